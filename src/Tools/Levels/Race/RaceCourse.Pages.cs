@@ -8,13 +8,7 @@ namespace Segno.Tools;
 // The pictures of the level, one after the other. Each shows the rival's lights in another way.
 internal sealed partial class RaceCourse
 {
-    // Scale of the rival's car where its lights are wider than an upright page.
-    private const float Near = 2.65f;
-
-    // Scale of the rival's lights where they are tiny.
-    private const float Far = 0.3f;
-
-    // Elevation in degrees of the place on the road where the rival stands at the start and at the finish.
+    // Elevation in degrees of the place where the rival overtakes and where it stands at the finish.
     private const float Horizon = -11;
 
     // Scale of a closed lamp.
@@ -46,10 +40,10 @@ internal sealed partial class RaceCourse
     // The rival's eyes hang over the road like a gate. They open with the first note, and the line drives through below them.
     private void Start()
     {
-        const float size = 1.9f, height = 5;
+        const float size = 1.75f, height = 5;
         var to = course.Phrase(2);
         var road = Road(0, to);
-        var gate = Size(road, size, OnRoad(course.Bar(4)) + new Vector3(0, height, 0));
+        var gate = Size(road, size, OnRoad(to) + new Vector3(0, height, 0));
         foreach (var lamp in gate.AddLamps(paints.Light).Children.ToArray()) lamp.Beats(GreenLight, course.Beat, 1, Closed, Ease.OutBack);
         MarkTheEdges(road, 0, to);
         // The pillars of the start end here.
@@ -93,7 +87,7 @@ internal sealed partial class RaceCourse
         mirror.Board(Ink.Shape(Ink.Round(new(0, 10.4f, 0), new(19, 9.6f, 0), new(24, 7, 0), new(24.4f, 1, 0), new(22, -8.6f, 0), new(17, -12, 0), new(0, -12.8f, 0),
             new(-17, -12, 0), new(-22, -8.6f, 0), new(-24.4f, 1, 0), new(-24, 7, 0), new(-19, 9.6f, 0), new(0, 10.4f, 0))), default, 1, 1, 0.01f, paints.Ink);
         MarkTheEdges(Road(from, to), from - 4, to);
-        Size(ComesNear(mirror, 1.6f, 14, 15, 16), Far, new(0, -0.7f, 0)).AddLamps(paints.Light);
+        Size(ComesNear(mirror, 1.6f, 14, 15, 16), 0.3f, new(0, -0.7f, 0)).AddLamps(paints.Light);
     }
 
     // The headlights are right behind the line, seen from above. Their beams are longer than the page.
@@ -101,7 +95,7 @@ internal sealed partial class RaceCourse
     {
         var (from, to) = (course.Bar(17), course.Phrase(4));
         var behind = course.Root.Part("Chaser", new(0, -Depth - 0.4f, 0));
-        behind.Add<LineCompanion>(static rival => (rival.LerpSpeed, rival.offset) = (new(2, 0, 60), new(0, -Depth - 0.6f, -18)));
+        behind.Add<LineCompanion>(static rival => (rival.LerpSpeed, rival.offset) = (new(2, 0, 60), new(0, -Depth - 0.6f, -15.5f)));
         var lamps = Page(behind, from, to).Part("Comes near", default).Rises(from, new(0, 0, -20), 2 * course.Beat, Ease.OutCubic)
             .Part("Steers", default, new(90, 0, 0)).Sways(from, 4 * course.Beat, 4, new(0, 0, 5));
         lamps.AddLamps(paints.Light);
@@ -140,9 +134,15 @@ internal sealed partial class RaceCourse
             bridge.Board(FormattableString.Invariant(
                 $"-{half},{deck} -19,{deck} -19,0 -16,0 -16,{deck} 16,{deck} 16,0 19,0 19,{deck} {half},{deck} {half},{deck + high} -{half},{deck + high}"),
                 default, 1, 1, 0.01f, i % 2 == 0 ? paints.Light : paints.Beam);
-            foreach (var x in new[] { -40, -24, -8, 8, 24, 40 })
+            // Each arrow stands beside the number of the lane.
+            foreach (var x in new[] { -40, -8, 24 })
+            {
                 bridge.Board(i % 2 == 0 ? "-1.2,-1 0,0.2 1.2,-1 1.2,0 0,1.2 -1.2,0" : "-0.4,1 0.4,1 0.4,0 1.1,0 0,-1.1 -1.1,0 -0.4,0",
                     new(x, deck + high / 2, -0.2f), 2.4f, 2.4f, 0.01f, paints.Page);
+                var number = bridge.Part("Number", new(x + 16, deck + 1.2f, -0.2f));
+                number.Transform.LocalScale = new(1.7f, 1.7f, 0.01f);
+                number.Neon("0.7,1.5 -0.7,1.5 -0.7,2.7 0.7,2.7 0.7,0 -0.7,0", default, 0.6f, paints.Page);
+            }
         }
     }
 
@@ -157,7 +157,8 @@ internal sealed partial class RaceCourse
         {
             // The line stays in the opening while the arch is between the camera and the line.
             road.Part("Arch", OnRoad(time) with { X = OnRoad(time + 2).X }).Board(FormattableString.Invariant(
-                $"-{outer},0 -{half},0 -{half},{high - cut} {cut - half},{high} {half - cut},{high} {half},{high - cut} {half},0 {outer},0 {outer},{outer} -{outer},{outer}"),
+                $"-{outer},0 -{half},0 -{half},{high - cut} {cut - half},{high} {half - cut},{high} {half},{high - cut} {half},0 ") +
+                FormattableString.Invariant($"{outer},0 {outer},{outer} -{outer},{outer}"),
                 default, 1, 1, 0.01f, i % 2 == 0 ? paints.Ink : paints.Page);
         }
     }
@@ -180,10 +181,10 @@ internal sealed partial class RaceCourse
     // The rival overtakes. Its tail lights race away to the horizon, and leave two streaks on the road.
     private void Overtake()
     {
-        const float seconds = 1.8f, height = -8.8f, share = 0.4f;
+        const float size = 2.65f, seconds = 1.8f, height = -8.8f, share = 0.4f;
         var (from, to) = (course.Bar(41), course.Phrase(7));
         var rival = Page(sky, from, to).Part("Drives off", At(0, 0) + new Vector3(0, height, 0)).Swells(from, seconds, 1, new(share), Ease.InOutCubic);
-        Size(rival, Near, new(0, At(0, Horizon).Y - height, 0)).AddLamps(paints.Light);
+        Size(rival, size, new(0, At(0, Horizon).Y - height, 0)).AddLamps(paints.Light);
         var road = Page(course.Root, from, to, new(course.Way.MeanX(course.Beats(from, to)), -Depth, CourseWay.Ahead(from)));
         foreach (var side in new[] { -1, 1 })
             road.Part("Streak", new(11 * side, 0, -20)).Flows(from, seconds, ease: Ease.InCubic)
@@ -193,7 +194,7 @@ internal sealed partial class RaceCourse
     // The page turns light, and the car around the two lights becomes visible. It comes nearer until it fills the page.
     private void BreakTheDay()
     {
-        const float step = 1.12f, first = 1.9f / (step * step * step);
+        const float step = 1.12f, first = 2 / (step * step * step);
         var from = course.Phrase(7);
         var car = Size(ComesNear(Page(sky, from, course.Song.End + 60, At(0, Horizon)), step, 46, 47, 47.5), first);
         car.AddBody(paints.Ink, paints.Page);

@@ -8,7 +8,7 @@ internal static class RaceModel
 {
     public static void Build(MenuModel model)
     {
-        const float size = 0.24f, back = 1.3f;
+        const float size = 0.2f, back = 1.3f;
         const string pink = "#FF3A70", black = "#12101A";
         model.Add("Cube", pink, new(0, -0.2f, 0), new(5.4f, 0.4f, 5.4f));
         model.AddWay(black, new(1.9f, 0, -2.1f), new(0.5f, 0, -2.1f), new(0.5f, 0, -0.6f), new(-0.6f, 0, -0.6f));

@@ -35,7 +35,8 @@ internal static class Rival
     public static void AddBody(this SceneObject piece, Material body, Material gap)
     {
         // The ends of the wing rise like horns.
-        Add(0, body, [.. Curve(new(0, 11.9f), new(6, 12), new(10.4f, 13), new(13.6f, 15.8f)), .. Curve(new(13.2f, 12.8f), new(11.4f, 10.9f), new(6, 10.3f), new(0, 10.2f))]);
+        Add(0, body, [.. Curve(new(0, 11.9f), new(6, 12), new(10.4f, 13), new(13.6f, 15.8f)),
+            .. Curve(new(13.2f, 12.8f), new(11.4f, 10.9f), new(6, 10.3f), new(0, 10.2f))]);
         // The shoulders are higher than the lamps.
         Add(1, body, [new(0, 11.2f), .. Curve(new(3.2f, 11.1f), new(4.8f, 10.3f), new(7.4f, 7.8f)),
             .. Curve(new(8.2f, 7.7f), new(10.6f, 8.3f), new(12.6f, 7), new(13.3f, 4), new(13.2f, 0.6f), new(12.8f, -2)), new(9, -2), new(8.6f, -0.8f), new(0, -0.8f)]);

@@ -13,7 +13,8 @@ internal static class PieceOutlines
     [
         new(0.62f, 0), new(0.62f, 0.14f), new(0.5f, 0.2f), .. Curve(new(0.5f, 0.28f), new(0.28f, 0.54f), new(0.2f, 0.96f)), new(0.4f, 1), new(0.4f, 1.1f), new(0.2f, 1.14f),
         // The head is round.
-        .. Enumerable.Range(0, 25).Select(static step => MathF.SinCos((-50 + 5.6f * step) * MathF.PI / 180)).Select(static way => new Vector2(0.37f * way.Cos, 1.45f + 0.37f * way.Sin)),
+        .. Enumerable.Range(0, 25).Select(static step => MathF.SinCos((-50 + 5.6f * step) * MathF.PI / 180))
+            .Select(static way => new Vector2(0.37f * way.Cos, 1.45f + 0.37f * way.Sin)),
     ];
     private static readonly Vector2[] king =
     [

@@ -5,8 +5,8 @@ using Segno.Game;
 namespace Segno.Tools;
 
 /// <summary>
-/// Printed pictures of a chess war in black, white and red, one behind the other. A king fights against a pawn, and the other pieces fall. At the end a pawn casts the
-/// king's shadow.
+/// Printed pictures of a chess war in black, white and red, one behind the other. A king fights against a pawn, and the other pieces fall. At the end a
+/// pawn casts the king's shadow.
 /// </summary>
 internal sealed partial class TheWarCourse
 {
