@@ -14,8 +14,8 @@ internal sealed partial class DespacitoCourse
     // The height of the camera above the path. Whatever is as high as the camera is seen at the horizon.
     private static readonly float Eye = 0.5f + Distance * StageObjects.CameraPlace.Length() * MathF.Sin((StageObjects.CameraAngles.X + Tilt) * Maths.Radians);
 
-    // The height of the camera after the last note, when it moves back.
-    private const float LastEye = 20.6f;
+    // The height to which the camera rises after the last note, and the duration of this movement in seconds.
+    private const float LastEye = 23.4f, LastMove = 1.9f;
 
     // Stretches the distances between the layers of a drawing, because distant layers would flicker.
     private const float LayerScale = 4;
@@ -158,7 +158,7 @@ internal sealed partial class DespacitoCourse
         var place = course.On(end).Place + new Vector3(0, -Depth, 12);
         // The whale grows as much as the camera rises, so that the horizon still separates its two colours.
         var whale = sea.Part("Whale", place - rise * notes.Length).Steps(rise, notes).Part("Size", default)
-            .Swells(end, 0.3f, 1, new((LastEye + Depth) / (Eye + Depth)), Ease.OutBack);
+            .Swells(end, LastMove, 1, new((LastEye + Depth) / (Eye + Depth)));
         var head = whale.Part("Head", default);
         Print(head, HeadSize, WhaleOutlines.OpenHead);
         foreach (var side in new[] { -1, 1 })
@@ -178,10 +178,10 @@ internal sealed partial class DespacitoCourse
         lips.Draw(3, paints.Both, WhaleOutlines.Mouth);
         lips.Draw(4, paints.Light, WhaleOutlines.Smile);
         // The dark inside of the mouth has a floor and a back, so that the path runs into it.
-        const float depth = 30;
-        var inside = sea.Part("Inside", place).Rises(end, new(0, -60, 0), Cut);
-        inside.Solid("Plane", new(0, 0.1f, depth / 2), new(30 * HeadSize, 0.001f, depth), paints.Ink);
-        inside.Part("Back", new(0, 0, depth)).Draw(0, paints.Ink, "-17,0 17,0 17,24 -17,24");
+        const float depth = 16;
+        var inside = whale.Part("Inside", default).Rises(end, new(0, -60, 0), Cut);
+        inside.Solid("Plane", new(0, 0.1f, depth / 2), new(28, 0.001f, depth), paints.Ink);
+        inside.Part("Back", new(0, 0, depth)).Draw(0, paints.Ink, "-14,0 14,0 14,13 -14,13");
         for (var i = -7; i <= 7; i++) head.Part("Baleen", default).Comes(end, default, Cut).Draw(-1, paints.Light, WhaleOutlines.Baleen(i));
         Caller.Draw(whale.Part("Man", ManPlace + rise * notes.Length), ManSize, paints.Ink);
         AddIslands(sea, (end + 12, -105, 1.6f, SeaOutlines.Hump), (end + 20, 130, 1.8f, SeaOutlines.Hump));
