@@ -4,8 +4,8 @@ namespace Segno.Tools;
 
 /// <summary>
 /// The board game level's song, with twelve eighths in a bar. One sentence of five bars returns above its own bass, and only its end changes: the oboe plays
-/// it first, then the strings, and at last everyone. Twice, an answer takes its place, which rises by a semitone where the sentence sinks, and shares the
-/// four blows of its third bar. Once, a lone trumpet plays the sentence, and the note that always sinks stays.
+/// it first, then the strings, and at last everyone. Once, an answer takes its place, which rises by a semitone where the sentence sinks, and shares the
+/// four blows of its third bar. Once, a tune of peace is heard in major. Once, a lone trumpet plays the sentence, and the note that always sinks stays.
 /// </summary>
 public sealed class TheWarSong
 {
@@ -26,6 +26,11 @@ public sealed class TheWarSong
 
     // The answer to the cry.
     private const string Reply = "r/4. g4 d5/2. | eb5/2. c/4 bb4/8 ab/4.";
+
+    // A tune of peace in B flat major, with a bass of its own. It is heard once.
+    private const string Peace = "r/4. bb4 eb5 g | f/2. d/4 eb/8 f/4. | g/4. eb a4/4 c5/8 eb/4. | d/2. bb4/4. c5 | d/2. f#";
+    private const string PeaceGround = "eb3/2. eb/4. g | d/2. bb2 | c3 f2 | bb/2. a/4. g | d3/2. d2";
+    private const string PeaceChords = "Eb | Bb/D | Cm7 Cm7 Cm7 F7 | Bb Bb Bb Gm | D7";
 
     // The last note of the blows lasts until the sigh begins.
     private const string Sentence = $"{Cry} | {Blows}+4. {Sigh}";
@@ -68,7 +73,11 @@ public sealed class TheWarSong
         // The bass falls silent for half a bar before the trumpet begins.
         // While the trumpet's note stays, the bass stops.
         for (var bar = 3; bar < 33; bar += SentenceBars)
-            Lay(bar, bar == 23 ? Ground.Replace("d2", "r") : bar == 28 ? Ground.Replace("ab2/1.", "ab2/2. r") : Ground, $"{FallChords} | {RiseChords}");
+        {
+            if (bar == 13) Lay(bar, PeaceGround, PeaceChords);
+            else Lay(bar, bar == 23 ? Ground.Replace("d2", "r") : bar == 28 ? Ground.Replace("ab2/1.", "ab2/2. r") : Ground, $"{FallChords} | {RiseChords}");
+        }
+
         Lay(33, Fall, FallChords);
 
         void Lay(int bar, string ground, string chords)
@@ -87,9 +96,9 @@ public sealed class TheWarSong
         Ripple(8, 0.44);
         strings.Play(8, Below, 0.56);
 
-        // The strings answer, and their sighs rise to the next cry.
-        PlayGround(13, Ground, 0.66);
-        strings.Play(13, $"{Reply} | {Blows} | r/4. bb4/4 c5/8 c/4 d/8 d/4 eb/8 | d/2. f#", 0.8).Play(15, Blows, 0.8, shift: -12);
+        oboe.Play(13, Peace, 0.84);
+        strings.Play(13, Peace, 0.6, shift: -12);
+        harpsichord.Broken(13, 5, "..12.1..12.1", 0.56, "bb3");
     }
 
     private void Storm()
@@ -143,9 +152,9 @@ public sealed class TheWarSong
     private void BeatTheDrums()
     {
         // The drums join the blows, except for the trumpet's.
-        foreach (var bar in new[] { 5, 10, 15, 20, 25, 35 }) drums.Hits(bar, 1, LowTom, "x.x.x.x.....", bar < 20 ? 0.5 : 0.7);
+        foreach (var bar in new[] { 5, 10, 20, 25, 35 }) drums.Hits(bar, 1, LowTom, "x.x.x.x.....", bar < 20 ? 0.5 : 0.7);
         drums.Hits(3, 2, LowTom, "x.....x.....", 0.4).Hits(6, 4, LowTom, "x.....x..o..", 0.42).Hits(11, 2, LowTom, "x.....x..o.. | x..x..x..x..", 0.44);
-        drums.Hits(16, 1, LowTom, "x.....x..x..", 0.5).Hits(17, 1, MidTom, "ooooooxxxxxx", 0.6).Hits(32, 1, MidTom, "ooooooxxxxxx", 0.6);
+        drums.Hits(17, 1, MidTom, "ooooooxxxxxx", 0.6).Hits(32, 1, MidTom, "ooooooxxxxxx", 0.6);
         drums.Hits(18, 2, Snare, "x..x.ox..xoo", 0.5).Hits(21, 4, Snare, "x..x.ox..xoo", 0.5).Hits(33, 2, Snare, "x..x.ox..xoo", 0.55);
         foreach (var bar in new[] { 18, 23, 33, 36 }) drums.Add(song.Bar(bar), Notation.Beat, Crash, 0.6);
         const string roll = "d3/8 d d d d d d d d d d d";
@@ -167,7 +176,7 @@ public sealed class TheWarSong
         song.Tap(1, "......x..... | x.....x.....");
         song.Tap(3, "x.....x..o.. | x.....x..x.. | x.x.x.x..... | ...x..x..x.. | x.....x.....");
         song.Tap(8, "x..g..x..o.. | x.....x..x.. | x.x.x.x..... | ...x..x..x.. | x..g..x.....");
-        song.Tap(13, "......x..o.. | x........... | x.x.x.x..... | x.....x..x.. | x.....x.....");
+        song.Tap(13, "......x..o.. | x.....x..... | x..x..x..x.. | x.....x..x.. | x.....x.....");
         song.Tap(18, "x..g..x..... | x.....x..x.. | x.x.x.x..... | ...x..x..x.. | x..g..x.....");
         song.Tap(23, "x.....x..... | x..g..x..... | x.x.x.x..... | x.....x..o.. | x...........");
         song.Tap(28, "......x..... | x.....x..x.. | x.x.x.x..... | ...x..x..x.. | x..g..x.....");
