@@ -30,10 +30,15 @@ internal sealed partial class ChinaCourse
     // Dancers stand on both sides of the path while the page is visible. Each one jumps with the tap beside it.
     private void LineTheWay(int from, int to)
     {
-        const float size = 0.4f, height = 12 * size;
+        const float size = 0.48f, height = 12 * size;
+        // Seconds between two dancers at least.
+        const double apart = 0.8;
         var (comes, goes) = (Change(course.Bar(from)), Change(course.Bar(to)));
-        foreach (var (i, time) in course.Song.Taps.Where(tap => tap > comes + 0.5 && tap < goes + 2).Index())
+        var (i, last) = (0, comes);
+        foreach (var time in course.Song.Taps.Where(tap => tap < goes + 2))
         {
+            if (time < last + apart) continue;
+            (i, last) = (i + 1, time);
             var dancer = new SceneObject("Dancer");
             dancer.Part("Goes", default, new(20, 0, 0)).Shrinks(goes, new(0.01f), CrystalPage.Cut).Part("Comes", default).Grows(Math.Max(comes, time - 2 * Lead), 0.2f)
                 .Answers([new(time, 60, 1)], static jump => (jump.move, jump.release) = (new(0, 1.6f, 0), 0.35f))
@@ -69,7 +74,7 @@ internal sealed partial class ChinaCourse
             dragon.Part("Foot", new(x, 2.2f, 0)).Answers(Taps(from, tail, i % 2), static step => (step.move, step.release) = (new(0, 1.5f, 0), 0.3f))
                 .Sized(0.38f).Cut(Foot, paints.Cut);
         dragon.Part("Flames", new(-11.6f, 4.8f, 0), new(0, 0, 76)).Sways(course.Bar(from), course.Beat, 2 * 4 * (to - from), new(0, 0, 8)).Sized(0.42f).Cut(Flames, paints.Cut);
-        dragon.AddBody(paints.Cut, 3, PaperCut.Read("-11.8,4.6,0.9 -8,3.4,1.7 -4,3.6,2.6 0,5.6,3.4 5,7,4.2 11,6.6,4.4 18,7.4,4.4 25,7,4.4 32,7,4.4 40,8,4.4"));
+        dragon.AddBody(paints.Cut, 3, PaperCut.Read("-11.8,4.6,0.9 -8,3.4,1.7 -4,3.6,2.6 0,5.6,3.4 5,7,4.2 11,6.6,4.4 18,7.4,4.4 25,7,4.4 34,7.4,4.4"));
     }
 
     // The belly passes below the path, from one edge of the page to the other.
@@ -111,7 +116,7 @@ internal sealed partial class ChinaCourse
         var page = Page(21, 25);
         page.Part("Neck", new(0, 3.4f, 0)).Steps(new(0, -0.7f, 0), Bars(22, 25))
             .AddBody(paints.Cut, 0, PaperCut.Read("-15,16,4.6 -10.4,8,4.6 -5,4.2,4.5 0,3.6,4.4 5,5,4.3 9,9,4.2 12,16,4.2"));
-        AddDancer(page, 21, 25, 0.6f, Horizon, 2.2f);
+        AddDancer(page, 21, 25, -3.4f, Horizon, 2.2f);
     }
 
     // The path runs into the dragon's mouth. The face comes nearer with the bars.
@@ -133,8 +138,8 @@ internal sealed partial class ChinaCourse
     // The dragon turns around the path with the beats.
     private void CircleThePath()
     {
-        var page = Page(41, 47);
-        var ring = page.Part("Ring", new(2, -0.4f, 0)).Ticks(course.Bar(41), course.Beat, 24, new(0, 0, -15));
+        var page = Page(41, 45);
+        var ring = page.Part("Ring", new(2, -0.4f, 0)).Ticks(course.Bar(41), course.Beat, 16, new(0, 0, -18));
         // The body becomes wider from the tail on.
         ring.AddBody(paints.Cut, 0, [.. Bend(7.9f, 3.9f, 400, 90).Select(static (place, i) => place with { Z = Math.Min(place.Z, 0.5f + 0.12f * i) })]);
         ring.Part("Head", new(0, 7.9f, 0)).Sized(0.46f, isMirrored: true).Cut(Head, paints.Cut, 2);

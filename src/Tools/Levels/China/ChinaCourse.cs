@@ -45,10 +45,11 @@ internal sealed partial class ChinaCourse
         RaiseTheBack(25, 27);
         PassBelow(27, 29, isLeft: true);
         WalkBy(29, 31, 33);
-        foreach (var (from, to) in new[] { (5, 7), (9, 13), (15, 19), (25, 27), (29, 33) }) LineTheWay(from, to);
+        foreach (var (from, to) in new[] { (5, 7), (9, 13), (15, 19), (25, 27), (29, 33), (45, 47) }) LineTheWay(from, to);
         OpenTheMouth();
         Bow();
         CircleThePath();
+        WalkBy(45, 47, 47, 0.9f, isLeft: true);
         ShowAll();
     }
 
@@ -77,7 +78,7 @@ internal sealed partial class ChinaCourse
         {
             (3, new(-24, 0, 0), 2), (7, new(28, 0, 0), 2.2f), (9, new(-24, -8, 0), 2), (13, new(-26, 0, 0), 2), (17, new(-24, 10, 0), 2),
             (19, new(26, 0, 0), 2.2f), (21, new(-24, -8, 0), 2), (25, new(-26, 8, 0), 2), (27, new(28, 0, 0), 2.2f), (29, new(-25, 0, 0), 2),
-            (33, new(-24, 0, 0), 2), (37, new(-24, 8, 0), 2), (41, new(24, 0, 0), 2.3f), (47, new(-26, 0, 0), 2.1f),
+            (33, new(-24, 0, 0), 2), (37, new(-24, 8, 0), 2), (41, new(24, 0, 0), 2.3f), (45, new(-26, 0, 0), 2), (47, new(-26, 0, 0), 2.1f),
         })
             course.Turn(course.Bar(bar) - 0.2, angles, ViewTurn, distance);
     }

@@ -10,7 +10,7 @@ internal static class ChinaModel
     public static void Build(MenuModel model)
     {
         var (gold, red) = (model.Paint("#FFC42E", Shaders.Unlit), model.Paint("#D9161F", Shaders.Unlit));
-        var colors = new CutColors(gold, red, red);
+        var colors = new CutColors(gold, red);
         model.Add("Cube", "#FFF8EC", new(0, 0.2f, 0), new(5.4f, 0.5f, 5.4f));
         model.AddWay("#3A0612", new(-2.2f, 0.46f, -1.9f), new(-0.2f, 0.46f, -1.9f), new(-0.2f, 0.46f, -0.7f), new(2, 0.46f, -0.7f));
         // The head faces the player.

@@ -11,14 +11,13 @@ internal sealed class ChinaPaints : Paints
     public ChinaPaints()
     {
         Page = Own("Page", static look => look.Ground, Shaders.Far);
-        var (paper, ink) = (Own("Paper", static look => look.Accent, Shaders.Far), Own("Ink", static look => look.Path, Shaders.Far));
-        Cut = new(paper, Page, ink);
+        Cut = new(Own("Paper", static look => look.Accent, Shaders.Far), Page);
     }
 
     /// <summary>The colour of the page.</summary>
     public Material Page { get; }
 
-    /// <summary>The colours of the shapes on the page. The ink has the colour of the path.</summary>
+    /// <summary>The colours of the shapes on the page.</summary>
     public CutColors Cut { get; }
 
     public IReadOnlyList<ColorSet> Phrases =>

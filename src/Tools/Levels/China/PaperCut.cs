@@ -10,18 +10,18 @@ namespace Segno.Tools;
 internal static class PaperCut
 {
     /// <summary>
-    /// Adds the shapes of a drawing. Each shape begins with the letter of its colour: `p` is paper, `h` is a hole in the paper, and `i` is ink. The points
+    /// Adds the shapes of a drawing. Each shape begins with the letter of its colour: `p` is paper, and `h` is a hole in the paper. The points
     /// "x,y x,y" follow, which a smooth edge connects. The point after a semicolon is a sharp corner. The points "x,y,width" after a tilde are the middle
     /// line of a stroke. Each shape covers the shapes of another colour before it.
     /// </summary>
     public static SceneObject Cut(this SceneObject part, string drawing, CutColors colors, int layer = 0)
     {
         var last = drawing[0];
-        foreach (var shape in Regex.Split(drawing, "(?=[phi])").Where(static shape => shape.Length > 0))
+        foreach (var shape in Regex.Split(drawing, "(?=[ph])").Where(static shape => shape.Length > 0))
         {
             if (shape[0] != last) layer++;
             last = shape[0];
-            var paint = last switch { 'p' => colors.Paper, 'h' => colors.Hole, _ => colors.Ink };
+            var paint = last == 'p' ? colors.Paper : colors.Hole;
             part.Draw(layer, paint, shape[1] == '~' ? Ink.Stroke(Read(shape[2..])) : Edge(shape[1..]));
         }
 
@@ -67,5 +67,5 @@ internal static class PaperCut
         })];
 }
 
-/// <summary>The colours of a papercut: the paper, the holes in it, and the ink.</summary>
-internal sealed record CutColors(Material Paper, Material Hole, Material Ink);
+/// <summary>The colours of a papercut: the paper, and the holes in it.</summary>
+internal sealed record CutColors(Material Paper, Material Hole);

@@ -15,8 +15,8 @@ internal sealed partial class PlayerGudieCourse
     // The corners of a house that is drawn without lifting the pencil.
     private static readonly (float X, float Y)[] House = [(-4.4f, -4), (-4.4f, 2), (0, 5.2f), (4.4f, 2), (-4.4f, 2), (4.4f, -4), (4.4f, 2), (-4.4f, -4), (4.4f, -4)];
 
-    // A star with five points, two units wide.
-    private static readonly string Star = Ink.Shape(Enumerable.Range(0, 10).Select(static i => (Far: i % 2 == 0 ? 1 : 0.45f, Angle: MathF.Tau * i / 10))
+    // A star with five points.
+    private static readonly string Star = Ink.Shape(Enumerable.Range(0, 10).Select(static i => (Far: i % 2 == 0 ? 0.7f : 0.32f, Angle: MathF.Tau * i / 10))
         .Select(static corner => corner.Far * new Vector2(MathF.Cos(corner.Angle), MathF.Sin(corner.Angle))));
 
     // Adds a page that is visible from the start of one bar to the start of another. The last page stays.
@@ -127,7 +127,7 @@ internal sealed partial class PlayerGudieCourse
             house.DrawLine(4, paints.Pencil, taps[i / 2] + i % 2 * 0.5 * beat, 0.5 * beat, Line(0.6f, House[i], House[i + 1]));
         house.Scribble(3, paints.Crayon, course.Bar(18) + beat, 2 * beat, 0.8f, new(-4.4f, 2), new(4.4f, 2), new(0, 5.2f));
         AddTinySnail(house, new(0, 5.4f), 0.8f).Lands(course.Bar(18), 6, 0.3f);
-        foreach (var (i, time) in course.Beats(course.Bar(16) + 1, course.Bar(21) + 2, every: 3).Index()) AddNeighbour(i, time);
+        foreach (var (i, time) in course.Beats(course.Bar(16) + 1, course.Bar(19.5), every: 3).Index()) AddNeighbour(i, time);
     }
 
     // Adds a small house beside the path.
