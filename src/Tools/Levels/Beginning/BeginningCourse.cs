@@ -66,7 +66,7 @@ internal sealed partial class BeginningCourse
         foreach (var (phrase, angles, distance) in new (int, Vector3, float)[]
         {
             (2, new(28, 0, 0), 2.2f), (3, new(-25, 0, 0), 1.9f), (4, new(-25, 14, 0), 2), (5, new(10, -16, 0), 2.1f), (6, new(26, 0, 0), 2.2f),
-            (7, new(-22, 0, 0), 1.8f), (8, new(-12, 18, 0), 1.9f), (9, new(26, 0, 0), 2.3f), (10, new(-24, 20, 0), 2.5f),
+            (7, new(-22, 0, 0), 1.8f), (8, new(-12, 18, 0), 1.9f), (9, new(26, 0, 0), 2.3f), (10, new(-24, 20, 0), 2.75f),
         })
             course.Turn(course.Phrase(phrase) - 0.2, angles, ViewTurn, distance);
         course.StepBack(course.Song.End, 3, 1.5f);
