@@ -48,7 +48,8 @@ public sealed class DespacitoSong
         return script.song;
     }
 
-    // Below the answers, each chord is a third lower than the one before, from F in bar 2 to B flat minor in bar 16. In bars 19 to 26, the bass rises.
+    // The chords below the answers sink by thirds, from F in bar 2 to B flat minor in bar 16. Only D flat, in bar 15, has no answer. When the crowd sings the
+    // tune in bars 19 to 22, the bass rises instead.
     private void WriteHarmony()
     {
         song.Harmony.Write(song.Bar(1), "F | F | F | Dm | Dm/C | Bb | F7/Eb | Bb/D C7/Bb | Dm/A A7 | D7 Gm7");
@@ -59,14 +60,15 @@ public sealed class DespacitoSong
         bass.Play(7, "eb2/8. eb c/8 eb/2 | d/8. d f1/8 bb/2 | a/8. a f/8 a/4. c#2/8 | d/8. d f#1/8 g/2", 0.84);
         bass.Play(11, "r/2 eb2/4. d/8 | c/8. c g1/8 c2/4. bb1/8 | ab/2 ab/4. g/8 | f/8. f c2/8 f1/4. c2/8", 0.84);
         bass.Play(15, "db2/8. db ab1/8 db2/4. c/8 | bb1/8. bb f/8 bb/2", 0.84);
-        bass.Play(19, "f1/2. c2/4 | a1/1 | bb/8. bb f/8 bb/2 | c2/8. c g1/8 c2/4. d/8", 0.84);
+        bass.Play(19, "f1/2 c2 | a1/1 | bb/8. bb f/8 bb/2 | c2/8. c g1/8 c2/4. d/8", 0.84);
         bass.Play(23, "eb2/8. eb c/8 eb/2 | d/8. d f1/8 bb/2 | a/8. a f/8 bb/2 | c2/8. c g1/8 f/2 | d2/2 bb1 | f/1", 0.84);
     }
 
     // Plays short chords below the caller, and holds a chord below each answer.
     private void Accompany()
     {
-        const string moves = ".x.x.x.x", waits = ".x.xx---", answer = "....x---", pair = $"{moves} | {waits}", line = $"{pair} | {pair} | {moves} | {moves} | {moves} | {waits}";
+        const string moves = ".x.x.x.x", waits = ".x.xx---", answer = "....x---";
+        const string pair = $"{moves} | {waits}", line = $"{pair} | {pair} | {moves} | {moves} | {moves} | {waits}";
         organ.Chords(1, 16, $"{answer} | {waits} | {line} | {waits} | {answer} | {answer} | {answer} | {pair}", 0.6, "f3");
         organ.Chords(23, 5, $"{moves} | {moves} | {moves} | {waits} | x---x---", 0.6, "f3").Play(28, "a3&c4/1", 0.6);
     }
@@ -100,12 +102,16 @@ public sealed class DespacitoSong
     {
         steel.Play(11, "eb6/4. g5/8 r/2 | g4/4. bb3/8 r/2 | c6/16 eb5 f ab bb c6/8. r/2", 0.84);
         steel.Play(15, "ab5/4. c/8 db/8. f g/8 | ab/2 r", 0.92);
-        foreach (var bar in new[] { 11, 12, 13, 14, 16 }) Answer(bar + 0.5);
+        // The women answer the high call, and the crowd's lowest voices the low one.
+        harmonica.Play(11.5, $"{Word} r/2", 0.8, 12);
+        Sing(12.5, $"{Word} r/2", -12);
+        foreach (var bar in new[] { 11.5, 12.5 }) Clap(bar);
+        foreach (var bar in new[] { 13.5, 14.5, 16.5 }) Answer(bar);
         steel.Play(17, $"{Word} r/2 | c5/8 f/4 f/8+2", 0.95);
     }
 
-    // The crowd sings the tune, and the caller answers: first in its rests, then also during its long notes. The tune ends with the three notes. Only their last
-    // repetition has another third note: the first one of the tune.
+    // The crowd sings the tune, and the caller answers: first in its rests, then also during its long notes. At the very end, the last of the three notes
+    // changes once: everybody sings the first note of the tune instead.
     private void ChangePlaces()
     {
         Sing(19, Tune, -12);
@@ -131,7 +137,7 @@ public sealed class DespacitoSong
         Clap(bar);
     }
 
-    private void Clap(double bar) => drums.Hits(bar, 1, Drum.Clap, "xx.x....", 0.6);
+    private void Clap(double bar) => drums.Hits(bar, 1, Drum.Clap, "xx.x....", 0.72);
 
     // Men and women sing an octave apart.
     private void Sing(double bar, string notes, int shift = 0)
