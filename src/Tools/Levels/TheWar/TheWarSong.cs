@@ -97,8 +97,9 @@ public sealed class TheWarSong
         strings.Play(8, Below, 0.56);
 
         oboe.Play(13, Peace, 0.84);
-        strings.Play(13, Peace, 0.6, shift: -12);
-        harpsichord.Broken(13, 5, "..12.1..12.1", 0.56, "bb3");
+        strings.Play(13, Peace, 0.5, shift: -12);
+        harpsichord.Play(13, Peace, 0.6);
+        harpsichord.Broken(13, 5, "..1..1..1..1", 0.5, "bb3");
     }
 
     private void Storm()
