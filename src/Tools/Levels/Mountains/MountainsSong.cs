@@ -1,22 +1,23 @@
 namespace Segno.Tools;
 
 /// <summary>
-/// The mountain level's song. A horn leaps for the octave, lands a semitone below, and falls. Each key lies a semitone above the last one, so the horn always
-/// reaches the note that it missed before, and misses the next one. In bar 41, it reaches the octave, and everybody else is silent. The last bars return
-/// to the horn's first leap, and its last note is the one that was missing in bar 2.
+/// The mountain level's song: a polka, and a horn that leaps for the octave, lands a semitone below, and falls. The polka has phrases of three, three and two
+/// bars, and fits the horn's call. It sounds whole in bars 10 and 32. In bar 18, the call is its bass. In bar 36, the horn misses e5. In bar 41, it reaches
+/// e5, and everybody else is silent. In the last bars, the polka's last step up is the semitone that the horn missed in bar 2.
 /// </summary>
 public sealed class MountainsSong
 {
-    // The horn's call and the fast tune of the slope, both in A minor. Other keys transpose them.
-    private const string RunUp = "a3/4. e4 a3/4>", Miss = "g#4/2 g#/4. r/8", Fall = "e4/4 c b3/2";
-    private const string Call = $"{RunUp} | {Miss} | {Fall}";
-    private const string Turn = "d5/8 d c b4 d5/4 g#4", Slope = $"e5/8 e d c e/4 a4 | {Turn} | c5/4. a4 f/4 | eb4/2 r/4 a3";
+    // The horn's call in A minor and in A major. Other keys transpose the call and the polka.
+    private const string RunUp = "a3/4. e4 a3/4>", Miss = "g#4/2 g#/4. r/8";
+    private const string Call = $"{RunUp} | {Miss} | e4/4 c b3/2", BrightCall = $"{RunUp} | {Miss} | e4/4 c# b3/2";
 
-    // The bass of the call. At its end, it either leads back to the same key, or stays on f, which leads to the next key.
-    private const string Home = "e2/2. d3/4 | c3/4 d e2/2", Higher = "e2/2. d3/4 | c3/4 f2 f/2>";
+    // The polka. Its first phrase is in A minor, its second one in C major, and its last one starts like the first and ends.
+    private const string First = "e5/8 e d c e/4 a4 | d5/8 d c b4 d5/4 g#4 | c5/4 a4 e5/2", Rise = "g5/8 g f e> g/4 c5 | b4/8 c5 d e f/4 d";
+    private const string Second = $"{Rise} | e5/4 c a f", Last = "e5/8 e d c b4/4 g#";
 
-    // The bass of the call in bar 32, which begins two keys too low and has to leap up.
-    private const string Slip = "e2/2. d3/4 | c3/4 f2 g/2>";
+    // The bass of the polka.
+    private const string FirstBass = "a2/4 e a c3 | b2/4 e b e | a2/4 f e/2", RiseBass = "c3/4 g2 c3 e2 | g2/4 b g b";
+    private const string SecondBass = $"{RiseBass} | c3/4 a2 f d", LastBass = "e2/4 a e e";
 
     private readonly Song song = new("Mountains", 126, "a b c d e f g") { Hall = 2.6, Ring = 5 };
     private readonly Voice horn, clarinet, strings, marimba, plucked, glockenspiel, bass, kick, drums;
@@ -28,8 +29,8 @@ public sealed class MountainsSong
         strings = song.Add(new Voice(song, "strings", FontInstrument.Strings) { Level = -3, Pan = -0.15, Room = 0.35, LowCut = 150 });
         marimba = song.Add(new Voice(song, "marimba", FontInstrument.Marimba) { Level = -1, Pan = -0.2, Room = 0.2, LowCut = 90 });
         plucked = song.Add(new Voice(song, "plucked strings", FontInstrument.Pizzicato) { Level = -8, Pan = 0.3, Room = 0.25, LowCut = 120 });
-        glockenspiel = song.Add(new Voice(song, "glockenspiel", FontInstrument.Glockenspiel) { Level = -5, Pan = 0.35, Room = 0.45, LowCut = 500 });
-        bass = song.Add(new Voice(song, "bass", FontInstrument.Tuba) { Level = 0, Room = 0.06, LowCut = 35, Duck = 0.2 });
+        glockenspiel = song.Add(new Voice(song, "glockenspiel", FontInstrument.Glockenspiel) { Level = -2, Pan = 0.35, Room = 0.45, LowCut = 500 });
+        bass = song.Add(new Voice(song, "bass", FontInstrument.Tuba) { Level = 1, Room = 0.06, LowCut = 35, Duck = 0.2 });
         kick = song.Add(new Voice(song, "kick", new SynthInstrument(Patch.Kick)) { Level = -1, Room = 0.03, LowCut = 30, Looseness = 0 });
         drums = song.Add(new Voice(song, "drums", FontInstrument.Drums) { Level = -7, Room = 0.14, LowCut = 90, Looseness = 2 });
     }
@@ -48,93 +49,88 @@ public sealed class MountainsSong
 
     private void Harmonise()
     {
-        song.Harmony.Write(song.Bar(1), "Am | E7 | Am Am E7 E7 | Am Am/G | E7 | Am/C F F7 F7 | Bbm Bbm/Ab | F7 | Bbm/Db Gb Gb7 Gb7");
-        song.Harmony.Write(song.Bar(10), "Bm Bm/A | F#7 | Bm/D Em7 F#7 F#7 | Bm | Bm | F#7/A# | G | G7");
-        song.Harmony.Write(song.Bar(18), "Cm Cm/Bb | G7 | Cm/Eb Fm7 G7 G7 | Cm | G7/B | Ab | Ab7");
-        song.Harmony.Write(song.Bar(25), "C#m | G#7 | C#m/E F#m7 G#7 G#7 | C#m | D/F# | A | G7");
-        song.Harmony.Write(song.Bar(32), "Cm Cm/Bb | G7 | Cm/Eb Ab Bb7 Bb7 | Ebm Ebm/Db | Bb7 | Ebm/Gb B B7 B7 | B | B7");
-        song.Harmony.Write(song.Bar(40), "E | E | C | E/G# E B7 B7 | E | E7 | A | E7 | A");
+        song.Harmony.Write(song.Bar(1), "Am | E7 | Am Am E7 E7 | Am | E7 | Am F E7 E7 | C | G7 | C Am Dm/F E7");
+        song.Harmony.Write(song.Bar(10), "Am | E7 | Am F E7 E7 | C | G7 | C Am F Dm | Am/E E7 | Am Am A7 A7");
+        song.Harmony.Write(song.Bar(18), "Dm | A7/C# | Dm/A Dm/F A7/E A7/E | F | C7 | Dm/A A7 | Dm");
+        song.Harmony.Write(song.Bar(25), "Bm | F#7 | Bm Bm F#7 F#7 | D | A7 | D/A G#7 | G#7");
+        song.Harmony.Write(song.Bar(32), "C#m | G#7 | C#m A G#7 G#7 | E | B7 | E C#m F#m/A F#m | C#m/G# G#7 | C#m");
+        song.Harmony.Write(song.Bar(40), "E | E | E | B7/D# | E/B B7 | E E7 | Am | E7 | Am");
     }
 
-    // The horn calls from higher and higher keys.
     private void Climb()
     {
-        horn.Play(1, Call, 0.86);
-        foreach (var (bar, key, way) in new[]
-            { (4, 0, Higher), (7, 1, Higher), (10, 2, Home), (18, 3, Home), (25, 4, Home), (32, 3, Slip), (35, 6, Higher) })
-        {
-            var octave = key > 1 ? -12 : 0;
-            horn.Play(bar, Call, 0.9, key);
-            bass.Play(bar + 1, way, 0.76, key + octave);
-            // While the horn repeats its wrong note, the marimba hints at the tune of the slope.
-            var hints = bar is 18 or 32 or 35;
-            if (hints) marimba.Play(bar + 1, Turn, 0.62, key);
-            plucked.Broken(bar + 1, 1, hints ? "0...2..." : "0.1.2.3.", 0.6, "c5");
-            // The horn leaps over the crevasse in bar 25 alone.
-            if (bar == 25) continue;
-            bass.Play(bar, "a2/2 g", 0.76, key + octave);
-            plucked.Chords(bar, 1, "x.x..x..", 0.56, "a4", 2);
-        }
-
-        bass.Play(3, "r/2 e2", 0.95);
-        foreach (var bar in new[] { 3, 6, 9, 12, 20, 27, 34, 37 }) plucked.Broken(bar, 1, "....0...", 0.95, "c3", fromBass: true);
+        foreach (var (bar, key) in new[] { (1, 0), (4, 0), (10, 0), (25, 2), (32, 4) }) horn.Play(bar, Call, 0.9, key);
+        horn.Play(7, BrightCall, 0.9, 3).Play(35, BrightCall, 0.9, 7);
+        bass.Play(3, "r/2 e2", 0.95).Play(27, "r/2 f#2", 0.95);
+        plucked.Broken(3, 1, "....0...", 0.95, "c3", fromBass: true).Broken(27, 1, "....0...", 0.95, "c3", fromBass: true);
         kick.Hits(25, 2, Drum.Kick, "x...", 0.8);
-        // The horn lands on its first note before others go on.
-        horn.Play(13, "b3/1", 0.8).Play(21, "c4/4 eb/2. | d/1 | c | gb4/2 r", 0.55).Play(28, "c#4/4 r/2.", 0.8);
-        strings.Play(32, "g3&eb4/1 | d4&f | c4&eb/2 d&ab | bb3&gb4/1 | f4&ab | eb4&gb/2 eb&a", 0.6);
+
+        // The horn's second and third call already fit the polka, which stops on the dominant.
+        marimba.Play(4, First, 0.74).Play(7, $"{Rise} | e5/4 c a g#", 0.8);
+        bass.Play(4, "a2/2 c3 | b2/2 e | a2/4 f e/2 | c3/2 e2 | g2/2 b | c3/4 a2 f e", 0.76);
+        plucked.Chords(4, 6, "..x...x.", 0.5, "a3", 2);
     }
 
-    // After some calls, everybody slides down. The slide ends a semitone below the next key.
     private void Slide()
     {
-        const string ground = "a2/4 e a e | g#2/4 e g# e | f2/2 c | f2/2 r";
-        foreach (var (bar, key) in new[] { (14, 2), (21, 3) })
+        clarinet.Play(10, First, 0.8);
+        marimba.Play(10, First, 0.74);
+        Sing(13, $"{Second} | {Last} | a4/2 r/4 a", 0);
+        bass.Play(10, $"{FirstBass} | {SecondBass} | {LastBass} | a2/4 e a g", 0.78);
+        plucked.Chords(10, 8, ".x.x.x.x", 0.46, "a3", 2);
+
+        // The tuba leaps and misses, too.
+        bass.Play(18, Call, 0.9, 5 - 24);
+        clarinet.Play(18, First, 0.84, 5 - 12);
+        marimba.Play(18, First, 0.7, 5 - 12);
+        Sing(21, $"{Rise} | {Last} | a4/2 r", 5);
+        bass.Play(21, $"{RiseBass} | {LastBass} | a2/2 r", 0.78, 5 - 12);
+        plucked.Chords(21, 3, ".x.x.x.x", 0.46, "a3", 2);
+
+        // The polka ends on the first note of its return.
+        Sing(28, Rise, 2);
+        Sing(30, "f#5/8 f# e d c/4 d# | g#5/2 r", 0);
+        bass.Play(28, RiseBass, 0.78, 2 - 12).Play(30, "a1/2 g# | g#1/2 r", 0.8);
+        plucked.Chords(28, 3, ".x.x.x.x", 0.46, "a3", 2);
+
+        Sing(32, $"{First} | {Second} | {Last} | a4/4> r/2.", 4);
+        bass.Play(32, $"{FirstBass} | {SecondBass} | {LastBass} | a2/4> r/2.", 0.8, 4 - 12);
+        plucked.Chords(32, 7, ".x.x.x.x", 0.46, "a3", 2);
+
+        void Sing(int bar, string tune, int key)
         {
-            clarinet.Play(bar, Slope, 0.8, key);
-            marimba.Play(bar, Slope, 0.8, key);
-            bass.Play(bar, ground, 0.78, key - 12);
+            clarinet.Play(bar, tune, 0.84, key);
+            marimba.Play(bar, tune, 0.8, key);
+            strings.Play(bar, tune, 0.66, key);
         }
-
-        strings.Play(21, Slope, 0.76, 3);
-        // The last slide first rises, to a major chord.
-        foreach (var voice in new[] { clarinet, marimba, strings })
-            voice.Play(28, "g#5/8 g# f# e g#/4 c# | a5/8 a g f# a/4 d | e5/4. c# a4/4 | g4/2 r", 0.8);
-        bass.Play(28, "c#2/4 g#1 c#2 g#1 | f#1/4 a d2 a1 | a1/2 e2 | g1/2 r", 0.78);
-        foreach (var bar in new[] { 13, 14, 15, 16, 21, 22, 23, 28, 29, 30 }) plucked.Chords(bar, 1, ".x.x.x.x", 0.5, "a3", 2);
-
-        bass.Play(13, "b1/4 f# b f#", 0.76);
-        foreach (var voice in new[] { clarinet, marimba, strings }) voice.Play(38, "f#5/4. d# b4/4 | a4/4 r/2.", 0.88);
-        bass.Play(38, "b1/2 f#2 | b1/4 r/2.", 0.84);
     }
 
     private void StandOnTop()
     {
-        horn.Play(40, "e4/4. b e/4> | e5/1+1", 0.9).Play(43, "b4/4 g# f#/2 | e4/1 | r", 0.84);
-        strings.Play(42, "c4&g/1 | b3&e4/2 a3&d#4 | g#3&b/1 | g#3&d4", 0.5);
-        bass.Play(42, "c2/1 | g#1/4 e2 b1/2 | e2/1 | e", 0.66);
-        // The tune of the slope sounds from the valley.
-        glockenspiel.Play(42, "g6/2 e | r/1 | b6/8 b a g# b/4 e | g#6/8 g# f# e g#/4 d", 0.8);
+        horn.Play(40, "e4/4. b e/4> | e5/1+2 r/2", 0.9);
+        // The polka sounds from the valley.
+        glockenspiel.Play(42, "b6/8 b a g# b/4 e | a6/8 a g# f# a/4 d# | b6/8 b a g# f#/4 d# | e6/2 d", 0.8);
+        strings.Play(43, "f#4&a/1 | g#4&b/2 f#&a | e4&g#/1", 0.4);
+        bass.Play(43, "d#2/1 | b1 | e2", 0.66);
 
         horn.Play(46, $"{RunUp} | {Miss} | a4/4> r/2.", 0.92);
-        strings.Play(48, "c#5&e/4> r/2.", 0.9);
-        marimba.Play(48, "a4/4> r/2.", 0.9);
-        glockenspiel.Play(48, "c#6/4> r/2.", 0.8);
-        bass.Play(48, "a1/4> r/2.", 0.9);
+        clarinet.Play(47, $"{Last} | a4/4> r/2.", 0.8);
+        marimba.Play(47, $"{Last} | a4/4> r/2.", 0.8);
+        bass.Play(47, "e2/2 e | a1/4> r/2.", 0.85);
     }
 
     private void BeatTheDrums()
     {
-        foreach (var bar in new[] { 4, 7, 10, 18, 32, 35 })
-            drums.Hits(bar, 3, Drum.LowBlock, "x..x..x. | x....... | x.x.x...", 0.6);
-        foreach (var (bar, bars) in new[] { (13, 4), (21, 3), (28, 3) })
+        drums.Hits(4, 6, Drum.LowBlock, "x...x... | x...x... | x.x.x...", 0.55);
+        foreach (var (bar, bars) in new[] { (10, 7), (21, 3), (28, 3), (32, 7) })
         {
             drums.Hits(bar, bars, Drum.SleighBells, "xoxoxoxo", 0.5);
             kick.Hits(bar, bars, Drum.Kick, "x...x...", 0.75);
-            if (bar > 13) drums.Hits(bar, bars, Drum.Snare, "..x...x.", 0.45);
+            if (bar > 10) drums.Hits(bar, bars, Drum.Snare, "..x...x.", 0.45);
         }
 
-        kick.Hits(32, 7, Drum.Kick, "x...x...", 0.75).Hits(39, 1, Drum.Kick, "x...", 0.9).Hits(48, 1, Drum.Kick, "x...", 0.9);
-        drums.Hits(35, 4, Drum.SleighBells, "xoxoxoxo", 0.5).Hits(38, 1, Drum.Snare, "x..x..x.", 0.6);
+        drums.Hits(18, 3, Drum.LowBlock, "x..x..x. | x...x... | x.x.x...", 0.6);
+        kick.Hits(17, 1, Drum.Kick, "x...", 0.75).Hits(24, 1, Drum.Kick, "x...", 0.9).Hits(39, 1, Drum.Kick, "x...", 0.9).Hits(48, 1, Drum.Kick, "x...", 0.9);
         foreach (var bar in new[] { 28, 39, 48 }) drums.Add(song.Bar(bar), Notation.Beat, Drum.Crash, 0.6);
     }
 
