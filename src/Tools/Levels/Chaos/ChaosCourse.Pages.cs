@@ -51,7 +51,7 @@ internal sealed partial class ChaosCourse
             hand = hand.Part("Swing", default).Ticks(course.Bar(1.25 + 0.75 * i), 3 * course.Beat, 1, new(0, 0, angle), Ease.InOutSine);
         }
 
-        hand.AddHand(size, paints.Ink, paints.Paper);
+        hand.AddClockHand(size, paints.Ink, paints.Paper);
         hand.Part("Man", new(0, ClockHand.Length * size, -0.1f), new(0, 0, 180)).AddMan(SmallMan.Hanging, 2.2f, paints.Figure);
     }
 
@@ -63,7 +63,7 @@ internal sealed partial class ChaosCourse
         foreach (var (begin, end, side) in new[] { (from, half, 1), (half, cut, -1), (back, to, 1) })
         {
             var hand = Page(begin, end).Part("Hand", new(7 * side, -17, 0), new(0, 0, 42 * side));
-            Turning(hand, course.Beats(begin + course.Beat, end, 2), -Minute / 2 * side).AddHand(2.7f, paints.Ink, paints.Paper);
+            Turning(hand, course.Beats(begin + course.Beat, end, 2), -Minute / 2 * side).AddClockHand(2.7f, paints.Ink, paints.Paper);
         }
 
         Strike(16, 14, 14.5, 15);
@@ -85,7 +85,7 @@ internal sealed partial class ChaosCourse
         // The man runs along the hand, which sinks below him.
         var (from, cut) = (course.Phrase(3), course.Bar(21));
         var hand = Turning(Page(from, cut).Part("Hand", new(11.4f, 5.6f, 0), new(0, 0, 82)), Bars(18, 19, 20), Minute / 2);
-        hand.AddHand(1.4f, paints.Ink, paints.Paper);
+        hand.AddClockHand(1.4f, paints.Ink, paints.Paper);
         hand.Part("Man", new(0.55f, 8.3f, -0.1f), new(0, 0, -90)).AddMan(SmallMan.Running, 2.2f, paints.Figure);
 
         // The man stands on the tip of one hand and holds up another one, which sinks at each stroke.
@@ -95,9 +95,9 @@ internal sealed partial class ChaosCourse
         {
             var load = i / 3f;
             var axis = Page(strokes[i], strokes[i + 1]).Part("Axis", new(-3.5f, 2.8f, 0), new(0, 0, -12));
-            axis.Part("Lower", new(0, -ClockHand.Length * size, 0)).AddHand(size, paints.Ink, paints.Paper);
+            axis.Part("Lower", new(0, -ClockHand.Length * size, 0)).AddClockHand(size, paints.Ink, paints.Paper);
             axis.Part("Man", new(0, 0, -0.3f)).AddMan(SmallMan.Carrying(load), tall, paints.Figure);
-            axis.Part("Upper", new(0, SmallMan.CarriedHeight(load) * tall + ClockHand.Length * size, 0), new(0, 0, 180)).AddHand(size, paints.Ink, paints.Paper);
+            axis.Part("Upper", new(0, SmallMan.CarriedHeight(load) * tall + ClockHand.Length * size, 0), new(0, 0, 180)).AddClockHand(size, paints.Ink, paints.Paper);
         }
     }
 
@@ -126,7 +126,7 @@ internal sealed partial class ChaosCourse
         var chase = Page(from, to).Part("Chase", new(-3, 3.4f, 0));
         foreach (var bar in new[] { 34, 35, 36 }) chase = chase.Part("Nearer", default).Floats(course.Bar(bar), Tick, 1, new(-0.25f, -0.2f, 0), Ease.OutCubic);
         chase.Part("Man", new(-1.1f, -1.6f, -0.1f)).AddMan(SmallMan.Running, 2.2f, paints.Figure);
-        chase.Part("Hand", new(0.2f, 0, 0), new(0, 0, 122)).Part("Place", new(0, -ClockHand.Length * size, 0)).AddHand(size, paints.Ink, paints.Paper);
+        chase.Part("Hand", new(0.2f, 0, 0), new(0, 0, 122)).Part("Place", new(0, -ClockHand.Length * size, 0)).AddClockHand(size, paints.Ink, paints.Paper);
 
         // The clock counts back.
         string[] numerals = ["V", "IV", "III", "II", "I"];
@@ -135,7 +135,7 @@ internal sealed partial class ChaosCourse
 
         // The tune waits.
         var tip = Page(secondFall, secondTurn).Part("Hand", new(18, 3, 0), new(0, 0, 84));
-        tip.AddHand(1.6f, paints.Ink, paints.Paper);
+        tip.AddClockHand(1.6f, paints.Ink, paints.Paper);
         tip.Part("Man", new(0.6f, 16.4f, -0.1f), new(0, 0, -84)).AddMan(SmallMan.Sitting, 2.4f, paints.Figure);
     }
 
@@ -161,7 +161,7 @@ internal sealed partial class ChaosCourse
         // The man rides on the hand, which leaps with the strokes.
         var (from, to, end) = (course.Bar(53), course.Phrase(8), course.Song.End);
         var ridden = Turning(Page(from, to).Part("Hand", new(-15, -7, 0), new(0, 0, -56)), Bars(53.75, 54.75, 56.75), Minute / 2);
-        ridden.AddHand(2, paints.Ink, paints.Paper);
+        ridden.AddClockHand(2, paints.Ink, paints.Paper);
         ridden.Part("Man", new(-0.8f, 18, -0.1f), new(0, 0, 56)).AddMan(SmallMan.Sitting, 2.4f, paints.Figure);
 
         // One minute is missing. The pictures are nearer, so that they hide the lane behind the finish until the path reaches it.
@@ -171,7 +171,7 @@ internal sealed partial class ChaosCourse
         twelve.AddNumeral("XII", 6, paints.Ink);
         twelve.Part("Man", new(4.6f, 6, 0)).AddMan(SmallMan.Waiting, 2, paints.Figure);
         var last = Page(to, end, 0, -1, near).Part("Hand", new(0, -6, 0), new(0, 0, 4 * Minute));
-        Turning(last, Bars(57.75, 58.75, 59.5), -Minute).AddHand(1.6f, paints.Ink, paints.Paper);
+        Turning(last, Bars(57.75, 58.75, 59.5), -Minute).AddClockHand(1.6f, paints.Ink, paints.Paper);
 
         StandOnTheHand();
     }
@@ -183,7 +183,7 @@ internal sealed partial class ChaosCourse
         SeeUpTo(course.Song.End, 4 * away);
         var stage = new SceneObject("Last picture");
         var hand = stage.Part("Begins", default).Comes(course.Song.End, default, 0.01f);
-        hand.AddHand(size, paints.Ink, paints.Paper);
+        hand.AddClockHand(size, paints.Ink, paints.Paper);
         hand.Part("Man", new(0, ClockHand.Length * size - 0.4f, -0.1f)).AddMan(SmallMan.Cheering, 11, paints.Figure);
         course.Put(stage, course.On(course.Song.End).Straight.Moved(0, away).Up(-46));
     }

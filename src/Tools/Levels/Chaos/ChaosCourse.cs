@@ -90,25 +90,30 @@ internal sealed partial class ChaosCourse
                 (tail.TriggerTime, tail.RetriggerOnCheckpoints) = ((float)course.StoreyBegin(storey), false));
     }
 
-    // On the long straight part before the second reversal, the camera in an upright window follows the middle between the line and the next corner.
+    // On the long straight parts before the reversals, the camera in an upright window follows the middle between the line and the next corner.
     private void LookBetweenCorners(ViewLead lead)
+    {
+        const double step = 0.2, before = 0.6, after = 2.4;
+        foreach (var (from, to) in new[] { (fall - before, midnight + after), (secondFall - before, secondTurn + after) })
+        {
+            double[] times = [.. course.Beats(from, to, step / course.Beat)];
+            lead.times = [.. lead.times, .. times.Select(static time => (float)time)];
+            lead.uprightOffsets = [.. lead.uprightOffsets, .. times.Select(time => OffsetAt(time, from, to))];
+        }
+    }
+
+    private Vector3 OffsetAt(double time, double from, double to)
     {
         const double step = 0.2, early = 0.3, late = 0.5, blend = 0.8;
         const float farthest = 12;
-        var (from, to) = (secondFall - 0.6, secondTurn + 2.4);
-        double[] times = [.. course.Beats(from, to, step / course.Beat)];
-        lead.times = [.. times.Select(static time => (float)time)];
-        lead.uprightOffsets = [.. times.Select(time =>
-        {
-            // The average over most of a second keeps the camera steady when the line turns.
-            double[] near = [.. course.Beats(time - early, time + late, step / course.Beat)];
-            var middle = near.Aggregate(Vector3.Zero, (sum, at) => sum + (course.Way.At(at) + NextCorner(at)) / 2) / near.Length;
-            var offset = (middle - course.Way.At(time)) with { Y = 0 };
-            var share = (float)Math.Clamp(Math.Min(time - from, to - time) / blend, 0, 1);
-            return offset * Math.Min(1, farthest / Math.Max(offset.Length(), 0.1f)) * (share * share * (3 - 2 * share));
-        })];
+        // The average over most of a second keeps the camera steady when the line turns.
+        double[] near = [.. course.Beats(time - early, time + late, step / course.Beat)];
+        var middle = near.Aggregate(Vector3.Zero, (sum, at) => sum + (course.Way.At(at) + NextCorner(at)) / 2) / near.Length;
+        var offset = (middle - course.Way.At(time)) with { Y = 0 };
+        var share = (float)Math.Clamp(Math.Min(time - from, to - time) / blend, 0, 1);
+        return offset * Math.Min(1, farthest / Math.Max(offset.Length(), 0.1f)) * (share * share * (3 - 2 * share));
 
-        Vector3 NextCorner(double time) => course.Way.At(course.Way.Corners.First(corner => corner > time));
+        Vector3 NextCorner(double at) => course.Way.At(course.Way.Corners.First(corner => corner > at));
     }
 
     private void LookAround()
@@ -122,10 +127,10 @@ internal sealed partial class ChaosCourse
         {
             (course.Phrase(2), new Vector3(40, 0, 0), 2.2f, cut), (course.Phrase(3), new(-18, 0, 0), 1.6f, cut),
             (course.Bar(21), new(-14, 0, 0), 1.7f, cut), (course.Bar(25), new(-18, 0, 0), 1.7f, cut),
-            // The camera turns towards the long straight part on the next storey, so that its end is visible.
-            (fall - 0.9, new(-18, 30, 0), 1.8f, 1.5f), (midnight - 2, new(-18, 86, 0), 1.8f, 2), (midnight + 0.3, new(-20, 180, 0), 1.7f, 2),
-            (course.Bar(37), new(36, 180, 0), 2.2f, cut), (secondFall + 0.3, new(-13, 86, 0), 1.8f, 2), (secondTurn + 0.3, new(-15, 0, 0), 1.6f, 1.4f),
-            (course.Bar(49), new(38, 0, 0), 2.2f, cut), (course.Bar(53), new(-18, 0, 0), 1.6f, cut), (course.Song.End - 0.9, new(-30, 0, 0), 1.5f, 1.2f),
+            // While time turns back and forth again, the camera turns once around the line, and looks along each long straight part.
+            (fall - 0.6, new(-16, -40, 0), 1.8f, 1.5f), (midnight - 1, new(-18, -110, 0), 1.8f, 1.6f), (midnight + 1.2, new(-20, -180, 0), 1.7f, 1.4f),
+            (course.Bar(37), new(36, -180, 0), 2.2f, cut), (secondFall + 0.3, new(-13, -274, 0), 1.8f, 2), (secondTurn + 0.3, new(-15, -360, 0), 1.6f, 1.4f),
+            (course.Bar(49), new(38, -360, 0), 2.2f, cut), (course.Bar(53), new(-18, -360, 0), 1.6f, cut), (course.Song.End - 0.9, new(-30, -360, 0), 1.5f, 1.2f),
         }) course.Turn(time - 0.3, angles, seconds, distance);
     }
 

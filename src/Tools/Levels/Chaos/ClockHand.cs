@@ -17,7 +17,7 @@ internal static class ClockHand
 
     /// <summary>Adds a hand with its hub to a part.</summary>
     /// <param name="paper">The colour of the page, which shows through the hub.</param>
-    public static void AddHand(this SceneObject part, float size, Material ink, Material paper)
+    public static void AddClockHand(this SceneObject part, float size, Material ink, Material paper)
     {
         part.AddPiece(End, Length, size, ink);
         foreach (var (i, (radius, paint)) in new[] { (Hub, ink), (Axis, paper) }.Index())
