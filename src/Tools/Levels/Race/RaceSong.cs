@@ -3,19 +3,27 @@ namespace Segno.Tools;
 /// <summary>
 /// The song of the motorway level, a race by night between two players of the same tune. The lead begins, and the brass follows four bars behind. In the
 /// second part, the lead slows down to half its speed, and the brass gains on it: from now on it is one bar behind, then two beats, then one. For four bars,
-/// both drive side by side. Then the brass is ahead, and reaches the last note half a bar before the lead. A motor of bass and arpeggio runs below.
+/// both drive side by side. Then the brass is ahead, and reaches the last note half a bar before the lead.
+/// The road leads from C sharp minor through F sharp minor, B minor and E major back home. Its bass climbs from bar 21 to 29, and descends from bar 41 on.
 /// </summary>
 public sealed class RaceSong
 {
     private const string Tune = "c#5/8. c# g#/8 f#/4 e | b4/8. c#5 e/8 c#/2 | c#5/8. c# b/8 g#/4 f# | e5/8. f# g#/8 f#/4 e/8 c#";
 
+    // The second half of the tune. Tune and Lift also fit each other when they sound together.
+    private const string Lift = "c#6/4. b5 g#/4 | b5/2. g#/4 | f#5/4. g# b/4 | c#6/1";
+
+    // The second half in the rhythm of the first one.
+    private const string FastLift = "c#6/8. c# b5/8 b/4 g# | b5/8. b g#/8 b/2 | f#5/8. f# g#/8 g#/4 b | c#6/8. b5 g#/8";
+
     // The tune without its last beat, for a player who begins it again one beat early.
     private static readonly string Hurried = Tune[..^" e/8 c#".Length] + " r/4";
 
+    // The tune with a last beat that leads up to the second half.
+    private static readonly string Climbing = Tune[..^" e/8 c#".Length] + " c6";
+
     // The tune at half its speed.
     private const string SlowTune = "c#5/4. c# g#/4 | f#5/2 e | b4/4. c#5 e/4 | c#5/1 | c#5/4. c# b/4 | g#5/2 f# | e5/4. f# g#/4 | f#5/2 e/4 c#";
-
-    private const string Chords = "C#m | A | E | F#m";
 
     // Bar at which the starting light turns green and the first note sounds. The song is silent before it.
     private const double GreenLight = 1.5;
@@ -83,47 +91,47 @@ public sealed class RaceSong
 
     private void Road()
     {
-        song.Harmony.Write(song.Bar(1), "C#m | C#m | A | F#m");
-        foreach (var bar in new[] { 5, 9, 21, 25, 29, 33, 37 }) song.Harmony.Write(song.Bar(bar), Chords);
-        // Below the slow tune, each chord lasts two bars.
-        song.Harmony.Write(song.Bar(13), "C#m | C#m | A | A | E | E | F#m | F#m");
-        // A new chord marks the overtaking.
-        song.Harmony.Write(song.Bar(41), "D | A | E | F#m");
-        song.Harmony.Write(song.Bar(45), "C#m | A | F#m | C#m");
+        song.Harmony.Write(song.Bar(1), "C#m | C#m | A | F#m | C#m | A | E | F#m | A | E/G# | B/D# | C#m");
+        song.Harmony.Write(song.Bar(13), "F#m | A/E | A/C# | D | Bm | A/C# | A/E | F#m");
+        song.Harmony.Write(song.Bar(21), "Bm | Em | D/F# | G | D/A | Bm | A/C# | Bm/D");
+        song.Harmony.Write(song.Bar(29), "E | A | B | C#m | E/G# | A | B | A G#7");
+        song.Harmony.Write(song.Bar(37), "A | E/G# | B/D# | C#m | D | A/C# | B | A | E/G# | F#m | C#m/E B/D# | C#m");
     }
 
-    // The lead plays the main notes of the tune, and then the tune twice.
+    // The lead plays the main notes of the tune, and then the whole tune.
     private void Start()
     {
         lead.Play(2, "c#5/2 g# | b4/2 c#5 | e5/2 c#", 0.88, hold: Touch);
-        Drive(lead, 5, 0.88);
-        Drive(lead, 9, 0.88);
-        Drive(brass, 9, 0.7, shift: -12);
+        Drive(lead, 5, Tune, 0.88);
+        Drive(lead, 9, Lift, 0.88);
+        Drive(brass, 9, Tune, 0.92, -12);
     }
 
     private void Chase()
     {
-        lead.Play(13, SlowTune, 0.9, hold: Touch);
-        foreach (var bar in new[] { 13, 17 }) Drive(brass, bar, 0.8, shift: -12);
+        Drive(lead, 13, SlowTune, 0.86, 5);
+        Drive(brass, 13, $"{Tune} | {Tune}", 0.88, 5 - 12);
 
-        foreach (var bar in new[] { 21, 25, 29, 33 }) Drive(lead, bar, 0.92);
         // The brass is one bar behind, then two beats, and then one.
-        Drive(brass, 22, 0.86, shift: -12);
-        brass.Play(26, Tune[..Tune.LastIndexOf('|')], 0.86, shift: -12, hold: Touch).Play(29.5, Hurried, 0.9, shift: -12, hold: Touch)
-            .Play(33.25, Hurried, 0.92, shift: -12, hold: Touch);
+        Drive(lead, 21, $"{Tune} | {Lift}", 0.92, -2);
+        Drive(brass, 22, $"{Tune} | {Lift[..Lift.LastIndexOf('|')]}", 0.86, -2 - 12);
+        Drive(lead, 29, $"{Tune} | {Climbing}", 0.92);
+        Drive(brass, 29.5, Hurried, 0.9, -12);
+        Drive(brass, 33.25, Hurried, 0.92, -12);
     }
 
     // For four bars, both play the same notes. Then the brass is one beat ahead, and then two.
     private void Finish()
     {
         const string end = "c#5/8. c# g#/8 f#/4 e | b4/8. c#5 e/8 c#/2 | c#5/8. c# g#/8 f#/4 e | c#5/1";
-        Drive(lead, 37, 0.96);
-        brass.Play(37, Hurried, 0.96, shift: -12, hold: Touch).Play(40.75, Hurried, 0.98, hold: Touch).Play(44.5, end, 0.98, hold: Touch);
-        Drive(lead, 41, 1, shift: -12);
-        lead.Play(45, end, 1, shift: -12, hold: Touch);
+        Drive(lead, 37, $"{FastLift} c#6/2", 0.96);
+        Drive(brass, 37, $"{FastLift} c#6/4 r", 0.96, -12);
+        Drive(brass, 40.75, Hurried, 0.98);
+        Drive(brass, 44.5, end, 0.98);
+        Drive(lead, 41, $"{Tune} | {end}", 1, -12);
     }
 
-    private void Drive(Voice voice, double bar, double loudness, int shift = 0) => voice.Play(bar, Tune, loudness, shift, hold: Touch);
+    private static void Drive(Voice voice, double bar, string tune, double loudness, int shift = 0) => voice.Play(bar, tune, loudness, shift, hold: Touch);
 
     // Each part of the road has a beat of its own. Bass, arpeggio and drums change at different times.
     private void Motor()
@@ -131,10 +139,10 @@ public sealed class RaceSong
         bass.Bass(1, 11, Pistons[0], 0.8, "a1").Bass(12, 1, Lead(Pistons[0]), 0.8, "a1")
             // Below the slow tune, the bass walks.
             .Bass(13, 6, "1------- 5---a---", 0.84, "a1")
-            .Bass(19, 9, Pistons[1], 0.8, "a1").Bass(28, 1, Lead(Pistons[1]), 0.8, "a1")
+            .Bass(19, 2, Pistons[1], 0.8, "a1").Bass(21, 8, Pistons[1], 0.8, "b1")
             // The bass only plays between the beats.
-            .Bass(29, 6, "--1---1- --1---1-", 0.84, "a1")
-            .Bass(35, 11, Pistons[2], 0.8, "a1").Bass(46, 1, Lead(Pistons[2]), 0.8, "a1");
+            .Bass(29, 6, "--1---1- --1---1-", 0.84, "b1")
+            .Bass(35, 12, Pistons[2], 0.8, "f#1");
         arp.Broken(1, 16, Wheels[0], 0.66, "e3").Broken(17, 13, Wheels[1], 0.66, "e3").Broken(30, 17, Wheels[2], 0.66, "e3");
         kick.Hits(1, 12, Drum.Kick, "X...x... X...x...", 0.84).Hits(13, 6, Drum.Kick, "X......x ..x.....", 0.84)
             .Hits(19, 28, Drum.Kick, "X...x... X...x...", 0.84);
@@ -144,7 +152,7 @@ public sealed class RaceSong
         drums.Hits(4, 9, Drum.Snare, Backbeat, 0.72).Hits(13, 6, Drum.Snare, "........ X.......", 0.76).Hits(19, 11, Drum.Snare, Backbeat, 0.72)
             .Hits(36, 1, Drum.Snare, "X...X... X.X.XXXX", 0.66).Hits(37, 10, Drum.Snare, Backbeat, 0.72);
         claps.Hits(29, 7, Drum.Clap, Hands, 0.8).Hits(37, 10, Drum.Clap, Hands, 0.8);
-        bass.Play(47, "f#2/8. f#/8. f#/4 e/8. d#/8. | c#2/1", 0.85);
+        bass.Play(47, "e2/8. e/8. e/8 d#/8. d#/8. d#/8 | c#2/1", 0.85);
         kick.Hits(47, 2, Drum.Kick, "X..x..X...x..x.. | X...............", 0.84);
         drums.Hits(GreenLight, 1, Drum.Crash, "x...", 0.8).Hits(48, 1, Drum.Crash, "x...", 0.7);
 
@@ -165,11 +173,11 @@ public sealed class RaceSong
 
         song.Tap(2, "x.......x....... | x.......x....... | x.......x.......");
         song.Tap(5, "x..o..x.....x... | x.......x....... | x.....x.....x... | x.....x.....g...");
-        song.Tap(9, "x.....x.....x... | x..x....x....... | x.....x.....x... | x.....x.........");
+        song.Tap(9, "x.....x.....x... | x.......x....... | x.....x.....x... | x.....x.........");
         song.Tap(13, "................ | x.......g....... | x.....x.....x... | x...............");
         song.Tap(17, "x.....o.....x... | x.......g....... | x.....x.....x... | x.......x.......");
         song.Tap(21, "......x.....x... | x..x....x....... | x.....x.....x... | x..x....x...x...");
-        song.Tap(25, "x..x....x...x... | x.......g....... | x.....x.....x... | x.....x.........");
+        song.Tap(25, "x.....x.....x... | x.......g....... | x.....x.....x... | x.....x.........");
         song.Tap(29, "................ | x.......x....... | x.....x.....x... | x..x....o...x...");
         song.Tap(33, "x..x....x...x... | x.......g....... | x.....x.....x... | x..x....x...x...");
         song.Tap(37, "x..x....x...x... | x..x....x....... | x..o..x.....x... | x..x....x...x...");
