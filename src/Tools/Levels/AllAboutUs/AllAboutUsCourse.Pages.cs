@@ -14,8 +14,11 @@ internal sealed partial class AllAboutUsCourse
     // The beats of a bar at which the tune sounds. The three notes that open a chorus with breaks sound at the first three of them.
     private static readonly float[] Tune = [0, 2 / 3f, 1, 2];
 
-    private SceneObject Page(int bar, Material paper, Vector2 corner = default, int bars = Bars) =>
-        Add(course, Appears(bar), bar == LastSleeve ? course.Song.End + 60 : Appears(bar + bars), paper, corner);
+    // Distance of the pages on which the path comes out of an opening. They hide the path behind them.
+    private const float NearPage = 66;
+
+    private SceneObject Page(int bar, Material paper, Vector2 corner = default, int bars = Bars, float distance = Distance) =>
+        Add(course, Appears(bar), bar == LastSleeve ? course.Song.End + 60 : Appears(bar + bars), paper, corner, distance);
 
     // Returns the notes of the tune in some bars.
     private IEnumerable<PlayedNote> Notes(params int[] bars) =>
@@ -40,12 +43,12 @@ internal sealed partial class AllAboutUsCourse
         }
     }
 
-    // The piano's keys are teeth. They snap at the brass, which plays on.
+    // The piano's keys are teeth, and the path is the tongue. The teeth snap at the brass, which plays on.
     private void SnapAtTheBrass()
     {
         const int keys = 16;
-        const float width = 2.3f, low = 2.7f, high = 7.2f;
-        var page = Page(5, paints.Teal, new(-1, 0)).Part("Mouth", new(1, 0, 0), new(0, 0, 3));
+        const float width = 2.3f, low = -0.7f, high = 5.4f;
+        var page = Page(5, paints.Teal, new(-1, 0), distance: NearPage).Part("Mouth", new(1, 0, 0), new(0, 0, 3));
         page.Draw(0, paints.Ink, Box(1, 60, low - 0.5f, 30));
         page.Draw(0, paints.Ink, Box(-0.2f, 60, low + 0.7f, 30));
         page.Draw(0, paints.Ink, Oval(1, low + 0.7f, 2.4f, 2.4f));
@@ -54,26 +57,25 @@ internal sealed partial class AllAboutUsCourse
         for (var i = 0; i < keys; i++)
         {
             var x = 0.5f + i * width;
-            upper.Draw(1, paints.Cream, Box(x, x + width - 0.12f, 0, 7));
-            if (i % 7 is not (0 or 3)) upper.Draw(2, paints.Ink, Box(x - 0.7f, x + 0.6f, 1.3f, 7));
-            page.Draw(1, paints.Cream, Box(x, x + width - 0.12f, low, low + 1.2f));
+            upper.Draw(1, paints.Cream, Box(x, x + width - 0.12f, 0, 9));
+            if (i % 7 is not (0 or 3)) upper.Draw(2, paints.Ink, Box(x - 0.7f, x + 0.6f, 1.6f, 9));
+            page.Draw(1, paints.Cream, Box(x, x + width - 0.12f, low, low + 1.4f));
         }
 
-        page.AddRobot(1, 1.3f, new(6.2f, low + 1.2f, 0), paints.Orange);
+        page.AddRobot(1, 1.5f, new(2.8f, low + 1.4f, 0), paints.Orange);
     }
 
-    // The brass blows the piano away with a horn that is higher than the page.
+    // The brass blows the piano away with a horn from the corner of the page. The path comes out of the horn.
     private void BlowTheHorn()
     {
-        var page = Page(9, paints.Orange, new(1, 0));
-        var horn = page.Part("Horn", new(-6.6f, 3.6f, 0)).Widens(Notes(9, 10, 11, 12), new(1.06f, 1.1f, 1));
-        Vector3[] edge = Curve(new(0, 7.6f, 0), new(1.2f, 4.4f, 0), new(3.6f, 2.2f, 0), new(7, 1.2f, 0));
-        horn.Draw(0, paints.Cream, Ink.Shape([.. edge, .. edge.Reverse().Select(static corner => corner with { Y = -corner.Y })]));
-        horn.Draw(0, paints.Cream, Box(7, 40, -1.2f, 1.2f));
-        horn.Draw(0, paints.Cream, Oval(0, 0, 4, 15.4f));
-        horn.Draw(1, paints.Teal, Oval(-0.1f, 0, 3, 13.8f));
-        page.Part("Flies", new(-9.4f, 5, 0)).Steps(new(-0.5f, 1.2f, 0), course.Bar(10), course.Bar(11)).Steps(new(-5, 3, 0), course.Bar(12))
-            .Part("Turned", default, new(0, 0, 66)).AddRobot(-1, 1.3f, default, paints.Ink);
+        var page = Page(9, paints.Orange, distance: NearPage);
+        var horn = page.Part("Horn", new(-0.6f, 2.2f, 0), new(0, 0, 42)).Widens(Notes(9, 10, 11, 12), new(1.05f, 1.08f, 1));
+        Vector3[] edge = Curve(new(0, 5.7f, 0), new(1.6f, 3.9f, 0), new(4, 2.2f, 0), new(8, 1.3f, 0));
+        horn.Draw(0, paints.Cream, Ink.Shape([.. edge, new(50, 1.3f, 0), new(50, -1.3f, 0), .. edge.Reverse().Select(static corner => corner with { Y = -corner.Y })]));
+        horn.Draw(1, paints.Cream, Oval(0, 0, 6.4f, 11.6f));
+        horn.Draw(2, paints.Teal, Oval(-0.1f, 0, 5.2f, 10.2f));
+        page.Part("Flies", new(-0.8f, 3.9f, 0)).Steps(new(-1.5f, 1.4f, 0), course.Bar(10), course.Bar(11)).Steps(new(-6, 4, 0), course.Bar(12))
+            .Part("Turned", default, new(0, 0, 50)).AddRobot(-1, 1.4f, default, paints.Ink);
     }
 
     // A valve shows the note with which the chords agree: first the natural, then the flat.
@@ -97,7 +99,7 @@ internal sealed partial class AllAboutUsCourse
     private void ChaseOnTheRecord()
     {
         const float radius = 13.4f;
-        var record = Page(17, paints.Orange, new(-1, -1)).Part("Record", new(-1, 1, 0));
+        var record = Page(17, paints.Orange).Part("Record", new(-6.6f, -9, 0));
         record.Draw(0, paints.Teal, Oval(0, 0, 2 * radius, 2 * radius));
         foreach (var (i, size) in new[] { 12f, 10.4f, 8.8f }.Index())
         {
@@ -114,50 +116,61 @@ internal sealed partial class AllAboutUsCourse
         }
     }
 
-    // Both robots climb a plug that is larger than the page. Each bar brings the plug nearer to its socket.
+    // The path is the cable of a plug. The robots stand on the plug and pull the socket down, nearer with each bar.
     private void PlugIn()
     {
-        const float slope = 58, half = 2.6f;
-        var way = Page(21, paints.Ink).Part("Slope", default, new(0, 0, slope));
-        way.Draw(8, paints.Orange, Box(8.2f, 90, -90, 90));
-        way.Draw(9, paints.Ink, Box(8.8f, 9.1f, -90, 90));
-        var plug = way.Part("Plug", new(-2.4f, 0, 0)).Steps(new(1.6f, 0, 0), course.Bar(22), course.Bar(23)).Steps(new(6, 0, 0), course.Bar(24));
-        plug.Draw(0, paints.Teal, Box(-90, 0, -half, half));
-        plug.Draw(0, paints.Cream, Box(0, 1, -2, 2));
-        plug.Draw(0, paints.Cream, "1,-1.2 5,-1.2 5.5,-0.7 6,-1.4 7.4,0 6,1.4 5.5,0.7 5,1.2 1,1.2");
-        plug.Part("Upright", new(0, half, 0), new(0, 0, -slope)).AddRobot(-1, 1.2f, default, paints.Teal, 10);
-        plug.Part("Upright", new(6, 1.4f, 0), new(0, 0, -slope)).AddRobot(1, 1.2f, default, paints.Orange, 10);
+        const float top = 4.2f, length = 4;
+        var page = Page(21, paints.Ink, distance: NearPage);
+        page.Draw(0, paints.Teal, Ink.Shape(Twofold(new(0, 0, 0), new(1.8f, 0, 0), new(2.2f, 1.2f, 0), new(4.9f, 2.6f, 0), new(4.9f, top, 0), new(0, top, 0))));
+        foreach (var side in Sides) page.Draw(1, paints.Cream, Box(1.3f * side - 0.45f, 1.3f * side + 0.45f, top, top + length));
+        var socket = page.Part("Socket", new(0, top + length - 0.6f, 0)).Steps(new(0, -0.8f, 0), course.Bar(22), course.Bar(23)).Steps(new(0, 2.2f - length, 0), course.Bar(24));
+        socket.Draw(2, paints.Orange, Box(-2.3f, 2.3f, 0, 30));
+        foreach (var side in Sides) page.AddRobot(side, 1.1f, new(4 * side, top, 0), side < 0 ? paints.Teal : paints.Orange);
     }
 
-    // The page is one half of a face: first the piano's, then the brass'.
-    private void ShowHalfAFace()
+    // Each robot sticks out its tongue at the other one: first the piano, then the brass. The path is the tongue.
+    private void StickOutTheTongues()
     {
-        foreach (var side in Sides)
+        foreach (var robot in Sides)
         {
-            int[] bars = side < 0 ? [25, 26] : [27, 28];
-            var page = Page(bars[0], side < 0 ? paints.Teal : paints.Orange, new(-side, 0), 2);
-            page.Size(2.6f, new(0, -1.2f, 0)).AddEye(side, 0.3f, paints).Widens(Knocks(bars[0]), new(1.15f, 1.15f, 1));
-            page.Size(2.6f, new(0, 4.6f, 0)).AddMouth(side, 0.5f, paints).Widens(Notes(bars), new(1, 2, 1));
+            int[] bars = robot < 0 ? [25, 26] : [27, 28];
+            var page = Page(bars[0], robot < 0 ? paints.Teal : paints.Orange, default, 2, NearPage);
+            foreach (var side in Sides)
+                page.Size(1.5f, new(2.9f * side - 1.5f * robot * EyePlace.X, 7.4f - 1.5f * EyePlace.Y, 0)).AddEye(robot, 0, paints)
+                    .Widens(Knocks(bars[0]), new(1.15f, 1.15f, 1));
+            page.Part("Mouth", new(0, 1.7f, 0)).Widens(Notes(bars), new(1, 1.2f, 1)).AddOpenMouth(robot, paints);
         }
     }
 
     // Two claws snap at each other at the three notes that open each break.
     private void SnapTheClaws()
     {
-        var page = Page(29, paints.Cream);
+        var page = Page(29, paints.Cream, distance: NearPage);
         foreach (var side in Sides)
-            page.Part("Arm", new(0.5f * side, 5.6f, 0))
+            page.Part("Arm", new(0.5f * side, 2.6f, 0))
                 .Jolts(Knocks(29, 31), new(-0.5f * side, 0, 0)).AddClaw(side, paints);
     }
 
-    // The border between the two colours moves with each step of the chords, and the robots push it.
-    private void PushTheBorder()
+    // The path is the street between two towns. The piano's houses are keys, and the brass' are valves. They rise on the beats.
+    private void BuildTheTowns()
     {
-        var border = Page(33, paints.Orange).Part("Border", new(-2.4f, 0, 0), new(0, 0, -12));
-        foreach (var (bar, way) in new (double, float)[] { (33, 2.8f), (34, -3), (35, 3.4f), (35.5, -4), (36, 3) })
-            border = border.Steps(new(way, 0, 0), course.Bar(bar));
-        border.Draw(0, paints.Teal, Box(-60, 0, -40, 40));
-        foreach (var side in Sides) border.AddRobot(side, 1, new(1.15f * side, 7, 0), paints.Cream);
+        const int first = 33;
+        var (from, to) = (Appears(first), Appears(first + Bars));
+        Page(first, paints.Orange).Draw(0, paints.Teal, Box(-60, 0, -40, 40));
+        // The number of beats by which a house rises ahead of the line.
+        const int ahead = 5;
+        foreach (var (i, time) in course.Beats(course.Bar(first), to + (ahead - 1) * course.Beat, every: 3).Index())
+            foreach (var side in Sides)
+            {
+                // The houses stand beside all parts of the path that the line reaches within a second.
+                var edge = course.Beats(time - 1, time + 1).Max(beat => course.Way.At(beat).X * side);
+                var house = new SceneObject("House");
+                house.Part("Goes", default).Leaves(to, default, 0.01f).Part("Rises", default)
+                    .Flows(Math.Max(time - ahead * course.Beat, from), 0.3f, isUpwards: true, Ease.OutBack)
+                    .AddHouse(side, 3 + 1.6f * Parts.Any(i, side + 2), paints);
+                var spot = course.On(time).Straight;
+                course.Put(house, spot with { Place = spot.Place with { X = (edge + 8) * side } });
+            }
     }
 
     // The claws hold each other, and shake with the tune.
@@ -172,7 +185,7 @@ internal sealed partial class AllAboutUsCourse
         var page = Page(41, paints.Teal);
         page.Draw(0, paints.Orange, Box(-60, 60, -30, 0));
         foreach (var side in Sides)
-            page.Size(1.1f, new(2.4f * side, -4.8f * side, 0), 8)
+            page.Size(1, new(2.1f * side, -4.8f * side, 0), 8)
                 .Answers(Notes(41, 42, 43, 44), sway => (sway.turn, sway.release) = (new(0, 0, 6 * side), 0.4f))
                 .AddSign(side, 1, side < 0 ? paints.Orange : paints.Teal);
     }
@@ -183,13 +196,13 @@ internal sealed partial class AllAboutUsCourse
         var (page, end) = (Page(LastSleeve, paints.Cream), course.Song.End);
         foreach (var side in Sides)
         {
-            var face = page.Size(0.84f, new(0, 3.9f, 0)).Part("Apart", new(3.2f * side, 0.8f * side, 0))
-                .Steps(new(-1.2f * side, 0, 0), course.Bar(46)).Steps(new(-2 * side, -0.8f * side, 0), course.Bar(47));
+            var face = page.Size(0.84f, new(0, 3.9f, 0)).Part("Apart", new(2.6f * side, 0.8f * side, 0))
+                .Steps(new(-0.8f * side, 0, 0), course.Bar(46)).Steps(new(-1.8f * side, -0.8f * side, 0), course.Bar(47));
             face.AddSkull(side, isWhole: true, paints);
             face.AddEye(side, 0.2f, paints).Shrinks(end, new(1, 0.05f, 1), 0.15f);
             face.Part("Closed eye", new(EyePlace.X * side, EyePlace.Y, 0)).Grows(end + 0.1, 0.15f)
                 .Draw(1, paints.Ink, Ink.Stroke(Curve(new(-1.2f, -0.5f, 0.3f), new(0, 0.5f, 0.5f), new(1.2f, -0.5f, 0.3f))));
-            page.Part("Robot", new(-3.2f + 1.1f * side, -7.6f, 0)).Grows(end, 0.25f).AddRobot(side, 1, default, paints.Ink);
+            page.Part("Robot", new(3.2f + 1.1f * side, -7.6f, 0)).Grows(end, 0.25f).AddRobot(side, 1, default, side < 0 ? paints.Teal : paints.Orange);
             face.AddMouth(side, 1.2f, paints).Widens([.. Notes(45, 46), .. Knocks(47)], new(1, 1.3f, 1));
         }
     }

@@ -42,9 +42,9 @@ internal sealed partial class AllAboutUsCourse
         LightTheValve();
         ChaseOnTheRecord();
         PlugIn();
-        ShowHalfAFace();
+        StickOutTheTongues();
         SnapTheClaws();
-        PushTheBorder();
+        BuildTheTowns();
         LinkTheClaws();
         SwapTheNotes();
         JoinTheFaces();
@@ -74,8 +74,8 @@ internal sealed partial class AllAboutUsCourse
         (course.Zoom, course.View) = (2, new(-20, 0, 0));
         foreach (var (bar, angles, distance) in new (int, Vector3, float)[]
         {
-            (5, new(-24, 0, 0), 2), (9, new(-10, 16, 0), 2.1f), (13, new(-24, 0, 0), 2.1f), (17, new(26, 0, 0), 2.3f), (21, new(24, 0, 0), 2.3f),
-            (25, new(-14, 0, 0), 2.1f), (29, new(-24, 0, 0), 2.1f), (33, new(22, 0, 0), 1.7f), (37, new(-24, 0, 0), 2.1f), (41, new(26, 0, 0), 2.3f),
+            (5, new(-24, 0, 0), 2), (9, new(-20, 0, 0), 2.3f), (13, new(-24, 0, 0), 2.1f), (17, new(26, 0, 0), 2.3f), (21, new(-20, 0, 0), 2.2f),
+            (25, new(-24, 0, 0), 2.1f), (29, new(-24, 0, 0), 2.1f), (33, new(-18, 0, 0), 2.1f), (37, new(-24, 0, 0), 2.1f), (41, new(26, 0, 0), 2.3f),
             (45, new(-24, 0, 0), 2.1f),
         })
             course.Turn(course.Bar(bar) - 0.2, angles, ViewTurn, distance);

@@ -20,7 +20,7 @@ internal static class AllAboutUsModel
             face.AddMouth(side, 1, paints);
         }
 
-        model.AddWay("#1D0F26", new(-2.2f, 0, -1.5f), new(-0.1f, 0, -1.5f), new(-0.1f, 0, -0.6f), new(2.3f, 0, -0.6f));
+        model.AddWay("#B0207E", new(-2.2f, 0, -1.5f), new(-0.1f, 0, -1.5f), new(-0.1f, 0, -0.6f), new(2.3f, 0, -0.6f));
         model.Dance(0.3f, face);
     }
 }

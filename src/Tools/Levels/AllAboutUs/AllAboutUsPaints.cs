@@ -3,10 +3,10 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>The inks of the level. Teal belongs to the piano and orange to the brass.</summary>
+/// <summary>The inks of the level. Teal belongs to the piano, orange to the brass, and berry to the path alone.</summary>
 internal sealed class AllAboutUsPaints : Paints
 {
-    private const string TealInk = "14B3AC", OrangeInk = "FF8A1C", InkColor = "1D0F26", CreamInk = "FBEFD9", VioletInk = "8746B8";
+    private const string TealInk = "14B3AC", OrangeInk = "FF8A1C", InkColor = "1D0F26", CreamInk = "FBEFD9", BerryInk = "B0207E";
 
     public Material Teal { get; } = Print("Teal", TealInk);
     public Material Orange { get; } = Print("Orange", OrangeInk);
@@ -17,13 +17,13 @@ internal sealed class AllAboutUsPaints : Paints
     public Material TealShade { get; } = Print("Teal shade", "0E948F");
     public Material OrangeShade { get; } = Print("Orange shade", "E87408");
 
-    public ColorSet TealPage => Page(TealInk, InkColor, OrangeInk);
-    public ColorSet OrangePage => Page(OrangeInk, InkColor, TealInk);
-    public ColorSet CreamPage => Page(CreamInk, InkColor, OrangeInk);
-    public ColorSet DarkPage => Page(InkColor, VioletInk, OrangeInk);
+    public ColorSet TealPage => Page(TealInk, OrangeInk);
+    public ColorSet OrangePage => Page(OrangeInk, TealInk);
+    public ColorSet CreamPage => Page(CreamInk, OrangeInk);
+    public ColorSet DarkPage => Page(InkColor, OrangeInk);
 
     // The air has the colour of the page, so that no horizon is visible.
-    private ColorSet Page(string page, string path, string accent) => Look($"{page} {path} {page} {accent}");
+    private ColorSet Page(string page, string accent) => Look($"{page} {BerryInk} {page} {accent}");
 
     private static Material Print(string name, string color) => new(Shaders.Far, name) { Color = Palette.Read("#" + color) };
 }

@@ -122,6 +122,47 @@ internal static class Quarrel
         return mouth;
     }
 
+    /// <summary>Adds a mouth from the front, wide open, about 9 units wide and 5 high. The piano has keys as teeth, and the brass has round lips.</summary>
+    public static void AddOpenMouth(this SceneObject mouth, int side, AllAboutUsPaints paints)
+    {
+        if (side > 0)
+        {
+            mouth.Draw(0, paints.Cream, Oval(0, 0, 9, 6));
+            mouth.Draw(1, paints.Ink, Oval(0, 0, 7, 4.2f));
+            return;
+        }
+
+        const int keys = 6;
+        const float width = 1.5f, gap = 0.1f;
+        mouth.Draw(0, paints.Ink, Box(-keys * width / 2, keys * width / 2, -2.6f, 2.6f));
+        for (var i = 0; i < keys; i++)
+        {
+            var x = (i - keys / 2) * width;
+            mouth.Draw(1, paints.Cream, Box(x + gap / 2, x + width - gap / 2, 1, 2.6f));
+            mouth.Draw(1, paints.Cream, Box(x + gap / 2, x + width - gap / 2, -2.6f, -1.6f));
+            if (i > 0) mouth.Draw(2, paints.Ink, Box(x - 0.4f, x + 0.4f, 1.7f, 2.6f));
+        }
+    }
+
+    /// <summary>Adds a house for one of the robots, which stands on its origin: a white key beside half a black one, or a valve.</summary>
+    public static void AddHouse(this SceneObject place, int side, float height, AllAboutUsPaints paints)
+    {
+        // Large units also enlarge the distance between the layers, so that they don't flicker far from the camera.
+        const float unit = 5;
+        var house = place.Part("House", default);
+        house.Transform.LocalScale = new(unit);
+        if (side < 0)
+        {
+            house.Draw(0, paints.Cream, Box(-1, 0.6f, 0, height));
+            house.Draw(1, paints.Ink, Box(0, 0.6f, 0.4f * height, height));
+            return;
+        }
+
+        house.Draw(0, paints.Cream, Box(-0.2f, 0.2f, 0, height));
+        house.Draw(1, paints.Ink, Box(-0.8f, 0.8f, 0, 0.7f * height));
+        house.Draw(1, paints.Cream, Oval(0, height, 1.8f, 0.5f));
+    }
+
     /// <summary>Adds the open claw of a robot's hand, 7 units high. The claw reaches from its side almost to the origin.</summary>
     public static void AddClaw(this SceneObject page, int side, AllAboutUsPaints paints)
     {
