@@ -15,6 +15,9 @@ public sealed class MountainsSong
     private const string First = "e5/8 e d c e/4 a4 | d5/8 d c b4 d5/4 g#4 | c5/4 a4 e5/2", Rise = "g5/8 g f e> g/4 c5 | b4/8 c5 d e f/4 d";
     private const string Second = $"{Rise} | e5/4 c a f", Last = "e5/8 e d c b4/4 g#";
 
+    // The second voice below the last five bars of the polka.
+    private const string Thirds = "e5/8 e d c e/4 g4 | g4/8 a b c5 d/4 b4 | c5/4 c c d | c5/8 c b4 a g#/4 e";
+
     // The bass of the polka.
     private const string FirstBass = "a2/4 e a c3 | b2/4 e b e | a2/4 f e/2", RiseBass = "c3/4 g2 c3 e2 | g2/4 b g b";
     private const string SecondBass = $"{RiseBass} | c3/4 a2 f d", LastBass = "e2/4 a e e";
@@ -75,7 +78,7 @@ public sealed class MountainsSong
     {
         clarinet.Play(10, First, 0.8);
         marimba.Play(10, First, 0.74);
-        Sing(13, $"{Second} | {Last} | a4/2 r/4 a", 0);
+        Sing(13, $"{Second} | {Last} | a4/2 r/4 a", 0, $"{Thirds} | c4/2 r/4 c#");
         bass.Play(10, $"{FirstBass} | {SecondBass} | {LastBass} | a2/4 e a g", 0.78);
         plucked.Chords(10, 8, ".x.x.x.x", 0.46, "a3", 2);
 
@@ -93,14 +96,15 @@ public sealed class MountainsSong
         bass.Play(28, RiseBass, 0.78, 2 - 12).Play(30, "a1/2 g# | g#1/2 r", 0.8);
         plucked.Chords(28, 3, ".x.x.x.x", 0.46, "a3", 2);
 
-        Sing(32, $"{First} | {Second} | {Last} | a4/4> r/2.", 4);
+        Sing(32, First, 4);
+        Sing(35, $"{Second} | {Last} | a4/4> r/2.", 4, $"{Thirds} | c4/4> r/2.");
         bass.Play(32, $"{FirstBass} | {SecondBass} | {LastBass} | a2/4> r/2.", 0.8, 4 - 12);
         plucked.Chords(32, 7, ".x.x.x.x", 0.46, "a3", 2);
 
-        void Sing(int bar, string tune, int key)
+        void Sing(int bar, string tune, int key, string? second = null)
         {
             clarinet.Play(bar, tune, 0.84, key);
-            marimba.Play(bar, tune, 0.8, key);
+            marimba.Play(bar, second ?? tune, 0.8, key);
             strings.Play(bar, tune, 0.66, key);
         }
     }

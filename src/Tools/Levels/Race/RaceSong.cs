@@ -92,7 +92,7 @@ public sealed class RaceSong
     private void Road()
     {
         song.Harmony.Write(song.Bar(1), "C#m | C#m | A | F#m | C#m | A | E | F#m | A | E/G# | B/D# | C#m");
-        song.Harmony.Write(song.Bar(13), "F#m | A/E | A/C# | D | Bm | A/C# | A/E | F#m");
+        song.Harmony.Write(song.Bar(13), "F#m | A/C# | A/E | D | Bm | A/C# | A/E | F#m/A");
         song.Harmony.Write(song.Bar(21), "Bm | Em | D/F# | G | D/A | Bm | A/C# | Bm/D");
         song.Harmony.Write(song.Bar(29), "E | A | B | C#m | E/G# | A | B | A G#7");
         song.Harmony.Write(song.Bar(37), "A | E/G# | B/D# | C#m | D | A/C# | B | A | E/G# | F#m | C#m/E B/D# | C#m");
