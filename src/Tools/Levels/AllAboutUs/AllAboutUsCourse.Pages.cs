@@ -1,7 +1,7 @@
 using System.Numerics;
 using Segno.Engine;
 using Segno.Game;
-using static Segno.Tools.CrystalPage;
+using static Segno.Tools.Outlines;
 using static Segno.Tools.Quarrel;
 
 namespace Segno.Tools;
@@ -17,8 +17,8 @@ internal sealed partial class AllAboutUsCourse
     // Distance of the pages on which the path comes out of an opening. They hide the path behind them.
     private const float NearPage = 66;
 
-    private SceneObject Page(int bar, Material paper, Vector2 corner = default, int bars = Bars, float distance = Distance) =>
-        Add(course, Appears(bar), bar == LastSleeve ? course.Song.End + 60 : Appears(bar + bars), paper, corner, distance);
+    private SceneObject Page(int bar, Material paper, Vector2 corner = default, int bars = Bars, float distance = Pages.Distance) =>
+        course.AddPage(Appears(bar), bar == LastSleeve ? course.Song.End + 60 : Appears(bar + bars), paper, corner, distance);
 
     // Returns the notes of the tune in some bars.
     private IEnumerable<PlayedNote> Notes(params int[] bars) =>

@@ -66,7 +66,7 @@ internal sealed partial class AllAboutUsCourse
                 (paints.TealPage, 25), (paints.OrangePage, 27), (paints.CreamPage, 29), (paints.OrangePage, 33), (paints.DarkPage, 37),
                 (paints.TealPage, 41), (paints.CreamPage, 45),
             })
-            course.Wear(look, Appears(bar), CrystalPage.Cut);
+            course.Wear(look, Appears(bar), Pages.Cut);
     }
 
     private void TurnTheView()
@@ -82,5 +82,5 @@ internal sealed partial class AllAboutUsCourse
     }
 
     // Returns the time at which a page appears that begins with a bar. The change is complete when the first beat sounds.
-    private double Appears(int bar) => bar == 1 ? 0 : course.Bar(bar) - CrystalPage.Cut - 0.01;
+    private double Appears(int bar) => bar == 1 ? 0 : course.Bar(bar) - Pages.Cut - 0.01;
 }

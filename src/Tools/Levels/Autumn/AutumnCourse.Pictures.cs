@@ -1,7 +1,7 @@
 using System.Numerics;
 using Segno.Engine;
 using Segno.Game;
-using static Segno.Tools.CrystalPage;
+using static Segno.Tools.Outlines;
 using static Segno.Tools.Woodcut;
 
 namespace Segno.Tools;
@@ -225,7 +225,7 @@ internal sealed partial class AutumnCourse
     private void ShowTheWindow()
     {
         var end = course.Song.End;
-        var page = Add(course, Appears(61), end + 60, paints.Page);
+        var page = course.AddPage(Appears(61), end + 60, paints.Page);
         page.Draw(0, paints.Ink, Ink.Shape([new(-60, -24, 0), new(-60, -3, 0), .. Curve(new(-20, -2, 0), new(-4, 0.4f, 0), new(4, -0.4f, 0), new(20, -4, 0)),
             new(60, -5, 0), new(60, -24, 0)]));
         page.Part("Light", new(0, -0.4f, 0)).Flows(end, 0.4f, isUpwards: true, Ease.OutCubic).Draw(1, paints.Lamp, "-1.6,0 1.4,0 7,-24 -9,-24");

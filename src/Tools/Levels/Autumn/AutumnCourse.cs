@@ -30,7 +30,7 @@ internal sealed partial class AutumnCourse
         course.Ground = paints.Ground;
         course.Floor(0, width: 3.1f, thickness: course.Depth);
         course.Floor(course.Phrase(3), width: 2.9f);
-        foreach (var (from, look) in paints.Pictures) course.Wear(look, Appears(from), CrystalPage.Cut);
+        foreach (var (from, look) in paints.Pictures) course.Wear(look, Appears(from), Pages.Cut);
         TurnTheView();
         FlyTheKite();
         BendTheTree();
@@ -56,9 +56,9 @@ internal sealed partial class AutumnCourse
     }
 
     // Returns the time at which the picture that begins with this bar appears. The change is complete when the first beat sounds.
-    private double Appears(double from) => from <= 1 ? 0 : course.Bar(from) - CrystalPage.Cut - 0.01;
+    private double Appears(double from) => from <= 1 ? 0 : course.Bar(from) - Pages.Cut - 0.01;
 
     // Adds a picture that is visible from one bar to another.
     private SceneObject Picture(double from, double to, Vector2 corner = default) =>
-        CrystalPage.Add(course, Appears(from), Appears(to), paints.Page, corner);
+        course.AddPage(Appears(from), Appears(to), paints.Page, corner);
 }

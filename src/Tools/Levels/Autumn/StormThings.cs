@@ -1,7 +1,7 @@
 using System.Numerics;
 using Segno.Engine;
 using Segno.Game;
-using static Segno.Tools.CrystalPage;
+using static Segno.Tools.Outlines;
 using static Segno.Tools.Woodcut;
 
 namespace Segno.Tools;

@@ -15,7 +15,7 @@ internal sealed partial class ChinaCourse
     private SceneObject Page(int from, int to, float x = 0, float y = 0)
     {
         var end = to > 48 ? course.Song.End + 60 : Change(course.Bar(to));
-        return CrystalPage.Add(course, from == 1 ? 0 : Change(course.Bar(from)), end, paints.Page, new(x, y));
+        return course.AddPage(from == 1 ? 0 : Change(course.Bar(from)), end, paints.Page, new(x, y));
     }
 
     // Adds a dancer who jumps at each tap.
@@ -40,7 +40,7 @@ internal sealed partial class ChinaCourse
             if (time < last + apart) continue;
             (i, last) = (i + 1, time);
             var dancer = new SceneObject("Dancer");
-            dancer.Part("Goes", default, new(20, 0, 0)).Shrinks(goes, new(0.01f), CrystalPage.Cut).Part("Comes", default).Grows(Math.Max(comes, time - 2 * Lead), 0.2f)
+            dancer.Part("Goes", default, new(20, 0, 0)).Shrinks(goes, new(0.01f), Pages.Cut).Part("Comes", default).Grows(Math.Max(comes, time - 2 * Lead), 0.2f)
                 .Answers([new(time, 60, 1)], static jump => (jump.move, jump.release) = (new(0, 1.6f, 0), 0.35f))
                 .Sized(size, isMirrored: i % 2 == 0).Cut(PaperDragon.Dancer, paints.Cut);
             course.PutFree(dancer, time, i % 2 == 0, 1.6f, height, nearest: 1, farthest: 7);
@@ -156,8 +156,8 @@ internal sealed partial class ChinaCourse
         dragon.Part("Flames", new(-4.3f, -5.5f, 0), new(0, 0, 170)).Sized(0.26f).Cut(Flames, paints.Cut);
         dragon.AddBody(paints.Cut, 2, body);
         // The path ends at the pearl.
-        dragon.Draw(8, paints.Page, CrystalPage.Oval(0.8f, 2.4f, 3.4f, 3.4f));
-        dragon.Draw(9, paints.Cut.Paper, CrystalPage.Oval(0.8f, 2.4f, 2.6f, 2.6f));
+        dragon.Draw(8, paints.Page, Outlines.Oval(0.8f, 2.4f, 3.4f, 3.4f));
+        dragon.Draw(9, paints.Cut.Paper, Outlines.Oval(0.8f, 2.4f, 2.6f, 2.6f));
         dragon.Part("Head", new(1.8f, 7.4f, 0)).Sized(0.34f, isMirrored: true).Cut(Head, paints.Cut, 4);
 
         void AddFoot(float x, float y, float turn) => dragon.Part("Foot", new(x, y, 0), new(0, 0, turn)).Sized(0.24f).Cut(Foot, paints.Cut);

@@ -28,8 +28,8 @@ internal sealed partial class ChinaCourse
         course.HasGoldenGate = false;
         course.Ground = paints.Ground;
         LayPath();
-        foreach (var (i, look) in paints.Phrases.Index()) course.Wear(look, i == 0 ? 0 : Change(course.Phrase(i + 1)), CrystalPage.Cut);
-        course.Wear(paints.End, course.Song.End, CrystalPage.Cut);
+        foreach (var (i, look) in paints.Phrases.Index()) course.Wear(look, i == 0 ? 0 : Change(course.Phrase(i + 1)), Pages.Cut);
+        course.Wear(paints.End, course.Song.End, Pages.Cut);
         course.UsesCameraView = true;
         TurnTheView();
         // Each page shows the part of the dragon that the song plays.
@@ -84,5 +84,5 @@ internal sealed partial class ChinaCourse
     }
 
     // Returns when a page has to change so that the change is complete at `time`.
-    private static double Change(double time) => time - CrystalPage.Cut - 0.01;
+    private static double Change(double time) => time - Pages.Cut - 0.01;
 }

@@ -50,7 +50,7 @@ internal static class PaperCut
     {
         // Drawings as large as the screen need shorter steps than `Ink.Round` makes.
         const int keep = 3;
-        return places.Length == 2 ? places : [.. CrystalPage.Curve(places).SkipLast(1).Where((_, i) => i % keep == 0), places[^1]];
+        return places.Length == 2 ? places : [.. Outlines.Curve(places).SkipLast(1).Where((_, i) => i % keep == 0), places[^1]];
     }
 
     private static string Edge(string points)

@@ -25,7 +25,7 @@ internal sealed partial class CrystalCourse
         course.HasGoldenGate = false;
         course.Ground = paints.Ground;
         LayPath();
-        foreach (var (i, look) in paints.Phrases.Index()) course.Wear(look, Appears(i + 1), CrystalPage.Cut);
+        foreach (var (i, look) in paints.Phrases.Index()) course.Wear(look, Appears(i + 1), Pages.Cut);
         TurnTheView();
         OpenTheEyes();
         NarrowThePupil();
@@ -70,7 +70,7 @@ internal sealed partial class CrystalCourse
     }
 
     // Returns the time at which the page of a phrase appears. The change is complete when the first beat sounds.
-    private double Appears(int phrase) => phrase == 1 ? 0 : course.Phrase(phrase) - CrystalPage.Cut - 0.01;
+    private double Appears(int phrase) => phrase == 1 ? 0 : course.Phrase(phrase) - Pages.Cut - 0.01;
 
     // Returns the time at which the page of a phrase disappears. The last page stays.
     private double Disappears(int phrase) => phrase < course.Song.Phrases.Length ? Appears(phrase + 1) : course.Song.End + 60;

@@ -19,7 +19,7 @@ internal static class CrystalKitten
     {
         const float size = 1.4f;
         var kitten = new SceneObject("Kitten");
-        kitten.Part("Goes", default, StageObjects.CameraAngles + view).Shrinks(goes, new(0.01f), CrystalPage.Cut)
+        kitten.Part("Goes", default, StageObjects.CameraAngles + view).Shrinks(goes, new(0.01f), Pages.Cut)
             .Part("Comes", default).Flows(comes, 0.3f, isUpwards: true, Ease.OutBack)
             .Part("Hops", default).Answers([new(tap, 60, 1)], static hop => (hop.move, hop.release) = (new(0, 1.2f * size, 0), 0.5f))
             .Board(Shape, default, size, size, 0.02f, fur);

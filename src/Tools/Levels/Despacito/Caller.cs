@@ -1,6 +1,6 @@
 using Segno.Engine;
 using Segno.Game;
-using static Segno.Tools.CrystalPage;
+using static Segno.Tools.Outlines;
 
 namespace Segno.Tools;
 

@@ -1,7 +1,7 @@
 using System.Numerics;
 using Segno.Engine;
 using Segno.Game;
-using static Segno.Tools.CrystalPage;
+using static Segno.Tools.Outlines;
 
 namespace Segno.Tools;
 
@@ -16,7 +16,7 @@ internal sealed partial class DespacitoCourse
 
     // Adds the page of a phrase. `x` is the horizontal position of its origin on the screen, from -1 to 1.
     private SceneObject Page(int phrase, float x = 0) =>
-        CrystalPage.Add(course, Appears(phrase), Appears(phrase + 1), paints.Page, new(x, 0));
+        course.AddPage(Appears(phrase), Appears(phrase + 1), paints.Page, new(x, 0));
 
     // Adds three arcs that appear with the three notes of the answer and stay until the next half bar. `turn` is the direction of the sound in degrees,
     // counterclockwise from the right.
@@ -25,7 +25,7 @@ internal sealed partial class DespacitoCourse
         const float first = 1, apart = 0.95f;
         foreach (var time in times)
         {
-            var sound = page.Part("Sound", new(place, -12 * Layer), new(0, 0, turn)).Leaves(time + 2 * beat - 0.05, default, Cut);
+            var sound = page.Part("Sound", new(place, -12 * Layer), new(0, 0, turn)).Leaves(time + 2 * beat - 0.05, default, Pages.Cut);
             sound.Transform.LocalScale = new(size, size, 1);
             foreach (var (i, note) in Word.Index())
                 sound.Part("Note", default).Grows(time + note * beat, 0.12f)
@@ -83,7 +83,7 @@ internal sealed partial class DespacitoCourse
         foreach (var (bar, turn) in new[] { (24, 9), (25, -18), (26, 9) })
         {
             page = page.Part("Tilts", default).Ticks(course.Bar(bar), 0.3f, 1, new(0, 0, turn), Ease.OutCubic);
-            course.Wear(paints.Choir(bar % 2 == 0), course.Bar(bar) - Cut, Cut);
+            course.Wear(paints.Choir(bar % 2 == 0), course.Bar(bar) - Pages.Cut, Pages.Cut);
         }
 
         page.Draw(0, paints.Whale, Ink.Shape(new(0, 30, 0), new(60, 30, 0), new(60, -30, 0), new(0, -30, 0)));

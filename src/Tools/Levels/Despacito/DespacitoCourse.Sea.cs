@@ -1,7 +1,7 @@
 using System.Numerics;
 using Segno.Engine;
 using Segno.Game;
-using static Segno.Tools.CrystalPage;
+using static Segno.Tools.Outlines;
 
 namespace Segno.Tools;
 
@@ -33,7 +33,7 @@ internal sealed partial class DespacitoCourse
         const float width = 6000;
         var from = course.Phrase(phrase);
         var to = phrase < course.Song.Phrases.Length ? Appears(phrase + 1) : course.Song.End + 60;
-        var sea = course.Root.Part("Sea", default).Leaves(to, default, Cut).Part("Begins", default).Comes(Appears(phrase), default, Cut);
+        var sea = course.Root.Part("Sea", default).Leaves(to, default, Pages.Cut).Part("Begins", default).Comes(Appears(phrase), default, Pages.Cut);
         sea.Solid("Plane", new(0, -Depth, CourseWay.Ahead(from)), new(width, 0.001f, width), paints.Sea);
         foreach (var (i, time) in course.Beats(from - 3, course.PhraseEnd(phrase) + 16, every: 1.5).Index())
         {
@@ -110,10 +110,10 @@ internal sealed partial class DespacitoCourse
         var place = At(course.Bar(19) + 2, -10);
         Caller.Draw(sea.Part("Boat", place + new Vector3(0, 2.4f, 0)), 4.8f, paints.Light, paints.Light);
         Sing(OnTheSea(sea, place), default, -90, 9, paints.Light, silence, course.Bar(18));
-        var rocks = sea.Part("Rocks", default).Leaves(silence, default, Cut);
+        var rocks = sea.Part("Rocks", default).Leaves(silence, default, Pages.Cut);
         rocks.Part("Gate", At(silence - 0.4, 0)).Draw(0, paints.Both, SeaOutlines.Arch);
         AddIslands(rocks, (from + 12, -80, 1.8f, SeaOutlines.Hump), (from + 20, 90, 2.4f, SeaOutlines.Peak));
-        AddIslands(sea.Part("Listens", default).Rises(silence, new(0, -60, 0), Cut), (course.Song.End - 0.5, 0, 1.4f, WhaleOutlines.Head));
+        AddIslands(sea.Part("Listens", default).Rises(silence, new(0, -60, 0), Pages.Cut), (course.Song.End - 0.5, 0, 1.4f, WhaleOutlines.Head));
     }
 
     // The crowd sings the tune: in each bar, the whale leaps over the path.
@@ -151,7 +151,7 @@ internal sealed partial class DespacitoCourse
     private void ShowTheWhale()
     {
         var (from, end) = (course.Phrase(8), course.Song.End);
-        course.Wear(paints.Finish, end, Cut);
+        course.Wear(paints.Finish, end, Pages.Cut);
         double[] notes = [.. Word.Concat(Word.Select(static note => note + 2)).Select(note => from + note * beat)];
         var rise = new Vector3(0, HeadRise * HeadSize / notes.Length, 0);
         var sea = AddSea(8, paints.Light);
@@ -179,10 +179,10 @@ internal sealed partial class DespacitoCourse
         lips.Draw(4, paints.Light, WhaleOutlines.Smile);
         // The dark inside of the mouth has a floor and a back, so that the path runs into it.
         const float depth = 16;
-        var inside = whale.Part("Inside", default).Rises(end, new(0, -60, 0), Cut);
+        var inside = whale.Part("Inside", default).Rises(end, new(0, -60, 0), Pages.Cut);
         inside.Solid("Plane", new(0, 0.1f, depth / 2), new(28, 0.001f, depth), paints.Ink);
         inside.Part("Back", new(0, 0, depth)).Draw(0, paints.Ink, "-14,0 14,0 14,13 -14,13");
-        for (var i = -7; i <= 7; i++) head.Part("Baleen", default).Comes(end, default, Cut).Draw(-1, paints.Light, WhaleOutlines.Baleen(i));
+        for (var i = -7; i <= 7; i++) head.Part("Baleen", default).Comes(end, default, Pages.Cut).Draw(-1, paints.Light, WhaleOutlines.Baleen(i));
         Caller.Draw(whale.Part("Man", ManPlace + rise * notes.Length), ManSize, paints.Ink);
         AddIslands(sea, (end + 12, -105, 1.6f, SeaOutlines.Hump), (end + 20, 130, 1.8f, SeaOutlines.Hump));
     }

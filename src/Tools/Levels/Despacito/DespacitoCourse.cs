@@ -31,7 +31,7 @@ internal sealed partial class DespacitoCourse
     {
         (course.Depth, course.Recess, course.HasGoldenGate, course.Ground) = (Depth, 0, false, paints.Ground);
         LayPath();
-        foreach (var (i, look) in paints.Phrases.Index()) course.Wear(look, Appears(i + 1), CrystalPage.Cut);
+        foreach (var (i, look) in paints.Phrases.Index()) course.Wear(look, Appears(i + 1), Pages.Cut);
         LookAround();
         StandOnTheIsland();
         RaiseTheTail();
@@ -71,7 +71,7 @@ internal sealed partial class DespacitoCourse
     private bool IsAtSea(double time) => course.PhraseAt(time) is 1 or 2 or 5 or 6 or 8;
 
     // Returns the time at which the page of a phrase appears. The change is complete when the first beat sounds.
-    private double Appears(int phrase) => phrase == 1 ? 0 : course.Phrase(phrase) - CrystalPage.Cut - 0.01;
+    private double Appears(int phrase) => phrase == 1 ? 0 : course.Phrase(phrase) - Pages.Cut - 0.01;
 
     // Closes the path where the three trial runs of this event level end.
     private void EndTrials()

@@ -1,7 +1,7 @@
 using System.Numerics;
 using Segno.Engine;
 using Segno.Game;
-using static Segno.Tools.CrystalPage;
+using static Segno.Tools.Outlines;
 
 namespace Segno.Tools;
 
@@ -39,7 +39,7 @@ internal sealed partial class MountainsCourse
             var leg = new SceneObject("Leg");
             // The legs that are not there from the start stamp on the beats.
             var stamps = Math.Round((time - first - LegLead) / Beat) * Beat;
-            var part = leg.Part("Goes", default).Leaves(Appears(10), default, Cut).Part("Stamps", default);
+            var part = leg.Part("Goes", default).Leaves(Appears(10), default, Pages.Cut).Part("Stamps", default);
             if (stamps > course.Bar(4) - 0.01) part.Comes(stamps - 0.2, new(0, 44, 0), 0.2f, Ease.InQuad);
             else part = part.Part("Lifts", default).Floats(course.Bar(4) + i % 4 * Beat, Beat / 2, 2, new(0, 5, 0), Ease.OutCubic);
             AddLeg(part);
@@ -111,7 +111,7 @@ internal sealed partial class MountainsCourse
         const int bars = 4;
         var head = Page(13, y: -0.06f).Part("Head", default).Sways(course.Bar(13), 4 * Beat, bars + 1, new(0, 0, 1));
         ElkOutlines.DrawHead(head, paints.Elk);
-        ElkOutlines.DrawFace(head.Part("Face", default).Comes(course.Bar(15), default, Cut), paints.Page);
+        ElkOutlines.DrawFace(head.Part("Face", default).Comes(course.Bar(15), default, Pages.Cut), paints.Page);
         // Firs stand on the slope until the elk throws them off.
         foreach (var (i, (x, y)) in new[] { (5.4f, 9.7f), (2.5f, 8), (0.9f, 7.1f) }.Index())
             head.Part("Fir", new(x, y, 0)).Leaves(course.Bar(15) + i * Beat / 4, new(2, 8, 0), 0.4f, Ease.OutQuad)
@@ -125,7 +125,7 @@ internal sealed partial class MountainsCourse
     private void PutOutTheTongue()
     {
         var page = Page(18);
-        course.Wear(paints.Tongue, Appears(21), Cut);
+        course.Wear(paints.Tongue, Appears(21), Pages.Cut);
         var jaw = page.Part("Opens", new(0, 5.4f, 0)).Pops(course.Bar(21), 0.2f).Part("Jaw", new(0, -1.4f, 0));
         jaw.Draw(0, paints.Elk, Ink.Shape(Twofold([.. Curve(new(0, -5, 0), new(2.2f, -4.6f, 0), new(3.7f, -2.8f, 0), new(4.4f, 0, 0), new(4, 2, 0)), new(0, 2, 0)])));
         jaw.Draw(1, paints.Mark, Ink.Shape(Twofold([.. Curve(new(0, -3.9f, 0), new(1.9f, -3.6f, 0), new(3.1f, -2.1f, 0), new(3.7f, 0.2f, 0), new(3.4f, 1.6f, 0)), new(0, 1.6f, 0)])));
@@ -149,7 +149,7 @@ internal sealed partial class MountainsCourse
     {
         const float size = 0.9f;
         var (page, wakes) = (Page(25), course.Bar(28));
-        course.Wear(paints.Awake, Appears(28), Cut);
+        course.Wear(paints.Awake, Appears(28), Pages.Cut);
         AddRidges(page, 2.4f, 25);
         var elk = page.Part("Elk", new(0, 0.2f, 0)).Rises(wakes, new(0, -3.4f, 0), 0.3f);
         ElkOutlines.DrawFront(elk, elk, paints.Elk, paints.Mark);
@@ -159,7 +159,7 @@ internal sealed partial class MountainsCourse
         foreach (var (i, time) in course.Beats(course.Bar(25) - 1, course.Bar(32) + 3, every: 2).Index())
         {
             var other = new SceneObject("Elk");
-            var place = other.Part("Goes", default).Leaves(Appears(32), default, Cut).Part("Comes", default).Comes(Appears(25), default, Cut).Part("Size", default);
+            var place = other.Part("Goes", default).Leaves(Appears(32), default, Pages.Cut).Part("Comes", default).Comes(Appears(25), default, Pages.Cut).Part("Size", default);
             place.Transform.LocalScale = new(size, size, 1);
             var rises = wakes + i % 4 * Beat / 2;
             ElkOutlines.DrawFront(place.Part("Head", default).Flows(rises, 0.25f, isUpwards: true, Ease.OutBack),
@@ -180,7 +180,7 @@ internal sealed partial class MountainsCourse
         {
             var time = course.Bar(bar);
             var print = new SceneObject("Footprint");
-            var flat = print.Part("Goes", default).Leaves(Appears(36), default, Cut).Part("Comes", default).Comes(Appears(32), default, Cut)
+            var flat = print.Part("Goes", default).Leaves(Appears(36), default, Pages.Cut).Part("Comes", default).Comes(Appears(32), default, Pages.Cut)
                 .Part("Lies", default, new(90, i % 2 == 0 ? 6 : -6, 0));
             // The layers of the child must not rise above the path.
             flat.Transform.LocalScale = new(1, 1, 0.5f);
@@ -219,7 +219,7 @@ internal sealed partial class MountainsCourse
         var page = Page(40);
         AddRidges(page, 2.4f, 40);
         // The footprints of the elk lead to the place on which it stands at last.
-        var trail = page.Part("Trail", default).Comes(Appears(46), default, Cut);
+        var trail = page.Part("Trail", default).Comes(Appears(46), default, Pages.Cut);
         foreach (var (x, y, share) in new[] { (-8f, -8.6f, 1.5f), (-4.4f, -7.4f, 1.2f), (-5.8f, -5.4f, 0.9f), (-3.9f, -4.5f, 0.7f), (-5, -3.4f, 0.52f), (-4, -2.7f, 0.4f) })
         {
             var print = trail.Part("Print", new(x, y, 0), new(0, 0, -12));
@@ -231,7 +231,7 @@ internal sealed partial class MountainsCourse
         foreach (var (bar, _) in views) top = top.Steps(new(0.4f, 0.76f, 0), course.Bar(bar));
         var first = size / views.Aggregate(1f, static (product, view) => product * view.Scale);
         // The elk is so large at first that its legs would reach into earlier pages.
-        var elk = top.Part("Begins", default).Comes(Appears(40), default, Cut).Part("Size", default);
+        var elk = top.Part("Begins", default).Comes(Appears(40), default, Pages.Cut).Part("Size", default);
         elk.Transform.LocalScale = new(first, first, 1);
         foreach (var (bar, scale) in views) elk = elk.Scales(new(scale, scale, 1), course.Bar(bar));
         elk = elk.Part("Elk", -ElkOutlines.Top);

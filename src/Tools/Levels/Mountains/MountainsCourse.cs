@@ -36,8 +36,8 @@ internal sealed partial class MountainsCourse
         (course.Depth, course.Recess, course.HasGoldenGate, course.Ground) = (Depth, 0, false, paints.Ground);
         course.Floor(0, width: 3.2f, thickness: Depth);
         course.Floor(course.Bar(10), width: 2.9f);
-        foreach (var (bar, look) in Bars.Zip(paints.Pages)) course.Wear(look, Appears(bar), CrystalPage.Cut);
-        course.Wear(paints.End, Appears(46), CrystalPage.Cut);
+        foreach (var (bar, look) in Bars.Zip(paints.Pages)) course.Wear(look, Appears(bar), Pages.Cut);
+        course.Wear(paints.End, Appears(46), Pages.Cut);
         LookAround();
         RunBetweenTheLegs();
         LeapAtTheBelly();
@@ -62,12 +62,12 @@ internal sealed partial class MountainsCourse
     }
 
     // Returns the time at which the page that starts with a bar appears. The change is complete when the first beat sounds.
-    private double Appears(int bar) => bar == 1 ? 0 : course.Bar(bar) - CrystalPage.Cut - 0.01;
+    private double Appears(int bar) => bar == 1 ? 0 : course.Bar(bar) - Pages.Cut - 0.01;
 
     // Adds the page that starts with a bar. The last page stays.
     private SceneObject Page(int bar, float x = 0, float y = 0)
     {
         var next = Array.IndexOf(Bars, bar) + 1;
-        return CrystalPage.Add(course, bar == 1 ? -1 : Appears(bar), next < Bars.Length ? Appears(Bars[next]) : course.Song.End + 60, paints.Page, new(x, y));
+        return course.AddPage(bar == 1 ? -1 : Appears(bar), next < Bars.Length ? Appears(Bars[next]) : course.Song.End + 60, paints.Page, new(x, y));
     }
 }

@@ -1,7 +1,7 @@
 using System.Numerics;
 using Segno.Engine;
 using Segno.Game;
-using static Segno.Tools.CrystalPage;
+using static Segno.Tools.Outlines;
 
 namespace Segno.Tools;
 
@@ -10,7 +10,7 @@ internal sealed partial class PianoCourse
 {
     private static readonly int[] Sides = [-1, 1];
 
-    private SceneObject Page(int phrase, Vector2 corner = default) => Add(course, Appears(phrase), Disappears(phrase), paints.Paper, corner);
+    private SceneObject Page(int phrase, Vector2 corner = default) => course.AddPage(Appears(phrase), Disappears(phrase), paints.Paper, corner);
 
     // Returns a part with another size, in which shapes have two dimensions.
     public static SceneObject Size(SceneObject parent, float size, Vector3 place, float turn = 0)

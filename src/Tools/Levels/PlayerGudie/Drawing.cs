@@ -34,7 +34,7 @@ internal static class Drawing
     {
         // Points closer to each other would make the edges uneven, because outlines have rounded coordinates.
         const int keep = 4;
-        var curve = CrystalPage.Curve(points);
+        var curve = Outlines.Curve(points);
         var spine = WithRoundEnds([.. curve.SkipLast(1).Where(static (_, i) => i % keep == 0), curve[^1]]);
         var lengths = new float[spine.Length];
         for (var i = 1; i < spine.Length; i++) lengths[i] = lengths[i - 1] + ((spine[i] - spine[i - 1]) with { Z = 0 }).Length();

@@ -1,7 +1,7 @@
 using System.Numerics;
 using Segno.Engine;
 using Segno.Game;
-using static Segno.Tools.CrystalPage;
+using static Segno.Tools.Outlines;
 using static Segno.Tools.Drawing;
 
 namespace Segno.Tools;
@@ -21,7 +21,7 @@ internal sealed partial class PlayerGudieCourse
 
     // Adds a page that is visible from the start of one bar to the start of another. The last page stays.
     private SceneObject Page(int from, int to) =>
-        Add(course, from == 1 ? 0 : course.Bar(from) - Cut, to > LastBar ? course.Song.End + 60 : course.Bar(to) - Cut, paints.Page);
+        course.AddPage(from == 1 ? 0 : course.Bar(from) - Pages.Cut, to > LastBar ? course.Song.End + 60 : course.Bar(to) - Pages.Cut, paints.Page);
 
     // Returns the taps between two bars. A tap can be some milliseconds before its beat.
     private IEnumerable<double> TapsIn(int from, int to) => course.Song.Taps.Where(tap => tap > course.Bar(from) - 0.05 && tap < course.Bar(to) - 0.05);
@@ -110,7 +110,7 @@ internal sealed partial class PlayerGudieCourse
     private void AddEyelet(double tap)
     {
         var eyelet = new SceneObject("Eyelet");
-        var ring = eyelet.Part("Ring", default).Grows(Math.Max(tap - Lead, course.Bar(11) - CrystalPage.Cut), 0.2f);
+        var ring = eyelet.Part("Ring", default).Grows(Math.Max(tap - Lead, course.Bar(11) - Pages.Cut), 0.2f);
         ring.Solid("Plate " + Oval(0, 0, 2.6f, 2.6f), default, new(1, 0.02f, 1), paints.Page);
         course.Put(eyelet, course.Beyond(tap, 1.4f).Up(-0.3f));
     }
@@ -137,7 +137,7 @@ internal sealed partial class PlayerGudieCourse
         // The house leans back and is higher than the one on the page, because the camera looks down on it.
         Vector3 lean = new(25, 0, 0), high = new(1, 1.4f, 1);
         var neighbour = new SceneObject("Neighbour");
-        var house = neighbour.Part("Goes", default).Shrinks(course.Bar(21) - CrystalPage.Cut, new(0.01f), CrystalPage.Cut)
+        var house = neighbour.Part("Goes", default).Shrinks(course.Bar(21) - Pages.Cut, new(0.01f), Pages.Cut)
             .Part("Comes", default).Grows(Math.Max(course.Bar(16), time - Lead), 0.2f).Sized(size).Part("House", new(0, 4 * high.Y, 0), lean);
         house.Transform.LocalScale = high;
         // The paper hides the houses behind.
@@ -154,10 +154,10 @@ internal sealed partial class PlayerGudieCourse
         var path = course.TraceWay(piece);
         var end = piece.Part("End of the path", new(90, 0, 0));
         end.Add<BezierLookAtPath>(static end => (end.playMode, end.timeOffset, end.goToPathSpeed) = (true, (float)Lead, 2000)).path = path;
-        var (from, to) = (course.Bar(21) - CrystalPage.Cut, course.Bar(26) - CrystalPage.Cut);
+        var (from, to) = (course.Bar(21) - Pages.Cut, course.Bar(26) - Pages.Cut);
         double[] bars = [.. Enumerable.Range(22, 4).Select(bar => course.Bar(bar))];
-        var wool = end.Part("Goes", default, StageObjects.CameraAngles + WoolView).Shrinks(to, new(0.01f), CrystalPage.Cut)
-            .Part("Comes", default).Grows(from, CrystalPage.Cut, Ease.Linear).Sized(size).Scales(new(shrinks, shrinks, 1), bars);
+        var wool = end.Part("Goes", default, StageObjects.CameraAngles + WoolView).Shrinks(to, new(0.01f), Pages.Cut)
+            .Part("Comes", default).Grows(from, Pages.Cut, Ease.Linear).Sized(size).Scales(new(shrinks, shrinks, 1), bars);
         AddTinySnail(wool, new(0, 2 * radius - 0.8f), 1.1f);
         foreach (var side in new[] { -1, 1 })
         {

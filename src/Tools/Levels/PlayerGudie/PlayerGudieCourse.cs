@@ -41,7 +41,7 @@ internal sealed partial class PlayerGudieCourse
                 (paints.BluePage, course.Bar(6)), (paints.YellowPage, course.Bar(11)), (paints.GreenPage, course.Bar(16)), (paints.PinkPage, course.Bar(21)),
                 (paints.RedPage, course.Bar(26)), (paints.DarkPage, course.Bar(30)), (paints.CreamPage, course.Song.End),
             })
-            course.Wear(look, time - CrystalPage.Cut, CrystalPage.Cut);
+            course.Wear(look, time - Pages.Cut, Pages.Cut);
         course.UsesCameraView = true;
         TurnTheView();
         MissTheHouse();

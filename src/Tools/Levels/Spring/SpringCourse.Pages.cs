@@ -1,7 +1,7 @@
 using System.Numerics;
 using Segno.Engine;
 using Segno.Game;
-using static Segno.Tools.CrystalPage;
+using static Segno.Tools.Outlines;
 
 namespace Segno.Tools;
 
@@ -19,8 +19,8 @@ internal sealed partial class SpringCourse
     private static readonly string Drop = Ink.Shape(Twofold(Curve(new(0, 0, 0), new(0.9f, 0.4f, 0), new(0.8f, 1.5f, 0), new(0, 3.2f, 0))));
 
     // Adds the page that begins with one bar and ends before another. The last page stays.
-    private SceneObject Page(int from, int to, float distance = Distance) =>
-        Add(course, Begins(from), to > LastBar ? course.Song.End + 60 : Begins(to), paints.Page, default, distance);
+    private SceneObject Page(int from, int to, float distance = Pages.Distance) =>
+        course.AddPage(Begins(from), to > LastBar ? course.Song.End + 60 : Begins(to), paints.Page, default, distance);
 
     // A huge seed lies in the dark. Its halves move apart at the first claps, and a sprout comes out.
     private void SplitTheSeed()

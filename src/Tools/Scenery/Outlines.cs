@@ -1,0 +1,50 @@
+using System.Numerics;
+using Segno.Engine;
+
+namespace Segno.Tools;
+
+/// <summary>Outlines of flat shapes, and curves for them.</summary>
+internal static class Outlines
+{
+    /// <summary>Returns a smooth curve through some points. Its steps are short enough for shapes as large as the screen.</summary>
+    public static Vector3[] Curve(params ReadOnlySpan<Vector3> points) => Ink.Round(Ink.Round(points));
+
+    /// <summary>Returns the corners of a symmetrical shape. `half` is its right half, from the bottom to the top.</summary>
+    public static Vector3[] Twofold(params Vector3[] half) =>
+        [.. half, .. half.Reverse().Where(static corner => corner.X > 0).Select(static corner => corner with { X = -corner.X })];
+
+    /// <summary>Returns the outline of a smooth closed shape. If `side` is -1, the shape is mirrored.</summary>
+    public static string Blob(float side, params ReadOnlySpan<(float X, float Y)> corners)
+    {
+        // `Curve` returns this number of points for each corner.
+        const int steps = 25;
+        // The curve begins and ends with some additional corners, so that it is smooth where the shape closes.
+        const int more = 2;
+        var points = new Vector3[corners.Length + 2 * more + 1];
+        for (var i = 0; i < points.Length; i++)
+        {
+            var (x, y) = corners[(i - more + corners.Length) % corners.Length];
+            points[i] = new(side * x, y, 0);
+        }
+
+        return Ink.Shape(Curve(points).AsSpan(more * steps, corners.Length * steps));
+    }
+
+    public static string Oval(float x, float y, float width, float height)
+    {
+        const int corners = 64;
+        return Ink.Shape(Enumerable.Range(0, corners).Select(i => MathF.Tau * i / corners)
+            .Select(angle => new Vector2(x + width / 2 * MathF.Cos(angle), y + height / 2 * MathF.Sin(angle))));
+    }
+
+    /// <summary>Returns the outline of a narrow upright shape with a tip at each end, such as the pupil of a cat.</summary>
+    public static string Lens(float width, float height)
+    {
+        const int half = 24;
+        return Ink.Shape(Enumerable.Range(0, 2 * half).Select(i =>
+        {
+            var (sin, cos) = MathF.SinCos(MathF.PI * i / half);
+            return new Vector2(width / 2 * sin * MathF.Abs(sin), height / 2 * cos);
+        }));
+    }
+}
