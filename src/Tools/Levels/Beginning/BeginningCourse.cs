@@ -48,6 +48,8 @@ internal sealed partial class BeginningCourse
         course.Floor(0, width: 3.2f, thickness: course.Depth, motion: Draw);
         course.Floor(course.Phrase(2), width: 2.9f);
         (course.SideMotion, course.GemLead) = (Draw, Lead - 0.3);
+        // The line leaps over a gap for a beat: where the bird spreads its wings, and above its back.
+        foreach (var leap in new[] { course.Bar(29.25), course.Bar(36.25) }) course.Jump(leap, course.Beat, height: 2.4f);
     }
 
     // Lets a straight part of the path grow from its beginning to its end, as fast as the line and ahead of it.
