@@ -17,6 +17,9 @@ internal sealed partial class AllAboutUsCourse
     // Distance of the pages on which the path comes out of an opening. They hide the path behind them.
     private const float NearPage = 66;
 
+    // Distance of the last page. The finish ends in the mouth.
+    private const float LastPage = 76;
+
     private SceneObject Page(int bar, Material paper, Vector2 corner = default, int bars = Bars, float distance = Pages.Distance) =>
         course.AddPage(Appears(bar), bar == LastSleeve ? course.Song.End + 60 : Appears(bar + bars), paper, corner, distance);
 
@@ -138,7 +141,14 @@ internal sealed partial class AllAboutUsCourse
             foreach (var side in Sides)
                 page.Size(1.5f, new(2.9f * side - 1.5f * robot * EyePlace.X, 7.4f - 1.5f * EyePlace.Y, 0)).AddEye(robot, 0, paints)
                     .Widens(Knocks(bars[0]), new(1.15f, 1.15f, 1));
-            page.Part("Mouth", new(0, 1.7f, 0)).Widens(Notes(bars), new(1, 1.2f, 1)).AddOpenMouth(robot, paints);
+            foreach (var side in Sides)
+            {
+                // A whole mouth is one half of it and its mirror image.
+                const float size = 1.35f;
+                var half = page.Part("Half", new(0, 7.2f, 0));
+                half.Transform.LocalScale = new(size * side * robot, size, 1);
+                half.AddMouth(robot, 1.8f, paints).Widens(Notes(bars), new(1, 1.2f, 1));
+            }
         }
     }
 
@@ -151,7 +161,8 @@ internal sealed partial class AllAboutUsCourse
                 .Jolts(Knocks(29, 31), new(-0.5f * side, 0, 0)).AddClaw(side, paints);
     }
 
-    // The path is the street between two towns. The piano's houses are keys, and the brass' are valves. They rise on the beats.
+    // The path is the street between two towns. The piano's houses are keys, and the brass' are valves. They rise on the beats,
+    // and fold up when the line has passed, because they would hide the path from the camera.
     private void BuildTheTowns()
     {
         const int first = 33;
@@ -162,21 +173,22 @@ internal sealed partial class AllAboutUsCourse
         foreach (var (i, time) in course.Beats(course.Bar(first), to + (ahead - 1) * course.Beat, every: 3).Index())
             foreach (var side in Sides)
             {
-                // The houses stand beside all parts of the path that the line reaches within a second.
-                var edge = course.Beats(time - 1, time + 1).Max(beat => course.Way.At(beat).X * side);
+                // The houses stand beside all parts of the path that are visible behind them.
+                var edge = course.Beats(time - 1, time + Lead).Max(beat => course.Way.At(beat).X * side);
                 var house = new SceneObject("House");
-                house.Part("Goes", default).Leaves(to, default, 0.01f).Part("Rises", default)
+                house.Part("Goes", default).Leaves(to, default, 0.01f)
+                    .Part("Folds", default).Shrinks(time + course.Beat, new(1, 0.01f, 1), 0.3f).Part("Rises", default)
                     .Flows(Math.Max(time - ahead * course.Beat, from), 0.3f, isUpwards: true, Ease.OutBack)
                     .AddHouse(side, 3 + 1.6f * Parts.Any(i, side + 2), paints);
                 var spot = course.On(time).Straight;
-                course.Put(house, spot with { Place = spot.Place with { X = (edge + 8) * side } });
+                course.Put(house, spot with { Place = spot.Place with { X = (edge + 7) * side } });
             }
     }
 
     // The claws hold each other, and shake with the tune.
     private void LinkTheClaws()
     {
-        Page(37, paints.Ink).Part("Links", new(0, 5.4f, 0), new(0, 0, 9)).Jolts(Notes(37, 38, 39, 40), new(0, -1, 0)).AddLinks(paints);
+        Page(37, paints.Ink).Size(1.3f, new(0, 4.6f, 0), 9).Jolts(Notes(37, 38, 39, 40), new(0, -1, 0)).AddLinks(paints);
     }
 
     // Each half of the page has the colour of one robot and the note of the other one.
@@ -193,7 +205,7 @@ internal sealed partial class AllAboutUsCourse
     // The two profiles of the first page fit together. The line ends in the mouth that both have now.
     private void JoinTheFaces()
     {
-        var (page, end) = (Page(LastSleeve, paints.Cream), course.Song.End);
+        var (page, end) = (Page(LastSleeve, paints.Cream, distance: LastPage), course.Song.End);
         foreach (var side in Sides)
         {
             var face = page.Size(0.84f, new(0, 3.9f, 0)).Part("Apart", new(2.6f * side, 0.8f * side, 0))
@@ -202,8 +214,8 @@ internal sealed partial class AllAboutUsCourse
             face.AddEye(side, 0.2f, paints).Shrinks(end, new(1, 0.05f, 1), 0.15f);
             face.Part("Closed eye", new(EyePlace.X * side, EyePlace.Y, 0)).Grows(end + 0.1, 0.15f)
                 .Draw(1, paints.Ink, Ink.Stroke(Curve(new(-1.2f, -0.5f, 0.3f), new(0, 0.5f, 0.5f), new(1.2f, -0.5f, 0.3f))));
-            page.Part("Robot", new(3.2f + 1.1f * side, -7.6f, 0)).Grows(end, 0.25f).AddRobot(side, 1, default, side < 0 ? paints.Teal : paints.Orange);
-            face.AddMouth(side, 1.2f, paints).Widens([.. Notes(45, 46), .. Knocks(47)], new(1, 1.3f, 1));
+            page.Part("Robot", new(3.4f + 1.1f * side, -9, 0)).Grows(end, 0.25f).AddRobot(side, 1, default, side < 0 ? paints.Teal : paints.Orange);
+            face.AddMouth(side, 1.5f, paints).Widens([.. Notes(45, 46), .. Knocks(47)], new(1, 1.15f, 1));
         }
     }
 }

@@ -93,10 +93,7 @@ internal static class Quarrel
         return eye;
     }
 
-    /// <summary>
-    /// Adds one half of a mouth. The piano's teeth are keys, and the brass has a round mouth with three valves. The mouth is bright, so that the path is
-    /// visible in front of it.
-    /// </summary>
+    /// <summary>Adds one half of an open mouth. The piano's teeth are keys, and the brass has round lips.</summary>
     /// <param name="open">The height of the mouth, as a share of its full height.</param>
     public static SceneObject AddMouth(this SceneObject face, int side, float open, AllAboutUsPaints paints)
     {
@@ -104,44 +101,31 @@ internal static class Quarrel
         mouth.Transform.LocalScale = new(1, open, 1);
         if (side > 0)
         {
-            const int steps = 32;
-            mouth.Draw(1, paints.Cream, Ink.Shape(Enumerable.Range(0, steps + 1).Select(static i => MathF.PI * (i / (float)steps - 0.5f))
-                .Select(static angle => new Vector2(3.4f * MathF.Cos(angle), 1.1f * MathF.Sin(angle)))));
-            foreach (var x in new[] { 0.6f, 1.5f, 2.4f }) mouth.Draw(2, paints.Orange, Oval(x, 0.1f, 0.66f, 0.66f));
+            mouth.Draw(1, paints.Cream, HalfOval(3.4f, 1.2f));
+            mouth.Draw(2, paints.Ink, HalfOval(2.6f, 0.76f));
             return mouth;
         }
 
         const int keys = 4;
         const float width = 0.85f, gap = 0.08f;
+        mouth.Draw(1, paints.Ink, Box(-keys * width, 0, -1.1f, 1.1f));
         for (var i = 0; i < keys; i++)
         {
-            mouth.Draw(1, paints.Cream, Box(-(i + 1) * width + gap / 2, -i * width - gap / 2, -1.1f, 1.1f));
-            if (i > 0) mouth.Draw(2, paints.Teal, Box(-i * width - 0.24f, -i * width + 0.24f, -0.1f, 1.2f));
+            var (left, right) = (-(i + 1) * width + gap / 2, -i * width - gap / 2);
+            mouth.Draw(2, paints.Cream, Box(left, right, 0.3f, 1.1f));
+            mouth.Draw(2, paints.Cream, Box(left, right, -1.1f, -0.7f));
+            if (i > 0) mouth.Draw(3, paints.Ink, Box(-i * width - 0.24f, -i * width + 0.24f, 0.6f, 1.1f));
         }
 
         return mouth;
     }
 
-    /// <summary>Adds a mouth from the front, wide open, about 9 units wide and 5 high. The piano has keys as teeth, and the brass has round lips.</summary>
-    public static void AddOpenMouth(this SceneObject mouth, int side, AllAboutUsPaints paints)
+    // Returns the right half of an oval around the origin.
+    private static string HalfOval(float width, float height)
     {
-        if (side > 0)
-        {
-            mouth.Draw(0, paints.Cream, Oval(0, 0, 9, 6));
-            mouth.Draw(1, paints.Ink, Oval(0, 0, 7, 4.2f));
-            return;
-        }
-
-        const int keys = 6;
-        const float width = 1.5f, gap = 0.1f;
-        mouth.Draw(0, paints.Ink, Box(-keys * width / 2, keys * width / 2, -2.6f, 2.6f));
-        for (var i = 0; i < keys; i++)
-        {
-            var x = (i - keys / 2) * width;
-            mouth.Draw(1, paints.Cream, Box(x + gap / 2, x + width - gap / 2, 1, 2.6f));
-            mouth.Draw(1, paints.Cream, Box(x + gap / 2, x + width - gap / 2, -2.6f, -1.6f));
-            if (i > 0) mouth.Draw(2, paints.Ink, Box(x - 0.4f, x + 0.4f, 1.7f, 2.6f));
-        }
+        const int steps = 32;
+        return Ink.Shape(Enumerable.Range(0, steps + 1).Select(static i => MathF.PI * (i / (float)steps - 0.5f))
+            .Select(angle => new Vector2(width * MathF.Cos(angle), height * MathF.Sin(angle))));
     }
 
     /// <summary>Adds a house for one of the robots, which stands on its origin: a white key beside half a black one, or a valve.</summary>
