@@ -17,7 +17,7 @@ internal static class ChaosModel
         hand.Transform.LocalPosition = new(0, 0.2f, 1.4f);
         var turned = hand.Part("Turned", default, new(0, -45, 0));
         turned.AddClockHand(size, model.Paint("#17121F", Shaders.Unlit), model.Paint("#FFD61C", Shaders.Unlit));
-        turned.Part("Man", new(0, ClockHand.Length * size, 0)).AddMan(SmallMan.Cheering, 1, model.Paint("#FF4A1E", Shaders.Unlit));
+        turned.Part("Man", new(0, ClockHand.Length * size, 0)).AddMan(SmallMan.Winning, 1, model.Paint("#FF4A1E", Shaders.Unlit));
         model.Dance(0.5f, [hand]);
     }
 }

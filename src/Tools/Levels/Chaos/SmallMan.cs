@@ -18,10 +18,10 @@ internal static class SmallMan
         [new(-1.7f, -5.2f), new(-3.9f, -5.9f), new(-4.9f, -4)], [new(-1, -5.6f), new(-0.7f, -8)],
         [new(-1, -8.3f), new(-2.6f, -10.4f), new(-2.1f, -13), new(-3, -13.2f)], [new(-0.4f, -8.3f), new(1.6f, -10), new(3.9f, -11.2f), new(4.3f, -10.5f)]);
 
-    /// <summary>Stands on the origin and swings his hat.</summary>
-    public static Pose Cheering { get; } = new(new(0, 10.9f), -24, [new(-1, 8.9f), new(-3, 10.4f), new(-3.4f, 13)], [new(1, 8.9f), new(3, 10.4f), new(3.6f, 13)],
-        standingBody, [new(-0.4f, 5.5f), new(-1.4f, 2.9f), new(-2, 0.5f), new(-2.9f, 0.5f)], [new(0.4f, 5.5f), new(1.4f, 2.9f), new(2, 0.5f), new(2.9f, 0.5f)])
-        { Hat = new(4, 13.6f) };
+    /// <summary>Stands on the origin with his legs apart. He swings his hat and holds something long in the other hand.</summary>
+    public static Pose Winning { get; } = new(new(0, 10.9f), -24, [new(-1, 8.9f), new(-3.6f, 7.2f), new(-6.5f, 8.2f)], [new(1, 8.9f), new(3, 10.2f), new(3.6f, 12.8f)],
+        standingBody, [new(-0.4f, 5.5f), new(-1.5f, 2.9f), new(-2.4f, 0.5f), new(-3.3f, 0.5f)], [new(0.4f, 5.5f), new(1.5f, 2.9f), new(2.4f, 0.5f), new(3.3f, 0.5f)])
+        { Hat = new(4, 13.4f) };
 
     /// <summary>Stands on the origin with his hands on his hips.</summary>
     public static Pose Waiting { get; } = new(new(0, 10.9f), 0, [new(-1, 8.9f), new(-3.3f, 7.4f), new(-1.1f, 6.1f)], [new(1, 8.9f), new(3.3f, 7.4f), new(1.1f, 6.1f)],
@@ -42,20 +42,32 @@ internal static class SmallMan
         [new(6, -3), new(7.7f, -5.2f), new(9.9f, -7), new(9.4f, -7.8f)]);
 
     /// <summary>Stands on the origin with arms and legs spread like the letter X.</summary>
-    public static Pose Spread { get; } = new(new(0, 10.2f), 0, [new(-1, 8.1f), new(-2.6f, 9.9f), new(-4.3f, 11.8f)], [new(1, 8.1f), new(2.6f, 9.9f), new(4.3f, 11.8f)],
-        [new(0, 7.4f), new(0, 5.6f)], [new(-0.3f, 5.3f), new(-2, 2.9f), new(-3.7f, 0.5f), new(-4.6f, 0.5f)], [new(0.3f, 5.3f), new(2, 2.9f), new(3.7f, 0.5f), new(4.6f, 0.5f)]);
+    public static Pose Spread { get; } = new(new(0, 10.2f), 0, [new(-1, 8.1f), new(-2.3f, 10), new(-3.6f, 12.2f)], [new(1, 8.1f), new(2.3f, 10), new(3.6f, 12.2f)],
+        [new(0, 7.4f), new(0, 5.6f)], [new(-0.3f, 5.3f), new(-1.7f, 2.9f), new(-3, 0.5f), new(-3.9f, 0.5f)], [new(0.3f, 5.3f), new(1.7f, 2.9f), new(3, 0.5f), new(3.9f, 0.5f)]);
+
+    /// <summary>Stands on the origin and holds the bars on both sides of him.</summary>
+    public static Pose Caught { get; } = new(new(0, 10.9f), 0, [new(-1, 8.9f), new(-2.6f, 6.9f), new(-3.5f, 8.9f)], [new(1, 8.9f), new(2.6f, 6.9f), new(3.5f, 8.9f)],
+        standingBody, [new(-0.4f, 5.5f), new(-0.9f, 2.9f), new(-0.9f, 0.5f), new(-1.8f, 0.5f)], [new(0.4f, 5.5f), new(0.9f, 2.9f), new(0.9f, 0.5f), new(1.8f, 0.5f)]);
 
     /// <summary>Stands on the origin and holds a weight above his head.</summary>
     /// <param name="load">How far the weight bends his arms and legs, from 0 to 1.</param>
-    public static Pose Carrying(float load)
-    {
-        var hip = 5.6f - 2.4f * load;
-        var (shoulder, top) = (hip + 3, CarriedHeight(load) * Height);
-        return new(new(0, shoulder + 2), 0, Arm(-1), Arm(1), [new(0, shoulder - 0.6f), new(0, hip)], Leg(-1), Leg(1)) { Hat = null };
+    public static Pose Carrying(float load) => Bent(load, new(0.9f, CarriedHeight(load) * Height - 0.3f)) with { Hat = null };
 
-        Vector2[] Arm(int side) => [new(side, shoulder), new(side * (2.9f + load), shoulder + 1.4f), new(side * 0.9f, top - 0.3f)];
+    /// <summary>Stands on the origin and presses his hands on his ears.</summary>
+    /// <param name="load">How far he bends his legs, from 0 to 1.</param>
+    public static Pose CoveringEars(float load) => Bent(load, new(1.6f, ShoulderHeight(load) + 2));
+
+    private static Pose Bent(float load, Vector2 hand)
+    {
+        var shoulder = ShoulderHeight(load);
+        var hip = shoulder - 3;
+        return new(new(0, shoulder + 2), 0, Arm(-1), Arm(1), [new(0, shoulder - 0.6f), new(0, hip)], Leg(-1), Leg(1));
+
+        Vector2[] Arm(int side) => [new(side, shoulder), new(side * (2.9f + load), shoulder + 1.4f), hand with { X = side * hand.X }];
         Vector2[] Leg(int side) => [new(side * 0.4f, hip - 0.2f), new(side * (1.2f + 2.4f * load), 0.5f * hip + 0.4f), new(side * 1.1f, 0.5f), new(side * 2, 0.5f)];
     }
+
+    private static float ShoulderHeight(float load) => 8.6f - 2.4f * load;
 
     /// <summary>Returns how high the man holds the weight, as a multiple of his height.</summary>
     public static float CarriedHeight(float load) => (13 - 3 * load) / Height;
