@@ -114,7 +114,7 @@ internal sealed partial class AllAboutUsCourse
         record.Draw(9, paints.Ink, Oval(0, 0, 1, 1));
         foreach (var side in Sides)
         {
-            var runner = record.Part("Runner", default, new(0, 0, side < 0 ? -14 : -36)).Ticks(course.Bar(17), 2 * course.Beat, 2 * Bars, new(0, 0, -3));
+            var runner = record.Part("Runner", default, new(0, 0, side < 0 ? -40 : -56)).Ticks(course.Bar(17), 2 * course.Beat, 2 * Bars, new(0, 0, -1));
             runner.AddRobot(side, 1.3f, new(0, radius, 0), paints.Cream);
         }
     }
@@ -175,13 +175,17 @@ internal sealed partial class AllAboutUsCourse
             {
                 // The houses stand beside all parts of the path that are visible behind them.
                 var edge = course.Beats(time - 1, time + Lead).Max(beat => course.Way.At(beat).X * side);
-                var house = new SceneObject("House");
-                house.Part("Goes", default).Leaves(to, default, 0.01f)
-                    .Part("Folds", default).Shrinks(time + course.Beat, new(1, 0.01f, 1), 0.3f).Part("Rises", default)
-                    .Flows(Math.Max(time - ahead * course.Beat, from), 0.3f, isUpwards: true, Ease.OutBack)
-                    .AddHouse(side, 3 + 1.6f * Parts.Any(i, side + 2), paints);
-                var spot = course.On(time).Straight;
-                course.Put(house, spot with { Place = spot.Place with { X = (edge + 7) * side } });
+                // Only wide windows show the second row.
+                foreach (var (row, away) in new[] { 7f, 22 }.Index())
+                {
+                    var house = new SceneObject("House");
+                    house.Part("Goes", default).Leaves(to, default, 0.01f)
+                        .Part("Folds", default).Shrinks(time + course.Beat, new(1, 0.01f, 1), 0.3f).Part("Rises", default)
+                        .Flows(Math.Max(time - ahead * course.Beat, from), 0.3f, isUpwards: true, Ease.OutBack)
+                        .AddHouse(side, 3 + 1.6f * Parts.Any(i, side + 2 + 3 * row), paints);
+                    var spot = course.On(time).Straight;
+                    course.Put(house, spot with { Place = spot.Place with { X = (edge + away) * side } });
+                }
             }
     }
 

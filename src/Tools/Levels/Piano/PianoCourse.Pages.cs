@@ -10,7 +10,14 @@ internal sealed partial class PianoCourse
 {
     private static readonly int[] Sides = [-1, 1];
 
-    private SceneObject Page(int phrase, Vector2 corner = default) => course.AddPage(Appears(phrase), Disappears(phrase), paints.Paper, corner);
+    // The second beat of a bar with three beats, as a part of the bar. The high note of each leap sounds there.
+    private const double HighNote = 1 / 3d;
+
+    // Distance of the page with the tie. It hides the path above the knot.
+    private const float TiePage = 66;
+
+    private SceneObject Page(int phrase, float distance = Pages.Distance) =>
+        course.AddPage(Appears(phrase), Disappears(phrase), paints.Paper, distance: distance);
 
     // Returns a part with another size, in which shapes have two dimensions.
     public static SceneObject Size(SceneObject parent, float size, Vector3 place, float turn = 0)
@@ -20,20 +27,20 @@ internal sealed partial class PianoCourse
         return part;
     }
 
-    // The conductor's hand lifts the soloist, who plays on his baton.
+    // The soloist plays on the conductor's baton. It rises with each leap of the tune: by a third, and then by a fifth.
     private void RaiseTheBaton()
     {
-        const float height = 0.9f;
-        var hand = AddHand(Page(1, new(1, 0)), 1);
+        const float height = 0.9f, third = 0.8f, fifth = 1.6f;
+        var arm = Page(1).Steps(new(0, third, 0), Bar(1, 1 + HighNote)).Steps(new(0, -third, 0), Bar(1, 3)).Steps(new(0, fifth, 0), Bar(1, 3 + HighNote));
+        var hand = AddHand(arm);
         hand.Draw(0, paints.Ink, Ink.Stroke(new(1.6f, -0.4f, 0.56f), new(-9, height, 0.2f)));
         Size(hand, 0.95f, new(-5, 0.62f * height, 0), -5).AddSoloist(paints.Second);
     }
 
-    // Adds the conductor's hand at the right edge of the page. It gives the first beat of each bar.
-    private SceneObject AddHand(SceneObject page, int phrase)
+    // Adds the conductor's hand, which reaches down to the middle of the page.
+    private SceneObject AddHand(SceneObject arm)
     {
-        var hand = page.Part("Arm", new(-5.6f, 5.6f, 0)).Steps(new(0, 1.2f, 0), Bar(phrase, 2), Bar(phrase, 4)).Steps(new(0, -1.6f, 0), Bar(phrase, 3));
-        hand = Size(hand, 0.9f, default);
+        var hand = Size(arm, 0.9f, new(0, 5.6f, 0));
         hand.AddHand(1, paints.Ink);
         hand.Draw(2, paints.Second, Oval(4.8f, -6.6f, 0.7f, 0.7f));
         return hand;
@@ -89,23 +96,46 @@ internal sealed partial class PianoCourse
     private static string Box(float left, float right, float bottom, float top) =>
         FormattableString.Invariant($"{left},{bottom} {right},{bottom} {right},{top} {left},{top}");
 
-    // One half of the conductor's face, of which only the white hair is visible. He nods at each tap, and opens his eye in the middle of the phrase.
+    // The conductor's face, of which only the white hair is visible. He nods at each tap, and opens his eye in the middle of the phrase.
     private void ShowTheFace()
     {
-        var head = Page(4, new(-1, 0)).Part("Head", new(0.4f, 5.6f, 0)).Answers(Taps(4), static nod => (nod.turn, nod.release) = (new(0, 0, -4), 0.5f));
+        var head = Size(Page(4), 0.72f, new(0, 5.4f, 0)).Part("Head", default).Answers(Taps(4), static nod => (nod.turn, nod.release) = (new(0, 0, -4), 0.5f));
         head.AddFace(paints.Ink, paints.Paper, Bar(4, 3));
     }
 
-    // The conductor's open hand lifts the soloist.
+    // The path is the aisle of a concert hall. At its end, the conductor's open hand lifts the soloist above the listeners.
     private void CarryTheSoloist()
     {
-        var arm = Page(5, new(-1, 0)).Part("Arm", new(2, 4.6f, 0)).Steps(new(0, 0.5f, 0), Bar(5, 2), Bar(5, 3), Bar(5, 4));
+        const float horizon = 3.3f;
+        var page = Page(5);
+        page.Draw(0, paints.Ink, Box(-60, 60, -40, horizon));
+        var arm = Size(page, 0.85f, new(-3.2f, 6, 0)).Steps(new(0, 0.3f, 0), Bar(5, 2), Bar(5, 3), Bar(5, 4));
         arm.Draw(0, paints.Ink, "-30,1.9 -0.2,1.3 -0.2,-2.7 -30,-3.4");
         arm.AddLimb(0, paints.Ink, new(1.6f, -0.7f, 2.6f), new(3.6f, -1.1f, 2.3f), new(6, -0.9f, 1.3f), new(8, 0.5f, 0.9f));
         arm.AddLimb(1, paints.Paper, new(3, -1.9f, 1.1f), new(5.4f, -2.1f, 1.3f), new(7.2f, -0.9f, 1.1f));
         arm.AddLimb(2, paints.Ink, new(2, -1.6f, 1.2f), new(5.4f, -2.2f, 1.1f), new(7.2f, -1, 0.86f));
         arm.AddLimb(0, paints.Ink, new(1.6f, -0.2f, 1.6f), new(1.5f, 1.4f, 1.2f), new(0.8f, 2.8f, 0.9f));
         Size(arm, 1.3f, new(3.3f, 0.1f, 0)).AddSoloist(paints.Second);
+        SeatTheListeners();
+    }
+
+    // Rows of listeners, seen from behind, stand on both sides of the path. They rise a little at each tap.
+    private void SeatTheListeners()
+    {
+        const float aisle = 4, size = 1.2f;
+        var (from, to) = (Appears(5), Disappears(5));
+        foreach (var time in course.Beats(from - 2, to + Lead, every: 3))
+            foreach (var side in Sides)
+            {
+                var edge = course.Beats(time - 1, time + 1.5).Max(beat => course.Way.At(beat).X * side);
+                var row = new SceneObject("Row");
+                var seats = row.Part("Goes", default).Leaves(to, default, 0.01f).Part("Comes", default).Comes(from, default, 0.01f)
+                    .Part("Rises", default).Answers(Taps(5), static rise => (rise.move, rise.release) = (new(0, 0.6f, 0), 0.4f));
+                seats.Transform.LocalScale = new(size * side, size, 1);
+                seats.Draw(0, paints.Paper, Listener.Row(12));
+                var spot = course.On(time).Straight;
+                course.Put(row, spot with { Place = spot.Place with { X = (edge + aisle) * side } });
+            }
     }
 
     // The fingers of a hand are white keys with black keys between them. Each tap presses one.
@@ -128,24 +158,24 @@ internal sealed partial class PianoCourse
         hand.AddLimb(0, paints.Ink, new(-9, 12, 3.4f), new(-8.4f, 5, 3), new(-7.4f, 1.4f, 2.6f));
     }
 
-    // The white front of the conductor's shirt is higher than the page. His bow tie turns with the bars.
+    // The white front of the conductor's shirt is higher than the page. His bow tie turns with the bars, and the path is its loose end.
     private void TwistTheTie()
     {
-        var page = Page(7).Part("Shirt", default);
+        var page = Page(7, TiePage).Part("Shirt", default);
         page.Draw(0, paints.Ink, "-6.4,12 6.4,12 0,-9.4");
-        var tie = page.Part("Tie", new(0, 6.6f, 0));
+        var tie = page.Part("Tie", new(0, 4.6f, 0));
         foreach (var bar in new[] { 2, 3, 4 }) tie = tie.Part("Twists", default).Ticks(Bar(7, bar), 0.5f, 1, new(0, 0, 180), Ease.OutBack);
         foreach (var side in Sides)
             tie.Draw(2, paints.Second, Blob(side, (0.2f, 0.5f), (2.6f, 1.7f), (3.6f, 1.5f), (3.5f, 0), (3.6f, -1.5f), (2.6f, -1.7f), (0.2f, -0.5f)));
         tie.Draw(3, paints.Paper, Oval(0, 0, 1, 1.5f));
-        foreach (var y in new[] { 2.6f, -0.4f, -3.4f }) page.Draw(1, paints.Paper, Oval(0, y, 0.5f, 0.5f));
+        foreach (var y in new[] { 1, -2, -5f }) page.Draw(1, paints.Paper, Oval(0, y, 0.5f, 0.5f));
     }
 
     // Black keys rise one by one, and the soloist climbs them.
     private void ClimbTheKeys()
     {
-        const float pitch = 2.8f, rise = 2.2f, ground = 1;
-        const int first = 4, last = 3;
+        const float pitch = 2.8f, rise = 1.5f, ground = 2.6f;
+        const int first = 6, last = 3;
         var page = Page(8);
         for (var i = -first; i <= first + last; i++)
         {
@@ -171,7 +201,7 @@ internal sealed partial class PianoCourse
     {
         const float width = 13, gap = 0.7f, black = 3.6f, near = 3, middle = 13, far = 38;
         var half = (float)course.Song.BarLength / 2;
-        var stairs = Page(10, new(1, -1)).Part("Stairs", new(1, 1, 0)).Ticks(course.Phrase(10), half, 8, new(0, 0, -width));
+        var stairs = Page(10).Part("Stairs", new(6.6f, -9, 0)).Ticks(course.Phrase(10), half, 8, new(0, 0, -width));
         for (var i = 0; i < 24; i++)
         {
             var angle = 70 + i * width;
@@ -183,26 +213,30 @@ internal sealed partial class PianoCourse
             Ink.Shape(Around(from, near), Around(from, far), Around(to, far), Around(to, near));
     }
 
-    // The shadow of the conductor grows with the leaps of the tune.
+    // The tune leaps by an octave and by a tenth. The soloist leaps with it from one hand of the conductor to the other one, and he grows.
     private void CastTheShadow()
     {
-        var page = Page(11);
-        var shadow = Size(page, 0.9f, new(0, -8.8f, 0)).Scales(new(1.08f, 1.08f, 1), Bar(11, 2), Bar(11, 3), Bar(11, 4));
+        const float hand = 4.4f, high = 16, leap = 0.6f;
+        double[] leaps = [Bar(11, 1 + HighNote), Bar(11, 3 + HighNote)];
+        var shadow = Size(Page(11), 0.9f, new(0, -8.8f, 0)).Scales(new(1.05f, 1.05f, 1), leaps);
         shadow.AddShadow(paints.Ink);
-        Size(page, 0.8f, new(-1, -9, 0)).AddSoloist(paints.Second);
+        var soloist = shadow.Part("Soloist", new(-hand, high, 0)).Floats(leaps[0], leap, 1, new(2 * hand, 0, 0))
+            .Part("Back", default).Floats(leaps[1], leap, 1, new(-2 * hand, 0, 0));
+        foreach (var time in leaps) soloist = soloist.Part("Up", default).Floats(time, leap / 2, 2, new(0, 2, 0), Ease.OutQuad);
+        soloist.AddSoloist(paints.Second, hasPiano: false);
     }
 
-    // The first picture returns, and a rose grows at the tip of the baton.
+    // The first picture returns, and a rose grows at the tip of the baton, until the line is its stem. The soloist leaps by a twelfth.
     private void BringTheRose()
     {
-        var page = Page(12, new(1, 0));
-        var hand = AddHand(page, 12);
+        var page = Page(12);
+        var hand = AddHand(page.Part("Arm", new(0.6f, -2.1f, 0)));
         var tip = new Vector3(-3.4f, 0.6f, 0);
         hand.Draw(0, paints.Ink, Ink.Stroke(new(1.6f, -0.4f, 0.56f), tip with { Z = 0.4f }));
         AddRose(Size(hand.Part("Rose", tip).Scales(new(1.5f, 1.5f, 1), Bar(12, 2), Bar(12, 3), Bar(12, 4)), 0.5f, default));
         var end = course.Song.End;
-        Size(page, 1.3f, new(-9.8f, 0.6f, 0)).Answers([new(end, 60, 1), new(end + 2 * course.Beat, 60, 1)], static hop => hop.move = new(0, 1, 0))
-            .AddSoloist(paints.Second, hasPiano: false);
+        Size(page, 1.3f, new(-4.2f, -5.4f, 0)).Steps(new(0, 2.8f, 0), Bar(12, 1 + HighNote))
+            .Part("Hops", default).Answers([new(end, 60, 1), new(end + 2 * course.Beat, 60, 1)], static hop => hop.move = new(0, 1, 0)).AddSoloist(paints.Second, hasPiano: false);
     }
 
     private void AddRose(SceneObject rose)

@@ -56,8 +56,8 @@ internal sealed partial class PianoCourse
         (course.Zoom, course.View) = (2, new(-20, 0, 0));
         foreach (var (phrase, angles, distance) in new (int, Vector3, float)[]
         {
-            (2, new(34, 0, 0), 2.3f), (3, new(24, 0, 0), 2.2f), (4, new(-24, 0, 0), 2), (5, new(-14, -20, 0), 2), (6, new(6, 0, 0), 2.2f),
-            (7, new(-8, 0, 0), 2.1f), (8, new(-16, 18, 0), 2), (9, new(-24, 0, 0), 2.1f), (10, new(20, 0, 0), 2.2f), (11, new(-22, 0, 0), 2.1f),
+            (2, new(34, 0, 0), 2.3f), (3, new(24, 0, 0), 2.2f), (4, new(-24, 0, 0), 2), (5, new(-22, 0, 0), 2.1f), (6, new(6, 0, 0), 2.2f),
+            (7, new(-8, 0, 0), 2.1f), (8, new(-18, 8, 0), 2.1f), (9, new(-24, 0, 0), 2.1f), (10, new(20, 0, 0), 2.2f), (11, new(-22, 0, 0), 2.1f),
             (12, new(-24, 0, 0), 2.1f),
         })
             course.Turn(course.Phrase(phrase) - (phrase == 2 ? ViewTurn : 0.2), angles, ViewTurn, distance);
