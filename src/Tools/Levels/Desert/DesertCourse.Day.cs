@@ -30,19 +30,21 @@ internal sealed partial class DesertCourse
         }
     }
 
-    // The shadow of the king walks below the path.
+    // The king walks along the horizon. His shadow reaches the path.
     private void CrossTheSand()
     {
-        var page = Picture("Walking shadow", 4, 9, new(-19, 0, -14));
-        Flat(page, 32).Take(shadow.Walker(70, course.Bar(4), step, 11));
+        const float height = 44;
+        var page = Picture("Walking king", 4, 13, new(-24, 0, 97)).Part("Passes", default).Floats(course.Bar(4), 18 * step, 1, new(36, 0, 0), Ease.Linear);
+        page.Take(figure.Walker(height, course.Bar(4), step, 18));
+        Flat(page, 196).Take(shadow.Walker(2 * height, course.Bar(4), step, 18));
     }
 
     // The shadow of a hand reaches over the path and closes.
     private void ReachForThePath()
     {
-        var page = Picture("Shadow of a hand", 9, 13, new(19, 0, 1));
-        Flat(page, -76).Part("Reaches", default).Comes(course.Bar(9), new(0, -40, 0), 0.8f, Ease.OutCubic)
-            .Take(shadow.Hand(4.2f, course.Bar(11), step));
+        var page = Picture("Shadow of a hand", 17, 21, new(19, 0, 1));
+        Flat(page, -76).Part("Reaches", default).Comes(course.Bar(17), new(0, -40, 0), 0.8f, Ease.OutCubic)
+            .Take(shadow.Hand(4.2f, course.Bar(19), step));
     }
 
     // The king stands behind the camera. The path leads between the endless legs of his shadow.
@@ -52,33 +54,5 @@ internal sealed partial class DesertCourse
         Flat(page).Part("Starts", new(0, -25, 0)).Flows(course.Bar(13), 1.2f, isUpwards: true, Ease.OutCubic)
             .Part("Walks", new(0, 25, 0)).Sways(course.Bar(13), step, 8, new(0, 0, 1.5f)).Take(shadow.Cast());
         Picture("Caravan", 13, 17, new(-9, 0, 40)).Take(DesertCaravan.Row(4, 2, paints.Shadow));
-    }
-
-    // The shadow of the crown rises over the page, bar by bar, until no light is left. Then the shadow opens its eyes.
-    private void SwallowTheLight()
-    {
-        var page = Picture("Shadow of the crown", 17, 21, new(0, 0, -22));
-        var crown = Flat(page);
-        for (var i = 0; i < 4; i++)
-            crown = crown.Part("Rises", default).Floats(course.Bar(17 + i), 0.8f, 1, new(0, i == 3 ? 60 : 9, 0), Ease.OutCubic);
-        // Half the width of the crown, in spikes, and the distance between neighbouring spikes in world units.
-        const int half = 7;
-        const float apart = 13;
-        var edge = new List<Vector2> { new(-half * apart, -90), new(half * apart, -90) };
-        for (var i = half; i >= -half; i--)
-        {
-            var (middle, height) = (i * apart, i % 2 == 0 ? 25 : 19);
-            edge.AddRange([new(middle + apart / 2, 0), new(middle, height)]);
-            crown.Solid("Cylinder 32", new(middle, height, 0), new(5, 0.01f, 5), paints.Shadow, new(-90, 0, 0));
-            crown.Board("0,-4.4 2.6,0 0,4.4 -2.6,0", new(middle, -9, -0.03f), 1, 1, 0.01f, paints.Page);
-        }
-
-        crown.Board(Ink.Shape(edge), default, 1, 1, 0.01f, paints.Shadow);
-        foreach (var side in new[] { -1, 1 })
-        {
-            var eye = crown.Part("Eye", new(9 * side, -44, -0.03f)).Pops(course.Bar(20.25), 0.3f);
-            eye.Board("-5.4,-1.4 -1,-2.6 3.4,-1.6 6,2.6 0.6,2.2", default, 1.15f * side, 1.3f, 0.01f, paints.Page);
-            eye.Solid("Cylinder 32", new(0, 0, -0.03f), new(2.8f, 0.01f, 2.8f), paints.Shadow, new(-90, 0, 0));
-        }
     }
 }

@@ -7,17 +7,14 @@ namespace Segno.Tools;
 // The pictures in which the king appears: asleep, in the storm, and as a mirage.
 internal sealed partial class DesertCourse
 {
-    // The sleeping king is the horizon. He wakes and sits up.
+    // The sleeping king is the horizon. He dreams of water, wakes, and looks for it.
     private void Sleep()
     {
-        const float size = 3.6f, seconds = 1.6f;
-        var (page, wakes) = (Picture("Sleeper", 21, 29, new(2, 0, 66)), course.Bar(25));
-        page.Part("Comes nearer", default).Floats(wakes, seconds, 1, new(-27, -2.7f, 0), Ease.InOutCubic)
-            .Swells(wakes, seconds, 1, new(1.35f, 1.35f, 1), Ease.InOutCubic)
-            .Part("Sits up", new(6, 6, 0), new(0, 0, 90)).Ticks(wakes, seconds, 1, new(0, 0, -90), Ease.InOutCubic)
-            .Take(figure.Profile(size, course.Bar(26.5), paints.Page)).Take(figure.Trunk(size));
-        page.Part("Caravan", new(-4, 0, -12)).Part("Walks", default).Floats(course.Bar(21), 8 * step, 1, new(14, 0, 0), Ease.Linear)
-            .Take(DesertCaravan.Row(5, 2, paints.Shadow));
+        var (dreams, wakes) = (24 + Fifth, 27 + Fifth);
+        Picture("Sleeper", 21, dreams, new(-16, 0, 76)).Take(figure.Sleeping(4.2f, paints.Ridge));
+        var page = Picture("Caravan", 21, dreams, new(-2, 0, 54));
+        page.Part("Walks", default).Floats(course.Bar(21), 8 * step, 1, new(14, 0, 0), Ease.Linear).Take(DesertCaravan.Row(5, 2.4f, paints.Shadow));
+        Picture("Awake", wakes, 29, new(-2, 0, 76)).Take(new DesertKing(paints.Dune, paints.Gold).Peering(11, course.Bar(28)));
     }
 
     // The legs of the king step down on both sides of the path.
@@ -35,11 +32,23 @@ internal sealed partial class DesertCourse
         for (var bar = 29.5; bar < 35; bar += 0.5) course.Put(Moods.Quake(course.Bar(bar), 0.25f, 0.3f), course.On(course.Bar(bar)));
     }
 
-    // A mirage: above the small king hangs a giant one, upside down.
-    private void HangInTheAir()
+    // The path leads through the ribs of a huge animal, towards its skull.
+    private void RunThroughTheRibs()
     {
-        var page = Picture("Mirage", 35, 41, new(2, 0, 70));
-        page.Take(figure.Walker(5, course.Bar(35), step, 13));
-        page.Part("Hangs", new(-5, 51, 0), new(0, 0, 180)).Take(figure.Profile(3.6f, course.Bar(38), paints.Page));
+        const float radius = 17;
+        Vector3[] arch = [.. Enumerable.Range(0, 13).Select(static i => (Angle: (-10 + 6 * i) * Maths.Radians, Width: 2 - 0.14f * i))
+            .Select(static rib => new Vector3(radius * MathF.Cos(rib.Angle), radius * 1.4f * MathF.Sin(rib.Angle), rib.Width))];
+        foreach (var time in course.Beats(course.Bar(35.4), course.Bar(41), every: 3.5))
+        {
+            var ribs = new SceneObject("Ribs");
+            foreach (var side in new[] { -1, 1 })
+            {
+                ribs.Board(Ink.Stroke(arch), default, side, 1, 0.01f, paints.Shadow);
+                Flat(ribs, 150).Board(Ink.Stroke(arch), default, side, 1, 0.01f, paints.Dune);
+            }
+
+            var spot = course.On(time).Straight.Up(-Depth);
+            course.Put(ribs, spot with { Place = spot.Place with { X = course.Way.MeanX(time, 8, 0.2) } });
+        }
     }
 }

@@ -25,7 +25,7 @@ internal sealed partial class DesertCourse
     {
         (this.course, step) = (course, 3.5f * course.Beat);
         shadow = new(paints.Shadow, paints.Shadow, layer: 0);
-        figure = new(paints.Shadow, paints.Print);
+        figure = new(paints.Shadow, paints.Gold);
     }
 
     public static void Build(CourseBuilder course) => new DesertCourse(course).Print();
@@ -35,22 +35,23 @@ internal sealed partial class DesertCourse
         course.Depth = Depth;
         course.HasGoldenGate = false;
         course.Floor(0, width: 3, thickness: Depth);
-        course.Wear(paints.Phrases, 0.2f);
+        course.Wear(paints.Phrases, 0.1f);
         course.Wear(paints.End, course.Song.End, 0.1f);
         course.Land(paints.Ground);
         TurnTheView();
+        RaiseTheDunes();
+        SetUpTheStatues();
+        DreamOfWater();
         // The backdrop adapts the shading of the path to the colour of the sand.
         new SceneObject("Sand", course.Root).Add<Backdrop>();
         LeaveFootprints();
         CrossTheSand();
         ReachForThePath();
         SetTheSun();
-        SwallowTheLight();
         Sleep();
         WalkThroughTheStorm();
-        HangInTheAir();
+        RunThroughTheRibs();
         RideAtSunrise();
-        TakeTheCaravan();
         StandAtTheEnd();
     }
 
@@ -59,18 +60,21 @@ internal sealed partial class DesertCourse
         (course.View, course.Zoom) = (new(38, 0, 0), 2.1f);
         foreach (var (bar, angles, distance) in new (double, Vector3, float)[]
             {
-                (4, new(8, 0, 0), 1.9f), (9, new(30, 0, 0), 2), (13, new(-10, 0, 0), 1.9f), (17, new(20, 0, 0), 2),
-                (21, new(-30, 0, 0), 1.7f), (29, new(-27, 0, 0), 1.9f), (35, new(-32, 0, 0), 1.7f), (41, new(25, 0, 0), 2),
-                (45, new(-26, 0, 0), 1.8f), (49, new(-36, 0, 0), 1.9f),
+                (4, new(-28, 0, 0), 1.8f), (13, new(-10, 0, 0), 1.9f), (17, new(25, 0, 0), 2),
+                (21, new(-30, 0, 0), 1.7f), (29, new(-27, 0, 0), 1.9f), (35, new(-26, 0, 0), 1.8f), (41, new(25, 0, 0), 2),
+                (waterStays, new(-28, 0, 0), 1.8f), (49, new(-33, 0, 0), 1.9f),
             })
             course.Turn(course.Bar(bar) - ViewLead, angles, ViewTurn, distance);
     }
 
     /// <summary>Returns a part that is visible from one bar to another. It follows the line at the offset `place` from the sand below the line.</summary>
-    private SceneObject Picture(string name, double from, double to, Vector3 place)
+    private SceneObject Picture(string name, double from, double to, Vector3 place) => Follow(name, place, 3, from, to);
+
+    /// <param name="haste">How fast the part follows the line to the side.</param>
+    private SceneObject Follow(string name, Vector3 place, float haste, double from = 1, double to = 100)
     {
         var page = course.Root.Part(name, new(0, -9, 0));
-        page.Add<LineCompanion>(goes => (goes.LerpSpeed, goes.offset) = (new(3, 0, 60), place - new Vector3(0, Depth + 0.5f, 0)));
+        page.Add<LineCompanion>(goes => (goes.LerpSpeed, goes.offset) = (new(haste, 0, 60), place - new Vector3(0, Depth + 0.5f, 0)));
         return page.Part("Ends", default).Leaves(course.Bar(to), default, 0.01f).Part("Begins", default).Comes(course.Bar(from), default, 0.01f);
     }
 

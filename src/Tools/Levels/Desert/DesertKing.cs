@@ -25,13 +25,11 @@ internal sealed class DesertKing(Material robe, Material gold, float layer = 0.1
     private static readonly string Evening = Both("0,91.3 | 1.8,62.3 | 5.1,85.5 | 5.3,58.6 | 10.1,75.2 | 4.7,41.8 | 4,32.5 | 1.9,27.5 | 7.7,24 | 7.3,13.7 | "
         + "4.2,6.9 | 6.3,-2.5 | 4.7,-2.5 | 12.8,-24.3 | 6.9,-24.3 | 1.3,-2.5 | 0,-2.5");
 
-    // The head and the shoulders from the side, and the body below the shoulders.
-    private static readonly string Face = Curves("-2.3,6.6 -2.9,5 -3,2.6 -2.3,0.4 -2.5,-2 -5,-3.6 -7,-7 -8,-14 | 6,-14 4,-7 3,-4.6 1.2,-2.4 1.2,-1 "
-        + "1.7,-0.6 | 3.9,-3.4 4.2,-1.6 3.4,1.2 2.9,2.3 3.15,2.7 2.75,3.05 3.2,3.4 2.95,3.75 3.75,4.05 3.3,4.7 2.75,5.5 2.75,6 2.5,6.6");
-    private static readonly string Body = Curves("-8,-13.9 -8,-62 | 6,-62 7,-60 3,-57 3,-46 5,-34 4.6,-27 7,-20 6,-13.9");
-
-    private static readonly string Eye = Curves("1.3,5.05 1.8,5.4 2.45,5.2 | 2.3,4.85 1.8,4.75 1.3,5.05");
-    private static readonly string Ear = Curves("-0.6,5 -1.2,5.1 -1.4,4.4 -0.9,3.4 -0.5,3.7 -0.3,4.5 -0.6,5");
+    // The head from the side, and the body of the sleeping king under his blanket.
+    private static readonly string Face = Curves("-2.6,6.4 -2.75,4 -2.3,1.6 -1.9,-3 | 1.4,-3 1.2,0 | 2.6,2 2.75,3.1 | 3.95,3.35 3.8,3.8 2.85,5.1 2.6,6.4");
+    private static readonly string Whiskers = Curves("-0.9,5.2 -1,3 -0.2,0.4 1.6,-2.6 4.6,-5 | 4.9,-2 4.3,0.8 3.1,2.8 | 1.7,2.9 0.7,2.5 0.1,3.4 0,5.2");
+    private static readonly string Blanket = Curves("0,-2 0,2 2,5 6,6.2 11,5 17,4.8 | 22,9 24,9.6 26,8.6 31,3.4 36,2.4 | 38,5.4 39.5,5.8 40.5,4 41,-2");
+    private static readonly string Lashes = Curves("1.1,4.5 1.7,4.15 2.4,4.4 | 2.4,4.2 1.7,3.85 1.1,4.25");
 
     // The outlines of the arm and of the thigh end far outside the picture.
     private static readonly string Palm = Curves("-2.4,-60 -1.5,-14 -1.25,-6 -1.1,-1.6 -1.9,0 -2.1,2 -1.95,4.1 -1,4.7 0,4.8 1.1,4.6 1.9,4 2.1,2 "
@@ -70,24 +68,26 @@ internal sealed class DesertKing(Material robe, Material gold, float layer = 0.1
         return piece;
     }
 
-    /// <summary>Builds the head and the shoulders from the side. The face looks to the right.</summary>
-    /// <param name="wakes">Time in seconds at which the eye opens.</param>
-    /// <param name="page">The material of the eye and the ear.</param>
-    public SceneObject Profile(float size, double wakes, Material page)
+    /// <summary>Builds the king who sleeps on his back. His head lies on the ground at the origin, and his feet are on the right.</summary>
+    /// <param name="cloth">The material of the blanket and the beard.</param>
+    public SceneObject Sleeping(float size, Material cloth)
     {
-        var piece = new SceneObject("Profile");
-        Cut(piece, Face, size, 0, robe);
-        Cut(piece, "-2.5,6.3 -4.2,10.4 -1.9,8.6 -1.2,11.8 0.1,8.7 1.7,11.7 2.1,8.5 4,10.2 2.7,6.3", size, 1, gold);
-        Cut(piece, Ear, size, 1, page);
-        Cut(piece.Part("Lid", new(0, 5.05f * size, 0)).Pops(wakes, 0.3f).Part("Eye", new(0, -5.05f * size, 0)), Eye, size, 1, page);
+        var piece = new SceneObject("Sleeping king");
+        Cut(piece.Part("Blanket", new(3 * size, 0, 0)), Blanket, size, 0, cloth);
+        var head = piece.Part("Head", new(0, 2.3f * size, -3 * layer), new(0, 0, 90));
+        Cut(head, Face, size, 0, robe);
+        Cut(head, Whiskers, size, 1, cloth);
+        Cut(head, Lashes, size, 1, cloth);
+        Cut(head, "-2.9,6.2 -3.7,10 -1.9,8.5 -1.2,11 0,8.7 1.2,11 1.9,8.5 3.7,10 2.9,6.2", size, 1, gold);
         return piece;
     }
 
-    /// <summary>Builds the body below the shoulders of <see cref="Profile"/>.</summary>
-    public SceneObject Trunk(float size)
+    /// <summary>Builds the upper part of the king's face, as if the rest were below the ground.</summary>
+    /// <param name="wakes">Time in seconds at which the eyes open.</param>
+    public SceneObject Peering(float size, double wakes)
     {
-        var piece = new SceneObject("Body");
-        Cut(piece, Body, size, 0, robe);
+        var piece = new SceneObject("Peering king");
+        AddFace(piece.Part("Face", new(0, -13.6f * size, 0)), size, wakes);
         return piece;
     }
 
@@ -132,25 +132,32 @@ internal sealed class DesertKing(Material robe, Material gold, float layer = 0.1
     {
         var piece = new SceneObject("Standing king");
         Cut(piece, Cloak, size, 0, robe);
-        Cut(piece, Beard, size, 2, robe);
         Cut(piece, "-2.1,0 2.1,0 1.7,3.4 0,6.2 -1.7,3.4", size, -2, gold);
+        AddFace(piece, size, wakes);
+        foreach (var side in new[] { -1, 1 })
+        {
+            piece.Board(Sleeve, new(0, 0, -layer), side * size, size, Thickness, robe);
+            piece.Board(Bowl, new(0, 0, -layer * 2), side * size, size, Thickness, gold);
+            piece.Part("Camel", new Vector3(6.65f * side - 0.7f, 12.9f, 0) * size).Take(DesertCaravan.Row(1, 1.4f * size, robe));
+        }
+
+        return piece;
+    }
+
+    private void AddFace(SceneObject piece, float size, double wakes)
+    {
+        Cut(piece, Beard, size, 2, robe);
         Cut(piece, "-1.25,15.7 1.25,15.7 1.25,14 0.9,13.1 0.35,13.5 0,13.2 -0.35,13.5 -0.9,13.1 -1.25,14", size, 3, gold);
         Cut(piece, "-1.3,15.9 -2.1,18 -1,17.1 -0.75,18.7 0,17.2 0.75,18.7 1,17.1 2.1,18 1.3,15.9", size, 3, gold);
         Cut(piece, "-0.14,15.2 0.14,15.2 0.3,14 -0.3,14", size, 4, robe);
         foreach (var side in new[] { -1, 1 })
         {
-            Mirrored(piece, Sleeve, 1, robe);
-            Mirrored(piece, Bowl, 2, gold);
-            piece.Part("Camel", new Vector3(6.65f * side - 0.7f, 12.9f, 0) * size).Take(DesertCaravan.Row(1, 1.4f * size, robe));
-            Mirrored(piece, "0.2,15.25 1,15.05 1,14.9 0.2,15.05", 4, robe);
+            Mirrored(piece, "0.2,15.25 1,15.05 1,14.9 0.2,15.05");
             var lid = piece.Part("Lid", new(0, 14.8f * size, 0)).Pops(wakes, 0.3f);
-            Mirrored(lid.Part("Eye", new(0, -14.8f * size, 0)), "0.35,14.7 0.7,14.9 1,14.65 0.7,14.5", 4, robe);
+            Mirrored(lid.Part("Eye", new(0, -14.8f * size, 0)), "0.35,14.7 0.7,14.9 1,14.65 0.7,14.5");
 
-            void Mirrored(SceneObject part, string outline, int height, Material paint) =>
-                part.Board(outline, new(0, 0, -layer * height), side * size, size, Thickness, paint);
+            void Mirrored(SceneObject part, string outline) => part.Board(outline, new(0, 0, -layer * 4), side * size, size, Thickness, robe);
         }
-
-        return piece;
     }
 
     private void Cut(SceneObject part, string outline, float size, int height, Material paint) =>

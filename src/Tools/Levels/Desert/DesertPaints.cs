@@ -8,10 +8,12 @@ internal sealed class DesertPaints : Paints
 {
     public DesertPaints()
     {
-        Ground.Shader = Shaders.Unlit;
+        Ground.Shader = Shaders.Far;
         Shadow = Own("Shadow", static look => look.Accent, Shaders.Far);
         Print = Own("Print", static look => look.Path, Shaders.Far);
         Page = Own("Page", static look => look.Ground, Shaders.Far);
+        Dune = Own("Dune", static look => Color.Lerp(look.Ground, look.Accent, 0.22f), Shaders.Far);
+        Ridge = Own("Ridge", static look => Color.Lerp(look.Air, look.Accent, 0.4f), Shaders.Far);
     }
 
     /// <summary>Flat materials in the colours of the accent (`Shadow`), of the path (`Print`) and of the sand (`Page`).</summary>
@@ -19,21 +21,28 @@ internal sealed class DesertPaints : Paints
     public Material Print { get; }
     public Material Page { get; }
 
-    /// <summary>The colours of each phrase: noon, afternoon, evening, night, storm, mirage, sunrise, noon.</summary>
+    /// <summary>Dunes, which are a little darker than the sand (`Dune`), and far ones between sky and shadow (`Ridge`).</summary>
+    public Material Dune { get; }
+    public Material Ridge { get; }
+
+    public Material Gold { get; } = new(Shaders.Far, "Gold") { Color = Palette.Read("#FFC23C") };
+
+    /// <summary>The colours of each phrase: noon, afternoon, evening, night, storm, noon, sunrise, water.</summary>
     public IReadOnlyList<ColorSet> Phrases =>
     [
-        Write("F9E2A8", "1F1B45", "F08C2E"),
-        Write("F2952A", "14122E", "2F7F93"),
-        Write("D8352A", "F0A92E", "4A0F2E"),
-        Write("14163C", "2F9C95", "F3E3BE"),
-        Write("FFC926", "D3312A", "17131F"),
-        Write("8FD6C4", "BE3440", "0F4450"),
-        Write("F6A5A8", "1E1038", "7A3E93"),
-        Write("F9E2A8", "1F1B45", "EE642A"),
+        Look("F9E2A8 1F1B45 F9E2A8 F08C2E"),
+        Look("FBDC94 14122E F2952A 2F7F93"),
+        Look("F08A32 F0A92E D8352A 4A0F2E"),
+        Look("0D0E2A 2F9C95 14163C F3E3BE"),
+        Look("F59A1E D3312A FFC926 17131F"),
+        Look("F4DDB0 B92C34 FFF3D2 3A2A4E"),
+        Look("FFD2B4 1E1038 F6A5A8 7A3E93"),
+        Oasis,
     ];
 
-    /// <summary>The colours of the last note, with which sand and accent change places.</summary>
-    public ColorSet End => Write("EE642A", "1F1B45", "F9E2A8");
+    /// <summary>Green shores, and water in place of the sand.</summary>
+    public ColorSet Oasis => Look("FFF0CC 1B1440 35B5AC 0C5A4C");
 
-    private ColorSet Write(string sand, string path, string accent) => Look($"{sand} {path} {sand} {accent}");
+    /// <summary>The colours of the last note.</summary>
+    public ColorSet End => Look("F2702C 1B1440 2FA39C FFE3A6");
 }

@@ -1,0 +1,31 @@
+using System.Numerics;
+using Segno.Engine;
+using Segno.Game;
+
+namespace Segno.Tools;
+
+/// <summary>Builds flat silhouettes of palms.</summary>
+internal static class DesertPalm
+{
+    private const int Leaves = 7;
+
+    // The outlines are 10 units high.
+    private static readonly string Trunk = Ink.Stroke(Ink.Round(new(0, 0, 0.9f), new(0.25f, 2.5f, 0.6f), new(0.8f, 5.5f, 0.5f), new(1.8f, 8.4f, 0.42f)));
+    private static readonly string Leaf = Ink.Shape(Ink.Round(new(0, 0, 0), new(1.4f, 0.95f, 0), new(3, 0.7f, 0), new(4.4f, -0.9f, 0))
+        .Concat(Ink.Round(new(4.4f, -0.9f, 0), new(2.9f, -0.1f, 0), new(1.5f, 0.1f, 0), new(0, 0, 0))).Select(static place => new Vector2(place.X, place.Y)));
+
+    /// <param name="lean">1 for a palm that leans to the right, and -1 for one that leans to the left.</param>
+    public static SceneObject Build(float height, float lean, Material paint)
+    {
+        var (size, palm) = (height / 10, new SceneObject("Palm"));
+        palm.Board(Trunk, default, lean * size, size, 0.01f, paint);
+        var crown = palm.Part("Crown", new(1.8f * lean * size, 8.4f * size, -0.02f));
+        for (var i = 0; i < Leaves; i++)
+        {
+            var side = i % 2 == 0 ? 1 : -1;
+            crown.Part("Leaf", new(0, 0, -0.01f * i), new(0, 0, side * (72 - 34 * (i / 2)))).Board(Leaf, default, side * size, size, 0.01f, paint);
+        }
+
+        return palm;
+    }
+}
