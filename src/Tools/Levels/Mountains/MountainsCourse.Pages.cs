@@ -8,6 +8,8 @@ namespace Segno.Tools;
 // The pages behind the path and the things beside the path, in the order of the song.
 internal sealed partial class MountainsCourse
 {
+    private const string Fir = "-0.12,-0.4 -0.12,0.4 -0.8,0.4 -0.3,1.1 -0.6,1.1 0,2.6 0.6,1.1 0.3,1.1 0.8,0.4 0.12,0.4 0.12,-0.4";
+
     private static readonly int[] Sides = [-1, 1];
 
     // Distance between two ridges, in units of the page. All of them lie between the page and its first layer.
@@ -115,7 +117,7 @@ internal sealed partial class MountainsCourse
         // Firs stand on the slope until the elk throws them off.
         foreach (var (i, (x, y)) in new[] { (5.4f, 9.7f), (2.5f, 8), (0.9f, 7.1f) }.Index())
             head.Part("Fir", new(x, y, 0)).Leaves(course.Bar(15) + i * Beat / 4, new(2, 8, 0), 0.4f, Ease.OutQuad)
-                .Draw(0, paints.Ridges[^1], "-0.12,-0.4 -0.12,0.4 -0.8,0.4 -0.3,1.1 -0.6,1.1 0,2.6 0.6,1.1 0.3,1.1 0.8,0.4 0.12,0.4 0.12,-0.4");
+                .Draw(0, paints.Ridges[^1], Fir);
         var child = head.Part("Slides", new(3.4f, 8.7f, 0)).Floats(course.Bar(13), bars * 4 * Beat, 1, new(-7.2f, -2.5f, 0), Ease.Linear)
             .Part("Leaps off", default).Floats(course.Bar(17), 4 * Beat, 1, new(0, 2.4f, 0), Ease.OutCubic).Part("Leans", default, new(0, 0, 20));
         Leaper.Draw(child, 0.9f, -2.4f, paints.Child, paints.Scarf);
@@ -144,19 +146,22 @@ internal sealed partial class MountainsCourse
         AddChild(page, new(0, 7.6f, 0), 0.8f, 1.8f, new(0, 0.8f, 0), 18);
     }
 
-    // Bare trees stand beside the path and on a ridge. In bar 28 they rise: they are the antlers of elks, one of which lifts the child on its head.
+    // Bare trees stand beside the path and on a ridge. In bar 28 they rise: they are the antlers of elks.
     private void WakeTheForest()
     {
         const float size = 0.9f;
-        var (page, wakes) = (Page(25), course.Bar(28));
+        var wakes = course.Bar(28);
+        // The horizon rises while the sledge goes down.
+        var page = Page(25).Part("Land", default).Floats(Boards, 1.5f, 1, new(0, 1.8f, 0));
         course.Wear(paints.Awake, Appears(28), Pages.Cut);
         AddRidges(page, 2.4f, 25);
         var elk = page.Part("Elk", new(0, 0.2f, 0)).Rises(wakes, new(0, -3.4f, 0), 0.3f);
         ElkOutlines.DrawFront(elk, elk, paints.Elk, paints.Mark);
-        AddChild(elk, new(0, 6.9f, 0), 0.8f, 1.4f, new(0, 2, 0), 25);
+        // From bar 28 on, the child sits on the sledge.
+        AddChild(elk.Part("Goes", default).Leaves(Appears(28), default, Pages.Cut), new(0, 6.9f, 0), 0.8f, 1.4f, new(0, 2, 0), 25);
         // The ridge hides the head until the elk rises.
         page.Part("Near ridge", new(0, 2.6f, 0)).Draw(6, paints.Snow, "-24,-30 -24,0.2 -12,1.5 -6,0.4 -1,1.1 4,0.7 12,1.9 24,0 24,-30");
-        foreach (var (i, time) in course.Beats(course.Bar(25) - 1, course.Bar(32) + 3, every: 2).Index())
+        foreach (var (i, time) in course.Beats(course.Bar(25) - 1, Alights, every: 2).Index())
         {
             var other = new SceneObject("Elk");
             var place = other.Part("Goes", default).Leaves(Appears(32), default, Pages.Cut).Part("Comes", default).Comes(Appears(25), default, Pages.Cut).Part("Size", default);

@@ -36,6 +36,7 @@ internal sealed partial class MountainsCourse
         (course.Depth, course.Recess, course.HasGoldenGate, course.Ground) = (Depth, 0, false, paints.Ground);
         course.Floor(0, width: 3.2f, thickness: Depth);
         course.Floor(course.Bar(10), width: 2.9f);
+        LaySlope();
         foreach (var (bar, look) in Bars.Zip(paints.Pages)) course.Wear(look, Appears(bar), Pages.Cut);
         course.Wear(paints.End, Appears(46), Pages.Cut);
         LookAround();
@@ -44,6 +45,7 @@ internal sealed partial class MountainsCourse
         WakeTheMountain();
         SlideDownTheNose();
         PutOutTheTongue();
+        RideTheSledge();
         WakeTheForest();
         LeaveFootprints();
         ExchangeSizes();
@@ -56,7 +58,7 @@ internal sealed partial class MountainsCourse
         foreach (var (bar, angles, distance) in new (int, Vector3, float)[]
         {
             (7, new(-20, 0, 0), 2), (10, new(-24, 0, 0), 1.9f), (13, new(-14, -20, 0), 2), (18, new(-16, 0, 0), 2), (25, new(-20, 0, 0), 2),
-            (32, new(32, 0, 0), 2.2f), (36, new(-22, 0, 0), 2), (40, new(-26, 0, 0), 2.1f),
+            (28, new(-5, 0, 0), 1.8f), (32, new(32, 0, 0), 2.2f), (36, new(-22, 0, 0), 2), (40, new(-26, 0, 0), 2.1f),
         })
             course.Turn(course.Bar(bar) - 0.2, angles, ViewTurn, distance);
     }

@@ -57,7 +57,7 @@ internal sealed class MountainsPaints : Paints
     public ColorSet Tongue => Print("BFE6EE", "26153A", "FFC83A", "FF8FA6");
 
     /// <summary>The colours with which the elk rises behind the ridge.</summary>
-    public ColorSet Awake => Print("FF9F50", "3B1239", White, White, "FFE0B0");
+    public ColorSet Awake => Print("FF9F50", "3B1239", "FFC83A", White, "FFE0B0");
 
     /// <summary>The colours of the last phrase: the negative of the first page.</summary>
     public ColorSet End => Print(Night, White, "FFC83A", Night);
