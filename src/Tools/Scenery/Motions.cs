@@ -88,15 +88,21 @@ public static class Motions
         return part;
     }
 
-    /// <summary>Hides a straight part of the path until `time` and then lets it grow from its beginning to its end.</summary>
-    public static void Extends(this SceneObject leg, double time, float seconds = 0.3f)
+    /// <summary>Hides a straight part of the path until `time` and then lets it grow from its start to its end. Returns the object that grows.</summary>
+    public static SceneObject Extends(this SceneObject leg, double time, float seconds = 0.3f, Ease ease = Ease.OutCubic)
     {
         var place = leg.Transform;
-        var length = place.LocalScale.Z;
-        var start = leg.Parent!.Part("Start", place.LocalPosition - place.Forward * length / 2, place.LocalEulerAngles);
-        start.Take(leg).Flows(time, seconds, ease: Ease.OutCubic);
-        (place.LocalPosition, place.LocalEulerAngles) = (new(0, 0, length / 2), default);
+        var start = leg.Parent!.Part("Start", leg.StartOfLeg(), place.LocalEulerAngles).Take(leg);
+        (place.LocalPosition, place.LocalEulerAngles) = (new(0, 0, place.LocalScale.Z / 2), default);
+        return start.Flows(time, seconds, ease: ease);
     }
+
+    /// <summary>Lets a straight part of the path grow as fast as the line moves, `lead` seconds ahead of the line.</summary>
+    public static void ExtendsAhead(this SceneObject leg, double lead) =>
+        leg.Extends(leg.StartOfLeg().Z / CourseWay.Ahead(1) - lead, leg.Transform.LocalScale.Z / Hero.SPEED, Ease.Linear);
+
+    /// <summary>Returns the position at which a straight part of the path starts.</summary>
+    public static Vector3 StartOfLeg(this SceneObject leg) => leg.Transform.LocalPosition - leg.Transform.Forward * leg.Transform.LocalScale.Z / 2;
 
     /// <summary>Rotates the part into its final rotation.</summary>
     /// <param name="from">The difference between the first and the final rotation in degrees. It must be less than half a turn.</param>

@@ -9,6 +9,22 @@ internal static class Outlines
     /// <summary>Returns a smooth curve through some points. Its steps are short enough for shapes as large as the screen.</summary>
     public static Vector3[] Curve(params ReadOnlySpan<Vector3> points) => Ink.Round(Ink.Round(points));
 
+    /// <summary>Returns a line of even width.</summary>
+    public static Vector3[] Line(float width, params ReadOnlySpan<(float X, float Y)> points)
+    {
+        var line = new Vector3[points.Length];
+        for (var i = 0; i < line.Length; i++) line[i] = new(points[i].X, points[i].Y, width);
+        return line;
+    }
+
+    /// <summary>Returns the corners of a circle.</summary>
+    public static Vector2[] Circle(Vector2 middle, float radius)
+    {
+        const int corners = 32;
+        return [.. Enumerable.Range(0, corners).Select(i => MathF.SinCos(MathF.Tau * i / corners))
+            .Select(corner => middle + radius * new Vector2(corner.Cos, corner.Sin))];
+    }
+
     /// <summary>Returns the corners of a symmetrical shape. `half` is its right half, from the bottom to the top.</summary>
     public static Vector3[] Twofold(params Vector3[] half) =>
         [.. half, .. half.Reverse().Where(static corner => corner.X > 0).Select(static corner => corner with { X = -corner.X })];
@@ -29,6 +45,9 @@ internal static class Outlines
 
         return Ink.Shape(Curve(points).AsSpan(more * steps, corners.Length * steps));
     }
+
+    public static string Box(float left, float right, float bottom, float top) =>
+        FormattableString.Invariant($"{left},{bottom} {right},{bottom} {right},{top} {left},{top}");
 
     public static string Oval(float x, float y, float width, float height)
     {

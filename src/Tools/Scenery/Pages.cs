@@ -48,6 +48,15 @@ internal static class Pages
     public static void Draw(this SceneObject part, int layer, Material paint, string outline) =>
         part.Solid("Sheet " + outline, new(0, 0, -Layer * layer), Vector3.One, paint, new(-90, 0, 0));
 
+    /// <summary>Adds a part whose shapes have another size. With a negative `size`, they are also mirrored.</summary>
+    /// <param name="turn">Rotation in degrees, counterclockwise.</param>
+    public static SceneObject Sized(this SceneObject part, float size, Vector3 place = default, float turn = 0)
+    {
+        var sized = part.Part("Size", place, new(0, 0, turn));
+        sized.Transform.LocalScale = new(size, MathF.Abs(size), 1);
+        return sized;
+    }
+
     /// <summary>Moves the part by the same offset at each of some times.</summary>
     public static SceneObject Steps(this SceneObject part, Vector3 by, params ReadOnlySpan<double> times)
     {

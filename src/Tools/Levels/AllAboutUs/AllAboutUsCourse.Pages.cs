@@ -38,7 +38,7 @@ internal sealed partial class AllAboutUsCourse
         foreach (var side in Sides)
         {
             int[] bars = side < 0 ? [1, 3] : [2, 4];
-            var face = page.Size(1.4f, new(1.5f * side, 4, 0)).Part("Face", default)
+            var face = page.Sized(1.4f, new(1.5f * side, 4, 0)).Part("Face", default)
                 .Answers(Notes(bars), nod => (nod.move, nod.turn, nod.release) = (new(-0.4f * side, 0, 0), new(0, 0, 3 * side), 0.4f));
             face.AddSkull(side, isWhole: false, paints);
             face.AddEye(side, 0.5f, paints);
@@ -91,7 +91,7 @@ internal sealed partial class AllAboutUsCourse
             var valve = page.Part("Off", new(0, 5.4f, 0)).Leaves(to, default, 0.01f).Part("On", default).Comes(from, default, 0.01f);
             valve.Draw(0, light, Box(-3.3f, 3.3f, -2.2f, 30));
             valve.Draw(0, light, Oval(0, -2.2f, 6.6f, 5));
-            var signs = valve.Size(0.58f, new(0, 0.2f, 0));
+            var signs = valve.Sized(0.58f, new(0, 0.2f, 0));
             signs.AddSign(-side, 1, shade);
             signs.AddSign(side, 2, paints.Cream);
             page.AddRobot(side, 1, new(4.7f * side, 1, 0), light);
@@ -139,7 +139,7 @@ internal sealed partial class AllAboutUsCourse
             int[] bars = robot < 0 ? [25, 26] : [27, 28];
             var page = Page(bars[0], robot < 0 ? paints.Teal : paints.Orange, default, 2, NearPage);
             foreach (var side in Sides)
-                page.Size(1.5f, new(2.9f * side - 1.5f * robot * EyePlace.X, 7.4f - 1.5f * EyePlace.Y, 0)).AddEye(robot, 0, paints)
+                page.Sized(1.5f, new(2.9f * side - 1.5f * robot * EyePlace.X, 7.4f - 1.5f * EyePlace.Y, 0)).AddEye(robot, 0, paints)
                     .Widens(Knocks(bars[0]), new(1.15f, 1.15f, 1));
             foreach (var side in Sides)
             {
@@ -192,7 +192,7 @@ internal sealed partial class AllAboutUsCourse
     // The claws hold each other, and shake with the tune.
     private void LinkTheClaws()
     {
-        Page(37, paints.Ink).Size(1.3f, new(0, 4.6f, 0), 9).Jolts(Notes(37, 38, 39, 40), new(0, -1, 0)).AddLinks(paints);
+        Page(37, paints.Ink).Sized(1.3f, new(0, 4.6f, 0), 9).Jolts(Notes(37, 38, 39, 40), new(0, -1, 0)).AddLinks(paints);
     }
 
     // Each half of the page has the colour of one robot and the note of the other one.
@@ -201,7 +201,7 @@ internal sealed partial class AllAboutUsCourse
         var page = Page(41, paints.Teal);
         page.Draw(0, paints.Orange, Box(-60, 60, -30, 0));
         foreach (var side in Sides)
-            page.Size(1, new(2.1f * side, -4.8f * side, 0), 8)
+            page.Sized(1, new(2.1f * side, -4.8f * side, 0), 8)
                 .Answers(Notes(41, 42, 43, 44), sway => (sway.turn, sway.release) = (new(0, 0, 6 * side), 0.4f))
                 .AddSign(side, 1, side < 0 ? paints.Orange : paints.Teal);
     }
@@ -212,7 +212,7 @@ internal sealed partial class AllAboutUsCourse
         var (page, end) = (Page(LastSleeve, paints.Cream, distance: LastPage), course.Song.End);
         foreach (var side in Sides)
         {
-            var face = page.Size(0.84f, new(0, 3.9f, 0)).Part("Apart", new(2.6f * side, 0.8f * side, 0))
+            var face = page.Sized(0.84f, new(0, 3.9f, 0)).Part("Apart", new(2.6f * side, 0.8f * side, 0))
                 .Steps(new(-0.8f * side, 0, 0), course.Bar(46)).Steps(new(-1.8f * side, -0.8f * side, 0), course.Bar(47));
             face.AddSkull(side, isWhole: true, paints);
             face.AddEye(side, 0.2f, paints).Shrinks(end, new(1, 0.05f, 1), 0.15f);

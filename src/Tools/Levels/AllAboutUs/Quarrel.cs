@@ -36,14 +36,6 @@ internal static class Quarrel
         "0.3,1.56 0.9,1.52 1.5,1.16 1.5,2.2 0.9,1.84 0.3,1.8", "0.3,1.1 0.86,1.6 1,1.44 0.4,0.84",
     ];
 
-    /// <summary>Returns a part with another size, in which shapes have two dimensions.</summary>
-    public static SceneObject Size(this SceneObject parent, float size, Vector3 place, float turn = 0)
-    {
-        var part = parent.Part("Size", place, new(0, 0, turn));
-        part.Transform.LocalScale = new(size, size, 1);
-        return part;
-    }
-
     /// <summary>Moves the part by an offset at each note. The part returns to its position at once.</summary>
     public static SceneObject Jolts(this SceneObject part, IEnumerable<PlayedNote> notes, Vector3 by) =>
         part.Answers(notes, jolt => (jolt.move, jolt.attack, jolt.release) = (by, Attack, Release));
@@ -51,9 +43,6 @@ internal static class Quarrel
     /// <summary>Multiplies the size of the part at each note. The part returns to its size at once.</summary>
     public static SceneObject Widens(this SceneObject part, IEnumerable<PlayedNote> notes, Vector3 by) =>
         part.Answers(notes, widen => (widen.stretch, widen.attack, widen.release) = (by, Attack, Release));
-
-    public static string Box(float left, float right, float bottom, float top) =>
-        FormattableString.Invariant($"{left},{bottom} {right},{bottom} {right},{top} {left},{top}");
 
     /// <summary>Adds a tiny robot, 2 units high. It stands on its origin and stretches its arms or its horn towards the other one.</summary>
     public static SceneObject AddRobot(this SceneObject page, int side, float size, Vector3 place, Material paint, int layer = 8)

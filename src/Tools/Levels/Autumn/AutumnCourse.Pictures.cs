@@ -13,7 +13,7 @@ internal sealed partial class AutumnCourse
     private void FlyTheKite()
     {
         var page = Picture(1, 5);
-        page.Sized(new(3.9f, 3.4f, 0), 0.11f).AddHouse(paints);
+        page.Sized(0.11f, new(3.9f, 3.4f, 0)).AddHouse(paints);
         page.Thread(7, paints.String, new(-2.6f, 7, 0.14f), new(0.4f, 3.4f, 0.12f), new(2.6f, 3.2f, 0.1f), new(3.8f, 4.4f, 0.06f));
         var kite = page.Part("Tugs", new(-2.6f, 7, 0));
         foreach (var (i, from) in new[] { 2, 3, 4 }.Index())
@@ -25,7 +25,7 @@ internal sealed partial class AutumnCourse
     private void BendTheTree()
     {
         var page = Picture(5, 13, new(1, 0));
-        var tree = page.Sized(new(-0.5f, -1, 0), 1.2f);
+        var tree = page.Sized(1.2f, new(-0.5f, -1, 0));
         tree.AddTree(paints);
         foreach (var (i, (from, x, y)) in new[] { (7, -8, 6.9f), (9, -5.6f, 3.4f), (11, -5.4f, 8.6f), (12, -2.8f, 5.6f) }.Index())
         {
@@ -107,7 +107,7 @@ internal sealed partial class AutumnCourse
         page.AddKite(paints, new(3.9f, 8), 0.8f, -30, new(4.6f, 6.8f), new(9, 6), new(30, 8));
         page = Picture(25, 29);
         page.Part("Umbrella", new(-3.9f, 1.9f, 0), new(0, 0, -36)).Floats(course.Bar(28), 1.3f, 1, new(14, 16, 0), Ease.InCubic)
-            .Part("Shakes", default).Sways(course.Bar(25), bar / 2, 8, new(0, 0, 3)).Sized(default, 0.84f).AddUmbrella(paints, isTurned: true, 10);
+            .Part("Shakes", default).Sways(course.Bar(25), bar / 2, 8, new(0, 0, 3)).Sized(0.84f).AddUmbrella(paints, isTurned: true, 10);
         page.AddKite(paints, new(4.3f, 0.6f), 0.8f, -30, new(4.9f, -0.6f), new(9, -1), new(30, 2));
     }
 
@@ -128,7 +128,7 @@ internal sealed partial class AutumnCourse
         tail.Thread(1, paints.String, [.. bows.Select(static bow => new Vector3(bow, 0.2f))]);
         foreach (var (place, turn) in new[] { (bows[1], -16f), (bows[2], 14), (bows[3], -20) })
         {
-            var bow = tail.Sized(new(place, 0), 0.34f, turn);
+            var bow = tail.Sized(0.34f, new(place, 0), turn);
             bow.Draw(2, paints.Ink, "-10,5.6 -1.4,1.2 1.4,1.2 10,5.6 8.6,0 10,-5.6 1.4,-1.2 -1.4,-1.2 -10,-5.6 -8.6,0");
             foreach (var side in new[] { -1, 1 })
                 bow.Carve(3, paints.Page, 4, (new(2 * side, 0.7f), new(8.4f * side, 3.4f)), (new(2 * side, -0.7f), new(8.4f * side, -3.4f)), 0.5f);
@@ -149,7 +149,7 @@ internal sealed partial class AutumnCourse
                 BlowAcross(page, course.Bar(i));
             }
 
-            cock = cock.Sized(default, 1.1f);
+            cock = cock.Sized(1.1f);
             cock.AddCock(paints);
             cock.Thread(0, paints.Ink, new(0, -2, 0.5f), new(0, -6, 0.5f), new(0, -24, 0.6f));
             cock.Draw(0, paints.Ink, "-7,-4.6 4.4,-4.6 4.4,-5.6 7,-4.4 4.4,-3.2 4.4,-4.2 -7,-4.2 -8.4,-3 -8.4,-5.8");
@@ -179,10 +179,10 @@ internal sealed partial class AutumnCourse
         foreach (var (i, turns) in new[] { 3.12f, 2.8f, 2.5f }.Index())
         {
             var (radius, direction) = (Radius(turns + 0.54f, ratio), -360 * turns);
-            var thing = wind.Part("Thing", default, new(0, 0, direction)).Sized(new(radius, 0, -0.1f), 0.045f * radius, -90);
-            if (i == 0) thing.Sized(new(2, 3, 0), 0.8f).AddTree(paints);
+            var thing = wind.Part("Thing", default, new(0, 0, direction)).Sized(0.045f * radius, new(radius, 0, -0.1f), -90);
+            if (i == 0) thing.Sized(0.8f, new(2, 3, 0)).AddTree(paints);
             else if (i == 1) thing.AddCock(paints);
-            else thing.Sized(new(0, -5, 0), 0.9f).AddUmbrella(paints, isTurned: true, 10);
+            else thing.Sized(0.9f, new(0, -5, 0)).AddUmbrella(paints, isTurned: true, 10);
         }
     }
 
@@ -229,7 +229,7 @@ internal sealed partial class AutumnCourse
         page.Draw(0, paints.Ink, Ink.Shape([new(-60, -24, 0), new(-60, -3, 0), .. Curve(new(-20, -2, 0), new(-4, 0.4f, 0), new(4, -0.4f, 0), new(20, -4, 0)),
             new(60, -5, 0), new(60, -24, 0)]));
         page.Part("Light", new(0, -0.4f, 0)).Flows(end, 0.4f, isUpwards: true, Ease.OutCubic).Draw(1, paints.Lamp, "-1.6,0 1.4,0 7,-24 -9,-24");
-        var house = page.Sized(new(-1, -0.6f, 0), 0.76f);
+        var house = page.Sized(0.76f, new(-1, -0.6f, 0));
         house.AddHouse(paints);
         var window = house.Part("Window", new(-0.6f, 7.4f, 0));
         window.Part("Lit", default).Flows(course.Bar(62), 0.2f, isUpwards: true, Ease.OutCubic).Draw(2, paints.Lamp, "-2.2,-2.1 2.1,-2.1 1.8,2.3 -2.5,2.3");

@@ -23,7 +23,7 @@ internal static class StormThings
         var thread = new Vector3[way.Length + 1];
         thread[0] = new(place, 0.1f);
         for (var i = 0; i < way.Length; i++) thread[i + 1] = new(way[i], 0.12f);
-        var kite = part.Sized(new(place, -0.2f), size / detail, turn);
+        var kite = part.Sized(size / detail, new(place, -0.2f), turn);
         kite.Draw(0, paints.Kite, Kite);
         kite.Draw(1, paints.Page, Groove(new(0, 10), new(0, -17), 0.5f));
         kite.Draw(1, paints.Page, Groove(new(-8, 0), new(8, 0), 0.5f));
@@ -75,7 +75,7 @@ internal static class StormThings
         AddCanopy(part.Part("Canopy", new(0, isTurned ? 11 : 3, 0)), paints, isTurned ? -1 : 1);
         part.Thread(0, paints.Ink, new(0, 10, 0.1f), new(0, 7, 0.24f), new(0, 0, 0.24f));
         part.Thread(0, paints.Ink, new(0, 0.2f, 0.24f), new(0.1f, -0.8f, 0.24f), new(0.8f, -1.3f, 0.24f), new(1.5f, -0.8f, 0.24f), new(1.6f, -0.2f, 0.2f));
-        var man = part.Sized(new(0, 0.4f, 0), 0.74f, swing);
+        var man = part.Sized(0.74f, new(0, 0.4f, 0), swing);
         man.Draw(1, paints.Ink, Oval(0.75f, -0.9f, 0.9f, 1));
         man.Thread(1, paints.Ink, new(0, 0.2f, 0.3f), new(0, -1, 0.32f), new(0.4f, -2, 0.5f));
         man.Thread(1, paints.Ink, new(0.5f, -1.6f, 0.8f), new(0.9f, -2.6f, 1), new(1.5f, -3.6f, 1.1f));

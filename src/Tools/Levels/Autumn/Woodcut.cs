@@ -30,12 +30,4 @@ internal static class Woodcut
     /// <summary>Adds a line through some points. The z value of a point is the width there.</summary>
     public static void Thread(this SceneObject part, int layer, Material paint, params ReadOnlySpan<Vector3> points) =>
         part.Draw(layer, paint, Ink.Stroke(Curve(points)));
-
-    /// <summary>Returns a part whose shapes have another size.</summary>
-    public static SceneObject Sized(this SceneObject part, Vector3 place, float size, float turn = 0)
-    {
-        var sized = part.Part("Size", place, new(0, 0, turn));
-        sized.Transform.LocalScale = new(size, size, 1);
-        return sized;
-    }
 }

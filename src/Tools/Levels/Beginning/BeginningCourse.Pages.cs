@@ -55,7 +55,7 @@ internal sealed partial class BeginningCourse
         var head = Page(4, 0.34f, 0.42f).Part("Fox", new(0.3f, 1.6f, 0), new(0, 0, 12));
         foreach (var side in Sides)
         {
-            var half = head.Scaled(side * size, size);
+            var half = head.Sized(side * size);
             var ear = half.Part("Ear", new(4, 2.6f, 0)).Answers(taps, static twitch => (twitch.turn, twitch.release) = (new(0, 0, 14), 0.5f));
             ear.Draw(0, paints.Fold, new(-2.8f, 0.6f), new(1.8f, 7), new(2.6f, -1.6f));
             ear.Draw(1, paints.Dim, new(-0.8f, -0.6f), new(1.4f, 5.2f), new(1.8f, -1.6f));
@@ -78,7 +78,7 @@ internal sealed partial class BeginningCourse
         {
             var step = new Vector3(0.9f, 0, 0);
             for (var bar = 17.5; bar < 21; bar += 0.5) place = place.Part("Flies", default).Floats(course.Bar(bar), 0.4f, 1, step, Ease.OutCubic);
-            var plane = place.Scaled(size, size);
+            var plane = place.Sized(size);
             plane.Draw(0, papers[0], new(-1, 0.9f), new(1.6f, 0), new(-0.8f, 0.1f));
             plane.Draw(0, papers[1], new(-0.8f, 0.1f), new(1.6f, 0), new(-0.7f, -0.4f));
             plane.Draw(0, papers[2], new(-0.7f, -0.4f), new(1.6f, 0), new(-1.1f, -0.9f));
@@ -93,7 +93,7 @@ internal sealed partial class BeginningCourse
             ball = ball.Part("Rolls", default).Floats(course.Bar(bar), 0.4f, 1, new(0.3f, -2.4f, 0), Ease.OutCubic);
         foreach (var time in new[] { course.Bar(21.5), course.Bar(22), course.Bar(22.5), course.Bar(23) })
             ball = ball.Resizes(0.68f, time).Part("Turn", default).Ticks(time, 0.3f, 1, new(0, 0, 38), Ease.OutCubic);
-        ball = ball.Scaled(1.3f, 1.3f);
+        ball = ball.Sized(1.3f);
         Vector2[] rim =
         [
             new(14, 0), new(9.4f, 7), new(5, 14.4f), new(-4, 10.6f), new(-12.6f, 9.4f), new(-10.4f, -1), new(-11, -9.6f), new(-0.6f, -13.6f), new(7.4f, -7.6f),
@@ -137,7 +137,7 @@ internal sealed partial class BeginningCourse
         var wings = bird.Part("Wings", default).Swells(course.Phrase(phrase), course.Beat, 16, new(1, 0.4f, 1));
         foreach (var side in Sides)
         {
-            var wing = wings.Scaled(side * size, size);
+            var wing = wings.Sized(side * size);
             wing.Draw(1, side < 0 ? lit : dim, new(0, -1.1f), new(2.3f, 1.8f), new(0, -0.1f));
             wing.Draw(1, side < 0 ? dim : lit, new(0, -0.1f), new(2.3f, 1.8f), new(0.8f, 1.2f));
         }
@@ -149,7 +149,7 @@ internal sealed partial class BeginningCourse
         var bird = Page(9).Part("Bird", new(0, 0.6f, 0), new(0, 0, -6)).Sways(course.Phrase(9), (float)course.Song.BarLength, 4, new(0, 0, 12));
         foreach (var side in Sides)
         {
-            var (half, near, far) = (bird.Scaled(side, 1), side < 0 ? paints.Fold : paints.Dim, side < 0 ? paints.Dim : paints.Fold);
+            var (half, near, far) = (bird.Sized(side), side < 0 ? paints.Fold : paints.Dim, side < 0 ? paints.Dim : paints.Fold);
             var wing = half.Part("Wing", default).Swells(course.Phrase(9), course.Beat, 16, new(0.6f, 1, 1));
             wing.Draw(0, near, new(0, 4.4f), new(10.4f, -3), new(0, 0.6f));
             wing.Draw(0, far, new(0, 0.6f), new(10.4f, -3), new(0, -3));
@@ -170,7 +170,7 @@ internal sealed partial class BeginningCourse
         page.Draw(-2, paints.Page, new(-90, 0), new(90, 0), new(90, 60), new(-90, 60));
         var place = new Vector3(-PaperCrane.Belly.X, -PaperCrane.Belly.Y - buried, 0);
         // The shadow grows with the last note, as if the crane took off.
-        var shadow = page.Scaled(2, 2).Resizes(1.2f, course.Song.End).Part("Shadow", place);
+        var shadow = page.Sized(2).Resizes(1.2f, course.Song.End).Part("Shadow", place);
         AddCrane(shadow, -1, paints.Shade, paints.Shade, paints.Shade);
         AddCrane(page.Part("Crane", place), 5, paints.Fold, paints.Lit, paints.Dim);
         course.Put(piece, course.On(course.Song.End).Straight.Moved(0, behind).Up(-course.Depth));

@@ -45,21 +45,12 @@ internal sealed partial class BeginningCourse
     private void LayPath()
     {
         course.Depth = 0.5f;
-        course.Floor(0, width: 3.2f, thickness: course.Depth, motion: Draw);
+        FloorMotion extends = static (leg, _, _) => leg.ExtendsAhead(Lead);
+        course.Floor(0, width: 3.2f, thickness: course.Depth, motion: extends);
         course.Floor(course.Phrase(2), width: 2.9f);
-        (course.SideMotion, course.GemLead) = (Draw, Lead - 0.3);
+        (course.SideMotion, course.GemLead) = (extends, Lead - 0.3);
         // The line leaps over a gap for a beat: where the bird spreads its wings, and above its back.
         foreach (var leap in new[] { course.Bar(29.25), course.Bar(36.25) }) course.Jump(leap, course.Beat, height: 2.4f);
-    }
-
-    // Lets a straight part of the path grow from its beginning to its end, as fast as the line and ahead of it.
-    private static void Draw(SceneObject leg, double comes, double goes)
-    {
-        var place = leg.Transform;
-        var (length, start) = (place.LocalScale.Z, place.LocalPosition - place.Forward * place.LocalScale.Z / 2);
-        var stroke = leg.Parent!.Part("Stroke", start, place.LocalEulerAngles);
-        stroke.Take(leg).Flows(start.Z / CourseWay.Ahead(1) - Lead, length / Hero.SPEED);
-        (place.LocalPosition, place.LocalEulerAngles) = (new(0, 0, length / 2), default);
     }
 
     private void TurnTheView()

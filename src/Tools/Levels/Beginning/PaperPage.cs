@@ -65,14 +65,6 @@ internal static class PaperPage
         crease.Part("Back", default).Flows(time, Lies, isUpwards: true, Ease.OutBack).Draw(layer, back, default, end, there with { Y = -there.Y });
     }
 
-    /// <summary>Adds a part whose contents are drawn at another size. If `width` is negative, they are mirrored.</summary>
-    public static SceneObject Scaled(this SceneObject part, float width, float height)
-    {
-        var scaled = part.Part("Scaled", default);
-        scaled.Transform.LocalScale = new(width, height, 1);
-        return scaled;
-    }
-
     /// <summary>Scales the part by the same factor at each of some times.</summary>
     public static SceneObject Resizes(this SceneObject part, float by, params ReadOnlySpan<double> times)
     {

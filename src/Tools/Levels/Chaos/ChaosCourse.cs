@@ -71,15 +71,11 @@ internal sealed partial class ChaosCourse
     // Lets a straight part of the path grow from its start to its end.
     private void Draw(SceneObject leg, double comes, double goes)
     {
-        var (place, parent) = (leg.Transform, leg.Parent!);
-        var (length, start) = (place.LocalScale.Z, place.LocalPosition - place.Forward * place.LocalScale.Z / 2);
+        var start = leg.StartOfLeg();
         var time = course.GemWay.Corners.MinBy(corner => Vector3.Distance(course.GemWay.At(corner) with { Y = course.FloorAt(corner + 0.01).Height }, start));
-        var stroke = parent.Part("Stroke", start, place.LocalEulerAngles);
-        leg.SetParent(stroke, keepWorldPose: false);
-        (place.LocalPosition, place.LocalEulerAngles) = (new(0, 0, length / 2), default);
         // A storey that is not visible yet loses its animations, so they are set up again when they start.
-        var (lead, seconds) = time == fall || time == secondFall ? (StoreyLead, 0.3f) : (Lead, length / Hero.SPEED);
-        stroke.Flows(time - lead, seconds).Get<LocalScaleAnimator>()?.ReinitOnStart = true;
+        var (lead, seconds) = time == fall || time == secondFall ? (StoreyLead, 0.3f) : (Lead, leg.Transform.LocalScale.Z / Hero.SPEED);
+        leg.Extends(time - lead, seconds, Ease.Linear).Get<LocalScaleAnimator>()?.ReinitOnStart = true;
     }
 
     // The line's tail disappears together with its storey. Seen from below, the tail would look like another path.

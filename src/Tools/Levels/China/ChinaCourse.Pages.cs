@@ -42,7 +42,7 @@ internal sealed partial class ChinaCourse
             var dancer = new SceneObject("Dancer");
             dancer.Part("Goes", default, new(20, 0, 0)).Shrinks(goes, new(0.01f), Pages.Cut).Part("Comes", default).Grows(Math.Max(comes, time - 2 * Lead), 0.2f)
                 .Answers([new(time, 60, 1)], static jump => (jump.move, jump.release) = (new(0, 1.6f, 0), 0.35f))
-                .Sized(size, isMirrored: i % 2 == 0).Cut(PaperDragon.Dancer, paints.Cut);
+                .Sized(i % 2 == 0 ? -size : size).Cut(PaperDragon.Dancer, paints.Cut);
             course.PutFree(dancer, time, i % 2 == 0, 1.6f, height, nearest: 1, farthest: 7);
         }
     }
@@ -68,7 +68,7 @@ internal sealed partial class ChinaCourse
         // The middle of the hind legs and of the tail.
         const float legs = 6.4f, end = -7;
         var page = Page(from, to);
-        var dragon = page.Part("Dragon", new(0, Horizon, 0)).Sized(size, isLeft).Part("Legs", new(-legs, 0, 0));
+        var dragon = page.Part("Dragon", new(0, Horizon, 0)).Sized(isLeft ? -size : size).Part("Legs", new(-legs, 0, 0));
         if (tail < to) dragon = dragon.Part("Walk", default).Floats(course.Bar(tail) - course.Beat, 2 * course.Beat, 1, new(legs - end, 0, 0));
         foreach (var (i, x) in new[] { 3.4f, 9.4f, 25, 31 }.Index())
             dragon.Part("Foot", new(x, 2.2f, 0)).Answers(Taps(from, tail, i % 2), static step => (step.move, step.release) = (new(0, 1.5f, 0), 0.3f))
@@ -78,7 +78,7 @@ internal sealed partial class ChinaCourse
     }
 
     // The belly passes below the path, from one edge of the page to the other.
-    private void PassBelow(int from, int to, bool isLeft = false) => Page(from, to).Sized(1, isLeft).Part("Body", new(12, -3, 0))
+    private void PassBelow(int from, int to, bool isLeft = false) => Page(from, to).Sized(isLeft ? -1 : 1).Part("Body", new(12, -3, 0))
         .Ticks(course.Bar(from), course.Beat, 4 * (to - from), new(0, 0, 3)).AddBody(paints.Cut, 0, Bend(13, 7.4f, 410, 50));
 
     // The path runs along the tail, up to its flames.
@@ -131,7 +131,7 @@ internal sealed partial class ChinaCourse
     {
         var page = Page(37, 41);
         page.AddBody(paints.Cut, 0, PaperCut.Read("-9,-14,5 -7,-6,4.6 -4.4,0,4 -4.6,5,3.5 -2.6,8,3"));
-        page.Part("Head", new(0, 7, 0), new(0, 0, 8)).Ticks(course.Bar(38), (float)course.Song.BarLength, 3, new(0, 0, -7)).Sized(0.4f, isMirrored: true).Cut(Head, paints.Cut, 2);
+        page.Part("Head", new(0, 7, 0), new(0, 0, 8)).Ticks(course.Bar(38), (float)course.Song.BarLength, 3, new(0, 0, -7)).Sized(-0.4f).Cut(Head, paints.Cut, 2);
         AddDancer(page, 37, 41, 3.8f, Horizon, 2);
     }
 
@@ -142,7 +142,7 @@ internal sealed partial class ChinaCourse
         var ring = page.Part("Ring", new(2, -0.4f, 0)).Ticks(course.Bar(41), course.Beat, 16, new(0, 0, -18));
         // The body becomes wider from the tail on.
         ring.AddBody(paints.Cut, 0, [.. Bend(7.9f, 3.9f, 400, 90).Select(static (place, i) => place with { Z = Math.Min(place.Z, 0.5f + 0.12f * i) })]);
-        ring.Part("Head", new(0, 7.9f, 0)).Sized(0.46f, isMirrored: true).Cut(Head, paints.Cut, 2);
+        ring.Part("Head", new(0, 7.9f, 0)).Sized(-0.46f).Cut(Head, paints.Cut, 2);
     }
 
     // All of the dragon stands behind the finish.
@@ -158,7 +158,7 @@ internal sealed partial class ChinaCourse
         // The path ends at the pearl.
         dragon.Draw(8, paints.Page, Outlines.Oval(0.8f, 2.4f, 3.4f, 3.4f));
         dragon.Draw(9, paints.Cut.Paper, Outlines.Oval(0.8f, 2.4f, 2.6f, 2.6f));
-        dragon.Part("Head", new(1.8f, 7.4f, 0)).Sized(0.34f, isMirrored: true).Cut(Head, paints.Cut, 4);
+        dragon.Part("Head", new(1.8f, 7.4f, 0)).Sized(-0.34f).Cut(Head, paints.Cut, 4);
 
         void AddFoot(float x, float y, float turn) => dragon.Part("Foot", new(x, y, 0), new(0, 0, turn)).Sized(0.24f).Cut(Foot, paints.Cut);
     }

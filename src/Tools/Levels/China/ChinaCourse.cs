@@ -56,19 +56,9 @@ internal sealed partial class ChinaCourse
     private void LayPath()
     {
         course.Depth = 0.5f;
-        course.Floor(0, width: 3.1f, thickness: course.Depth, motion: static (leg, comes, _) => Draw(leg, comes));
+        course.Floor(0, width: 3.1f, thickness: course.Depth, motion: static (leg, comes, _) => leg.Extends(comes));
         course.Floor(course.Phrase(2), width: 2.8f);
-        (course.SideMotion, course.GemLead) = (static (leg, comes, _) => Draw(leg, comes - Lead), Lead);
-    }
-
-    // Lets a straight part of the path grow from its beginning.
-    private static void Draw(SceneObject leg, double comes)
-    {
-        var place = leg.Transform;
-        var length = place.LocalScale.Z;
-        var stroke = leg.Parent!.Part("Stroke", place.LocalPosition - place.Forward * length / 2, place.LocalEulerAngles);
-        stroke.Take(leg).Flows(comes, 0.3f, ease: Ease.OutCubic);
-        (place.LocalPosition, place.LocalEulerAngles) = (new(0, 0, length / 2), default);
+        (course.SideMotion, course.GemLead) = (static (leg, comes, _) => leg.Extends(comes - Lead), Lead);
     }
 
     private void TurnTheView()

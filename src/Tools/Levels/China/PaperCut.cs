@@ -31,15 +31,7 @@ internal static class PaperCut
     /// <summary>Adds a drawing and its mirror image.</summary>
     public static void CutTwice(this SceneObject part, string half, CutColors colors, int layer = 0)
     {
-        foreach (var isLeft in new[] { false, true }) part.Sized(1, isLeft).Cut(half, colors, layer);
-    }
-
-    /// <summary>Returns a new child of the part, which has another size.</summary>
-    public static SceneObject Sized(this SceneObject part, float size, bool isMirrored = false)
-    {
-        var child = part.Part("Size", default);
-        child.Transform.LocalScale = new(isMirrored ? -size : size, size, 1);
-        return child;
+        foreach (var isLeft in new[] { false, true }) part.Sized(isLeft ? -1 : 1).Cut(half, colors, layer);
     }
 
     /// <summary>Returns a smooth curve through the points "x,y x,y" or "x,y,width x,y,width".</summary>

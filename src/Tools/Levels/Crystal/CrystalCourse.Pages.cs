@@ -31,7 +31,7 @@ internal sealed partial class CrystalCourse
         var page = Page(1, FarPage);
         foreach (var side in Sides)
         {
-            var eye = page.Part("Eye", new(3.5f * side, 5.6f, 0)).Scaled(0.8f, 0.8f);
+            var eye = page.Part("Eye", new(3.5f * side, 5.6f, 0)).Sized(0.8f);
             eye.Draw(0, paints.Light, Blob(side, Almond));
             Watch(eye.Part("Pupil", new(0.2f * side, 0.4f, 0)), 0.7f).Draw(1, paints.Page, Lens(1.7f, 3.8f));
             // The lid has the colour of the page, so only its edge is visible.

@@ -79,14 +79,9 @@ internal sealed partial class ParkCourse
     // Prints a straight part of the path ahead of the line.
     private void Print(SceneObject leg, double comes, double goes)
     {
-        var (place, parent) = (leg.Transform, leg.Parent!);
-        var (length, start) = (place.LocalScale.Z, place.LocalPosition - place.Forward * place.LocalScale.Z / 2);
-        var time = start.Z / CourseWay.Ahead(1);
-        var print = parent.Part("Print", start, place.LocalEulerAngles);
-        leg.SetParent(print, keepWorldPose: false);
-        (place.LocalPosition, place.LocalEulerAngles) = (new(0, 0, length / 2), default);
+        var time = leg.StartOfLeg().Z / CourseWay.Ahead(1);
         var begins = PrintedAt(time);
-        print.Flows(begins, (float)(PrintedAt(time + length / Hero.SPEED) - begins));
+        leg.Extends(begins, (float)(PrintedAt(time + leg.Transform.LocalScale.Z / Hero.SPEED) - begins), Ease.Linear);
     }
 
     // Returns when the path is printed up to the position that the line reaches at `time`. From above, the player sees farther ahead. When the camera rises

@@ -75,7 +75,7 @@ internal static class Conductor
     /// <summary>Draws a silhouette of the whole conductor with raised arms. The origin is in the middle between his feet.</summary>
     public static void AddShadow(this SceneObject shadow, Material ink)
     {
-        Size(shadow, 0.3f, new(0, 12.6f, 0)).AddHair(0, ink);
+        shadow.Sized(0.3f, new(0, 12.6f, 0)).AddHair(0, ink);
         shadow.Draw(0, ink, Oval(0, 12.2f, 2.6f, 3.6f));
         shadow.Draw(0, ink, Ink.Shape(Twofold([new(0, -0.6f, 0), new(0.3f, -2, 0), new(2.4f, -2, 0), 
             .. Curve(new(1.7f, 3, 0), new(1.5f, 5.4f, 0), new(2.4f, 9.2f, 0), new(0.7f, 10.6f, 0)), new(0, 10.6f, 0)])));

@@ -19,14 +19,6 @@ internal sealed partial class PianoCourse
     private SceneObject Page(int phrase, float distance = Pages.Distance) =>
         course.AddPage(Appears(phrase), Disappears(phrase), paints.Paper, distance: distance);
 
-    // Returns a part with another size, in which shapes have two dimensions.
-    public static SceneObject Size(SceneObject parent, float size, Vector3 place, float turn = 0)
-    {
-        var part = parent.Part("Size", place, new(0, 0, turn));
-        part.Transform.LocalScale = new(size, size, 1);
-        return part;
-    }
-
     // The soloist plays on the conductor's baton. It rises with each leap of the tune: by a third, and then by a fifth.
     private void RaiseTheBaton()
     {
@@ -34,13 +26,13 @@ internal sealed partial class PianoCourse
         var arm = Page(1).Steps(new(0, third, 0), Bar(1, 1 + HighNote)).Steps(new(0, -third, 0), Bar(1, 3)).Steps(new(0, fifth, 0), Bar(1, 3 + HighNote));
         var hand = AddHand(arm);
         hand.Draw(0, paints.Ink, Ink.Stroke(new(1.6f, -0.4f, 0.56f), new(-9, height, 0.2f)));
-        Size(hand, 0.95f, new(-5, 0.62f * height, 0), -5).AddSoloist(paints.Second);
+        hand.Sized(0.95f, new(-5, 0.62f * height, 0), -5).AddSoloist(paints.Second);
     }
 
     // Adds the conductor's hand, which reaches down to the middle of the page.
     private SceneObject AddHand(SceneObject arm)
     {
-        var hand = Size(arm, 0.9f, new(0, 5.6f, 0));
+        var hand = arm.Sized(0.9f, new(0, 5.6f, 0));
         hand.AddHand(1, paints.Ink);
         hand.Draw(2, paints.Second, Oval(4.8f, -6.6f, 0.7f, 0.7f));
         return hand;
@@ -93,13 +85,10 @@ internal sealed partial class PianoCourse
     // Returns a point at an angle in degrees from the origin and at a distance from it.
     public static Vector3 Around(float angle, float away) => new(away * MathF.Cos(angle * Maths.Radians), away * MathF.Sin(angle * Maths.Radians), 0);
 
-    private static string Box(float left, float right, float bottom, float top) =>
-        FormattableString.Invariant($"{left},{bottom} {right},{bottom} {right},{top} {left},{top}");
-
     // The conductor's face, of which only the white hair is visible. He nods at each tap, and opens his eye in the middle of the phrase.
     private void ShowTheFace()
     {
-        var head = Size(Page(4), 0.72f, new(0, 5.4f, 0)).Part("Head", default).Answers(Taps(4), static nod => (nod.turn, nod.release) = (new(0, 0, -4), 0.5f));
+        var head = Page(4).Sized(0.72f, new(0, 5.4f, 0)).Part("Head", default).Answers(Taps(4), static nod => (nod.turn, nod.release) = (new(0, 0, -4), 0.5f));
         head.AddFace(paints.Ink, paints.Paper, Bar(4, 3));
     }
 
@@ -109,13 +98,13 @@ internal sealed partial class PianoCourse
         const float horizon = 3.3f;
         var page = Page(5);
         page.Draw(0, paints.Ink, Box(-60, 60, -40, horizon));
-        var arm = Size(page, 0.85f, new(-3.2f, 6, 0)).Steps(new(0, 0.3f, 0), Bar(5, 2), Bar(5, 3), Bar(5, 4));
+        var arm = page.Sized(0.85f, new(-3.2f, 6, 0)).Steps(new(0, 0.3f, 0), Bar(5, 2), Bar(5, 3), Bar(5, 4));
         arm.Draw(0, paints.Ink, "-30,1.9 -0.2,1.3 -0.2,-2.7 -30,-3.4");
         arm.AddLimb(0, paints.Ink, new(1.6f, -0.7f, 2.6f), new(3.6f, -1.1f, 2.3f), new(6, -0.9f, 1.3f), new(8, 0.5f, 0.9f));
         arm.AddLimb(1, paints.Paper, new(3, -1.9f, 1.1f), new(5.4f, -2.1f, 1.3f), new(7.2f, -0.9f, 1.1f));
         arm.AddLimb(2, paints.Ink, new(2, -1.6f, 1.2f), new(5.4f, -2.2f, 1.1f), new(7.2f, -1, 0.86f));
         arm.AddLimb(0, paints.Ink, new(1.6f, -0.2f, 1.6f), new(1.5f, 1.4f, 1.2f), new(0.8f, 2.8f, 0.9f));
-        Size(arm, 1.3f, new(3.3f, 0.1f, 0)).AddSoloist(paints.Second);
+        arm.Sized(1.3f, new(3.3f, 0.1f, 0)).AddSoloist(paints.Second);
         SeatTheListeners();
     }
 
@@ -186,14 +175,14 @@ internal sealed partial class PianoCourse
 
         var soloist = page.Part("Soloist", new(-last / 2f * pitch, ground, 0));
         for (var i = 1; i <= last; i++) soloist = soloist.Steps(new(pitch, rise, 0), Bar(8, i + 1));
-        Size(soloist, 1.2f, default).AddSoloist(paints.Second, hasPiano: false);
+        soloist.Sized(1.2f).AddSoloist(paints.Second, hasPiano: false);
     }
 
     // The conductor in profile, with his hair blown back.
     private void ShowTheProfile()
     {
         var head = Page(9).Part("Head", new(0.6f, 5.4f, 0)).Sways(course.Phrase(9), (float)course.Song.BarLength / 2, 8, new(0, 0, 5));
-        Size(head, 0.8f, default).AddProfile(paints.Ink, paints.Paper, paints.Second);
+        head.Sized(0.8f).AddProfile(paints.Ink, paints.Paper, paints.Second);
     }
 
     // Keys wind around a corner of the page like a staircase, and move on by one key with each half of a bar.
@@ -218,7 +207,7 @@ internal sealed partial class PianoCourse
     {
         const float hand = 4.4f, high = 16, leap = 0.6f;
         double[] leaps = [Bar(11, 1 + HighNote), Bar(11, 3 + HighNote)];
-        var shadow = Size(Page(11), 0.9f, new(0, -8.8f, 0)).Scales(new(1.05f, 1.05f, 1), leaps);
+        var shadow = Page(11).Sized(0.9f, new(0, -8.8f, 0)).Scales(new(1.05f, 1.05f, 1), leaps);
         shadow.AddShadow(paints.Ink);
         var soloist = shadow.Part("Soloist", new(-hand, high, 0)).Floats(leaps[0], leap, 1, new(2 * hand, 0, 0))
             .Part("Back", default).Floats(leaps[1], leap, 1, new(-2 * hand, 0, 0));
@@ -233,9 +222,9 @@ internal sealed partial class PianoCourse
         var hand = AddHand(page.Part("Arm", new(0.6f, -2.1f, 0)));
         var tip = new Vector3(-3.4f, 0.6f, 0);
         hand.Draw(0, paints.Ink, Ink.Stroke(new(1.6f, -0.4f, 0.56f), tip with { Z = 0.4f }));
-        AddRose(Size(hand.Part("Rose", tip).Scales(new(1.5f, 1.5f, 1), Bar(12, 2), Bar(12, 3), Bar(12, 4)), 0.5f, default));
+        AddRose(hand.Part("Rose", tip).Scales(new(1.5f, 1.5f, 1), Bar(12, 2), Bar(12, 3), Bar(12, 4)).Sized(0.5f));
         var end = course.Song.End;
-        Size(page, 1.3f, new(-4.2f, -5.4f, 0)).Steps(new(0, 2.8f, 0), Bar(12, 1 + HighNote))
+        page.Sized(1.3f, new(-4.2f, -5.4f, 0)).Steps(new(0, 2.8f, 0), Bar(12, 1 + HighNote))
             .Part("Hops", default).Answers([new(end, 60, 1), new(end + 2 * course.Beat, 60, 1)], static hop => hop.move = new(0, 1, 0)).AddSoloist(paints.Second, hasPiano: false);
     }
 

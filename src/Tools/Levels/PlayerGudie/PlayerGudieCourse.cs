@@ -33,8 +33,9 @@ internal sealed partial class PlayerGudieCourse
     private void Draw()
     {
         (course.Depth, course.Recess, course.HasGoldenGate, course.Ground) = (0.4f, 0, false, paints.Ground);
-        course.Floor(0, width: 2.7f, thickness: course.Depth, motion: DrawPath);
-        (course.SideMotion, course.GemLead) = (DrawPath, Lead - 0.3);
+        FloorMotion extends = static (leg, _, _) => leg.ExtendsAhead(Lead);
+        course.Floor(0, width: 2.7f, thickness: course.Depth, motion: extends);
+        (course.SideMotion, course.GemLead) = (extends, Lead - 0.3);
         course.Wear(paints.CreamPage, 0);
         foreach (var (look, time) in new[]
             {
@@ -51,15 +52,6 @@ internal sealed partial class PlayerGudieCourse
         TryTheWool();
         TryTheGiantHouse();
         FindTheHouse();
-    }
-
-    // Lets a straight part of the path grow from its beginning, ahead of the line.
-    private static void DrawPath(SceneObject leg, double comes, double goes)
-    {
-        var place = leg.Transform;
-        var (length, start) = (place.LocalScale.Z, place.LocalPosition - place.Forward * place.LocalScale.Z / 2);
-        leg.Parent!.Part("Stroke", start, place.LocalEulerAngles).Take(leg).Flows(start.Z / CourseWay.Ahead(1) - Lead, length / Hero.SPEED);
-        (place.LocalPosition, place.LocalEulerAngles) = (new(0, 0, length / 2), default);
     }
 
     private void TurnTheView()

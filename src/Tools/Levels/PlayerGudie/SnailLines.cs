@@ -1,6 +1,6 @@
 using System.Numerics;
 using Segno.Engine;
-using static Segno.Tools.Drawing;
+using static Segno.Tools.Outlines;
 
 namespace Segno.Tools;
 

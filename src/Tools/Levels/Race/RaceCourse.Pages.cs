@@ -21,14 +21,6 @@ internal sealed partial class RaceCourse
     private static SceneObject Page(SceneObject parent, double from, double to, Vector3 place = default) =>
         parent.Part("Page", place).Leaves(to, default, 0.01f).Part("Shown", default).Comes(from, default, 0.01f);
 
-    // Returns a part of `parent` in which flat shapes have another size.
-    private static SceneObject Size(SceneObject parent, float size, Vector3 place = default)
-    {
-        var part = parent.Part("Size", place);
-        part.Transform.LocalScale = new(size, size, 1);
-        return part;
-    }
-
     // Returns a part of `parent` that becomes `times` as large at the beginning of each of these bars.
     private SceneObject ComesNear(SceneObject parent, float times, params ReadOnlySpan<double> bars)
     {
@@ -43,7 +35,7 @@ internal sealed partial class RaceCourse
         const float size = 1.75f, height = 5;
         var to = course.Phrase(2);
         var road = Road(0, to);
-        var gate = Size(road, size, OnRoad(to) + new Vector3(0, height, 0));
+        var gate = road.Sized(size, OnRoad(to) + new Vector3(0, height, 0));
         foreach (var lamp in gate.AddLamps(paints.Light).Children.ToArray()) lamp.Beats(GreenLight, course.Beat, 1, Closed, Ease.OutBack);
         MarkTheEdges(road, 0, to);
         // The pillars of the start end here.
@@ -87,7 +79,7 @@ internal sealed partial class RaceCourse
         mirror.Board(Ink.Shape(Ink.Round(new(0, 10.4f, 0), new(19, 9.6f, 0), new(24, 7, 0), new(24.4f, 1, 0), new(22, -8.6f, 0), new(17, -12, 0), new(0, -12.8f, 0),
             new(-17, -12, 0), new(-22, -8.6f, 0), new(-24.4f, 1, 0), new(-24, 7, 0), new(-19, 9.6f, 0), new(0, 10.4f, 0))), default, 1, 1, 0.01f, paints.Ink);
         MarkTheEdges(Road(from, to), from - 4, to);
-        Size(ComesNear(mirror, 1.6f, 14, 15, 16), 0.3f, new(0, -0.7f, 0)).AddLamps(paints.Light);
+        ComesNear(mirror, 1.6f, 14, 15, 16).Sized(0.3f, new(0, -0.7f, 0)).AddLamps(paints.Light);
     }
 
     // The headlights are right behind the line, seen from above. Their beams are longer than the page.
@@ -116,8 +108,8 @@ internal sealed partial class RaceCourse
         foreach (var (before, place) in places.Zip(places.Skip(1)))
             lamps = lamps.Part("Comes near", default).Floats(course.Bar(place.Bar), 2 * course.Beat, 1, Behind(place) - Behind(before), Ease.InOutCubic);
         // The ground of the tunnel is as bright as the lights.
-        Size(Page(lamps, course.Phrase(4), course.Phrase(5)), size).AddLamps(paints.Light);
-        Size(Page(lamps, course.Phrase(5), course.Phrase(6)), size).AddLamps(paints.Ink);
+        Page(lamps, course.Phrase(4), course.Phrase(5)).Sized(size).AddLamps(paints.Light);
+        Page(lamps, course.Phrase(5), course.Phrase(6)).Sized(size).AddLamps(paints.Ink);
 
         Vector3 Behind((double Bar, double Behind, float Aside) place) => new(place.Aside, height, -CourseWay.Ahead(place.Behind * course.Song.BarLength));
     }
@@ -175,7 +167,7 @@ internal sealed partial class RaceCourse
             new(0, -Depth, 0), 1, 0.001f, paints.Light);
         var rival = course.Root.Part("Beside", new(0, -Depth, 0));
         rival.Add<LineCompanion>(static rival => (rival.StayConst, rival.offset) = (true, new(aside, -Depth - 0.3f, 0)));
-        Size(Page(rival, from, to).Part("Lies", default, new(90, 0, 0)), 0.44f).AddLamps(paints.Page);
+        Page(rival, from, to).Part("Lies", default, new(90, 0, 0)).Sized(0.44f).AddLamps(paints.Page);
     }
 
     // The rival overtakes. Its tail lights race away to the horizon, and leave two streaks on the road.
@@ -184,7 +176,7 @@ internal sealed partial class RaceCourse
         const float size = 2.65f, seconds = 1.8f, height = -8.8f, share = 0.4f;
         var (from, to) = (course.Bar(41), course.Phrase(7));
         var rival = Page(sky, from, to).Part("Drives off", At(0, 0) + new Vector3(0, height, 0)).Swells(from, seconds, 1, new(share), Ease.InOutCubic);
-        Size(rival, size, new(0, At(0, Horizon).Y - height, 0)).AddLamps(paints.Light);
+        rival.Sized(size, new(0, At(0, Horizon).Y - height, 0)).AddLamps(paints.Light);
         var road = Page(course.Root, from, to, new(course.Way.MeanX(course.Beats(from, to)), -Depth, CourseWay.Ahead(from)));
         foreach (var side in new[] { -1, 1 })
             road.Part("Streak", new(11 * side, 0, -20)).Flows(from, seconds, ease: Ease.InCubic)
@@ -196,7 +188,7 @@ internal sealed partial class RaceCourse
     {
         const float step = 1.12f, first = 2 / (step * step * step);
         var from = course.Phrase(7);
-        var car = Size(ComesNear(Page(sky, from, course.Song.End + 60, At(0, Horizon)), step, 46, 47, 47.5), first);
+        var car = ComesNear(Page(sky, from, course.Song.End + 60, At(0, Horizon)), step, 46, 47, 47.5).Sized(first);
         car.AddBody(paints.Ink, paints.Page);
         // The lights shine to both sides.
         foreach (var side in new[] { -1, 1 })

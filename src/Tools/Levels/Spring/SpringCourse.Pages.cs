@@ -125,7 +125,7 @@ internal sealed partial class SpringCourse
     private void HoldTheCuckoo()
     {
         var hand = Page(25, 29).Part("Hand", new(2.6f, -6, 0), new(0, 0, 6))
-            .Sways(Begins(25), (float)course.Song.BarLength, 4, new(0, 0, 4)).Scaled(1.25f, 1.25f);
+            .Sways(Begins(25), (float)course.Song.BarLength, 4, new(0, 0, 4)).Sized(1.25f);
         hand.AddHand(0, paints.Leaf, paints.Page);
         hand.Part("Perch", new(-2.7f, 8.3f, 0)).AddCuckoo(8, 0.5f, paints.Bloom, paints.Page, paints.Leaf, calls);
     }
@@ -161,7 +161,7 @@ internal sealed partial class SpringCourse
     {
         var bud = Page(37, 41).Part("Bud", new(0, -9, 0));
         foreach (var clap in claps.Where(clap => clap.Time > Begins(37) && clap.Time < Begins(41))) bud = bud.Resizes(1.1f, clap.Time);
-        bud.Scaled(1.3f, 1.3f).AddBud(0, paints.Bloom, paints.Page, paints.Leaf);
+        bud.Sized(1.3f).AddBud(0, paints.Bloom, paints.Page, paints.Leaf);
     }
 
     // The flower is open, and the path runs into its heart. The petals clap in pairs. The cuckoo sits on the heart.

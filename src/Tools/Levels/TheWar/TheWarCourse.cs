@@ -42,23 +42,13 @@ internal sealed partial class TheWarCourse
 
     private void LayPath()
     {
-        (course.SideMotion, course.GemLead) = (Draw, Lead - 0.3);
-        course.Floor(0, width: 3, thickness: 0.5f, motion: Draw);
+        FloorMotion extends = static (leg, _, _) => leg.ExtendsAhead(Lead);
+        (course.SideMotion, course.GemLead) = (extends, Lead - 0.3);
+        course.Floor(0, width: 3, thickness: 0.5f, motion: extends);
         course.Floor(course.Phrase(2), width: 2.9f);
         course.Floor(course.Bar(11), width: 2.8f);
         course.Floor(course.Phrase(4), width: 2.86f);
         course.Floor(course.Phrase(6), width: 2.8f);
-    }
-
-    // Lets a straight part of the path grow from its start to its end.
-    private static void Draw(SceneObject leg, double comes, double goes)
-    {
-        var (place, parent) = (leg.Transform, leg.Parent!);
-        var (length, start) = (place.LocalScale.Z, place.LocalPosition - place.Forward * place.LocalScale.Z / 2);
-        var stroke = parent.Part("Stroke", start, place.LocalEulerAngles);
-        leg.SetParent(stroke, keepWorldPose: false);
-        (place.LocalPosition, place.LocalEulerAngles) = (new(0, 0, length / 2), default);
-        stroke.Flows(start.Z / CourseWay.Ahead(1) - Lead, length / Hero.SPEED);
     }
 
     private void Wear()

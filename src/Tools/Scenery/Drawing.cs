@@ -1,6 +1,7 @@
 using System.Numerics;
 using Segno.Engine;
 using Segno.Game;
+using static Segno.Tools.Outlines;
 using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
@@ -14,27 +15,12 @@ internal static class Drawing
     // Direction of the strokes that fill an area, in degrees.
     private const float Slant = 20;
 
-    /// <summary>Returns a line of even width.</summary>
-    public static Vector3[] Line(float width, params ReadOnlySpan<(float X, float Y)> points)
-    {
-        var line = new Vector3[points.Length];
-        for (var i = 0; i < line.Length; i++) line[i] = new(points[i].X, points[i].Y, width);
-        return line;
-    }
-
-    public static Vector2[] Circle(Vector2 middle, float radius)
-    {
-        const int corners = 32;
-        return [.. Enumerable.Range(0, corners).Select(i => MathF.SinCos(MathF.Tau * i / corners))
-            .Select(corner => middle + radius * new Vector2(corner.Cos, corner.Sin))];
-    }
-
     /// <summary>Draws a smooth line through some points, from the time `from` on. What would be drawn before 0 is there from the start.</summary>
     public static void DrawLine(this SceneObject part, int layer, Material pencil, double from, double seconds, params ReadOnlySpan<Vector3> points)
     {
         // Points closer to each other would make the edges uneven, because outlines have rounded coordinates.
         const int keep = 4;
-        var curve = Outlines.Curve(points);
+        var curve = Curve(points);
         var spine = WithRoundEnds([.. curve.SkipLast(1).Where(static (_, i) => i % keep == 0), curve[^1]]);
         var lengths = new float[spine.Length];
         for (var i = 1; i < spine.Length; i++) lengths[i] = lengths[i - 1] + ((spine[i] - spine[i - 1]) with { Z = 0 }).Length();
