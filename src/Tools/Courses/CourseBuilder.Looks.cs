@@ -61,23 +61,32 @@ public sealed partial class CourseBuilder
         Put(Moods.Distance(time, times, seconds), On(time));
     }
 
-    // Steps back while the line follows a long leg, because an upright window would not show the next corner.
+    // While the line follows a long leg, the camera looks along the leg and steps back. Otherwise, an upright window would not show the next corner.
     private void ShowLongLegs()
     {
-        // Length in seconds of the longest leg that fits into the window, and how much farther the camera is for each second more.
-        const float fits = 1.5f, perSecond = 0.42f;
+        // Length in seconds of the longest leg that fits into the window. For each second more, the camera turns by some degrees and is farther away.
+        const float fits = 1.4f, degrees = 20, widest = 28, perSecond = 0.34f;
         // From a larger distance, the path ahead would lie behind the drawings in the background.
         const float farthest = 2.1f;
-        const float before = 0.4f, move = 0.7f;
-        var others = steps.ToList();
+        const float before = 0.3f, move = 0.8f;
+        var (distances, views) = (steps.ToList(), turns.ToList());
         foreach (var (from, to) in Song.Taps.Zip(Song.Taps.Skip(1)).Where(static leg => leg.Second - leg.First > fits))
         {
-            var planned = DistanceAt(from + move);
-            StepBack(from - before, Math.Max(planned, Math.Min(planned * (1 + perSecond * (float)(to - from - fits)), farthest)), move);
-            StepBack(to, DistanceAt(to + move), move);
+            var (begin, end, more) = (from - before, to - before, (float)(to - from) - fits);
+            var aside = new Vector3(0, MathF.Sign(Way.At(to).X - Way.At(from).X) * Math.Min(degrees * more, widest), 0);
+            foreach (var (time, view, seconds) in During(views, View, begin, end)) AddTurn(time, view + aside, seconds);
+            AddTurn(end, ComeTo(end + move, View, views), move);
+            foreach (var (time, distance, seconds) in During(distances, new(Zoom), begin, end))
+                StepBack(time, Math.Max(distance.X, Math.Min(distance.X * (1 + perSecond * more), farthest)), seconds);
+            StepBack(end, ComeTo(end + move, new(Zoom), distances).X, move);
         }
 
-        float DistanceAt(double time) => ComeTo(time, new(Zoom), others).X;
+        // Returns the value at the beginning of a leg, and the changes that the level makes during the leg. Each of them is replaced just after its start.
+        IEnumerable<(double Time, Vector3 To, float Seconds)> During(List<(double Time, Vector3 To, float Seconds)> changes, Vector3 first, double begin, double end) =>
+        [
+            (begin, ComeTo(begin + move, first, changes), move),
+            .. changes.Where(change => change.Time > begin && change.Time < end).Select(static change => change with { Time = change.Time + 0.02 }),
+        ];
     }
 
     internal Vector3 ViewAt(double time) => ComeTo(time, View, turns);

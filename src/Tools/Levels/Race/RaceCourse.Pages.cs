@@ -55,13 +55,14 @@ internal sealed partial class RaceCourse
     // The signs of a curve stand on both sides, and the line passes one in each bar.
     private void PassTheSigns()
     {
-        const float away = 15, size = 7.5f;
+        const float away = 19, size = 7.5f;
         var (from, to) = (course.Bar(9), course.Phrase(3));
         var road = Road(from, to);
         foreach (var (i, time) in course.Beats(from, to + View, every: 4).Index())
         {
             var side = i % 2 == 0 ? 1 : -1;
-            var sign = road.Part("Sign", OnRoad(time) + new Vector3(away * side, 0, 0));
+            // The sign leaves on the beat after the line has passed, because the camera would swing through it on a long leg.
+            var sign = road.Part("Sign", OnRoad(time) + new Vector3(away * side, 0, 0)).Leaves(time + course.Beat, new(0, 60, 0), 0.12f);
             sign.Board("-0.5,0 0.5,0 0.5,9 -0.5,9", default, 1, 1, 0.01f, paints.Ink);
             sign.Board("-1,-1 1,-1 1,1 -1,1", new(0, 13, -0.1f), size, size, 0.01f, paints.Ink);
             var arrow = sign.Part("Arrow", new(0, 13, -0.2f));
