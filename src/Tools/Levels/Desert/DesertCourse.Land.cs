@@ -18,33 +18,45 @@ internal sealed partial class DesertCourse
     // Two rows of dunes are the horizon.
     private void RaiseTheDunes()
     {
+        foreach (var (row, ahead) in new[] { 108, 102 }.Index()) AddDunes(Follow("Dunes", new(0, 0, ahead), 60, to: 49), row);
+    }
+
+    private void AddDunes(SceneObject part, int row)
+    {
         const float half = 190, apart = 5;
-        foreach (var (row, (ahead, height, paint)) in new[] { (108f, 8f, paints.Ridge), (102, 3.5f, paints.Dune) }.Index())
-        {
-            Vector2[] crests = [.. Enumerable.Range(0, (int)(2 * half / apart) + 1).Select(i => new Vector2(i * apart - half, height + Crest(i, row) * height))];
-            Follow("Dunes", new(0, 0, ahead), 60).Board(Ink.Shape([new(-half, -30), .. crests, new(half, -30)]), default, 1, 1, 0.01f, paint);
-        }
+        var (height, length, paint) = row == 0 ? (8f, 13, paints.Ridge) : (3.5f, 9, paints.Dune);
+        Vector2[] crests = [.. Enumerable.Range(0, (int)(2 * half / apart) + 1).Select(i => new Vector2(i * apart - half, height * (1 + Crest(i))))];
+        part.Board(Ink.Shape([new(-half, -30), .. crests, new(half, -30)]), default, 1, 1, 0.01f, paint);
 
         // Dunes have a long slope before the wind and a short one behind it.
-        static float Crest(int place, int row)
+        float Crest(int place)
         {
-            var (length, part) = (row == 0 ? 13 : 9, place % (row == 0 ? 13 : 9));
-            var share = part < 0.7f * length ? part / (0.7f * length) : (length - part) / (0.3f * length);
+            var part = (float)(place % length) / length;
+            var share = part < 0.7f ? part / 0.7f : (1 - part) / 0.3f;
             return (0.4f + 0.8f * Any(place / length, row + 60)) * share * share * (3 - 2 * share);
         }
+    }
+
+    private void Leap()
+    {
+        course.AddIllusion(leap);
+        // The ground is wide enough for one side of the jump only.
+        const float length = 800;
+        var spot = course.On(leap + 0.01).Straight.Moved(0, length / 2 - 60);
+        course.Solid("Plane", spot.Up(-Depth - 0.04f), new(400, 0.001f, length), paints.Ground);
     }
 
     // Stone heads of the king stand in the sand. Their long shadows fall across the path.
     private void SetUpTheStatues()
     {
-        var (stone, cast) = (new DesertKing(paints.Shadow, paints.Dune), new DesertKing(paints.Shadow, paints.Shadow, layer: 0));
-        foreach (var (bar, right, size, tilt) in new[] { (6.2, 21f, 4.6f, -12f), (7.6, -20, 4, 14), (9.4, 22, 5.4f, 8), (10.9, -22, 5, -10), (12.4, 20, 4, 16) })
+        var stone = new DesertKing(paints.Shadow, paints.Dune, paints.Dune);
+        foreach (var (bar, right, size, tilt) in new[] { (6.2, 17f, 3f, -12f), (8, -18, 3.4f, 12), (10.2, 18, 3.6f, 8), (12.2, -17, 3, -14) })
         {
             var statue = new SceneObject("Stone head");
             statue.Part("Leans", default, new(0, 0, tilt)).Take(stone.Peering(size, 0));
             var shade = Flat(statue, right > 0 ? 248 : 112, 0.04f);
-            shade.Transform.LocalScale = new(1, 1.7f, 1);
-            shade.Take(cast.Peering(size, 0));
+            shade.Transform.LocalScale = new(1, 2.4f, 1);
+            shade.Take(shadow.Shade(size));
             var spot = course.On(course.Bar(bar)).Straight.Up(-Depth);
             course.Put(statue, spot with { Place = spot.Place with { X = course.Way.MeanX(course.Bar(bar), 8, 0.2) + right } });
         }
@@ -61,17 +73,48 @@ internal sealed partial class DesertCourse
         }
 
         course.Wear(paints.Oasis, course.Bar(waterStays), 0.05f);
-        PlantPalms(waterStays, 49);
+        PlantTheShore();
+        Wade();
     }
 
-    // Palms stand in the water with their reflections.
+    // Palms stand in the water with their reflections. Where the camera looks from above, only their shadows are there.
     private void PlantPalms(double from, double to)
     {
-        foreach (var (right, ahead, height, lean) in new[] { (-15f, 34f, 30f, 1f), (-20, 46, 24, -1), (22, 62, 34, -1), (30, 78, 26, 1), (-34, 84, 26, 1) })
+        if (from is > 16 and < 21)
         {
-            var place = Follow("Palm", new(right, 0, ahead), 60, from, to);
-            place.Take(DesertPalm.Build(height, lean, paints.Shadow));
-            place.Part("Reflection", new(0, 0.03f, 0), new(-90, 0, 0)).Take(DesertPalm.Build(0.8f * height, lean, paints.Dune));
+            foreach (var (right, ahead, lean) in new[] { (-7f, 2f, -1f), (9, -12, 1), (10, 22, 1), (-12, -24, -1) })
+                Flat(Follow("Shadow of a palm", new(right, 0, ahead), 60, from, to), 20 * lean, 0.1f).Take(DesertPalm.Build(30, lean, paints.Shadow));
+            return;
         }
+
+        foreach (var (right, ahead, height, lean) in new[] { (-15f, 34f, 30f, 1f), (-20, 46, 24, -1), (22, 62, 34, -1), (30, 78, 26, 1), (-34, 84, 26, 1) })
+            AddPalm(Follow("Palm", new(right, 0, ahead), 60, from, to), height, lean);
+    }
+
+    private void AddPalm(SceneObject place, float height, float lean)
+    {
+        place.Take(DesertPalm.Build(height, lean, paints.Shadow));
+        place.Part("Reflection", new(0, 0.12f, 0), new(-90, 0, 0)).Take(DesertPalm.Build(0.8f * height, lean, paints.Dune));
+    }
+
+    // The palms beside the path, once the water stays.
+    private void PlantTheShore()
+    {
+        foreach (var (i, time) in course.Beats(course.Bar(waterStays) + 2, course.Song.End - 5, every: 5).Index())
+        {
+            var (side, palm) = (i % 2 == 0 ? -1 : 1, new SceneObject("Palm"));
+            palm.Add<Landmark>();
+            AddPalm(palm.Part("Comes", default).Comes(course.Bar(waterStays), default, 0.01f), 18 + 12 * Any(i, 71), -side);
+            var spot = course.On(time).Straight.Up(-Depth);
+            course.Put(palm, spot with { Place = spot.Place with { X = course.Way.MeanX(time, 8, 0.2) + side * (17 + 10 * Any(i, 72)) } });
+        }
+    }
+
+    // The caravan walks through the water.
+    private void Wade()
+    {
+        var page = Picture("Wading caravan", waterStays, 49, new(-26, 0, 62)).Part("Walks", default).Floats(course.Bar(waterStays), 9 * step, 1, new(34, 0, 0), Ease.Linear);
+        page.Take(DesertCaravan.Row(4, 8, paints.Print));
+        page.Part("Reflection", new(0, 0.1f, 0), new(-90, 0, 0)).Take(DesertCaravan.Row(4, 8, paints.Dune));
     }
 }

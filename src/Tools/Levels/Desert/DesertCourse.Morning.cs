@@ -20,11 +20,27 @@ internal sealed partial class DesertCourse
     // The king stands at the end of the path, which leads into his cloak.
     private void StandAtTheEnd()
     {
-        const float size = 2.3f;
+        const float size = 2;
         var king = new SceneObject("King");
         king.Add<Landmark>();
         king.Part("Rises", default).Comes(course.Phrase(8), new(0, -24 * size, 0), 1, Ease.OutCubic)
-            .Take(new DesertKing(paints.Print, paints.Gold).Standing(size, course.Song.End));
-        course.Put(king, course.On(course.Song.End).Straight.Moved(0, 26).Up(-Depth));
+            .Take(new DesertKing(paints.Print, paints.Gold, paints.Skin).Standing(size, course.Song.End));
+        var spot = course.On(course.Song.End).Straight.Up(-Depth);
+        course.Put(king, spot.Moved(0, 26));
+        foreach (var (right, ahead, lean) in new[] { (-26f, 36f, 1f), (25, 40, -1), (-37, 48, -1), (38, 50, 1) })
+        {
+            var palm = new SceneObject("Last palm");
+            palm.Add<Landmark>();
+            AddPalm(palm.Part("Comes", default).Comes(course.Phrase(8), default, 0.01f), 34, lean);
+            course.Put(palm, spot.Moved(right, ahead));
+        }
+
+        foreach (var (row, ahead) in new[] { 66, 60 }.Index())
+        {
+            var dunes = new SceneObject("Last dunes");
+            dunes.Add<Landmark>();
+            AddDunes(dunes.Part("Comes", default).Comes(course.Phrase(8), default, 0.01f), row);
+            course.Put(dunes, spot.Moved(0, ahead));
+        }
     }
 }

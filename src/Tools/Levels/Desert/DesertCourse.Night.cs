@@ -11,10 +11,12 @@ internal sealed partial class DesertCourse
     private void Sleep()
     {
         var (dreams, wakes) = (24 + Fifth, 27 + Fifth);
-        Picture("Sleeper", 21, dreams, new(-16, 0, 76)).Take(figure.Sleeping(4.2f, paints.Ridge));
+        Picture("Sleeper", 21, dreams, new(9, 0, 76)).Take(new DesertKing(paints.Page, paints.Gold, paints.Skin).Sleeping(3.8f, paints.Ridge));
         var page = Picture("Caravan", 21, dreams, new(-2, 0, 54));
         page.Part("Walks", default).Floats(course.Bar(21), 8 * step, 1, new(14, 0, 0), Ease.Linear).Take(DesertCaravan.Row(5, 2.4f, paints.Shadow));
-        Picture("Awake", wakes, 29, new(-2, 0, 76)).Take(new DesertKing(paints.Dune, paints.Gold).Peering(11, course.Bar(28)));
+        const float size = 9;
+        var king = new DesertKing(paints.Page, paints.Gold, paints.Skin);
+        Picture("Awake", wakes, 29, new(-2, 0, 76)).Take(king.Peering(size, course.Bar(28))).Take(king.Fingers(size));
     }
 
     // The legs of the king step down on both sides of the path.
@@ -38,9 +40,11 @@ internal sealed partial class DesertCourse
         const float radius = 17;
         Vector3[] arch = [.. Enumerable.Range(0, 13).Select(static i => (Angle: (-10 + 6 * i) * Maths.Radians, Width: 2 - 0.14f * i))
             .Select(static rib => new Vector3(radius * MathF.Cos(rib.Angle), radius * 1.4f * MathF.Sin(rib.Angle), rib.Width))];
+        Picture("Skull", 35, 41, new(0, 0, 92)).Take(DesertSkull.Build(2.6f, paints.Shadow, paints.Page));
         foreach (var time in course.Beats(course.Bar(35.4), course.Bar(41), every: 3.5))
         {
-            var ribs = new SceneObject("Ribs");
+            var piece = new SceneObject("Ribs");
+            var ribs = piece.Part("Comes", default).Comes(course.Phrase(6), default, 0.01f);
             foreach (var side in new[] { -1, 1 })
             {
                 ribs.Board(Ink.Stroke(arch), default, side, 1, 0.01f, paints.Shadow);
@@ -48,7 +52,7 @@ internal sealed partial class DesertCourse
             }
 
             var spot = course.On(time).Straight.Up(-Depth);
-            course.Put(ribs, spot with { Place = spot.Place with { X = course.Way.MeanX(time, 8, 0.2) } });
+            course.Put(piece, spot with { Place = spot.Place with { X = course.Way.MeanX(time, 8, 0.2) } });
         }
     }
 }

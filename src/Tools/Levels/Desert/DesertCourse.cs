@@ -18,26 +18,31 @@ internal sealed partial class DesertCourse
     // Seconds of each of the king's steps: half a bar.
     private readonly float step;
 
+    // The time in seconds at which a mirage moves the line far to the side, away from the king's shadow.
+    private readonly double leap;
+
     // The king as a shadow on the sand, and as a figure in two colours.
     private readonly DesertKing shadow, figure;
 
     private DesertCourse(CourseBuilder course)
     {
-        (this.course, step) = (course, 3.5f * course.Beat);
-        shadow = new(paints.Shadow, paints.Shadow, layer: 0);
-        figure = new(paints.Shadow, paints.Gold);
+        (this.course, step, leap) = (course, 3.5f * course.Beat, course.Bar(16 + Fifth));
+        shadow = new(paints.Shadow, paints.Shadow, paints.Shadow, layer: 0);
+        figure = new(paints.Shadow, paints.Gold, paints.Skin);
     }
 
     public static void Build(CourseBuilder course) => new DesertCourse(course).Print();
 
     private void Print()
     {
+        course.JumpAside(leap);
         course.Depth = Depth;
         course.HasGoldenGate = false;
         course.Floor(0, width: 3, thickness: Depth);
         course.Wear(paints.Phrases, 0.1f);
         course.Wear(paints.End, course.Song.End, 0.1f);
         course.Land(paints.Ground);
+        Leap();
         TurnTheView();
         RaiseTheDunes();
         SetUpTheStatues();

@@ -9,8 +9,9 @@ namespace Segno.Tools;
 /// <summary>Builds flat silhouettes of the giant king, and of parts of his body.</summary>
 /// <param name="robe">The material of the body and of shadows.</param>
 /// <param name="gold">The material of the crown and the jewels.</param>
+/// <param name="skin">The material of the face and the fingers.</param>
 /// <param name="layer">The distance between overlapping shapes in world units; 0 if all of them have one colour.</param>
-internal sealed class DesertKing(Material robe, Material gold, float layer = 0.12f)
+internal sealed class DesertKing(Material robe, Material gold, Material skin, float layer = 0.12f)
 {
     private const float Thickness = 0.01f;
 
@@ -69,15 +70,15 @@ internal sealed class DesertKing(Material robe, Material gold, float layer = 0.1
     }
 
     /// <summary>Builds the king who sleeps on his back. His head lies on the ground at the origin, and his feet are on the right.</summary>
-    /// <param name="cloth">The material of the blanket and the beard.</param>
+    /// <param name="cloth">The material of the blanket.</param>
     public SceneObject Sleeping(float size, Material cloth)
     {
         var piece = new SceneObject("Sleeping king");
         Cut(piece.Part("Blanket", new(3 * size, 0, 0)), Blanket, size, 0, cloth);
         var head = piece.Part("Head", new(0, 2.3f * size, -3 * layer), new(0, 0, 90));
-        Cut(head, Face, size, 0, robe);
-        Cut(head, Whiskers, size, 1, cloth);
-        Cut(head, Lashes, size, 1, cloth);
+        Cut(head, Face, size, 0, skin);
+        Cut(head, Whiskers, size, 1, gold);
+        Cut(head, Lashes, size, 1, robe);
         Cut(head, "-2.9,6.2 -3.7,10 -1.9,8.5 -1.2,11 0,8.7 1.2,11 1.9,8.5 3.7,10 2.9,6.2", size, 1, gold);
         return piece;
     }
@@ -88,6 +89,24 @@ internal sealed class DesertKing(Material robe, Material gold, float layer = 0.1
     {
         var piece = new SceneObject("Peering king");
         AddFace(piece.Part("Face", new(0, -13.6f * size, 0)), size, wakes);
+        return piece;
+    }
+
+    /// <summary>Builds the shadow of the face that <see cref="Peering"/> builds.</summary>
+    public SceneObject Shade(float size)
+    {
+        var piece = new SceneObject("Shade");
+        Cut(piece, "-1.25,0 1.25,0 1.3,2.3 2.1,4.4 1,3.5 0.75,5.1 0,3.6 -0.75,5.1 -1,3.5 -2.1,4.4 -1.3,2.3", size, 0, robe);
+        return piece;
+    }
+
+    /// <summary>Builds the fingers with which the king holds the edge before his face (see <see cref="Peering"/>).</summary>
+    public SceneObject Fingers(float size)
+    {
+        var piece = new SceneObject("Fingers");
+        foreach (var side in new[] { -1, 1 })
+            for (var i = 0; i < 4; i++)
+                piece.Board(Finger, new(side * (2.1f + 0.42f * i) * size, -0.3f * size, -layer), 0.42f * size, 0.24f * size, Thickness, skin);
         return piece;
     }
 
@@ -147,7 +166,7 @@ internal sealed class DesertKing(Material robe, Material gold, float layer = 0.1
     private void AddFace(SceneObject piece, float size, double wakes)
     {
         Cut(piece, Beard, size, 2, robe);
-        Cut(piece, "-1.25,15.7 1.25,15.7 1.25,14 0.9,13.1 0.35,13.5 0,13.2 -0.35,13.5 -0.9,13.1 -1.25,14", size, 3, gold);
+        Cut(piece, "-1.25,15.7 1.25,15.7 1.25,14 0.9,13.1 0.35,13.5 0,13.2 -0.35,13.5 -0.9,13.1 -1.25,14", size, 3, skin);
         Cut(piece, "-1.3,15.9 -2.1,18 -1,17.1 -0.75,18.7 0,17.2 0.75,18.7 1,17.1 2.1,18 1.3,15.9", size, 3, gold);
         Cut(piece, "-0.14,15.2 0.14,15.2 0.3,14 -0.3,14", size, 4, robe);
         foreach (var side in new[] { -1, 1 })

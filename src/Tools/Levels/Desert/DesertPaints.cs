@@ -25,6 +25,8 @@ internal sealed class DesertPaints : Paints
     public Material Dune { get; }
     public Material Ridge { get; }
 
+    /// <summary>The king's crown and his face.</summary>
+    public Material Skin { get; } = new(Shaders.Far, "Skin") { Color = Palette.Read("#FFE8C4") };
     public Material Gold { get; } = new(Shaders.Far, "Gold") { Color = Palette.Read("#FFC23C") };
 
     /// <summary>The colours of each phrase: noon, afternoon, evening, night, storm, noon, sunrise, water.</summary>
