@@ -114,8 +114,8 @@ internal sealed partial class AllAboutUsCourse
         record.Draw(9, paints.Ink, Oval(0, 0, 1, 1));
         foreach (var side in Sides)
         {
-            var runner = record.Part("Runner", default, new(0, 0, side < 0 ? -40 : -56)).Ticks(course.Bar(17), 2 * course.Beat, 2 * Bars, new(0, 0, -1));
-            runner.AddRobot(side, 1.3f, new(0, radius, 0), paints.Cream);
+            var runner = record.Part("Runner", default, new(0, 0, side < 0 ? -40 : -51)).Ticks(course.Bar(17), 2 * course.Beat, 2 * Bars, new(0, 0, -0.5f));
+            runner.Part("Hops", default).Jolts(Notes(side < 0 ? [17, 19] : [18, 20]), new(0, 1, 0)).AddRobot(side, 1, new(0, radius, 0), paints.Cream);
         }
     }
 
@@ -152,12 +152,12 @@ internal sealed partial class AllAboutUsCourse
         }
     }
 
-    // Two claws snap at each other at the three notes that open each break.
+    // Two claws snap at each other, and at the path between them, at the three notes that open each break. The second break turns them upright.
     private void SnapTheClaws()
     {
-        var page = Page(29, paints.Cream, distance: NearPage);
+        var claws = Page(29, paints.Cream, distance: NearPage).Part("Claws", new(0, 2.6f, 0)).Ticks(course.Bar(31), 0.4f, 1, new(0, 0, 90));
         foreach (var side in Sides)
-            page.Part("Arm", new(0.5f * side, 2.6f, 0))
+            claws.Part("Arm", new(0.5f * side, 0, 0))
                 .Jolts(Knocks(29, 31), new(-0.5f * side, 0, 0)).AddClaw(side, paints);
     }
 
@@ -199,9 +199,9 @@ internal sealed partial class AllAboutUsCourse
     private void SwapTheNotes()
     {
         var page = Page(41, paints.Teal);
-        page.Draw(0, paints.Orange, Box(-60, 60, -30, 0));
+        page.Part("Slope", default, new(0, 0, -30)).Draw(0, paints.Orange, Box(-60, 60, -32, 0));
         foreach (var side in Sides)
-            page.Sized(1, new(2.1f * side, -4.8f * side, 0), 8)
+            page.Sized(0.85f, new(-3.1f * side, -5 * side, 0), -8)
                 .Answers(Notes(41, 42, 43, 44), sway => (sway.turn, sway.release) = (new(0, 0, 6 * side), 0.4f))
                 .AddSign(side, 1, side < 0 ? paints.Orange : paints.Teal);
     }

@@ -207,7 +207,12 @@ internal sealed partial class PianoCourse
     {
         const float hand = 4.4f, high = 16, leap = 0.6f;
         double[] leaps = [Bar(11, 1 + HighNote), Bar(11, 3 + HighNote)];
-        var shadow = Page(11).Sized(0.9f, new(0, -8.8f, 0)).Scales(new(1.05f, 1.05f, 1), leaps);
+        var page = Page(11);
+        // Only wide windows show the curtains.
+        foreach (var side in Sides)
+            page.Draw(0, paints.Ink, Ink.Shape([.. Curve(new(7 * side, 12, 0), new(11 * side, 7, 0), new(14 * side, -1, 0), new(13 * side, -2, 0), new(15 * side, -12, 0)),
+                new(60 * side, -12, 0), new(60 * side, 12, 0)]));
+        var shadow = page.Sized(0.9f, new(0, -8.8f, 0)).Scales(new(1.05f, 1.05f, 1), leaps);
         shadow.AddShadow(paints.Ink);
         var soloist = shadow.Part("Soloist", new(-hand, high, 0)).Floats(leaps[0], leap, 1, new(2 * hand, 0, 0))
             .Part("Back", default).Floats(leaps[1], leap, 1, new(-2 * hand, 0, 0));
