@@ -33,16 +33,20 @@ internal sealed partial class DesertCourse
     // The king walks along the horizon. His shadow reaches the path.
     private void CrossTheSand()
     {
-        const float height = 44;
-        var page = Picture("Walking king", 4, 13, new(-24, 0, 97)).Part("Passes", default).Floats(course.Bar(4), 18 * step, 1, new(36, 0, 0), Ease.Linear);
-        page.Take(figure.Walker(height, course.Bar(4), step, 18));
-        Flat(page, 196).Take(shadow.Walker(2 * height, course.Bar(4), step, 18));
+        const float height = 38;
+        foreach (var (from, to, right) in new[] { (4, 4 + Fifth, -22f), (5, 8 + Fifth, -20), (9, 12 + Fifth, -8) })
+        {
+            var page = Picture("Walking king", from, to, new(right, 0, 86)).Part("Passes", default)
+                .Floats(course.Bar(from), 8 * step, 1, new(16, 0, 0), Ease.Linear);
+            page.Take(figure.Walker(height, course.Bar(from), step, 8));
+            Flat(page, 196).Take(shadow.Walker(2 * height, course.Bar(from), step, 8));
+        }
     }
 
     // The shadow of a hand reaches over the path and closes.
     private void ReachForThePath()
     {
-        var page = Picture("Shadow of a hand", 17, 21, new(19, 0, 1));
+        var page = Picture("Shadow of a hand", 17, 20 + Fifth, new(19, 0, 1));
         Flat(page, -76).Part("Reaches", default).Comes(course.Bar(17), new(0, -40, 0), 0.8f, Ease.OutCubic)
             .Take(shadow.Hand(4.2f, course.Bar(19), step));
     }

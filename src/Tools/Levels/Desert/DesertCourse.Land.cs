@@ -18,7 +18,7 @@ internal sealed partial class DesertCourse
     // Two rows of dunes are the horizon.
     private void RaiseTheDunes()
     {
-        foreach (var (row, ahead) in new[] { 108, 102 }.Index()) AddDunes(Follow("Dunes", new(0, 0, ahead), 60, to: 49), row);
+        foreach (var (row, ahead) in new[] { 96, 90 }.Index()) AddDunes(Follow("Dunes", new(0, 0, ahead), 60, to: 49), row);
     }
 
     private void AddDunes(SceneObject part, int row)
@@ -50,7 +50,7 @@ internal sealed partial class DesertCourse
     private void SetUpTheStatues()
     {
         var stone = new DesertKing(paints.Shadow, paints.Dune, paints.Dune);
-        foreach (var (bar, right, size, tilt) in new[] { (6.2, 17f, 3f, -12f), (8, -18, 3.4f, 12), (10.2, 18, 3.6f, 8), (12.2, -17, 3, -14) })
+        foreach (var (bar, right, size, tilt) in new[] { (6.6, 12.5f, 2.6f, -12f), (8.6, -13, 2.8f, 12), (10.6, 13, 3, 8), (12.6, -12.5f, 2.6f, -14) })
         {
             var statue = new SceneObject("Stone head");
             statue.Part("Leans", default, new(0, 0, tilt)).Take(stone.Peering(size, 0));

@@ -40,11 +40,12 @@ internal sealed partial class DesertCourse
         const float radius = 17;
         Vector3[] arch = [.. Enumerable.Range(0, 13).Select(static i => (Angle: (-10 + 6 * i) * Maths.Radians, Width: 2 - 0.14f * i))
             .Select(static rib => new Vector3(radius * MathF.Cos(rib.Angle), radius * 1.4f * MathF.Sin(rib.Angle), rib.Width))];
-        Picture("Skull", 35, 41, new(0, 0, 92)).Take(DesertSkull.Build(2.6f, paints.Shadow, paints.Page));
+        Picture("Skull", 35, 41, new(0, 0, 86)).Take(DesertSkull.Build(2.6f, paints.Shadow, paints.Page));
         foreach (var time in course.Beats(course.Bar(35.4), course.Bar(41), every: 3.5))
         {
             var piece = new SceneObject("Ribs");
-            var ribs = piece.Part("Comes", default).Comes(course.Phrase(6), default, 0.01f);
+            // Ribs behind the line sink, because they would hide the path when the camera passes them.
+            var ribs = piece.Part("Sinks", default).Leaves(time + 1.1, new(0, -30, 0), 0.7f).Part("Comes", default).Comes(course.Phrase(6), default, 0.01f);
             foreach (var side in new[] { -1, 1 })
             {
                 ribs.Board(Ink.Stroke(arch), default, side, 1, 0.01f, paints.Shadow);
