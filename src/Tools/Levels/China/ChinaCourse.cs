@@ -32,7 +32,7 @@ internal sealed partial class ChinaCourse
         course.Wear(paints.End, course.Song.End, Pages.Cut);
         course.UsesCameraView = true;
         TurnTheView();
-        // Each page shows the part of the dragon that the song plays.
+        // Each page shows another part of the dragon.
         WagTheTail();
         WalkBy(3, 5, 7);
         PassBelow(7, 9);

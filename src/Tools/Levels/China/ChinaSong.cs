@@ -1,134 +1,172 @@
 namespace Segno.Tools;
 
 /// <summary>
-/// The song of the China level begins with its own end, as a dragon that enters tail first. The tune has sixteen bars. The first verse is only its last two
-/// bars, and each verse begins further ahead: two, four, six, eight, twelve and sixteen bars long. Each part of the dragon has a rhythm and companions of its
-/// own. The tail ends with a leap of an octave that breaks off, and the head begins with the same leap and holds it. In the last verse, the flute stays on the
-/// highest note of the neck while the body passes below over a descending bass and new chords. Both arrive with the last leap of the tail.
+/// In the song of the China level, two bands meet in a narrow street. The dance of the first band knocks three times and leaps up a seventh. The march of the
+/// second band falls by a fifth, and then struts in dotted notes. First, each band is heard alone, with a bit of the other one from afar. Then both tunes sound
+/// at once, and the bands exchange them. In the last verse, all play a single tune that takes each second bar from the dance, and the others from the march.
 /// </summary>
 public sealed class ChinaSong
 {
-    private const string Head = "bb4/4. bb5/2+8 | c6/4. bb5/8 g/2 | g4/4. g5/2+8 | c6/4. a5/8 f/2";
-    private const string Neck = "r/4 c5/8 eb f/2 | g5/1 | r/4 f5/8 ab c6/2 | d6/2. d5/4";
-    private const string Back = "c5/8 g/4 c/8 g/4 eb | d5/8 bb/4 d/8 bb/4 f";
-    private const string Belly = "bb5/2. g/4 | a5/2. d/4";
-    private const string Legs = "g5/4 g/8 g d/4 d | f5/4 f/8 f d/4 d";
-    private const string LegsInPairs = "d5&g/4 d5&g/8 d5&g bb4&d5/4 bb4&d5 | d5&f/4 d5&f/8 d5&f bb4&d5/4 bb4&d5";
-    private const string Tail = "e5/4. g/8 f c/4. | bb4/4. bb5/8' r/2";
+    // Both tunes have eight bars, and fit together. One moves while the other one holds its notes.
+    private static readonly string[] Dance =
+    [
+        "c5/8 c c bb5/4. a5/8 f", "e5/4. e/8 g/2", "c5/8 c c bb5/4. a5/8 f", "e5/4. e/8 c6/2", "d5/8 d d c6/4. bb5/8 g", "a5/4. a/8 d/2", "c5/8 c c bb5 bb bb g/4", "f5/2 c",
+    ];
+    private static readonly string[] March =
+    [
+        "f5/2 bb4", "g5/8. f/16 e/8. d/16 c/4 c", "f5/2 bb4", "g5/8. f/16 e/8. f/16 g/2", "a5/2 d", "f5/8. e/16 d/8. e/16 f/4 b4", "g5/2 c/4 e", "f5/1",
+    ];
 
-    // The first bars of the verse in which the bass begins to walk in quarter notes, and of the last verse.
-    private const int Quick = 21, LastVerse = 33;
+    private const string Major = "F Bb/D | C | F/A Bb | C C/E | D7/F# Gm | Dm/F G7 | C7 | F", Minor = "Dm Gm | C | Dm Gm | C A7 | Dm Bb | Dm G7 | C | Dm";
 
-    private readonly Song song = new("China", 134, "bb c d eb f g a") { Hall = 2, Ring = 5 };
-    private readonly Voice dulcimer, flute, fiddle, pizzicato, bass, taiko, blocks, cymbals;
+    private readonly Song song = new("China", 134, "f g a bb c d e") { Hall = 2, Ring = 5 };
+    private readonly Voice dulcimer, flute, pizzicato, shawm, horn, distant, bass, taiko, blocks, cymbals;
 
     private ChinaSong()
     {
-        dulcimer = song.Add(new Voice(song, "dulcimer", FontInstrument.Dulcimer) { Level = 1.5, Pan = 0.08, Room = 0.18, LowCut = 130 });
-        flute = song.Add(new Voice(song, "flute", FontInstrument.Flute) { Level = -2.5, Pan = -0.2, Room = 0.35, LowCut = 220 });
-        fiddle = song.Add(new Voice(song, "fiddle", FontInstrument.Fiddle) { Level = -4.5, Pan = 0.2, Room = 0.3, LowCut = 180 });
+        dulcimer = song.Add(new Voice(song, "dulcimer", FontInstrument.Dulcimer) { Level = 1.5, Pan = -0.15, Room = 0.18, LowCut = 130 });
+        flute = song.Add(new Voice(song, "flute", FontInstrument.Flute) { Level = -4, Pan = -0.25, Room = 0.3, LowCut = 220 });
         pizzicato = song.Add(new Voice(song, "pizzicato", FontInstrument.Pizzicato) { Level = -7, Pan = -0.35, Room = 0.2, LowCut = 130, Dip = 3 });
+        shawm = song.Add(new Voice(song, "shawm", FontInstrument.Shanai) { Level = -1, Pan = 0.2, Room = 0.25, LowCut = 200 });
+        horn = song.Add(new Voice(song, "horn", FontInstrument.Horn) { Level = -5, Pan = 0.3, Room = 0.3, LowCut = 120 });
+        distant = song.Add(new Voice(song, "distant shawm", FontInstrument.Shanai) { Level = -9, Pan = 0.5, Room = 0.8, LowCut = 500 });
         bass = song.Add(new Voice(song, "bass", FontInstrument.DoubleBass) { Level = -0.5, Room = 0.03, LowCut = 35 });
-        taiko = song.Add(new Voice(song, "taiko", FontInstrument.RoomDrums) { Level = -3, Room = 0.3, LowCut = 45, Looseness = 2 });
-        blocks = song.Add(new Voice(song, "blocks", FontInstrument.RoomDrums) { Level = -8, Pan = 0.3, Room = 0.15, Looseness = 2, LowCut = 200 });
-        cymbals = song.Add(new Voice(song, "cymbals", FontInstrument.RoomDrums) { Level = -10, Pan = -0.3, Room = 0.2, Looseness = 2, LowCut = 300 });
+        taiko = song.Add(new Voice(song, "taiko", FontInstrument.RoomDrums) { Level = -3, Pan = 0.1, Room = 0.3, LowCut = 45, Looseness = 2 });
+        blocks = song.Add(new Voice(song, "blocks", FontInstrument.RoomDrums) { Level = -8, Pan = -0.3, Room = 0.15, Looseness = 2, LowCut = 200 });
+        cymbals = song.Add(new Voice(song, "cymbals", FontInstrument.RoomDrums) { Level = -10, Pan = 0.3, Room = 0.2, Looseness = 2, LowCut = 300 });
     }
 
     public static Song Write()
     {
         var script = new ChinaSong();
-        script.PlayHead(33);
-        foreach (var bar in new[] { 21, 37 }) script.PlayNeck(bar);
-        foreach (var bar in new[] { 13, 25, 41 }) script.PlayBack(bar);
-        foreach (var bar in new[] { 7, 15, 27, 43 }) script.PlayBelly(bar);
-        foreach (var bar in new[] { 3, 9, 17, 29, 45 }) script.PlayLegs(bar);
-        foreach (var bar in new[] { 1, 5, 11, 19, 31, 47 }) script.PlayTail(bar);
-        script.HoldHighNote();
+        script.Begin();
+        script.PlayDance();
+        script.PlayMarch();
+        script.Meet();
+        script.TradeTunes();
+        script.MarchTheDance();
+        script.DanceTheMarch();
+        script.Join();
         script.Form();
         script.Tap();
         return script.song;
     }
 
-    // The cymbals strike on each leap.
-    private void PlayHead(int bar)
+    private static string Bars(string[] tune, int from, int to) => string.Join(" | ", tune[(from - 1)..to]);
+
+    // The dulcimer plays the first and the last two bars of the dance.
+    private void Begin()
     {
-        song.Harmony.Write(song.Bar(bar), "Bb | Eb | Gm | F/A");
-        dulcimer.Play(bar, Head, 0.94);
-        flute.Play(bar, Head, 0.84);
-        fiddle.Play(bar, "bb4/4. f5/2+8 | g5/4. g/8 eb/2 | g4/4. d5/2+8 | f5/4. f/8 c/2", 0.84);
-        pizzicato.Chords(bar, 4, "x..xx.x.", 0.62, "bb3", 2);
-        bass.Play(bar, "bb1/4. bb/8 bb/4 bb | eb2/4. eb/8 eb/4 eb | g2/4. g/8 g/4 g | a2/4. a/8 a/4 a", 0.88);
-        taiko.Hits(bar, 4, Drum.LowTom, "X..xx.x. | X..xx.xx", 0.72).Hits(bar, 4, Drum.Kick, "x...", 0.74);
-        cymbals.Hits(bar, 4, Drum.Crash, "...x.... | ........", 0.6);
+        song.Harmony.Write(song.Bar(1), "F Bb/D | C | C7 | F");
+        dulcimer.Play(1, $"{Bars(Dance, 1, 2)} | {Bars(Dance, 7, 8)}", 0.88);
+        bass.Play(3, "c2/4. c/8 g/4 c | f2/2 c", 0.8);
+        pizzicato.Chords(3, 2, "..x...x.", 0.6, "a3", 2);
+        blocks.Hits(3, 2, Drum.HighBlock, "xxxxxx.. | x...x...", 0.6);
     }
 
-    // Only the bass lies below the neck. In the last verse, the flute leaves the fourth bar to `HoldHighNote`.
-    private void PlayNeck(int bar)
+    // The wind carries the drum and some notes of the march over the roofs. They sound where they belong in its eight bars.
+    private void PlayDance()
     {
-        song.Harmony.Write(song.Bar(bar), "Ab | Eb | Fm | G7/B");
-        dulcimer.Play(bar, Neck, 0.84);
-        flute.Play(bar, bar < LastVerse ? Neck : Neck[..Neck.LastIndexOf('|')], 0.88);
-        bass.Play(bar, "ab2/1 | eb2/1 | f2/1 | b1/1", 0.8);
+        song.Harmony.Write(song.Bar(5), Major);
+        dulcimer.Play(5, Bars(Dance, 1, 8), 0.9);
+        flute.Play(9, Bars(Dance, 5, 8), 0.8);
+        AccompanyDance(5, 8);
+        bass.Play(5, "f2/4. f/8 d/2 | c2/4. g/8 c/2 | a1/4. a/8 bb/2 | c2/4. c/8 e/2 | f#2/4. f#/8 g/2 | f2/4. f/8 g/2 | c2/4. c/8 g/4 c | f2/2 c", 0.84);
+        distant.Play(8, "r/2 g5/2", 0.7).Play(10, $"r/2 f5/4 b4 | {Bars(March, 7, 8)}", 0.8);
+        taiko.Hits(7, 6, Drum.LowTom, "x...x... | x..xx...", 0.3);
     }
 
-    // The spines stick out between the beats. From the first back on, their rhythm goes on below the belly and the legs.
-    private void PlayBack(int bar)
+    // The march is in minor as long as the second band is alone. The dance returns with its last two bars.
+    private void PlayMarch()
     {
-        song.Harmony.Write(song.Bar(bar), "Cm | Bb");
-        dulcimer.Play(bar, Back, 0.9);
-        pizzicato.Chords(bar, 2, ".x..x...", 0.7, "bb3", 2);
-        bass.Play(bar, BassLine(bar, "c2/4. c/4. g/4 | bb1/4. bb/4. f2/4", "c2/4. c/8 c/4 g | bb1/4. bb/8 bb/4 f2", "c3/4. c/8 c/4 g2 | bb2/4. bb/8 bb/4 f"), 0.84);
-        blocks.Hits(bar, 6, Drum.HighBlock, ".x..x...", 0.6);
-        taiko.Hits(bar, 2, Drum.LowTom, "x..x..x.", bar < Quick ? 0.5 : 0.64);
+        song.Harmony.Write(song.Bar(13), Minor);
+        shawm.Play(13, Bars(March, 1, 8), 0.88);
+        horn.Play(13, "a4/2 g | e4/2 e/4 g | a4/2 g | e4/2 c# | d4/2 f | a4/2 g | e4/2 g | a4/1", 0.78);
+        bass.Play(13, "d2/2 g | c2/4 g c g | d2/2 g | c2/4 g a1 e2 | d2/2 bb1 | d2/4 a g d | c2/2 g/4 c | d2/2 a", 0.86);
+        AccompanyMarch(13, 8);
+        blocks.Hits(13, 6, Drum.HighBlock, "xxxx.... | ........", 0.3);
+        dulcimer.Play(19, Bars(Dance, 7, 8), 0.55);
     }
 
-    private void PlayBelly(int bar)
+    private void Meet()
     {
-        song.Harmony.Write(song.Bar(bar), bar < LastVerse ? "Eb | D7/F#" : "Gm | D7/F#");
-        dulcimer.Play(bar, Belly, 0.88);
-        fiddle.Play(bar, Belly, 0.9);
-        pizzicato.Broken(bar, 2, "..0.1.2.", 0.6, "g3");
-        bass.Play(bar, BassLine(bar, "eb2/2 g/2 | f#2/2. a/4", "eb2/4 bb eb g | f#2/4 a d a", "g2/4 d g g | f#2/4 a d d"), 0.84);
-        if (bar > Quick) taiko.Hits(bar, 2, Drum.LowTom, "x.....x.", 0.64);
+        song.Harmony.Write(song.Bar(21), Major);
+        dulcimer.Play(21, Bars(Dance, 1, 8), 0.94);
+        flute.Play(21, Bars(Dance, 1, 8), 0.86);
+        shawm.Play(21, Bars(March, 1, 8), 0.76);
+        horn.Play(21, Bars(March, 1, 8), 0.74, -12);
+        bass.Play(21, "f2/4 c d f | c2/4 g c bb1 | a1/4 c2 bb1 d2 | c2/4 c e e | f#2/4 a g d | f2/4 a g d | c2/4 g c c | f2/4 f c c", 0.88);
+        AccompanyDance(21, 8);
+        AccompanyMarch(21, 8);
     }
 
-    // The low drum stamps in the rhythm of the tune. After the first time, the legs come in pairs.
-    private void PlayLegs(int bar)
+    // Both bands repeat the last four bars, each one with the tune of the other.
+    private void TradeTunes()
     {
-        song.Harmony.Write(song.Bar(bar), bar < LastVerse ? "Gm | Bb/D" : "Ebmaj7 | Bb/D");
-        dulcimer.Play(bar, bar == 3 ? Legs : LegsInPairs, 0.9);
-        pizzicato.Chords(bar, 2, "..x...x.", 0.6, "bb3", 2);
-        bass.Play(bar, BassLine(bar, "g2/2 bb/2 | d2/2 bb1/2", "g2/4 d g bb | d2/4 bb1 f2 bb1", "eb2/4 bb1 eb2 eb | d2/4 bb1 f2 bb1"), 0.84);
-        taiko.Hits(bar, 2, Drum.LowTom, "X.xxX.x.", bar < Quick ? 0.56 : 0.7);
-        if (bar > Quick) taiko.Hits(bar, 2, Drum.Kick, "x.x.", 0.7);
+        song.Harmony.Write(song.Bar(29), "D7/F# Gm | Dm/F G7 | C7 | F");
+        shawm.Play(29, Bars(Dance, 5, 8), 1);
+        horn.Play(29, Bars(Dance, 5, 8), 0.8, -12);
+        dulcimer.Play(29, Bars(March, 5, 8), 0.8);
+        flute.Play(29, Bars(March, 5, 8), 0.76);
+        bass.Play(29, "f#2/4 a g d | f2/4 a g d | c2/4 g c c | f2/2 c", 0.88);
+        AccompanyDance(29, 4);
+        AccompanyMarch(29, 4);
     }
 
-    // The first verse is the dulcimer alone. The bass leaps down where the tune leaps up. All players join the last leap.
-    private void PlayTail(int bar)
+    // The second band plays the dance in the rhythm of its march.
+    private void MarchTheDance()
     {
-        song.Harmony.Write(song.Bar(bar), "C7 F7 | Bb");
-        dulcimer.Play(bar, Tail, 0.92);
-        if (bar == 1) return;
-
-        bass.Play(bar, "c2/4. c/8 f/2 | bb2/4. bb1/8' r/2", 0.86);
-        pizzicato.Chords(bar, 1, "x...x...", 0.6, "bb3", 2);
-        taiko.Hits(bar + 1, 1, Drum.LowTom, "X..X....", 0.66);
-        blocks.Hits(bar + 1, 1, Drum.HighBlock, "...X....", 0.66);
-        if (bar < LastVerse) return;
-
-        fiddle.Play(bar + 1, "bb4/4. bb5/8' r/2", 0.88);
-        cymbals.Hits(bar + 1, 1, Drum.Crash, "...x....", 0.7);
+        const string tune = "c5/2 bb5 | a5/8. g/16 f/8. d/16 e/4 g | c5/2 bb5 | a5/8. g/16 a/8. bb/16 c6/2";
+        song.Harmony.Write(song.Bar(33), "Am Gm | Dm C | Am Gm | Dm C/E");
+        shawm.Play(33, tune, 0.9);
+        horn.Play(33, "e4/2 g | f4/2 c | e4/2 g | f4/2 g", 0.78);
+        bass.Play(33, "a2/2 g | d2/4 a c2 c | a2/2 g | d2/4 a e e", 0.88);
+        AccompanyMarch(33, 4);
     }
 
-    // Returns the bass line for the verse that contains the bar.
-    private static string BassLine(int bar, string first, string quick, string last) => bar < Quick ? first : bar < LastVerse ? quick : last;
+    // The first band plays the falling fifths of the march in the rhythm of its dance. The last one falls short by a semitone.
+    private void DanceTheMarch()
+    {
+        const string tune = "f5/8 f f bb4/4. c5/8 d | g5/4. g/8 c/2 | a5/8 a a d5/4. e5/8 f | bb5/8 bb bb e5/4. d5/8 c";
+        song.Harmony.Write(song.Bar(37), "F Bb/D | C | D7/F# Gm | C7");
+        dulcimer.Play(37, tune, 0.94);
+        flute.Play(37, tune, 0.86);
+        bass.Play(37, "f2/4. f/8 d/2 | c2/4. g/8 e/2 | f#2/4. f#/8 g/2 | c2/4. c/8 g/4 c", 0.88);
+        AccompanyDance(37, 4);
+    }
 
-    // One note lasts seven bars. The next note is held into the last bar.
-    private void HoldHighNote() => flute.Play(40, "d6/1+1+1+1+1+1+1 c6/1+4. bb5/8' r/2", 0.5);
+    // The tune takes the quick bars of the dance and of the march. The horn has the slow ones. In the third bar, the chords of the march return below the dance.
+    // All players and drums knock in the last bar.
+    private void Join()
+    {
+        string[] quick = [.. Dance.Select(static (bar, i) => i % 2 == 0 ? bar : March[i])], slow = [.. March.Select(static (bar, i) => i % 2 == 0 ? bar : Dance[i])];
+        const string end = "f5/8' r/2+4+8";
+        song.Harmony.Write(song.Bar(41), "F Bb/D | C | Dm7 Gm7 | C Am7 | D7/F# Gm | Dm/F G7 | C7 | F");
+        foreach (var (voice, loudness) in new[] { (dulcimer, 0.96), (flute, 0.86), (shawm, 0.86) }) voice.Play(41, $"{Bars(quick, 1, 7)} | {end}", loudness);
+        horn.Play(41, Bars(slow, 1, 6), 0.84, -12).Play(47, "e4/8 e e g g g e/4 | f4/8' r/2+4+8", 0.84);
+        bass.Play(41, "f2/4 c d f | c2/4 g c c | d2/4 a g d | c2/4 g a1 e2 | f#2/4 a g d | f2/4 a g d | c2/8 c c e e e c/4 | f1/8' r/2+4+8", 0.9);
+        AccompanyDance(41, 6);
+        AccompanyMarch(41, 6);
+        taiko.Hits(47, 2, Drum.LowTom, "XxxXxxX. | X.......", 0.78).Hits(47, 2, Drum.Kick, "x..x..x. | x.......", 0.7);
+        blocks.Hits(47, 1, Drum.HighBlock, "xxxxxxx.", 0.6);
+        cymbals.Hits(48, 1, Drum.Crash, "x...", 0.5);
+    }
+
+    private void AccompanyDance(int bar, int bars)
+    {
+        pizzicato.Chords(bar, bars, "..x...x.", 0.62, "a3", 2);
+        blocks.Hits(bar, bars, Drum.HighBlock, "xxxx..x. | x..xx.x.", 0.55);
+    }
+
+    private void AccompanyMarch(int bar, int bars)
+    {
+        taiko.Hits(bar, bars, Drum.LowTom, "X.......X....... | x..xx..xX...x...", 0.74).Hits(bar, bars, Drum.Kick, "x.x.", 0.66);
+        cymbals.Hits(bar, bars, Drum.Crash, "x... | ....", 0.5);
+    }
 
     private void Form()
     {
-        song.Dynamics((1, 0.86), (13, 0.88), (21, 0.86), (25, 0.9), (33, 0.95), (36.9, 0.95), (37, 0.88), (41, 0.95));
+        song.Dynamics((1, 0.84), (5, 0.86), (13, 0.9), (21, 0.95), (33, 0.9), (41, 0.97));
         song.Phrase(1, PhraseKind.Intro);
         song.Phrase(5, PhraseKind.Theme);
         song.Phrase(13, PhraseKind.Variation, crown: true);
@@ -140,16 +178,15 @@ public sealed class ChinaSong
         song.Finish(48);
     }
 
-    // Each part of the dragon keeps its taps. The first legs and tails have fewer.
     private void Tap()
     {
-        const string back = "x..x..x.", belly = "x.....g. | x.....x.", legs = "x.x.x.x. | x.x.x.o.", tail = "x..x.x.. | x..x....";
-        const string neck = "..x.x... | x....... | ..x.x... | x.....g.";
-        song.Tap(3, "x...x... | x...x.o. | x...x... | x..x....");
-        song.Tap(7, $"{belly} | x...x.x. | x...x.o. | {tail}");
-        song.Tap(14, $"{back} | {belly} | {legs} | {tail}");
-        song.Tap(21, $"{neck} | {back} | {back} | {belly} | {legs} | {tail}");
-        song.Tap(34, "x...x... | x..x.... | x...x...");
-        song.Tap(37, $"{neck} | {back} | {back} | {belly} | x.x.x.x. | x.x.x.x. | x..x.x..");
+        song.Tap(3, "x...x... | x...x...");
+        song.Tap(5, "x..x..o. | x...x... | x..x..g. | x...x... | x..x.... | x...x... | x..x.... | x...x...");
+        song.Tap(14, "x...x.g. | x...x... | x.x.x... | x...x... | x.x.x... | x...x.x. | x...x...");
+        song.Tap(21, "x..x..x. | x.x.x.g. | x..x..x. | x.x.x... | x..x..o. | x.x.x.x. | x..x..x. | x...x...");
+        song.Tap(29, "x..x..x. | x.x.x.x. | x..x..o. | x...x...");
+        song.Tap(34, "x...x... | x...x... | x.x.x...");
+        song.Tap(37, "x..x..g. | x...x... | x..x..g. | x..x....");
+        song.Tap(41, "x..x..x. | x.x.x.g. | x..x..x. | x.x.x... | x..x..o. | x.x.x.x. | x..x.x..");
     }
 }
