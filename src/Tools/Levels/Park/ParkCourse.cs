@@ -39,17 +39,17 @@ internal sealed partial class ParkCourse
         LookAround();
         foreach (var (look, time) in new[]
             {
-                (paints.CreamPage, 0), (paints.BluePage, course.Phrase(2)), (paints.CreamPage, course.Bar(9)), (paints.BluePage, course.Phrase(3)),
-                (paints.CreamPage, course.Phrase(4)), (paints.DarkPage, course.Bar(21)), (paints.CreamPage, course.Phrase(5)),
-                (paints.BluePage, course.Phrase(6)), (paints.DarkPage, course.Bar(33)), (paints.RedPage, course.Song.End),
+                (paints.LilacPage, 0), (paints.JadePage, course.Phrase(2)), (paints.YellowPage, course.Bar(9)), (paints.LilacPage, course.Phrase(3)),
+                (paints.JadePage, course.Phrase(4)), (paints.DarkPage, course.Bar(21)), (paints.LilacPage, course.Phrase(5)),
+                (paints.JadePage, course.Phrase(6)), (paints.LilacPage, course.Bar(33)), (paints.PinkPage, course.Song.End),
             })
             course.Wear(look, time, 0.05f);
         foreach (var fork in forks) SetBalls(fork);
         LoseTheNose();
-        BlowUpTheBalloon();
-        EatTheApple();
-        PointAtTheRoads();
-        LeadTheElephant();
+        HoldTheBalloon();
+        MeltTheIce();
+        SearchTheRoads();
+        AskTheElephant();
         LightTheLamp();
         RollTheBall();
         FireTheCannon();
@@ -63,7 +63,7 @@ internal sealed partial class ParkCourse
             {
                 (course.Song.Taps[0], new Vector3(-26, 0, 0), 1.9f), (course.Phrase(2) - ViewTurn / 2, new(-18, 0, 0), 1.6f),
                 (course.Bar(9) - ViewTurn / 2, new(20, 0, 0), 1.9f), Before(forks[0]), (course.Phrase(4) - ViewTurn / 2, new(-24, 0, 0), 1.6f),
-                (course.Bar(21) - ViewTurn / 2, new(4, -24, 0), 1.7f), Before(forks[1]), (course.Phrase(6) - ViewTurn / 2, new(-12, -22, 0), 1.7f),
+                (course.Bar(21) - ViewTurn / 2, new(4, -8, 0), 2), Before(forks[1]), (course.Phrase(6) - ViewTurn / 2, new(-12, -22, 0), 1.7f),
                 (course.Bar(33) - ViewTurn / 2, new(-22, -14, 0), 2),
             })
             course.Turn(time, angles, ViewTurn, distance);

@@ -11,7 +11,7 @@ internal sealed class ParkLevel : LevelSheet
         Course = ParkCourse.Build;
         Model = ParkModel.Build;
         Fog = (88, 92);
-        MenuColors = "1B45A0 2A62D2 F6E8CC 10184A FF8A70";
+        MenuColors = "6A45C8 C2AEF7 FFD23F 3A1248 FFA3C4";
         (Difficulty, Price) = (2, 250);
     }
 }

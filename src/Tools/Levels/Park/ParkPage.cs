@@ -11,7 +11,7 @@ namespace Segno.Tools;
 /// </summary>
 internal static class ParkPage
 {
-    // Distance of the pictures from the camera in world units. The visible part of the path is nearer.
+    // Usual distance of the pictures from the camera in world units. The visible part of the path is nearer.
     private const float Distance = 90;
 
     // Seconds in which a picture takes the place of another one.
@@ -25,21 +25,30 @@ internal static class ParkPage
     /// <summary>Adds an empty picture that is visible between two times. A picture that begins at 0 is also visible before the start.</summary>
     /// <param name="right">Horizontal position of the picture's origin on the screen, from -1 (left edge) to 1 (right edge).</param>
     /// <param name="up">Vertical position of the picture's origin on the screen, from -1 (lower edge) to 1 (upper edge).</param>
-    public static SceneObject Hang(this CourseBuilder course, string name, double from, double to, float right, float up)
+    /// <param name="distance">Distance from the camera in world units.</param>
+    public static SceneObject Hang(this CourseBuilder course, string name, double from, double to, float right, float up, float distance = Distance)
     {
         var frame = new SceneObject(name, course.Root);
-        frame.Add<Foreground>(place => place.Corner = new(right, up, Distance));
+        frame.Add<Foreground>(place => place.Corner = new(right, up, distance));
         // Outside its time, the picture waits far above the screen. Inactive objects could not prepare their animations.
         var page = frame.Part("Goes", default).Floats(to, Cut, 1, Outside);
         if (from > 0) page = page.Part("Comes", Outside).Floats(from, Cut, 1, -Outside);
         page = page.Part("Page", default);
-        page.Transform.LocalScale = new(Distance * MathF.Tan(30 * Maths.Radians) / 10);
+        page.Transform.LocalScale = new(distance * MathF.Tan(30 * Maths.Radians) / 10);
         return page;
     }
 
     /// <summary>Adds a part to a picture. Parts with a higher `layer` cover those with a lower one.</summary>
     public static SceneObject At(this SceneObject page, float x, float y, int layer = 0, float turn = 0) =>
         page.Part("Part", new(x, y, -Layer * layer), new(0, 0, turn));
+
+    /// <summary>Adds a part whose shapes have another size.</summary>
+    public static SceneObject Sized(this SceneObject page, float size, float x, float y, int layer = 0)
+    {
+        var part = page.At(x, y, layer);
+        part.Transform.LocalScale = new(size, size, 1);
+        return part;
+    }
 
     public static SceneObject Disc(this SceneObject page, float x, float y, float radius, Material ink, int layer = 0, float height = 1)
     {
@@ -59,45 +68,13 @@ internal static class ParkPage
         return page.Fill(layer, ink, Ink.Shape(Smooth([.. places, places[0]])));
     }
 
+    /// <summary>Adds an ellipse.</summary>
+    public static SceneObject Oval(this SceneObject page, int layer, Material ink, float x, float y, float width, float height) =>
+        page.Fill(layer, ink, Outlines.Oval(x, y, width, height));
+
     /// <summary>Adds a smooth stroke. The z value of a point is the width of the stroke there.</summary>
     public static SceneObject Line(this SceneObject page, int layer, Material ink, params ReadOnlySpan<Vector3> spine) =>
         page.Fill(layer, ink, Ink.Stroke(Smooth(spine)));
-
-    /// <summary>Adds a mouth between two curves that meet in its corners.</summary>
-    /// <param name="middle">The middle between the corners.</param>
-    /// <param name="half">Half the distance between the corners.</param>
-    /// <param name="top">How far the upper lip hangs below the corners.</param>
-    /// <param name="bottom">How far the lower lip hangs below the corners.</param>
-    public static SceneObject Grin(this SceneObject page, int layer, Material ink, Vector2 middle, float half, float top, float bottom)
-    {
-        const int steps = 16;
-        var corners = new Vector2[2 * steps];
-        for (var i = 0; i < steps; i++)
-        {
-            corners[i] = At(i, bottom);
-            corners[steps + i] = At(steps - i, top);
-        }
-
-        return page.Flat(layer, ink, corners);
-
-        Vector2 At(int step, float depth)
-        {
-            var (sin, cos) = MathF.SinCos(MathF.PI * step / steps);
-            return middle - new Vector2(half * cos, depth * sin);
-        }
-    }
-
-    /// <summary>Adds a star with five points.</summary>
-    public static SceneObject Star(this SceneObject page, int layer, float radius, Material ink)
-    {
-        const int points = 5;
-        const float inner = 0.45f;
-        return page.Flat(layer, ink, [.. Enumerable.Range(0, 2 * points).Select(i =>
-        {
-            var (sin, cos) = MathF.SinCos(MathF.PI * i / points);
-            return new Vector2(sin, cos) * (i % 2 == 0 ? radius : inner * radius);
-        })]);
-    }
 
     /// <summary>Adds the red ball with its highlight. Returns the part in whose middle the ball lies.</summary>
     public static SceneObject Ball(this SceneObject page, float x, float y, float radius, ParkPaints paints, int layer = 0)
@@ -109,27 +86,7 @@ internal static class ParkPage
             var (sin, cos) = MathF.SinCos((105 + 10 * i) * Maths.Radians);
             return new Vector3(cos, sin, 0.16f * MathF.Sin(MathF.PI * (i + 0.3f) / (points - 0.4f))) * new Vector3(0.74f * radius, 0.74f * radius, radius);
         })];
-        return ball.Line(1, paints.Cream, glint);
-    }
-
-    /// <summary>Adds a small clown who stands at the given position with raised arms.</summary>
-    public static SceneObject Clown(this SceneObject page, float x, float y, float height, Material ink, int layer = 0)
-    {
-        // The figure is drawn 20 units high.
-        var clown = page.At(x, y, layer);
-        clown.Transform.LocalScale = new(height / 20, height / 20, 1);
-        clown.Flat(0, ink, new(-2.1f, 14.6f), new(2.1f, 14.6f), new(0.7f, 20));
-        clown.Disc(0, 13.3f, 2.1f, ink, 1).Disc(0, 10.7f, 2.7f, ink, 2, height: 0.35f);
-        clown.Blob(3, ink, new(0, 10.8f), new(2, 9.8f), new(3.5f, 6.4f), new(3.5f, 3.4f), new(0, 2.8f), new(-3.5f, 3.4f), new(-3.5f, 6.4f), new(-2, 9.8f));
-        foreach (var side in new[] { -1, 1 })
-        {
-            clown.Line(4, ink, new(1.2f * side, 9, 1.8f), new(4.2f * side, 10.8f, 1.5f), new(5.8f * side, 14.8f, 1.1f));
-            clown.Disc(6 * side, 15.4f, 1.1f, ink, 5);
-            clown.Flat(6, ink, new(1 * side, 4), new(3 * side, 4), new(2.8f * side, 0.6f), new(1.2f * side, 0.6f));
-            clown.Disc(2.9f * side, 0.6f, 1.9f, ink, 7, height: 0.4f);
-        }
-
-        return clown;
+        return ball.Line(1, paints.White, glint);
     }
 
     // The shapes are so large that the corners of a curve that is rounded only once would be visible.
