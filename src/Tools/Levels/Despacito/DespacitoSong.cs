@@ -2,7 +2,7 @@ namespace Segno.Tools;
 
 /// <summary>
 /// The beach level's song, a lazy dub. A caller sings to a crowd, which answers with the same three notes while the chords below them sink by thirds. He
-/// tries it high, low, fast, silently and in minor. At last he sings the three notes himself, and the crowd answers with his tune.
+/// sings higher and higher, and in minor. At last he sings the three notes himself, and the crowd answers with his tune.
 /// </summary>
 public sealed class DespacitoSong
 {
@@ -12,6 +12,9 @@ public sealed class DespacitoSong
     // The caller's tune. Each line begins with a long note and a falling sixth. The crowd answers in the rests.
     private const string Tune = "a5/4. c/8 d/8. f g/8 | a/2 r | a5/4. c/8 d/8. f g/8 | bb/2 r | "
         + "c6/4. eb5/8 f/8. a c6/8 | d/2 c/8 bb5 a g | a/8. f d/8 g/2 | c/2 r";
+
+    // The caller's second tune. Each line climbs higher.
+    private const string Plea = "eb6/4. bb5/8 c6/8. bb5 g/8 | f/4. c/8 r/2 | c6/4. ab5/8 bb/8. ab f/8 | g/4. c/8 r/2 | ab/4. f/8 ab/8. bb c6/8 | db/2 r";
 
     private readonly Song song = new("Despacito", 72, "f g a bb c d e") { Hall = 2.4, Ring = 5, EchoBeats = 0.75, Ceiling = -2.6 };
     private readonly Voice steel, harmonica, trombone, organ, bass, kick, drums;
@@ -42,7 +45,7 @@ public sealed class DespacitoSong
         script.Accompany();
         script.Groove();
         script.Ask();
-        script.TryEverything();
+        script.Plead();
         script.ChangePlaces();
         script.Form();
         return script.song;
@@ -69,24 +72,21 @@ public sealed class DespacitoSong
     {
         const string moves = ".x.x.x.x", waits = ".x.xx---", answer = "....x---";
         const string pair = $"{moves} | {waits}", line = $"{pair} | {pair} | {moves} | {moves} | {moves} | {waits}";
-        organ.Chords(1, 16, $"{answer} | {waits} | {line} | {waits} | {answer} | {answer} | {answer} | {pair}", 0.6, "f3");
+        organ.Chords(1, 16, $"{answer} | {waits} | {line} | {pair} | {pair} | {pair}", 0.6, "f3");
         organ.Chords(23, 5, $"{moves} | {moves} | {moves} | {waits} | x---x---", 0.6, "f3").Play(28, "a3&c4/1", 0.6);
     }
 
-    // The drums play the caller's rhythm in the first half of a bar, and leave the second half to the claps of the crowd. Each of the caller's attempts in
-    // bars 11 to 14 has its own drums. In bars 17 to 20, the drums are silent.
+    // The drums play the caller's rhythm in the first half of a bar, and leave the second half to the claps of the crowd. In bars 17
+    // to 20, the drums are silent.
     private void Groove()
     {
-        foreach (var (bar, bars) in new[] { (2, 9), (15, 2), (21, 6) })
+        foreach (var (bar, bars) in new[] { (2, 15), (21, 6) })
         {
             kick.Hits(bar, bars, Drum.Kick, "x..x.... X.......", 0.8);
             drums.Hits(bar, bars, Drum.Rim, "......x. ......x.", 0.7).Hits(bar, bars, Drum.ClosedHat, "....x... ....x...", 0.5)
                 .Hits(bar, bars, Drum.Shaker, "x.xox.xo x.xox.xo", 0.34);
         }
 
-        kick.Hits(11, 4, Drum.Kick, "........ X....... | x..x..x. X....... | ........ X....... | ........ X.......", 0.8);
-        drums.Hits(11, 4, Drum.Rim, "........ ......x. | ........ ......x. | xoxoxo.. ......x. | ........ ......x.", 0.7)
-            .Hits(11, 4, Drum.Shaker, "x.xox.xo x.xox.xo | ........ x.xox.xo | ........ x.xox.xo | ........ x.xox.xo", 0.34);
         kick.Hits(27, 1, Drum.Kick, "X....... X.......", 0.8).Hits(28, 1, Drum.Kick, "x...", 0.75);
     }
 
@@ -97,16 +97,11 @@ public sealed class DespacitoSong
         foreach (var bar in new[] { 1.5, 2.5, 4.5, 6.5, 10.5 }) Answer(bar);
     }
 
-    // The caller sings high, low, fast, not at all, and in minor. Then he sings the crowd's notes.
-    private void TryEverything()
+    // The caller pleads. Then he sings the crowd's notes, and nobody answers.
+    private void Plead()
     {
-        steel.Play(11, "eb6/4. g5/8 r/2 | g4/4. bb3/8 r/2 | c6/16 eb5 f ab bb c6/8. r/2", 0.84);
-        steel.Play(15, "ab5/4. c/8 db/8. f g/8 | ab/2 r", 0.92);
-        // The women answer the high call, and the crowd's lowest voices the low one.
-        harmonica.Play(11.5, $"{Word} r/2", 0.8, 12);
-        Sing(12.5, $"{Word} r/2", -12);
-        foreach (var bar in new[] { 11.5, 12.5 }) Clap(bar);
-        foreach (var bar in new[] { 13.5, 14.5, 16.5 }) Answer(bar);
+        steel.Play(11, Plea, 0.9);
+        foreach (var bar in new[] { 12.5, 14.5, 16.5 }) Answer(bar);
         steel.Play(17, $"{Word} r/2 | c5/8 f/4 f/8+2", 0.95);
     }
 
@@ -161,7 +156,7 @@ public sealed class DespacitoSong
         song.Tap(1, "........ x....... | x....... x.......");
         song.Tap(3, "x.....o. x....... | x....... x....... | x....... x..g.... | x....... x.......");
         song.Tap(7, "........ x..x.... | x....... x.x.o... | x..x..g. x....... | x....... x.x.....");
-        song.Tap(11, "........ x....... | x....... x.x...x. | x...g... x....... | ........ x.x.....");
+        song.Tap(11, "........ x..x..x. | x.....x. x.x...g. | x.....x. x..x.... | ......x. x.x.....");
         song.Tap(15, "x.....x. x..g.... | ........ x.....x. | x.x...x. ........ | x.x...x. ........");
         song.Tap(19, "........ x....... | x....... x.x..... | x.....x. x..g.... | x...o... x.x.....");
         song.Tap(23, "x.....x. x..x..x. | x...o... x.x.x... | x..x..x. x....... | x...g... x....... | x.x...x. x.x.....");
