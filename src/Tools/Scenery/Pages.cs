@@ -29,6 +29,16 @@ internal static class Pages
     // Duration of a step in seconds.
     private const float StepTime = 0.28f;
 
+    /// <summary>
+    /// Returns the time at which a page appears whose first beat sounds at `beat`. The change is complete at this beat. The first page of a song is there from
+    /// the start.
+    /// </summary>
+    public static double Appears(double beat) => beat <= 0 ? 0 : beat - Cut - 0.01;
+
+    /// <summary>Returns the time at which the page of a phrase disappears. The page of the last phrase stays.</summary>
+    public static double PageEnd(this CourseBuilder course, int phrase) =>
+        phrase < course.Song.Phrases.Length ? Appears(course.Phrase(phrase + 1)) : course.Song.End + 60;
+
     /// <summary>Adds an empty page. It lies above the screen before the time `from` and after the time `to`.</summary>
     /// <param name="corner">The origin of the page on the screen: X and Y from -1 to 1, to the right and upwards.</param>
     /// <param name="distance">The distance from the camera, in world units. The next corner must be nearer.</param>
@@ -47,6 +57,10 @@ internal static class Pages
     /// <summary>Adds a flat shape. Shapes with a higher `layer` cover those with a lower one.</summary>
     public static void Draw(this SceneObject part, int layer, Material paint, string outline) =>
         part.Solid("Sheet " + outline, new(0, 0, -Layer * layer), Vector3.One, paint, new(-90, 0, 0));
+
+    /// <summary>Adds a flat shape with straight edges.</summary>
+    public static void Draw(this SceneObject part, int layer, Material paint, params ReadOnlySpan<Vector2> corners) =>
+        part.Draw(layer, paint, Ink.Shape([.. corners]));
 
     /// <summary>Adds a part whose shapes have another size. With a negative `size`, they are also mirrored.</summary>
     /// <param name="turn">Rotation in degrees, counterclockwise.</param>
@@ -68,6 +82,13 @@ internal static class Pages
     public static SceneObject Scales(this SceneObject part, Vector3 by, params ReadOnlySpan<double> times)
     {
         foreach (var time in times) part = part.Part("Scale", default).Swells(time, StepTime, 1, by, Ease.OutCubic);
+        return part;
+    }
+
+    /// <summary>Scales the part evenly at each of some times.</summary>
+    public static SceneObject Resizes(this SceneObject part, float by, params ReadOnlySpan<double> times)
+    {
+        foreach (var time in times) part = part.Part("Scale", default).Swells(time, 0.3f, 1, new(by, by, 1), Ease.OutCubic);
         return part;
     }
 }

@@ -82,5 +82,5 @@ internal sealed partial class AllAboutUsCourse
     }
 
     // Returns the time at which a page appears that begins with a bar. The change is complete when the first beat sounds.
-    private double Appears(int bar) => bar == 1 ? 0 : course.Bar(bar) - Pages.Cut - 0.01;
+    private double Appears(int bar) => Pages.Appears(course.Bar(bar));
 }

@@ -56,7 +56,7 @@ internal sealed partial class AutumnCourse
     }
 
     // Returns the time at which the picture that begins with this bar appears. The change is complete when the first beat sounds.
-    private double Appears(double from) => from <= 1 ? 0 : course.Bar(from) - Pages.Cut - 0.01;
+    private double Appears(double from) => Pages.Appears(course.Bar(from));
 
     // Adds a picture that is visible from one bar to another.
     private SceneObject Picture(double from, double to, Vector2 corner = default) =>

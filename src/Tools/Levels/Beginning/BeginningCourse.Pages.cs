@@ -10,7 +10,7 @@ internal sealed partial class BeginningCourse
     private static readonly int[] Sides = [-1, 1];
 
     private SceneObject Page(int phrase, float right = 0, float up = 0) =>
-        PaperPage.Add(course, Appears(phrase), Disappears(phrase), paints.Page, new(right, up));
+        course.AddPage(Appears(phrase), course.PageEnd(phrase), paints.Page, new(right, up), distance: 90);
 
     // A corner of the white page is turned over, farther with each bar. Its back is red, and the next page is visible below it. The crease is so long
     // that the corner is large in a wide window, too.
@@ -164,7 +164,7 @@ internal sealed partial class BeginningCourse
     {
         const float size = 2.6f, depth = 4, behind = 9, buried = 0.6f;
         var piece = new SceneObject("Last page");
-        var page = piece.Part("Comes", default).Comes(Appears(10), default, PaperPage.Cut);
+        var page = piece.Part("Comes", default).Comes(Appears(10), default, Pages.Cut);
         page.Transform.LocalScale = new(size, size, depth);
         // The paper hides the rest of the path.
         page.Draw(-2, paints.Page, new(-90, 0), new(90, 0), new(90, 60), new(-90, 60));

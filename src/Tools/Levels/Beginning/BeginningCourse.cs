@@ -28,7 +28,7 @@ internal sealed partial class BeginningCourse
         course.HasGoldenGate = false;
         course.Ground = paints.Ground;
         LayPath();
-        foreach (var (i, look) in paints.Phrases.Index()) course.Wear(look, Appears(i + 1), PaperPage.Cut);
+        foreach (var (i, look) in paints.Phrases.Index()) course.Wear(look, Appears(i + 1), Pages.Cut);
         TurnTheView();
         TurnTheCorner();
         FoldTheSheet();
@@ -66,8 +66,5 @@ internal sealed partial class BeginningCourse
     }
 
     // Returns the time at which the page of a phrase appears. The change is complete when the first beat sounds.
-    private double Appears(int phrase) => phrase == 1 ? 0 : course.Phrase(phrase) - PaperPage.Cut - 0.01;
-
-    // Returns the time at which the page of a phrase disappears. The last page stays.
-    private double Disappears(int phrase) => phrase < course.Song.Phrases.Length ? Appears(phrase + 1) : course.Song.End + 60;
+    private double Appears(int phrase) => Pages.Appears(course.Phrase(phrase));
 }

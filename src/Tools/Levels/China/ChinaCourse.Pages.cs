@@ -14,8 +14,8 @@ internal sealed partial class ChinaCourse
     // Adds an empty page that is visible from one bar to another. `x` and `y` are the place of its origin on the screen, from -1 to 1.
     private SceneObject Page(int from, int to, float x = 0, float y = 0)
     {
-        var end = to > 48 ? course.Song.End + 60 : Change(course.Bar(to));
-        return course.AddPage(from == 1 ? 0 : Change(course.Bar(from)), end, paints.Page, new(x, y));
+        var end = to > 48 ? course.Song.End + 60 : Pages.Appears(course.Bar(to));
+        return course.AddPage(Pages.Appears(course.Bar(from)), end, paints.Page, new(x, y));
     }
 
     // Adds a dancer who jumps at each tap.
@@ -33,7 +33,7 @@ internal sealed partial class ChinaCourse
         const float size = 0.48f, height = 12 * size;
         // Seconds between two dancers at least.
         const double apart = 0.8;
-        var (comes, goes) = (Change(course.Bar(from)), Change(course.Bar(to)));
+        var (comes, goes) = (Pages.Appears(course.Bar(from)), Pages.Appears(course.Bar(to)));
         var (i, last) = (0, comes);
         foreach (var time in course.Song.Taps.Where(tap => tap < goes + 2))
         {

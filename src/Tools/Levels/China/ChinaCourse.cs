@@ -28,7 +28,7 @@ internal sealed partial class ChinaCourse
         course.HasGoldenGate = false;
         course.Ground = paints.Ground;
         LayPath();
-        foreach (var (i, look) in paints.Phrases.Index()) course.Wear(look, i == 0 ? 0 : Change(course.Phrase(i + 1)), Pages.Cut);
+        foreach (var (i, look) in paints.Phrases.Index()) course.Wear(look, Pages.Appears(course.Phrase(i + 1)), Pages.Cut);
         course.Wear(paints.End, course.Song.End, Pages.Cut);
         course.UsesCameraView = true;
         TurnTheView();
@@ -72,7 +72,4 @@ internal sealed partial class ChinaCourse
         })
             course.Turn(course.Bar(bar) - 0.2, angles, ViewTurn, distance);
     }
-
-    // Returns when a page has to change so that the change is complete at `time`.
-    private static double Change(double time) => time - Pages.Cut - 0.01;
 }

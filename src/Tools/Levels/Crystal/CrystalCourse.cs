@@ -60,10 +60,7 @@ internal sealed partial class CrystalCourse
     }
 
     // Returns the time at which the page of a phrase appears. The change is complete when the first beat sounds.
-    private double Appears(int phrase) => phrase == 1 ? 0 : course.Phrase(phrase) - Pages.Cut - 0.01;
-
-    // Returns the time at which the page of a phrase disappears. The last page stays.
-    private double Disappears(int phrase) => phrase < course.Song.Phrases.Length ? Appears(phrase + 1) : course.Song.End + 60;
+    private double Appears(int phrase) => Pages.Appears(course.Phrase(phrase));
 
     // Puts kittens beside the path, one at a time, and one at the finish.
     private void SeatKittens()
@@ -88,7 +85,7 @@ internal sealed partial class CrystalCourse
         var phrase = course.PhraseAt(tap - 0.01);
         // On the dark pages with little else on them, and on the dark fur of the last page, the kitten is as bright as the eyes of the cat.
         var fur = phrase is 1 or 9 or 10 ? paints.Eye : paints.Ink;
-        var kitten = CrystalKitten.Build(Math.Max(tap - Lead, Appears(phrase)), tap, Disappears(phrase), course.ViewAt(course.PhraseEnd(phrase) - 1), fur);
+        var kitten = CrystalKitten.Build(Math.Max(tap - Lead, Appears(phrase)), tap, course.PageEnd(phrase), course.ViewAt(course.PhraseEnd(phrase) - 1), fur);
         course.Put(kitten, spot.Up(-course.Depth));
     }
 }

@@ -71,7 +71,7 @@ internal sealed partial class DespacitoCourse
     private bool IsAtSea(double time) => course.PhraseAt(time) is 1 or 2 or 5 or 6 or 8;
 
     // Returns the time at which the page of a phrase appears. The change is complete when the first beat sounds.
-    private double Appears(int phrase) => phrase == 1 ? 0 : course.Phrase(phrase) - Pages.Cut - 0.01;
+    private double Appears(int phrase) => Pages.Appears(course.Phrase(phrase));
 
     // Closes the path where the three trial runs of this event level end.
     private void EndTrials()

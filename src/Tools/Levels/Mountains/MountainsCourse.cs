@@ -64,7 +64,7 @@ internal sealed partial class MountainsCourse
     }
 
     // Returns the time at which the page that starts with a bar appears. The change is complete when the first beat sounds.
-    private double Appears(int bar) => bar == 1 ? 0 : course.Bar(bar) - Pages.Cut - 0.01;
+    private double Appears(int bar) => Pages.Appears(course.Bar(bar));
 
     // Adds the page that starts with a bar. The last page stays.
     private SceneObject Page(int bar, float x = 0, float y = 0)

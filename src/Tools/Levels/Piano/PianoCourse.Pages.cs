@@ -17,7 +17,7 @@ internal sealed partial class PianoCourse
     private const float TiePage = 66;
 
     private SceneObject Page(int phrase, float distance = Pages.Distance) =>
-        course.AddPage(Appears(phrase), Disappears(phrase), paints.Paper, distance: distance);
+        course.AddPage(Appears(phrase), course.PageEnd(phrase), paints.Paper, distance: distance);
 
     // The soloist plays on the conductor's baton. It rises with each leap of the tune: by a third, and then by a fifth.
     private void RaiseTheBaton()
@@ -42,7 +42,7 @@ internal sealed partial class PianoCourse
     private void PlayTheKeys()
     {
         const float pitch = 15, reach = 130, line = 0.7f, slope = -14;
-        var (from, to) = (Appears(2), Disappears(2));
+        var (from, to) = (Appears(2), course.PageEnd(2));
         var (start, end) = (CourseWay.Ahead(from) - 60, CourseWay.Ahead(to) + 80);
         var keys = course.Root.Part("Keys", new(course.Way.MeanX(course.Beats(from, to)), -course.Depth - 0.6f, 0))
             .Leaves(to, default, 0.01f).Part("Shown", default).Comes(from, default, 0.01f);
@@ -112,7 +112,7 @@ internal sealed partial class PianoCourse
     private void SeatTheListeners()
     {
         const float aisle = 4, size = 1.2f;
-        var (from, to) = (Appears(5), Disappears(5));
+        var (from, to) = (Appears(5), course.PageEnd(5));
         foreach (var time in course.Beats(from - 2, to + Lead, every: 3))
             foreach (var side in Sides)
             {

@@ -64,10 +64,7 @@ internal sealed partial class PianoCourse
     }
 
     // Returns the time at which the page of a phrase appears. The change is complete when the first beat sounds.
-    private double Appears(int phrase) => phrase == 1 ? 0 : course.Phrase(phrase) - Pages.Cut - 0.01;
-
-    // Returns the time at which the page of a phrase disappears. The last page stays.
-    private double Disappears(int phrase) => phrase < course.Song.Phrases.Length ? Appears(phrase + 1) : course.Song.End + 60;
+    private double Appears(int phrase) => Pages.Appears(course.Phrase(phrase));
 
     // Returns the start of a bar of a phrase. Each phrase has four bars.
     private double Bar(int phrase, double bar) => course.Phrase(phrase) + (bar - 1) * course.Song.BarLength;

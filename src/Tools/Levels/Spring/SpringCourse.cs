@@ -74,7 +74,7 @@ internal sealed partial class SpringCourse
     }
 
     // Returns the time at which the page that begins with this bar appears. The change is complete when the first beat sounds.
-    private double Begins(int bar) => bar == 1 ? 0 : course.Bar(bar) - Pages.Cut - 0.01;
+    private double Begins(int bar) => Pages.Appears(course.Bar(bar));
 
     // Returns notes at these bars. 2.5 is the middle of the second bar.
     private PlayedNote[] Notes(params double[] bars) => [.. bars.Select(bar => new PlayedNote(course.Bar(bar), 60, 1))];
