@@ -44,7 +44,7 @@ internal sealed partial class ChaosCourse
     private void Intro()
     {
         const float size = 1.05f, swing = 9;
-        var hand = Page(0, course.Phrase(2), 0, 1).Part("Hand", new(-2.4f, 9, 0), new(0, 0, 180 - swing));
+        var hand = Page(0, course.Phrase(2), 0, 1).Part("Hand", new(-1.7f, 9, 0), new(0, 0, 180 - swing));
         for (var i = 0; i < 5; i++)
         {
             var angle = i % 2 == 0 ? 2 * swing : -2 * swing;
@@ -194,8 +194,8 @@ internal sealed partial class ChaosCourse
         const float near = 64;
         SeeUpTo(to, near + 2);
         var twelve = Page(to, end, 0, 1, near).Part("Twelve", new(-3.2f, -8.6f, 0));
-        twelve.AddNumeral("XII", 6, paints.Ink);
-        twelve.Part("Man", new(4.6f, 6, 0)).AddMan(SmallMan.Waiting, 2, paints.Figure);
+        twelve.AddNumeral("XII", 4.8f, paints.Ink, 0.75f);
+        twelve.Part("Man", new(3.2f, 4.8f, 0)).AddMan(SmallMan.Waiting, 2.9f, paints.Figure);
         var last = Page(to, end, 0, -1, near).Part("Hand", new(0, -6, 0), new(0, 0, 4 * Minute));
         Turning(last, Bars(57.75, 58.75, 59.5), -Minute).AddClockHand(1.6f, paints.Ink, paints.Paper);
 

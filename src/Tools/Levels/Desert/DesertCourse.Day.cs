@@ -4,7 +4,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-// The pictures from noon to the evening, in which only prints and shadows tell of the king.
+// The pictures from noon to the evening: prints and shadows of the king, and the king far away.
 internal sealed partial class DesertCourse
 {
     // The first footprint lies below the start, and a caravan crosses it. The second one appears ahead of the line.

@@ -12,13 +12,14 @@ internal sealed partial class DesertCourse
     private const double Fifth = 4.0 / 7;
 
     // The bars in which mirages appear and vanish, and the one in which the water stays.
-    private static readonly (double From, double To)[] mirages = [(4 + Fifth, 5), (8 + Fifth, 9), (12 + Fifth, 13), (16 + Fifth, 17), (20 + Fifth, 21), (24 + Fifth, 27 + Fifth)];
-    private const double waterStays = 44 + Fifth;
+    private static readonly (double From, double To)[] mirages =
+        [(4 + Fifth, 5), (8 + Fifth, 9), (12 + Fifth, 13), (16 + Fifth, 17), (20 + Fifth, 21), (24 + Fifth, 27 + Fifth)];
+    private const double WaterStays = 44 + Fifth;
 
     // Two rows of dunes are the horizon.
     private void RaiseTheDunes()
     {
-        foreach (var (row, ahead) in new[] { 96, 90 }.Index()) AddDunes(Follow("Dunes", new(0, 0, ahead), 60, to: 49), row);
+        foreach (var (row, ahead) in new[] { 96, 90 }.Index()) AddDunes(Follow("Dunes", new(0, 0, ahead), Firmly, 1, 49), row);
     }
 
     private void AddDunes(SceneObject part, int row)
@@ -37,6 +38,7 @@ internal sealed partial class DesertCourse
         }
     }
 
+    // A mirage moves the line far to the side.
     private void Leap()
     {
         course.AddIllusion(leap);
@@ -54,6 +56,7 @@ internal sealed partial class DesertCourse
         {
             var statue = new SceneObject("Stone head");
             statue.Part("Leans", default, new(0, 0, tilt)).Take(stone.Peering(size, 0));
+            // The low sun stands beside the path.
             var shade = Flat(statue, right > 0 ? 248 : 112, 0.04f);
             shade.Transform.LocalScale = new(1, 2.4f, 1);
             shade.Take(shadow.Shade(size));
@@ -72,7 +75,7 @@ internal sealed partial class DesertCourse
             PlantPalms(from, to);
         }
 
-        course.Wear(paints.Oasis, course.Bar(waterStays), 0.05f);
+        course.Wear(paints.Oasis, course.Bar(WaterStays), 0.05f);
         PlantTheShore();
         Wade();
     }
@@ -83,12 +86,12 @@ internal sealed partial class DesertCourse
         if (from is > 16 and < 21)
         {
             foreach (var (right, ahead, lean) in new[] { (-7f, 2f, -1f), (9, -12, 1), (10, 22, 1), (-12, -24, -1) })
-                Flat(Follow("Shadow of a palm", new(right, 0, ahead), 60, from, to), 20 * lean, 0.1f).Take(DesertPalm.Build(30, lean, paints.Shadow));
+                Flat(Follow("Shadow of a palm", new(right, 0, ahead), Firmly, from, to), 20 * lean, 0.1f).Take(DesertPalm.Build(30, lean, paints.Shadow));
             return;
         }
 
         foreach (var (right, ahead, height, lean) in new[] { (-15f, 34f, 30f, 1f), (-20, 46, 24, -1), (22, 62, 34, -1), (30, 78, 26, 1), (-34, 84, 26, 1) })
-            AddPalm(Follow("Palm", new(right, 0, ahead), 60, from, to), height, lean);
+            AddPalm(Follow("Palm", new(right, 0, ahead), Firmly, from, to), height, lean);
     }
 
     private void AddPalm(SceneObject place, float height, float lean)
@@ -100,11 +103,11 @@ internal sealed partial class DesertCourse
     // The palms beside the path, once the water stays.
     private void PlantTheShore()
     {
-        foreach (var (i, time) in course.Beats(course.Bar(waterStays) + 2, course.Song.End - 5, every: 5).Index())
+        foreach (var (i, time) in course.Beats(course.Bar(WaterStays) + 2, course.Song.End - 5, every: 5).Index())
         {
             var (side, palm) = (i % 2 == 0 ? -1 : 1, new SceneObject("Palm"));
             palm.Add<Landmark>();
-            AddPalm(palm.Part("Comes", default).Comes(course.Bar(waterStays), default, 0.01f), 18 + 12 * Any(i, 71), -side);
+            AddPalm(palm.Part("Comes", default).Comes(course.Bar(WaterStays), default, 0.01f), 18 + 12 * Any(i, 71), -side);
             var spot = course.On(time).Straight.Up(-Depth);
             course.Put(palm, spot with { Place = spot.Place with { X = course.Way.MeanX(time, 8, 0.2) + side * (17 + 10 * Any(i, 72)) } });
         }
@@ -113,7 +116,7 @@ internal sealed partial class DesertCourse
     // The caravan walks through the water.
     private void Wade()
     {
-        var page = Picture("Wading caravan", waterStays, 49, new(-26, 0, 62)).Part("Walks", default).Floats(course.Bar(waterStays), 9 * step, 1, new(34, 0, 0), Ease.Linear);
+        var page = Picture("Wading caravan", WaterStays, 49, new(-26, 0, 62)).Part("Walks", default).Floats(course.Bar(WaterStays), 9 * step, 1, new(34, 0, 0), Ease.Linear);
         page.Take(DesertCaravan.Row(4, 8, paints.Print));
         page.Part("Reflection", new(0, 0.1f, 0), new(-90, 0, 0)).Take(DesertCaravan.Row(4, 8, paints.Dune));
     }

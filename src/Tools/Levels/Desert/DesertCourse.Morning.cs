@@ -7,14 +7,19 @@ namespace Segno.Tools;
 // The pictures from sunrise to noon.
 internal sealed partial class DesertCourse
 {
-    // A small camel casts the shadow of a giant one, on which the king rides.
+    // The caravan walks before the low sun. The path leads between the long legs of its shadows.
     private void RideAtSunrise()
     {
-        const float size = 4, legs = 4.5f;
-        var page = Picture("Long shadows", 41, waterStays, new(-18, 0, -14));
-        var rider = Flat(page, 4).Take(DesertCaravan.Stalker(size, legs, paints.Shadow));
-        rider.Part("King", new Vector3(2.2f, legs + 0.2f, 0) * size).Take(shadow.Walker(8 * size, course.Bar(41), step, 9));
-        Flat(page.Part("Caravan", new(26, 0, 2)), height: 0.06f).Take(DesertCaravan.Row(1, 2, paints.Print));
+        const float size = 2.6f, legs = 3.4f, longer = 2.6f;
+        var page = Picture("Caravan at sunrise", 41, WaterStays, new(-12, 0, 66)).Part("Walks", default).Floats(course.Bar(41), 8 * step, 1, new(8, 0, 0), Ease.Linear);
+        foreach (var right in new[] { -38, -19, 0, 19 })
+        {
+            var camel = page.Part("Camel", new(right, 0, 0)).Take(DesertCaravan.Stalker(size, 0, paints.Shadow));
+            // The shadow points to the player, so it has to be mirrored to begin at the camel's feet.
+            var cast = Flat(camel, 180);
+            cast.Transform.LocalScale = new(-1, longer, 1);
+            cast.Take(DesertCaravan.Stalker(size, legs, paints.Shadow));
+        }
     }
 
     // The king stands at the end of the path, which leads into his cloak.

@@ -4,7 +4,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-// The pictures in which the king appears: asleep, in the storm, and as a mirage.
+// The pictures from the night to the next noon: the king asleep, awake and in the storm, and the bones of an animal.
 internal sealed partial class DesertCourse
 {
     // The sleeping king is the horizon. He dreams of water, wakes, and looks for it.

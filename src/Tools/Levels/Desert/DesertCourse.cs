@@ -4,13 +4,16 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>A desert from noon to noon, printed in three colours. The shadow of a giant king walks with the line until he appears himself.</summary>
+/// <summary>A desert from noon to noon, in which a giant king looks for water. Mirages show the water for moments, until it is real.</summary>
 internal sealed partial class DesertCourse
 {
     private const float Depth = 0.4f;
 
     // Seconds in which the camera moves to a new view, and how long before a new picture it begins to move.
     private const float ViewTurn = 1.3f, ViewLead = 0.7f;
+
+    // How fast pictures follow the line to the side. Those that follow it firmly stay in place when a mirage moves the line.
+    private const float Softly = 3, Firmly = 60;
 
     private readonly CourseBuilder course;
     private readonly DesertPaints paints = new();
@@ -66,17 +69,17 @@ internal sealed partial class DesertCourse
         foreach (var (bar, angles, distance) in new (double, Vector3, float)[]
             {
                 (4, new(-28, 0, 0), 1.8f), (13, new(-10, 0, 0), 1.9f), (17, new(25, 0, 0), 2),
-                (21, new(-30, 0, 0), 1.7f), (29, new(-27, 0, 0), 1.9f), (35, new(-26, 0, 0), 1.8f), (41, new(25, 0, 0), 2),
-                (waterStays, new(-28, 0, 0), 1.8f), (49, new(-33, 0, 0), 1.9f),
+                (21, new(-30, 0, 0), 1.7f), (29, new(-27, 0, 0), 1.9f), (35, new(-26, 0, 0), 1.8f), (41, new(-24, 0, 0), 1.8f),
+                (WaterStays, new(-28, 0, 0), 1.8f), (49, new(-33, 0, 0), 1.9f),
             })
             course.Turn(course.Bar(bar) - ViewLead, angles, ViewTurn, distance);
     }
 
     /// <summary>Returns a part that is visible from one bar to another. It follows the line at the offset `place` from the sand below the line.</summary>
-    private SceneObject Picture(string name, double from, double to, Vector3 place) => Follow(name, place, 3, from, to);
+    private SceneObject Picture(string name, double from, double to, Vector3 place) => Follow(name, place, Softly, from, to);
 
-    /// <param name="haste">How fast the part follows the line to the side.</param>
-    private SceneObject Follow(string name, Vector3 place, float haste, double from = 1, double to = 100)
+    /// <param name="haste">How fast the part follows the line to the side: `Softly` or `Firmly`.</param>
+    private SceneObject Follow(string name, Vector3 place, float haste, double from, double to)
     {
         var page = course.Root.Part(name, new(0, -9, 0));
         page.Add<LineCompanion>(goes => (goes.LerpSpeed, goes.offset) = (new(haste, 0, 60), place - new Vector3(0, Depth + 0.5f, 0)));

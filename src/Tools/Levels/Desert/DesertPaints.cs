@@ -3,7 +3,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>The colours of the desert. Sand and sky have the same colour, so that only shadows and figures tell them apart.</summary>
+/// <summary>The colours of the desert. Each phrase has a flat sky, flat sand and one colour for all shadows.</summary>
 internal sealed class DesertPaints : Paints
 {
     public DesertPaints()
@@ -25,7 +25,7 @@ internal sealed class DesertPaints : Paints
     public Material Dune { get; }
     public Material Ridge { get; }
 
-    /// <summary>The king's crown and his face.</summary>
+    /// <summary>The king's face (`Skin`) and his crown (`Gold`).</summary>
     public Material Skin { get; } = new(Shaders.Far, "Skin") { Color = Palette.Read("#FFE8C4") };
     public Material Gold { get; } = new(Shaders.Far, "Gold") { Color = Palette.Read("#FFC23C") };
 
