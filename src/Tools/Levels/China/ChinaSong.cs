@@ -10,11 +10,12 @@ public sealed class ChinaSong
     // Both tunes have eight bars, and fit together. One moves while the other one holds its notes.
     private static readonly string[] Dance =
     [
-        "c5/8 c c bb5/4. a5/8 f", "e5/4. e/8 g/2", "c5/8 c c bb5/4. a5/8 f", "e5/4. e/8 c6/2", "d5/8 d d c6/4. bb5/8 g", "a5/4. a/8 d/2", "c5/8 c c bb5 bb bb g/4", "f5/2 c",
+        "c5/8 c c bb5/4. a5/8 f", "e5/4. e/8 g/2", "c5/8 c c bb5/4. a5/8 f", "e5/4. e/8 c6/2",
+        "d5/8 d d c6/4. bb5/8 g", "a5/4. a/8 d/2", "c5/8 c c bb5 bb bb g/4", "f5/2 c",
     ];
     private static readonly string[] March =
     [
-        "f5/2 bb4", "g5/8. f/16 e/8. d/16 c/4 c", "f5/2 bb4", "g5/8. f/16 e/8. f/16 g/2", "a5/2 d", "f5/8. e/16 d/8. e/16 f/4 b4", "g5/2 c/4 e", "f5/1",
+        "f5/2 bb4", "g5/8. f/16 e/8. d/16 c/4 c", "f5/2 bb4", "g5/8. f/16 e/8. f/16 g/2", "a5/2 d", "f5/8. e/16 d/8. e/16 f/4 b4", "c5/2 g/4 e", "f5/1",
     ];
 
     private const string Major = "F Bb/D | C | F/A Bb | C C/E | D7/F# Gm | Dm/F G7 | C7 | F", Minor = "Dm Gm | C | Dm Gm | C A7 | Dm Bb | Dm G7 | C | Dm";
@@ -59,7 +60,7 @@ public sealed class ChinaSong
     {
         song.Harmony.Write(song.Bar(1), "F Bb/D | C | C7 | F");
         dulcimer.Play(1, $"{Bars(Dance, 1, 2)} | {Bars(Dance, 7, 8)}", 0.88);
-        bass.Play(3, "c2/4. c/8 g/4 c | f2/2 c", 0.8);
+        bass.Play(3, "c2/4. c/8 g/4 c | f2/2 a", 0.8);
         pizzicato.Chords(3, 2, "..x...x.", 0.6, "a3", 2);
         blocks.Hits(3, 2, Drum.HighBlock, "xxxxxx.. | x...x...", 0.6);
     }
@@ -71,7 +72,7 @@ public sealed class ChinaSong
         dulcimer.Play(5, Bars(Dance, 1, 8), 0.9);
         flute.Play(9, Bars(Dance, 5, 8), 0.8);
         AccompanyDance(5, 8);
-        bass.Play(5, "f2/4. f/8 d/2 | c2/4. g/8 c/2 | a1/4. a/8 bb/2 | c2/4. c/8 e/2 | f#2/4. f#/8 g/2 | f2/4. f/8 g/2 | c2/4. c/8 g/4 c | f2/2 c", 0.84);
+        bass.Play(5, "f2/4. f/8 d/2 | c2/4. g/8 c/2 | a1/4. a/8 bb/2 | c2/4. c/8 e/2 | f#2/4. f#/8 g/2 | f2/4. f/8 g/2 | c2/4. c/8 g/4 c | f2/2 a", 0.84);
         distant.Play(8, "r/2 g5/2", 0.7).Play(10, $"r/2 f5/4 b4 | {Bars(March, 7, 8)}", 0.8);
         taiko.Hits(7, 6, Drum.LowTom, "x...x... | x..xx...", 0.3);
     }
@@ -81,8 +82,8 @@ public sealed class ChinaSong
     {
         song.Harmony.Write(song.Bar(13), Minor);
         shawm.Play(13, Bars(March, 1, 8), 0.88);
-        horn.Play(13, "a4/2 g | e4/2 e/4 g | a4/2 g | e4/2 c# | d4/2 f | a4/2 g | e4/2 g | a4/1", 0.78);
-        bass.Play(13, "d2/2 g | c2/4 g c g | d2/2 g | c2/4 g a1 e2 | d2/2 bb1 | d2/4 a g d | c2/2 g/4 c | d2/2 a", 0.86);
+        horn.Play(13, "a4/2 g | e4/2 e/4 g | a4/2 g | e4/2 c# | d4/2 f | d4/2 g | e4/2 g | d4/1", 0.78);
+        bass.Play(13, "d2/2 g | c2/4 g c g | d2/2 g | c2/4 g a1 e2 | d2/2 bb1 | d2/4 a g d | c2/2 e/4 c | d2/2 a", 0.86);
         AccompanyMarch(13, 8);
         blocks.Hits(13, 6, Drum.HighBlock, "xxxx.... | ........", 0.3);
         dulcimer.Play(19, Bars(Dance, 7, 8), 0.55);
@@ -94,23 +95,27 @@ public sealed class ChinaSong
         dulcimer.Play(21, Bars(Dance, 1, 8), 0.94);
         flute.Play(21, Bars(Dance, 1, 8), 0.86);
         shawm.Play(21, Bars(March, 1, 8), 0.76);
-        horn.Play(21, Bars(March, 1, 8), 0.74, -12);
-        bass.Play(21, "f2/4 c d f | c2/4 g c bb1 | a1/4 c2 bb1 d2 | c2/4 c e e | f#2/4 a g d | f2/4 a g d | c2/4 g c c | f2/4 f c c", 0.88);
+        horn.Play(21, Bars(March, 1, 8), 0.66, -12);
+        bass.Play(21, "f2/4 c d f | c2/4 g c bb1 | a1/4 c2 bb1 d2 | c2/4 c e e | f#2/4 a g bb | f2/4 a g g1 | c2/4 g c c | f2/4 e d e", 0.88);
         AccompanyDance(21, 8);
         AccompanyMarch(21, 8);
     }
 
-    // Both bands repeat the last four bars, each one with the tune of the other.
+    // Both bands repeat the last four bars, each one with the tune of the other. They part with two short notes.
     private void TradeTunes()
     {
+        const string part = "f5/4 r c r";
+        var (dance, march) = ($"{Bars(Dance, 5, 7)} | {part}", $"{Bars(March, 5, 7)} | {part}");
         song.Harmony.Write(song.Bar(29), "D7/F# Gm | Dm/F G7 | C7 | F");
-        shawm.Play(29, Bars(Dance, 5, 8), 1);
-        horn.Play(29, Bars(Dance, 5, 8), 0.8, -12);
-        dulcimer.Play(29, Bars(March, 5, 8), 0.8);
-        flute.Play(29, Bars(March, 5, 8), 0.76);
-        bass.Play(29, "f#2/4 a g d | f2/4 a g d | c2/4 g c c | f2/2 c", 0.88);
-        AccompanyDance(29, 4);
-        AccompanyMarch(29, 4);
+        shawm.Play(29, dance, 1);
+        horn.Play(29, dance, 0.8, -12);
+        dulcimer.Play(29, march, 0.76);
+        flute.Play(29, march, 0.68);
+        bass.Play(29, "f#2/4 a g bb | f2/4 a g g1 | c2/4 g c c | f2/4 r a r", 0.88);
+        AccompanyDance(29, 3);
+        AccompanyMarch(29, 3);
+        taiko.Hits(32, 1, Drum.LowTom, "X.x.", 0.74);
+        blocks.Hits(32, 1, Drum.HighBlock, "x.x.", 0.55);
     }
 
     // The second band plays the dance in the rhythm of its march.
@@ -133,20 +138,23 @@ public sealed class ChinaSong
         flute.Play(37, tune, 0.86);
         bass.Play(37, "f2/4. f/8 d/2 | c2/4. g/8 e/2 | f#2/4. f#/8 g/2 | c2/4. c/8 g/4 c", 0.88);
         AccompanyDance(37, 4);
+        taiko.Hits(37, 4, Drum.Kick, "x.x.", 0.66).Hits(37, 4, Drum.LowTom, "xxxX.... | x..xx...", 0.6);
     }
 
-    // The tune takes the quick bars of the dance and of the march. The horn has the slow ones. In the third bar, the chords of the march return below the dance.
-    // All players and drums knock in the last bar.
+    // The tune takes the quick bars of the dance and of the march. The horn has the slow ones. In the third bar, chords of the march lie below the dance. All
+    // players knock in the bar before the last note.
     private void Join()
     {
-        string[] quick = [.. Dance.Select(static (bar, i) => i % 2 == 0 ? bar : March[i])], slow = [.. March.Select(static (bar, i) => i % 2 == 0 ? bar : Dance[i])];
+        string[] quick = [.. Dance.Select(static (bar, i) => i % 2 == 0 ? bar : March[i])];
+        string[] slow = [.. March.Select(static (bar, i) => i % 2 == 0 ? bar : Dance[i])];
         const string end = "f5/8' r/2+4+8";
         song.Harmony.Write(song.Bar(41), "F Bb/D | C | Dm7 Gm7 | C Am7 | D7/F# Gm | Dm/F G7 | C7 | F");
         foreach (var (voice, loudness) in new[] { (dulcimer, 0.96), (flute, 0.86), (shawm, 0.86) }) voice.Play(41, $"{Bars(quick, 1, 7)} | {end}", loudness);
-        horn.Play(41, Bars(slow, 1, 6), 0.84, -12).Play(47, "e4/8 e e g g g e/4 | f4/8' r/2+4+8", 0.84);
-        bass.Play(41, "f2/4 c d f | c2/4 g c c | d2/4 a g d | c2/4 g a1 e2 | f#2/4 a g d | f2/4 a g d | c2/8 c c e e e c/4 | f1/8' r/2+4+8", 0.9);
+        horn.Play(41, Bars(slow, 1, 6), 0.84, -12).Play(47, "e4/8 e e g g g e/4 | a4/8' r/2+4+8", 0.84);
+        bass.Play(41, "f2/4 c d f | c2/4 g c c | d2/4 a g d | c2/4 g a1 e2 | f#2/4 a g bb | f2/4 a g g1 | c2/8 c c e e e c/4 | f1/8' r/2+4+8", 0.9);
         AccompanyDance(41, 6);
         AccompanyMarch(41, 6);
+        pizzicato.Chords(47, 2, "xxxxxxx. | x.......", 0.62, "a3", 2);
         taiko.Hits(47, 2, Drum.LowTom, "XxxXxxX. | X.......", 0.78).Hits(47, 2, Drum.Kick, "x..x..x. | x.......", 0.7);
         blocks.Hits(47, 1, Drum.HighBlock, "xxxxxxx.", 0.6);
         cymbals.Hits(48, 1, Drum.Crash, "x...", 0.5);
