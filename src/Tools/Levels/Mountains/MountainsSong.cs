@@ -3,7 +3,7 @@ namespace Segno.Tools;
 /// <summary>
 /// The mountain level's song: a polka, and a horn that leaps for the octave, lands a semitone below, and falls. The polka has phrases of three, three and two
 /// bars, and fits the horn's call. It sounds whole in bars 10 and 32. In bar 18, the call is its bass. In bar 36, the horn misses e5. In bar 41, it reaches
-/// e5, and everybody else is silent. In the last bars, the polka's last step up is the semitone that the horn missed in bar 2.
+/// e5, and only soft chords change below it. In the last bar, the horn's own a, which it missed in bar 2, is the keynote of a major chord.
 /// </summary>
 public sealed class MountainsSong
 {
@@ -19,7 +19,7 @@ public sealed class MountainsSong
     private const string Thirds = "e5/8 e d c e/4 g4 | g4/8 a b c5 d/4 b4 | c5/4 c c d | c5/8 c b4 a g#/4 e";
 
     // The bass of the polka.
-    private const string FirstBass = "a2/4 e a c3 | b2/4 e b e | a2/4 f e/2", RiseBass = "c3/4 g2 c3 e2 | g2/4 b g b";
+    private const string FirstBass = "a2/4 e a c3 | b2/4 e b e | a2/4 d e/2", RiseBass = "c3/4 g2 c3 e2 | g2/4 b g b";
     private const string SecondBass = $"{RiseBass} | c3/4 a2 f d", LastBass = "e2/4 a e e";
 
     private readonly Song song = new("Mountains", 126, "a b c d e f g") { Hall = 2.6, Ring = 5 };
@@ -52,12 +52,12 @@ public sealed class MountainsSong
 
     private void Harmonise()
     {
-        song.Harmony.Write(song.Bar(1), "Am | E7 | Am Am E7 E7 | Am | E7 | Am F E7 E7 | C | G7 | C Am Dm/F E7");
-        song.Harmony.Write(song.Bar(10), "Am | E7 | Am F E7 E7 | C | G7 | C Am F Dm | Am/E E7 | Am Am A7 A7");
+        song.Harmony.Write(song.Bar(1), "Am | E7 | Am Am E7 E7 | Am | E7 | Am Dm7 E7 E7 | C | G7 | C Am Dm/F E7");
+        song.Harmony.Write(song.Bar(10), "Am | E7 | Am Dm7 E7 E7 | C | G7 | C Am F Dm | Am/E E7 | Am Am A7 A7");
         song.Harmony.Write(song.Bar(18), "Dm | A7/C# | Dm/A Dm/F A7/E A7/E | F | C7 | Dm/A A7 | Dm");
         song.Harmony.Write(song.Bar(25), "Bm | F#7 | Bm Bm F#7 F#7 | D | A7 | D/A G#7 | G#7");
-        song.Harmony.Write(song.Bar(32), "C#m | G#7 | C#m A G#7 G#7 | E | B7 | E C#m F#m/A F#m | C#m/G# G#7 | C#m");
-        song.Harmony.Write(song.Bar(40), "E | E | E | B7/D# | E/B B7 | E E7 | Am | E7 | Am");
+        song.Harmony.Write(song.Bar(32), "C#m | G#7 | C#m F#m7 G#7 G#7 | E | B7 | E C#m F#m/A F#m | C#m/G# G#7 | C#m");
+        song.Harmony.Write(song.Bar(40), "E | C | E | B7/D# | E/B B7 | E E7 | Am | E7 | A");
     }
 
     private void Climb()
@@ -68,9 +68,9 @@ public sealed class MountainsSong
         plucked.Broken(3, 1, "....0...", 0.95, "c3", fromBass: true).Broken(27, 1, "....0...", 0.95, "c3", fromBass: true);
         kick.Hits(25, 2, Drum.Kick, "x...", 0.8);
 
-        // The horn's second and third call already fit the polka, which stops on the dominant.
-        marimba.Play(4, First, 0.74).Play(7, $"{Rise} | e5/4 c a g#", 0.8);
-        bass.Play(4, "a2/2 c3 | b2/2 e | a2/4 f e/2 | c3/2 e2 | g2/2 b | c3/4 a2 f e", 0.76);
+        // The main notes of the polka already fit the horn's second and third call.
+        marimba.Play(4, "e5/4. c a4/4 | d5/4 b4 d5/2 | c5/4 a4 g#/2 | g5/4. e c/4 | b4/4 d5 f/2 | e5/4 c a g#", 0.8);
+        bass.Play(4, "a2/2 c3 | b2/2 e | a2/4 d e/2 | c3/2 e2 | g2/2 b | c3/4 a2 f e", 0.76);
         plucked.Chords(4, 6, "..x...x.", 0.5, "a3", 2);
     }
 
@@ -84,6 +84,7 @@ public sealed class MountainsSong
 
         // The tuba leaps and misses, too.
         bass.Play(18, Call, 0.9, 5 - 24);
+        horn.Play(20, "r/2 c#4", 0.7);
         clarinet.Play(18, First, 0.84, 5 - 12);
         marimba.Play(18, First, 0.7, 5 - 12);
         Sing(21, $"{Rise} | {Last} | a4/2 r", 5);
@@ -94,7 +95,7 @@ public sealed class MountainsSong
         Sing(28, Rise, 2);
         Sing(30, "f#5/8 f# e d c/4 d# | g#5/2 r", 0);
         bass.Play(28, RiseBass, 0.78, 2 - 12).Play(30, "a1/2 g# | g#1/2 r", 0.8);
-        plucked.Chords(28, 3, ".x.x.x.x", 0.46, "a3", 2);
+        plucked.Chords(28, 3, ".x.x.x.x", 0.46, "a3", 2).Play(31, "c4&f#/2 r", 0.5);
 
         Sing(32, First, 4);
         Sing(35, $"{Second} | {Last} | a4/4> r/2.", 4, $"{Thirds} | c4/4> r/2.");
@@ -104,23 +105,28 @@ public sealed class MountainsSong
         void Sing(int bar, string tune, int key, string? second = null)
         {
             clarinet.Play(bar, tune, 0.84, key);
-            marimba.Play(bar, second ?? tune, 0.8, key);
+            marimba.Play(bar, second ?? tune, 0.9, key);
             strings.Play(bar, tune, 0.66, key);
         }
     }
 
     private void StandOnTop()
     {
+        // The chord below the highest note changes its colour.
         horn.Play(40, "e4/4. b e/4> | e5/1+2 r/2", 0.9);
+        strings.Play(41, "g4&c5/1 | g#4&b/1", 0.42);
+        bass.Play(41, "c2/1 | e2/1", 0.62);
         // The polka sounds from the valley.
         glockenspiel.Play(42, "b6/8 b a g# b/4 e | a6/8 a g# f# a/4 d# | b6/8 b a g# f#/4 d# | e6/2 d", 0.8);
         strings.Play(43, "f#4&a/1 | g#4&b/2 f#&a | e4&g#/1", 0.4);
         bass.Play(43, "d#2/1 | b1 | e2", 0.66);
 
         horn.Play(46, $"{RunUp} | {Miss} | a4/4> r/2.", 0.92);
-        clarinet.Play(47, $"{Last} | a4/4> r/2.", 0.8);
-        marimba.Play(47, $"{Last} | a4/4> r/2.", 0.8);
-        bass.Play(47, "e2/2 e | a1/4> r/2.", 0.85);
+        const string end = "e5/8 e d c b4/4 d5 | c#5/4> r/2.";
+        clarinet.Play(47, end, 0.8);
+        marimba.Play(47, end, 0.8);
+        strings.Play(46, "e4&c5/1 | r | e5&a/4> r/2.", 0.5);
+        bass.Play(46, "a1/1 | e2/2 e | a1/4> r/2.", 0.85);
     }
 
     private void BeatTheDrums()
