@@ -44,14 +44,26 @@ internal static class Pages
     /// <param name="distance">The distance from the camera, in world units. The next corner must be nearer.</param>
     public static SceneObject AddPage(this CourseBuilder course, double from, double to, Material paint, Vector2 corner = default, float distance = Distance)
     {
+        var page = course.AddScreen(from, to, corner, distance, Cut, 60);
+        // The page hides the diamonds and the finish far ahead.
+        page.Draw(-1, paint, "-60,-24 60,-24 60,24 -60,24");
+        return page;
+    }
+
+    /// <summary>Adds a page without paper, which changes at once. Its shapes lie on the colour of the air.</summary>
+    /// <param name="corner">The origin of the page on the screen: X and Y from -1 to 1, to the right and upwards.</param>
+    public static SceneObject AddClearPage(this CourseBuilder course, double from, double to, Vector2 corner, float distance) =>
+        course.AddScreen(from, to, corner, distance, 0.001f, 1000);
+
+    // Adds a part that moves with the screen. It comes from `above` at the time `from` and returns there at the time `to`, both within `seconds`. Hidden
+    // objects would not prepare their animations.
+    private static SceneObject AddScreen(this CourseBuilder course, double from, double to, Vector2 corner, float distance, float seconds, float above)
+    {
         var page = new SceneObject("Page", course.Root);
         page.Add<Foreground>(screen => screen.Corner = new(corner, distance));
         page.Transform.LocalScale = new(distance * MathF.Tan(HalfView * Maths.Radians) / 10);
-        var away = new Vector3(0, 60, 0);
-        var sheet = page.Part("Goes", default).Floats(to, Cut, 1, away, Ease.Linear).Part("Comes", default).Rises(from, away, Cut, Ease.Linear);
-        // The page hides the diamonds and the finish far ahead.
-        sheet.Draw(-1, paint, "-60,-24 60,-24 60,24 -60,24");
-        return sheet;
+        var away = new Vector3(0, above, 0);
+        return page.Part("Goes", default).Floats(to, seconds, 1, away, Ease.Linear).Part("Comes", default).Rises(from, away, seconds, Ease.Linear);
     }
 
     /// <summary>Adds a flat shape. Shapes with a higher `layer` cover those with a lower one.</summary>

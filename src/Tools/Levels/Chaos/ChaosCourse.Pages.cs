@@ -10,8 +10,6 @@ internal sealed partial class ChaosCourse
     /// <summary>Distance of the pictures from the camera, in world units. The drawn part of the path lies before them.</summary>
     public const float Behind = 80;
 
-    private const float HalfHeight = 10, FieldOfView = 60;
-
     // Degrees that the hand of a clock turns in a minute.
     private const float Minute = 6;
 
@@ -19,14 +17,7 @@ internal sealed partial class ChaosCourse
     private const float Tick = 0.16f;
 
     // Adds a picture that is visible between two times. `x` and `y` are its place in the window, from -1 to 1, and `behind` is its distance from the camera.
-    private SceneObject Page(double from, double to, float x = 0, float y = 0, float behind = Behind)
-    {
-        var page = new SceneObject("Page", course.Root);
-        page.Add<Foreground>(place => place.Corner = new(x, y, behind));
-        var sheet = page.Part("Sheet", default);
-        sheet.Transform.LocalScale = new(behind * MathF.Tan(FieldOfView / 2 * Maths.Radians) / HalfHeight);
-        return sheet.Part("Ends", default).Leaves(to, default, 0.01f).Part("Begins", default).Comes(from, default, 0.01f);
-    }
+    private SceneObject Page(double from, double to, float x = 0, float y = 0, float behind = Behind) => course.AddClearPage(from, to, new(x, y), behind);
 
     // Turns a part by the same angle at each of the given times. Returns the part that turns.
     private static SceneObject Turning(SceneObject part, IEnumerable<double> times, float angle)

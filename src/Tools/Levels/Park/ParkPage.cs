@@ -14,29 +14,15 @@ internal static class ParkPage
     // Usual distance of the pictures from the camera in world units. The visible part of the path is nearer.
     private const float Distance = 90;
 
-    // Seconds in which a picture takes the place of another one.
-    private const float Cut = 0.01f;
-
     // The thickness of each shape, and the distance between shapes that overlap, in page units.
     private const float Sheet = 0.002f, Layer = 0.02f;
-
-    private static readonly Vector3 Outside = new(0, 1000, 0);
 
     /// <summary>Adds an empty picture that is visible between two times. A picture that begins at 0 is also visible before the start.</summary>
     /// <param name="right">Horizontal position of the picture's origin on the screen, from -1 (left edge) to 1 (right edge).</param>
     /// <param name="up">Vertical position of the picture's origin on the screen, from -1 (lower edge) to 1 (upper edge).</param>
     /// <param name="distance">Distance from the camera in world units.</param>
-    public static SceneObject Hang(this CourseBuilder course, string name, double from, double to, float right, float up, float distance = Distance)
-    {
-        var frame = new SceneObject(name, course.Root);
-        frame.Add<Foreground>(place => place.Corner = new(right, up, distance));
-        // Outside its time, the picture waits far above the screen. Inactive objects could not prepare their animations.
-        var page = frame.Part("Goes", default).Floats(to, Cut, 1, Outside);
-        if (from > 0) page = page.Part("Comes", Outside).Floats(from, Cut, 1, -Outside);
-        page = page.Part("Page", default);
-        page.Transform.LocalScale = new(distance * MathF.Tan(30 * Maths.Radians) / 10);
-        return page;
-    }
+    public static SceneObject Hang(this CourseBuilder course, string name, double from, double to, float right, float up, float distance = Distance) =>
+        course.AddClearPage(from, to, new(right, up), distance).Part(name, default);
 
     /// <summary>Adds a part to a picture. Parts with a higher `layer` cover those with a lower one.</summary>
     public static SceneObject At(this SceneObject page, float x, float y, int layer = 0, float turn = 0) =>
@@ -65,7 +51,7 @@ internal static class ParkPage
     {
         var places = new List<Vector3>();
         foreach (var point in points) places.Add(new(point, 0));
-        return page.Fill(layer, ink, Ink.Shape(Smooth([.. places, places[0]])));
+        return page.Fill(layer, ink, Ink.Shape(Outlines.Curve([.. places, places[0]])));
     }
 
     /// <summary>Adds an ellipse.</summary>
@@ -74,7 +60,7 @@ internal static class ParkPage
 
     /// <summary>Adds a smooth stroke. The z value of a point is the width of the stroke there.</summary>
     public static SceneObject Line(this SceneObject page, int layer, Material ink, params ReadOnlySpan<Vector3> spine) =>
-        page.Fill(layer, ink, Ink.Stroke(Smooth(spine)));
+        page.Fill(layer, ink, Ink.Stroke(Outlines.Curve(spine)));
 
     /// <summary>Adds the red ball with its highlight. Returns the part in whose middle the ball lies.</summary>
     public static SceneObject Ball(this SceneObject page, float x, float y, float radius, ParkPaints paints, int layer = 0)
@@ -88,9 +74,6 @@ internal static class ParkPage
         })];
         return ball.Line(1, paints.White, glint);
     }
-
-    // The shapes are so large that the corners of a curve that is rounded only once would be visible.
-    private static Vector3[] Smooth(ReadOnlySpan<Vector3> points) => Ink.Round(Ink.Round(points));
 
     private static SceneObject Fill(this SceneObject page, int layer, Material ink, string outline)
     {

@@ -18,14 +18,11 @@ internal sealed partial class TheWarCourse
     // Lets the camera see up to this distance, in world units.
     private void SeeUpTo(double time, float distance) => course.Put(Moods.Fog(time, distance, distance + 1, 0.02f), course.On(time));
 
-    // Adds a picture that is visible between two times. `x` and `y` are its place in the window, from -1 to 1.
+    // Adds a picture that is visible between two times. `x` and `y` are its place in the window, from -1 to 1. `isFlat` is for the orthographic view.
     private SceneObject Page(double from, double to, float x = 0, float y = 0, bool isFlat = false, float behind = Behind)
     {
-        var page = new SceneObject("Page", course.Root);
-        page.Add<Foreground>(place => place.Corner = new(x, y, behind));
-        var sheet = page.Part("Sheet", default);
-        sheet.Transform.LocalScale = new((isFlat ? FlatSize : behind * MathF.Tan(FieldOfView / 2 * Maths.Radians)) / HalfHeight);
-        return sheet.Part("Ends", default).Leaves(to, default, 0.01f).Part("Begins", default).Comes(from, default, 0.01f);
+        var page = course.AddClearPage(from, to, new(x, y), behind);
+        return isFlat ? page.Sized(FlatSize / (behind * MathF.Tan(FieldOfView / 2 * Maths.Radians))) : page;
     }
 
     // Adds one of the `PieceOutlines`.
