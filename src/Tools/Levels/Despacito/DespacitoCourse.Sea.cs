@@ -99,17 +99,15 @@ internal sealed partial class DespacitoCourse
         Print(place.Part("Dives", default).Leaves(dives, deep, 0.4f).Part("Rises", default).Rises(rises, deep, 0.5f).Part("Size", default), size, WhaleOutlines.Tail, 5.6f);
     }
 
-    // At night the whale swims away through a gate of rock, and the path follows. When the music stops, only an island is left. The man sings the three
-    // notes himself, and nobody answers.
+    // At night the whale swims away through a gate of rock, and the man's boat follows with the line. When the music stops, only the boat and an island are
+    // left. The man sings the three notes himself, and nobody answers.
     private void FallSilent()
     {
         var (from, silence) = (course.Phrase(5), course.Bar(17));
         var sea = AddSea(5, paints.Both);
         var whale = sea.Part("Swims away", default).Floats(from, (float)(silence - from), 1, new(30, 0, 260), Ease.InQuad);
         AddTail(whale.Part("Tail", At(from + 9.5, 0)), 2, from, silence - 0.4);
-        var place = At(course.Bar(19) + 2, -10);
-        Caller.Draw(sea.Part("Boat", place + new Vector3(0, 2.4f, 0)), 4.8f, paints.Light, paints.Light);
-        Sing(OnTheSea(sea, place), default, -90, 9, paints.Light, silence, course.Bar(18));
+        TakeOnBoard(sea);
         var rocks = sea.Part("Rocks", default).Leaves(silence, default, Pages.Cut);
         rocks.Part("Gate", At(silence - 0.4, 0)).Draw(0, paints.Both, SeaOutlines.Arch);
         AddIslands(rocks, (from + 12, -80, 1.8f, SeaOutlines.Hump), (from + 20, 90, 2.4f, SeaOutlines.Peak));

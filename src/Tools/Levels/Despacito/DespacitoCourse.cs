@@ -23,7 +23,14 @@ internal sealed partial class DespacitoCourse
     private readonly DespacitoPaints paints = new();
     private readonly float beat;
 
-    private DespacitoCourse(CourseBuilder course) => (this.course, beat) = (course, course.Beat);
+    // Times in seconds at which the man's boat takes the line on board (`boards`) and lets it go (`alights`).
+    private readonly double boards, alights;
+
+    private DespacitoCourse(CourseBuilder course)
+    {
+        (this.course, beat) = (course, course.Beat);
+        (boards, alights) = (course.Bar(16.7), course.Bar(18.8));
+    }
 
     public static void Build(CourseBuilder course) => new DespacitoCourse(course).Print();
 
@@ -51,6 +58,10 @@ internal sealed partial class DespacitoCourse
         course.Floor(0, width: 3.2f, thickness: Depth, motion: surfaces);
         course.Floor(course.Phrase(3), width: 3);
         course.Floor(course.Phrase(4), width: 2.8f);
+        // The boat has more room on the sea than the line has on the path.
+        course.Floor(boards, width: 4.4f);
+        course.Slope(boards, alights, drop: 0);
+        course.Floor(alights, width: 2.8f);
         (course.SideMotion, course.GemLead) = (static (leg, leave, _) => leg.Comes(leave - GemLead, new(0, -1.5f, 0), 0.2f), GemLead);
     }
 
@@ -61,8 +72,8 @@ internal sealed partial class DespacitoCourse
         foreach (var (bar, angles, distance) in new (double, Vector3, float)[]
         {
             (3, new(Tilt, 0, 0), Distance), (6.3, new(Tilt, -20, 0), Distance), (7, new(28, 0, 0), 2.1f), (10.4, new(28, -30, 0), 2.1f),
-            (11, new(-4, -10, 0), 2), (13.5, new(-4, 20, 0), 2), (15, new(Tilt, 0, 0), Distance), (17.4, new(Tilt, 18, 0), Distance),
-            (19, new(Tilt, 0, 0), Distance), (23, new(-24, 0, 0), 2.3f), (27, new(LastTilt, 0, 0), LastDistance),
+            (11, new(-4, -10, 0), 2), (13.5, new(-4, 20, 0), 2), (15, new(Tilt, -14, 0), Distance), (16.5, new(Tilt, 0, 0), Distance),
+            (17.4, new(Tilt, 18, 0), Distance), (19, new(Tilt, 0, 0), Distance), (23, new(-24, 0, 0), 2.3f), (27, new(LastTilt, 0, 0), LastDistance),
         })
             course.Turn(course.Bar(bar) - 0.2, angles, ViewTurn, distance);
     }
