@@ -70,10 +70,11 @@ internal sealed partial class DespacitoCourse
         (course.Zoom, course.View) = (Distance, new(Tilt, 8, 0));
         // On long straight parts, the camera also turns to their side by itself. During the boat trip, this would show the flat man from behind, so the angles
         // of bars 17 and 18 reduce it.
+        var side = MathF.Sign(course.On(boards).Yaw);
         foreach (var (bar, angles, distance) in new (double, Vector3, float)[]
         {
             (3, new(Tilt, 0, 0), Distance), (7, new(28, 0, 0), 2.1f), (11, new(-4, -10, 0), 2), (15, new(Tilt, 0, 0), Distance),
-            (17.4, new(Tilt, 14, 0), Distance), (18.4, new(Tilt, -18, 0), Distance), (19, new(Tilt, 0, 0), Distance),
+            (17.4, new(Tilt, 14 * side, 0), Distance), (18.4, new(Tilt, -18 * side, 0), Distance), (19, new(Tilt, 0, 0), Distance),
             (23, new(-24, 0, 0), 2.3f), (27, new(LastTilt, 0, 0), LastDistance),
         })
             course.Turn(course.Bar(bar) - 0.2, angles, ViewTurn, distance);
