@@ -59,19 +59,24 @@ internal sealed partial class ParkCourse
         page.Sized(0.9f, 1.2f, -13.1f).At(0, 0, turn: 24).AddBentClown(paints);
     }
 
-    // An elephant, cut off by the edge of the page, throws the ball up with its trunk.
+    // An elephant throws the ball up with its trunk. Only wide windows show the clown, who stands to the left.
     private void AskTheElephant()
     {
         var (from, to) = (course.Phrase(4), course.Bar(21));
-        var page = course.Hang("Elephant", from, to, 0.65f, 0).Part("Elephant", new(2, 0, 0));
-        // Only wide windows show the clown, who stands to the left.
         course.Hang("Clown", from, to, 0, 0).Sized(0.5f, -13, -5).AddBentClown(paints);
+        var elephant = course.Hang("Elephant", from, to, 0.65f, 0).At(2, 0);
+        DrawElephant(elephant, from);
+        elephant.At(-8.8f, 6.8f, 3).Floats(from + 2 * beat, beat, 14, new(0, 2.4f, 0), Ease.OutQuad).Ball(0, 0, 1.6f, paints);
+    }
+
+    // Draws the front of an elephant, which is cut off by the right edge of the page. Its ear sways from the given time on.
+    private void DrawElephant(SceneObject page, double sways)
+    {
         page.Blob(0, paints.Lilac, new(12, 9), new(2, 9), new(-1, 8.2f), new(-3.4f, 8), new(-5.4f, 6.2f), new(-5.6f, 3.6f), new(-4.4f, 1.4f), new(-4.2f, -4), new(-4.4f, -12),
             new(-0.6f, -12), new(-0.4f, -4), new(2, -2), new(12, -2));
         page.Line(1, paints.Lilac, new(-4, 4, 3.2f), new(-5.8f, 1, 2.5f), new(-7.8f, -0.2f, 2), new(-9.6f, 1, 1.6f), new(-9.9f, 3.4f, 1.2f), new(-9, 5, 0.9f));
-        page.At(-8.8f, 6.8f, 3).Floats(from + 2 * beat, beat, 14, new(0, 2.4f, 0), Ease.OutQuad).Ball(0, 0, 1.6f, paints);
         page.Disc(-4.2f, 5.4f, 0.28f, paints.Plum, 4);
-        page.At(-2.4f, 6.6f, 5).Sways(from, beat, 16, new(0, 0, 4))
+        page.At(-2.4f, 6.6f, 5).Sways(sways, beat, 16, new(0, 0, 4))
             .Blob(0, paints.Yellow, new(0, 0.6f), new(2.6f, 0.4f), new(4, -2.4f), new(2.4f, -5.6f), new(0.4f, -4.8f), new(-0.6f, -2));
     }
 
@@ -145,6 +150,8 @@ internal sealed partial class ParkCourse
         bent.At(SadClown.Nose.X, SadClown.Nose.Y, 12).Rises(end - 2 * beat, new(0, 14, 0), 2 * beat, Ease.InQuad)
             .Part("Hops", default).Floats(from, beat / 2, 16, new(0, 1, 0), Ease.OutQuad).Ball(0, 0, SadClown.NoseSize, paints);
         ShowLastPage(end, end + 60, paints.Pink, near, -1.2f, 0.4f).AddProudClown(paints).Ball(SadClown.Nose.X, SadClown.Nose.Y, SadClown.NoseSize, paints, 12);
+        // Wide windows also show the elephant.
+        DrawElephant(course.Hang("Elephant", end, end + 60, 0, 0, near - 1).At(17.2f, 0), end);
 
         // Adds a page whose paper hides the path beyond the clown's feet.
         SceneObject ShowLastPage(double comes, double goes, Material paper, float distance, float feet, float size)

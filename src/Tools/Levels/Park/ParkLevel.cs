@@ -11,7 +11,7 @@ internal sealed class ParkLevel : LevelSheet
         Course = ParkCourse.Build;
         Model = ParkModel.Build;
         Fog = (88, 92);
-        MenuColors = "6A45C8 C2AEF7 FFD23F 3A1248 FFA3C4";
+        MenuColors = "4B2A8C 7B55D6 C2AEF7 3A1248 FFD23F";
         (Difficulty, Price) = (2, 250);
     }
 }

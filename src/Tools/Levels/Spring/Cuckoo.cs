@@ -44,15 +44,6 @@ internal static class Cuckoo
                     new(2, 1.5f, 0), new(-0.8f, 1.5f, 0))]));
     }
 
-    /// <summary>Adds the head of a young cuckoo around the origin, 6 units wide. It looks at the viewer and opens its beak when it calls.</summary>
-    public static void AddChick(this SceneObject part, int layer, Material down, Material eyes, Material beak, IEnumerable<PlayedNote> calls)
-    {
-        part.Draw(layer, down, Oval(0, 0, 6, 6));
-        foreach (var x in new[] { -1.6f, 1.6f }) part.Draw(layer + 1, eyes, Oval(x, 0.9f, 0.9f, 1.1f));
-        part.Part("Beak", new(0, 0.1f, 0)).Answers(calls, static call => (call.stretch, call.release) = (new(1.1f, 2.2f, 1), 0.4f))
-            .Draw(layer + 2, beak, Ink.Shape(new(-1.1f, 0, 0), new(0, -0.8f, 0), new(1.1f, 0, 0), new(0, 0.7f, 0)));
-    }
-
     /// <summary>Adds a cuckoo seen from above. It flies upwards, is about 20 units long and beats its wings at the given times.</summary>
     public static void AddFlyingCuckoo(this SceneObject part, int layer, Material feathers, Material marks, Material beak, IEnumerable<PlayedNote> beats)
     {

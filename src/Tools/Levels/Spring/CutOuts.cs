@@ -8,9 +8,6 @@ namespace Segno.Tools;
 /// <summary>Parts of a plant, cut out of paper. They grow upwards from the origin.</summary>
 internal static class CutOuts
 {
-    // Half the gap between the closed wing cases of a ladybird.
-    private const float Seam = 0.06f;
-
     /// <summary>Returns the outline of a petal with a notch in its tip.</summary>
     public static string Petal(float width, float length) => Ink.Shape(Twofold(Curve(new(0.04f * width, 0, 0), new(0.24f * width, 0.22f * length, 0),
         new(0.49f * width, 0.62f * length, 0), new(0.4f * width, 0.92f * length, 0), new(0.2f * width, length, 0), new(0, 0.9f * length, 0))));
@@ -23,29 +20,25 @@ internal static class CutOuts
     public static string Lobe(float width, float length) => Blob(1, (-0.2f * width, 0), (-0.44f * width, 0.42f * length), (-0.5f * width, 0.8f * length),
         (0.04f * width, length), (0.52f * width, 0.76f * length), (0.34f * width, 0.4f * length), (0.2f * width, 0));
 
-    /// <summary>Returns a part of the right side of an egg that is 12.6 units high, from one angle to another. -90 is the lower end, 90 the upper one.</summary>
-    public static Vector3[] EggSide(float from, float to) => Arc(from, to, static (sin, cos) => new(4.9f * cos * (1 - 0.16f * sin), 6.3f * (1 + sin), 0));
-
-    /// <summary>Returns the outline of a wing case of a ladybird. It hangs down 12 units from the origin, on one side of the middle.</summary>
-    public static string WingCase(int side) => Ink.Shape(Arc(-90, 90, (sin, cos) => new((Seam + 5.3f * cos) * side, 6 * (sin - 1), 0)));
-
-    private static Vector3[] Arc(float from, float to, Func<float, float, Vector3> at)
-    {
-        const int steps = 40;
-        return [.. Enumerable.Range(0, steps + 1).Select(i => MathF.SinCos((from + (to - from) * i / steps) * Maths.Radians)).Select(angle => at(angle.Sin, angle.Cos))];
-    }
-
-    /// <summary>Adds a green hand, 10 units high. Its fingers are leaves, and the thumb points to the left. Its stalk reaches 24 units down.</summary>
-    public static void AddHand(this SceneObject part, int layer, Material leaf, Material vein)
+    /// <summary>Adds a green hand on a stalk that reaches 24 units down.</summary>
+    /// <param name="grows">The time at which each finger grows, or nothing if the hand is complete.</param>
+    public static void AddHand(this SceneObject part, int layer, Material leaf, Material vein, params ReadOnlySpan<double> grows)
     {
         part.Draw(layer, leaf, Ink.Stroke(Curve(new(1.4f, -24, 1.2f), new(0.8f, -12, 1.2f), new(0.5f, -5, 1.3f), new(0, 1, 2))));
-        part.Draw(layer + 1, leaf, Blob(1, (0, -0.2f), (1.4f, 0.6f), (2.1f, 2.6f), (2, 4.2f), (0, 4.9f), (-2, 4.2f), (-2, 2.4f), (-1.3f, 0.6f)));
+        part.AddPalm(layer + 1, leaf, vein, grows);
+    }
+
+    /// <summary>Adds a green hand without a stalk, 10 units high. Its fingers are leaves, and the thumb points to the left.</summary>
+    public static void AddPalm(this SceneObject part, int layer, Material leaf, Material vein, params ReadOnlySpan<double> grows)
+    {
+        part.Draw(layer, leaf, Blob(1, (0, -0.2f), (1.4f, 0.6f), (2.1f, 2.6f), (2, 4.2f), (0, 4.9f), (-2, 4.2f), (-2, 2.4f), (-1.3f, 0.6f)));
         foreach (var (i, (x, y, turn, length)) in new[]
             { (-1f, 1.2f, 58f, 5.4f), (-1.4f, 3.4f, 17, 5.6f), (-0.5f, 3.8f, 5, 6.4f), (0.6f, 3.8f, -7, 6), (1.5f, 3.3f, -20, 4.9f) }.Index())
         {
             var finger = part.Part("Finger", new(x, y, 0), new(0, 0, turn));
-            finger.Draw(layer + 2 + i % 2, leaf, Lobe(i == 0 ? 2 : 1.7f, length));
-            finger.Draw(layer + 4, vein, Ink.Stroke(new(0, 0.2f * length, 0.14f), new(0, 0.8f * length, 0.01f)));
+            if (grows.Length > 0) finger = finger.Flows(grows[i], 0.4f, isUpwards: true, Ease.OutBack);
+            finger.Draw(layer + 1 + i % 2, leaf, Lobe(i == 0 ? 2 : 1.7f, length));
+            finger.Draw(layer + 3, vein, Ink.Stroke(new(0, 0.2f * length, 0.14f), new(0, 0.8f * length, 0.01f)));
         }
     }
 

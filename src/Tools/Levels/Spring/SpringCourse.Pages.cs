@@ -22,11 +22,13 @@ internal sealed partial class SpringCourse
     private SceneObject Page(int from, int to, float distance = Pages.Distance) =>
         course.AddPage(Begins(from), to > LastBar ? course.Song.End + 60 : Begins(to), paints.Page, default, distance);
 
-    // A huge seed lies in the dark. Its halves move apart at the first claps, and a sprout comes out.
+    // Adds the bird of this story.
+    private void AddBird(SceneObject perch, int layer, float size) => perch.AddCuckoo(layer, size, paints.Bird, paints.Page, paints.Beak, calls);
+
+    // A huge seed lies in the earth, and the cuckoo sits on it. Its halves move apart at the first claps, and a sprout comes out.
     private void SplitTheSeed()
     {
-        var page = Page(1, 5);
-        var seed = page.Part("Seed", new(-0.4f, 0.4f, 0), new(0, 0, -14));
+        var seed = Page(1, 5).Part("Seed", new(-0.4f, -1.4f, 0), new(0, 0, -8)).Sized(0.86f);
         seed.DrawLine(4, paints.Leaf, course.Bar(3), course.Song.BarLength, new(0, 0.6f, 1.3f), new(0.1f, 4, 1.3f), new(0.9f, 6.8f, 1.2f), new(2.8f, 7, 1.1f),
             new(3.4f, 5.2f, 1), new(2.3f, 4.4f, 0.8f));
         foreach (var side in Sides)
@@ -35,9 +37,8 @@ internal sealed partial class SpringCourse
             foreach (var bar in new[] { 2.5, 2.75 }) half = half.Part("Opens", default).Ticks(course.Bar(bar), 0.25f, 1, new(0, 0, -10 * side));
             half.Draw(side < 0 ? 1 : 2, paints.Bloom,
                 Ink.Shape(Curve(new(0, 0, 0), new(3.4f * side, 0.6f, 0), new(5 * side, 3.6f, 0), new(3.4f * side, 7.4f, 0), new(0, 9.6f, 0))));
+            if (side < 0) AddBird(half.Part("Perch", new(-1.2f, 8.8f, 0), new(0, 0, 8)), 5, 0.7f);
         }
-
-        page.Part("Perch", new(2.6f, -9.6f, 0)).AddCuckoo(3, -0.45f, paints.Bloom, paints.Page, paints.Leaf, calls);
     }
 
     // Two seed leaves open a little more with each half of a bar.
@@ -52,19 +53,15 @@ internal sealed partial class SpringCourse
             leaf.Draw(side < 0 ? 1 : 2, paints.Leaf, CutOuts.Petal(6, 9));
         }
 
-        sprout.Part("Perch", new(0.2f, 2.4f, 0)).AddCuckoo(3, 0.5f, paints.Bloom, paints.Page, paints.Ink, calls);
+        AddBird(sprout.Part("Perch", new(0.2f, 2.4f, 0)), 3, 0.5f);
     }
 
-    // The path is a crack in a huge egg. In the last bar, the egg opens, and a young cuckoo calls.
-    private void HatchTheEgg()
+    // The first leaf is a hand, which gets a finger with each half of a bar. In the last bar, the cuckoo lands on it.
+    private void CountTheFingers()
     {
-        var (egg, opens) = (Page(9, 13).Part("Egg", new(0, -5.6f, 0)), course.Bar(12));
-        Vector3[] crack = [new(3, 8.9f, 0), new(1.6f, 7.2f, 0), new(0, 8.8f, 0)];
-        var chick = egg.Part("Chick", new(0, 5.2f, 0)).Floats(opens, 0.3f, 1, new(0, 3.8f, 0), Ease.OutBack);
-        chick.AddChick(0, paints.Bloom, paints.Ink, paints.Leaf, calls);
-        egg.Draw(6, paints.Shell, Ink.Shape(Twofold([.. CutOuts.EggSide(-90, 15), .. crack])));
-        egg.Part("Cap", new(0, 8, 0)).Floats(opens, 0.3f, 1, new(-0.5f, 3.6f, 0), Ease.OutBack).Part("Tilts", default)
-            .Ticks(opens, 0.3f, 1, new(0, 0, 12)).Part("Shell", new(0, -8, 0)).Draw(5, paints.Shell, Ink.Shape(Twofold([.. crack.Reverse(), .. CutOuts.EggSide(15, 90)])));
+        var hand = Page(9, 13).Part("Hand", new(0.6f, -3.4f, 0)).Sized(1.15f);
+        hand.AddHand(0, paints.Leaf, paints.Page, course.Bar(9.5), course.Bar(10), course.Bar(10.5), course.Bar(11), course.Bar(11.5));
+        AddBird(hand.Part("Perch", new(0, 9.6f, 0)).Rises(course.Bar(12) - 0.3, new(-14, 6, 0), 0.3f, Ease.OutQuad), 8, 0.6f);
     }
 
     // A frond grows below the path. Each half of a bar adds a leaf to it.
@@ -82,26 +79,19 @@ internal sealed partial class SpringCourse
         }
     }
 
-    // A ladybird is as large as the page. The path runs between its wing cases, which open with each clap.
-    private void OpenTheLadybird()
+    // The plant, seen from above, is a wreath of hands, which clap in pairs. The path runs across it.
+    private void LookDownAtTheHands()
     {
-        var beetle = Page(17, 21).Part("Ladybird", new(0, 6.4f, 0));
-        foreach (var side in Sides)
+        const int count = 6;
+        var plant = Page(17, 21).Part("Plant", new(0, 0.6f, 0), new(0, 0, 14));
+        for (var i = 0; i < count; i++)
         {
-            beetle.Draw(0, paints.Ink, Ink.Stroke(Curve(new(0.6f * side, 1.6f, 0.3f), new(1.2f * side, 3.2f, 0.3f), new(2.6f * side, 3.6f, 0.5f))));
-            foreach (var (y, turn) in new[] { (-2.4f, 62f), (-6, 90), (-9.4f, 118) })
-                beetle.Part("Leg", new(4.4f * side, y, 0), new(0, 0, -turn * side))
-                    .Draw(0, paints.Ink, Ink.Stroke(new(0, 0, 0.8f), new(0, 2.6f, 0.6f), new(0.6f * side, 4, 0.2f)));
-            var wing = beetle.Part("Wing case", default)
-                .Answers(claps, clap => (clap.turn, clap.attack, clap.release) = (new(0, 0, 20 * side), 0.1f, 0.5f));
-            wing.Draw(3, paints.Bloom, CutOuts.WingCase(side));
-            foreach (var (x, y, size) in new[] { (2.8f, -2.1f, 1.8f), (3.8f, -6.6f, 2.2f), (3, -9.9f, 1.6f) })
-                wing.Draw(4, paints.Ink, Oval(x * side, y, size, size));
+            var side = i % 2 == 0 ? 1 : -1;
+            var hand = plant.Part("Place", default, new(0, 0, 360f * i / count)).Part("Claps", default)
+                .Answers(claps, clap => (clap.turn, clap.attack, clap.release) = (new(0, 0, 16 * side), 0.1f, 0.5f)).Part("Side", new(0, 1.6f, 0));
+            hand.Transform.LocalScale = new(-side, 1, 1);
+            hand.AddPalm(side < 0 ? 0 : 4, paints.Leaf, paints.Page);
         }
-
-        beetle.Draw(1, paints.Leaf, Oval(0, -5.8f, 8, 11));
-        beetle.Draw(5, paints.Ink, Blob(1, (-3, -0.4f), (0, -0.9f), (3, -0.4f), (2.4f, 1.4f), (0, 2.4f), (-2.4f, 1.4f)));
-        foreach (var side in Sides) beetle.Draw(6, paints.Page, Oval(1.5f * side, 0.8f, 0.9f, 0.9f));
     }
 
     // Two leaves are hands that clap in the gaps of the refrain.
@@ -117,8 +107,8 @@ internal sealed partial class SpringCourse
             hand.AddHand(side < 0 ? 0 : 6, paints.Leaf, paints.Page);
         }
 
-        page.Draw(12, paints.Bloom, Ink.Stroke(new(20, 7.4f, 0.6f), new(6, 6.7f, 0.3f), new(0.4f, 6.6f, 0.06f)));
-        page.Part("Perch", new(2.4f, 6.6f, 0)).AddCuckoo(13, -0.6f, paints.Bloom, paints.Page, paints.Ink, calls);
+        page.Draw(12, paints.Bird, Ink.Stroke(new(20, 7.4f, 0.6f), new(6, 6.7f, 0.3f), new(0.4f, 6.6f, 0.06f)));
+        AddBird(page.Part("Perch", new(2.4f, 6.6f, 0)), 13, -0.6f);
     }
 
     // The cuckoo sits on the finger of a hand that is as high as the page. The hand sways.
@@ -127,7 +117,7 @@ internal sealed partial class SpringCourse
         var hand = Page(25, 29).Part("Hand", new(2.6f, -6, 0), new(0, 0, 6))
             .Sways(Begins(25), (float)course.Song.BarLength, 4, new(0, 0, 4)).Sized(1.25f);
         hand.AddHand(0, paints.Leaf, paints.Page);
-        hand.Part("Perch", new(-2.7f, 8.3f, 0)).AddCuckoo(8, 0.5f, paints.Bloom, paints.Page, paints.Leaf, calls);
+        AddBird(hand.Part("Perch", new(-2.7f, 8.3f, 0)), 8, 0.5f);
     }
 
     // A bud hangs its head in the rain.
@@ -139,9 +129,8 @@ internal sealed partial class SpringCourse
         bud.AddBud(1, paints.Bloom, paints.Page, paints.Leaf);
         // A drop falls on the cuckoo with each bar.
         var hits = Notes(30, 31, 32);
-        page.Part("Drop", new(-2.8f, -6.2f, 0)).Rains(course.Bar(29), (float)course.Song.BarLength, 3, new(0, 30, 0)).Draw(5, paints.Leaf, Drop);
-        page.Part("Perch", new(-3, -8.6f, 0)).Answers(hits, static hit => (hit.stretch, hit.attack) = (new(1.3f, 0.4f, 1), 0.02f))
-            .AddCuckoo(6, 0.6f, paints.Bloom, paints.Page, paints.Ink, calls);
+        page.Part("Drop", new(-2.8f, -6.2f, 0)).Rains(course.Bar(29), (float)course.Song.BarLength, 3, new(0, 30, 0)).Draw(5, paints.Rain, Drop);
+        AddBird(page.Part("Perch", new(-3, -8.6f, 0)).Answers(hits, static hit => (hit.stretch, hit.attack) = (new(1.3f, 0.4f, 1), 0.02f)), 6, 0.6f);
     }
 
     // A drop above the cuckoo mirrors the bird and grows with each half of a bar. It falls with the last beat.
@@ -150,10 +139,10 @@ internal sealed partial class SpringCourse
         var page = Page(33, 37);
         var drop = page.Part("Drop", new(-1.8f, 12, 0)).Floats(course.Bar(36.75), (float)course.Beat, 1, new(0, -16, 0), Ease.InQuad);
         for (var bar = 33.5; bar < 36.75; bar += 0.5) drop = drop.Resizes(1.07f, course.Bar(bar));
-        drop.Draw(0, paints.Leaf, Blob(1, (0, -9), (2, -8.4f), (2.8f, -6.6f), (2.2f, -4), (1, -1), (0.6f, 4), (-0.6f, 4), (-1, -1), (-2.2f, -4),
+        drop.Draw(0, paints.Rain, Blob(1, (0, -9), (2, -8.4f), (2.8f, -6.6f), (2.2f, -4), (1, -1), (0.6f, 4), (-0.6f, 4), (-1, -1), (-2.2f, -4),
             (-2.8f, -6.6f), (-2, -8.4f)));
-        drop.Part("Image", new(0.4f, -5, 0), new(0, 0, 180)).AddCuckoo(1, -0.5f, paints.Bloom, paints.Leaf, paints.Page, calls);
-        page.Part("Perch", new(-2.4f, -9, 0)).AddCuckoo(2, 0.6f, paints.Bloom, paints.Page, paints.Leaf, calls);
+        AddBird(drop.Part("Image", new(0.4f, -5, 0), new(0, 0, 180)), 1, -0.5f);
+        AddBird(page.Part("Perch", new(-2.4f, -9, 0)), 2, 0.6f);
     }
 
     // The bud grows with each clap, until it is larger than the page.
@@ -170,7 +159,7 @@ internal sealed partial class SpringCourse
         var flower = Page(41, 45).Part("Flower", new(0, 3.8f, 0)).Resizes(1.2f, course.Bar(43));
         flower.Part("Petals", default, new(0, 0, 12)).AddPetals(0, paints.Bloom, 8, 4.4f, 6.6f, 1.9f, claps);
         flower.Draw(3, paints.Leaf, Oval(0, 0, 5.2f, 5.2f));
-        flower.Part("Perch", new(0.4f, 1.2f, 0)).AddCuckoo(4, 0.75f, paints.Ink, paints.Leaf, paints.Page, calls);
+        AddBird(flower.Part("Perch", new(0.4f, 1.2f, 0)), 4, 0.75f);
     }
 
     // The cuckoo flies over the page, seen from above. The path runs along its back.
@@ -178,7 +167,7 @@ internal sealed partial class SpringCourse
     {
         var (from, bars) = (Begins(45), 4 * (float)course.Song.BarLength);
         var bird = Page(45, 49).Part("Flies", new(-1, -2.6f, 0)).Floats(from, bars, 1, new(1.6f, 3, 0)).Part("Bird", default, new(0, 0, -22));
-        bird.AddFlyingCuckoo(0, paints.Bloom, paints.Page, paints.Leaf,
+        bird.AddFlyingCuckoo(0, paints.Bird, paints.Page, paints.Beak,
             [.. course.Beats(from, from + bars, 2).Select(static beat => new PlayedNote(beat, 60, 1))]);
     }
 
@@ -188,8 +177,8 @@ internal sealed partial class SpringCourse
         var (stops, late) = (course.Bar(55.5), course.Bar(56.5));
         var beak = Page(49, 57, NearPage).Part("Beak", new(-1.6f, 2.7f, 0)).Resizes(1.2f, course.Bar(51), course.Bar(53));
         beak.Draw(0, paints.Leaf, Ink.Stroke(Curve(new(24, -5.4f, 1), new(12, -7.4f, 0.8f), new(5, -7, 0.6f), new(0.6f, -7.8f, 0.1f))));
-        beak.Part("Returns", default).Floats(late - 0.12, 0.14f, 1, new(-24, 0, 0), Ease.OutQuad)
-            .Part("Goes", default).Floats(stops, 0.25f, 1, new(24, 0, 0), Ease.InQuad).Part("Perch", new(5.5f, -6.8f, 0)).AddCuckoo(1, -2, paints.Bloom, paints.Page, paints.Leaf, calls);
+        AddBird(beak.Part("Returns", default).Floats(late - 0.12, 0.14f, 1, new(-24, 0, 0), Ease.OutQuad)
+            .Part("Goes", default).Floats(stops, 0.25f, 1, new(24, 0, 0), Ease.InQuad).Part("Perch", new(5.5f, -6.8f, 0)), 1, -2);
     }
 
     // The whole plant stands at the end of the path: a flower with two leaves that clap. The cuckoo sits in the flower.
@@ -206,6 +195,6 @@ internal sealed partial class SpringCourse
 
         var flower = page.Part("Flower", new(0, 3.4f, 0));
         flower.AddPetals(0, paints.Bloom, 6, 3.7f, 4.9f, 0.8f, []);
-        flower.Part("Perch", new(0.2f, -1.8f, 0)).AddCuckoo(4, 0.9f, paints.Ink, paints.Page, paints.Page, calls);
+        AddBird(flower.Part("Perch", new(0.2f, -1.8f, 0)), 4, 0.9f);
     }
 }
