@@ -23,7 +23,4 @@ public abstract class Onlooker : Component
 }
 
 /// <summary>Faces the camera if `camera` is set, otherwise the line's head if `hero` is set.</summary>
-public sealed class LookAtHero : Onlooker;
-
-/// <summary>Another name of <see cref="LookAtHero"/>. Level files can use both.</summary>
 public sealed class LookAtPlayer : Onlooker;
