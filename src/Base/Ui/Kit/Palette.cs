@@ -26,7 +26,7 @@ public sealed record Palette(string Name, Color High, Color Sky, Color Horizon, 
         : this(name, Read(high), Read(sky), Read(horizon), Read(ground), Read(accent)) { }
 
     /// <summary>The colour of cards and other sheets that lie over a screen.</summary>
-    public Color Card => Vivid(Color.Lerp(Color.Lerp(Ground, Sky, 0.5f), Color.White, 0.08f));
+    public Color Card => Calm(Vivid(Color.Lerp(Color.Lerp(Ground, Sky, 0.5f), Color.White, 0.08f)));
 
     /// <summary>The colour of rows, boxes and secondary buttons.</summary>
     public Color Surface => Calm(Vivid(Color.Lerp(Card, Color.Lerp(Horizon, Color.White, 0.2f), 0.28f)));
