@@ -8,10 +8,10 @@ namespace Segno.Tools;
 internal static class LongSword
 {
     // Half the width of the blade, and the share of the sword that is its hilt.
-    private const float Half = 11, Hilt = 0.2f;
+    private const float Half = 8.5f, Hilt = 0.2f;
 
     // Seconds between two points of the outline.
-    private const double Step = 0.25;
+    private const double Step = 0.1;
 
     public static void Lay(CourseBuilder course, double from, double to, float depth, SamuraiPaints paints)
     {
@@ -33,7 +33,7 @@ internal static class LongSword
         void Add(float height, Material paint, double start, double end, float left, float right, float wave = 0)
         {
             var times = Enumerable.Range(0, (int)((end - start) / Step) + 1).Select(i => start + i * Step).Append(end).Distinct().ToArray();
-            var there = times.Select((time, i) => Edge(time, left + wave * MathF.Sin(2.1f * i)));
+            var there = times.Select((time, i) => Edge(time, left + wave * MathF.Sin(0.7f * i)));
             var back = times.Reverse().Select(time => Edge(time, right));
             sword.Sheet(Ink.Shape(there.Concat(back)), new(0, height, 0), 1, 0.001f, paint);
         }
@@ -46,13 +46,15 @@ internal static class LongSword
             return new(place.X, place.Z);
         }
 
-        // The sword is bent a little.
+        // The sword is bent as the road is.
         Vector3 At(double time, float aside)
         {
-            const float bow = 5;
             var share = (float)((time - from) / (to - from));
-            var (start, tip) = (course.Way.MeanX(from, 4, 0.5), course.Way.MeanX(to, 4, 0.5));
+            var (start, middle, tip) = (MeanX(from), MeanX((from + to) / 2), MeanX(to));
+            var bow = middle - (start + tip) / 2;
             return new(float.Lerp(start, tip, share) + aside + 4 * bow * share * (1 - share), 0, CourseWay.Ahead(time));
         }
+
+        float MeanX(double time) => course.Way.MeanX(time, 4, 0.5);
     }
 }

@@ -9,6 +9,10 @@ internal static class Portrait
 {
     private const float Sheet = 0.01f, Layer = 0.04f;
 
+    /// <summary>Outline of the hat, and of a mountain. It is about 12 units wide.</summary>
+    public static readonly string Hat = Ink.Shape([.. Curve((-6.2f, -0.1f), (-3.6f, 1), (-1.7f, 2.7f), (-0.4f, 4.1f)), .. Curve((0.3f, 4.15f), (1.7f, 2.8f), (3.7f, 1), (6.4f, -0.1f)),
+        .. Curve((3.4f, -0.42f), (0, -0.55f), (-3.2f, -0.42f))]);
+
     /// <param name="shakes">Time in seconds at which the snow slides off the hat.</param>
     public static SceneObject Build(double shakes, SamuraiPaints paints)
     {
@@ -23,17 +27,10 @@ internal static class Portrait
         piece.Board(Ink.Stroke(Ink.Round(new(-1.54f, -1.86f, 0.07f), new(-2.6f, -2, 0.07f), new(-3.8f, -1.7f, 0.05f))), new(0, 0, -4 * Layer), 1, 1, Sheet, paints.Edge);
         // The white collar.
         piece.Board(Ink.Stroke(Ink.Round(new(-0.5f, -2.7f, 0.05f), new(0.2f, -3.4f, 0.16f), new(0.7f, -5, 0.2f))), new(0, 0, -5 * Layer), 1, 1, Sheet, paints.Steel);
-        piece.Part("Hat", new(0, 0, -6 * Layer)).AddMountain(shakes, paints.Edge, paints.Steel);
-        return piece;
-    }
-
-    /// <summary>Adds a mountain about 12 units wide, with snow that slides off at the time `shakes`.</summary>
-    public static void AddMountain(this SceneObject part, double shakes, Material rock, Material snow)
-    {
-        Add(part, 0, rock, [.. Curve((-6.2f, -0.1f), (-3.6f, 1), (-1.7f, 2.7f), (-0.4f, 4.1f)), .. Curve((0.3f, 4.15f), (1.7f, 2.8f), (3.7f, 1), (6.4f, -0.1f)),
-            .. Curve((3.4f, -0.42f), (0, -0.55f), (-3.2f, -0.42f))]);
-        Add(part.Part("Snow", default).Leaves(shakes, new(-5, -5.4f, 0), 0.5f), 1, snow, [.. Curve((-1.66f, 2.76f), (-0.4f, 4.12f)), .. Curve((0.3f, 4.17f), (1.7f, 2.82f)),
+        piece.Board(Hat, new(0, 0, -6 * Layer), 1, 1, Sheet, paints.Edge);
+        Add(piece.Part("Snow", default).Leaves(shakes, new(-5, -5.4f, 0), 0.5f), 7, paints.Steel, [.. Curve((-1.66f, 2.76f), (-0.4f, 4.12f)), .. Curve((0.3f, 4.17f), (1.7f, 2.82f)),
             new(1.2f, 2.5f, 0), new(0.9f, 2.86f, 0), new(0.42f, 2.1f, 0), new(0, 2.8f, 0), new(-0.5f, 2.3f, 0), new(-0.84f, 2.9f, 0), new(-1.3f, 2.4f, 0)]);
+        return piece;
     }
 
     private static void Add(SceneObject part, int layer, Material paint, params ReadOnlySpan<Vector3> corners) =>

@@ -13,7 +13,9 @@ internal sealed partial class SamuraiCourse
     private void StrikeTheLastBlow()
     {
         var (from, end) = (course.Phrase(8), course.Song.End);
-        HangTheSun(Picture(from, end + 60));
+        var page = Picture(from, end + 60);
+        AddMountains(page);
+        HangTheSun(page);
         PaintTheGoal(from, end);
         // The blade goes through the sun, above the path.
         Flash(end, Slant, height: 1.7f);
@@ -35,11 +37,11 @@ internal sealed partial class SamuraiCourse
     // Adds the sun as two halves, which look like one disc until the last cut.
     private void HangTheSun(SceneObject page)
     {
-        const float radius = 3.2f;
+        const float radius = 3.3f;
         var end = course.Song.End;
-        var sun = page.Part("Sun", new(0, 3.4f, -0.1f), new(0, 0, Slant)).Part("Swells", default).Swells(end, 0.9f, 1, new(1.3f, 1.3f, 1));
+        var sun = page.Part("Sun", new(0, 2.7f, -0.2f), new(0, 0, Slant));
         foreach (var side in new[] { -1, 1 })
-            sun.Part("Half", default).Floats(end, 1.2f, 1, new(0.9f * side, 0.14f * side, 0), Ease.OutCubic).Board(HalfDisc(side), default, radius, radius, 0.01f, paints.Sun);
+            sun.Part("Half", default).Floats(end, 1.2f, 1, new(0.5f * side, 0.12f * side, 0), Ease.OutCubic).Board(HalfDisc(side), default, radius, radius, 0.01f, paints.Sun);
     }
 
     private static string HalfDisc(int side)

@@ -68,8 +68,7 @@ internal sealed partial class SamuraiCourse
     // Adds far mountains, which only wide windows show.
     private void AddMountains(SceneObject page)
     {
-        foreach (var (x, size) in new[] { (-13.4f, 0.95f), (12, 0.5f) })
-            page.Part("Mountain", new(x, 0, -0.1f)).Sized(size).AddMountain(course.Song.End + 60, paints.Wash, paints.Page);
+        foreach (var (x, size) in new[] { (-13.4f, 1.1f), (12.4f, 0.56f) }) page.Board(Portrait.Hat, new(x, 0, -0.1f), size, size, 0.01f, paints.Wash);
     }
 
     // The first blow cuts the page into day and night.
@@ -80,9 +79,9 @@ internal sealed partial class SamuraiCourse
         AddMountains(page);
         page.Board("0,-24 60,-24 60,24 0,24", new(0, 0, -0.4f), 1, 1, 0.01f, paints.Edge);
         double[] steps = [.. new[] { 12.375, 13.375, 14.375 }.Select(course.Bar)];
-        var stage = page.Part("Stage", new(2.9f, 0, -0.5f)).Scales(new(1.08f, 1.08f, 1), steps);
-        Disc(stage, new(0, 3.1f), 2.4f);
-        stage.Part("Stands", new(-0.5f, 0, -0.2f)).Take(Swordsman.Build(from, [course.Bar(14.625)], 4.6f, paints.Edge, paints.Sun, paints.Steel));
+        var stage = page.Part("Stage", new(2.9f, 0, -0.5f)).Scales(new(1.05f, 1.05f, 1), steps);
+        Disc(stage, new(0, 3.1f), 2.5f);
+        stage.Part("Stands", new(-0.2f, 0, -0.2f)).Take(Swordsman.Build(from, [course.Bar(14.625)], 4.6f, paints.Edge, paints.Sun, paints.Steel));
         Split(from, to);
         Flash(from, 90);
         Flash(to, 90);
@@ -112,7 +111,7 @@ internal sealed partial class SamuraiCourse
     // Each tap cuts the paper: the blade goes straight on where the line turns. The cuts become longer.
     private void StrikeFaster(double from, double to)
     {
-        const float shortest = 30, longest = 64;
+        const float shortest = 44, longest = 70;
         View(from, Above, 1.7f);
         var taps = course.Song.Taps.Where(tap => tap > from - 0.01 && tap < to - 0.01).ToArray();
         foreach (var (i, tap) in taps.Index()) Cut(tap, to, float.Lerp(shortest, longest, (float)i / taps.Length));
@@ -135,9 +134,9 @@ internal sealed partial class SamuraiCourse
         Disc(page, new(0, 3), 2.8f);
         var (there, back) = (course.Bar(24.5), course.Bar(25.5));
         page.Part("Swordsman", new(1.4f, 0, -0.3f))
-            .Part("Leaps", default).Floats(there, beat, 2, new(0, 1.8f, 0), Ease.OutQuad).Part("Leaps back", default).Floats(back, beat, 2, new(0, 1.8f, 0), Ease.OutQuad)
+            .Part("Leaps", default).Floats(there, beat, 2, new(0, 1.4f, 0), Ease.OutQuad).Part("Leaps back", default).Floats(back, beat, 2, new(0, 1.4f, 0), Ease.OutQuad)
             .Part("To the left", default).Floats(there, 2 * beat, 1, new(-2.8f, 0, 0), Ease.Linear).Part("To the right", default).Floats(back, 2 * beat, 1, new(2.8f, 0, 0), Ease.Linear)
-            .Take(Swordsman.Build(from, [there + 2 * beat, back + 2 * beat], 4.8f, paints.Edge, paints.Sun, paints.Edge));
+            .Take(Swordsman.Build(from, [there + 2 * beat, back + 2 * beat], 4.4f, paints.Edge, paints.Sun, paints.Edge));
         ThrustTheSword(course.Bar(26.75));
     }
 

@@ -14,7 +14,6 @@ internal sealed class SamuraiPaints : Paints
         Dry = Brushed("Dry ink", 0.72f);
         Wash = Brushed("Wash", 0.48f);
         Mist = Brushed("Mist", 0.2f);
-        Red = Own("Red", static look => look.Accent);
         Flat = Own("Flat red", static look => look.Accent, Shaders.Unlit);
         Shade = Own("Shaded red", static look => Color.Lerp(look.Accent, Palette.Read("#24222A"), 0.26f), Shaders.Unlit);
         Page = Own("Page", static look => look.Ground, Shaders.Unlit);
@@ -24,16 +23,11 @@ internal sealed class SamuraiPaints : Paints
         Edge = new(Shaders.Far, "Edge") { Color = Palette.Read("#1A181E") };
     }
 
-    /// <summary>The colour of the ink splashes that mark taps.</summary>
-    public Color Ink { get; } = Palette.Read("#24222A");
-
     /// <summary>The inks, from the strongest to a barely visible one: `Strong`, `Dry`, `Wash`, `Mist`.</summary>
     public Material Strong { get; }
     public Material Dry { get; }
     public Material Wash { get; }
     public Material Mist { get; }
-
-    public Material Red { get; }
 
     /// <summary>The accent colour without shading (`Flat`), a darker accent colour (`Shade`), and the colour of the paper (`Page`).</summary>
     public Material Flat { get; }
@@ -41,7 +35,7 @@ internal sealed class SamuraiPaints : Paints
     public Material Page { get; }
     public Material Sun { get; }
 
-    /// <summary>The material of the blade that flashes across the screen.</summary>
+    /// <summary>Black ink of figures and of the blade that flashes across the screen.</summary>
     public Material Edge { get; }
 
     /// <summary>The reflecting steel of a sword (`Mirror`), and plain white (`Steel`), black (`Hilt`) and red (`Cord`).</summary>
