@@ -12,7 +12,7 @@ internal sealed partial class SpringCourse
     private const int LastBar = 59;
 
     // Distances of the last two pages. The first one hides the finish. On the other one, the finish ends below the cuckoo.
-    private const float NearPage = 74, LastPage = 98;
+    private const float NearPage = 74, LastPage = 94;
 
     private static readonly int[] Sides = [-1, 1];
 
@@ -28,7 +28,7 @@ internal sealed partial class SpringCourse
     // A huge seed lies in the earth, and the cuckoo sits on it. Its halves move apart at the first claps, and a sprout comes out.
     private void SplitTheSeed()
     {
-        var seed = Page(1, 5).Part("Seed", new(-0.4f, -1.4f, 0), new(0, 0, -8)).Sized(0.86f);
+        var seed = Page(1, 5).Part("Seed", new(0.5f, -1.4f, 0), new(0, 0, -8)).Sized(0.86f);
         seed.DrawLine(4, paints.Leaf, course.Bar(3), course.Song.BarLength, new(0, 0.6f, 1.3f), new(0.1f, 4, 1.3f), new(0.9f, 6.8f, 1.2f), new(2.8f, 7, 1.1f),
             new(3.4f, 5.2f, 1), new(2.3f, 4.4f, 0.8f));
         foreach (var side in Sides)
@@ -37,7 +37,7 @@ internal sealed partial class SpringCourse
             foreach (var bar in new[] { 2.5, 2.75 }) half = half.Part("Opens", default).Ticks(course.Bar(bar), 0.25f, 1, new(0, 0, -10 * side));
             half.Draw(side < 0 ? 1 : 2, paints.Bloom,
                 Ink.Shape(Curve(new(0, 0, 0), new(3.4f * side, 0.6f, 0), new(5 * side, 3.6f, 0), new(3.4f * side, 7.4f, 0), new(0, 9.6f, 0))));
-            if (side < 0) AddBird(half.Part("Perch", new(-1.2f, 8.8f, 0), new(0, 0, 8)), 5, 0.7f);
+            if (side < 0) AddBird(half.Part("Perch", new(-1.2f, 8.8f, 0), new(0, 0, 8)), 5, 0.6f);
         }
     }
 
@@ -59,7 +59,7 @@ internal sealed partial class SpringCourse
     // The first leaf is a hand, which gets a finger with each half of a bar. In the last bar, the cuckoo lands on it.
     private void CountTheFingers()
     {
-        var hand = Page(9, 13).Part("Hand", new(0.6f, -3.4f, 0)).Sized(1.15f);
+        var hand = Page(9, 13).Part("Hand", new(0.6f, -4.5f, 0)).Sized(1.15f);
         hand.AddHand(0, paints.Leaf, paints.Page, course.Bar(9.5), course.Bar(10), course.Bar(10.5), course.Bar(11), course.Bar(11.5));
         AddBird(hand.Part("Perch", new(0, 9.6f, 0)).Rises(course.Bar(12) - 0.3, new(-14, 6, 0), 0.3f, Ease.OutQuad), 8, 0.6f);
     }
@@ -70,7 +70,9 @@ internal sealed partial class SpringCourse
         const int leaves = 7;
         var frond = Page(13, 17).Part("Frond", new(1.6f, -12, 0), new(0, 0, 8));
         frond.Draw(0, paints.Leaf, Ink.Stroke(Curve(new(0, -4, 2), new(0.4f, 6, 1.6f), new(0, 12, 1.4f), new(-0.6f, 16.6f, 1.2f), new(-2, 19.2f, 1.1f),
-            new(-4.2f, 19, 1), new(-4.6f, 17, 0.9f), new(-3.2f, 16.4f, 0.8f))));
+            new(-4.2f, 18.9f, 1), new(-4.6f, 17.3f, 1))));
+        frond.Draw(3, paints.Leaf, Oval(-4.2f, 17, 1.9f, 1.9f));
+        AddBird(frond.Part("Perch", new(-2.2f, 19.5f, 0), new(0, 0, -8)), 4, 0.45f);
         for (var i = 0; i < leaves; i++)
         {
             var turn = (i % 2 == 0 ? 1 : -1) * (66 - 3 * i);
@@ -82,16 +84,20 @@ internal sealed partial class SpringCourse
     // The plant, seen from above, is a wreath of hands, which clap in pairs. The path runs across it.
     private void LookDownAtTheHands()
     {
-        const int count = 6;
-        var plant = Page(17, 21).Part("Plant", new(0, 0.6f, 0), new(0, 0, 14));
+        const int count = 4;
+        var page = Page(17, 21);
+        var plant = page.Part("Plant", new(0, 0.6f, 0), new(0, 0, 32)).Sized(0.84f);
         for (var i = 0; i < count; i++)
         {
             var side = i % 2 == 0 ? 1 : -1;
             var hand = plant.Part("Place", default, new(0, 0, 360f * i / count)).Part("Claps", default)
-                .Answers(claps, clap => (clap.turn, clap.attack, clap.release) = (new(0, 0, 16 * side), 0.1f, 0.5f)).Part("Side", new(0, 1.6f, 0));
+                .Answers(claps, clap => (clap.turn, clap.attack, clap.release) = (new(0, 0, 22 * side), 0.1f, 0.5f)).Part("Side", new(0, 1.6f, 0));
             hand.Transform.LocalScale = new(-side, 1, 1);
-            hand.AddPalm(side < 0 ? 0 : 4, paints.Leaf, paints.Page);
+            hand.Draw(0, paints.Leaf, Ink.Stroke(new(0, -2.4f, 1.1f), new(0, 0.8f, 1.5f)));
+            hand.AddPalm(side < 0 ? 1 : 5, paints.Leaf, paints.Page);
         }
+
+        AddBird(page.Part("Perch", new(3.5f, -9.2f, 0)), 10, -0.55f);
     }
 
     // Two leaves are hands that clap in the gaps of the refrain.
@@ -107,7 +113,7 @@ internal sealed partial class SpringCourse
             hand.AddHand(side < 0 ? 0 : 6, paints.Leaf, paints.Page);
         }
 
-        page.Draw(12, paints.Bird, Ink.Stroke(new(20, 7.4f, 0.6f), new(6, 6.7f, 0.3f), new(0.4f, 6.6f, 0.06f)));
+        page.Draw(12, paints.Leaf, Ink.Stroke(new(20, 7.4f, 0.6f), new(6, 6.7f, 0.3f), new(0.4f, 6.6f, 0.06f)));
         AddBird(page.Part("Perch", new(2.4f, 6.6f, 0)), 13, -0.6f);
     }
 
@@ -133,7 +139,7 @@ internal sealed partial class SpringCourse
         AddBird(page.Part("Perch", new(-3, -8.6f, 0)).Answers(hits, static hit => (hit.stretch, hit.attack) = (new(1.3f, 0.4f, 1), 0.02f)), 6, 0.6f);
     }
 
-    // A drop above the cuckoo mirrors the bird and grows with each half of a bar. It falls with the last beat.
+    // A drop mirrors the cuckoo before the bird itself comes. The drop grows with each half of a bar, and falls with the last beat.
     private void FillTheDrop()
     {
         var page = Page(33, 37);
@@ -142,7 +148,7 @@ internal sealed partial class SpringCourse
         drop.Draw(0, paints.Rain, Blob(1, (0, -9), (2, -8.4f), (2.8f, -6.6f), (2.2f, -4), (1, -1), (0.6f, 4), (-0.6f, 4), (-1, -1), (-2.2f, -4),
             (-2.8f, -6.6f), (-2, -8.4f)));
         AddBird(drop.Part("Image", new(0.4f, -5, 0), new(0, 0, 180)), 1, -0.5f);
-        AddBird(page.Part("Perch", new(-2.4f, -9, 0)), 2, 0.6f);
+        AddBird(page.Part("Perch", new(-2.4f, -9, 0)).Rises(course.Bar(35.5), new(-18, 0, 0), 0.3f, Ease.OutQuad), 2, 0.6f);
     }
 
     // The bud grows with each clap, until it is larger than the page.
@@ -158,7 +164,7 @@ internal sealed partial class SpringCourse
     {
         var flower = Page(41, 45).Part("Flower", new(0, 3.8f, 0)).Resizes(1.2f, course.Bar(43));
         flower.Part("Petals", default, new(0, 0, 12)).AddPetals(0, paints.Bloom, 8, 4.4f, 6.6f, 1.9f, claps);
-        flower.Draw(3, paints.Leaf, Oval(0, 0, 5.2f, 5.2f));
+        flower.Draw(3, paints.Beak, Oval(0, 0, 5.2f, 5.2f));
         AddBird(flower.Part("Perch", new(0.4f, 1.2f, 0)), 4, 0.75f);
     }
 
@@ -191,6 +197,15 @@ internal sealed partial class SpringCourse
                 .Answers(claps, clap => (clap.turn, clap.attack, clap.release) = (new(0, 0, 34 * side), 0.12f, 0.5f)).Part("Side", default);
             hand.Transform.LocalScale = new(0.5f * side, 0.5f, 1);
             hand.AddHand(side < 0 ? 5 : 8, paints.Leaf, paints.Page);
+        }
+
+        // Wide windows also show two hands that are as high as the page.
+        foreach (var side in Sides)
+        {
+            var hand = page.Part("Hand", new(13.4f * side, -5, 0)).Answers(claps, clap => (clap.turn, clap.attack, clap.release) = (new(0, 0, 14 * side), 0.12f, 0.5f))
+                .Part("Side", default);
+            hand.Transform.LocalScale = new(1.2f * side, 1.2f, 1);
+            hand.AddHand(11, paints.Leaf, paints.Page);
         }
 
         var flower = page.Part("Flower", new(0, 3.4f, 0));

@@ -65,10 +65,10 @@ internal sealed partial class SpringCourse
     private void TurnTheView()
     {
         (course.Zoom, course.View) = (1.9f, new(-20, 0, 0));
-        foreach (var (bar, angles, distance) in new (int, Vector3, float)[]
+        foreach (var (bar, angles, distance) in new (double, Vector3, float)[]
         {
-            (5, new(-24, 0, 0), 2), (13, new(26, 0, 0), 1.8f), (17, new(26, 0, 0), 2.5f), (21, new(-24, 0, 0), 2), (25, new(-20, -18, 0), 2), (29, new(-12, 22, 0), 2),
-            (37, new(-22, 0, 0), 2), (41, new(28, 0, 0), 2.3f), (45, new(20, -14, 0), 2.2f), (49, new(-14, 8, 0), 2), (57, new(-24, 0, 0), 2.1f),
+            (5, new(-24, 0, 0), 2), (13, new(26, 0, 0), 1.8f), (17, new(26, -14, 0), 2.5f), (21, new(-24, 0, 0), 2), (25, new(-20, -18, 0), 2), (29, new(-12, 22, 0), 2),
+            (33, new(-20, 0, 0), 2.2f), (37, new(-22, 0, 0), 2), (41, new(28, 0, 0), 2.3f), (45, new(20, -14, 0), 2.2f), (49, new(-14, 8, 0), 2), (56.5, new(-24, 0, 0), 2.1f),
         })
             course.Turn(course.Bar(bar) - 0.2, angles, ViewTurn, distance);
     }
