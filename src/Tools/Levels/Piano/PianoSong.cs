@@ -109,15 +109,16 @@ public sealed class PianoSong
         violins.Play(25, "eb5/2. | c | eb | d/4. c", 0.66);
     }
 
-    // The turn of the theme climbs from bar to bar, until the theme itself is the next step.
+    // The hand finds the low c again and reaches for a third, a fourth and a fifth. Then it slips to b, and the leap ends above the theme's first note.
     private void Climb()
     {
-        song.Harmony.Write(song.Bar(29), "Eb | Fm | G7 | G7");
-        right.Play(29, "g4/4. f/8 g> ab | ab4/4. g/8 ab bb | b4/4. a/8 b c5 | d5/4. c/8 d f", 0.84);
-        left.Play(29, "eb2/2. | f | g | g/4. d", 0.66);
-        Turn(29, "r/8 bb2 eb3 d g eb | r c3 f eb f c | r d3 g f g d | r d3 g r b2 f3");
-        violins.Play(30, "f4/2. | f | g", 0.7);
-        bass.Play(30, "f2/2. | g | g/4. d", 0.76);
+        song.Harmony.Write(song.Bar(29), "Ab | Fm | Cm/G | G7");
+        right.Play(29, "r/4 c5 eb | c/4 f/2 | c/4 g/2 | b4/4 ab5/4. f/8", 0.86);
+        const string steps = "r/2 ab2/4 | r f/2 | r/4 g/2 | r/4 g/2";
+        left.Play(29, steps, 0.64);
+        bass.Play(29, steps, 0.76);
+        Turn(29, "r/2 c3/8 eb | r/4 c3/8 ab bb ab | r/4 eb3/8 c4 d c | r/4 f3/8 b d4 b3");
+        violins.Play(30, "r/4 ab4/2 | r/4 c5/2 | r/4 b4/2", 0.7);
     }
 
     // The theme returns in octaves, and the violins sing it with the piano. The bass descends below it.
@@ -187,7 +188,7 @@ public sealed class PianoSong
         song.Tap(17, "...... | x..g.. | x..x.. | x..x..");
         song.Tap(21, "..x... | x...x. | ..x... | x...g.");
         song.Tap(25, "..x... | x...o. | ..x... | x...x.");
-        song.Tap(29, "....x. | x..x.. | x..x.. | x..x..");
+        song.Tap(29, "....x. | x.x... | x.x... | x.x...");
         song.Tap(33, "x..x.. | x..g.. | x..x.. | x.....");
         song.Tap(37, "x.x... | x...g. | x.x... | x...x.");
         song.Tap(41, "x.x... | x...g. | x.x... | x...o.");
