@@ -11,36 +11,55 @@ internal sealed partial class DespacitoCourse
     private const float Grip = 18;
     private const double Lag = 1 / (double)Grip - 1 / 60.0;
 
-    // The duration of the leap into the boat, in seconds.
+    // The duration of the leap into the boat, in seconds. Meanwhile, taps do not turn the boat.
     private const float BoardingTime = 0.58f;
+
+    // A tiny delay in seconds. It determines the order of calls within the same frame.
+    private const double Moment = 0.001;
 
     // A position far below the course. The upper side of the boat points away from it, so the boat stays upright everywhere.
     private static readonly Vector3 Nadir = new(0, -100_000, 0);
 
-    // The path ends in the sea. The man's boat takes the line on board, and each tap turns the boat.
+    // The path ends in the sea. The man's boat takes the line on board, and each tap turns the boat. In the silence between bars 17 and 18, a second boat
+    // unnoticeably replaces the first one, so that the player's errors do not add up.
     private void TakeOnBoard(SceneObject sea)
     {
         MarkTheRoute(sea);
-        var heeds = alights - 0.15 * course.Song.BarLength;
+        var changes = course.Bar(17.75);
+        var (first, last) = (AddBoat(boards, changes), AddBoat(changes, alights));
+        course.Root.SwitchesOn(first.Boat, Appears(5), changes);
+        course.Root.SwitchesOn(last.Boat, changes, Appears(6));
+        course.Root.CallsOnce(changes, first.Control, nameof(first.Control.Stop));
+        course.Root.CallsOnce(changes + Moment, first.Control, nameof(first.Control.ReleaseHero));
+        course.Root.CallsOnce(alights, last.Control, nameof(last.Control.Finish));
+        course.Fence(boards + 0.1, alights - 0.1, LevelBorder.SoundOnKill.WATER);
+    }
+
+    // Adds a boat that carries the line between two times. Returns its visible part and its controller.
+    private (SceneObject Boat, LevelVehicleController Control) AddBoat(double from, double to)
+    {
+        // The player steers until shortly after the last tap. From then on, the boat returns to its route.
+        var (steers, heeds) = (from + BoardingTime, course.Way.Corners.Last(corner => corner < to) + 0.32);
         var ride = course.Root.Part("Ride", default);
-        var way = CourseBuilder.Trace(ride.Part("Way", default), [boards, boards + BoardingTime, heeds, alights, alights + 1], time => course.On(time + Lag).Place);
-        var start = course.On(boards);
+        var way = CourseBuilder.Trace(ride.Part("Way", default), [from, steers, heeds, to, to + 1], time => course.On(time + Lag).Place);
+        var start = course.On(from);
         var (boat, lead) = (ride.Part("Boat", start.Place, new(0, start.Yaw, 0)), ride.Part("Lead", start.Place));
-        var seat = boat.Part("Leap", default).Floats(boards, BoardingTime / 2, 2, new(0, 1.6f, 0), Ease.OutQuad).Part("Seat", new(0, 0.5f, 0));
-        DrawBoat(boat.Part("Leaves", new(0, -Depth, 0)).Leaves(Appears(6), default, Pages.Cut).Part("Comes", default).Comes(Appears(5), default, Pages.Cut));
+        var leap = boat.Part("Leap", default);
+        if (from == boards) leap.Floats(from, BoardingTime / 2, 2, new(0, 1.6f, 0), Ease.OutQuad);
         var control = boat.Add<LevelVehicleController>(control =>
         {
             (control.inOutPath, control.inBezierIndex, control.outBezierIndex) = (way, 0, 2);
-            (control.vehicleContainer, control.HeroPosition, control.HeroFollower) = (boat.Transform, seat.Transform, lead.Transform);
+            (control.vehicleContainer, control.HeroPosition, control.HeroFollower) = (boat.Transform, leap.Part("Seat", new(0, 0.5f, 0)).Transform, lead.Transform);
             (control.SledgeLookAtPos, control.SledgeSpeed, control.HeroSpeed, control.lookAtRotSpeed) = (Nadir, Grip, CourseWay.Ahead(1), 10);
             // The ride begins in the direction `RightVec`. If the line moves to the left, the two directions are therefore swapped.
             if (start.Yaw < 0) (control.LeftVec, control.RightVec) = (control.RightVec, control.LeftVec);
         });
-        ride.CallsOnce(boards, control, nameof(control.Play));
-        // Undoes a change of direction by a tap during the leap.
-        ride.CallsOnce(boards + BoardingTime, control, nameof(control.Play));
-        ride.CallsOnce(alights, control, nameof(control.Finish));
-        course.Fence(boards + 0.1, alights - 0.1, LevelBorder.SoundOnKill.WATER);
+        ride.CallsOnce(from + 2 * Moment, control, nameof(control.Play));
+        // Undoes a change of direction by a tap before the player steers.
+        ride.CallsOnce(steers, control, nameof(control.Play));
+        var body = boat.Part("Body", new(0, -Depth, 0));
+        DrawBoat(body);
+        return (body, control);
     }
 
     // Draws the boat with its bow at +z. The line sits at the origin.
