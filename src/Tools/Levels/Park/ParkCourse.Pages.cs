@@ -23,6 +23,7 @@ internal sealed partial class ParkCourse
     private void HoldTheBalloon()
     {
         var from = course.Phrase(2);
+        DrawTent(course.Hang("Tent", from, course.Bar(9), 0, -1).At(-11.5f, 0));
         var page = course.Hang("Balloon", from, course.Bar(9), 0.35f, 0);
         var clown = page.Part("Rises", default).Floats(from, 16 * beat, 1, new(0, 2, 0), Ease.Linear).At(1, 2, 12).Sways(from, 2 * beat, 8, new(0, 0, 8));
         clown.Sized(0.2f, -0.7f, -4.4f).AddBentClown(paints);
@@ -33,6 +34,24 @@ internal sealed partial class ParkCourse
         balloon.Blob(0, paints.Red, new(0, 0.2f), new(1.9f, 2.2f), new(2.6f, 4.4f), new(1.7f, 6.6f), new(0, 7.4f), new(-1.7f, 6.6f), new(-2.6f, 4.4f), new(-1.9f, 2.2f));
         balloon.Flat(1, paints.Red, new(-0.4f, -0.2f), new(0.4f, -0.2f), new(0, 0.6f));
         balloon.Line(2, paints.White, new(-1.8f, 4.4f, 0.05f), new(-1.5f, 5.6f, 0.4f), new(-0.6f, 6.4f, 0.05f));
+    }
+
+    // Draws a tent that stands on the lower edge of the page. Its place is beside the path, where only wide windows show it.
+    private void DrawTent(SceneObject tent)
+    {
+        const float eaves = 6, top = 12;
+        tent.Flat(0, paints.Lilac, new(-5, -1), new(5, -1), new(4.4f, eaves), new(-4.4f, eaves));
+        tent.Flat(1, paints.Plum, new(-1.5f, -1), new(1.5f, -1), new(0, 4.6f));
+        for (var i = 0; i < 5; i++)
+        {
+            const float width = 2.2f;
+            var (left, ink) = ((i - 2.5f) * width, i % 2 == 0 ? paints.White : paints.Yellow);
+            tent.Oval(2, ink, left + width / 2, eaves, width, width);
+            tent.Flat(3, ink, new(left, eaves), new(left + width, eaves), new(0, top));
+        }
+
+        tent.Line(4, paints.Plum, new(0, top - 0.2f, 0.16f), new(0, top + 2.2f, 0.16f));
+        tent.Flat(5, paints.Yellow, new(0, top + 0.9f), new(2.4f, top + 1.5f), new(0, top + 2.2f));
     }
 
     // The nose is a scoop of ice, larger than the page. Each bar, more of it runs down the cone.
@@ -107,6 +126,7 @@ internal sealed partial class ParkCourse
         const float muzzle = 4.6f;
         var page = course.Hang("Cannon", course.Phrase(6), course.Bar(33), -0.4f, 0.3f).Part("Small", new(0.5f, 0, 0));
         page.Transform.LocalScale = new(0.88f, 0.88f, 1);
+        DrawTent(course.Hang("Tent", course.Phrase(6), course.Bar(33), 0, -1).At(12.5f, 0));
         var gun = page.At(-0.2f, 0, 2, turn: 28);
         var barrel = gun.Part("Barrel", default);
         double[] shots = [course.Bar(30), course.Bar(31), course.Bar(32)];

@@ -18,6 +18,7 @@ internal sealed class ParkPaints : Paints
     public Material Jade { get; } = Print("Jade", JadeColor);
     public Material Yellow { get; } = Print("Yellow", YellowColor);
     public Material Pink { get; } = Print("Pink", PinkColor);
+    public Material Teal { get; } = Print("Teal", "14797E");
     public Material White { get; } = Print("White", "FFF9EE");
 
     /// <summary>The colour of the clown's nose. Nothing else has it.</summary>

@@ -39,7 +39,7 @@ internal static class SadClown
             part.AddGlove(paints, 8.8f * side, 15.9f, -36 * side);
         }
 
-        for (var i = 0; i < 3; i++) part.Oval(5, paints.White, 1.3f, 6.4f + 3 * i, 0.9f, 0.9f);
+        for (var i = 0; i < 3; i++) part.Oval(5, paints.Teal, 1.3f, 6.4f + 3 * i, 0.9f, 0.9f);
         AddRuff(part.At(0.2f, 17.4f, 9), paints);
         return part.At(0.2f, 17.6f, 14, Proud).AddHead(paints, isSad: false);
     }
@@ -81,7 +81,7 @@ internal static class SadClown
 
     private static void AddRuff(SceneObject ruff, ParkPaints paints)
     {
-        for (var i = -3; i <= 3; i++) ruff.Oval(i % 2 == 0 ? 0 : 1, paints.White, i, -0.05f * i * i, 1.6f, 1.9f);
+        for (var i = -3; i <= 3; i++) ruff.Oval(i % 2 == 0 ? 0 : 1, paints.Teal, i, -0.05f * i * i, 1.6f, 1.9f);
     }
 
     private static void AddShoes(this SceneObject part, ParkPaints paints)
