@@ -55,7 +55,8 @@ internal sealed partial class RaceCourse
     // The signs of a curve stand on both sides, and the line passes one in each bar.
     private void PassTheSigns()
     {
-        const float away = 19, size = 7.5f;
+        // The signs are higher than the camera, so that they never hide the path ahead.
+        const float away = 17, size = 6.5f, low = 13;
         var (from, to) = (course.Bar(9), course.Phrase(3));
         var road = Road(from, to);
         foreach (var (i, time) in course.Beats(from, to + View, every: 4).Index())
@@ -63,9 +64,9 @@ internal sealed partial class RaceCourse
             var side = i % 2 == 0 ? 1 : -1;
             // The sign leaves on the beat after the line has passed, because the camera would swing through it on a long leg.
             var sign = road.Part("Sign", OnRoad(time) + new Vector3(away * side, 0, 0)).Leaves(time + course.Beat, new(0, 60, 0), 0.12f);
-            sign.Board("-0.5,0 0.5,0 0.5,9 -0.5,9", default, 1, 1, 0.01f, paints.Ink);
-            sign.Board("-1,-1 1,-1 1,1 -1,1", new(0, 13, -0.1f), size, size, 0.01f, paints.Ink);
-            var arrow = sign.Part("Arrow", new(0, 13, -0.2f));
+            sign.Board("-0.5,0 0.5,0 0.5,1 -0.5,1", default, 1, low + 1, 0.01f, paints.Ink);
+            sign.Board("-1,-1 1,-1 1,1 -1,1", new(0, low + size, -0.1f), size, size, 0.01f, paints.Ink);
+            var arrow = sign.Part("Arrow", new(0, low + size, -0.2f));
             arrow.Transform.LocalScale = new(-side, 1, 1);
             arrow.Board("-0.7,-0.8 0,-0.8 0.75,0 0,0.8 -0.7,0.8 0.05,0", default, size, size, 0.01f, paints.Light);
         }
@@ -75,7 +76,8 @@ internal sealed partial class RaceCourse
     private void HangTheMirror()
     {
         var (from, to) = (course.Phrase(3), course.Bar(17));
-        var mirror = Page(sky, from, to, At(0, 0));
+        // The mirror hangs from the upper edge of the screen.
+        var mirror = course.AddPage(from, to, paints.Page, new(0, 1)).Sized(0.206f, new(0, -3.4f, 0));
         mirror.Board("-3,0 3,0 3,40 -3,40", new(4, 0, 0), 1, 1, 0.01f, paints.Ink);
         mirror.Board(Ink.Shape(Ink.Round(new(0, 10.4f, 0), new(19, 9.6f, 0), new(24, 7, 0), new(24.4f, 1, 0), new(22, -8.6f, 0), new(17, -12, 0), new(0, -12.8f, 0),
             new(-17, -12, 0), new(-22, -8.6f, 0), new(-24.4f, 1, 0), new(-24, 7, 0), new(-19, 9.6f, 0), new(0, 10.4f, 0))), default, 1, 1, 0.01f, paints.Ink);
@@ -93,26 +95,27 @@ internal sealed partial class RaceCourse
             .Part("Steers", default, new(90, 0, 0)).Sways(from, 4 * course.Beat, 4, new(0, 0, 5));
         lamps.AddLamps(paints.Light);
         foreach (var side in new[] { -1, 1 })
-            lamps.Board(FormattableString.Invariant($"{1.4f * side},2.7 {9.9f * side},6.3 {58 * side},160 {14 * side},160"), new(0, 0, 0.1f),
+            lamps.Board(FormattableString.Invariant($"{1.4f * side},2.7 {9.9f * side},6.3 {108 * side},320 {27 * side},320"), new(0, 0, 0.1f),
                 1, 1, 0.01f, paints.Beam);
     }
 
-    // The rival's lights are behind the line, and come nearer whenever the brass does.
+    // The rival drives between the camera and the line, and gains on the line whenever the brass does. In the tunnel, the rival draws level.
     private void FollowTheLine()
     {
-        const float size = 0.4f, height = 2.6f;
-        // Distance behind the line in bars, and to its right in world units, from each bar on.
-        (double Bar, double Behind, float Aside)[] places = [(21, 1.6, 2.5f), (22, 1, 2.5f), (29.5, 0.5, 7), (33.25, 0.25, 8)];
-        var chaser = course.Root.Part("Rival", new(0, -Depth, 0));
-        chaser.Add<LineCompanion>(static rival => (rival.LerpSpeed, rival.offset) = (new(6, 0, 60), new(0, -Depth - 0.6f, 0)));
-        var lamps = chaser.Part("Place", Behind(places[0]));
-        foreach (var (before, place) in places.Zip(places.Skip(1)))
-            lamps = lamps.Part("Comes near", default).Floats(course.Bar(place.Bar), 2 * course.Beat, 1, Behind(place) - Behind(before), Ease.InOutCubic);
-        // The ground of the tunnel is as bright as the lights.
-        Page(lamps, course.Phrase(4), course.Phrase(5)).Sized(size).AddLamps(paints.Light);
-        Page(lamps, course.Phrase(5), course.Phrase(6)).Sized(size).AddLamps(paints.Ink);
+        var (bridges, tunnel, beside) = (course.Phrase(4), course.Phrase(5), course.Phrase(6));
+        Add(bridges, tunnel, 0, new(0, -2.6f, 0), paints.Dusk, paints.Light, paints.Light, course.Bar(22), course.Bar(25));
+        Add(tunnel, beside, 1, new(-2.4f, -1.7f, 0), paints.Light, paints.Page, paints.Ink, course.Bar(29.5), course.Bar(33.25));
 
-        Vector3 Behind((double Bar, double Behind, float Aside) place) => new(place.Aside, height, -CourseWay.Ahead(place.Behind * course.Song.BarLength));
+        // Adds the car at the lower edge of the screen. `side` is 0 for the middle and 1 for the right edge.
+        void Add(double from, double to, float side, Vector3 place, Material body, Material gap, Material light, params ReadOnlySpan<double> gains)
+        {
+            const float distance = 12, size = 0.3f, gain = 0.9f;
+            var piece = new SceneObject("Rival", course.Root);
+            piece.Add<Foreground>(screen => screen.Corner = new(side, -1, distance));
+            var car = Page(piece, from, to, place).Steps(new(0, gain, 0), gains).Sized(size);
+            car.AddBody(body, gap);
+            car.AddLamps(light);
+        }
     }
 
     // Bridges with signs pass over the path.
@@ -145,14 +148,14 @@ internal sealed partial class RaceCourse
         const float half = 18, high = 24, cut = 7, outer = 90;
         var (from, to) = (course.Phrase(5), course.Phrase(6));
         var road = Road(from, to);
-        Page(sky, from, to).Solid("Quad", new(0, 0, Distance + 4), new(4 * Distance, 4 * Distance, 1), paints.Light);
         foreach (var (i, time) in course.Beats(course.Bar(30.5), course.Bar(40), every: 2).Index())
         {
             // The line stays in the opening while the arch is between the camera and the line.
-            road.Part("Arch", OnRoad(time) with { X = OnRoad(time + 2).X }).Board(FormattableString.Invariant(
+            // An arch farther away would be cut off where the camera's view ends.
+            road.Part("Arch", OnRoad(time) with { X = OnRoad(time + 2).X }).Comes(time - 12 * course.Beat, default, 0.01f).Board(FormattableString.Invariant(
                 $"-{outer},0 -{half},0 -{half},{high - cut} {cut - half},{high} {half - cut},{high} {half},{high - cut} {half},0 ") +
                 FormattableString.Invariant($"{outer},0 {outer},{outer} -{outer},{outer}"),
-                default, 1, 1, 0.01f, i % 2 == 0 ? paints.Ink : paints.Page);
+                default, 1, 1, 0.01f, i % 2 == 0 ? paints.Ink : paints.Light);
         }
     }
 
@@ -168,19 +171,21 @@ internal sealed partial class RaceCourse
             new(0, -Depth, 0), 1, 0.001f, paints.Light);
         var rival = course.Root.Part("Beside", new(0, -Depth, 0));
         rival.Add<LineCompanion>(static rival => (rival.StayConst, rival.offset) = (true, new(aside, -Depth - 0.3f, 0)));
-        Page(rival, from, to).Part("Lies", default, new(90, 0, 0)).Sized(0.44f).AddLamps(paints.Page);
+        var car = Page(rival, from, to).Part("Lies", default, new(90, 0, 0)).Sized(0.38f);
+        car.AddTop(paints.Page, paints.Light);
+        car.AddLamps(paints.Light);
     }
 
     // The rival overtakes. Its tail lights race away to the horizon, and leave two streaks on the road.
     private void Overtake()
     {
-        const float size = 2.65f, seconds = 1.8f, height = -8.8f, share = 0.4f;
+        const float size = 2.65f, seconds = 1.8f, height = -8.8f, share = 0.4f, away = 15;
         var (from, to) = (course.Bar(41), course.Phrase(7));
         var rival = Page(sky, from, to).Part("Drives off", At(0, 0) + new Vector3(0, height, 0)).Swells(from, seconds, 1, new(share), Ease.InOutCubic);
         rival.Sized(size, new(0, At(0, Horizon).Y - height, 0)).AddLamps(paints.Light);
         var road = Page(course.Root, from, to, new(course.Way.MeanX(course.Beats(from, to)), -Depth, CourseWay.Ahead(from)));
         foreach (var side in new[] { -1, 1 })
-            road.Part("Streak", new(11 * side, 0, -20)).Flows(from, seconds, ease: Ease.InCubic)
+            road.Part("Streak", new(away * side, 0, -20)).Flows(from - 0.5, 0.9f, ease: Ease.OutCubic)
                 .Solid("Plane", new(0, 0, 90), new(3, 0.001f, 180), paints.Light);
     }
 

@@ -48,7 +48,7 @@ internal sealed partial class RaceCourse
         DriveSideBySide();
         Overtake();
         BreakTheDay();
-        course.Wear(paints.Phrases, 0.1f);
+        course.Wear(paints.Phrases, Pages.Cut);
         EndTrials();
     }
 

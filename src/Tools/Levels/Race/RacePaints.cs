@@ -13,6 +13,7 @@ internal sealed class RacePaints : Paints
         Ink = Own("Ink", static look => look.Path, Shaders.Far);
         Light = Own("Light", static look => look.Accent, Shaders.Far);
         Page = Own("Page", static look => look.Air, Shaders.Far);
+        Dusk = Own("Dusk", static look => Color.Lerp(look.Air, look.Accent, 0.24f), Shaders.Far);
         Beam = Own("Beam", static look => Color.Lerp(look.Air, look.Accent, 0.6f), Shaders.Far);
     }
 
@@ -24,13 +25,16 @@ internal sealed class RacePaints : Paints
     /// <summary>The page where a light shines on it.</summary>
     public Material Beam { get; }
 
+    /// <summary>A body at night, a little brighter than the page.</summary>
+    public Material Dusk { get; }
+
     public IReadOnlyList<ColorSet> Phrases =>
     [
         Print(Night, Mint, Pink),
         Print(Pink, Night, Paper),
         Print("38D6AC", Night, Paper),
         Print(Night, "F0326A", "4CE8C0"),
-        Print(Pink, Night, Paper),
+        Print(Paper, Night, Pink),
         // The path crosses the lights here, so they are darker.
         Print(Night, "26C09A", "D81E58"),
         Print(Paper, Night, Pink),
