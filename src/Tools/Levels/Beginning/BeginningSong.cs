@@ -59,16 +59,16 @@ public sealed class BeginningSong
             .Play(9, "d2/4. a1/8 d2/2 | r/2 d/4 f# | e/2 a | d/4. a1/8 d2/2", 0.78);
     }
 
-    // The refrain begins on the right note, and falls by the sixth that the tune leaps up. The second time, it begins on the mistake, and the whole band
-    // corrects it within a beat. Its second close ends on the mistake.
+    // The refrain slips from the right note to the mistake and back, and falls by a sixth. Its third bar contains the mistake again. The second time, it
+    // begins on the mistake, and the whole band corrects it in the middle of the bar. Its second close ends on the mistake.
     private void Refrain()
     {
-        song.Harmony.Write(song.Bar(13), "D D/F# | G | A7/G | D/F# | Bdim Bm Bm/A Bm/A | G | Em7 A7 | D");
-        piano.Play(13, "f#5/2 e/8 d a4/4 | b4/4 d5 g/2 | e5/4. f#/8 e/4 c# | d5/2. d/8 e", 0.82, under: Under.ChordTone)
-            .Play(17, "f5/4 f# e/8 d a4/4 | b4/4 d5 g/2 | e5/4. f#/8 e/4 c#", 0.84, under: Under.ChordTone).Play(20, "f5/4 r/2.", 0.86);
-        marimba.Broken(13, 4, "02-31---", 0.62, "a3").Play(17, "b3/8 f4 f# b b3/2", 0.62).Broken(18, 2, "02-31---", 0.62, "a3");
-        bass.Play(13, "d2/4. d/8 f#/4. f#/8 | g/4. g/8 g/2 | g/4. g/8 g/2 | f#/4. f#/8 f#/4 d"
-            + " | b1/4. b/8 a/4. a/8 | g2/4. g/8 d/2 | e/4. e/8 a/2", 0.8);
+        song.Harmony.Write(song.Bar(13), "D D/F# | Em7 | F#m7 A7 | D | Bdim Bdim Bm/A Bm/A | G G/B | Em7 A7 | D");
+        piano.Play(13, "f#5/4. f/8 f#/4 a4 | b4/4 d5 g/2 | a5/4. g/8 f/4 e | d5/2. d/8 e", 0.86)
+            .Play(17, "f5/4. f/8 f#/4 a4 | b4/4 d5 g/2 | a5/4. g/8 f#/4 e", 0.84, under: Under.ChordTone).Play(20, "f5/4 r/2.", 0.86);
+        marimba.Broken(13, 4, "02-31---", 0.62, "a3").Play(17, "b3/8 f4/4 b/8 b3/2", 0.62).Broken(18, 2, "02-31---", 0.62, "a3");
+        bass.Play(13, "d2/4. d/8 f#/4. f#/8 | e/4. e/8 e/2 | f#/4. f#/8 a1/2 | d2/4. d/8 d/4 c#"
+            + " | b1/4. b/8 a/4. a/8 | g2/4. g/8 b1/2 | e2/4. e/8 a1/2", 0.8);
         violins.Play(13, "a4/1 | b | a | a | b/2 a | b/1 | g", 0.55);
     }
 
@@ -88,13 +88,13 @@ public sealed class BeginningSong
     private void Arrive()
     {
         song.Harmony.Write(song.Bar(29), "Bbmaj7 | F/A | Gm7 | A7 | D | Bbmaj7 D/A | G A7 | D");
-        const string refrain = "f5/2. d/8 e | f5/2 e/8 d a4/4 | bb4/4 d5 g/2 | e5/4. f#/8 e/4 c#";
+        const string refrain = "f5/2. d/8 e | f5/4. e/8 f/4 a4 | bb4/4 d5 g/2 | a5/4. g/8 f#/4 e";
         piano.Play(29, refrain, 0.92, under: Under.ChordTone).Play(29, "a4/2. r/4", 0.7)
             .Play(33, $"{Start} | f5/2 f# | {Close} | d5/2. r/4", 0.9, under: Under.ChordTone);
         violins.Play(29, refrain, 0.7).Play(33, "f#4/1 | a | b4/2 g | f#4/1", 0.6);
         bells.Play(34, "r/2 f#6", 0.72);
         hand.Broken(29, 8, "0-235323", 0.56, "g2", fromBass: true);
-        bass.Play(29, "bb1/4. bb/8 bb/2 | a/4. a/8 a/2 | g2/4. g/8 g/2 | a/4. a/8 a1/2"
+        bass.Play(29, "bb1/4. bb/8 bb/2 | a/4. a/8 a/2 | g2/4. g/8 bb1/2 | a/4. a/8 a/2"
             + " | d2/4. a1/8 d2/2 | bb1/2 a | g2/2 a | d/4. a1/8 d2/2", 0.84);
     }
 
