@@ -2,14 +2,13 @@ namespace Segno.Tools;
 
 /// <summary>
 /// The autumn level's song: a jig about the string of a kite. Each verse begins with a new bar, higher than the last one, and then winds in all earlier
-/// bars, down to three tugs of the hand. After nine verses, the bars return in the opposite order, and the song ends on the highest note.
+/// bars, down to three tugs of the hand. After nine verses, the tune climbs back along the first notes of these bars, and the song ends on the highest note.
 /// </summary>
 public sealed class AutumnSong
 {
     private const int Hand = 0, Run = 4, Calm = 5, Gust = 6, Sky = 9;
 
-    // The bars of the string, from the hand up to the kite, and the rhythm of the guitar and the bass drum below each. The tune must sound well in both
-    // directions.
+    // The bars of the string, from the hand up to the kite, and the rhythm of the guitar and the bass drum below each.
     private static readonly (string Tune, string Strum, string Beat)[] Line =
     [
         ("a4/4 a a", "x.x.x.", "......"),
@@ -66,8 +65,8 @@ public sealed class AutumnSong
         song.Harmony.Write(song.Bar(21), "F | C/E | Dm | Am/C | G/B | Am E | F");
         song.Harmony.Write(song.Bar(28), "Em7 | F | C/G | F/A | Am/C | G/D | Am/E E7 | E7 | Am");
         song.Harmony.Write(song.Bar(37), "C/E | G/D | Am/C | G/B | F/A | C/G | G7/F | Am/E E | Am F Dm/G");
-        song.Harmony.Write(song.Bar(46), "C C G7/B | Am | G | F | C/E | Dm | C | G/B | Am/C E/B | Am");
-        song.Harmony.Write(song.Bar(56), "Am/C E/B | G/B | Am | Dm/G | Fadd9 | Am/E | G/D | Am/C E/B | Am");
+        song.Harmony.Write(song.Bar(46), "C C G7/B | Am | G | F | C/E | Dm | C | G/B | Am E | Am");
+        song.Harmony.Write(song.Bar(56), "Am/C | G/B | Am | Dm/G | Fadd9 | Am/E | G/D G7/F | Am/E E7 | Am");
     }
 
     // Plays the bars of the string from one down to another.
@@ -148,11 +147,13 @@ public sealed class AutumnSong
         wind.Add(song.Bar(35), song.BarLength, 60, 0.8);
     }
 
-    // The band plays one blow in each bar, then two, and at last the three tugs.
+    // The band plays one blow in each bar, then two, and at last the three tugs. Only here, the last bar before the tugs falls to g sharp.
     private void WindInTheDive()
     {
         const string blows = "x..... | x..... | x..... | x..... | x..x.. | x..x.. | x...x. | x..x..";
-        WindIn(37, 8, Hand, 0.9);
+        WindIn(37, 8, 2, 0.9);
+        recorder.Play(44, "c5/4 e/8 g#4/4.", 0.9, hold: 0.9);
+        Sing(45, Hand, 0.9);
         Tug(45, 0.9);
         bass.Play(37, "e2/4 r/2 | d/4 r/2 | c/4 r/2 | b1/2. | a/4. f | g c2 | f2/2 f/4 | e/4. e | a2/4 f g", 0.88);
         Strum(37, 8, blows, 0.88);
@@ -161,31 +162,27 @@ public sealed class AutumnSong
         drums.Hits(37, 8, Drum.LowTom, blows, 0.6);
     }
 
-    // The string is as long as the whole band: the tune sinks from the recorder to the bass.
+    // The longest verse. The fiddle accompanies the tune down to the hand in thirds.
     private void WindInEverything()
     {
-        WindIn(46, Sky, Calm, 0.92);
-        Accompany(46, Sky, 3, 0.84);
-        Strum(53, 1, Line[2].Strum, 0.8);
-        fiddle.Play(46, "g5/2 f/4 | e5/4. c | d5/4. b4", 0.52).Play(50, "e5/2.", 0.52);
-        accordion.Chords(46, 6, "x..x.. | x..x.. | x..x.. | x..x.. | x..... | x..x..", 0.7, "f3", 2);
-        fiddle.Play(51, Line[Run].Tune, 0.9).Play(52, Line[3].Tune, 0.92, shift: -12).Play(53, Line[2].Tune, 0.92, shift: -12);
-        bass.Play(46, "c3/2 b2/4 | a2/4. a | g2/4. g | f2/4. f | e2/2. | d2/4. d | c2/4. c | b1/2.", 0.86)
-            .Play(54, Line[1].Tune, 0.96, shift: -24).Play(55, Line[Hand].Tune, 0.96, shift: -24);
+        WindIn(46, Sky, Hand, 0.92);
+        Accompany(46, Sky, 1, 0.84);
         Tug(55, 0.96);
+        fiddle.Play(46, "g5/2 f/4 | e5/4. c | d5/4. b4", 0.52).Play(50, "e5/2.", 0.52)
+            .Play(52, "c5/8 d c g4/4. | b4/8 g/4 b/8 g/4 | e4/4. g#", 0.62);
+        accordion.Chords(46, 9, "x..x.. | x..x.. | x..x.. | x..x.. | x..... | x..x.. | x..x.. | x...x. | x..x..", 0.7, "f3", 2);
+        bass.Play(46, "c3/2 b2/4 | a2/4. a | g2/4. g | f2/4. f | e2/2. | d2/4. d | c2/4. c | b1/2. | a1/4. e2 | a2/4 a a", 0.86);
     }
 
-    // The tune rises from the bass to the recorder, while the bass descends.
+    // Each bar begins one step higher and leads up to the next one, while the bass descends.
     private void LetTheStringGo()
     {
-        bass.Play(56, Line[1].Tune, 0.96, shift: -24).Play(57, "b2/4. b | a a | g g | f2/2. | e2/4. e | d d | c b1 | a1/2.", 0.8);
-        fiddle.Play(57, Line[2].Tune, 0.86, shift: -12).Play(58, Line[3].Tune, 0.8, shift: -12)
-            .Play(59, Line[Run].Tune, 0.9);
-        for (var part = Calm; part < Sky; part++) Sing(55 + part, part, 0.9);
-        recorder.Play(64, "e6/2.+2.", 0.9);
-        fiddle.Play(64, "a4&e5/2.+2.", 0.5);
-        for (var part = 2; part < Calm; part++) Strum(55 + part, 1, Line[part].Strum, 0.84);
-        guitar.Broken(60, 4, "012121", 0.94, "e3");
+        recorder.Play(56, "c5/4 b4/8 e5/4. | d5/8 b4/4 d5/8 g/4 | e5/8 f e a/4. | f5/8 e f a g f | g5/2 e/8 g", 0.92, hold: 0.95)
+            .Play(61, "a5/8 a a c6/4. | b5/8 b b d6/4. | c6/8 b5 c6 d/4. | e6/2.+2.", 0.94, hold: 0.95);
+        fiddle.Play(59, Line[Run].Tune, 0.74).Play(60, "c5/2.", 0.5).Play(61, "e5/4. a | g5/8 g g b/4. | a5/8 g# a b/4. | c6/2.+2.", 0.66);
+        bass.Play(56, "c3/4. c | b2 b | a a | g g | f2/2. | e2/4. e | d f | e e | a1/2.", 0.86);
+        for (var part = 1; part < Sky; part++) Accompany(55 + part, part, part, 0.84);
+        accordion.Chords(60, 4, "x----- | x..x.. | x..x.. | x..x..", 0.74, "f3", 2);
         Strum(64, 1, "x-----", 0.8);
     }
 
@@ -203,7 +200,7 @@ public sealed class AutumnSong
 
     private void Form()
     {
-        song.Dynamics((1, 0.82), (15, 0.84), (21, 0.88), (27.9, 0.88), (28, 0.8), (34, 0.92), (46, 0.92), (55.9, 0.92), (56, 0.8), (64, 0.84));
+        song.Dynamics((1, 0.82), (15, 0.84), (21, 0.88), (27.9, 0.88), (28, 0.8), (34, 0.92), (46, 0.92), (55.9, 0.92), (56, 0.82), (64, 0.94));
         song.Phrase(1, PhraseKind.Intro);
         song.Phrase(5, PhraseKind.Theme);
         song.Phrase(13, PhraseKind.Variation);
