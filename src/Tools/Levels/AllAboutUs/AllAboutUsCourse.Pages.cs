@@ -27,6 +27,10 @@ internal sealed partial class AllAboutUsCourse
     private IEnumerable<PlayedNote> Notes(params int[] bars) =>
         bars.SelectMany(bar => Tune.Select(beat => new PlayedNote(course.Bar(bar) + beat * course.Beat, 60, 1)));
 
+    // Returns the notes of the answer in some bars, without its short notes between the beats.
+    private IEnumerable<PlayedNote> Answer(params int[] bars) =>
+        bars.SelectMany(bar => Enumerable.Range(0, 3).Select(beat => new PlayedNote(course.Bar(bar) + beat * course.Beat, 60, 1)));
+
     // Returns the three notes that open a chorus with breaks.
     private IEnumerable<PlayedNote> Knocks(params double[] bars) =>
         bars.SelectMany(bar => Tune.Take(3).Select(beat => new PlayedNote(course.Bar(bar) + beat * course.Beat, 60, 1)));
@@ -115,7 +119,7 @@ internal sealed partial class AllAboutUsCourse
         foreach (var side in Sides)
         {
             var runner = record.Part("Runner", default, new(0, 0, side < 0 ? -40 : -51)).Ticks(course.Bar(17), 2 * course.Beat, 2 * Bars, new(0, 0, -0.5f));
-            runner.Part("Hops", default).Jolts(Notes(side < 0 ? [17, 19] : [18, 20]), new(0, 1, 0)).AddRobot(side, 1, new(0, radius, 0), paints.Cream);
+            runner.Part("Hops", default).Jolts(Answer(side < 0 ? [17, 18] : [19, 20]), new(0, 1, 0)).AddRobot(side, 1, new(0, radius, 0), paints.Cream);
         }
     }
 
@@ -202,7 +206,7 @@ internal sealed partial class AllAboutUsCourse
         page.Part("Slope", default, new(0, 0, -30)).Draw(0, paints.Orange, Box(-60, 60, -32, 0));
         foreach (var side in Sides)
             page.Sized(0.85f, new(-3.1f * side, -5 * side, 0), -8)
-                .Answers(Notes(41, 42, 43, 44), sway => (sway.turn, sway.release) = (new(0, 0, 6 * side), 0.4f))
+                .Answers(Answer(41, 42, 43, 44), sway => (sway.turn, sway.release) = (new(0, 0, 6 * side), 0.4f))
                 .AddSign(side, 1, side < 0 ? paints.Orange : paints.Teal);
     }
 

@@ -2,7 +2,8 @@ namespace Segno.Tools;
 
 /// <summary>
 /// The amplifier level's song: four choruses of a twelve-bar blues, with swung eighths. Piano and brass quarrel about the third note of the scale. The piano
-/// plays a flat, the brass plays a. The chords agree now with the one, now with the other. In the last chorus, both notes sound together.
+/// plays a flat, the brass plays a. The chords agree now with the one, now with the other. Twice they share a singing answer of four bars, and the second time
+/// each sings the other's note. In the last chord, both notes sound together.
 /// </summary>
 public sealed class AllAboutUsSong
 {
@@ -12,6 +13,9 @@ public sealed class AllAboutUsSong
 
     // Both insist on their notes.
     private const string FlatAgain = "ab4/6' ab/12' ab/4'", NaturalAgain = "a4/6' a/12' a/4'";
+
+    // The answer to the quarrel. Its first half leaps to a high f and sinks to a flat, and its second half climbs on to a.
+    private const string Sinking = "f4/4 g f5/2> | d5/6 c/12 bb4/4 ab/2", Climbing = "f4/4 g f5> f/6 g/12 | a/4> f/6 eb/12 d/2";
 
     // Everybody agrees on the dominant, and on the three notes that open a chorus with breaks.
     private const string Agreed = "c5/4> bb4/6' c5/12' e/4> c/6' e/12'";
@@ -65,23 +69,29 @@ public sealed class AllAboutUsSong
         piano.Play(bar, $"{Agreed} | f5/2.> ab/4 | {Knock} r/2", 0.86);
     }
 
-    // Each takes the last note of the tune out of the other's hands, and the chords agree with the thief.
+    // Each takes the last note of the tune out of the other's hands, and the chords agree with the thief. Then they share the answer.
     private void Verse()
     {
-        song.Harmony.Write(song.Bar(13), "F7 | F7 Fm7 | F7 | F7 | Bb7 | Bb7 Bbm7 | F7/C | F7 G7/B | C7 | Bb7 Bdim7 | F7/C | F7 F7 F7 C7");
+        song.Harmony.Write(song.Bar(13), "F7 | F7 Fm7 | F7 | F7 | Bb7 | Bb7 | F7/C | F7 G7/B | C7 | Bb7 Bdim7 | F7/C | F7 F7 F7 C7");
         const string quick = "c5/6 eb/12 r/4 c/6 eb/12 r/4", quickAnswer = "r/4 c5/6 d/12 r/4 a4/4'";
-        piano.Play(13, $"c5/6 eb/12 c/4 r/2 | r/2 ab4/2 | {quick} | {FlatAgain} r/2", 0.9)
-            .Play(17, $"f5/6 ab/12 f/4 r/2 | r/2 db5/2 | {quick} | {FlatAgain} r/2", 0.9);
-        brass.Play(13, $"r/2 a4/2 | c5/6 d/12 c/4 r/2 | {quickAnswer} | r/2 {NaturalAgain}", 0.86)
-            .Play(17, $"r/2 d5/2 | f5/6 g/12 f/4 r/2 | {quickAnswer} | r/2 {NaturalAgain}", 0.86);
+        piano.Play(13, $"c5/6 eb/12 c/4 r/2 | r/2 ab4/2 | {quick} | {FlatAgain} r/2", 0.9);
+        brass.Play(13, $"r/2 a4/2 | c5/6 d/12 c/4 r/2 | {quickAnswer} | r/2 {NaturalAgain}", 0.86);
+        ShareTheAnswer(17, piano, brass);
         // Then both climb to a high f.
         piano.Play(21, "c5/6 c/12 d/6 d/12 eb/12 e/6 g/4 | ab/2> ab/6' ab/12' ab/4 | ab> c6 eb/4' r | f/4'> r/2.", 0.9);
         brass.Play(21, "r/2. e5/4 | f/2 f/6' f/12' f/4 | f f f/4' r | f/4' r/2.", 0.72);
         clavinet.Play(24, "r/2 r/6 eb5/12 e/4'", 0.84);
-        bass.Play(13, "f2/4 eb d c | f1/4 a f c2 | f2/4 eb c ab1 | f1/4 ab c2 a1 | bb1/4 d2 f d | bb2/4 ab f bb1 | c2/4 f a g | "
+        bass.Play(13, "f2/4 eb d c | f1/4 a f c2 | f2/4 eb c ab1 | f1/4 ab c2 a1 | bb1/4 f2 d f | bb2/4 ab f d | c2/4 f a c3 | "
             + "f2/4 c b1 g | c2/4 bb1 g c2 | bb1/4 d2 b1 d2 | c2/4 a1 f c2 | f2/4 eb c/4' r", 0.8);
         Shells(13, 12);
         Shuffle(13, 12);
+    }
+
+    // The first voice sings down to a flat, and the second one up to a. Each holds a long note below the other.
+    private static void ShareTheAnswer(int bar, Voice first, Voice second)
+    {
+        first.Play(bar, Sinking, 0.96).Play(bar + 2, "r/4 eb4/2. | c4/2 f/2", 0.62);
+        second.Play(bar, "r/4 d4/2. | f4/2 d/2", 0.62).Play(bar + 2, Climbing, 0.96);
     }
 
     // Everybody plays the three notes on which they agree. Piano and brass go on alone in turn, each to its own note. At last, the three notes climb by
@@ -105,22 +115,21 @@ public sealed class AllAboutUsSong
         drums.Hits(25, 12, Drum.ClosedHat, "x..x.xx..x.x", 0.5);
     }
 
-    // The piano plays an octave higher than before, so that a flat lies above a and both notes make one chord.
+    // The piano plays an octave higher than before, so that a flat lies above a and both notes make one chord. In the answer, each sings the other's note.
     private void LastHead()
     {
-        song.Harmony.Write(song.Bar(37), "F7 | F7 | F7 | F7 | Bb7 | Bb7 Bdim7 | F7/C | F7 F7 F7 D7 | C7 | Db7 | F7 | F7");
-        foreach (var bar in new[] { 37, 39, 41, 43 })
+        song.Harmony.Write(song.Bar(37), "F7 | F7 | F7 | F7 | Bb7 | Bb7 | F7/C | F7 G7/B | C7 | Db7 | F7 | F7");
+        foreach (var bar in new[] { 37, 39 })
         {
             piano.Play(bar, $"{Flat} | {FlatAgain} r/2", 0.92, shift: 12);
-            // Above the fourth degree, both agree.
-            var tune = $"{Natural} | {NaturalAgain} r/2";
-            brass.Play(bar, bar == 41 ? tune.Replace("a4", "ab4").Replace("a/", "ab/") : tune, 0.9);
+            brass.Play(bar, $"{Natural} | {NaturalAgain} r/2", 0.9);
         }
 
-        clavinet.Play(38, "r/2 r/6 eb4/12 f/4'", 0.84).Play(40, "r/2 r/6 eb4/12 f/4'", 0.84).Play(42, "r/2 r/6 ab4/12 b/4'", 0.84);
+        ShareTheAnswer(41, brass, piano);
+        clavinet.Play(38, "r/2 r/6 eb4/12 f/4'", 0.84).Play(40, "r/2 r/6 eb4/12 f/4'", 0.84);
         PlayTurn(45);
-        bass.Play(37, "f1/4 a/6 a/12 c2/4 d | f1/6' f/12' f2/4> eb/4 c | f1/4 a/6 a/12 c2/4 d | f1/6' f/12' f2/4> c/4 a1 | bb1/4 d2/6 d/12 f/4 ab | "
-            + "bb1/6' bb/12' bb2/4> b1/4 d2 | c2/4 f eb c | f1/6' f/12' f2/4> d/4 f# | c2/4 e g bb | db3/4 db b2 ab | f1/6' f/12' f2/4> r/2", 0.84);
+        bass.Play(37, "f1/4 a/6 a/12 c2/4 d | f1/6' f/12' f2/4> eb/4 c | f1/4 a/6 a/12 c2/4 d | f1/6' f/12' f2/4> c/4 a1 | bb1/4 f2/6 f/12 d/4 ab | "
+            + "bb1/6' bb/12' bb2/4> ab/4 d | c2/4 f eb c | f1/6' f/12' f2/4> b1/4 d2 | c2/4 e g bb | db3/4 db b2 ab | f1/6' f/12' f2/4> r/2", 0.84);
         Shells(37, 10);
         Shuffle(37, 10);
 
