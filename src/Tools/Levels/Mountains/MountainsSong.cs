@@ -2,8 +2,8 @@ namespace Segno.Tools;
 
 /// <summary>
 /// The mountain level's song: a polka, and a horn that leaps for the octave, lands a semitone below, and falls. The polka has phrases of three, three and two
-/// bars, and fits the horn's call. It sounds whole in bars 10 and 32. In bar 18, the call is its bass. In bar 36, the horn misses e5. In bar 41, it reaches
-/// e5, and only soft chords change below it. In the last bar, the horn's own a, which it missed in bar 2, is the keynote of a major chord.
+/// bars, and fits the horn's call. It sounds whole in bar 10. From bar 18 on, the polka learns to leap up where it fell before, and in bar 32, it leaps over
+/// the horn's call. In bar 36, the horn misses e5. In bar 41, it reaches e5, and only soft chords change below it. In the last bar, the horn's own a, which it missed in bar 2, is the keynote of a major chord.
 /// </summary>
 public sealed class MountainsSong
 {
@@ -15,8 +15,11 @@ public sealed class MountainsSong
     private const string First = "e5/8 e d c e/4 a4 | d5/8 d c b4 d5/4 g#4 | c5/4 a4 e5/2", Rise = "g5/8 g f e> g/4 c5 | b4/8 c5 d e f/4 d";
     private const string Second = $"{Rise} | e5/4 c a f", Last = "e5/8 e d c b4/4 g#";
 
-    // The second voice below the last five bars of the polka.
-    private const string Thirds = "e5/8 e d c e/4 g4 | g4/8 a b c5 d/4 b4 | c5/4 c c d | c5/8 c b4 a g#/4 e";
+    // The first phrase of the polka when it leaps up. It reaches the octave of the horn, and misses it once.
+    private const string Leaps = "e5/8 e d c e/4 a | d5/8 d c b4 d5/4 g# | a5/4 f e/2";
+
+    // The second voice below the second phrase and the end of the polka.
+    private const string SecondThirds = "e5/8 e d c e/4 g4 | g4/8 a b c5 d/4 b4 | c5/4 c c d", LastThirds = "c5/8 c b4 a g#/4 e";
 
     // The bass of the polka.
     private const string FirstBass = "a2/4 e a c3 | b2/4 e b e | a2/4 d e/2", RiseBass = "c3/4 g2 c3 e2 | g2/4 b g b";
@@ -54,7 +57,7 @@ public sealed class MountainsSong
     {
         song.Harmony.Write(song.Bar(1), "Am | E7 | Am Am E7 E7 | Am | E7 | Am Dm7 E7 E7 | C | G7 | C Am Dm/F E7");
         song.Harmony.Write(song.Bar(10), "Am | E7 | Am Dm7 E7 E7 | C | G7 | C Am F Dm | Am/E E7 | Am Am A7 A7");
-        song.Harmony.Write(song.Bar(18), "Dm | A7/C# | Dm/A Dm/F A7/E A7/E | F | C7 | Dm/A A7 | Dm");
+        song.Harmony.Write(song.Bar(18), "Dm | A7/C# | Dm/A Bb/F A7/E A7/E | F | C7 | Dm/A A7 | Dm");
         song.Harmony.Write(song.Bar(25), "Bm | F#7 | Bm Bm F#7 F#7 | D | A7 | D/A G#7 | G#7");
         song.Harmony.Write(song.Bar(32), "C#m | G#7 | C#m F#m7 G#7 G#7 | E | B7 | E C#m F#m/A F#m | C#m/G# G#7 | C#m");
         song.Harmony.Write(song.Bar(40), "E | C | E | B7/D# | E/B B7 | E E7 | Am | E7 | A");
@@ -78,16 +81,16 @@ public sealed class MountainsSong
     {
         clarinet.Play(10, First, 0.8);
         marimba.Play(10, First, 0.74);
-        Sing(13, $"{Second} | {Last} | a4/2 r/4 a", 0, $"{Thirds} | c4/2 r/4 c#");
+        Sing(13, $"{Second} | {Last} | a4/2 r/4 a", 0, $"{SecondThirds} | {LastThirds} | c4/2 r/4 c#");
         bass.Play(10, $"{FirstBass} | {SecondBass} | {LastBass} | a2/4 e a g", 0.78);
         plucked.Chords(10, 8, ".x.x.x.x", 0.46, "a3", 2);
 
         // The tuba leaps and misses, too.
         bass.Play(18, Call, 0.9, 5 - 24);
         horn.Play(20, "r/2 c#4", 0.7);
-        clarinet.Play(18, First, 0.84, 5 - 12);
-        marimba.Play(18, First, 0.7, 5 - 12);
-        Sing(21, $"{Rise} | {Last} | a4/2 r", 5);
+        clarinet.Play(18, Leaps, 0.84, 5 - 12);
+        marimba.Play(18, Leaps, 0.7, 5 - 12);
+        Sing(21, "g4/8 g f e g/4 c5 | b4/8 c5 d e f/4 g | a5/8 a g f e/4 g# | a5/2 r", 5);
         bass.Play(21, $"{RiseBass} | {LastBass} | a2/2 r", 0.78, 5 - 12);
         plucked.Chords(21, 3, ".x.x.x.x", 0.46, "a3", 2);
 
@@ -97,8 +100,8 @@ public sealed class MountainsSong
         bass.Play(28, RiseBass, 0.78, 2 - 12).Play(30, "a1/2 g# | g#1/2 r", 0.8);
         plucked.Chords(28, 3, ".x.x.x.x", 0.46, "a3", 2).Play(31, "c4&f#/2 r", 0.5);
 
-        Sing(32, First, 4);
-        Sing(35, $"{Second} | {Last} | a4/4> r/2.", 4, $"{Thirds} | c4/4> r/2.");
+        Sing(32, Leaps, 4);
+        Sing(35, $"{Second} | e5/8 e c a b/4 g# | a5/4> r/2.", 4, $"{SecondThirds} | c5/8 c a4 c5 d/4 b4 | c5/4> r/2.");
         bass.Play(32, $"{FirstBass} | {SecondBass} | {LastBass} | a2/4> r/2.", 0.8, 4 - 12);
         plucked.Chords(32, 7, ".x.x.x.x", 0.46, "a3", 2);
 
