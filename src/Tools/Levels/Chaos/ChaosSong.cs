@@ -100,6 +100,7 @@ public sealed class ChaosSong
         script.Clock();
         foreach (var (i, sign) in Form.Index()) script.Play(Start + i, sign);
         script.organ.Chords(Start, Form.Length, string.Join('|', Form.Select(static sign => Measures[sign].Organ)), 0.6, "e3");
+        script.AnswerTheClock();
         script.Marks();
         return script.song;
     }
@@ -116,6 +117,13 @@ public sealed class ChaosSong
         bell.Play(End, "a4/1", 1);
         bass.Play(End, "a1/1", 0.8);
         kick.Hits(End, 1, Drum.Kick, "x...", 0.9);
+    }
+
+    // After the strokes before midnight, somebody else answers each time. At last the music box strikes like a small clock.
+    private void AnswerTheClock()
+    {
+        box.Play(15, "r/2 d6/8 b5 g#5 b5", 0.8).Play(24, "r/4 a5/8 c6 r/2", 0.8).Play(28, "r/4 a6 r a6", 0.9);
+        drums.Hits(22, 1, Drum.HighBlock, "......x.", 0.8).Hits(22, 1, Drum.LowBlock, ".......x", 0.8).Hits(26, 1, Drum.Snare, "..xx....", 0.7);
     }
 
     private void Play(int bar, char sign)
@@ -140,9 +148,9 @@ public sealed class ChaosSong
         foreach (var note in Notation.Phrase(measure.Bass, song.BarLength)) kick.Add(song.Bar(bar) + note.Start, Notation.Beat, Drum.Kick, 0.8);
         if (measure.Organ == Silent || bar is Midnight or Midnight + 1) return;
 
-        drums.Hits(bar, 1, Drum.ClosedHat, isBackwards ? ".xx.xx.x" : "x.xx.xx.", 0.5);
+        drums.Hits(bar, 1, Drum.ClosedHat, isBackwards ? ".xx.xx.x" : "x.xx.xx.", 0.42);
         if (!measure.Strokes.Contains('x')) drums.Hits(bar, 1, Drum.HighBlock, "...x", 0.7);
-        if (isFull) drums.Hits(bar, 1, Drum.Snare, isBackwards ? "..x." : ".x..", 0.7);
+        if (isFull) drums.Hits(bar, 1, Drum.Snare, isBackwards ? "..x." : ".x..", 0.62);
     }
 
     private static string Backwards(string words) => string.Join(' ', words.Split(' ').Reverse());
