@@ -49,7 +49,7 @@ public sealed partial class CourseBuilder
     {
         if (beds is null) WidenFinish();
         if (turns.Count == 0 && View == FirstView) AddTurn(Song.Taps[0], default);
-        ShowLongLegs();
+        if (IsPrint) ShowLongLegs();
         foreach (var cross in crossings) cross();
         QuickenChanges();
         foreach (var sky in Root.FindAll<Backdrop>(includeInactive: true))
@@ -129,7 +129,7 @@ public sealed partial class CourseBuilder
             rise.PuffEffectPos = place.Transform;
         });
         // Without a ground that hides their lower ends, the pillars are plates, as thick as the floor.
-        var height = hasLand ? PillarHeight : floor.At(0).Thickness;
+        var height = IsPrint && !hasLand ? floor.At(0).Thickness : PillarHeight;
         foreach (var (right, ahead, top, share) in new[] { (0f, 0f, 0f, 1f), (-1 / 3f, -1, -0.8f, 0.5f), (-1, -1 / 3f, -1.6f, 0.5f) })
         {
             var pillar = new SceneObject("Pillar", pillars);
@@ -288,7 +288,7 @@ public sealed partial class CourseBuilder
         var length = lane.Transform.LocalScale.Z;
         var collider = lane.Get<BoxCollider>()!;
         (collider.Center, collider.Size) = (new(0, 0, -reach / length), new(1, 1, 1 + 2 * reach / length));
-        var stage = style with { Width = hasLand ? StageWidth : 2 * reach };
+        var stage = style with { Width = IsPrint && !hasLand ? 2 * reach : StageWidth };
         CourseFloor.LaySlab(parent, end + new Vector3(0, 0, StageDepth), end + new Vector3(0, 0, FinishDepth + LaneLength), stage);
 
         if (HasGoldenGate) AddGoldenGate(end, parent);

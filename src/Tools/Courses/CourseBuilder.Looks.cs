@@ -61,6 +61,12 @@ public sealed partial class CourseBuilder
         Put(Moods.Distance(time, times, seconds), On(time));
     }
 
+    /// <summary>
+    /// Whether the level is a flat print. Then the camera looks along long legs. Where no ground is laid, the start consists of plates, and the finish is as
+    /// wide as the path.
+    /// </summary>
+    public bool IsPrint { get; set; }
+
     // While the line follows a long leg, the camera looks along the leg and steps back. Otherwise, an upright window would not show the next corner.
     private void ShowLongLegs()
     {

@@ -7,6 +7,10 @@ namespace Segno.Tools;
 /// <summary>Scenery and animals for a beach and the water in front of it. Most face the player. Times are seconds of the song.</summary>
 public static class Beach
 {
+    // Outline of an eighth note, in a square of one unit.
+    private const string NoteOutline = "0.06,-0.36 0.06,0.2 0.24,0.08 0.3,-0.1 0.36,0.12 0.26,0.3 0.06,0.5 -0.02,0.5 "
+        + "-0.02,-0.24 -0.16,-0.22 -0.34,-0.3 -0.4,-0.42 -0.3,-0.5 -0.12,-0.48 0.02,-0.42";
+
     private const string Gable = "-0.5,0 0.5,0 0,1";
 
     /// <summary>Builds a stack of loudspeakers below the roof of a bathing hut. Their cones jump to the music.</summary>
@@ -34,6 +38,42 @@ public static class Beach
         foreach (var side in new[] { -1, 1 })
             piece.Solid("Cube", new(side * width * 0.29f, top + width * 0.24f, 0),
                 new(width * 0.82f, width * 0.07f, width * 1.04f), paints.Roof, new(0, 0, side * -40));
+        return piece;
+    }
+
+    /// <summary>Builds a musical note that lights up at its time and throws sparks.</summary>
+    public static SceneObject Note(double time, float size, Material dark, Material bright, Color rest, Color shine, float height = 1.2f)
+    {
+        var piece = new SceneObject("Note");
+        var look = piece.Part("Look", new(0, height, 0), new(32, 0, 0)).Board(NoteOutline, default, size, size, 0.3f, dark);
+        var sparks = Burst(piece.Part("Sparks", new(0, height, 0)), 7, EmitterShape.Sphere);
+        sparks.SetStart(lifetime: new(0.4f, 0.8f), speed: new(2, 4), size: new(0.14f, 0.28f));
+        piece.Add<Game.Note>(note =>
+        {
+            note.TriggerTime = (float)time;
+            note.RetriggerOnCheckpoints = false;
+            note._renderer = look.Get<MeshRenderer>();
+            note.ps = sparks;
+            note.disabledMat = dark;
+            note.enabledMat = bright;
+            note.disabledColor = rest;
+            note.enabledColor = shine;
+        });
+        return piece;
+    }
+
+    /// <summary>Builds a parasol of cloth in two colours.</summary>
+    public static SceneObject Parasol(float size, Material pole, Material one, Material other)
+    {
+        const int parts = 8;
+        var piece = new SceneObject("Parasol");
+        var lean = piece.Part("Lean", default, new(-9, 0, 7));
+        lean.Solid("Prism 5", new(0, size * 0.4f, 0), new(size * 0.05f, size * 1.1f, size * 0.05f), pole);
+        var (sin, cos) = MathF.SinCos(MathF.PI / parts);
+        var sector = FormattableString.Invariant($"Plate 0,0 {sin:0.###},{cos:0.###} {-sin:0.###},{cos:0.###}");
+        for (var i = 0; i < parts; i++)
+            lean.Part("Cloth", new(0, size * 0.95f, 0), new(0, i * 360f / parts, 0))
+                .Solid(sector, default, new(size * 0.72f, 0.06f, size * 0.68f), i % 2 == 0 ? one : other, new(24, 0, 0));
         return piece;
     }
 
@@ -84,6 +124,50 @@ public static class Beach
 
         return piece;
     }
+
+    /// <summary>Builds a sea eagle that sits until it is startled, and then flies along its path.</summary>
+    /// <param name="isLeader">Whether the eagle spins while it flies to its first targets.</param>
+    public static SceneObject Eagle(float size, Material feathers, Material head, IEnumerable<Transform> way, float speed, bool isLeader = false)
+    {
+        const float beat = 0.4f;
+        var eagle = new SceneObject(isLeader ? "HowkFather" : "Eagle");
+        // The component that moves the eagle expects a model that faces sideways.
+        var body = eagle.Part("Body", default, new(0, -90, 0)).Part("Shape", default, new(0, 90, 0));
+        body.Solid("Sphere 8", default, new Vector3(0.5f, 0.46f, 1.5f) * size, feathers);
+        body.Solid("Sphere 8", new Vector3(0, 0.14f, 0.8f) * size, new(0.46f * size), head);
+        body.Solid("Cone 4", new Vector3(0, 0.08f, 1.1f) * size, new Vector3(0.18f, 0.36f, 0.18f) * size, feathers, new(100, 0, 0));
+        body.Solid("Prism 3", new Vector3(0, 0, -0.95f) * size, new Vector3(0.9f, 0.06f, 0.8f) * size, head, new(0, -90, 0));
+        foreach (var side in new[] { -1, 1 })
+            body.Part(side < 0 ? "Left" : "Right", new Vector3(side * 0.16f, 0.1f, 0.1f) * size)
+                .Solid("Leaf", new Vector3(side * 1.1f, 0, 0) * size, new Vector3(1.1f, 0.12f, 2.4f) * size, feathers, new(0, side * 82, 0));
+
+        (string, string, (float, float)[])[] Wings(float up, float down) =>
+            [("Body/Shape/Left", "LocalEulerAngles.Z", [(0, -up), (beat / 2, -down), (beat, -up)]),
+                ("Body/Shape/Right", "LocalEulerAngles.Z", [(0, up), (beat / 2, down), (beat, up)])];
+        var (sits, glides, flies) = (Clips.Of("Sit", beat, Wings(-68, -68)), Clips.Of("Glide", beat, Wings(16, 8)), Clips.Of("Fly", beat, Wings(48, -34)));
+        eagle.Add<Animator>(animator =>
+            animator.States = Clips.States(sits, ("animType", 0, sits), ("animType", 1, glides), ("animType", 2, flies), ("animType", 3, flies)));
+        eagle.Add<EagleMovement>(bird =>
+        {
+            bird.eagleSpeed = speed;
+            bird.targets = [.. way];
+            bird.rotateSpeedX = 0;
+            bird.rotateSpeedY = 0.6f;
+        });
+        return eagle;
+    }
+
+    /// <summary>Adds a particle system that throws out `count` particles at once.</summary>
+    public static ParticleSystem Burst(SceneObject part, int count, EmitterShape shape) => part.Add<ParticleSystem>(burst =>
+    {
+        burst.PlaysOnAwake = false;
+        burst.IsLooping = false;
+        burst.Duration = 0.2f;
+        burst.SetFlow(rate: 0, max: 3 * count);
+        burst.Shape = shape;
+        burst.Bursts = [new(0, count)];
+        burst.Gravity = 0.6f;
+    });
 
     private static void AddCone(SceneObject piece, Vector3 place, float size, float[] times, HutPaints paints)
     {

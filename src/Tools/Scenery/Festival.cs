@@ -8,6 +8,19 @@ namespace Segno.Tools;
 /// <summary>Scenery for a festival on a river.</summary>
 public static class Festival
 {
+    private const string Eaves = "-0.66,0.34 -0.46,0.26 -0.28,0.5 -0.18,1 0.18,1 0.28,0.5 0.46,0.26 0.66,0.34 0.5,0 -0.5,0";
+
+    /// <summary>Builds a floating paper lantern whose light shines onto the water.</summary>
+    public static SceneObject Lantern(float size, Material frame, Material paper, Material flame, Material glow, Color light)
+    {
+        var piece = new SceneObject("Floating lantern");
+        piece.Solid("Star 6", new(0, 0.1f * size, 0), new Vector3(1.9f, 0.3f, 1.9f) * size, frame);
+        piece.Solid("Prism 6", new(0, 0.6f * size, 0), new Vector3(0.9f, 0.8f, 0.9f) * size, paper);
+        piece.Solid("Prism 6", new(0, 1.01f * size, 0), new Vector3(0.66f, 0.06f, 0.66f) * size, flame);
+        piece.Glow(new(0, 0.05f, 0), 6 * size, glow, light, tilt: 90);
+        return piece;
+    }
+
     /// <summary>Builds two wheels of lanterns whose height shows how precise the player's taps are.</summary>
     public static SceneObject Wheel(IEnumerable<double> taps, float size, Material post, Material rim, params ReadOnlySpan<Material> papers)
     {
@@ -174,6 +187,79 @@ public static class Festival
             start.OnReseted.Wire(lit.Transform, "IsActive", false);
         }
 
+        return piece;
+    }
+
+    /// <summary>Builds lily pads on the water, with a flower in their middle.</summary>
+    public static SceneObject Lotus(int number, float size, Material pads, Material petals, Material heart)
+    {
+        var piece = new SceneObject("Lotus");
+        for (var i = 0; i < 4; i++)
+        {
+            var (angle, away) = (i * 1.9f + number, i == 0 ? 0 : size * (0.9f + 0.4f * Any(number + i, 1)));
+            piece.Solid("Pad 14", new(away * MathF.Cos(angle), 0.05f + 0.01f * i, away * MathF.Sin(angle)),
+                new Vector3(1.2f, 0.06f, 1.2f) * size * (0.7f + 0.5f * Any(number + i, 2)), pads, new(0, 90 * i, 0));
+        }
+
+        piece.Solid("Petals 8", new(0, 0.28f * size, 0), new Vector3(1, 0.5f, 1) * size, petals);
+        piece.Solid("Petals 6", new(0, 0.36f * size, 0), new Vector3(0.6f, 0.5f, 0.6f) * size, petals, new(0, 30, 0));
+        piece.Solid("Sphere 6", new(0, 0.3f * size, 0), new(0.24f * size), heart);
+        return piece;
+    }
+
+    /// <summary>Builds round lanterns that hang in a curve between two poles.</summary>
+    public static SceneObject Festoon(float width, float height, Material poles, Material paper, Material trim)
+    {
+        var piece = new SceneObject("Festoon");
+        foreach (var side in new[] { -1, 1 }) piece.Solid("Prism 5", new(side * width / 2, height / 2, 0), new(0.2f, height, 0.2f), poles);
+        var count = Math.Max((int)(width / 1.5f), 3);
+        for (var i = 0; i < count; i++)
+        {
+            var share = (2f * i + 1) / count - 1;
+            var place = new Vector3(share * width / 2, height * (0.68f + 0.26f * share * share), 0);
+            piece.Solid("Sphere 8", place, new(0.9f, 0.74f, 0.9f), paper);
+            piece.Solid("Prism 5", place - new Vector3(0, 0.5f, 0), new(0.2f, 0.34f, 0.2f), trim);
+        }
+
+        return piece;
+    }
+
+    /// <summary>Builds a house with a curved roof above each floor. Its windows shine onto the ground or the water in front.</summary>
+    public static SceneObject House(float width, float height, Material walls, Material roof,
+        Material trim, Material windows, Material glow, Color light, int floors = 1)
+    {
+        var piece = new SceneObject("House");
+        var (floor, depth) = (height / floors, width * 0.8f);
+        piece.Solid("Cube", new(0, 0.14f, 0), new(width * 1.12f, 0.28f, depth * 1.2f), trim);
+        for (var i = 0; i < floors; i++)
+        {
+            var (size, foot) = (1 - 0.24f * i, floor * i + 0.28f);
+            piece.Solid("Cube", new(0, foot + floor * 0.3f, 0), new Vector3(width * 0.9f, 0, depth * 0.9f) * size + new Vector3(0, floor * 0.6f, 0), walls);
+            for (var pane = -1; pane < 2; pane++)
+                piece.Solid("Cube", new(pane * width * 0.27f * size, foot + floor * 0.3f, -depth * 0.45f * size),
+                    new(width * 0.19f * size, floor * 0.36f, 0.1f), windows);
+            piece.Board(Eaves, new(0, foot + floor * 0.54f, 0), width * 1.16f * size, floor * 0.5f, depth * 1.2f * size, roof);
+            piece.Solid("Cube", new(0, foot + floor * 1.05f, 0), new(width * 0.3f * size, 0.14f, depth * 1.24f * size), trim);
+        }
+
+        piece.Glow(new(0, 0.06f, -depth * 0.95f), width * 1.9f, glow, light, tilt: 90);
+        return piece;
+    }
+
+    /// <summary>Builds a drum that is squashed for a moment when it plays a note.</summary>
+    public static SceneObject Drum(IEnumerable<double> notes, float size, Material body, Material skin, Material trim)
+    {
+        var piece = new SceneObject("Drum");
+        var drum = piece.Part("Skin", new(0, 0.9f * size, 0)).Answers(notes.Select(static note => new PlayedNote(note, 0, 1)), drum =>
+        {
+            drum.stretch = new(1.12f, 0.8f, 1.12f);
+            drum.attack = 0.03f;
+            drum.release = 0.22f;
+        });
+        drum.Solid("Cylinder 16", default, new Vector3(1.9f, 1.3f, 1.9f) * size, body);
+        foreach (var end in new[] { -1, 1 }) drum.Solid("Cylinder 16", new(0, end * 0.6f * size, 0), new Vector3(2.04f, 0.16f, 2.04f) * size, trim);
+        drum.Solid("Cylinder 16", new(0, 0.68f * size, 0), new Vector3(1.7f, 0.08f, 1.7f) * size, skin);
+        drum.Solid("Cylinder 16", new(0, 0.73f * size, 0), new Vector3(0.6f, 0.04f, 0.6f) * size, trim);
         return piece;
     }
 

@@ -8,9 +8,36 @@ namespace Segno.Tools;
 /// <summary>Small attractions, such as a fountain that changes its colour. Times are seconds of the song.</summary>
 public static class Gadgets
 {
+    /// <summary>Builds a row of organ pipes. At each of the times, the next pipe jumps.</summary>
+    public static SceneObject Pipes(IEnumerable<double> times, int count, float size, Material chest, params ReadOnlySpan<Material> pipes)
+    {
+        var piece = new SceneObject("Pipes");
+        piece.Solid("Cube", new(0, 0.3f * size, 0), new((0.6f * count + 0.3f) * size, 0.6f * size, 0.8f * size), chest);
+        var row = piece.Part("Row", new(0, 0.5f * size, 0));
+        for (var i = 0; i < count; i++)
+        {
+            var height = (1.2f + 0.3f * Math.Min(i, count - 1 - i)) * size;
+            var pipe = row.Part("Pipe", new((i - (count - 1) / 2f) * 0.6f * size, 0, 0));
+            pipe.Solid("Cylinder 12", new(0, height / 2, 0), new(0.46f * size, height, 0.46f * size), pipes[i % pipes.Length]);
+        }
+
+        row.AddJumps(0.8f * size).PlayInTurn(piece, times);
+        return piece;
+    }
+
     /// <summary>Gives each child of `row` an animation that makes the child jump.</summary>
     public static List<AnimContainer> AddJumps(this SceneObject row, float height) =>
         row.AddAnimations(AnimType.LocalPosition, static part => part.LocalPosition, place => place + new Vector3(0, height, 0));
+
+    /// <summary>Gives each child of `row` an animation that scales the child to `scale` times its size and back.</summary>
+    public static List<AnimContainer> AddSwells(this SceneObject row, float scale) =>
+        row.AddAnimations(AnimType.Scale, static part => part.LocalScale, size => size * scale);
+
+    /// <summary>Plays the animations in turn, one at each of the times.</summary>
+    public static void PlayInTurn(this List<AnimContainer> animations, SceneObject piece, IEnumerable<double> times)
+    {
+        foreach (var (i, time) in times.Index()) piece.CallsOnce(time, animations[i % animations.Count], nameof(AnimContainer.StartAnim));
+    }
 
     private static List<AnimContainer> AddAnimations(this SceneObject row, AnimType kind, Func<Transform, Vector3> from, Func<Vector3, Vector3> to)
     {

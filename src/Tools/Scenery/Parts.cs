@@ -56,6 +56,10 @@ internal static class Parts
     public static SceneObject Surf(this SceneObject piece, Vector3 place, float length, float width, Material foam, float yaw = 0) =>
         piece.Lay("Surf", place, length, width, foam, yaw);
 
+    /// <summary>Adds a flat strip with a drawn waveform, `length` by `width` units.</summary>
+    public static SceneObject Print(this SceneObject piece, Vector3 place, float length, float width, Material ink) =>
+        piece.Lay("Tape", place, length, width, ink, 0);
+
     private static SceneObject Lay(this SceneObject piece, string name, Vector3 place, float length, float width, Material paint, float yaw)
     {
         var sprite = Resources.Load<Sprite>("pictures/" + name.ToLowerInvariant())!;
@@ -63,6 +67,13 @@ internal static class Parts
         picture.Transform.LocalScale = new(length * 100 / sprite.Size.X, width * 100 / sprite.Size.Y, 1);
         picture.Add<SpriteRenderer>(shown => (shown.Sprite, shown.SharedMaterial) = (sprite, paint));
         return picture;
+    }
+
+    /// <summary>Moves the children of a part to its parent and removes the part. A level with fewer objects loads faster.</summary>
+    public static void Dissolve(this SceneObject part)
+    {
+        foreach (var child in part.Children.ToArray()) child.SetParent(part.Parent);
+        part.DestroyNow();
     }
 
     /// <summary>Makes a whole piece a child of a part. Returns the part.</summary>

@@ -11,30 +11,33 @@ internal static class Robot
     // The texture contains four faces. With this texture scale, only one of them is visible.
     private static readonly Vector2 Row = new(1, 0.25f);
 
-    /// <summary>Builds the robot. Its <see cref="RoboController"/> animates the whole figure.</summary>
-    public static SceneObject Build(float size, Material metal, Material dark, Material light, Material face, Material phones)
+    /// <summary>
+    /// Builds the robot. Its <see cref="RoboController"/> animates the whole figure. `left` and `right` are its arms, which taps can move (see
+    /// <see cref="Touches"/>).
+    /// </summary>
+    public static SceneObject Build(float size, AmplifierPaints paints, out SceneObject left, out SceneObject right)
     {
         var piece = new SceneObject("Robot");
         var tracks = piece.Part("Tracks", default);
         foreach (var side in new[] { -1, 1 })
         {
-            tracks.Solid("Cube", new Vector3(0.95f * side, 0.45f, 0) * size, new Vector3(0.6f, 0.9f, 2) * size, dark);
+            tracks.Solid("Cube", new Vector3(0.95f * side, 0.45f, 0) * size, new Vector3(0.6f, 0.9f, 2) * size, paints.Ink);
             tracks.Part("Wheel " + side, new Vector3(0.95f * side, 0.45f, -1.02f) * size)
-                .Solid("Prism 6", default, new Vector3(0.5f, 0.1f, 0.5f) * size, metal, new(90, 0, 0));
+                .Solid("Prism 6", default, new Vector3(0.5f, 0.1f, 0.5f) * size, paints.Metal, new(90, 0, 0));
         }
 
         var body = piece.Part("Body", new Vector3(0, 0.8f, 0) * size);
-        body.Solid("Cube", new Vector3(0, 0.9f, 0) * size, new Vector3(1.8f, 1.7f, 1.2f) * size, metal);
-        body.Solid("Cylinder 16", new Vector3(0, 1, -0.62f) * size, new Vector3(0.9f, 0.08f, 0.9f) * size, dark, new(90, 0, 0));
-        body.Solid("Cylinder 16", new Vector3(0, 1, -0.68f) * size, new Vector3(0.5f, 0.08f, 0.5f) * size, light, new(90, 0, 0));
+        body.Solid("Cube", new Vector3(0, 0.9f, 0) * size, new Vector3(1.8f, 1.7f, 1.2f) * size, paints.Metal);
+        body.Solid("Cylinder 16", new Vector3(0, 1, -0.62f) * size, new Vector3(0.9f, 0.08f, 0.9f) * size, paints.Ink, new(90, 0, 0));
+        body.Solid("Cylinder 16", new Vector3(0, 1, -0.68f) * size, new Vector3(0.5f, 0.08f, 0.5f) * size, paints.Fire, new(90, 0, 0));
         var head = body.Part("Head", new Vector3(0, 1.9f, 0) * size);
-        head.Solid("Cube", new Vector3(0, 0.75f, 0) * size, new Vector3(2.2f, 1.5f, 1.3f) * size, face);
+        head.Solid("Cube", new Vector3(0, 0.75f, 0) * size, new Vector3(2.2f, 1.5f, 1.3f) * size, paints.Case);
         foreach (var side in new[] { -1, 1 })
-            head.Solid("Cylinder 16", new Vector3(1.2f * side, 0.75f, 0) * size, new Vector3(1, 0.4f, 1) * size, phones, new(0, 0, 90));
-        head.Solid("Cube", new Vector3(0, 1.6f, 0) * size, new Vector3(2.5f, 0.16f, 0.3f) * size, phones);
-        var features = AddFace(head, size);
+            head.Solid("Cylinder 16", new Vector3(1.2f * side, 0.75f, 0) * size, new Vector3(1, 0.4f, 1) * size, paints.Alarm, new(0, 0, 90));
+        head.Solid("Cube", new Vector3(0, 1.6f, 0) * size, new Vector3(2.5f, 0.16f, 0.3f) * size, paints.Alarm);
+        var face = AddFace(head, size);
         var fan = head.Part("Fan", new Vector3(0, 1.9f, 0) * size);
-        fan.Solid("Cube", default, new Vector3(2.6f, 0.05f, 0.3f) * size, metal);
+        fan.Solid("Cube", default, new Vector3(2.6f, 0.05f, 0.3f) * size, paints.Metal);
         fan.Add<Rotate>(static turn =>
         {
             turn.rotate = new(0, 360, 0);
@@ -43,7 +46,7 @@ internal static class Robot
             turn.loop = true;
         });
         fan.IsActive = false;
-        foreach (var side in new[] { -1, 1 }) AddArm(body, side, size, metal, dark, phones);
+        (left, right) = (AddArm(body, -1, size, paints), AddArm(body, 1, size, paints));
 
         var figure = piece.Add<Animator>(animator => animator.States = Figures(size));
         var rolls = tracks.Add<Animator>(static animator => animator.States = Clips.States(Clips.Of("Stands", 1), ("playAnim", 0, Clips.Of("Stands", 1)),
@@ -54,7 +57,7 @@ internal static class Robot
             robot.roboAnimations = figure;
             robot.tracksAnimation = rolls;
             robot.fan = fan;
-            robot.faceObj = features;
+            robot.faceObj = face;
         });
         // Each reset plays the death animation before the idle one, because the death animation ends a cheer that is still in progress and hides the fan.
         var reset = piece.Add<TimeAnimator>();
@@ -71,14 +74,16 @@ internal static class Robot
         return face;
     }
 
-    // Adds an arm, whose shoulder the animations of the figure move.
-    private static void AddArm(SceneObject body, int side, float size, Material metal, Material dark, Material hand)
+    // Adds an arm. The animations of the whole figure move the shoulder, and the taps move the arm.
+    private static SceneObject AddArm(SceneObject body, int side, float size, AmplifierPaints paints)
     {
         var shoulder = body.Part(side < 0 ? "Left" : "Right", new Vector3(1.15f * side, 1.5f, 0) * size);
-        var arm = shoulder.Part("Arm", default, new(50, 0, 12 * side));
-        arm.Solid("Sphere 10", default, new(0.6f * size), dark);
-        arm.Solid("Cylinder 8", new Vector3(0, -0.8f, 0) * size, new Vector3(0.34f, 1.5f, 0.34f) * size, metal);
-        arm.Solid("Sphere 10", new Vector3(0, -1.7f, 0) * size, new(0.7f * size), hand);
+        var play = shoulder.Part("Play", default);
+        var arm = play.Part("Arm", default, new(50, 0, 12 * side));
+        arm.Solid("Sphere 10", default, new(0.6f * size), paints.Ink);
+        arm.Solid("Cylinder 8", new Vector3(0, -0.8f, 0) * size, new Vector3(0.34f, 1.5f, 0.34f) * size, paints.Metal);
+        arm.Solid("Sphere 10", new Vector3(0, -1.7f, 0) * size, new(0.7f * size), paints.Alarm);
+        return play.Waits(0.45f, ("Arm", "LocalEulerAngles.X", [(0, 50), (0.07f, 20), (0.2f, 128), (0.45f, 50)]));
     }
 
     private static AnimatorStates Figures(float size)

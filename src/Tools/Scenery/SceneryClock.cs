@@ -7,6 +7,8 @@ namespace Segno.Tools;
 /// <summary>Moves the line's head and the camera along a course, plays all timed animations, and starts again at the end.</summary>
 public sealed class SceneryClock : Component
 {
+    private const float SkyTilt = 20;
+
     private readonly LevelBase level = new SceneObject("Level").Add<LevelBase>();
     private List<TimeAnimator> animators = [];
     private float time;
@@ -14,6 +16,9 @@ public sealed class SceneryClock : Component
     [Authored] public float Length;
     [Authored] public Transform Head = null!;
     [Authored] public Transform Rig = null!;
+
+    /// <summary>Time in seconds at which the camera starts to tilt upwards (`SkyFrom`), and the seconds until it is back (`SkyFor`).</summary>
+    [Authored] public float SkyFrom, SkyFor;
 
     public CourseWay? Way { get; set; }
 
@@ -39,6 +44,8 @@ public sealed class SceneryClock : Component
         foreach (var animator in animators) animator.UpdateTime(time, false);
         Head.LocalPosition = Way!.At(time) + new Vector3(0, 0.5f, 0);
         Rig.LocalPosition = Vector3.Lerp(Rig.LocalPosition, Head.LocalPosition, 4 * Clock.FrameTime);
+        var rising = Math.Clamp(Math.Min(time - SkyFrom, SkyFrom + SkyFor - time) / 2, 0, 1);
+        Rig.LocalEulerAngles = new(-SkyTilt * rising * rising * (3 - 2 * rising), 0, 0);
         if (time < Length) return;
         foreach (var animator in animators) animator.ResetAnimation();
         LevelBase.LevelResetedEvent.Raise(level);

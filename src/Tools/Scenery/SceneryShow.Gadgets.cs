@@ -10,6 +10,7 @@ public sealed partial class SceneryShow
     private void ShowGadgets()
     {
         Stand(3.4f,
+            t => Gadgets.Pipes(course.Beats(t - 1, t + 4, every: 0.5), 7, 1.1f, dark, gold, pale),
             t => Gadgets.Fountain(t + 1, 1.2f, stone, Cool, new(1, 0.5f, 0.6f)),
             t => Gadgets.Steps(t, beat / 2, 6, 1, stone, pale),
             t => Gadgets.Garland(t + 1, 7, 4, dark, light, Warm, Cool),
@@ -35,8 +36,13 @@ public sealed partial class SceneryShow
         t => Glows.Heart(t - 0.5, beat, 1, dark, blue.Color, rose.Color),
         t => Glows.Fires(t - 0.5, beat, 1, dark, new(Shaders.Unlit, "Flames"), Warm));
 
-    private void ShowStreetLamps() =>
-        Stand(2.4f, t => StreetLights.OldLamps(t + 1, 5, dark, new(Shaders.Unlit, "Street lamp") { Color = Warm }, new(Shaders.Unlit, "Sparks")));
+    private void ShowMotorway()
+    {
+        var (sparks, lamp) = (new Material(Shaders.Unlit, "Sparks"), new Material(Shaders.Unlit, "Street lamp") { Color = Warm });
+        Stand(2.4f, _ => Motorway.Car(4, rose, dark, gold, pale), _ => Motorway.Truck(7, blue, dark, gold, pale),
+            _ => Motorway.Train(1, blue, gold, rose, pale),
+            t => Motorway.OldLamps(t + 1, 5, dark, lamp, sparks), _ => Motorway.Tower(3, 6, 14, true, dark, gold));
+    }
 
     // Builds three balls. The shaders of the first two are replaced by simpler ones, and the last one keeps its own.
     private SceneObject Polished()

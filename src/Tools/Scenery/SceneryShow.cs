@@ -15,8 +15,7 @@ public sealed partial class SceneryShow
     // Seconds from the time for which a piece is built until the head passes the piece.
     private const float Lead = 1.4f;
 
-    // Seconds for which the course goes on behind the last piece, so that its end is out of sight.
-    private const float Ahead = 7;
+    private const float SkyFor = 7;
 
     /// <summary>Name of the head's object, by which other components find it.</summary>
     private const string Runner = "Runner";
@@ -25,6 +24,7 @@ public sealed partial class SceneryShow
     private readonly float beat;
     private double time = 3;
     private int count;
+    private float skyFrom;
 
     private SceneryShow() => beat = course.Beat;
 
@@ -33,22 +33,35 @@ public sealed partial class SceneryShow
 
     private SceneObject BuildScene()
     {
+        ShowStones();
+        ShowGarden();
         ShowFlora();
+        ShowFauna();
+        ShowLights();
         ShowWhirls();
         ShowGlows();
+        ShowConcert();
+        ShowRocks();
+        ShowWoods();
+        ShowWaters();
         ShowBeach();
+        ShowTown();
+        ShowFair();
         ShowRides();
-        ShowRobot();
-        ShowCountryside();
+        ShowWorks();
+        ShowAmplifier();
+        ShowFarm();
+        ShowWinter();
         ShowFestival();
         ShowSketch();
         ShowToys();
         ShowBlocks();
         ShowGadgets();
         ShowWayside();
-        ShowStreetLamps();
+        ShowMotorway();
         ShowFacings();
         ShowInk();
+        ShowSky();
         LayFloor();
         LayLand();
 
@@ -71,6 +84,8 @@ public sealed partial class SceneryShow
             clock.Length = (float)time;
             clock.Head = head.Transform;
             clock.Rig = rig.Transform;
+            clock.SkyFrom = skyFrom;
+            clock.SkyFor = SkyFor;
         }).Way = course.Way;
         return course.Root;
     }
@@ -88,14 +103,14 @@ public sealed partial class SceneryShow
         foreach (var (i, motion) in motions.Index()) floor.Change(floor.Styles[0] with { From = 6 + 10 * i, Motion = motion });
         floor.Lay(_ => course.Root);
         // If the scenery takes longer than the song, the head runs straight ahead after the song.
-        if (time > course.Song.End) CourseFloor.LaySlab(course.Root, course.Way.At(course.Song.End), course.Way.At(time + Ahead), floor.Styles[0]);
+        if (time > course.Song.End) CourseFloor.LaySlab(course.Root, course.Way.At(course.Song.End), course.Way.At(time + SkyFor), floor.Styles[0]);
     }
 
     private void LayLand()
     {
         var land = Matte("Land", 0.27f, 0.38f, 0.46f);
         course.Land(land);
-        var (from, to) = (course.Things[^1].Get<MeshRenderer>()!.Bounds.Max.Z, course.Way.At(time + Ahead).Z);
+        var (from, to) = (course.Things[^1].Get<MeshRenderer>()!.Bounds.Max.Z, course.Way.At(time + SkyFor).Z);
         if (to > from)
             course.Solid("Plane", course.OnGround(time, true, 0) with { Place = new(0, -course.Depth, (from + to) / 2) }, new(400, 0.001f, to - from), land);
     }

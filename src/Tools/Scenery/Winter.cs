@@ -5,9 +5,72 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-/// <summary>Scenery in the snow.</summary>
+/// <summary>
+/// Scenery in the snow, and a sledge. The origin of each piece is on the ground. The parameter `number` selects a variant.
+/// </summary>
 public static class Winter
 {
+    /// <summary>Builds a fir with snow on each layer of branches.</summary>
+    public static SceneObject Fir(int number, float height, Material trunk, Material needles, Material snow, int layers = 3)
+    {
+        var piece = new SceneObject("Snowy fir");
+        piece.Solid("Prism 5", new(0, height * 0.1f, 0), new(height * 0.09f, height * 0.22f, height * 0.09f), trunk);
+        for (var i = 0; i < layers; i++)
+        {
+            var size = height * (0.5f - 0.26f * i / (layers - 1)) * (0.92f + 0.16f * Any(number, i));
+            var (bottom, turn) = (height * (0.14f + 0.56f * i / (layers - 1)), new Vector3(0, 50 * Any(number, i + 3), 0));
+            piece.Solid("Cone 7", new(0, bottom + height * 0.17f, 0), new(size, height * 0.34f, size), needles, turn);
+            piece.Solid("Cone 7", new(0, bottom + height * 0.25f, 0), new(size * 0.62f, height * 0.2f, size * 0.62f), snow, turn);
+        }
+
+        return piece;
+    }
+
+    /// <summary>
+    /// Builds a log hut below a thick roof of snow. Its door appears at `time`, and its windows shortly after. If `smoke` is set, smoke rises from the
+    /// chimney.
+    /// </summary>
+    public static SceneObject Hut(double time, float size, Material logs, Material snow, Material windows, Material? smoke = null)
+    {
+        var piece = new SceneObject("Hut");
+        piece.Solid("Cube", new Vector3(0, 0.3f, 0) * size, new Vector3(1.24f, 0.6f, 1.1f) * size, logs);
+        piece.Board("-0.5,0 0.5,0 0,1", new(0, 0.6f * size, 0), 1.24f * size, 0.56f * size, 1.08f * size, logs);
+        foreach (var side in new[] { -1, 1 })
+        {
+            var roof = piece.Part("Roof", new Vector3(side * 0.37f, 0.92f, 0) * size, new(0, 0, side * -42));
+            roof.Solid("Cube", default, new Vector3(1.04f, 0.17f, 1.4f) * size, snow);
+            roof.Solid("Cube", new Vector3(0, 0.08f, -0.2f) * size, new Vector3(0.4f, 0.06f, 0.44f) * size, windows).Grows(time + 0.3, 0.2f);
+        }
+
+        piece.Solid("Cube", new Vector3(0, 1.3f, 0) * size, new Vector3(0.15f, 0.15f, 1.48f) * size, logs);
+        piece.Solid("Cube", new Vector3(0.36f, 1.16f, 0.24f) * size, new Vector3(0.2f, 0.56f, 0.2f) * size, logs);
+        piece.Solid("Cube", new Vector3(0.36f, 1.47f, 0.24f) * size, new Vector3(0.26f, 0.1f, 0.26f) * size, snow);
+        piece.Solid("Cube", new Vector3(0, 0.2f, -0.55f) * size, new Vector3(0.24f, 0.4f, 0.06f) * size, windows).Grows(time, 0.2f);
+        foreach (var side in new[] { -1, 1 })
+            piece.Solid("Cube", new Vector3(side * 0.36f, 0.32f, -0.55f) * size, new Vector3(0.2f, 0.22f, 0.06f) * size, windows).Grows(time + 0.15, 0.2f);
+        if (smoke is not null)
+            piece.Part("Smoke", new Vector3(0.36f, 1.5f, 0.24f) * size).Add<ParticleSystem>(rises =>
+            {
+                rises.SetLook(Mesh.Shape("Sphere 6"), smoke);
+                rises.SetEmitter(EmitterShape.Circle, new(0.05f));
+                rises.SetFlow(rate: 2.2f, max: 9);
+                rises.SetStart(lifetime: new(2.6f, 3.6f), speed: new(0, 0.1f), size: new(0.3f * size, 0.4f * size));
+                rises.Velocity = new(0.4f, 1.3f, 0);
+                rises.SizeOverLife = new([new(0, 0.4f, 0, 1), new(0.7f, 1, 0, 0), new(1, 0, -3, 0)]);
+            });
+        return piece;
+    }
+
+    /// <summary>Builds a slalom gate, a cloth between two poles, which begins to shake at `time`.</summary>
+    public static SceneObject SlalomGate(double time, float size, Material cloth)
+    {
+        var piece = new SceneObject("Slalom gate");
+        var gate = piece.Part("Shake", default).Sways(time, 0.09f, 6, new(10, 0, 6));
+        foreach (var side in new[] { -0.5f, 0.5f }) gate.Solid("Prism 5", new Vector3(side, 0.7f, 0) * size, new Vector3(0.13f, 1.4f, 0.13f) * size, cloth);
+        gate.Solid("Cube", new Vector3(0, 0.95f, 0) * size, new Vector3(1, 0.62f, 0.05f) * size, cloth);
+        return piece;
+    }
+
     /// <summary>Builds a sledge on curved runners. It points along its z axis.</summary>
     public static SceneObject Sledge(float size, Material wood, Material runners)
     {
@@ -23,6 +86,85 @@ public static class Winter
         foreach (var plank in new[] { -0.42f, 0, 0.42f })
             piece.Solid("Cube", new Vector3(plank, 0.34f, -0.1f) * size, new Vector3(0.36f, 0.09f, 2) * size, wood);
         piece.Solid("Cube", new Vector3(0, 0.5f, 1.25f) * size, new Vector3(1.3f, 0.1f, 0.1f) * size, wood);
+        return piece;
+    }
+
+    /// <summary>Builds a lantern on a post, with soft light around it.</summary>
+    public static SceneObject Lantern(float height, Material post, Material glass, Material glow)
+    {
+        var piece = new SceneObject("Lantern");
+        piece.Solid("Prism 5", new(0, height / 2, 0), new(0.16f, height, 0.16f), post);
+        piece.Solid("Crystal 6", new(0, height + 0.25f, 0), new(0.5f, 0.7f, 0.5f), glass);
+        piece.Glow(new(0, height + 0.2f, -0.2f), 3.4f, glow);
+        return piece;
+    }
+
+    public static SceneObject Snowman(int number, float size, Material snow, Material dark, Material nose)
+    {
+        var piece = new SceneObject("Snowman");
+        var turn = piece.Part("Turn", default, new(0, 40 * Any(number, 1) - 20, 0));
+        foreach (var (height, width) in new[] { (0.32f, 0.78f), (0.86f, 0.58f), (1.28f, 0.42f) })
+            turn.Solid("Sphere 8", new(0, height * size, 0), new(width * size), snow);
+        turn.Solid("Cylinder 10", new Vector3(0, 1.46f, 0) * size, new Vector3(0.5f, 0.05f, 0.5f) * size, dark);
+        turn.Solid("Cylinder 10", new Vector3(0, 1.6f, 0) * size, new Vector3(0.32f, 0.26f, 0.32f) * size, dark);
+        turn.Solid("Cone 5", new Vector3(0, 1.27f, -0.3f) * size, new Vector3(0.08f, 0.26f, 0.08f) * size, nose, new(-90, 0, 0));
+        foreach (var side in new[] { -1, 1 })
+        {
+            turn.Solid("Cube", new Vector3(side * 0.09f, 1.36f, -0.19f) * size, new(0.05f * size), dark);
+            turn.Solid("Cube", new Vector3(side * 0.44f, 0.96f, 0) * size, new Vector3(0.5f, 0.05f, 0.05f) * size, dark, new(0, 0, side * 28));
+        }
+
+        return piece;
+    }
+
+    /// <summary>Builds a snowball that rolls ahead to its position and grows. Then the other parts of a snowman fall onto it.</summary>
+    public static SceneObject Snowball(double time, float seconds, float way, float size, Material snow, Material dark, Material nose)
+    {
+        const float turn = 0.25f;
+        var piece = new SceneObject("Snowball");
+        var ball = piece.Part("Roll", default).Comes(time, new(0, 0, -way), seconds, Ease.Linear).Part("Grow", default).Grows(time, seconds, Ease.OutCubic)
+            .Part("Spin", new(0, 0.4f * size, 0)).Ticks(time, turn, (int)(seconds / turn), new(80, 0, 0), Ease.Linear);
+        ball.Solid("Sphere 9", default, new(0.96f * size), snow);
+        for (var i = 0; i < 5; i++)
+            ball.Part("Twig", default, new(72 * i, 0, 40 * Any(i, 81) - 20))
+                .Solid("Cube", new(0, 0.44f * size, 0), new Vector3(0.05f, 0.16f, 0.05f) * size, dark);
+        var stands = time + seconds;
+        piece.Part("Body", new(0, 0.98f * size, 0)).Lands(stands + 0.45, 9).Solid("Sphere 9", default, new(0.68f * size), snow);
+        var head = piece.Part("Head", new(0, 1.42f * size, 0)).Lands(stands + 0.9, 9);
+        head.Solid("Sphere 9", default, new(0.48f * size), snow);
+        head.Solid("Cone 5", new Vector3(0, 0, -0.34f) * size, new Vector3(0.1f, 0.32f, 0.1f) * size, nose, new(-90, 0, 0));
+        foreach (var side in new[] { -0.1f, 0.1f }) head.Solid("Cube", new Vector3(side, 0.1f, -0.22f) * size, new(0.06f * size), dark);
+        var hat = piece.Part("Hat", new(0, 1.62f * size, 0)).Lands(stands + 1.35, 9);
+        hat.Solid("Cylinder 10", default, new Vector3(0.56f, 0.05f, 0.56f) * size, dark);
+        hat.Solid("Cylinder 10", new(0, 0.16f * size, 0), new Vector3(0.36f, 0.3f, 0.36f) * size, dark);
+        return piece;
+    }
+
+    /// <summary>Builds a ski lift: masts with two ropes, and cabins that move ahead for `seconds` from `time` on.</summary>
+    public static SceneObject Lift(double time, float seconds, int masts, float apart,
+        float fall, float height, Material metal, params ReadOnlySpan<Material> cabins)
+    {
+        var piece = new SceneObject("Lift");
+        for (var i = 0; i < masts; i++)
+        {
+            var mast = piece.Part("Mast", new(0, -fall * i, apart * i));
+            mast.Solid("Prism 5", new(0, height / 2 - 1, 0), new(0.42f, height + 2, 0.42f), metal);
+            mast.Solid("Cube", new(0, height, 0), new(3, 0.2f, 0.3f), metal);
+        }
+
+        var slant = new Vector3(MathF.Atan2(fall, apart) * Maths.Degrees, 0, 0);
+        var length = new Vector2(fall, apart).Length() * (masts - 1);
+        var rope = piece.Part("Rope", new(0, height + 0.15f, 0), slant);
+        foreach (var side in new[] { -1.3f, 1.3f }) rope.Solid("Cube", new(side, 0, length / 2), new(0.06f, 0.06f, length), metal);
+        var train = rope.Part("Cabins", default).Floats(time, seconds, 1, new(0, 0, length / 2), Ease.Linear);
+        for (var i = 0; i < masts; i++)
+        {
+            var cabin = train.Part("Cabin", new(i % 2 == 0 ? -1.3f : 1.3f, 0, (i + 0.5f) * length / masts / 2), -slant);
+            cabin.Solid("Cube", new(0, -0.7f, 0), new(0.08f, 1.4f, 0.08f), metal);
+            cabin.Solid("Cube", new(0, -1.95f, 0), new(1.3f, 1.2f, 1.5f), cabins[i % cabins.Length]);
+            cabin.Solid("Cube", new(0, -1.3f, 0), new(1.5f, 0.16f, 1.7f), metal);
+        }
+
         return piece;
     }
 

@@ -4,83 +4,90 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>
-/// Record sleeves about two robots who quarrel about a note: the piano, teal and square, and the brass, orange and round. The first sleeve shows their
-/// faces in profile. On the last one, the two profiles fit together into one face.
-/// </summary>
+/// <summary>The chassis of an amplifier. The taps animate many of its parts.</summary>
 internal sealed partial class AllAboutUsCourse
 {
-    // Each sleeve lasts for this number of bars.
-    private const int Bars = 4;
-
-    // The first bar of the last sleeve, which stays.
-    private const int LastSleeve = 45;
-
-    // Seconds by which the path appears ahead of the line.
-    private const double Lead = 2.6;
-
-    // Seconds in which the camera turns to a new view.
-    private const float ViewTurn = 0.9f;
+    private const float Depth = 1.3f;
 
     private readonly CourseBuilder course;
     private readonly AllAboutUsPaints paints = new();
 
-    private AllAboutUsCourse(CourseBuilder course) => this.course = course;
+    // `chassis` contains static objects, and `moving` contains animated objects.
+    private readonly SceneObject chassis, moving;
 
-    public static void Build(CourseBuilder course) => new AllAboutUsCourse(course).Print();
+    // Objects that the taps animate, by the index of the tap.
+    private readonly List<SceneObject>[] played;
 
-    private void Print()
+    private AllAboutUsCourse(CourseBuilder course)
     {
-        course.HasGoldenGate = false;
-        course.Ground = paints.Ground;
+        (this.course, played) = (course, new List<SceneObject>[course.Song.Taps.Length]);
+        chassis = new("Chassis", course.Root);
+        chassis.Add<StaticObjectsContainer>();
+        moving = new("Moving", course.Root);
+    }
+
+    public static void Build(CourseBuilder course) => new AllAboutUsCourse(course).Build();
+
+    private void Build()
+    {
+        course.Depth = Depth;
         LayPath();
-        ChangeColors();
-        TurnTheView();
-        FaceEachOther();
-        SnapAtTheBrass();
-        BlowTheHorn();
-        LightTheValve();
-        ChaseOnTheRecord();
-        PlugIn();
-        StickOutTheTongues();
-        SnapTheClaws();
-        BuildTheTowns();
-        LinkTheClaws();
-        SwapTheNotes();
-        JoinTheFaces();
+        course.Wear(paints.Phrases);
+        course.Wear(paints.Party, course.Bar(25), 0.4f);
+        course.Wear(paints.Blackout, course.Bar(41), 0.5f);
+        course.Land(paints.Ground, paints.Deep);
+        course.Pattern(Motifs.Band, paints.Motif, 0, course.Song.End + 4, 9, turn: 0);
+        course.CrossCorners(_ => Motifs.Note(paints.Pale, paints.Parts.Alarm), course.Bar(4), course.Song.End);
+        LookAround();
+        KeepTheMouthFree();
+        LayTheRecord();
+        RollTheRecord();
+        SetDownTheCassette();
+        RaiseTheStreet();
+        RunThroughTheFilament();
+        LineUpTheMeters();
+        LineTheStraights();
+        WarmTheStart();
+        InviteDancers();
+        SinkSpeakers(1.5);
+        BuildTheMachine();
+        SinkSpeakers(1);
+        FillTheGap();
+        PrintLines();
+        SolderChips(course.Bar(16), course.Phrase(4) - 1);
+        RunTheTape();
+        BuildTown();
+        Touches.Play(course, played);
+        SetTheStage();
+        OpenTheMouth();
+        FollowWithLight();
     }
 
     private void LayPath()
     {
-        course.Depth = 0.5f;
-        course.Floor(0, width: 3.1f, thickness: course.Depth, motion: static (leg, comes, _) => leg.Extends(comes));
-        course.Floor(course.Phrase(2), width: 2.8f);
-        (course.SideMotion, course.GemLead) = (static (leg, comes, _) => leg.Extends(comes - Lead), Lead);
+        course.Floor(0, width: 3.1f, thickness: 0.3f);
+        course.Floor(course.Phrase(2), width: 2.95f);
+        course.Floor(course.Phrase(4), width: 2.8f);
+        course.Floor(course.Phrase(6), width: 2.82f);
     }
 
-    private void ChangeColors()
+    private void LookAround()
     {
-        foreach (var (look, bar) in new[]
-            {
-                (paints.CreamPage, 1), (paints.TealPage, 5), (paints.OrangePage, 9), (paints.DarkPage, 13), (paints.OrangePage, 17), (paints.DarkPage, 21),
-                (paints.TealPage, 25), (paints.OrangePage, 27), (paints.CreamPage, 29), (paints.OrangePage, 33), (paints.DarkPage, 37),
-                (paints.TealPage, 41), (paints.CreamPage, 45),
-            })
-            course.Wear(look, Appears(bar), Pages.Cut);
+        // From phrase 2 on, the views show the valves, the cassette, the circuit board from above, the robot, the record from above, and the robot
+        // again.
+        new Views(2.5f, (0, new(-23, 10, 0), course.Zoom),
+            (course.Song.Taps[0], new(-25, 4, 0), 1.3f), (course.Bar(3), new(-25, -4, 0), 1.3f), (course.Phrase(2), new(-26, 0, 0), 1.2f), (course.Phrase(3), new(-22, TapeSide, 0), 1.7f),
+            (course.Bar(17.5), new(17, -18, 0), 1.9f),
+            (course.Phrase(4), new(-23, -25, 0), 1.5f), (course.Phrase(5) - 1, new(24, 0, 0), 2.8f), (course.Phrase(7), new(-23, 0, 0), 1.75f)).Set(course);
+        course.Turn(course.Phrase(6) - 0.9, new(-21, 0, 0), 1.3f);
+        course.StepBack(course.Phrase(6) - 0.9, 1.92f);
+        // Before bar 41, the camera turns, so that it looks at the robot slightly from the side.
+        course.Turn(course.Bar(41) - 0.6, new(-20, 12, 0), 1.6f);
+        // The far end of the record player fades into the back wall until the camera looks down.
+        course.Put(Moods.Fog(course.Phrase(5) - 1.4, 70, 112, 0.9f), course.On(course.Phrase(5)));
+        course.Put(Moods.Fog(course.Phrase(5) + 1, 100, 200, 0.9f), course.On(course.Phrase(5) + 1));
+        course.Put(Moods.Fog(course.Phrase(6) - 0.9, 44, 110, 1.3f), course.On(course.Phrase(6) - 0.9));
+        // Less fog, so that the robot's face at the finish is visible from afar.
+        course.Put(Moods.Fog(course.Phrase(7), 70, 110), course.On(course.Phrase(7)));
     }
-
-    private void TurnTheView()
-    {
-        (course.Zoom, course.View) = (2, new(-20, 0, 0));
-        foreach (var (bar, angles, distance) in new (int, Vector3, float)[]
-        {
-            (5, new(-24, 0, 0), 2), (9, new(-20, 0, 0), 2.3f), (13, new(-24, 0, 0), 2.1f), (17, new(26, 0, 0), 2.3f), (21, new(-20, 0, 0), 2.2f),
-            (25, new(-24, 0, 0), 2.1f), (29, new(-24, 0, 0), 2.1f), (33, new(-18, 0, 0), 2.1f), (37, new(-24, 0, 0), 2.1f), (41, new(26, 0, 0), 2.3f),
-            (45, new(-24, 0, 0), 2.1f),
-        })
-            course.Turn(course.Bar(bar) - 0.2, angles, ViewTurn, distance);
-    }
-
-    // Returns the time at which a page appears that begins with a bar. The change is complete when the first beat sounds.
-    private double Appears(int bar) => Pages.Appears(course.Bar(bar));
 }

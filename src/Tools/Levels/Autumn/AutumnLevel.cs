@@ -2,16 +2,19 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>Woodcuts of an autumn storm.</summary>
+/// <summary>An October landscape in which each tap turns the wind.</summary>
 internal sealed class AutumnLevel : LevelSheet
 {
+    /// <summary>The usual distances at which the fog begins and ends, in world units.</summary>
+    public static readonly (float From, float To) Air = (32, 100);
+
     public AutumnLevel() : base(LevelInAppName.Autumn)
     {
         Song = AutumnSong.Write;
         Course = AutumnCourse.Build;
         Model = AutumnModel.Build;
-        MenuColors = "0F2E34 0F4A4A F6B02C 0F2E34 F6B02C";
-        Fog = (200, 300);
+        MenuColors = "2A1420 5A2A24 C4703A 24141A FFD06A";
+        Fog = Air;
         Preview = (6.82f, 27.27f);
         (Difficulty, Price) = (2, 200);
     }

@@ -1,70 +1,170 @@
 using System.Numerics;
 using Segno.Engine;
 using Segno.Game;
+using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-/// <summary>
-/// A stack of coloured sheets, one for each phrase. On each sheet, the same red paper is folded into another thing. The last fold, with the last note,
-/// completes a crane.
-/// </summary>
-internal sealed partial class BeginningCourse
+/// <summary>Daybreak over paper hills, where the sun rises with the song.</summary>
+internal sealed partial class BeginningCourse(CourseBuilder course)
 {
-    // Seconds in which the camera turns to a new view.
-    private const float ViewTurn = 0.9f;
+    // The distance from the path down to the land, in world units.
+    private const float Depth = 10;
+    private const float SheetSize = 44;
 
-    // Seconds by which the path appears ahead of the line.
-    private const double Lead = 3.2;
+    private readonly BeginningColors colors = new();
+    private readonly float beat = course.Beat;
 
-    private readonly CourseBuilder course;
-    private readonly BeginningPaints paints = new();
+    private PaperSky Sky => new(colors, beat);
+    private PaperWaves Waves => new(course, colors, Depth);
 
-    private BeginningCourse(CourseBuilder course) => this.course = course;
+    public static void Build(CourseBuilder course) => new BeginningCourse(course).Build();
 
-    public static void Build(CourseBuilder course) => new BeginningCourse(course).Fold();
-
-    private void Fold()
+    private void Build()
     {
+        LayFloor();
+        course.Ground = colors.Land;
         course.HasGoldenGate = false;
-        course.Ground = paints.Ground;
-        LayPath();
-        foreach (var (i, look) in paints.Phrases.Index()) course.Wear(look, Appears(i + 1), Pages.Cut);
+        foreach (var (i, look) in colors.Phrases.Index()) course.Wear(look, course.Phrase(i + 1), i switch { < 4 => 2, 4 => 0.6f, 8 => 0.3f, _ => 1 });
+        course.Wear(colors.Kaleidoscope, course.Bar(6.5), beat);
+        course.Wear(colors.Sunrise, course.Bar(15), 1);
+        course.Wear(colors.Glare, course.Phrase(8) - beat, 0.06f);
+        // From here on the fog starts farther away, because it would otherwise hide the distant path.
+        course.Put(Moods.Fog(LeftTurn, 76, 90), course.On(LeftTurn));
+        course.Put(Moods.Fog(course.Phrase(6), 56, 80), course.On(course.Phrase(6)));
+        course.Put(Moods.Fog(course.Phrase(7) - 0.6, 60, 88), course.On(course.Phrase(7)));
         TurnTheView();
-        TurnTheCorner();
+        course.CrossCorners(i => Motifs.Dart(colors.DarkRed, colors.Red), course.Bar(6), course.Song.End);
+
+        LayLand();
+        TurnTheLand();
+        RaiseHills();
+        RaiseTheSun();
+        LightTheWay();
+        AddNight();
         FoldTheSheet();
-        LaunchTheBoat();
-        WakeTheFox();
-        ThrowThePlane();
-        CrumpleTheSheet();
-        OpenTheWindow();
-        SpreadTheWings();
-        FlyBelow();
-        FoldTheCrane();
+        LeadTheFox(course.Phrase(3) + beat, 9, true, 3.6f, new(7, 0, -12.5f), dodges: 24.25);
+        // The fox comes back with a cub at the first sunlight.
+        LeadTheFox(course.Bar(14), 8.4f, false, 4.4f, new(7, 0, -7));
+        LeadTheFox(course.Bar(15) + beat, 5.4f, false, 2.6f, new(-2, 0, -11.4f), hasFlowers: false);
+        AddDawn();
+        AddSea();
+        AddMorning();
+        AddFinale();
     }
 
-    private void LayPath()
+    private void LayFloor()
     {
-        course.Depth = 0.5f;
-        FloorMotion extends = static (leg, _, _) => leg.ExtendsAhead(Lead);
-        course.Floor(0, width: 3.2f, thickness: course.Depth, motion: extends);
-        course.Floor(course.Phrase(2), width: 2.9f);
-        (course.SideMotion, course.GemLead) = (extends, Lead - 0.3);
-        // The line leaps over a gap for a beat: where the bird spreads its wings, and above its back.
-        foreach (var leap in new[] { course.Bar(29.25), course.Bar(36.25) }) course.Jump(leap, course.Beat, height: 2.4f);
+        course.Foot = Depth;
+        course.Floor(0, width: 3.6f, thickness: 0.8f);
+        course.Floor(course.Bar(8), width: 3, drop: 1.2f);
+        course.Floor(course.Bar(12), drop: 1.5f);
+        course.Floor(course.Bar(20), width: 3, drop: 1.2f, thickness: 0.4f);
+        course.Floor(course.Bar(23), drop: 1.2f);
+        course.Floor(course.Bar(25) + 0.3, drop: 1.5f);
+        course.Floor(course.Phrase(8), width: 3, thickness: 1);
+        course.Floor(course.Phrase(10), width: 2.6f);
+        foreach (var leap in new[] { course.Bar(30.75), course.Bar(36.25) }) course.Jump(leap);
     }
 
-    private void TurnTheView()
+    // Folded paper covers the land below the path.
+    private void LayLand()
     {
-        (course.Zoom, course.View) = (1.8f, new(-18, 10, 0));
-        foreach (var (phrase, angles, distance) in new (int, Vector3, float)[]
+        var speed = CourseWay.Ahead(1);
+        var drops = course.Steps.Skip(1).Select(step => step.From);
+        double[] steps = [-6, .. drops.Append(course.Phrase(6)).Append(course.Phrase(8)).Order(), course.Song.End + 16];
+        for (var i = 1; i < steps.Length; i++)
         {
-            (2, new(28, 0, 0), 2.2f), (3, new(-25, 0, 0), 1.9f), (4, new(-25, 14, 0), 2), (5, new(10, -16, 0), 2.1f), (6, new(26, 0, 0), 2.2f),
-            (7, new(-22, 0, 0), 1.8f), (8, new(-12, 18, 0), 1.9f), (9, new(26, 0, 0), 2.3f), (10, new(-24, 20, 0), 2.75f),
-        })
-            course.Turn(course.Phrase(phrase) - 0.2, angles, ViewTurn, distance);
-        course.StepBack(course.Song.End, 3, 1.5f);
+            // Each part overlaps the end of the previous one, so that no gap shows.
+            var from = (float)steps[i - 1] * speed - (i > 1 ? 6 : 0);
+            var length = (float)steps[i] * speed - from;
+            var count = (int)MathF.Ceiling(length / SheetSize);
+            for (var row = 0; row < count; row++)
+            {
+                var time = Math.Max((from + (row + 0.5f) * length / count) / speed, 0.01);
+                var middle = course.On(time).Straight;
+                middle = middle with
+                {
+                    Place = new(MathF.Round(middle.Place.X / SheetSize) * SheetSize,
+                    course.FloorAt(time).Height - Depth - 1.5f, from + (row + 0.5f) * length / count)
+                };
+                for (var column = -2; column <= 2; column++)
+                    course.Solid("Folds 8", middle.Moved(column * SheetSize, 0), new(SheetSize, 1.5f, length / count), colors.Land);
+            }
+        }
     }
 
-    // Returns the time at which the page of a phrase appears. The change is complete when the first beat sounds.
-    private double Appears(int phrase) => Pages.Appears(course.Phrase(phrase));
+    // The land turns over and blossoms.
+    private void TurnTheLand()
+    {
+        var (tune, sea) = (course.Phrase(2), course.Phrase(6));
+        course.Put(PaperFolds.Sheets(tune, new(-84, CourseWay.Ahead(-1.2)), new(84, CourseWay.Ahead(9.8)), 12, 1.2f,
+            [colors.Land, colors.Hill], [colors.Ember, colors.Ash, colors.Bloom, colors.Petal, colors.Iris, colors.Night]),
+            course.On(tune).Up(0.2f - Depth).Straight);
+        // A strip hides the coloured edge of the nearest sheets until they turn over.
+        var strip = new SceneObject("Strip");
+        strip.Part("Sinks", default).Leaves(tune - 0.1, new(0, -2, 0), 0.1f).Solid("Cube", new(0, 0, CourseWay.Ahead(-1.2) - 0.3f), new(180, 0.44f, 0.3f), colors.Land);
+        course.Put(strip, course.On(tune).Up(0.2f - Depth).Straight);
+        foreach (var time in new[] { tune, sea }) course.Put(Moods.Quake(time, 0.25f, 0.5f), course.On(time));
+    }
+
+    private void RaiseHills()
+    {
+        // A folded hill hides the lower ends of the pillars at the start.
+        course.Put(Paper.Hill(0, 18, 9.4f, colors.Hill, 9), course.On(0).Straight.Moved(-1, 0).Up(-Depth - 0.8f));
+        double[] notes = [.. course.Song.Notes("piano")];
+        foreach (var (i, time) in course.Beats(-4.8, course.Song.End + 9).Index())
+        {
+            var isLeft = i % 2 == 0;
+            AddHill(i, time, isLeft, 6 + 5 * Any(i, 1), 6 + 4 * Any(i, 2));
+            if (i % 2 == 0) AddHill(i + 500, time, !isLeft, 16 + 12 * Any(i, 3), 10 + 7 * Any(i, 4));
+            // Hills behind the foxes, for wide windows.
+            if (i % 4 == 0 && IsMeadow(time, isLeft: true)) AddHill(i + 700, time, true, 25 + 10 * Any(i, 9), 11 + 6 * Any(i, 10));
+            if (i % 3 == 0) AddHill(i + 900, time, i % 6 == 0, 38 + 40 * Any(i, 5), 20 + 14 * Any(i, 6));
+        }
+
+        void AddHill(int number, double time, bool isLeft, float away, float width)
+        {
+            // Omit hills that would hide the paper objects below the path or block a fox. In the sea, also omit hills near the path, except in its first
+            // six seconds.
+            if ((IsSea(time) && away < 30 && time > course.Phrase(6) + 6) || IsPoster(time) || (IsMeadow(time, isLeft) && away - width / 2 < 15)) return;
+            var spot = course.Side(Math.Max(time, 0), isLeft, away).Up(-Depth) with { Yaw = 360 * Any(number, 7) };
+            spot = spot.Moved(0, (float)Math.Min(time, 0) * Hero.SPEED * 0.7f);
+            // Hills near the path must stay lower than the path.
+            var room = RoomAt(spot) - width / 2;
+            var height = Math.Min(width * (0.5f + 0.35f * Any(number, 8)), Depth - 1.5f + Math.Max(room - 6, 0) * 0.5f);
+            // Distant hills appear early, while the mist still hides them.
+            var isFar = away > 30;
+            if (isFar) height = Math.Min(height, Depth + 2);
+            var rises = time < 9 ? 0 : notes.LastOrDefault(note => note < time - (isFar ? 7.5 : 2.8));
+            var hill = Paper.Hill(rises, width, height, away > 12 ? colors.Peak : colors.Hill, 5 + number % 4);
+            if (time > course.Phrase(6) - 3 && time < course.Phrase(8) && away < 30)
+            {
+                // The hill folds flat when the great wave reaches it.
+                var sinks = new SceneObject("Sinking hill");
+                sinks.Part("Sinks", default).Shrinks(Waves.Reaches(spot.Place), new(1, 0.02f, 1), 0.4f).Take(hill);
+                hill = sinks;
+            }
+
+            course.Put(hill, spot);
+        }
+    }
+
+    // Whether the folding sheet of paper or the great crane flies below the path around `time`. Hills and fans would hide them.
+    private bool IsPoster(double time) =>
+        (time > course.Phrase(2) - 1 && time < course.Bar(8) + 1) || (time > course.Phrase(9) - 0.5 && time < course.Phrase(10) - 0.5);
+
+    // Whether a fox runs on this side of the path around `time`.
+    private bool IsMeadow(double time, bool isLeft) =>
+        isLeft ? time > course.Bar(14) - 1 && time < course.Phrase(5) + 1 : time > course.Phrase(3) - 2.4 && time < course.Phrase(4) + 1;
+
+    private bool IsSea(double time) => time > course.Phrase(6) - 0.1 && time < course.Phrase(8) - 0.1;
+
+    private float RoomAt(Spot spot)
+    {
+        var nearest = float.MaxValue;
+        for (var time = Math.Max(spot.Time - 5, 0); time < Math.Min(spot.Time + 5, course.Song.End + 4); time += 0.1)
+            nearest = Math.Min(nearest, Vector3.Distance(course.Way.At(time), spot.Place with { Y = 0 }));
+        return nearest;
+    }
 }

@@ -4,78 +4,120 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>
-/// Printed pictures of a clock's hand and a small man who wants to stop it. At midnight the line reverses, the hand turns back, and the pages become dark.
-/// At the end the man stands on the hand.
-/// </summary>
+/// <summary>A tidy room of cubes falls apart and reassembles. The line reverses twice.</summary>
 internal sealed partial class ChaosCourse
 {
     private const float Storey = 4;
 
-    // Seconds by which the path appears ahead of the line, and by which a lower storey appears before the line falls onto it.
-    private const float Lead = 3.4f, StoreyLead = 1.2f;
-
     private readonly CourseBuilder course;
     private readonly ChaosPaints paints = new();
 
-    // The times at which the line falls onto the next storey (`fall`, `secondFall`), and at which it reverses there (`midnight`, `secondTurn`).
-    private readonly double fall, midnight, secondFall, secondTurn;
+    // The times at which the line falls onto the next storey (`fall`, `secondFall`), and at which it reverses there (`turn`, `secondTurn`).
+    private readonly double fall, turn, secondFall, secondTurn;
+
+    // The two great clocks on the ground, which the line crosses after it has reversed: the first in pieces, the second reassembling.
+    private readonly ChaosShards broken, whole;
 
     private ChaosCourse(CourseBuilder course)
     {
         this.course = course;
-        (fall, midnight, secondTurn) = (course.Bar(29), course.Bar(31), course.Bar(44));
+        fall = course.Bar(29);
+        turn = course.Bar(31);
+        secondTurn = course.Bar(44);
         secondFall = course.Song.Taps.Last(tap => tap < secondTurn - 0.1);
+        LayPath();
+        (broken, whole) = (new(course, paints, course.Bar(40)), new(course, paints, course.Bar(51.2)));
     }
 
     public static void Build(CourseBuilder course) => new ChaosCourse(course).SetUp();
 
     private void SetUp()
     {
-        course.Depth = 1;
-        course.Recess = 0;
-        course.HasGoldenGate = false;
-        course.Ground = paints.Ground;
-        LayPath();
-        LeaveTheTail();
+        foreach (var (i, look) in paints.Phrases.Index())
+        {
+            // Where the line reverses, the change of colours begins with the tap.
+            var time = i == 4 ? turn : i == 6 ? secondTurn : course.Phrase(i + 1);
+            course.Wear(look, time, i is 4 or 6 ? 0.25f : i == 7 ? 0.6f : 1.2f);
+        }
+
+        course.Wear(paints.Violet, course.Bar(9));
+        course.Wear(paints.Night, course.Bar(49));
+        course.Wear(paints.Amber, course.Bar(54));
+        course.Wear(paints.Alarm, course.Bar(25));
+
         LookAround();
-        Wear();
-        Intro();
-        Tune();
-        Variation();
-        CountToMidnight();
-        RunBackwards();
-        RunBackwardsAgain();
-        End();
+        // No cube flies past while the camera comes down from the great dial, because the cubes beside the path are close there.
+        course.CrossCorners(FlyPast, course.Bar(5), course.Phrase(3) - 2);
+        course.CrossCorners(FlyPast, course.Bar(21), turn - 3);
+        LeaveTheTail();
+        Furnish();
+        PlaceThings();
+        TidyUp();
+        SupportTheBegins();
+        new ChaosCase(course, paints).Build();
+        new ChaosWall(course, paints, fall, turn, secondFall, secondTurn).Build().SetParent(course.Root);
+        LetThemSpin();
+        DrainColours();
+        MarkTheTurns();
+        CloseIn(turn);
+        CloseIn(secondTurn);
+        TearTheTape();
         course.KeepStep(secondTurn + 0.9);
+    }
+
+    // A cube with the Roman numeral of an hour, which flies past the camera.
+    private SceneObject FlyPast(int number)
+    {
+        const float width = 1.9f;
+        var cube = new SceneObject("Cube");
+        var turned = cube.Part("Turned", default, new(-52, 24, 20 - 40 * (number % 2)));
+        turned.Solid("Cube", default, new(width), paints.Ground);
+        turned.Solid("Cube", new(0, width / 2, 0), new(0.84f * width, 0.04f, 0.84f * width), paints.Lit);
+        ChaosDial.AddNumeral(turned.Part("Hour", new(0, width / 2, 0)), 7 * number % 12, 0.06f * width, paints.Ground);
+        return cube;
     }
 
     private void LayPath()
     {
-        course.TurnRound(midnight);
+        course.Depth = 3.2f;
+        course.TurnRound(turn);
         course.TurnRound(secondTurn);
-        (course.SideMotion, course.GemLead) = (Draw, Lead - 0.3);
-        course.Floor(0, width: 2.9f, thickness: 0.5f, motion: Draw);
-        course.Floor(fall, width: 3.1f, drop: Storey);
-        course.Floor(secondFall, width: 2.9f, drop: Storey);
-        // The line falls onto a square.
-        const float square = 6, below = 0.04f, thickness = 0.5f;
-        foreach (var (time, gone) in new[] { (fall, secondFall + course.Beat), (secondFall, course.Song.End + 100) })
-        {
-            var place = course.Way.At(time) with { Y = course.FloorAt(time + 0.1).Height - below - thickness / 2 };
-            course.Root.Part("Begin", place, new(0, 45, 0)).Leaves(gone, default, 0.01f).Part("Comes", default).Comes(time - StoreyLead, default, 0.01f)
-                .Solid("Cube", default, new(square, thickness, square), paints.Path);
-        }
+        course.Floor(0, width: 2.9f, thickness: 0.6f);
+        course.Floor(course.Phrase(3), width: 2.8f);
+        course.Floor(fall, width: 3.2f, drop: Storey);
+        course.Floor(secondFall, width: 3, drop: Storey);
+        course.Floor(course.Phrase(7), width: 2.65f);
     }
 
-    // Lets a straight part of the path grow from its start to its end.
-    private void Draw(SceneObject leg, double comes, double goes)
+    // Builds the room, which falls apart and reassembles.
+    private void Furnish()
     {
-        var start = leg.StartOfLeg();
-        var time = course.GemWay.Corners.MinBy(corner => Vector3.Distance(course.GemWay.At(corner) with { Y = course.FloorAt(corner + 0.01).Height }, start));
-        // A storey that is not visible yet loses its animations, so they are set up again when they start.
-        var (lead, seconds) = time == fall || time == secondFall ? (StoreyLead, 0.3f) : (Lead, leg.Transform.LocalScale.Z / Hero.SPEED);
-        leg.Extends(time - lead, seconds, Ease.Linear).Get<LocalScaleAnimator>()?.ReinitOnStart = true;
+        course.Ground = paints.Ground;
+        var (falls, home) = (course.Bar(13), course.Bar(52));
+        // The pieces of `broken` stay apart. The pieces of `whole` return to their places, one after another.
+        broken.Build(steps: 1);
+        whole.Build(steps: 2, hour => course.Bar(49.5) + (12 - hour) % 12 * course.Beat);
+        var dial = new ChaosDial(course, paints, course.Bar(9), course.Phrase(3));
+        dial.Build();
+        // The first two rooms also cover the beginning of the next storey, so that their cubes leave room for the path there.
+        new ChaosRoom(course, paints, 0, turn) { Clearing = (dial.Middle, ChaosDial.Radius), Broken = (course.Phrase(3), fall + 9), IsOpenBelow = true }
+            .Build(time => (float)Math.Clamp((time - falls) / (fall - falls), 0, 1), course.PartOfStorey(0));
+        var chaos = course.Phrase(3);
+        new ChaosWorks(paints, chaos, course.Beat, (int)Math.Round((fall - chaos) / course.Beat))
+            .BuildBelow(course.PartOfStorey(0), time => course.Way.At(time) with { X = course.Way.MeanX(time, 8, 0.5) }, chaos, fall + 3);
+        new ChaosRoom(course, paints, fall, secondTurn) { Clearing = (broken.Place, ChaosShards.Reach), Broken = (fall, secondTurn) }.Build(static _ => 1, BurstingPart());
+        new ChaosRoom(course, paints, secondFall, course.Song.End)
+            { Open = course.On(course.Song.End).Place.Z, Clearing = (whole.Place, ChaosShards.Reach), Broken = (secondFall, course.Bar(51)) }
+            .Build(time => 0.6f * (float)Math.Clamp((home - time) / (home - secondTurn), 0, 1), course.PartOfStorey(course.Song.End));
+    }
+
+    // Each lower storey of the path begins on a large cube.
+    private void SupportTheBegins()
+    {
+        const float width = 8;
+        foreach (var time in new[] { fall, secondFall })
+            course.PartOfStorey(time).Part("Begin", course.Way.At(time) with { Y = course.FloorAt(time + 0.1).Height - 0.3f }, new(0, 45, 0))
+                .Solid("Cube", new(0, -width / 2, 0), new(width), paints.Lit);
     }
 
     // The line's tail disappears together with its storey. Seen from below, the tail would look like another path.
@@ -86,61 +128,52 @@ internal sealed partial class ChaosCourse
                 (tail.TriggerTime, tail.RetriggerOnCheckpoints) = ((float)course.StoreyBegin(storey), false));
     }
 
-    // On the long straight parts before the reversals, the camera in an upright window follows the middle between the line and the next corner.
+    // In an upright window, the camera follows the middle between the line and the next corner where this corner would lie outside the window.
     private void LookBetweenCorners(ViewLead lead)
     {
-        const double step = 0.2, before = 0.6, after = 2.4;
-        foreach (var (from, to) in new[] { (fall - before, midnight + after), (secondFall - before, secondTurn + after) })
-        {
-            double[] times = [.. course.Beats(from, to, step / course.Beat)];
-            lead.times = [.. lead.times, .. times.Select(static time => (float)time)];
-            lead.uprightOffsets = [.. lead.uprightOffsets, .. times.Select(time => OffsetAt(time, from, to))];
-        }
-    }
-
-    private Vector3 OffsetAt(double time, double from, double to)
-    {
         const double step = 0.2, early = 0.3, late = 0.5, blend = 0.8;
-        const float farthest = 12;
-        // The average over most of a second keeps the camera steady when the line turns.
-        double[] near = [.. course.Beats(time - early, time + late, step / course.Beat)];
-        var middle = near.Aggregate(Vector3.Zero, (sum, at) => sum + (course.Way.At(at) + NextCorner(at)) / 2) / near.Length;
-        var offset = (middle - course.Way.At(time)) with { Y = 0 };
-        var share = (float)Math.Clamp(Math.Min(time - from, to - time) / blend, 0, 1);
-        return offset * Math.Min(1, farthest / Math.Max(offset.Length(), 0.1f)) * (share * share * (3 - 2 * share));
+        (double From, double To)[] parts = [(course.Bar(13.6), course.Bar(18.5)), (secondFall - 0.6, secondTurn + 2.4)];
+        var times = parts.SelectMany(part => course.Beats(part.From, part.To, step / course.Beat).Select(time => (Time: time, Part: part))).ToArray();
+        lead.times = [.. times.Select(static moment => (float)moment.Time)];
+        lead.uprightOffsets = [.. times.Select(moment =>
+        {
+            var (time, (from, to)) = moment;
+            // The greatest displacement in world units. It is larger on the long straight part after the second fall.
+            var aside = 8 + 4 * (float)Math.Clamp(Math.Min(time - secondFall + 0.6, secondTurn - time) / 1.5, 0, 1);
+            // The average over most of a second keeps the camera steady when the line turns.
+            double[] near = [.. course.Beats(time - early, time + late, step / course.Beat)];
+            var middle = near.Aggregate(Vector3.Zero, (sum, at) => sum + (course.Way.At(at) + NextCorner(at)) / 2) / near.Length;
+            var offset = (middle - course.Way.At(time)) with { Y = 0 };
+            var share = (float)Math.Clamp(Math.Min(time - from, to - time) / blend, 0, 1);
+            return offset * Math.Min(1, aside / Math.Max(offset.Length(), 0.1f)) * (share * share * (3 - 2 * share));
+        })];
 
-        Vector3 NextCorner(double at) => course.Way.At(course.Way.Corners.First(corner => corner > at));
+        Vector3 NextCorner(double time) => course.Way.At(course.Way.Corners.First(corner => corner > time));
     }
 
+    // Sets the views of the camera. The camera turns round in two steps, one shortly before the line reverses and one with the tap.
     private void LookAround()
     {
         new SceneObject("Lead", course.Root).Add<ViewLead>(LookBetweenCorners);
-        // Light from straight above gives both sides of the path the same tone.
-        new SceneObject("Light", course.Root).Add<MainLightController>(static light => light.lightRotation = new(90, 0, 0));
-        (course.Zoom, course.View) = (1.5f, new(-23, 6, 0));
-        const float cut = 1;
-        foreach (var (time, angles, distance, seconds) in new[]
-        {
-            (course.Phrase(2), new Vector3(40, 0, 0), 2.2f, cut), (course.Phrase(3), new(-18, 0, 0), 1.6f, cut),
-            (course.Bar(21), new(-14, 0, 0), 1.7f, cut), (course.Bar(25), new(-18, 0, 0), 1.7f, cut),
-            // While time turns back and forth again, the camera turns once around the line, and looks along each long straight part.
-            (fall - 0.6, new(-16, -40, 0), 1.8f, 1.5f), (midnight - 1, new(-18, -110, 0), 1.8f, 1.6f), (midnight + 1.2, new(-20, -180, 0), 1.7f, 1.4f),
-            (course.Bar(37), new(36, -180, 0), 2.2f, cut), (secondFall + 0.3, new(-13, -274, 0), 1.8f, 2), (secondTurn + 0.3, new(-15, -360, 0), 1.6f, 1.4f),
-            (course.Bar(49), new(38, -360, 0), 2.2f, cut), (course.Bar(53), new(-18, -360, 0), 1.6f, cut), (course.Song.End - 0.9, new(-30, -360, 0), 1.5f, 1.2f),
-        }) course.Turn(time - 0.3, angles, seconds, distance);
-    }
+        (course.Zoom, course.View) = (1.35f, new(-20, 6, 0));
+        (double Time, Vector3 Angles, float Seconds)[] views =
+        [
+            (course.Phrase(2) - 0.6, new(-22, -27, 0), 2.4f), (course.Bar(7) + 0.6, new(-16, 0, 0), 1.6f), (course.Bar(9) - 0.2, new(34, 0, 0), 2.4f), (course.Bar(13), new(34, -24, 0), 3),
+            (course.Phrase(3) - 1.4, new(-27, 0, 0), 2),
+            // View down on the tumbling cubes.
+            (course.Bar(21) - 0.6, new(12, -26, 0), 2.4f), (course.Bar(25) - 1.5, new(-25, 0, 0), 2),
+            // The camera turns towards the long straight part on the next storey, so that its end is visible.
+            (fall - ChaosWall.FallTurn.Before, new(-25, ChaosWall.FallTurn.Yaw, 0), ChaosWall.FallTurn.Seconds),
+            (turn - 2.3, new(-20, 86, 0), 2.2f), (turn, new(-22, 180, 0), ChaosWall.TurnTime), (course.Phrase(6) - 0.5, new(-19, 180, 0), 2),
+            (course.Bar(37.6), new(18, 160, 0), 2.4f), (secondFall + 0.1, new(-13, 86, 0), 2.3f),
+            (secondTurn, new(-15, 0, 0), 1.4f), (course.Phrase(7), new(-29, 0, 0), 2.4f),
+            (course.Bar(48.4), new(32, 20, 0), 2.4f), (course.Bar(53.2), new(-27, 0, 0), 2.4f), (course.Phrase(8) - 1, new(-26, 0, 0), 3),
+        ];
+        foreach (var (time, angles, seconds) in views) course.Turn(time, angles, seconds);
 
-    private void Wear()
-    {
-        const float hard = 0.02f;
-        foreach (var (look, time) in new[]
-        {
-            (paints.Noon, 0), (paints.Shop, course.Phrase(2)),
-            // The clock turns the page over, and the tune turns it back.
-            (paints.Noon, course.Bar(14)), (paints.Shop, course.Bar(16)),
-            (paints.Alarm, course.Phrase(3)), (paints.Morning, course.Bar(21)), (paints.Noon, course.Bar(27.5)), (paints.Midnight, midnight),
-            (paints.Back, course.Phrase(6)), (paints.Below, course.Bar(37)), (paints.Back, secondFall), (paints.Midnight, secondTurn), (paints.Dawn, course.Bar(49)),
-            (paints.Morning, course.Bar(53)), (paints.Alarm, course.Phrase(8)), (paints.Noon, course.Song.End),
-        }) course.Wear(look, Math.Max(time - hard, 0), hard);
+        // The distance of the camera. It is greatest where the camera looks down on a clock face.
+        foreach (var (time, times) in new[] { (course.Phrase(2) - 1, 1.5f), (course.Bar(9) - 0.8, 2.5f),
+            (course.Phrase(3) - 1.4, 1.45f), (course.Bar(21) - 0.6, 1.9f), (course.Bar(25) - 1.5, 1.7f), (fall - 0.6, 1.9f), (course.Phrase(6) - 0.8, 1.6f), (course.Bar(37.6), 2.5f),
+            (secondFall, 1.8f), (secondTurn, 1.5f), (course.Bar(48.4), 2.35f), (course.Bar(53.2), 1.6f) }) course.StepBack(time, times);
     }
 }

@@ -2,7 +2,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>Printed pictures of a clock's hand and a small man. The line reverses twice.</summary>
+/// <summary>A tidy room of cubes that falls apart and reassembles. The line reverses twice.</summary>
 internal sealed class ChaosLevel : LevelSheet
 {
     public ChaosLevel() : base(LevelInAppName.Chaos)
@@ -10,9 +10,8 @@ internal sealed class ChaosLevel : LevelSheet
         Song = ChaosSong.Write;
         Course = ChaosCourse.Build;
         Model = ChaosModel.Build;
-        // The camera draws nothing behind the pictures, and there is no haze before them.
-        Fog = (ChaosCourse.Behind + 3, ChaosCourse.Behind + 4);
-        MenuColors = "FFD61C FFD61C FFC400 17121F FF4A1E";
+        Fog = (44, 112);
+        MenuColors = "062A30 0C5058 2C9090 08242A FF9038";
         (Difficulty, Price) = (4, 550);
     }
 }

@@ -22,7 +22,7 @@ internal sealed partial class CrystalCourse
 
     private void Print()
     {
-        course.HasGoldenGate = false;
+        (course.IsPrint, course.HasGoldenGate) = (true, false);
         course.Ground = paints.Ground;
         LayPath();
         foreach (var (i, look) in paints.Phrases.Index()) course.Wear(look, Appears(i + 1), Pages.Cut);

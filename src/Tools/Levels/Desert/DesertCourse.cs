@@ -40,7 +40,7 @@ internal sealed partial class DesertCourse
     {
         course.JumpAside(leap);
         course.Depth = Depth;
-        course.HasGoldenGate = false;
+        (course.IsPrint, course.HasGoldenGate) = (true, false);
         course.Floor(0, width: 3, thickness: Depth);
         course.Wear(paints.Phrases, 0.1f);
         course.Wear(paints.End, course.Song.End, 0.1f);

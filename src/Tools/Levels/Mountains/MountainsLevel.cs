@@ -2,7 +2,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>A winter in which a child climbs an elk as high as a mountain.</summary>
+/// <summary>One long descent from a summit into a village that lights up.</summary>
 internal sealed class MountainsLevel : LevelSheet
 {
     public MountainsLevel() : base(LevelInAppName.Mountains)
@@ -10,8 +10,9 @@ internal sealed class MountainsLevel : LevelSheet
         Song = MountainsSong.Write;
         Course = MountainsCourse.Build;
         Model = MountainsModel.Build;
-        Fog = (200, 300);
-        MenuColors = "0E1530 17203F 6C82C4 0E1530 E2352B";
+        Fog = (70, 150);
+        MenuColors = "0A1C34 24507C 9CC0DC 0E2238 FFC860";
+        ModelShade = new(0.72f, 0.84f, 1);
         (Difficulty, Price) = (3, 350);
     }
 }

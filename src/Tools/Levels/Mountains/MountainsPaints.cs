@@ -3,65 +3,160 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>The inks of the mountain level. The path is a scarf, which stays red on every page.</summary>
+/// <summary>The materials of the mountains, and their colours from dawn to night.</summary>
 internal sealed class MountainsPaints : Paints
 {
-    private const string Red = "E2352B", White = "F6F3EB", Night = "17203F";
-
-    // The colour of shadows on snow.
-    private static readonly Color Shade = Palette.Read("#7FA6E8");
+    // The colours of each phrase of the song. `Look` contains the colours of air, path, ground and accent. `Lamps` is the brightness of lamps and stars.
+    private static readonly (string Look, string Top, string Peaks, string Hills, string Needles, string Cap, string Hide, string Shadows, float Lamps)[] Hours =
+    [
+        ("FFC6C0 47307C CFC4F0 E2413C", "5C62C4", "FFDCCC 7C68BC", "8070BC", "2F5080", "FBEAF6", "6A4468", "A890DC BDAEE8", 0.9f),
+        ("C8E8FC 144E8C DCEEFC E2413C", "1478DC", "FFFFFF 4C8CD0", "3C84BC", "1B6B66", "FFFFFF", "7A4E3C", "96BEEE B9D8F6", 0),
+        ("BCEEE6 0C585E D6F0EC E2413C", "22A6B4", "FAFFFC 58AEB4", "3A9494", "116A50", "FBFFFD", "6A4034", "8CCCD0 B4E0E0", 0),
+        ("FFD4AC 1E4F7C FFEAE0 E8402E", "F48CAC", "FFF4DC E0908C", "C88488", "28666A", "FFF8F4", "6E3348", "C0A6E4 DCC8EC", 0.1f),
+        ("5A7CC0 F0A83C 2E4A86 FFD070", "1C2A6A", "90A8E0 30468C", "263C7C", "1B4460", "A4B8E8", "9A6A6C", "1E3158 284075", 1),
+        ("3C4E9C F2A236 22376E FFC860", "101A4C", "7086CC 22326E", "1C2C66", "163852", "8C9EDC", "8E5E68", "172449 1E305F", 1),
+        ("4A4E98 F0A238 263A72 FFE090", "141A4E", "7E8AD0 26346F", "202E6A", "184058", "98A4E0", "94646C", "19264B 213264", 1),
+    ];
 
     public MountainsPaints()
     {
-        Page = Own("Page", static look => look.Ground, Shaders.Far);
-        Scarf = Own("Scarf", static look => look.Path, Shaders.Far);
-        Elk = Own("Elk", static look => look.Accent, Shaders.Far);
-        Child = Own("Child", static look => look.Accent, Shaders.Far);
-        Snow = Own("Snow", static look => look.Ground, Shaders.Far);
-        Ridges = [.. new[] { 0.16f, 0.3f, 0.46f }.Select((strength, row) => Own($"Ridge {row}", look => Color.Lerp(look.Ground, Color.Lerp(look.Accent, Shade, 0.6f), strength), Shaders.Far))];
-        Mark = Own("Mark", static look => look.Ground, Shaders.Far);
+        Needles = Own("Needles", static look => look.Path);
+        Cap = Own("Cap", static look => Color.Lerp(look.Ground, Color.White, 0.5f));
+        Flake = Own("Flake", static look => Color.Lerp(look.Ground, Color.White, 0.7f), Shaders.Unlit);
+        Drift = Own("Drift", static look => look.Ground * 1.22f);
+        Lee = Own("Lee", static look => look.Ground * 0.87f);
+        Cast = Own("Cast", static _ => Palette.Read("#8E62CC"));
+        Hide = Own("Hide", static look => look.Path);
+        Face = new(Shaders.Scenery, "Face");
+        Coat = new(Shaders.Scenery, "Coat");
+        Shade = new(Shaders.Scenery, "Shade");
+        Rock = Own("Rock", static look => Color.Lerp(look.Ground * 0.4f, look.Air, 0.3f));
+        Wood = Own("Wood", static _ => Palette.Read("#7A4A34"));
+        Red = Own("Red", static _ => Palette.Read("#E23A34"));
+        Blue = Own("Blue", static _ => Palette.Read("#2C6CD8"));
+        Window = new(Shaders.Unlit, "Window");
+        Lamp = new(Shaders.ParticleAdditive, "Lamp light");
+        Glow = new(Shaders.ParticleAdditive, "Glow");
+        Ice = Own("Ice", static look => Color.Lerp(look.Air, Color.White, 0.3f));
+        Haze = Own("Haze", static look => look.Air, Shaders.Particle);
+        Star = new(Shaders.Flare, "Stars") { Color = Color.Black };
+        Sky = Daybreak.Sky("Sky", 0.3f);
+        Peaks = Daybreak.Melting("Peaks", -0.26f, -0.1f);
+        PeakShade = Daybreak.Melting("Shade of peaks", -0.26f, -0.1f);
+        // The rows of hills in the valley. The last row has the colour of the mist.
+        Hills =
+        [
+            Daybreak.Melting("Valley 1", -0.3f, -0.17f), Daybreak.Melting("Valley 2", -0.39f, -0.26f), Daybreak.Melting("Valley 3", -0.5f, -0.36f),
+            Daybreak.Melting("Valley 4", -0.3f, -0.17f),
+        ];
+        Elks = Daybreak.Melting("Elks", -0.42f, -0.3f);
+        Sun = new(Shaders.Far, "Sun");
     }
 
-    /// <summary>Flat materials in the colours of the page (`Page`), the path (`Scarf`) and the elk (`Elk`).</summary>
-    public Material Page { get; }
-    public Material Scarf { get; }
-    public Material Elk { get; }
+    public Material Needles { get; }
 
-    /// <summary>The coat of the child.</summary>
-    public Material Child { get; }
+    /// <summary>Fresh snow, for example on trees and roofs.</summary>
+    public Material Cap { get; }
 
-    /// <summary>The nearest ridge.</summary>
-    public Material Snow { get; }
+    /// <summary>Snowflakes.</summary>
+    public Material Flake { get; }
 
-    /// <summary>Far ridges, the nearest and palest first.</summary>
-    public Material[] Ridges { get; }
+    /// <summary>Snow drifts, and snow around the lake.</summary>
+    public Material Drift { get; }
 
-    /// <summary>Details on the elk, such as eyes, nostrils and the tongue.</summary>
-    public Material Mark { get; }
+    /// <summary>Shaded snow, such as ski tracks and the dark side of a drift.</summary>
+    public Material Lee { get; }
 
-    /// <summary>The colours of the pages, in the order of <see cref="MountainsCourse"/>.</summary>
-    public IReadOnlyList<ColorSet> Pages =>
-    [
-        Print(White, Night, Night, White),
-        Print(Night, White, White, Night),
-        Print("F7A99C", "3B1239", "3B1239", White),
-        Print("0C3A36", "F3E8CF", "F0A020", "0C3A36"),
-        Print("FFC83A", "26153A", White, "FF9DB0"),
-        Print("151A40", "7FB4E6", "FFC83A", White, "24306A"),
-        Print(White, "8FB4E4", Night, "C6DCF5"),
-        Print("0B3B4C", "FFC83A", "F6F3EB", "0B3B4C"),
-        Print(White, Night, Night, White),
-    ];
+    /// <summary>The violet shadows of elks on the evening snow, and a layer of ice in the crevasse.</summary>
+    public Material Cast { get; }
 
-    /// <summary>The colours with which the elk puts out its tongue.</summary>
-    public ColorSet Tongue => Print("BFE6EE", "26153A", "FFC83A", "FF8FA6");
+    /// <summary>The fur of elks and calves.</summary>
+    public Material Hide { get; }
 
-    /// <summary>The colours with which the elk rises behind the ridge.</summary>
-    public ColorSet Awake => Print("FF9F50", "3B1239", "FFC83A", White, "FFE0B0");
+    /// <summary>The great elk's face (`Face`), its body (`Coat`) and its shaded parts (`Shade`).</summary>
+    public Material Face { get; }
+    public Material Coat { get; }
+    public Material Shade { get; }
 
-    /// <summary>The colours of the last phrase: the negative of the first page.</summary>
-    public ColorSet End => Print(Night, White, "FFC83A", Night);
+    /// <summary>The green glow of the northern lights around the edges of the giant elks at night.</summary>
+    public Material Rim { get; } = new(Shaders.Unlit, "Rim");
 
-    private ColorSet Print(string page, string elk, string child, string mark, string? snow = null) =>
-        Look($"{page} {Red} {page} {elk}", (Child, child), (Mark, mark), (Snow, snow ?? page));
+    public Material Rock { get; }
+    public Material Wood { get; }
+
+    /// <summary>Two colours (`Red`, `Blue`), for example of the slalom gates and of the ski lift's cabins.</summary>
+    public Material Red { get; }
+    public Material Blue { get; }
+
+    /// <summary>Windows and lamps (`Window`), and the light around them (`Lamp`). Both are dark by day.</summary>
+    public Material Window { get; }
+    public Material Lamp { get; }
+
+    /// <summary>The lights of the firs in the village.</summary>
+    public Material Glow { get; }
+
+    /// <summary>Northern lights, visible only at night.</summary>
+    public Material North { get; } = new(Shaders.ParticleAdditive, "North") { Color = Color.Black };
+
+    /// <summary>The ice of the lake, of the arches and of the crevasse.</summary>
+    public Material Ice { get; }
+
+    /// <summary>The haze over the far edge of the snow.</summary>
+    public Material Haze { get; }
+
+    public Material Star { get; }
+    public Material Sky { get; }
+
+    /// <summary>Far mountains (`Peaks`, `PeakShade`), and the rows of hills in the valley in front of them (`Hills`).</summary>
+    public Material Peaks { get; }
+    public Material PeakShade { get; }
+    public Material[] Hills { get; }
+
+    /// <summary>The elks on the horizon, which rise out of the mist of the valley.</summary>
+    public Material Elks { get; }
+
+    public Material Sun { get; }
+
+    /// <summary>The cloth of the far balloons in two colours (`Silk`, `Stripe`), lit by the fire inside at night.</summary>
+    public Material Silk { get; } = new(Shaders.Far, "Silk");
+    public Material Stripe { get; } = new(Shaders.Far, "Stripe");
+
+    public IReadOnlyList<ColorSet> Phrases =>
+        [.. Hours.Select(hour => Dress(hour.Look, hour.Top, hour.Peaks.Split(' '), hour.Hills, (Needles, hour.Needles), (Cap, hour.Cap), (Hide, hour.Hide),
+            hour.Shadows.Split(' '), hour.Lamps))];
+
+    /// <summary>The colours of the sunset on the slope, with glowing snow and violet shadows.</summary>
+    public ColorSet Glowing => Dress("FF9A78 3A1450 FFC8B8 E8402E", "7446A6", ["FFE0A8", "C45C84"], "A84C84",
+        (Needles, "2F3A78"), (Cap, "FFF0E4"), (Hide, "5A2A52"), ["9A68C6", "D898C8"], 0.2f);
+
+    public GreatElk Elk(bool isLit) => new(Face, Hide, Coat, Shade, Cap, Dark, isLit ? Rim : null);
+
+    private ColorSet Dress(string look, string top, string[] peaks, string hills, (Material, string) needles, (Material, string) cap, (Material, string) hide,
+        string[] shadows, float lamps)
+    {
+        var (air, set) = (FourColors.Read(look).Air, Look(look, needles, cap, hide, (Deep, shadows[0]), (Lee, shadows[1])));
+        set.matColors =
+        [
+            .. set.matColors,
+            Moods.Paint(Face, Color.Lerp(Read(hide.Item2), Read(cap.Item2), 0.3f)),
+            Moods.Paint(Coat, (Read(hide.Item2) * 0.84f).WithAlpha(1)),
+            Moods.Paint(Shade, (Read(hide.Item2) * 0.62f).WithAlpha(1)),
+            Moods.Paint(Rim, Color.Lerp(Read(cap.Item2), Read("7CFFD8"), lamps)),
+            Moods.Paint(Sky, air, Read(top)),
+            Moods.Paint(Peaks, air, Read(peaks[0])),
+            Moods.Paint(PeakShade, air, Read(peaks[1])),
+            .. Hills.Select(row => Moods.Paint(row, air, Read(hills))),
+            Moods.Paint(Elks, air, Read(hide.Item2)),
+            Moods.Paint(Sun, Color.Lerp(Read("FFF8E0"), air, 0.1f)),
+            Moods.Paint(Silk, Color.Lerp(Read("E23A34"), Read("FF8648"), lamps)),
+            Moods.Paint(Stripe, Color.Lerp(Read("FFF0DC"), Read("FFD488"), lamps)),
+            Moods.Paint(Window, Color.Lerp(Read("5A7488"), Read("FFC85C"), lamps)),
+            Moods.Paint(Lamp, new Color(0.85f, 0.5f, 0.16f) * lamps),
+            Moods.Paint(North, lamps < 1 ? Color.Black : new(0.95f, 0.95f, 0.95f)),
+            Moods.Paint(Star, new Color(0.85f, 0.9f, 1) * lamps),
+        ];
+        return set;
+    }
+
+    private static Color Read(string color) => Palette.Read("#" + color);
 }

@@ -1,114 +1,126 @@
 using System.Numerics;
 using Segno.Engine;
 using Segno.Game;
-using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-/// <summary>The pages of a circus poster. A clown loses his red nose, which is another ball on each page, until it lands in his face again.</summary>
+/// <summary>A fair from morning to night, with forks at which the player chooses a road.</summary>
 internal sealed partial class ParkCourse
 {
-    private const float Depth = 0.4f;
-
     // Seconds in which the camera turns to a new view.
-    private const float ViewTurn = 2;
-
-    // Seconds by which the path is printed ahead of the line.
-    private const double Lead = 3.4;
+    private const float ViewTurn = 2.5f;
 
     private readonly CourseBuilder course;
     private readonly ParkPaints paints = new();
     private readonly float beat;
     private readonly Fork[] forks;
+    private readonly ParkSugar sugar;
+
+    // The peppermints on the ground.
+    private readonly List<(Vector3 Place, float Radius)> sweets = [];
 
     private ParkCourse(CourseBuilder course)
     {
-        (this.course, beat) = (course, course.Beat);
+        this.course = course;
+        beat = course.Beat;
+        sugar = new(course, paints);
         forks = [course.Fork(course.Bar(13.5), 4), course.Fork(course.Bar(25.5), 3)];
     }
+
+    // Time in seconds at which the lamps go on.
+    private double Night => course.Phrase(6);
 
     public static void Build(CourseBuilder course) => new ParkCourse(course).Set();
 
     private void Set()
     {
-        (course.Depth, course.Recess, course.HasGoldenGate, course.Ground) = (Depth, 0, false, paints.Ground);
-        course.Floor(0, width: 3, thickness: Depth, motion: Print);
+        course.Wear(paints.Phrases, 0.3f);
+        course.Floor(0, width: 3, thickness: 0.7f);
         course.Floor(course.Phrase(2), width: 2.9f);
         course.Floor(course.Song.Crowns[0] + 0.4, width: 2.8f);
-        (course.SideMotion, course.GemLead) = (Print, Lead - 0.3);
-        LookAround();
-        foreach (var (look, time) in new[]
-            {
-                (paints.LilacPage, 0), (paints.JadePage, course.Phrase(2)), (paints.YellowPage, course.Bar(9)), (paints.LilacPage, course.Phrase(3)),
-                (paints.JadePage, course.Phrase(4)), (paints.DarkPage, course.Bar(21)), (paints.LilacPage, course.Phrase(5)),
-                (paints.JadePage, course.Phrase(6)), (paints.LilacPage, course.Bar(33)), (paints.PinkPage, course.Song.End),
-            })
-            course.Wear(look, time, 0.05f);
-        foreach (var fork in forks) SetBalls(fork);
-        LoseTheNose();
-        HoldTheBalloon();
-        MeltTheIce();
-        SearchTheRoads();
-        AskTheElephant();
-        LightTheLamp();
-        RollTheBall();
-        FireTheCannon();
-        FindTheNose();
-    }
-
-    private void LookAround()
-    {
-        (course.View, course.Zoom) = (new(-27, 8, 0), 1.9f);
-        foreach (var (time, angles, distance) in new[]
-            {
-                (course.Song.Taps[0], new Vector3(-26, 0, 0), 1.9f), (course.Phrase(2) - ViewTurn / 2, new(-18, 0, 0), 1.6f),
-                (course.Bar(9) - ViewTurn / 2, new(20, 0, 0), 1.9f), Before(forks[0]), (course.Phrase(4) - ViewTurn / 2, new(-24, 0, 0), 1.6f),
-                (course.Bar(21) - ViewTurn / 2, new(4, -8, 0), 2), Before(forks[1]), (course.Phrase(6) - ViewTurn / 2, new(-12, -22, 0), 1.7f),
-                (course.Bar(33) - ViewTurn / 2, new(-22, -14, 0), 2),
-            })
-            course.Turn(time, angles, ViewTurn, distance);
-        course.StepBack(course.Song.End, 2.35f, 1.5f);
-        // The end of the course is far away when it first appears.
-        course.Put(Moods.Fog(course.Bar(33), 130, 160, 0.05f), course.On(course.Bar(33)));
-
-        // All roads of a fork are visible from above, at half the angle of the path.
-        (double, Vector3, float) Before(Fork fork) =>
-            (fork.Leave - 5 * beat, new(24, course.Way.Yaw(course.Way.LegAt(fork.Leave) - 1) / 2, 0), 2.4f);
-    }
-
-    // Prints a straight part of the path ahead of the line.
-    private void Print(SceneObject leg, double comes, double goes)
-    {
-        var time = leg.StartOfLeg().Z / CourseWay.Ahead(1);
-        var begins = PrintedAt(time);
-        leg.Extends(begins, (float)(PrintedAt(time + leg.Transform.LocalScale.Z / Hero.SPEED) - begins), Ease.Linear);
-    }
-
-    // Returns when the path is printed up to the position that the line reaches at `time`. From above, the player sees farther ahead. When the camera rises
-    // before a fork, the print therefore hurries on and meets the roads of the fork, which are always there.
-    private double PrintedAt(double time)
-    {
-        const double far = 7.5, haste = 8, behind = 2;
-        foreach (var (fork, rises) in forks.Zip(new[] { course.Bar(9), course.Bar(21) }, (fork, bar) => (fork, bar - ViewTurn / 2)))
-            if (time > rises + Lead && time < fork.End + behind) return Math.Max(time - far, rises + (time - rises - Lead) / haste);
-        return time - Lead;
-    }
-
-    // A ball lies beside each road of a fork. The ball flies away when the line takes that road.
-    private void SetBalls(Fork fork)
-    {
-        const float size = 2.2f;
-        var apart = (float)fork.Step * Hero.SPEED;
-        for (var road = 0; road < fork.Roads; road++)
+        course.Floor(course.Song.Crowns[1] + 0.4, width: 2.8f);
+        var views = LookAround();
+        course.Land(paints.Ground, paints.Shadow);
+        course.CrossCorners(NearBalloon, course.Phrase(2), course.Song.End);
+        sugar.LayClown(course.Bar(10.8) + 0.5);
+        new ParkCups(course, paints).Build(sugar.Begin("Cups", Night - 3.3, ParkCups.Radius), Night - 3.3);
+        foreach (var fork in forks)
         {
-            var spot = course.OnRung(fork, road, 0.5f);
-            var right = Vector3.Transform(Vector3.UnitX, Maths.FromEuler(new(0, spot.Yaw, 0))) * apart / 2;
-            var ball = new SceneObject("Ball");
-            var flight = ball.Part("Flies", default);
-            flight.Solid("Sphere 24", default, new(size), paints.Red);
-            course.Put(ball, spot.Moved(right.X, right.Z).Straight);
-            fork.Marks[road].Event.Wire(flight.Add<LocalPosAnimator>(static fly => (fly.duration, fly.ease, fly.End) = (2, Ease.InQuad, new(0, 40, -20))),
-                nameof(LocalPosAnimator.StartAnimation));
+            MarkRoads(fork);
+            LayRainbow(fork);
+        }
+
+        LayLanes();
+        AddHorizon(views);
+        LightPath();
+        AddGate();
+        HangLamps();
+        HangFlags(course.Bar(4), course.Bar(8.5));
+        HangFlags(course.Phrase(4) + 10 * beat, course.Bar(21.5));
+        new ParkMouth(course, paints).Open(course.Bar(2.51));
+        new ParkCoaster(course, paints, course.Phrase(2), course.Bar(8)).Build();
+        new ParkGuest(course, paints).Travel();
+        new ParkDoughnuts(course, paints).Build(course.Bar(15), course.Bar(15.65), course.Bar(16), course.Bar(16.35));
+        FillSquares();
+        AddHugeRides();
+        RaiseBigTops(course.Bar(9.6), forks[0].Leave - 3 * beat);
+        RaiseBigTops(forks[0].End + 2 * beat, course.Phrase(4) - beat);
+        RaiseBigTops(course.Bar(23), forks[1].Leave - 3 * beat);
+        RaiseBigTops(forks[1].End + 2 * beat, Night - 2 * beat);
+        SetSweets(course.Bar(9.3), forks[0].Leave - 4 * beat, every: 0.45);
+        SpreadSugar(course.Bar(3.5), course.Bar(9));
+        SpreadSugar(forks[0].End + 4 * beat, course.Bar(24));
+        SpreadSugar(Night + 1.5, course.Song.End);
+        AddRides();
+        Open();
+        Theme();
+        Ride();
+        LetGo();
+        Feast();
+        End();
+        Surround();
+    }
+
+    // Lists the camera's views, and sets the fog for them.
+    private Views LookAround()
+    {
+        var views = new Views(ViewTurn,
+        [
+            // The camera shows the clown at the gate, and then follows the line through his mouth.
+            (0, new(-37, 21, 0), 1.15f), (course.Song.Taps[0] - 1.3, new(-36, 0, 0), 2.2f), (course.Bar(2.6), new(-32, 0, 0), 1.3f),
+            (course.Bar(4), new(-25, 4, 0), 1.75f), (course.Bar(9) - 0.6, new(25, 0, 0), 2.5f), Before(forks[0]),
+            // Views through the doughnuts, towards the chair swing, and then towards the sun.
+            (forks[0].End - 0.2, new(-25, 0, 0), 1.7f), (course.Phrase(4), new(-27, 0, 0), 1.95f), (course.Bar(21), new(-25, 0, 0), 2.3f),
+            (course.Bar(23) - 0.4, new(-29, 0, 0), 1.7f), Before(forks[1]),
+            (Night, new(-20, -28, 0), 1.8f), (course.Bar(31) - 0.6, new(-21, 0, 0), 1.5f), (course.Bar(33) + 0.6, new(-33, 0, 0), 1.85f),
+        ]);
+        course.UsesCameraView = true;
+        views.Set(course);
+
+        // Views from above need less fog.
+        foreach (var (time, near, far) in new[]
+            { (course.Bar(9) + 0.4, 74, 130), (forks[0].End + 0.5, 40, 105), (forks[1].Leave - 4 * beat, 74, 130), (Night - 0.6, 42, 96) })
+            course.Put(Moods.Fog(time, near, far, 1), course.On(time));
+        return views;
+
+        (double, Vector3, float) Before(Fork fork) => (fork.Leave - 5 * beat, new(24, AlongRails(fork), 0), 2.4f);
+    }
+
+    // Returns the yaw in degrees at which all roads of the fork are visible.
+    private float AlongRails(Fork fork) => course.Way.Yaw(course.Way.LegAt(fork.Leave) - 1) / 2;
+
+    // Lays lanes on the ground below the path, wider than the path. Between the two forks, the lanes have a light tint of the chosen road's colour.
+    private void LayLanes()
+    {
+        const float room = 7;
+        var corners = course.Way.Corners;
+        for (var i = 1; i < corners.Count; i++)
+        {
+            var (from, to) = (corners[i - 1], corners[i]);
+            if (forks.Any(fork => to > fork.Leave + 0.01 && from < fork.End)) continue;
+            var width = course.FloorAt(from).Width + room;
+            var paint = from > forks[0].End && from < forks[1].Leave ? paints.DayLane : paints.Lane;
+            course.Solid("Plane", course.On((from + to) / 2).Up(0.01f - course.Depth), new(width, 0.001f, (float)(to - from) * Hero.SPEED + width), paint);
         }
     }
 }

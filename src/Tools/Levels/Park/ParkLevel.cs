@@ -2,7 +2,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>A circus poster on which the player chooses roads by tapping.</summary>
+/// <summary>A fair where the player chooses roads by tapping.</summary>
 internal sealed class ParkLevel : LevelSheet
 {
     public ParkLevel() : base(LevelInAppName.Park)
@@ -10,8 +10,8 @@ internal sealed class ParkLevel : LevelSheet
         Song = ParkSong.Write;
         Course = ParkCourse.Build;
         Model = ParkModel.Build;
-        Fog = (88, 92);
-        MenuColors = "4B2A8C 7B55D6 C2AEF7 3A1248 FFD23F";
+        Fog = (70, 130);
+        MenuColors = "3A1030 8A2848 E88A70 2C0F26 9FF0D0";
         (Difficulty, Price) = (2, 250);
     }
 }

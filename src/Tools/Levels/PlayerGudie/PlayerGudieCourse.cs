@@ -1,68 +1,99 @@
-using System.Numerics;
 using Segno.Engine;
 using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>
-/// The pages of a child's drawing book. A snail has no house, and the music box has lost a note. On each page the snail tries another house, until the last
-/// note draws the right one.
-/// </summary>
+/// <summary>Blue drawing paper: a pencil runs ahead and fills in the path, and notes turn drawings into real things.</summary>
 internal sealed partial class PlayerGudieCourse
 {
-    // The song ends with the first beat of this bar.
-    private const int LastBar = 33;
+    // The first bar of each scene. A scene begins where a line of the song does, or where a new line answers the tune.
+    private static readonly int[] SceneBars = [1, 5, 13, 21, 26, 31];
 
-    // Seconds by which the path is drawn ahead of the line.
-    private const double Lead = 4;
-
-    // Seconds in which the camera turns to a new view.
-    private const float ViewTurn = 1.2f;
-
-    // The view of the page with the ball of wool, in degrees.
-    private static readonly Vector3 WoolView = new(-15, -14, 0);
+    // Seconds between the note that makes a drawing real and the moment at which the line passes the drawing.
+    private const double Lead = 1.3;
 
     private readonly CourseBuilder course;
     private readonly PlayerGudiePaints paints = new();
     private readonly float beat;
+    private readonly Flora flora;
 
-    private PlayerGudieCourse(CourseBuilder course) => (this.course, beat) = (course, course.Beat);
+    private PlayerGudieCourse(CourseBuilder course)
+    {
+        (this.course, beat) = (course, course.Beat);
+        flora = new(beat, paints.Leaf, paints.Roof, paints.Wall, paints.Sun, paints.Wood);
+    }
 
     public static void Build(CourseBuilder course) => new PlayerGudieCourse(course).Draw();
 
     private void Draw()
     {
-        (course.Depth, course.Recess, course.HasGoldenGate, course.Ground) = (0.4f, 0, false, paints.Ground);
-        FloorMotion extends = static (leg, _, _) => leg.ExtendsAhead(Lead);
-        course.Floor(0, width: 2.7f, thickness: course.Depth, motion: extends);
-        (course.SideMotion, course.GemLead) = (extends, Lead - 0.3);
-        course.Wear(paints.CreamPage, 0);
-        foreach (var (look, time) in new[]
-            {
-                (paints.BluePage, course.Bar(6)), (paints.YellowPage, course.Bar(11)), (paints.GreenPage, course.Bar(16)), (paints.PinkPage, course.Bar(21)),
-                (paints.RedPage, course.Bar(26)), (paints.DarkPage, course.Bar(30)), (paints.CreamPage, course.Song.End),
-            })
-            course.Wear(look, time - Pages.Cut, Pages.Cut);
-        course.UsesCameraView = true;
+        course.Depth = PathHeight;
+        course.Zoom = 1.15f;
+        course.Recess = 0.12f;
+        course.Floor(0, width: 3.2f, thickness: PathHeight, motion: FillIn);
+        course.SideMotion = FillIn;
+        foreach (var (i, look) in paints.Scenes.Index()) course.Wear(look, Scene(i + 1));
+        course.Wear(paints.Morning, Scene(2) + 0.01);
+        course.Wear(paints.Scenes[1], course.Bar(8) + beat, 2.4f);
+        // Evening falls when the castle becomes real.
+        course.Wear(paints.Evening, course.Bar(31), 2);
         TurnTheView();
-        MissTheHouse();
-        CryALake();
-        TryTheBoot();
-        DrawAHouse();
-        TryTheWool();
-        TryTheGiantHouse();
-        FindTheHouse();
+        course.Land(paints.Ground);
+        course.Pattern(Motifs.Ripple, paints.Rise, 0, course.Song.End + 4, 6, turn: 40);
+        // No paper plane flies through the octopus.
+        foreach (var (from, to) in new[] { (course.Bar(6), Scene(4)), (course.Bar(23) + beat, course.Song.End) })
+            course.CrossCorners(_ => Motifs.Dart(paints.Stone, paints.Rise), from, to);
+        RuleTheSheet();
+        plan.Add<StaticObjectsContainer>();
+        course.Put(plan, course.On(0).Straight with { Place = default });
+        ChartTheSea();
+        AddPencil();
+        AddGuidePoints();
+        AddTitle();
+        LayOutPaints();
+        LayOutTools();
+        AddPercents();
+        AddDots();
+        Finish();
+        CrossRiver();
+        SendRocket();
+        SplashWithTaps();
+        BuildLighthouse();
+        RaiseOctopus();
+        SetInRows(course.Bar(10), course.Bar(11) + 2 * beat);
+        SetInRows(course.Bar(20) + 2 * beat, course.Bar(21) + beat);
+        DrawSerpent();
+        RaiseRange();
+        RaiseBalloon();
+        BringFriends();
+        SettleAnimals();
+        AddThings();
+        LeaveUnfinished();
+        SendPlane();
+        Doodle();
+        Colour();
+        SpanRainbow();
     }
 
-    private void TurnTheView()
+    // Returns the start of a scene in seconds. Scenes count from 1.
+    private double Scene(int number) => course.Bar(SceneBars[number - 1]);
+
+    private void RuleTheSheet()
     {
-        (course.View, course.Zoom) = (new(-24, 10, 0), 1.6f);
-        foreach (var (time, angles, distance) in new[]
-            {
-                (course.Song.Taps[0], new Vector3(-24, 0, 0), 1.7f), (course.Bar(6), new(-25, 0, 0), 1.7f), (course.Bar(11), new(12, 0, 0), 1.8f),
-                (course.Bar(16), new(-25, 0, 0), 1.7f), (course.Bar(21), WoolView, 1.8f), (course.Bar(26), new(24, -12, 0), 1.9f),
-                (course.Bar(30), new(-24, 0, 0), 1.7f),
-            })
-            course.Turn(time - ViewTurn / 2, angles, ViewTurn, distance);
+        const float square = 4, width = 200, stretch = 60;
+        var sheet = new SceneObject("Sheet");
+        sheet.Add<StaticObjectsContainer>();
+        var (from, to) = (-stretch, CourseWay.Ahead(course.Song.End + 10));
+        for (var z = from; z < to; z += square)
+        {
+            if (z % stretch == 0)
+                for (var x = -width / 2; x <= width / 2; x += square)
+                    sheet.Solid("Plane", new(x, 0, z + stretch / 2), new(Thickness(x), 1, stretch), paints.Grid);
+            sheet.Solid("Plane", new(0, 0, z), new(width, 1, Thickness(z)), paints.Grid);
+        }
+
+        course.Put(sheet, course.On(0).Straight with { Place = new(0, 0.009f - PathHeight, 0) });
+
+        static float Thickness(float place) => place % (5 * square) == 0 ? 0.16f : 0.06f;
     }
 }

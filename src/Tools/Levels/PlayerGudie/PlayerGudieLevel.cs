@@ -2,7 +2,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>The level with a drawn snail that looks for its house.</summary>
+/// <summary>The level with a drawing that becomes real around the line.</summary>
 internal sealed class PlayerGudieLevel : LevelSheet
 {
     public PlayerGudieLevel() : base(LevelInAppName.PlayerGudie)
@@ -10,8 +10,8 @@ internal sealed class PlayerGudieLevel : LevelSheet
         Song = PlayerGudieSong.Write;
         Course = PlayerGudieCourse.Build;
         Model = PlayerGudieModel.Build;
-        Fog = (200, 300);
-        MenuColors = "FBF3E2 F3E6C8 E8D3A4 17204A F0452E";
+        Fog = (40, 110);
+        MenuColors = "0B1F4A 14387A 3F74C4 0A1A3C FFB04A";
         Difficulty = 1;
     }
 }

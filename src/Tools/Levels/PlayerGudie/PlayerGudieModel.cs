@@ -1,55 +1,62 @@
-using System.Numerics;
 using Segno.Engine;
 using Segno.Game;
-using static Segno.Tools.Outlines;
-using static Segno.Tools.PlayerGudiePaints;
 
 namespace Segno.Tools;
 
-/// <summary>A snail on a sheet of paper. If the player has played the level perfectly, the selected model shows its house in colours.</summary>
+/// <summary>A house on a sheet of paper, half of it still a drawing. If the player has played the level perfectly, the selected model shows the whole house.</summary>
 internal static class PlayerGudieModel
 {
-    // The width of the pencil line and the thickness of the snail, in units of the drawing.
-    private const float Line = 0.6f, Thickness = 1.4f;
-
     public static void Build(MenuModel model)
     {
-        model.Add("Cube", "#" + CreamColor, new(0, -0.15f, 0), new(5.2f, 0.3f, 5.2f));
-        model.AddWay("#" + RedColor, new(-1.8f, 0, -2), new(0.2f, 0, -2), new(0.2f, 0, -1.2f), new(1.9f, 0, -1.2f), new(1.9f, 0, 0.8f));
-        var place = model.Parts.Part("Place", new(-0.7f, 0.1f, 0.7f));
-        var snail = place.Part("Snail", default, new(0, -45, 0));
-        snail.Transform.LocalScale = new(0.36f);
-        snail.Board(Ink.Shape(Ink.Round(SnailLines.Body(0))), default, 1, 1, Thickness, model.Paint("#FFD95E", Shaders.Unlit));
+        var (wall, roof, light, dark) = (model.Paint("#B9CBEE"), model.Paint("#E8604C"), model.Paint("#FFC94F"), model.Paint("#22304E"));
+        var chalk = model.Paint("#EAF2FF", Shaders.Wire);
+        chalk.SetFloat("_Width", 0.05f);
 
-        var (front, pencil) = (snail.Part("Front", new(0, 0, -Thickness / 2)), Flat(NavyColor));
-        front.DrawLine(1, pencil, 0, 0, SnailLines.Body(Line));
-        front.Part("Mouth", new(SnailLines.Mouth, 0)).DrawLine(1, pencil, 0, 0, SnailLines.Smile(1, 0.7f * Line));
-        foreach (var eye in SnailLines.Eyes) front.Draw(1, pencil, Oval(eye.X, eye.Y, 0.9f, 0.9f));
-        front.DrawLine(8, pencil, 0, 0, SnailLines.House(Line));
-        var (drawn, coloured) = (front.Part("Drawn house", default), front.Part("Coloured house", default));
-        AddHouse(drawn, Flat(CreamColor));
-        AddHouse(coloured, Flat(RedColor), Flat(YellowColor), Flat(BlueColor));
-        coloured.IsActive = false;
-        model.Dance(0.4f, place);
+        model.Add("Cube", "#1D4A9C", new(0, -0.2f, 0), new(5.2f, 0.4f, 5.2f));
+        model.Add("Cube", "#0E2C66", new(0, -0.5f, 0), new(4.8f, 0.2f, 4.8f));
+        for (var i = -2; i <= 2; i++)
+        {
+            model.Add("Cube", "#3F74C4", new(i, 0, 0), new(0.04f, 0.02f, 5.2f));
+            model.Add("Cube", "#3F74C4", new(0, 0, i), new(5.2f, 0.02f, 0.04f));
+        }
+
+        model.AddWay("#F08A2C", new(-2.1f, 0, -2), new(-0.6f, 0, -2), new(-0.6f, 0, -1.4f), new(1.9f, 0, -1.4f));
+        Half(-0.05f).Take(House());
+        var (drawn, finished) = (Half(1.35f), Half(1.35f));
+        drawn.Take(House().Strokes(chalk));
+        finished.Take(House()).IsActive = false;
+        model.Parts.Part("Drawn tree", new(-1.9f, 0, 1.6f)).Take(Tree().Strokes(chalk));
+        model.Parts.Part("Tree", new(-1.8f, 0, -0.2f)).Take(Tree());
+
+        var pencil = model.Parts.Part("Pencil", new(1.8f, 0.1f, -1.4f));
+        pencil.Take(Pencil.Build(0.7f, 2.4f, light, wall, dark, roof));
+        pencil.Add<LevelPreviewAnimation>(draw =>
+        {
+            draw.endValue = new(1.3f, 0.1f, -1.4f);
+            draw.duration = 0.6f;
+            draw.ease = Ease.InOutSine;
+            draw.loops = -1;
+            draw.loopType = LoopKind.Yoyo;
+        });
 
         // The changer must stay inactive until the model is selected, because it checks the focused level when it becomes active.
         var change = model.Parts.Part("Change", default);
         change.IsActive = false;
-        change.Add<PerfectObjectChanger>(changer => (changer.refreshAutomaticaly, changer.normalObject, changer.perfectObject) = (true, drawn, coloured));
-        var focus = model.Root.Get<LevelPreviewObject>()!;
-        focus.showEvent.Wire(change.Transform, "IsActive", true);
-        focus.hideEvent.Wire(change.Transform, "IsActive", false);
-
-        Material Flat(string color) => model.Paint("#" + color, Shaders.Unlit);
-    }
-
-    // Adds one disc for each colour, the largest first.
-    private static void AddHouse(SceneObject house, params ReadOnlySpan<Material> colors)
-    {
-        for (var i = 0; i < colors.Length; i++)
+        change.Add<PerfectObjectChanger>(changer =>
         {
-            var size = 2 * SnailLines.Radius * (1 - 0.32f * i);
-            house.Draw(3 + i, colors[i], Oval(SnailLines.Middle.X, SnailLines.Middle.Y, size, size));
-        }
+            changer.refreshAutomaticaly = true;
+            changer.normalObject = drawn;
+            changer.perfectObject = finished;
+        });
+        var (focus, motions) = (model.Root.Get<LevelPreviewObject>()!, model.Parts.Add<LevelPreviewAnimations>());
+        focus.showEvent.Wire(change.Transform, "IsActive", true);
+        focus.showEvent.Wire(motions, nameof(motions.Play));
+        focus.hideEvent.Wire(change.Transform, "IsActive", false);
+        focus.hideEvent.Wire(motions, nameof(motions.Stop));
+
+        // The house and the trees are complete from the start, because the menu has no song time.
+        SceneObject House() => Town.House(-1, 2, 2.7f, wall, roof, light, depth: 1.4f);
+        SceneObject Tree() => Garden.Fir(-9, 0, 1.9f, dark, model.Paint("#4FB890"));
+        SceneObject Half(float z) => model.Parts.Part("Half", new(0.4f, 0, z));
     }
 }

@@ -10,19 +10,39 @@ internal sealed partial class SamuraiCourse
     // Half of the gap that a cut leaves, as a share of the screen.
     private const float Gap = 0.003f;
 
+    // Height on the screen of the horizontal cut, from 0 to 1 (`Horizon`), and the degrees by which the view above it is turned aside (`Aside`).
+    private const float Horizon = 0.845f, Aside = 2.6f;
+
     // X coordinate at which a blade waits for its cut.
     private const float Outside = 9;
+
+    // Times in seconds of the swordsman's blows after the first one.
+    private double[] Blows => [course.Phrase(7), course.Bar(31), course.Song.End];
 
     // Height of the sword that thrusts across the screen.
     private const float InSight = 4.25f;
 
-    // Splits the screen between two times. A second camera draws the right half by night, which slides into place along the cut.
-    private void Split(double from, double to)
+    // Adds all sword cuts except the last one. Two of them split the screen for a while.
+    private void CutThePicture()
     {
-        var (kept, rest, air) = (new Rect(0, 0, 0.5f - Gap, 1), new Rect(0.5f + Gap, 0, 0.5f - Gap, 1), paints.Edge.Color);
+        var (first, turn, second) = (course.Phrase(4), course.Bar(19), course.Bar(31));
+        var (left, right, night) = (new Rect(0, 0, 0.5f - Gap, 1), new Rect(0.5f + Gap, 0, 0.5f - Gap, 1), new Color(0.1f, 0.09f, 0.12f));
+        Split(first, turn, left, right, new(0, -2.4f, 0), night);
+        Split(second, course.Phrase(8), new(0, 0, 1, Horizon), new(0, Horizon + 2 * Gap, 1, 1 - Horizon - 2 * Gap),
+            new(3, 0, 0), Palette.Read("#DE3A2C"), Aside);
+        Flash(first, 90);
+        Flash(turn, 90);
+        Flash(course.Phrase(7), 24);
+        Flash(second, 0, height: 1.6f);
+        ThrustTheSword();
+    }
+
+    // Splits the screen. A second camera draws the part `rest`, which slides into place along the cut.
+    private void Split(double from, double to, Rect kept, Rect rest, Vector3 slip, Color air, float aside = 0)
+    {
         var piece = new SceneObject("Cut", course.Root);
         piece.Add<Foreground>();
-        var eye = piece.Part("Eye", default);
+        var eye = piece.Part("Turned", default, new(0, -aside, 0)).Part("Eye", default);
         eye.Add<Camera>(camera => (camera.Order, camera.Background) = (1, air));
         eye.Add<offsetCam>(cut => (cut.cut, cut.r) = (true, rest));
         eye.Add<CameraRenderSettings>(look =>
@@ -33,15 +53,15 @@ internal sealed partial class SamuraiCourse
             look.fogEndDistance = 96;
             look.ambientLight = Color.White;
         });
-        eye.Add<SplitView>(split => (split.Kept, split.Slip) = (kept, new(0, -2.4f, 0)));
+        eye.Add<SplitView>(split => (split.Kept, split.Slip) = (kept, slip));
         piece.SwitchesOn(eye, from, to);
     }
 
     // A sword thrusts across the screen, and the sun is reflected in its steel.
-    private void ThrustTheSword(double time)
+    private void ThrustTheSword()
     {
         const float seconds = 1.1f, left = -22, right = 24;
-        var from = (float)time;
+        var from = (float)course.Phrase(6);
         var piece = new SceneObject("Sword");
         var eye = piece.Part("Eye on the sun", default)
             .Part("Turned", default, new(9, 4, 0))

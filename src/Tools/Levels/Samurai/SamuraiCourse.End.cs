@@ -1,6 +1,7 @@
 using System.Numerics;
 using Segno.Engine;
 using Segno.Game;
+using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
@@ -12,41 +13,48 @@ internal sealed partial class SamuraiCourse
 
     private void StrikeTheLastBlow()
     {
-        var (from, end) = (course.Phrase(8), course.Song.End);
-        var page = Picture(from, end + 60);
-        AddMountains(page);
-        HangTheSun(page);
-        PaintTheGoal(from, end);
+        var end = course.Song.End;
+        PaintTheGoal();
         // The blade goes through the sun, above the path.
         Flash(end, Slant, height: 1.7f);
         course.Put(Moods.Quake(end, 0.5f, 0.5f), course.On(end));
-        course.Wear(paints.Night, end, Change);
+        course.Wear(paints.Night, end, 0.1f);
+        course.Put(Weather.Petals(course, end, end + 6, paints.Flat, 30), course.On(end).Straight);
     }
 
-    // The path ends in a red torii, the gate of a Japanese shrine. The swordsman stands on its beam.
-    private void PaintTheGoal(double from, double end)
+    // A red torii, the gate of a Japanese shrine, stands at the end of the path.
+    private void PaintTheGoal()
     {
-        const float width = 15, height = 11.5f;
+        const float width = 14, height = 10.8f;
+        var comes = course.Phrase(8) - 2 * beat;
         var gate = new SceneObject("Home gate");
-        gate.Take(Ink.Torii(from - 0.4, width, height, paints.Flat));
-        gate.Part("Swordsman", new(0, 0.97f * height, 0)).Comes(from - 0.4, new(0, 14, 0), 0.5f, Ease.InQuad)
-            .Take(Swordsman.Build(from, [end], 6, paints.Edge, paints.Sun, paints.Edge));
-        course.Put(gate, course.On(end).Straight.Moved(0, 7).Up(-Depth));
+        gate.Take(Ink.Torii(comes, width, height, paints.Flat));
+        var sign = gate.Part("Sign", new(0, 0.8f * height, -0.5f)).Grows(comes + beat, 0.4f);
+        sign.Board("-0.9,-1.3 0.9,-1.3 0.94,1.3 -0.94,1.3", default, 1, 1, 0.1f, paints.Strong);
+        sign.Board(HalfDisc(1), new(0, 0, -0.1f), 0.5f, 0.5f, 0.1f, paints.Flat);
+        sign.Board(HalfDisc(-1), new(0, 0, -0.1f), 0.5f, 0.5f, 0.1f, paints.Flat);
+        foreach (var side in new[] { -1, 1 })
+            gate.Part("Shoe", new(0.39f * side * width, 0, 0)).Flows(comes, 0.3f, isUpwards: true)
+                .Solid("Cube", new(0, 0.07f * height, 0), new(0.1f * width, 0.14f * height, 0.1f * width), paints.Strong);
+        course.Put(gate, course.On(course.Song.End).Straight.Moved(0, 7).Up(-Depth));
     }
 
     // Adds the sun as two halves, which look like one disc until the last cut.
-    private void HangTheSun(SceneObject page)
+    private void HangTheSun(SceneObject stage, double[] steps)
     {
-        const float radius = 3.3f;
         var end = course.Song.End;
-        var sun = page.Part("Sun", new(0, 2.7f, -0.2f), new(0, 0, Slant));
+        var sun = stage.Part("Rises", default).Floats(end, 0.9f, 1, new(0, 2.6f, 0), Ease.OutCubic)
+            .Part("Sun", Daybreak.At(SunPlace, -8.2f)).Grows(course.Bar(2), 2.2f, Ease.OutCubic)
+            .ComesNear(1.1f, steps, course.Phrase(5))
+            .Part("Swells", default, new(0, 0, Slant)).Swells(end, 0.9f, 1, new(1.5f, 1.5f, 1));
         foreach (var side in new[] { -1, 1 })
-            sun.Part("Half", default).Floats(end, 1.2f, 1, new(0.5f * side, 0.12f * side, 0), Ease.OutCubic).Board(HalfDisc(side), default, radius, radius, 0.01f, paints.Sun);
+            sun.Part("Half", default).Floats(end, 1.2f, 1, new(1.5f * side, 0.6f * side, 0), Ease.OutCubic)
+                .Board(HalfDisc(side), default, SunSize / 2, SunSize / 2, 0.01f, paints.Sun);
     }
 
     private static string HalfDisc(int side)
     {
-        const int corners = 32;
+        const int corners = 24;
         return string.Join(' ', Enumerable.Range(0, corners + 1).Select(i => MathF.PI * i / corners)
             .Select(angle => FormattableString.Invariant($"{side * MathF.Cos(angle):0.###},{side * (MathF.Sin(angle) - 0.004f):0.###}")));
     }

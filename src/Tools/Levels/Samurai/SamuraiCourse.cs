@@ -5,7 +5,7 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-/// <summary>White paper on which a brush paints the path ahead of the line, and a swordsman who cuts this paper.</summary>
+/// <summary>White paper on which a brush paints the path ahead of the line. Sword cuts split the screen.</summary>
 internal sealed partial class SamuraiCourse
 {
     private const float Depth = 0.4f;
@@ -16,11 +16,11 @@ internal sealed partial class SamuraiCourse
     // Widths of the path: normally (`Broad`), near taps in quick succession (`Narrow`), and near such taps in phrase 5 (`Wider`).
     private const float Broad = 3, Narrow = 2.2f, Wider = 2.5f;
 
-    // Seconds in which the camera turns to a new view. The camera is halfway when the page changes.
-    private const float ViewTurn = 0.8f;
+    // Distance factor of the camera at the start of the battle and at the end.
+    private const float Far = 1.6f;
 
-    // Seconds in which the colours change.
-    private const float Change = 0.04f;
+    // Seconds in which the camera turns to a new view.
+    private const float ViewTurn = 2.4f;
 
     private readonly CourseBuilder course;
     private readonly SamuraiPaints paints = new();
@@ -33,25 +33,40 @@ internal sealed partial class SamuraiCourse
     private void Build()
     {
         course.Depth = Depth;
-        (course.Zoom, course.View) = (1.5f, new(-26, 12, 0));
+        (course.Zoom, course.View) = (1.4f, new(-18, 12, 0));
         course.HasGoldenGate = false;
         course.GemLead = Lead - 0.3;
         LayPath();
         course.SideMotion = Paint;
-        course.Wear(paints.Phrases, Change);
+        course.Wear(paints.Phrases);
         course.Land(paints.Ground);
+        course.Pattern(Motifs.Drift, paints.Motif, 0, course.Song.End + 4, 8, every: 3, height: 0.11f);
+        LookAtIt();
+        course.CrossCorners(_ => Motifs.Leaf(paints.Shade, paints.Red), course.Bar(3), course.Song.End);
         AddBrush();
-        RaiseTheWave();
-        LiftTheHat();
-        StrikeFaster(course.Phrase(3), course.Phrase(4));
-        CutThePage();
-        LayTheSword();
-        PaintTheFireBird();
-        course.Wear(paints.WhiteCuts, course.Bar(21), Change);
-        StrikeFaster(course.Bar(21), course.Phrase(6));
-        LeapOverThePage();
-        PaintThePageRed();
-        ComeNearer();
+        AddSky();
+        Splash();
+        SpillInk();
+        PaintCircles();
+        PaintGates();
+        PlantMaples();
+        DropLeaves(Swings, course.Phrase(3) - 1);
+        // The line leaves to the right here, so that most of the paper is free.
+        DropLeaf(0, course.Phrase(3) - beat, 4.4f, course.On(course.Phrase(3)).Straight.Moved(2.4f, -14.5f).Up(-Depth));
+        DropLeaves(course.Phrase(6) + 3 * beat, course.Phrase(7) - beat, isLeft: true);
+        DropLeaves(course.Phrase(7) + 3 * beat, course.Bar(30), isLeft: true);
+        PaintTheLand();
+        PlantBesideTheCut();
+        PaintTheGarden();
+        PaintThePond();
+        SweepThePaper(course.Phrase(2), course.Phrase(3) - 1);
+        SweepThePaper(course.Phrase(5), course.Bar(19) - 2);
+        PaintTheFireBird(course.Bar(19) + beat, course.Phrase(6));
+        SweepThePaper(course.Phrase(7) - 2 * beat, course.Song.End);
+        Shoot();
+        ReturnTheFireBird(course.Phrase(7) + 0.1, course.Bar(27.75));
+        PaintThePageRed(course.Phrase(6), course.Phrase(7));
+        CutThePicture();
         StrikeTheLastBlow();
     }
 
@@ -70,12 +85,40 @@ internal sealed partial class SamuraiCourse
         }
     }
 
-    // Lets the brush paint a piece of the path.
+    // Times in seconds at which the camera begins to look from the right (`Swings`), and to rise from the pond to the horizon (`Rises`).
+    private double Swings => course.Bar(6.25);
+    private double Rises => course.Phrase(4) - 2.2;
+
+    // The views of the camera, each with the time at which the camera turns to it.
+    private (double Time, Vector3 Angles, float Distance)[] Views =>
+    [
+        (course.Song.Taps[0], new(-18, 0, 0), 1.4f), (course.Phrase(2), new(-19, 8, 0), 1.5f), (Swings, new(-15, -26, 0), 1.7f),
+        (course.Phrase(3), new(9, 0, 0), 1.6f), (Rises, new(-22, 0, 0), 1.4f),
+        (course.Phrase(5), new(-14, 0, 0), Far), (course.Bar(19), new(9, 0, 0), 1.7f), (course.Phrase(6) - 2 * beat, new(-18, 25, 0), 1.7f),
+        (course.Phrase(7), new(-24, 0, 0), 1.5f), (course.Bar(30), new(-17, 0, 0), 1.5f), (course.Phrase(8), new(-21, 0, 0), Far),
+    ];
+
+    private void LookAtIt()
+    {
+        foreach (var (time, angles, distance) in Views)
+        {
+            course.Turn(time, angles, ViewTurn);
+            course.StepBack(time, distance);
+        }
+    }
+
+    // Lets the brush paint a piece of the path, or builds the piece from planks.
     private void Paint(SceneObject leg, double comes, double goes)
     {
         var (place, parent) = (leg.Transform, leg.Parent!);
-        var (length, start) = (place.LocalScale.Z, leg.StartOfLeg());
+        var (length, start) = (place.LocalScale.Z, place.LocalPosition - place.Forward * place.LocalScale.Z / 2);
         var time = place.LocalPosition.Z / CourseWay.Ahead(1);
+        if (time > course.Phrase(3) && time < course.Phrase(4))
+        {
+            Twist(leg);
+            return;
+        }
+
         var stroke = parent.Part("Stroke", start, place.LocalEulerAngles);
         leg.SetParent(stroke, keepWorldPose: false);
         (place.LocalPosition, place.LocalEulerAngles) = (new(0, 0, length / 2), default);
@@ -88,6 +131,76 @@ internal sealed partial class SamuraiCourse
         }
 
         stroke.Flows(start.Z / CourseWay.Ahead(1) - Lead, length / Hero.SPEED);
+    }
+
+    // Builds a straight part of the path from twisted planks, which turn flat before the line arrives.
+    private void Twist(SceneObject leg)
+    {
+        const float length = 1.1f, apart = 0.12f;
+        var (place, parent) = (leg.Transform, leg.Parent!);
+        var count = Math.Max((int)MathF.Round(place.LocalScale.Z / length), 1);
+        var step = place.LocalScale.Z / count;
+        for (var i = 0; i < count; i++)
+        {
+            var spot = place.LocalPosition + place.Forward * ((i + 0.5f) * step - place.LocalScale.Z / 2);
+            var time = spot.Z / CourseWay.Ahead(1);
+            var roll = 140 * MathF.Sin((float)time * 2.4f);
+            var plank = parent.Part("Plank", spot, place.LocalEulerAngles).Part("Turn", default);
+            plank.Solid("Cube", default, new(place.LocalScale.X, place.LocalScale.Y, step - apart), paints.Path);
+            // The planks lie flat a bar and a half before the line arrives, so that its way is clear.
+            plank.Unfolds(time - 1.5 * course.Song.BarLength, new(0, 0, roll), 0.6f);
+        }
+
+        leg.Get<MeshRenderer>()!.RemoveNow();
+    }
+
+    // Paints upright circles around the path, through which the line runs.
+    private void PaintCircles()
+    {
+        const float radius = 8.4f;
+        const int strokes = 14;
+        foreach (var (i, time) in course.Beats(course.Bar(4.75), course.Bar(6.5), every: 4).Index())
+        {
+            var circle = new SceneObject("Circle in the air", course.Root);
+            circle.Transform.LocalPosition = new(MiddleAt(time), 0.7f * radius, CourseWay.Ahead(time));
+            var ring = circle.Part("Splashes", default).Bursts(time + 0.08, 5, 0.45f);
+            for (var n = 0; n < strokes; n++)
+            {
+                Vector3[] spine = [.. Enumerable.Range(0, 5).Select(step => PointAt(n + step * 1.08f / 4))];
+                ring.Part("Stroke", default).Grows(time - 5 * beat + 0.05 * n, 0.1f, Ease.OutQuad)
+                    .Board(Ink.Stroke(spine), default, 1, 1, 0.05f, i % 2 == 1 ? paints.Dry : paints.Strong);
+            }
+        }
+
+        // The stroke begins wide and ends thin. The circle is open at the bottom, where the path runs through.
+        static Vector3 PointAt(float stroke)
+        {
+            var (share, angle) = (stroke / strokes, (222 - 264 * stroke / strokes) * Maths.Radians);
+            return new(radius * MathF.Cos(angle), radius * MathF.Sin(angle), 1.5f - 1.1f * share + 0.16f * MathF.Sin(9 * share));
+        }
+    }
+
+    private float MiddleAt(double time) => course.Way.MeanX(course.Beats(time - 3, time + 3));
+
+    // Paints large gates over the path.
+    private void PaintGates()
+    {
+        const float width = 30, height = 25;
+        foreach (var (i, time) in course.Beats(course.Phrase(7) + 6 * beat, course.Bar(32), every: 4).Index())
+        {
+            var comes = Math.Max(time - 8 * beat, course.Phrase(7) + 0.5 * i * beat);
+            var spot = course.On(time).Straight.Up(-Depth);
+            spot = spot with { Place = spot.Place with { X = MiddleAt(time) } };
+            foreach (var side in new[] { -1, 1 }) course.TryTake(spot.Moved(0.38f * side * width, 0).Place, 1, 2, time);
+            var gate = new SceneObject("Great gate");
+            var stand = gate.Part("Stand", default).Leaves(Math.Min(time + 2 * beat, course.Bar(31) - 0.6), new(0, 3 * height, 0), 0.5f);
+            stand.Take(Ink.Torii(comes, width, height, paints.Flat));
+            // The black bases of the posts.
+            foreach (var side in new[] { -1, 1 })
+                stand.Part("Shoe", new(0.39f * side * width, 0, 0)).Flows(comes, 0.3f, isUpwards: true)
+                    .Solid("Cube", new(0, 0.05f * height, 0), new(0.09f * width, 0.1f * height, 0.09f * width), paints.Strong);
+            course.Put(gate, spot);
+        }
     }
 
     private void AddBrush()

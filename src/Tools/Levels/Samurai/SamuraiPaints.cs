@@ -14,14 +14,20 @@ internal sealed class SamuraiPaints : Paints
         Dry = Brushed("Dry ink", 0.72f);
         Wash = Brushed("Wash", 0.48f);
         Mist = Brushed("Mist", 0.2f);
+        Red = Own("Red", static look => look.Accent);
         Flat = Own("Flat red", static look => look.Accent, Shaders.Unlit);
         Shade = Own("Shaded red", static look => Color.Lerp(look.Accent, Palette.Read("#24222A"), 0.26f), Shaders.Unlit);
         Page = Own("Page", static look => look.Ground, Shaders.Unlit);
         Stream = Wet("Stream", 0.6f);
         Ripple = Wet("Ripple", 0.32f);
         Sun = new(Shaders.Far, "Sun");
+        Figure = new(Shaders.Far, "Figure");
         Edge = new(Shaders.Far, "Edge") { Color = Palette.Read("#1A181E") };
+        Ridges = [Daybreak.Melting("Ridge 1", -0.24f, -0.06f), Daybreak.Melting("Ridge 2", -0.25f, -0.13f), Daybreak.Melting("Ridge 3", -0.26f, -0.19f)];
     }
+
+    /// <summary>The colour of the ink splashes that mark taps.</summary>
+    public Color Ink { get; } = Palette.Read("#24222A");
 
     /// <summary>The inks, from the strongest to a barely visible one: `Strong`, `Dry`, `Wash`, `Mist`.</summary>
     public Material Strong { get; }
@@ -29,13 +35,18 @@ internal sealed class SamuraiPaints : Paints
     public Material Wash { get; }
     public Material Mist { get; }
 
+    public Material Red { get; }
+
     /// <summary>The accent colour without shading (`Flat`), a darker accent colour (`Shade`), and the colour of the paper (`Page`).</summary>
     public Material Flat { get; }
     public Material Shade { get; }
     public Material Page { get; }
     public Material Sun { get; }
 
-    /// <summary>Black ink of figures and of the blade that flashes across the screen.</summary>
+    /// <summary>Distant silhouettes, such as that of the swordsman.</summary>
+    public Material Figure { get; }
+
+    /// <summary>The material of the blade that flashes across the screen.</summary>
     public Material Edge { get; }
 
     /// <summary>The reflecting steel of a sword (`Mirror`), and plain white (`Steel`), black (`Hilt`) and red (`Cord`).</summary>
@@ -51,39 +62,47 @@ internal sealed class SamuraiPaints : Paints
     public Material Stream { get; }
     public Material Ripple { get; }
 
-    /// <summary>Blue ink far away, from dark (`Sea`) to pale (`Shallow`).</summary>
+    /// <summary>Blue ink far away, from dark (`Sea`) to pale (`Shallow`), and the stone base of a castle (`Masonry`).</summary>
     public Material Sea { get; } = new(Shaders.Far, "Sea") { Color = Palette.Read("#2C4668") };
     public Material Water { get; } = new(Shaders.Far, "Water") { Color = Palette.Read("#5A7A9C") };
     public Material Shallow { get; } = new(Shaders.Far, "Shallow") { Color = Palette.Read("#A9BCCB") };
+    public Material Masonry { get; } = new(Shaders.Far, "Masonry") { Color = Palette.Read("#6C6A74") };
 
-    /// <summary>Steel and white of a sword that lies on the ground.</summary>
-    public Material Blade { get; } = new(Shaders.Unlit, "Blade") { Color = Palette.Read("#C3C9D2") };
-    public Material White { get; } = new(Shaders.Unlit, "White") { Color = Palette.Read("#FDFCF8") };
+    /// <summary>Far mountains, the highest first.</summary>
+    public Material[] Ridges { get; }
 
     /// <summary>The colours of the end: red ink on black paper.</summary>
-    public ColorSet Night => Write("16131A DA3026 16131A F0382A");
-
-    /// <summary>The white paper of bars 19 and 20, and the black paper with white cuts of bars 21 to 23.</summary>
-    public ColorSet Paper => Write("F8F5EF 24222A F8F5EF DA3026");
-    public ColorSet WhiteCuts => Write("16131A DA3026 16131A FFF6EA");
+    public ColorSet Night
+    {
+        get
+        {
+            const string colors = "16131A DA3026 16131A F0382A";
+            var look = Write(colors);
+            look.matColors = [.. look.matColors.Where(paint => paint.Mat != Figure), Moods.Paint(Figure, FourColors.Read(colors).Air)];
+            return look;
+        }
+    }
 
     public IReadOnlyList<ColorSet> Phrases =>
     [
         Write("F3EFE7 24222A F3EFE7 DA3026"),
         Write("F3EFE7 24222A F3EFE7 DA3026"),
+        Write("EFEAE0 24222A EFEAE0 DA3026"),
         Write("F8F5EF 1A181E F8F5EF DA3026"),
-        Write("F8F5EF 1A181E F8F5EF DA3026"),
-        // The sea at dusk, on which a long sword lies.
-        Write("6E90AE 1A181E 6E90AE DA3026"),
         Write("F3EFE7 24222A F3EFE7 DA3026"),
+        Write("E6E4E0 24222A E6E4E0 DA3026"),
         Write("DE3A2C 1A1418 DE3A2C FFF6EA"),
         Write("F8F5EF 24222A F8F5EF DA3026"),
     ];
 
     private ColorSet Write(string colors)
     {
-        var look = Look(colors);
-        look.matColors = [.. look.matColors, Moods.Paint(Sun, FourColors.Read(colors).Accent)];
+        var (four, look) = (FourColors.Read(colors), Look(colors));
+        look.matColors =
+        [
+            .. look.matColors, Moods.Paint(Sun, four.Accent), Moods.Paint(Figure, four.Path),
+            .. Ridges.Select((ridge, i) => Moods.Paint(ridge, four.Air, Color.Lerp(four.Air, four.Path, 0.4f + 0.2f * i))),
+        ];
         return look;
     }
 

@@ -4,76 +4,67 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>A swordsman in a wide hat, who lifts his sword over his head and strikes. He faces to the right.</summary>
+/// <summary>A swordsman in a wide hat, who draws his sword with the song.</summary>
 internal static class Swordsman
 {
-    // Seconds in which he lifts the sword and strikes.
-    private const float Lift = 1.5f;
+    private const string Robe = "-0.3,0 -0.24,0.2 -0.16,0.44 -0.19,0.7 -0.08,0.79 0.1,0.77 0.14,0.46 0.24,0.2 0.34,0 0.17,0.02 0.05,0.24 -0.07,0.02";
+    private const string Hat = "-0.27,0.78 -0.02,0.98 0.3,0.8 0.02,0.84";
+    private const string Sleeve = "-0.07,0.02 0.02,0.08 0.3,0.04 0.31,-0.03 0.14,-0.16 -0.02,-0.09";
+    private const string Blade = "0.25,0.025 0.6,0.04 0.96,0.1 0.9,0.045 0.6,0 0.25,-0.015";
 
-    private const float Sheet = 0.01f, Layer = 0.2f;
-
-    // Height of the drawing in its own units.
-    private const float Drawn = 10;
-
-    private static readonly string Trousers = Ink.Shape([
-        .. Curve(new(-1, 4.7f), new(-1.7f, 3.3f), new(-2.7f, 1.6f), new(-4.2f, 0.1f)),
-        .. Curve(new(-1.8f, -0.1f), new(-0.9f, 1.1f), new(0.1f, 2.5f), new(0.9f, 1.2f), new(1.5f, -0.1f)),
-        .. Curve(new(4, 0.2f), new(3.1f, 1.8f), new(2, 3.5f), new(1.3f, 4.7f))]);
-
-    private static readonly string Coat = Ink.Shape([
-        .. Curve(new(-1.3f, 4.4f), new(-1.55f, 5.3f), new(-2, 6.3f), new(-2.15f, 7), new(-1.6f, 7.5f), new(-0.8f, 7.9f), new(-0.3f, 8.3f)),
-        .. Curve(new(0.7f, 8.3f), new(1.2f, 7.9f), new(1.9f, 7.5f), new(2.3f, 7), new(2, 6.2f), new(1.6f, 5.3f), new(1.4f, 4.4f))]);
-
-    private static readonly string Hat = Ink.Shape([
-        .. Curve(new(-3.1f, 7.7f), new(-1.7f, 8.5f), new(-0.5f, 9.45f), new(0.3f, 9.85f)), .. Curve(new(0.7f, 9.75f), new(1.6f, 8.9f), new(3.4f, 7.65f)),
-        .. Curve(new(2, 7.85f), new(0.2f, 8), new(-1.6f, 7.9f))]);
-
-    private static readonly string Sleeve = Ink.Shape([
-        .. Curve(new(-0.5f, 0.7f), new(1.2f, 0.7f), new(3, 0.34f)), .. Curve(new(3, -0.24f), new(2.7f, -0.6f), new(2.4f, -1.15f)),
-        .. Curve(new(1, -1), new(-0.4f, -0.8f))]);
-
-    private static readonly string Grip = Ink.Stroke(new(2.6f, 0.02f, 0.3f), new(4.8f, 0.12f, 0.3f)), Guard = Ink.Stroke(new(4.8f, -0.35f, 0.16f), new(4.8f, 0.6f, 0.16f));
-    private static readonly string Blade = Ink.Stroke(Ink.Round(new(4.8f, 0.12f, 0.34f), new(7.5f, 0.35f, 0.36f), new(10.2f, 0.85f, 0.34f), new(12.4f, 1.55f, 0.02f)));
-    private static readonly string Scabbard = Ink.Stroke(Ink.Round(new(1.2f, 5, 0.34f), new(-1.4f, 4.7f, 0.36f), new(-3.2f, 4.25f, 0.34f), new(-4.8f, 3.7f, 0.3f)));
-
-    // Folds in the clothes, which the light draws.
-    private static readonly string[] Folds =
-    [
-        Ink.Stroke(new(-1.25f, 4.65f, 0.12f), new(0.2f, 4.5f, 0.18f), new(1.5f, 4.65f, 0.12f)),
-        Ink.Stroke(Ink.Round(new(0.5f, 4.3f, 0.02f), new(1.2f, 2.8f, 0.12f), new(2.5f, 0.8f, 0.02f))),
-        Ink.Stroke(Ink.Round(new(-0.4f, 4.3f, 0.02f), new(-1.2f, 2.8f, 0.12f), new(-2.6f, 0.8f, 0.02f))),
-    ];
-
-    /// <param name="appears">Time in seconds at which he becomes visible, just after a blow.</param>
-    /// <param name="blows">Times in seconds at which his blows land.</param>
-    public static SceneObject Build(double appears, double[] blows, float height, Material ink, Material fold, Material steel)
+    // The arc that a blow leaves in the air.
+    private static readonly string Sweep = Ink.Stroke([.. Enumerable.Range(0, 15).Select(static i =>
     {
-        const float raised = 60, low = -24;
+        var (sin, cos) = MathF.SinCos((124 - 11 * i) * Maths.Radians);
+        return new Vector3(0.9f * cos, 0.9f * sin, 0.004f + 0.15f * MathF.Sin(MathF.PI * i / 14) * i / 14);
+    })]);
+
+    /// <param name="draws">Time in seconds at which he begins to move for the first blow.</param>
+    /// <param name="strikes">Time in seconds at which the first blow lands.</param>
+    /// <param name="lifts">Seconds in which he lifts the sword again and strikes.</param>
+    /// <param name="blows">Times in seconds at which the later blows land.</param>
+    public static SceneObject Build(double draws, double strikes, double rests, float lifts, double[] blows, float height, Material ink)
+    {
+        var (wait, fall) = ((float)(strikes - draws), (float)(rests - strikes));
         var piece = new SceneObject("Swordsman");
-        var figure = piece.Part("Size", default);
-        figure.Transform.LocalScale = new(height / Drawn);
-        Add(figure, Scabbard, 0, ink);
-        Add(figure, Trousers, 1, ink);
-        Add(figure, Coat, 2, ink);
-        foreach (var line in Folds) Add(figure, line, 3, fold);
-        Add(figure, Hat, 6, ink);
-        var arm = figure.Part("Arm", new(1.1f, 6.7f, 0), new(0, 0, low));
-        foreach (var blow in blows.Where(blow => blow > appears))
-            arm = arm.Part("Lifts", default).Ticks(blow - Lift, Lift - 0.14f, 1, new(0, 0, raised - low), Ease.InOutCubic)
-                .Part("Strikes", default).Ticks(blow - 0.14, 0.14f, 1, new(0, 0, low - raised), Ease.InCubic);
-        Add(arm, Grip, 4, ink);
-        Add(arm, Guard, 4, ink);
-        Add(arm, Blade, 4, steel);
-        Add(arm, Sleeve, 5, ink);
+        var body = piece.Part("Body", default);
+        body.Board(Robe, default, height, height, 0.02f, ink);
+        body.Board(Hat, default, height, height, 0.02f, ink);
+        var arm = body.Part("Arm", new(0.04f * height, 0.66f * height, -0.2f));
+        arm.Board(Sleeve, default, height, height, 0.02f, ink);
+        arm.Board(Blade, default, height, height, 0.02f, ink);
+
+        // The sword first points behind the swordsman. He lifts it over his head and strikes.
+        piece.Add<Animator>(figure => figure.States = Clips.States(
+            Play("Stand", 1, [(0, 205)], [(0, 0)]),
+            ("blow", 1, Play("Draw", wait, [(0, 205), (wait * 0.3f, 205), (wait * 0.62f, 165), (wait * 0.9f, 132), (wait - 0.12f, 137), (wait, -20)],
+                [(0, 0), (wait * 0.6f, 4), (wait - 0.12f, 7), (wait, -9)])),
+            ("blow", 2, Play("Stay", fall, [(0, -20), (0.12f, -38), (fall * 0.6f, -34), (fall, -12)], [(0, -9), (0.2f, -12), (fall * 0.6f, -9), (fall, 0)])),
+            ("again", 1, Play("Lift", lifts, [(0, -12), (lifts * 0.5f, 80), (lifts - 0.2f, 122), (lifts - 0.08f, 118), (lifts, -30)],
+                [(0, 0), (lifts - 0.08f, 9), (lifts, -14)])),
+            ("again", 2, Play("Stand still", 2.2f, [(0, -30), (0.15f, -48), (1.2f, -44), (2.2f, -12)], [(0, -14), (0.2f, -17), (1.2f, -14), (2.2f, 0)]))));
+        piece.Add<TimeVireoAnimator>(play => (play.TriggerTime, play.animParams) = ((float)draws, [new() { animName = "Draw" }, new() { animName = "Stay" }]));
+        // Each blow except the horizontal cut leaves an arc in the air.
+        foreach (var blow in new[] { strikes, blows[0], blows[^1] })
+            piece.Part("Gone", new(0.04f * height, 0.66f * height, -0.3f)).Bursts(blow + 0.16, 1.3f, 0.3f)
+                .Part("Sweep", default).Grows(blow - 0.1, 0.14f, Ease.OutCubic).Board(Sweep, default, height, height, 0.02f, ink);
+        foreach (var blow in blows)
+            piece.Add<TimeVireoAnimator>(play =>
+                (play.TriggerTime, play.animParams) = ((float)blow - lifts, [new() { animName = "Lift" }, new() { animName = "Stand still" }]));
         return piece;
-
-        static void Add(SceneObject part, string outline, int layer, Material paint) => part.Board(outline, new(0, 0, -Layer * layer), 1, 1, Sheet, paint);
     }
 
-    private static Vector3[] Curve(params ReadOnlySpan<Vector2> places)
+    /// <summary>Returns a part that grows by the factor `share` at each of the times `steps`.</summary>
+    public static SceneObject ComesNear(this SceneObject part, float share, double[] steps)
     {
-        var points = new Vector3[places.Length];
-        for (var i = 0; i < places.Length; i++) points[i] = new(places[i], 0);
-        return Ink.Round(points);
+        foreach (var step in steps) part = part.Part("Step", default).Swells(step, 0.4f, 1, new(share), Ease.OutCubic);
+        return part;
     }
+
+    /// <summary>Returns a part that grows by the factor `share` at each of the times `steps`, and shrinks to its first size at the time `goes`.</summary>
+    public static SceneObject ComesNear(this SceneObject part, float share, double[] steps, double goes) =>
+        part.ComesNear(share, steps).Part("Steps back", default).Swells(goes, 1.2f, 1, new(MathF.Pow(share, -steps.Length)));
+
+    private static AnimationClip Play(string name, float length, (float, float)[] arm, (float, float)[] body) =>
+        Clips.Once(name, length, ("Body/Arm", "LocalEulerAngles.Z", arm), ("Body", "LocalEulerAngles.Z", body));
 }

@@ -24,7 +24,7 @@ internal sealed partial class TheWarCourse
     {
         course.Depth = 1;
         course.Recess = 0;
-        course.HasGoldenGate = false;
+        (course.IsPrint, course.HasGoldenGate) = (true, false);
         course.Ground = paints.Ground;
         LayPath();
         Wear();
