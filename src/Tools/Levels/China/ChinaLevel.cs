@@ -2,7 +2,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>A river town on a festival night, where a dragon shows the line its path.</summary>
+/// <summary>Papercuts of a dragon that is larger than the page.</summary>
 internal sealed class ChinaLevel : LevelSheet
 {
     public ChinaLevel() : base(LevelInAppName.China)
@@ -10,8 +10,8 @@ internal sealed class ChinaLevel : LevelSheet
         Song = ChinaSong.Write;
         Course = ChinaCourse.Build;
         Model = ChinaModel.Build;
-        Fog = (52, 104);
-        MenuColors = "04201C 0C4A3C 2C8068 061C1A FF5A38";
+        Fog = (200, 300);
+        MenuColors = "8E0C16 D9161F FF5A4A 7A0A14 FFC42E";
         (Difficulty, Price) = (4, 600);
     }
 }

@@ -1,0 +1,63 @@
+using System.Globalization;
+using System.Numerics;
+using System.Text.RegularExpressions;
+using Segno.Engine;
+using Segno.Game;
+
+namespace Segno.Tools;
+
+/// <summary>Cuts shapes from paper, as described by short texts.</summary>
+internal static class PaperCut
+{
+    /// <summary>
+    /// Adds the shapes of a drawing. Each shape begins with the letter of its colour: `p` is paper, and `h` is a hole in the paper. The points
+    /// "x,y x,y" follow, which a smooth edge connects. The point after a semicolon is a sharp corner. The points "x,y,width" after a tilde are the middle
+    /// line of a stroke. Each shape covers the shapes of another colour before it.
+    /// </summary>
+    public static SceneObject Cut(this SceneObject part, string drawing, CutColors colors, int layer = 0)
+    {
+        var last = drawing[0];
+        foreach (var shape in Regex.Split(drawing, "(?=[ph])").Where(static shape => shape.Length > 0))
+        {
+            if (shape[0] != last) layer++;
+            last = shape[0];
+            var paint = last == 'p' ? colors.Paper : colors.Hole;
+            part.Draw(layer, paint, shape[1] == '~' ? Ink.Stroke(Read(shape[2..])) : Edge(shape[1..]));
+        }
+
+        return part;
+    }
+
+    /// <summary>Adds a drawing and its mirror image.</summary>
+    public static void CutTwice(this SceneObject part, string half, CutColors colors, int layer = 0)
+    {
+        foreach (var isLeft in new[] { false, true }) part.Sized(isLeft ? -1 : 1).Cut(half, colors, layer);
+    }
+
+    /// <summary>Returns a smooth curve through the points "x,y x,y" or "x,y,width x,y,width".</summary>
+    public static Vector3[] Read(string points) => Bend(Places(points));
+
+    // Returns a smooth curve through some points. A curve through two points is a straight line.
+    private static Vector3[] Bend(Vector3[] places)
+    {
+        // Drawings as large as the screen need shorter steps than `Ink.Round` makes.
+        const int keep = 3;
+        return places.Length == 2 ? places : [.. Outlines.Curve(places).SkipLast(1).Where((_, i) => i % keep == 0), places[^1]];
+    }
+
+    private static string Edge(string points)
+    {
+        var curves = points.Split(';').Select(Places).ToList();
+        return Ink.Shape([.. curves.SelectMany((curve, i) => Bend([.. curve, curves[(i + 1) % curves.Count][0]]))]);
+    }
+
+    private static Vector3[] Places(string points) =>
+        [.. points.Split(default(char[]), StringSplitOptions.RemoveEmptyEntries).Select(static point =>
+        {
+            var numbers = point.Split(',').Select(static number => float.Parse(number, CultureInfo.InvariantCulture)).ToArray();
+            return new Vector3(numbers[0], numbers[1], numbers is [_, _, var width] ? width : 0);
+        })];
+}
+
+/// <summary>The colours of a papercut: the paper, and the holes in it.</summary>
+internal sealed record CutColors(Material Paper, Material Hole);
