@@ -152,6 +152,7 @@ internal sealed partial class ChaosCourse
     }
 
     // Sets the views of the camera. The camera turns round in two steps, one shortly before the line reverses and one with the tap.
+    // By the second reversal, it has turned once around the line.
     private void LookAround()
     {
         new SceneObject("Lead", course.Root).Add<ViewLead>(LookBetweenCorners);
@@ -164,10 +165,10 @@ internal sealed partial class ChaosCourse
             (course.Bar(21) - 0.6, new(12, -26, 0), 2.4f), (course.Bar(25) - 1.5, new(-25, 0, 0), 2),
             // The camera turns towards the long straight part on the next storey, so that its end is visible.
             (fall - ChaosWall.FallTurn.Before, new(-25, ChaosWall.FallTurn.Yaw, 0), ChaosWall.FallTurn.Seconds),
-            (turn - 2.3, new(-20, 86, 0), 2.2f), (turn, new(-22, 180, 0), ChaosWall.TurnTime), (course.Phrase(6) - 0.5, new(-19, 180, 0), 2),
-            (course.Bar(37.6), new(18, 160, 0), 2.4f), (secondFall + 0.1, new(-13, 86, 0), 2.3f),
-            (secondTurn, new(-15, 0, 0), 1.4f), (course.Phrase(7), new(-29, 0, 0), 2.4f),
-            (course.Bar(48.4), new(32, 20, 0), 2.4f), (course.Bar(53.2), new(-27, 0, 0), 2.4f), (course.Phrase(8) - 1, new(-26, 0, 0), 3),
+            (turn - 2.3, new(-20, -86, 0), 2.2f), (turn, new(-22, -180, 0), ChaosWall.TurnTime), (course.Phrase(6) - 0.5, new(-19, -180, 0), 2),
+            (course.Bar(37.6), new(18, -200, 0), 2.4f), (secondFall + 0.1, new(-13, -274, 0), 2.3f),
+            (secondTurn, new(-15, -360, 0), 1.4f), (course.Phrase(7), new(-29, -360, 0), 2.4f),
+            (course.Bar(48.4), new(32, -340, 0), 2.4f), (course.Bar(53.2), new(-27, -360, 0), 2.4f), (course.Phrase(8) - 1, new(-26, -360, 0), 3),
         ];
         foreach (var (time, angles, seconds) in views) course.Turn(time, angles, seconds);
 

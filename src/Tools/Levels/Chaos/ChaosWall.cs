@@ -15,7 +15,7 @@ internal sealed partial class ChaosWall(CourseBuilder course, ChaosPaints paints
     public const float TurnTime = 2.3f;
 
     /// <summary>The camera's turn aside at the first fall: its start in seconds before the fall, its angle in degrees, and its duration in seconds.</summary>
-    public static readonly (double Before, float Yaw, float Seconds) FallTurn = (1.2, 30, 1.5f);
+    public static readonly (double Before, float Yaw, float Seconds) FallTurn = (1.2, -30, 1.5f);
 
     private const float Dial = 9, GreatDial = 17;
 
@@ -195,7 +195,7 @@ internal sealed partial class ChaosWall(CourseBuilder course, ChaosPaints paints
     // When the line reverses for the first time, a clock moves round to the second wall.
     private SceneObject ComeRound(SceneObject wall)
     {
-        const float aside = 94, near = 1.5f;
+        const float aside = -94, near = 1.5f;
         var place = wall.Part("Comes round", default, new(0, -aside, 0)).Ticks(turn, TurnTime, 1, new(0, aside, 0), Ease.InOutSine).Part("Clock", At(0, -6));
         place.Transform.LocalScale = new(near, near, 1);
         return place.Swells(turn + 2, 2, 1, new(1 / near, 1 / near, 1));
