@@ -78,7 +78,7 @@ internal sealed partial class AllAboutUsCourse
         new Views(2.5f, (0, new(-23, 10, 0), course.Zoom),
             (course.Song.Taps[0], new(-25, 4, 0), 1.3f), (course.Bar(3), new(-25, -4, 0), 1.3f), (course.Phrase(2), new(-26, 0, 0), 1.2f), (course.Phrase(3), new(-22, TapeSide, 0), 1.7f),
             (course.Bar(17.5), new(17, -18, 0), 1.9f),
-            (course.Phrase(4), new(-23, -25, 0), 1.5f), (course.Phrase(5) - 1, new(24, 0, 0), 2.8f), (course.Phrase(7), new(-23, 0, 0), 1.75f)).Set(course);
+            (course.Phrase(4), new(-23, -25, 0), 1.6f), (course.Phrase(5) - 1, new(24, 0, 0), 2.8f), (course.Phrase(7), new(-23, 0, 0), 1.75f)).Set(course);
         course.Turn(course.Phrase(6) - 0.9, new(-21, 0, 0), 1.3f);
         course.StepBack(course.Phrase(6) - 0.9, 1.92f);
         // Before bar 41, the camera turns, so that it looks at the robot slightly from the side.
