@@ -89,7 +89,7 @@ internal sealed partial class DespacitoCourse
             var isLeft = i % 2 == 0;
             if (i % 4 == 1)
                 course.PutFree(Afloat(Waters.Boat(beat, 1.3f + 0.5f * Any(i, 50), paint.Cream, paint.Coral, i % 8 == 1 ? paint.Cream : paint.Coral)),
-                    time + 2, isLeft, 2.4f, 3, 3, 20);
+                    time + 2, isLeft, 2.4f, 3, 7, 20);
             else if (i % 4 == 2) course.PutFree(Afloat(Waters.Buoy(0, beat, 1, paint.Coral, paint.Cream, Color.White)), time + 2, isLeft, 1.1f, 1.6f, 0.8f, 12);
         }
 

@@ -146,7 +146,7 @@ internal sealed partial class DespacitoCourse
         // The giants are `Aside` and `Behind` units away from the line at the beginning of `Bar`. A giant without a shell is a starfish.
         (double Bar, float Aside, float Behind, float Size, Material? Shell)[] giants =
         [
-            (7.6, -7.5f, 11, 4, null), (8.5, 9.4f, 14.6f, 3.7f, paint.Teal), (9, -4.8f, 11, 4, paint.Teal), (9.5, -5, 14, 2.8f, null), (10.2, -0.5f, 16.5f, 2.7f, paint.Teal),
+            (7.6, -7.5f, 11, 4, null), (8.5, 9.4f, 14.6f, 3.7f, paint.Teal), (9, 0.2f, 11, 4, paint.Teal), (9.5, 0, 9.5f, 2.8f, null), (10.2, -2.5f, 17.5f, 2.7f, paint.Teal),
         ];
         foreach (var (bar, aside, behind, size, shell) in giants)
         {
