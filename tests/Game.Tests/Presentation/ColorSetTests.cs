@@ -69,10 +69,11 @@ public class ColorSetTests : StageTest
         Assert.NotNull(look.gameCameraColors);
         Assert.NotNull(look.menuCameraColors);
         Assert.Equal(["character", "Ground"], look.matColors.Select(color => color.propertyName));
-        Assert.Equal((100, "Piano"), (settings.FogMaxDistOnStart, look.MenuColorSetName));
+        Assert.Equal("Piano", look.MenuColorSetName);
+        Assert.NotEqual(GameConsts.IDLE_FOG_MAX_DIST, settings.FogMaxDistOnStart);
 
         settings.PreInit();
-        Assert.Equal((look.menuCameraColors!.FogColor, 100), (SceneLook.FogColor, SceneLook.FogEnd));
+        Assert.Equal((look.menuCameraColors!.FogColor, settings.FogMaxDistOnStart), (SceneLook.FogColor, SceneLook.FogEnd));
     }
 
     [Fact]

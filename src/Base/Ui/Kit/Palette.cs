@@ -11,7 +11,7 @@ public sealed record Palette(string Name, Color High, Color Sky, Color Horizon, 
     private const float HorizonLies = 0.57f;
     private const float SkyLies = 0.84f;
 
-    private const float MaxBrightness = 0.115f;
+    private const float MaxBrightness = 0.1f;
 
     // How much `Vivid` increases the saturation of a colour; 1 for no change.
     private const float Vividness = 1.35f;
