@@ -135,7 +135,7 @@ internal sealed partial class DespacitoCourse
         for (var i = 0; i < 6; i++)
             PutOnSand(Beach.Parasol(2.4f, paint.Cream, i % 2 == 0 ? paint.Teal : paint.Coral, paint.Cream),
                 -0.8 - 0.35 * i, i % 2 == 0, 1.5f, 2.4f, 0.5f + i, 14);
-        AddEagles(course.Bar(7.5));
+        AddEagles(course.Bar(6.4));
         foreach (var bar in new[] { 3, 5 })
             PutOnSand(Beach.Crab(course.Bar(bar) - 1, course.Bar(bar + 2), beat, 1.3f, paint.Coral, paint.Cream),
                 course.Bar(bar) + 1.5, bar % 2 == 0, 1.6f, 1, 0.6f, 8);
