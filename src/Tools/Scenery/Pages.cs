@@ -29,6 +29,14 @@ internal static class Pages
     // Duration of a step in seconds.
     private const float StepTime = 0.28f;
 
+    /// <summary>Lays a thin path whose legs grow from their starts. Ways to diamonds appear `lead` seconds before the line reaches them.</summary>
+    public static void LayGrowingPath(this CourseBuilder course, float width, double lead)
+    {
+        course.Depth = 0.5f;
+        course.Floor(0, width, thickness: course.Depth, motion: static (leg, comes, _) => leg.Extends(comes));
+        (course.SideMotion, course.GemLead) = ((leg, comes, _) => leg.Extends(comes - lead), lead);
+    }
+
     /// <summary>
     /// Returns the time at which a page appears whose first beat sounds at `beat`. The change is complete at this beat. The first page of a song is there from
     /// the start.
@@ -94,13 +102,6 @@ internal static class Pages
     public static SceneObject Scales(this SceneObject part, Vector3 by, params ReadOnlySpan<double> times)
     {
         foreach (var time in times) part = part.Part("Scale", default).Swells(time, StepTime, 1, by, Ease.OutCubic);
-        return part;
-    }
-
-    /// <summary>Scales the part evenly at each of some times.</summary>
-    public static SceneObject Resizes(this SceneObject part, float by, params ReadOnlySpan<double> times)
-    {
-        foreach (var time in times) part = part.Part("Scale", default).Swells(time, 0.3f, 1, new(by, by, 1), Ease.OutCubic);
         return part;
     }
 }

@@ -73,7 +73,7 @@ internal sealed partial class AllAboutUsCourse
             .Select(angle => new Vector3(radius * MathF.Cos(angle), radius * MathF.Sin(angle), width))]);
     }
 
-    // Turns the record back and forth whenever everybody plays the first notes of the tune and stops.
+    // Turns the record back and forth whenever everybody plays the same three notes and stops.
     private SceneObject Scratch(SceneObject record)
     {
         const float angle = 34;
@@ -83,7 +83,7 @@ internal sealed partial class AllAboutUsCourse
         return record;
     }
 
-    // While the bass leads the song, a record rolls along beside the line. It bounces with the bass, and finally leaps onto the record player.
+    // In the breaks of the song, a record rolls along beside the line. It bounces with the bass, and finally leaps onto the record player.
     private void RollTheRecord()
     {
         const float radius = 7;

@@ -42,10 +42,8 @@ internal sealed partial class CrystalCourse
 
     private void LayPath()
     {
-        course.Depth = 0.5f;
-        course.Floor(0, width: 3.2f, thickness: course.Depth, motion: static (leg, comes, _) => leg.Extends(comes));
+        course.LayGrowingPath(3.2f, Lead);
         course.Floor(course.Phrase(2), width: 2.8f);
-        (course.SideMotion, course.GemLead) = (static (leg, comes, _) => leg.Extends(comes - Lead), Lead);
     }
 
     private void TurnTheView()

@@ -32,7 +32,7 @@ internal sealed partial class MountainsCourse
     {
         course.Depth = Depth;
         LayPath();
-        // The colours change with the keys of the song.
+        // The colours change with the tune.
         foreach (var (look, bar) in paints.Phrases.Zip([1, 10, 18, 25, 32, 40, 46])) course.Wear(look, course.Bar(bar), 0.3f);
         course.Wear(paints.Glowing, course.Bar(27.5), 0.3f);
         course.Land(paints.Ground, paints.Deep);

@@ -45,10 +45,8 @@ internal sealed partial class PianoCourse
 
     private void LayPath()
     {
-        course.Depth = 0.5f;
-        course.Floor(0, width: 3.1f, thickness: course.Depth, motion: static (leg, comes, _) => leg.Extends(comes));
+        course.LayGrowingPath(3.1f, Lead);
         course.Floor(course.Phrase(2), width: 2.8f);
-        (course.SideMotion, course.GemLead) = (static (leg, comes, _) => leg.Extends(comes - Lead), Lead);
     }
 
     private void TurnTheView()

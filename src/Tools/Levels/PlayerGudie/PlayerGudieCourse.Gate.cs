@@ -31,7 +31,7 @@ internal sealed partial class PlayerGudieCourse
         var place = new Vector3(0, -PathHeight, GateAhead);
         foreach (var x in new[] { -12, -8, 8, 12 })
             foreach (var z in new[] { 0, 7 }) course.TryTake(course.On(end).Place + place + new Vector3(x, 0, z), 3.6f, 0);
-        // The castle is real two bars before the finish, on the highest note of the tune.
+        // The castle is real two bars before the finish.
         course.Put(Sketch(castle, course.Bar(29), course.Bar(31), 22, 14, paints.Roof), course.On(end).Straight.Moved(place.X, place.Z).Up(place.Y));
 
         void Stand(Vector3 foot, float width, float height) =>

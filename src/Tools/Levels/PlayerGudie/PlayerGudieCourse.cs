@@ -6,7 +6,7 @@ namespace Segno.Tools;
 /// <summary>Blue drawing paper: a pencil runs ahead and fills in the path, and notes turn drawings into real things.</summary>
 internal sealed partial class PlayerGudieCourse
 {
-    // The first bar of each scene. A scene begins where a line of the song does, or where a new line answers the tune.
+    // The first bar of each scene.
     private static readonly int[] SceneBars = [1, 5, 13, 21, 26, 31];
 
     // Seconds between the note that makes a drawing real and the moment at which the line passes the drawing.
