@@ -2,8 +2,8 @@ namespace Segno.Tools;
 
 /// <summary>
 /// The piano level's song has two sentences, which return note for note. The theme turns around one note. The refrain leaps from the same low c, and each
-/// leap is wider than the last. All other players are silent while the low c sounds, and enter with the high note. The refrain returns
-/// in major at the climax, with the two kettledrums on the stage. Its last leap is a twelfth.
+/// leap is wider than the last. In the middle of the song, the high note stays, and the low c sinks by an octave before each leap. At the climax, the
+/// refrain returns in major, with the two kettledrums on the stage.
 /// </summary>
 public sealed class PianoSong
 {
@@ -42,7 +42,7 @@ public sealed class PianoSong
         script.Theme();
         script.Refrain();
         script.Deep();
-        script.Fall();
+        script.Sink();
         script.Climb();
         script.Return();
         script.Brighten();
@@ -51,7 +51,7 @@ public sealed class PianoSong
         return script.song;
     }
 
-    // The first two leaps of the refrain, a third and a fifth.
+    // The first two leaps of the refrain, a third and a fifth. All other players are silent while the low c sounds, and enter with the high note.
     private void Reach()
     {
         song.Harmony.Write(song.Bar(1), "Cm | G7/B | Abmaj7 | G7");
@@ -95,18 +95,19 @@ public sealed class PianoSong
         bass.Play(17, "ab2/2. | g | f | bb/4. eb", 0.72);
     }
 
-    // The high notes of the refrain return without the low c. Each is lower than the last, and the bass walks down with them.
-    private void Fall()
+    // The high note of the widest leap stays, and the c below it sinks by an octave each time. The answers begin alike, and each falls deeper.
+    private void Sink()
     {
-        song.Harmony.Write(song.Bar(21), "Ab | Eb/G | Fm | Eb | Eb7/Db | Ab/C | Fm7 | Bb7");
-        right.Play(21, "r/4 eb6/2 | d6/4. c/8 bb5/4 | r/4 c6/2 | bb5/4. ab/8 g/4 | r/4 bb5/2 | ab5/4. g/8 eb/4 | r/4 ab5/2 | f5/2 d/4", 0.84);
-        const string steps = "ab2/2. | g | f | eb | db | c | f | bb";
-        left.Play(21, steps, 0.6);
+        song.Harmony.Write(song.Bar(21), "Ab | Gm7 | Fm7 | Bb7 | Cm | G7/B | Am7b5/C | Eb7/Bb");
+        right.Play(21, "c5/4 eb6/2 | d6/4. c/8 bb5/4 | c4/4 eb6/2 | d6/4. c/8 ab5/4", 0.9)
+            .Play(25, "c3/4 eb6/2 | d6/4. c/8 g5/4 | c2/4 eb6/2 | db6/4. bb5/8 eb/4", 0.92);
+        const string steps = "r/4 ab2/2 | g2/2. | r/4 f2/2 | bb2/2. | r/4 c3/2 | b2/2. | r/4 c2/2 | bb1/2.";
+        left.Play(21, steps, 0.56);
         bass.Play(21, steps, 0.68);
-        Turn(21, "r/8 eb3 c4 bb3 c4 eb3 | r eb3 bb ab bb eb | r c3 ab g ab c | r eb3 bb ab bb eb");
-        Turn(25, "r/8 eb3 bb g bb eb | r eb3 c4 bb3 c4 eb3 | r c3 ab g ab c | r f3 d4 c d f3");
-        cello.Play(21, "c4/2. | bb3 | ab | g | g | ab | c4 | d", 0.62);
-        violins.Play(25, "eb5/2. | c | eb | d/4. c", 0.66);
+        Turn(21, "r/4 eb3/8 c4 bb3 c4 | r d3 bb c4 bb3 d | r/4 c3/8 ab bb ab | r f3 d4 c d f3");
+        Turn(25, "r/4 g3/8 eb4 d eb | r d3 g f g d | r/4 eb3/8 a bb a | r g3 db4 c db g3");
+        cello.Play(21, "r/4 c4/2 | bb3/2. | r/4 ab3/2 | ab3/2. | r/4 g3/2 | g3/2. | r/4 a3/2 | bb3/2.", 0.52);
+        violins.Play(25, "r/4 eb5/2 | f5/2 d/4 | r/4 g5/2 | g5/2 bb4/4", 0.54);
     }
 
     // The hand finds the low c again and reaches for a third, a fourth and a fifth. Then it slips to b, and the leap ends above the theme's first note.
@@ -166,7 +167,7 @@ public sealed class PianoSong
 
     private void Form()
     {
-        song.Dynamics((1, 0.8), (9, 0.81), (20, 0.83), (21, 0.79), (27, 0.82), (28.9, 0.8), (29, 0.76), (33, 0.84), (41, 0.89),
+        song.Dynamics((1, 0.8), (9, 0.81), (20, 0.83), (21, 0.8), (27, 0.86), (28.9, 0.82), (29, 0.76), (33, 0.84), (41, 0.89),
             (44.9, 0.9), (45, 0.84), (49, 0.7));
         song.Phrase(1, PhraseKind.Intro);
         song.Phrase(5, PhraseKind.Theme);
@@ -186,8 +187,8 @@ public sealed class PianoSong
         song.Tap(9, "x.x... | x..... | x.x... | x...o.");
         song.Tap(13, "x.x... | x...g. | x.x... | x...x.");
         song.Tap(17, "...... | x..g.. | x..x.. | x..x..");
-        song.Tap(21, "..x... | x...x. | ..x... | x...g.");
-        song.Tap(25, "..x... | x...o. | ..x... | x...x.");
+        song.Tap(21, "x.x... | x...x. | x.x... | x...g.");
+        song.Tap(25, "x.x... | x...o. | x.x... | x...x.");
         song.Tap(29, "....x. | x.x... | x.x... | x.x...");
         song.Tap(33, "x..x.. | x..g.. | x..x.. | x.....");
         song.Tap(37, "x.x... | x...g. | x.x... | x...x.");
