@@ -1,8 +1,9 @@
 namespace Segno.Tools;
 
 /// <summary>
-/// The ink level's song: single lines, drums and open fifths, without any full chord. The tune has three bars, and three blows answer it. It returns note for
-/// note in bars 12 and 27. In bar 26 it breaks off after two notes, and no blow answers: a blade alone rings the missing third note.
+/// The ink level's song: single lines, drums and open fifths. The koto's tune has three bars, and three blows answer it. From bar 15 on, the shamisen answers a
+/// fifth lower: first a bar behind the koto, then half a bar, a beat and half a beat, until both strike together. Everybody plays this answer in bar 24, and
+/// breaks off in bar 26, where a blade alone rings the missing third note. Then the tune and its answer sound at the same time, as open fifths.
 /// </summary>
 public sealed class SamuraiSong
 {
@@ -21,14 +22,15 @@ public sealed class SamuraiSong
     // The notes become shorter and shorter, and each leap from the low note is larger.
     private const string Faster = "b4/2 c5/4+8+16 b4/4. e5/4+16 b4/4 f#5/8. b4 g5/8 b4 b5 c6/16 b5 g f# e c";
 
-    // The second thought leads to the climb, while the bass descends step by step.
-    private const string Answer = Breath + " | b4/8> c5 b4 c6/4.> b5/4 | f#5/2> b4/8 c5 e f#";
+    // The koto's side of the duel. It quotes the tune, and the last two bars reach the tune's three high notes one after the other.
+    private const string Attack = "b4/8> c5 b4 g5/4.> e/4 | r/2 e5/4. c/8 | b4/8> c5 b4 b5/4.> g/4 | e5/8> f e c6/4.> a5/4 "
+        + "| b4/8> c5 b4 g5> b4> c5 b4 b5> | c6/4> a5> f> e>";
 
-    // The leap sinks by a step with the bass, and then the quickening notes return.
-    private const string Climb = "e5/8 a/4.> c6/4> b5 | d5/8 g/4.> b/4> a";
+    // The shamisen's side: the same answer, which begins earlier each time. In the last bar it echoes the koto.
+    private const string Defence = "r/1 | e4/8> f e c5/4.> a4/4 | r/2 e4/8> f e c5/4.> a4/4 e4/8> f e c5> | r/4 e4/8> f e c5> e4> f/4 c5/4> a4> f> e/8>";
 
-    // The tune in a neighbouring scale. The third bar breaks off before its third note.
-    private const string Deep = "e4/8> f e c5/4.> a4/4 | e4/8> f e e5/4.> c/4 | e4/8> f> r/2.";
+    // The tune's first two bars a fifth lower.
+    private const string Answer = "e4/8> f e c5/4.> a4/4 | e4/8> f e e5/4.> c/4";
 
     // The whole tune at twice its speed, which then breaks upwards to the koto's highest note.
     private const string Charge = "b4/8> c5 b4 g5> b4 c5 b4 b5> | c6/8> b5 g c6> a5 f e6/4>", Summit = "g6/4> e6/8 c6 b5> g f# e";
@@ -56,7 +58,7 @@ public sealed class SamuraiSong
     {
         koto = song.Add(new Voice(song, "koto", FontInstrument.Koto) { Level = 1, Pan = -0.1, Room = 0.28, LowCut = 110 });
         shamisen = song.Add(new Voice(song, "shamisen", FontInstrument.Shamisen) { Level = -3, Pan = 0.15, Room = 0.2, LowCut = 110 });
-        flute = song.Add(new Voice(song, "shakuhachi", FontInstrument.Shakuhachi) { Level = -5, Room = 0.45, LowCut = 200 });
+        flute = song.Add(new Voice(song, "shakuhachi", FontInstrument.Shakuhachi) { Level = -6, Room = 0.45, LowCut = 200 });
         low = song.Add(new Voice(song, "low koto", FontInstrument.Koto) { Level = -7, Pan = 0.2, Room = 0.25, LowCut = 90 });
         taiko = song.Add(new Voice(song, "taiko drum", FontInstrument.Taiko) { Level = -1, Room = 0.35, LowCut = 35 });
         steel = song.Add(new Voice(song, "blade", new SynthInstrument(Ringing)) { Level = 1.8, Pan = 0.1, Room = 0.5, LowCut = 600 });
@@ -69,9 +71,11 @@ public sealed class SamuraiSong
     {
         var script = new SamuraiSong();
         script.Listen();
-        script.Hurry(9);
-        script.Hurry(21);
+        script.Hurry(9, "B5 | A5 | G5 B5/F#", "b1/1 | a1/1 | g1/2 f#/4 f#");
         script.Ride();
+        script.Duel();
+        script.Break();
+        script.Return();
         script.Beat();
         script.Strike();
         script.Form();
@@ -89,65 +93,75 @@ public sealed class SamuraiSong
         bass.Play(4, "e1/1 | g1/1 | a1/2+8 r/4. | e1/1 | d2/1", 0.72);
     }
 
-    private void Hurry(int bar)
+    private void Hurry(int bar, string chords, string ground)
     {
-        song.Harmony.Write(song.Bar(bar), "B5 | A5 | G5 B5/F#");
+        song.Harmony.Write(song.Bar(bar), chords);
         koto.Play(bar, Faster, 0.84);
         shamisen.Play(bar, Faster, 0.8);
-        bass.Play(bar, "b1/1 | a1/1 | g1/2 f#/4 f#", 0.74);
+        bass.Play(bar, ground, 0.74);
         drums.Hits(bar, 3, Drum.LowTom, "X.......X......X | .....X....X...X. | .X..X.X.X.XXXXXX", 0.62);
         taiko.Play(bar, "b2/1> | r/4+16 b2/2+8+16 | r/2 b2/8> b> b> b>", 0.8);
     }
 
-    // The drums, the taiko and the bass answer the tune with the three blows. Then the bass needs eight bars for the way down.
+    // The drums, the taiko and the bass answer the tune with the three blows.
     private void Ride()
     {
-        song.Harmony.Write(song.Bar(12), "E5 | G5 | A5 | E5 | D5 | C5 | B5 | A5 | G5");
+        song.Harmony.Write(song.Bar(12), "E5 | G5 | A5");
         song.Harmony.Write(song.Bar(14.375), "B5");
         song.Harmony.Write(song.Bar(14.5), "E5");
-        koto.Play(12, Tune, 0.86, under: Under.Octave).Play(15, Answer, 0.86).Play(19, Climb, 0.94);
+        koto.Play(12, Tune, 0.86, under: Under.Octave);
         shamisen.Play(12, Tune, 0.82);
-        bass.Play(12, "e1/4.> e/4.> e/8 f# | g1/4.> g/4.> g/4 | a1/4.> b/8 e/8 e> e> e>", 0.82)
-            .Play(15, "e2/4.> b1/4. e2/4 | d2/4.> a1/4. d2/4 | c2/4.> g1/4. c2/8 c | b1/4.> f#/4. b/4", 0.82)
-            .Play(19, "a1/4.> e2/4. a1/8 a | g1/4.> d2/4. g1/4", 0.84);
-
-        // The flute and the koto have changed their parts. The shamisen doubles the koto's climb, and strikes where the koto breathes.
-        flute.Play(15, Reminder, 0.72);
-        shamisen.Play(17, "g4/8> a g e/4.> g/4 | r/2 b4/8 c5 e f#", 0.78)
-            .Play(19, "r/8 a4/4.> c5/4> b4 | r/8 g4/4.> b/4> a", 0.7);
-        low.Chords(12, 2, "x--x--x-", 0.66, "e3", 2).Chords(14, 1, "x--x....", 0.66, "e3", 2)
-            .Chords(15, 4, "x-----x-", 0.7, "e3", 2).Chords(19, 2, "x--x--x-", 0.54, "e3", 2);
-
-        // Everybody plays the tune, the bass, too. The blade completes it in the silence.
-        song.Harmony.Write(song.Bar(24), "A5 | A5 | A5");
-        foreach (var (voice, shift) in new[] { (koto, 0), (shamisen, 0), (low, -12), (bass, -24) }) voice.Play(24, Deep, 0.88, shift);
-        taiko.Play(24, "e2/4.> e> e/4> | e/4.> e> e/4> | e/8> e> r/2.", 0.9);
-        steel.Play(26, "r/2. e6/4>", 0.9);
-        Return();
+        low.Chords(12, 2, "x--x--x-", 0.66, "e3", 2).Chords(14, 1, "x--x....", 0.66, "e3", 2);
+        bass.Play(12, "e1/4.> e/4.> e/8 f# | g1/4.> g/4.> g/4 | a1/4.> b/8 e/8 e> e> e>", 0.82);
     }
 
-    // The tune returns note for note, but over c in place of e.
+    // The shamisen catches up with the koto. The bass descends an octave meanwhile, and its notes become shorter as the distance shrinks.
+    private void Duel()
+    {
+        song.Harmony.Write(song.Bar(15), "E5 | A5/C | E5/B E5/G | A5 F5 | E5/G | F5");
+        koto.Play(15, Attack, 0.96);
+        shamisen.Play(15, Defence, 0.86);
+        bass.Play(15, "e2/2. e/8 d | c2/1 | b1/2> g | a1/2> f | g1/4> e g e | f1/8> f f> f f> f f> f", 0.84);
+        low.Chords(17, 2, "x---x---", 0.5, "e3", 2).Chords(19, 2, "x-x-x-x-", 0.5, "e3", 2);
+        // Both hurry together over the low e.
+        Hurry(21, "E5 | E5 | E5", "e1/2.+8+16> e/2+8+16> e/4+8+16> e/4+16> e/8> e> e> e> e>");
+        flute.Play(21, "g5/1 | a | b/2 r", 0.6);
+        taiko.Play(15, "e2/1> | e | e/2> e | e> f | e/4> e e e | f> f f f", 0.6);
+    }
+
+    // Everybody plays the answer, the bass, too. The blade completes it in the silence.
+    private void Break()
+    {
+        song.Harmony.Write(song.Bar(24), "A5 | A5 | A5");
+        foreach (var (voice, shift) in new[] { (koto, 0), (shamisen, 0), (low, -12), (bass, -24) }) voice.Play(24, Answer + " | e4/8> f> r/2.", 0.88, shift);
+        taiko.Play(24, "e2/4.> e> e/4> | e/4.> e> e/4> | e/8> e> r/2.", 0.9);
+        steel.Play(26, "r/2. e6/4>", 0.9);
+    }
+
+    // The tune returns note for note, and the shamisen strikes each note of the answer again and again at the same time.
     private void Return()
     {
-        song.Harmony.Write(song.Bar(27), "C5 | G5 | A5 | E5 | A5 | E5 B5");
+        song.Harmony.Write(song.Bar(27), "C5 | E5/G | F5/A | E5 | A5 | E5 B5");
+        song.Harmony.Write(song.Bar(27.75), "A5");
+        song.Harmony.Write(song.Bar(28.375), "E5");
+        song.Harmony.Write(song.Bar(28.75), "C5");
         song.Harmony.Write(song.Bar(29.375), "B5");
         song.Harmony.Write(song.Bar(29.5), "E5");
         song.Harmony.Write(song.Bar(31.375), "F5");
         song.Harmony.Write(song.Bar(31.75), "E5");
         koto.Play(27, Tune, 0.9, under: Under.Octave).Play(30, Charge, 0.9, under: Under.Octave).Play(32, Summit, 0.94, under: Under.Octave);
-        // The shamisen strikes each note of the tune again and again.
-        shamisen.Play(27, "b4/16> b c5 c b4 b g5> g g g g g e e e e | b4/16> b c5 c b4 b b5> b b b b b g g g g | c6/16> c b5 b g g f#> f# e> e e/8> e> e>", 0.8)
+        shamisen.Play(27, "e4/16> e f f e e c5> c c c c c a4> a a a | e4> e f f e e e5> e e e e e c> c c c | f> f e e c c b4> b b b e5/8> e> e>", 0.84)
             .Play(30, Charge, 0.84).Play(32, Summit, 0.84, shift: -12);
-        low.Play(27, "g4/8> e g c4/4.> e/4 | d4/8> e d g3/4.> b/4", 0.84).Chords(29, 1, "x--x....", 0.84, "e3", 2).Chords(30, 3, "x--x--x-", 0.8, "e3", 2);
+        low.Play(27, Answer + " | f5/8> e c b4/4 r/4.", 0.84).Chords(30, 3, "x--x--x-", 0.8, "e3", 2);
         // The flute sings a long line in the rhythm of the second thought at the same time.
         flute.Play(27, "g5/2. a5/8 b | b5/2. g5/8 d | a5/4. b/8 b r/4. | b5/2. g5/4 | a5/4. c6 b5/4 | b5/2 f#", 0.66);
-        bass.Play(27, "c2/4.> g1/4. c2/8 c | g1/4.> d2/4. g1/4 | a1/4.> b/8 e/8 e> e> e> | e1/4.> b/4. e/4 | a1/4.> f/4.> e/4> | e1/4.> e/8 b/4.> b/8", 0.84);
+        bass.Play(27, "c2/4.> e2/4. a1/4 | g1/4.> e/4. c2/4 | a1/4.> b/8 e/8 e> e> e> | e1/4.> b/4. e/4 | a1/4.> f/4.> e/4> | e1/4.> e/8 b/4.> b/8", 0.84);
     }
 
-    // The drums strike the accents of the tune and answer it. Only the climb and the charge have a beat of their own.
+    // The drums strike the accents of the tune and answer it. Only the duel and the charge have a beat of their own.
     private void Beat()
     {
-        const string accents = "X.....X.....X...", beat = "X.....X...x.X... | X..x..X.....X.xx";
+        const string accents = "X.....X.....X...";
         foreach (var bar in new[] { 12, 27 })
         {
             drums.Hits(bar, 2, Drum.LowTom, accents, 0.66).Hits(bar + 2, 1, Drum.LowTom, Strokes, 0.8);
@@ -155,12 +169,14 @@ public sealed class SamuraiSong
             taiko.Play(bar + 2, Blows, 1);
         }
 
-        drums.Hits(15, 2, Drum.LowTom, "X...x.x.x.......", 0.56).Hits(17, 4, Drum.LowTom, beat, 0.66)
-            .Hits(24, 2, Drum.LowTom, accents, 0.7).Hits(30, 3, Drum.LowTom, beat, 0.7);
-        drums.Hits(17, 4, Drum.LowBlock, "....x.....x....x | ..x.....x.....x.", 0.46)
-            .Hits(27, 2, Drum.MidTom, "..xx....xx....x.", 0.5).Hits(30, 3, Drum.MidTom, "..xx....xx....x.", 0.5);
-        kick.Hits(15, 6, Drum.Kick, "X.....x.....x...", 0.8).Hits(24, 2, Drum.Kick, "X.....x.....x...", 0.8).Hits(26, 1, Drum.Kick, "X.X.............", 0.85).Hits(30, 3, Drum.Kick, "X.....x...x.x...", 0.8);
-        drums.Hits(26, 1, Drum.LowTom, "X.X.............", 0.75);
+        const string closer = "X....... | X....... | X...X... | X...X... | X.X.X.X. | XxXxXxXx";
+        kick.Hits(15, 6, Drum.Kick, closer, 0.8);
+        drums.Hits(15, 6, Drum.LowTom, closer, 0.6).Hits(15, 4, Drum.LowBlock, "..x...x.", 0.42);
+        drums.Hits(24, 2, Drum.LowTom, accents, 0.7).Hits(26, 1, Drum.LowTom, "X.X.............", 0.75);
+        kick.Hits(24, 2, Drum.Kick, "X.....x.....x...", 0.8).Hits(26, 1, Drum.Kick, "X.X.............", 0.85);
+        drums.Hits(27, 2, Drum.MidTom, "..xx....xx....x.", 0.5).Hits(30, 3, Drum.MidTom, "..xx....xx....x.", 0.5)
+            .Hits(30, 3, Drum.LowTom, "X.....X...x.X... | X..x..X.....X.xx", 0.7);
+        kick.Hits(30, 3, Drum.Kick, "X.....x...x.x...", 0.8);
     }
 
     private void Strike()
@@ -194,8 +210,8 @@ public sealed class SamuraiSong
         song.Tap(4, "x.....x.o....... | x.....x.....x... | x.........x..... | x.....g.....x... | x...............");
         song.Tap(9, "x.......x......x | .....x....x...x. | .x..x.x.x.x.x...");
         song.Tap(12, "x.....g.....x... | x.....x.....x... | x.........x.x.x.");
-        song.Tap(15, "............x... | x...........x.x. | x.....x.....x... | x.......x.o.x.x.");
-        song.Tap(19, "..x.....x...o... | ..x.....g...x... | x.......x......x | .....x....x...x. | .x..x.x.x.x.x...");
+        song.Tap(15, "............x... | x.....x.....x... | x.....x.o...x... | x.....g.....x... | x...x...x...x... | x.x.x.x.x.o.x...");
+        song.Tap(21, "x.......x......x | .....x....x...x. | .x..x.x.x.x.x...");
         song.Tap(24, "x.....x.....x... | x.....x.....g... | x...........x...");
         song.Tap(27, "............x... | x.....g.....x... | x.........x.x.x. | x...x.x.....x.x. | x.o...x.....x... | x...x...g...x...");
         song.Tap(33, "x...x.....x.....");
