@@ -3,37 +3,31 @@ using static Segno.Tools.Drum;
 namespace Segno.Tools;
 
 /// <summary>
-/// The board game level's song, with twelve eighths in a bar. One sentence of five bars returns above its own bass, and only its end changes: the oboe plays
-/// it first, then the strings, and at last everyone. Once, an answer takes its place, which rises by a semitone where the sentence sinks, and shares the
-/// four blows of its third bar. Once, a tune of peace is heard in major. Once, a lone trumpet plays the sentence, and the note that always sinks stays.
+/// The board game level's song, with twelve eighths in a bar. A lament of five bars returns above its own bass without a break. A trombone hunts the lament
+/// with the same tune, and is closer behind it each time: a bar, half a bar, a beat, an eighth. Then the lament and its bass change places. At last, all
+/// play the lament together.
 /// </summary>
 public sealed class TheWarSong
 {
-    private const int SentenceBars = 5;
-
     // The bass of the sentence sinks for three bars, and rises for two. The three quarters that cross the beat carry the blows.
     private const string Ground = $"{Fall} | {Rise}";
     private const string Fall = $"eb3/2. d/4. c | ab2/1. | {DeepBlows}";
     private const string DeepBlows = "a2/4 c3 eb d/2.";
     private const string Rise = "g2/2. bb/4. c3 | d3/2. d2";
-    private const string FallChords = "Eb Eb Gm/D Cm | Ab7 | Am7b5 Am7b5/C Adim/Eb D7 D7 D7";
+    private const string FallChords = $"{FirstChords} | Ab7 | {BlowChords}";
+    private const string FirstChords = "Eb Eb Gm/D Cm";
+    private const string BlowChords = "Am7b5 Am7b5/C Adim/Eb D7 D7 D7";
     private const string RiseChords = "Gm Gm Gm/Bb Cm | D7";
 
-    // The cry leaps up a sixth and sinks by a semitone. Four blows answer it.
+    // The bass strikes each beat twice.
+    private const string Gallop = "eb3/8 eb/4 eb/8 eb/4 d/8 d/4 c/8 c/4 | ab2/8 ab/4 ab/8 ab/4 ab/8 ab/4 ab/8 ab/4 | a2/8 a c3 c eb eb d d/8+2"
+        + " | g2/8 g/4 g/8 g/4 bb/8 bb/4 c3/8 c/4 | d3/8 d/4 d/8 d/4 d/8 d/4 d/8 d/4";
+
+    // The cry leaps up a sixth and sinks by a semitone. Four blows answer it. Their last note lasts until the sigh begins.
+    private const string Sentence = $"{Cry} | {Blows}+4. {Sigh} | a4/2. f#";
     private const string Cry = "r/4. bb4 g5/2. | f#5/2. eb5/4 d/8 c/4.";
     private const string Blows = "c5/4 a4 f#4 d5/2.";
-    private const string Sigh = "eb5/4 d/8 d/4 c/8 c/4 bb4/8 | a4/2. f#";
-
-    // The answer to the cry.
-    private const string Reply = "r/4. g4 d5/2. | eb5/2. c/4 bb4/8 ab/4.";
-
-    // A tune of peace in B flat major, with a bass of its own. It is heard once.
-    private const string Peace = "r/4. bb4 eb5 g | f/2. d/4 eb/8 f/4. | g/4. eb a4/4 c5/8 eb/4. | d/2. bb4/4. c5 | d/2. f#";
-    private const string PeaceGround = "eb3/2. eb/4. g | d/2. bb2 | c3 f2 | bb/2. a/4. g | d3/2. d2";
-    private const string PeaceChords = "Eb | Bb/D | Cm7 Cm7 Cm7 F7 | Bb Bb Bb Gm | D7";
-
-    // The last note of the blows lasts until the sigh begins.
-    private const string Sentence = $"{Cry} | {Blows}+4. {Sigh}";
+    private const string Sigh = "eb5/4 d/8 d/4 c/8 c/4 bb4/8";
 
     // The second voice moves while the tune holds a note.
     private const string Below = "eb4/4 d/8 eb/4 f/8 g/4. eb | c4/4 bb3/8 c4/4 d/8 eb/4. ab3 | eb4/4 c a3 f#4/4. a | g4/4. g f eb | d4/4. f# a d";
@@ -47,7 +41,7 @@ public sealed class TheWarSong
         strings = song.Add(new Voice(song, "strings", FontInstrument.Strings) { Level = 1.3, Pan = -0.1, Room = 0.3, LowCut = 180 });
         trumpet = song.Add(new Voice(song, "trumpet", FontInstrument.Trumpet) { Level = 0.5, Pan = 0.2, Room = 0.3, LowCut = 200 });
         harpsichord = song.Add(new Voice(song, "harpsichord", FontInstrument.Harpsichord) { Level = -4, Pan = -0.25, Room = 0.2, LowCut = 110 });
-        trombone = song.Add(new Voice(song, "trombone", FontInstrument.Trombone) { Level = -6, Pan = -0.2, Room = 0.25, LowCut = 90 });
+        trombone = song.Add(new Voice(song, "trombone", FontInstrument.Trombone) { Level = -3, Pan = -0.2, Room = 0.25, LowCut = 90 });
         cello = song.Add(new Voice(song, "cello", FontInstrument.Cello) { Level = -5, Room = 0.15, LowCut = 60 });
         bass = song.Add(new Voice(song, "bass", FontInstrument.DoubleBass) { Level = -2, Room = 0.04, LowCut = 35 });
         timpani = song.Add(new Voice(song, "timpani", FontInstrument.Timpani) { Level = -5, Room = 0.25, LowCut = 50 });
@@ -57,27 +51,25 @@ public sealed class TheWarSong
     public static Song Write()
     {
         var script = new TheWarSong();
-        script.Repeat();
+        script.LayTheGround();
         script.Lament();
-        script.Storm();
-        script.Hope();
+        script.Hunt();
+        script.ChangePlaces();
         script.End();
         script.BeatTheDrums();
         script.Form();
         return script.song;
     }
 
-    private void Repeat()
+    private void LayTheGround()
     {
         Lay(1, Rise, RiseChords);
-        // The bass falls silent for half a bar before the trumpet begins.
-        // While the trumpet's note stays, the bass stops.
-        for (var bar = 3; bar < 33; bar += SentenceBars)
-        {
-            if (bar == 13) Lay(bar, PeaceGround, PeaceChords);
-            else Lay(bar, bar == 23 ? Ground.Replace("d2", "r") : bar == 28 ? Ground.Replace("ab2/1.", "ab2/2. r") : Ground, $"{FallChords} | {RiseChords}");
-        }
-
+        Lay(3, Ground, $"{FallChords} | {RiseChords}");
+        // The chords follow the notes of the hunter.
+        Lay(8, Ground, $"{FirstChords} | Ab7 Abmaj7 | {BlowChords} | D7 D7 Gm/Bb Cm | D7");
+        Lay(13, "g3/2. f/4. eb | c3/1. | c3/4 eb c f2/2. | bb2/2. d3/4. eb | f2/2. d2", "Gm Gm Bb/F Eb | Cm6 Cm7 | Cm Cm/Eb F7/C F F F | Bb Bb Bb/D Cm/Eb | F D7");
+        Lay(18, Ground, $"{FirstChords} | Ab Ab7 Ab7 Ab7 | {BlowChords} | {RiseChords}");
+        Lay(23, Ground, $"{FallChords} | {RiseChords}");
         Lay(33, Fall, FallChords);
 
         void Lay(int bar, string ground, string chords)
@@ -91,37 +83,45 @@ public sealed class TheWarSong
     private void Lament()
     {
         PlayGround(1, Rise, 0.72);
-        oboe.Play(3, Sentence, 0.8).Play(8, $"{Cry} | {Blows}+4. eb5/4 d/8 d/4 eb/8 eb/4 g/8 | f#5/2. a", 0.82);
+        oboe.Play(3, Sentence, 0.8);
         harpsichord.Play(3, Below, 0.7);
+    }
+
+    private void Hunt()
+    {
+        // The trombone is a bar behind, with the same notes an octave lower.
+        oboe.Play(8, Sentence, 0.84);
+        trombone.Play(9, $"{Cry} | {Blows}+4. {Sigh}", 0.86, shift: -12);
         Ripple(8, 0.44);
-        strings.Play(8, Below, 0.56);
 
-        oboe.Play(13, Peace, 0.84);
-        strings.Play(13, Peace, 0.5, shift: -12);
-        harpsichord.Play(13, Peace, 0.6);
-        harpsichord.Broken(13, 5, "..1..1..1..1", 0.5, "bb3");
+        // It is half a bar behind, and a third lower. This time, the sentence is in B flat major.
+        const string peace = "r/4. d5 bb/2. | a5/2. g/4 f/8 eb/4. | eb5/4 c a4 f5/2.+4. g/4 f/8 f/4 eb/8 eb/4 d/8 | c5/2. a4";
+        strings.Play(13, peace, 0.96);
+        harpsichord.Play(13, peace, 0.54);
+        trombone.Play(13.5, "r/4. bb3 g4/2. | f4/2. eb/4 d/8 c/4. | c4/4 a3 f d4/2.+4. c/4 bb3/8 bb/4 a/8 a/4 g/8 | f#3/2. r", 0.78);
+        harpsichord.Broken(13, 5, "..1..1..1..1", 0.36, "bb3");
+
+        // It is a beat behind. Its sighs go along with the tune.
+        foreach (var voice in new[] { strings, oboe }) voice.Play(18, Sentence, 0.92);
+        trombone.Play(18.25, $"{Cry} | {Blows}+4. bb4/4 a/8 a/4 g/8 g/4 f#/8 | d5/2.+4. r/4.", 0.92, shift: -12);
+        Ripple(18, 0.42);
+
+        // It is an eighth behind, so that each note of the tune is struck twice.
+        strings.Play(23, Sentence, 0.9).Play(23, Sentence, 0.94, shift: 12);
+        trombone.Play(23 + 1 / 12.0, Sentence.Replace("a4/2. f#", "a4/2. f#/4. r"), 0.96, shift: -12);
+        harpsichord.Play(23, Gallop, 0.7);
+        timpani.Play(23, Gallop, 0.8);
     }
 
-    private void Storm()
+    // The low voices play the sentence, and the high ones play its bass.
+    private void ChangePlaces()
     {
-        // The sighs lie higher this time.
-        strings.Play(18, $"{Cry} | {Blows} | r/4. bb5/4 a/8 a/4 g/8 g/4 a/8 | f#5/2. d", 0.92);
-        trombone.Play(18, Below, 0.76);
-        Ripple(18, 0.5);
-
-        // The strings answer high above the whole band. Then the bass is alone.
-        const string fury = "eb3/2. d/4. c | ab2/2. ab";
-        trombone.Play(23, fury, 0.9).Play(25, Blows, 0.9, shift: -12);
-        timpani.Play(23, $"{fury} | {DeepBlows}", 0.8);
-        PlayGround(23, $"{fury} | {DeepBlows}", 0.8);
-        strings.Play(23, $"{Reply} | {Blows}", 0.94, shift: 12).Play(25, Blows, 0.94);
-    }
-
-    private void Hope()
-    {
-        // The high note stays, and the blows turn to major.
-        song.Harmony.Write(song.Bar(29), "Abmaj7 | F7/A F7/C F7/Eb Bb/D Bb/D Bb/D");
-        trumpet.Play(28, Sentence.Replace("f#5", "g5").Replace("f#4", "f4"), 0.86);
+        song.Harmony.Write(song.Bar(28), "Eb Eb/Bb Gm Cm/G | Ab7/F# Ab7/F# Ab7/Eb Ab/C | Am7b5/C Am7b5 F#dim7 D7 D7 D7 | Gm/D Cm/Eb Gm/D Cm | D7/A D7/F#");
+        trombone.Play(28, Sentence, 1, shift: -12).Play(28, Sentence, 1, shift: -24);
+        cello.Play(28, Sentence, 0.9, shift: -24);
+        bass.Play(28, Sentence, 0.82, shift: -36);
+        strings.Play(28, Ground, 0.6, shift: 36);
+        harpsichord.Broken(28, 5, "012343210123", 0.4, "g3");
     }
 
     private void End()
@@ -129,7 +129,7 @@ public sealed class TheWarSong
         var blows = Blows.Replace("d5/2.", "d5/4.");
         strings.Play(33, $"{Cry} | {blows} c | d5/1.", 0.84).Play(33, $"{Cry} | {blows} c | d5/1.", 0.84, shift: 12);
         trumpet.Play(33, $"{Cry} | {blows} f# | g/1.", 0.84);
-        trombone.Play(33, Below[..Below.IndexOf("| g4", StringComparison.Ordinal)], 0.86).Play(36, "g3/1.", 0.86);
+        trombone.Play(33, $"{Cry} | {blows} f# | g/1.", 0.9, shift: -12);
         Ripple(33, 0.54, isLast: true);
         harpsichord.Play(36, "g3&d4&g4/1.", 0.8);
 
@@ -152,20 +152,25 @@ public sealed class TheWarSong
 
     private void BeatTheDrums()
     {
-        // The drums join the blows, except for the trumpet's.
-        foreach (var bar in new[] { 5, 10, 20, 25, 35 }) drums.Hits(bar, 1, LowTom, "x.x.x.x.....", bar < 20 ? 0.5 : 0.7);
-        drums.Hits(3, 2, LowTom, "x.....x.....", 0.4).Hits(6, 4, LowTom, "x.....x..o..", 0.42).Hits(11, 2, LowTom, "x.....x..o.. | x..x..x..x..", 0.44);
-        drums.Hits(17, 1, MidTom, "ooooooxxxxxx", 0.6).Hits(32, 1, MidTom, "ooooooxxxxxx", 0.6);
-        drums.Hits(18, 2, Snare, "x..x.ox..xoo", 0.5).Hits(21, 4, Snare, "x..x.ox..xoo", 0.5).Hits(33, 2, Snare, "x..x.ox..xoo", 0.55);
-        foreach (var bar in new[] { 18, 23, 33, 36 }) drums.Add(song.Bar(bar), Notation.Beat, Crash, 0.6);
-        const string roll = "d3/8 d d d d d d d d d d d";
-        timpani.Play(17, roll, 0.7).Play(20, $"{DeepBlows} | g2/4. g g g | d3/4. d d d", 0.7).Play(32, roll, 0.7).Play(35, $"{DeepBlows} | g2/1.", 0.8);
+        const string blows = "x.x.x.x.....", march = "x..x.ox..xoo", gallop = "xo.xo.xo.xo.";
+        drums.Hits(3, 2, LowTom, "x.....x.....", 0.4).Hits(5, 1, LowTom, blows, 0.5).Hits(6, 2, LowTom, "x.....x..o..", 0.42);
+        // The drums strike the blows of both the tune and the hunter.
+        drums.Hits(8, 2, LowTom, "x.....x..x..", 0.46).Hits(10, 2, LowTom, blows, 0.55).Hits(12, 1, LowTom, "x..x..x..x..", 0.44);
+        drums.Hits(13, 2, LowTom, "x..o..x..o..", 0.44).Hits(15, 1, LowTom, "x.x.x.x.x.x.", 0.55).Hits(16, 1, LowTom, "x.....x..o..", 0.5);
+        drums.Hits(17, 1, MidTom, "XoooooXxxxxx", 0.6).Hits(32, 1, MidTom, "ooooooxxxxxx", 0.6);
+        drums.Hits(18, 2, Snare, march, 0.5).Hits(20, 1, LowTom, "x.xxxxxx.x..", 0.7).Hits(21, 2, Snare, march, 0.5);
+        drums.Hits(23, 2, Snare, gallop, 0.55).Hits(25, 1, LowTom, "xxxxxxxx....", 0.75).Hits(26, 2, Snare, gallop, 0.55);
+        drums.Hits(28, 2, LowTom, "x..x..x..x..", 0.6).Hits(30, 1, LowTom, blows, 0.7).Hits(31, 1, LowTom, "x..x..x..x..", 0.6);
+        drums.Hits(33, 2, Snare, march, 0.55).Hits(35, 1, LowTom, blows, 0.7);
+        foreach (var bar in new[] { 18, 23, 28, 33, 36 }) drums.Add(song.Bar(bar), Notation.Beat, Crash, 0.6);
+        const string roll = "d3/8 d d d d d";
+        timpani.Play(17, $"r/2. {roll}", 0.7).Play(20, $"{DeepBlows} | g2/4. g g g | d3/4. d d d", 0.7);
+        timpani.Play(32, $"{roll} {roll}", 0.7).Play(35, $"{DeepBlows} | g2/1.", 0.8);
     }
 
     private void Form()
     {
-        song.Dynamics((1, 0.74), (3, 0.8), (12.9, 0.84), (13, 0.74), (16, 0.74), (17, 0.8), (18, 0.92),
-            (25.9, 0.96), (26, 0.7), (28, 0.8), (32, 0.84), (33, 0.96));
+        song.Dynamics((1, 0.82), (3, 0.9), (18, 0.86), (23, 0.9), (33, 0.96));
         song.Phrase(1, PhraseKind.Intro);
         song.Phrase(3, PhraseKind.Theme);
         song.Phrase(13, PhraseKind.Variation, crown: true);
@@ -176,9 +181,9 @@ public sealed class TheWarSong
 
         song.Tap(1, "......x..... | x.....x.....");
         song.Tap(3, "x.....x..o.. | x.....x..x.. | x.x.x.x..... | ...x..x..x.. | x.....x.....");
-        song.Tap(8, "x..g..x..o.. | x.....x..x.. | x.x.x.x..... | ...x..x..x.. | x..g..x.....");
-        song.Tap(13, "......x..o.. | x.....x..... | x..x..x..x.. | x.....x..x.. | x.....x.....");
-        song.Tap(18, "x..g..x..... | x.....x..x.. | x.x.x.x..... | ...x..x..x.. | x..g..x.....");
+        song.Tap(8, "x..g..x..o.. | x.....x..x.. | x.x.x.x..... | x.x.x.x..x.. | x..g..x.....");
+        song.Tap(13, "......x..o.. | x.....x..x.. | x.x.x.x.x.x. | x..x..x..x.. | x.....x.....");
+        song.Tap(18, "x..g..x..... | x.....x..x.. | x.x.x.x..x.. | ...x..x..x.. | x..g..x.....");
         song.Tap(23, "x.....x..... | x..g..x..... | x.x.x.x..... | x.....x..o.. | x...........");
         song.Tap(28, "......x..... | x.....x..x.. | x.x.x.x..... | ...x..x..x.. | x..g..x.....");
         song.Tap(33, "x.....x..... | x.....x..x.. | x.x.x.x.....");
