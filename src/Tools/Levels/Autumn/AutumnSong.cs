@@ -2,7 +2,8 @@ namespace Segno.Tools;
 
 /// <summary>
 /// The autumn level's song: a jig about the string of a kite. Each verse begins with a new bar, higher than the last one, and then winds in all earlier
-/// bars, down to three tugs of the hand. After nine verses, the tune climbs back along the first notes of these bars, and the song ends on the highest note.
+/// bars, down to three tugs of the hand. The ninth verse is a round of two players. Then the tune climbs back along the first notes of these
+/// bars, and the song ends on the highest note.
 /// </summary>
 public sealed class AutumnSong
 {
@@ -29,7 +30,7 @@ public sealed class AutumnSong
     private AutumnSong()
     {
         recorder = song.Add(new Voice(song, "recorder", FontInstrument.Recorder) { Level = 0, Pan = -0.1, Room = 0.3, Echo = 0.06, LowCut = 250 });
-        fiddle = song.Add(new Voice(song, "fiddle", FontInstrument.Fiddle) { Level = -2, Pan = 0.15, Room = 0.25, LowCut = 180 });
+        fiddle = song.Add(new Voice(song, "fiddle", FontInstrument.Fiddle) { Level = -1, Pan = 0.15, Room = 0.25, LowCut = 180 });
         guitar = song.Add(new Voice(song, "guitar", FontInstrument.SteelGuitar) { Level = -8, Pan = -0.25, Room = 0.12, Air = 2, LowCut = 90, Dip = 3 });
         accordion = song.Add(new Voice(song, "accordion", FontInstrument.Accordion) { Level = -13, Pan = 0.3, Room = 0.2, LowCut = 160, Dip = 4 });
         wind = song.Add(new Voice(song, "wind", new SynthInstrument(Patch.Rise)) { Level = -17, Room = 0.3, LowCut = 250, Looseness = 0 });
@@ -65,7 +66,7 @@ public sealed class AutumnSong
         song.Harmony.Write(song.Bar(21), "F | C/E | Dm | Am/C | G/B | Am E | F");
         song.Harmony.Write(song.Bar(28), "Em7 | F | C/G | F/A | Am/C | G/D | Am/E E7 | E7 | Am");
         song.Harmony.Write(song.Bar(37), "C/E | G/D | Am/C | G/B | F/A | C/G | G7/F | Am/E E | Am F Dm/G");
-        song.Harmony.Write(song.Bar(46), "C C G7/B | Am | G | F | C/E | Dm | C | G/B | Am E | Am");
+        song.Harmony.Write(song.Bar(46), "C C G7/B | Am | Em/G G | F Am | Em7 | Dm7 | C | G7/B | Am E | Am");
         song.Harmony.Write(song.Bar(56), "Am/C | G/B | Am | Dm/G | Fadd9 | Am/E | G/D G7/F | Am/E E7 | Am");
     }
 
@@ -75,7 +76,7 @@ public sealed class AutumnSong
         for (var part = from; part >= to; part--) Sing(bar++, part, loudness);
     }
 
-    // The fiddle always joins in the same two bars of the tune, so that listeners know them again.
+    // In all verses but the last one, the fiddle joins in the same two bars of the tune, so that listeners know them again.
     private void Sing(int bar, int part, double loudness)
     {
         recorder.Play(bar, Line[part].Tune, loudness, hold: 0.9);
@@ -162,16 +163,17 @@ public sealed class AutumnSong
         drums.Hits(37, 8, Drum.LowTom, blows, 0.6);
     }
 
-    // The longest verse. The fiddle accompanies the tune down to the hand in thirds.
+    // The longest verse is a round: the fiddle follows the recorder at a distance of two bars. Only its last note is another one, so that both reach the
+    // hand together.
     private void WindInEverything()
     {
-        WindIn(46, Sky, Hand, 0.92);
+        for (var part = Sky; part > Hand; part--) recorder.Play(55 - part, Line[part].Tune, 0.92, hold: 0.9);
+        for (var part = Sky; part > 3; part--) fiddle.Play(57 - part, Line[part].Tune, 0.64, shift: -12);
+        fiddle.Play(54, "e4/8 f e g#/4.", 0.64);
         Accompany(46, Sky, 1, 0.84);
+        Sing(55, Hand, 0.92);
         Tug(55, 0.96);
-        fiddle.Play(46, "g5/2 f/4 | e5/4. c | d5/4. b4", 0.52).Play(50, "e5/2.", 0.52)
-            .Play(52, "c5/8 d c g4/4. | b4/8 g/4 b/8 g/4 | e4/4. g#", 0.62);
-        accordion.Chords(46, 9, "x..x.. | x..x.. | x..x.. | x..x.. | x..... | x..x.. | x..x.. | x...x. | x..x..", 0.7, "f3", 2);
-        bass.Play(46, "c3/2 b2/4 | a2/4. a | g2/4. g | f2/4. f | e2/2. | d2/4. d | c2/4. c | b1/2. | a1/4. e2 | a2/4 a a", 0.86);
+        bass.Play(46, "c3/2 b2/4 | a2/4. a | g2/4. g | f2/4. a | e2/2. | d2/4. d | c2/4. c | b1/2. | a1/4. e2 | a2/4 a a", 0.86);
     }
 
     // Each bar begins one step higher and leads up to the next one, while the bass descends.
