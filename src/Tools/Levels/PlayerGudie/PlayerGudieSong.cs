@@ -1,15 +1,20 @@
 namespace Segno.Tools;
 
 /// <summary>
-/// The drawing level's song: a waltz for a music box that has lost one tooth, the home note g5. Each line of the tune leads to this note, and there is a gap.
-/// The other players try notes of their own in the gaps. Only the last note of the song is the missing one.
+/// The drawing level's song: a waltz for a music box that has lost one tooth, the note g5. In G major, the tune lacks its last note. The box moves to C, and
+/// the first note is missing; it moves to D, and the highest one is missing. The other players learn the tune from the box, so they leave the gap, too.
+/// Only the last note of the song is a g5.
 /// </summary>
 public sealed class PlayerGudieSong
 {
-    // The two lines of the tune. The rests at the start of bars 2, 7 and 10 stand in place of the missing note.
-    private const string First = "d5/4. e/8 f#/4 | r/4 d5/8 b4 g/4 | e5/4. d/8 c/4 | b4/4 d5/2 | a4/2.";
-    private const string Second = "d5/4. e/8 f#/4 | r/4 d5/8 b4 g/4 | c5/4. d/8 e/4 | a5/2 f#/4 | r/2.";
-    private const string LastLine = "c5/4. d/8 e/4 | a5/2 f#/4 | g5/2.";
+    // Both lines of the tune end alike, one step before the missing note.
+    private const string End = "e5/4 c6/2 | b5/4. a/8 f#/4";
+    private const string First = $"d5/4 b5/2 | a5/4. f#/8 d/4 | {End}";
+    private const string Second = $"b5/4. c6/8 d/4 | c6/2 a5/4 | {End}";
+
+    // The low teeth of the box accompany the first line.
+    private const string EndTeeth = "r/4 g3&c4 g3&c4 | r g3&b3 f#3&c4";
+    private const string FirstTeeth = $"r/4 b3&d4 b3&d4 | r a3&c4 a3&c4 | {EndTeeth}";
 
     private readonly Song song = new("PlayerGudie", 86, "g a b c d e f#", beatsPerBar: 3) { Hall = 2, Ring = 5, Ceiling = -2.6 };
     private readonly Voice box, comb, clarinet, harp, cello, bass, block;
@@ -28,71 +33,85 @@ public sealed class PlayerGudieSong
     public static Song Write()
     {
         var script = new PlayerGudieSong();
-        script.BoxPlaysAlone();
-        script.ClarinetGuesses();
-        script.OthersSing();
-        script.AllGuess();
+        script.LastNoteIsMissing();
+        script.FirstNoteIsMissing();
+        script.HighestNoteIsMissing();
+        script.OthersLeaveTheGap();
+        script.LinesMeet();
         script.NoteSounds();
         script.Form();
         return script.song;
     }
 
-    // Only a dull knock sounds in the gaps. The low teeth of the box move while the tune rests on a note.
-    private void BoxPlaysAlone()
+    // A dull knock sounds in place of the missing note. The second time, the box tries again and again, and then slips down into C major.
+    private void LastNoteIsMissing()
     {
-        song.Harmony.Write(song.Bar(1), "D7 | G | C | G/B | A7/C# | D7/C | G/B | Am7 | D7 | G");
-        box.Play(1, $"{First} | {Second}", 0.86);
-        comb.Play(1, "r/8 f#4 a r/4 a/8 | r/2 b3/8 d4 | r/8 e4 g r/4 g/8 | r/4. g4/8 d g | r/8 e4 g e c#/4", 0.8)
-            .Play(6, "r/8 f#4 a r/4 a/8 | r/2 b3/8 d4 | r/8 e4 g r/4 g/8 | r/8 f#4 a c5 r/8 a4", 0.8);
-        cello.Play(6, "f#3/2 a/4 | r/4 d4/2 | c4/4 b3 a | f#3/2 c4/4", 0.76);
-        bass.Play(1, "d2/2 f#/4 | r/4 g2/2 | c3/2 c/4 | b2/2 b/4 | c#3/2 c#/4 | c3/2 c/4 | r/4 b2/2 | a2/2 e/4 | d2/2 d/4 | r/2.", 0.78);
-        block.Hits(2, 1, Drum.LowBlock, "x.....", 0.9).Hits(7, 1, Drum.LowBlock, "x.....", 0.9).Hits(10, 1, Drum.LowBlock, "x.....", 0.9);
+        song.Harmony.Write(song.Bar(1), "G | D7/F# | C/E | G/D G/D D7 | G | Em | Am | C | G/D G/D D7 | G G G7");
+        box.Play(1, First, 0.88).Play(6, $"{Second} | r/8 f#5' r f#' r f'", 0.88);
+        comb.Play(1, $"{FirstTeeth} | r b3&d4 b3&d4", 0.74)
+            .Play(6, "r/8 e4 g b g e | r e4 a r/4 e4/8 | r g4 c5 g4 e c | r d4 g r f#/4", 0.74);
+        cello.Play(6, "g3/2. | a3/4 c4 e | g3/2 e4/4 | d4/2 c4/4 | b3/2.", 0.78);
+        bass.Play(1, "g2/2. | f#2 | e2 | d2/2 d/4 | r/2.", 0.78)
+            .Play(6, "e2/2 b/4 | a2/2 b/4 | c3/2 c/4 | d3/2 d2/4 | r/2.", 0.78);
+        block.Hits(5, 1, Drum.LowBlock, "x.....", 0.9).Hits(10, 1, Drum.LowBlock, "x.x.x.", 0.9);
     }
 
-    // The clarinet tries a note that is too low. Then it takes the tune, tries a note that is too high, and at last a strange one that it likes.
-    private void ClarinetGuesses()
+    // C major has its last note, and the box strikes it three times.
+    private void FirstNoteIsMissing()
     {
-        song.Harmony.Write(song.Bar(11), "Bm | Em | Am | G/B | F | D7/F# | G | Am7 | D7 | Eb");
-        box.Play(11, First, 0.86).Play(16, "f#4/4. g/8 a/4 | r/4 b4/8 g d/4 | a4/4. b/8 c5/4 | c5/4 d c", 0.78);
-        clarinet.Play(11, "r/2. | e5/4' r/2 | a3/8 c4 e/4 d/8 c | b3/8 d4 g/4 f#/8 d | f4/8 e f/4 c/4", 0.8)
-            .Play(16, "d5/4. e/8 f#/4 | a5/4' d5/8 b4 g/4 | c5/4. d/8 e/4 | a5/2 f#/4 | bb4/2.", 0.96);
-        comb.Broken(11, 9, ".12..1 | ....12 | .12..1 | ...121 | .12321 | .12..1 | ....12 | .12..1 | .12321", 0.74, "b3");
-        cello.Play(16, "a3/2 c4/4 | b3/2 d4/4 | e4/4 d c | f#3/4 a c4 | g3/2.", 0.78);
-        bass.Play(11, "b1/2 d2/4 | e2/2 g/4 | a2/2 a/4 | b2/4 g d | f2/2 f/4 | f#2/2 a/4 | g2/2 b/4 | a2/4 g e | d2/2 d/4 | eb2/2.", 0.8);
+        song.Harmony.Write(song.Bar(11), "C | G7/B | F/A | C/G C/G G7 | C C Am7");
+        box.Play(11, "r/4 e6/2 | d6/4. b5/8 r/4 | a5/4 f6/2 | e6/4. d/8 b5/4 | c6/4> c> c>", 0.9);
+        comb.Play(11, "r/4 e4&g e4&g | r d4&f r | r c4&f c4&f | r c4&e b3&f4 | r e4&g e4&g", 0.74);
+        harp.Play(11, "r/4 c4/8 e g e | r/8 d4 f d r/4 | r/8 c4 f a f c | r e4 g e f d | c4/8 e g e c a3", 0.62);
+        cello.Play(11, "g3/2. | f3/2 r/4 | c4/2. | c4/2 d/4 | e4/2 c/4", 0.76);
+        bass.Play(11, "c3/2 g2/4 | b2/2 r/4 | a2/2 a/4 | g2/2 g/4 | c3/4 g2 a", 0.82);
+        block.Hits(11, 2, Drum.LowBlock, "x..... | ....x.", 0.9);
     }
 
-    // The box is silent. The clarinet has a tune that leaps one step higher in each bar, and so it meets the same gap.
-    private void OthersSing()
+    // The clarinet plays the second voice, and so it is alone where the highest note is missing.
+    private void HighestNoteIsMissing()
     {
-        song.Harmony.Write(song.Bar(21), "Em | Bm/D | C | Am | B7");
-        clarinet.Play(21, "b4/8 c5 b4/4 e5 | b4/8 c5 b4/4 f#5 | b4/8 c5 b4/4 r | a5/4. e/8 c/4 | b4/2.", 0.96);
-        cello.Play(21, "g3/2 b/4 | f#3/2 d4/4 | e3/4 g r | c4/2 e/4 | d#4/4 c# b3", 0.82);
-        harp.Broken(21, 5, ".12321 | .12321 | .123.. | .12321 | .12321", 0.66, "e3");
-        bass.Play(21, "e2/2 e/4 | d2/2 d/4 | c2/2 r/4 | a1/4 c2 a1 | b1/4 c#2 d#", 0.82);
-        block.Hits(23, 1, Drum.LowBlock, "....x.", 0.9);
+        song.Harmony.Write(song.Bar(16), "D | A7/C# | G/B | D/A D/A A7 | D D D7/F#");
+        box.Play(16, "a4/4 f#5/2 | e5/4. c#/8 a4/4 | b4/4 r/2 | f#5/4. e/8 c#/4 | d5/2.", 0.96);
+        clarinet.Play(16, "f#4/4 d5/2 | c#5/4. a4/8 e/4 | g4/4 d5/2 | d5/4. c#/8 a4/4 | a4/2 c5/4", 0.74);
+        comb.Play(16, "r/4 f#4&a f#4&a | r e4&g e4&g | r/2. | r/4 d4&f# c#4&g | r d4&f# c4&f#", 0.7);
+        harp.Play(16, "r/8 d4 f# a f# d | r c#4 e g e c# | r/2. | r/8 d4 f# d e c# | d4 f# a f# d a3", 0.62);
+        cello.Play(16, "a3/2 f#/4 | g3/2 e/4 | d3/4 r/2 | a3/2 g/4 | f#3/2 a/4", 0.76);
+        bass.Play(16, "d3/2 a2/4 | c#3/2 c#/4 | b2/4 r/2 | a2/2 a/4 | d3/2 f#2/4", 0.84);
+        block.Hits(18, 1, Drum.LowBlock, "..x...", 1);
     }
 
-    // Everybody finds the right note, but an octave too low.
-    private void AllGuess()
+    // The box is silent. The clarinet could play the missing note, but all players stop and knock the beats of the waltz.
+    private void OthersLeaveTheGap()
     {
-        song.Harmony.Write(song.Bar(26), "D7 | G/B | Am7 | D7");
-        box.Play(26, Second, 0.9);
-        clarinet.Play(26, "a4/8 b a/4 c5 | g4/4 b/2 | e4/8 f# e/4 a | c5/8 d c/4 a4", 0.78);
-        cello.Play(26, "f#3/2 a/4 | g3/4 b/2 | c4/2 e/4 | f#4/4 e d", 0.76);
-        comb.Broken(26, 4, ".12..1 | ....12 | .12..1 | .12321", 0.76, "b3");
-        harp.Broken(26, 4, ".12321", 0.6, "e3");
-        bass.Play(26, "d2/4 c a1 | b1/2 g/4 | a1/4 c2 e | d2/4 d d", 0.84);
+        song.Again(6, 4, at: 21, 0, "box", "comb");
+        clarinet.Play(21, Second, 0.96, shift: -12);
+        harp.Broken(21, 4, ".12321", 0.68, "e3");
+        song.Harmony.Write(song.Bar(25), "G");
+        block.Hits(25, 1, Drum.LowBlock, "x.....", 1).Hits(25, 1, Drum.HighBlock, "..x.x.", 0.9).Hits(25, 1, Drum.Castanets, "..x.x.", 0.8);
     }
 
-    // The box has the last line almost for itself. Below its highest note, the chord darkens before the missing note sounds.
+    // The box plays the first line and the clarinet the second one, until both reach the same end.
+    private void LinesMeet()
+    {
+        song.Harmony.Write(song.Bar(26), "G | D7/F# | C/E | G/D G/D D7");
+        box.Play(26, First, 0.96);
+        clarinet.Play(26, Second, 0.84, shift: -12);
+        comb.Play(26, FirstTeeth, 0.78);
+        harp.Broken(26, 4, ".12321", 0.64, "g3");
+        cello.Play(26, "d4/2 g3/4 | a3/2 d4/4 | g3/2 c4/4 | d4/2 c4/4", 0.8);
+        bass.Play(26, "g2/4 d g | f#2/4 d f# | e2/4 g e | d2/4 d d", 0.86);
+    }
+
+    // After one more knock, somebody winds up the box. It repeats the end of the line, and the missing note sounds.
     private void NoteSounds()
     {
-        song.Harmony.Write(song.Bar(30), "G | C | Cm6 Cm6 D7 | G");
-        block.Hits(30, 1, Drum.LowBlock, "x...x.", 0.95);
-        box.Play(31, LastLine, 0.92);
-        comb.Play(31, "r/8 e4 g r/4 g/8 | r/8 eb4 g/4 c/4", 0.76);
-        bass.Play(31, "c2/2. | c2/2 d/4 | g1/2.", 0.8);
-        cello.Play(32, "eb4/2 c/4 | b3/2.", 0.66);
+        song.Harmony.Write(song.Bar(30), "G | C/E | G/D G/D D7 | G");
+        block.Hits(30, 1, Drum.LowBlock, "x.....", 1).Hits(30, 1, Drum.Castanets, "....xxx.xxx.", 0.7);
+        box.Play(31, $"{End} | g5/2.", 0.92);
+        comb.Play(31, $"{EndTeeth} | b3&d4/2.", 0.72);
+        bass.Play(31, "e2/2. | d2/2 d/4 | g1/2.", 0.8);
+        cello.Play(33, "b3/2.", 0.66);
         clarinet.Play(33, "d4/2.", 0.6);
     }
 
@@ -107,11 +126,12 @@ public sealed class PlayerGudieSong
         song.Phrase(30, PhraseKind.Ending);
 
         song.Tap(2, "x..... | x..... | x..... | x.....");
-        song.Tap(6, "x...o. | x...x. | x..gx. | x...x. | x.....");
-        song.Tap(11, "....x. | x...x. | x..gx. | x.x... | x.....");
-        song.Tap(16, "x..ox. | x...x. | x..gx. | x...x. | x.....");
-        song.Tap(21, "....x. | x...x. | x...o. | x...g. | x.....");
-        song.Tap(26, "x..ox. | x.x.x. | x..gx. | x...x. | x...x. | x..gx. | x...x.");
+        song.Tap(6, "x..o.. | x...x. | x.x... | x..gx. | x.....");
+        song.Tap(11, "....x. | x..ox. | x.x... | x..gx. | x.x...");
+        song.Tap(16, "x.x... | x..ox. | x.x... | x..gx. | x.....");
+        song.Tap(21, "....x. | x...x. | x.x... | x..gx. | x...x.");
+        song.Tap(26, "x.x... | x..ox. | x.x... | x..gx. | x.....");
+        song.Tap(31, "x.g... | x...x.");
         song.Finish(33);
     }
 }
