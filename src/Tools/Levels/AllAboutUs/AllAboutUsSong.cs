@@ -45,7 +45,7 @@ public sealed class AllAboutUsSong
         return script.song;
     }
 
-    // The chords judge the quarrel. Above Bb7, the brass has to end on a flat, and above D7, the piano has to play a.
+    // The chords judge the quarrel. In bar 6, the brass has to end on a flat, and in bar 8, the piano has to play a.
     private void Quarrel()
     {
         song.Harmony.Write(song.Bar(1), "F7 | F7 | F7 | F7 F7 F7 B7 | Bb7 | Bb7 Bdim7 | F7/C | D7 | Gm7 | C7 | F7 | F7 F7 Db7 C7");
@@ -54,7 +54,7 @@ public sealed class AllAboutUsSong
         PlayAnswer(9);
         piano.Play(11, $"{Knock} r/2 | r/2 ab4/4' r", 0.8);
         brass.Play(11, $"{Knock} r/2 | r/2. a4/4'", 0.88);
-        clavinet.Play(11, "r/2 r/6 c4/12 eb/6 c/12 | f/4' r/2.", 0.8);
+        clavinet.Play(11, "r/2 eb5/6> c/12 eb/6 c/12 | f/4' r/2.", 0.86);
         bass.Play(1, "f1/4 a c2 d | eb2/4 d c a1 | f1/4 a c2 d | eb2/4 c f1 b | bb1/4 d2 f d | bb1/4 f2 b1 d2 | c2/4 f eb c | d2/4 c a1 f# | "
             + "g1/4 bb d2 f | c2/4 bb1 g e | f1/6' f/12' f2/4> eb c | f1/4 a db2 c", 0.8);
         Shells(1, 12);
@@ -65,7 +65,7 @@ public sealed class AllAboutUsSong
     private void PlayAnswer(int bar)
     {
         brass.Play(bar, "g5/6 f/12 d/4> r/4 g/6 f/12 | e/4> r/6 g/12 bb/2>", 0.88);
-        piano.Play(bar, "d5/6 c/12 bb4/4> r/4 d5/6 c/12 | bb4/4> r/6 e5/12 g/2>", 0.72);
+        piano.Play(bar, "d5/6 c/12 bb4/4> r/4 d5/6 c/12 | bb4/4> r/6 e5/12 g/2>", 0.68);
     }
 
     // A turn lasts two bars, then one, a half, and a beat. In the turns of one bar, each chord contains its player's note.
@@ -86,15 +86,17 @@ public sealed class AllAboutUsSong
         drums.Hits(24, 1, Drum.Snare, "X..X.....X..", 0.7);
     }
 
-    // The bass plays the line and its own ground in the rests. Piano and brass try its end, first one by one, then together. At last, the three notes climb
-    // by semitones until they are the beginning of the line again.
+    // The bass plays the line and its own ground in the rests. Piano and brass try its end, first one by one, then together in thirds. At last, the three
+    // notes climb by semitones until they are the beginning of the line again.
     private void BassAlone()
     {
-        song.Harmony.Write(song.Bar(25), "F7 | F7 | F7 | F7 | Bb7 | Bb7 | F7 | F7 | C7 C7 C7 Db7 | Db7 Db7 D7 D7 | D7 Eb7 Eb7 Eb7 | E7");
+        song.Harmony.Write(song.Bar(25), "F7 | F7 | F7 | F7 | Bb7 | Bb7 | F7 | F7 F7 F7 G7/B | C7 C7 C7 Db7 | Db7 Db7 D7 D7 | D7 Eb7 Eb7 Eb7 | E7");
         bass.Play(25, "c3/6 d/12 f/4> f1/4 c3/6 d/12 | f/4> f1/6 c3/12 ab2/6> a/12+4", 0.95).Play(27, "f2/4 eb d c | f1/4 a c2 a1", 0.8)
             .Play(29, "f2/6 g/12 bb/4> bb1/4 f2/6 g/12 | bb/4> bb1/6 f2/12 db/6> d/12+4", 0.95).Play(31, "f2/4 eb d c | f1/4 a c2 b1", 0.8);
-        piano.Play(27, Echo, 0.86).Play(31, $"{Echo} | {LastEcho}", 0.9, shift: 12);
+        piano.Play(27, Echo, 0.86).Play(31, "r/4 r/6 eb5/12 b4/6> c5/12+4 | r/4 r/6 eb/12 b4/6> c5/12 a4/4'", 0.92);
         brass.Play(28, LastEcho, 0.84).Play(31, $"{Echo} | {LastEcho}", 0.86);
+        Shells(27, 2);
+        Shells(31, 2);
         for (var step = 0; step < 5; step++)
         {
             var bar = 33 + 0.75 * step;
@@ -115,9 +117,10 @@ public sealed class AllAboutUsSong
     private void Agree()
     {
         song.Harmony.Write(song.Bar(37), "F7 | F7 | F7 | Cm7 F7 | Bb7 | Bbm7 | Am7 D7 | Abm7 Db7 | Gm7 | C7 | F7 | F7");
-        piano.Play(37, $"{Both} | {Both} | {Flat} | c5/6 d/12 e/4> r/4 c/6 d/12 | eb/4> r/6 b4/12 ab/2>", 0.92, shift: 12);
-        clavinet.Play(37, $"{Both} | {Both} | {Flat} | c5/6 d/12 e/4> r/4 c/6 d/12 | eb/4> r/6 b4/12 ab/2>", 0.62);
-        brass.Play(37, $"{Both} | f4/4 a c5/2 | eb/2 d/4 c | d/2. f/4 | f/2 db | c/2. a4/4 | b/4 db5 f/2", 0.88);
+        const string lines = $"{Both} | {Both} | {Flat} | c5/6 d/12 e/4> r/4 c/6 d/12 | eb/4> r/6 b4/12 ab/2>";
+        piano.Play(37, lines, 0.92, shift: 12);
+        clavinet.Play(37, lines, 0.62);
+        brass.Play(37, Both, 0.88).Play(39, "f4/4 a c5/2 | eb/2 d/4 c | d/2. f/4 | f/2 db | c/2. a4/4 | b/4 db5 f/2", 0.76);
         PlayAnswer(45);
         bass.Play(37, "f1/4 a c2 d | eb2/4 d c a1 | f1/4 a c2 d | c2/4 eb f1 a | bb1/4 d2 f d | bb1/4 db2 f db | a1/4 e2 d f# | ab1/4 eb2 db f | "
             + "g1/4 bb d2 f | c2/4 bb1 g e | f1/6' f/12' f2/4> r/2 | f1/4' r/2.", 0.84);
@@ -153,7 +156,7 @@ public sealed class AllAboutUsSong
 
     private void Form()
     {
-        song.Dynamics((1, 0.84), (25, 0.82), (37, 0.87), (48, 0.87));
+        song.Dynamics((1, 0.84), (21, 0.84), (24, 0.94), (25, 0.84), (33, 0.82), (37, 0.84), (48, 0.87));
         // The phrases begin where the chord changes, and so do the lights of the level.
         song.Phrase(1, PhraseKind.Climax);
         song.Phrase(5, PhraseKind.Theme);
@@ -165,7 +168,7 @@ public sealed class AllAboutUsSong
 
         song.Tap(2, "x.....x..... | x.....x..... | x..o..x.....");
         song.Tap(5, "x..x.....x.. | x.....x..... | x.....x..... | x..o..x.....");
-        song.Tap(9, "x..x.....x.. | x.....x..... | x..x........ | ......x..x..");
+        song.Tap(9, "x..x.....x.. | x.....x..... | x..x..x..... | ......x..x..");
         song.Tap(13, "x..x.....x.. | x.....x..... | x..g.....x.. | x.....x.....");
         song.Tap(17, "x..x.....x.. | x..g.....x.. | x..x.....x.. | x..g.....x..");
         song.Tap(21, ".........x.. | x..x..x..x.. | x..x..x..x.. | x..x.....x..");
@@ -173,7 +176,7 @@ public sealed class AllAboutUsSong
         song.Tap(29, "x..g.....x.. | x.....x..... | x.....x..... | x.....x..o..");
         song.Tap(33, "x..x.....x.. | x.....x..x.. | ...x..x..... | x..x........");
         song.Tap(37, ".........x.. | x.....x..... | x..g.....x.. | x.....x.....");
-        song.Tap(41, "x..x.....x.. | x.....x..... | x..g.....x.. | x.....x.....");
+        song.Tap(41, "x..g.....x.. | x.....x..... | x..x.....x.. | x.....x.....");
         song.Tap(45, "x..x.....x.. | x.....x..... | x..x..x.....");
         song.Finish(48);
     }
