@@ -19,9 +19,9 @@ public sealed class TheWarSong
     private const string BlowChords = "Am7b5 Am7b5/C Adim/Eb D7 D7 D7";
     private const string RiseChords = "Gm Gm Gm/Bb Cm | D7";
 
-    // The bass strikes each beat twice.
+    // The bass strikes each beat twice, until the hunter has caught up.
     private const string Gallop = "eb3/8 eb/4 eb/8 eb/4 d/8 d/4 c/8 c/4 | ab2/8 ab/4 ab/8 ab/4 ab/8 ab/4 ab/8 ab/4 | a2/8 a c3 c eb eb d d/8+2"
-        + " | g2/8 g/4 g/8 g/4 bb/8 bb/4 c3/8 c/4 | d3/8 d/4 d/8 d/4 d/8 d/4 d/8 d/4";
+        + " | g2/8 g/4 g/8 g/4 bb/8 bb/4 c3/8 c/4 | d3/8 d d d d d d d d d d d";
 
     // The cry leaps up a sixth and sinks by a semitone. Four blows answer it. Their last note lasts until the sigh begins.
     private const string Sentence = $"{Cry} | {Blows}+4. {Sigh} | a4/2. f#";
@@ -37,11 +37,11 @@ public sealed class TheWarSong
 
     private TheWarSong()
     {
-        oboe = song.Add(new Voice(song, "oboe", FontInstrument.Oboe) { Level = 0, Pan = 0.15, Room = 0.3, LowCut = 200 });
-        strings = song.Add(new Voice(song, "strings", FontInstrument.Strings) { Level = 1.3, Pan = -0.1, Room = 0.3, LowCut = 180 });
+        oboe = song.Add(new Voice(song, "oboe", FontInstrument.Oboe) { Level = 0, Pan = 0.25, Room = 0.3, LowCut = 200 });
+        strings = song.Add(new Voice(song, "strings", FontInstrument.Strings) { Level = 1.3, Pan = 0.15, Room = 0.3, LowCut = 180 });
         trumpet = song.Add(new Voice(song, "trumpet", FontInstrument.Trumpet) { Level = 0.5, Pan = 0.2, Room = 0.3, LowCut = 200 });
-        harpsichord = song.Add(new Voice(song, "harpsichord", FontInstrument.Harpsichord) { Level = -4, Pan = -0.25, Room = 0.2, LowCut = 110 });
-        trombone = song.Add(new Voice(song, "trombone", FontInstrument.Trombone) { Level = -3, Pan = -0.2, Room = 0.25, LowCut = 90 });
+        harpsichord = song.Add(new Voice(song, "harpsichord", FontInstrument.Harpsichord) { Level = -4, Pan = -0.1, Room = 0.2, LowCut = 110 });
+        trombone = song.Add(new Voice(song, "trombone", FontInstrument.Trombone) { Level = -0.5, Pan = -0.45, Room = 0.25, LowCut = 90 });
         cello = song.Add(new Voice(song, "cello", FontInstrument.Cello) { Level = -5, Room = 0.15, LowCut = 60 });
         bass = song.Add(new Voice(song, "bass", FontInstrument.DoubleBass) { Level = -2, Room = 0.04, LowCut = 35 });
         timpani = song.Add(new Voice(song, "timpani", FontInstrument.Timpani) { Level = -5, Room = 0.25, LowCut = 50 });
@@ -95,20 +95,23 @@ public sealed class TheWarSong
         Ripple(8, 0.44);
 
         // It is half a bar behind, and a third lower. This time, the sentence is in B flat major.
-        const string peace = "r/4. d5 bb/2. | a5/2. g/4 f/8 eb/4. | eb5/4 c a4 f5/2.+4. g/4 f/8 f/4 eb/8 eb/4 d/8 | c5/2. a4";
-        strings.Play(13, peace, 0.96);
-        harpsichord.Play(13, peace, 0.54);
-        trombone.Play(13.5, "r/4. bb3 g4/2. | f4/2. eb/4 d/8 c/4. | c4/4 a3 f d4/2.+4. c/4 bb3/8 bb/4 a/8 a/4 g/8 | f#3/2. r", 0.78);
-        harpsichord.Broken(13, 5, "..1..1..1..1", 0.36, "bb3");
+        const string inMajor = "r/4. d5 bb/2. | a5/2. g/4 f/8 eb/4. | eb5/4 c a4 f5/2.+4. g/4 f/8 f/4 eb/8 eb/4 d/8 | c5/2. a4";
+        strings.Play(13, inMajor, 0.96);
+        harpsichord.Play(13, inMajor, 0.52);
+        trombone.Play(13.5, "r/4. bb3 g4/2. | f4/2. eb/4 d/8 c/4. | c4/4 a3 f d4/2.+4. c/4 bb3/8 bb/4 a/8 a/4 g/8 | f#3/2. r", 0.72);
+        harpsichord.Broken(13, 5, "..1..1..1..1", 0.3, "bb3");
 
         // It is a beat behind. Its sighs go along with the tune.
-        foreach (var voice in new[] { strings, oboe }) voice.Play(18, Sentence, 0.92);
-        trombone.Play(18.25, $"{Cry} | {Blows}+4. bb4/4 a/8 a/4 g/8 g/4 f#/8 | d5/2.+4. r/4.", 0.92, shift: -12);
-        Ripple(18, 0.42);
+        oboe.Play(18, Sentence, 0.94);
+        strings.Play(18, Sentence, 0.84);
+        trombone.Play(18.25, $"{Cry} | {Blows}+4. bb4/4 a/8 a/4 g/8 g/4 f#/8 | d5/2.+4. r/4.", 0.88, shift: -12);
+        Ripple(18, 0.32);
 
         // It is an eighth behind, so that each note of the tune is struck twice.
         strings.Play(23, Sentence, 0.9).Play(23, Sentence, 0.94, shift: 12);
-        trombone.Play(23 + 1 / 12.0, Sentence.Replace("a4/2. f#", "a4/2. f#/4. r"), 0.96, shift: -12);
+        trombone.Play(23 + 1 / 12.0, $"{Cry} | {Blows}+4. eb5/4 d/8 d/4 c/8 c/4 r/8", 0.94, shift: -12);
+        // In the last bar, it has caught up.
+        trombone.Play(27, "a3/2. f#", 0.96);
         harpsichord.Play(23, Gallop, 0.7);
         timpani.Play(23, Gallop, 0.8);
     }
@@ -117,7 +120,7 @@ public sealed class TheWarSong
     private void ChangePlaces()
     {
         song.Harmony.Write(song.Bar(28), "Eb Eb/Bb Gm Cm/G | Ab7/F# Ab7/F# Ab7/Eb Ab/C | Am7b5/C Am7b5 F#dim7 D7 D7 D7 | Gm/D Cm/Eb Gm/D Cm | D7/A D7/F#");
-        trombone.Play(28, Sentence, 1, shift: -12).Play(28, Sentence, 1, shift: -24);
+        trombone.Play(28, Sentence, 0.92, shift: -12).Play(28, Sentence, 0.92, shift: -24);
         cello.Play(28, Sentence, 0.9, shift: -24);
         bass.Play(28, Sentence, 0.82, shift: -36);
         strings.Play(28, Ground, 0.6, shift: 36);
@@ -129,7 +132,7 @@ public sealed class TheWarSong
         var blows = Blows.Replace("d5/2.", "d5/4.");
         strings.Play(33, $"{Cry} | {blows} c | d5/1.", 0.84).Play(33, $"{Cry} | {blows} c | d5/1.", 0.84, shift: 12);
         trumpet.Play(33, $"{Cry} | {blows} f# | g/1.", 0.84);
-        trombone.Play(33, $"{Cry} | {blows} f# | g/1.", 0.9, shift: -12);
+        trombone.Play(33, $"{Cry} | {blows} f# | g/1.", 0.8, shift: -12);
         Ripple(33, 0.54, isLast: true);
         harpsichord.Play(36, "g3&d4&g4/1.", 0.8);
 
@@ -156,10 +159,10 @@ public sealed class TheWarSong
         drums.Hits(3, 2, LowTom, "x.....x.....", 0.4).Hits(5, 1, LowTom, blows, 0.5).Hits(6, 2, LowTom, "x.....x..o..", 0.42);
         // The drums strike the blows of both the tune and the hunter.
         drums.Hits(8, 2, LowTom, "x.....x..x..", 0.46).Hits(10, 2, LowTom, blows, 0.55).Hits(12, 1, LowTom, "x..x..x..x..", 0.44);
-        drums.Hits(13, 2, LowTom, "x..o..x..o..", 0.44).Hits(15, 1, LowTom, "x.x.x.x.x.x.", 0.55).Hits(16, 1, LowTom, "x.....x..o..", 0.5);
+        drums.Hits(13, 2, LowTom, "x..o..x..x..", 0.46).Hits(15, 1, LowTom, "x.x.x.x.x.x.", 0.55).Hits(16, 1, LowTom, "x.....x..o..", 0.5);
         drums.Hits(17, 1, MidTom, "XoooooXxxxxx", 0.6).Hits(32, 1, MidTom, "ooooooxxxxxx", 0.6);
         drums.Hits(18, 2, Snare, march, 0.5).Hits(20, 1, LowTom, "x.xxxxxx.x..", 0.7).Hits(21, 2, Snare, march, 0.5);
-        drums.Hits(23, 2, Snare, gallop, 0.55).Hits(25, 1, LowTom, "xxxxxxxx....", 0.75).Hits(26, 2, Snare, gallop, 0.55);
+        drums.Hits(23, 2, Snare, gallop, 0.55).Hits(25, 1, LowTom, "xxxxxxxx....", 0.75).Hits(26, 1, Snare, gallop, 0.55).Hits(27, 1, Snare, "XoooooXxxxxx", 0.55);
         drums.Hits(28, 2, LowTom, "x..x..x..x..", 0.6).Hits(30, 1, LowTom, blows, 0.7).Hits(31, 1, LowTom, "x..x..x..x..", 0.6);
         drums.Hits(33, 2, Snare, march, 0.55).Hits(35, 1, LowTom, blows, 0.7);
         foreach (var bar in new[] { 18, 23, 28, 33, 36 }) drums.Add(song.Bar(bar), Notation.Beat, Crash, 0.6);
@@ -184,7 +187,7 @@ public sealed class TheWarSong
         song.Tap(8, "x..g..x..o.. | x.....x..x.. | x.x.x.x..... | x.x.x.x..x.. | x..g..x.....");
         song.Tap(13, "......x..o.. | x.....x..x.. | x.x.x.x.x.x. | x..x..x..x.. | x.....x.....");
         song.Tap(18, "x..g..x..... | x.....x..x.. | x.x.x.x..x.. | ...x..x..x.. | x..g..x.....");
-        song.Tap(23, "x.....x..... | x..g..x..... | x.x.x.x..... | x.....x..o.. | x...........");
+        song.Tap(23, "x.....x..... | x..g..x..... | x.x.x.x..... | x.....x..o.. | x.....x.....");
         song.Tap(28, "......x..... | x.....x..x.. | x.x.x.x..... | ...x..x..x.. | x..g..x.....");
         song.Tap(33, "x.....x..... | x.....x..x.. | x.x.x.x.....");
         song.Finish(36);
