@@ -7,13 +7,12 @@ namespace Segno.Tools;
 /// </summary>
 public sealed class ChaosSong
 {
-    // The bars in which the tune begins, hurries, and begins again, and in which it meets itself backwards. From bar 24 on, the clock strikes for the twelfth
-    // time at `Midnight`.
-    private const int Start = 5, Hurry = 29, Again = 45, Morning = 53, Midnight = 31, Thirteen = 33, End = 61;
+    // Numbers of bars. Counted from bar 24, the stroke at `Midnight` is the twelfth one, and the stroke at `Thirteen` is the next one.
+    private const int Start = 5, Hurry = 29, Midnight = 31, Thirteen = 33, Again = 45, Morning = 53, End = 61;
 
     // One sign for each bar from `Start` on. `abcdefg` is the tune. Capital letters are the same bars backwards. Digits and the other letters are explained
     // at their bars.
-    private const string Form = "abcdefg1g2h3" + "ibjdekg4lmno" + "pq56" + "7GFEDCBA..._" + "abrscduv" + "abcdefg.";
+    private const string Form = "abcdefg1g2h3" + "ibjdekg4lmno" + "pq56" + "7GFEDCBAxyz_" + "abrscduv" + "tbcdefg.";
 
     // The bars of the tune. Each note names its octave and its length, so that a bar can also be played backwards.
     private static readonly string[] Tune =
@@ -24,15 +23,15 @@ public sealed class ChaosSong
 
     // Rhythms of the organ.
     private const string Silent = "........", Short = "x-.x--..", Firm = "x-.xx-x-", Held = "x--xx---",
-        Late = "x-x-.x--", Reply = "..x...x.", Between = ".x.x.x.x";
+        Late = "x-x-.x--", Reply = "..x...x.", Between = ".x.x.x.x", Taken = "x-.x-..x";
 
     private static readonly Dictionary<char, Measure> Measures = new()
     {
         // The bass falls from a to e and climbs back. The harmony of the tune is therefore the same backwards.
         ['a'] = new(Tune[0], "Am:8", "a1/4. a1/8 e1/4 c2/4", Short),
-        ['b'] = new(Tune[1], "G7:8", "g1/4. g1/8 d2/4 b1/4", Held),
+        ['b'] = new(Tune[1], "G7:8", "g1/4. g1/8 b1/4 a1/8 g1/8", Held),
         ['c'] = new(Tune[2], "F:8", "f1/4. f1/8 a1/4 c2/4", Short),
-        ['d'] = new(Tune[3], "E7:8", "e1/4. e1/8 b1/4 g#1/4", Held),
+        ['d'] = new(Tune[3], "E7:8", "e1/4. e1/8 b1/4 a1/8 g#1/8", Held),
         ['e'] = new(Tune[4], "E7:8", "e1/4. e1/8 b1/4 g#1/4", Firm),
         ['f'] = new(Tune[5], "F:8", "f1/4. f1/8 c2/4 a1/4", Firm),
         ['g'] = new(Tune[6], "G7:8", "g1/4. g1/8 b1/4 d2/4", Firm),
@@ -42,12 +41,12 @@ public sealed class ChaosSong
         ['h'] = new("g#5/4. f5/8 d5/4 b4/4", "E7b9:8", "e1/4. e1/8 b1/4 e1/4", Firm),
         ['3'] = new("", "Am:8", "a1/4. a1/8 e1/4 a1/4", Reply, "x---"),
         // The clock strikes wherever the tune comes to its note.
-        ['i'] = new(Shared(Tune[0]), "Am:6 D7/F#:2", "a1/4. a1/8 e1/4 f#1/4", Short, "...x"),
-        ['j'] = new(Shared(Tune[2]), "F:6 B7:2", "f1/4. f1/8 a1/4 b1/4", Short, "...x"),
+        ['i'] = new(Shared(Tune[0]), "Am:6 D7/F#:2", "a1/4. a1/8 e1/4 f#1/4", Taken, "...x"),
+        ['j'] = new(Shared(Tune[2]), "F:6 B7:2", "f1/4. f1/8 a1/4 b1/4", Taken, "...x"),
         ['k'] = new("r/4. g5/8 f5/4 c5/4", "Dm7:8", "d2/4. d2/8 a1/4 f1/4", Firm, "x..."),
         ['4'] = new("", "Bbmaj7:8", "a#1/4. a#1/8 f1/4 a#1/4", Reply, "x---"),
         // The clock takes one more note in each bar, above a bass that climbs.
-        ['l'] = new("g5/4. f5/8 d5/4 r/4", "G7/B:6 Am/C:2", "b1/4. b1/8 b1/4 c2/4", Short, "...x"),
+        ['l'] = new("g5/4. f5/8 d5/4 r/4", "G7/B:6 Am/C:2", "b1/4. b1/8 b1/4 c2/4", Taken, "...x"),
         ['m'] = new("g5/4. f5/8 r/2", "A7/C#:4 Dm:2 D#dim7:2", "c#2/4. c#2/8 d2/4 d#2/4", "x-.x.x.x", "..xx"),
         ['n'] = new("g5/4 r/2.", "C/E:2 F:2 D7/F#:2 A7/G:2", "e2/4 f2/4 f#2/4 g2/4", Between, ".xxx"),
         ['o'] = new("", "Am:2 Bbmaj7:2 B7:2 E7sus4:2", "a2/4 a#2/4 b2/4 e2/4", Between, "xxxx"),
@@ -65,7 +64,10 @@ public sealed class ChaosSong
         ['C'] = new(Backwards(Shared(Tune[2])), "F#m7b5:2 F:6", "f#1/4 f1/4 c2/8 a1/4.", Late, "x..."),
         ['B'] = new(Backwards(Tune[1]), "G7:8", "g1/2 b1/8 g1/4.", "x---.x--"),
         ['A'] = new(Backwards(Shared(Tune[0])), "D7/F#:2 Am/E:6", "f#1/4 e1/4 a1/8 e1/4.", Late, "x..."),
-        ['.'] = new("", "Am:8", ""),
+        // The pendulum swings backwards above the bass of the tune.
+        ['x'] = new("", "Am:8", "a1/1"),
+        ['y'] = new("", "Am/G:8", "g1/1"),
+        ['z'] = new("", "Fmaj7:8", "f1/1"),
         ['_'] = new("", "Am:8", "", Silent, "x---"),
         // The clock sings the tune in the right rhythm on its only note, and the bass plays the right notes. Where even the chord does not help, the clock
         // is silent.
@@ -73,6 +75,9 @@ public sealed class ChaosSong
         ['s'] = new("", "B7:3 D:1 Am/G:4", "b1/4. d2/8 g2/2", ".x-..x--", "x--xx---"),
         ['u'] = new("", "F:3 Am/E:1 Am/C:2 Am:2", "f2/4. e2/8 c2/4 a1/4", ".x-..x.x", "x--xx-x-"),
         ['v'] = new("", "B7:3 E7sus4:1 E7/G#:4", "b1/4. e2/8 g#2/2", ".x-.x---", "x--x...."),
+        // The stroke is the beginning of the tune that runs backwards. The forward one waits for it in its last bar.
+        ['t'] = new(Tune[0], "Am:8", "a1/4. a1/8 e1/4 c2/4", Short, "x---"),
+        ['.'] = new("", "Am:8", ""),
     };
 
     private readonly Song song = new("Chaos", 160, "a b c d e f g") { Hall = 1.8, Ring = 4.5, EchoBeats = 1.5 };
@@ -80,7 +85,7 @@ public sealed class ChaosSong
 
     private ChaosSong()
     {
-        lead = song.Add(new Voice(song, "lead", FontInstrument.SquareLead) { Level = 0.5, Pan = 0.06, Room = 0.14, Echo = 0.1, LowCut = 180 });
+        lead = song.Add(new Voice(song, "lead", FontInstrument.SquareLead) { Level = 0.8, Pan = 0.06, Room = 0.14, Echo = 0.1, LowCut = 180 });
         organ = song.Add(new Voice(song, "organ", FontInstrument.Organ) { Level = -10, Pan = -0.15, Room = 0.2, LowCut = 160 });
         bell = song.Add(new Voice(song, "bell", FontInstrument.TubularBells) { Level = -2.5, Room = 0.35, LowCut = 160, Looseness = 0 });
         box = song.Add(new Voice(song, "music box", FontInstrument.MusicBox) { Level = -3, Pan = -0.25, Room = 0.25, Echo = 0.1, LowCut = 250 });
@@ -107,8 +112,7 @@ public sealed class ChaosSong
         bell.Play(1, "a4/1", 0.8);
         box.Play(2, pendulum, 0.8);
         box.Play(Again - 4, Backwards(pendulum), 0.9);
-        bass.Play(Again - 4, "a1/1 | g1/1 | a1/1", 0.7);
-        // The tune runs backwards above itself, and its last bar is left alone.
+        // The tune runs backwards above itself, and its last bar sounds alone.
         box.Play(Morning + 1, string.Join(" | ", Tune.Reverse().Select(Backwards)), 0.5, 12);
         song.Harmony.Write(song.Bar(End), "Am");
         bell.Play(End, "a4/1", 1);
@@ -143,7 +147,7 @@ public sealed class ChaosSong
         if (isBackwards) drums.Hits(bar, 1, Drum.Snare, "..x.", 0.62);
     }
 
-    // Leaves the notes to the clock that it can strike.
+    // Leaves out the notes that the clock can strike.
     private static string Shared(string words) => words.Replace("a4", "r");
 
     private static string Backwards(string words) => string.Join(' ', words.Split(' ').Reverse());
