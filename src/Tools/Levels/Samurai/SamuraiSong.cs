@@ -93,26 +93,31 @@ public sealed class SamuraiSong
         bass.Play(4, "e1/1 | g1/1 | a1/2+8 r/4. | e1/1 | d2/1", 0.72);
     }
 
-    private void Hurry(int bar, string chords, string ground)
+    // The koto and the shamisen play the quickening notes. The interval between them is given in semitones.
+    private void Hurry(int bar, string chords, string ground, int interval = 0)
     {
         song.Harmony.Write(song.Bar(bar), chords);
         koto.Play(bar, Faster, 0.84);
-        shamisen.Play(bar, Faster, 0.8);
+        shamisen.Play(bar, Faster, 0.8, interval);
         bass.Play(bar, ground, 0.74);
         drums.Hits(bar, 3, Drum.LowTom, "X.......X......X | .....X....X...X. | .X..X.X.X.XXXXXX", 0.62);
         taiko.Play(bar, "b2/1> | r/4+16 b2/2+8+16 | r/2 b2/8> b> b> b>", 0.8);
     }
 
-    // The drums, the taiko and the bass answer the tune with the three blows.
+    // The bass descends while the leaps of the tune rise. Then the drums, the taiko and the bass answer with the three blows.
     private void Ride()
     {
-        song.Harmony.Write(song.Bar(12), "E5 | G5 | A5");
+        song.Harmony.Write(song.Bar(12), "E5 | E5/B | A5");
+        song.Harmony.Write(song.Bar(12.375), "G5/D");
+        song.Harmony.Write(song.Bar(12.75), "C5");
+        song.Harmony.Write(song.Bar(13.375), "G5");
+        song.Harmony.Write(song.Bar(13.75), "E5");
         song.Harmony.Write(song.Bar(14.375), "B5");
         song.Harmony.Write(song.Bar(14.5), "E5");
         koto.Play(12, Tune, 0.86, under: Under.Octave);
         shamisen.Play(12, Tune, 0.82);
         low.Chords(12, 2, "x--x--x-", 0.66, "e3", 2).Chords(14, 1, "x--x....", 0.66, "e3", 2);
-        bass.Play(12, "e1/4.> e/4.> e/8 f# | g1/4.> g/4.> g/4 | a1/4.> b/8 e/8 e> e> e>", 0.82);
+        bass.Play(12, "e1/4.> d2/4.> c/4> | b1/4.> g/4.> e/4> | a1/4.> b/8 e/8 e> e> e>", 0.82);
     }
 
     // The shamisen catches up with the koto. The bass descends an octave meanwhile, and its notes become shorter as the distance shrinks.
@@ -123,9 +128,9 @@ public sealed class SamuraiSong
         shamisen.Play(15, Defence, 0.86);
         bass.Play(15, "e2/2. e/8 d | c2/1 | b1/2> g | a1/2> f | g1/4> e g e | f1/8> f f> f f> f f> f", 0.84);
         low.Chords(17, 2, "x---x---", 0.5, "e3", 2).Chords(19, 2, "x-x-x-x-", 0.5, "e3", 2);
-        // Both hurry together over the low e.
-        Hurry(21, "E5 | E5 | E5", "e1/2.+8+16> e/2+8+16> e/4+8+16> e/4+16> e/8> e> e> e> e>");
-        flute.Play(21, "g5/1 | a | b/2 r", 0.6);
+        // Both hurry together, a fifth apart, over the low e.
+        Hurry(21, "E5 | E5 | E5", "e1/2.+8+16> e/2+8+16> e/4+8+16> e/4+16> e/8> e> e> e> e>", interval: -7);
+        flute.Play(21, "g5/2 a | b/1 | b/2 r", 0.6);
         taiko.Play(15, "e2/1> | e | e/2> e | e> f | e/4> e e e | f> f f f", 0.6);
     }
 
@@ -141,7 +146,7 @@ public sealed class SamuraiSong
     // The tune returns note for note, and the shamisen strikes each note of the answer again and again at the same time.
     private void Return()
     {
-        song.Harmony.Write(song.Bar(27), "C5 | E5/G | F5/A | E5 | A5 | E5 B5");
+        song.Harmony.Write(song.Bar(27), "C5 | E5/G | F5/A | E5 G5/D E5/B G5 | A5 | E5 B5");
         song.Harmony.Write(song.Bar(27.75), "A5");
         song.Harmony.Write(song.Bar(28.375), "E5");
         song.Harmony.Write(song.Bar(28.75), "C5");
@@ -152,10 +157,10 @@ public sealed class SamuraiSong
         koto.Play(27, Tune, 0.9, under: Under.Octave).Play(30, Charge, 0.9, under: Under.Octave).Play(32, Summit, 0.94, under: Under.Octave);
         shamisen.Play(27, "e4/16> e f f e e c5> c c c c c a4> a a a | e4> e f f e e e5> e e e e e c> c c c | f> f e e c c b4> b b b e5/8> e> e>", 0.84)
             .Play(30, Charge, 0.84).Play(32, Summit, 0.84, shift: -12);
-        low.Play(27, Answer + " | f5/8> e c b4/4 r/4.", 0.84).Chords(30, 3, "x--x--x-", 0.8, "e3", 2);
+        low.Play(27, Answer + " | f5/8> e c b4/4 r/4.", 0.84).Chords(30, 1, "x-x-x-x-", 0.76, "e3", 2).Chords(31, 2, "x--x--x-", 0.8, "e3", 2);
         // The flute sings a long line in the rhythm of the second thought at the same time.
         flute.Play(27, "g5/2. a5/8 b | b5/2. g5/8 d | a5/4. b/8 b r/4. | b5/2. g5/4 | a5/4. c6 b5/4 | b5/2 f#", 0.66);
-        bass.Play(27, "c2/4.> e2/4. a1/4 | g1/4.> e/4. c2/4 | a1/4.> b/8 e/8 e> e> e> | e1/4.> b/4. e/4 | a1/4.> f/4.> e/4> | e1/4.> e/8 b/4.> b/8", 0.84);
+        bass.Play(27, "c2/4.> e2/4. a1/4 | g1/4.> e/4. c2/4 | a1/4.> b/8 e/8 e> e> e> | e1/4> d2> b1> g> | a1/4.> f/4.> e/4> | e1/4.> e/8 b/4.> b/8", 0.84);
     }
 
     // The drums strike the accents of the tune and answer it. Only the duel and the charge have a beat of their own.
