@@ -1,19 +1,15 @@
 namespace Segno.Tools;
 
 /// <summary>
-/// The crystal level's song. A singer calls into a cave, and the echo repeats the last two notes of each call. In bar 16, the echo answers with a note that
-/// nobody sang, and sings a tune of its own, whose last notes the singer repeats. Later, a call remains without an answer. The last notes are the echo's.
+/// The crystal level's song. A singer calls into a cave, and the echo repeats the last two notes of each call. It comes earlier and earlier, until it sings
+/// them before the singer does. In bar 16, it answers with a note that nobody sang, and sings a tune of its own, whose last notes the singer repeats. Later,
+/// a call remains without an answer. The last notes are the echo's.
 /// </summary>
 public sealed class CrystalSong
 {
     // The two lines of the call. Each of their first two bars leaves two beats to the echo.
     private const string Call = "d5/8 c# f#/4 b4 r/2 | e5/8 d g/4 c# r/2 | f#5/8 e d/4 c#/2.";
     private const string Home = "d5/8 c# f#/4 b4 r/2 | e5/8 d b/4 g r/2 | f#5/8 e d/4 c# b4/2";
-    private const string Echo = "r/2. f#5/4 b4 | r/2. g5/4 c#";
-    private const string HomeEcho = "r/2. f#5/4 b4 | r/2. b5/4 g";
-
-    // The echo misses its last note by a semitone, and nobody but the singer notices.
-    private const string WrongEcho = "r/2. f#5/4 b4 | r/2. b5/4 a#";
 
     private readonly Song song = new("Crystal", 108, "b c# d e f# g a", beatsPerBar: 5) { Hall = 3.6, Ring = 6, EchoBeats = 1.5, Ceiling = -2.8 };
     private readonly Voice vibraphone, glass, kalimba, clarinet, boulders;
@@ -31,10 +27,8 @@ public sealed class CrystalSong
     public static Song Write()
     {
         var script = new CrystalSong();
-        script.CallAndEcho(1, 0.84, HomeEcho);
-        script.CallAndEcho(7, 0.9, WrongEcho);
-        script.kalimba.Broken(7, 6, ".1.2..1.2.", 0.7, "b3");
-        script.clarinet.Play(7, "d4/2. b3/2 | b3/2. e4/2 | a3/4 b a#/2. | d4/2. b3/2 | b3/2. c4/2 | a3/4 b a# f#/2", 0.7);
+        script.CallAndEcho();
+        script.Overtake();
         script.Tease();
         script.EchoSings();
         script.CallAlone();
@@ -43,12 +37,24 @@ public sealed class CrystalSong
         return script.song;
     }
 
-    private void CallAndEcho(int bar, double loudness, string lastEcho)
+    private void CallAndEcho()
     {
-        Chords(bar, "Bm Bm Bm G G | Em Em Em A7 A7 | D Em F#7 F#7 F#7 | Bm Bm Bm G G | Em Em Em C C | D Em F#7 Bm Bm");
-        vibraphone.Play(bar, $"{Call} | {Home}", loudness);
-        glass.Play(bar, Echo, 0.7).Play(bar + 3, lastEcho, 0.7);
-        boulders.Play(bar, "b2/2. g/2 | e2/2. a/2 | d2/4 e f#/2. | b2/2. g/2 | e2/2. c/2 | d2/4 e f# b1/2", 0.7);
+        Chords(1, "Bm Bm Bm G G | Em Em Em A7 A7 | D Em F#7 F#7 F#7 | Bm Bm Bm G G | Em Em Em C C | D Em F#7 Bm Bm");
+        vibraphone.Play(1, $"{Call} | {Home}", 0.84);
+        glass.Play(1, "r/2. f#5/4 b4 | r/2. g5/4 c#", 0.7).Play(4, "r/2. f#5/4 b4 | r/2. b5/4 g", 0.7);
+        boulders.Play(1, "b2/2. g/2 | e2/2. a/2 | d2/4 e f#/2. | b2/2. g/2 | e2/2. c/2 | d2/4 e f# b1/2", 0.7);
+    }
+
+    // The singer repeats both lines. The echo comes on time, then a beat early, and in bar 9 together with the singer. From there on, it sings the last
+    // notes of the next call, so that the singer repeats them.
+    private void Overtake()
+    {
+        Chords(7, "Bm Bm Bm G G | Em Em Em A7 A7 | D Em F#7 F#7 Bm/F# | Bm Bm Bm G G | Em Em Em F#7 Bm | D Em F#7 Bm Bm");
+        vibraphone.Play(7, $"{Call} | {Home}", 0.92);
+        glass.Play(7, "r/2. f#5/4 b4 | r/2 g5/4 c#/2 | r/4 d5 c# f# b4", 0.72).Play(10, "r/2. b5/4 g | r/2. c#5/4 b4", 0.84);
+        kalimba.Broken(7, 6, ".1.2..1.2.", 0.66, "b3");
+        clarinet.Play(7, "d4/2. b3/2 | b3/2. e4/2 | a3/4 b a#/2 b/4 | d4/2. b3/2 | b3/2. a#/4 b | a3/4 b a# f#/2", 0.66);
+        boulders.Play(7, "b2/2. g/2 | e2/2. a/2 | d2/4 e f#/2. | b2/2. g/2 | e2/2. f#/4 b1 | d2/4 e f# b1/2", 0.7);
     }
 
     // The singer tries single notes. Singer and echo alternate with each beat, so that they change places in each bar of five.
@@ -123,7 +129,7 @@ public sealed class CrystalSong
 
         song.Tap(2, "x......... | x.........");
         song.Tap(4, "x.....o... | x.....o... | x.........");
-        song.Tap(7, "x...x.x... | x...x.x... | x...x.....");
+        song.Tap(7, "x...x.x... | x...x.x... | x...x.x...");
         song.Tap(10, "x...x.x... | x...x.x... | x.g.x.x...");
         song.Tap(13, "......x... | x...o.x... | x.g.x.x...");
         song.Tap(16, "x...x.x.x. | x...x.x... | x.g.x.x...");
