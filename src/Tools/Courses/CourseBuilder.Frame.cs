@@ -49,7 +49,7 @@ public sealed partial class CourseBuilder
     {
         if (beds is null) WidenFinish();
         if (turns.Count == 0 && View == FirstView) AddTurn(Song.Taps[0], default);
-        if (IsPrint) ShowLongLegs();
+        ShowLongLegs();
         foreach (var cross in crossings) cross();
         QuickenChanges();
         foreach (var sky in Root.FindAll<Backdrop>(includeInactive: true))

@@ -62,21 +62,20 @@ public sealed partial class CourseBuilder
     }
 
     /// <summary>
-    /// Whether the level is a flat print. Then the camera looks along long legs. Where no ground is laid, the start consists of plates, and the finish is as
-    /// wide as the path.
+    /// Whether the level is a flat print. Then the camera follows long legs further. Where no ground is laid, the start consists of plates, and the finish is
+    /// as wide as the path.
     /// </summary>
     public bool IsPrint { get; set; }
 
     // While the line follows a long leg, the camera looks along the leg and steps back. Otherwise, an upright window would not show the next corner.
     private void ShowLongLegs()
     {
-        // Length in seconds of the longest leg that fits into the window. For each second more, the camera turns by some degrees and is farther away.
-        const float fits = 1.4f, degrees = 20, widest = 28, perSecond = 0.34f;
-        // From a larger distance, the path ahead would lie behind the drawings in the background.
-        const float farthest = 2.1f;
+        // `fits` is the length in seconds of the longest leg that fits into the window. For each second more, the camera turns by `degrees`, up to `widest`,
+        // and the distance grows by `perSecond`, up to `farthest`. Scenery with depth leaves the camera less room than a flat print.
+        var (fits, degrees, widest, perSecond, farthest) = IsPrint ? (1.4f, 20f, 28f, 0.34f, 2.1f) : (1.7f, 16f, 16f, 0.25f, 1.5f);
         const float before = 0.3f, move = 0.8f;
         var (distances, views) = (steps.ToList(), turns.ToList());
-        foreach (var (from, to) in Song.Taps.Zip(Song.Taps.Skip(1)).Where(static leg => leg.Second - leg.First > fits))
+        foreach (var (from, to) in Song.Taps.Zip(Song.Taps.Skip(1)).Where(leg => leg.Second - leg.First > fits))
         {
             var (begin, end, more) = (from - before, to - before, (float)(to - from) - fits);
             var aside = new Vector3(0, MathF.Sign(Way.At(to).X - Way.At(from).X) * Math.Min(degrees * more, widest), 0);
