@@ -66,7 +66,7 @@ public sealed class DespacitoSong
         bass.Play(7, "eb2/8. eb c/8 eb/2 | c/8. c g1/8 c2/4. bb1/8 | a/8. a f/8 g/8. g c2/8 | f1/8. f c2/8 f1/2", 0.84);
         bass.Play(11, "d2/8. d a1/8 d2/2 | g1/8. g d2/8 g1/2 | c2/8. c g1/8 r/2 | f/8. f c2/8 f1/2", 0.84);
         bass.Play(15, "d2/1 | bb1/2 g | c2/8. c g1/8 c2/8. c g1/8 | c2/8. c g1/8 c2/8. c c/8", 0.84);
-        bass.Play(19, "f1/8. f c2/8 f1/4. g/8 | a/8. a f/8 a/2 | bb/8. bb f/8 bb/2 | c2/8. c g1/8 c2/4. d/8", 0.84);
+        bass.Play(19, "f1/8. f c2/8 f1/4. c2/8 | a1/8. a f/8 a/2 | bb/8. bb f/8 bb/2 | c2/8. c g1/8 c2/4. d/8", 0.84);
         bass.Play(23, "eb2/8. eb c/8 eb/2 | d/8. d f1/8 g/2 | c2/8. c g1/8 c2/2 | d/8. d a1/8 bb/2 | g/2 c2 | f1/1", 0.84);
     }
 
