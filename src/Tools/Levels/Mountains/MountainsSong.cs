@@ -3,7 +3,7 @@ namespace Segno.Tools;
 /// <summary>
 /// The mountain level's song: a polka, and a horn that leaps for the octave and lands a semitone below it. From bar 18 on, the band moves its key down to the
 /// horn's wrong note, and the horn misses again, faster and faster, through all twelve minor keys. From bar 36 on, the horn lands a semitone too high, and the
-/// band follows it up. In bar 41, the horn reaches the octave, but the band waits a semitone below it. In bar 47, the band stays on its a until the horn comes up.
+/// band follows it up. In bar 41, the horn reaches the octave, but the band waits a semitone below. In bar 47, the band stays on a until the horn comes up.
 /// </summary>
 public sealed class MountainsSong
 {
