@@ -2,7 +2,8 @@ namespace Segno.Tools;
 
 /// <summary>
 /// The desert level's song, with seven beats in each bar, grouped 2 + 2 + 3. Whenever the tune rests on its last note, g sharp, a mirage appears below
-/// the note: D flat major. The mirage vanishes with the next bar. In bar 44 it stays, and everybody sings the same tune in major.
+/// the note: D flat major. The mirage vanishes with the next bar. Thirsty players run through the tune at double speed, and tired ones need twice the
+/// time. In bar 44 the mirage stays, and everybody sings the same tune in major.
 /// </summary>
 public sealed class DesertSong
 {
@@ -12,9 +13,8 @@ public sealed class DesertSong
     private const string Bright = "ab4/2 bb ab/4 gb f | gb4/2 db5/1+4 | eb5/4 db c bb4 ab/2.";
     private const string BrightSixth = "f5/2 gb f/4 eb db | bb4/2 gb5/1+4 | c6/4 bb5 ab gb eb/2.";
 
-    // The second tune strides across the beats of the drums, with 3 + 3 + 1 beats in each bar. Its answer passes through the mirage.
-    private const string Stride = "b4/2. e5 d/4 | c5/2. f e/4 | d5/2. g f/4 | e5/2. g#/1";
-    private const string Answer = "b5/2. g# e/4 | a5/2. f c/4 | ab5/2. f db/4 | g#5/2. e/1";
+    // The tune at double speed, twice without a rest: 21 beats fill three bars. The second time begins in the middle of a bar.
+    private const string Run = "b4/4 c5 b4/8 a g# a/4 e5/2+8 | f5/8 e d c b4/4. b/4 c5 b4/8 a g# | a4/4 e5/2+8 f/8 e d c b4/4.";
 
     private readonly Song song = new("Desert", 232, "e f g# a b c d", beatsPerBar: 7) { Hall = 1.8, Ring = 5, EchoBeats = 2 };
     private readonly Voice guitar, shanai, harp, cello, bass, drums;
@@ -56,16 +56,26 @@ public sealed class DesertSong
         drums.Hits(9, 4, Drum.LowTom, "x...x...x.....", 0.72).Hits(9, 4, Drum.HighBongo, "......x.....xx", 0.5);
     }
 
+    // The guitar runs to the mirage. Then it runs the same way again, an octave lower, while the shanai walks. Both arrive together.
     private void Hurry()
     {
-        Ground(13);
-        Ground(17, third: "Db/Ab");
-        harp.Broken(13, 3, "0.1.2..", 0.56, "b3").Broken(17, 3, "0.1.2..", 0.56, "b3");
-        cello.Play(13, "g#3/1+2. | a3/1+2. | g3/1+2.", 0.64).Play(17, "g#3/1+2. | a3/1+2. | ab3/1+2.", 0.64);
+        QuickGround(13);
+        Mirage(16);
+        guitar.Play(13, Run + Rest, 0.76);
+        harp.Broken(13, 3, "0.1.2..0.1.2..", 0.56, "b3");
+        cello.Play(13, "g#3/2.+8 a | b g# | a b", 0.64);
 
-        guitar.Play(13, Stride, 0.92).Play(17, Answer, 0.8, shift: -12);
-        shanai.Play(17, Answer, 0.84);
-        drums.Hits(13, 8, Drum.LowTom, "x...x...x.....", 0.74).Hits(13, 8, Drum.HighBongo, "..x...x...x.xx", 0.5);
+        song.Harmony.Write(song.Bar(17), "E | F E | F G");
+        bass.Play(17, "e1/2 b e/2. | f1/4 c2 f1/4. e/4 b e/4. | f1/4 c2 f1/4. g/4 d2 g1/4.", 0.84);
+        Mirage(20);
+        shanai.Play(17, Tune + Rest, 0.98);
+        guitar.Play(17, Run + Rest, 0.66, shift: -12);
+        harp.Play(17, Run, 0.56, shift: 12);
+        foreach (var bar in new[] { 13, 17 })
+        {
+            drums.Hits(bar, 3, Drum.LowTom, "x......x......", 0.76).Hits(bar, 3, Drum.HighBongo, "..x.x....x.x.x", 0.5);
+            drums.Hits(bar + 3, 1, Drum.LowTom, "x.......x.....", 0.74).Hits(bar + 3, 1, Drum.HighBongo, "............xx", 0.5);
+        }
     }
 
     // The shanai sings the tune without drums. This time the mirage sings, too, and breaks off in the middle of its third bar.
@@ -85,17 +95,19 @@ public sealed class DesertSong
         bass.Play(25, "db2/1+2. | gb1/1+2. | ab1/2. r/1 | e1/1+2.", 0.8);
     }
 
-    // All players run after the mirage. The tune climbs an octave higher, and there is nothing.
+    // All players run after the mirage. Instead of resting on g sharp, the tune climbs from there to a higher octave, and there is nothing.
     private void Chase()
     {
-        Ground(29, hasMirage: false);
-        song.Harmony.Write(song.Bar(33), "E | F");
-        guitar.Play(29, Stride, 0.86).Play(33, "b4/2 c5 b4/4 a g# | a4/1 r/2.", 0.9);
-        shanai.Play(29, Stride + " | b5/2 c6 b5/4 a g# | a5/1 r/2.", 0.92);
-        harp.Broken(29, 5, "0121210", 0.6, "b3");
-        cello.Play(29, "b3/1 g#/2. | c4/1 a3/2. | d4/1 b3/2. | b3/1+2. | g#3/1 b/2. | c4/1 r/2.", 0.7);
-        bass.Play(33, "e1/2 b e/2. | f1/1 r/2.", 0.86);
-        drums.Hits(29, 5, Drum.LowTom, "x...x...x.....", 0.78).Hits(29, 5, Drum.HighBongo, "..x.x.x..xx.xx", 0.54).Hits(34, 1, Drum.LowTom, "x.............", 0.8);
+        const string climb = " | g#4/4 b c5 d e f g#";
+        QuickGround(29);
+        song.Harmony.Write(song.Bar(32), "E/G# | E | F");
+        guitar.Play(29, Run + climb + " | b4/2 c5 b4/4 a g# | a4/1 r/2.", 0.82);
+        shanai.Play(29, Run + climb + " | b5/2 c6 b5/4 a g# | a5/1 r/2.", 0.92);
+        harp.Broken(29, 3, "01212100121210", 0.6, "b3").Play(32, "g#5/4 b c6 d e f g#", 0.6).Broken(33, 1, "0121210", 0.6, "b3");
+        cello.Play(29, "g#3/2.+8 a | b g# | a b | e3/1 g#/2. | g#/1 b/2. | c4/1 r/2.", 0.7);
+        bass.Play(32, "g#1/2 b g#/2. | e1/2 b e/2. | f1/1 r/2.", 0.86);
+        drums.Hits(29, 3, Drum.LowTom, "x......x......", 0.8).Hits(29, 3, Drum.HighBongo, "..x.x.x..x.x.x", 0.54);
+        drums.Hits(32, 2, Drum.LowTom, "x...x...x.....", 0.78).Hits(32, 2, Drum.HighBongo, "..x.x.x..xx.xx", 0.54).Hits(34, 1, Drum.LowTom, "x.............", 0.8);
     }
 
     // The guitar is too tired for more than the first two bars of the tune, at half speed.
@@ -125,13 +137,19 @@ public sealed class DesertSong
         drums.Hits(45, 7, Drum.LowTom, "x...x...x.....", 0.8).Hits(45, 7, Drum.HighBongo, "..x.x.x..xx.xx", 0.56).Hits(52, 1, Drum.LowTom, "x.............", 0.8);
     }
 
-    // Plays the ground, four bars that climb from E to G sharp. Another chord than G can be in the third bar.
-    private void Ground(int bar, bool hasMirage = true, string third = "G")
+    // Plays the ground, four bars that climb from E to G sharp.
+    private void Ground(int bar)
     {
-        song.Harmony.Write(song.Bar(bar), $"E | F | {third} | E/G#");
-        bass.Play(bar, "e1/2 b e/2. | f1/2 c2 f1/2. | " + (third == "G" ? "g1/2 d2 g1/2." : "ab1/2 db2 ab1/2."), 0.84);
-        if (hasMirage) Mirage(bar + 3);
-        else bass.Play(bar + 3, "g#1/2 b g#/2.", 0.84);
+        song.Harmony.Write(song.Bar(bar), "E | F | G");
+        bass.Play(bar, "e1/2 b e/2. | f1/2 c2 f1/2. | g1/2 d2 g1/2.", 0.84);
+        Mirage(bar + 3);
+    }
+
+    // Plays the first three bars of the ground at double speed, twice.
+    private void QuickGround(int bar)
+    {
+        song.Harmony.Write(song.Bar(bar), "E F | G E | F G");
+        bass.Play(bar, "e1/4 b e/4. f/4 c2 f1/4. | g1/4 d2 g1/4. e/4 b e/4. | f1/4 c2 f1/4. g/4 d2 g1/4.", 0.84);
     }
 
     // Turns E major into D flat major in the last three beats of a bar. The bass and the tune stay, and the notes between them rise by a semitone or two.
@@ -159,11 +177,11 @@ public sealed class DesertSong
         song.Tap(2, "x...... | x......");
         song.Tap(4, "x...... | x...... | x...... | x.o.x.. | x...g..");
         song.Tap(9, "x.x.x.. | x.x.... | x.o.x.. | x...x..");
-        song.Tap(13, "x..x... | x..x... | x..x... | x..x...");
-        song.Tap(17, "x..x... | x..g... | x..x... | x..x...");
+        song.Tap(13, "x...x....x.... | x...x..x...x.. | ..x....x...x.. | x......");
+        song.Tap(17, "x...x....x.... | x...x..x...g.. | ..x....x...x.. | x...x..");
         song.Tap(21, "....... | x.x.... | x.o.x.. | x...x..");
         song.Tap(25, "x.x.x.. | x.g.... | x.x.... | x.x....");
-        song.Tap(29, "x..x... | x..x... | x..g... | x..x... | x.x.x.. | x......");
+        song.Tap(29, "x...x....x.... | x...x..x...x.. | ..x....x...g.. | x.x.x.. | x.x.x.. | x......");
         song.Tap(35, "....... | x...x.. | x.x.x.. | x...... | x...... | x...g..");
         song.Tap(41, "x.x.x.. | x.x.... | x.o.x.. | x...x..");
         song.Tap(45, "x.x.x.. | x.x.... | x.g.x.. | x...x..");
