@@ -95,7 +95,7 @@ public sealed class PianoSong
         bass.Play(17, "ab2/2. | g | f | bb/4. eb", 0.72);
     }
 
-    // The high note of the widest leap stays, and the c below it sinks by an octave each time. The answers begin alike, and each falls deeper.
+    // The high note of the refrain's widest leap stays, and the c below it sinks by an octave each time. The answers begin alike, and each falls deeper.
     private void Sink()
     {
         song.Harmony.Write(song.Bar(21), "Ab | Gm7 | Fm7 | Bb7 | Cm | G7/B | Am7b5/C | Eb7/Bb");
@@ -152,7 +152,7 @@ public sealed class PianoSong
         low.Play(42, "g2/4. g", 0.76).Play(44, "g2/4. g/8 g g", 0.82);
     }
 
-    // The tune sinks from the widest leap, and comes home with a last one.
+    // The tune leaps to its highest note, sinks from there, and comes home with a last leap.
     private void End()
     {
         song.Harmony.Write(song.Bar(45), "C | Fm/C | G7/C | C");
