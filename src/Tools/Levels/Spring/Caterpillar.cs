@@ -4,41 +4,88 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>A caterpillar as long as a bus: asleep in its cocoon, crawling, or as a gate over the path.</summary>
-internal static class Caterpillar
+/// <summary>A caterpillar as long as a bus: in its egg, crawling, upright, as a gate over the path, or asleep in its cocoon.</summary>
+internal sealed record Caterpillar(Material Skin, Material Stripe, Material Cheeks, Material White, Material Ink)
 {
     private const string Lid = "-0.5,0 -0.25,-0.22 0,-0.3 0.25,-0.22 0.5,0 0.25,-0.1 0,-0.16 -0.25,-0.1";
     private const string Smile = "-0.62,0 -0.4,-0.3 0,-0.42 0.4,-0.3 0.62,0 0,-0.12";
 
-    /// <summary>Builds the caterpillar asleep in its cocoon, which hangs from the origin and swings.</summary>
-    public static SceneObject Cocoon(float size, float beat, Material skin, Material stripe, Material cheeks, Material ink)
+    /// <summary>
+    /// Adds a cocoon that hangs from the origin of `place` and swings. It shines through its threads. Each of `cracks` opens another gap in it.
+    /// </summary>
+    public void Hang(SceneObject place, double from, int beats, float beat, IReadOnlyList<double> cracks, Material shell, Material threads, Material light)
     {
-        var piece = new SceneObject("Cocoon");
-        var body = piece.Part("Swing", default).Sways(0, beat * 2, -1, new(4, 0, 9));
-        body.Solid("Prism 5", new Vector3(0, -0.8f, 0) * size, new Vector3(0.14f, 1.6f, 0.14f) * size, ink);
-        body.Solid("Sphere 18", new Vector3(0, -4.6f, 0) * size, new Vector3(3.4f, 7.2f, 3.2f) * size, skin);
-        // Threads around the cocoon, which is narrower towards its ends.
-        foreach (var height in new[] { -2.6f, -1.7f, 1.3f, 2.2f, 2.9f })
+        var body = place.Part("Swing", default).Sways(from, 2 * beat, beats / 2, new(3, 0, 7));
+        body.Solid("Prism 5", new(0, -0.8f, 0), new(0.2f, 1.6f, 0.2f), Ink);
+        var hull = body.Part("Hull", new(0, -4.6f, 0)).Beats(from, beat, beats, new(1.05f, 0.97f, 1.05f));
+        hull.Solid("Sphere 20", default, new(3.7f, 7.2f, 3.4f), shell);
+        // The cocoon is narrower towards its ends.
+        foreach (var height in new[] { -2.7f, -1.8f, 1.5f, 2.3f, 3 })
         {
-            var width = 1.05f * MathF.Sqrt(1 - height * height / 13);
-            body.Solid("Cylinder 18", new Vector3(0, height - 4.6f, 0) * size, new Vector3(3.4f * width, 0.42f, 3.2f * width) * size, stripe, new(0, 0, 9));
+            var width = 1.06f * MathF.Sqrt(1 - height * height / 13);
+            hull.Solid("Cylinder 20", new(0, height, 0), new(3.7f * width, 0.36f, 3.4f * width), threads, new(0, 0, height > 0 ? 9 : -7));
         }
 
-        var face = body.Part("Face", new Vector3(0, -4.6f, -0.25f) * size, new(14, 0, 0));
+        foreach (var (i, time) in cracks.Index())
+        {
+            var (x, y) = i % 2 == 0 ? (-0.75f, 1.7f - 1.7f * i) : (0.8f, 1.6f - 1.3f * i);
+            hull.Part("Crack", new(x, y, -1.75f), new(0, 0, 60 * i)).Grows(time, 0.2f)
+                .Board("-1.1,0 -0.5,0.35 -0.3,0.1 0.2,0.4 0.4,0.1 1.1,0.1 0.5,-0.3 0.2,-0.05 -0.3,-0.35 -0.5,0", default, 1.1f, 1.1f, 0.1f, light);
+        }
+
+        var face = hull.Part("Face", new(0, 0, -0.25f), new(8, 0, 0));
         foreach (var side in new[] { -1, 1 })
         {
-            face.Board(Lid, new Vector3(side * 0.62f, 0.25f, -1.4f) * size, 0.8f * size, size, 0.1f, ink);
-            face.Solid("Sphere 8", new Vector3(side * 0.95f, -0.3f, -1.05f) * size, new Vector3(0.45f, 0.35f, 0.3f) * size, cheeks);
+            face.Board(Lid, new(side * 0.66f, 0.35f, -1.6f), 0.9f, 1.2f, 0.1f, Ink);
+            face.Solid("Sphere 8", new(side * 1.05f, -0.25f, -1.2f), new(0.5f, 0.4f, 0.3f), Cheeks);
         }
 
-        face.Board(Smile, new Vector3(0, -0.3f, -1.45f) * size, 0.5f * size, 0.5f * size, 0.1f, ink);
-        return piece;
+        face.Board(Smile, new(0, -0.3f, -1.62f), 0.55f, 0.55f, 0.1f, Ink);
+    }
+
+    /// <summary>Adds the front half of the caterpillar, which stands upright on the origin of `place` and dances.</summary>
+    /// <param name="up">The angle in degrees by which the face looks up.</param>
+    public void Stand(SceneObject place, double from, int beats, float size, float beat, float up, int rings = 4)
+    {
+        var link = place;
+        for (var i = 0; i < rings; i++)
+        {
+            link = link.Part("Link", new(0, (i == 0 ? 0.6f : 1.35f) * size, 0)).Sways(from + i * beat / 4, beat, beats, new(0, 0, 5));
+            link.Solid("Sphere 14", default, new Vector3(2.5f, 2, 2.4f) * size, i % 2 == 0 ? Stripe : Skin);
+            foreach (var side in new[] { -1, 1 })
+                link.Solid("Sphere 8", new Vector3(side * 1.2f, 0, -0.5f) * size, new Vector3(0.8f, 0.45f, 0.45f) * size, Cheeks, new(0, 0, side * 20));
+        }
+
+        AddHead(link.Part("Head", new(0, 1.9f * size, -0.1f * size)), from, beats, up, 1.15f * size, beat);
+    }
+
+    /// <summary>Adds an egg that breaks open at `hatches`. The caterpillar comes out of it.</summary>
+    public void Hatch(SceneObject place, double hatches, int beats, float size, float beat, Material shell, Material spots)
+    {
+        const float rim = 0.62f;
+        place.Solid("Turned 0,0 0.26,0.02 0.42,0.16 0.5,0.4 0.48,0.62 0.43,0.62 0.4,0.3 0,0.2", default, new(size), shell);
+        for (var i = 0; i < 11; i++)
+        {
+            var (ahead, aside) = MathF.SinCos(i * MathF.Tau / 11);
+            place.Solid("Cone 4", new Vector3(0.455f * aside, rim + 0.05f, 0.455f * ahead) * size, new Vector3(0.2f, 0.18f, 0.1f) * size, shell,
+                new(0, 90 - 360f * i / 11, 0));
+        }
+
+        foreach (var (around, up, width) in new[] { (245, 0.3f, 0.17f), (290, 0.42f, 0.13f), (215, 0.5f, 0.1f), (318, 0.22f, 0.12f) })
+        {
+            var (ahead, aside) = MathF.SinCos(around * Maths.Radians);
+            place.Solid("Sphere 8", new Vector3(0.465f * aside, up, 0.465f * ahead) * size, new(width * size), spots);
+        }
+
+        var lid = place.Part("Lid", new Vector3(0, rim, 0) * size).Sways(0, beat / 2, (int)(hatches / beat) * 2, new(0, 0, 3))
+            .Part("Flies", default).Leaves(hatches, new Vector3(1.3f, 0.9f, 0.2f) * size, 0.6f, Ease.OutQuad).Part("Turns", default).Ticks(hatches, 0.6f, 1, new(0, 0, -150));
+        lid.Solid("Turned 0,-0.02 0.48,-0.02 0.47,0.12 0.36,0.36 0.2,0.5 0,0.55", default, new(size), shell);
+        Stand(place.Part("Comes out", new Vector3(0, 0.2f, 0) * size).Comes(hatches, new Vector3(0, -0.7f, 0) * size, 0.6f), hatches, beats, 0.27f * size, beat, 14, rings: 2);
     }
 
     /// <param name="speed">Velocity in units per second.</param>
     /// <param name="up">The angle in degrees by which the face looks up.</param>
-    public static SceneObject Build(double leaves, float seconds, Vector3 speed, float size, float beat,
-        Material skin, Material stripe, Material cheeks, Material white, Material ink, float up = 34)
+    public SceneObject Build(double leaves, float seconds, Vector3 speed, float size, float beat, float up = 34)
     {
         const int rings = 8;
         var piece = new SceneObject("Caterpillar");
@@ -52,14 +99,14 @@ internal static class Caterpillar
         {
             var ring = body.Part("Ring", new Vector3(-winds, 1.15f, (i - rings) * 1.55f) * size)
                 .Floats(leaves - waits + (rings - i) * beat * 0.6, beat * 2, bends, new Vector3(2 * winds, 0.5f, 0) * size);
-            ring.Solid("Sphere 14", default, new Vector3(2.5f, 2.3f, 2.2f) * size * Math.Min(0.7f + 0.12f * i, 1), i % 2 == 0 ? skin : stripe);
+            ring.Solid("Sphere 14", default, new Vector3(2.5f, 2.3f, 2.2f) * size * Math.Min(0.7f + 0.12f * i, 1), i % 2 == 0 ? Skin : Stripe);
             foreach (var side in new[] { -1, 1 })
-                ring.Solid("Cone 6", new Vector3(side * 0.8f, -1.05f, 0) * size, new Vector3(0.5f, 0.7f, 0.5f) * size, cheeks, new(180, 0, 0));
+                ring.Solid("Cone 6", new Vector3(side * 0.8f, -1.05f, 0) * size, new Vector3(0.5f, 0.7f, 0.5f) * size, Cheeks, new(180, 0, 0));
         }
 
         var head = body.Part("Head", new Vector3(-winds, 2.5f, 0.1f) * size, new(0, -turn, 0))
             .Floats(leaves - waits, beat * 2, bends, new Vector3(2 * winds, 0.3f, 0) * size).Sways(leaves, beat, beats, new(0, 0, 9));
-        AddFace(head, leaves, beats, up, size, beat, skin, cheeks, white, ink);
+        AddHead(head, leaves, beats, up, size, beat);
         return piece;
     }
 
@@ -67,8 +114,7 @@ internal static class Caterpillar
     /// Builds the caterpillar as a gate over the path. It comes up curled at `rises`, stretches over the path at `bends`, and from `leaves` on lifts its
     /// head and sinks into the ground.
     /// </summary>
-    public static SceneObject Gate(double rises, double bends, double leaves, float beat,
-        Material skin, Material stripe, Material cheeks, Material white, Material ink)
+    public SceneObject Gate(double rises, double bends, double leaves, float beat)
     {
         const int links = 15, upright = 4;
         // Until the caterpillar stretches, each link in its bent part is bent by `curl` more degrees.
@@ -85,10 +131,10 @@ internal static class Caterpillar
             link = link.Part("Link", new(0, i == 0 ? 0 : step, 0), new(0, 0, -bend));
             if (bend > 0)
                 link = link.Unfolds(bends + 0.02 * i, new(0, 0, -curl), 0.9f);
-            link.Solid("Sphere 14", default, new Vector3(1, 0.86f, 1) * thickness, i % 2 == 0 ? skin : stripe);
+            link.Solid("Sphere 14", default, new Vector3(1, 0.86f, 1) * thickness, i % 2 == 0 ? Skin : Stripe);
             foreach (var side in new[] { -1, 1 })
                 link.Solid("Cone 6", new Vector3(0.46f, 0, side * 0.2f) * thickness,
-                    new Vector3(0.2f, 0.3f, 0.2f) * thickness, cheeks, new(0, 0, -90));
+                    new Vector3(0.2f, 0.3f, 0.2f) * thickness, Cheeks, new(0, 0, -90));
         }
 
         const float size = 1.9f;
@@ -97,26 +143,30 @@ internal static class Caterpillar
         var head = link.Part("Head", new(0, step + 0.5f, 0), upside).Unfolds(bends + 0.02 * links / 2, new(0, 0, curl * (links - upright)), 0.9f)
             .Part("Stays upright", default).Ticks(leaves, 2 * beat, 1, new(0, 0, -lift), Ease.InOutSine)
             .Part("Nods", default).Sways(rises - beat, beat, 2 * beats, new(0, 0, 7));
-        AddFace(head, rises, beats, 12, size, beat, skin, cheeks, white, ink);
+        AddHead(head, rises, beats, 12, size, beat);
         return piece;
     }
 
-    // Adds the head with its face. The face looks up to the camera by `up` degrees.
-    private static void AddFace(SceneObject head, double from, int beats, float up, float size, float beat,
-        Material skin, Material cheeks, Material white, Material ink)
+    /// <summary>Adds the head with its face. The face looks up to the camera by `up` degrees.</summary>
+    public void AddHead(SceneObject head, double from, int beats, float up, float size, float beat, bool hasFace = true)
     {
-        head.Solid("Sphere 16", default, new Vector3(3.1f, 2.9f, 2.8f) * size, skin);
+        head.Solid("Sphere 16", default, new Vector3(3.1f, 2.9f, 2.8f) * size, Skin);
         var face = head.Part("Face", default, new(up, 0, 0));
-        face.Board(Smile, new Vector3(0, -0.25f, -1.42f) * size, size, size, 0.1f, ink);
+        if (hasFace) face.Board(Smile, new Vector3(0, -0.25f, -1.42f) * size, size, size, 0.1f, Ink);
         foreach (var side in new[] { -1, 1 })
         {
-            face.Solid("Sphere 10", new Vector3(side * 0.6f, 0.42f, -1.12f) * size, new Vector3(0.85f, 1, 0.6f) * size, white);
-            face.Solid("Sphere 8", new Vector3(side * 0.55f, 0.4f, -1.34f) * size, new Vector3(0.4f, 0.55f, 0.3f) * size, ink);
-            face.Solid("Sphere 8", new Vector3(side * 1.1f, -0.22f, -0.95f) * size, new Vector3(0.5f, 0.4f, 0.3f) * size, cheeks);
+            if (hasFace) AddEye(side);
             var feeler = head.Part("Feeler", new Vector3(side * 0.6f, 1.2f, 0) * size, new(0, 0, side * -24))
                 .Sways(from, beat / 2, beats * 2, new(0, 0, 10));
-            feeler.Solid("Prism 5", new Vector3(0, 0.6f, 0) * size, new Vector3(0.14f, 1.3f, 0.14f) * size, ink);
-            feeler.Solid("Sphere 8", new Vector3(0, 1.35f, 0) * size, new Vector3(0.5f) * size, cheeks);
+            feeler.Solid("Prism 5", new Vector3(0, 0.6f, 0) * size, new Vector3(0.14f, 1.3f, 0.14f) * size, Ink);
+            feeler.Solid("Sphere 8", new Vector3(0, 1.35f, 0) * size, new Vector3(0.5f) * size, Cheeks);
+        }
+
+        void AddEye(int side)
+        {
+            face.Solid("Sphere 10", new Vector3(side * 0.6f, 0.42f, -1.12f) * size, new Vector3(0.85f, 1, 0.6f) * size, White);
+            face.Solid("Sphere 8", new Vector3(side * 0.55f, 0.4f, -1.34f) * size, new Vector3(0.4f, 0.55f, 0.3f) * size, Ink);
+            face.Solid("Sphere 8", new Vector3(side * 1.1f, -0.22f, -0.95f) * size, new Vector3(0.5f, 0.4f, 0.3f) * size, Cheeks);
         }
     }
 }

@@ -8,8 +8,6 @@ namespace Segno.Tools;
 /// <summary>The materials of the garden, and their colours in each phrase of the song.</summary>
 internal sealed class SpringColors
 {
-    private static readonly string[] BandColors = ["#FF5C7C", "#FF9C4A", "#FFE052", "#5FD68A", "#58A8F2"];
-
     public Material Path { get; } = CourseBuilder.Material("Ground");
 
     /// <summary>The ground (`Lawn`), its lighter patches (`Meadow`), and the shadows on it (`Shade`).</summary>
@@ -29,9 +27,6 @@ internal sealed class SpringColors
 
     /// <summary>The hills on the horizon. Their colour fades into the mist towards the lower end.</summary>
     public Material Hills { get; } = Daybreak.Melting("Hills", -0.29f, -0.17f);
-
-    /// <summary>The bands of the rainbow, from the outermost to the innermost.</summary>
-    public IReadOnlyList<Material> Bands { get; } = [.. BandColors.Select((_, i) => Daybreak.Melting($"Band {i + 1}", -0.27f, -0.19f))];
 
     /// <summary>The two colours of flat shapes on the ground, such as huge blossoms and the strips below rows of tulips.</summary>
     public Material Row { get; } = new(Shaders.Scenery, "Row");
@@ -64,6 +59,10 @@ internal sealed class SpringColors
     public Material Cheeks { get; } = new(Shaders.Scenery, "Cheeks") { Color = Read("#FF5C90") };
     public Material White { get; } = new(Shaders.Unlit, "White") { Color = Read("#FFFAF2") };
 
+    /// <summary>The glowing cocoon and the threads around it.</summary>
+    public Material Silk { get; } = new(Shaders.Unlit, "Silk") { Color = Read("#FFD266") };
+    public Material Thread { get; } = new(Shaders.Unlit, "Thread") { Color = Read("#F59A34") };
+
     /// <summary>Dark parts, such as the eyes and antennae of animals.</summary>
     public Material Ink { get; } = new(Shaders.Scenery, "Ink") { Color = Read("#3A1B33") };
 
@@ -71,20 +70,15 @@ internal sealed class SpringColors
     public Material Unlit { get; } = new(Shaders.Scenery, "Unlit") { Color = Read("#3F8FC8") };
     public Material Glow { get; } = new(Shaders.Flare, "Glow");
 
-    public Sleeper Sleeper => new(FarStem, FarPetal, FarPale, FarFace, FarInk, FarWing);
+    public Caterpillar Caterpillar => new(Skin, Stripe, Cheeks, White, Ink);
 
-    /// <summary>The flower from the horizon, as it looks from nearby at the end of the path.</summary>
-    public Sleeper Host => new(Leaf, Plain("Host petal", "#FF6BA6"), Plain("Host pale", "#FFEEF4"), Plain("Host face", "#FFCF3A"), Ink, Wing);
-
-    public Butterfly Butterfly => new(WingEdge, Wing, WingLight, Stripe);
-
-    public Bumblebee Bumblebee => new(Ink, Stripe, WingLight, Cheeks, White, Ink);
+    public Butterfly Butterfly => new(WingEdge, Wing, WingLight, Stripe, Caterpillar);
+    public Butterfly PinkButterfly => new(Ink, Cheeks, Blush, Stripe, Caterpillar);
+    public Butterfly GoldenButterfly => new(Ink, Seeds, Stripe, White, Caterpillar);
 
     public Turtle Turtle => new(Leaf, Skin, Stripe, Cheeks, White, Ink);
 
     public Carp Carp => new(CarpScales, CarpPatches, CarpFins, Shade);
-
-    public Maypole Maypole => new(White, Cheeks, Stripe, Ink, WingLight, [.. BandColors.Select((color, i) => Plain($"Ribbon {i + 1}", color))]);
 
     private Material WingEdge { get; } = new(Shaders.Scenery, "Wing edge") { Color = Read("#1B2468") };
     private Material Wing { get; } = new(Shaders.Scenery, "Wing") { Color = Read("#2F7BFF") };
@@ -92,12 +86,6 @@ internal sealed class SpringColors
     private Material CarpScales { get; } = new(Shaders.Scenery, "Carp scales");
     private Material CarpPatches { get; } = new(Shaders.Scenery, "Carp patches");
     private Material CarpFins { get; } = new(Shaders.Scenery, "Carp fins");
-    private Material FarStem { get; } = Daybreak.Melting("Far stem", -0.29f, -0.2f);
-    private Material FarPetal { get; } = Daybreak.Melting("Far petal", -0.29f, -0.2f);
-    private Material FarPale { get; } = Daybreak.Melting("Far pale", -0.29f, -0.2f);
-    private Material FarFace { get; } = Daybreak.Melting("Far face", -0.29f, -0.2f);
-    private Material FarInk { get; } = Daybreak.Melting("Far ink", -0.29f, -0.2f);
-    private Material FarWing { get; } = Daybreak.Melting("Far wing", -0.29f, -0.2f);
 
     /// <summary>The colours of each phrase.</summary>
     public IReadOnlyList<ColorSet> Phrases =>
@@ -148,7 +136,7 @@ internal sealed class SpringColors
     /// <summary>The colours of the second half of the rain.</summary>
     public ColorSet Lanterns =>
         Set(mist: "#3A78B4", high: "#0C2C62", lawn: "#123C68", meadow: "#1B4E80", shade: "#0B2A50", path: "#FF9C62",
-            leaf: "#2F8C9C", petal: "#FFB52E", pale: "#FFF0C4", heart: "#FFE07A", dim: "#80A0D8");
+            leaf: "#2F8C9C", petal: "#3FA6D8", pale: "#CDE8FF", heart: "#FFE07A", dim: "#80A0D8");
 
     /// <summary>The colours for the avenue of cherry trees, with a blue meadow.</summary>
     public ColorSet Blossom =>
@@ -176,9 +164,6 @@ internal sealed class SpringColors
                 Paint(Row, row ?? lawn), Paint(OtherRow, other ?? lawn),
                 Paint(Leaf, leaf), Paint(Petal, petal), Paint(Pale, pale), Paint(Heart, heart),
                 Sunk(CarpScales, "#FFFFFF", 0.84f), Sunk(CarpPatches, "#FF5A2A", 0.9f), Sunk(CarpFins, "#FFFFFF", 0.5f),
-                Far(FarStem, leaf, 0.8f), Far(FarPetal, petal, 0.85f), Far(FarPale, pale, 0.9f), Far(FarFace, "#FFCB45", 0.85f), Far(FarInk, "#4A2338", 0.9f),
-                Far(FarWing, "#2E6BE6", 0.92f),
-                .. Bands.Select((band, i) => Far(band, BandColors[i], 0.94f)),
                 Moods.Paint(Sky, Read(mist), Read(high)),
                 Moods.Paint(Hills, Read(mist), Color.Lerp(Read(mist), Read(meadow), 0.85f)),
             ],
@@ -186,12 +171,7 @@ internal sealed class SpringColors
 
         // Returns a colour tinted by the water above it. `share` is the part of the colour that remains.
         ColorSet.MatColor Sunk(Material material, string color, float share) => Moods.Paint(material, Color.Lerp(Read(lawn), Read(color), share));
-
-        ColorSet.MatColor Far(Material material, string color, float share) =>
-            Moods.Paint(material, Read(mist), Color.Lerp(Read(mist), Read(color), share));
     }
-
-    private static Material Plain(string name, string color) => new(Shaders.Unlit, name) { Color = Read(color) };
 
     private static ColorSet.MatColor Paint(Material material, string color) => Moods.Paint(material, Read(color));
 }

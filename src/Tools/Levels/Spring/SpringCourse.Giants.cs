@@ -57,14 +57,14 @@ internal sealed partial class SpringCourse
     private void FeedCaterpillar()
     {
         // `lead` is the time in seconds by which the caterpillar is ahead of the line.
-        const float size = 1.25f, seconds = 5.6f, lead = 1.1f;
+        const float size = 1.75f, seconds = 6.4f, lead = 1.1f;
         const int steps = 26;
         var from = course.Phrase(2) + beat;
         var way = new (Vector3 Place, Vector3 Pull)[steps + 1];
         for (var i = 0; i <= steps; i++)
         {
             way[i] = (HeadAt(from + seconds * i / steps), new(0, 0, 1));
-            course.KeepFree(way[i].Place, 3.4f, from);
+            course.KeepFree(way[i].Place, 5, from);
         }
 
         var first = way[0].Place;
@@ -73,8 +73,7 @@ internal sealed partial class SpringCourse
         course.Put(Garden.Flight("Hungry caterpillar", from, seconds, 1, way, flight => flight
             .Part("Digs", default).Leaves(digs, new(0, -7, 6), 1.5f * beat, Ease.InBack)
             .Part("Comes up", default).Rises(from, new(0, -9, -4), 2 * beat)
-            .Take(Caterpillar.Build(from, seconds, default, size, beat,
-                colors.Skin, colors.Stripe, colors.Cheeks, colors.White, colors.Ink, up: 62))), new(from, first, 0));
+            .Take(colors.Caterpillar.Build(from, seconds, default, size, beat, up: 62))), new(from, first, 0));
 
         foreach (var (i, time) in course.Beats(from + 2 * beat, digs).Index())
         {
@@ -84,7 +83,7 @@ internal sealed partial class SpringCourse
             course.Put(bite, new(time, HeadAt(time) + new Vector3(-1.4f, 0, 1.5f), 0));
         }
 
-        Vector3 HeadAt(double time) => LeafAt((float)((time + lead - StemTime) / (TipTime - StemTime)), 1) + new Vector3(0.6f, 0, 0);
+        Vector3 HeadAt(double time) => LeafAt((float)((time + lead - StemTime) / (TipTime - StemTime)), 1) + new Vector3(1.9f, 0, 0);
     }
 
     // Adds dew to the huge leaf, keeps the leaf free of plants, and lays smaller leaves around it.

@@ -47,9 +47,7 @@ internal sealed partial class SpringCourse
         course.CrossCorners(_ => Motifs.Leaf(colors.Petal, colors.Pale), course.Bar(4), course.Song.End);
         AddHorizon();
         SpreadMeadow();
-        PaintGround(course.Bar(9) + 2.4, course.Phrase(3));
         PaintGround(course.Bar(17), course.Phrase(4) - 0.2);
-        FillBends();
         LayLane();
         LayNightLeaves();
         UnrollLeaf();
@@ -58,20 +56,21 @@ internal sealed partial class SpringCourse
         LeadCaterpillar();
         RearCaterpillar();
         BlowDandelions();
-        Hatch();
-        RaiseMaypole();
-        LeadBumblebee();
+        LayEgg();
+        ClimbToadstool();
+        ReachShore();
+        BridgeLake();
+        CarryLine();
+        WakeSunflowers();
         OpenOnTaps();
         ClearLeaf();
         Dawn();
-        Wake();
         Morning();
         Water();
         Rain();
         Clearing();
         Noon();
         Avenue();
-        Fields();
         End();
         Surround();
     }
@@ -132,22 +131,6 @@ internal sealed partial class SpringCourse
         }
     }
 
-    // Single flat flowers open where the path turns aside and leaves the near ground of narrow windows empty.
-    private void FillBends()
-    {
-        foreach (var (time, right, ahead, size, lit, dim) in new (double, float, float, float, Material, Material)[]
-            { (22.5, -5.5f, -15, 9, colors.Blush, colors.DimBlush), (34, 0.5f, -9, 9, colors.Petal, colors.Pale),
-                (55, -0.5f, -13, 8, colors.Petal, colors.Pale), (58.7, 0.6f, -12, 8, colors.Petal, colors.Pale),
-                (61, -0.6f, -13, 8, colors.Petal, colors.Pale) })
-        {
-            var spot = course.OnGround(time, right, ahead);
-            course.KeepFree(spot.Place, size / 2, spot.Time);
-            var flower = new SceneObject("Flower in a bend");
-            OpenFlat(flower.Part("Ground", new(0, 4 * FlowerLayer, 0)), OnBeat(time - 3 * beat), size, lit, dim);
-            course.Put(flower, spot);
-        }
-    }
-
     // Huge flowers open flat on the ground.
     private void PaintGround(double from, double to)
     {
@@ -167,9 +150,9 @@ internal sealed partial class SpringCourse
     // A lane of tall buds stands along the path. Each bud falls open on a beat before the line arrives. A larger flower lies around the end of the path.
     private void LayLane()
     {
-        const float size = 14, aside = 10.5f, last = 34;
+        const float size = 18, aside = 13, last = 34;
         var opens = course.Bar(53);
-        foreach (var (i, time) in course.Beats(opens - 2 * beat, course.Song.End - 2, every: 2).Index())
+        foreach (var (i, time) in course.Beats(opens - 2 * beat, course.Song.End - 2, every: 4).Index())
         {
             var spot = course.On(time).Straight.Up(-course.Depth);
             spot = spot with { Place = spot.Place with { X = MiddleAt(time) + (i % 2 == 0 ? -aside : aside) } };
@@ -202,14 +185,15 @@ internal sealed partial class SpringCourse
             .Solid("Cylinder 20", default, new(0.26f * size, 0.002f, 0.26f * size), colors.Heart);
     }
 
-    // Flowers open at the corners when the line reaches them. In the rain, mushrooms stand at the corners instead.
+    // Flowers open at every third corner when the line reaches them. In the rain, mushrooms stand at all corners instead.
     private void OpenOnTaps()
     {
         foreach (var (i, tap) in course.Song.Taps.Index())
         {
+            var phrase = course.PhraseAt(tap);
+            if (phrase != 5 && i % 3 > 0) continue;
             var spot = course.Beyond(tap, 1.5f).Up(-course.Depth).Straight;
             if (!course.TryTake(spot.Place, 0.9f, course.Depth - 0.2f)) continue;
-            var phrase = course.PhraseAt(tap);
             if (phrase == 5)
             {
                 course.Put(Lantern(i), spot);

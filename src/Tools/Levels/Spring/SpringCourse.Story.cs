@@ -1,0 +1,201 @@
+using System.Numerics;
+using Segno.Engine;
+using Segno.Game;
+using static Segno.Tools.Parts;
+
+namespace Segno.Tools;
+
+// The life of the caterpillar: it hatches, eats, sleeps in its cocoon, and carries the line as a butterfly.
+internal sealed partial class SpringCourse
+{
+    // The distance from the camera to the cocoon and the butterfly above the horizon, in world units.
+    private const float Near = 38;
+
+    // The time at which the butterfly leaves the cocoon.
+    private double Breaks => course.Phrase(7);
+
+    // The egg stands beside the path in the dark, and breaks open with the call of the cuckoo.
+    private void LayEgg()
+    {
+        const float size = 9;
+        var spot = course.OnGround(6.1, false, 8.5f);
+        course.KeepFree(spot.Place, 0.8f * size, spot.Time);
+        var piece = new SceneObject("Egg");
+        var egg = piece.Part("Sinks", default).Leaves(course.Phrase(2) - 4 * beat, new(0, -2.4f * size, 0), 1.5f * beat);
+        egg.Glow(new(0, 0.13f, 0), 3.4f * size, colors.Glow, Palette.Read("#FFC04A").WithAlpha(0.6f), tilt: 90);
+        colors.Caterpillar.Hatch(egg, course.Bar(2) + 2 * beat, 14, size, beat, colors.Silk, colors.Thread);
+        course.Put(piece, spot);
+    }
+
+    // The caterpillar dances on a huge toadstool.
+    private void ClimbToadstool()
+    {
+        const float size = 9, height = 3.4f;
+        var spot = course.OnGround(20.2, false, 8.6f);
+        course.KeepFree(spot.Place, 0.6f * size, spot.Time);
+        var from = course.Bar(9);
+        var piece = new SceneObject("Seat");
+        var seat = piece.Part("Sinks", default).Leaves(course.Phrase(3) - 4.5 * beat, new(0, -22, 0), 2 * beat);
+        seat.Part("Toadstool", default).Grows(from - beat, beat).Take(Toadstool.Small(from, beat, 12, size, height, colors.White, colors.Cheeks, colors.White));
+        colors.Caterpillar.Stand(seat.Part("Comes", new(0, height + 0.3f * size, 0)).Comes(from + beat, new(0, -6, 3), beat), from, 14, 1.7f, beat, 16, rings: 2);
+        course.Put(piece, spot);
+    }
+
+    // The caterpillar stands on the shore and looks at the lake.
+    private void ReachShore()
+    {
+        const float size = 2.3f;
+        var from = course.Bar(20) - 2 * beat;
+        var spot = course.OnGround(course.Phrase(4) + 0.9, false, 10);
+        course.KeepFree(spot.Place, 2 * size, spot.Time);
+        var piece = new SceneObject("Shore");
+        colors.Caterpillar.Stand(piece.Part("Dives", default).Leaves(course.Phrase(4) - beat, new(0, -20, 0), beat)
+            .Part("Comes", default).Comes(from, new(0, -18, 0), 2 * beat), from, 12, size, beat, 16);
+        course.Put(piece, spot);
+    }
+
+    // The caterpillar swims through the lake, and the path lies on its back.
+    private void BridgeLake()
+    {
+        const int rings = 15;
+        const float size = 2.3f, apart = 3.1f, ahead = 13;
+        var from = course.Phrase(4) - 0.2;
+        var seconds = (float)(course.Bar(25) - 0.6 - from);
+        for (var i = 0; i <= rings; i++)
+        {
+            var (number, behind) = (i, i * apart);
+            // The front of the body bends to the right, so that the path does not hide the face.
+            var aside = 8.4f * MathF.Pow(MathF.Max(1 - i / 6f, 0), 0.8f);
+            Accompany(i == 0 ? "Head" : "Ring", from, seconds, _ => new(aside, i == 0 ? 1.6f : 0.1f, ahead - behind), part =>
+            {
+                var beats = (int)(seconds / beat) + 2;
+                part = part.Part("Dives", default).Leaves(from + seconds - 1.2 + 0.03 * number, new(0, -6, 0), 0.8f)
+                    .Part("Comes up", default).Rises(from + 0.04 * number, new(0, -6, 0), 0.7f);
+                if (number == 0)
+                {
+                    colors.Caterpillar.AddHead(part.Part("Nods", default).Sways(from, beat, beats, new(0, 0, 8)), from, beats, 66, size, beat);
+                    return;
+                }
+
+                part.Part("Waves", default).Floats(from - 2 + number * 0.15, beat, beats + 6, new(0.7f, 0, 0))
+                    .Solid("Sphere 16", default, new(7.6f - 0.2f * number, 2.8f, 4.6f), number % 2 == 0 ? colors.Skin : colors.Stripe);
+            });
+        }
+    }
+
+    // Adds the cocoon, which hangs above the horizon in the rain, and the butterfly that comes out of it.
+    private void AddCompanions(SceneObject sky)
+    {
+        var stage = sky.ComesAlong([(course.Bar(53) - 0.4, -Aside), (course.Phrase(9) - 0.3, 0)], 2);
+        HangCocoon(stage);
+        var beats = (int)((course.Song.End - Breaks) / beat);
+        AddFlight(colors.Butterfly, Breaks, course.Bar(45) - 1.2, new(0, -2.6f, Near), 1.2f);
+        // Two more butterflies join the first one.
+        var (back, lands) = (course.Bar(53), course.Phrase(9) - beat);
+        AddFlight(colors.Butterfly, back, lands, new(0, -2.6f, Near), 1.25f);
+        AddFlight(colors.PinkButterfly, course.Bar(54), lands, new(-9.4f, -4.5f, Near + 6), 0.6f);
+        AddFlight(colors.GoldenButterfly, course.Bar(55), lands, new(9.6f, -3.5f, Near + 6), 0.6f);
+
+        void AddFlight(Butterfly butterfly, double from, double to, Vector3 place, float size)
+        {
+            var flight = stage.Part("Flight", place).Leaves(to, new(0, 14, 0), 0.8f)
+                .Part("Aside", default).Floats(from + 2 * beat, 4 * beat, beats / 4, new(size, 0, 0))
+                .Part("Up", default).Floats(from + 2 * beat, 2 * beat, beats / 2, new(0, size, 0))
+                .Part("Leans", default, new(16, 0, 0)).Sways(from, 4 * beat, beats / 4, new(0, 0, 8)).Part("Grows", default).Grows(from, 0.7f);
+            flight.Transform.LocalScale = new(size);
+            butterfly.Draw(flight, from, beat / 2, 2 * (int)((to - from) / beat) + 4);
+        }
+    }
+
+    private void HangCocoon(SceneObject stage)
+    {
+        var from = course.Phrase(5);
+        var beats = (int)((Breaks - from) / beat);
+        var place = stage.Part("Cocoon", new(0, 6.4f, Near)).Comes(from - beat, new(0, 14, 0), 3 * beat).Part("Breaks", default).Bursts(Breaks, 1.5f, 0.25f);
+        place.Glow(new(0, -5, 2.5f), 26, colors.Glow, Palette.Read("#FFB648").WithAlpha(0.8f), tilt: 20);
+        place.Transform.LocalScale = new(1.3f);
+        double[] cracks = [course.Bar(37), course.Bar(38), course.Bar(39) + 2 * beat, course.Bar(40)];
+        colors.Caterpillar.Hang(place, from, beats, beat, cracks, colors.Silk, colors.Thread, colors.White);
+        place.Solid("Cylinder 10", new(3, 0.6f, 0), new(0.9f, 22, 0.9f), colors.Ink, new(0, 0, 84));
+        foreach (var (x, turn) in new[] { (-4.5f, 200), (4, 150), (7, 215) })
+            place.Solid("Leaf", new(x, 0, -0.3f), new(2.6f, 0.3f, 5), colors.Leaf, new(70, turn, 0));
+    }
+
+    // Seen from above, the butterfly flies below the path and carries the line on its back.
+    private void CarryLine()
+    {
+        const float size = 2.5f;
+        var from = course.Bar(45) - 0.2;
+        var seconds = (float)(course.Phrase(8) - 0.4 - from);
+        Accompany("Butterfly", from, seconds, later => new(0, 0.5f, 3 + 34 * MathF.Pow(Math.Max(1 - later / 1.3f, 0), 2) + 40 * MathF.Pow(Math.Max(1 - (seconds - later) / 0.9f, 0), 2)), part =>
+        {
+            var body = part.Part("Ends", default).Leaves(from + seconds - 0.3, new(0, -9, 0), 0.3f).Part("Leans", default, new(88, 0, 0)).Sways(from, 4 * beat, 8, new(0, 0, 6));
+            // The body is flat, so that it fits between the ground and the path.
+            body.Transform.LocalScale = new(size, size, 0.3f * size);
+            colors.Butterfly.Draw(body, from, beat / 2, 2 * (int)(seconds / beat) + 4, fold: 24, hasFace: false);
+        });
+    }
+
+    // The butterfly flies ahead in curves. At the end of each curve, it touches a giant sunflower, which opens.
+    private void WakeSunflowers()
+    {
+        const float ahead = 21, wide = 7.5f, height = 7.5f;
+        var from = course.Phrase(8) - 0.3;
+        var seconds = (float)(course.Bar(53) - from);
+        Accompany("Butterfly in the fields", from, seconds, later => new(
+            wide * MathF.Cos((float)((from + later - course.Phrase(8)) / course.Song.BarLength) * MathF.PI),
+            height + 14 * MathF.Pow(Math.Max(1 - later / 1.2f, 0), 2), ahead), part =>
+        {
+            var body = part.Part("Leaves", default).Leaves(from + seconds - 0.7, new(0, 16, 8), 0.7f).Part("Leans", default, new(30, 0, 0))
+                .Part("Banks", default).Sways(course.Phrase(8) - course.Song.BarLength / 2, (float)course.Song.BarLength, 8, new(0, 0, 22));
+            body.Transform.LocalScale = new(1.3f);
+            colors.Butterfly.Draw(body, from, beat / 2, 2 * (int)(seconds / beat) + 4);
+        });
+
+        for (var bar = 0; bar < 4; bar++)
+        {
+            const float size = 9.5f;
+            var opens = course.Bar(49 + bar);
+            if (course.FindRoom(opens + ahead / CourseWay.Ahead(1), bar % 2 == 1, 0.6f * size, 7, 1, 18) is not { } spot) continue;
+            var flower = new SceneObject("Giant sunflower");
+            flower.Part("Sinks", default).Leaves(opens + 1.8, new(0, -14, 0), 0.6f).Part("Opens", default).Grows(opens, 0.6f, Ease.OutElastic).Take(flora.Sunflower(opens, 16, size, 5, colors.Pale));
+            course.Put(flower, spot);
+        }
+    }
+
+    // The butterfly lands on a huge flower at the end of the path, and spreads its wings with the last chord.
+    private void End()
+    {
+        const float size = 2.6f;
+        var (comes, spot) = (course.Phrase(9) + beat, course.On(course.Song.End).Straight.Moved(0, 6));
+        course.HasGoldenGate = false;
+        course.TryTake(spot.Place, 15, 0);
+        course.Put(flora.Giant(course.Phrase(9), course.Bar(58), course.Song.End, 30, course.Depth - 0.6f), spot.Moved(0, 3).Up(-course.Depth));
+        var piece = new SceneObject("Host");
+        var body = piece.Part("Lands", new(0, 4.4f * size, 0)).Comes(comes, new(0, 26, 14), 3 * beat, Ease.OutBack)
+            .Part("Leans", default, new(12, 0, 0)).Sways(comes, 2 * beat, 12, new(0, 0, 3));
+        body.Transform.LocalScale = new(size);
+        colors.Butterfly.Draw(body, comes, beat, 24, fold: 34);
+        course.Put(piece, spot);
+    }
+
+    /// <summary>Puts an object on a curve along the middle of the path.</summary>
+    /// <param name="at">Returns the object's distance to the right of the middle, above the ground and ahead of the line, after some seconds.</param>
+    private void Accompany(string name, double from, float seconds, Func<float, Vector3> at, Action<SceneObject> fill)
+    {
+        var steps = (int)(seconds * 4);
+        var ground = course.FloorAt(from + 1).Height - course.Depth;
+        var way = new (Vector3 Place, Vector3 Pull)[steps + 1];
+        for (var i = 0; i <= steps; i++)
+        {
+            var later = seconds * i / steps;
+            var place = at(later);
+            var time = from + later + place.Z / CourseWay.Ahead(1);
+            way[i] = (new(MiddleAt(time) + place.X, ground + place.Y, CourseWay.Ahead(time)), new(0, 0, 0.7f));
+        }
+
+        var first = way[0].Place;
+        for (var i = 0; i <= steps; i++) way[i].Place -= first;
+        course.Put(Garden.Flight(name, from, seconds, 1, way, fill), new(from, first, 0));
+    }
+}
