@@ -1,25 +1,26 @@
 using System.Numerics;
 using Segno.Engine;
 using Segno.Game;
-using static Segno.Tools.Daybreak;
 
 namespace Segno.Tools;
 
-// The pictures of the level, one after the other. Each shows the rival's lights in another way.
+// The pages of the level, one after the other. Each shows another place, and the distance between the two cars.
 internal sealed partial class RaceCourse
 {
-    // Elevation in degrees of the place where the rival overtakes and where it stands at the finish.
-    private const float Horizon = -11;
-
-    // Scale of a closed lamp.
-    private static readonly Vector3 Closed = new(1, 0.14f, 1);
+    // Scale of a closed eye.
+    private static readonly Vector3 Closed = new(1, 0.12f, 1);
 
     // Time in seconds of the first audible beat, at which the race starts.
     private double GreenLight => course.Bar(1.5);
 
+    private float Bar => 4 * course.Beat;
+
     // Returns a part of `parent` that is only visible between two times.
     private static SceneObject Page(SceneObject parent, double from, double to, Vector3 place = default) =>
         parent.Part("Page", place).Leaves(to, default, 0.01f).Part("Shown", default).Comes(from, default, 0.01f);
+
+    // Adds a page whose origin is the middle of the screen's upper edge. The path covers the page from about 7 units below the edge on.
+    private SceneObject Stage(double from, double to) => course.AddPage(Pages.Appears(from), to, paints.Page, new(0, 1));
 
     // Returns a part of `parent` that becomes `times` as large at the beginning of each of these bars.
     private SceneObject ComesNear(SceneObject parent, float times, params ReadOnlySpan<double> bars)
@@ -29,120 +30,137 @@ internal sealed partial class RaceCourse
         return parent;
     }
 
-    // The rival's eyes hang over the road like a gate. They open with the first note, and the line drives through below them.
+    // Lets a car tremble in the rhythm of the song.
+    private SceneObject Trembles(SceneObject car, double from, double to) =>
+        car.Part("Trembles", default).Beats(from, course.Beat, (int)Math.Round((to - from) / course.Beat), new(1, 1.07f, 1));
+
+    // Each car looks out of a page in the colour of the other one. Both open their eyes with the first note.
     private void Start()
     {
-        const float size = 1.75f, height = 5;
+        const float size = 0.162f;
         var to = course.Phrase(2);
-        var road = Road(0, to);
-        var gate = road.Sized(size, OnRoad(to) + new Vector3(0, height, 0));
-        foreach (var lamp in gate.AddLamps(paints.Light).Children.ToArray()) lamp.Beats(GreenLight, course.Beat, 1, Closed, Ease.OutBack);
-        MarkTheEdges(road, 0, to);
-        // The pillars of the start end here.
-        course.Root.Part("Road", new(0, -Depth - 0.1f, -10)).Solid("Plane", default, new(40, 0.001f, 40), paints.Page);
+        var page = Stage(0, to);
+        page.Draw(0, paints.Wolf.Body, new(-40, 1), new(1, 1), new(-0.8f, -6.4f), new(-40, -10));
+        page.Draw(0, paints.Hare.Body, new(1.5f, 1), new(40, 1), new(40, -2), new(-0.25f, -6.3f));
+        var hare = Trembles(page.Sized(size, new(-2.9f, -5.1f, -0.5f)), course.Bar(2), to).AddHare(paints.Hare);
+        var wolf = Trembles(page.Sized(size, new(3.1f, -4.6f, -0.5f)), course.Bar(2), to).AddWolf(paints.Wolf);
+        foreach (var eye in hare.Concat(wolf)) eye.Beats(GreenLight, course.Beat, 1, Closed, Ease.OutBack);
     }
 
-    // Black lamp posts bend over a road with an arrow in each bar.
-    private void DriveBelowTheLamps()
+    // The hare drives off, while the wolf still stands below the bright roof of a petrol station.
+    private void PassThePetrolStation()
     {
         var (from, to) = (course.Phrase(2), course.Bar(9));
-        var road = Road(from, to);
-        LineUpLamps(road, from, to);
-        foreach (var time in course.Beats(from, to + View, every: 4))
-            road.Sheet("-2.4,-6 2.4,-6 2.4,1 5.6,1 0,7 -5.6,1 -2.4,1", OnRoad(time), 1, 0.001f, paints.Light);
+        var page = Stage(from, to);
+        page.Draw(0, paints.Beam, new(-5.2f, -2), new(1.6f, -2), new(2.6f, -6.6f), new(-6.4f, -6.6f));
+        page.Draw(1, paints.Shade, new(-0.6f, -2), new(0.2f, -2), new(-0.2f, -6.6f), new(-1, -6.6f));
+        page.Draw(2, paints.Shine, new(-40, -0.7f), new(3.3f, -0.7f), new(2.6f, -2.3f), new(-40, -2.3f));
+        page.Draw(3, paints.Wolf.Body, new(-40, -1.25f), new(3.05f, -1.25f), new(2.8f, -1.8f), new(-40, -1.8f));
+        // The pump, whose hose ends in the wolf's tail.
+        page.Draw(2, paints.Shade, new(-5.3f, -6.5f), new(-4.9f, -3.3f), new(-3.6f, -3.3f), new(-4, -6.5f));
+        page.Draw(3, paints.Shine, new(-4.85f, -4.3f), new(-4.75f, -3.6f), new(-3.95f, -3.6f), new(-4.05f, -4.3f));
+        var wolf = Trembles(page.Part("Before", new(0, 0, -0.3f)), course.Bar(7), to).Sized(0.235f, new(-0.6f, -6.2f, 0));
+        wolf.AddWolfSide(paints.Wolf, 0);
+        page.Part("Hose", new(0, 0, -0.8f)).Draw(0, paints.Shade, Ink.Stroke(Ink.Round(new(-4, -4.4f, 0.2f), new(-3.4f, -4, 0.2f), new(-3.2f, -5, 0.2f), new(-2.7f, -5.3f, 0.24f))));
+        var hare = page.Part("Hare", new(0, 0, -1)).Leaves(course.Bar(6.5), new(24, 0, 0), Bar, Ease.InCubic);
+        hare.Sized(0.2f, new(2.9f, -6.7f, 0)).AddHareSide(paints.Hare, course.Beat);
     }
 
-    // The signs of a curve stand on both sides, and the line passes one in each bar.
-    private void PassTheSigns()
+    // The wolf's light reaches the hare through the rain.
+    private void DriveThroughTheRain()
     {
-        // The signs are higher than the camera, so that they never hide the path ahead.
-        const float away = 17, size = 6.5f, low = 13;
         var (from, to) = (course.Bar(9), course.Phrase(3));
-        var road = Road(from, to);
-        foreach (var (i, time) in course.Beats(from, to + View, every: 4).Index())
-        {
-            var side = i % 2 == 0 ? 1 : -1;
-            // The sign leaves on the beat after the line has passed, because the camera would swing through it on a long leg.
-            var sign = road.Part("Sign", OnRoad(time) + new Vector3(away * side, 0, 0)).Leaves(time + course.Beat, new(0, 60, 0), 0.12f);
-            sign.Board("-0.5,0 0.5,0 0.5,1 -0.5,1", default, 1, low + 1, 0.01f, paints.Ink);
-            sign.Board("-1,-1 1,-1 1,1 -1,1", new(0, low + size, -0.1f), size, size, 0.01f, paints.Ink);
-            var arrow = sign.Part("Arrow", new(0, low + size, -0.2f));
-            arrow.Transform.LocalScale = new(-side, 1, 1);
-            arrow.Board("-0.7,-0.8 0,-0.8 0.75,0 0,0.8 -0.7,0.8 0.05,0", default, size, size, 0.01f, paints.Light);
-        }
+        var page = Stage(from, to);
+        const float apart = 2.4f, high = 5;
+        var rain = page.Part("Rain", default).Rains(from, course.Beat, (int)Math.Ceiling((to - from) / course.Beat), new(apart, 2 * high, 0));
+        for (var row = -2; row < 3; row++)
+            for (var column = -8; column < 9; column++)
+                rain.Draw(1, paints.Beam, new Vector2[] { new(0, 0), new(0.72f, 3), new(0.88f, 3), new(0.16f, 0) }
+                    .Select(corner => corner + new Vector2((column + 0.5f * row) * apart, row * high - 4)).ToArray());
+        // The road hides the lower end of the rain.
+        page.Draw(3, paints.Page, new(-40, -6.5f), new(40, -6.5f), new(40, -40), new(-40, -40));
+        var wolf = page.Part("Wolf", new(0, 0, -0.2f)).Comes(from, new(-9, 0, 0), course.Beat, Ease.OutCubic).Steps(new(0.15f, 0, 0), course.Bar(10), course.Bar(11), course.Bar(12));
+        wolf.Draw(-2, paints.Light, new(-0.6f, -5.5f), new(40, 6.5f), new(40, -6.5f), new(0.4f, -6.5f));
+        wolf.Sized(0.2f, new(-2.9f, -6.1f, 0)).AddWolfSide(paints.Wolf, course.Beat / 2);
+        page.Part("Before", new(0, 0, -0.8f)).Sized(0.19f, new(3.1f, -5.9f, 0)).AddHareSide(paints.Hare, course.Beat);
     }
 
-    // The mirror shows the rival's headlights, which come nearer.
+    // The mirror shows the wolf, which comes nearer.
     private void HangTheMirror()
     {
         var (from, to) = (course.Phrase(3), course.Bar(17));
-        // The mirror hangs from the upper edge of the screen.
-        var mirror = course.AddPage(from, to, paints.Page, new(0, 1)).Sized(0.206f, new(0, -3.4f, 0));
-        mirror.Board("-3,0 3,0 3,40 -3,40", new(4, 0, 0), 1, 1, 0.01f, paints.Ink);
-        mirror.Board(Ink.Shape(Ink.Round(new(0, 10.4f, 0), new(19, 9.6f, 0), new(24, 7, 0), new(24.4f, 1, 0), new(22, -8.6f, 0), new(17, -12, 0), new(0, -12.8f, 0),
-            new(-17, -12, 0), new(-22, -8.6f, 0), new(-24.4f, 1, 0), new(-24, 7, 0), new(-19, 9.6f, 0), new(0, 10.4f, 0))), default, 1, 1, 0.01f, paints.Ink);
-        MarkTheEdges(Road(from, to), from - 4, to);
-        ComesNear(mirror, 1.6f, 14, 15, 16).Sized(0.3f, new(0, -0.7f, 0)).AddLamps(paints.Light);
+        var mirror = Stage(from, to).Sized(0.206f, new(0, -3.4f, 0));
+        mirror.Draw(0, paints.Shade, new(1, 0), new(7, 0), new(7, 40), new(1, 40));
+        mirror.Draw(0, paints.Shade, Ink.Shape(Ink.Round(new(0, 10.4f, 0), new(19, 9.6f, 0), new(24, 7, 0), new(24.4f, 1, 0), new(22, -8.6f, 0), new(17, -12, 0), new(0, -12.8f, 0),
+            new(-17, -12, 0), new(-22, -8.6f, 0), new(-24.4f, 1, 0), new(-24, 7, 0), new(-19, 9.6f, 0), new(0, 10.4f, 0))));
+        ComesNear(mirror.Part("Before", new(0, -1, -0.2f)), 1.32f, 14, 15, 16).Sized(0.36f, new(0, -2.7f, 0)).AddWolf(paints.Wolf);
     }
 
-    // The headlights are right behind the line, seen from above. Their beams are longer than the page.
+    // The wolf is right behind the line, seen from above. Its beams are longer than the page.
     private void PushTheLine()
     {
         var (from, to) = (course.Bar(17), course.Phrase(4));
         var behind = course.Root.Part("Chaser", new(0, -Depth - 0.4f, 0));
-        behind.Add<LineCompanion>(static rival => (rival.LerpSpeed, rival.offset) = (new(2, 0, 60), new(0, -Depth - 0.6f, -15.5f)));
-        var lamps = Page(behind, from, to).Part("Comes near", default).Rises(from, new(0, 0, -20), 2 * course.Beat, Ease.OutCubic)
+        behind.Add<LineCompanion>(static car => (car.LerpSpeed, car.offset) = (new(2, 0, 60), new(0, -Depth - 0.6f, -15.5f)));
+        var wolf = Page(behind, from, to).Part("Comes near", default).Rises(from, new(0, 0, -20), 2 * course.Beat, Ease.OutCubic)
             .Part("Steers", default, new(90, 0, 0)).Sways(from, 4 * course.Beat, 4, new(0, 0, 5));
-        lamps.AddLamps(paints.Light);
+        foreach (var side in new[] { -1, 1 }) wolf.Draw(-3, paints.Beam, new(2 * side, 2.7f), new(9.9f * side, 6.3f), new(108 * side, 320), new(27 * side, 320));
+        wolf.AddWolfTop(paints.Wolf);
+    }
+
+    // Both drive over a long bridge. Whenever the hare jumps over a joint, the wolf does the same one bar later.
+    private void CrossTheBridge()
+    {
+        var (from, to) = (course.Phrase(4), course.Bar(25));
+        var page = Stage(from, to);
+        var towers = page.Part("Towers", default).Passes(course.Bar(23), new(-9 / Bar, 0, 0), 2 * Bar, 2 * Bar);
+        for (var i = -3; i < 4; i++)
+        {
+            var tower = towers.Part("Tower", new(18 * i, 0, 0));
+            for (var cable = 1; cable < 5; cable++)
+                foreach (var side in new[] { -1, 1 })
+                    tower.Draw(0, paints.Deck, new(0, -0.2f), new(0, -0.5f), new(2.1f * cable * side, -6.4f), new((2.1f * cable + 0.16f) * side, -6.4f));
+            tower.Draw(1, paints.Deck, new(-0.5f, 1), new(0.5f, 1), new(0.9f, -6.6f), new(-0.9f, -6.6f));
+        }
+
+        page.Draw(3, paints.Deck, Outlines.Box(-40, 40, -7, -6.2f));
+        foreach (var (i, isHare) in new[] { true, false }.Index())
+        {
+            var car = page.Part("Car", new(isHare ? 3.3f : -2.8f, -5.9f, -0.3f - 0.5f * i));
+            for (var bar = 21 + i; bar < 25; bar += 2) car = car.Part("Jumps", default).Floats(course.Bar(bar), course.Beat, 2, new(0, 1.8f, 0), Ease.OutSine);
+            if (isHare) car.Sized(0.19f).AddHareSide(paints.Hare, course.Beat);
+            else car.Sized(0.19f).AddWolfSide(paints.Wolf, course.Beat / 2);
+        }
+    }
+
+    // The bridge is open. Both cars fly over the gap in slow motion, the wolf one bar behind the hare.
+    private void JumpOverTheGap()
+    {
+        const float speed = 3.9f, steep = 17;
+        var (from, to) = (course.Bar(25), course.Phrase(5));
+        var page = Stage(from, to);
         foreach (var side in new[] { -1, 1 })
-            lamps.Board(FormattableString.Invariant($"{1.4f * side},2.7 {9.9f * side},6.3 {108 * side},320 {27 * side},320"), new(0, 0, 0.1f),
-                1, 1, 0.01f, paints.Beam);
-    }
-
-    // The rival drives between the camera and the line, and gains on the line whenever the brass does. In the tunnel, the rival draws level.
-    private void FollowTheLine()
-    {
-        var (bridges, tunnel, beside) = (course.Phrase(4), course.Phrase(5), course.Phrase(6));
-        Add(bridges, tunnel, 0, new(0, -2.6f, 0), paints.Dusk, paints.Light, paints.Light, course.Bar(22), course.Bar(25));
-        Add(tunnel, beside, 1, new(-2.4f, -1.7f, 0), paints.Light, paints.Page, paints.Ink, course.Bar(29.5), course.Bar(33.25));
-
-        // Adds the car at the lower edge of the screen. `side` is 0 for the middle and 1 for the right edge.
-        void Add(double from, double to, float side, Vector3 place, Material body, Material gap, Material light, params ReadOnlySpan<double> gains)
         {
-            const float distance = 12, size = 0.3f, gain = 0.9f;
-            var piece = new SceneObject("Rival", course.Root);
-            piece.Add<Foreground>(screen => screen.Corner = new(side, -1, distance));
-            var car = Page(piece, from, to, place).Steps(new(0, gain, 0), gains).Sized(size);
-            car.AddBody(body, gap);
-            car.AddLamps(light);
+            page.Draw(0, paints.Deck, new(2.2f * side, -4), new(2.7f * side, -3.6f), new(7 * side, -6), new(40 * side, -6), new(40 * side, -7), new(6.6f * side, -7));
+            page.Draw(1, paints.Shine, new(2.2f * side, -4), new(2.7f * side, -3.6f), new(3.4f * side, -3.99f), new(2.87f * side, -4.46f));
+        }
+
+        // The bow of the ship for which the bridge is open.
+        page.Draw(0, paints.Deck, new(-1, -4.4f), new(1, -4.4f), new(1.2f, -5.6f), new(-1.2f, -5.6f));
+        page.Draw(1, paints.Shine, new(-0.8f, -4.65f), new(0.8f, -4.65f), new(0.85f, -4.95f), new(-0.85f, -4.95f));
+        page.Draw(2, paints.Shine, new(-1.9f, -5.2f), new(0, -5.6f), new(1.9f, -5.2f), new(0.8f, -7.1f), new(-0.8f, -7.1f));
+        foreach (var (i, isHare) in new[] { true, false }.Index())
+        {
+            var (start, flight) = (course.Bar(24 + i), 4 * Bar);
+            var car = page.Part("Flies", new(0, -5.6f, -0.3f - 0.5f * i)).Passes(start + flight / 2, new(speed / Bar, 0, 0), flight / 2, flight / 2)
+                .Part("Rises", default).Floats(start, flight / 2, 2, new(0, 2.7f, 0), Ease.OutSine)
+                .Part("Tilts", default, new(0, 0, -steep)).Unfolds(start, new(0, 0, 2 * steep), flight, Ease.InOutSine);
+            if (isHare) car.Sized(0.19f).AddHareSide(paints.Hare, course.Beat);
+            else car.Sized(0.19f).AddWolfSide(paints.Wolf, course.Beat / 2);
         }
     }
 
-    // Bridges with signs pass over the path.
-    private void DriveBelowTheBridges()
-    {
-        const float deck = 18, high = 7, half = 90;
-        var (from, to) = (course.Phrase(4), course.Phrase(5));
-        var road = Road(from, to);
-        foreach (var (i, time) in course.Beats(from + 4 * course.Beat, to + View, every: 12).Index())
-        {
-            var bridge = road.Part("Bridge", OnRoad(time));
-            bridge.Board(FormattableString.Invariant(
-                $"-{half},{deck} -19,{deck} -19,0 -16,0 -16,{deck} 16,{deck} 16,0 19,0 19,{deck} {half},{deck} {half},{deck + high} -{half},{deck + high}"),
-                default, 1, 1, 0.01f, i % 2 == 0 ? paints.Light : paints.Beam);
-            // Each arrow stands beside the number of the lane.
-            foreach (var x in new[] { -40, -8, 24 })
-            {
-                bridge.Board(i % 2 == 0 ? "-1.2,-1 0,0.2 1.2,-1 1.2,0 0,1.2 -1.2,0" : "-0.4,1 0.4,1 0.4,0 1.1,0 0,-1.1 -1.1,0 -0.4,0",
-                    new(x, deck + high / 2, -0.2f), 2.4f, 2.4f, 0.01f, paints.Page);
-                var number = bridge.Part("Number", new(x + 16, deck + 1.2f, -0.2f));
-                number.Transform.LocalScale = new(1.7f, 1.7f, 0.01f);
-                number.Neon("0.7,1.5 -0.7,1.5 -0.7,2.7 0.7,2.7 0.7,0 -0.7,0", default, 0.6f, paints.Page);
-            }
-        }
-    }
-
-    // The arches of a tunnel pass, one on every second beat. Its exit is bright.
+    // The arches of a tunnel pass, one on every second beat. In front of its bright exit, the wolf draws level with the hare.
     private void DriveThroughTheTunnel()
     {
         const float half = 18, high = 24, cut = 7, outer = 90;
@@ -152,14 +170,18 @@ internal sealed partial class RaceCourse
         {
             // The line stays in the opening while the arch is between the camera and the line.
             // An arch farther away would be cut off where the camera's view ends.
-            road.Part("Arch", OnRoad(time) with { X = OnRoad(time + 2).X }).Comes(time - 12 * course.Beat, default, 0.01f).Board(FormattableString.Invariant(
+            road.Part("Arch", OnRoad(time) with { X = OnRoad(time + 2).X }).Comes(Math.Max(time - 12 * course.Beat, from), default, 0.01f).Board(FormattableString.Invariant(
                 $"-{outer},0 -{half},0 -{half},{high - cut} {cut - half},{high} {half - cut},{high} {half},{high - cut} {half},0 ") +
                 FormattableString.Invariant($"{outer},0 {outer},{outer} -{outer},{outer}"),
                 default, 1, 1, 0.01f, i % 2 == 0 ? paints.Ink : paints.Light);
         }
+
+        var cars = course.AddClearPage(Pages.Appears(from), to, new(0, 1), 50);
+        cars.Sized(0.145f, new(2, -6.5f, 0)).AddHare(paints.Hare);
+        ComesNear(cars.Part("Before", new(-2, -6.2f, -0.5f)), 1.28f, 29.5, 31, 33.25, 35).Sized(0.055f).AddWolf(paints.Wolf);
     }
 
-    // Both drive side by side. Seen from above, the rival's half of the page has the same corners as the path.
+    // Both drive side by side, seen from above. Each has its own side of the page, and the path runs between them.
     private void DriveSideBySide()
     {
         const float aside = 9.4f, border = 3.6f, far = 90;
@@ -167,40 +189,56 @@ internal sealed partial class RaceCourse
         var road = Road(from, to);
         var corners = course.Way.Corners.Where(time => time > from - 5 && time < to + View).Select(course.Way.At).ToArray();
         var (first, last) = (corners[0], corners[^1]);
-        road.Sheet(Ink.Shape([.. corners.Select(static corner => new Vector2(corner.X + border, corner.Z)), new(last.X + far, last.Z), new(first.X + far, first.Z)]),
-            new(0, -Depth, 0), 1, 0.001f, paints.Light);
-        var rival = course.Root.Part("Beside", new(0, -Depth, 0));
-        rival.Add<LineCompanion>(static rival => (rival.StayConst, rival.offset) = (true, new(aside, -Depth - 0.3f, 0)));
-        var car = Page(rival, from, to).Part("Lies", default, new(90, 0, 0)).Sized(0.38f);
-        car.AddTop(paints.Page, paints.Light);
-        car.AddLamps(paints.Light);
+        foreach (var side in new[] { -1, 1 })
+        {
+            road.Sheet(Ink.Shape([.. corners.Select(corner => new Vector2(corner.X + border * side, corner.Z)),
+                new(last.X + far * side, last.Z), new(first.X + far * side, first.Z)]), new(0, -Depth, 0), 1, 0.001f, side < 0 ? paints.Wolf.Body : paints.Hare.Body);
+            var beside = course.Root.Part("Beside", new(aside * side, -Depth, 0));
+            beside.Add<LineCompanion>(car => (car.StayConst, car.offset) = (true, new(aside * side, -Depth - 0.3f, 0)));
+            var car = Page(beside, from, to).Part("Lies", default, new(90, 0, 0)).Sized(0.31f);
+            if (side < 0) car.AddHareTop(paints.Hare);
+            else car.AddWolfTop(paints.Wolf);
+        }
     }
 
-    // The rival overtakes. Its tail lights race away to the horizon, and leave two streaks on the road.
+    // The wolf overtakes. It races away to the horizon, and leaves two streaks on the road.
     private void Overtake()
     {
-        const float size = 2.65f, seconds = 1.8f, height = -8.8f, share = 0.4f, away = 15;
+        const float away = 15;
         var (from, to) = (course.Bar(41), course.Phrase(7));
-        var rival = Page(sky, from, to).Part("Drives off", At(0, 0) + new Vector3(0, height, 0)).Swells(from, seconds, 1, new(share), Ease.InOutCubic);
-        rival.Sized(size, new(0, At(0, Horizon).Y - height, 0)).AddLamps(paints.Light);
-        var road = Page(course.Root, from, to, new(course.Way.MeanX(course.Beats(from, to)), -Depth, CourseWay.Ahead(from)));
+        var page = Stage(from, to);
+        for (var i = 0; i < 12; i++)
+        {
+            var (sin, cos) = MathF.SinCos(MathF.PI * (0.04f + 0.0836f * i));
+            page.Draw(0, paints.Deck, new(3.4f * cos, -5.6f + 3.4f * sin), new(30 * cos - 0.9f * sin, -5.6f + 30 * sin + 0.9f * cos), new(30 * cos + 0.9f * sin, -5.6f + 30 * sin - 0.9f * cos));
+        }
+
+        page.Part("Drives off", new(0, -6.2f, -0.2f)).Swells(from, 3 * Bar, 1, new(0.5f, 0.5f, 1), Ease.InOutCubic).Sized(0.34f).AddWolf(paints.Wolf);
+        var road = Page(course.Root, from, to, new(course.Way.MeanX(course.Beats(from, to)), -Depth - 0.1f, CourseWay.Ahead(from)));
         foreach (var side in new[] { -1, 1 })
             road.Part("Streak", new(away * side, 0, -20)).Flows(from - 0.5, 0.9f, ease: Ease.OutCubic)
                 .Solid("Plane", new(0, 0, 90), new(3, 0.001f, 180), paints.Light);
     }
 
-    // The page turns light, and the car around the two lights becomes visible. It comes nearer until it fills the page.
-    private void BreakTheDay()
+    // A photo of the finish: the wolf's nose is in front. Each car crosses the line with its last note.
+    private void Finish()
     {
-        const float step = 1.12f, first = 2 / (step * step * step);
+        const float post = 2.2f, field = 0.5f;
         var from = course.Phrase(7);
-        var car = ComesNear(Page(sky, from, course.Song.End + 60, At(0, Horizon)), step, 46, 47, 47.5).Sized(first);
-        car.AddBody(paints.Ink, paints.Page);
-        // The lights shine to both sides.
-        foreach (var side in new[] { -1, 1 })
-            car.Board(FormattableString.Invariant($"0,4 {80 * side},15 {80 * side},-1"), new(0, 0, 0.5f), 1, 1, 0.01f, paints.Light);
-        // The car winks after the last note.
-        car.AddLamps(paints.Light).Child("Lamp")!.Swells(course.Song.End + course.Beat, 0.4f * course.Beat, 2, Closed, Ease.OutQuad);
+        var page = Stage(from, course.Song.End + 60);
+        var photo = page.Part("Photo", new(0, -3.5f, 0), new(0, 0, 3));
+        photo.Draw(0, paints.Shine, Outlines.Box(-5.3f, 5.3f, -3.2f, 3));
+        photo.Draw(1, paints.Deck, Outlines.Box(-5, 5, -2.9f, 2.7f));
+        for (var i = 0; i < 22; i++)
+            photo.Draw(2, (i / 2 + i) % 2 == 0 ? paints.Shine : paints.Shade,
+                Outlines.Box(post + field * (i % 2), post + field * (i % 2 + 1), 2.7f - 0.509f * (i / 2 + 1), 2.7f - 0.509f * (i / 2)));
+        photo.Part("Wolf", new(0, 0, -0.4f)).Rises(course.Bar(47), new(-1.3f, 0, 0), 2 * course.Beat, Ease.InOutSine)
+            .Sized(0.27f, new(0.6f, 0, 0)).AddWolfSide(paints.Wolf, course.Beat / 2);
+        photo.Part("Hare", new(0, 0, -1)).Rises(course.Bar(47), new(-0.9f, 0, 0), 4 * course.Beat, Ease.InOutSine)
+            .Sized(0.25f, new(-0.8f, -2.5f, 0)).AddHareSide(paints.Hare, course.Beat);
+        // The camera's flash closes like a shutter.
+        photo.Part("Flash", new(0, 0, -1.6f)).Shrinks(course.Bar(47.5), new(1, 0.01f, 1), course.Beat).Part("Shown", default).Comes(course.Bar(47.5), default, 0.01f)
+            .Draw(0, paints.Shine, Outlines.Box(-5, 5, -2.9f, 2.7f));
         course.Put(Moods.Fog(from, 84, 104, 0.1f), course.On(from));
     }
 }

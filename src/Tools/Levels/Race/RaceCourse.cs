@@ -4,7 +4,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>A race by night against a car of which only the lights are visible. The whole car appears when the day breaks at the finish.</summary>
+/// <summary>A race by night between two cars, the hare and the wolf. The hare leads, and the wolf comes nearer with each page.</summary>
 internal sealed partial class RaceCourse
 {
     // Distance from the path down to the road, in world units.
@@ -16,15 +16,7 @@ internal sealed partial class RaceCourse
     private readonly CourseBuilder course;
     private readonly RacePaints paints = new();
 
-    // Everything on it keeps its distance from the camera.
-    private readonly SceneObject sky;
-
-    private RaceCourse(CourseBuilder course)
-    {
-        this.course = course;
-        sky = new("Sky", course.Root);
-        sky.Add<Backdrop>();
-    }
+    private RaceCourse(CourseBuilder course) => this.course = course;
 
     public static void Build(CourseBuilder course) => new RaceCourse(course).Build();
 
@@ -38,16 +30,16 @@ internal sealed partial class RaceCourse
         course.Floor(course.Phrase(3), width: 2.8f);
         LookAround();
         Start();
-        DriveBelowTheLamps();
-        PassTheSigns();
+        PassThePetrolStation();
+        DriveThroughTheRain();
         HangTheMirror();
         PushTheLine();
-        FollowTheLine();
-        DriveBelowTheBridges();
+        CrossTheBridge();
+        JumpOverTheGap();
         DriveThroughTheTunnel();
         DriveSideBySide();
         Overtake();
-        BreakTheDay();
+        Finish();
         course.Wear(paints.Phrases, Pages.Cut);
         EndTrials();
     }
@@ -65,7 +57,7 @@ internal sealed partial class RaceCourse
             (course.Phrase(4), new(-25, 0, 0), 1.6f),
             (course.Phrase(5), new(-28, 0, 0), 1.7f),
             // The arches of the tunnel would hide the path from a higher view.
-            (course.Phrase(6) + ViewTurn / 2, new(18, 0, 0), 2),
+            (course.Phrase(6) + ViewTurn / 2, new(18, 0, 0), 2.2f),
             (course.Bar(41), new(-20, 0, 0), 1.6f),
             (course.Phrase(7), new(-28, 0, 0), 1.5f),
         })

@@ -3,18 +3,19 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>The materials of the night race. Each phrase has three flat colours: the page, the path, and the lights.</summary>
+/// <summary>The materials of the night race. The pages change their colours, and the two cars keep theirs.</summary>
 internal sealed class RacePaints : Paints
 {
-    private const string Night = "0D0B14", Mint = "22B890", Pink = "FF3A70", Paper = "FFF3E4";
+    private const string Night = "1A0B3C", Violet = "6A35F0", Mint = "3DF0B0", Orange = "FF6A1A", Paper = "FFF0D8";
 
     public RacePaints()
     {
         Ink = Own("Ink", static look => look.Path, Shaders.Far);
         Light = Own("Light", static look => look.Accent, Shaders.Far);
         Page = Own("Page", static look => look.Air, Shaders.Far);
-        Dusk = Own("Dusk", static look => Color.Lerp(look.Air, look.Accent, 0.24f), Shaders.Far);
-        Beam = Own("Beam", static look => Color.Lerp(look.Air, look.Accent, 0.6f), Shaders.Far);
+        Beam = Own("Beam", static look => Color.Lerp(look.Air, look.Accent, 0.5f), Shaders.Far);
+        (Shade, Shine, Deck) = (Fixed("Shade", Night), Fixed("Shine", Paper), Fixed("Deck", Violet));
+        (Hare, Wolf) = (new(Fixed("Hare", Mint), Shade, Shine), new(Fixed("Wolf", Orange), Shade, Shine));
     }
 
     /// <summary>The colour of the path (`Ink`), of the lights (`Light`), and of the page (`Page`), each without fog.</summary>
@@ -25,21 +26,27 @@ internal sealed class RacePaints : Paints
     /// <summary>The page where a light shines on it.</summary>
     public Material Beam { get; }
 
-    /// <summary>A body at night, a little brighter than the page.</summary>
-    public Material Dusk { get; }
+    /// <summary>Dark, bright and violet print, the same on each page.</summary>
+    public Material Shade { get; }
+    public Material Shine { get; }
+    public Material Deck { get; }
+
+    public CarPaints Hare { get; }
+    public CarPaints Wolf { get; }
 
     public IReadOnlyList<ColorSet> Phrases =>
     [
-        Print(Night, Mint, Pink),
-        Print(Pink, Night, Paper),
-        Print("38D6AC", Night, Paper),
-        Print(Night, "F0326A", "4CE8C0"),
-        Print(Paper, Night, Pink),
-        // The path crosses the lights here, so they are darker.
-        Print(Night, "26C09A", "D81E58"),
-        Print(Paper, Night, Pink),
+        Print(Night, Violet, Orange),
+        Print(Violet, Night, Paper),
+        Print("2BD69B", Night, Paper),
+        Print(Night, "E8541A", Violet),
+        Print(Paper, Night, Violet),
+        Print(Night, Violet, Orange),
+        Print(Orange, Night, Paper),
     ];
 
     // The ground has the colour of the air, so that no horizon is visible.
     private ColorSet Print(string page, string path, string light) => Look($"{page} {path} {page} {light}");
+
+    private Material Fixed(string name, string color) => Own(name, _ => Palette.Read("#" + color), Shaders.Far);
 }
