@@ -32,10 +32,10 @@ internal sealed record GreatElk(Material Face, Material Hide, Material Coat, Mat
 
     /// <param name="step">Seconds in which the elk lifts a leg.</param>
     /// <param name="load">Things that the elk carries, with their positions.</param>
-    /// <param name="bows">Time in seconds at which the elk lowers its head for good; null if it never does.</param>
+    /// <param name="horn">The horn that the elk blows; null if it has none.</param>
     /// <param name="passed">Time in seconds at which the line runs below the elk. The head and the legs then move out of the camera's way. Null if
     /// the line never runs below the elk.</param>
-    public SceneObject Build(float step, IEnumerable<(Vector3 Place, SceneObject Thing)> load, double? bows = null, double? passed = null)
+    public SceneObject Build(float step, IEnumerable<(Vector3 Place, SceneObject Thing)> load, SceneObject? horn = null, double? passed = null)
     {
         var piece = new SceneObject("Great elk");
         foreach (var side in new[] { -1, 1 })
@@ -53,7 +53,7 @@ internal sealed record GreatElk(Material Face, Material Hide, Material Coat, Mat
                 body.Board(Fringe, new(0, 0.25f * i, 1.4f + 1.9f * i), i % 2 == 0 ? 1 : -1, 1, 0.5f, fur);
         if (Rim is not null) body.Board(Shoulders, new(0, -0.4f, 7), 1.05f, 1.05f, 0.1f, Rim);
         foreach (var (place, thing) in load) body.Part("Load", place).Take(thing);
-        AddHead(bows is { } time ? Bow(body.Part("Neck", Neck), time) : body.Part("Neck", Neck).Sways(0, 2 * step, -1, new(3, 0, 2.5f)));
+        AddHead(body.Part("Neck", Neck).Sways(0, 2 * step, -1, new(3, 0, 2.5f)), horn, new(0, 0, -20), 0.8f);
         if (passed is { } below) body.Child("Neck")!.Floats(below + 0.1, 1.1f, 1, new(0, 17, 5), Ease.InOutSine);
         return piece;
 
@@ -69,12 +69,47 @@ internal sealed record GreatElk(Material Face, Material Hide, Material Coat, Mat
         }
     }
 
-    // Lowers the head for good, because it would hide the load on the elk's back.
-    private static SceneObject Bow(SceneObject neck, double time) =>
-        neck.Floats(time, 1.6f, 1, new(0, -4.4f, -2)).Part("Bow", default).Ticks(time, 1.6f, 1, new(-26, 0, 0), Ease.InOutSine);
-
-    private void AddHead(SceneObject head)
+    /// <summary>Builds an elk that sits, faces the player and blows a horn.</summary>
+    public SceneObject Sitting(float step, SceneObject horn)
     {
+        var piece = new SceneObject("Sitting elk");
+        piece.Solid("Sphere 12", new(0, 6.6f, 0.6f), new(13.4f, 14, 10.4f), Coat);
+        piece.Solid("Sphere 12", new(0, 5.6f, -2.6f), new(8.6f, 10, 6), Hide);
+        piece.Board(Mane, new(0, 0.6f, -2.2f), 0.8f, 0.96f, 3.4f, Shade);
+        foreach (var side in new[] { -1, 1 })
+        {
+            Limb(new(4.6f * side, 2.6f, -1), new(6.4f * side, 2.4f, -8.6f), 3.6f, Coat);
+            Limb(new(6.4f * side, 2.4f, -8.6f), new(6.6f * side, 2.5f, -9.8f), 4, Eyes);
+            Limb(new(5.6f * side, 11, -2), new(side < 0 ? -1.4f : 5, 8, -6.2f), 2.8f, Coat);
+        }
+
+        AddHead(piece.Part("Neck", new(0, 16.4f, -2.8f)).Sways(0, step, -1, new(3, 0, 4)), horn, default, 1);
+        return piece;
+
+        void Limb(Vector3 from, Vector3 to, float width, Material fur) =>
+            piece.Solid("Cylinder 10", (from + to) / 2, new(width, Vector3.Distance(from, to), width), fur).Transform.LocalRotation =
+                Maths.LookRotation(to - from) * Maths.FromEuler(new(90, 0, 0));
+    }
+
+    /// <summary>Builds the flat outline of a sitting elk with a horn. The outline lies on the ground and points ahead.</summary>
+    public static SceneObject ShadowOfSitting(Material shadow)
+    {
+        var piece = new SceneObject("Shadow of an elk");
+        piece.Sheet("-6,0 6,0 7,4 6,9 3.6,13 1.9,14 2,20.4 -2,20.4 -1.9,14 -3.6,13 -6,9 -7,4", default, 1, 0.01f, shadow);
+        piece.Sheet("0.6,9.4 9,11.6 12,14.6 14.6,13.6 13.6,10.6 9.6,9.6 0.6,8.4", default, 1, 0.01f, shadow);
+        piece.Sheet(Antler, new(1.1f, 0, 18.3f), 1, 0.01f, shadow);
+        piece.Sheet(Antler, new(-1.1f, 0, 18.3f), 1, 0.01f, shadow).Transform.LocalScale *= new Vector3(-1, 1, 1);
+        return piece;
+    }
+
+    private void AddHead(SceneObject head, SceneObject? horn, Vector3 tilt, float size)
+    {
+        if (horn != null)
+        {
+            horn.Transform.LocalScale = new(size);
+            head.Part("Mouth", new(0.4f, -6.4f, -2.7f), tilt).Take(horn);
+        }
+
         foreach (var side in new[] { -1, 1 })
         {
             head.Board(Antler, new(1.1f * side, 1.9f, 0), 0.88f * side, 1, 0.8f, Snow);

@@ -122,13 +122,12 @@ internal sealed partial class MountainsCourse
         foreach (var (i, tap) in taps.Index())
         {
             var inside = course.Way.Heading(course.Way.LegAt(tap)).X > 0 ? room : -room;
-            var paint = i % 2 == 0 ? paints.Red : paints.Blue;
-            var gate = Winter.SlalomGate(tap, 1.5f, paint);
+            var gate = Winter.SlalomGate(tap, 1.5f, paints.Red);
             // The gates are low, so that they do not hide the next bends.
             if (!IsInTheAir(tap)) gate.Transform.LocalScale = new(1, 0.6f, 1);
-            if (IsInTheAir(tap)) gate = HangUp(tap, gate, paint);
+            if (IsInTheAir(tap)) gate = OnTallPoles(tap, gate);
             course.Put(gate, new(tap, SledgeAt(tap) + new Vector3(inside, 0, 0), 0));
-            if (i < explained) course.CloseRing(tap, SledgeAt(tap), Ahead(tap), paint);
+            if (i < explained) course.CloseRing(tap, SledgeAt(tap), Ahead(tap), paints.Red);
         }
 
         // There is no track on the snow where the sledge leaps. Dots mark the way through the air instead.
@@ -160,47 +159,43 @@ internal sealed partial class MountainsCourse
         Vector3 SledgeAt(double time) => way.GetPositionByTime((float)(time - Window - Lag));
     }
 
-    // A snowman on skis rides down the slope beside the sledge. He looks back at the player, leaps over the crevasse, too, and then turns off.
-    private void RaceTheSnowman()
+    // The elk rides down the slope on its own sledge, backwards, and blows its horn. It leaps over the crevasse, too, and rides on into the village.
+    private void RaceTheElk()
     {
-        const float size = 3, aside = 9;
-        const double ahead = 0.75;
-        var (from, to) = (slides - 1.8, course.Bar(26.5));
-        // The skis lie along the slope, also during the leap.
-        SkiAlong(from, to, size, ahead, Lane, time => course.On(time + Look / CourseWay.Ahead(1)).Place.Y - course.On(time).Place.Y)
+        const float size = 0.42f, aside = 9.5f;
+        const double ahead = 1.5;
+        var (from, to) = (slides - 1.8, course.Bar(35.5));
+        // The sledge lies along the slope, also during the leap.
+        var ride = SkiAlong(from, to, 8, ahead, Lane, time => course.On(time + Look / CourseWay.Ahead(1)).Place.Y - course.On(time).Place.Y)
             .Part("Turns off", default).Leaves(to, new(34, 0, 6), 1.6f).Part("Joins", default).Comes(from, new(26, 0, -8), 1.4f, Ease.OutCubic)
-            // In the air, the snowman keeps away from the sledge.
-            .Part("Keeps away", default).Floats(Leaps - 0.6, 1.2f, 2, new(3, 0, 0))
-            .Part("Carves", default).Sways(slides, 2 * course.Beat, -1, new(0, 0, 13))
-            .Take(SkiingSnowman(size)).Part("Shadow", default).Grows(ComesDown, 0.2f).Casts(0.8f * size, 1.2f * size, paints.Deep);
+            .Part("Carves", default).Sways(slides, 2 * course.Beat, -1, new(0, 12, 7));
+        ride.Take(Winter.Sledge(3.2f, paints.Red, paints.Wood));
+        var elk = paints.Elk(isLit: false).Sitting(2 * course.Beat, Alphorn.Build(blown, Misses(from, to), paints));
+        elk.Transform.LocalScale = new(size);
+        ride.Part("Seat", new(0, 1.2f, -0.6f)).Take(elk);
+        // In the evening sun, its long shadow reaches across the track.
+        var shadow = GreatElk.ShadowOfSitting(paints.Cast);
+        shadow.Transform.LocalScale = new(1.3f * size, 1, 1.8f * size);
+        ride.Part("Shadow", new(0, ShadowRoom, 0), new(0, 232, 0)).Leaves(stands - 0.5, new(0, -3, 0), 0.3f)
+            .Part("Lengthens", default).Grows(course.Bar(27.5), 0.6f).Take(shadow);
 
-        // The snowman is on the snow before the sledge is.
-        Vector3 Lane(double time) => (time < slides + 0.6 ? course.On(time).Up(0.06f - Depth).Place : OnSnow(time)) with
+        // The elk is on the snow before the sledge is.
+        Vector3 Lane(double time) => (time < slides + 0.6 || time > stands ? course.On(time).Up(0.06f - Depth).Place : OnSnow(time)) with
         {
             X = course.Way.MeanX(time, 4, 0.2) + aside + MathF.Sin((float)(time / course.Beat) * MathF.PI / 2),
         };
     }
 
-    // The snowman skis through the village, too, in the open snow to the left of the path.
-    private void SkiThroughTheVillage()
-    {
-        const float size = 2.8f, aside = 9;
-        const double behind = 0.3;
-        var (from, to) = (course.Bar(33), course.Bar(36.1));
-        SkiAlong(from, to, size, -behind, Lane, static _ => 0)
-            .Part("Turns off", default).Leaves(to, new(-24, 0, -6), 1.2f).Part("Out of the snow", default).Grows(from)
-            .Casts(0.8f * size, 1.2f * size, paints.Deep)
-            .Part("Carves", default).Sways(from, 2 * course.Beat, 16, new(0, 0, 11)).Take(SkiingSnowman(size).Within(from, to + 1));
-
-        Vector3 Lane(double time) => course.On(time).Up(-Depth).Place with { X = course.Way.MeanX(time, 5, 0.2) - aside };
-    }
+    // Returns the times at which the horn misses the octave.
+    private IEnumerable<double> Misses(double from, double to) =>
+        new[] { 2, 5, 8, 11, 19, 22, 24, 36, 47 }.Select(bar => course.Bar(bar)).Where(time => time > from && time < to);
 
     // Returns a part that moves along a lane beside the line, `ahead` seconds before the line. `fall` is the difference in height between the
     // lane at a time and the lane `Look` units farther on.
     private SceneObject SkiAlong(double from, double to, float size, double ahead, Func<double, Vector3> lane, Func<double, float> fall)
     {
         foreach (var time in course.Beats(from - 1.6, to + 2, 0.25)) course.KeepFree(lane(time), 0.67f * size, time);
-        var ride = new SceneObject("Skiing snowman", course.Root);
+        var ride = new SceneObject("Rider", course.Root);
         double[] times = [.. course.Beats(from - 2, to + 4, 0.5)];
         var way = CourseBuilder.Trace(ride.Part("Way", default), times, lane);
         var view = CourseBuilder.Trace(ride.Part("View", default), times, time => lane(time) + new Vector3(0, fall(time), Look));
@@ -215,17 +210,6 @@ internal sealed partial class MountainsCourse
             run.lookAtRotSpeed = 8;
         });
         return skier;
-    }
-
-    private SceneObject SkiingSnowman(float size)
-    {
-        var body = Winter.Snowman(3, size, paints.Cap, paints.Dark, paints.Red);
-        body.Solid("Cylinder 12", new(0, 1.08f * size, 0), new Vector3(0.5f, 0.13f, 0.5f) * size, paints.Red);
-        body.Part("Scarf", new Vector3(0.1f, 1.08f, 0.2f) * size).Sways(slides, 0.5f * course.Beat, -1, new(0, 14, 0))
-            .Solid("Cube", new Vector3(0, 0, 0.4f) * size, new Vector3(0.05f, 0.15f, 0.8f) * size, paints.Red);
-        foreach (var side in new[] { -0.24f, 0.24f })
-            body.Solid("Cube", new Vector3(side, 0.02f, 0.1f) * size, new Vector3(0.16f, 0.04f, 2.3f) * size, paints.Blue);
-        return body;
     }
 
     // Draws ski tracks that cross each other along the course, and moguls (bumps) on the slope.
@@ -283,18 +267,13 @@ internal sealed partial class MountainsCourse
     // Whether the sledge is high in the air, above the crevasse.
     private bool IsInTheAir(double time) => time > Leaps + 0.3 && time < ComesDown - 0.3;
 
-    // Hangs a gate on balloons, which carry the gate off once the sledge has passed.
-    private static SceneObject HangUp(double tap, SceneObject gate, Material paint)
+    // Sets a gate on poles that stand in the crevasse. The gate leaves once the sledge has passed.
+    private SceneObject OnTallPoles(double tap, SceneObject gate)
     {
-        foreach (var (i, side) in new[] { -0.7f, 0, 0.7f }.Index())
-        {
-            var height = 3.1f + 0.5f * (i % 2);
-            gate.Solid("Sphere 12", new(side * 1.3f, height, 0), new(0.9f, 1.1f, 0.9f), paint);
-            gate.Solid("Cube", new(side, (height + 1.6f) / 2, 0), new(0.06f, height - 1.6f, 0.06f), paint, new(0, 0, -12 * side));
-        }
-
+        const float length = 12;
+        foreach (var side in new[] { -0.75f, 0.75f }) gate.Solid("Prism 5", new(side, -length / 2, 0), new(0.2f, length, 0.2f), paints.Red);
         var piece = new SceneObject("Gate in the air");
-        piece.Part("Off", default).Leaves(tap + 0.15, new(2, 18, 5), 0.8f).Take(gate);
+        piece.Part("Off", default).Leaves(tap + 0.15, new(0, -18, 0), 0.6f).Take(gate);
         return piece;
     }
 
@@ -463,16 +442,6 @@ internal sealed partial class MountainsCourse
         {
             var flower = course.Root.Part("Flower of frost", center + new Vector3(0, -0.01f, length * ((i + 0.5f) / flowers - 0.5f))).Grows(course.Bar(44 + i), 0.6f);
             for (var arm = 0; arm < 6; arm++) flower.Solid("Sheet " + FrostArm, default, new(0.74f * half, 0.001f, 0.74f * half), paints.Cap, new(0, 60 * arm, 0));
-        }
-
-        // Snowmen skate in circles on both sides of the track.
-        foreach (var (i, share) in new[] { 0.24f, 0.42f, 0.62f, 0.8f }.Index())
-        {
-            var side = i % 2 == 0 ? 1 : -1;
-            var skater = course.Root.Part("Skater", center + new Vector3(side * 0.72f * half, 0, length * (share - 0.5f)))
-                .Part("Turns", default).Ticks(skates - 4, course.Beat, 24, new(0, 45 * side, 0), Ease.InOutSine).Part("Skates", new(0.9f, 0, 0));
-            skater.Take(Winter.Snowman(i, 1.25f, paints.Cap, paints.Dark, paints.Red).Within(skates - 4, lands + 1))
-                .Solid("Cylinder 10", new(0, 1.36f, 0), new(0.64f, 0.17f, 0.64f), paints.Red);
         }
 
         foreach (var side in new[] { -1, 1 })

@@ -20,7 +20,7 @@ internal sealed partial class MountainsCourse
         var sky = KeepTheHorizon(backdrop);
         foreach (var angle in new[] { -45, 45 })
         {
-            AddPeak(sky.Part("Corner", default, new(0, angle, 0)), new(0, 1.34f * At(0, -9).Y, 1.34f * Distance + 1), 32, 16, angle);
+            AddPeak(FollowTheHorn(sky.Part("Corner", default, new(0, angle, 0))), new(0, 1.34f * At(0, -9).Y, 1.34f * Distance + 1), 32, 16, angle);
             foreach (var (i, hills) in paints.Hills.Index())
                 Row(sky.Part("Corner", default, new(0, angle, 0)), i).AddHillCorner(-13 - 5 * i, 3.4f + 0.5f * i, i, hills);
         }
@@ -28,20 +28,14 @@ internal sealed partial class MountainsCourse
         foreach (var angle in new[] { -90, 0, 90 })
         {
             var side = sky.Part("Side", default, new(0, angle, 0));
-            AddPeaks(side, -9, 15, angle + 1);
-            AddPeaks(side, -13, 11, angle + 30);
+            var peaks = FollowTheHorn(side);
+            AddPeaks(peaks, -9, 15, angle + 1);
+            AddPeaks(peaks, -13, 11, angle + 30);
             foreach (var (i, hills) in paints.Hills.Index()) Row(side, i).AddHills(-13 - 5 * i, 3.4f + 0.5f * i, i, hills);
         }
 
         LayHaze(sky);
         PassTheElks(sky);
-        SendUpBalloons(sky);
-
-        // The sun is visible only by day and the stars only by night, so each has its own layer.
-        sky.Part("Sunrise", At(13, -2.5f) + new Vector3(0, 0, 5)).Rises(course.Bar(12), new(0, -22, 0), 5, Ease.OutQuad)
-            // The sun moves aside and back, so that the sledge leaps towards it.
-            .Part("Aside", default).Floats(course.Bar(23.6), 2.6f, 1, new(15, 3, 0)).Part("Back", default).Floats(course.Bar(26.4), 3, 1, new(-15, -3, 0))
-            .Solid("Cylinder 40", default, new(15, 0.1f, 15), paints.Sun, new(-90, 0, 0)).Layer = Layers.Define("DAY");
         for (var i = 0; i < 110; i++)
         {
             var (aside, up) = (170 * Any(i, 31) - 85, 4 + 50 * Any(i, 32));
@@ -59,6 +53,14 @@ internal sealed partial class MountainsCourse
             : side.Part("Low hills", default).Leaves(course.Bar(31.5), new(0, -12, 0)).Part("Rise", default).Comes(course.Bar(27), new(0, -12, 0), 1, Ease.OutSine);
     }
 
+    // Returns a parent for mountains. They step down, and later up again, each time the band moves its key to the horn's wrong note.
+    private SceneObject FollowTheHorn(SceneObject side)
+    {
+        foreach (var (bar, up) in new[] { (19.5, -2), (22.5, -2), (24.5, -2), (36.5, 2), (37, 2), (38, 2) })
+            side = side.Part("Step", default).Floats(course.Bar(bar), 0.2f, 1, new(0, up, 0), Ease.OutBack);
+        return side;
+    }
+
     // A band of haze hides the far edge of the snow while the camera looks from high above the slope.
     private void LayHaze(SceneObject sky)
     {
@@ -70,22 +72,7 @@ internal sealed partial class MountainsCourse
             var lower = 0.7f * Math.Max(apart * Math.Abs(i) - corner, 0);
             var cloud = haze.Part("Side", default, new(0, apart * i, 0)).Part("Cloud", At(0, elevation - lower) - new Vector3(0, 0, 3));
             cloud.Transform.LocalScale = new(1, flat, 1);
-            cloud.Glow(default, 40, paints.Haze, tilt: 0);
-        }
-    }
-
-    // Hot-air balloons rise from behind the hills.
-    private void SendUpBalloons(SceneObject sky)
-    {
-        const float speed = 1.6f, hidden = 25;
-        foreach (var (i, aside) in new[] { -34, 26, 42, 12, -52, -16, 21, 50 }.Index())
-        {
-            var time = course.Bar(28.5 + 1.6 * i);
-            var rise = sky.Part("Rise", At(aside, -6) + new Vector3(0, 0, 0.75f))
-                .Passes(time, new(0, speed, 0), hidden, (float)(course.Song.End - time));
-            // The balloons are flat, because there is little space in front of the mountains.
-            rise.Part("Far", default).Take(Fair.AirBalloon(course.Beat, 4.6f - 0.7f * (i % 3), 0, paints.Silk, paints.Stripe, paints.Silk))
-                .Transform.LocalScale = new(1, 1, 0.2f);
+            cloud.Glow(default, 40, paints.Haze, tilt: 0).Layer = Layers.Define("DAY");
         }
     }
 
@@ -156,9 +143,7 @@ internal sealed partial class MountainsCourse
     private void BuildSummit()
     {
         RollSnowball();
-        LineUpSnowmen();
         course.PutFree(Winter.Hut(0, 3.4f, paints.Wood, paints.Cap, paints.Window, paints.Cap), 1.4, true, 3, 5, 5, 16);
-        course.PutFree(Winter.Snowman(1, 1.5f, paints.Cap, paints.Dark, paints.Red), 1.6, false, 1, 2.4f, 1, 9);
         foreach (var (i, time) in course.Beats(course.Bar(5), slides - 4, every: 12).Index().Skip(1))
             course.PutFree(Rocks.Peak(i, 8, 7, paints.Rock, paints.Cap), time, i % 2 == 0, 5.5f, 7, 7, 30);
     }
@@ -168,7 +153,7 @@ internal sealed partial class MountainsCourse
     {
         const float size = 8.8f, ahead = 20, room = 7;
         var (from, stands) = (course.Bar(5), course.Bar(6.5));
-        var passes = stands + 3.2;
+        var passes = stands + 4.2;
         var edge = course.Beats(from, passes + 0.6, 0.1).Max(time => course.On(time).Place.X);
         var place = course.On(passes).Up(-Depth).Place with { X = edge + room };
         var way = place.Z - course.On(from).Place.Z - ahead;
@@ -177,60 +162,13 @@ internal sealed partial class MountainsCourse
         course.Root.Part("Place of the snowball", place).Take(GreatSnowball.Build(from, stands, course.Beat, way, size, paints));
     }
 
-    // Hopping snowmen stand in a row on the left, each larger than the one before.
-    private void LineUpSnowmen()
-    {
-        const float away = 4.2f;
-        var (from, to) = (course.Bar(6), course.Bar(8.6));
-        var edge = course.Beats(from - 1, to + 1, 0.1).Min(time => course.On(time).Place.X);
-        foreach (var (i, time) in course.Beats(from, to, every: 2).Index())
-        {
-            var size = 1.5f + 0.25f * i;
-            var place = course.On(time).Up(-Depth).Place with { X = edge - away };
-            course.KeepFree(place, size, time);
-            var snowman = Winter.Snowman(i, size, paints.Cap, paints.Dark, paints.Red);
-            snowman.Solid("Cylinder 10", new Vector3(0, 1.09f, 0) * size, new Vector3(0.5f, 0.13f, 0.5f) * size, i % 2 == 0 ? paints.Red : paints.Blue);
-            var spot = course.Root.Part("Place of a snowman", place).Casts(0.8f * size, 1.2f * size, paints.Deep);
-            spot.Part("Hop", default).Floats(i % 2 * course.Beat, course.Beat / 2, -1, new(0, 0.3f * size, 0), Ease.OutQuad).Take(snowman)
-                .Within(time - 5, time + 3);
-        }
-    }
-
-    // A ski lift runs beside the upper part of the slope. Elks run across the lower part.
-    private void LineTheSlope()
-    {
-        const int masts = 5;
-        var (from, to) = (slides + 2, Leaps);
-        var (top, foot) = (course.OnGround(from, true, 12), course.OnGround(to, true, 12));
-        var (way, fall) = (foot.Place.Z - top.Place.Z, top.Place.Y - foot.Place.Y);
-        course.Put(Winter.Lift(slides, (float)(to - slides), masts, way / (masts - 1), fall / (masts - 1), 8, paints.Stone, paints.Red, paints.Blue), top);
-    }
-
-    // Spectators cheer beside the slope, and balloons take off.
-    private void CheerAtTheSlope()
-    {
-        foreach (var time in new[] { course.Bar(24.2), course.Bar(25.8) })
-        {
-            var balloon = new SceneObject("Take-off");
-            // The balloon flies off before the camera looks down on the slope.
-            balloon.Part("Off", default).Leaves(Math.Min(time - 1.4, course.Bar(25)), new(0, 50, 10), 0.8f)
-                .Part("Rise", new(0, 1, 0)).Floats(time - 4, 8, 1, new(0, 30, 16))
-                .Take(Fair.AirBalloon(course.Beat, 5.4f, 0, paints.Red, paints.Cap, paints.Wood, stripes: 8));
-            course.PutFree(balloon, time + 1, true, 4.4f, 9, 3.5f, 24);
-        }
-
-        foreach (var (i, time) in course.Beats(slides + 2, stands - 2, every: 4).Index())
-            course.PutFree(Fair.Crowd([.. course.Beats(time - 5, time + 3)], 7, 4, paints.Wood, paints.Red, paints.Blue, paints.Needles),
-                time, IsLeap(time) || i % 2 == 0, 2.2f, 1.6f, 3.6f, 14);
-    }
-
     private void BuildVillage()
     {
         foreach (var (i, time) in course.Beats(stands - 2, course.Song.End + 3, every: 2.5).Index())
         {
             if (time > skates - 1 && time < lands) continue;
             // The camera looks from the left here, and a hut on this side would hide the path.
-            if (i % 2 == 0 && time > course.Bar(34.2) && time < course.Bar(36)) continue;
+            if (i % 2 == 0 && time > stands && time < course.Bar(36)) continue;
             var size = 2.1f + 0.6f * Any(i, 51);
             var hut = Winter.Hut(time - 1, size, paints.Wood, paints.Cap, paints.Window);
             // Lamp light on the snow around the hut.
@@ -246,41 +184,7 @@ internal sealed partial class MountainsCourse
         }
 
         LightTrees();
-        FreezePonds();
-        SendUpLights();
         AddStar();
-    }
-
-    // Snowmen turn on frozen ponds, for the view of the village from above.
-    private void FreezePonds()
-    {
-        const float away = 25, size = 3.4f;
-        foreach (var (i, time) in new[] { course.Bar(37), course.Bar(38.4), course.Bar(39.6) }.Index())
-        {
-            var pond = new SceneObject("Pond");
-            foreach (var (up, width, paint) in new[] { (0.03f, 15, paints.Cap), (0.08f, 13.4f, paints.Ice) })
-                pond.Solid("Cylinder 24", new(0, up, 0), new(width, 0.02f, width * 0.8f), paint);
-            for (var arm = 0; arm < 6; arm++) pond.Solid("Sheet " + FrostArm, new(0, 0.12f, 0), new(4.6f, 0.001f, 4.6f), paints.Cap, new(0, 60 * arm, 0));
-            pond.Part("Turns", new(0, 0.1f, 0)).Ticks(time - 4, course.Beat, 20, new(0, 45, 0), Ease.InOutSine)
-                .Part("Skates", new(3.4f, 0, 0)).Take(SkiingSnowman(size).Within(time - 5, time + 4));
-            var spot = course.On(time).Straight.Moved(i % 2 == 0 ? away : -away, 0).Up(-Depth);
-            course.KeepFree(spot.Place, 8, time);
-            course.Put(pond, spot);
-        }
-    }
-
-    // Glowing balloons rise from the village.
-    private void SendUpLights()
-    {
-        foreach (var (i, bar) in new[] { 36.6, 37.4, 38.2 }.Index())
-        {
-            var (time, size) = (course.Bar(bar), 4.6f - 0.4f * i);
-            var balloon = new SceneObject("Glowing balloon");
-            var rise = balloon.Part("Rise", new(0, 1, 0)).Floats(time - 1.6, 4.4f, 1, new(0, 19, 8), Ease.InOutSine);
-            rise.Take(Fair.AirBalloon(course.Beat, size, 0, paints.Red, paints.Window, paints.Wood, stripes: 8));
-            rise.Glow(new(0, size, 0), 5 * size, paints.Lamp, tilt: 90);
-            course.PutFree(balloon, time + 0.9, i % 2 == 0, 4, 9, 2.5f, 14);
-        }
     }
 
     // Adds firs that light up when the line passes them.
@@ -333,8 +237,8 @@ internal sealed partial class MountainsCourse
             ball.Solid("Crystal 6", default, new(0.75f), i % 3 == 0 ? paints.Red : paints.Window);
         }
 
-        var elk = paints.Elk(isLit: true).Build((float)course.Song.BarLength, [(back, tree)], bows: time - 1.8);
-        var head = elk.Child("Body")!.Child("Neck")!.Child("Bow")!;
+        var elk = paints.Elk(isLit: true).Build((float)course.Song.BarLength, [(back, tree)], Alphorn.Build(blown, Misses(course.Bar(45), time), paints));
+        var head = elk.Child("Body")!.Child("Neck")!;
         HangLights(head, course.Bar(46));
         // The lanterns along the carpet light the face.
         head.Glow(new(0, -3, -2.6f), 15, paints.Lamp, new(0.6f, 0.5f, 0.4f, 1), tilt: 0);

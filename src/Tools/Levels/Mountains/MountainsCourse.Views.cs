@@ -62,24 +62,24 @@ internal sealed partial class MountainsCourse
             // Low view of the elk that steps across the path.
             new(course.Bar(12.1), new(-1, 8.2f, -23), new(-5, 8.4f, 8), 1.6f),
             new(course.Bar(13), new(-1, 8.2f, -23), new(-2.4f, 8.4f, 8), 2),
-            new(course.Bar(14.4), new(-1, 8.2f, -23), new(3.4f, 8.4f, 8), 2),
+            new(course.Bar(13.9), new(3, 8.6f, -24), new(4.6f, 9, 8), 2),
             new(course.Bar(17) - 0.5, new(13, 15.5f, -18.5f), new(-4.8f, 1, 5.5f), 2.4f),
-            new(slides - 2.6, new(0, 17, -20), new(0, 1, 13), 2.8f),
-            // View from behind the sledge, which leaps towards the sun.
-            new(course.Bar(24), new(-5.5f, 10, -16), new(3.4f, 4.8f, 7), 2.4f),
-            new(course.Bar(25.25), new(4, 30, -13), new(0, 0, 13), 1.7f),
-            // View of the slope and its elks, from high above.
-            new(course.Bar(27.5), new(0, 33, -18), new(3.4f, 0, 14), 2.6f),
+            new(slides - 2.6, new(-1, 16, -21), new(3.4f, 2, 13), 2.8f),
+            // View from behind the sledge, which leaps over the crevasse.
+            new(course.Bar(24), new(-5.5f, 11, -18), new(4.6f, 4.8f, 7), 2.4f),
+            new(course.Bar(25.25), new(4, 28, -16), new(3, 0, 13), 1.7f),
+            // View of the slope from high above.
+            new(course.Bar(27.5), new(0, 30, -19), new(4, 0, 14), 2.6f),
             new(course.Bar(30), new(0, 16, -22), new(0, 2.5f, 13), 2.6f),
             new(course.Bar(32) + 0.2, new(-17, 13, -16), new(2, 1, 6), 3),
-            // View of the village from above.
-            new(course.Bar(36) - 0.4, new(0, 44, -4), new(0, 0, 11), 3),
+            // View up to the elk on the stack of huts.
+            new(course.Bar(35.6), new(3, 9.6f, -23), new(-3, 10, 8), 2.4f),
             new(course.Bar(39.6), new(0, 8.6f, -23), new(0, 7.6f, 8), 2.4f),
             new(skates + 0.8, new(2, 11, -17), new(-2, 1, 14), 3),
             // View along the carpet, with the last elk in the middle.
             new(course.Bar(46), new(-3, 12, -20), new(3.2f, 5, 12), 2.2f),
             new(course.Song.End - 0.9, new(0, 21, -44), new(0, 9, 16), 3.4f));
-        foreach (var (time, from, to) in new[] { (course.Bar(5.3), 46, 118), (course.Bar(27.5), 56, 98), (course.Bar(30.7), 46, 118), (course.Bar(36) - 0.4, 70, 150), (course.Bar(39.6), 46, 118) })
+        foreach (var (time, from, to) in new[] { (course.Bar(5.3), 46, 118), (course.Bar(27.5), 56, 98), (course.Bar(30.7), 46, 118), (course.Bar(35.6), 70, 150), (course.Bar(39.6), 46, 118) })
             course.Put(Moods.Fog(time, from, to, 2.6f), course.On(time));
     }
 
@@ -87,7 +87,7 @@ internal sealed partial class MountainsCourse
     private SceneObject KeepTheHorizon(SceneObject sky)
     {
         var land = sky.Part("Horizon", new(0, Low, 0));
-        foreach (var (time, by) in new[] { (course.Bar(5.3), -Low), (course.Bar(8.7), Low), (course.Bar(17), -Low), (course.Bar(39.6), Low), (course.Song.End, -Low) })
+        foreach (var (time, by) in new[] { (course.Bar(5.3), -Low), (course.Bar(8.7), Low), (course.Bar(17), -Low), (course.Bar(35.6), Low), (course.Song.End, -Low) })
             land = land.Part("Horizon", default).Floats(time, 2.6f, 1, new(0, by, 0));
         return land;
     }
@@ -100,7 +100,7 @@ internal sealed partial class MountainsCourse
         {
             var isFeast = time == Feast;
             var elk = paints.Elk(isFeast).Build((float)course.Song.BarLength, Enumerable.Range(0, 4).Select(i =>
-                (new Vector3(3.6f * i - 5.4f, 19, 3 + i % 2 * 2), Winter.Fir(i, 4.6f + 2 * Any(i, 81), paints.Wood, paints.Needles, paints.Cap))), passed: time);
+                (new Vector3(3.6f * i - 5.4f, 19, 3 + i % 2 * 2), Winter.Fir(i, 4.6f + 2 * Any(i, 81), paints.Wood, paints.Needles, paints.Cap))), Alphorn.Build(blown, Misses(time - 5, time), paints), time);
             // The first elk is slimmer, so that upright windows show its legs, too, while the line runs below its belly.
             elk.Transform.LocalScale = new(isFeast ? size : 0.8f * size, size, size);
             var body = elk.Child("Body")!;
@@ -131,9 +131,8 @@ internal sealed partial class MountainsCourse
     // A giant elk walks onto the path and stops. The line runs below its belly.
     private void PassBelowTheBelly()
     {
-        const float size = 1.35f, wide = 46, pace = 4.1f, walk = 6;
-        // The line runs closer to the elk's hind legs than to its front legs.
-        var (time, middle) = (Crossing, course.Way.MeanX(Crossing, 8, 0.1) + 2.2f);
+        const float size = 0.92f, wide = 46, pace = 4.1f, walk = 6;
+        var (time, middle) = (Crossing, course.On(Crossing).Place.X - 0.5f);
         var stops = time - 1.4;
         var place = course.On(time).Up(-Depth).Place with { X = middle };
         for (var x = -wide; x <= wide; x += 3)
@@ -142,22 +141,22 @@ internal sealed partial class MountainsCourse
             (new Vector3(3 * i - 8.4f, 16.2f, 1.6f * (i % 2 * 2 - 1)),
                 Winter.Fir(i + 40, 3.4f + 2 * Any(i, 82), paints.Wood, paints.Needles, paints.Cap)));
         // The lanterns hang between the rows of icicles.
-        var lanterns = Enumerable.Range(0, 8).Select(i => (new Vector3(1.65f * i - 6.2f, 9.6f, i % 2 == 0 ? -1.65f : 0.45f), HangingLantern(i, pulled: course.Bar(15.75) + 0.05 * i)));
+        var lanterns = Enumerable.Range(0, 8).Select(i => (new Vector3(1.65f * i - 6.2f, 9.6f, i % 2 == 0 ? -1.65f : 0.45f), HangingLantern(i)));
         var nests = new[] { (-4.2f, 12.6f), (1.4f, 13.9f), (4.6f, 12.2f) }.Select((at, i) => (new Vector3(at.Item1, at.Item2, -3.6f), Nest(i)));
         var elk = Elk.Giant(3 * course.Beat, paints.Elk(isLit: false), [.. trees, .. lanterns, .. nests], stops);
         elk.Transform.LocalScale = new(size);
         // Without this, the legs would still be below the ground while the body is visible from afar.
         elk.Add<Landmark>();
-        // The elk jumps off once the line has passed, because its icicles would hang into the view.
-        course.Root.Part("Elk across the path", place).Part("Off", default).Leaves(time + 1.7, new(0, 50, 0), 0.7f)
+        // The elk leaps over the player as soon as the line is below its belly.
+        course.Root.Part("Elk across the path", place).Part("Off", default).Leaves(time, new(34, 40, 26), 1.1f)
             .Part("Walk", default).Rises(stops - walk, new(-pace * walk, 0, 0), walk, Ease.Linear).Take(elk.Within(stops - walk, stops));
     }
 
-    // Returns a red lantern that hangs from the elk's belly and swings. At the time `pulled`, the lantern moves up and disappears.
-    private SceneObject HangingLantern(int number, double pulled)
+    // Returns a red lantern that hangs from the elk's belly and swings.
+    private SceneObject HangingLantern(int number)
     {
         var (piece, length) = (new SceneObject("Hanging lantern"), 0.8f + 0.5f * (number % 2));
-        var swing = piece.Part("Pulled up", default).Leaves(pulled, new(0, 5, 0), 0.35f).Part("Swing", default).Sways(number % 3 * course.Beat, 2 * course.Beat, -1, new(0, 0, 9));
+        var swing = piece.Part("Swing", default).Sways(number % 3 * course.Beat, 2 * course.Beat, -1, new(0, 0, 9));
         swing.Solid("Cube", new(0, -length / 2, 0), new(0.08f, length, 0.08f), paints.Dark);
         swing.Solid("Sphere 10", new(0, -length - 0.4f, 0), new(1, 1.1f, 1), paints.Red);
         swing.Solid("Cylinder 8", new(0, -length + 0.08f, 0), new(0.6f, 0.16f, 0.6f), paints.Cap);
@@ -183,39 +182,43 @@ internal sealed partial class MountainsCourse
         return piece;
     }
 
-    // A colossal snowman rises from the snow beside the path and lifts its hat. The line passes the snowman at `time`.
-    private void RaiseTheSnowman(double time, float aside, float size, float yaw, Material scarf, Material hatFelt)
+    // The elk sits beside the path and blows its horn, before it gets on its sledge.
+    private void WaitAtTheSlope()
     {
-        var bar = course.Song.BarLength;
-        var place = course.OnGround(time, aside < 0, MathF.Abs(aside)).Straight.Place;
-        // A snowman on the right slides farther to the right before the camera reaches it.
-        const float away = 30;
-        for (var x = 0f; x <= (aside > 0 ? away : 0); x += 5) course.KeepFree(place + new Vector3(x, 0, 0), 0.5f * size, time);
-        var snowman = new SceneObject("Great snowman");
-        foreach (var (height, width) in new[] { (0.3f, 0.84f), (0.86f, 0.62f), (1.3f, 0.46f) })
-            snowman.Solid("Sphere 16", new(0, height * size, 0), new(width * size), paints.Cap);
-        snowman.Solid("Cylinder 16", new Vector3(0, 1.1f, 0) * size, new Vector3(0.5f, 0.11f, 0.5f) * size, scarf);
-        snowman.Board("-0.07,0 0.07,0 0.1,-0.42 0.05,-0.38 0,-0.44 -0.05,-0.38 -0.1,-0.42", new Vector3(0.13f, 1.1f, -0.3f) * size,
-            size, size, 0.04f * size, scarf);
-        snowman.Solid("Cone 8", new Vector3(0, 1.3f, -0.36f) * size, new Vector3(0.1f, 0.34f, 0.1f) * size, paints.Red, new(-90, 0, 0));
-        foreach (var side in new[] { -1, 1 })
-            snowman.Solid("Sphere 8", new Vector3(side * 0.09f, 1.38f, -0.2f) * size, new(0.06f * size), paints.Dark);
-        foreach (var (height, front) in new[] { (0.94f, 0.3f), (0.8f, 0.31f), (0.42f, 0.41f) })
-            snowman.Solid("Sphere 8", new Vector3(0, height, -front) * size, new(0.07f * size), paints.Dark);
-        snowman.Part("Arm", new Vector3(-0.27f, 0.94f, 0) * size, new(0, 0, 62)).Sways(0, course.Beat * 2, -1, new(0, 0, 14))
-            .Board("-0.03,0 0.03,0 0.02,0.3 0.12,0.44 0.02,0.38 0,0.54 -0.03,0.38 -0.13,0.46 -0.02,0.3", default,
-                size, size, 0.04f * size, paints.Wood);
-        // The hat and the arm that lifts it move together.
-        var hat = snowman.Part("Hat", new Vector3(0, 1.5f, 0) * size)
-            .Floats(time - 2.5 * bar, 2 * course.Beat, 4, new Vector3(0.03f, 0.24f, 0) * size);
-        hat.Solid("Cylinder 16", default, new Vector3(0.6f, 0.05f, 0.6f) * size, hatFelt);
-        hat.Solid("Cylinder 16", new Vector3(0, 0.17f, 0) * size, new Vector3(0.38f, 0.32f, 0.38f) * size, hatFelt);
-        hat.Solid("Cylinder 16", new Vector3(0, 0.06f, 0) * size, new Vector3(0.4f, 0.08f, 0.4f) * size, scarf);
-        hat.Board("0.17,-0.7 0.22,-0.76 0.5,-0.38 0.38,-0.04 0.44,0.06 0.34,0.02 0.3,0.1 0.27,-0.02 0.33,-0.04 0.43,-0.36",
-            default, size, size, 0.04f * size, paints.Wood);
-        var spot = course.Root.Part("Place of the snowman", place);
-        if (aside > 0) spot = spot.Part("Away", default).Floats(time - 1.2 * bar, 2, 1, new(away, 0, 0), Ease.InOutSine);
-        spot.Part("Rise", default, new(0, yaw, 0)).Rises(time - 3 * bar, new(0, -2 * size, 0), 0.9f, Ease.OutCubic).Take(snowman);
+        const float size = 0.74f, away = 18;
+        var (from, time) = (course.Bar(17.2), course.Bar(20.4));
+        var place = course.OnGround(time, true, away).Straight.Place;
+        for (var z = -12; z <= 6; z += 6) course.KeepFree(place + new Vector3(0, 0, z), 8 * size, time);
+        var elk = paints.Elk(isLit: false).Sitting(2 * course.Beat, Alphorn.Build(blown, Misses(from, time), paints));
+        elk.Transform.LocalScale = new(size);
+        var waits = course.Root.Part("Waiting elk", place, new(0, -20, 0));
+        waits.Add<Landmark>();
+        waits.Part("Leaps off", default).Leaves(slides - 2.4, new(-10, 40, 10), 0.8f).Casts(9, 14, paints.Deep).Take(elk.Within(from - 3, time));
+    }
+
+    // The elk sits on a stack of huts. Each time the band moves its key up to the horn's note, one more hut rises out of the snow.
+    private void StackTheHuts()
+    {
+        const float size = 6, storey = 1.42f * size, away = 10;
+        const int huts = 4;
+        var (time, leaps) = (course.Bar(40.3), course.Bar(39.6));
+        var edge = course.Beats(time - 2, time + 1, 0.1).Min(near => course.On(near).Place.X);
+        var place = course.On(time).Up(-Depth).Place with { X = edge - away };
+        for (var z = -30; z <= 0; z += 5) course.KeepFree(place + new Vector3(0, 0, z), 0.8f * size, time);
+        var stack = course.Root.Part("Stack of huts", place);
+        stack.Glow(new(0, 0.2f, -0.7f * size), 4 * size, paints.Lamp, tilt: 90);
+        stack.Add<Landmark>();
+        foreach (var bar in new[] { 36.5, 37, 38 })
+            stack = stack.Part("Storey", default).Rises(course.Bar(bar), new(0, -storey, 0), 0.45f);
+        for (var i = 0; i < huts; i++)
+        {
+            var hut = stack.Part("Hut", new(0, i * storey, 0), new(0, 14 * (i % 2 * 2 - 1), 0)).Take(Winter.Hut(0, size, paints.Wood, paints.Cap, paints.Window));
+            hut.Solid("Sphere 12", new(0, 1.22f * size, 0), new Vector3(1.3f, 0.5f, 1.3f) * size, paints.Cap);
+        }
+
+        var elk = paints.Elk(isLit: true).Sitting(2 * course.Beat, Alphorn.Build(blown, Misses(course.Bar(35), time), paints));
+        elk.Transform.LocalScale = new(0.6f);
+        stack.Part("Seat", new(0, huts * storey, 0)).Leaves(leaps, new(20, 24, 40), 0.9f).Take(elk.Within(course.Bar(32), time + 1));
     }
 
     private void HangLights(SceneObject head, double from)
@@ -253,22 +256,6 @@ internal sealed partial class MountainsCourse
                 .Part("Catches up", default).Comes(from - 1.4, pace * -4, 2.6f, Ease.OutSine)
                 .Part("Away", default).Floats(to - 2.2, 2.2f, 1, new(-16, 0, 0), Ease.InQuad)
                 .Part("Ahead", default, new(0, -80, 0)).Take(calf.Within(from - 2, to));
-        }
-    }
-
-    // Elks run across the slope and leap over the track, ahead of the sledge.
-    private void LeapAcross()
-    {
-        const float pace = 15, ahead = 8, seconds = 4, high = 6.5f, wide = 42;
-        foreach (var (i, (leap, size)) in new[] { (course.Bar(26.7), 0.5f), (course.Bar(27.2), 0.4f), (course.Bar(27.6), 0.34f) }.Index())
-        {
-            var place = course.On(leap + 1.3).Straight.Up(-Depth).Place;
-            for (var x = -wide; x <= wide; x += 3) course.KeepFree(place + new Vector3(x, 0, x * ahead / pace), 2, leap);
-            var elk = Elk.Runner(course.Beat, paints.Hide, paints.Cap, paints.Dark);
-            elk.Transform.LocalScale = new(size);
-            course.Root.Part("Leaping elk", place).Part("Run", default).Passes(leap, new(pace, 0, ahead), seconds, seconds)
-                .Part("Off", default).Leaves(leap + 0.9, new(36, 0, 12), 1.3f)
-                .Part("Leap", default).Floats(leap - 0.5, 0.5f, 2, new(0, high - i, 0), Ease.OutQuad).Take(elk.Within(leap - seconds, leap + seconds));
         }
     }
 

@@ -15,6 +15,7 @@ internal sealed partial class MountainsCourse
 
     private readonly CourseBuilder course;
     private readonly MountainsPaints paints = new();
+    private readonly PlayedNote[] blown;
 
     // Times in seconds at which the line gets on a sledge (`slides`, `skates`) and off again (`stands`, `lands`). The second ride crosses the frozen lake.
     private readonly double slides, stands, skates, lands;
@@ -22,6 +23,7 @@ internal sealed partial class MountainsCourse
     private MountainsCourse(CourseBuilder course)
     {
         this.course = course;
+        blown = [.. course.Song.Played("horn")];
         (slides, stands) = (course.Bar(21), course.Bar(31.5));
         (skates, lands) = (course.Bar(44.6), course.Bar(46.95));
     }
@@ -40,24 +42,19 @@ internal sealed partial class MountainsCourse
         LeadTheCamera();
         course.CrossCorners(_ => Motifs.Gull(paints.Accent, paints.Pale), course.Bar(4), course.Song.End);
         RideTheSlope();
-        RaceTheSnowman();
-        SkiThroughTheVillage();
-        CastTheElks();
+        RaceTheElk();
         OpenTheCrevasse();
-        CheerAtTheSlope();
         CarveTheSlope();
         CrossTheLake();
         AddSky();
         PassBelowTheElks();
         PassBelowTheBelly();
-        RaiseTheSnowman(course.Bar(18.6), 16, 12.6f, 10, paints.Red, paints.Dark);
-        RaiseTheSnowman(course.Bar(20.4), -25, 9.4f, -30, paints.Blue, paints.Red);
+        WaitAtTheSlope();
         RaiseTheArches();
         RaceTheCalves();
-        LeapAcross();
+        StackTheHuts();
         BuildSummit();
         LeadToTheElk();
-        LineTheSlope();
         BuildVillage();
         GrowWoods();
         LetItSnow();
@@ -161,37 +158,6 @@ internal sealed partial class MountainsCourse
             spot = spot with { Place = spot.Place with { X = middle + aside, Z = ahead } };
             if (course.Beats(time - 0.5, time + 0.5, 0.1).All(near => Vector3.Distance(course.On(Math.Max(near, 0)).Place with { Y = 0 }, spot.Place with { Y = 0 }) > room))
                 Lay(Print(size), spot);
-        }
-    }
-
-    // Elks walk towards the track from the right, and their long shadows lie across the track.
-    private void CastTheElks()
-    {
-        const float away = 10, pace = 2, light = -34, before = 6, after = 0.5f;
-        var (sin, cos) = MathF.SinCos(light * Maths.Radians);
-        foreach (var (bar, size) in new[] { (28.4, 0.46f), (29.6, 0.4f), (30.7, 0.32f) })
-        {
-            var time = course.Bar(bar);
-            var spot = course.On(time).Straight.Up(-Depth);
-            spot = spot with { Place = spot.Place with { X = course.Way.MeanX(time, 12, 0.2) + away } };
-            // Keep the shadow and the elk's way free of other objects.
-            for (var along = -4; along <= 40 * size; along += 4)
-            {
-                course.KeepFree(spot.Place + along * new Vector3(sin, 0, cos), 11 * size, time);
-                course.KeepFree(spot.Place + along * new Vector3(cos, 0, -sin), 11 * size, time);
-            }
-
-            var herd = new SceneObject("Elk and shadow");
-            var walk = herd.Part("Ahead", default, new(0, 180 + light, 0)).Part("Walk", default).Passes(time, new(pace, 0, 0), before, after);
-            var elk = Elk.Runner(2 * course.Beat, paints.Hide, paints.Cap, paints.Dark);
-            var shadow = Elk.Runner(2 * course.Beat, paints.Cast, paints.Cast, paints.Cast);
-            elk.Transform.LocalScale = new(size);
-            // The shadow is an elk squeezed flat, so that its parts merge.
-            shadow.Transform.LocalScale = new(size, 1.7f * size, 0.01f);
-            // The lower edge of the screen would cut off an elk that the sledge has passed.
-            var off = walk.Part("Behind the sledge", default).Leaves(time + 0.5, new(0, 0, 40), 0.7f, Ease.InQuad).Take(elk.Within(time - before, time + after));
-            off.Part("Lying", new(0, ShadowRoom, 0), new(-90, 0, 0)).Take(shadow.Within(time - before, time + after));
-            Lay(herd, spot);
         }
     }
 

@@ -34,6 +34,8 @@ internal sealed class MountainsPaints : Paints
         Wood = Own("Wood", static _ => Palette.Read("#7A4A34"));
         Red = Own("Red", static _ => Palette.Read("#E23A34"));
         Blue = Own("Blue", static _ => Palette.Read("#2C6CD8"));
+        Brass = Own("Brass", static _ => Palette.Read("#FFB52E"));
+        Spark = Own("Spark", static _ => Palette.Read("#FFD24A"), Shaders.Unlit);
         Window = new(Shaders.Unlit, "Window");
         Lamp = new(Shaders.ParticleAdditive, "Lamp light");
         Glow = new(Shaders.ParticleAdditive, "Glow");
@@ -50,7 +52,6 @@ internal sealed class MountainsPaints : Paints
             Daybreak.Melting("Valley 4", -0.3f, -0.17f),
         ];
         Elks = Daybreak.Melting("Elks", -0.42f, -0.3f);
-        Sun = new(Shaders.Far, "Sun");
     }
 
     public Material Needles { get; }
@@ -88,6 +89,10 @@ internal sealed class MountainsPaints : Paints
     public Material Red { get; }
     public Material Blue { get; }
 
+    /// <summary>The elk's horn (`Brass`), and the stars that come out of it (`Spark`).</summary>
+    public Material Brass { get; }
+    public Material Spark { get; }
+
     /// <summary>Windows and lamps (`Window`), and the light around them (`Lamp`). Both are dark by day.</summary>
     public Material Window { get; }
     public Material Lamp { get; }
@@ -115,11 +120,6 @@ internal sealed class MountainsPaints : Paints
     /// <summary>The elks on the horizon, which rise out of the mist of the valley.</summary>
     public Material Elks { get; }
 
-    public Material Sun { get; }
-
-    /// <summary>The cloth of the far balloons in two colours (`Silk`, `Stripe`), lit by the fire inside at night.</summary>
-    public Material Silk { get; } = new(Shaders.Far, "Silk");
-    public Material Stripe { get; } = new(Shaders.Far, "Stripe");
 
     public IReadOnlyList<ColorSet> Phrases =>
         [.. Hours.Select(hour => Dress(hour.Look, hour.Top, hour.Peaks.Split(' '), hour.Hills, (Needles, hour.Needles), (Cap, hour.Cap), (Hide, hour.Hide),
@@ -147,9 +147,6 @@ internal sealed class MountainsPaints : Paints
             Moods.Paint(PeakShade, air, Read(peaks[1])),
             .. Hills.Select(row => Moods.Paint(row, air, Read(hills))),
             Moods.Paint(Elks, air, Read(hide.Item2)),
-            Moods.Paint(Sun, Color.Lerp(Read("FFF8E0"), air, 0.1f)),
-            Moods.Paint(Silk, Color.Lerp(Read("E23A34"), Read("FF8648"), lamps)),
-            Moods.Paint(Stripe, Color.Lerp(Read("FFF0DC"), Read("FFD488"), lamps)),
             Moods.Paint(Window, Color.Lerp(Read("5A7488"), Read("FFC85C"), lamps)),
             Moods.Paint(Lamp, new Color(0.85f, 0.5f, 0.16f) * lamps),
             Moods.Paint(North, lamps < 1 ? Color.Black : new(0.95f, 0.95f, 0.95f)),
