@@ -1,9 +1,9 @@
 namespace Segno.Tools;
 
 /// <summary>
-/// The ink level's song: single lines, drums and open fifths. The koto's tune has three bars, and three blows answer it. From bar 15 on, the shamisen answers a
-/// fifth lower: first a bar behind the koto, then half a bar, a beat and half a beat, until both strike together. Everybody plays this answer in bar 24, and
-/// breaks off in bar 26, where a blade alone rings the missing third note. Then the tune and its answer sound at the same time, as open fifths.
+/// The ink level's song: single lines, drums and open fifths. The koto's tune has three bars, and three blows answer it. From bar 15 on, the shamisen and the
+/// koto fight a duel. Each stroke is a minor third above the previous one, until the keys have come round to the first one. In bar 24, everybody plays the tune
+/// a fifth lower and breaks off in bar 26, where a blade alone rings the missing third note. Then the tune sounds in open fifths.
 /// </summary>
 public sealed class SamuraiSong
 {
@@ -22,12 +22,10 @@ public sealed class SamuraiSong
     // The notes become shorter and shorter, and each leap from the low note is larger.
     private const string Faster = "b4/2 c5/4+8+16 b4/4. e5/4+16 b4/4 f#5/8. b4 g5/8 b4 b5 c6/16 b5 g f# e c";
 
-    // The koto's side of the duel. It quotes the tune, and the last two bars reach the tune's three high notes one after the other.
-    private const string Attack = "b4/8> c5 b4 g5/4.> e/4 | r/2 e5/4. c/8 | b4/8> c5 b4 b5/4.> g/4 | e5/8> f e c6/4.> a5/4 "
-        + "| b4/8> c5 b4 g5> b4> c5 b4 b5> | c6/4> a5> f> e>";
-
-    // The shamisen's side: the same answer, which begins earlier each time. In the last bar it echoes the koto.
-    private const string Defence = "r/1 | e4/8> f e c5/4.> a4/4 | r/2 e4/8> f e c5/4.> a4/4 e4/8> f e c5> | r/4 e4/8> f e c5> e4> f/4 c5/4> a4> f> e/8>";
+    // The duel. The shamisen leaps down where the koto leaps up, and each stroke is a minor third above the previous one. After four strokes, which each last
+    // a bar, the keys begin again with strokes of half a bar.
+    private const string ShamisenStrokes = "b5/8 c6 b5 e/4. g/4> | r/1 | f5/8> gb f bb4/4.> db5/4> | r/1 | b5/8> c6 b5> e> r/2 | f5/8> gb f> bb4> r/2";
+    private const string KotoStrokes = "r/1 | d5/8> eb d bb/4.> g/4> | r/1 | ab5/8> a ab e6/4.> db/4> | r/2 d5/8> eb d> bb> | r/2 ab5/8> a ab> e6>";
 
     // The tune's first two bars a fifth lower.
     private const string Answer = "e4/8> f e c5/4.> a4/4 | e4/8> f e e5/4.> c/4";
@@ -120,18 +118,19 @@ public sealed class SamuraiSong
         bass.Play(12, "e1/4.> d2/4.> c/4> | b1/4.> g/4.> e/4> | a1/4.> b/8 e/8 e> e> e>", 0.82);
     }
 
-    // The shamisen catches up with the koto. The bass descends an octave meanwhile, and its notes become shorter as the distance shrinks.
+    // The shamisen and the koto strike in turns. The flute descends slowly while the keys rise.
     private void Duel()
     {
-        song.Harmony.Write(song.Bar(15), "E5 | A5/C | E5/B E5/G | A5 F5 | E5/G | F5");
-        koto.Play(15, Attack, 0.96);
-        shamisen.Play(15, Defence, 0.86);
-        bass.Play(15, "e2/2. e/8 d | c2/1 | b1/2> g | a1/2> f | g1/4> e g e | f1/8> f f> f f> f f> f", 0.84);
-        low.Chords(17, 2, "x---x---", 0.5, "e3", 2).Chords(19, 2, "x-x-x-x-", 0.5, "e3", 2);
+        song.Harmony.Write(song.Bar(15), "E5 | G5 | Bb5 | Db5 | E5 G5/D | Bb5 Db5/Ab");
+        shamisen.Play(15, ShamisenStrokes, 0.96);
+        koto.Play(15, KotoStrokes, 0.96);
+        flute.Play(15, "b5/1 | bb | bb | ab | g | f/2 e", 0.66);
+        bass.Play(15, "e1/1 | g> | bb> | db2> | e/2> d> | bb1> ab>", 0.84);
+        low.Chords(15, 4, "x-----x-", 0.56, "e3", 2).Chords(19, 2, "x-x-x-x-", 0.6, "e3", 2);
         // Both hurry together, a fifth apart, over the low e.
         Hurry(21, "E5 | E5 | E5", "e1/2.+8+16> e/2+8+16> e/4+8+16> e/4+16> e/8> e> e> e> e>", interval: -7);
         flute.Play(21, "g5/2 a | b/1 | b/2 r", 0.6);
-        taiko.Play(15, "e2/1> | e | e/2> e | e> f | e/4> e e e | f> f f f", 0.6);
+        taiko.Play(15, "e2/1 | g> | bb> | db3> | e/2> d> | bb2> ab>", 0.6);
     }
 
     // Everybody plays the answer, the bass, too. The blade completes it in the silence.
