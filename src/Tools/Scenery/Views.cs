@@ -40,6 +40,13 @@ internal sealed class Views(float seconds, params (double Time, Vector3 Angles, 
     /// <summary>Returns how much higher the end of the land appears in this view than in the default view, in world units.</summary>
     public static float LandEnd(Vector3 angles, float distance) => EyeHeight - EyeDistance * distance * MathF.Sin((EyeAngle + angles.X) * Maths.Radians);
 
+    /// <summary>Returns the position of the line's head in the view at `time`, relative to the part that <see cref="Ring"/> adds.</summary>
+    public Vector3 Head(double time)
+    {
+        var (_, angles, distance) = ViewAt(time);
+        return new(0, -EyeHeight, EyeDistance * distance * MathF.Cos((EyeAngle + angles.X) * Maths.Radians));
+    }
+
     /// <summary>Adds a part that turns sideways with the views, so that the camera sees the same side of the part in each view.</summary>
     public SceneObject Ring(SceneObject horizon)
     {
@@ -51,7 +58,7 @@ internal sealed class Views(float seconds, params (double Time, Vector3 Angles, 
 
     private bool Hides(CourseBuilder course, Spot spot, float radius, float height)
     {
-        var angles = all.Last(view => view.Time <= Math.Max(spot.Time, 0)).Angles * Maths.Radians;
+        var angles = ViewAt(spot.Time).Angles * Maths.Radians;
         var ((sin, cos), hidden) = (MathF.SinCos(angles.Y), (height - course.Depth) / MathF.Tan(EyeAngle * Maths.Radians + angles.X));
         return course.Beats(spot.Time - 4, spot.Time + 6, 0.25).Any(time =>
         {
@@ -60,4 +67,6 @@ internal sealed class Views(float seconds, params (double Time, Vector3 Angles, 
             return ahead > 0 && ahead < hidden && MathF.Abs(aside) < radius + 1.6f;
         });
     }
+
+    private (double Time, Vector3 Angles, float Distance) ViewAt(double time) => all.Last(view => view.Time <= Math.Max(time, 0));
 }

@@ -35,7 +35,6 @@ internal sealed partial class AutumnCourse
         foreach (var (i, time) in Each(2, 0.75)) if (time < last) Plant(Birch(i + 50, 4 + 1.4f * Any(i, 3)), time + 1, i % 2 == 1, 1.2f, 4.6f, 0.8f, 20);
         Sweep(2, -48);
         SpreadLeaves(course.Phrase(2) - 1, course.Phrase(3) - 1, 0.5);
-        AddCottage(2, true);
     }
 
     // Great leaves lie in the bays of the path, where the ground would otherwise be empty behind the line.
@@ -56,13 +55,13 @@ internal sealed partial class AutumnCourse
         var free = 0.0;
         foreach (var (i, time) in course.Beats(course.Song.Taps[0] + 1, course.Phrase(9) - 1, every: 1).Index())
         {
-            // The fields of phrase 4 and the pumpkins of phrase 5 fill the ground.
-            if (time < free || course.PhraseAt(time) is 4 or 5) continue;
-            foreach (var size in new[] { 3.8f, 3.2f, 2.7f })
+            // Other objects fill the ground of phrases 3 to 7.
+            if (time < free || course.PhraseAt(time) is >= 3 and <= 7) continue;
+            foreach (var size in new[] { 5.6f, 4.2f, 3 })
             {
                 if (course.FindBay(time, 0.9f * size, 0.6f, 8) is not { } spot) continue;
                 AddLeaf(spot, size, i % 2 == 0 ? 40 : -50);
-                free = time + 2;
+                free = time + 5;
                 break;
             }
         }
@@ -78,25 +77,14 @@ internal sealed partial class AutumnCourse
     // Lays huge maple leaves on the ground.
     private void SpreadLeaves(double from, double to, double every)
     {
-        course.Pattern(MapleLeaf, paints.Rust, from, to, 2.7f, every: every * 1.5, away: 11, turn: 120, height: 0.075f);
-        course.Pattern(MapleLeaf, paints.Amber, from + 0.2, to, 1.6f, every: every * 1.5, away: 12, turn: 120, height: 0.105f);
+        course.Pattern(MapleLeaf, paints.Rust, from, to, 3.6f, every: every * 3.5, away: 11, turn: 120, height: 0.075f);
+        course.Pattern(MapleLeaf, paints.Amber, from + 0.2, to, 1.1f, every: every, away: 12, turn: 120, height: 0.105f);
     }
 
-    // Fields with balloons, scarecrows and haystacks.
+    // Fields with scarecrows and haystacks.
     private void Fields()
     {
         var from = course.Phrase(3);
-        for (var i = 0; i < 6; i++)
-        {
-            var size = 4.6f + 1.4f * Any(i, 40);
-            var passed = from + 1.5 + 1.7 * i;
-            var balloon = balloons.Moored(i, size).Within(from - 6, course.Phrase(4) + 6);
-            if (!course.PutFree(balloon, passed, i % 2 == 0, size, Balloons.Height * size, 3, 32)) continue;
-            // The balloon takes off outwards when the line passes, so that it does not block the view.
-            var outwards = MathF.Sign(balloon.Transform.LocalPosition.X - course.On(passed).Place.X);
-            balloon.Child("Lean")!.Leaves(passed, new(outwards * 34, 24, -6), 3);
-        }
-
         foreach (var (i, bar) in new[] { 13, 14.5, 16.5, 18 }.Index())
         {
             var stack = Farm.Haystack(1.05f, paints.Gold);
@@ -141,21 +129,8 @@ internal sealed partial class AutumnCourse
     private void Wheat()
     {
         var from = course.Phrase(4);
-        foreach (var (i, late) in new[] { 1.6, 8.8 }.Index())
-        {
-            var (time, mill) = (from + late, Farm.Windmill(15, paints.Pale, paints.Rust, paints.Dark, round: 8 * beat));
-            if (course.PutFree(mill.Within(from - 8, time + 5), time, i % 2 == 0, 4, 16, 17, 38)) SweepShadow(mill);
-        }
-
-        // Balloons seen from above, which drift beside the path.
-        foreach (var (i, late) in new[] { 2, 9.4 }.Index())
-        {
-            var middle = course.Way.MeanX(course.Beats(from + late - 2, from + late + 3, 0.25));
-            var spot = course.On(from + late).Straight;
-            course.Put(balloons.Drifting(i, from + late, 5.4f, 10 + course.Depth),
-                spot with { Place = spot.Place with { X = middle + (i % 2 == 0 ? 8.5f : -12.5f), Y = 10 } });
-        }
-
+        var (passed, mill) = (from + 8.8, Farm.Windmill(15, paints.Pale, paints.Rust, paints.Dark, round: 8 * beat));
+        if (course.PutFree(mill.Within(from - 8, passed + 5), passed, isLeft: false, 4, 16, 17, 38)) SweepShadow(mill);
         foreach (var (i, time) in course.Beats(from, course.PhraseEnd(4), every: 3).Index())
             course.PutFree(Farm.Seed(time, 1.5f, paints.Pale, paints.Rust), time + 1.2, i % 2 == 0, 1.2f, 0.5f, 0.4f, 12);
         foreach (var (i, time) in Each(4, 0.75)) course.PutFree(WindyWoods.Wheat(i, 5, 2, paints.Gold, paints.Amber), time + 1, i % 2 == 0, 1.6f, 1, 0.4f, 26);
@@ -226,7 +201,7 @@ internal sealed partial class AutumnCourse
         var wide = course.On(course.Bar(30.6)).Straight.Moved(-12, -13).Up(-course.Depth);
         course.KeepFree(wide.Place - new Vector3(0, 0, 4), 5, wide.Time);
         course.Put(CarvedPumpkin(500, course.Bar(29), 5.4f), wide);
-        foreach (var (i, note) in course.Notes("bass", 5).Index())
+        foreach (var (i, note) in course.Notes("bass", 5).Index().Where(static note => note.Index % 2 == 0))
         {
             var pumpkin = CarvedPumpkin(i, note, 2.6f + 1.2f * Any(i, 50));
             // No tree stands in front of a face.
@@ -238,14 +213,9 @@ internal sealed partial class AutumnCourse
         foreach (var (i, late) in new[] { 2.4, 4.4, 7, 9 }.Index())
             course.PutFree(Farm.Cottage(course.Phrase(5) + late, 5, 5.6f, paints.Bark, paints.Rust, paints.Window, paints.Dark),
                 course.Phrase(5) + late, i % 2 == 0, 3.6f, 5.6f, 16, 28);
-        foreach (var (i, time) in Each(5, 0.75))
-        {
-            var (isOld, height) = (i % 3 == 0, i % 3 == 0 ? 17 + 4 * Any(i, 1) : 7 + 2 * Any(i, 1));
-            if (isOld) views.PutClear(course, Woods.Bare(i, 0, height, paints.Dark), time + 1, i % 2 == 0, 3, height, 3, 24);
-            else course.PutFree(Woods.Bare(i, 0, height, paints.Dark), time + 1, i % 2 == 0, 1.6f, 9, 1, 20);
-        }
-
-        foreach (var (i, time) in Each(5, 0.5).Where(drop => drop.Time < course.PhraseEnd(5) - 3.5))
+        foreach (var (i, time) in Each(5, 1.25)) course.PutFree(Woods.Bare(i, 0, 6 + 2 * Any(i, 1), paints.Dark), time + 1, i % 2 == 0, 1.6f, 8, 1, 20);
+        // The fields of the previous phrase reach into this one.
+        foreach (var (i, time) in Each(5, 0.5).Where(drop => drop.Time > course.Phrase(5) + 2.5 && drop.Time < course.PhraseEnd(5) - 3.5))
             course.PutFree(Weather.Puddle(Math.Max(time, course.Bar(32)), beat * 2, 8, 3 + 2 * Any(i, 2), paints.Bark, paints.Pool),
                 time + 1, i % 2 == 1, 2.6f, 0.1f, 0.4f, 18);
     }
@@ -397,32 +367,17 @@ internal sealed partial class AutumnCourse
     private bool IsBeforeTheEye(Spot spot) => course.Beats(spot.Time + 2.8, spot.Time + 4.6, 0.25).Any(now =>
         MathF.Abs(spot.Place.X - course.Way.At(Math.Min(now, course.Song.End)).X) < 2.4f + 0.2f * Math.Max(38 - CourseWay.Ahead(now - spot.Time), 0));
 
-    // The house at the end of the path, with lit pumpkins and glowing balloons.
+    // The end of the path, where the kite stands high in the night sky.
     private void Home()
     {
         var (end, taps) = (course.Song.End, course.Song.Taps.Where(tap => tap >= course.Phrase(9) - 0.1).ToArray());
-        var spot = course.On(end).Straight.Moved(0, 5.8f);
-        const float large = 1.2f;
-        course.TryTake(spot.Moved(0, 5 * large).Place, 10 * large, 0);
-        var house = new HomeHouse(paints, course.Depth).Build(taps, end, beat);
-        house.Transform.LocalScale = new(large);
-        course.Put(house, spot);
-        // The kite's string is tied to the chimney.
-        course.Put(kite.Landing(end - 3.6, new(-7.5f, -9.5f, 0)), spot.Moved(7.5f - 4 * large, 4.2f * large).Up(9.5f + 15.3f * large));
         SpreadLeaves(course.Phrase(9) - 2, end + 2, 0.5);
-
         foreach (var (i, tap) in taps.Index())
             course.PutFree(CarvedPumpkin(900 + i, tap - 1.2, 2 + 0.8f * Any(i, 51)), tap + 0.1, i % 2 == 0, 1.3f, 0.9f, 0.5f, 9);
-
-        // The positions are chosen so that no balloon hides another.
-        (float Aside, float Ahead)[] places = [(-16, 14), (17, 20), (-28, 16), (33, 20), (-44, 12), (48, 16)];
-        foreach (var (i, (aside, ahead)) in places.Index())
-        {
-            var (size, place) = (5 + 1.6f * Any(i, 41), course.On(end).Straight.Moved(aside, ahead).Up(-course.Depth));
-            var height = 6 * MathF.Cos(aside / 60 * MathF.PI / 2);
-            if (course.TryTake(place.Place, 0.8f * size, Balloons.Height * size))
-                course.Put(balloons.Glowing(i, course.Phrase(9) - 0.1 + 0.04 * i, taps[i % taps.Length], taps[^1], size, height), place);
-        }
+        // Lit pumpkins on both sides of the lane after the finish. They light up one after another.
+        for (var i = 0; i < 12; i++)
+            course.Put(CarvedPumpkin(950 + i, taps[^1] + 0.25 * beat * (i / 2), 2.6f),
+                course.On(end).Straight.Moved(i % 2 == 0 ? -5.4f : 5.4f, 9 + 6 * (i / 2)).Up(-course.Depth));
     }
 
     // Wheat and groups of trees farther from the path, which fill wide windows.
@@ -468,12 +423,6 @@ internal sealed partial class AutumnCourse
             course.Put(Gale.Litter(26, 22, 8, 0.7f, i % 2 == 0 ? paints.Rust : paints.Gold, i % 2 == 0), course.On(time).Straight.Up(0.06f - course.Depth));
             if (i % 2 == 0) course.Put(Gale.Litter(7, 2, 5, 0.55f, paints.Gold, i % 2 == 0), course.On(time).Up(0.06f));
         }
-    }
-
-    private void AddCottage(int phrase, bool isLeft, double late = 0)
-    {
-        var time = course.Phrase(phrase) + late;
-        course.PutFree(Farm.Cottage(time, 4.4f, 5, paints.Pale, paints.Rust, paints.Gold, paints.Dark), time + 3, isLeft, 3.2f, 5.2f, 0.6f, 16);
     }
 
     // Adds an object that flies into the whirlwind as the line comes near. `away` is the offset by which the object first moves outwards and up.

@@ -8,14 +8,69 @@ namespace Segno.Tools;
 // The horizon and the sky, the rain, and objects that fly.
 internal sealed partial class AutumnCourse
 {
+    // The hub of the distant mill in the ring of the horizon.
+    private static readonly Vector2 MillPlace = new(0, -6);
+
+    private const float MillHeight = 20;
+
+    // The foot of the distant tree that grasps the kite.
+    private static readonly Vector2 TreePlace = new(7, -23);
+
     private void Fly()
     {
-        var flight = kite.Flying((course.Phrase(2) - 1.4, course.Phrase(3) - 0.4), (course.Phrase(4) - 0.4, course.Phrase(5) - 1.4), course.Phrase(7) - 0.6);
-        course.Put(flight, course.On(0).Straight.Moved(3.5f, 16).Up(10.5f));
         Rain();
         Swarm();
         AddHorizon();
         RaiseDust();
+    }
+
+    // Flies the kite through its adventures: a stag catches it, a mill turns it, a tree grasps it, and the whirlwind tears it away.
+    private void FlyKite(SceneObject sky, SceneObject ring)
+    {
+        const float near = Daybreak.Distance - 4, behind = Daybreak.Distance + 2.5f;
+        var (caught, mill, flung) = (course.Bar(9) + 2 * beat, course.Bar(15), course.Bar(19));
+        var (grasped, freed, lifts) = (course.Bar(31), course.Bar(35), course.Bar(43));
+        var (torn, falls, tied, end) = (course.Bar(46), course.Phrase(8) - 0.9, course.Bar(60), course.Song.End);
+        List<KitePose> poses =
+        [
+            new(0, 0, new(5, -8, near)), new(0.1, 3, new(5, 1, near), 1.1f),
+            new(course.Phrase(2) - 0.4, 2.6f, new(-7.6f, 1.6f, behind), 0.85f),
+            new(course.Phrase(3) - 1.8, 1, new(9, -2, near)),
+            new(mill - 2 * beat, 2 * beat, new(MillPlace.X, MillPlace.Y + 0.45f * MillHeight, near), 0.7f),
+            new(flung, 1, new(13, -2, near)),
+            new(course.Phrase(4) - 1.1, 2.3f, new(6.4f, 4, 23.5f), 0.32f),
+            new(course.Phrase(5) - 0.9, 2.2f, new(-5, -5, near), 0.9f),
+            new(grasped - 2 * beat, 2 * beat, new(TreePlace.X, TreePlace.Y + 20.5f, near + 0.6f), 0.8f),
+            new(freed, 1, new(-6, -1, near)),
+            new(course.Phrase(6) - 0.4, 2.6f, new(-4, 0.5f, behind), 0.85f),
+            new(lifts, (float)(course.Bar(44) - lifts), new(-3, 3, behind), 0.85f, Ease.OutCubic),
+            new(course.Bar(44), 1, new(5.6f, -3.5f, 33), 0.4f),
+        ];
+        // The whirlwind carries the kite around.
+        Vector3[] round = [new(3.4f, -4.6f, 31), new(-5.6f, -3, 33), new(-1, -2.4f, 34), new(5.6f, -4, 33)];
+        for (var i = 0; i < 6; i++) poses.Add(new(torn + 2 * i * beat, 2 * beat - 0.02f, round[i % 4], 0.4f));
+        // The kite falls like a leaf, until the line catches the string.
+        foreach (var (i, place) in new Vector3[] { new(-9, 3, near), new(9, 1, near), new(-8, -2, near), new(9, -4, near), new(2, -4, near) }.Index())
+            poses.Add(new(falls + 3 * i * beat, 3 * beat - 0.02f, place, 1.1f));
+        foreach (var (i, bar) in new[] { 61, 62, 63 }.Index()) poses.Add(new(course.Bar(bar) + 0.1, beat, new(2, -8.5f + 2 * i, near), 1.1f));
+        poses.Add(new(end - 0.1, 2, new(0, 1.2f, near), 1.15f));
+        ring.Take(kite.Flying(poses, views.Head, new[] { 2, 5, 9, 14, 20, 27, 36, 45, 60 }.Select(bar => course.Bar(bar)),
+            (torn, tied), [(caught, course.Phrase(3) - 1.4), (mill, flung), (grasped, freed), (lifts, tied)], (mill, 8, 0.45f * MillHeight),
+            [course.Bar(23), course.Bar(26)]));
+
+        // The tree leaves the view when the camera turns.
+        sky.Part("Side", default, new(0, 5, 0)).Part("Tree", new(TreePlace, near)).Leaves(course.Phrase(6) + 1.4, new(50, 0, 0), 2)
+            .Part("Comes", default).Comes(course.Phrase(5) - 1.4, default, 0.1f)
+            .Take(GraspingTree.Build(grasped, freed, paints.Claw));
+        // The shadow of the kite on the fields.
+        var shadow = course.Root.Part("Kite shadow", default);
+        shadow.Add<fallowObj_New>(follows => (follows.offset, follows.SmoothX, follows.SmoothSpeed) = (new(9, 0.14f - course.Depth - 0.5f, 5), true, 4));
+        var shade = shadow.Part("Shade", default);
+        shade.Sheet("0,1.1 0.82,0.31 0,-1.27 -0.82,0.31", default, 2.6f, 0.001f, paints.Shadow);
+        shadow.SwitchesOn(shade, course.Phrase(4) + 1.6, course.Phrase(5) - 1);
+        // At the end, other kites rise around the red one.
+        foreach (var (i, place) in new Vector2[] { new(-17, 0), new(17, 1), new(-10, -9), new(22, -6), new(-21, -11) }.Index())
+            ring.Part("Friend", new(place, Daybreak.Distance)).Rises(course.Bar(61.5) + 0.75 * i * beat, new(0, -45, 0), 3, Ease.OutSine).Take(kite.Friend(i));
     }
 
     private void Rain()
@@ -106,42 +161,36 @@ internal sealed partial class AutumnCourse
         var sky = views.Horizon(backdrop).Part("Finish", default).Floats(course.Song.End, 2, 1, new(0, -rise, 0));
         var ring = views.Ring(sky);
         foreach (var angle in new[] { -90, 0, 90 }) ring.Part("Side", default, new(0, angle, 0)).AddHills(-13, 4, 1, paints.Hills);
-        // At the start the moon sets behind a mill.
-        sky.Part("Moon", new(4, -14, 88)).Leaves(0.1, new(0, -34, 0), (float)course.Phrase(2) + 1.6f)
-            .Solid("Cylinder 64", default, new(46, 0.1f, 46), paints.Sun, new(-90, 0, 0));
-        ring.Part("Mill", new(-9, -20, Daybreak.Distance - 1)).Leaves(course.Phrase(2) - 1.6, new(0, -34, 0), 1.8f)
-            .Take(Farm.Windmill(21, paints.FarRoof, paints.FarRoof, paints.FarRoof, round: 4 * beat).Within(0, course.Phrase(2) + 1));
+        FlyKite(sky, ring);
+        // The mill comes over the hills, and its sails carry the kite around.
+        // It does not turn with the ring, so that it comes into view from the side.
+        sky.Part("Side", default, new(0, -4, 0)).Part("Mill", new(MillPlace.X, MillPlace.Y - 0.68f * MillHeight, Daybreak.Distance + 1))
+            .Leaves(course.Phrase(4) + 3, new(0, -50, 0)).Part("Comes", default).Comes(course.Phrase(3) - 0.6, new(-30, 0, 0), 1, Ease.OutSine)
+            .Take(Farm.Windmill(MillHeight, paints.FarPale, paints.FarRust, paints.FarRoof, round: 4 * beat).Within(0, course.Phrase(4) + 2));
         // The morning sun, in front of which the stag leaps.
         ring.Part("Morning", new(-9.5f, -9, 88)).Leaves(course.Phrase(3) - 1.4, new(0, -40, 0), 1.6f).Part("Rise", default)
             .Rises(course.Phrase(2) + 0.1, new(0, -36, 0), 2, Ease.OutSine)
             .Solid("Cylinder 64", default, new(34, 0.1f, 34), paints.Sun, new(-90, 0, 0));
         // A giant stag looks over the hills.
         ring.Part("Lord", new(9, -19, Daybreak.Distance + 1))
-            .Take(new Stag(paints).Build(course.Phrase(2) + 0.1, course.Bar(9), course.Bar(11), course.Phrase(3) - 1.8, 0.77f,
+            .Take(new Stag(paints).Build(course.Phrase(2) + 0.1, course.Bar(9), course.Bar(11), course.Phrase(3) - 1.8, 0.6f,
                 (float)course.Song.BarLength));
         sky.Part("Flock", Daybreak.At(-4, 6)).Leaves(course.Phrase(2) + 1, new(-70, 20, 0), 5).Take(Geese.Flock(1, 9, 1, beat, paints.FarRoof));
         sky.Part("Flock", Daybreak.At(0, -8)).Leaves(course.Phrase(3) + 2, new(-70, 20, 0), 5).Take(Geese.Flock(12, 7, 0.8f, beat, paints.FarRoof));
-        foreach (var (i, angle) in new[] { -9, 8, -1, 16, -20, 29, -35, 44 }.Index())
-            sky.Part("Side", default, new(0, angle, 0)).Part("Balloon", Daybreak.At(0, -12 + 1.6f * (i * 2 % 5)))
-                .Take(balloons.Far(i, course.Phrase(3) - 2 + 2 * i * beat, course.Phrase(4) - 1 + 0.2 * i, 2.4f + 2.6f * Any(i, 43)));
-        // The sun sets between the trees of the avenue.
-        var (evening, end) = (course.Phrase(8), course.Song.End);
-        sky.Part("Set", new(0, -14, 88)).Floats(evening, (float)(end - evening), 1, new(0, -8, 0), Ease.InQuad)
-            .Part("Rise", default).Grows(evening - 0.4, 1.6f, Ease.OutCubic)
-            .Solid("Cylinder 64", default, new(36, 0.1f, 36), paints.Sun, new(-90, 0, 0));
+        var evening = course.Phrase(8);
         sky.Part("Flock", Daybreak.At(0, -5)).Leaves(course.Phrase(9) - 0.4, new(-60, 16, 0), 2).Part("Comes", default)
             .Comes(evening - 0.2, new(50, 6, 0), 4, Ease.OutSine).Take(Geese.Flock(evening + 5.5, 11, 1.1f, beat, paints.FarRoof));
-        var whirl = new Whirl(paints, beat, kite);
+        var whirl = new Whirl(paints, beat);
         ring.Part("Storm", new(0, 7, Daybreak.Distance + 2))
             .Take(whirl.Storm(course.Phrase(4) + 1, course.Phrase(5) + 1, course.Phrase(6) - 0.6,
                 [course.Bar(29), course.Bar(31), course.Bar(33), course.Bar(35)]));
         // A crescent moon in front of the storm clouds.
-        ring.Part("Moon", new(-15, -1.5f, Daybreak.Distance + 1)).Leaves(course.Phrase(6) - 0.6, new(0, -34, 0), 3, Ease.InOutSine)
+        ring.Part("Moon", new(-15, -1.5f, Daybreak.Distance + 1)).Leaves(course.Phrase(6) - 1.6, new(0, -34, 0), 1.4f, Ease.InOutSine)
             .Part("Comes", default).Rises(course.Phrase(5) - 1, new(0, -34, 0), 2, Ease.OutSine)
             .Board(Daybreak.Crescent, default, 4.6f, 4.6f, 0.1f, paints.Sun);
         ring.Part("Bank", new(0, 0, Daybreak.Distance + 2))
             .Take(whirl.Bank(course.Phrase(6) + 0.4, course.Phrase(7) - 2.4, course.Phrase(7) - 1, [course.Bar(42), course.Bar(43) + beat, course.Bar(44)]));
-        ring.Part("Farm", new(-1.5f, -16, Daybreak.Distance + 0.3f))
+        ring.Part("Farm", new(-1.5f, -18, Daybreak.Distance + 0.3f))
             .Take(new HillFarm(paints, beat).Build(course.Phrase(6) - 0.2, course.Bar(41), course.Bar(43), course.Bar(44)));
         sky.Part("Flock", Daybreak.At(0, -7)).Leaves(course.Phrase(7) - 2, new(-70, 20, 0), 3)
             .Take(Geese.Flock(course.Bar(40), 9, 1, beat, paints.FarRoof));

@@ -10,7 +10,6 @@ internal sealed partial class AutumnCourse
     private readonly CourseBuilder course;
     private readonly AutumnPaints paints = new();
     private readonly float beat;
-    private readonly Balloons balloons;
     private readonly Kite kite;
     private readonly StormDamage damage;
 
@@ -18,17 +17,17 @@ internal sealed partial class AutumnCourse
 
     private AutumnCourse(CourseBuilder course)
     {
-        (this.course, beat, balloons) = (course, course.Beat * 1.5f, new(paints, course.Beat * 1.5f));
+        (this.course, beat) = (course, course.Beat * 1.5f);
         (kite, damage) = (new(paints, beat), new(paints, beat));
         views = new(2.6f,
             (0, new(-26, 14, 0), 1.5f),
             (course.Song.Taps[0], new(-26, 3, 0), 1.5f),
-            (course.Phrase(2) - 0.4, new(-17.5f, 26, 0), 1.85f),
-            (course.Phrase(3) - 0.4, new(-18, -4, 0), 1.8f),
+            (course.Phrase(2) - 0.4, new(-20, 26, 0), 1.8f),
+            (course.Phrase(3) - 0.4, new(-22, -4, 0), 1.7f),
             (course.Phrase(4) - 0.4, new(13, 0, 0), 2),
             (course.Phrase(5) - 1.4, new(-22, 5, 0), 1.45f),
             (course.Bar(35), new(-22, -5, 0), 1.45f),
-            (course.Phrase(6) - 0.4, new(-17.5f, -25, 0), 1.85f),
+            (course.Phrase(6) - 0.4, new(-20, -25, 0), 1.8f),
             (course.Phrase(7) - 1, new(-26, 0, 0), 1.7f),
             (course.Bar(49) - 0.8, new(-29, 21, 0), 1.5f),
             (course.Phrase(8) - 0.4, new(-28, 0, 0), 1.5f),
@@ -39,6 +38,7 @@ internal sealed partial class AutumnCourse
 
     private void Raise()
     {
+        course.HasGoldenGate = false;
         LayFloor();
         // The storm comes at once, because yellow turns pink and green on a slow way to blue.
         foreach (var (i, look) in paints.Phrases.Index()) course.Wear(look, course.Phrase(i + 1), i == 4 ? 0.01f : 0.2f);
@@ -86,8 +86,8 @@ internal sealed partial class AutumnCourse
         course.Put(Moods.Fog(course.Phrase(5) - 1.4, AutumnLevel.Air.From, AutumnLevel.Air.To), course.On(course.Phrase(5)));
         course.Put(Moods.Fog(course.Phrase(6) - 0.4, 62, 100, 1.4f), course.On(course.Phrase(6)));
         course.Put(Moods.Fog(course.Phrase(8) - 0.4, AutumnLevel.Air.From, AutumnLevel.Air.To), course.On(course.Phrase(8)));
-        // Less fog, so that the house at the end is visible from far away.
-        course.Put(Moods.Fog(course.Phrase(9) - 0.4, 66, 110), course.On(course.Phrase(9)));
+        // More fog, in which the lane after the finish disappears.
+        course.Put(Moods.Fog(course.Phrase(9) - 0.4, 36, 100), course.On(course.Phrase(9)));
     }
 
     private void Plant(SceneObject tree, double time, bool isLeft, float radius, float height, float nearest, float farthest) =>

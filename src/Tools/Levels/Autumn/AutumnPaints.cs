@@ -38,7 +38,7 @@ internal sealed class AutumnPaints : Paints
     /// <summary>The water of the puddles and of the river.</summary>
     public Material Pool { get; }
 
-    /// <summary>The shadows of the windmills' sails, of drifting balloons and of the running stag.</summary>
+    /// <summary>The shadows of the windmills' sails, of the kite and of the running stag.</summary>
     public Material Shadow { get; } = new(Shaders.Particle, "Shadow") { Color = Palette.Read("#5A2A12").WithAlpha(0.3f) };
 
     /// <summary>The streaks of the wind and of the rain.</summary>
@@ -47,12 +47,17 @@ internal sealed class AutumnPaints : Paints
     /// <summary>The material of the sun, the moon and the dust in the evening light, which the fog does not cover.</summary>
     public Material Sun { get; } = new(Shaders.Far, "Sun") { Color = Palette.Read("#FFF4C8") };
 
-    /// <summary>The red of the kite and of some balloons.</summary>
-    public Material Kite { get; } = new(Shaders.Unlit, "Kite") { Color = Palette.Read("#E8281C") };
+    /// <summary>The kite: its cloth from the darkest to the brightest, ending with its cheeks (`Silk`), the cloths of other kites, its bows, its pupils and mouth, and its edge and string.</summary>
+    public IReadOnlyList<Material> Silk { get; } = Shades("Silk", "#B3161C", "#E8281C", "#FF5A38", "#FF9A80");
+    public IReadOnlyList<Material> GoldSilk { get; } = Shades("Gold silk", "#D9801C", "#F5A82A", "#FFC94A", "#FF8A5A");
+    public IReadOnlyList<Material> TealSilk { get; } = Shades("Teal silk", "#14706E", "#1FA6A0", "#4CCBBE", "#FF9A80");
+    public IReadOnlyList<Material> Bows { get; } = Shades("Bow", "#FFC22E", "#1FA6A0");
+    /// <summary>The distant tree in the storm.</summary>
+    public Material Claw { get; } = new(Shaders.Far, "Claw") { Color = Palette.Read("#141A30") };
 
-    /// <summary>Hot-air balloons in the dark (`NightSilk`, `NightStripe`), and the glow around lights (`Glow`).</summary>
-    public Material NightSilk { get; } = new(Shaders.Far, "Night silk") { Color = Palette.Read("#3A4468") };
-    public Material NightStripe { get; } = new(Shaders.Far, "Night stripe") { Color = Palette.Read("#46527A") };
+    public Material KiteFace { get; } = new(Shaders.Far, "Kite face") { Color = Palette.Read("#2A1420") };
+    public Material KiteTrim { get; } = new(Shaders.Far, "Kite trim") { Color = Palette.Read("#FFF4E0") };
+
     public Material Glow { get; } = new(Shaders.Flare, "Glow");
     public Material Pumpkin { get; } = new(Shaders.Scenery, "Pumpkin") { Color = Palette.Read("#F07A22") };
     public Material Muzzle { get; } = new(Shaders.Scenery, "Muzzle") { Color = Palette.Read("#F2A08C") };

@@ -4,58 +4,126 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>The red kite that the line flies on a string until the whirlwind takes it.</summary>
+/// <summary>A position of the kite in the sky. The kite begins to move there at `Time`.</summary>
+/// <param name="Place">The position in the ring of the horizon, in world units. In upright windows, the land ends at about -19.</param>
+internal readonly record struct KitePose(double Time, float Seconds, Vector3 Place, float Size = 1, Ease Ease = Ease.InOutSine);
+
+/// <summary>The red kite that the line flies on a string. It has a face and a long tail with bows.</summary>
 internal sealed class Kite(AutumnPaints paints, float beat)
 {
-    // The usual position of the kite relative to the head of the line.
-    private static readonly Vector3 Flight = new(3.5f, 10, 16);
+    // Half the height of a kite of size 1, in world units.
+    private const float Half = 8;
 
-    /// <summary>Builds a kite that follows the line.</summary>
-    /// <param name="stag">The time span in which the stag stands in the sky. The kite then flies aside, so that it does not hide the stag.</param>
-    /// <param name="above">The time span in which the camera looks down. The kite then flies aside, so that it does not hide the path.</param>
-    public SceneObject Flying((double From, double To) stag, (double From, double To) above, double taken)
+    private const string Disc = "Cylinder 24";
+
+    /// <summary>Builds the kite in the sky.</summary>
+    /// <param name="poses">All positions. The first one applies at the start.</param>
+    /// <param name="head">Returns the position of the line's head at a time, relative to the ring of the horizon.</param>
+    /// <param name="tugs">The bars in which the hand pulls the string three times.</param>
+    /// <param name="loose">The time span in which the string is torn.</param>
+    /// <param name="scares">The time spans in which the kite is afraid.</param>
+    /// <param name="turns">The time from which the kite turns with the sails of a mill, the number of quarter turns, and the distance from the hub.</param>
+    /// <param name="rolls">The times at which the kite rolls over.</param>
+    public SceneObject Flying(IReadOnlyList<KitePose> poses, Func<double, Vector3> head, IEnumerable<double> tugs, (double From, double To) loose,
+        IReadOnlyList<(double From, double To)> scares, (double From, int Quarters, float Reach) turns,
+        IEnumerable<double> rolls)
     {
         var piece = new SceneObject("Kite");
-        var follows = piece.Add<fallowObj_New>(static kite => (kite.offset, kite.SmoothSpeed, kite.SmoothX) = (Flight, 4, true));
-        piece.Add<TimeAnimator>().OnReseted.Wire(follows, nameof(follows.ResetTransform));
-        var flight = piece.Part("Aside", default).Floats(stag.From, 2.6f, 1, new(10.5f, 4, -9.5f)).Floats(stag.To, 2.6f, 1, default)
-            .Floats(above.From, 2.6f, 1, new(6.5f, 0, -6)).Floats(above.To, 2.6f, 1, default);
-        var cloth = flight.Part("Taken", default).Floats(taken, 1.6f, 1, new(-4, 9, 12), Ease.InQuad).Part("Gone", default).Bursts(taken + 1.1, 0.05f);
-        AddCloth(cloth.Part("Cloth", default, new(-28, 0, 0)).Sways(0, beat * 2, -1, new(5, 12, 14)), 1.35f);
-        var thread = flight.Part("String", default);
+        var first = poses[0];
+        var (way, length) = (piece.Part("Way", first.Place), Vector3.Distance(first.Place, head(0)));
+        foreach (var pose in poses.Skip(1)) way.Floats(pose.Time, pose.Seconds, 1, pose.Place - first.Place, pose.Ease);
+        var pulled = way.Part("Mill", new(0, -turns.Reach, 0)).Ticks(turns.From, beat, turns.Quarters, new(0, 0, -90), Ease.Linear)
+            .Part("Sail", new(0, turns.Reach, 0)).Part("Tugs", default);
+        foreach (var tug in tugs) pulled.Floats(tug, beat / 3, 6, new(0, -2.4f, 0), Ease.OutQuad);
+
+        // The string begins near the lower tip, so that it does not cross the face.
+        var thread = pulled.Part("String", new(0, -Half * first.Size, 0));
+        foreach (var pose in poses.Skip(1)) thread.Floats(pose.Time, pose.Seconds, 1, new(0, Half * (first.Size - pose.Size), 0), pose.Ease);
         thread.Add<LookAtHero>(static end => end.hero = true);
-        var length = Flight.Length() - 0.6f;
-        thread.Part("Torn", default).Leaves(taken, new(0, 0, 0.2f), 0.1f).Solid("Cube", new(0, 0, length / 2), new(0.07f, 0.07f, length), paints.Pale);
+        var reach = thread.Part("Reach", default);
+        foreach (var pose in poses.Skip(1))
+            reach.Swells(pose.Time, pose.Seconds, 1, new(1, 1, Vector3.Distance(pose.Place, head(pose.Time + 0.5)) / length), pose.Ease);
+        var cord = reach.Part("Cord", default);
+        // It is thicker at the far end, so that it looks equally thick everywhere.
+        cord.Solid("Cube", new(0, 0, length / 2), new(0.07f, 0.07f, length), paints.KiteTrim);
+        cord.Solid("Cone 5", new(0, 0, length / 2), new(0.3f, length, 0.3f), paints.KiteTrim, new(90, 0, 0));
+        piece.SwitchesOff(cord, loose.From, loose.To);
+
+        var eye = pulled.Part("Faces the player", default);
+        eye.Add<LookAtHero>(static kite => kite.camera = true);
+        var cloth = eye.Part("Size", default, new(0, 180, 0));
+        foreach (var roll in rolls) cloth.Ticks(roll, beat / 2, 4, new(0, 0, -90), Ease.Linear);
+        cloth.Transform.LocalScale = new(first.Size);
+        foreach (var pose in poses.Skip(1)) cloth.Swells(pose.Time, pose.Seconds, 1, new(pose.Size / first.Size), pose.Ease);
+        AddCloth(cloth, 1, paints.Silk, scares);
         return piece;
     }
 
-    /// <summary>Builds a kite that comes down from the sky until `time`. Its string ends at the offset `tied`.</summary>
-    public SceneObject Landing(double time, Vector3 tied)
+    /// <summary>Builds a small kite of another colour, whose string ends behind the horizon.</summary>
+    public SceneObject Friend(int number)
     {
-        const float seconds = 4;
-        var piece = new SceneObject("Landed kite");
-        var fall = piece.Part("Fall", default).Comes(time - seconds, new(-12, 24, 6), seconds, Ease.OutSine);
-        AddCloth(fall.Part("Cloth", default, new(-20, 0, -14)).Sways(time - seconds, seconds / 4, 24, new(0, 14, 8)), 1.5f);
-        fall.Solid("Cube", tied / 2, new(0.12f, tied.Length(), 0.12f), paints.Pale, new(0, 0, -MathF.Atan2(tied.X, tied.Y) * Maths.Degrees));
+        const float length = 40;
+        var piece = new SceneObject("Friend");
+        piece.Solid("Cube", new(0, -length / 2, 0.4f), new(0.12f, length, 0.12f), paints.KiteTrim);
+        AddCloth(piece, 0.36f + 0.08f * (number % 3), number % 2 == 0 ? paints.GoldSilk : paints.TealSilk);
         return piece;
     }
 
-    public void AddCloth(SceneObject kite, float size)
+    // Adds the body, the face and the tail, which face -z.
+    private void AddCloth(SceneObject place, float size, IReadOnlyList<Material> silk, params IReadOnlyList<(double From, double To)> scares)
     {
+        var kite = place.Part("Cloth", default).Sways(0, 2 * beat, -1, new(0, 10, 9));
+        kite.Transform.LocalScale = new(size * Half);
+        Add("0,1.1 0.82,0.31 0,-1.27 -0.82,0.31", 0.02f, paints.KiteTrim);
+        Add("0,1 0,0.3 -0.72,0.3", 0, silk[2]);
+        Add("0,1 0.72,0.3 0,0.3", 0, silk[1]);
+        Add("-0.72,0.3 0,0.3 0,-1.12", 0, silk[1]);
+        Add("0,0.3 0.72,0.3 0,-1.12", 0, silk[0]);
         foreach (var side in new[] { -1, 1 })
         {
-            kite.Board(side < 0 ? "0,1 0,-1.3 -0.8,0.25" : "0,1 0.8,0.25 0,-1.3", default, 2 * size, 2 * size, 0.05f, side < 0 ? paints.Kite : paints.Rust);
-            kite.Solid("Cube", new Vector3(0, -0.2f, -0.04f) * size, new Vector3(0.08f, 4.5f, 0.06f) * size, paints.Pale);
+            var eye = kite.Part("Eye", new(side * 0.23f, 0.3f, -0.03f));
+            foreach (var (from, to) in scares) eye.Swells(from, 0.2f, 1, new(1.3f, 1.3f, 1)).Swells(to, 0.3f, 1, Vector3.One);
+            eye.Solid(Disc, default, new(0.32f, 0.01f, 0.36f), paints.KiteTrim, new(-90, 0, 0));
+            eye.Part("Looks", new(0, -0.05f, -0.02f)).Floats(0, 4 * beat, -1, new(0.04f * side, 0.06f, 0))
+                .Solid(Disc, default, new(0.16f, 0.01f, 0.19f), paints.KiteFace, new(-90, 0, 0));
+            kite.Solid(Disc, new(side * 0.37f, 0.05f, -0.02f), new(0.17f, 0.01f, 0.11f), silk[3], new(-90, 0, 0));
         }
 
-        kite.Solid("Cube", new Vector3(0, 0.5f, -0.04f) * size, new Vector3(3.2f, 0.08f, 0.06f) * size, paints.Pale);
-        kite.Part("Tail", new(0, -2.6f * size, 0)).Add<TrailRenderer>(tail =>
+        var smile = kite.Part("Smile", new(0, -0.02f, -0.03f));
+        smile.Board("-0.2,0.05 -0.1,0 0,-0.02 0.1,0 0.2,0.05 0.13,-0.11 0,-0.18 -0.13,-0.11", default, 1, 1, 0.01f, paints.KiteFace);
+        var cry = kite.Part("Cry", new(0, -0.12f, -0.03f));
+        cry.Solid(Disc, default, new(0.2f, 0.01f, 0.28f), paints.KiteFace, new(-90, 0, 0));
+        cry.IsActive = false;
+        foreach (var (from, to) in scares)
         {
-            tail.Lifetime = 1.1f;
-            tail.StartWidth = 0.5f;
-            tail.EndWidth = 0.1f;
-            tail.StartColor = paints.Kite.Color;
-            tail.EndColor = paints.Kite.Color.WithAlpha(0);
-        });
+            place.SwitchesOff(smile, from, to);
+            place.SwitchesOn(cry, from, to);
+        }
+
+        AddTail(kite.Part("Tail", new(0, -1.2f, 0.03f), new(0, 0, 62)));
+
+        void Add(string outline, float away, Material paint) => kite.Board(outline, new(0, 0, away), 1, 1, 0.01f, paint);
+    }
+
+    // Adds a chain of bows in which each bow swings a little later than the one before it.
+    private void AddTail(SceneObject joint)
+    {
+        const int bows = 9;
+        const float apart = 0.38f;
+        for (var i = 0; i < bows; i++)
+        {
+            joint = joint.Part("Joint", i == 0 ? default : new(0, -apart, 0), new(0, 0, i < 4 ? -9 : 8))
+                .Sways(0.14 * i + 0.01, beat, -1, new(0, 0, i == 0 ? 8 : 13));
+            joint.Solid("Cube", new(0, -apart / 2, 0), new(0.035f, apart * 1.1f, 0.01f), paints.KiteTrim);
+            var width = 0.3f - 0.014f * i;
+            var bow = joint.Part("Bow", new(0, -apart, -0.01f));
+            foreach (var side in new[] { -1, 1 })
+                bow.Board("0,0.03 1,0.55 1,-0.55 0,-0.03", default, side * width, width, 0.01f, (i % 3) switch
+                {
+                    0 => paints.Bows[0],
+                    1 => paints.Bows[1],
+                    _ => paints.Silk[1],
+                });
+        }
     }
 }

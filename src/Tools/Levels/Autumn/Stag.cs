@@ -36,7 +36,7 @@ internal sealed class Stag(AutumnPaints paints)
         var (piece, count) = (new SceneObject("Running stag"), leaps.Count - 1);
         var way = piece.Part("Way", default);
         foreach (var (time, place) in leaps.Skip(1)) way.Floats(time - seconds, seconds, 1, place - leaps[0].Place, Ease.Linear);
-        way.Solid("Cylinder 12", new(-1, 0.09f, 1.4f), new(9 * size, 0.001f, 12 * size), paints.Shadow);
+        way.Solid("Cylinder 12", new(-1, 0.13f, 1.4f), new(9 * size, 0.001f, 12 * size), paints.Shadow);
         var stag = way.Part("Turns", default, new(0, ahead, 0)).Ticks(leaps[^1].Time, 1, 1, new(0, right - ahead, 0), Ease.InOutSine)
             .Part("Arc", default).Floats(start, seconds / 2, 2 * count, new(0, 5 * size, 0), Ease.OutQuad).Part("Size", default);
         stag.Transform.LocalScale = new(size);

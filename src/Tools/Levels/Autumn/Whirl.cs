@@ -6,7 +6,7 @@ using static Segno.Tools.Parts;
 namespace Segno.Tools;
 
 /// <summary>The storm clouds at the horizon, and the whirlwind.</summary>
-internal sealed class Whirl(AutumnPaints paints, float beat, Kite kite)
+internal sealed class Whirl(AutumnPaints paints, float beat)
 {
     private const string Bolt = "0,0 1.6,4.4 0.5,4.2 1.5,8 -1,3.4 0.2,3.6";
 
@@ -109,18 +109,12 @@ internal sealed class Whirl(AutumnPaints paints, float beat, Kite kite)
         }
 
         DrawIn(all.Part("Fades", default).Bursts(goes, 0.01f, 1), comes + growth * bands, beats);
-        for (var i = 0; i < 6; i++)
+        for (var i = 0; i < 4; i++)
         {
-            // The kite flies above the houses, so that no house hides it.
-            var (reach, level) = (i == 4 ? 9.6f : 11 + 1.6f * (i % 3), i == 4 ? 12.8f : i % 2 == 0 ? 8 : 9.5f + 1.3f * (i * 2 % 5));
-            var thing = column.Part("Round", new(0, level, 0), new(0, 60 * i, 0))
+            var thing = column.Part("Round", new(0, i % 2 == 0 ? 7 : 10.5f, 0), new(0, 90 * i, 0))
                 .Grows(comes + 1.6 + 0.3 * i, 0.5f).Ticks(comes, beat, beats, new(0, 52, 0), Ease.Linear)
-                .Part("Tumble", new(reach, 0, 0)).Sways(comes, beat, beats, new(0, 40, i % 2 == 0 ? 24 : -24));
-            // The kite always faces the player.
-            if (i == 4)
-                kite.AddCloth(thing.Part("Gone", default).Bursts(goes - 0.2, 0.01f, 0.4f)
-                    .Part("Faces the player", default, new(0, -60 * i, 0)).Ticks(comes, beat, beats, new(0, -52, 0), Ease.Linear), 1);
-            else if (i % 2 == 1) thing.Take(Cow.Build(1.1f, paints.Pale, paints.Dark, paints.Muzzle));
+                .Part("Tumble", new(11 + 1.6f * (i % 3), 0, 0)).Sways(comes, beat, beats, new(0, 40, i % 2 == 0 ? 24 : -24));
+            if (i % 2 == 1) thing.Take(Cow.Build(1.1f, paints.Pale, paints.Dark, paints.Muzzle));
             else AddHouse(thing, 2.6f);
         }
 
