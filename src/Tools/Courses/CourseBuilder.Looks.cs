@@ -61,24 +61,49 @@ public sealed partial class CourseBuilder
         Put(Moods.Distance(time, times, seconds), On(time));
     }
 
+    /// <summary>Seconds in which the camera turns to look along a long leg.</summary>
+    public const float LegTurn = 0.8f;
+
     /// <summary>
     /// Whether the level is a flat print. Then the camera follows long legs further. Where no ground is laid, the start consists of plates, and the finish is
     /// as wide as the path.
     /// </summary>
     public bool IsPrint { get; set; }
 
+    /// <summary>
+    /// The times at which the camera begins to look along a long leg or stops to do so, and by how many degrees it is then turned aside. Each turn takes
+    /// <see cref="LegTurn"/> seconds.
+    /// </summary>
+    public IEnumerable<(double Time, float Angle)> LegViews => LongLegs.SelectMany(static leg => new[] { (leg.Begin, leg.Angle), (leg.End, 0) });
+
+    // The legs that do not fit into an upright window: the times at which the camera begins to look along the leg and back, the length in seconds that does not
+    // fit, and the angle in degrees.
+    private IEnumerable<(double Begin, double End, float More, float Angle)> LongLegs
+    {
+        get
+        {
+            // `fits` is the length in seconds of the longest leg that fits into the window. For each second more, the camera turns by `degrees`, up to `widest`.
+            // Scenery with depth leaves the camera less room than a flat print.
+            var (fits, degrees, widest) = IsPrint ? (1.4f, 20f, 28f) : (1.7f, 16f, 16f);
+            const float before = 0.3f;
+            return from leg in Song.Taps.Zip(Song.Taps.Skip(1))
+                let more = (float)(leg.Second - leg.First) - fits
+                where more > 0
+                select (leg.First - before, leg.Second - before, more,
+                    MathF.Sign(Way.At(leg.Second).X - Way.At(leg.First).X) * Math.Min(degrees * more, widest));
+        }
+    }
+
     // While the line follows a long leg, the camera looks along the leg and steps back. Otherwise, an upright window would not show the next corner.
     private void ShowLongLegs()
     {
-        // `fits` is the length in seconds of the longest leg that fits into the window. For each second more, the camera turns by `degrees`, up to `widest`,
-        // and the distance grows by `perSecond`, up to `farthest`. Scenery with depth leaves the camera less room than a flat print.
-        var (fits, degrees, widest, perSecond, farthest) = IsPrint ? (1.4f, 20f, 28f, 0.34f, 2.1f) : (1.7f, 16f, 16f, 0.25f, 1.5f);
-        const float before = 0.3f, move = 0.8f;
+        // For each second that does not fit into the window, the distance grows by `perSecond`, up to `farthest`.
+        var (perSecond, farthest) = IsPrint ? (0.34f, 2.1f) : (0.25f, 1.5f);
+        const float move = LegTurn;
         var (distances, views) = (steps.ToList(), turns.ToList());
-        foreach (var (from, to) in Song.Taps.Zip(Song.Taps.Skip(1)).Where(leg => leg.Second - leg.First > fits))
+        foreach (var (begin, end, more, angle) in LongLegs)
         {
-            var (begin, end, more) = (from - before, to - before, (float)(to - from) - fits);
-            var aside = new Vector3(0, MathF.Sign(Way.At(to).X - Way.At(from).X) * Math.Min(degrees * more, widest), 0);
+            var aside = new Vector3(0, angle, 0);
             foreach (var (time, view, seconds) in During(views, View, begin, end)) AddTurn(time, view + aside, seconds);
             AddTurn(end, ComeTo(end + move, View, views), move);
             foreach (var (time, distance, seconds) in During(distances, new(Zoom), begin, end))

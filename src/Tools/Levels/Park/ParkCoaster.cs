@@ -4,58 +4,56 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>A roller coaster whose track swings over the path from side to side. Its train runs ahead of the line.</summary>
-internal sealed class ParkCoaster(CourseBuilder course, ParkPaints paints, double from, double to)
+/// <summary>A roller coaster whose track swings over the path from side to side. The elephant rides on it, ahead of the line.</summary>
+internal sealed class ParkCoaster(CourseBuilder course, ParkPaints paints, ParkHero hero, double from, double to)
 {
-    private const float Aside = 17, Low = 2, High = 19;
+    private const float Aside = 11.5f, Low = 2, High = 15;
     private const double Step = 0.085;
-    private const int Cars = 6;
 
     public void Build()
     {
         var track = new SceneObject("Track");
-        // The last arch lifts off behind the line, because the rising camera would fly into it.
         var bar = course.Song.BarLength;
-        var last = track.Part("Last arch", default).Floats(to - bar / 2 + 2.3, 1.3f, 1, new(0, 36, 0), Ease.InQuad);
-        for (var time = from; time < to; time += Step) AddPiece(time < to - bar ? track : last, time);
+        for (var start = from; start < to - 0.1; start += bar)
+        {
+            // Behind the line, each arch lifts off, out of the camera's way.
+            var arch = track.Part("Arch", default).Leaves(start + bar + 0.2, new(0, 50, 0), 0.9f);
+            for (var time = start; time < start + bar; time += Step) AddPiece(arch, time);
+        }
+
         course.Put(track, new(from, default, 0));
         // The track rests on a drum wherever it is low.
         for (var time = from; time < to + bar / 2; time += bar)
         {
             var (drum, place) = (new SceneObject("Drum"), At(time) - new Vector3(0, Low, 0));
-            drum.Solid("Cylinder 20", new(0, Low / 2, 0), new(5, Low, 5), paints.Mint);
+            drum.Solid("Cylinder 20", new(0, Low / 2, 0), new(5, Low, 5), paints.Cherry);
             drum.Solid("Cylinder 20", new(0, Low - 0.1f, 0), new(5.5f, 0.3f, 5.5f), paints.Canvas);
             course.KeepFree(place, 3, time);
             course.Put(drum, new(time, place, 0));
         }
 
+        AddCar();
+    }
 
-        // The train is `lead` seconds ahead of the line, so that the player sees it cross the path. Its cars follow each other by `apart` seconds.
-        const float lead = 2.3f, apart = 0.2f;
-        var way = CourseBuilder.Trace(new SceneObject("Way of the train", course.Root),
+    // The car is ahead of the line, so that the player sees it cross the path.
+    private void AddCar()
+    {
+        const float lead = 3.4f;
+        var way = CourseBuilder.Trace(new SceneObject("Way of the car", course.Root),
             [.. Enumerable.Range(0, (int)((to - from) / Step) + 1).Select(i => from + i * Step)], At);
-        for (var i = 0; i < Cars; i++)
-        {
-            var car = new SceneObject("Car");
-            car.Transform.LocalScale = new(1.6f);
-            var paint = paints.Roads[i];
-            car.Solid("Cube", new(0, 0.9f, 0), new(2.2f, 1.3f, 2.5f), paint);
-            car.Solid("Cube", new(0, 1.6f, 0.9f), new(2.3f, 1, 0.5f), paints.Canvas);
-            foreach (var side in new[] { -1, 1 })
-            {
-                car.Solid("Cone 6", new(0.5f * side, 2, -0.2f), new(0.8f, 1.2f, 0.8f), paints.Roads[(i + 3 + side) % 7]);
-                car.Solid("Crystal 6", new(0.5f * side, 2.8f, -0.2f), new(0.7f), paints.Canvas);
-            }
-
-            car.Add<ScissorsController>(ride =>
-            {
-                ride.path = way;
-                ride.TriggerTime = (float)from - lead;
-                ride.timeOffset = lead - apart * i;
-                ride.lookAtRotSpeed = 14;
-            });
-            course.Put(car, new(from, At(from), 0));
-        }
+        var rail = new SceneObject("Rail");
+        rail.Add<ScissorsController>(ride => (ride.path, ride.TriggerTime, ride.timeOffset) = (way, (float)from - lead, lead));
+        course.Put(rail, new(from, At(from), 0));
+        // The car follows only the position, so that the elephant always faces the player.
+        var car = new SceneObject("Car");
+        car.Add<ParentChanger>(ride => (ride.OnStartTransformParent, ride.TrackParentPosition) = (rail.Transform, true));
+        var seat = car.Part("Seat", default).Leaves(to, new(0, 60, 0), 0.8f);
+        seat.Solid("Cube", new(0, 1.4f, 0), new(8, 2.8f, 5.4f), paints.Cherry);
+        seat.Solid("Cube", new(0, 2.7f, 0), new(8.6f, 0.5f, 6), paints.Canvas);
+        var rider = seat.Part("Rider", new(0, 1.6f, 0));
+        rider.Transform.LocalScale = new(0.76f);
+        rider.Take(hero.Ride(paints.Near, from, to));
+        course.Put(car, new(from, At(from), 0));
     }
 
     // Adds a piece of the track: two rails on a flat board.

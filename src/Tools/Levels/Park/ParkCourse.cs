@@ -4,7 +4,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>A fair from morning to night, with forks at which the player chooses a road.</summary>
+/// <summary>A fair from morning to night, with forks at which the player chooses a road. An elephant with a tuba tries one ride after the other.</summary>
 internal sealed partial class ParkCourse
 {
     // Seconds in which the camera turns to a new view.
@@ -12,18 +12,15 @@ internal sealed partial class ParkCourse
 
     private readonly CourseBuilder course;
     private readonly ParkPaints paints = new();
+    private readonly ParkHero hero;
     private readonly float beat;
     private readonly Fork[] forks;
-    private readonly ParkSugar sugar;
-
-    // The peppermints on the ground.
-    private readonly List<(Vector3 Place, float Radius)> sweets = [];
 
     private ParkCourse(CourseBuilder course)
     {
         this.course = course;
         beat = course.Beat;
-        sugar = new(course, paints);
+        hero = new(course, paints);
         forks = [course.Fork(course.Bar(13.5), 4), course.Fork(course.Bar(25.5), 3)];
     }
 
@@ -41,44 +38,18 @@ internal sealed partial class ParkCourse
         course.Floor(course.Song.Crowns[1] + 0.4, width: 2.8f);
         var views = LookAround();
         course.Land(paints.Ground, paints.Shadow);
-        course.CrossCorners(NearBalloon, course.Phrase(2), course.Song.End);
-        sugar.LayClown(course.Bar(10.8) + 0.5);
-        new ParkCups(course, paints).Build(sugar.Begin("Cups", Night - 3.3, ParkCups.Radius), Night - 3.3);
-        foreach (var fork in forks)
-        {
-            MarkRoads(fork);
-            LayRainbow(fork);
-        }
+        new ParkCups(course, paints, hero).Build(Night - 3.8);
+        foreach (var fork in forks) MarkRoads(fork);
+        FillPool(course.Bar(10.8) + 0.5, course.Bar(11.5));
 
-        LayLanes();
         AddHorizon(views);
         LightPath();
-        AddGate();
-        HangLamps();
-        HangFlags(course.Bar(4), course.Bar(8.5));
-        HangFlags(course.Phrase(4) + 10 * beat, course.Bar(21.5));
-        new ParkMouth(course, paints).Open(course.Bar(2.51));
-        new ParkCoaster(course, paints, course.Phrase(2), course.Bar(8)).Build();
-        new ParkGuest(course, paints).Travel();
-        new ParkDoughnuts(course, paints).Build(course.Bar(15), course.Bar(15.65), course.Bar(16), course.Bar(16.35));
-        FillSquares();
-        AddHugeRides();
-        RaiseBigTops(course.Bar(9.6), forks[0].Leave - 3 * beat);
-        RaiseBigTops(forks[0].End + 2 * beat, course.Phrase(4) - beat);
-        RaiseBigTops(course.Bar(23), forks[1].Leave - 3 * beat);
-        RaiseBigTops(forks[1].End + 2 * beat, Night - 2 * beat);
-        SetSweets(course.Bar(9.3), forks[0].Leave - 4 * beat, every: 0.45);
-        SpreadSugar(course.Bar(3.5), course.Bar(9));
-        SpreadSugar(forks[0].End + 4 * beat, course.Bar(24));
-        SpreadSugar(Night + 1.5, course.Song.End);
+        hero.Stand(course.Bar(3), course.Bar(3.25));
+        new ParkCoaster(course, paints, hero, course.Phrase(2), course.Bar(9)).Build();
+        new ParkDoughnut(course, paints).Build(course.Bar(15), course.Bar(15.65));
         AddRides();
-        Open();
-        Theme();
-        Ride();
-        LetGo();
-        Feast();
-        End();
-        Surround();
+        Gather();
+        LightFinish();
     }
 
     // Lists the camera's views, and sets the fog for them.
@@ -86,13 +57,10 @@ internal sealed partial class ParkCourse
     {
         var views = new Views(ViewTurn,
         [
-            // The camera shows the clown at the gate, and then follows the line through his mouth.
-            (0, new(-37, 21, 0), 1.15f), (course.Song.Taps[0] - 1.3, new(-36, 0, 0), 2.2f), (course.Bar(2.6), new(-32, 0, 0), 1.3f),
-            (course.Bar(4), new(-25, 4, 0), 1.75f), (course.Bar(9) - 0.6, new(25, 0, 0), 2.5f), Before(forks[0]),
-            // Views through the doughnuts, towards the chair swing, and then towards the sun.
-            (forks[0].End - 0.2, new(-25, 0, 0), 1.7f), (course.Phrase(4), new(-27, 0, 0), 1.95f), (course.Bar(21), new(-25, 0, 0), 2.3f),
-            (course.Bar(23) - 0.4, new(-29, 0, 0), 1.7f), Before(forks[1]),
-            (Night, new(-20, -28, 0), 1.8f), (course.Bar(31) - 0.6, new(-21, 0, 0), 1.5f), (course.Bar(33) + 0.6, new(-33, 0, 0), 1.85f),
+            // The camera shows the elephant above the path, and then follows the line between his legs.
+            (0, new(-35, 14, 0), 1.15f), (course.Song.Taps[0] - 1.3, new(-33, 0, 0), 1.75f), (course.Bar(4), new(-25, 0, 0), 1.75f), (course.Bar(9) - 0.6, new(25, 0, 0), 2.5f), Before(forks[0]),
+            (forks[0].End - 0.7, new(-25, 0, 0), 1.7f), (course.Phrase(4), new(-27, 0, 0), 1.95f), (course.Bar(21), new(-25, 0, 0), 2.1f), Before(forks[1]),
+            (Night, new(-29, 0, 0), 1.95f), (course.Bar(33), new(-29, 0, 0), 1.85f),
         ]);
         course.UsesCameraView = true;
         views.Set(course);
@@ -108,19 +76,4 @@ internal sealed partial class ParkCourse
 
     // Returns the yaw in degrees at which all roads of the fork are visible.
     private float AlongRails(Fork fork) => course.Way.Yaw(course.Way.LegAt(fork.Leave) - 1) / 2;
-
-    // Lays lanes on the ground below the path, wider than the path. Between the two forks, the lanes have a light tint of the chosen road's colour.
-    private void LayLanes()
-    {
-        const float room = 7;
-        var corners = course.Way.Corners;
-        for (var i = 1; i < corners.Count; i++)
-        {
-            var (from, to) = (corners[i - 1], corners[i]);
-            if (forks.Any(fork => to > fork.Leave + 0.01 && from < fork.End)) continue;
-            var width = course.FloorAt(from).Width + room;
-            var paint = from > forks[0].End && from < forks[1].Leave ? paints.DayLane : paints.Lane;
-            course.Solid("Plane", course.On((from + to) / 2).Up(0.01f - course.Depth), new(width, 0.001f, (float)(to - from) * Hero.SPEED + width), paint);
-        }
-    }
 }

@@ -6,72 +6,51 @@ namespace Segno.Tools;
 /// <summary>The materials of the fair, and their colours in each phrase of the song.</summary>
 internal sealed class ParkPaints : Paints
 {
-    // The colours of each phrase: air, path, ground and accent; top of the sky, hills, frames of the rides on the horizon, and lamps.
-    private static readonly (string Look, string Top, string Hills, string Frame, string Lamp)[] Hours =
+    // The colours of each phrase: air, path, ground and cloth; top of the sky, hills, and lamps.
+    private static readonly (string Look, string Top, string Hills, string Lamp)[] Hours =
     [
-        ("FFE6BE C2334C 8FD2AE D8324A", "8CD6D8", "A4D2B4", "FFF8EA", "FFF2D6"),
-        ("E4F3E6 BE2E4A F6CF86 D8324A", "57BFD6", "86CDB4", "FFFFFF", "FFF2D6"),
-        ("FFE6C4 B4245A 7FCDBE D8324A", "58B4DC", "8CCBC0", "FFFFFF", "FFF2D6"),
-        ("FFC496 4E2276 F59C84 D8324A", "D8487C", "B8567E", "5C1C50", "FFE9A8"),
-        ("9C6CE0 B4245A B69CF0 D8324A", "6C48B4", "A05CA8", "FFF2DA", "8C4C80"),
-        ("5E2C8C F2506A 241860 FFD070", "140A3C", "3E2478", "FFE6A8", "FFE08A"),
-        ("A8488C F2506A 24165A FFD070", "1C0E4A", "4A2880", "FFE6A8", "FFE08A"),
+        ("FFEFC8 C2334C 9ADBB8 D8324A", "FFF8E6", "BEE2BE", "FFF2D6"),
+        ("D8F4F0 BE2E4A F6CF86 1B8C9E", "6CCFDC", "9ADCCB", "FFF2D6"),
+        ("FFE9CC B4245A 7FCDBE FF7FA6", "FFC9B4", "8CCBC0", "FFF2D6"),
+        ("FFC08C 4E2276 F59C84 6A2474", "E85C80", "C8607C", "FFE9A8"),
+        ("9C6CE0 B4245A B69CF0 E0589A", "6C48B4", "A05CA8", "8C4C80"),
+        ("5E2C8C F2506A 241860 B83A78", "140A3C", "3E2478", "FFE08A"),
+        ("A8488C F2506A 24165A B83A78", "1C0E4A", "4A2880", "FFE08A"),
     ];
 
     public ParkPaints()
     {
         Canvas = Own("Canvas", static look => Cloth("#FFF6E4", look));
-        Cherry = Own("Cherry", static look => Cloth("#D8324A", look));
-        Mint = Own("Mint", static look => Cloth("#46BFA2", look));
+        Cherry = Own("Cherry", static look => look.Accent);
         Brass = Own("Brass", static look => Cloth("#F0B03C", look));
         Dough = Own("Dough", static look => Cloth("#E8A85C", look));
         Glaze = Own("Glaze", static look => Cloth("#FF8CB4", look));
-        Wood = Own("Wood", static look => Cloth("#8A4A30", look));
-        Rim = Own("Rim", static look => Cloth("#FFC456", look), Shaders.Unlit);
-        Inside = Own("Inside", static look => IsDark(look) ? Palette.Read("#FFB04A") : Palette.Read("#C87848"), Shaders.Unlit);
-        Curl = Own("Curl", static look => Cloth("#2FA8C8", look));
-        Rosy = Own("Rosy", static look => Cloth("#F7A0A0", look));
+        Water = Own("Water", static look => Cloth("#3FB4D8", look));
         Skin = Own("Skin", static look => Palette.Read(IsDark(look) ? "#F8C4A0" : "#FFE6CC"), Shaders.Unlit);
-        Night = Own("Night", static _ => Palette.Read("#2A1030"));
-        Icing = [.. new[] { ("#FFB8C4", "#3A2A8E"), ("#A8E4D4", "#1C4C8E"), ("#FFF4DC", "#5A7CF0"), ("#C8B8F0", "#7C54E4") }
-            .Select((colors, i) => Own($"Icing {i + 1}", look => IsDark(look) ? Palette.Read(colors.Item2) : Cloth(colors.Item1, look)))];
-        Lane = Own("Lane", static look => IsDark(look) ? Color.Lerp(look.Ground, look.Air, 0.22f) : Color.Lerp(look.Ground, Palette.Read("#FFF8E8"), 0.62f));
-        Shine = Own("Shine", static look => IsDark(look) ? Color.Lerp(look.Ground, Palette.Read("#FF7A78"), 0.46f) : look.Ground);
+        Shine = Own("Shine", static look => IsDark(look) ? Color.Lerp(look.Ground, Palette.Read("#FF7A78"), 0.3f) : look.Ground);
         Shadow = Own("Shadow", static look => look.Ground * 0.8f);
         Roads = [.. RoadColors.Select((color, i) => Own($"Road {i + 1}", _ => Palette.Read(color)))];
         Surfaces = [.. new[] { "#E23E57", "#EA7A26", "#DDA014", "#34A868", "#2696BC", "#4C6FD8", "#A05CCB" }
             .Select((color, i) => Own($"Surface {i + 1}", _ => Palette.Read(color)))];
-        Strips = [.. RoadColors.Select((color, i) => Own($"Strip {i + 1}", look => Strip(Palette.Read(color), look)))];
+        Strips = [.. RoadColors.Select((color, i) => Own($"Strip {i + 1}", look => Color.Lerp(Palette.Read(color), look.Ground, 0.5f)))];
+        Near = new(Own("Hide", static look => Cloth("#4F86DC", look)), Own("Ear", static look => Cloth("#F2A0B4", look)),
+            Own("Tuba", static look => Cloth("#FFBE2E", look)), Own("Throat", static look => Cloth("#B8651C", look)),
+            Own("Ivory", static look => Cloth("#FFFAEC", look)), Own("Pupil", static _ => Palette.Read("#2A1030")), Own("Hat", static look => Cloth("#E2334C", look)));
     }
 
     public static string[] RoadColors { get; } = ["#E23E57", "#F2873A", "#F6C83C", "#4FBF7C", "#35A8C8", "#4C6FD8", "#A05CCB"];
 
+    /// <summary>The cloth of tents and rides: a light one, and one whose colour changes with the phrase (`Cherry`).</summary>
     public Material Canvas { get; }
     public Material Cherry { get; }
-    public Material Mint { get; }
+
     public Material Brass { get; }
-    public Material Wood { get; }
 
-    /// <summary>The wheel through which the path leads, and the frames of rides at night.</summary>
-    public Material Rim { get; }
-
-    /// <summary>The parts of stalls that lamps light up at night.</summary>
-    public Material Inside { get; }
-
-    /// <summary>The light of the stalls on the ground, at night.</summary>
+    /// <summary>The light of the rides on the ground, at night.</summary>
     public Material Shine { get; }
-
-    /// <summary>The lanes on the ground below the path, except between the two forks.</summary>
-    public Material Lane { get; }
 
     /// <summary>Shadows on the ground. They are so light that the player does not take them for a path.</summary>
     public Material Shadow { get; }
-
-    /// <summary>The colour of the road that the player chose last. The colour sets of the phrases do not change it.</summary>
-    public Material Choice { get; } = new(Shaders.Scenery, "Choice") { Color = Palette.Read(RoadColors[0]) };
-
-    /// <summary>The lanes between the two forks, in a lighter colour of the chosen road.</summary>
-    public Material DayLane { get; } = new(Shaders.Scenery, "Day lane") { Color = ByDay(0) };
 
     /// <summary>
     /// For each road in order: its colour (`Roads`), the surface of its path, on which a white line stands out (`Surfaces`), and the ground along it
@@ -86,66 +65,48 @@ internal sealed class ParkPaints : Paints
     /// <summary>The hills on the horizon. Their colour fades into the mist towards the lower end.</summary>
     public Material Hills { get; } = Daybreak.Melting("Hills", -0.29f, -0.12f);
 
-    /// <summary>The frames (`Frame`) and the gondolas or riders (`Cabins`) of the rides on the horizon.</summary>
-    public Material Frame { get; } = new(Shaders.Far, "Frame");
-    public Material[] Cabins { get; } = [.. RoadColors.Select(static (color, i) =>
-        new Material(Shaders.Far, $"Cabin {i + 1}") { Color = Palette.Read(color) })];
-
-    /// <summary>The hair (`Curl`), the cheeks (`Rosy`) and the dark parts (`Night`) of the clown at the gate.</summary>
-    public Material Curl { get; }
-    public Material Rosy { get; }
-    public Material Night { get; }
-
     /// <summary>The heads of the visitors.</summary>
     public Material Skin { get; }
 
-    /// <summary>The dough of the doughnuts (`Dough`), and the glaze of the first one (`Glaze`).</summary>
+    /// <summary>The dough of the doughnut (`Dough`), and its glaze (`Glaze`).</summary>
     public Material Dough { get; }
     public Material Glaze { get; }
 
-    /// <summary>The coloured sugar on the ground.</summary>
-    public Material[] Icing { get; }
-
-    /// <summary>The sun behind the big wheel on the horizon.</summary>
-    public Material Sun { get; } = new(Shaders.Far, "Sun") { Color = Palette.Read("#FFD67A") };
-
-    /// <summary>The moon (`Moon`), and its eyes and mouth (`Dusk`).</summary>
-    public Material Moon { get; } = new(Shaders.Far, "Moon") { Color = Palette.Read("#FFF0C4") };
-    public Material Dusk { get; } = new(Shaders.Far, "Dusk") { Color = Palette.Read("#3A1450") };
+    /// <summary>The water of the pool.</summary>
+    public Material Water { get; }
 
     public Material Lamp { get; } = new(Shaders.Unlit, "Lamp");
 
-    /// <summary>The lights of rockets, one material for the colour of each road.</summary>
-    public Material[] Fires { get; } = [.. RoadColors.Select(static (color, i) =>
-        new Material(Shaders.Unlit, $"Fire {i + 1}") { Color = Color.Lerp(Palette.Read(color), Palette.Read("#FFF4D0"), 0.3f) })];
+    /// <summary>The elephant beside the path (`Near`) and on the horizon (`Far`).</summary>
+    public ParkElephant Near { get; }
+    public ParkElephant Far { get; } = new(Solid("Far hide", "#2C55A8", "#7DB2FF"), Solid("Far ear", "#C86C90", "#FFC0CC"), Solid("Far tuba", "#D8801C", "#FFDC5C"),
+        Solid("Far throat", "#8A4414", "#B8651C"), Solid("Far ivory", "#D8CCD8", "#FFFFFF"), Solid("Far pupil", "#2A1030", "#2A1030"), Solid("Far hat", "#A81E40", "#F2506A"));
 
-    /// <summary>The cloth of distant balloons and rides, in two colours (`Silk`, `Stripe`).</summary>
-    public Material Silk { get; } = new(Shaders.Far, "Silk") { Color = Palette.Read("#EE6A78") };
-    public Material Stripe { get; } = new(Shaders.Far, "Stripe") { Color = Palette.Read("#FFF0DC") };
+    /// <summary>The cloth of rides on the horizon, in two colours.</summary>
+    public Material FarCanvas { get; } = Solid("Far canvas", "#D8B8B4", "#FFF8EA");
+    public Material FarCloth { get; } = Solid("Far cloth", "#5C1C50", "#A83474");
 
     public IReadOnlyList<ColorSet> Phrases => [.. Hours.Select(Dress)];
 
-    public static Color ColorOf(int road) => Palette.Read(RoadColors[road]);
-
-    public static Color ByDay(int road) => Color.Lerp(ColorOf(road), Color.White, 0.5f);
-
-    private ColorSet Dress((string Look, string Top, string Hills, string Frame, string Lamp) hour)
+    private ColorSet Dress((string Look, string Top, string Hills, string Lamp) hour)
     {
         var (look, air) = (Look(hour.Look), FourColors.Read(hour.Look).Air);
-        look.matColors =
-        [
-            .. look.matColors, Moods.Paint(Sky, air, Read(hour.Top)), Moods.Paint(Hills, air, Read(hour.Hills)),
-            Moods.Paint(Frame, Read(hour.Frame)), Moods.Paint(Lamp, Read(hour.Lamp)),
-        ];
+        look.matColors = [.. look.matColors, Moods.Paint(Sky, air, Read(hour.Top)), Moods.Paint(Hills, air, Read(hour.Hills)), Moods.Paint(Lamp, Read(hour.Lamp))];
         return look;
 
         static Color Read(string color) => Palette.Read("#" + color);
+    }
+
+    // Returns a material for modelled objects on the horizon.
+    private static Material Solid(string name, string dark, string bright)
+    {
+        var material = new Material(Shaders.FarSolid, name) { Color = Palette.Read(dark) };
+        material.SetColor("_TopColor", Palette.Read(bright));
+        return material;
     }
 
     private static bool IsDark(FourColors look) => Contrast.Brightness(look.Ground) < 0.1f;
 
     // At night, cloth takes on more of the air's colour.
     private static Color Cloth(string color, FourColors look) => Color.Lerp(Palette.Read(color), look.Air, IsDark(look) ? 0.1f : 0.04f);
-
-    private static Color Strip(Color road, FourColors look) => IsDark(look) ? look.Ground : Color.Lerp(road, Color.White, 0.36f);
 }

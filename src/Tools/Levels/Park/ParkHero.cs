@@ -1,0 +1,181 @@
+using System.Numerics;
+using Segno.Engine;
+using Segno.Game;
+
+namespace Segno.Tools;
+
+/// <summary>
+/// The elephant's day at the fair. Each time the band interrupts his tune, a ball falls into his tuba. With the last note, the ball flies out, and
+/// golden notes follow.
+/// </summary>
+internal sealed class ParkHero(CourseBuilder course, ParkPaints paints)
+{
+    private readonly PlayedNote[] tune = [.. course.Song.Played("tuba")];
+
+    /// <summary>The elephant stands above the path, and the line runs between his legs at `time`. He jumps away at `leaves`.</summary>
+    public void Stand(double time, double leaves)
+    {
+        const float size = 0.88f, apart = 7, legs = 8;
+        var spot = course.On(time).Straight.Up(-course.Depth);
+        foreach (var side in new[] { -1, 1 }) course.KeepFree(spot.Moved(side * apart * size, 0).Place, 3, time);
+        var place = new SceneObject("Gate");
+        var jump = place.Part("Jump", default).Leaves(leaves, new(0, 60, 10), 0.8f);
+        jump.Transform.LocalScale = new(size);
+        jump.Take(Build(paints.Near, legs, apart, 0, leaves).Whole);
+        course.Put(place, spot);
+    }
+
+    /// <summary>The elephant lies on his back on the ground and looks up.</summary>
+    /// <param name="size">His size as a multiple of the usual size.</param>
+    public SceneObject Lie(float size, double from, double to)
+    {
+        const float flat = 0.12f;
+        var whole = new SceneObject("Lying");
+        whole.Transform.LocalScale = new(size, flat * size, size);
+        whole.Part("Back", new(0, 0, -6), new(90, 0, 0)).Take(Build(paints.Near, 1.6f, 2.6f, from, to).Whole);
+        return whole;
+    }
+
+    /// <summary>Builds the elephant for a ride. He moves between the times `from` and `to`.</summary>
+    /// <param name="stops">The time at which a ball falls into the tuba; 0 for none.</param>
+    public SceneObject Ride(ParkElephant coat, double from, double to, double stops = 0)
+    {
+        var (whole, mouth) = Build(coat, 1.6f, 2.6f, from, to);
+        if (stops > 0) AddBall(mouth.Part("Ball", default).Lands(stops, 30, 0.6f));
+        return whole;
+    }
+
+    /// <summary>Adds the rides on the horizon.</summary>
+    public void Visit(SceneObject sky)
+    {
+        var (swing, wheel, tower, top) = (course.Phrase(4) - 0.2, course.Bar(21) - 0.3, course.Bar(23) - 0.3, course.Bar(26));
+        Hop(Place(sky, course.Bar(15.2), swing), course.Bar(15.2), swing);
+        Swing(Place(sky, swing, wheel), swing, wheel);
+        Wheel(Place(sky, wheel, tower), wheel, tower);
+        Tower(Place(sky, tower, top), tower, top);
+        var (night, last) = (course.Phrase(6) + 0.4, course.Bar(33));
+        Boat(Place(sky, night, last), night, last);
+        Finish(Place(sky, last, 0), last);
+    }
+
+    // Returns a place on the horizon whose ride rises at `from` and sinks at `to`, or stays if `to` is 0.
+    private static SceneObject Place(SceneObject sky, double from, double to)
+    {
+        var place = sky.Part("Place", Daybreak.At(0, -14.5f) - new Vector3(0, 0, 6));
+        if (to > 0) place.Leaves(to - 0.4, new(0, -50, 0), 0.9f);
+        return place.Part("Rise", default).Comes(from, new(0, -44, 0), 1.2f, Ease.OutBack);
+    }
+
+    // The elephant flies around a mast on two ropes, and the roof leans towards him.
+    private void Swing(SceneObject ride, double from, double to)
+    {
+        const float height = 30, away = 11.5f;
+        ride.Solid("Cylinder 20", new(0, 1, 0), new(11, 2, 11), paints.FarCloth);
+        ride.Solid("Cylinder 16", new(0, height / 2, 0), new(2.2f, height, 2.2f), paints.FarCanvas);
+        var round = ride.Part("Round", new(0, height, 0)).Ticks(from, course.Beat, (int)((to - from) / course.Beat) + 2, new(0, 30, 0), Ease.Linear);
+        var roof = round.Part("Roof", default, new(0, 0, -9));
+        roof.Canopy(10, 5, paints.FarCanvas, paints.FarCloth);
+        roof.Solid("Sphere 14", new(0, 5.4f, 0), new(2), paints.Far.Brass);
+        var (top, seat) = (new Vector3(8.6f, -1.2f, 0), new Vector3(away, -14, 0));
+        foreach (var side in new[] { -1, 1 })
+        {
+            var way = top - seat;
+            round.Solid("Cube", (top + seat) / 2 + new Vector3(0, 0, 2.4f * side), new(0.3f, way.Length(), 0.3f), paints.Far.White,
+                new(0, 0, MathF.Atan2(-way.X, way.Y) * Maths.Degrees));
+        }
+
+        var rider = ride.Part("Rider", new Vector3(0, height, 0) + seat);
+        var hook = round.Part("Hook", seat);
+        rider.Add<ParentChanger>(hang => (hang.OnStartTransformParent, hang.TrackParentPosition) = (hook.Transform, true));
+        var sits = rider.Part("Sits", new(0, -4, 0));
+        sits.Transform.LocalScale = new(0.95f);
+        sits.Take(Ride(paints.Far, from, to));
+        sits.Solid("Cube", new(0, 0.2f, 0), new(10, 0.7f, 6), paints.FarCloth);
+    }
+
+    // The elephant runs in the big wheel.
+    private void Wheel(SceneObject ride, double from, double to)
+    {
+        const float radius = 17;
+        ride.Take(Fair.GateWheel(from, course.Beat, (int)((to - from) / course.Beat) + 2, radius, radius + 1, paints.FarCloth, paints.Far.White, paints.FarCanvas,
+            paints.FarCloth, paints.FarCanvas, paints.FarCloth));
+        var runs = ride.Part("Runs", new(0, 3.4f, 2)).Floats(from, course.Beat / 2, 2 * (int)((to - from) / course.Beat), new(0, 1, 0), Ease.OutQuad);
+        runs.Transform.LocalScale = new(1.15f);
+        runs.Take(Ride(paints.Far, from, to));
+    }
+
+    // The elephant rises and falls along a tower.
+    private void Tower(SceneObject ride, double from, double to)
+    {
+        const float height = 36, way = 15;
+        ride.Solid("Cylinder 24", new(0, 1, 0), new(16, 3, 12), paints.FarCloth);
+        for (var i = 0; i < 9; i++)
+            ride.Solid("Cylinder 16", new(0, (i + 0.5f) * height / 9, 0), new(5, height / 9, 5), i % 2 == 0 ? paints.FarCanvas : paints.FarCloth);
+        ride.Solid("Sphere 16", new(0, height + 1, 0), new(7), paints.Far.Brass);
+        var lift = ride.Part("Lift", new(0, 3, -5)).Floats(from + 1, 2 * course.Beat, (int)((to - from) / course.Beat / 2) + 1, new(0, way, 0), Ease.InOutCubic);
+        lift.Transform.LocalScale = new(1.1f);
+        lift.Solid("Cylinder 24", new(0, -0.3f, 1), new(13, 1.6f, 10), paints.FarCloth);
+        lift.Take(Ride(paints.Far, from, to));
+    }
+
+    // The elephant stands in a swinging boat.
+    private void Boat(SceneObject ride, double from, double to)
+    {
+        const float height = 24;
+        var boat = ParkRides.Ship(course.Beat, height, paints.FarCanvas, paints.FarCanvas, paints.FarCloth).Within(from, to + 1);
+        var stands = boat.Child("Swing")!.Part("Stands", new(0, -0.82f * height, 0));
+        stands.Transform.LocalScale = new(1);
+        stands.Take(Ride(paints.Far, from, to, course.Bar(32.75)));
+        ride.Part("Low", new(0, -4, 0)).Take(boat);
+    }
+
+    // The elephant stands on a drum. His last note blows the ball out of the tuba.
+    private void Finish(SceneObject ride, double from)
+    {
+        const float top = 4, size = 1.4f;
+        ride.Solid("Cylinder 32", new(0, top - 4.3f, 0), new(26, 8, 18), paints.FarCloth);
+        ride.Solid("Cylinder 32", new(0, top - 0.2f, 0), new(27, 1.2f, 19), paints.Far.Brass);
+        var end = course.Song.End;
+        var stands = ride.Part("Stands", new(0, top + 0.4f, 0));
+        stands.Transform.LocalScale = new(size);
+        var (whole, mouth) = Build(paints.Far, 2.4f, 3, from, end + 1);
+        stands.Take(whole);
+        AddBall(mouth.Part("Ball", default).Leaves(end, new(0, 60, 0), 1.2f, Ease.OutQuad));
+        // Golden notes fly out of the tuba and stay in the sky.
+        var mouthAt = new Vector3(6.4f * size, top + 15 * size, -8);
+        for (var i = -4; i <= 4; i++)
+        {
+            var (sin, cos) = MathF.SinCos(24 * i * Maths.Radians);
+            var place = new Vector3(17.5f * sin, top + 11 + 17 * cos, -4);
+            AddNote(ride.Part("Note", place, new(0, 0, -12 * sin)).Comes(end + 0.05 * (i + 4), mouthAt - place, 0.9f, Ease.OutCubic));
+        }
+    }
+
+    // The elephant hops on a tent, and the doughnut from the path falls onto his tuba.
+    private void Hop(SceneObject ride, double from, double to)
+    {
+        ride.Solid("Cylinder 32", new(0, 2, 0), new(22, 6, 18), paints.FarCanvas);
+        ride.Part("Roof", new(0, 5, 0)).Canopy(13, 4, paints.FarCanvas, paints.Far.Ear);
+        var hops = ride.Part("Hops", new(0, 7.4f, -1)).Floats(from, course.Beat / 2, 2 * (int)((to - from) / course.Beat), new(0, 3, 0), Ease.OutQuad);
+        hops.Transform.LocalScale = new(1.1f);
+        var (whole, mouth) = Build(paints.Far, 1.6f, 2.6f, from, to);
+        hops.Take(whole);
+        mouth.Part("Doughnut", new(0, -1.4f, 0)).Lands(course.Bar(16.75), 40, 0.7f).Solid("Torus 32", default, new(9, 6, 9), paints.Far.Ear);
+    }
+
+    private void AddNote(SceneObject note)
+    {
+        note.Solid("Sphere 14", default, new(2.6f, 2, 1.2f), paints.Far.Brass, new(0, 0, 20));
+        note.Solid("Cube", new(1.1f, 2.4f, 0), new(0.4f, 4.8f, 0.4f), paints.Far.Brass);
+        note.Solid("Cube", new(1.9f, 4.2f, 0), new(2, 0.8f, 0.4f), paints.Far.Brass, new(0, 0, -35));
+    }
+
+    private void AddBall(SceneObject ball)
+    {
+        ball.Solid("Sphere 20", new(0, 0.6f, 0), new(5.2f), paints.Far.Hat);
+        ball.Solid("Cylinder 20", new(0, 0.6f, 0), new(5.3f, 0.9f, 5.3f), paints.Far.White, new(0, 0, 50));
+    }
+
+    private (SceneObject Whole, SceneObject Mouth) Build(ParkElephant coat, float legs, float apart, double from, double to) =>
+        coat.Build(legs, apart, tune.Where(note => note.Time > from && note.Time < to), course.Beats(from, to));
+}
