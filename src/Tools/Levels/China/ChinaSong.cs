@@ -2,25 +2,24 @@ namespace Segno.Tools;
 
 /// <summary>
 /// In the song of the China level, two bands meet in a narrow street. The dance of the first band knocks three times and leaps up a seventh. The march of the
-/// second band falls by a fifth, and then struts in dotted notes. First, each band is heard alone, with a bit of the other one from afar. Then both tunes sound
-/// at once, and the bands exchange them. In the last verse, all play a single tune that takes each second bar from the dance, and the others from the march.
+/// second band falls by a fifth, and then struts in dotted notes. When the bands meet, the leap and the fall shrink until nobody can move. Each band tries the
+/// tune of the other, and only the last verse has both tunes at once.
 /// </summary>
 public sealed class ChinaSong
 {
-    // Both tunes have eight bars, and fit together. One moves while the other one holds its notes.
+    // Both tunes consist of the same five notes. The dance rests in its third and sixth bar, where the march struts.
     private static readonly string[] Dance =
     [
-        "c5/8 c c bb5/4. a5/8 f", "e5/4. e/8 g/2", "c5/8 c c bb5/4. a5/8 f", "e5/4. e/8 c6/2",
-        "d5/8 d d c6/4. bb5/8 g", "a5/4. a/8 d/2", "c5/8 c c bb5 bb bb g/4", "f5/2 c",
+        "c5/8 c c bb5/4. g5/8 f", "g5/4. d f/4", "g5/2. f/8 d", "c5/8 c c bb5/4. g5/8 bb", "c6/4. g5 bb/4", "c6/2. d/8 c",
+        "bb5/8 bb bb c5/4. d5/8 f", "g5/8 f d c/2+8",
     ];
     private static readonly string[] March =
     [
-        "f5/2 bb4", "g5/8. f/16 e/8. d/16 c/4 c", "f5/2 bb4", "g5/8. f/16 e/8. f/16 g/2", "a5/2 d", "f5/8. e/16 d/8. e/16 f/4 b4", "c5/2 g/4 e", "f5/1",
+        "g5/2 c5/4. d/8", "f5/8. d/16 f/8. g/16 d/2", "bb5/8. g/16 f/8. g/16 bb/4 f", "g5/2. d/8 f",
+        "g5/2 c5/4. d/8", "f5/8. d/16 f/8. g/16 d/2", "d5/2 g4/4. bb/8", "bb4/8. c5/16 d/8. c/16 g4/2",
     ];
 
-    private const string Major = "F Bb/D | C | F/A Bb | C C/E | D7/F# Gm | Dm/F G7 | C7 | F", Minor = "Dm Gm | C | Dm Gm | C A7 | Dm Bb | Dm G7 | C | Dm";
-
-    private readonly Song song = new("China", 134, "f g a bb c d e") { Hall = 2, Ring = 5 };
+    private readonly Song song = new("China", 134, "c d f g bb") { Hall = 2, Ring = 5 };
     private readonly Voice dulcimer, flute, pizzicato, shawm, horn, distant, bass, taiko, blocks, cymbals;
 
     private ChinaSong()
@@ -44,9 +43,8 @@ public sealed class ChinaSong
         script.PlayDance();
         script.PlayMarch();
         script.Meet();
+        script.Push();
         script.TradeTunes();
-        script.MarchTheDance();
-        script.DanceTheMarch();
         script.Join();
         script.Form();
         script.Tap();
@@ -55,115 +53,109 @@ public sealed class ChinaSong
 
     private static string Bars(string[] tune, int from, int to) => string.Join(" | ", tune[(from - 1)..to]);
 
-    // The dulcimer plays the first and the last two bars of the dance.
+    // The dulcimer knocks its way down to the first note of the dance.
     private void Begin()
     {
-        song.Harmony.Write(song.Bar(1), "F Bb/D | C | C7 | F");
-        dulcimer.Play(1, $"{Bars(Dance, 1, 2)} | {Bars(Dance, 7, 8)}", 0.88);
-        bass.Play(3, "c2/4. c/8 g/4 c | f2/2 a", 0.8);
-        pizzicato.Chords(3, 2, "..x...x.", 0.6, "a3", 2);
-        blocks.Hits(3, 2, Drum.HighBlock, "xxxxxx.. | x...x...", 0.6);
+        song.Harmony.Write(song.Bar(1), "C7sus4 | G7sus4 | Gm7 | Bb/F");
+        dulcimer.Play(1, $"{Bars(Dance, 1, 2)} | bb5/8 bb bb/4 g/8 g g/4 | f5/8 f f/4 d/8 d d/4", 0.88);
+        bass.Play(3, "g2/2 d | f2/2 d", 0.8);
+        blocks.Hits(3, 2, Drum.HighBlock, "xxx.xxx.", 0.6);
     }
 
-    // The wind carries the drum and some notes of the march over the roofs. They sound where they belong in its eight bars.
+    // Whenever the dance rests, the wind carries a bar of the march over the roofs.
     private void PlayDance()
     {
-        song.Harmony.Write(song.Bar(5), Major);
+        song.Harmony.Write(song.Bar(5), "C7sus4 | Bb6 | Gm7 | C7sus4/F | C7sus4/G | Bbadd9 | Gm7 Bbadd9/F | C7sus4");
         dulcimer.Play(5, Bars(Dance, 1, 8), 0.9);
-        flute.Play(9, Bars(Dance, 5, 8), 0.8);
+        flute.Play(8, Bars(Dance, 4, 8), 0.8);
+        bass.Play(5, "c2/4. c g/4 | bb1/4. bb f2/4 | g1/2 d2/4 g1 | f1/4. f c2/4 | g1/4. g c2/4 | bb1/2 f2/4 d | g1/4. f g/4 | c2/4. c g/4", 0.84);
         AccompanyDance(5, 8);
-        bass.Play(5, "f2/4. f/8 d/2 | c2/4. g/8 c/2 | a1/4. a/8 bb/2 | c2/4. c/8 e/2 | f#2/4. f#/8 g/2 | f2/4. f/8 g/2 | c2/4. c/8 g/4 c | f2/2 a", 0.84);
-        distant.Play(8, "r/2 g5/2", 0.7).Play(10, $"r/2 f5/4 b4 | {Bars(March, 7, 8)}", 0.8);
-        taiko.Hits(7, 6, Drum.LowTom, "x...x... | x..xx...", 0.3);
+        distant.Play(7, Bars(March, 3, 3), 0.7).Play(10, Bars(March, 6, 6), 0.85);
+        foreach (var bar in new[] { 7, 10, 12 }) taiko.Hits(bar, 1, Drum.LowTom, "x...x.x.", 0.4);
     }
 
-    // The march is in minor as long as the second band is alone. The dance returns with its last two bars.
+    // The dance is at home on c, and the march on g. The bass sinks, and then climbs back.
     private void PlayMarch()
     {
-        song.Harmony.Write(song.Bar(13), Minor);
+        song.Harmony.Write(song.Bar(13), "G7sus4 | Gm7/F | Gm7/D | G7sus4/C | C7sus4/Bb | G7sus4/C | Gm/D | G7sus4");
         shawm.Play(13, Bars(March, 1, 8), 0.88);
-        horn.Play(13, "a4/2 g | e4/2 e/4 g | a4/2 g | e4/2 c# | d4/2 f | d4/2 g | e4/2 g | d4/1", 0.78);
-        bass.Play(13, "d2/2 g | c2/4 g c g | d2/2 g | c2/4 g a1 e2 | d2/2 bb1 | d2/4 a g d | c2/2 e/4 c | d2/2 a", 0.86);
+        horn.Hold(13, 8, 0.66, "d4", 2);
+        bass.Play(13, "g2/4 d g d | f2/4 d f d | d2/4 g1 d2 g1 | c2/4 g1 c2 g1 | bb1/4 f bb f | c2/4 g1 c2 g1 | d2/4 g1 d2 g1 | g2/4 d g1 bb", 0.86);
         AccompanyMarch(13, 8);
-        blocks.Hits(13, 6, Drum.HighBlock, "xxxx.... | ........", 0.3);
-        dulcimer.Play(19, Bars(Dance, 7, 8), 0.55);
+        foreach (var bar in new[] { 16, 20 }) blocks.Hits(bar, 1, Drum.HighBlock, "....xxx.", 0.45);
     }
 
+    // The bands take turns. The dance knocks once more in each turn, and leaps less far, and the march falls less far. The knocks
+    // gather fourths, and the bass climbs towards them.
     private void Meet()
     {
-        song.Harmony.Write(song.Bar(21), Major);
-        dulcimer.Play(21, Bars(Dance, 1, 8), 0.94);
-        flute.Play(21, Bars(Dance, 1, 8), 0.86);
-        shawm.Play(21, Bars(March, 1, 8), 0.76);
-        horn.Play(21, Bars(March, 1, 8), 0.66, -12);
-        bass.Play(21, "f2/4 c d f | c2/4 g c bb1 | a1/4 c2 bb1 d2 | c2/4 c e e | f#2/4 a g bb | f2/4 a g g1 | c2/4 g c c | f2/4 e d e", 0.88);
+        song.Harmony.Write(song.Bar(21), "C7sus4 | G7sus4/C | G7sus4/D | Gm7/D | Bbadd9/F | Gm7/F | G7sus4 | Bbadd9");
+        const string two = "g4&c5", three = "d4&g4&c5", six = $"{three}/8 {three} {three} {three} {three} {three}";
+        const string knock = $"c5/8 c c bb5/4. g5/8 f | r/1 | {two}/8 {two} {two} {two} g5/4. f/8 | r/1 | {three}/8 {three} {three} {three} {three} f5/4. | r/1 "
+            + $"| {six} d5/4 | {six} {three} {three}";
+        const string strut = "r/1 | g5/4 c f/8. d/16 f/4 | r/1 | g5/4 d f/8. d/16 f/4 | r/1 | f5/4 d f/8. d/16 d/4 | r/1 | d5/4 d d/8. d/16 d/4";
+        dulcimer.Play(21, knock, 0.94);
+        flute.Play(21, "c5/8 c c bb5/4. g5/8 f | r/1 | r/2 g5/4. f/8 | r/1 | r/2+8 f5/4. | r/1 | r/2. d5/4 | r/1", 0.86);
+        shawm.Play(21, strut, 0.9);
+        horn.Play(21, strut, 0.8, -12);
+        bass.Play(21, "c2/4. c g1/4 | c2/4 g1 c2 g1 | d2/4. d g1/4 | d2/4 g1 d2 g1 | f2/4. f c/4 | f2/4 d f d | g2/4. g d/4 | bb2/4 f bb f", 0.88);
         AccompanyDance(21, 8);
         AccompanyMarch(21, 8);
     }
 
-    // Both bands repeat the last four bars, each one with the tune of the other. They part with two short notes.
+    // The tune leaps by one step only, and climbs out of the crowd.
+    private void Push()
+    {
+        const string push = "f5/8. g/16 f/8. g/16 f/4 g | g/8 g g bb/4. c6/8 bb5", run = "d6/8 c a5 g f d c a4", climb = "d5/4. f a/4";
+        song.Harmony.Write(song.Bar(29), "Gm7 | Gm7/F | Gm7/D | Dm7/C");
+        dulcimer.Play(29, $"d5/8 d d f/4. d/8 f | {push} | {run}", 0.96);
+        flute.Play(29, $"d5/8 d d f/4. d/8 f | {push} | {run}", 0.88);
+        shawm.Play(30, $"{push} | {climb}", 0.86);
+        horn.Play(30, $"{push} | {climb}", 0.8, -12);
+        bass.Play(29, "g2/4. g d/4 | f2/4 d f d | d2/4. d g1/4 | c2/4. c a1/4", 0.9);
+        AccompanyDance(29, 4);
+        AccompanyMarch(29, 3);
+        taiko.Hits(32, 1, Drum.LowTom, "x.x.x.x.xxxxXXXX", 0.7);
+    }
+
+    // The second band plays the dance, and the first band knocks out the march, both above a drone. Then the bands say the same bar with one different note,
+    // which leads back to the first scale.
     private void TradeTunes()
     {
-        const string part = "f5/4 r c r";
-        var (dance, march) = ($"{Bars(Dance, 5, 7)} | {part}", $"{Bars(March, 5, 7)} | {part}");
-        song.Harmony.Write(song.Bar(29), "D7/F# Gm | Dm/F G7 | C7 | F");
-        shawm.Play(29, dance, 1);
-        horn.Play(29, dance, 0.8, -12);
-        dulcimer.Play(29, march, 0.76);
-        flute.Play(29, march, 0.68);
-        bass.Play(29, "f#2/4 a g bb | f2/4 a g g1 | c2/4 g c c | f2/4 r a r", 0.88);
-        AccompanyDance(29, 3);
-        AccompanyMarch(29, 3);
-        taiko.Hits(32, 1, Drum.LowTom, "X.x.", 0.74);
-        blocks.Hits(32, 1, Drum.HighBlock, "x.x.", 0.55);
+        const string march = "d5/8 d d/4 g4/8 g g a | c5/8. a4/16 c5/8. d/16 a4/8 a a/4 | f5/8. d/16 c/8. d/16 f/4 c";
+        song.Harmony.Write(song.Bar(33), "G7sus4 | D7sus4/G | D7sus4/G | G7sus4 | D7sus4/G | Dm7/G | G7sus4/F | Gm7/D");
+        shawm.Play(33, Bars(Dance, 1, 3), 0.92, -5).Play(39, Bars(Dance, 7, 7), 0.92, -5);
+        horn.Play(33, Bars(Dance, 1, 3), 0.8, -17).Play(39, Bars(Dance, 7, 7), 0.8, -17);
+        dulcimer.Play(36, $"{march} | r/1 | f5/8 f f g4/4. bb/8 d5", 0.94);
+        flute.Play(36, $"{march} | r/1 | f5/8 f f g4/4. bb/8 d5", 0.84, 12);
+        bass.Play(33, "g1/4 d2 g1 d2 | g1/4 d2 g1 d2 | g1/4 d2 g1 d2 | g1/4. g d2/4 | g1/4. g d2/4 | g1/4. g d2/4 | f2/4 c f c | d2/4. d g1/4", 0.88);
+        AccompanyMarch(33, 3);
+        AccompanyDance(36, 3);
+        AccompanyMarch(39, 2);
+        taiko.Hits(39, 2, Drum.MidTom, "...X....", 0.7);
     }
 
-    // The second band plays the dance in the rhythm of its march.
-    private void MarchTheDance()
-    {
-        const string tune = "c5/2 bb5 | a5/8. g/16 f/8. d/16 e/4 g | c5/2 bb5 | a5/8. g/16 a/8. bb/16 c6/2";
-        song.Harmony.Write(song.Bar(33), "Am Gm | Dm C | Am Gm | Dm C/E");
-        shawm.Play(33, tune, 0.9);
-        horn.Play(33, "e4/2 g | f4/2 c | e4/2 g | f4/2 g", 0.78);
-        bass.Play(33, "a2/2 g | d2/4 a c2 c | a2/2 g | d2/4 a e e", 0.88);
-        AccompanyMarch(33, 4);
-    }
-
-    // The first band plays the falling fifths of the march in the rhythm of its dance. The last one falls short by a semitone.
-    private void DanceTheMarch()
-    {
-        const string tune = "f5/8 f f bb4/4. c5/8 d | g5/4. g/8 c/2 | a5/8 a a d5/4. e5/8 f | bb5/8 bb bb e5/4. d5/8 c";
-        song.Harmony.Write(song.Bar(37), "F Bb/D | C | D7/F# Gm | C7");
-        dulcimer.Play(37, tune, 0.94);
-        flute.Play(37, tune, 0.86);
-        bass.Play(37, "f2/4. f/8 d/2 | c2/4. g/8 e/2 | f#2/4. f#/8 g/2 | c2/4. c/8 g/4 c", 0.88);
-        AccompanyDance(37, 4);
-        taiko.Hits(37, 4, Drum.Kick, "x.x.", 0.66).Hits(37, 4, Drum.LowTom, "xxxX.... | x..xx...", 0.6);
-    }
-
-    // The tune takes the quick bars of the dance and of the march. The horn has the slow ones. In the third bar, chords of the march lie below the dance. All
-    // players knock in the bar before the last note.
+    // Both tunes return note for note and sound at once. The bass climbs the scale, one step in each bar. All players end the dance.
     private void Join()
     {
-        string[] quick = [.. Dance.Select(static (bar, i) => i % 2 == 0 ? bar : March[i])];
-        string[] slow = [.. March.Select(static (bar, i) => i % 2 == 0 ? bar : Dance[i])];
-        const string end = "f5/8' r/2+4+8";
-        song.Harmony.Write(song.Bar(41), "F Bb/D | C | Dm7 Gm7 | C Am7 | D7/F# Gm | Dm/F G7 | C7 | F");
-        foreach (var (voice, loudness) in new[] { (dulcimer, 0.96), (flute, 0.86), (shawm, 0.86) }) voice.Play(41, $"{Bars(quick, 1, 7)} | {end}", loudness);
-        horn.Play(41, Bars(slow, 1, 6), 0.84, -12).Play(47, "e4/8 e e g g g e/4 | a4/8' r/2+4+8", 0.84);
-        bass.Play(41, "f2/4 c d f | c2/4 g c c | d2/4 a g d | c2/4 g a1 e2 | f#2/4 a g bb | f2/4 a g g1 | c2/8 c c e e e c/4 | f1/8' r/2+4+8", 0.9);
+        const string end = "bb5/8 bb bb c5/4. d5/8 bb4 | c5/8' r/2+4+8";
+        song.Harmony.Write(song.Bar(41), "C7sus4 | G7sus4/D | Gm7/F | Bbadd9/G | C7sus4/Bb | G7sus4/C | Gm7 Bbadd9/F | C5");
+        dulcimer.Play(41, $"{Bars(Dance, 1, 6)} | {end}", 0.98, 12, Under.Octave);
+        flute.Play(41, $"{Bars(Dance, 1, 6)} | {end}", 0.92);
+        shawm.Play(41, Bars(March, 1, 6), 0.76, -12).Play(47, end, 0.86);
+        horn.Play(41, $"{Bars(March, 1, 6)} | {end}", 0.68, -12);
+        bass.Play(41, "c2/4 g1 c2 c | d2/4 g1 d2 d | f2/4 d f f | g2/4 d g g | bb2/4 f bb bb | c3/4 g2 c3 c | g2/4. f d/4 | c2/8' r/2+4+8", 0.9);
         AccompanyDance(41, 6);
         AccompanyMarch(41, 6);
-        pizzicato.Chords(47, 2, "xxxxxxx. | x.......", 0.62, "a3", 2);
-        taiko.Hits(47, 2, Drum.LowTom, "XxxXxxX. | X.......", 0.78).Hits(47, 2, Drum.Kick, "x..x..x. | x.......", 0.7);
-        blocks.Hits(47, 1, Drum.HighBlock, "xxxxxxx.", 0.6);
+        taiko.Hits(47, 2, Drum.LowTom, "XxxX..x. | X.......", 0.78).Hits(47, 2, Drum.Kick, "x..x..x. | x.......", 0.7);
+        blocks.Hits(47, 2, Drum.HighBlock, "xxxx..x. | x.......", 0.6);
         cymbals.Hits(48, 1, Drum.Crash, "x...", 0.5);
     }
 
     private void AccompanyDance(int bar, int bars)
     {
-        pizzicato.Chords(bar, bars, "..x...x.", 0.62, "a3", 2);
-        blocks.Hits(bar, bars, Drum.HighBlock, "xxxx..x. | x..xx.x.", 0.55);
+        pizzicato.Chords(bar, bars, "..x..x.x", 0.6, "g3", 2);
+        blocks.Hits(bar, bars, Drum.HighBlock, "xxxx..x. | x..x..x.", 0.55);
     }
 
     private void AccompanyMarch(int bar, int bars)
@@ -189,12 +181,11 @@ public sealed class ChinaSong
     private void Tap()
     {
         song.Tap(3, "x...x... | x...x...");
-        song.Tap(5, "x..x..o. | x...x... | x..x..g. | x...x... | x..x.... | x...x... | x..x.... | x...x...");
-        song.Tap(14, "x...x.g. | x...x... | x.x.x... | x...x... | x.x.x... | x...x.x. | x...x...");
-        song.Tap(21, "x..x..x. | x.x.x.g. | x..x..x. | x.x.x... | x..x..o. | x.x.x.x. | x..x..x. | x...x...");
-        song.Tap(29, "x..x..x. | x.x.x.x. | x..x..o. | x...x...");
-        song.Tap(34, "x...x... | x...x... | x.x.x...");
-        song.Tap(37, "x..x..g. | x...x... | x..x..g. | x..x....");
-        song.Tap(41, "x..x..x. | x.x.x.g. | x..x..x. | x.x.x... | x..x..o. | x.x.x.x. | x..x.x..");
+        song.Tap(5, "x..x..o. | x..x.... | x.....x. | x..x..g. | x..x.... | x.....x. | x..x.... | x..x....");
+        song.Tap(14, "x...x... | x...x.g. | x.....x. | x...x... | x...x... | x...x... | x.x.x...");
+        song.Tap(21, "x..x..o. | x.x.x.x. | x...x... | x.x.x.g. | x....x.. | x.x.x.x. | x..x..x. | x.x.x.x.");
+        song.Tap(29, "x..x..o. | x.x.x.x. | x..x..g. | x..x....");
+        song.Tap(34, "x..x..x. | x.....x. | x...x... | x.x.x.g. | x...x.x. | x..x.... | x..x....");
+        song.Tap(41, "x..x..x. | x..x..o. | x...x.x. | x..x..g. | x..x..x. | x...x.x. | x..x....");
     }
 }
