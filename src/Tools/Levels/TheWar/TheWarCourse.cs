@@ -5,8 +5,8 @@ using Segno.Game;
 namespace Segno.Tools;
 
 /// <summary>
-/// Printed pictures of a chess war in black, white and red, one behind the other. A king fights against a pawn, and the other pieces fall. At the end a
-/// pawn casts the king's shadow.
+/// Printed pictures of a chess war, one behind the other. A white knight's shadow becomes a black knight and hunts him. It repeats his moves like the
+/// trombone repeats the lament, and is closer behind him on each page. Then they change places. At the end they stand together.
 /// </summary>
 internal sealed partial class TheWarCourse
 {
@@ -30,14 +30,14 @@ internal sealed partial class TheWarCourse
         Wear();
         LookAtIt();
         CastTheShadow();
-        ShowTheCrown();
+        RaiseTheShadow();
         MoveTheHand();
-        CutTheKing();
+        ShareThePage();
         StrikeWithLightning();
-        RunThroughTheArmy();
-        RaiseThePawn();
-        OpenTheDoor();
-        CrownThePawn();
+        ShiftThePrint();
+        ChangePlaces();
+        Meet();
+        StandTogether();
     }
 
     private void LayPath()
@@ -56,10 +56,9 @@ internal sealed partial class TheWarCourse
         const float hard = 0.08f;
         foreach (var (look, time) in new[]
         {
-            (paints.WhitePage, 0), (paints.BlackPage, course.Phrase(2)), (paints.RedPage, course.Bar(8)), (paints.WhitePage, course.Phrase(3)),
-            // For one bar, the lightning is black on white.
-            (paints.BlackPage, course.Phrase(4)), (paints.WhitePage, course.Bar(20)), (paints.BlackPage, course.Bar(21)), (paints.BloodyPage, course.Phrase(5)), (paints.RedPage, course.Phrase(6)),
-            (paints.BlackPage, course.Phrase(7)), (paints.WhitePage, course.Song.End),
+            (paints.MossPage, 0), (paints.PinePage, course.Phrase(2)), (paints.OrangePage, course.Bar(8)), (paints.IvoryPage, course.Phrase(3)),
+            (paints.NightPage, course.Phrase(4)), (paints.IvoryPage, course.Phrase(5)), (paints.OrangePage, course.Phrase(6)),
+            (paints.MossPage, course.Phrase(7)),
         }) course.Wear(look, time, hard);
     }
 }

@@ -12,7 +12,7 @@ internal sealed class TheWarLevel : LevelSheet
         Model = TheWarModel.Build;
         // The camera draws nothing behind the pictures, and there is no haze before them.
         Fog = (TheWarCourse.Behind + 3, TheWarCourse.Behind + 4);
-        MenuColors = "14141B 3A3A42 B8B2A6 14141B DC3220";
+        MenuColors = "0A211E 1B4A40 477D3C 0A211E FB8722";
         (Difficulty, Price) = (3, 400);
     }
 }

@@ -3,34 +3,46 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>The inks of the board game level: black, white and red, of which each picture uses one for its ground.</summary>
+/// <summary>The inks of the board game level: the greens of a chess board, ivory, and orange. Each page uses one of them for its ground.</summary>
 internal sealed class TheWarPaints : Paints
 {
-    private const string Black = "14141B", White = "EFE9DC", Red = "DC3220";
+    private const string Ivory = "F6ECD0", Moss = "477D3C", Pine = "276456", Night = "0A211E", Orange = "FB8722";
 
     public TheWarPaints()
     {
+        White = Plain("White", Ivory);
+        Black = Plain("Black", Night);
+        Green = Plain("Green", Moss);
+        DarkGreen = Plain("Dark green", Pine);
+        Shade = Own("Shade", static look => look.Air * 0.7f, Shaders.Far);
         Paper = Own("Paper", static look => look.Air, Shaders.Far);
-        Ink = Own("Ink", static look => look.Ground, Shaders.Far);
-        Second = Own("Second ink", static look => look.Accent, Shaders.Far);
-        PaleRed = Own("Pale red", static look => Color.Lerp(look.Air, Palette.Read("#" + Red), 0.5f), Shaders.Far);
     }
+
+    /// <summary>The colours of the two knights.</summary>
+    public Material White { get; }
+    public Material Black { get; }
+
+    /// <summary>The colours of the board.</summary>
+    public Material Green { get; }
+    public Material DarkGreen { get; }
+
+    /// <summary>The colour of shadows on the page.</summary>
+    public Material Shade { get; }
 
     /// <summary>The colour of the page. Shapes in this colour look like holes in the shapes behind them.</summary>
     public Material Paper { get; }
 
-    /// <summary>The colour of the large shapes (`Ink`), and of the few small ones (`Second`).</summary>
-    public Material Ink { get; }
-    public Material Second { get; }
+    public ColorSet MossPage => Print(Moss, Orange);
+    public ColorSet PinePage => Print(Pine, Orange);
+    public ColorSet NightPage => Print(Night, Orange);
+    public ColorSet IvoryPage => Print(Ivory, Orange);
+    public ColorSet OrangePage => Print(Orange, Night);
 
-    /// <summary>Red that is mixed with the colour of the page, to tell rows of red shapes apart.</summary>
-    public Material PaleRed { get; }
+    private ColorSet Print(string page, string path) => Look($"{page} {path} {page} {path}");
 
-    public ColorSet WhitePage => Print(White, Red, Black, Red);
-    public ColorSet BloodyPage => Print(White, Black, Red, Black);
-    public ColorSet BlackPage => Print(Black, Red, White, Red);
-    public ColorSet RedPage => Print(Red, Black, White, Black);
-
-    private ColorSet Print(string page, string path, string ink, string second) =>
-        Look($"{page} {path} {page} {second}", (Ink, ink));
+    private Material Plain(string name, string color)
+    {
+        var paint = Palette.Read("#" + color);
+        return Own(name, _ => paint, Shaders.Far);
+    }
 }
