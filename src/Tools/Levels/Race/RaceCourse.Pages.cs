@@ -59,30 +59,34 @@ internal sealed partial class RaceCourse
         // The pump, whose hose ends in the wolf's tail.
         page.Draw(2, paints.Shade, new(-5.3f, -6.5f), new(-4.9f, -3.3f), new(-3.6f, -3.3f), new(-4, -6.5f));
         page.Draw(3, paints.Shine, new(-4.85f, -4.3f), new(-4.75f, -3.6f), new(-3.95f, -3.6f), new(-4.05f, -4.3f));
-        var wolf = Trembles(page.Part("Before", new(0, 0, -0.3f)), course.Bar(7), to).Sized(0.235f, new(-0.6f, -6.2f, 0));
-        wolf.AddWolfSide(paints.Wolf, 0);
+        Trembles(page.Sized(0.235f, new(-0.6f, -6.2f, -0.3f)), course.Bar(7), to).AddWolfSide(paints.Wolf, 0);
         page.Part("Hose", new(0, 0, -0.8f)).Draw(0, paints.Shade, Ink.Stroke(Ink.Round(new(-4, -4.4f, 0.2f), new(-3.4f, -4, 0.2f), new(-3.2f, -5, 0.2f), new(-2.7f, -5.3f, 0.24f))));
         var hare = page.Part("Hare", new(0, 0, -1)).Leaves(course.Bar(6.5), new(24, 0, 0), Bar, Ease.InCubic);
         hare.Sized(0.2f, new(2.9f, -6.7f, 0)).AddHareSide(paints.Hare, course.Beat);
     }
 
-    // The wolf's light reaches the hare through the rain.
+    // The wolf's light reaches the hare below a thundercloud. Lightning strikes in each bar.
     private void DriveThroughTheRain()
     {
+        const float apart = 2.4f, high = 5;
         var (from, to) = (course.Bar(9), course.Phrase(3));
         var page = Stage(from, to);
-        const float apart = 2.4f, high = 5;
         var rain = page.Part("Rain", default).Rains(from, course.Beat, (int)Math.Ceiling((to - from) / course.Beat), new(apart, 2 * high, 0));
-        for (var row = -2; row < 3; row++)
+        for (var row = -2; row < 2; row++)
             for (var column = -8; column < 9; column++)
-                rain.Draw(1, paints.Beam, new Vector2[] { new(0, 0), new(0.72f, 3), new(0.88f, 3), new(0.16f, 0) }
+                rain.Draw(3, paints.Shine, new Vector2[] { new(0, 0), new(0.72f, 3), new(0.88f, 3), new(0.16f, 0) }
                     .Select(corner => corner + new Vector2((column + 0.5f * row) * apart, row * high - 4)).ToArray());
         // The road hides the lower end of the rain.
-        page.Draw(3, paints.Page, new(-40, -6.5f), new(40, -6.5f), new(40, -40), new(-40, -40));
-        var wolf = page.Part("Wolf", new(0, 0, -0.2f)).Comes(from, new(-9, 0, 0), course.Beat, Ease.OutCubic).Steps(new(0.15f, 0, 0), course.Bar(10), course.Bar(11), course.Bar(12));
-        wolf.Draw(-2, paints.Light, new(-0.6f, -5.5f), new(40, 6.5f), new(40, -6.5f), new(0.4f, -6.5f));
-        wolf.Sized(0.2f, new(-2.9f, -6.1f, 0)).AddWolfSide(paints.Wolf, course.Beat / 2);
-        page.Part("Before", new(0, 0, -0.8f)).Sized(0.19f, new(3.1f, -5.9f, 0)).AddHareSide(paints.Hare, course.Beat);
+        page.Draw(4, paints.Page, new(-40, -6.5f), new(40, -6.5f), new(40, -40), new(-40, -40));
+        page.Draw(5, paints.Shade, Ink.Shape([new(-40, 2, 0), new(-40, -0.6f, 0), .. Outlines.Curve(new(-12, -0.6f, 0), new(-7.4f, -1.2f, 0), new(-5.6f, -2.1f, 0), new(-3.4f, -1.7f, 0),
+            new(-1.8f, -2.7f, 0), new(0.6f, -2.2f, 0), new(2.2f, -2.9f, 0), new(4.4f, -2, 0), new(6.6f, -2.1f, 0), new(8, -1, 0), new(12, -0.5f, 0)), new(40, -0.5f, 0), new(40, 2, 0)]));
+        foreach (var (i, x) in new[] { 0.4f, -2.6f, 1 }.Index())
+            Page(page, course.Bar(10 + i), course.Bar(10.25 + i), new(x, -2, 0)).Draw(2, paints.Shine,
+                new(-0.5f, 0), new(0.7f, 0), new(0.1f, -1.6f), new(0.9f, -1.6f), new(-0.9f, -4.6f), new(-0.3f, -2.3f), new(-1.1f, -2.3f));
+        var wolf = page.Part("Wolf", default).Comes(from, new(-9, 0, 0), course.Beat, Ease.OutCubic).Steps(new(0.15f, 0, 0), course.Bar(10), course.Bar(11), course.Bar(12));
+        wolf.Draw(1, paints.Beam, new(-0.8f, -5.5f), new(40, 4.5f), new(40, -6.5f), new(0, -6.5f));
+        wolf.Sized(0.185f, new(-2.9f, -6.1f, -0.4f)).AddWolfSide(paints.Wolf, course.Beat / 2);
+        page.Part("Before", new(0, 0, -1)).Sized(0.185f, new(3.05f, -6.1f, 0)).AddHareSide(paints.Hare, course.Beat);
     }
 
     // The mirror shows the wolf, which comes nearer.
@@ -136,7 +140,7 @@ internal sealed partial class RaceCourse
     // The bridge is open. Both cars fly over the gap in slow motion, the wolf one bar behind the hare.
     private void JumpOverTheGap()
     {
-        const float speed = 3.9f, steep = 17;
+        const float speed = 3.3f, steep = 17;
         var (from, to) = (course.Bar(25), course.Phrase(5));
         var page = Stage(from, to);
         foreach (var side in new[] { -1, 1 })
@@ -151,8 +155,8 @@ internal sealed partial class RaceCourse
         page.Draw(2, paints.Shine, new(-1.9f, -5.2f), new(0, -5.6f), new(1.9f, -5.2f), new(0.8f, -7.1f), new(-0.8f, -7.1f));
         foreach (var (i, isHare) in new[] { true, false }.Index())
         {
-            var (start, flight) = (course.Bar(24 + i), 4 * Bar);
-            var car = page.Part("Flies", new(0, -5.6f, -0.3f - 0.5f * i)).Passes(start + flight / 2, new(speed / Bar, 0, 0), flight / 2, flight / 2)
+            var (start, flight) = (course.Bar(23.6 + i), 4.8f * Bar);
+            var car = page.Part("Flies", new(0, -5.8f, -0.3f - 0.5f * i)).Passes(start + flight / 2, new(speed / Bar, 0, 0), flight / 2, flight / 2)
                 .Part("Rises", default).Floats(start, flight / 2, 2, new(0, 2.7f, 0), Ease.OutSine)
                 .Part("Tilts", default, new(0, 0, -steep)).Unfolds(start, new(0, 0, 2 * steep), flight, Ease.InOutSine);
             if (isHare) car.Sized(0.19f).AddHareSide(paints.Hare, course.Beat);
@@ -160,17 +164,27 @@ internal sealed partial class RaceCourse
         }
     }
 
+    // The entrance of a tunnel in a mountain. The eyes of both cars shine in the dark.
+    private void EnterTheTunnel()
+    {
+        var page = Stage(course.Phrase(5), course.Bar(30));
+        page.Draw(0, paints.Deck, new(-40, -6.7f), new(-12, -4), new(-6.4f, -2.6f), new(-2.6f, -0.5f), new(0.8f, -0.9f), new(5, -2.2f), new(13, -3.6f), new(40, -6.7f));
+        page.Draw(1, paints.Shine, new(-4.6f, -6.7f), new(-4.6f, -3.4f), new(-3.2f, -2), new(3.2f, -2), new(4.6f, -3.4f), new(4.6f, -6.7f));
+        page.Draw(2, paints.Shade, new(-4.2f, -6.7f), new(-4.2f, -3.6f), new(-3, -2.4f), new(3, -2.4f), new(4.2f, -3.6f), new(4.2f, -6.7f));
+    }
+
     // The arches of a tunnel pass, one on every second beat. In front of its bright exit, the wolf draws level with the hare.
     private void DriveThroughTheTunnel()
     {
         const float half = 18, high = 24, cut = 7, outer = 90;
         var (from, to) = (course.Phrase(5), course.Phrase(6));
-        var road = Road(from, to);
+        var inside = course.Bar(30);
+        var road = Road(inside, to);
         foreach (var (i, time) in course.Beats(course.Bar(30.5), course.Bar(40), every: 2).Index())
         {
             // The line stays in the opening while the arch is between the camera and the line.
             // An arch farther away would be cut off where the camera's view ends.
-            road.Part("Arch", OnRoad(time) with { X = OnRoad(time + 2).X }).Comes(Math.Max(time - 12 * course.Beat, from), default, 0.01f).Board(FormattableString.Invariant(
+            road.Part("Arch", OnRoad(time) with { X = OnRoad(time + 2).X }).Comes(Math.Max(time - 12 * course.Beat, inside), default, 0.01f).Board(FormattableString.Invariant(
                 $"-{outer},0 -{half},0 -{half},{high - cut} {cut - half},{high} {half - cut},{high} {half},{high - cut} {half},0 ") +
                 FormattableString.Invariant($"{outer},0 {outer},{outer} -{outer},{outer}"),
                 default, 1, 1, 0.01f, i % 2 == 0 ? paints.Ink : paints.Light);
@@ -204,7 +218,6 @@ internal sealed partial class RaceCourse
     // The wolf overtakes. It races away to the horizon, and leaves two streaks on the road.
     private void Overtake()
     {
-        const float away = 15;
         var (from, to) = (course.Bar(41), course.Phrase(7));
         var page = Stage(from, to);
         for (var i = 0; i < 12; i++)
@@ -213,11 +226,9 @@ internal sealed partial class RaceCourse
             page.Draw(0, paints.Deck, new(3.4f * cos, -5.6f + 3.4f * sin), new(30 * cos - 0.9f * sin, -5.6f + 30 * sin + 0.9f * cos), new(30 * cos + 0.9f * sin, -5.6f + 30 * sin - 0.9f * cos));
         }
 
-        page.Part("Drives off", new(0, -6.2f, -0.2f)).Swells(from, 3 * Bar, 1, new(0.5f, 0.5f, 1), Ease.InOutCubic).Sized(0.34f).AddWolf(paints.Wolf);
-        var road = Page(course.Root, from, to, new(course.Way.MeanX(course.Beats(from, to)), -Depth - 0.1f, CourseWay.Ahead(from)));
-        foreach (var side in new[] { -1, 1 })
-            road.Part("Streak", new(away * side, 0, -20)).Flows(from - 0.5, 0.9f, ease: Ease.OutCubic)
-                .Solid("Plane", new(0, 0, 90), new(3, 0.001f, 180), paints.Light);
+        var wolf = page.Part("Drives off", new(0, -5.9f, -0.2f)).Swells(from, 3 * Bar, 1, new(0.5f, 0.5f, 1), Ease.InOutCubic).Sized(0.32f);
+        foreach (var side in new[] { -1, 1 }) wolf.Draw(-1, paints.Wolf.Body, new(9.4f * side, -2), new(12.4f * side, -2), new(88 * side, -150), new(64 * side, -150));
+        wolf.AddWolf(paints.Wolf);
     }
 
     // A photo of the finish: the wolf's nose is in front. Each car crosses the line with its last note.
@@ -237,7 +248,7 @@ internal sealed partial class RaceCourse
         photo.Part("Hare", new(0, 0, -1)).Rises(course.Bar(47), new(-0.9f, 0, 0), 4 * course.Beat, Ease.InOutSine)
             .Sized(0.25f, new(-0.8f, -2.5f, 0)).AddHareSide(paints.Hare, course.Beat);
         // The camera's flash closes like a shutter.
-        photo.Part("Flash", new(0, 0, -1.6f)).Shrinks(course.Bar(47.5), new(1, 0.01f, 1), course.Beat).Part("Shown", default).Comes(course.Bar(47.5), default, 0.01f)
+        photo.Part("Flash", new(0, 0, -1.6f)).Shrinks(course.Bar(47.5), new(1, 0.01f, 1), course.Beat / 2).Part("Shown", default).Comes(course.Bar(47.5), default, 0.01f)
             .Draw(0, paints.Shine, Outlines.Box(-5, 5, -2.9f, 2.7f));
         course.Put(Moods.Fog(from, 84, 104, 0.1f), course.On(from));
     }

@@ -36,6 +36,7 @@ internal sealed partial class RaceCourse
         PushTheLine();
         CrossTheBridge();
         JumpOverTheGap();
+        EnterTheTunnel();
         DriveThroughTheTunnel();
         DriveSideBySide();
         Overtake();
