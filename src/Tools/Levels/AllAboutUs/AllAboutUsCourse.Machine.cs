@@ -9,14 +9,14 @@ namespace Segno.Tools;
 internal sealed partial class AllAboutUsCourse
 {
     private static readonly Func<float, AmplifierPaints, SceneObject> Valve = static (size, paints) => Amplifier.Valve(size, paints),
-        Switch = Amplifier.Switch, Fader = Amplifier.Fader, Gauge = static (size, paints) => Amplifier.Gauge(size, paints), Reel = static (size, paints) =>
+        Switch = Amplifier.Switch, Fader = Amplifier.Fader, Reel = static (size, paints) =>
             Amplifier.Reel(size, paints);
 
     // The kinds of parts for each phrase of the song, with the space that a part of size 1 needs.
     private static readonly (Func<float, AmplifierPaints, SceneObject>[] Kinds, float Reach, float Height)[] Keys =
     [
         ([Switch], 0.9f, 2.8f), ([Switch], 0.9f, 2.8f), ([Fader], 1.6f, 0.6f),
-        ([Gauge, Valve], 1.5f, 2.2f), ([Reel], 1, 2), ([Valve, Gauge, Switch], 1.3f, 2.6f), ([Valve], 0.8f, 2.8f),
+        ([Switch], 0.9f, 2.8f), ([Reel], 1, 2), ([Valve, Switch], 1.3f, 2.6f), ([Valve], 0.8f, 2.8f),
     ];
 
     private void BuildTheMachine()
@@ -128,65 +128,6 @@ internal sealed partial class AllAboutUsCourse
         return thing;
     }
 
-    // Tapes run between pairs of reels, under the path.
-    private void RunTheTape()
-    {
-        const float radius = 3.2f, width = 1.5f, pace = 0.3f, seconds = 16;
-        foreach (var time in Enumerable.Range(1, course.Song.Phrases.Length - 1)
-            .SelectMany(phrase => new[] { course.Phrase(phrase + 1) + 3, (course.Phrase(phrase + 1) + course.PhraseEnd(phrase + 1)) / 2 + 3 }))
-        {
-            if (IsOnRecord(time)) continue;
-            var middle = course.On(Math.Min(time, course.Song.End)).Straight.Up(-Depth);
-            var reels = new List<Vector3>();
-            foreach (var side in new[] { -1, 1 })
-                for (var away = 8f; away < 20; away++)
-                {
-                    var place = middle.Moved(side * away, 0).Place;
-                    if (!course.TryTake(place, radius, 1, time)) continue;
-                    reels.Add(place);
-                    break;
-                }
-
-            if (reels.Count < 2) continue;
-            var deck = new SceneObject("Deck", course.Root);
-            foreach (var place in reels)
-            {
-                var reel = deck.Part("Reel", place + new Vector3(0, 0.4f, 0), new(90, 0, 0))
-                    .Part("Turns", default)
-                    .Ticks(Math.Max(time - seconds / 2, 0), 1, (int)seconds, new(0, 0, -70), Ease.Linear);
-                Works.AddReel(reel, radius, paints.Parts.Ink, paints.Parts.Metal);
-            }
-
-            var (from, to) = (reels[0], reels[1]);
-            var length = to.X - from.X;
-            var tape = deck.Part("Tape", (from + to) / 2 + new Vector3(0, 0.1f, -radius + width / 2));
-            tape.Solid("Cube", default, new(length, 0.1f, width), paints.Parts.Ink);
-            tape.Print(new(0, 0.07f, 0), length, width, paints.Print).Add<LocalUVAnimator>(run =>
-            {
-                run.TriggerTime = (float)Math.Max(time - seconds / 2, 0);
-                run.duration = seconds;
-                run.EndOffset = new(-pace * seconds, 0);
-                run.isUseStartFromPosTime = true;
-            });
-        }
-    }
-
-    // Valves rise beside the path where the record player has been. They sink when the camera comes close to them.
-    private void FillTheGap()
-    {
-        var leaves = course.Phrase(6) - 1.2;
-        foreach (var (i, tap) in course.Song.Taps.Where(tap => tap > leaves - 4 && tap < leaves + 1).Index())
-            foreach (var (away, size) in new[] { (2.6f, 1.2f), (9, 2.1f), (17, 2.6f), (27, 3.2f), (38, 3.6f) })
-            {
-                // Skip places where tall valves would stand close to the camera.
-                if (away > 9 && tap > leaves - 1) continue;
-                var spot = course.Beyond(tap, away).Up(-Depth).Straight;
-                if (!course.TryTake(spot.Place, 0.9f * size, 2.8f * size)) continue;
-                moving.Part("Valve", spot.Place).Leaves(course.Phrase(6) + 0.2, new(0, -4 * size, 0), 0.7f)
-                    .Part("Comes up", default).Rises(leaves - 0.3 + 0.06 * i, new(0, -4 * size, 0), 0.4f).Take(Amplifier.Valve(size, paints.Parts, isWarm: true));
-            }
-    }
-
     // Places glowing valves close to the start.
     private void WarmTheStart()
     {
@@ -201,13 +142,12 @@ internal sealed partial class AllAboutUsCourse
 
     private void BuildTown()
     {
-        // Large valves stand away from the path. Most of phrase 2 has none, because its tall valves would hide them.
+        // Large valves stand away from the path. Phrase 2 has none, because its tall valves would hide them. Phrase 3 has none, because they would hide the cassette.
         foreach (var (i, time) in course.Beats(-4, course.Song.End + 12, every: 1.7).Index())
         {
-            if (time > course.Phrase(2) && time < course.Phrase(3) - 1) continue;
+            if (time > course.Phrase(2) && time < course.Phrase(3) - 1 || IsBeforeCassette(time)) continue;
             var (size, isLeft, nearest) = (2.2f + 1.8f * Any(i, 4), i % 2 == 0, 12 + 26 * Any(i, 5));
-            if (!isLeft && IsBeforeCassette(time)) continue;
-            if (i % 3 != 1) Settle(Amplifier.Valve(size, paints.Parts, delay: i % 2 * course.Beat / 2), time, isLeft, 0.9f * size, 2.8f * size, nearest, 50);
+            if (i % 3 != 1) Settle(CoolDown(Amplifier.Valve(size, paints.Parts, delay: i % 2 * course.Beat / 2), size, time - 1.3), time, isLeft, 0.9f * size, 2.8f * size, nearest, 50);
         }
     }
 

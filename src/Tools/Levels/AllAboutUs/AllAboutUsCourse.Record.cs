@@ -83,28 +83,6 @@ internal sealed partial class AllAboutUsCourse
         return record;
     }
 
-    // In the breaks of the song, a record rolls along beside the line. It bounces with the bass, and finally leaps onto the record player.
-    private void RollTheRecord()
-    {
-        const float radius = 7;
-        var (from, to) = (course.Bar(25), course.Phrase(5) - 0.1);
-        var beside = new SceneObject("Beside the line", course.Root);
-        beside.Add<LineCompanion>(static goes => (goes.LerpSpeed, goes.offset) = (new(2, 60, 60), new(0, -Depth - 0.5f, 0)));
-        var record = beside.Part("Place", new(-13, radius, 17)).Part("Leaps", default).Leaves(to, new(10, 56, 20), 0.7f)
-            .Part("Rolls in", default, new(0, -48, 0)).Comes(from - 0.4, new(-14, 0, -46), 1.6f, Ease.OutCubic)
-            .Part("Bounces", default).Answers(course.Song.Played("bass").Where(note => note.Time > from && note.Time < to),
-                static bounces => (bounces.move, bounces.attack, bounces.release) = (new(0, 1.5f, 0), 0.08f, 0.4f))
-            .Part("Rolls", default).Ticks(from - 0.4, course.Beat, 22, new(0, 0, -60), Ease.Linear);
-        record.Add<StaticObjectsContainer>();
-        foreach (var (i, (share, paint)) in new[] { (1, paints.Groove), (0.95f, paints.Vinyl), (0.8f, paints.Groove), (0.78f, paints.Vinyl), (0.6f, paints.Groove),
-                (0.58f, paints.Vinyl), (0.42f, paints.Rose), (0.38f, paints.Wine), (0.07f, paints.Rose) }.Index())
-            record.Solid("Cylinder 48", default, new(2 * share * radius, 0.8f + 0.12f * i, 2 * share * radius), paint, new(90, 0, 0));
-        // A note on the label makes the rotation visible.
-        record.Solid("Cube", new(0.9f, 0.6f, -1), new(0.3f, 2.4f, 0.1f), paints.Rose);
-        record.Solid("Cube", new(1.4f, 1.6f, -1), new(1.2f, 0.4f, 0.1f), paints.Rose);
-        record.Solid("Cylinder 16", new(0.5f, -0.6f, -1), new(1.1f, 0.1f, 0.8f), paints.Rose, new(90, 0, 0));
-    }
-
     private static void Disc(SceneObject part, Vector3 place, float radius, float height, Material paint) =>
         part.Solid("Cylinder 64", place + new Vector3(0, height / 2, 0), new(2 * radius, height, 2 * radius), paint);
 

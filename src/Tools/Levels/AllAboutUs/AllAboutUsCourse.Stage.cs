@@ -11,8 +11,6 @@ internal sealed partial class AllAboutUsCourse
     private const float StageAway = 50;
     private const float StageSize = 4.4f;
 
-    // The offset of the dancing robot to the left, in world units.
-    private const float DanceSide = 12;
     private const string Smile = "-0.42,0.12 -0.22,-0.08 0,-0.14 0.22,-0.08 0.42,0.12 0.32,0.15 0.17,0.01 0,-0.03 -0.17,0.01 -0.32,0.15";
 
     private void SetTheStage()
@@ -27,41 +25,67 @@ internal sealed partial class AllAboutUsCourse
         PlayTheCassette(wall);
 
         var stage = course.Root.Part("Stage", new(0, -Depth, StageAway));
-        var way = stage.Add<LineCompanion>(static goes => (goes.LerpSpeed, goes.offset) = (new(1, 60, 60), new(0, -Depth - 0.5f, StageAway)));
+        var way = stage.Add<LineCompanion>(static goes => (goes.LerpSpeed, goes.offset) = (new(2, 60, 60), new(0, -Depth - 0.5f, StageAway)));
         // After the finish, the stage no longer follows the line.
         var goal = new SceneObject("Goal", course.Root).Add<TimeAnimator>(goal => goal.TriggerTime = (float)course.Song.End);
         goal.OnTriggered.Wire(way, nameof(way.IsEnabled), false);
         goal.OnReseted.Wire(way, nameof(way.IsEnabled), true);
-        // The robot changes its position with the phrases.
-        var desk = stage.Part("Steps aside", default).Floats(course.Phrase(3) - 1, 1.3f, 1, new(-60, 0, 0), Ease.InQuad)
-            .Part("Comes again", default).Floats(course.Phrase(4) - 1, 1.6f, 1, new(60, 0, 0)).Part("Dances there", default).Floats(course.Phrase(4) + 0.5, 2.5f, 1, new(-DanceSide, 0, 0)).Part("Makes room", default).Floats(course.Phrase(5) - 1.2, 1.6f, 1, new(DanceSide, -40, 60))
-            .Part("Comes back", default).Floats(course.Phrase(6) - 1.4, 1.6f, 1, new(0, 40, -60)).Part("Welcome", default).Rises(course.Phrase(2) - 0.5, new(0, 0, -14), 3, Ease.InOutSine)
-            .Part("Desk", new(0, 0, -14)).Rises(course.Phrase(4) - 0.5, new(0, 0, 14), 3, Ease.InOutSine)
-            .Part("Leans in", default).Swells(course.Phrase(6) - 0.5, 3, 1, new(1.22f))
+        SeatTheSingers(stage);
+        SetTheFinish();
+        // The robot appears when the bass plays alone.
+        var desk = stage.Part("Appears", default).Rises(course.Bar(25) - 0.3, new(0, -44, 0), 0.8f)
+            .Part("Makes room", default).Floats(course.Phrase(5) - 0.2, 1, 1, new(0, -44, 60))
+            .Part("Comes back", default).Floats(course.Phrase(6) - 2.4, 1.2f, 1, new(0, 44, -60))
+            .Part("Desk", new(0, 0, -14)).Rises(course.Phrase(6) - 0.5, new(0, 1.5f, 4), 2, Ease.InOutSine)
             .Part("Makes way", default).Floats(course.Bar(45.5), 2 * course.Beat, 1, new(0, 0, 12))
             // After the finish, the wall moves together with the camera. The stage moves as well, because the wall would hide the stage otherwise.
-            .Part("Follows the camera", default).Floats(course.Song.End - 0.2, 1, 1, new(0, 0, -22), Ease.OutQuad);
-        var body = desk.Part("Body", default);
-        body.Add<StaticObjectsContainer>();
-        body.Solid("Cube", new Vector3(0, 0.65f, -1.3f) * StageSize, new Vector3(5.4f, 1.3f, 1.1f) * StageSize, paints.Parts.Case);
-        body.Solid("Cube", new Vector3(0, 1.12f, -1.86f) * StageSize, new Vector3(5, 0.14f, 0.04f) * StageSize, paints.Embers[2]);
-        StackSpeakers(desk);
+            .Part("Follows the camera", default).Floats(course.Song.End - 0.2, 1, 1, new(0, 0, -16), Ease.OutQuad);
         SwingBeams(desk);
-        var needles = new SceneObject[2];
-        foreach (var i in new[] { 0, 1 })
-        {
-            var gauge = Amplifier.Gauge(StageSize, paints.Parts, tilt: 0);
-            gauge.Transform.LocalPosition = new Vector3(i == 0 ? -3.9f : 3.9f, 0.3f, 0) * StageSize;
-            body.Take(gauge);
-            needles[i] = gauge.Find<Animator>()!.SceneObject;
-            needles[i].SetParent(desk);
-        }
-
-        var robot = Robot.Build(StageSize, paints.Parts, out var left, out var right);
+        var robot = Robot.Build(StageSize, paints.Robot, out var left, out var right);
         BowDown(desk, robot);
-        Touches.PlayInTurn(course, [[left, needles[0]], [right, needles[1]]]);
-        WarmUp(desk, body);
+        Touches.PlayInTurn(course, [[left], [right]]);
         Lead(robot.Get<RoboController>()!);
+    }
+
+    // Seats the singers ahead of the line. They come closer to each other with each quarrel. When the bass plays alone, the robot pushes them apart.
+    private void SeatTheSingers(SceneObject stage)
+    {
+        var (first, second) = (course.Phrase(3) - 1, course.Phrase(5) + 0.1);
+        var pair = stage.Part("Singers", new(0, 0, -14)).Floats(course.Phrase(2) - 0.5, 3, 1, new(0, 0, -3))
+            .Part("Leave", default).Leaves(first, new(0, -30, 0), 0.8f);
+        var singers = AddSingers(pair, 0, first, 14.4f, 1);
+        AddCabinet(singers[0], "piano", first, paints.Piano);
+        AddCabinet(singers[1], "brass", first, paints.Horn);
+        // Whoever has the turn rises above the other. When both sing in harmony, they are equally high and close together.
+        (int Singer, double Bar, Vector3 By)[] moves =
+        [
+            (0, 1.2, new(0, 3, 0)), (1, 3, new(0, 4, 0)), (0, 4, new(0, -2, 0)), (1, 7, new(0, -3, 0)), (0, 7, new(0, 3, 0)),
+            (0, 9, new(1, -2, 0)), (1, 9, new(-1, 1, 0)), (0, 11, new(-1, 2, 0)), (1, 11, new(1, 2, 0)),
+        ];
+        foreach (var singer in singers) singer.Transform.LocalPosition += new Vector3(0, -4, 0);
+        foreach (var (singer, bar, by) in moves) singers[singer].Floats(course.Bar(bar) - 0.2, 0.4f, 1, by, Ease.OutBack);
+
+        SendWave(course.Bar(24));
+        pair = stage.Part("Singers", new(0, 0, -15)).Rises(course.Phrase(4) - 2.8, new(0, -30, 0), 0.8f)
+            .Part("Leave", default).Leaves(second, new(0, -30, 0), 0.8f);
+        singers = AddSingers(pair, course.Phrase(4), second, 16.4f, 1.1f);
+        foreach (var (i, singer) in singers.Index())
+        {
+            var inwards = new Vector3(i == 0 ? 1 : -1, 0, 0);
+            foreach (var bar in new[] { 22, 23, 24 }) singer.Floats(course.Bar(bar) - 0.2, 0.4f, 1, 0.8f * inwards);
+            singer.Floats(course.Bar(25) - 0.2, 0.5f, 1, -3 * inwards, Ease.OutBack);
+        }
+    }
+
+    // At the finish, both singers share a round stage.
+    private void SetTheFinish()
+    {
+        const float radius = 13;
+        var comes = course.Bar(46);
+        var finish = course.Root.Part("Finish", course.On(course.Song.End).Place + new Vector3(0, -Depth, 4)).Rises(comes, new(0, -26, 0), 0.8f);
+        finish.Solid("Cylinder 48", new(0, 0.3f, 0), new(2 * radius + 1.4f, 0.6f, 2 * radius + 1.4f), paints.Horn);
+        finish.Solid("Cylinder 48", new(0, 0.4f, 0), new(2 * radius, 0.8f, 2 * radius), paints.Parts.Alarm);
+        AddSingers(finish.Part("Top", new(0, 0.8f, 3)), comes, course.Song.End + 4, 12.6f, 0.8f, isGlad: true);
     }
 
     // A spotlight on the ground moves with the line.
@@ -76,52 +100,23 @@ internal sealed partial class AllAboutUsCourse
     // Searchlights swing behind the robot.
     private void SwingBeams(SceneObject desk)
     {
-        // The first lights go on when everybody begins the song, and out before the tall valves appear.
-        foreach (var (from, to) in new[] { (course.Beat, course.Phrase(2) - 0.9), (course.Phrase(4), course.Song.End + 8) })
-            foreach (var (i, angle) in new[] { -52, -26, 0, 26, 52 }.Index())
-                desk.Part("Searchlight", new(0.16f * angle, 2, 14 + 0.1f * i)).Flows(from + i * course.Beat, 0.5f, isUpwards: true, Ease.OutQuad)
-                    .Part("Goes out", default).Shrinks(to, new(1, 0.01f, 1), 0.7f)
-                    .Part("Swings", default, new(0, 0, -angle)).Sways(from, 2 * course.Beat, (int)((to - from) / course.Beat / 2), new(0, 0, i % 2 == 0 ? 11 : -11))
-                    .Wedge(130, 22, paints.Beam);
+        var (from, to) = (course.Bar(25), course.Song.End + 8);
+        foreach (var (i, angle) in new[] { -52, -26, 0, 26, 52 }.Index())
+            desk.Part("Searchlight", new(0.16f * angle, 2, 14 + 0.1f * i)).Flows(from + i * course.Beat, 0.5f, isUpwards: true, Ease.OutQuad)
+                .Part("Swings", default, new(0, 0, -angle)).Sways(from, 2 * course.Beat, (int)((to - from) / course.Beat / 2), new(0, 0, i % 2 == 0 ? 11 : -11))
+                .Wedge(130, 22, paints.Beam);
     }
 
-    // Loudspeakers rise beside the robot and pulse with the bass.
-    private void StackSpeakers(SceneObject desk)
-    {
-        const float width = 11, height = 10;
-        PlayedNote[] bass = [.. course.Song.Played("bass").Where(note => note.Time > course.Phrase(4))];
-        foreach (var (i, side) in new[] { -1, 1, -1, 1 }.Index())
-        {
-            var tower = desk.Part("Speakers", new(13.6f * side, 0, 6)).Rises(course.Phrase(4) + i * course.Beat, new(0, -3 * height, 0), 0.8f);
-            var box = tower.Part("Box", new(0, (i / 2 + 0.5f) * height, 0));
-            var body = box.Part("Body", default);
-            body.Add<StaticObjectsContainer>();
-            body.Solid("Cube", default, new(width, height - 0.3f, 5), paints.Parts.Case);
-            Disc(body, -2.6f, 8.8f, paints.Parts.Metal);
-            Disc(body, -2.7f, 8, paints.Parts.Ink);
-            var cone = box.Part("Cone", default).Answers(bass,
-                static cone => (cone.move, cone.stretch, cone.attack, cone.release) = (new(0, 0, -1.4f), new(1.1f, 1.1f, 1), 0.05f, 0.3f));
-            cone.Add<StaticObjectsContainer>();
-            Disc(cone, -2.8f, 6.4f, paints.Parts.Fire);
-            Disc(cone, -2.9f, 5.8f, paints.Can);
-            cone.Solid("Sphere 12", new(0, 0, -2.9f), new(2.8f, 2.8f, 1.6f), paints.Parts.Metal);
-        }
-
-        static void Disc(SceneObject part, float ahead, float broad, Material paint) =>
-            part.Solid("Cylinder 24", new(0, 0, ahead), new(broad, 0.1f, broad), paint, new(90, 0, 0));
-    }
-
-    // The robot grows, bends over the course and hits the ground.
+    // The robot grows, bends over the course and hits the ground. It stands up before the finish.
     private void BowDown(SceneObject desk, SceneObject robot)
     {
         const float lean = 58, look = 42, reach = 44;
         var climax = course.Phrase(6);
         var seconds = course.Beat;
         var stands = Hop(desk);
-        AddLegs(stands.Part("Legs", default).Grows(climax, seconds));
+        AddLegs(stands.Part("Legs", default).Grows(climax, seconds).Part("Go", default).Shrinks(course.Bar(46), new(0.01f), seconds));
         Lean(stands.Part("Bow", default, new(-lean, 0, 0)), new(lean, 0, 0))
-            .Part("Growth", default).Swells(climax, seconds, 1, new(1.3f))
-            .Take(robot);
+            .Part("Growth", default).Swells(climax, seconds, 1, new(1.12f)).Take(robot);
         // The head bends back, so that the face stays turned to the player.
         var body = robot.Child("Body")!;
         var head = Bend(body.Child("Head")!, new(look, 0, 0));
@@ -135,6 +130,9 @@ internal sealed partial class AllAboutUsCourse
         }
 
         ShineAhead(desk, head);
+        // Both singers stand on the robot's head and sing both notes.
+        var top = head.Part("Top", new Vector3(0, 1.68f, 0) * StageSize).Grows(climax + 0.4, 0.4f).Part("Goes", default).Shrinks(course.Bar(45.8), new(0.01f), 0.3f);
+        AddSingers(top, climax, course.Bar(46), 6.8f, 0.5f, isGlad: true);
 
         // The smile covers the robot's normal mouth.
         var smile = head.Part("Smile", new Vector3(0, 0.34f, -0.7f) * StageSize);
@@ -156,7 +154,7 @@ internal sealed partial class AllAboutUsCourse
         }
 
         SceneObject Lean(SceneObject part, Vector3 back) =>
-            part.Unfolds(climax, back, seconds, Ease.InQuad);
+            part.Unfolds(climax, back, seconds, Ease.InQuad).Part("Straightens", default).Ticks(course.Bar(46), seconds, 1, back, Ease.InOutSine);
     }
 
     // While the stage is dark, the robot's eyes glow and light the ground ahead of the line.
@@ -200,7 +198,7 @@ internal sealed partial class AllAboutUsCourse
             foreach (var i in new[] { 0, 1 }) SendWave(lands + 0.16 * i);
         }
 
-        return part.Part("Dives", default).Floats(course.Bar(45.9), 1.2f * seconds, 1, new(0, -70, 0), Ease.InQuad);
+        return part;
     }
 
     // Adds a ring of light that spreads over the ground.
@@ -241,23 +239,6 @@ internal sealed partial class AllAboutUsCourse
         }
 
         float PlaceOf(PlayedNote note) => (count - 1f) * (note.Pitch - lowest) / (highest - lowest);
-    }
-
-    // Lights a row of small valves, one after another.
-    private void WarmUp(SceneObject desk, SceneObject body)
-    {
-        var row = desk.Part("Fires", default);
-        foreach (var (i, place) in new[] { -2.4f, -1.9f, -1.4f, 1.4f, 1.9f, 2.4f }.Index())
-        {
-            var valve = Amplifier.Valve(0.3f * StageSize, paints.Parts, isWarm: true);
-            valve.Transform.LocalPosition = new Vector3(place, 1.3f, -1.3f) * StageSize;
-            body.Take(valve);
-            var fire = valve.Child("Play")!;
-            fire.SetParent(row);
-            fire.Child("Warm")!.Grows(course.Bar(2) + i * course.Beat, 0.4f);
-        }
-
-        row.AddSwells(1.35f).PlayInTurn(desk, course.Beats(course.Phrase(2), course.Phrase(4), every: 2));
     }
 
     // The robot idles in the quiet phrases, dances in the others, and cheers at the finish.

@@ -11,16 +11,24 @@ internal sealed partial class AllAboutUsCourse
 
     private void RaiseTheStreet()
     {
-        const float aside = 14.4f, radius = 4;
+        const float aside = 21.5f, radius = 4;
         var (from, to) = (course.Phrase(2), course.Phrase(3));
         foreach (var (i, time) in course.Beats(from + 3 * course.Beat, to + course.Beat, every: 4).Index())
             foreach (var side in new[] { -1, 1 })
             {
-                var place = InView(time, aside - radius - 5) + new Vector3(side * aside, 0, 0);
+                var place = InView(time, 3) + new Vector3(side * aside, 0, 0);
                 if (!course.TryTake(place, radius, 0)) continue;
                 var number = 2 * i + (side + 1) / 2;
                 RaiseValve(place, Math.Max(time - (side < 0 ? 14 : 12) * course.Beat, from + number * course.Beat), time);
             }
+    }
+
+    // Returns a position on the ground where the camera looks while the line approaches. Objects on both sides of this position frame the singers. `reach`
+    // is the largest distance to the path at this time, in world units.
+    private Vector3 InView(double time, float reach)
+    {
+        var path = course.Way.At(time).X;
+        return new(Math.Clamp(course.Way.MeanX(time - 1.5, 10, 0.15), path - reach, path + reach), -Depth, CourseWay.Ahead(time));
     }
 
     // Adds a tall valve, whose glass consists of flat layers that face the player.

@@ -25,7 +25,7 @@ internal sealed partial class AllAboutUsCourse
         var beside = new SceneObject("Beside the line", course.Root);
         beside.Add<LineCompanion>(static goes => (goes.LerpSpeed, goes.offset) = (new(2, 60, 60), new(0, -Depth - 0.5f, 0)));
         // The cassette moves aside together with the camera's view.
-        var place = beside.Part("Place", new(18, 0, 25)).Rises(from - 0.1, new(-12, 0, 6), 1.5f, Ease.InOutSine).Part("Comes near", default).Floats(from + 2 * course.Song.BarLength, 4 * course.Beat, 1, new(-3, 0, -7));
+        var place = beside.Part("Place", new(18, 0, 25)).Rises(from - 0.1, new(-12, 0, 24), 2.2f, Ease.InOutSine).Part("Comes near", default).Floats(from + 2 * course.Song.BarLength, 4 * course.Beat, 1, new(-3, 0, -7));
         var stands = place.Part("Goes", default).Leaves(lands - 1.5 * course.Beat, new(0, 70, 0), course.Beat)
             .Part("Comes", default, new(0, TapeSide, 0)).Rises(from - 0.6, new(0, -40, 0), 0.9f);
         // The shadow stays on the ground and sinks into it when the cassette leaps away.
@@ -38,22 +38,29 @@ internal sealed partial class AllAboutUsCourse
             .Part("Size", default);
         cassette.Transform.LocalScale = new(TapeSize);
         AddLegs(cassette, from);
-        AddCassette(TurnOver(cassette, from), from, lands);
+        cassette = TurnOver(cassette, from);
+        AddCassette(cassette, from, lands);
+        AddSingers(cassette.Part("Top", new(0, 15, 0)), from, lands, 24, 1.05f);
     }
 
     // Makes the cassette land on its back beside the path, and lays its tape on the ground.
     private void SetDownTheCassette()
     {
         // The line passes the cassette at this time.
-        var time = TapeLands + 2.6;
+        var time = TapeLands + 4.4;
+        // The cassette leaps away before the window cuts it off.
+        var leaves = time - 1.5;
         foreach (var (radius, size) in new[] { (8.6f, 0.37f), (7.4f, 0.32f), (6.2f, 0.27f) })
         {
             if (course.FindRoom(time, false, radius, 1, 0.2f, 14) is not { } spot) continue;
-            var lies = moving.Part("Cassette", spot.Place + new Vector3(0, 2 * size, 0), new(0, -14, 0)).Lands(TapeLands, 40, course.Beat)
-                .Part("Lies", default, new(90, 0, 0));
+            var lands = moving.Part("Cassette", spot.Place + new Vector3(0, 2 * size, 0), new(0, -14, 0)).Lands(TapeLands, 40, course.Beat)
+                .Part("Leaps away", default).Leaves(leaves, new(0, 50, 0), 0.6f);
+            AddSingers(lands.Part("Top", new(0, 3 * size, 0)), TapeLands, course.Phrase(4) + 2, 22 * size, 1.7f * size);
+            var lies = lands.Part("Lies", default, new(90, 0, 0));
             lies.Transform.LocalScale = new(size);
             AddCassette(lies, TapeLands, TapeLands + 8);
-            chassis.Solid("Cube", spot.Place + new Vector3(-0.5f, 0.0425f, 0.6f), new(47 * size, 0.01f, 31 * size), paints.Deep, new(0, -14, 0));
+            moving.Part("Shadow", spot.Place + new Vector3(-0.5f, 0.0425f, 0.6f), new(0, -14, 0)).Grows(TapeLands - 0.2, 0.2f).Part("Goes", default).Shrinks(leaves, new(0.01f), 0.3f)
+                .Solid("Cube", default, new(47 * size, 0.01f, 31 * size), paints.Deep);
             Unwind(spot.Place + new Vector3(-12 * size, 0, -13 * size));
             return;
         }

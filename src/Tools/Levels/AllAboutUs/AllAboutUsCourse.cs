@@ -30,7 +30,7 @@ internal sealed partial class AllAboutUsCourse
 
     private void Build()
     {
-        course.Depth = Depth;
+        (course.Depth, course.HasGoldenGate) = (Depth, false);
         LayPath();
         course.Wear(paints.Phrases);
         course.Wear(paints.Party, course.Bar(25), 0.4f);
@@ -39,27 +39,16 @@ internal sealed partial class AllAboutUsCourse
         course.Pattern(Motifs.Band, paints.Motif, 0, course.Song.End + 4, 9, turn: 0);
         course.CrossCorners(_ => Motifs.Note(paints.Pale, paints.Parts.Alarm), course.Bar(4), course.Song.End);
         LookAround();
-        KeepTheMouthFree();
         LayTheRecord();
-        RollTheRecord();
         SetDownTheCassette();
         RaiseTheStreet();
-        RunThroughTheFilament();
-        LineUpTheMeters();
         LineTheStraights();
         WarmTheStart();
-        InviteDancers();
-        SinkSpeakers(1.5);
         BuildTheMachine();
-        SinkSpeakers(1);
-        FillTheGap();
         PrintLines();
-        SolderChips(course.Bar(16), course.Phrase(4) - 1);
-        RunTheTape();
         BuildTown();
         Touches.Play(course, played);
         SetTheStage();
-        OpenTheMouth();
         FollowWithLight();
     }
 
@@ -75,18 +64,19 @@ internal sealed partial class AllAboutUsCourse
     {
         // From phrase 2 on, the views show the valves, the cassette, the circuit board from above, the robot, the record from above, and the robot
         // again.
-        new Views(2.5f, (0, new(-23, 10, 0), course.Zoom),
-            (course.Song.Taps[0], new(-25, 4, 0), 1.3f), (course.Bar(3), new(-25, -4, 0), 1.3f), (course.Phrase(2), new(-26, 0, 0), 1.2f), (course.Phrase(3), new(-22, TapeSide, 0), 1.7f),
-            (course.Bar(17.5), new(17, -18, 0), 1.9f),
-            (course.Phrase(4), new(-23, -25, 0), 1.6f), (course.Phrase(5) - 1, new(24, 0, 0), 2.8f), (course.Phrase(7), new(-23, 0, 0), 1.75f)).Set(course);
-        course.Turn(course.Phrase(6) - 0.9, new(-21, 0, 0), 1.3f);
+        new Views(2.5f, (0, new(-23, 0, 0), course.Zoom),
+            (course.Song.Taps[0], new(-25, 4, 0), 1.3f), (course.Bar(3), new(-25, -4, 0), 1.3f), (course.Phrase(2), new(-26, 0, 0), 1.2f), (course.Phrase(3), new(-26, TapeSide, 0), 1.75f),
+            (course.Bar(17.5), new(2, 14, 0), 1.7f),
+            (course.Phrase(4) - 2.8, new(-24, 0, 0), 1.5f), (course.Phrase(5) - 1, new(24, 0, 0), 2.8f), (course.Phrase(7), new(-23, 0, 0), 1.75f)).Set(course);
+        course.Turn(course.Phrase(6) - 0.9, new(-25, 0, 0), 1.3f);
         course.StepBack(course.Phrase(6) - 0.9, 1.92f);
+        course.Turn(course.Bar(25) - 0.4, new(-27, 0, 0), 1);
         // Before bar 41, the camera turns, so that it looks at the robot slightly from the side.
-        course.Turn(course.Bar(41) - 0.6, new(-20, 12, 0), 1.6f);
+        course.Turn(course.Bar(41) - 0.6, new(-25, 8, 0), 1.6f);
         // The far end of the record player fades into the back wall until the camera looks down.
         course.Put(Moods.Fog(course.Phrase(5) - 1.4, 70, 112, 0.9f), course.On(course.Phrase(5)));
         course.Put(Moods.Fog(course.Phrase(5) + 1, 100, 200, 0.9f), course.On(course.Phrase(5) + 1));
-        course.Put(Moods.Fog(course.Phrase(6) - 0.9, 44, 110, 1.3f), course.On(course.Phrase(6) - 0.9));
+        course.Put(Moods.Fog(course.Phrase(6) - 0.9, 64, 125, 1.3f), course.On(course.Phrase(6) - 0.9));
         // Less fog, so that the robot's face at the finish is visible from afar.
         course.Put(Moods.Fog(course.Phrase(7), 70, 110), course.On(course.Phrase(7)));
     }

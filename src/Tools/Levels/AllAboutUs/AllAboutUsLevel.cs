@@ -10,7 +10,7 @@ internal sealed class AllAboutUsLevel : LevelSheet
         Song = AllAboutUsSong.Write;
         Course = AllAboutUsCourse.Build;
         Model = AllAboutUsModel.Build;
-        Fog = (44, 110);
+        Fog = (64, 125);
         MenuColors = "1A0C08 4A2414 B06030 180C08 FFB850";
         (Difficulty, Price) = (3, 450);
     }
