@@ -135,12 +135,14 @@ public sealed class AutumnSong
         bass.Play(21, "f2/4. c | e2/2. | d2/4. f | c2/4. e | b1/4. g | a1/4. e2 | f2/4 f f", 0.82);
     }
 
-    // The hand tugs below each bar of the tune, and climbs towards it. At the place of the three tugs, nothing happens: they come a bar too late.
+    // The hand tugs below each bar of the tune, and climbs towards it. The three tugs come a bar too late, and the fiddle runs up to them.
     private void WaitForTheTugs()
     {
         WindIn(28, 7, 2, 0.88);
         recorder.Play(34, "c5/4 e/8 b4/4.+2.", 0.9, hold: 1);
         Sing(36, Hand, 0.9);
+        fiddle.Play(35, "e4/8 g# b e5 g# b", 0.76);
+        drums.Hits(34, 2, Drum.Tambourine, "x..x.. | x.xxxx", 0.46);
         Tug(36, 0.96);
         bass.Play(28, "e2/4 e e | f f f | g g g | a a a | c3 c c | d d d | e/4. e2/4.+2. | a1/4 a a", 0.8, hold: 0.9);
         Strum(28, 6, Line[Hand].Strum, 0.76);

@@ -79,9 +79,9 @@ public sealed class BeginningSong
         song.Harmony.Write(song.Bar(21), "Bm | Bm G | G#m7b5 G#dim7 | A7sus4 A7 | D/A | Aaug | D/A Aaug | A7");
         piano.Play(21, "f5/8 f#/4 f/8 f#/2 | d5/4. c#/8 b4/2 | f#5/8 f/4 f#/8 f/2 | d5/4. b4/8 c#5/2", 0.8)
             .Play(25, $"a4/4 r f#5/2 | a4/4 r f5/2 | a4/4 f#5 a4 f5 | {Start}", 0.8);
-        hand.Play(22, "b2&f#3/2 g2&d3&g3 | g#2&d3&b3/1 | a2&e3&g3", 0.55).Broken(25, 3, "0-1-3-1-", 0.55, "g2", fromBass: true);
-        violins.Play(25, "d5/1 | c# | d/2 c#", 0.5);
-        bass.Play(25, "a2/2 a1 | a2/2 a1 | a2/4 a a a | a/2 r", 0.76);
+        hand.Play(22, "b2&f#3/2 g2&d3&g3 | g#2&d3&b3/1 | a2&e3&g3", 0.55).Broken(25, 4, "0-1-3-1-", 0.55, "g2", fromBass: true);
+        violins.Play(25, "d5/1 | c# | d/2 c# | e/1", 0.5);
+        bass.Play(25, "a2/2 a1 | a2/2 a1 | a2/4 a a a | a a a a", 0.76);
     }
 
     // The refrain returns on the f, which is the fifth of the chord. Then the tune returns, with the same chord below its mistake.
@@ -113,11 +113,11 @@ public sealed class BeginningSong
         const string stop = "........ x.......";
         shaker.Hits(13, 7, Drum.Shaker, "xoXo xoXo xoXo xoXo", 0.55).Hits(29, 8, Drum.Shaker, "xoXo xoXo xoXo xoXo", 0.6);
         kick.Hits(5, 8, Drum.Kick, $"x... .... x... .... | {stop} | x... .... x... .... | x... .... x... ....", 0.7)
-            .Hits(13, 7, Drum.Kick, "X... ..x. x... ....", 0.76).Hits(25, 3, Drum.Kick, "x... .... x... ....", 0.66)
+            .Hits(13, 7, Drum.Kick, "X... ..x. x... ....", 0.76).Hits(25, 4, Drum.Kick, "x... .... x... ....", 0.66)
             .Hits(29, 8, Drum.Kick, "X... ..x. x... ..x.", 0.84);
         drums.Hits(5, 8, Drum.Rim, "....x... ....x... | ............x... | ....x... ....x... | ....x... ....x...", 0.5)
             .Hits(13, 7, Drum.Snare, "....x... ....x...", 0.66)
-            .Hits(29, 8, Drum.Snare, "....X... ....X...", 0.74).Hits(29, 1, Drum.Crash, "x...............", 0.8);
+            .Hits(28, 1, Drum.Snare, "....x... x.x.xxxx", 0.5).Hits(29, 8, Drum.Snare, "....X... ....X...", 0.74).Hits(29, 1, Drum.Crash, "x...............", 0.8);
     }
 
     private void Form()

@@ -68,7 +68,7 @@ public sealed class ChaosSong
         ['x'] = new("", "Am:8", "a1/1"),
         ['y'] = new("", "Am/G:8", "g1/1"),
         ['z'] = new("", "Fmaj7:8", "f1/1"),
-        ['_'] = new("", "Am:8", "", Silent, "x---"),
+        ['_'] = new("", "Am:8", "a1/4 c2/4 d2/4 e2/4", Silent, "x---"),
         // The clock sings the tune in the right rhythm on its only note, and the bass plays the right notes. Where even the chord does not help, the clock
         // is silent.
         ['r'] = new("", "Am/E:3 D:1 Am/C:2 Am:2", "e2/4. d2/8 c2/4 a1/4", ".x-..x.x", "x--xx-x-"),

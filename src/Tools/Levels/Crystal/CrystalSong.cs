@@ -89,6 +89,8 @@ public sealed class CrystalSong
     private void CallAlone()
     {
         Chords(25, "Bm Bm Bm Bm Bm | Em Em Em Em Em | D Em F#7 F#7 F#7");
+        kalimba.Broken(25, 3, ".1.2..1.2.", 0.6, "b3");
+        boulders.Play(25, "b1/2. b/2 | e2/2. e/2 | d2/4 e f#/2.", 0.7);
         vibraphone.Play(25, "r/4 d5/8 c# f#/4 b4 r | e5/8 d g/4 c# r/2 | f#5/8 e d/4 c# r/2", 0.82);
     }
 

@@ -107,13 +107,15 @@ public sealed class DesertSong
         cello.Play(29, "g#3/2.+8 a | b g# | a b | e3/1 g#/2. | g#/1 b/2. | c4/1 r/2.", 0.7);
         bass.Play(32, "g#1/2 b g#/2. | e1/2 b e/2. | f1/1 r/2.", 0.86);
         drums.Hits(29, 3, Drum.LowTom, "x......x......", 0.8).Hits(29, 3, Drum.HighBongo, "..x.x.x..x.x.x", 0.54);
-        drums.Hits(32, 2, Drum.LowTom, "x...x...x.....", 0.78).Hits(32, 2, Drum.HighBongo, "..x.x.x..xx.xx", 0.54).Hits(34, 1, Drum.LowTom, "x.............", 0.8);
+        drums.Hits(32, 2, Drum.LowTom, "x...x...x.....", 0.78).Hits(32, 2, Drum.HighBongo, "..x.x.x..xx.xx", 0.54).Hits(34, 1, Drum.LowTom, "x...x...x.x.x.", 0.8);
     }
 
     // The guitar is too tired for more than the first two bars of the tune, at half speed.
     private void Noon()
     {
         song.Harmony.Write(song.Bar(35), "E5 | E5 | E5 | Am | Am | Dm");
+        shanai.Play(35, "g#5/1+2.", 0.6);
+        drums.Hits(35, 6, Drum.LowTom, "x.......x.....", 0.6).Hits(35, 6, Drum.HighBongo, "............x.", 0.4);
         guitar.Play(36, "b4/1 c5/2. | b4/2 a g#/2. | a4/1+2. | e5/1+2. | d5/1 c/2.", 0.84);
         cello.Play(35, "e2&b/1+1+1+1+1+4 | e3/1+2. | a3/1 f/2.", 0.66);
         bass.Play(35, "e1/1+2. | e1/1+2. | e1/1+2. | a1/1+2. | a1/1+2. | d2/1+2.", 0.7);

@@ -64,7 +64,7 @@ public sealed class DespacitoSong
         bass.Play(1, "r/2 f1 | f/8. f c2/8 f1/2", 0.84);
         bass.Play(3, "f1/8. f c2/8 f1/4. a/8 | d2/8. d a1/8 d2/2 | c/8. c a1/8 c2/2 | bb1/8. bb f/8 g/2", 0.84);
         bass.Play(7, "eb2/8. eb c/8 eb/2 | c/8. c g1/8 c2/4. bb1/8 | a/8. a f/8 g/8. g c2/8 | f1/8. f c2/8 f1/2", 0.84);
-        bass.Play(11, "d2/8. d a1/8 d2/2 | g1/8. g d2/8 g1/2 | c2/8. c g1/8 r/2 | f/8. f c2/8 f1/2", 0.84);
+        bass.Play(11, "d2/8. d a1/8 d2/2 | g1/8. g d2/8 g1/2 | c2/8. c g1/8 c2/2 | f1/8. f c2/8 f1/2", 0.84);
         bass.Play(15, "d2/1 | bb1/2 g | c2/8. c g1/8 c2/8. c g1/8 | c2/8. c g1/8 c2/8. c c/8", 0.84);
         bass.Play(19, "f1/8. f c2/8 f1/4. c2/8 | a1/8. a f/8 a/2 | bb/8. bb f/8 bb/2 | c2/8. c g1/8 c2/4. d/8", 0.84);
         bass.Play(23, "eb2/8. eb c/8 eb/2 | d/8. d f1/8 g/2 | c2/8. c g1/8 c2/2 | d/8. d a1/8 bb/2 | g/2 c2 | f1/1", 0.84);
@@ -75,21 +75,21 @@ public sealed class DespacitoSong
     {
         const string moves = ".x.x.x.x", waits = ".x.xx---", pair = $"{moves} | {waits}";
         organ.Chords(1, 10, $"....x--- | {waits} | {pair} | {pair} | {waits} | .xx---.x | {pair}", 0.6, "f3");
-        organ.Chords(11, 8, $"{waits} | {waits} | .x.x.... | {waits} | x------- | x---x--- | x---x--- | x---x---", 0.6, "f3");
+        organ.Chords(11, 8, $"{waits} | {waits} | .x.xx--- | {waits} | x------- | x---x--- | x---x--- | x---x---", 0.6, "f3");
         organ.Chords(23, 5, $"{moves} | {moves} | {pair} | x---x---", 0.6, "f3").Play(28, "a3&c4/1", 0.6);
     }
 
     // The drums play the caller's rhythm in the first half of a bar, and leave the second half to the claps of the crowd.
     private void Groove()
     {
-        foreach (var (bar, bars) in new[] { (2, 11), (14, 1), (17, 10) })
+        foreach (var (bar, bars) in new[] { (2, 13), (17, 10) })
         {
             kick.Hits(bar, bars, Drum.Kick, "x..x.... X.......", 0.8);
             drums.Hits(bar, bars, Drum.Rim, "......x. ........", 0.7).Hits(bar, bars, Drum.ClosedHat, "....x... ....x...", 0.5)
                 .Hits(bar, bars, Drum.Shaker, "x.xox.xo x.xox.xo", 0.34);
         }
 
-        kick.Hits(13, 1, Drum.Kick, "x..x..x. ........", 0.8).Hits(15, 2, Drum.Kick, Slow, 0.8);
+        kick.Hits(15, 2, Drum.Kick, Slow, 0.8);
         drums.Hits(15, 2, Drum.Shaker, "x.xox.xo x.xox.xo", 0.34);
         kick.Hits(27, 1, Drum.Kick, "X....... X.......", 0.8).Hits(28, 1, Drum.Kick, "x...", 0.75);
     }

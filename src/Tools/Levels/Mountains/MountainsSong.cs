@@ -103,6 +103,7 @@ public sealed class MountainsSong
 
         // The polka keeps a whole bar in each key, then half a bar, then a quarter.
         horn.Play(25, RunUp, 0.95, -3);
+        bass.Play(25, StepBass, 0.8, -3);
         for (var bar = 26; bar < 29; bar++)
         {
             horn.Play(bar, LandAndLeap, 0.95, 22 - bar);
@@ -113,7 +114,7 @@ public sealed class MountainsSong
         horn.Play(29, "d4/4> a3/8 d c#4/4> g#3/8 c# | c4/8> c3 b3> b2 a#3> a#2 a3> a2 | g#3/1>", 0.95);
         Sing(29, "a5/8 a g f g# g# f# e | g g f# f# f f e e | g#4/4> r/2.", 0);
         bass.Play(29, "d2/4 a1 c#2 g#1 | c2 b1 a#1 a1 | g#1/1>", 0.88);
-        plucked.Chords(26, 5, ".x.x.x.x", 0.42, "a3", 2).Play(31, "r/2 c4&f#", 0.5);
+        plucked.Chords(25, 6, ".x.x.x.x", 0.42, "a3", 2).Play(31, "r/2 c4&f#", 0.5);
     }
 
     private void FollowTheHornUp()
@@ -141,6 +142,8 @@ public sealed class MountainsSong
     private void StandOnTop()
     {
         horn.Play(40, "e4/4. b e/4> | e5/1", 0.85);
+        bass.Play(40, "e2/4 b1 e2 b1", 0.8);
+        plucked.Chords(40, 1, ".x.x.x.x", 0.46, "a3", 2);
         // The band expects another miss and strikes a semitone below the horn. Then it comes up.
         clarinet.Play(41, "d#5/4>' r e' e'", 0.85);
         plucked.Play(41, "f#4&a#/4>' r g#4&b' g#4&b'", 0.7);
@@ -165,7 +168,7 @@ public sealed class MountainsSong
     private void BeatTheDrums()
     {
         drums.Hits(4, 6, Drum.LowBlock, "x...x... | x...x... | x.x.x...", 0.55);
-        foreach (var (bar, bars) in new[] { (10, 9), (20, 2), (23, 1), (26, 5), (32, 4), (37, 2) })
+        foreach (var (bar, bars) in new[] { (10, 9), (20, 2), (23, 1), (25, 6), (32, 4), (37, 2) })
         {
             drums.Hits(bar, bars, Drum.SleighBells, "xoxoxoxo", 0.5);
             kick.Hits(bar, bars, Drum.Kick, "x...x...", 0.75);
@@ -178,7 +181,7 @@ public sealed class MountainsSong
             drums.Hits(bar, 1, Drum.LowBlock, "x.xx", 0.6);
         }
 
-        drums.Hits(29, 2, Drum.Snare, "x.xxx.xx | xxxxxxxx", 0.5);
+        drums.Hits(29, 2, Drum.Snare, "x.xxx.xx | xxxxxxxx", 0.5).Hits(39, 1, Drum.Snare, "..x.xxxx", 0.45).Hits(40, 1, Drum.SleighBells, "xoxoxoxo", 0.5);
         foreach (var bar in new[] { 31, 39, 48 }) kick.Hits(bar, 1, Drum.Kick, "x...", 0.9);
         foreach (var bar in new[] { 26, 31, 39, 48 }) drums.Add(song.Bar(bar), Notation.Beat, Drum.Crash, 0.6);
     }

@@ -90,7 +90,7 @@ public sealed class ParkSong
     {
         song.Harmony.Write(song.Bar(25), "Eb/Bb | Bb7 | Eb/Bb Ab | Bb7 F7/A");
         Sing(25, 0.98);
-        Accompany(26, "bb1/2 f1 | bb1 c2 | bb1 r");
+        Accompany(25, "bb1/2 bb1 | bb1 f1 | bb1 c2 | bb1 r");
         Interrupt(28, "a5", "c6", "a2&f3&eb4");
     }
 

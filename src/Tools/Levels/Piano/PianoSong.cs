@@ -115,11 +115,11 @@ public sealed class PianoSong
     {
         song.Harmony.Write(song.Bar(29), "Ab | Fm | Cm/G | G7");
         right.Play(29, "r/4 c5 eb | c/4 f/2 | c/4 g/2 | b4/4 ab5/4. f/8", 0.86);
-        const string steps = "r/2 ab2/4 | r f/2 | r/4 g/2 | r/4 g/2";
+        const string steps = "ab2/4 r ab | r f/2 | r/4 g/2 | r/4 g/2";
         left.Play(29, steps, 0.64);
         bass.Play(29, steps, 0.76);
         Turn(29, "r/2 c3/8 eb | r/4 c3/8 ab bb ab | r/4 eb3/8 c4 d c | r/4 f3/8 b d4 b3");
-        violins.Play(30, "r/4 ab4/2 | r/4 c5/2 | r/4 b4/2", 0.7);
+        violins.Play(29, "c5/4 r/2 | r/4 ab4/2 | r/4 c5/2 | r/4 b4/2", 0.7);
     }
 
     // The theme returns in octaves, and the violins sing it with the piano. The bass descends below it.

@@ -96,10 +96,10 @@ public sealed class SpringSong
         var tune = (isInterrupted ? Rising[..Rising.LastIndexOf('|')] + "| a5/8 c#6/8' r/2." : Rising) + " | " + last;
         flute.Play(bar, tune, 0.9);
         marimba.Play(bar, tune, 0.86);
-        guitar.Chords(bar, 4, $"x.x.x.x. | x.x.x.x. | {(isInterrupted ? "x......." : "x.x.x.x.")} | x---x---", 0.68, "e3");
-        bass.Bass(bar, 4, $"1.1.1.1. | 1.1.1.1. | {(isInterrupted ? "11......" : "11111111")} | 1---1...", 0.8, "e1");
-        kick.Hits(bar, isInterrupted ? 2 : 3, Drum.Kick, "x.x.x.x.", 0.76).Hits(bar + 3, 1, Drum.Kick, "x...x...", 0.78);
-        drums.Hits(bar, isInterrupted ? 2 : 3, Drum.Clap, "..x...x.", 0.6).Hits(bar + 3, 1, Drum.Clap, "x.......", 0.7);
+        guitar.Chords(bar, 4, "x.x.x.x. | x.x.x.x. | x.x.x.x. | x---x---", 0.68, "e3");
+        bass.Bass(bar, 4, "1.1.1.1. | 1.1.1.1. | 11111111 | 1---1...", 0.8, "e1");
+        kick.Hits(bar, 3, Drum.Kick, "x.x.x.x.", 0.76).Hits(bar + 3, 1, Drum.Kick, "x...x...", 0.78);
+        drums.Hits(bar, 3, Drum.Clap, "..x...x.", 0.6).Hits(bar + 3, 1, Drum.Clap, "x.......", 0.7);
     }
 
     // Plays six bars of the refrain, `shift` semitones higher. Bass and guitar rest in the gaps.
@@ -134,11 +134,11 @@ public sealed class SpringSong
         shaker.Hits(29, 8, Drum.Shaker, "xoXo xoXo xoXo xoXo", 0.42);
         kick.Hits(33, 4, Drum.Kick, "x..x....", 0.66);
         drums.Hits(29, 8, Drum.Rim, "....x...", 0.55);
-        // The cuckoo interrupts the run to the refrain.
+        // The cuckoo interrupts the tune on its way to the refrain. The band plays on.
         LeadUp(37, "d6/4 d c#/8 b5/4 g#/8", isInterrupted: true);
         flute.Play(39, "r/2 e6/4 c#", 0.9);
         bells.Play(39, "r/2 e6/4 c#", 0.7);
-        strings.Play(37, "f#4/1 | g#4/1 | r/1 | a4/2 b", 0.7);
+        strings.Play(37, "f#4/1 | g#4 | a4 | a4/2 b", 0.7);
     }
 
     // The refrain returns. One note stays alone until the chord below it changes, and the refrain begins once more in C major.
