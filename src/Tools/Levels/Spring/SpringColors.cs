@@ -47,8 +47,8 @@ internal sealed class SpringColors
     public Material Reed { get; } = new(Shaders.Scenery, "Reed") { Color = Read("#8A4A2C") };
 
     /// <summary>
-    /// The giant flower: the two halves of its inner petals (`Blush`, `DimBlush`), the shadow of the path on it, and its seeds. The flower below the
-    /// maypole and the blossoms of some trees use `Blush` too.
+    /// The giant flower: the two halves of its inner petals (`Blush`, `DimBlush`), the shadow of the path on it, and its seeds. The wings of the
+    /// pink butterfly use `Blush` too.
     /// </summary>
     public Material Blush { get; } = new(Shaders.Scenery, "Blush") { Color = Read("#FFB4D2") };
     public Material DimBlush { get; } = new(Shaders.Scenery, "Dim blush") { Color = Read("#FF96BF") };

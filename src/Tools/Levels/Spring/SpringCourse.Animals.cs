@@ -16,7 +16,7 @@ internal sealed partial class SpringCourse
         for (var way = -14 * size; way < speed.Z * seconds + 4; way += 1.5f) course.TryTake(head.Place + speed * (way / speed.Z), 1.8f * size, 0);
         var piece = new SceneObject("Caterpillar");
         piece.Part("Digs", default).Leaves(course.Bar(17) - 1.5 * beat, new(0, -7, 6), 1.5f * beat, Ease.InBack)
-            .Part("Comes up", default).Comes(course.Phrase(3) - 4 * beat, new(0, -10, 0), 2 * beat)
+            .Part("Comes up", default).Comes(course.Phrase(3) - 5.5 * beat, new(0, -10, 0), 2 * beat)
             .Take(colors.Caterpillar.Build(from, seconds, speed, size, beat));
         course.Put(piece, head);
     }
@@ -58,7 +58,7 @@ internal sealed partial class SpringCourse
         // The carp crosses below the path and dives. A turtle takes its place.
         var crosses = course.Bar(23) + beat;
         LeadTheCarp(from + 0.1, (float)(crosses - from) + 2.9f, crosses);
-        LeadTheTurtle(course.Bar(25) - 1.2, (float)(course.Phrase(5) - course.Bar(25)) + 0.3f);
+        LeadTheTurtle(course.Bar(25) - 1.2, (float)(course.Phrase(5) - course.Bar(25)) - 1.2f);
         LeapCarp();
 
         // Rings spread on the water where the line turns.
@@ -76,7 +76,7 @@ internal sealed partial class SpringCourse
     {
         // A leap takes `seconds`. The carp is `ahead` seconds ahead of the line.
         const float seconds = 2.3f, ahead = 2.1f, radius = 9;
-        var time = course.Bar(26);
+        var time = course.Bar(28);
         var place = course.On(time + ahead).Straight.Up(-course.Depth).Place with { X = MiddleAt(time + ahead) };
         foreach (var side in new[] { -1, 1 }) course.KeepFree(place + new Vector3(side * radius, 0, 0), 4, time);
         course.Put(colors.Carp.Leap(time - seconds / 2, seconds, radius, 2.1f, 1, colors.White), new(time, place, 0));

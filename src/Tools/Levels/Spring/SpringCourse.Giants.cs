@@ -78,12 +78,14 @@ internal sealed partial class SpringCourse
         foreach (var (i, time) in course.Beats(from + 2 * beat, digs).Index())
         {
             var bite = new SceneObject("Bite");
-            var width = 5 + 1.6f * Any(i, 15);
+            var width = 6.5f + 2 * Any(i, 15);
             bite.Part("Grows", new(0, 0.067f, 0)).Grows(time, 0.15f).Solid("Cylinder 16", default, new(width, 0.004f, width), colors.Lawn);
-            course.Put(bite, new(time, HeadAt(time) + new Vector3(-1.4f, 0, 1.5f), 0));
+            course.Put(bite, new(time, HeadAt(time) + new Vector3(-3, 0, 0.5f), 0));
         }
 
-        Vector3 HeadAt(double time) => LeafAt((float)((time + lead - StemTime) / (TipTime - StemTime)), 1) + new Vector3(1.9f, 0, 0);
+        // The caterpillar starts farther outside, because the leaf is narrow near its stem.
+        Vector3 HeadAt(double time) => LeafAt((float)((time + lead - StemTime) / (TipTime - StemTime)), 1)
+            + new Vector3(1.9f - 2.6f * (float)Math.Clamp((time - from) / 1.5, 0, 1), 0, 0);
     }
 
     // Adds dew to the huge leaf, keeps the leaf free of plants, and lays smaller leaves around it.

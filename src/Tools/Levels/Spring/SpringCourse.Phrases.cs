@@ -100,10 +100,10 @@ internal sealed partial class SpringCourse
 
         void Light(double lights, float size, bool isLeft, Spot spot)
         {
-            // The first mushrooms grow while the flower on the horizon sinks. Earlier they would hide the flower.
             var grows = Math.Max(lights - 2 * course.Song.BarLength, from - course.Song.BarLength);
             var mushroom = new SceneObject("Huge mushroom");
-            mushroom.Part("Sinks", default).Leaves(to - 0.1, new(0, -1.7f * size, 0), 0.6f)
+            // The mushroom sinks after the line has passed it, because it would come too close to the camera.
+            mushroom.Part("Sinks", default).Leaves(Math.Min(to - 0.1, spot.Time + 0.1), new(0, -1.7f * size, 0), 0.6f)
                 .Part("Grows", default).Grows(grows, 2 * beat)
                 .Take(Toadstool.Lamp(lights, beat, 12, size, 1.15f * size, isLeft ? 4 : -4, colors.Pale, colors.Petal, colors.Pale, colors.Glow))
                 .Casts(0.4f * size, size, colors.Shade);

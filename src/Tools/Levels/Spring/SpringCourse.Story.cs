@@ -17,8 +17,8 @@ internal sealed partial class SpringCourse
     // The egg stands beside the path in the dark, and breaks open with the call of the cuckoo.
     private void LayEgg()
     {
-        const float size = 9;
-        var spot = course.OnGround(6.1, false, 8.5f);
+        const float size = 8;
+        var spot = course.OnGround(6.3, false, 6.8f);
         course.KeepFree(spot.Place, 0.8f * size, spot.Time);
         var piece = new SceneObject("Egg");
         var egg = piece.Part("Sinks", default).Leaves(course.Phrase(2) - 4 * beat, new(0, -2.4f * size, 0), 1.5f * beat);
@@ -30,14 +30,14 @@ internal sealed partial class SpringCourse
     // The caterpillar dances on a huge toadstool.
     private void ClimbToadstool()
     {
-        const float size = 9, height = 3.4f;
-        var spot = course.OnGround(20.2, false, 8.6f);
+        const float size = 12, height = 3.6f;
+        var spot = course.OnGround(20.4, false, 9.5f);
         course.KeepFree(spot.Place, 0.6f * size, spot.Time);
         var from = course.Bar(9);
         var piece = new SceneObject("Seat");
-        var seat = piece.Part("Sinks", default).Leaves(course.Phrase(3) - 4.5 * beat, new(0, -22, 0), 2 * beat);
+        var seat = piece.Part("Sinks", default).Leaves(course.Phrase(3) - 6.5 * beat, new(0, -22, 0), 2 * beat);
         seat.Part("Toadstool", default).Grows(from - beat, beat).Take(Toadstool.Small(from, beat, 12, size, height, colors.White, colors.Cheeks, colors.White));
-        colors.Caterpillar.Stand(seat.Part("Comes", new(0, height + 0.3f * size, 0)).Comes(from + beat, new(0, -6, 3), beat), from, 14, 1.7f, beat, 16, rings: 2);
+        colors.Caterpillar.Stand(seat.Part("Comes", new(0, height + 0.3f * size, 0)).Comes(from + beat, new(0, -6, 3), beat), from, 14, 2.2f, beat, 16, rings: 2);
         course.Put(piece, spot);
     }
 
@@ -59,13 +59,14 @@ internal sealed partial class SpringCourse
     {
         const int rings = 15;
         const float size = 2.3f, apart = 3.1f, ahead = 13;
-        var from = course.Phrase(4) - 0.2;
+        // A flight that begins before a crown would be late in a run from this crown.
+        var from = course.Phrase(4) + 0.1;
         var seconds = (float)(course.Bar(25) - 0.6 - from);
         for (var i = 0; i <= rings; i++)
         {
             var (number, behind) = (i, i * apart);
             // The front of the body bends to the right, so that the path does not hide the face.
-            var aside = 8.4f * MathF.Pow(MathF.Max(1 - i / 6f, 0), 0.8f);
+            var aside = 7.2f * MathF.Pow(MathF.Max(1 - i / 6f, 0), 0.8f);
             Accompany(i == 0 ? "Head" : "Ring", from, seconds, _ => new(aside, i == 0 ? 1.6f : 0.1f, ahead - behind), part =>
             {
                 var beats = (int)(seconds / beat) + 2;
@@ -86,7 +87,8 @@ internal sealed partial class SpringCourse
     // Adds the cocoon, which hangs above the horizon in the rain, and the butterfly that comes out of it.
     private void AddCompanions(SceneObject sky)
     {
-        var stage = sky.ComesAlong([(course.Bar(53) - 0.4, -Aside), (course.Phrase(9) - 0.3, 0)], 2);
+        var stage = sky.Part("Stage", default);
+        stage.Add<FacesAhead>();
         HangCocoon(stage);
         var beats = (int)((course.Song.End - Breaks) / beat);
         AddFlight(colors.Butterfly, Breaks, course.Bar(45) - 1.2, new(0, -2.6f, Near), 1.2f);
@@ -124,22 +126,23 @@ internal sealed partial class SpringCourse
     // Seen from above, the butterfly flies below the path and carries the line on its back.
     private void CarryLine()
     {
-        const float size = 2.5f;
-        var from = course.Bar(45) - 0.2;
+        const float size = 2.9f;
+        var from = course.Bar(45) - 1.3;
         var seconds = (float)(course.Phrase(8) - 0.4 - from);
         Accompany("Butterfly", from, seconds, later => new(0, 0.5f, 3 + 34 * MathF.Pow(Math.Max(1 - later / 1.3f, 0), 2) + 40 * MathF.Pow(Math.Max(1 - (seconds - later) / 0.9f, 0), 2)), part =>
         {
-            var body = part.Part("Ends", default).Leaves(from + seconds - 0.3, new(0, -9, 0), 0.3f).Part("Leans", default, new(88, 0, 0)).Sways(from, 4 * beat, 8, new(0, 0, 6));
+            var body = part.Part("Ends", default).Leaves(from + seconds - 0.3, new(0, -9, 0), 0.3f).Part("Leans", default, new(88, 0, 0))
+                .Part("Beats its wings", default).Swells(from, beat / 2, 2 * (int)(seconds / beat) + 4, new(0.78f, 1, 1)).Part("Body", default).Sways(from, 4 * beat, 8, new(0, 0, 6));
             // The body is flat, so that it fits between the ground and the path.
             body.Transform.LocalScale = new(size, size, 0.3f * size);
-            colors.Butterfly.Draw(body, from, beat / 2, 2 * (int)(seconds / beat) + 4, fold: 24, hasFace: false);
+            colors.Butterfly.Draw(body, from, beat / 2, 2 * (int)(seconds / beat) + 4, fold: -16, hasFace: false);
         });
     }
 
     // The butterfly flies ahead in curves. At the end of each curve, it touches a giant sunflower, which opens.
     private void WakeSunflowers()
     {
-        const float ahead = 21, wide = 7.5f, height = 7.5f;
+        const float ahead = 18, wide = 5.5f, height = 7.5f;
         var from = course.Phrase(8) - 0.3;
         var seconds = (float)(course.Bar(53) - from);
         Accompany("Butterfly in the fields", from, seconds, later => new(
@@ -148,7 +151,7 @@ internal sealed partial class SpringCourse
         {
             var body = part.Part("Leaves", default).Leaves(from + seconds - 0.7, new(0, 16, 8), 0.7f).Part("Leans", default, new(30, 0, 0))
                 .Part("Banks", default).Sways(course.Phrase(8) - course.Song.BarLength / 2, (float)course.Song.BarLength, 8, new(0, 0, 22));
-            body.Transform.LocalScale = new(1.3f);
+            body.Transform.LocalScale = new(1.5f);
             colors.Butterfly.Draw(body, from, beat / 2, 2 * (int)(seconds / beat) + 4);
         });
 

@@ -1,0 +1,17 @@
+using System.Numerics;
+using Segno.Engine;
+
+namespace Segno.Game;
+
+/// <summary>Turns aside with the camera, but not up or down. In a <see cref="Backdrop"/>, its child objects stay ahead of the camera.</summary>
+[UpdateOrder(100)]
+[ForLevels]
+public sealed class FacesAhead : Component
+{
+    protected override void LateUpdate()
+    {
+        if (Camera.Main.OrNull() is not { } camera) return;
+        var ahead = camera.Transform.Forward;
+        Transform.EulerAngles = new(0, MathF.Atan2(ahead.X, ahead.Z) * Maths.Degrees, 0);
+    }
+}
