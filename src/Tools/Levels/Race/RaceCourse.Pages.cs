@@ -155,7 +155,7 @@ internal sealed partial class RaceCourse
         page.Draw(2, paints.Shine, new(-1.9f, -5.2f), new(0, -5.6f), new(1.9f, -5.2f), new(0.8f, -7.1f), new(-0.8f, -7.1f));
         foreach (var (i, isHare) in new[] { true, false }.Index())
         {
-            var (start, flight) = (course.Bar(23.6 + i), 4.8f * Bar);
+            var (start, flight) = (course.Bar(23.9 + i), 4.8f * Bar);
             var car = page.Part("Flies", new(0, -5.8f, -0.3f - 0.5f * i)).Passes(start + flight / 2, new(speed / Bar, 0, 0), flight / 2, flight / 2)
                 .Part("Rises", default).Floats(start, flight / 2, 2, new(0, 2.7f, 0), Ease.OutSine)
                 .Part("Tilts", default, new(0, 0, -steep)).Unfolds(start, new(0, 0, 2 * steep), flight, Ease.InOutSine);
