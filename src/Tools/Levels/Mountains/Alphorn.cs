@@ -16,7 +16,8 @@ internal static class Alphorn
 
     /// <param name="played">All notes of the horn. The horn swells with each note, and swings up with each high note.</param>
     /// <param name="misses">Times in seconds of the wrong notes.</param>
-    public static SceneObject Build(IEnumerable<PlayedNote> played, IEnumerable<double> misses, MountainsPaints paints)
+    /// <param name="reached">Time in seconds at which the horn reaches the octave. Five stars then rise out of its bell into the sky. Null if it never does.</param>
+    public static SceneObject Build(IEnumerable<PlayedNote> played, IEnumerable<double> misses, MountainsPaints paints, double? reached = null)
     {
         const int high = 67;
         PlayedNote[] notes = [.. played];
@@ -38,8 +39,12 @@ internal static class Alphorn
             static swell => (swell.stretch, swell.attack, swell.release) = (new(1.3f, 1.16f, 1.3f), 0.06f, 0.4f));
         bell.Solid("Turned 0,0 1.4,0 1.6,0.9 2.1,1.7 3,2.3 2.9,2.4 1.8,1.9 0,1.8", default, Vector3.One, paints.Brass);
         bell.Solid("Cylinder 16", new(0, 1.92f, 0), new(3.5f, 0.06f, 3.5f), paints.Dark);
+        for (var i = 0; reached is { } rises && i < 5; i++)
+            piece.Part("Rises", new(end.X, end.Y + 3, 0)).Leaves(rises + 0.08 * i, new(5 - 7 * i, 24 - 2 * Math.Abs(i - 2), -3), 2.4f, Ease.OutQuad)
+                .Part("Star", default).Grows(rises + 0.08 * i, 0.2f)
+                .Solid("Star 5", default, new(3.4f, 1, 3.4f), paints.Spark, new(90, 0, 0));
         foreach (var time in misses)
-            piece.Part("Aside", new(end.X, end.Y + 3, 0)).Leaves(time, new(5, 0, -3), 1.7f, Ease.Linear)
+            piece.Part("Aside", new(end.X, end.Y + 3, 0)).Leaves(time, new(1, 0, -3), 1.7f, Ease.Linear)
                 .Part("Falls", default).Leaves(time + 1, new(0, -22, 0), 0.7f)
                 .Part("Flies up", default).Floats(time, 0.5f, 2, new(0, 7.5f, 0), Ease.OutQuad)
                 .Part("Thrown", default).Grows(time, 0.16f)

@@ -70,7 +70,8 @@ internal sealed record GreatElk(Material Face, Material Hide, Material Coat, Mat
     }
 
     /// <summary>Builds an elk that sits, faces the player and blows a horn.</summary>
-    public SceneObject Sitting(float step, SceneObject horn)
+    /// <param name="chin">Angle in degrees by which the elk lifts its head.</param>
+    public SceneObject Sitting(float step, SceneObject horn, float chin = 0)
     {
         var piece = new SceneObject("Sitting elk");
         piece.Solid("Sphere 12", new(0, 6.6f, 0.6f), new(13.4f, 14, 10.4f), Coat);
@@ -83,7 +84,7 @@ internal sealed record GreatElk(Material Face, Material Hide, Material Coat, Mat
             Limb(new(5.6f * side, 11, -2), new(side < 0 ? -1.4f : 5, 8, -6.2f), 2.8f, Coat);
         }
 
-        AddHead(piece.Part("Neck", new(0, 16.4f, -2.8f)).Sways(0, step, -1, new(3, 0, 4)), horn, default, 1);
+        AddHead(piece.Part("Neck", new(0, 16.4f, -2.8f), new(chin, 0, 0)).Sways(0, step, -1, new(3, 0, 4)), horn, default, 1);
         return piece;
 
         void Limb(Vector3 from, Vector3 to, float width, Material fur) =>

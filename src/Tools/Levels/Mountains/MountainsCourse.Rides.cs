@@ -162,21 +162,22 @@ internal sealed partial class MountainsCourse
     // The elk rides down the slope on its own sledge, backwards, and blows its horn. It leaps over the crevasse, too, and rides on into the village.
     private void RaceTheElk()
     {
-        const float size = 0.42f, aside = 9.5f;
-        const double ahead = 1.5;
-        var (from, to) = (slides - 1.8, course.Bar(35.5));
+        const float size = 0.46f, aside = 9.6f;
+        const double ahead = 2;
+        var (from, to) = (slides - 1, course.Bar(35.5));
         // The sledge lies along the slope, also during the leap.
         var ride = SkiAlong(from, to, 8, ahead, Lane, time => course.On(time + Look / CourseWay.Ahead(1)).Place.Y - course.On(time).Place.Y)
-            .Part("Turns off", default).Leaves(to, new(34, 0, 6), 1.6f).Part("Joins", default).Comes(from, new(26, 0, -8), 1.4f, Ease.OutCubic)
-            .Part("Carves", default).Sways(slides, 2 * course.Beat, -1, new(0, 12, 7));
-        ride.Take(Winter.Sledge(3.2f, paints.Red, paints.Wood));
-        var elk = paints.Elk(isLit: false).Sitting(2 * course.Beat, Alphorn.Build(blown, Misses(from, to), paints));
+            .Part("Turns off", default).Leaves(to, new(34, 0, 6), 1.6f).Part("Comes down", default).Comes(from, new(4, 36, 0), 1, Ease.InQuad);
+        var sledge = ride.Part("Carves", default).Sways(slides, 2 * course.Beat, -1, new(0, 12, 7));
+        sledge.Take(Winter.Sledge(3.2f, paints.Red, paints.Wood));
+        var elk = paints.Elk(isLit: false).Sitting(2 * course.Beat, Alphorn.Build(blown, Misses(from, to), paints), chin: 20);
         elk.Transform.LocalScale = new(size);
-        ride.Part("Seat", new(0, 1.2f, -0.6f)).Take(elk);
+        // The elk looks at the line.
+        sledge.Part("Seat", new(0, 1.2f, -0.6f), new(0, 32, 0)).Take(elk);
         // In the evening sun, its long shadow reaches across the track.
         var shadow = GreatElk.ShadowOfSitting(paints.Cast);
         shadow.Transform.LocalScale = new(1.3f * size, 1, 1.8f * size);
-        ride.Part("Shadow", new(0, ShadowRoom, 0), new(0, 232, 0)).Leaves(stands - 0.5, new(0, -3, 0), 0.3f)
+        ride.Part("Shadow", new(0, ShadowRoom, 0), new(0, 232, 0)).Leaves(stands - 2.4, new(0, -3, 0), 0.3f)
             .Part("Lengthens", default).Grows(course.Bar(27.5), 0.6f).Take(shadow);
 
         // The elk is on the snow before the sledge is.

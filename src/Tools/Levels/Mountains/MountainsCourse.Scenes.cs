@@ -159,7 +159,7 @@ internal sealed partial class MountainsCourse
         var way = place.Z - course.On(from).Place.Z - ahead;
         // Keep the way of the ball free of scenery, and also the ground in front of it, so that nothing hides the ball.
         for (var z = -way - 16; z < 6; z += 3) course.KeepFree(place + new Vector3(0, 0, z), 0.6f * size, passes);
-        course.Root.Part("Place of the snowball", place).Take(GreatSnowball.Build(from, stands, course.Beat, way, size, paints));
+        course.Root.Part("Place of the snowball", place).Leaves(passes - 1, new(44, 0, 0), 1.5f).Take(GreatSnowball.Build(from, stands, course.Beat, way, size, paints));
     }
 
     private void BuildVillage()
@@ -168,16 +168,18 @@ internal sealed partial class MountainsCourse
         {
             if (time > skates - 1 && time < lands) continue;
             // The camera looks from the left here, and a hut on this side would hide the path.
-            if (i % 2 == 0 && time > stands && time < course.Bar(36)) continue;
+            if (i % 2 == 0 && time > stands - 3 && time < course.Bar(36)) continue;
+            if (i % 3 != 0 && time > course.Bar(36)) continue;
             var size = 2.1f + 0.6f * Any(i, 51);
             var hut = Winter.Hut(time - 1, size, paints.Wood, paints.Cap, paints.Window);
             // Lamp light on the snow around the hut.
             hut.Glow(new Vector3(0, 0.1f, -0.5f) * size, 4 * size, paints.Lamp, tilt: 90);
-            course.PutFree(hut, time + 1, i % 2 == 0, size * 0.85f, size * 1.5f, 1.5f, 18);
+            course.PutFree(hut, time + 1, i % 2 == 0, size * 0.85f, size * 1.5f, time > course.Bar(35) ? 6 : 1.5f, 18);
         }
 
         foreach (var (i, time) in course.Beats(stands - 2, course.Song.End + 6, every: 3).Index())
         {
+            if (i % 3 != 0 && time > course.Bar(36)) continue;
             var hut = Winter.Hut(time - 2, 2.5f + Any(i, 52), paints.Wood, paints.Cap, paints.Window);
             if (time < course.Bar(39)) hut.Glow(new(0, 0.25f, -1.4f), 9, paints.Lamp, tilt: 90);
             course.PutFree(hut, time + 2, i % 2 == 1, 2.8f, 4.5f, 13, 34);
@@ -237,7 +239,7 @@ internal sealed partial class MountainsCourse
             ball.Solid("Crystal 6", default, new(0.75f), i % 3 == 0 ? paints.Red : paints.Window);
         }
 
-        var elk = paints.Elk(isLit: true).Build((float)course.Song.BarLength, [(back, tree)], Alphorn.Build(blown, Misses(course.Bar(45), time), paints));
+        var elk = paints.Elk(isLit: true).Build((float)course.Song.BarLength, [(back, tree)], Alphorn.Build(blown, Misses(course.Bar(45), time), paints, reached: course.Bar(48)));
         var head = elk.Child("Body")!.Child("Neck")!;
         HangLights(head, course.Bar(46));
         // The lanterns along the carpet light the face.

@@ -62,9 +62,9 @@ internal sealed partial class MountainsCourse
             // Low view of the elk that steps across the path.
             new(course.Bar(12.1), new(-1, 8.2f, -23), new(-5, 8.4f, 8), 1.6f),
             new(course.Bar(13), new(-1, 8.2f, -23), new(-2.4f, 8.4f, 8), 2),
-            new(course.Bar(13.9), new(3, 8.6f, -24), new(4.6f, 9, 8), 2),
+            new(course.Bar(13.9), new(1, 8.8f, -25), new(3, 9, 8), 2),
             new(course.Bar(17) - 0.5, new(13, 15.5f, -18.5f), new(-4.8f, 1, 5.5f), 2.4f),
-            new(slides - 2.6, new(-1, 16, -21), new(3.4f, 2, 13), 2.8f),
+            new(slides - 2.6, new(0, 16, -21), new(2.2f, 2, 13), 2.8f),
             // View from behind the sledge, which leaps over the crevasse.
             new(course.Bar(24), new(-5.5f, 11, -18), new(4.6f, 4.8f, 7), 2.4f),
             new(course.Bar(25.25), new(4, 28, -16), new(3, 0, 13), 1.7f),
@@ -73,13 +73,13 @@ internal sealed partial class MountainsCourse
             new(course.Bar(30), new(0, 16, -22), new(0, 2.5f, 13), 2.6f),
             new(course.Bar(32) + 0.2, new(-17, 13, -16), new(2, 1, 6), 3),
             // View up to the elk on the stack of huts.
-            new(course.Bar(35.6), new(3, 9.6f, -23), new(-3, 10, 8), 2.4f),
+            new(course.Bar(35.6), new(1, 9.8f, -24), new(-1.4f, 11, 8), 2.4f),
             new(course.Bar(39.6), new(0, 8.6f, -23), new(0, 7.6f, 8), 2.4f),
             new(skates + 0.8, new(2, 11, -17), new(-2, 1, 14), 3),
             // View along the carpet, with the last elk in the middle.
             new(course.Bar(46), new(-3, 12, -20), new(3.2f, 5, 12), 2.2f),
             new(course.Song.End - 0.9, new(0, 21, -44), new(0, 9, 16), 3.4f));
-        foreach (var (time, from, to) in new[] { (course.Bar(5.3), 46, 118), (course.Bar(27.5), 56, 98), (course.Bar(30.7), 46, 118), (course.Bar(35.6), 70, 150), (course.Bar(39.6), 46, 118) })
+        foreach (var (time, from, to) in new[] { (course.Bar(5.3), 46, 118), (course.Bar(15.2), 72, 160), (course.Bar(27.5), 56, 98), (course.Bar(30.7), 46, 118), (course.Bar(35.6), 90, 190), (course.Bar(39.6), 46, 118) })
             course.Put(Moods.Fog(time, from, to, 2.6f), course.On(time));
     }
 
@@ -100,7 +100,7 @@ internal sealed partial class MountainsCourse
         {
             var isFeast = time == Feast;
             var elk = paints.Elk(isFeast).Build((float)course.Song.BarLength, Enumerable.Range(0, 4).Select(i =>
-                (new Vector3(3.6f * i - 5.4f, 19, 3 + i % 2 * 2), Winter.Fir(i, 4.6f + 2 * Any(i, 81), paints.Wood, paints.Needles, paints.Cap))), Alphorn.Build(blown, Misses(time - 5, time), paints), time);
+                (new Vector3(3.6f * i - 5.4f, 19, 3 + i % 2 * 2), Winter.Fir(i, 4.6f + 2 * Any(i, 81), paints.Wood, paints.Needles, paints.Cap))), Alphorn.Build(blown, Misses(time - 5, time), paints, isFeast ? course.Bar(41) : null), time);
             // The first elk is slimmer, so that upright windows show its legs, too, while the line runs below its belly.
             elk.Transform.LocalScale = new(isFeast ? size : 0.8f * size, size, size);
             var body = elk.Child("Body")!;
@@ -128,11 +128,11 @@ internal sealed partial class MountainsCourse
         }
     }
 
-    // A giant elk walks onto the path and stops. The line runs below its belly.
+    // A giant elk walks onto the path, stops, and leaps off.
     private void PassBelowTheBelly()
     {
-        const float size = 0.92f, wide = 46, pace = 4.1f, walk = 6;
-        var (time, middle) = (Crossing, course.On(Crossing).Place.X - 0.5f);
+        const float size = 0.8f, wide = 46, pace = 4.1f, walk = 6;
+        var (time, middle) = (Crossing, course.On(Crossing).Place.X - 0.8f);
         var stops = time - 1.4;
         var place = course.On(time).Up(-Depth).Place with { X = middle };
         for (var x = -wide; x <= wide; x += 3)
@@ -147,8 +147,8 @@ internal sealed partial class MountainsCourse
         elk.Transform.LocalScale = new(size);
         // Without this, the legs would still be below the ground while the body is visible from afar.
         elk.Add<Landmark>();
-        // The elk leaps over the player as soon as the line is below its belly.
-        course.Root.Part("Elk across the path", place).Part("Off", default).Leaves(time, new(34, 40, 26), 1.1f)
+        // The elk leaps over the line and the camera before the line reaches it.
+        course.Root.Part("Elk across the path", place).Part("Off", default).Leaves(course.Bar(15), new(30, 40, 10), 1.1f)
             .Part("Walk", default).Rises(stops - walk, new(-pace * walk, 0, 0), walk, Ease.Linear).Take(elk.Within(stops - walk, stops));
     }
 
@@ -199,13 +199,13 @@ internal sealed partial class MountainsCourse
     // The elk sits on a stack of huts. Each time the band moves its key up to the horn's note, one more hut rises out of the snow.
     private void StackTheHuts()
     {
-        const float size = 6, storey = 1.42f * size, away = 10;
+        const float size = 4.5f, storey = 1.42f * size, away = 9;
         const int huts = 4;
-        var (time, leaps) = (course.Bar(40.3), course.Bar(39.6));
+        var (time, leaps) = (course.Bar(41), course.Bar(39.6));
         var edge = course.Beats(time - 2, time + 1, 0.1).Min(near => course.On(near).Place.X);
         var place = course.On(time).Up(-Depth).Place with { X = edge - away };
         for (var z = -30; z <= 0; z += 5) course.KeepFree(place + new Vector3(0, 0, z), 0.8f * size, time);
-        var stack = course.Root.Part("Stack of huts", place);
+        var stack = course.Root.Part("Stack of huts", place).Leaves(leaps + 0.3, new(0, -42, 0), 1.5f, Ease.InOutSine);
         stack.Glow(new(0, 0.2f, -0.7f * size), 4 * size, paints.Lamp, tilt: 90);
         stack.Add<Landmark>();
         foreach (var bar in new[] { 36.5, 37, 38 })
@@ -217,8 +217,8 @@ internal sealed partial class MountainsCourse
         }
 
         var elk = paints.Elk(isLit: true).Sitting(2 * course.Beat, Alphorn.Build(blown, Misses(course.Bar(35), time), paints));
-        elk.Transform.LocalScale = new(0.6f);
-        stack.Part("Seat", new(0, huts * storey, 0)).Leaves(leaps, new(20, 24, 40), 0.9f).Take(elk.Within(course.Bar(32), time + 1));
+        elk.Transform.LocalScale = new(0.52f);
+        stack.Part("Seat", new(0, huts * storey, 0)).Leaves(leaps, new(14, 64, 30), 1.1f).Take(elk.Within(course.Bar(32), time + 1));
     }
 
     private void HangLights(SceneObject head, double from)

@@ -127,7 +127,7 @@ internal sealed class MountainsPaints : Paints
 
     /// <summary>The colours of the sunset on the slope, with glowing snow and violet shadows.</summary>
     public ColorSet Glowing => Dress("FF9A78 3A1450 FFC8B8 E8402E", "7446A6", ["FFE0A8", "C45C84"], "A84C84",
-        (Needles, "2F3A78"), (Cap, "FFF0E4"), (Hide, "5A2A52"), ["9A68C6", "D898C8"], 0.2f);
+        (Needles, "2F3A78"), (Cap, "FFF0E4"), (Hide, "84485A"), ["9A68C6", "D898C8"], 0.2f);
 
     public GreatElk Elk(bool isLit) => new(Face, Hide, Coat, Shade, Cap, Dark, isLit ? Rim : null);
 
