@@ -3,13 +3,18 @@ namespace Segno.Tools;
 /// <summary>
 /// The desert level's song, with seven beats in each bar, grouped 2 + 2 + 3. Whenever the tune rests on its last note, g sharp, a mirage appears below
 /// the note: D flat major. The mirage vanishes with the next bar. Thirsty players run through the tune at double speed, and tired ones need twice the
-/// time. In bar 44 the mirage stays, and everybody sings the same tune in major.
+/// time. In bar 44 the mirage stays, and everybody sings the same tune in major, with the answer that was heard only once before.
 /// </summary>
 public sealed class DesertSong
 {
     // The tune on E, and its twin in D flat major. Both have the same rhythm and shape.
     private const string Tune = "b4/2 c5 b4/4 a g# | a4/2 e5/1+4 | f5/4 e d c b4/2.";
     private const string Rest = " | g#4/1+2.";
+
+    // The second half of the song's tune, which climbs where the first half falls. In D flat major, it ends the song.
+    private const string Answer = "c5/4 d f/2 a/2. | g5/4 f e/2 c/2. | d5/4 e f/2 e/4 d b4";
+    private const string BrightAnswer = "db5/4 eb gb/2 bb/2. | ab5/4 gb f/2 db/2. | eb5/4 f gb/2 f/4 eb c | db5/1+2.";
+
     private const string Bright = "ab4/2 bb ab/4 gb f | gb4/2 db5/1+4 | eb5/4 db c bb4 ab/2.";
     private const string BrightSixth = "f5/2 gb f/4 eb db | bb4/2 gb5/1+4 | c6/4 bb5 ab gb eb/2.";
 
@@ -42,16 +47,18 @@ public sealed class DesertSong
         return script.song;
     }
 
-    // The guitar plays the tune three times, first over one held note, then over a ground that climbs.
+    // The guitar plays the tune twice, first over one held note, then over a ground that climbs. Then it plays the answer.
     private void Walk()
     {
         song.Harmony.Write(song.Bar(1), "E5 | E5 | E5");
-        guitar.Play(1, Tune + Rest, 0.88).Play(5, Tune + Rest, 0.88).Play(9, Tune + Rest, 0.9);
+        guitar.Play(1, Tune + Rest, 0.88).Play(5, Tune + Rest, 0.88).Play(9, Answer + Rest, 0.9);
         bass.Play(1, "e1/1+2. | e1/1+2. | e1/1+2.", 0.78);
         Mirage(4);
         Ground(5);
-        Ground(9);
-        cello.Play(9, "g#3/1 b/2. | a3/1 c4/2. | d4/1 b3/2.", 0.66);
+        song.Harmony.Write(song.Bar(9), "F | C/E | G");
+        bass.Play(9, "f1/2 c2 f1/2. | e1/2 c2 e1/2. | g1/2 d2 g1/2.", 0.84);
+        cello.Play(9, "a3/1 c4/2. | g3/1 e/2. | b3/1 d4/2.", 0.66);
+        Mirage(12);
         drums.Hits(1, 8, Drum.LowTom, "x.......x.....", 0.72).Hits(1, 8, Drum.HighBongo, "............x.", 0.5);
         drums.Hits(9, 4, Drum.LowTom, "x...x...x.....", 0.72).Hits(9, 4, Drum.HighBongo, "......x.....xx", 0.5);
     }
@@ -129,13 +136,13 @@ public sealed class DesertSong
         cello.Play(41, "g#3/1 b/2. | a3/1 c4/2. | d4/1 b3/2.", 0.66);
         drums.Hits(41, 3, Drum.LowTom, "x...x...x.....", 0.74).Hits(41, 3, Drum.HighBongo, "......x.....xx", 0.5);
 
-        song.Harmony.Write(song.Bar(45), "Db | Gb | Ab7 | Db/F | Db | Gb | Ab7 | Db");
-        guitar.Play(45, Bright + " | f4/1 ab/2.", 0.94).Play(49, Bright.Replace("bb4 ab/2.", "bb4 c5/2.") + " | db5/1+2.", 0.96);
-        shanai.Play(45, BrightSixth + " | db5/1 f/2.", 0.84).Play(49, BrightSixth.Replace("eb/2.", "ab/2.") + " | f5/1+2.", 0.86);
+        song.Harmony.Write(song.Bar(45), "Db | Gb | Ab7 | Db/F | Gb | Db/F | Ab7 | Db");
+        guitar.Play(45, Bright + " | f4/1 ab/2.", 0.94).Play(49, BrightAnswer, 0.96);
+        shanai.Play(45, BrightSixth + " | db5/1 f/2.", 0.84).Play(49, "bb4/4 bb db5/2 gb/2. | f5/4 eb db/2 ab4/2. | c5/4 db eb/2 db/4 c ab4 | f5/1+2.", 0.86);
         harp.Broken(45, 7, "0123212", 0.66, "f4").Play(52, "ab5/1+2.", 0.7);
-        cello.Play(45, "ab3/1 db4/2. | bb3/1 gb/2. | eb4/1 c/2. | db4/1 ab3/2. | ab3/1 db4/2. | bb3/1 gb/2. | eb4/1 gb3/2. | f3/1+2.", 0.72);
+        cello.Play(45, "ab3/1 db4/2. | bb3/1 gb/2. | eb4/1 c/2. | db4/1 ab3/2. | bb3/1 db4/2. | ab3/1 f/2. | c4/1 gb3/2. | f3/1+2.", 0.72);
         bass.Play(45, "db2/2 ab1 db2/2. | gb1/2 db2 gb1/2. | ab1/2 eb2 ab1/2. | f1/2 ab f/2.", 0.88)
-            .Play(49, "db2/2 ab1 db2/2. | gb1/2 db2 gb1/2. | ab1/2 eb2 ab1/2. | db2/1+2.", 0.88);
+            .Play(49, "gb1/2 db2 gb1/2. | f1/2 db2 f1/2. | ab1/2 eb2 ab1/2. | db2/1+2.", 0.88);
         drums.Hits(45, 7, Drum.LowTom, "x...x...x.....", 0.8).Hits(45, 7, Drum.HighBongo, "..x.x.x..xx.xx", 0.56).Hits(52, 1, Drum.LowTom, "x.............", 0.8);
     }
 
@@ -178,7 +185,7 @@ public sealed class DesertSong
 
         song.Tap(2, "x...... | x......");
         song.Tap(4, "x...... | x...... | x...... | x.o.x.. | x...g..");
-        song.Tap(9, "x.x.x.. | x.x.... | x.o.x.. | x...x..");
+        song.Tap(9, "x.x.x.. | x.x.x.. | x.o.x.. | x...x..");
         song.Tap(13, "x...x....x.... | x...x..x...x.. | ..x....x...x.. | x......");
         song.Tap(17, "x...x....x.... | x...x..x...g.. | ..x....x...x.. | x...x..");
         song.Tap(21, "....... | x.x.... | x.o.x.. | x...x..");
@@ -187,7 +194,7 @@ public sealed class DesertSong
         song.Tap(35, "....... | x...x.. | x.x.x.. | x...... | x...... | x...g..");
         song.Tap(41, "x.x.x.. | x.x.... | x.o.x.. | x...x..");
         song.Tap(45, "x.x.x.. | x.x.... | x.g.x.. | x...x..");
-        song.Tap(49, "x.x.x.. | x.x.... | x.x....");
+        song.Tap(49, "x.x.x.. | x.x.x.. | x.x....");
         song.Finish(52);
     }
 }
