@@ -16,23 +16,24 @@ internal sealed class ParkCoaster(CourseBuilder course, ParkPaints paints, ParkH
         var bar = course.Song.BarLength;
         for (var start = from; start < to - 0.1; start += bar)
         {
-            // Behind the line, each arch lifts off, out of the camera's way.
-            var arch = track.Part("Arch", default).Leaves(start + bar + 0.2, new(0, 50, 0), 0.9f);
+            // Each arch lifts off when the line is below its top, out of the camera's way.
+            var arch = track.Part("Arch", default).Leaves(start + bar / 2 + 0.2, new(0, 50, 0), 0.9f);
             for (var time = start; time < start + bar; time += Step) AddPiece(arch, time);
+            AddDrum(arch, start);
         }
 
+        AddDrum(track.Part("End", default).Leaves(to + 0.2, new(0, 50, 0), 0.9f), to);
         course.Put(track, new(from, default, 0));
-        // The track rests on a drum wherever it is low.
-        for (var time = from; time < to + bar / 2; time += bar)
-        {
-            var (drum, place) = (new SceneObject("Drum"), At(time) - new Vector3(0, Low, 0));
-            drum.Solid("Cylinder 20", new(0, Low / 2, 0), new(5, Low, 5), paints.Cherry);
-            drum.Solid("Cylinder 20", new(0, Low - 0.1f, 0), new(5.5f, 0.3f, 5.5f), paints.Canvas);
-            course.KeepFree(place, 3, time);
-            course.Put(drum, new(time, place, 0));
-        }
-
         AddCar();
+    }
+
+    // The track rests on a drum wherever it is low.
+    private void AddDrum(SceneObject arch, double time)
+    {
+        var place = At(time) - new Vector3(0, Low, 0);
+        arch.Solid("Cylinder 20", place + new Vector3(0, Low / 2, 0), new(5, Low, 5), paints.Cherry);
+        arch.Solid("Cylinder 20", place + new Vector3(0, Low - 0.1f, 0), new(5.5f, 0.3f, 5.5f), paints.Canvas);
+        course.KeepFree(place, 3, time);
     }
 
     // The car is ahead of the line, so that the player sees it cross the path.
@@ -52,7 +53,7 @@ internal sealed class ParkCoaster(CourseBuilder course, ParkPaints paints, ParkH
         seat.Solid("Cube", new(0, 2.7f, 0), new(8.6f, 0.5f, 6), paints.Canvas);
         var rider = seat.Part("Rider", new(0, 1.6f, 0));
         rider.Transform.LocalScale = new(0.76f);
-        rider.Take(hero.Ride(paints.Near, from, to));
+        rider.Take(hero.Ride(paints.Near, from, to, course.Bar(4.75), course.Bar(8.75)));
         course.Put(car, new(from, At(from), 0));
     }
 

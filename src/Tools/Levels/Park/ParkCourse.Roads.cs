@@ -33,14 +33,14 @@ internal sealed partial class ParkCourse
     // Lays a slide beside the first road. From `begins` on, the elephant slides down and passes below the path. Returns the spot at which he begins.
     private Spot LaySlide(Fork fork, double begins)
     {
-        const float length = 120, width = 17, speed = 7;
+        const float length = 330, width = 17, speed = 7;
         var apart = (float)fork.Step * Hero.SPEED;
         var spot = course.OnRung(fork, 0, 0.5f).Up(-course.Depth);
         var before = Vector3.Normalize(course.OnRung(fork, 0, 0).Place - course.OnRung(fork, 1, 0).Place);
         spot = spot with { Place = spot.Place + before * (apart / 2 + width / 2) };
         var slide = new SceneObject("Slide");
-        slide.Solid("Cube", new(0, 0.1f, 0), new(width, 0.2f, length), paints.Canvas);
-        slide.Solid("Cube", new(0, 0.13f, 0), new(width - 2, 0.2f, length), paints.Water);
+        slide.Solid("Cube", new(0, 0.1f, 0), new(width - 2, 0.2f, length), paints.Water);
+        foreach (var side in new[] { -1, 1 }) slide.Solid("Cube", new(side * (width - 1) / 2, 0.1f, 0), new(1, 0.2f, length), paints.Canvas);
         slide.Part("Slides", new(0, 0.3f, 0)).Passes(fork.Leave, new(0, 0, speed), 6, 6).Part("Begins", default).Grows(begins - 0.05, 0.05f)
             .Take(hero.Lie(1, begins, fork.Leave + 6));
         course.Put(slide, spot);

@@ -18,15 +18,16 @@ internal sealed partial class ParkCourse
     // Few large rides and tents stand beside the path.
     private void AddRides()
     {
-        foreach (var (i, time) in course.Beats(1, course.Phrase(7) - 2, every: 6).Index())
+        foreach (var (i, time) in course.Beats(1, course.Phrase(7) - 2, every: 7).Index())
         {
             if (forks.Any(fork => time > fork.Leave - 3 * beat && time < fork.End + 2 * beat)) continue;
-            var isLeft = i % 2 == 0;
-            if (IsFromAbove(time) || i % 3 == 0)
-                Stand(Light(ParkStalls.BigTop(beat, 6, paints.Canvas, paints.Cherry, paints.Brass, paints.Canvas), time, 6, 2.2f), time, isLeft, 6.4f, 6, 1, 22);
-            else if (i % 3 == 1)
-                Stand(Light(Rides.Carousel(Math.Max(time - 8, 0), beat, 6, 5.4f, paints.Brass, paints.Canvas, paints.Cherry, Folk), time, 4.1f, 6.5f), time, isLeft, 5.8f, 8, 1, 22);
-            else Stand(ParkRides.Ship(beat, 9, paints.Canvas, paints.Canvas, paints.Cherry, Folk), time, isLeft, 7, 9, 1, 22);
+            // Leave the views of the roller coaster and of the tent on the horizon free.
+            if (time > course.Phrase(2) + 2 && time < course.Bar(8.5) || time > forks[0].End && time < course.Phrase(4) + 1) continue;
+            var isLeft = i % 4 < 2;
+            if (IsFromAbove(time) || i % 2 == 0)
+                Stand(Light(ParkRides.BigTop(beat, 6, paints.Canvas, paints.Cherry, paints.Brass, paints.Canvas), time, 6, 2.2f), time, isLeft, 6.4f, 6, 7, 24);
+            else
+                Stand(Light(Rides.Carousel(Math.Max(time - 8, 0), beat, 6, 5.4f, paints.Brass, paints.Canvas, paints.Cherry, Folk), time, 4.1f, 6.5f), time, isLeft, 5.8f, 8, 7, 24);
         }
     }
 
@@ -49,7 +50,7 @@ internal sealed partial class ParkCourse
         var pool = place.Part("Opens", default).Grows(course.Bar(9) + 0.4, 0.8f);
         pool.Solid("Cylinder 48", new(0, 0.1f, 0), new(2 * radius + 2.4f, 0.2f, 2 * radius + 2.4f), paints.Canvas);
         pool.Solid("Cylinder 48", new(0, 0.15f, 0), new(2 * radius, 0.2f, 2 * radius), paints.Water);
-        pool.Solid("Torus 32", new(0, 0.3f, -2), new(20, 3, 20), paints.Cherry);
+        pool.Solid("Torus 32", new(0, 0.3f, -2), new(20, 3, 20), paints.Glaze);
         const float flight = 0.8f;
         var slide = LaySlide(forks[0], leaps + flight);
         pool.Part("Leaps", new(0, 0.3f, 0)).Leaves(leaps, slide.Place - spot.Place, flight, Ease.InOutSine)
@@ -67,7 +68,7 @@ internal sealed partial class ParkCourse
             var spot = end.Moved(aside, ahead);
             if (!course.TryTake(spot.Place, 5, 6)) continue;
             var ride = i == 0 ? Rides.Carousel(course.Phrase(7) - 4, beat, 8, 4.6f, paints.Brass, paints.Canvas, paints.Cherry, Folk)
-                : ParkStalls.BigTop(beat, 5.4f, paints.Canvas, paints.Cherry, paints.Brass, paints.Canvas).Within(course.Phrase(7) - 4, course.Song.End + 8);
+                : ParkRides.BigTop(beat, 5.4f, paints.Canvas, paints.Cherry, paints.Brass, paints.Canvas).Within(course.Phrase(7) - 4, course.Song.End + 8);
             course.Put(Light(ride, course.Song.End, i == 0 ? 3.5f : 5.4f, i == 0 ? 5.5f : 2), spot);
         }
 
@@ -146,7 +147,13 @@ internal sealed partial class ParkCourse
             side.AddHills(-13, 4, 2, paints.Hills);
         }
 
-        hero.Visit(sky.ComesAlong(course.LegViews, CourseBuilder.LegTurn));
+        sky = sky.ComesAlong(course.LegViews, CourseBuilder.LegTurn);
+        // In wide windows, tents stand on the horizon.
+        foreach (var (i, angle) in new[] { -62, -35, 37, 64 }.Index())
+            sky.Part("Side", default, new(0, angle, 0)).Part("Place", Daybreak.At(0, -14.5f))
+                .Take(ParkRides.BigTop(beat, 9 + 3 * (i % 2), paints.FarCanvas, paints.FarCloth, paints.Far.Brass, paints.FarCanvas).Within(0, course.Song.End + 8));
+
+        hero.Visit(sky);
     }
 
     // Puts an object beside the path, if there is room. Its endless motions last only from a while before the line passes until a while after.

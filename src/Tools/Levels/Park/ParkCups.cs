@@ -11,9 +11,6 @@ internal sealed class ParkCups(CourseBuilder course, ParkPaints paints, ParkHero
     private const float Radius = 22, Away = 13;
     private const int Count = 5;
 
-    // A hollow bowl. The outline is the right half of its cross-section.
-    private const string Bowl = "Turned 0,0 3.6,0 5.4,0.5 6.6,1.5 6,1.5 5,0.6 0,0.6";
-
     /// <param name="time">The time at which the line passes the middle of the roundabout.</param>
     public void Build(double time)
     {
@@ -22,18 +19,21 @@ internal sealed class ParkCups(CourseBuilder course, ParkPaints paints, ParkHero
         var spot = course.On(time).Straight.Up(-course.Depth);
         spot = spot with { Place = spot.Place with { X = course.Way.MeanX(course.Beats(time - 2.4, time + 2.4)) } };
         course.KeepFree(spot.Place, Radius, time);
-        piece.Solid("Cylinder 48", new(0, 0.05f, 0), new(2 * Radius, 0.1f, 2 * Radius), paints.Cherry);
-        piece.Solid("Cylinder 48", new(0, 0.08f, 0), new(2 * Radius - 2, 0.1f, 2 * Radius - 2), paints.Canvas);
+        // Surfaces above each other would flicker from far away.
+        var floor = piece.Part("Opens", default).Grows(course.Phrase(5), 0.8f);
+        floor.Solid("Cylinder 48", new(0, 0.05f, 0), new(2 * Radius, 0.1f, 2 * Radius), paints.Cherry);
+        floor.Solid("Cylinder 48", new(0, 0.08f, 0), new(2 * Radius - 2, 0.1f, 2 * Radius - 2), paints.Canvas);
         const float turn = 14;
         // The elephant is on the right when the line passes the middle.
-        var ring = piece.Part("Ring", default, new(0, 90 + turn * (float)seen / course.Beat, 0)).Ticks(time - seen, course.Beat, 24, new(0, -turn, 0));
+        var ring = floor.Part("Ring", default, new(0, 90 + turn * (float)seen / course.Beat, 0)).Ticks(time - seen, course.Beat, 24, new(0, -turn, 0));
         for (var i = 0; i < Count; i++)
         {
-            var cup = ring.Part("Place", default, new(0, 360f * i / Count, 0)).Part("Cup", new(0, 0.14f, Away));
+            var cup = ring.Part("Place", default, new(0, 360f * i / Count, 0)).Part("Cup", new(0, 0.14f, Away))
+                .Answers(course.Song.Played("tuba").Where(note => Math.Abs(note.Time - time) < seen), static hop => (hop.stretch, hop.release) = (new(1.12f, 1, 1.12f), 0.4f));
             cup.Solid("Cylinder 32", new(0, 0.05f, 0), new(15, 0.1f, 15), paints.Cherry);
-            cup.Solid(Bowl, new(0, 0.1f, 0), Vector3.One, paints.Canvas);
-            cup.Solid("Cylinder 32", new(0, 0.95f, 0), new(10.6f, 0.1f, 10.6f), paints.Glaze);
-            cup.Solid("Torus 16", new(7, 0.8f, 0), new(4, 1.4f, 3.4f), paints.Canvas, new(90, 0, 0));
+            cup.Solid("Cylinder 32", new(0, 0.4f, 0), new(12.6f, 0.7f, 12.6f), paints.Canvas);
+            cup.Solid("Cylinder 32", new(0, 0.45f, 0), new(11, 0.7f, 11), paints.Glaze);
+            cup.Solid("Torus 16", new(7, 0.4f, 0), new(4, 1, 3.4f), paints.Canvas, new(90, 0, 0));
             if (i == 0) cup.Part("Guest", new(0, 1.1f, 0)).Take(hero.Lie(0.95f, time - seen, time + 5));
         }
 

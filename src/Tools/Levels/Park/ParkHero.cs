@@ -5,8 +5,8 @@ using Segno.Game;
 namespace Segno.Tools;
 
 /// <summary>
-/// The elephant's day at the fair. Each time the band interrupts his tune, a ball falls into his tuba. With the last note, the ball flies out, and
-/// golden notes follow.
+/// The elephant's day at the fair. When the band interrupts his tune, something falls into his tuba. With the last note, it flies out, and golden
+/// notes follow.
 /// </summary>
 internal sealed class ParkHero(CourseBuilder course, ParkPaints paints)
 {
@@ -37,18 +37,18 @@ internal sealed class ParkHero(CourseBuilder course, ParkPaints paints)
     }
 
     /// <summary>Builds the elephant for a ride. He moves between the times `from` and `to`.</summary>
-    /// <param name="stops">The time at which a ball falls into the tuba; 0 for none.</param>
-    public SceneObject Ride(ParkElephant coat, double from, double to, double stops = 0)
+    /// <param name="stops">The times at which a ball falls into the tuba.</param>
+    public SceneObject Ride(ParkElephant coat, double from, double to, params ReadOnlySpan<double> stops)
     {
         var (whole, mouth) = Build(coat, 1.6f, 2.6f, from, to);
-        if (stops > 0) AddBall(mouth.Part("Ball", default).Lands(stops, 30, 0.6f));
+        for (var i = 0; i < stops.Length; i++) AddBall(mouth.Part("Ball", new(0, 4.6f * i, 0)).Lands(stops[i], 30, 0.6f), coat);
         return whole;
     }
 
     /// <summary>Adds the rides on the horizon.</summary>
     public void Visit(SceneObject sky)
     {
-        var (swing, wheel, tower, top) = (course.Phrase(4) - 0.2, course.Bar(21) - 0.3, course.Bar(23) - 0.3, course.Bar(26));
+        var (swing, wheel, tower, top) = (course.Phrase(4) + 0.8, course.Bar(21) - 0.3, course.Bar(23) - 0.3, course.Bar(26));
         Hop(Place(sky, course.Bar(15.2), swing), course.Bar(15.2), swing);
         Swing(Place(sky, swing, wheel), swing, wheel);
         Wheel(Place(sky, wheel, tower), wheel, tower);
@@ -140,7 +140,7 @@ internal sealed class ParkHero(CourseBuilder course, ParkPaints paints)
         stands.Transform.LocalScale = new(size);
         var (whole, mouth) = Build(paints.Far, 2.4f, 3, from, end + 1);
         stands.Take(whole);
-        AddBall(mouth.Part("Ball", default).Leaves(end, new(0, 60, 0), 1.2f, Ease.OutQuad));
+        AddBall(mouth.Part("Ball", default).Leaves(end, new(0, 60, 0), 1.2f, Ease.OutQuad), paints.Far);
         // Golden notes fly out of the tuba and stay in the sky.
         var mouthAt = new Vector3(6.4f * size, top + 15 * size, -8);
         for (var i = -4; i <= 4; i++)
@@ -170,10 +170,10 @@ internal sealed class ParkHero(CourseBuilder course, ParkPaints paints)
         note.Solid("Cube", new(1.9f, 4.2f, 0), new(2, 0.8f, 0.4f), paints.Far.Brass, new(0, 0, -35));
     }
 
-    private void AddBall(SceneObject ball)
+    private static void AddBall(SceneObject ball, ParkElephant coat)
     {
-        ball.Solid("Sphere 20", new(0, 0.6f, 0), new(5.2f), paints.Far.Hat);
-        ball.Solid("Cylinder 20", new(0, 0.6f, 0), new(5.3f, 0.9f, 5.3f), paints.Far.White, new(0, 0, 50));
+        ball.Solid("Sphere 20", new(0, 0.6f, 0), new(5.2f), coat.Hat);
+        ball.Solid("Cylinder 20", new(0, 0.6f, 0), new(5.3f, 0.9f, 5.3f), coat.White, new(0, 0, 50));
     }
 
     private (SceneObject Whole, SceneObject Mouth) Build(ParkElephant coat, float legs, float apart, double from, double to) =>

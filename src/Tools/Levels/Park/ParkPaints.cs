@@ -9,7 +9,7 @@ internal sealed class ParkPaints : Paints
     // The colours of each phrase: air, path, ground and cloth; top of the sky, hills, and lamps.
     private static readonly (string Look, string Top, string Hills, string Lamp)[] Hours =
     [
-        ("FFEFC8 C2334C 9ADBB8 D8324A", "FFF8E6", "BEE2BE", "FFF2D6"),
+        ("FFEFC8 C2334C 9ADBB8 F2913C", "FFF8E6", "BEE2BE", "FFF2D6"),
         ("D8F4F0 BE2E4A F6CF86 1B8C9E", "6CCFDC", "9ADCCB", "FFF2D6"),
         ("FFE9CC B4245A 7FCDBE FF7FA6", "FFC9B4", "8CCBC0", "FFF2D6"),
         ("FFC08C 4E2276 F59C84 6A2474", "E85C80", "C8607C", "FFE9A8"),
@@ -32,7 +32,7 @@ internal sealed class ParkPaints : Paints
         Roads = [.. RoadColors.Select((color, i) => Own($"Road {i + 1}", _ => Palette.Read(color)))];
         Surfaces = [.. new[] { "#E23E57", "#EA7A26", "#DDA014", "#34A868", "#2696BC", "#4C6FD8", "#A05CCB" }
             .Select((color, i) => Own($"Surface {i + 1}", _ => Palette.Read(color)))];
-        Strips = [.. RoadColors.Select((color, i) => Own($"Strip {i + 1}", look => Color.Lerp(Palette.Read(color), look.Ground, 0.5f)))];
+        Strips = [.. RoadColors.Select((color, i) => Own($"Strip {i + 1}", look => Color.Lerp(Palette.Read(color), look.Ground, 0.66f)))];
         Near = new(Own("Hide", static look => Cloth("#4F86DC", look)), Own("Ear", static look => Cloth("#F2A0B4", look)),
             Own("Tuba", static look => Cloth("#FFBE2E", look)), Own("Throat", static look => Cloth("#B8651C", look)),
             Own("Ivory", static look => Cloth("#FFFAEC", look)), Own("Pupil", static _ => Palette.Read("#2A1030")), Own("Hat", static look => Cloth("#E2334C", look)));
@@ -83,15 +83,20 @@ internal sealed class ParkPaints : Paints
         Solid("Far throat", "#8A4414", "#B8651C"), Solid("Far ivory", "#D8CCD8", "#FFFFFF"), Solid("Far pupil", "#2A1030", "#2A1030"), Solid("Far hat", "#A81E40", "#F2506A"));
 
     /// <summary>The cloth of rides on the horizon, in two colours.</summary>
-    public Material FarCanvas { get; } = Solid("Far canvas", "#D8B8B4", "#FFF8EA");
-    public Material FarCloth { get; } = Solid("Far cloth", "#5C1C50", "#A83474");
+    public Material FarCanvas { get; } = new(Shaders.FarSolid, "Far canvas");
+    public Material FarCloth { get; } = new(Shaders.FarSolid, "Far cloth");
 
     public IReadOnlyList<ColorSet> Phrases => [.. Hours.Select(Dress)];
 
     private ColorSet Dress((string Look, string Top, string Hills, string Lamp) hour)
     {
-        var (look, air) = (Look(hour.Look), FourColors.Read(hour.Look).Air);
-        look.matColors = [.. look.matColors, Moods.Paint(Sky, air, Read(hour.Top)), Moods.Paint(Hills, air, Read(hour.Hills)), Moods.Paint(Lamp, Read(hour.Lamp))];
+        var (look, colors) = (Look(hour.Look), FourColors.Read(hour.Look));
+        var (air, canvas) = (colors.Air, Read("FFF8EA"));
+        look.matColors =
+        [
+            .. look.matColors, Moods.Paint(Sky, air, Read(hour.Top)), Moods.Paint(Hills, air, Read(hour.Hills)), Moods.Paint(Lamp, Read(hour.Lamp)),
+            Moods.Paint(FarCloth, colors.Accent * 0.6f, colors.Accent), Moods.Paint(FarCanvas, Color.Lerp(canvas * 0.8f, air, 0.3f), canvas),
+        ];
         return look;
 
         static Color Read(string color) => Palette.Read("#" + color);
