@@ -146,7 +146,7 @@ internal sealed partial class AllAboutUsCourse
         foreach (var (i, time) in course.Beats(-4, course.Song.End + 12, every: 1.7).Index())
         {
             if (time > course.Phrase(2) && time < course.Phrase(3) - 1 || IsBeforeCassette(time)) continue;
-            var (size, isLeft, nearest) = (2.2f + 1.8f * Any(i, 4), i % 2 == 0, 12 + 26 * Any(i, 5));
+            var (size, isLeft, nearest) = (2.2f + 1.8f * Any(i, 4), i % 2 == 0, 22 + 20 * Any(i, 5));
             if (i % 3 != 1) Settle(CoolDown(Amplifier.Valve(size, paints.Parts, delay: i % 2 * course.Beat / 2), size, time - 1.3), time, isLeft, 0.9f * size, 2.8f * size, nearest, 50);
         }
     }

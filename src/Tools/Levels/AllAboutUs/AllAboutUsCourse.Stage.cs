@@ -35,8 +35,8 @@ internal sealed partial class AllAboutUsCourse
         // The robot appears when the bass plays alone.
         var desk = stage.Part("Appears", default).Rises(course.Bar(25) - 0.3, new(0, -44, 0), 0.8f)
             .Part("Makes room", default).Floats(course.Phrase(5) - 0.2, 1, 1, new(0, -44, 60))
-            .Part("Comes back", default).Floats(course.Phrase(6) - 2.4, 1.2f, 1, new(0, 44, -60))
-            .Part("Desk", new(0, 0, -14)).Rises(course.Phrase(6) - 0.5, new(0, 1.5f, 4), 2, Ease.InOutSine)
+            .Part("Comes back", default).Floats(course.Phrase(6) - 1.8, 1.1f, 1, new(0, 44, -60))
+            .Part("Desk", new(0, 0, -14)).Rises(course.Phrase(6) - 0.5, new(0, 2, 6), 2, Ease.InOutSine)
             .Part("Makes way", default).Floats(course.Bar(45.5), 2 * course.Beat, 1, new(0, 0, 12))
             // After the finish, the wall moves together with the camera. The stage moves as well, because the wall would hide the stage otherwise.
             .Part("Follows the camera", default).Floats(course.Song.End - 0.2, 1, 1, new(0, 0, -16), Ease.OutQuad);
@@ -47,7 +47,7 @@ internal sealed partial class AllAboutUsCourse
         Lead(robot.Get<RoboController>()!);
     }
 
-    // Seats the singers ahead of the line. They come closer to each other with each quarrel. When the bass plays alone, the robot pushes them apart.
+    // Seats the singers ahead of the line. Before bar 25, they grow and come closer to each other. When the bass plays alone, the robot pushes them apart.
     private void SeatTheSingers(SceneObject stage)
     {
         var (first, second) = (course.Phrase(3) - 1, course.Phrase(5) + 0.1);
@@ -66,14 +66,15 @@ internal sealed partial class AllAboutUsCourse
         foreach (var (singer, bar, by) in moves) singers[singer].Floats(course.Bar(bar) - 0.2, 0.4f, 1, by, Ease.OutBack);
 
         SendWave(course.Bar(24));
-        pair = stage.Part("Singers", new(0, 0, -15)).Rises(course.Phrase(4) - 2.8, new(0, -30, 0), 0.8f)
+        pair = stage.Part("Singers", new(0, 0, -15)).Rises(course.Phrase(4) - 1.7, new(0, -30, 0), 0.8f)
             .Part("Leave", default).Leaves(second, new(0, -30, 0), 0.8f);
         singers = AddSingers(pair, course.Phrase(4), second, 16.4f, 1.1f);
         foreach (var (i, singer) in singers.Index())
         {
             var inwards = new Vector3(i == 0 ? 1 : -1, 0, 0);
-            foreach (var bar in new[] { 22, 23, 24 }) singer.Floats(course.Bar(bar) - 0.2, 0.4f, 1, 0.8f * inwards);
-            singer.Floats(course.Bar(25) - 0.2, 0.5f, 1, -3 * inwards, Ease.OutBack);
+            foreach (var bar in new[] { 22, 23, 24 }) singer.Floats(course.Bar(bar) - 0.2, 0.4f, 1, 0.5f * inwards);
+            singer.Swells(course.Bar(21), 3 * (float)course.Song.BarLength, 1, new(1.2f)).Swells(course.Bar(25) - 0.2, 0.5f, 1, Vector3.One);
+            singer.Floats(course.Bar(25) - 0.2, 0.5f, 1, -2 * inwards, Ease.OutBack);
         }
     }
 
@@ -84,7 +85,7 @@ internal sealed partial class AllAboutUsCourse
         var comes = course.Bar(46);
         var finish = course.Root.Part("Finish", course.On(course.Song.End).Place + new Vector3(0, -Depth, 4)).Rises(comes, new(0, -26, 0), 0.8f);
         finish.Solid("Cylinder 48", new(0, 0.3f, 0), new(2 * radius + 1.4f, 0.6f, 2 * radius + 1.4f), paints.Horn);
-        finish.Solid("Cylinder 48", new(0, 0.4f, 0), new(2 * radius, 0.8f, 2 * radius), paints.Parts.Alarm);
+        finish.Solid("Cylinder 48", new(0, 0.4f, 0), new(2 * radius, 0.8f, 2 * radius), paints.Wine);
         AddSingers(finish.Part("Top", new(0, 0.8f, 3)), comes, course.Song.End + 4, 12.6f, 0.8f, isGlad: true);
     }
 

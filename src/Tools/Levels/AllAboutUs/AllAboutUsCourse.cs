@@ -62,8 +62,7 @@ internal sealed partial class AllAboutUsCourse
 
     private void LookAround()
     {
-        // From phrase 2 on, the views show the valves, the cassette, the circuit board from above, the robot, the record from above, and the robot
-        // again.
+        // From phrase 2 on, the views show the valves, the cassette, the cassette from above, the singers, the record from above, and the finish.
         new Views(2.5f, (0, new(-23, 0, 0), course.Zoom),
             (course.Song.Taps[0], new(-25, 4, 0), 1.3f), (course.Bar(3), new(-25, -4, 0), 1.3f), (course.Phrase(2), new(-26, 0, 0), 1.2f), (course.Phrase(3), new(-26, TapeSide, 0), 1.75f),
             (course.Bar(17.5), new(2, 14, 0), 1.7f),
