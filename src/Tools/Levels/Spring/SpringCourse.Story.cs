@@ -21,8 +21,10 @@ internal sealed partial class SpringCourse
         var spot = course.OnGround(6.3, false, 6.8f);
         course.KeepFree(spot.Place, 0.8f * size, spot.Time);
         var piece = new SceneObject("Egg");
+        piece.Add<Landmark>();
         var egg = piece.Part("Sinks", default).Leaves(course.Phrase(2) - 4 * beat, new(0, -2.4f * size, 0), 1.5f * beat);
         egg.Glow(new(0, 0.13f, 0), 3.4f * size, colors.Glow, Palette.Read("#FFC04A").WithAlpha(0.6f), tilt: 90);
+        egg.Glow(new(0, 0.5f * size, 3), 3 * size, colors.Glow, Palette.Read("#FFB648").WithAlpha(0.7f), tilt: 25);
         colors.Caterpillar.Hatch(egg, course.Bar(2) + 2 * beat, 14, size, beat, colors.Silk, colors.Thread);
         course.Put(piece, spot);
     }
@@ -35,6 +37,7 @@ internal sealed partial class SpringCourse
         course.KeepFree(spot.Place, 0.6f * size, spot.Time);
         var from = course.Bar(9);
         var piece = new SceneObject("Seat");
+        piece.Add<Landmark>();
         var seat = piece.Part("Sinks", default).Leaves(course.Phrase(3) - 6.5 * beat, new(0, -22, 0), 2 * beat);
         seat.Part("Toadstool", default).Grows(from - beat, beat).Take(Toadstool.Small(from, beat, 12, size, height, colors.White, colors.Cheeks, colors.White));
         colors.Caterpillar.Stand(seat.Part("Comes", new(0, height + 0.3f * size, 0)).Comes(from + beat, new(0, -6, 3), beat), from, 14, 2.2f, beat, 16, rings: 2);
@@ -93,7 +96,7 @@ internal sealed partial class SpringCourse
         var beats = (int)((course.Song.End - Breaks) / beat);
         AddFlight(colors.Butterfly, Breaks, course.Bar(45) - 1.2, new(0, -2.6f, Near), 1.2f);
         // Two more butterflies join the first one.
-        var (back, lands) = (course.Bar(53), course.Phrase(9) - beat);
+        var (back, lands) = (course.Bar(53), course.Phrase(9) - beat / 2);
         AddFlight(colors.Butterfly, back, lands, new(0, -2.6f, Near), 1.25f);
         AddFlight(colors.PinkButterfly, course.Bar(54), lands, new(-9.4f, -4.5f, Near + 6), 0.6f);
         AddFlight(colors.GoldenButterfly, course.Bar(55), lands, new(9.6f, -3.5f, Near + 6), 0.6f);
@@ -149,7 +152,7 @@ internal sealed partial class SpringCourse
             wide * MathF.Cos((float)((from + later - course.Phrase(8)) / course.Song.BarLength) * MathF.PI),
             height + 14 * MathF.Pow(Math.Max(1 - later / 1.2f, 0), 2), ahead), part =>
         {
-            var body = part.Part("Leaves", default).Leaves(from + seconds - 0.7, new(0, 16, 8), 0.7f).Part("Leans", default, new(30, 0, 0))
+            var body = part.Part("Leaves", default).Leaves(from + seconds - 0.3, new(0, 3, 12), 0.4f).Part("Leans", default, new(30, 0, 0))
                 .Part("Banks", default).Sways(course.Phrase(8) - course.Song.BarLength / 2, (float)course.Song.BarLength, 8, new(0, 0, 22));
             body.Transform.LocalScale = new(1.5f);
             colors.Butterfly.Draw(body, from, beat / 2, 2 * (int)(seconds / beat) + 4);
@@ -159,7 +162,7 @@ internal sealed partial class SpringCourse
         {
             const float size = 9.5f;
             var opens = course.Bar(49 + bar);
-            if (course.FindRoom(opens + ahead / CourseWay.Ahead(1), bar % 2 == 1, 0.6f * size, 7, 1, 18) is not { } spot) continue;
+            if (course.FindRoom(opens + ahead / CourseWay.Ahead(1), bar % 2 == 1, 0.5f * size, 6, 1, 22) is not { } spot) continue;
             var flower = new SceneObject("Giant sunflower");
             flower.Part("Sinks", default).Leaves(opens + 1.8, new(0, -14, 0), 0.6f).Part("Opens", default).Grows(opens, 0.6f, Ease.OutElastic).Take(flora.Sunflower(opens, 16, size, 5, colors.Pale));
             course.Put(flower, spot);
@@ -175,6 +178,7 @@ internal sealed partial class SpringCourse
         course.TryTake(spot.Place, 15, 0);
         course.Put(flora.Giant(course.Phrase(9), course.Bar(58), course.Song.End, 30, course.Depth - 0.6f), spot.Moved(0, 3).Up(-course.Depth));
         var piece = new SceneObject("Host");
+        piece.Add<Landmark>();
         var body = piece.Part("Lands", new(0, 4.4f * size, 0)).Comes(comes, new(0, 26, 14), 3 * beat, Ease.OutBack)
             .Part("Leans", default, new(12, 0, 0)).Sways(comes, 2 * beat, 12, new(0, 0, 3));
         body.Transform.LocalScale = new(size);
