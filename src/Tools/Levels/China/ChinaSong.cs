@@ -3,7 +3,7 @@ namespace Segno.Tools;
 /// <summary>
 /// In the song of the China level, two bands meet in a narrow street. The dance of the first band knocks three times and leaps up a seventh. The march of the
 /// second band falls by a fifth, and then struts in dotted notes. When the bands meet, the leap and the fall shrink until nobody can move. Each band tries the
-/// tune of the other. Only the last verse has both tunes at once, and one falls at the moment when the other one leaps.
+/// tune of the other, and only the last verse has both at once: one falls when the other one leaps.
 /// </summary>
 public sealed class ChinaSong
 {
@@ -139,6 +139,7 @@ public sealed class ChinaSong
         flute.Play(36, $"{march} | r/1 | f5/8 f f g4/4. bb/8 d5", 0.84, 12);
         bass.Play(33, "g1/4 d2 g1 d2 | g1/4 d2 g1 d2 | g1/4 d2 g1 d2 | g1/4. g d2/4 | g1/4. g d2/4 | g1/4. g d2/4 | f2/4 c f c | d2/4. d g1/4", 0.88);
         AccompanyMarch(33, 3);
+        blocks.Hits(35, 1, Drum.HighBlock, "..xxx...", 0.5);
         AccompanyDance(36, 3);
         AccompanyMarch(39, 2);
         taiko.Hits(39, 2, Drum.MidTom, "...X....", 0.7);
