@@ -242,7 +242,7 @@ internal sealed partial class AutumnCourse
         // These trees end before the camera turns to the whirlwind, because later ones would block the view.
         foreach (var (i, time) in Each(6, 1.5).Where(tree => tree.Time < course.PhraseEnd(6) - (tree.Number % 2 == 0 ? 4.4 : 2.6)))
         {
-            var (height, size) = (8 + 3 * Any(i, 1), 9 + 4 * Any(i, 2));
+            var (height, size) = (8 + 3 * Any(i, 1), 5 + 2 * Any(i, 2));
             var maple = StormMaple(i, height, time + 1);
             maple.Solid("Cylinder 14", new(0, 0.14f, 0), new(size, 0.01f, size), paints.Corn);
             Plant(maple, time + 1, i % 2 == 0, 3.6f, 10, 1.6f, 24);

@@ -25,9 +25,9 @@ internal sealed partial class AutumnCourse
     }
 
     // Flies the kite through its adventures: a stag catches it, a mill turns it, a tree grasps it, and the whirlwind tears it away.
-    private void FlyKite(SceneObject sky, SceneObject ring)
+    private void FlyKite(SceneObject ring)
     {
-        const float near = Daybreak.Distance - 4, behind = Daybreak.Distance + 2.5f;
+        const float near = Daybreak.Distance - 4, behind = Daybreak.Distance + 2.5f, onBarn = Daybreak.Distance + 1.3f;
         var (caught, mill, flung) = (course.Bar(9) + 2 * beat, course.Bar(15), course.Bar(19));
         var (grasped, freed, lifts) = (course.Bar(31), course.Bar(35), course.Bar(43));
         var (torn, falls, tied, end) = (course.Bar(46), course.Phrase(8) - 0.9, course.Bar(60), course.Song.End);
@@ -36,18 +36,18 @@ internal sealed partial class AutumnCourse
             new(0, 0, new(5, -8, near)), new(0.1, 3, new(5, 1, near), 1.1f),
             new(course.Phrase(2) - 0.4, 2.6f, new(-7.6f, 1.6f, behind), 0.85f),
             new(course.Phrase(3) - 1.8, 1, new(9, -2, near)),
-            new(mill - 2 * beat, 2 * beat, new(MillPlace.X, MillPlace.Y + 0.45f * MillHeight, near), 0.7f),
+            new(mill - 2 * beat, 2 * beat, new(MillPlace.X, MillPlace.Y + 0.45f * MillHeight, near - 2), 0.7f),
             new(flung, 1, new(13, -2, near)),
             new(course.Phrase(4) - 1.1, 2.3f, new(6.4f, 4, 23.5f), 0.32f),
             new(course.Phrase(5) - 0.9, 2.2f, new(-5, -5, near), 0.9f),
             new(grasped - 2 * beat, 2 * beat, new(TreePlace.X, TreePlace.Y + 20.5f, near + 0.6f), 0.8f),
             new(freed, 1, new(-6, -1, near)),
-            new(course.Phrase(6) - 0.4, 2.6f, new(-4, 0.5f, behind), 0.85f),
-            new(lifts, (float)(course.Bar(44) - lifts), new(-3, 3, behind), 0.85f, Ease.OutCubic),
-            new(course.Bar(44), 1, new(5.6f, -3.5f, 33), 0.4f),
+            new(course.Phrase(6) - 0.4, 2.6f, new(-4, 0, onBarn), 0.85f),
+            new(lifts, (float)(course.Bar(44) - lifts), new(-3, 2.6f, onBarn), 0.85f, Ease.OutCubic),
+            new(course.Bar(44), 0.8f, new(5.6f, -3.5f, 33), 0.4f, Ease.OutCubic),
         ];
         // The whirlwind carries the kite around.
-        Vector3[] round = [new(3.4f, -4.6f, 31), new(-5.6f, -3, 33), new(-1, -2.4f, 34), new(5.6f, -4, 33)];
+        Vector3[] round = [new(2, -2.4f, 34), new(-5.6f, -3, 33), new(-1, -2.4f, 34), new(5.6f, -4, 33)];
         for (var i = 0; i < 6; i++) poses.Add(new(torn + 2 * i * beat, 2 * beat - 0.02f, round[i % 4], 0.4f));
         // The kite falls like a leaf, until the line catches the string.
         foreach (var (i, place) in new Vector3[] { new(-9, 3, near), new(9, 1, near), new(-8, -2, near), new(9, -4, near), new(2, -4, near) }.Index())
@@ -57,12 +57,20 @@ internal sealed partial class AutumnCourse
         ring.Take(kite.Flying(poses, views.Head, new[] { 2, 5, 9, 14, 20, 27, 36, 45, 60 }.Select(bar => course.Bar(bar)),
             (torn, tied), [(caught, course.Phrase(3) - 1.4), (mill, flung), (grasped, freed), (lifts, tied)], (mill, 8, 0.45f * MillHeight),
             [course.Bar(23), course.Bar(26)]));
+    }
 
+    // Adds the tree, the geese and the other kites that the kite meets.
+    private void AddCompany(SceneObject sky, SceneObject ring)
+    {
         // The tree leaves the view when the camera turns.
-        sky.Part("Side", default, new(0, 5, 0)).Part("Tree", new(TreePlace, near)).Leaves(course.Phrase(6) + 1.4, new(50, 0, 0), 2)
-            .Part("Comes", default).Comes(course.Phrase(5) - 1.4, default, 0.1f)
-            .Take(GraspingTree.Build(grasped, freed, paints.Claw));
-        // The shadow of the kite on the fields.
+        sky.Part("Side", default, new(0, 5, 0)).Part("Tree", new(TreePlace, Daybreak.Distance - 4)).Leaves(course.Phrase(6) + 1.4, new(50, 0, 0), 2)
+            .Part("Comes", default).Comes(course.Phrase(5) - 0.7, default, 0.1f)
+            .Take(GraspingTree.Build(course.Bar(31), course.Bar(35), paints.Claw));
+        // Geese fly along between the kite and the fields.
+        var (joins, parts) = (course.Bar(22), course.Bar(26));
+        ring.Part("Geese", new(-6, -1.3f, 20.5f)).Leaves(parts, new(3, 14, 22), 3, Ease.InSine)
+            .Part("Come", default).Comes(joins, new(-3, -13, -20), 3, Ease.OutSine).Take(Geese.FromAbove(joins, parts + 3, beat, paints.KiteTrim, paints.KiteFace));
+        // The shadow of the kite on the fields. Its offset begins at the middle of the line's head, half a unit above the path.
         var shadow = course.Root.Part("Kite shadow", default);
         shadow.Add<fallowObj_New>(follows => (follows.offset, follows.SmoothX, follows.SmoothSpeed) = (new(9, 0.14f - course.Depth - 0.5f, 5), true, 4));
         var shade = shadow.Part("Shade", default);
@@ -161,11 +169,12 @@ internal sealed partial class AutumnCourse
         var sky = views.Horizon(backdrop).Part("Finish", default).Floats(course.Song.End, 2, 1, new(0, -rise, 0));
         var ring = views.Ring(sky);
         foreach (var angle in new[] { -90, 0, 90 }) ring.Part("Side", default, new(0, angle, 0)).AddHills(-13, 4, 1, paints.Hills);
-        FlyKite(sky, ring);
+        FlyKite(ring);
+        AddCompany(sky, ring);
         // The mill comes over the hills, and its sails carry the kite around.
         // It does not turn with the ring, so that it comes into view from the side.
         sky.Part("Side", default, new(0, -4, 0)).Part("Mill", new(MillPlace.X, MillPlace.Y - 0.68f * MillHeight, Daybreak.Distance + 1))
-            .Leaves(course.Phrase(4) + 3, new(0, -50, 0)).Part("Comes", default).Comes(course.Phrase(3) - 0.6, new(-30, 0, 0), 1, Ease.OutSine)
+            .Leaves(course.Phrase(4) + 3, new(0, -50, 0)).Part("Comes", default).Comes(course.Phrase(3) + 0.8, new(-30, 0, 0), 1.2f, Ease.OutSine)
             .Take(Farm.Windmill(MillHeight, paints.FarPale, paints.FarRust, paints.FarRoof, round: 4 * beat).Within(0, course.Phrase(4) + 2));
         // The morning sun, in front of which the stag leaps.
         ring.Part("Morning", new(-9.5f, -9, 88)).Leaves(course.Phrase(3) - 1.4, new(0, -40, 0), 1.6f).Part("Rise", default)
@@ -190,7 +199,7 @@ internal sealed partial class AutumnCourse
             .Board(Daybreak.Crescent, default, 4.6f, 4.6f, 0.1f, paints.Sun);
         ring.Part("Bank", new(0, 0, Daybreak.Distance + 2))
             .Take(whirl.Bank(course.Phrase(6) + 0.4, course.Phrase(7) - 2.4, course.Phrase(7) - 1, [course.Bar(42), course.Bar(43) + beat, course.Bar(44)]));
-        ring.Part("Farm", new(-1.5f, -18, Daybreak.Distance + 0.3f))
+        ring.Part("Farm", new(-1.5f, -20, Daybreak.Distance + 0.3f))
             .Take(new HillFarm(paints, beat).Build(course.Phrase(6) - 0.2, course.Bar(41), course.Bar(43), course.Bar(44)));
         sky.Part("Flock", Daybreak.At(0, -7)).Leaves(course.Phrase(7) - 2, new(-70, 20, 0), 3)
             .Take(Geese.Flock(course.Bar(40), 9, 1, beat, paints.FarRoof));

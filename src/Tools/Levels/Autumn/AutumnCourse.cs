@@ -27,7 +27,7 @@ internal sealed partial class AutumnCourse
             (course.Phrase(4) - 0.4, new(13, 0, 0), 2),
             (course.Phrase(5) - 1.4, new(-22, 5, 0), 1.45f),
             (course.Bar(35), new(-22, -5, 0), 1.45f),
-            (course.Phrase(6) - 0.4, new(-20, -25, 0), 1.8f),
+            (course.Phrase(6) - 0.4, new(-22.5f, -25, 0), 1.75f),
             (course.Phrase(7) - 1, new(-26, 0, 0), 1.7f),
             (course.Bar(49) - 0.8, new(-29, 21, 0), 1.5f),
             (course.Phrase(8) - 0.4, new(-28, 0, 0), 1.5f),

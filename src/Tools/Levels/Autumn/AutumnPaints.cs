@@ -47,16 +47,22 @@ internal sealed class AutumnPaints : Paints
     /// <summary>The material of the sun, the moon and the dust in the evening light, which the fog does not cover.</summary>
     public Material Sun { get; } = new(Shaders.Far, "Sun") { Color = Palette.Read("#FFF4C8") };
 
-    /// <summary>The kite: its cloth from the darkest to the brightest, ending with its cheeks (`Silk`), the cloths of other kites, its bows, its pupils and mouth, and its edge and string.</summary>
+    /// <summary>The cloths of the red kite and of other kites, from the darkest to the brightest. The last colour is that of the cheeks.</summary>
     public IReadOnlyList<Material> Silk { get; } = Shades("Silk", "#B3161C", "#E8281C", "#FF5A38", "#FF9A80");
     public IReadOnlyList<Material> GoldSilk { get; } = Shades("Gold silk", "#D9801C", "#F5A82A", "#FFC94A", "#FF8A5A");
     public IReadOnlyList<Material> TealSilk { get; } = Shades("Teal silk", "#14706E", "#1FA6A0", "#4CCBBE", "#FF9A80");
+
+    /// <summary>The bows on the tails of the kites.</summary>
     public IReadOnlyList<Material> Bows { get; } = Shades("Bow", "#FFC22E", "#1FA6A0");
+
+    /// <summary>The edges, strings and eyes of the kites.</summary>
+    public Material KiteTrim { get; } = new(Shaders.Far, "Kite trim") { Color = Palette.Read("#FFF4E0") };
+
+    /// <summary>The pupils and mouths of the kites.</summary>
+    public Material KiteFace { get; } = new(Shaders.Far, "Kite face") { Color = Palette.Read("#2A1420") };
+
     /// <summary>The distant tree in the storm.</summary>
     public Material Claw { get; } = new(Shaders.Far, "Claw") { Color = Palette.Read("#141A30") };
-
-    public Material KiteFace { get; } = new(Shaders.Far, "Kite face") { Color = Palette.Read("#2A1420") };
-    public Material KiteTrim { get; } = new(Shaders.Far, "Kite trim") { Color = Palette.Read("#FFF4E0") };
 
     public Material Glow { get; } = new(Shaders.Flare, "Glow");
     public Material Pumpkin { get; } = new(Shaders.Scenery, "Pumpkin") { Color = Palette.Read("#F07A22") };

@@ -11,6 +11,28 @@ internal static class Geese
     private const string Body = "-2.3,0.55 -1.9,0.72 -1.5,0.5 -0.6,0.2 0.8,0.25 1.9,0.05 1.3,-0.2 0.2,-0.45 -0.7,-0.3 -1.6,0.3";
     private const string Wing = "-0.5,0 0.7,0 1.3,1.3 1.1,2.5 0.2,1.5";
 
+    /// <summary>Builds a flock in a V formation that flies ahead and is seen from above. The wings beat from `from` to `to`.</summary>
+    public static SceneObject FromAbove(double from, double to, float beat, Material feathers, Material tips)
+    {
+        var piece = new SceneObject("Geese from above");
+        for (var i = 0; i < 5; i++)
+        {
+            var row = (i + 1) / 2;
+            var goose = piece.Part("Goose", new((i % 2 == 0 ? 1.6f : -1.6f) * row, 0, -2.3f * row));
+            goose.Transform.LocalScale = new(1.2f);
+            goose.Sheet("0,1.25 0.09,1.05 0.08,0.5 0.2,0.1 0.16,-0.4 0.24,-0.8 -0.24,-0.8 -0.16,-0.4 -0.2,0.1 -0.08,0.5 -0.09,1.05", default, 1, 0.04f, feathers);
+            foreach (var side in new[] { -1, 1 })
+            {
+                var wing = goose.Part("Wing", new(side * 0.1f, 0, 0), new(0, 0, side * 8))
+                    .Sways(from + 0.09 * row, beat / 2, 2 * (int)((to - from) / beat), new(0, 0, side * 32));
+                wing.Solid("Plate 0,0.3 0.5,0.42 0.95,0.1 0.8,-0.12 0,-0.3", default, new(side, 0.04f, 1), feathers);
+                wing.Solid("Plate 0.95,0.1 1.5,-0.3 0.8,-0.12", default, new(side, 0.04f, 1), tips);
+            }
+        }
+
+        return piece;
+    }
+
     /// <summary>Builds a flock in a V formation that flies from right to left. At `time`, the flock is at the position of its object.</summary>
     public static SceneObject Flock(double time, int count, float size, float beat, Material feathers)
     {

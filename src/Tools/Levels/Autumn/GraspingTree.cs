@@ -28,12 +28,12 @@ internal static class GraspingTree
             var (joint, side) = (piece.Part("Finger", new(x, 12.6f, away), new(0, 0, angle)), MathF.Sign(angle));
             for (var i = 0; i < 3; i++)
             {
-                var (long1, thick) = (length * (1 - 0.16f * i), 2.1f - 0.55f * i);
+                var (reach, thick) = (length * (1 - 0.16f * i), 2.1f - 0.55f * i);
                 if (i > 0) joint = joint.Part("Joint", new(0, length * (1.16f - 0.16f * i), 0), new(0, 0, curve));
                 joint = joint.Part("Opens", default, new(0, 0, side * open)).Ticks(grasps, seconds, 1, new(0, 0, -side * open))
                     .Ticks(lets, seconds, 1, new(0, 0, side * open));
-                joint.Board(Branch, default, thick, long1, 0.02f, wood);
-                joint.Board("-0.3,0 0.3,0 0.9,2.6", new(0, 0.5f * long1, 0), -side, 1, 0.02f, wood);
+                joint.Board(Branch, default, thick, reach, 0.02f, wood);
+                joint.Board("-0.3,0 0.3,0 0.9,2.6", new(0, 0.5f * reach, 0), -side, 1, 0.02f, wood);
             }
         }
 

@@ -26,7 +26,7 @@ internal sealed class HillFarm(AutumnPaints paints, float beat)
 
         var barn = farm.Part("Taken", new(-3.5f, 0, 0.1f)).Leaves(taken, new(11, 3, 0), 1, Ease.InOutSine)
             .Part("Shrinks", default).Swells(taken, 1, 1, new(0.02f, 0.02f, 1), Ease.InQuad)
-            .Part("Lifts", default).Floats(lifts, (float)(taken - lifts), 1, new(1, 3, 0), Ease.OutCubic)
+            .Part("Lifts", default).Floats(lifts, (float)(taken - lifts), 1, new(1, 2.4f, 0), Ease.OutCubic)
             .Part("Turns", new(3, 5, 0)).Ticks(lifts, (float)(taken - lifts), 2, new(0, 0, -13), Ease.InOutSine)
             .Part("Shakes", new(-3, -5, 0)).Sways(lifts - 2 * beat, beat / 4, 8, new(0, 0, 1.2f));
         AddSilo(barn.Part("Silo", new(7.9f, 0, 0.4f)));
