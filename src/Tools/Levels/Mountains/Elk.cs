@@ -61,10 +61,10 @@ internal static class Elk
         return piece;
     }
 
-    /// <summary>Builds a giant elk that carries `load`, seen from the side and from below. The line can run below its belly.</summary>
+    /// <summary>Builds a giant elk that carries `load`, seen from the side.</summary>
     /// <param name="fur">Materials of the elk.</param>
-    /// <param name="stops">Time in seconds at which the elk stops. It lowers its head shortly before.</param>
-    public static SceneObject Giant(float step, GreatElk fur, IEnumerable<(Vector3 Place, SceneObject Thing)> load, double stops)
+    /// <param name="looks">Time in seconds at which the elk has turned its head to the player.</param>
+    public static SceneObject Giant(float step, GreatElk fur, IEnumerable<(Vector3 Place, SceneObject Thing)> load, double looks)
     {
         const float swing = 11;
         var piece = new SceneObject("Giant elk");
@@ -98,7 +98,7 @@ internal static class Elk
             }
 
         foreach (var (place, thing) in load) body.Part("Load", place).Take(thing);
-        var head = body.Part("Neck", new(8, 17, -0.1f)).Ticks(stops - 2.4, 2, 1, new(0, 44, -16), Ease.InOutSine).Part("Head", default).Sways(0, step, -1, new(0, 0, 3));
+        var head = body.Part("Neck", new(8, 17, -0.1f)).Ticks(looks - 2.4, 2, 1, new(0, 44, -16), Ease.InOutSine).Part("Head", default).Sways(0, step, -1, new(0, 0, 3));
         head.Board(Antler, new(2.9f, 5.4f, 2), -0.9f, 1.05f, 0.7f, fur.Snow);
         head.Board(Head, default, 1, 1, 2.6f, fur.Hide);
         head.Board("1.2,4.6 2.2,6 4.6,5.5 8.4,2.9 9,1.5 7.8,0.9 5,2 3,3.2", default, 1, 1, 3, fur.Face);

@@ -151,7 +151,7 @@ internal sealed partial class MountainsCourse
             trace.Solid("Cylinder 16", from, new(width, 0.001f, width), paints.Path).Transform.LocalRotation = piece.Transform.LocalRotation;
         }
 
-        // The track rises gently onto the shadows of the elks, which lie slightly above the snow.
+        // The track rises gently onto the elk's shadow, which lies slightly above the snow.
         Vector3 Lift(double time) =>
             new(0, 0.02f + (ShadowRoom + 0.03f) * (float)Math.Clamp(Math.Min(time - course.Bar(27.5), course.Bar(31.4) - time), 0, 1), 0);
 
@@ -260,7 +260,7 @@ internal sealed partial class MountainsCourse
         float Middle(double time) => course.Way.MeanX(time, 12, 0.2);
         Vector3 OnSnowAt(double time, float aside) =>
             new(Middle(time) + aside, course.FloorAt(time).Height - Depth + 0.045f, CourseWay.Ahead(time));
-        // The shadows of the elks need plain snow.
+        // The elk's shadow needs plain snow.
         bool IsShadow(double time, float aside) => time > course.Bar(28) && time < course.Bar(32) && aside is > -8 and < 24;
         bool IsSplit(double time) => time > Leaps - 0.3 && time < ComesDown + 0.5;
     }

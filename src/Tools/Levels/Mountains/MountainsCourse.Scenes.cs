@@ -245,7 +245,8 @@ internal sealed partial class MountainsCourse
         // The lanterns along the carpet light the face.
         head.Glow(new(0, -3, -2.6f), 15, paints.Lamp, new(0.6f, 0.5f, 0.4f, 1), tilt: 0);
         elk.Transform.LocalScale = new(size);
-        course.Root.Part("Elk of the feast", square.Place).Take(elk);
+        elk.Add<Landmark>();
+        LeapTo(course.Root.Part("Elk of the feast", square.Place), course.Bar(46.25), new(0, 70, -24)).Take(elk);
         RollOutTheCarpet();
         DressTheGate();
         var star = new SceneObject("Star", course.Root);

@@ -15,9 +15,6 @@ internal sealed partial class MountainsCourse
     private double Dawn => (course.Song.Taps[3] + course.Song.Taps[4]) / 2;
     private double Feast => course.Bar(43.56);
 
-    // The time in seconds at which the line runs below the elk that stands across the path.
-    private double Crossing => course.Bar(15.5);
-
     private (double From, double To) Arcade => (course.Bar(9.3), course.Bar(11.9));
 
     // Outline of half a ring with icicles.
@@ -75,11 +72,11 @@ internal sealed partial class MountainsCourse
             // View up to the elk on the stack of huts.
             new(course.Bar(35.6), new(1, 9.8f, -24), new(-1.4f, 11, 8), 2.4f),
             new(course.Bar(39.6), new(0, 8.6f, -23), new(0, 7.6f, 8), 2.4f),
-            new(skates + 0.8, new(2, 11, -17), new(-2, 1, 14), 3),
+            new(skates + 0.8, new(-2, 10, -19), new(4, 4, 14), 3),
             // View along the carpet, with the last elk in the middle.
             new(course.Bar(46), new(-3, 12, -20), new(3.2f, 5, 12), 2.2f),
             new(course.Song.End - 0.9, new(0, 21, -44), new(0, 9, 16), 3.4f));
-        foreach (var (time, from, to) in new[] { (course.Bar(5.3), 46, 118), (course.Bar(15.2), 72, 160), (course.Bar(27.5), 56, 98), (course.Bar(30.7), 46, 118), (course.Bar(35.6), 90, 190), (course.Bar(39.6), 46, 118) })
+        foreach (var (time, from, to) in new[] { (course.Bar(5.3), 46, 118), (course.Bar(15.2), 72, 160), (course.Bar(27.5), 56, 98), (course.Bar(30.7), 46, 118), (course.Bar(35.6), 90, 190), (course.Bar(39.6), 46, 118), (course.Bar(44), 84, 190) })
             course.Put(Moods.Fog(time, from, to, 2.6f), course.On(time));
     }
 
@@ -128,13 +125,21 @@ internal sealed partial class MountainsCourse
         }
     }
 
-    // A giant elk walks onto the path, stops, and leaps off.
-    private void PassBelowTheBelly()
+    // Lets an elk fall onto its position. The ground shakes when the elk lands at `time`.
+    private SceneObject LeapTo(SceneObject place, double time, Vector3 from)
     {
-        const float size = 0.8f, wide = 46, pace = 4.1f, walk = 6;
-        var (time, middle) = (Crossing, course.On(Crossing).Place.X - 0.8f);
-        var stops = time - 1.4;
-        var place = course.On(time).Up(-Depth).Place with { X = middle };
+        const float seconds = 0.9f;
+        course.Put(Moods.Quake(time, 0.2f), course.On(time));
+        return place.Part("Leaps", default).Comes(time - seconds, from, seconds, Ease.InQuad);
+    }
+
+    // A giant elk leaps onto the path, marches on the spot, and leaps off.
+    private void MarchOnThePath()
+    {
+        const float size = 0.8f, wide = 24;
+        var time = course.Bar(15.5);
+        var (lands, leaps) = (course.Bar(12.5), course.Bar(15));
+        var place = course.On(time).Up(-Depth).Place - new Vector3(0.8f, 0, 0);
         for (var x = -wide; x <= wide; x += 3)
             for (var z = -4; z <= 4; z += 4) course.KeepFree(place + new Vector3(x, 0, z), 2.6f, time);
         var trees = Enumerable.Range(0, 5).Select(i =>
@@ -143,13 +148,13 @@ internal sealed partial class MountainsCourse
         // The lanterns hang between the rows of icicles.
         var lanterns = Enumerable.Range(0, 8).Select(i => (new Vector3(1.65f * i - 6.2f, 9.6f, i % 2 == 0 ? -1.65f : 0.45f), HangingLantern(i)));
         var nests = new[] { (-4.2f, 12.6f), (1.4f, 13.9f), (4.6f, 12.2f) }.Select((at, i) => (new Vector3(at.Item1, at.Item2, -3.6f), Nest(i)));
-        var elk = Elk.Giant(3 * course.Beat, paints.Elk(isLit: false), [.. trees, .. lanterns, .. nests], stops);
+        var elk = Elk.Giant(3 * course.Beat, paints.Elk(isLit: false), [.. trees, .. lanterns, .. nests], leaps - 0.5);
         elk.Transform.LocalScale = new(size);
         // Without this, the legs would still be below the ground while the body is visible from afar.
         elk.Add<Landmark>();
         // The elk leaps over the line and the camera before the line reaches it.
-        course.Root.Part("Elk across the path", place).Part("Off", default).Leaves(course.Bar(15), new(30, 40, 10), 1.1f)
-            .Part("Walk", default).Rises(stops - walk, new(-pace * walk, 0, 0), walk, Ease.Linear).Take(elk.Within(stops - walk, stops));
+        LeapTo(course.Root.Part("Elk across the path", place).Part("Off", default).Leaves(leaps, new(30, 40, 10), 1.1f), lands, new(-16, 50, 0))
+            .Take(elk.Within(lands, leaps));
     }
 
     // Returns a red lantern that hangs from the elk's belly and swings.
@@ -193,7 +198,9 @@ internal sealed partial class MountainsCourse
         elk.Transform.LocalScale = new(size);
         var waits = course.Root.Part("Waiting elk", place, new(0, -20, 0));
         waits.Add<Landmark>();
-        waits.Part("Leaps off", default).Leaves(slides - 2.4, new(-10, 40, 10), 0.8f).Casts(9, 14, paints.Deep).Take(elk.Within(from - 3, time));
+        LeapTo(waits.Part("Leaps off", default).Leaves(slides - 2.4, new(-10, 40, 10), 0.8f), course.Bar(16.5), new(6, 60, -10))
+            .Take(elk.Within(from - 3, time));
+        waits.Part("Shadow", default).Grows(course.Bar(16.5), 0.2f).Casts(9, 14, paints.Deep);
     }
 
     // The elk sits on a stack of huts. Each time the band moves its key up to the horn's note, one more hut rises out of the snow.
@@ -254,7 +261,7 @@ internal sealed partial class MountainsCourse
             course.Root.Part("Calf", place).Part("Run", default).Passes(middle, pace, (float)(middle - from) + 2, (float)(to - middle))
                 // The calves catch up from behind, and at the end they run off to the left.
                 .Part("Catches up", default).Comes(from - 1.4, pace * -4, 2.6f, Ease.OutSine)
-                .Part("Away", default).Floats(to - 2.2, 2.2f, 1, new(-16, 0, 0), Ease.InQuad)
+                .Part("Away", default).Floats(to - 3, 2.2f, 1, new(-22, 0, 0), Ease.InQuad)
                 .Part("Ahead", default, new(0, -80, 0)).Take(calf.Within(from - 2, to));
         }
     }

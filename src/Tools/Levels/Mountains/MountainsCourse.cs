@@ -5,12 +5,15 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-/// <summary>One long descent: from a hut on the summit, on a sledge between slalom gates, into a village that lights up.</summary>
+/// <summary>
+/// One long descent: from a hut on the summit, on a sledge between slalom gates, into a village that lights up. A giant elk leaps ahead of the line from
+/// place to place and blows the horn of the song.
+/// </summary>
 internal sealed partial class MountainsCourse
 {
     private const float Depth = 1.3f;
 
-    // Height of an elk's shadow above the snow, so that the curved slope does not cover it.
+    // Height of the elk's shadow above the snow, so that the curved slope does not cover it.
     private const float ShadowRoom = 0.33f;
 
     private readonly CourseBuilder course;
@@ -48,7 +51,7 @@ internal sealed partial class MountainsCourse
         CrossTheLake();
         AddSky();
         PassBelowTheElks();
-        PassBelowTheBelly();
+        MarchOnThePath();
         WaitAtTheSlope();
         RaiseTheArches();
         RaceTheCalves();

@@ -68,7 +68,7 @@ internal sealed class MountainsPaints : Paints
     /// <summary>Shaded snow, such as ski tracks and the dark side of a drift.</summary>
     public Material Lee { get; }
 
-    /// <summary>The violet shadows of elks on the evening snow, and a layer of ice in the crevasse.</summary>
+    /// <summary>The elk's violet shadow on the evening snow, and a layer of ice in the crevasse.</summary>
     public Material Cast { get; }
 
     /// <summary>The fur of elks and calves.</summary>
@@ -85,7 +85,7 @@ internal sealed class MountainsPaints : Paints
     public Material Rock { get; }
     public Material Wood { get; }
 
-    /// <summary>Two colours (`Red`, `Blue`), for example of the slalom gates and of the ski lift's cabins.</summary>
+    /// <summary>Two colours (`Red`, `Blue`), for example of the sledges and of the ice.</summary>
     public Material Red { get; }
     public Material Blue { get; }
 
