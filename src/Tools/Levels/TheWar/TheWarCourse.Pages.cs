@@ -11,6 +11,9 @@ internal sealed partial class TheWarCourse
     /// <summary>Distance of the pictures from the camera, in world units. The drawn part of the path lies before them.</summary>
     public const float Behind = 80;
 
+    // The bar in which the lightning is darker than the page.
+    private const int DarkBolt = 20;
+
     // The eighths of a bar on which the tune strikes the four blows, and those of the sigh that follows in the next bar.
     private static readonly int[] blows = [0, 2, 4, 6], sigh = [3, 5, 6, 8];
 
@@ -75,16 +78,16 @@ internal sealed partial class TheWarCourse
     {
         const float size = 0.72f, left = -3.55f;
         var page = Page(course.Bar(8), course.Phrase(3), isFlat: true);
-        var white = Jumps(page.Part("White", new(left, 0.2f, 0)), 1.2f, course.Bar(8.5)).Steps(new(0, -1.4f, 0), Notes(10, blows))
-            .Steps(new(0, -1.25f, 0), Notes(11, [3, 6]));
+        var white = Jumps(page.Part("White", new(left, -2.6f, 0)), 1.2f, course.Bar(8.5)).Steps(new(0, -1.05f, 0), Notes(10, blows))
+            .Steps(new(0, -0.6f, 0), Notes(11, [3, 6]));
         PrintWhite(white, size, 6);
-        var black = Jumps(page.Part("Black", new(left, 4.6f, 0)), 1.2f, course.Bar(9.5)).Steps(new(0, -2.1f, 0), Notes(11, blows))
+        var black = Jumps(page.Part("Black", new(left, 1.6f, 0)), 1.2f, course.Bar(9.5)).Steps(new(0, -1.35f, 0), Notes(11, blows))
             .Rises(course.Bar(9) - 0.4, new(2, 16, 0), 0.4f, Ease.OutCubic);
         PrintBlack(black, size, 3);
         black.Part("Hand", new(0.4f, 5.3f * size, 0.3f)).Take(GiantHand.Build(2.6f, paints.White, paints.Black));
     }
 
-    // The knights stand on the squares of a board. The black one jumps half a bar later.
+    // The knights stand on the squares of a board. The black one jumps half a bar later, and at last leaves its square.
     private void ShareThePage()
     {
         const float floor = 1;
@@ -96,8 +99,8 @@ internal sealed partial class TheWarCourse
             half.Draw(0, paints.DarkGreen, side > 0 ? Box(0, 40, floor, 24) : Box(-40, 0, -24, floor));
             double[] jumps = [course.Bar(13.5 + late), .. Notes(15, blows, late), .. Notes(16, sigh, late)];
             var knight = Jumps(half.Part("Knight", new(2.8f * side - 0.2f, floor, 0)), 0.8f, jumps);
-            if (side < 0) PrintBlack(knight, 1.25f, 1);
-            else PrintWhite(knight, 1.25f, 1);
+            if (side < 0) PrintBlack(knight.Steps(new(0.35f, 0, 0), Notes(16, sigh, late)), 1.25f, 1);
+            else PrintWhite(knight, 1.25f, 4);
         }
     }
 
@@ -108,9 +111,9 @@ internal sealed partial class TheWarCourse
         for (var bar = 18; bar < 23; bar++)
         {
             var page = Page(course.Bar(bar), course.Bar(bar + 1)).Sized(bar % 2 == 0 ? 1 : -1);
-            page.Draw(0, paints.Green, bolt);
+            page.Draw(0, bar == DarkBolt ? paints.Black : paints.Green, bolt);
             PrintWhite(page.Part("White", new(2.4f, 0.4f, 0), new(0, 0, 8)), 1.15f, 4);
-            PrintBlack(page.Part("Black", new(-1.7f, 0, 0)).Rises(course.Bar(bar + 0.25) - 0.1, new(-30, 0, 0), 0.3f, Ease.OutCubic), 1.68f, 1);
+            PrintBlack(page.Part("Black", new(-1.7f, 0, 0)).Rises(course.Bar(bar + 0.25) - 0.25, new(-30, 0, 0), 0.25f, Ease.OutCubic), 1.68f, 1);
         }
     }
 
@@ -126,16 +129,17 @@ internal sealed partial class TheWarCourse
         PrintBlack(Page(caught, course.Phrase(6)).Part("Caught", new(-0.1f, -2.4f, 0)).Steps(new(0.5f, 0, 0), caught), size);
     }
 
-    // The knights change places: the white one is behind the black one. He grows with the bars, and the black one shrinks.
+    // The knights change places: the white one is behind the black one. He grows with the bars. The black one shrinks, and at last turns round.
     private void ChangePlaces()
     {
         double[] bars = [.. Enumerable.Range(29, 4).Select(bar => course.Bar(bar))];
         var page = Page(course.Phrase(6), course.Phrase(7));
         PrintWhite(CastShadow(page.Part("White", new(-2.2f, 0, 0)).Scales(new(1.08f, 1.08f, 1), bars), 1.2f), 1.2f, 3);
-        PrintBlack(CastShadow(Jumps(page.Part("Black", new(3, 1.6f, 0)), 0.7f, Notes(30, blows)).Scales(new(0.86f, 0.86f, 1), bars), 1.1f), 1.1f);
+        var black = Jumps(CastShadow(page.Part("Black", new(3, 1.6f, 0)).Scales(new(0.86f, 0.86f, 1), bars), 1.1f), 0.7f, Notes(30, blows));
+        PrintBlack(black.Scales(new(-1, 1, 1), bars[^1]), 1.1f);
     }
 
-    // The knights come from both sides and lay their heads on each other's necks.
+    // The knights jump at the same time, and lay their heads together with the blows.
     private void Meet()
     {
         // The lane behind the finish comes into view when the path reaches it.
@@ -145,7 +149,7 @@ internal sealed partial class TheWarCourse
         foreach (var side in new[] { -1, 1 })
         {
             var knight = page.Part("Knight", new(2.9f * side, 0.5f, 0)).Steps(new(-0.26f * side, 0, 0), Notes(35, blows));
-            CastShadow(knight, 1.25f, -side);
+            knight = Jumps(CastShadow(knight, 1.25f, -side), 0.8f, course.Bar(33.5), course.Bar(34), course.Bar(34.5));
             if (side < 0) PrintWhite(knight, 1.25f, 3);
             else PrintBlack(knight, -1.25f);
         }

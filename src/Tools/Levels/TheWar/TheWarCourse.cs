@@ -57,8 +57,8 @@ internal sealed partial class TheWarCourse
         foreach (var (look, time) in new[]
         {
             (paints.MossPage, 0), (paints.PinePage, course.Phrase(2)), (paints.OrangePage, course.Bar(8)), (paints.IvoryPage, course.Phrase(3)),
-            (paints.NightPage, course.Phrase(4)), (paints.IvoryPage, course.Phrase(5)), (paints.OrangePage, course.Phrase(6)),
-            (paints.MossPage, course.Phrase(7)),
+            (paints.NightPage, course.Phrase(4)), (paints.MossPage, course.Bar(DarkBolt)), (paints.NightPage, course.Bar(DarkBolt + 1)),
+            (paints.IvoryPage, course.Phrase(5)), (paints.OrangePage, course.Phrase(6)), (paints.MossPage, course.Phrase(7)),
         }) course.Wear(look, time, hard);
     }
 }
