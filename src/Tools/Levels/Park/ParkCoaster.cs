@@ -48,7 +48,8 @@ internal sealed class ParkCoaster(CourseBuilder course, ParkPaints paints, ParkH
         // The car follows only the position, so that the elephant always faces the player.
         var car = new SceneObject("Car");
         car.Add<ParentChanger>(ride => (ride.OnStartTransformParent, ride.TrackParentPosition) = (rail.Transform, true));
-        var seat = car.Part("Seat", default).Leaves(to, new(0, 60, 0), 0.8f);
+        // At the end of the track, the car jumps ahead and away.
+        var seat = car.Part("Seat", default).Leaves(to + 0.25, new(0, 60, 0), 0.8f).Part("Jump", default).Floats(to - 0.8, 1, 1, new(-7, 4, 17), Ease.OutQuad);
         seat.Solid("Cube", new(0, 1.4f, 0), new(8, 2.8f, 5.4f), paints.Cherry);
         seat.Solid("Cube", new(0, 2.7f, 0), new(8.6f, 0.5f, 6), paints.Canvas);
         var rider = seat.Part("Rider", new(0, 1.6f, 0));

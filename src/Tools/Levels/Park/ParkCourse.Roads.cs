@@ -41,10 +41,12 @@ internal sealed partial class ParkCourse
         var slide = new SceneObject("Slide");
         slide.Solid("Cube", new(0, 0.1f, 0), new(width - 2, 0.2f, length), paints.Water);
         foreach (var side in new[] { -1, 1 }) slide.Solid("Cube", new(side * (width - 1) / 2, 0.1f, 0), new(1, 0.2f, length), paints.Canvas);
-        slide.Part("Slides", new(0, 0.3f, 0)).Passes(fork.Leave, new(0, 0, speed), 6, 6).Part("Begins", default).Grows(begins - 0.05, 0.05f)
+        slide.Part("Slides", new(0, 0.6f, 0)).Passes(fork.Leave, new(0, 0, speed), 6, 6).Part("Begins", default).Grows(begins - 0.05, 0.05f)
             .Take(hero.Lie(1, begins, fork.Leave + 6));
         course.Put(slide, spot);
-        var way = Vector3.Transform(Vector3.UnitZ, Maths.FromEuler(new(0, spot.Yaw, 0))) * speed * (float)(begins - fork.Leave);
+        var down = Vector3.Transform(Vector3.UnitZ, Maths.FromEuler(new(0, spot.Yaw, 0)));
+        for (var away = -60; away <= 60; away += 10) course.KeepFree(spot.Place + down * away, width / 2, fork.Leave);
+        var way = down * speed * (float)(begins - fork.Leave);
         return spot.Moved(way.X, way.Z);
     }
 

@@ -50,10 +50,10 @@ internal sealed partial class ParkCourse
         var pool = place.Part("Opens", default).Grows(course.Bar(9) + 0.4, 0.8f);
         pool.Solid("Cylinder 48", new(0, 0.1f, 0), new(2 * radius + 2.4f, 0.2f, 2 * radius + 2.4f), paints.Canvas);
         pool.Solid("Cylinder 48", new(0, 0.15f, 0), new(2 * radius, 0.2f, 2 * radius), paints.Water);
-        pool.Solid("Torus 32", new(0, 0.3f, -2), new(20, 3, 20), paints.Glaze);
+        pool.Solid("Torus 32", new(0, 0.2f, -2), new(20, 1.2f, 20), paints.Glaze);
         const float flight = 0.8f;
         var slide = LaySlide(forks[0], leaps + flight);
-        pool.Part("Leaps", new(0, 0.3f, 0)).Leaves(leaps, slide.Place - spot.Place, flight, Ease.InOutSine)
+        pool.Part("Leaps", new(0, 0.6f, 0)).Leaves(leaps, slide.Place - spot.Place, flight, Ease.InOutSine)
             .Part("Turns", default).Ticks(leaps, flight, 1, new(0, slide.Yaw, 0), Ease.InOutSine)
             .Part("Floats", default).Floats(leaps - 12 * beat, 2 * beat, 6, new(0, 0, 1.6f)).Take(hero.Lie(1, time - 7, leaps));
         course.Put(place, spot);
@@ -134,7 +134,7 @@ internal sealed partial class ParkCourse
         var sky = views.Horizon(backdrop).Part("High", default).Floats(course.Bar(9) + 0.5, 0.7f, 1, new(0, 70, 0))
             .Part("Low", default).Floats(forks[0].End - 0.2, 0.9f, 1, new(0, -70, 0))
             .Part("High", default).Floats(forks[1].Leave - 5 * beat + 0.3, 1.6f, 1, new(0, 70, 0))
-            .Part("Low", default).Floats(Night, 0.9f, 1, new(0, -70, 0));
+            .Part("Low", default).Floats(Night + 0.6, 0.9f, 1, new(0, -70, 0));
         // The sky is a half circle of narrow flat panels. The edges of wide panels would be too far away to be drawn.
         const float distance = Daybreak.Distance + 8, turn = 22.5f;
         for (var angle = -90f; angle <= 90; angle += turn)
@@ -150,7 +150,7 @@ internal sealed partial class ParkCourse
         sky = sky.ComesAlong(course.LegViews, CourseBuilder.LegTurn);
         // In wide windows, tents stand on the horizon.
         foreach (var (i, angle) in new[] { -62, -35, 37, 64 }.Index())
-            sky.Part("Side", default, new(0, angle, 0)).Part("Place", Daybreak.At(0, -14.5f))
+            sky.Part("Side", default, new(0, angle, 0)).Part("Place", Daybreak.At(0, -17))
                 .Take(ParkRides.BigTop(beat, 9 + 3 * (i % 2), paints.FarCanvas, paints.FarCloth, paints.Far.Brass, paints.FarCanvas).Within(0, course.Song.End + 8));
 
         hero.Visit(sky);

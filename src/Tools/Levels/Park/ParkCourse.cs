@@ -58,7 +58,8 @@ internal sealed partial class ParkCourse
         var views = new Views(ViewTurn,
         [
             // The camera shows the elephant above the path, and then follows the line between his legs.
-            (0, new(-35, 14, 0), 1.15f), (course.Song.Taps[0] - 1.3, new(-34, 4, 0), 1.9f), (course.Bar(4), new(-25, 0, 0), 1.75f), (course.Bar(9) - 0.6, new(25, 0, 0), 2.5f), Before(forks[0]),
+            (0, new(-35, 14, 0), 1.15f), (course.Song.Taps[0] - 1.3, new(-34, 4, 0), 1.9f), (course.Bar(4), new(-26, 0, 0), 2),
+            (course.Bar(9) - 0.6, new(25, 0, 0), 2.5f), Before(forks[0]),
             (forks[0].End - 0.7, new(-25, 0, 0), 1.7f), (course.Phrase(4), new(-27, 0, 0), 1.95f), (course.Bar(21), new(-25, 0, 0), 2.1f), Before(forks[1]),
             (Night, new(-29, 0, 0), 1.95f), (course.Bar(33), new(-29, 0, 0), 1.85f), (course.Phrase(7), new(-32, 0, 0), 1.85f),
         ]);

@@ -24,8 +24,9 @@ internal sealed class ParkCups(CourseBuilder course, ParkPaints paints, ParkHero
         floor.Solid("Cylinder 48", new(0, 0.05f, 0), new(2 * Radius, 0.1f, 2 * Radius), paints.Cherry);
         floor.Solid("Cylinder 48", new(0, 0.08f, 0), new(2 * Radius - 2, 0.1f, 2 * Radius - 2), paints.Canvas);
         const float turn = 14;
-        // The elephant is on the right when the line passes the middle.
-        var ring = floor.Part("Ring", default, new(0, 90 + turn * (float)seen / course.Beat, 0)).Ticks(time - seen, course.Beat, 24, new(0, -turn, 0));
+        // The elephant is on the right when the line passes the middle, and always upright in the picture.
+        var first = 90 + turn * (float)seen / course.Beat;
+        var ring = floor.Part("Ring", default, new(0, first, 0)).Ticks(time - seen, course.Beat, 24, new(0, -turn, 0));
         for (var i = 0; i < Count; i++)
         {
             var cup = ring.Part("Place", default, new(0, 360f * i / Count, 0)).Part("Cup", new(0, 0.14f, Away))
@@ -34,7 +35,8 @@ internal sealed class ParkCups(CourseBuilder course, ParkPaints paints, ParkHero
             cup.Solid("Cylinder 32", new(0, 0.4f, 0), new(12.6f, 0.7f, 12.6f), paints.Canvas);
             cup.Solid("Cylinder 32", new(0, 0.45f, 0), new(11, 0.7f, 11), paints.Glaze);
             cup.Solid("Torus 16", new(7, 0.4f, 0), new(4, 1, 3.4f), paints.Canvas, new(90, 0, 0));
-            if (i == 0) cup.Part("Guest", new(0, 1.1f, 0)).Take(hero.Lie(0.95f, time - seen, time + 5));
+            if (i == 0) cup.Part("Guest", new(0, 1.1f, 0), new(0, course.ViewAt(time).Y - first, 0)).Ticks(time - seen, course.Beat, 24, new(0, turn, 0))
+                .Take(hero.Lie(0.95f, time - seen, time + 5));
         }
 
         course.Put(piece, spot);

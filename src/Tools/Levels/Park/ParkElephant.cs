@@ -9,9 +9,6 @@ namespace Segno.Tools;
 /// <param name="Brass">The paint of the tuba, and of its inside (`Throat`).</param>
 internal sealed record ParkElephant(Material Skin, Material Ear, Material Brass, Material Throat, Material White, Material Dark, Material Hat)
 {
-    /// <summary>The width from ear to ear, before any scaling.</summary>
-    public const float Width = 18;
-
     // The height of the tuba's bell.
     private const float Bell = 4.4f;
 

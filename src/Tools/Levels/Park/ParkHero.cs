@@ -132,8 +132,8 @@ internal sealed class ParkHero(CourseBuilder course, ParkPaints paints)
     // The elephant stands on a drum. His last note blows the ball out of the tuba.
     private void Finish(SceneObject ride, double from)
     {
-        const float top = 4, size = 1.4f;
-        ride.Solid("Cylinder 32", new(0, top - 4.3f, 0), new(26, 8, 18), paints.FarCloth);
+        const float top = 6, size = 1.35f;
+        ride.Solid("Cylinder 32", new(0, top - 5.3f, 0), new(26, 10, 18), paints.FarCloth);
         ride.Solid("Cylinder 32", new(0, top - 0.2f, 0), new(27, 1.2f, 19), paints.Far.Brass);
         var end = course.Song.End;
         var stands = ride.Part("Stands", new(0, top + 0.4f, 0));
@@ -146,7 +146,7 @@ internal sealed class ParkHero(CourseBuilder course, ParkPaints paints)
         for (var i = -4; i <= 4; i++)
         {
             var (sin, cos) = MathF.SinCos(24 * i * Maths.Radians);
-            var place = new Vector3(17.5f * sin, top + 11 + 17 * cos, -4);
+            var place = new Vector3(17.5f * sin, top + 10 + 15.5f * cos, -4);
             AddNote(ride.Part("Note", place, new(0, 0, -12 * sin)).Comes(end + 0.05 * (i + 4), mouthAt - place, 0.9f, Ease.OutCubic));
         }
     }
@@ -154,11 +154,10 @@ internal sealed class ParkHero(CourseBuilder course, ParkPaints paints)
     // The elephant hops on a tent, and the doughnut from the path falls onto his tuba.
     private void Hop(SceneObject ride, double from, double to)
     {
-        ride.Solid("Cylinder 32", new(0, 2, 0), new(22, 6, 18), paints.FarCanvas);
-        ride.Part("Roof", new(0, 5, 0)).Canopy(13, 4, paints.FarCanvas, paints.Far.Ear);
-        var hops = ride.Part("Hops", new(0, 7.4f, -1)).Floats(from, course.Beat / 2, 2 * (int)((to - from) / course.Beat), new(0, 3, 0), Ease.OutQuad);
-        hops.Transform.LocalScale = new(1.1f);
-        var (whole, mouth) = Build(paints.Far, 1.6f, 2.6f, from, to);
+        ride.Solid("Cylinder 32", new(0, 0, 0), new(21, 7.2f, 18), paints.FarCanvas);
+        ride.Part("Roof", new(0, 3.6f, 0)).Canopy(12, 4.5f, paints.FarCanvas, paints.FarCloth);
+        var hops = ride.Part("Hops", new(0, 6, -1)).Floats(from, course.Beat / 2, 2 * (int)((to - from) / course.Beat), new(0, 3, 0), Ease.OutQuad);
+                var (whole, mouth) = Build(paints.Far, 1.6f, 2.6f, from, to);
         hops.Take(whole);
         mouth.Part("Doughnut", new(0, -1.4f, 0)).Lands(course.Bar(16.75), 40, 0.7f).Solid("Torus 32", default, new(9, 6, 9), paints.Far.Ear);
     }

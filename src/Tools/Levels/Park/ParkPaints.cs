@@ -91,7 +91,8 @@ internal sealed class ParkPaints : Paints
     private ColorSet Dress((string Look, string Top, string Hills, string Lamp) hour)
     {
         var (look, colors) = (Look(hour.Look), FourColors.Read(hour.Look));
-        var (air, canvas) = (colors.Air, Read("FFF8EA"));
+        var air = colors.Air;
+        var canvas = Color.Lerp(Read("FFF8EA"), air, IsDark(colors) ? 0.3f : 0);
         look.matColors =
         [
             .. look.matColors, Moods.Paint(Sky, air, Read(hour.Top)), Moods.Paint(Hills, air, Read(hour.Hills)), Moods.Paint(Lamp, Read(hour.Lamp)),
