@@ -2,27 +2,25 @@ namespace Segno.Tools;
 
 /// <summary>
 /// In the song of the China level, two bands meet in a narrow street. The dance of the first band knocks three times and leaps up a seventh. The march of the
-/// second band falls by a fifth, and then struts in dotted notes. When the bands meet, the leap and the fall shrink until nobody can move. Each band tries the
-/// tune of the other, and only the last verse has both at once: one falls when the other one leaps.
+/// second band falls by a fifth, and then struts in dotted notes. The bands interrupt each other at ever shorter distances, until all knock on one note. Each
+/// band tries the rhythm of the other one. Only the last verse has both tunes at once, and they fit.
 /// </summary>
 public sealed class ChinaSong
 {
-    // Both tunes consist of the same five notes. When the dance leaps up, the march falls, and in the seventh bar it is the other way round. The march struts
-    // while the dance rests.
+    // Both tunes have eight bars, and fit together. One moves while the other one holds its notes.
     private static readonly string[] Dance =
     [
-        "c5/8 c c bb5/4. g5/8 f", "g5/4. d f/4", "g5/2. f/8 d",
-        "c5/8 c c bb5/4. g5/8 bb", "c6/4. g5 bb/4", "c6/2. d/8 c",
-        "bb5/8 bb bb c5/4. d5/8 f", "g5/8 f d c/2+8",
+        "c5/8 c c bb5/4. a5/8 f", "e5/4. e/8 g/2", "c5/8 c c bb5/4. a5/8 f", "e5/4. e/8 c6/2",
+        "d5/8 d d c6/4. bb5/8 g", "a5/4. a/8 d/2", "c5/8 c c bb5 bb bb g/4", "f5/2 c",
     ];
     private static readonly string[] March =
     [
-        "g5/4. c5/2 d/8", "f5/8. d/16 f/8. g/16 d/2", "bb5/8. g/16 f/8. g/16 bb/4 f",
-        "g5/4. c5/2 d/8", "f5/8. d/16 f/8. g/16 d/2", "g5/8. f/16 g/8. bb/16 c6/4 g5",
-        "c5/4. g5 bb/4", "c6/8. bb5/16 g/8. f/16 g/2",
+        "f5/2 bb4", "g5/8. f/16 e/8. d/16 c/4 c", "f5/2 bb4", "g5/8. f/16 e/8. f/16 g/2", "d5/2 g4", "f5/8. e/16 d/8. e/16 f/4 a4", "c5/2 g/4 e", "f5/1",
     ];
 
-    private readonly Song song = new("China", 134, "c d f g bb") { Hall = 2, Ring = 5 };
+    private const string Major = "F Bb/D | C | F/A Bb | C C/E | Bb Gm | F/A Dm | Gm7 C7 | F", Minor = "Dm Gm | C | Dm Gm | C C/E | Gm Eb | F Dm | C | Dm";
+
+    private readonly Song song = new("China", 134, "f g a bb c d e") { Hall = 2, Ring = 5 };
     private readonly Voice dulcimer, flute, pizzicato, shawm, horn, distant, bass, taiko, blocks, cymbals;
 
     private ChinaSong()
@@ -47,7 +45,8 @@ public sealed class ChinaSong
         script.PlayMarch();
         script.Meet();
         script.Push();
-        script.TradeTunes();
+        script.MarchTheDance();
+        script.DanceTheMarch();
         script.Join();
         script.Form();
         script.Tap();
@@ -56,52 +55,50 @@ public sealed class ChinaSong
 
     private static string Bars(string[] tune, int from, int to) => string.Join(" | ", tune[(from - 1)..to]);
 
-    // The dulcimer knocks its way down to the first note of the dance.
+    // The dulcimer plays the first and the last two bars of the dance.
     private void Begin()
     {
-        song.Harmony.Write(song.Bar(1), "C7sus4 | G7sus4 | Gm7 | Bb/F");
-        dulcimer.Play(1, $"{Bars(Dance, 1, 2)} | bb5/8 bb bb/4 g/8 g g/4 | f5/8 f f/4 d/8 d d/4", 0.88);
-        bass.Play(3, "g2/2 d | f2/2 d", 0.8);
-        blocks.Hits(3, 2, Drum.HighBlock, "xxx.xxx.", 0.6);
+        song.Harmony.Write(song.Bar(1), "F Bb/D | C | C7 | F");
+        dulcimer.Play(1, $"{Bars(Dance, 1, 2)} | {Bars(Dance, 7, 8)}", 0.88);
+        bass.Play(3, "c2/4. c/8 g/4 c | f2/2 a", 0.8);
+        pizzicato.Chords(3, 2, "..x...x.", 0.6, "a3", 2);
+        blocks.Hits(3, 2, Drum.HighBlock, "xxxxxx.. | x...x...", 0.6);
     }
 
-    // Whenever the dance rests, the wind carries a bar of the march over the roofs.
+    // The wind carries the drum and some notes of the march over the roofs. They sound where they belong in its eight bars.
     private void PlayDance()
     {
-        song.Harmony.Write(song.Bar(5), "C7sus4 | Bb6 | Gm7 | C7sus4/F | C7sus4/G | C7sus4/Bb | Gm7 Bbadd9/F | C7sus4");
+        song.Harmony.Write(song.Bar(5), Major);
         dulcimer.Play(5, Bars(Dance, 1, 8), 0.9);
-        flute.Play(8, Bars(Dance, 4, 8), 0.8);
-        bass.Play(5, "c2/4. c g/4 | bb1/4. bb f2/4 | g1/2 d2/4 g1 | f1/4. f c2/4 | g1/4. g c2/4 | bb1/2 f2/4 g | g1/4. f g/4 | c2/4. c g/4", 0.84);
+        flute.Play(9, Bars(Dance, 5, 8), 0.8);
         AccompanyDance(5, 8);
-        distant.Play(7, Bars(March, 3, 3), 0.7).Play(10, Bars(March, 6, 6), 0.85);
-        foreach (var bar in new[] { 7, 10, 12 }) taiko.Hits(bar, 1, Drum.LowTom, "x...x.x.", 0.4);
+        bass.Play(5, "f2/4. f/8 d/2 | c2/4. g/8 c/2 | a1/4. a/8 bb/2 | c2/4. c/8 e/2 | bb1/4. bb/8 g/2 | a1/4. a/8 d2/2 | g1/4. g/8 c2/4 c | f2/2 a", 0.84);
+        distant.Play(8, "r/2 g5/2", 0.7).Play(10, "r/2 f5/4 a4 | r/2 g5/4 e | f5/1", 0.8);
+        taiko.Hits(7, 6, Drum.LowTom, "x...x... | x..xx...", 0.3);
     }
 
-    // The dance is at home on c, and the march on g. The horn rises by a fifth where the march falls by one, and falls where it rises.
+    // The march is in minor as long as the second band is alone. The dance returns with its last two bars.
     private void PlayMarch()
     {
-        song.Harmony.Write(song.Bar(13), "G7sus4 | Gm7/F | Gm7/D | G7sus4/C | Gm7/Bb | C7sus4 | C7sus4/F | Gm7");
+        song.Harmony.Write(song.Bar(13), Minor);
         shawm.Play(13, Bars(March, 1, 8), 0.88);
-        horn.Play(13, "c4/4. g f/4 | bb4/2 g | g4/2 d | c4/4. g f/4 | bb4/2 g | f4/2 g | g4/4. c f/4 | f4/2 d", 0.8);
-        bass.Play(13, "g2/4 d g d | f2/4 d f d | d2/4 g1 d2 g1 | c2/4 g1 c2 g1 | bb1/4 f bb f | c2/4 g1 c2 g1 | f2/4 c f c | g2/4 d g1 bb", 0.86);
+        horn.Play(13, "a4/2 g | e4/2 e/4 g | a4/2 g | e4/2 g | bb4/2 g | a4/2 f | e4/2 g | d4/1", 0.78);
+        bass.Play(13, "d2/2 g | c2/4 g c g | d2/2 g | c2/4 g e g | g2/2 eb | f2/4 c d a1 | c2/2 e/4 c | d2/2 a", 0.86);
         AccompanyMarch(13, 8);
-        foreach (var bar in new[] { 16, 20 }) blocks.Hits(bar, 1, Drum.HighBlock, "....xxx.", 0.45);
+        blocks.Hits(13, 6, Drum.HighBlock, "xxxx.... | ........", 0.3);
+        dulcimer.Play(19, Bars(Dance, 7, 8), 0.55);
     }
 
-    // The bands take turns. The dance knocks once more in each turn, and leaps less far, and the march falls less far. The knocks gather
-    // fourths, and the bass climbs towards them.
+    // The bands take turns: first of a bar, then of half a bar, then of a beat. Each turn begins higher than the last one.
     private void Meet()
     {
-        song.Harmony.Write(song.Bar(21), "C7sus4 | G7sus4/C | G7sus4/D | Gm7/D | Bbadd9/F | Gm7/F | G7sus4 | Bbadd9");
-        const string two = "g4&c5", three = "d4&g4&c5", six = $"{three}/8 {three} {three} {three} {three} {three}";
-        const string knock = $"c5/8 c c bb5/4. g5/8 f | r/1 | {two}/8 {two} {two} {two} g5/4. f/8 | r/1 | {three}/8 {three} {three} {three} {three} f5/4. "
-            + $"| r/1 | {six} d5/4 | {six} {three} {three}";
-        const string strut = "r/1 | g5/4 c f/8. d/16 f/4 | r/1 | g5/4 d f/8. d/16 f/4 | r/1 | f5/4 d f/8. d/16 d/4 | r/1 | d5/4 d d/8. d/16 d/4";
-        dulcimer.Play(21, knock, 0.94);
-        flute.Play(21, "c5/8 c c bb5/4. g5/8 f | r/1 | r/2 g5/4. f/8 | r/1 | r/2+8 f5/4. | r/1 | r/2. d5/4 | r/1", 0.86);
-        shawm.Play(21, strut, 0.88);
-        horn.Play(21, strut, 0.68, -12);
-        bass.Play(21, "c2/4. c g1/4 | c2/4 g1 c2 g1 | d2/4. d g1/4 | d2/4 g1 d2 g1 | f2/4. f c/4 | f2/4 d f d | g2/4. g d/4 | bb2/4 f bb f", 0.88);
+        song.Harmony.Write(song.Bar(21), "F | Bb C | Gm | C Dm | Am Dm | Bb C/E | F/C C F/C C | C7");
+        const string strut = "r/1 | f5/4 bb4 g5/8. f/16 e/4 | r/1 | g5/4 c a/8. g/16 f/4 | r/2 a5/4 d | r/2 bb5/4 e | r/4 c6 r c6 | c6/8 c c c c c c c";
+        dulcimer.Play(21, "c5/8 c c bb5/4. a5/8 f | r/1 | d5/8 d d c6/4. bb5/8 g | r/1 | e5/8 e e/4 r/2 | f5/8 f f/4 r/2 | a5/4 r a r | c5/8 c c c c c c c", 0.94);
+        flute.Play(21, "c5/8 c c bb5/4. a5/8 f | r/1 | d5/8 d d c6/4. bb5/8 g | r/1 | e5/8 e e/4 r/2 | f5/8 f f/4 r/2 | a5/4 r a r | bb5/1", 0.86);
+        shawm.Play(21, strut, 0.86);
+        horn.Play(21, strut, 0.66, -12);
+        bass.Play(21, "f2/4. f/8 a/2 | bb1/2 c2 | g1/4. g/8 bb/2 | c2/2 d | a1/2 d2 | bb1/2 e2 | c2/4 c c c | c2/8 c c c c c c c", 0.88);
         foreach (var bar in new[] { 21, 23 })
         {
             AccompanyDance(bar, 1);
@@ -112,60 +109,65 @@ public sealed class ChinaSong
         AccompanyMarch(25, 4);
     }
 
-    // The tune leaps by one step only, and climbs out of the crowd.
+    // The second band runs away with the end of the dance.
     private void Push()
     {
-        const string push = "f5/8. g/16 f/8. g/16 f/4 g | g/8 g g bb/4. c6/8 bb5", run = "d6/8 c a5 g f d c a4", climb = "d5/4. f a/4";
-        song.Harmony.Write(song.Bar(29), "Gm7 | Gm7/F | Gm7/D | Dm7/C");
-        dulcimer.Play(29, $"d5/8 d d f/4. d/8 f | {push} | {run}", 0.96);
-        flute.Play(29, $"d5/8 d d f/4. d/8 f | {push} | {run}", 0.88);
-        shawm.Play(30, $"{push} | {climb}", 0.86);
-        horn.Play(30, $"{push} | {climb}", 0.8, -12);
-        bass.Play(29, "g2/4. g d/4 | f2/4 d f d | d2/4. d g1/4 | c2/4. c a1/4", 0.9);
+        song.Harmony.Write(song.Bar(29), "Bb Gm | F/A Dm | Gm7 C7 | F C/E");
+        shawm.Play(29, Bars(Dance, 5, 8), 1);
+        horn.Play(29, Bars(Dance, 5, 8), 0.8, -12);
+        dulcimer.Play(29, "f5/2 g | c6/2 a5 | bb5/2 e | r/2 f5/8 g a bb", 0.76);
+        flute.Play(29, "f5/2 g | c6/2 a5 | bb5/2 e | r/2 f5/8 g a bb", 0.68);
+        bass.Play(29, "bb1/4 d2 g d | a1/4 c2 d a | g1/4 bb c2 e | f2/4 c e c", 0.88);
         AccompanyDance(29, 4);
-        AccompanyMarch(29, 3);
-        taiko.Hits(32, 1, Drum.LowTom, "x.x.x.x.xxxxXXXX", 0.7);
+        AccompanyMarch(29, 4);
     }
 
-    // The second band plays the dance, and the first band knocks out the march, both above a drone. This scale has an a in place of the bb. In the last two
-    // bars, the first band answers the a with the bb.
-    private void TradeTunes()
+    // The second band plays the dance in the rhythm of its march.
+    private void MarchTheDance()
     {
-        const string march = "d5/8 d d g4 g g g a | c5/8. a4/16 c5/8. d/16 a4/8 a a/4 | f5/8. d/16 c/8. d/16 f/4 c";
-        song.Harmony.Write(song.Bar(33), "G7sus4 | D7sus4/G | D7sus4/G | G7sus4 | D7sus4/G | Dm7/G | G7sus4/F | Gm7/D");
-        shawm.Play(33, Bars(Dance, 1, 3), 0.92, -5).Play(39, Bars(Dance, 7, 7), 0.92, -5);
-        horn.Play(33, Bars(Dance, 1, 3), 0.7, -17).Play(39, Bars(Dance, 7, 7), 0.7, -17);
-        dulcimer.Play(36, $"{march} | r/1 | f5/8 f f g4/4. bb/8 d5", 0.94);
-        flute.Play(36, $"{march} | r/1 | f5/8 f f g4/4. bb/8 d5", 0.84, 12);
-        bass.Play(33, "g1/4 d2 g1 d2 | g1/4 d2 g1 d2 | g1/4 d2 g1 d2 | g1/4. g d2/4 | g1/4. g d2/4 | g1/4. g d2/4 | f2/4 c f c | d2/4. d g1/4", 0.88);
-        AccompanyMarch(33, 3);
-        blocks.Hits(35, 1, Drum.HighBlock, "..xxx...", 0.5);
-        AccompanyDance(36, 3);
-        AccompanyMarch(39, 2);
-        taiko.Hits(39, 2, Drum.MidTom, "...X....", 0.7);
+        const string tune = "c5/2 bb5 | a5/8. g/16 f/8. d/16 e/4 g | c5/2 bb5 | a5/8. g/16 a/8. bb/16 c6/2";
+        song.Harmony.Write(song.Bar(33), "Am Gm | Dm C | Am Gm | Dm C/E");
+        shawm.Play(33, tune, 0.9);
+        horn.Play(33, "e4/2 g | f4/2 c | e4/2 g | f4/2 g", 0.78);
+        bass.Play(33, "a2/2 g | d2/4 a c2 c | a2/2 g | d2/4 a e e", 0.88);
+        AccompanyMarch(33, 4);
     }
 
-    // Both tunes return note for note and sound at once. The bass climbs the scale, one step in each bar. The bands meet on the last note.
+    // The first band plays the falling fifths of the march in the rhythm of its dance. The last one falls short by a semitone.
+    private void DanceTheMarch()
+    {
+        const string tune = "f5/8 f f bb4/4. c5/8 d | g5/4. g/8 c/2 | a5/8 a a d5/4. e5/8 f | bb5/8 bb bb e5/4. d5/8 c";
+        song.Harmony.Write(song.Bar(37), "F Bb/D | C | Dm Gm | C7");
+        dulcimer.Play(37, tune, 0.94);
+        flute.Play(37, tune, 0.86);
+        bass.Play(37, "f2/4. f/8 d/2 | c2/4. g/8 e/2 | d2/4. d/8 g/2 | c2/4. c/8 g/4 c", 0.88);
+        AccompanyDance(37, 4);
+        taiko.Hits(37, 4, Drum.Kick, "x.x.", 0.66).Hits(37, 4, Drum.LowTom, "xxxX.... | x..xx...", 0.6);
+    }
+
+    // Both tunes sound at once. One moves while the other one holds its notes. All players knock in the bar before the last note.
     private void Join()
     {
-        const string dance = "bb5/8 bb bb c5/4. d5/8 bb4 | c5/8' r/2+4+8", last = "c6/8' r/2+4+8";
-        song.Harmony.Write(song.Bar(41), "C7sus4 | G7sus4/D | Gm7/F | C7sus4/G | G7sus4/Bb | C7sus4 | C7sus4/G | C5");
-        dulcimer.Play(41, $"{Bars(Dance, 1, 6)} | {dance}", 0.98, 12, Under.Octave);
-        flute.Play(41, $"{Bars(Dance, 1, 6)} | {dance}", 0.92);
-        shawm.Play(41, $"{Bars(March, 1, 7)} | {last}", 0.82, -12);
-        horn.Play(41, $"{Bars(March, 1, 7)} | {last}", 0.62, -12);
-        bass.Play(41, "c2/4 g1 c2 c | d2/4 g1 d2 d | f2/4 d f f | g2/4 c g g | bb2/4 f bb bb | c3/4 g2 c3 c | g2/4. f d/4 | c2/8' r/2+4+8", 0.9);
-        blocks.Hits(41, 6, Drum.HighBlock, "xxxx..x. | x..x..x.", 0.55);
+        const string end = "f5/8' r/2+4+8";
+        var (dance, march) = ($"{Bars(Dance, 1, 7)} | {end}", $"{Bars(March, 1, 6)} | {Dance[6]} | {end}");
+        song.Harmony.Write(song.Bar(41), Major);
+        dulcimer.Play(41, dance, 0.98, under: Under.Octave);
+        flute.Play(41, dance, 0.92);
+        shawm.Play(41, march, 0.84);
+        horn.Play(41, march, 0.7, -12);
+        bass.Play(41, "f2/4 c d f | c2/4 g c bb1 | a1/4 c2 bb1 d2 | c2/4 c e e | bb1/4 d2 g d | a1/4 c2 d a | g1/8 g g c2 c c e/4 | f1/8' r/2+4+8", 0.9);
+        AccompanyDance(41, 6);
         AccompanyMarch(41, 6);
-        taiko.Hits(47, 2, Drum.LowTom, "XxxX..x. | X.......", 0.78).Hits(47, 2, Drum.Kick, "x..x..x. | x.......", 0.7);
-        blocks.Hits(47, 2, Drum.HighBlock, "xxxx..x. | x.......", 0.6);
+        pizzicato.Chords(47, 2, "xxxxxxx. | x.......", 0.62, "a3", 2);
+        taiko.Hits(47, 2, Drum.LowTom, "XxxXxxX. | X.......", 0.78).Hits(47, 2, Drum.Kick, "x..x..x. | x.......", 0.7);
+        blocks.Hits(47, 1, Drum.HighBlock, "xxxxxxx.", 0.6);
         cymbals.Hits(48, 1, Drum.Crash, "x...", 0.5);
     }
 
     private void AccompanyDance(int bar, int bars)
     {
-        pizzicato.Chords(bar, bars, "..x..x.x", 0.6, "g3", 2);
-        blocks.Hits(bar, bars, Drum.HighBlock, "xxxx..x. | x..x..x.", 0.55);
+        pizzicato.Chords(bar, bars, "..x...x.", 0.62, "a3", 2);
+        blocks.Hits(bar, bars, Drum.HighBlock, "xxxx..x. | x..xx.x.", 0.55);
     }
 
     private void AccompanyMarch(int bar, int bars)
@@ -176,7 +178,7 @@ public sealed class ChinaSong
 
     private void Form()
     {
-        song.Dynamics((1, 0.84), (5, 0.86), (13, 0.9), (21, 0.91), (33, 0.88), (41, 1));
+        song.Dynamics((1, 0.84), (5, 0.86), (13, 0.9), (21, 0.95), (33, 0.9), (41, 0.97));
         song.Phrase(1, PhraseKind.Intro);
         song.Phrase(5, PhraseKind.Theme);
         song.Phrase(13, PhraseKind.Variation, crown: true);
@@ -191,11 +193,12 @@ public sealed class ChinaSong
     private void Tap()
     {
         song.Tap(3, "x...x... | x...x...");
-        song.Tap(5, "x..x..o. | x..x.... | x.....x. | x..x..g. | x..x.... | x.....x. | x..x.... | x..x....");
-        song.Tap(14, "x...x... | x...x.g. | x..x.... | x...x... | x...x.x. | x..x..x. | x...x...");
-        song.Tap(21, "x..x..o. | x.x.x... | x.x.x... | x.x...g. | x....x.. | x.x.x... | x..x..x. | x.x.x.x.");
-        song.Tap(29, "x..x..o. | x.x.x.x. | x..x..g. | x..x....");
-        song.Tap(34, "x..x..x. | x.....x. | x..x.... | x.x.x.g. | x...x.x. | x..x.... | x..x....");
-        song.Tap(41, "x..x..x. | x..x..o. | x...x.x. | x..x..g. | x..x..x. | x...x.x. | x..x....");
+        song.Tap(5, "x..x..o. | x...x... | x..x..g. | x...x... | x..x.... | x...x... | x..x.... | x...x...");
+        song.Tap(14, "x...x.g. | x...x... | x.x.x... | x...x... | x.x.x... | x...x.x. | x...x...");
+        song.Tap(21, "x..x..x. | x.x.x.g. | x..x..o. | x.x.x.x. | x.x.x.x. | x.x.x.x. | x.x.x.x. | x.x.x.x.");
+        song.Tap(29, "x..x..x. | x...x... | x..x..o. | x...x...");
+        song.Tap(34, "x...x... | x...x... | x.x.x...");
+        song.Tap(37, "x..x..g. | x...x... | x..x..g. | x..x....");
+        song.Tap(41, "x..x..x. | x.x.x.g. | x..x..x. | x.x.x... | x..x..o. | x.x.x.x. | x..x.x..");
     }
 }
