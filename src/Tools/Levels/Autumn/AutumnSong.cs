@@ -63,7 +63,7 @@ public sealed class AutumnSong
         song.Harmony.Write(song.Bar(6), "C | G/B | Am E | Am Am A7/C#");
         song.Harmony.Write(song.Bar(10), "Dm | C | G/B | Am E | F F Dm/G");
         song.Harmony.Write(song.Bar(15), "C | F/A | C/G | G7/F | Am/E E | Am Am/G D/F#");
-        song.Harmony.Write(song.Bar(21), "F | C/E | Dm | Am/C | G/B | Am E | F");
+        song.Harmony.Write(song.Bar(21), "Eb | Bb/D | Cm | Gm/Bb | F/A | Gm D | Gm Gm C/E");
         song.Harmony.Write(song.Bar(28), "Em7 | F | C/G | F/A | Am/C | G/D | Am/E E7 | E7 | Am");
         song.Harmony.Write(song.Bar(37), "C/E | G/D | Am/C | G/B | F/A | C/G | G7/F | Am/E E | Am F Dm/G");
         song.Harmony.Write(song.Bar(46), "C C G7/B | Am | Em/G G | F Am | Em7 | Dm7 | C | G7/B | Am E | Am");
@@ -71,16 +71,16 @@ public sealed class AutumnSong
     }
 
     // Plays the bars of the string from one down to another.
-    private void WindIn(int bar, int from, int to, double loudness)
+    private void WindIn(int bar, int from, int to, double loudness, int shift = 0)
     {
-        for (var part = from; part >= to; part--) Sing(bar++, part, loudness);
+        for (var part = from; part >= to; part--) Sing(bar++, part, loudness, shift);
     }
 
     // In all verses but the last one, the fiddle joins in the same two bars of the tune, so that listeners know them again.
-    private void Sing(int bar, int part, double loudness)
+    private void Sing(int bar, int part, double loudness, int shift = 0)
     {
-        recorder.Play(bar, Line[part].Tune, loudness, hold: 0.9);
-        if (part is Run or Gust) fiddle.Play(bar, Line[part].Tune, 0.8 * loudness, hold: 0.9);
+        recorder.Play(bar, Line[part].Tune, loudness, shift, hold: 0.9);
+        if (part is Run or Gust) fiddle.Play(bar, Line[part].Tune, 0.8 * loudness, shift, hold: 0.9);
     }
 
     // The guitar and the bass drum follow the rhythm of each bar of the string.
@@ -94,11 +94,11 @@ public sealed class AutumnSong
         }
     }
 
-    private void Tug(int bar, double loudness = 0.84)
+    private void Tug(int bar, double loudness = 0.84, int shift = 0)
     {
         stamps.Hits(bar, 1, Drum.Kick, "X.X.X.", loudness).Hits(bar, 1, Drum.LowBlock, "X.X.X.", 0.6 * loudness);
         Strum(bar, 1, Line[Hand].Strum, loudness);
-        fiddle.Play(bar, "a4/4 a a", 0.7 * loudness, hold: 0.9);
+        fiddle.Play(bar, "a4/4 a a", 0.7 * loudness, shift, hold: 0.9);
     }
 
     // In the first four verses, the bass takes the same way home.
@@ -125,14 +125,15 @@ public sealed class AutumnSong
         bass.Play(15, "c2/2. | a1/4. f | g1/4. c2 | f2/4. g | e2/4. e | a2/4 g f#", 0.8);
     }
 
-    // While the tune returns to the hand, the fiddle stays on the note of the gust.
+    // The gust takes the tune down to G minor. While the tune returns to the hand, the fiddle stays on the note of the gust.
     private void BeginWithTheGust()
     {
-        WindIn(21, Gust, Hand, 0.88);
+        const int shift = -2;
+        WindIn(21, Gust, Hand, 0.88, shift);
         Accompany(21, Gust, 1, 0.8);
-        Tug(27);
-        fiddle.Play(22, "e5/2.", 0.5).Play(24, "a5/2.+2.+4. g#/4. | a/4 a a", 0.42);
-        bass.Play(21, "f2/4. c | e2/2. | d2/4. f | c2/4. e | b1/4. g | a1/4. e2 | f2/4 f f", 0.82);
+        Tug(27, shift: shift);
+        fiddle.Play(22, "d5/2.", 0.5).Play(24, "g5/2.+2.+4. f#/4. | g/4 g g", 0.42);
+        bass.Play(21, "eb2/4. bb1 | d2/2. | c2/4. eb | bb1/4. d2 | a1/4. f | g1/4. d2 | g1/4 g e2", 0.82);
     }
 
     // The hand tugs below each bar of the tune, and climbs towards it. The three tugs come a bar too late, and the fiddle runs up to them.
