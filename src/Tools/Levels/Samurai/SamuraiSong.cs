@@ -1,23 +1,26 @@
 namespace Segno.Tools;
 
 /// <summary>
-/// The ink level's song: single lines, drums and open fifths. The koto's tune has three bars, and three blows answer it. From bar 15 on, the shamisen and the
-/// koto fight a duel. Each stroke is a minor third above the previous one, until the keys have come round to the first one. In bar 24, everybody plays the tune
-/// a fifth lower and breaks off in bar 26, where a blade alone rings the missing third note. Then the tune sounds in open fifths.
+/// The ink level's song: a long sad tune, a duel and a sword. The tune begins with three notes and a leap up by a sixth, and near its end, the same notes return
+/// an octave higher and leap down by a sixth. In bar 14, a duel through four keys interrupts the tune before this leap. In bar 25, everybody leaps down, and a
+/// blade alone adds the missing last note. Then the whole tune returns.
 /// </summary>
 public sealed class SamuraiSong
 {
-    // The tune: three short notes and a leap, then a larger leap, then the way back. The rest at the end belongs to the three blows.
-    private const string Tune = "b4/8> c5 b4 g5/4.> e/4 | b4/8> c5 b4 b5/4.> g/4 | c6/8> b5 g f#> e> r/4.";
+    // The two halves of the tune without its last note, which is an e.
+    private const string First = "b4/2 c5/8 b4/4. | g5/2. e/4 | f#/4. g/8 f#/4 e | c5/2 b4", Second = "e5/4. g/8 f#/4 a | " + Fall;
+
+    // The tune's beginning an octave higher. The leap goes down instead of up.
+    private const string Fall = "b5/2> c6/8 b5/4. | d#5/2.> f#/4";
+
+    // The tune in short notes, as far as the first note of `Fall`.
+    private const string Gallop = "b4/8> c5 b4 g5/4.> e/4 | f#5/8> g f# c5/4.> b4/4 | e5/8> g f# a b> r/4.";
+
+    // The tune's beginning in free time.
+    private const string Call = "b4/2 c5/8 b4/4. | g5/2 e";
 
     // The three blows, as notes of the taiko drum and as strokes of the other drums.
     private const string Blows = "r/2+8 e2/8> e> e>", Strokes = "..........X.X.X.";
-
-    // The tune's first bar in free time.
-    private const string Call = "b4/2 c5/8 b4/4. | g5/2 e";
-
-    // The second thought, and the three short notes that accompany its long ones.
-    private const string Breath = "g5/2.> a5/8 b | a5/2.> f#5/8 d", Reminder = "r/4 b4/8 c5 b4/4 e5> | r/4 a4/8 b a/4 d5";
 
     // The notes become shorter and shorter, and each leap from the low note is larger.
     private const string Faster = "b4/2 c5/4+8+16 b4/4. e5/4+16 b4/4 f#5/8. b4 g5/8 b4 b5 c6/16 b5 g f# e c";
@@ -26,12 +29,6 @@ public sealed class SamuraiSong
     // a bar, the keys begin again with strokes of half a bar.
     private const string ShamisenStrokes = "b5/8 c6 b5 e/4. g/4> | r/1 | f5/8> gb f bb4/4.> db5/4> | r/1 | b5/8> c6 b5> e> r/2 | f5/8> gb f> bb4> r/2";
     private const string KotoStrokes = "r/1 | d5/8> eb d bb/4.> g/4> | r/1 | ab5/8> a ab e6/4.> db/4> | r/2 d5/8> eb d> bb> | r/2 ab5/8> a ab> e6>";
-
-    // The tune's first two bars a fifth lower.
-    private const string Answer = "e4/8> f e c5/4.> a4/4 | e4/8> f e e5/4.> c/4";
-
-    // The whole tune at twice its speed, which then breaks upwards to the koto's highest note.
-    private const string Charge = "b4/8> c5 b4 g5> b4 c5 b4 b5> | c6/8> b5 g c6> a5 f e6/4>", Summit = "g6/4> e6/8 c6 b5> g f# e";
 
     // The sound of a struck metal bar.
     private static readonly Patch Ringing = new()
@@ -69,132 +66,126 @@ public sealed class SamuraiSong
     {
         var script = new SamuraiSong();
         script.Listen();
-        script.Hurry(9, "B5 | A5 | G5 B5/F#", "b1/1 | a1/1 | g1/2 f#/4 f#");
+        script.Sing();
         script.Ride();
         script.Duel();
+        script.Hurry();
         script.Break();
         script.Return();
         script.Beat();
-        script.Strike();
         script.Form();
         return script.song;
     }
 
-    // The koto plays the tune's first bar slowly, and then the whole tune into the silence. The flute answers with the second thought.
+    // The koto plays the call into the silence, and three blows answer.
     private void Listen()
     {
-        song.Harmony.Write(song.Bar(1), "E5 | E5 | E5 | E5 | G5 | A5 | E5 | D5");
-        koto.Play(2, Call, 0.82).Play(4, Tune, 0.9).Play(7, Reminder, 0.84).Play(7, "e4/4> r/2. | d4/4> r/2.", 0.84);
-        low.Play(1, "e3&b/1>", 0.8).Play(4, "e3&b/1 | g3&d4/1 | a3&e4/2+8 r/4. | e3&b/1 | d3&a/1", 0.62);
-        flute.Play(1, "r/2 b4/4. c5/8 | b4/1", 0.6).Play(7, Breath, 0.74);
-        taiko.Play(1, "e2/1>", 0.8).Play(3, Blows, 0.7).Play(6, Blows, 0.9).Play(7, "e2/1", 0.7);
-        bass.Play(4, "e1/1 | g1/1 | a1/2+8 r/4. | e1/1 | d2/1", 0.72);
+        song.Harmony.Write(song.Bar(1), "E5 | E5 | Em");
+        koto.Play(2, Call, 0.82);
+        low.Play(1, "e3&b/1>", 0.8);
+        flute.Play(1, "r/2 b4/4. c5/8 | b4/1", 0.6);
+        taiko.Play(1, "e2/1>", 0.8).Play(3, Blows, 0.7);
     }
 
-    // The koto and the shamisen play the quickening notes. The interval between them is given in semitones.
-    private void Hurry(int bar, string chords, string ground, int interval = 0)
+    // The flute and the koto play the tune. The bass descends below the first half and rises with the second one.
+    private void Sing()
     {
-        song.Harmony.Write(song.Bar(bar), chords);
-        koto.Play(bar, Faster, 0.84);
-        shamisen.Play(bar, Faster, 0.8, interval);
-        bass.Play(bar, ground, 0.74);
-        drums.Hits(bar, 3, Drum.LowTom, "X.......X......X | .....X....X...X. | .X..X.X.X.XXXXXX", 0.62);
-        taiko.Play(bar, "b2/1> | r/4+16 b2/2+8+16 | r/2 b2/8> b> b> b>", 0.8);
+        song.Harmony.Write(song.Bar(4), "E5 | C | B5 | Am G | C D | G | B | E5");
+        song.Harmony.Write(song.Bar(4.75), "G5/D");
+        song.Harmony.Write(song.Bar(6.75), "C");
+        song.Harmony.Write(song.Bar(8.75), "D/F#");
+        flute.Play(4, First, 0.84).Play(8, Second + " | e/1", 0.88);
+        koto.Play(4, First, 0.74).Play(8, Second + " | e/1", 0.86);
+        low.Play(4, "e3/8 b e4 b3 b/4 d4 | g3/8 c4 e c g3 c4 e/4 | f#3/8 b f#4 b3 f# b g/4 | a/8 e4 a3 e4 g3 d4 g3 d4", 0.64)
+            .Play(8, "g3/4. c4/8 a3/4 d4 | d/8 g3 d4 b3 e4 d/4. | f#3/8 b f#4 b3 f#3 b f#4 b3 | e3&b/2+8 r/4.", 0.7);
+        bass.Play(4, "e2/2. d/4 | c/1 | b1/2. c2/4 | a1/2 g | c2/2 d/4 f# | g/2 a/8 g/4. | b1/1 | e/2+8 r/4.", 0.76);
+        taiko.Play(4, "e2/1", 0.7).Play(8, "e2/1", 0.7).Play(10, "b2/1>", 0.8).Play(11, Blows, 0.9);
     }
 
-    // The bass descends while the leaps of the tune rise. Then the drums, the taiko and the bass answer with the three blows.
+    // The koto and the shamisen play the gallop. The blows on b replace the end of the tune.
     private void Ride()
     {
-        song.Harmony.Write(song.Bar(12), "E5 | E5/B | A5");
+        song.Harmony.Write(song.Bar(12), "E5 | B5 | C D G G");
         song.Harmony.Write(song.Bar(12.375), "G5/D");
-        song.Harmony.Write(song.Bar(12.75), "C5");
-        song.Harmony.Write(song.Bar(13.375), "G5");
-        song.Harmony.Write(song.Bar(13.75), "E5");
-        song.Harmony.Write(song.Bar(14.375), "B5");
-        song.Harmony.Write(song.Bar(14.5), "E5");
-        koto.Play(12, Tune, 0.86, under: Under.Octave);
-        shamisen.Play(12, Tune, 0.82);
-        low.Chords(12, 2, "x--x--x-", 0.66, "e3", 2).Chords(14, 1, "x--x....", 0.66, "e3", 2);
-        bass.Play(12, "e1/4.> d2/4.> c/4> | b1/4.> g/4.> e/4> | a1/4.> b/8 e/8 e> e> e>", 0.82);
+        song.Harmony.Write(song.Bar(12.75), "C");
+        song.Harmony.Write(song.Bar(13.375), "Am");
+        song.Harmony.Write(song.Bar(13.75), "G");
+        song.Harmony.Write(song.Bar(14.625), "B5");
+        koto.Play(12, Gallop, 0.86, under: Under.Octave);
+        shamisen.Play(12, Gallop, 0.82);
+        low.Chords(12, 2, "x--x--x-", 0.66, "e3", 2).Play(14, "g3/8> c4 a3 d4 d> r/4.", 0.7);
+        bass.Play(12, "e2/4.> d> c/4> | b1/4.> a> g/4> | c2/8> e d f# g> b1> b> b>", 0.82);
     }
 
     // The shamisen and the koto strike in turns. The flute descends slowly while the keys rise.
     private void Duel()
     {
-        song.Harmony.Write(song.Bar(15), "E5 | G5 | Bb5 | Db5 | E5 G5/D | Bb5 Db5/Ab");
+        song.Harmony.Write(song.Bar(15), "Em | Gm | Bbm | Dbm | Em Gm/D | Bbm Dbm/Ab");
         shamisen.Play(15, ShamisenStrokes, 0.96);
-        koto.Play(15, KotoStrokes, 0.96);
-        flute.Play(15, "b5/1 | bb | bb | ab | g | f/2 e", 0.66);
+        koto.Play(15, KotoStrokes, 1);
+        flute.Play(15, "b5/1 | bb | bb | ab | g | f/2 e", 0.56);
         bass.Play(15, "e1/1 | g> | bb> | db2> | e/2> d> | bb1> ab>", 0.84);
-        low.Chords(15, 4, "x-----x-", 0.56, "e3", 2).Chords(19, 2, "x-x-x-x-", 0.6, "e3", 2);
-        // Both hurry together, a fifth apart, over the low e.
-        Hurry(21, "E5 | E5 | E5", "e1/2.+8+16> e/2+8+16> e/4+8+16> e/4+16> e/8> e> e> e> e>", interval: -7);
-        flute.Play(21, "g5/2 a | b/1 | b/2 r", 0.6);
+        low.Play(15, "e3&b/2. e&b/4 | g3&d4/2. g3&d4/4 | bb3&f4/2. bb3&f4/4 | db4&ab/2. db&ab/4", 0.5)
+            .Play(19, "e3&b/4 e&b g3&d4 g3&d4 | bb3&f4 bb3&f4 db&ab db&ab", 0.6);
         taiko.Play(15, "e2/1 | g> | bb> | db3> | e/2> d> | bb2> ab>", 0.6);
     }
 
-    // Everybody plays the answer, the bass, too. The blade completes it in the silence.
+    // The koto and the shamisen hurry together, a fifth apart, over the low e.
+    private void Hurry()
+    {
+        song.Harmony.Write(song.Bar(21), "Em");
+        koto.Play(21, Faster, 0.92);
+        shamisen.Play(21, Faster, 0.8, shift: -7);
+        flute.Play(21, "g5/2 a | b/1 | b/2 r", 0.5);
+        bass.Play(21, "e1/2.+8+16> e/2+8+16> e/4+8+16> e/4+16> e/8> e> e> e> e>", 0.74);
+        drums.Hits(21, 3, Drum.LowTom, "X.......X......X | .....X....X...X. | .X..X.X.X.XXXXXX", 0.62);
+        taiko.Play(21, "b2/1> | r/4+16 b2/2+8+16 | r/2 b2/8> b> b> b>", 0.8);
+    }
+
+    // Everybody plays the leap down without a chord. The blade adds the last note in the silence.
     private void Break()
     {
-        song.Harmony.Write(song.Bar(24), "A5 | A5 | A5");
-        foreach (var (voice, shift) in new[] { (koto, 0), (shamisen, 0), (low, -12), (bass, -24) }) voice.Play(24, Answer + " | e4/8> f> r/2.", 0.88, shift);
-        taiko.Play(24, "e2/4.> e> e/4> | e/4.> e> e/4> | e/8> e> r/2.", 0.9);
-        steel.Play(26, "r/2. e6/4>", 0.9);
+        song.Harmony.Write(song.Bar(24), "B5 | B | E5");
+        foreach (var (voice, shift) in new[] { (koto, 0), (flute, 0), (shamisen, 0), (low, -12), (bass, -36) }) voice.Play(24, Fall, 0.98, shift);
+        taiko.Play(24, "b2/2+8> b/4.> | b/2.> b/4>", 0.9);
+        steel.Play(26, "r/2. e6/4>", 0.8);
     }
 
-    // The tune returns note for note, and the shamisen strikes each note of the answer again and again at the same time.
+    // The whole tune returns note for note, with full chords. In bar 31, the bass descends against the tune.
     private void Return()
     {
-        song.Harmony.Write(song.Bar(27), "C5 | E5/G | F5/A | E5 G5/D E5/B G5 | A5 | E5 B5");
-        song.Harmony.Write(song.Bar(27.75), "A5");
-        song.Harmony.Write(song.Bar(28.375), "E5");
-        song.Harmony.Write(song.Bar(28.75), "C5");
-        song.Harmony.Write(song.Bar(29.375), "B5");
-        song.Harmony.Write(song.Bar(29.5), "E5");
-        song.Harmony.Write(song.Bar(31.375), "F5");
-        song.Harmony.Write(song.Bar(31.75), "E5");
-        koto.Play(27, Tune, 0.9, under: Under.Octave).Play(30, Charge, 0.9, under: Under.Octave).Play(32, Summit, 0.94, under: Under.Octave);
-        shamisen.Play(27, "e4/16> e f f e e c5> c c c c c a4> a a a | e4> e f f e e e5> e e e e e c> c c c | f> f e e c c b4> b b b e5/8> e> e>", 0.84)
-            .Play(30, Charge, 0.84).Play(32, Summit, 0.84, shift: -12);
-        low.Play(27, Answer + " | f5/8> e c b4/4 r/4.", 0.84).Chords(30, 1, "x-x-x-x-", 0.76, "e3", 2).Chords(31, 2, "x--x--x-", 0.8, "e3", 2);
-        // The flute sings a long line in the rhythm of the second thought at the same time.
-        flute.Play(27, "g5/2. a5/8 b | b5/2. g5/8 d | a5/4. b/8 b r/4. | b5/2. g5/4 | a5/4. c6 b5/4 | b5/2 f#", 0.66);
-        bass.Play(27, "c2/4.> e2/4. a1/4 | g1/4.> e/4. c2/4 | a1/4.> b/8 e/8 e> e> e> | e1/4> d2> b1> g> | a1/4.> f/4.> e/4> | e1/4.> e/8 b/4.> b/8", 0.84);
+        song.Harmony.Write(song.Bar(27), "Em | C | Bm | Am Bm | C Bm | G Cmaj7 | B | E5");
+        song.Harmony.Write(song.Bar(27.75), "G/D");
+        song.Harmony.Write(song.Bar(29.75), "C");
+        song.Harmony.Write(song.Bar(31.75), "D/F#");
+        koto.Play(27, First, 0.92, under: Under.Octave).Play(31, Second, 0.94, under: Under.Octave).Play(34, "e4&b4&e5/1>", 0.92);
+        flute.Play(27, First, 0.92).Play(31, Second + " | e/1", 0.94);
+        shamisen.Broken(27, 6, "0-121-210-121-21", 0.7, "e4").Play(33, "f#4/8 b/16 b f#/8 b/16 b f#/8 b> b> b>", 0.84);
+        low.Chords(27, 3, "x--x--x-", 0.74, "e3", 2).Chords(30, 3, "x---x-x-", 0.74, "e3", 2).Play(33, "f#3&b/2+8> f#&b/8> f#&b> f#&b>", 0.8);
+        bass.Play(27, "e2/4.> e> d/4> | c/4.> g1> c2/4> | b1/4.> b> c2/4> | a1/4.> a/8 b> b> b> b>", 0.86)
+            .Play(31, "c2/4.> c/8 b1/4> f#> | g/4.> g/8 c2/4.> c/8 | b1/2+8> b/8> b> b>", 0.88);
+        shamisen.Play(34, "e5/1>", 0.92);
+        bass.Play(34, "e1/1", 0.9);
+        steel.Play(34, "e6&b/1>", 0.9);
     }
 
-    // The drums strike the accents of the tune and answer it. Only the duel and the charge have a beat of their own.
+    // The drums strike the accents of the gallop and the blows. Only the duel and the last tune have a beat of their own.
     private void Beat()
     {
-        const string accents = "X.....X.....X...";
-        foreach (var bar in new[] { 12, 27 })
-        {
-            drums.Hits(bar, 2, Drum.LowTom, accents, 0.66).Hits(bar + 2, 1, Drum.LowTom, Strokes, 0.8);
-            kick.Hits(bar, 2, Drum.Kick, accents, 0.8).Hits(bar + 2, 1, Drum.Kick, "X.........X.X.X.", 0.85);
-            taiko.Play(bar + 2, Blows, 1);
-        }
-
-        const string closer = "X....... | X....... | X...X... | X...X... | X.X.X.X. | XxXxXxXx";
+        const string accents = "X.....X.....X...", closer = "X....... | X....... | X...X... | X...X... | X.X.X.X. | XxXxXxXx", slow = "X.........X..... | X...........X...";
+        drums.Hits(12, 2, Drum.LowTom, accents, 0.66).Hits(14, 1, Drum.LowTom, "X.......X.X.X.X.", 0.8);
+        kick.Hits(12, 2, Drum.Kick, accents, 0.8).Hits(14, 1, Drum.Kick, "X.......X.X.X.X.", 0.85);
         kick.Hits(15, 6, Drum.Kick, closer, 0.8);
         drums.Hits(15, 6, Drum.LowTom, closer, 0.6).Hits(15, 4, Drum.LowBlock, "..x...x.", 0.42);
-        drums.Hits(24, 2, Drum.LowTom, accents, 0.7).Hits(26, 1, Drum.LowTom, "X.X.............", 0.75);
-        kick.Hits(24, 2, Drum.Kick, "X.....x.....x...", 0.8).Hits(26, 1, Drum.Kick, "X.X.............", 0.85);
-        drums.Hits(27, 2, Drum.MidTom, "..xx....xx....x.", 0.5).Hits(30, 3, Drum.MidTom, "..xx....xx....x.", 0.5)
-            .Hits(30, 3, Drum.LowTom, "X.....X...x.X... | X..x..X.....X.xx", 0.7);
-        kick.Hits(30, 3, Drum.Kick, "X.....x...x.x...", 0.8);
-    }
-
-    private void Strike()
-    {
-        song.Harmony.Write(song.Bar(33), "B5 | E5");
-        song.Harmony.Write(song.Bar(33.625), "F5");
-        // Everybody plays the three short notes and the three blows. The blows are a semitone too high, and the final one resolves them.
-        koto.Play(33, "b5/8> c6 b5 r/4 c5&f/8> c&f> c&f>", 0.92, under: Under.Octave).Play(34, "e4&b4&e5/1>", 0.92);
-        shamisen.Play(33, "b4/8> c5 b4 r/4 f5/8> f> f>", 0.92).Play(34, "e5/1>", 0.92);
-        taiko.Play(33, Blows, 1, shift: 1).Play(34, "e2/1>", 1);
-        bass.Play(33, "b1/8> c2 b1 r/4 f1/8> f> f>", 0.9).Play(34, "e1/1", 0.9);
-        kick.Hits(33, 1, Drum.Kick, "X.........X.X.X.", 0.9).Hits(34, 1, Drum.Kick, "X...", 0.9);
+        drums.Hits(24, 2, Drum.LowTom, slow, 0.7);
+        kick.Hits(24, 2, Drum.Kick, slow, 0.8);
+        drums.Hits(27, 6, Drum.MidTom, "..xx....xx....x.", 0.5).Hits(27, 6, Drum.LowTom, "X.....X...x.X... | X..x..X.....X.xx", 0.66);
+        kick.Hits(27, 6, Drum.Kick, "X.....x...x.x...", 0.8);
+        foreach (var bar in new[] { 14, 30, 33 })
+            taiko.Play(bar, Blows, 1, shift: 7);
         drums.Hits(33, 1, Drum.LowTom, Strokes, 0.9);
-        steel.Play(34, "e6&b/1>", 0.9);
+        kick.Hits(33, 1, Drum.Kick, "X.........X.X.X.", 0.9).Hits(34, 1, Drum.Kick, "X...", 0.9);
+        taiko.Play(34, "e2/1>", 1);
     }
 
     private void Form()
@@ -211,14 +202,14 @@ public sealed class SamuraiSong
 
         // Each letter or dot stands for a sixteenth note.
         song.Tap(2, "x.......x....... | x.......x.......");
-        song.Tap(4, "x.....x.o....... | x.....x.....x... | x.........x..... | x.....g.....x... | x...............");
-        song.Tap(9, "x.......x......x | .....x....x...x. | .x..x.x.x.x.x...");
+        song.Tap(4, "x.........x..... | x.......o...x... | x.......x...x... | x.......g....... | x.......x...x...");
+        song.Tap(9, "x.........g..... | x...........x... | x.........x.....");
         song.Tap(12, "x.....g.....x... | x.....x.....x... | x.........x.x.x.");
         song.Tap(15, "............x... | x.....x.....x... | x.....x.o...x... | x.....g.....x... | x...x...x...x... | x.x.x.x.x.o.x...");
         song.Tap(21, "x.......x......x | .....x....x...x. | .x..x.x.x.x.x...");
-        song.Tap(24, "x.....x.....x... | x.....x.....g... | x...........x...");
-        song.Tap(27, "............x... | x.....g.....x... | x.........x.x.x. | x...x.x.....x.x. | x.o...x.....x... | x...x...g...x...");
-        song.Tap(33, "x...x.....x.....");
+        song.Tap(24, "x.........x..... | x...........x... | ............x...");
+        song.Tap(27, "..........x..... | x.......o...x... | x.......x...x... | x.......g....... | x.......x...x...");
+        song.Tap(32, "x.........g..... | x.........x.x...");
         song.Finish(34);
     }
 }
