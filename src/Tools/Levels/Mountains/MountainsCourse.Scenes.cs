@@ -159,7 +159,7 @@ internal sealed partial class MountainsCourse
         var way = place.Z - course.On(from).Place.Z - ahead;
         // Keep the way of the ball free of scenery, and also the ground in front of it, so that nothing hides the ball.
         for (var z = -way - 16; z < 6; z += 3) course.KeepFree(place + new Vector3(0, 0, z), 0.6f * size, passes);
-        course.Root.Part("Place of the snowball", place).Leaves(passes - 1, new(44, 0, 0), 1.5f).Take(GreatSnowball.Build(from, stands, course.Beat, way, size, paints));
+        course.Root.Part("Place of the snowball", place).Leaves(passes - 1.4, new(44, 0, 0), 1.5f).Take(GreatSnowball.Build(from, stands, course.Beat, way, size, paints));
     }
 
     private void BuildVillage()

@@ -59,7 +59,7 @@ internal sealed partial class MountainsCourse
             // Low view of the elk that steps across the path.
             new(course.Bar(12.1), new(-1, 8.2f, -23), new(-5, 8.4f, 8), 1.6f),
             new(course.Bar(13), new(-1, 8.2f, -23), new(-2.4f, 8.4f, 8), 2),
-            new(course.Bar(13.9), new(1, 8.8f, -25), new(3, 9, 8), 2),
+            new(course.Bar(13.4), new(1, 8.8f, -25), new(3, 9, 8), 2),
             new(course.Bar(17) - 0.5, new(13, 15.5f, -18.5f), new(-4.8f, 1, 5.5f), 2.4f),
             new(slides - 2.6, new(0, 16, -21), new(2.2f, 2, 13), 2.8f),
             // View from behind the sledge, which leaps over the crevasse.
@@ -198,7 +198,7 @@ internal sealed partial class MountainsCourse
         elk.Transform.LocalScale = new(size);
         var waits = course.Root.Part("Waiting elk", place, new(0, -20, 0));
         waits.Add<Landmark>();
-        LeapTo(waits.Part("Leaps off", default).Leaves(slides - 2.4, new(-10, 40, 10), 0.8f), course.Bar(16.5), new(6, 60, -10))
+        LeapTo(waits.Part("Leaps off", default).Leaves(slides - 3, new(-10, 44, 10), 0.8f), course.Bar(16.5), new(6, 60, -10))
             .Take(elk.Within(from - 3, time));
         waits.Part("Shadow", default).Grows(course.Bar(16.5), 0.2f).Casts(9, 14, paints.Deep);
     }
@@ -208,7 +208,7 @@ internal sealed partial class MountainsCourse
     {
         const float size = 4.5f, storey = 1.42f * size, away = 9;
         const int huts = 4;
-        var (time, leaps) = (course.Bar(41), course.Bar(39.6));
+        var (time, leaps) = (course.Bar(40.35), course.Bar(39));
         var edge = course.Beats(time - 2, time + 1, 0.1).Min(near => course.On(near).Place.X);
         var place = course.On(time).Up(-Depth).Place with { X = edge - away };
         for (var z = -30; z <= 0; z += 5) course.KeepFree(place + new Vector3(0, 0, z), 0.8f * size, time);
