@@ -76,6 +76,14 @@ internal static class Parts
         part.DestroyNow();
     }
 
+    /// <summary>Adds a part whose children are `size` times as large in all directions.</summary>
+    public static SceneObject Scaled(this SceneObject parent, float size)
+    {
+        var part = parent.Part("Size", default);
+        part.Transform.LocalScale = new(size);
+        return part;
+    }
+
     /// <summary>Makes a whole piece a child of a part. Returns the part.</summary>
     public static SceneObject Take(this SceneObject part, SceneObject piece)
     {

@@ -41,43 +41,46 @@ internal sealed class BeginningColors
     public Material Amber { get; } = new(Shaders.Far, "Amber paper") { Color = Read("#FFB45E") };
     public Material Flame { get; } = new(Shaders.Far, "Lantern flame") { Color = Read("#FFE6A0") };
 
-    /// <summary>The ship and the great cranes on the horizon (`Sail`, `Hull`), and the waves around the ship (`Wave`).</summary>
-    public Material Sail { get; } = Daybreak.Melting("Sail", -0.35f, -0.29f);
-    public Material Hull { get; } = Daybreak.Melting("Hull", -0.35f, -0.29f);
-    public Material Wave { get; } = Daybreak.Melting("Wave", -0.42f, -0.34f);
-
     /// <summary>Water (`Swell`) and foam (`Foam`), as in the wave that turns the land into a sea.</summary>
     public Material Swell { get; } = new(Shaders.Unlit, "Swell") { Color = Read("#2C93A6") };
     public Material Foam { get; } = new(Shaders.Unlit, "Foam") { Color = Read("#E9F7F0") };
 
-    /// <summary>The shadows of the foxes.</summary>
+    /// <summary>The shadow of the fox.</summary>
     public Material Dusk { get; } = new(Shaders.Scenery, "Dusk") { Color = Read("#2C0F42") };
 
     /// <summary>The upper layer of the clouds below the path.</summary>
-    public Material Cloud { get; } = new(Shaders.Unlit, "Cloud") { Color = Read("#FFFFFF") };
+    public Material Cloud { get; } = new(Shaders.Unlit, "Cloud") { Color = Read("#C2E4F8") };
 
-    /// <summary>Two shades of red paper (`Red`, `DarkRed`), as in the sheet that flies with the line and folds itself.</summary>
+    /// <summary>Two shades of red paper (`Red`, `DarkRed`), as in the bird with the wrong fold.</summary>
     public Material Red { get; } = new(Shaders.Scenery, "Red paper") { Color = Read("#EE4C5E") };
     public Material DarkRed { get; } = new(Shaders.Scenery, "Dark red paper") { Color = Read("#B42A50") };
 
-    /// <summary>Two more shades of red paper. They are light enough for the dark path of phrase 9 to stand out above them.</summary>
+    /// <summary>Two lighter shades of red paper.</summary>
     public Material Rose { get; } = new(Shaders.Scenery, "Rose paper") { Color = Read("#D43C56") };
     public Material Coral { get; } = new(Shaders.Scenery, "Coral paper") { Color = Read("#FF8A6C") };
 
-    public PaperThread Thread => new(Red, DarkRed, Accent);
+    /// <summary>The white side of the red paper, and the same in the shade (`Back`, `BackShade`), the beak, and the pupils of the bird's eyes.</summary>
+    public Material Back { get; } = new(Shaders.Scenery, "White paper") { Color = Read("#FFFFFF") };
+    public Material BackShade { get; } = new(Shaders.Scenery, "White paper in the shade") { Color = Read("#D9DCF4") };
+    public Material Beak { get; } = new(Shaders.Scenery, "Beak") { Color = Read("#FFB52E") };
+    public Material Pupil { get; } = new(Shaders.Unlit, "Pupil") { Color = Read("#23123A") };
+
+    public PaperBird Bird => new(Red, DarkRed, Back, BackShade, Beak, Pupil);
+
+    public PaperThread Thread => new(Red, DarkRed);
 
     /// <summary>The colours of each phrase.</summary>
     public IReadOnlyList<ColorSet> Phrases =>
     [
-        Set(mist: "#23215A", sky: "#0D0E2E", land: "#211F54", hill: "#37338A", peak: "#4A45A6",
+        Set(mist: "#3A3A94", sky: "#161A52", land: "#2A2A70", hill: "#3C3A9A", peak: "#5450B8",
             accent: "#F2A541", paper: "#8E8AD8", path: "#7F7AD9", sun: "#4A3F94", shade: "#8C8CFF", isNight: true),
         Set(mist: "#4A2266", sky: "#1A1248", land: "#3A1F62", hill: "#6A2A6E", peak: "#8A3478",
             accent: "#FFB04A", paper: "#E6A8D0", path: "#9478F0", sun: "#7A4FB0", shade: "#B080E0", isNight: true),
-        Set(mist: "#E0706E", sky: "#3A1C74", land: "#4A286F", hill: "#8A3A80", peak: "#B4507E",
+        Set(mist: "#B45C9C", sky: "#3A2484", land: "#4A286F", hill: "#8A3A80", peak: "#B4507E",
             accent: "#FFB45E", paper: "#F0BCD8", path: "#D062C8", sun: "#E0708C", shade: "#B080FF"),
-        Set(mist: "#F58E7C", sky: "#6B3A8C", land: "#5B2A6E", hill: "#8A3C80", peak: "#B5507F",
+        Set(mist: "#FFC0A0", sky: "#8A66D0", land: "#5B2A6E", hill: "#8A3C80", peak: "#B5507F",
             accent: "#FFC46B", paper: "#FFD9C2", path: "#F4786F", sun: "#FFE0A0", shade: "#B070D0"),
-        Set(mist: "#FFCDA8", sky: "#F0706E", land: "#17606E", hill: "#1F7C80", peak: "#2C8078",
+        Set(mist: "#FFF2C4", sky: "#FFD27A", land: "#17606E", hill: "#1F7C80", peak: "#2C8078",
             accent: "#F5B95E", paper: "#FFE3C4", path: "#FF8068", sun: "#FFF0B8", shade: "#6FA8C8"),
         Set(mist: "#9FD3CF", sky: "#4B8FA8", land: "#17708E", hill: "#2C98AC", peak: "#6FC6BE",
             accent: "#FFE08A", paper: "#F6EBDD", path: "#F78A72", sun: "#FFF3CF", shade: "#6FA0D0"),
@@ -99,7 +102,7 @@ internal sealed class BeginningColors
 
     /// <summary>The first sunlight on the hills.</summary>
     public ColorSet Sunrise =>
-        Set(mist: "#FFC08C", sky: "#CC5478", land: "#7C2E70", hill: "#A64478", peak: "#D8687C",
+        Set(mist: "#FFD8A8", sky: "#B08CE4", land: "#7C2E70", hill: "#A64478", peak: "#D8687C",
             accent: "#FFCB70", paper: "#FFE4CC", path: "#FF9078", sun: "#FFEDB0", shade: "#C07CC0");
 
     /// <summary>Colours shown for a moment between the sea and the warm morning.</summary>
@@ -122,7 +125,7 @@ internal sealed class BeginningColors
                 Paint(Paper, paper),
                 .. new[] { Bloom, Petal, Ember, Ash, Iris, Night }.Zip((blossom ?? Blossom).Split(' '), Paint),
                 Paint(Sky, mist, sky), Paint(Sun, mist, sun), Paint(Mountain, mist, peak), Paint(Ridge, mist, hill),
-                Paint(Sail, mist, "#F0664E"), Paint(Hull, mist, "#B83C58"), Paint(Wave, mist, land), PaintRay(),
+                PaintRay(),
                 Paint(Moon, mist, isNight ? "#FFE9C0" : "#F4B898"), Paint(Crater, mist, isNight ? "#F2CFA8" : "#EAA48C"), PaintShine(Shine, 0.2f), PaintShine(Halo, 0.09f),
             ],
         };

@@ -33,7 +33,7 @@ internal sealed partial class BeginningCourse
 
     private void RaiseTheSun()
     {
-        (double, float, float)[] steps = [(course.Phrase(4) - 0.6, 3, 19), (course.Phrase(5), 9, 3), (course.Phrase(7), 6, 4), (course.Phrase(8) - beat, 1.2f, -1)];
+        (double, float, float)[] steps = [(course.Phrase(4) - 0.6, 3, 19), (course.Phrase(5) - 0.6, 3, 34)];
         double[] hits = [.. course.Song.Notes("kick", course.Phrase(4)).Take(21)];
         var sky = Daybreak.Build(colors.Sky, colors.Sun, colors.Ray, colors.Mountain, steps, hits, course.Phrase(8));
         sky.SetParent(course.Root);
@@ -60,20 +60,6 @@ internal sealed partial class BeginningCourse
             course.Put(Paper.Star(note, beat * 2, 12, 1.6f + Any(i, 22), star), spot);
         }
 
-        for (var i = 0; i < 16; i++)
-            course.Put(Paper.Candle(0, 1 + 0.6f * Any(i, 26), star, glow, candle), course.Side(i * 0.55, i % 2 == 0, 4 + 13 * Any(i, 27)).Up(-Depth).Straight);
-
-        // Two large lanterns begin to rise in the first seconds.
-        foreach (var (i, place) in new Vector3[] { new(8.4f, 0, 41), new(25, 0, 71) }.Index())
-        {
-            var spot = course.On((2 + 5 * i) * beat).Straight;
-            course.Put(Paper.SkyLantern(spot.Time, 5, Depth + 1, star, side, dark, glow, candle), spot with { Place = place with { Y = -Depth } });
-        }
-
-        // Lanterns between the hills at the start, for wide windows.
-        foreach (var place in new Vector3[] { new(-18, -1, 32), new(-36, -1, 50), new(31, -2, 38) })
-            course.Put(Paper.Lantern(0, 2.2f, star, side, glow, candle), course.On(0).Straight with { Place = place });
-
         // Each note of the tune lights another lamp in the valley.
         foreach (var (i, note) in course.Song.Notes("piano", 0, course.Phrase(4)).Index())
         {
@@ -95,18 +81,6 @@ internal sealed partial class BeginningCourse
     {
         foreach (var (i, note) in course.Song.Notes("drums", course.Phrase(4), course.Phrase(5)).Where(IsOffBeat).Index())
             if (!IsMeadow(note + Lead, i % 2 == 0)) AddFan(i, note);
-        // The arches open one after another.
-        for (var i = 0; i < 3; i++) SpreadArch(course.Phrase(5) + i * course.Song.BarLength, course.Phrase(5) + 2 + i * course.Song.BarLength);
-    }
-
-    // A huge arch of folded paper opens over the path, and closes again when the line arrives.
-    private void SpreadArch(double time, double passed)
-    {
-        const float radius = 8.6f, foot = 1.2f;
-        var middle = course.Way.MeanX(passed, 8, 0.1);
-        var spot = course.On(passed).Straight.Up(foot);
-        course.Put(PaperFolds.Arch(time, radius, 2.4f, Depth + foot + 1.5f, passed - 0.4, colors.Shade, colors.Flame), spot with { Place = spot.Place with { X = middle } });
-        AddFeet(spot with { Place = new(middle, spot.Place.Y - foot, spot.Place.Z) }, radius, time - 0.8, colors.Accent, colors.Paper);
     }
 
     // The legs of an arch stand in stars of folded paper, which stay when the arch closes.
@@ -130,25 +104,16 @@ internal sealed partial class BeginningCourse
     {
         var waves = Waves;
         waves.Spread();
-        LeadTheRay(waves.Level);
         foreach (var (i, time) in course.Beats(course.Phrase(6), course.Phrase(8) - 0.6, 2).Index())
         {
-            // The camera sees the first boats from above. When it moves down, upright boats replace them.
             var low = course.Phrase(7) - 0.8;
-            var isFlat = time < low - 2;
-            if (!isFlat && time < low + 2) continue;
-            var isLeft = i % 2 == 0 && !isFlat;
-            var spot = course.Side(time, isLeft, 4 + 12 * Any(i, 30)) with { Yaw = 44 * Any(i, 31) - 22 };
+            if (time < low + 2 || i % 2 == 0) continue;
+            var spot = course.Side(time, i % 4 == 1, 5 + 11 * Any(i, 30)) with { Yaw = 44 * Any(i, 31) - 22 };
             spot = spot with { Place = spot.Place with { Y = waves.Level } };
-            var (comes, goes) = isFlat
-                ? (Math.Max(time - 6, waves.Reaches(spot.Place) + 1), Math.Min(time + 0.4, low - 1.6))
-                : (Math.Max(low + 1.2, time - 6), Math.Min(time + 0.4, course.Phrase(8) - 3 * beat));
-            var away = course.Side(time, isLeft, 26).Place - course.Side(time, isLeft, 0).Place;
-            var size = 1.6f + Any(i, 32);
+            var away = course.Side(time, i % 4 == 1, 26).Place - course.Side(time, i % 4 == 1, 0).Place;
             var boat = new SceneObject("Sailing");
-            boat.Part("Boat", default).Leaves(goes, away, 2.4f).Part("Comes", default).Grows(comes, 0.6f)
-                .Take(isFlat ? Paper.BoatFromAbove(beat, size, colors.Foam, colors.Paper, i % 3 == 0 ? colors.Red : colors.Accent, colors.Peak)
-                    : Paper.Boat(beat, size, i % 3 == 0 ? colors.Accent : colors.Paper, i % 3 == 0 ? colors.Paper : colors.Accent));
+            boat.Part("Boat", default).Leaves(Math.Min(time + 0.4, course.Phrase(8) - 3 * beat), away, 2.4f).Part("Comes", default).Grows(Math.Max(low + 1.2, time - 6), 0.6f)
+                .Take(Paper.Boat(beat, 2.2f + Any(i, 32), colors.Paper, colors.Accent));
             course.Put(boat, spot);
         }
 
@@ -159,14 +124,6 @@ internal sealed partial class BeginningCourse
             rising.Part("Rise", default).Comes(note, new(0, -Depth, 0), 5, Ease.OutSine).Take(Paper.Lantern(note, 1.1f, lantern, dark, glow, candle));
             course.Put(rising, course.Side(note + 2.4, i % 2 == 0, 3 + 7 * Any(i, 33)).Up(1.5f).Straight);
         }
-
-        // A large boat sails in from the right while the camera comes down to the water.
-        var (crossing, mooring) = (new SceneObject("Large boat"), course.On(course.Phrase(7) + 1.8).Straight.Moved(8.5f, 4));
-        crossing.Part("Sails", default).Comes(course.Phrase(7) - 0.4, new(26, 0, 12), 2, Ease.OutSine).Take(Paper.Boat(beat, 2, colors.Accent, colors.Red));
-        course.Put(crossing, mooring with { Place = mooring.Place with { Y = waves.Level } });
-
-        // A ship appears on the horizon.
-        course.Put(PaperFolds.Ship(course.Phrase(7) + 2 * beat, course.Phrase(8), beat, 13, colors.Sail, colors.Hull, colors.Wave), course.On(course.Phrase(7)).Straight);
 
         LeapOverTheBridge(waves.Level);
 
@@ -198,8 +155,7 @@ internal sealed partial class BeginningCourse
         foreach (var (i, time) in course.Beats(course.Phrase(8), course.Phrase(10)).Index())
         {
             if (IsPoster(time + Lead)) continue;
-            if (i % 3 == 1) AddFan(i, time);
-            else if (i % 3 == 2) AddPinwheel(i, time);
+            if (i % 6 == 2) AddPinwheel(i, time);
             if (i % 4 == 0 && time < course.Phrase(9) - 3)
                 course.Put(Paper.Kite(time, beat, 1.8f, colors.Accent, colors.Paper),
                     course.Side(time + 2.5, i % 8 == 0, 13 + 4 * Any(i, 40)).Up(3 + 3 * Any(i, 41)).Straight);
@@ -218,8 +174,6 @@ internal sealed partial class BeginningCourse
                 course.Side(kick + 1.2, isLeft, 4 + 4 * Any(i, 43)).Up(-Depth).Straight);
         }
 
-        // A huge paper crane replaces the ship.
-        Sky.GreatCrane(course.Phrase(8), 9.6f).SetParent(course.Root);
         SpreadClouds(course.Phrase(9), course.Phrase(10));
         LeadTheCranes(course.Phrase(9) - 0.6, 9.4f);
     }
@@ -227,45 +181,10 @@ internal sealed partial class BeginningCourse
     // Fans open beyond the finish, and scraps of paper rain down.
     private void AddFinale()
     {
-        Sky.Return(course.Phrase(10) - 0.6).SetParent(course.Root);
         Rejoice(course.Song.End, 60);
         var end = course.Song.End;
-        BuildTheGate(end);
-        for (var i = 0; i < 3; i++)
-            foreach (var isLeft in new[] { true, false })
-            {
-                var spot = course.On(end).Moved(isLeft ? -17 : 17, 4 + i * 14).Up(-2).Straight;
-                course.Put(Paper.Fan(end, 5, i % 2 == 0 ? colors.Accent : colors.Path, colors.Paper, foot: 8, seconds: 0.5f + i * 0.4f), spot);
-            }
-
         foreach (var isLeft in new[] { true, false })
             course.Put(PaperFolds.Carpet(end, 12, 1.6f, 4, 0.16f, colors.Accent, colors.Paper), course.On(end).Moved(isLeft ? -4.2f : 4.2f, 10).Up(-0.6f).Straight);
-    }
-
-    // Paper arches stand behind the finish, with rays like those of a sun.
-    private void BuildTheGate(double end)
-    {
-        const int rays = 15;
-        const float outer = 7.4f, breadth = 2;
-        var spot = course.On(end).Moved(0, 8).Straight;
-        foreach (var (i, radius) in new[] { outer - breadth, outer }.Index())
-            course.Put(PaperFolds.Arch(course.Bar(37 + i), radius, breadth, Depth + 1.5f, null, i == 0 ? [colors.Red, colors.Paper] : [colors.Accent, colors.Paper]),
-                spot.Moved(0, i));
-        AddFeet(spot, outer - breadth / 2, 0, colors.Accent, colors.Red);
-        // The path leads into a light as wide as the inner arch.
-        var light = new SceneObject("Light");
-        light.Board(Ink.Shape(Enumerable.Range(0, 25).Select(static i => (outer - breadth * 1.4f) * new Vector2(MathF.Cos(i * MathF.PI / 24), MathF.Sin(i * MathF.PI / 24)))),
-            new(0, -0.8f, 0), 1, 1, 0.1f, star);
-        course.Put(light, spot.Moved(0, 1.6f));
-        var sun = new SceneObject("Rays");
-        for (var i = 0; i < rays; i++)
-        {
-            var ray = sun.Part("Turn", new(0, -0.8f, 0), new(0, 0, 170f * i / (rays - 1) - 85)).Part("Ray", new(0, outer + breadth / 2, 0));
-            ray.Grows(end - 2 * beat + 0.08 * Math.Abs(i - rays / 2), 0.5f)
-                .Wedge(i % 2 == 0 ? 5.4f : 3.4f, 2.5f, i % 2 == 0 ? colors.Accent : colors.Red, isTipOut: true);
-        }
-
-        course.Put(sun, spot.Moved(0, 2));
     }
 
     private bool IsOffBeat(double time) => Math.Round(time / beat) % 2 == 1 && Math.Abs(time / beat - Math.Round(time / beat)) < 0.01;

@@ -24,16 +24,16 @@ internal sealed partial class BeginningCourse
             // View to the other side, where the sun rises.
             (course.Phrase(4) + 0.1, new(-18, Sunward, 0), 1.7f, 2.8f),
             (LeftTurn, new(-17, -9, 0), 2, 2.4f),
-            // Low view through the arches of fans.
+            // Low view towards the kite.
             (course.Phrase(5) - 0.6, new(-21, 0, 0), 1.4f, 2.4f),
             // View from above: the bridge crosses the sea.
             (course.Phrase(6) - 0.6, new(15, 27, 0), 1.8f, 2.6f),
-            // Low view over the water, towards the ship.
+            // Low view over the water, towards the bird's boat.
             (course.Phrase(7) - 0.8, new(-20, 0, 0), 1.65f, 2.6f),
             (course.Phrase(8) - 0.6, new(-20, 0, 0), 1.5f, 1.2f),
-            // View from above onto the flying paper cranes.
+            // View from above onto the flying birds.
             (course.Phrase(9) - 0.6, new(27, 0, 0), 2.3f, 2.2f),
-            // Oblique view, in which the great crane flies towards the horizon.
+            // Oblique view towards the horizon.
             (course.Bar(34.8), new(2, -24, 0), 1.9f, 2.8f),
             (course.Phrase(10) - 1.2, new(-20, -6, 0), 1.7f, 2.4f),
         ];

@@ -42,11 +42,8 @@ internal sealed partial class BeginningCourse(CourseBuilder course)
         RaiseTheSun();
         LightTheWay();
         AddNight();
-        FoldTheSheet();
-        LeadTheFox(course.Phrase(3) + beat, 9, true, 3.6f, new(7, 0, -12.5f), dodges: 24.25);
-        // The fox comes back with a cub at the first sunlight.
-        LeadTheFox(course.Bar(14), 8.4f, false, 4.4f, new(7, 0, -7));
-        LeadTheFox(course.Bar(15) + beat, 5.4f, false, 2.6f, new(-2, 0, -11.4f), hasFlowers: false);
+        LeadTheFox(course.Phrase(3) + beat, 6.8f, 4.4f, new(7, 0, -12));
+        TellTheStory();
         AddDawn();
         AddSea();
         AddMorning();
@@ -118,14 +115,14 @@ internal sealed partial class BeginningCourse(CourseBuilder course)
             var isLeft = i % 2 == 0;
             AddHill(i, time, isLeft, 6 + 5 * Any(i, 1), 6 + 4 * Any(i, 2));
             if (i % 2 == 0) AddHill(i + 500, time, !isLeft, 16 + 12 * Any(i, 3), 10 + 7 * Any(i, 4));
-            // Hills behind the foxes, for wide windows.
+            // Hills behind the free ground, for wide windows.
             if (i % 4 == 0 && IsMeadow(time, isLeft: true)) AddHill(i + 700, time, true, 25 + 10 * Any(i, 9), 11 + 6 * Any(i, 10));
             if (i % 3 == 0) AddHill(i + 900, time, i % 6 == 0, 38 + 40 * Any(i, 5), 20 + 14 * Any(i, 6));
         }
 
         void AddHill(int number, double time, bool isLeft, float away, float width)
         {
-            // Omit hills that would hide the paper objects below the path or block a fox. In the sea, also omit hills near the path, except in its first
+            // Omit hills that would hide the paper objects below the path or block the fox. In the sea, also omit hills near the path, except in its first
             // six seconds.
             if ((IsSea(time) && away < 30 && time > course.Phrase(6) + 6) || IsPoster(time) || (IsMeadow(time, isLeft) && away - width / 2 < 15)) return;
             var spot = course.Side(Math.Max(time, 0), isLeft, away).Up(-Depth) with { Yaw = 360 * Any(number, 7) };
@@ -150,11 +147,11 @@ internal sealed partial class BeginningCourse(CourseBuilder course)
         }
     }
 
-    // Whether the folding sheet of paper or the great crane flies below the path around `time`. Hills and fans would hide them.
+    // Whether the bird is below the path around `time`. Hills and fans would hide it.
     private bool IsPoster(double time) =>
         (time > course.Phrase(2) - 1 && time < course.Bar(8) + 1) || (time > course.Phrase(9) - 0.5 && time < course.Phrase(10) - 0.5);
 
-    // Whether a fox runs on this side of the path around `time`.
+    // Whether this side of the path stays free of hills around `time`, for the fox or for a calm view.
     private bool IsMeadow(double time, bool isLeft) =>
         isLeft ? time > course.Bar(14) - 1 && time < course.Phrase(5) + 1 : time > course.Phrase(3) - 2.4 && time < course.Phrase(4) + 1;
 

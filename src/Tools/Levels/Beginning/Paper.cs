@@ -116,28 +116,6 @@ internal static class Paper
         return piece;
     }
 
-    /// <summary>A paper boat for a camera that looks down on it, with its wake.</summary>
-    public static SceneObject BoatFromAbove(float beat, float size, Material light, Material dark, Material sail, Material wake)
-    {
-        var piece = new SceneObject("Boat");
-        var boat = piece.Part("Boat", default).Sways(0, beat * 2, -1, new(0, 5, 0));
-        foreach (var (side, paper) in new[] { (-1, light), (1, dark) })
-        {
-            Lay(0.15f, paper, new(0, 2.3f), new(0.9f, 0.8f), new(0.9f, -0.8f), new(0, -2.3f));
-            Lay(0.25f, sail, new(0, 1.2f), new(0.55f, 0), new(0, -1.2f));
-            Lay(0.06f, wake, new(0.7f, -1.1f), new(2.1f, -5), new(0.15f, -1.9f));
-
-            void Lay(float height, Material material, params ReadOnlySpan<Vector2> corners)
-            {
-                var outline = new List<Vector2>();
-                foreach (var corner in corners) outline.Add(new(side * corner.X, corner.Y));
-                boat.Solid("Plate " + Ink.Shape(outline), new(0, height, 0), new(size, Thickness, size), material);
-            }
-        }
-
-        return piece;
-    }
-
     /// <summary>A paper carp that leaps out of the water, in an arc around the origin of the piece, and dives in again.</summary>
     /// <param name="radius">The height of the leap above the water.</param>
     /// <param name="isRight">Whether the carp leaps to the right.</param>

@@ -4,14 +4,10 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>
-/// A fox folded from paper that runs to the right, or to the left if `isRight` is false. Its feet touch the ground at the height of the piece's
-/// origin.
-/// </summary>
-internal sealed class PaperFox(BeginningColors colors, float beat, bool isRight)
+/// <summary>A fox folded from paper that runs to the right. Its feet touch the ground at the height of the piece's origin.</summary>
+internal sealed class PaperFox(BeginningColors colors, float beat)
 {
     private const float Thickness = 0.06f;
-    private readonly int side = isRight ? 1 : -1;
 
     /// <summary>Builds a fox that takes off at `time` and then with every second beat.</summary>
     /// <param name="size">Roughly a third of the length of the fox, in world units.</param>
@@ -45,18 +41,18 @@ internal sealed class PaperFox(BeginningColors colors, float beat, bool isRight)
 
         // Adds a part that swings to and fro with the leaps.
         SceneObject Turning(string name, Vector2 place, float depth, Vector3 by) =>
-            fox.Part(name, At(place, depth)).Sways(time, beat, beats, side * by);
+            fox.Part(name, At(place, depth)).Sways(time, beat, beats, by);
 
         // Adds a leg. In the air the leg is stretched; on the ground it is below the body. `gather` is the angle between these two positions, in degrees.
         void Leg(Vector2 hip, float depth, float gather, Material paper, string outline)
         {
-            var leg = fox.Part("Leg", At(hip, depth), new(0, 0, side * gather / 2));
-            Sheet(leg.Sways(time, beat, beats, new(0, 0, -side * gather / 2)), 0, paper, outline);
+            var leg = fox.Part("Leg", At(hip, depth), new(0, 0, gather / 2));
+            Sheet(leg.Sways(time, beat, beats, new(0, 0, -gather / 2)), 0, paper, outline);
         }
 
         void Sheet(SceneObject part, float depth, Material paper, string outline) =>
-            part.Board(outline, new(0, 0, depth * size), side * size, size, Thickness, paper);
+            part.Board(outline, new(0, 0, depth * size), size, size, Thickness, paper);
 
-        Vector3 At(Vector2 place, float depth) => new Vector3(side * place.X, place.Y, depth) * size;
+        Vector3 At(Vector2 place, float depth) => new Vector3(place.X, place.Y, depth) * size;
     }
 }

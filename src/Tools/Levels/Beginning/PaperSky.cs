@@ -8,7 +8,7 @@ namespace Segno.Tools;
 /// <summary>The sky with a paper moon, lanterns that rise with the notes, and paper cranes.</summary>
 internal sealed class PaperSky(BeginningColors colors, float beat)
 {
-    private const int Group = 4;
+    private const int Group = 2;
 
     // The number of cranes in a V formation.
     private const int Wedge = 7;
@@ -25,7 +25,7 @@ internal sealed class PaperSky(BeginningColors colors, float beat)
         piece.Add<Backdrop>();
         var sky = piece.Part("West", default).Floats(moves, 3, 1, new(-36, 0, 0));
         // The camera first looks to the side, so the moon starts on that side.
-        AddMoon(sky.Part("Sets", Daybreak.At(3.5f, -9.5f) + new Vector3(0, 0, 5)).Leaves(ends - 9, new(5, -26, 0), 8, Ease.InOutSine)
+        AddMoon(sky.Part("Sets", Daybreak.At(3.5f, -9.5f) + new Vector3(0, 0, 5)).Leaves(moves - 3, new(5, 30, 0), 3, Ease.InOutSine)
             .Part("Moon", default).Rises(1, new(16, 0, 0), 2.6f, Ease.InOutSine));
         sky.Child("Sets")!.Transform.LocalScale = new(1.25f, 1.19f, 1.25f);
         // The flock moves towards the sun.
@@ -50,34 +50,6 @@ internal sealed class PaperSky(BeginningColors colors, float beat)
             }
         }
 
-        return piece;
-    }
-
-    /// <summary>A huge paper crane that appears on the horizon and flies away.</summary>
-    public SceneObject GreatCrane(double time, float seconds)
-    {
-        const float size = 6.8f;
-        var piece = new SceneObject("Great crane");
-        piece.Add<Backdrop>();
-        var crane = piece.Part("Leaves", Daybreak.At(0, -8) - new Vector3(0, 0, 8)).Leaves(time + seconds * 0.75, new(64, 9, 0), seconds * 0.25f, Ease.InSine)
-            .Part("Comes", default).Comes(time, new(0, -13, 0), seconds * 0.5f, Ease.InOutSine).Part("Unfolds", default).Grows(time, 0.7f)
-            .Part("Leans", default, new(0, 0, 9)).Floats(time, 2 * beat, (int)(seconds / beat / 2) + 1, new(0, -1.6f, 0));
-        DrawCrane(crane, size, time, (int)(seconds / beat) + 1, colors.Sail, colors.Hull);
-        return piece;
-    }
-
-    /// <summary>The great crane comes back, followed by others in a V formation.</summary>
-    public SceneObject Return(double time)
-    {
-        const int beats = 40, rows = 2;
-        var piece = new SceneObject("Return");
-        piece.Add<Backdrop>();
-        var flock = piece.Part("Comes", Daybreak.At(4, -3.5f) - new Vector3(0, 0, 8)).Comes(time, new(-62, -14, 0), 4.5f, Ease.OutSine)
-            .Part("Drifts", default).Floats(time, 4 * beat, beats / 4, new(0, 1.6f, 0));
-        DrawCrane(flock.Part("Leader", default, new(0, 0, 6)), 5.6f, time, beats, colors.Sail, colors.Hull);
-        for (var row = 0; row < rows; row++)
-            foreach (var side in new[] { 1, -1 })
-                DrawCrane(flock.Part("Crane", new(-11 - 5.4f * row, side * (3.2f + 2.5f * row), 1 + row), new(0, 0, 6)), 2.3f, time + (row + 1) * beat / 4, beats, colors.Sail, colors.Hull);
         return piece;
     }
 
