@@ -33,7 +33,7 @@ internal sealed partial class ChaosCourse
 
         var (furniture, large) = (new ChaosFurniture(paints, 1.7f), new ChaosFurniture(paints, 2.6f));
         foreach (var (i, time) in course.Beats(1.5, course.Bar(25) + 1, every: 4).Index())
-            if (i == 0) Place(OnCube(furniture.Clock()), time, i + 1, 2.2f);
+            if (i == 0) Place(OnCube(furniture.Chair()), time, i + 1, 2.2f);
             else if (time < course.Bar(13)) Place(OnCube(i % 5 == 1 ? large.Armchair() : large.Any(i)), time, i + 1, 3, nearest: i == 2 ? 6 : 3.5f);
             else Place(ChaosFurniture.Apart(furniture.Any(i), i, time - 2), time, i + 1, 3, 11);
         // Where the line reverses, furniture drifts apart beyond the corner.
@@ -98,33 +98,12 @@ internal sealed partial class ChaosCourse
             }
     }
 
-    // Swarms of cubes spin beside the path, and rain rises.
+    // Swarms of cubes spin beside the path.
     private void LetThemSpin()
     {
         var alarm = course.Bar(25);
         foreach (var (i, time) in course.Beats(alarm + 1, fall + 2, every: 8).Index())
             course.PutFree(Blocks.Swarm(i, 9, alarm, fall, paints.Rise, paints.Accent), time, i % 2 == 1, 4, 12, 9, 18);
-
-        // After the first reversal, rain rises from the ground far ahead of the line, so that the path stays clear.
-        Rain(turn + 0.4, secondFall, -7, -46, 12);
-
-        void Rain(double from, double to, float high, float ahead, float speed)
-        {
-            var cloud = course.Put(new SceneObject("Rain"), course.On(from).Straight.Up(high).Moved(0, ahead));
-            cloud.Add<ParticleSystem>(drops =>
-            {
-                drops.PlaysOnAwake = false;
-                drops.RateOverTime = 3;
-                drops.SetStart(lifetime: new(1.6f, 2), speed: new(0, 0), size: new(1.1f, 1.6f));
-                drops.SetEmitter(EmitterShape.Box, new(54, 1, 20));
-                drops.Velocity = new(0, speed, 0);
-                drops.RotationSpeed = 90;
-                drops.SetLook(Mesh.Shape("Cube"), new(Shaders.Unlit, "Drops"));
-            });
-            var rain = cloud.Add<FadedRainFollower>(rain => rain.MaterialColorRef = paints.Dial);
-            cloud.Calls(from, rain, nameof(rain.Play), nameof(rain.Reset));
-            cloud.Calls(to, rain, nameof(rain.Stop));
-        }
     }
 
     // Between the two reversals, the surfaces are pale and have edges. Their colours return as the line runs back.

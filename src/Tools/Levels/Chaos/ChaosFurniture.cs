@@ -10,7 +10,7 @@ namespace Segno.Tools;
 internal sealed class ChaosFurniture(ChaosPaints paints, float size)
 {
     /// <summary>Returns a kind of furniture that depends on the number.</summary>
-    public SceneObject Any(int number) => (number % 5) switch { 0 => Clock(), 1 => Shelf(number), 2 => Chair(), 3 => Lamp(), _ => Table() };
+    public SceneObject Any(int number) => (number % 5) switch { 0 => Armchair(), 1 => Shelf(number), 2 => Chair(), 3 => Lamp(), _ => Table() };
 
     public SceneObject Chair()
     {
@@ -74,20 +74,6 @@ internal sealed class ChaosFurniture(ChaosPaints paints, float size)
         }
 
         return shelf;
-    }
-
-    public SceneObject Clock()
-    {
-        var clock = new SceneObject("Clock");
-        Add(clock, "Cube", new(0, 0.3f, 0), new(1.5f, 0.6f, 1), paints.Oak);
-        Add(clock, "Cube", new(0, 1.8f, 0), new(1, 2.6f, 0.8f), paints.Oak);
-        Add(clock, "Cube", new(0, 3.6f, 0), new(1.5f, 1.3f, 1), paints.Oak);
-        Add(clock, "Cylinder 16", new(0, 3.6f, -0.54f), new(1.1f, 0.08f, 1.1f), paints.Dial, new(-90, 0, 0));
-        Add(clock, "Cube", new(0, 3.76f, -0.6f), new(0.08f, 0.36f, 0.04f), paints.Oak);
-        Add(clock, "Cube", new(0.11f, 3.6f, -0.6f), new(0.26f, 0.08f, 0.04f), paints.Oak);
-        Add(clock, "Cylinder 12", new(0, 1.4f, -0.44f), new(0.6f, 0.08f, 0.6f), paints.Accent, new(-90, 0, 0));
-        Add(clock, "Prism 3", new(0, 4.5f, 0), new(1.1f, 1, 1.7f), paints.Oak, new(0, -90, 90));
-        return clock;
     }
 
     /// <summary>Makes the parts drift apart from `time` on.</summary>

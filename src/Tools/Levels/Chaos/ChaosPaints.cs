@@ -93,7 +93,7 @@ internal sealed class ChaosPaints : Paints
     [
         Look("2A8A90 FF9038 125C64 FFB060"),
         Look("48AE90 FF8A34 1C7260 FFB060"),
-        Look("2A6C9C FF8A30 123E66 FFB060", (Brass, "A8683A"), (Lit, "5AA0CC"), (Rise, "2E6CA2"), (Steel, "5696C4")),
+        Look("F2BC58 EC4A2C 1C3A60 FFE2A4", (Brass, "D8842E"), (Lit, "4A78A8"), (Rise, "2A5080"), (Steel, "B8742E"), (Deep, "12284A")),
         Look("1E5484 FF8A30 143A62 FFB060", (Lit, "4684B4"), (Rise, "1E4C7C")),
         Look("FFDCA0 0B5566 DC7430 1C9AA0", (Rise, "EA8A44"), (Deep, "9A4058"), (Wood, "F6D29C"), (Oak, "F6D29C"), (Brass, "F6B23C"), (Numeral, "8A3A4E")),
         Look("FFC88C 0A4A5E D2622C 18909C", (Rise, "E47C3C"), (Deep, "8C3854"), (Wood, "F4CC94"), (Oak, "F4CC94"), (Brass, "F6B23C"), (Numeral, "7E324A")),

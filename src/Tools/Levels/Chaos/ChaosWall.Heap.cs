@@ -42,18 +42,6 @@ internal sealed partial class ChaosWall
             place.Solid("Cube", new(0, -3.5f, 0), new(7.4f, 7, 7.4f), paints.Heap[i % 2]);
         }
 
-        foreach (var (i, (angle, down, radius)) in new[]
-            { (-43f, 5f, 4.4f), (-23, 6.5f, 3.6f), (-13, 8.5f, 2.8f), (14, 8, 3.2f), (31, 6, 4.6f), (52, 6, 4) }.Index())
-        {
-            var clock = Place(home, angle, 70, -9 - down + Rise(angle)).Part("Clock", default, new(0, 0, 60 * Any(i, 98) - 30));
-            clock.Solid("Cylinder 32", new(0, 0, 0.3f), new(2.3f * radius, 0.6f, 2.3f * radius), paints.Rim, new(-90, 0, 0));
-            clock.Solid("Cylinder 32", new(0, 0, -0.1f), new(2 * radius, 0.1f, 2 * radius), paints.Dial, new(-90, 0, 0));
-            for (var hour = 0; hour < 12; hour += 3)
-                clock.Part("Hour", new(0, 0, -0.3f), new(0, 0, 30 * hour))
-                    .Solid("Cube", new(0, 0.78f * radius, 0), new Vector3(0.1f, 0.26f, 0.01f) * radius, paints.Ink);
-            AddHands(clock, radius, (secondTurn, course.Bar(53), -1), (course.Bar(53), course.Song.End + 6, 1));
-        }
-
         // Returns a part at this angle in degrees, which faces the camera.
         static SceneObject Place(SceneObject heap, float angle, float away, float height) =>
             heap.Part("Side", default, new(0, angle, 0)).Part("Thing", new(0, height, away));

@@ -17,11 +17,6 @@ internal sealed partial class ChaosWall(CourseBuilder course, ChaosPaints paints
     /// <summary>The camera's turn aside at the first fall: its start in seconds before the fall, its angle in degrees, and its duration in seconds.</summary>
     public static readonly (double Before, float Yaw, float Seconds) FallTurn = (1.2, -30, 1.5f);
 
-    private const float Dial = 9, GreatDial = 17;
-
-    // The time in seconds at which the clock begins to ring like an alarm clock.
-    private readonly double alarm = course.Bar(25);
-
     public SceneObject Build()
     {
         var room = new SceneObject("Walls");
@@ -35,18 +30,19 @@ internal sealed partial class ChaosWall(CourseBuilder course, ChaosPaints paints
             foreach (var angle in new[] { 0, 90 }) Paper(side.Part("Paper", default, new(0, angle, 0)));
             var wall = side.Part("Wall", default);
             if (yaw == 0) wall.Leaves(behind, default, 0.01f);
-            if (yaw == 0) HangClock(Shake(Swing(ComeAlong(wall).Part("Clock", At(0, -6)))), isBroken: true);
-            else HangClock(ComeRound(wall), isBroken: false);
-            // The shelf, window, lamp and door of the first wall fly off at the beginning of the third phrase.
-            if (yaw == 0) wall = wall.Part("Flees", default).Leaves(course.Phrase(3) - 0.6, new(0, 70, 0), 1.2f);
-            HangShelf(wall.Part("Shelf", At(-20, -12)), yaw);
-            HangWindow(wall.Part("Window", At(21, -6)), yaw);
-            if (yaw == 0) HangLamp(wall.Part("Lamp", At(-46, -3)));
-            else SetUpLamp(wall.Part("Lamp", At(-46, -14)), yaw);
+            if (yaw == 0)
+            {
+                HangWindow(Eaten(wall.Part("Window", At(21, -6)), Meals[0], 0));
+                HangLamp(Eaten(wall.Part("Lamp", At(-58, -3)), Meals[1], Aside));
+                HangShelf(Eaten(wall.Part("Shelf", At(-20, -9)), Meals[2], 0));
+                continue;
+            }
+
+            SetUpLamp(wall.Part("Lamp", At(-46, -14)), yaw);
             SetUpDoor(wall.Part("Door", At(50, -14)), yaw);
         }
 
-        Ring(Shake(ComeAlong(room).Part("Bells", At(0, -6))));
+        LetItEat(room);
         MountTheWorks(room);
         var home = room.Part("Home", default).Comes(behind, default, 0.01f);
         // At the end the great clock sinks, and rays spread.
@@ -55,63 +51,13 @@ internal sealed partial class ChaosWall(CourseBuilder course, ChaosPaints paints
         for (var i = -4; i < 4; i++)
             rays.Part("Ray", new(0, 0, 1), new(0, 0, 22.5f * (i + 0.5f))).Grows(morning + 0.5 * beat * Math.Abs(i + 0.5), 0.6f).Wedge(110, 20, paints.Ray);
         HeapUp(home);
-        HangGreatClock(home.Part("Clock", At(0, -14)).Floats(secondTurn + 0.4, 6 * beat, 1, new(0, 16, 0), Ease.InOutSine)
-            .Part("Sets", default).Leaves(morning - beat, new(0, -44, 0), 5 * beat));
+        LetItSing(home);
         SetUpLamp(TurnOver(home.Part("Lamp", At(-38, 4)), 31, morning + 2 * beat), 0);
         SetUpDoor(TurnOver(home.Part("Door", At(40, 4)), 33, morning + 3 * beat), 0);
         SetUpMetronome(room.Part("Side", default, new(0, 120, 0)).Part("Metronome", At(0, -17.5f)));
         SetUpHourglass(room.Part("Side", default, new(0, 86, 0)).Part("Hourglass", At(2, -16)));
         return room;
     }
-
-    // Keeps the clock in view when the camera turns aside before the first fall.
-    private SceneObject ComeAlong(SceneObject wall) => wall.ComesAlong([(fall - FallTurn.Before, FallTurn.Yaw)], FallTurn.Seconds);
-
-    // Makes the clock and its bells rise above the cubes, hop and shake from the alarm until the room bursts.
-    private SceneObject Shake(SceneObject clock)
-    {
-        var beat = course.Beat;
-        var beats = (int)((fall - alarm) / beat);
-        return clock.Part("Hops", default).Floats(alarm, beat / 2, 2 * beats, new(0, 1.8f, 0), Ease.OutQuad)
-            .Part("Shakes", default).Sways(alarm, beat / 4, 4 * beats, new(0, 0, 4))
-            .Part("Rises", default).Floats(alarm, 2 * beat, 1, new(0, 3.5f, 0));
-    }
-
-    // Turns the clock on the wall into an alarm clock.
-    private void Ring(SceneObject clock)
-    {
-        var beat = course.Beat;
-        var beats = (int)((fall - alarm) / beat);
-        foreach (var side in new[] { -1, 1 })
-        {
-            var bell = AddPart("Bell", side * 33, 1.2f);
-            bell.Board(Dome, default, 0.52f * Dial, 0.46f * Dial, 0.02f, paints.Glass);
-            bell.Board("-0.07,0.4 0.07,0.4 0.1,0.56 -0.1,0.56", new(0, 0, 0.3f), Dial, Dial, 0.02f, paints.Rim);
-            AddPart("Foot", side * 148, 1.2f).Board("-0.12,-0.2 0.12,-0.2 0.07,0.2 -0.07,0.2", default, Dial, Dial, 0.02f, paints.Rim);
-            // Lines beside the clock show its noise.
-            foreach (var (i, away) in new[] { 1.42f, 1.66f }.Index())
-                AddPart("Noise", side * 92, 0).Beats(alarm + beat / 4 * i, beat / 2, 2 * beats, new(0.86f, 0.86f, 1))
-                    .Board(Arc(away, away + 0.08f, 0), default, Dial, Dial, 0.02f, paints.Dial);
-        }
-
-        AddPart("Hammer", 0, 1.05f).Sways(alarm, beat / 8, 8 * beats, new(0, 0, 17))
-            .Board("-0.035,0 0.035,0 0.035,0.36 0.13,0.36 0.13,0.54 -0.13,0.54 -0.13,0.36 -0.035,0.36", default, Dial, Dial, 0.02f, paints.Ink);
-
-        // Returns a part at this angle in degrees from the top of the clock. It appears with the alarm, and flies off when the room bursts.
-        SceneObject AddPart(string name, float angle, float away)
-        {
-            var (sin, cos) = MathF.SinCos(angle * Maths.Radians);
-            return clock.Part(name, new(sin * away * Dial, cos * away * Dial, 0.2f), new(0, 0, -angle)).Leaves(fall, new(30 * sin, 44, 0), 1.2f)
-                .Part("Comes", default).Grows(alarm, 0.4f).Part("Moves", default);
-        }
-    }
-
-    // The outline of a bell, a half disc with its flat side down.
-    private static string Dome => string.Join(' ', Enumerable.Range(0, 17).Select(static i =>
-    {
-        var (sin, cos) = MathF.SinCos(MathF.PI * i / 16);
-        return FormattableString.Invariant($"{cos:0.###},{sin:0.###}");
-    }));
 
     // Cogs turn behind the clock.
     private void MountTheWorks(SceneObject room)
@@ -124,24 +70,6 @@ internal sealed partial class ChaosWall(CourseBuilder course, ChaosPaints paints
                 .Part("Comes", default).Comes(from + 2 * i * beat, new(0, -60, 0), 4 * beat, Ease.OutBack)
                 .Take(Works.Cog(from, beat, (int)((turn - from) / beat), radius,
                     paints.Quiet, paints.Cog, i % 2 == 1, 0));
-    }
-
-    // Makes the clock swing to and fro on a long rod for some bars.
-    private SceneObject Swing(SceneObject place)
-    {
-        const float length = 58, reach = 13, size = 1.3f, rise = 7;
-        const int swings = 9;
-        var (from, every) = (course.Phrase(3), 2 * course.Beat);
-        var end = from + (swings + 1) * every;
-        var arm = place.Part("Pendulum", new(0, length, 0)).Ticks(from, every, 1, new(0, 0, reach), Ease.InOutSine);
-        for (var i = 0; i <= swings; i++)
-            arm = arm.Part("Swings", default).Ticks(from + (i + 1) * every, every, 1, new(0, 0, (i < swings ? 2 : 1) * (i % 2 == 0 ? -reach : reach)), Ease.InOutSine);
-        arm.Part("Leaves", default).Leaves(end + every, new(0, length, 0)).Part("Rod", default).Comes(from - every, new(0, length, 0), every, Ease.OutCubic)
-            .Solid("Cube", new(0, -length / 2, 0.3f), new(1.4f, length, 0.1f), paints.Rim);
-        // The clock grows upwards and rises, because the cubes would hide its lower edge.
-        return arm.Part("Grows", new(0, -length - Dial, 0)).Swells(from, every, 1, new(size, size, 1)).Floats(from, every, 1, new(0, rise, 0))
-            .Part("Shrinks", default).Swells(end, every, 1, new(1 / size, 1 / size, 1)).Floats(end, every, 1, new(0, -rise / size, 0))
-            .Part("Hangs", new(0, Dial, 0));
     }
 
     // Makes an object of this height hang upside down, and turns it upright at `time`.
@@ -192,69 +120,6 @@ internal sealed partial class ChaosWall(CourseBuilder course, ChaosPaints paints
         arm.Board("-0.07,0.5 0.07,0.5 0.05,0.62 -0.05,0.62", new(0, 0, -0.1f), size, size, 0.01f, paints.Accent);
     }
 
-    // When the line reverses for the first time, a clock moves round to the second wall.
-    private SceneObject ComeRound(SceneObject wall)
-    {
-        const float aside = -94, near = 1.5f;
-        var place = wall.Part("Comes round", default, new(0, -aside, 0)).Ticks(turn, TurnTime, 1, new(0, aside, 0), Ease.InOutSine).Part("Clock", At(0, -6));
-        place.Transform.LocalScale = new(near, near, 1);
-        return place.Swells(turn + 2, 2, 1, new(1 / near, 1 / near, 1));
-    }
-
-    private void HangClock(SceneObject clock, bool isBroken)
-    {
-        var chaos = course.Phrase(3);
-        for (var i = 0; i < 12; i++) AddHour(i);
-        AddHands(clock, Dial, (0, chaos, 1), (chaos, alarm, 2), (alarm, turn, 4), (turn, secondTurn, -4), (secondTurn, course.Song.End + 6, 1));
-
-        // Adds the piece of the clock for one hour. If the clock is broken, the piece flies off when the room bursts and returns after the line has
-        // reversed.
-        void AddHour(int number)
-        {
-            const float middle = 0.6f;
-            var angle = number * 30 * Maths.Radians;
-            var (way, seconds) = (new Vector3(MathF.Sin(angle), MathF.Cos(angle), 0), (float)(turn - fall));
-            var flight = way * Dial * (0.7f + 0.9f * Any(number, 41)) + new Vector3(0, 0.2f * Dial, -9 * Any(number, 42));
-            var spin = new Vector3(0, 0, 300 * Any(number, 43) - 150);
-            var piece = clock.Part("Hour", way * middle * Dial);
-            if (isBroken) piece = piece.Floats(fall, seconds, 2, flight, Ease.OutCubic).Part("Turned", default).Ticks(fall, seconds, 1, spin, Ease.OutCubic);
-            piece = piece.Part("Place", default, new(0, 0, -30 * number));
-            piece.Board(Arc(0.9f, 1.12f, middle), default, Dial, Dial, 0.02f, paints.Rim);
-            piece.Board(Arc(0, 1, middle), new(0, 0, -0.1f), Dial, Dial, 0.02f, paints.Dial);
-            piece.Solid("Cube", new(0, (0.8f - middle) * Dial, -0.3f), new Vector3(0.07f, number % 3 == 0 ? 0.26f : 0.16f, 0.01f) * Dial, paints.Ink);
-        }
-    }
-
-    // The great clock, which rises like a sun behind the cubes.
-    private void HangGreatClock(SceneObject clock)
-    {
-        clock.Solid("Cylinder 48", default, new(2.24f * GreatDial, 0.02f, 2.24f * GreatDial), paints.Rim, new(-90, 0, 0));
-        clock.Solid("Cylinder 48", new(0, 0, -0.2f), new(2 * GreatDial, 0.02f, 2 * GreatDial), paints.Dial, new(-90, 0, 0));
-        for (var i = 0; i < 12; i++)
-            clock.Part("Hour", new(0, 0, -0.3f), new(0, 0, -30 * i))
-                .Part("Flies home", default).Comes(secondTurn + 0.4 + (12 - i) % 12 * course.Beat / 2, new(0, 1.6f * GreatDial, 0), 0.6f)
-                .Solid("Cube", new(0, 0.8f * GreatDial, 0), new Vector3(0.07f, i % 3 == 0 ? 0.26f : 0.16f, 0.01f) * GreatDial, paints.Ink);
-        // The clock runs backwards until the last phrase, and then forwards.
-        var (whole, morning) = (course.Bar(53), course.Phrase(8));
-        AddHands(clock, GreatDial, (secondFall, whole, -1), (whole, morning, -4), (morning, course.Song.End + 6, 1));
-    }
-
-    // Adds the hands, which move by one or more steps with each beat.
-    private void AddHands(SceneObject clock, float size, params (double From, double To, int Steps)[] runs)
-    {
-        AddHand(0.46f, 0.12f, 5, -0.4f);
-        AddHand(0.72f, 0.08f, 30, -0.5f);
-        clock.Solid("Cylinder 40", new(0, 0, -0.6f), new Vector3(0.2f, 0, 0.2f) * size + new Vector3(0, 0.02f, 0), paints.Accent, new(-90, 0, 0));
-
-        void AddHand(float length, float width, float step, float near)
-        {
-            var hand = clock.Part("Hand", new(0, 0, near), new(0, 0, -50 * length));
-            foreach (var (from, to, steps) in runs)
-                hand = hand.Part("Run", default).Ticks(from, course.Beat, (int)Math.Round((to - from) / course.Beat), new(0, 0, -step * steps));
-            hand.Solid("Cube", new(0, 0.4f * length * size, 0), new Vector3(width, length, 0.01f) * size, paints.Ink);
-        }
-    }
-
     // Returns the outline of a twelfth of a ring around a point `below` units down. It is slightly wider, so that no gaps show.
     public static string Arc(float inner, float outer, float below)
     {
@@ -266,32 +131,24 @@ internal sealed partial class ChaosWall(CourseBuilder course, ChaosPaints paints
         string Point(float radius, float angle) => FormattableString.Invariant($"{radius * MathF.Sin(angle):0.###},{radius * MathF.Cos(angle) - below:0.###}");
     }
 
-    private void HangShelf(SceneObject shelf, int yaw)
+    private void HangShelf(SceneObject shelf)
     {
         for (var board = 0; board < 2; board++)
         {
-            var plank = Drift(shelf.Part("Plank", new(0, 8 * board, 0)), yaw + board, new(-2 + 3 * board, 3, 0), 14);
-            plank.Solid("Cube", default, new(13, 0.7f, 0.2f), paints.Wood);
+            shelf.Solid("Cube", new(0, 8 * board, 0), new(13, 0.7f, 0.2f), paints.Wood);
             for (var i = 0; i < 6; i++)
             {
-                var height = 3.6f + 2.2f * Any(i + 7 * board + yaw, 1);
-                var place = new Vector3(-5 + 1.75f * i, 0.35f + height / 2, -0.1f);
-                var flight = new Vector3(9 * Any(i + board, 2) - 3, 7 * Any(i + board, 3) - 2, 0);
-                Drift(shelf.Part("Book", place + new Vector3(0, 8 * board, 0)), i + 9 * board, flight, 50)
-                    .Solid("Cube", default, new(1.4f, height, 0.2f), i % 3 == 0 ? paints.Accent : i % 3 == 1 ? paints.Dial : paints.Ink);
+                var height = 3.6f + 2.2f * Any(i + 7 * board, 1);
+                shelf.Solid("Cube", new(-5 + 1.75f * i, 8 * board + 0.35f + height / 2, -0.1f), new(1.4f, height, 0.2f),
+                    i % 3 == 0 ? paints.Accent : i % 3 == 1 ? paints.Dial : paints.Ink);
             }
         }
     }
 
-    private void HangWindow(SceneObject window, int yaw)
+    private void HangWindow(SceneObject window)
     {
-        Drift(window.Part("Frame", default), yaw + 5, new(2, -2, 0), 10).Solid("Cube", default, new(13.4f, 17.4f, 0.2f), paints.Wood);
-        for (var i = 0; i < 4; i++)
-        {
-            var place = new Vector3(i % 2 * 6 - 3, i / 2 * 8 - 4, -0.2f);
-            Drift(window.Part("Pane", place), i + 20, place * new Vector3(0.7f, 0.6f, 0) + new Vector3(-1, 1, 0), 24)
-                .Solid("Cube", default, new(5.2f, 7.2f, 0.2f), paints.Glass);
-        }
+        window.Solid("Cube", default, new(13.4f, 17.4f, 0.2f), paints.Wood);
+        for (var i = 0; i < 4; i++) window.Solid("Cube", new(i % 2 * 6 - 3, i / 2 * 8 - 4, -0.2f), new(5.2f, 7.2f, 0.2f), paints.Glass);
     }
 
     // Hangs a lamp from the ceiling, which is above the visible area.
