@@ -16,6 +16,9 @@ public sealed class SamuraiSong
     // The tune in short notes, as far as the first note of `Fall`.
     private const string Gallop = "b4/8> c5 b4 g5/4.> e/4 | f#5/8> g f# c5/4.> b4/4 | e5/8> g f# a b> r/4.";
 
+    // The shamisen's second voice below the last tune, one note a beat. It rises in the second half.
+    private const string Counter = "g4 g4 g4 b4 | e5 e5 e5 c5 | d5 d5 d5 c5 | e4 e4 f#4 f#4 | g4 g4 b4 d5 | d5 d5 e5 e5";
+
     // The tune's beginning in free time.
     private const string Call = "b4/2 c5/8 b4/4. | g5/2 e";
 
@@ -121,9 +124,9 @@ public sealed class SamuraiSong
     private void Duel()
     {
         song.Harmony.Write(song.Bar(15), "Em | Gm | Bbm | Dbm | Em Gm/D | Bbm Dbm/Ab");
-        shamisen.Play(15, ShamisenStrokes, 0.96);
+        shamisen.Play(15, ShamisenStrokes, 0.92);
         koto.Play(15, KotoStrokes, 1);
-        flute.Play(15, "b5/1 | bb | bb | ab | g | f/2 e", 0.56);
+        flute.Play(15, "b5/1 | bb | bb | ab | g | f/2 e", 0.52);
         bass.Play(15, "e1/1 | g> | bb> | db2> | e/2> d> | bb1> ab>", 0.84);
         low.Play(15, "e3&b/2. e&b/4 | g3&d4/2. g3&d4/4 | bb3&f4/2. bb3&f4/4 | db4&ab/2. db&ab/4", 0.5)
             .Play(19, "e3&b/4 e&b g3&d4 g3&d4 | bb3&f4 bb3&f4 db&ab db&ab", 0.6);
@@ -135,7 +138,7 @@ public sealed class SamuraiSong
     {
         song.Harmony.Write(song.Bar(21), "Em");
         koto.Play(21, Faster, 0.92);
-        shamisen.Play(21, Faster, 0.8, shift: -7);
+        shamisen.Play(21, Faster, 0.74, shift: -7);
         flute.Play(21, "g5/2 a | b/1 | b/2 r", 0.5);
         bass.Play(21, "e1/2.+8+16> e/2+8+16> e/4+8+16> e/4+16> e/8> e> e> e> e>", 0.74);
         drums.Hits(21, 3, Drum.LowTom, "X.......X......X | .....X....X...X. | .X..X.X.X.XXXXXX", 0.62);
@@ -160,7 +163,7 @@ public sealed class SamuraiSong
         song.Harmony.Write(song.Bar(31.75), "D/F#");
         koto.Play(27, First, 0.92, under: Under.Octave).Play(31, Second, 0.94, under: Under.Octave).Play(34, "e4&b4&e5/1>", 0.92);
         flute.Play(27, First, 0.92).Play(31, Second + " | e/1", 0.94);
-        shamisen.Broken(27, 6, "0-121-210-121-21", 0.7, "e4").Play(33, "f#4/8 b/16 b f#/8 b/16 b f#/8 b> b> b>", 0.84);
+        shamisen.Play(27, Repeated(Counter), 0.7).Play(33, "b4/8 b/16 b b/8 b/16 b b/8 b> b> b>", 0.84);
         low.Chords(27, 3, "x--x--x-", 0.74, "e3", 2).Chords(30, 3, "x---x-x-", 0.74, "e3", 2).Play(33, "f#3&b/2+8> f#&b/8> f#&b> f#&b>", 0.8);
         bass.Play(27, "e2/4.> e> d/4> | c/4.> g1> c2/4> | b1/4.> b> c2/4> | a1/4.> a/8 b> b> b> b>", 0.86)
             .Play(31, "c2/4.> c/8 b1/4> f#> | g/4.> g/8 c2/4.> c/8 | b1/2+8> b/8> b> b>", 0.88);
@@ -168,6 +171,9 @@ public sealed class SamuraiSong
         bass.Play(34, "e1/1", 0.9);
         steel.Play(34, "e6&b/1>", 0.9);
     }
+
+    // Plays each note three times within a beat, in the rhythm of hooves.
+    private static string Repeated(string notes) => string.Join(' ', notes.Split(' ').Select(static note => note == "|" ? note : $"{note}/8 {note}/16 {note}"));
 
     // The drums strike the accents of the gallop and the blows. Only the duel and the last tune have a beat of their own.
     private void Beat()
