@@ -289,7 +289,11 @@ public sealed partial class CourseBuilder
         var collider = lane.Get<BoxCollider>()!;
         (collider.Center, collider.Size) = (new(0, 0, -reach / length), new(1, 1, 1 + 2 * reach / length));
         var stage = style with { Width = IsPrint && !hasLand ? 2 * reach : StageWidth };
-        CourseFloor.LaySlab(parent, end + new Vector3(0, 0, StageDepth), end + new Vector3(0, 0, FinishDepth + LaneLength), stage);
+        const float whole = FinishDepth + LaneLength - StageDepth;
+        var shown = Math.Min(ShownStage, whole);
+        var ground = CourseFloor.LaySlab(parent, end + new Vector3(0, 0, StageDepth), end + new Vector3(0, 0, StageDepth + shown), stage).Get<BoxCollider>()!;
+        // The line can run on where the stage is not shown.
+        if (shown < whole) (ground.Center, ground.Size) = (new(0, 0, (whole / shown - 1) / 2), new(1, 1, whole / shown));
 
         if (HasGoldenGate) AddGoldenGate(end, parent);
         var win = Place(new SceneObject("Win"), On(Song.End) with { Yaw = Way.Yaw(leg) });

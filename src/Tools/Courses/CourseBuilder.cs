@@ -65,6 +65,9 @@ public sealed partial class CourseBuilder
     /// <summary>Whether a golden gate stands behind the finish.</summary>
     public bool HasGoldenGate { get; set; } = true;
 
+    /// <summary>The length of the wide stage behind the finish that is visible, in world units. Shorten it if scenery hides only its beginning.</summary>
+    public float ShownStage { get; set; } = float.MaxValue;
+
     /// <summary>Descriptions of the rules that this course violates.</summary>
     public IReadOnlyList<string> Problems => [.. CourseRules.Broken(this)];
 

@@ -7,35 +7,6 @@ namespace Segno.Tools;
 /// <summary>Animals in the style of children's drawings. They move with the beat.</summary>
 internal static class DrawnAnimals
 {
-    public static SceneObject Cat(PlayerGudiePaints paints, float beat, float size)
-    {
-        var piece = new SceneObject("Cat");
-        piece.Transform.LocalScale = new(size);
-        piece.Solid("Facets 10", new(0, 1.4f, 0.3f), new(2.6f, 3.2f, 2.4f), paints.Sun);
-        piece.Solid("Facets 8", new(0, 1.3f, -0.5f), new(1.5f, 2.2f, 1.3f), paints.Pale);
-        foreach (var side in new[] { -1, 1 }) piece.Solid("Facets 7", new(side * 0.6f, 0.3f, -1), new(0.8f, 0.6f, 1.1f), paints.Sun);
-
-        var tail = piece.Part("Tail", new(1, 0.5f, 0.9f), new(0, 0, -52));
-        for (var i = 0; i < 4; i++)
-        {
-            tail = tail.Sways(0, beat * 1.5f, -1, new(0, 0, 9));
-            tail.Solid("Prism 7", new(0, 0.5f, 0), new(0.5f, 1.15f, 0.5f), i == 3 ? paints.Pale : paints.Sun);
-            tail = tail.Part("Tail", new(0, 1, 0), new(0, 0, 26));
-        }
-
-        var head = piece.Part("Head", new(0, 3.5f, -0.3f), new(12, 0, 0)).Sways(0, beat * 3, -1, new(0, 14, 8));
-        head.Solid("Facets 10", default, new(2.6f, 2.1f, 2.1f), paints.Sun);
-        head.Solid("Facets 6", new(0, -0.35f, -0.95f), new(1.1f, 0.7f, 0.5f), paints.Pale);
-        head.Solid("Facets 6", new(0, -0.12f, -1.2f), new(0.3f, 0.22f, 0.2f), paints.Roof);
-        foreach (var side in new[] { -1, 1 })
-        {
-            head.Solid("Cone 4", new(side * 0.85f, 1.05f, 0), new(1, 1.2f, 0.6f), paints.Sun, new(0, 0, side * -14));
-            Look(head, new(side * 0.6f, 0.25f, -0.85f), 0.62f, paints);
-        }
-
-        return piece;
-    }
-
     public static SceneObject Rabbit(PlayerGudiePaints paints, float beat, float size)
     {
         var piece = new SceneObject("Rabbit");
@@ -178,64 +149,6 @@ internal static class DrawnAnimals
         return piece;
     }
 
-    /// <summary>Builds a sitting bear that holds three balloons, and lets them fly at the time `release`.</summary>
-    public static SceneObject Bear(PlayerGudiePaints paints, float beat, float size, double release)
-    {
-        var piece = new SceneObject("Bear");
-        piece.Transform.LocalScale = new(size);
-        var bear = piece.Part("Sways", default, new(0, 12, 0)).Sways(0, beat * 2, -1, new(0, 0, 4));
-        bear.Solid("Facets 12", new(0, 1.7f, 0.2f), new(3.2f, 3.6f, 2.8f), paints.Wood);
-        bear.Solid("Facets 10", new(0, 1.6f, -0.6f), new(2.1f, 2.5f, 1.6f), paints.Pale);
-        var head = bear.Part("Head", new(0, 4, -0.2f)).Sways(0, beat * 3, -1, new(0, 10, 0));
-        head.Solid("Facets 12", default, new(2.7f, 2.5f, 2.4f), paints.Wood);
-        head.Solid("Facets 8", new(0, -0.35f, -1.05f), new(1.3f, 0.95f, 0.9f), paints.Pale);
-        head.Solid("Facets 6", new(0, -0.1f, -1.5f), new(0.5f, 0.36f, 0.3f), paints.Dark);
-        foreach (var side in new[] { -1, 1 })
-        {
-            head.Solid("Facets 8", new(side * 1.05f, 1.05f, 0), new(0.95f, 0.95f, 0.5f), paints.Wood);
-            Look(head, new(side * 0.6f, 0.35f, -0.95f), 0.5f, paints);
-            bear.Solid("Facets 8", new(side * 1.2f, 0.45f, -1.3f), new(1.1f, 1.1f, 1.5f), paints.Wood);
-            bear.Solid("Facets 8", new(side * 1.75f, side < 0 ? 3 : 1.9f, -0.4f), new(0.9f, 2.2f, 0.9f), paints.Wood, new(0, 0, side < 0 ? 50 : 25));
-        }
-
-        var hand = bear.Part("Balloons", new(-2.5f, 3.6f, -0.4f)).Leaves(release, new(-14, 12, 48), 3.4f)
-            .Part("Sways", default).Sways(0, beat * 1.5f, -1, new(4, 0, 6));
-        Material[] colours = [paints.Roof, paints.Sun, paints.Water];
-        foreach (var (i, colour) in colours.Index())
-        {
-            var balloon = hand.Part("Balloon", default, new(0, 0, 20 - 20 * i));
-            var length = i == 1 ? 4.2f : 3.2f;
-            balloon.Solid("Cube", new(0, length / 2, 0), new(0.08f, length, 0.08f), paints.White);
-            balloon.Solid("Facets 12", new(0, length + 0.8f, 0), new(1.6f, 2, 1.6f), colour);
-        }
-
-        return piece;
-    }
-
-    public static SceneObject Penguin(PlayerGudiePaints paints, float beat, float size)
-    {
-        var piece = new SceneObject("Penguin");
-        piece.Transform.LocalScale = new(size);
-        var penguin = piece.Part("Waddles", default, new(0, 18, 0)).Sways(0, beat, -1, new(0, 0, 6));
-        penguin.Solid("Facets 12", new(0, 2.2f, 0), new(3.1f, 4.2f, 2.8f), paints.Dark);
-        penguin.Solid("Facets 12", new(0, 2, -0.5f), new(2.4f, 3.5f, 2.1f), paints.White);
-        penguin.Solid("Prism 10", new(0, 3.75f, -0.05f), new(2.3f, 0.55f, 2.2f), paints.Roof);
-        penguin.Solid("Cube", new(0.75f, 3, -1.4f), new(0.6f, 1.5f, 0.25f), paints.Roof, new(-14, 0, 10));
-        var head = penguin.Part("Head", new(0, 4.8f, -0.1f)).Sways(0, beat * 3, -1, new(0, 12, 0));
-        head.Solid("Facets 12", default, new(2.4f, 2.2f, 2.2f), paints.Dark);
-        head.Solid("Facets 10", new(0, -0.1f, -0.45f), new(1.8f, 1.5f, 1.5f), paints.White);
-        head.Solid("Cone 6", new(0, -0.15f, -1.5f), new(0.7f, 1, 0.5f), paints.Accent, new(-90, 0, 0));
-        foreach (var side in new[] { -1, 1 })
-        {
-            Look(head, new(side * 0.5f, 0.3f, -0.95f), 0.5f, paints);
-            penguin.Solid("Facets 8", new(side * 0.75f, 0.15f, -0.7f), new(1.2f, 0.4f, 1.7f), paints.Accent);
-            penguin.Part("Wing", new(side * 1.35f, 3.3f, 0), new(0, 0, side * 28)).Sways(0, beat, -1, new(0, 0, 14))
-                .Solid("Facets 8", new(0, -1.1f, 0), new(0.5f, 2.5f, 1.3f), paints.Dark);
-        }
-
-        return piece;
-    }
-
     public static SceneObject Whale(PlayerGudiePaints paints, float beat, float size)
     {
         var piece = new SceneObject("Whale");
@@ -257,27 +170,6 @@ internal static class DrawnAnimals
         fountain.Solid("Cone 6", new(0, 1, 0), new(0.7f, 2.2f, 0.7f), paints.White, new(180, 0, 0));
         for (var i = 0; i < 5; i++)
             fountain.Solid("Facets 6", new(0.9f * MathF.Cos(i * 1.26f), 2.1f + 0.2f * (i % 2), 0.9f * MathF.Sin(i * 1.26f)), new(0.75f), paints.White);
-        return piece;
-    }
-
-    public static SceneObject Snail(PlayerGudiePaints paints, float beat, float size)
-    {
-        var piece = new SceneObject("Snail");
-        piece.Transform.LocalScale = new(size);
-        var snail = piece.Part("Creeps", default, new(0, 16, 0)).Beats(0, 2 * beat, -1, new(1.1f, 0.94f, 1));
-        snail.Solid("Facets 12", new(0, 0.55f, 0), new(6.2f, 1.2f, 2), paints.Pale);
-        snail.Solid("Cylinder 24", new(0.7f, 2.4f, 0), new(4, 1.6f, 4), paints.Roof, new(90, 0, 0));
-        // The shell winds inwards in steps.
-        foreach (var (i, width) in new[] { 2.9f, 1.9f, 0.9f }.Index())
-            snail.Solid("Cylinder 24", new(0.7f - 0.12f * i, 2.4f - 0.1f * i, -0.84f - 0.12f * i), new(width, 0.2f, width), i % 2 == 0 ? paints.Sun : paints.Roof, new(90, 0, 0));
-        var head = snail.Part("Head", new(-2.5f, 0.8f, 0)).Sways(0, 2 * beat, -1, new(0, 0, 7));
-        head.Solid("Facets 10", new(0, 0.6f, 0), new(1.5f, 2.2f, 1.5f), paints.Pale);
-        foreach (var side in new[] { -1, 1 })
-        {
-            head.Solid("Prism 6", new(0.42f * side, 2, 0), new(0.24f, 1.5f, 0.24f), paints.Pale, new(0, 0, -14 * side));
-            Look(head, new(0.6f * side, 2.8f, 0), 0.8f, paints);
-        }
-
         return piece;
     }
 

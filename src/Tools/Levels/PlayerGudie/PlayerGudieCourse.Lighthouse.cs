@@ -22,7 +22,7 @@ internal sealed partial class PlayerGudieCourse
     {
         const float room = 4;
         // The lighthouse stands beside the path after the sea.
-        var spot = course.FindRoom(course.Bar(21) + beat, isLeft: false, room, LampHeight + 4, nearest: 7, farthest: 30)!.Value;
+        var spot = course.FindSight(LampLit - 0.2, course.Bar(19) + 2 * beat, room, 1.8f * room, LampHeight + 3)!.Value;
         var piece = new SceneObject("Lighthouse");
         Stand(Rocks.Boulder(3, 7.6f, paints.Wall), height: 0, floor: -1);
         for (var i = 0; i < Floors; i++)
@@ -37,9 +37,6 @@ internal sealed partial class PlayerGudieCourse
         Shine(piece);
         course.Put(piece, spot);
         course.Put(Moods.Fog(TowerSeen, 55, 150, 3), course.On(TowerSeen));
-        // In scene 4 the fog is closer, until shortly before the rainbow appears.
-        course.Put(Moods.Fog(Scene(4), 40, 105, 3), course.On(Scene(4)));
-        course.Put(Moods.Fog(Scene(5) - 3.4, 55, 150, 3), course.On(Scene(5) - 3.4));
 
         // The parts of the lighthouse become real one after another.
         void Stand(SceneObject thing, float height, int floor) =>
@@ -73,7 +70,7 @@ internal sealed partial class PlayerGudieCourse
         for (var i = 0; i < sectors; i++)
             tower.Part("Sector", new(0, 0.018f, 0), new(0, first - 90 + 360f * (i + 0.5f) / sectors, 0))
                 .Grows(LampLit + turn * i / sectors, 0.35f, Ease.OutCubic)
-                .Solid(FormattableString.Invariant($"Plate 0,0 1,{-half:0.000} 1,{half:0.000}"), default, new(Reach, 0.001f, Reach),
+                .Solid(FormattableString.Invariant($"Plate 0,0 1,{-half:0.000000} 1,{half:0.000000}"), default, new(Reach, 0.001f, Reach),
                     i % 2 == 0 ? paints.Shoal : paints.Tide);
     }
 }

@@ -78,7 +78,6 @@ internal sealed partial class PlayerGudieCourse
         var letters = sign.Part("Letters", new(0, 0.2f, 0), new(90, 0, 0));
         letters.Add<TextMesh>(letters => (letters.Text, letters.CharacterSize) = (text, 2.2f));
         course.Put(sign, spot.Straight);
-        islands.Add((Flat(spot.Place), 1.6f));
         return letters;
     }
 

@@ -16,9 +16,6 @@ internal sealed partial class PlayerGudieCourse
     // Islands in the sea lie higher than others, above the shallow water.
     private const float IsletHeight = 0.03f;
 
-    // Figures higher than this many world units stand farther from the next turn, and sink when the line has passed.
-    private const float Tall = 10;
-
     // Height in world units from which drops of ink fall.
     private const float Fall = 5;
 
@@ -30,22 +27,15 @@ internal sealed partial class PlayerGudieCourse
         return new Vector3[] { new(-side * half, y - 0.02f, 0.04f), new(0, y, 0.05f), new(side * half, y + 0.02f, 0.04f) };
     })]);
 
-    // Circles on the paper that are covered by islands, drawings or writing.
-    private readonly List<(Vector2 Middle, float Radius)> islands = [];
-
     private int splashes;
 
     private void SplashWithTaps()
     {
         // A large figure is drawn only if the next tap is more than this many seconds away.
         const double longLeg = 1.9;
-        Queue<(Func<double, SceneObject> Make, float Width, float Height, Material Crayon)?> large = new(
-        [
-            (_ => DrawnAnimals.Cat(paints, beat, 1.7f), 5, 8, paints.Sun), null, (_ => DrawnAnimals.Elephant(paints, beat, 1.2f), 6.4f, 8, paints.Roof),
-            (t => House(t, 5.8f), 6, 8, paints.Roof), (_ => DrawnAnimals.Rabbit(paints, beat, 1.6f), 5, 9, paints.Accent),
-            (t => flora.Tree(t, 6.4f, paints.Leaf), 5, 6.6f, paints.Leaf), (Sunflower, 5, 6, paints.Sun),
-            (_ => DrawnAnimals.Giraffe(paints, beat, 1.55f), 5, 18, paints.Sun),
-        ]);
+        // The figures of the first long legs; null for a leg without one.
+        Queue<(SceneObject Figure, float Width, Material Crayon)?> large = new(
+            [null, null, (DrawnAnimals.Elephant(paints, beat, 1.2f), 6.4f, paints.Roof), null, (DrawnAnimals.Rabbit(paints, beat, 1.6f), 5, paints.Accent)]);
         // The start of the run, at time 0, counts as a tap.
         double[] taps = [0, .. course.Song.Taps];
         for (var i = 0; i < taps.Length - 1 && taps[i] < Scene(5); i++)
@@ -63,19 +53,16 @@ internal sealed partial class PlayerGudieCourse
             // The island lies on the inner side of the next turn.
             var isLeft = course.Way.At(next).X > course.Way.At(taps[i]).X;
             var (isLong, spot) = (next - taps[i] > longLeg, course.OnGround(next, isLeft, 5));
-            if (isLong && large.TryDequeue(out var figure) && figure is var (make, width, height, crayon))
+            if (isLong && large.TryDequeue(out var drawing) && drawing is var (figure, width, crayon))
             {
+                const float height = 8;
                 // Places the figure ahead of the line, so that it stays in view until the next tap.
-                var (here, turn) = (course.Way.At(taps[i]), course.Way.At(next));
-                // A tall figure stands farther from the next turn, which its neck would hide.
-                Spot[] free = [.. (height > Tall ? [-0.32f] : new[] { 0.42f, 0.28f, 0.14f, -0.1f }).Select(share => spot with { Place = new(float.Lerp(here.X, turn.X, share), -PathHeight, turn.Z - 3) })];
+                var (here, turn) = (course.Way.At(taps[i]), course.Way.At(taps[i + 1]));
+                Spot[] free = [.. new[] { 0.42f, 0.28f, 0.14f, -0.1f }.Select(share => spot with { Place = new(float.Lerp(here.X, turn.X, share), -PathHeight, turn.Z - 3) })];
                 spot = free.FirstOrDefault(place => course.TryTake(place.Place, 3.1f, 0), free[0]);
                 // Keeps the ground in front of the figure free, because other objects could hide the figure.
                 KeepFree(spot.Place - new Vector3(0, 0, 5), 9, 1.6f);
-                var real = Math.Max(tap, 2 * beat);
-                // The first figure has no crayon, because the pencil that draws the path is already in view.
-                var drawing = Sketch(make(real), real - 2 * beat, real, width, height, i == 0 ? null : crayon);
-                course.Put(height > Tall ? Sink(drawing, real + 3) : drawing, spot with { Time = tap });
+                course.Put(Sketch(figure, tap - 2 * beat, tap, width, height, crayon), spot with { Time = tap });
             }
 
             Spread(isLong ? 17 : 11, spot with { Time = tap });
@@ -85,21 +72,8 @@ internal sealed partial class PlayerGudieCourse
 
         void Spread(float size, Spot spot)
         {
-            islands.Add((Flat(spot.Place), 0.5f * size));
             course.Put(Splash(spot.Time, size), spot);
         }
-
-        // The flower has a thick stem in a darker green, which stands out from the meadow.
-        SceneObject Sunflower(double time)
-        {
-            var flower = flora.Flower(time, 3.4f, 4.6f, paints.Sun, 9);
-            flower.Solid("Prism 6", new(0, 2.3f, 0), new(0.55f, 4.6f, 0.55f), paints.Highland);
-            foreach (var side in new[] { -1, 1 })
-                flower.Solid("Leaf", new(side * 1.1f, 1.4f, -0.1f), new(1.3f, 0.3f, 2.6f), paints.Highland, new(-35, side * 90, 0));
-            return flower;
-        }
-
-        SceneObject House(double time, float size) => Town.House(time, size * 0.94f, size, paints.Wall, paints.Roof, paints.Sun);
     }
 
     // Reserves the free ground around a point in small pieces, because the path may run through it.
@@ -115,7 +89,6 @@ internal sealed partial class PlayerGudieCourse
     {
         var bounds = thing.FindAll<MeshRenderer>().Select(static part => part.Bounds).Aggregate(static (all, part) => all.Including(part));
         var size = times * Math.Min(bounds.Size.X, bounds.Size.Z) + margin;
-        islands.Add((Flat(thing.Transform.Position), 0.5f * size));
         thing.Take(Splash(time, size, Math.Min(0.09f * size, Beach)));
     }
 
@@ -163,7 +136,6 @@ internal sealed partial class PlayerGudieCourse
             var fall = piece.Add<PhysicActivator>(fall => fall.SetUseGravity = true);
             piece.Add<TimeAnimator>(start => start.TriggerTime = (float)time - seconds).OnTriggered.Wire(fall, nameof(fall.ActivatePhysics));
             var spot = course.OnGround(time + Lead, i % 2 == 0, 4 + 16 * Any(i, 6));
-            islands.Add((Flat(spot.Place), 10));
             course.Put(piece, spot);
         }
     }

@@ -14,32 +14,32 @@ internal sealed partial class PlayerGudieCourse
     // Adds scenery that grows or becomes real with the music.
     private void AddThings()
     {
+        // The notes of the music box from one thing to the next.
+        const int every = 3;
         var (wall, roof, sun, leaf, wood) = (paints.Wall, paints.Roof, paints.Sun, paints.Leaf, paints.Wood);
         Func<double, SceneObject>[][] scenes =
         [
             [t => House(t, 3.4f), Fir, t => flora.Flower(t, 2, 1.4f, sun), t => flora.Tree(t, 4.4f, leaf), Fir],
             [t => House(t, 2.8f), Fir, t => flora.Tree(t, 3.4f, roof), t => flora.Bush(t, 1, 2, leaf),
                 t => House(t, 3), _ => Fair.Flag(beat, 4, wood, sun), Fir, t => flora.Flower(t, 2, 1.4f, wall)],
-            [_ => Boat(1.7f, roof), _ => Buoy(), _ => Town.Tower(beat, 2, 6, wall, roof, sun), _ => Buoy(), _ => Boat(1.3f, sun)],
+            [_ => Boat(2.4f, roof), _ => Buoy(), _ => Boat(2, sun)],
             [t => House(t, 3.4f), Fir, t => flora.Tree(t, 4.8f, sun), t => flora.Bush(t, 1, 2.2f, leaf), Fir],
-            [_ => Fair.Tent(beat, 4.4f, 4.6f, wall, roof, sun), _ => Balloon(1.7f, roof, sun),
-                t => House(t, 3.6f), t => flora.Tree(t, 4.8f, roof), _ => Balloon(1.5f, sun, roof)],
-            [t => flora.Tree(t, 4.8f, sun), t => House(t, 4), _ => Balloon(1.7f, wall, roof)],
+            [t => flora.Tree(t, 5.4f, roof), Fir], [t => flora.Tree(t, 5.4f, sun), Fir],
         ];
         course.PutFree(Sketch(DrawnAnimals.Whale(paints, beat, 1.5f), course.Bar(13) - 2 * beat, course.Bar(13), 9, 5, paints.Water),
             course.Bar(14) + 2 * beat, isLeft: true, 6, 5, nearest: 1, farthest: 24);
         Add(_ => Boat(4.6f, roof), course.Bar(15), isLeft: false, nearest: 2);
         foreach (var (i, things) in scenes.Index())
             foreach (var (n, note) in course.Song.Notes("box", Scene(i + 1), i + 1 < scenes.Length ? Scene(i + 2) : course.Song.End).Index())
-                Add(things[n % things.Length], note, n % 2 == 0);
+                if (n % every == 0) Add(things[n / every % things.Length], note, n / every % 2 == 0);
 
         Func<double, SceneObject>[] small =
             [t => flora.Daisy(t, 1.5f, wall), _ => Rocks.Boulder(1, 1.2f, wall), t => flora.Flower(t, 1.3f, 0.9f, roof), _ => Woods.Grass(1, beat, 1.4f, leaf)];
         foreach (var (n, note) in course.Song.Notes("bass").Index())
             Sprout(IsSea(note) ? Waters.Crests(n, beat, 2, wall, 4) : small[n % small.Length](note), note, n % 2 == 1);
 
-        foreach (var (n, time) in course.Beats(0, course.Song.End + 5, 1.5).Index())
-            if (time < course.Bar(12) || IsSea(time) || time > Scene(5)) Add(IsSea(time) ? _ => Boat(2.6f, n % 4 < 2 ? roof : sun) : _ => Rocks.Peak(n, 6 + 4 * Any(n, 1), 5 + 4 * Any(n, 2), paints.Rock, wall),
+        foreach (var (n, time) in course.Beats(0, course.Song.End + 5, 4).Index())
+            if (time < course.Bar(12) || IsSea(time) || time > Scene(5)) Add(IsSea(time) ? _ => Boat(2.6f, n % 4 < 2 ? roof : sun) : _ => Rocks.Peak(n, 9 + 9 * Any(n, 1), 7 + 9 * Any(n, 2), paints.Rock, wall),
                 time, n % 2 == 0,
                 nearest: 11 + 8 * Any(n, 3), farthest: 34);
 
@@ -47,7 +47,6 @@ internal sealed partial class PlayerGudieCourse
         SceneObject Fir(double time) => Garden.Fir(time, beat / 4, 4.4f, wood, leaf);
         SceneObject Boat(float size, Material hull) => Waters.Boat(beat, size, hull, wood, wall);
         SceneObject Buoy() => Waters.Buoy(0, beat, 1.2f, roof, wall, Color.White);
-        SceneObject Balloon(float size, Material silk, Material stripe) => Fair.AirBalloon(beat, size, 2, silk, stripe, wood);
     }
 
     // The sea serpent becomes real loop by loop.
@@ -61,7 +60,7 @@ internal sealed partial class PlayerGudieCourse
             var time = double.Lerp(tail, head, (double)i / loops);
             // The serpent follows the general direction of the path, not each zigzag.
             var side = Vector3.Lerp(course.On(tail).Place, course.On(head).Place, (float)i / loops) + new Vector3(12.5f, 0, 0);
-            var spot = new Spot(time, side with { Y = -PathHeight }, i == loops ? 0 : -28);
+            var spot = new Spot(time, side with { Y = IsletHeight - PathHeight }, i == loops ? 0 : -28);
             course.TryTake(spot.Place, 4, 0);
             if (i == 0)
             {
@@ -189,7 +188,6 @@ internal sealed partial class PlayerGudieCourse
         var start = course.Bar(9);
         var spot = course.FindRoom(start + 2.8, isLeft: true, room, 4, nearest: 1, farthest: 16)!.Value;
         course.Put(new Rocket(paints, beat, 16).TakeOff(course.Bar(8), start), spot with { Time = course.Bar(8) });
-        islands.Add((Flat(spot.Place), 9));
         course.Put(Splash(course.Bar(7), 18), spot with { Time = course.Bar(7) });
         course.Put(Moods.Quake(start, 0.25f, 0.6f), course.On(start));
     }
@@ -233,15 +231,12 @@ internal sealed partial class PlayerGudieCourse
         course.Put(piece, course.On(start).Straight with { Place = default });
     }
 
-    // Builds the finish: the castle, two animals, the returning rocket, and a star that turns golden after a perfect run.
+    // Builds the finish: the music box, and a star that turns golden after a perfect run.
     private void Finish()
     {
         var end = course.Song.End;
-        BuildGate(end);
-        Reserve(DrawnAnimals.Elephant(paints, beat, 0.95f).Drafted(end - beat, paints.Draft, paints.Shade), new(-8.5f, -PathHeight, 2), 3);
-        Reserve(DrawnAnimals.Cat(paints, beat, 1.2f).Drafted(end - beat / 2, paints.Draft, paints.Shade), new(8, -PathHeight, 3), 2.5f);
-        Reserve(new Rocket(paints, beat, 9).Return(end), new(20, -PathHeight, 14), 3.5f);
-        // Keeps the ground in front of the castle free.
+        BuildMusicBox(end);
+        // Keeps the ground in front of the music box free.
         foreach (var x in new[] { -9, 9 }) KeepFree(course.On(end).Place + new Vector3(x, -PathHeight, -2), 7, 1);
 
         var seal = new SceneObject("Seal");

@@ -28,18 +28,14 @@ internal sealed partial class PlayerGudieCourse
     private void Draw()
     {
         course.Depth = PathHeight;
+        (course.HasGoldenGate, course.ShownStage) = (false, 8);
         course.Zoom = 1.15f;
         course.Recess = 0.12f;
         course.Floor(0, width: 3.2f, thickness: PathHeight, motion: FillIn);
         course.SideMotion = FillIn;
         foreach (var (i, look) in paints.Scenes.Index()) course.Wear(look, Scene(i + 1));
-        course.Wear(paints.Morning, Scene(2) + 0.01);
-        course.Wear(paints.Scenes[1], course.Bar(8) + beat, 2.4f);
-        // Evening falls when the castle becomes real.
-        course.Wear(paints.Evening, course.Bar(31), 2);
         TurnTheView();
         course.Land(paints.Ground);
-        course.Pattern(Motifs.Ripple, paints.Rise, 0, course.Song.End + 4, 6, turn: 40);
         // No paper plane flies through the octopus.
         foreach (var (from, to) in new[] { (course.Bar(6), Scene(4)), (course.Bar(23) + beat, course.Song.End) })
             course.CrossCorners(_ => Motifs.Dart(paints.Stone, paints.Rise), from, to);
@@ -50,6 +46,7 @@ internal sealed partial class PlayerGudieCourse
         AddPencil();
         AddGuidePoints();
         AddTitle();
+        BringPenguin();
         LayOutPaints();
         LayOutTools();
         AddPercents();
@@ -64,15 +61,13 @@ internal sealed partial class PlayerGudieCourse
         SetInRows(course.Bar(20) + 2 * beat, course.Bar(21) + beat);
         DrawSerpent();
         RaiseRange();
-        RaiseBalloon();
-        BringFriends();
-        SettleAnimals();
+        BringRabbit();
+        AddTurtle();
         AddThings();
         LeaveUnfinished();
         SendPlane();
-        Doodle();
         Colour();
-        SpanRainbow();
+        PaintSky();
     }
 
     // Returns the start of a scene in seconds. Scenes count from 1.

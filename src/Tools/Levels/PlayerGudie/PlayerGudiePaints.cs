@@ -18,7 +18,6 @@ internal sealed class PlayerGudiePaints : Paints
         Bold.Shader = Shaders.Wire;
         Bold.SetFloat("_Width", 0.09f);
         Grid = Own("Grid", static look => Color.Lerp(look.Ground, look.Air, 0.34f));
-        Doodle = Own("Doodle", static look => Color.Lerp(look.Ground, Color.White, 0.5f));
         Wall = Own("Wall", "D2DCFA");
         Roof = Own("Roof", "F0604C");
         Leaf = Own("Leaf", "3CBE7C");
@@ -33,13 +32,12 @@ internal sealed class PlayerGudiePaints : Paints
         Tide = Own("Tide", static look => look.Ground);
         Shoal = Own("Shoal", static look => Color.Lerp(look.Ground, look.Air, 0.07f));
         White = Own("White", "F4F7FF");
+        Coat = Own("Coat", "252A52");
         Plan = Own("Plan", static look => Color.Lerp(look.Ground, look.Air, 0.62f));
         Shallows = Own("Shallows", static look => Color.Lerp(look.Ground, look.Air, 0.3f));
         Shore = Own("Shore", static look => Color.Lerp(look.Ground, look.Air, 0.62f));
         Pencilled = Own("Pencilled", static look => Color.Lerp(look.Air, Color.White, 0.5f), Shaders.Far);
         Puff = Own("Puff", static look => Color.Lerp(look.Air, Color.White, 0.9f), Shaders.Far);
-        Bow = [.. new[] { "F0604C", "FF9A3C", "FFD04F", "4FBE70", "46A0F0", "8A6CE0" }
-            .Select((color, i) => Own($"Band {i + 1}", _ => Palette.Read("#" + color), Shaders.Far))];
     }
 
     /// <summary>The chalk outlines of the path, and of the star at the finish.</summary>
@@ -53,9 +51,6 @@ internal sealed class PlayerGudiePaints : Paints
 
     /// <summary>The squares that are printed on the paper.</summary>
     public Material Grid { get; }
-
-    /// <summary>The outlines of the small drawings on the empty paper.</summary>
-    public Material Doodle { get; }
 
     public Material Wall { get; }
     public Material Roof { get; }
@@ -73,6 +68,9 @@ internal sealed class PlayerGudiePaints : Paints
     public Material Sun { get; }
     public Material White { get; }
 
+    /// <summary>The back and the wings of the penguin.</summary>
+    public Material Coat { get; }
+
     /// <summary>The planned path, like a road on a map.</summary>
     public Material Plan { get; }
 
@@ -80,8 +78,7 @@ internal sealed class PlayerGudiePaints : Paints
     public Material Shallows { get; }
     public Material Shore { get; }
 
-    /// <summary>The bands of the rainbow, from the outside (`Bow`), and the pencil lines in the sky (`Pencilled`).</summary>
-    public IReadOnlyList<Material> Bow { get; }
+    /// <summary>The pencil lines in the sky.</summary>
     public Material Pencilled { get; }
 
     /// <summary>The clouds in the sky.</summary>
@@ -90,17 +87,11 @@ internal sealed class PlayerGudiePaints : Paints
     /// <summary>The shadows on the paper.</summary>
     public Material Shade { get; } = new(Shaders.Particle, "Shade") { Color = new(0.02f, 0.2f, 0.36f, 0.34f) };
 
-    /// <summary>The sun, the moon and the stars.</summary>
+    /// <summary>The stars and the key in the sky.</summary>
     public Material Dawn { get; } = new(Shaders.Far, "Dawn") { Color = Palette.Read("#FFE28A") };
 
-    /// <summary>The eyes and mouths of the sun and the moon.</summary>
-    public Material Lash { get; } = new(Shaders.Far, "Lash") { Color = Palette.Read("#8A3A4C") };
-
-    /// <summary>The colours of the morning, at the beginning of scene 2.</summary>
-    public ColorSet Morning => Sunlit("FFC09A EE6C20 2A58B4 FFB04A");
-
-    /// <summary>The colours of the evening, around the finish.</summary>
-    public ColorSet Evening => Sunlit("5E4CAE EE6C20 2A3590 FFB04A");
+    /// <summary>The edge of the key in the sky.</summary>
+    public Material Gilt { get; } = new(Shaders.Far, "Gilt") { Color = Palette.Read("#E08A30") };
 
     /// <summary>The water that the beam of the lighthouse spreads, in two alternating colours (`Tide`, `Shoal`).</summary>
     public Material Tide { get; }
@@ -109,10 +100,10 @@ internal sealed class PlayerGudiePaints : Paints
 
     public IReadOnlyList<ColorSet> Scenes =>
     [
-        Sunlit("4A86DC EE6C20 1A4A9C FFB04A"), Sunlit("5A9AE8 EE6C20 1C54AC FFB04A"),
+        Sunlit("4A86DC EE6C20 1A4A9C FFB04A"), Sunlit("FFC09A E45C18 2450A4 FFB04A", (Meadow, "98DE62")),
         Sunlit("46A6CA EE6C20 13658A FFB04A", (Tide, "167490"), (Shoal, "1C8098")),
         Sunlit("C492CE E45C18 36409C FFB04A", (Meadow, "98DE62")),
-        Sunlit("7FA0E8 E45C18 2450A4 FFB04A", (Meadow, "98DE62")), Sunlit("A8CCF4 EE6C20 265CAC FFB04A"),
+        Sunlit("2C3488 E45C18 2450A4 FFB04A", (Meadow, "98DE62")), Sunlit("FFBFA6 EE6C20 2C55B0 FFB04A"),
     ];
 
     // Returns a look in warm sunlight. Sides in the shadow stay bright and take on the blue of the sky.

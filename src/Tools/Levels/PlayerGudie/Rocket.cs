@@ -4,7 +4,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>A drawn rocket that becomes real, takes off, and returns for the end.</summary>
+/// <summary>A drawn rocket that becomes real and takes off.</summary>
 internal sealed class Rocket(PlayerGudiePaints paints, float beat, float height)
 {
     // The rocket flies away for `Flight` seconds, and rises by `Height` units in the first `Climb` seconds.
@@ -24,17 +24,6 @@ internal sealed class Rocket(PlayerGudiePaints paints, float beat, float height)
         flight.Part("Fire", default).Grows(start - beat / 2, 0.3f).Take(Fire(start - beat / 2));
         Smoke(piece, start - beat / 2);
         Trail(piece, start);
-        return piece;
-    }
-
-    public SceneObject Return(double landing)
-    {
-        const float fall = 2.6f;
-        var piece = new SceneObject("Rocket");
-        var flight = piece.Part("Flight", default).Comes(landing - fall, new(3, 110, 10), fall, Ease.OutCubic);
-        flight.Take(Hull());
-        flight.Part("Fire", default).Swells(landing - 0.3, 0.4f, 1, new(0.01f)).Take(Fire(landing - fall));
-        Smoke(piece, landing - beat);
         return piece;
     }
 
