@@ -2,7 +2,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>Papercuts of a dragon that is larger than the page.</summary>
+/// <summary>Papercuts of a dragon and a lion that meet in a narrow street.</summary>
 internal sealed class ChinaLevel : LevelSheet
 {
     public ChinaLevel() : base(LevelInAppName.China)
@@ -11,7 +11,7 @@ internal sealed class ChinaLevel : LevelSheet
         Course = ChinaCourse.Build;
         Model = ChinaModel.Build;
         Fog = (200, 300);
-        MenuColors = "8E0C16 D9161F FF5A4A 7A0A14 FFC42E";
+        MenuColors = "A8240E E93A1D FF7A4A 141A44 FFC62E";
         (Difficulty, Price) = (4, 600);
     }
 }

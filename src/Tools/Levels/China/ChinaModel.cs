@@ -4,18 +4,21 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>The menu model of the papercut level: a sheet of white paper, from which the head of a golden dragon rises.</summary>
+/// <summary>The menu model of the papercut level: a sheet of white paper, on which the heads of the dragon and the lion meet.</summary>
 internal static class ChinaModel
 {
     public static void Build(MenuModel model)
     {
-        var (gold, red) = (model.Paint("#FFC42E", Shaders.Unlit), model.Paint("#D9161F", Shaders.Unlit));
-        var colors = new CutColors(gold, red);
+        var (white, black) = (Paint("FBF7EC"), Paint("141A44"));
+        var (cobalt, vermilion, gold) = (Paint("1F46C6"), Paint("E93A1D"), Paint("FFC62E"));
         model.Add("Cube", "#FFF8EC", new(0, 0.2f, 0), new(5.4f, 0.5f, 5.4f));
         model.AddWay("#3A0612", new(-2.2f, 0.46f, -1.9f), new(-0.2f, 0.46f, -1.9f), new(-0.2f, 0.46f, -0.7f), new(2, 0.46f, -0.7f));
-        // The head faces the player.
-        var head = model.Parts.Part("Head", new(0.3f, 2.3f, 1), new(0, -45, 0));
-        head.Sized(0.23f).Cut(PaperDragon.Head, colors);
-        model.Dance(0.2f, head);
+        // The heads face the player.
+        var heads = model.Parts.Part("Heads", new(0, 2, 0.7f), new(0, -45, 0));
+        heads.Sized(-0.13f, new(-1.5f, 0.2f, 0)).Cut(PaperDragon.Head, new(cobalt, white, white, black));
+        heads.Sized(0.13f, new(1.5f, 0, 0)).Cut(PaperLion.Head, new(vermilion, gold, white, black));
+        model.Dance(0.2f, heads);
+
+        Material Paint(string color) => model.Paint("#" + color, Shaders.Unlit);
     }
 }

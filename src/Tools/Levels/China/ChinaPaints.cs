@@ -3,32 +3,46 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>The colours of the papercut level. Each phrase has three: the page, the path and the paper from which the dragon is cut.</summary>
+/// <summary>The colours of the papercut level. The page and the path change with each phrase. The dragon and the lion keep their colours.</summary>
 internal sealed class ChinaPaints : Paints
 {
-    private const string Red = "D9161F", White = "FFF8EC", Jade = "0C5048", Maroon = "3A0612", Gold = "FFC42E";
+    private const string White = "FBF7EC", Cobalt = "1F46C6", Vermilion = "E93A1D", Gold = "FFC62E", Night = "141A44", Jade = "0B5A50", Mint = "9FE0C8";
 
     public ChinaPaints()
     {
         Page = Own("Page", static look => look.Ground, Shaders.Far);
-        Cut = new(Own("Paper", static look => look.Accent, Shaders.Far), Page);
+        var (white, cobalt, night) = (Fixed("White", White), Fixed("Cobalt", Cobalt), Fixed("Night", Night));
+        (House, Lamp) = (Fixed("House", Jade), Fixed("Lamp", Gold));
+        Dancer = new(Own("Paper", static look => look.Accent, Shaders.Far), Page, white, night);
+        Dragon = new(cobalt, white, white, night);
+        PaleDragon = new(white, cobalt, white, night);
+        Lion = new(Fixed("Vermilion", Vermilion), Lamp, white, night);
     }
 
     /// <summary>The colour of the page.</summary>
     public Material Page { get; }
 
-    /// <summary>The colours of the shapes on the page.</summary>
-    public CutColors Cut { get; }
+    /// <summary>The colour of the houses, and of their windows.</summary>
+    public Material House { get; }
+    public Material Lamp { get; }
+
+    /// <summary>The colours of the dancers beside the path.</summary>
+    public CutColors Dancer { get; }
+
+    /// <summary>The colours of the dragon, which resemble porcelain. On blue pages, blue and white are exchanged.</summary>
+    public CutColors Dragon { get; }
+    public CutColors PaleDragon { get; }
+
+    public CutColors Lion { get; }
 
     public IReadOnlyList<ColorSet> Phrases =>
     [
-        Write(White, Jade, Red), Write(Red, Maroon, White), Write(Jade, "FF7A6A", White), Write(White, Jade, Red),
-        Write("FFB4BE", Jade, Red), Write(Red, Maroon, White), Write(White, Jade, Red), Write(Red, Maroon, White),
+        Write(White, Jade, Cobalt), Write(Cobalt, Night, White), Write(Gold, Jade, Vermilion), Write(Mint, Night, Vermilion),
+        Write(Night, Vermilion, Gold), Write("FFC4BC", Jade, Cobalt), Write(Mint, Night, Jade), Write(Gold, Night, White),
     ];
-
-    /// <summary>The colours of the last note, on which the dragon turns to gold.</summary>
-    public ColorSet End => Write(Red, Maroon, Gold);
 
     // The air has the colour of the page, so that no horizon is visible.
     private ColorSet Write(string page, string path, string paper) => Look($"{page} {path} {page} {paper}");
+
+    private Material Fixed(string name, string color) => Own(name, _ => Palette.Read("#" + color), Shaders.Far);
 }

@@ -9,20 +9,31 @@ namespace Segno.Tools;
 /// <summary>Cuts shapes from paper, as described by short texts.</summary>
 internal static class PaperCut
 {
+    // Width of the border around a shape.
+    private const float Border = 0.5f;
+
     /// <summary>
-    /// Adds the shapes of a drawing. Each shape begins with the letter of its colour: `p` is paper, and `h` is a hole in the paper. The points
-    /// "x,y x,y" follow, which a smooth edge connects. The point after a semicolon is a sharp corner. The points "x,y,width" after a tilde are the middle
-    /// line of a stroke. Each shape covers the shapes of another colour before it.
+    /// Adds the shapes of a drawing. Each shape begins with the letter of its colour: `p` is paper, `h` is a hole in the paper, `w` is white, and `k` is
+    /// black. The points "x,y x,y" follow, which a smooth edge connects. The point after a semicolon is a sharp corner. The points "x,y,width" after a tilde
+    /// are the middle line of a stroke. The shape after an equals sign is larger by a border. The points "x,y,radius" after an `o` are circles. Each shape
+    /// covers the shapes of another colour before it.
     /// </summary>
     public static SceneObject Cut(this SceneObject part, string drawing, CutColors colors, int layer = 0)
     {
         var last = drawing[0];
-        foreach (var shape in Regex.Split(drawing, "(?=[ph])").Where(static shape => shape.Length > 0))
+        foreach (var shape in Regex.Split(drawing, "(?=[phwk])").Where(static shape => shape.Length > 0))
         {
             if (shape[0] != last) layer++;
             last = shape[0];
-            var paint = last == 'p' ? colors.Paper : colors.Hole;
-            part.Draw(layer, paint, shape[1] == '~' ? Ink.Stroke(Read(shape[2..])) : Edge(shape[1..]));
+            var paint = last switch { 'p' => colors.Paper, 'h' => colors.Hole, 'w' => colors.White, _ => colors.Black };
+            if (shape[1] == 'o')
+                foreach (var circle in Places(shape[2..])) part.Draw(layer, paint, Outlines.Circle(new(circle.X, circle.Y), circle.Z));
+            else part.Draw(layer, paint, shape[1] switch
+            {
+                '~' => Ink.Stroke(Read(shape[2..])),
+                '=' => Ink.Shape(Widen(Edge(shape[2..]))),
+                _ => Ink.Shape(Edge(shape[1..])),
+            });
         }
 
         return part;
@@ -45,10 +56,21 @@ internal static class PaperCut
         return places.Length == 2 ? places : [.. Outlines.Curve(places).SkipLast(1).Where((_, i) => i % keep == 0), places[^1]];
     }
 
-    private static string Edge(string points)
+    private static Vector3[] Edge(string points)
     {
         var curves = points.Split(';').Select(Places).ToList();
-        return Ink.Shape([.. curves.SelectMany((curve, i) => Bend([.. curve, curves[(i + 1) % curves.Count][0]]))]);
+        return [.. curves.SelectMany((curve, i) => Bend([.. curve, curves[(i + 1) % curves.Count][0]]))];
+    }
+
+    // Moves the corners of a shape outwards. They are in clockwise order.
+    private static Vector3[] Widen(Vector3[] edge)
+    {
+        Vector3[] corners = [.. edge.Where((corner, i) => Vector3.Distance(corner, edge[(i + 1) % edge.Length]) > 0.01f)];
+        return [.. corners.Select((corner, i) =>
+        {
+            var along = Vector3.Normalize(corners[(i + 1) % corners.Length] - corners[(i + corners.Length - 1) % corners.Length]);
+            return corner + Border * new Vector3(-along.Y, along.X, 0);
+        })];
     }
 
     private static Vector3[] Places(string points) =>
@@ -59,5 +81,5 @@ internal static class PaperCut
         })];
 }
 
-/// <summary>The colours of a papercut: the paper, and the holes in it.</summary>
-internal sealed record CutColors(Material Paper, Material Hole);
+/// <summary>The colours of a papercut: the paper, the holes in it, and the white and the black of its eyes.</summary>
+internal sealed record CutColors(Material Paper, Material Hole, Material White, Material Black);

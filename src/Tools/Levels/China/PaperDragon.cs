@@ -7,13 +7,19 @@ namespace Segno.Tools;
 /// <summary>The parts of a dragon that is cut from paper. <see cref="PaperCut"/> explains the drawings.</summary>
 internal static class PaperDragon
 {
+    // The edge of the head from the side.
+    private const string Edge = """
+        -9.6,0.6 -10.8,2 -10.6,3.7 -9,4.4 -7.6,3.6 -6.2,3.1 -4.4,3.5 -2.6,5; -3.4,6.6 -1.6,6.2 0.6,6.1 3,5.6; 5.4,6.8 5.6,5 5.8,4; 9.4,5.2 8,3 7.6,1.8;
+        12,2.4 9.8,0 8.6,-1; 12.4,-1.8 9.6,-3 7.8,-3.6; 10.6,-5.6 7.6,-5.4 5.6,-5.4; 7,-8 4.4,-7 3,-6.2; 3,-8.8 1,-7.6 0.2,-6.4; -1,-8.8 -2.6,-7.4
+        -3,-6.2; -5.2,-7.8 -5.8,-6 -6,-5 -7,-4.4; -7.6,-2.9 -6.2,-3.5 -4,-3.5 -1.4,-3 0.6,-1.9 1.4,-0.6 0.4,0 -1.6,-0.3 -3.6,-0.8 -5.6,-0.9 -7.6,-0.5
+        """;
+
     /// <summary>The head from the side. It looks to the left and is 20 units long.</summary>
-    public const string Head = """
+    public const string Head = $$"""
         p~ 1.5,4.5,2 4.5,7.6,1.7 8.5,9.2,1.3 12.6,9,0.1
         p~ 5,7.6,1.2 6.6,10,0.9 9,11.8,0.1
-        p -9.6,0.6 -10.8,2 -10.6,3.7 -9,4.4 -7.6,3.6 -6.2,3.1 -4.4,3.5 -2.6,5; -3.4,6.6 -1.6,6.2 0.6,6.1 3,5.6; 5.4,6.8 5.6,5 5.8,4; 9.4,5.2 8,3 7.6,1.8;
-            12,2.4 9.8,0 8.6,-1; 12.4,-1.8 9.6,-3 7.8,-3.6; 10.6,-5.6 7.6,-5.4 5.6,-5.4; 7,-8 4.4,-7 3,-6.2; 3,-8.8 1,-7.6 0.2,-6.4; -1,-8.8 -2.6,-7.4
-            -3,-6.2; -5.2,-7.8 -5.8,-6 -6,-5 -7,-4.4; -7.6,-2.9 -6.2,-3.5 -4,-3.5 -1.4,-3 0.6,-1.9 1.4,-0.6 0.4,0 -1.6,-0.3 -3.6,-0.8 -5.6,-0.9 -7.6,-0.5
+        h= {{Edge}}
+        p {{Edge}}
         p -8.6,0.4; -8,-2; -7,0.2
         p -6.2,0; -5.5,-2; -4.6,0
         p -3.6,0; -3,-1.8; -2.1,0
@@ -32,27 +38,6 @@ internal static class PaperDragon
         h~ -0.6,-5.4,0.05 -2,-5.8,0.3 -3.6,-5.8,0.05
         h~ 1.8,5.2,0.05 3.4,7,0.4 5.6,8.1,0.3 8,8.7,0.05
         p -0.9,1.7 -1.5,2.8 -0.7,4 0.5,4.1 1.2,3 0.5,1.8
-        """;
-
-    /// <summary>The right half of the head from the front, which is 23 units high.</summary>
-    public const string HalfFace = """
-        p~ 1.8,5,2.2 2.8,9,1.9 5.4,12.6,1.6 5.2,17,0.05
-        p~ 2.6,8.4,1.4 6,9.6,1.3 8.2,13,0.05
-        p~ 4,11,1.3 2,13,1.1 1.8,16,0.05
-        p -0.02,7.6; 1.2,8.2 2.6,7 3.4,6.2; 6.4,8 6.6,5.6 6.2,4.4; 10,5.4 8.8,2.8 7.8,1.8; 11.4,1.4 9.6,-0.8 8.4,-1.6; 11.2,-3 9,-4.4 7.4,-4.8; 8.8,-7.4
-            6.4,-7.6 5,-7.4; 5.2,-10.2 3.4,-9.6 2.4,-9; 1.6,-11.6 0.6,-11; -0.02,-12; -0.02,0
-        h 1.4,1.6 1.2,3.2 3,4.4 5.2,4.6; 6.4,3.2 5.8,1.2 4.2,0.4 2.4,0.6
-        h~ 0.9,4.6,0.05 2,5.7,0.5 4,5.9,0.4 5.4,5.6,0.05
-        h~ 1.2,-0.4,0.05 2.2,0,0.4 2.9,-0.9,0.5 2.2,-1.8,0.4 1.4,-1.4,0.05
-        h -0.02,-3.4; 2.4,-3 4.8,-3.2 6.4,-2.2; 6.4,-4.6 4.8,-7 2.4,-8; -0.02,-8.2
-        h~ 6.8,2.6,0.05 7.4,1,0.4 7,-0.8,0.05
-        h~ 7.2,-1.4,0.05 7.8,-3,0.4 6.9,-4.6,0.05
-        p 2.2,2.6 2.8,3.8 4.2,3.7 4.8,2.5 4.2,1.3 2.8,1.3
-        p 1,-3; 1.5,-4.4; 2,-3
-        p 2.8,-2.6; 3.7,-6; 4.6,-2.8
-        p 1,-8.5; 1.5,-7; 2,-8.3
-        p 2.5,-8.3; 3.2,-6.2; 4,-7.1
-        h 3.1,2.6 3.5,3 3.9,2.6 3.5,2.2
         """;
 
     /// <summary>A foot that reaches down, with its leg.</summary>
@@ -155,8 +140,8 @@ internal static class PaperDragon
         })];
     }
 
-    // Returns points of a spine, with their directions and widths. The distance between two points is a fixed part of the width.
-    private static List<(Vector2 Place, Vector2 Along, float Width)> Space(ReadOnlySpan<Vector3> spine)
+    /// <summary>Returns points of a spine, with their directions and widths. The distance between two points is a fixed part of the width.</summary>
+    public static List<(Vector2 Place, Vector2 Along, float Width)> Space(ReadOnlySpan<Vector3> spine)
     {
         const float part = 0.2f;
         var places = new List<(Vector2, Vector2, float)>();
