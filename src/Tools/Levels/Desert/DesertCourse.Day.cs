@@ -30,25 +30,29 @@ internal sealed partial class DesertCourse
         }
     }
 
-    // The king walks along the horizon. His shadow reaches the path.
-    private void CrossTheSand()
+    // The proud king walks beside the path until the second mirage appears.
+    private void March()
     {
-        const float height = 38;
-        foreach (var (from, to, right) in new[] { (4, 4 + Fifth, -22f), (5, 8 + Fifth, -20), (9, 12 + Fifth, -8) })
-        {
-            var page = Picture("Walking king", from, to, new(right, 0, 86)).Part("Passes", default)
-                .Floats(course.Bar(from), 8 * step, 1, new(16, 0, 0), Ease.Linear);
-            page.Take(figure.Walker(height, course.Bar(from), step, 8));
-            Flat(page, 196).Take(shadow.Walker(2 * height, course.Bar(from), step, 8));
-        }
+        var page = Picture("Proud king", 4, 8 + Fifth, new(-15, 0, 66)).Part("Walks", default).Floats(course.Bar(4), 9 * step, 1, new(12, 0, 0), Ease.Linear);
+        page.Take(figure.Marching(1.08f, course.Bar(4), step, 10));
+        Flat(page, 200).Take(shadow.Marching(1.7f, course.Bar(4), step, 10));
     }
 
-    // The shadow of a hand reaches over the path and closes.
-    private void ReachForThePath()
+    // The king fills his crown in a mirage and pours it over his head. The mirage vanishes, and the water is sand. In each bar, the heap around him grows.
+    private void PourSand()
     {
-        var page = Picture("Shadow of a hand", 17, 20 + Fifth, new(19, 0, 1));
-        Flat(page, -76).Part("Reaches", default).Comes(course.Bar(17), new(0, -40, 0), 0.8f, Ease.OutCubic)
-            .Take(shadow.Hand(4.2f, course.Bar(19), step));
+        const float size = 1.7f;
+        var page = Picture("Cheated king", 8 + Fifth, 13, new(0, -8, 66)).Take(figure.Pouring(size, paints.Page, course.Bar(8 + Fifth), course.Bar(9)));
+        var heap = page.Part("Heap", new(0, -3.4f * size, -1));
+        for (var bar = 9; bar < 13; bar++) heap = heap.Part("Grows", default).Floats(course.Bar(bar), 0.4f, 1, new(0, 2.7f * size, 0), Ease.OutCubic);
+        heap.Board(Ink.Shape(Ink.Mirror(new(-18, -4, 0), new(-10, 1.4f, 0), new(-5, 6.6f, 0), new(0, 8.6f, 0))), default, size, size, 0.01f, paints.Page);
+    }
+
+    // The camera looks down on the king, who creeps along the path.
+    private void Creep()
+    {
+        var page = Picture("Creeping king", 17, 20 + Fifth, new(-20, 0, 2));
+        Flat(page, 25, 0.2f).Take(new DesertKing(paints.Robe, paints.Gold, paints.Skin, layer: 0.03f).Creeping(1.7f, course.Bar(17), step, 8));
     }
 
     // The king stands behind the camera. The path leads between the endless legs of his shadow.

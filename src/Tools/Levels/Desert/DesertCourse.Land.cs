@@ -48,23 +48,6 @@ internal sealed partial class DesertCourse
         course.Solid("Plane", spot.Up(-Depth - 0.04f), new(400, 0.001f, length), paints.Ground);
     }
 
-    // Stone heads of the king stand in the sand. Their long shadows fall across the path.
-    private void SetUpTheStatues()
-    {
-        var stone = new DesertKing(paints.Shadow, paints.Dune, paints.Dune);
-        foreach (var (bar, right, size, tilt) in new[] { (6.6, 12.5f, 2.6f, -12f), (8.6, -13, 2.8f, 12), (10.6, 13, 3, 8), (12.6, -12.5f, 2.6f, -14) })
-        {
-            var statue = new SceneObject("Stone head");
-            statue.Part("Leans", default, new(0, 0, tilt)).Take(stone.Peering(size, 0));
-            // The low sun stands beside the path.
-            var shade = Flat(statue, right > 0 ? 248 : 112, 0.04f);
-            shade.Transform.LocalScale = new(1, 2.4f, 1);
-            shade.Take(shadow.Shade(size));
-            var spot = course.On(course.Bar(bar)).Straight.Up(-Depth);
-            course.Put(statue, spot with { Place = spot.Place with { X = course.Way.MeanX(course.Bar(bar), 8, 0.2) + right } });
-        }
-    }
-
     // Whenever the tune rests on its last note, the desert is water for three beats.
     private void DreamOfWater()
     {
@@ -77,7 +60,6 @@ internal sealed partial class DesertCourse
 
         course.Wear(paints.Oasis, course.Bar(WaterStays), 0.05f);
         PlantTheShore();
-        Wade();
     }
 
     // Palms stand in the water with their reflections. Where the camera looks from above, only their shadows are there.
@@ -90,7 +72,11 @@ internal sealed partial class DesertCourse
             return;
         }
 
-        foreach (var (right, ahead, height, lean) in new[] { (-15f, 34f, 30f, 1f), (-20, 46, 24, -1), (22, 62, 34, -1), (30, 78, 26, 1), (-34, 84, 26, 1) })
+        // The palms leave room for the king who pours water over his head.
+        var palms = from is > 8 and < 13
+            ? new[] { (-22f, 76f, 32f, -1f), (23, 78, 34, 1), (-35, 84, 26, 1), (36, 84, 28, -1) }
+            : [(-15, 34, 30, 1), (-20, 46, 24, -1), (22, 62, 34, -1), (30, 78, 26, 1), (-34, 84, 26, 1)];
+        foreach (var (right, ahead, height, lean) in palms)
             AddPalm(Follow("Palm", new(right, 0, ahead), Firmly, from, to), height, lean);
     }
 
@@ -109,15 +95,7 @@ internal sealed partial class DesertCourse
             palm.Add<Landmark>();
             AddPalm(palm.Part("Comes", default).Comes(course.Bar(WaterStays), default, 0.01f), 18 + 12 * Any(i, 71), -side);
             var spot = course.On(time).Straight.Up(-Depth);
-            course.Put(palm, spot with { Place = spot.Place with { X = course.Way.MeanX(time, 8, 0.2) + side * (17 + 10 * Any(i, 72)) } });
+            course.Put(palm, spot with { Place = spot.Place with { X = course.Way.MeanX(time, 8, 0.2) + side * (25 + 10 * Any(i, 72)) } });
         }
-    }
-
-    // The caravan walks through the water.
-    private void Wade()
-    {
-        var page = Picture("Wading caravan", WaterStays, 49, new(-26, 0, 62)).Part("Walks", default).Floats(course.Bar(WaterStays), 9 * step, 1, new(34, 0, 0), Ease.Linear);
-        page.Take(DesertCaravan.Row(4, 8, paints.Print));
-        page.Part("Reflection", new(0, 0.1f, 0), new(-90, 0, 0)).Take(DesertCaravan.Row(4, 8, paints.Dune));
     }
 }

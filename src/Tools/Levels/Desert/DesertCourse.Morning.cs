@@ -7,19 +7,43 @@ namespace Segno.Tools;
 // The pictures from sunrise to noon.
 internal sealed partial class DesertCourse
 {
-    // The caravan walks before the low sun. The path leads between the long legs of its shadows.
+    // The king rides on a small camel before the low sun. His shadow reaches the path.
     private void RideAtSunrise()
     {
-        const float size = 2.6f, legs = 3.4f, longer = 2.6f;
-        var page = Picture("Caravan at sunrise", 41, WaterStays, new(-12, 0, 66)).Part("Walks", default).Floats(course.Bar(41), 8 * step, 1, new(8, 0, 0), Ease.Linear);
-        foreach (var right in new[] { -38, -19, 0, 19 })
-        {
-            var camel = page.Part("Camel", new(right, 0, 0)).Take(DesertCaravan.Stalker(size, 0, paints.Shadow));
-            // The shadow points to the player, so it has to be mirrored to begin at the camel's feet.
-            var cast = Flat(camel, 180);
-            cast.Transform.LocalScale = new(-1, longer, 1);
-            cast.Take(DesertCaravan.Stalker(size, legs, paints.Shadow));
-        }
+        const float size = 1.08f;
+        var page = Picture("Riding king", 41, WaterStays, new(-8, 0, 66)).Part("Rides", default).Floats(course.Bar(41), 8 * step, 1, new(10, 0, 0), Ease.Linear);
+        page.Part("Hops", default).Floats(course.Bar(41), step / 2, 16, new(0, 1.4f, 0)).Take(figure.Riding(size, paints.Shadow));
+        // The shadow points to the player, so it has to be mirrored to begin at the camel's feet.
+        var cast = Flat(page, 180);
+        cast.Transform.LocalScale = new(-1, 1.2f, 1);
+        cast.Take(new DesertKing(paints.Dune, paints.Dune, paints.Dune, layer: 0).Riding(size, paints.Dune));
+    }
+
+    // The water stays. The king falls into it with the next bar, floats on his back, and spouts.
+    private void JumpIntoTheWater()
+    {
+        const float size = 1.7f;
+        var lands = course.Bar(45);
+        var page = Picture("Floating king", WaterStays, 49, new(-6, 0, 62));
+        var king = page.Part("Lands", default).Lands(lands, 32, 3 * course.Beat).Part("Floats", default).Floats(lands, step, 9, new(0, 1.6f, 0))
+            .Take(figure.Floating(size));
+        // The fountain rises in the first half of each bar.
+        var fountain = king.Part("Fountain", new(-2.5f * size, 5.6f * size, 0.1f));
+        fountain.Transform.LocalScale = new(1, 0.02f, 1);
+        fountain.Swells(lands + 2 * step, step, 6, new(1, 50, 1));
+        foreach (var side in new[] { -1, 1 })
+            fountain.Board(Ink.Stroke(Ink.Round(new(0, 0, 1), new(0.2f, 8, 1.4f), new(1.6f, 11, 1.6f), new(3.8f, 10, 1.4f), new(5, 6.4f, 0.4f))),
+                default, side * size, size, 0.01f, paints.Foam);
+        AddSplash(page, lands);
+        course.Put(Moods.Quake(lands, 0.6f), course.On(lands));
+    }
+
+    // Water splashes to both sides of a part.
+    private void AddSplash(SceneObject page, double time)
+    {
+        var splash = page.Part("Splash", new(6, -3, 0.6f)).Leaves(time + 0.7, new(0, -30, 0), 0.5f).Flows(time, 0.25f, isUpwards: true, Ease.OutCubic);
+        foreach (var side in new[] { -1, 1 })
+            splash.Board("0,0 3,13 6,8 10,26 13,15 19,31 20,14 29,20 25,0", default, side, 1, 0.01f, paints.Foam);
     }
 
     // The king stands at the end of the path, which leads into his cloak.
@@ -29,7 +53,7 @@ internal sealed partial class DesertCourse
         var king = new SceneObject("King");
         king.Add<Landmark>();
         king.Part("Rises", default).Comes(course.Phrase(8), new(0, -24 * size, 0), 1, Ease.OutCubic)
-            .Take(new DesertKing(paints.Print, paints.Gold, paints.Skin).Standing(size, course.Song.End));
+            .Take(figure.Standing(size, course.Song.End));
         var spot = course.On(course.Song.End).Straight.Up(-Depth);
         course.Put(king, spot.Moved(0, 26));
         foreach (var (right, ahead, lean) in new[] { (-26f, 36f, 1f), (25, 40, -1), (-37, 48, -1), (38, 50, 1) })

@@ -11,7 +11,7 @@ internal sealed partial class DesertCourse
     private void Sleep()
     {
         var (dreams, wakes) = (24 + Fifth, 27 + Fifth);
-        Picture("Sleeper", 21, dreams, new(9, 0, 76)).Take(new DesertKing(paints.Page, paints.Gold, paints.Skin).Sleeping(3.8f, paints.Ridge));
+        Picture("Sleeper", 21, dreams, new(9, 0, 76)).Part("Drifts", default).Rises(course.Bar(21), new(42, 0, 0), 3.4f, Ease.InOutSine).Take(new DesertKing(paints.Page, paints.Gold, paints.Skin).Sleeping(3.8f, paints.Ridge));
         var page = Picture("Caravan", 21, dreams, new(-2, 0, 54));
         page.Part("Walks", default).Floats(course.Bar(21), 8 * step, 1, new(14, 0, 0), Ease.Linear).Take(DesertCaravan.Row(5, 2.4f, paints.Shadow));
         const float size = 9;
@@ -19,41 +19,34 @@ internal sealed partial class DesertCourse
         Picture("Awake", wakes, 29, new(-2, 0, 76)).Take(king.Peering(size, course.Bar(28))).Take(king.Fingers(size));
     }
 
-    // The legs of the king step down on both sides of the path.
-    private void WalkThroughTheStorm()
+    // The king runs after a mirage, which has legs, too. When the tune has climbed to its highest note, the mirage is gone, and he falls.
+    private void ChaseTheMirage()
     {
+        var (beat, fall) = (course.Beat, course.Bar(34));
+        var steps = 7 * 6;
+        Picture("Running king", 29, 35, new(-13, 0, 66)).Part("Runs", default).Floats(course.Bar(29), step, 11, new(4, 0, 0))
+            .Take(figure.Running(1.1f, course.Bar(29), beat, steps, fall));
+        var lake = Picture("Running mirage", 29, 34, new(17, 0, 60)).Part("Jumps", default).Floats(course.Bar(29), beat, 7 * 5, new(0, 2, 0));
         foreach (var side in new[] { -1, 1 })
         {
-            var page = Picture("Storm", 29, 35, side < 0 ? new(-17, 0, 17) : new(15, 0, 26));
-            for (var bar = 29.0; bar < 35; bar++)
-                page = page.Part("Step", default).Floats(course.Bar(bar + (side < 0 ? 0 : 0.5)), step / 2, 2, new(3, 12, 0));
-            page.Take(figure.Step(side < 0 ? 4 : 4.4f));
+            var leg = lake.Part("Leg", new(2.5f * side, 7, 0)).Sways(course.Bar(29), beat, 7 * 5, new(0, 0, 40 * side));
+            leg.Board("-0.8,0 0.8,0 0.7,-5.6 2.6,-6 2.6,-7 -0.8,-7", default, 1, 1, 0.01f, paints.Leaf);
         }
 
-        Picture("Caravan", 29, 35, new(3, 0, 60)).Take(DesertCaravan.Row(5, 2.4f, paints.Shadow));
-        for (var bar = 29.5; bar < 35; bar += 0.5) course.Put(Moods.Quake(course.Bar(bar), 0.25f, 0.3f), course.On(course.Bar(bar)));
+        lake.Board(Ink.Shape(Ink.Mirror(new(0, 5, 0), new(6, 5.6f, 0), new(9, 7.4f, 0), new(6, 9, 0), new(0, 9.4f, 0))), new(0, 0, -0.1f), 1, 1, 0.01f, paints.Lake);
+        lake.Part("Palm", new(-1, 7.6f, -0.2f)).Take(DesertPalm.Build(24, 1, paints.Leaf));
+        course.Put(Moods.Quake(fall + 0.3, 0.5f), course.On(fall + 0.3));
     }
 
-    // The path leads through the ribs of a huge animal, towards its skull.
-    private void RunThroughTheRibs()
+    // The king is on his knees. A vulture lands on his crown, and his head sinks in each slow bar.
+    private void Thirst()
     {
-        const float radius = 17;
-        Vector3[] arch = [.. Enumerable.Range(0, 13).Select(static i => (Angle: (-10 + 6 * i) * Maths.Radians, Width: 2 - 0.14f * i))
-            .Select(static rib => new Vector3(radius * MathF.Cos(rib.Angle), radius * 1.4f * MathF.Sin(rib.Angle), rib.Width))];
-        Picture("Skull", 35, 41, new(0, 0, 86)).Take(DesertSkull.Build(2.6f, paints.Shadow, paints.Page));
-        foreach (var time in course.Beats(course.Bar(35.4), course.Bar(41), every: 3.5))
-        {
-            var piece = new SceneObject("Ribs");
-            // Ribs behind the line sink, because they would hide the path when the camera passes them.
-            var ribs = piece.Part("Sinks", default).Leaves(time + 1.1, new(0, -30, 0), 0.7f).Part("Comes", default).Comes(course.Phrase(6), default, 0.01f);
-            foreach (var side in new[] { -1, 1 })
-            {
-                ribs.Board(Ink.Stroke(arch), default, side, 1, 0.01f, paints.Shadow);
-                Flat(ribs, 150).Board(Ink.Stroke(arch), default, side, 1, 0.01f, paints.Dune);
-            }
-
-            var spot = course.On(time).Straight.Up(-Depth);
-            course.Put(piece, spot with { Place = spot.Place with { X = course.Way.MeanX(time, 8, 0.2) } });
-        }
+        const float size = 1.55f;
+        var page = Picture("Thirsty king", 35, 41, new(0, -4, 66)).Take(figure.Kneeling(size, paints.Tongue, out var head));
+        var nod = head.Parent!.Part("Nods", default);
+        for (var bar = 36; bar < 41; bar++) nod = nod.Part("Nod", default).Floats(course.Bar(bar), 0.6f, 1, new(0, -0.7f * size, 0), Ease.OutCubic);
+        nod.Take(head);
+        var vulture = nod.Part("Vulture", new(0, 22 * size, 0.1f)).Comes(course.Bar(36), new(50, 4, 0), 7 * course.Beat, Ease.OutCubic);
+        vulture.Take(DesertVulture.Build(size, paints.Shadow, paints.Tongue, course.Bar(37)));
     }
 }

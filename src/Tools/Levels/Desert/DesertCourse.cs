@@ -24,14 +24,14 @@ internal sealed partial class DesertCourse
     // The time in seconds at which a mirage moves the line far to the side, away from the king's shadow.
     private readonly double leap;
 
-    // The king as a shadow on the sand, and as a figure in two colours.
+    // The king as a shadow on the sand, and as a figure in colours.
     private readonly DesertKing shadow, figure;
 
     private DesertCourse(CourseBuilder course)
     {
         (this.course, step, leap) = (course, 3.5f * course.Beat, course.Bar(16 + Fifth));
         shadow = new(paints.Shadow, paints.Shadow, paints.Shadow, layer: 0);
-        figure = new(paints.Shadow, paints.Gold, paints.Skin);
+        figure = new(paints.Robe, paints.Gold, paints.Skin);
     }
 
     public static void Build(CourseBuilder course) => new DesertCourse(course).Print();
@@ -48,18 +48,19 @@ internal sealed partial class DesertCourse
         Leap();
         TurnTheView();
         RaiseTheDunes();
-        SetUpTheStatues();
         DreamOfWater();
         // The backdrop adapts the shading of the path to the colour of the sand.
         new SceneObject("Sand", course.Root).Add<Backdrop>();
         LeaveFootprints();
-        CrossTheSand();
-        ReachForThePath();
+        March();
+        PourSand();
         SetTheSun();
+        Creep();
         Sleep();
-        WalkThroughTheStorm();
-        RunThroughTheRibs();
+        ChaseTheMirage();
+        Thirst();
         RideAtSunrise();
+        JumpIntoTheWater();
         StandAtTheEnd();
     }
 
@@ -68,9 +69,9 @@ internal sealed partial class DesertCourse
         (course.View, course.Zoom) = (new(38, 0, 0), 2.1f);
         foreach (var (bar, angles, distance) in new (double, Vector3, float)[]
             {
-                (4, new(-28, 0, 0), 1.8f), (13, new(-10, 0, 0), 1.9f), (17, new(25, 0, 0), 2),
-                (21, new(-30, 0, 0), 1.7f), (29, new(-27, 0, 0), 1.9f), (35, new(-26, 0, 0), 1.8f), (41, new(-24, 0, 0), 1.8f),
-                (WaterStays, new(-28, 0, 0), 1.8f), (49, new(-33, 0, 0), 1.9f),
+                (4, new(-32, 0, 0), 1.8f), (13, new(-10, 0, 0), 1.9f), (17, new(25, 0, 0), 2),
+                (21, new(-30, 0, 0), 1.7f), (29, new(-31, 0, 0), 1.9f), (35, new(-31, 0, 0), 1.8f), (41, new(-31, 0, 0), 1.8f),
+                (WaterStays, new(-28, 0, 0), 1.8f), (49, new(-37, 0, 0), 2.1f),
             })
             course.Turn(course.Bar(bar) - ViewLead, angles, ViewTurn, distance);
     }

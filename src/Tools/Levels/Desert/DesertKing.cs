@@ -11,16 +11,9 @@ namespace Segno.Tools;
 /// <param name="gold">The material of the crown and the jewels.</param>
 /// <param name="skin">The material of the face and the fingers.</param>
 /// <param name="layer">The distance between overlapping shapes in world units; 0 if all of them have one colour.</param>
-internal sealed class DesertKing(Material robe, Material gold, Material skin, float layer = 0.12f)
+internal sealed partial class DesertKing(Material robe, Material gold, Material skin, float layer = 0.12f)
 {
     private const float Thickness = 0.01f;
-
-    // The parts of the king who walks. He is 10 units tall without his crown.
-    private static readonly string Robe = Curves("0.3,7.9 0.62,7.35 0.5,6.3 0.72,5.4 1.35,4.3 | -2.1,4.5 -1.1,5.3 -0.62,6.3 -0.68,7.4 -0.28,7.95");
-    private static readonly string Head = Curves("-0.3,7.7 -0.5,8.3 -0.45,9 | 0.42,9 0.44,8.75 0.78,8.38 0.52,8.3 0.58,8.1 1.1,6.9 0.25,7.7");
-    private static readonly string Arm = Curves("0.2,7.75 0.42,6.6 1.3,5.9 1.62,5.95 1.6,5.65 1.2,5.6 0.1,6.3 -0.25,7.6");
-    private static readonly string Leg = Curves("0.42,0.2 0.3,-2.2 0.22,-2.6 0.26,-3.6 0.14,-4.7 0.75,-5.04 0.8,-5.2 | -0.28,-5.2 -0.22,-4.7 "
-        + "-0.2,-3.7 -0.16,-2.6 -0.24,-2 -0.42,0.2");
 
     // The shadow of a king who stands behind the camera, in world units. Distant parts are longer, because the camera sees them at a lower angle.
     private static readonly string Evening = Both("0,91.3 | 1.8,62.3 | 5.1,85.5 | 5.3,58.6 | 10.1,75.2 | 4.7,41.8 | 4,32.5 | 1.9,27.5 | 7.7,24 | 7.3,13.7 | "
@@ -32,13 +25,7 @@ internal sealed class DesertKing(Material robe, Material gold, Material skin, fl
     private static readonly string Blanket = Curves("0,-2 0,2 2,5 6,6.2 11,5 17,4.8 | 22,9 24,9.6 26,8.6 31,3.4 36,2.4 | 38,5.4 39.5,5.8 40.5,4 41,-2");
     private static readonly string Lashes = Curves("1.1,4.5 1.7,4.15 2.4,4.4 | 2.4,4.2 1.7,3.85 1.1,4.25");
 
-    // The outlines of the arm and of the thigh end far outside the picture.
-    private static readonly string Palm = Curves("-2.4,-60 -1.5,-14 -1.25,-6 -1.1,-1.6 -1.9,0 -2.1,2 -1.95,4.1 -1,4.7 0,4.8 1.1,4.6 1.9,4 2.1,2 "
-        + "1.9,0 1.1,-1.6 1.3,-6 1.6,-14 2.5,-60");
     private static readonly string Finger = Curves("-0.48,-0.9 -0.5,1.2 -0.44,3.4 -0.3,4.3 0,4.6 0.3,4.3 0.44,3.4 0.5,1.2 0.48,-0.9");
-
-    private static readonly string Shin = Curves("5,60 2.4,24 1.5,12 0.95,8.2 0.8,7.2 1.05,5.2 0.62,2 0.85,1.3 2.3,0.75 2.9,0.35 2.8,0 | -0.95,0 "
-        + "-1.05,0.6 -0.6,1.6 -0.95,4.6 -1.15,6 -0.85,8 -1.5,12 -2,24 -4,60");
 
     private static readonly string Sole = Curves("0,-6 1.5,-5.6 2.1,-4 1.7,-1.6 1.75,0.6 2.7,3 2.6,4.6 1.2,5.5 -0.8,5.9 -2.4,5.2 -2.9,3.2 -2.2,0.8 "
         + "-1.3,-1.6 -1.7,-4 -1.3,-5.5 0,-6");
@@ -48,18 +35,6 @@ internal sealed class DesertKing(Material robe, Material gold, Material skin, fl
     private static readonly string Beard = Both("0,14.2 | 1.25,14.2 1.2,12.4 0.6,10.4 0,8.6");
     private static readonly string Sleeve = Curves("2.2,11.8 4.2,11 5.2,9.4 5.9,11 5.9,12.6 | 7.1,12.6 7,10.6 6.4,8 5,7.2 3,8.6");
     private static readonly string Bowl = Curves("5.2,12.9 5.6,12.3 6.5,12.1 7.5,12.3 8.1,12.9");
-
-    /// <summary>Builds the king, who walks to the right. Each step takes `step` seconds.</summary>
-    public SceneObject Walker(float height, double from, float step, int steps)
-    {
-        var (size, piece) = (height / 10, new SceneObject("Walking king"));
-        foreach (var side in new[] { -1, 1 })
-            Cut(piece.Part("Leg", new(0, 5.2f * size, 0)).Sways(from, step, steps, new(0, 0, 25 * side)), Leg, size, 0, robe);
-        foreach (var outline in new[] { Robe, Head, Arm }) Cut(piece, outline, size, 0, robe);
-        Cut(piece, "-0.5,8.9 -0.95,10.2 -0.42,9.6 -0.12,10.6 0.16,9.62 0.75,10.3 0.48,8.9", size, 1, gold);
-        Cut(piece, "1.48,0.6 1.6,0.6 1.6,8.6 1.95,9 1.54,9.7 1.13,9 1.48,8.6", size, 0, robe);
-        return piece;
-    }
 
     /// <summary>Builds the evening shadow of a king behind the camera. The shadow begins below the lower edge of the picture.</summary>
     public SceneObject Cast()
@@ -76,10 +51,7 @@ internal sealed class DesertKing(Material robe, Material gold, Material skin, fl
         var piece = new SceneObject("Sleeping king");
         Cut(piece.Part("Blanket", new(3 * size, 0, 0)), Blanket, size, 0, cloth);
         var head = piece.Part("Head", new(0, 2.3f * size, -3 * layer), new(0, 0, 90));
-        Cut(head, Face, size, 0, skin);
-        Cut(head, Whiskers, size, 1, gold);
-        Cut(head, Lashes, size, 1, robe);
-        Cut(head, "-2.9,6.2 -3.7,10 -1.9,8.5 -1.2,11 0,8.7 1.2,11 1.9,8.5 3.7,10 2.9,6.2", size, 1, gold);
+        AddProfile(head, size, gold, isAwake: false);
         return piece;
     }
 
@@ -92,14 +64,6 @@ internal sealed class DesertKing(Material robe, Material gold, Material skin, fl
         return piece;
     }
 
-    /// <summary>Builds the shadow of the face that <see cref="Peering"/> builds.</summary>
-    public SceneObject Shade(float size)
-    {
-        var piece = new SceneObject("Shade");
-        Cut(piece, "-1.25,0 1.25,0 1.3,2.3 2.1,4.4 1,3.5 0.75,5.1 0,3.6 -0.75,5.1 -1,3.5 -2.1,4.4 -1.3,2.3", size, 0, robe);
-        return piece;
-    }
-
     /// <summary>Builds the fingers with which the king holds the edge before his face (see <see cref="Peering"/>).</summary>
     public SceneObject Fingers(float size)
     {
@@ -107,29 +71,6 @@ internal sealed class DesertKing(Material robe, Material gold, Material skin, fl
         foreach (var side in new[] { -1, 1 })
             for (var i = 0; i < 4; i++)
                 piece.Board(Finger, new(side * (2.1f + 0.42f * i) * size, -0.3f * size, -layer), 0.42f * size, 0.24f * size, Thickness, skin);
-        return piece;
-    }
-
-    /// <summary>Builds a hand with a very long arm. The hand closes at the time `grips` and opens again, in `seconds` each.</summary>
-    public SceneObject Hand(float size, double grips, float seconds)
-    {
-        var piece = new SceneObject("Hand");
-        Cut(piece, Palm, size, 0, robe);
-        foreach (var (x, y, angle, length) in new[]
-            { (-1.5f, 3.9f, 18f, 0.86f), (-0.52f, 4.4f, 6, 1.04f), (0.5f, 4.4f, -5, 1), (1.48f, 3.9f, -17, 0.8f), (-1.5f, 1, 58, 0.95f) })
-            piece.Part("Finger", new Vector3(x, y, 0) * size, new(0, 0, angle))
-                .Part("Bends", default).Floats(grips, seconds, 2, new(0, -1.7f * size, 0))
-                .Board(Finger, default, size, length * size, Thickness, robe);
-
-        return piece;
-    }
-
-    /// <summary>Builds a leg whose foot points to the right.</summary>
-    public SceneObject Step(float size)
-    {
-        var piece = new SceneObject("Leg");
-        Cut(piece, Shin, size, 0, robe);
-        Cut(piece, "-0.78,2.1 0.74,2.1 0.84,2.9 -0.82,2.9", size, 1, gold);
         return piece;
     }
 
@@ -163,11 +104,12 @@ internal sealed class DesertKing(Material robe, Material gold, Material skin, fl
         return piece;
     }
 
-    private void AddFace(SceneObject piece, float size, double wakes)
+    private void AddFace(SceneObject piece, float size, double wakes, bool isCrowned = true)
     {
         Cut(piece, Beard, size, 2, robe);
         Cut(piece, "-1.25,15.7 1.25,15.7 1.25,14 0.9,13.1 0.35,13.5 0,13.2 -0.35,13.5 -0.9,13.1 -1.25,14", size, 3, skin);
-        Cut(piece, "-1.3,15.9 -2.1,18 -1,17.1 -0.75,18.7 0,17.2 0.75,18.7 1,17.1 2.1,18 1.3,15.9", size, 3, gold);
+        if (isCrowned) Cut(piece, "-1.3,15.9 -2.1,18 -1,17.1 -0.75,18.7 0,17.2 0.75,18.7 1,17.1 2.1,18 1.3,15.9", size, 3, gold);
+        else Cut(piece, Curves("-1.25,15.6 -1.1,16.5 0,17 1.1,16.5 1.25,15.6"), size, 3, skin);
         Cut(piece, "-0.14,15.2 0.14,15.2 0.3,14 -0.3,14", size, 4, robe);
         foreach (var side in new[] { -1, 1 })
         {
@@ -179,8 +121,8 @@ internal sealed class DesertKing(Material robe, Material gold, Material skin, fl
         }
     }
 
-    private void Cut(SceneObject part, string outline, float size, int height, Material paint) =>
-        part.Board(outline, new(0, 0, -layer * height), size, size, Thickness, paint);
+    private void Cut(SceneObject part, string outline, float size, int height, Material paint, Vector3 place = default) =>
+        part.Board(outline, place * size - new Vector3(0, 0, layer * height), size, size, Thickness, paint);
 
     // Returns an outline of smooth curves "x,y x,y ...". Straight lines connect the curves, which are separated by "|".
     private static string Curves(string curves) => Shape([.. Trace(curves)]);

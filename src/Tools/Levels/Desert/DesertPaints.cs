@@ -25,9 +25,16 @@ internal sealed class DesertPaints : Paints
     public Material Dune { get; }
     public Material Ridge { get; }
 
-    /// <summary>The king's face (`Skin`) and his crown (`Gold`).</summary>
+    /// <summary>The king's robe, his face (`Skin`) and his crown (`Gold`), which have the same colours in all phrases.</summary>
+    public Material Robe { get; } = new(Shaders.Far, "Robe") { Color = Palette.Read("#1B1440") };
     public Material Skin { get; } = new(Shaders.Far, "Skin") { Color = Palette.Read("#FFE8C4") };
     public Material Gold { get; } = new(Shaders.Far, "Gold") { Color = Palette.Read("#FFC23C") };
+
+    /// <summary>The water and the palm of a mirage that runs away (`Lake` and `Leaf`), the foam of a splash, and the tongue of the thirsty king.</summary>
+    public Material Lake { get; } = new(Shaders.Far, "Lake") { Color = Palette.Read("#35B5AC") };
+    public Material Leaf { get; } = new(Shaders.Far, "Leaf") { Color = Palette.Read("#0C5A4C") };
+    public Material Foam { get; } = new(Shaders.Far, "Foam") { Color = Palette.Read("#F2FFF8") };
+    public Material Tongue { get; } = new(Shaders.Far, "Tongue") { Color = Palette.Read("#D9343A") };
 
     /// <summary>The colours of each phrase: noon, afternoon, evening, night, storm, noon, sunrise, water.</summary>
     public IReadOnlyList<ColorSet> Phrases =>

@@ -1,0 +1,193 @@
+using System.Numerics;
+using Segno.Engine;
+using Segno.Game;
+using static Segno.Tools.Ink;
+
+namespace Segno.Tools;
+
+// The king in different moods. His face, his crown and his dark robe are always visible.
+internal sealed partial class DesertKing
+{
+    // The robe of the king from the side. The first one hangs down to his feet. The others begin at his hips.
+    private static readonly string Coat = Curves("1.4,23 3.8,20 4.3,15 5.4,10 7,5 | 2,4.2 -3,4.2 -9,5 | -6,12 -4.6,17 -4,21 -1.6,23");
+    private static readonly string FlyingCoat = Curves("1.4,14 3.8,11 4,6 3.6,0 | 0,-2 -6,-1 -12,3 -19,2 | -16,6 -12,9 -7,9.5 -4,12 -1.6,14");
+    private static readonly string SittingCoat = Curves("1.4,14 3.8,11 4.4,6 5.6,1 | 5,-3 -1,-3.6 -7,-3 | -5,4 -4.2,9 -1.6,14");
+
+    // The cape behind the king who walks, and its hem.
+    private static readonly string Cape = Curves("0,23 -4,21 -8,14 -15,7 -25,1.6 | -14,0.6 -6,3 0,6");
+    private static readonly string CapeHem = Curves("-25,1.6 -14,0.6 -6,3 | -6,4.6 -14,2.4 -25,1.6");
+
+    // The robe of the king from the front, on his knees and lying on his belly.
+    private static readonly string Bell = Both("0,13 | 2.5,12.8 5,11.2 6.2,7 7.4,3 9,0 | 0,0");
+    private static readonly string Train = Both("0,13 | 2.5,12.8 5.4,11 5.6,4 6.6,-6 8.6,-20 | 5,-21 0,-20");
+
+    private static readonly string Fist = Curves("-1.2,-0.9 -1.35,0.5 -0.7,1.5 0.7,1.5 1.35,0.5 1.2,-0.9");
+    private static readonly string Drop = Curves("0,1.8 0.75,0 0,-0.8 -0.75,0 0,1.8");
+    private const string Boot = "-1,-9 3,-9 2.7,-7.8 1,-7 -1,-7";
+
+    /// <summary>Builds the proud king, who walks to the right with a staff. Each step takes `step` seconds. He is about 37 units tall if `size` is 1.</summary>
+    public SceneObject Marching(float size, double from, float step, int steps)
+    {
+        var (piece, head) = (new SceneObject("Proud king"), 1.55f * size);
+        size *= 0.78f;
+        foreach (var side in new[] { -1, 1 })
+        {
+            var leg = piece.Part("Leg", new(0, 9 * size, 0)).Sways(from, step, steps, new(0, 0, 26 * side));
+            Limb(leg, size, 0, robe, new(0, 0, 3), new(0, -4, 2.4f), new(0, -8.6f, 1.9f));
+            Cut(leg, Boot, size, 0, gold);
+        }
+
+        Cut(piece, Cape, size, -2, robe);
+        Cut(piece, CapeHem, size, -1, gold);
+        Cut(piece, Coat, size, 1, robe);
+        Cut(piece, "-4.5,12 4.9,12 4.6,13.6 -4.5,13.6", size, 2, gold);
+        AddProfile(piece.Part("Head", new(0, 25.5f * size, -2 * layer), new(0, 0, 9)).Sways(from, step, steps, new(0, 0, 3)), head, robe, isAwake: true);
+        var arm = piece.Part("Arm", new(0, 0, -5 * layer)).Floats(from, step, steps, new(0, 2 * size, 0));
+        Cut(arm, "9.1,0 10.1,0 10.1,27 9.1,27", size, 0, robe);
+        Cut(arm, "9.6,26 11.6,29 9.6,32 7.6,29", size, 1, gold);
+        Limb(arm, size, 1, robe, new(0, 20, 4), new(4, 15.4f, 3.2f), new(8.6f, 16.6f, 2.6f));
+        Cut(arm, Fist, size, 2, skin, new(9.6f, 16.6f, 0));
+        return piece;
+    }
+
+    /// <summary>Builds the king who runs to the right. Each of his steps takes `step` seconds. At the time `falls`, he slips and falls on his back.</summary>
+    public SceneObject Running(float size, double from, float step, int steps, double falls)
+    {
+        var (piece, head) = (new SceneObject("Running king"), 1.5f * size);
+        size *= 0.8f;
+        var body = piece.Part("Falls", new(0, 10 * size, 0)).Floats(falls, 0.3f, 1, new(0, -7 * size, 0), Ease.InQuad).Ticks(falls, 0.3f, 1, new(0, 0, 82), Ease.InQuad)
+            .Part("Leans", default, new(0, 0, -14));
+        foreach (var side in new[] { -1, 1 })
+        {
+            var thigh = body.Part("Thigh", default).Sways(from, step, steps, new(0, 0, 52 * side));
+            Limb(thigh, size, 0, robe, new(0, 0, 3.6f), new(0, -3, 3), new(0, -6, 2.4f));
+            var shin = thigh.Part("Shin", new(0, -5.6f * size, 0), new(0, 0, -50));
+            Limb(shin, size, 0, robe, new(0, 0.6f, 2.4f), new(0, -3, 2), new(0, -6, 1.6f));
+            Cut(shin, Boot, size, 0, gold, new(0, 1.6f, 0));
+        }
+
+        Cut(body, FlyingCoat, size, 1, robe);
+        Cut(body, "-5,3.4 4.1,3.4 4.1,5 -5,5", size, 2, gold);
+        AddProfile(body.Part("Head", new(0, 16.5f * size, -2 * layer), new(0, 0, 10)), head, robe, isAwake: true);
+        foreach (var side in new[] { -1, 1 })
+        {
+            var arm = body.Part("Arm", new(1 * size, 10.5f * size, -5 * layer)).Sways(from, step, steps, new(0, 0, 12 * side));
+            Limb(arm, size, side, robe, new(0, 0, 3.6f), new(5, -0.6f, 2.8f), new(11, 2, 2.2f));
+            Cut(arm, Fist, size, side, skin, new(12, 2, 0));
+        }
+
+        return piece;
+    }
+
+    /// <summary>Builds the king on a camel that is too small for him, so that his feet drag in the sand.</summary>
+    public SceneObject Riding(float size, Material camel)
+    {
+        var (piece, head) = (new SceneObject("Riding king"), 1.5f * size);
+        size *= 0.76f;
+        piece.Part("Camel", new(-8 * size, 0, 0)).Take(DesertCaravan.Stalker(3.1f * size, 0, camel));
+        var body = piece.Part("Body", new Vector3(-0.8f, 13, 0) * size);
+        Limb(body, size, 1, robe, new(1, -1, 4), new(6.4f, -2.6f, 3), new(5, -12, 1.8f));
+        Cut(body, Boot, size, 1, gold, new(5, -4, 0));
+        Cut(body, SittingCoat, size, 2, robe);
+        Cut(body, "-4.9,3.4 5,3.4 4.7,5 -4.7,5", size, 3, gold);
+        AddProfile(body.Part("Head", new(0, 16.5f * size, -3 * layer)), head, robe, isAwake: true);
+        Limb(body, size, 6, robe, new(0.6f, 10.5f, 3.8f), new(4, 6, 3), new(8.6f, 5.6f, 2.2f));
+        Cut(body, Fist, size, 7, skin, new(9.4f, 5.6f, 0));
+        return piece;
+    }
+
+    /// <summary>Builds the king who floats on his back. His head is at the origin, and his feet are on the right.</summary>
+    public SceneObject Floating(float size)
+    {
+        var piece = new SceneObject("Floating king");
+        Cut(piece, Curves("1,-2 1,1.6 3.4,5.8 7.4,7.8 11.4,5.8 14.4,0.6 15,-2"), size, 0, robe);
+        Cut(piece, Curves("6.6,7.7 7.4,7.8 9.2,7.3 | 10.4,-2 7.6,-2"), size, 1, gold);
+        foreach (var right in new[] { 16.4f, 19 }) Cut(piece, Curves("-1.3,-2 -1.2,2 -0.4,4.6 0.9,4.4 1.2,2 1.3,-2"), size, 1, skin, new(right, 0, 0));
+        AddProfile(piece.Part("Head", new(0, 2.3f * size, -3 * layer), new(0, 0, 90)), size, robe, isAwake: true);
+        return piece;
+    }
+
+    /// <summary>Builds the thirsty king on his knees. He is 24 units tall if `size` is 1. Returns his head in `head`.</summary>
+    public SceneObject Kneeling(float size, Material tongue, out SceneObject head)
+    {
+        var piece = new SceneObject("Thirsty king");
+        Cut(piece, Bell, size, 0, robe);
+        AddArms(piece, size, new(4, 11, 3.4f), new(8, 6.4f, 2.8f), new(10.4f, 1.2f, 2.2f));
+        head = piece.Part("Head", default);
+        AddFrontHead(head, size, 0);
+        Cut(head, Curves("-1.3,12.2 1.3,12.2 1.2,10.2 0,9.2 -1.2,10.2 -1.3,12.2"), size, 5, tongue);
+        return piece;
+    }
+
+    /// <summary>Builds the king who pours the content of his crown over his head.</summary>
+    /// <param name="content">The material of the water or the sand.</param>
+    /// <param name="wakes">Time in seconds at which he opens his eyes.</param>
+    public SceneObject Pouring(float size, Material content, double from, double wakes)
+    {
+        var piece = new SceneObject("Cheated king");
+        Cut(piece, Bell, size, 0, robe);
+        AddArms(piece, size, new(4, 10.6f, 3.4f), new(9.6f, 14, 2.8f), new(5.4f, 25, 2.2f));
+        AddFrontHead(piece, size, wakes, isCrowned: false);
+        Limb(piece, size, 6, content, new(0, 25, 2.6f), new(0, 21, 2.8f), new(0, 20, 5));
+        foreach (var side in new[] { -1, 1 })
+        {
+            Limb(piece, size, 6, content, new(0, 20.6f, 1.6f), new(2.4f * side, 20.4f, 1.5f), new(4.2f * side, 18, 0.7f));
+            for (var i = 0; i < 4; i++)
+                Cut(piece.Part("Drop", new(side * (4.4f + 0.5f * (i % 2)) * size, 2 * size, 0)).Rains(from + 0.2 * i, 0.8f, 9, new(0, 15 * size, 0)), Drop, size, 6, content);
+        }
+
+        Cut(piece.Part("Crown", new(0, 26 * size, 0), new(0, 0, 180)), "-2.6,-2 -4.2,2.2 -2,0.4 -1.5,3.6 0,0.6 1.5,3.6 2,0.4 4.2,2.2 2.6,-2", size, 7, gold);
+        return piece;
+    }
+
+    /// <summary>Builds the king who creeps on his belly. The picture lies on the ground, and he creeps upwards. Each grip takes `step` seconds.</summary>
+    public SceneObject Creeping(float size, double from, float step, int steps)
+    {
+        var piece = new SceneObject("Creeping king");
+        Cut(piece, Train, size, 0, robe);
+        foreach (var side in new[] { -1, 1 })
+        {
+            var arm = piece.Part("Arm", default).Floats(from + (side < 0 ? 0 : step), step, steps, new(0, 5 * size, 0));
+            AddArm(arm, side, size, new(4, 10, 3.6f), new(8.6f, 14, 3), new(8, 21, 2.4f));
+            for (var i = 0; i < 4; i++)
+                arm.Part("Finger", new Vector3(side * 8 - 1.3f + 0.87f * i, 21.8f, -2 * layer / size) * size, new(0, 0, 15 - 10 * i))
+                    .Board(Finger, default, 0.9f * size, 0.75f * size, Thickness, skin);
+        }
+
+        AddFrontHead(piece, size, 0);
+        return piece;
+    }
+
+    private void AddArms(SceneObject piece, float size, params ReadOnlySpan<Vector3> spine)
+    {
+        foreach (var side in new[] { -1, 1 }) AddArm(piece, side, size, spine);
+    }
+
+    private void AddArm(SceneObject piece, int side, float size, params ReadOnlySpan<Vector3> spine)
+    {
+        piece.Board(Stroke(Round(spine)), new(0, 0, -layer), side * size, size, Thickness, robe);
+        Cut(piece, Fist, size, 2, skin, spine[^1] with { X = side * spine[^1].X, Z = 0 });
+    }
+
+    // Adds the large head of a king who faces the player. The face begins 12.5 units above the ground.
+    private void AddFrontHead(SceneObject piece, float size, double wakes, bool isCrowned = true) =>
+        AddFace(piece.Part("Face", new(0, -13.7f * size, 0)), 2 * size, wakes, isCrowned);
+
+    // Adds a head that looks to the right. It is 14 units high with its neck and its crown.
+    private void AddProfile(SceneObject head, float size, Material beard, bool isAwake)
+    {
+        Cut(head, Face, size, 0, skin);
+        Cut(head, Whiskers, size, 1, beard);
+        if (isAwake)
+        {
+            Cut(head, "1,4.2 1.7,4.7 2.5,4.2 1.7,3.7", size, 1, robe);
+            Cut(head, "0.8,5 2.7,5.3 2.7,5.7 0.8,5.5", size, 1, robe);
+        }
+        else Cut(head, Lashes, size, 1, robe);
+
+        Cut(head, "-2.9,6.2 -3.7,10 -1.9,8.5 -1.2,11 0,8.7 1.2,11 1.9,8.5 3.7,10 2.9,6.2", size, 2, gold);
+    }
+
+    private void Limb(SceneObject part, float size, int height, Material paint, params ReadOnlySpan<Vector3> spine) =>
+        Cut(part, Stroke(Round(spine)), size, height, paint);
+}
