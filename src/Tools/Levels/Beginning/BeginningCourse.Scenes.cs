@@ -178,11 +178,11 @@ internal sealed partial class BeginningCourse
         LeadTheCranes(course.Phrase(9) - 0.6, 9.4f);
     }
 
-    // Fans open beyond the finish, and scraps of paper rain down.
+    // Strips of paper turn over beside the finish, and scraps of paper rain down.
     private void AddFinale()
     {
-        Rejoice(course.Song.End, 60);
         var end = course.Song.End;
+        Rejoice(end, 60);
         foreach (var isLeft in new[] { true, false })
             course.Put(PaperFolds.Carpet(end, 12, 1.6f, 4, 0.16f, colors.Accent, colors.Paper), course.On(end).Moved(isLeft ? -4.2f : 4.2f, 10).Up(-0.6f).Straight);
     }

@@ -42,7 +42,7 @@ internal sealed partial class BeginningCourse
     private SceneObject Show(SceneObject stage, double from, double to, Vector3 place, float size)
     {
         const float below = -28, seconds = 0.7f;
-        var part = stage.Part("Scene", place).Leaves(to - seconds, new(0, below, 0), seconds).Part("Comes", default).Comes(from, new(0, below, 0), seconds);
+        var part = stage.Part("Scene", place).Leaves(to - seconds, new(0, below, 0), seconds).Part("Comes", default).Comes(from, new(0, below, 0), seconds, Ease.OutCubic);
         return part.Scaled(size);
     }
 
@@ -108,7 +108,7 @@ internal sealed partial class BeginningCourse
 
     private void RowTheBoat()
     {
-        var (from, seconds) = (course.Phrase(6) + 0.8, 8.4f);
+        var (from, seconds) = (course.Phrase(6) + 0.8, 9.4f);
         var flight = Keep(from, from, seconds, 7, 21, Waves.Level - course.On(from).Place.Y, new(14, 0, 0), default, flock =>
             AddBoat(Gone(flock, from + seconds).Part("Leans", new(0, 1.2f, 0), new(34, 0, 0)).Scaled(1.35f), from, from + seconds, 4));
         course.Put(flight.Piece, flight.Spot);
@@ -116,7 +116,7 @@ internal sealed partial class BeginningCourse
 
     private void SailTheBoat(SceneObject stage)
     {
-        var (from, to) = (course.Phrase(7) + beat, course.Phrase(8) - 0.2);
+        var (from, to) = (course.Phrase(7) + 2 * beat, course.Phrase(8) - 0.2);
         AddBoat(Show(stage, from, to, new(0, Low + 0.6f, Away), 1.5f), from, to, 0);
     }
 
@@ -154,7 +154,7 @@ internal sealed partial class BeginningCourse
 
     private void FlyHome(SceneObject stage)
     {
-        var (from, to) = (course.Phrase(10) - 0.4, course.Bar(38) + 0.2);
+        var (from, to) = (course.Phrase(10) - 2 * beat, course.Bar(38) + 0.2);
         var scene = stage.Part("Home", new(-3, Low + 2, Away)).Leaves(to, new(12, 14, 0), 0.8f).Part("Comes", default).Comes(from, new(-20, 12, 0), 1.6f, Ease.OutSine).Scaled(1.2f);
         colors.Bird.Build(scene, from, BeatsIn(from, to), beat, opens: from, hasLegs: false);
     }
@@ -166,8 +166,8 @@ internal sealed partial class BeginningCourse
         var piece = new SceneObject("Bird");
         piece.Add<Landmark>();
         piece.Solid("Star 9", new(0, -6, 0), new(18, 11.6f, 18), colors.Peak);
-        colors.Bird.Build(piece.Part("Lands", default).Comes(from, new(0, 26, 10), 3 * beat).Scaled(1.6f), from, 20, beat, opens: from);
-        foreach (var (i, (x, z, paper, dark)) in new[] { (-9f, 2f, colors.Beak, colors.Accent), (11f, -1f, colors.Swell, colors.Swell), (-15f, 9f, colors.Coral, colors.Rose) }.Index())
+        colors.Bird.Build(piece.Part("Lands", default).Comes(from, new(0, 26, 10), 3 * beat).Scaled(1.75f), from, 20, beat, opens: from);
+        foreach (var (i, (x, z, paper, dark)) in new[] { (-11f, 0f, colors.Beak, colors.Accent), (12.5f, -2f, colors.Swell, colors.Swell), (-15f, 9f, colors.Coral, colors.Rose) }.Index())
         {
             var place = piece.Part("Friend", new(x, -3.4f, z));
             place.Solid("Star 7", new(0, -4, 0), new(8, 8, 8), colors.Hill);
@@ -175,6 +175,6 @@ internal sealed partial class BeginningCourse
             friend.Build(place.Part("Lands", default).Comes(from + (i + 1) * beat / 2, new(0, 26, 10), 2 * beat).Scaled(0.8f), from, 20, beat, opens: end + (i + 1) * beat / 2);
         }
 
-        course.Put(piece, course.On(end).Straight.Moved(-2.6f, 17));
+        course.Put(piece, course.On(end).Straight.Moved(-4.4f, 17));
     }
 }
