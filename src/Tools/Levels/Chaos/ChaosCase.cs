@@ -5,21 +5,19 @@ using Segno.Game;
 namespace Segno.Tools;
 
 /// <summary>The goal: a huge long-case clock whose door the line enters.</summary>
-internal sealed class ChaosCase(CourseBuilder course, ChaosPaints paints)
+internal sealed class ChaosCase(CourseBuilder course, ChaosPaints paints, GreedyClock hero)
 {
     // The distance from the finish to the front of the clock case, in world units.
     private const float Ahead = 7;
 
     private const float Foot = 7, Door = 3;
 
-    private readonly GreedyClock hero = new(course);
-
     public void Build()
     {
         var (end, beat) = (course.Song.End, course.Beat);
         var place = course.On(end).Straight.Moved(0, Ahead).Place;
-        // The clock case rises while the great clock on the wall sinks.
-        var piece = course.PartOfStorey(end).Part("Case", place).Part("Rises", default).Comes(course.Phrase(8), new(0, -34, 0), 4 * beat, Ease.OutCubic);
+        // The clock case rises after the great head on the wall has sunk.
+        var piece = course.PartOfStorey(end).Part("Case", place).Part("Rises", default).Comes(course.Bar(58), new(0, -34, 0), 3 * beat, Ease.OutBack);
         AddBase(piece);
         // The trunk of the clock case, with its window.
         piece.Solid("Cube", new(0, 8, 2.4f), new(9.4f, 4, 4.4f), hero.Wood);

@@ -11,6 +11,7 @@ internal sealed partial class ChaosCourse
 
     private readonly CourseBuilder course;
     private readonly ChaosPaints paints = new();
+    private readonly GreedyClock hero;
 
     // The times at which the line falls onto the next storey (`fall`, `secondFall`), and at which it reverses there (`turn`, `secondTurn`).
     private readonly double fall, turn, secondFall, secondTurn;
@@ -21,12 +22,13 @@ internal sealed partial class ChaosCourse
     private ChaosCourse(CourseBuilder course)
     {
         this.course = course;
+        hero = new(course);
         fall = course.Bar(29);
         turn = course.Bar(31);
         secondTurn = course.Bar(44);
         secondFall = course.Song.Taps.Last(tap => tap < secondTurn - 0.1);
         LayPath();
-        (broken, whole) = (new(course, paints, course.Bar(40)), new(course, paints, course.Bar(51.2)));
+        (broken, whole) = (new(course, paints, hero, course.Bar(40)), new(course, paints, hero, course.Bar(51.2)));
     }
 
     public static void Build(CourseBuilder course) => new ChaosCourse(course).SetUp();
@@ -43,6 +45,7 @@ internal sealed partial class ChaosCourse
         course.Wear(paints.Violet, course.Bar(9));
         course.Wear(paints.Night, course.Bar(49));
         course.Wear(paints.Amber, course.Bar(54));
+        course.Wear(paints.Depth, course.Bar(21) - 0.4);
         course.Wear(paints.Alarm, course.Bar(25));
 
         LookAround();
@@ -54,8 +57,8 @@ internal sealed partial class ChaosCourse
         PlaceThings();
         TidyUp();
         SupportTheBegins();
-        new ChaosCase(course, paints).Build();
-        new ChaosWall(course, paints, fall, turn, secondFall, secondTurn).Build().SetParent(course.Root);
+        new ChaosCase(course, paints, hero).Build();
+        new ChaosWall(course, paints, hero, fall, turn, secondFall, secondTurn).Build().SetParent(course.Root);
         LetThemSpin();
         DrainColours();
         MarkTheTurns();
@@ -95,8 +98,8 @@ internal sealed partial class ChaosCourse
         course.Ground = paints.Ground;
         var (falls, home) = (course.Bar(13), course.Bar(52));
         // The pieces of `broken` stay apart. The pieces of `whole` return to their places, one after another.
-        broken.Build(steps: 1);
-        whole.Build(steps: 2, hour => course.Bar(49.5) + (12 - hour) % 12 * course.Beat);
+        broken.Build();
+        whole.Build(hour => course.Bar(49.5) + (12 - hour) % 12 * course.Beat);
         var dial = new ChaosDial(course, paints, course.Bar(9), course.Phrase(3));
         dial.Build();
         // The first two rooms also cover the beginning of the next storey, so that their cubes leave room for the path there.

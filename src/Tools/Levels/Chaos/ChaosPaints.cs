@@ -86,6 +86,9 @@ internal sealed class ChaosPaints : Paints
     /// <summary>The colours of the night in which the pieces of a great clock on the ground move back to their places.</summary>
     public ColorSet Night => Paper(Look("6A3A8E F0502E 1E1850 FFD08A", (Rise, "40348C"), (Face, "4838A4"), (Numeral, "FFF0DC"), (Brass, "FFB468")));
 
+    /// <summary>The colours in which the golden wheels below the path stand out from dark cubes.</summary>
+    public ColorSet Depth => Paper(Look("1C3C60 F4542E 142A4A FFD478", (Brass, "F0AE40"), (Steel, "D48A2C"), (Rise, "1C3A62"), (Lit, "3C70A4")));
+
     /// <summary>The colours shortly before the room bursts.</summary>
     public ColorSet Alarm => Paper(Look("C04A6A FFA23C 5C1C42 FFC070", (Rise, "8C3860")));
 

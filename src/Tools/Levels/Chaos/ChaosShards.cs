@@ -6,7 +6,7 @@ using static Segno.Tools.Parts;
 namespace Segno.Tools;
 
 /// <summary>The face of a great clock on the ground, broken into its hours. The line runs over the pieces.</summary>
-internal sealed class ChaosShards(CourseBuilder course, ChaosPaints paints, double passed)
+internal sealed class ChaosShards(CourseBuilder course, ChaosPaints paints, GreedyClock hero, double passed)
 {
     private const float Radius = 36;
     private const float Middle = 0.6f;
@@ -23,9 +23,8 @@ internal sealed class ChaosShards(CourseBuilder course, ChaosPaints paints, doub
     /// <summary>Whether the line is over the clock, or close to it, at a time.</summary>
     public bool IsBelow(double time) => Math.Abs(time - passed) < Reach / CourseWay.Ahead(1) + 0.6;
 
-    /// <param name="steps">The minutes by which the minute hand moves back with each beat.</param>
     /// <param name="home">Returns the time at which an hour, 0 to 11, moves back to its place. If null, all pieces stay where they lie.</param>
-    public void Build(int steps, Func<int, double>? home = null)
+    public void Build(Func<int, double>? home = null)
     {
         var dial = course.PartOfStorey(passed).Part("Shards", Place);
         // The hours strike in reverse order, because the clock runs backwards.
@@ -35,10 +34,16 @@ internal sealed class ChaosShards(CourseBuilder course, ChaosPaints paints, doub
         for (var i = 0; i < 12; i++) AddHour(dial, i, home?.Invoke(i));
         if (home is not null) CloseRing(dial, home(0) + 3 * course.Beat);
         var (from, beats) = (passed - 8, (int)(16 / course.Beat));
-        if (home is not null) ShowTheWorks(dial, from, beats);
-        ChaosDial.AddHand(dial, 0.5f * Radius, 3, 1.2f, -62, paints.Deep).Ticks(from, course.Beat, beats, new(0, -steps, 0));
-        ChaosDial.AddHand(dial, 0.8f * Radius, 2.2f, 1.6f, 24, home is null ? paints.Brass : paints.Numeral).Ticks(from, course.Beat, beats, new(0, -6 * steps, 0));
-        dial.Solid("Cylinder 32", new(0, 1.9f, 0), new(5, 0.6f, 5), paints.Brass);
+        // The camera looks back at this face.
+        if (home is null) hero.LayFace(dial.Part("Fallen face", default, new(0, 165, 0)), 0.6f * Radius, from, beats);
+        else
+        {
+            ShowTheWorks(dial, from, beats);
+            ChaosDial.AddHand(dial, 0.5f * Radius, 3, 1.2f, -62, paints.Deep).Ticks(from, course.Beat, beats, new(0, -2, 0));
+            ChaosDial.AddHand(dial, 0.8f * Radius, 2.2f, 1.6f, 24, paints.Numeral).Ticks(from, course.Beat, beats, new(0, -12, 0));
+            dial.Solid("Cylinder 32", new(0, 1.9f, 0), new(5, 0.6f, 5), paints.Brass);
+        }
+
         ChaosFurniture.Move(dial);
     }
 

@@ -14,8 +14,6 @@ internal sealed partial class ChaosWall
     // The height by which the clock rises there, because the cubes are higher.
     private const float Higher = 4;
 
-    private readonly GreedyClock hero = new(course);
-
     // The strokes of the clock in the song.
     private readonly PlayedNote[] strokes = [.. course.Song.Played("bell")];
 
@@ -65,14 +63,18 @@ internal sealed partial class ChaosWall
         }
     }
 
-    // The head of the clock rises behind the cubes and sings on its only note.
+    // The head of the clock watches the line's second reversal, turns with the camera and sings on its only note.
     private void LetItSing(SceneObject home)
     {
-        const float size = 2, rise = 14;
-        var (morning, beat) = (course.Phrase(8), course.Beat);
-        var head = home.ComesAlong(course.LegViews, CourseBuilder.LegTurn).Part("Head", At(0, -11.5f) - new Vector3(0, rise, 0)).Floats(course.Phrase(7) - beat, 3 * beat, 1, new(0, rise, 0), Ease.OutBack)
-            .Part("Sets", default).Leaves(morning - beat, new(0, -60, 0), 5 * beat)
-            .Part("Nods", default).Sways(secondTurn, beat, (int)((morning - secondTurn) / beat), new(0, 0, 4));
+        const float size = 2, low = 22, rise = 5, behind = 160, watch = 86, last = -14;
+        var (beat, sinks) = (course.Beat, course.Bar(58) - course.Beat);
+        var head = Follow(home.Part("Head", default).Rises(course.Bar(40), Hidden, 0.01f).Part("Watches", default, new(0, behind, 0)),
+                (secondFall + 0.1, watch - behind, 2.3f), (secondTurn, -behind, 1.4f), (course.Phrase(8) - 1, last - behind, 3))
+            .ComesAlong(course.LegViews, CourseBuilder.LegTurn).Part("Head", At(0, -11.5f) - new Vector3(0, rise + low, 0))
+            .Floats(secondFall + 0.3, 2, 1, new(0, low, 0)).Part("Sings", default)
+            .Floats(course.Phrase(7) - beat, 2 * beat, 1, new(0, rise, 0), Ease.OutBack)
+            .Part("Sets", default).Leaves(sinks, new(0, -60, 0), 3 * beat)
+            .Part("Nods", default).Sways(secondTurn, beat, (int)((sinks - secondTurn) / beat), new(0, 0, 4));
         head.Transform.LocalScale = new(size);
         hero.AddHead(head, [.. strokes.Where(note => note.Time > secondTurn)], 0);
     }

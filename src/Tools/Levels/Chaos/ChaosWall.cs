@@ -7,7 +7,7 @@ using static Segno.Tools.Parts;
 namespace Segno.Tools;
 
 /// <summary>The walls at both ends of the room, with clocks and other objects.</summary>
-internal sealed partial class ChaosWall(CourseBuilder course, ChaosPaints paints, double fall, double turn, double secondFall, double secondTurn)
+internal sealed partial class ChaosWall(CourseBuilder course, ChaosPaints paints, GreedyClock hero, double fall, double turn, double secondFall, double secondTurn)
 {
     public const string Hourglass = "-0.36,0.5 0.36,0.5 0.03,0 0.36,-0.5 -0.36,-0.5 -0.03,0";
 
@@ -55,7 +55,6 @@ internal sealed partial class ChaosWall(CourseBuilder course, ChaosPaints paints
         SetUpLamp(TurnOver(home.Part("Lamp", At(-38, 4)), 31, morning + 2 * beat), 0);
         SetUpDoor(TurnOver(home.Part("Door", At(40, 4)), 33, morning + 3 * beat), 0);
         SetUpMetronome(room.Part("Side", default, new(0, 120, 0)).Part("Metronome", At(0, -17.5f)));
-        SetUpHourglass(room.Part("Side", default, new(0, 86, 0)).Part("Hourglass", At(2, -16)));
         return room;
     }
 
@@ -75,21 +74,6 @@ internal sealed partial class ChaosWall(CourseBuilder course, ChaosPaints paints
     // Makes an object of this height hang upside down, and turns it upright at `time`.
     private static SceneObject TurnOver(SceneObject place, float height, double time) =>
         place.Part("Over", new(0, -height / 2, 0)).Ticks(time, 0.4f, 1, new(0, 0, 180)).Part("Hangs", new(0, height / 2, 0), new(0, 0, 180));
-
-    // An hourglass on the wall turns over at the second reversal.
-    private void SetUpHourglass(SceneObject place)
-    {
-        const float size = 27;
-        var glass = place.Comes(turn + 4, default, 0.01f).Part("Over", default).Ticks(secondTurn, 0.9f, 1, new(0, 0, 180));
-        glass.Board(Hourglass, default, size, size, 0.02f, paints.Dial);
-        glass.Board("-0.31,-0.48 0.31,-0.48 0.16,-0.26 0,-0.2 -0.16,-0.26", new(0, 0, -0.2f), size, size, 0.02f, paints.Glass);
-        glass.Board("-0.06,0.12 0.06,0.12 0,0.01", new(0, 0, -0.2f), size, size, 0.02f, paints.Glass);
-        foreach (var side in new[] { -1, 1 })
-        {
-            glass.Solid("Cube", new Vector3(0, 0.53f * side, 0) * size, new Vector3(0.94f, 0.08f, 0.02f) * size, paints.Wood);
-            glass.Solid("Cube", new Vector3(0.41f * side, 0, 0) * size, new Vector3(0.05f, 1, 0.01f) * size, paints.Wood);
-        }
-    }
 
     // The stripes of the wallpaper, as a single shape, from above the screen down behind the cubes.
     private void Paper(SceneObject side)

@@ -62,6 +62,20 @@ internal sealed class GreedyClock(CourseBuilder course)
         AddFace(head.Part("Face", new(0, 5.9f, -2.8f)), notes, kind);
     }
 
+    /// <summary>Adds the face without its dial. It lies on the ground, and its chin points to -z.</summary>
+    /// <param name="size">The length of one half of the moustache.</param>
+    public void LayFace(SceneObject dial, float size, double from, int beats)
+    {
+        foreach (var side in new[] { -1, 1 })
+        {
+            var whisker = dial.Part("Whisker", new(0, 0.5f, -0.2f * size)).Sways(from, course.Beat, beats, new(0, 5 * side, 0));
+            whisker.Sheet(string.Join(' ', Mirrored(Whisker, side)), default, size, 0.8f, ink);
+            dial.Solid("Cube", new(0.42f * size * side, 0.5f, 0.42f * size), new(0.55f * size, 0.8f, 0.18f * size), ink, new(0, 16 * side, 0));
+        }
+
+        dial.Solid("Sphere 20", new(0, 0.9f, 0), new(0.44f * size, 3, 0.44f * size), nose);
+    }
+
     /// <summary>Adds a note that hangs in the air until the clock swallows it.</summary>
     public void AddNote(SceneObject place)
     {
