@@ -19,9 +19,8 @@ internal sealed partial class PlayerGudieCourse
         var (wall, roof, sun, leaf, wood) = (paints.Wall, paints.Roof, paints.Sun, paints.Leaf, paints.Wood);
         Func<double, SceneObject>[][] scenes =
         [
-            [t => House(t, 3.4f), Fir, t => flora.Flower(t, 2, 1.4f, sun), t => flora.Tree(t, 4.4f, leaf), Fir],
-            [t => House(t, 2.8f), Fir, t => flora.Tree(t, 3.4f, roof), t => flora.Bush(t, 1, 2, leaf),
-                t => House(t, 3), _ => Fair.Flag(beat, 4, wood, sun), Fir, t => flora.Flower(t, 2, 1.4f, wall)],
+            [t => House(t, 4.4f), Fir, t => flora.Tree(t, 4.4f, leaf), Fir],
+            [Fir, t => flora.Tree(t, 4.4f, roof), Fir, _ => Fair.Flag(beat, 4, wood, sun)],
             [_ => Boat(2.4f, roof), _ => Buoy(), _ => Boat(2, sun)],
             [t => House(t, 3.4f), Fir, t => flora.Tree(t, 4.8f, sun), t => flora.Bush(t, 1, 2.2f, leaf), Fir],
             [t => flora.Tree(t, 5.4f, roof), Fir], [t => flora.Tree(t, 5.4f, sun), Fir],
