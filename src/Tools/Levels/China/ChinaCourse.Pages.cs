@@ -11,6 +11,9 @@ internal sealed partial class ChinaCourse
     // Height on the page at which the path ends, and on which figures stand.
     private const float Horizon = 1.8f;
 
+    // Height on the page at which dancers carry a body, and length of the body's waves.
+    private const float Carried = 7.4f, WaveLength = 12;
+
     // The middle line of the lion's back, seen from the side.
     private static readonly Vector3[] Back = PaperCut.Read("-40,5,4 -30,5,4 -22,4.6,4 -14,5,4 -7,4.6,4 -1,5,3.8");
 
@@ -121,9 +124,12 @@ internal sealed partial class ChinaCourse
         page.Draw(layer + 2, paints.Page, Outlines.Box(-40, 40, -12, Horizon));
     }
 
-    // The belly passes below the path, from one edge of the page to the other.
-    private void PassBelow(int from, int to) => Page(from, to).Part("Body", new(12, -3, 0))
-        .Ticks(course.Bar(from), course.Beat, 4 * (to - from), new(0, 0, 3)).AddBody(paints.PaleDragon, 0, Bend(13, 7.4f, 410, 50));
+    // The path runs into the dragon's mouth. The face comes nearer with the bars, and leaps with the tune.
+    private void OpenTheMouth()
+    {
+        var face = Page(9, 11).Part("Mouth", new(0, Horizon - 0.4f, 0)).Scales(new(1.05f, 1.05f, 1), course.Bar(9.5), course.Bar(10), course.Bar(10.5));
+        Sings(face, Dance, 9, 11, new(0, 0.5f, 0)).Part("Face", new(0, 3.7f, 0)).Sized(0.54f).CutTwice(HalfFace, paints.PaleDragon);
+    }
 
     // The lion's face falls with the tune.
     private void ShowTheLion() =>
@@ -283,31 +289,39 @@ internal sealed partial class ChinaCourse
         AddHead(lion, isLion: true, 2.9f, 7, -0.25f, 3);
     }
 
-    // Winds the two bodies around each other along a level line.
-    private void Twist(SceneObject part, float width, float wave)
+    private static Vector3[] Wave(float from, float to, float height, float width) =>
+        [.. Enumerable.Range(0, 1 + (int)(4 * (to - from))).Select(i => from + i / 4f).Select(x => new Vector3(x, height * MathF.Sin(x * MathF.Tau / WaveLength), width))];
+
+    // Dancers carry the belly of the dragon on poles.
+    private void CarryTheBelly()
     {
-        part.AddCloth(paints.Lion, 3, Wave(-27, 27, 1.5f, wave, width));
-        // The dragon is in front of the lion at every second crossing.
-        for (var i = -4; i <= 4; i++) part.AddBody(paints.Dragon, i % 2 == 0 ? 0 : 6, Wave((i - 0.5f) * wave / 2, (i + 0.5f) * wave / 2, -1.5f, wave, width));
+        var body = Procession(11, 13);
+        body.AddBody(paints.PaleDragon, 0, Wave(-26, 20, 1.2f, 4));
+        AddCarriers(body, 11, 13, -8, 6);
     }
 
-    private static Vector3[] Wave(float from, float to, float height, float length, float width) =>
-        [.. Enumerable.Range(0, 1 + (int)(4 * (to - from))).Select(i => from + i / 4f).Select(x => new Vector3(x, height * MathF.Sin(x * MathF.Tau / length), width))];
-
-    // Dancers carry the belly of the dragon on poles, and at the end the bodies of both, wound around each other.
-    private void Carry(int from, int to, bool isBoth)
+    // Dancers carry both animals, whose bodies are wound around each other.
+    private void CarryBoth()
     {
-        const float wave = 12;
-        var page = Page(from, to);
-        var body = page.Part("Body", new(0, 7.6f, 0)).Floats(course.Bar(from), (to - from) * (float)course.Song.BarLength, 1, new(wave / 2, 0, 0), Ease.Linear);
-        if (isBoth) Twist(body, 2.6f, wave);
-        else body.AddBody(paints.PaleDragon, 0, Wave(-26, 20, 1.2f, wave, 4));
-        for (var i = -8; i < 6; i++)
-        {
-            var taps = Taps(from, to, i & 1);
-            body.Part("Dancer", new(wave / 4 * (i + 0.5f), Horizon - 7.6f, -1)).Answers(taps, static jump => (jump.move, jump.release) = (new(0, 0.7f, 0), 0.35f))
-                .Sized(0.36f).Cut(Dancer, paints.Dancer, 0);
-        }
+        const float half = WaveLength / 2, width = 2.5f, head = 0.19f;
+        var body = Procession(45, 47);
+        body.AddCloth(paints.Lion, 3, Wave(-5.5f * half, -0.5f * half, 1.4f, width));
+        // The dragon is in front of the lion at every second crossing.
+        for (var i = -5; i < 0; i++) body.AddBody(paints.Dragon, i % 2 == 0 ? 0 : 6, Wave((i - 0.5f) * half, (i + 0.5f) * half, -1.4f, width));
+        AddHead(Sings(body, Dance, 45, 47, new(0, 0.5f, 0)), isLion: false, -1.7f, 0.9f, head, 9);
+        AddHead(Sings(body, March, 45, 47, new(0, -0.4f, 0), isFalling: true), isLion: true, -1.8f, -2.3f, head, 9);
+        AddCarriers(body, 45, 47, -10, -1);
+    }
+
+    // Adds a part that crosses the page to the right.
+    private SceneObject Procession(int from, int to) => Page(from, to).Part("Body", new(0, Carried, 0))
+        .Floats(course.Bar(from), (to - from) * (float)course.Song.BarLength, 1, new(WaveLength / 2, 0, 0), Ease.Linear);
+
+    private void AddCarriers(SceneObject body, int from, int to, int first, int last)
+    {
+        for (var i = first; i < last; i++)
+            body.Part("Dancer", new(WaveLength / 4 * (i + 0.5f), Horizon - Carried, -1))
+                .Answers(Taps(from, to, i & 1), static jump => (jump.move, jump.release) = (new(0, 0.7f, 0), 0.35f)).Sized(0.36f).Cut(Dancer, paints.Dancer);
     }
 
     // The bodies of both form a heart behind the finish.

@@ -35,8 +35,8 @@ internal sealed partial class ChinaCourse
         Stamp(3, 5);
         LeapOverTheTemple();
         HideTheLion();
-        PassBelow(9, 11);
-        Carry(11, 13, isBoth: false);
+        OpenTheMouth();
+        CarryTheBelly();
         ShowTheLion();
         Strut(15, 17, 1);
         BeatTheDrum(17, 19);
@@ -48,7 +48,7 @@ internal sealed partial class ChinaCourse
         MarchAsDragon();
         ChangeHeads();
         DanceTogether();
-        Carry(45, 47, isBoth: true);
+        CarryBoth();
         FormAHeart();
         foreach (var (from, to) in new[] { (5, 9), (11, 13), (15, 17), (19, 21), (45, 47) }) LineTheWay(from, to);
     }
@@ -64,9 +64,8 @@ internal sealed partial class ChinaCourse
         (course.Zoom, course.View) = (2, new(-18, 24, 0));
         foreach (var (bar, angles, distance) in new (int, Vector3, float)[]
         {
-            (3, new(-24, 0, 0), 2), (9, new(28, 0, 0), 2.2f), (11, new(-24, 0, 0), 2), (13, new(-26, 0, 0), 2), (17, new(-24, 0, 0), 2),
-            (19, new(-24, 0, 0), 2), (21, new(-24, 0, 0), 2), (25, new(-26, 0, 0), 2), (29, new(-25, 0, 0), 2),
-            (33, new(-24, 0, 0), 2), (39, new(-24, 0, 0), 2), (41, new(24, 0, 0), 2.3f), (45, new(-26, 0, 0), 2), (47, new(-26, 0, 0), 2.1f),
+            (3, new(-24, 0, 0), 2), (13, new(-26, 0, 0), 2), (17, new(-24, 0, 0), 2), (25, new(-26, 0, 0), 2),
+            (29, new(-25, 0, 0), 2), (33, new(-24, 0, 0), 2), (41, new(24, 0, 0), 2.3f), (45, new(-26, 0, 0), 2), (47, new(-26, 0, 0), 2.1f),
         })
             course.Turn(course.Bar(bar) - 0.2, angles, ViewTurn, distance);
     }

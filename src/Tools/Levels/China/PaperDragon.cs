@@ -40,6 +40,28 @@ internal static class PaperDragon
         p -0.9,1.7 -1.5,2.8 -0.7,4 0.5,4.1 1.2,3 0.5,1.8
         """;
 
+    /// <summary>The right half of the head from the front, which is 23 units high.</summary>
+    public const string HalfFace = """
+        p~ 1.8,5,2.2 2.8,9,1.9 5.4,12.6,1.6 5.2,17,0.05
+        p~ 2.6,8.4,1.4 6,9.6,1.3 8.2,13,0.05
+        p~ 4,11,1.3 2,13,1.1 1.8,16,0.05
+        p -0.02,7.6; 1.2,8.2 2.6,7 3.4,6.2; 6.4,8 6.6,5.6 6.2,4.4; 10,5.4 8.8,2.8 7.8,1.8; 11.4,1.4 9.6,-0.8 8.4,-1.6; 11.2,-3 9,-4.4 7.4,-4.8; 8.8,-7.4
+            6.4,-7.6 5,-7.4; 5.2,-10.2 3.4,-9.6 2.4,-9; 1.6,-11.6 0.6,-11; -0.02,-12; -0.02,0
+        h 1.4,1.6 1.2,3.2 3,4.4 5.2,4.6; 6.4,3.2 5.8,1.2 4.2,0.4 2.4,0.6
+        h~ 0.9,4.6,0.05 2,5.7,0.5 4,5.9,0.4 5.4,5.6,0.05
+        h~ 1.2,-0.4,0.05 2.2,0,0.4 2.9,-0.9,0.5 2.2,-1.8,0.4 1.4,-1.4,0.05
+        h -0.02,-3.4; 2.4,-3 4.8,-3.2 6.4,-2.2; 6.4,-4.6 4.8,-7 2.4,-8; -0.02,-8.2
+        h~ 6.8,2.6,0.05 7.4,1,0.4 7,-0.8,0.05
+        h~ 7.2,-1.4,0.05 7.8,-3,0.4 6.9,-4.6,0.05
+        wo 3.8,2.6,1.7
+        p 1,-3; 1.5,-4.4; 2,-3
+        p 2.8,-2.6; 3.7,-6; 4.6,-2.8
+        p 1,-8.5; 1.5,-7; 2,-8.3
+        p 2.5,-8.3; 3.2,-6.2; 4,-7.1
+        ko 3.3,2.4,0.95
+        wo 3,2.8,0.3
+        """;
+
     /// <summary>A foot that reaches down, with its leg.</summary>
     public const string Foot = """
         p~ 0.2,2.6,3.6 1.2,6,3.2 0.8,9.4,4 2.4,14,5 3,20,5
@@ -127,17 +149,6 @@ internal static class PaperDragon
         return part;
 
         static void Add(List<Vector3> edge, Vector2 corner) => edge.Add(new(corner, 0));
-    }
-
-    /// <summary>Returns the spine of a body that bends around the origin. Angles are in degrees, counterclockwise from the right.</summary>
-    public static Vector3[] Bend(float radius, float width, float from, float to)
-    {
-        const int steps = 90;
-        return [.. Enumerable.Range(0, steps + 1).Select(i =>
-        {
-            var (sin, cos) = MathF.SinCos(float.Lerp(from, to, (float)i / steps) * Maths.Radians);
-            return new Vector3(radius * cos, radius * sin, width);
-        })];
     }
 
     /// <summary>Returns points of a spine, with their directions and widths. The distance between two points is a fixed part of the width.</summary>
