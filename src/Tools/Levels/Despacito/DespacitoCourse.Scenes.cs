@@ -8,7 +8,7 @@ namespace Segno.Tools;
 // The animals, boats and loudspeakers of the beach and the sea.
 internal sealed partial class DespacitoCourse
 {
-    // Adds the sky and distant objects. The sun has the rings of a loudspeaker, which swell with the bass.
+    // Adds the sky and distant objects.
     private void AddHorizon()
     {
         const float far = Daybreak.Distance;
@@ -18,28 +18,10 @@ internal sealed partial class DespacitoCourse
         var ring = views.Ring(horizon);
         ring.Surround(paint.Sky, far + 8);
         AddBeams(ring);
-        // The sun is hidden from the dive until phrase 7 of the song.
-        var sun = ring.Part("Sun", new(0, -18, far + 4)).Floats(dives, 1, 1, new(0, -40, 0)).Floats(course.Phrase(7) - 1, 1.2f, 1, default, Ease.OutBack)
-            .Part("Size", default).Swells(course.Phrase(2), 2.6f, 1, new(0.75f, 0.75f, 1))
-            .Swells(course.Phrase(7) - 1, 0.5f, 1, new(0.5f, 0.5f, 1));
-        // The sun grows at the beginning of bars 24 to 27.
-        foreach (var (i, size) in new[] { 0.64f, 0.78f, 0.92f, 1.08f }.Index()) sun.Swells(course.Bar(24 + i), 0.5f, 1, new(size, size, 1), Ease.OutBack);
         PlayedNote[] beats = [.. bass.Select(static note => new PlayedNote(note, 0, 1))];
-        for (var i = 0; i < 4; i++)
-            sun.Part("Ring", new(0, 0, -0.4f * i)).Answers([.. beats.Select(note => note with { Time = note.Time + 0.05 * (3 - i) })], ring =>
-            {
-                ring.stretch = new(1.09f, 1.09f, 1);
-                ring.attack = 0.05f;
-                ring.release = 0.35f;
-            })
-                .Solid("Cylinder 40", default, new(46 - 11.5f * i, 0.1f, 46 - 11.5f * i), i % 2 == 0 ? paint.Sun : paint.Ring, new(-90, 0, 0));
+        PlaceTheCaller(ring);
         ring.Part("Moon", new(13.5f, 0, far + 7)).Rises(surfaces + 0.4, new(0, -50, 0), 3, Ease.OutCubic).Part("Sets", default)
-            .Leaves(course.Phrase(7) - 0.7, new(0, -50, 0), 0.7f).Board(Daybreak.Crescent, default, 4.4f, 4.4f, 0.1f, paint.FarBelly);
-        PlayedNote[] heard = [.. beats.Where(note => note.Time > surfaces && note.Time < course.Phrase(7) + 1)];
-        ring.Part("Great jellyfish", new(-4, -8.1f, far + 2)).Rises(surfaces - 0.6, new(0, -40, 0), 1.1f, Ease.OutCubic)
-            .Part("Rises higher", default).Rises(surfaces + 2, new(0, -11, 0), 7, Ease.InOutSine)
-            .Part("Away", default).Leaves(course.Phrase(7) - 0.7, new(0, 60, 0), 0.8f)
-            .Take(Jellyfish.Build(13, 3, heard, beat, paint.Bell, paint.BellRing, paint.Arms));
+            .Leaves(course.Phrase(7) - 0.7, new(0, -50, 0), 0.7f).Board(Daybreak.Crescent, default, 4.4f, 4.4f, 0.1f, paint.Moon);
         for (var i = 0; i < 12; i++)
         {
             var side = i % 2 == 0 ? 1 : -1;
@@ -87,10 +69,10 @@ internal sealed partial class DespacitoCourse
         foreach (var (i, time) in course.Beats(returns + 2, dives - 3, every: 0.5).Index())
         {
             var isLeft = i % 2 == 0;
-            if (i % 4 == 1)
+            if (i % 8 == 5)
                 course.PutFree(Afloat(Waters.Boat(beat, 1.3f + 0.5f * Any(i, 50), paint.Cream, paint.Coral, i % 8 == 1 ? paint.Cream : paint.Coral)),
                     time + 2, isLeft, 2.4f, 3, 7, 20);
-            else if (i % 4 == 2) course.PutFree(Afloat(Waters.Buoy(0, beat, 1, paint.Coral, paint.Cream, Color.White)), time + 2, isLeft, 1.1f, 1.6f, 0.8f, 12);
+            else if (i % 8 == 2) course.PutFree(Choir(i, time, 2, onWater: true), time + 2, isLeft, 4, 2.4f, 0.8f, 12);
         }
 
         // Adds loudspeakers and boats far from the path, which are meant for wide windows.
@@ -123,22 +105,12 @@ internal sealed partial class DespacitoCourse
     private void AddBeachLife()
     {
         course.Pattern(Motifs.Ripple, paint.Track, -1, draws - 1, 4.5f, away: 6);
-        foreach (var (i, time) in course.Beats(-1.5, draws - 2, every: 1).Index())
+        foreach (var (i, time) in course.Beats(-1.5, draws - 2, every: 3).Index())
         {
-            PutOnSand(Towel(i), time + 1.6, i % 2 == 1, 1.9f, 0.4f, 0.5f, 9);
-            if (i % 3 == 0) PutOnSand(Woods.Palm(0, beat, 5.5f + 2 * Any(i, 20), paint.Cream, paint.Palm), time + 2, i % 2 == 1, 3.2f, 7, 7.5f, 18);
-            else
-                PutOnSand(Beach.Parasol(2.6f + 0.5f * Any(i, 21), paint.Cream, i % 2 == 0 ? paint.Coral : paint.Teal, paint.Cream),
-                    time + 2, i % 2 == 0, 1.5f, 2.4f, 0.8f, 14);
+            PutOnSand(Choir(i, time, 1.9f, onWater: false), time + 2, i % 2 == 0, 3.8f, 2, 0.5f, 9);
+            if (i % 3 == 0) PutOnSand(Woods.Palm(0, beat, 7 + 2 * Any(i, 20), paint.Cream, paint.Palm), time + 2, i % 2 == 1, 3.2f, 8, 7.5f, 18);
+            else if (i % 3 == 1) PutOnSand(Shade(i), time + 2, i % 2 == 1, 3.2f, 4, 5, 14);
         }
-
-        for (var i = 0; i < 6; i++)
-            PutOnSand(Beach.Parasol(2.4f, paint.Cream, i % 2 == 0 ? paint.Teal : paint.Coral, paint.Cream),
-                -0.8 - 0.35 * i, i % 2 == 0, 1.5f, 2.4f, 0.5f + i, 14);
-        AddEagles(course.Bar(6.4));
-        foreach (var bar in new[] { 3, 5 })
-            PutOnSand(Beach.Crab(course.Bar(bar) - 1, course.Bar(bar + 2), beat, 1.3f, paint.Coral, paint.Cream),
-                course.Bar(bar) + 1.5, bar % 2 == 0, 1.6f, 1, 0.6f, 8);
     }
 
     // Tries to put an object on the beach, first on the given side of the path, then on the other side. Omits the object if both attempts fail.
@@ -152,14 +124,16 @@ internal sealed partial class DespacitoCourse
             }
     }
 
-    private SceneObject Towel(int number)
+    // Returns a large parasol with a towel below it.
+    private SceneObject Shade(int number)
     {
-        var towel = new SceneObject("Towel");
-        var lies = towel.Part("Lies", new(0, 0.08f, 0), new(0, 70 * Any(number, 24) - 35, 0));
-        lies.Solid("Cube", default, new(2.2f, 0.06f, 3.8f), paint.Cream);
-        for (var stripe = -1; stripe <= 1; stripe++)
-            lies.Solid("Cube", new(0, 0.02f, 1.2f * stripe), new(2.22f, 0.06f, 0.6f), number % 2 == 0 ? paint.Coral : paint.Teal);
-        return towel;
+        var cloth = number % 2 == 0 ? paint.Coral : paint.Teal;
+        var piece = new SceneObject("Shade");
+        piece.Part("Parasol", default).Take(Beach.Parasol(5, paint.Cream, paint.Cream, cloth));
+        var towel = piece.Part("Towel", new(-1.6f, 0.08f, -1.4f), new(0, 28, 0));
+        towel.Solid("Cube", default, new(2.2f, 0.06f, 4.4f), paint.Cream);
+        for (var stripe = -1; stripe <= 1; stripe++) towel.Solid("Cube", new(0, 0.02f, 1.4f * stripe), new(2.22f, 0.06f, 0.7f), cloth);
+        return piece;
     }
 
     // A huge beach ball hops ahead of the line, from one side of the path to the other.
@@ -190,41 +164,12 @@ internal sealed partial class DespacitoCourse
         }
     }
 
-    // Eagles sit on posts and fly away as the line approaches.
-    private void AddEagles(double time)
-    {
-        var group = new SceneObject("Eagles");
-        group.Add<EagleTriggerController>();
-        var spot = course.On(time).Straight;
-        Vector3[] way = [new(-4, 6, 16), new(3, 8, 22), new(12, 9, 34), new(20, 12, 60), new(44, 22, 130)];
-        for (var i = 0; i < 3; i++)
-        {
-            var post = course.FindRoom(time + 1.6 + 0.35 * i, i % 2 == 0, 0.8f, 3.2f, 2, 12) ?? course.OnGround(time + 1.6, true, 10 + 2 * i);
-            var pile = new SceneObject("Post");
-            var stem = pile.Part("Sink", default).Leaves(time + 1.4 + 0.35 * i, new(0, -8, 0), 1);
-            stem.Solid("Prism 6", new(0, 1.1f, 0), new(0.6f, 4.2f, 0.6f), paint.Cream);
-            foreach (var band in new[] { 1.2f, 2.4f }) stem.Solid("Prism 6", new(0, band, 0), new(0.66f, 0.6f, 0.66f), paint.Coral);
-            course.Put(pile, post);
-            var points = way.Select(place => group.Part("Point", place + new Vector3(2.6f * (i - 1), 0.8f * i, 2 * i)).Transform).ToArray();
-            var eagle = Beach.Eagle(1.5f, paint.Dark, paint.Cream, points, 11, isLeader: i == 0);
-            eagle.SetParent(group);
-            eagle.Transform.LocalPosition = post.Place + new Vector3(0, 3.7f, 0) - spot.Place;
-            eagle.Transform.LocalEulerAngles = new(0, 20 * (i - 1), 0);
-        }
-
-        var alarm = group.Part("Alarm", default);
-        alarm.Add<BoxCollider>(static box => (box.Size, box.IsTrigger) = (new(30, 6, 0.5f), true));
-        alarm.Add<EagleTrigger>(trigger => trigger.eagleScript = group.Find<EagleMovement>());
-        course.Put(group, spot);
-    }
-
-    // A whale swims with the line and leaps out of the sea.
+    // A whale swims beside the line, and below it during the dive.
     private void FollowTheWhale()
     {
         var whale = new Whale(paint);
         course.Put(Moods.Fog(course.Phrase(4) - 0.4, 58, 120), course.On(course.Phrase(4)));
         SwimBeside(whale, returns + 3.2, course.Bar(12.7));
-        LeapBeforeTheDive();
         var meets = (dives + surfaces) / 2;
         PlayedNote[] heard = [.. Around(meets - 3).Concat(Around(meets + 3)).Distinct().Select(static note => new PlayedNote(note, 0, 1))];
         var place = course.On(meets).Place with { X = (course.On(dives).Place.X + course.On(surfaces).Place.X) / 2, Y = -2.4f };
@@ -241,14 +186,6 @@ internal sealed partial class DespacitoCourse
         // Reserves the whale's route, so that no other object stands there.
         for (var z = course.On(dives).Place.Z - 12; z < course.On(surfaces).Place.Z + 16; z += 3)
             for (var aside = -10.8f; aside < 11; aside += 2.4f) course.TryTake(new(place.X + aside, -Abyss, z), 1.4f, 0);
-
-        heard = [.. bass.Where(note => note > course.Phrase(7) - 1 && note < course.Phrase(8) + 3).Select(static note => new PlayedNote(note, 0, 1))];
-        var backdrop = new SceneObject("Leaps", course.Root);
-        backdrop.Add<Backdrop>();
-        var horizon = views.Horizon(backdrop);
-        var sea = horizon.Part("Sea", new(-1.5f, -30, Daybreak.Distance + 1));
-        sea.Transform.LocalScale = new(1.6f);
-        sea.Take(whale.Leap(course.Bar(23) - 0.6, 2.2f, 1, 12, heard));
     }
 
     // Rays (flat fish) glide below the path, near the camera. `Aside` is the distance of a ray to the right of the path, `Behind` its distance behind
@@ -272,30 +209,6 @@ internal sealed partial class DespacitoCourse
         }
     }
 
-    private void LeapBeforeTheDive()
-    {
-        const float size = 1.5f, radius = 27, ahead = 32, yaw = -17;
-        var time = course.Bar(13.8);
-        var middle = course.On(time).Straight.Moved(-0.14f * (ahead + 40), ahead);
-        var spot = middle with { Place = middle.Place with { Y = Flood }, Yaw = yaw };
-        for (var aside = -size * radius; aside <= size * radius; aside += 4) course.TryTake(spot.Moved(aside, 0).Place, 5, 0);
-        Breach(spot, time, radius, 5.2f, size, roll: 62);
-    }
-
-    // Towers of loudspeakers rise out of the sea.
-    private void RaiseTheChoir()
-    {
-        const float width = 3.6f, height = 9.4f;
-        foreach (var (i, time) in course.Beats(course.Bar(13), dives - 1.5, every: 1).Index())
-        {
-            var tower = new SceneObject("Singer");
-            tower.Part("Rise", default).Rises(time, new(0, -height - 3, 0), 0.8f)
-                .Take(Sinks(Beach.Tower(Around(time + 2), 2, width, i % 2 == 0 ? paint.Hut : paint.OtherHut, 1.5f), time + 3.4));
-            Foams(tower, width, time + 3.4, flooded: time);
-            views.PutClear(course, tower, time + 3, i % 2 == 0, 0.7f * width, height, 4, 26);
-        }
-    }
-
     // The whale swims beside the path and blows.
     private void SwimBeside(Whale whale, double from, double to)
     {
@@ -314,6 +227,9 @@ internal sealed partial class DespacitoCourse
         way.Part("Heaves", default).Floats(from, beat * 2, strokes, new(0, -1.8f, 0))
             .Part("Nods", default, new(-9, heading, 0)).Sways(from, beat * 2, strokes, new(15, 0, 0))
             .Part("Rolls", default, new(0, 0, -42)).Take(whale.Swimming(heard, beat, height));
+        var rider = way.Part("Rider", new(8, 3, 8), new(0, 10, 0));
+        rider.Transform.LocalScale = new(0.36f);
+        rider.Take(Pelican.Build(Called(from, to), beat, paint.Pelican));
         // The whale blows twice a bar. Between two spouts, the water hides the plume.
         var plume = way.Part("Spout", new(4.6f, -14, 6));
         for (var time = from + 2.4; time < to; time += bar / 2) plume.Floats(time, 0.6f, 2, new(0, 19, 0), Ease.OutQuad);
@@ -325,26 +241,6 @@ internal sealed partial class DespacitoCourse
 
         Vector3 Beside(double time) =>
             new(course.Beats(time + 1.5, time + 5.5, 0.25).Min(near => course.Way.At(near).X) - 14, Flood + 2.4f, course.On(time).Place.Z + 30);
-    }
-
-    // The whale leaps over `place` and is highest at `time`. It leaps from left to right, or from right to left if the yaw of `place` is 180.
-    private void Breach(Spot place, double time, float radius, float seconds, float size = 1, float roll = 50)
-    {
-        PlayedNote[] heard = [.. bass.Where(note => Math.Abs(note - time) < seconds).Select(static note => new PlayedNote(note, 0, 1))];
-        var leap = new SceneObject("Leap");
-        leap.Add<Landmark>();
-        // The whale sinks after its leap. Otherwise, its tail could stand in the sea floor during the dive.
-        leap.Part("Sinks", default).Leaves(time + seconds / 2, new(0, -40, 0), 1).Take(new Whale(paint).Bow(time - seconds / 2, seconds, radius, heard, roll));
-        course.Put(leap, place).Transform.LocalScale = new(size);
-        var ahead = MathF.Abs(place.Yaw) < 90 ? 1 : -1;
-        foreach (var side in new[] { -1, 1 })
-        {
-            var splash = Beach.Burst(course.Put(new SceneObject("Splash"), place.Moved(ahead * side * 0.83f * size * radius, 0)), 40, EmitterShape.Hemisphere);
-            splash.SetStart(lifetime: new(0.8f, 1.5f), speed: new(4, 9), size: new(0.3f, 0.9f));
-            (splash.Velocity, splash.Gravity) = (new(0, 6, 0), 1.5f);
-            (splash.ParticleMesh, splash.SharedMaterial) = (Mesh.Shape("Sphere 6"), paint.Cream);
-            course.Root.Calls(time + side * 0.35 * seconds, splash, nameof(splash.Play), nameof(splash.Clear));
-        }
     }
 
     // Adds loudspeakers, plants and fish under water, and the effects of the dive.
@@ -479,7 +375,7 @@ internal sealed partial class DespacitoCourse
                 views.PutClear(course, Foams(tower, width, time + 2, flooded: surfaces - 0.7), time + 2, isLeft,
                     0.7f * width, 1.6f + width * (0.92f * boxes + 0.42f), nearest: 5.5f, farthest: 22);
             }
-            else course.PutFree(Afloat(Waters.Buoy(0, beat, 1.1f, paint.Coral, paint.Cream, Color.White)), time + 2, isLeft, 1.2f, 1.6f, 0.8f, 12);
+            else if (i % 8 == 2 || i % 8 == 7) course.PutFree(Choir(i, time, 1.9f, onWater: true), time + 2, isLeft, 3.8f, 2.4f, 0.8f, 12);
         }
     }
 

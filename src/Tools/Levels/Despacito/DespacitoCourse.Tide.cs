@@ -129,12 +129,11 @@ internal sealed partial class DespacitoCourse
             course.PutFree(boat, time + 1, i % 2 == 0, 2 * size, 4 * size, 2.5f, 26);
         }
 
-        foreach (var (i, time) in course.Beats(course.Bar(9), returns + 0.5, every: 1.5).Index())
+        foreach (var (i, time) in course.Beats(draws + 1, returns + 0.5, every: 3).Index())
         {
-            var hole = new SceneObject("Hole");
-            Covered(hole, FloodedAt(course.On(time + 1.5).Place.Z))
-                .Take(Beach.Crab(time - 2, time + 6, beat, 1.8f + 0.8f * Any(i, 112), paint.Teal, paint.Cream));
-            course.PutFree(hole, time + 1.5, i % 2 == 0, 2.4f, 1.6f, 1.8f, 11);
+            var crowd = new SceneObject("Crowd");
+            Covered(crowd, FloodedAt(course.On(time + 1.5).Place.Z)).Take(Choir(i, time, 2.4f, onWater: false));
+            course.PutFree(crowd, time + 1.5, i % 2 == 0, 4.8f, 2.6f, 0.8f, 11);
         }
 
         course.Depth = Depth;
@@ -159,7 +158,7 @@ internal sealed partial class DespacitoCourse
                 .Part("Digs in", default).Leaves(time + beat, new(0, -1.4f * size, 0), beat)
                 .Part("Steps aside", default).Sways(course.Phrase(3), 2 * beat, 8, new(0, 12, 0));
             if (shell == null) digs.Solid("Star 5", new(0, 0.3f, 0), new(2.2f * size, 0.7f, 2.2f * size), paint.Coral);
-            else digs.Take(Beach.Crab(course.Song.End, course.Song.End, beat, size, shell, paint.Cream));
+            else digs.Take(Clam.Build(1.1f * size, Answered(course.Phrase(3), returns), paint.Clam));
             course.Put(piece, spot);
         }
     }
@@ -186,6 +185,10 @@ internal sealed partial class DespacitoCourse
             hops.Floats(time, beat / 2, 2, new(0, 5.5f, 0), Ease.OutQuad);
         }
 
+        // The pelican flees onto the roof of the crab's house.
+        var rider = hops.Part("Rider", new(0, 26, 4), new(0, 12, 0));
+        rider.Transform.LocalScale = new(0.4f);
+        rider.Take(Pelican.Build(Called(rises, returns), beat, paint.Pelican, isWinged: true).Within(rises - 0.1, returns + 6));
         hops.Take(HermitCrab.Build(heard, beat, paint).Within(rises - 0.1, returns + 6));
 
         // Returns a position for the crab and reserves the ground below its feet.

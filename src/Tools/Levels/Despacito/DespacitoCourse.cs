@@ -84,8 +84,8 @@ internal sealed partial class DespacitoCourse
         FollowTheRays(course.Phrase(7) - 2, course.Phrase(8) - 1.4, paint.Dark, (-7, 12, 4.2f));
         FollowTheRays(course.Phrase(7) - 0.8, course.Phrase(8) - 1.4, paint.Dark, (7, 12, 4.2f));
         GreetTheLine();
-        RaiseTheChoir();
         FollowTheCrab();
+        CatchTheCaller();
         DigOutTheGiants();
         LayTheFlats();
         AddHorizon();
@@ -98,7 +98,6 @@ internal sealed partial class DespacitoCourse
         RaiseTheAvenue();
         SetSail();
         LightTheNight();
-        LeapAcross();
         WaitAtTheGoal();
         EndTrials();
     }
@@ -175,9 +174,9 @@ internal sealed partial class DespacitoCourse
 
     private void BuildTowers()
     {
-        foreach (var (i, time) in course.Beats(-2, course.Phrase(5) - 1, every: 1).Index())
+        foreach (var (i, time) in course.Beats(-2, returns + 1, every: 2).Index())
         {
-            var width = 2.5f + 0.9f * Any(i, 10);
+            var width = 2.3f + 2.4f * Any(i, 10);
             var boxes = 2 + i % 2;
             var tower = Beach.Tower(Around(time), boxes, width, i % 2 == 0 ? paint.Hut : paint.OtherHut);
             var isOnSand = time < course.Phrase(3) - 3;
@@ -185,8 +184,6 @@ internal sealed partial class DespacitoCourse
             var passed = time + (time < course.Bar(9) - 4 ? 3.2 : 2);
             // No roof sticks out of the foam when the sea draws back.
             if (passed > draws - 0.7 && passed < draws + 0.5) passed = draws - 0.7;
-            // After the return of the sea, these towers stand only on the right, because the whale swims on the left.
-            if (time > returns + 1 && i % 2 == 0) continue;
             var height = 1 + width * (0.92f * boxes + 0.42f);
             var piece = Sinks(isOnSand ? Hops(tower, i) : tower, passed);
             if (time + 2 > returns) Foams(piece, width, time + 2, flooded: FloodedAt(course.On(time + 2).Place.Z));

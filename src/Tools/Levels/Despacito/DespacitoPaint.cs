@@ -8,17 +8,17 @@ namespace Segno.Tools;
 internal sealed class DespacitoPaint
 {
     // The colours of the level in each phrase of the song. The columns are:
-    //       air    path   sand   deep   sea    coral  teal   cream  dark   palm   high   sun    ring   far    swell
+    //       air    path   sand   deep   sea    coral  teal   cream  dark   palm   high   far    swell
     private static readonly string[] Looks =
     [
-        "FBD6CC D4452F F6D2B0 6C9CB8 4A8FB4 F0654A 12829A FFF2E4 1C3850 2C8A66 B8A4DA FFF0CC FFA48C D8A8C4 62A4C6",
-        "B4ECE4 D4452F F9DDA0 E8CC94 0F9AA2 F0654A 0E8C96 FFF6E4 12404C 2C9A5A 5CC8D4 FFF4C8 FFC46A 98D6D0 22B0B2",
-        "FFE0B8 D03A2A FFDCA8 FBD29C 0C8A96 F25C4A 0C8490 FFF2DC 173C4C 2F8E5C 5CC0C8 FFF0C0 FFC078 F2B890 1E9CA4",
-        "FFC8A0 F08A68 1F7474 CDB488 08607A F0584C 0E7C8A FFEED8 14323F 2A7A5A 4AA0B0 FFE8B0 FFA870 D89888 1A859A",
-        "0A4E84 FF7452 0E5A96 0F5C94 0C6A78 FF7A6A 1CA0A0 E8FFF0 062C48 2CB48A 1A7CB0 2C8C92 1C6C78 0E5486 0C6A78",
-        "8A4468 EE9260 0C3A54 0A2C44 0C4058 E8485A 1490A0 FFE4C8 10243A 1C6860 1E1A46 FFE0A0 FF7A64 3E2456 14546C",
-        "FFA48E 0C3C54 D4588A 9C3A70 D4588A 0C8C9A 16586A FFF0E0 241640 0E7C78 4C2C80 FFE2A8 FF7C66 9A3C7C E87898",
-        "FFCF88 0C4254 F8A458 E87E48 FAA850 E84A58 12808A FFF6E4 123440 2C8A5A E8486E FFF6C8 FF9450 D8566C FFC068",
+        "FBD6CC D4452F F6D2B0 6C9CB8 4A8FB4 F0654A 12829A FFF2E4 1C3850 2C8A66 B8A4DA D8A8C4 62A4C6",
+        "B4ECE4 D4452F F9DDA0 E8CC94 0F9AA2 F0654A 0E8C96 FFF6E4 12404C 2C9A5A 5CC8D4 98D6D0 22B0B2",
+        "FFE0B8 D03A2A FFDCA8 FBD29C 0C8A96 F25C4A 0C8490 FFF2DC 173C4C 2F8E5C 5CC0C8 F2B890 1E9CA4",
+        "FFC8A0 F08A68 1F7474 CDB488 08607A F0584C 0E7C8A FFEED8 14323F 2A7A5A 4AA0B0 D89888 1A859A",
+        "0A4E84 FF7452 0E5A96 0F5C94 0C6A78 FF7A6A 1CA0A0 E8FFF0 062C48 2CB48A 1A7CB0 0E5486 0C6A78",
+        "8A4468 EE9260 0C3A54 0A2C44 0C4058 E8485A 1490A0 FFE4C8 10243A 1C6860 1E1A46 3E2456 14546C",
+        "FFA48E 0C3C54 D4588A 9C3A70 D4588A 0C8C9A 16586A FFF0E0 241640 0E7C78 4C2C80 9A3C7C E87898",
+        "FFCF88 0C4254 F8A458 E87E48 FAA850 E84A58 12808A FFF6E4 123440 2C8A5A E8486E D8566C FFC068",
     ];
 
     public DespacitoPaint()
@@ -76,18 +76,24 @@ internal sealed class DespacitoPaint
 
     // The sky and distant objects. Their colours fade into the mist over the sea.
     public Material Sky { get; } = Daybreak.Sky("Sky", 0.05f);
-    public Material Sun { get; } = Daybreak.Melting("Sun", -0.3f, -0.16f);
-    public Material Ring { get; } = Daybreak.Melting("Ring", -0.3f, -0.16f);
     public Material Far { get; } = Daybreak.Melting("Far", -0.34f, -0.16f);
 
-    public Material FarWhale { get; } = Daybreak.Melting("Far whale", -0.3f, -0.2f);
-    public Material FarBelly { get; } = Daybreak.Melting("Far belly", -0.3f, -0.2f);
+    // The caller and the crowd at the horizon. The level's colours light them from the left.
+    public Material FarCream { get; } = new(Shaders.FarSolid, "Far cream");
+    public Material FarCoral { get; } = new(Shaders.FarSolid, "Far coral");
+    public Material FarTeal { get; } = new(Shaders.FarSolid, "Far teal");
+    public Material FarDark { get; } = new(Shaders.FarSolid, "Far dark");
+    public Material FarBeak { get; } = new(Shaders.FarSolid, "Far beak");
+
+    /// <summary>The pelican's beak near the camera.</summary>
+    public Material Beak { get; } = new(Shaders.Scenery, "Beak") { Color = Amber };
+
+    public Material Moon { get; } = new(Shaders.Far, "Moon") { Color = Read("#FFE4C8") };
 
     /// <summary>The lit walls of the small houses on the water.</summary>
     public Material Lamp { get; } = new(Shaders.Unlit, "Lamp") { Color = Read("#FFE2A0") };
 
-    /// <summary>The whale at the finish: its throat and pupils (`Throat`), and the middle of its tongue (`Gum`).</summary>
-    public Material Throat { get; } = new(Shaders.Scenery, "Throat") { Color = Read("#2A1024") };
+    /// <summary>The inside of the singing shells.</summary>
     public Material Gum { get; } = new(Shaders.Scenery, "Gum") { Color = Read("#F8788A") };
 
     /// <summary>The glow around the small houses and the jellyfish.</summary>
@@ -108,15 +114,22 @@ internal sealed class DespacitoPaint
     public Material Shine { get; } = new(Shaders.Unlit, "Shine");
 
     public HutPaints Hut => new(Coral, Teal, Cream, Coral, Dark);
+    public PelicanPaints Pelican => new(Cream, Teal, Beak, Coral, Dark);
+    public PelicanPaints FarPelican => new(FarCream, FarTeal, FarBeak, FarCoral, FarDark);
+    public ClamPaints Clam => new(Coral, Cream, Gum, Dark);
+    public ClamPaints OtherClam => new(Teal, Cream, Gum, Dark);
+    public ClamPaints FarClam => new(FarCoral, FarCream, FarTeal, FarDark);
     public HutPaints OtherHut => new(Teal, Coral, Cream, Teal, Dark);
 
     public IEnumerable<ColorSet> Phrases => Looks.Select(Look);
 
     /// <summary>The colours of the evening before the dive.</summary>
-    public ColorSet Evening => Look("FFD0A4 6E1746 2C9C9C CDB488 128C96 F0584C 0E7C8A FFEED8 2A1840 2A7A5A F2748C FFF6CC FF8A62 C8607C 46C4B8");
+    public ColorSet Evening => Look("FFD0A4 6E1746 2C9C9C CDB488 128C96 F0584C 0E7C8A FFEED8 2A1840 2A7A5A F2748C C8607C 46C4B8");
 
     /// <summary>The colours in the middle of the sunrise.</summary>
-    public ColorSet Morning => Look("FFC27A 0C4254 E8604C C04448 E8604C 0C8C9A 16586A FFF4DC 2C1834 0E7C78 F0506A FFF2B8 FF8A58 C2405C F67C58");
+    public ColorSet Morning => Look("FFC27A 0C4254 E8604C C04448 E8604C 0C8C9A 16586A FFF4DC 2C1834 0E7C78 F0506A C2405C F67C58");
+
+    private static readonly Color Amber = Read("#FFB02E");
 
     private const float SeaClearness = 0.86f;
 
@@ -126,15 +139,16 @@ internal sealed class DespacitoPaint
         var air = Moods.Air(list[0], Color.Lerp(Shade, list[0], 0.4f), shine: 0.3f, depth: 0.7f);
         Material[] plain = [Path, Sand, Deep, Sea, Coral, Teal, Cream, Dark, Palm];
         var paints = plain.Select((material, i) => Moods.Paint(material, material == Sea ? list[i + 1].WithAlpha(SeaClearness) : list[i + 1]));
-        Material[] melting = [Sky, Sun, Ring, Far];
+        (Material, Color)[] far = [(FarCream, list[7]), (FarCoral, list[5]), (FarTeal, list[6]), (FarDark, list[8]), (FarBeak, Amber)];
+        Material[] melting = [Sky, Far];
         return new()
         {
             gameCameraColors = air, menuCameraColors = air, PercentTextsColor = list[5], SpritesColor = Color.White,
             matColors =
             [
-                .. paints, Moods.Paint(Swell, list[14]), Moods.Paint(Track, (list[2] * 0.9f).WithAlpha(1)), Moods.Paint(Bottom, Color.Lerp(list[2], Light, 0.5f)), Moods.Paint(Cell, list[2]), Moods.Paint(Ripple, Color.Lerp(list[3], list[5], 0.3f)),
+                .. paints, Moods.Paint(Swell, list[12]), Moods.Paint(Track, (list[2] * 0.9f).WithAlpha(1)), Moods.Paint(Bottom, Color.Lerp(list[2], Light, 0.5f)), Moods.Paint(Cell, list[2]), Moods.Paint(Ripple, Color.Lerp(list[3], list[5], 0.3f)),
                 Moods.Paint(Pool, Color.Lerp(list[10], Color.White, 0.16f)), .. melting.Select((material, i) => Moods.Paint(material, list[0], list[i + 10])),
-                Moods.Paint(FarWhale, list[0], Color.Lerp(list[8], list[6], 0.3f)), Moods.Paint(FarBelly, list[0], list[7]),
+                .. far.Select(paint => Moods.Paint(paint.Item1, Color.Lerp(paint.Item2, Color.Lerp(list[8], list[10], 0.5f), 0.46f), paint.Item2)),
             ],
         };
     }
