@@ -80,7 +80,8 @@ public sealed class AutumnSong
     private void Sing(int bar, int part, double loudness, int shift = 0)
     {
         recorder.Play(bar, Line[part].Tune, loudness, shift, hold: 0.9);
-        if (part is Run or Gust) fiddle.Play(bar, Line[part].Tune, 0.8 * loudness, shift, hold: 0.9);
+        if (part == Run) fiddle.Play(bar, "d5/8 c d f e d", 0.8 * loudness, shift, hold: 0.9);
+        if (part == Gust) fiddle.Play(bar, Line[part].Tune, 0.8 * loudness, shift, hold: 0.9);
     }
 
     // The guitar and the bass drum follow the rhythm of each bar of the string.

@@ -18,6 +18,9 @@ public sealed class ChinaSong
         "f5/2 bb4", "g5/8. f/16 e/8. d/16 c/4 c", "f5/2 bb4", "g5/8. f/16 e/8. f/16 g/2", "d5/2 g4", "f5/8. e/16 d/8. e/16 f/4 a4", "c5/2 g/4 e", "f5/1",
     ];
 
+    // The second voice above the end of the dance.
+    private const string Descant = "f5/2 g | c6/2 a5 | bb5/2 e";
+
     private const string Major = "F Bb/D | C | F/A Bb | C C/E | Bb Gm | F/A Dm | Gm7 C7 | F", Minor = "Dm Gm | C | Dm Gm | C C/E | Gm Eb | F Dm | C | Dm";
 
     private readonly Song song = new("China", 134, "f g a bb c d e") { Hall = 2, Ring = 5 };
@@ -70,7 +73,7 @@ public sealed class ChinaSong
     {
         song.Harmony.Write(song.Bar(5), Major);
         dulcimer.Play(5, Bars(Dance, 1, 8), 0.9);
-        flute.Play(9, Bars(Dance, 5, 8), 0.8);
+        flute.Play(9, $"{Descant} | a5/1", 0.8);
         AccompanyDance(5, 8);
         bass.Play(5, "f2/4. f/8 d/2 | c2/4. g/8 c/2 | a1/4. a/8 bb/2 | c2/4. c/8 e/2 | bb1/4. bb/8 g/2 | a1/4. a/8 d2/2 | g1/4. g/8 c2/4 c | f2/2 a", 0.84);
         distant.Play(8, "r/2 g5/2", 0.7).Play(10, "r/2 f5/4 a4 | r/2 g5/4 e | f5/1", 0.8);
@@ -115,8 +118,8 @@ public sealed class ChinaSong
         song.Harmony.Write(song.Bar(29), "Bb Gm | F/A Dm | Gm7 C7 | F C/E");
         shawm.Play(29, Bars(Dance, 5, 8), 1);
         horn.Play(29, Bars(Dance, 5, 8), 0.8, -12);
-        dulcimer.Play(29, "f5/2 g | c6/2 a5 | bb5/2 e | r/2 f5/8 g a bb", 0.76);
-        flute.Play(29, "f5/2 g | c6/2 a5 | bb5/2 e | r/2 f5/8 g a bb", 0.68);
+        dulcimer.Play(29, $"{Descant} | r/2 f5/8 g a bb", 0.76);
+        flute.Play(29, $"{Descant} | r/2 f5/8 g a bb", 0.68);
         bass.Play(29, "bb1/4 d2 g d | a1/4 c2 d a | g1/4 bb c2 e | f2/4 c e c", 0.88);
         AccompanyDance(29, 4);
         AccompanyMarch(29, 4);
@@ -139,7 +142,7 @@ public sealed class ChinaSong
         const string tune = "f5/8 f f bb4/4. c5/8 d | g5/4. g/8 c/2 | a5/8 a a d5/4. e5/8 f | bb5/8 bb bb e5/4. d5/8 c";
         song.Harmony.Write(song.Bar(37), "F Bb/D | C | Dm Gm | C7");
         dulcimer.Play(37, tune, 0.94);
-        flute.Play(37, tune, 0.86);
+        flute.Play(37, "a5/2 bb | c6/2 g5 | d6/2 bb5 | c6/2 e5", 0.8);
         bass.Play(37, "f2/4. f/8 d/2 | c2/4. g/8 e/2 | d2/4. d/8 g/2 | c2/4. c/8 g/4 c", 0.88);
         AccompanyDance(37, 4);
         taiko.Hits(37, 4, Drum.Kick, "x.x.", 0.66).Hits(37, 4, Drum.LowTom, "xxxX.... | x..xx...", 0.6);
@@ -166,7 +169,7 @@ public sealed class ChinaSong
 
     private void AccompanyDance(int bar, int bars)
     {
-        pizzicato.Chords(bar, bars, "..x...x.", 0.62, "a3", 2);
+        pizzicato.Chords(bar, bars, "..x..x.x", 0.62, "a3", 2);
         blocks.Hits(bar, bars, Drum.HighBlock, "xxxx..x. | x..xx.x.", 0.55);
     }
 

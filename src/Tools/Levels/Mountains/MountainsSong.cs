@@ -16,6 +16,7 @@ public sealed class MountainsSong
 
     // The first phrase of the polka, and its bass.
     private const string Step = "e5/8 e d c e/4 a4", First = $"{Step} | d5/8 d c b4 d5/4 g#4 | c5/4 a4 e5/2";
+    private const string StepThirds = "c5/8 c b4 a c5/4 e4", FirstThirds = $"{StepThirds} | b4/8 b a g# b/4 e | a4/4 e c5/2";
     private const string StepBass = "a2/4 e a c3", FirstBass = $"{StepBass} | b2/4 e b e | a2/4 d e/2";
 
     private readonly Song song = new("Mountains", 126, "a b c d e f g") { Hall = 2.6, Ring = 5 };
@@ -68,13 +69,13 @@ public sealed class MountainsSong
         // The main notes of the polka already fit the horn's second and third call.
         marimba.Play(4, "e5/4. c a4/4 | d5/4 b4 d5/2 | c5/4 a4 g#/2 | g5/4. e c/4 | b4/4 d5 f/2 | e5/4 c a g#", 0.8);
         bass.Play(4, "a2/2 c3 | b2/2 e | a2/4 d e/2 | c3/2 e2 | g2/2 b | c3/4 a2 f e", 0.76);
-        plucked.Chords(4, 6, "..x...x.", 0.5, "a3", 2);
+        plucked.Chords(4, 6, "..x..xx.", 0.5, "a3", 2);
     }
 
     private void Dance()
     {
         clarinet.Play(10, First, 0.74);
-        marimba.Play(10, First, 0.68);
+        marimba.Play(10, FirstThirds, 0.68);
         Sing(13, "g5/8 g f e> g/4 c5 | b4/8 c5 d e f/4 d | e5/4 c a f | e5/8 e d c> b4/4 g# | a4/2 r/4 e5", 0,
             "e5/8 e d c e/4 g4 | g4/8 a b c5 d/4 b4 | c5/4 c c d | c5/8 c b4 a> g#/4 e | c4/2 r/4 c5");
         bass.Play(10, $"{FirstBass} | c3/4 g2 c3 e2 | g2/4 b g b | c3/4 a2 f d | e2/4 a e e | a2/4 e a e", 0.78);
@@ -119,7 +120,7 @@ public sealed class MountainsSong
 
     private void FollowTheHornUp()
     {
-        Sing(32, $"{First} | {Step} | a5/4>' r a#' a#'", 4);
+        Sing(32, $"{First} | {Step} | a5/4>' r a#' a#'", 4, $"{FirstThirds} | {StepThirds} | e5/4>' r f' f'");
         bass.Play(32, $"{FirstBass} | {StepBass} | a2/4>' r a#' f'", 0.8, 4 - 12);
         horn.Play(35, $"{RunUp} | a#4/2 a#/4. r/8", 1, 4);
         plucked.Chords(32, 4, ".x.x.x.x", 0.46, "a3", 2).Play(36, "g#4&c#5&e/4>' r a4&d5&f' a4&d5&f'", 0.55);

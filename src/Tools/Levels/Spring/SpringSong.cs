@@ -77,10 +77,11 @@ public sealed class SpringSong
         kick.Hits(5, 8, Drum.Kick, "x.......", 0.7);
         drums.Hits(5, 8, Drum.HighBlock, "....x...", 0.5);
 
-        // The second verse answers upwards and leads to the refrain. The flute joins the marimba.
+        // The second verse answers upwards and leads to the refrain. The flute sings a lower voice.
         song.Harmony.Write(song.Bar(13), "A | A/C# | D | F#7/C#");
         // The cuckoo calls into the long notes of the verse.
-        flute.Play(6, "r/2 e6/4 c#", 0.66).Play(8, "r/2 e6/4 c#", 0.66).Play(12, "r/2 e6/4 c#", 0.66).Play(13, Upwards, 0.84);
+        flute.Play(6, "r/2 e6/4 c#", 0.66).Play(8, "r/2 e6/4 c#", 0.66).Play(12, "r/2 e6/4 c#", 0.66)
+            .Play(13, "a5/2 g# | e/4 f# a/2 | a5/2 f# | e5/2 c#", 0.7);
         marimba.Play(13, Upwards, 0.84);
         guitar.Broken(13, 4, "02132132", 0.66, "a3");
         bass.Bass(13, 4, "1.1.5...", 0.8, "e1");
@@ -128,7 +129,7 @@ public sealed class SpringSong
         song.Harmony.Write(song.Bar(29), "F | C/E | Dm7 | G | Fmaj7/A | G7/B | A/C# | F#7/C#");
         marimba.Play(29, $"{Leaps} | {Home}", 0.8);
         flute.Play(29, $"{Leaps} | {Home}", 0.72);
-        guitar.Chords(29, 8, "..x...x.", 0.6, "e3");
+        guitar.Chords(29, 8, "..xx..xx", 0.6, "e3");
         strings.Play(33, "c4/1 | d4/1 | e4/1 | f#4/1", 0.62);
         bass.Bass(29, 3, "1--1----", 0.76, "d2").Bass(32, 5, "1--1----", 0.78, "e1");
         shaker.Hits(29, 8, Drum.Shaker, "xoXo xoXo xoXo xoXo", 0.42);
