@@ -273,7 +273,7 @@ internal sealed partial class ChinaCourse
             var time = course.Bar(40.25);
             var head = page.Part("Jumps", new(side * aside, high, isLion ? 0 : -1)).Floats(time, 2 * course.Beat, 1, new(-2 * side * aside, 0, 0))
                 .Part("Rises", default).Floats(time, course.Beat, 2, new(0, isLion ? 1.2f : -2.4f, 0), Ease.OutSine);
-            AddHead(Sings(head, isLion ? March : Dance, 39, 40.2, new(0, 1, 0)), isLion, 0, 0, -side * size, 4);
+            AddHead(Sings(head, Dance, 39, 40.2, new(0, 1, 0)), isLion, 0, 0, -side * size, 4);
         }
     }
 
