@@ -4,7 +4,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-// The pictures from noon to the evening: prints and shadows of the king, and the king far away.
+// The pictures from noon to the evening: the king's footprints, the proud king, his crown full of sand, and his shadow.
 internal sealed partial class DesertCourse
 {
     // The first footprint lies below the start, and a caravan crosses it. The second one appears ahead of the line.
@@ -30,12 +30,14 @@ internal sealed partial class DesertCourse
         }
     }
 
-    // The proud king walks beside the path until the second mirage appears.
+    // The proud king walks beside the path until the second mirage appears. The ground shakes in each bar.
     private void March()
     {
-        var page = Picture("Proud king", 4, 8 + Fifth, new(-15, 0, 66)).Part("Walks", default).Floats(course.Bar(4), 9 * step, 1, new(12, 0, 0), Ease.Linear);
-        page.Take(figure.Marching(1.08f, course.Bar(4), step, 10));
-        Flat(page, 200).Take(shadow.Marching(1.7f, course.Bar(4), step, 10));
+        var page = Picture("Proud king", 4, 8 + Fifth, new(-12, 0, 66)).Part("Walks", default).Floats(course.Bar(4), 9 * step, 1, new(12, 0, 0), Ease.Linear);
+        page.Take(figure.Marching(1.08f, paints.Shadow, course.Bar(4), step, 10));
+        Picture("Caravan", 4, 8 + Fifth, new(17, 0, 60)).Part("Walks", default).Floats(course.Bar(4), 9 * step, 1, new(8, 0, 0), Ease.Linear)
+            .Take(DesertCaravan.Row(3, 2.6f, paints.Shadow));
+        for (var bar = 5; bar < 9; bar++) course.Put(Moods.Quake(course.Bar(bar), 0.25f, 0.3f), course.On(course.Bar(bar)));
     }
 
     // The king fills his crown in a mirage and pours it over his head. The mirage vanishes, and the water is sand. In each bar, the heap around him grows.

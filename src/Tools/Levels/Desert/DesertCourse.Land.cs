@@ -19,15 +19,22 @@ internal sealed partial class DesertCourse
     // Two rows of dunes are the horizon.
     private void RaiseTheDunes()
     {
-        foreach (var (row, ahead) in new[] { 96, 90 }.Index()) AddDunes(Follow("Dunes", new(0, 0, ahead), Firmly, 1, 49), row);
+        foreach (var (row, ahead) in new[] { 96, 90 }.Index()) AddDunes(Follow("Dunes", default, Firmly, 1, 49), row, ahead);
     }
 
-    private void AddDunes(SceneObject part, int row)
+    // Dunes stand ahead and on both sides, because the camera turns along long legs.
+    private void AddDunes(SceneObject part, int row, float ahead)
     {
-        const float half = 190, apart = 5;
-        var (height, length, paint) = row == 0 ? (8f, 13, paints.Ridge) : (3.5f, 9, paints.Dune);
-        Vector2[] crests = [.. Enumerable.Range(0, (int)(2 * half / apart) + 1).Select(i => new Vector2(i * apart - half, height * (1 + Crest(i))))];
-        part.Board(Ink.Shape([new(-half, -30), .. crests, new(half, -30)]), default, 1, 1, 0.01f, paint);
+        const float turn = 40;
+        var (height, length, count, paint) = row == 0 ? (8f, 13, 1, paints.Ridge) : (3.5f, 9, 2, paints.Dune);
+        var (half, corners) = (ahead * MathF.Tan(turn / 2 * Maths.Radians), length * count);
+        for (var side = -2; side <= 2; side++)
+        {
+            var first = (side + 2) * corners;
+            Vector2[] crests = [.. Enumerable.Range(0, corners + 1).Select(i => new Vector2((2f * i / corners - 1) * half, height * (1 + Crest(first + i))))];
+            part.Part("Side", default, new(0, turn * side, 0))
+                .Board(Ink.Shape([new(-half, -30), .. crests, new(half, -30)]), new(0, 0, ahead), 1, 1, 0.01f, paint);
+        }
 
         // Dunes have a long slope before the wind and a short one behind it.
         float Crest(int place)
@@ -72,8 +79,8 @@ internal sealed partial class DesertCourse
             return;
         }
 
-        // The palms leave room for the king who pours water over his head.
-        var palms = from is > 8 and < 13
+        // The first palms leave room for the king.
+        var palms = from < 13
             ? new[] { (-22f, 76f, 32f, -1f), (23, 78, 34, 1), (-35, 84, 26, 1), (36, 84, 28, -1) }
             : [(-15, 34, 30, 1), (-20, 46, 24, -1), (22, 62, 34, -1), (30, 78, 26, 1), (-34, 84, 26, 1)];
         foreach (var (right, ahead, height, lean) in palms)

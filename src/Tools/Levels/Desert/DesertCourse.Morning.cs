@@ -4,18 +4,19 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-// The pictures from sunrise to noon.
+// The pictures from sunrise to noon: the king on a camel, in the water, and at the end of the path.
 internal sealed partial class DesertCourse
 {
     // The king rides on a small camel before the low sun. His shadow reaches the path.
     private void RideAtSunrise()
     {
-        const float size = 1.08f;
-        var page = Picture("Riding king", 41, WaterStays, new(-8, 0, 66)).Part("Rides", default).Floats(course.Bar(41), 8 * step, 1, new(10, 0, 0), Ease.Linear);
-        page.Part("Hops", default).Floats(course.Bar(41), step / 2, 16, new(0, 1.4f, 0)).Take(figure.Riding(size, paints.Shadow));
+        const float size = 1;
+        var page = Picture("Riding king", 41, WaterStays, new(-8, 0, 66)).Part("Rides", default)
+            .Floats(course.Bar(41), 8 * step, 1, new(10, 0, 0), Ease.Linear);
+        page.Part("Hops", default).Floats(course.Bar(41), step / 2, 16, new(0, 1.4f, 0)).Take(figure.Riding(size, paints.Camel));
         // The shadow points to the player, so it has to be mirrored to begin at the camel's feet.
-        var cast = Flat(page, 180);
-        cast.Transform.LocalScale = new(-1, 1.2f, 1);
+        var cast = Flat(page, 180, 0.015f);
+        cast.Transform.LocalScale = new(-1, 2.6f, 1);
         cast.Take(new DesertKing(paints.Dune, paints.Dune, paints.Dune, layer: 0).Riding(size, paints.Dune));
     }
 
@@ -27,12 +28,14 @@ internal sealed partial class DesertCourse
         var page = Picture("Floating king", WaterStays, 49, new(-6, 0, 62));
         var king = page.Part("Lands", default).Lands(lands, 32, 3 * course.Beat).Part("Floats", default).Floats(lands, step, 9, new(0, 1.6f, 0))
             .Take(figure.Floating(size));
+        king.Part("Camel", new Vector3(4.4f, 7.4f, 0.1f) * size).Take(DesertCaravan.Stalker(1.1f * size, 0, paints.Camel));
         // The fountain rises in the first half of each bar.
-        var fountain = king.Part("Fountain", new(-2.5f * size, 5.6f * size, 0.1f));
-        fountain.Transform.LocalScale = new(1, 0.02f, 1);
-        fountain.Swells(lands + 2 * step, step, 6, new(1, 50, 1));
+        var fountain = king.Part("Mouth", new(-2.5f * size, 5.6f * size, 0.1f)).Flows(lands + 1.4 * step, 0.6f * step, isUpwards: true, Ease.OutCubic)
+            .Part("Fountain", default);
+        fountain.Transform.LocalScale = new(0.8f, 0.5f, 1);
+        fountain.Swells(lands + 2 * step, step, 6, new(1.25f, 2, 1));
         foreach (var side in new[] { -1, 1 })
-            fountain.Board(Ink.Stroke(Ink.Round(new(0, 0, 1), new(0.2f, 8, 1.4f), new(1.6f, 11, 1.6f), new(3.8f, 10, 1.4f), new(5, 6.4f, 0.4f))),
+            fountain.Board(Ink.Stroke(Ink.Round(new(0, 0, 1.2f), new(0.3f, 10, 1.9f), new(2, 14, 2.2f), new(5, 13, 2), new(6.6f, 8, 0.5f))),
                 default, side * size, size, 0.01f, paints.Foam);
         AddSplash(page, lands);
         course.Put(Moods.Quake(lands, 0.6f), course.On(lands));
@@ -64,12 +67,12 @@ internal sealed partial class DesertCourse
             course.Put(palm, spot.Moved(right, ahead));
         }
 
-        foreach (var (row, ahead) in new[] { 66, 60 }.Index())
+        foreach (var (row, ahead) in new[] { 96, 90 }.Index())
         {
             var dunes = new SceneObject("Last dunes");
             dunes.Add<Landmark>();
-            AddDunes(dunes.Part("Comes", default).Comes(course.Phrase(8), default, 0.01f), row);
-            course.Put(dunes, spot.Moved(0, ahead));
+            AddDunes(dunes.Part("Comes", default).Comes(course.Phrase(8), default, 0.01f), row, ahead);
+            course.Put(dunes, spot.Moved(0, -36));
         }
     }
 }

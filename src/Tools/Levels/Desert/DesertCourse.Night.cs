@@ -4,14 +4,15 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-// The pictures from the night to the next noon: the king asleep, awake and in the storm, and the bones of an animal.
+// The pictures from the night to the next noon: the king asleep, awake, after a mirage, and on his knees.
 internal sealed partial class DesertCourse
 {
     // The sleeping king is the horizon. He dreams of water, wakes, and looks for it.
     private void Sleep()
     {
         var (dreams, wakes) = (24 + Fifth, 27 + Fifth);
-        Picture("Sleeper", 21, dreams, new(9, 0, 76)).Part("Drifts", default).Rises(course.Bar(21), new(42, 0, 0), 3.4f, Ease.InOutSine).Take(new DesertKing(paints.Page, paints.Gold, paints.Skin).Sleeping(3.8f, paints.Ridge));
+        Picture("Sleeper", 21, dreams, new(9, 0, 76)).Part("Drifts", default).Rises(course.Bar(21), new(42, 0, 0), 3.4f, Ease.InOutSine)
+            .Take(new DesertKing(paints.Page, paints.Gold, paints.Skin).Sleeping(3.8f, paints.Ridge));
         var page = Picture("Caravan", 21, dreams, new(-2, 0, 54));
         page.Part("Walks", default).Floats(course.Bar(21), 8 * step, 1, new(14, 0, 0), Ease.Linear).Take(DesertCaravan.Row(5, 2.4f, paints.Shadow));
         const float size = 9;
@@ -23,9 +24,8 @@ internal sealed partial class DesertCourse
     private void ChaseTheMirage()
     {
         var (beat, fall) = (course.Beat, course.Bar(34));
-        var steps = 7 * 6;
         Picture("Running king", 29, 35, new(-13, 0, 66)).Part("Runs", default).Floats(course.Bar(29), step, 11, new(4, 0, 0))
-            .Take(figure.Running(1.1f, course.Bar(29), beat, steps, fall));
+            .Take(figure.Running(1.1f, course.Bar(29), beat, 7 * 6, fall));
         var lake = Picture("Running mirage", 29, 34, new(17, 0, 60)).Part("Jumps", default).Floats(course.Bar(29), beat, 7 * 5, new(0, 2, 0));
         foreach (var side in new[] { -1, 1 })
         {
@@ -33,7 +33,8 @@ internal sealed partial class DesertCourse
             leg.Board("-0.8,0 0.8,0 0.7,-5.6 2.6,-6 2.6,-7 -0.8,-7", default, 1, 1, 0.01f, paints.Leaf);
         }
 
-        lake.Board(Ink.Shape(Ink.Mirror(new(0, 5, 0), new(6, 5.6f, 0), new(9, 7.4f, 0), new(6, 9, 0), new(0, 9.4f, 0))), new(0, 0, -0.1f), 1, 1, 0.01f, paints.Lake);
+        var shore = Ink.Shape(Ink.Mirror(new(0, 5, 0), new(6, 5.6f, 0), new(9, 7.4f, 0), new(6, 9, 0), new(0, 9.4f, 0)));
+        lake.Board(shore, new(0, 0, -0.1f), 1, 1, 0.01f, paints.Lake);
         lake.Part("Palm", new(-1, 7.6f, -0.2f)).Take(DesertPalm.Build(24, 1, paints.Leaf));
         course.Put(Moods.Quake(fall + 0.3, 0.5f), course.On(fall + 0.3));
     }
@@ -42,11 +43,12 @@ internal sealed partial class DesertCourse
     private void Thirst()
     {
         const float size = 1.55f;
-        var page = Picture("Thirsty king", 35, 41, new(0, -4, 66)).Take(figure.Kneeling(size, paints.Tongue, out var head));
+        Picture("Thirsty king", 35, 41, new(0, -6, 66)).Part("Drifts", default).Rises(course.Bar(35), new(-24, 0, 0), 2.6f, Ease.InOutSine)
+            .Take(figure.Kneeling(size, paints.Tongue, out var head));
         var nod = head.Parent!.Part("Nods", default);
         for (var bar = 36; bar < 41; bar++) nod = nod.Part("Nod", default).Floats(course.Bar(bar), 0.6f, 1, new(0, -0.7f * size, 0), Ease.OutCubic);
         nod.Take(head);
-        var vulture = nod.Part("Vulture", new(0, 22 * size, 0.1f)).Comes(course.Bar(36), new(50, 4, 0), 7 * course.Beat, Ease.OutCubic);
-        vulture.Take(DesertVulture.Build(size, paints.Shadow, paints.Tongue, course.Bar(37)));
+        var vulture = nod.Part("Vulture", new(0, 22 * size, 0.1f)).Comes(course.Bar(36), new(50, -9, 0), 7 * course.Beat, Ease.OutCubic);
+        vulture.Take(DesertVulture.Build(0.85f * size, paints.Shadow, paints.Tongue, course.Bar(37)));
     }
 }

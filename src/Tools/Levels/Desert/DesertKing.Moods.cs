@@ -13,8 +13,9 @@ internal sealed partial class DesertKing
     private static readonly string FlyingCoat = Curves("1.4,14 3.8,11 4,6 3.6,0 | 0,-2 -6,-1 -12,3 -19,2 | -16,6 -12,9 -7,9.5 -4,12 -1.6,14");
     private static readonly string SittingCoat = Curves("1.4,14 3.8,11 4.4,6 5.6,1 | 5,-3 -1,-3.6 -7,-3 | -5,4 -4.2,9 -1.6,14");
 
-    // The cape behind the king who walks, and its hem.
+    // The capes behind the king who walks and the one who rides.
     private static readonly string Cape = Curves("0,23 -4,21 -8,14 -15,7 -25,1.6 | -14,0.6 -6,3 0,6");
+    private static readonly string SmallCape = Curves("0,14 -5,12.6 -10,8 -17,6.6 -21,3 | -15,1.4 -9,0.6 -3,-1");
     private static readonly string CapeHem = Curves("-25,1.6 -14,0.6 -6,3 | -6,4.6 -14,2.4 -25,1.6");
 
     // The robe of the king from the front, on his knees and lying on his belly.
@@ -26,7 +27,7 @@ internal sealed partial class DesertKing
     private const string Boot = "-1,-9 3,-9 2.7,-7.8 1,-7 -1,-7";
 
     /// <summary>Builds the proud king, who walks to the right with a staff. Each step takes `step` seconds. He is about 37 units tall if `size` is 1.</summary>
-    public SceneObject Marching(float size, double from, float step, int steps)
+    public SceneObject Marching(float size, Material cape, double from, float step, int steps)
     {
         var (piece, head) = (new SceneObject("Proud king"), 1.55f * size);
         size *= 0.78f;
@@ -37,7 +38,7 @@ internal sealed partial class DesertKing
             Cut(leg, Boot, size, 0, gold);
         }
 
-        Cut(piece, Cape, size, -2, robe);
+        Cut(piece, Cape, size, -2, cape);
         Cut(piece, CapeHem, size, -1, gold);
         Cut(piece, Coat, size, 1, robe);
         Cut(piece, "-4.5,12 4.9,12 4.6,13.6 -4.5,13.6", size, 2, gold);
@@ -55,7 +56,8 @@ internal sealed partial class DesertKing
     {
         var (piece, head) = (new SceneObject("Running king"), 1.5f * size);
         size *= 0.8f;
-        var body = piece.Part("Falls", new(0, 10 * size, 0)).Floats(falls, 0.3f, 1, new(0, -7 * size, 0), Ease.InQuad).Ticks(falls, 0.3f, 1, new(0, 0, 82), Ease.InQuad)
+        var body = piece.Part("Falls", new(0, 10 * size, 0)).Floats(falls, 0.3f, 1, new(0, -7 * size, 0), Ease.InQuad)
+            .Ticks(falls, 0.3f, 1, new(0, 0, 82), Ease.InQuad)
             .Part("Leans", default, new(0, 0, -14));
         foreach (var side in new[] { -1, 1 })
         {
@@ -79,7 +81,7 @@ internal sealed partial class DesertKing
         return piece;
     }
 
-    /// <summary>Builds the king on a camel that is too small for him, so that his feet drag in the sand.</summary>
+    /// <summary>Builds the king on a camel that is too small for him, with his staff as a lance.</summary>
     public SceneObject Riding(float size, Material camel)
     {
         var (piece, head) = (new SceneObject("Riding king"), 1.5f * size);
@@ -88,11 +90,14 @@ internal sealed partial class DesertKing
         var body = piece.Part("Body", new Vector3(-0.8f, 13, 0) * size);
         Limb(body, size, 1, robe, new(1, -1, 4), new(6.4f, -2.6f, 3), new(5, -12, 1.8f));
         Cut(body, Boot, size, 1, gold, new(5, -4, 0));
+        Cut(body, SmallCape, size, 0, camel);
         Cut(body, SittingCoat, size, 2, robe);
         Cut(body, "-4.9,3.4 5,3.4 4.7,5 -4.7,5", size, 3, gold);
         AddProfile(body.Part("Head", new(0, 16.5f * size, -3 * layer)), head, robe, isAwake: true);
-        Limb(body, size, 6, robe, new(0.6f, 10.5f, 3.8f), new(4, 6, 3), new(8.6f, 5.6f, 2.2f));
-        Cut(body, Fist, size, 7, skin, new(9.4f, 5.6f, 0));
+        Cut(body, "-7,9.6 27,15.6 26.8,16.6 -7.2,10.6", size, 5, robe);
+        Cut(body, "25,14.6 31.4,16.8 24.6,17", size, 6, gold);
+        Limb(body, size, 6, robe, new(0.6f, 10.5f, 3.8f), new(4.6f, 7.6f, 3), new(8.6f, 11.4f, 2.2f));
+        Cut(body, Fist, size, 7, skin, new(9.2f, 12.4f, 0));
         return piece;
     }
 
@@ -100,7 +105,7 @@ internal sealed partial class DesertKing
     public SceneObject Floating(float size)
     {
         var piece = new SceneObject("Floating king");
-        Cut(piece, Curves("1,-2 1,1.6 3.4,5.8 7.4,7.8 11.4,5.8 14.4,0.6 15,-2"), size, 0, robe);
+        Cut(piece, Curves("1,-2 1,1.6 3.4,5.8 7.4,7.8 11.4,5.8 14.4,0.6 13,-4 7,-6 2,-4 1,-2"), size, 0, robe);
         Cut(piece, Curves("6.6,7.7 7.4,7.8 9.2,7.3 | 10.4,-2 7.6,-2"), size, 1, gold);
         foreach (var right in new[] { 16.4f, 19 }) Cut(piece, Curves("-1.3,-2 -1.2,2 -0.4,4.6 0.9,4.4 1.2,2 1.3,-2"), size, 1, skin, new(right, 0, 0));
         AddProfile(piece.Part("Head", new(0, 2.3f * size, -3 * layer), new(0, 0, 90)), size, robe, isAwake: true);
@@ -112,7 +117,7 @@ internal sealed partial class DesertKing
     {
         var piece = new SceneObject("Thirsty king");
         Cut(piece, Bell, size, 0, robe);
-        AddArms(piece, size, new(4, 11, 3.4f), new(8, 6.4f, 2.8f), new(10.4f, 1.2f, 2.2f));
+        AddArms(piece, size, new(2.4f, 11, 2.4f), new(5, 10.2f, 3.4f), new(8, 6.4f, 2.8f), new(10.4f, 1.2f, 2.2f));
         head = piece.Part("Head", default);
         AddFrontHead(head, size, 0);
         Cut(head, Curves("-1.3,12.2 1.3,12.2 1.2,10.2 0,9.2 -1.2,10.2 -1.3,12.2"), size, 5, tongue);
@@ -126,14 +131,17 @@ internal sealed partial class DesertKing
     {
         var piece = new SceneObject("Cheated king");
         Cut(piece, Bell, size, 0, robe);
-        AddArms(piece, size, new(4, 10.6f, 3.4f), new(9.6f, 14, 2.8f), new(5.4f, 25, 2.2f));
+        AddArms(piece, size, new(2.4f, 9.6f, 2.4f), new(5, 10.4f, 3.4f), new(9.6f, 14, 2.8f), new(5.4f, 25, 2.2f));
         AddFrontHead(piece, size, wakes, isCrowned: false);
         Limb(piece, size, 6, content, new(0, 25, 2.6f), new(0, 21, 2.8f), new(0, 20, 5));
         foreach (var side in new[] { -1, 1 })
         {
             Limb(piece, size, 6, content, new(0, 20.6f, 1.6f), new(2.4f * side, 20.4f, 1.5f), new(4.2f * side, 18, 0.7f));
             for (var i = 0; i < 4; i++)
-                Cut(piece.Part("Drop", new(side * (4.4f + 0.5f * (i % 2)) * size, 2 * size, 0)).Rains(from + 0.2 * i, 0.8f, 9, new(0, 15 * size, 0)), Drop, size, 6, content);
+            {
+                var drop = piece.Part("Drop", new(side * (4.4f + 0.5f * (i % 2)) * size, 2 * size, 0)).Rains(from + 0.2 * i, 0.8f, 9, new(0, 15 * size, 0));
+                Cut(drop, Drop, size, 6, content);
+            }
         }
 
         Cut(piece.Part("Crown", new(0, 26 * size, 0), new(0, 0, 180)), "-2.6,-2 -4.2,2.2 -2,0.4 -1.5,3.6 0,0.6 1.5,3.6 2,0.4 4.2,2.2 2.6,-2", size, 7, gold);

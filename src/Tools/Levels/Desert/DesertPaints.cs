@@ -30,9 +30,10 @@ internal sealed class DesertPaints : Paints
     public Material Skin { get; } = new(Shaders.Far, "Skin") { Color = Palette.Read("#FFE8C4") };
     public Material Gold { get; } = new(Shaders.Far, "Gold") { Color = Palette.Read("#FFC23C") };
 
-    /// <summary>The water and the palm of a mirage that runs away (`Lake` and `Leaf`), the foam of a splash, and the tongue of the thirsty king.</summary>
+    /// <summary>The water and the palm of a mirage that runs away (`Lake` and `Leaf`), the king's camel, the foam of a splash, and the king's tongue.</summary>
     public Material Lake { get; } = new(Shaders.Far, "Lake") { Color = Palette.Read("#35B5AC") };
     public Material Leaf { get; } = new(Shaders.Far, "Leaf") { Color = Palette.Read("#0C5A4C") };
+    public Material Camel { get; } = new(Shaders.Far, "Camel") { Color = Palette.Read("#7A3E93") };
     public Material Foam { get; } = new(Shaders.Far, "Foam") { Color = Palette.Read("#F2FFF8") };
     public Material Tongue { get; } = new(Shaders.Far, "Tongue") { Color = Palette.Read("#D9343A") };
 
