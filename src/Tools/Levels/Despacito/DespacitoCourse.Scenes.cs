@@ -108,8 +108,8 @@ internal sealed partial class DespacitoCourse
         foreach (var (i, time) in course.Beats(-1.5, draws - 2, every: 3).Index())
         {
             PutOnSand(Choir(i, time, 1.9f, onWater: false), time + 2, i % 2 == 0, 3.8f, 2, 0.5f, 9);
-            if (i % 3 == 0) PutOnSand(Woods.Palm(0, beat, 7 + 2 * Any(i, 20), paint.Cream, paint.Palm), time + 2, i % 2 == 1, 3.2f, 8, 7.5f, 18);
-            else if (i % 3 == 1) PutOnSand(Shade(i), time + 2, i % 2 == 1, 3.2f, 4, 5, 14);
+            if (i % 3 == 0) PutOnSand(Sinks(Woods.Palm(0, beat, 7 + 2 * Any(i, 20), paint.Cream, paint.Palm), time + 2), time + 2, i % 2 == 1, 3.2f, 8, 7.5f, 18);
+            else if (i % 3 == 1 && i > 1) PutOnSand(Shade(i), time + 2, i % 2 == 1, 3.2f, 4, 5, 14);
         }
     }
 
@@ -134,34 +134,6 @@ internal sealed partial class DespacitoCourse
         towel.Solid("Cube", default, new(2.2f, 0.06f, 4.4f), paint.Cream);
         for (var stripe = -1; stripe <= 1; stripe++) towel.Solid("Cube", new(0, 0.02f, 1.4f * stripe), new(2.22f, 0.06f, 0.7f), cloth);
         return piece;
-    }
-
-    // A huge beach ball hops ahead of the line, from one side of the path to the other.
-    private void BounceTheBall()
-    {
-        const float size = 7, leap = 8.5f, ahead = 28;
-        var (from, to, bar) = (course.Phrase(2), course.Phrase(3), course.Song.BarLength);
-        var start = new Vector3(Beside(from, true), size / 2 - Depth, course.On(from).Place.Z + ahead);
-        var piece = course.Root.Part("Beach ball", start);
-        var way = piece.Part("Gone", default).Leaves(to, new(70, 26, 40), 2.4f, Ease.OutSine)
-            .Part("Way", default).Floats(from, (float)(to - from), 1, new(0, 0, CourseWay.Ahead(to - from)), Ease.Linear).Part("Aside", default);
-        foreach (var (i, time) in course.Beats(from, to - 0.1, every: bar / beat).Index())
-        {
-            way.Floats(time + beat, beat, 1, new(Beside(time + beat, i % 2 == 1) - start.X, 0, 0), Ease.Linear);
-            for (var late = 0.0; late < bar; late += 0.25)
-                course.TryTake(new(Beside(time + beat, i % 2 == 1), -Depth, course.On(time + beat + late).Place.Z + ahead), size / 2, 1);
-        }
-
-        way.Part("Hop", default).Floats(from, beat / 2, 2 * (int)Math.Round((to - from) / beat), new(0, leap, 0), Ease.OutQuad)
-            .Part("Spin", default, new(20, 0, 24)).Ticks(from, beat, (int)((to - from) / beat) + 3, new(100, 0, 0), Ease.Linear)
-            .Take(BeachBall.Build(size, paint.Cream, paint.Coral, paint.Teal));
-
-        // Returns the x coordinate of a position beside the path.
-        float Beside(double time, bool isRight)
-        {
-            var path = course.Beats(time + 2.4, time + bar + 4, 0.25).Select(moment => course.Way.At(moment).X).ToArray();
-            return isRight ? path.Max() + size / 2 + 2 : path.Min() - size / 2 - 2;
-        }
     }
 
     // A whale swims beside the line, and below it during the dive.
@@ -366,28 +338,18 @@ internal sealed partial class DespacitoCourse
         foreach (var (i, time) in course.Beats(surfaces - 2, course.Song.End + 5).Index())
         {
             var isLeft = i % 2 == 0;
-            var (boxes, width) = (2 + i % 2, 2.7f + Any(i, 40));
-            // The sunrise has its own loudspeaker towers, in the avenue.
-            if (i % 4 < 2 && time > course.Phrase(7) - 3) continue;
-            if (i % 4 < 2)
-            {
-                var tower = Sinks(Beach.Tower(Around(time), boxes, width, i % 2 == 0 ? paint.Hut : paint.OtherHut, 1.6f), time + 2);
-                views.PutClear(course, Foams(tower, width, time + 2, flooded: surfaces - 0.7), time + 2, isLeft,
-                    0.7f * width, 1.6f + width * (0.92f * boxes + 0.42f), nearest: 5.5f, farthest: 22);
-            }
-            else if (i % 8 == 2 || i % 8 == 7) course.PutFree(Choir(i, time, 1.9f, onWater: true), time + 2, isLeft, 3.8f, 2.4f, 0.8f, 12);
+            if (i % 8 == 2 || i % 8 == 7) course.PutFree(Choir(i, time, 1.9f, onWater: true), time + 2, isLeft, 3.8f, 2.4f, 0.8f, 12);
         }
     }
 
-    // Lit houses float on the water, jellyfish rise, and rings of light spread over the sea.
+    // Lit houses float on the water, and rings of light spread over the sea.
     private void LightTheNight()
     {
-        foreach (var bar in new[] { 20, 21 }) RaiseJellyfish(course.Bar(bar));
         foreach (var tap in course.Song.Taps.Where(tap => tap > surfaces && tap < course.Phrase(7) - 1.6))
             SoundRings.Spread(course.Root, course.On(tap).Place with { Y = Flood + Crest }, tap, 13, paint.Sound);
-        foreach (var (i, time) in course.Beats(surfaces - 1, course.Phrase(7) - 2, every: 1.5).Index())
+        foreach (var (i, time) in course.Beats(surfaces - 1, course.Phrase(7) - 2, every: 4).Index())
         {
-            var size = 0.9f + 0.4f * Any(i, 55);
+            var size = 1.5f + 0.5f * Any(i, 55);
             var flight = new SceneObject("Lantern");
             var house = flight.Part("House", new(0, 0.35f, 0), new(0, 50 * Any(i, 57) - 25, 0));
             house.Solid("Cube", default, new Vector3(1.9f, 0.24f, 1.6f) * size, paint.Cream);
@@ -421,33 +383,6 @@ internal sealed partial class DespacitoCourse
             .Part("Sinks", default).Leaves(sinks, new(0, -deep, 0), 1.4f);
         piece.Take(Jellyfish.Build(size, 1, heard, beat, paint.Bell, paint.BellRing, paint.Arms));
         piece.Glow(new(0, 0.4f * size, 0.2f * size), 5 * size, paint.Glow, new(0.3f, 0.9f, 1), tilt: 20);
-    }
-
-    private void RaiseJellyfish(double time)
-    {
-        const int rows = 4, columns = 2;
-        const float apart = 13, width = 13, gap = 9;
-        var piece = new SceneObject("Shoal of jellyfish");
-        var middle = course.Beats(time, time + 8, 0.5).Average(near => course.Way.At(near).X);
-        PlayedNote[] heard = [.. bass.Where(note => note > time && note < time + 7).Select(static note => new PlayedNote(note, 0, 1))];
-        for (var i = 0; i < 2 * rows * columns; i++)
-        {
-            var (side, column, row) = (i % 2 * 2 - 1, i / 2 % columns, i / 2 / columns);
-            var (number, size) = ((int)time * 100 + i, 2 + Any(i, 60));
-            var aside = side * (gap + width * (column + 0.7f * Any(number, 61)));
-            var ahead = 14 + apart * (row + 0.5f * column + 0.4f * Any(number, 62));
-            var passed = time + ahead / CourseWay.Ahead(1);
-            if (course.Beats(passed - 1, passed + 1.5, 0.25).Any(near => MathF.Abs(middle + aside - course.Way.At(near).X) < 6)) continue;
-            // Reserves the ground, so that no other object stands there.
-            if (!course.TryTake(new(middle + aside, -Depth, course.On(time).Place.Z + ahead), 1.4f * size, 0)) continue;
-            var flight = piece.Part("Flight", new(aside, -6, ahead), new(0, -24, 0))
-                .Floats(time + 0.08 * i, 6.4f, 1, new(0, 14 + 7 * Any(number, 63), 5), Ease.InOutSine)
-                .Part("Goes out", default).Bursts(time + 5.6, 0.05f, 0.8f);
-            flight.Take(Jellyfish.Build(size, 1, heard, beat, i % 3 == 1 ? paint.Arms : paint.Bell, paint.BellRing, paint.Arms));
-            flight.Glow(new(0, 0.4f * size, 0.2f * size), 5 * size, paint.Glow, new(0.3f, 0.9f, 1), tilt: 20);
-        }
-
-        course.Put(piece, new(time, course.On(time).Place with { X = middle, Y = Flood }, 0));
     }
 
     // From the dive on, water splashes up at each turn of the line. A fountain rises at the finish.

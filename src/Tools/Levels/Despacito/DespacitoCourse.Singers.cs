@@ -26,9 +26,9 @@ internal sealed partial class DespacitoCourse
     private void PlaceTheCaller(SceneObject ring)
     {
         Call(-1, course.Phrase(2) - 0.5, new(-6, 0, 0), 1.05f, 14);
-        Call(course.Phrase(2) - 0.2, draws + 2, new(4, -1, 0), 0.78f, 190, isWinged: true);
+        Call(course.Phrase(2) - 0.2, draws + 0.4, new(3, -1.5f, 0), 0.72f, 190, isWinged: true);
         // The pelican leaps up and plunges into the sea before the line dives.
-        Call(course.Bar(12.8), dives - 0.7, new(-7, 0, 0), 0.8f, 10).Size
+        Call(course.Bar(13.25), dives - 0.7, new(-7, 0, 0), 0.8f, 10).Size
             .Floats(dives - 2.1, 0.8f, 1, new(1, 12, 0), Ease.OutQuad).Ticks(dives - 1.6, 0.7f, 1, new(0, 0, -84), Ease.InOutSine);
         Call(surfaces + 0.4, course.Phrase(7) - 1, new(9.5f, 0, -3), 0.42f, 196);
         var (dawn, notes) = (course.Phrase(7) - 0.6, Answered(course.Phrase(7) - 0.6, course.Phrase(8)));
@@ -71,21 +71,22 @@ internal sealed partial class DespacitoCourse
             var stand = ring.Part("Row", new(-7, SeaLine + 1.4f * size * row, Daybreak.Distance + 2 + 2 * row))
                 .Comes(from + row * course.Song.BarLength, new(0, -40, 0), 1).Part("Away", default).Leaves(to, new(0, -50, 0), 0.8f);
             for (var i = 0; i < 3 - row; i++)
-                stand.Part("Singer", new((i - (2 - row) / 2f) * 2.1f * size, 0, 0)).Take(Clam.Build(size, notes, paint.FarClam, rest: 5));
+                stand.Part("Singer", new((i - (2 - row) / 2f) * 2.1f * size, 0, 0)).Take(Clam.Build(size, notes, paint.FarClam, rest: 32));
         }
     }
 
-    // The pelican lies on the dry sea bed. When it tries to sing, two shells bite into its beak.
+    // The pelican falls onto the dry sea bed. When it tries to sing, two shells bite into its beak. Then it flees.
     private void CatchTheCaller()
     {
-        const float size = 0.37f;
+        const float size = 0.4f;
         var (men, women, until) = (course.Bar(7.5), course.Bar(8.25), course.Bar(9));
         course.Depth = Flats;
-        if (course.FindRoom(course.Bar(8.5), isLeft: true, 5.4f, 3, 0.6f, 12) is { } spot)
+        if (course.FindRoom(course.Bar(8.4), isLeft: true, 5.4f, 3, 0.6f, 12) is { } spot)
         {
             var piece = new SceneObject("Caught");
             // The pelican leans back, so that the player sees its side from above.
-            var lies = Covered(piece, FloodedAt(spot.Place.Z)).Part("Lies", new(-2, 2, -3), new(38, 0, 0));
+            var lies = piece.Part("Flees", default).Leaves(until - 0.3, new(-8, 34, 40), 0.9f)
+                .Part("Falls", default).Lands(course.Phrase(3) + beat, 40, beat).Part("Lies", new(-2, 1.8f, -2.6f), new(38, 0, 0));
             lies.Transform.LocalScale = new(size);
             lies.Take(Pelican.Build(Called(course.Phrase(3), until), beat, paint.Pelican, isWinged: true)
                 .Gagged((men, Clam.Build(3.6f, Answered(men, until), paint.Clam)), (women, Clam.Build(3.2f, Answered(women, until), paint.OtherClam))));

@@ -97,7 +97,7 @@ internal sealed partial class DespacitoCourse
     // Returns the time in seconds at which the edge of the sea passes the z coordinate `ahead` while the sea draws back.
     private double DriedAt(float ahead) => draws + TideSeconds * Math.Acos(1 - 2 * Math.Clamp((ahead - EbbFrom) / EbbWay, 0, 1)) / Math.PI;
 
-    // Adds pools, starfish, stranded boats and crabs to the dry sea bed.
+    // Adds pools, starfish, stranded boats and singing shells to the dry sea bed.
     private void LayTheFlats()
     {
         var (from, to) = (draws + 1.5, returns + 2.5);
@@ -114,7 +114,7 @@ internal sealed partial class DespacitoCourse
         }
 
         course.Depth = Flats;
-        foreach (var (i, time) in course.Beats(from, to - 1, every: 1.5).Index())
+        foreach (var (i, time) in course.Beats(from, to - 1, every: 3).Index())
         {
             // Each boat leans over when the sea has left it, and floats again when the sea returns.
             var size = 2.2f + 1.2f * Any(i, 107);
@@ -139,15 +139,15 @@ internal sealed partial class DespacitoCourse
         course.Depth = Depth;
     }
 
-    // Large crabs and starfish dig themselves out of the dry sea bed, beside long straight parts of the path.
+    // Large shells and starfish dig themselves out of the dry sea bed, beside long straight parts of the path.
     private void DigOutTheGiants()
     {
-        // The giants are `Aside` and `Behind` units away from the line at the beginning of `Bar`. A giant without a shell is a starfish.
-        (double Bar, float Aside, float Behind, float Size, Material? Shell)[] giants =
+        // The giants are `Aside` and `Behind` units away from the line at the beginning of `Bar`.
+        (double Bar, float Aside, float Behind, float Size, bool IsStar)[] giants =
         [
-            (7.6, -7.5f, 11, 4, null), (8.5, 9.4f, 14.6f, 3.7f, paint.Teal), (9, 0.2f, 11, 4, paint.Teal), (9.5, 0, 9.5f, 2.8f, null), (10.2, -2.5f, 17.5f, 2.7f, paint.Teal),
+            (7.6, -7.5f, 11, 4, true), (8.5, 9.4f, 14.6f, 3.7f, false), (9.5, 0, 9.5f, 2.8f, true), (10.2, -2.5f, 17.5f, 2.7f, false),
         ];
-        foreach (var (bar, aside, behind, size, shell) in giants)
+        foreach (var (bar, aside, behind, size, isStar) in giants)
         {
             var time = course.Bar(bar);
             var spot = course.On(time).Straight.Moved(aside, -behind).Up(-Flats);
@@ -157,7 +157,7 @@ internal sealed partial class DespacitoCourse
             var digs = Covered(piece, FloodedAt(spot.Place.Z)).Part("Digs", default).Rises(course.Phrase(3) + beat / 2, new(0, -1.4f * size, 0), beat / 2)
                 .Part("Digs in", default).Leaves(time + beat, new(0, -1.4f * size, 0), beat)
                 .Part("Steps aside", default).Sways(course.Phrase(3), 2 * beat, 8, new(0, 12, 0));
-            if (shell == null) digs.Solid("Star 5", new(0, 0.3f, 0), new(2.2f * size, 0.7f, 2.2f * size), paint.Coral);
+            if (isStar) digs.Solid("Star 5", new(0, 0.3f, 0), new(2.2f * size, 0.7f, 2.2f * size), paint.Coral);
             else digs.Take(Clam.Build(1.1f * size, Answered(course.Phrase(3), returns), paint.Clam));
             course.Put(piece, spot);
         }
@@ -186,7 +186,7 @@ internal sealed partial class DespacitoCourse
         }
 
         // The pelican flees onto the roof of the crab's house.
-        var rider = hops.Part("Rider", new(0, 26, 4), new(0, 12, 0));
+        var rider = hops.Part("Rider", new(0.6f, 19.4f, 4), new(0, 12, 0));
         rider.Transform.LocalScale = new(0.4f);
         rider.Take(Pelican.Build(Called(rises, returns), beat, paint.Pelican, isWinged: true).Within(rises - 0.1, returns + 6));
         hops.Take(HermitCrab.Build(heard, beat, paint).Within(rises - 0.1, returns + 6));

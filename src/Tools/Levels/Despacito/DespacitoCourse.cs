@@ -5,7 +5,7 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-/// <summary>A beach with loudspeakers. The tide goes out and comes in, and the line dives and later sails in a boat.</summary>
+/// <summary>A beach with loudspeakers, where a pelican calls and shells answer. The tide goes out and comes in, and the line dives and later sails in a boat.</summary>
 internal sealed partial class DespacitoCourse
 {
     // The depth of the sand below the path (`Depth`), and the height of the water relative to the path before the sea draws back (`Ebb`) and after
@@ -89,7 +89,6 @@ internal sealed partial class DespacitoCourse
         DigOutTheGiants();
         LayTheFlats();
         AddHorizon();
-        BounceTheBall();
         LightNotes();
         BuildTowers();
         AddBeachLife();
@@ -174,21 +173,19 @@ internal sealed partial class DespacitoCourse
 
     private void BuildTowers()
     {
-        foreach (var (i, time) in course.Beats(-2, returns + 1, every: 2).Index())
+        foreach (var (i, time) in course.Beats(-2, draws, every: 2).Index())
         {
             var width = 2.3f + 2.4f * Any(i, 10);
             var boxes = 2 + i % 2;
             var tower = Beach.Tower(Around(time), boxes, width, i % 2 == 0 ? paint.Hut : paint.OtherHut);
             var isOnSand = time < course.Phrase(3) - 3;
-            // The high view over the dry sea bed shows more of the ground behind the line, so towers sink later there.
-            var passed = time + (time < course.Bar(9) - 4 ? 3.2 : 2);
+            var passed = time + 3.2;
             // No roof sticks out of the foam when the sea draws back.
             if (passed > draws - 0.7 && passed < draws + 0.5) passed = draws - 0.7;
             var height = 1 + width * (0.92f * boxes + 0.42f);
             var piece = Sinks(isOnSand ? Hops(tower, i) : tower, passed);
-            if (time + 2 > returns) Foams(piece, width, time + 2, flooded: FloodedAt(course.On(time + 2).Place.Z));
             views.PutClear(course, piece, time + 2, i % 2 == 0,
-                0.7f * width, isOnSand ? height + 3 : height, nearest: isOnSand ? 2 : time < returns ? 5 : 12, farthest: 22);
+                0.7f * width, isOnSand ? height + 3 : height, nearest: isOnSand ? 2 : 5, farthest: 22);
             // Towers that stand in the sea beside the beach get foam.
             if (isOnSand && piece.Parent != null && !IsOnSand(piece.Transform.LocalPosition))
                 Foams(piece, width, Math.Min(passed, draws), water: Depth + Ebb - 0.3f);

@@ -4,7 +4,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>A crab as tall as a house that lives in a stack of loudspeakers. It dances with the bass.</summary>
+/// <summary>A crab as tall as a house that lives in a loudspeaker. It dances with the bass.</summary>
 internal static class HermitCrab
 {
     /// <summary>The approximate distance from the middle of the crab to its feet, in world units.</summary>
@@ -30,7 +30,7 @@ internal static class HermitCrab
             .Answers(bass, static body => (body.move, body.attack, body.release) = (new(0, -1.3f, 0), 0.06f, 0.5f));
         body.Solid("Facets 14", new(0, 0.2f, 1.6f), new(12.4f, 5, 9), paint.Coral);
         body.Solid("Facets 14", new(0, -0.9f, 1.2f), new(10.4f, 3.6f, 8.6f), paint.Cream);
-        body.Part("House", new(0, 1.8f, 3.8f), new(0, 0, -5)).Take(Beach.Tower(bass.Select(static note => (double)note.Time), 2, 7.4f, paint.Hut));
+        body.Part("House", new(0, 1.8f, 3.8f), new(0, 0, -5)).Take(Beach.Tower(bass.Select(static note => (double)note.Time), 1, 7.4f, paint.Hut));
         foreach (var side in new[] { -1, 1 })
         {
             var eye = body.Part("Eye", new(4.2f * side, 1, -1.6f), new(0, 0, -14 * side)).Sways(0, 2 * beat, -1, new(0, 0, 8));

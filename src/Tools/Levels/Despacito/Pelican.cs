@@ -7,7 +7,7 @@ namespace Segno.Tools;
 /// <summary>The caller: a pelican whose throat pouch is a loudspeaker. Its origin lies on the water, below its breast.</summary>
 internal static class Pelican
 {
-    /// <summary>The place where the beak begins.</summary>
+    // The place where the beak begins.
     private static readonly Vector3 Face = new(8, 20, 0);
 
     /// <summary>Builds the pelican as it sits on the water and looks to the right.</summary>
@@ -31,11 +31,13 @@ internal static class Pelican
             (neck.move, neck.turn, neck.attack, neck.release) = (new(0.6f, 0.9f, 0), new(0, 0, 7), 0.08f, 0.6f));
         var head = neck.Part("Head", default);
         head.Add<StaticObjectsContainer>();
-        const int joints = 18;
+        const int joints = 12;
         for (var i = 0; i <= joints; i++)
         {
             var share = (float)i / joints;
-            head.Solid("Sphere 10", new(4.2f + 2.4f * MathF.Sin(MathF.PI * share), 7 + 12.4f * share, 0), new(5 + 4 * (1 - share) * (1 - share)), paints.Plumes);
+var width = 5 + 4 * (1 - share) * (1 - share);
+            head.Solid("Sphere 12", new(4.2f + 2.4f * MathF.Sin(MathF.PI * share), 7 + 12.4f * share, 0), new(width, 1.9f * width, width), paints.Plumes,
+                new(0, 0, -22 * MathF.Cos(MathF.PI * share)));
         }
 
         head.Solid("Sphere 16", new(5.8f, 20.6f, 0), new(7.6f, 6.2f, 6), paints.Plumes);
