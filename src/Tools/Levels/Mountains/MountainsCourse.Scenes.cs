@@ -35,7 +35,6 @@ internal sealed partial class MountainsCourse
         }
 
         LayHaze(sky);
-        PassTheElks(sky);
         for (var i = 0; i < 110; i++)
         {
             var (aside, up) = (170 * Any(i, 31) - 85, 4 + 50 * Any(i, 32));
@@ -97,29 +96,6 @@ internal sealed partial class MountainsCourse
         }
     }
 
-    // Elks walk along the horizon.
-    private void PassTheElks(SceneObject sky)
-    {
-        const float tall = 0.8f, stride = 5.7f, nearer = 1.3f, foot = -12.4f, left = -32;
-        var herd = course.Bar(17);
-        // While the camera is low, the elks are larger, as if they were nearer. Their sizes and distances then shrink towards a point on the left.
-        var near = sky.Part("Near", At(left, foot)).Swells(course.Bar(5.3), 2.6f, 1, new(1 / nearer, 1 / nearer, 1));
-        near.Transform.LocalScale = new(nearer, nearer, 1);
-        foreach (var (share, aside) in new[] { (1, 15), (0.75f, -2), (0.5f, -14) })
-        {
-            var elk = Elk.Build(2 * share * (float)course.Song.BarLength, paints.Elks, paints.Hills[0], paints.Peaks);
-            elk.Transform.LocalScale = new(tall * share);
-            // All elks walk at the pace of the largest one.
-            var speed = stride * tall / 2 / (float)course.Song.BarLength;
-            near.Part("Walk", new(aside - left, 0, -0.25f))
-                .Leaves(course.Bar(11.2) + 1 - share, new(0, -24, 0), 1.6f).Part("Stay", default)
-                .Rises(Dawn + 1.4 - 2 * share, new(0, -36, 0), 2.4f, Ease.OutCubic).Part("Pass", default)
-                .Passes(herd, new(speed, 0, 0), (float)herd, (float)(course.Song.End - herd))
-                // The elks become smaller, as if they walked away.
-                .Part("Away", default).Swells(course.Bar(8), 2.6f, 1, new(0.7f)).Take(elk);
-        }
-    }
-
     // Adds far mountain peaks, each with a lit and a shaded side.
     private void AddPeaks(SceneObject side, float foot, float height, int number)
     {
@@ -148,18 +124,21 @@ internal sealed partial class MountainsCourse
             course.PutFree(Rocks.Peak(i, 8, 7, paints.Rock, paints.Cap), time, i % 2 == 0, 5.5f, 7, 7, 30);
     }
 
-    // A snowball rolls ahead of the line, grows, and becomes the foot of a giant snowman.
+    // The elk rolls ahead of the line in a snowball that grows. At its next wrong note, the elk is blown away.
     private void RollSnowball()
     {
-        const float size = 8.8f, ahead = 20, room = 7;
-        var (from, stands) = (course.Bar(5), course.Bar(6.5));
-        var passes = stands + 4.2;
+        const float size = 9.6f, ahead = 20, room = 7;
+        var (from, stands, leaves) = (course.Bar(5) + 0.4, course.Bar(6.5), course.Bar(8) + 0.6);
+        var passes = stands + 4.8;
         var edge = course.Beats(from, passes + 0.6, 0.1).Max(time => course.On(time).Place.X);
         var place = course.On(passes).Up(-Depth).Place with { X = edge + room };
         var way = place.Z - course.On(from).Place.Z - ahead;
+        var start = new Vector3(course.Way.MeanX(from + 2.4, 10, 0.2) + room - place.X, 0, -way);
         // Keep the way of the ball free of scenery, and also the ground in front of it, so that nothing hides the ball.
         for (var z = -way - 16; z < 6; z += 3) course.KeepFree(place + new Vector3(0, 0, z), 0.6f * size, passes);
-        course.Root.Part("Place of the snowball", place).Leaves(passes - 1.4, new(44, 0, 0), 1.5f).Take(GreatSnowball.Build(from, stands, course.Beat, way, size, paints));
+        var horn = Alphorn.Build(blown, Misses(from + 1, leaves), paints);
+        course.Root.Part("Place of the snowball", place).Leaves(leaves, new(44, 0, 0), 0.9f)
+            .Take(GreatSnowball.Build(from, stands, start, size, paints.Elk(isLit: false), horn, paints));
     }
 
     private void BuildVillage()
@@ -227,7 +206,7 @@ internal sealed partial class MountainsCourse
     // A star flies ahead of the line through the village, and finally to the top of the fir on the great elk's back.
     private void AddStar()
     {
-        const float height = 9.4f, size = 1.12f;
+        const float height = 11, size = 0.84f;
         var square = course.On(course.Song.End).Straight.Moved(0, Feet).Up(-Depth);
         var (back, tree) = (new Vector3(0, 19.4f, 3.4f), Winter.Fir(77, height, paints.Wood, paints.Needles, paints.Cap, layers: 5));
         var time = course.Song.End;
@@ -239,16 +218,16 @@ internal sealed partial class MountainsCourse
             ball.Solid("Crystal 6", default, new(0.75f), i % 3 == 0 ? paints.Red : paints.Window);
         }
 
-        var elk = paints.Elk(isLit: true).Build((float)course.Song.BarLength, [(back, tree)], Alphorn.Build(blown, Misses(course.Bar(45), time), paints, reached: course.Bar(48)));
-        var head = elk.Child("Body")!.Child("Neck")!;
+        var arrives = course.Bar(46.25);
+        SlipOnTheLake(square.Place, arrives);
+        var elk = paints.Elk(isLit: true).Build(course.Beat, 0, [(back, tree)], Alphorn.Build(blown, Misses(course.Bar(45), time), paints, reached: course.Bar(48)));
+        var head = elk.Child("Body")!.Child("Neck")!.Child("Head")!;
         HangLights(head, course.Bar(46));
-        // The lanterns along the carpet light the face.
+        // Lamp light on the face.
         head.Glow(new(0, -3, -2.6f), 15, paints.Lamp, new(0.6f, 0.5f, 0.4f, 1), tilt: 0);
         elk.Transform.LocalScale = new(size);
         elk.Add<Landmark>();
-        LeapTo(course.Root.Part("Elk of the feast", square.Place), course.Bar(46.25), new(0, 70, -24)).Take(elk);
-        RollOutTheCarpet();
-        DressTheGate();
+        course.Root.Part("Elk of the feast", square.Place).Part("Stands up", default).Comes(arrives, new(0, -2.4f, 0), 0.3f).Take(elk);
         var star = new SceneObject("Star", course.Root);
         star.Transform.LocalPosition = course.On(course.Bar(32)).Place + new Vector3(0, 40, 60);
         star.Solid("Star 5", default, new(1.6f, 0.5f, 1.6f), paints.Window, new(90, 0, 0));
@@ -265,35 +244,6 @@ internal sealed partial class MountainsCourse
         cues.Calls(course.Bar(32), flight, nameof(flight.InitPlay), nameof(flight.Reset));
         cues.Calls(course.Bar(32) + 0.01, flight, nameof(flight.Play));
         cues.Calls(course.Song.End - 1.7, flight, nameof(flight.Finish));
-    }
-
-    // Snow lies on the golden gate, and a chain of lights hangs below its beam.
-    private void DressTheGate()
-    {
-        const float depth = 7, beam = 4.6f;
-        var gate = new SceneObject("Dressed gate");
-        foreach (var (x, width) in new[] { (-2.3f, 2.1f), (-0.5f, 2.7f), (1.4f, 2.2f), (2.6f, 1.4f) })
-            gate.Solid("Sphere 12", new(x, beam + 0.1f, 0), new(width, 0.9f, 1.5f), paints.Cap);
-        for (var i = 0; i < 5; i++)
-        {
-            var x = 0.8f * (i - 2);
-            var lamp = gate.Part("Lamp", new(x, beam - 1.3f + 0.14f * x * x, -0.2f)).Grows(course.Bar(46) + i * course.Beat, 0.3f);
-            lamp.Solid("Crystal 6", default, new(0.6f, 0.8f, 0.6f), i % 2 == 0 ? paints.Red : paints.Window);
-            lamp.Glow(default, 2.6f, paints.Lamp, tilt: 0);
-        }
-
-        course.Put(gate, course.On(course.Song.End).Straight.Moved(0, depth));
-    }
-
-    // A carpet leads between lanterns to the great elk.
-    private void RollOutTheCarpet()
-    {
-        const float from = 6, length = Feet - from, lit = 24;
-        var middle = course.On(course.Song.End).Straight.Moved(0, from + length / 2);
-        course.Solid("Plane", middle.Up(0.04f), new(3.2f, 0.001f, length), paints.Red);
-        foreach (var side in new[] { -1, 1 })
-            for (var way = 4f; way < lit; way += 5)
-                course.Put(Winter.Lantern(2.4f, paints.Wood, paints.Window, paints.Lamp), middle.Moved(side * 3.1f, way - length / 2));
     }
 
     private void LetItSnow()

@@ -6,8 +6,8 @@ using static Segno.Tools.Parts;
 namespace Segno.Tools;
 
 /// <summary>
-/// One long descent: from a hut on the summit, on a sledge between slalom gates, into a village that lights up. A giant elk leaps ahead of the line from
-/// place to place and blows the horn of the song.
+/// One long descent: from a hut on the summit, on a sledge between slalom gates, into a village that lights up. A giant elk moves ahead of the line and
+/// blows the horn of the song. At the wrong notes of the horn, the elk has mishaps.
 /// </summary>
 internal sealed partial class MountainsCourse
 {
@@ -36,6 +36,7 @@ internal sealed partial class MountainsCourse
     private void Build()
     {
         course.Depth = Depth;
+        course.HasGoldenGate = false;
         LayPath();
         // The colours change with the tune.
         foreach (var (look, bar) in paints.Phrases.Zip([1, 10, 18, 25, 32, 40, 46])) course.Wear(look, course.Bar(bar), 0.3f);
@@ -50,14 +51,11 @@ internal sealed partial class MountainsCourse
         CarveTheSlope();
         CrossTheLake();
         AddSky();
-        PassBelowTheElks();
+        WalkBackwards();
         MarchOnThePath();
-        WaitAtTheSlope();
         RaiseTheArches();
-        RaceTheCalves();
         StackTheHuts();
         BuildSummit();
-        LeadToTheElk();
         BuildVillage();
         GrowWoods();
         LetItSnow();
@@ -85,9 +83,9 @@ internal sealed partial class MountainsCourse
             var isLeft = IsWoodLeft(time + 1) ?? i % 2 == 0;
             // Firs stand farther from the path at the start, near the running calves, on the slope and at the lake.
             var isSlope = time > slides - 1 && time < stands;
-            // Behind the first great elk, the camera is low, and firs beside the path would hide its corners.
-            var near = time > Dawn && time < course.Bar(6.5) ? 7
-                : time > skates - 2 && time < lands ? 15 : time > course.Bar(17) - 3 && time < slides - 1 ? 14 : isSlope ? 8 : time < 4 || time > course.Bar(13) && time < course.Bar(16) || time > course.Bar(36) && time < skates ? 6 : 1.2f;
+            // While the elk walks ahead at the start, the camera is low, and firs beside the path would hide its corners.
+            var near = time < course.Bar(6.5) ? 7
+                : time > skates - 2 && time < lands ? 15 : time > course.Bar(17) - 3 && time < slides - 1 ? 14 : isSlope ? 8 : time > course.Bar(11) && time < course.Bar(16) || time > course.Bar(36) && time < skates ? 6 : 1.2f;
             var height = 4 + 3.6f * Any(i, 1);
             if (i % 5 != 0)
                 course.PutFree(Winter.Fir(i, height, paints.Wood, paints.Needles, paints.Cap), time + 1, isLeft, height * 0.26f, height, near, near + 21);
@@ -147,21 +145,6 @@ internal sealed partial class MountainsCourse
         foreach (var side in new[] { -1, 1 })
             print.Solid("Plate 0.07,-0.46 0.34,-0.5 0.46,-0.16 0.36,0.24 0.16,0.6 0.1,0.2", default, new(side * size, 0.01f, size), paints.Deep);
         return print;
-    }
-
-    // Footprints lead along the path to the first giant elk.
-    private void LeadToTheElk()
-    {
-        const float size = 2.6f, stride = 6.4f, room = 3.6f;
-        var (middle, end) = (course.Way.MeanX(Dawn, 8, 0.1), course.On(Dawn).Place.Z - 3);
-        for (var (i, ahead) = (0, -16f); ahead < end; i++, ahead += stride / 2)
-        {
-            var (time, aside) = (Math.Max(ahead / CourseWay.Ahead(1), 0), (i % 2 * 2 - 1) * 8.4f);
-            var spot = course.On(time).Straight.Up(0.06f - Depth);
-            spot = spot with { Place = spot.Place with { X = middle + aside, Z = ahead } };
-            if (course.Beats(time - 0.5, time + 0.5, 0.1).All(near => Vector3.Distance(course.On(Math.Max(near, 0)).Place with { Y = 0 }, spot.Place with { Y = 0 }) > room))
-                Lay(Print(size), spot);
-        }
     }
 
     // Lays an object on the ground and tilts it like the ground.

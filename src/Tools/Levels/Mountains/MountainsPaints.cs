@@ -9,7 +9,7 @@ internal sealed class MountainsPaints : Paints
     // The colours of each phrase of the song. `Look` contains the colours of air, path, ground and accent. `Lamps` is the brightness of lamps and stars.
     private static readonly (string Look, string Top, string Peaks, string Hills, string Needles, string Cap, string Hide, string Shadows, float Lamps)[] Hours =
     [
-        ("FFC6C0 47307C CFC4F0 E2413C", "5C62C4", "FFDCCC 7C68BC", "8070BC", "2F5080", "FBEAF6", "6A4468", "A890DC BDAEE8", 0.9f),
+        ("FFC6C0 47307C CFC4F0 E2413C", "5C62C4", "FFDCCC 7C68BC", "8070BC", "2F5080", "FBEAF6", "845668", "A890DC BDAEE8", 0.9f),
         ("C8E8FC 144E8C DCEEFC E2413C", "1478DC", "FFFFFF 4C8CD0", "3C84BC", "1B6B66", "FFFFFF", "7A4E3C", "96BEEE B9D8F6", 0),
         ("BCEEE6 0C585E D6F0EC E2413C", "22A6B4", "FAFFFC 58AEB4", "3A9494", "116A50", "FBFFFD", "6A4034", "8CCCD0 B4E0E0", 0),
         ("FFD4AC 1E4F7C FFEAE0 E8402E", "F48CAC", "FFF4DC E0908C", "C88488", "28666A", "FFF8F4", "6E3348", "C0A6E4 DCC8EC", 0.1f),
@@ -51,7 +51,6 @@ internal sealed class MountainsPaints : Paints
             Daybreak.Melting("Valley 1", -0.3f, -0.17f), Daybreak.Melting("Valley 2", -0.39f, -0.26f), Daybreak.Melting("Valley 3", -0.5f, -0.36f),
             Daybreak.Melting("Valley 4", -0.3f, -0.17f),
         ];
-        Elks = Daybreak.Melting("Elks", -0.42f, -0.3f);
     }
 
     public Material Needles { get; }
@@ -71,7 +70,7 @@ internal sealed class MountainsPaints : Paints
     /// <summary>The elk's violet shadow on the evening snow, and a layer of ice in the crevasse.</summary>
     public Material Cast { get; }
 
-    /// <summary>The fur of elks and calves.</summary>
+    /// <summary>The fur of the elk's chest, and of the calves.</summary>
     public Material Hide { get; }
 
     /// <summary>The great elk's face (`Face`), its body (`Coat`) and its shaded parts (`Shade`).</summary>
@@ -117,9 +116,6 @@ internal sealed class MountainsPaints : Paints
     public Material PeakShade { get; }
     public Material[] Hills { get; }
 
-    /// <summary>The elks on the horizon, which rise out of the mist of the valley.</summary>
-    public Material Elks { get; }
-
 
     public IReadOnlyList<ColorSet> Phrases =>
         [.. Hours.Select(hour => Dress(hour.Look, hour.Top, hour.Peaks.Split(' '), hour.Hills, (Needles, hour.Needles), (Cap, hour.Cap), (Hide, hour.Hide),
@@ -146,7 +142,6 @@ internal sealed class MountainsPaints : Paints
             Moods.Paint(Peaks, air, Read(peaks[0])),
             Moods.Paint(PeakShade, air, Read(peaks[1])),
             .. Hills.Select(row => Moods.Paint(row, air, Read(hills))),
-            Moods.Paint(Elks, air, Read(hide.Item2)),
             Moods.Paint(Window, Color.Lerp(Read("5A7488"), Read("FFC85C"), lamps)),
             Moods.Paint(Lamp, new Color(0.85f, 0.5f, 0.16f) * lamps),
             Moods.Paint(North, lamps < 1 ? Color.Black : new(0.95f, 0.95f, 0.95f)),
