@@ -5,8 +5,8 @@ using Segno.Game;
 namespace Segno.Tools;
 
 /// <summary>
-/// Papercuts of a blue dragon, which dances, and of a red lion, which marches. They meet in a narrow street, get stuck, and come out with each other's bodies.
-/// At the end, they dance together.
+/// Papercuts of a blue dragon, which dances, and of a red lion, which marches. The lion steals the dragon's pearl. They fight for it, and come out with each
+/// other's bodies. At the end, they share the pearl.
 /// </summary>
 internal sealed partial class ChinaCourse
 {
@@ -32,25 +32,26 @@ internal sealed partial class ChinaCourse
         course.UsesCameraView = true;
         TurnTheView();
         GreetTheDragon();
-        Stamp(3, 5);
+        TurnBack();
         LeapOverTheTemple();
-        HideTheLion();
+        HideTheDragonBehindTheTemple();
         OpenTheMouth();
-        CarryTheBelly();
+        StealThePearl();
         ShowTheLion();
         Strut(15, 17, 1);
         BeatTheDrum(17, 19);
-        HideTheDragon();
-        MeetInTheStreet();
-        GetStuck();
-        Pull();
+        LookOverTheBack();
+        TossThePearl();
+        ShareAFace();
+        Chase();
         DanceAsLion();
+        FindTheTail();
         MarchAsDragon();
         ChangeHeads();
         DanceTogether();
         CarryBoth();
         FormAHeart();
-        foreach (var (from, to) in new[] { (5, 9), (11, 13), (15, 17), (19, 21), (45, 47) }) LineTheWay(from, to);
+        foreach (var (from, to) in new[] { (5, 9), (15, 17), (19, 21) }) LineTheWay(from, to);
     }
 
     private void LayPath()
