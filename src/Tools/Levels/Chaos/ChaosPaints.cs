@@ -87,7 +87,7 @@ internal sealed class ChaosPaints : Paints
     public ColorSet Night => Paper(Look("6A3A8E F0502E 1E1850 FFD08A", (Rise, "40348C"), (Face, "4838A4"), (Numeral, "FFF0DC"), (Brass, "FFB468")));
 
     /// <summary>The colours in which the golden wheels below the path stand out from dark cubes.</summary>
-    public ColorSet Depth => Paper(Look("1C3C60 F4542E 142A4A FFD478", (Brass, "F0AE40"), (Steel, "D48A2C"), (Rise, "1C3A62"), (Lit, "3C70A4")));
+    public ColorSet Depth => Paper(Look("1C3C60 F4542E 142A4A FFD478", (Brass, "9A5C20"), (Steel, "94581F"), (Rise, "1C3A62"), (Lit, "3C70A4")));
 
     /// <summary>The colours shortly before the room bursts.</summary>
     public ColorSet Alarm => Paper(Look("C04A6A FFA23C 5C1C42 FFC070", (Rise, "8C3860")));
@@ -96,7 +96,7 @@ internal sealed class ChaosPaints : Paints
     [
         Look("2A8A90 FF9038 125C64 FFB060"),
         Look("48AE90 FF8A34 1C7260 FFB060"),
-        Look("F2BC58 EC4A2C 1C3A60 FFE2A4", (Brass, "D8842E"), (Lit, "4A78A8"), (Rise, "2A5080"), (Steel, "B8742E"), (Deep, "12284A")),
+        Look("F2BC58 EC4A2C 1C3A60 FFE2A4", (Brass, "F0B44E"), (Lit, "4A78A8"), (Rise, "2A5080"), (Steel, "F0B44E"), (Deep, "12284A")),
         Look("1E5484 FF8A30 143A62 FFB060", (Lit, "4684B4"), (Rise, "1E4C7C")),
         Look("FFDCA0 0B5566 DC7430 1C9AA0", (Rise, "EA8A44"), (Deep, "9A4058"), (Wood, "F6D29C"), (Oak, "F6D29C"), (Brass, "F6B23C"), (Numeral, "8A3A4E")),
         Look("FFC88C 0A4A5E D2622C 18909C", (Rise, "E47C3C"), (Deep, "8C3854"), (Wood, "F4CC94"), (Oak, "F4CC94"), (Brass, "F6B23C"), (Numeral, "7E324A")),

@@ -5,7 +5,7 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-// A heap of cubes, furniture and clocks joins the floor to the wall with the great clock.
+// A heap of cubes and furniture joins the floor to the wall behind the singing clock.
 internal sealed partial class ChaosWall
 {
     // The rows of cubes from the wall to the floor: their distance from the camera, the approximate height of their tops in the middle of the
@@ -33,7 +33,7 @@ internal sealed partial class ChaosWall
         }
 
         var furniture = new ChaosFurniture(paints, 2.5f);
-        foreach (var (i, angle) in new[] { -54f, -46, -38, -27, -18.5f, 18, 27, 36, 46, 55 }.Index())
+        foreach (var (i, angle) in new[] { -54f, -46, -38, -27, 27, 36, 46, 55 }.Index())
         {
             var thing = furniture.Any(i + 1);
             foreach (var part in thing.FindAll<MeshRenderer>(includeInactive: true)) part.SharedMaterial = Distant(part.SharedMaterial);
@@ -46,7 +46,7 @@ internal sealed partial class ChaosWall
         static SceneObject Place(SceneObject heap, float angle, float away, float height) =>
             heap.Part("Side", default, new(0, angle, 0)).Part("Thing", new(0, height, away));
 
-        // The heap is lower in the middle, where the great clock rises, and slopes down to both ends.
+        // The heap is lower in the middle, where the head of the clock rises, and slopes down to both ends.
         static float Rise(float angle) => 9 * float.Clamp((MathF.Abs(angle) - 13) / 40, 0, 1) - 34 * float.Clamp((MathF.Abs(angle) - 56) / 20, 0, 1);
 
         // Returns a similar material that ignores the fog. The fog would hide objects so far away.

@@ -6,7 +6,7 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-/// <summary>The walls at both ends of the room, with clocks and other objects.</summary>
+/// <summary>The walls at both ends of the room, with the greedy clock and other objects.</summary>
 internal sealed partial class ChaosWall(CourseBuilder course, ChaosPaints paints, GreedyClock hero, double fall, double turn, double secondFall, double secondTurn)
 {
     public const string Hourglass = "-0.36,0.5 0.36,0.5 0.03,0 0.36,-0.5 -0.36,-0.5 -0.03,0";
@@ -29,9 +29,9 @@ internal sealed partial class ChaosWall(CourseBuilder course, ChaosPaints paints
             side.Surround(paints.Wall, Distance + 8);
             foreach (var angle in new[] { 0, 90 }) Paper(side.Part("Paper", default, new(0, angle, 0)));
             var wall = side.Part("Wall", default);
-            if (yaw == 0) wall.Leaves(behind, default, 0.01f);
             if (yaw == 0)
             {
+                wall.Leaves(behind, default, 0.01f);
                 HangWindow(Eaten(wall.Part("Window", At(21, -6)), Meals[0], 0));
                 HangLamp(Eaten(wall.Part("Lamp", At(-58, -3)), Meals[1], Aside));
                 HangShelf(Eaten(wall.Part("Shelf", At(-20, -9)), Meals[2], 0));
@@ -45,7 +45,7 @@ internal sealed partial class ChaosWall(CourseBuilder course, ChaosPaints paints
         LetItEat(room);
         MountTheWorks(room);
         var home = room.Part("Home", default).Comes(behind, default, 0.01f);
-        // At the end the great clock sinks, and rays spread.
+        // At the end rays spread.
         var (morning, beat) = (course.Phrase(8), course.Beat);
         var rays = home.Part("Rays", At(0, 4));
         for (var i = -4; i < 4; i++)
@@ -58,7 +58,7 @@ internal sealed partial class ChaosWall(CourseBuilder course, ChaosPaints paints
         return room;
     }
 
-    // Cogs turn behind the clock.
+    // Large cogs turn behind the clock.
     private void MountTheWorks(SceneObject room)
     {
         var (from, beat) = (course.Phrase(3), course.Beat);

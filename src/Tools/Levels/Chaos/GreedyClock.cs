@@ -15,8 +15,8 @@ internal sealed class GreedyClock(CourseBuilder course)
     // One half of the moustache, whose tip curls up.
     private const string Whisker = "0,0.16 0.2,0.2 0.45,0.1 0.64,0.02 0.78,0.1 0.84,0.3 0.95,0.46 1.02,0.24 0.97,-0.04 0.82,-0.26 0.6,-0.34 0.3,-0.28 0,-0.12";
 
-    private readonly Material ivory = Solid("Clock ivory", "#E8D8C8", "#FFFAF0"), throat = Solid("Clock throat", "#3A0C20", "#5A1428"), ink = Solid("Clock ink", "#1C1430", "#3A2C54"),
-        nose = Solid("Clock nose", "#C81E30", "#FF6A58");
+    private readonly Material ivory = Solid("Clock ivory", "#E8D8C8", "#FFFAF0"), throat = Solid("Clock throat", "#3A0C20", "#5A1428"),
+        ink = Solid("Clock ink", "#1C1430", "#3A2C54"), soot = Solid("Clock soot", "#120A1E", "#1A1028"), nose = Solid("Clock nose", "#C81E30", "#FF6A58");
 
     public Material Wood { get; } = Solid("Clock wood", "#6E2420", "#D8663A");
 
@@ -26,25 +26,29 @@ internal sealed class GreedyClock(CourseBuilder course)
     /// <param name="from">The time at which it begins to move.</param>
     /// <param name="fat">The width of its belly, as a multiple of that of a hungry clock.</param>
     /// <param name="meals">The times at which it swallows something. Its belly grows each time.</param>
-    /// <param name="burst">The time at which its belly bursts and its head jumps up on a spring, or null.</param>
-    /// <param name="whole">The time at which it is whole again.</param>
-    public SceneObject Build(double from, double to, float fat, IReadOnlyList<double> meals, double? burst = null, double whole = 0)
+    /// <param name="burst">
+    /// The times at which its belly bursts and its head jumps up on a spring (`Time`), at which the head spins backwards (`Spins`), and at which the clock
+    /// is whole again (`Whole`). Null if it does not burst.
+    /// </param>
+    public SceneObject Build(double from, double to, float fat, IReadOnlyList<double> meals, (double Time, double Spins, double Whole)? burst = null)
     {
         var clock = new SceneObject("Greedy clock");
         PlayedNote[] gulps = [.. meals.Select(static time => new PlayedNote(time, 60, 1))];
         clock.Solid("Cube", new(0, -2, 0), new(11, 7, 6), Wood);
         clock.Solid("Cube", new(0, 1.6f, 0), new(12.4f, 0.9f, 7), Gilt);
         var belly = clock.Part("Belly", new(0, Mouth.Y, 0));
-        if (burst is { } time)
+        var head = clock.Part("Head", new(0, Neck, 0));
+        var notes = gulps;
+        if (burst is { } times)
         {
-            AddBelly(belly.Part("Slim", default).Grows(whole, 0.5f), 1, [], []);
-            belly = belly.Part("Bursts", default).Bursts(time, 1.6f, 0.25f);
+            AddBelly(belly.Part("Slim", default).Grows(times.Whole, 0.5f), 1, [], []);
+            belly = belly.Part("Bursts", default).Bursts(times.Time, 1.6f, course.Beat);
+            head = JumpUp(clock, head, times.Time, times.Whole).Part("Spins", default).Ticks(times.Spins, 2 * course.Beat, 1, new(0, -360, 0), Ease.InOutSine);
+            notes = [.. gulps, .. course.Song.Played("bell").Where(note => note.Time > times.Time - 0.1)];
         }
 
         AddBelly(belly, fat, meals, gulps);
-        var head = clock.Part("Head", new(0, Neck, 0));
-        if (burst is { } jumps) head = JumpUp(clock, head, jumps, whole);
-        AddHead(head.Part("Nods", default).Sways(from, course.Beat, (int)((to - from) / course.Beat), new(0, 0, 3.5f)), gulps, burst ?? double.MaxValue);
+        AddHead(head.Part("Nods", default).Sways(from, course.Beat, (int)((to - from) / course.Beat), new(0, 0, 3.5f)), notes, burst?.Time ?? double.MaxValue);
         return clock;
     }
 
@@ -53,9 +57,11 @@ internal sealed class GreedyClock(CourseBuilder course)
     /// <param name="kind">The time from which on its eyebrows look friendly.</param>
     public void AddHead(SceneObject head, IReadOnlyList<PlayedNote> notes, double kind)
     {
-        head.Solid("Cube", new(0, 5.9f, 0), new(12.6f, 11.6f, 5.4f), Wood);
-        foreach (var side in new[] { -1, 1 }) head.Solid("Cylinder 16", new(6.2f * side, 5.9f, -2.4f), new(1.3f, 11.4f, 1.3f), Gilt);
-        foreach (var height in new[] { 0, 11.8f }) head.Solid("Cube", new(0, height, 0), new(14.6f, 0.9f, 7), Gilt);
+        var box = head.Part("Box", default);
+        box.Add<StaticObjectsContainer>();
+        box.Solid("Cube", new(0, 5.9f, 0), new(12.6f, 11.6f, 5.4f), Wood);
+        foreach (var side in new[] { -1, 1 }) box.Solid("Cylinder 16", new(6.2f * side, 5.9f, -2.4f), new(1.3f, 11.4f, 1.3f), Gilt);
+        foreach (var height in new[] { 0, 11.8f }) box.Solid("Cube", new(0, height, 0), new(14.6f, 0.9f, 7), Gilt);
         var hat = head.Part("Hat", new(0, 12.2f, 0)).Answers(notes, static hop => (hop.move, hop.release) = (new(0, 1.3f, 0), 0.5f));
         hat.Board("-7,0 7,0 6.2,1.4 3.4,1.9 1.6,3.6 0,4.2 -1.6,3.6 -3.4,1.9 -6.2,1.4", default, 1, 1, 5, Wood);
         hat.Solid("Sphere 14", new(0, 4.6f, 0), new(2), Gilt);
@@ -69,8 +75,8 @@ internal sealed class GreedyClock(CourseBuilder course)
         foreach (var side in new[] { -1, 1 })
         {
             var whisker = dial.Part("Whisker", new(0, 0.5f, -0.2f * size)).Sways(from, course.Beat, beats, new(0, 5 * side, 0));
-            whisker.Sheet(string.Join(' ', Mirrored(Whisker, side)), default, size, 0.8f, ink);
-            dial.Solid("Cube", new(0.42f * size * side, 0.5f, 0.42f * size), new(0.55f * size, 0.8f, 0.18f * size), ink, new(0, 16 * side, 0));
+            whisker.Sheet(string.Join(' ', Mirrored(Whisker, side)), default, size, 0.8f, soot);
+            dial.Solid("Cube", new(0.42f * size * side, 0.5f, 0.42f * size), new(0.55f * size, 0.8f, 0.18f * size), soot, new(0, 16 * side, 0));
         }
 
         dial.Solid("Sphere 20", new(0, 0.9f, 0), new(0.44f * size, 3, 0.44f * size), nose);
@@ -86,10 +92,12 @@ internal sealed class GreedyClock(CourseBuilder course)
 
     private void AddFace(SceneObject face, IReadOnlyList<PlayedNote> notes, double kind)
     {
-        face.Solid("Cylinder 40", default, new(2.24f * Dial, 0.4f, 2.24f * Dial), Gilt, new(-90, 0, 0));
-        face.Solid("Cylinder 40", new(0, 0, -0.2f), new(2 * Dial, 0.2f, 2 * Dial), ivory, new(-90, 0, 0));
+        var dial = face.Part("Dial", default);
+        dial.Add<StaticObjectsContainer>();
+        dial.Solid("Cylinder 40", default, new(2.24f * Dial, 0.4f, 2.24f * Dial), Gilt, new(-90, 0, 0));
+        dial.Solid("Cylinder 40", new(0, 0, -0.2f), new(2 * Dial, 0.2f, 2 * Dial), ivory, new(-90, 0, 0));
         for (var hour = 0; hour < 12; hour++)
-            face.Part("Hour", new(0, 0, -0.34f), new(0, 0, -30 * hour)).Solid("Cube", new(0, 0.86f * Dial, 0), new(0.4f, hour % 3 == 0 ? 1.1f : 0.6f, 0.1f), Gilt);
+            dial.Part("Hour", new(0, 0, -0.34f), new(0, 0, -30 * hour)).Solid("Cube", new(0, 0.86f * Dial, 0), new(0.4f, hour % 3 == 0 ? 1.1f : 0.6f, 0.1f), Gilt);
         foreach (var side in new[] { -1, 1 })
         {
             var brow = face.Part("Brow", new(1.9f * side, 1.7f, -0.6f)).Answers(notes, static lift => (lift.move, lift.release) = (new(0, 1.1f, 0), 0.5f))
@@ -134,9 +142,10 @@ internal sealed class GreedyClock(CourseBuilder course)
     // Returns the part that carries the head. The spring stretches when the clock bursts.
     private SceneObject JumpUp(SceneObject clock, SceneObject head, double burst, double whole)
     {
-        const float rise = 5;
+        const float rise = 2;
         const int coils = 9;
-        var spring = clock.Part("Spring", new(0, 2, 0)).Comes(burst, default, 0.01f).Part("Inside", default).Leaves(whole, default, 0.5f);
+        var spring = clock.Part("Spring", new(0, 2, 0)).Comes(burst, default, 0.01f).Part("Inside", default).Leaves(whole, default, 0.5f).Part("Coils", default);
+        spring.Add<StaticObjectsContainer>();
         for (var i = 0; i < coils; i++)
             spring.Solid("Torus", new(0, (Neck + rise - 2) * (i + 0.5f) / coils, 0), new(5.6f, 2.4f, 5.6f), Gilt, new(0, 0, i % 2 == 0 ? 9 : -9));
         return head.Floats(burst, 0.4f, 1, new(0, rise, 0), Ease.OutBack).Part("Returns", default).Floats(whole, 0.4f, 1, new(0, -rise, 0), Ease.OutBounce);
