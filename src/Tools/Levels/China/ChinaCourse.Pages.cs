@@ -51,26 +51,6 @@ internal sealed partial class ChinaCourse
     // Puts the pearl between the teeth of a head.
     private void Bite(SceneObject head) => AddPearl(head, new(-6.6f, -2.4f, 0), 0.08f / head.Transform.LocalScale.Y, burns: false);
 
-    // Dancers stand on both sides of the path while the page is visible. Each one jumps with the tap beside it.
-    private void LineTheWay(int from, int to)
-    {
-        const float size = 0.7f, height = 12 * size;
-        // Seconds between two dancers at least.
-        const double apart = 1.7;
-        var (comes, goes) = (Pages.Appears(course.Bar(from)), Pages.Appears(course.Bar(to)));
-        var (i, last) = (0, comes);
-        foreach (var time in course.Song.Taps.Where(tap => tap < goes + 2))
-        {
-            if (time < last + apart) continue;
-            (i, last) = (i + 1, time);
-            var dancer = new SceneObject("Dancer");
-            dancer.Part("Goes", default, new(20, 0, 0)).Shrinks(goes, new(0.01f), Pages.Cut).Part("Comes", default).Grows(Math.Max(comes, time - 2 * Lead), 0.2f)
-                .Answers([new(time, 60, 1)], static jump => (jump.move, jump.release) = (new(0, 1.6f, 0), 0.35f))
-                .Sized(i % 2 == 0 ? -size : size).Cut(PaperDragon.Dancer, paints.Dancer);
-            course.PutFree(dancer, time, i % 2 == 0, 1.6f, height, nearest: 1, farthest: 7);
-        }
-    }
-
     // Returns the taps between two bars, from the first or the second one on, and every second one after that.
     private IEnumerable<PlayedNote> Taps(int from, int to, int first) => course.Song.Taps
         .Where(tap => tap > course.Bar(from) - 0.05 && tap < course.Bar(to) - 0.05).Where((_, i) => i % 2 == first).Select(static tap => new PlayedNote(tap, 60, 1));
@@ -214,7 +194,7 @@ internal sealed partial class ChinaCourse
     // The animals take turns to play with the pearl. One throws it to the other one with each bar.
     private void TossThePearl()
     {
-        const float aside = 3.9f, size = 0.25f;
+        const float aside = 3.5f, size = 0.22f;
         var page = Page(21, 25);
         var dragon = Sings(page.Part("Dragon", new(-aside, 4.6f, 0)), Dance, 21, 25, new(0, 0.7f, 0));
         dragon.AddBody(paints.Dragon, 0, PaperCut.Read("-18,-3,3.4 -12,-4,3.4 -6,-3.4,3.2 -3,-1.4,3 -1,0,2.6"));
@@ -222,8 +202,8 @@ internal sealed partial class ChinaCourse
         var lion = Sings(page.Part("Lion", new(aside, 4.6f, 0)), March, 21, 25, new(0, 0.7f, 0));
         lion.AddCloth(paints.Lion, 0, PaperCut.Read("18,-2,3.2 12,-1,3.2 6,-1.6,3.2 1,0,3"));
         AddHead(lion, isLion: true, 0, 0, -size, 3);
-        var pearl = page.Part("Thrown", new(-1.7f, 6.8f, 0));
-        foreach (var bar in new[] { 22, 23, 24 }) pearl = pearl.Steps(new(bar % 2 == 0 ? 3.4f : -3.4f, 0, 0), course.Bar(bar) - 0.15);
+        var pearl = page.Part("Thrown", new(-1.4f, 6.7f, 0));
+        foreach (var bar in new[] { 22, 23, 24 }) pearl = pearl.Steps(new(bar % 2 == 0 ? 2.8f : -2.8f, 0, 0), course.Bar(bar) - 0.15);
         AddPearl(pearl.Part("Jumps", default).Answers([.. Notes(Dance, 21, 25), .. Notes(March, 21, 25)], static jump => (jump.move, jump.release) = (new(0, 0.9f, 0), 0.6f)), default);
         BuildTheStreet(page, 5);
     }
@@ -231,8 +211,8 @@ internal sealed partial class ChinaCourse
     // Half a dragon and half a lion share a face, and the pearl between their teeth. Each half jumps with its own band, until both jump together.
     private void ShareAFace()
     {
-        const float size = 0.43f;
-        var face = Page(25, 29).Part("Face", new(0, 5.8f, 0)).Scales(new(1.05f, 1.05f, 1), course.Bar(26), course.Bar(27), course.Bar(28));
+        const float size = 0.4f;
+        var face = Page(25, 29).Part("Face", new(0, 5.5f, 0)).Scales(new(1.05f, 1.05f, 1), course.Bar(26), course.Bar(27), course.Bar(28));
         foreach (var isLion in new[] { false, true })
         {
             face.Part("Half", default).Answers(Notes(isLion ? March : Dance, 25, 29).Select(static note => note with { Strength = 1 }),
@@ -248,18 +228,18 @@ internal sealed partial class ChinaCourse
     {
         const float apart = 13;
         var page = Page(29, 33);
-        var roofs = page.Part("Roofs", new(0, -1.4f, 0)).Floats(course.Bar(29), 4 * (float)course.Song.BarLength, 1, new(-4 * apart, 0, 0), Ease.Linear);
+        var roofs = page.Part("Roofs", new(0, -0.9f, 0)).Floats(course.Bar(29), 4 * (float)course.Song.BarLength, 1, new(-4 * apart, 0, 0), Ease.Linear);
         for (var i = -2; i < 7; i++) AddRoof(roofs, apart * i, paints.Dragon.Paper, paints.Page);
         HideBelowTheHorizon(page);
         var jumps = Enumerable.Range(0, 4).Select(i => new PlayedNote(course.Bar(29.5 + i), 60, 1));
-        var lion = page.Part("Lion", new(0.4f, 3, -0.4f)).Answers(jumps, static jump => (jump.move, jump.attack, jump.release) = (new(0, 1.4f, 0), 0.3f, 0.7f));
+        var lion = page.Part("Lion", new(1, 3.4f, -0.4f)).Answers(jumps, static jump => (jump.move, jump.attack, jump.release) = (new(0, 1, 0), 0.3f, 0.7f));
         foreach (var (i, x) in new[] { 0.2f, -1.6f, -6.4f, -8.2f }.Index())
-            lion.Part("Leg", new(x, -0.4f, 0)).Sways(course.Bar(29), course.Beat / 2, 32, new(0, 0, i % 2 == 0 ? 24 : -24)).Sized(-0.17f).Cut(PaperLion.Leg, paints.Lion);
-        lion.AddCloth(paints.Lion, 5, PaperCut.Read("-12,3.4,0.6 -10,2.4,1.6 -7,1.8,2.4 -4,2.4,2.4 -1,1.8,2.4 1,2.2,2.2"));
-        Bite(AddHead(lion, isLion: true, 2.4f, 2, 0.2f, 8));
-        var dragon = Sings(page.Part("Dragon", new(-3, 8.1f, -1.6f)).Steps(new(0.7f, 0, 0), course.Bar(30), course.Bar(31), course.Bar(32)), Dance, 29, 33, new(0.6f, -0.6f, 0));
+            lion.Part("Leg", new(x, -0.4f, 0)).Sways(course.Bar(29), course.Beat / 2, 32, new(0, 0, i % 2 == 0 ? 24 : -24)).Sized(-0.13f).Cut(PaperLion.Leg, paints.Lion);
+        lion.AddCloth(paints.Lion, 5, PaperCut.Read("-12,2.6,0.5 -10,1.8,1.2 -7,1.3,1.9 -4,1.8,1.9 -1,1.3,1.9 1,1.6,1.8"));
+        Bite(AddHead(lion, isLion: true, 1.8f, 1.7f, 0.175f, 8));
+        var dragon = Sings(page.Part("Dragon", new(-3, 7.4f, -1.6f)).Steps(new(0.7f, 0, 0), course.Bar(30), course.Bar(31), course.Bar(32)), Dance, 29, 33, new(0.6f, -0.6f, 0));
         dragon.AddBody(paints.PaleDragon, 0, PaperCut.Read("-40,2,3 -28,-1,3 -20,1,3 -12,-0.6,3 -6,0.8,2.8 -1.4,0,2.2"));
-        AddHead(dragon, isLion: false, 0, 0, 0.24f, 3, paints.PaleDragon, -14);
+        AddHead(dragon, isLion: false, 0, 0, 0.22f, 3, paints.PaleDragon, -14);
     }
 
     // The lion has got the dragon's body, and dances.
@@ -322,25 +302,24 @@ internal sealed partial class ChinaCourse
         var lion = Sings(page.Part("Before", new(0, 0, -0.8f)), March, 41, 45, new(0, -1.6f, 0), isFalling: true);
         lion.AddCloth(paints.Lion, 0, PaperCut.Read("5,-16,3.4 6,-10,3.4 4.8,-5,3.4 6,0,3.4 4.8,3.4,3.2 3.4,5.8,2.8"));
         AddHead(lion, isLion: true, 2.9f, 6.7f, -0.23f, 3);
-        AddPearl(Sings(page, Dance, 41, 45, new(0, 0.7f, 0)), new(0, 8.4f, 0));
+        AddPearl(Sings(page, Dance, 41, 45, new(0, 0.5f, 0)), new(0, 8.2f, 0), burns: false);
     }
 
     private static Vector3[] Wave(float from, float to, float height, float width) =>
         [.. Enumerable.Range(0, 1 + (int)(4 * (to - from))).Select(i => from + i / 4f).Select(x => new Vector3(x, height * MathF.Sin(x * MathF.Tau / WaveLength), width))];
 
-    // Dancers carry the dragon on poles. The lion takes its pearl away.
+    // The dragon flies by, and the lion takes its pearl away.
     private void StealThePearl()
     {
-        const float size = 0.21f;
+        const float size = 0.25f, high = 5.8f;
         var time = course.Bar(12);
         var page = Page(11, 13);
-        var body = page.Part("Body", new(-2.9f, Carried, 0)).Rises(course.Bar(11), new(-3, 0, 0), (float)course.Song.BarLength - course.Beat, Ease.Linear);
-        body.AddBody(paints.PaleDragon, 0, [.. Wave(-36, -1, 0.8f, 3)]);
+        var body = page.Part("Body", new(-2.9f, high, 0)).Rises(course.Bar(11), new(-3, 0, 0), (float)course.Song.BarLength - course.Beat, Ease.Linear);
+        body.AddBody(paints.PaleDragon, 0, Wave(-36, -1, 0.8f, 3));
         AddHead(body, isLion: false, 0, 0, size, 3, paints.PaleDragon);
-        AddCarriers(body, 11, 13, -11, 0);
-        var pulls = page.Part("Pulls", default).Steps(new(0.5f, 0.7f, 0), time + course.Beat, time + 2 * course.Beat);
-        AddPearl(pulls.Part("Comes", new(0.2f, Carried - 0.5f, 0)).Rises(course.Bar(11), new(-3, 0, 0), (float)course.Song.BarLength - course.Beat, Ease.Linear), default, burns: false);
-        var lion = pulls.Part("Lion", new(2.9f, Carried, -0.8f)).Rises(time - 0.5 * course.Beat, new(9, 3, 0), course.Beat / 2, Ease.OutCubic);
+        var pulls = page.Part("Pulls", default).Steps(new(0.3f, 0.3f, 0), time + course.Beat, time + 2 * course.Beat);
+        AddPearl(pulls.Part("Comes", new(0.4f, high - 0.6f, 0)).Rises(course.Bar(11), new(-3, 0, 0), (float)course.Song.BarLength - course.Beat, Ease.Linear), default, burns: false);
+        var lion = pulls.Part("Lion", new(3.5f, high, -0.8f)).Rises(time - 0.5 * course.Beat, new(9, 3, 0), course.Beat / 2, Ease.OutCubic);
         lion.AddCloth(paints.Lion, 0, PaperCut.Read("20,9,3 12,6,3 6,2,3 1.4,0,2.6"));
         AddHead(lion, isLion: true, 0, 0, -size, 3);
     }
@@ -355,7 +334,7 @@ internal sealed partial class ChinaCourse
         for (var i = -5; i < 0; i++) body.AddBody(paints.Dragon, i % 2 == 0 ? 0 : 6, Wave((i - 0.5f) * half, (i + 0.5f) * half, -1.4f, width));
         AddHead(Sings(body, Dance, 45, 47, new(0, 0.5f, 0)), isLion: false, -1.7f, 0.9f, head, 9);
         AddHead(Sings(body, March, 45, 47, new(0, -0.4f, 0), isFalling: true), isLion: true, -1.8f, -2.3f, head, 9);
-        AddCarriers(body, 45, 47, -10, 0);
+        AddCarriers(body, 45, 47, -10, -1);
         AddPearl(body, new(2, -1, 0));
     }
 
@@ -378,6 +357,6 @@ internal sealed partial class ChinaCourse
         heart.AddCloth(paints.Lion, 3, PaperCut.Read("-1.2,-7.6,0.6 0.4,-5.6,1.4 2.4,-3,2 4.1,0,2.3 4.6,2.4,2.4 4.3,4.4,2.4 3,5.6,2.2"));
         AddHead(heart, isLion: false, -2.5f, 5.2f, 0.225f, 6, turn: -14);
         AddHead(heart, isLion: true, 2.5f, 5.2f, -0.225f, 6, turn: 14);
-        AddPearl(heart.Part("Jumps", new(0, 7.2f, 0)).Answers(Notes(Dance, 47, 49), static jump => (jump.move, jump.release) = (new(0, 0.8f, 0), 0.6f)), default);
+        AddPearl(heart.Part("Jumps", new(0, 6.8f, 0)).Answers(Notes(Dance, 47, 49), static jump => (jump.move, jump.release) = (new(0, 0.8f, 0), 0.6f)), default, burns: false);
     }
 }

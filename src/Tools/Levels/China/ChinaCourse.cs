@@ -51,7 +51,6 @@ internal sealed partial class ChinaCourse
         DanceTogether();
         CarryBoth();
         FormAHeart();
-        foreach (var (from, to) in new[] { (5, 9), (15, 17), (19, 21) }) LineTheWay(from, to);
     }
 
     private void LayPath()
