@@ -290,8 +290,10 @@ public sealed partial class CourseBuilder
         (collider.Center, collider.Size) = (new(0, 0, -reach / length), new(1, 1, 1 + 2 * reach / length));
         var stage = style with { Width = IsPrint && !hasLand ? 2 * reach : StageWidth };
         const float whole = FinishDepth + LaneLength - StageDepth;
-        var shown = Math.Min(ShownStage, whole);
-        var ground = CourseFloor.LaySlab(parent, end + new Vector3(0, 0, StageDepth), end + new Vector3(0, 0, StageDepth + shown), stage).Get<BoxCollider>()!;
+        var shown = Math.Clamp(ShownStage, 1, whole);
+        var slab = CourseFloor.LaySlab(parent, end + new Vector3(0, 0, StageDepth), end + new Vector3(0, 0, StageDepth + shown), stage);
+        if (ShownStage <= 0) slab.Get<MeshRenderer>()!.RemoveNow();
+        var ground = slab.Get<BoxCollider>()!;
         // The line can run on where the stage is not shown.
         if (shown < whole) (ground.Center, ground.Size) = (new(0, 0, (whole / shown - 1) / 2), new(1, 1, whole / shown));
 

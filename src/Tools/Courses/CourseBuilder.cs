@@ -65,7 +65,7 @@ public sealed partial class CourseBuilder
     /// <summary>Whether a golden gate stands behind the finish.</summary>
     public bool HasGoldenGate { get; set; } = true;
 
-    /// <summary>The length of the wide stage behind the finish that is visible, in world units. Shorten it if scenery hides only its beginning.</summary>
+    /// <summary>The length of the wide stage behind the finish that is visible, in world units. Shorten it if scenery hides only its beginning. With 0, the stage is invisible.</summary>
     public float ShownStage { get; set; } = float.MaxValue;
 
     /// <summary>Descriptions of the rules that this course violates.</summary>

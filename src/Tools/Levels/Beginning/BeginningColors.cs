@@ -9,7 +9,7 @@ namespace Segno.Tools;
 internal sealed class BeginningColors
 {
     // The default colours of the blossoming land, from `Bloom` to `Night`.
-    private const string Blossom = "#B8347E #942A78 #2B3690 #222874 #6A3AB8 #482A9C";
+    private const string Blossom = "#8A3AA4 #7C3298 #5A34A8 #4E2C9C #7038AC #6430A0";
 
     public Material Path { get; } = CourseBuilder.Material("Ground");
     public Material Land { get; } = new(Shaders.Scenery, "Land");
@@ -72,8 +72,8 @@ internal sealed class BeginningColors
     /// <summary>The colours of each phrase.</summary>
     public IReadOnlyList<ColorSet> Phrases =>
     [
-        Set(mist: "#3A3A94", sky: "#161A52", land: "#2A2A70", hill: "#3C3A9A", peak: "#5450B8",
-            accent: "#F2A541", paper: "#8E8AD8", path: "#7F7AD9", sun: "#4A3F94", shade: "#8C8CFF", isNight: true),
+        Set(mist: "#4C7CD8", sky: "#20308E", land: "#10606E", hill: "#178088", peak: "#34AAA6",
+            accent: "#F2A541", paper: "#A8D8E8", path: "#A88CF8", sun: "#4A3F94", shade: "#70B0F0", isNight: true),
         Set(mist: "#4A2266", sky: "#1A1248", land: "#3A1F62", hill: "#6A2A6E", peak: "#8A3478",
             accent: "#FFB04A", paper: "#E6A8D0", path: "#9478F0", sun: "#7A4FB0", shade: "#B080E0", isNight: true),
         Set(mist: "#B45C9C", sky: "#3A2484", land: "#4A286F", hill: "#8A3A80", peak: "#B4507E",
@@ -88,17 +88,17 @@ internal sealed class BeginningColors
             accent: "#FFC24F", paper: "#FFF0DC", path: "#C93F5A", sun: "#FFF6CC", shade: "#80B8D8", depth: 0.75f),
         Set(mist: "#FFE3A0", sky: "#FFB45E", land: "#F5B04C", hill: "#F2964A", peak: "#FFC966",
             accent: "#E8506A", paper: "#FFF3DA", path: "#A92C66", sun: "#FFFBE0", shade: "#E89060", depth: 0.6f),
-        Set(mist: "#D3EEFB", sky: "#4FAEEA", land: "#79C6EE", hill: "#5DB2E6", peak: "#A5DDF6",
+        Set(mist: "#A4DAF8", sky: "#3E96E4", land: "#3C94E0", hill: "#2E80CC", peak: "#7CC2F2",
             accent: "#FFC23F", paper: "#FFF6E6", path: "#4E1A72", sun: "#FFF3B8", shade: "#90B8F0", depth: 0.6f),
-        Set(mist: "#E4F4F4", sky: "#6FC0EA", land: "#8ED2EC", hill: "#6FC0E2", peak: "#B8E6F2",
-            accent: "#FFB42E", paper: "#FFF6E6", path: "#E8602C", sun: "#FFEFA0", shade: "#98C0F0", depth: 0.6f),
+        Set(mist: "#3F9CEC", sky: "#1A4CC8", land: "#1B8C50", hill: "#157A4C", peak: "#3CB86A",
+            accent: "#FFB42E", paper: "#FFF6E6", path: "#FF9A38", sun: "#5FA8F4", shade: "#98C0F0", depth: 0.6f),
     ];
 
     /// <summary>The blossoming land with other colours, as if a kaleidoscope had turned.</summary>
     public ColorSet Kaleidoscope =>
         Set(mist: "#3A2A7E", sky: "#141A54", land: "#2A2A70", hill: "#6A2A6E", peak: "#8A3478",
             accent: "#FFB04A", paper: "#E6A8D0", path: "#AE92FA", sun: "#7A4FB0", shade: "#A090F0", isNight: true,
-            blossom: "#C4502E #A63A3C #4A2A92 #38207A #2470A0 #1C5088");
+            blossom: "#2A6CB0 #245EA2 #3448A4 #2E4098 #2878B4 #2268A4");
 
     /// <summary>The first sunlight on the hills.</summary>
     public ColorSet Sunrise =>

@@ -27,7 +27,10 @@ internal sealed partial class BeginningCourse
         {
             var time = i == 1 ? 0 : taps[i - 1];
             course.Put(Paper.Pool(time, 5.4f, glow, candle.WithAlpha(0.7f)), course.On(taps[i]).Straight);
-            course.Put(Paper.Lantern(time, 0.9f, lantern, dark, glow, candle), course.Beyond(taps[i], 1.8f).Up(1.2f).Straight);
+            var spot = course.Beyond(taps[i], 1.8f).Up(1.2f).Straight;
+            // A lantern must not hang in front of the bird, which walks to the right of the path.
+            if (taps[i] > course.Phrase(2) + 1 && taps[i] < course.Bar(8) && spot.Place.X > course.On(taps[i]).Place.X) continue;
+            course.Put(Paper.Lantern(time, 0.9f, lantern, dark, glow, candle), spot);
         }
     }
 
@@ -138,13 +141,13 @@ internal sealed partial class BeginningCourse
     // Carps leap over the bridge, ahead of the line, and splash into the water on the other side.
     private void LeapOverTheBridge(float level)
     {
-        const float radius = 13, seconds = 2;
+        const float radius = 11, seconds = 2;
         foreach (var (i, bar) in new[] { 26.5, 27, 27.5, 28 }.Index())
         {
             var (time, isRight) = (course.Bar(bar), i % 2 == 0);
             var spot = course.On(time + 1.8).Straight;
             spot = spot with { Place = new(course.Way.MeanX(spot.Time, 8, 0.1), level, spot.Place.Z) };
-            course.Put(Paper.Carp(time - seconds / 2, seconds, 12 - i % 2 * 2, radius, isRight, colors.Paper, colors.Red, colors.Accent), spot);
+            course.Put(Paper.Carp(time - seconds / 2, seconds, 10 - i % 2 * 2, radius, isRight, colors.Paper, colors.Red, colors.Accent), spot);
             foreach (var side in new[] { -1, 1 })
                 course.Put(Paper.Confetti(time + (side > 0 == isRight ? 0.36 : -0.36) * seconds, 16, new(1, 1, 1), new(0.8f, 0.96f, 0.96f)), spot.Moved(side * radius, 0));
         }
@@ -178,13 +181,12 @@ internal sealed partial class BeginningCourse
         LeadTheCranes(course.Phrase(9) - 0.6, 9.4f);
     }
 
-    // Strips of paper turn over beside the finish, and scraps of paper rain down.
+    // Sheets of paper turn over on the way from the finish to the bird, and scraps of paper rain down.
     private void AddFinale()
     {
         var end = course.Song.End;
         Rejoice(end, 60);
-        foreach (var isLeft in new[] { true, false })
-            course.Put(PaperFolds.Carpet(end, 12, 1.6f, 4, 0.16f, colors.Accent, colors.Paper), course.On(end).Moved(isLeft ? -4.2f : 4.2f, 10).Up(-0.6f).Straight);
+        course.Put(PaperFolds.Carpet(end, 8, 2.4f, 3, 0.16f, colors.Path, colors.Accent), course.On(end).Straight.Moved(0, 8.8f).Up(-0.1f));
     }
 
     private bool IsOffBeat(double time) => Math.Round(time / beat) % 2 == 1 && Math.Abs(time / beat - Math.Round(time / beat)) < 0.01;

@@ -57,20 +57,21 @@ internal sealed partial class BeginningCourse
     // The bird jumps up behind the land, while the others gather in the sky.
     private void JumpAfterTheOthers(SceneObject stage)
     {
-        var (from, to) = (course.Bar(8.2), course.Phrase(3) + 0.5);
+        var (from, to) = (course.Bar(7) + 1.1, course.Phrase(3) + 0.5);
         var scene = Show(stage, from, to, new(-3, Low - 3, Away), 1.5f);
-        colors.Bird.Build(scene.Part("Jumps", default).Floats(from + beat, beat, BeatsIn(from, to), new(0, 3, 0), Ease.OutQuad), from, BeatsIn(from, to), beat);
+        colors.Bird.Build(scene.Part("Jumps", default).Floats(from + beat, beat, BeatsIn(from, to), new(0, 3, 0), Ease.OutQuad), from, BeatsIn(from, to), beat,
+            new(new(0, 0, 24), new(10, 0, 0), new(0, 0, -8), new(0, 0, 12), 34));
     }
 
     private void WalkOnTheLand()
     {
-        var (from, seconds) = (course.Phrase(2), 6.6f);
-        var flight = Keep(from, from, seconds, 5, 2, 1.8f - Depth, new(10, 0, 0), new(30, 0, 20), flock =>
+        var (from, seconds) = (course.Phrase(2), 6.3f);
+        var flight = Keep(from, from, seconds, 5.9f, 1, 1.8f - Depth, new(10, 0, 0), new(2, 0, 30), flock =>
         {
-            const float size = 1.75f, middle = 3;
+            const float size = 1.9f, middle = 3;
             var bird = Gone(flock, from + seconds).Part("Leans", default, new(40, 0, 0)).Part("Falls", new(0, middle * size, 0)).Ticks(course.Bar(6), 0.3f, 1, new(0, 0, -84), Ease.OutBounce)
                 .Part("Gets up", default).Ticks(course.Bar(6.5), 0.4f, 1, new(0, 0, 84)).Scaled(size);
-            colors.Bird.Build(bird.Part("Feet", new(0, -middle, 0)), from, BeatsIn(from, from + seconds), beat, 14, Slips(6));
+            colors.Bird.Build(bird.Part("Feet", new(0, -middle, 0)), from, BeatsIn(from, from + seconds), beat, new(Head: new(14, 0, 0)), Slips(6));
         });
         course.Put(flight.Piece, flight.Spot);
     }
@@ -87,48 +88,50 @@ internal sealed partial class BeginningCourse
         var spring = scene.Part("Spring", default).Swells(starts, beat, jumps, new(1, stretch, 1));
         for (var i = 0; i < sheets; i++)
             spring.Solid("Cube", new(0, (i + 0.5f) * sheet, 0), new(2, 0.16f, 2), i % 2 == 0 ? colors.Back : colors.Beak, new(0, 0, i % 2 == 0 ? 9 : -9));
-        colors.Bird.Build(scene.Part("Jumps", new(0, sheets * sheet, 0)).Floats(starts, beat, jumps, new(0, sheets * sheet * (stretch - 1), 0)), from, BeatsIn(from, to), beat);
+        colors.Bird.Build(scene.Part("Jumps", new(0, sheets * sheet, 0)).Floats(starts, beat, jumps, new(0, sheets * sheet * (stretch - 1), 0)), from, BeatsIn(from, to), beat,
+            new(Head: new(10, 0, 0), Wing: new(0, 0, 8), BentWing: new(0, 0, 14), Legs: 44));
     }
 
-    // The bird hangs from a kite, which tears when the band stops at the mistake.
+    // The bird hangs head down from a kite, which tears when the band stops at the mistake.
     private void HangFromTheKite(SceneObject stage)
     {
-        const float wide = 6.4f, high = 8.4f;
+        const float wide = 4, high = 4.2f, middle = 7.9f;
         var (from, tears) = (course.Phrase(5) + 0.2, course.Bar(20));
         var scene = stage.Part("Scene", new(0, Low + 1.5f, Away)).Part("Comes", default).Comes(from, new(0, -32, 0), 1.2f)
-            .Part("Drifts", default).Floats(from, 2 * beat, BeatsIn(from, tears) / 2, new(2.4f, 1.2f, 0)).Scaled(1.25f);
-        colors.Bird.Build(scene.Part("Falls", default).Leaves(tears + 0.3, new(0, -20, 0), 0.8f), from, BeatsIn(from, tears), beat);
+            .Part("Drifts", default).Floats(from, 2 * beat, BeatsIn(from, tears) / 2, new(2.4f, 1.2f, 0)).Scaled(1.36f);
+        colors.Bird.Build(scene.Part("Falls", new(0, middle - 0.5f * high, 0), new(0, 0, 180)).Leaves(tears + 0.3, new(0, -20, 0), 0.8f), from, BeatsIn(from, tears), beat,
+            new(Wing: new(0, 0, -10), BentWing: new(0, 0, 16), Legs: -20));
         foreach (var side in new[] { -1, 1 })
         {
-            var half = scene.Part("Half", new(0, 3, 1.8f)).Leaves(tears, new(side * 70, 14, 0), 1.6f).Part("Turns", default).Ticks(tears, 1.6f, 1, new(0, 0, side * -120), Ease.OutSine);
-            half.Board(FormattableString.Invariant($"0,0 {side},0 0,0.7"), default, wide, high, 0.1f, side < 0 ? colors.Back : colors.Beak);
-            half.Board(FormattableString.Invariant($"0,0 {side},0 0,-1"), default, wide, high, 0.1f, side < 0 ? colors.Beak : colors.Back);
+            var half = scene.Part("Half", new(0, middle, 1.8f)).Leaves(tears, new(side * 70, 14, 0), 1.6f).Part("Turns", default).Ticks(tears, 1.6f, 1, new(0, 0, side * -120), Ease.OutSine);
+            half.Board(FormattableString.Invariant($"0,0 {side},0 0,0.7"), default, wide, high, 0.1f, side < 0 ? colors.Back : colors.Swell);
+            half.Board(FormattableString.Invariant($"0,0 {side},0 0,-1"), default, wide, high, 0.1f, side < 0 ? colors.Swell : colors.Back);
         }
     }
 
     private void RowTheBoat()
     {
         var (from, seconds) = (course.Phrase(6) + 0.8, 9.4f);
-        var flight = Keep(from, from, seconds, 7, 21, Waves.Level - course.On(from).Place.Y, new(14, 0, 0), default, flock =>
-            AddBoat(Gone(flock, from + seconds).Part("Leans", new(0, 1.2f, 0), new(34, 0, 0)).Scaled(1.35f), from, from + seconds, 4));
+        var flight = Keep(from, from, seconds, 7, 21, Waves.Level - course.On(from).Place.Y, new(0, 0, 12), default, flock =>
+            AddBoat(Gone(flock, from + seconds).Part("Leans", new(0, 1.2f, 0), new(34, 0, 0)).Scaled(1.35f), from, from + seconds, new(Wing: new(0, 0, 48))));
         course.Put(flight.Piece, flight.Spot);
     }
 
     private void SailTheBoat(SceneObject stage)
     {
         var (from, to) = (course.Phrase(7) + 2 * beat, course.Phrase(8) - 0.2);
-        AddBoat(Show(stage, from, to, new(0, Low + 0.6f, Away), 1.5f), from, to, 0);
+        AddBoat(Show(stage, from, to, new(0, Low + 0.6f, Away), 1.5f), from, to, new(new(0, 0, 10), new(6, 0, 0), new(0, 0, 44), new(0, 0, 20)));
     }
 
     // Adds the bird in a boat of folded paper.
-    private void AddBoat(SceneObject place, double from, double to, float up)
+    private void AddBoat(SceneObject place, double from, double to, BirdPose pose)
     {
         var beats = BeatsIn(from, to);
         var boat = place.Part("Rocks", default).Sways(from, 2 * beat, beats / 2, new(0, 0, 6));
         boat.Board("-0.62,0 0,0 0,0.5 -1.1,0.62", new(0, -1.2f, -1.6f), 4.2f, 4.2f, 0.2f, colors.Back);
         boat.Board("0,0 0.62,0 1.1,0.62 0,0.5", new(0, -1.2f, -1.6f), 4.2f, 4.2f, 0.2f, colors.BackShade);
         boat.Board("-1.1,0.62 0,0.3 1.1,0.62 0,0.5", new(0, -1.2f, -1.75f), 4.2f, 4.2f, 0.2f, colors.Beak);
-        colors.Bird.Build(boat, from, beats, beat, up, hasLegs: false);
+        colors.Bird.Build(boat, from, beats, beat, pose, hasLegs: false);
     }
 
     private void OpenTheWing(SceneObject stage)
@@ -143,20 +146,20 @@ internal sealed partial class BeginningCourse
     private void CarryThePath()
     {
         var from = course.Phrase(9) - 0.3;
-        var seconds = (float)(course.Bar(36) + 0.4 - from);
-        var flight = Keep(from, from, seconds, -4.3f, 0, 1 - Depth, new(-34, 0, 0), default, flock =>
+        var seconds = (float)(course.Bar(35) + 1.1 - from);
+        var flight = Keep(from, from, seconds, -4.3f, 0, 1 - Depth, new(6, 0, 30), default, flock =>
         {
             var bird = Gone(flock, from + seconds).Part("Leans", default, new(80, 0, 0)).Sways(from, 4 * beat, BeatsIn(from, from + seconds) / 4, new(0, 0, 5)).Scaled(2.3f);
-            colors.Bird.Build(bird, from, BeatsIn(from, from + seconds), beat, -14, opens: from, hasLegs: false);
+            colors.Bird.Build(bird, from, BeatsIn(from, from + seconds), beat, new(Head: new(-14, 0, 0)), opens: from, hasLegs: false);
         });
         course.Put(flight.Piece, flight.Spot);
     }
 
     private void FlyHome(SceneObject stage)
     {
-        var (from, to) = (course.Phrase(10) - 2 * beat, course.Bar(38) + 0.2);
-        var scene = stage.Part("Home", new(-3, Low + 2, Away)).Leaves(to, new(12, 14, 0), 0.8f).Part("Comes", default).Comes(from, new(-20, 12, 0), 1.6f, Ease.OutSine).Scaled(1.2f);
-        colors.Bird.Build(scene, from, BeatsIn(from, to), beat, opens: from, hasLegs: false);
+        var (from, to) = (course.Bar(35) + 0.6, course.Bar(38) + 0.2);
+        var scene = stage.Part("Home", new(-3, Low + 2, Away)).Leaves(to, new(12, 14, 0), 0.8f).Part("Comes", default).Comes(from, new(-14, 12, 0), 1, Ease.OutSine).Scaled(1.2f);
+        colors.Bird.Build(scene.Part("Banks", default).Sways(from, 4 * beat, BeatsIn(from, to) / 4, new(0, 0, 18)), from, BeatsIn(from, to), beat, opens: from, hasLegs: false);
     }
 
     // The bird lands behind the finish. With the last chord, the others open their wings like the bird.
@@ -166,7 +169,10 @@ internal sealed partial class BeginningCourse
         var piece = new SceneObject("Bird");
         piece.Add<Landmark>();
         piece.Solid("Star 9", new(0, -6, 0), new(18, 11.6f, 18), colors.Peak);
-        colors.Bird.Build(piece.Part("Lands", default).Comes(from, new(0, 26, 10), 3 * beat).Scaled(1.75f), from, 20, beat, opens: from);
+        // The wing is bright from each direction of the light.
+        var bird = colors.Bird with { White = colors.Foam, Beak = colors.Amber };
+        bird.Build(piece.Part("Lands", default).Comes(from, new(0, 26, 10), 3 * beat).Scaled(1.75f), from, 20, beat,
+            new(Wing: new(0, 0, -34)), opens: from, gilds: end);
         foreach (var (i, (x, z, paper, dark)) in new[] { (-11f, 0f, colors.Beak, colors.Accent), (12.5f, -2f, colors.Swell, colors.Swell), (-15f, 9f, colors.Coral, colors.Rose) }.Index())
         {
             var place = piece.Part("Friend", new(x, -3.4f, z));

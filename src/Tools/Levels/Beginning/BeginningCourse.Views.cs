@@ -18,9 +18,9 @@ internal sealed partial class BeginningCourse
         [
             (1, new(-16, 0, 0), 1.5f, 2),
             // View from above, as the land blossoms.
-            (course.Phrase(2) - 0.9, new(21, 6, 0), 2.35f, 2.2f),
+            (course.Phrase(2) - 0.9, new(21, 11, 0), 2.5f, 2.2f),
             // View along the hills, where the cranes gather.
-            (course.Bar(8) - 1.3, new(-18, -20, 0), 1.75f, 2.4f),
+            (course.Bar(8) - 2.2, new(-18, -20, 0), 1.75f, 2.4f),
             // View to the other side, where the sun rises.
             (course.Phrase(4) + 0.1, new(-18, Sunward, 0), 1.7f, 2.8f),
             (LeftTurn, new(-17, -9, 0), 2, 2.4f),
@@ -34,7 +34,7 @@ internal sealed partial class BeginningCourse
             // View from above onto the flying birds.
             (course.Phrase(9) - 0.6, new(27, 0, 0), 2.3f, 2.2f),
             // Oblique view towards the horizon.
-            (course.Bar(34.8), new(2, -24, 0), 1.9f, 2.8f),
+            (course.Bar(34.8), new(-16, -16, 0), 1.8f, 2.2f),
             (course.Phrase(10) - 1.2, new(-20, -6, 0), 1.7f, 2.4f),
         ];
         foreach (var (time, angles, distance, seconds) in views) course.Turn(time, angles, seconds, distance);

@@ -24,7 +24,7 @@ internal sealed partial class BeginningCourse(CourseBuilder course)
     {
         LayFloor();
         course.Ground = colors.Land;
-        course.HasGoldenGate = false;
+        (course.HasGoldenGate, course.ShownStage) = (false, 0);
         foreach (var (i, look) in colors.Phrases.Index()) course.Wear(look, course.Phrase(i + 1), i switch { < 4 => 2, 4 => 0.6f, 8 => 0.3f, _ => 1 });
         course.Wear(colors.Kaleidoscope, course.Bar(6.5), beat);
         course.Wear(colors.Sunrise, course.Bar(15), 1);
@@ -33,6 +33,7 @@ internal sealed partial class BeginningCourse(CourseBuilder course)
         course.Put(Moods.Fog(LeftTurn, 76, 90), course.On(LeftTurn));
         course.Put(Moods.Fog(course.Phrase(6), 56, 80), course.On(course.Phrase(6)));
         course.Put(Moods.Fog(course.Phrase(7) - 0.6, 60, 88), course.On(course.Phrase(7)));
+        course.Put(Moods.Fog(course.Phrase(9) - 0.6, 90, 124), course.On(course.Phrase(9)));
         TurnTheView();
         course.CrossCorners(i => Motifs.Dart(colors.DarkRed, colors.Red), course.Bar(6), course.Song.End);
 

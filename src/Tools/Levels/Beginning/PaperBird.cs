@@ -11,39 +11,41 @@ namespace Segno.Tools;
 internal sealed record PaperBird(Material Light, Material Dark, Material White, Material Grey, Material Beak, Material Pupil)
 {
     private const float Thickness = 0.06f;
-    private static readonly Vector3 Shoulder = new(1, 2.7f, 0.1f);
+    private static readonly Vector3 Shoulder = new(1, 2.7f, 0.1f), Hips = new(0, 0.8f, 0);
 
     /// <param name="from">The time at which the bird begins to beat its wings.</param>
-    /// <param name="up">The angle in degrees by which the head looks up.</param>
     /// <param name="slips">The times at which the bent wing falls down and is lifted again.</param>
     /// <param name="opens">The time at which the bent wing opens, or null if it stays bent.</param>
-    public void Build(SceneObject place, double from, int beats, float beat, float up = 0, (double Falls, double Lifts)[]? slips = null, double? opens = null, bool hasLegs = true)
+    /// <param name="gilds">The time at which half of the open wing turns golden, or null if the wing stays white.</param>
+    public void Build(SceneObject place, double from, int beats, float beat, BirdPose pose = default, (double Falls, double Lifts)[]? slips = null,
+        double? opens = null, double? gilds = null, bool hasLegs = true)
     {
-        var body = place.Part("Body", default).Sways(from, beat, beats, new(0, 0, 3));
+        var body = place.Part("Leans", Hips, pose.Body).Part("Body", -Hips).Sways(from, beat, beats, new(0, 0, 3));
         AddBody(body);
-        AddHead(body.Part("Head", new(0, 3.5f, -0.1f), new(up, 0, 0)).Sways(from, 2 * beat, beats / 2, new(0, 0, 7)), from, beat, beats);
+        AddHead(body.Part("Head", new(0, 3.5f, -0.1f), pose.Head).Sways(from, 2 * beat, beats / 2, new(0, 0, 7)), from, beat, beats);
         if (hasLegs)
             foreach (var side in new[] { -1, 1 })
             {
-                place.Solid("Prism 4", new(side * 0.5f, 0.35f, 0), new(0.16f, 0.9f, 0.16f), Beak);
-                Fold(place, Beak, new(side * 0.5f, 0.1f, 0.2f), new(side * 0.5f - 0.45f, 0, -0.7f), new(side * 0.5f + 0.45f, 0, -0.7f));
+                var leg = place.Part("Leg", new(side * 0.5f, Hips.Y, 0), new(0, 0, side * pose.Legs));
+                leg.Solid("Prism 4", new(0, 0.35f - Hips.Y, 0), new(0.16f, 0.9f, 0.16f), Beak);
+                Fold(leg, Beak, new(0, 0.1f - Hips.Y, 0.2f), new(-0.45f, -Hips.Y, -0.7f), new(0.45f, -Hips.Y, -0.7f));
             }
 
-        var wing = body.Part("Wing", Shoulder * new Vector3(-1, 1, 1)).Sways(from, beat / 2, 2 * beats, new(0, 0, 14));
+        var wing = body.Part("Wing", Shoulder * new Vector3(-1, 1, 1), pose.Wing).Sways(from, beat / 2, 2 * beats, new(0, 0, 14));
         Vector3[] rim = [new(-3.3f, 2.9f, 0.5f), new(-4.1f, 1.7f, 0), new(-3.7f, 0.6f, 0.6f), new(-2.9f, -0.3f, 0), new(-1.6f, -1.1f, 0.5f)];
         for (var i = 1; i < rim.Length; i++) Fold(wing, i % 2 == 0 ? Dark : Light, new(0.3f, 0.3f, 0), rim[i - 1], rim[i]);
 
-        var bent = body.Part("Bent wing", Shoulder);
+        var bent = body.Part("Bent wing", Shoulder, pose.BentWing);
         if (opens is { } time)
         {
             bent.Part("Closes", default).Bursts(time, 0.2f, 0.1f).Take(Bend(new("Bend"), from, beats, beat, slips));
-            Open(bent.Part("Open", default).Grows(time, 0.2f).Part("Beats", default).Sways(time + 2 * beat, beat, beats, new(0, 0, 9)), time, beat);
+            Open(bent.Part("Open", default).Grows(time, 0.2f).Part("Beats", default).Sways(time + 2 * beat, beat, beats, new(0, 0, 9)), time, beat, gilds);
         }
         else bent.Take(Bend(new("Bend"), from, beats, beat, slips));
     }
 
     // Adds the wing as it looks after its wrong fold has opened: a large white fan.
-    private void Open(SceneObject wing, double time, float beat)
+    private void Open(SceneObject wing, double time, float beat, double? gilds)
     {
         const int pleats = 8;
         const float first = -34, last = 78, step = (last - first) / pleats;
@@ -53,8 +55,12 @@ internal sealed record PaperBird(Material Light, Material Dark, Material White, 
             var (length, turn) = (5.4f + 3.4f * i / (pleats - 1), new Vector3(0, 0, first - angle));
             var (near, far) = i % 2 == 0 ? (0f, 0.8f) : (0.8f, 0f);
             var (up, right) = MathF.SinCos(step / 2 * 1.04f * Maths.Radians);
-            Fold(wing.Part("Pleat", default, new(0, 0, angle)).Unfolds(time, turn, 1.5f * beat), i % 2 == 0 ? White : Grey,
-                default, new(length * right, -length * up, near), new(length * 1.06f * right, length * 1.06f * up, far));
+            var pleat = wing.Part("Pleat", default, new(0, 0, angle)).Unfolds(time, turn, 1.5f * beat);
+            Add(pleat, i % 2 == 0 ? White : Grey);
+            if (gilds is { } shines && i % 2 == 1) Add(pleat.Part("Gold", new(0, 0, -0.1f)).Grows(shines + 0.06 * i, beat), Beak);
+
+            void Add(SceneObject part, Material paper) =>
+                Fold(part, paper, default, new(length * right, -length * up, near), new(length * 1.06f * right, length * 1.06f * up, far));
         }
     }
 
