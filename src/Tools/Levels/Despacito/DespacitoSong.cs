@@ -121,9 +121,9 @@ public sealed class DespacitoSong
     // The caller sings a second tune in D major, and the crowd hums below it. He ends on f sharp, and the crowd answers with its f.
     private void Flee()
     {
-        steel.Play(11, "f#5/8 g a d6/4.+16 c#/8. | b5/4. a/8 f#/4+16 e/8. | g/8. b e6/8 c# b5/8. g | f#/2 r", 1);
-        trombone.Play(11, "c#4/4 d/4 f#/2 | g/4 d a3/2 | b/4 e4 c# g | f#/2 r", 0.48);
-        harmonica.Play(13, "e4/4. g/8 a/4. c#5/8 | d/2 r", 0.54);
+        steel.Play(11, "f#5/8 g a d6/4.+16 c#/8. | b5/4. a/8 f#/4+16 e/8. | g/8. a b/8 e6 d/8. c# | d/4. f#5/8 r/2", 1);
+        trombone.Play(11, "c#4/4 d/4 f#/2 | g/4 d a3/2 | b/4 e4 g e | f#/2 r", 0.48);
+        harmonica.Play(13, "e4/4. g/8 a/2 | a/2 r", 0.54);
         Answer(14.5, "c5", "f4/8 e/8. d/8.");
     }
 
@@ -135,23 +135,20 @@ public sealed class DespacitoSong
         drums.Hits(15, 2, Drum.Clap, Slow, 0.6);
         steel.Play(17, $"{Word} r/2 | e5/8 c#6/8. a5 r/2", 0.68);
         harmonica.Play(17, "r/2 d5/8 bb/8. g | r/2 f5/8 d6/8. bb5", 0.88);
-        trombone.Play(17, "a3/2 bb/8 d4/8. d | e/4 r d/8 f/8. g", 0.42);
+        trombone.Play(17, "c4/2 g3/8 d4/8. d | e/4 r d/8 f/8. g", 0.42);
         foreach (var bar in new[] { 17, 17.5, 18, 18.5 }) Clap(bar);
     }
 
-    // The women sing the tune to its end, above a tune of the men. The caller answers with the word, and interrupts each of its last lines. At the very
-    // end, the crowd leaves the last note of the word to him.
+    // The women sing the tune to its end, above a tune of the men. The caller answers with the word, once with the beginning of his second tune, and
+    // interrupts each of the last lines. At the very end, the crowd leaves the last note of the word to him.
     private void ChangePlaces()
     {
         harmonica.Play(19, $"{Tune} | {End}", 0.96);
-        trombone.Play(19, "f3/4 a/4. c4 | r/8 b3 c#4 e d/2 | f/4 e/4. d/4 a3/8 | r/8 c4 d f db/2", 0.44);
-        trombone.Play(23, "c4/4 a3 c4/4. eb/8 | f/4 d db bb3 | c4/4. a3/8 bb/2 | a/2 r", 0.5);
-        foreach (var bar in new[] { 20.5, 22.5, 23, 24, 25, 26.5, 27 })
-        {
-            steel.Play(bar, $"{Word} r/2", 0.74, under: Under.ChordTone);
-            Clap(bar);
-        }
-
+        trombone.Play(19, "f3/4 a/4. c4 | r/8 b3 c#4 e d/2 | f/4 e/4. d/4 a3/8 | r/8 bb c4 d f/2", 0.44);
+        trombone.Play(23, "a4/4 f c/4. eb/8 | f/4 bb3 g4 f | c/4. a3/8 bb/2 | a/2 r", 0.5);
+        foreach (var bar in new[] { 20.5, 24, 25, 26.5, 27 }) steel.Play(bar, $"{Word} r/2", 0.74, under: Under.ChordTone);
+        steel.Play(22.5, "a5/8 bb/8. c6 f/8 eb/8. c", 0.74);
+        foreach (var bar in new[] { 20.5, 22.5, 23, 24, 25, 26.5, 27 }) Clap(bar);
         harmonica.Play(26.5, $"{Word} {Word}", 0.84).Play(27.5, "c5/8 a/4. r/2", 0.84);
         trombone.Play(26.5, "f4/8 d/8. bb3 d4/8 c/8. bb3 | bb/8 g/4. r/2", 0.6);
         Clap(27.5, "x.x.....");
