@@ -169,8 +169,8 @@ internal sealed partial class ChaosCourse
             // The camera turns towards the long straight part on the next storey, so that its end is visible.
             (fall - ChaosWall.FallTurn.Before, new(-25, ChaosWall.FallTurn.Yaw, 0), ChaosWall.FallTurn.Seconds),
             (turn - 2.3, new(-20, -86, 0), 2.2f), (turn, new(-22, -180, 0), ChaosWall.TurnTime), (course.Phrase(6) - 0.5, new(-19, -180, 0), 2),
-            (course.Bar(37.6), new(18, -200, 0), 2.4f), (secondFall + 0.1, new(-20, -274, 0), 2.3f),
-            (secondTurn, new(-26, -360, 0), 1.4f), (course.Phrase(7), new(-29, -360, 0), 2.4f),
+            (course.Bar(37.6), new(18, -200, 0), 2.4f), (secondFall + 0.1, new(-28, -274, 0), 2.3f),
+            (secondTurn, new(-31, -360, 0), 1.4f), (course.Phrase(7), new(-29, -360, 0), 2.4f),
             (course.Bar(48.4), new(32, -340, 0), 2.4f), (course.Bar(53.2), new(-27, -360, 0), 2.4f),
             // The clock case at the finish is on the left.
             (course.Phrase(8) - 1, new(-24, -374, 0), 3), (course.Song.End - 1.8, new(-31, -364, 0), 1.8f),

@@ -91,7 +91,7 @@ internal sealed partial class ChaosWall
                 (secondFall + 0.1, watch - behind, 2.3f), (secondTurn, -behind, 1.4f), (course.Phrase(8) - 1, last - behind, 3))
             .ComesAlong(course.LegViews, CourseBuilder.LegTurn).Part("Head", At(0, -11.5f) - new Vector3(0, rise + low, -4))
             .Floats(secondFall + 0.3, 2, 1, new(0, low, 0)).Part("Sings", default)
-            .Floats(course.Phrase(7) - beat, 2 * beat, 1, new(0, rise, 0), Ease.OutBack)
+            .Floats(secondTurn - beat, 2 * beat, 1, new(0, rise, 0), Ease.OutBack)
             .Part("Sets", default).Leaves(sinks, new(0, -60, 0), 3 * beat)
             .Part("Nods", default).Sways(secondTurn, beat, (int)((sinks - secondTurn) / beat), new(0, 0, 4));
         head.Transform.LocalScale = new(size, size, 0.6f * size);
