@@ -173,6 +173,12 @@ internal sealed partial class MountainsCourse
         sledge.Part("Sledge", default).Grows(crosses - ahead + leap / 2, 0.3f).Take(Winter.Sledge(3.2f, paints.Red, paints.Wood));
         var elk = paints.Elk(isLit: false).Sitting(2 * course.Beat, Alphorn.Build(blown, Misses(from, to), paints), chin: 20);
         elk.Transform.LocalScale = new(size);
+        var head = elk.Child("Neck")!.Child("Head")!;
+        // At each wrong note on the slope, a slalom gate gets caught in an antler.
+        foreach (var (bar, side) in new[] { (22, -1), (24, 1) })
+            head.Part("Gate", new(6.6f * side, 3.4f, -1.2f), new(0, 0, -24 * side)).Leaves(course.Bar(31), new(14 * side, 30, 0), 0.7f)
+                .Part("Caught", default).Grows(course.Bar(bar), 0.25f).Take(Winter.SlalomGate(course.Bar(bar), 4.4f, paints.Red));
+        WearHut(head, size, course.Bar(34), to, Lane(course.Bar(34) + ahead));
         // After the ropes have torn, the elk spins round once. It always looks at the line, and so it turns when it crosses the path.
         sledge.Part("Seat", new(0, 1.2f, -0.6f), new(0, -28, 0)).Part("Spins", default).Ticks(tears, 0.3f, 3, new(0, 120, 0), Ease.Linear)
             .Part("Turns", default).Ticks(crosses - ahead + leap / 2, 0.6f, 1, new(0, 60, 0), Ease.InOutSine).Take(elk);
@@ -206,6 +212,15 @@ internal sealed partial class MountainsCourse
 
         float LeftOfPath(double time) =>
             course.Beats(time - 1.2, time + 1.2, 0.3).Average(near => course.Beats(near - 0.9, near + 0.9, 0.2).Min(corner => course.On(corner).Place.X)) - 5.6f;
+    }
+
+    // The elk runs into a hut at the position `place`, and wears the hut on its head until `flies`.
+    private void WearHut(SceneObject head, float size, double hits, double flies, Vector3 place)
+    {
+        const float hut = 5;
+        course.Root.Part("Hut in the way", place).Leaves(hits, new(0, 5, 0), 0.2f).Take(Winter.Hut(0, size * hut, paints.Wood, paints.Cap, paints.Window));
+        head.Part("Hut", new(0, 1.6f, -0.6f), new(0, 0, 7)).Leaves(flies, new(8, 40, 0), 0.7f)
+            .Part("Caught", default).Grows(hits, 0.3f).Take(Winter.Hut(0, hut, paints.Wood, paints.Cap, paints.Window));
     }
 
     // Returns the times at which the horn misses the octave.

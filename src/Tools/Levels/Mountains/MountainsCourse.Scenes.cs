@@ -222,7 +222,7 @@ internal sealed partial class MountainsCourse
         SlipOnTheLake(square.Place, arrives);
         var elk = paints.Elk(isLit: true).Build(course.Beat, 0, [(back, tree)], Alphorn.Build(blown, Misses(course.Bar(45), time), paints, reached: course.Bar(48)));
         var head = elk.Child("Body")!.Child("Neck")!.Child("Head")!;
-        HangLights(head, course.Bar(46));
+        HangLights(head, arrives);
         // Lamp light on the face.
         head.Glow(new(0, -3, -2.6f), 15, paints.Lamp, new(0.6f, 0.5f, 0.4f, 1), tilt: 0);
         elk.Transform.LocalScale = new(size);

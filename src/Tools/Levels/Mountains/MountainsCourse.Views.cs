@@ -97,7 +97,7 @@ internal sealed partial class MountainsCourse
         // At the first wrong note, the wind blows a washing line into its antlers.
         elk.Child("Body")!.Child("Neck")!.Child("Head")!.Part("Washing line", new(0, 9.8f, -0.6f)).Comes(course.Bar(2), new(-26, 6, -6), 0.6f, Ease.OutBack).Take(WashingLine());
         elk.Transform.LocalScale = new(size);
-        SkiAlong(0, stumbles, 12, 2.2, OnLand, _ => 0)
+        SkiAlong(0, stumbles, 12, 2.2, time => OnLand(time) - new Vector3(1.6f, 0, 0), _ => 0)
             .Part("Rolls away", default).Leaves(stumbles, new(8, -18, 4), 0.6f)
             .Part("Stumbles", default).Ticks(stumbles, 0.6f, 1, new(100, 0, -40), Ease.InQuad).Take(elk.Within(0, stumbles));
     }
@@ -123,6 +123,7 @@ internal sealed partial class MountainsCourse
         var elk = paints.Elk(isLit: true).Build(course.Beat, 14, [], Alphorn.Build(blown, [], paints, course.Bar(41)), 20, slips);
         elk.Transform.LocalScale = new(size);
         HangLights(elk.Child("Body")!.Child("Neck")!.Child("Head")!, course.Bar(40));
+        elk.Add<Landmark>();
         SkiAlong(rises, slides, 12, ahead, OnLand, _ => 0)
             .Part("Slides on", default).Leaves(slides, goal - OnLand(arrives + ahead), (float)(arrives - slides), Ease.InOutSine)
             .Part("Stands up", default).Comes(rises, new(0, -34, 0), 0.9f)
@@ -147,7 +148,7 @@ internal sealed partial class MountainsCourse
         const float size = 0.8f, wide = 24;
         var time = course.Bar(15.5);
         var (lands, leaps) = (course.Bar(11.6), course.Bar(14.6));
-        var place = course.On(time).Up(-Depth).Place - new Vector3(5.6f, 0, 0);
+        var place = course.On(time).Up(-Depth).Place - new Vector3(4.2f, 0, 0);
         for (var x = -wide; x <= wide; x += 3)
             for (var z = -4; z <= 4; z += 4) course.KeepFree(place + new Vector3(x, 0, z), 2.6f, time);
         var trees = Enumerable.Range(0, 5).Select(i =>
