@@ -8,11 +8,6 @@ namespace Segno.Tools;
 // Paintings that lie flat on the paper.
 internal sealed partial class SamuraiCourse
 {
-    // Outline of a maple leaf with five lobes and a bent stem. The longest lobe is 10 units long.
-    private static readonly string MapleLeaf = Ink.Shape(new[] { (-112, 6.4f), (-56, 9), (0, 10f), (56, 8.8f), (112, 6.8f) }
-        .SelectMany(static lobe => new[] { At(lobe.Item1 - 28, 4.1f), At(lobe.Item1 - 15, 0.66f * lobe.Item2), At(lobe.Item1, lobe.Item2), At(lobe.Item1 + 15, 0.66f * lobe.Item2) })
-        .Concat([At(140, 3.6f), At(172, 2.6f), At(168, 5), At(157, 7.6f), At(160, 7.9f), At(174, 5.2f), At(186, 2.6f), At(220, 3.6f)]));
-
     // Blue strokes of water cover the paper below the path.
     private void PaintWater(double from, double to)
     {
@@ -51,26 +46,33 @@ internal sealed partial class SamuraiCourse
         }
     }
 
-    // Carp swim over the paper along with the line.
+    // A carp and the swordsman's reflection move over the paper along with the line.
     private void PaintThePond()
     {
         var (from, to) = (course.Phrase(3), Rises);
         var shoal = course.Root.Part("Shoal", new(0, -4, 0));
-        // The height stays, here and for the birds: a destroyed line falls, and would pull them below the paper.
+        // The height stays, here and for the painted duel: a destroyed line falls, and would pull them below the paper.
         shoal.Add<LineCompanion>(static goes => (goes.LerpSpeed, goes.offset) = (new(1.2f, 0, 60), new(0, -Depth - 0.44f, 0)));
-        foreach (var (i, (place, size, body, patches)) in new[]
-            {
-                (new Vector3(-8, 0, 3), 1.25f, paints.Page, paints.Flat), (new(8, 0.06f, 13), 1.1f, paints.Flat, paints.Page),
-                (new(-6, 0.12f, 25), 0.9f, paints.Page, paints.Dry),
-            }.Index())
-        {
-            var fish = shoal.Part("Fish", place).Leaves(to + 0.2 * i, new(0, 0, 60), 1.4f)
-                .Part("Comes", default).Comes(from + 0.3 * i, new(0, 0, -60), 2.2f, Ease.OutCubic)
-                .Part("Swims", default).Floats(from, (6 + i) * beat, 4, new(i == 2 ? 11 : 0, 0, i == 0 ? 9 : -6))
-                .Part("Size", default, new(0, i == 2 ? 14 : 0, 0));
-            fish.Transform.LocalScale = new(size, 1, size);
-            fish.Take(Koi.Build(from, to + 2, beat, body, patches, paints.Strong));
-        }
+        Comes(0, new(8.5f, 0, -4)).Part("Swims", default).Floats(from, 6 * beat, 4, new(0, 0, 7)).Part("Turned", default, new(0, -18, 0)).Part("Size", default)
+            .Take(Koi.Build(from, to + 2, beat, paints.Page, paints.Flat, paints.Strong))
+            .Transform.LocalScale = new(1.3f, 1, 1.3f);
+
+        // The reflection trembles, and breaks at the three blows.
+        var reflection = Comes(1, new(6, 0.12f, 36)).Part("Trembles", default).Floats(from, beat, 12, new(0.5f, 0, 0))
+            .Part("Breaks", default).Swells(ThreeBlows(11)[0], beat / 4, 6, new(1.16f, 1, 0.9f));
+        Lay(reflection, Swordsman.Build([course.Bar(10), ThreeBlows(11)[0]], 1.5f * beat, paints.Dry, paints.Page, paints.Flat, paints.Flat), 2.7f, isUpsideDown: true);
+
+        SceneObject Comes(int number, Vector3 place) => shoal.Part("Swimmer", place).Leaves(to + 0.2 * number, new(0, 0, 60), 1.4f)
+            .Part("Comes", default).Comes(from + 0.3 * number, new(0, 0, -60), 2.2f, Ease.OutCubic);
+    }
+
+    // Lays a figure flat on the paper. Its head points ahead, or back if `isUpsideDown` is true.
+    private static void Lay(SceneObject part, SceneObject figure, float size, bool isLeft = false, bool isUpsideDown = false)
+    {
+        const float thin = 0.2f;
+        var flat = part.Part("Flat", default, new(90, 0, 0)).Part("Size", default);
+        flat.Transform.LocalScale = new(isLeft ? -size : size, isUpsideDown ? -size : size, thin);
+        flat.Take(figure);
     }
 
     // A wide, dry brush sweeps over the paper ahead of the line.
@@ -112,73 +114,34 @@ internal sealed partial class SamuraiCourse
         })]);
     }
 
-    // Large maple leaves lie on the paper beside the path.
-    private void DropLeaves(double from, double to, bool isLeft = false)
+    // The two swordsmen, painted large on the paper, strike across the path in turns.
+    private void PaintTheDuel(double from, double to)
     {
-        foreach (var (i, time) in course.Beats(from, to, every: 2).Index())
+        var flight = course.Root.Part("Duel", new(0, -5, 0));
+        flight.Add<LineCompanion>(static goes => (goes.LerpSpeed, goes.offset) = (new(2, 0, 60), new(0, 0.14f - Depth - 0.5f, 0)));
+        var pair = flight.Part("Leaves", default).Leaves(to - 0.1, new(0, 0, 90), 0.9f);
+        double[] beats = [.. course.Beats(course.Bar(20), to - beat, every: 3)];
+        foreach (var side in new[] { -1, 1 })
         {
-            var size = 2.2f + 1.6f * Any(i, 71);
-            DropLeaf(i, time, size, course.OnGround(time, isLeft, 1.2f * size + 3.5f * Any(i, 73)));
+            var man = pair.Part("Man", new(10.5f * side, 0.068f * (side + 1), side < 0 ? -4 : 3)).Comes(from, new(40 * side, 0, 0), 0.5f, Ease.OutCubic);
+            double[] blows = [.. beats.Where((_, i) => i % 2 == (side < 0 ? 0 : 1))];
+            var figure = side < 0 ? Swordsman.Build(blows, 1.5f * beat, paints.Wash, paints.Page, paints.Flat, paints.Flat)
+                : Swordsman.Build(blows, 1.5f * beat, paints.Flat, paints.Page, paints.Wash, paints.Dry);
+            Lay(man, figure, 2.1f, isLeft: side > 0);
         }
     }
 
-    private void DropLeaf(int number, double time, float size, Spot spot)
+    // Each tap leaves the stroke of a blade on the paper.
+    private void StrikeThePaper(double from, double to)
     {
-        var leaf = new SceneObject("Maple leaf");
-        // In phrase 6, the leaves must differ from the red strokes below them.
-        var isDark = number % 3 == 1 || course.PhraseAt(time) == 6;
-        var lies = leaf.Part("Lies", default, new(0, (number % 2 == 0 ? 1 : -1) * (65 + 60 * Any(number, 72)), 0)).Grows(time - 4 * beat, 0.4f);
-        lies.Solid("Plate " + MapleLeaf, default, new(size / 10, 0.001f, size / 10), isDark ? paints.Shade : paints.Flat);
-        course.Put(leaf, spot.Up(0.15f));
-    }
-
-    private static Vector2 At(float angle, float far) => far * new Vector2(MathF.Sin(angle * Maths.Radians), MathF.Cos(angle * Maths.Radians));
-
-    // Paints a phoenix below the path, stroke by stroke. The phoenix flies off ahead shortly before the time `ends`.
-    private void PaintTheFireBird(double time, double ends)
-    {
-        var flight = course.Root.Part("Flight", new(0, -5, 0));
-        flight.Add<LineCompanion>(static goes => (goes.LerpSpeed, goes.offset) = (new(2, 0, 60), new(0, 0.16f - Depth - 0.5f, 3.5f)));
-        flight.Part("Leaves", default).Leaves(ends - beat, new(0, 0, 90), 1.4f)
-            .Take(FireBird.Build(time, beat, paints.Flat, paints.Shade, paints, isFanned: true));
-    }
-
-    // The phoenix returns, white on red, and overtakes the line.
-    private void ReturnTheFireBird(double time, double ends)
-    {
-        var flight = course.Root.Part("Return", new(0, -6, 0));
-        flight.Add<LineCompanion>(static goes => (goes.LerpSpeed, goes.offset) = (new(2, 0, 60), new(-9, 0.16f - Depth - 0.5f, -18)));
-        var bird = flight.Part("Leaves", default).Leaves(ends, new(0, 0, 90), 1.6f).Part("Comes", default).Comes(time, new(-24, 0, -44), 0.9f, Ease.OutCubic)
-            .Part("Size", default);
-        bird.Transform.LocalScale = new(0.7f, 1, 0.7f);
-        bird.Take(FireBird.Build(time - 12 * beat, beat, paints.Flat, paints.Shade, paints));
-    }
-
-    // Broad strokes of red ink cover more and more of the paper, from both sides.
-    private void PaintThePageRed(double from, double to)
-    {
-        const float length = 70;
-        const int hairs = 9;
-        foreach (var (i, time) in course.Beats(from, to - 0.1, every: 1).Index())
+        const float length = 46;
+        var blade = Ink.Stroke(Ink.Round(new(0, 0, 0.02f), new(0.4f, 0.3f * length, 0.5f), new(0.5f, 0.7f * length, 0.9f), new(0, length, 0.03f)));
+        foreach (var (i, tap) in course.Song.Taps.Where(tap => tap > from && tap < to).Index())
         {
-            if (i is 5 or 7) continue;
-            // The second stroke lies behind the line, the others lie ahead of the line.
-            var (side, broad, place) = (i % 3 == 0 ? 1 : -1, 6 + 0.3f * i, time + (i == 1 ? -1.3 : Math.Min(0.4 + 0.5 * i, 2.8)));
-            var bow = 5 + 4 * Any(i, 64);
-            var (piece, ink) = (new SceneObject("Red stroke"), new SceneObject("Ink"));
-            ink.Add<StaticObjectsContainer>();
-            // The stroke begins far beside the path and runs towards it.
-            var stroke = piece.Part("Stroke", new(-side * length * 0.8f, 0.002f * (i % 5), 0), new(0, side * (84 + 12 * Any(i, 61)), 0)).Flows(time, 0.4f, ease: Ease.OutCubic);
-            for (var hair = 0; hair < hairs; hair++)
-            {
-                var (aside, ends) = (broad * (hair / (hairs - 1f) - 0.5f), length * (0.86f + 0.14f * Any(9 * i + hair, 62)));
-                var width = broad / hairs * (1.5f + 0.4f * Any(9 * i + hair, 63));
-                Vector3[] spine = [new(aside, 0, width), new(aside + 0.2f * bow, 0.4f * length, width), new(aside - 0.4f * bow, 0.72f * length, width), new(aside - bow, ends, 0.05f)];
-                ink.Solid("Plate " + Ink.Stroke(Ink.Round(spine)), default, new(1, 0.001f, 1), paints.Cover);
-            }
-
-            stroke.Take(ink);
-            course.Put(piece, course.OnGround(place, true, 0) with { Place = new(MiddleAt(place), 0.05f - Depth, CourseWay.Ahead(place)), Yaw = 0 });
+            var (side, piece) = (i % 2 == 0 ? 1 : -1, new SceneObject("Stroke of a blade"));
+            piece.Part("Stroke", new(-side * length / 2, 0.002f * (i % 4), 0), new(0, side * (62 + 40 * Any(i, 61)), 0)).Flows(tap, 0.12f, ease: Ease.OutCubic)
+                .Solid("Plate " + blade, default, new(1, 0.001f, 1), paints.Flat);
+            course.Put(piece, course.OnGround(tap + 0.6, true, 0) with { Place = new(MiddleAt(tap + 0.6), 0.12f - Depth, CourseWay.Ahead(tap + 0.6)), Yaw = 0 });
         }
     }
 }

@@ -33,7 +33,7 @@ internal sealed partial class SamuraiCourse
     private void Build()
     {
         course.Depth = Depth;
-        (course.Zoom, course.View) = (1.4f, new(-18, 12, 0));
+        (course.Zoom, course.View) = (1.4f, new(-25, 12, 0));
         course.HasGoldenGate = false;
         course.GemLead = Lead - 0.3;
         LayPath();
@@ -47,25 +47,15 @@ internal sealed partial class SamuraiCourse
         AddSky();
         Splash();
         SpillInk();
-        PaintCircles();
-        PaintGates();
-        PlantMaples();
-        DropLeaves(Swings, course.Phrase(3) - 1);
-        // The line leaves to the right here, so that most of the paper is free.
-        DropLeaf(0, course.Phrase(3) - beat, 4.4f, course.On(course.Phrase(3)).Straight.Moved(2.4f, -14.5f).Up(-Depth));
-        DropLeaves(course.Phrase(6) + 3 * beat, course.Phrase(7) - beat, isLeft: true);
-        DropLeaves(course.Phrase(7) + 3 * beat, course.Bar(30), isLeft: true);
         PaintTheLand();
         PlantBesideTheCut();
         PaintTheGarden();
         PaintThePond();
         SweepThePaper(course.Phrase(2), course.Phrase(3) - 1);
         SweepThePaper(course.Phrase(5), course.Bar(19) - 2);
-        PaintTheFireBird(course.Bar(19) + beat, course.Phrase(6));
+        PaintTheDuel(course.Bar(19) + beat, course.Phrase(6));
+        StrikeThePaper(course.Bar(21) - 0.1, course.Phrase(6) - 0.1);
         SweepThePaper(course.Phrase(7) - 2 * beat, course.Song.End);
-        Shoot();
-        ReturnTheFireBird(course.Phrase(7) + 0.1, course.Bar(27.75));
-        PaintThePageRed(course.Phrase(6), course.Phrase(7));
         CutThePicture();
         StrikeTheLastBlow();
     }
@@ -92,10 +82,10 @@ internal sealed partial class SamuraiCourse
     // The views of the camera, each with the time at which the camera turns to it.
     private (double Time, Vector3 Angles, float Distance)[] Views =>
     [
-        (course.Song.Taps[0], new(-18, 0, 0), 1.4f), (course.Phrase(2), new(-19, 8, 0), 1.5f), (Swings, new(-15, -26, 0), 1.7f),
-        (course.Phrase(3), new(9, 0, 0), 1.6f), (Rises, new(-22, 0, 0), 1.4f),
-        (course.Phrase(5), new(-14, 0, 0), Far), (course.Bar(19), new(9, 0, 0), 1.7f), (course.Phrase(6) - 2 * beat, new(-18, 25, 0), 1.7f),
-        (course.Phrase(7), new(-24, 0, 0), 1.5f), (course.Bar(30), new(-17, 0, 0), 1.5f), (course.Phrase(8), new(-21, 0, 0), Far),
+        (course.Song.Taps[0], new(-25, 0, 0), 1.4f), (course.Phrase(2), new(-26, 8, 0), 1.5f), (Swings, new(-23, -26, 0), 1.7f),
+        (course.Phrase(3), new(9, 0, 0), 1.6f), (Rises, new(-26, 0, 0), 1.5f),
+        (course.Phrase(5), new(-24, 0, 0), Far), (course.Bar(19), new(9, 0, 0), 1.7f), (course.Phrase(6) - 2 * beat, new(-25, 25, 0), 1.7f),
+        (course.Phrase(7), new(-27, 0, 0), 1.5f), (course.Phrase(8), new(-26, 0, 0), Far),
     ];
 
     private void LookAtIt()
@@ -154,54 +144,7 @@ internal sealed partial class SamuraiCourse
         leg.Get<MeshRenderer>()!.RemoveNow();
     }
 
-    // Paints upright circles around the path, through which the line runs.
-    private void PaintCircles()
-    {
-        const float radius = 8.4f;
-        const int strokes = 14;
-        foreach (var (i, time) in course.Beats(course.Bar(4.75), course.Bar(6.5), every: 4).Index())
-        {
-            var circle = new SceneObject("Circle in the air", course.Root);
-            circle.Transform.LocalPosition = new(MiddleAt(time), 0.7f * radius, CourseWay.Ahead(time));
-            var ring = circle.Part("Splashes", default).Bursts(time + 0.08, 5, 0.45f);
-            for (var n = 0; n < strokes; n++)
-            {
-                Vector3[] spine = [.. Enumerable.Range(0, 5).Select(step => PointAt(n + step * 1.08f / 4))];
-                ring.Part("Stroke", default).Grows(time - 5 * beat + 0.05 * n, 0.1f, Ease.OutQuad)
-                    .Board(Ink.Stroke(spine), default, 1, 1, 0.05f, i % 2 == 1 ? paints.Dry : paints.Strong);
-            }
-        }
-
-        // The stroke begins wide and ends thin. The circle is open at the bottom, where the path runs through.
-        static Vector3 PointAt(float stroke)
-        {
-            var (share, angle) = (stroke / strokes, (222 - 264 * stroke / strokes) * Maths.Radians);
-            return new(radius * MathF.Cos(angle), radius * MathF.Sin(angle), 1.5f - 1.1f * share + 0.16f * MathF.Sin(9 * share));
-        }
-    }
-
     private float MiddleAt(double time) => course.Way.MeanX(course.Beats(time - 3, time + 3));
-
-    // Paints large gates over the path.
-    private void PaintGates()
-    {
-        const float width = 30, height = 25;
-        foreach (var (i, time) in course.Beats(course.Phrase(7) + 6 * beat, course.Bar(32), every: 4).Index())
-        {
-            var comes = Math.Max(time - 8 * beat, course.Phrase(7) + 0.5 * i * beat);
-            var spot = course.On(time).Straight.Up(-Depth);
-            spot = spot with { Place = spot.Place with { X = MiddleAt(time) } };
-            foreach (var side in new[] { -1, 1 }) course.TryTake(spot.Moved(0.38f * side * width, 0).Place, 1, 2, time);
-            var gate = new SceneObject("Great gate");
-            var stand = gate.Part("Stand", default).Leaves(Math.Min(time + 2 * beat, course.Bar(31) - 0.6), new(0, 3 * height, 0), 0.5f);
-            stand.Take(Ink.Torii(comes, width, height, paints.Flat));
-            // The black bases of the posts.
-            foreach (var side in new[] { -1, 1 })
-                stand.Part("Shoe", new(0.39f * side * width, 0, 0)).Flows(comes, 0.3f, isUpwards: true)
-                    .Solid("Cube", new(0, 0.05f * height, 0), new(0.09f * width, 0.1f * height, 0.09f * width), paints.Strong);
-            course.Put(gate, spot);
-        }
-    }
 
     private void AddBrush()
     {

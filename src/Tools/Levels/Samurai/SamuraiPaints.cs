@@ -22,6 +22,7 @@ internal sealed class SamuraiPaints : Paints
         Ripple = Wet("Ripple", 0.32f);
         Sun = new(Shaders.Far, "Sun");
         Figure = new(Shaders.Far, "Figure");
+        Blade = new(Shaders.Far, "Blade");
         Edge = new(Shaders.Far, "Edge") { Color = Palette.Read("#1A181E") };
         Ridges = [Daybreak.Melting("Ridge 1", -0.24f, -0.06f), Daybreak.Melting("Ridge 2", -0.25f, -0.13f), Daybreak.Melting("Ridge 3", -0.26f, -0.19f)];
     }
@@ -46,6 +47,9 @@ internal sealed class SamuraiPaints : Paints
     /// <summary>Distant silhouettes, such as that of the swordsman.</summary>
     public Material Figure { get; }
 
+    /// <summary>The swordsman's blade: red, but black in front of the moon, and white on black paper.</summary>
+    public Material Blade { get; }
+
     /// <summary>The material of the blade that flashes across the screen.</summary>
     public Material Edge { get; }
 
@@ -54,9 +58,6 @@ internal sealed class SamuraiPaints : Paints
     public Material Steel { get; } = new(Shaders.Far, "Steel") { Color = Palette.Read("#FDFCF8") };
     public Material Hilt { get; } = new(Shaders.Far, "Hilt") { Color = Palette.Read("#24222A") };
     public Material Cord { get; } = new(Shaders.Far, "Cord") { Color = Palette.Read("#DA3026") };
-
-    /// <summary>The red ink that covers the paper before phrase 7.</summary>
-    public Material Cover { get; } = new(Shaders.Unlit, "Cover") { Color = Palette.Read("#DE3A2C") };
 
     /// <summary>Water on the paper, in two shades (`Stream`, `Ripple`).</summary>
     public Material Stream { get; }
@@ -78,7 +79,11 @@ internal sealed class SamuraiPaints : Paints
         {
             const string colors = "16131A DA3026 16131A F0382A";
             var look = Write(colors);
-            look.matColors = [.. look.matColors.Where(paint => paint.Mat != Figure), Moods.Paint(Figure, FourColors.Read(colors).Air)];
+            look.matColors =
+            [
+                .. look.matColors.Where(paint => paint.Mat != Figure && paint.Mat != Blade),
+                Moods.Paint(Figure, FourColors.Read(colors).Air), Moods.Paint(Blade, Palette.Read("#FDFCF8")),
+            ];
             return look;
         }
     }
@@ -91,16 +96,17 @@ internal sealed class SamuraiPaints : Paints
         Write("F8F5EF 1A181E F8F5EF DA3026"),
         Write("F3EFE7 24222A F3EFE7 DA3026"),
         Write("E6E4E0 24222A E6E4E0 DA3026"),
-        Write("DE3A2C 1A1418 DE3A2C FFF6EA"),
-        Write("F8F5EF 24222A F8F5EF DA3026"),
+        Write("DE3A2C 1A1418 DE3A2C FFF6EA", isDark: true),
+        Write("F8F5EF 24222A F8F5EF DA3026", isDark: true),
     ];
 
-    private ColorSet Write(string colors)
+    // Returns the colours of a phrase. `isDark` says whether the swordsman's blade is black, because it is in front of the moon.
+    private ColorSet Write(string colors, bool isDark = false)
     {
         var (four, look) = (FourColors.Read(colors), Look(colors));
         look.matColors =
         [
-            .. look.matColors, Moods.Paint(Sun, four.Accent), Moods.Paint(Figure, four.Path),
+            .. look.matColors, Moods.Paint(Sun, four.Accent), Moods.Paint(Blade, isDark ? four.Path : four.Accent), Moods.Paint(Figure, four.Path),
             .. Ridges.Select((ridge, i) => Moods.Paint(ridge, four.Air, Color.Lerp(four.Air, four.Path, 0.4f + 0.2f * i))),
         ];
         return look;

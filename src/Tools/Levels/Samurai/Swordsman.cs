@@ -1,69 +1,101 @@
 using System.Numerics;
 using Segno.Engine;
 using Segno.Game;
+using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-/// <summary>A swordsman in a wide hat, who draws his sword with the song.</summary>
+/// <summary>A swordsman in a straw hat, drawn in a few broad brush strokes. He looks to the right and is about 10 units tall.</summary>
 internal static class Swordsman
 {
-    private const string Robe = "-0.3,0 -0.24,0.2 -0.16,0.44 -0.19,0.7 -0.08,0.79 0.1,0.77 0.14,0.46 0.24,0.2 0.34,0 0.17,0.02 0.05,0.24 -0.07,0.02";
-    private const string Hat = "-0.27,0.78 -0.02,0.98 0.3,0.8 0.02,0.84";
-    private const string Sleeve = "-0.07,0.02 0.02,0.08 0.3,0.04 0.31,-0.03 0.14,-0.16 -0.02,-0.09";
-    private const string Blade = "0.25,0.025 0.6,0.04 0.96,0.1 0.9,0.045 0.6,0 0.25,-0.015";
+    // Position of his hands relative to his shoulder.
+    private static readonly Vector3 Hands = new(2.5f, -0.5f, 0);
+
+    private const float Sheet = 0.01f, Layer = 0.05f;
 
     // The arc that a blow leaves in the air.
-    private static readonly string Sweep = Ink.Stroke([.. Enumerable.Range(0, 15).Select(static i =>
+    private static readonly string Sweep = Ink.Stroke([.. Enumerable.Range(0, 17).Select(static i =>
     {
-        var (sin, cos) = MathF.SinCos((124 - 11 * i) * Maths.Radians);
-        return new Vector3(0.9f * cos, 0.9f * sin, 0.004f + 0.15f * MathF.Sin(MathF.PI * i / 14) * i / 14);
+        var (sin, cos) = MathF.SinCos((118 - 10 * i) * Maths.Radians);
+        return new Vector3(9 * cos, 9 * sin, 0.04f + 1.3f * MathF.Sin(MathF.PI * i / 16) * i / 16);
     })]);
 
-    /// <param name="draws">Time in seconds at which he begins to move for the first blow.</param>
-    /// <param name="strikes">Time in seconds at which the first blow lands.</param>
-    /// <param name="lifts">Seconds in which he lifts the sword again and strikes.</param>
-    /// <param name="blows">Times in seconds at which the later blows land.</param>
-    public static SceneObject Build(double draws, double strikes, double rests, float lifts, double[] blows, float height, Material ink)
+    // Angles in degrees of the lowered sword, of the lifted one and of the sword after a blow.
+    private const float Low = -24, High = 104, Struck = -46;
+
+    /// <summary>Builds the swordsman.</summary>
+    /// <param name="blows">Times in seconds at which his blows land.</param>
+    /// <param name="lifts">Seconds in which he lifts the sword and strikes.</param>
+    /// <param name="ink">The paint of his clothes.</param>
+    /// <param name="light">The paint of his hat and of the folds in his clothes.</param>
+    public static SceneObject Build(IReadOnlyList<double> blows, float lifts, Material ink, Material light, Material sash, Material blade)
     {
-        var (wait, fall) = ((float)(strikes - draws), (float)(rests - strikes));
         var piece = new SceneObject("Swordsman");
         var body = piece.Part("Body", default);
-        body.Board(Robe, default, height, height, 0.02f, ink);
-        body.Board(Hat, default, height, height, 0.02f, ink);
-        var arm = body.Part("Arm", new(0.04f * height, 0.66f * height, -0.2f));
-        arm.Board(Sleeve, default, height, height, 0.02f, ink);
-        arm.Board(Blade, default, height, height, 0.02f, ink);
+        AddClothes(body, ink, light, sash);
+        AddHead(body, ink, light);
+        var arm = body.Part("Arm", new(0.5f, 6.7f, -8 * Layer), new(0, 0, Low));
+        AddSword(arm, ink, light, blade);
 
-        // The sword first points behind the swordsman. He lifts it over his head and strikes.
         piece.Add<Animator>(figure => figure.States = Clips.States(
-            Play("Stand", 1, [(0, 205)], [(0, 0)]),
-            ("blow", 1, Play("Draw", wait, [(0, 205), (wait * 0.3f, 205), (wait * 0.62f, 165), (wait * 0.9f, 132), (wait - 0.12f, 137), (wait, -20)],
-                [(0, 0), (wait * 0.6f, 4), (wait - 0.12f, 7), (wait, -9)])),
-            ("blow", 2, Play("Stay", fall, [(0, -20), (0.12f, -38), (fall * 0.6f, -34), (fall, -12)], [(0, -9), (0.2f, -12), (fall * 0.6f, -9), (fall, 0)])),
-            ("again", 1, Play("Lift", lifts, [(0, -12), (lifts * 0.5f, 80), (lifts - 0.2f, 122), (lifts - 0.08f, 118), (lifts, -30)],
-                [(0, 0), (lifts - 0.08f, 9), (lifts, -14)])),
-            ("again", 2, Play("Stand still", 2.2f, [(0, -30), (0.15f, -48), (1.2f, -44), (2.2f, -12)], [(0, -14), (0.2f, -17), (1.2f, -14), (2.2f, 0)]))));
-        piece.Add<TimeVireoAnimator>(play => (play.TriggerTime, play.animParams) = ((float)draws, [new() { animName = "Draw" }, new() { animName = "Stay" }]));
-        // Each blow except the horizontal cut leaves an arc in the air.
-        foreach (var blow in new[] { strikes, blows[0], blows[^1] })
-            piece.Part("Gone", new(0.04f * height, 0.66f * height, -0.3f)).Bursts(blow + 0.16, 1.3f, 0.3f)
-                .Part("Sweep", default).Grows(blow - 0.1, 0.14f, Ease.OutCubic).Board(Sweep, default, height, height, 0.02f, ink);
+            Play("Stand", 1, [(0, Low)], [(0, 0)]),
+            ("blow", 1, Play("Strike", lifts, [(0, Low), (0.5f * lifts, 0.8f * High), (0.8f * lifts, High), (lifts - 0.07f, High), (lifts, Struck)],
+                [(0, 0), (0.8f * lifts, 5), (lifts, -7)])),
+            ("blow", 2, Play("Stay", 0.8f, [(0, Struck), (0.1f, Struck - 8), (0.45f, Struck - 6), (0.8f, Low)], [(0, -7), (0.1f, -9), (0.45f, -8), (0.8f, 0)]))));
         foreach (var blow in blows)
-            piece.Add<TimeVireoAnimator>(play =>
-                (play.TriggerTime, play.animParams) = ((float)blow - lifts, [new() { animName = "Lift" }, new() { animName = "Stand still" }]));
+        {
+            piece.Add<TimeVireoAnimator>(play => (play.TriggerTime, play.animParams) = ((float)blow - lifts, [new() { animName = "Strike" }, new() { animName = "Stay" }]));
+            piece.Part("Gone", new(0.5f, 6.7f, Layer)).Bursts(blow + lifts / 1.5 - 0.3, 1.2f, 0.3f)
+                .Part("Sweep", default).Grows(blow - 0.08, 0.12f, Ease.OutCubic).Board(Sweep, default, 1, 1, Sheet, ink);
+        }
+
         return piece;
     }
 
-    /// <summary>Returns a part that grows by the factor `share` at each of the times `steps`.</summary>
-    public static SceneObject ComesNear(this SceneObject part, float share, double[] steps)
+    // Adds wide trousers in a long stance, a coat, a sash and the sheath.
+    private static void AddClothes(SceneObject body, Material ink, Material light, Material sash)
     {
-        foreach (var step in steps) part = part.Part("Step", default).Swells(step, 0.4f, 1, new(share), Ease.OutCubic);
-        return part;
+        Draw(body, 1, ink, new(1.7f, 4.9f, 0.1f), new(0.2f, 4.7f, 0.34f), new(-2, 4.1f, 0.34f), new(-4.6f, 3, 0.24f));
+        // Each leg ends in points, where the brush runs dry.
+        Fill(body, 2, ink, new(-1, 5, 0), new(-2.2f, 3, 0), new(-4.4f, 0.5f, 0), new(-3.6f, 0.7f, 0), new(-3.3f, 0.1f, 0), new(-2.6f, 0.6f, 0),
+            new(-2, 0.2f, 0), new(-1.2f, 1.6f, 0), new(0.2f, 3.2f, 0), new(1.3f, 1.7f, 0), new(1.5f, 0.2f, 0), new(2.1f, 0.6f, 0), new(2.8f, 0, 0), new(3.2f, 0.5f, 0), new(3.9f, 0.2f, 0), new(3, 2.6f, 0), new(1.5f, 5, 0));
+        Draw(body, 2, ink, new(2, 0.2f, 0.3f), new(3, 0.1f, 0.5f), new(4.2f, 0.05f, 0.1f));
+        Draw(body, 2, ink, new(-4, 0.3f, 0.3f), new(-3.4f, 0.1f, 0.5f), new(-2.4f, 0.05f, 0.1f));
+        // The tail of the coat flies behind him.
+        Fill(body, 3, ink, new(0.9f, 7.5f, 0), new(1.4f, 6, 0), new(1.2f, 4.5f, 0), new(-1, 4.4f, 0), new(-2.4f, 3.6f, 0),
+            new(-2.1f, 4.3f, 0), new(-3.4f, 4, 0), new(-1.9f, 5.4f, 0), new(-1.1f, 7, 0), new(-0.2f, 7.6f, 0));
+        Draw(body, 4, light, new(-1.6f, 3.4f, 0.02f), new(-2.3f, 2.2f, 0.13f), new(-3.1f, 1.2f, 0.02f));
+        Draw(body, 4, light, new(1.2f, 4.1f, 0.02f), new(2, 2.9f, 0.15f), new(2.5f, 1.2f, 0.02f));
+        Draw(body, 4, light, new(0.7f, 7.2f, 0.02f), new(0.3f, 6, 0.14f), new(-0.3f, 5.1f, 0.03f));
+        Draw(body, 5, sash, new(-1.3f, 4.75f, 0.34f), new(0.1f, 4.6f, 0.46f), new(1.5f, 4.85f, 0.34f));
     }
 
-    /// <summary>Returns a part that grows by the factor `share` at each of the times `steps`, and shrinks to its first size at the time `goes`.</summary>
-    public static SceneObject ComesNear(this SceneObject part, float share, double[] steps, double goes) =>
-        part.ComesNear(share, steps).Part("Steps back", default).Swells(goes, 1.2f, 1, new(MathF.Pow(share, -steps.Length)));
+    // Adds the head below a wide cone of straw.
+    private static void AddHead(SceneObject body, Material ink, Material light)
+    {
+        Draw(body, 4, ink, new(0.2f, 7.2f, 1), new(0.5f, 7.9f, 1.2f), new(0.7f, 8.6f, 1));
+        Fill(body, 6, ink, new(-2.3f, 7.8f, 0), new(-0.8f, 9.3f, 0), new(0.5f, 10.2f, 0), new(2, 9, 0), new(3.4f, 7.3f, 0), new(0.6f, 7.9f, 0));
+        Fill(body, 7, light, new(-1.8f, 7.95f, 0), new(-0.6f, 9.2f, 0), new(0.5f, 9.95f, 0), new(1.8f, 8.9f, 0), new(2.8f, 7.65f, 0), new(0.6f, 8.15f, 0));
+        foreach (var (x, y) in new[] { (-0.9f, 8.1f), (0.2f, 8.2f), (1.2f, 8.1f), (2.1f, 7.9f) })
+            Draw(body, 8, ink, new(0.5f, 9.8f, 0.05f), new((0.5f + x) / 2 + 0.05f, (9.8f + y) / 2, 0.13f), new(x, y, 0.02f));
+    }
+
+    private static void AddSword(SceneObject arm, Material ink, Material light, Material blade)
+    {
+        Fill(arm, 1, ink, new(-0.9f, 0.6f, 0), new(0.7f, 0.75f, 0), new(2.5f, 0, 0), new(2.3f, -0.7f, 0), new(1.9f, -1.9f, 0),
+            new(1.5f, -1.3f, 0), new(0.8f, -2.2f, 0), new(0.5f, -1.3f, 0), new(-0.7f, -1, 0));
+        Draw(arm, 2, light, new(0.4f, 0.2f, 0.02f), new(1.2f, -0.3f, 0.13f), new(1.5f, -1, 0.02f));
+        Draw(arm, 3, ink, Hands + new Vector3(-0.6f, -0.1f, 0.3f), Hands + new Vector3(1.1f, 0.14f, 0.32f));
+        Draw(arm, 4, ink, Hands + new Vector3(1.1f, -0.4f, 0.24f), Hands + new Vector3(1.06f, 0.7f, 0.24f));
+        Draw(arm, 3, blade, Hands + new Vector3(1.1f, 0.14f, 0.42f), Hands + new Vector3(3.4f, 0.4f, 0.4f),
+            Hands + new Vector3(5.6f, 0.95f, 0.34f), Hands + new Vector3(7.2f, 1.6f, 0.04f));
+    }
+
+    private static void Fill(SceneObject part, int layer, Material paint, params ReadOnlySpan<Vector3> corners) =>
+        part.Board(Ink.Shape(corners), new(0, 0, -Layer * layer), 1, 1, Sheet, paint);
+
+    private static void Draw(SceneObject part, int layer, Material paint, params ReadOnlySpan<Vector3> spine) =>
+        part.Board(Ink.Stroke(Ink.Round(spine)), new(0, 0, -Layer * layer), 1, 1, Sheet, paint);
 
     private static AnimationClip Play(string name, float length, (float, float)[] arm, (float, float)[] body) =>
         Clips.Once(name, length, ("Body/Arm", "LocalEulerAngles.Z", arm), ("Body", "LocalEulerAngles.Z", body));

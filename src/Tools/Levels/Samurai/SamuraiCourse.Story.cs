@@ -1,0 +1,156 @@
+using System.Numerics;
+using Segno.Engine;
+using Segno.Game;
+using static Segno.Tools.Parts;
+
+namespace Segno.Tools;
+
+// The swordsman's story, at the end of the paper. In each phrase he cuts something in time with the song.
+internal sealed partial class SamuraiCourse
+{
+    // Elevation in degrees of the ground on which the swordsman stands.
+    private const float Foot = -12.4f;
+
+    // Angle in degrees of the last sword cut.
+    private const float Slant = 62;
+
+    // Outline of a maple leaf with five lobes and a bent stem. The longest lobe is 10 units long.
+    private static readonly string MapleLeaf = Ink.Shape(new[] { (-112, 6.4f), (-56, 9), (0, 10f), (56, 8.8f), (112, 6.8f) }
+        .SelectMany(static lobe => new[] { At(lobe.Item1 - 28, 4.1f), At(lobe.Item1 - 15, 0.66f * lobe.Item2), At(lobe.Item1, lobe.Item2), At(lobe.Item1 + 15, 0.66f * lobe.Item2) })
+        .Concat([At(140, 3.6f), At(172, 2.6f), At(168, 5), At(157, 7.6f), At(160, 7.9f), At(174, 5.2f), At(186, 2.6f), At(220, 3.6f)]));
+
+    // Time in seconds of the note that the blade plays alone.
+    private double LastNote => course.Bar(26.75);
+
+    private void TellTheStory(SceneObject sky)
+    {
+        CutTheWave(sky);
+        CutTheBamboo(sky);
+        RideToTheDuel(sky);
+        Duel(sky);
+        PassEachOther(sky);
+        CutTheWhiteWave(sky);
+        CutTheMoon(sky);
+    }
+
+    // Times in seconds of the three blows that end a line of the song.
+    private double[] ThreeBlows(int bar) => [course.Bar(bar + 0.625), course.Bar(bar + 0.75), course.Bar(bar + 0.875)];
+
+    private void CutTheWave(SceneObject sky)
+    {
+        var ends = course.Phrase(2);
+        var blow = ThreeBlows(3)[0];
+        Stand(sky, 11, 1.9f, 0, ends, 8, isLeft: true).Take(Samurai(blow));
+        sky.Part("Tide", Daybreak.At(-7, -11.5f) - new Vector3(0, 0, 3)).Leaves(ends + 0.2, new(0, -40, 0), 1)
+            .Part("Wave", default).Rises(0.2, new(0, -10, 0), 4.5f, Ease.InOutSine)
+            .Take(GreatWave.Build(3, blow, (paints.Sea, paints.Water, paints.Shallow, paints.Steel, paints.Hilt)));
+    }
+
+    // Each bar of the tune begins with a blow that fells a thick stalk of bamboo. The last blow cuts a falling leaf.
+    private void CutTheBamboo(SceneObject sky)
+    {
+        var (from, to) = (course.Phrase(2), course.Phrase(3) + 1.6);
+        double[] blows = [.. new[] { 5d, 6, 7, 8, 9 }.Select(course.Bar)];
+        Stand(sky, -2, 2.4f, from + 0.3, to, 8).Take(Samurai(blows));
+        foreach (var (i, x) in new[] { 11.4f, 16.2f, 20.8f, 26 }.Index())
+        {
+            const float joint = 5, slant = -36;
+            var (broad, high, turn) = (1.9f - 0.15f * (i % 2), 8 + 2.6f * (i % 2), i % 2 == 0 ? -28 : 20);
+            var stalk = Stand(sky, x, 1, from + 0.15 * i, to, 4 + 0.5f * i);
+            var top = stalk.Part("Falls", default).Leaves(blows[i] + 0.5, new(8, -46, 0), 0.8f)
+                .Part("Slides", default).Floats(blows[i], 0.5f, 1, new(2.4f, -1.8f, 0), Ease.InQuad)
+                .Part("Leans", new(0, high, 0)).Ticks(blows[i] + 0.1, 1.1f, 1, new(0, 0, turn), Ease.InQuad);
+            for (var low = 0f; low < 44; low += joint)
+            {
+                var outline = Outlines.Box(-broad / 2, broad / 2, low, low + joint - 0.22f);
+                foreach (var (part, place, side) in new[] { (stalk, 0f, -1), (top, -high, 1) })
+                    if (Blade.Cut(outline, new(0, high), slant, side) is not "" and var piece)
+                        part.Board(piece, new(0, place, 0), 1, 1, 0.01f, paints.Figure);
+            }
+
+            foreach (var (n, (y, side)) in new[] { (5f, 1), (9, -1), (13, 1) }.Index())
+                for (var leaf = 0; leaf < 3; leaf++)
+                    top.Board(Ink.Stroke(new(0, 0, 0.1f), new(2.2f * side, 0.5f - 0.9f * leaf, 0.95f), new((5 - 0.7f * leaf) * side, -0.4f - 1.7f * leaf, 0.02f)),
+                        new(0, y, -0.1f - 0.02f * n), 1, 1, 0.01f, paints.Figure);
+        }
+
+        var leafCut = blows[^1];
+        sky.Part("Leaf", Daybreak.At(7, -2) - new Vector3(0, 0, 9)).Leaves(leafCut + 1.2, new(0, -40, 0), 1)
+            .Part("Falls", default).Comes(course.Bar(7.5), new(7, 26, 0), (float)(leafCut - course.Bar(7.5)), Ease.OutSine)
+            .Part("Turns", default, new(0, 0, -24)).Sways(course.Bar(7.5), 2 * beat, 3, new(0, 0, 16))
+            .AddHalves(MapleLeaf, 0.8f, leafCut, 30, 3, paints.Sun);
+    }
+
+    // The swordsman rides in the day, and his enemy in the night on the other side of the cut.
+    private void RideToTheDuel(SceneObject sky)
+    {
+        var (from, to) = (course.Phrase(4), course.Phrase(5));
+        foreach (var isEnemy in new[] { false, true })
+        {
+            var (ink, side) = (isEnemy ? paints.Cord : paints.Figure, isEnemy ? 1 : -1);
+            var rider = Stand(sky, 13 * side, 1.3f, from - 0.9, to, 8, isLeft: isEnemy).Part("Leaps", new(0, 1, 0)).Floats(from - 0.9, beat / 2, 26, new(0, 1, 0));
+            rider.Part("Saddle", new(-0.6f, 4.3f, 0.3f)).Take(isEnemy ? Enemy(ThreeBlows(14)) : Samurai(from, ThreeBlows(14)[0]));
+            rider.Take(Horse.Build(from - 0.9, beat / 2, 26, ink, paints.Steel, isEnemy ? paints.Masonry : paints.Cord));
+        }
+    }
+
+    // The two strike in turns. Both come nearer with each new key.
+    private void Duel(SceneObject sky)
+    {
+        var (from, to) = (course.Phrase(5), course.Bar(19) + 1.8);
+        double[] steps = [.. new[] { 16d, 17, 18 }.Select(course.Bar)];
+        ComeNear(Stand(sky, -12, 2.05f, from + 0.15, to, 8), 1.09f, steps).Take(Samurai(course.Bar(15.375), course.Bar(17.375), course.Bar(19)));
+        ComeNear(Stand(sky, 11, 2.05f, from + 0.15, to, 8, isLeft: true), 1.09f, steps).Take(Enemy(course.Bar(16.375), course.Bar(18.375)));
+    }
+
+    // The two run past each other and stand still. The enemy falls when the blade plays the last note.
+    private void PassEachOther(SceneObject sky)
+    {
+        var (from, to, run) = (course.Phrase(6) + 0.6, course.Phrase(7), course.Bar(25));
+        Stand(sky, -8, 2.05f, from, to, 9).Floats(run, 3 * beat, 1, new(18, 0, 0), Ease.InOutCubic).Take(Samurai(run + 1.5 * beat));
+        Stand(sky, 14, 2.05f, from, to + 0.4, 8, isLeft: true).Floats(run, 3 * beat, 1, new(-18, 0, 0), Ease.InOutCubic)
+            .Part("Falls", default).Ticks(LastNote + 0.1, 0.9f, 1, new(0, 0, -86), Ease.InQuad).Take(Enemy(run + 1.5 * beat));
+    }
+
+    // The wave returns with the tune, white on red paper.
+    private void CutTheWhiteWave(SceneObject sky)
+    {
+        var (from, to, blow) = (course.Phrase(7), course.Bar(31), ThreeBlows(30)[0]);
+        Stand(sky, 11, 2, from + 0.3, to, 8, isLeft: true).Take(Samurai(course.Bar(28), course.Bar(29), blow));
+        sky.Part("Tide", Daybreak.At(-9, -12.4f) - new Vector3(0, 0, 3)).Leaves(to, new(0, -40, 0), 0.8f)
+            .Part("Wave", default).Comes(from, new(-30, -24, 0), 2.4f, Ease.OutCubic).Part("Swells", default).Floats(from, 2 * beat, 10, new(2, 1, 0))
+            .Take(GreatWave.Build(3.1f, blow, (paints.Steel, paints.Hilt, paints.Cord, paints.Steel, paints.Hilt)));
+    }
+
+    // The last blow cuts the moon in two.
+    private void CutTheMoon(SceneObject sky)
+    {
+        var (from, end) = (course.Bar(31), course.Song.End);
+        double[] steps = [course.Bar(32), course.Bar(33), .. ThreeBlows(33)];
+        ComeNear(Stand(sky, -1, 2.2f, from + 0.15, end + 100, 8), 1.05f, steps).Take(Samurai(end));
+        sky.Part("Moon", Daybreak.At(8, -2) - new Vector3(0, 0, 2)).Comes(from, new(0, -30, 0), 2.4f, Ease.OutCubic)
+            .AddHalves(Ink.Shape(Outlines.Circle(default, 1)), 13, end, Slant, 2.2f, paints.Sun);
+    }
+
+    // Adds a part of the given size that stands at the end of the paper from `from` to `to`, and looks to the left if `isLeft` is true.
+    private static SceneObject Stand(SceneObject sky, float x, float size, double from, double to, float near, bool isLeft = false)
+    {
+        var place = sky.Part("Place", Daybreak.At(x, Foot) - new Vector3(0, 0, near)).Leaves(to, new(0, -50, 0), 0.5f)
+            .Flows(from, 0.4f, isUpwards: true, Ease.OutCubic).Part("Size", default);
+        place.Transform.LocalScale = new(isLeft ? -size : size, size, size);
+        return place;
+    }
+
+    private SceneObject Samurai(params double[] blows) => Swordsman.Build(blows, 1.5f * beat, paints.Figure, paints.Steel, paints.Sun, paints.Blade);
+
+    private SceneObject Enemy(params double[] blows) => Swordsman.Build(blows, 1.5f * beat, paints.Cord, paints.Steel, paints.Masonry, paints.Masonry);
+
+    // Returns a part that grows by the factor `share` at each of the times `steps`.
+    private static SceneObject ComeNear(SceneObject part, float share, double[] steps)
+    {
+        foreach (var step in steps) part = part.Part("Step", default).Swells(step, 0.4f, 1, new(share), Ease.OutCubic);
+        return part;
+    }
+
+    private static Vector2 At(float angle, float far) => far * new Vector2(MathF.Sin(angle * Maths.Radians), MathF.Cos(angle * Maths.Radians));
+}
