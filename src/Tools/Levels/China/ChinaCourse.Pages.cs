@@ -11,8 +11,8 @@ internal sealed partial class ChinaCourse
     // Height on the page at which the path ends, and on which figures stand.
     private const float Horizon = 1.8f;
 
-    // Height on the page at which dancers carry a body, and length of the body's waves.
-    private const float Carried = 7, WaveLength = 12;
+    // Length of the waves of a flying body.
+    private const float WaveLength = 12;
 
     // The middle line of the lion's back, seen from the side.
     private static readonly Vector3[] Back = PaperCut.Read("-40,5,4 -30,5,4 -22,4.6,4 -14,5,4 -7,4.6,4 -1,5,3.8");
@@ -51,9 +51,16 @@ internal sealed partial class ChinaCourse
     // Puts the pearl between the teeth of a head.
     private void Bite(SceneObject head) => AddPearl(head, new(-6.6f, -2.4f, 0), 0.08f / head.Transform.LocalScale.Y, burns: false);
 
-    // Returns the taps between two bars, from the first or the second one on, and every second one after that.
-    private IEnumerable<PlayedNote> Taps(int from, int to, int first) => course.Song.Taps
-        .Where(tap => tap > course.Bar(from) - 0.05 && tap < course.Bar(to) - 0.05).Where((_, i) => i % 2 == first).Select(static tap => new PlayedNote(tap, 60, 1));
+    private IEnumerable<PlayedNote> Taps(int from, int to) =>
+        course.Song.Taps.Where(tap => tap > course.Bar(from) - 0.05 && tap < course.Bar(to) - 0.05).Select(static tap => new PlayedNote(tap, 60, 1));
+
+    // Returns every second tap between two bars. `first` is 0 or 1.
+    private IEnumerable<PlayedNote> Taps(int from, int to, int first) => Taps(from, to).Where((_, i) => i % 2 == first);
+
+    // Adds a part that jumps equally high with all notes.
+    private static SceneObject Jumps(SceneObject part, Vector3 place, IEnumerable<PlayedNote> notes, float height, float seconds) =>
+        part.Part("Jumps", place).Answers(notes.Select(static note => note with { Strength = 1 }),
+            jump => (jump.move, jump.release) = (new(0, height, 0), seconds));
 
     // The dragon looks into the first page, and leaps with the tune.
     private void GreetTheDragon()
@@ -70,7 +77,7 @@ internal sealed partial class ChinaCourse
         var dragon = page.Part("Dragon", default).Floats(course.Bar(3), course.Beat, 8, new(0, 0.5f, 0));
         dragon.AddBody(paints.Dragon, 0, PaperCut.Read("40,9.4,3 24,9,3 12,9.6,3 5,9.6,3 0,9.8,3 -3.6,9,3 -5.2,6.6,2.8 -4,4.8,2.5 -2,4.4,2.2"));
         AddHead(dragon, isLion: false, -0.4f, 4.7f, 0.27f, 3);
-        AddPearl(page.Part("Jumps", new(4.1f, 4, 0)).Answers([.. Taps(3, 5, 0), .. Taps(3, 5, 1)], static jump => (jump.move, jump.release) = (new(0, 2, 0), 0.8f)), default);
+        AddPearl(Jumps(page, new(4.1f, 4, 0), Taps(3, 5), 2, 0.8f), default);
     }
 
     // The dragon rises behind a temple, and leaps with the tune.
@@ -147,8 +154,7 @@ internal sealed partial class ChinaCourse
     private void AddLegs(SceneObject lion, int from, int to)
     {
         foreach (var (i, x) in new[] { -0.4f, -3.8f, -11, -14.4f }.Index())
-            lion.Part("Leg", new(x, 0, 0)).Answers(Taps(from, to, i % 2), static step => (step.move, step.release) = (new(0, 0.9f, 0), 0.3f))
-                .Sized(-0.3f).Cut(PaperLion.Leg, paints.Lion);
+            Jumps(lion, new(x, 0, 0), Taps(from, to, i % 2), 0.9f, 0.3f).Sized(-0.3f).Cut(PaperLion.Leg, paints.Lion);
     }
 
     // The lion beats a large drum, one stick after the other.
@@ -165,16 +171,16 @@ internal sealed partial class ChinaCourse
         foreach (var side in new[] { -1, 1 })
         {
             var hits = beats.Where((_, i) => i % 2 == (side + 1) / 2);
-            page.Part("Stick", new(1.5f * side, 4.9f, -1.5f)).Answers(hits, static hit => (hit.move, hit.release) = (new(0, -0.7f, 0), 0.25f))
-                .Sized(side).Cut("k~ 0,0,0.34 3.6,1.5,0.34 wo 0,0,0.55 po 3.1,1.3,1 ho 3.2,1.4,0.4 wo 2.3,0.8,0.34 2.2,1.4,0.34 2.5,2,0.34", paints.Lion);
+            Jumps(page, new(1.5f * side, 4.9f, -1.5f), hits, -0.7f, 0.25f).Sized(side)
+                .Cut("k~ 0,0,0.34 3.6,1.5,0.34 wo 0,0,0.55 po 3.1,1.3,1 ho 3.2,1.4,0.4 wo 2.3,0.8,0.34 2.2,1.4,0.34 2.5,2,0.34", paints.Lion);
         }
     }
 
-    // While the march rests, the dragon looks over the lion's back.
+    // When the dance returns, the dragon looks over the lion's back.
     private void LookOverTheBack()
     {
-        var dragon = Strut(19, 21, -0.62f).Part("Hides", new(2.5f, 8, 0)).Rises(course.Bar(19.5), new(1, -5, 0), course.Beat);
-        dragon.AddBody(paints.Dragon, 0, PaperCut.Read("2.6,-4.4,2.4 2.8,-3.4,2.4 2.6,-2,2.4 1.4,-0.2,2"));
+        var dragon = Strut(19, 21, -0.62f).Part("Hides", new(2.5f, 8, 0)).Rises(course.Bar(19.5), new(21, 0, 0), 2 * course.Beat, Ease.OutCubic);
+        dragon.AddBody(paints.Dragon, 0, PaperCut.Read("2.4,-3.2,2.4 2.6,-2.6,2.4 2.4,-1.6,2.4 1.4,-0.2,2"));
         AddHead(dragon, isLion: false, 0, 0, -0.22f, 3, turn: 14);
     }
 
@@ -186,25 +192,23 @@ internal sealed partial class ChinaCourse
         {
             var house = street.Sized(side, new(side * half, Horizon, 0));
             house.Draw(0, paints.House, new(0.7f, 0), new(0.7f, 12), new(40, 12), new(40, -12), new(8, -12));
-            for (var i = 0; i < 10; i++)
-                house.Draw(1, paints.Lamp, Outlines.Circle(new(1.8f + 3 * i, 3), 0.7f));
         }
     }
 
     // The animals take turns to play with the pearl. One throws it to the other one with each bar.
     private void TossThePearl()
     {
-        const float aside = 3.5f, size = 0.22f;
+        const float aside = 3.8f, size = 0.26f;
         var page = Page(21, 25);
-        var dragon = Sings(page.Part("Dragon", new(-aside, 4.6f, 0)), Dance, 21, 25, new(0, 0.7f, 0));
+        var dragon = Sings(page.Part("Dragon", new(-aside, 5, 0)), Dance, 21, 25, new(0, 0.7f, 0));
         dragon.AddBody(paints.Dragon, 0, PaperCut.Read("-18,-3,3.4 -12,-4,3.4 -6,-3.4,3.2 -3,-1.4,3 -1,0,2.6"));
         AddHead(dragon, isLion: false, 0, 0, size, 3);
-        var lion = Sings(page.Part("Lion", new(aside, 4.6f, 0)), March, 21, 25, new(0, 0.7f, 0));
+        var lion = Sings(page.Part("Lion", new(aside, 5, 0)), March, 21, 25, new(0, 0.7f, 0));
         lion.AddCloth(paints.Lion, 0, PaperCut.Read("18,-2,3.2 12,-1,3.2 6,-1.6,3.2 1,0,3"));
         AddHead(lion, isLion: true, 0, 0, -size, 3);
-        var pearl = page.Part("Thrown", new(-1.4f, 6.7f, 0));
-        foreach (var bar in new[] { 22, 23, 24 }) pearl = pearl.Steps(new(bar % 2 == 0 ? 2.8f : -2.8f, 0, 0), course.Bar(bar) - 0.15);
-        AddPearl(pearl.Part("Jumps", default).Answers([.. Notes(Dance, 21, 25), .. Notes(March, 21, 25)], static jump => (jump.move, jump.release) = (new(0, 0.9f, 0), 0.6f)), default);
+        var pearl = page.Part("Thrown", new(-1.3f, 7.1f, 0));
+        foreach (var bar in new[] { 22, 23, 24 }) pearl = pearl.Steps(new(bar % 2 == 0 ? 2.6f : -2.6f, 0, 0), course.Bar(bar) - 0.15);
+        AddPearl(Jumps(pearl, default, [.. Notes(Dance, 21, 25), .. Notes(March, 21, 25)], 0.9f, 0.6f), default);
         BuildTheStreet(page, 5);
     }
 
@@ -215,15 +219,14 @@ internal sealed partial class ChinaCourse
         var face = Page(25, 29).Part("Face", new(0, 5.5f, 0)).Scales(new(1.05f, 1.05f, 1), course.Bar(26), course.Bar(27), course.Bar(28));
         foreach (var isLion in new[] { false, true })
         {
-            face.Part("Half", default).Answers(Notes(isLion ? March : Dance, 25, 29).Select(static note => note with { Strength = 1 }),
-                static jump => (jump.move, jump.release) = (new(0, 1.6f, 0), 0.6f))
-                .Sized(isLion ? size : -size).Cut(isLion ? PaperLion.HalfFace : HalfFace, isLion ? paints.Lion : paints.Dragon);
+            Jumps(face, default, Notes(isLion ? March : Dance, 25, 29), 1.6f, 0.6f).Sized(isLion ? size : -size)
+                .Cut(isLion ? PaperLion.HalfFace : HalfFace, isLion ? paints.Lion : paints.Dragon);
         }
 
         AddPearl(face, new(0, -2.3f, 0), burns: false);
     }
 
-    // The lion runs away over the roofs with the pearl. One roof passes with each bar. The dragon comes nearer.
+    // The lion runs away over the roofs with the pearl. One roof passes with each bar. The dragon comes nearer, and dives at the end.
     private void Chase()
     {
         const float apart = 13;
@@ -234,10 +237,13 @@ internal sealed partial class ChinaCourse
         var jumps = Enumerable.Range(0, 4).Select(i => new PlayedNote(course.Bar(29.5 + i), 60, 1));
         var lion = page.Part("Lion", new(1, 3.4f, -0.4f)).Answers(jumps, static jump => (jump.move, jump.attack, jump.release) = (new(0, 1, 0), 0.3f, 0.7f));
         foreach (var (i, x) in new[] { 0.2f, -1.6f, -6.4f, -8.2f }.Index())
-            lion.Part("Leg", new(x, -0.4f, 0)).Sways(course.Bar(29), course.Beat / 2, 32, new(0, 0, i % 2 == 0 ? 24 : -24)).Sized(-0.13f).Cut(PaperLion.Leg, paints.Lion);
+            lion.Part("Leg", new(x, -0.4f, 0)).Sways(course.Bar(29), course.Beat / 2, 32, new(0, 0, i % 2 == 0 ? 24 : -24))
+                .Sized(-0.13f).Cut(PaperLion.Leg, paints.Lion);
         lion.AddCloth(paints.Lion, 5, PaperCut.Read("-12,2.6,0.5 -10,1.8,1.2 -7,1.3,1.9 -4,1.8,1.9 -1,1.3,1.9 1,1.6,1.8"));
         Bite(AddHead(lion, isLion: true, 1.8f, 1.7f, 0.175f, 8));
-        var dragon = Sings(page.Part("Dragon", new(-3, 7.4f, -1.6f)).Steps(new(0.7f, 0, 0), course.Bar(30), course.Bar(31), course.Bar(32)), Dance, 29, 33, new(0.6f, -0.6f, 0));
+        var dragon = page.Part("Dragon", new(-3, 7.4f, -1.6f)).Steps(new(0.7f, 0, 0), course.Bar(30), course.Bar(31), course.Bar(32));
+        dragon = Sings(dragon, Dance, 29, 33, new(0.6f, -0.6f, 0)).Part("Dives", default)
+            .Floats(course.Bar(32.5), 2 * course.Beat, 1, new(1.6f, -1.4f, 0), Ease.InQuad);
         dragon.AddBody(paints.PaleDragon, 0, PaperCut.Read("-40,2,3 -28,-1,3 -20,1,3 -12,-0.6,3 -6,0.8,2.8 -1.4,0,2.2"));
         AddHead(dragon, isLion: false, 0, 0, 0.22f, 3, paints.PaleDragon, -14);
     }
@@ -247,8 +253,7 @@ internal sealed partial class ChinaCourse
     {
         var lion = Sings(Page(33, 35).Part("Lion", new(0, Horizon, 0)), March, 33, 35, new(0, 1.5f, 0));
         foreach (var (i, x) in new[] { -0.6f, -4, -13 }.Index())
-            lion.Part("Foot", new(x, 1.3f, 0)).Answers(Taps(33, 35, i % 2), static step => (step.move, step.release) = (new(0, 1.2f, 0), 0.3f))
-                .Sized(-0.21f).Cut(Foot, paints.Dragon);
+            Jumps(lion, new(x, 1.3f, 0), Taps(33, 35, i % 2), 1.2f, 0.3f).Sized(-0.21f).Cut(Foot, paints.Dragon);
         lion.AddBody(paints.Dragon, 3, PaperCut.Read("-40,4.6,3.6 -26,4.6,3.6 -18,3.8,3.6 -11,4.8,3.6 -5,4,3.6 -0.6,4.2,3.4"));
         AddHead(lion, isLion: true, 2.4f, 4.6f, 0.27f, 6);
     }
@@ -306,7 +311,8 @@ internal sealed partial class ChinaCourse
     }
 
     private static Vector3[] Wave(float from, float to, float height, float width) =>
-        [.. Enumerable.Range(0, 1 + (int)(4 * (to - from))).Select(i => from + i / 4f).Select(x => new Vector3(x, height * MathF.Sin(x * MathF.Tau / WaveLength), width))];
+        [.. Enumerable.Range(0, 1 + (int)(4 * (to - from))).Select(i => from + i / 4f)
+            .Select(x => new Vector3(x, height * MathF.Sin(x * MathF.Tau / WaveLength), width))];
 
     // The dragon flies by, and the lion takes its pearl away.
     private void StealThePearl()
@@ -314,39 +320,29 @@ internal sealed partial class ChinaCourse
         const float size = 0.25f, high = 5.8f;
         var time = course.Bar(12);
         var page = Page(11, 13);
-        var body = page.Part("Body", new(-2.9f, high, 0)).Rises(course.Bar(11), new(-3, 0, 0), (float)course.Song.BarLength - course.Beat, Ease.Linear);
+        var body = Comes(page, new(-2.9f, high, 0));
         body.AddBody(paints.PaleDragon, 0, Wave(-36, -1, 0.8f, 3));
         AddHead(body, isLion: false, 0, 0, size, 3, paints.PaleDragon);
         var pulls = page.Part("Pulls", default).Steps(new(0.3f, 0.3f, 0), time + course.Beat, time + 2 * course.Beat);
-        AddPearl(pulls.Part("Comes", new(0.4f, high - 0.6f, 0)).Rises(course.Bar(11), new(-3, 0, 0), (float)course.Song.BarLength - course.Beat, Ease.Linear), default, burns: false);
+        AddPearl(Comes(pulls, new(0.4f, high - 0.6f, 0)), default, burns: false);
         var lion = pulls.Part("Lion", new(3.5f, high, -0.8f)).Rises(time - 0.5 * course.Beat, new(9, 3, 0), course.Beat / 2, Ease.OutCubic);
         lion.AddCloth(paints.Lion, 0, PaperCut.Read("20,9,3 12,6,3 6,2,3 1.4,0,2.6"));
         AddHead(lion, isLion: true, 0, 0, -size, 3);
+
+        SceneObject Comes(SceneObject part, Vector3 place) => part.Part("Comes", place).Rises(course.Bar(11), new(-3, 0, 0), 3 * course.Beat, Ease.Linear);
     }
 
-    // Dancers carry both animals, whose bodies are wound around each other.
-    private void CarryBoth()
+    // Both fly after the pearl. Their bodies are wound around each other.
+    private void FlyTogether()
     {
-        const float half = WaveLength / 2, width = 2.5f, head = 0.19f;
-        var body = Procession(45, 47);
-        body.AddCloth(paints.Lion, 3, Wave(-5.5f * half, -0.5f * half, 1.4f, width));
+        const float half = WaveLength / 2, width = 2.6f, size = 0.23f;
+        var pair = Page(45, 47).Part("Pair", new(0, 6, 0)).Floats(course.Bar(45), 2 * (float)course.Song.BarLength, 1, new(1.6f, 0, 0), Ease.Linear);
+        pair.AddCloth(paints.Lion, 3, Wave(-5.5f * half, -0.5f * half, 1.7f, width));
         // The dragon is in front of the lion at every second crossing.
-        for (var i = -5; i < 0; i++) body.AddBody(paints.Dragon, i % 2 == 0 ? 0 : 6, Wave((i - 0.5f) * half, (i + 0.5f) * half, -1.4f, width));
-        AddHead(Sings(body, Dance, 45, 47, new(0, 0.5f, 0)), isLion: false, -1.7f, 0.9f, head, 9);
-        AddHead(Sings(body, March, 45, 47, new(0, -0.4f, 0), isFalling: true), isLion: true, -1.8f, -2.3f, head, 9);
-        AddCarriers(body, 45, 47, -10, -1);
-        AddPearl(body, new(2, -1, 0));
-    }
-
-    // Adds a part that crosses the page to the right.
-    private SceneObject Procession(int from, int to) => Page(from, to).Part("Body", new(0, Carried, 0))
-        .Floats(course.Bar(from), (to - from) * (float)course.Song.BarLength, 1, new(WaveLength / 4, 0, 0), Ease.Linear);
-
-    private void AddCarriers(SceneObject body, int from, int to, int first, int last)
-    {
-        for (var i = first; i < last; i++)
-            body.Part("Dancer", new(WaveLength / 4 * (i + 0.5f), Horizon - Carried, -1))
-                .Answers(Taps(from, to, i & 1), static jump => (jump.move, jump.release) = (new(0, 0.7f, 0), 0.35f)).Sized(0.36f).Cut(Dancer, paints.Dancer);
+        for (var i = -5; i < 0; i++) pair.AddBody(paints.Dragon, i % 2 == 0 ? 0 : 6, Wave((i - 0.5f) * half, (i + 0.5f) * half, -1.7f, width));
+        AddHead(Sings(pair, Dance, 45, 47, new(0, 0.5f, 0)), isLion: false, -1.5f, 1.9f, size, 9);
+        AddHead(Sings(pair, March, 45, 47, new(0, -0.4f, 0), isFalling: true), isLion: true, -1.5f, -2, size, 9);
+        AddPearl(Jumps(pair, new(2.6f, -0.4f, 0), Taps(45, 47), 0.9f, 0.4f), default);
     }
 
     // The bodies of both form a heart behind the finish.
@@ -357,6 +353,6 @@ internal sealed partial class ChinaCourse
         heart.AddCloth(paints.Lion, 3, PaperCut.Read("-1.2,-7.6,0.6 0.4,-5.6,1.4 2.4,-3,2 4.1,0,2.3 4.6,2.4,2.4 4.3,4.4,2.4 3,5.6,2.2"));
         AddHead(heart, isLion: false, -2.5f, 5.2f, 0.225f, 6, turn: -14);
         AddHead(heart, isLion: true, 2.5f, 5.2f, -0.225f, 6, turn: 14);
-        AddPearl(heart.Part("Jumps", new(0, 6.8f, 0)).Answers(Notes(Dance, 47, 49), static jump => (jump.move, jump.release) = (new(0, 0.8f, 0), 0.6f)), default, burns: false);
+        AddPearl(Jumps(heart, new(0, 6.5f, 0), Notes(Dance, 47, 49), 0.8f, 0.6f), default, burns: false);
     }
 }

@@ -49,7 +49,7 @@ internal sealed partial class ChinaCourse
         MarchAsDragon();
         ChangeHeads();
         DanceTogether();
-        CarryBoth();
+        FlyTogether();
         FormAHeart();
     }
 

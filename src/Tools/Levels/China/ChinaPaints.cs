@@ -13,7 +13,6 @@ internal sealed class ChinaPaints : Paints
         Page = Own("Page", static look => look.Ground, Shaders.Far);
         var (white, cobalt, night) = (Fixed("White", White), Fixed("Cobalt", Cobalt), Fixed("Night", Night));
         (House, Lamp) = (Fixed("House", Jade), Fixed("Lamp", Gold));
-        Dancer = new(Own("Paper", static look => look.Accent, Shaders.Far), Page, white, night);
         Dragon = new(cobalt, white, white, night);
         PaleDragon = new(white, cobalt, white, night);
         Lion = new(Fixed("Vermilion", Vermilion), Lamp, white, night);
@@ -25,9 +24,6 @@ internal sealed class ChinaPaints : Paints
     /// <summary>The colour of the houses, and of their windows.</summary>
     public Material House { get; }
     public Material Lamp { get; }
-
-    /// <summary>The colours of the dancers beside the path.</summary>
-    public CutColors Dancer { get; }
 
     /// <summary>The colours of the dragon, which resemble porcelain. On blue pages, blue and white are exchanged.</summary>
     public CutColors Dragon { get; }

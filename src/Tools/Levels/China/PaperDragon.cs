@@ -103,17 +103,6 @@ internal static class PaperDragon
         h~ 1,0.8,0.05 2.6,2.4,0.4 3.8,4.8,0.05
         """;
 
-    /// <summary>A dancer with a pearl on a pole, 12 units high.</summary>
-    public const string Dancer = """
-        p~ -0.4,0,0.6 -0.6,1.6,0.9 0,3,1.1 0,4.2,1
-        p~ 1.4,0.4,0.6 1,1.6,0.9 0,3,1
-        p -1.4,5; 0,7; 1.4,5
-        p~ 0,4,0.7 1.2,4.4,0.6 2.2,5.2,0.5
-        p~ 1.8,2.4,0.36 2.6,10.4,0.36
-        p 1.2,11 1.6,12 2.7,12.5 3.8,12 4.2,11 3.8,10 2.7,9.5 1.6,10
-        p~ -0.4,4,0.6 -2,3.8,0.6 -3.4,4.8,0.5 -4.8,4.2,0.05
-        """;
-
     /// <summary>A pearl, whose radius is 11 units.</summary>
     public const string Pearl = """
         po 0,0,11
