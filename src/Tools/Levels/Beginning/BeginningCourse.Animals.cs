@@ -22,7 +22,7 @@ internal sealed partial class BeginningCourse
         {
             var fox = flock.Part("Leaves", aside).Leaves(from + seconds - exit, new(40, 0, 14), exit).Part("Fox", default, new(0, -44, 0));
             var runner = new PaperFox(colors, beat).Build(from, leaps, size);
-            colors.Bird.Build(runner.Child("Leaps")!.Part("Rider", new Vector3(-0.1f, 0.7f, -0.1f) * size).Scaled(0.25f * size), from, 2 * leaps, beat);
+            colors.Bird.Build(runner.Child("Leaps")!.Part("Rider", new Vector3(-0.1f, 0.7f, -0.1f) * size).Scaled(0.28f * size), from, 2 * leaps, beat);
             fox.Take(runner);
             fox.Part("Shadow", new(0, 0.1f, 0)).Swells(from, beat, 2 * leaps, new(0.8f, 1, 0.8f))
                 .Solid("Cylinder 12", default, new(1.9f * size, 0.02f, 0.6f * size), colors.Dusk);

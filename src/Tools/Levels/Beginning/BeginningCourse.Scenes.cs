@@ -28,8 +28,8 @@ internal sealed partial class BeginningCourse
             var time = i == 1 ? 0 : taps[i - 1];
             course.Put(Paper.Pool(time, 5.4f, glow, candle.WithAlpha(0.7f)), course.On(taps[i]).Straight);
             var spot = course.Beyond(taps[i], 1.8f).Up(1.2f).Straight;
-            // A lantern must not hang in front of the bird, which walks to the right of the path.
-            if (taps[i] > course.Phrase(2) + 1 && taps[i] < course.Bar(8) && spot.Place.X > course.On(taps[i]).Place.X) continue;
+            // A lantern must not hang in front of the bird, which moves to the right of the path.
+            if (taps[i] > course.Phrase(2) + 1 && taps[i] < course.Bar(11) && spot.Place.X > course.On(taps[i]).Place.X) continue;
             course.Put(Paper.Lantern(time, 0.9f, lantern, dark, glow, candle), spot);
         }
     }
@@ -147,7 +147,7 @@ internal sealed partial class BeginningCourse
             var (time, isRight) = (course.Bar(bar), i % 2 == 0);
             var spot = course.On(time + 1.8).Straight;
             spot = spot with { Place = new(course.Way.MeanX(spot.Time, 8, 0.1), level, spot.Place.Z) };
-            course.Put(Paper.Carp(time - seconds / 2, seconds, 10 - i % 2 * 2, radius, isRight, colors.Paper, colors.Red, colors.Accent), spot);
+            course.Put(Paper.Carp(time - seconds / 2, seconds, 10 - i % 2 * 2, radius, isRight, colors.Back, colors.Red, colors.Coral), spot);
             foreach (var side in new[] { -1, 1 })
                 course.Put(Paper.Confetti(time + (side > 0 == isRight ? 0.36 : -0.36) * seconds, 16, new(1, 1, 1), new(0.8f, 0.96f, 0.96f)), spot.Moved(side * radius, 0));
         }

@@ -81,7 +81,7 @@ internal sealed partial class BeginningCourse
     {
         const int sheets = 8;
         const float sheet = 0.34f, stretch = 1.8f;
-        var (from, to) = (course.Bar(11.75), course.Phrase(5) - 0.2);
+        var (from, to) = (course.Bar(11.6), course.Phrase(5) - 0.2);
         var (starts, jumps) = (course.Phrase(4) + beat, BeatsIn(course.Phrase(4) + beat, to));
         var scene = Show(stage, from, to, new(-1, Low - 2, Away), 1.35f);
         scene.Solid("Star 9", new(0, -3.4f, 0), new(11, 7, 11), colors.Peak);
@@ -92,14 +92,15 @@ internal sealed partial class BeginningCourse
             new(Head: new(10, 0, 0), Wing: new(0, 0, 8), BentWing: new(0, 0, 14), Legs: 44));
     }
 
-    // The bird hangs head down from a kite, which tears when the band stops at the mistake.
+    // The bird hangs head down from a kite, which tears when the band stops at the mistake. The bird falls only before the band goes on.
     private void HangFromTheKite(SceneObject stage)
     {
         const float wide = 4, high = 4.2f, middle = 7.9f;
         var (from, tears) = (course.Phrase(5) + 0.2, course.Bar(20));
-        var scene = stage.Part("Scene", new(0, Low + 1.5f, Away)).Part("Comes", default).Comes(from, new(0, -32, 0), 1.2f)
+        var scene = stage.Part("Scene", new(0, Low + 2.4f, Away)).Part("Comes", default).Comes(from, new(0, -32, 0), 1.2f)
             .Part("Drifts", default).Floats(from, 2 * beat, BeatsIn(from, tears) / 2, new(2.4f, 1.2f, 0)).Scaled(1.36f);
-        colors.Bird.Build(scene.Part("Falls", new(0, middle - 0.5f * high, 0), new(0, 0, 180)).Leaves(tears + 0.3, new(0, -20, 0), 0.8f), from, BeatsIn(from, tears), beat,
+        var falls = scene.Part("Falls", new(0, middle - 0.5f * high, 0), new(0, 0, 180)).Leaves(course.Bar(20.75), new(0, -24, 0), 0.7f);
+        colors.Bird.Build(falls, from, BeatsIn(from, tears + 4 * beat), beat,
             new(Wing: new(0, 0, -10), BentWing: new(0, 0, 16), Legs: -20));
         foreach (var side in new[] { -1, 1 })
         {
@@ -113,14 +114,17 @@ internal sealed partial class BeginningCourse
     {
         var (from, seconds) = (course.Phrase(6) + 0.8, 9.4f);
         var flight = Keep(from, from, seconds, 7, 21, Waves.Level - course.On(from).Place.Y, new(0, 0, 12), default, flock =>
-            AddBoat(Gone(flock, from + seconds).Part("Leans", new(0, 1.2f, 0), new(34, 0, 0)).Scaled(1.35f), from, from + seconds, new(Wing: new(0, 0, 48))));
+        {
+            var boat = Gone(flock, from + seconds).Part("Grows", default).Grows(from, 0.6f).Part("Leans", new(0, 1.2f, 0), new(34, 0, 0)).Scaled(1.6f);
+            AddBoat(boat, from, from + seconds, new(Wing: new(0, 0, 48)));
+        });
         course.Put(flight.Piece, flight.Spot);
     }
 
     private void SailTheBoat(SceneObject stage)
     {
         var (from, to) = (course.Phrase(7) + 2 * beat, course.Phrase(8) - 0.2);
-        AddBoat(Show(stage, from, to, new(0, Low + 0.6f, Away), 1.5f), from, to, new(new(0, 0, 10), new(6, 0, 0), new(0, 0, 44), new(0, 0, 20)));
+        AddBoat(Show(stage, from, to, new(0, Low + 0.6f, Away), 1.7f), from, to, new(new(0, 40, -6), new(10, 0, 0), new(0, -40, -14), new(0, -30, 8)));
     }
 
     // Adds the bird in a boat of folded paper.
@@ -157,8 +161,8 @@ internal sealed partial class BeginningCourse
 
     private void FlyHome(SceneObject stage)
     {
-        var (from, to) = (course.Bar(35) + 0.6, course.Bar(38) + 0.2);
-        var scene = stage.Part("Home", new(-3, Low + 2, Away)).Leaves(to, new(12, 14, 0), 0.8f).Part("Comes", default).Comes(from, new(-14, 12, 0), 1, Ease.OutSine).Scaled(1.2f);
+        var (from, to) = (course.Bar(35) + 0.6, course.Bar(38) + 0.1);
+        var scene = stage.Part("Home", new(-3, Low + 2, Away)).Leaves(to, new(4, 24, 0), 0.5f).Part("Comes", default).Comes(from, new(-14, 12, 0), 1, Ease.OutSine).Scaled(1.2f);
         colors.Bird.Build(scene.Part("Banks", default).Sways(from, 4 * beat, BeatsIn(from, to) / 4, new(0, 0, 18)), from, BeatsIn(from, to), beat, opens: from, hasLegs: false);
     }
 
@@ -171,7 +175,7 @@ internal sealed partial class BeginningCourse
         piece.Solid("Star 9", new(0, -6, 0), new(18, 11.6f, 18), colors.Peak);
         // The wing is bright from each direction of the light.
         var bird = colors.Bird with { White = colors.Foam, Beak = colors.Amber };
-        bird.Build(piece.Part("Lands", default).Comes(from, new(0, 26, 10), 3 * beat).Scaled(1.75f), from, 20, beat,
+        bird.Build(piece.Part("Lands", default).Comes(from, new(0, 26, 10), 3 * beat).Scaled(2.1f), from, 20, beat,
             new(Wing: new(0, 0, -34)), opens: from, gilds: end);
         foreach (var (i, (x, z, paper, dark)) in new[] { (-11f, 0f, colors.Beak, colors.Accent), (12.5f, -2f, colors.Swell, colors.Swell), (-15f, 9f, colors.Coral, colors.Rose) }.Index())
         {
@@ -181,6 +185,6 @@ internal sealed partial class BeginningCourse
             friend.Build(place.Part("Lands", default).Comes(from + (i + 1) * beat / 2, new(0, 26, 10), 2 * beat).Scaled(0.8f), from, 20, beat, opens: end + (i + 1) * beat / 2);
         }
 
-        course.Put(piece, course.On(end).Straight.Moved(-4.4f, 17));
+        course.Put(piece, course.On(end).Straight.Moved(-5.4f, 18));
     }
 }
