@@ -30,12 +30,24 @@ internal sealed partial class TheWarCourse
         Wear();
         LookAtIt();
         CastTheShadow();
+        LeapOverThePawns();
         RaiseTheShadow();
-        MoveTheHand();
-        ShareThePage();
-        StrikeWithLightning();
-        ShiftThePrint();
-        ChangePlaces();
+        LookIntoTheEye();
+        Bargain();
+        KnockOverThePawns();
+        RepeatTheLeap();
+        OpenTheVisor();
+        RaiseTheArmy();
+        BurnTheCastle();
+        ToppleTheKing();
+        CrossTheKing();
+        RunFromTheGiant();
+        BreakTheBoard();
+        TurnTheCard();
+        Rear();
+        CloseIn();
+        Bow();
+        RaiseTheFlag();
         Meet();
         StandTogether();
     }
@@ -56,9 +68,10 @@ internal sealed partial class TheWarCourse
         const float hard = 0.08f;
         foreach (var (look, time) in new[]
         {
-            (paints.MossPage, 0), (paints.PinePage, course.Phrase(2)), (paints.OrangePage, course.Bar(8)), (paints.IvoryPage, course.Phrase(3)),
-            (paints.NightPage, course.Phrase(4)), (paints.MossPage, course.Bar(DarkBolt)), (paints.NightPage, course.Bar(DarkBolt + 1)),
-            (paints.IvoryPage, course.Phrase(5)), (paints.OrangePage, course.Phrase(6)), (paints.MossPage, course.Phrase(7)),
+            (paints.MossPage, 0), (paints.PinePage, course.Phrase(2)), (paints.MossPage, course.Bar(5)), (paints.NightPage, course.Bar(7)),
+            (paints.OrangePage, course.Bar(8)), (paints.PinePage, course.Phrase(3)), (paints.MossPage, course.Bar(15)), (paints.IvoryPage, course.Bar(16)),
+            (paints.NightPage, course.Phrase(4)), (paints.MossPage, course.Bar(20)), (paints.NightPage, course.Bar(21)),
+            (paints.PinePage, course.Bar(22)), (paints.MossPage, course.Phrase(5)), (paints.IvoryPage, course.Bar(25)), (paints.OrangePage, course.Phrase(6)), (paints.MossPage, course.Phrase(7)),
         }) course.Wear(look, time, hard);
     }
 }

@@ -6,7 +6,7 @@ namespace Segno.Tools;
 /// <summary>The inks of the board game level: the greens of a chess board, ivory, and orange. Each page uses one of them for its ground.</summary>
 internal sealed class TheWarPaints : Paints
 {
-    private const string Ivory = "F6ECD0", Moss = "477D3C", Pine = "276456", Night = "0A211E", Orange = "FB8722";
+    private const string Ivory = "F6ECD0", Moss = "477D3C", Pine = "276456", Night = "0A211E", Sun = "FB8722";
 
     public TheWarPaints()
     {
@@ -14,6 +14,7 @@ internal sealed class TheWarPaints : Paints
         Black = Plain("Black", Night);
         Green = Plain("Green", Moss);
         DarkGreen = Plain("Dark green", Pine);
+        Orange = Plain("Orange", Sun);
         Shade = Own("Shade", static look => look.Air * 0.7f, Shaders.Far);
         Paper = Own("Paper", static look => look.Air, Shaders.Far);
     }
@@ -26,17 +27,20 @@ internal sealed class TheWarPaints : Paints
     public Material Green { get; }
     public Material DarkGreen { get; }
 
+    /// <summary>The colour of fire.</summary>
+    public Material Orange { get; }
+
     /// <summary>The colour of shadows on the page.</summary>
     public Material Shade { get; }
 
     /// <summary>The colour of the page. Shapes in this colour look like holes in the shapes behind them.</summary>
     public Material Paper { get; }
 
-    public ColorSet MossPage => Print(Moss, Orange);
-    public ColorSet PinePage => Print(Pine, Orange);
-    public ColorSet NightPage => Print(Night, Orange);
-    public ColorSet IvoryPage => Print(Ivory, Orange);
-    public ColorSet OrangePage => Print(Orange, Night);
+    public ColorSet MossPage => Print(Moss, Sun);
+    public ColorSet PinePage => Print(Pine, Sun);
+    public ColorSet NightPage => Print(Night, Sun);
+    public ColorSet IvoryPage => Print(Ivory, Sun);
+    public ColorSet OrangePage => Print(Sun, Night);
 
     private ColorSet Print(string page, string path) => Look($"{page} {path} {page} {path}");
 

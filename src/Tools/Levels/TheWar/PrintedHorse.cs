@@ -1,0 +1,103 @@
+using System.Numerics;
+using Segno.Engine;
+using Segno.Game;
+
+namespace Segno.Tools;
+
+/// <summary>A whole horse with the head of <see cref="PrintedKnight"/>, seen from the side. It looks to the right. The middle of its belly is the origin.</summary>
+internal sealed class PrintedHorse
+{
+    /// <summary>Leaps with stretched legs. It is about 11 units long.</summary>
+    public static readonly PrintedHorse Leaping = new(
+        [new(-2.4f, -0.3f, 2), new(-0.8f, -0.1f, 2), new(0.8f, 0.2f, 2.1f), new(1.9f, 0.7f, 2)],
+        [new(1.6f, 0.8f, 1.9f), new(2.7f, 2, 1.5f), new(3.5f, 3, 1.2f)], new(3.5f, 3.1f), -22,
+        [new(-3, 0.2f, 0.7f), new(-4.2f, 0.9f, 1), new(-5.6f, 0.5f, 0.8f), new(-6.8f, 0.9f, 0.06f)],
+        [new(2.2f, 0.2f, 1.1f), new(3.7f, 0.5f, 0.7f), new(4.5f, -0.5f, 0.46f), new(4.9f, -0.7f, 0.56f)],
+        [new(1.8f, 0, 1.1f), new(3.3f, -0.5f, 0.7f), new(3.1f, -1.7f, 0.44f), new(3.5f, -2, 0.56f)],
+        [new(-2.6f, -0.4f, 1.7f), new(-3.5f, -1.5f, 0.9f), new(-4.8f, -1.6f, 0.5f), new(-5.7f, -2.4f, 0.56f)],
+        [new(-2.3f, -0.6f, 1.7f), new(-2.7f, -1.9f, 0.86f), new(-4, -2.4f, 0.5f), new(-4.7f, -3.3f, 0.56f)]);
+
+    /// <summary>Stands on the hind legs. It is about 10 units high.</summary>
+    public static readonly PrintedHorse Rearing = new(
+        [new(-1.6f, -1.9f, 2.2f), new(-1, -0.5f, 2.1f), new(-0.1f, 0.9f, 2.2f), new(0.6f, 1.9f, 2)],
+        [new(0.4f, 1.7f, 1.9f), new(0.9f, 3.1f, 1.5f), new(1.2f, 4.1f, 1.2f)], new(1.2f, 4.1f), -6,
+        [new(-2.3f, -2, 0.7f), new(-3.6f, -1.9f, 1), new(-4.3f, -3.3f, 0.8f), new(-5.1f, -4.1f, 0.06f)],
+        [new(1, 1.6f, 1.1f), new(2.7f, 2, 0.7f), new(3, 0.9f, 0.46f), new(3.5f, 0.8f, 0.56f)],
+        [new(0.8f, 1.1f, 1.1f), new(2.3f, 0.7f, 0.7f), new(2.3f, -0.5f, 0.44f), new(2.8f, -0.7f, 0.56f)],
+        [new(-1.5f, -2.2f, 1.8f), new(-0.7f, -3.3f, 0.9f), new(-1.5f, -4.5f, 0.5f), new(-1, -5.5f, 0.6f)],
+        [new(-1.9f, -2.2f, 1.8f), new(-1.9f, -3.5f, 0.9f), new(-2.9f, -4.6f, 0.5f), new(-2.5f, -5.5f, 0.6f)]);
+
+    /// <summary>Bows with a bent foreleg. Its hooves are 3.4 units below the origin.</summary>
+    public static readonly PrintedHorse Bowing = new(
+        [new(-2.4f, 0.5f, 2.1f), new(-0.8f, 0.1f, 2), new(0.8f, -0.3f, 2.1f), new(1.8f, -0.6f, 2)],
+        [new(1.6f, -0.4f, 1.9f), new(2.9f, 0.2f, 1.5f), new(3.9f, 0.1f, 1.2f)], new(3.9f, 0.2f), -78,
+        [new(-3, 0.9f, 0.7f), new(-4, 0.9f, 0.9f), new(-4.4f, -0.6f, 0.8f), new(-4.2f, -2, 0.06f)],
+        [new(1.9f, -0.9f, 1.1f), new(3.4f, -1.6f, 0.7f), new(4.3f, -2.8f, 0.46f), new(4.9f, -3.1f, 0.56f)],
+        [new(1.7f, -1, 1.1f), new(2.1f, -2.9f, 0.7f), new(0.9f, -3.1f, 0.46f), new(0.3f, -3.1f, 0.5f)],
+        [new(-2.3f, 0.2f, 1.8f), new(-2.1f, -1.2f, 0.9f), new(-2.9f, -2.3f, 0.5f), new(-2.5f, -3.2f, 0.56f)],
+        [new(-2.7f, 0.2f, 1.8f), new(-3, -1.2f, 0.9f), new(-3.9f, -2.3f, 0.5f), new(-3.5f, -3.2f, 0.56f)]);
+
+    // The head, from the throat over the muzzle to the ear and the crest. The joint with the neck is the origin.
+    private static readonly Vector3[] face =
+    [
+        new(0.1f, -0.5f, 0), new(0.6f, -0.3f, 0), new(1.1f, -0.42f, 0), new(1.6f, -0.66f, 0), new(1.95f, -0.6f, 0), new(2.2f, -0.3f, 0), new(2.24f, 0.02f, 0),
+        new(2.02f, 0.36f, 0), new(1.5f, 0.76f, 0), new(1, 1.14f, 0), new(0.72f, 1.4f, 0), new(0.66f, 1.8f, 0), new(0.4f, 2.3f, 0),
+    ];
+    private static readonly Vector3[] crest = [new(0.02f, 1.6f, 0), new(-0.3f, 1.1f, 0), new(-0.62f, 0.4f, 0), new(-0.5f, -0.3f, 0)];
+
+    private static readonly Vector3[][] marks =
+    [
+        [new(0.5f, 0.9f, 0.02f), new(0.74f, 0.98f, 0.24f), new(1.02f, 0.78f, 0.02f)],
+        [new(1.84f, 0.06f, 0.02f), new(1.94f, -0.04f, 0.15f), new(1.96f, -0.2f, 0.02f)],
+        [new(2.02f, -0.34f, 0.02f), new(1.7f, -0.3f, 0.11f), new(1.4f, -0.14f, 0.02f)],
+        [new(0.3f, 0.86f, 0.02f), new(0.06f, 0.46f, 0.12f), new(0.3f, 0.04f, 0.14f), new(0.7f, 0, 0.02f)],
+    ];
+
+    private readonly List<string> shapes = [], cuts = [];
+    private readonly Vector2 head;
+    private readonly float turn;
+
+    private PrintedHorse(Vector3[] torso, Vector3[] neck, Vector2 head, float turn, Vector3[] tail, params Vector3[][] legs)
+    {
+        (this.head, this.turn) = (head, turn);
+        foreach (var limb in legs.Append(torso).Append(neck))
+        {
+            shapes.Add(Ink.Stroke(Ink.Round(limb)));
+            foreach (var joint in new[] { limb[0], limb[^1] }) shapes.Add(Outlines.Oval(joint.X, joint.Y, joint.Z, joint.Z));
+        }
+
+        shapes.Add(Ink.Stroke(Ink.Round(tail)));
+        // Locks of the mane stand up from the neck, and cuts continue them.
+        var spine = Ink.Round(neck);
+        for (var i = 1; i < spine.Length; i += 2)
+        {
+            var (joint, way) = (spine[i], Vector3.Normalize((spine[i] - spine[i - 1]) with { Z = 0 }));
+            var up = new Vector3(-way.Y, way.X, 0);
+            joint.Z = 0;
+            var edge = joint + up * spine[i].Z * 0.46f;
+            shapes.Add(Ink.Shape(edge - 0.5f * way, edge + 0.34f * way, edge + 0.7f * up - 0.7f * way));
+            cuts.Add(Ink.Stroke(Ink.Round(edge with { Z = 0.02f }, (joint + 0.1f * up - 0.2f * way) with { Z = 0.16f }, (joint - 0.3f * up - 0.7f * way) with { Z = 0.02f })));
+        }
+
+        // The cuts of the ribs and of the hip.
+        var back = Ink.Round(torso);
+        for (var i = 4; i < back.Length - 3; i += 3)
+        {
+            var (joint, way) = (back[i], Vector3.Normalize((back[i + 1] - back[i]) with { Z = 0 }));
+            var down = new Vector3(way.Y, -way.X, 0);
+            var edge = (joint with { Z = 0 }) + down * joint.Z / 2;
+            cuts.Add(Ink.Stroke(Ink.Round(edge with { Z = 0.24f }, (edge - 0.3f * down - 0.2f * way) with { Z = 0.15f }, (edge - 0.7f * down - 0.6f * way) with { Z = 0.02f })));
+        }
+    }
+
+    /// <summary>Adds the horse. It takes up two layers of the page. If `size` is negative, it looks to the left.</summary>
+    public void Print(SceneObject part, float size, Material body, Material cut, int layer = 0)
+    {
+        var horse = part.Sized(size);
+        foreach (var shape in shapes) horse.Draw(layer, body, shape);
+        foreach (var line in cuts) horse.Draw(layer + 1, cut, line);
+        var top = horse.Part("Head", new(head, 0), new(0, 0, turn));
+        top.Draw(layer, body, Ink.Shape([.. Ink.Round(face), .. Ink.Round(crest)]));
+        foreach (var mark in marks) top.Draw(layer + 1, cut, Ink.Stroke(Ink.Round(mark)));
+    }
+}

@@ -1,0 +1,180 @@
+using System.Numerics;
+using Segno.Engine;
+using Segno.Game;
+using static Segno.Tools.Outlines;
+
+namespace Segno.Tools;
+
+// The battle, the change of places and the peace.
+internal sealed partial class TheWarCourse
+{
+    // Distance of the last pages. The lane behind the finish comes into view when the path reaches it.
+    private const float Near = 64;
+
+    // The outline of a flame. The middle of its foot is the origin.
+    private const string Flame = "-1,0 -1.3,1.1 -0.8,2.2 -0.7,1.5 -0.1,3.6 0.3,1.9 0.7,2.7 1.2,1.2 1,0";
+
+    // Castles burn. The largest one leans more with each half bar.
+    private void BurnTheCastle()
+    {
+        var page = Page(course.Phrase(4), course.Bar(20));
+        foreach (var (x, size) in new[] { (-14.5f, 1.1f), (-7, 0.8f), (0.2f, 1.06f), (7.6f, 0.9f), (15, 1.2f) })
+        {
+            var tower = page.Part("Tower", new(x, 1, 0)).Ticks(course.Bar(19), 0.4f, 1, new(0, 0, x > 0 ? -14 : 14), Ease.OutBack);
+            var (body, layer) = x == 0.2f ? (paints.White, 5) : (paints.Green, 0);
+            var fire = tower.Part("Fire", new(0, 5 * size, 0)).Beats(course.Phrase(4), (float)course.Song.BarLength / 8, 16, new(1, 1.3f, 1)).Sized(1.15f * size);
+            fire.Draw(layer, paints.Orange, Flame);
+            fire.Sized(0.55f).Draw(layer + 1, paints.White, Flame);
+            PrintedPiece.Rook.Print(tower, size, body, paints.Black, layer + 2);
+        }
+    }
+
+    // The king falls in four steps, one for each blow.
+    private void ToppleTheKing()
+    {
+        const float floor = 0.4f, size = 1.2f;
+        var page = Page(course.Bar(20), course.Bar(21));
+        page.Draw(0, paints.Black, Box(-40, 40, -24, floor));
+        var king = page.Part("King", new(-2.6f, floor, 0));
+        foreach (var time in Notes(20, blows)) king = king.Ticks(time, 0.25f, 1, new(0, 0, -20), Ease.OutBack).Part("King", default);
+        PrintedPiece.King.Print(king.Part("Foot", new(-1.2f, 0, 0)), size, paints.White, paints.Green, 1);
+    }
+
+    // The fallen king lies across the path. The white knight leaps over him, and a bar later the black one.
+    private void CrossTheKing()
+    {
+        foreach (var (bar, body) in new[] { (21, paints.White), (22, paints.Black) })
+        {
+            var page = Page(course.Bar(bar), course.Bar(bar + 1));
+            PrintedPiece.King.Print(page.Part("King", new(-13, -0.6f, 0), new(0, 0, -90)), 2.3f, paints.White, paints.Paper);
+            var horse = page.Part("Horse", new(0.6f, 6.6f, 0)).Rises(course.Bar(bar), new(-3, -1, 0), (float)course.Song.BarLength, Ease.OutQuad);
+            PrintedHorse.Leaping.Print(horse, 0.76f, body, paints.Paper, 3);
+        }
+    }
+
+    // The giant head of the black knight snaps at the white one.
+    private void RunFromTheGiant()
+    {
+        var page = Page(course.Phrase(5), course.Bar(25));
+        var snaps = page.Part("Giant", new(-5.2f, -3.6f, 0)).Part("Snaps", default).Beats(course.Phrase(5), (float)course.Song.BarLength / 4, 8, new(0.94f, 1, 1));
+        PrintBlack(snaps, 2.4f);
+        PrintedHorse.Leaping.Print(Jumps(page.Part("White", new(3.1f, 6.8f, 0)), 0.6f, course.Bar(23.5), course.Bar(24), course.Bar(24.5)), 0.42f, paints.White, paints.Paper, 3);
+        for (var i = 0; i < 3; i++) PrintedPiece.Pawn.Print(page.Part("Pawn", new(8 + 4 * i, 1, 0), new(0, 0, -16)), 1.1f, paints.White, paints.Paper, 3);
+    }
+
+    // The board breaks along the path with the blows, and its halves tilt.
+    private void BreakTheBoard()
+    {
+        const float edge = 2;
+        var page = Page(course.Bar(25), course.Bar(27));
+        foreach (var side in new[] { -1, 1 })
+        {
+            var half = page.Part("Half", default);
+            foreach (var time in Notes(25, blows)) half = half.Ticks(time, 0.25f, 1, new(0, 0, -3.5f * side), Ease.OutBack).Steps(new(0.2f * side, 0, 0), time);
+            half.Draw(1, paints.Green, new Vector2(0, edge), new(40 * side, edge), new(40 * side, -30), new(0, -30));
+            LayBoard(half, 2, paints.Black, edge, side < 0 ? -5 : 0, side < 0 ? 0 : 5);
+            if (side < 0) PrintBlack(half.Part("Black", new(-2.7f, edge, 0)), 1.1f, 3);
+            else PrintWhite(half.Part("White", new(2.5f, edge, 0)), 1.1f, 3);
+        }
+    }
+
+    // A playing card with both armies turns round, so that they change places.
+    private void TurnTheCard()
+    {
+        var card = Page(course.Bar(27), course.Phrase(6)).Part("Card", default, new(0, 0, 14)).Ticks(course.Bar(27.5), 0.4f, 1, new(0, 0, 179), Ease.OutBack);
+        card.Draw(0, paints.Black, Box(-50, 50, 0, 50));
+        foreach (var side in new[] { -1, 1 })
+        {
+            var (body, cut) = side < 0 ? (paints.Black, paints.White) : (paints.White, paints.Black);
+            var half = card.Part("Half", default, new(0, 0, side < 0 ? 180 : 0));
+            half.Part("Knight", new(0, 2.4f, 0)).PrintKnight(1.25f, body, cut, 1);
+            foreach (var (x, piece) in new[] { (-12.6f, PrintedPiece.Rook), (-7, PrintedPiece.Bishop), (7, PrintedPiece.King), (12.6f, PrintedPiece.Rook) })
+                piece.Print(half.Part("Piece", new(x, 1.4f, 0)), 0.95f, body, cut, 1);
+        }
+    }
+
+    // The white knight is the giant, and the black one flees.
+    private void Rear()
+    {
+        var page = Page(course.Phrase(6), course.Bar(30));
+        PrintedHorse.Rearing.Print(Jumps(page.Part("White", new(-1.4f, 3, 0)), 0.6f, course.Bar(28.5), course.Bar(29), course.Bar(29.5)), 1.1f, paints.White, paints.Black);
+        PrintedHorse.Leaping.Print(page.Part("Black", new(-2.6f, -6.6f, 0)).Steps(new(-0.8f, 0, 0), course.Bar(29)), -0.4f, paints.Black, paints.Paper, 3);
+    }
+
+    // White pawns close in on the black knight with the blows.
+    private void CloseIn()
+    {
+        var page = Page(course.Bar(30), course.Bar(32));
+        PrintBlack(page.Part("Black", new(0, 2.8f, 0)), 1.05f);
+        foreach (var side in new[] { -1, 1 })
+        {
+            var rank = page.Part("Rank", new(8.2f * side, -1, 0)).Steps(new(-0.8f * side, 0, 0), Notes(30, blows));
+            for (var i = 0; i < 3; i++) PrintedPiece.Pawn.Print(rank.Part("Pawn", new(4.8f * i * side, -0.6f * i, 0)), 1.7f + 0.3f * i, paints.White, paints.Paper, 3 * i + 3);
+        }
+    }
+
+    // The black knight bows.
+    private void Bow()
+    {
+        var page = Page(course.Bar(32), course.Phrase(7));
+        PrintedHorse.Bowing.Print(page.Part("Black", new(-0.6f, 5, 0)), 0.9f, paints.Black, paints.Paper);
+    }
+
+    // The white knight raises a white flag.
+    private void RaiseTheFlag()
+    {
+        SeeUpTo(course.Phrase(7), Near + 2);
+        var page = Page(course.Phrase(7), course.Bar(35), behind: Near);
+        GatherThePawns(page, 0.2f, 0.7f, 0);
+        var flag = page.Part("Flag", new(-4.4f, 0, 0)).Rises(course.Phrase(7), new(0, -6, 0), 0.6f);
+        flag.Draw(3, paints.Black, Box(-0.2f, 0.2f, -3, 9.6f));
+        flag.Part("Cloth", default).Sways(course.Phrase(7), (float)course.Song.BarLength / 2, 5, new(0, 0, 4)).Draw(2, paints.White,
+            Blob(1, (0, 9.2f), (3, 9.8f), (6, 9), (9.4f, 9.6f), (9, 7), (9.4f, 4.8f), (6, 4.2f), (3, 5), (0, 4.4f)));
+    }
+
+    // Adds a row of pawns of both colours, with a gap in the middle for `gap` pawns.
+    private void GatherThePawns(SceneObject part, float floor, float size, int gap)
+    {
+        for (var i = -6; i <= 6; i++)
+        {
+            if (2 * Math.Abs(i) <= gap) continue;
+            var isWhite = i % 2 == 0;
+            PrintedPiece.Pawn.Print(part.Part("Pawn", new(3.9f * size * i, floor, 0)), size, isWhite ? paints.White : paints.Black, isWhite ? paints.Black : paints.White);
+        }
+    }
+
+    // The knights jump at the same time, and lay their heads together with the blows.
+    private void Meet()
+    {
+        var page = Page(course.Bar(35), course.Song.End, behind: Near);
+        GatherThePawns(page, 0.5f, 0.9f, 3);
+        foreach (var side in new[] { -1, 1 })
+        {
+            var knight = page.Part("Knight", new(2.9f * side, 0.5f, 0)).Steps(new(-0.26f * side, 0, 0), Notes(35, blows));
+            knight = Jumps(CastShadow(knight, 1.25f, -side), 0.8f, course.Bar(35), course.Bar(35.5));
+            if (side < 0) PrintWhite(knight, 1.25f, 3);
+            else PrintBlack(knight, -1.25f);
+        }
+    }
+
+    // The two knights have one shadow. They stand at the end of the lane, because the view moves when the results appear.
+    private void StandTogether()
+    {
+        const float away = 128, size = 13.5f, apart = 1.55f * size;
+        var end = course.Song.End;
+        SeeUpTo(end, 1.5f * away);
+        var stage = new SceneObject("Last picture");
+        var shown = stage.Part("Begins", default).Comes(end, default, 0.01f).Part("Knights", new(0, -20, 0));
+        foreach (var side in new[] { -1, 1 })
+        {
+            var knight = shown.Part("Knight", new(side * apart, 0, 0));
+            CastShadow(knight, size, -side);
+            if (side < 0) PrintWhite(knight, size, 3);
+            else PrintBlack(knight, -size);
+        }
+
+        GatherThePawns(shown, 0, 0.72f * size, 3);
+
+        course.Put(stage, course.On(end).Straight.Moved(0, away));
+    }
+}
