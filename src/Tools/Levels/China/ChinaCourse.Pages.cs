@@ -77,7 +77,7 @@ internal sealed partial class ChinaCourse
         var dragon = page.Part("Dragon", default).Floats(course.Bar(3), course.Beat, 8, new(0, 0.5f, 0));
         dragon.AddBody(paints.Dragon, 0, PaperCut.Read("40,9.4,3 24,9,3 12,9.6,3 5,9.6,3 0,9.8,3 -3.6,9,3 -5.2,6.6,2.8 -4,4.8,2.5 -2,4.4,2.2"));
         AddHead(dragon, isLion: false, -0.4f, 4.7f, 0.27f, 3);
-        AddPearl(Jumps(page, new(4.1f, 4, 0), Taps(3, 5), 2, 0.8f), default);
+        AddPearl(Jumps(page, new(3.9f, 4, 0), Taps(3, 5), 2, 0.8f), default);
     }
 
     // The dragon rises behind a temple, and leaps with the tune.
@@ -166,7 +166,7 @@ internal sealed partial class ChinaCourse
         var drum = page.Part("Drum", new(0, Horizon, -1)).Answers(beats, static hit => (hit.stretch, hit.release) = (new(1.05f, 0.93f, 1), 0.25f));
         drum.Draw(0, paints.Dragon.Paper, Ink.Shape([.. Outlines.Curve(new(-3.7f, 2.4f, 0), new(-4.3f, 1.2f, 0), new(-3.5f, -0.4f, 0)),
             .. Outlines.Curve(new(3.5f, -0.4f, 0), new(4.3f, 1.2f, 0), new(3.7f, 2.4f, 0))]));
-        drum.Draw(1, paints.Lamp, Ink.Stroke(Outlines.Curve(new(-4.1f, 1.3f, 0.5f), new(0, 0.7f, 0.5f), new(4.1f, 1.3f, 0.5f))));
+        drum.Draw(1, paints.Gold, Ink.Stroke(Outlines.Curve(new(-4.1f, 1.3f, 0.5f), new(0, 0.7f, 0.5f), new(4.1f, 1.3f, 0.5f))));
         drum.Draw(1, paints.Dragon.White, Outlines.Oval(0, 2.4f, 7.6f, 1.5f));
         foreach (var side in new[] { -1, 1 })
         {
@@ -200,23 +200,25 @@ internal sealed partial class ChinaCourse
     {
         const float aside = 3.8f, size = 0.26f;
         var page = Page(21, 25);
-        var dragon = Sings(page.Part("Dragon", new(-aside, 5, 0)), Dance, 21, 25, new(0, 0.7f, 0));
+        var dragon = Sings(page.Part("Dragon", new(-aside, 4.7f, 0)), Dance, 21, 25, new(0, 0.7f, 0));
         dragon.AddBody(paints.Dragon, 0, PaperCut.Read("-18,-3,3.4 -12,-4,3.4 -6,-3.4,3.2 -3,-1.4,3 -1,0,2.6"));
         AddHead(dragon, isLion: false, 0, 0, size, 3);
-        var lion = Sings(page.Part("Lion", new(aside, 5, 0)), March, 21, 25, new(0, 0.7f, 0));
+        var lion = Sings(page.Part("Lion", new(aside, 4.7f, 0)), March, 21, 25, new(0, 0.7f, 0));
         lion.AddCloth(paints.Lion, 0, PaperCut.Read("18,-2,3.2 12,-1,3.2 6,-1.6,3.2 1,0,3"));
         AddHead(lion, isLion: true, 0, 0, -size, 3);
-        var pearl = page.Part("Thrown", new(-1.3f, 7.1f, 0));
+        var pearl = page.Part("Thrown", new(-1.3f, 6.8f, 0));
         foreach (var bar in new[] { 22, 23, 24 }) pearl = pearl.Steps(new(bar % 2 == 0 ? 2.6f : -2.6f, 0, 0), course.Bar(bar) - 0.15);
         AddPearl(Jumps(pearl, default, [.. Notes(Dance, 21, 25), .. Notes(March, 21, 25)], 0.9f, 0.6f), default);
         BuildTheStreet(page, 5);
     }
 
-    // Half a dragon and half a lion share a face, and the pearl between their teeth. Each half jumps with its own band, until both jump together.
+    // Half a dragon and half a lion share a face on a page of two colours, and the pearl between their teeth. Each half jumps with its own band, until both jump together.
     private void ShareAFace()
     {
         const float size = 0.4f;
-        var face = Page(25, 29).Part("Face", new(0, 5.5f, 0)).Scales(new(1.05f, 1.05f, 1), course.Bar(26), course.Bar(27), course.Bar(28));
+        var page = Page(25, 29);
+        page.Draw(0, paints.Gold, Outlines.Box(-40, 0, -20, 20));
+        var face = page.Part("Face", new(0, 5.5f, -0.1f)).Scales(new(1.05f, 1.05f, 1), course.Bar(26), course.Bar(27), course.Bar(28));
         foreach (var isLion in new[] { false, true })
         {
             Jumps(face, default, Notes(isLion ? March : Dance, 25, 29), 1.6f, 0.6f).Sized(isLion ? size : -size)

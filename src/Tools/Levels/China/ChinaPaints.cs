@@ -6,24 +6,26 @@ namespace Segno.Tools;
 /// <summary>The colours of the papercut level. The page and the path change with each phrase. The dragon and the lion keep their colours.</summary>
 internal sealed class ChinaPaints : Paints
 {
-    private const string White = "FBF7EC", Cobalt = "1F46C6", Vermilion = "E93A1D", Gold = "FFC62E", Night = "141A44", Jade = "0B5A50", Mint = "9FE0C8";
+    private const string White = "FBF7EC", Cobalt = "1F46C6", Vermilion = "E93A1D", Yellow = "FFC62E", Night = "141A44", Jade = "0B5A50", Mint = "9FE0C8";
 
     public ChinaPaints()
     {
         Page = Own("Page", static look => look.Ground, Shaders.Far);
         var (white, cobalt, night) = (Fixed("White", White), Fixed("Cobalt", Cobalt), Fixed("Night", Night));
-        (House, Lamp) = (Fixed("House", Jade), Fixed("Lamp", Gold));
+        (House, Gold) = (Fixed("House", Jade), Fixed("Gold", Yellow));
         Dragon = new(cobalt, white, white, night);
         PaleDragon = new(white, cobalt, white, night);
-        Lion = new(Fixed("Vermilion", Vermilion), Lamp, white, night);
+        Lion = new(Fixed("Vermilion", Vermilion), Gold, white, night);
     }
 
     /// <summary>The colour of the page.</summary>
     public Material Page { get; }
 
-    /// <summary>The colour of the houses, and of their windows.</summary>
+    /// <summary>The colour of the houses.</summary>
     public Material House { get; }
-    public Material Lamp { get; }
+
+    /// <summary>The colour of the lion's stripes and of the pearl.</summary>
+    public Material Gold { get; }
 
     /// <summary>The colours of the dragon, which resemble porcelain. On blue pages, blue and white are exchanged.</summary>
     public CutColors Dragon { get; }
@@ -33,8 +35,8 @@ internal sealed class ChinaPaints : Paints
 
     public IReadOnlyList<ColorSet> Phrases =>
     [
-        Write(White, Jade, Cobalt), Write(Cobalt, Night, White), Write(Gold, Jade, Vermilion), Write(Mint, Night, Vermilion),
-        Write(Night, Vermilion, Gold), Write("FFC4BC", Jade, Cobalt), Write(Mint, Night, Jade), Write(Gold, Night, White),
+        Write(White, Jade, Cobalt), Write(Cobalt, Night, White), Write(Yellow, Jade, Vermilion), Write(Mint, Night, Vermilion),
+        Write(Night, Vermilion, Gold), Write("FFC4BC", Jade, Cobalt), Write(Mint, Night, Jade), Write(Yellow, Night, White),
     ];
 
     // The air has the colour of the page, so that no horizon is visible.
