@@ -9,7 +9,7 @@ namespace Segno.Tools;
 internal sealed partial class SamuraiCourse
 {
     // Elevation in degrees of the ground on which the swordsman stands.
-    private const float Foot = -12.4f;
+    private const float Foot = -11.9f;
 
     // Angle in degrees of the last sword cut.
     private const float Slant = 62;
@@ -129,7 +129,7 @@ internal sealed partial class SamuraiCourse
         double[] steps = [course.Bar(32), course.Bar(33), .. ThreeBlows(33)];
         ComeNear(Stand(sky, -1, 2.2f, from + 0.15, end + 100, 8), 1.05f, steps).Take(Samurai(end));
         sky.Part("Moon", Daybreak.At(8, -2) - new Vector3(0, 0, 2)).Comes(from, new(0, -30, 0), 2.4f, Ease.OutCubic)
-            .AddHalves(Ink.Shape(Outlines.Circle(default, 1)), 13, end, Slant, 2.2f, paints.Sun);
+            .AddHalves(Outlines.Oval(0, 0, 2, 2), 13, end, Slant, 2.2f, paints.Sun);
     }
 
     // Adds a part of the given size that stands at the end of the paper from `from` to `to`, and looks to the left if `isLeft` is true.

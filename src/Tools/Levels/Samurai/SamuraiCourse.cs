@@ -34,7 +34,7 @@ internal sealed partial class SamuraiCourse
     {
         course.Depth = Depth;
         (course.Zoom, course.View) = (1.4f, new(-25, 12, 0));
-        course.HasGoldenGate = false;
+        (course.HasGoldenGate, course.ShownStage) = (false, 0);
         course.GemLead = Lead - 0.3;
         LayPath();
         course.SideMotion = Paint;
