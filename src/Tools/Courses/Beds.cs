@@ -64,16 +64,22 @@ internal sealed class Beds
 
     public void Take(Vector3 place, float radius, double time) => taken.Add((place, radius, course.StoreyAt(time)));
 
+    /// <summary>Returns whether the circle overlaps a reserved one.</summary>
+    public bool IsTaken(Vector3 place, float radius, double time)
+    {
+        var storey = course.StoreyAt(time);
+        return taken.Exists(other => other.Storey == storey && MathF.Abs(other.Place.Z - place.Z) < 20 && Flat(other.Place - place) < other.Radius + radius);
+    }
+
     /// <param name="time">The time at which the line passes the position.</param>
     public bool IsFree(Vector3 place, float radius, float height, double time)
     {
+        if (IsTaken(place, radius, time)) return false;
         var (storey, ahead) = (course.StoreyAt(time), course.Way.IsBack(time) ? -1 : 1);
         // The angles of the view, and how many units of ground an object hides for each unit of its height.
         var view = course.UsesCameraView ? course.ViewAt(time) : default;
         var (sin, cos) = MathF.SinCos(view.Y * Maths.Radians);
         var shade = course.UsesCameraView ? 0.8f / MathF.Tan((CameraPitch + view.X) * Maths.Radians) : HiddenByHeight;
-        foreach (var other in taken)
-            if (other.Storey == storey && MathF.Abs(other.Place.Z - place.Z) < 20 && Flat(other.Place - place) < other.Radius + radius) return false;
         foreach (var (point, reach, level) in path)
         {
             if (level != storey) continue;

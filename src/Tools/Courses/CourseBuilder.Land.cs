@@ -168,6 +168,9 @@ public sealed partial class CourseBuilder
         return true;
     }
 
+    /// <summary>Returns whether a circle on the ground overlaps a reserved one. The path does not count.</summary>
+    public bool IsTaken(Vector3 place, float radius, double time) => Beds.IsTaken(place, radius, time);
+
     /// <summary>Reserves a circle on the ground, even if it is occupied or the path crosses it.</summary>
     public void KeepFree(Vector3 place, float radius, double time) => Beds.Take(place, radius, time);
 

@@ -4,7 +4,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-// The rides, tents and visitors beside the path, and the lights of the night.
+// The pool, the finish, the horizon, and the lights of the night.
 internal sealed partial class ParkCourse
 {
     // Height above the ground of the light that falls from lamps, in world units.
@@ -12,51 +12,49 @@ internal sealed partial class ParkCourse
 
     private Material[] Folk => [paints.Cherry, paints.Canvas];
 
-    // Returns whether the camera looks down at this time.
-    private bool IsFromAbove(double time) => time > course.Bar(9) - 1 && time < forks[0].End || time > forks[1].Leave - 5 * beat && time < Night;
-
-    // Few large rides and tents stand beside the path.
-    private void AddRides()
+    // The elephant falls into a round pool, so that the water splashes out. Then he hops onto two tents, which he squashes.
+    private void BounceOver()
     {
-        foreach (var (i, time) in course.Beats(1, course.Phrase(7) - 2, every: 7).Index())
-        {
-            if (forks.Any(fork => time > fork.Leave - 3 * beat && time < fork.End + 2 * beat)) continue;
-            // Leave the views of the roller coaster and of the tent on the horizon free.
-            if (time > course.Phrase(2) + 2 && time < course.Bar(8.5) || time > forks[0].End && time < course.Phrase(4) + 1) continue;
-            var isLeft = i % 4 < 2;
-            if (IsFromAbove(time) || i % 2 == 0)
-                Stand(Light(ParkRides.BigTop(beat, 6, paints.Canvas, paints.Cherry, paints.Brass, paints.Canvas), time, 6, 2.2f), time, isLeft, 6.4f, 6, 7, 24);
-            else
-                Stand(Light(Rides.Carousel(Math.Max(time - 8, 0), beat, 6, 5.4f, paints.Brass, paints.Canvas, paints.Cherry, Folk), time, 4.1f, 6.5f), time, isLeft, 5.8f, 8, 7, 24);
-        }
-    }
-
-    // Small groups of visitors stand near the path.
-    private void Gather()
-    {
-        foreach (var (i, time) in course.Beats(2, course.Song.End, every: 5).Index())
-            if (!IsFromAbove(time))
-                Stand(ParkFolk.Crowd([.. course.Beats(time - 4 * beat, time + 4 * beat)], 6, paints.Skin, Folk), time, i % 2 == 1, 1.8f, 1.6f, farthest: 5);
-    }
-
-    // The elephant floats in a round pool, and leaps from there to the slide.
-    private void FillPool(double time, double leaps)
-    {
-        const float radius = 15, aside = -9.5f;
-        var spot = course.On(time).Straight.Up(-course.Depth);
-        spot = spot with { Place = spot.Place with { X = course.Way.MeanX(course.Beats(time - 2.4, time + 2.4)) + aside } };
-        course.KeepFree(spot.Place, radius + 1, time);
+        const float radius = 13, deep = 4;
+        var (falls, hops) = (course.Bar(10), new[] { (Time: course.Bar(11.5), Right: -7f, Ahead: 24f), (course.Bar(12.75), -7, 24) });
+        var pool = course.OnGround(course.Bar(10.8) + 0.5, -11f, 0);
+        course.KeepFree(pool.Place, radius + 1, pool.Time);
         var place = new SceneObject("Pool");
-        var pool = place.Part("Opens", default).Grows(course.Bar(9) + 0.4, 0.8f);
-        pool.Solid("Cylinder 48", new(0, 0.1f, 0), new(2 * radius + 2.4f, 0.2f, 2 * radius + 2.4f), paints.Canvas);
-        pool.Solid("Cylinder 48", new(0, 0.15f, 0), new(2 * radius, 0.2f, 2 * radius), paints.Water);
-        pool.Solid("Torus 32", new(0, 0.2f, -2), new(20, 1.2f, 20), paints.Glaze);
-        const float flight = 0.8f;
-        var slide = LaySlide(forks[0], leaps + flight);
-        pool.Part("Leaps", new(0, 0.6f, 0)).Leaves(leaps, slide.Place - spot.Place, flight, Ease.InOutSine)
-            .Part("Turns", default).Ticks(leaps, flight, 1, new(0, slide.Yaw, 0), Ease.InOutSine)
-            .Part("Floats", default).Floats(leaps - 12 * beat, 2 * beat, 6, new(0, 0, 1.6f)).Take(hero.Lie(1, time - 7, leaps));
-        course.Put(place, spot);
+        place.Solid("Cylinder 48", new(0, deep / 2, 0), new(2 * radius + 2.4f, deep, 2 * radius + 2.4f), paints.Canvas);
+        place.Solid("Cylinder 48", new(0, deep / 2 + 0.1f, 0), new(2 * radius, deep, 2 * radius), paints.Water);
+        Splash(place.Part("Splash", new(0, deep, 0)), falls, radius);
+        course.Put(place, pool);
+
+        var (rider, here) = (new SceneObject("Hopping").Part("Falls", default).Lands(falls, 60, 0.9f), pool);
+        var whole = rider.Parent!;
+        foreach (var (time, right, ahead) in hops)
+        {
+            const float flight = 0.65f;
+            var next = course.OnGround(time, right, ahead);
+            course.KeepFree(next.Place, 9, next.Time);
+            course.Put(hero.SquashedTent(time + flight), next);
+            rider = rider.Part("Hops", default).Floats(time, flight, 1, next.Place - here.Place, Ease.InOutSine)
+                .Part("Rises", default).Floats(time, flight / 2, 2, new(0, 16, 0), Ease.OutQuad);
+            here = next;
+        }
+
+        rider.Part("Leaves", default).Leaves(forks[0].End - 0.9, new(-50, 4, 0), 0.8f)
+            .Part("Turns", default).Ticks(forks[0].Leave - 5 * beat, ViewTurn, 1, new(0, AlongRails(forks[0]), 0), Ease.InOutSine)
+            .Take(hero.Lie(0.95f, falls, forks[0].End));
+        course.Put(whole, pool.Up(deep));
+    }
+
+    // Drops fly out of the pool, and a wave runs outwards.
+    private void Splash(SceneObject place, double time, float radius)
+    {
+        const int drops = 22;
+        for (var i = 0; i < drops; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * MathF.Tau / drops);
+            var away = radius * (1.1f + 0.9f * Parts.Any(i, 7));
+            var drop = place.Part("Drop", new(0.5f * radius * sin, 0, 0.5f * radius * cos)).Grows(time, 0.1f).Leaves(time + 0.1, new(away * sin, 4, away * cos), 0.9f, Ease.OutQuad);
+            drop.Solid("Sphere 10", default, new(1.6f + 2 * Parts.Any(i, 8)), i % 3 == 0 ? paints.Canvas : paints.Water);
+        }
     }
 
     // Lit rides and an audience surround the finish.
@@ -155,8 +153,4 @@ internal sealed partial class ParkCourse
 
         hero.Visit(sky);
     }
-
-    // Puts an object beside the path, if there is room. Its endless motions last only from a while before the line passes until a while after.
-    private void Stand(SceneObject thing, double time, bool isLeft, float radius, float height, float nearest = 0.4f, float farthest = 9) =>
-        course.PutFree(thing.Within(time - 9, time + 4), time, isLeft, radius, height, nearest, farthest);
 }

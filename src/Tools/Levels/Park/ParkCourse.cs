@@ -4,11 +4,14 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>A fair from morning to night, with forks at which the player chooses a road. An elephant with a tuba tries one ride after the other.</summary>
+/// <summary>A fair from morning to night, with forks at which the player chooses a road. An elephant with a tuba upsets one ride after the other.</summary>
 internal sealed partial class ParkCourse
 {
     // Seconds in which the camera turns to a new view.
     private const float ViewTurn = 2.5f;
+
+    // The distance from the path down to the ground. Tents have room below the path.
+    private const float Depth = 9;
 
     private readonly CourseBuilder course;
     private readonly ParkPaints paints = new();
@@ -31,6 +34,7 @@ internal sealed partial class ParkCourse
 
     private void Set()
     {
+        course.Depth = Depth;
         course.Wear(paints.Phrases, 0.3f);
         course.Floor(0, width: 3, thickness: 0.7f);
         course.Floor(course.Phrase(2), width: 2.9f);
@@ -40,16 +44,17 @@ internal sealed partial class ParkCourse
         course.Land(paints.Ground, paints.Shadow);
         new ParkCups(course, paints, hero).Build(Night - 3.8);
         foreach (var fork in forks) MarkRoads(fork);
-        FillPool(course.Bar(10.8) + 0.5, course.Bar(11.5));
+        BounceOver();
 
         AddHorizon(views);
         LightPath();
-        hero.Stand(course.Bar(3), course.Bar(3.25));
+        hero.HopOnTrack((course.Bar(2) - 0.3, 4.3), (course.Bar(3), 6.9));
         new ParkCoaster(course, paints, hero, course.Phrase(2), course.Bar(9)).Build();
         new ParkDoughnut(course, paints).Build(course.Bar(15), course.Bar(15.65));
-        AddRides();
-        Gather();
         LightFinish();
+        var roofs = new ParkRoofs(course, paints);
+        roofs.LayTrack();
+        roofs.Pitch();
     }
 
     // Lists the camera's views, and sets the fog for them.

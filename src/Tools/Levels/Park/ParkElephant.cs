@@ -14,6 +14,9 @@ internal sealed record ParkElephant(Material Skin, Material Ear, Material Brass,
 
     private const string BellShape = "Turned 0.5,0 0.62,1.3 0.95,2.4 1.7,3.4 3.1,4.2 3.1,4.4 2.7,4.3 1.4,3.3 0.6,2.2 0,2.2";
 
+    // A leg with a radius and a height of about 1. It is wide at the foot and narrow at the knee.
+    private const string LegShape = "Turned 0,0 1,0 1.08,0.06 1.02,0.16 0.86,0.3 0.84,0.5 0.98,0.8 1.02,1 0,1";
+
     // The path of the trunk and the tuba, relative to the middle of the head.
     private static readonly Vector3[] Trunk =
     [
@@ -22,19 +25,18 @@ internal sealed record ParkElephant(Material Skin, Material Ear, Material Brass,
     ];
 
     /// <summary>Builds the elephant with his origin on the ground. Returns him and the bell of the tuba, whose origin is at its mouth.</summary>
-    /// <param name="legs">The height of his legs.</param>
+    /// <param name="legs">The height of his legs. If he sits, they point at the player, and this is the height of his body.</param>
     /// <param name="apart">The distance from each front leg to the middle.</param>
     /// <param name="notes">The notes at which the bell swells.</param>
     /// <param name="beats">The times at which he flaps his ears.</param>
-    public (SceneObject Whole, SceneObject Mouth) Build(float legs, float apart, IEnumerable<PlayedNote> notes, IEnumerable<double> beats)
+    public (SceneObject Whole, SceneObject Mouth) Build(float legs, float apart, IEnumerable<PlayedNote> notes, IEnumerable<double> beats,
+        bool sits = false)
     {
         var elephant = new SceneObject("Elephant");
         foreach (var side in new[] { -1, 1 })
         {
-            elephant.Solid("Cylinder 20", new(side * apart, legs / 2 + 0.6f, -0.6f), new(3.2f, legs + 1.2f, 3.2f), Skin);
-            elephant.Solid("Cylinder 20", new(side * apart, 0.5f, -0.7f), new(3.7f, 1, 3.7f), Skin);
-            for (var toe = -1; toe <= 1; toe++)
-                elephant.Solid("Sphere 10", new(side * apart + 1.05f * toe, 0.5f, -2.5f + 0.25f * toe * toe), new(0.9f, 0.9f, 0.5f), White);
+            var leg = sits ? elephant.Part("Leg", new(side * (apart + 0.6f), 1.7f, -1), new(-84, side * -16, 0)) : elephant.Part("Leg", new(side * apart, legs + 1, -0.6f));
+            AddLeg(leg, sits ? 6 : legs + 1, sits);
         }
 
         var body = elephant.Part("Body", new(0, legs, 0));
@@ -42,6 +44,15 @@ internal sealed record ParkElephant(Material Skin, Material Ear, Material Brass,
         var head = body.Part("Head", new(0, 5.8f, -1.6f));
         AddHead(head, [.. beats.Select(static beat => new PlayedNote(beat, 60, 1))]);
         return (elephant, AddTuba(head, notes));
+    }
+
+    // Adds a leg that hangs down from the hip. A sole is visible only while the elephant sits.
+    private void AddLeg(SceneObject hip, float length, bool hasSole)
+    {
+        hip.Solid(LegShape, new(0, -length, 0), new(1.75f, length, 1.75f), Skin);
+        for (var toe = -1; toe <= 1; toe++)
+            hip.Solid("Sphere 10", new(1.05f * toe, 0.5f - length, -1.8f + 0.25f * toe * toe), new(0.95f, 0.95f, 0.6f), White);
+        if (hasSole) hip.Solid("Sphere 14", new(0, -length, 0), new(2.5f, 0.4f, 2.5f), Ear);
     }
 
     private void AddHead(SceneObject head, PlayedNote[] beats)

@@ -12,24 +12,43 @@ internal sealed class ParkHero(CourseBuilder course, ParkPaints paints)
 {
     private readonly PlayedNote[] tune = [.. course.Song.Played("tuba")];
 
-    /// <summary>The elephant stands above the path, and the line runs between his legs at `time`. He jumps away at `leaves`.</summary>
-    public void Stand(double time, double leaves)
+    /// <summary>The elephant sits on the track, and hops ahead of the line from place to place. From the last place, he jumps out of the way.</summary>
+    /// <param name="places">The time at which he leaves each place, and the time at which the line passes there.</param>
+    public void HopOnTrack(params ReadOnlySpan<(double Leaves, double Passed)> places)
     {
-        const float size = 0.88f, apart = 7, legs = 8;
-        var spot = course.On(time).Straight.Up(-course.Depth);
-        foreach (var side in new[] { -1, 1 }) course.KeepFree(spot.Moved(side * apart * size, 0).Place, 3, time);
-        var place = new SceneObject("Gate");
-        var jump = place.Part("Jump", default).Leaves(leaves, new(0, 60, 10), 0.8f);
-        jump.Transform.LocalScale = new(size);
-        jump.Take(Build(paints.Near, legs, apart, 0, leaves).Whole);
-        course.Put(place, spot);
+        const float flight = 0.6f;
+        var here = course.On(places[0].Passed).Place;
+        var rider = course.Root.Part("On the track", here);
+        for (var i = 1; i < places.Length; i++)
+        {
+            var next = course.On(places[i].Passed).Place;
+            rider = rider.Part("Hops", default).Floats(places[i - 1].Leaves, flight, 1, next - here)
+                .Part("Rises", default).Floats(places[i - 1].Leaves, flight / 2, 2, new(0, 9, 0), Ease.OutQuad);
+            here = next;
+        }
+
+        var leaves = places[^1].Leaves;
+        var sits = rider.Part("Jumps", default).Leaves(leaves, new(0, 70, 20), 1)
+            .Part("Bobs", default).Answers(tune.Where(note => note.Time < leaves), static bob => (bob.move, bob.release) = (new(0, 1.6f, 0), 0.35f));
+        sits.Take(Build(paints.Near, 1.6f, 2.6f, 0, leaves, sits: true).Whole);
+    }
+
+    /// <summary>Builds a tent on which the elephant lands at `time`. It becomes flat and wide.</summary>
+    public SceneObject SquashedTent(double time)
+    {
+        const float radius = 8.5f, height = 7;
+        var tent = new SceneObject("Squashed tent");
+        var roof = tent.Part("Squashed", default).Swells(time - 0.05, 0.2f, 1, new(1.35f, 0.4f, 1.35f), Ease.OutBack);
+        roof.Solid("Cylinder 24", new(0, 0.2f * height, 0), new(1.7f * radius, 0.4f * height, 1.7f * radius), paints.Canvas);
+        roof.Part("Roof", new(0, 0.4f * height, 0)).Canopy(radius, 0.6f * height, paints.Canvas, paints.Cherry);
+        return tent;
     }
 
     /// <summary>The elephant lies on his back on the ground and looks up.</summary>
     /// <param name="size">His size as a multiple of the usual size.</param>
     public SceneObject Lie(float size, double from, double to)
     {
-        const float flat = 0.12f;
+        const float flat = 0.4f;
         var whole = new SceneObject("Lying");
         whole.Transform.LocalScale = new(size, flat * size, size);
         whole.Part("Back", new(0, 0, -6), new(90, 0, 0)).Take(Build(paints.Near, 1.6f, 2.6f, from, to).Whole);
@@ -40,7 +59,7 @@ internal sealed class ParkHero(CourseBuilder course, ParkPaints paints)
     /// <param name="stops">The times at which a ball falls into the tuba.</param>
     public SceneObject Ride(ParkElephant coat, double from, double to, params ReadOnlySpan<double> stops)
     {
-        var (whole, mouth) = Build(coat, 1.6f, 2.6f, from, to);
+        var (whole, mouth) = Build(coat, 1.6f, 2.6f, from, to, sits: true);
         for (var i = 0; i < stops.Length; i++) AddBall(mouth.Part("Ball", new(0, 4.6f * i, 0)).Lands(stops[i], 30, 0.6f), coat);
         return whole;
     }
@@ -175,6 +194,6 @@ internal sealed class ParkHero(CourseBuilder course, ParkPaints paints)
         ball.Solid("Cylinder 20", new(0, 0.6f, 0), new(5.3f, 0.9f, 5.3f), coat.White, new(0, 0, 50));
     }
 
-    private (SceneObject Whole, SceneObject Mouth) Build(ParkElephant coat, float legs, float apart, double from, double to) =>
-        coat.Build(legs, apart, tune.Where(note => note.Time > from && note.Time < to), course.Beats(from, to));
+    private (SceneObject Whole, SceneObject Mouth) Build(ParkElephant coat, float legs, float apart, double from, double to, bool sits = false) =>
+        coat.Build(legs, apart, tune.Where(note => note.Time > from && note.Time < to), course.Beats(from, to), sits);
 }

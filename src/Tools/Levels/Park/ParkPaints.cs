@@ -6,16 +6,16 @@ namespace Segno.Tools;
 /// <summary>The materials of the fair, and their colours in each phrase of the song.</summary>
 internal sealed class ParkPaints : Paints
 {
-    // The colours of each phrase: air, path, ground and cloth; top of the sky, hills, and lamps.
-    private static readonly (string Look, string Top, string Hills, string Lamp)[] Hours =
+    // The colours of each phrase: air, path, ground and cloth; top of the sky, hills, lamps, and the two stripes of the roofs.
+    private static readonly (string Look, string Top, string Hills, string Lamp, string Roofs)[] Hours =
     [
-        ("FFEFC8 C2334C 9ADBB8 F2913C", "FFF8E6", "BEE2BE", "FFF2D6"),
-        ("D8F4F0 BE2E4A F6CF86 1B8C9E", "6CCFDC", "9ADCCB", "FFF2D6"),
-        ("FFE9CC B4245A 7FCDBE FF7FA6", "FFC9B4", "8CCBC0", "FFF2D6"),
-        ("FFC08C 4E2276 F59C84 6A2474", "E85C80", "C8607C", "FFE9A8"),
-        ("9C6CE0 B4245A B69CF0 E0589A", "6C48B4", "A05CA8", "8C4C80"),
-        ("5E2C8C F2506A 241860 B83A78", "140A3C", "3E2478", "FFE08A"),
-        ("A8488C F2506A 24165A B83A78", "1C0E4A", "4A2880", "FFE08A"),
+        ("FFEFC8 C2334C 9ADBB8 F2913C", "FFF8E6", "BEE2BE", "FFF2D6", "C4EFCB 7FD0AE"),
+        ("D8F4F0 BE2E4A F6CF86 1B8C9E", "6CCFDC", "9ADCCB", "FFF2D6", "FFE6A6 F7BE5E"),
+        ("FFE9CC B4245A 7FCDBE FF7FA6", "FFC9B4", "8CCBC0", "FFF2D6", "BDEBE0 74C8BC"),
+        ("FFC08C 4E2276 F59C84 6A2474", "E85C80", "C8607C", "FFE9A8", "FFB49A F0846E"),
+        ("9C6CE0 B4245A B69CF0 E0589A", "6C48B4", "A05CA8", "8C4C80", "CDB8FF A584EE"),
+        ("5E2C8C F2506A 241860 B83A78", "140A3C", "3E2478", "FFE08A", "4A3494 33226F"),
+        ("A8488C F2506A 24165A B83A78", "1C0E4A", "4A2880", "FFE08A", "4E3898 36247A"),
     ];
 
     public ParkPaints()
@@ -32,7 +32,6 @@ internal sealed class ParkPaints : Paints
         Roads = [.. RoadColors.Select((color, i) => Own($"Road {i + 1}", _ => Palette.Read(color)))];
         Surfaces = [.. new[] { "#E23E57", "#EA7A26", "#DDA014", "#34A868", "#2696BC", "#4C6FD8", "#A05CCB" }
             .Select((color, i) => Own($"Surface {i + 1}", _ => Palette.Read(color)))];
-        Strips = [.. RoadColors.Select((color, i) => Own($"Strip {i + 1}", look => Color.Lerp(Palette.Read(color), look.Ground, 0.66f)))];
         Near = new(Own("Hide", static look => Cloth("#4F86DC", look)), Own("Ear", static look => Cloth("#F2A0B4", look)),
             Own("Tuba", static look => Cloth("#FFBE2E", look)), Own("Throat", static look => Cloth("#B8651C", look)),
             Own("Ivory", static look => Cloth("#FFFAEC", look)), Own("Pupil", static _ => Palette.Read("#2A1030")), Own("Hat", static look => Cloth("#E2334C", look)));
@@ -44,6 +43,10 @@ internal sealed class ParkPaints : Paints
     public Material Canvas { get; }
     public Material Cherry { get; }
 
+    /// <summary>The stripes of the roofs below the path, in colours close to that of the ground.</summary>
+    public Material RoofLight { get; } = new(Shaders.Diffuse, "Light roof");
+    public Material RoofDark { get; } = new(Shaders.Diffuse, "Dark roof");
+
     public Material Brass { get; }
 
     /// <summary>The light of the rides on the ground, at night.</summary>
@@ -52,13 +55,9 @@ internal sealed class ParkPaints : Paints
     /// <summary>Shadows on the ground. They are so light that the player does not take them for a path.</summary>
     public Material Shadow { get; }
 
-    /// <summary>
-    /// For each road in order: its colour (`Roads`), the surface of its path, on which a white line stands out (`Surfaces`), and the ground along it
-    /// (`Strips`).
-    /// </summary>
+    /// <summary>For each road in order: its colour (`Roads`), and the surface of its path, on which a white line stands out (`Surfaces`).</summary>
     public Material[] Roads { get; }
     public Material[] Surfaces { get; }
-    public Material[] Strips { get; }
 
     public Material Sky { get; } = Daybreak.Sky("Sky", 0.12f);
 
@@ -88,7 +87,7 @@ internal sealed class ParkPaints : Paints
 
     public IReadOnlyList<ColorSet> Phrases => [.. Hours.Select(Dress)];
 
-    private ColorSet Dress((string Look, string Top, string Hills, string Lamp) hour)
+    private ColorSet Dress((string Look, string Top, string Hills, string Lamp, string Roofs) hour)
     {
         var (look, colors) = (Look(hour.Look), FourColors.Read(hour.Look));
         var air = colors.Air;
@@ -96,6 +95,7 @@ internal sealed class ParkPaints : Paints
         look.matColors =
         [
             .. look.matColors, Moods.Paint(Sky, air, Read(hour.Top)), Moods.Paint(Hills, air, Read(hour.Hills)), Moods.Paint(Lamp, Read(hour.Lamp)),
+            Moods.Paint(RoofLight, Read(hour.Roofs[..6])), Moods.Paint(RoofDark, Read(hour.Roofs[7..])),
             Moods.Paint(FarCloth, colors.Accent * 0.6f, colors.Accent), Moods.Paint(FarCanvas, Color.Lerp(canvas * 0.8f, air, 0.3f), canvas),
         ];
         return look;
