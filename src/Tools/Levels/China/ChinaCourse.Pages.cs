@@ -212,7 +212,8 @@ internal sealed partial class ChinaCourse
         BuildTheStreet(page, 5);
     }
 
-    // Half a dragon and half a lion share a face on a page of two colours, and the pearl between their teeth. Each half jumps with its own band, until both jump together.
+    // Half a dragon and half a lion share a face, and the pearl between their teeth. Each half jumps with its own band, until both jump together. The page has
+    // two colours.
     private void ShareAFace()
     {
         const float size = 0.4f;

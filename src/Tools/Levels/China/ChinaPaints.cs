@@ -36,7 +36,7 @@ internal sealed class ChinaPaints : Paints
     public IReadOnlyList<ColorSet> Phrases =>
     [
         Write(White, Jade, Cobalt), Write(Cobalt, Night, White), Write(Yellow, Jade, Vermilion), Write(Mint, Night, Vermilion),
-        Write(Night, Vermilion, Gold), Write("FFC4BC", Jade, Cobalt), Write(Mint, Night, Jade), Write(Yellow, Night, White),
+        Write(Night, Vermilion, Yellow), Write("FFC4BC", Jade, Cobalt), Write(Mint, Night, Jade), Write(Yellow, Night, White),
     ];
 
     // The air has the colour of the page, so that no horizon is visible.
