@@ -49,7 +49,7 @@ internal sealed class BeginningColors
     public Material Dusk { get; } = new(Shaders.Scenery, "Dusk") { Color = Read("#2C0F42") };
 
     /// <summary>The upper layer of the clouds below the path.</summary>
-    public Material Cloud { get; } = new(Shaders.Unlit, "Cloud") { Color = Read("#C2E4F8") };
+    public Material Cloud { get; } = new(Shaders.Unlit, "Cloud") { Color = Read("#FAC8D6") };
 
     /// <summary>Two shades of red paper (`Red`, `DarkRed`), as in the bird with the wrong fold.</summary>
     public Material Red { get; } = new(Shaders.Scenery, "Red paper") { Color = Read("#EE4C5E") };

@@ -76,7 +76,7 @@ internal sealed partial class BeginningCourse
                 .Part("Drifts", default).Floats(from, 4, 4, new(i % 2 == 0 ? 3 : -3, 0, 0));
             drifts.Sheet(Cloud, default, size, 0.1f, colors.Peak);
             drifts.Sheet(Cloud, new(0.12f * size, 0.6f, 0.16f * size), 0.74f * size, 0.1f, colors.Cloud);
-            course.Put(cloud, course.Side(time, i % 2 == 0, i % 4 < 2 ? 5 + 4 * Any(i, 71) : 22 + 9 * Any(i, 71)).Up(1.6f - Depth).Straight);
+            course.Put(cloud, course.Side(time, i % 2 == 0, i % 4 < 2 ? 5 + 4 * Any(i, 71) : 22 + 9 * Any(i, 71)).Up(0.8f - Depth).Straight);
         }
     }
 

@@ -51,7 +51,8 @@ internal sealed partial class BeginningCourse
         var to = course.Phrase(2) - 0.2;
         var scene = Show(stage, 0, to, new(1.4f, Low, Away), 1.5f);
         scene.Solid("Star 9", new(0, -3.4f, 0), new(11, 7, 11), colors.Peak);
-        colors.Bird.Build(scene.Part("Hops", default).Floats(2 * beat, beat / 2, 2 * BeatsIn(0, to), new(0, 0.7f, 0), Ease.OutSine), 0, BeatsIn(0, to), beat, slips: Slips(2));
+        colors.Bird.Build(scene.Part("Hops", default).Floats(2 * beat, beat / 2, 2 * BeatsIn(0, to), new(0, 0.7f, 0), Ease.OutSine)
+            .Part("Turns", default).Sways(0, 4 * beat, BeatsIn(0, to) / 4, new(0, 36, 0)), 0, BeatsIn(0, to), beat, slips: Slips(2));
     }
 
     // The bird jumps up behind the land, while the others gather in the sky.
@@ -88,7 +89,8 @@ internal sealed partial class BeginningCourse
         var spring = scene.Part("Spring", default).Swells(starts, beat, jumps, new(1, stretch, 1));
         for (var i = 0; i < sheets; i++)
             spring.Solid("Cube", new(0, (i + 0.5f) * sheet, 0), new(2, 0.16f, 2), i % 2 == 0 ? colors.Back : colors.Beak, new(0, 0, i % 2 == 0 ? 9 : -9));
-        colors.Bird.Build(scene.Part("Jumps", new(0, sheets * sheet, 0)).Floats(starts, beat, jumps, new(0, sheets * sheet * (stretch - 1), 0)), from, BeatsIn(from, to), beat,
+        colors.Bird.Build(scene.Part("Jumps", new(0, sheets * sheet, 0)).Floats(starts, beat, jumps, new(0, sheets * sheet * (stretch - 1), 0))
+            .Part("Turns", default).Sways(starts, 2 * beat, jumps / 2, new(0, 54, 0)), from, BeatsIn(from, to), beat,
             new(Head: new(10, 0, 0), Wing: new(0, 0, 8), BentWing: new(0, 0, 14), Legs: 44));
     }
 
@@ -140,8 +142,8 @@ internal sealed partial class BeginningCourse
 
     private void OpenTheWing(SceneObject stage)
     {
-        var (from, to) = (course.Phrase(8) - 0.7, course.Phrase(9) - 0.5);
-        var scene = stage.Part("Flies", new(-3.4f, Low - 1, Away)).Leaves(to, new(0, 20, 0), 0.8f).Part("Comes", default).Comes(from, new(0, -17, 0), 0.7f)
+        var (from, to) = (course.Phrase(8) - 0.7, course.Phrase(9) - 0.7);
+        var scene = stage.Part("Flies", new(-3.4f, Low - 1, Away)).Leaves(to, new(0, 24, 0), 0.5f).Part("Comes", default).Comes(from, new(0, -17, 0), 0.7f)
             .Part("Drifts", default).Floats(course.Phrase(8) + beat, 2 * beat, BeatsIn(from, to) / 2, new(0, 1.6f, 0)).Scaled(1.4f);
         colors.Bird.Build(scene, from, BeatsIn(from, to), beat, opens: course.Phrase(8), hasLegs: false);
     }
@@ -149,11 +151,11 @@ internal sealed partial class BeginningCourse
     // Seen from above, the bird flies beside the path and carries it on its great wing.
     private void CarryThePath()
     {
-        var from = course.Phrase(9) - 0.3;
+        var from = course.Phrase(9) - 0.2;
         var seconds = (float)(course.Bar(35) + 1.1 - from);
-        var flight = Keep(from, from, seconds, -4.3f, 0, 1 - Depth, new(6, 0, 30), default, flock =>
+        var flight = Keep(from, from, seconds, -4.3f, 0, 3.2f - Depth, new(6, 0, 30), default, flock =>
         {
-            var bird = Gone(flock, from + seconds).Part("Leans", default, new(80, 0, 0)).Sways(from, 4 * beat, BeatsIn(from, from + seconds) / 4, new(0, 0, 5)).Scaled(2.3f);
+            var bird = Gone(flock, from + seconds).Part("Leans", default, new(88, 0, 0)).Sways(from, 4 * beat, BeatsIn(from, from + seconds) / 4, new(0, 0, 3)).Scaled(2.3f);
             colors.Bird.Build(bird, from, BeatsIn(from, from + seconds), beat, new(Head: new(-14, 0, 0)), opens: from, hasLegs: false);
         });
         course.Put(flight.Piece, flight.Spot);
