@@ -11,9 +11,9 @@ internal sealed record Caterpillar(Material Skin, Material Stripe, Material Chee
     private const string Smile = "-0.62,0 -0.4,-0.3 0,-0.42 0.4,-0.3 0.62,0 0,-0.12";
 
     /// <summary>
-    /// Adds a cocoon that hangs from the origin of `place` and swings. It shines through its threads. Each of `cracks` opens another gap in it.
+    /// Adds a cocoon that hangs from the origin of `place` and swings. It shines through its threads.
     /// </summary>
-    public void Hang(SceneObject place, double from, int beats, float beat, IReadOnlyList<double> cracks, Material shell, Material threads, Material light)
+    public void Hang(SceneObject place, double from, int beats, float beat, Material shell, Material threads)
     {
         var body = place.Part("Swing", default).Sways(from, 2 * beat, beats / 2, new(3, 0, 7));
         body.Solid("Prism 5", new(0, -0.8f, 0), new(0.2f, 1.6f, 0.2f), Ink);
@@ -24,13 +24,6 @@ internal sealed record Caterpillar(Material Skin, Material Stripe, Material Chee
         {
             var width = 1.06f * MathF.Sqrt(1 - height * height / 13);
             hull.Solid("Cylinder 20", new(0, height, 0), new(3.7f * width, 0.36f, 3.4f * width), threads, new(0, 0, height > 0 ? 9 : -7));
-        }
-
-        foreach (var (i, time) in cracks.Index())
-        {
-            var (x, y) = i % 2 == 0 ? (-0.75f, 1.7f - 1.7f * i) : (0.8f, 1.6f - 1.3f * i);
-            hull.Part("Crack", new(x, y, -1.75f), new(0, 0, 60 * i)).Grows(time, 0.2f)
-                .Board("-1.1,0 -0.5,0.35 -0.3,0.1 0.2,0.4 0.4,0.1 1.1,0.1 0.5,-0.3 0.2,-0.05 -0.3,-0.35 -0.5,0", default, 1.1f, 1.1f, 0.1f, light);
         }
 
         var face = hull.Part("Face", new(0, 0, -0.25f), new(8, 0, 0));
@@ -148,25 +141,38 @@ internal sealed record Caterpillar(Material Skin, Material Stripe, Material Chee
     }
 
     /// <summary>Adds the head with its face. The face looks up to the camera by `up` degrees.</summary>
-    public void AddHead(SceneObject head, double from, int beats, float up, float size, float beat, bool hasFace = true)
+    public void AddHead(SceneObject head, double from, int beats, float up, float size, float beat, bool isAsleep = false)
     {
         head.Solid("Sphere 16", default, new Vector3(3.1f, 2.9f, 2.8f) * size, Skin);
         var face = head.Part("Face", default, new(up, 0, 0));
-        if (hasFace) face.Board(Smile, new Vector3(0, -0.25f, -1.42f) * size, size, size, 0.1f, Ink);
+        face.Board(Smile, new Vector3(0, -0.25f, -1.42f) * size, size, size, 0.1f, Ink);
+        foreach (var side in new[] { -1, 1 }) AddEye(side);
+        AddFeelers(head, from, beats, size, beat);
+
+        void AddEye(int side)
+        {
+            if (isAsleep)
+            {
+                face.Board(Lid, new Vector3(side * 0.62f, 0.35f, -1.4f) * size, 0.85f * size, 1.2f * size, 0.1f, Ink);
+            }
+            else
+            {
+                face.Solid("Sphere 10", new Vector3(side * 0.6f, 0.42f, -1.12f) * size, new Vector3(0.85f, 1, 0.6f) * size, White);
+                face.Solid("Sphere 8", new Vector3(side * 0.55f, 0.4f, -1.34f) * size, new Vector3(0.4f, 0.55f, 0.3f) * size, Ink);
+            }
+
+            face.Solid("Sphere 8", new Vector3(side * 1.1f, -0.22f, -0.95f) * size, new Vector3(0.5f, 0.4f, 0.3f) * size, Cheeks);
+        }
+    }
+
+    public void AddFeelers(SceneObject head, double from, int beats, float size, float beat)
+    {
         foreach (var side in new[] { -1, 1 })
         {
-            if (hasFace) AddEye(side);
             var feeler = head.Part("Feeler", new Vector3(side * 0.6f, 1.2f, 0) * size, new(0, 0, side * -24))
                 .Sways(from, beat / 2, beats * 2, new(0, 0, 10));
             feeler.Solid("Prism 5", new Vector3(0, 0.6f, 0) * size, new Vector3(0.14f, 1.3f, 0.14f) * size, Ink);
             feeler.Solid("Sphere 8", new Vector3(0, 1.35f, 0) * size, new Vector3(0.5f) * size, Cheeks);
-        }
-
-        void AddEye(int side)
-        {
-            face.Solid("Sphere 10", new Vector3(side * 0.6f, 0.42f, -1.12f) * size, new Vector3(0.85f, 1, 0.6f) * size, White);
-            face.Solid("Sphere 8", new Vector3(side * 0.55f, 0.4f, -1.34f) * size, new Vector3(0.4f, 0.55f, 0.3f) * size, Ink);
-            face.Solid("Sphere 8", new Vector3(side * 1.1f, -0.22f, -0.95f) * size, new Vector3(0.5f, 0.4f, 0.3f) * size, Cheeks);
         }
     }
 }

@@ -32,9 +32,9 @@ internal sealed class SpringColors
     public Material Row { get; } = new(Shaders.Scenery, "Row");
     public Material OtherRow { get; } = new(Shaders.Scenery, "Other row");
 
-    /// <summary>The green and yellow of the caterpillar, which stay the same in every phrase.</summary>
-    public Material Skin { get; } = new(Shaders.Scenery, "Skin") { Color = Read("#62C94E") };
-    public Material Stripe { get; } = new(Shaders.Scenery, "Stripe") { Color = Read("#FFD43A") };
+    /// <summary>The gold and blue of the caterpillar, which stay the same in every phrase.</summary>
+    public Material Skin { get; } = new(Shaders.Scenery, "Skin") { Color = Read("#FFC82E") };
+    public Material Stripe { get; } = new(Shaders.Scenery, "Stripe") { Color = Read("#2F6BF2") };
 
     /// <summary>The huge leaf that the caterpillar eats: its lit half, its other half, its veins and the dew on it.</summary>
     public Material LitLeaf { get; } = new(Shaders.Scenery, "Lit leaf") { Color = Read("#2C9256") };
@@ -63,6 +63,9 @@ internal sealed class SpringColors
     public Material Silk { get; } = new(Shaders.Unlit, "Silk") { Color = Read("#FFD266") };
     public Material Thread { get; } = new(Shaders.Unlit, "Thread") { Color = Read("#F59A34") };
 
+    /// <summary>The light that falls into the cocoon.</summary>
+    public Material Light { get; } = new(Shaders.Scenery, "Light") { Color = Read("#C8508A") };
+
     /// <summary>Dark parts, such as the eyes and antennae of animals.</summary>
     public Material Ink { get; } = new(Shaders.Scenery, "Ink") { Color = Read("#3A1B33") };
 
@@ -72,9 +75,9 @@ internal sealed class SpringColors
 
     public Caterpillar Caterpillar => new(Skin, Stripe, Cheeks, White, Ink);
 
-    public Butterfly Butterfly => new(WingEdge, Wing, WingLight, Stripe, Caterpillar);
-    public Butterfly PinkButterfly => new(Ink, Cheeks, Blush, Stripe, Caterpillar);
-    public Butterfly GoldenButterfly => new(Ink, Seeds, Stripe, White, Caterpillar);
+    public Butterfly Butterfly => new(WingEdge, Wing, WingLight, Skin, Caterpillar);
+    public Butterfly PinkButterfly => new(Ink, Cheeks, Blush, Skin, Caterpillar);
+    public Butterfly GoldenButterfly => new(Ink, Seeds, Skin, White, Caterpillar);
 
     public Turtle Turtle => new(Leaf, Skin, Stripe, Cheeks, White, Ink);
 
@@ -102,12 +105,11 @@ internal sealed class SpringColors
             leaf: "#5DCB74", petal: "#FF9CC4", pale: "#FFE3EE", heart: "#FFD84A", dim: "#70B8D0"),
         Set(mist: "#56459F", high: "#231458", lawn: "#35286F", meadow: "#433488", shade: "#251B55", path: "#BCA0F4",
             leaf: "#5C6FD0", petal: "#58E0DC", pale: "#D4CAFF", heart: "#FFE07A", dim: "#8080E0"),
-        Set(mist: "#E0749F", high: "#8E3A9C", lawn: "#8C2F7C", meadow: "#A33F8C", shade: "#66205F", path: "#FF984A",
+        Set(mist: "#FFF0B4", high: "#FFFBE6", lawn: "#6E1F62", meadow: "#842C72", shade: "#4C1448", path: "#FF9A3A",
             leaf: "#C4DC4C", petal: "#FF7FB4", pale: "#FFDCEA", heart: "#FFE05A", dim: "#B080D0",
-            row: "#C22C6A", other: "#6C2C96"),
-        Set(mist: "#C6F2CC", high: "#4AA8EC", lawn: "#6CC552", meadow: "#82D262", shade: "#45993E", path: "#C5146C",
-            leaf: "#3C9E3C", petal: "#FF4C9C", pale: "#FFE4EE", heart: "#FFC01F", dim: "#80B8A0",
-            row: "#FFFDF6", other: "#EBDDF2"),
+            row: "#D8386E", other: "#B82A78"),
+        Set(mist: "#FFF3D0", high: "#7FD4F4", lawn: "#173A9C", meadow: "#1D47B4", shade: "#102A74", path: "#D8206E",
+            leaf: "#3C9E8C", petal: "#FF4C9C", pale: "#FFE4EE", heart: "#FFC01F", dim: "#90B0D8"),
         Set(mist: "#FFDF80", high: "#FF9A4E", lawn: "#FFBE32", meadow: "#FFCE52", shade: "#DE941C", path: "#8C1E8E",
             leaf: "#78B82E", petal: "#FF4A7C", pale: "#FFF6E0", heart: "#F0701E", dim: "#E0A060",
             row: "#F7A524", other: "#FFD868"),
@@ -133,10 +135,17 @@ internal sealed class SpringColors
         Set(mist: "#B4F4E0", high: "#4CC8D4", lawn: "#3CCDC4", meadow: "#62DDD0", shade: "#1C9AA2", path: "#B0205E",
             leaf: "#2AA45C", petal: "#FF5C9E", pale: "#FFF0F6", heart: "#FFC82E", dim: "#80D0D0");
 
-    /// <summary>The colours of the second half of the rain.</summary>
-    public ColorSet Lanterns =>
-        Set(mist: "#3A78B4", high: "#0C2C62", lawn: "#123C68", meadow: "#1B4E80", shade: "#0B2A50", path: "#FF9C62",
-            leaf: "#2F8C9C", petal: "#3FA6D8", pale: "#CDE8FF", heart: "#FFE07A", dim: "#80A0D8");
+    /// <summary>The colours inside the cocoon.</summary>
+    public ColorSet Inside =>
+        Set(mist: "#FFE08A", high: "#FFC24E", lawn: "#5C2444", meadow: "#703050", shade: "#3E1534", path: "#F08A50",
+            leaf: "#B8602C", petal: "#FF9C4A", pale: "#FFE2B4", heart: "#FFE07A", dim: "#C08070",
+            row: "#E8862C", other: "#F9A63E");
+
+    /// <summary>The colours of the green land below the flying butterfly.</summary>
+    public ColorSet Noon =>
+        Set(mist: "#C6F2CC", high: "#4AA8EC", lawn: "#6CC552", meadow: "#82D262", shade: "#45993E", path: "#C5146C",
+            leaf: "#3C9E3C", petal: "#FF4C9C", pale: "#FFE4EE", heart: "#FFC01F", dim: "#80B8A0",
+            row: "#FFFDF6", other: "#EBDDF2");
 
     /// <summary>The colours for the avenue of cherry trees, with a blue meadow.</summary>
     public ColorSet Blossom =>

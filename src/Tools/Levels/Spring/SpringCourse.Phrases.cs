@@ -85,12 +85,12 @@ internal sealed partial class SpringCourse
 
     private void Rain()
     {
-        var (from, to) = (course.Phrase(5), course.Phrase(6));
+        var (from, to) = (course.Phrase(5), Closes);
         course.Put(Weather.Rain(course, from, to, beat, colors.Pale, course.Depth), course.On(from).Straight);
         foreach (var bar in new[] { 31, 33, 35 }) WashAway(course.Bar(bar));
         // In each bar, another huge mushroom lights up ahead of the line, alternately on the right and on the left. Where a huge mushroom does not
         // fit, the mushroom is smaller or missing.
-        for (var i = 0; i < 8; i++)
+        for (var i = 0; i < 4; i++)
         {
             var (lights, size, isLeft) = (from + i * course.Song.BarLength, 7.5f + 1.5f * Any(i, 30), i % 2 == 1);
             Spot? room = null;
@@ -115,8 +115,7 @@ internal sealed partial class SpringCourse
             if (i % 3 == 0)
                 course.PutFree(Toadstool.Small(OnBeat(time - 2 * beat), beat, 12, 2.2f + 1.4f * Any(i, 4), 2 + 1.4f * Any(i, 5),
                     colors.Pale, colors.Petal, colors.Pale), time + 2, i % 2 == 0, 1.9f, 4, nearest: 1.2f);
-            // No puddles lie under the rows of tulips.
-            if (time < to - 4.2) course.PutFree(Weather.Puddle(OnBeat(time), beat * 2, 4, 2.6f, colors.Pale, colors.Meadow), time + 1.5, i % 2 == 1, 1.2f, 0.1f);
+            course.PutFree(Weather.Puddle(OnBeat(time), beat * 2, 4, 2.6f, colors.Pale, colors.Meadow), time + 1.5, i % 2 == 1, 1.2f, 0.1f);
         }
     }
 
@@ -150,65 +149,11 @@ internal sealed partial class SpringCourse
         course.Put(drain, course.On(time));
     }
 
-    // Adds rows of tulips, and other flowers beside the path.
-    private void Clearing()
-    {
-        var (from, to) = (course.Phrase(6), course.Phrase(7));
-        // The ground has a step here, so the rows before and behind it lie at different heights.
-        var step = course.Steps.First(step => step.From > from).From;
-        PlantRows(from - 2.5, step, from - 0.1, 0.3f);
-        PlantRows(step, to + 1, from + 0.1, 0.9f);
-    }
-
-    // Plants rows of tulips across the land, as on a flower farm.
-    private void PlantRows(double from, double to, double time, float seconds)
-    {
-        const float width = 5;
-        for (var i = -9; i < 9; i++)
-        {
-            if (i % 3 == 0) continue;
-            var row = new SceneObject("Row");
-            var length = CourseWay.Ahead(to - from);
-            row.Part("Sinks", default).Leaves(course.Phrase(7) - beat, new(0, -0.2f, 0), beat).Part("Flow", default).Flows(time, seconds)
-                .Solid("Cube", new(0, 0, length / 2), new(width - 0.5f, 0.08f, length), i % 3 is 1 or -2 ? colors.Row : colors.OtherRow);
-            var middle = course.On(course.Phrase(6) + 3).Straight;
-            course.Put(row, middle with { Place = new(middle.Place.X + i * width, course.FloorAt(to - 0.1).Height - course.Depth + 0.029f, CourseWay.Ahead(from)) });
-        }
-
-        // The tulips stand in flat shapes, `apart` units behind each other. Each shape contains the tulips of all rows of one colour.
-        const float apart = 3;
-        var tulips = new SceneObject("Tulips");
-        var growth = tulips.Part("Sinks", default).Leaves(course.Phrase(7) - beat, new(0, -2, 0), beat).Part("Flow", default).Flows(time, seconds);
-        for (var ahead = apart / 2; ahead < CourseWay.Ahead(to - from) - 0.7f * apart; ahead += apart)
-            foreach (var (first, paint) in new[] { (1, colors.Petal), (2, colors.Pale) })
-                growth.Solid("Sheet " + TulipsOf(first), new(0, 0, ahead + 0.4f * first), Vector3.One, paint, new(-58, 0, 0));
-        var start = course.On(course.Phrase(6) + 3).Straight;
-        course.Put(tulips, start with { Place = new(start.Place.X, course.FloorAt(to - 0.1).Height - course.Depth, CourseWay.Ahead(from)) });
-
-        // Returns the outline of the tulips in every third row. The rows are connected deep below the ground, so that they form one shape.
-        static string TulipsOf(int first)
-        {
-            const float deep = -3;
-            (float X, float Y)[] tulip = [(-0.07f, 0), (-0.07f, 0.5f), (-0.36f, 0.75f), (-0.4f, 1.35f), (-0.2f, 1.15f), (0, 1.5f),
-                (0.2f, 1.15f), (0.4f, 1.35f), (0.36f, 0.75f), (0.07f, 0.5f), (0.07f, 0)];
-            var corners = new List<(float X, float Y)>();
-            for (var i = first - 9; i < 9; i += 3)
-            {
-                corners.Add((i * width - 1.8f, deep));
-                for (var k = -1; k < 2; k++) corners.AddRange(tulip.Select(corner => (i * width + k * 1.5f + 1.4f * corner.X, 1.4f * corner.Y)));
-                corners.Add((i * width + 1.8f, deep));
-            }
-
-            corners.AddRange([(corners[^1].X, deep - 0.2f), (corners[0].X, deep - 0.2f)]);
-            return string.Join(' ', corners.Select(static corner => FormattableString.Invariant($"{corner.X:0.##},{corner.Y:0.##}")));
-        }
-    }
-
     private void Noon()
     {
         var (from, to) = (course.Phrase(7), course.Phrase(8));
         course.Put(Weather.Petals(course, from, course.Song.End, colors.Petal, 7), course.On(from).Straight);
-        foreach (var (i, time) in course.Beats(from - 1, to - 2, every: 7).Index())
+        foreach (var (i, time) in course.Beats(course.Bar(45), to - 2, every: 7).Index())
             course.PutFree(flora.Tree(OnBeat(time + 0.4), 9, colors.Petal), time + 2, i % 2 == 0, 4, 9, nearest: 4, farthest: 22);
 
     }
@@ -253,6 +198,8 @@ internal sealed partial class SpringCourse
             var phrase = course.PhraseAt(time);
             // The huge mushrooms in the rain need room around them.
             if (phrase == 5 && i % 3 != 1) continue;
+            // The walls of the cocoon hide everything around them.
+            if (time > Closes && time < course.Bar(45)) continue;
             // From above, a tree at the shore would look like a rock in the lake.
             if (phrase == 3 && time > course.Phrase(4) - 1.5) continue;
             // The step in the ground would cut a leaf in half.

@@ -93,8 +93,15 @@ internal sealed partial class SpringCourse
         var stage = sky.Part("Stage", default);
         stage.Add<FacesAhead>();
         HangCocoon(stage);
+        // Inside the cocoon, the wings grow with each bar.
+        var sleeper = stage.Part("Sleeper", new(0, -0.8f, Near)).Comes(Closes, new(0, 12, 0), beat).Part("Ends", default).Bursts(Breaks - beat, 5, beat);
+        sleeper.Transform.LocalScale = new(1.35f);
+        colors.Butterfly.Sleep(sleeper, [.. Enumerable.Range(33, 8).Select(bar => course.Bar(bar) + beat)], beat);
         var beats = (int)((course.Song.End - Breaks) / beat);
-        AddFlight(colors.Butterfly, Breaks, course.Bar(45) - 1.2, new(0, -2.6f, Near), 1.2f);
+        // The head of the butterfly on whose back the line runs. It looks back at the line.
+        var head = stage.Part("Head", new(0, -8.5f, 62)).Comes(Breaks, new(0, -16, 0), 2 * beat).Part("Leaves", default).Leaves(course.Bar(45) + 0.2, new(0, 30, 0), 0.5f)
+            .Part("Looks back", default, new(0, 180, 0)).Ticks(course.Bar(42), beat, 1, new(0, 179, 0));
+        colors.Caterpillar.AddHead(head, Breaks, 18, 0, 4.4f, beat);
         // Two more butterflies join the first one.
         var (back, lands) = (course.Bar(53), course.Phrase(9) - beat / 2);
         AddFlight(colors.Butterfly, back, lands, new(0, -2.6f, Near), 1.25f);
@@ -115,30 +122,28 @@ internal sealed partial class SpringCourse
     private void HangCocoon(SceneObject stage)
     {
         var from = course.Phrase(5);
-        var beats = (int)((Breaks - from) / beat);
-        var place = stage.Part("Cocoon", new(0, 6.4f, Near)).Comes(from - beat, new(0, 14, 0), 3 * beat).Part("Breaks", default).Bursts(Breaks, 1.5f, 0.25f);
+        var beats = (int)((Closes - from) / beat);
+        var place = stage.Part("Cocoon", new(0, 6.4f, Near)).Comes(from - beat, new(0, 14, 0), 3 * beat).Part("Comes near", default).Bursts(Closes - beat / 2, 4, beat / 2);
         place.Glow(new(0, -5, 2.5f), 26, colors.Glow, Palette.Read("#FFB648").WithAlpha(0.8f), tilt: 20);
         place.Transform.LocalScale = new(1.3f);
-        double[] cracks = [course.Bar(37), course.Bar(38), course.Bar(39) + 2 * beat, course.Bar(40)];
-        colors.Caterpillar.Hang(place, from, beats, beat, cracks, colors.Silk, colors.Thread, colors.White);
+        colors.Caterpillar.Hang(place, from, beats, beat, colors.Silk, colors.Thread);
         place.Solid("Cylinder 10", new(3, 0.6f, 0), new(0.9f, 22, 0.9f), colors.Ink, new(0, 0, 84));
         foreach (var (x, turn) in new[] { (-4.5f, 200), (4, 150), (7, 215) })
             place.Solid("Leaf", new(x, 0, -0.3f), new(2.6f, 0.3f, 5), colors.Leaf, new(70, turn, 0));
     }
 
-    // Seen from above, the butterfly flies below the path and carries the line on its back.
+    // Seen from above, the path is the body of a butterfly, whose wings beat on both sides.
     private void CarryLine()
     {
-        const float size = 2.9f;
-        var from = course.Bar(45) - 1.3;
+        const float size = 2.6f;
+        var from = course.Bar(45) + 0.7;
         var seconds = (float)(course.Phrase(8) - 0.4 - from);
-        Accompany("Butterfly", from, seconds, later => new(0, 0.5f, 3 + 34 * MathF.Pow(Math.Max(1 - later / 1.3f, 0), 2) + 40 * MathF.Pow(Math.Max(1 - (seconds - later) / 0.9f, 0), 2)), part =>
+        Accompany("Butterfly", from, seconds, later => new(0, 0.5f, 3 + 40 * MathF.Pow(Math.Max(1 - (seconds - later) / 0.9f, 0), 2)), part =>
         {
-            var body = part.Part("Ends", default).Leaves(from + seconds - 0.3, new(0, -9, 0), 0.3f).Part("Leans", default, new(88, 0, 0))
-                .Part("Beats its wings", default).Swells(from, beat / 2, 2 * (int)(seconds / beat) + 4, new(0.78f, 1, 1)).Part("Body", default).Sways(from, 4 * beat, 8, new(0, 0, 6));
+            var body = part.Part("Ends", default).Leaves(from + seconds - 0.3, new(0, -9, 0), 0.3f).Part("Grows", default).Grows(from, 0.7f).Part("Leans", default, new(88, 0, 0)).Part("Body", default).Sways(from, 4 * beat, 8, new(0, 0, 6));
             // The body is flat, so that it fits between the ground and the path.
             body.Transform.LocalScale = new(size, size, 0.3f * size);
-            colors.Butterfly.Draw(body, from, beat / 2, 2 * (int)(seconds / beat) + 4, fold: -16, hasFace: false);
+            colors.Butterfly.Draw(body, from, beat / 2, 2 * (int)(seconds / beat) + 4, fold: 0, gap: 1.6f);
         });
     }
 

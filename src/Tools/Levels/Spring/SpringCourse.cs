@@ -36,9 +36,9 @@ internal sealed partial class SpringCourse
         course.Wear(colors.Sunburst, course.Bar(17) - beat, beat);
         course.Wear(colors.Poppies, course.Bar(17));
         course.Wear(colors.Lagoon, course.Bar(25));
-        course.Wear(colors.Lanterns, course.Bar(33));
+        course.Wear(colors.Inside, course.Bar(33));
+        course.Wear(colors.Noon, course.Bar(45) + 0.6, 0.4f);
         course.Wear(colors.Blossom, course.Bar(53));
-        course.Wear(colors.Sunburst, course.Phrase(7) - 2 * beat, 2 * beat);
         LookAround();
         foreach (var crown in course.Song.Crowns) course.Put(Moods.Quake(crown + 0.7, 0.25f, 0.3f), course.On(crown));
         course.Land(colors.Lawn, colors.Shade);
@@ -68,7 +68,8 @@ internal sealed partial class SpringCourse
         Morning();
         Water();
         Rain();
-        Clearing();
+        SpinWalls();
+        SpreadWings();
         Noon();
         Avenue();
         End();
