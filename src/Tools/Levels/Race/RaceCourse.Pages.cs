@@ -10,6 +10,9 @@ internal sealed partial class RaceCourse
     // Scale of a closed eye.
     private static readonly Vector3 Closed = new(1, 0.12f, 1);
 
+    // Distance between the two cars where both are large, in units of the page.
+    private const float CarsApart = 12.5f;
+
     // Time in seconds of the first audible beat, at which the race starts.
     private double GreenLight => course.Bar(1.5);
 
@@ -30,137 +33,240 @@ internal sealed partial class RaceCourse
         return parent;
     }
 
+    // Returns a part of `parent` that moves by the distance between the two cars at `time`. An upright window shows the hare before and the wolf after it.
+    private SceneObject Follows(SceneObject parent, double time) =>
+        parent.Part("Follows", default).Floats(time - course.Beat, 2 * course.Beat, 1, new(CarsApart, 0, 0), Ease.InOutCubic);
+
     // Lets a car tremble in the rhythm of the song.
     private SceneObject Trembles(SceneObject car, double from, double to) =>
         car.Part("Trembles", default).Beats(from, course.Beat, (int)Math.Round((to - from) / course.Beat), new(1, 1.07f, 1));
 
-    // Each car looks out of a page in the colour of the other one. Both open their eyes with the first note.
+    // Each car looks out of a page in the colour of the other one. Both open their eyes with the first note, and their lights fall on the road.
     private void Start()
     {
-        const float size = 0.162f;
         var to = course.Phrase(2);
         var page = Stage(0, to);
-        page.Draw(0, paints.Wolf.Body, new(-40, 1), new(1, 1), new(-0.8f, -6.4f), new(-40, -10));
-        page.Draw(0, paints.Hare.Body, new(1.5f, 1), new(40, 1), new(40, -2), new(-0.25f, -6.3f));
-        var hare = Trembles(page.Sized(size, new(-2.9f, -5.1f, -0.5f)), course.Bar(2), to).AddHare(paints.Hare);
-        var wolf = Trembles(page.Sized(size, new(3.1f, -4.6f, -0.5f)), course.Bar(2), to).AddWolf(paints.Wolf);
-        foreach (var eye in hare.Concat(wolf)) eye.Beats(GreenLight, course.Beat, 1, Closed, Ease.OutBack);
+        page.Draw(0, paints.Wolf.Body, new(-40, 1), new(0.9f, 1), new(-0.5f, -7), new(-40, -7));
+        page.Draw(0, paints.Hare.Body, new(1.5f, 1), new(40, 1), new(40, -7), new(0.1f, -7));
+        foreach (var side in new[] { -1, 1 })
+        {
+            // A wide window has more space between the cars.
+            var half = course.AddClearPage(0, to, new(0.5f * side, 1), Pages.Distance - 1);
+            var (isHare, height) = (side < 0, side < 0 ? -6.4f : -6.2f);
+            half.Part("Light", default).Comes(GreenLight, default, 0.01f)
+                .Draw(0, isHare ? paints.Hare.Body : paints.Wolf.Body, new(-2.4f * side, -7), new(2.4f * side, -7), new(9 * side, -21), new(1.2f * side, -21));
+            var car = Trembles(half.Sized(isHare ? 0.25f : 0.208f, new(0, height, -0.5f)), course.Bar(2), to);
+            foreach (var eye in isHare ? car.AddHare(paints.Hare) : car.AddWolf(paints.Wolf)) eye.Beats(GreenLight, course.Beat, 1, Closed, Ease.OutBack);
+        }
     }
 
-    // The hare drives off, while the wolf still stands below the bright roof of a petrol station.
+    // The wolf stands at a petrol station, hidden by the hare, which drives off. Then the wolf tears off the hose and follows.
     private void PassThePetrolStation()
     {
+        const float ground = -6.9f;
         var (from, to) = (course.Phrase(2), course.Bar(9));
         var page = Stage(from, to);
-        page.Draw(0, paints.Beam, new(-5.2f, -2), new(1.6f, -2), new(2.6f, -6.6f), new(-6.4f, -6.6f));
-        page.Draw(1, paints.Shade, new(-0.6f, -2), new(0.2f, -2), new(-0.2f, -6.6f), new(-1, -6.6f));
-        page.Draw(2, paints.Shine, new(-40, -0.7f), new(3.3f, -0.7f), new(2.6f, -2.3f), new(-40, -2.3f));
-        page.Draw(3, paints.Wolf.Body, new(-40, -1.25f), new(3.05f, -1.25f), new(2.8f, -1.8f), new(-40, -1.8f));
-        // The pump, whose hose ends in the wolf's tail.
-        page.Draw(2, paints.Shade, new(-5.3f, -6.5f), new(-4.9f, -3.3f), new(-3.6f, -3.3f), new(-4, -6.5f));
-        page.Draw(3, paints.Shine, new(-4.85f, -4.3f), new(-4.75f, -3.6f), new(-3.95f, -3.6f), new(-4.05f, -4.3f));
-        Trembles(page.Sized(0.235f, new(-0.6f, -6.2f, -0.3f)), course.Bar(7), to).AddWolfSide(paints.Wolf, 0);
-        page.Part("Hose", new(0, 0, -0.8f)).Draw(0, paints.Shade, Ink.Stroke(Ink.Round(new(-4, -4.4f, 0.2f), new(-3.4f, -4, 0.2f), new(-3.2f, -5, 0.2f), new(-2.7f, -5.3f, 0.24f))));
-        var hare = page.Part("Hare", new(0, 0, -1)).Leaves(course.Bar(6.5), new(24, 0, 0), Bar, Ease.InCubic);
-        hare.Sized(0.2f, new(2.9f, -6.7f, 0)).AddHareSide(paints.Hare, course.Beat);
+        // The lamp below the roof lights the place and the road.
+        page.Draw(0, paints.Beam, new(-5, -1.6f), new(5, -1.6f), new(11, -21), new(-11, -21));
+        // A large arrow on the road.
+        page.Draw(1, paints.Page, new(0, -7.4f), new(4.9f, -11.4f), new(2.9f, -11.4f), new(4.7f, -21), new(-4.7f, -21), new(-2.9f, -11.4f), new(-4.9f, -11.4f));
+        page.Draw(2, paints.Shine, Outlines.Box(-40, 40, -1.9f, -0.1f));
+        page.Draw(3, paints.Wolf.Body, Outlines.Box(-40, 40, -1.3f, -0.7f));
+        AddPump(new(-4.2f, ground, 0), 1);
+        // A wide window also shows a larger pump and a sign with prices.
+        AddPump(new(-12.4f, -15, 0), 2.2f);
+        page.Draw(4, paints.Shade, Outlines.Box(10, 15.6f, -16, -3.4f));
+        page.Draw(5, paints.Wolf.Body, Outlines.Box(10.6f, 15, -6, -4));
+        for (var row = 0; row < 3; row++)
+            for (var digit = 0; digit < 3; digit++) page.Draw(5, paints.Shine, Outlines.Box(10.6f + 1.5f * digit, 11.8f + 1.5f * digit, -8.8f - 2.6f * row, -7 - 2.6f * row));
+
+        var leaves = course.Bar(8.5);
+        var wolf = page.Part("Wolf", new(0, 0, -0.5f)).Leaves(leaves, new(24, 0, 0), Bar, Ease.InCubic);
+        Trembles(wolf.Sized(0.37f, new(0.4f, ground + 0.3f, 0)), course.Bar(7), to).AddWolfSide(paints.Wolf, 0);
+        wolf.Part("Hose", new(0, 0, -0.8f)).Draw(0, paints.Shade, Ink.Stroke(Ink.Round(new(-4, -4, 0.34f), new(-3.2f, -3.7f, 0.34f), new(-3.5f, -5.4f, 0.34f), new(-2.6f, -5.2f, 0.4f))));
+        var hare = page.Part("Hare", new(0, 0, -2)).Leaves(course.Bar(6.5), new(26, 0, 0), Bar, Ease.InCubic);
+        hare.Sized(0.39f, new(0.9f, ground - 0.3f, 0)).AddHareSide(paints.Hare, course.Beat);
+
+        void AddPump(Vector3 foot, float size)
+        {
+            var pump = page.Sized(size, foot);
+            pump.Draw(4, paints.Shade, new(-1.2f, 0), new(-0.9f, 4.4f), new(0.9f, 4.4f), new(0.7f, 0));
+            pump.Draw(5, paints.Shine, new(-0.66f, 2.7f), new(-0.58f, 3.8f), new(0.55f, 3.8f), new(0.5f, 2.7f));
+        }
     }
 
-    // The wolf's light reaches the hare below a thundercloud. Lightning strikes in each bar.
+    // Two eyes shine in the dark behind the hare. When lightning strikes, they belong to the wolf, whose light falls on the road.
     private void DriveThroughTheRain()
     {
-        const float apart = 2.4f, high = 5;
-        var (from, to) = (course.Bar(9), course.Phrase(3));
+        const float apart = 3.2f, high = 5, horizon = -5.6f;
+        var (from, to, strike) = (course.Bar(9), course.Phrase(3), course.Bar(11));
         var page = Stage(from, to);
-        var rain = page.Part("Rain", default).Rains(from, course.Beat, (int)Math.Ceiling((to - from) / course.Beat), new(apart, 2 * high, 0));
-        for (var row = -2; row < 2; row++)
-            for (var column = -8; column < 9; column++)
-                rain.Draw(3, paints.Shine, new Vector2[] { new(0, 0), new(0.72f, 3), new(0.88f, 3), new(0.16f, 0) }
-                    .Select(corner => corner + new Vector2((column + 0.5f * row) * apart, row * high - 4)).ToArray());
-        // The road hides the lower end of the rain.
-        page.Draw(4, paints.Page, new(-40, -6.5f), new(40, -6.5f), new(40, -40), new(-40, -40));
-        page.Draw(5, paints.Shade, Ink.Shape([new(-40, 2, 0), new(-40, -0.6f, 0), .. Outlines.Curve(new(-12, -0.6f, 0), new(-7.4f, -1.2f, 0), new(-5.6f, -2.1f, 0), new(-3.4f, -1.7f, 0),
-            new(-1.8f, -2.7f, 0), new(0.6f, -2.2f, 0), new(2.2f, -2.9f, 0), new(4.4f, -2, 0), new(6.6f, -2.1f, 0), new(8, -1, 0), new(12, -0.5f, 0)), new(40, -0.5f, 0), new(40, 2, 0)]));
-        foreach (var (i, x) in new[] { 0.4f, -2.6f, 1 }.Index())
-            Page(page, course.Bar(10 + i), course.Bar(10.25 + i), new(x, -2, 0)).Draw(2, paints.Shine,
-                new(-0.5f, 0), new(0.7f, 0), new(0.1f, -1.6f), new(0.9f, -1.6f), new(-0.9f, -4.6f), new(-0.3f, -2.3f), new(-1.1f, -2.3f));
-        var wolf = page.Part("Wolf", default).Comes(from, new(-9, 0, 0), course.Beat, Ease.OutCubic).Steps(new(0.15f, 0, 0), course.Bar(10), course.Bar(11), course.Bar(12));
-        wolf.Draw(1, paints.Beam, new(-0.8f, -5.5f), new(40, 4.5f), new(40, -6.5f), new(0, -6.5f));
-        wolf.Sized(0.185f, new(-2.9f, -6.1f, -0.4f)).AddWolfSide(paints.Wolf, course.Beat / 2);
-        page.Part("Before", new(0, 0, -1)).Sized(0.185f, new(3.05f, -6.1f, 0)).AddHareSide(paints.Hare, course.Beat);
+        page.Draw(0, paints.Shade, Outlines.Box(-40, 40, horizon, 4));
+        page.Draw(1, paints.Dusk, Ink.Shape([new(-40, 2, 0), .. Outlines.Curve(new(-40, -2, 0), new(-20, -1.4f, 0), new(-14, -2.6f, 0), new(-9, -1.2f, 0), new(-5, -2, 0), new(-2, -0.9f, 0),
+            new(2, -1.8f, 0), new(5, -1, 0), new(9, -2.4f, 0), new(14, -1.2f, 0), new(20, -2.4f, 0), new(40, -2, 0)), new(40, 2, 0)]));
+        // Drops fall into puddles on both sides of the path.
+        foreach (var (i, place) in new Vector3[] { new(-4.3f, -10, 0), new(4.4f, -12.4f, 0), new(-4.2f, -17.6f, 0), new(-10.6f, -14, 0), new(11, -9.6f, 0), new(12.6f, -16.6f, 0) }.Index())
+        {
+            var puddle = page.Part("Puddle", place);
+            puddle.Draw(2, paints.Dusk, Outlines.Oval(0, 0, 5, 1.5f));
+            var ring = puddle.Part("Ring", default).Beats(from + i % 2 * course.Beat, 2 * course.Beat, (int)((to - from) / course.Beat / 2), new(0.2f, 0.2f, 1));
+            ring.Draw(3, paints.Beam, Outlines.Oval(0, 0, 3.8f, 1.1f));
+            ring.Draw(4, paints.Dusk, Outlines.Oval(0, 0, 3.4f, 0.9f));
+        }
+
+        var light = Page(page, strike, to);
+        foreach (var side in new[] { -1, 1 })
+        {
+            light.Draw(5, paints.Beam, new(1.2f * side - 1, horizon), new(3.4f * side - 1, horizon), new(13 * side, -21), new(3 * side, -21));
+            foreach (var x in new[] { 4.3f, 11 })
+                Page(page, strike, strike + 2 * course.Beat, new(x * side, 0, 0)).Draw(2, paints.Shine,
+                    new(-0.8f, 1), new(1.2f, 1), new(0.2f, -2.6f), new(1.5f, -2.6f), new(-1.6f, -7), new(-0.5f, -3.6f), new(-1.8f, -3.6f));
+        }
+
+        var wolf = ComesNear(page.Part("Wolf", new(-1, horizon + 0.4f, -0.4f)), 1.06f, 10, 11, 12).Sized(0.26f);
+        Page(wolf, strike, to).AddWolf(paints.Wolf);
+        Page(wolf, from, strike).AddWolf(new(paints.Shade, paints.Shade, paints.Shine));
+        Trembles(page.Sized(0.26f, new(2.2f, -7.5f, -1.5f)), from, to).AddHareSide(paints.Hare, 0);
+        var rain = page.Part("Rain", new(0, 0, -2.5f)).Rains(from, course.Beat, (int)Math.Ceiling((to - from) / course.Beat), new(apart / 2, high, 0));
+        for (var row = -5; row < 2; row++)
+            for (var column = -6; column < 7; column++)
+            {
+                var drop = new Vector2((column + 0.5f * row) * apart, row * high);
+                rain.Draw(0, paints.Beam, drop, drop + new Vector2(0.6f, 2), drop + new Vector2(0.76f, 2), drop + new Vector2(0.16f, 0));
+            }
     }
 
-    // The mirror shows the wolf, which comes nearer.
+    // The mirror shows the wolf, which comes nearer. A wiper clears the misted windscreen below it.
     private void HangTheMirror()
     {
+        const float reach = 22.4f, swing = 62;
         var (from, to) = (course.Phrase(3), course.Bar(17));
-        var mirror = Stage(from, to).Sized(0.206f, new(0, -3.4f, 0));
+        var page = Stage(from, to);
+        page.Draw(0, paints.Beam, Outlines.Box(-40, 40, -24, 4));
+        var wiper = page.Part("Wiper", new(0, -30, 0));
+        wiper.Draw(1, paints.Page, [default, .. Enumerable.Range(0, 33).Select(static i => MathF.SinCos((90 - swing + 2 * swing * i / 32) * Maths.Radians)).Select(static way => reach * new Vector2(way.Cos, way.Sin))]);
+        wiper.Part("Arm", new(0, 0, -0.1f)).Sways(from, 2 * course.Beat, 8, new(0, 0, swing)).Draw(0, paints.Deck, new(-0.3f, 0), new(0.3f, 0), new(0.3f, reach), new(-0.3f, reach));
+        var mirror = page.Sized(0.206f, new(0, -3.4f, -0.3f));
         mirror.Draw(0, paints.Shade, new(1, 0), new(7, 0), new(7, 40), new(1, 40));
         mirror.Draw(0, paints.Shade, Ink.Shape(Ink.Round(new(0, 10.4f, 0), new(19, 9.6f, 0), new(24, 7, 0), new(24.4f, 1, 0), new(22, -8.6f, 0), new(17, -12, 0), new(0, -12.8f, 0),
             new(-17, -12, 0), new(-22, -8.6f, 0), new(-24.4f, 1, 0), new(-24, 7, 0), new(-19, 9.6f, 0), new(0, 10.4f, 0))));
-        ComesNear(mirror.Part("Before", new(0, -1, -0.2f)), 1.32f, 14, 15, 16).Sized(0.36f, new(0, -2.7f, 0)).AddWolf(paints.Wolf);
+        ComesNear(mirror.Part("Before", new(0, -1, -0.2f)), 1.42f, 14, 15, 16).Sized(0.38f, new(0, -2.7f, 0)).AddWolf(paints.Wolf);
     }
 
-    // The wolf is right behind the line, seen from above. Its beams are longer than the page.
+    // The wolf is right behind the line, seen from above, and swallows the path that the line has passed. Its light is the only one on the road.
     private void PushTheLine()
     {
+        const float height = 3, apart = 14;
         var (from, to) = (course.Bar(17), course.Phrase(4));
-        var behind = course.Root.Part("Chaser", new(0, -Depth - 0.4f, 0));
-        behind.Add<LineCompanion>(static car => (car.LerpSpeed, car.offset) = (new(2, 0, 60), new(0, -Depth - 0.6f, -15.5f)));
-        var wolf = Page(behind, from, to).Part("Comes near", default).Rises(from, new(0, 0, -20), 2 * course.Beat, Ease.OutCubic)
-            .Part("Steers", default, new(90, 0, 0)).Sways(from, 4 * course.Beat, 4, new(0, 0, 5));
-        foreach (var side in new[] { -1, 1 }) wolf.Draw(-3, paints.Beam, new(2 * side, 2.7f), new(9.9f * side, 6.3f), new(108 * side, 320), new(27 * side, 320));
-        wolf.AddWolfTop(paints.Wolf);
+        course.AddPage(Pages.Appears(from), to, paints.Deck);
+        var light = Chaser(-Depth - 0.6f);
+        light.Draw(0, paints.Page, new(-9, 2), new(9, 2), new(170, 320), new(-170, 320));
+        foreach (var side in new[] { -1, 1 }) light.Draw(1, paints.Beam, new(6 * side, 2), new(9 * side, 2), new(170 * side, 320), new(90 * side, 320));
+        Chaser(height).Sized(0.85f).AddWolfTop(paints.Wolf);
+        // The lanes of the road are only visible in a wide window.
+        var lanes = Behind(-Depth - 0.7f).Part("Lanes", default, new(90, 0, 0)).Rains(from, course.Beat, (int)Math.Ceiling((to - from) / course.Beat), new(0, 0, apart));
+        foreach (var lane in new[] { -2, -1, 1, 2 })
+            for (var i = -2; i < 8; i++) lanes.Draw(0, paints.Shine, Outlines.Box(19 * lane - 0.6f, 19 * lane + 0.6f, i * apart, (i + 0.5f) * apart));
+
+        SceneObject Chaser(float y)
+        {
+            var wolf = Behind(y).Part("Comes near", default).Rises(from, new(0, 0, -20), 2 * course.Beat, Ease.OutCubic);
+            // The wolf snaps at the line at the beginning of each bar.
+            for (var bar = 18; bar < 21; bar++) wolf = wolf.Part("Snaps", default).Floats(course.Bar(bar) - course.Beat / 2, course.Beat / 2, 2, new(0, 0, 4), Ease.OutSine);
+            return wolf.Part("Steers", default, new(90, 0, 0)).Sways(from, 4 * course.Beat, 4, new(0, 0, 5));
+        }
+
+        SceneObject Behind(float y)
+        {
+            var behind = course.Root.Part("Behind", new(0, y, 0));
+            behind.Add<LineCompanion>(part => (part.LerpSpeed, part.offset) = (new(2, 0, 60), new(0, y, -15.5f)));
+            return Page(behind, from, to);
+        }
     }
 
-    // Both drive over a long bridge. Whenever the hare jumps over a joint, the wolf does the same one bar later.
+    // Both drive over a long bridge, and are reflected in the water. The wolf jumps over the same joints as the hare, two bars later.
     private void CrossTheBridge()
     {
+        const float water = -7.3f, road = water + 1, high = 1;
         var (from, to) = (course.Phrase(4), course.Bar(25));
         var page = Stage(from, to);
-        var towers = page.Part("Towers", default).Passes(course.Bar(23), new(-9 / Bar, 0, 0), 2 * Bar, 2 * Bar);
-        for (var i = -3; i < 4; i++)
+        var passing = Follows(page.Part("Bridge", new(0, 0, -0.5f)), course.Bar(23));
+        for (var i = -3; i < 3; i++)
         {
-            var tower = towers.Part("Tower", new(18 * i, 0, 0));
-            for (var cable = 1; cable < 5; cable++)
+            var tower = passing.Part("Tower", new(CarsApart * (i + 0.5f), 0, 0));
+            for (var cable = 1; cable < 4; cable++)
                 foreach (var side in new[] { -1, 1 })
-                    tower.Draw(0, paints.Deck, new(0, -0.2f), new(0, -0.5f), new(2.1f * cable * side, -6.4f), new((2.1f * cable + 0.16f) * side, -6.4f));
-            tower.Draw(1, paints.Deck, new(-0.5f, 1), new(0.5f, 1), new(0.9f, -6.6f), new(-0.9f, -6.6f));
+                    tower.Draw(0, paints.Deck, new(0, high - 1), new(0, high - 1.4f), new(2 * cable * side, road), new((2 * cable + 0.22f) * side, road));
+            tower.Draw(1, paints.Deck, new(-0.6f, high), new(0.6f, high), new(1, water), new(-1, water));
         }
 
-        page.Draw(3, paints.Deck, Outlines.Box(-40, 40, -7, -6.2f));
-        foreach (var (i, isHare) in new[] { true, false }.Index())
+        page.Draw(12, paints.Deck, Outlines.Box(-40, 40, water, road));
+        AddCars(passing.Part("Cars", new(0, road + 0.4f, -0.3f)), paints.Hare, paints.Wolf);
+        var reflection = page.Part("Reflection", new(0, water - 1.2f, 0));
+        reflection.Transform.LocalScale = new(1, -1.6f, 1);
+        AddCars(Follows(reflection, course.Bar(23)), paints.Reflection, paints.Reflection);
+        // Waves cut the reflection into strips.
+        for (var i = 0; i < 8; i++)
         {
-            var car = page.Part("Car", new(isHare ? 3.3f : -2.8f, -5.9f, -0.3f - 0.5f * i));
-            for (var bar = 21 + i; bar < 25; bar += 2) car = car.Part("Jumps", default).Floats(course.Bar(bar), course.Beat, 2, new(0, 1.8f, 0), Ease.OutSine);
-            if (isHare) car.Sized(0.19f).AddHareSide(paints.Hare, course.Beat);
-            else car.Sized(0.19f).AddWolfSide(paints.Wolf, course.Beat / 2);
+            var wave = page.Part("Wave", new(0, water - 1.6f * i - 1.1f, -0.45f)).Floats(from, 2 * course.Beat, 8, new(i % 2 == 0 ? 2 : -2, 0, 0));
+            for (var x = -4; x < 5; x++)
+            {
+                wave.Draw(0, paints.Shade, Outlines.Oval(9 * x + 4 * (i % 2), 0, 7.5f, 0.24f + 0.07f * i));
+                wave.Draw(0, paints.Dusk, Outlines.Oval(9 * x + 4 * (i % 2) + 4.5f, 0.2f, 3, 0.1f + 0.03f * i));
+            }
+        }
+
+        void AddCars(SceneObject parent, CarPaints hare, CarPaints wolf)
+        {
+            foreach (var (i, isHare) in new[] { true, false }.Index())
+            {
+                var car = parent.Part("Car", new(-CarsApart * i, 0, 0));
+                foreach (var bar in new[] { 21.5, 22.25 }) car = car.Part("Jumps", default).Floats(course.Bar(bar + 2 * i), course.Beat, 2, new(0, 1.3f, 0), Ease.OutSine);
+                if (isHare) car.Sized(0.42f).AddHareSide(hare, course.Beat);
+                else car.Sized(0.42f).AddWolfSide(wolf, course.Beat / 2);
+            }
         }
     }
 
-    // The bridge is open. Both cars fly over the gap in slow motion, the wolf one bar behind the hare.
+    // The bridge is open for a large ship. Both cars fly over it in slow motion, first the hare and then the wolf.
     private void JumpOverTheGap()
     {
-        const float speed = 3.3f, steep = 17;
+        const float speed = 0.5f, steep = 14;
         var (from, to) = (course.Bar(25), course.Phrase(5));
         var page = Stage(from, to);
         foreach (var side in new[] { -1, 1 })
         {
-            page.Draw(0, paints.Deck, new(2.2f * side, -4), new(2.7f * side, -3.6f), new(7 * side, -6), new(40 * side, -6), new(40 * side, -7), new(6.6f * side, -7));
-            page.Draw(1, paints.Shine, new(2.2f * side, -4), new(2.7f * side, -3.6f), new(3.4f * side, -3.99f), new(2.87f * side, -4.46f));
+            page.Draw(3, paints.Deck, new(4.4f * side, -4.6f), new(4.8f * side, -4), new(12 * side, -7), new(40 * side, -7), new(40 * side, -8.4f), new(11.6f * side, -8.4f));
+            page.Draw(4, paints.Shine, new(4.4f * side, -4.6f), new(4.8f * side, -4), new(6 * side, -4.5f), new(5.6f * side, -5.16f));
+            page.Draw(2, paints.Dusk, new(11.5f * side, -7), new(16 * side, -7), new(17 * side, -20), new(11 * side, -20));
         }
 
-        // The bow of the ship for which the bridge is open.
-        page.Draw(0, paints.Deck, new(-1, -4.4f), new(1, -4.4f), new(1.2f, -5.6f), new(-1.2f, -5.6f));
-        page.Draw(1, paints.Shine, new(-0.8f, -4.65f), new(0.8f, -4.65f), new(0.85f, -4.95f), new(-0.85f, -4.95f));
-        page.Draw(2, paints.Shine, new(-1.9f, -5.2f), new(0, -5.6f), new(1.9f, -5.2f), new(0.8f, -7.1f), new(-0.8f, -7.1f));
+        // The ship comes nearer. Its bow fills the lower half of the page.
+        var ship = page.Part("Ship", new(0, -7, 0)).Swells(from, 4 * Bar, 1, new(1.25f, 1.25f, 1), Ease.Linear);
+        ship.Draw(0, paints.Dusk, new(-2.6f, 1.5f), new(2.6f, 1.5f), new(3, -1.4f), new(-3, -1.4f));
+        ship.Draw(1, paints.Shine, new(-2.3f, 1.1f), new(2.3f, 1.1f), new(2.4f, 0.3f), new(-2.4f, 0.3f));
+        Vector2[] rail = [new(-7, 0.2f), new(-3.6f, -0.6f), new(0, -1), new(3.6f, -0.6f), new(7, 0.2f)];
+        ship.Draw(2, paints.Deck, [.. rail, new(5.4f, -6), new(2.6f, -12), new(0, -14), new(-2.6f, -12), new(-5.4f, -6)]);
+        ship.Draw(3, paints.Shine, [.. rail, .. rail.Reverse().Select(static corner => corner with { Y = corner.Y - 0.55f })]);
+        foreach (var side in new[] { -1, 1 })
+        {
+            // An anchor, and the wave at the bow.
+            ship.Draw(4, paints.Shade, Outlines.Circle(new(4.3f * side, -1.9f), 0.6f));
+            ship.Draw(5, paints.Shine, Outlines.Box(4.3f * side - 0.14f, 4.3f * side + 0.14f, -4, -1.9f));
+            ship.Draw(5, paints.Shine, Ink.Stroke(Ink.Round(new(4.3f * side - 1, -3.1f, 0.1f), new(4.3f * side - 0.6f, -3.8f, 0.3f), new(4.3f * side, -4.1f, 0.36f),
+                new(4.3f * side + 0.6f, -3.8f, 0.3f), new(4.3f * side + 1, -3.1f, 0.1f))));
+            ship.Draw(4, paints.Shine, Ink.Stroke(Ink.Round(new(3.2f * side, -10.6f, 0.2f), new(5.4f * side, -8.6f, 1), new(8 * side, -8.4f, 1.3f), new(9.6f * side, -9.6f, 0.8f), new(9 * side, -10.6f, 0.2f))));
+        }
+
+        var cars = Follows(page.Part("Cars", new(0, -6, -0.5f)), course.Bar(27));
         foreach (var (i, isHare) in new[] { true, false }.Index())
         {
-            var (start, flight) = (course.Bar(23.9 + i), 4.8f * Bar);
-            var car = page.Part("Flies", new(0, -5.8f, -0.3f - 0.5f * i)).Passes(start + flight / 2, new(speed / Bar, 0, 0), flight / 2, flight / 2)
-                .Part("Rises", default).Floats(start, flight / 2, 2, new(0, 2.7f, 0), Ease.OutSine)
+            var (start, flight) = (course.Bar(24.5 + 1.8 * i), 3 * Bar);
+            var car = cars.Part("Flies", new(-CarsApart * i, 0, -0.5f * i)).Passes(start + flight / 2, new(speed / Bar, 0, 0), flight / 2, flight / 2)
+                .Part("Rises", default).Floats(start, flight / 2, 2, new(0, 1, 0), Ease.OutSine)
                 .Part("Tilts", default, new(0, 0, -steep)).Unfolds(start, new(0, 0, 2 * steep), flight, Ease.InOutSine);
-            if (isHare) car.Sized(0.19f).AddHareSide(paints.Hare, course.Beat);
-            else car.Sized(0.19f).AddWolfSide(paints.Wolf, course.Beat / 2);
+            if (isHare) car.Sized(0.39f).AddHareSide(paints.Hare, course.Beat);
+            else car.Sized(0.39f).AddWolfSide(paints.Wolf, course.Beat / 2);
         }
     }
 
@@ -169,6 +275,7 @@ internal sealed partial class RaceCourse
     {
         var page = Stage(course.Phrase(5), course.Bar(30));
         page.Draw(0, paints.Deck, new(-40, -6.7f), new(-12, -4), new(-6.4f, -2.6f), new(-2.6f, -0.5f), new(0.8f, -0.9f), new(5, -2.2f), new(13, -3.6f), new(40, -6.7f));
+        foreach (var side in new[] { -1, 1 }) page.Draw(0, paints.Beam, new(5 * side, -6.7f), new(40 * side, -6.7f), new(40 * side, -21), new(17 * side, -21));
         page.Draw(1, paints.Shine, new(-4.6f, -6.7f), new(-4.6f, -3.4f), new(-3.2f, -2), new(3.2f, -2), new(4.6f, -3.4f), new(4.6f, -6.7f));
         page.Draw(2, paints.Shade, new(-4.2f, -6.7f), new(-4.2f, -3.6f), new(-3, -2.4f), new(3, -2.4f), new(4.2f, -3.6f), new(4.2f, -6.7f));
     }
@@ -190,15 +297,23 @@ internal sealed partial class RaceCourse
                 default, 1, 1, 0.01f, i % 2 == 0 ? paints.Ink : paints.Light);
         }
 
-        var cars = course.AddClearPage(Pages.Appears(from), to, new(0, 1), 50);
-        cars.Sized(0.145f, new(2, -6.5f, 0)).AddHare(paints.Hare);
-        ComesNear(cars.Part("Before", new(-2, -6.2f, -0.5f)), 1.28f, 29.5, 31, 33.25, 35).Sized(0.055f).AddWolf(paints.Wolf);
+        // The cars throw long shadows towards the player.
+        AddCars(course.AddClearPage(Pages.Appears(from), to, new(0, 1), Pages.Distance - 1), -2.8f, paints.Shadow, paints.Shadow);
+        AddCars(course.AddClearPage(Pages.Appears(from), to, new(0, 1), 30), 1, paints.Hare, paints.Wolf);
+
+        void AddCars(SceneObject page, float tall, CarPaints hare, CarPaints wolf)
+        {
+            var (left, right) = (page.Part("Wolf", new(-2.6f, -6.5f, -0.5f)), page.Part("Hare", new(2.6f, -6.7f, 0)));
+            left.Transform.LocalScale = right.Transform.LocalScale = new(1, tall, 1);
+            right.Sized(0.2f).AddHare(hare);
+            ComesNear(left, 1.2f, 29.5, 31, 33.25, 35).Sized(0.108f).AddWolf(wolf);
+        }
     }
 
     // Both drive side by side, seen from above. Each has its own side of the page, and the path runs between them.
     private void DriveSideBySide()
     {
-        const float aside = 9.4f, border = 3.6f, far = 90;
+        const float aside = 9.6f, border = 3.6f, far = 90, apart = 18, lead = 3;
         var (from, to) = (course.Phrase(6), course.Bar(41));
         var road = Road(from, to);
         var corners = course.Way.Corners.Where(time => time > from - 5 && time < to + View).Select(course.Way.At).ToArray();
@@ -209,13 +324,21 @@ internal sealed partial class RaceCourse
                 new(last.X + far * side, last.Z), new(first.X + far * side, first.Z)]), new(0, -Depth, 0), 1, 0.001f, side < 0 ? paints.Wolf.Body : paints.Hare.Body);
             var beside = course.Root.Part("Beside", new(aside * side, -Depth, 0));
             beside.Add<LineCompanion>(car => (car.StayConst, car.offset) = (true, new(aside * side, -Depth - 0.3f, 0)));
-            var car = Page(beside, from, to).Part("Lies", default, new(90, 0, 0)).Sized(0.31f);
+            // Every two beats, the other car takes the lead.
+            var car = Page(beside, from, to).Part("Leads", new(0, 0, -lead * side)).Floats(from, 2 * course.Beat, 8, new(0, 0, 2 * lead * side))
+                .Part("Lies", default, new(90, 0, 0)).Sized(0.32f);
             if (side < 0) car.AddHareTop(paints.Hare);
             else car.AddWolfTop(paints.Wolf);
+            // Large arrows on the road. A wide window shows more of them.
+            var arrows = Page(beside, from, to).Part("Arrows", default, new(90, 0, 0)).Rains(from, 2 * course.Beat, (int)Math.Ceiling((to - from) / course.Beat / 2), new(0, 0, apart));
+            foreach (var x in new[] { 2.6f, 16, 29.4f })
+                for (var i = -3; i < 5; i++)
+                    arrows.Draw(-1, side < 0 ? paints.WolfRoad : paints.HareRoad, new(x * side, i * apart + 9), new(x * side + 5, i * apart + 4), new(x * side + 5, i * apart - 4),
+                        new(x * side, i * apart + 1), new(x * side - 5, i * apart - 4), new(x * side - 5, i * apart + 4));
         }
     }
 
-    // The wolf overtakes. It races away to the horizon, and leaves two streaks on the road.
+    // The wolf overtakes: it lands in front of the line, races away to the horizon, and leaves two streaks on the road.
     private void Overtake()
     {
         var (from, to) = (course.Bar(41), course.Phrase(7));
@@ -226,30 +349,46 @@ internal sealed partial class RaceCourse
             page.Draw(0, paints.Deck, new(3.4f * cos, -5.6f + 3.4f * sin), new(30 * cos - 0.9f * sin, -5.6f + 30 * sin + 0.9f * cos), new(30 * cos + 0.9f * sin, -5.6f + 30 * sin - 0.9f * cos));
         }
 
-        var wolf = page.Part("Drives off", new(0, -5.9f, -0.2f)).Swells(from, 3 * Bar, 1, new(0.5f, 0.5f, 1), Ease.InOutCubic).Sized(0.32f);
+        // Rays on the road beside the streaks.
+        var rays = page.Part("Rays", new(0, -6, 0)).Beats(from, course.Beat, (int)Math.Round((to - from) / course.Beat), new(1.15f, 1.15f, 1));
+        foreach (var side in new[] { -1, 1 })
+            for (var i = 0; i < 5; i++)
+            {
+                var (sin, cos) = MathF.SinCos(-MathF.PI * (0.03f + 0.06f * i));
+                rays.Draw(0, paints.Dusk, new(4.4f * cos * side, 4.4f * sin), new((40 * cos - 1.4f * sin) * side, 40 * sin + 1.4f * cos), new((40 * cos + 1.4f * sin) * side, 40 * sin - 1.4f * cos));
+            }
+
+        var wolf = page.Part("Drives off", new(0, -5.9f, -0.2f)).Swells(from, 3 * Bar, 1, new(0.5f, 0.5f, 1), Ease.InOutCubic)
+            .Part("Lands", default).Rises(from, new(0, 9, 0), course.Beat, Ease.OutCubic).Sized(0.32f);
         foreach (var side in new[] { -1, 1 }) wolf.Draw(-1, paints.Wolf.Body, new(9.4f * side, -2), new(12.4f * side, -2), new(88 * side, -150), new(64 * side, -150));
         wolf.AddWolf(paints.Wolf);
     }
 
-    // A photo of the finish: the wolf's nose is in front. Each car crosses the line with its last note.
+    // The finish, seen from the side: each car has a half of the page in the colour of the other one, and the path is the tape between them and the flag.
+    // The wolf breaks through with its last note, and the hare half a bar later.
     private void Finish()
     {
-        const float post = 2.2f, field = 0.5f;
+        const float tape = 2.1f, field = 2, size = 0.5f;
         var from = course.Phrase(7);
-        var page = Stage(from, course.Song.End + 60);
-        var photo = page.Part("Photo", new(0, -3.5f, 0), new(0, 0, 3));
-        photo.Draw(0, paints.Shine, Outlines.Box(-5.3f, 5.3f, -3.2f, 3));
-        photo.Draw(1, paints.Deck, Outlines.Box(-5, 5, -2.9f, 2.7f));
-        for (var i = 0; i < 22; i++)
-            photo.Draw(2, (i / 2 + i) % 2 == 0 ? paints.Shine : paints.Shade,
-                Outlines.Box(post + field * (i % 2), post + field * (i % 2 + 1), 2.7f - 0.509f * (i / 2 + 1), 2.7f - 0.509f * (i / 2)));
-        photo.Part("Wolf", new(0, 0, -0.4f)).Rises(course.Bar(47), new(-1.3f, 0, 0), 2 * course.Beat, Ease.InOutSine)
-            .Sized(0.27f, new(0.6f, 0, 0)).AddWolfSide(paints.Wolf, course.Beat / 2);
-        photo.Part("Hare", new(0, 0, -1)).Rises(course.Bar(47), new(-0.9f, 0, 0), 4 * course.Beat, Ease.InOutSine)
-            .Sized(0.25f, new(-0.8f, -2.5f, 0)).AddHareSide(paints.Hare, course.Beat);
-        // The camera's flash closes like a shutter.
-        photo.Part("Flash", new(0, 0, -1.6f)).Shrinks(course.Bar(47.5), new(1, 0.01f, 1), course.Beat / 2).Part("Shown", default).Comes(course.Bar(47.5), default, 0.01f)
-            .Draw(0, paints.Shine, Outlines.Box(-5, 5, -2.9f, 2.7f));
+        var page = course.AddPage(Pages.Appears(from), course.Song.End + 60, paints.Hare.Body);
+        page.Draw(0, paints.Wolf.Body, Outlines.Box(-40, 40, -24, 0));
+        page.Draw(1, paints.Shine, Outlines.Box(tape, tape + 2 * field, -24, 24));
+        for (var column = 0; column < 2; column++)
+            for (var row = -5; row < 5; row++)
+                if ((column + row) % 2 == 0) page.Draw(2, paints.Shade, Outlines.Box(tape + field * column, tape + field * (column + 1), field * row, field * (row + 1)));
+        // Each half of the tape flies away when a car breaks it. A wide window shows the places of both cars behind the finish.
+        page.Part("Tape", default).Leaves(course.Bar(47.5), new(0, 16, 0), Bar / 2).Draw(3, paints.Deck, Outlines.Box(-tape, tape, 0, 24));
+        page.Part("Tape", default).Leaves(course.Bar(48), new(0, -16, 0), Bar / 2).Draw(3, paints.Deck, Outlines.Box(-tape, tape, -24, 0));
+        page.Part("First", new(12.4f, 5, 0)).Grows(course.Bar(47.5)).Draw(1, paints.Shine, new(-0.4f, 3.4f), new(1.4f, 3.4f), new(1.4f, -3.4f), new(-0.6f, -3.4f), new(-0.6f, 1), new(-2, 0.2f), new(-2, 2));
+        page.Part("Second", new(12.4f, -5, 0)).Grows(course.Bar(48)).Draw(1, paints.Shine, Ink.Stroke([.. Ink.Round(new(-1.8f, 1.6f, 1.6f), new(-1, 2.5f, 1.6f), new(0.4f, 2.6f, 1.6f),
+            new(1.4f, 1.6f, 1.6f), new(0.8f, 0, 1.6f), new(-1.8f, -2.6f, 1.6f)), new(2.4f, -2.6f, 1.6f)]));
+        Racer(2.2f, -1, 47.5, 12.8f).AddWolfSide(paints.Wolf, course.Beat / 2);
+        Racer(-7.8f, -2, 48, 10.7f).AddHareSide(paints.Hare, course.Beat);
         course.Put(Moods.Fog(from, 84, 104, 0.1f), course.On(from));
+
+        // Adds a car whose nose touches the tape from the left until it breaks through.
+        SceneObject Racer(float y, float z, double breaks, float nose) => page.Part("Racer", new(4.9f - size * nose, y, z))
+            .Rises(course.Bar(breaks) - course.Beat / 2, new(-7.2f, 0, 0), course.Beat, Ease.OutBack)
+            .Part("Comes", default).Rises(from, new(-9, 0, 0), 2 * course.Beat, Ease.OutCubic).Sized(size);
     }
 }

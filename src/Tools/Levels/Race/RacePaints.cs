@@ -15,6 +15,9 @@ internal sealed class RacePaints : Paints
         Page = Own("Page", static look => look.Air, Shaders.Far);
         Beam = Own("Beam", static look => Color.Lerp(look.Air, look.Accent, 0.5f), Shaders.Far);
         (Shade, Shine, Deck) = (Fixed("Shade", Night), Fixed("Shine", Paper), Fixed("Deck", Violet));
+        Dusk = Fixed("Dusk", "331A78");
+        (Shadow, Reflection) = (new(Beam, Beam, Beam), new(Dusk, Dusk, Dusk));
+        (HareRoad, WolfRoad) = (Fixed("Hare road", "2FDDA0"), Fixed("Wolf road", "F05A10"));
         (Hare, Wolf) = (new(Fixed("Hare", Mint), Shade, Shine), new(Fixed("Wolf", Orange), Shade, Shine));
     }
 
@@ -30,6 +33,17 @@ internal sealed class RacePaints : Paints
     public Material Shade { get; }
     public Material Shine { get; }
     public Material Deck { get; }
+
+    /// <summary>A violet for large things in the dark. It is darker than `Deck`.</summary>
+    public Material Dusk { get; }
+
+    /// <summary>The paints of a car's shadow on a bright road, and of its reflection in dark water.</summary>
+    public CarPaints Shadow { get; }
+    public CarPaints Reflection { get; }
+
+    /// <summary>Signs on a road in the colour of the hare or of the wolf.</summary>
+    public Material HareRoad { get; }
+    public Material WolfRoad { get; }
 
     public CarPaints Hare { get; }
     public CarPaints Wolf { get; }

@@ -59,11 +59,12 @@ internal static class Racers
     }
 
     /// <summary>Adds the hare as seen from the side. It drives to the right.</summary>
-    /// <param name="beat">Duration in seconds of one movement of its scarf.</param>
+    /// <param name="beat">Duration in seconds of one movement of its scarf, or 0 for no scarf.</param>
     public static void AddHareSide(this SceneObject piece, CarPaints paints, float beat)
     {
-        var scarf = piece.Part("Scarf", Leaned(-3, 9.4f)).Sways(0, beat, -1, new(0, 0, 5));
-        scarf.Draw(0, paints.Lamp, Ink.Stroke(Ink.Round(new(0, 0, 1.6f), new(-3.4f, 1.2f, 1.9f), new(-7, -0.2f, 2.1f), new(-10.6f, 1.4f, 2.3f), new(-14, 0.6f, 2.5f))));
+        if (beat > 0)
+            piece.Part("Scarf", Leaned(-3, 9.4f)).Sways(0, beat, -1, new(0, 0, 5))
+                .Draw(0, paints.Lamp, Ink.Stroke(Ink.Round(new(0, 0, 1.6f), new(-3.4f, 1.2f, 1.9f), new(-7, -0.2f, 2.1f), new(-10.6f, 1.4f, 2.3f), new(-14, 0.6f, 2.5f))));
         piece.Fill(1, paints, Side([new(-9.4f, 1), .. Curve(new(-9.6f, 3.4f), new(-8, 6.6f), new(-4.6f, 9.8f), new(-0.4f, 10.6f), new(3.4f, 9), new(5.4f, 6.2f)),
             .. Curve(new(8, 5.9f), new(9.8f, 4.6f), new(10.2f, 2.6f), new(9.8f, 1))]));
         piece.Draw(3, paints.Edge, Side([.. Curve(new(-5.6f, 6), new(-3.6f, 8.3f), new(-1.4f, 9.1f)), new(-1.2f, 6)]));
