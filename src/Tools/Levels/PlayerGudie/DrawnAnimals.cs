@@ -29,7 +29,7 @@ internal static class DrawnAnimals
         return piece;
     }
 
-    public static SceneObject Giraffe(PlayerGudiePaints paints, float beat, float size)
+    public static SceneObject Giraffe(PlayerGudiePaints paints, float beat, float size, SceneObject rider)
     {
         var piece = new SceneObject("Giraffe");
         piece.Transform.LocalScale = new(size);
@@ -52,6 +52,7 @@ internal static class DrawnAnimals
             neck = neck.Part("Neck", new(0, 1.4f, 0), new(3, 0, 0));
         }
 
+        Seat(neck, new(0, 1.1f, 0), size, rider);
         neck.Solid("Facets 10", new(0, 0.4f, -0.3f), new(1.9f, 1.7f, 2), paints.Sun);
         neck.Solid("Facets 8", new(0, 0, -1.3f), new(1.4f, 1, 1.5f), paints.Pale);
         foreach (var side in new[] { -1, 1 })
@@ -66,7 +67,7 @@ internal static class DrawnAnimals
     }
 
     /// <summary>Builds an octopus whose head and eight arms stick out of the sea. The arms wave in time with the beat.</summary>
-    public static SceneObject Octopus(PlayerGudiePaints paints, float beat, float size)
+    public static SceneObject Octopus(PlayerGudiePaints paints, float beat, float size, SceneObject rider)
     {
         const int arms = 8;
         const float length = 1.15f, thick = 0.62f, thin = 0.12f;
@@ -75,6 +76,7 @@ internal static class DrawnAnimals
         var piece = new SceneObject("Octopus");
         piece.Transform.LocalScale = new(size);
         var head = piece.Part("Head", new(0, 2.4f, 0)).Floats(0, beat * 2, -1, new(0, 0.5f, 0)).Part("Looks", default).Sways(0, beat * 4, -1, new(0, 24, 6));
+        Seat(head, new(0, 3.1f, 0.4f), size, rider);
         head.Solid("Facets 12", new(0, 0.6f, 0.4f), new(4.6f, 5.4f, 4.6f), paints.Roof);
         foreach (var (x, y, width) in new[] { (-1.1f, 2.5f, 0.9f), (0.3f, 3, 1.2f), (1.3f, 2.2f, 0.7f) })
             head.Solid("Facets 7", new(x, y, -0.9f), new(width, width, 0.8f), paints.Sun);
@@ -98,10 +100,11 @@ internal static class DrawnAnimals
         return piece;
     }
 
-    public static SceneObject Elephant(PlayerGudiePaints paints, float beat, float size)
+    public static SceneObject Elephant(PlayerGudiePaints paints, float beat, float size, SceneObject rider)
     {
         var piece = new SceneObject("Elephant");
         piece.Transform.LocalScale = new(size);
+        Seat(piece, new(0, 4.8f, 1.4f), size, rider);
         piece.Solid("Facets 12", new(0, 3, 1.4f), new(4.4f, 4, 5), paints.Wall);
         foreach (var side in new[] { -1, 1 })
             foreach (var place in new[] { -0.3f, 2.9f })
@@ -117,23 +120,24 @@ internal static class DrawnAnimals
             Look(head, new(side * 0.75f, 0.5f, -1.15f), 0.6f, paints);
         }
 
-        var trunk = head.Part("Trunk", new(0, -0.3f, -1.2f), new(130, 0, 0));
+        var trunk = head.Part("Trunk", new(0, -0.3f, -1.2f), new(-112, 0, 0));
         for (var i = 0; i < 5; i++)
         {
-            trunk = trunk.Sways(0, beat * 1.5f, -1, new(11, 0, 0));
+            trunk = trunk.Sways(0, beat * 1.5f, -1, new(4, 0, 0));
             var width = 1.15f - 0.13f * i;
             trunk.Solid("Prism 8", new(0, 0.45f, 0), new(width, 1.05f, width), i % 2 == 0 ? paints.Wall : paints.Pale);
-            trunk = trunk.Part("Trunk", new(0, 0.9f, 0), new(-24, 0, 0));
+            trunk = trunk.Part("Trunk", new(0, 0.9f, 0), new(6, 0, 0));
         }
 
         return piece;
     }
 
-    public static SceneObject Duck(PlayerGudiePaints paints, float beat, float size)
+    public static SceneObject Duck(PlayerGudiePaints paints, float beat, float size, SceneObject? rider = null)
     {
         var piece = new SceneObject("Duck");
         piece.Transform.LocalScale = new(size);
         var duck = piece.Part("Swims", default, new(0, 24, 0)).Sways(0, beat * 1.5f, -1, new(0, 0, 7));
+        if (rider != null) Seat(duck, new(0, 1.9f, 0.9f), size, rider);
         duck.Solid("Facets 12", new(0, 0.9f, 0.3f), new(3, 2.4f, 3.8f), paints.Sun);
         duck.Solid("Cone 6", new(0, 1.7f, 2), new(1.2f, 1.7f, 0.8f), paints.Sun, new(42, 0, 0));
         duck.Solid("Prism 10", new(0, 1.8f, -0.6f), new(1.6f, 1.6f, 1.6f), paints.Sun);
@@ -149,11 +153,12 @@ internal static class DrawnAnimals
         return piece;
     }
 
-    public static SceneObject Whale(PlayerGudiePaints paints, float beat, float size)
+    public static SceneObject Whale(PlayerGudiePaints paints, float beat, float size, SceneObject rider)
     {
         var piece = new SceneObject("Whale");
         piece.Transform.LocalScale = new(size);
         var whale = piece.Part("Swims", default, new(0, 38, 0)).Floats(0, beat * 1.5f, -1, new(0, 0.35f, 0));
+        Seat(whale, new(0, 2.7f, 0.9f), size, rider);
         whale.Solid("Facets 12", new(0, 0.9f, 0), new(4.6f, 4.2f, 7), paints.Water);
         whale.Solid("Facets 10", new(0, 0.3f, -0.9f), new(4.2f, 3, 5.6f), paints.White);
         foreach (var side in new[] { -1, 1 })
@@ -173,26 +178,12 @@ internal static class DrawnAnimals
         return piece;
     }
 
-    public static SceneObject Turtle(PlayerGudiePaints paints, float beat, float size)
+    // Puts a rider, which keeps its own size, on an animal of the size `size`.
+    private static void Seat(SceneObject back, Vector3 place, float size, SceneObject rider)
     {
-        var piece = new SceneObject("Turtle");
-        piece.Transform.LocalScale = new(size);
-        var turtle = piece.Part("Swims", default, new(0, 28, 0)).Floats(0, 2 * beat, -1, new(0, 0.3f, 0));
-        turtle.Solid("Facets 12", new(0, 0.9f, 0.2f), new(4.8f, 2.7f, 5.2f), paints.Highland);
-        turtle.Solid("Facets 7", new(0, 2.1f, 0.2f), new(1.9f, 0.6f, 1.9f), paints.Sun);
-        for (var i = 0; i < 6; i++)
-            turtle.Part("Plate", new(0, 0.9f, 0.2f), new(0, 60 * i, 0)).Solid("Facets 6", new(0, 0.8f, 1.65f), new(1.2f, 0.5f, 1.1f), paints.Sun, new(38, 0, 0));
-        var head = turtle.Part("Head", new(0, 1, -3)).Sways(0, 4 * beat, -1, new(0, 18, 0));
-        head.Solid("Facets 10", new(0, 0.2f, -0.2f), new(1.9f, 1.7f, 2.2f), paints.Leaf);
-        foreach (var side in new[] { -1, 1 })
-        {
-            Look(head, new(0.55f * side, 0.75f, -0.8f), 0.7f, paints);
-            foreach (var (ahead, reach) in new[] { (-1.6f, 3f), (2.1f, 2f) })
-                turtle.Part("Flipper", new(1.8f * side, 0.5f, ahead)).Sways(0, 2 * beat, -1, new(0, 20 * side, 0))
-                    .Solid("Facets 7", new(0.4f * reach * side, 0, 0), new(reach, 0.5f, 1.3f), paints.Leaf, new(0, -24 * side, 0));
-        }
-
-        return piece;
+        var seat = back.Part("Rider", place);
+        seat.Transform.LocalScale = new(1 / size);
+        seat.Take(rider);
     }
 
     private static void Look(SceneObject head, Vector3 place, float size, PlayerGudiePaints paints)

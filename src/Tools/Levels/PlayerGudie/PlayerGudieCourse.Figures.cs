@@ -31,36 +31,6 @@ internal sealed partial class PlayerGudieCourse
         return crayon;
     }
 
-    // Adds a rabbit beside the path, below the key in the sky.
-    private void BringRabbit()
-    {
-        var real = Scene(5) + 10 * beat;
-        if (course.FindRoom(real + 1.7, isLeft: true, radius: 3.4f, height: 5, farthest: 14) is not { } spot) return;
-        KeepFree(spot.Place - new Vector3(0, 0, 4), 8, 0.9f);
-        course.Put(Splash(real - 4 * beat, 13), spot with { Time = real - 4 * beat });
-        course.Put(Sketch(DrawnAnimals.Rabbit(paints, beat, 2), real - 3 * beat, real, 6, 11, paints.Accent), spot with { Time = real - 3 * beat });
-    }
-
-    // Adds a turtle behind the river.
-    private void AddTurtle()
-    {
-        const double seen = 25;
-        const float room = 4.5f;
-        var (real, spot) = (seen - 8 * beat, course.On(seen).Straight.Moved(5, -19.5f).Up(-PathHeight));
-        KeepFree(spot.Place, room, 0.9f);
-        course.Put(Sketch(DrawnAnimals.Turtle(paints, beat, 0.95f), real - 2 * beat, real, 6, 4, null), spot with { Time = real - 2 * beat });
-    }
-
-    // An octopus is drawn in the sea and becomes real.
-    private void RaiseOctopus()
-    {
-        const float size = 1.1f;
-        var real = course.Bar(20);
-        var spot = course.FindSight(real, real + 2.4, 5 * size, 9 * size, 6 * size)!.Value.Up(IsletHeight);
-        // The octopus dives before the lower edge of the window cuts it off.
-        course.Put(Sink(Sketch(DrawnAnimals.Octopus(paints, beat, size), real - 4 * beat, real, 7.4f, 5.5f, paints.Roof), real + 2.9), spot with { Time = real - 4 * beat });
-    }
-
     private void RaiseRange()
     {
         const int peaks = 7;

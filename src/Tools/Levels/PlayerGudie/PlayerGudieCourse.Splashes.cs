@@ -5,7 +5,7 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-// Islands that appear on the paper. On some of them, a large drawing becomes real.
+// Islands that appear on the paper.
 internal sealed partial class PlayerGudieCourse
 {
     // All meadows lie above all beaches, so that islands that touch look like one.
@@ -29,50 +29,29 @@ internal sealed partial class PlayerGudieCourse
 
     private int splashes;
 
+    // A large island appears at each tap that the next one follows late. In the sea, a small one appears at each tap.
     private void SplashWithTaps()
     {
-        // A large figure is drawn only if the next tap is more than this many seconds away.
-        const double longLeg = 1.9;
-        // The figures of the first long legs; null for a leg without one.
-        Queue<(SceneObject Figure, float Width, Material Crayon)?> large = new(
-            [null, null, (DrawnAnimals.Elephant(paints, beat, 1.2f), 6.4f, paints.Roof), null, (DrawnAnimals.Rabbit(paints, beat, 1.6f), 5, paints.Accent)]);
+        const double longLeg = 1.3;
         // The start of the run, at time 0, counts as a tap.
         double[] taps = [0, .. course.Song.Taps];
         for (var i = 0; i < taps.Length - 1 && taps[i] < Scene(5); i++)
         {
             var (tap, next) = (Math.Max(taps[i], 0.05), taps[i + 1]);
-            if (IsSea(tap))
-            {
-                var island = course.OnGround(next, course.Way.At(next).X > course.Way.At(tap).X, 4) with { Time = tap };
-                Spread(8, island.Up(IsletHeight));
-                KeepFree(island.Place, 5, 1);
-                continue;
-            }
-
-            if (IsSea(next)) continue;
             // The island lies on the inner side of the next turn.
             var isLeft = course.Way.At(next).X > course.Way.At(taps[i]).X;
-            var (isLong, spot) = (next - taps[i] > longLeg, course.OnGround(next, isLeft, 5));
-            if (isLong && large.TryDequeue(out var drawing) && drawing is var (figure, width, crayon))
+            if (IsSea(tap))
             {
-                const float height = 8;
-                // Places the figure ahead of the line, so that it stays in view until the next tap.
-                var (here, turn) = (course.Way.At(taps[i]), course.Way.At(taps[i + 1]));
-                Spot[] free = [.. new[] { 0.42f, 0.28f, 0.14f, -0.1f }.Select(share => spot with { Place = new(float.Lerp(here.X, turn.X, share), -PathHeight, turn.Z - 3) })];
-                spot = free.FirstOrDefault(place => course.TryTake(place.Place, 3.1f, 0), free[0]);
-                // Keeps the ground in front of the figure free, because other objects could hide the figure.
-                KeepFree(spot.Place - new Vector3(0, 0, 5), 9, 1.6f);
-                course.Put(Sketch(figure, tap - 2 * beat, tap, width, height, crayon), spot with { Time = tap });
+                var island = course.OnGround(next, isLeft, 4) with { Time = tap };
+                course.Put(Splash(tap, 8), island.Up(IsletHeight));
+                KeepFree(island.Place, 5, 1);
             }
-
-            Spread(isLong ? 17 : 11, spot with { Time = tap });
-            // Wide windows show more of the paper, so a second island lies farther out.
-            if (isLong) Spread(23, course.OnGround(next, !isLeft, 27) with { Time = tap + beat / 2 });
-        }
-
-        void Spread(float size, Spot spot)
-        {
-            course.Put(Splash(spot.Time, size), spot);
+            else if (!IsSea(next + 2.5) && next - tap > longLeg)
+            {
+                course.Put(Splash(tap, 28), course.OnGround(next, isLeft, 9) with { Time = tap });
+                // Wide windows show more of the paper, so a second island lies farther out.
+                course.Put(Splash(tap + beat / 2, 34), course.OnGround(next, !isLeft, 32) with { Time = tap + beat / 2 });
+            }
         }
     }
 
@@ -84,11 +63,11 @@ internal sealed partial class PlayerGudieCourse
                 if (x * x + z * z <= reach * reach) course.TryTake(middle + new Vector3(x, 0, z), piece, 0);
     }
 
-    // Spreads an island below an object on the paper. `times` enlarges the island in proportion to the object, `margin` by a fixed length.
-    private void AddIsland(SceneObject thing, double time, float times, float margin)
+    // Spreads an island below an object on the paper.
+    private void AddIsland(SceneObject thing, double time)
     {
         var bounds = thing.FindAll<MeshRenderer>().Select(static part => part.Bounds).Aggregate(static (all, part) => all.Including(part));
-        var size = times * Math.Min(bounds.Size.X, bounds.Size.Z) + margin;
+        var size = 1.5f * Math.Min(bounds.Size.X, bounds.Size.Z) + 2.4f;
         thing.Take(Splash(time, size, Math.Min(0.09f * size, Beach)));
     }
 
@@ -126,16 +105,16 @@ internal sealed partial class PlayerGudieCourse
     private void Colour()
     {
         var seconds = MathF.Sqrt(2 * Fall / -Physics.Gravity.Y);
-        foreach (var (i, time) in course.Beats(Scene(5), course.Song.End + 3).Index())
+        foreach (var (i, time) in course.Beats(Scene(5), course.Song.End + 3, 2).Index())
         {
-            var piece = Splash(time, 11 + 9 * Any(i, 5));
+            var piece = Splash(time, 19 + 12 * Any(i, 5));
             var drop = piece.Solid("Sphere 10", new(0, Fall, 0), new(2.2f, 2.6f, 2.2f), paints.Meadow).Grows(time - seconds - 0.15, 0.15f);
             drop.Solid("Cone 10", new(0, 0.55f, 0), new(0.84f, 0.75f, 0.84f), paints.Meadow);
             drop.Add<Body>(body => body.UsesGravity = false);
             drop.Add<Obstacle>();
             var fall = piece.Add<PhysicActivator>(fall => fall.SetUseGravity = true);
             piece.Add<TimeAnimator>(start => start.TriggerTime = (float)time - seconds).OnTriggered.Wire(fall, nameof(fall.ActivatePhysics));
-            var spot = course.OnGround(time + Lead, i % 2 == 0, 4 + 16 * Any(i, 6));
+            var spot = course.OnGround(time + Lead, i % 2 == 0, 7 + 16 * Any(i, 6));
             course.Put(piece, spot);
         }
     }

@@ -15,7 +15,7 @@ internal sealed partial class PlayerGudieCourse
     private void AddThings()
     {
         // The notes of the music box from one thing to the next.
-        const int every = 3;
+        const int every = 5;
         var (wall, roof, sun, leaf, wood) = (paints.Wall, paints.Roof, paints.Sun, paints.Leaf, paints.Wood);
         Func<double, SceneObject>[][] scenes =
         [
@@ -25,16 +25,13 @@ internal sealed partial class PlayerGudieCourse
             [t => House(t, 3.4f), Fir, t => flora.Tree(t, 4.8f, sun), t => flora.Bush(t, 1, 2.2f, leaf), Fir],
             [t => flora.Tree(t, 5.4f, roof), Fir], [t => flora.Tree(t, 5.4f, sun), Fir],
         ];
-        course.PutFree(Sketch(DrawnAnimals.Whale(paints, beat, 1.5f), course.Bar(13) - 2 * beat, course.Bar(13), 9, 5, paints.Water),
-            course.Bar(14) + 2 * beat, isLeft: true, 6, 5, nearest: 1, farthest: 24);
-        Add(_ => Boat(4.6f, roof), course.Bar(15), isLeft: false, nearest: 2);
         foreach (var (i, things) in scenes.Index())
             foreach (var (n, note) in course.Song.Notes("box", Scene(i + 1), i + 1 < scenes.Length ? Scene(i + 2) : course.Song.End).Index())
                 if (n % every == 0) Add(things[n / every % things.Length], note, n / every % 2 == 0);
 
         Func<double, SceneObject>[] small =
             [t => flora.Daisy(t, 1.5f, wall), _ => Rocks.Boulder(1, 1.2f, wall), t => flora.Flower(t, 1.3f, 0.9f, roof), _ => Woods.Grass(1, beat, 1.4f, leaf)];
-        foreach (var (n, note) in course.Song.Notes("bass").Index())
+        foreach (var (n, note) in course.Song.Notes("bass").Where(static (_, n) => n % 2 == 0).Index())
             Sprout(IsSea(note) ? Waters.Crests(n, beat, 2, wall, 4) : small[n % small.Length](note), note, n % 2 == 1);
 
         foreach (var (n, time) in course.Beats(0, course.Song.End + 5, 4).Index())
@@ -80,14 +77,14 @@ internal sealed partial class PlayerGudieCourse
         // The first drawings become real just after the start, so that the player sees them as drawings before the start.
         var time = Math.Max(note, 0.05);
         var thing = make(time).Drafted(time, paints.Draft, paints.Shade);
-        if (course.PutFree(thing, note + Lead, isLeft, nearest: nearest, farthest: farthest) && !IsSea(time)) AddIsland(thing, time, 1.5f, 2.4f);
+        if (course.PutFree(thing, note + Lead, isLeft, nearest: nearest, farthest: farthest) && !IsSea(time)) AddIsland(thing, time);
     }
 
     private void Sprout(SceneObject thing, double note, bool isLeft)
     {
         var piece = new SceneObject(thing.Name);
         piece.Part("Sprouts", default).Grows(note, 0.4f).Take(thing);
-        if (course.PutFree(piece, note + Lead, isLeft, nearest: 0.8f, farthest: 12) && !IsSea(note)) AddIsland(piece, note, 1.7f, 1.2f);
+        course.PutFree(piece, note + Lead, isLeft, nearest: 0.8f, farthest: 12);
     }
 
     // Adds drawings far from the path that are never finished.
@@ -135,28 +132,26 @@ internal sealed partial class PlayerGudieCourse
         }
     }
 
-    // A giant duck is drawn on the river and becomes real. Later it swims away, and its ducklings follow.
+    // The penguin comes on a giant duck, which swims to the bridge. Its ducklings follow.
     private void SendDucks(Spot river)
     {
-        const int legs = 5, turn = 50;
-        const float first = -16.5f, leg = -9;
-        var (drawn, real, start) = (course.Bar(10) + 2 * beat, course.Bar(11) + 2 * beat, course.Bar(12) + 2 * beat);
+        const int legs = 3;
+        const float first = -17, leg = 2.5f, size = 2.6f;
+        var (drawn, real, start, goes) = (course.Bar(11) + beat / 2, course.Bar(11) + 2 * beat, course.Bar(12) - beat / 2, course.Bar(13) - 0.1);
+        var penguin = Wake(real, goes, 1.5f, 70, static penguin => penguin.UmbrellaKey());
         var family = new SceneObject("Ducks");
-        Swim(Sketch(DrawnAnimals.Duck(paints, beat, 3.2f), drawn, real, 11, 12, paints.Sun), first, start);
+        Swim(Sketch(DrawnAnimals.Duck(paints, beat, size, penguin.Whole), drawn, real, 9, 15, paints.Sun), first);
         for (var i = 1; i <= 3; i++)
-            Swim(DrawnAnimals.Duck(paints, beat, 0.95f).Drafted(real + i * beat / 2, paints.Draft, paints.Shade),
-                first + 1.9f + 2.7f * i, start + i * beat / 3);
-        course.Put(family, river);
+            Swim(DrawnAnimals.Duck(paints, beat, 0.95f).Drafted(real + i * beat / 2, paints.Draft, paints.Shade), first - 3.5f - 2.7f * i);
+        course.Put(Sink(family, goes), river);
 
         // The ducks follow the bends of the river.
-        void Swim(SceneObject duck, float x, double time)
+        void Swim(SceneObject duck, float x)
         {
             var part = family.Part("Swims", new(x, 0, Bend(x)));
             for (var i = 0; i < legs; i++, x += leg)
-                part = part.Part("Swims", default)
-                    .Floats(time + i * beat, beat, 1, new(leg, 0, Bend(x + leg) - Bend(x)), i == 0 ? Ease.InQuad : Ease.Linear);
-            part.Part("Gone", default, new(0, -30, 0)).Leaves(time + legs * beat, default, 0.01f)
-                .Part("Turns", default).Ticks(time - beat / 2, beat, 1, new(0, turn, 0), Ease.InOutSine).Take(duck);
+                part = part.Part("Swims", default).Floats(start + i * beat, beat, 1, new(leg, 0, Bend(x + leg) - Bend(x)), Ease.Linear);
+            part.Part("Turned", default, new(0, -50, 0)).Take(duck);
         }
     }
 
@@ -181,13 +176,18 @@ internal sealed partial class PlayerGudieCourse
         course.Put(bridge, start with { Place = (start.Place + end.Place) / 2 });
     }
 
+    // The penguin has a rocket in its keyhole, and takes off with it.
     private void SendRocket()
     {
-        const float room = 6;
-        var start = course.Bar(9);
-        var spot = course.FindRoom(start + 2.8, isLeft: true, room, 4, nearest: 1, farthest: 16)!.Value;
-        course.Put(new Rocket(paints, beat, 16).TakeOff(course.Bar(8), start), spot with { Time = course.Bar(8) });
-        course.Put(Splash(course.Bar(7), 18), spot with { Time = course.Bar(7) });
+        const float tall = 11.5f, yaw = 38;
+        var (real, start) = (course.Bar(8), course.Bar(9));
+        var (spot, size) = FindStage(real + beat, start + 1.3, 6.2f, tall + 0.5f);
+        var penguin = new SceneObject("Passenger");
+        var (sin, cos) = MathF.SinCos(yaw * Maths.Radians);
+        penguin.Part("Place", new Vector3(-sin, 0.4f, -cos) * 2.9f * size).Take(Wake(real, start + 2, size, yaw).Whole);
+        KeepFree(spot.Place - new Vector3(0, 0, 5), 8, 0.9f);
+        course.Put(new Rocket(paints, beat, tall * size).TakeOff(real, start, penguin), spot with { Time = real });
+        course.Put(Splash(course.Bar(7), 26), spot with { Time = course.Bar(7) });
         course.Put(Moods.Quake(start, 0.25f, 0.6f), course.On(start));
     }
 

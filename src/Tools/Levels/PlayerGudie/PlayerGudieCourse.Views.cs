@@ -18,7 +18,7 @@ internal sealed partial class PlayerGudieCourse
             (course.Bar(13), Above, 0, 2.4f, 2.2f),
             // Low view over the sea, as soon as the head of the serpent becomes real.
             (course.Bar(16) - 2 * beat, -20, -8, 1.9f, 2.2f),
-            (course.Bar(20) + beat, -12, 10, 1.9f, 2.4f),
+            (course.Bar(21), -12, 10, 1.9f, 2.4f),
             // Low view of the key in the sky.
             (course.Bar(25) + beat, -19, 0, 2, 2.4f),
             // Closer view for the end.

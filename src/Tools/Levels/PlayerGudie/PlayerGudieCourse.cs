@@ -33,7 +33,7 @@ internal sealed partial class PlayerGudieCourse
         course.Recess = 0.12f;
         course.Floor(0, width: 3.2f, thickness: PathHeight, motion: FillIn);
         course.SideMotion = FillIn;
-        foreach (var (i, look) in paints.Scenes.Index()) course.Wear(look, Scene(i + 1));
+        foreach (var (bar, look) in paints.Papers) course.Wear(look, Math.Max(course.Bar(bar) - beat / 2, 0), beat / 2);
         TurnTheView();
         course.Land(paints.Ground);
         // No paper plane flies through the octopus.
@@ -46,6 +46,7 @@ internal sealed partial class PlayerGudieCourse
         AddPencil();
         AddGuidePoints();
         AddTitle();
+        SendRocket();
         BringPenguin();
         LayOutPaints();
         LayOutTools();
@@ -53,16 +54,12 @@ internal sealed partial class PlayerGudieCourse
         AddDots();
         Finish();
         CrossRiver();
-        SendRocket();
         SplashWithTaps();
         BuildLighthouse();
-        RaiseOctopus();
         SetInRows(course.Bar(10), course.Bar(11) + 2 * beat);
         SetInRows(course.Bar(20) + 2 * beat, course.Bar(21) + beat);
         DrawSerpent();
         RaiseRange();
-        BringRabbit();
-        AddTurtle();
         AddThings();
         LeaveUnfinished();
         SendPlane();

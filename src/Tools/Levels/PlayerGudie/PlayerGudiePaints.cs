@@ -33,6 +33,7 @@ internal sealed class PlayerGudiePaints : Paints
         Shoal = Own("Shoal", static look => Color.Lerp(look.Ground, look.Air, 0.07f));
         White = Own("White", "F4F7FF");
         Coat = Own("Coat", "252A52");
+        Carrot = Own("Carrot", "FF8A2A");
         Plan = Own("Plan", static look => Color.Lerp(look.Ground, look.Air, 0.62f));
         Shallows = Own("Shallows", static look => Color.Lerp(look.Ground, look.Air, 0.3f));
         Shore = Own("Shore", static look => Color.Lerp(look.Ground, look.Air, 0.62f));
@@ -71,6 +72,8 @@ internal sealed class PlayerGudiePaints : Paints
     /// <summary>The back and the wings of the penguin.</summary>
     public Material Coat { get; }
 
+    public Material Carrot { get; }
+
     /// <summary>The planned path, like a road on a map.</summary>
     public Material Plan { get; }
 
@@ -98,13 +101,34 @@ internal sealed class PlayerGudiePaints : Paints
     public Material Shoal { get; }
     public Material Beam { get; } = new(Shaders.ParticleAdditive, "Beam") { Color = new(0.13f, 0.11f, 0.05f) };
 
-    public IReadOnlyList<ColorSet> Scenes =>
+    /// <summary>The papers, each with the bar in which it begins. Each paper has its own crayons for the islands and for what grows on them.</summary>
+    public IReadOnlyList<(double Bar, ColorSet Look)> Papers =>
     [
-        Sunlit("4A86DC EE6C20 1A4A9C FFB04A"), Sunlit("FFC09A E45C18 2450A4 FFB04A", (Meadow, "98DE62")),
-        Sunlit("46A6CA EE6C20 13658A FFB04A", (Tide, "167490"), (Shoal, "1C8098")),
-        Sunlit("C492CE E45C18 36409C FFB04A", (Meadow, "98DE62")),
-        Sunlit("2C3488 E45C18 2450A4 FFB04A", (Meadow, "98DE62")), Sunlit("FFBFA6 EE6C20 2C55B0 FFB04A"),
+        // Blue paper with white chalk.
+        (1, Paper("4A86DC EE6C20 1A4A9C FFB04A", "A6C6F6 CDE0FF F4F8FF E2ECFF 7EA4E4")),
+        // Peach paper with green crayons.
+        (6, Paper("FFE0C4 2E3A92 F7A87C FFB04A", "2FA890 62C8B0 FFF0DC 148070 E88058", (Draft, "B4563C"), (Bold, "8C3A2E"), (Dark, "2A2038"))),
+        // Yellow paper with blue crayons.
+        (11, Paper("FFF2BE D8402C F8CC4C FFB04A", "3F86DC 7AB0F0 FFF8DC 2458B0 E89C38", (Draft, "B07A20"), (Bold, "8A5A14"), (Dark, "2A2038"))),
+        // A nautical chart.
+        (13.5, Paper("46A6CA EE6C20 13658A FFB04A", "F2D898 FFEBBC FFF6DC 3CBE7C E8B070")),
+        // Mint paper, on which the lighthouse spreads dark water.
+        (16, Paper("E2FAEC E0452E 7FDABA FFB04A", "FFF4D0 FFFFFF FFFFFF 1E9078 4FB89C",
+            (Tide, "2E9C98"), (Shoal, "38A8A2"), (Draft, "2E8C7C"), (Bold, "1E6C60"), (Dark, "2A2038"))),
+        // Violet paper with lilac crayons.
+        (21, Paper("D8A0DC E45C18 5A36A4 FFB04A", "D4B0FA E8D0FF FFF0FF A060D8 8A60D0")),
+        // Black paper with bright crayons.
+        (26, Paper("2E86AC EE5C20 12183E FFB04A", "0C6060 147672 C8FFF4 38D0A0 4A50B8")),
+        // All crayons.
+        (31, Sunlit("FFBFA6 EE6C20 2C55B0 FFB04A")),
     ];
+
+    // `crayons` are the colours of meadows, their strokes, beaches, leaves and rocks.
+    private ColorSet Paper(string colors, string crayons, params ReadOnlySpan<(Material Material, string Color)> others)
+    {
+        var read = crayons.Split(' ');
+        return Sunlit(colors, [(Meadow, read[0]), (Stroke, read[1]), (Sand, read[2]), (Leaf, read[3]), (Rock, read[4]), .. others]);
+    }
 
     // Returns a look in warm sunlight. Sides in the shadow stay bright and take on the blue of the sky.
     private ColorSet Sunlit(string colors, params ReadOnlySpan<(Material Material, string Color)> others)

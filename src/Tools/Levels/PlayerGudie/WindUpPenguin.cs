@@ -72,6 +72,44 @@ internal sealed class WindUpPenguin
         return key;
     }
 
+    public SceneObject CarrotKey()
+    {
+        var key = new SceneObject("Carrot");
+        key.Solid("Cone 10", new(0, 1.5f, 0), new(1.5f, 3, 1.5f), paints.Carrot, new(180, 0, 0));
+        foreach (var lean in new[] { -32, 0, 32 })
+            key.Part("Leaf", new(0, 2.9f, 0), new(0, 0, lean)).Solid("Facets 7", new(0, 0.8f, 0), new(0.5f, 1.8f, 0.5f), paints.Highland);
+        return key;
+    }
+
+    public SceneObject UmbrellaKey()
+    {
+        const int panels = 8;
+        var key = new SceneObject("Umbrella");
+        key.Solid("Prism 6", new(0, 2, 0), new(0.25f, 4, 0.25f), paints.Wood);
+        for (var i = 0; i < panels; i++)
+            key.Part("Panel", new(0, 3.4f, 0), new(0, 360f * i / panels, 0)).Solid("Plate 0,0 1,-0.41 1,0.41", new(0, 0.9f, 0), new(2.8f, 0.2f, 2.8f),
+                i % 2 == 0 ? paints.Roof : paints.White, new(0, 0, -32));
+        return key;
+    }
+
+    /// <summary>Builds a mast with a sail. The x axis points up.</summary>
+    public SceneObject SailKey()
+    {
+        var key = new SceneObject("Sail");
+        key.Solid("Prism 6", new(0, 0.5f, 0), new(0.3f, 1.2f, 0.3f), paints.Wood);
+        key.Solid("Prism 6", new(2, 1, 0), new(0.3f, 7, 0.3f), paints.Wood, new(0, 0, 90));
+        key.Board("-0.9,1.3 5.4,1.3 -0.9,5.4", default, 1, 1, 0.15f, paints.White);
+        key.Board("0.6,1.3 2,1.3 2,3.5 0.6,4.42", new(0, 0, 0), 1, 1, 0.25f, paints.Roof);
+        return key;
+    }
+
+    public SceneObject StarKey()
+    {
+        var key = new SceneObject("Star");
+        key.Solid("Star 5", new(0, 2.3f, 0), new(4.6f, 0.8f, 4.6f), paints.Sun, new(-90, 0, 0));
+        return key;
+    }
+
     public SceneObject FishKey()
     {
         var key = new SceneObject("Fish");
