@@ -10,8 +10,8 @@ internal sealed partial class AllAboutUsCourse
     // The size of a singer of scale 1, in world units.
     private const float SingerWidth = 12, SingerHeight = 14;
 
-    // Adds both singers, who face the player and turn a little towards each other. Their mouths open when their instruments play between `from` and `to`.
-    private SceneObject[] AddSingers(SceneObject parent, double from, double to, float apart, float size, bool isGlad = false)
+    // Adds both singers, who turn towards each other by `turn` degrees. Their mouths open when their instruments play between `from` and `to`.
+    private SceneObject[] AddSingers(SceneObject parent, double from, double to, float apart, float size, bool isGlad = false, float turn = 16)
     {
         var singers = new SceneObject[2];
         foreach (var (i, (name, build)) in new[] { ("piano", (Func<PlayedNote[], bool, SceneObject>)Piano), ("brass", Horn) }.Index())
@@ -19,7 +19,7 @@ internal sealed partial class AllAboutUsCourse
             var side = 2 * i - 1;
             PlayedNote[] notes = [.. course.Song.Played(name).Where(note => note.Time > from - 0.1 && note.Time < to)];
             singers[i] = parent.Part("Singer", new(apart / 2 * side, 0, 0));
-            var turned = singers[i].Part("Turned", default, new(0, 16 * side, 0)).Part("Leans", default)
+            var turned = singers[i].Part("Turned", default, new(0, turn * side, 0)).Part("Leans", default)
                 .Answers(notes, leans => (leans.turn, leans.attack, leans.release) = (new(0, 0, 7 * side), 0.08f, 0.6f));
             turned.Transform.LocalScale = new(size);
             turned.Take(build(notes, isGlad));

@@ -31,6 +31,7 @@ internal sealed partial class AllAboutUsCourse
         goal.OnTriggered.Wire(way, nameof(way.IsEnabled), false);
         goal.OnReseted.Wire(way, nameof(way.IsEnabled), true);
         SeatTheSingers(stage);
+        Fight(stage);
         SetTheFinish();
         // The robot appears when the bass plays alone.
         var desk = stage.Part("Appears", default).Rises(course.Bar(25) - 0.3, new(0, -44, 0), 0.8f)
@@ -50,8 +51,8 @@ internal sealed partial class AllAboutUsCourse
     // Seats the singers ahead of the line. Before bar 25, they grow and come closer to each other. When the bass plays alone, the robot pushes them apart.
     private void SeatTheSingers(SceneObject stage)
     {
-        var (first, second) = (course.Phrase(3) - 1, course.Phrase(5) + 0.1);
-        var pair = stage.Part("Singers", new(0, 0, -14)).Floats(course.Phrase(2) - 0.5, 3, 1, new(0, 0, -3))
+        var first = course.Phrase(2) - 0.4;
+        var pair = stage.Part("Singers", new(0, 0, -14))
             .Part("Leave", default).Leaves(first, new(0, -30, 0), 0.8f);
         var singers = AddSingers(pair, 0, first, 14.4f, 1);
         AddCabinet(singers[0], "piano", first, paints.Piano);
@@ -59,23 +60,13 @@ internal sealed partial class AllAboutUsCourse
         // Whoever has the turn rises above the other. When both sing in harmony, they are equally high and close together.
         (int Singer, double Bar, Vector3 By)[] moves =
         [
-            (0, 1.2, new(0, 3, 0)), (1, 3, new(0, 4, 0)), (0, 4, new(0, -2, 0)), (1, 7, new(0, -3, 0)), (0, 7, new(0, 3, 0)),
-            (0, 9, new(1, -2, 0)), (1, 9, new(-1, 1, 0)), (0, 11, new(-1, 2, 0)), (1, 11, new(1, 2, 0)),
+            (0, 1.2, new(0, 3, 0)), (1, 3, new(0, 6, 0)), (0, 4, new(0, 1, 0)),
         ];
         foreach (var singer in singers) singer.Transform.LocalPosition += new Vector3(0, -4, 0);
         foreach (var (singer, bar, by) in moves) singers[singer].Floats(course.Bar(bar) - 0.2, 0.4f, 1, by, Ease.OutBack);
 
         SendWave(course.Bar(24));
-        pair = stage.Part("Singers", new(0, 0, -15)).Rises(course.Phrase(4) - 1.7, new(0, -30, 0), 0.8f)
-            .Part("Leave", default).Leaves(second, new(0, -30, 0), 0.8f);
-        singers = AddSingers(pair, course.Phrase(4), second, 16.4f, 1.1f);
-        foreach (var (i, singer) in singers.Index())
-        {
-            var inwards = new Vector3(i == 0 ? 1 : -1, 0, 0);
-            foreach (var bar in new[] { 22, 23, 24 }) singer.Floats(course.Bar(bar) - 0.2, 0.4f, 1, 0.5f * inwards);
-            singer.Swells(course.Bar(21), 3 * (float)course.Song.BarLength, 1, new(1.2f)).Swells(course.Bar(25) - 0.2, 0.5f, 1, Vector3.One);
-            singer.Floats(course.Bar(25) - 0.2, 0.5f, 1, -2 * inwards, Ease.OutBack);
-        }
+        HoldApart(stage, course.Bar(25) - 0.3, course.Phrase(5) + 0.1);
     }
 
     // At the finish, both singers share a round stage.

@@ -9,10 +9,7 @@ namespace Segno.Tools;
 internal sealed partial class AllAboutUsCourse
 {
     // The direction of the cassette, in degrees to the right of straight ahead.
-    private const float TapeSide = 34;
-
-    // The size of the cassette relative to its drawing, and the height of its middle while it walks, in units of the drawing.
-    private const float TapeSize = 0.44f, TapeHeight = 24.6f;
+    private const float TapeSide = 18;
 
     // The time at which the cassette lands on its back.
     private double TapeLands => course.Bar(17.5) + 2 * course.Beat;
@@ -25,22 +22,14 @@ internal sealed partial class AllAboutUsCourse
         var beside = new SceneObject("Beside the line", course.Root);
         beside.Add<LineCompanion>(static goes => (goes.LerpSpeed, goes.offset) = (new(2, 60, 60), new(0, -Depth - 0.5f, 0)));
         // The cassette moves aside together with the camera's view.
-        var place = beside.Part("Place", new(18, 0, 25)).Rises(from - 0.1, new(-12, 0, 24), 2.2f, Ease.InOutSine).Part("Comes near", default).Floats(from + 2 * course.Song.BarLength, 4 * course.Beat, 1, new(-3, 0, -7));
+        var place = beside.Part("Place", new(10, 0, 29)).Rises(from - 0.1, new(-5, 0, 19), 2.2f, Ease.InOutSine).Part("Comes near", default).Floats(from + 2 * course.Song.BarLength, 4 * course.Beat, 1, new(-3, 0, -7));
         var stands = place.Part("Goes", default).Leaves(lands - 1.5 * course.Beat, new(0, 70, 0), course.Beat)
             .Part("Comes", default, new(0, TapeSide, 0)).Rises(from - 0.6, new(0, -40, 0), 0.9f);
         // The shadow stays on the ground and sinks into it when the cassette leaps away.
         place.Part("Shadow sinks", default, new(0, TapeSide, 0)).Floats(lands - 1.5 * course.Beat, course.Beat / 2, 1, new(0, -2, 0))
             .Part("Shadow", new(0, 0.09f, 1)).Rises(from + 0.2, new(0, -2, 0), 0.5f, Ease.OutCubic)
             .Solid("Cylinder 24", default, new(19, 0.02f, 7), paints.Deep);
-        var cassette = stands.Part("Nods", new(0, TapeHeight * TapeSize, 0), new(0, 0, -2))
-            .Sways(from + 4 * course.Beat, 2 * course.Beat, 14, new(0, 0, 2.4f))
-            .Part("Steps", default).Floats(from, course.Beat / 2, 64, new(0, 0.8f, 0), Ease.OutQuad)
-            .Part("Size", default);
-        cassette.Transform.LocalScale = new(TapeSize);
-        AddLegs(cassette, from);
-        cassette = TurnOver(cassette, from);
-        AddCassette(cassette, from, lands);
-        AddSingers(cassette.Part("Top", new(0, 15, 0)), from, lands, 24, 1.05f);
+        PullTheTape(stands, from, lands);
     }
 
     // Makes the cassette land on its back beside the path, and lays its tape on the ground.
@@ -126,14 +115,5 @@ internal sealed partial class AllAboutUsCourse
             leg.Solid("Quad", new(0, -5, 0), new(2.2f, 10, 1), paints.Label);
             leg.Board("-2,0 -2,2.6 1.4,2.6 4,1.4 4.6,0", new(-0.4f, -11.4f, -0.1f), 1.2f, 1, 0.05f, paints.Stripe);
         }
-    }
-
-    // Makes the cassette leap twice, each time with a full turn around its vertical axis.
-    private SceneObject TurnOver(SceneObject cassette, double from)
-    {
-        foreach (var time in new[] { from + 4 * course.Song.BarLength, from + 6 * course.Song.BarLength })
-            cassette = cassette.Part("Leaps", default).Floats(time - course.Beat, course.Beat, 2, new(0, 2.5f, 0), Ease.OutQuad)
-                .Part("Turns over", default).Ticks(time - course.Beat, 2 * course.Beat, 1, new(0, -360, 0), Ease.InOutSine);
-        return cassette;
     }
 }

@@ -52,6 +52,8 @@ internal sealed class AllAboutUsPaints : Paints
         PianoEdge = Own("Edge of the piano", static _ => Palette.Read("#1C4C9C"));
         Horn = Own("Horn", static _ => Palette.Read("#FFC62E"));
         HornEdge = Own("Edge of the horn", static _ => Palette.Read("#D88A14"));
+        Ivory = Own("Ivory", static _ => Palette.Read("#FFF0D8"));
+        (PianoVoice, HornVoice) = (Own("Voice of the piano", static _ => Palette.Read("#7CD0FF")), Own("Voice of the horn", static _ => Palette.Read("#FFE27A")));
         Throat = Own("Throat", static _ => Palette.Read("#2A1020"));
         Can = Own("Can", static look => Color.Lerp(look.Ground, look.Air, 0.45f));
     }
@@ -97,6 +99,11 @@ internal sealed class AllAboutUsPaints : Paints
     public Material Horn { get; }
     public Material HornEdge { get; }
     public Material Throat { get; }
+
+    /// <summary>The keys that the piano spits out (`Ivory`), and the beams of the two voices.</summary>
+    public Material Ivory { get; }
+    public Material PianoVoice { get; }
+    public Material HornVoice { get; }
 
     /// <summary>The spotlight that follows the line, and the rings of light.</summary>
     public Material Spot { get; }
