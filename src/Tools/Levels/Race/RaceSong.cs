@@ -8,7 +8,8 @@ namespace Segno.Tools;
 /// </summary>
 public sealed class RaceSong
 {
-    private const string Tune = "c#5/8. c# g#/8 f#/4 e | b4/8. c#5 e/8 c#/2 | c#5/8. c# b/8 g#/4 f# | e5/8. f# g#/8 f#/4 e/8 c#";
+    // The long note of the second bar is a semitone above the keynote. Only the last time, the tune reaches the keynote there.
+    private const string Tune = "c#5/8. c# g#/8 f#/4 e | b4/8. c#5 e/8 d/2 | c#5/8. c# b/8 g#/4 f# | e5/8. f# g#/8 f#/4 e/8 c#";
 
     // The second half of the tune. Tune and Lift also fit each other when they sound together.
     private const string Lift = "c#6/4. b5 g#/4 | b5/2. g#/4 | f#5/4. g# b/4 | c#6/1";
@@ -91,17 +92,17 @@ public sealed class RaceSong
 
     private void Road()
     {
-        song.Harmony.Write(song.Bar(1), "C#m | C#m | A | F#m | C#m | A | E | F#m | A | E/G# | B/D# | C#m");
-        song.Harmony.Write(song.Bar(13), "F#m | A/C# | A/E | D | Bm | A/C# | A/E | F#m/A");
-        song.Harmony.Write(song.Bar(21), "Bm | Em | D/F# | G | D/A | Bm | A/C# | Bm/D");
-        song.Harmony.Write(song.Bar(29), "E | A | B | C#m | E/G# | A | B | A G#7");
-        song.Harmony.Write(song.Bar(37), "A | E/G# | B/D# | C#m | D | A/C# | B | A | E/G# | F#m | C#m/E B/D# | C#m");
+        song.Harmony.Write(song.Bar(1), "C#m | C#m | D | F#m | C#m | D | E | F#m | A | E7/G# | B/D# | C#m");
+        song.Harmony.Write(song.Bar(13), "F#m | A7/C# | A/E | D | Bm | A7/C# | A/E | F#m/A");
+        song.Harmony.Write(song.Bar(21), "Bm | Am7 | D7/F# | G | D/A | Bm | A/C# | Bm/D");
+        song.Harmony.Write(song.Bar(29), "E | D | E7/B | C#m | E/G# | D | B | A G#7");
+        song.Harmony.Write(song.Bar(37), "A | E/G# | B/D# | C#m | D | Bm | E | A | E/G# | F#m | C#m/E B/D# | C#m");
     }
 
     // The lead plays the main notes of the tune, and then the whole tune.
     private void Start()
     {
-        lead.Play(2, "c#5/2 g# | b4/2 c#5 | e5/2 c#", 0.88, hold: Touch);
+        lead.Play(2, "c#5/2 g# | b4/2 d5 | e5/2 c#", 0.88, hold: Touch);
         Drive(lead, 5, Tune, 0.88);
         Drive(lead, 9, Lift, 0.88);
         Drive(brass, 9, Tune, 0.92, -12);
