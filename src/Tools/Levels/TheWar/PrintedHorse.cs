@@ -29,13 +29,13 @@ internal sealed class PrintedHorse
 
     /// <summary>Bows with a bent foreleg. Its hooves are 3.4 units below the origin.</summary>
     public static readonly PrintedHorse Bowing = new(
-        [new(-2.4f, 0.5f, 2.1f), new(-0.8f, 0.1f, 2), new(0.8f, -0.3f, 2.1f), new(1.8f, -0.6f, 2)],
-        [new(1.6f, -0.4f, 1.9f), new(2.9f, 0.2f, 1.5f), new(3.9f, 0.1f, 1.2f)], new(3.9f, 0.2f), -78,
-        [new(-3, 0.9f, 0.7f), new(-4, 0.9f, 0.9f), new(-4.4f, -0.6f, 0.8f), new(-4.2f, -2, 0.06f)],
-        [new(1.9f, -0.9f, 1.1f), new(3.4f, -1.6f, 0.7f), new(4.3f, -2.8f, 0.46f), new(4.9f, -3.1f, 0.56f)],
-        [new(1.7f, -1, 1.1f), new(2.1f, -2.9f, 0.7f), new(0.9f, -3.1f, 0.46f), new(0.3f, -3.1f, 0.5f)],
-        [new(-2.3f, 0.2f, 1.8f), new(-2.1f, -1.2f, 0.9f), new(-2.9f, -2.3f, 0.5f), new(-2.5f, -3.2f, 0.56f)],
-        [new(-2.7f, 0.2f, 1.8f), new(-3, -1.2f, 0.9f), new(-3.9f, -2.3f, 0.5f), new(-3.5f, -3.2f, 0.56f)]);
+        [new(-2.4f, 1.3f, 2.2f), new(-0.8f, 0.6f, 2), new(0.8f, -0.3f, 2.1f), new(1.8f, -0.8f, 2)],
+        [new(1.5f, -0.5f, 1.9f), new(2.9f, 0.5f, 1.6f), new(4, 0, 1.2f)], new(4, -0.1f), -80,
+        [new(-3, 1.9f, 0.7f), new(-4.2f, 1.9f, 1), new(-4.8f, 0.2f, 0.8f), new(-4.6f, -1.4f, 0.06f)],
+        [new(1.9f, -1.1f, 1.1f), new(3.6f, -2.2f, 0.7f), new(5, -2.8f, 0.5f), new(5.6f, -3, 0.5f)],
+        [new(1.7f, -1.1f, 1.1f), new(2.1f, -2.8f, 0.7f), new(0.9f, -3.1f, 0.46f), new(0.3f, -3.1f, 0.5f)],
+        [new(-2.2f, 0.9f, 1.9f), new(-1.8f, -0.7f, 0.9f), new(-2.5f, -2, 0.5f), new(-2.3f, -3, 0.5f)],
+        [new(-2.7f, 0.9f, 1.9f), new(-2.9f, -0.7f, 0.9f), new(-3.7f, -2, 0.5f), new(-3.5f, -3, 0.5f)]);
 
     // The head, from the throat over the muzzle to the ear and the crest. The joint with the neck is the origin.
     private static readonly Vector3[] face =
@@ -66,6 +66,14 @@ internal sealed class PrintedHorse
             foreach (var joint in new[] { limb[0], limb[^1] }) shapes.Add(Outlines.Oval(joint.X, joint.Y, joint.Z, joint.Z));
         }
 
+        foreach (var leg in legs)
+        {
+            var (ankle, way) = (leg[^1] with { Z = 0 }, Vector3.Normalize((leg[^1] - leg[^2]) with { Z = 0 }));
+            var aside = new Vector3(-way.Y, way.X, 0);
+            shapes.Add(Ink.Shape(ankle + 0.3f * aside, ankle + 0.5f * way + 0.44f * aside, ankle + 0.5f * way - 0.44f * aside, ankle - 0.3f * aside));
+            cuts.Add(Ink.Stroke((ankle + 0.3f * aside) with { Z = 0.1f }, (ankle - 0.3f * aside) with { Z = 0.1f }));
+        }
+
         shapes.Add(Ink.Stroke(Ink.Round(tail)));
         // Locks of the mane stand up from the neck, and cuts continue them.
         var spine = Ink.Round(neck);
@@ -75,13 +83,13 @@ internal sealed class PrintedHorse
             var up = new Vector3(-way.Y, way.X, 0);
             joint.Z = 0;
             var edge = joint + up * spine[i].Z * 0.46f;
-            shapes.Add(Ink.Shape(edge - 0.5f * way, edge + 0.34f * way, edge + 0.7f * up - 0.7f * way));
-            cuts.Add(Ink.Stroke(Ink.Round(edge with { Z = 0.02f }, (joint + 0.1f * up - 0.2f * way) with { Z = 0.16f }, (joint - 0.3f * up - 0.7f * way) with { Z = 0.02f })));
+            shapes.Add(Ink.Shape(edge - 0.6f * way, edge + 0.5f * way, edge + 0.95f * up - 0.7f * way));
+            if (i % 4 == 1) cuts.Add(Ink.Stroke(Ink.Round(edge with { Z = 0.02f }, (joint + 0.1f * up - 0.2f * way) with { Z = 0.16f }, (joint - 0.3f * up - 0.7f * way) with { Z = 0.02f })));
         }
 
         // The cuts of the ribs and of the hip.
         var back = Ink.Round(torso);
-        for (var i = 4; i < back.Length - 3; i += 3)
+        for (var i = 4; i < back.Length - 3; i += 5)
         {
             var (joint, way) = (back[i], Vector3.Normalize((back[i + 1] - back[i]) with { Z = 0 }));
             var down = new Vector3(way.Y, -way.X, 0);

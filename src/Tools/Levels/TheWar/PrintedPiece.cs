@@ -7,27 +7,26 @@ namespace Segno.Tools;
 /// <summary>A chess piece with a round body, cut like a woodcut. The middle of its foot is the origin.</summary>
 internal sealed class PrintedPiece
 {
-    // The right half of each outline, from the bottom to the top.
-    private static readonly Vector2[] foot = [new(1.5f, 0), new(1.5f, 0.5f), new(1.2f, 0.62f), new(1.2f, 0.95f)];
+    public static readonly PrintedPiece Pawn = new(4.3f, [.. Bend(new(1.2f, 0.95f), new(0.72f, 1.5f), new(0.5f, 2), new(0.44f, 2.42f)), new(0.9f, 2.42f),
+        new(0.9f, 2.7f), new(0.5f, 2.78f), .. Round(3.42f, 0.9f, -45)]);
 
-    public static readonly PrintedPiece Pawn = new(4.3f, [new(0.62f, 1.6f), new(0.44f, 2.3f), new(0.9f, 2.42f), new(0.9f, 2.7f), new(0.5f, 2.78f),
-        .. Round(3.42f, 0.9f, -45)]);
+    public static readonly PrintedPiece Rook = new(5.6f, [.. Bend(new(1.2f, 0.95f), new(0.94f, 1.5f), new(0.84f, 2.4f), new(0.9f, 3.4f)), new(1.3f, 3.9f),
+        new(1.3f, 5.6f), new(0.78f, 5.6f), new(0.78f, 5), new(0.36f, 5), new(0.36f, 5.6f), new(0, 5.6f)]);
 
-    public static readonly PrintedPiece Rook = new(5.6f, [new(0.98f, 1.5f), new(0.9f, 3.4f), new(1.3f, 3.9f), new(1.3f, 5.6f), new(0.78f, 5.6f), new(0.78f, 5),
-        new(0.36f, 5), new(0.36f, 5.6f), new(0, 5.6f)]);
+    public static readonly PrintedPiece Bishop = new(6.4f, [.. Bend(new(1.2f, 0.95f), new(0.76f, 1.5f), new(0.54f, 2.2f), new(0.5f, 3.02f)), new(1, 3.02f),
+        new(1, 3.3f), .. Bend(new(0.6f, 3.36f), new(1.04f, 3.9f), new(1.06f, 4.5f), new(0.66f, 5.3f), new(0.14f, 5.84f)), .. Round(6.08f, 0.3f, -50)]);
 
-    public static readonly PrintedPiece Bishop = new(6.4f, [new(0.66f, 1.7f), new(0.5f, 2.9f), new(1, 3.02f), new(1, 3.3f), new(0.6f, 3.4f), new(0.96f, 3.9f),
-        new(1, 4.4f), new(0.8f, 5), new(0.4f, 5.6f), new(0.16f, 5.8f), .. Round(6.06f, 0.3f, -50)]);
+    public static readonly PrintedPiece King = new(7.6f, [.. Bend(new(1.2f, 0.95f), new(0.8f, 1.6f), new(0.6f, 2.5f), new(0.56f, 3.6f)), new(1.1f, 3.62f),
+        new(1.1f, 3.95f), new(0.72f, 4.05f), new(1.24f, 5.7f), .. Bend(new(1.04f, 5.8f), new(0.7f, 6.1f), new(0.2f, 6.2f)), new(0.2f, 6.62f), new(0.66f, 6.62f),
+        new(0.66f, 7), new(0.2f, 7), new(0.2f, 7.6f), new(0, 7.6f)]);
 
-    public static readonly PrintedPiece King = new(7.6f, [new(0.7f, 1.8f), new(0.56f, 3.5f), new(1.1f, 3.62f), new(1.1f, 3.95f), new(0.72f, 4.05f), new(1.24f, 5.7f),
-        new(0.9f, 6), new(0.2f, 6.2f), new(0.2f, 6.62f), new(0.66f, 6.62f), new(0.66f, 7), new(0.2f, 7), new(0.2f, 7.6f), new(0, 7.6f)]);
-
+    // The right half of the outline, from the bottom to the top.
     private readonly Vector2[] half;
     private readonly string[] cuts;
 
     private PrintedPiece(float height, Vector2[] upper)
     {
-        half = [.. foot, .. upper];
+        half = [new(1.5f, 0), new(1.5f, 0.5f), new(1.2f, 0.62f), .. upper];
         Outline = Ink.Shape([.. half.Concat(half.Reverse().Where(static corner => corner.X > 0.01f).Select(static corner => corner with { X = -corner.X }))]);
         // Wedges shade the right side.
         cuts = [.. Enumerable.Range(0, (int)(height / 0.42f)).Select(i => 0.26f + 0.42f * i).Select(y => (Y: y, Half: HalfWidth(y))).Where(static row => row.Half > 0.4f)
@@ -56,6 +55,10 @@ internal sealed class PrintedPiece
 
         return 0;
     }
+
+    // Returns a smooth curve through some corners.
+    private static IEnumerable<Vector2> Bend(params Vector2[] corners) =>
+        Ink.Round([.. corners.Select(static corner => new Vector3(corner, 0))]).Select(static corner => new Vector2(corner.X, corner.Y));
 
     // Returns the right half of a circle, from the angle `from` in degrees to its top.
     private static IEnumerable<Vector2> Round(float y, float radius, float from) => Enumerable.Range(0, 13).Select(i => float.Lerp(from, 90, i / 12f) * Maths.Radians)

@@ -14,19 +14,26 @@ internal sealed partial class TheWarCourse
     // The outline of a flame. The middle of its foot is the origin.
     private const string Flame = "-1,0 -1.3,1.1 -0.8,2.2 -0.7,1.5 -0.1,3.6 0.3,1.9 0.7,2.7 1.2,1.2 1,0";
 
-    // Castles burn. The largest one leans more with each half bar.
+    // Castles burn behind a hill. They lean apart in the second bar.
     private void BurnTheCastle()
     {
+        const float hill = 3.3f;
         var page = Page(course.Phrase(4), course.Bar(20));
-        foreach (var (x, size) in new[] { (-14.5f, 1.1f), (-7, 0.8f), (0.2f, 1.06f), (7.6f, 0.9f), (15, 1.2f) })
+        for (var i = -6; i <= 6; i++)
         {
-            var tower = page.Part("Tower", new(x, 1, 0)).Ticks(course.Bar(19), 0.4f, 1, new(0, 0, x > 0 ? -14 : 14), Ease.OutBack);
-            var (body, layer) = x == 0.2f ? (paints.White, 5) : (paints.Green, 0);
-            var fire = tower.Part("Fire", new(0, 5 * size, 0)).Beats(course.Phrase(4), (float)course.Song.BarLength / 8, 16, new(1, 1.3f, 1)).Sized(1.15f * size);
-            fire.Draw(layer, paints.Orange, Flame);
-            fire.Sized(0.55f).Draw(layer + 1, paints.White, Flame);
-            PrintedPiece.Rook.Print(tower, size, body, paints.Black, layer + 2);
+            var size = 1.7f + 0.5f * MathF.Cos(2.1f * i);
+            var fire = page.Part("Fire", new(2.9f * i, hill - 0.5f, 0)).Beats(course.Phrase(4) + 0.05 * (i + 6), (float)course.Song.BarLength / 8, 16, new(1, 1.2f, 1));
+            fire.Sized(i % 2 == 0 ? size : -size).Draw(0, paints.Orange, Flame);
         }
+
+        foreach (var (x, size) in new[] { (-13.6f, 1.1f), (-8.4f, 0.8f), (-3.6f, 0.66f), (0.4f, 1.05f), (4.2f, 0.6f), (9, 0.9f), (14.6f, 1.1f) })
+        {
+            var tower = page.Part("Tower", new(x, hill - 0.4f, 0)).Ticks(course.Bar(19), 0.4f, 1, new(0, 0, x > 0 ? -15 : 15), Ease.OutBack);
+            PrintedPiece.Rook.Print(tower, size, paints.White, paints.Black, 2);
+        }
+
+        page.Draw(5, paints.Black, Box(-40, 40, -24, hill));
+        LayBoard(page, 6, paints.DarkGreen, 2.6f, -5, 5);
     }
 
     // The king falls in four steps, one for each blow.
@@ -70,11 +77,11 @@ internal sealed partial class TheWarCourse
         foreach (var side in new[] { -1, 1 })
         {
             var half = page.Part("Half", default);
-            foreach (var time in Notes(25, blows)) half = half.Ticks(time, 0.25f, 1, new(0, 0, -3.5f * side), Ease.OutBack).Steps(new(0.2f * side, 0, 0), time);
+            foreach (var time in Notes(25, blows)) half = half.Ticks(time, 0.25f, 1, new(0, 0, -3.5f * side), Ease.OutBack).Steps(new(0.12f * side, 0, 0), time);
             half.Draw(1, paints.Green, new Vector2(0, edge), new(40 * side, edge), new(40 * side, -30), new(0, -30));
             LayBoard(half, 2, paints.Black, edge, side < 0 ? -5 : 0, side < 0 ? 0 : 5);
-            if (side < 0) PrintBlack(half.Part("Black", new(-2.7f, edge, 0)), 1.1f, 3);
-            else PrintWhite(half.Part("White", new(2.5f, edge, 0)), 1.1f, 3);
+            if (side < 0) PrintBlack(half.Part("Black", new(-2.5f, edge, 0)), 1.1f, 3);
+            else PrintWhite(half.Part("White", new(2.1f, edge, 0)), 1.1f, 3);
         }
     }
 
@@ -113,11 +120,15 @@ internal sealed partial class TheWarCourse
         }
     }
 
-    // The black knight bows.
+    // The black knight bows, and the white pawns bow back.
     private void Bow()
     {
         var page = Page(course.Bar(32), course.Phrase(7));
-        PrintedHorse.Bowing.Print(page.Part("Black", new(-0.6f, 5, 0)), 0.9f, paints.Black, paints.Paper);
+        PrintedHorse.Bowing.Print(page.Part("Black", new(-0.9f, 6, 0)), 0.84f, paints.Black, paints.Paper, 2);
+        foreach (var side in new[] { -1, 1 })
+            for (var i = 0; i < 3; i++)
+                PrintedPiece.Pawn.Print(page.Part("Pawn", new((9 + 4.4f * i) * side, 1.6f - 0.6f * i, 0)).Ticks(course.Bar(32.25 + 0.25 * i), 0.3f, 1, new(0, 0, 24 * side)),
+                    1.2f + 0.2f * i, paints.White, paints.Paper, 2 * i);
     }
 
     // The white knight raises a white flag.
@@ -128,8 +139,10 @@ internal sealed partial class TheWarCourse
         GatherThePawns(page, 0.2f, 0.7f, 0);
         var flag = page.Part("Flag", new(-4.4f, 0, 0)).Rises(course.Phrase(7), new(0, -6, 0), 0.6f);
         flag.Draw(3, paints.Black, Box(-0.2f, 0.2f, -3, 9.6f));
-        flag.Part("Cloth", default).Sways(course.Phrase(7), (float)course.Song.BarLength / 2, 5, new(0, 0, 4)).Draw(2, paints.White,
-            Blob(1, (0, 9.2f), (3, 9.8f), (6, 9), (9.4f, 9.6f), (9, 7), (9.4f, 4.8f), (6, 4.2f), (3, 5), (0, 4.4f)));
+        var cloth = flag.Part("Cloth", default).Sways(course.Phrase(7), (float)course.Song.BarLength / 2, 5, new(0, 0, 4));
+        foreach (var x in new[] { 1.6f, 4.5f, 7.3f })
+            cloth.Draw(3, paints.Paper, Ink.Stroke(Ink.Round(new(x, 9, 0.02f), new(x + 0.5f, 7.4f, 0.3f), new(x, 5.4f, 0.02f))));
+        cloth.Draw(2, paints.White, Blob(1, (0, 9.2f), (3, 9.8f), (6, 9), (9.4f, 9.6f), (9, 7), (9.4f, 4.8f), (6, 4.2f), (3, 5), (0, 4.4f)));
     }
 
     // Adds a row of pawns of both colours, with a gap in the middle for `gap` pawns.

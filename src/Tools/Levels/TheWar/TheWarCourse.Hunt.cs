@@ -16,7 +16,7 @@ internal sealed partial class TheWarCourse
         for (var i = -4; i <= 4; i++)
             PrintedPiece.Pawn.Print(Jumps(page.Part("Pawn", new(4.1f * i, floor, 0)), 0.4f, course.Bar(3.5 + 0.05 * i)), 0.72f, paints.White, paints.Paper, 1);
         var leap = course.Bar(5) - course.Phrase(2);
-        var horse = page.Part("Horse", new(0.6f, 6.5f, 0), new(0, 0, 2)).Rises(course.Phrase(2), new(-5, -0.6f, 0), (float)leap, Ease.OutQuad);
+        var horse = page.Part("Horse", new(0.6f, 6.2f, 0)).Rises(course.Phrase(2), new(-5, -0.6f, 0), (float)leap, Ease.OutQuad);
         PrintedHorse.Leaping.Print(horse, 0.74f, paints.White, paints.Paper, 4);
         var shadow = page.Part("Shadow", new(0.4f, -4.6f, 0)).Rises(course.Phrase(2), new(-4, 0, 0), (float)leap, Ease.OutQuad).Part("Size", default);
         shadow.Transform.LocalScale = new(1.7f, -1.3f, 1);
@@ -55,7 +55,7 @@ internal sealed partial class TheWarCourse
         foreach (var side in new[] { -1, 1 })
         {
             var late = side < 0 ? 1 : 0;
-            var arm = page.Part("Arm", new(3.3f * side, -3.4f * side, 0)).Steps(new(0, -1, 0), course.Bar(8.5 + late), course.Bar(8.75 + late))
+            var arm = page.Part("Arm", new(3 * side, -3.4f * side, 0)).Steps(new(0, -1, 0), course.Bar(8.5 + late), course.Bar(8.75 + late))
                 .Rises(course.Bar(8 + late) - 0.3, new(26 * side, 6, 0), 0.3f, Ease.OutCubic);
             if (side < 0) PrintBlack(arm, 0.7f);
             else PrintWhite(arm, -0.7f);
@@ -77,7 +77,7 @@ internal sealed partial class TheWarCourse
             PrintedPiece.Pawn.Print(pawn, 1.3f, paints.White, paints.Paper, 2 * (9 - i));
         }
 
-        var horse = page.Part("Horse", new(0, 7, 0)).Rises(course.Bar(12) - 0.3, new(-30, -3, 0), 0.6f, Ease.OutCubic);
+        var horse = page.Part("Horse", new(0, 6.2f, 0)).Rises(course.Bar(12) - 0.3, new(-30, -3, 0), 0.6f, Ease.OutCubic);
         PrintedHorse.Leaping.Print(horse, 0.84f, paints.Black, paints.Paper, 22);
     }
 
