@@ -22,15 +22,21 @@ internal sealed class PrintedPiece
 
     // The right half of the outline, from the bottom to the top.
     private readonly Vector2[] half;
-    private readonly string[] cuts;
+    private readonly string wedges;
 
     private PrintedPiece(float height, Vector2[] upper)
     {
         half = [new(1.5f, 0), new(1.5f, 0.5f), new(1.2f, 0.62f), .. upper];
         Outline = Ink.Shape([.. half.Concat(half.Reverse().Where(static corner => corner.X > 0.01f).Select(static corner => corner with { X = -corner.X }))]);
-        // Wedges shade the right side.
-        cuts = [.. Enumerable.Range(0, (int)(height / 0.42f)).Select(i => 0.26f + 0.42f * i).Select(y => (Y: y, Half: HalfWidth(y))).Where(static row => row.Half > 0.4f)
-            .Select(static row => Ink.Shape(new(row.Half - 0.16f, row.Y - 0.1f, 0), new(row.Half - 0.16f, row.Y + 0.1f, 0), new(0.1f * row.Half - 0.1f, row.Y + 0.02f, 0)))];
+        // The wedges are one shape, because that is drawn faster. Their tips hang on a line that is too thin to be seen.
+        var rows = Enumerable.Range(0, (int)(height / 0.42f)).Select(static i => 0.26f + 0.42f * i).Select(y => (Y: y, Edge: HalfWidth(y) - 0.16f))
+            .Where(static row => row.Edge > 0.24f).ToList();
+        const float tip = -0.06f, thin = 0.002f;
+        Vector2[] comb = [new(tip, rows[0].Y), .. rows.SelectMany(static row => new Vector2[]
+        {
+            new(tip + thin, row.Y - thin), new(row.Edge, row.Y - 0.1f), new(row.Edge, row.Y + 0.1f), new(tip + thin, row.Y + thin),
+        }), new(tip, rows[^1].Y)];
+        wedges = string.Join(' ', comb.Select(static corner => FormattableString.Invariant($"{corner.X:0.###},{corner.Y:0.###}")));
     }
 
     /// <summary>The outline of the piece, for shapes such as <see cref="Pages.Draw(SceneObject, int, Material, string)"/>.</summary>
@@ -42,7 +48,7 @@ internal sealed class PrintedPiece
     {
         var piece = part.Sized(size);
         piece.Draw(layer, body, Outline);
-        foreach (var wedge in cuts) piece.Draw(layer + 1, cut, wedge);
+        piece.Draw(layer + 1, cut, wedges);
     }
 
     private float HalfWidth(float y)

@@ -14,26 +14,29 @@ internal sealed partial class TheWarCourse
     // The outline of a flame. The middle of its foot is the origin.
     private const string Flame = "-1,0 -1.3,1.1 -0.8,2.2 -0.7,1.5 -0.1,3.6 0.3,1.9 0.7,2.7 1.2,1.2 1,0";
 
-    // Castles burn behind a hill. They lean apart in the second bar.
+    // Castles burn behind a hill. In the second bar, the middle one sinks, and the black knight rises from the fire.
     private void BurnTheCastle()
     {
-        const float hill = 3.3f;
-        var page = Page(course.Phrase(4), course.Bar(20));
+        const float hill = 3.3f, middle = 0.4f;
+        var (page, rises) = (Page(course.Phrase(4), course.Bar(20)), course.Bar(19));
         for (var i = -6; i <= 6; i++)
         {
-            var size = 1.7f + 0.5f * MathF.Cos(2.1f * i);
+            var size = 1.8f + 0.4f * MathF.Cos(2.1f * i);
             var fire = page.Part("Fire", new(2.9f * i, hill - 0.5f, 0)).Beats(course.Phrase(4) + 0.05 * (i + 6), (float)course.Song.BarLength / 8, 16, new(1, 1.2f, 1));
             fire.Sized(i % 2 == 0 ? size : -size).Draw(0, paints.Orange, Flame);
         }
 
-        foreach (var (x, size) in new[] { (-13.6f, 1.1f), (-8.4f, 0.8f), (-3.6f, 0.66f), (0.4f, 1.05f), (4.2f, 0.6f), (9, 0.9f), (14.6f, 1.1f) })
+        PrintBlack(page.Part("Black", new(middle, hill - 0.8f, 0)).Rises(rises, new(0, -14, 0), 0.4f), 1.25f, 1);
+        foreach (var (x, size) in new[] { (-13.6f, 1.1f), (-8.4f, 0.8f), (-3.8f, 0.66f), (middle, 1.05f), (4.2f, 0.6f), (9, 0.9f), (14.6f, 1.1f) })
         {
-            var tower = page.Part("Tower", new(x, hill - 0.4f, 0)).Ticks(course.Bar(19), 0.4f, 1, new(0, 0, x > 0 ? -15 : 15), Ease.OutBack);
-            PrintedPiece.Rook.Print(tower, size, paints.White, paints.Black, 2);
+            var tower = page.Part("Tower", new(x, hill - 0.4f, 0));
+            if (x == middle) tower.Leaves(rises, new(0, -8, 0), 0.3f);
+            else tower.Ticks(rises, 0.4f, 1, new(0, 0, x > 0 ? -15 : 15), Ease.OutBack);
+            PrintedPiece.Rook.Print(tower, size, paints.White, paints.Black, 4);
         }
 
-        page.Draw(5, paints.Black, Box(-40, 40, -24, hill));
-        LayBoard(page, 6, paints.DarkGreen, 2.6f, -5, 5);
+        page.Draw(6, paints.Black, Box(-40, 40, -24, hill));
+        LayBoard(page, 7, paints.DarkGreen, 2.6f, -5, 5);
     }
 
     // The king falls in four steps, one for each blow.
@@ -42,20 +45,41 @@ internal sealed partial class TheWarCourse
         const float floor = 0.4f, size = 1.2f;
         var page = Page(course.Bar(20), course.Bar(21));
         page.Draw(0, paints.Black, Box(-40, 40, -24, floor));
+        AddCrowd(page, floor, 1.1f, paints.White, paints.Green, Notes(20, blows));
         var king = page.Part("King", new(-2.6f, floor, 0));
         foreach (var time in Notes(20, blows)) king = king.Ticks(time, 0.25f, 1, new(0, 0, -20), Ease.OutBack).Part("King", default);
         PrintedPiece.King.Print(king.Part("Foot", new(-1.2f, 0, 0)), size, paints.White, paints.Green, 1);
     }
 
-    // The fallen king lies across the path. The white knight leaps over him, and a bar later the black one.
+    // The white knight leaps over the fallen king.
     private void CrossTheKing()
     {
-        foreach (var (bar, body) in new[] { (21, paints.White), (22, paints.Black) })
+        var page = Page(course.Bar(21), course.Bar(22));
+        PrintedPiece.King.Print(page.Part("King", new(-13, -0.6f, 0), new(0, 0, -90)), 2.3f, paints.White, paints.Paper);
+        var horse = page.Part("Horse", new(0.6f, 6.2f, 0)).Rises(course.Bar(21), new(-3, -1, 0), (float)course.Song.BarLength, Ease.OutQuad);
+        PrintedHorse.Leaping.Print(horse, 0.76f, paints.White, paints.Paper, 3);
+    }
+
+    // The giant hooves of the black knight stamp on the ground, and the pawns jump.
+    private void Stamp()
+    {
+        const float floor = 1;
+        var page = Page(course.Bar(22), course.Phrase(5));
+        double[] stamps = [course.Bar(22), course.Bar(22.25), course.Bar(22.5), course.Bar(22.75)];
+        AddCrowd(page, floor, 1.1f, paints.White, paints.Paper, stamps);
+        foreach (var x in new[] { -4.1f, 3.9f }) PrintedPiece.Pawn.Print(Jumps(page.Part("Pawn", new(x, floor, 0)), 1.6f, stamps), 0.8f, paints.White, paints.Paper, 3);
+        foreach (var (i, x) in new[] { -0.1f, -13.2f, 13 }.Index())
         {
-            var page = Page(course.Bar(bar), course.Bar(bar + 1));
-            PrintedPiece.King.Print(page.Part("King", new(-13, -0.6f, 0), new(0, 0, -90)), 2.3f, paints.White, paints.Paper);
-            var horse = page.Part("Horse", new(0.6f, 6.6f, 0)).Rises(course.Bar(bar), new(-3, -1, 0), (float)course.Song.BarLength, Ease.OutQuad);
-            PrintedHorse.Leaping.Print(horse, 0.76f, body, paints.Paper, 3);
+            var leg = page.Part("Leg", new(x, floor, 0));
+            // The legs at the sides stamp in between.
+            foreach (var time in stamps) leg = leg.Part("Stamp", default).Floats(time + (i == 0 ? 0.3 : 0), 0.16f, 2, new(0, 2.4f, 0), Ease.OutQuad);
+            leg.Draw(0, paints.Black, Ink.Stroke(Curve(new(0.5f, 1.7f, 2.3f), new(-0.5f, 3, 1.9f), new(-0.9f, 4.6f, 1.5f), new(-0.7f, 6.4f, 2.3f), new(-0.9f, 7.6f, 2), new(-1.6f, 10, 3.2f), new(-3, 16, 6))));
+            leg.Draw(1, paints.Black, new Vector2(-1.5f, 0), new(3.1f, 0), new(1.7f, 1.9f), new(-0.9f, 1.5f));
+            // The hair above the hoof.
+            leg.Draw(1, paints.Black, new Vector2(-1.2f, 3.6f), new(-2.7f, 1.7f), new(-1.5f, 2.1f), new(-1.6f, 1.1f), new(0, 1.8f));
+            leg.Draw(2, paints.White, Ink.Stroke(Ink.Round(new(-1, 1.62f, 0.1f), new(0.4f, 1.95f, 0.26f), new(1.8f, 2, 0.1f))));
+            leg.Draw(2, paints.White, Ink.Stroke(Ink.Round(new(-0.4f, 5.4f, 0.02f), new(0.1f, 6.5f, 0.26f), new(-0.2f, 7.6f, 0.02f))));
+            leg.Draw(2, paints.White, Ink.Stroke(Ink.Round(new(-1.2f, 7.8f, 0.02f), new(-1.5f, 8.8f, 0.26f), new(-2.2f, 10, 0.02f))));
         }
     }
 
@@ -104,8 +128,9 @@ internal sealed partial class TheWarCourse
     private void Rear()
     {
         var page = Page(course.Phrase(6), course.Bar(30));
-        PrintedHorse.Rearing.Print(Jumps(page.Part("White", new(-1.4f, 3, 0)), 0.6f, course.Bar(28.5), course.Bar(29), course.Bar(29.5)), 1.1f, paints.White, paints.Black);
-        PrintedHorse.Leaping.Print(page.Part("Black", new(-2.6f, -6.6f, 0)).Steps(new(-0.8f, 0, 0), course.Bar(29)), -0.4f, paints.Black, paints.Paper, 3);
+        PrintedHorse.Rearing.Print(Jumps(page.Part("White", new(-2.1f, 3, 0)), 0.6f, course.Bar(28.5), course.Bar(29), course.Bar(29.5)), 1.1f, paints.White, paints.Black);
+        PrintedHorse.Leaping.Print(page.Part("Black", new(3.9f, 6.9f, 0)).Steps(new(0.3f, 0, 0), course.Bar(29)), 0.28f, paints.Black, paints.Paper, 3);
+        AddCrowd(page, 0.6f, 1.3f, paints.Black, paints.Paper, course.Bar(28.5), course.Bar(29), course.Bar(29.5));
     }
 
     // White pawns close in on the black knight with the blows.

@@ -33,6 +33,7 @@ internal sealed partial class TheWarCourse
         shadow.Draw(0, paints.Black, PrintedKnight.Outline);
         shadow.Part("Eye", default).Comes(course.Bar(6), default, 0.01f).Draw(1, paints.White, PrintedKnight.Eye);
         page.Draw(2, paints.DarkGreen, Box(-40, 40, -24, horizon));
+        AddCrowd(page, horizon, 1, paints.White, paints.Black, blow);
         PrintWhite(Jumps(page.Part("Knight", new(4, horizon, 0)), 0.7f, Notes(6, sigh)), 0.7f, 3);
     }
 

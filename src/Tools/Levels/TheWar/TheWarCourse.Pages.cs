@@ -30,6 +30,16 @@ internal sealed partial class TheWarCourse
         return isFlat ? page.Sized(FlatSize / (behind * MathF.Tan(FieldOfView / 2 * Maths.Radians))) : page;
     }
 
+    // Adds pawns that only a wide window shows, at both sides. They jump at some times.
+    private static void AddCrowd(SceneObject part, float floor, float size, Material body, Material cut, params ReadOnlySpan<double> jumps)
+    {
+        for (var i = 0; i < 6; i++)
+        {
+            var x = (9 + 4 * (i / 2)) * (i % 2 == 0 ? -1 : 1);
+            PrintedPiece.Pawn.Print(Jumps(part.Part("Pawn", new(x, floor, 0)), 0.5f, jumps), size, body, cut, 3);
+        }
+    }
+
     // Adds large squares of a board that lies on the ground before the horizon.
     private static void LayBoard(SceneObject part, int layer, Material paint, float horizon, int from, int to)
     {

@@ -41,6 +41,7 @@ internal sealed partial class TheWarCourse
         BurnTheCastle();
         ToppleTheKing();
         CrossTheKing();
+        Stamp();
         RunFromTheGiant();
         BreakTheBoard();
         TurnTheCard();
