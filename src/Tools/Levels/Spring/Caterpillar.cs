@@ -52,6 +52,69 @@ internal sealed record Caterpillar(Material Skin, Material Stripe, Material Chee
         AddHead(link.Part("Head", new(0, 1.9f * size, -0.1f * size)), from, beats, up, 1.15f * size, beat);
     }
 
+    /// <summary>
+    /// Adds a ring of the body with two spots on its back, and a horn on the last ring. Every `every` seconds, a swallowed bite runs through the body.
+    /// </summary>
+    /// <param name="number">The number of the ring behind the head.</param>
+    public void AddRing(SceneObject place, int number, int rings, float width, double from, float every, int bites)
+    {
+        var size = width * Math.Min(1, 0.6f + 0.16f * (rings - number));
+        var ring = place.Part("Ring", default);
+        for (var bite = 0; bite < bites; bite++) ring = ring.Part("Swallows", default).Swells(from + bite * every + 0.07 * number, 0.12f, 2, new(1.3f, 1.2f, 1.15f));
+        ring.Solid("Sphere 16", default, new Vector3(1.1f, 0.95f, 0.95f) * size, number % 2 == 0 ? Skin : Stripe);
+        foreach (var side in new[] { -1, 1 })
+        {
+            ring.Solid("Sphere 8", new Vector3(side * 0.24f, 0.4f, 0) * size, new Vector3(0.2f, 0.1f, 0.2f) * size, number % 2 == 0 ? Cheeks : White);
+            ring.Solid("Cone 6", new Vector3(side * 0.5f, -0.3f, 0) * size, new Vector3(0.22f, 0.34f, 0.22f) * size, Cheeks, new(0, 0, side * -120));
+        }
+
+        if (number == rings) ring.Solid("Cone 6", new Vector3(0, 0.5f, -0.3f) * size, new Vector3(0.3f, 1.1f, 0.3f) * size, Cheeks, new(-50, 0, 0));
+    }
+
+    /// <summary>
+    /// Adds the caterpillar on its flight: it hangs from the seeds of a dandelion. The seeds tear off at the times `tears`, and after the last one it falls.
+    /// </summary>
+    public void Glide(SceneObject place, double from, IReadOnlyList<double> tears, float size, float beat, Material stem)
+    {
+        const int rings = 6;
+        var beats = (int)((tears[^1] - from) / beat) + 4;
+        var body = place.Part("Falls", default).Leaves(tears[^1], new Vector3(2, -16, 0) * size, 2 * beat).Part("Swings", default).Sways(from, 2 * beat, beats / 2, new(0, 0, 9));
+        foreach (var (i, time) in tears.Index())
+        {
+            var lean = 30f * (i - (tears.Count - 1) / 2f);
+            var seed = body.Part("Tears off", default).Leaves(time, new Vector3(0.5f * lean, 14, 0) * size / 2, 4 * beat, Ease.InSine)
+                .Part("Seed", new(0, size, 0.2f), new(0, 0, -lean)).Sways(from, beat, beats, new(0, 0, 3));
+            seed.Solid("Prism 4", new Vector3(0, 2, 0) * size, new Vector3(0.12f, 4, 0.12f) * size, stem);
+            for (var spoke = 0; spoke < 14; spoke++)
+            {
+                var hair = seed.Part("Hair", new Vector3(0, 3.9f, 0) * size, new(0, 360f * spoke / 14, 0)).Part("Leans", default, new(62, 0, 0));
+                hair.Solid("Prism 3", new Vector3(0, 0.9f, 0) * size, new Vector3(0.1f, 1.8f, 0.1f) * size, White);
+                hair.Solid("Sphere 6", new Vector3(0, 1.85f, 0) * size, new Vector3(0.62f) * size, White);
+            }
+        }
+
+        // The body hangs in a bow, with the feet on its inner side.
+        var link = body;
+        for (var i = 1; i <= rings; i++)
+        {
+            link = link.Part("Link", new Vector3(0, i == 1 ? -1.6f : -1.75f, 0) * size, new(0, 0, i < 3 ? 4 : 17)).Sways(from + i * beat / 4, 2 * beat, beats / 2, new(0, 0, 5));
+            var width = size * (i == rings ? 1.9f : 2.5f);
+            link.Solid("Sphere 16", default, new Vector3(1, 0.9f, 0.95f) * width, i % 2 == 0 ? Skin : Stripe);
+            link.Solid("Cone 6", new Vector3(0.52f, 0, -0.1f) * width, new Vector3(0.22f, 0.36f, 0.22f) * width, Cheeks, new(0, 0, -90));
+            link.Solid("Sphere 8", new Vector3(-0.24f, 0, -0.4f) * width, new Vector3(0.22f, 0.22f, 0.14f) * width, i % 2 == 0 ? Cheeks : White);
+            if (i == rings) link.Solid("Cone 6", new Vector3(-0.3f, -0.55f, 0) * width, new Vector3(0.26f, 0.9f, 0.26f) * width, Cheeks, new(0, 0, 145));
+        }
+
+        AddHead(body.Part("Head", new(0, 0.1f * size, 0), new(0, -34, 0)).Sways(from, beat, beats, new(0, 0, 6)), from, beats, 8, size, beat);
+    }
+
+    /// <summary>Adds a whole egg.</summary>
+    public static void AddEgg(SceneObject place, float size, Material shell, Material spots)
+    {
+        place.Solid("Turned 0,0 0.26,0.02 0.42,0.16 0.5,0.4 0.48,0.62 0.36,0.92 0.2,1.1 0,1.16", default, new(size), shell);
+        AddSpots(place, size, spots);
+    }
+
     /// <summary>Adds an egg that breaks open at `hatches`. The caterpillar comes out of it.</summary>
     public void Hatch(SceneObject place, double hatches, int beats, float size, float beat, Material shell, Material spots)
     {
@@ -64,16 +127,20 @@ internal sealed record Caterpillar(Material Skin, Material Stripe, Material Chee
                 new(0, 90 - 360f * i / 11, 0));
         }
 
-        foreach (var (around, up, width) in new[] { (245, 0.3f, 0.17f), (290, 0.42f, 0.13f), (215, 0.5f, 0.1f), (318, 0.22f, 0.12f) })
-        {
-            var (ahead, aside) = MathF.SinCos(around * Maths.Radians);
-            place.Solid("Sphere 8", new Vector3(0.465f * aside, up, 0.465f * ahead) * size, new(width * size), spots);
-        }
-
+        AddSpots(place, size, spots);
         var lid = place.Part("Lid", new Vector3(0, rim, 0) * size).Sways(0, beat / 2, (int)(hatches / beat) * 2, new(0, 0, 3))
             .Part("Flies", default).Leaves(hatches, new Vector3(1.3f, 0.9f, 0.2f) * size, 0.6f, Ease.OutQuad).Part("Turns", default).Ticks(hatches, 0.6f, 1, new(0, 0, -150));
         lid.Solid("Turned 0,-0.02 0.48,-0.02 0.47,0.12 0.36,0.36 0.2,0.5 0,0.55", default, new(size), shell);
         Stand(place.Part("Comes out", new Vector3(0, 0.2f, 0) * size).Comes(hatches, new Vector3(0, -0.7f, 0) * size, 0.6f), hatches, beats, 0.27f * size, beat, 14, rings: 2);
+    }
+
+    private static void AddSpots(SceneObject egg, float size, Material spots)
+    {
+        foreach (var (around, up, width) in new[] { (245, 0.3f, 0.17f), (290, 0.42f, 0.13f), (215, 0.5f, 0.1f), (318, 0.22f, 0.12f) })
+        {
+            var (ahead, aside) = MathF.SinCos(around * Maths.Radians);
+            egg.Solid("Sphere 8", new Vector3(0.465f * aside, up, 0.465f * ahead) * size, new(width * size), spots);
+        }
     }
 
     /// <param name="speed">Velocity in units per second.</param>

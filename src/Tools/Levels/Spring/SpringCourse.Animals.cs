@@ -16,7 +16,7 @@ internal sealed partial class SpringCourse
         for (var way = -14 * size; way < speed.Z * seconds + 4; way += 1.5f) course.TryTake(head.Place + speed * (way / speed.Z), 1.8f * size, 0);
         var piece = new SceneObject("Caterpillar");
         piece.Part("Digs", default).Leaves(course.Bar(17) - 1.5 * beat, new(0, -7, 6), 1.5f * beat, Ease.InBack)
-            .Part("Comes up", default).Comes(course.Phrase(3) - 5.5 * beat, new(0, -10, 0), 2 * beat)
+            .Part("Comes up", default).Comes(course.Phrase(3) - beat / 2, new(0, -10, 0), 2 * beat)
             .Take(colors.Caterpillar.Build(from, seconds, speed, size, beat));
         course.Put(piece, head);
     }

@@ -53,39 +53,45 @@ internal sealed partial class SpringCourse
         return new(MiddleAt(time) + side * width, course.FloorAt(course.Phrase(2) + 1).Height - course.Depth, CourseWay.Ahead(time));
     }
 
-    // The caterpillar crawls along the edge of the huge leaf and takes bites on the beat.
+    // The caterpillar crawls along the path behind the line, and eats the huge leaf on both sides on the beat.
     private void FeedCaterpillar()
     {
-        // `lead` is the time in seconds by which the caterpillar is ahead of the line.
-        const float size = 1.75f, seconds = 6.4f, lead = 1.1f;
-        const int steps = 26;
-        var from = course.Phrase(2) + beat;
-        var way = new (Vector3 Place, Vector3 Pull)[steps + 1];
-        for (var i = 0; i <= steps; i++)
+        // `behind` is the time in seconds by which the head follows the line, and `apart` the time between two rings.
+        const int rings = 10;
+        const float behind = 0.62f, apart = 0.165f, size = 2;
+        var (from, to) = (course.Phrase(2) + 2 * beat, course.Bar(9) - 1.2);
+        var beats = (int)((to - from) / beat) + 2;
+        for (var i = rings; i >= 0; i--)
         {
-            way[i] = (HeadAt(from + seconds * i / steps), new(0, 0, 1));
-            course.KeepFree(way[i].Place, 5, from);
+            var (number, later) = (i, behind + i * apart);
+            CrawlBehind(from, (float)(to - from) + 0.6f, later, i == 0 ? 2.2f : 0.9f, part =>
+            {
+                part = part.Part("Leaves", default).Shrinks(to + 0.02 * number, new(0.01f), 0.3f).Part("Grows", default).Grows(from + 0.06 * number, 0.4f);
+                if (number == 0) colors.Caterpillar.AddHead(part.Part("Chews", default).Sways(from, beat / 2, 2 * beats, new(0, 0, 9)), from, beats, 62, size, beat);
+                else colors.Caterpillar.AddRing(part, number, rings, 2.1f * size, from + 2 * beat, 2 * beat, beats / 2);
+            });
         }
 
-        var first = way[0].Place;
-        for (var i = 0; i <= steps; i++) way[i].Place -= first;
-        var digs = OnBeat(from + seconds - 2 * beat);
-        course.Put(Garden.Flight("Hungry caterpillar", from, seconds, 1, way, flight => flight
-            .Part("Digs", default).Leaves(digs, new(0, -7, 6), 1.5f * beat, Ease.InBack)
-            .Part("Comes up", default).Rises(from, new(0, -9, -4), 2 * beat)
-            .Take(colors.Caterpillar.Build(from, seconds, default, size, beat, up: 62))), new(from, first, 0));
+        foreach (var (i, time) in course.Beats(from + beat, to).Index())
+            foreach (var side in new[] { -1, 1 })
+            {
+                var width = 10 + 3 * Any(i, 15 + side);
+                var place = new Vector3(MiddleAt(time - behind) + side * 6.2f, course.FloorAt(time).Height - course.Depth, CourseWay.Ahead(time - behind));
+                var bite = new SceneObject("Bite");
+                bite.Part("Grows", new(0, 0.07f + 0.004f * (i % 2), 0)).Grows(time + (side > 0 ? beat / 2 : 0), 0.15f)
+                    .Solid("Cylinder 16", default, new(width, 0.002f, width), colors.Lawn);
+                course.Put(bite, new(time, place, 0));
+            }
+    }
 
-        foreach (var (i, time) in course.Beats(from + 2 * beat, digs).Index())
-        {
-            var bite = new SceneObject("Bite");
-            var width = 6.5f + 2 * Any(i, 15);
-            bite.Part("Grows", new(0, 0.067f, 0)).Grows(time, 0.15f).Solid("Cylinder 16", default, new(width, 0.004f, width), colors.Lawn);
-            course.Put(bite, new(time, HeadAt(time) + new Vector3(-3, 0, 0.5f), 0));
-        }
-
-        // The caterpillar starts farther outside, because the leaf is narrow near its stem.
-        Vector3 HeadAt(double time) => LeafAt((float)((time + lead - StemTime) / (TipTime - StemTime)), 1)
-            + new Vector3(1.9f - 2.6f * (float)Math.Clamp((time - from) / 1.5, 0, 1), 0, 0);
+    // Moves an object along the path, `behind` seconds after the line. The object waits below the ground.
+    private void CrawlBehind(double from, float seconds, double behind, float height, Action<SceneObject> fill)
+    {
+        var steps = (int)(seconds / beat * 4);
+        var places = Enumerable.Range(-1, steps + 3).Select(i => course.On(from - behind + i * beat / 4).Place + new Vector3(0, height, 0)).ToArray();
+        var start = places[1] - new Vector3(0, 12, 0);
+        var way = Enumerable.Range(1, steps + 1).Select(i => (places[i] - start, (places[i + 1] - places[i - 1]) / 6)).ToArray();
+        course.Put(Garden.Flight("Hungry caterpillar", from, steps * beat / 4, 1, way, fill), new(from, start, 0));
     }
 
     // Adds dew to the huge leaf, keeps the leaf free of plants, and lays smaller leaves around it.
@@ -99,7 +105,9 @@ internal sealed partial class SpringCourse
             if (!course.TryTake(place, 0.7f, 0.4f)) continue;
             var drop = new SceneObject("Dew");
             var size = 1 + 0.8f * Any(i, 19);
+            // The caterpillar eats the drop with the leaf.
             drop.Part("Drop", new(0, 0.05f, 0)).Grows(course.Phrase(2) + beat * (2 + i % 4), 0.5f, Ease.OutElastic)
+                .Part("Shrinks", default).Shrinks(Math.Max(place.Z / CourseWay.Ahead(1) + 0.2, course.Phrase(2) + 3 * beat), new(0.01f), 0.2f)
                 .Solid("Sphere 12", default, new(size, 0.8f * size, size), colors.Dew)
                 .Solid("Sphere 6", new(-0.16f, 0.42f, 0.06f), new(0.28f, 0.2f, 0.28f), colors.White);
             course.Put(drop, new(course.Phrase(2), place, 0));

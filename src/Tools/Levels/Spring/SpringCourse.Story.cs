@@ -29,21 +29,6 @@ internal sealed partial class SpringCourse
         course.Put(piece, spot);
     }
 
-    // The caterpillar dances on a huge toadstool.
-    private void ClimbToadstool()
-    {
-        const float size = 12, height = 3.6f;
-        var spot = course.OnGround(20.4, false, 9.5f);
-        course.KeepFree(spot.Place, 0.6f * size, spot.Time);
-        var from = course.Bar(9);
-        var piece = new SceneObject("Seat");
-        piece.Add<Landmark>();
-        var seat = piece.Part("Sinks", default).Leaves(course.Phrase(3) - 6.5 * beat, new(0, -22, 0), 2 * beat);
-        seat.Part("Toadstool", default).Grows(from - beat, beat).Take(Toadstool.Small(from, beat, 12, size, height, colors.White, colors.Cheeks, colors.White));
-        colors.Caterpillar.Stand(seat.Part("Comes", new(0, height + 0.3f * size, 0)).Comes(from + beat, new(0, -6, 3), beat), from, 14, 2.2f, beat, 16, rings: 2);
-        course.Put(piece, spot);
-    }
-
     // The caterpillar stands on the shore and looks at the lake.
     private void ReachShore()
     {
@@ -92,6 +77,10 @@ internal sealed partial class SpringCourse
     {
         var stage = sky.Part("Stage", default);
         stage.Add<FacesAhead>();
+        // In the first sunlight, the caterpillar tries to fly. It falls into the next phrase.
+        var glides = course.Bar(9) - beat;
+        colors.Caterpillar.Glide(stage.Part("Glider", new(4, -4.5f, Near)).Comes(glides, new(16, 12, 0), 4 * beat, Ease.OutCubic).Part("Drifts", default)
+            .Floats(glides + 4 * beat, 4 * beat, 4, new(-2.5f, 1.5f, 0)), glides, [course.Bar(11), course.Bar(12), course.Bar(12) + 2 * beat], 1.3f, beat, colors.Leaf);
         HangCocoon(stage);
         // Inside the cocoon, the wings grow with each bar.
         var sleeper = stage.Part("Sleeper", new(0, -0.8f, Near)).Comes(Closes, new(0, 12, 0), beat).Part("Ends", default).Bursts(Breaks - beat, 5, beat);
@@ -163,29 +152,32 @@ internal sealed partial class SpringCourse
             colors.Butterfly.Draw(body, from, beat / 2, 2 * (int)(seconds / beat) + 4);
         });
 
-        for (var bar = 0; bar < 4; bar++)
+        for (var i = 0; i < 8; i++)
         {
-            const float size = 9.5f;
-            var opens = course.Bar(49 + bar);
-            if (course.FindRoom(opens + ahead / CourseWay.Ahead(1), bar % 2 == 1, 0.5f * size, 6, 1, 22) is not { } spot) continue;
+            const float size = 10.5f;
+            var opens = course.Bar(49 + 0.5 * i);
+            if (course.FindRoom(opens + ahead / CourseWay.Ahead(1), i % 2 == 1, 0.5f * size, 6, 1, 22) is not { } spot) continue;
             var flower = new SceneObject("Giant sunflower");
             flower.Part("Sinks", default).Leaves(opens + 1.8, new(0, -14, 0), 0.6f).Part("Opens", default).Grows(opens, 0.6f, Ease.OutElastic).Take(flora.Sunflower(opens, 16, size, 5, colors.Pale));
             course.Put(flower, spot);
         }
     }
 
-    // The butterfly lands on a huge flower at the end of the path, and spreads its wings with the last chord.
+    // The butterfly lands on a huge flower at the end of the path and lays an egg. Night falls as at the beginning, and the egg shines.
     private void End()
     {
-        const float size = 2.6f;
-        var (comes, spot) = (course.Phrase(9) + beat, course.On(course.Song.End).Straight.Moved(0, 6));
+        const float size = 2.4f, egg = 8;
+        var (comes, lays, spot) = (course.Phrase(9) + beat, course.Song.End - 2 * beat, course.On(course.Song.End).Straight.Moved(0, 9));
         course.HasGoldenGate = false;
         course.TryTake(spot.Place, 15, 0);
-        course.Put(flora.Giant(course.Phrase(9), course.Bar(58), course.Song.End, 30, course.Depth - 0.6f), spot.Moved(0, 3).Up(-course.Depth));
+        course.Put(flora.Giant(course.Phrase(9), course.Bar(58), course.Song.End, 30, course.Depth - 0.6f), spot.Up(-course.Depth));
         var piece = new SceneObject("Host");
         piece.Add<Landmark>();
+        var laid = piece.Part("Egg", default).Grows(lays, 2 * beat, Ease.OutElastic);
+        Caterpillar.AddEgg(laid, egg, colors.Silk, colors.Thread);
+        piece.Part("Shines", new(0, 0.6f * egg, 4)).Grows(course.Song.End, 2).Glow(default, 4.5f * egg, colors.Glow, Palette.Read("#FFB648").WithAlpha(0.8f), tilt: 25);
         var body = piece.Part("Lands", new(0, 4.4f * size, 0)).Comes(comes, new(0, 26, 14), 3 * beat, Ease.OutBack)
-            .Part("Leans", default, new(12, 0, 0)).Sways(comes, 2 * beat, 12, new(0, 0, 3));
+            .Part("Rises", default).Floats(lays, 3 * beat, 1, new(0, 7.5f, 9)).Part("Leans", default, new(12, 0, 0)).Sways(comes, 2 * beat, 12, new(0, 0, 3));
         body.Transform.LocalScale = new(size);
         colors.Butterfly.Draw(body, comes, beat, 24, fold: 34);
         course.Put(piece, spot);

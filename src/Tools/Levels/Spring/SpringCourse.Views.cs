@@ -23,7 +23,7 @@ internal sealed partial class SpringCourse
         [
             (course.Song.Taps[0], new(-19, 0, 0), 1.3f, usual),
             // A view from above as the land blooms, and then a low view in the first sunlight.
-            (course.Phrase(2) - 0.9, new(22, 0, 0), 1.9f, down), (course.Bar(9) - 1.1, new(-18, Aside, 0), 1.6f, rise),
+            (course.Phrase(2) - 0.9, new(22, 0, 0), 1.9f, down), (course.Bar(9) - 1.1, new(-23, Aside, 0), 1.5f, rise),
             (course.Phrase(3), new(-18, 0.4f * Aside, 0), 1.7f, usual),
             // Views through the gate that the caterpillar makes, then down onto the lake, and then along the lake.
             (course.Bar(17) - 0.4, new(-25, 0, 0), 1.4f, 1.4f),

@@ -39,6 +39,7 @@ internal sealed partial class SpringCourse
         course.Wear(colors.Inside, course.Bar(33));
         course.Wear(colors.Noon, course.Bar(45) + 0.6, 0.4f);
         course.Wear(colors.Blossom, course.Bar(53));
+        course.Wear(colors.Phrases[0], course.Song.End - beat, 2);
         LookAround();
         foreach (var crown in course.Song.Crowns) course.Put(Moods.Quake(crown + 0.7, 0.25f, 0.3f), course.On(crown));
         course.Land(colors.Lawn, colors.Shade);
@@ -57,7 +58,6 @@ internal sealed partial class SpringCourse
         RearCaterpillar();
         BlowDandelions();
         LayEgg();
-        ClimbToadstool();
         ReachShore();
         BridgeLake();
         CarryLine();
