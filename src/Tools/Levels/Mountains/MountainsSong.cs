@@ -16,7 +16,7 @@ public sealed class MountainsSong
 
     // The first phrase of the polka, and its bass.
     private const string Step = "e5/8 e d c e/4 a4", First = $"{Step} | d5/8 d c b4 d5/4 g#4 | c5/4 a4 e5/2";
-    private const string StepThirds = "c5/8 c b4 a c5/4 e4", FirstThirds = $"{StepThirds} | b4/8 b a g# b/4 e | a4/4 e c5/2";
+    private const string StepThirds = "c5/8 c b4 a c5/4 e4", FirstThirds = $"{StepThirds} | b4/8 b a g# b/4 e | a4/4 f g#/2";
     private const string StepBass = "a2/4 e a c3", FirstBass = $"{StepBass} | b2/4 e b e | a2/4 d e/2";
 
     private readonly Song song = new("Mountains", 126, "a b c d e f g") { Hall = 2.6, Ring = 5 };
