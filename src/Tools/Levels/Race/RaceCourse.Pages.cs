@@ -85,7 +85,7 @@ internal sealed partial class RaceCourse
         Trembles(wolf.Sized(0.37f, new(0.4f, ground + 0.3f, 0)), course.Bar(7), to).AddWolfSide(paints.Wolf, 0);
         wolf.Part("Hose", new(0, 0, -0.8f)).Draw(0, paints.Shade, Ink.Stroke(Ink.Round(new(-4, -4, 0.34f), new(-3.2f, -3.7f, 0.34f), new(-3.5f, -5.4f, 0.34f), new(-2.6f, -5.2f, 0.4f))));
         var hare = page.Part("Hare", new(0, 0, -2)).Leaves(course.Bar(6.5), new(26, 0, 0), Bar, Ease.InCubic);
-        hare.Sized(0.39f, new(0.9f, ground - 0.3f, 0)).AddHareSide(paints.Hare, course.Beat);
+        hare.Sized(0.39f, new(0.7f, ground - 0.3f, 0)).AddHareSide(paints.Hare, course.Beat);
 
         void AddPump(Vector3 foot, float size)
         {
@@ -206,12 +206,12 @@ internal sealed partial class RaceCourse
         reflection.Transform.LocalScale = new(1, -1.6f, 1);
         AddCars(Follows(reflection, course.Bar(23)), paints.Reflection, paints.Reflection);
         // Waves cut the reflection into strips.
-        for (var i = 0; i < 8; i++)
+        for (var i = 0; i < 6; i++)
         {
-            var wave = page.Part("Wave", new(0, water - 1.6f * i - 1.1f, -0.45f)).Floats(from, 2 * course.Beat, 8, new(i % 2 == 0 ? 2 : -2, 0, 0));
-            for (var x = -4; x < 5; x++)
+            var wave = page.Part("Wave", new(0, water - 2.1f * i - 1.2f, -0.45f)).Floats(from, 2 * course.Beat, 8, new(i % 2 == 0 ? 2 : -2, 0, 0));
+            for (var x = -2; x < 3; x++)
             {
-                wave.Draw(0, paints.Shade, Outlines.Oval(9 * x + 4 * (i % 2), 0, 7.5f, 0.24f + 0.07f * i));
+                wave.Draw(0, paints.Shade, Outlines.Oval(9 * x + 4 * (i % 2), 0, 7.5f, 0.26f + 0.09f * i));
                 wave.Draw(0, paints.Dusk, Outlines.Oval(9 * x + 4 * (i % 2) + 4.5f, 0.2f, 3, 0.1f + 0.03f * i));
             }
         }
@@ -246,7 +246,7 @@ internal sealed partial class RaceCourse
         ship.Draw(0, paints.Dusk, new(-2.6f, 1.5f), new(2.6f, 1.5f), new(3, -1.4f), new(-3, -1.4f));
         ship.Draw(1, paints.Shine, new(-2.3f, 1.1f), new(2.3f, 1.1f), new(2.4f, 0.3f), new(-2.4f, 0.3f));
         Vector2[] rail = [new(-7, 0.2f), new(-3.6f, -0.6f), new(0, -1), new(3.6f, -0.6f), new(7, 0.2f)];
-        ship.Draw(2, paints.Deck, [.. rail, new(5.4f, -6), new(2.6f, -12), new(0, -14), new(-2.6f, -12), new(-5.4f, -6)]);
+        ship.Draw(2, paints.Hull, [.. rail, new(5.4f, -6), new(2.6f, -12), new(0, -14), new(-2.6f, -12), new(-5.4f, -6)]);
         ship.Draw(3, paints.Shine, [.. rail, .. rail.Reverse().Select(static corner => corner with { Y = corner.Y - 0.55f })]);
         foreach (var side in new[] { -1, 1 })
         {
@@ -365,25 +365,25 @@ internal sealed partial class RaceCourse
     }
 
     // The finish, seen from the side: each car has a half of the page in the colour of the other one, and the path is the tape between them and the flag.
-    // The wolf breaks through with its last note, and the hare half a bar later.
+    // The wolf breaks through first, and the hare with the last note.
     private void Finish()
     {
-        const float tape = 2.1f, field = 2, size = 0.5f;
+        const float tape = 2.6f, field = 2, size = 0.5f;
         var from = course.Phrase(7);
-        var page = course.AddPage(Pages.Appears(from), course.Song.End + 60, paints.Hare.Body);
-        page.Draw(0, paints.Wolf.Body, Outlines.Box(-40, 40, -24, 0));
+        var page = course.AddPage(Pages.Appears(from), course.Song.End + 60, paints.Wolf.Body);
+        page.Draw(0, paints.Hare.Body, Outlines.Box(-40, 40, -24, 0));
         page.Draw(1, paints.Shine, Outlines.Box(tape, tape + 2 * field, -24, 24));
         for (var column = 0; column < 2; column++)
             for (var row = -5; row < 5; row++)
                 if ((column + row) % 2 == 0) page.Draw(2, paints.Shade, Outlines.Box(tape + field * column, tape + field * (column + 1), field * row, field * (row + 1)));
         // Each half of the tape flies away when a car breaks it. A wide window shows the places of both cars behind the finish.
-        page.Part("Tape", default).Leaves(course.Bar(47.5), new(0, 16, 0), Bar / 2).Draw(3, paints.Deck, Outlines.Box(-tape, tape, 0, 24));
-        page.Part("Tape", default).Leaves(course.Bar(48), new(0, -16, 0), Bar / 2).Draw(3, paints.Deck, Outlines.Box(-tape, tape, -24, 0));
-        page.Part("First", new(12.4f, 5, 0)).Grows(course.Bar(47.5)).Draw(1, paints.Shine, new(-0.4f, 3.4f), new(1.4f, 3.4f), new(1.4f, -3.4f), new(-0.6f, -3.4f), new(-0.6f, 1), new(-2, 0.2f), new(-2, 2));
-        page.Part("Second", new(12.4f, -5, 0)).Grows(course.Bar(48)).Draw(1, paints.Shine, Ink.Stroke([.. Ink.Round(new(-1.8f, 1.6f, 1.6f), new(-1, 2.5f, 1.6f), new(0.4f, 2.6f, 1.6f),
+        page.Part("Tape", default).Leaves(course.Bar(46), new(0, -16, 0), Bar / 2).Draw(3, paints.Deck, Outlines.Box(-tape, tape, -24, 0));
+        page.Part("Tape", default).Leaves(course.Bar(48), new(0, 16, 0), Bar / 2).Draw(3, paints.Deck, Outlines.Box(-tape, tape, 0, 24));
+        page.Part("First", new(12.4f, -5, 0)).Grows(course.Bar(46)).Draw(1, paints.Shine, new(-0.4f, 3.4f), new(1.4f, 3.4f), new(1.4f, -3.4f), new(-0.6f, -3.4f), new(-0.6f, 1), new(-2, 0.2f), new(-2, 2));
+        page.Part("Second", new(12.4f, 5, 0)).Grows(course.Bar(48)).Draw(1, paints.Shine, Ink.Stroke([.. Ink.Round(new(-1.8f, 1.6f, 1.6f), new(-1, 2.5f, 1.6f), new(0.4f, 2.6f, 1.6f),
             new(1.4f, 1.6f, 1.6f), new(0.8f, 0, 1.6f), new(-1.8f, -2.6f, 1.6f)), new(2.4f, -2.6f, 1.6f)]));
-        Racer(2.2f, -1, 47.5, 12.8f).AddWolfSide(paints.Wolf, course.Beat / 2);
-        Racer(-7.8f, -2, 48, 10.7f).AddHareSide(paints.Hare, course.Beat);
+        Racer(-7.6f, -1, 46, 12.8f).AddWolfSide(paints.Wolf, course.Beat / 2);
+        Racer(2.4f, -2, 48, 10.7f).AddHareSide(paints.Hare, course.Beat);
         course.Put(Moods.Fog(from, 84, 104, 0.1f), course.On(from));
 
         // Adds a car whose nose touches the tape from the left until it breaks through.

@@ -15,7 +15,7 @@ internal sealed class RacePaints : Paints
         Page = Own("Page", static look => look.Air, Shaders.Far);
         Beam = Own("Beam", static look => Color.Lerp(look.Air, look.Accent, 0.5f), Shaders.Far);
         (Shade, Shine, Deck) = (Fixed("Shade", Night), Fixed("Shine", Paper), Fixed("Deck", Violet));
-        Dusk = Fixed("Dusk", "331A78");
+        (Dusk, Hull) = (Fixed("Dusk", "331A78"), Fixed("Hull", "4A25B0"));
         (Shadow, Reflection) = (new(Beam, Beam, Beam), new(Dusk, Dusk, Dusk));
         (HareRoad, WolfRoad) = (Fixed("Hare road", "2FDDA0"), Fixed("Wolf road", "F05A10"));
         (Hare, Wolf) = (new(Fixed("Hare", Mint), Shade, Shine), new(Fixed("Wolf", Orange), Shade, Shine));
@@ -36,6 +36,9 @@ internal sealed class RacePaints : Paints
 
     /// <summary>A violet for large things in the dark. It is darker than `Deck`.</summary>
     public Material Dusk { get; }
+
+    /// <summary>The ship. Its colour is between `Dusk` and `Deck`, so that the path stands out.</summary>
+    public Material Hull { get; }
 
     /// <summary>The paints of a car's shadow on a bright road, and of its reflection in dark water.</summary>
     public CarPaints Shadow { get; }
