@@ -4,7 +4,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>A whole horse with the head of <see cref="PrintedKnight"/>, seen from the side. It looks to the right. The middle of its belly is the origin.</summary>
+/// <summary>A whole horse that looks to the right, cut like a woodcut. The middle of its belly is the origin.</summary>
 internal sealed class PrintedHorse
 {
     /// <summary>Leaps with stretched legs. It is about 11 units long.</summary>
@@ -30,7 +30,7 @@ internal sealed class PrintedHorse
     /// <summary>Bows with a bent foreleg. Its hooves are 3.4 units below the origin.</summary>
     public static readonly PrintedHorse Bowing = new(
         [new(-2.4f, 1.3f, 2.2f), new(-0.8f, 0.6f, 2), new(0.8f, -0.3f, 2.1f), new(1.8f, -0.8f, 2)],
-        [new(1.5f, -0.5f, 1.9f), new(2.9f, 0.5f, 1.6f), new(4, 0, 1.2f)], new(4, -0.1f), -80,
+        [new(1.5f, -0.5f, 1.9f), new(2.9f, 0.2f, 1.6f), new(3.8f, -0.2f, 1.2f)], new(3.8f, -0.2f), -48,
         [new(-3, 1.9f, 0.7f), new(-4.2f, 1.9f, 1), new(-4.8f, 0.2f, 0.8f), new(-4.6f, -1.4f, 0.06f)],
         [new(1.9f, -1.1f, 1.1f), new(3.6f, -2.2f, 0.7f), new(5, -2.8f, 0.5f), new(5.6f, -3, 0.5f)],
         [new(1.7f, -1.1f, 1.1f), new(2.1f, -2.8f, 0.7f), new(0.9f, -3.1f, 0.46f), new(0.3f, -3.1f, 0.5f)],
@@ -84,7 +84,9 @@ internal sealed class PrintedHorse
             joint.Z = 0;
             var edge = joint + up * spine[i].Z * 0.46f;
             shapes.Add(Ink.Shape(edge - 0.6f * way, edge + 0.5f * way, edge + 0.95f * up - 0.7f * way));
-            if (i % 4 == 1) cuts.Add(Ink.Stroke(Ink.Round(edge with { Z = 0.02f }, (joint + 0.1f * up - 0.2f * way) with { Z = 0.16f }, (joint - 0.3f * up - 0.7f * way) with { Z = 0.02f })));
+            if (i % 4 != 1) continue;
+            var (middle, end) = (joint + 0.1f * up - 0.2f * way, joint - 0.3f * up - 0.7f * way);
+            cuts.Add(Ink.Stroke(Ink.Round(edge with { Z = 0.02f }, middle with { Z = 0.16f }, end with { Z = 0.02f })));
         }
 
         // The cuts of the ribs and of the hip.
@@ -94,7 +96,8 @@ internal sealed class PrintedHorse
             var (joint, way) = (back[i], Vector3.Normalize((back[i + 1] - back[i]) with { Z = 0 }));
             var down = new Vector3(way.Y, -way.X, 0);
             var edge = (joint with { Z = 0 }) + down * joint.Z / 2;
-            cuts.Add(Ink.Stroke(Ink.Round(edge with { Z = 0.24f }, (edge - 0.3f * down - 0.2f * way) with { Z = 0.15f }, (edge - 0.7f * down - 0.6f * way) with { Z = 0.02f })));
+            var (middle, end) = (edge - 0.3f * down - 0.2f * way, edge - 0.7f * down - 0.6f * way);
+            cuts.Add(Ink.Stroke(Ink.Round(edge with { Z = 0.24f }, middle with { Z = 0.15f }, end with { Z = 0.02f })));
         }
     }
 

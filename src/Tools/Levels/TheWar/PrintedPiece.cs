@@ -67,6 +67,7 @@ internal sealed class PrintedPiece
         Ink.Round([.. corners.Select(static corner => new Vector3(corner, 0))]).Select(static corner => new Vector2(corner.X, corner.Y));
 
     // Returns the right half of a circle, from the angle `from` in degrees to its top.
-    private static IEnumerable<Vector2> Round(float y, float radius, float from) => Enumerable.Range(0, 13).Select(i => float.Lerp(from, 90, i / 12f) * Maths.Radians)
+    private static IEnumerable<Vector2> Round(float y, float radius, float from) => Enumerable.Range(0, 13)
+        .Select(i => float.Lerp(from, 90, i / 12f) * Maths.Radians)
         .Select(angle => new Vector2(radius * MathF.Max(MathF.Cos(angle), 0), y + radius * MathF.Sin(angle)));
 }

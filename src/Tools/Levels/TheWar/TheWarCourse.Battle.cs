@@ -22,7 +22,8 @@ internal sealed partial class TheWarCourse
         for (var i = -6; i <= 6; i++)
         {
             var size = 1.8f + 0.4f * MathF.Cos(2.1f * i);
-            var fire = page.Part("Fire", new(2.9f * i, hill - 0.5f, 0)).Beats(course.Phrase(4) + 0.05 * (i + 6), (float)course.Song.BarLength / 8, 16, new(1, 1.2f, 1));
+            var fire = page.Part("Fire", new(2.9f * i, hill - 0.5f, 0))
+                .Beats(course.Phrase(4) + 0.05 * (i + 6), (float)course.Song.BarLength / 8, 16, new(1, 1.2f, 1));
             fire.Sized(i % 2 == 0 ? size : -size).Draw(0, paints.Orange, Flame);
         }
 
@@ -67,13 +68,15 @@ internal sealed partial class TheWarCourse
         var page = Page(course.Bar(22), course.Phrase(5));
         double[] stamps = [course.Bar(22), course.Bar(22.25), course.Bar(22.5), course.Bar(22.75)];
         AddCrowd(page, floor, 1.1f, paints.White, paints.Paper, stamps);
-        foreach (var x in new[] { -4.1f, 3.9f }) PrintedPiece.Pawn.Print(Jumps(page.Part("Pawn", new(x, floor, 0)), 1.6f, stamps), 0.8f, paints.White, paints.Paper, 3);
+        foreach (var x in new[] { -4.1f, 3.9f })
+            PrintedPiece.Pawn.Print(Jumps(page.Part("Pawn", new(x, floor, 0)), 1.6f, stamps), 0.8f, paints.White, paints.Paper, 3);
         foreach (var (i, x) in new[] { -0.1f, -13.2f, 13 }.Index())
         {
             var leg = page.Part("Leg", new(x, floor, 0));
             // The legs at the sides stamp in between.
             foreach (var time in stamps) leg = leg.Part("Stamp", default).Floats(time + (i == 0 ? 0.3 : 0), 0.16f, 2, new(0, 2.4f, 0), Ease.OutQuad);
-            leg.Draw(0, paints.Black, Ink.Stroke(Curve(new(0.5f, 1.7f, 2.3f), new(-0.5f, 3, 1.9f), new(-0.9f, 4.6f, 1.5f), new(-0.7f, 6.4f, 2.3f), new(-0.9f, 7.6f, 2), new(-1.6f, 10, 3.2f), new(-3, 16, 6))));
+            leg.Draw(0, paints.Black, Ink.Stroke(Curve(new(0.5f, 1.7f, 2.3f), new(-0.5f, 3, 1.9f), new(-0.9f, 4.6f, 1.5f), new(-0.7f, 6.4f, 2.3f),
+                new(-0.9f, 7.6f, 2), new(-1.6f, 10, 3.2f), new(-3, 16, 6))));
             leg.Draw(1, paints.Black, new Vector2(-1.5f, 0), new(3.1f, 0), new(1.7f, 1.9f), new(-0.9f, 1.5f));
             // The hair above the hoof.
             leg.Draw(1, paints.Black, new Vector2(-1.2f, 3.6f), new(-2.7f, 1.7f), new(-1.5f, 2.1f), new(-1.6f, 1.1f), new(0, 1.8f));
@@ -87,9 +90,11 @@ internal sealed partial class TheWarCourse
     private void RunFromTheGiant()
     {
         var page = Page(course.Phrase(5), course.Bar(25));
-        var snaps = page.Part("Giant", new(-5.2f, -3.6f, 0)).Part("Snaps", default).Beats(course.Phrase(5), (float)course.Song.BarLength / 4, 8, new(0.94f, 1, 1));
+        var snaps = page.Part("Giant", new(-5.2f, -3.6f, 0)).Part("Snaps", default)
+            .Beats(course.Phrase(5), (float)course.Song.BarLength / 4, 8, new(0.94f, 1, 1));
         PrintBlack(snaps, 2.4f);
-        PrintedHorse.Leaping.Print(Jumps(page.Part("White", new(3.1f, 6.8f, 0)), 0.6f, course.Bar(23.5), course.Bar(24), course.Bar(24.5)), 0.42f, paints.White, paints.Paper, 3);
+        var white = Jumps(page.Part("White", new(3.1f, 6.8f, 0)), 0.6f, course.Bar(23.5), course.Bar(24), course.Bar(24.5));
+        PrintedHorse.Leaping.Print(white, 0.42f, paints.White, paints.Paper, 3);
         for (var i = 0; i < 3; i++) PrintedPiece.Pawn.Print(page.Part("Pawn", new(8 + 4 * i, 1, 0), new(0, 0, -16)), 1.1f, paints.White, paints.Paper, 3);
     }
 
@@ -101,7 +106,8 @@ internal sealed partial class TheWarCourse
         foreach (var side in new[] { -1, 1 })
         {
             var half = page.Part("Half", default);
-            foreach (var time in Notes(25, blows)) half = half.Ticks(time, 0.25f, 1, new(0, 0, -3.5f * side), Ease.OutBack).Steps(new(0.12f * side, 0, 0), time);
+            foreach (var time in Notes(25, blows))
+                half = half.Ticks(time, 0.25f, 1, new(0, 0, -3.5f * side), Ease.OutBack).Steps(new(0.12f * side, 0, 0), time);
             half.Draw(1, paints.Green, new Vector2(0, edge), new(40 * side, edge), new(40 * side, -30), new(0, -30));
             LayBoard(half, 2, paints.Black, edge, side < 0 ? -5 : 0, side < 0 ? 0 : 5);
             if (side < 0) PrintBlack(half.Part("Black", new(-2.5f, edge, 0)), 1.1f, 3);
@@ -128,9 +134,10 @@ internal sealed partial class TheWarCourse
     private void Rear()
     {
         var page = Page(course.Phrase(6), course.Bar(30));
-        PrintedHorse.Rearing.Print(Jumps(page.Part("White", new(-2.1f, 3, 0)), 0.6f, course.Bar(28.5), course.Bar(29), course.Bar(29.5)), 1.1f, paints.White, paints.Black);
+        double[] jumps = [course.Bar(28.5), course.Bar(29), course.Bar(29.5)];
+        PrintedHorse.Rearing.Print(Jumps(page.Part("White", new(-2.1f, 3, 0)), 0.6f, jumps), 1.1f, paints.White, paints.Black);
         PrintedHorse.Leaping.Print(page.Part("Black", new(3.9f, 6.9f, 0)).Steps(new(0.3f, 0, 0), course.Bar(29)), 0.28f, paints.Black, paints.Paper, 3);
-        AddCrowd(page, 0.6f, 1.3f, paints.Black, paints.Paper, course.Bar(28.5), course.Bar(29), course.Bar(29.5));
+        AddCrowd(page, 0.6f, 1.3f, paints.Black, paints.Paper, jumps);
     }
 
     // White pawns close in on the black knight with the blows.
@@ -141,7 +148,8 @@ internal sealed partial class TheWarCourse
         foreach (var side in new[] { -1, 1 })
         {
             var rank = page.Part("Rank", new(8.2f * side, -1, 0)).Steps(new(-0.8f * side, 0, 0), Notes(30, blows));
-            for (var i = 0; i < 3; i++) PrintedPiece.Pawn.Print(rank.Part("Pawn", new(4.8f * i * side, -0.6f * i, 0)), 1.7f + 0.3f * i, paints.White, paints.Paper, 3 * i + 3);
+            for (var i = 0; i < 3; i++)
+                PrintedPiece.Pawn.Print(rank.Part("Pawn", new(4.8f * i * side, -0.6f * i, 0)), 1.7f + 0.3f * i, paints.White, paints.Paper, 3 * i + 3);
         }
     }
 
@@ -152,8 +160,10 @@ internal sealed partial class TheWarCourse
         PrintedHorse.Bowing.Print(page.Part("Black", new(-0.9f, 6, 0)), 0.84f, paints.Black, paints.Paper, 2);
         foreach (var side in new[] { -1, 1 })
             for (var i = 0; i < 3; i++)
-                PrintedPiece.Pawn.Print(page.Part("Pawn", new((9 + 4.4f * i) * side, 1.6f - 0.6f * i, 0)).Ticks(course.Bar(32.25 + 0.25 * i), 0.3f, 1, new(0, 0, 24 * side)),
-                    1.2f + 0.2f * i, paints.White, paints.Paper, 2 * i);
+            {
+                var pawn = page.Part("Pawn", new((9 + 4.4f * i) * side, 1.6f - 0.6f * i, 0)).Ticks(course.Bar(32.25 + 0.25 * i), 0.3f, 1, new(0, 0, 24 * side));
+                PrintedPiece.Pawn.Print(pawn, 1.2f + 0.2f * i, paints.White, paints.Paper, 2 * i);
+            }
     }
 
     // The white knight raises a white flag.
@@ -176,8 +186,8 @@ internal sealed partial class TheWarCourse
         for (var i = -6; i <= 6; i++)
         {
             if (2 * Math.Abs(i) <= gap) continue;
-            var isWhite = i % 2 == 0;
-            PrintedPiece.Pawn.Print(part.Part("Pawn", new(3.9f * size * i, floor, 0)), size, isWhite ? paints.White : paints.Black, isWhite ? paints.Black : paints.White);
+            var (body, cut) = i % 2 == 0 ? (paints.White, paints.Black) : (paints.Black, paints.White);
+            PrintedPiece.Pawn.Print(part.Part("Pawn", new(3.9f * size * i, floor, 0)), size, body, cut);
         }
     }
 

@@ -40,7 +40,8 @@ internal sealed partial class TheWarCourse
     // The white knight is in the pupil of the shadow's eye, which blinks.
     private void LookIntoTheEye()
     {
-        var eye = Page(course.Bar(7), course.Bar(8)).Part("Eye", new(0, 5.6f, 0)).Scales(new(1, 0.08f, 1), course.Bar(7.5)).Scales(new(1, 12.5f, 1), course.Bar(7.5) + 0.2);
+        var eye = Page(course.Bar(7), course.Bar(8)).Part("Eye", new(0, 5.6f, 0))
+            .Scales(new(1, 0.08f, 1), course.Bar(7.5)).Scales(new(1, 12.5f, 1), course.Bar(7.5) + 0.2);
         eye.Draw(0, paints.White, Blob(1, (-9, -0.6f), (-5, 2.6f), (0, 3.9f), (5, 2.8f), (9.6f, 0.4f), (5, -2.4f), (0, -3.3f), (-5, -2.5f)));
         foreach (var (side, y) in new[] { (-1, 5f), (1, 4.4f), (-1, -4.6f), (1, -4.2f) })
             eye.Draw(0, paints.DarkGreen, Ink.Stroke(Curve(new(6 * side, y, 0.1f), new(11 * side, 0.66f * y, 1), new(18 * side, 0.5f * y, 1.6f))));
@@ -74,7 +75,8 @@ internal sealed partial class TheWarCourse
         for (var i = 0; i < falls.Length + 2; i++)
         {
             var pawn = page.Part("Pawn", new(3.7f * (i - 3.6f), floor, 0));
-            if (i < falls.Length) pawn = pawn.Part("Falls", new(1.2f, 0, 0)).Ticks(falls[i], 0.3f, 1, new(0, 0, -62), Ease.OutBounce).Part("Pawn", new(-1.2f, 0, 0));
+            if (i < falls.Length)
+                pawn = pawn.Part("Falls", new(1.2f, 0, 0)).Ticks(falls[i], 0.3f, 1, new(0, 0, -62), Ease.OutBounce).Part("Pawn", new(-1.2f, 0, 0));
             PrintedPiece.Pawn.Print(pawn, 1.3f, paints.White, paints.Paper, 2 * (9 - i));
         }
 
@@ -93,7 +95,8 @@ internal sealed partial class TheWarCourse
         {
             var late = side < 0 ? 0.5 : 0;
             var horse = page.Part("Horse", side < 0 ? new(-1.4f, 6, 0) : new(0.2f, 3.2f, 0)).Steps(new(0.8f, 0, 0), course.Bar(14 + late));
-            PrintedHorse.Leaping.Print(Jumps(horse, 0.9f, course.Bar(13.5 + late), course.Bar(14 + late)), 0.76f, side < 0 ? paints.Black : paints.White, paints.Paper, 5 + 2 * side);
+            horse = Jumps(horse, 0.9f, course.Bar(13.5 + late), course.Bar(14 + late));
+            PrintedHorse.Leaping.Print(horse, 0.76f, side < 0 ? paints.Black : paints.White, paints.Paper, 5 + 2 * side);
         }
     }
 
@@ -106,7 +109,8 @@ internal sealed partial class TheWarCourse
         {
             var bishop = page.Part("Bishop", new(x, -4, 0)).Sized(i == 1 ? -size : size);
             bishop.Draw(0, paints.Black, PrintedPiece.Bishop.Outline);
-            var mouth = bishop.Part("Mouth", new(-0.1f, 4.2f, 0), new(0, 0, 16)).Beats(Notes(15, blows)[0], (float)course.Song.BarLength / 6, 6, new(1, 0.2f, 1));
+            var mouth = bishop.Part("Mouth", new(-0.1f, 4.2f, 0), new(0, 0, 16))
+                .Beats(Notes(15, blows)[0], (float)course.Song.BarLength / 6, 6, new(1, 0.2f, 1));
             mouth.Draw(1, paints.Paper, new Vector2(0, 0), new(1.4f, -0.5f), new(1.4f, 0.5f));
             bishop.Part("Eye", new(-0.6f, 0.9f, 0)).Draw(1, paints.White, PrintedKnight.Eye);
         }
@@ -124,7 +128,8 @@ internal sealed partial class TheWarCourse
             for (var i = -8; i <= 8; i++)
             {
                 var x = (i + row % 2 / 2f) * 3.4f * size;
-                if (MathF.Abs(x) < 20) PrintedPiece.Pawn.Print(rank.Part("Pawn", new(x, 0, 0)), size, row % 2 == 1 ? paints.Green : paints.Black, paints.White, 3 * row);
+                if (MathF.Abs(x) < 20)
+                    PrintedPiece.Pawn.Print(rank.Part("Pawn", new(x, 0, 0)), size, row % 2 == 1 ? paints.Green : paints.Black, paints.White, 3 * row);
             }
         }
     }

@@ -74,7 +74,7 @@ internal sealed partial class TheWarCourse
         return part;
     }
 
-    // A small white knight casts a shadow over the whole page. The shadow grows with the bars, and opens an eye.
+    // A small white knight casts a shadow over the whole page. The shadow grows, opens an eye, and turns round to him.
     private void CastTheShadow()
     {
         var ground = Page(0, course.Phrase(2), isFlat: true);
@@ -87,7 +87,10 @@ internal sealed partial class TheWarCourse
         }
 
         var page = ground.Part("Knight", new(-3.85f, -6.9f, 0));
-        var shadow = page.Part("Shadow", default, new(0, 0, -12)).Scales(new(1.05f, 1.1f, 1), course.Bar(1.5), course.Bar(2), course.Bar(2.5)).Sized(2.5f);
+        // The shadow turns round about an axis through its middle.
+        const float middle = 3.4f;
+        var shadow = page.Part("Shadow", default, new(0, 0, -12)).Scales(new(1.05f, 1.1f, 1), course.Bar(1.5), course.Bar(2))
+            .Part("Middle", new(middle, 0, 0)).Scales(new(-1, 1, 1), course.Bar(2.25)).Part("Shape", new(-middle, 0, 0)).Sized(2.6f);
         shadow.Draw(0, paints.Black, PrintedKnight.Outline);
         shadow.Part("Eye", default).Comes(course.Bar(2), default, 0.01f).Draw(1, paints.Paper, PrintedKnight.Eye);
         PrintWhite(page, 0.62f, 2);

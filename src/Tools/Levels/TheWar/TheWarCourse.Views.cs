@@ -49,7 +49,7 @@ internal sealed partial class TheWarCourse
 
         foreach (var (time, angles, distance) in new[]
         {
-            (course.Phrase(2), new Vector3(-16, 6, 0), 1.5f), (course.Bar(8), Above, 1.5f), (course.Bar(10), new(-16, 0, 0), 1.6f), (course.Phrase(3), new(-17, 0, 0), 1.6f),
+            (course.Phrase(2), new Vector3(-16, 6, 0), 1.5f), (course.Bar(8), Above, 1.5f), (course.Bar(10), new(-16, 0, 0), 1.6f),
             (course.Phrase(4), new(-20, 5, 0), 1.5f), (course.Phrase(5), new(-25, 0, 0), 1.6f), (course.Bar(27) - 0.4, new(-22, -14, 0), 1.8f),
             (course.Phrase(6), new(-16, 0, 0), 1.6f), (course.Bar(32) - 1, new(-20, 0, 0), 1.5f), (course.Song.End, new(-34, 0, 0), 1.5f),
         }) course.Turn(time - 0.3, angles, 1, distance);

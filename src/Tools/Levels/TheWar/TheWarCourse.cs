@@ -72,7 +72,8 @@ internal sealed partial class TheWarCourse
             (paints.MossPage, 0), (paints.PinePage, course.Phrase(2)), (paints.MossPage, course.Bar(5)), (paints.NightPage, course.Bar(7)),
             (paints.OrangePage, course.Bar(8)), (paints.PinePage, course.Phrase(3)), (paints.MossPage, course.Bar(15)), (paints.IvoryPage, course.Bar(16)),
             (paints.NightPage, course.Phrase(4)), (paints.MossPage, course.Bar(20)), (paints.NightPage, course.Bar(21)),
-            (paints.PinePage, course.Bar(22)), (paints.MossPage, course.Phrase(5)), (paints.IvoryPage, course.Bar(25)), (paints.OrangePage, course.Phrase(6)), (paints.MossPage, course.Phrase(7)),
+            (paints.PinePage, course.Bar(22)), (paints.MossPage, course.Phrase(5)), (paints.IvoryPage, course.Bar(25)),
+            (paints.OrangePage, course.Phrase(6)), (paints.MossPage, course.Phrase(7)),
         }) course.Wear(look, time, hard);
     }
 }
