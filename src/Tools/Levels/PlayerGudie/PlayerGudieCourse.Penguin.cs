@@ -43,14 +43,14 @@ internal sealed partial class PlayerGudieCourse
         var gone = first + beat;
         Stand(Wake(0, first, 1.6f, -Aside, _ => DrawKey()).Whole, 0.05, first, course.On(0).Straight.Moved(8.6f, 18).Up(-PathHeight), 1.6f, 6.5f, 6.6f);
         Meet(3, 4, 5.5f, 10.5f, null, penguin => DrawnAnimals.Elephant(paints, beat, 0.9f, penguin.Whole), yaw: 30);
-        Meet(5, 4, 6.4f, 6.8f, static penguin => penguin.CarrotKey(), penguin => Follow(penguin, DrawnAnimals.Rabbit(paints, beat, 0.65f), 6.4f));
+        Meet(5, 4, 6, 6.8f, static penguin => penguin.CarrotKey(), penguin => Follow(penguin, DrawnAnimals.Rabbit(paints, beat, 0.65f), 6.4f));
         Meet(7, 4, 6.5f, 6.8f, static penguin => penguin.FlowerKey());
         // The penguin has left with the rocket.
         gone = course.Bar(9) + 2 * beat;
         Meet(10, 5, 6.5f, 6.8f, static penguin => penguin.CrayonKey());
         // The penguin has left with the ducks.
         gone = course.Bar(13) + beat;
-        Meet(14, 5, 9, 10, null, penguin => DrawnAnimals.Whale(paints, beat, 1.1f, penguin.Whole), yaw: 10, isAfloat: true);
+        Meet(14, 5, 7.5f, 9, null, penguin => DrawnAnimals.Whale(paints, beat, 1.1f, penguin.Whole), yaw: 10, isAfloat: true);
         Meet(16, 4, 6, 8, static penguin => penguin.SailKey(), Row, isAfloat: true);
         Meet(18, 5, 7, 6.8f, static penguin => penguin.FishKey());
         Meet(20, 4, 7.5f, 11, null, penguin => DrawnAnimals.Octopus(paints, beat, 0.8f, penguin.Whole), yaw: 25, isAfloat: true);
