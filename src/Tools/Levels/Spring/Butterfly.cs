@@ -111,6 +111,16 @@ internal sealed record Butterfly(Material Edge, Material Wing, Material Light, M
         Child.AddHead(place.Part("Head", new(0, 1.75f, -0.45f)).Sways(from, 2 * beat, beats / 2, new(0, 0, 6)), from, beats, 8, 0.8f, beat, isAsleep: true);
     }
 
+    /// <summary>Draws the image of a caterpillar in the water. At `changes`, it gets wings.</summary>
+    public void Mirror(SceneObject place, double changes, float beat, int beats)
+    {
+        foreach (var side in new[] { -1, 1 })
+            AddWing(place.Part("Wing", new(side * 0.3f, 0, 0)).Grows(changes, 2 * beat, Ease.OutElastic).Part("Beats", default)
+                .Swells(changes + 2 * beat, beat, beats / 2 * 2, new(0.8f, 1, 1)), side, 0.07f);
+        AddBody(place);
+        Child.AddHead(place.Part("Head", new(0, 1.75f, -0.45f)), changes, beats, 0, 0.66f, beat);
+    }
+
     private void AddBody(SceneObject place)
     {
         for (var i = 0; i < 5; i++)

@@ -11,26 +11,36 @@ internal sealed record Caterpillar(Material Skin, Material Stripe, Material Chee
     private const string Smile = "-0.62,0 -0.4,-0.3 0,-0.42 0.4,-0.3 0.62,0 0,-0.12";
 
     /// <summary>
-    /// Adds a cocoon that hangs from the origin of `place` and swings. It shines through its threads.
+    /// Adds the caterpillar, which hangs from the origin of `place` and swings. It spins its cocoon from the bottom to the top, band by band, and is asleep
+    /// at `sleeps`.
     /// </summary>
-    public void Hang(SceneObject place, double from, int beats, float beat, Material shell, Material threads)
+    public void Hang(SceneObject place, double from, double sleeps, float beat, Material shell, Material threads)
     {
+        const int bands = 10;
+        const float height = 7.6f;
+        var beats = (int)((sleeps - from) / beat) + 6;
         var body = place.Part("Swing", default).Sways(from, 2 * beat, beats / 2, new(3, 0, 7));
         body.Solid("Prism 5", new(0, -0.8f, 0), new(0.2f, 1.6f, 0.2f), Ink);
-        var hull = body.Part("Hull", new(0, -4.6f, 0)).Beats(from, beat, beats, new(1.05f, 0.97f, 1.05f));
-        hull.Solid("Sphere 20", default, new(3.7f, 7.2f, 3.4f), shell);
-        // The cocoon is narrower towards its ends.
-        foreach (var height in new[] { -2.7f, -1.8f, 1.5f, 2.3f, 3 })
+        var hull = body.Part("Hull", new(0, -4.8f, 0));
+        for (var i = 0; i < 4; i++)
+            hull.Solid("Sphere 14", new(0, -2.9f + 1.1f * i, 0), new Vector3(1, 0.85f, 1) * (1.5f + 0.35f * i), i % 2 == 0 ? Skin : Stripe);
+        var head = hull.Part("Head", new(0, 1.75f, 0)).Shrinks(sleeps, new(0.1f), 0.2f);
+        AddHead(head.Part("Turns", default).Sways(from, beat, beats, new(0, 14, 8)), from, beats, 8, 1.05f, beat);
+        for (var i = 0; i < bands; i++)
         {
-            var width = 1.06f * MathF.Sqrt(1 - height * height / 13);
-            hull.Solid("Cylinder 20", new(0, height, 0), new(3.7f * width, 0.36f, 3.4f * width), threads, new(0, 0, height > 0 ? 9 : -7));
+            // The last bands close over the head.
+            var time = i < 6 ? from + (sleeps - from) * (i + 0.6) / 6.6 : sleeps - beat / 2 + 0.12 * (i - 6);
+            var middle = height * ((i + 0.5f) / bands - 0.5f);
+            var width = 4.1f * MathF.Pow(1 - 4 * middle * middle / height / height, 0.42f);
+            hull.Part("Band", new(0, middle, 0), new(0, 0, i % 2 == 0 ? 5 : -5)).Grows(time, 0.3f, Ease.OutBack)
+                .Solid("Sphere 20", default, new(width, 1.45f, width), i % 2 == 0 ? shell : threads);
         }
 
-        var face = hull.Part("Face", new(0, 0, -0.25f), new(8, 0, 0));
+        var face = hull.Part("Face", new(0, 0.2f, -0.5f), new(8, 0, 0)).Grows(sleeps + beat, 0.2f);
         foreach (var side in new[] { -1, 1 })
         {
             face.Board(Lid, new(side * 0.66f, 0.35f, -1.6f), 0.9f, 1.2f, 0.1f, Ink);
-            face.Solid("Sphere 8", new(side * 1.05f, -0.25f, -1.2f), new(0.5f, 0.4f, 0.3f), Cheeks);
+            face.Solid("Sphere 8", new(side * 1.05f, -0.25f, -1.4f), new(0.5f, 0.4f, 0.3f), Cheeks);
         }
 
         face.Board(Smile, new(0, -0.3f, -1.62f), 0.55f, 0.55f, 0.1f, Ink);
@@ -143,14 +153,16 @@ internal sealed record Caterpillar(Material Skin, Material Stripe, Material Chee
         }
     }
 
+    /// <summary>Builds the caterpillar as it crawls.</summary>
     /// <param name="speed">Velocity in units per second.</param>
-    /// <param name="up">The angle in degrees by which the face looks up.</param>
-    public SceneObject Build(double leaves, float seconds, Vector3 speed, float size, float beat, float up = 34)
+    /// <param name="meals">The times at which the caterpillar grows to `growth` times its size.</param>
+    public SceneObject Build(double leaves, float seconds, Vector3 speed, float size, float beat, IReadOnlyList<double> meals, float growth)
     {
         const int rings = 8;
         var piece = new SceneObject("Caterpillar");
         var (beats, turn) = ((int)(seconds / beat) + 2, MathF.Atan2(speed.X, speed.Z) * Maths.Degrees);
         var body = piece.Part("Way", default).Passes(leaves, speed, 0, seconds).Part("Turn", default, new(0, turn, 0));
+        foreach (var time in meals) body = body.Part("Grows", default).Swells(time, 0.25f, 1, new(growth), Ease.OutBack);
         // Seconds for which the caterpillar already sways from side to side before it starts to crawl.
         const double waits = 6;
         const float winds = 0.75f;
@@ -159,14 +171,12 @@ internal sealed record Caterpillar(Material Skin, Material Stripe, Material Chee
         {
             var ring = body.Part("Ring", new Vector3(-winds, 1.15f, (i - rings) * 1.55f) * size)
                 .Floats(leaves - waits + (rings - i) * beat * 0.6, beat * 2, bends, new Vector3(2 * winds, 0.5f, 0) * size);
-            ring.Solid("Sphere 14", default, new Vector3(2.5f, 2.3f, 2.2f) * size * Math.Min(0.7f + 0.12f * i, 1), i % 2 == 0 ? Skin : Stripe);
-            foreach (var side in new[] { -1, 1 })
-                ring.Solid("Cone 6", new Vector3(side * 0.8f, -1.05f, 0) * size, new Vector3(0.5f, 0.7f, 0.5f) * size, Cheeks, new(180, 0, 0));
+            AddRing(ring, rings - i, rings, 2.4f * size, leaves, 4 * beat, beats / 4);
         }
 
         var head = body.Part("Head", new Vector3(-winds, 2.5f, 0.1f) * size, new(0, -turn, 0))
             .Floats(leaves - waits, beat * 2, bends, new Vector3(2 * winds, 0.3f, 0) * size).Sways(leaves, beat, beats, new(0, 0, 9));
-        AddHead(head, leaves, beats, up, size, beat);
+        AddHead(head, leaves, beats, 34, size, beat);
         return piece;
     }
 

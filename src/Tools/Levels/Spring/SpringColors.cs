@@ -79,7 +79,9 @@ internal sealed class SpringColors
     public Butterfly PinkButterfly => new(Ink, Cheeks, Blush, Skin, Caterpillar);
     public Butterfly GoldenButterfly => new(Ink, Seeds, Skin, White, Caterpillar);
 
-    public Turtle Turtle => new(Leaf, Skin, Stripe, Cheeks, White, Ink);
+    /// <summary>A butterfly as an image in the water.</summary>
+    public Butterfly Image { get; } = new(Sunk("#1B2468"), Sunk("#2F7BFF"), Sunk("#B8F4FF"), Sunk("#FFC82E"),
+        new(Sunk("#FFC82E"), Sunk("#2F6BF2"), Sunk("#FF5C90"), Sunk("#FFFFFF"), Sunk("#3A1B33")));
 
     public Carp Carp => new(CarpScales, CarpPatches, CarpFins, Shade);
 
@@ -181,6 +183,9 @@ internal sealed class SpringColors
         // Returns a colour tinted by the water above it. `share` is the part of the colour that remains.
         ColorSet.MatColor Sunk(Material material, string color, float share) => Moods.Paint(material, Color.Lerp(Read(lawn), Read(color), share));
     }
+
+    // Returns a material whose colour is tinted by the water of the lagoon.
+    private static Material Sunk(string color) => new(Shaders.Scenery, "Image " + color) { Color = Color.Lerp(Read("#3CCDC4"), Read(color), 0.78f) };
 
     private static ColorSet.MatColor Paint(Material material, string color) => Moods.Paint(material, Read(color));
 }

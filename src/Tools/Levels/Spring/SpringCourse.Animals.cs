@@ -10,14 +10,16 @@ internal sealed partial class SpringCourse
 {
     private void LeadCaterpillar()
     {
-        const float size = 1.9f, seconds = 10;
+        // The caterpillar gets fatter every two beats, up to `fat` times its size.
+        const int meals = 7;
+        const float size = 1.25f, fat = 2.4f, seconds = 10;
         var from = course.Phrase(3) + 0.8;
-        var (head, speed) = GoBeside(from, seconds, 0.95f, 2 + 1.3f * size, 15);
-        for (var way = -14 * size; way < speed.Z * seconds + 4; way += 1.5f) course.TryTake(head.Place + speed * (way / speed.Z), 1.8f * size, 0);
+        var (head, speed) = GoBeside(from, seconds, 0.95f, 2 + 1.3f * size * fat, 15);
+        for (var way = -14 * size * fat; way < speed.Z * seconds + 4; way += 1.5f) course.TryTake(head.Place + speed * (way / speed.Z), 1.8f * size * fat, 0);
         var piece = new SceneObject("Caterpillar");
         piece.Part("Digs", default).Leaves(course.Bar(17) - 1.5 * beat, new(0, -7, 6), 1.5f * beat, Ease.InBack)
             .Part("Comes up", default).Comes(course.Phrase(3) - beat / 2, new(0, -10, 0), 2 * beat)
-            .Take(colors.Caterpillar.Build(from, seconds, speed, size, beat));
+            .Take(colors.Caterpillar.Build(from, seconds, speed, size, beat, [.. course.Beats(course.Phrase(3) + 2 * beat, course.Bar(17), every: 2).Take(meals)], MathF.Pow(fat, 1f / meals)));
         course.Put(piece, head);
     }
 
@@ -51,14 +53,14 @@ internal sealed partial class SpringCourse
         return (start.Straight.Moved(aside, ahead).Up(-course.Depth), speed);
     }
 
-    // A carp and a turtle swim in the lake.
+    // A carp swims in the lake.
     private void SwimCarp()
     {
         var from = course.Phrase(4);
-        // The carp crosses below the path and dives. A turtle takes its place.
+        // The carp crosses below the path and dives. The caterpillar on its leaf takes its place.
         var crosses = course.Bar(23) + beat;
         LeadTheCarp(from + 0.1, (float)(crosses - from) + 2.9f, crosses);
-        LeadTheTurtle(course.Bar(25) - 1.2, (float)(course.Phrase(5) - course.Bar(25)) - 1.2f);
+        MirrorCaterpillar(course.Bar(25) - 0.5, (float)(course.Phrase(5) - course.Bar(25)) - 1.7f);
         LeapCarp();
 
         // Rings spread on the water where the line turns.
@@ -93,20 +95,34 @@ internal sealed partial class SpringCourse
             .Take(colors.Carp.Build(from, seconds, default, size, beat))), start);
     }
 
-    // A turtle carries the caterpillar beside the line.
-    private void LeadTheTurtle(double from, float seconds)
+    // On a leaf beside the line, the caterpillar looks into the water. At first it sees itself, and then a butterfly.
+    private void MirrorCaterpillar(double from, float seconds)
     {
-        const float lane = 8.2f, size = 1, ahead = 16;
-        var way = SwimAlong(from, seconds, ahead, 5, static _ => lane);
+        const float lane = 8.5f, size = 1.9f, ahead = 20, pad = 10;
+        var way = SwimAlong(from, seconds, ahead, 6, time => lane - 3 * (float)Math.Clamp(time - course.Bar(27) + 0.5, 0, 1));
         var first = way[0].Place;
-        for (var i = 0; i < way.Length; i++) way[i].Place -= first;
-        course.Put(Garden.Flight("Turtle", from, seconds, 1, way, flight =>
+        var start = course.On(from).Straight.Up(-course.Depth).Moved(first.X, first.Z);
+        for (var i = 0; i < way.Length; i++)
         {
-            var turtle = colors.Turtle.Build(from, seconds, size, beat);
-            colors.Caterpillar.Stand(turtle.Find<LocalPosAnimator>()!.SceneObject.Part("Rider", new(0, 1.9f * size, -1.2f * size)),
-                from, (int)(seconds / beat) + 2, 1.3f * size, beat, 16, rings: 3);
-            flight.Take(turtle);
-        }), course.On(from).Straight.Up(-course.Depth).Moved(first.X, first.Z));
+            way[i].Place -= first;
+            course.KeepFree(start.Place + way[i].Place, 8.5f, from);
+        }
+
+        var (beats, changes) = ((int)(seconds / beat) + 2, course.Bar(26));
+        course.Put(Garden.Flight("Mirror", from, seconds, 1, way, flight =>
+        {
+            var place = flight.Part("Dives", default).Leaves(from + seconds - 0.6, new(0, -18, 0), 0.6f);
+            place.Solid("Pad 24", new(0, 0.3f, 2), new(pad, 0.3f, pad), colors.Rim);
+            place.Solid("Pad 24", new(0, 0.4f, 2), new(0.9f * pad, 0.3f, 0.9f * pad), colors.Leaf);
+            colors.Caterpillar.Stand(place.Part("Looks down", new(0, 0.5f, 1), new(-9, 0, 0)), from, beats, size, beat, -14, rings: 3);
+            // The image lies on the water and is stretched, because the camera sees it at a flat angle.
+            var image = place.Part("Image", new(0, 0.15f, -9.5f), new(90, 180, 0));
+            image.Transform.LocalScale = new(1.2f, 2, 0.3f);
+            colors.Image.Mirror(image, changes, beat, beats);
+            foreach (var time in course.Beats(changes, from + seconds - 1, every: 4))
+                place.Part("Ring", new(0, 0.25f, -9)).Grows(time, 1.2f, Ease.OutCubic).Part("Ends", default).Leaves(time + 1, new(0, -1, 0), 0.3f)
+                    .Solid("Ripple 32", default, new(17, 1, 17), colors.Pale);
+        }), start);
     }
 
     // Returns a curve along the path. `aside` returns the curve's distance to the right of the path at a time; negative values are on the left.

@@ -111,11 +111,10 @@ internal sealed partial class SpringCourse
     private void HangCocoon(SceneObject stage)
     {
         var from = course.Phrase(5);
-        var beats = (int)((Closes - from) / beat);
         var place = stage.Part("Cocoon", new(0, 6.4f, Near)).Comes(from - beat, new(0, 14, 0), 3 * beat).Part("Comes near", default).Bursts(Closes - beat / 2, 4, beat / 2);
         place.Glow(new(0, -5, 2.5f), 26, colors.Glow, Palette.Read("#FFB648").WithAlpha(0.8f), tilt: 20);
         place.Transform.LocalScale = new(1.3f);
-        colors.Caterpillar.Hang(place, from, beats, beat, colors.Silk, colors.Thread);
+        colors.Caterpillar.Hang(place, from, course.Bar(32), beat, colors.Silk, colors.Thread);
         place.Solid("Cylinder 10", new(3, 0.6f, 0), new(0.9f, 22, 0.9f), colors.Ink, new(0, 0, 84));
         foreach (var (x, turn) in new[] { (-4.5f, 200), (4, 150), (7, 215) })
             place.Solid("Leaf", new(x, 0, -0.3f), new(2.6f, 0.3f, 5), colors.Leaf, new(70, turn, 0));
