@@ -46,7 +46,7 @@ internal sealed partial class TheWarCourse
         const float floor = 0.4f, size = 1.2f;
         var page = Page(course.Bar(20), course.Bar(21));
         page.Draw(0, paints.Black, Box(-40, 40, -24, floor));
-        AddCrowd(page, floor, 1.1f, paints.White, paints.Green, Notes(20, blows));
+        AddCrowd(page, PrintedPiece.Bishop, floor, 1.2f, paints.White, paints.Green, Notes(20, blows));
         var king = page.Part("King", new(-2.6f, floor, 0));
         foreach (var time in Notes(20, blows)) king = king.Ticks(time, 0.25f, 1, new(0, 0, -20), Ease.OutBack).Part("King", default);
         PrintedPiece.King.Print(king.Part("Foot", new(-1.2f, 0, 0)), size, paints.White, paints.Green, 1);
@@ -67,7 +67,7 @@ internal sealed partial class TheWarCourse
         const float floor = 1;
         var page = Page(course.Bar(22), course.Phrase(5));
         double[] stamps = [course.Bar(22), course.Bar(22.25), course.Bar(22.5), course.Bar(22.75)];
-        AddCrowd(page, floor, 1.1f, paints.White, paints.Paper, stamps);
+        AddCrowd(page, PrintedPiece.Pawn, floor, 1.1f, paints.White, paints.Paper, stamps);
         foreach (var x in new[] { -4.1f, 3.9f })
             PrintedPiece.Pawn.Print(Jumps(page.Part("Pawn", new(x, floor, 0)), 1.6f, stamps), 0.8f, paints.White, paints.Paper, 3);
         foreach (var (i, x) in new[] { -0.1f, -13.2f, 13 }.Index())
@@ -137,7 +137,7 @@ internal sealed partial class TheWarCourse
         double[] jumps = [course.Bar(28.5), course.Bar(29), course.Bar(29.5)];
         PrintedHorse.Rearing.Print(Jumps(page.Part("White", new(-2.1f, 3, 0)), 0.6f, jumps), 1.1f, paints.White, paints.Black);
         PrintedHorse.Leaping.Print(page.Part("Black", new(3.9f, 6.9f, 0)).Steps(new(0.3f, 0, 0), course.Bar(29)), 0.28f, paints.Black, paints.Paper, 3);
-        AddCrowd(page, 0.6f, 1.3f, paints.Black, paints.Paper, jumps);
+        AddCrowd(page, PrintedPiece.Rook, 0.6f, 1.1f, paints.Black, paints.Paper, jumps);
     }
 
     // White pawns close in on the black knight with the blows.

@@ -33,7 +33,7 @@ internal sealed partial class TheWarCourse
         shadow.Draw(0, paints.Black, PrintedKnight.Outline);
         shadow.Part("Eye", default).Comes(course.Bar(6), default, 0.01f).Draw(1, paints.White, PrintedKnight.Eye);
         page.Draw(2, paints.DarkGreen, Box(-40, 40, -24, horizon));
-        AddCrowd(page, horizon, 1, paints.White, paints.Black, blow);
+        AddCrowd(page, PrintedPiece.Pawn, horizon, 1, paints.White, paints.Black, blow);
         PrintWhite(Jumps(page.Part("Knight", new(4, horizon, 0)), 0.7f, Notes(6, sigh)), 0.7f, 3);
     }
 
@@ -41,7 +41,7 @@ internal sealed partial class TheWarCourse
     private void LookIntoTheEye()
     {
         var eye = Page(course.Bar(7), course.Bar(8)).Part("Eye", new(0, 5.6f, 0))
-            .Scales(new(1, 0.08f, 1), course.Bar(7.5)).Scales(new(1, 12.5f, 1), course.Bar(7.5) + 0.2);
+            .Scales(new(1, 0.08f, 1), course.Bar(7.75)).Scales(new(1, 12.5f, 1), course.Bar(7.75) + 0.2);
         eye.Draw(0, paints.White, Blob(1, (-9, -0.6f), (-5, 2.6f), (0, 3.9f), (5, 2.8f), (9.6f, 0.4f), (5, -2.4f), (0, -3.3f), (-5, -2.5f)));
         foreach (var (side, y) in new[] { (-1, 5f), (1, 4.4f), (-1, -4.6f), (1, -4.2f) })
             eye.Draw(0, paints.DarkGreen, Ink.Stroke(Curve(new(6 * side, y, 0.1f), new(11 * side, 0.66f * y, 1), new(18 * side, 0.5f * y, 1.6f))));

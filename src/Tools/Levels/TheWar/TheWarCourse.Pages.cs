@@ -11,9 +11,6 @@ internal sealed partial class TheWarCourse
     /// <summary>Distance of the pictures from the camera, in world units. The drawn part of the path lies before them.</summary>
     public const float Behind = 80;
 
-    // The bar in which the lightning is darker than the page.
-    private const int DarkBolt = 20;
-
     // The eighths of a bar on which the tune strikes the four blows, and those of the sigh that follows in the next bar.
     private static readonly int[] blows = [0, 2, 4, 6], sigh = [3, 5, 6, 8];
 
@@ -30,13 +27,13 @@ internal sealed partial class TheWarCourse
         return isFlat ? page.Sized(FlatSize / (behind * MathF.Tan(FieldOfView / 2 * Maths.Radians))) : page;
     }
 
-    // Adds pawns that only a wide window shows, at both sides. They jump at some times.
-    private static void AddCrowd(SceneObject part, float floor, float size, Material body, Material cut, params ReadOnlySpan<double> jumps)
+    // Adds pieces that only a wide window shows, at both sides. They jump at some times.
+    private static void AddCrowd(SceneObject part, PrintedPiece piece, float floor, float size, Material body, Material cut, params ReadOnlySpan<double> jumps)
     {
         for (var i = 0; i < 6; i++)
         {
             var x = (9 + 4 * (i / 2)) * (i % 2 == 0 ? -1 : 1);
-            PrintedPiece.Pawn.Print(Jumps(part.Part("Pawn", new(x, floor, 0)), 0.5f, jumps), size, body, cut, 3);
+            piece.Print(Jumps(part.Part("Piece", new(x, floor, 0)), 0.5f, jumps), size, body, cut, 3);
         }
     }
 

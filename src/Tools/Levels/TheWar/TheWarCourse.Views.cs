@@ -12,7 +12,7 @@ internal sealed partial class TheWarCourse
     // Rotation in degrees from the default view to one from straight above.
     private static readonly Vector3 Above = new(45, 0, 0);
 
-    // Sets up the camera. The first and the third picture are orthographic views from above.
+    // Sets up the camera. The first page and the one with the hands are orthographic views from above.
     private void LookAtIt()
     {
         course.View = Above;
