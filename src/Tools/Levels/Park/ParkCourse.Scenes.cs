@@ -4,14 +4,9 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-// The pool, the finish, the horizon, and the lights of the night.
+// The pool, the horizon, and the lights along the path.
 internal sealed partial class ParkCourse
 {
-    // Height above the ground of the light that falls from lamps, in world units.
-    private const float ShineHeight = 0.0464f;
-
-    private Material[] Folk => [paints.Cherry, paints.Canvas];
-
     // The elephant falls into a round pool, so that the water splashes out. Then he hops onto two tents, which he squashes.
     private void BounceOver()
     {
@@ -34,7 +29,7 @@ internal sealed partial class ParkCourse
             course.KeepFree(next.Place, 9, next.Time);
             course.Put(hero.SquashedTent(time + flight), next);
             rider = rider.Part("Hops", default).Floats(time, flight, 1, next.Place - here.Place, Ease.InOutSine)
-                .Part("Rises", default).Floats(time, flight / 2, 2, new(0, 16, 0), Ease.OutQuad);
+                .Part("Rises", default).Swells(time, flight / 2, 2, new(1.2f, 1, 1.2f), Ease.OutQuad);
             here = next;
         }
 
@@ -47,52 +42,20 @@ internal sealed partial class ParkCourse
     // Drops fly out of the pool, and a wave runs outwards.
     private void Splash(SceneObject place, double time, float radius)
     {
-        const int drops = 22;
+        const int drops = 30;
+        const float flight = 1.1f;
         for (var i = 0; i < drops; i++)
         {
             var (sin, cos) = MathF.SinCos(i * MathF.Tau / drops);
-            var away = radius * (1.1f + 0.9f * Parts.Any(i, 7));
-            var drop = place.Part("Drop", new(0.5f * radius * sin, 0, 0.5f * radius * cos)).Grows(time, 0.1f).Leaves(time + 0.1, new(away * sin, 4, away * cos), 0.9f, Ease.OutQuad);
-            drop.Solid("Sphere 10", default, new(1.6f + 2 * Parts.Any(i, 8)), i % 3 == 0 ? paints.Canvas : paints.Water);
-        }
-    }
-
-    // Lit rides and an audience surround the finish.
-    private void LightFinish()
-    {
-        var end = course.On(course.Song.End).Straight.Up(-course.Depth);
-        foreach (var (i, (aside, ahead)) in new[] { (-9f, -13f), (13, 3), (-15, 2) }.Index())
-        {
-            var spot = end.Moved(aside, ahead);
-            if (!course.TryTake(spot.Place, 5, 6)) continue;
-            var ride = i == 0 ? Rides.Carousel(course.Phrase(7) - 4, beat, 8, 4.6f, paints.Brass, paints.Canvas, paints.Cherry, Folk)
-                : ParkRides.BigTop(beat, 5.4f, paints.Canvas, paints.Cherry, paints.Brass, paints.Canvas).Within(course.Phrase(7) - 4, course.Song.End + 8);
-            course.Put(Light(ride, course.Song.End, i == 0 ? 3.5f : 5.4f, i == 0 ? 5.5f : 2), spot);
+            var away = radius * (0.6f + 1.2f * Parts.Any(i, 7));
+            place.Part("Drop", new(0.5f * radius * sin, 0, 0.5f * radius * cos)).Grows(time, 0.08f)
+                .Part("Flies", default).Leaves(time, new(away * sin, 0, away * cos), flight, Ease.OutQuad)
+                .Part("Falls", default).Floats(time, flight, 1, new(0, -10, 0), Ease.InCubic)
+                .Solid("Sphere 10", default, new(2.2f + 2.6f * Parts.Any(i, 8)), i % 3 == 0 ? paints.Canvas : paints.Water);
         }
 
-        foreach (var (aside, ahead) in new[] { (-5f, -9f), (-10, -16), (-3, -19), (12, -6), (-9, -24) })
-        {
-            var spot = end.Moved(aside, ahead);
-            if (!course.TryTake(spot.Place, 2.6f, 3)) continue;
-            var crowd = ParkFolk.Crowd([.. course.Beats(course.Phrase(7), course.Song.End + 4)], 7, paints.Skin, Folk);
-            crowd.Transform.LocalScale = new(1.5f);
-            course.Put(crowd, spot);
-        }
-    }
-
-    // Adds a ring of lamps along the edge of a roof, and their light on the ground, if the line passes at night.
-    private SceneObject Light(SceneObject thing, double time, float radius, float height)
-    {
-        const int lamps = 10;
-        if (time < Night - 2) return thing;
-        thing.Solid("Cylinder 24", new(0, ShineHeight, 0), new(4 * radius, 0.001f, 4 * radius), paints.Shine);
-        for (var i = 0; i < lamps; i++)
-        {
-            var (sin, cos) = MathF.SinCos(i * MathF.Tau / lamps);
-            thing.Solid("Crystal 6", new(radius * sin, height, radius * cos), new(0.2f + 0.08f * radius), paints.Lamp);
-        }
-
-        return thing;
+        place.Part("Wave", new(0, 0.15f, 0)).Grows(time, 0.05f).Part("Runs", default).Swells(time, 0.9f, 1, new(1.85f * radius / 6, 1, 1.85f * radius / 6), Ease.OutQuad)
+            .Solid("Ripple 40", default, new(6, 1, 6), paints.Canvas);
     }
 
     // Adds lamps along both edges of the path at night.
@@ -146,11 +109,14 @@ internal sealed partial class ParkCourse
         }
 
         sky = sky.ComesAlong(course.LegViews, CourseBuilder.LegTurn);
-        // In wide windows, tents stand on the horizon.
-        foreach (var (i, angle) in new[] { -62, -35, 37, 64 }.Index())
-            sky.Part("Side", default, new(0, angle, 0)).Part("Place", Daybreak.At(0, -17))
-                .Take(ParkRides.BigTop(beat, 9 + 3 * (i % 2), paints.FarCanvas, paints.FarCloth, paints.Far.Brass, paints.FarCanvas).Within(0, course.Song.End + 8));
+        // In wide windows, a big wheel and a tower stand beside the rides of the elephant.
+        Beside(-36).Take(Fair.BigWheel(0, 2 * beat, (int)(course.Song.End / beat / 2), 15, paints.FarCanvas, paints.FarCloth, paints.Far.Brass));
+        ParkRides.AddTower(Beside(37), 34, paints.FarCanvas, paints.FarCloth, paints.Far.Brass);
+        foreach (var angle in new[] { -62, 62 })
+            Beside(angle).Take(ParkRides.BigTop(beat, 13, paints.FarCanvas, paints.FarCloth, paints.Far.Brass, paints.FarCanvas).Within(0, course.Song.End + 8));
 
         hero.Visit(sky);
+
+        SceneObject Beside(float angle) => sky.Part("Side", default, new(0, angle, 0)).Part("Place", Daybreak.At(0, -21));
     }
 }

@@ -35,7 +35,9 @@ internal sealed partial class ParkCourse
     private void Set()
     {
         course.Depth = Depth;
+        course.HasGoldenGate = false;
         course.Wear(paints.Phrases, 0.3f);
+        course.Wear(paints.Lit, course.Bar(31), 0.12f);
         course.Floor(0, width: 3, thickness: 0.7f);
         course.Floor(course.Phrase(2), width: 2.9f);
         course.Floor(course.Song.Crowns[0] + 0.4, width: 2.8f);
@@ -51,7 +53,6 @@ internal sealed partial class ParkCourse
         hero.HopOnTrack((course.Bar(2) - 0.3, 4.3), (course.Bar(3), 6.9));
         new ParkCoaster(course, paints, hero, course.Phrase(2), course.Bar(9)).Build();
         new ParkDoughnut(course, paints).Build(course.Bar(15), course.Bar(15.65));
-        LightFinish();
         var roofs = new ParkRoofs(course, paints);
         roofs.LayTrack();
         roofs.Pitch();

@@ -23,13 +23,17 @@ internal sealed class ParkCups(CourseBuilder course, ParkPaints paints, ParkHero
         var floor = piece.Part("Opens", default).Grows(course.Phrase(5), 0.8f);
         floor.Solid("Cylinder 48", new(0, 0.05f, 0), new(2 * Radius, 0.1f, 2 * Radius), paints.Cherry);
         floor.Solid("Cylinder 48", new(0, 0.08f, 0), new(2 * Radius - 2, 0.1f, 2 * Radius - 2), paints.Canvas);
+        floor.Solid("Cylinder 48", new(0, 0.11f, 0), new(12, 0.1f, 12), paints.Cherry);
         const float turn = 14;
         // The elephant is on the right when the line passes the middle, and always upright in the picture.
         var first = 90 + turn * (float)seen / course.Beat;
         var ring = floor.Part("Ring", default, new(0, first, 0)).Ticks(time - seen, course.Beat, 24, new(0, -turn, 0));
         for (var i = 0; i < Count; i++)
         {
-            var cup = ring.Part("Place", default, new(0, 360f * i / Count, 0)).Part("Cup", new(0, 0.14f, Away))
+            // The roundabout throws off all cups but that of the elephant.
+            var place = ring.Part("Place", default, new(0, 360f * i / Count, 0));
+            if (i > 0) place.Leaves(time - 3.2 + 2 * i * course.Beat, Vector3.Transform(new(0, 5, 75), Maths.FromEuler(place.Transform.LocalEulerAngles)), 1.2f);
+            var cup = place.Part("Cup", new(0, 0.14f, Away))
                 .Answers(course.Song.Played("tuba").Where(note => Math.Abs(note.Time - time) < seen), static hop => (hop.stretch, hop.release) = (new(1.12f, 1, 1.12f), 0.4f));
             cup.Solid("Cylinder 32", new(0, 0.05f, 0), new(15, 0.1f, 15), paints.Cherry);
             cup.Solid("Cylinder 32", new(0, 0.4f, 0), new(12.6f, 0.7f, 12.6f), paints.Canvas);

@@ -9,7 +9,7 @@ namespace Segno.Tools;
 internal sealed class ParkDoughnut(CourseBuilder course, ParkPaints paints)
 {
     // The diameter of the doughnut, and the height of its middle above the ground.
-    private const float Size = 32, Height = 5;
+    private const float Size = 32, Height = 11;
 
     /// <param name="pops">The time at which the doughnut pops up.</param>
     /// <param name="passed">The time at which the line runs through the doughnut.</param>

@@ -15,7 +15,7 @@ internal sealed record ParkElephant(Material Skin, Material Ear, Material Brass,
     private const string BellShape = "Turned 0.5,0 0.62,1.3 0.95,2.4 1.7,3.4 3.1,4.2 3.1,4.4 2.7,4.3 1.4,3.3 0.6,2.2 0,2.2";
 
     // A leg with a radius and a height of about 1. It is wide at the foot and narrow at the knee.
-    private const string LegShape = "Turned 0,0 1,0 1.08,0.06 1.02,0.16 0.86,0.3 0.84,0.5 0.98,0.8 1.02,1 0,1";
+    private const string LegShape = "Turned 0,0 1,0 1.08,0.06 1.02,0.16 0.86,0.3 0.84,0.5 0.96,0.75 0.9,0.92 0.6,1.06 0,1.12";
 
     // The path of the trunk and the tuba, relative to the middle of the head.
     private static readonly Vector3[] Trunk =

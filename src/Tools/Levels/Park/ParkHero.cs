@@ -5,8 +5,8 @@ using Segno.Game;
 namespace Segno.Tools;
 
 /// <summary>
-/// The elephant's day at the fair. When the band interrupts his tune, something falls into his tuba. With the last note, it flies out, and golden
-/// notes follow.
+/// The elephant's day at the fair. When the band interrupts his tune, something falls into his tuba. With the last note, it flies out, and the
+/// roofs of all tents follow.
 /// </summary>
 internal sealed class ParkHero(CourseBuilder course, ParkPaints paints)
 {
@@ -82,20 +82,20 @@ internal sealed class ParkHero(CourseBuilder course, ParkPaints paints)
     {
         var place = sky.Part("Place", Daybreak.At(0, -14.5f) - new Vector3(0, 0, 6));
         if (to > 0) place.Leaves(to - 0.4, new(0, -50, 0), 0.9f);
-        return place.Part("Rise", default).Comes(from, new(0, -44, 0), 1.2f, Ease.OutBack);
+        return place.Part("Rise", default).Comes(from - 0.3, new(0, -44, 0), 0.9f, Ease.OutBack);
     }
 
-    // The elephant flies around a mast on two ropes, and the roof leans towards him.
+    // The elephant flies around a mast on two ropes. The mast leans towards him, until the ropes tear.
     private void Swing(SceneObject ride, double from, double to)
     {
-        const float height = 30, away = 11.5f;
+        const float height = 30, away = 8.5f, lean = 13, step = 30;
         ride.Solid("Cylinder 20", new(0, 1, 0), new(11, 2, 11), paints.FarCloth);
-        ride.Solid("Cylinder 16", new(0, height / 2, 0), new(2.2f, height, 2.2f), paints.FarCanvas);
-        var round = ride.Part("Round", new(0, height, 0)).Ticks(from, course.Beat, (int)((to - from) / course.Beat) + 2, new(0, 30, 0), Ease.Linear);
-        var roof = round.Part("Roof", default, new(0, 0, -9));
-        roof.Canopy(10, 5, paints.FarCanvas, paints.FarCloth);
-        roof.Solid("Sphere 14", new(0, 5.4f, 0), new(2), paints.Far.Brass);
-        var (top, seat) = (new Vector3(8.6f, -1.2f, 0), new Vector3(away, -14, 0));
+        var mast = ride.Part("Leans", default).Sways(from, 180 / step * course.Beat, 4, new(0, 0, lean));
+        mast.Solid("Cylinder 16", new(0, height / 2, 0), new(2.2f, height, 2.2f), paints.FarCanvas);
+        var round = mast.Part("Round", new(0, height, 0)).Ticks(from, course.Beat, (int)((to - from) / course.Beat) + 2, new(0, step, 0), Ease.Linear);
+        round.Canopy(10, 5, paints.FarCanvas, paints.FarCloth);
+        round.Solid("Sphere 14", new(0, 5.4f, 0), new(2), paints.Far.Brass);
+        var (top, seat) = (new Vector3(7, -1.2f, 0), new Vector3(away, -14, 0));
         foreach (var side in new[] { -1, 1 })
         {
             var way = top - seat;
@@ -106,16 +106,18 @@ internal sealed class ParkHero(CourseBuilder course, ParkPaints paints)
         var rider = ride.Part("Rider", new Vector3(0, height, 0) + seat);
         var hook = round.Part("Hook", seat);
         rider.Add<ParentChanger>(hang => (hang.OnStartTransformParent, hang.TrackParentPosition) = (hook.Transform, true));
-        var sits = rider.Part("Sits", new(0, -4, 0));
+        var sits = rider.Part("Torn off", default).Leaves(to - 1, new(50, 24, 0), 1).Part("Sits", new(0, -4, 0));
         sits.Transform.LocalScale = new(0.95f);
         sits.Take(Ride(paints.Far, from, to));
         sits.Solid("Cube", new(0, 0.2f, 0), new(10, 0.7f, 6), paints.FarCloth);
     }
 
-    // The elephant runs in the big wheel.
-    private void Wheel(SceneObject ride, double from, double to)
+    // The elephant runs in the big wheel, which rolls to and fro with him, and then away.
+    private void Wheel(SceneObject place, double from, double to)
     {
         const float radius = 17;
+        var ride = place.Part("Rolls away", default).Leaves(to - 0.9, new(-100, 0, 0), 1)
+            .Part("Rolls", new(-7, 0, 0)).Floats(from + 1.5, 2 * course.Beat, 2, new(14, 0, 0));
         ride.Take(Fair.GateWheel(from, course.Beat, (int)((to - from) / course.Beat) + 2, radius, radius + 1, paints.FarCloth, paints.Far.White, paints.FarCanvas,
             paints.FarCloth, paints.FarCanvas, paints.FarCloth));
         var runs = ride.Part("Runs", new(0, 3.4f, 2)).Floats(from, course.Beat / 2, 2 * (int)((to - from) / course.Beat), new(0, 1, 0), Ease.OutQuad);
@@ -123,15 +125,15 @@ internal sealed class ParkHero(CourseBuilder course, ParkPaints paints)
         runs.Take(Ride(paints.Far, from, to));
     }
 
-    // The elephant rises and falls along a tower.
+    // The elephant rises and falls along a tower. At last he rises too fast, and takes the top along.
     private void Tower(SceneObject ride, double from, double to)
     {
         const float height = 36, way = 15;
         ride.Solid("Cylinder 24", new(0, 1, 0), new(16, 3, 12), paints.FarCloth);
         for (var i = 0; i < 9; i++)
             ride.Solid("Cylinder 16", new(0, (i + 0.5f) * height / 9, 0), new(5, height / 9, 5), i % 2 == 0 ? paints.FarCanvas : paints.FarCloth);
-        ride.Solid("Sphere 16", new(0, height + 1, 0), new(7), paints.Far.Brass);
-        var lift = ride.Part("Lift", new(0, 3, -5)).Floats(from + 1, 2 * course.Beat, (int)((to - from) / course.Beat / 2) + 1, new(0, way, 0), Ease.InOutCubic);
+        ride.Part("Top", new(0, height + 1, 0)).Leaves(to - 1.2, new(14, 50, 0), 0.8f).Solid("Sphere 16", default, new(7), paints.Far.Brass);
+        var lift = ride.Part("Shoots up", new(0, 3, -5)).Leaves(to - 1.5, new(0, 70, 0), 0.7f).Part("Lift", default).Floats(from + 1, 2 * course.Beat, (int)((to - from) / course.Beat / 2) + 1, new(0, way, 0), Ease.InOutCubic);
         lift.Transform.LocalScale = new(1.1f);
         lift.Solid("Cylinder 24", new(0, -0.3f, 1), new(13, 1.6f, 10), paints.FarCloth);
         lift.Take(Ride(paints.Far, from, to));
@@ -145,47 +147,43 @@ internal sealed class ParkHero(CourseBuilder course, ParkPaints paints)
         var stands = boat.Child("Swing")!.Part("Stands", new(0, -0.82f * height, 0));
         stands.Transform.LocalScale = new(1);
         stands.Take(Ride(paints.Far, from, to, course.Bar(32.75)));
-        ride.Part("Low", new(0, -4, 0)).Take(boat);
+        ride.Part("Low", new(0, -4.6f, 0)).Take(boat);
     }
 
-    // The elephant stands on a drum. His last note blows the ball out of the tuba.
+    // The elephant stands on a drum and takes a deep breath. His last note blows the ball out of the tuba and the roofs of the tents into the sky.
     private void Finish(SceneObject ride, double from)
     {
-        const float top = 6, size = 1.35f;
-        ride.Solid("Cylinder 32", new(0, top - 5.3f, 0), new(26, 10, 18), paints.FarCloth);
+        const float top = 6, size = 1.3f, breath = 2.4f;
+        ride.Solid("Cylinder 32", new(0, top - 5.3f, 0), new(26, 10, 18), paints.FarCanvas);
         ride.Solid("Cylinder 32", new(0, top - 0.2f, 0), new(27, 1.2f, 19), paints.Far.Brass);
-        var end = course.Song.End;
-        var stands = ride.Part("Stands", new(0, top + 0.4f, 0));
-        stands.Transform.LocalScale = new(size);
-        var (whole, mouth) = Build(paints.Far, 2.4f, 3, from, end + 1);
+        var (end, full) = (course.Song.End, new Vector3(1.3f, 1.16f, 1.2f));
+        var stands = ride.Part("Breathes in", new(0, top + 0.4f, 0)).Swells(end - breath, breath, 1, full, Ease.InCubic)
+            .Part("Breathes out", default).Swells(end, 0.3f, 1, Vector3.One / full, Ease.OutBack).Scaled(size);
+        var (whole, mouth) = Build(paints.Far, 1.6f, 2.8f, from, end + 1);
         stands.Take(whole);
         AddBall(mouth.Part("Ball", default).Leaves(end, new(0, 60, 0), 1.2f, Ease.OutQuad), paints.Far);
-        // Golden notes fly out of the tuba and stay in the sky.
-        var mouthAt = new Vector3(6.4f * size, top + 15 * size, -8);
-        for (var i = -4; i <= 4; i++)
+        // In wide windows, further roofs are visible on both sides.
+        foreach (var (i, (right, high)) in new[]
         {
-            var (sin, cos) = MathF.SinCos(24 * i * Maths.Radians);
-            var place = new Vector3(17.5f * sin, top + 10 + 15.5f * cos, -4);
-            AddNote(ride.Part("Note", place, new(0, 0, -12 * sin)).Comes(end + 0.05 * (i + 4), mouthAt - place, 0.9f, Ease.OutCubic));
+            (-13f, 30f), (-16, 20), (-4, 35), (6, 32), (15, 27), (17, 15), (-32, 24), (-45, 34), (-58, 20), (30, 33), (43, 21), (57, 31),
+        }.Index())
+        {
+            var (place, turn) = (new Vector3(right, high, 3), new Vector3(-14, 0, -0.8f * Math.Clamp(right, -30, 30)));
+            var roof = ride.Part("Roof", place, turn).Comes(end + 0.1 + 0.06 * i, new(-0.3f * right, -high - 30, 0), 1.5f, Ease.OutCubic)
+                .Part("Sways", default).Sways(end, 1.3f, 10, new(0, 0, 7));
+            roof.Canopy(i < 6 ? 3.8f : 6, i < 6 ? 2.2f : 3.4f, paints.FarCanvas, i % 2 == 0 ? paints.FarCloth : paints.Far.Brass);
         }
     }
 
     // The elephant hops on a tent, and the doughnut from the path falls onto his tuba.
     private void Hop(SceneObject ride, double from, double to)
     {
-        ride.Solid("Cylinder 32", new(0, 0, 0), new(21, 7.2f, 18), paints.FarCanvas);
-        ride.Part("Roof", new(0, 3.6f, 0)).Canopy(12, 4.5f, paints.FarCanvas, paints.FarCloth);
+        ride.Solid("Cylinder 32", new(0, -11.4f, 0), new(21, 30, 18), paints.FarCanvas);
+        ride.Part("Roof", new(0, 3.6f, 0)).Beats(from, course.Beat, (int)((to - from) / course.Beat), new(1.12f, 0.5f, 1.12f)).Canopy(12, 4.5f, paints.FarCanvas, paints.FarCloth);
         var hops = ride.Part("Hops", new(0, 6, -1)).Floats(from, course.Beat / 2, 2 * (int)((to - from) / course.Beat), new(0, 3, 0), Ease.OutQuad);
-                var (whole, mouth) = Build(paints.Far, 1.6f, 2.6f, from, to);
+        var (whole, mouth) = Build(paints.Far, 1.6f, 2.6f, from, to);
         hops.Take(whole);
         mouth.Part("Doughnut", new(0, -1.4f, 0)).Lands(course.Bar(16.75), 40, 0.7f).Solid("Torus 32", default, new(9, 6, 9), paints.Far.Ear);
-    }
-
-    private void AddNote(SceneObject note)
-    {
-        note.Solid("Sphere 14", default, new(2.6f, 2, 1.2f), paints.Far.Brass, new(0, 0, 20));
-        note.Solid("Cube", new(1.1f, 2.4f, 0), new(0.4f, 4.8f, 0.4f), paints.Far.Brass);
-        note.Solid("Cube", new(1.9f, 4.2f, 0), new(2, 0.8f, 0.4f), paints.Far.Brass, new(0, 0, -35));
     }
 
     private static void AddBall(SceneObject ball, ParkElephant coat)

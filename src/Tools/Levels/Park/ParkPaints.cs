@@ -6,16 +6,16 @@ namespace Segno.Tools;
 /// <summary>The materials of the fair, and their colours in each phrase of the song.</summary>
 internal sealed class ParkPaints : Paints
 {
-    // The colours of each phrase: air, path, ground and cloth; top of the sky, hills, lamps, and the two stripes of the roofs.
+    // The colours of each phrase: air, path, ground and cloth; top of the sky, hills, lamps, and the two stripes of the roofs and the walls of the tents.
     private static readonly (string Look, string Top, string Hills, string Lamp, string Roofs)[] Hours =
     [
-        ("FFEFC8 C2334C 9ADBB8 F2913C", "FFF8E6", "BEE2BE", "FFF2D6", "C4EFCB 7FD0AE"),
-        ("D8F4F0 BE2E4A F6CF86 1B8C9E", "6CCFDC", "9ADCCB", "FFF2D6", "FFE6A6 F7BE5E"),
-        ("FFE9CC B4245A 7FCDBE FF7FA6", "FFC9B4", "8CCBC0", "FFF2D6", "BDEBE0 74C8BC"),
-        ("FFC08C 4E2276 F59C84 6A2474", "E85C80", "C8607C", "FFE9A8", "FFB49A F0846E"),
-        ("9C6CE0 B4245A B69CF0 E0589A", "6C48B4", "A05CA8", "8C4C80", "CDB8FF A584EE"),
-        ("5E2C8C F2506A 241860 B83A78", "140A3C", "3E2478", "FFE08A", "4A3494 33226F"),
-        ("A8488C F2506A 24165A B83A78", "1C0E4A", "4A2880", "FFE08A", "4E3898 36247A"),
+        ("FFEFC8 C2334C 9ADBB8 F2913C", "FFF8E6", "BEE2BE", "FFF2D6", "C4EFCB 7FD0AE 5FB08E"),
+        ("D8F4F0 BE2E4A F6CF86 1B8C9E", "6CCFDC", "9ADCCB", "FFF2D6", "FFE6A6 F7BE5E D89C48"),
+        ("FFE9CC B4245A 7FCDBE FF7FA6", "FFC9B4", "8CCBC0", "FFF2D6", "BDEBE0 74C8BC 54A69C"),
+        ("FFC08C 4E2276 F59C84 6A2474", "E85C80", "C8607C", "FFE9A8", "FFB49A F0846E C8605C"),
+        ("9C6CE0 B4245A B69CF0 E0589A", "6C48B4", "A05CA8", "8C4C80", "CDB8FF A584EE 8060CC"),
+        ("5E2C8C F2506A 241860 8C2A8E", "140A3C", "3E2478", "FFE08A", "4A3494 33226F 1C1048"),
+        ("A8488C F2506A 24165A 8C2A8E", "1C0E4A", "4A2880", "FFE08A", "5638BC 38249A FFC45C"),
     ];
 
     public ParkPaints()
@@ -46,6 +46,9 @@ internal sealed class ParkPaints : Paints
     /// <summary>The stripes of the roofs below the path, in colours close to that of the ground.</summary>
     public Material RoofLight { get; } = new(Shaders.Diffuse, "Light roof");
     public Material RoofDark { get; } = new(Shaders.Diffuse, "Dark roof");
+
+    /// <summary>The walls of the tents below the path. They shine at night.</summary>
+    public Material Wall { get; } = new(Shaders.Unlit, "Wall");
 
     public Material Brass { get; }
 
@@ -87,6 +90,9 @@ internal sealed class ParkPaints : Paints
 
     public IReadOnlyList<ColorSet> Phrases => [.. Hours.Select(Dress)];
 
+    /// <summary>The colours of the night after the lights in the tents have gone on.</summary>
+    public ColorSet Lit => Dress(Hours[5] with { Roofs = Hours[6].Roofs });
+
     private ColorSet Dress((string Look, string Top, string Hills, string Lamp, string Roofs) hour)
     {
         var (look, colors) = (Look(hour.Look), FourColors.Read(hour.Look));
@@ -95,7 +101,7 @@ internal sealed class ParkPaints : Paints
         look.matColors =
         [
             .. look.matColors, Moods.Paint(Sky, air, Read(hour.Top)), Moods.Paint(Hills, air, Read(hour.Hills)), Moods.Paint(Lamp, Read(hour.Lamp)),
-            Moods.Paint(RoofLight, Read(hour.Roofs[..6])), Moods.Paint(RoofDark, Read(hour.Roofs[7..])),
+            Moods.Paint(RoofLight, Read(hour.Roofs[..6])), Moods.Paint(RoofDark, Read(hour.Roofs[7..13])), Moods.Paint(Wall, Read(hour.Roofs[14..])),
             Moods.Paint(FarCloth, colors.Accent * 0.6f, colors.Accent), Moods.Paint(FarCanvas, Color.Lerp(canvas * 0.8f, air, 0.3f), canvas),
         ];
         return look;

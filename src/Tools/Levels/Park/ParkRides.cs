@@ -40,4 +40,19 @@ internal static class ParkRides
         piece.Solid("Cone 12", new Vector3(0, 0.94f, 0) * radius, new Vector3(0.34f, 0.32f, 0.34f) * radius, flag);
         return piece;
     }
+
+    /// <summary>Adds a striped tower with a pointed roof, around which a slide winds.</summary>
+    public static void AddTower(SceneObject place, float height, Material light, Material dark, Material slide)
+    {
+        const int stripes = 7, steps = 44;
+        for (var i = 0; i < stripes; i++)
+            place.Solid("Cylinder 20", new(0, (i + 0.5f) * height / stripes, 0), new(9 - 0.5f * i, height / stripes, 9 - 0.5f * i), i % 2 == 0 ? light : dark);
+        place.Part("Roof", new(0, height, 0)).Canopy(6, 8, light, dark);
+        for (var i = 0; i < steps; i++)
+        {
+            var (share, angle) = ((float)i / steps, i * 360f * 2.5f / steps);
+            place.Part("Turn", new(0, 0.92f * height * (1 - share), 0), new(0, angle, 0))
+                .Solid("Cube", new(0, 0, 5.4f - 1.2f * (1 - share)), new(3, 1, 2.6f), slide, new(0, 0, -12));
+        }
+    }
 }

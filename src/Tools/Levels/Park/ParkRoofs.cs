@@ -29,23 +29,44 @@ internal sealed class ParkRoofs(CourseBuilder course, ParkPaints paints)
                 if (course.IsTaken(place, radius, time)) continue;
                 // Tents below the path are lower than the path.
                 var height = course.Depth - 1.6f - 1.6f * Any(number, 4);
-                course.Put(Tent(radius, height, number % 5 == 0), new(time, place, 360 * Any(number, 5)));
+                var tent = Tent(radius, height, number % 4 == 0 && !IsBelowPath(place, radius, time));
+                if (ahead > CourseWay.Ahead(course.Song.End) - 24 && MathF.Abs(right - middle) < 45) BlowOff(tent, radius, number, right - middle);
+                course.Put(tent, new(time, place, 0));
             }
         }
     }
 
+    // Tents of strong colours do not stand below the path, which would be hard to see above them.
+    private bool IsBelowPath(Vector3 place, float radius, double time) => Enumerable.Range(-20, 41)
+        .Select(step => course.Way.At(Math.Clamp(time + 0.1 * step, 0, course.Song.End)) - place)
+        .Any(way => new Vector2(way.X, way.Z).Length() < radius + 4);
+
     // A cone with six sides sticks out of a round one and so forms stripes.
     private SceneObject Tent(float radius, float height, bool isBright)
     {
-        const float side = 0.42f;
+        const float side = 0.48f;
         var (light, dark) = isBright ? (paints.Canvas, paints.Cherry) : (paints.RoofLight, paints.RoofDark);
         var piece = new SceneObject("Tent");
-        piece.Solid("Cylinder 16", new(0, side * height / 2, 0), new(1.8f * radius, side * height, 1.8f * radius), dark);
+        piece.Solid("Cylinder 16", new(0, side * height / 2, 0), new(1.8f * radius, side * height, 1.8f * radius), paints.Wall);
+        var roof = piece.Part("Roof", default, new(0, 60 * Any((int)(100 * radius), 5), 0));
         var (middle, size) = (height * (1 + side) / 2, new Vector3(2 * radius, height * (1 - side), 2 * radius));
-        piece.Solid("Cone 24", new(0, middle, 0), size, light);
-        piece.Solid("Cone 6", new(0, middle, 0), size * new Vector3(1.115f, 1, 1.115f), dark);
-        piece.Solid("Sphere 8", new(0, height, 0), new(0.12f * radius), paints.Brass);
+        roof.Solid("Cone 24", new(0, middle, 0), size, light);
+        roof.Solid("Cone 6", new(0, middle, 0), size * new Vector3(1.115f, 1, 1.115f), dark);
+        roof.Solid("Sphere 8", new(0, height, 0), new(0.12f * radius), paints.Brass);
         return piece;
+    }
+
+    // The last note blows the roof away. Below it, visitors raise their arms.
+    private void BlowOff(SceneObject tent, float radius, int number, float outwards)
+    {
+        var (end, roof) = (course.Song.End, tent.Child("Roof")!);
+        tent.Part("Flies", default).Leaves(end + 0.1 + 0.4 * Any(number, 11), new(1.4f * outwards, 60, 10), 1.1f)
+            .Part("Tilts", default).Ticks(end + 0.1, 1.5f, 1, new(0, 0, MathF.Sign(outwards) * -50)).Take(roof);
+        var wall = tent.Children.First().Transform.LocalScale;
+        tent.Solid("Cylinder 16", new(0, wall.Y / 2 + 0.1f, 0), wall with { X = 0.86f * wall.X, Z = 0.86f * wall.Z }, paints.Cherry);
+        var crowd = ParkFolk.Crowd([.. course.Beats(end, end + 6)], 6, paints.Skin, [paints.Canvas, paints.Glaze]);
+        crowd.Transform.LocalScale = new(0.24f * radius);
+        tent.Part("Visitors", new(0, wall.Y + 0.1f, -0.3f * radius)).Grows(end + 0.1, 0.3f).Take(crowd);
     }
 
     /// <summary>Adds sleepers below the path, and the posts that carry it.</summary>
