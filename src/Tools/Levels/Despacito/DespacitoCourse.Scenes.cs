@@ -72,7 +72,6 @@ internal sealed partial class DespacitoCourse
             if (i % 8 == 5)
                 course.PutFree(Afloat(Waters.Boat(beat, 1.3f + 0.5f * Any(i, 50), paint.Cream, paint.Coral, i % 8 == 1 ? paint.Cream : paint.Coral)),
                     time + 2, isLeft, 2.4f, 3, 7, 20);
-            else if (i % 8 == 2) course.PutFree(Choir(i, time, 2, onWater: true), time + 2, isLeft, 4, 2.4f, 0.8f, 12);
         }
 
         // Adds loudspeakers and boats far from the path, which are meant for wide windows.
@@ -105,9 +104,16 @@ internal sealed partial class DespacitoCourse
     private void AddBeachLife()
     {
         course.Pattern(Motifs.Ripple, paint.Track, -1, draws - 1, 4.5f, away: 6);
-        foreach (var (i, time) in course.Beats(-1.5, draws - 2, every: 3).Index())
+        // A shell as large as a house stands beside the path at each answer of the crowd.
+        foreach (var (i, bar) in new[] { 1, 2.5, 4.5, 6 }.Index())
         {
-            PutOnSand(Choir(i, time, 1.9f, onWater: false), time + 2, i % 2 == 0, 3.8f, 2, 0.5f, 9);
+            const float size = 4.4f;
+            var (time, passed) = (course.Bar(bar), course.Bar(bar) + 3);
+            PutOnSand(Sinks(Clam.Build(size, Answered(time - 4, time + 5), i % 2 == 0 ? paint.Clam : paint.OtherClam), passed + 0.6), passed, i % 2 == 1, 1.1f * size, 2, 0.5f, 9);
+        }
+
+        foreach (var (i, time) in course.Beats(-1.5, draws - 2, every: 5).Index())
+        {
             if (i % 3 == 0) PutOnSand(Sinks(Woods.Palm(0, beat, 7 + 2 * Any(i, 20), paint.Cream, paint.Palm), time + 2), time + 2, i % 2 == 1, 3.2f, 8, 7.5f, 18);
             else if (i % 3 == 1 && i > 1) PutOnSand(Shade(i), time + 2, i % 2 == 1, 3.2f, 4, 5, 14);
         }
@@ -136,12 +142,10 @@ internal sealed partial class DespacitoCourse
         return piece;
     }
 
-    // A whale swims beside the line, and below it during the dive.
+    // A whale swims below the path during the dive, so that the line runs over its back.
     private void FollowTheWhale()
     {
-        var whale = new Whale(paint);
         course.Put(Moods.Fog(course.Phrase(4) - 0.4, 58, 120), course.On(course.Phrase(4)));
-        SwimBeside(whale, returns + 3.2, course.Bar(12.7));
         var meets = (dives + surfaces) / 2;
         PlayedNote[] heard = [.. Around(meets - 3).Concat(Around(meets + 3)).Distinct().Select(static note => new PlayedNote(note, 0, 1))];
         var place = course.On(meets).Place with { X = (course.On(dives).Place.X + course.On(surfaces).Place.X) / 2, Y = -2.4f };
@@ -149,7 +153,7 @@ internal sealed partial class DespacitoCourse
             .Part("Way", default).Passes(meets, new(0, 0, 8.6f), 8, 9)
             // In the middle of the dive the line leaves to the left, and the whale fills the free ground behind the line.
             .Part("Falls back", default).Floats(course.Bar(16.75), 1.5f, 1, new(5, 0, -9)).Floats(course.Bar(17.7), 1.6f, 1, default)
-            .Take(whale.Swimming(heard, beat, isLit: true));
+            .Scaled(1.6f).Take(Whale.Build(heard, beat, paint));
 
         // Rings of light spread from the whale over the sea floor.
         foreach (var time in course.Beats(dives + 1, surfaces - 1.5, every: 2))
@@ -157,7 +161,7 @@ internal sealed partial class DespacitoCourse
 
         // Reserves the whale's route, so that no other object stands there.
         for (var z = course.On(dives).Place.Z - 12; z < course.On(surfaces).Place.Z + 16; z += 3)
-            for (var aside = -10.8f; aside < 11; aside += 2.4f) course.TryTake(new(place.X + aside, -Abyss, z), 1.4f, 0);
+            for (var aside = -15.6f; aside < 16; aside += 2.4f) course.TryTake(new(place.X + aside, -Abyss, z), 1.4f, 0);
     }
 
     // Rays (flat fish) glide below the path, near the camera. `Aside` is the distance of a ray to the right of the path, `Behind` its distance behind
@@ -181,47 +185,13 @@ internal sealed partial class DespacitoCourse
         }
     }
 
-    // The whale swims beside the path and blows.
-    private void SwimBeside(Whale whale, double from, double to)
-    {
-        const float height = 9, heading = 44, size = 1.7f;
-        var (start, bar) = (Beside(from), (float)course.Song.BarLength);
-        var way = course.Root.Part("Surfacing", start).Part("Comes", default).Comes(from, new(0, -16, 0), 2.4f, Ease.OutSine)
-            .Part("Sinks", default).Leaves(to, new(0, -20, 0), 2).Part("Way", default);
-        for (var time = from; time < to + 2; time += bar) way.Floats(time, bar, 1, Beside(time + bar) - start, Ease.Linear);
-        PlayedNote[] heard = [.. bass.Where(note => note > from && note < to + 2).Select(static note => new PlayedNote(note, 0, 1))];
-        var strokes = (int)((to - from) / beat / 2) + 2;
-        way = way.Part("Size", default);
-        way.Transform.LocalScale = new(size);
-        way.Part("Foam", new(0, -0.3f, 0), new(0, heading, 0)).Swells(from, beat * 2, strokes, new(1.16f, 1, 1.1f))
-            .Solid("Cylinder 20", new(0, 0, 2), new(13, 0.02f, 27), paint.Spray);
-        // The whale is tilted, so that the player sees the loudspeakers on its back.
-        way.Part("Heaves", default).Floats(from, beat * 2, strokes, new(0, -1.8f, 0))
-            .Part("Nods", default, new(-9, heading, 0)).Sways(from, beat * 2, strokes, new(15, 0, 0))
-            .Part("Rolls", default, new(0, 0, -42)).Take(whale.Swimming(heard, beat, height));
-        var rider = way.Part("Rider", new(8, 3, 8), new(0, 10, 0));
-        rider.Transform.LocalScale = new(0.36f);
-        rider.Take(Pelican.Build(Called(from, to), beat, paint.Pelican));
-        // The whale blows twice a bar. Between two spouts, the water hides the plume.
-        var plume = way.Part("Spout", new(4.6f, -14, 6));
-        for (var time = from + 2.4; time < to; time += bar / 2) plume.Floats(time, 0.6f, 2, new(0, 19, 0), Ease.OutQuad);
-        foreach (var side in new[] { -1, 1 })
-            plume.Board(Ink.Stroke(Ink.Round(new(0, 0, 0.9f), new(0.3f * side, 6, 1.3f), new(2.2f * side, 10.4f, 2), new(5.2f * side, 10.6f, 1.7f), new(7 * side, 7.4f, 0.4f))),
-                new(0, 0, 0.06f * side), 1.1f, 1.3f, 0.05f, paint.Crest);
-        for (var time = from; time < to + 2; time += 0.25)
-            foreach (var ahead in new[] { -12, -4, 4, 12 }) course.TryTake(Beside(time) with { Y = -Depth } + new Vector3(ahead, 0, ahead) * 0.7f, 7, 1);
-
-        Vector3 Beside(double time) =>
-            new(course.Beats(time + 1.5, time + 5.5, 0.25).Min(near => course.Way.At(near).X) - 14, Flood + 2.4f, course.On(time).Place.Z + 30);
-    }
-
     // Adds loudspeakers, plants and fish under water, and the effects of the dive.
     private void AddSunkenThings()
     {
         course.Depth = Abyss;
         DigOutTheLastCrab();
         GrowTheReef();
-        foreach (var (i, time) in course.Beats(dives - 1.5, surfaces - 1.5, every: 0.5).Index())
+        foreach (var (i, time) in course.Beats(dives - 1.5, surfaces - 1.5).Index())
         {
             var isLeft = i % 2 == 0;
             switch (i % 4)
@@ -259,7 +229,7 @@ internal sealed partial class DespacitoCourse
         // The effect lasts only a moment, as if the player's eyes got used to the water.
         dive.SwitchesOn(view, dives - 0.15, dives + 0.45);
         course.Put(Moods.Fog(dives - 0.4, 42, 96, 0.5f), course.On(dives));
-        course.Put(Moods.Fog(surfaces - 0.9, DespacitoLevel.Air.From, DespacitoLevel.Air.To, 0.5f), course.On(surfaces));
+        course.Put(Moods.Fog(surfaces - 0.9, 62, 120, 0.5f), course.On(surfaces));
 
         var drops = dive.Part("Drops", default);
         drops.Part("Lead", default).Add<WaterDropletsCamera>();
@@ -335,54 +305,6 @@ internal sealed partial class DespacitoCourse
         water.Add<Water>(touched => touched.TrailOrigin = wake);
 
         AddSplashes();
-        foreach (var (i, time) in course.Beats(surfaces - 2, course.Song.End + 5).Index())
-        {
-            var isLeft = i % 2 == 0;
-            if (i % 8 == 2 || i % 8 == 7) course.PutFree(Choir(i, time, 1.9f, onWater: true), time + 2, isLeft, 3.8f, 2.4f, 0.8f, 12);
-        }
-    }
-
-    // Lit houses float on the water, and rings of light spread over the sea.
-    private void LightTheNight()
-    {
-        foreach (var tap in course.Song.Taps.Where(tap => tap > surfaces && tap < course.Phrase(7) - 1.6))
-            SoundRings.Spread(course.Root, course.On(tap).Place with { Y = Flood + Crest }, tap, 13, paint.Sound);
-        foreach (var (i, time) in course.Beats(surfaces - 1, course.Phrase(7) - 2, every: 4).Index())
-        {
-            var size = 1.5f + 0.5f * Any(i, 55);
-            var flight = new SceneObject("Lantern");
-            var house = flight.Part("House", new(0, 0.35f, 0), new(0, 50 * Any(i, 57) - 25, 0));
-            house.Solid("Cube", default, new Vector3(1.9f, 0.24f, 1.6f) * size, paint.Cream);
-            house.Solid("Cube", new(0, 0.62f * size, 0), new Vector3(1.2f, 1, 1) * size, paint.Lamp);
-            house.Board("-0.6,0 0.6,0 0,0.6", new(0, 1.12f * size, 0), size, size, size, paint.Lamp);
-            house.Board("-0.14,0 0.14,0 0.14,0.5 -0.14,0.5", new(0, 0.12f * size, -0.52f * size), size, size, 0.04f, paint.Dark);
-            foreach (var side in new[] { -1, 1 })
-                house.Solid("Cube", new Vector3(side * 0.36f, 1.46f, 0) * size, new Vector3(1.1f, 0.14f, 1.3f) * size, i % 2 == 0 ? paint.Coral : paint.Teal,
-                    new(0, 0, side * -45));
-            flight.Glow(new(0, 0.5f * size, -0.4f), 5 * size, paint.Glow);
-            views.PutClear(course, Afloat(flight), time + 1.5, i % 2 == 0, size, 2.4f * size, 0.8f + 7 * Any(i, 56), 22);
-        }
-    }
-
-    // A large jellyfish rises on each side of the path when the line surfaces.
-    private void GreetTheLine()
-    {
-        Greet(-20, 16, 5.5f, -24, surfaces + 2.8);
-        Greet(31, 11, 6.4f, 19, surfaces + 1.4);
-    }
-
-    private void Greet(float right, float ahead, float size, float yaw, double sinks)
-    {
-        const float deep = 22;
-        var spot = course.On(surfaces + 0.6).Straight.Moved(right, ahead);
-        course.TryTake(spot.Place with { Y = -Depth }, 1.6f * size, 0);
-        // No tower stands in front of the jellyfish on the right.
-        if (right > 0) course.KeepFree(spot.Moved(-6, -10).Place, 7, surfaces);
-        PlayedNote[] heard = [.. bass.Where(note => note > surfaces - 1 && note < surfaces + 5).Select(static note => new PlayedNote(note, 0, 1))];
-        var piece = course.Root.Part("Greeting", spot.Place with { Y = Flood + 3 }, new(0, yaw, 0)).Rises(surfaces - 0.7, new(0, -deep, 0), 0.8f)
-            .Part("Sinks", default).Leaves(sinks, new(0, -deep, 0), 1.4f);
-        piece.Take(Jellyfish.Build(size, 1, heard, beat, paint.Bell, paint.BellRing, paint.Arms));
-        piece.Glow(new(0, 0.4f * size, 0.2f * size), 5 * size, paint.Glow, new(0.3f, 0.9f, 1), tilt: 20);
     }
 
     // From the dive on, water splashes up at each turn of the line. A fountain rises at the finish.

@@ -27,16 +27,13 @@ internal sealed partial class DespacitoCourse
     {
         Call(-1, course.Phrase(2) - 0.5, new(-6, 0, 0), 1.05f, 14);
         Call(course.Phrase(2) - 0.2, draws + 0.4, new(3, -1.5f, 0), 0.72f, 190, isWinged: true);
-        // The pelican leaps up and plunges into the sea before the line dives.
-        Call(course.Bar(13.25), dives - 0.7, new(-7, 0, 0), 0.8f, 10).Size
-            .Floats(dives - 2.1, 0.8f, 1, new(1, 12, 0), Ease.OutQuad).Ticks(dives - 1.6, 0.7f, 1, new(0, 0, -84), Ease.InOutSine);
-        Call(surfaces + 0.4, course.Phrase(7) - 1, new(9.5f, 0, -3), 0.42f, 196);
         var (dawn, notes) = (course.Phrase(7) - 0.6, Answered(course.Phrase(7) - 0.6, course.Phrase(8)));
         var singer = Call(dawn, course.Phrase(8) - 0.4, new(-6, 0, 0), 0.76f, 10, lifted: 30);
         singer.Pelican.Carries(Clam.Build(2.1f, notes, paint.FarClam), Clam.Build(2.4f, notes, paint.FarClam), Clam.Build(2, notes, paint.FarClam));
         // The pelican grows at the beginning of bars 24 to 26.
         foreach (var (i, size) in new[] { 0.82f, 0.88f, 0.94f }.Index())
             singer.Size.Swells(course.Bar(24 + i), 0.5f, 1, new(size / 0.76f), Ease.OutBack);
+        PullTheCallerDown(ring);
         Plunge(ring);
         RaiseTheRows(ring);
 
@@ -51,11 +48,30 @@ internal sealed partial class DespacitoCourse
         }
     }
 
+    // The pelican flies away, one step higher in each bar. The crowd hangs on it in a chain, and pulls it into the sea with the word that it sings.
+    private void PullTheCallerDown(SceneObject ring)
+    {
+        const float size = 0.56f, link = 3.7f, step = 4;
+        var (from, pulls) = (course.Phrase(4) - 0.6, course.Bar(14.5));
+        var flight = ring.Part("Flight", new(-2.5f, SeaLine + 2, Daybreak.Distance + 2)).Comes(from, new(-14, -30, 0), 1.6f);
+        for (var i = 0; i < 3; i++) flight.Floats(course.Bar(11.5 + i), 2 * beat, 1, new Vector3(0, (i + 1) * step, 0));
+        foreach (var (i, late) in new[] { 0, 0.5f, 1.25f }.Index())
+            flight.Floats(pulls + late * beat, 0.3f, 1, new Vector3(0, (1.6f - 1.8f * i) * step, 0), Ease.OutBack);
+        var caller = flight.Part("Away", default).Leaves(dives - 0.3, new(0, -40, 0), 0.7f).Part("Struggles", default).Sways(from, beat, -1, new(0, 0, 4));
+        var bird = caller.Part("Turned", default, new(0, 12, 10));
+        bird.Transform.LocalScale = new(size);
+        bird.Take(Pelican.Build(Called(from, pulls), beat, paint.FarPelican, lifted: 12, isWinged: true).Within(from, dives));
+        var notes = Answered(pulls, dives);
+        for (var i = 0; i < 5; i++)
+            caller.Part("Link", new(-9 - 0.8f * link * i, -0.6f - link * i, -1), new(0, 0, 38))
+                .Take(Clam.Build(3, notes, i % 2 == 0 ? paint.FarClam : paint.FarOtherClam, rest: 30));
+    }
+
     // The pelican sinks head first through the deep water, as slowly as the crowd sings there.
     private void Plunge(SceneObject ring)
     {
-        var diver = ring.Part("Diver", new(-9, -6.5f, Daybreak.Distance + 2)).Comes(dives - 0.4, new(0, 30, 0), 6.4f, Ease.OutSine)
-            .Part("Away", default).Leaves(surfaces - 1.2, new(0, 60, 0), 0.9f).Part("Turned", default, new(0, 0, -68));
+        var diver = ring.Part("Diver", new(-9, -6.5f, Daybreak.Distance + 2)).Comes(dives - 0.4, new(0, 44, 0), 2.4f, Ease.OutSine)
+            .Part("Sinks", new(6, 4, 0)).Floats(dives + 1, 8, 1, new(-6, -5, 0)).Part("Away", default).Leaves(surfaces - 1.2, new(0, 60, 0), 0.9f).Part("Turned", default, new(0, 0, -68));
         diver.Transform.LocalScale = new(0.62f);
         diver.Take(Pelican.Build(Called(dives, surfaces), beat, paint.FarPelican).Within(dives, surfaces));
     }
@@ -68,32 +84,27 @@ internal sealed partial class DespacitoCourse
         var notes = Answered(from, to);
         for (var row = 0; row < 3; row++)
         {
-            var stand = ring.Part("Row", new(-7, SeaLine + 1.4f * size * row, Daybreak.Distance + 2 + 2 * row))
+            var stand = ring.Part("Row", new(-3, SeaLine + 1.4f * size * row, Daybreak.Distance + 2 + 2 * row))
                 .Comes(from + row * course.Song.BarLength, new(0, -40, 0), 1).Part("Away", default).Leaves(to, new(0, -50, 0), 0.8f);
             for (var i = 0; i < 3 - row; i++)
                 stand.Part("Singer", new((i - (2 - row) / 2f) * 2.1f * size, 0, 0)).Take(Clam.Build(size, notes, paint.FarClam, rest: 32));
         }
     }
 
-    // The pelican falls onto the dry sea bed. When it tries to sing, two shells bite into its beak. Then it flees.
+    // The ebb uncovers the pelican, which lies on its side with an open beak. The path runs through the beak. When the crowd interrupts the pelican, two
+    // shells pull the beak shut.
     private void CatchTheCaller()
     {
-        const float size = 0.4f;
-        var (men, women, until) = (course.Bar(7.5), course.Bar(8.25), course.Bar(9));
-        course.Depth = Flats;
-        if (course.FindRoom(course.Bar(8.4), isLeft: true, 5.4f, 3, 0.6f, 12) is { } spot)
-        {
-            var piece = new SceneObject("Caught");
-            // The pelican leans back, so that the player sees its side from above.
-            var lies = piece.Part("Flees", default).Leaves(until - 0.3, new(-8, 34, 40), 0.9f)
-                .Part("Falls", default).Lands(course.Phrase(3) + beat, 40, beat).Part("Lies", new(-2, 1.8f, -2.6f), new(38, 0, 0));
-            lies.Transform.LocalScale = new(size);
-            lies.Take(Pelican.Build(Called(course.Phrase(3), until), beat, paint.Pelican, isWinged: true)
-                .Gagged((men, Clam.Build(3.6f, Answered(men, until), paint.Clam)), (women, Clam.Build(3.2f, Answered(women, until), paint.OtherClam))));
-            course.Put(piece, spot);
-        }
-
-        course.Depth = Depth;
+        var (men, women, until) = (course.Bar(7.5), course.Bar(8.25), course.Bar(10.5));
+        var throat = course.On(course.Bar(8.75)).Place.Z;
+        var from = throat - StrandedPelican.Beak;
+        var ways = Enumerable.Range(0, 20).Select(i => course.Way.At((from + i * StrandedPelican.Beak / 20) / CourseWay.Ahead(1)).X).ToArray();
+        var place = new Vector3((ways.Min() + ways.Max()) / 2, -Flats, throat);
+        for (var ahead = -StrandedPelican.Beak - 4; ahead < 46; ahead += 4)
+            for (var aside = -14; aside <= 14; aside += 4) course.TryTake(place + new Vector3(aside, 0, ahead), 2.8f, 0);
+        var piece = course.Root.Part("Stranded", place);
+        piece.Part("Sinks", default).Leaves(until, new(0, -9, 0), beat).Part("Rises", default).Comes(draws + 1.3, new(0, -9, 0), 0.9f, Ease.OutSine)
+            .Take(StrandedPelican.Build(Called(course.Phrase(3), until), (men, Answered(men, until)), (women, Answered(women, until)), paint));
     }
 
     // The pelican waits behind the finish with the crowd in its pouch.
@@ -128,16 +139,25 @@ internal sealed partial class DespacitoCourse
         SoundRings.Spread(course.Root, spot.Place with { Y = Flood + Crest + 0.1f }, end + 0.1, 60, paint.Glare, rings: 3);
     }
 
-    // Returns a group of shells. The largest stands in the middle.
-    private SceneObject Choir(int number, double time, float size, bool onWater)
+    // The sea below the line is a record that turns. The pelican stands on its label.
+    private void PlayTheRecord()
     {
-        var (piece, notes) = (new SceneObject("Choir"), Answered(time - 4, time + 5));
-        foreach (var (i, (x, z, share)) in new[] { (0f, 0.4f, 1f), (-1.5f, -0.5f, 0.6f), (1.45f, -0.3f, 0.7f) }.Index())
-        {
-            var clam = Clam.Build(size * share, notes, (number + i) % 2 == 0 ? paint.Clam : paint.OtherClam);
-            piece.Part("Singer", new Vector3(x, 0, z) * size, new(0, -14 * x + 10 * Any(number, 130 + i) - 5, 0)).Take(onWater ? Afloat(clam) : clam);
-        }
+        const double step = 0.5;
+        const float radius = 38, ahead = 10;
+        var (from, to) = (surfaces - 0.4, course.Phrase(7) - 1.5);
+        var start = Middle(from);
+        var way = course.Root.Part("Record", start).Part("Comes", default).Comes(from, new(0, -6, 0), 1, Ease.OutSine)
+            .Part("Sinks", default).Leaves(to, new(0, -14, 0), 1).Part("Way", default);
+        for (var time = from; time < to + 1.2; time += step) way.Floats(time, (float)step, 1, Middle(time + step) - start, Ease.Linear);
+        var disc = Record.Build(radius, from, to + 1, beat, paint);
+        way.Take(disc);
+        var dancer = disc.Child("Turns")!.Part("Dancer", new(0, 0.2f, 0));
+        dancer.Transform.LocalScale = new(0.34f);
+        dancer.Take(Pelican.Build(Called(from, to), beat, paint.Pelican, isWinged: true).Within(from, to + 1));
 
-        return piece;
+        // Returns the middle of the record, which stays on the left of the path.
+        Vector3 Middle(double time) => new(
+            Enumerable.Range(0, 7).Average(i => course.Beats(time + 0.5 + 0.25 * i, time + 2.5 + 0.25 * i, 0.25).Min(near => course.Way.At(near).X)) - 4.6f,
+            Flood + Crest + 0.04f, course.On(time).Place.Z + ahead);
     }
 }

@@ -129,50 +129,19 @@ internal sealed partial class DespacitoCourse
             course.PutFree(boat, time + 1, i % 2 == 0, 2 * size, 4 * size, 2.5f, 26);
         }
 
-        foreach (var (i, time) in course.Beats(draws + 1, returns + 0.5, every: 3).Index())
-        {
-            var crowd = new SceneObject("Crowd");
-            Covered(crowd, FloodedAt(course.On(time + 1.5).Place.Z)).Take(Choir(i, time, 2.4f, onWater: false));
-            course.PutFree(crowd, time + 1.5, i % 2 == 0, 4.8f, 2.6f, 0.8f, 11);
-        }
-
         course.Depth = Depth;
-    }
-
-    // Large shells and starfish dig themselves out of the dry sea bed, beside long straight parts of the path.
-    private void DigOutTheGiants()
-    {
-        // The giants are `Aside` and `Behind` units away from the line at the beginning of `Bar`.
-        (double Bar, float Aside, float Behind, float Size, bool IsStar)[] giants =
-        [
-            (7.6, -7.5f, 11, 4, true), (8.5, 9.4f, 14.6f, 3.7f, false), (9.5, 0, 9.5f, 2.8f, true), (10.2, -2.5f, 17.5f, 2.7f, false),
-        ];
-        foreach (var (bar, aside, behind, size, isStar) in giants)
-        {
-            var time = course.Bar(bar);
-            var spot = course.On(time).Straight.Moved(aside, -behind).Up(-Flats);
-            for (var x = -1; x <= 1; x++)
-                for (var z = -1; z <= 1; z++) course.TryTake(spot.Moved(x * size, z * size).Place, 0.7f * size, 0);
-            var piece = new SceneObject("Giant");
-            var digs = Covered(piece, FloodedAt(spot.Place.Z)).Part("Digs", default).Rises(course.Phrase(3) + beat / 2, new(0, -1.4f * size, 0), beat / 2)
-                .Part("Digs in", default).Leaves(time + beat, new(0, -1.4f * size, 0), beat)
-                .Part("Steps aside", default).Sways(course.Phrase(3), 2 * beat, 8, new(0, 12, 0));
-            if (isStar) digs.Solid("Star 5", new(0, 0.3f, 0), new(2.2f * size, 0.7f, 2.2f * size), paint.Coral);
-            else digs.Take(Clam.Build(1.1f * size, Answered(course.Phrase(3), returns), paint.Clam));
-            course.Put(piece, spot);
-        }
     }
 
     private static SceneObject Covered(SceneObject piece, double flooded) => piece.Part("Covered", default).Leaves(flooded, new(0, -3, 0), 0.3f);
 
     private Spot OnFlat(double time, float aside) => course.On(Math.Max(time, 0)).Straight.Moved(aside, 0).Up(-Flats);
 
-    // A hermit crab as tall as a house leaps ahead of the line over the dry sea bed.
+    // A hermit crab as tall as a house leaps ahead of the line over the dry sea bed. The path runs between its legs.
     private void FollowTheCrab()
     {
         const int leaps = 3;
         const float distance = 48, way = 13;
-        var rises = course.Bar(9);
+        var rises = course.Bar(9.25);
         PlayedNote[] heard = [.. bass.Where(note => note > rises && note < returns + 4).Select(static note => new PlayedNote(note, 0, 1))];
         var start = Landing(0);
         var piece = course.Root.Part("Crab's way", start).Part("Sinks", default).Leaves(FloodedAt(Landing(leaps).Z) + 0.3, new(0, -30, 0), 1.8f);
@@ -185,21 +154,13 @@ internal sealed partial class DespacitoCourse
             hops.Floats(time, beat / 2, 2, new(0, 5.5f, 0), Ease.OutQuad);
         }
 
-        // The pelican flees onto the roof of the crab's house.
-        var rider = hops.Part("Rider", new(0.6f, 19.4f, 4), new(0, 12, 0));
-        rider.Transform.LocalScale = new(0.4f);
-        rider.Take(Pelican.Build(Called(rises, returns), beat, paint.Pelican, isWinged: true).Within(rises - 0.1, returns + 6));
         hops.Take(HermitCrab.Build(heard, beat, paint).Within(rises - 0.1, returns + 6));
 
         // Returns a position for the crab and reserves the ground below its feet.
         Vector3 Landing(int number)
         {
-            const float beside = HermitCrab.Stride + 8;
             var ahead = course.On(rises).Place.Z + distance + number * way;
-            var path = course.Way.MeanX(ahead / CourseWay.Ahead(1), 6, 0.1);
-            var seen = course.Way.MeanX(rises + (2 * number + 1.5) * beat, 4, 0.25);
-            float[] choice = number < leaps ? [path, path - beside, path + beside] : [path - beside, path + beside];
-            var place = new Vector3(choice.MinBy(x => MathF.Abs(x - seen)), -Flats, ahead + 2);
+            var place = new Vector3(course.Way.MeanX(ahead / CourseWay.Ahead(1), 6, 0.1), -Flats, ahead + 2);
             foreach (var side in new[] { -1, 1 })
                 for (var along = -3; along <= 6; along += 3)
                     course.TryTake(place + new Vector3(side * HermitCrab.Stride, 0, along), 3, 0);

@@ -80,13 +80,11 @@ internal sealed partial class DespacitoCourse
         FollowTheWhale();
         FollowTheRays(returns + 1.9, course.Bar(13) + 1.4, paint.Dark, (1, 12, 5.6f), (8.5f, 15.5f, 3.6f));
         FollowTheRays(dives - 4, dives - 1, paint.Dark, (-7, 13, 5), (5, 15, 4.2f));
-        FollowTheRays(surfaces - 1.4, course.Phrase(7) - 1.6, paint.BellRing, (2, 12, 5), (10, 15, 3.4f));
         FollowTheRays(course.Phrase(7) - 2, course.Phrase(8) - 1.4, paint.Dark, (-7, 12, 4.2f));
         FollowTheRays(course.Phrase(7) - 0.8, course.Phrase(8) - 1.4, paint.Dark, (7, 12, 4.2f));
-        GreetTheLine();
+        course.Put(Moods.Fog(draws, 90, 170), course.On(draws));
         FollowTheCrab();
         CatchTheCaller();
-        DigOutTheGiants();
         LayTheFlats();
         AddHorizon();
         LightNotes();
@@ -96,7 +94,7 @@ internal sealed partial class DespacitoCourse
         AddSunkenThings();
         RaiseTheAvenue();
         SetSail();
-        LightTheNight();
+        PlayTheRecord();
         WaitAtTheGoal();
         EndTrials();
     }
@@ -173,9 +171,9 @@ internal sealed partial class DespacitoCourse
 
     private void BuildTowers()
     {
-        foreach (var (i, time) in course.Beats(-2, draws, every: 2).Index())
+        foreach (var (i, time) in course.Beats(-2, draws, every: 4).Index())
         {
-            var width = 2.3f + 2.4f * Any(i, 10);
+            var width = 3.6f + 1.4f * Any(i, 10);
             var boxes = 2 + i % 2;
             var tower = Beach.Tower(Around(time), boxes, width, i % 2 == 0 ? paint.Hut : paint.OtherHut);
             var isOnSand = time < course.Phrase(3) - 3;

@@ -90,19 +90,16 @@ internal sealed class DespacitoPaint
 
     public Material Moon { get; } = new(Shaders.Far, "Moon") { Color = Read("#FFE4C8") };
 
-    /// <summary>The lit walls of the small houses on the water.</summary>
-    public Material Lamp { get; } = new(Shaders.Unlit, "Lamp") { Color = Read("#FFE2A0") };
-
     /// <summary>The inside of the singing shells.</summary>
     public Material Gum { get; } = new(Shaders.Scenery, "Gum") { Color = Read("#F8788A") };
 
-    /// <summary>The glow around the small houses and the jellyfish.</summary>
-    public Material Glow { get; } = new(Shaders.ParticleAdditive, "Glow") { Color = new(0.62f, 0.34f, 0.14f) };
+    /// <summary>The whale on whose back the line runs.</summary>
+    public Material Whale { get; } = new(Shaders.Scenery, "Whale") { Color = Read("#D0FFF4") };
 
-    /// <summary>The jellyfish: their bells (`Bell`), the rings on the bells (`BellRing`), and their arms (`Arms`).</summary>
-    public Material Bell { get; } = new(Shaders.Far, "Bell") { Color = Read("#D8FBEA") };
-    public Material BellRing { get; } = new(Shaders.Far, "Bell ring") { Color = Read("#2FC4C0") };
-    public Material Arms { get; } = new(Shaders.Far, "Arms") { Color = Read("#FF9CA8") };
+    /// <summary>The record at night: the disc (`Vinyl`), its grooves (`Groove`), and the light on it (`Gleam`).</summary>
+    public Material Vinyl { get; } = new(Shaders.Unlit, "Vinyl") { Color = Read("#1C1030") };
+    public Material Groove { get; } = new(Shaders.Unlit, "Groove") { Color = Read("#3C2A62") };
+    public Material Gleam { get; } = new(Shaders.Sprite, "Gleam") { Color = Read("#B89CF0").WithAlpha(0.34f) };
 
     /// <summary>The rings of light that spread over the water and the sea floor.</summary>
     public Material Sound { get; } = new(Shaders.Sprite, "Sound") { Color = Read("#8CF0E4").WithAlpha(0.9f) };
@@ -119,6 +116,7 @@ internal sealed class DespacitoPaint
     public ClamPaints Clam => new(Coral, Cream, Gum, Dark);
     public ClamPaints OtherClam => new(Teal, Cream, Gum, Dark);
     public ClamPaints FarClam => new(FarCoral, FarCream, FarTeal, FarDark);
+    public ClamPaints FarOtherClam => new(FarTeal, FarCream, FarCoral, FarDark);
     public HutPaints OtherHut => new(Teal, Coral, Cream, Teal, Dark);
 
     public IEnumerable<ColorSet> Phrases => Looks.Select(Look);

@@ -75,15 +75,6 @@ var width = 5 + 4 * (1 - share) * (1 - share);
         return pelican;
     }
 
-    /// <summary>Lets shells bite into the beak of a pelican, each at its time.</summary>
-    public static SceneObject Gagged(this SceneObject pelican, params (double Time, SceneObject Shell)[] shells)
-    {
-        var beak = pelican.Child("Rocks")!.Child("Neck")!.Child("Upper beak")!;
-        foreach (var (i, (time, shell)) in shells.Index())
-            beak.Part("Bite", new(14 - 7.5f * i, -2, -1.4f)).Lands(time, 26, 0.4f).Take(shell);
-        return pelican;
-    }
-
     private static void Fold(SceneObject body, int side, PelicanPaints paints)
     {
         foreach (var (i, (x, y, length, height)) in new[] { (-9.6f, 6.2f, 18f, 5f), (-7, 7.4f, 16, 6), (-4.4f, 8.4f, 13, 6.4f) }.Index())

@@ -10,7 +10,7 @@ internal static class SoundRings
     // The inner radius as a share of the outer one.
     private const float Hole = 0.9f;
 
-    private static readonly string Ring = Outline();
+    private static readonly string Ring = Outline(Hole);
 
     /// <param name="place">The middle of the rings.</param>
     /// <param name="radius">The final radius of the largest ring in world units.</param>
@@ -25,13 +25,15 @@ internal static class SoundRings
         }
     }
 
-    private static string Outline()
+    /// <summary>Returns the outline of a ring with radius 1.</summary>
+    /// <param name="hole">The inner radius as a share of the outer one.</param>
+    public static string Outline(float hole)
     {
         // A narrow gap keeps the outline from touching itself.
         const int steps = 40;
         const float gap = 0.01f;
         var round = Enumerable.Range(0, steps + 1).Select(static step => MathF.SinCos((MathF.Tau - gap) * step / steps)).ToArray();
-        return string.Join(' ', round.Concat(round.Reverse().Select(static place => (place.Sin * Hole, place.Cos * Hole)))
+        return string.Join(' ', round.Concat(round.Reverse().Select(place => (place.Sin * hole, place.Cos * hole)))
             .Select(static place => FormattableString.Invariant($"{place.Item1:0.###},{place.Item2:0.###}")));
     }
 }
