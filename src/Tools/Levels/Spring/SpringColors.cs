@@ -77,7 +77,6 @@ internal sealed class SpringColors
 
     public Butterfly Butterfly => new(WingEdge, Wing, WingLight, Skin, Caterpillar);
     public Butterfly PinkButterfly => new(Ink, Cheeks, Blush, Skin, Caterpillar);
-    public Butterfly GoldenButterfly => new(Ink, Seeds, Skin, White, Caterpillar);
 
     /// <summary>A butterfly as an image in the water.</summary>
     public Butterfly Image { get; } = new(Sunk("#1B2468"), Sunk("#2F7BFF"), Sunk("#B8F4FF"), Sunk("#FFC82E"),

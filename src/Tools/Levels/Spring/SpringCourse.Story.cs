@@ -86,26 +86,32 @@ internal sealed partial class SpringCourse
         var sleeper = stage.Part("Sleeper", new(0, -0.8f, Near)).Comes(Closes, new(0, 12, 0), beat).Part("Ends", default).Bursts(Breaks - beat, 5, beat);
         sleeper.Transform.LocalScale = new(1.35f);
         colors.Butterfly.Sleep(sleeper, [.. Enumerable.Range(33, 8).Select(bar => course.Bar(bar) + beat)], beat);
-        var beats = (int)((course.Song.End - Breaks) / beat);
         // The head of the butterfly on whose back the line runs. It looks back at the line.
         var head = stage.Part("Head", new(0, -8.5f, 62)).Comes(Breaks, new(0, -16, 0), 2 * beat).Part("Leaves", default).Leaves(course.Bar(45) + 0.2, new(0, 30, 0), 0.5f)
             .Part("Looks back", default, new(0, 180, 0)).Ticks(course.Bar(42), beat, 1, new(0, 179, 0));
         colors.Caterpillar.AddHead(head, Breaks, 18, 0, 4.4f, beat);
-        // Two more butterflies join the first one.
-        var (back, lands) = (course.Bar(53), course.Phrase(9) - beat / 2);
-        AddFlight(colors.Butterfly, back, lands, new(0, -2.6f, Near), 1.25f);
-        AddFlight(colors.PinkButterfly, course.Bar(54), lands, new(-9.4f, -4.5f, Near + 6), 0.6f);
-        AddFlight(colors.GoldenButterfly, course.Bar(55), lands, new(9.6f, -3.5f, Near + 6), 0.6f);
+        Meet(stage);
+    }
 
-        void AddFlight(Butterfly butterfly, double from, double to, Vector3 place, float size)
+    // The butterfly meets another one. They circle around each other, and kiss.
+    private void Meet(SceneObject stage)
+    {
+        const float wide = 5, deep = 5, near = 2.3f;
+        var (from, meet, parts) = (course.Bar(53), course.Bar(56), course.Phrase(9) - beat / 2);
+        var dance = stage.Part("Dance", new(0, -2.6f, Near + 2)).Leaves(parts, new(0, 14, 0), 0.8f);
+        foreach (var (butterfly, side) in new[] { (colors.Butterfly, 1), (colors.PinkButterfly, -1) })
         {
-            var flight = stage.Part("Flight", place).Leaves(to, new(0, 14, 0), 0.8f)
-                .Part("Aside", default).Floats(from + 2 * beat, 4 * beat, beats / 4, new(size, 0, 0))
-                .Part("Up", default).Floats(from + 2 * beat, 2 * beat, beats / 2, new(0, size, 0))
-                .Part("Leans", default, new(16, 0, 0)).Sways(from, 4 * beat, beats / 4, new(0, 0, 8)).Part("Grows", default).Grows(from, 0.7f);
-            flight.Transform.LocalScale = new(size);
-            butterfly.Draw(flight, from, beat / 2, 2 * (int)((to - from) / beat) + 4);
+            var flight = dance.Part("Aside", new(side * wide, 0, 0)).Floats(from, 4 * beat, 3, new(-2 * side * wide, 0, 0))
+                .Part("Around", new(0, 0, -side * deep)).Floats(from - 2 * beat, 4 * beat, 4, new(0, 0, 2 * side * deep))
+                .Part("Up", default).Floats(from, 2 * beat, 6, new(0, 1.5f * side, 0))
+                .Part("Kisses", default).Floats(meet, beat, 1, new(side * near, 0, 0))
+                .Part("Turns", default).Ticks(meet, beat, 1, new(0, side * -58, 0), Ease.InOutSine)
+                .Part("Leans", default, new(10, 0, 0)).Sways(from, 4 * beat, 4, new(0, 0, 12)).Part("Grows", default).Grows(from, 0.7f);
+            butterfly.Draw(flight, from, beat / 2, 2 * (int)((parts - from) / beat) + 4);
         }
+
+        dance.Part("Heart", new(0, 4.9f, 1)).Grows(meet + beat, 0.4f).Part("Beats", default).Beats(meet + 2 * beat, beat, 4, new(1.3f, 1.3f, 1))
+            .Board("0,-1 1.1,0.2 1.15,0.75 0.8,1.1 0.35,1.05 0,0.65 -0.35,1.05 -0.8,1.1 -1.15,0.75 -1.1,0.2", default, 1.3f, 1.3f, 0.5f, colors.Cheeks);
     }
 
     private void HangCocoon(SceneObject stage)
