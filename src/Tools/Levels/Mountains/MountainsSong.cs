@@ -144,6 +144,7 @@ public sealed class MountainsSong
     {
         horn.Play(40, "e4/4. b e/4> | e5/1", 0.85);
         bass.Play(40, "e2/4 b1 e2 b1", 0.8);
+        kick.Hits(40, 1, Drum.Kick, "x..x..x.", 0.8);
         plucked.Chords(40, 1, ".x.x.x.x", 0.46, "a3", 2);
         // The band expects another miss and strikes a semitone below the horn. Then it comes up.
         clarinet.Play(41, "d#5/4>' r e' e'", 0.85);
@@ -182,7 +183,7 @@ public sealed class MountainsSong
             drums.Hits(bar, 1, Drum.LowBlock, "x.xx", 0.6);
         }
 
-        drums.Hits(29, 2, Drum.Snare, "x.xxx.xx | xxxxxxxx", 0.5).Hits(39, 1, Drum.Snare, "..x.xxxx", 0.45).Hits(40, 1, Drum.SleighBells, "xoxoxoxo", 0.5);
+        drums.Hits(29, 2, Drum.Snare, "x.xxx.xx | xxxxxxxx", 0.5).Hits(39, 1, Drum.Snare, "..x.xxxx", 0.45);
         foreach (var bar in new[] { 31, 39, 48 }) kick.Hits(bar, 1, Drum.Kick, "x...", 0.9);
         foreach (var bar in new[] { 26, 31, 39, 48 }) drums.Add(song.Bar(bar), Notation.Beat, Drum.Crash, 0.6);
     }
