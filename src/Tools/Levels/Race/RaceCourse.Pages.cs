@@ -85,7 +85,7 @@ internal sealed partial class RaceCourse
         Trembles(wolf.Sized(0.37f, new(0.4f, ground + 0.3f, 0)), course.Bar(7), to).AddWolfSide(paints.Wolf, 0);
         wolf.Part("Hose", new(0, 0, -0.8f)).Draw(0, paints.Shade, Ink.Stroke(Ink.Round(new(-4, -4, 0.34f), new(-3.2f, -3.7f, 0.34f), new(-3.5f, -5.4f, 0.34f), new(-2.6f, -5.2f, 0.4f))));
         var hare = page.Part("Hare", new(0, 0, -2)).Leaves(course.Bar(6.5), new(26, 0, 0), Bar, Ease.InCubic);
-        hare.Sized(0.39f, new(0.7f, ground - 0.3f, 0)).AddHareSide(paints.Hare, course.Beat);
+        hare.Sized(0.39f, new(0.6f, ground - 0.3f, 0)).AddHareSide(paints.Hare, course.Beat);
 
         void AddPump(Vector3 foot, float size)
         {
@@ -146,6 +146,15 @@ internal sealed partial class RaceCourse
         var wiper = page.Part("Wiper", new(0, -30, 0));
         wiper.Draw(1, paints.Page, [default, .. Enumerable.Range(0, 33).Select(static i => MathF.SinCos((90 - swing + 2 * swing * i / 32) * Maths.Radians)).Select(static way => reach * new Vector2(way.Cos, way.Sin))]);
         wiper.Part("Arm", new(0, 0, -0.1f)).Sways(from, 2 * course.Beat, 8, new(0, 0, swing)).Draw(0, paints.Deck, new(-0.3f, 0), new(0.3f, 0), new(0.3f, reach), new(-0.3f, reach));
+        // Drops grow on the windscreen until the wiper comes back.
+        foreach (var (i, (x, y, size)) in new[] { (-4.2f, -11.4f, 1), (4.3f, -9.8f, 0.8f), (3.6f, -14.6f, 1.2f), (-2.6f, -16.4f, 0.8f), (-4.6f, -19, 1.1f), (4.7f, -18.8f, 0.7f), (0.4f, -10, 0.7f),
+            (-9.6f, -12.6f, 1.3f), (9.4f, -12, 1.1f), (-13, -16.4f, 1), (12.6f, -17, 1.4f), (-8, -18, 0.8f) }.Index())
+        {
+            var drop = page.Part("Drop", new(x, y, -0.05f)).Swells(from + i % 4 * course.Beat, 4 * course.Beat, 4, new(0.7f, 0.6f, 1)).Sized(size);
+            drop.Draw(1, paints.Beam, Ink.Shape([new(0, 1.7f, 0), .. Outlines.Curve(new(0.5f, 0.6f, 0), new(0.95f, -0.3f, 0), new(0.6f, -1.1f, 0), new(0, -1.3f, 0), new(-0.6f, -1.1f, 0), new(-0.95f, -0.3f, 0), new(-0.5f, 0.6f, 0))]));
+            drop.Draw(2, paints.Shine, Outlines.Oval(-0.4f, -0.4f, 0.3f, 0.6f));
+        }
+
         var mirror = page.Sized(0.206f, new(0, -3.4f, -0.3f));
         mirror.Draw(0, paints.Shade, new(1, 0), new(7, 0), new(7, 40), new(1, 40));
         mirror.Draw(0, paints.Shade, Ink.Shape(Ink.Round(new(0, 10.4f, 0), new(19, 9.6f, 0), new(24, 7, 0), new(24.4f, 1, 0), new(22, -8.6f, 0), new(17, -12, 0), new(0, -12.8f, 0),
@@ -162,7 +171,7 @@ internal sealed partial class RaceCourse
         var light = Chaser(-Depth - 0.6f);
         light.Draw(0, paints.Page, new(-9, 2), new(9, 2), new(170, 320), new(-170, 320));
         foreach (var side in new[] { -1, 1 }) light.Draw(1, paints.Beam, new(6 * side, 2), new(9 * side, 2), new(170 * side, 320), new(90 * side, 320));
-        Chaser(height).Sized(0.85f).AddWolfTop(paints.Wolf);
+        Chaser(height).Sized(0.78f).AddWolfTop(paints.Wolf);
         // The lanes of the road are only visible in a wide window.
         var lanes = Behind(-Depth - 0.7f).Part("Lanes", default, new(90, 0, 0)).Rains(from, course.Beat, (int)Math.Ceiling((to - from) / course.Beat), new(0, 0, apart));
         foreach (var lane in new[] { -2, -1, 1, 2 })
@@ -303,10 +312,10 @@ internal sealed partial class RaceCourse
 
         void AddCars(SceneObject page, float tall, CarPaints hare, CarPaints wolf)
         {
-            var (left, right) = (page.Part("Wolf", new(-2.6f, -6.5f, -0.5f)), page.Part("Hare", new(2.6f, -6.7f, 0)));
+            var (left, right) = (page.Part("Wolf", new(-2.5f, -6.5f, -0.5f)), page.Part("Hare", new(2.6f, -6.7f, 0)));
             left.Transform.LocalScale = right.Transform.LocalScale = new(1, tall, 1);
             right.Sized(0.2f).AddHare(hare);
-            ComesNear(left, 1.2f, 29.5, 31, 33.25, 35).Sized(0.108f).AddWolf(wolf);
+            ComesNear(left, 1.18f, 29.5, 31, 33.25, 35).Sized(0.108f).AddWolf(wolf);
         }
     }
 
