@@ -46,6 +46,23 @@ internal sealed record ParkElephant(Material Skin, Material Ear, Material Brass,
         return (elephant, AddTuba(head, notes));
     }
 
+    /// <summary>Builds the elephant as he runs to the left and looks at the player. Each of the steps takes `step` seconds.</summary>
+    public SceneObject Run(double from, float step, int steps, IEnumerable<PlayedNote> notes, IEnumerable<double> beats)
+    {
+        const float hip = 5;
+        var elephant = new SceneObject("Running");
+        var side = elephant.Part("Side", default, new(0, 78, 0));
+        foreach (var (i, (right, behind)) in new[] { (-2.2f, 0f), (2.2f, 0f), (2.2f, 7.6f), (-2.2f, 7.6f) }.Index())
+            AddLeg(side.Part("Leg", new(right, hip, behind)).Sways(from, step, steps, new(i % 2 == 0 ? 34 : -34, 0, 0)), hip, false);
+        side.Solid("Sphere 24", new(0, hip + 2.4f, 3.8f), new(8.6f, 8, 13.6f), Skin);
+        side.Solid("Cylinder 10", new(0, hip + 4, 11), new(0.6f, 4, 0.6f), Skin, new(62, 0, 0));
+        side.Solid("Sphere 10", new(0, hip + 5, 12.8f), new(1.3f), Dark);
+        var head = side.Part("Head", new(0, hip + 5.6f, -3), new(0, -52, 0));
+        AddHead(head, [.. beats.Select(static beat => new PlayedNote(beat, 60, 1))]);
+        AddTuba(head, notes);
+        return elephant;
+    }
+
     // Adds a leg that hangs down from the hip. A sole is visible only while the elephant sits.
     private void AddLeg(SceneObject hip, float length, bool hasSole)
     {

@@ -112,17 +112,18 @@ internal sealed class ParkHero(CourseBuilder course, ParkPaints paints)
         sits.Solid("Cube", new(0, 0.2f, 0), new(10, 0.7f, 6), paints.FarCloth);
     }
 
-    // The elephant runs in the big wheel, which rolls to and fro with him, and then away.
+    // The elephant runs in the big wheel until it rolls away with him.
     private void Wheel(SceneObject place, double from, double to)
     {
         const float radius = 17;
+        var (step, time) = (course.Beat / 2, (float)(to - from));
         var ride = place.Part("Rolls away", default).Leaves(to - 0.9, new(-100, 0, 0), 1)
-            .Part("Rolls", new(-7, 0, 0)).Floats(from + 1.5, 2 * course.Beat, 2, new(14, 0, 0));
-        ride.Take(Fair.GateWheel(from, course.Beat, (int)((to - from) / course.Beat) + 2, radius, radius + 1, paints.FarCloth, paints.Far.White, paints.FarCanvas,
+            .Part("Rolls", new(5, 0, 0)).Floats(from + 1, time - 2, 1, new(-10, 0, 0));
+        ride.Take(Fair.GateWheel(from, course.Beat, (int)(time / course.Beat) + 2, radius, radius + 1, paints.FarCloth, paints.Far.White, paints.FarCanvas,
             paints.FarCloth, paints.FarCanvas, paints.FarCloth));
-        var runs = ride.Part("Runs", new(0, 3.4f, 2)).Floats(from, course.Beat / 2, 2 * (int)((to - from) / course.Beat), new(0, 1, 0), Ease.OutQuad);
-        runs.Transform.LocalScale = new(1.15f);
-        runs.Take(Ride(paints.Far, from, to));
+        var runs = ride.Part("Runs", new(-3, 3, 2)).Floats(from, step, 2 * (int)(time / step / 2), new(0, 1, 0), Ease.OutQuad);
+        runs.Transform.LocalScale = new(1.1f);
+        runs.Take(paints.Far.Run(from, step, 2 * (int)(time / step / 2), tune.Where(note => note.Time > from && note.Time < to), course.Beats(from, to)));
     }
 
     // The elephant rises and falls along a tower. At last he rises too fast, and takes the top along.
