@@ -80,6 +80,7 @@ internal sealed partial class AllAboutUsCourse
     {
         const float apart = 21, height = 4.6f, pull = 1.6f, lift = 7;
         var scene = place.Part("Tug of war", default);
+        AddTowers(scene, from, to);
         // Each pull moves everything to the side of the one who sings.
         foreach (var (i, bar) in new[] { 13.4, 15, 17 }.Index())
             scene = scene.Part("Pulled", default).Floats(course.Bar(bar) - 0.1, 0.45f, 1, new(i == 0 ? pull : i % 2 == 0 ? 2 * pull : -2 * pull, 0, 0), Ease.OutBack);
@@ -104,6 +105,7 @@ internal sealed partial class AllAboutUsCourse
         const float apart = 23.5f, mouth = 4.6f, reach = 8, push = 4;
         var scene = Scene(stage, from, to, new(0, 0, -16));
         AddSingers(scene, from, to, apart, 0.9f, turn: 66);
+        AddTowers(scene, from, to);
         (double Bar, float Place)[] pushes = [(21, -push), (21.5, push), (22, -push), (22.5, push), (23, -push), (23.5, push), (24, 0)];
         foreach (var side in new[] { -1, 1 })
         {
@@ -126,6 +128,7 @@ internal sealed partial class AllAboutUsCourse
         const float shoulder = 9.5f, length = 11.5f, outwards = 27, knock = 13;
         var knocks = course.Bar(27);
         var scene = Scene(stage, from, to, new(0, 0, -16));
+        AddTowers(scene, from, to);
         foreach (var (side, build) in new[] { (-1, (Func<PlayedNote[], bool, SceneObject>)Piano), (1, Horn) })
         {
             // From bar 27 on, the robot knocks their heads together in time with the song.
@@ -140,6 +143,29 @@ internal sealed partial class AllAboutUsCourse
         for (var time = knocks + course.Beat; time < to; time += 2 * course.Beat)
             scene.Part("Spark", new(0, 16, -6)).Grows(time - 0.06, 0.1f).Part("Goes", default).Shrinks(time + 0.16, new(0.01f), 0.14f)
                 .Board(Star(5, 2.4f), default, 1, 1, 0.1f, paints.Parts.Fire);
+    }
+
+    // Adds a tower of loudspeakers for each singer. Only wide windows show them.
+    private void AddTowers(SceneObject scene, double from, double to, float aside = 30)
+    {
+        const float width = 15, height = 12;
+        foreach (var (side, voice, paint, edge) in new[] { (-1, "piano", paints.Piano, paints.PianoEdge), (1, "brass", paints.Horn, paints.HornEdge) })
+        {
+            var tower = scene.Part("Tower", new(aside * side, 0, -2), new(0, 20 * side, 0));
+            var box = tower.Part("Boxes", default);
+            box.Add<StaticObjectsContainer>();
+            for (var i = 0; i < 2; i++)
+            {
+                var (size, middle) = (1 - 0.2f * i, i == 0 ? height / 2 : 1.4f * height);
+                box.Solid("Cube", new(0, middle, 0), new Vector3(width, height, 9) * size, paint);
+                box.Solid("Cube", new(0, middle, -4.5f * size), new Vector3(width - 2, height - 2, 0.4f) * size, edge);
+                var cone = tower.Part("Cone", new(0, middle, -4.8f * size))
+                    .Answers(Heard(voice, from, to), static cone => (cone.stretch, cone.attack, cone.release) = (new(1.22f, 1.22f, 1.5f), 0.06f, 0.4f));
+                Round(cone, default, 8.6f * size, 0.6f, paint);
+                Round(cone, new(0, 0, -0.3f), 7 * size, 0.6f, paints.Throat);
+                Round(cone, new(0, 0, -0.6f), 2.8f * size, 0.8f, paint);
+            }
+        }
     }
 
     private static string Star(float outer, float inner) => Ink.Shape(Enumerable.Range(0, 20)

@@ -38,10 +38,13 @@ internal sealed partial class AllAboutUsCourse
             .Part("Makes room", default).Floats(course.Phrase(5) - 0.2, 1, 1, new(0, -44, 60))
             .Part("Comes back", default).Floats(course.Phrase(6) - 1.8, 1.1f, 1, new(0, 44, -60))
             .Part("Desk", new(0, 0, -14)).Rises(course.Phrase(6) - 0.5, new(0, 2, 6), 2, Ease.InOutSine)
-            .Part("Makes way", default).Floats(course.Bar(45.5), 2 * course.Beat, 1, new(0, 0, 12))
+            // While the camera looks up from the record, the path leads to the left.
+            .Part("Moves left", default).Floats(course.Phrase(6) - 1.8, 0.8f, 1, new(-10, 0, 0)).Part("Moves back", default).Floats(course.Phrase(6) + 0.6, 2.4f, 1, new(10, 0, 0))
             // After the finish, the wall moves together with the camera. The stage moves as well, because the wall would hide the stage otherwise.
             .Part("Follows the camera", default).Floats(course.Song.End - 0.2, 1, 1, new(0, 0, -16), Ease.OutQuad);
         SwingBeams(desk);
+        desk = desk.Part("Goes", default).Leaves(course.Bar(45.8), new(0, -50, 0), 0.8f);
+        Juggle(desk, course.Phrase(6) - 0.2, course.Bar(41) - 0.2);
         var robot = Robot.Build(StageSize, paints.Robot, out var left, out var right);
         BowDown(desk, robot);
         Touches.PlayInTurn(course, [[left], [right]]);
@@ -55,6 +58,7 @@ internal sealed partial class AllAboutUsCourse
         var pair = stage.Part("Singers", new(0, 0, -14))
             .Part("Leave", default).Leaves(first, new(0, -30, 0), 0.8f);
         var singers = AddSingers(pair, 0, first, 14.4f, 1);
+        AddTowers(pair, 0, first);
         AddCabinet(singers[0], "piano", first, paints.Piano);
         AddCabinet(singers[1], "brass", first, paints.Horn);
         // Whoever has the turn rises above the other. When both sing in harmony, they are equally high and close together.
@@ -67,17 +71,6 @@ internal sealed partial class AllAboutUsCourse
 
         SendWave(course.Bar(24));
         HoldApart(stage, course.Bar(25) - 0.3, course.Phrase(5) + 0.1);
-    }
-
-    // At the finish, both singers share a round stage.
-    private void SetTheFinish()
-    {
-        const float radius = 13;
-        var comes = course.Bar(46);
-        var finish = course.Root.Part("Finish", course.On(course.Song.End).Place + new Vector3(0, -Depth, 4)).Rises(comes, new(0, -26, 0), 0.8f);
-        finish.Solid("Cylinder 48", new(0, 0.3f, 0), new(2 * radius + 1.4f, 0.6f, 2 * radius + 1.4f), paints.Horn);
-        finish.Solid("Cylinder 48", new(0, 0.4f, 0), new(2 * radius, 0.8f, 2 * radius), paints.Wine);
-        AddSingers(finish.Part("Top", new(0, 0.8f, 3)), comes, course.Song.End + 4, 12.6f, 0.8f, isGlad: true);
     }
 
     // A spotlight on the ground moves with the line.
@@ -99,14 +92,14 @@ internal sealed partial class AllAboutUsCourse
                 .Wedge(130, 22, paints.Beam);
     }
 
-    // The robot grows, bends over the course and hits the ground. It stands up before the finish.
+    // In the middle of phrase 6, the robot grows, bends over the course and hits the ground.
     private void BowDown(SceneObject desk, SceneObject robot)
     {
         const float lean = 58, look = 42, reach = 44;
-        var climax = course.Phrase(6);
+        var climax = course.Bar(41);
         var seconds = course.Beat;
         var stands = Hop(desk);
-        AddLegs(stands.Part("Legs", default).Grows(climax, seconds).Part("Go", default).Shrinks(course.Bar(46), new(0.01f), seconds));
+        AddLegs(stands.Part("Legs", default).Grows(climax, seconds));
         Lean(stands.Part("Bow", default, new(-lean, 0, 0)), new(lean, 0, 0))
             .Part("Growth", default).Swells(climax, seconds, 1, new(1.12f)).Take(robot);
         // The head bends back, so that the face stays turned to the player.
@@ -123,14 +116,14 @@ internal sealed partial class AllAboutUsCourse
 
         ShineAhead(desk, head);
         // Both singers stand on the robot's head and sing both notes.
-        var top = head.Part("Top", new Vector3(0, 1.68f, 0) * StageSize).Grows(climax + 0.4, 0.4f).Part("Goes", default).Shrinks(course.Bar(45.8), new(0.01f), 0.3f);
+        var top = head.Part("Top", new Vector3(0, 1.68f, 0) * StageSize).Grows(climax + 0.4, 0.4f);
         AddSingers(top, climax, course.Bar(46), 6.8f, 0.5f, isGlad: true);
 
         // The smile covers the robot's normal mouth.
         var smile = head.Part("Smile", new Vector3(0, 0.34f, -0.7f) * StageSize);
         smile.Solid("Cube", default, new Vector3(0.7f, 0.22f, 0.02f) * StageSize, paints.Parts.Case);
         smile.Board(Smile, new(0, 0, -0.03f * StageSize), StageSize, StageSize, 0.02f * StageSize, paints.Parts.Heart);
-        desk.SwitchesOn(smile, climax + seconds, course.Song.End - 0.2);
+        desk.SwitchesOn(smile, climax + seconds, course.Bar(47));
 
         course.Put(Moods.Quake(climax + seconds, 0.5f, 0.5f), course.On(climax));
         foreach (var i in new[] { 0, 1, 2 }) SendWave(climax + seconds + 0.16 * i);
@@ -146,7 +139,7 @@ internal sealed partial class AllAboutUsCourse
         }
 
         SceneObject Lean(SceneObject part, Vector3 back) =>
-            part.Unfolds(climax, back, seconds, Ease.InQuad).Part("Straightens", default).Ticks(course.Bar(46), seconds, 1, back, Ease.InOutSine);
+            part.Unfolds(climax, back, seconds, Ease.InQuad);
     }
 
     // While the stage is dark, the robot's eyes glow and light the ground ahead of the line.
@@ -177,7 +170,7 @@ internal sealed partial class AllAboutUsCourse
         }
     }
 
-    // The robot leaps from side to side, and dives before the finish.
+    // The robot leaps from side to side.
     private SceneObject Hop(SceneObject desk)
     {
         var (seconds, part) = (course.Beat, desk);
@@ -233,7 +226,7 @@ internal sealed partial class AllAboutUsCourse
         float PlaceOf(PlayedNote note) => (count - 1f) * (note.Pitch - lowest) / (highest - lowest);
     }
 
-    // The robot idles in the quiet phrases, dances in the others, and cheers at the finish.
+    // The robot idles in the quiet phrases and dances in the others.
     private void Lead(RoboController robot)
     {
         var stage = robot.SceneObject;
@@ -250,8 +243,10 @@ internal sealed partial class AllAboutUsCourse
                 .OnTriggered.Wire(robot, nameof(robot.SwitchAnimation), (int)figure);
         }
 
-        new SceneObject("Moment", stage)
-            .Add<TimeAnimator>(moment => moment.TriggerTime = (float)course.Song.End - 0.2f)
-            .OnTriggered.Wire(robot, nameof(robot.SwitchAnimation), (int)RoboAnimation.cheer);
+        // While the robot juggles, its arms are up.
+        foreach (var (time, figure) in new[] { (course.Phrase(6) + 0.05, RoboAnimation.cheer), (course.Bar(41) - 0.1, RoboAnimation.move) })
+            new SceneObject("Moment", stage)
+                .Add<TimeAnimator>(moment => moment.TriggerTime = (float)time)
+                .OnTriggered.Wire(robot, nameof(robot.SwitchAnimation), (int)figure);
     }
 }

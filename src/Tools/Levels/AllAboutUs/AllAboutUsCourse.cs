@@ -40,6 +40,8 @@ internal sealed partial class AllAboutUsCourse
         course.CrossCorners(_ => Motifs.Note(paints.Pale, paints.Parts.Alarm), course.Bar(4), course.Song.End);
         LookAround();
         LayTheRecord();
+        LayTheKeyboard();
+        course.KeepFree(course.On(course.Song.End).Place, 14, course.Song.End);
         SetDownTheCassette();
         RaiseTheStreet();
         LineTheStraights();

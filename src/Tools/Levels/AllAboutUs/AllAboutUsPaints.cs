@@ -53,6 +53,7 @@ internal sealed class AllAboutUsPaints : Paints
         Horn = Own("Horn", static _ => Palette.Read("#FFC62E"));
         HornEdge = Own("Edge of the horn", static _ => Palette.Read("#D88A14"));
         Ivory = Own("Ivory", static _ => Palette.Read("#FFF0D8"));
+        GroundKey = Own("Key on the ground", static look => Color.Lerp(look.Ground, Color.White, 0.5f));
         (PianoVoice, HornVoice) = (Own("Voice of the piano", static _ => Palette.Read("#7CD0FF")), Own("Voice of the horn", static _ => Palette.Read("#FFE27A")));
         Throat = Own("Throat", static _ => Palette.Read("#2A1020"));
         Can = Own("Can", static look => Color.Lerp(look.Ground, look.Air, 0.45f));
@@ -100,8 +101,9 @@ internal sealed class AllAboutUsPaints : Paints
     public Material HornEdge { get; }
     public Material Throat { get; }
 
-    /// <summary>The keys that the piano spits out (`Ivory`), and the beams of the two voices.</summary>
+    /// <summary>The keys that the piano spits out (`Ivory`), the keys that the line crosses (`GroundKey`), and the beams of the two voices.</summary>
     public Material Ivory { get; }
+    public Material GroundKey { get; }
     public Material PianoVoice { get; }
     public Material HornVoice { get; }
 
