@@ -171,13 +171,21 @@ internal sealed partial class TheWarCourse
     {
         SeeUpTo(course.Phrase(7), Near + 2);
         var page = Page(course.Phrase(7), course.Bar(35), behind: Near);
+        const float foot = -0.6f, middle = 6.7f;
         GatherThePawns(page, 0.2f, 0.7f, 0);
         var flag = page.Part("Flag", new(-4.4f, 0, 0)).Rises(course.Phrase(7), new(0, -6, 0), 0.6f);
-        flag.Draw(3, paints.Black, Box(-0.2f, 0.2f, -3, 9.6f));
-        var cloth = flag.Part("Cloth", default).Sways(course.Phrase(7), (float)course.Song.BarLength / 2, 5, new(0, 0, 4));
-        foreach (var x in new[] { 1.6f, 4.5f, 7.3f })
-            cloth.Draw(3, paints.Paper, Ink.Stroke(Ink.Round(new(x, 9, 0.02f), new(x + 0.5f, 7.4f, 0.3f), new(x, 5.4f, 0.02f))));
-        cloth.Draw(2, paints.White, Blob(1, (0, 9.2f), (3, 9.8f), (6, 9), (9.4f, 9.6f), (9, 7), (9.4f, 4.8f), (6, 4.2f), (3, 5), (0, 4.4f)));
+        var cloth = Blob(1, (0.4f, 9), (3, 9.8f), (6, 9), (9.4f, 9.6f), (9, 7), (9.4f, 4.8f), (6, 4.2f), (3, 5), (0.4f, 4.4f));
+        // The shadow lies on the ground before the flag.
+        var shadow = flag.Part("Shadow", new(0, foot, 0));
+        shadow.Transform.LocalScale = new(1.1f, -0.8f, 1);
+        shadow.Draw(0, paints.Shade, Box(-0.2f, 0.2f, 0, 9.6f));
+        shadow.Draw(0, paints.Shade, cloth);
+        flag.Draw(5, paints.Black, Box(-0.2f, 0.2f, foot, 9.8f));
+        var waves = flag.Part("Cloth", new(0, middle, 0)).Sways(course.Phrase(7), (float)course.Song.BarLength / 2, 5, new(0, 0, 4))
+            .Part("Shape", new(0, -middle, 0));
+        waves.Draw(3, paints.White, cloth);
+        foreach (var x in new[] { 2.2f, 4.9f, 7.5f })
+            waves.Draw(4, paints.Paper, Ink.Stroke(Ink.Round(new(x, 9, 0.02f), new(x + 0.5f, 7.4f, 0.3f), new(x, 5.4f, 0.02f))));
     }
 
     // Adds a row of pawns of both colours, with a gap in the middle for `gap` pawns.

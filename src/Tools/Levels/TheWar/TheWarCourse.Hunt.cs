@@ -57,7 +57,7 @@ internal sealed partial class TheWarCourse
         foreach (var side in new[] { -1, 1 })
         {
             var late = side < 0 ? 1 : 0;
-            var arm = page.Part("Arm", new(3 * side, -3.4f * side, 0)).Steps(new(0, -1, 0), course.Bar(8.5 + late), course.Bar(8.75 + late))
+            var arm = page.Part("Arm", new(side < 0 ? -3 : 4, -3.4f * side, 0)).Steps(new(0, -1, 0), course.Bar(8.5 + late), course.Bar(8.75 + late))
                 .Rises(course.Bar(8 + late) - 0.3, new(26 * side, 6, 0), 0.3f, Ease.OutCubic);
             if (side < 0) PrintBlack(arm, 0.7f);
             else PrintWhite(arm, -0.7f);
