@@ -65,9 +65,9 @@ public sealed class ChaosSong
         ['B'] = new(Backwards(Tune[1]), "G7:8", "g1/2 b1/8 g1/4.", "x---.x--"),
         ['A'] = new(Backwards(Shared(Tune[0])), "D7/F#:2 Am/E:6", "f#1/4 e1/4 a1/8 e1/4.", Late, "x..."),
         // The pendulum swings backwards above the bass of the tune.
-        ['x'] = new("", "Am:8", "a1/1"),
-        ['y'] = new("", "Am/G:8", "g1/1"),
-        ['z'] = new("", "Fmaj7:8", "f1/1"),
+        ['x'] = new("", "Am:8", "a1/4. a1/8 e1/4 a1/4", "x......."),
+        ['y'] = new("", "Am/G:8", "g1/4. g1/8 e1/4 g1/4", "x......."),
+        ['z'] = new("", "Fmaj7:8", "f1/4. f1/8 c2/4 f1/4", "x......."),
         ['_'] = new("", "Am:8", "a1/4 c2/4 d2/4 e2/4", Silent, "x---"),
         // The clock sings the tune in the right rhythm on its only note, and the bass plays the right notes. Where even the chord does not help, the clock
         // is silent.

@@ -63,7 +63,8 @@ public sealed class CrystalSong
         Chords(13, "Bm Bm Bm Bm Bm | G G G G G | F#7 F#7 F#7 F#7 F#7");
         vibraphone.Play(13, "b4/4 r d5 r f#5 | r/4 b5 r d6 r | c#6/4 r e r/2", 0.92);
         glass.Play(13, "r/4 b4 r d5 r | f#5/4 r b5 r d6 | r/4 c#6 r e/2", 0.8);
-        boulders.Play(14, "g1/1+4 | f#1/1+4", 0.7);
+        kalimba.Broken(13, 3, ".1.2..1.2.", 0.44, "b3");
+        boulders.Play(13, "b1/2. b/2 | g1/2. g/2 | f#1/2. f#/2", 0.7);
     }
 
     // The echo's second note is a new one: d#, which turns B minor into B major.

@@ -99,6 +99,7 @@ public sealed class DesertSong
         harp.Play(25, "ab5/2 bb ab/4 gb f | gb5/2 db6/1+4 | eb6/4 db c r/1", 0.9);
         guitar.Play(25, "f4/2 gb f/4 eb db | bb4/2 f5/1+4 | gb5/4 f eb r/1 | f4/2 e/1+4", 0.76);
         cello.Play(25, "ab3/1+2. | bb3/1+2. | c4/2. r/1", 0.66);
+        drums.Hits(28, 1, Drum.LowTom, "x...x...x.x.x.", 0.7).Hits(28, 1, Drum.HighBongo, "......x...xxxx", 0.5);
         bass.Play(25, "db2/1+2. | gb1/1+2. | ab1/2. r/1 | e1/1+2.", 0.8);
     }
 
@@ -125,7 +126,9 @@ public sealed class DesertSong
         drums.Hits(35, 6, Drum.LowTom, "x.......x.....", 0.6).Hits(35, 6, Drum.HighBongo, "............x.", 0.4);
         guitar.Play(36, "b4/1 c5/2. | b4/2 a g#/2. | a4/1+2. | e5/1+2. | d5/1 c/2.", 0.84);
         cello.Play(35, "e2&b/1+1+1+1+1+4 | e3/1+2. | a3/1 f/2.", 0.66);
-        bass.Play(35, "e1/1+2. | e1/1+2. | e1/1+2. | a1/1+2. | a1/1+2. | d2/1+2.", 0.7);
+        bass.Play(35, "e1/2 b e/2. | e1/2 b e/2. | e1/2 b e/2. | a1/2 e a/2. | a1/2 e a/2. | d2/2 a1 d2/2.", 0.7);
+        // The mirage only glimmers.
+        harp.Play(37, "r/1 f5/8 ab c#6 f ab c#7", 0.5).Broken(38, 3, "0.1.2..1.2.1..", 0.5, "a3");
     }
 
     // The tune returns, and the mirage below its last note stays.

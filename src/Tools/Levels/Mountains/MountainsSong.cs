@@ -115,7 +115,7 @@ public sealed class MountainsSong
         horn.Play(29, "d4/4> a3/8 d c#4/4> g#3/8 c# | c4/8> c3 b3> b2 a#3> a#2 a3> a2 | g#3/1>", 0.95);
         Sing(29, "a5/8 a g f g# g# f# e | g g f# f# f f e e | g#4/4> r/2.", 0);
         bass.Play(29, "d2/4 a1 c#2 g#1 | c2 b1 a#1 a1 | g#1/1>", 0.88);
-        plucked.Chords(25, 6, ".x.x.x.x", 0.42, "a3", 2).Play(31, "r/2 c4&f#", 0.5);
+        plucked.Chords(25, 6, ".x.x.x.x", 0.42, "a3", 2).Play(31, "r/4 c4&f# d#4&f# f#4&c5", 0.5);
     }
 
     private void FollowTheHornUp()
@@ -183,7 +183,7 @@ public sealed class MountainsSong
             drums.Hits(bar, 1, Drum.LowBlock, "x.xx", 0.6);
         }
 
-        drums.Hits(29, 2, Drum.Snare, "x.xxx.xx | xxxxxxxx", 0.5).Hits(39, 1, Drum.Snare, "..x.xxxx", 0.45);
+        drums.Hits(29, 2, Drum.Snare, "x.xxx.xx | xxxxxxxx", 0.5).Hits(31, 1, Drum.Snare, "..x.xxxx", 0.45).Hits(39, 1, Drum.Snare, "..x.xxxx", 0.45);
         foreach (var bar in new[] { 31, 39, 48 }) kick.Hits(bar, 1, Drum.Kick, "x...", 0.9);
         foreach (var bar in new[] { 26, 31, 39, 48 }) drums.Add(song.Bar(bar), Notation.Beat, Drum.Crash, 0.6);
     }
