@@ -9,12 +9,27 @@ namespace Segno.Tools;
 internal sealed partial class AutumnCourse
 {
     // The hub of the distant mill in the ring of the horizon.
-    private static readonly Vector2 MillPlace = new(0, -6);
+    private static readonly Vector2 MillPlace = new(4, -5.6f);
 
-    private const float MillHeight = 20;
+    // The height of the mill, and the distance from its hub at which the kite hangs on a sail.
+    private const float MillHeight = 23, MillReach = 0.44f * MillHeight;
+
+    // The foot of the giant stag in the ring of the horizon, and its size.
+    private static readonly Vector2 StagPlace = new(6, -17.6f);
+    private const float StagSize = 0.85f, CrownSize = 0.46f;
 
     // The foot of the distant tree that grasps the kite.
     private static readonly Vector2 TreePlace = new(7, -23);
+
+    // The times at which the stag catches the kite and shakes it off.
+    private double CrownFrom => course.Bar(10);
+    private double CrownTo => course.Phrase(3) - 1.8;
+
+    // The seconds in which the distant mill turns by 90 degrees, the time at which a sail at the top catches the kite, and the time at which the kite
+    // pulls the mill out of the ground.
+    private float MillQuarter => 0.75f * beat;
+    private double MillCatches => 37 * MillQuarter;
+    private double MillLifts => 45 * MillQuarter;
 
     private void Fly()
     {
@@ -24,38 +39,42 @@ internal sealed partial class AutumnCourse
         RaiseDust();
     }
 
-    // Flies the kite through its adventures: a stag catches it, a mill turns it, a tree grasps it, and the whirlwind tears it away.
+    // Flies the kite through its adventures: a stag wears it, a mill turns it, a tree grasps it, it lifts a barn, and the whirlwind tears it away.
     private void FlyKite(SceneObject ring)
     {
-        const float near = Daybreak.Distance - 4, behind = Daybreak.Distance + 2.5f, onBarn = Daybreak.Distance + 1.3f;
-        var (caught, mill, flung) = (course.Bar(9) + 2 * beat, course.Bar(15), course.Bar(19));
-        var (grasped, freed, lifts) = (course.Bar(31), course.Bar(35), course.Bar(43));
+        const float near = Daybreak.Distance - 4;
+        var mill = MillCatches;
+        var (grasped, freed, lifts, taken) = (course.Bar(31), course.Bar(35), course.Bar(41), course.Bar(44));
         var (torn, falls, tied, end) = (course.Bar(46), course.Phrase(8) - 0.9, course.Bar(60), course.Song.End);
+        var head = new Vector3(StagPlace + StagSize * (Stag.Top + new Vector2(Stag.Leap, 0)), near);
         List<KitePose> poses =
         [
             new(0, 0, new(5, -8, near)), new(0.1, 3, new(5, 1, near), 1.1f),
-            new(course.Phrase(2) - 0.4, 2.6f, new(-7.6f, 1.6f, behind), 0.85f),
-            new(course.Phrase(3) - 1.8, 1, new(9, -2, near)),
-            new(mill - 2 * beat, 2 * beat, new(MillPlace.X, MillPlace.Y + 0.45f * MillHeight, near - 2), 0.7f),
-            new(flung, 1, new(13, -2, near)),
+            new(course.Phrase(2) - 0.4, 2.6f, new(-13, 1, near), 0.65f),
+            new(CrownFrom - beat, beat - 0.02f, head + new Vector3(0, Kite.Tip * CrownSize, 0), CrownSize),
+            // The stag carries a copy of the kite, and the string ends at its head.
+            new(CrownFrom, 0.02f, head, 0.01f),
+            new(CrownTo, 0.3f, new(-4, 3, near), 0.6f),
+            new(CrownTo + 0.4, 2.4f, new(-9, 1.5f, near), 0.6f),
+            new(mill - beat, beat, new(MillPlace.X, MillPlace.Y + MillReach, near - 2), 0.45f),
+            new(MillLifts, beat, new(-9, 3.4f, near), 0.5f, Ease.OutBack),
             new(course.Phrase(4) - 1.1, 2.3f, new(6.4f, 4, 23.5f), 0.32f),
             new(course.Phrase(5) - 0.9, 2.2f, new(-5, -5, near), 0.9f),
             new(grasped - 2 * beat, 2 * beat, new(TreePlace.X, TreePlace.Y + 20.5f, near + 0.6f), 0.8f),
             new(freed, 1, new(-6, -1, near)),
-            new(course.Phrase(6) - 0.4, 2.6f, new(-4, 0, onBarn), 0.85f),
-            new(lifts, (float)(course.Bar(44) - lifts), new(-3, 2.6f, onBarn), 0.85f, Ease.OutCubic),
-            new(course.Bar(44), 0.8f, new(5.6f, -3.5f, 33), 0.4f, Ease.OutCubic),
+            new(course.Phrase(6) - 0.4, 2.6f, new(15, 0.5f, near), 0.6f),
+            new(lifts - 2 * beat, 2 * beat, new(0, 2.4f, near), 0.4f),
+            new(lifts, 2 * beat, new(0, 4.4f, near), 0.4f, Ease.OutBack),
+            new(taken, 1, new(-11, 1, near), 0.6f, Ease.OutCubic),
+            new(torn - beat, beat, new(0, -3, 40), 0.2f, Ease.InQuad), new(torn, 0.05f, new(0, -3, 40), 0.01f),
         ];
-        // The whirlwind carries the kite around.
-        Vector3[] round = [new(2, -2.4f, 34), new(-5.6f, -3, 33), new(-1, -2.4f, 34), new(5.6f, -4, 33)];
-        for (var i = 0; i < 6; i++) poses.Add(new(torn + 2 * i * beat, 2 * beat - 0.02f, round[i % 4], 0.4f));
         // The kite falls like a leaf, until the line catches the string.
         foreach (var (i, place) in new Vector3[] { new(-9, 3, near), new(9, 1, near), new(-8, -2, near), new(9, -4, near), new(2, -4, near) }.Index())
             poses.Add(new(falls + 3 * i * beat, 3 * beat - 0.02f, place, 1.1f));
         foreach (var (i, bar) in new[] { 61, 62, 63 }.Index()) poses.Add(new(course.Bar(bar) + 0.1, beat, new(2, -8.5f + 2 * i, near), 1.1f));
         poses.Add(new(end - 0.1, 2, new(0, 1.2f, near), 1.15f));
-        ring.Take(kite.Flying(poses, views.Head, new[] { 2, 5, 9, 14, 20, 27, 36, 45, 60 }.Select(bar => course.Bar(bar)),
-            (torn, tied), [(caught, course.Phrase(3) - 1.4), (mill, flung), (grasped, freed), (lifts, tied)], (mill, 8, 0.45f * MillHeight),
+        ring.Take(kite.Flying(poses, views.Head, new[] { 2, 5, 27, 36, 45, 60 }.Select(bar => course.Bar(bar)),
+            (torn, tied), [(mill, MillLifts), (grasped, freed), (taken, tied)], (mill, MillQuarter, 8, MillReach),
             [course.Bar(23), course.Bar(26)]));
     }
 
@@ -171,21 +190,22 @@ internal sealed partial class AutumnCourse
         foreach (var angle in new[] { -90, 0, 90 }) ring.Part("Side", default, new(0, angle, 0)).AddHills(-13, 4, 1, paints.Hills);
         FlyKite(ring);
         AddCompany(sky, ring);
-        // The mill comes over the hills, and its sails carry the kite around.
+        // The mill comes over the hills, and its sails carry the kite around. Then the kite tows it away with its earth.
         // It does not turn with the ring, so that it comes into view from the side.
-        sky.Part("Side", default, new(0, -4, 0)).Part("Mill", new(MillPlace.X, MillPlace.Y - 0.68f * MillHeight, Daybreak.Distance + 1))
-            .Leaves(course.Phrase(4) + 3, new(0, -50, 0)).Part("Comes", default).Comes(course.Phrase(3) + 0.8, new(-30, 0, 0), 1.2f, Ease.OutSine)
-            .Take(Farm.Windmill(MillHeight, paints.FarPale, paints.FarRust, paints.FarRoof, round: 4 * beat).Within(0, course.Phrase(4) + 2));
-        // The morning sun, in front of which the stag leaps.
-        ring.Part("Morning", new(-9.5f, -9, 88)).Leaves(course.Phrase(3) - 1.4, new(0, -40, 0), 1.6f).Part("Rise", default)
-            .Rises(course.Phrase(2) + 0.1, new(0, -36, 0), 2, Ease.OutSine)
-            .Solid("Cylinder 64", default, new(34, 0.1f, 34), paints.Sun, new(-90, 0, 0));
+        var mill = sky.Part("Side", default, new(0, -4, 0)).Part("Mill", new(MillPlace.X, MillPlace.Y - 0.68f * MillHeight, Daybreak.Distance + 1))
+            .Leaves(course.Phrase(4) + 3, new(0, -50, 0)).Part("Comes", default).Comes(course.Phrase(3) + 0.4, new(-30, 0, 0), 1.2f, Ease.OutSine)
+            .Part("Lifts", default).Floats(MillLifts, 2 * beat, 1, new(4, 8.4f, 0), Ease.OutBack)
+            .Part("Hangs", default).Ticks(MillLifts, 2 * beat, 1, new(0, 0, 35))
+            .Part("Farther", default).Swells(MillLifts, 2 * beat, 1, new(0.7f), Ease.OutCubic);
+        mill.Part("String", default).Grows(MillLifts + beat, 0.3f, Ease.OutQuad)
+            .Board(Ink.Stroke(new(0, 0.88f * MillHeight, 0.4f), new(-9.8f, 28.3f, 0.4f)), default, 1, 1, 0.01f, paints.KiteTrim);
+        mill.Take(Farm.Windmill(MillHeight, paints.FarPale, paints.FarRust, paints.FarRoof, round: 4 * MillQuarter).Within(0, course.Phrase(4) + 2));
+        mill.Solid("Cone 7", new(0, -3, 0), new(13, 6.5f, 13), paints.FarRoof, new(180, 0, 0));
         // A giant stag looks over the hills.
-        ring.Part("Lord", new(9, -19, Daybreak.Distance + 1))
-            .Take(new Stag(paints).Build(course.Phrase(2) + 0.1, course.Bar(9), course.Bar(11), course.Phrase(3) - 1.8, 0.6f,
-                (float)course.Song.BarLength));
-        sky.Part("Flock", Daybreak.At(-4, 6)).Leaves(course.Phrase(2) + 1, new(-70, 20, 0), 5).Take(Geese.Flock(1, 9, 1, beat, paints.FarRoof));
-        sky.Part("Flock", Daybreak.At(0, -8)).Leaves(course.Phrase(3) + 2, new(-70, 20, 0), 5).Take(Geese.Flock(12, 7, 0.8f, beat, paints.FarRoof));
+        ring.Part("Lord", new(StagPlace, Daybreak.Distance + 1))
+            .Take(new Stag(paints).Build(course.Phrase(2) + 0.1, course.Bar(9), course.Bar(11), CrownTo, StagSize, (float)course.Song.BarLength,
+                kite.Carried(CrownFrom, CrownTo, CrownSize / StagSize)));
+        sky.Part("Flock", Daybreak.At(-4, 6)).Leaves(course.Phrase(2) - 0.4, new(-70, 20, 0), 2).Take(Geese.Flock(1, 9, 1, beat, paints.FarRoof));
         var evening = course.Phrase(8);
         sky.Part("Flock", Daybreak.At(0, -5)).Leaves(course.Phrase(9) - 0.4, new(-60, 16, 0), 2).Part("Comes", default)
             .Comes(evening - 0.2, new(50, 6, 0), 4, Ease.OutSine).Take(Geese.Flock(evening + 5.5, 11, 1.1f, beat, paints.FarRoof));
@@ -199,12 +219,13 @@ internal sealed partial class AutumnCourse
             .Board(Daybreak.Crescent, default, 4.6f, 4.6f, 0.1f, paints.Sun);
         ring.Part("Bank", new(0, 0, Daybreak.Distance + 2))
             .Take(whirl.Bank(course.Phrase(6) + 0.4, course.Phrase(7) - 2.4, course.Phrase(7) - 1, [course.Bar(42), course.Bar(43) + beat, course.Bar(44)]));
-        ring.Part("Farm", new(-1.5f, -20, Daybreak.Distance + 0.3f))
-            .Take(new HillFarm(paints, beat).Build(course.Phrase(6) - 0.2, course.Bar(41), course.Bar(43), course.Bar(44)));
+        ring.Part("Farm", new(-1.5f, -18, Daybreak.Distance + 0.3f))
+            .Take(new HillFarm(paints, beat).Build(course.Phrase(6) - 0.2, course.Bar(40), course.Bar(41), course.Bar(44)));
         sky.Part("Flock", Daybreak.At(0, -7)).Leaves(course.Phrase(7) - 2, new(-70, 20, 0), 3)
+            .Part("Comes", default).Comes(course.Phrase(6) - 0.4, new(50, 6, 0), 3, Ease.OutSine)
             .Take(Geese.Flock(course.Bar(40), 9, 1, beat, paints.FarRoof));
         // The whirlwind moves with the line.
         course.Root.Part("Whirl", course.On(course.Phrase(7)).Place)
-            .Take(whirl.Funnel(course.Phrase(7) - 1, course.Bar(47), course.Phrase(8) - 0.9, course.Depth));
+            .Take(whirl.Funnel(course.Phrase(7) - 1, course.Bar(47), course.Phrase(8) - 0.9, course.Depth, kite.Carried(course.Bar(46), course.Phrase(8) - 0.9, 0.45f)));
     }
 }

@@ -88,7 +88,7 @@ internal sealed class AutumnPaints : Paints
     public IReadOnlyList<Material> Rain { get; } = Shades("Rain", "#3B455C", "#47526A", "#56627A", "#69758D");
     public IReadOnlyList<Material> Thunder { get; } = Shades("Thunder", "#3C2240", "#4E2A4C", "#653858", "#824C66");
 
-    /// <summary>The distant farm: earth, walls in the shade and in the light, roof in the shade and in the light, trim, and trim in the shade.</summary>
+    /// <summary>The distant farm: hay, walls in the shade and in the light, roof in the shade and in the light, trim, and trim in the shade.</summary>
     public IReadOnlyList<Material> Barn { get; } = Shades("Barn", "#B0662A", "#8A2C22", "#CC4426", "#E09A34", "#FFC85A", "#FFF0D8", "#E2B898");
 
     public Material Lightning { get; } = new(Shaders.Far, "Lightning") { Color = Palette.Read("#FFF6D0") };

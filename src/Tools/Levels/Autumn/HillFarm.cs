@@ -10,34 +10,45 @@ internal sealed class HillFarm(AutumnPaints paints, float beat)
     private const string Hill = "-46,-12 -34,-4.6 -22,-1 -12,0.3 0,0.6 12,0.2 22,-1.2 34,-5 46,-12";
 
     /// <summary>
-    /// Builds the farm, which comes into view at `comes`. The windows light up and the wind pump turns faster from `darkens` on. The barn lifts off at
-    /// `lifts`. At `taken` the barn flies off and shrinks.
+    /// Builds the farm, which comes into view at `comes`. The windows light up and the wind pump turns faster from `darkens` on. At `lifts`, the kite
+    /// lifts the barn off the cows that stand in it. At `taken` the barn flies off and shrinks.
     /// </summary>
     public SceneObject Build(double comes, double darkens, double lifts, double taken)
     {
-        const float seconds = 2.2f;
         var piece = new SceneObject("Hill farm");
-        // The farm grows slowly, as if the line came closer to it.
         var farm = piece.Part("Goes", default).Leaves(taken + 1, new(0, -34, 0), 2, Ease.InOutSine)
-            .Part("Rise", default).Rises(comes, new(0, -34, 0), seconds, Ease.OutSine)
-            .Part("Nearer", default).Swells(comes + seconds, (float)(lifts - comes - seconds), 1, new(1.14f, 1.14f, 1), Ease.InOutSine);
+            .Part("Rise", default).Rises(comes, new(0, -34, 0), 2.2f, Ease.OutSine).Scaled(0.93f);
         farm.Board(Hill, default, 1, 1, 0.02f, paints.Hills);
         AddPump(farm.Part("Pump", new(-14, -0.4f, 0.1f)), comes, darkens, taken + 3);
 
         var barn = farm.Part("Taken", new(-3.5f, 0, 0.1f)).Leaves(taken, new(11, 3, 0), 1, Ease.InOutSine)
             .Part("Shrinks", default).Swells(taken, 1, 1, new(0.02f, 0.02f, 1), Ease.InQuad)
-            .Part("Lifts", default).Floats(lifts, (float)(taken - lifts), 1, new(1, 2.4f, 0), Ease.OutCubic)
-            .Part("Turns", new(3, 5, 0)).Ticks(lifts, (float)(taken - lifts), 2, new(0, 0, -13), Ease.InOutSine)
-            .Part("Shakes", new(-3, -5, 0)).Sways(lifts - 2 * beat, beat / 4, 8, new(0, 0, 1.2f));
+            .Part("Lifts", default).Floats(lifts, 2 * beat, 1, new(0, 6.2f, 0), Ease.OutBack)
+            .Part("Hangs", new(4, 16, 0)).Sways(lifts, 2 * beat, (int)((taken - lifts) / beat / 2) + 2, new(0, 0, 4))
+            .Part("Shakes", new(-4, -16, 0)).Sways(lifts - 2 * beat, beat / 4, 8, new(0, 0, 1.2f));
         AddSilo(barn.Part("Silo", new(7.9f, 0, 0.4f)));
         AddBarn(barn, darkens);
+        // The string on which the barn hangs.
+        var ropes = barn.Part("Ropes", new(0, 12, 0)).Grows(lifts - 0.2, 0.2f, Ease.OutQuad).Part("Ends", new(0, -12, 0));
+        foreach (var end in new[] { 0.4f, 10.6f }) ropes.Board(Ink.Stroke(new(end, 12, 0.2f), new(2.5f, 14.4f, 0.2f)), default, 1, 1, 0.01f, paints.KiteTrim);
+        AddCows(farm.Part("Cows", new(-3.5f, 0, 1.3f)), lifts);
         return piece;
+    }
+
+    // Adds cows behind the walls of the barn. They look up when it lifts off.
+    private void AddCows(SceneObject place, double lifts)
+    {
+        place.Board("-4.4,0 -3,1 0,0.7 3,1.3 7,0.8 11,1.4 14.6,0", new(0, 0, -0.9f), 1, 1, 0.01f, paints.Barn[0]);
+        for (var i = 0; i < 3; i++)
+        {
+            var cow = place.Part("Cow", new(5.8f * i, 0.9f, 0)).Ticks(lifts + beat * (1 + 0.5f * i), beat / 2, 1, new(0, 0, -17));
+            cow.Transform.LocalScale = new(i == 1 ? -1 : 1, 1, 0.5f);
+            cow.Take(Cow.Build(2, paints.KiteTrim, paints.KiteFace, paints.Silk[3]));
+        }
     }
 
     private void AddBarn(SceneObject barn, double lights)
     {
-        // The earth below the barn. The hill hides most of it until the barn lifts off.
-        Add("-5,0.4 15.4,0.9 14,-1.2 12,-0.8 10.4,-2.8 8,-1.6 5.6,-3.6 3,-1.8 0.6,-3.2 -1.6,-1.4 -3.4,-2.2", 0.3f, paints.Barn[0]);
         Add("4.5,0 15,0.5 15,6.7 4.5,6.7", 0.25f, paints.Barn[1]);
         Add("-4.5,0 4.5,0 4.5,6.5 3.2,9.6 0,11.8 -3.2,9.6 -4.5,6.5", 0.2f, paints.Barn[2]);
         Add("3.3,9.7 5.1,6 15.9,6.2 14,9.4", 0.15f, paints.Barn[3]);

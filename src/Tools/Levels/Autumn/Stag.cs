@@ -13,6 +13,10 @@ internal sealed class Stag(AutumnPaints paints)
     private const string Ear = "-4.4,17.4 -1.9,18.7 -3,16.9";
     private const string Tail = "6,11.4 7.3,10.2 6.7,9.2 5.9,9.8";
 
+    /// <summary>How far the giant stag leaps to the left, and the top of its head. Both for size 1.</summary>
+    public const float Leap = -14;
+    public static readonly Vector2 Top = new(-5.2f, 18);
+
     private static readonly string[] Legs =
     [
         "-4.9,8 -2.9,8 -3.3,4 -3.5,0 -4.4,0 -4.3,4", "-3.2,8 -1.2,8 -1.9,4.4 -1.3,0 -2.2,0 -2.7,4.4",
@@ -85,16 +89,17 @@ internal sealed class Stag(AutumnPaints paints)
 
     /// <summary>
     /// Builds the giant stag, which rises at `comes`, leaps to the left at `leaps`, loses its leaves from `shakes` on, and leaps away at `goes`.
+    /// It wears `crown` on its head.
     /// </summary>
-    public SceneObject Build(double comes, double leaps, double shakes, double goes, float size, float bar)
+    public SceneObject Build(double comes, double leaps, double shakes, double goes, float size, float bar, SceneObject crown)
     {
-        const float deep = -34, far = -21, high = 5;
+        const float deep = -34, far = Leap, high = 5;
         var half = bar / 2;
         var piece = new SceneObject("Stag");
         var stag = piece.Part("Goes", default).Leaves(goes + half / 2, new(-24, deep, 0), 1.2f)
             .Part("Comes", default).Rises(comes, new(0, deep, 0), 2.8f, Ease.OutCubic).Part("Size", default);
         stag.Transform.LocalScale = new(size);
-        stag = stag.Part("Leaps", default).Floats(leaps, 2 * half, 1, new(far, 3, 0))
+        stag = stag.Part("Leaps", default).Floats(leaps, 2 * half, 1, new(far, 0, 0))
             .Part("Arc", default).Floats(leaps, half, 2, new(0, high, 0), Ease.OutQuad)
             .Part("Last arc", default).Floats(goes, half, 1, new(-9, high, 0), Ease.OutQuad);
         stag = Swing(stag, new(0, 8, 0), -13);
@@ -106,7 +111,9 @@ internal sealed class Stag(AutumnPaints paints)
         }
 
         var shoulder = new Vector3(-3.4f, 10, -0.05f);
-        var neck = stag.Part("Neck", shoulder).Sways(comes, bar, (int)((goes - comes) / bar) + 2, new(0, 0, 3.5f));
+        var neck = stag.Part("Neck", shoulder).Sways(comes, bar, (int)((goes - comes) / bar) + 2, new(0, 0, 3.5f))
+            .Part("Shakes", default).Sways(shakes + half, bar / 8, 2 * (int)((goes - shakes - half) / bar * 4), new(0, 0, 6));
+        neck.Part("Crown", new Vector3(Top, -0.7f) - shoulder).Take(crown);
         foreach (var shape in new[] { Neck, Head, Ear }) neck.Board(shape, -shoulder, 1, 1, 0.02f, paints.FarRoof);
         foreach (var (i, (from, to, thickness)) in Antlers.Index())
         {

@@ -51,7 +51,7 @@ internal sealed class Whirl(AutumnPaints paints, float beat)
                 AddFacets(cloud, i % 2 == 0 ? size : -size, 0.42f * size, paints.Thunder, row % 2 == 0);
             }
 
-        Strike(piece, bolts, 3.2f, 15);
+        Strike(piece, bolts, 3.2f, 15, -19);
         return piece;
     }
 
@@ -76,7 +76,8 @@ internal sealed class Whirl(AutumnPaints paints, float beat)
 
     /// <summary>Builds a whirlwind that moves with the line and carries objects around.</summary>
     /// <param name="depth">The distance from the path down to the ground, in world units.</param>
-    public SceneObject Funnel(double comes, double near, double goes, float depth)
+    /// <param name="kite">A kite that flies around the whirlwind and faces the camera.</param>
+    public SceneObject Funnel(double comes, double near, double goes, float depth, SceneObject kite)
     {
         const int bands = 13;
         const float height = 19, headHeight = 0.5f, growth = 0.09f;
@@ -109,6 +110,9 @@ internal sealed class Whirl(AutumnPaints paints, float beat)
         }
 
         DrawIn(all.Part("Fades", default).Bursts(goes, 0.01f, 1), comes + growth * bands, beats);
+        var flies = column.Part("Round", new(0, 5, 0)).Ticks(comes, 2 * beat, beats, new(0, 120, 0), Ease.Linear).Part("Kite", new(0, 0, -6.5f));
+        flies.Add<LookAtHero>(static eye => eye.camera = true);
+        flies.Part("Front", default, new(0, 180, 0)).Sways(comes, beat, beats, new(0, 0, 24)).Take(kite);
         for (var i = 0; i < 4; i++)
         {
             var thing = column.Part("Round", new(0, i % 2 == 0 ? 7 : 10.5f, 0), new(0, 90 * i, 0))
