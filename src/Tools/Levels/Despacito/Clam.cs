@@ -14,10 +14,12 @@ internal static class Clam
     /// <summary>Builds the shell. Its origin lies on the ground, below its middle.</summary>
     /// <param name="size">Half the width of the shell in world units.</param>
     /// <param name="rest">The angle in degrees by which the shell is open while it is silent.</param>
-    public static SceneObject Build(float size, IReadOnlyList<PlayedNote> sung, ClamPaints paints, float rest = 12)
+    /// <param name="isStill">Whether the shell stays on the ground when it sings.</param>
+    public static SceneObject Build(float size, IReadOnlyList<PlayedNote> sung, ClamPaints paints, float rest = 12,
+        bool isStill = false)
     {
         var piece = new SceneObject("Clam");
-        var clam = piece.Part("Hop", default).Answers(sung, hop => (hop.move, hop.attack, hop.release) = (new(0, 0.3f * size, 0), 0.07f, 0.3f));
+        var clam = piece.Part("Hop", default).Answers(sung, hop => (hop.move, hop.attack, hop.release) = (new(0, isStill ? 0 : 0.3f * size, 0), 0.07f, 0.3f));
         clam.Transform.LocalScale = new(size);
         var lower = clam.Part("Lower", new(0, 0.3f, Hinge));
         lower.Add<StaticObjectsContainer>();
@@ -34,7 +36,7 @@ internal static class Clam
             upper.Part("Rib", default, new(0, angle, 0)).Solid("Sphere 6", new(0, 0.22f, -0.95f), new(0.2f, angle == 0 ? 0.62f : 0.5f, 1.7f), paints.Stripe);
         upper.Solid("Plate " + Lining, new(0, -0.06f, -0.06f), new(1, 0.12f, 1), paints.Lining);
         foreach (var (i, width) in new[] { 1.3f, 0.94f, 0.4f }.Index())
-            upper.Solid("Cylinder 14", new(0, -0.12f - 0.03f * i, -1), new(width, 0.08f, width), i == 1 ? paints.Ink : paints.Stripe);
+            upper.Solid("Cylinder 20", new(0, -0.12f - 0.03f * i, -1), new(width, 0.08f, width), i == 1 ? paints.Ink : paints.Stripe);
         foreach (var side in new[] { -1, 1 })
         {
             upper.Solid("Sphere 8", new(0.42f * side, 0.26f, -1.72f), new(0.46f), paints.Stripe);

@@ -4,45 +4,36 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-// The sunrise in the last two phrases: an avenue of loudspeakers that leads to the pelican.
+// The sunrise in the last two phrases: an octopus reaches out of the sea on both sides of the path.
 internal sealed partial class DespacitoCourse
 {
-    // The width of a loudspeaker tower in the avenue, in world units.
-    private const float Column = 3.3f;
-
-    // Pairs of loudspeaker towers rise with the beat, one tower on each side of the path.
-    private void RaiseTheAvenue()
+    // Pairs of arms rise at the beginning of each bar, one arm on each side of the path.
+    private void RaiseTheArms()
     {
         var (dawn, end) = (course.Phrase(7), course.Song.End);
         course.Put(Moods.Fog(dawn - 0.4, 66, 97), course.On(dawn));
-        for (var i = 0; i < 9; i++)
+        for (var i = 0; i < 5; i++)
         {
-            var passed = dawn + (2 * i + 2) * beat;
-            if (passed > end - 0.5) break;
-            double[] near = [.. course.Beats(passed - 1.2, Math.Min(passed + 2.4, end), 0.25)];
+            var passed = dawn + (4 * i + 2.5) * beat;
+            if (passed > end - 3) break;
+            double[] near = [.. course.Beats(passed - 1.2, passed + 2.4, 0.25)];
             var ways = near.SelectMany(time => new[] { course.Way.At(time).X, course.GemWay.At(time).X }).ToArray();
-            var rises = Math.Max(passed - 3 * beat, dawn + i * beat);
             foreach (var side in new[] { -1, 1 })
-                RaiseColumn((side < 0 ? ways.Min() : ways.Max()) + 6 * side, course.On(passed).Place.Z, 1 + i % 2, rises, passed, i);
+                RaiseArm((side < 0 ? ways.Min() : ways.Max()) + 5.4f * side, Math.Max(passed - 6 * beat, dawn + i * beat), passed, side);
         }
     }
 
-    // Adds a loudspeaker tower. `passed` is the time in seconds at which the line passes the tower. For a tower behind the finish, it is the time at
-    // which the tower sinks.
-    private void RaiseColumn(float x, float z, int boxes, double rises, double passed, int number)
+    // Adds an arm that rises at the time `rises`. `passed` is the time in seconds at which the line passes the arm.
+    private void RaiseArm(float x, double rises, double passed, int side)
     {
-        const double seen = 1.2;
-        var (place, end) = (new Vector3(x, Flood, z), course.Song.End);
-        var isBeforeEnd = passed < end;
-        // Towers before the finish sink soon after the line has passed, and no later than the end of the song.
-        var sinks = isBeforeEnd ? Math.Min(passed + seen, end) : passed;
-        var time = Math.Min(passed, end);
-        course.KeepFree(place with { Y = -Depth }, 0.8f * Column, time);
-        var height = 1.5f + Column * (0.92f * boxes + 0.5f);
-        var tower = new SceneObject("Column");
-        tower.Part("Rise", default).Comes(rises, new(0, -height - 1, 0), 0.7f)
-            .Take(Sinks(Beach.Tower(Around(time - 1), boxes, Column, number % 2 == 0 ? paint.Hut : paint.OtherHut, 1.5f), sinks));
-        course.Put(Foams(tower, Column, sinks, water: 0, flooded: rises), new(time, place, 0));
-        if (isBeforeEnd) SoundRings.Spread(course.Root, place with { Y = Flood + Crest }, passed - 0.3, 19, paint.Glare);
+        const float size = 1.35f, height = 20;
+        var place = course.On(passed).Place with { X = x, Y = Flood };
+        course.KeepFree(place with { Y = -Depth }, 3 * size, passed);
+        PlayedNote[] heard = [.. Around(passed - 2).Select(static note => new PlayedNote(note, 0, 1))];
+        var arm = new SceneObject("Arm");
+        arm.Part("Rise", default).Comes(rises, new(0, -height, 0), 0.8f).Part("Sinks", default).Leaves(passed + 0.3, new(0, -height, 0), 1)
+            .Take(Octopus.Arm(side, size, heard, beat, paint.Octopus).Within(rises, passed + 1.3));
+        course.Put(Foams(arm, 2.6f * size, passed + 0.3, water: 0, flooded: rises), new(passed, place, 0));
+        SoundRings.Spread(course.Root, place with { Y = Flood + Crest }, rises + 0.3, 15, paint.Glare);
     }
 }

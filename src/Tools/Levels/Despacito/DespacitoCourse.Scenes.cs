@@ -105,7 +105,7 @@ internal sealed partial class DespacitoCourse
     {
         course.Pattern(Motifs.Ripple, paint.Track, -1, draws - 1, 4.5f, away: 6);
         // A shell as large as a house stands beside the path at each answer of the crowd.
-        foreach (var (i, bar) in new[] { 1, 2.5, 4.5, 6 }.Index())
+        foreach (var (i, bar) in new[] { 1, 2.5, 4.5, 5.5 }.Index())
         {
             const float size = 4.4f;
             var (time, passed) = (course.Bar(bar), course.Bar(bar) + 3);

@@ -27,12 +27,7 @@ internal sealed partial class DespacitoCourse
     {
         Call(-1, course.Phrase(2) - 0.5, new(-6, 0, 0), 1.05f, 14);
         Call(course.Phrase(2) - 0.2, draws + 0.4, new(3, -1.5f, 0), 0.72f, 190, isWinged: true);
-        var (dawn, notes) = (course.Phrase(7) - 0.6, Answered(course.Phrase(7) - 0.6, course.Phrase(8)));
-        var singer = Call(dawn, course.Phrase(8) - 0.4, new(-6, 0, 0), 0.76f, 10, lifted: 30);
-        singer.Pelican.Carries(Clam.Build(2.1f, notes, paint.FarClam), Clam.Build(2.4f, notes, paint.FarClam), Clam.Build(2, notes, paint.FarClam));
-        // The pelican grows at the beginning of bars 24 to 26.
-        foreach (var (i, size) in new[] { 0.82f, 0.88f, 0.94f }.Index())
-            singer.Size.Swells(course.Bar(24 + i), 0.5f, 1, new(size / 0.76f), Ease.OutBack);
+        RaiseTheOctopus(ring);
         PullTheCallerDown(ring);
         Plunge(ring);
         RaiseTheRows(ring);
@@ -51,9 +46,9 @@ internal sealed partial class DespacitoCourse
     // The pelican flies away, one step higher in each bar. The crowd hangs on it in a chain, and pulls it into the sea with the word that it sings.
     private void PullTheCallerDown(SceneObject ring)
     {
-        const float size = 0.56f, link = 3.7f, step = 4;
+        const float size = 0.66f, link = 3.6f, step = 3;
         var (from, pulls) = (course.Phrase(4) - 0.6, course.Bar(14.5));
-        var flight = ring.Part("Flight", new(-2.5f, SeaLine + 2, Daybreak.Distance + 2)).Comes(from, new(-14, -30, 0), 1.6f);
+        var flight = ring.Part("Flight", new(-4.5f, SeaLine + 2, Daybreak.Distance + 2)).Comes(from, new(-14, -30, 0), 1.6f);
         for (var i = 0; i < 3; i++) flight.Floats(course.Bar(11.5 + i), 2 * beat, 1, new Vector3(0, (i + 1) * step, 0));
         foreach (var (i, late) in new[] { 0, 0.5f, 1.25f }.Index())
             flight.Floats(pulls + late * beat, 0.3f, 1, new Vector3(0, (1.6f - 1.8f * i) * step, 0), Ease.OutBack);
@@ -63,15 +58,31 @@ internal sealed partial class DespacitoCourse
         bird.Take(Pelican.Build(Called(from, pulls), beat, paint.FarPelican, lifted: 12, isWinged: true).Within(from, dives));
         var notes = Answered(pulls, dives);
         for (var i = 0; i < 5; i++)
-            caller.Part("Link", new(-9 - 0.8f * link * i, -0.6f - link * i, -1), new(0, 0, 38))
+            caller.Part("Link", new(i % 2 == 0 ? -4.6f : -2.4f, -3.4f - link * i, -2), new(0, 0, i % 2 == 0 ? 8 : -8))
                 .Take(Clam.Build(3, notes, i % 2 == 0 ? paint.FarClam : paint.FarOtherClam, rest: 30));
+    }
+
+    // An octopus rises at the horizon and carries the pelican, which has the crowd in its pouch.
+    private void RaiseTheOctopus(SceneObject ring)
+    {
+        var (from, to) = (course.Phrase(7) - 0.6, course.Phrase(8) - 0.4);
+        var notes = Answered(from, to);
+        var octopus = ring.Part("Octopus", new(0, SeaLine - 1, Daybreak.Distance + 2)).Comes(from, new(0, -30, 0), 1.2f, Ease.OutCubic).Part("Sinks", default).Leaves(to, new(0, -50, 0), 0.8f);
+        octopus.Transform.LocalScale = new(0.62f);
+        // The octopus grows at the beginning of bars 24 to 26.
+        foreach (var (i, size) in new[] { 1.07f, 1.14f, 1.2f }.Index()) octopus.Swells(course.Bar(24 + i), 0.5f, 1, new(size), Ease.OutBack);
+        octopus.Take(Octopus.Head(notes, beat, paint.FarOctopus).Within(from, to + 1));
+        var rider = octopus.Part("Rider", new(-1, 19.6f, 0), new(0, 10, 0));
+        rider.Transform.LocalScale = new(0.62f);
+        rider.Take(Pelican.Build(Called(from, to), beat, paint.FarPelican, lifted: 30)
+            .Carries(Clam.Build(2.1f, notes, paint.FarClam), Clam.Build(2.4f, notes, paint.FarClam), Clam.Build(2, notes, paint.FarClam)).Within(from, to + 1));
     }
 
     // The pelican sinks head first through the deep water, as slowly as the crowd sings there.
     private void Plunge(SceneObject ring)
     {
         var diver = ring.Part("Diver", new(-9, -6.5f, Daybreak.Distance + 2)).Comes(dives - 0.4, new(0, 44, 0), 2.4f, Ease.OutSine)
-            .Part("Sinks", new(6, 4, 0)).Floats(dives + 1, 8, 1, new(-6, -5, 0)).Part("Away", default).Leaves(surfaces - 1.2, new(0, 60, 0), 0.9f).Part("Turned", default, new(0, 0, -68));
+            .Part("Sinks", new(9, 4, 0)).Floats(dives + 1, 8, 1, new(-6, -5, 0)).Part("Away", default).Leaves(surfaces - 1.2, new(0, 60, 0), 0.9f).Part("Turned", default, new(0, 0, -68));
         diver.Transform.LocalScale = new(0.62f);
         diver.Take(Pelican.Build(Called(dives, surfaces), beat, paint.FarPelican).Within(dives, surfaces));
     }
@@ -107,35 +118,26 @@ internal sealed partial class DespacitoCourse
             .Take(StrandedPelican.Build(Called(course.Phrase(3), until), (men, Answered(men, until)), (women, Answered(women, until)), paint));
     }
 
-    // The pelican waits behind the finish with the crowd in its pouch.
+    // The path ends in an open shell, in which the line lies like a pearl. The pelican sits on the rim of the shell.
     private void WaitAtTheGoal()
     {
-        const float size = 0.62f;
+        const float size = 6.3f, middle = 3.6f;
         var (end, from) = (course.Song.End, course.Phrase(8));
-        course.HasGoldenGate = false;
-        var spot = course.On(end).Straight.Moved(-3, Goal);
+        (course.HasGoldenGate, course.ShownStage) = (false, 0);
+        var spot = course.On(end).Straight.Moved(0, middle);
         var notes = Answered(from, end + 1);
-        var piece = new SceneObject("Singers");
+        var piece = new SceneObject("Goal");
         piece.Add<Landmark>();
-        var foam = piece.Part("Foam", new(-3, 0.5f, 0)).Grows(from, 0.8f).Part("Swell", default).Swells(from, 2 * beat, 8, new(1.06f, 1, 1.06f));
-        foam.Solid("Cylinder 24", default, new(26, 0.02f, 17), paint.Spray);
-        foam.Solid("Cylinder 24", new(0, 0.03f, 0), new(22, 0.02f, 13), paint.Crest);
-        var caller = piece.Part("Rise", default).Comes(from, new(0, -32, 0), 1.2f * beat).Part("Turned", default, new(0, 26, 0));
-        caller.Transform.LocalScale = new(size);
-        caller.Take(Pelican.Build(Called(from, end + 1), beat, paint.Pelican, lifted: 42, isWinged: true)
-            .Carries(Clam.Build(2.1f, notes, paint.Clam), Clam.Build(2.4f, notes, paint.OtherClam), Clam.Build(2, notes, paint.Clam)));
+        var foam = piece.Part("Foam", new(0, Crest, 1)).Grows(from, 0.8f).Part("Swell", default).Swells(from, 2 * beat, 8, new(1.06f, 1, 1.06f));
+        foam.Solid("Cylinder 24", default, new(21, 0.02f, 18), paint.Spray);
+        foam.Solid("Cylinder 24", new(0, 0.03f, 0), new(17.6f, 0.02f, 14.6f), paint.Crest);
+        var rise = piece.Part("Rise", default).Comes(from, new(0, -32, 0), 1.2f * beat);
+        // The lining of the shell is just below the surface of the path.
+        rise.Part("Shell", new(0, -Flood - 0.1f - 0.42f * size, 0)).Take(Clam.Build(size, notes, paint.Clam, rest: 66, isStill: true));
+        var caller = rise.Part("Caller", new(-1, 1.72f * size, 1.2f * size), new(0, 20, 0));
+        caller.Transform.LocalScale = new(0.31f);
+        caller.Take(Pelican.Build(Called(from, end + 1), beat, paint.Pelican, lifted: 24, isWinged: true));
         course.Put(piece, spot with { Place = spot.Place with { Y = Flood } });
-        // The crowd lines the lane that leads to the pelican.
-        for (var i = 0; i < 6; i++)
-        {
-            var (side, row) = (i % 2 == 0 ? -1 : 1, i / 2);
-            var clam = new SceneObject("Guest");
-            clam.Part("Rise", default).Comes(from + row * beat, new(0, -6, 0), beat)
-                .Take(Clam.Build(2.1f + 0.3f * row, notes, i % 4 < 2 ? paint.Clam : paint.OtherClam));
-            var place = course.On(end).Straight.Moved(side * (4.6f + 2.6f * row), 2 + 4.6f * row);
-            course.Put(clam, place with { Place = place.Place with { Y = Flood + 0.3f }, Yaw = -14 * side });
-        }
-
         SoundRings.Spread(course.Root, spot.Place with { Y = Flood + Crest + 0.1f }, end + 0.1, 60, paint.Glare, rings: 3);
     }
 

@@ -92,7 +92,7 @@ internal sealed partial class DespacitoCourse
         AddBeachLife();
         AddSeaLife();
         AddSunkenThings();
-        RaiseTheAvenue();
+        RaiseTheArms();
         SetSail();
         PlayTheRecord();
         WaitAtTheGoal();

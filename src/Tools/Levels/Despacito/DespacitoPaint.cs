@@ -94,7 +94,7 @@ internal sealed class DespacitoPaint
     public Material Gum { get; } = new(Shaders.Scenery, "Gum") { Color = Read("#F8788A") };
 
     /// <summary>The whale on whose back the line runs.</summary>
-    public Material Whale { get; } = new(Shaders.Scenery, "Whale") { Color = Read("#D0FFF4") };
+    public Material Whale { get; } = new(Shaders.Scenery, "Whale") { Color = Read("#98F2DE") };
 
     /// <summary>The record at night: the disc (`Vinyl`), its grooves (`Groove`), and the light on it (`Gleam`).</summary>
     public Material Vinyl { get; } = new(Shaders.Unlit, "Vinyl") { Color = Read("#1C1030") };
@@ -116,6 +116,8 @@ internal sealed class DespacitoPaint
     public ClamPaints Clam => new(Coral, Cream, Gum, Dark);
     public ClamPaints OtherClam => new(Teal, Cream, Gum, Dark);
     public ClamPaints FarClam => new(FarCoral, FarCream, FarTeal, FarDark);
+    public OctopusPaints Octopus => new(Coral, Cream, Dark);
+    public OctopusPaints FarOctopus => new(FarCoral, FarCream, FarDark);
     public ClamPaints FarOtherClam => new(FarTeal, FarCream, FarCoral, FarDark);
     public HutPaints OtherHut => new(Teal, Coral, Cream, Teal, Dark);
 
