@@ -11,7 +11,7 @@ internal sealed partial class RaceCourse
     private static readonly Vector3 Closed = new(1, 0.12f, 1);
 
     // Distance between the two cars where both are large, in units of the page.
-    private const float CarsApart = 12.5f;
+    private const float CarsApart = 12.1f;
 
     // Time in seconds of the first audible beat, at which the race starts.
     private double GreenLight => course.Bar(1.5);
@@ -55,7 +55,10 @@ internal sealed partial class RaceCourse
             var (isHare, height) = (side < 0, side < 0 ? -6.4f : -6.2f);
             half.Part("Light", default).Comes(GreenLight, default, 0.01f)
                 .Draw(0, isHare ? paints.Hare.Body : paints.Wolf.Body, new(-2.4f * side, -7), new(2.4f * side, -7), new(9 * side, -21), new(1.2f * side, -21));
-            var car = Trembles(half.Sized(isHare ? 0.25f : 0.208f, new(0, height, -0.5f)), course.Bar(2), to);
+            // The wolf leans towards the hare, which shrinks.
+            var (leans, size) = (course.Bar(3.5), isHare ? 0.85f : 1.15f);
+            var place = half.Part("Car", new(0, height, isHare ? -0.5f : -1.2f)).Steps(new(isHare ? -0.3f : -0.7f, 0, 0), leans).Scales(new(size, size, 1), leans);
+            var car = Trembles(place.Sized(isHare ? 0.25f : 0.208f), course.Bar(2), to);
             foreach (var eye in isHare ? car.AddHare(paints.Hare) : car.AddWolf(paints.Wolf)) eye.Beats(GreenLight, course.Beat, 1, Closed, Ease.OutBack);
         }
     }
@@ -199,7 +202,7 @@ internal sealed partial class RaceCourse
         const float water = -7.3f, road = water + 1, high = 1;
         var (from, to) = (course.Phrase(4), course.Bar(25));
         var page = Stage(from, to);
-        var passing = Follows(page.Part("Bridge", new(0, 0, -0.5f)), course.Bar(23));
+        var passing = Follows(page.Part("Bridge", new(0, 0, -0.5f)), course.Bar(23.25));
         for (var i = -3; i < 3; i++)
         {
             var tower = passing.Part("Tower", new(CarsApart * (i + 0.5f), 0, 0));
@@ -213,7 +216,9 @@ internal sealed partial class RaceCourse
         AddCars(passing.Part("Cars", new(0, road + 0.4f, -0.3f)), paints.Hare, paints.Wolf);
         var reflection = page.Part("Reflection", new(0, water - 1.2f, 0));
         reflection.Transform.LocalScale = new(1, -1.6f, 1);
-        AddCars(Follows(reflection, course.Bar(23)), paints.Reflection, paints.Reflection);
+        var followed = Follows(reflection, course.Bar(23.25));
+        for (var i = -3; i < 3; i++) followed.Draw(0, paints.Dusk, Outlines.Box(CarsApart * (i + 0.5f) - 1, CarsApart * (i + 0.5f) + 1, -1, 9));
+        AddCars(followed.Part("Cars", new(0, 0, -0.06f)), paints.Reflection, paints.Reflection);
         // Waves cut the reflection into strips.
         for (var i = 0; i < 6; i++)
         {

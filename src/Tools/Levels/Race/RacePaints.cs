@@ -16,7 +16,7 @@ internal sealed class RacePaints : Paints
         Beam = Own("Beam", static look => Color.Lerp(look.Air, look.Accent, 0.5f), Shaders.Far);
         (Shade, Shine, Deck) = (Fixed("Shade", Night), Fixed("Shine", Paper), Fixed("Deck", Violet));
         (Dusk, Hull) = (Fixed("Dusk", "331A78"), Fixed("Hull", "4A25B0"));
-        (Shadow, Reflection) = (new(Beam, Beam, Beam), new(Dusk, Dusk, Dusk));
+        (Shadow, Reflection) = (new(Beam, Beam, Beam), new(Hull, Hull, Hull));
         (HareRoad, WolfRoad) = (Fixed("Hare road", "2FDDA0"), Fixed("Wolf road", "F05A10"));
         (Hare, Wolf) = (new(Fixed("Hare", Mint), Shade, Shine), new(Fixed("Wolf", Orange), Shade, Shine));
     }
