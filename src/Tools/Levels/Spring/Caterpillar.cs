@@ -55,6 +55,7 @@ internal sealed record Caterpillar(Material Skin, Material Stripe, Material Chee
         {
             link = link.Part("Link", new(0, (i == 0 ? 0.6f : 1.35f) * size, 0)).Sways(from + i * beat / 4, beat, beats, new(0, 0, 5));
             link.Solid("Sphere 14", default, new Vector3(2.5f, 2, 2.4f) * size, i % 2 == 0 ? Stripe : Skin);
+            link.Solid("Sphere 8", new Vector3(0, 0, -1.12f) * size, new Vector3(0.55f, 0.55f, 0.3f) * size, i % 2 == 0 ? White : Cheeks);
             foreach (var side in new[] { -1, 1 })
                 link.Solid("Sphere 8", new Vector3(side * 1.2f, 0, -0.5f) * size, new Vector3(0.8f, 0.45f, 0.45f) * size, Cheeks, new(0, 0, side * 20));
         }
@@ -116,6 +117,23 @@ internal sealed record Caterpillar(Material Skin, Material Stripe, Material Chee
         }
 
         AddHead(body.Part("Head", new(0, 0.1f * size, 0), new(0, -34, 0)).Sways(from, beat, beats, new(0, 0, 6)), from, beats, 8, size, beat);
+    }
+
+    /// <summary>Adds the caterpillar asleep, curled up around its tail.</summary>
+    public void Curl(SceneObject place, double from, int beats, float size, float beat)
+    {
+        const int rings = 11;
+        var body = place.Part("Rolls", default).Sways(from, 2 * beat, beats / 2, new(0, 0, 12));
+        for (var i = rings; i > 0; i--)
+        {
+            var (up, aside) = MathF.SinCos((75 - 38 * i) * Maths.Radians);
+            var (away, width) = (size * (2.6f - 0.1f * i), size * (2.1f - 0.1f * i));
+            var ring = body.Part("Ring", new(away * aside, away * up, 0.04f * i * size)).Beats(from + 0.07 * i, 2 * beat, beats / 2, new(1.12f));
+            ring.Solid("Sphere 16", default, new(width), i % 2 == 0 ? Skin : Stripe);
+            ring.Solid("Sphere 8", new Vector3(0, 0, -0.44f) * width, new Vector3(0.26f, 0.26f, 0.16f) * width, i % 2 == 0 ? Cheeks : White);
+        }
+
+        AddHead(body.Part("Head", new Vector3(0.7f, 2.5f, -0.3f) * size, new(0, 0, -24)), from, beats, 8, 0.9f * size, beat, isAsleep: true);
     }
 
     /// <summary>Adds a whole egg.</summary>
@@ -202,6 +220,7 @@ internal sealed record Caterpillar(Material Skin, Material Stripe, Material Chee
             if (bend > 0)
                 link = link.Unfolds(bends + 0.02 * i, new(0, 0, -curl), 0.9f);
             link.Solid("Sphere 14", default, new Vector3(1, 0.86f, 1) * thickness, i % 2 == 0 ? Skin : Stripe);
+            link.Solid("Sphere 8", new Vector3(-0.16f, 0, -0.45f) * thickness, new Vector3(0.24f, 0.24f, 0.16f) * thickness, i % 2 == 0 ? Cheeks : White);
             foreach (var side in new[] { -1, 1 })
                 link.Solid("Cone 6", new Vector3(0.46f, 0, side * 0.2f) * thickness,
                     new Vector3(0.2f, 0.3f, 0.2f) * thickness, Cheeks, new(0, 0, -90));

@@ -55,6 +55,9 @@ internal sealed class SpringColors
     public Material PetalShade { get; } = new(Shaders.Scenery, "Petal shade") { Color = Read("#C9A6CE") };
     public Material Seeds { get; } = new(Shaders.Scenery, "Seeds") { Color = Read("#E07A1C") };
 
+    /// <summary>The dark seeds of the largest sunflower.</summary>
+    public Material Husk { get; } = new(Shaders.Scenery, "Husk") { Color = Read("#B4481C") };
+
     /// <summary>Pink parts, such as the cheeks and feet of the caterpillar (`Cheeks`), and white parts, such as the whites of eyes (`White`).</summary>
     public Material Cheeks { get; } = new(Shaders.Scenery, "Cheeks") { Color = Read("#FF5C90") };
     public Material White { get; } = new(Shaders.Unlit, "White") { Color = Read("#FFFAF2") };
@@ -109,7 +112,7 @@ internal sealed class SpringColors
         Set(mist: "#FFF0B4", high: "#FFFBE6", lawn: "#6E1F62", meadow: "#842C72", shade: "#4C1448", path: "#FF9A3A",
             leaf: "#C4DC4C", petal: "#FF7FB4", pale: "#FFDCEA", heart: "#FFE05A", dim: "#B080D0",
             row: "#D8386E", other: "#B82A78"),
-        Set(mist: "#FFF3D0", high: "#7FD4F4", lawn: "#173A9C", meadow: "#1D47B4", shade: "#102A74", path: "#D8206E",
+        Set(mist: "#FFF3D0", high: "#7FD4F4", lawn: "#2C5FD6", meadow: "#386CE2", shade: "#1E46A8", path: "#5E0A56",
             leaf: "#3C9E8C", petal: "#FF4C9C", pale: "#FFE4EE", heart: "#FFC01F", dim: "#90B0D8"),
         Set(mist: "#FFDF80", high: "#FF9A4E", lawn: "#FFBE32", meadow: "#FFCE52", shade: "#DE941C", path: "#8C1E8E",
             leaf: "#78B82E", petal: "#FF4A7C", pale: "#FFF6E0", heart: "#F0701E", dim: "#E0A060",
@@ -144,7 +147,7 @@ internal sealed class SpringColors
 
     /// <summary>The colours of the green land below the flying butterfly.</summary>
     public ColorSet Noon =>
-        Set(mist: "#C6F2CC", high: "#4AA8EC", lawn: "#6CC552", meadow: "#82D262", shade: "#45993E", path: "#C5146C",
+        Set(mist: "#C6F2CC", high: "#4AA8EC", lawn: "#6CC552", meadow: "#82D262", shade: "#45993E", path: "#8A0F50",
             leaf: "#3C9E3C", petal: "#FF4C9C", pale: "#FFE4EE", heart: "#FFC01F", dim: "#80B8A0",
             row: "#FFFDF6", other: "#EBDDF2");
 

@@ -60,7 +60,7 @@ internal sealed partial class SpringCourse
         // The carp crosses below the path and dives. The caterpillar on its leaf takes its place.
         var crosses = course.Bar(23) + beat;
         LeadTheCarp(from + 0.1, (float)(crosses - from) + 2.9f, crosses);
-        MirrorCaterpillar(course.Bar(25) - 0.5, (float)(course.Phrase(5) - course.Bar(25)) - 1.7f);
+        MirrorCaterpillar(course.Bar(25) - beat, (float)(course.Phrase(5) - course.Bar(25)) - 1.7f);
         LeapCarp();
 
         // Rings spread on the water where the line turns.
@@ -111,7 +111,8 @@ internal sealed partial class SpringCourse
         var (beats, changes) = ((int)(seconds / beat) + 2, course.Bar(26));
         course.Put(Garden.Flight("Mirror", from, seconds, 1, way, flight =>
         {
-            var place = flight.Part("Dives", default).Leaves(from + seconds - 0.6, new(0, -18, 0), 0.6f);
+            var place = flight.Part("Dives", default).Leaves(from + seconds - 0.6, new(0, -18, 0), 0.6f)
+                .Part("Comes up", default).Rises(from, new(0, -16, 0), beat);
             place.Solid("Pad 24", new(0, 0.3f, 2), new(pad, 0.3f, pad), colors.Rim);
             place.Solid("Pad 24", new(0, 0.4f, 2), new(0.9f * pad, 0.3f, 0.9f * pad), colors.Leaf);
             colors.Caterpillar.Stand(place.Part("Looks down", new(0, 0.5f, 1), new(-9, 0, 0)), from, beats, size, beat, -14, rings: 3);

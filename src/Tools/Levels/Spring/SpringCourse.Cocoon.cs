@@ -89,7 +89,7 @@ internal sealed partial class SpringCourse
         for (var i = -3; i <= 3; i++) course.KeepFree(middle + new Vector3(0, 0, 16 * i), 36, time);
         var butterfly = new SceneObject("Landscape");
         butterfly.Add<Landmark>();
-        var body = butterfly.Part("Sinks", new(0, 0.15f, 0)).Leaves(course.Bar(45) + 0.7, new(0, -5, 0), 0.3f);
+        var body = butterfly.Part("Sinks", new(0, 0.15f, 0)).Leaves(course.Bar(45) + 2 * beat - 0.05, new(0, -5, 0), 0.3f);
         foreach (var side in new[] { -1, 1 })
         {
             var wing = body.Part("Wing", new(side * half, 0, 0)).Comes(Breaks - 6 * beat, new(0, -length, 0), 5 * beat, Ease.OutCubic)

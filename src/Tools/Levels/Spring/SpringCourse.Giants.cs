@@ -59,7 +59,7 @@ internal sealed partial class SpringCourse
         // `behind` is the time in seconds by which the head follows the line, and `apart` the time between two rings.
         const int rings = 10;
         const float behind = 0.62f, apart = 0.165f, size = 2;
-        var (from, to) = (course.Phrase(2) + 2 * beat, course.Bar(9) - 1.2);
+        var (from, to) = (course.Phrase(2) + 2 * beat, course.Bar(9) - 0.7);
         var beats = (int)((to - from) / beat) + 2;
         for (var i = rings; i >= 0; i--)
         {
@@ -241,6 +241,42 @@ internal sealed partial class SpringCourse
 
         // Returns where the middle of the path casts its shadow at a time, relative to the middle of the flower.
         Vector3 ShadeAt(double time) => (course.Way.At(time) - middle + new Vector3(-0.48f, 0, 0.69f) * course.Depth) with { Y = 0 };
+    }
+
+    // The heart of a sunflower is as large as a field. Its seeds rise ahead of the line, and its petals stand around it until the line comes near.
+    private void CrossSunflower()
+    {
+        const int seeds = 300, petals = 24, rows = 16;
+        const float radius = 32;
+        var (from, to) = (course.Phrase(8), course.Bar(53));
+        var (time, ends) = ((from + to) / 2, to - 0.1);
+        var middle = new Vector3(MiddleAt(time), course.FloorAt(time).Height - course.Depth, CourseWay.Ahead(time));
+        course.KeepFree(middle, radius + 10, time);
+        var flower = new SceneObject("Field of seeds");
+        flower.Add<Landmark>();
+        var field = flower.Part("Sinks", default).Leaves(ends, new(0, -2, 0), 0.4f);
+        field.Part("Heart", new(0, 0.035f, 0)).Grows(from + 0.1, beat).Solid("Cylinder 40", default, new(2 * radius, 0.004f, 2 * radius), colors.Row);
+        var waves = Enumerable.Range(0, rows).Select(row => field.Part("Row", default).Rises(from - 0.05 + 0.2 * row, new(0, -2.5f, 0), 0.5f)).ToArray();
+        for (var i = 1; i < seeds; i++)
+        {
+            var share = MathF.Sqrt(i / (float)seeds);
+            var (ahead, aside) = MathF.SinCos(i * 137.508f * Maths.Radians);
+            var size = 1.5f + 1.1f * share;
+            waves[(int)((ahead * share + 1) / 2 * (rows - 0.01f))].Solid("Sphere 8", new Vector3(aside, 0, ahead) * share * (radius - 1.5f),
+                new(size, 0.9f * size, size), i % 8 < 4 ? colors.Heart : colors.Husk);
+        }
+
+        for (var i = 0; i < petals; i++)
+        {
+            var turn = 360f * i / petals;
+            var (aside, ahead) = MathF.SinCos(turn * Maths.Radians);
+            // Where the line comes from lies another flower.
+            if (ahead < -0.2f) continue;
+            var foot = field.Part("Rim", new(radius * aside, 0.2f, radius * ahead));
+            AddPetal(foot, turn, from - beat + 0.03 * i, 20, 5.4f, i % 2 * 0.011f, colors.Pale, colors.OtherRow, to - 4 * beat + 0.1 * Math.Min(i, petals - i));
+        }
+
+        course.Put(flower, new(from, middle, 0));
     }
 
     // Adds a flat petal, which shoots out from the middle of its flower.

@@ -66,8 +66,10 @@ internal sealed partial class SpringCourse
                     return;
                 }
 
-                part.Part("Waves", default).Floats(from - 2 + number * 0.15, beat, beats + 6, new(0.7f, 0, 0))
-                    .Solid("Sphere 16", default, new(7.6f - 0.2f * number, 2.8f, 4.6f), number % 2 == 0 ? colors.Skin : colors.Stripe);
+                var (ring, width) = (part.Part("Waves", default).Floats(from - 2 + number * 0.15, beat, beats + 6, new(0.7f, 0, 0)), 7.6f - 0.2f * number);
+                ring.Solid("Sphere 16", default, new(width, 2.8f, 4.6f), number % 2 == 0 ? colors.Skin : colors.Stripe);
+                foreach (var side in new[] { -1, 1 })
+                    ring.Solid("Sphere 8", new(side * 0.3f * width, 1.05f, 0), new(1.1f, 0.5f, 1.1f), number % 2 == 0 ? colors.Cheeks : colors.White);
             });
         }
     }
@@ -82,10 +84,13 @@ internal sealed partial class SpringCourse
         colors.Caterpillar.Glide(stage.Part("Glider", new(4, -4.5f, Near)).Comes(glides, new(16, 12, 0), 4 * beat, Ease.OutCubic).Part("Drifts", default)
             .Floats(glides + 4 * beat, 4 * beat, 4, new(-2.5f, 1.5f, 0)), glides, [course.Bar(11), course.Bar(12), course.Bar(12) + 2 * beat], 1.3f, beat, colors.Leaf);
         HangCocoon(stage);
-        // Inside the cocoon, the wings grow with each bar.
-        var sleeper = stage.Part("Sleeper", new(0, -0.8f, Near)).Comes(Closes, new(0, 12, 0), beat).Part("Ends", default).Bursts(Breaks - beat, 5, beat);
+        // Inside the cocoon, the caterpillar sleeps curled up at first. Then it has wings, which grow with each bar.
+        var wakes = course.Bar(35);
+        var curled = stage.Part("Curled", new(0, -1.5f, Near)).Comes(Closes, new(0, 12, 0), beat).Part("Uncurls", default).Bursts(wakes - beat / 2, 1.4f, beat / 2);
+        colors.Caterpillar.Curl(curled, Closes, (int)((wakes - Closes) / beat) + 2, 1.5f, beat);
+        var sleeper = stage.Part("Sleeper", new(0, -0.8f, Near)).Grows(wakes, beat).Part("Ends", default).Bursts(Breaks - beat, 5, beat);
         sleeper.Transform.LocalScale = new(1.35f);
-        colors.Butterfly.Sleep(sleeper, [.. Enumerable.Range(33, 8).Select(bar => course.Bar(bar) + beat)], beat);
+        colors.Butterfly.Sleep(sleeper, [.. Enumerable.Range(35, 6).Select(bar => course.Bar(bar) + 2 * beat)], beat);
         // The head of the butterfly on whose back the line runs. It looks back at the line.
         var head = stage.Part("Head", new(0, -8.5f, 62)).Comes(Breaks, new(0, -16, 0), 2 * beat).Part("Leaves", default).Leaves(course.Bar(45) + 0.2, new(0, 30, 0), 0.5f)
             .Part("Looks back", default, new(0, 180, 0)).Ticks(course.Bar(42), beat, 1, new(0, 179, 0));
@@ -130,7 +135,7 @@ internal sealed partial class SpringCourse
     private void CarryLine()
     {
         const float size = 2.6f;
-        var from = course.Bar(45) + 0.7;
+        var from = course.Bar(45) + 2 * beat;
         var seconds = (float)(course.Phrase(8) - 0.4 - from);
         Accompany("Butterfly", from, seconds, later => new(0, 0.5f, 3 + 40 * MathF.Pow(Math.Max(1 - (seconds - later) / 0.9f, 0), 2)), part =>
         {
@@ -141,8 +146,8 @@ internal sealed partial class SpringCourse
         });
     }
 
-    // The butterfly flies ahead in curves. At the end of each curve, it touches a giant sunflower, which opens.
-    private void WakeSunflowers()
+    // The butterfly flies ahead in curves.
+    private void FlyInCurves()
     {
         const float ahead = 18, wide = 5.5f, height = 7.5f;
         var from = course.Phrase(8) - 0.3;
@@ -156,16 +161,6 @@ internal sealed partial class SpringCourse
             body.Transform.LocalScale = new(1.5f);
             colors.Butterfly.Draw(body, from, beat / 2, 2 * (int)(seconds / beat) + 4);
         });
-
-        for (var i = 0; i < 8; i++)
-        {
-            const float size = 10.5f;
-            var opens = course.Bar(49 + 0.5 * i);
-            if (course.FindRoom(opens + ahead / CourseWay.Ahead(1), i % 2 == 1, 0.5f * size, 6, 1, 22) is not { } spot) continue;
-            var flower = new SceneObject("Giant sunflower");
-            flower.Part("Sinks", default).Leaves(opens + 1.8, new(0, -14, 0), 0.6f).Part("Opens", default).Grows(opens, 0.6f, Ease.OutElastic).Take(flora.Sunflower(opens, 16, size, 5, colors.Pale));
-            course.Put(flower, spot);
-        }
     }
 
     // The butterfly lands on a huge flower at the end of the path and lays an egg. Night falls as at the beginning, and the egg shines.

@@ -37,7 +37,7 @@ internal sealed partial class SpringCourse
         course.Wear(colors.Poppies, course.Bar(17));
         course.Wear(colors.Lagoon, course.Bar(25));
         course.Wear(colors.Inside, course.Bar(33));
-        course.Wear(colors.Noon, course.Bar(45) + 0.6, 0.4f);
+        course.Wear(colors.Noon, course.Bar(45) + 2 * beat, 0.2f);
         course.Wear(colors.Blossom, course.Bar(53));
         course.Wear(colors.Phrases[0], course.Song.End - beat, 2);
         LookAround();
@@ -61,7 +61,8 @@ internal sealed partial class SpringCourse
         ReachShore();
         BridgeLake();
         CarryLine();
-        WakeSunflowers();
+        CrossSunflower();
+        FlyInCurves();
         OpenOnTaps();
         ClearLeaf();
         Dawn();
@@ -157,7 +158,7 @@ internal sealed partial class SpringCourse
         {
             var spot = course.On(time).Straight.Up(-course.Depth);
             spot = spot with { Place = spot.Place with { X = MiddleAt(time) + (i % 2 == 0 ? -aside : aside) } };
-            var grows = opens + 0.1 * i;
+            var grows = opens + beat * (i / 2);
             Lay(spot, grows, size, 2 * FlowerLayer, true, Math.Max(OnBeat(time - 1.5), grows + 2 * beat));
         }
 
