@@ -7,18 +7,21 @@ namespace Segno.Tools;
 // The fights between the piano and the horn. Each part of the song has its own fight.
 internal sealed partial class AllAboutUsCourse
 {
-    // In phrase 2, whoever sings sends the other one up on a seesaw. Then the piano spits out its keys, and the horn blows the piano away.
+    // Adds the singers of the phrases 2, 4 and 6.
     private void Fight(SceneObject stage)
     {
         Seesaw(stage, course.Phrase(2) - 0.3, course.Bar(9) - 0.4);
-        SpitKeys(stage, course.Bar(9) - 0.2, course.Bar(11) - 0.3);
-        BlowAway(stage, course.Bar(11) - 0.1, course.Phrase(3) - 0.5);
+        SpitKeys(stage, course.Bar(9) - 0.45, course.Bar(11) - 0.3);
+        BlowAway(stage, course.Bar(11) - 0.3, course.Phrase(3) - 0.5);
+        DanceAroundTheFire(stage, course.Bar(43) - 0.1, course.Bar(45.8));
         ShoutAtEachOther(stage, course.Phrase(4) - 2.1, course.Bar(25) - 0.3);
     }
 
+    // Adds a part that comes up from the ground at `from` and sinks at `to`.
     private SceneObject Scene(SceneObject stage, double from, double to, Vector3 place) =>
         stage.Part("Scene", place).Comes(from, new(0, -34, 0), 0.5f).Part("Leaves", default).Leaves(to, new(0, -34, 0), 0.35f);
 
+    // Whoever sings sends the other one up on a seesaw.
     private void Seesaw(SceneObject stage, double from, double to)
     {
         const float pivot = 7, half = 13.4f, tilt = 21;
@@ -27,16 +30,17 @@ internal sealed partial class AllAboutUsCourse
         scene.Solid("Cylinder 32", new(0, pivot / 2 - 0.6f, -3.1f), new(pivot - 0.6f, 0.2f, pivot - 0.6f), paints.Parts.Alarm, new(90, 0, 0));
         scene.Solid("Cylinder 24", new(0, pivot / 2 - 0.6f, -3.3f), new(2.4f, 0.2f, 2.4f), paints.Parts.Heart, new(90, 0, 0));
         var plank = scene.Part("Plank", new(0, pivot + 0.9f, 0), new(0, 0, -tilt));
-        foreach (var (i, bar) in new[] { 6, 7, 8, 8.5 }.Index())
+        foreach (var (i, bar) in new[] { 6, 6.5, 7, 8, 8.5 }.Index())
             plank = plank.Part("Tilts", default).Ticks(course.Bar(bar) - 0.12, 0.3f, 1, new(0, 0, i % 2 == 0 ? 2 * tilt : -2 * tilt));
         plank.Solid("Cube", default, new(2 * half, 1.4f, 7), paints.Ribbon);
         plank.Solid("Cube", new(0, 0, -3.6f), new(2 * half + 0.4f, 0.5f, 0.3f), paints.Parts.Heart);
         var singers = AddSingers(plank.Part("Seats", new(0, 0.7f, 0)), from, to, 16.4f, 0.8f);
         // The one on the end that rises is thrown into the air.
-        foreach (var (singer, bar) in new[] { (1, 6), (0, 7), (1, 8), (0, 8.5) })
+        foreach (var (singer, bar) in new[] { (1, 6), (0, 6.5), (1, 7), (0, 8), (1, 8.5) })
             singers[singer].Floats(course.Bar(bar) + 0.04, course.Beat / 2, 2, new(0, 4, 0), Ease.OutQuad);
     }
 
+    // The piano spits out its keys.
     private void SpitKeys(SceneObject stage, double from, double to)
     {
         var scene = Scene(stage, from, to, new(0, -1, -16));
@@ -48,7 +52,7 @@ internal sealed partial class AllAboutUsCourse
         foreach (var (i, note) in notes.Index())
         {
             var lands = note.Time + 0.55;
-            if (course.FindRoom(lands + 1.3 + 0.5 * (i % 3), i % 2 == 0, 1.5f, 5, 0.8f, 9) is not { } spot) continue;
+            if (course.FindRoom(lands + 1.3 + 0.5 * (i % 3), i % 2 == 0, 1.2f, 4, 0.7f, 13) is not { } spot) continue;
             var way = InView(lands + 3, 2) - spot.Place;
             moving.Part("Key", spot.Place).Comes(note.Time, new(way.X, 9, way.Z), 0.55f, Ease.Linear)
                 .Part("Arc", default).Floats(note.Time, 0.27f, 2, new(0, 7, 0), Ease.OutQuad)
@@ -58,6 +62,7 @@ internal sealed partial class AllAboutUsCourse
         }
     }
 
+    // The horn blows the piano away.
     private void BlowAway(SceneObject stage, double from, double to)
     {
         var scene = Scene(stage, from, to, new(0, 0, -16));
@@ -80,7 +85,7 @@ internal sealed partial class AllAboutUsCourse
     {
         const float apart = 21, height = 4.6f, pull = 1.6f, lift = 7;
         var scene = place.Part("Tug of war", default);
-        AddTowers(scene, from, to);
+        AddTowers(scene, from, to, aside: 37);
         // Each pull moves everything to the side of the one who sings.
         foreach (var (i, bar) in new[] { 13.4, 15, 17 }.Index())
             scene = scene.Part("Pulled", default).Floats(course.Bar(bar) - 0.1, 0.45f, 1, new(i == 0 ? pull : i % 2 == 0 ? 2 * pull : -2 * pull, 0, 0), Ease.OutBack);
@@ -106,7 +111,7 @@ internal sealed partial class AllAboutUsCourse
         var scene = Scene(stage, from, to, new(0, 0, -16));
         AddSingers(scene, from, to, apart, 0.9f, turn: 66);
         AddTowers(scene, from, to);
-        (double Bar, float Place)[] pushes = [(21, -push), (21.5, push), (22, -push), (22.5, push), (23, -push), (23.5, push), (24, 0)];
+        (double Bar, float Place)[] pushes = [(21, -push), (21.5, push), (22, -push), (22.5, push), (23.25, -push), (23.5, push), (23.75, -push), (24, 0)];
         foreach (var side in new[] { -1, 1 })
         {
             var beam = scene.Part("Voice", new(reach * side, mouth, -4.5f));
@@ -126,12 +131,12 @@ internal sealed partial class AllAboutUsCourse
     private void HoldApart(SceneObject stage, double from, double to)
     {
         const float shoulder = 9.5f, length = 11.5f, outwards = 27, knock = 13;
-        var knocks = course.Bar(27);
+        var knocks = course.Bar(27) - course.Beat;
         var scene = Scene(stage, from, to, new(0, 0, -16));
         AddTowers(scene, from, to);
         foreach (var (side, build) in new[] { (-1, (Func<PlayedNote[], bool, SceneObject>)Piano), (1, Horn) })
         {
-            // From bar 27 on, the robot knocks their heads together in time with the song.
+            // The first knock is in bar 27. The robot knocks their heads together in time with the song.
             var arm = scene.Part("Arm", new(4.2f * side, shoulder, 0), new(0, 0, -outwards * side)).Ticks(knocks, 0.1f, 1, new(0, 0, knock * side), Ease.Linear)
                 .Part("Knocks", default).Sways(knocks, course.Beat, 16, new(0, 0, knock * side));
             arm.Solid("Cylinder 12", new(0, length / 2, 1), new(1.6f, length, 1.6f), paints.Robot.Metal);

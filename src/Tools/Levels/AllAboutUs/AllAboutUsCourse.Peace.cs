@@ -13,22 +13,41 @@ internal sealed partial class AllAboutUsCourse
     // The robot juggles both singers and a cassette.
     private void Juggle(SceneObject desk, double from, double to)
     {
-        const float radius = 11.5f, tilt = 40;
+        const float radius = 11.5f, tilt = 40, turn = 52;
         const int things = 3;
-        AddTowers(desk.Part("Towers", default).Grows(from, 0.4f).Part("Leave", default).Leaves(to, new(0, -34, 0), 0.3f), from, to);
+        AddTowers(desk.Part("Towers", default).Grows(from, 0.4f).Part("Leave", default).Leaves(to, new(0, -34, 0), 0.3f), from, to, aside: 36);
         // The ring leans back, so that things pass behind the robot's head.
         var ring = desk.Part("Juggles", new(0, 11.5f, -3), new(tilt, 0, 0)).Grows(from, 0.4f).Part("Stops", default).Shrinks(to, new(0.01f), 0.2f);
         var turns = (int)((to - from) / course.Beat) + 1;
         for (var i = 0; i < things; i++)
         {
-            var angle = 360f / things * i;
+            var angle = 360f / things * i + 72;
             // Each thing stays upright while the ring turns.
-            var thing = ring.Part("Circle", default, new(0, 0, angle)).Ticks(from, course.Beat, turns, new(0, 0, -45), Ease.Linear)
-                .Part("Thing", new(0, radius, 0), new(0, 0, -angle)).Ticks(from, course.Beat, turns, new(0, 0, 45), Ease.Linear)
+            var thing = ring.Part("Circle", default, new(0, 0, angle)).Ticks(from, course.Beat, turns, new(0, 0, -turn), Ease.Linear)
+                .Part("Thing", new(0, radius, 0), new(0, 0, -angle)).Ticks(from, course.Beat, turns, new(0, 0, turn), Ease.Linear)
                 .Part("Upright", default, new(-tilt, 0, 0));
             if (i == 2) AddCassette(thing.Scaled(0.24f), from, to);
             else thing.Part("Middle", new(0, -4.4f, 0)).Scaled(0.72f).Take(i == 0 ? Piano(Heard("piano", from, to), isGlad: true) : Horn(Heard("brass", from, to), isGlad: true));
         }
+    }
+
+    // In the dark, both singers dance around a huge glowing valve.
+    private void DanceAroundTheFire(SceneObject stage, double from, double to)
+    {
+        const float size = 6.8f, radius = 10.5f, turn = 51;
+        var scene = Scene(stage, from, to, new(0, 0, -16));
+        AddTowers(scene, from, to, aside: 36);
+        scene.Take(Amplifier.Valve(size, paints.Parts, isWarm: true));
+        scene.Glow(new(0, 8, 3), 46, paints.Parts.Light, paints.Parts.Glow with { A = 0.6f }, tilt: 0);
+        scene.Glow(new(0, 0.7f, -2), 50, paints.Parts.Light, paints.Parts.Glow with { A = 0.7f }, tilt: 90);
+        var turns = (int)((to - from) / course.Beat) + 1;
+        foreach (var (side, build) in new[] { (-1, (Func<PlayedNote[], bool, SceneObject>)Piano), (1, Horn) })
+            scene.Part("Circle", default).Ticks(from, course.Beat, turns, new(0, turn, 0), Ease.Linear)
+                .Part("Dancer", new(radius * side, 0, 0)).Ticks(from, course.Beat, turns, new(0, -turn, 0), Ease.Linear)
+                .Part("Hops", default).Floats(from, course.Beat / 2, 2 * turns, new(0, 2.4f, 0), Ease.OutQuad)
+                .Part("Tilts", default).Sways(from, course.Beat, turns, new(0, 0, 9)).Scaled(0.88f)
+                .Take(build(Heard(side < 0 ? "piano" : "brass", from, to), true));
+        SendWave(from);
     }
 
     // Behind the record player, the line crosses a keyboard. Each key sinks when the line reaches it.
@@ -52,8 +71,8 @@ internal sealed partial class AllAboutUsCourse
     private void SetTheFinish()
     {
         const float radius = 13, size = 1.05f, apart = 15;
-        var (comes, end) = (course.Bar(46), course.Song.End);
-        var finish = course.Root.Part("Finish", course.On(end).Place + new Vector3(0, -Depth, 0)).Rises(comes, new(0, -34, 0), 0.8f);
+        var (comes, end) = (course.Bar(45.8), course.Song.End);
+        var finish = course.Root.Part("Finish", course.On(end).Place + new Vector3(0, -Depth, 0)).Rises(comes, new(0, -34, 0), 0.6f);
         finish.Solid("Cylinder 48", new(0, 0.2f, 0), new(2 * radius + 2, 0.4f, 2 * radius + 2), paints.Horn);
         var record = finish.Part("Record", default).Ticks(comes, course.Beat, 24, new(0, 24, 0), Ease.Linear);
         record.Add<StaticObjectsContainer>();
@@ -62,7 +81,7 @@ internal sealed partial class AllAboutUsCourse
         for (var i = 0; i < 3; i++) record.Part("Print", default, new(0, 120 * i, 0)).Solid("Cube", new(0, 0.98f, 4), new(2.6f, 0.1f, 1), paints.Parts.Heart);
 
         var behind = finish.Part("Behind", new(0, 0, 15));
-        AddTowers(behind, comes, end + 4);
+        AddTowers(behind, comes, end + 4, aside: 34);
         var singers = AddSingers(behind, comes, end + 4, apart, size, isGlad: true);
         singers[0].Floats(end - 2 * course.Beat, course.Beat, 1, new(apart / 2, 0, 0), Ease.InOutSine);
         // The horn first leaps up and then lands on the piano.

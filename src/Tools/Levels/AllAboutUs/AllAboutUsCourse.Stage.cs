@@ -43,8 +43,8 @@ internal sealed partial class AllAboutUsCourse
             // After the finish, the wall moves together with the camera. The stage moves as well, because the wall would hide the stage otherwise.
             .Part("Follows the camera", default).Floats(course.Song.End - 0.2, 1, 1, new(0, 0, -16), Ease.OutQuad);
         SwingBeams(desk);
-        desk = desk.Part("Goes", default).Leaves(course.Bar(45.8), new(0, -50, 0), 0.8f);
-        Juggle(desk, course.Phrase(6) - 0.2, course.Bar(41) - 0.2);
+        desk = desk.Part("Goes", default).Leaves(course.Bar(43) - 0.3, new(0, -50, 0), 0.5f);
+        Juggle(desk, course.Phrase(6) - 0.9, course.Bar(41) - 0.2);
         var robot = Robot.Build(StageSize, paints.Robot, out var left, out var right);
         BowDown(desk, robot);
         Touches.PlayInTurn(course, [[left], [right]]);
@@ -117,13 +117,13 @@ internal sealed partial class AllAboutUsCourse
         ShineAhead(desk, head);
         // Both singers stand on the robot's head and sing both notes.
         var top = head.Part("Top", new Vector3(0, 1.68f, 0) * StageSize).Grows(climax + 0.4, 0.4f);
-        AddSingers(top, climax, course.Bar(46), 6.8f, 0.5f, isGlad: true);
+        AddSingers(top, climax, course.Bar(43), 6.8f, 0.5f, isGlad: true);
 
         // The smile covers the robot's normal mouth.
         var smile = head.Part("Smile", new Vector3(0, 0.34f, -0.7f) * StageSize);
         smile.Solid("Cube", default, new Vector3(0.7f, 0.22f, 0.02f) * StageSize, paints.Parts.Case);
         smile.Board(Smile, new(0, 0, -0.03f * StageSize), StageSize, StageSize, 0.02f * StageSize, paints.Parts.Heart);
-        desk.SwitchesOn(smile, climax + seconds, course.Bar(47));
+        desk.SwitchesOn(smile, climax + seconds, course.Bar(44));
 
         course.Put(Moods.Quake(climax + seconds, 0.5f, 0.5f), course.On(climax));
         foreach (var i in new[] { 0, 1, 2 }) SendWave(climax + seconds + 0.16 * i);
@@ -145,7 +145,7 @@ internal sealed partial class AllAboutUsCourse
     // While the stage is dark, the robot's eyes glow and light the ground ahead of the line.
     private void ShineAhead(SceneObject desk, SceneObject head)
     {
-        var (from, to) = (course.Bar(41) + course.Beat, course.Bar(45) - course.Beat);
+        var (from, to) = (course.Bar(41) + course.Beat, course.Bar(43) - 0.2);
         var ground = new SceneObject("Headlights", course.Root);
         ground.Add<LineCompanion>(static goes => (goes.LerpSpeed, goes.offset) = (new(2, 60, 60), new(0, -Depth - 0.3f, 11)));
         foreach (var side in new[] { -1, 1 })
@@ -154,7 +154,7 @@ internal sealed partial class AllAboutUsCourse
             eye.Glow(default, 13, paints.Parts.Light, paints.Parts.Glow with { A = 0.8f }, tilt: 0);
             desk.SwitchesOn(eye, from, to);
             var pool = ground.Part("Pool", new(8 * side, 0, 0));
-            pool.Part("Searches", default).Floats(from, 2 * course.Beat, 8, new(-9 * side, 0, 6)).Glow(default, 24, paints.Parts.Light, paints.Parts.Glow with { A = 0.9f }, tilt: 90);
+            pool.Part("Searches", default).Floats(from, 2 * course.Beat, 4, new(-9 * side, 0, 6)).Glow(default, 24, paints.Parts.Light, paints.Parts.Glow with { A = 0.9f }, tilt: 90);
             ground.SwitchesOn(pool, from, to);
         }
     }
@@ -174,7 +174,7 @@ internal sealed partial class AllAboutUsCourse
     private SceneObject Hop(SceneObject desk)
     {
         var (seconds, part) = (course.Beat, desk);
-        foreach (var (bar, way) in new[] { (39, new Vector3(-3.5f, 0, 0)), (41, new(7, 0, -2)), (43, new(-3.5f, 0, -2)) })
+        foreach (var (bar, way) in new[] { (39, new Vector3(-3.5f, 0, 0)), (41, new(7, 0, -2)) })
         {
             var lands = course.Bar(bar);
             part = part.Part("Leaps", default).Floats(lands - 2 * seconds, 2 * seconds, 1, way)
@@ -244,7 +244,11 @@ internal sealed partial class AllAboutUsCourse
         }
 
         // While the robot juggles, its arms are up.
-        foreach (var (time, figure) in new[] { (course.Phrase(6) + 0.05, RoboAnimation.cheer), (course.Bar(41) - 0.1, RoboAnimation.move) })
+        foreach (var (time, figure) in new[]
+        {
+            (course.Phrase(6) - 0.8, RoboAnimation.cheer), (course.Phrase(6) + 0.05, RoboAnimation.cheer), (course.Bar(39), RoboAnimation.cheer), (course.Bar(40), RoboAnimation.cheer),
+            (course.Bar(40.5), RoboAnimation.cheer), (course.Bar(41) - 0.1, RoboAnimation.move)
+        })
             new SceneObject("Moment", stage)
                 .Add<TimeAnimator>(moment => moment.TriggerTime = (float)time)
                 .OnTriggered.Wire(robot, nameof(robot.SwitchAnimation), (int)figure);
