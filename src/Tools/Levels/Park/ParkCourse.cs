@@ -50,7 +50,7 @@ internal sealed partial class ParkCourse
 
         AddHorizon(views);
         LightPath();
-        hero.HopOnTrack((course.Bar(2) - 0.3, 4.3), (course.Bar(3), 6.9));
+        hero.HopOnTrack((course.Bar(2) - 0.3, 4.3), (course.Bar(3), 6.9), (7.3, 8.7));
         new ParkCoaster(course, paints, hero, course.Phrase(2), course.Bar(9)).Build();
         new ParkDoughnut(course, paints).Build(course.Bar(15), course.Bar(15.65));
         var roofs = new ParkRoofs(course, paints);

@@ -46,8 +46,10 @@ internal sealed record ParkElephant(Material Skin, Material Ear, Material Brass,
         return (elephant, AddTuba(head, notes));
     }
 
-    /// <summary>Builds the elephant as he runs to the left and looks at the player. Each of the steps takes `step` seconds.</summary>
-    public SceneObject Run(double from, float step, int steps, IEnumerable<PlayedNote> notes, IEnumerable<double> beats)
+    /// <summary>
+    /// Builds the elephant as he runs to the left and looks at the player. Each of the steps takes `step` seconds. Returns him and the bell of the tuba.
+    /// </summary>
+    public (SceneObject Whole, SceneObject Mouth) Run(double from, float step, int steps, IEnumerable<PlayedNote> notes, IEnumerable<double> beats)
     {
         const float hip = 5;
         var elephant = new SceneObject("Running");
@@ -59,8 +61,7 @@ internal sealed record ParkElephant(Material Skin, Material Ear, Material Brass,
         side.Solid("Sphere 10", new(0, hip + 5, 12.8f), new(1.3f), Dark);
         var head = side.Part("Head", new(0, hip + 5.6f, -3), new(0, -52, 0));
         AddHead(head, [.. beats.Select(static beat => new PlayedNote(beat, 60, 1))]);
-        AddTuba(head, notes);
-        return elephant;
+        return (elephant, AddTuba(head, notes));
     }
 
     // Adds a leg that hangs down from the hip. A sole is visible only while the elephant sits.

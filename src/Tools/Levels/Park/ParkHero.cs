@@ -72,8 +72,9 @@ internal sealed class ParkHero(CourseBuilder course, ParkPaints paints)
         Swing(Place(sky, swing, wheel), swing, wheel);
         Wheel(Place(sky, wheel, tower), wheel, tower);
         Tower(Place(sky, tower, top), tower, top);
-        var (night, last) = (course.Phrase(6) + 0.4, course.Bar(33));
-        Boat(Place(sky, night, last), night, last);
+        var (night, lit, last) = (course.Phrase(6) + 0.4, course.Bar(31), course.Bar(33));
+        Boat(Place(sky, night, lit), night, lit);
+        Ball(Place(sky, lit, last), lit, last);
         Finish(Place(sky, last, 0), last);
     }
 
@@ -81,7 +82,7 @@ internal sealed class ParkHero(CourseBuilder course, ParkPaints paints)
     private static SceneObject Place(SceneObject sky, double from, double to)
     {
         var place = sky.Part("Place", Daybreak.At(0, -14.5f) - new Vector3(0, 0, 6));
-        if (to > 0) place.Leaves(to - 0.4, new(0, -50, 0), 0.9f);
+        if (to > 0) place.Leaves(to - 0.7, new(0, -50, 0), 0.7f);
         return place.Part("Rise", default).Comes(from - 0.3, new(0, -44, 0), 0.9f, Ease.OutBack);
     }
 
@@ -123,7 +124,22 @@ internal sealed class ParkHero(CourseBuilder course, ParkPaints paints)
             paints.FarCloth, paints.FarCanvas, paints.FarCloth));
         var runs = ride.Part("Runs", new(-3, 3, 2)).Floats(from, step, 2 * (int)(time / step / 2), new(0, 1, 0), Ease.OutQuad);
         runs.Transform.LocalScale = new(1.1f);
-        runs.Take(paints.Far.Run(from, step, 2 * (int)(time / step / 2), tune.Where(note => note.Time > from && note.Time < to), course.Beats(from, to)));
+        runs.Take(Run(from, to).Whole);
+    }
+
+    // The elephant runs on a big ball, which rolls to and fro below him.
+    private void Ball(SceneObject ride, double from, double to)
+    {
+        const float radius = 7, way = 5;
+        var rolls = ride.Part("Rolls", new(-way, -9.5f, 0)).Floats(from, 2 * course.Beat, 2 * (int)((to - from) / course.Beat / 4) + 2, new(2 * way, 0, 0));
+        var ball = rolls.Part("Ball", new(0, radius - 1, 0)).Ticks(from, course.Beat, (int)((to - from) / course.Beat) + 2, new(0, 0, -50), Ease.Linear);
+        ball.Solid("Sphere 28", default, new(2 * radius), paints.Far.Hat);
+        foreach (var tilt in new[] { 0, 60, 120 }) ball.Solid("Cylinder 32", default, new(2.02f * radius, 1.5f, 2.02f * radius), paints.Far.White, new(0, 0, tilt));
+        var (whole, mouth) = Run(from, to);
+        var runs = rolls.Part("Runs", new(-2, 2 * radius - 1.6f, 0));
+        runs.Transform.LocalScale = new(0.9f);
+        runs.Take(whole);
+        AddBall(mouth.Part("Ball", default).Lands(course.Bar(32.75), 90, 0.8f), paints.Far);
     }
 
     // The elephant rises and falls along a tower. At last he rises too fast, and takes the top along.
@@ -147,8 +163,8 @@ internal sealed class ParkHero(CourseBuilder course, ParkPaints paints)
         var boat = ParkRides.Ship(course.Beat, height, paints.FarCanvas, paints.FarCanvas, paints.FarCloth).Within(from, to + 1);
         var stands = boat.Child("Swing")!.Part("Stands", new(0, -0.82f * height, 0));
         stands.Transform.LocalScale = new(1);
-        stands.Take(Ride(paints.Far, from, to, course.Bar(32.75)));
-        ride.Part("Low", new(0, -4.6f, 0)).Take(boat);
+        stands.Take(Ride(paints.Far, from, to));
+        ride.Part("Low", new(0, -10, 0)).Take(boat);
     }
 
     // The elephant stands on a drum and takes a deep breath. His last note blows the ball out of the tuba and the roofs of the tents into the sky.
@@ -191,6 +207,12 @@ internal sealed class ParkHero(CourseBuilder course, ParkPaints paints)
     {
         ball.Solid("Sphere 20", new(0, 0.6f, 0), new(5.2f), coat.Hat);
         ball.Solid("Cylinder 20", new(0, 0.6f, 0), new(5.3f, 0.9f, 5.3f), coat.White, new(0, 0, 50));
+    }
+
+    private (SceneObject Whole, SceneObject Mouth) Run(double from, double to)
+    {
+        var step = course.Beat / 2;
+        return paints.Far.Run(from, step, 2 * (int)((to - from) / step / 2), tune.Where(note => note.Time > from && note.Time < to), course.Beats(from, to));
     }
 
     private (SceneObject Whole, SceneObject Mouth) Build(ParkElephant coat, float legs, float apart, double from, double to, bool sits = false) =>

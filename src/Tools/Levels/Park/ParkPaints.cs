@@ -27,7 +27,6 @@ internal sealed class ParkPaints : Paints
         Glaze = Own("Glaze", static look => Cloth("#FF8CB4", look));
         Water = Own("Water", static look => Cloth("#3FB4D8", look));
         Skin = Own("Skin", static look => Palette.Read(IsDark(look) ? "#F8C4A0" : "#FFE6CC"), Shaders.Unlit);
-        Shine = Own("Shine", static look => IsDark(look) ? Color.Lerp(look.Ground, Palette.Read("#FF7A78"), 0.3f) : look.Ground);
         Shadow = Own("Shadow", static look => look.Ground * 0.8f);
         Roads = [.. RoadColors.Select((color, i) => Own($"Road {i + 1}", _ => Palette.Read(color)))];
         Surfaces = [.. new[] { "#E23E57", "#EA7A26", "#DDA014", "#34A868", "#2696BC", "#4C6FD8", "#A05CCB" }
@@ -51,9 +50,6 @@ internal sealed class ParkPaints : Paints
     public Material Wall { get; } = new(Shaders.Unlit, "Wall");
 
     public Material Brass { get; }
-
-    /// <summary>The light of the rides on the ground, at night.</summary>
-    public Material Shine { get; }
 
     /// <summary>Shadows on the ground. They are so light that the player does not take them for a path.</summary>
     public Material Shadow { get; }

@@ -29,8 +29,9 @@ internal sealed class ParkRoofs(CourseBuilder course, ParkPaints paints)
                 if (course.IsTaken(place, radius, time)) continue;
                 // Tents below the path are lower than the path.
                 var height = course.Depth - 1.6f - 1.6f * Any(number, 4);
-                var tent = Tent(radius, height, number % 4 == 0 && !IsBelowPath(place, radius, time));
-                if (ahead > CourseWay.Ahead(course.Song.End) - 24 && MathF.Abs(right - middle) < 45) BlowOff(tent, radius, number, right - middle);
+                var isLast = ahead > CourseWay.Ahead(course.Song.End) - 24 && MathF.Abs(right - middle) < 45;
+                var tent = Tent(radius, height, number % 4 == 0 && !isLast && !IsBelowPath(place, radius, time));
+                if (isLast) BlowOff(tent, radius, number, right - middle);
                 course.Put(tent, new(time, place, 0));
             }
         }
