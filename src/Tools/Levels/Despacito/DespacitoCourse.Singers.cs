@@ -47,7 +47,7 @@ internal sealed partial class DespacitoCourse
     private void PullTheCallerDown(SceneObject ring)
     {
         const float size = 0.66f, link = 3.6f, step = 3;
-        var (from, pulls) = (course.Phrase(4) - 0.6, course.Bar(14.5));
+        var (from, pulls) = (course.Phrase(4) + 0.6, course.Bar(14.5));
         var flight = ring.Part("Flight", new(-4.5f, SeaLine + 2, Daybreak.Distance + 2)).Comes(from, new(-14, -30, 0), 1.6f);
         for (var i = 0; i < 3; i++) flight.Floats(course.Bar(11.5 + i), 2 * beat, 1, new Vector3(0, (i + 1) * step, 0));
         foreach (var (i, late) in new[] { 0, 0.5f, 1.25f }.Index())
@@ -65,7 +65,7 @@ internal sealed partial class DespacitoCourse
     // An octopus rises at the horizon and carries the pelican, which has the crowd in its pouch.
     private void RaiseTheOctopus(SceneObject ring)
     {
-        var (from, to) = (course.Phrase(7) - 0.6, course.Phrase(8) - 0.4);
+        var (from, to) = (course.Phrase(7) - 1.3, course.Phrase(8) - 0.4);
         var notes = Answered(from, to);
         var octopus = ring.Part("Octopus", new(0, SeaLine - 1, Daybreak.Distance + 2)).Comes(from, new(0, -30, 0), 1.2f, Ease.OutCubic).Part("Sinks", default).Leaves(to, new(0, -50, 0), 0.8f);
         octopus.Transform.LocalScale = new(0.62f);
@@ -91,7 +91,7 @@ internal sealed partial class DespacitoCourse
     private void RaiseTheRows(SceneObject ring)
     {
         const float size = 4.3f;
-        var (from, to) = (surfaces + 0.2, course.Phrase(7) - 0.8);
+        var (from, to) = (surfaces + 0.2, course.Phrase(7) - 1.7);
         var notes = Answered(from, to);
         for (var row = 0; row < 3; row++)
         {
@@ -114,7 +114,7 @@ internal sealed partial class DespacitoCourse
         for (var ahead = -StrandedPelican.Beak - 4; ahead < 46; ahead += 4)
             for (var aside = -14; aside <= 14; aside += 4) course.TryTake(place + new Vector3(aside, 0, ahead), 2.8f, 0);
         var piece = course.Root.Part("Stranded", place);
-        piece.Part("Sinks", default).Leaves(until, new(0, -9, 0), beat).Part("Rises", default).Comes(draws + 1.3, new(0, -9, 0), 0.9f, Ease.OutSine)
+        piece.Part("Sinks", default).Leaves(until, new(0, -9, 0), beat).Part("Rises", default).Comes(draws + 1.35, new(0, -9, 0), 0.5f, Ease.OutCubic)
             .Take(StrandedPelican.Build(Called(course.Phrase(3), until), (men, Answered(men, until)), (women, Answered(women, until)), paint));
     }
 
@@ -134,8 +134,8 @@ internal sealed partial class DespacitoCourse
         var rise = piece.Part("Rise", default).Comes(from, new(0, -32, 0), 1.2f * beat);
         // The lining of the shell is just below the surface of the path.
         rise.Part("Shell", new(0, -Flood - 0.1f - 0.42f * size, 0)).Take(Clam.Build(size, notes, paint.Clam, rest: 66, isStill: true));
-        var caller = rise.Part("Caller", new(-1, 1.72f * size, 1.2f * size), new(0, 20, 0));
-        caller.Transform.LocalScale = new(0.31f);
+        var caller = rise.Part("Caller", new(1, 1.66f * size, 1.2f * size), new(0, 165, 0));
+        caller.Transform.LocalScale = new(0.27f);
         caller.Take(Pelican.Build(Called(from, end + 1), beat, paint.Pelican, lifted: 24, isWinged: true));
         course.Put(piece, spot with { Place = spot.Place with { Y = Flood } });
         SoundRings.Spread(course.Root, spot.Place with { Y = Flood + Crest + 0.1f }, end + 0.1, 60, paint.Glare, rings: 3);
@@ -149,7 +149,7 @@ internal sealed partial class DespacitoCourse
         var (from, to) = (surfaces - 0.4, course.Phrase(7) - 1.5);
         var start = Middle(from);
         var way = course.Root.Part("Record", start).Part("Comes", default).Comes(from, new(0, -6, 0), 1, Ease.OutSine)
-            .Part("Sinks", default).Leaves(to, new(0, -14, 0), 1).Part("Way", default);
+            .Part("Sinks", default).Leaves(to, new(0, -18, 0), 0.8f).Part("Way", default);
         for (var time = from; time < to + 1.2; time += step) way.Floats(time, (float)step, 1, Middle(time + step) - start, Ease.Linear);
         var disc = Record.Build(radius, from, to + 1, beat, paint);
         way.Take(disc);

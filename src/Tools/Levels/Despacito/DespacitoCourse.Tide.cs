@@ -160,7 +160,9 @@ internal sealed partial class DespacitoCourse
         Vector3 Landing(int number)
         {
             var ahead = course.On(rises).Place.Z + distance + number * way;
-            var place = new Vector3(course.Way.MeanX(ahead / CourseWay.Ahead(1), 6, 0.1), -Flats, ahead + 2);
+            // At first, the camera looks to the right of the path.
+            var aside = number < 2 ? 3.5f : 0;
+            var place = new Vector3(course.Way.MeanX(ahead / CourseWay.Ahead(1), 6, 0.1) + aside, -Flats, ahead + 2);
             foreach (var side in new[] { -1, 1 })
                 for (var along = -3; along <= 6; along += 3)
                     course.TryTake(place + new Vector3(side * HermitCrab.Stride, 0, along), 3, 0);

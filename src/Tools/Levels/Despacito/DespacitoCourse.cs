@@ -78,7 +78,7 @@ internal sealed partial class DespacitoCourse
         LayBeach();
         LetTheTideIn();
         FollowTheWhale();
-        FollowTheRays(returns + 1.9, course.Bar(13) + 1.4, paint.Dark, (1, 12, 5.6f), (8.5f, 15.5f, 3.6f));
+        FollowTheRays(returns + 1.9, course.Bar(13) + 1.4, paint.Dark, (3, 8, 11));
         FollowTheRays(dives - 4, dives - 1, paint.Dark, (-7, 13, 5), (5, 15, 4.2f));
         FollowTheRays(course.Phrase(7) - 2, course.Phrase(8) - 1.4, paint.Dark, (-7, 12, 4.2f));
         FollowTheRays(course.Phrase(7) - 0.8, course.Phrase(8) - 1.4, paint.Dark, (7, 12, 4.2f));
@@ -114,7 +114,7 @@ internal sealed partial class DespacitoCourse
         else course.Wear(look, time, time > surfaces ? 0.2f : time == course.Phrase(2) ? 0.6f : 2);
     }
 
-    // Lays the sea floor and the sandbanks.
+    // Lays the sea floor and the sandbanks. The sandbanks sink into the dry sea bed.
     private void LayBeach()
     {
         const float margin = 27;
@@ -132,7 +132,7 @@ internal sealed partial class DespacitoCourse
         LightNet.Lay(bottom, default, 190, end.Z - begin.Z + 2 * margin, paint.Cell);
 
         foreach (var (spot, size) in Banks())
-            course.Put(new SceneObject("Bank"), spot).Solid("Sphere 20", new(0, -Depth - BankHeight / 2, 0), size, paint.Sand);
+            course.Put(new SceneObject("Bank"), spot).Part("Sinks", default).Leaves(draws + 0.9, new(0, -1.5f, 0), 0.8f).Solid("Sphere 20", new(0, -Depth - BankHeight / 2, 0), size, paint.Sand);
     }
 
     private IEnumerable<(Spot Spot, Vector3 Size)> Banks()

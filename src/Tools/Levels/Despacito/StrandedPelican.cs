@@ -29,7 +29,7 @@ internal static class StrandedPelican
         // The inside of the mouth becomes narrower when the beak closes.
         var mouth = piece.Part("Mouth", new(0, 0.12f, 0)).Swells(men.Time, 0.3f, 1, new(0.62f, 1, 1), Ease.OutBack)
             .Swells(women.Time, 0.3f, 1, new(0.2f, 1, 1), Ease.OutBack);
-        mouth.Solid("Sheet 0,4 10.4,-43 6,-40 0,-38.6 -6,-40 -10.4,-43", default, new(1, 0.01f, 1), paint.Teal);
+        mouth.Solid("Sheet 0,4 10.4,-43 6,-40 0,-38.6 -6,-40 -10.4,-43", default, new(1, 0.01f, 1), paint.Dark);
 
         var upper = Half(1);
         upper.Solid("Plate " + Upper, new(0, 0.7f, 0), new(1, 1.2f, 1), paint.Beak);
