@@ -125,6 +125,24 @@ internal sealed partial class AutumnCourse
         if (course.PutFree(tree, time + 1, isLeft, 3, 9, 0.6f, 14)) course.Tell(tree, time);
     }
 
+    // A fox as large as a field. The path leads over it while it sleeps. Then it runs beside the line and chases the geese.
+    private void RunFox()
+    {
+        const float curled = 11, half = 6.8f, aside = -9.2f;
+        var fox = new Fox(paints.Fur, paints.FurLight, paints.FurShade, paints.Paw, paints.Cream, paints.Shadow);
+        var (lies, wakes, ends) = (course.Phrase(4) + 2.4, course.Bar(24), course.Phrase(5) - 0.6);
+        var bed = course.On(lies).Place with { X = course.Way.MeanX(course.Beats(lies - 1.5, lies + 1.5, 0.25)) - 2.6f };
+        course.KeepFree(bed, curled, lies);
+        course.Put(fox.Asleep(course.Phrase(4) - 1, wakes, beat, curled), new Spot(lies, bed, 0).Up(0.06f - course.Depth));
+        foreach (var time in course.Beats(wakes - 1, ends + 1, 0.25))
+            course.KeepFree(course.On(time).Place + new Vector3(aside, 0, 0), 3.4f, time);
+        var chase = course.Root.Part("Chase", default);
+        // The offset begins at the middle of the line's head, half a unit above the path.
+        chase.Add<fallowObj_New>(follows => (follows.offset, follows.SmoothX, follows.SmoothSpeed) = (new(aside, 0.08f - course.Depth - 0.5f, -8.6f), true, 2.4f));
+        chase.Part("Ends", default).Leaves(ends - 1.4, new(-16, 0, 14), 1.6f).Part("Comes", default).Comes(wakes, new(3, 0, -16), 1.6f, Ease.OutCubic)
+            .Part("Springs", default).Floats(wakes, 2 * beat, 8, new(0, 0, 4)).Take(fox.Running(wakes, ends + 1, beat, half));
+    }
+
     // Wheat, windmills and falling maple seeds.
     private void Wheat()
     {
@@ -335,7 +353,7 @@ internal sealed partial class AutumnCourse
         List<(double Time, Vector3 Place)> leaps = [.. course.Beats(from, end - lead - beat, 1.5).Select(time => (time, Lane(time + lead)))];
         leaps.Add((leaps[^1].Time + beat, course.On(end).Place + new Vector3(-8.7f, -course.Depth, -2.5f)));
         foreach (var (time, place) in leaps) course.KeepFree(place, 1.4f, time);
-        course.Put(new Stag(paints).Runner(leaps, 0.5f), new(from, leaps[0].Place, 0));
+        course.Put(new Stag(paints).Runner(leaps, 0.5f, kite.Carried(StagFinds, course.Bar(60), 0.6f, isAfraid: false)), new(from, leaps[0].Place, 0));
 
         Vector3 Lane(double time) => course.On(time).Place with
         {
@@ -348,7 +366,8 @@ internal sealed partial class AutumnCourse
     private void Avenue()
     {
         const float apart = 12;
-        foreach (var (i, time) in Each(8, 0.7).Append((850, course.PhraseEnd(8))))
+        // The avenue ends in the middle of the phrase, where the barn lands.
+        foreach (var (i, time) in Each(8, 0.7).Where(tree => tree.Time < course.Bar(58)))
             foreach (var side in new[] { -1, 1 })
             {
                 var middle = course.Way.MeanX(course.Beats(time - 1.6, Math.Min(time + 4.2, course.Song.End), 0.25));

@@ -31,6 +31,13 @@ internal sealed partial class AutumnCourse
     private double MillCatches => 37 * MillQuarter;
     private double MillLifts => 45 * MillQuarter;
 
+    // The foot of the barn after its return, in the ring of the horizon, and its size.
+    private static readonly Vector2 HomePlace = new(9, -17.5f);
+    private const float HomeSize = 0.8f;
+
+    // The time at which the running stag catches the kite.
+    private double StagFinds => course.Phrase(8) + 2 * beat;
+
     private void Fly()
     {
         Rain();
@@ -45,7 +52,7 @@ internal sealed partial class AutumnCourse
         const float near = Daybreak.Distance - 4;
         var mill = MillCatches;
         var (grasped, freed, lifts, taken) = (course.Bar(31), course.Bar(35), course.Bar(41), course.Bar(44));
-        var (torn, falls, tied, end) = (course.Bar(46), course.Phrase(8) - 0.9, course.Bar(60), course.Song.End);
+        var (torn, falls, found, tied, end) = (course.Bar(46), course.Phrase(8) - 0.9, StagFinds, course.Bar(60), course.Song.End);
         var head = new Vector3(StagPlace + StagSize * (Stag.Top + new Vector2(Stag.Leap, 0)), near);
         List<KitePose> poses =
         [
@@ -60,7 +67,7 @@ internal sealed partial class AutumnCourse
             new(MillLifts, beat, new(-9, 3.4f, near), 0.5f, Ease.OutBack),
             new(course.Phrase(4) - 1.1, 2.3f, new(6.4f, 4, 23.5f), 0.32f),
             new(course.Phrase(5) - 0.9, 2.2f, new(-5, -5, near), 0.9f),
-            new(grasped - 2 * beat, 2 * beat, new(TreePlace.X, TreePlace.Y + 20.5f, near + 0.6f), 0.8f),
+            new(grasped - 2 * beat, 2 * beat, new(TreePlace.X, TreePlace.Y + 20.5f, near + 0.6f), 0.66f),
             new(freed, 1, new(-6, -1, near)),
             new(course.Phrase(6) - 0.4, 2.6f, new(15, 0.5f, near), 0.6f),
             new(lifts - 2 * beat, 2 * beat, new(0, 2.4f, near), 0.4f),
@@ -68,11 +75,15 @@ internal sealed partial class AutumnCourse
             new(taken, 1, new(-11, 1, near), 0.6f, Ease.OutCubic),
             new(torn - beat, beat, new(0, -3, 40), 0.2f, Ease.InQuad), new(torn, 0.05f, new(0, -3, 40), 0.01f),
         ];
-        // The kite falls like a leaf, until the line catches the string.
-        foreach (var (i, place) in new Vector3[] { new(-9, 3, near), new(9, 1, near), new(-8, -2, near), new(9, -4, near), new(2, -4, near) }.Index())
-            poses.Add(new(falls + 3 * i * beat, 3 * beat - 0.02f, place, 1.1f));
-        foreach (var (i, bar) in new[] { 61, 62, 63 }.Index()) poses.Add(new(course.Bar(bar) + 0.1, beat, new(2, -8.5f + 2 * i, near), 1.1f));
-        poses.Add(new(end - 0.1, 2, new(0, 1.2f, near), 1.15f));
+        // The kite falls onto the antlers of the running stag, which carries it until the line catches the string.
+        poses.Add(new(falls, 0.6f, new(6, 4, near), 0.5f));
+        poses.Add(new(falls + 0.62, beat, new(-14, -1, near), 0.5f));
+        poses.Add(new(found - beat, beat - 0.02f, new(-9.5f, -9, near), 0.35f, Ease.InSine));
+        poses.Add(new(found, 0.02f, new(-9.5f, -9, near), 0.01f));
+        poses.Add(new(tied, 2 * beat, new(9, 1.4f, near), 0.55f, Ease.OutBack));
+        poses.Add(new(course.Phrase(9) + 0.5, 2 * beat, new(13.5f, 0.4f, near), 0.5f));
+        // At the end it sits down on the roof of the barn.
+        poses.Add(new(end - 0.1, 2, new(HomePlace.X + 6, HomePlace.Y + 12 * HomeSize + 0.5f * Kite.Tip, near), 0.5f));
         ring.Take(kite.Flying(poses, views.Head, new[] { 2, 5, 27, 36, 45, 60 }.Select(bar => course.Bar(bar)),
             (torn, tied), [(mill, MillLifts), (grasped, freed), (taken, tied)], (mill, MillQuarter, 8, MillReach),
             [course.Bar(23), course.Bar(26)]));
@@ -84,10 +95,10 @@ internal sealed partial class AutumnCourse
         // The tree leaves the view when the camera turns.
         sky.Part("Side", default, new(0, 5, 0)).Part("Tree", new(TreePlace, Daybreak.Distance - 4)).Leaves(course.Phrase(6) + 1.4, new(50, 0, 0), 2)
             .Part("Comes", default).Comes(course.Phrase(5) - 0.7, default, 0.1f)
-            .Take(GraspingTree.Build(course.Bar(31), course.Bar(35), paints.Claw));
+            .Take(GraspingTree.Build(course.Bar(31), course.Bar(35), beat, paints.Claw, paints.Window));
         // Geese fly along between the kite and the fields.
         var (joins, parts) = (course.Bar(22), course.Bar(26));
-        ring.Part("Geese", new(-6, -1.3f, 20.5f)).Leaves(parts, new(3, 14, 22), 3, Ease.InSine)
+        ring.Part("Geese", new(-5.6f, 0.2f, 20.5f)).Leaves(parts, new(3, 14, 22), 3, Ease.InSine)
             .Part("Come", default).Comes(joins, new(-3, -13, -20), 3, Ease.OutSine).Take(Geese.FromAbove(joins, parts + 3, beat, paints.KiteTrim, paints.KiteFace));
         // The shadow of the kite on the fields. Its offset begins at the middle of the line's head, half a unit above the path.
         var shadow = course.Root.Part("Kite shadow", default);
@@ -95,9 +106,57 @@ internal sealed partial class AutumnCourse
         var shade = shadow.Part("Shade", default);
         shade.Sheet("0,1.1 0.82,0.31 0,-1.27 -0.82,0.31", default, 2.6f, 0.001f, paints.Shadow);
         shadow.SwitchesOn(shade, course.Phrase(4) + 1.6, course.Phrase(5) - 1);
-        // At the end, other kites rise around the red one.
-        foreach (var (i, place) in new Vector2[] { new(-17, 0), new(17, 1), new(-10, -9), new(22, -6), new(-21, -11) }.Index())
-            ring.Part("Friend", new(place, Daybreak.Distance)).Rises(course.Bar(61.5) + 0.75 * i * beat, new(0, -45, 0), 3, Ease.OutSine).Take(kite.Friend(i));
+    }
+
+    // Everything that the storm took comes back: cows on parachutes, the barn on a larger one, and the mill, which flies with its sails.
+    private void ComeDown(SceneObject ring)
+    {
+        var (falls, lands, last) = (course.Phrase(8) - 0.4, course.Bar(58.5), course.Bar(60.5));
+        (float X, float Size, double Late)[] cows = [(12, 1.5f, 0), (-2, 0.8f, 0.8), (20, 0.7f, 1.9), (-27, 1.1f, 0.6), (34, 1.2f, 1.2)];
+        foreach (var (i, (x, size, late)) in cows.Index())
+        {
+            var cow = ring.Part("Cow", new(x, -9, Daybreak.Distance - i)).Comes(falls + late, new(0, 32, 0), 2.6f, Ease.OutSine)
+                .Part("Sinks", default).Leaves(falls + late + 2.6, new(3, -24, 0), 2.6f, Ease.InSine)
+                .Part("Swings", new(0, 14 * size, 0)).Sways(falls, 2 * beat, 8, new(0, 0, 8)).Part("Hangs", new(0, -14 * size, 0)).Scaled(size);
+            cow.Part("Parachute", new(0, 2.6f, 0)).Take(Parachute.Build(6.4f, paints.KiteTrim, i % 2 == 0 ? paints.Bows[1] : paints.Silk[1], paints.KiteTrim));
+            var load = cow.Part("Load", new(0, -1.6f, 0));
+            load.Transform.LocalScale = new(i % 2 == 0 ? 1 : -1, 1, 0.5f);
+            load.Take(Cow.Build(2, paints.KiteTrim, paints.KiteFace, paints.Silk[3]));
+        }
+
+        var barn = ring.Part("Barn", new(HomePlace, Daybreak.Distance)).Comes(lands - 3.6, new(0, 44, 0), 3.6f, Ease.OutCubic)
+            .Part("Lands", default).Swells(lands, beat / 4, 2, new(1.06f, 0.9f, 1)).Scaled(HomeSize);
+        barn.Take(new HillFarm(paints, beat).Barn(course.Phrase(9) + beat));
+        barn.Part("Parachute", new(5, 12, 0.5f)).Shrinks(lands, new(1.2f, 0.05f, 1), 0.8f)
+            .Take(Parachute.Build(11, paints.KiteTrim, paints.Silk[1], paints.Bows[0]));
+
+        // They stand on a hill, where the cows wait.
+        var hill = ring.Part("Hill", new(2, -17.6f, Daybreak.Distance - 1.2f)).Rises(course.Phrase(8) + 2, new(0, -20, 0), 3, Ease.OutSine);
+        hill.Board(HillFarm.Hill, default, 1, 1, 0.01f, paints.HomeHill);
+        foreach (var (i, x) in new[] { -17, 27, -27 }.Index())
+        {
+            var cow = hill.Part("Cow", new(x, -0.2f - 0.1f * Math.Abs(x), 1)).Comes(last - 2 + 0.5 * i, new(0, -7, 0), 1.4f, Ease.OutSine);
+            cow.Transform.LocalScale = new(x < 0 ? -1 : 1, 1, 0.5f);
+            cow.Take(Cow.Build(1.9f, paints.KiteTrim, paints.KiteFace, paints.Silk[3]));
+        }
+
+        const float height = 19;
+        var mill = Farm.Windmill(height, paints.Barn[5], paints.Barn[2], paints.Barn[1], round: 2 * beat).Within(lands, course.Song.End + 6);
+        AddTower(mill, height, paints.Barn[5], paints.Barn[6]);
+        // Until the mill lands, its sails turn above its roof.
+        mill.Child("Axle")!.Rises(last, new Vector3(0, 0.26f, 0.23f) * height, 0.8f, Ease.InOutSine).Unfolds(last, new(78, 0, 0), 0.8f, Ease.InOutSine);
+        ring.Part("Mill", new(-3, -18, Daybreak.Distance - 1)).Comes(last - 3, new(-10, 34, 0), 3, Ease.OutCubic)
+            .Part("Swings", default).Sways(last - 3, beat, 4, new(0, 0, 6)).Take(mill);
+    }
+
+    // Adds a smooth front with a door to a distant mill, which is lit from the left.
+    private void AddTower(SceneObject mill, float height, Material light, Material shade)
+    {
+        var front = mill.Part("Front", new(0, 0, -0.21f * height));
+        front.Board("-0.226,0 0.06,0 0.04,0.67 -0.13,0.67", default, height, height, 0.01f, light);
+        front.Board("0.06,0 0.226,0 0.13,0.67 0.04,0.67", default, height, height, 0.01f, shade);
+        front.Board("-0.12,0 -0.01,0 -0.01,0.17 -0.065,0.21 -0.12,0.17", new(0, 0, -0.05f), height, height, 0.01f, paints.Barn[1]);
+        front.Board("-0.1,0.36 -0.03,0.36 -0.03,0.44 -0.1,0.44", new(0, 0, -0.05f), height, height, 0.01f, paints.Barn[1]);
     }
 
     private void Rain()
@@ -190,25 +249,24 @@ internal sealed partial class AutumnCourse
         foreach (var angle in new[] { -90, 0, 90 }) ring.Part("Side", default, new(0, angle, 0)).AddHills(-13, 4, 1, paints.Hills);
         FlyKite(ring);
         AddCompany(sky, ring);
+        ComeDown(ring);
         // The mill comes over the hills, and its sails carry the kite around. Then the kite tows it away with its earth.
         // It does not turn with the ring, so that it comes into view from the side.
         var mill = sky.Part("Side", default, new(0, -4, 0)).Part("Mill", new(MillPlace.X, MillPlace.Y - 0.68f * MillHeight, Daybreak.Distance + 1))
-            .Leaves(course.Phrase(4) + 3, new(0, -50, 0)).Part("Comes", default).Comes(course.Phrase(3) + 0.4, new(-30, 0, 0), 1.2f, Ease.OutSine)
+            .Leaves(course.Phrase(4) - 1, new(-50, 14, 0), 1.6f).Part("Comes", default).Comes(course.Phrase(3) + 0.4, new(-30, 0, 0), 1.2f, Ease.OutSine)
             .Part("Lifts", default).Floats(MillLifts, 2 * beat, 1, new(4, 8.4f, 0), Ease.OutBack)
             .Part("Hangs", default).Ticks(MillLifts, 2 * beat, 1, new(0, 0, 35))
             .Part("Farther", default).Swells(MillLifts, 2 * beat, 1, new(0.7f), Ease.OutCubic);
         mill.Part("String", default).Grows(MillLifts + beat, 0.3f, Ease.OutQuad)
             .Board(Ink.Stroke(new(0, 0.88f * MillHeight, 0.4f), new(-9.8f, 28.3f, 0.4f)), default, 1, 1, 0.01f, paints.KiteTrim);
         mill.Take(Farm.Windmill(MillHeight, paints.FarPale, paints.FarRust, paints.FarRoof, round: 4 * MillQuarter).Within(0, course.Phrase(4) + 2));
+        AddTower(mill, MillHeight, paints.FarPale, paints.Barn[6]);
         mill.Solid("Cone 7", new(0, -3, 0), new(13, 6.5f, 13), paints.FarRoof, new(180, 0, 0));
         // A giant stag looks over the hills.
         ring.Part("Lord", new(StagPlace, Daybreak.Distance + 1))
             .Take(new Stag(paints).Build(course.Phrase(2) + 0.1, course.Bar(9), course.Bar(11), CrownTo, StagSize, (float)course.Song.BarLength,
                 kite.Carried(CrownFrom, CrownTo, CrownSize / StagSize)));
         sky.Part("Flock", Daybreak.At(-4, 6)).Leaves(course.Phrase(2) - 0.4, new(-70, 20, 0), 2).Take(Geese.Flock(1, 9, 1, beat, paints.FarRoof));
-        var evening = course.Phrase(8);
-        sky.Part("Flock", Daybreak.At(0, -5)).Leaves(course.Phrase(9) - 0.4, new(-60, 16, 0), 2).Part("Comes", default)
-            .Comes(evening - 0.2, new(50, 6, 0), 4, Ease.OutSine).Take(Geese.Flock(evening + 5.5, 11, 1.1f, beat, paints.FarRoof));
         var whirl = new Whirl(paints, beat);
         ring.Part("Storm", new(0, 7, Daybreak.Distance + 2))
             .Take(whirl.Storm(course.Phrase(4) + 1, course.Phrase(5) + 1, course.Phrase(6) - 0.6,

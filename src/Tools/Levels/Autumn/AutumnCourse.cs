@@ -56,6 +56,7 @@ internal sealed partial class AutumnCourse
         LayGreatLeaves();
         Edge();
         Birches();
+        RunFox();
         Fields();
         RunRiver();
         Wheat();

@@ -47,18 +47,16 @@ internal sealed class AutumnPaints : Paints
     /// <summary>The material of the sun, the moon and the dust in the evening light, which the fog does not cover.</summary>
     public Material Sun { get; } = new(Shaders.Far, "Sun") { Color = Palette.Read("#FFF4C8") };
 
-    /// <summary>The cloths of the red kite and of other kites, from the darkest to the brightest. The last colour is that of the cheeks.</summary>
+    /// <summary>The cloth of the kite, from the darkest to the brightest. The last colour is that of the cheeks.</summary>
     public IReadOnlyList<Material> Silk { get; } = Shades("Silk", "#B3161C", "#E8281C", "#FF5A38", "#FF9A80");
-    public IReadOnlyList<Material> GoldSilk { get; } = Shades("Gold silk", "#D9801C", "#F5A82A", "#FFC94A", "#FF8A5A");
-    public IReadOnlyList<Material> TealSilk { get; } = Shades("Teal silk", "#14706E", "#1FA6A0", "#4CCBBE", "#FF9A80");
 
-    /// <summary>The bows on the tails of the kites.</summary>
+    /// <summary>The bows on the tail of the kite, and the parachutes.</summary>
     public IReadOnlyList<Material> Bows { get; } = Shades("Bow", "#FFC22E", "#1FA6A0");
 
-    /// <summary>The edges, strings and eyes of the kites.</summary>
+    /// <summary>The edges and the string of the kite.</summary>
     public Material KiteTrim { get; } = new(Shaders.Far, "Kite trim") { Color = Palette.Read("#FFF4E0") };
 
-    /// <summary>The pupils and mouths of the kites.</summary>
+    /// <summary>The painted face of the kite.</summary>
     public Material KiteFace { get; } = new(Shaders.Far, "Kite face") { Color = Palette.Read("#2A1420") };
 
     /// <summary>The distant tree in the storm.</summary>
@@ -67,6 +65,11 @@ internal sealed class AutumnPaints : Paints
     public Material Glow { get; } = new(Shaders.Flare, "Glow");
     public Material Pumpkin { get; } = new(Shaders.Scenery, "Pumpkin") { Color = Palette.Read("#F07A22") };
     public Material Muzzle { get; } = new(Shaders.Scenery, "Muzzle") { Color = Palette.Read("#F2A08C") };
+    public Material Fur { get; } = new(Shaders.Scenery, "Fur") { Color = Palette.Read("#D4541C") };
+    public Material FurLight { get; } = new(Shaders.Scenery, "Fur light") { Color = Palette.Read("#F08A3A") };
+    public Material FurShade { get; } = new(Shaders.Scenery, "Fur shade") { Color = Palette.Read("#8E2E14") };
+    public Material Paw { get; } = new(Shaders.Scenery, "Paw") { Color = Palette.Read("#4A1C1C") };
+    public Material Cream { get; } = new(Shaders.Scenery, "Cream") { Color = Palette.Read("#FFF2DC") };
     public Material Window { get; } = new(Shaders.Far, "Window") { Color = Palette.Read("#FFD878") };
     public Material Cut { get; } = new(Shaders.Unlit, "Cut") { Color = Palette.Read("#2A1420") };
     public static Color Flame => Palette.Read("#FF9A2E");
@@ -76,6 +79,9 @@ internal sealed class AutumnPaints : Paints
     /// <summary>Materials of distant objects, from `Hills` to `FarRoof`. Their colour fades into the mist towards the lower end.</summary>
     public Material Hills { get; } = Distant("Hills");
     public Material Cloud { get; } = Distant("Cloud");
+
+    /// <summary>The hill below the barn and the mill at the end, which the mist does not cover.</summary>
+    public Material HomeHill { get; } = Daybreak.Melting("Home hill", -0.6f, -0.5f);
     public Material FarGold { get; } = Distant("Far gold");
     public Material FarAmber { get; } = Distant("Far amber");
     public Material FarRust { get; } = Distant("Far rust");
@@ -98,7 +104,7 @@ internal sealed class AutumnPaints : Paints
         Look("F8B890 E08E42 463E68 FFB84A"),
         Look("B4D0CC F0A04E 35606C FFB23E"),
         Look("C8ECD8 6A2018 7FA63C FFB93A", (Corn, "C8BC46"), (Clover, "4F9444")),
-        Look("F6E2B0 7A2C1E F4C552 FFCB52", (Corn, "FBDB7E"), (Clover, "F4C552"), (Rise, "FBDB7E"), (Motif, "F4C552"), (Meadow, "B9BF4A")),
+        Look("F6E2B0 7A2C1E F4C552 FFCB52", (Corn, "EBA53A"), (Clover, "F4C552"), (Rise, "FBDB7E"), (Motif, "F4C552"), (Meadow, "B9BF4A")),
         Look("66749E A0B0D6 2A3350 E0703C"),
         Look("CDE9E6 1F3A5C DCA04C E8481E", (Corn, "EE8A3C")),
         Look("F0A880 E8A066 6A2036 FFC24A", (Pool, "4C2550")),
@@ -128,7 +134,8 @@ internal sealed class AutumnPaints : Paints
         var (look, four) = (base.Look(colors, others), FourColors.Read(colors));
         look.matColors =
         [
-            .. look.matColors, Far(Hills, Color.Lerp(four.Ground, four.Air, 0.35f)), Far(Cloud, Palette.Read("#414B62")),
+            .. look.matColors, Far(Hills, Color.Lerp(four.Ground, four.Air, 0.35f)), Far(HomeHill, Color.Lerp(four.Ground, four.Air, 0.18f)),
+            Far(Cloud, Palette.Read("#414B62")),
             Far(FarGold, Palette.Read("#FFC040")), Far(FarAmber, Palette.Read("#EE8330")), Far(FarRust, Palette.Read("#BC4422")),
             Far(FarPale, Palette.Read("#FFF0D8")), Far(FarRoof, Palette.Read("#6A2A2C")),
         ];

@@ -16,12 +16,17 @@ internal static class GraspingTree
         (-3, 56, -44, 5.8f, -2.4f), (-1.7f, 30, -18, 7, 2.6f), (0.1f, 2, -4, 7.4f, 2.8f), (1.8f, -26, 16, 7, 2.6f), (3, -54, 44, 6, -2.4f),
     ];
 
-    /// <summary>Builds the tree. Its branches close at `grasps` and open at `lets`.</summary>
-    public static SceneObject Build(double grasps, double lets, Material wood)
+    /// <summary>Builds the tree. Its branches close at `grasps` and open at `lets`. In between, its eyes and its mouth light up.</summary>
+    public static SceneObject Build(double grasps, double lets, float beat, Material wood, Material light)
     {
         const float open = 24, seconds = 0.45f;
         var piece = new SceneObject("Grasping tree");
         piece.Board(Trunk, default, 1, 1, 0.02f, wood);
+        foreach (var side in new[] { -1, 1 })
+            piece.Part("Eye", new(side * 1.35f, 11.6f, -0.1f)).Grows(grasps + beat, 0.2f).Swells(grasps + 2 * beat, beat, 2 * (int)((lets - grasps) / beat / 2), new(1, 0.7f, 1))
+                .Board("-0.9,-0.3 0.9,-0.5 0.9,0.9", default, side, 1, 0.01f, light);
+        piece.Part("Mouth", new(0, 9.4f, -0.1f)).Grows(grasps + 2 * beat, 0.3f).Swells(grasps + 3 * beat, beat, 2 * (int)((lets - grasps) / beat / 2), new(1, 1.5f, 1))
+            .Board("-1.5,0.6 -0.8,0.2 -0.4,0.5 0,0.1 0.4,0.5 0.8,0.2 1.5,0.6 0.8,-0.7 0.4,-0.3 0,-0.8 -0.4,-0.3 -0.8,-0.7", default, 1, 1, 0.01f, light);
         foreach (var (x, angle, curve, length, away) in Fingers)
         {
             // The fingers are built closed, and stand open at first.

@@ -7,7 +7,8 @@ namespace Segno.Tools;
 /// <summary>A farm on a distant hill. The storm tears its barn out of the ground.</summary>
 internal sealed class HillFarm(AutumnPaints paints, float beat)
 {
-    private const string Hill = "-46,-12 -34,-4.6 -22,-1 -12,0.3 0,0.6 12,0.2 22,-1.2 34,-5 46,-12";
+    /// <summary>The outline of the hill.</summary>
+    public const string Hill = "-46,-12 -34,-4.6 -22,-1 -12,0.3 0,0.6 12,0.2 22,-1.2 34,-5 46,-12";
 
     /// <summary>
     /// Builds the farm, which comes into view at `comes`. The windows light up and the wind pump turns faster from `darkens` on. At `lifts`, the kite
@@ -26,13 +27,21 @@ internal sealed class HillFarm(AutumnPaints paints, float beat)
             .Part("Lifts", default).Floats(lifts, 2 * beat, 1, new(0, 6.2f, 0), Ease.OutBack)
             .Part("Hangs", new(4, 16, 0)).Sways(lifts, 2 * beat, (int)((taken - lifts) / beat / 2) + 2, new(0, 0, 4))
             .Part("Shakes", new(-4, -16, 0)).Sways(lifts - 2 * beat, beat / 4, 8, new(0, 0, 1.2f));
-        AddSilo(barn.Part("Silo", new(7.9f, 0, 0.4f)));
-        AddBarn(barn, darkens);
+        barn.Take(Barn(darkens));
         // The string on which the barn hangs.
         var ropes = barn.Part("Ropes", new(0, 12, 0)).Grows(lifts - 0.2, 0.2f, Ease.OutQuad).Part("Ends", new(0, -12, 0));
         foreach (var end in new[] { 0.4f, 10.6f }) ropes.Board(Ink.Stroke(new(end, 12, 0.2f), new(2.5f, 14.4f, 0.2f)), default, 1, 1, 0.01f, paints.KiteTrim);
         AddCows(farm.Part("Cows", new(-3.5f, 0, 1.3f)), lifts);
         return piece;
+    }
+
+    /// <summary>Builds the barn with its silo, about 20 units wide. Its door is at the origin, and its windows light up from `lights` on.</summary>
+    public SceneObject Barn(double lights)
+    {
+        var barn = new SceneObject("Barn");
+        AddSilo(barn.Part("Silo", new(7.9f, 0, 0.4f)));
+        AddBarn(barn, lights);
+        return barn;
     }
 
     // Adds cows behind the walls of the barn. They look up when it lifts off.

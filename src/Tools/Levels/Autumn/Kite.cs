@@ -57,33 +57,23 @@ internal sealed class Kite(AutumnPaints paints, float beat)
         foreach (var roll in rolls) cloth.Ticks(roll, beat / 2, 4, new(0, 0, -90), Ease.Linear);
         cloth.Transform.LocalScale = new(first.Size);
         foreach (var pose in poses.Skip(1)) cloth.Swells(pose.Time, pose.Seconds, 1, new(pose.Size / first.Size), pose.Ease);
-        AddCloth(cloth, 1, paints.Silk, isAfraid: false, scares);
+        AddCloth(cloth, 1, isAfraid: false, scares);
         return piece;
     }
 
     /// <summary>Builds a copy of the red kite without a string, for an object that carries the kite from `from` to `to`. Its lower tip is at the
     /// origin.</summary>
-    public SceneObject Carried(double from, double to, float size)
+    public SceneObject Carried(double from, double to, float size, bool isAfraid = true)
     {
         var piece = new SceneObject("Carried kite");
-        AddCloth(piece.Part("Goes", new(0, Tip * size, 0)).Leaves(to, new(0, 0.01f, 0), 0.02f).Part("Comes", default).Comes(from, default, 0.02f), size, paints.Silk, isAfraid: true);
-        return piece;
-    }
-
-    /// <summary>Builds a small kite of another colour, whose string ends behind the horizon.</summary>
-    public SceneObject Friend(int number)
-    {
-        const float length = 40;
-        var piece = new SceneObject("Friend");
-        piece.Solid("Cube", new(0, -length / 2, 0.4f), new(0.12f, length, 0.12f), paints.KiteTrim);
-        AddCloth(piece, 0.36f + 0.08f * (number % 3), number % 2 == 0 ? paints.GoldSilk : paints.TealSilk, isAfraid: false);
+        AddCloth(piece.Part("Goes", new(0, Tip * size, 0)).Leaves(to, new(0, 0.01f, 0), 0.02f).Part("Comes", default).Comes(from, default, 0.02f), size, isAfraid);
         return piece;
     }
 
     // Adds the body, the face and the tail, which face -z.
-    private void AddCloth(SceneObject place, float size, IReadOnlyList<Material> silk, bool isAfraid,
-        params IReadOnlyList<(double From, double To)> scares)
+    private void AddCloth(SceneObject place, float size, bool isAfraid, params IReadOnlyList<(double From, double To)> scares)
     {
+        var silk = paints.Silk;
         var kite = place.Part("Cloth", default).Sways(0, 2 * beat, -1, new(0, 10, 9));
         kite.Transform.LocalScale = new(size * Half);
         Add("0,1.1 0.82,0.31 0,-1.27 -0.82,0.31", 0.02f, paints.KiteTrim);

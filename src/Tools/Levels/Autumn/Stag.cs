@@ -33,7 +33,8 @@ internal sealed class Stag(AutumnPaints paints)
 
     /// <summary>Builds a solid stag that leaps ahead from place to place and finally turns to the right, towards the player.</summary>
     /// <param name="leaps">The times and places at which the stag lands. The stag waits at the first place until the time of that place.</param>
-    public SceneObject Runner(IReadOnlyList<(double Time, Vector3 Place)> leaps, float size)
+    /// <param name="crown">An object on the head of the stag. Its front faces the camera.</param>
+    public SceneObject Runner(IReadOnlyList<(double Time, Vector3 Place)> leaps, float size, SceneObject crown)
     {
         const float ahead = 100, right = 228;
         var (start, seconds) = (leaps[0].Time, (float)(leaps[1].Time - leaps[0].Time));
@@ -55,15 +56,18 @@ internal sealed class Stag(AutumnPaints paints)
 
         foreach (var (shape, depth) in new[] { (Neck, 2f), (Head, 1.8f), (Ear, 3.4f) }) stag.Board(shape, default, 1, 1, depth, paints.Hide);
 
+        var worn = stag.Part("Crown", new(Top, 0));
+        worn.Add<LookAtHero>(static eye => eye.camera = true);
+        worn.Part("Front", default, new(0, 180, 0)).Take(crown);
         // The antlers spread to both sides of the head.
-        var crown = stag.Part("Antlers", new(-4.9f, 0, 0), new(0, 90, 0));
+        var antlers = stag.Part("Antlers", new(-4.9f, 0, 0), new(0, 90, 0));
         foreach (var (i, (from, to, thickness)) in Antlers.Index())
         {
             var (branch, middle) = (to - from, (from + to) / 2 + new Vector2(4.9f, 0));
-            crown.Solid("Cone 5", new(middle, 0), new(1.5f * thickness, branch.Length(), 1.5f * thickness), paints.Hide,
+            antlers.Solid("Cone 5", new(middle, 0), new(1.5f * thickness, branch.Length(), 1.5f * thickness), paints.Hide,
                 new(0, 0, -MathF.Atan2(branch.X, branch.Y) * Maths.Degrees));
             if (i is 0 or 4) continue;
-            crown.Solid("Crystal 7", new(to.X + 4.9f, to.Y, 0), new Vector3(3.6f, 3, 3.6f), (i % 3) switch
+            antlers.Solid("Crystal 7", new(to.X + 4.9f, to.Y, 0), new Vector3(3.6f, 3, 3.6f), (i % 3) switch
             {
                 0 => paints.Gold,
                 1 => paints.Amber,
