@@ -15,6 +15,7 @@ internal sealed partial class AllAboutUsCourse
         BlowAway(stage, course.Bar(11) - 0.3, course.Phrase(3) - 0.5);
         DanceAroundTheFire(stage, course.Bar(43) - 0.1, course.Bar(45.8));
         ShoutAtEachOther(stage, course.Phrase(4) - 2.1, course.Bar(25) - 0.3);
+        HoldApart(stage, course.Bar(25) - 0.3, course.Phrase(5) + 0.1);
     }
 
     // Adds a part that comes up from the ground at `from` and sinks at `to`.
@@ -32,6 +33,8 @@ internal sealed partial class AllAboutUsCourse
         var plank = scene.Part("Plank", new(0, pivot + 0.9f, 0), new(0, 0, -tilt));
         foreach (var (i, bar) in new[] { 6, 6.5, 7, 8, 8.5 }.Index())
             plank = plank.Part("Tilts", default).Ticks(course.Bar(bar) - 0.12, 0.3f, 1, new(0, 0, i % 2 == 0 ? 2 * tilt : -2 * tilt));
+        // Each time an end hits the ground, a ring of light spreads.
+        foreach (var bar in new[] { 5, 6, 7, 8 }) SendWave(course.Bar(bar) + 0.1);
         plank.Solid("Cube", default, new(2 * half, 1.4f, 7), paints.Ribbon);
         plank.Solid("Cube", new(0, 0, -3.6f), new(2 * half + 0.4f, 0.5f, 0.3f), paints.Parts.Heart);
         var singers = AddSingers(plank.Part("Seats", new(0, 0.7f, 0)), from, to, 16.4f, 0.8f);
@@ -56,7 +59,8 @@ internal sealed partial class AllAboutUsCourse
             var way = InView(lands + 3, 2) - spot.Place;
             moving.Part("Key", spot.Place).Comes(note.Time, new(way.X, 9, way.Z), 0.55f, Ease.Linear)
                 .Part("Arc", default).Floats(note.Time, 0.27f, 2, new(0, 7, 0), Ease.OutQuad)
-                .Part("Stuck", new(0, 1.6f, 0), new(14 - 9 * (i % 3), 24 * (i % 4) - 30, i % 2 == 0 ? 16 : -18)).Unfolds(note.Time, new(170, 0, 0), 0.55f, Ease.Linear)
+                .Part("Stuck", new(0, 1.6f, 0), new(14 - 9 * (i % 3), 24 * (i % 4) - 30, i % 2 == 0 ? 16 : -18))
+                .Unfolds(note.Time, new(170, 0, 0), 0.55f, Ease.Linear)
                 .Part("Goes", default).Leaves(spot.Time - 0.5, new(0, -9, 0), 0.3f)
                 .Solid("Cube", default, new(1.8f, 6, 1.2f), i % 3 == 2 ? paints.Throat : paints.Ivory);
         }
@@ -87,8 +91,8 @@ internal sealed partial class AllAboutUsCourse
         var scene = place.Part("Tug of war", default);
         AddTowers(scene, from, to, aside: 37);
         // Each pull moves everything to the side of the one who sings.
-        foreach (var (i, bar) in new[] { 13.4, 15, 17 }.Index())
-            scene = scene.Part("Pulled", default).Floats(course.Bar(bar) - 0.1, 0.45f, 1, new(i == 0 ? pull : i % 2 == 0 ? 2 * pull : -2 * pull, 0, 0), Ease.OutBack);
+        foreach (var (bar, by) in new[] { (13.4, pull), (15, -2 * pull), (17, 2 * pull) })
+            scene = scene.Part("Pulled", default).Floats(course.Bar(bar) - 0.1, 0.45f, 1, new(by, 0, 0), Ease.OutBack);
         var singers = AddSingers(scene, from, to, apart, 1, turn: 58);
         for (var i = 0; i < 2; i++)
             foreach (var (bar, by) in i == 0 ? new[] { (13.4, 1), (15, 0), (17, 1) } : [(15, 1), (17, 0)])
@@ -119,6 +123,7 @@ internal sealed partial class AllAboutUsCourse
             beam.Solid("Cone 32", new(-reach / 2 * side, 0, 0), new(9, reach, 9), side < 0 ? paints.PianoVoice : paints.HornVoice, new(0, 0, -90 * side));
         }
 
+        foreach (var bar in new[] { 21, 22, 23, 24 }) SendWave(course.Bar(bar));
         var clash = scene.Part("Clash", new(0, mouth, -10));
         foreach (var (bar, at) in pushes) clash.Floats(course.Bar(bar) - 0.08, 0.25f, 1, new(at, 0, 0), Ease.OutQuad);
 

@@ -27,7 +27,8 @@ internal sealed partial class AllAboutUsCourse
                 .Part("Thing", new(0, radius, 0), new(0, 0, -angle)).Ticks(from, course.Beat, turns, new(0, 0, turn), Ease.Linear)
                 .Part("Upright", default, new(-tilt, 0, 0));
             if (i == 2) AddCassette(thing.Scaled(0.24f), from, to);
-            else thing.Part("Middle", new(0, -4.4f, 0)).Scaled(0.72f).Take(i == 0 ? Piano(Heard("piano", from, to), isGlad: true) : Horn(Heard("brass", from, to), isGlad: true));
+            else thing.Part("Middle", new(0, -4.4f, 0)).Scaled(0.72f)
+                .Take(i == 0 ? Piano(Heard("piano", from, to), isGlad: true) : Horn(Heard("brass", from, to), isGlad: true));
         }
     }
 
@@ -70,13 +71,15 @@ internal sealed partial class AllAboutUsCourse
     // At the finish, the line ends in the middle of a record. The piano becomes the box behind it, and the horn leaps onto the piano with the last note.
     private void SetTheFinish()
     {
-        const float radius = 13, size = 1.05f, apart = 15;
+        const float radius = 13, size = 1, apart = 13.4f;
         var (comes, end) = (course.Bar(45.8), course.Song.End);
         var finish = course.Root.Part("Finish", course.On(end).Place + new Vector3(0, -Depth, 0)).Rises(comes, new(0, -34, 0), 0.6f);
         finish.Solid("Cylinder 48", new(0, 0.2f, 0), new(2 * radius + 2, 0.4f, 2 * radius + 2), paints.Horn);
         var record = finish.Part("Record", default).Ticks(comes, course.Beat, 24, new(0, 24, 0), Ease.Linear);
         record.Add<StaticObjectsContainer>();
-        foreach (var (i, (share, paint)) in new[] { (1f, paints.Throat), (0.86f, paints.Wine), (0.82f, paints.Throat), (0.68f, paints.Wine), (0.64f, paints.Throat), (0.46f, paints.Parts.Alarm) }.Index())
+        (float Share, Material Paint)[] layers =
+            [(1, paints.Throat), (0.86f, paints.Wine), (0.82f, paints.Throat), (0.68f, paints.Wine), (0.64f, paints.Throat), (0.46f, paints.Parts.Alarm)];
+        foreach (var (i, (share, paint)) in layers.Index())
             Disc(record, default, share * radius, 0.5f + 0.08f * i, paint);
         for (var i = 0; i < 3; i++) record.Part("Print", default, new(0, 120 * i, 0)).Solid("Cube", new(0, 0.98f, 4), new(2.6f, 0.1f, 1), paints.Parts.Heart);
 
@@ -88,10 +91,12 @@ internal sealed partial class AllAboutUsCourse
         singers[1].Floats(end - 1.2 * course.Beat, 0.7f * course.Beat, 1, new(-0.3f * apart, 18, -1), Ease.OutQuad)
             .Floats(end - 0.45 * course.Beat, 0.45f * course.Beat, 1, new(-apart / 2, 10.4f * size, -1.6f), Ease.InQuad);
         // On the piano, the horn opens like a flower.
-        var flower = singers[1].Part("Flower", new(0, 7.4f, 2.6f)).Grows(end - 0.1, 0.5f).Part("Beats", default).Beats(end + course.Beat, course.Beat, 12, new(1.07f));
+        var flower = singers[1].Part("Flower", new(0, 7.4f, 2.6f)).Grows(end - 0.1, 0.5f)
+            .Part("Beats", default).Beats(end + course.Beat, course.Beat, 12, new(1.07f));
         flower.Board(Flower(12), new(0, 0, 0.6f), 1, 1, 0.5f, paints.HornEdge);
         flower.Board(Flower(11), default, 1, 1, 0.5f, paints.Horn);
-        for (var i = 0; i < Petals; i++) flower.Part("Fold", new(0, 0, -0.4f), new(0, 0, 360f * (i + 0.5f) / Petals)).Solid("Cube", new(0, 7.6f, 0), new(0.5f, 5, 0.3f), paints.HornEdge);
+        for (var i = 0; i < Petals; i++)
+            flower.Part("Fold", new(0, 0, -0.4f), new(0, 0, 360f * (i + 0.5f) / Petals)).Solid("Cube", new(0, 7.6f, 0), new(0.5f, 5, 0.3f), paints.HornEdge);
     }
 
     private static string Flower(float radius)

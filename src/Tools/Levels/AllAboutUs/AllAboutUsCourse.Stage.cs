@@ -51,26 +51,19 @@ internal sealed partial class AllAboutUsCourse
         Lead(robot.Get<RoboController>()!);
     }
 
-    // Seats the singers ahead of the line. Before bar 25, they grow and come closer to each other. When the bass plays alone, the robot pushes them apart.
+    // Places the singers of phrase 1 ahead of the line.
     private void SeatTheSingers(SceneObject stage)
     {
         var first = course.Phrase(2) - 0.4;
-        var pair = stage.Part("Singers", new(0, 0, -14))
-            .Part("Leave", default).Leaves(first, new(0, -30, 0), 0.8f);
+        var pair = stage.Part("Singers", new(0, 0, -14)).Part("Leave", default).Leaves(first, new(0, -30, 0), 0.8f);
         var singers = AddSingers(pair, 0, first, 14.4f, 1);
         AddTowers(pair, 0, first);
         AddCabinet(singers[0], "piano", first, paints.Piano);
         AddCabinet(singers[1], "brass", first, paints.Horn);
-        // Whoever has the turn rises above the other. When both sing in harmony, they are equally high and close together.
-        (int Singer, double Bar, Vector3 By)[] moves =
-        [
-            (0, 1.2, new(0, 3, 0)), (1, 3, new(0, 6, 0)), (0, 4, new(0, 1, 0)),
-        ];
+        // Whoever has the turn rises above the other.
         foreach (var singer in singers) singer.Transform.LocalPosition += new Vector3(0, -4, 0);
-        foreach (var (singer, bar, by) in moves) singers[singer].Floats(course.Bar(bar) - 0.2, 0.4f, 1, by, Ease.OutBack);
-
-        SendWave(course.Bar(24));
-        HoldApart(stage, course.Bar(25) - 0.3, course.Phrase(5) + 0.1);
+        foreach (var (singer, bar, height) in new[] { (0, 1.2, 3), (1, 3, 6), (0, 4, 1) })
+            singers[singer].Floats(course.Bar(bar) - 0.2, 0.4f, 1, new(0, height, 0), Ease.OutBack);
     }
 
     // A spotlight on the ground moves with the line.
@@ -189,7 +182,7 @@ internal sealed partial class AllAboutUsCourse
     // Adds a ring of light that spreads over the ground.
     private void SendWave(double time)
     {
-        var middle = course.Put(new SceneObject("Wave"), course.On(time + 2).Straight.Up(0.1f - Depth));
+        var middle = course.Put(new SceneObject("Wave"), course.On(time + 2).Straight.Up(0.14f - Depth));
         var ring = middle.Solid("Ripple 40", default, new(150, 1, 150), paints.Spot);
         ring.Add<LocalScaleAnimator>(runs =>
         {

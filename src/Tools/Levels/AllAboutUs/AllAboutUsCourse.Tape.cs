@@ -5,10 +5,10 @@ using static Segno.Tools.Daybreak;
 
 namespace Segno.Tools;
 
-// A huge cassette walks along beside the path and then lies down.
+// Both singers pull at the tape of a cassette, which then lies down beside the path.
 internal sealed partial class AllAboutUsCourse
 {
-    // The direction of the cassette, in degrees to the right of straight ahead.
+    // The direction of the cassette and the singers, in degrees to the right of straight ahead.
     private const float TapeSide = 18;
 
     // The time at which the cassette lands on its back.
@@ -21,11 +21,12 @@ internal sealed partial class AllAboutUsCourse
         wall.Part("Corner", default, new(0, 45, 0)).Solid("Quad", new(0, -10, Distance + 17), new(60, 80, 1), paints.BackWall);
         var beside = new SceneObject("Beside the line", course.Root);
         beside.Add<LineCompanion>(static goes => (goes.LerpSpeed, goes.offset) = (new(2, 60, 60), new(0, -Depth - 0.5f, 0)));
-        // The cassette moves aside together with the camera's view.
-        var place = beside.Part("Place", new(10, 0, 29)).Rises(from - 0.1, new(-5, 0, 19), 2.2f, Ease.InOutSine).Part("Comes near", default).Floats(from + 2 * course.Song.BarLength, 4 * course.Beat, 1, new(-3, 0, -7));
+        // The singers move aside together with the camera's view.
+        var place = beside.Part("Place", new(10, 0, 29)).Rises(from - 0.1, new(-5, 0, 19), 2.2f, Ease.InOutSine)
+            .Part("Comes near", default).Floats(from + 2 * course.Song.BarLength, 4 * course.Beat, 1, new(-3, 0, -7));
         var stands = place.Part("Goes", default).Leaves(lands - 1.5 * course.Beat, new(0, 70, 0), course.Beat)
             .Part("Comes", default, new(0, TapeSide, 0)).Rises(from - 0.6, new(0, -40, 0), 0.9f);
-        // The shadow stays on the ground and sinks into it when the cassette leaps away.
+        // The shadow stays on the ground and sinks into it when the singers leap away.
         place.Part("Shadow sinks", default, new(0, TapeSide, 0)).Floats(lands - 1.5 * course.Beat, course.Beat / 2, 1, new(0, -2, 0))
             .Part("Shadow", new(0, 0.09f, 1)).Rises(from + 0.2, new(0, -2, 0), 0.5f, Ease.OutCubic)
             .Solid("Cylinder 24", default, new(19, 0.02f, 7), paints.Deep);
