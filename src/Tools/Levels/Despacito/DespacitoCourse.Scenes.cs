@@ -107,9 +107,9 @@ internal sealed partial class DespacitoCourse
         // A shell as large as a house stands beside the path at each answer of the crowd.
         foreach (var (i, bar) in new[] { 1, 2.5, 4.5, 5.5 }.Index())
         {
-            const float size = 4.4f;
+            const float size = 4.2f;
             var (time, passed) = (course.Bar(bar), course.Bar(bar) + 3);
-            PutOnSand(Sinks(Clam.Build(size, Answered(time - 4, time + 5), i % 2 == 0 ? paint.Clam : paint.OtherClam), passed + 0.2), passed, i % 2 == 1, 1.1f * size, 2, 0.5f, 9);
+            PutOnSand(Sinks(Clam.Build(size, Answered(time - 4, time + 5), i % 2 == 0 ? paint.Clam : paint.OtherClam), passed + 0.2), passed, i % 2 == 1, 1.1f * size, 2, 1.2f, 9);
         }
 
         foreach (var (i, time) in course.Beats(-1.5, draws - 2, every: 5).Index())

@@ -159,7 +159,7 @@ internal sealed partial class DespacitoCourse
 
         // Returns the middle of the record, which stays on the left of the path.
         Vector3 Middle(double time) => new(
-            Enumerable.Range(0, 7).Average(i => course.Beats(time + 0.5 + 0.25 * i, time + 2.5 + 0.25 * i, 0.25).Min(near => course.Way.At(near).X)) - 4.6f,
+            Enumerable.Range(0, 7).Average(i => course.Beats(time + 0.5 + 0.25 * i, time + 2.5 + 0.25 * i, 0.25).Min(near => course.Way.At(near).X)) - 4,
             Flood + Crest + 0.04f, course.On(time).Place.Z + ahead);
     }
 }

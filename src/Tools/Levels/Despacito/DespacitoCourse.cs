@@ -88,6 +88,7 @@ internal sealed partial class DespacitoCourse
         LayTheFlats();
         AddHorizon();
         LightNotes();
+        BuryTheSpeakers();
         BuildTowers();
         AddBeachLife();
         AddSeaLife();
@@ -166,6 +167,24 @@ internal sealed partial class DespacitoCourse
             course.Put(Beach.Note(tap - 0.05, 1.9f, paint.Cream, paint.Shine, new(0.5f, 0.62f, 0.66f),
                 i % 2 == 0 ? new(1, 0.84f, 0.36f) : new(1, 0.55f, 0.42f), 1.5f),
                 spot);
+        }
+    }
+
+    // Large loudspeakers lie in the sand below the path, and beat with the bass.
+    private void BuryTheSpeakers()
+    {
+        const float radius = 7.6f;
+        foreach (var time in new[] { 0.9, 5.6, 11, 16.2 })
+        {
+            var place = course.On(time).Place with { X = course.Way.MeanX(time, 4, 0.2), Y = -Depth };
+            for (var x = -1; x <= 1; x++)
+                for (var z = -1; z <= 1; z++) course.TryTake(place + new Vector3(x, 0, z) * 0.6f * radius, 0.4f * radius, 0);
+            PlayedNote[] heard = [.. Around(time - 2).Select(static note => new PlayedNote(note, 0, 1))];
+            var speaker = course.Root.Part("Buried speaker", place).Part("Sinks", default).Leaves(draws + 0.5, new(0, -3, 0), 0.8f);
+            foreach (var (i, share) in new[] { 1, 0.86f, 0.56f, 0.24f }.Index())
+                speaker.Part("Cone", new(0, 0.1f * i - 0.06f, 0)).Answers(heard, cone =>
+                    (cone.stretch, cone.move, cone.attack, cone.release) = (i == 0 ? Vector3.One : new(1.09f, 1, 1.09f), new(0, 0.06f * i, 0), 0.06f, 0.35f))
+                    .Solid("Cylinder 40", default, new(2 * share * radius, 0.5f, 2 * share * radius), i % 2 == 0 ? paint.Cream : paint.Dark);
         }
     }
 
