@@ -40,7 +40,7 @@ internal sealed class ChaosArena(CourseBuilder course, ChaosPaints paints, Vecto
                 var (key, yaw) = (hour * 64 + row * 8 + i, 360f / Hours * (hour - 0.5f + (i + 0.5f) / count));
                 var (sin, cos) = MathF.SinCos(yaw * Maths.Radians);
                 var place = new Vector3(sin, 0, cos) * away;
-                // Cubes close to the path belong to `ChaosRoom`.
+                // Tiles close to the path belong to `ChaosRoom`.
                 if (path.Min(point => ((point - middle - place) with { Y = 0 }).Length()) < ChaosRoom.Reach + 0.4f * Size) continue;
                 // Neighbouring blocks overlap, and would flicker at the same height.
                 var top = -1.2f + 1.4f * row + 0.02f * (hour % 2) + disorder * (4 * Any(key, 81) - 2);

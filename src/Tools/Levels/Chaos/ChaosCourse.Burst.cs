@@ -4,19 +4,23 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-// The room bursts when the line falls for the first time. After the line has reversed, the burst runs backwards.
+// The room explodes around the corner at which the line first reverses.
 internal sealed partial class ChaosCourse
 {
-    private const float Burst = 1.35f;
-
-    // Returns the parent of objects that fly away from the corner at which the line first reverses, and then come back.
-    private SceneObject BurstingPart()
+    // Covers the floor with rays around the corner. Stars in the colours of the explosion spread there at midnight.
+    private void LayTheBlast()
     {
-        var middle = course.On(turn).Place;
-        var part = course.PartOfStorey(turn).Part("Burst", middle)
-            .Swells(fall, (float)(turn - fall), 2, new(Burst), Ease.OutCubic);
-        ChaosFurniture.Move(part);
-        return part.Part("Around", -middle);
+        const int rays = 11;
+        const float reach = 330;
+        var floor = course.PartOfStorey(turn).Part("Blast", course.On(turn).Place + new Vector3(0, ChaosRoom.Top - 0.2f, 0));
+        floor.Solid("Plane", default, new(2 * reach, 0.001f, 2 * reach), paints.Ground);
+        for (var i = 0; i < rays; i++)
+            floor.Part("Ray", default, new(0, 360f * i / rays, 0)).Sheet("0,0 -0.14,1 0.14,1", default, reach, 0.06f, paints.Rise);
+        foreach (var (i, (size, paint)) in paints.Blast.Index())
+            floor.Part("Star", new(0, 0.1f + 0.08f * i, 0)).Grows(turn - 0.3 + 0.05 * (3 - i), 0.45f)
+                .Part("Contracts", default).Shrinks(course.Bar(35) + 0.2 * (3 - i), new(0.02f, 1, 0.02f), 0.8f)
+                .Sheet(ChaosWall.Spikes(i), default, 0.8f * size, 0.06f, paint);
+        ChaosFurniture.Move(floor);
     }
 
     // Rings on the floor contract around the corner at which the line reverses, until the tap.

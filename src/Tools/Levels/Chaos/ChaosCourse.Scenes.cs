@@ -25,7 +25,7 @@ internal sealed partial class ChaosCourse
             var clock = Blocks.Clock(Math.Max(time - 6, 0.1), 0.34f * width, (float)course.Song.BarLength * 2, course.Way.IsBack(time), paints.Ink, paints.Oak);
             clock.Solid("Cylinder 32", new(0, 0.15f, 0), new(width, 0.2f, width), paints.Dial);
             clock.Solid("Cylinder 32", new(0, 0.05f, 0), new(width + 0.8f, 0.2f, width + 0.8f), paints.Oak);
-            Place(OnCube(clock), time, i, 3);
+            Place(OnFloor(clock), time, i, 3);
         }
 
         Place(Blocks.Toys(turn, 1.6f, paints.Stone, paints.Accent, paints.Pale), 2.4, 1, 1.6f);
@@ -33,27 +33,17 @@ internal sealed partial class ChaosCourse
 
         var (furniture, large) = (new ChaosFurniture(paints, 1.7f), new ChaosFurniture(paints, 2.6f));
         foreach (var (i, time) in course.Beats(1.5, course.Bar(25) + 1, every: 4).Index())
-            if (i == 0) Place(OnCube(furniture.Chair()), time, i + 1, 2.2f);
-            else if (time < course.Bar(13)) Place(OnCube(i % 5 == 1 ? large.Armchair() : large.Any(i)), time, i + 1, 3, nearest: i == 2 ? 6 : 3.5f);
+            if (i == 0) Place(OnFloor(furniture.Chair()), time, i + 1, 2.2f);
+            else if (time < course.Bar(13)) Place(OnFloor(i % 5 == 1 ? large.Armchair() : large.Any(i)), time, i + 1, 3, nearest: i == 2 ? 6 : 3.5f);
             else Place(ChaosFurniture.Apart(furniture.Any(i), i, time - 2), time, i + 1, 3, 11);
-        // Where the line reverses, furniture drifts apart beyond the corner.
-        foreach (var time in new[] { turn, secondTurn })
-            foreach (var (i, (right, ahead)) in new[] { (22f, 1f), (26, 13), (26, -13) }.Index())
-            {
-                var place = course.On(time).Straight.Moved(right, ahead).Up(-course.Depth).Place;
-                if (course.TryTake(place, 3, 11, time))
-                    course.PartOfStorey(time).Part("Beyond", place)
-                        .Take(ChaosFurniture.Apart(furniture.Any(i + 1), i, course.StoreyBegin(course.StoreyAt(time)) + 0.1));
-            }
-
         foreach (var (i, time) in course.Beats(turn + 3, secondFall - 1, every: 8).Index())
-            Place(OnCube(ChaosFurniture.Home(large.Any(i + 2), i, time - 3)), time, i + 1, 3, 9);
+            Place(OnFloor(ChaosFurniture.Home(large.Any(i + 2), i, time - 3)), time, i + 1, 3, 9);
         // Beside the path after the second reversal, furniture floats upside down. It lands on its feet before the line arrives.
         foreach (var (i, time) in course.Beats(secondTurn + 1.5, course.Song.End - 1, every: 4).Index())
         {
             // The last pieces of furniture land together.
             var lands = Math.Min(time - 2.4, course.Bar(53.2));
-            Place(OnCube(ChaosFurniture.OnItsHead(furniture.Any(i + 1), secondTurn + Math.Round((lands - secondTurn) / course.Beat) * course.Beat)),
+            Place(OnFloor(ChaosFurniture.OnItsHead(furniture.Any(i + 1), secondTurn + Math.Round((lands - secondTurn) / course.Beat) * course.Beat)),
                 time, i + 1, 3, 9);
         }
 
@@ -75,13 +65,11 @@ internal sealed partial class ChaosCourse
             .Take(new ChaosFurniture(paints, 1.8f).Armchair());
     }
 
-    // Puts furniture on a cube of its own, because the cubes of the room have gaps and different heights.
-    private SceneObject OnCube(SceneObject thing)
+    // Lowers an object from the height at which the course places it down to the tiles.
+    private SceneObject OnFloor(SceneObject thing)
     {
-        const float width = 5.2f, top = 0.3f;
-        var place = new SceneObject("On a cube");
-        place.Part("Thing", new(0, top, 0)).Take(thing);
-        place.Solid("Cube", new(0, top - width / 2, 0), new(width), paints.Rise);
+        var place = new SceneObject("On the floor");
+        place.Part("Thing", new(0, course.Depth + ChaosRoom.Top, 0)).Take(thing);
         return place;
     }
 
@@ -94,7 +82,7 @@ internal sealed partial class ChaosCourse
             foreach (var (i, kind) in new[] { 0, 1, 4, 3 }.Index())
             {
                 var place = end.Moved(side * (8 + 5.5f * i), 30 - 5.5f * i).Up(-lower).Place;
-                course.PartOfStorey(course.Song.End).Part("Tidy", place).Take(OnCube(furniture.Any(kind)));
+                course.PartOfStorey(course.Song.End).Part("Tidy", place).Take(OnFloor(furniture.Any(kind)));
             }
     }
 
@@ -121,7 +109,7 @@ internal sealed partial class ChaosCourse
             edges.percentOfRangeForColorToStartAppearing = near / (far - near);
             edges.grayScaleAnimEndZ = (far - near) / (1 - edges.percentOfRangeForColorToStartAppearing);
             edges.EObgn = 0;
-            edges.EOend = 0.3f;
+            edges.EOend = 0.08f;
         }).SceneObject, turn, secondTurn);
         effects.SwitchesOn(effects.Part("Light", default)
             .Add<LevelLightController>(static light => light.lightQuaternion = Maths.FromEuler(new(50, 145, 0))).SceneObject,

@@ -38,7 +38,7 @@ internal sealed partial class ChaosCourse
         foreach (var (i, look) in paints.Phrases.Index())
         {
             // Where the line reverses, the change of colours begins with the tap.
-            var time = i == 4 ? turn : i == 6 ? secondTurn : course.Phrase(i + 1);
+            var time = i == 4 ? turn - 0.3 : i == 6 ? secondTurn : course.Phrase(i + 1);
             course.Wear(look, time, i is 4 or 6 ? 0.25f : i == 7 ? 0.6f : 1.2f);
         }
 
@@ -96,22 +96,43 @@ internal sealed partial class ChaosCourse
     private void Furnish()
     {
         course.Ground = paints.Ground;
-        var (falls, home) = (course.Bar(13), course.Bar(52));
+        var home = course.Bar(52);
         // The pieces of `broken` stay apart. The pieces of `whole` return to their places, one after another.
         broken.Build();
         whole.Build(hour => course.Bar(49.5) + (12 - hour) % 12 * course.Beat);
         var dial = new ChaosDial(course, paints, course.Bar(9), course.Phrase(3));
         dial.Build();
-        // The first two rooms also cover the beginning of the next storey, so that their cubes leave room for the path there.
-        new ChaosRoom(course, paints, 0, turn) { Clearing = (dial.Middle, ChaosDial.Radius), Broken = (course.Phrase(3), fall + 9), IsOpenBelow = true }
-            .Build(time => (float)Math.Clamp((time - falls) / (fall - falls), 0, 1), course.PartOfStorey(0));
         var chaos = course.Phrase(3);
-        new ChaosWorks(paints, chaos, course.Beat, (int)Math.Round((fall - chaos) / course.Beat))
-            .BuildBelow(course.PartOfStorey(0), time => course.Way.At(time) with { X = course.Way.MeanX(time, 8, 0.5) }, chaos, fall + 3);
-        new ChaosRoom(course, paints, fall, secondTurn) { Clearing = (broken.Place, ChaosShards.Reach), Broken = (fall, secondTurn) }.Build(static _ => 1, BurstingPart());
-        new ChaosRoom(course, paints, secondFall, course.Song.End)
-            { Open = course.On(course.Song.End).Place.Z, Clearing = (whole.Place, ChaosShards.Reach), Broken = (secondFall, course.Bar(51)) }
-            .Build(time => 0.6f * (float)Math.Clamp((home - time) / (home - secondTurn), 0, 1), course.PartOfStorey(course.Song.End));
+        // The floor is whole at first. The more the clock eats, the more tiles fall.
+        new ChaosRoom(course, paints, 0, turn) { Clearings = [(dial.Middle, ChaosDial.Radius), .. LayTheClock()] }
+            .Build(time => time < chaos ? 0 : Growing(time, 0.15f, 0.6f), time => time < course.Phrase(2) ? 0 : time < chaos ? 0.2f : 0.4f, returns: false, course.PartOfStorey(0));
+        foreach (var (from, to) in new[] { (chaos, Lies.From - 1), (Lies.To + 2.6, fall + 3) })
+            new ChaosWorks(paints, from, course.Beat, (int)Math.Round((fall - from) / course.Beat))
+                .BuildBelow(course.PartOfStorey(0), time => course.Way.At(time) with { X = course.Way.MeanX(time, 8, 0.5) }, from, to);
+        LayTheBlast();
+        new ChaosRoom(course, paints, secondFall, course.Song.End) { Clearings = [(whole.Place, ChaosShards.Reach)] }
+            .Build(static _ => 0, time => time > secondTurn + 3 && time < home ? 0.4f : 0, returns: true, course.PartOfStorey(course.Song.End));
+
+        float Growing(double time, float from, float to) => float.Lerp(from, to, (float)Math.Clamp((time - chaos) / (fall - chaos), 0, 1));
+    }
+
+    // The times between which the line runs over the clock that lies on its back.
+    private (double From, double To) Lies => (course.Bar(20.5), course.Bar(24.5));
+
+    // Lays the clock on its back below the path. Its head turns aside to watch the line. Returns the circles that it covers.
+    private (Vector3 Middle, float Radius)[] LayTheClock()
+    {
+        const float size = 2.2f;
+        var (from, to) = Lies;
+        var time = (from + to) / 2;
+        var belly = course.Way.At(time) with { X = course.Way.MeanX(time, 8, 0.5), Y = -19 };
+        var place = course.PartOfStorey(time).Part("Lying clock", belly - new Vector3(0, 0, size * GreedyClock.Mouth.Y), new(90, 0, 0));
+        place.Transform.LocalScale = new(size);
+        double[] meals = [.. course.Beats(course.Bar(21), course.Bar(25), every: 4)];
+        place.Comes(from, new(0, -14, 0), 0.6f).Take(new GreedyClock(course, lies: true)
+            .Build(from, to + 1, 1.3f, meals, [new(course.Bar(21), course.Bar(26), new(-7, 2, 0), new(0, 0, 20))]));
+        ChaosFurniture.Move(place);
+        return [(belly, 20), (belly + new Vector3(-14, 0, 30), 20)];
     }
 
     // Each lower storey of the path begins on a large cube.
@@ -142,7 +163,8 @@ internal sealed partial class ChaosCourse
         {
             var (time, (from, to)) = moment;
             // The greatest displacement in world units. It is larger on the long straight part after the second fall.
-            var aside = 8 + 4 * (float)Math.Clamp(Math.Min(time - secondFall + 0.6, secondTurn - time) / 1.5, 0, 1);
+            var aside = 8 + 4 * (float)Math.Clamp(Math.Min(time - secondFall + 0.6, secondTurn - time) / 1.5, 0, 1)
+                - 5 * (float)Math.Clamp(1 - Math.Abs(time - secondTurn - 0.6) / 0.6, 0, 1);
             // The average over most of a second keeps the camera steady when the line turns.
             double[] near = [.. course.Beats(time - early, time + late, step / course.Beat)];
             var middle = near.Aggregate(Vector3.Zero, (sum, at) => sum + (course.Way.At(at) + NextCorner(at)) / 2) / near.Length;
@@ -159,16 +181,16 @@ internal sealed partial class ChaosCourse
     private void LookAround()
     {
         new SceneObject("Lead", course.Root).Add<ViewLead>(LookBetweenCorners);
-        (course.Zoom, course.View) = (1.35f, new(-20, 6, 0));
+        (course.Zoom, course.View) = (1.35f, new(-29, 6, 0));
         (double Time, Vector3 Angles, float Seconds)[] views =
         [
-            (course.Phrase(2) - 0.6, new(-22, -27, 0), 2.4f), (course.Bar(7) + 0.6, new(-16, 0, 0), 1.6f), (course.Bar(9) - 0.2, new(34, 0, 0), 2.4f), (course.Bar(13), new(34, -24, 0), 3),
+            (course.Phrase(2) - 0.6, new(-28, -27, 0), 2.4f), (course.Bar(7) + 0.6, new(-25, 0, 0), 1.6f), (course.Bar(9) - 0.2, new(34, 0, 0), 2.4f), (course.Bar(13), new(34, -24, 0), 3),
             (course.Phrase(3) - 1.4, new(-27, 0, 0), 2),
-            // View down on the tumbling cubes.
-            (course.Bar(21) - 0.6, new(12, -26, 0), 2.4f), (course.Bar(25) - 1.5, new(-25, 0, 0), 2),
+            // View down on the clock that lies on its back.
+            (course.Bar(21) - 0.6, new(16, -14, 0), 2), (course.Bar(25) - 1.5, new(-25, 0, 0), 2),
             // The camera turns towards the long straight part on the next storey, so that its end is visible.
             (fall - ChaosWall.FallTurn.Before, new(-25, ChaosWall.FallTurn.Yaw, 0), ChaosWall.FallTurn.Seconds),
-            (turn - 2.3, new(-20, -86, 0), 2.2f), (turn, new(-22, -180, 0), ChaosWall.TurnTime), (course.Phrase(6) - 0.5, new(-19, -180, 0), 2),
+            (turn - 2.3, new(-30, -86, 0), 2.2f), (turn, new(-29, -180, 0), ChaosWall.TurnTime), (course.Phrase(6) - 0.5, new(-27, -180, 0), 2),
             (course.Bar(37.6), new(18, -200, 0), 2.4f), (secondFall + 0.1, new(-28, -274, 0), 2.3f),
             (secondTurn, new(-31, -360, 0), 1.4f), (course.Phrase(7), new(-29, -360, 0), 2.4f),
             (course.Bar(48.4), new(32, -340, 0), 2.4f), (course.Bar(53.2), new(-27, -360, 0), 2.4f),

@@ -9,9 +9,7 @@ internal sealed class ChaosPaints : Paints
     public ChaosPaints()
     {
         Far = Own("Far", static look => Color.Lerp(look.Air, Color.White, 0.16f));
-        Key = Own("Key", static look => Color.Lerp(look.Air, Color.White, 0.3f));
         Lit = Own("Lit", static look => Color.Lerp(look.Ground, look.Air, 0.7f) * 1.2f);
-        Struck = Own("Struck", static look => Color.Lerp(look.Accent, Color.White, 0.4f));
         Face = Own("Face", static look => Color.Lerp(look.Air, Color.White, 0.8f));
         Numeral = Own("Numeral", static look => look.Ground * 0.7f);
         Brass = Own("Brass", static look => Color.Lerp(look.Accent * 0.8f, look.Ground, 0.25f));
@@ -33,14 +31,8 @@ internal sealed class ChaosPaints : Paints
 
     public Material Far { get; }
 
-    /// <summary>The colour that a small cube takes for a moment at each of its notes.</summary>
-    public Material Key { get; }
-
     /// <summary>The lit faces of cubes.</summary>
     public Material Lit { get; }
-
-    /// <summary>The colour in which the top of a large cube with a clock numeral lights up when the cube hops.</summary>
-    public Material Struck { get; }
 
     /// <summary>Parts of the clocks on the ground, such as their faces.</summary>
     public Material Face { get; }
@@ -70,8 +62,9 @@ internal sealed class ChaosPaints : Paints
     public Material Glass { get; }
     public Material Wall { get; }
 
-    /// <summary>The heap of cubes at the far end of the floor, in two colours.</summary>
-    public IReadOnlyList<Material> Heap { get; } = [new(Shaders.FarSolid, "Heap 0"), new(Shaders.FarSolid, "Heap 1")];
+    /// <summary>The stars of the explosion at midnight from the largest to the smallest, with their radii in world units.</summary>
+    public IReadOnlyList<(float Size, Material Paint)> Blast { get; } = [.. new[] { (72f, "#C8284C"), (48, "#FF6A2C"), (32, "#FFB428"), (18, "#FFF2B8") }
+        .Select(static star => (star.Item1, new Material(Shaders.Far, "Blast " + star.Item2) { Color = Palette.Read(star.Item2) }))];
 
     /// <summary>The stripes of the wallpaper.</summary>
     public Material Stripe { get; }
@@ -87,7 +80,7 @@ internal sealed class ChaosPaints : Paints
     public ColorSet Night => Paper(Look("6A3A8E F0502E 1E1850 FFD08A", (Rise, "40348C"), (Face, "4838A4"), (Numeral, "FFF0DC"), (Brass, "FFB468")));
 
     /// <summary>The colours in which the golden wheels below the path stand out from dark cubes.</summary>
-    public ColorSet Depth => Paper(Look("1C3C60 F4542E 142A4A FFD478", (Brass, "9A5C20"), (Steel, "94581F"), (Rise, "1C3A62"), (Lit, "3C70A4")));
+    public ColorSet Depth => Paper(Look("1C3C60 28C0B4 142A4A FFD478", (Brass, "9A5C20"), (Steel, "94581F"), (Rise, "1C3A62"), (Lit, "3C70A4")));
 
     /// <summary>The colours shortly before the room bursts.</summary>
     public ColorSet Alarm => Paper(Look("C04A6A FFA23C 5C1C42 FFC070", (Rise, "8C3860")));
@@ -104,13 +97,11 @@ internal sealed class ChaosPaints : Paints
         Look("FFDDA0 FF7A38 1A6068 FFC860", (Rise, "2A7A80"), (Brass, "F0AC44")),
     ];
 
-    // Adds the colours of the heap of cubes, the wall, its stripes and the rays.
+    // Adds the colours of the wall, its stripes and the rays.
     private ColorSet Paper(ColorSet look)
     {
         var air = look.gameCameraColors!.FogColor;
-        var ground = look.matColors.First(paint => paint.Mat == Ground).Col;
-        look.matColors = [.. look.matColors, .. Heap.Select((heap, i) => Moods.Paint(heap, Color.Lerp(ground, air, 0.16f + 0.08f * i),
-            Color.Lerp(ground, air, 0.42f + 0.12f * i))), Moods.Paint(Wall, air, Color.Lerp(air, Color.White, 0.25f)),
+        look.matColors = [.. look.matColors, Moods.Paint(Wall, air, Color.Lerp(air, Color.White, 0.25f)),
             Moods.Paint(Ray, Color.Lerp(air, Color.White, 0.4f), Color.Lerp(air, Color.White, 0.65f)),
             Moods.Paint(Stripe, Color.Lerp(air, Color.White, 0.08f), Color.Lerp(air, Color.White, 0.38f))];
         return look;

@@ -35,6 +35,7 @@ internal sealed class ChaosShards(CourseBuilder course, ChaosPaints paints, Gree
         if (home is not null) CloseRing(dial, home(0) + 3 * course.Beat);
         var (from, beats) = (passed - 8, (int)(16 / course.Beat));
         // The camera looks back at this face.
+        if (home is null) dial.Solid("Cylinder 48", new(0, 0.1f, 0), new(0.96f * Radius, 0.9f, 0.96f * Radius), paints.Face);
         if (home is null) hero.LayFace(dial.Part("Fallen face", default, new(0, 165, 0)), 0.6f * Radius, from, beats);
         else
         {
@@ -103,7 +104,7 @@ internal sealed class ChaosShards(CourseBuilder course, ChaosPaints paints, Gree
 
         piece = turned.Part("Place", default, new(0, 30 * hour, 0));
         piece.Sheet(ChaosWall.Arc(0.92f, 1, Middle), default, Radius, 0.9f, paints.Brass);
-        piece.Sheet(ChaosWall.Arc(home is null ? 0 : Opening, 0.94f, Middle), default, Radius, 0.8f, paints.Face);
+        piece.Sheet(ChaosWall.Arc(home is null ? 0.3f : Opening, 0.94f, Middle), default, Radius, 0.8f, paints.Face);
         if (home is null) piece.Solid("Cube", new(0, 0.85f, (0.86f - Middle) * Radius), new(1.4f, 0.1f, 3), paints.Numeral);
         else piece.Sheet(ChaosWall.Arc(Opening - 0.02f, Opening + 0.025f, Middle), default, Radius, 1, paints.Brass);
         ChaosDial.AddNumeral(piece.Part("Number", new(0, 0.85f, ((home is null ? 0.68f : 0.775f) - Middle) * Radius)), hour, 0.84f, paints.Numeral);

@@ -28,18 +28,26 @@ internal sealed partial class ChaosWall
 
     private void LetItEat(SceneObject room)
     {
-        var (dial, chaos, alarm) = (course.Bar(9), course.Phrase(3), course.Bar(25));
+        var (dial, chaos, topples, alarm) = (course.Bar(9), course.Phrase(3), course.Bar(20.3), course.Bar(25));
         room = room.ComesAlong(course.LegViews, CourseBuilder.LegTurn);
         // The hungry clock follows the camera along the wall.
         var hungry = Follow(room, (course.Phrase(2) - 0.6, Aside, 2.4f), (course.Bar(7) + 0.6, 0, 1.6f)).Part("Clock", Stand)
             .Part("Leaves", default).Floats(dial + 4, 0.01f, 1, Hidden)
             .Part("Rises", default).Floats(course.Phrase(2) - 0.6, 2.4f, 1, new(0, Higher, 0))
             .Part("Sinks", default).Floats(course.Bar(7) + 0.6, 1.6f, 1, new(0, -Higher, 0));
-        hungry.Take(hero.Build(0, dial + 2, 1, Meals));
+        hungry.Transform.LocalScale = new(1.4f);
+        // It fetches the window with its moustache, bends down to the line, and fetches the shelf.
+        hungry.Take(hero.Build(0, dial + 2, 1, Meals,
+        [
+            new(Meals[0] - 1.7, Meals[0] - 0.5, new(13, 3, -2), new(0, 0, -24)), new(Meals[0] + 0.7, Meals[1] - 1.6, new(4, 1, -24), new(-16, 0, 0)),
+            new(Meals[2] - 1.4, Meals[2] - 0.5, new(-11, 2, -2), new(0, 0, 24)),
+        ]));
 
-        var eats = Between(room.Part("Clock", Stand), chaos - 1.5, alarm - 1.5);
+        var eats = Between(room.Part("Clock", Stand), chaos - 1.5, topples + 0.6).Part("Topples", default).Ticks(topples, 0.6f, 1, new(86, 0, 0), Ease.InQuad);
         double[] wheels = [.. Strokes(chaos, course.Bar(21))];
-        eats.Take(hero.Build(chaos, alarm, 1.35f, wheels));
+        eats.Transform.LocalScale = new(1.3f);
+        // It looks down on the line before it topples.
+        eats.Take(hero.Build(chaos, alarm, 1.35f, wheels, [new(chaos + 2.4, topples - 0.5, new(0, 3, -26), new(-18, 0, 0), 0.8f)]));
         foreach (var (i, time) in wheels.Index())
         {
             var place = new Vector3(i % 2 == 0 ? -17 : 17, 17, 0);
@@ -52,18 +60,44 @@ internal sealed partial class ChaosWall
         var (thirteen, whole) = (course.Bar(33), course.Bar(36));
         var full = Between(Follow(room, (fall - FallTurn.Before, FallTurn.Yaw, FallTurn.Seconds), (turn - 2.3, -86, 2.2f), (turn - 0.2, -180, TurnTime))
             .Part("Clock", Stand), alarm - 1.5, secondFall);
-        full.Take(hero.Build(alarm, secondFall, 1.6f, notes, (turn, thirteen, whole)));
+        full.Transform.LocalScale = new(1.3f);
+        full.Take(hero.Build(alarm, secondFall, 1.6f, notes, [new(turn, whole, new(0, -3, -24), new(0, 0, -14), 0.4f)], (turn, thirteen, whole)));
+        Explode(full, whole);
         Scatter(full);
         for (var i = 0; i < notes.Length; i++)
         {
             var (sin, cos) = MathF.SinCos((35 + 16 * (i / 2)) * Maths.Radians);
-            var place = new Vector3(21 * sin * (i % 2 == 0 ? -1 : 1), 12 + 21 * cos, -3);
+            var place = new Vector3(17 * sin * (i % 2 == 0 ? -1 : 1), 9 + 17 * cos, -3);
             hero.AddNote(Swallowed(full.Part("Note", place), notes[i], GreedyClock.Mouth - place));
             // At midnight the notes fly out upside down. From the thirteenth stroke on, one after another turns over.
             hero.AddNote(full.Part("Free note", place).Comes(turn, GreedyClock.Mouth - place, 0.4f, Ease.OutCubic)
                 .Part("Turns", new(0, 3, 0)).Ticks(thirteen + i / 2 * course.Beat, 0.4f, 1, new(0, 0, 180))
                 .Part("Over", default, new(0, 0, 180)).Part("Note", new(0, -3, 0)));
         }
+    }
+
+    // Coloured stars spread behind the clock at midnight, and contract when time runs backwards.
+    private void Explode(SceneObject clock, double whole)
+    {
+        foreach (var (i, (size, paint)) in paints.Blast.Index())
+        {
+            var star = clock.Part("Star", GreedyClock.Mouth + new Vector3(0, 2, 13 - 1.2f * i)).Grows(turn - 0.3 + 0.05 * (3 - i), 0.45f)
+                .Part("Contracts", default).Shrinks(whole - 0.8 + 0.2 * (3 - i), new(0.02f), 0.8f);
+            star.Part("Turns", default).Sways(turn, 2 * course.Beat, 12, new(0, 0, i % 2 == 0 ? 4 : -4)).Board(Spikes(i), default, size, size, 0.1f, paint);
+        }
+    }
+
+    /// <summary>Returns the outline of a star with spikes of different lengths.</summary>
+    /// <param name="kind">Selects the lengths.</param>
+    public static string Spikes(int kind)
+    {
+        const int spikes = 13;
+        return string.Join(' ', Enumerable.Range(0, 2 * spikes).Select(i =>
+        {
+            var (sin, cos) = MathF.SinCos(MathF.PI * (i + 0.5f * kind) / spikes);
+            var away = i % 2 == 0 ? 0.8f + 0.2f * Parts.Any(i, 50 + kind) : 0.56f;
+            return FormattableString.Invariant($"{-away * sin:0.###},{away * cos:0.###}");
+        }));
     }
 
     // The planks and the food fly out of the belly when it bursts.
@@ -86,7 +120,7 @@ internal sealed partial class ChaosWall
     private void LetItSing(SceneObject home)
     {
         const float size = 2, low = 22, rise = 5, behind = 160, watch = 86, last = -14;
-        var (beat, sinks) = (course.Beat, course.Bar(58) - course.Beat);
+        var (beat, sinks) = (course.Beat, course.Bar(51.5));
         var head = Follow(home.Part("Head", default).Rises(course.Bar(40), Hidden, 0.01f).Part("Watches", default, new(0, behind, 0)),
                 (secondFall + 0.1, watch - behind, 2.3f), (secondTurn, -behind, 1.4f), (course.Phrase(8) - 1, last - behind, 3))
             .ComesAlong(course.LegViews, CourseBuilder.LegTurn).Part("Head", At(0, -11.5f) - new Vector3(0, rise + low, -4))
@@ -96,6 +130,21 @@ internal sealed partial class ChaosWall
             .Part("Nods", default).Sways(secondTurn, beat, (int)((sinks - secondTurn) / beat), new(0, 0, 4));
         head.Transform.LocalScale = new(size, size, 0.6f * size);
         hero.AddHead(head, [.. strokes.Where(note => note.Time > secondTurn)], 0);
+    }
+
+    // The slim clock gives the shelf and the window back, and hangs them up on both sides.
+    private void GiveBack(SceneObject home)
+    {
+        var (from, sinks) = (course.Bar(52), course.Bar(58) - course.Beat);
+        var clock = Between(Follow(home, (course.Phrase(8) - 1, -14, 3)).ComesAlong(course.LegViews, CourseBuilder.LegTurn).Part("Clock", Stand), from, sinks + 1.2)
+            .Part("Sets", default).Floats(sinks, 1.2f, 1, new(0, -60, 0), Ease.InQuad);
+        clock.Transform.LocalScale = new(1.4f);
+        var (shelf, window) = (course.Bar(54.5), course.Bar(56.5));
+        clock.Take(hero.Build(from, sinks, 1, [], [new(shelf - 0.6, shelf + 1.2, new(-11, 3, -2), new(0, 0, 22)), new(window - 0.6, window + 1.2, new(11, 3, -2), new(0, 0, -22))]));
+        HangShelf(GivenBack("Shelf", new(-14, 9, 2), shelf));
+        HangWindow(GivenBack("Window", new(14, 10, 2), window));
+
+        SceneObject GivenBack(string name, Vector3 place, double time) => clock.Part(name, place).Comes(time, GreedyClock.Mouth - place, 0.5f).Part("Grows", default).Grows(time, 0.5f);
     }
 
     // Keeps a part out of sight except between two times. It does not hide the part, so that parts of it can appear at other times.

@@ -50,8 +50,8 @@ internal sealed partial class ChaosWall(CourseBuilder course, ChaosPaints paints
         var rays = home.Part("Rays", At(0, 4));
         for (var i = -4; i < 4; i++)
             rays.Part("Ray", new(0, 0, 1), new(0, 0, 22.5f * (i + 0.5f))).Grows(morning + 0.5 * beat * Math.Abs(i + 0.5), 0.6f).Wedge(110, 20, paints.Ray);
-        HeapUp(home);
         LetItSing(home);
+        GiveBack(home);
         SetUpLamp(TurnOver(home.Part("Lamp", At(-38, 4)), 31, morning + 2 * beat), 0);
         SetUpDoor(TurnOver(home.Part("Door", At(40, 4)), 33, morning + 3 * beat), 0);
         SetUpMetronome(room.Part("Side", default, new(0, 120, 0)).Part("Metronome", At(0, -17.5f)));

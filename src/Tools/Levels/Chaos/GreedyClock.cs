@@ -5,7 +5,8 @@ using Segno.Game;
 namespace Segno.Tools;
 
 /// <summary>The hero of the chaos level: a grandfather clock that eats. Its hands are a moustache, and its double door is a mouth.</summary>
-internal sealed class GreedyClock(CourseBuilder course)
+/// <param name="lies">Whether the clock lies on its back. Its surfaces are darker then, because they face the light.</param>
+internal sealed class GreedyClock(CourseBuilder course, bool lies = false)
 {
     /// <summary>The middle of the mouth, relative to the clock's feet.</summary>
     public static readonly Vector3 Mouth = new(0, 7.4f, -5);
@@ -15,40 +16,46 @@ internal sealed class GreedyClock(CourseBuilder course)
     // One half of the moustache, whose tip curls up.
     private const string Whisker = "0,0.16 0.2,0.2 0.45,0.1 0.64,0.02 0.78,0.1 0.84,0.3 0.95,0.46 1.02,0.24 0.97,-0.04 0.82,-0.26 0.6,-0.34 0.3,-0.28 0,-0.12";
 
-    private readonly Material ivory = Solid("Clock ivory", "#E8D8C8", "#FFFAF0"), throat = Solid("Clock throat", "#3A0C20", "#5A1428"),
-        ink = Solid("Clock ink", "#1C1430", "#3A2C54"), soot = Solid("Clock soot", "#120A1E", "#1A1028"), nose = Solid("Clock nose", "#C81E30", "#FF6A58");
+    private readonly Material ivory = Solid(lies, "Clock ivory", "#E8D8C8", "#FFFAF0"), throat = Solid(lies, "Clock throat", "#3A0C20", "#5A1428"),
+        ink = Solid(lies, "Clock ink", "#1C1430", "#3A2C54"), soot = Solid(lies, "Clock soot", "#120A1E", "#1A1028"), nose = Solid(lies, "Clock nose", "#C81E30", "#FF6A58");
 
-    public Material Wood { get; } = Solid("Clock wood", "#6E2420", "#D8663A");
+    public Material Wood { get; } = Solid(lies, "Clock wood", "#6E2420", "#D8663A");
 
-    public Material Gilt { get; } = Solid("Clock gilt", "#B8701C", "#FFD070");
+    public Material Gilt { get; } = Solid(lies, "Clock gilt", "#B8701C", "#FFD070");
 
     /// <summary>Builds the clock with its origin between its feet. It faces -z and is about 30 units high.</summary>
     /// <param name="from">The time at which it begins to move.</param>
     /// <param name="fat">The width of its belly, as a multiple of that of a hungry clock.</param>
-    /// <param name="meals">The times at which it swallows something. Its belly grows each time.</param>
+    /// <param name="meals">The times at which it swallows something. Its belly grows each time. A clock without meals looks friendly.</param>
+    /// <param name="stretches">The movements of the head on its spring. They follow one another.</param>
     /// <param name="burst">
-    /// The times at which its belly bursts and its head jumps up on a spring (`Time`), at which the head spins backwards (`Spins`), and at which the clock
-    /// is whole again (`Whole`). Null if it does not burst.
+    /// The times at which its belly bursts (`Time`), at which the head spins backwards (`Spins`), and at which the clock is whole again (`Whole`). Null if it
+    /// does not burst.
     /// </param>
-    public SceneObject Build(double from, double to, float fat, IReadOnlyList<double> meals, (double Time, double Spins, double Whole)? burst = null)
+    public SceneObject Build(double from, double to, float fat, IReadOnlyList<double> meals, IReadOnlyList<Stretch> stretches,
+        (double Time, double Spins, double Whole)? burst = null)
     {
         var clock = new SceneObject("Greedy clock");
         PlayedNote[] gulps = [.. meals.Select(static time => new PlayedNote(time, 60, 1))];
         clock.Solid("Cube", new(0, -2, 0), new(11, 7, 6), Wood);
         clock.Solid("Cube", new(0, 1.6f, 0), new(12.4f, 0.9f, 7), Gilt);
         var belly = clock.Part("Belly", new(0, Mouth.Y, 0));
-        var head = clock.Part("Head", new(0, Neck, 0));
+        var head = Reach(clock.Part("Head", new(0, Neck, 0)), stretches, 1);
+        foreach (var stretch in stretches)
+            head = head.Part("Looks", default).Ticks(stretch.From, stretch.Seconds, 1, stretch.Turn, Ease.InOutSine)
+                .Part("Looks back", default).Ticks(stretch.To, stretch.Seconds, 1, -stretch.Turn, Ease.InOutSine);
+        AddSpring(clock, stretches);
         var notes = gulps;
         if (burst is { } times)
         {
             AddBelly(belly.Part("Slim", default).Grows(times.Whole, 0.5f), 1, [], []);
             belly = belly.Part("Bursts", default).Bursts(times.Time, 1.6f, course.Beat);
-            head = JumpUp(clock, head, times.Time, times.Whole).Part("Spins", default).Ticks(times.Spins, 2 * course.Beat, 1, new(0, -360, 0), Ease.InOutSine);
+            head = head.Part("Spins", default).Ticks(times.Spins, 2 * course.Beat, 1, new(0, -360, 0), Ease.InOutSine);
             notes = [.. gulps, .. course.Song.Played("bell").Where(note => note.Time > times.Time - 0.1)];
         }
 
         AddBelly(belly, fat, meals, gulps);
-        AddHead(head.Part("Nods", default).Sways(from, course.Beat, (int)((to - from) / course.Beat), new(0, 0, 3.5f)), notes, burst?.Time ?? double.MaxValue);
+        AddHead(head.Part("Nods", default).Sways(from, course.Beat, (int)((to - from) / course.Beat), new(0, 0, 3.5f)), notes, burst?.Time ?? (meals.Count > 0 ? double.MaxValue : 0));
         return clock;
     }
 
@@ -139,16 +146,26 @@ internal sealed class GreedyClock(CourseBuilder course)
         }
     }
 
-    // Returns the part that carries the head. The spring stretches when the clock bursts.
-    private SceneObject JumpUp(SceneObject clock, SceneObject head, double burst, double whole)
+    // Adds the spring that carries the head. At rest, it is inside the belly.
+    private void AddSpring(SceneObject clock, IReadOnlyList<Stretch> stretches)
     {
-        const float rise = 2;
-        const int coils = 9;
-        var spring = clock.Part("Spring", new(0, 2, 0)).Comes(burst, default, 0.01f).Part("Inside", default).Leaves(whole, default, 0.5f).Part("Coils", default);
-        spring.Add<StaticObjectsContainer>();
+        const int coils = 14;
+        if (stretches.Count == 0) return;
         for (var i = 0; i < coils; i++)
-            spring.Solid("Torus", new(0, (Neck + rise - 2) * (i + 0.5f) / coils, 0), new(5.6f, 2.4f, 5.6f), Gilt, new(0, 0, i % 2 == 0 ? 9 : -9));
-        return head.Floats(burst, 0.4f, 1, new(0, rise, 0), Ease.OutBack).Part("Returns", default).Floats(whole, 0.4f, 1, new(0, -rise, 0), Ease.OutBounce);
+        {
+            var share = (i + 0.5f) / coils;
+            Reach(clock.Part("Coil", new(0, float.Lerp(3, Neck, share), 0)), stretches, share)
+                .Solid("Torus", default, new(4.6f, 3, 4.6f), Gilt, new(0, 0, i % 2 == 0 ? 9 : -9));
+        }
+    }
+
+    // Moves a part by a share of each stretch of the neck. Returns the part that moves.
+    private static SceneObject Reach(SceneObject part, IReadOnlyList<Stretch> stretches, float share)
+    {
+        foreach (var stretch in stretches)
+            part = part.Part("Reaches", default).Floats(stretch.From, stretch.Seconds, 1, share * stretch.By, Ease.OutBack)
+                .Part("Returns", default).Floats(stretch.To, stretch.Seconds, 1, -share * stretch.By, Ease.InOutSine);
+        return part;
     }
 
     // Returns the outline of a door with a round top.
@@ -159,10 +176,18 @@ internal sealed class GreedyClock(CourseBuilder course)
     }).Append(FormattableString.Invariant($"{-half},0")).Append(FormattableString.Invariant($"{half},0")));
 
     // The fog does not cover these materials, and their colours are the same in each phrase.
-    private static Material Solid(string name, string dark, string bright)
+    private static Material Solid(bool lies, string name, string dark, string bright)
     {
-        var material = new Material(Shaders.FarSolid, name) { Color = Palette.Read(dark) };
-        material.SetColor("_TopColor", Palette.Read(bright));
+        var material = new Material(Shaders.FarSolid, lies ? name + " lying" : name) { Color = Palette.Read(dark) };
+        material.SetColor("_TopColor", lies ? Color.Lerp(material.Color, Palette.Read(bright), 0.5f) : Palette.Read(bright));
         return material;
     }
+
+    /// <summary>A movement of the head away from the body and back.</summary>
+    /// <param name="From">The time in seconds at which the head leaves.</param>
+    /// <param name="To">The time in seconds at which it begins to return.</param>
+    /// <param name="By">The offset of the head.</param>
+    /// <param name="Turn">The rotation of the head around a single axis, in degrees.</param>
+    /// <param name="Seconds">The duration of each way.</param>
+    public readonly record struct Stretch(double From, double To, Vector3 By, Vector3 Turn, float Seconds = 0.5f);
 }
