@@ -109,7 +109,8 @@ internal sealed partial class DespacitoCourse
         {
             const float size = 4.2f;
             var (time, passed) = (course.Bar(bar), course.Bar(bar) + 3);
-            PutOnSand(Sinks(Clam.Build(size, Answered(time - 4, time + 5), i % 2 == 0 ? paint.Clam : paint.OtherClam), passed + 0.2), passed, i % 2 == 1, 1.1f * size, 2, 1.2f, 9);
+            var clam = Clam.Build(size, Answered(time - 4, time + 5), i % 2 == 0 ? paint.Clam : paint.OtherClam);
+            PutOnSand(Sinks(clam, passed + 0.2), passed, i % 2 == 1, 1.1f * size, 2, 1.2f, 9);
         }
 
         foreach (var (i, time) in course.Beats(-1.5, draws - 2, every: 5).Index())

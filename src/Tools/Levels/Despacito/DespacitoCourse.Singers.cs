@@ -26,7 +26,11 @@ internal sealed partial class DespacitoCourse
     private void PlaceTheCaller(SceneObject ring)
     {
         Call(-1, course.Phrase(2) - 0.5, new(-6, 0, 0), 1.05f, 14);
-        Call(course.Phrase(2) - 0.2, draws + 0.4, new(3, -1.5f, 0), 0.72f, 190, isWinged: true);
+        // In the middle of the phrase, the pelican leaps to the other side of the path and turns round.
+        var (leaps, seconds) = (course.Bar(5), 0.5f);
+        Call(course.Phrase(2) - 0.2, draws + 0.4, new(3, -1.5f, 0), 0.72f, 190, isWinged: true).Size
+            .Ticks(leaps, seconds, 1, new(0, 166, 0), Ease.InOutSine).Floats(leaps, seconds / 2, 1, new(-4, 5, 0), Ease.OutQuad)
+            .Floats(leaps + seconds / 2, seconds / 2, 1, new(-8, 0, 0), Ease.InQuad);
         RaiseTheOctopus(ring);
         PullTheCallerDown(ring);
         Plunge(ring);
@@ -67,7 +71,8 @@ internal sealed partial class DespacitoCourse
     {
         var (from, to) = (course.Phrase(7) - 1.3, course.Phrase(8) - 0.4);
         var notes = Answered(from, to);
-        var octopus = ring.Part("Octopus", new(0, SeaLine - 1, Daybreak.Distance + 2)).Comes(from, new(0, -30, 0), 1.2f, Ease.OutCubic).Part("Sinks", default).Leaves(to, new(0, -50, 0), 0.8f);
+        var octopus = ring.Part("Octopus", new(0, SeaLine - 1, Daybreak.Distance + 2)).Comes(from, new(0, -30, 0), 1.2f, Ease.OutCubic)
+            .Part("Sinks", default).Leaves(to, new(0, -50, 0), 0.8f);
         octopus.Transform.LocalScale = new(0.62f);
         // The octopus grows at the beginning of bars 24 to 26.
         foreach (var (i, size) in new[] { 1.07f, 1.14f, 1.2f }.Index()) octopus.Swells(course.Bar(24 + i), 0.5f, 1, new(size), Ease.OutBack);
@@ -82,7 +87,8 @@ internal sealed partial class DespacitoCourse
     private void Plunge(SceneObject ring)
     {
         var diver = ring.Part("Diver", new(-9, -6.5f, Daybreak.Distance + 2)).Comes(dives - 0.4, new(0, 44, 0), 2.4f, Ease.OutSine)
-            .Part("Sinks", new(9, 4, 0)).Floats(dives + 1, 8, 1, new(-6, -5, 0)).Part("Away", default).Leaves(surfaces - 1.2, new(0, 60, 0), 0.9f).Part("Turned", default, new(0, 0, -68));
+            .Part("Sinks", new(12, 3, 0)).Floats(dives + 6, 3, 1, new(-9, -4, 0))
+            .Part("Away", default).Leaves(surfaces - 1.2, new(0, 60, 0), 0.9f).Part("Turned", default, new(0, 0, -68));
         diver.Transform.LocalScale = new(0.62f);
         diver.Take(Pelican.Build(Called(dives, surfaces), beat, paint.FarPelican).Within(dives, surfaces));
     }

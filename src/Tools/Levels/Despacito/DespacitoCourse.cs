@@ -80,8 +80,7 @@ internal sealed partial class DespacitoCourse
         FollowTheWhale();
         FollowTheRays(returns + 1.9, course.Bar(13) + 1.4, paint.Dark, (3, 8, 11));
         FollowTheRays(dives - 4, dives - 1, paint.Dark, (-7, 13, 5), (5, 15, 4.2f));
-        FollowTheRays(course.Phrase(7) - 2, course.Phrase(8) - 1.4, paint.Dark, (-7, 12, 4.2f));
-        FollowTheRays(course.Phrase(7) - 0.8, course.Phrase(8) - 1.4, paint.Dark, (7, 12, 4.2f));
+        FollowTheRays(course.Phrase(7) - 2, course.Phrase(8) - 1.4, paint.Dark, (-6, 12, 6));
         course.Put(Moods.Fog(draws, 90, 170), course.On(draws));
         FollowTheCrab();
         CatchTheCaller();
@@ -133,7 +132,8 @@ internal sealed partial class DespacitoCourse
         LightNet.Lay(bottom, default, 190, end.Z - begin.Z + 2 * margin, paint.Cell);
 
         foreach (var (spot, size) in Banks())
-            course.Put(new SceneObject("Bank"), spot).Part("Sinks", default).Leaves(draws + 0.9, new(0, -1.5f, 0), 0.8f).Solid("Sphere 20", new(0, -Depth - BankHeight / 2, 0), size, paint.Sand);
+            course.Put(new SceneObject("Bank"), spot).Part("Sinks", default).Leaves(draws + 0.9, new(0, -1.5f, 0), 0.8f)
+                .Solid("Sphere 20", new(0, -Depth - BankHeight / 2, 0), size, paint.Sand);
     }
 
     private IEnumerable<(Spot Spot, Vector3 Size)> Banks()
@@ -190,7 +190,7 @@ internal sealed partial class DespacitoCourse
 
     private void BuildTowers()
     {
-        foreach (var (i, time) in course.Beats(-2, draws, every: 4).Index())
+        foreach (var (i, time) in course.Beats(2, draws, every: 6).Index())
         {
             var width = 3.6f + 1.4f * Any(i, 10);
             var boxes = 2 + i % 2;
@@ -202,7 +202,7 @@ internal sealed partial class DespacitoCourse
             var height = 1 + width * (0.92f * boxes + 0.42f);
             var piece = Sinks(isOnSand ? Hops(tower, i) : tower, passed);
             views.PutClear(course, piece, time + 2, i % 2 == 0,
-                0.7f * width, isOnSand ? height + 3 : height, nearest: isOnSand ? 2 : 5, farthest: 22);
+                0.7f * width, isOnSand ? height + 3 : height, nearest: isOnSand ? 9 : 5, farthest: 24);
             // Towers that stand in the sea beside the beach get foam.
             if (isOnSand && piece.Parent != null && !IsOnSand(piece.Transform.LocalPosition))
                 Foams(piece, width, Math.Min(passed, draws), water: Depth + Ebb - 0.3f);

@@ -56,7 +56,8 @@ internal static class Octopus
     private static void AddCone(SceneObject parent, Vector3 place, float size, OctopusPaints paints)
     {
         foreach (var (i, share) in new[] { 1, 0.66f, 0.3f }.Index())
-            parent.Solid("Cylinder 16", place - new Vector3(0, 0, 0.02f * size * i), new(share * size, 0.1f * size, share * size), i == 1 ? paints.Ink : paints.Sucker, new(-90, 0, 0));
+            parent.Solid("Cylinder 16", place - new Vector3(0, 0, 0.02f * size * i), new(share * size, 0.1f * size, share * size),
+                i == 1 ? paints.Ink : paints.Sucker, new(-90, 0, 0));
     }
 }
 

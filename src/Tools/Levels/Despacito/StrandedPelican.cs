@@ -38,7 +38,8 @@ internal static class StrandedPelican
         var lower = Half(-1);
         lower.Solid("Sphere 20", new(3.4f, 0.4f, -17), new(11, 2.2f, 35), paint.Coral);
         foreach (var (i, size) in new[] { 7.6f, 5.2f, 2.4f }.Index())
-            lower.Part("Speaker", new(4, 1.3f + 0.12f * i, -15)).Answers(sung, static cone => (cone.stretch, cone.attack, cone.release) = (new(1.2f, 1, 1.2f), 0.06f, 0.4f))
+            lower.Part("Speaker", new(4, 1.3f + 0.12f * i, -15))
+                .Answers(sung, static cone => (cone.stretch, cone.attack, cone.release) = (new(1.2f, 1, 1.2f), 0.06f, 0.4f))
                 .Solid("Cylinder 24", default, new(size, 0.3f, size), i == 1 ? paint.Dark : paint.Cream);
         lower.Solid("Plate " + Lower, new(0, 0.7f, 0), new(1, 1.2f, 1), paint.Beak);
         lower.Part("Shell", new(1, 1, -40)).Take(Clam.Build(4.2f, women.Notes, paint.OtherClam));
