@@ -65,8 +65,6 @@ internal sealed class BeginningColors
     public Material Beak { get; } = new(Shaders.Scenery, "Beak") { Color = Read("#FFB52E") };
     public Material Pupil { get; } = new(Shaders.Unlit, "Pupil") { Color = Read("#23123A") };
 
-    public PaperBird Bird => new(Red, DarkRed, Back, BackShade, Beak, Pupil);
-
     public PaperThread Thread => new(Red, DarkRed);
 
     /// <summary>The colours of each phrase.</summary>

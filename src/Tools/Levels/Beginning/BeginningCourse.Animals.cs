@@ -13,7 +13,7 @@ internal sealed partial class BeginningCourse
         .Select(static angle => (0.76f + 0.24f * MathF.Abs(MathF.Sin(3.5f * angle))) * new Vector2(1.5f * MathF.Cos(angle), MathF.Sin(angle)))
         .Select(static corner => FormattableString.Invariant($"{corner.X:0.##},{corner.Y:0.##}")));
 
-    // Adds a paper fox that runs over the land with the line, to the right of the path. The bird rides on it. Flowers open where the fox lands.
+    // Adds a paper fox that runs over the land with the line, to the right of the path. Flowers open where the fox lands.
     private void LeadTheFox(double from, float seconds, float size, Vector3 aside)
     {
         const float exit = 2.4f;
@@ -21,9 +21,8 @@ internal sealed partial class BeginningCourse
         var flight = Keep(from, from, seconds, 0, 0, 0.1f - Depth, new(0, 0, -26), default, flock =>
         {
             var fox = flock.Part("Leaves", aside).Leaves(from + seconds - exit, new(40, 0, 14), exit).Part("Fox", default, new(0, -44, 0));
-            var runner = new PaperFox(colors, beat).Build(from, leaps, size);
-            colors.Bird.Build(runner.Child("Leaps")!.Part("Rider", new Vector3(-0.1f, 0.7f, -0.1f) * size).Scaled(0.28f * size), from, 2 * leaps, beat);
-            fox.Take(runner);
+            var runner = fox.Part("Leaps", new(0, 0.66f * size, 0)).Floats(from, beat, 2 * leaps, new(0, 0.36f * size, 0), Ease.OutSine).Scaled(0.32f * size);
+            AddPaper(runner, Folds(from - beat, from + seconds + 2, PaperForms.Fox, isLying: true));
             fox.Part("Shadow", new(0, 0.1f, 0)).Swells(from, beat, 2 * leaps, new(0.8f, 1, 0.8f))
                 .Solid("Cylinder 12", default, new(1.9f * size, 0.02f, 0.6f * size), colors.Dusk);
         });

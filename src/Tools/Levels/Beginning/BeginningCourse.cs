@@ -135,7 +135,7 @@ internal sealed partial class BeginningCourse(CourseBuilder course)
             var isFar = away > 30;
             if (isFar) height = Math.Min(height, Depth + 2);
             var rises = time < 9 ? 0 : notes.LastOrDefault(note => note < time - (isFar ? 7.5 : 2.8));
-            var hill = Paper.Hill(rises, width, height, away > 12 ? colors.Peak : colors.Hill, 5 + number % 4);
+            var hill = away < 12 && time > 2 && !IsSea(time) ? FoldedHill(time - 2.2, 1.3f * width, height, number % 2) : Paper.Hill(rises, width, height, away > 12 ? colors.Peak : colors.Hill, 5 + number % 4);
             if (time > course.Phrase(6) - 3 && time < course.Phrase(8) && away < 30)
             {
                 // The hill folds flat when the great wave reaches it.
@@ -146,6 +146,17 @@ internal sealed partial class BeginningCourse(CourseBuilder course)
 
             course.Put(hill, spot);
         }
+    }
+
+    // Returns a square sheet on the ground that folds itself to a pleated hill with the beat before `time`.
+    private SceneObject FoldedHill(double time, float width, float height, int kind)
+    {
+        var piece = new SceneObject("Folded hill");
+        var place = piece.Part("Size", new(0, 0.9f, 0));
+        place.Transform.LocalScale = new(width / 2, height, width / 2);
+        var (flat, folded) = PaperForms.Hill(6 + 2 * kind);
+        new PaperPaint(colors.Peak, colors.Hill, colors.Peak, colors.Hill).Fold(place, (0, flat), (Math.Max(Math.Floor(time / beat), 1) * beat, folded));
+        return piece;
     }
 
     // Whether the bird is below the path around `time`. Hills and fans would hide it.

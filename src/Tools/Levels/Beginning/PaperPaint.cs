@@ -1,0 +1,30 @@
+using System.Numerics;
+using Segno.Engine;
+using Segno.Game;
+
+namespace Segno.Tools;
+
+/// <summary>The materials of a sheet that folds itself: its coloured side and its back, each in two shades.</summary>
+internal sealed record PaperPaint(Material Light, Material Dark, Material Back, Material Shade)
+{
+    // Seconds of a fold.
+    private const float FoldTime = 0.45f;
+
+    /// <summary>Adds a sheet that begins with the first form and reaches the others at their times. Each form lists the corners of its triangles.</summary>
+    public SceneObject Fold(SceneObject place, params (double Time, Vector3[] Corners)[] steps)
+    {
+        Vector3[][] forms = [.. steps.Select(static step => step.Corners).Distinct()];
+        var sheet = place.Part("Paper", default).Dress("Cube", Light);
+        sheet.Get<MeshRenderer>()!.SharedMaterials = [Light, Dark, Back, Shade];
+        sheet.Add<FoldingPaper>(paper =>
+        {
+            paper.TriggerTime = 0;
+            paper.triangles = forms[0].Length / 3;
+            paper.corners = [.. forms.SelectMany(static form => form)];
+            paper.forms = [.. steps.Select(step => Array.IndexOf(forms, step.Corners))];
+            paper.times = [.. steps.Select(static step => (float)step.Time)];
+            paper.seconds = [.. steps.Select((step, i) => i == 0 ? FoldTime : (float)Math.Min(FoldTime, step.Time - steps[i - 1].Time))];
+        });
+        return sheet;
+    }
+}
