@@ -27,10 +27,30 @@ internal sealed class ChaosCase(CourseBuilder course, ChaosPaints paints, Greedy
         head.Transform.LocalScale = new(0.9f);
         hero.AddHead(head.Sways(course.Phrase(8), beat, 16, new(0, 0, 3)),
             [.. new[] { -3, -2, -1, 0, 4, 8, 12 }.Select(i => new PlayedNote(end - i * beat, 60, 1))], 0);
+        AddCuckoo(piece);
         // The clock gives notes back. They come out from behind its head when the line has reached the finish.
         foreach (var (i, away) in new[] { new Vector3(-10.5f, 15, -1), new(10.5f, 17, -1), new(12.5f, 8.5f, -1) }.Index())
             hero.AddNote(piece.Part("Note", away).Rises(end + i * beat, new Vector3(0, 12, 7) - away));
         ChaosFurniture.Move(piece);
+    }
+
+    // A cuckoo as white as the line jumps out below the face when the line has entered the clock.
+    private void AddCuckoo(SceneObject piece)
+    {
+        const float reach = 7;
+        var time = course.Song.End + 2 * course.Beat;
+        var place = piece.Part("Cuckoo", new(0, 7.9f, 0));
+        for (var i = 0; i < 7; i++)
+            place.Part("Coil", new(0, 0, -reach * (i + 0.5f) / 7)).Rises(time, new(0, 0, reach * (i + 0.5f) / 7 + 2), 0.4f)
+                .Solid("Torus", default, new(1.5f, 1.4f, 1.5f), hero.Gilt, new(90, 0, 0));
+        var bird = place.Part("Bird", new(0, 0, -reach)).Rises(time, new(0, 0, reach + 4), 0.4f).Part("Swells", default).Swells(time, 0.4f, 1, new(1.6f), Ease.OutBack).Part("Sings", default).Sways(time, course.Beat, 12, new(0, 0, 9));
+        bird.Solid("Cube", default, new(3), paints.Dial);
+        bird.Solid("Cone 8", new(0, -0.1f, -2.2f), new(1.1f, 1.6f, 1.1f), hero.Nose, new(-90, 0, 0));
+        foreach (var side in new[] { -1, 1 })
+        {
+            bird.Solid("Cube", new(0.8f * side, 0.6f, -1.55f), new(0.4f, 0.6f, 0.1f), hero.Ink);
+            bird.Part("Wing", new(1.5f * side, 0.3f, 0)).Sways(time, course.Beat / 2, 24, new(0, 0, 34)).Solid("Cube", new(1.2f * side, 0, 0), new(2.4f, 0.3f, 1.7f), hero.Nose);
+        }
     }
 
     // Adds the base of the clock case with its doors.

@@ -73,6 +73,48 @@ internal sealed partial class ChaosCourse
         return place;
     }
 
+    // Large furniture on both sides of the tidy room is visible in a wide window.
+    private void FillTheSides()
+    {
+        (double Time, float Right, float Ahead, int Kind, float Size)[] things =
+        [
+            (0, -34, 44, 0, 7), (0, 36, 50, 1, 7), (7, -40, 26, 3, 6.5f), (7, 38, 22, 0, 7),
+            (66, -44, 40, 0, 7), (66, 46, 46, 1, 7), (80, -36, 34, 3, 7), (80, 46, 44, 0, 8), (86, -64, 40, 1, 8), (86, 44, 36, 3, 7),
+        ];
+        foreach (var (time, right, ahead, kind, size) in things)
+            course.PartOfStorey(time).Part("Large", course.On(time).Place + new Vector3(right, ChaosRoom.Top, ahead), new(0, right < 0 ? -28 : 28, 0))
+                .Take(new ChaosFurniture(paints, size).Any(kind));
+    }
+
+    // A long carpet leads to the clock, which sucks it in like a noodle. When the line runs forwards again, a carpet rolls out.
+    private void LayCarpets()
+    {
+        const float length = 92, far = 78;
+        var begin = course.PartOfStorey(0).Part("Carpet", new(course.Way.MeanX(course.Beats(0, 6)), ChaosRoom.Top + 0.04f, far))
+            .Shrinks(course.Phrase(2) - 1.6, new(1, 1, 0.01f), 1.6f);
+        AddCarpet(begin, -length);
+        var (place, start) = (course.On(secondTurn).Place, secondTurn - 0.3);
+        var again = course.PartOfStorey(course.Song.End).Part("Carpet", new(place.X - 4, place.Y + ChaosRoom.Top + 0.04f, place.Z - 24)).Flows(start, 1.2f, ease: Ease.OutSine);
+        AddCarpet(again, 64);
+        ChaosFurniture.Move(begin);
+        ChaosFurniture.Move(again);
+    }
+
+    // Adds a carpet with a border, and with diamonds along its middle. It extends along the z axis by this length.
+    private void AddCarpet(SceneObject carpet, float length)
+    {
+        const float width = 17, every = 11;
+        var woven = carpet.Part("Woven", default);
+        woven.Add<StaticObjectsContainer>();
+        woven.Solid("Cube", new(0, 0.03f, length / 2), new(width, 0.06f, Math.Abs(length)), paints.Carpet);
+        foreach (var side in new[] { -1, 1 }) woven.Solid("Cube", new(0.41f * width * side, 0.09f, length / 2), new(0.9f, 0.06f, Math.Abs(length) - 2), paints.Gold);
+        for (var z = every / 2; z < Math.Abs(length) - 3; z += every)
+        {
+            woven.Sheet("0,-1 0.8,0 0,1 -0.8,0", new(0, 0.06f, MathF.CopySign(z, length)), 4.4f, 0.06f, paints.Gold);
+            woven.Sheet("0,-1 0.8,0 0,1 -0.8,0", new(0, 0.12f, MathF.CopySign(z, length)), 2.8f, 0.06f, paints.Carpet);
+        }
+    }
+
     // At the end the furniture stands in two slanting rows, with room for the line between them.
     private void TidyUp()
     {

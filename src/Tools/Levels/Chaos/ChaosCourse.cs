@@ -55,6 +55,8 @@ internal sealed partial class ChaosCourse
         LeaveTheTail();
         Furnish();
         PlaceThings();
+        LayCarpets();
+        FillTheSides();
         TidyUp();
         SupportTheBegins();
         new ChaosCase(course, paints, hero).Build();
@@ -106,7 +108,7 @@ internal sealed partial class ChaosCourse
         // The floor is whole at first. The more the clock eats, the more tiles fall.
         new ChaosRoom(course, paints, 0, turn) { Clearings = [(dial.Middle, ChaosDial.Radius), .. LayTheClock()] }
             .Build(time => time < chaos ? 0 : Growing(time, 0.15f, 0.6f), time => time < course.Phrase(2) ? 0 : time < chaos ? 0.2f : 0.4f, returns: false, course.PartOfStorey(0));
-        foreach (var (from, to) in new[] { (chaos, Lies.From - 1), (Lies.To + 2.6, fall + 3) })
+        foreach (var (from, to) in new[] { (chaos, Lies.From - 1), (Lies.To + 4.4, fall + 3) })
             new ChaosWorks(paints, from, course.Beat, (int)Math.Round((fall - from) / course.Beat))
                 .BuildBelow(course.PartOfStorey(0), time => course.Way.At(time) with { X = course.Way.MeanX(time, 8, 0.5) }, from, to);
         LayTheBlast();
@@ -129,7 +131,7 @@ internal sealed partial class ChaosCourse
         var place = course.PartOfStorey(time).Part("Lying clock", belly - new Vector3(0, 0, size * GreedyClock.Mouth.Y), new(90, 0, 0));
         place.Transform.LocalScale = new(size);
         double[] meals = [.. course.Beats(course.Bar(21), course.Bar(25), every: 4)];
-        place.Comes(from, new(0, -14, 0), 0.6f).Take(new GreedyClock(course, lies: true)
+        place.Comes(from, new(0, -14, 0), 0.6f).Part("Sinks", default).Leaves(to, new(0, 0, 14), 0.8f).Take(new GreedyClock(course, lies: true)
             .Build(from, to + 1, 1.3f, meals, [new(course.Bar(21), course.Bar(26), new(-7, 2, 0), new(0, 0, 20))]));
         ChaosFurniture.Move(place);
         return [(belly, 20), (belly + new Vector3(-14, 0, 30), 20)];

@@ -15,6 +15,7 @@ internal sealed class ChaosPaints : Paints
         Brass = Own("Brass", static look => Color.Lerp(look.Accent * 0.8f, look.Ground, 0.25f));
         Gold = Own("Gold", static look => Color.Lerp(look.Accent, Color.White, 0.16f));
         Steel = Own("Steel", static look => Color.Lerp(look.Ground, look.Air, 0.62f));
+        Carpet = Own("Carpet", static _ => Palette.Read("#B02C50"));
         Glow = Own("Glow", static look => Color.Lerp(look.Ground, look.Path, 0.34f));
         Quiet = Plain("Quiet", static look => Color.Lerp(look.Air, look.Ground, 0.2f));
         Ray = Daybreak.Sky("Ray", 0.08f);
@@ -42,6 +43,7 @@ internal sealed class ChaosPaints : Paints
 
     /// <summary>Wheels below the path.</summary>
     public Material Steel { get; }
+    public Material Carpet { get; }
     public Material Glow { get; }
 
     /// <summary>The large cogs behind the clock on the wall.</summary>
@@ -93,7 +95,7 @@ internal sealed class ChaosPaints : Paints
         Look("1E5484 FF8A30 143A62 FFB060", (Lit, "4684B4"), (Rise, "1E4C7C")),
         Look("FFDCA0 0B5566 DC7430 1C9AA0", (Rise, "EA8A44"), (Deep, "9A4058"), (Wood, "F6D29C"), (Oak, "F6D29C"), (Brass, "F6B23C"), (Numeral, "8A3A4E")),
         Look("FFC88C 0A4A5E D2622C 18909C", (Rise, "E47C3C"), (Deep, "8C3854"), (Wood, "F4CC94"), (Oak, "F4CC94"), (Brass, "F6B23C"), (Numeral, "7E324A")),
-        Look("F5907C FF5468 3A3480 FFD08A", (Rise, "5848A0"), (Face, "5442A8"), (Numeral, "FFE8D0"), (Lit, "7260C0")),
+        Look("F5907C FF5468 3A3480 FFD08A", (Rise, "5848A0"), (Face, "5442A8"), (Numeral, "FFE8D0"), (Lit, "7260C0"), (Carpet, "1E8C98")),
         Look("FFDDA0 FF7A38 1A6068 FFC860", (Rise, "2A7A80"), (Brass, "F0AC44")),
     ];
 

@@ -28,7 +28,7 @@ internal sealed class ChaosShards(CourseBuilder course, ChaosPaints paints, Gree
     {
         var dial = course.PartOfStorey(passed).Part("Shards", Place);
         // The hours strike in reverse order, because the clock runs backwards.
-        new ChaosArena(course, paints, Place, Reach).Build(dial, passed, home is null ? 1 : 0.2f,
+        if (home is not null) new ChaosArena(course, paints, Place, Reach).Build(dial, passed, 0,
             hour => course.Beats(passed - 4 + (11 - hour) * course.Beat, passed + 4, every: 12));
         dial.Solid("Cylinder 64", new(0, course.Depth - 8.4f, 0), new(2 * Reach, 0.1f, 2 * Reach), paints.Deep);
         for (var i = 0; i < 12; i++) AddHour(dial, i, home?.Invoke(i));

@@ -59,7 +59,7 @@ internal sealed partial class ChaosWall
         double[] notes = [.. Strokes(alarm, fall + 1)];
         var (thirteen, whole) = (course.Bar(33), course.Bar(36));
         var full = Between(Follow(room, (fall - FallTurn.Before, FallTurn.Yaw, FallTurn.Seconds), (turn - 2.3, -86, 2.2f), (turn - 0.2, -180, TurnTime))
-            .Part("Clock", Stand), alarm - 1.5, secondFall);
+            .Part("Clock", Stand), alarm - 1.5, secondFall).Part("Rises", default).Rises(alarm - 0.5, new(0, -60, 0), 0.7f);
         full.Transform.LocalScale = new(1.3f);
         full.Take(hero.Build(alarm, secondFall, 1.6f, notes, [new(turn, whole, new(0, -3, -24), new(0, 0, -14), 0.4f)], (turn, thirteen, whole)));
         Explode(full, whole);
@@ -81,7 +81,7 @@ internal sealed partial class ChaosWall
     {
         foreach (var (i, (size, paint)) in paints.Blast.Index())
         {
-            var star = clock.Part("Star", GreedyClock.Mouth + new Vector3(0, 2, 13 - 1.2f * i)).Grows(turn - 0.3 + 0.05 * (3 - i), 0.45f)
+            var star = clock.Part("Star", GreedyClock.Mouth + new Vector3(0, 2, 8.6f - 0.8f * i)).Grows(turn - 0.3 + 0.05 * (3 - i), 0.45f)
                 .Part("Contracts", default).Shrinks(whole - 0.8 + 0.2 * (3 - i), new(0.02f), 0.8f);
             star.Part("Turns", default).Sways(turn, 2 * course.Beat, 12, new(0, 0, i % 2 == 0 ? 4 : -4)).Board(Spikes(i), default, size, size, 0.1f, paint);
         }
@@ -126,6 +126,10 @@ internal sealed partial class ChaosWall
             .ComesAlong(course.LegViews, CourseBuilder.LegTurn).Part("Head", At(0, -11.5f) - new Vector3(0, rise + low, -4))
             .Floats(secondFall + 0.3, 2, 1, new(0, low, 0)).Part("Sings", default)
             .Floats(secondTurn - beat, 2 * beat, 1, new(0, rise, 0), Ease.OutBack)
+            // It hides behind the floor for a moment, and then looks out again.
+            .Part("Hides", default).Floats(secondTurn + 8 * beat, 2 * beat, 1, new(0, -17, 0))
+            .Part("Looks out", default).Floats(secondTurn + 12 * beat, 2 * beat, 1, new(0, 17, 0), Ease.OutBack)
+            .Part("Leans", default).Ticks(secondTurn + 12 * beat, 2 * beat, 1, new(0, 0, -17))
             .Part("Sets", default).Leaves(sinks, new(0, -60, 0), 3 * beat)
             .Part("Nods", default).Sways(secondTurn, beat, (int)((sinks - secondTurn) / beat), new(0, 0, 4));
         head.Transform.LocalScale = new(size, size, 0.6f * size);
@@ -140,7 +144,7 @@ internal sealed partial class ChaosWall
             .Part("Sets", default).Floats(sinks, 1.2f, 1, new(0, -60, 0), Ease.InQuad);
         clock.Transform.LocalScale = new(1.4f);
         var (shelf, window) = (course.Bar(54.5), course.Bar(56.5));
-        clock.Take(hero.Build(from, sinks, 1, [], [new(shelf - 0.6, shelf + 1.2, new(-11, 3, -2), new(0, 0, 22)), new(window - 0.6, window + 1.2, new(11, 3, -2), new(0, 0, -22))]));
+        clock.Take(hero.Build(from, sinks, 1, [], [new(shelf - 0.6, shelf + 1.2, new(-7, 1, -2), new(0, 0, 20)), new(window - 0.6, window + 1.2, new(7, 1, -2), new(0, 0, -20))]));
         HangShelf(GivenBack("Shelf", new(-14, 9, 2), shelf));
         HangWindow(GivenBack("Window", new(14, 10, 2), window));
 

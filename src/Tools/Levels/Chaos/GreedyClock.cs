@@ -17,7 +17,11 @@ internal sealed class GreedyClock(CourseBuilder course, bool lies = false)
     private const string Whisker = "0,0.16 0.2,0.2 0.45,0.1 0.64,0.02 0.78,0.1 0.84,0.3 0.95,0.46 1.02,0.24 0.97,-0.04 0.82,-0.26 0.6,-0.34 0.3,-0.28 0,-0.12";
 
     private readonly Material ivory = Solid(lies, "Clock ivory", "#E8D8C8", "#FFFAF0"), throat = Solid(lies, "Clock throat", "#3A0C20", "#5A1428"),
-        ink = Solid(lies, "Clock ink", "#1C1430", "#3A2C54"), soot = Solid(lies, "Clock soot", "#120A1E", "#1A1028"), nose = Solid(lies, "Clock nose", "#C81E30", "#FF6A58");
+        soot = Solid(lies, "Clock soot", "#120A1E", "#1A1028");
+
+    public Material Ink { get; } = Solid(lies, "Clock ink", "#1C1430", "#3A2C54");
+
+    public Material Nose { get; } = Solid(lies, "Clock nose", "#C81E30", "#FF6A58");
 
     public Material Wood { get; } = Solid(lies, "Clock wood", "#6E2420", "#D8663A");
 
@@ -86,15 +90,15 @@ internal sealed class GreedyClock(CourseBuilder course, bool lies = false)
             dial.Solid("Cube", new(0.42f * size * side, 0.5f, 0.42f * size), new(0.55f * size, 0.8f, 0.18f * size), soot, new(0, 16 * side, 0));
         }
 
-        dial.Solid("Sphere 20", new(0, 0.9f, 0), new(0.44f * size, 3, 0.44f * size), nose);
+        dial.Solid("Sphere 20", new(0, 0.9f, 0), new(0.44f * size, 3, 0.44f * size), Nose);
     }
 
     /// <summary>Adds a note that hangs in the air until the clock swallows it.</summary>
     public void AddNote(SceneObject place)
     {
-        place.Solid("Sphere 14", default, new(3.4f, 2.5f, 1.2f), ink, new(0, 0, 20));
-        place.Solid("Cube", new(1.35f, 3.3f, 0), new(0.5f, 6.4f, 0.5f), ink);
-        place.Board("0,0 0.3,-0.9 1.9,-2.2 2.1,-3.9 1.5,-2.9 0,-2.2", new(1.4f, 6.5f, 0), 1, 1, 0.5f, ink);
+        place.Solid("Sphere 14", default, new(3.4f, 2.5f, 1.2f), Ink, new(0, 0, 20));
+        place.Solid("Cube", new(1.35f, 3.3f, 0), new(0.5f, 6.4f, 0.5f), Ink);
+        place.Board("0,0 0.3,-0.9 1.9,-2.2 2.1,-3.9 1.5,-2.9 0,-2.2", new(1.4f, 6.5f, 0), 1, 1, 0.5f, Ink);
     }
 
     private void AddFace(SceneObject face, IReadOnlyList<PlayedNote> notes, double kind)
@@ -110,12 +114,12 @@ internal sealed class GreedyClock(CourseBuilder course, bool lies = false)
             var brow = face.Part("Brow", new(1.9f * side, 1.7f, -0.6f)).Answers(notes, static lift => (lift.move, lift.release) = (new(0, 1.1f, 0), 0.5f))
                 .Part("Slants", default, new(0, 0, (kind > 0 ? 14 : -16) * side));
             if (kind is > 0 and < double.MaxValue) brow = brow.Part("Turns", default).Ticks(kind, 0.2f, 1, new(0, 0, -34 * side));
-            brow.Solid("Cube", default, new(2.5f, 0.8f, 0.5f), ink);
+            brow.Solid("Cube", default, new(2.5f, 0.8f, 0.5f), Ink);
             var whisker = face.Part("Whisker", new(0, -1, -0.8f)).Answers(notes, curl => (curl.turn, curl.release) = (new(0, 0, 24 * side), 0.5f));
-            whisker.Board(string.Join(' ', Mirrored(Whisker, side)), default, 0.84f * Dial, 0.84f * Dial, 0.5f, ink);
+            whisker.Board(string.Join(' ', Mirrored(Whisker, side)), default, 0.84f * Dial, 0.84f * Dial, 0.5f, Ink);
         }
 
-        face.Solid("Sphere 16", new(0, -0.2f, -1.2f), new(2.3f), nose);
+        face.Solid("Sphere 16", new(0, -0.2f, -1.2f), new(2.3f), Nose);
     }
 
     private static IEnumerable<string> Mirrored(string outline, int side) =>
@@ -135,7 +139,7 @@ internal sealed class GreedyClock(CourseBuilder course, bool lies = false)
         mouth.Board(Arch(half, high), new(0, 0, -0.5f), 1, 1, 0.2f, throat);
         var tongue = mouth.Part("Tongue", new(0, high - 1, -0.8f)).Sways(0, course.Beat, (int)(course.Song.End / course.Beat), new(0, 0, 12));
         tongue.Solid("Cube", new(0, -2.4f, 0), new(0.4f, 4.8f, 0.1f), Gilt);
-        tongue.Solid("Cylinder 20", new(0, -5.2f, 0), new(2.6f, 0.3f, 2.6f), nose, new(-90, 0, 0));
+        tongue.Solid("Cylinder 20", new(0, -5.2f, 0), new(2.6f, 0.3f, 2.6f), Nose, new(-90, 0, 0));
         foreach (var side in new[] { -1, 1 })
         {
             var leaf = mouth.Part("Hinge", new(half * side, 0, -1.1f))
@@ -179,7 +183,7 @@ internal sealed class GreedyClock(CourseBuilder course, bool lies = false)
     private static Material Solid(bool lies, string name, string dark, string bright)
     {
         var material = new Material(Shaders.FarSolid, lies ? name + " lying" : name) { Color = Palette.Read(dark) };
-        material.SetColor("_TopColor", lies ? Color.Lerp(material.Color, Palette.Read(bright), 0.5f) : Palette.Read(bright));
+        material.SetColor("_TopColor", lies ? Color.Lerp(material.Color, Palette.Read(bright), 0.2f) * 0.84f : Palette.Read(bright));
         return material;
     }
 
