@@ -52,11 +52,11 @@ internal sealed class BeginningColors
     public Material Cloud { get; } = new(Shaders.Unlit, "Cloud") { Color = Read("#FAC8D6") };
 
     /// <summary>Two shades of red paper (`Red`, `DarkRed`), as in the bird with the wrong fold.</summary>
-    public Material Red { get; } = new(Shaders.Scenery, "Red paper") { Color = Read("#EE4C5E") };
+    public Material Red { get; } = new(Shaders.Scenery, "Red paper") { Color = Read("#FF5664") };
     public Material DarkRed { get; } = new(Shaders.Scenery, "Dark red paper") { Color = Read("#B42A50") };
 
     /// <summary>Two lighter shades of red paper.</summary>
-    public Material Rose { get; } = new(Shaders.Scenery, "Rose paper") { Color = Read("#D43C56") };
+    public Material Rose { get; } = new(Shaders.Scenery, "Rose paper") { Color = Read("#E8445A") };
     public Material Coral { get; } = new(Shaders.Scenery, "Coral paper") { Color = Read("#FF8A6C") };
 
     /// <summary>The white side of the red paper, and the same in the shade (`Back`, `BackShade`), the beak, and the pupils of the bird's eyes.</summary>

@@ -19,6 +19,7 @@ internal sealed partial class BeginningCourse
 
         FoldTheCrane(stage);
         GlideOverTheLand();
+        FollowTheOthers(stage);
         LeapFromTheHill(stage);
         FlyTheKite(stage);
         RowTheBoat();
@@ -61,6 +62,14 @@ internal sealed partial class BeginningCourse
         yield return (last + beat, flat);
     }
 
+    // Smaller sheets in other colours take the same form on both sides of the red one. Only wide windows show them.
+    private void Accompany(SceneObject stage, double from, double to, (PaperForm Form, PaperForm Pose) into, float height, float size)
+    {
+        PaperPaint amber = new(colors.Beak, colors.Amber, colors.Back, colors.BackShade), blue = new(colors.Swell, colors.Swell, colors.Back, colors.BackShade);
+        foreach (var (i, (aside, share, paint)) in new[] { (-30f, 0.9f, amber), (33f, 1.1f, blue) }.Index())
+            AddPaper(Show(stage, from, to, new(aside, Low + height, Away + 4), size * share).Part("Turns", default, new(0, aside > 0 ? 200 : -20, 0)), Folds(from + i * beat / 2, to, into), paint);
+    }
+
     private void FoldTheCrane(SceneObject stage)
     {
         var to = course.Phrase(2) - 0.2;
@@ -73,24 +82,33 @@ internal sealed partial class BeginningCourse
     // Seen from above, the sheet lies on the land, folds itself to a crane and glides along the path.
     private void GlideOverTheLand()
     {
-        var (from, seconds) = (course.Phrase(2), 8.4f);
-        var flight = Keep(from, from, seconds, 0, 3, 3.4f - Depth, new(6, 0, 0), new(2, 0, 30), flock =>
+        var (from, seconds) = (course.Phrase(2), 6.7f);
+        var flight = Keep(from, from, seconds, 0, 2, 3.4f - Depth, new(6, 0, 0), new(2, 0, 30), flock =>
         {
-            var crane = Gone(flock, from + seconds).Part("Turns", default, new(0, -90, 0)).Sways(from, 4 * beat, BeatsIn(from, from + seconds) / 4, new(6, 0, 0)).Scaled(2.3f);
+            var crane = Gone(flock, from + seconds).Part("Turns", new(5.6f, 0, 2), new(0, -78, 0)).Sways(from, 4 * beat, BeatsIn(from, from + seconds) / 4, new(6, 0, 0)).Scaled(2.5f);
             AddPaper(crane, Folds(from, from + seconds + 2, PaperForms.BroadCrane, isLying: true));
         });
         course.Put(flight.Piece, flight.Spot);
     }
 
+    // Seen from behind, the crane flies after the others, but its bent wing makes it reel.
+    private void FollowTheOthers(SceneObject stage)
+    {
+        var (from, to) = (course.Bar(7) + 1.1, course.Phrase(3) + 0.5);
+        var crane = Show(stage, from, to, new(-2, Low + 4, Away), 1.7f).Part("Reels", default, new(0, -48, 0)).Sways(from, beat, BeatsIn(from, to), new(0, 0, 14));
+        AddPaper(crane, Flaps(from, to, PaperForms.Crane));
+    }
+
     // The sheet is a frog. The pleated hill below it works like a spring and throws it up with each bar.
     private void LeapFromTheHill(SceneObject stage)
     {
-        var (from, to) = (course.Phrase(4) - 2 * beat, course.Phrase(5) - 0.2);
+        var (from, to) = (course.Phrase(4) - 4 * beat, course.Phrase(5) - 0.2);
         var (starts, leaps) = (course.Phrase(4) + beat, BeatsIn(course.Phrase(4) + beat, to));
         var scene = Show(stage, from, to, new(-1, Low + 2, Away), 2);
         scene.Part("Hill", new(0, -12, 0)).Swells(starts, beat, leaps, new(0.9f, 1.3f, 0.9f)).Solid("Star 9", new(0, 5, 0), new(13, 10, 13), colors.Peak);
         var frog = scene.Part("Leaps", default).Floats(starts, beat, leaps, new(0, 3.6f, 0), Ease.OutQuad).Part("Turns", default, new(0, -16, 0));
-        AddPaper(frog, Folds(from - beat, to, PaperForms.Frog));
+        Accompany(stage, from, to, PaperForms.Frog, 3, 1.7f);
+        AddPaper(frog, Folds(from + beat, to, PaperForms.Frog));
     }
 
     // The sheet is a kite. It unfolds when the band stops at the mistake, and falls before the band goes on.
@@ -100,12 +118,13 @@ internal sealed partial class BeginningCourse
         var scene = stage.Part("Scene", new(-1, Low + 9, Away)).Part("Comes", default).Comes(from, new(0, -40, 0), 1)
             .Part("Falls", default).Leaves(course.Bar(20.75), new(0, -40, 0), 0.7f)
             .Part("Drifts", default).Floats(from, 2 * beat, BeatsIn(from, tears) / 2, new(3, 1.6f, 0)).Part("Leans", default, new(0, 0, -12)).Scaled(1.5f);
+        Accompany(stage, from, tears + 2 * beat, PaperForms.Kite, 6, 1.5f);
         AddPaper(scene, Folds(from, tears + 2 * beat, PaperForms.Kite));
     }
 
     private void RowTheBoat()
     {
-        var (from, seconds) = (course.Phrase(6) + 0.4, 9.4f);
+        var (from, seconds) = (course.Phrase(6) + 0.4, 10.4f);
         var flight = Keep(from, from, seconds, 8, 14, Waves.Level + 3.2f - course.On(from).Place.Y, new(0, 0, 12), default, flock =>
         {
             var boat = Gone(flock, from + seconds).Part("Turns", default, new(0, -38, 0)).Part("Rocks", default).Sways(from, 2 * beat, BeatsIn(from, from + seconds) / 2, new(0, 0, 8)).Scaled(2.2f);
@@ -118,6 +137,7 @@ internal sealed partial class BeginningCourse
     {
         var (from, to) = (course.Phrase(7) + beat, course.Phrase(8) - 0.2);
         var boat = Show(stage, from, to, new(0, Low + 3.4f, Away), 2.1f).Part("Rocks", default).Sways(from, 2 * beat, BeatsIn(from, to) / 2, new(0, 0, 10));
+        Accompany(stage, from, to, PaperForms.Boat, -1, 1.8f);
         AddPaper(boat.Part("Turns", default, new(0, 20, 0)), Folds(from - beat, to, PaperForms.Boat));
     }
 
@@ -127,6 +147,7 @@ internal sealed partial class BeginningCourse
         var (from, to, opens) = (course.Phrase(8) - 1.2, course.Phrase(9) - 0.7, course.Phrase(8));
         var scene = stage.Part("Flies", new(0, Low + 7, Away)).Leaves(to, new(0, 34, 0), 0.5f).Part("Comes", default).Comes(from, new(0, -36, 0), 0.7f)
             .Part("Sways", default).Sways(opens + beat, 2 * beat, BeatsIn(from, to) / 2, new(0, 0, 7)).Scaled(2.1f);
+        Accompany(stage, from, to, PaperForms.Fan, 3, 1.6f);
         AddPaper(scene, Beating());
 
         IEnumerable<(double, PaperForm)> Beating()
@@ -150,7 +171,7 @@ internal sealed partial class BeginningCourse
         var seconds = (float)(course.Bar(35) + 1.1 - from);
         var flight = Keep(from, from, seconds, 0, 3, 4.6f - Depth, new(6, 0, 30), default, flock =>
         {
-            var crane = Gone(flock, from + seconds).Part("Turns", default, new(0, -90, 0)).Sways(from, 4 * beat, BeatsIn(from, from + seconds) / 4, new(5, 0, 0)).Scaled(2.9f);
+            var crane = Gone(flock, from + seconds).Part("Turns", new(-6, 0, 2), new(0, -102, 0)).Sways(from, 4 * beat, BeatsIn(from, from + seconds) / 4, new(5, 0, 0)).Scaled(3);
             AddPaper(crane, Folds(from - beat, from + seconds + 2, PaperForms.BroadFree, isLying: true));
         });
         course.Put(flight.Piece, flight.Spot);
@@ -160,14 +181,15 @@ internal sealed partial class BeginningCourse
     private void FlyHome(SceneObject stage)
     {
         var (from, to) = (course.Bar(35) + 0.6, course.Bar(38) + 0.1);
-        var scene = stage.Part("Home", new(-1, Low + 7, Away)).Leaves(to, new(4, 30, 0), 0.5f).Part("Comes", default).Comes(from, new(-24, 12, 0), 1, Ease.OutSine).Scaled(2.1f);
-        AddPaper(scene.Part("Banks", default, new(0, -62, 0)), Flaps(from, to));
+        var scene = stage.Part("Home", new(-1, Low + 4.6f, Away)).Leaves(to, new(4, 30, 0), 0.5f).Part("Comes", default).Comes(from, new(-24, 12, 0), 1, Ease.OutSine).Scaled(2.1f);
+        AddPaper(scene.Part("Banks", default, new(0, -62, 0)), Flaps(from, to, PaperForms.Free));
+        Accompany(stage, from, to, PaperForms.Free, 5, 1.8f);
     }
 
-    private IEnumerable<(double Time, PaperForm Form)> Flaps(double from, double to)
+    private IEnumerable<(double Time, PaperForm Form)> Flaps(double from, double to, (PaperForm Up, PaperForm Down) crane)
     {
-        yield return (0, PaperForms.Free.Up);
-        for (var (time, isUp) = (from + beat, false); time < to; time += beat, isUp = !isUp) yield return (time, isUp ? PaperForms.Free.Up : PaperForms.Free.Down);
+        yield return (0, crane.Up);
+        for (var (time, isUp) = (from + beat, false); time < to; time += beat, isUp = !isUp) yield return (time, isUp ? crane.Up : crane.Down);
     }
 
     // The sheet waits behind the finish and folds itself to a great crane with the last chord. Smaller sheets follow.
@@ -177,9 +199,9 @@ internal sealed partial class BeginningCourse
         var piece = new SceneObject("Crane");
         piece.Add<Landmark>();
         piece.Solid("Star 9", new(0, -6, 0), new(18, 11.6f, 18), colors.Peak);
-        Fold(new(0, 10, 0), 3.3f, 0, null);
-        Fold(new(-15, 2, -1), 1.2f, beat / 2, new(colors.Beak, colors.Accent, colors.Back, colors.BackShade));
-        Fold(new(15, 2, 2), 1.3f, beat, new(colors.Swell, colors.Swell, colors.Back, colors.BackShade));
+        Fold(new(0, 8.6f, 0), 3.1f, 0, null);
+        Fold(new(-29, 5, 4), 2.4f, beat / 2, new(colors.Beak, colors.Accent, colors.Back, colors.BackShade));
+        Fold(new(31, 5, 6), 2.6f, beat, new(colors.Swell, colors.Swell, colors.Back, colors.BackShade));
         course.Put(piece, course.On(end).Straight.Moved(-5.4f, 18));
 
         void Fold(Vector3 place, float size, float late, PaperPaint? paint) =>

@@ -39,6 +39,9 @@ internal sealed partial class BeginningCourse(CourseBuilder course)
 
         LayLand();
         TurnTheLand();
+        CreaseTheLand(course.Phrase(4), course.Phrase(5));
+        CreaseTheLand(course.Phrase(8), course.Phrase(9));
+        CreaseTheLand(course.Phrase(10), course.Song.End + 8);
         RaiseHills();
         RaiseTheSun();
         LightTheWay();
@@ -104,6 +107,39 @@ internal sealed partial class BeginningCourse(CourseBuilder course)
         strip.Part("Sinks", default).Leaves(tune - 0.1, new(0, -2, 0), 0.1f).Solid("Cube", new(0, 0, CourseWay.Ahead(-1.2) - 0.3f), new(180, 0.44f, 0.3f), colors.Land);
         course.Put(strip, course.On(tune).Up(0.2f - Depth).Straight);
         foreach (var time in new[] { tune, sea }) course.Put(Moods.Quake(time, 0.25f, 0.5f), course.On(time));
+    }
+
+    // Between two times, the land is smooth far ahead of the line, and folds itself row by row as the line comes near.
+    private void CreaseTheLand(double from, double to)
+    {
+        const int columns = 14;
+        const float width = 9;
+        var depth = CourseWay.Ahead(2 * beat);
+        var (flat, folded) = (Rows(0), Rows(4.4f));
+        foreach (var time in course.Beats(from, to, 2))
+        {
+            var spot = course.On(time).Straight;
+            // The pattern continues from row to row.
+            spot = spot with { Place = new(MathF.Round(spot.Place.X / (2 * width)) * 2 * width, course.FloorAt(time).Height - Depth + 0.1f, CourseWay.Ahead(time)) };
+            var piece = new SceneObject("Creases");
+            new PaperPaint(colors.Land, colors.Hill, colors.Land, colors.Hill).Fold(piece, (0, flat), (time - 4 * beat, folded));
+            course.Put(piece, spot);
+        }
+
+        Vector3[] Rows(float height)
+        {
+            var corners = new List<Vector3>();
+            foreach (var side in new[] { -1, 1 })
+                for (var column = -columns / 2; column < columns / 2; column++)
+                {
+                    Vector3 low = At(column, side), nextLow = At(column + 1, side), top = At(column, 0), nextTop = At(column + 1, 0);
+                    corners.AddRange(side < 0 ? [low, top, nextTop, low, nextTop, nextLow] : [top, low, nextLow, top, nextLow, nextTop]);
+                }
+
+            return [.. corners];
+
+            Vector3 At(int column, int side) => new(column * width, side == 0 ? height : 0, side * depth / 2 + (column % 2 == 0 ? 2 : -2));
+        }
     }
 
     private void RaiseHills()
