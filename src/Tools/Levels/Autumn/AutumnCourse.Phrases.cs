@@ -139,7 +139,7 @@ internal sealed partial class AutumnCourse
         var chase = course.Root.Part("Chase", default);
         // The offset begins at the middle of the line's head, half a unit above the path.
         chase.Add<fallowObj_New>(follows => (follows.offset, follows.SmoothX, follows.SmoothSpeed) = (new(aside, 0.08f - course.Depth - 0.5f, -8.6f), true, 2.4f));
-        chase.Part("Ends", default).Leaves(ends - 1.4, new(-16, 0, 14), 1.6f).Part("Comes", default).Comes(wakes, new(3, 0, -16), 1.6f, Ease.OutCubic)
+        chase.Part("Ends", default).Leaves(ends - 0.6, new(-18, 0, 10), 0.9f).Part("Comes", default).Comes(wakes, new(3, 0, -16), 1.6f, Ease.OutCubic)
             .Part("Springs", default).Floats(wakes, 2 * beat, 8, new(0, 0, 4)).Take(fox.Running(wakes, ends + 1, beat, half));
     }
 

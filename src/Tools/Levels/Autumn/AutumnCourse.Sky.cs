@@ -62,7 +62,7 @@ internal sealed partial class AutumnCourse
             // The stag carries a copy of the kite, and the string ends at its head.
             new(CrownFrom, 0.02f, head, 0.01f),
             new(CrownTo, 0.3f, new(-4, 3, near), 0.6f),
-            new(CrownTo + 0.4, 2.4f, new(-9, 1.5f, near), 0.6f),
+            new(CrownTo + 0.4, 2.4f, new(-12, 0, near), 0.6f),
             new(mill - beat, beat, new(MillPlace.X, MillPlace.Y + MillReach, near - 2), 0.45f),
             new(MillLifts, beat, new(-9, 3.4f, near), 0.5f, Ease.OutBack),
             new(course.Phrase(4) - 1.1, 2.3f, new(6.4f, 4, 23.5f), 0.32f),
@@ -106,6 +106,21 @@ internal sealed partial class AutumnCourse
         var shade = shadow.Part("Shade", default);
         shade.Sheet("0,1.1 0.82,0.31 0,-1.27 -0.82,0.31", default, 2.6f, 0.001f, paints.Shadow);
         shadow.SwitchesOn(shade, course.Phrase(4) + 1.6, course.Phrase(5) - 1);
+    }
+
+    // A distant scarecrow with a pumpkin as its head. It dances as soon as the kite flies, and loses its hat.
+    private SceneObject Dancer()
+    {
+        const float height = 17;
+        var piece = new SceneObject("Dancer");
+        var body = piece.Part("Hops", default).Floats(beat, beat / 2, 14, new(0, 1.6f, 0), Ease.OutQuad).Part("Leans", default).Sways(beat, beat, 8, new(0, 0, 9));
+        body.Take(Farm.Scarecrow(4 * beat, isLeft: true, height, paints.FarRoof, paints.Bows[1], paints.FarRoof));
+        var head = body.Part("Head", new(0, 0.83f * height, -1.2f * height / 10));
+        foreach (var (x, paint) in new[] { (-1.3f, paints.FarRust), (1.3f, paints.FarRust), (0, paints.FarAmber) })
+            head.Solid("Cylinder 14", new(x, 0, x == 0 ? -0.1f : 0), new(x == 0 ? 3.4f : 2.8f, 0.01f, 4.2f), paint, new(-90, 0, 0));
+        foreach (var side in new[] { -1, 1 }) head.Board("0.25,0.2 1.3,0.2 0.9,1.1", new(0, 0, -0.2f), side, 1, 0.01f, paints.KiteFace);
+        head.Board("-1.4,-0.3 -0.7,-0.6 -0.4,-0.4 0,-0.7 0.4,-0.4 0.7,-0.6 1.4,-0.3 0.7,-1.3 -0.7,-1.3", new(0, 0, -0.2f), 1, 1, 0.01f, paints.KiteFace);
+        return piece;
     }
 
     // Everything that the storm took comes back: cows on parachutes, the barn on a larger one, and the mill, which flies with its sails.
@@ -250,10 +265,10 @@ internal sealed partial class AutumnCourse
         FlyKite(ring);
         AddCompany(sky, ring);
         ComeDown(ring);
+        ring.Part("Dancer", new(-13, -19.2f, Daybreak.Distance + 0.5f)).Leaves(course.Phrase(2) - 0.6, new(-6, -34, 0), 1.4f).Take(Dancer());
         // The mill comes over the hills, and its sails carry the kite around. Then the kite tows it away with its earth.
-        // It does not turn with the ring, so that it comes into view from the side.
-        var mill = sky.Part("Side", default, new(0, -4, 0)).Part("Mill", new(MillPlace.X, MillPlace.Y - 0.68f * MillHeight, Daybreak.Distance + 1))
-            .Leaves(course.Phrase(4) - 1, new(-50, 14, 0), 1.6f).Part("Comes", default).Comes(course.Phrase(3) + 0.4, new(-30, 0, 0), 1.2f, Ease.OutSine)
+        var mill = ring.Part("Mill", new(MillPlace.X, MillPlace.Y - 0.68f * MillHeight, Daybreak.Distance + 1))
+            .Leaves(course.Phrase(4) - 1, new(-50, 14, 0), 1.6f).Part("Comes", default).Comes(course.Phrase(3) - 0.3, new(0, -34, 0), 1.1f, Ease.OutSine)
             .Part("Lifts", default).Floats(MillLifts, 2 * beat, 1, new(4, 8.4f, 0), Ease.OutBack)
             .Part("Hangs", default).Ticks(MillLifts, 2 * beat, 1, new(0, 0, 35))
             .Part("Farther", default).Swells(MillLifts, 2 * beat, 1, new(0.7f), Ease.OutCubic);

@@ -67,7 +67,7 @@ internal sealed class Kite(AutumnPaints paints, float beat)
     {
         var piece = new SceneObject("Carried kite");
         AddCloth(piece.Part("Goes", new(0, Tip * size, 0)).Leaves(to, new(0, 0.01f, 0), 0.02f).Part("Comes", default).Comes(from, default, 0.02f), size, isAfraid);
-        return piece;
+        return piece.Within(from, to);
     }
 
     // Adds the body, the face and the tail, which face -z.
