@@ -82,7 +82,7 @@ internal sealed partial class DesertCourse
         // The first palms leave room for the king.
         var palms = from < 13
             ? new[] { (-22f, 76f, 32f, -1f), (23, 78, 34, 1), (-35, 84, 26, 1), (36, 84, 28, -1) }
-            : [(-15, 34, 30, 1), (-20, 46, 24, -1), (22, 62, 34, -1), (30, 78, 26, 1), (-34, 84, 26, 1)];
+            : [(-27, 60, 34, 1), (-40, 76, 26, -1), (26, 70, 36, -1), (40, 80, 26, 1), (-58, 84, 30, 1), (60, 84, 30, -1)];
         foreach (var (right, ahead, height, lean) in palms)
             AddPalm(Follow("Palm", new(right, 0, ahead), Firmly, from, to), height, lean);
     }

@@ -10,7 +10,7 @@ internal sealed partial class DesertCourse
     // The king rides on a small camel before the low sun. His shadow reaches the path.
     private void RideAtSunrise()
     {
-        const float size = 1;
+        const float size = 1.36f;
         var page = Picture("Riding king", 41, WaterStays, new(-8, 0, 66)).Part("Rides", default)
             .Floats(course.Bar(41), 8 * step, 1, new(10, 0, 0), Ease.Linear);
         page.Part("Hops", default).Floats(course.Bar(41), step / 2, 16, new(0, 1.4f, 0)).Take(figure.Riding(size, paints.Camel));
@@ -49,21 +49,21 @@ internal sealed partial class DesertCourse
             splash.Board("0,0 3,13 6,8 10,26 13,15 19,31 20,14 29,20 25,0", default, side, 1, 0.01f, paints.Foam);
     }
 
-    // The king stands at the end of the path, which leads into his cloak.
-    private void StandAtTheEnd()
+    // At the end of the path, the king pours a crown full of real water over his head.
+    private void PourWater()
     {
-        const float size = 2;
+        const float size = 1.3f * Giant;
         var king = new SceneObject("King");
         king.Add<Landmark>();
-        king.Part("Rises", default).Comes(course.Phrase(8), new(0, -24 * size, 0), 1, Ease.OutCubic)
-            .Take(figure.Standing(size, course.Song.End));
+        king.Part("Rises", default).Comes(course.Phrase(8), new(0, -6 * size, 0), 0.6f, Ease.OutCubic)
+            .Take(figure.Pouring(size, paints.Lake, course.Phrase(8), course.Song.End, 24));
         var spot = course.On(course.Song.End).Straight.Up(-Depth);
-        course.Put(king, spot.Moved(0, 26));
-        foreach (var (right, ahead, lean) in new[] { (-26f, 36f, 1f), (25, 40, -1), (-37, 48, -1), (38, 50, 1) })
+        course.Put(king, spot.Moved(-5, 60));
+        foreach (var (right, ahead, lean) in new[] { (-48f, 56f, 1f), (40, 54, -1), (-66, 66, -1), (58, 64, 1) })
         {
             var palm = new SceneObject("Last palm");
             palm.Add<Landmark>();
-            AddPalm(palm.Part("Comes", default).Comes(course.Phrase(8), default, 0.01f), 34, lean);
+            AddPalm(palm.Part("Comes", default).Comes(course.Phrase(8), default, 0.01f), 44, lean);
             course.Put(palm, spot.Moved(right, ahead));
         }
 

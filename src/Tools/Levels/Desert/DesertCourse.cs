@@ -15,6 +15,9 @@ internal sealed partial class DesertCourse
     // How fast pictures follow the line to the side. Those that follow it firmly stay in place when a mirage moves the line.
     private const float Softly = 3, Firmly = 60;
 
+    // The size at which the king's face fills half of the horizon in an upright window.
+    private const float Giant = 8.6f;
+
     private readonly CourseBuilder course;
     private readonly DesertPaints paints = new();
 
@@ -61,7 +64,7 @@ internal sealed partial class DesertCourse
         Thirst();
         RideAtSunrise();
         JumpIntoTheWater();
-        StandAtTheEnd();
+        PourWater();
     }
 
     private void TurnTheView()
@@ -69,8 +72,8 @@ internal sealed partial class DesertCourse
         (course.View, course.Zoom) = (new(38, 0, 0), 2.1f);
         foreach (var (bar, angles, distance) in new (double, Vector3, float)[]
             {
-                (4, new(-32, 0, 0), 1.8f), (13, new(-10, 0, 0), 1.9f), (17, new(25, 0, 0), 2),
-                (21, new(-30, 0, 0), 1.7f), (29, new(-31, 0, 0), 1.9f), (35, new(-31, 0, 0), 1.8f), (41, new(-31, 0, 0), 1.8f),
+                (4, new(-36, 0, 0), 2), (13, new(-10, 0, 0), 1.9f), (17, new(25, 0, 0), 2),
+                (21, new(-30, 0, 0), 1.7f), (29, new(-36, 0, 0), 2), (35, new(-31, 0, 0), 1.8f), (41, new(-36, 0, 0), 2),
                 (WaterStays, new(-28, 0, 0), 1.8f), (49, new(-37, 0, 0), 2.1f),
             })
             course.Turn(course.Bar(bar) - ViewLead, angles, ViewTurn, distance);

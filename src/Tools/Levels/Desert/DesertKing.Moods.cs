@@ -51,14 +51,21 @@ internal sealed partial class DesertKing
         return piece;
     }
 
-    /// <summary>Builds the king who runs to the right. Each of his steps takes `step` seconds. At the time `falls`, he slips and falls on his back.</summary>
-    public SceneObject Running(float size, double from, float step, int steps, double falls)
+    /// <summary>Builds the train of the king's cape, which lies on the ground. It begins at the origin and is 80 units long.</summary>
+    public SceneObject Trail(Material cape)
+    {
+        var piece = new SceneObject("Train");
+        Cut(piece, Curves("-3,0 5,12 11,30 13,50 12,74 | 18,79 26,74 36,79 48,72 | 42,44 28,14 12,0"), 1, 0, cape);
+        Cut(piece, Curves("12,74 18,79 26,74 36,79 48,72 | 49,78 36,85 26,80 18,85 11.6,80"), 1, 1, gold);
+        return piece;
+    }
+
+    /// <summary>Builds the king who runs to the right. Each of his steps takes `step` seconds.</summary>
+    public SceneObject Running(float size, double from, float step, int steps)
     {
         var (piece, head) = (new SceneObject("Running king"), 1.5f * size);
         size *= 0.8f;
-        var body = piece.Part("Falls", new(0, 10 * size, 0)).Floats(falls, 0.3f, 1, new(0, -7 * size, 0), Ease.InQuad)
-            .Ticks(falls, 0.3f, 1, new(0, 0, 82), Ease.InQuad)
-            .Part("Leans", default, new(0, 0, -14));
+        var body = piece.Part("Leans", new(0, 10 * size, 0), new(0, 0, -14));
         foreach (var side in new[] { -1, 1 })
         {
             var thigh = body.Part("Thigh", default).Sways(from, step, steps, new(0, 0, 52 * side));
@@ -124,27 +131,44 @@ internal sealed partial class DesertKing
         return piece;
     }
 
-    /// <summary>Builds the king who pours the content of his crown over his head.</summary>
+    /// <summary>Builds the upper part of the king's face and his arms, with which he pours the content of his crown over his head.</summary>
     /// <param name="content">The material of the water or the sand.</param>
     /// <param name="wakes">Time in seconds at which he opens his eyes.</param>
-    public SceneObject Pouring(float size, Material content, double from, double wakes)
+    public SceneObject Pouring(float size, Material content, double from, double wakes, int drops)
     {
-        var piece = new SceneObject("Cheated king");
-        Cut(piece, Bell, size, 0, robe);
-        AddArms(piece, size, new(2.4f, 9.6f, 2.4f), new(5, 10.4f, 3.4f), new(9.6f, 14, 2.8f), new(5.4f, 25, 2.2f));
-        AddFrontHead(piece, size, wakes, isCrowned: false);
-        Limb(piece, size, 6, content, new(0, 25, 2.6f), new(0, 21, 2.8f), new(0, 20, 5));
+        var piece = new SceneObject("Pouring king");
+        AddFace(piece.Part("Face", new(0, -13.6f * size, 0)), size, wakes, isCrowned: false);
+        Limb(piece, size, 6, content, new(0, 4.5f, 0.9f), new(0, 3.7f, 0.95f), new(0, 3.2f, 2));
         foreach (var side in new[] { -1, 1 })
         {
-            Limb(piece, size, 6, content, new(0, 20.6f, 1.6f), new(2.4f * side, 20.4f, 1.5f), new(4.2f * side, 18, 0.7f));
-            for (var i = 0; i < 4; i++)
+            Limb(piece, size, 6, content, new(0, 3.2f, 0.6f), new(1 * side, 3, 0.6f), new(1.36f * side, 2.2f, 0.4f), new(1.4f * side, 1.1f, 0.3f), new(1.4f * side, -0.4f, 0.34f));
+            for (var i = 0; i < 2; i++)
             {
-                var drop = piece.Part("Drop", new(side * (4.4f + 0.5f * (i % 2)) * size, 2 * size, 0)).Rains(from + 0.2 * i, 0.8f, 9, new(0, 15 * size, 0));
-                Cut(drop, Drop, size, 6, content);
+                var drop = piece.Part("Drop", new((1.55f + 0.14f * i) * side * size, 0, 0)).Rains(from + 0.4 * i, 0.8f, drops, new(0, 2.6f * size, 0));
+                Cut(drop, Drop, 0.16f * size, 6, content);
             }
+
+            piece.Board(Stroke(Round(new(2.3f, -0.8f, 0.8f), new(2.25f, 1.4f, 0.75f), new(1.9f, 3, 0.65f), new(1.15f, 4.3f, 0.5f))),
+                new(0, 0, -layer * 7), side * size, size, Thickness, robe);
+            piece.Board(Fist, new(1.05f * side * size, 4.4f * size, -layer * 9), 0.3f * side * size, 0.3f * size, Thickness, skin);
         }
 
-        Cut(piece.Part("Crown", new(0, 26 * size, 0), new(0, 0, 180)), "-2.6,-2 -4.2,2.2 -2,0.4 -1.5,3.6 0,0.6 1.5,3.6 2,0.4 4.2,2.2 2.6,-2", size, 7, gold);
+        Cut(piece.Part("Crown", new(0, 4.5f * size, 0), new(0, 0, 180)), "-0.8,-0.6 -1.3,0.7 -0.6,0.1 -0.45,1.1 0,0.2 0.45,1.1 0.6,0.1 1.3,0.7 0.8,-0.6", size, 8, gold);
+        return piece;
+    }
+
+    /// <summary>Builds the legs of the king, whose upper body is stuck in the sand. Each kick takes `step` seconds.</summary>
+    public SceneObject Diving(float size, double from, float step, int steps)
+    {
+        var piece = new SceneObject("Stuck king");
+        foreach (var side in new[] { -1, 1 })
+        {
+            var leg = piece.Part("Leg", new(1.7f * side * size, 1 * size, 0), new(0, 0, 180 - 20 * side)).Sways(from, step, steps, new(0, 0, 16));
+            Limb(leg, size, 0, robe, new(0, 2, 3.2f), new(0.5f * side, -4, 2.4f), new(0, -8.6f, 1.7f));
+            leg.Board(Boot, new(0, 0, -layer), -side * size, size, Thickness, gold);
+        }
+
+        Cut(piece, Both("0,3.4 | 2.4,3.2 4.2,2 6,0.6 8.4,-1 | 0,-1"), size, 2, robe);
         return piece;
     }
 

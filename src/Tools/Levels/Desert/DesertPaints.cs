@@ -12,14 +12,16 @@ internal sealed class DesertPaints : Paints
         Shadow = Own("Shadow", static look => look.Accent, Shaders.Far);
         Print = Own("Print", static look => look.Path, Shaders.Far);
         Page = Own("Page", static look => look.Ground, Shaders.Far);
+        Sand = Own("Light sand", static look => look.Air, Shaders.Far);
         Dune = Own("Dune", static look => Color.Lerp(look.Ground, look.Accent, 0.22f), Shaders.Far);
         Ridge = Own("Ridge", static look => Color.Lerp(look.Air, look.Accent, 0.4f), Shaders.Far);
     }
 
-    /// <summary>Flat materials in the colours of the accent (`Shadow`), of the path (`Print`) and of the sand (`Page`).</summary>
+    /// <summary>Flat materials in the colours of the accent (`Shadow`), of the path (`Print`), of the sand (`Page`) and of the sky (`Sand`).</summary>
     public Material Shadow { get; }
     public Material Print { get; }
     public Material Page { get; }
+    public Material Sand { get; }
 
     /// <summary>Dunes, which are a little darker than the sand (`Dune`), and far ones between sky and shadow (`Ridge`).</summary>
     public Material Dune { get; }
@@ -35,7 +37,7 @@ internal sealed class DesertPaints : Paints
     public Material Leaf { get; } = new(Shaders.Far, "Leaf") { Color = Palette.Read("#0C5A4C") };
     public Material Camel { get; } = new(Shaders.Far, "Camel") { Color = Palette.Read("#7A3E93") };
     public Material Foam { get; } = new(Shaders.Far, "Foam") { Color = Palette.Read("#F2FFF8") };
-    public Material Tongue { get; } = new(Shaders.Far, "Tongue") { Color = Palette.Read("#D9343A") };
+    public Material Tongue { get; } = new(Shaders.Far, "Tongue") { Color = Palette.Read("#F0586A") };
 
     /// <summary>The colours of each phrase: noon, afternoon, evening, night, storm, noon, sunrise, water.</summary>
     public IReadOnlyList<ColorSet> Phrases =>
