@@ -38,7 +38,10 @@ internal sealed class Views(float seconds, params (double Time, Vector3 Angles, 
     }
 
     /// <summary>Returns how much higher the end of the land appears in this view than in the default view, in world units.</summary>
-    public static float LandEnd(Vector3 angles, float distance) => EyeHeight - EyeDistance * distance * MathF.Sin((EyeAngle + angles.X) * Maths.Radians);
+    public static float LandEnd(Vector3 angles, float distance) => EyeHeight - Height(angles, distance);
+
+    /// <summary>Returns the height of the camera above the line in this view.</summary>
+    public static float Height(Vector3 angles, float distance) => EyeDistance * distance * MathF.Sin((EyeAngle + angles.X) * Maths.Radians);
 
     /// <summary>Returns the position of the line's head in the view at `time`, relative to the part that <see cref="Ring"/> adds.</summary>
     public Vector3 Head(double time)

@@ -16,14 +16,14 @@ internal sealed partial class SamuraiCourse
     // Height of the sword that thrusts across the screen.
     private const float InSight = 14.6f;
 
+    private static Color Night => new(0.1f, 0.09f, 0.12f);
+
     // Adds all sword cuts except the last one. One of them splits the screen for a while.
     private void CutThePicture()
     {
         var (first, turn) = (course.Phrase(4), course.Bar(19));
-        var (left, right, night) = (new Rect(0, 0, 0.5f - Gap, 1), new Rect(0.5f + Gap, 0, 0.5f - Gap, 1), new Color(0.1f, 0.09f, 0.12f));
-        Split(first, turn, left, right, new(0, -2.4f, 0), night);
-        Flash(first, 90);
-        Flash(turn, 90);
+        var (left, right) = (new Rect(0, 0, 0.5f - Gap, 1), new Rect(0.5f + Gap, 0, 0.5f - Gap, 1));
+        Split(first, turn, left, right, new(0, -2.4f, 0), Night);
         Flash(LastNote, 12, height: 1.7f);
         ThrustTheSword();
     }

@@ -46,33 +46,22 @@ internal sealed partial class SamuraiCourse
         }
     }
 
-    // A carp and the swordsman's reflection move over the paper along with the line.
+    // Two carps swim below the path along with the line.
     private void PaintThePond()
     {
         var (from, to) = (course.Phrase(3), Rises);
         var shoal = course.Root.Part("Shoal", new(0, -4, 0));
         // The height stays, here and for the painted duel: a destroyed line falls, and would pull them below the paper.
-        shoal.Add<LineCompanion>(static goes => (goes.LerpSpeed, goes.offset) = (new(1.2f, 0, 60), new(0, -Depth - 0.44f, 0)));
-        Comes(0, new(8.5f, 0, -4)).Part("Swims", default).Floats(from, 6 * beat, 4, new(0, 0, 7)).Part("Turned", default, new(0, -18, 0)).Part("Size", default)
-            .Take(Koi.Build(from, to + 2, beat, paints.Page, paints.Flat, paints.Strong))
-            .Transform.LocalScale = new(1.3f, 1, 1.3f);
-
-        // The reflection trembles, and breaks at the three blows.
-        var reflection = Comes(1, new(6, 0.12f, 36)).Part("Trembles", default).Floats(from, beat, 12, new(0.5f, 0, 0))
-            .Part("Breaks", default).Swells(ThreeBlows(11)[0], beat / 4, 6, new(1.16f, 1, 0.9f));
-        Lay(reflection, Swordsman.Build([course.Bar(10), ThreeBlows(11)[0]], 1.5f * beat, paints.Dry, paints.Page, paints.Flat, paints.Flat), 2.7f, isUpsideDown: true);
+        shoal.Add<LineCompanion>(static goes => (goes.LerpSpeed, goes.offset) = (new(1.2f, 0, 60), new(0, -Depth - 0.38f, 0)));
+        foreach (var (i, (place, turn, size)) in new[] { (new Vector3(7, 0, 22), -24, 3.4f), (new(-9, 0, -3), 28, 2.1f) }.Index())
+        {
+            var carp = Comes(i, place).Part("Swims", default).Floats(from, 6 * beat, 4, new(0, 0, 5)).Part("Turned", default, new(0, turn, 0)).Part("Size", default);
+            carp.Transform.LocalScale = new(size, 1, size);
+            carp.Take(Koi.Build(from, to + 2, beat, paints.Foam, i == 0 ? paints.Flat : paints.Strong, paints.Strong));
+        }
 
         SceneObject Comes(int number, Vector3 place) => shoal.Part("Swimmer", place).Leaves(to + 0.2 * number, new(0, 0, 60), 1.4f)
             .Part("Comes", default).Comes(from + 0.3 * number, new(0, 0, -60), 2.2f, Ease.OutCubic);
-    }
-
-    // Lays a figure flat on the paper. Its head points ahead, or back if `isUpsideDown` is true.
-    private static void Lay(SceneObject part, SceneObject figure, float size, bool isLeft = false, bool isUpsideDown = false)
-    {
-        const float thin = 0.2f;
-        var flat = part.Part("Flat", default, new(90, 0, 0)).Part("Size", default);
-        flat.Transform.LocalScale = new(isLeft ? -size : size, isUpsideDown ? -size : size, thin);
-        flat.Take(figure);
     }
 
     // A wide, dry brush sweeps over the paper ahead of the line.
@@ -114,23 +103,6 @@ internal sealed partial class SamuraiCourse
         })]);
     }
 
-    // The two swordsmen, painted large on the paper, strike across the path in turns.
-    private void PaintTheDuel(double from, double to)
-    {
-        var flight = course.Root.Part("Duel", new(0, -5, 0));
-        flight.Add<LineCompanion>(static goes => (goes.LerpSpeed, goes.offset) = (new(2, 0, 60), new(0, 0.14f - Depth - 0.5f, 0)));
-        var pair = flight.Part("Leaves", default).Leaves(to - 0.1, new(0, 0, 90), 0.9f);
-        double[] beats = [.. course.Beats(course.Bar(20), to - beat, every: 3)];
-        foreach (var side in new[] { -1, 1 })
-        {
-            var man = pair.Part("Man", new(10.5f * side, 0.068f * (side + 1), side < 0 ? -4 : 3)).Comes(from, new(40 * side, 0, 0), 0.5f, Ease.OutCubic);
-            double[] blows = [.. beats.Where((_, i) => i % 2 == (side < 0 ? 0 : 1))];
-            var figure = side < 0 ? Swordsman.Build(blows, 1.5f * beat, paints.Wash, paints.Page, paints.Flat, paints.Flat)
-                : Swordsman.Build(blows, 1.5f * beat, paints.Flat, paints.Page, paints.Wash, paints.Dry);
-            Lay(man, figure, 2.1f, isLeft: side > 0);
-        }
-    }
-
     // Each tap leaves the stroke of a blade on the paper.
     private void StrikeThePaper(double from, double to)
     {
@@ -140,7 +112,7 @@ internal sealed partial class SamuraiCourse
         {
             var (side, piece) = (i % 2 == 0 ? 1 : -1, new SceneObject("Stroke of a blade"));
             piece.Part("Stroke", new(-side * length / 2, 0.002f * (i % 4), 0), new(0, side * (62 + 40 * Any(i, 61)), 0)).Flows(tap, 0.12f, ease: Ease.OutCubic)
-                .Solid("Plate " + blade, default, new(1, 0.001f, 1), paints.Flat);
+                .Solid("Plate " + blade, default, new(1, 0.001f, 1), paints.Edge);
             course.Put(piece, course.OnGround(tap + 0.6, true, 0) with { Place = new(MiddleAt(tap + 0.6), 0.12f - Depth, CourseWay.Ahead(tap + 0.6)), Yaw = 0 });
         }
     }

@@ -28,9 +28,11 @@ internal sealed partial class SamuraiCourse
         CutTheBamboo(sky);
         RideToTheDuel(sky);
         Duel(sky);
-        PassEachOther(sky);
+        LookUp(sky);
+        PassTheEnemy(sky);
         CutTheWhiteWave(sky);
         CutTheMoon(sky);
+        CutThePaper(sky);
     }
 
     // Times in seconds of the three blows that end a line of the song.
@@ -41,7 +43,7 @@ internal sealed partial class SamuraiCourse
         var ends = course.Phrase(2);
         var blow = ThreeBlows(3)[0];
         Stand(sky, 11, 1.9f, 0, ends, 8, isLeft: true).Take(Samurai(blow));
-        sky.Part("Tide", Daybreak.At(-7, -11.5f) - new Vector3(0, 0, 3)).Leaves(ends + 0.2, new(0, -40, 0), 1)
+        SlideAway(sky, ends, -1).Part("Tide", Daybreak.At(-7, -11.5f) - new Vector3(0, 0, 3))
             .Part("Wave", default).Rises(0.2, new(0, -10, 0), 4.5f, Ease.InOutSine)
             .Take(GreatWave.Build(3, blow, (paints.Sea, paints.Water, paints.Shallow, paints.Steel, paints.Hilt)));
     }
@@ -49,9 +51,9 @@ internal sealed partial class SamuraiCourse
     // Each bar of the tune begins with a blow that fells a thick stalk of bamboo. The last blow cuts a falling leaf.
     private void CutTheBamboo(SceneObject sky)
     {
-        var (from, to) = (course.Phrase(2), course.Phrase(3) + 1.6);
+        var (from, to) = (course.Phrase(2) + Opening, course.Phrase(3));
         double[] blows = [.. new[] { 5d, 6, 7, 8, 9 }.Select(course.Bar)];
-        Stand(sky, -2, 2.4f, from + 0.3, to, 8).Take(Samurai(blows));
+        Stand(sky, -2, 2.4f, from, to, 8).Take(Samurai(blows));
         foreach (var (i, x) in new[] { 11.4f, 16.2f, 20.8f, 26 }.Index())
         {
             const float joint = 5, slant = -36;
@@ -75,7 +77,7 @@ internal sealed partial class SamuraiCourse
         }
 
         var leafCut = blows[^1];
-        sky.Part("Leaf", Daybreak.At(7, -2) - new Vector3(0, 0, 9)).Leaves(leafCut + 1.2, new(0, -40, 0), 1)
+        sky.Part("Leaf", Daybreak.At(7, -2) - new Vector3(0, 0, 9)).Leaves(leafCut + 1.2, new(0, -40, 0), 0.6f)
             .Part("Falls", default).Comes(course.Bar(7.5), new(7, 26, 0), (float)(leafCut - course.Bar(7.5)), Ease.OutSine)
             .Part("Turns", default, new(0, 0, -24)).Sways(course.Bar(7.5), 2 * beat, 3, new(0, 0, 16))
             .AddHalves(MapleLeaf, 0.8f, leafCut, 30, 3, paints.Sun);
@@ -94,48 +96,74 @@ internal sealed partial class SamuraiCourse
         }
     }
 
-    // The two strike in turns. Both come nearer with each new key.
+    // The two strike in turns, and come nearer with each new key. Then one leaps while the other one crouches below his sword.
     private void Duel(SceneObject sky)
     {
-        var (from, to) = (course.Phrase(5), course.Bar(19) + 1.8);
-        double[] steps = [.. new[] { 16d, 17, 18 }.Select(course.Bar)];
-        ComeNear(Stand(sky, -12, 2.05f, from + 0.15, to, 8), 1.09f, steps).Take(Samurai(course.Bar(15.375), course.Bar(17.375), course.Bar(19)));
-        ComeNear(Stand(sky, 11, 2.05f, from + 0.15, to, 8, isLeft: true), 1.09f, steps).Take(Enemy(course.Bar(16.375), course.Bar(18.375)));
+        var (from, nearer, leaps, turns, to) = (course.Phrase(5), course.Bar(16), course.Bar(17), course.Bar(18), course.Bar(19));
+        foreach (var isEnemy in new[] { false, true })
+        {
+            var (side, stances) = (isEnemy ? 1 : -1, isEnemy ? enemy : hero);
+            var half = SlideAway(sky, to, side);
+            Hold(half, new(11.5f * side, 0), 2.05f, from + Opening, leaps, new(0, -24, 0), isEnemy).Part("Step", default).Swells(nearer, 0.4f, 1, new(1.09f), Ease.OutCubic)
+                .Take(isEnemy ? Enemy(course.Bar(16.375)) : Samurai(course.Bar(15.375)));
+            var (first, second) = isEnemy ? (turns, leaps) : (leaps, turns);
+            Hold(half, new(10.5f * side, 5), 1.5f, first, first == turns ? to + 2 : turns, new(14 * side, -9, 0), isEnemy).Take(stances.Leap());
+            Hold(half, new(9.5f * side, 0), 1.8f, second, second == turns ? to + 2 : turns, new(0, 3, 0), isEnemy).Take(stances.Kneel(second, beat));
+        }
     }
 
-    // The two run past each other and stand still. The enemy falls when the blade plays the last note.
-    private void PassEachOther(SceneObject sky)
+    // The two look up from below their hats, very near, when the duel is at its fastest.
+    private void LookUp(SceneObject sky)
     {
-        var (from, to, run) = (course.Phrase(6) + 0.6, course.Phrase(7), course.Bar(25));
-        Stand(sky, -8, 2.05f, from, to, 9).Floats(run, 3 * beat, 1, new(18, 0, 0), Ease.InOutCubic).Take(Samurai(run + 1.5 * beat));
-        Stand(sky, 14, 2.05f, from, to + 0.4, 8, isLeft: true).Floats(run, 3 * beat, 1, new(-18, 0, 0), Ease.InOutCubic)
-            .Part("Falls", default).Ticks(LastNote + 0.1, 0.9f, 1, new(0, 0, -86), Ease.InQuad).Take(Enemy(run + 1.5 * beat));
+        var (from, turns, to) = (course.Bar(19), course.Bar(21), course.Phrase(6));
+        ComeNear(Stand(sky, 0, 2, from + Opening, turns, 8), 1.06f, [course.Bar(20.5)]).Take(new Stances(paints.Hilt, paints.Steel, paints.Cord, paints.Steel).Near(course.Bar(20)));
+        ComeNear(Stand(sky, 0, 2, turns + Opening, to, 8, isLeft: true), 1.06f, [course.Bar(23)])
+            .Take(new Stances(paints.Hilt, paints.Cord, paints.Hilt, paints.Steel).Near(course.Bar(22)));
     }
 
-    // The wave returns with the tune, white on red paper.
+    // The swordsman leaps, kneels, and sheathes his sword. Behind his back, the enemy falls when the blade plays the last note.
+    private void PassTheEnemy(SceneObject sky)
+    {
+        var (from, to, lands) = (course.Phrase(6) + Opening, course.Phrase(7), course.Bar(25.5));
+        var leap = sky.Part("Leap", Daybreak.At(-4, Foot) + new Vector3(0, 3, -9)).Leaves(lands, new(3, -6, 0), 0.1f)
+            .Part("Flies", default).Floats(from, (float)(lands - from), 1, new(8, 2, 0), Ease.InOutSine)
+            .Part("Comes", default).Comes(from, new(-40, -6, 0), 0.4f, Ease.OutCubic).Part("Size", default);
+        leap.Transform.LocalScale = new(2);
+        leap.Take(hero.Leap());
+        Stand(sky, -11, 1.5f, lands, to, 7, isLeft: true).Part("Falls", default).Ticks(LastNote + 0.1, 0.5f, 1, new(0, 0, -86), Ease.InQuad).Take(Enemy());
+        Stand(sky, 9, 2.1f, lands + 0.05, to, 9).Take(hero.Kneel(LastNote, 2 * beat));
+    }
+
+    // The wave returns with the tune, white on red paper. The swordsman leaps over it before he cuts it.
     private void CutTheWhiteWave(SceneObject sky)
     {
-        var (from, to, blow) = (course.Phrase(7), course.Bar(31), ThreeBlows(30)[0]);
-        Stand(sky, 11, 2, from + 0.3, to, 8, isLeft: true).Take(Samurai(course.Bar(28), course.Bar(29), blow));
-        sky.Part("Tide", Daybreak.At(-9, -12.4f) - new Vector3(0, 0, 3)).Leaves(to, new(0, -40, 0), 0.8f)
-            .Part("Wave", default).Comes(from, new(-30, -24, 0), 2.4f, Ease.OutCubic).Part("Swells", default).Floats(from, 2 * beat, 10, new(2, 1, 0))
+        var (from, leaps, lands, to, blow) = (course.Phrase(7) + Opening, course.Bar(28.75), course.Bar(30.125), course.Bar(31), ThreeBlows(30)[0]);
+        Hold(sky, new(11, 0), 2, from, leaps, new(0, -24, 0), isLeft: true).Take(Samurai(course.Bar(28.5)));
+        Hold(sky, new(9, 8), 1.7f, leaps, lands, new(2, -8, 0), isLeft: true).Part("Flies", default).Floats(leaps, (float)(lands - leaps), 1, new(4, 1, 0)).Take(hero.Leap());
+        Hold(SlideAway(sky, to, 1), new(11, 0), 2, lands, to + 2, new(0, 8, 0), isLeft: true).Take(Samurai(blow));
+        SlideAway(sky, to, -1).Part("Tide", Daybreak.At(-9, -12.4f) - new Vector3(0, 0, 3))
+            .Part("Wave", default).Comes(from, new(-30, -24, 0), 1.4f, Ease.OutCubic).Part("Swells", default).Floats(from, 2 * beat, 10, new(2, 1, 0))
             .Take(GreatWave.Build(3.1f, blow, (paints.Steel, paints.Hilt, paints.Cord, paints.Steel, paints.Hilt)));
     }
 
-    // The last blow cuts the moon in two.
+    // The swordsman watches the white moon. It is cut along with the paper, and the last blow cuts the red one behind it.
     private void CutTheMoon(SceneObject sky)
     {
-        var (from, end) = (course.Bar(31), course.Song.End);
-        double[] steps = [course.Bar(32), course.Bar(33), .. ThreeBlows(33)];
-        ComeNear(Stand(sky, -1, 2.2f, from + 0.15, end + 100, 8), 1.05f, steps).Take(Samurai(end));
-        sky.Part("Moon", Daybreak.At(8, -2) - new Vector3(0, 0, 2)).Comes(from, new(0, -30, 0), 2.4f, Ease.OutCubic)
-            .AddHalves(Outlines.Oval(0, 0, 2, 2), 13, end, Slant, 2.2f, paints.Sun);
+        const float size = 13;
+        var (from, turns, end, place) = (course.Bar(31) + Opening, course.Phrase(8), course.Song.End, Daybreak.At(8, -2));
+        Stand(sky, -1, 2.4f, from, turns, 8).Take(hero.Back());
+        ComeNear(Stand(sky, -1, 2.3f, turns + Opening, end + 100, 8), 1.05f, ThreeBlows(33)).Take(Samurai(end));
+        var (disc, cut) = (Outlines.Oval(0, 0, 2, 2), (Daybreak.At(0, Foot + 1) - place) / size);
+        foreach (var side in new[] { -1, 1 })
+            SlideAway(sky, turns, side).Part("White moon", place - new Vector3(0, 0, 3)).Comes(from, new(0, -30, 0), 1.6f, Ease.OutCubic)
+                .Board(Blade.Cut(disc, new(cut.X, cut.Y), Slant, -side), default, size, size, 0.01f, paints.Steel);
+        sky.Part("Moon", place - new Vector3(0, 0, 2)).Comes(turns - 0.02, default, 0.01f).AddHalves(disc, size, end, Slant, 2.2f, paints.Sun);
     }
 
     // Adds a part of the given size that stands at the end of the paper from `from` to `to`, and looks to the left if `isLeft` is true.
     private static SceneObject Stand(SceneObject sky, float x, float size, double from, double to, float near, bool isLeft = false)
     {
-        var place = sky.Part("Place", Daybreak.At(x, Foot) - new Vector3(0, 0, near)).Leaves(to, new(0, -50, 0), 0.5f)
+        var place = SlideAway(sky, to, x < 5 ? -1 : 1).Part("Place", Daybreak.At(x, Foot) - new Vector3(0, 0, near))
             .Flows(from, 0.4f, isUpwards: true, Ease.OutCubic).Part("Size", default);
         place.Transform.LocalScale = new(isLeft ? -size : size, size, size);
         return place;

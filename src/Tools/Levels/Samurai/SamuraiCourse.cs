@@ -26,7 +26,14 @@ internal sealed partial class SamuraiCourse
     private readonly SamuraiPaints paints = new();
     private readonly float beat;
 
-    private SamuraiCourse(CourseBuilder course) => (this.course, beat) = (course, course.Beat);
+    private readonly Stances hero, enemy;
+
+    private SamuraiCourse(CourseBuilder course)
+    {
+        (this.course, beat) = (course, course.Beat);
+        hero = new(paints.Figure, paints.Steel, paints.Sun, paints.Blade);
+        enemy = new(paints.Cord, paints.Steel, paints.Masonry, paints.Masonry);
+    }
 
     public static void Build(CourseBuilder course) => new SamuraiCourse(course).Build();
 
@@ -38,7 +45,7 @@ internal sealed partial class SamuraiCourse
         course.GemLead = Lead - 0.3;
         LayPath();
         course.SideMotion = Paint;
-        course.Wear(paints.Phrases);
+        ChangeThePaper();
         course.Land(paints.Ground);
         course.Pattern(Motifs.Drift, paints.Motif, 0, course.Song.End + 4, 8, every: 3, height: 0.11f);
         LookAtIt();
@@ -53,7 +60,6 @@ internal sealed partial class SamuraiCourse
         PaintThePond();
         SweepThePaper(course.Phrase(2), course.Phrase(3) - 1);
         SweepThePaper(course.Phrase(5), course.Bar(19) - 2);
-        PaintTheDuel(course.Bar(19) + beat, course.Phrase(6));
         StrikeThePaper(course.Bar(21) - 0.1, course.Phrase(6) - 0.1);
         SweepThePaper(course.Phrase(7) - 2 * beat, course.Song.End);
         CutThePicture();
@@ -84,7 +90,7 @@ internal sealed partial class SamuraiCourse
     [
         (course.Song.Taps[0], new(-25, 0, 0), 1.4f), (course.Phrase(2), new(-26, 8, 0), 1.5f), (Swings, new(-23, -26, 0), 1.7f),
         (course.Phrase(3), new(9, 0, 0), 1.6f), (Rises, new(-26, 0, 0), 1.5f),
-        (course.Phrase(5), new(-24, 0, 0), Far), (course.Bar(19), new(9, 0, 0), 1.7f), (course.Phrase(6) - 2 * beat, new(-25, 25, 0), 1.7f),
+        (course.Phrase(5), new(-24, 0, 0), Far), (course.Bar(19), new(-22, 0, 0), 1.6f), (course.Phrase(6), new(-25, 21, 0), 1.6f),
         (course.Phrase(7), new(-27, 0, 0), 1.5f), (course.Phrase(8), new(-26, 0, 0), Far),
     ];
 

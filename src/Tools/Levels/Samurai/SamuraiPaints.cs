@@ -69,6 +69,9 @@ internal sealed class SamuraiPaints : Paints
     public Material Shallow { get; } = new(Shaders.Far, "Shallow") { Color = Palette.Read("#A9BCCB") };
     public Material Masonry { get; } = new(Shaders.Far, "Masonry") { Color = Palette.Read("#6C6A74") };
 
+    /// <summary>White that lies on the paper and keeps its colour.</summary>
+    public Material Foam { get; } = new(Shaders.Unlit, "Foam") { Color = Palette.Read("#FDFCF8") };
+
     /// <summary>Far mountains, the highest first.</summary>
     public Material[] Ridges { get; }
 
@@ -88,25 +91,15 @@ internal sealed class SamuraiPaints : Paints
         }
     }
 
-    public IReadOnlyList<ColorSet> Phrases =>
-    [
-        Write("F3EFE7 24222A F3EFE7 DA3026"),
-        Write("F3EFE7 24222A F3EFE7 DA3026"),
-        Write("EFEAE0 24222A EFEAE0 DA3026"),
-        Write("F8F5EF 1A181E F8F5EF DA3026"),
-        Write("F3EFE7 24222A F3EFE7 DA3026"),
-        Write("E6E4E0 24222A E6E4E0 DA3026"),
-        Write("DE3A2C 1A1418 DE3A2C FFF6EA", isDark: true),
-        Write("F8F5EF 24222A F8F5EF DA3026", isDark: true),
-    ];
-
-    // Returns the colours of a phrase. `isDark` says whether the swordsman's blade is black, because it is in front of the moon.
-    private ColorSet Write(string colors, bool isDark = false)
+    /// <summary>
+    /// Returns the colours of a paper. The swordsman stays black. `isDark` says whether his blade is black, because it is in front of the moon or on red paper.
+    /// </summary>
+    public ColorSet Write(string colors, bool isDark = false)
     {
         var (four, look) = (FourColors.Read(colors), Look(colors));
         look.matColors =
         [
-            .. look.matColors, Moods.Paint(Sun, four.Accent), Moods.Paint(Blade, isDark ? four.Path : four.Accent), Moods.Paint(Figure, four.Path),
+            .. look.matColors, Moods.Paint(Sun, four.Accent), Moods.Paint(Blade, isDark ? Hilt.Color : four.Accent), Moods.Paint(Figure, Hilt.Color),
             .. Ridges.Select((ridge, i) => Moods.Paint(ridge, four.Air, Color.Lerp(four.Air, four.Path, 0.4f + 0.2f * i))),
         ];
         return look;
