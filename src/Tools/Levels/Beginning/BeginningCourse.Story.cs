@@ -25,6 +25,7 @@ internal sealed partial class BeginningCourse
         RowTheBoat();
         SailTheBoat(stage);
         OpenTheFan(stage);
+        CrossTheFan();
         CarryThePath();
         FlyHome(stage);
         Land();
@@ -51,14 +52,18 @@ internal sealed partial class BeginningCourse
     private IEnumerable<(double Time, PaperForm Form)> Folds(double from, double to, (PaperForm Form, PaperForm Pose) into, bool isLying = false)
     {
         var (flat, corners, packet) = isLying ? (PaperForms.Lying, PaperForms.LyingCorners, PaperForms.LyingPacket) : (PaperForms.Flat, PaperForms.Corners, PaperForms.Packet);
+        // The form comes out of the packet small, so that its triangles stay together.
+        var small = into.Form.Scaled(0.36f);
         yield return (0, flat);
         yield return (from + beat, corners);
-        yield return (from + 1.6 * beat, packet);
+        yield return (from + 1.45 * beat, packet);
+        yield return (from + 1.6 * beat, small);
         yield return (from + 2 * beat, into.Form);
         var last = to - 2 * beat;
         var isMoved = true;
         for (var time = from + 3 * beat; time < last; time += beat, isMoved = !isMoved) yield return (time, isMoved ? into.Pose : into.Form);
-        yield return (last + 0.5 * beat, packet);
+        yield return (last + 0.4 * beat, small);
+        yield return (last + 0.55 * beat, packet);
         yield return (last + beat, flat);
     }
 
@@ -108,7 +113,7 @@ internal sealed partial class BeginningCourse
         scene.Part("Hill", new(0, -12, 0)).Swells(starts, beat, leaps, new(0.9f, 1.3f, 0.9f)).Solid("Star 9", new(0, 5, 0), new(13, 10, 13), colors.Peak);
         var frog = scene.Part("Leaps", default).Floats(starts, beat, leaps, new(0, 3.6f, 0), Ease.OutQuad).Part("Turns", default, new(0, -16, 0));
         Accompany(stage, from, to, PaperForms.Frog, 3, 1.7f);
-        AddPaper(frog, Folds(from + beat, to, PaperForms.Frog));
+        AddPaper(frog, Folds(from + beat, to + 2 * beat, PaperForms.Frog));
     }
 
     // The sheet is a kite. It unfolds when the band stops at the mistake, and falls before the band goes on.
@@ -144,7 +149,7 @@ internal sealed partial class BeginningCourse
     // With the key of the mistake, the sheet opens to a great fan.
     private void OpenTheFan(SceneObject stage)
     {
-        var (from, to, opens) = (course.Phrase(8) - 1.2, course.Phrase(9) - 0.7, course.Phrase(8));
+        var (from, to, opens) = (course.Phrase(8) - 1.2, course.Bar(30) + 0.3, course.Phrase(8));
         var scene = stage.Part("Flies", new(0, Low + 7, Away)).Leaves(to, new(0, 34, 0), 0.5f).Part("Comes", default).Comes(from, new(0, -36, 0), 0.7f)
             .Part("Sways", default).Sways(opens + beat, 2 * beat, BeatsIn(from, to) / 2, new(0, 0, 7)).Scaled(2.1f);
         Accompany(stage, from, to, PaperForms.Fan, 3, 1.6f);
@@ -164,6 +169,17 @@ internal sealed partial class BeginningCourse
         }
     }
 
+    // A fan as large as a field opens on the land, and the line crosses it.
+    private void CrossTheFan()
+    {
+        var opens = course.Bar(30);
+        var piece = new SceneObject("Great fan");
+        var fan = piece.Part("Leaves", default).Leaves(course.Phrase(9) - 0.6, new(0, -12, 0), 0.6f).Part("Comes", default).Comes(opens - beat, new(0, -9, 0), beat)
+            .Part("Lies", default, new(90, 0, 0)).Scaled(4.4f);
+        AddPaper(fan, [(0, PaperForms.Fan.Closed), (opens + beat, PaperForms.Fan.Open)]);
+        course.Put(piece, course.On(opens + 2.6).Straight.Up(4.6f - Depth));
+    }
+
     // Seen from above, the crane flies below the path and carries it on its wings.
     private void CarryThePath()
     {
@@ -180,7 +196,7 @@ internal sealed partial class BeginningCourse
     // Seen from behind, the crane flies ahead of the line.
     private void FlyHome(SceneObject stage)
     {
-        var (from, to) = (course.Bar(35) + 0.6, course.Bar(38) + 0.1);
+        var (from, to) = (course.Bar(35) + 0.6, course.Song.End - 4 * beat - 0.4);
         var scene = stage.Part("Home", new(-1, Low + 4.6f, Away)).Leaves(to, new(4, 30, 0), 0.5f).Part("Comes", default).Comes(from, new(-24, 12, 0), 1, Ease.OutSine).Scaled(2.1f);
         AddPaper(scene.Part("Banks", default, new(0, -62, 0)), Flaps(from, to, PaperForms.Free));
         Accompany(stage, from, to, PaperForms.Free, 5, 1.8f);
@@ -199,7 +215,7 @@ internal sealed partial class BeginningCourse
         var piece = new SceneObject("Crane");
         piece.Add<Landmark>();
         piece.Solid("Star 9", new(0, -6, 0), new(18, 11.6f, 18), colors.Peak);
-        Fold(new(0, 8.6f, 0), 3.1f, 0, null);
+        Fold(new(0, 8.6f, 0), 3.1f, 0, new(colors.Red, colors.Rose, colors.Foam, colors.Back));
         Fold(new(-29, 5, 4), 2.4f, beat / 2, new(colors.Beak, colors.Accent, colors.Back, colors.BackShade));
         Fold(new(31, 5, 6), 2.6f, beat, new(colors.Swell, colors.Swell, colors.Back, colors.BackShade));
         course.Put(piece, course.On(end).Straight.Moved(-5.4f, 18));

@@ -31,6 +31,8 @@ internal sealed partial class BeginningCourse
             // Low view over the water, towards the bird's boat.
             (course.Phrase(7) - 0.8, new(-20, 0, 0), 1.65f, 2.6f),
             (course.Phrase(8) - 0.6, new(-20, 0, 0), 1.5f, 1.2f),
+            // View from above onto the great fan.
+            (course.Bar(30) - 0.5, new(2, -8, 0), 2, 1.8f),
             // View from above onto the flying birds.
             (course.Phrase(9) - 0.6, new(27, 0, 0), 2.3f, 2.2f),
             // Oblique view towards the horizon.

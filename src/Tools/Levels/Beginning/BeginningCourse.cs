@@ -46,7 +46,7 @@ internal sealed partial class BeginningCourse(CourseBuilder course)
         RaiseTheSun();
         LightTheWay();
         AddNight();
-        LeadTheFox(course.Phrase(3) + beat, 6.8f, 4.4f, new(7, 0, -12));
+        LeadTheFox(course.Phrase(3) + beat, 7.4f, 4.4f, new(7, 0, -12));
         TellTheStory();
         AddDawn();
         AddSea();
@@ -56,14 +56,16 @@ internal sealed partial class BeginningCourse(CourseBuilder course)
 
     private void LayFloor()
     {
+        // Far ahead of the line, each leg of the path turns over like a strip of paper.
+        FloorMotion unfolds = static (leg, comes, _) => leg.Unfolds(comes, new(0, 0, 120), 0.5f), rests = static (_, _, _) => { };
         course.Foot = Depth;
         course.Floor(0, width: 3.6f, thickness: 0.8f);
         course.Floor(course.Bar(8), width: 3, drop: 1.2f);
-        course.Floor(course.Bar(12), drop: 1.5f);
-        course.Floor(course.Bar(20), width: 3, drop: 1.2f, thickness: 0.4f);
+        course.Floor(course.Bar(12), drop: 1.5f, motion: unfolds);
+        course.Floor(course.Bar(20), motion: rests, width: 3, drop: 1.2f, thickness: 0.4f);
         course.Floor(course.Bar(23), drop: 1.2f);
         course.Floor(course.Bar(25) + 0.3, drop: 1.5f);
-        course.Floor(course.Phrase(8), width: 3, thickness: 1);
+        course.Floor(course.Phrase(8), width: 3, thickness: 1, motion: unfolds);
         course.Floor(course.Phrase(10), width: 2.6f);
         foreach (var leap in new[] { course.Bar(30.75), course.Bar(36.25) }) course.Jump(leap);
     }
@@ -118,6 +120,8 @@ internal sealed partial class BeginningCourse(CourseBuilder course)
         var (flat, folded) = (Rows(0), Rows(4.4f));
         foreach (var time in course.Beats(from, to, 2))
         {
+            // The great fan lies on smooth land.
+            if (IsFan(time)) continue;
             var spot = course.On(time).Straight;
             // The pattern continues from row to row.
             spot = spot with { Place = new(MathF.Round(spot.Place.X / (2 * width)) * 2 * width, course.FloorAt(time).Height - Depth + 0.1f, CourseWay.Ahead(time)) };
@@ -146,6 +150,9 @@ internal sealed partial class BeginningCourse(CourseBuilder course)
     {
         // A folded hill hides the lower ends of the pillars at the start.
         course.Put(Paper.Hill(0, 18, 9.4f, colors.Hill, 9), course.On(0).Straight.Moved(-1, 0).Up(-Depth - 0.8f));
+        // Large sheets fold themselves to mountains beside the path, one with each bar.
+        foreach (var (bar, isLeft, away) in new[] { (13.5, true, 19), (14.5, true, 17), (15.5, true, 17), (18, false, 18), (19, true, 18) })
+            course.Put(FoldedHill(course.Bar(bar) - 1.6, 26, 10.5f, 1), course.Side(course.Bar(bar), isLeft, away).Up(-Depth) with { Yaw = 20 });
         double[] notes = [.. course.Song.Notes("piano")];
         foreach (var (i, time) in course.Beats(-4.8, course.Song.End + 9).Index())
         {
@@ -197,7 +204,9 @@ internal sealed partial class BeginningCourse(CourseBuilder course)
 
     // Whether the bird is below the path around `time`. Hills and fans would hide it.
     private bool IsPoster(double time) =>
-        (time > course.Phrase(2) - 1 && time < course.Bar(8) + 1) || (time > course.Phrase(9) - 0.5 && time < course.Phrase(10) - 0.5);
+        (time > course.Phrase(2) - 1 && time < course.Bar(8) + 1) || IsFan(time) || (time > course.Phrase(9) - 0.5 && time < course.Phrase(10) - 0.5);
+
+    private bool IsFan(double time) => time > course.Bar(30) + 0.2 && time < course.Bar(32) - 0.2;
 
     // Whether this side of the path stays free of hills around `time`, for the fox or for a calm view.
     private bool IsMeadow(double time, bool isLeft) =>

@@ -37,6 +37,9 @@ internal sealed class PaperForm
         return this;
     }
 
+    /// <summary>Returns the finished form in another size.</summary>
+    public PaperForm Scaled(float size) => new() { Corners = Array.ConvertAll(Corners, corner => size * corner) };
+
     /// <summary>Returns the square sheet, 8 units wide, after each corner has moved through `fold`.</summary>
     public static PaperForm Sheet(Func<Vector3, Vector3>? fold = null)
     {

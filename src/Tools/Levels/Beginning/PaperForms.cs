@@ -59,7 +59,7 @@ internal static class PaperForms
             (x, y) = (Math.Abs(x) > size / 2 ? Math.Sign(x) * (size - Math.Abs(x)) : x, Math.Abs(y) > size / 2 ? Math.Sign(y) * (size - Math.Abs(y)) : y);
         }
 
-        return 0.4f * new Vector3(x, y, depth);
+        return new(x, y, depth);
     }
 
     private static PaperForm MakeCrane(float lift, bool isBent, float breadth = 1.1f)
