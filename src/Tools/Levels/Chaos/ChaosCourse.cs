@@ -99,14 +99,14 @@ internal sealed partial class ChaosCourse
     {
         course.Ground = paints.Ground;
         var home = course.Bar(52);
-        // The pieces of `broken` stay apart. The pieces of `whole` return to their places, one after another.
-        broken.Build();
-        whole.Build(hour => course.Bar(49.5) + (12 - hour) % 12 * course.Beat);
+        // The pieces of both clocks return to their places, one after another.
+        broken.Build(hour => course.Bar(39.2) + (12 - hour) % 12 * course.Beat / 2, hasFace: true);
+        whole.Build(hour => course.Bar(49.5) + (12 - hour) % 12 * course.Beat, hasFace: false);
         var dial = new ChaosDial(course, paints, course.Bar(9), course.Phrase(3));
         dial.Build();
         var chaos = course.Phrase(3);
         // The floor is whole at first. The more the clock eats, the more tiles fall.
-        new ChaosRoom(course, paints, 0, turn) { Clearings = [(dial.Middle, ChaosDial.Radius), .. LayTheClock()] }
+        new ChaosRoom(course, paints, 0, turn) { Clearings = [(dial.Middle, ChaosDial.Radius), .. LayTheClock(), LookOut()] }
             .Build(time => time < chaos ? 0 : Growing(time, 0.15f, 0.6f), time => time < course.Phrase(2) ? 0 : time < chaos ? 0.2f : 0.4f, returns: false, course.PartOfStorey(0));
         foreach (var (from, to) in new[] { (chaos, Lies.From - 1), (Lies.To + 4.4, fall + 3) })
             new ChaosWorks(paints, from, course.Beat, (int)Math.Round((fall - from) / course.Beat))
@@ -135,6 +135,20 @@ internal sealed partial class ChaosCourse
             .Build(from, to + 1, 1.3f, meals, [new(course.Bar(21), course.Bar(26), new(-7, 2, 0), new(0, 0, 20))]));
         ChaosFurniture.Move(place);
         return [(belly, 20), (belly + new Vector3(-14, 0, 30), 20)];
+    }
+
+    // The face of the clock rises out of the floor beside the path, like a submarine, and dives again. Returns the circle that it needs.
+    private (Vector3 Middle, float Radius) LookOut()
+    {
+        const float size = 1.5f;
+        var (from, to) = (course.Bar(14), course.Bar(16.2));
+        var middle = course.Way.At(course.Bar(16)) + new Vector3(5, -11, 30);
+        var place = course.PartOfStorey(from).Part("Face", middle - new Vector3(0, 0, 6 * size)).Rises(from, new(0, -22, 0), 0.8f)
+            .Part("Dives", default).Leaves(to, new(0, -22, 0), 0.6f).Part("Lies", default, new(90, -24, 0));
+        place.Transform.LocalScale = new(size);
+        new GreedyClock(course, lies: true).AddHead(place.Sways(from, 2 * course.Beat, 8, new(0, 0, 8)), [.. course.Beats(from, to).Select(static time => new PlayedNote(time, 60, 1))], double.MaxValue);
+        ChaosFurniture.Move(place.Parent!.Parent!);
+        return (middle, 10);
     }
 
     // Each lower storey of the path begins on a large cube.

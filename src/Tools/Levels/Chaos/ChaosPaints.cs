@@ -65,7 +65,7 @@ internal sealed class ChaosPaints : Paints
     public Material Wall { get; }
 
     /// <summary>The stars of the explosion at midnight from the largest to the smallest, with their radii in world units.</summary>
-    public IReadOnlyList<(float Size, Material Paint)> Blast { get; } = [.. new[] { (72f, "#C8284C"), (48, "#FF6A2C"), (32, "#FFB428"), (18, "#FFF2B8") }
+    public IReadOnlyList<(float Size, Material Paint)> Blast { get; } = [.. new[] { (72f, "#F4647A"), (48, "#FF6A2C"), (32, "#FFB428"), (18, "#FFF2B8") }
         .Select(static star => (star.Item1, new Material(Shaders.Far, "Blast " + star.Item2) { Color = Palette.Read(star.Item2) }))];
 
     /// <summary>The stripes of the wallpaper.</summary>

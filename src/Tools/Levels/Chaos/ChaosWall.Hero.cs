@@ -32,7 +32,7 @@ internal sealed partial class ChaosWall
         room = room.ComesAlong(course.LegViews, CourseBuilder.LegTurn);
         // The hungry clock follows the camera along the wall.
         var hungry = Follow(room, (course.Phrase(2) - 0.6, Aside, 2.4f), (course.Bar(7) + 0.6, 0, 1.6f)).Part("Clock", Stand)
-            .Part("Leaves", default).Floats(dial + 4, 0.01f, 1, Hidden)
+            .Part("Leaves", default).Floats(dial - 0.1, 1, 1, new(0, -90, 0), Ease.InQuad)
             .Part("Rises", default).Floats(course.Phrase(2) - 0.6, 2.4f, 1, new(0, Higher, 0))
             .Part("Sinks", default).Floats(course.Bar(7) + 0.6, 1.6f, 1, new(0, -Higher, 0));
         hungry.Transform.LocalScale = new(1.4f);
@@ -61,7 +61,8 @@ internal sealed partial class ChaosWall
         var full = Between(Follow(room, (fall - FallTurn.Before, FallTurn.Yaw, FallTurn.Seconds), (turn - 2.3, -86, 2.2f), (turn - 0.2, -180, TurnTime))
             .Part("Clock", Stand), alarm - 1.5, secondFall).Part("Rises", default).Rises(alarm - 0.5, new(0, -60, 0), 0.7f);
         full.Transform.LocalScale = new(1.3f);
-        full.Take(hero.Build(alarm, secondFall, 1.6f, notes, [new(turn, whole, new(0, -3, -24), new(0, 0, -14), 0.4f)], (turn, thirteen, whole)));
+        full.Take(hero.Build(alarm, secondFall, 1.6f, notes, 
+            [new(alarm + 0.6, alarm + 2.6, new(-9, 2, -8), new(0, 0, 22)), new(turn, whole, new(0, -3, -24), new(0, 0, -14), 0.4f)], (turn, thirteen, whole)));
         Explode(full, whole);
         Scatter(full);
         for (var i = 0; i < notes.Length; i++)
