@@ -7,9 +7,10 @@ namespace Segno.Tools;
 /// <summary>The materials of a giant elk that faces the approaching line.</summary>
 /// <param name="Face">Material of the muzzle and the thin legs, its lightest fur. `Hide` is for the chest, `Coat` for the body, and `Shade` for the
 /// beard.</param>
-/// <param name="Snow">Material of its antlers and of the snow on its back.</param>
+/// <param name="Snow">Material of the snow on its back.</param>
+/// <param name="Horn">Material of its antlers.</param>
 /// <param name="Rim">Material of the bright edge around the antlers, as if they were lit from behind; null for no edge.</param>
-internal sealed record GreatElk(Material Face, Material Hide, Material Coat, Material Shade, Material Snow, Material Eyes, Material? Rim = null)
+internal sealed record GreatElk(Material Face, Material Hide, Material Coat, Material Shade, Material Snow, Material Horn, Material Eyes, Material? Rim = null)
 {
     private const string Antler = "0,-0.8 2.4,0.2 4.6,-0.2 7,0.6 9.2,2.6 10.6,5.8 9,5 9.2,7.9 7.6,6.2 7,9.3 5.6,6.8 4.4,9.2 3.8,6.2 2.4,7.2 2.4,4.4 1.1,2 0,0.9";
 
@@ -101,7 +102,7 @@ internal sealed record GreatElk(Material Face, Material Hide, Material Coat, Mat
 
         foreach (var side in new[] { -1, 1 })
         {
-            head.Board(Antler, new(1.1f * side, 1.9f, 0), 0.88f * side, 1, 0.8f, Snow);
+            head.Board(Antler, new(1.1f * side, 1.9f, 0), 0.88f * side, 1, 0.8f, Horn);
             if (Rim is not null) head.Board(Antler, new(1.1f * side, 1.8f, 0.5f), 0.93f * side, 1.08f, 0.1f, Rim);
             head.Solid("Sphere 8", new(3.3f * side, 0.9f, -0.7f), new(3.4f, 1.5f, 0.9f), Coat, new(0, 0, 14 * side));
             head.Solid("Sphere 8", new(3.3f * side, 0.8f, -1), new(2.3f, 0.8f, 0.7f), Face, new(0, 0, 14 * side));

@@ -159,18 +159,18 @@ internal sealed partial class MountainsCourse
         Vector3 SledgeAt(double time) => way.GetPositionByTime((float)(time - Window - Lag));
     }
 
-    // Two calves drag the elk through the snow until the ropes tear. The elk leaps over the path onto its own sledge. It rides down the slope
-    // backwards and blows its horn. It leaps over the crevasse, too, and rides on into the village.
+    // At a wrong note, the elk falls onto a sledge. It rides down the slope backwards and blows its horn. It leaps over the crevasse, too, and rides
+    // on into the village.
     private void RaceTheElk()
     {
         const float size = 0.46f, aside = 9.6f;
-        const double ahead = 2, leap = 1;
-        var (from, tears, crosses, to) = (course.Bar(14.9), course.Bar(19), slides + 0.2, course.Bar(36));
+        const double ahead = 2;
+        var (from, to) = (course.Bar(19), course.Bar(36));
         // The sledge lies along the slope, also during the leap.
         var lane = SkiAlong(from, to, 8, ahead, Lane, time => course.On(time + Look / CourseWay.Ahead(1)).Place.Y - course.On(time).Place.Y);
         var ride = lane.Part("Turns off", default).Leaves(to, new(34, 0, 6), 1.6f).Part("Comes down", default).Comes(from, new(4, 30, 0), 0.7f, Ease.InQuad);
         var sledge = ride.Part("Carves", default).Sways(from, 2 * course.Beat, -1, new(0, 12, 7));
-        sledge.Part("Sledge", default).Grows(crosses - ahead + leap / 2, 0.3f).Take(Winter.Sledge(3.2f, paints.Red, paints.Wood));
+        sledge.Part("Sledge", default).Take(Winter.Sledge(3.2f, paints.Red, paints.Wood));
         var elk = paints.Elk(isLit: false).Sitting(2 * course.Beat, Alphorn.Build(blown, Misses(from, to), paints), chin: 20);
         elk.Transform.LocalScale = new(size);
         var head = elk.Child("Neck")!.Child("Head")!;
@@ -179,20 +179,7 @@ internal sealed partial class MountainsCourse
             head.Part("Gate", new(6.6f * side, 3.4f, -1.2f), new(0, 0, -24 * side)).Leaves(course.Bar(31), new(14 * side, 30, 0), 0.7f)
                 .Part("Caught", default).Grows(course.Bar(bar), 0.25f).Take(Winter.SlalomGate(course.Bar(bar), 4.4f, paints.Red));
         WearHut(head, size, course.Bar(34), to, Lane(course.Bar(34) + ahead));
-        // After the ropes have torn, the elk spins round once. It always looks at the line, and so it turns when it crosses the path.
-        sledge.Part("Seat", new(0, 1.2f, -0.6f), new(0, -28, 0)).Part("Spins", default).Ticks(tears, 0.3f, 3, new(0, 120, 0), Ease.Linear)
-            .Part("Turns", default).Ticks(crosses - ahead + leap / 2, 0.6f, 1, new(0, 60, 0), Ease.InOutSine).Take(elk);
-        foreach (var side in new[] { -1, 1 })
-        {
-            var team = lane.Part("Calf", new(3.2f * side, 0, 11 + side)).Leaves(tears, new(-16, 0, 36), 1.6f)
-                .Part("Comes running", default).Comes(from, new(-14, 0, 0), 0.7f, Ease.OutQuad);
-            var calf = paints.Elk(isLit: false).Build(course.Beat / 2, 30, []).Within(from, tears + 2);
-            (calf.Transform.LocalScale, calf.Transform.LocalEulerAngles) = (new(0.24f), new(0, 180, 0));
-            team.Take(calf);
-            var (start, end) = (new Vector3(0, 3.2f, -1), new Vector3(-2.4f * side, 2.6f, -9.4f - side));
-            team.Solid("Cylinder 6", (start + end) / 2, new(0.22f, Vector3.Distance(start, end), 0.22f), paints.Red).Transform.LocalRotation =
-                Maths.LookRotation(end - start) * Maths.FromEuler(new(90, 0, 0));
-        }
+        sledge.Part("Seat", new(0, 1.2f, -0.6f), new(0, 32, 0)).Take(elk);
 
         // In the evening sun, its long shadow reaches across the track.
         var shadow = GreatElk.ShadowOfSitting(paints.Cast);
@@ -203,15 +190,9 @@ internal sealed partial class MountainsCourse
         // The elk is on the snow before the sledge is.
         Vector3 Lane(double time)
         {
-            var share = (float)Math.Clamp((time - crosses) / leap, 0, 1);
             var right = course.Way.MeanX(time, 4, 0.2) + aside + MathF.Sin((float)(time / course.Beat) * MathF.PI / 2);
-            var place = (time < slides + 0.6 || time > stands ? course.On(time).Up(0.06f - Depth).Place : OnSnow(time)) with { X = right };
-            if (share < 1) place.X = Maths.Lerp(LeftOfPath(time), right, share);
-            return place + new Vector3(0, 9 * MathF.Sin(MathF.PI * share), 0);
+            return (time < slides + 0.6 || time > stands ? course.On(time).Up(0.06f - Depth).Place : OnSnow(time)) with { X = right };
         }
-
-        float LeftOfPath(double time) =>
-            course.Beats(time - 1.2, time + 1.2, 0.3).Average(near => course.Beats(near - 0.9, near + 0.9, 0.2).Min(corner => course.On(corner).Place.X)) - 5.6f;
     }
 
     // The elk runs into a hut at the position `place`, and wears the hut on its head until `flies`.

@@ -118,27 +118,9 @@ internal sealed partial class MountainsCourse
 
     private void BuildSummit()
     {
-        RollSnowball();
         course.PutFree(Winter.Hut(0, 3.4f, paints.Wood, paints.Cap, paints.Window, paints.Cap), 1.4, true, 3, 5, 5, 16);
         foreach (var (i, time) in course.Beats(course.Bar(5), slides - 4, every: 12).Index().Skip(1))
             course.PutFree(Rocks.Peak(i, 8, 7, paints.Rock, paints.Cap), time, i % 2 == 0, 5.5f, 7, 7, 30);
-    }
-
-    // The elk rolls ahead of the line in a snowball that grows. At its next wrong note, the elk is blown away.
-    private void RollSnowball()
-    {
-        const float size = 9.6f, ahead = 20, room = 7;
-        var (from, stands, leaves) = (course.Bar(5) + 0.4, course.Bar(6.5), course.Bar(8) + 0.6);
-        var passes = stands + 4.8;
-        var edge = course.Beats(from, passes + 0.6, 0.1).Max(time => course.On(time).Place.X);
-        var place = course.On(passes).Up(-Depth).Place with { X = edge + room };
-        var way = place.Z - course.On(from).Place.Z - ahead;
-        var start = new Vector3(course.Way.MeanX(from + 2.4, 10, 0.2) + room - place.X, 0, -way);
-        // Keep the way of the ball free of scenery, and also the ground in front of it, so that nothing hides the ball.
-        for (var z = -way - 16; z < 6; z += 3) course.KeepFree(place + new Vector3(0, 0, z), 0.6f * size, passes);
-        var horn = Alphorn.Build(blown, Misses(from + 1, leaves), paints);
-        course.Root.Part("Place of the snowball", place).Leaves(leaves, new(44, 0, 0), 0.9f)
-            .Take(GreatSnowball.Build(from, stands, start, size, paints.Elk(isLit: false), horn, paints));
     }
 
     private void BuildVillage()

@@ -39,7 +39,7 @@ internal sealed partial class MountainsCourse
     // Returns the side on which firs should stand at a time: true for the left, false for the right, null for both sides.
     private bool? IsWoodLeft(double time)
     {
-        (double From, double To, bool IsLeft)[] views = [(course.Bar(5), course.Bar(10), false), (course.Bar(17.6), slides, true),
+        (double From, double To, bool IsLeft)[] views = [(course.Bar(17.6), slides, true),
             (Leaps - 2.5, ComesDown + 2, true), (stands, course.Bar(37), false)];
         return Array.Find(views, view => time > view.From && time < view.To) is { To: > 0 } view ? view.IsLeft : null;
     }
@@ -47,9 +47,9 @@ internal sealed partial class MountainsCourse
     private void LeadTheCamera()
     {
         course.Fly(
-            new(0, new(-2, 8.6f, -23), new(1.4f, 7.6f, 8)),
-            // View across the path and the rolling snowball.
-            new(course.Bar(5.3), new(-11, 15.5f, -20.5f), new(3, 0.5f, 9), 2.6f),
+            new(0, new(-1, 9.6f, -22), new(1, 5.4f, 8)),
+            // View up to the herd that stands up.
+            new(course.Bar(4.6), new(-1, 8.6f, -24), new(1.6f, 9.4f, 8), 1.4f),
             // Low view through the arches of ice.
             new(course.Bar(8.2), new(0, 8.5f, -22), new(0, 4.5f, 8), 2),
             // Low view of the elk that steps across the path.
@@ -57,8 +57,8 @@ internal sealed partial class MountainsCourse
             new(course.Bar(13), new(-1, 8.2f, -23), new(-2.4f, 8.4f, 8), 2),
             new(course.Bar(13.4), new(1, 8.8f, -25), new(3, 9, 8), 2),
             new(course.Bar(14.6), new(2, 9.4f, -25), new(-1, 8, 8), 2),
-            new(course.Bar(17) - 0.5, new(13, 15.5f, -18.5f), new(-4.8f, 1, 5.5f), 2.4f),
-            new(slides - 2.6, new(0, 16, -21), new(2.2f, 2, 13), 2.8f),
+            new(course.Bar(17) - 0.5, new(0, 18, -20), new(0, 1, 9), 2.4f),
+            new(course.Bar(18.6), new(0, 16, -22), new(3, 2, 13), 2),
             // View from behind the sledge, which leaps over the crevasse.
             new(course.Bar(24), new(-5.5f, 11, -18), new(4.6f, 4.8f, 7), 2.4f),
             new(course.Bar(25.25), new(4, 28, -16), new(3, 0, 13), 1.7f),
@@ -66,7 +66,7 @@ internal sealed partial class MountainsCourse
             new(course.Bar(27.5), new(0, 30, -19), new(4, 0, 14), 2.6f),
             new(course.Bar(30), new(0, 16, -22), new(0, 2.5f, 13), 2.6f),
             new(course.Bar(32) + 0.2, new(-17, 13, -16), new(2, 1, 6), 3),
-            // View up to the elk on the stack of huts.
+            // View up to the huts in the antlers.
             new(course.Bar(35.6), new(1, 9.8f, -24), new(-1.4f, 11, 8), 2.4f),
             new(course.Bar(38.9), new(0, 8.6f, -23), new(3.4f, 8.2f, 8), 1.8f),
             new(course.Bar(42), new(0, 8.6f, -23), new(0, 7.6f, 8), 2.4f),
@@ -74,7 +74,7 @@ internal sealed partial class MountainsCourse
             // View along the carpet, with the last elk in the middle.
             new(course.Bar(46), new(-3, 12, -20), new(3.2f, 5, 12), 2.2f),
             new(course.Song.End - 0.9, new(0, 21, -44), new(0, 9, 16), 3.4f));
-        foreach (var (time, from, to) in new[] { (course.Bar(5.3), 46, 118), (course.Bar(11), 84, 170), (course.Bar(27.5), 56, 98), (course.Bar(30.7), 46, 118), (course.Bar(35.6), 90, 190), (course.Bar(39.6), 46, 118), (course.Bar(44), 84, 190) })
+        foreach (var (time, from, to) in new[] { (course.Bar(11), 84, 170), (course.Bar(27.5), 56, 98), (course.Bar(30.7), 46, 118), (course.Bar(35.6), 90, 190), (course.Bar(39.6), 46, 118), (course.Bar(44), 84, 190) })
             course.Put(Moods.Fog(time, from, to, 2.6f), course.On(time));
     }
 
@@ -82,24 +82,88 @@ internal sealed partial class MountainsCourse
     private SceneObject KeepTheHorizon(SceneObject sky)
     {
         var land = sky.Part("Horizon", new(0, Low, 0));
-        foreach (var (time, by) in new[] { (course.Bar(5.3), -Low), (course.Bar(8.2), Low), (course.Bar(17), -Low), (course.Bar(35.6), Low), (course.Song.End, -Low) })
+        foreach (var (time, by) in new[] { (course.Bar(17), -Low), (course.Bar(35.6), Low), (course.Song.End, -Low) })
             land = land.Part("Horizon", default).Floats(time, 2.6f, 1, new(0, by, 0));
         return land;
     }
 
-    // The elk walks backwards ahead of the line and blows its horn, until it stumbles at the horn's second wrong note.
-    private void WalkBackwards()
+    // The first wood consists of antlers that stand in the snow. At the horn's second wrong note, the sleeping herd below them stands up.
+    private void WakeTheHerd()
     {
-        const float size = 0.72f;
-        var stumbles = course.Bar(5);
-        var elk = paints.Elk(isLit: false).Build(course.Beat, 16, [(new(0, 21.6f, 5), Winter.Fir(1, 5, paints.Wood, paints.Needles, paints.Cap))],
-            Alphorn.Build(blown, Misses(0, stumbles), paints));
-        // At the first wrong note, the wind blows a washing line into its antlers.
-        elk.Child("Body")!.Child("Neck")!.Child("Head")!.Part("Washing line", new(0, 9.8f, -0.6f)).Comes(course.Bar(2), new(-26, 6, -6), 0.6f, Ease.OutBack).Take(WashingLine());
-        elk.Transform.LocalScale = new(size);
-        SkiAlong(0, stumbles, 12, 2.2, time => OnLand(time) - new Vector3(1.6f, 0, 0), _ => 0)
-            .Part("Rolls away", default).Leaves(stumbles, new(8, -18, 4), 0.6f)
-            .Part("Stumbles", default).Ticks(stumbles, 0.6f, 1, new(100, 0, -40), Ease.InQuad).Take(elk.Within(0, stumbles));
+        var wakes = course.Bar(5);
+        foreach (var (time, side, size) in new[] { (3.2, -1, 1.3f), (6.2, -1, 1.5f), (6.2, 1, 1.5f), (11.6, 1, 1.16f), (13.2, -1, 0.9f), (15.6, 1, 1) })
+        {
+            var (isAwake, isLeader, place) = (time > wakes + 1, time is 11.6, BesideThePath(time, side, 10.4f * size));
+            for (var z = -12; z <= 4; z += 4) course.KeepFree(place + new Vector3(0, 0, z), 11 * size, time);
+            // Each elk gets out of the camera's way before the line passes it.
+            var bed = course.Root.Part("Bed in the snow", place, new(0, 32 * side, 0))
+                .Leaves(time - (isAwake ? 2 : 0.1), isAwake ? new(30 * side, 0, 0) : new(4 * side, -18 * size, 0), isAwake ? 1.4f : 0.8f);
+            bed.Solid("Sphere 16", default, new Vector3(15, 2.6f, 9) * size, paints.Cap);
+            SceneObject elk;
+            if (isAwake)
+            {
+                elk = paints.Elk(isLit: false).Build(course.Beat, 12, [], isLeader ? Alphorn.Build(blown, Misses(wakes - 0.1, time), paints) : null).Within(wakes, time + 2);
+                bed = bed.Part("Stands up", default).Rises(wakes + (isLeader ? 0 : 0.5 * course.Beat), new(0, -23 * size, 0), 0.8f);
+            }
+            else
+            {
+                elk = new SceneObject("Sleeping elk");
+                paints.Elk(isLit: false).AddHead(elk.Part("Neck", new(0, -2.4f, 0)), null, default, 1.3f);
+                elk.Part("Nest", new(-6.4f * side, 9.6f, -1)).Take(Nest(0));
+            }
+
+            elk.Transform.LocalScale = new(size);
+            elk.Add<Landmark>();
+            bed.Take(elk);
+        }
+
+        // Until then, only the horn stands between the antlers and plays.
+        var horn = Alphorn.Build(blown, Misses(0, wakes - 0.1), paints);
+        horn.Transform.LocalScale = new(1.8f);
+        horn.Add<Landmark>();
+        course.Root.Part("Horn in the snow", BesideThePath(9, 1, 1)).Leaves(wakes, new(0, -20, 0), 0.3f).Part("Upright", default, new(0, 0, 82)).Take(horn);
+        // At the first wrong note, the wind blows a washing line between two antlers.
+        var (left, right) = (BesideThePath(6.2, -1, 3), BesideThePath(6.2, 1, 3));
+        var line = WashingLine();
+        line.Transform.LocalScale = new((right.X - left.X) / 10.4f);
+        course.Root.Part("Washing line", (left + right) / 2 + new Vector3(0, 16, 0)).Leaves(6.6, new(0, 24, 0), 0.7f)
+            .Part("Blown in", default).Comes(course.Bar(2), new(-26, 6, -6), 0.6f).Take(line);
+
+        Vector3 BesideThePath(double time, int side, float away) =>
+            OnLand(time) with { X = course.Beats(time - 1, time + 1, 0.1).Select(near => side * course.On(near).Place.X).Max() * side + side * away };
+    }
+
+    // The path runs along a huge antler that lies in the snow. Its points grow one after another.
+    private void CrossTheAntler()
+    {
+        const string point = "-2.4,0 1.4,0 3.6,2.2 4.6,5.6 4,11 3,6.8 1.6,3.8 0,1.9 -2.4,0.9";
+        const float thick = 0.8f, room = 3.4f;
+        const int steps = 24;
+        var (from, to) = (course.Bar(15.5), course.Bar(19.8));
+        var middle = OnLand((from + to) / 2);
+        var edges = new[] { -1, 1 }.Select(side => Enumerable.Range(0, steps + 1).Select(i =>
+        {
+            // The antler is narrow at its far end.
+            var time = from + (to - from) * i / steps;
+            var reach = course.Beats(time - 1.4, time + 1.4, 0.1).Max(near => side * course.On(near).Place.X) * side;
+            return new Vector3(reach + side * room * (1.3f - 0.7f * i / steps), 0, CourseWay.Ahead(time)) - middle with { Y = 0 };
+        }).ToArray()).ToArray();
+        var outline = string.Join(' ', edges[0].Concat(edges[1].Reverse()).Select(static at => FormattableString.Invariant($"{at.X:0.##},{at.Z:0.##}")));
+        var antler = course.Root.Part("Antler below the path", middle).Part("Rise", default).Rises(course.Bar(13.6), new(0, -2, 0), 0.8f);
+        antler.Sheet(outline, default, 1, thick, paints.Antlers);
+        // The thick ring at the root of the antler.
+        var (left, right) = (edges[0][^1], edges[1][^1]);
+        antler.Solid("Cylinder 24", (left + right) / 2 + new Vector3(0, thick / 2, 0), new(1.16f * (right.X - left.X), 1.2f * thick, 6), paints.Wood);
+        foreach (var (s, side) in new[] { -1, 1 }.Index())
+            for (var i = 1; i < steps; i += 4)
+            {
+                var (place, number) = (edges[s][i + 2 * s - 1], i / 4);
+                var size = 1.1f + 0.5f * Any(number, 95 + s);
+                antler.Part("Point", place + new Vector3(-0.6f * side, 0.13f, 0)).Leaves(from + (to - from) * i / steps + 0.4, new(side * 6, -14 * size, 0), 0.6f)
+                    .Part("Grows", default).Rises(course.Bar(14.6) + number * course.Beat, new(0, -12 * size, 0), 0.5f)
+                    .Board(point, default, side * size, size, 1.6f, paints.Antlers);
+                course.KeepFree(middle + place + new Vector3(side * 4, 0, 0), 6, from);
+            }
     }
 
     // Returns a washing line with clothes that flutter.
@@ -113,22 +177,35 @@ internal sealed partial class MountainsCourse
         return piece;
     }
 
-    // The elk, with lights in its antlers, rises out of the snow. It walks backwards ahead of the line, slips on the frozen lake, and
-    // slides on to the position `goal`.
+    // Two antlers with huts on them wander through the snow ahead of the line. Each time the band moves its key up to the horn's note, more of the
+    // elk below them rises. It walks backwards, slips on the frozen lake, and slides on to the position `goal`.
     private void SlipOnTheLake(Vector3 goal, double arrives)
     {
         const float size = 0.72f;
         const double ahead = 2.4;
-        var (rises, slips, slides) = (course.Bar(39.15), skates - ahead + 0.3, arrives - 1.1);
+        var (rises, slips, slides) = (course.Bar(36.25), skates - ahead + 0.3, arrives - 1.1);
         var elk = paints.Elk(isLit: true).Build(course.Beat, 14, [], Alphorn.Build(blown, [], paints, course.Bar(41)), 20, slips);
         elk.Transform.LocalScale = new(size);
-        HangLights(elk.Child("Body")!.Child("Neck")!.Child("Head")!, course.Bar(40));
+        var head = elk.Child("Body")!.Child("Neck")!.Child("Head")!;
+        HangLights(head, course.Bar(40));
+        foreach (var side in new[] { -1, 1 })
+            foreach (var (x, y, width) in new[] { (4.6f, 10f, 2.9f), (9f, 8.2f, 2.3f) })
+            {
+                var hut = Winter.Hut(0, width, paints.Wood, paints.Cap, paints.Window);
+                hut.Glow(new(0, 0.8f, -width), 2.6f * width, paints.Lamp, tilt: 0);
+                head.Part("Hut", new(x * side, y, -0.4f)).Leaves(slips, new(16 * side, 24, 0), 0.8f).Take(hut);
+            }
+
         elk.Add<Landmark>();
-        SkiAlong(rises, slides, 12, ahead, OnLand, _ => 0)
+        var rider = SkiAlong(rises, slides, 12, ahead, Lane, _ => 0)
             .Part("Slides on", default).Leaves(slides, goal - OnLand(arrives + ahead), (float)(arrives - slides), Ease.InOutSine)
-            .Part("Stands up", default).Comes(rises, new(0, -34, 0), 0.9f)
-            .Part("Sinks", default).Floats(slips, 0.6f, 1, new(0, -3.2f * size, 0), Ease.OutBounce)
+            .Part("Antlers", default).Comes(rises, new(0, -14, 0), 0.7f);
+        foreach (var (bar, up) in new[] { (36.5, 2.6f), (37, 2.6f), (38, 16.6f) }) rider = rider.Part("Rises", default).Rises(course.Bar(bar), new(0, -up, 0), 0.5f);
+        rider.Part("Sinks", default).Floats(slips, 0.6f, 1, new(0, -3.2f * size, 0), Ease.OutBounce)
             .Part("Turns", default).Sways(slips, 3 * course.Beat, 4, new(0, -16, 0)).Take(elk.Within(rises, arrives));
+
+        // The elk stays on the left of the path until it stands.
+        Vector3 Lane(double time) => OnLand(time) - new Vector3(10 * (float)Math.Clamp((course.Bar(39) + ahead - time) / 2, 0, 1), 0, 0);
     }
 
     // Returns a position on the ground in the middle of the path's turns.
@@ -194,32 +271,6 @@ internal sealed partial class MountainsCourse
         }
 
         return piece;
-    }
-
-    // The elk sits on a stack of huts. Each time the band moves its key up to the horn's note, one more hut rises out of the snow.
-    private void StackTheHuts()
-    {
-        const float size = 4.5f, storey = 1.42f * size, away = 9;
-        const int huts = 4;
-        var (time, leaps) = (course.Bar(40.35), course.Bar(39));
-        var edge = course.Beats(time - 2, time + 1, 0.1).Min(near => course.On(near).Place.X);
-        var place = course.On(time).Up(-Depth).Place with { X = edge - away };
-        for (var z = -30; z <= 0; z += 5) course.KeepFree(place + new Vector3(0, 0, z), 0.8f * size, time);
-        var stack = course.Root.Part("Stack of huts", place).Leaves(leaps + 0.3, new(0, -42, 0), 1.5f, Ease.InOutSine);
-        stack.Glow(new(0, 0.2f, -0.7f * size), 4 * size, paints.Lamp, tilt: 90);
-        stack.Add<Landmark>();
-        foreach (var bar in new[] { 36.5, 37, 38 })
-            stack = stack.Part("Storey", default).Rises(course.Bar(bar), new(0, -storey, 0), 0.45f);
-        for (var i = 0; i < huts; i++)
-        {
-            var hut = stack.Part("Hut", new(0, i * storey, 0), new(0, 14 * (i % 2 * 2 - 1), 0)).Take(Winter.Hut(0, size, paints.Wood, paints.Cap, paints.Window));
-            hut.Solid("Sphere 12", new(0, 1.22f * size, 0), new Vector3(1.3f, 0.5f, 1.3f) * size, paints.Cap);
-        }
-
-        var elk = paints.Elk(isLit: true).Sitting(2 * course.Beat, Alphorn.Build(blown, Misses(course.Bar(35), time), paints));
-        elk.Transform.LocalScale = new(0.52f);
-        stack.Part("Seat", new(0, huts * storey, 0)).Leaves(leaps, new(16, -32, -2), 0.5f)
-            .Part("Leaps up", default).Comes(course.Bar(36.25), new(30, 30, -20), 0.7f, Ease.OutQuad).Take(elk.Within(course.Bar(36), time + 1));
     }
 
     private void HangLights(SceneObject head, double from)

@@ -6,8 +6,8 @@ using static Segno.Tools.Parts;
 namespace Segno.Tools;
 
 /// <summary>
-/// One long descent: from a hut on the summit, on a sledge between slalom gates, into a village that lights up. A giant elk moves ahead of the line and
-/// blows the horn of the song. At the wrong notes of the horn, the elk has mishaps.
+/// One long descent: from a wood of antlers, on a sledge between slalom gates, into a village that stands in antlers. They belong to giant elks. One of
+/// them moves ahead of the line and blows the horn of the song. At the wrong notes of the horn, the elk has mishaps.
 /// </summary>
 internal sealed partial class MountainsCourse
 {
@@ -51,10 +51,10 @@ internal sealed partial class MountainsCourse
         CarveTheSlope();
         CrossTheLake();
         AddSky();
-        WalkBackwards();
+        WakeTheHerd();
+        CrossTheAntler();
         MarchOnThePath();
         RaiseTheArches();
-        StackTheHuts();
         BuildSummit();
         BuildVillage();
         GrowWoods();
@@ -81,10 +81,10 @@ internal sealed partial class MountainsCourse
         {
             if (IsArcade(time + 1) || (IsWoodLeft(time + 1) is not null && i % 3 == 0)) continue;
             var isLeft = IsWoodLeft(time + 1) ?? i % 2 == 0;
-            // Firs stand farther from the path at the start, near the running calves, on the slope and at the lake.
+            // Firs stand farther from the path at the start, beside the great antler, on the slope and at the lake.
             var isSlope = time > slides - 1 && time < stands;
-            // While the elk walks ahead at the start, the camera is low, and firs beside the path would hide its corners.
-            var near = time < course.Bar(6.5) ? 7
+            // The camera is low at the start, and firs beside the path would hide its corners.
+            var near = time < course.Bar(8) ? 16
                 : time > skates - 2 && time < lands ? 15 : time > course.Bar(17) - 3 && time < slides - 1 ? 14 : isSlope ? 8 : time > course.Bar(11) && time < course.Bar(16) || time > course.Bar(36) && time < skates ? 6 : 1.2f;
             var height = 4 + 3.6f * Any(i, 1);
             if (i % 5 != 0)
@@ -99,7 +99,7 @@ internal sealed partial class MountainsCourse
         foreach (var (i, time) in course.Beats(-3, course.Song.End + 8, every: 5).Index())
         {
             // There are no long drifts on the frozen lake, nor on the slope, which has moguls (bumps) instead.
-            if (time > skates - 4 && time < lands + 3 || time > slides - 2 && time < stands + 2) continue;
+            if (time > skates - 4 && time < lands + 3 || time > course.Bar(15) && time < stands + 2) continue;
             var away = 2 + 14 * Any(i, 7);
             Lay(Rocks.DrawnDune(30 + 24 * Any(i, 6), paints.Drift, paints.Lee),
                 course.OnGround(time, i % 2 == 0, away).Up(0.004f + 0.008f * (i % 2)).Turned(24 * Any(i, 8) - 12));

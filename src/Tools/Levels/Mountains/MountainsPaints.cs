@@ -70,13 +70,16 @@ internal sealed class MountainsPaints : Paints
     /// <summary>The elk's violet shadow on the evening snow, and a layer of ice in the crevasse.</summary>
     public Material Cast { get; }
 
-    /// <summary>The fur of the elk's chest, and of the calves.</summary>
+    /// <summary>The fur of the elk's chest.</summary>
     public Material Hide { get; }
 
     /// <summary>The great elk's face (`Face`), its body (`Coat`) and its shaded parts (`Shade`).</summary>
     public Material Face { get; }
     public Material Coat { get; }
     public Material Shade { get; }
+
+    /// <summary>The antlers: amber by day, so that they stand out from the snow, and pale at night.</summary>
+    public Material Antlers { get; } = new(Shaders.Scenery, "Antlers");
 
     /// <summary>The green glow of the northern lights around the edges of the giant elks at night.</summary>
     public Material Rim { get; } = new(Shaders.Unlit, "Rim");
@@ -125,7 +128,7 @@ internal sealed class MountainsPaints : Paints
     public ColorSet Glowing => Dress("FF9A78 3A1450 FFC8B8 E8402E", "7446A6", ["FFE0A8", "C45C84"], "A84C84",
         (Needles, "2F3A78"), (Cap, "FFF0E4"), (Hide, "84485A"), ["9A68C6", "D898C8"], 0.2f);
 
-    public GreatElk Elk(bool isLit) => new(Face, Hide, Coat, Shade, Cap, Dark, isLit ? Rim : null);
+    public GreatElk Elk(bool isLit) => new(Face, Hide, Coat, Shade, Cap, Antlers, Dark, isLit ? Rim : null);
 
     private ColorSet Dress(string look, string top, string[] peaks, string hills, (Material, string) needles, (Material, string) cap, (Material, string) hide,
         string[] shadows, float lamps)
@@ -137,6 +140,7 @@ internal sealed class MountainsPaints : Paints
             Moods.Paint(Face, Color.Lerp(Read(hide.Item2), Read(cap.Item2), 0.3f)),
             Moods.Paint(Coat, (Read(hide.Item2) * 0.84f).WithAlpha(1)),
             Moods.Paint(Shade, (Read(hide.Item2) * 0.62f).WithAlpha(1)),
+            Moods.Paint(Antlers, Read(lamps < 1 ? "FFC27A" : cap.Item2)),
             Moods.Paint(Rim, Color.Lerp(Read(cap.Item2), Read("7CFFD8"), lamps)),
             Moods.Paint(Sky, air, Read(top)),
             Moods.Paint(Peaks, air, Read(peaks[0])),
