@@ -89,7 +89,7 @@ internal sealed partial class AutumnCourse
             [course.Bar(23), course.Bar(26)]));
     }
 
-    // Adds the tree, the geese and the other kites that the kite meets.
+    // Adds the tree and the geese that the kite meets, and its shadow.
     private void AddCompany(SceneObject sky, SceneObject ring)
     {
         // The tree leaves the view when the camera turns.

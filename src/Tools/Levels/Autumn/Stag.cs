@@ -13,8 +13,10 @@ internal sealed class Stag(AutumnPaints paints)
     private const string Ear = "-4.4,17.4 -1.9,18.7 -3,16.9";
     private const string Tail = "6,11.4 7.3,10.2 6.7,9.2 5.9,9.8";
 
-    /// <summary>How far the giant stag leaps to the left, and the top of its head. Both for size 1.</summary>
+    /// <summary>How far a giant stag of size 1 leaps to the left.</summary>
     public const float Leap = -14;
+
+    /// <summary>The top of the head of a stag of size 1.</summary>
     public static readonly Vector2 Top = new(-5.2f, 18);
 
     private static readonly string[] Legs =
