@@ -4,7 +4,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-// The title, the paint box and the percentages on the paper, and the marks at the player's taps.
+// The title and the percentages on the paper, and the marks at the player's taps.
 internal sealed partial class PlayerGudieCourse
 {
     private const string Name = "SEGNO";
@@ -41,23 +41,6 @@ internal sealed partial class PlayerGudieCourse
         title.Transform.LocalEulerAngles = new(40, 8, 0);
         for (var i = -2; i <= 2; i++) course.TryTake(place + new Vector3(i * apart, 0, 1), 2.2f, 0);
         course.Put(title, course.On(0).Straight with { Place = place });
-    }
-
-    // Lays a paint box beside the start.
-    private void LayOutPaints()
-    {
-        var box = new SceneObject("Paint box");
-        box.Solid("Cube", new(0, 0.3f, 0), new(6, 0.6f, 4.2f), paints.White);
-        Material[] pans = [paints.Roof, paints.Sun, paints.Meadow, paints.Water, paints.Accent, paints.Leaf];
-        foreach (var (i, paint) in pans.Index())
-            box.Solid("Cylinder 20", new(1.85f * (i % 3 - 1), 0.62f, i < 3 ? 0.95f : -0.95f), new(1.5f, 0.1f, 1.5f), paint);
-        var brush = box.Part("Brush", new(3.9f, 0.3f, -0.4f), new(90, -14, 0));
-        brush.Solid("Prism 6", default, new(0.35f, 4.4f, 0.35f), paints.Roof);
-        brush.Solid("Cone 6", new(0, 2.8f, 0), new(0.55f, 1.3f, 0.55f), paints.Sun);
-        box.Casts(5, 1.4f, paints.Shade);
-        var spot = course.On(0).Straight.Moved(5.4f, -3).Up(-PathHeight);
-        course.TryTake(spot.Place, 3.6f, 0);
-        course.Put(box, spot.Turned(-10));
     }
 
     private void AddPercents()

@@ -11,23 +11,19 @@ internal sealed partial class PlayerGudieCourse
     private const float PathHeight = 1;
 
     // Seconds by which the path is filled in ahead of the line (`Foresight`), and the maximum length of each piece, also in seconds (`MaxPiece`).
-    private const float Foresight = 1.2f;
+    private const float Foresight = 1.5f;
     private const double MaxPiece = 0.35;
-
-    // The path as a flat strip on the paper, like a road on a map.
-    private readonly SceneObject plan = new("Plan");
 
     private double SpanFrom => course.Bar(12) + 1.25 * beat;
     private double SpanTo => SpanFrom + beat;
 
-    // Shows a straight part of the path as an outline, which is filled in ahead of the line.
+    // Draws a straight part of the path, with its outline, ahead of the line.
     private void FillIn(SceneObject leg, double comes, double goes)
     {
         var (place, parent) = (leg.Transform, leg.Parent!);
         var (length, width, thickness) = (place.LocalScale.Z, place.LocalScale.X, place.LocalScale.Y);
         var start = place.LocalPosition - place.Forward * length / 2;
-        parent.Solid("Edges Cube", place.LocalPosition, place.LocalScale, paints.Chalk, place.LocalEulerAngles);
-        plan.Solid("Plane", place.LocalPosition with { Y = 0.086f - PathHeight }, new(width, 1, length), paints.Plan, place.LocalEulerAngles);
+        parent.Solid("Edges Cube", place.LocalPosition, place.LocalScale, paints.Chalk, place.LocalEulerAngles).ExtendsAhead(Foresight);
         leg.Get<MeshRenderer>()!.RemoveNow();
 
         var stretch = parent.Part("Stretch", default);
@@ -65,7 +61,7 @@ internal sealed partial class PlayerGudieCourse
         var piece = new SceneObject("Drawing hand");
         var path = course.TraceWay(piece);
         // The pencil starts beside the path and then moves onto it.
-        var tip = piece.Part("Tip", new(-6, 0, 4)).Take(Pencil.Build(beat, 7, paints.Accent, paints.Pale, paints.Dark, paints.Roof));
+        var tip = piece.Part("Tip", new(-6, 0, 4)).Take(Pencil.Build(beat, 9, paints.Accent, paints.Pale, paints.Dark, paints.Roof));
         var drawing = tip.Add<BezierLookAtPath>(hand =>
         {
             hand.path = path;

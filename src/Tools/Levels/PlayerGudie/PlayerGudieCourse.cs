@@ -3,25 +3,14 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>Blue drawing paper: a pencil runs ahead and fills in the path, and notes turn drawings into real things.</summary>
+/// <summary>Blank sheets of paper: one pencil draws the path ahead of the line, and another one draws one large picture on each sheet.</summary>
 internal sealed partial class PlayerGudieCourse
 {
-    // The first bar of each scene.
-    private static readonly int[] SceneBars = [1, 5, 13, 21, 26, 31];
-
-    // Seconds between the note that makes a drawing real and the moment at which the line passes the drawing.
-    private const double Lead = 1.3;
-
     private readonly CourseBuilder course;
     private readonly PlayerGudiePaints paints = new();
     private readonly float beat;
-    private readonly Flora flora;
 
-    private PlayerGudieCourse(CourseBuilder course)
-    {
-        (this.course, beat) = (course, course.Beat);
-        flora = new(beat, paints.Leaf, paints.Roof, paints.Wall, paints.Sun, paints.Wood);
-    }
+    private PlayerGudieCourse(CourseBuilder course) => (this.course, beat) = (course, course.Beat);
 
     public static void Build(CourseBuilder course) => new PlayerGudieCourse(course).Draw();
 
@@ -36,56 +25,12 @@ internal sealed partial class PlayerGudieCourse
         foreach (var (bar, look) in paints.Papers) course.Wear(look, Math.Max(course.Bar(bar) - beat / 2, 0), beat / 2);
         TurnTheView();
         course.Land(paints.Ground);
-        // No paper plane flies through the octopus.
-        foreach (var (from, to) in new[] { (course.Bar(6), Scene(4)), (course.Bar(23) + beat, course.Song.End) })
-            course.CrossCorners(_ => Motifs.Dart(paints.Stone, paints.Rise), from, to);
-        RuleTheSheet();
-        plan.Add<StaticObjectsContainer>();
-        course.Put(plan, course.On(0).Straight with { Place = default });
-        ChartTheSea();
         AddPencil();
         AddGuidePoints();
         AddTitle();
-        SendRocket();
-        BringPenguin();
-        LayOutPaints();
-        LayOutTools();
         AddPercents();
         AddDots();
         Finish();
-        CrossRiver();
-        SplashWithTaps();
-        BuildLighthouse();
-        SetInRows(course.Bar(10), course.Bar(11) + 2 * beat);
-        SetInRows(course.Bar(20) + 2 * beat, course.Bar(21) + beat);
-        DrawSerpent();
-        RaiseRange();
-        AddThings();
-        LeaveUnfinished();
-        SendPlane();
-        Colour();
-        PaintSky();
-    }
-
-    // Returns the start of a scene in seconds. Scenes count from 1.
-    private double Scene(int number) => course.Bar(SceneBars[number - 1]);
-
-    private void RuleTheSheet()
-    {
-        const float square = 4, width = 200, stretch = 60;
-        var sheet = new SceneObject("Sheet");
-        sheet.Add<StaticObjectsContainer>();
-        var (from, to) = (-stretch, CourseWay.Ahead(course.Song.End + 10));
-        for (var z = from; z < to; z += square)
-        {
-            if (z % stretch == 0)
-                for (var x = -width / 2; x <= width / 2; x += square)
-                    sheet.Solid("Plane", new(x, 0, z + stretch / 2), new(Thickness(x), 1, stretch), paints.Grid);
-            sheet.Solid("Plane", new(0, 0, z), new(width, 1, Thickness(z)), paints.Grid);
-        }
-
-        course.Put(sheet, course.On(0).Straight with { Place = new(0, 0.009f - PathHeight, 0) });
-
-        static float Thickness(float place) => place % (5 * square) == 0 ? 0.16f : 0.06f;
+        DrawPictures();
     }
 }
