@@ -7,8 +7,8 @@ namespace Segno.Tools;
 /// <summary>The goal: a huge long-case clock whose door the line enters.</summary>
 internal sealed class ChaosCase(CourseBuilder course, ChaosPaints paints, GreedyClock hero)
 {
-    // The distance from the finish to the front of the clock case, in world units.
-    private const float Ahead = 7;
+    /// <summary>The distance from the finish to the front of the clock case, in world units.</summary>
+    public const float Ahead = 7;
 
     private const float Foot = 7, Door = 3;
 

@@ -39,7 +39,7 @@ internal sealed partial class ChaosCourse
         foreach (var (i, time) in course.Beats(turn + 3, secondFall - 1, every: 8).Index())
             Place(OnFloor(ChaosFurniture.Home(large.Any(i + 2), i, time - 3)), time, i + 1, 3, 9);
         // Beside the path after the second reversal, furniture floats upside down. It lands on its feet before the line arrives.
-        foreach (var (i, time) in course.Beats(secondTurn + 1.5, course.Song.End - 1, every: 4).Index())
+        foreach (var (i, time) in course.Beats(secondTurn + 1.5, course.Song.End - 4, every: 4).Index())
         {
             // The last pieces of furniture land together.
             var lands = Math.Min(time - 2.4, course.Bar(53.2));
@@ -87,6 +87,7 @@ internal sealed partial class ChaosCourse
     }
 
     // A long carpet leads to the clock, which sucks it in like a noodle. When the line runs forwards again, a carpet rolls out.
+    // At the end the clock gives the first one back.
     private void LayCarpets()
     {
         const float length = 92, far = 78;
@@ -96,8 +97,11 @@ internal sealed partial class ChaosCourse
         var (place, start) = (course.On(secondTurn).Place, secondTurn - 0.3);
         var again = course.PartOfStorey(course.Song.End).Part("Carpet", new(place.X - 4, place.Y + ChaosRoom.Top + 0.04f, place.Z - 24)).Flows(start, 1.2f, ease: Ease.OutSine);
         AddCarpet(again, 64);
-        ChaosFurniture.Move(begin);
-        ChaosFurniture.Move(again);
+        var door = course.On(course.Song.End).Straight.Moved(0, ChaosCase.Ahead + 1).Place;
+        var back = course.PartOfStorey(course.Song.End).Part("Carpet", door with { Y = door.Y + ChaosRoom.Top + 0.04f })
+            .Flows(course.Song.End - 12 * course.Beat, 4 * course.Beat, ease: Ease.OutSine);
+        AddCarpet(back, -60);
+        foreach (var carpet in new[] { begin, again, back }) ChaosFurniture.Move(carpet);
     }
 
     // Adds a carpet with a border, and with diamonds along its middle. It extends along the z axis by this length.

@@ -46,7 +46,7 @@ internal sealed partial class ChaosCourse
         course.Wear(paints.Night, course.Bar(49));
         course.Wear(paints.Amber, course.Bar(54));
         course.Wear(paints.Depth, course.Bar(21) - 0.4);
-        course.Wear(paints.Alarm, course.Bar(25));
+        course.Wear(paints.Alarm, course.Bar(24.5));
 
         LookAround();
         // No cube flies past while the camera comes down from the great dial, because the cubes beside the path are close there.
@@ -107,8 +107,8 @@ internal sealed partial class ChaosCourse
         var chaos = course.Phrase(3);
         // The floor is whole at first. The more the clock eats, the more tiles fall.
         new ChaosRoom(course, paints, 0, turn) { Clearings = [(dial.Middle, ChaosDial.Radius), .. LayTheClock(), LookOut()] }
-            .Build(time => time < chaos ? 0 : Growing(time, 0.15f, 0.6f), time => time < course.Phrase(2) ? 0 : time < chaos ? 0.2f : 0.4f, returns: false, course.PartOfStorey(0));
-        foreach (var (from, to) in new[] { (chaos, Lies.From - 1), (Lies.To + 4.4, fall + 3) })
+            .Build(time => time < chaos ? 0 : Growing(time, 0.15f, 0.6f), time => time < course.Phrase(2) ? 0 : 0.4f, returns: false, course.PartOfStorey(0));
+        foreach (var (from, to) in new[] { (chaos, Lies.From - 1), (Lies.To + 3.2, fall + 3) })
             new ChaosWorks(paints, from, course.Beat, (int)Math.Round((fall - from) / course.Beat))
                 .BuildBelow(course.PartOfStorey(0), time => course.Way.At(time) with { X = course.Way.MeanX(time, 8, 0.5) }, from, to);
         LayTheBlast();
@@ -134,7 +134,7 @@ internal sealed partial class ChaosCourse
         place.Comes(from, new(0, -14, 0), 0.6f).Part("Sinks", default).Leaves(to, new(0, 0, 14), 0.8f).Take(new GreedyClock(course, lies: true)
             .Build(from, to + 1, 1.3f, meals, [new(course.Bar(21), course.Bar(26), new(-7, 2, 0), new(0, 0, 20))]));
         ChaosFurniture.Move(place);
-        return [(belly, 20), (belly + new Vector3(-14, 0, 30), 20)];
+        return [(belly, 20), (belly + new Vector3(-14, 0, 30), 17)];
     }
 
     // The face of the clock rises out of the floor beside the path, like a submarine, and dives again. Returns the circle that it needs.
@@ -203,7 +203,7 @@ internal sealed partial class ChaosCourse
             (course.Phrase(2) - 0.6, new(-28, -27, 0), 2.4f), (course.Bar(7) + 0.6, new(-25, 0, 0), 1.6f), (course.Bar(9) - 0.2, new(34, 0, 0), 2.4f), (course.Bar(13), new(34, -24, 0), 3),
             (course.Phrase(3) - 1.4, new(-27, 0, 0), 2),
             // View down on the clock that lies on its back.
-            (course.Bar(21) - 0.6, new(16, -14, 0), 2), (course.Bar(25) - 1.5, new(-25, 0, 0), 2),
+            (course.Bar(21) - 0.6, new(16, -14, 0), 2), (course.Bar(25) - 1.7, new(-25, 0, 0), 1.7f),
             // The camera turns towards the long straight part on the next storey, so that its end is visible.
             (fall - ChaosWall.FallTurn.Before, new(-25, ChaosWall.FallTurn.Yaw, 0), ChaosWall.FallTurn.Seconds),
             (turn - 2.3, new(-30, -86, 0), 2.2f), (turn, new(-29, -180, 0), ChaosWall.TurnTime), (course.Phrase(6) - 0.5, new(-27, -180, 0), 2),

@@ -144,7 +144,7 @@ internal sealed partial class ChaosWall
         var clock = Between(Follow(home, (course.Phrase(8) - 1, -14, 3)).ComesAlong(course.LegViews, CourseBuilder.LegTurn).Part("Clock", Stand), from, sinks + 1.2)
             .Part("Sets", default).Floats(sinks, 1.2f, 1, new(0, -60, 0), Ease.InQuad);
         clock.Transform.LocalScale = new(1.4f);
-        var (shelf, window) = (course.Bar(54.5), course.Bar(56.5));
+        var (shelf, window) = (course.Bar(54.9), course.Bar(56.6));
         clock.Take(hero.Build(from, sinks, 1, [], [new(shelf - 0.6, shelf + 1.2, new(-7, 1, -2), new(0, 0, 20)), new(window - 0.6, window + 1.2, new(7, 1, -2), new(0, 0, -20))]));
         HangShelf(GivenBack("Shelf", new(-14, 9, 2), shelf));
         HangWindow(GivenBack("Window", new(14, 10, 2), window));
