@@ -59,7 +59,8 @@ internal sealed partial class DesertCourse
     {
         var stream = Flat(page, 180, 0.18f).Part("Stream", default).Flows(time, 4 * step, isUpwards: true, Ease.OutCubic);
         foreach (var side in new[] { -1, 1 })
-            stream.Board(Ink.Stroke(Ink.Round(new(12, -2, 5), new(15, 16, 7), new(13, 34, 5), new(17, 52, 7), new(15, 70, 5), new(24, 92, 9))),
+            stream.Board(Ink.Stroke(Ink.Round(new(12, -2, 5), new(15, 16, 7), new(13, 34, 5), new(18, 54, 7),
+                new(14, 74, 5), new(19, 96, 7), new(17, 112, 4), new(16.6f, 115, 1))),
                 default, side, 1, 0.01f, paint);
     }
 

@@ -14,21 +14,20 @@ internal sealed partial class DesertCourse
         var page = Picture("Riding king", 41, WaterStays, new(-8, 0, 66)).Part("Rides", default)
             .Floats(course.Bar(41), 8 * step, 1, new(10, 0, 0), Ease.Linear);
         page.Part("Hops", default).Floats(course.Bar(41), step / 2, 16, new(0, 1.4f, 0)).Take(figure.Riding(size, paints.Camel));
-        // The shadow points to the player, so it has to be mirrored to begin at the camel's feet.
-        var cast = Flat(page, 180, 0.015f);
-        cast.Transform.LocalScale = new(-1, 2.6f, 1);
-        cast.Take(new DesertKing(paints.Dune, paints.Dune, paints.Dune, layer: 0).Riding(size, paints.Dune));
+        AddCast(page, 0.015f, 2.6f, king => king.Riding(size, paints.Dune));
     }
 
     // The water stays. The king falls into it with the next bar, floats on his back, and spouts.
     private void JumpIntoTheWater()
     {
-        const float size = 1.7f;
+        const float size = 1.75f;
         var lands = course.Bar(45);
         var page = Picture("Floating king", WaterStays, 49, new(-6, 0, 62));
         var king = page.Part("Lands", default).Lands(lands, 32, 3 * course.Beat).Part("Floats", default).Floats(lands, step, 9, new(0, 1.6f, 0))
             .Take(figure.Floating(size));
         king.Part("Camel", new Vector3(4.4f, 7.4f, 0.1f) * size).Take(DesertCaravan.Stalker(1.1f * size, 0, paints.Camel));
+        // The reflection of the king reaches the player.
+        AddCast(page.Part("Reflection", default).Flows(lands, 0.4f, ease: Ease.OutCubic), 0.02f, 6, king => king.Floating(size));
         // The fountain rises in the first half of each bar.
         var fountain = king.Part("Mouth", new(-2.5f * size, 5.6f * size, 0.1f)).Flows(lands + 1.4 * step, 0.6f * step, isUpwards: true, Ease.OutCubic)
             .Part("Fountain", default);
@@ -57,6 +56,7 @@ internal sealed partial class DesertCourse
         king.Add<Landmark>();
         king.Part("Rises", default).Comes(course.Phrase(8), new(0, -6 * size, 0), 0.6f, Ease.OutCubic)
             .Take(figure.Pouring(size, paints.Lake, course.Phrase(8), course.Song.End, 24));
+        Spill(king, course.Phrase(8) + 2 * step, paints.Foam);
         var spot = course.On(course.Song.End).Straight.Up(-Depth);
         course.Put(king, spot.Moved(-5, 60));
         foreach (var (right, ahead, lean) in new[] { (-48f, 56f, 1f), (40, 54, -1), (-66, 66, -1), (58, 64, 1) })

@@ -92,4 +92,13 @@ internal sealed partial class DesertCourse
 
     /// <summary>Returns a part whose upright shapes lie flat on the sand. Their upper ends point ahead, or to the side by `yaw` degrees.</summary>
     private static SceneObject Flat(SceneObject part, float yaw = 0, float height = 0.03f) => part.Part("Flat", new(0, height, 0), new(90, yaw, 0));
+
+    // Adds the shadow or the reflection of a figure on the ground. It points to the player, and is `length` times as long as the figure is high.
+    private void AddCast(SceneObject page, float height, float length, Func<DesertKing, SceneObject> build)
+    {
+        // The cast is mirrored so that it begins at the figure's feet.
+        var cast = Flat(page, 180, height);
+        cast.Transform.LocalScale = new(-1, length, 1);
+        cast.Take(build(new DesertKing(paints.Dune, paints.Dune, paints.Dune, layer: 0)));
+    }
 }

@@ -51,12 +51,12 @@ internal sealed partial class DesertKing
         return piece;
     }
 
-    /// <summary>Builds the train of the king's cape, which lies on the ground. It begins at the origin and is 80 units long.</summary>
+    /// <summary>Builds the train of the king's cape, which lies on the ground. It begins at the origin and is 105 units long.</summary>
     public SceneObject Trail(Material cape)
     {
         var piece = new SceneObject("Train");
-        Cut(piece, Curves("-3,0 5,12 11,30 13,50 12,74 | 18,79 26,74 36,79 48,72 | 42,44 28,14 12,0"), 1, 0, cape);
-        Cut(piece, Curves("12,74 18,79 26,74 36,79 48,72 | 49,78 36,85 26,80 18,85 11.6,80"), 1, 1, gold);
+        Cut(piece, Curves("-3,0 5,16 11,40 12,68 11,100 | 18,105 27,100 38,105 52,98 | 46,60 30,20 12,0"), 1, 0, cape);
+        Cut(piece, Curves("11,100 18,105 27,100 38,105 52,98 | 53,102 38,110 27,105 18,110 10.4,105"), 1, 1, gold);
         return piece;
     }
 
@@ -141,7 +141,8 @@ internal sealed partial class DesertKing
         Limb(piece, size, 6, content, new(0, 4.5f, 0.9f), new(0, 3.7f, 0.95f), new(0, 3.2f, 2));
         foreach (var side in new[] { -1, 1 })
         {
-            Limb(piece, size, 6, content, new(0, 3.2f, 0.6f), new(1 * side, 3, 0.6f), new(1.36f * side, 2.2f, 0.4f), new(1.4f * side, 1.1f, 0.3f), new(1.4f * side, -0.4f, 0.34f));
+            Limb(piece, size, 6, content, new(0, 3.2f, 0.6f), new(1 * side, 3, 0.6f), new(1.36f * side, 2.2f, 0.4f),
+                new(1.4f * side, 1.1f, 0.3f), new(1.4f * side, -0.4f, 0.34f));
             for (var i = 0; i < 2; i++)
             {
                 var drop = piece.Part("Drop", new((1.55f + 0.14f * i) * side * size, 0, 0)).Rains(from + 0.4 * i, 0.8f, drops, new(0, 2.6f * size, 0));
@@ -153,7 +154,8 @@ internal sealed partial class DesertKing
             piece.Board(Fist, new(1.05f * side * size, 4.4f * size, -layer * 9), 0.3f * side * size, 0.3f * size, Thickness, skin);
         }
 
-        Cut(piece.Part("Crown", new(0, 4.5f * size, 0), new(0, 0, 180)), "-0.8,-0.6 -1.3,0.7 -0.6,0.1 -0.45,1.1 0,0.2 0.45,1.1 0.6,0.1 1.3,0.7 0.8,-0.6", size, 8, gold);
+        Cut(piece.Part("Crown", new(0, 4.5f * size, 0), new(0, 0, 180)),
+            "-0.8,-0.6 -1.3,0.7 -0.6,0.1 -0.45,1.1 0,0.2 0.45,1.1 0.6,0.1 1.3,0.7 0.8,-0.6", size, 8, gold);
         return piece;
     }
 

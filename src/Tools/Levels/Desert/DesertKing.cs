@@ -82,6 +82,20 @@ internal sealed partial class DesertKing(Material robe, Material gold, Material 
         return piece;
     }
 
+    /// <summary>Builds an open hand with its sleeve. The fingers move every `step` seconds.</summary>
+    public SceneObject Hand(float size, double from, float step, int steps)
+    {
+        var piece = new SceneObject("Hand");
+        Cut(piece, "-2.6,-2.4 2.6,-2.4 5,-24 -5,-24", size, 0, robe);
+        Cut(piece, "-2.7,-2.2 2.7,-2.2 2.9,-3.8 -2.9,-3.8", size, 1, gold);
+        Cut(piece, Curves("-1.7,-2.4 -2.3,0.4 -2.1,2.8 0,3.2 2.1,2.8 2.3,0.4 1.7,-2.4"), size, 0, skin);
+        foreach (var (right, ahead, turn, length) in new[]
+            { (-2f, 0.2f, 52f, 0.8f), (-1.55f, 2.8f, 12, 0.95f), (-0.5f, 3.1f, 3, 1.1f), (0.55f, 3.1f, -5, 1.05f), (1.55f, 2.7f, -14, 0.85f) })
+            piece.Part("Finger", new(right * size, ahead * size, -layer * 0.5f), new(0, 0, turn)).Sways(from, step, steps, new(0, 0, 4))
+                .Board(Finger, default, 1.05f * size, length * size, Thickness, skin);
+        return piece;
+    }
+
     /// <summary>Builds the print of a bare foot, about 15 units long if `size` is 1.</summary>
     public SceneObject Print(float size, bool isLeft)
     {

@@ -46,7 +46,7 @@ internal sealed class DesertPaints : Paints
         Look("FBDC94 14122E F2952A 2F7F93"),
         Look("F08A32 F0A92E D8352A 4A0F2E"),
         Look("0D0E2A 2F9C95 14163C F3E3BE"),
-        Look("F59A1E D3312A FFC926 17131F"),
+        Look("F59A1E D3312A FFC926 A83A12"),
         Look("F4DDB0 B92C34 FFF3D2 3A2A4E"),
         Look("FFD2B4 1E1038 F6A5A8 7A3E93"),
         Oasis,
