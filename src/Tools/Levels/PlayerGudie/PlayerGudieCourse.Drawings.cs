@@ -13,13 +13,15 @@ internal sealed partial class PlayerGudieCourse
         var sky = new SceneObject("Drawings");
         sky.Add<Backdrop>();
         sky.SetParent(course.Root);
+        course.Put(Moods.Quake(course.Bar(9), 0.25f, 0.6f), course.On(course.Bar(9)));
+        DrawOnGround();
         var front = sky.ComesAlong(course.LegViews, CourseBuilder.LegTurn);
         Show(DrawPenguin(), 1.1, course.Bar(2), course.Bar(2) + 2 * beat, course.Bar(3) + beat);
         Show(DrawElephant(), course.Bar(3) + 2 * beat, course.Bar(4) + beat, course.Bar(5), course.Bar(6) - beat);
         Show(DrawRocket(), course.Bar(6) - beat / 2, course.Bar(7), course.Bar(8), course.Bar(9), new(6, 60, 0), 1.5f);
         Show(DrawDuck(), course.Bar(10) - beat / 2, course.Bar(10) + 2 * beat, course.Bar(11) + beat, course.Bar(13) - 2 * beat, new(60, 0, 0));
         DrawWhale();
-        Show(DrawOctopus(), course.Bar(16), course.Bar(17), course.Bar(18), course.Bar(21) - beat, size: 1.4f);
+        Show(DrawOctopus(), course.Bar(16), course.Bar(17), course.Bar(18), course.Bar(21) - beat, size: 1.3f);
         Show(DrawMoon(), course.Bar(21) - beat / 2, course.Bar(22), course.Bar(23), course.Bar(26) - beat);
         WindUp(front);
 
@@ -47,10 +49,33 @@ internal sealed partial class PlayerGudieCourse
         {
             var place = front.Part("Drawing", new(0, -21, 62));
             place.Transform.LocalScale = new(size);
-            place.Part("Goes", default).Leaves(goes, away ?? new(0, -30, 0), 0.8f, Ease.InBack)
+            place.Part("Goes", default).Leaves(goes, away ?? new(0, -30, 0), 0.8f)
                 .Take(drawing.Draw(from, colours, done, paints.Crayon("2A2038"), paints.Crayon("FFFDF4"), BigPencil()).Within(from, goes + 1));
         }
     }
+
+    // Draws large pale shapes on the paper: footprints of the elephant, clouds, waves, and stars.
+    private void DrawOnGround()
+    {
+        const int steps = 24;
+        var wave = Ink.Stroke([.. Enumerable.Range(0, steps + 1).Select(static i =>
+        {
+            var x = 2f * i / steps - 1;
+            return new Vector3(x, 0.09f * MathF.Sin(3 * MathF.PI * x), 0.07f * (1.1f - x * x));
+        })]);
+        course.Pattern(Outlines.Oval(0, 0, 1.6f, 2), paints.Tint, course.Bar(3.5), course.Bar(5.5), 3.2f, every: 1.5, away: 7, turn: 20);
+        course.Pattern(Outlines.Blob(1, (-1, -0.3f), (-0.9f, 0.1f), (-0.5f, 0.15f), (-0.2f, 0.5f), (0.3f, 0.45f), (0.5f, 0.15f), (0.9f, 0.1f), (1, -0.3f), (0, -0.35f)),
+            paints.Tint, course.Bar(6.5), course.Bar(9.5), 8, every: 3, away: 14, turn: 5);
+        course.Pattern(wave, paints.Tint, course.Bar(10.5), course.Bar(12.5), 11, every: 1, away: 20, turn: 5);
+        course.Pattern(wave, paints.Tint, course.Bar(16.5), course.Bar(21), 11, every: 1, away: 20, turn: 5);
+        course.Pattern(Ink.Shape(Star(1, 0.45f, default)), paints.Tint, course.Bar(21.5), course.Bar(26), 7, every: 3, away: 16, turn: 40);
+    }
+
+    private static IEnumerable<Vector2> Star(float far, float near, Vector2 middle) => Enumerable.Range(0, 10).Select(i =>
+    {
+        var (sin, cos) = MathF.SinCos(MathF.PI * i / 5);
+        return middle + (i % 2 == 0 ? far : near) * new Vector2(sin, cos);
+    });
 
     // The pencil draws the key, and the key flies into the back of the penguin and winds it up.
     private void WindUp(SceneObject front)
@@ -186,7 +211,9 @@ internal sealed partial class PlayerGudieCourse
         var (red, white, blue, fire) = (paints.Crayon("E8402E"), paints.Crayon("FFFFFF"), paints.Crayon("2E9CC8"), paints.Crayon("FFC21E"));
         var whole = drawing.Joint(0, 0);
         whole.Part.Sways(0, beat / 2, -1, new(0, 0, 1.5f));
-        drawing.Blob(whole, fire, (-1.6f, 2.4f), (-1.3f, 0.6f), (0, -1.4f), (1.3f, 0.6f), (1.6f, 2.4f));
+        var flame = drawing.Joint(0, 2.4f, whole);
+        flame.Part.Swells(course.Bar(9) - beat, beat, 1, new(1.3f, 2.4f, 1));
+        drawing.Blob(flame, fire, (-1.6f, 2.4f), (-1.3f, 0.6f), (0, -1.4f), (1.3f, 0.6f), (1.6f, 2.4f));
         drawing.Blob(whole, red, (-2, 6), (-4.6f, 3.6f), (-4.8f, 0.6f), (-2.2f, 2.4f));
         drawing.Blob(whole, red, (2, 6), (4.6f, 3.6f), (4.8f, 0.6f), (2.2f, 2.4f));
         drawing.Blob(whole, white, (-1.9f, 2), (-2.9f, 6.5f), (-2.2f, 11), (0, 14.6f), (2.2f, 11), (2.9f, 6.5f), (1.9f, 2));
@@ -223,7 +250,14 @@ internal sealed partial class PlayerGudieCourse
         var drawing = new CrayonDrawing();
         var (red, light) = (paints.Crayon("F04E3C"), paints.Crayon("FF8A5C"));
         var whole = drawing.Joint(0, 0);
-        AddPenguin(drawing, whole, 0, 10.6f, 0.62f);
+        // The arms throw the penguin to and fro.
+        const int throws = 3;
+        var start = course.Bar(18) + beat;
+        var flight = drawing.Joint(-6, 10, whole);
+        flight.Part.Floats(start, 2 * beat, throws, new(12, 0, 0), Ease.Linear);
+        var height = drawing.Joint(-6, 10, flight);
+        height.Part.Floats(start, beat, 2 * throws, new(0, 2.4f, 0), Ease.OutQuad);
+        AddPenguin(drawing, height, -6, 9.8f, 0.62f);
         foreach (var (i, side) in new[] { -1, 1, -1, 1, -1, 1 }.Index())
         {
             var arm = drawing.Joint(side * 1.6f, 4, whole);
@@ -246,11 +280,17 @@ internal sealed partial class PlayerGudieCourse
     private CrayonDrawing DrawMoon()
     {
         var drawing = new CrayonDrawing();
-        var whole = drawing.Joint(0, 14);
+        // The moon tips over when all players stop, and the penguin slides off.
+        var falls = course.Bar(25);
+        var tips = drawing.Joint(0, 7);
+        tips.Part.Ticks(falls, 0.6f, 1, new(0, 0, -38));
+        var whole = drawing.Joint(0, 14, tips);
         whole.Part.Sways(0, beat * 2, -1, new(0, 0, 7));
         drawing.Blob(whole, paints.Crayon("FFD23E"), (-5.6f, 13), (-7.4f, 8), (-5.4f, 3), (0, 0.6f), (5.4f, 2.6f), (7.6f, 7.6f), (4.4f, 4.9f), (0.4f, 4.4f), (-3.2f, 6.4f), (-4.8f, 9.6f));
         drawing.Oval(whole, paints.Crayon("2A2038"), -5, 5.2f, 0.9f, 0.4f, 40, hasLine: false);
-        AddPenguin(drawing, whole, 0.8f, 4.3f, 1.05f);
+        var seat = drawing.Joint(0.8f, 4.3f, whole);
+        seat.Part.Leaves(falls + 0.3, new(26, -22, 0), 1.1f);
+        AddPenguin(drawing, seat, 0.8f, 4.3f, 1.05f);
         return drawing;
     }
 
@@ -320,16 +360,10 @@ internal sealed partial class PlayerGudieCourse
 
     private CrayonDrawing DrawStar(int side)
     {
-        const int tips = 5;
         var drawing = new CrayonDrawing();
         var star = drawing.Joint(0, 9);
         star.Part.Sways(0, beat, -1, new(0, 0, side * 10));
-        drawing.Plate(star, paints.Crayon("FFD23E"), [.. Enumerable.Range(0, 2 * tips).Select(static i =>
-        {
-            var (sin, cos) = MathF.SinCos(MathF.PI * i / tips);
-            var away = i % 2 == 0 ? 5.2f : 2.4f;
-            return (away * sin, 9 + away * cos);
-        })]);
+        drawing.Plate(star, paints.Crayon("FFD23E"), [.. Star(5.2f, 2.4f, new(0, 9)).Select(static tip => (tip.X, tip.Y))]);
         return drawing;
     }
 
