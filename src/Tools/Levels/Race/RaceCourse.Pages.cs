@@ -76,18 +76,17 @@ internal sealed partial class RaceCourse
         page.Draw(2, paints.Shine, Outlines.Box(-40, 40, -1.9f, -0.1f));
         page.Draw(3, paints.Wolf.Body, Outlines.Box(-40, 40, -1.3f, -0.7f));
         AddPump(new(-4.2f, ground, 0), 1);
-        // A wide window also shows a larger pump and a sign with prices.
+        // A wide window also shows two larger pumps.
         AddPump(new(-12.4f, -15, 0), 2.2f);
-        page.Draw(4, paints.Shade, Outlines.Box(10, 15.6f, -16, -3.4f));
-        page.Draw(5, paints.Wolf.Body, Outlines.Box(10.6f, 15, -6, -4));
-        for (var row = 0; row < 3; row++)
-            for (var digit = 0; digit < 3; digit++) page.Draw(5, paints.Shine, Outlines.Box(10.6f + 1.5f * digit, 11.8f + 1.5f * digit, -8.8f - 2.6f * row, -7 - 2.6f * row));
+        AddPump(new(13.6f, -18, 0), 2.2f);
 
         var leaves = course.Bar(8.5);
         var wolf = page.Part("Wolf", new(0, 0, -0.5f)).Leaves(leaves, new(24, 0, 0), Bar, Ease.InCubic);
         Trembles(wolf.Sized(0.37f, new(0.4f, ground + 0.3f, 0)), course.Bar(7), to).AddWolfSide(paints.Wolf, 0);
         wolf.Part("Hose", new(0, 0, -0.8f)).Draw(0, paints.Shade, Ink.Stroke(Ink.Round(new(-4, -4, 0.34f), new(-3.2f, -3.7f, 0.34f), new(-3.5f, -5.4f, 0.34f), new(-2.6f, -5.2f, 0.4f))));
-        var hare = page.Part("Hare", new(0, 0, -2)).Leaves(course.Bar(6.5), new(26, 0, 0), Bar, Ease.InCubic);
+        // In a wide window, the hare waits beside the wolf for a bar.
+        var hare = page.Part("Hare", new(0, 0, -2)).Leaves(course.Bar(7.5), new(18, 0, 0), Bar, Ease.InCubic)
+            .Part("Drives on", default).Floats(course.Bar(6), 2 * course.Beat, 1, new(9.8f, 0, 0), Ease.InOutCubic);
         hare.Sized(0.39f, new(0.6f, ground - 0.3f, 0)).AddHareSide(paints.Hare, course.Beat);
 
         void AddPump(Vector3 foot, float size)
@@ -102,7 +101,7 @@ internal sealed partial class RaceCourse
     private void DriveThroughTheRain()
     {
         const float apart = 3.2f, high = 5, horizon = -5.6f;
-        var (from, to, strike) = (course.Bar(9), course.Phrase(3), course.Bar(11));
+        var (from, to, strike) = (course.Bar(9), course.Phrase(3), course.Bar(10));
         var page = Stage(from, to);
         page.Draw(0, paints.Shade, Outlines.Box(-40, 40, horizon, 4));
         page.Draw(1, paints.Dusk, Ink.Shape([new(-40, 2, 0), .. Outlines.Curve(new(-40, -2, 0), new(-20, -1.4f, 0), new(-14, -2.6f, 0), new(-9, -1.2f, 0), new(-5, -2, 0), new(-2, -0.9f, 0),
@@ -121,12 +120,19 @@ internal sealed partial class RaceCourse
         foreach (var side in new[] { -1, 1 })
         {
             light.Draw(5, paints.Beam, new(1.2f * side - 1, horizon), new(3.4f * side - 1, horizon), new(13 * side, -21), new(3 * side, -21));
-            foreach (var x in new[] { 4.3f, 11 })
-                Page(page, strike, strike + 2 * course.Beat, new(x * side, 0, 0)).Draw(2, paints.Shine,
-                    new(-0.8f, 1), new(1.2f, 1), new(0.2f, -2.6f), new(1.5f, -2.6f), new(-1.6f, -7), new(-0.5f, -3.6f), new(-1.8f, -3.6f));
         }
 
-        var wolf = ComesNear(page.Part("Wolf", new(-1, horizon + 0.4f, -0.4f)), 1.06f, 10, 11, 12).Sized(0.26f);
+        // The sky is bright while lightning strikes.
+        foreach (var bar in new[] { 10, 11 })
+        {
+            var flash = Page(page, course.Bar(bar), course.Bar(bar) + 2 * course.Beat);
+            flash.Draw(2, paints.Shine, Outlines.Box(-40, 40, horizon, 4));
+            foreach (var x in new[] { -11, -4.8f, 4.3f, 11 })
+                flash.Part("Bolt", new(x, 0, 0)).Draw(3, paints.Deck,
+                    new(-0.8f, 1), new(1.2f, 1), new(0.2f, -2.4f), new(1.5f, -2.4f), new(-1.2f, horizon), new(-0.5f, -3.2f), new(-1.8f, -3.2f));
+        }
+
+        var wolf = ComesNear(page.Part("Wolf", new(-1, horizon + 0.4f, -0.4f)), 1.06f, 10, 11, 12).Sized(0.23f);
         Page(wolf, strike, to).AddWolf(paints.Wolf);
         Page(wolf, from, strike).AddWolf(new(paints.Shade, paints.Shade, paints.Shine));
         Trembles(page.Sized(0.26f, new(2.2f, -7.5f, -1.5f)), from, to).AddHareSide(paints.Hare, 0);
@@ -294,40 +300,82 @@ internal sealed partial class RaceCourse
         page.Draw(2, paints.Shade, new(-4.2f, -6.7f), new(-4.2f, -3.6f), new(-3, -2.4f), new(3, -2.4f), new(4.2f, -3.6f), new(4.2f, -6.7f));
     }
 
-    // The arches of a tunnel pass, one on every second beat. In front of its bright exit, the wolf draws level with the hare.
+    // The arches of a tunnel pass. In front of its bright exit, the wolf draws level with the hare, which escapes to the ceiling.
     private void DriveThroughTheTunnel()
     {
-        const float half = 18, high = 24, cut = 7, outer = 90;
-        var (from, to) = (course.Phrase(5), course.Phrase(6));
-        var inside = course.Bar(30);
-        var road = Road(inside, to);
-        foreach (var (i, time) in course.Beats(course.Bar(30.5), course.Bar(40), every: 2).Index())
-        {
-            // The line stays in the opening while the arch is between the camera and the line.
-            // An arch farther away would be cut off where the camera's view ends.
-            road.Part("Arch", OnRoad(time) with { X = OnRoad(time + 2).X }).Comes(Math.Max(time - 12 * course.Beat, inside), default, 0.01f).Board(FormattableString.Invariant(
-                $"-{outer},0 -{half},0 -{half},{high - cut} {cut - half},{high} {half - cut},{high} {half},{high - cut} {half},0 ") +
-                FormattableString.Invariant($"{outer},0 {outer},{outer} -{outer},{outer}"),
-                default, 1, 1, 0.01f, i % 2 == 0 ? paints.Ink : paints.Light);
-        }
-
+        var (from, climbs, lands, to) = (course.Phrase(5), course.Bar(32), course.Bar(34), course.Phrase(6));
+        AddArches(course.Bar(30), climbs);
         // The cars throw long shadows towards the player.
-        AddCars(course.AddClearPage(Pages.Appears(from), to, new(0, 1), Pages.Distance - 1), -2.8f, paints.Shadow, paints.Shadow);
-        AddCars(course.AddClearPage(Pages.Appears(from), to, new(0, 1), 30), 1, paints.Hare, paints.Wolf);
+        AddCars(course.AddClearPage(Pages.Appears(from), climbs, new(0, 1), Pages.Distance - 1), -2.8f, paints.Shadow, paints.Shadow);
+        AddCars(course.AddClearPage(Pages.Appears(from), climbs, new(0, 1), 30), 1, paints.Hare, paints.Wolf);
+        DriveOnTheCeiling(climbs, lands);
+
+        // The hare falls onto the wolf, which carries it out of the tunnel.
+        Stage(lands, to).Draw(0, paints.Wolf.Body, Outlines.Box(-40, 40, -24, -6.7f));
+        AddArches(lands, to);
+        var tower = Trembles(course.AddClearPage(Pages.Appears(lands), to, new(0, 1), 30).Part("Tower", new(0, -6.6f, 0)), lands, to);
+        tower.Sized(0.3f).AddWolf(paints.Wolf);
+        tower.Part("Hare", new(0, 3.6f, -0.6f)).Rises(lands, new(0, 4, 0), course.Beat, Ease.OutBounce).Sized(0.18f).AddHare(paints.Hare);
 
         void AddCars(SceneObject page, float tall, CarPaints hare, CarPaints wolf)
         {
             var (left, right) = (page.Part("Wolf", new(-2.5f, -6.5f, -0.5f)), page.Part("Hare", new(2.6f, -6.7f, 0)));
             left.Transform.LocalScale = right.Transform.LocalScale = new(1, tall, 1);
             right.Sized(0.2f).AddHare(hare);
-            ComesNear(left, 1.18f, 29.5, 31, 33.25, 35).Sized(0.108f).AddWolf(wolf);
+            ComesNear(left, 1.18f, 29.5, 31).Sized(0.125f).AddWolf(wolf);
+        }
+    }
+
+    // The tunnel seen from the side: the hare drives on its ceiling, above the wolf.
+    private void DriveOnTheCeiling(double from, double to)
+    {
+        const float floor = -6.7f, ceiling = -0.7f, apart = 8;
+        var page = Stage(from, to);
+        page.Draw(0, paints.Deck, Outlines.Box(-40, 40, floor, 1));
+        page.Draw(0, paints.Hare.Body, Outlines.Box(-40, 40, -24, floor));
+        page.Draw(2, paints.Shine, Outlines.Box(-40, 40, ceiling, 1));
+        // Large arrows pass on the road.
+        var passing = page.Part("Passing", default).Rains(from, course.Beat, (int)Math.Ceiling((to - from) / course.Beat), new(apart, 0, 0));
+        for (var i = -5; i < 5; i++)
+        {
+            var x = apart * i;
+            passing.Draw(1, paints.Dusk, Outlines.Box(x, x + 3.4f, -4.4f, -2.6f));
+            passing.Draw(1, paints.HareRoad, new(x, -8.6f), new(x + 3.6f, -8.6f), new(x + 7, -14), new(x + 3.6f, -19.4f), new(x, -19.4f), new(x + 3.4f, -14));
+        }
+
+        // A wide window has more space between the cars.
+        var wolf = Half(-1, new(1.2f, floor + 0.2f, 0));
+        wolf.Sized(0.33f).AddWolfSide(paints.Wolf, course.Beat / 2);
+        var hare = Half(1, new(-1.1f, ceiling - 0.3f, -0.4f)).Sized(0.31f);
+        hare.Transform.LocalScale = hare.Transform.LocalScale with { Y = -0.31f };
+        hare.AddHareSide(paints.Hare, course.Beat);
+
+        SceneObject Half(int side, Vector3 place) =>
+            Trembles(course.AddClearPage(Pages.Appears(from), to, new(0.5f * side, 1), Pages.Distance - 1).Part("Half", place), from, to);
+    }
+
+    // Adds the arches of the tunnel, one on every second beat.
+    private void AddArches(double from, double to)
+    {
+        const float half = 18, high = 24, cut = 7, outer = 90;
+        var road = Road(from, to);
+        foreach (var (i, time) in course.Beats(course.Bar(30.5), course.Bar(40), every: 2).Index())
+        {
+            // The line stays in the opening while the arch is between the camera and the line.
+            // An arch farther away would be cut off where the camera's view ends.
+            var appears = Math.Max(time - 12 * course.Beat, from);
+            if (time < from || appears > to) continue;
+            road.Part("Arch", OnRoad(time) with { X = OnRoad(time + 2).X }).Comes(appears, default, 0.01f).Board(FormattableString.Invariant(
+                $"-{outer},0 -{half},0 -{half},{high - cut} {cut - half},{high} {half - cut},{high} {half},{high - cut} {half},0 ") +
+                FormattableString.Invariant($"{outer},0 {outer},{outer} -{outer},{outer}"),
+                default, 1, 1, 0.01f, i % 2 == 0 ? paints.Ink : paints.Light);
         }
     }
 
     // Both drive side by side, seen from above. Each has its own side of the page, and the path runs between them.
     private void DriveSideBySide()
     {
-        const float aside = 9.6f, border = 3.6f, far = 90, apart = 18, lead = 3;
+        const float aside = 9.6f, border = 3.6f, far = 200, apart = 18, lead = 3;
         var (from, to) = (course.Phrase(6), course.Bar(41));
         var road = Road(from, to);
         var corners = course.Way.Corners.Where(time => time > from - 5 && time < to + View).Select(course.Way.At).ToArray();
@@ -373,36 +421,54 @@ internal sealed partial class RaceCourse
             }
 
         var wolf = page.Part("Drives off", new(0, -5.9f, -0.2f)).Swells(from, 3 * Bar, 1, new(0.5f, 0.5f, 1), Ease.InOutCubic)
-            .Part("Lands", default).Rises(from, new(0, 9, 0), course.Beat, Ease.OutCubic).Sized(0.32f);
+            .Part("Lands", default).Rises(from - course.Beat, new(0, 9, 0), course.Beat, Ease.OutCubic).Sized(0.32f);
         foreach (var side in new[] { -1, 1 }) wolf.Draw(-1, paints.Wolf.Body, new(9.4f * side, -2), new(12.4f * side, -2), new(88 * side, -150), new(64 * side, -150));
         wolf.AddWolf(paints.Wolf);
     }
 
-    // The finish, seen from the side: each car has a half of the page in the colour of the other one, and the path is the tape between them and the flag.
-    // The wolf breaks through first, and the hare with the last note.
+    // The finish is a wall of chequered paper. The wolf breaks through it first, and the hare with the last note. Each has its place on its half of the road.
     private void Finish()
     {
-        const float tape = 2.6f, field = 2, size = 0.5f;
-        var from = course.Phrase(7);
-        var page = course.AddPage(Pages.Appears(from), course.Song.End + 60, paints.Wolf.Body);
-        page.Draw(0, paints.Hare.Body, Outlines.Box(-40, 40, -24, 0));
-        page.Draw(1, paints.Shine, Outlines.Box(tape, tape + 2 * field, -24, 24));
-        for (var column = 0; column < 2; column++)
-            for (var row = -5; row < 5; row++)
-                if ((column + row) % 2 == 0) page.Draw(2, paints.Shade, Outlines.Box(tape + field * column, tape + field * (column + 1), field * row, field * (row + 1)));
-        // Each half of the tape flies away when a car breaks it. A wide window shows the places of both cars behind the finish.
-        page.Part("Tape", default).Leaves(course.Bar(46), new(0, -16, 0), Bar / 2).Draw(3, paints.Deck, Outlines.Box(-tape, tape, -24, 0));
-        page.Part("Tape", default).Leaves(course.Bar(48), new(0, 16, 0), Bar / 2).Draw(3, paints.Deck, Outlines.Box(-tape, tape, 0, 24));
-        page.Part("First", new(12.4f, -5, 0)).Grows(course.Bar(46)).Draw(1, paints.Shine, new(-0.4f, 3.4f), new(1.4f, 3.4f), new(1.4f, -3.4f), new(-0.6f, -3.4f), new(-0.6f, 1), new(-2, 0.2f), new(-2, 2));
-        page.Part("Second", new(12.4f, 5, 0)).Grows(course.Bar(48)).Draw(1, paints.Shine, Ink.Stroke([.. Ink.Round(new(-1.8f, 1.6f, 1.6f), new(-1, 2.5f, 1.6f), new(0.4f, 2.6f, 1.6f),
-            new(1.4f, 1.6f, 1.6f), new(0.8f, 0, 1.6f), new(-1.8f, -2.6f, 1.6f)), new(2.4f, -2.6f, 1.6f)]));
-        Racer(-7.6f, -1, 46, 12.8f).AddWolfSide(paints.Wolf, course.Beat / 2);
-        Racer(2.4f, -2, 48, 10.7f).AddHareSide(paints.Hare, course.Beat);
-        course.Put(Moods.Fog(from, 84, 104, 0.1f), course.On(from));
+        const float field = 2.3f, ground = -6.9f;
+        var (from, end, first, last) = (course.Phrase(7), course.Song.End + 60, course.Bar(46), course.Bar(48));
+        var page = Stage(from, end);
+        page.Draw(0, paints.Shine, Outlines.Box(-40, 40, ground, 1));
+        for (var column = -10; column < 10; column++)
+            for (var row = 0; row < 3; row++)
+                if ((column + row) % 2 == 0) page.Draw(1, paints.Shade, Outlines.Box(field * column, field * (column + 1), ground + field * row, ground + field * (row + 1)));
+        page.Draw(1, paints.Wolf.Body, new(-1, ground), new(40, ground), new(40, -24), new(0, -24));
 
-        // Adds a car whose nose touches the tape from the left until it breaks through.
-        SceneObject Racer(float y, float z, double breaks, float nose) => page.Part("Racer", new(4.9f - size * nose, y, z))
-            .Rises(course.Bar(breaks) - course.Beat / 2, new(-7.2f, 0, 0), course.Beat, Ease.OutBack)
-            .Part("Comes", default).Rises(from, new(-9, 0, 0), 2 * course.Beat, Ease.OutCubic).Sized(size);
+        // A wide window has more space between the cars. Both are shadows until they break through.
+        var shadow = new CarPaints(paints.Deck, paints.Deck, paints.Shine);
+        var wolf = Half(1, new(-1.3f, ground + 0.5f, 0));
+        ComesNear(Page(wolf, from, first), 1.15f, 45.25, 45.5, 45.75).Sized(0.17f).AddWolf(shadow);
+        Break(wolf, first, 3.9f).Sized(0.27f).AddWolf(paints.Wolf);
+        var hare = Half(-1, new(-1.1f, ground + 0.3f, 0));
+        Trembles(Page(hare, from, last), from, last).Sized(0.14f).AddHare(shadow);
+        Break(hare, last, 2.2f).Sized(0.14f).AddHare(paints.Hare);
+
+        Half(1, new(1.25f, -9.6f, 0)).Grows(first).Sized(0.62f).Draw(1, paints.Shine, new(-0.4f, 3.4f), new(1.4f, 3.4f), new(1.4f, -3.4f), new(-0.6f, -3.4f), new(-0.6f, 1), new(-2, 0.2f), new(-2, 2));
+        Half(-1, new(-1.2f, -9.2f, 0)).Grows(last).Sized(0.46f).Draw(1, paints.Shine, Ink.Stroke([.. Ink.Round(new(-1.8f, 1.6f, 1.6f), new(-1, 2.5f, 1.6f), new(0.4f, 2.6f, 1.6f),
+            new(1.4f, 1.6f, 1.6f), new(0.8f, 0, 1.6f), new(-1.8f, -2.6f, 1.6f)), new(2.4f, -2.6f, 1.6f)]));
+
+        // Pieces of the wall fly onto the road. They are only visible in a wide window.
+        foreach (var (i, (x, y, size)) in new[] { (14.4f, -13.2f, 1.5f), (10.2f, -17.6f, 1.1f), (-14, -16.4f, 1.4f), (-9.4f, -14.2f, 0.9f) }.Index())
+        {
+            var piece = page.Part("Piece", new(x, y, 0)).Comes(i < 2 ? first : last, new(-0.4f * x, 8, 0), course.Beat, Ease.OutCubic).Sized(size, default, 25 + 50 * i);
+            piece.Draw(2, paints.Shade, new(-1.5f, -1), new(-1.7f, 1.2f), new(-0.4f, 0.9f), new(0.3f, 1.3f), new(1.6f, 1), new(1.4f, -1.1f), new(0.2f, -0.8f));
+            piece.Draw(3, paints.Shine, new(-1.5f, -1), new(-1.6f, 0), new(0, 0), new(0, -0.84f));
+            piece.Draw(3, paints.Shine, new(0, 0), new(0, 1.1f), new(0.3f, 1.3f), new(1.6f, 1), new(1.5f, 0));
+        }
+
+        SceneObject Half(int side, Vector3 place) => course.AddClearPage(Pages.Appears(from), end, new(0.5f * side, 1), Pages.Distance - 1).Part("Half", place);
+
+        // Adds a hole whose torn edges look like a crown, and returns a part for the car in it.
+        SceneObject Break(SceneObject place, double time, float size)
+        {
+            const int edges = 12;
+            place.Part("Hole", new(0, -0.3f, -0.1f)).Grows(time - course.Beat / 4, course.Beat / 2).Draw(1, paints.Deck, [.. Enumerable.Range(0, edges + 1)
+                .Select(i => (i % 2 == 0 ? 1.2f : 0.95f) * size * new Vector2(MathF.Cos(i * MathF.PI / edges), 1.4f * MathF.Sin(i * MathF.PI / edges)))]);
+            return place.Part("Breaks through", new(0, 0, -0.3f)).Grows(time - course.Beat / 4, course.Beat);
+        }
     }
 }

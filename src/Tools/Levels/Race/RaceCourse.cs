@@ -59,8 +59,8 @@ internal sealed partial class RaceCourse
             (course.Phrase(5), new(-28, 0, 0), 1.7f),
             // The arches of the tunnel would hide the path from a higher view.
             (course.Phrase(6) + ViewTurn / 2, new(18, 0, 0), 2.2f),
-            (course.Bar(41), new(-20, 0, 0), 1.6f),
-            (course.Phrase(7), new(18, 0, 0), 2.1f),
+            (course.Bar(41) - 0.35, new(-20, 0, 0), 1.6f),
+            (course.Phrase(7), new(-25, 0, 0), 1.6f),
         })
         {
             // The camera is halfway when the page changes.

@@ -59,7 +59,7 @@ internal sealed class RacePaints : Paints
         Print(Night, "E8541A", Violet),
         Print(Paper, Night, Violet),
         Print(Night, Violet, Orange),
-        Print(Orange, Night, Paper),
+        Print(Mint, Night, Paper),
     ];
 
     // The ground has the colour of the air, so that no horizon is visible.
