@@ -51,7 +51,7 @@ internal sealed class BeginningColors
     /// <summary>The upper layer of the clouds below the path.</summary>
     public Material Cloud { get; } = new(Shaders.Unlit, "Cloud") { Color = Read("#FAC8D6") };
 
-    /// <summary>Two shades of red paper (`Red`, `DarkRed`), as in the bird with the wrong fold.</summary>
+    /// <summary>Two shades of red paper.</summary>
     public Material Red { get; } = new(Shaders.Scenery, "Red paper") { Color = Read("#FF5664") };
     public Material DarkRed { get; } = new(Shaders.Scenery, "Dark red paper") { Color = Read("#B42A50") };
 
@@ -59,11 +59,10 @@ internal sealed class BeginningColors
     public Material Rose { get; } = new(Shaders.Scenery, "Rose paper") { Color = Read("#E8445A") };
     public Material Coral { get; } = new(Shaders.Scenery, "Coral paper") { Color = Read("#FF8A6C") };
 
-    /// <summary>The white side of the red paper, and the same in the shade (`Back`, `BackShade`), the beak, and the pupils of the bird's eyes.</summary>
+    /// <summary>The white side of the red paper, and the same in the shade (`Back`, `BackShade`), and golden paper.</summary>
     public Material Back { get; } = new(Shaders.Scenery, "White paper") { Color = Read("#FFFFFF") };
     public Material BackShade { get; } = new(Shaders.Scenery, "White paper in the shade") { Color = Read("#D9DCF4") };
-    public Material Beak { get; } = new(Shaders.Scenery, "Beak") { Color = Read("#FFB52E") };
-    public Material Pupil { get; } = new(Shaders.Unlit, "Pupil") { Color = Read("#23123A") };
+    public Material Gold { get; } = new(Shaders.Scenery, "Gold paper") { Color = Read("#FFB52E") };
 
     public PaperThread Thread => new(Red, DarkRed);
 

@@ -28,7 +28,7 @@ internal sealed partial class BeginningCourse
             var time = i == 1 ? 0 : taps[i - 1];
             course.Put(Paper.Pool(time, 5.4f, glow, candle.WithAlpha(0.7f)), course.On(taps[i]).Straight);
             var spot = course.Beyond(taps[i], 1.8f).Up(1.2f).Straight;
-            // A lantern must not hang in front of the bird, which moves to the right of the path.
+            // A lantern must not hang in front of the crane or the fox, which move to the right of the path.
             if (taps[i] > course.Phrase(2) + 1 && taps[i] < course.Bar(11) && spot.Place.X > course.On(taps[i]).Place.X) continue;
             course.Put(Paper.Lantern(time, 0.9f, lantern, dark, glow, candle), spot);
         }
@@ -181,7 +181,7 @@ internal sealed partial class BeginningCourse
         LeadTheCranes(course.Phrase(9) - 0.6, 9.4f);
     }
 
-    // Sheets of paper turn over on the way from the finish to the bird, and scraps of paper rain down.
+    // Sheets of paper turn over on the way from the finish to the crane, and scraps of paper rain down.
     private void AddFinale()
     {
         var end = course.Song.End;

@@ -70,7 +70,7 @@ internal sealed partial class BeginningCourse
     // Smaller sheets in other colours take the same form on both sides of the red one. Only wide windows show them.
     private void Accompany(SceneObject stage, double from, double to, (PaperForm Form, PaperForm Pose) into, float height, float size)
     {
-        PaperPaint amber = new(colors.Beak, colors.Amber, colors.Back, colors.BackShade), blue = new(colors.Swell, colors.Swell, colors.Back, colors.BackShade);
+        PaperPaint amber = new(colors.Gold, colors.Amber, colors.Back, colors.BackShade), blue = new(colors.Swell, colors.Swell, colors.Back, colors.BackShade);
         foreach (var (i, (aside, share, paint)) in new[] { (-30f, 0.9f, amber), (33f, 1.1f, blue) }.Index())
             AddPaper(Show(stage, from, to, new(aside, Low + height, Away + 4), size * share).Part("Turns", default, new(0, aside > 0 ? 200 : -20, 0)), Folds(from + i * beat / 2, to, into), paint);
     }
@@ -129,8 +129,8 @@ internal sealed partial class BeginningCourse
 
     private void RowTheBoat()
     {
-        var (from, seconds) = (course.Phrase(6) + 0.4, 10.4f);
-        var flight = Keep(from, from, seconds, 8, 14, Waves.Level + 3.2f - course.On(from).Place.Y, new(0, 0, 12), default, flock =>
+        var (from, seconds) = (course.Phrase(6), 10.8f);
+        var flight = Keep(from, from, seconds, 6.6f, 14, Waves.Level + 3.2f - course.On(from).Place.Y, new(0, 0, 12), default, flock =>
         {
             var boat = Gone(flock, from + seconds).Part("Turns", default, new(0, -38, 0)).Part("Rocks", default).Sways(from, 2 * beat, BeatsIn(from, from + seconds) / 2, new(0, 0, 8)).Scaled(2.2f);
             AddPaper(boat, Folds(from, from + seconds + 2, PaperForms.Boat, isLying: true));
@@ -177,13 +177,13 @@ internal sealed partial class BeginningCourse
         var fan = piece.Part("Leaves", default).Leaves(course.Phrase(9) - 0.6, new(0, -12, 0), 0.6f).Part("Comes", default).Comes(opens - beat, new(0, -9, 0), beat)
             .Part("Lies", default, new(90, 0, 0)).Scaled(4.4f);
         AddPaper(fan, [(0, PaperForms.Fan.Closed), (opens + beat, PaperForms.Fan.Open)]);
-        course.Put(piece, course.On(opens + 2.6).Straight.Up(4.6f - Depth));
+        course.Put(piece, course.On(opens + 3.1).Straight.Up(4.6f - Depth));
     }
 
     // Seen from above, the crane flies below the path and carries it on its wings.
     private void CarryThePath()
     {
-        var from = course.Phrase(9) - 0.2;
+        var from = course.Phrase(9);
         var seconds = (float)(course.Bar(35) + 1.1 - from);
         var flight = Keep(from, from, seconds, 0, 3, 4.6f - Depth, new(6, 0, 30), default, flock =>
         {
@@ -215,13 +215,24 @@ internal sealed partial class BeginningCourse
         var piece = new SceneObject("Crane");
         piece.Add<Landmark>();
         piece.Solid("Star 9", new(0, -6, 0), new(18, 11.6f, 18), colors.Peak);
-        Fold(new(0, 8.6f, 0), 3.1f, 0, new(colors.Red, colors.Rose, colors.Foam, colors.Back));
-        Fold(new(-29, 5, 4), 2.4f, beat / 2, new(colors.Beak, colors.Accent, colors.Back, colors.BackShade));
-        Fold(new(31, 5, 6), 2.6f, beat, new(colors.Swell, colors.Swell, colors.Back, colors.BackShade));
+        Fold(new(0, 8.6f, 0), 3.1f, 0, new(colors.Red, colors.Rose, colors.Foam, colors.Cloud));
+        Fold(new(-29, 5, 4), 2.4f, beat / 2, new(colors.Gold, colors.Accent, colors.Back, colors.BackShade));
+        Fold(new(31, 5, 6), 2.6f, beat, new(colors.Foam, colors.BackShade, colors.Red, colors.Rose));
         course.Put(piece, course.On(end).Straight.Moved(-5.4f, 18));
 
+        // The sheets on the land around the finish become a flock.
+        PaperPaint[] paints = [new(colors.Gold, colors.Amber, colors.Back, colors.BackShade), new(colors.Back, colors.BackShade, colors.Red, colors.Rose), new(colors.Coral, colors.Red, colors.Back, colors.BackShade)];
+        foreach (var (i, (right, ahead)) in new[] { (5, -13), (-13, 1), (11, -3), (13, -19), (-26, -4), (25, -9), (-36, 6), (38, 0), (1, -25) }.Index())
+        {
+            var time = end - beat + 0.1 * i;
+            var place = new SceneObject("Sheet");
+            AddPaper(place.Part("Rises", default).Floats(time, 2 * beat, 1, new(0, 2, 0)).Part("Turns", default, new(0, 16 - 50 * (i % 3), 0)).Scaled(0.8f + 0.1f * (i % 3)),
+                [(0, PaperForms.Lying), (time, PaperForms.LyingCorners), (time + 0.3 * beat, PaperForms.Free.Up.Scaled(0.36f)), (time + 0.8 * beat, PaperForms.Free.Up)], paints[i % paints.Length]);
+            course.Put(place, course.On(end).Straight.Moved(right, ahead).Up(5 - Depth));
+        }
+
         void Fold(Vector3 place, float size, float late, PaperPaint? paint) =>
-            AddPaper(piece.Part("Lands", place).Comes(from + late, new(0, 30, 10), 2 * beat).Part("Turns", default, new(0, 16, 0)).Scaled(size),
-                [(0, PaperForms.Flat), (end - 1.5 * beat + late, PaperForms.Corners), (end - beat + late, PaperForms.Packet), (end - beat / 2 + late, PaperForms.Free.Up)], paint);
+            AddPaper(piece.Part("Rises", place).Comes(from + late, new(0, -22, 0), 2 * beat).Part("Turns", default, new(0, 16, 0)).Scaled(size),
+                [(0, PaperForms.Lying), (end - 1.5 * beat + late, PaperForms.LyingCorners), (end - 1.1 * beat + late, PaperForms.Free.Up.Scaled(0.36f)), (end - beat / 2 + late, PaperForms.Free.Up)], paint);
     }
 }

@@ -28,12 +28,12 @@ internal sealed partial class BeginningCourse
             (course.Phrase(5) - 0.6, new(-21, 0, 0), 1.4f, 2.4f),
             // View from above: the bridge crosses the sea.
             (course.Phrase(6) - 0.6, new(15, 27, 0), 1.8f, 2.6f),
-            // Low view over the water, towards the bird's boat.
+            // Low view over the water, towards the boat.
             (course.Phrase(7) - 0.8, new(-20, 0, 0), 1.65f, 2.6f),
             (course.Phrase(8) - 0.6, new(-20, 0, 0), 1.5f, 1.2f),
             // View from above onto the great fan.
             (course.Bar(30) - 0.5, new(2, -8, 0), 2, 1.8f),
-            // View from above onto the flying birds.
+            // View from above onto the crane that carries the path.
             (course.Phrase(9) - 0.6, new(27, 0, 0), 2.3f, 2.2f),
             // Oblique view towards the horizon.
             (course.Bar(34.8), new(-16, -16, 0), 1.8f, 2.2f),

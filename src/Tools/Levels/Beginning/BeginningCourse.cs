@@ -198,15 +198,17 @@ internal sealed partial class BeginningCourse(CourseBuilder course)
         var place = piece.Part("Size", new(0, 0.9f, 0));
         place.Transform.LocalScale = new(width / 2, height, width / 2);
         var (flat, folded) = PaperForms.Hill(6 + 2 * kind);
-        new PaperPaint(colors.Peak, colors.Hill, colors.Peak, colors.Hill).Fold(place, (0, flat), (Math.Max(Math.Floor(time / beat), 1) * beat, folded));
+        // In the first phrase, light hills would look like the path.
+        var (light, dark) = time < course.Phrase(2) ? (colors.Hill, colors.Land) : (colors.Peak, colors.Hill);
+        new PaperPaint(light, dark, light, dark).Fold(place, (0, flat), (Math.Max(Math.Floor(time / beat), 1) * beat, folded));
         return piece;
     }
 
-    // Whether the bird is below the path around `time`. Hills and fans would hide it.
+    // Whether the crane or the great fan is below the path around `time`. Hills and other fans would hide them.
     private bool IsPoster(double time) =>
         (time > course.Phrase(2) - 1 && time < course.Bar(8) + 1) || IsFan(time) || (time > course.Phrase(9) - 0.5 && time < course.Phrase(10) - 0.5);
 
-    private bool IsFan(double time) => time > course.Bar(30) + 0.2 && time < course.Bar(32) - 0.2;
+    private bool IsFan(double time) => time > course.Bar(30) + 0.7 && time < course.Bar(32) + 0.3;
 
     // Whether this side of the path stays free of hills around `time`, for the fox or for a calm view.
     private bool IsMeadow(double time, bool isLeft) =>

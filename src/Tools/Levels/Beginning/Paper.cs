@@ -68,17 +68,6 @@ internal static class Paper
         return piece;
     }
 
-    /// <summary>A large glowing lantern that appears at `time` and rises from the ground to `height`.</summary>
-    public static SceneObject SkyLantern(double time, float size, float height, Material paper, Material side, Material dark, Material glow, Color light)
-    {
-        var piece = new SceneObject("Sky lantern");
-        var lantern = piece.Part("Rise", new(0, height, 0)).Comes(time, new(0, -height, 0), 7, Ease.OutSine)
-            .Part("Light", default).Grows(time, 2, Ease.OutCubic).Part("Swing", default).Sways(0, 1.8f, -1, new(3, 0, 5));
-        Fold(lantern, size, paper, side, dark);
-        lantern.Glow(new(0, 0, -0.6f * size), 4 * size, glow, light.WithAlpha(0.5f));
-        return piece;
-    }
-
     // Builds the paper shade. Returns the middle part of the shade.
     private static SceneObject Fold(SceneObject lantern, float size, Material paper, Material side, Material dark)
     {

@@ -38,7 +38,9 @@ internal sealed class PaperWaves(CourseBuilder course, BeginningColors colors, f
             var place = middle.Place with { Y = Level, Z = ahead };
             var waves = new SceneObject("Waves");
             var scales = waves.Part("Sinks", default).Leaves(to - 1.2 + 0.01 * row, new(0, -8, 0), 1)
-                .Part("Comes", default).Comes(Math.Max(Reaches(place), ahead / CourseWay.Ahead(1) - sight), new(0, -1.5f, 0), 0.15f, Ease.OutQuad);
+                .Part("Comes", default).Comes(Math.Max(Reaches(place), ahead / CourseWay.Ahead(1) - sight), new(0, -1.5f, 0), 0.15f, Ease.OutQuad)
+                // The sea moves like a sheet that somebody shakes.
+                .Part("Shaken", default).Floats(from + 2 + 0.16 * (row % 15), 1.2f, 14, new(0, 0.8f, 0));
             // A flat strip covers the land below the waves.
             scales.Solid("Cube", new(0, -0.1f, Radius / 2), new(20 * Radius, 0.05f, Radius), colors.Land);
             for (var column = -3; column <= 3; column++)
