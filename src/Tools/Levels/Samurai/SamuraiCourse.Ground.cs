@@ -103,12 +103,12 @@ internal sealed partial class SamuraiCourse
         })]);
     }
 
-    // Each tap leaves the stroke of a blade on the paper.
+    // Each second tap leaves the stroke of a blade on the paper.
     private void StrikeThePaper(double from, double to)
     {
         const float length = 46;
-        var blade = Ink.Stroke(Ink.Round(new(0, 0, 0.02f), new(0.4f, 0.3f * length, 0.5f), new(0.5f, 0.7f * length, 0.9f), new(0, length, 0.03f)));
-        foreach (var (i, tap) in course.Song.Taps.Where(tap => tap > from && tap < to).Index())
+        var blade = Ink.Stroke(Ink.Round(new(0, 0, 0.02f), new(0.4f, 0.3f * length, 0.4f), new(0.5f, 0.7f * length, 0.7f), new(0, length, 0.03f)));
+        foreach (var (i, tap) in course.Song.Taps.Where(tap => tap > from && tap < to).Where(static (_, i) => i % 2 == 0).Index())
         {
             var (side, piece) = (i % 2 == 0 ? 1 : -1, new SceneObject("Stroke of a blade"));
             piece.Part("Stroke", new(-side * length / 2, 0.002f * (i % 4), 0), new(0, side * (62 + 40 * Any(i, 61)), 0)).Flows(tap, 0.12f, ease: Ease.OutCubic)

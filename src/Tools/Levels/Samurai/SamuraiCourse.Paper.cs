@@ -76,8 +76,8 @@ internal sealed partial class SamuraiCourse
     // Adds a part that shows one stance from `from` to `to`. It comes from the offset `by`.
     private static SceneObject Hold(SceneObject sky, Vector2 place, float size, double from, double to, Vector3 by, bool isLeft = false)
     {
-        var part = sky.Part("Stance", Daybreak.At(place.X, Foot) + new Vector3(0, place.Y, -8)).Leaves(to, default, 0.02f)
-            .Part("Comes", default).Comes(from, by, 0.25f, Ease.OutCubic).Part("Size", default);
+        var part = sky.Part("Stance", Daybreak.At(place.X, Foot) + new Vector3(0, place.Y, -8)).Leaves(to - 0.02, default, 0.02f)
+            .Part("Comes", default).Comes(from - 0.02, by, 0.25f, Ease.OutCubic).Part("Size", default);
         part.Transform.LocalScale = new(isLeft ? -size : size, size, size);
         return part;
     }
