@@ -222,7 +222,8 @@ public static class Motions
         return piece;
     }
 
-    private static SceneObject Stretches(this SceneObject part, double time, Vector3 from, float seconds, Ease ease) =>
+    /// <summary>Keeps the part scaled by `from` until `time`, and then returns it to its own size.</summary>
+    public static SceneObject Stretches(this SceneObject part, double time, Vector3 from, float seconds, Ease ease) =>
         time <= 0 ? part : part.Act<LocalScaleAnimator>(time, seconds, ease, scale =>
         {
             scale.ovverideStartValue = true;

@@ -159,13 +159,12 @@ internal sealed partial class MountainsCourse
         Vector3 SledgeAt(double time) => way.GetPositionByTime((float)(time - Window - Lag));
     }
 
-    // At a wrong note, the elk falls onto a sledge. It rides down the slope backwards and blows its horn. It leaps over the crevasse, too, and rides
-    // on into the village.
+    // At a wrong note, the elk falls onto a sledge. It rides down the slope backwards and blows its horn. It leaps over the crevasse, too.
     private void RaceTheElk()
     {
         const float size = 0.46f, aside = 9.6f;
         const double ahead = 2;
-        var (from, to) = (course.Bar(19), course.Bar(36));
+        var (from, to) = (course.Bar(19), course.Bar(31.9));
         // The sledge lies along the slope, also during the leap.
         var lane = SkiAlong(from, to, 8, ahead, Lane, time => course.On(time + Look / CourseWay.Ahead(1)).Place.Y - course.On(time).Place.Y);
         var ride = lane.Part("Turns off", default).Leaves(to, new(34, 0, 6), 1.6f).Part("Comes down", default).Comes(from, new(4, 30, 0), 0.7f, Ease.InQuad);
@@ -178,7 +177,6 @@ internal sealed partial class MountainsCourse
         foreach (var (bar, side) in new[] { (22, -1), (24, 1) })
             head.Part("Gate", new(6.6f * side, 3.4f, -1.2f), new(0, 0, -24 * side)).Leaves(course.Bar(31), new(14 * side, 30, 0), 0.7f)
                 .Part("Caught", default).Grows(course.Bar(bar), 0.25f).Take(Winter.SlalomGate(course.Bar(bar), 4.4f, paints.Red));
-        WearHut(head, size, course.Bar(34), to, Lane(course.Bar(34) + ahead));
         sledge.Part("Seat", new(0, 1.2f, -0.6f), new(0, 32, 0)).Take(elk);
 
         // In the evening sun, its long shadow reaches across the track.
@@ -193,15 +191,6 @@ internal sealed partial class MountainsCourse
             var right = course.Way.MeanX(time, 4, 0.2) + aside + MathF.Sin((float)(time / course.Beat) * MathF.PI / 2);
             return (time < slides + 0.6 || time > stands ? course.On(time).Up(0.06f - Depth).Place : OnSnow(time)) with { X = right };
         }
-    }
-
-    // The elk runs into a hut at the position `place`, and wears the hut on its head until `flies`.
-    private void WearHut(SceneObject head, float size, double hits, double flies, Vector3 place)
-    {
-        const float hut = 5;
-        course.Root.Part("Hut in the way", place).Leaves(hits, new(0, 5, 0), 0.2f).Take(Winter.Hut(0, size * hut, paints.Wood, paints.Cap, paints.Window));
-        head.Part("Hut", new(0, 1.6f, -0.6f), new(0, 0, 7)).Leaves(flies, new(8, 40, 0), 0.7f)
-            .Part("Caught", default).Grows(hits, 0.3f).Take(Winter.Hut(0, hut, paints.Wood, paints.Cap, paints.Window));
     }
 
     // Returns the times at which the horn misses the octave.

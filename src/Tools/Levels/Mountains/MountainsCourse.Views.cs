@@ -40,7 +40,7 @@ internal sealed partial class MountainsCourse
     private bool? IsWoodLeft(double time)
     {
         (double From, double To, bool IsLeft)[] views = [(course.Bar(17.6), slides, true),
-            (Leaps - 2.5, ComesDown + 2, true), (stands, course.Bar(37), false)];
+            (Leaps - 2.5, ComesDown + 2, true)];
         return Array.Find(views, view => time > view.From && time < view.To) is { To: > 0 } view ? view.IsLeft : null;
     }
 
@@ -58,7 +58,7 @@ internal sealed partial class MountainsCourse
             new(course.Bar(13.4), new(1, 8.8f, -25), new(3, 9, 8), 2),
             new(course.Bar(14.6), new(2, 9.4f, -25), new(-1, 8, 8), 2),
             new(course.Bar(17) - 0.5, new(0, 18, -20), new(0, 1, 9), 2.4f),
-            new(course.Bar(18.6), new(0, 16, -22), new(3, 2, 13), 2),
+            new(course.Bar(18.8), new(0, 16, -21), new(2.2f, 2, 13), 2.8f),
             // View from behind the sledge, which leaps over the crevasse.
             new(course.Bar(24), new(-5.5f, 11, -18), new(4.6f, 4.8f, 7), 2.4f),
             new(course.Bar(25.25), new(4, 28, -16), new(3, 0, 13), 1.7f),
@@ -67,7 +67,7 @@ internal sealed partial class MountainsCourse
             new(course.Bar(30), new(0, 16, -22), new(0, 2.5f, 13), 2.6f),
             new(course.Bar(32) + 0.2, new(-17, 13, -16), new(2, 1, 6), 3),
             // View up to the huts in the antlers.
-            new(course.Bar(35.6), new(1, 9.8f, -24), new(-1.4f, 11, 8), 2.4f),
+            new(course.Bar(35.6), new(0, 9.8f, -24), new(4.4f, 8.4f, 8), 2.4f),
             new(course.Bar(38.9), new(0, 8.6f, -23), new(3.4f, 8.2f, 8), 1.8f),
             new(course.Bar(42), new(0, 8.6f, -23), new(0, 7.6f, 8), 2.4f),
             new(skates + 0.8, new(-2, 10, -19), new(4, 4, 14), 3),
@@ -121,7 +121,7 @@ internal sealed partial class MountainsCourse
         var horn = Alphorn.Build(blown, Misses(0, wakes - 0.1), paints);
         horn.Transform.LocalScale = new(1.8f);
         horn.Add<Landmark>();
-        course.Root.Part("Horn in the snow", BesideThePath(9, 1, 1)).Leaves(wakes, new(0, -20, 0), 0.3f).Part("Upright", default, new(0, 0, 82)).Take(horn);
+        course.Root.Part("Horn in the snow", BesideThePath(9, 1, 1)).Leaves(wakes - 0.25, new(0, -26, 0), 0.6f).Part("Upright", default, new(0, 0, 82)).Take(horn);
         // At the first wrong note, the wind blows a washing line between two antlers.
         var (left, right) = (BesideThePath(6.2, -1, 3), BesideThePath(6.2, 1, 3));
         var line = WashingLine();
@@ -153,7 +153,7 @@ internal sealed partial class MountainsCourse
         antler.Sheet(outline, default, 1, thick, paints.Antlers);
         // The thick ring at the root of the antler.
         var (left, right) = (edges[0][^1], edges[1][^1]);
-        antler.Solid("Cylinder 24", (left + right) / 2 + new Vector3(0, thick / 2, 0), new(1.16f * (right.X - left.X), 1.2f * thick, 6), paints.Wood);
+        antler.Solid("Cylinder 24", (left + right) / 2 + new Vector3(0, thick / 2, 0), new(1.16f * (right.X - left.X), 1.2f * thick, 6), paints.Antlers);
         foreach (var (s, side) in new[] { -1, 1 }.Index())
             for (var i = 1; i < steps; i += 4)
             {
@@ -177,35 +177,38 @@ internal sealed partial class MountainsCourse
         return piece;
     }
 
-    // Two antlers with huts on them wander through the snow ahead of the line. Each time the band moves its key up to the horn's note, more of the
-    // elk below them rises. It walks backwards, slips on the frozen lake, and slides on to the position `goal`.
+    // Two antlers wander through the village ahead of the line, and huts get caught on their points one after another. Then the elk below them
+    // rises. It walks backwards, slips on the frozen lake, and slides on to the position `goal`.
     private void SlipOnTheLake(Vector3 goal, double arrives)
     {
-        const float size = 0.72f;
+        // The elk is larger while only its antlers are visible.
+        const float size = 0.72f, larger = 1.5f;
         const double ahead = 2.4;
-        var (rises, slips, slides) = (course.Bar(36.25), skates - ahead + 0.3, arrives - 1.1);
+        var (rises, slips, slides) = (course.Bar(32.2), skates - ahead + 0.3, arrives - 1.1);
         var elk = paints.Elk(isLit: true).Build(course.Beat, 14, [], Alphorn.Build(blown, [], paints, course.Bar(41)), 20, slips);
         elk.Transform.LocalScale = new(size);
         var head = elk.Child("Body")!.Child("Neck")!.Child("Head")!;
         HangLights(head, course.Bar(40));
         foreach (var side in new[] { -1, 1 })
-            foreach (var (x, y, width) in new[] { (4.6f, 10f, 2.9f), (9f, 8.2f, 2.3f) })
+            foreach (var (x, y, width, bar) in new[] { (4.6f, 10f, 2.9f, 33.5 + side / 2.0), (9f, 8.2f, 2.3f, 36.75 + side / 4.0) })
             {
                 var hut = Winter.Hut(0, width, paints.Wood, paints.Cap, paints.Window);
                 hut.Glow(new(0, 0.8f, -width), 2.6f * width, paints.Lamp, tilt: 0);
-                head.Part("Hut", new(x * side, y, -0.4f)).Leaves(slips, new(16 * side, 24, 0), 0.8f).Take(hut);
+                head.Part("Hut", new(x * side, y, -0.4f)).Leaves(slips, new(16 * side, 24, 0), 0.8f)
+                    .Part("Caught", default).Grows(course.Bar(bar), 0.4f).Take(hut);
             }
 
         elk.Add<Landmark>();
-        var rider = SkiAlong(rises, slides, 12, ahead, Lane, _ => 0)
+        SkiAlong(rises, slides, 20, ahead, Lane, _ => 0)
             .Part("Slides on", default).Leaves(slides, goal - OnLand(arrives + ahead), (float)(arrives - slides), Ease.InOutSine)
-            .Part("Antlers", default).Comes(rises, new(0, -14, 0), 0.7f);
-        foreach (var (bar, up) in new[] { (36.5, 2.6f), (37, 2.6f), (38, 16.6f) }) rider = rider.Part("Rises", default).Rises(course.Bar(bar), new(0, -up, 0), 0.5f);
-        rider.Part("Sinks", default).Floats(slips, 0.6f, 1, new(0, -3.2f * size, 0), Ease.OutBounce)
+            .Part("Antlers", default).Comes(rises, new(0, -20, 0), 0.7f)
+            .Part("Stands up", default).Rises(course.Bar(38), new(0, -17.2f * larger, 0), 0.7f)
+            .Part("Size", default).Stretches(course.Bar(38), new(larger), 0.7f, Ease.OutSine)
+            .Part("Sinks", default).Floats(slips, 0.6f, 1, new(0, -3.2f * size, 0), Ease.OutBounce)
             .Part("Turns", default).Sways(slips, 3 * course.Beat, 4, new(0, -16, 0)).Take(elk.Within(rises, arrives));
 
-        // The elk stays on the left of the path until it stands.
-        Vector3 Lane(double time) => OnLand(time) - new Vector3(10 * (float)Math.Clamp((course.Bar(39) + ahead - time) / 2, 0, 1), 0, 0);
+        // The elk stays on the right of the path until it stands.
+        Vector3 Lane(double time) => OnLand(time) + new Vector3(15 * (float)Math.Clamp((course.Bar(39) + ahead - time) / 2, 0, 1), 0, 0);
     }
 
     // Returns a position on the ground in the middle of the path's turns.

@@ -79,6 +79,8 @@ internal sealed partial class MountainsCourse
     {
         foreach (var (i, time) in course.Beats(-4, course.Song.End + 8, every: 0.5).Index())
         {
+            // The antlers that wander through the village need room on the right, and the camera on the left.
+            if (time > stands && time < course.Bar(37)) continue;
             if (IsArcade(time + 1) || (IsWoodLeft(time + 1) is not null && i % 3 == 0)) continue;
             var isLeft = IsWoodLeft(time + 1) ?? i % 2 == 0;
             // Firs stand farther from the path at the start, beside the great antler, on the slope and at the lake.
