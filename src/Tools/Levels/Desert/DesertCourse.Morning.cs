@@ -7,6 +7,9 @@ namespace Segno.Tools;
 // The pictures from sunrise to noon: the king on a camel, in the water, and at the end of the path.
 internal sealed partial class DesertCourse
 {
+    // The bar in which the king gets up from the water, shortly before the last phrase.
+    private const double GetsUp = 48.7;
+
     // The king rides on a small camel before the low sun. His shadow reaches the path.
     private void RideAtSunrise()
     {
@@ -22,7 +25,7 @@ internal sealed partial class DesertCourse
     {
         const float size = 1.75f;
         var lands = course.Bar(45);
-        var page = Picture("Floating king", WaterStays, 49, new(-6, 0, 62));
+        var page = Picture("Floating king", WaterStays, GetsUp, new(-6, 0, 62));
         var king = page.Part("Lands", default).Lands(lands, 32, 3 * course.Beat).Part("Floats", default).Floats(lands, step, 9, new(0, 1.6f, 0))
             .Take(figure.Floating(size));
         king.Part("Camel", new Vector3(4.4f, 7.4f, 0.1f) * size).Take(DesertCaravan.Stalker(1.1f * size, 0, paints.Camel));
@@ -54,7 +57,7 @@ internal sealed partial class DesertCourse
         const float size = 1.3f * Giant;
         var king = new SceneObject("King");
         king.Add<Landmark>();
-        king.Part("Rises", default).Comes(course.Phrase(8), new(0, -6 * size, 0), 0.6f, Ease.OutCubic)
+        king.Part("Rises", default).Comes(course.Bar(GetsUp), new(0, -6 * size, 0), 0.6f, Ease.OutCubic)
             .Take(figure.Pouring(size, paints.Lake, course.Phrase(8), course.Song.End, 24));
         Spill(king, course.Phrase(8) + 2 * step, paints.Foam);
         var spot = course.On(course.Song.End).Straight.Up(-Depth);
