@@ -8,7 +8,7 @@ namespace Segno.Tools;
 // The objects that fall apart and reassemble, and the effects on the whole screen.
 internal sealed partial class ChaosCourse
 {
-    // Stacks of cubes, clocks, toys and furniture surround the path.
+    // Small stacks of cubes, clocks, toys and furniture surround the path.
     private void PlaceThings()
     {
         SeatBeside(8, 8.2f, -13.4f);

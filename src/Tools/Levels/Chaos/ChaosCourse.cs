@@ -4,7 +4,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>A tidy room of cubes falls apart and reassembles. The line reverses twice.</summary>
+/// <summary>A tidy room falls apart and reassembles. The line reverses twice.</summary>
 internal sealed partial class ChaosCourse
 {
     private const float Storey = 4;
@@ -49,7 +49,7 @@ internal sealed partial class ChaosCourse
         course.Wear(paints.Alarm, course.Bar(24.5));
 
         LookAround();
-        // No cube flies past while the camera comes down from the great dial, because the cubes beside the path are close there.
+        // No cube flies past while the camera comes down from the great dial, because it would hide the path there.
         course.CrossCorners(FlyPast, course.Bar(5), course.Phrase(3) - 2);
         course.CrossCorners(FlyPast, course.Bar(21), turn - 3);
         LeaveTheTail();

@@ -25,7 +25,6 @@ internal sealed class ChaosDial(CourseBuilder course, ChaosPaints paints, double
     {
         // The clock face disappears together with its storey.
         var dial = course.PartOfStorey(from).Part("Dial", Middle);
-        new ChaosArena(course, paints, Middle, Radius).Build(dial, from, 0, Strikes);
         var face = dial.Part("Face", default);
         face.Add<StaticObjectsContainer>();
         AddRing(face, 0.945f, 1, 2, 0, paints.Brass);

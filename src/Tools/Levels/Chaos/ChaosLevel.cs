@@ -2,7 +2,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>A tidy room of cubes that falls apart and reassembles. The line reverses twice.</summary>
+/// <summary>A tidy room that falls apart and reassembles. The line reverses twice.</summary>
 internal sealed class ChaosLevel : LevelSheet
 {
     public ChaosLevel() : base(LevelInAppName.Chaos)

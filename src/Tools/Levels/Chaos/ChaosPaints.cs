@@ -32,7 +32,7 @@ internal sealed class ChaosPaints : Paints
 
     public Material Far { get; }
 
-    /// <summary>The lit faces of cubes.</summary>
+    /// <summary>The lit faces of large cubes.</summary>
     public Material Lit { get; }
 
     /// <summary>Parts of the clocks on the ground, such as their faces.</summary>
@@ -81,7 +81,7 @@ internal sealed class ChaosPaints : Paints
     /// <summary>The colours of the night in which the pieces of a great clock on the ground move back to their places.</summary>
     public ColorSet Night => Paper(Look("6A3A8E F0502E 1E1850 FFD08A", (Rise, "40348C"), (Face, "4838A4"), (Numeral, "FFF0DC"), (Brass, "FFB468")));
 
-    /// <summary>The colours in which the golden wheels below the path stand out from dark cubes.</summary>
+    /// <summary>The colours in which the golden wheels below the path stand out from dark tiles.</summary>
     public ColorSet Depth => Paper(Look("1C3C60 28C0B4 142A4A FFD478", (Brass, "9A5C20"), (Steel, "94581F"), (Rise, "1C3A62"), (Lit, "3C70A4")));
 
     /// <summary>The colours shortly before the room bursts.</summary>

@@ -8,15 +8,15 @@ namespace Segno.Tools;
 /// <summary>The tiled floor below one storey of the course. Its tiles lie in rows along the path.</summary>
 internal sealed class ChaosRoom(CourseBuilder course, ChaosPaints paints, double begin, double end)
 {
-    /// <summary>The distance from the path up to which there are tiles.</summary>
-    public const float Reach = 62;
-
     /// <summary>The height of the tiles relative to the path.</summary>
     public const float Top = -5;
 
     // The distance between the middles of two neighbouring tiles.
     private const float Size = 9;
     private const float Thickness = 1.4f, Bottom = 24;
+
+    // The distance from the path up to which there are tiles.
+    private const float Reach = 88;
     private const double Step = 0.2;
 
     private readonly (Vector3 Place, double Time)[] path =

@@ -39,9 +39,6 @@ internal sealed class ChaosShards(CourseBuilder course, ChaosPaints paints, Gree
         }
         else
         {
-            // The hours strike in reverse order, because the clock runs backwards.
-            new ChaosArena(course, paints, Place, Reach).Build(dial, passed, 0,
-                hour => course.Beats(passed - 4 + (11 - hour) * course.Beat, passed + 4, every: 12));
             CloseRing(dial, home(0) + 3 * course.Beat);
             ShowTheWorks(dial, from, beats);
             ChaosDial.AddHand(dial, 0.5f * Radius, 3, 1.2f, -62, paints.Deep).Ticks(from, course.Beat, beats, new(0, -2, 0));

@@ -11,8 +11,8 @@ internal sealed partial class ChaosWall
     // The angle in degrees to which the hungry clock and the camera turn in the second phrase.
     private const float Aside = -27;
 
-    // The height by which the clock rises there, because the cubes are higher.
-    private const float Higher = 4;
+    // The size of the hungry clock.
+    private const float Size = 1.4f;
 
     // The strokes of the clock in the song.
     private readonly PlayedNote[] strokes = [.. course.Song.Played("bell")];
@@ -32,10 +32,8 @@ internal sealed partial class ChaosWall
         room = room.ComesAlong(course.LegViews, CourseBuilder.LegTurn);
         // The hungry clock follows the camera along the wall.
         var hungry = Follow(room, (course.Phrase(2) - 0.6, Aside, 2.4f), (course.Bar(7) + 0.6, 0, 1.6f)).Part("Clock", Stand)
-            .Part("Leaves", default).Floats(dial - 0.1, 1, 1, new(0, -90, 0), Ease.InQuad)
-            .Part("Rises", default).Floats(course.Phrase(2) - 0.6, 2.4f, 1, new(0, Higher, 0))
-            .Part("Sinks", default).Floats(course.Bar(7) + 0.6, 1.6f, 1, new(0, -Higher, 0));
-        hungry.Transform.LocalScale = new(1.4f);
+            .Part("Leaves", default).Floats(dial - 0.1, 1, 1, new(0, -90, 0), Ease.InQuad);
+        hungry.Transform.LocalScale = new(Size);
         // It fetches the window with its moustache, bends down to the line, and fetches the shelf.
         hungry.Take(hero.Build(0, dial + 2, 1, Meals,
         [
@@ -161,7 +159,7 @@ internal sealed partial class ChaosWall
     // Makes an object on the wall fly into the mouth of the hungry clock, which stands at this angle.
     private static SceneObject Eaten(SceneObject part, double time, float angle)
     {
-        var mouth = Stand + GreedyClock.Mouth + new Vector3(0, angle == 0 ? 0 : Higher, 0);
+        var mouth = Stand + Size * GreedyClock.Mouth;
         return Swallowed(part, time, Vector3.Transform(mouth, Maths.FromEuler(new(0, angle, 0))) - part.Transform.LocalPosition);
     }
 

@@ -75,7 +75,7 @@ internal sealed partial class ChaosWall(CourseBuilder course, ChaosPaints paints
     private static SceneObject TurnOver(SceneObject place, float height, double time) =>
         place.Part("Over", new(0, -height / 2, 0)).Ticks(time, 0.4f, 1, new(0, 0, 180)).Part("Hangs", new(0, height / 2, 0), new(0, 0, 180));
 
-    // The stripes of the wallpaper, as a single shape, from above the screen down behind the cubes.
+    // The stripes of the wallpaper, as a single shape, from above the screen down behind the floor.
     private void Paper(SceneObject side)
     {
         const int stripes = 15;
