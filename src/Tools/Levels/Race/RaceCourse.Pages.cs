@@ -127,7 +127,7 @@ internal sealed partial class RaceCourse
         {
             var flash = Page(page, course.Bar(bar), course.Bar(bar) + 2 * course.Beat);
             flash.Draw(2, paints.Shine, Outlines.Box(-40, 40, horizon, 4));
-            foreach (var x in new[] { -11, -4.8f, 4.3f, 11 })
+            foreach (var x in new[] { -11, 4.3f, 11 })
                 flash.Part("Bolt", new(x, 0, 0)).Draw(3, paints.Deck,
                     new(-0.8f, 1), new(1.2f, 1), new(0.2f, -2.4f), new(1.5f, -2.4f), new(-1.2f, horizon), new(-0.5f, -3.2f), new(-1.8f, -3.2f));
         }
@@ -441,7 +441,7 @@ internal sealed partial class RaceCourse
         // A wide window has more space between the cars. Both are shadows until they break through.
         var shadow = new CarPaints(paints.Deck, paints.Deck, paints.Shine);
         var wolf = Half(1, new(-1.3f, ground + 0.5f, 0));
-        ComesNear(Page(wolf, from, first), 1.15f, 45.25, 45.5, 45.75).Sized(0.17f).AddWolf(shadow);
+        ComesNear(Page(wolf, from, first), 1.1f, 45.25, 45.5, 45.75).Sized(0.2f).AddWolf(shadow);
         Break(wolf, first, 3.9f).Sized(0.27f).AddWolf(paints.Wolf);
         var hare = Half(-1, new(-1.1f, ground + 0.3f, 0));
         Trembles(Page(hare, from, last), from, last).Sized(0.14f).AddHare(shadow);
