@@ -86,7 +86,7 @@ internal sealed partial class PlayerGudieCourse
         var place = front.Part("Drawing", new(0, -21, 62));
         place.Transform.LocalScale = new(size);
         var pair = place.Part("Goes", default).Leaves(goes, new(0, -30, 0), 0.8f, Ease.InBack);
-        pair.Part("Flies", default).Floats(flies, 1.5f * beat, 1, new(-2.2f, 4.8f, -2)).Part("Turns", default).Ticks(flies, 1.5f * beat, 1, new(0, 0, 90), Ease.InOutSine)
+        pair.Part("Flies", default).Floats(flies, 1.5f * beat, 1, new(-1.3f, 4.8f, 1)).Part("Turns", default).Ticks(flies, 1.5f * beat, 1, new(0, 0, 90), Ease.InOutSine)
             .Part("Shrinks", default).Swells(flies, 1.5f * beat, 1, new(small)).Part("Winds", default).Swells(winds, beat / 2, 12, new(0.15f, 1, 1))
             .Take(DrawGoldenKey().Draw(course.Bar(26) - beat / 2, course.Bar(27), flies - beat / 2, line, paper, BigPencil()).Within(flies - 2 * beat, goes + 1));
         var penguin = new CrayonDrawing();
@@ -214,17 +214,21 @@ internal sealed partial class PlayerGudieCourse
         var flame = drawing.Joint(0, 2.4f, whole);
         flame.Part.Swells(course.Bar(9) - beat, beat, 1, new(1.3f, 2.4f, 1));
         drawing.Blob(flame, fire, (-1.6f, 2.4f), (-1.3f, 0.6f), (0, -1.4f), (1.3f, 0.6f), (1.6f, 2.4f));
-        drawing.Blob(whole, red, (-2, 6), (-4.6f, 3.6f), (-4.8f, 0.6f), (-2.2f, 2.4f));
-        drawing.Blob(whole, red, (2, 6), (4.6f, 3.6f), (4.8f, 0.6f), (2.2f, 2.4f));
-        drawing.Blob(whole, white, (-1.9f, 2), (-2.9f, 6.5f), (-2.2f, 11), (0, 14.6f), (2.2f, 11), (2.9f, 6.5f), (1.9f, 2));
-        drawing.Blob(whole, red, (-2, 11.4f), (0, 15), (2, 11.4f), (0, 11));
-        drawing.Oval(whole, blue, 0, 7.6f, 4, 4);
-        drawing.Oval(whole, paints.Crayon("3A4CA8"), 0, 7.2f, 2.6f, 2.7f);
-        drawing.Oval(whole, white, 0.3f, 6.9f, 1.6f, 1.6f);
-        drawing.Oval(whole, paints.Crayon("2A2038"), 0, 7.3f, 0.36f, 0.5f, hasLine: false);
-        drawing.Oval(whole, paints.Crayon("2A2038"), 0.8f, 7.3f, 0.36f, 0.5f, hasLine: false);
-        drawing.Plate(whole, paints.Crayon("FF9A1E"), (0, 6.8f), (1, 6.8f), (0.5f, 6));
-        drawing.Plate(whole, blue, (-2.3f, 3.6f), (2.3f, 3.6f), (2.1f, 2.6f), (-2.1f, 2.6f));
+        drawing.Blob(whole, red, (-2.4f, 6), (-5.6f, 3.6f), (-5.8f, 0.6f), (-2.6f, 2.4f));
+        drawing.Blob(whole, red, (2.4f, 6), (5.6f, 3.6f), (5.8f, 0.6f), (2.6f, 2.4f));
+        drawing.Blob(whole, white, (-2.3f, 2), (-3.8f, 6.5f), (-2.9f, 11), (0, 14.6f), (2.9f, 11), (3.8f, 6.5f), (2.3f, 2));
+        drawing.Blob(whole, red, (-2.6f, 11.6f), (0, 15), (2.6f, 11.6f), (0, 11.2f));
+        drawing.Oval(whole, blue, 0, 7.4f, 5.8f, 5.8f);
+        drawing.Oval(whole, paints.Crayon("3A4CA8"), 0, 7.2f, 4.3f, 4.3f);
+        // The penguin looks out of the window.
+        foreach (var side in new[] { -1, 1 })
+        {
+            drawing.Oval(whole, white, side * 0.75f, 7.4f, 1.7f, 2.3f, hasLine: false);
+            drawing.Oval(whole, paints.Crayon("2A2038"), side * 0.65f, 7.7f, 0.55f, 0.8f, hasLine: false);
+        }
+
+        drawing.Plate(whole, paints.Crayon("FF9A1E"), (-0.8f, 7), (0.8f, 7), (0, 5.8f));
+        drawing.Plate(whole, blue, (-2.9f, 3.6f), (2.9f, 3.6f), (2.6f, 2.6f), (-2.6f, 2.6f));
         return drawing;
     }
 
