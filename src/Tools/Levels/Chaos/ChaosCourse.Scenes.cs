@@ -13,7 +13,7 @@ internal sealed partial class ChaosCourse
     {
         SeatBeside(8, 8.2f, -13.4f);
         SeatBeside(90.5, -9.4f, -22.6f);
-        foreach (var (i, time) in course.Beats(3, fall - 2, every: 6).Index())
+        foreach (var (i, time) in course.Beats(9.75, fall - 2, every: 6).Index())
             Place(Blocks.Stack(1.3f, paints.Accent, paints.Stone, time > course.Phrase(3) + 1 ? time - 1.2 : null), time, i, 1.6f);
         foreach (var (i, time) in course.Beats(course.Phrase(7), course.Song.End - 1, every: 6).Index())
             Place(Blocks.Stack(1.3f, paints.Accent, paints.Stone), time, i + 1, 1.6f);
@@ -28,7 +28,6 @@ internal sealed partial class ChaosCourse
             Place(OnFloor(clock), time, i, 3);
         }
 
-        Place(Blocks.Toys(turn, 1.6f, paints.Stone, paints.Accent, paints.Pale), 2.4, 1, 1.6f);
         Place(Blocks.Toys(turn, 1.6f, paints.Stone, paints.Accent, paints.Pale), course.Phrase(7) + 2, 1, 1.6f);
 
         var (furniture, large) = (new ChaosFurniture(paints, 1.7f), new ChaosFurniture(paints, 2.6f));
@@ -78,7 +77,7 @@ internal sealed partial class ChaosCourse
     {
         (double Time, float Right, float Ahead, int Kind, float Size)[] things =
         [
-            (0, -34, 44, 0, 7), (0, 36, 50, 1, 7), (7, -40, 26, 3, 6.5f), (7, 38, 22, 0, 7),
+            (0, -34, 44, 0, 7), (0, 56, 46, 1, 7), (7, -40, 26, 3, 6.5f), (7, 38, 22, 0, 7),
             (66, -44, 40, 0, 7), (66, 46, 46, 1, 7), (80, -36, 34, 3, 7), (80, 46, 44, 0, 8), (86, -64, 40, 1, 8), (86, 44, 36, 3, 7),
         ];
         foreach (var (time, right, ahead, kind, size) in things)

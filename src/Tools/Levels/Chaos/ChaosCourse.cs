@@ -142,7 +142,7 @@ internal sealed partial class ChaosCourse
     {
         const float size = 1.5f;
         var (from, to) = (course.Bar(14), course.Bar(16.2));
-        var middle = course.Way.At(course.Bar(16)) + new Vector3(5, -11, 30);
+        var middle = course.Way.At(course.Bar(16)) + new Vector3(1.5f, -11, 28);
         var place = course.PartOfStorey(from).Part("Face", middle - new Vector3(0, 0, 6 * size)).Rises(from, new(0, -22, 0), 0.8f)
             .Part("Dives", default).Leaves(to, new(0, -22, 0), 0.6f).Part("Lies", default, new(90, -24, 0));
         place.Transform.LocalScale = new(size);
