@@ -67,7 +67,7 @@ internal sealed partial class MountainsCourse
             new(course.Bar(30), new(0, 16, -22), new(0, 2.5f, 13), 2.6f),
             new(course.Bar(32) + 0.2, new(-17, 13, -16), new(2, 1, 6), 3),
             // View up to the huts in the antlers.
-            new(course.Bar(35.6), new(0, 9.8f, -24), new(4.4f, 8.4f, 8), 2.4f),
+            new(course.Bar(35.6), new(-0.5f, 9.8f, -24), new(0.6f, 8.4f, 8), 2.4f),
             new(course.Bar(38.9), new(0, 8.6f, -23), new(3.4f, 8.2f, 8), 1.8f),
             new(course.Bar(42), new(0, 8.6f, -23), new(0, 7.6f, 8), 2.4f),
             new(skates + 0.8, new(-2, 10, -19), new(4, 4, 14), 3),
@@ -208,7 +208,7 @@ internal sealed partial class MountainsCourse
             .Part("Turns", default).Sways(slips, 3 * course.Beat, 4, new(0, -16, 0)).Take(elk.Within(rises, arrives));
 
         // The elk stays on the right of the path until it stands.
-        Vector3 Lane(double time) => OnLand(time) + new Vector3(15 * (float)Math.Clamp((course.Bar(39) + ahead - time) / 2, 0, 1), 0, 0);
+        Vector3 Lane(double time) => OnLand(time) + new Vector3(15 * (float)Math.Clamp(course.Bar(38.4) + ahead - time, 0, 1), 0, 0);
     }
 
     // Returns a position on the ground in the middle of the path's turns.
