@@ -26,12 +26,13 @@ internal sealed partial class PlayerGudieCourse
         WindUp(front);
 
         // In wide windows, smaller drawings stand on both sides.
-        Frame(DrawTree, 2, 5.5);
-        Frame(DrawPlanet, 7, 9);
-        Frame(DrawReeds, 10.5, 12.2);
-        Frame(DrawFish, 17, 20.5);
-        Frame(DrawStar, 22, 25.5);
-        Frame(DrawNote, 27, 30.5);
+        Frame(DrawTree, 1.4, 5.5);
+        Frame(DrawPlanet, 6, 9);
+        Frame(DrawReeds, 9.8, 12.2);
+        Frame(DrawFish, 16.2, 20.5);
+        Frame(DrawStar, 21, 25.5);
+        Frame(DrawNote, 26, 30.5);
+        Frame(DrawTree, 31, 40);
 
         void Frame(Func<int, CrayonDrawing> draw, double bar, double goes)
         {
@@ -40,7 +41,7 @@ internal sealed partial class PlayerGudieCourse
                 var from = course.Bar(bar) + (side + 1) * beat / 2;
                 var place = front.Part("Side", default, new(0, side * 33, 0)).Part("Drawing", new(0, -20.5f, 62), new(0, 0, side * 13));
                 place.Transform.LocalScale = new(1.5f);
-                place.Part("Goes", default).Leaves(course.Bar(goes), new(side * 50, 0, 0), 0.8f, Ease.InBack)
+                place.Part("Goes", default).Leaves(course.Bar(goes), new(side * 50, 0, 0), 0.8f)
                     .Take(draw(side).Draw(from, from + 2 * beat, from + 4 * beat, paints.Crayon("2A2038"), paints.Crayon("FFFDF4")).Within(from, course.Bar(goes) + 1));
             }
         }
@@ -85,7 +86,7 @@ internal sealed partial class PlayerGudieCourse
         var (flies, winds, goes) = (course.Bar(28), course.Bar(29) + beat, course.Bar(31) - beat);
         var place = front.Part("Drawing", new(0, -21, 62));
         place.Transform.LocalScale = new(size);
-        var pair = place.Part("Goes", default).Leaves(goes, new(0, -30, 0), 0.8f, Ease.InBack);
+        var pair = place.Part("Goes", default).Leaves(goes, new(0, -30, 0), 0.8f);
         pair.Part("Flies", default).Floats(flies, 1.5f * beat, 1, new(-1.3f, 4.8f, 1)).Part("Turns", default).Ticks(flies, 1.5f * beat, 1, new(0, 0, 90), Ease.InOutSine)
             .Part("Shrinks", default).Swells(flies, 1.5f * beat, 1, new(small)).Part("Winds", default).Swells(winds, beat / 2, 12, new(0.15f, 1, 1))
             .Take(DrawGoldenKey().Draw(course.Bar(26) - beat / 2, course.Bar(27), flies - beat / 2, line, paper, BigPencil()).Within(flies - 2 * beat, goes + 1));
@@ -126,7 +127,7 @@ internal sealed partial class PlayerGudieCourse
         drawing.Whole.Transform.LocalEulerAngles = new(90, 0, 0);
         drawing.Whole.Transform.LocalScale = new(size);
         var piece = new SceneObject("Whale");
-        piece.Part("Swims away", default).Leaves(to - beat, new(-130, 0, 40), 1.6f).Take(drawing.Draw(from + 1.5 * beat, course.Bar(14) + beat, course.Bar(15) + beat / 2, paints.Crayon("2A2038"), paints.Crayon("FFFDF4"), pencil).Within(from, to + 1));
+        piece.Part("Swims away", default).Leaves(to - beat, new(-130, 0, 40), 1.6f).Take(drawing.Draw(from, course.Bar(14) + beat / 2, course.Bar(15) + beat / 2, paints.Crayon("2A2038"), paints.Crayon("FFFDF4"), pencil).Within(from, to + 1));
         course.Put(piece, course.On(from).Straight with { Place = new(middle, 0.03f - PathHeight, CourseWay.Ahead(from) - 4) });
         // Less haze, because the camera is high up here.
         course.Put(Moods.Fog(from, 90, 170), course.On(from));
