@@ -24,11 +24,12 @@ internal sealed partial class ChinaCourse
     private SceneObject Page(int from, int to) =>
         course.AddPage(Pages.Appears(course.Bar(from)), to > 48 ? course.Song.End + 60 : Pages.Appears(course.Bar(to)), paints.Page);
 
+    // Returns the notes of a voice between two bars.
     private PlayedNote[] Notes(string voice, double from, double to) =>
         [.. course.Song.Played(voice).Where(note => note.Time > course.Bar(from) - 0.05 && note.Time < course.Bar(to) - 0.05)];
 
-    // Moves a part with the tune of a voice between two bars. The highest note moves it by `by`, the lowest one hardly moves it. If `isFalling`, the lowest
-    // note moves it most.
+    // Adds a part that moves with the tune of a voice between two bars. The highest note moves the part by `by`, and the lowest note moves it least. If
+    // `isFalling`, the lowest note moves the part by `by`.
     private SceneObject Sings(SceneObject part, string voice, double from, double to, Vector3 by, bool isFalling = false)
     {
         var notes = Notes(voice, from, to);
@@ -44,13 +45,14 @@ internal sealed partial class ChinaCourse
         part.Part("Head", new(x, y, 0), new(0, 0, turn)).Sized(-size)
             .Cut(isLion ? PaperLion.Head : PaperDragon.Head, colors ?? (isLion ? paints.Lion : paints.Dragon), layer);
 
-    // Adds the pearl that both animals want. It burns while it is in the air.
+    // Adds the pearl that both animals want. `burns` adds flames above the pearl.
     private void AddPearl(SceneObject part, Vector3 place, float size = 0.1f, bool burns = true) =>
         part.Part("Pearl", place).Sized(size).Cut(burns ? BurningPearl : Pearl, paints.Lion, 16);
 
     // Puts the pearl between the teeth of a head.
     private void Bite(SceneObject head) => AddPearl(head, new(-6.6f, -2.4f, 0), 0.08f / head.Transform.LocalScale.Y, burns: false);
 
+    // Returns the player's taps between two bars as notes.
     private IEnumerable<PlayedNote> Taps(int from, int to) =>
         course.Song.Taps.Where(tap => tap > course.Bar(from) - 0.05 && tap < course.Bar(to) - 0.05).Select(static tap => new PlayedNote(tap, 60, 1));
 
@@ -85,8 +87,7 @@ internal sealed partial class ChinaCourse
     {
         var page = Page(5, 7);
         var dragon = Sings(page, Dance, 5, 7, new(0, 2.4f, 0));
-        dragon.AddBody(paints.PaleDragon, 0, PaperCut.Read("0.4,-8,3.2 0.4,-3,3.2 -0.6,1,3.2 -2.8,4.4,3.2 -1.6,6.8,2.6"));
-        Bite(AddHead(dragon, isLion: false, 0.6f, 6.7f, 0.3f, 3, paints.PaleDragon, -8));
+        AddRisingDragon(dragon);
         AddTemple(page);
     }
 
@@ -96,25 +97,32 @@ internal sealed partial class ChinaCourse
         var (page, time) = (Page(7, 9), course.Bar(8.5) - 0.5 * course.Beat);
         AddTemple(page);
         var dragon = Sings(page.Part("Hides", default).Floats(time, course.Beat / 2, 1, new(0, -10, 0)), Dance, 7, 8.5, new(0, 1.4f, 0)).Sized(-1);
-        dragon.AddBody(paints.PaleDragon, 0, PaperCut.Read("0.4,-8,3.2 0.4,-3,3.2 -0.6,1,3.2 -2.8,4.4,3.2 -1.6,6.8,2.6"));
-        Bite(AddHead(dragon, isLion: false, 0.6f, 6.7f, 0.3f, 3, paints.PaleDragon, -8));
+        AddRisingDragon(dragon);
         page.Part("Looks", new(0, 6.2f, 0)).Rises(time + course.Beat / 2, new(0, -8, 0), course.Beat).Sized(0.34f).CutTwice(PaperLion.HalfFace, paints.Lion);
     }
 
-    // Adds a temple. It hides everything below the horizon.
+    // Adds the dragon that rises behind the temple, with the pearl between its teeth.
+    private void AddRisingDragon(SceneObject dragon)
+    {
+        dragon.AddBody(paints.PaleDragon, 0, PaperCut.Read("0.4,-8,3.2 0.4,-3,3.2 -0.6,1,3.2 -2.8,4.4,3.2 -1.6,6.8,2.6"));
+        Bite(AddHead(dragon, isLion: false, 0.6f, 6.7f, 0.3f, 3, paints.PaleDragon, -8));
+    }
+
+    // Adds a temple, and hides everything below the horizon.
     private void AddTemple(SceneObject page)
     {
         AddRoof(page, 0, paints.Dragon.Black, paints.Dragon.Paper);
         HideBelowTheHorizon(page);
     }
 
-    // Adds a house with a roof whose eaves bend upwards. It covers the animals, which have fewer layers.
+    // Adds a house with a roof whose eaves bend upwards. The house covers the animals, which have fewer layers.
     private static void AddRoof(SceneObject page, float x, Material paint, Material lines)
     {
         const int layer = 24;
         const float half = 4.6f;
         var roof = page.Part("Roof", new(x, 4.4f, 0));
-        roof.Draw(layer, paint, Ink.Shape([.. Outlines.Curve(new(-0.56f * half, 0, 0), new(-0.7f * half, -1, 0), new(-half, -1.8f, 0), new(-1.3f * half, -1.7f, 0)),
+        roof.Draw(layer, paint, Ink.Shape([
+            .. Outlines.Curve(new(-0.56f * half, 0, 0), new(-0.7f * half, -1, 0), new(-half, -1.8f, 0), new(-1.3f * half, -1.7f, 0)),
             .. Outlines.Curve(new(-1.2f * half, -2.2f, 0), new(-0.8f * half, -2.4f, 0), new(0.8f * half, -2.4f, 0), new(1.2f * half, -2.2f, 0)),
             .. Outlines.Curve(new(1.3f * half, -1.7f, 0), new(half, -1.8f, 0), new(0.7f * half, -1, 0), new(0.56f * half, 0, 0))]));
         roof.Draw(layer, paint, Outlines.Box(-0.8f * half, 0.8f * half, -8, -2.2f));
@@ -138,7 +146,7 @@ internal sealed partial class ChinaCourse
         AddPearl(face, new(0, -2.4f, 0), burns: false);
     }
 
-    // The lion struts by on the legs of four dancers.
+    // The lion struts on the legs of the dancers below its cloth. If `size` is negative, the lion looks to the left. Returns the page.
     private SceneObject Strut(int from, int to, float size)
     {
         var page = Page(from, to);
@@ -158,8 +166,9 @@ internal sealed partial class ChinaCourse
     }
 
     // The lion beats a large drum, one stick after the other.
-    private void BeatTheDrum(int from, int to)
+    private void BeatTheDrum()
     {
+        const int from = 17, to = 19;
         var page = Page(from, to);
         Sings(page, March, from, to, new(0, -0.7f, 0), isFalling: true).Part("Face", new(0, 7, 0)).Sized(0.31f).CutTwice(PaperLion.HalfFace, paints.Lion);
         PlayedNote[] beats = [.. Notes("taiko", from, to).Select(static note => note with { Strength = 1 })];
@@ -176,7 +185,7 @@ internal sealed partial class ChinaCourse
         }
     }
 
-    // When the dance returns, the dragon looks over the lion's back.
+    // The lion struts back. When the dance returns, the dragon looks over the lion's back.
     private void LookOverTheBack()
     {
         var dragon = Strut(19, 21, -0.62f).Part("Hides", new(2.5f, 8, 0)).Rises(course.Bar(19.5), new(21, 0, 0), 2 * course.Beat, Ease.OutCubic);
@@ -184,9 +193,10 @@ internal sealed partial class ChinaCourse
         AddHead(dragon, isLion: false, 0, 0, -0.22f, 3, turn: 14);
     }
 
-    // Two rows of houses leave a narrow street between them.
-    private void BuildTheStreet(SceneObject page, float half)
+    // Adds two rows of houses with a narrow street between them.
+    private void BuildTheStreet(SceneObject page)
     {
+        const float half = 5;
         var street = page.Part("Street", new(0, 0, -1.9f));
         foreach (var side in new[] { -1, 1 })
         {
@@ -195,7 +205,7 @@ internal sealed partial class ChinaCourse
         }
     }
 
-    // The animals take turns to play with the pearl. One throws it to the other one with each bar.
+    // The animals take turns to play with the pearl, which changes sides with each bar.
     private void TossThePearl()
     {
         const float aside = 3.8f, size = 0.26f;
@@ -209,7 +219,7 @@ internal sealed partial class ChinaCourse
         var pearl = page.Part("Thrown", new(-1.3f, 6.8f, 0));
         foreach (var bar in new[] { 22, 23, 24 }) pearl = pearl.Steps(new(bar % 2 == 0 ? 2.6f : -2.6f, 0, 0), course.Bar(bar) - 0.15);
         AddPearl(Jumps(pearl, default, [.. Notes(Dance, 21, 25), .. Notes(March, 21, 25)], 0.9f, 0.6f), default);
-        BuildTheStreet(page, 5);
+        BuildTheStreet(page);
     }
 
     // Half a dragon and half a lion share a face, and the pearl between their teeth. Each half jumps with its own band, until both jump together. The page has
@@ -251,7 +261,7 @@ internal sealed partial class ChinaCourse
         AddHead(dragon, isLion: false, 0, 0, 0.22f, 3, paints.PaleDragon, -14);
     }
 
-    // The lion has got the dragon's body, and dances.
+    // The lion has the dragon's body, and dances.
     private void DanceAsLion()
     {
         var lion = Sings(Page(33, 35).Part("Lion", new(0, Horizon, 0)), March, 33, 35, new(0, 1.5f, 0));
@@ -273,7 +283,7 @@ internal sealed partial class ChinaCourse
         tail.AddBody(paints.Dragon, 3, PaperCut.Read("0,0,0.9 2.4,-1,1.8 6,-0.6,2.8 11,1,3.6 18,0,3.6 26,1,3.6 40,0.6,3.6"));
     }
 
-    // The dragon has got the lion's body, and marches.
+    // The dragon has the lion's body, and marches.
     private void MarchAsDragon()
     {
         var dragon = Page(37, 39).Part("Dragon", new(0, Horizon, 0)).Sized(-1);
@@ -300,7 +310,7 @@ internal sealed partial class ChinaCourse
         }
     }
 
-    // Both dance beside the path. One falls when the other one leaps.
+    // Both dance beside the path. The dragon leaps with its tune, and the lion falls with its own.
     private void DanceTogether()
     {
         var page = Page(41, 45);
@@ -313,6 +323,7 @@ internal sealed partial class ChinaCourse
         AddPearl(Sings(page, Dance, 41, 45, new(0, 0.5f, 0)), new(0, 8.2f, 0), burns: false);
     }
 
+    // Returns the middle line of a flying body between two x coordinates, with waves of the given height.
     private static Vector3[] Wave(float from, float to, float height, float width) =>
         [.. Enumerable.Range(0, 1 + (int)(4 * (to - from))).Select(i => from + i / 4f)
             .Select(x => new Vector3(x, height * MathF.Sin(x * MathF.Tau / WaveLength), width))];

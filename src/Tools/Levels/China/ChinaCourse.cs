@@ -1,12 +1,10 @@
 using System.Numerics;
-using Segno.Engine;
-using Segno.Game;
 
 namespace Segno.Tools;
 
 /// <summary>
-/// Papercuts of a blue dragon, which dances, and of a red lion, which marches. The lion steals the dragon's pearl. They fight for it, and come out with each
-/// other's bodies. At the end, they share the pearl.
+/// Papercuts of a blue dragon, which dances, and of a red lion, which marches. The lion steals the dragon's pearl. They fight for the pearl, and exchange their
+/// bodies by mistake. At the end, they share the pearl.
 /// </summary>
 internal sealed partial class ChinaCourse
 {
@@ -21,9 +19,9 @@ internal sealed partial class ChinaCourse
 
     private ChinaCourse(CourseBuilder course) => this.course = course;
 
-    public static void Build(CourseBuilder course) => new ChinaCourse(course).Print();
+    public static void Build(CourseBuilder course) => new ChinaCourse(course).SetUp();
 
-    private void Print()
+    private void SetUp()
     {
         (course.IsPrint, course.HasGoldenGate) = (true, false);
         course.Ground = paints.Ground;
@@ -39,7 +37,7 @@ internal sealed partial class ChinaCourse
         StealThePearl();
         ShowTheLion();
         Strut(15, 17, 1);
-        BeatTheDrum(17, 19);
+        BeatTheDrum();
         LookOverTheBack();
         TossThePearl();
         ShareAFace();

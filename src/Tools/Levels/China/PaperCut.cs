@@ -2,11 +2,10 @@ using System.Globalization;
 using System.Numerics;
 using System.Text.RegularExpressions;
 using Segno.Engine;
-using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>Cuts shapes from paper, as described by short texts.</summary>
+/// <summary>Draws papercuts, which short texts describe.</summary>
 internal static class PaperCut
 {
     // Width of the border around a shape.
@@ -40,9 +39,9 @@ internal static class PaperCut
     }
 
     /// <summary>Adds a drawing and its mirror image.</summary>
-    public static void CutTwice(this SceneObject part, string half, CutColors colors, int layer = 0)
+    public static void CutTwice(this SceneObject part, string half, CutColors colors)
     {
-        foreach (var isLeft in new[] { false, true }) part.Sized(isLeft ? -1 : 1).Cut(half, colors, layer);
+        foreach (var side in new[] { 1, -1 }) part.Sized(side).Cut(half, colors);
     }
 
     /// <summary>Returns a smooth curve through the points "x,y x,y" or "x,y,width x,y,width".</summary>
@@ -56,13 +55,14 @@ internal static class PaperCut
         return places.Length == 2 ? places : [.. Outlines.Curve(places).SkipLast(1).Where((_, i) => i % keep == 0), places[^1]];
     }
 
+    // Returns the closed edge of a shape. Smooth curves connect the sharp corners, which follow semicolons.
     private static Vector3[] Edge(string points)
     {
         var curves = points.Split(';').Select(Places).ToList();
         return [.. curves.SelectMany((curve, i) => Bend([.. curve, curves[(i + 1) % curves.Count][0]]))];
     }
 
-    // Moves the corners of a shape outwards. They are in clockwise order.
+    // Moves the corners of a shape outwards. The corners are in clockwise order.
     private static Vector3[] Widen(Vector3[] edge)
     {
         Vector3[] corners = [.. edge.Where((corner, i) => Vector3.Distance(corner, edge[(i + 1) % edge.Length]) > 0.01f)];
@@ -73,6 +73,7 @@ internal static class PaperCut
         })];
     }
 
+    // Reads the points "x,y x,y" or "x,y,width x,y,width".
     private static Vector3[] Places(string points) =>
         [.. points.Split(default(char[]), StringSplitOptions.RemoveEmptyEntries).Select(static point =>
         {

@@ -62,7 +62,7 @@ internal static class PaperDragon
         wo 3,2.8,0.3
         """;
 
-    /// <summary>A foot that reaches down, with its leg.</summary>
+    /// <summary>A foot that reaches down, and its leg.</summary>
     public const string Foot = """
         p~ 0.2,2.6,3.6 1.2,6,3.2 0.8,9.4,4 2.4,14,5 3,20,5
         p~ 1.6,4,1.4 3.6,5.4,1.2 5.8,8,0.05
@@ -119,7 +119,7 @@ internal static class PaperDragon
         {Pearl}
         """;
 
-    // The holes in the body: its scales, and the ribs of its belly.
+    // The holes in the body: the scales, and the ribs of the belly.
     private static readonly string Scale = Ink.Stroke(Ink.Round(new(0.3f, -0.5f, 0.03f), new(-0.16f, -0.36f, 0.16f), new(-0.34f, 0, 0.24f),
         new(-0.16f, 0.36f, 0.16f), new(0.3f, 0.5f, 0.03f)));
     private static readonly string Rib = Ink.Stroke(new(0, 0.5f, 0.03f), new(-0.14f, 0.1f, 0.22f), new(-0.4f, -0.5f, 0.12f));
@@ -127,7 +127,7 @@ internal static class PaperDragon
     /// <summary>
     /// Adds a body whose middle line is `spine`, from the tail to the neck. The z value of a point is the width there. The back is on the left.
     /// </summary>
-    public static SceneObject AddBody(this SceneObject part, CutColors colors, int layer, params ReadOnlySpan<Vector3> spine)
+    public static void AddBody(this SceneObject part, CutColors colors, int layer, Vector3[] spine)
     {
         var places = Space(spine);
         var (back, belly) = (new List<Vector3>(), new List<Vector3>());
@@ -151,13 +151,12 @@ internal static class PaperDragon
 
         belly.Reverse();
         part.Draw(layer, colors.Paper, Ink.Shape([.. back, .. belly]));
-        return part;
 
         static void Add(List<Vector3> edge, Vector2 corner) => edge.Add(new(corner, 0));
     }
 
     /// <summary>Returns points of a spine, with their directions and widths. The distance between two points is a fixed part of the width.</summary>
-    public static List<(Vector2 Place, Vector2 Along, float Width)> Space(ReadOnlySpan<Vector3> spine)
+    public static List<(Vector2 Place, Vector2 Along, float Width)> Space(Vector3[] spine)
     {
         const float part = 0.2f;
         var places = new List<(Vector2, Vector2, float)>();

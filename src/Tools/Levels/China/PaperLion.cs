@@ -63,13 +63,14 @@ internal static class PaperLion
         wo -1.6,3,1 0.3,2.8,1.1 2.2,3,1
         """;
 
-    private static readonly string Band = Ink.Stroke(Ink.Round(new(-0.24f, -0.38f, 0.05f), new(0.04f, -0.18f, 0.26f), new(0.1f, 0, 0.3f), new(0.04f, 0.18f, 0.26f),
-        new(-0.24f, 0.38f, 0.05f)));
+    // A stripe of the cloth.
+    private static readonly string Band = Ink.Stroke(Ink.Round(new(-0.24f, -0.38f, 0.05f), new(0.04f, -0.18f, 0.26f), new(0.1f, 0, 0.3f),
+        new(0.04f, 0.18f, 0.26f), new(-0.24f, 0.38f, 0.05f)));
 
-    /// <summary>Adds a body of striped cloth with tufts at both edges. `spine` has the same form as the one of <see cref="PaperDragon.AddBody"/>.</summary>
-    public static SceneObject AddCloth(this SceneObject part, CutColors colors, int layer, params ReadOnlySpan<Vector3> spine)
+    /// <summary>Adds a body of striped cloth with tufts at both edges. `spine` is as in <see cref="PaperDragon.AddBody"/>.</summary>
+    public static void AddCloth(this SceneObject part, CutColors colors, int layer, Vector3[] spine)
     {
-        // Points of the spine from one band to the next one.
+        // The number of points of the spine from one band to the next.
         const int apart = 4;
         var (left, right) = (new List<Vector3>(), new List<Vector3>());
         foreach (var (i, (place, along, width)) in PaperDragon.Space(spine).Index())
@@ -85,6 +86,5 @@ internal static class PaperLion
 
         right.Reverse();
         part.Draw(layer, colors.Paper, Ink.Shape([.. left, .. right]));
-        return part;
     }
 }

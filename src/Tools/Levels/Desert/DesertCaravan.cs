@@ -1,6 +1,5 @@
 using System.Globalization;
 using Segno.Engine;
-using Segno.Game;
 
 namespace Segno.Tools;
 

@@ -6,6 +6,7 @@ namespace Segno.Tools;
 /// <summary>A flat hand that reaches down from above and holds something between two fingertips. The origin is where the fingertips meet.</summary>
 internal static class GiantHand
 {
+    // The width of the lines between the fingers.
     private const float Line = 0.07f;
 
     // The distance between the flat layers of the hand.
@@ -45,7 +46,8 @@ internal static class GiantHand
         var spine = Ink.Round(joints);
         var (tip, radius) = (spine[0], spine[0].Z / 2);
         var back = Vector3.Normalize((spine[1] - tip) with { Z = 0 });
-        var cap = new[] { 0.02f, 0.3f, 0.6f, 0.85f }.Select(share => (tip - back * radius * (1 - share)) with { Z = 2 * radius * MathF.Sqrt(1 - (1 - share) * (1 - share)) });
+        var cap = new[] { 0.02f, 0.3f, 0.6f, 0.85f }
+            .Select(share => (tip - back * radius * (1 - share)) with { Z = 2 * radius * MathF.Sqrt(1 - (1 - share) * (1 - share)) });
         return Ink.Stroke([.. cap, .. spine]);
     }
 }

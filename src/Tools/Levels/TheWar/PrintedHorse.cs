@@ -37,14 +37,17 @@ internal sealed class PrintedHorse
         [new(-2.2f, 0.9f, 1.9f), new(-1.8f, -0.7f, 0.9f), new(-2.5f, -2, 0.5f), new(-2.3f, -3, 0.5f)],
         [new(-2.7f, 0.9f, 1.9f), new(-2.9f, -0.7f, 0.9f), new(-3.7f, -2, 0.5f), new(-3.5f, -3, 0.5f)]);
 
-    // The head, from the throat over the muzzle to the ear and the crest. The joint with the neck is the origin.
+    // The front of the head, from the throat over the muzzle to the ear. The joint with the neck is the origin.
     private static readonly Vector3[] face =
     [
         new(0.1f, -0.5f, 0), new(0.6f, -0.3f, 0), new(1.1f, -0.42f, 0), new(1.6f, -0.66f, 0), new(1.95f, -0.6f, 0), new(2.2f, -0.3f, 0), new(2.24f, 0.02f, 0),
         new(2.02f, 0.36f, 0), new(1.5f, 0.76f, 0), new(1, 1.14f, 0), new(0.72f, 1.4f, 0), new(0.66f, 1.8f, 0), new(0.4f, 2.3f, 0),
     ];
+
+    // The back of the head.
     private static readonly Vector3[] crest = [new(0.02f, 1.6f, 0), new(-0.3f, 1.1f, 0), new(-0.62f, 0.4f, 0), new(-0.5f, -0.3f, 0)];
 
+    // The cuts in the head: the eye, the nostril, the mouth and the cheek. The z value of a point is the width there.
     private static readonly Vector3[][] marks =
     [
         [new(0.5f, 0.9f, 0.02f), new(0.74f, 0.98f, 0.24f), new(1.02f, 0.78f, 0.02f)],
@@ -53,10 +56,14 @@ internal sealed class PrintedHorse
         [new(0.3f, 0.86f, 0.02f), new(0.06f, 0.46f, 0.12f), new(0.3f, 0.04f, 0.14f), new(0.7f, 0, 0.02f)],
     ];
 
+    // The outlines in the colour of the body, and those of the cuts.
     private readonly List<string> shapes = [], cuts = [];
+
+    // The joint of the head with the neck, and the angle of the head in degrees.
     private readonly Vector2 head;
     private readonly float turn;
 
+    // The torso, the neck, the tail and the legs are chains of joints. The z value of a joint is the width there.
     private PrintedHorse(Vector3[] torso, Vector3[] neck, Vector2 head, float turn, Vector3[] tail, params Vector3[][] legs)
     {
         (this.head, this.turn) = (head, turn);
@@ -66,16 +73,23 @@ internal sealed class PrintedHorse
             foreach (var joint in new[] { limb[0], limb[^1] }) shapes.Add(Outlines.Oval(joint.X, joint.Y, joint.Z, joint.Z));
         }
 
-        foreach (var leg in legs)
-        {
-            var (ankle, way) = (leg[^1] with { Z = 0 }, Vector3.Normalize((leg[^1] - leg[^2]) with { Z = 0 }));
-            var aside = new Vector3(-way.Y, way.X, 0);
-            shapes.Add(Ink.Shape(ankle + 0.3f * aside, ankle + 0.5f * way + 0.44f * aside, ankle + 0.5f * way - 0.44f * aside, ankle - 0.3f * aside));
-            cuts.Add(Ink.Stroke((ankle + 0.3f * aside) with { Z = 0.1f }, (ankle - 0.3f * aside) with { Z = 0.1f }));
-        }
-
+        foreach (var leg in legs) AddHoof(leg);
         shapes.Add(Ink.Stroke(Ink.Round(tail)));
-        // Locks of the mane stand up from the neck, and cuts continue them.
+        AddMane(neck);
+        CutRibs(torso);
+    }
+
+    private void AddHoof(Vector3[] leg)
+    {
+        var (ankle, way) = (leg[^1] with { Z = 0 }, Vector3.Normalize((leg[^1] - leg[^2]) with { Z = 0 }));
+        var aside = new Vector3(-way.Y, way.X, 0);
+        shapes.Add(Ink.Shape(ankle + 0.3f * aside, ankle + 0.5f * way + 0.44f * aside, ankle + 0.5f * way - 0.44f * aside, ankle - 0.3f * aside));
+        cuts.Add(Ink.Stroke((ankle + 0.3f * aside) with { Z = 0.1f }, (ankle - 0.3f * aside) with { Z = 0.1f }));
+    }
+
+    // Adds locks that stand up from the neck, and cuts that continue the locks.
+    private void AddMane(Vector3[] neck)
+    {
         var spine = Ink.Round(neck);
         for (var i = 1; i < spine.Length; i += 2)
         {
@@ -88,8 +102,11 @@ internal sealed class PrintedHorse
             var (middle, end) = (joint + 0.1f * up - 0.2f * way, joint - 0.3f * up - 0.7f * way);
             cuts.Add(Ink.Stroke(Ink.Round(edge with { Z = 0.02f }, middle with { Z = 0.16f }, end with { Z = 0.02f })));
         }
+    }
 
-        // The cuts of the ribs and of the hip.
+    // Adds the cuts that mark the ribs and the hip.
+    private void CutRibs(Vector3[] torso)
+    {
         var back = Ink.Round(torso);
         for (var i = 4; i < back.Length - 3; i += 5)
         {
@@ -101,7 +118,7 @@ internal sealed class PrintedHorse
         }
     }
 
-    /// <summary>Adds the horse. It takes up two layers of the page. If `size` is negative, it looks to the left.</summary>
+    /// <summary>Adds the horse, which takes up two layers of the page. If `size` is negative, the horse looks to the left.</summary>
     public void Print(SceneObject part, float size, Material body, Material cut, int layer = 0)
     {
         var horse = part.Sized(size);

@@ -59,7 +59,7 @@ internal static class PrintedKnight
 
     private static readonly string rim = Draw(Widen(Rim));
 
-    /// <summary>Adds a knight. It takes up three layers of the page. If `size` is negative, it looks to the left.</summary>
+    /// <summary>Adds a knight, which takes up three layers of the page. If `size` is negative, the knight looks to the left.</summary>
     /// <param name="line">The colour of the cuts and of the line around the knight.</param>
     public static void PrintKnight(this SceneObject part, float size, Material body, Material line, int layer = 0)
     {
@@ -71,9 +71,14 @@ internal static class PrintedKnight
 
     /// <summary>Returns the outline of the knight's shadow, which lies before him.</summary>
     /// <param name="side">1 if the knight looks to the right, -1 if he looks to the left.</param>
-    /// <param name="lean">How far the shadow leans to the right, and how long it is, in heights of the knight.</param>
-    public static string Shadow(int side, float lean, float length) => Draw(place => new(side * place.X + lean * place.Y, -length * place.Y));
+    public static string Shadow(int side)
+    {
+        // How far the shadow leans to the right, and how long the shadow is, in heights of the knight.
+        const float lean = 0.7f, length = 1.1f;
+        return Draw(place => new(side * place.X + lean * place.Y, -length * place.Y));
+    }
 
+    // Returns the outline of the knight after `move` has moved each corner.
     private static string Draw(Func<Vector2, Vector2> move) => Ink.Shape(parts.SelectMany(part =>
     {
         Vector3[] corners = [.. part.Corners.Select(corner => new Vector3(move(corner), 0))];

@@ -28,7 +28,7 @@ internal sealed class PrintedPiece
     {
         half = [new(1.5f, 0), new(1.5f, 0.5f), new(1.2f, 0.62f), .. upper];
         Outline = Ink.Shape([.. half.Concat(half.Reverse().Where(static corner => corner.X > 0.01f).Select(static corner => corner with { X = -corner.X }))]);
-        // The wedges are one shape, because that is drawn faster. Their tips hang on a line that is too thin to be seen.
+        // The wedges are one shape, because one shape is drawn faster than many. A line that is too thin to be visible connects their tips.
         var rows = Enumerable.Range(0, (int)(height / 0.42f)).Select(static i => 0.26f + 0.42f * i).Select(y => (Y: y, Edge: HalfWidth(y) - 0.16f))
             .Where(static row => row.Edge > 0.24f).ToList();
         const float tip = -0.06f, thin = 0.002f;
@@ -42,7 +42,7 @@ internal sealed class PrintedPiece
     /// <summary>The outline of the piece, for shapes such as <see cref="Pages.Draw(SceneObject, int, Material, string)"/>.</summary>
     public string Outline { get; }
 
-    /// <summary>Adds the piece. It takes up two layers of the page.</summary>
+    /// <summary>Adds the piece, which takes up two layers of the page.</summary>
     /// <param name="cut">The colour of the wedges that shade the right side.</param>
     public void Print(SceneObject part, float size, Material body, Material cut, int layer = 0)
     {
@@ -51,6 +51,7 @@ internal sealed class PrintedPiece
         piece.Draw(layer + 1, cut, wedges);
     }
 
+    // Returns half the width of the piece at the height `y`.
     private float HalfWidth(float y)
     {
         for (var i = half.Length - 1; i > 0; i--)

@@ -86,7 +86,7 @@ internal sealed partial class TheWarCourse
         }
     }
 
-    // The giant head of the black knight snaps at the white one.
+    // The giant head of the black knight snaps at the white knight.
     private void RunFromTheGiant()
     {
         var page = Page(course.Phrase(5), course.Bar(25));
@@ -130,7 +130,7 @@ internal sealed partial class TheWarCourse
         }
     }
 
-    // The white knight is the giant, and the black one flees.
+    // The white knight is the giant, and the black knight flees.
     private void Rear()
     {
         var page = Page(course.Phrase(6), course.Bar(30));
@@ -188,7 +188,7 @@ internal sealed partial class TheWarCourse
             waves.Draw(4, paints.Paper, Ink.Stroke(Ink.Round(new(x, 9, 0.02f), new(x + 0.5f, 7.4f, 0.3f), new(x, 5.4f, 0.02f))));
     }
 
-    // Adds a row of pawns of both colours, with a gap in the middle for `gap` pawns.
+    // Adds a row of pawns of both colours. The gap in the middle is as wide as `gap` pawns.
     private void GatherThePawns(SceneObject part, float floor, float size, int gap)
     {
         for (var i = -6; i <= 6; i++)
@@ -207,7 +207,8 @@ internal sealed partial class TheWarCourse
         foreach (var side in new[] { -1, 1 })
         {
             var knight = page.Part("Knight", new(2.9f * side, 0.5f, 0)).Steps(new(-0.26f * side, 0, 0), Notes(35, blows));
-            knight = Jumps(CastShadow(knight, 1.25f, -side), 0.8f, course.Bar(35), course.Bar(35.5));
+            CastShadow(knight, 1.25f, -side);
+            knight = Jumps(knight, 0.8f, course.Bar(35), course.Bar(35.5));
             if (side < 0) PrintWhite(knight, 1.25f, 3);
             else PrintBlack(knight, -1.25f);
         }
@@ -230,7 +231,6 @@ internal sealed partial class TheWarCourse
         }
 
         GatherThePawns(shown, 0, 0.72f * size, 3);
-
         course.Put(stage, course.On(end).Straight.Moved(0, away));
     }
 }

@@ -5,10 +5,10 @@ using static Segno.Tools.Outlines;
 
 namespace Segno.Tools;
 
-// The hunt: the pages on which the black knight repeats the white one's moves.
+// The hunt: the pages on which the black knight repeats the white knight's moves.
 internal sealed partial class TheWarCourse
 {
-    // The white knight leaps over his own pawns. His shadow on the ground is larger than he is.
+    // The white knight leaps over his own pawns. His shadow on the ground is larger than himself.
     private void LeapOverThePawns()
     {
         const float floor = 1;
@@ -66,7 +66,7 @@ internal sealed partial class TheWarCourse
         }
     }
 
-    // The pawns fall like dominoes with the blows of both knights. Then the black one leaps over them.
+    // The pawns fall like dominoes with the blows of both knights. Then the black knight leaps over the pawns.
     private void KnockOverThePawns()
     {
         const float floor = 1.2f;
@@ -84,7 +84,7 @@ internal sealed partial class TheWarCourse
         PrintedHorse.Leaping.Print(horse, 0.84f, paints.Black, paints.Paper, 22);
     }
 
-    // Both knights gallop over a board. The black one leaps half a bar later.
+    // Both knights gallop over a board. The black knight leaps half a bar later.
     private void RepeatTheLeap()
     {
         const float horizon = 0.6f;
@@ -101,7 +101,7 @@ internal sealed partial class TheWarCourse
     }
 
     // Bishops argue. Their mouths open with the six blows.
-    private void OpenTheVisor()
+    private void Argue()
     {
         const float size = 2.1f;
         var page = Page(course.Bar(15), course.Bar(16));

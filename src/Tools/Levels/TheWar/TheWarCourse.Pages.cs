@@ -1,7 +1,6 @@
 using System.Numerics;
 using Segno.Engine;
 using Segno.Game;
-using static Segno.Tools.Outlines;
 
 namespace Segno.Tools;
 
@@ -14,20 +13,20 @@ internal sealed partial class TheWarCourse
     // The eighths of a bar on which the tune strikes the four blows, and those of the sigh that follows in the next bar.
     private static readonly int[] blows = [0, 2, 4, 6], sigh = [3, 5, 6, 8];
 
-    // The times of some eighths of a bar. The black knight comes `late` bars later.
-    private double[] Notes(double bar, int[] eighths, double late = 0) => [.. eighths.Select(eighth => course.Bar(bar + late + eighth / 12.0))];
+    // Returns the times in seconds of some eighths of a bar.
+    private double[] Notes(int bar, int[] eighths) => [.. eighths.Select(eighth => course.Bar(bar + eighth / 12.0))];
 
-    // Lets the camera see up to this distance, in world units.
+    // Lets the camera see up to `distance` world units from the time `time` on.
     private void SeeUpTo(double time, float distance) => course.Put(Moods.Fog(time, distance, distance + 1, 0.02f), course.On(time));
 
-    // Adds a picture that is visible between two times. `x` is the place of its origin in the window, from -1 to 1. `isFlat` is for the orthographic view.
-    private SceneObject Page(double from, double to, float x = 0, bool isFlat = false, float behind = Behind)
+    // Adds a picture that is visible between two times. `isFlat` adapts its size to the orthographic view. `behind` is its distance from the camera.
+    private SceneObject Page(double from, double to, bool isFlat = false, float behind = Behind)
     {
-        var page = course.AddClearPage(from, to, new(x, 0), behind);
+        var page = course.AddClearPage(from, to, default, behind);
         return isFlat ? page.Sized(FlatSize / (behind * MathF.Tan(FieldOfView / 2 * Maths.Radians))) : page;
     }
 
-    // Adds pieces that only a wide window shows, at both sides. They jump at some times.
+    // Adds chess pieces at both sides of the page, which only a wide window shows. The pieces jump at the times `jumps`.
     private static void AddCrowd(SceneObject part, PrintedPiece piece, float floor, float size, Material body, Material cut, params ReadOnlySpan<double> jumps)
     {
         for (var i = 0; i < 6; i++)
@@ -37,7 +36,7 @@ internal sealed partial class TheWarCourse
         }
     }
 
-    // Adds large squares of a board that lies on the ground before the horizon.
+    // Adds the squares of a chess board that lies on the ground before the horizon. `from` and `to` are the first and the last column.
     private static void LayBoard(SceneObject part, int layer, Material paint, float horizon, int from, int to)
     {
         const float width = 6, vanishing = 4, height = 7;
@@ -57,21 +56,18 @@ internal sealed partial class TheWarCourse
 
     private void PrintBlack(SceneObject part, float size, int layer = 0) => part.PrintKnight(size, paints.Black, paints.White, layer);
 
-    // Adds a long shadow on the ground before a knight. `side` is -1 if the knight looks to the left.
-    private SceneObject CastShadow(SceneObject part, float size, int side = 1, float lean = 0.7f)
-    {
-        part.Part("Shadow", new(0, 0, 0.1f)).Sized(size).Draw(0, paints.Shade, PrintedKnight.Shadow(side, lean, 1.1f));
-        return part;
-    }
+    // Adds a long shadow on the ground before a knight. `side` is 1 if the knight looks to the right, -1 if he looks to the left.
+    private void CastShadow(SceneObject part, float size, int side) =>
+        part.Part("Shadow", new(0, 0, 0.1f)).Sized(size).Draw(0, paints.Shade, PrintedKnight.Shadow(side));
 
-    // Makes the part jump and land again.
+    // Adds a part that jumps and lands again at each of the times.
     private static SceneObject Jumps(SceneObject part, float height, params ReadOnlySpan<double> times)
     {
         foreach (var time in times) part = part.Part("Jump", default).Floats(time, 0.13f, 2, new(0, height, 0), Ease.OutQuad);
         return part;
     }
 
-    // A small white knight casts a shadow over the whole page. The shadow grows, opens an eye, and turns round to him.
+    // A small white knight casts a shadow over the whole page. The shadow grows, opens an eye, and turns round to the knight.
     private void CastTheShadow()
     {
         var ground = Page(0, course.Phrase(2), isFlat: true);

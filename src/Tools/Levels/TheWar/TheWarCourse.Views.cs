@@ -13,7 +13,7 @@ internal sealed partial class TheWarCourse
     private static readonly Vector3 Above = new(45, 0, 0);
 
     // Sets up the camera. The first page and the one with the hands are orthographic views from above.
-    private void LookAtIt()
+    private void SetUpCamera()
     {
         course.View = Above;
         // Light from straight above gives both sides of the path the same tone.

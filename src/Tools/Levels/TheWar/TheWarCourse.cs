@@ -1,12 +1,8 @@
-using System.Numerics;
-using Segno.Engine;
-using Segno.Game;
-
 namespace Segno.Tools;
 
 /// <summary>
-/// Printed pictures of a chess war, one behind the other. A white knight's shadow becomes a black knight and hunts him. It repeats his moves like the
-/// trombone repeats the lament, and is closer behind him on each page. Then they change places. At the end they stand together.
+/// Printed pictures of a chess war, which follow each other. A white knight's shadow becomes a black knight and hunts the white one. The black knight repeats
+/// the white knight's moves as the trombone repeats the lament, and is closer behind on each page. Then both change places. At the end, they stand together.
 /// </summary>
 internal sealed partial class TheWarCourse
 {
@@ -28,7 +24,7 @@ internal sealed partial class TheWarCourse
         course.Ground = paints.Ground;
         LayPath();
         Wear();
-        LookAtIt();
+        SetUpCamera();
         CastTheShadow();
         LeapOverThePawns();
         RaiseTheShadow();
@@ -36,7 +32,7 @@ internal sealed partial class TheWarCourse
         Bargain();
         KnockOverThePawns();
         RepeatTheLeap();
-        OpenTheVisor();
+        Argue();
         RaiseTheArmy();
         BurnTheCastle();
         ToppleTheKing();
@@ -64,6 +60,7 @@ internal sealed partial class TheWarCourse
         course.Floor(course.Phrase(6), width: 2.8f);
     }
 
+    // Sets the colours of each page.
     private void Wear()
     {
         const float hard = 0.08f;

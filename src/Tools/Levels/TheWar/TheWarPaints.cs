@@ -33,7 +33,7 @@ internal sealed class TheWarPaints : Paints
     /// <summary>The colour of shadows on the page.</summary>
     public Material Shade { get; }
 
-    /// <summary>The colour of the page. Shapes in this colour look like holes in the shapes behind them.</summary>
+    /// <summary>The colour of the page. Shapes in the colour of the page look like holes in the shapes behind them.</summary>
     public Material Paper { get; }
 
     public ColorSet MossPage => Print(Moss, Sun);
@@ -42,6 +42,7 @@ internal sealed class TheWarPaints : Paints
     public ColorSet IvoryPage => Print(Ivory, Sun);
     public ColorSet OrangePage => Print(Sun, Night);
 
+    // Returns the colours of a page and its path. The air has the colour of the page, so that no horizon is visible.
     private ColorSet Print(string page, string path) => Look($"{page} {path} {page} {path}");
 
     private Material Plain(string name, string color)
