@@ -1,4 +1,3 @@
-using System.Globalization;
 using Segno.Engine;
 
 namespace Segno.Tools;
@@ -6,23 +5,23 @@ namespace Segno.Tools;
 /// <summary>Builds flat silhouettes of camels.</summary>
 internal static class DesertCaravan
 {
-    // The outline of a camel. {0} is the height of its feet.
-    private const string Camel = "0.2,{0} 0.5,{0} 0.7,1.7 1,1.8 1,{0} 1.3,{0} 1.4,1.8 2.7,1.8 2.6,{0} 2.9,{0} 3.05,1.7 3.3,1.8 3.3,{0} 3.6,{0} 3.7,2.1 4.2,2.3 "
+    // The outline of a camel, which is 5.7 units wide.
+    private const string Outline = "0.2,0 0.5,0 0.7,1.7 1,1.8 1,0 1.3,0 1.4,1.8 2.7,1.8 2.6,0 2.9,0 3.05,1.7 3.3,1.8 3.3,0 3.6,0 3.7,2.1 4.2,2.3 "
         + "4.7,3 4.9,4.1 5.6,4 5.7,4.3 5,4.8 4.6,4.6 4.3,3.4 3.8,3 3.1,3.3 2.5,4.2 1.9,3.3 0.8,3.2 0.4,2.6";
 
     /// <summary>Builds a row of camels, which begins at the origin and leads to the left. Each camel is about `size` units wide.</summary>
     public static SceneObject Row(int count, float size, Material paint)
     {
         var piece = new SceneObject("Caravan");
-        for (var i = 0; i < count; i++) piece.Take(Stalker(size / 5.7f, 0, paint, -1.5f * size * i));
+        for (var i = 0; i < count; i++) piece.Take(Camel(size / 5.7f, paint, -1.5f * size * i));
         return piece;
     }
 
-    /// <summary>Builds a camel whose legs are longer by `legs` units of its outline. The camel is 5.7 units wide if `size` is 1.</summary>
-    public static SceneObject Stalker(float size, float legs, Material paint, float right = 0)
+    /// <summary>Builds a camel, which is 5.7 units wide if `size` is 1.</summary>
+    public static SceneObject Camel(float size, Material paint, float right = 0)
     {
         var piece = new SceneObject("Camel");
-        piece.Board(string.Format(CultureInfo.InvariantCulture, Camel, -legs), new(right, legs * size, 0), size, size, 0.01f, paint);
+        piece.Board(Outline, new(right, 0, 0), size, size, 0.01f, paint);
         return piece;
     }
 }

@@ -6,7 +6,7 @@ namespace Segno.Tools;
 // The pictures from noon to the evening: the king's footprints, the proud king, his crown full of sand, and his shadow.
 internal sealed partial class DesertCourse
 {
-    // The first footprint lies below the start, and a caravan crosses it. The second one appears ahead of the line.
+    // The first footprint lies below the start, and a caravan crosses it. The second footprint appears ahead of the line. The king's shadow walks past.
     private void LeaveFootprints()
     {
         const float size = 3.7f;
@@ -18,7 +18,6 @@ internal sealed partial class DesertCourse
         }
 
         Flat(Lay(0, 9), height: 0.06f).Part("Walks", default).Floats(0, 6, 1, new(4, 0, 0), Ease.Linear).Take(DesertCaravan.Row(4, 1.9f, paints.Print));
-
         Flat(Lay(45, -24), -4, 0.02f).Part("Walks", default).Floats(0, 6, 1, new(0, 46, 0), Ease.Linear).Take(shadow.Marching(1.7f, paints.Shadow, 0, step, 8));
 
         // Returns a part on the sand that is visible until phrase 2. Its position is relative to the start.

@@ -11,7 +11,7 @@ internal sealed partial class DesertCourse
     // The share of a bar at which a mirage appears: the fifth of seven beats.
     private const double Fifth = 4.0 / 7;
 
-    // The bars in which mirages appear and vanish, and the one in which the water stays.
+    // The bars in which mirages appear and vanish, and the bar from which the water stays.
     private static readonly (double From, double To)[] mirages =
         [(4 + Fifth, 5), (8 + Fifth, 9), (12 + Fifth, 13), (16 + Fifth, 17), (20 + Fifth, 21), (24 + Fifth, 27 + Fifth)];
     private const double WaterStays = 44 + Fifth;
@@ -22,7 +22,7 @@ internal sealed partial class DesertCourse
         foreach (var (row, ahead) in new[] { 96, 90 }.Index()) AddDunes(Follow("Dunes", default, Firmly, 1, 49), row, ahead);
     }
 
-    // Dunes stand ahead and on both sides, because the camera turns along long legs.
+    // Adds a row of dunes. The dunes stand ahead and on both sides, because the camera turns along long legs of the path.
     private void AddDunes(SceneObject part, int row, float ahead)
     {
         const float turn = 40;
@@ -36,7 +36,7 @@ internal sealed partial class DesertCourse
                 .Board(Ink.Shape([new(-half, -30), .. crests, new(half, -30)]), new(0, 0, ahead), 1, 1, 0.01f, paint);
         }
 
-        // Dunes have a long slope before the wind and a short one behind it.
+        // Returns the relative height of a corner. Dunes have a long slope towards the wind, and a short slope on the other side.
         float Crest(int place)
         {
             var part = (float)(place % length) / length;
@@ -87,6 +87,7 @@ internal sealed partial class DesertCourse
             AddPalm(Follow("Palm", new(right, 0, ahead), Firmly, from, to), height, lean);
     }
 
+    // Adds a palm and its reflection in the water.
     private void AddPalm(SceneObject place, float height, float lean)
     {
         place.Take(DesertPalm.Build(height, lean, paints.Shadow));

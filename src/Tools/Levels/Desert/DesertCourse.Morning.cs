@@ -28,7 +28,7 @@ internal sealed partial class DesertCourse
         var page = Picture("Floating king", WaterStays, GetsUp, new(-6, 0, 62));
         var king = page.Part("Lands", default).Lands(lands, 32, 3 * course.Beat).Part("Floats", default).Floats(lands, step, 9, new(0, 1.6f, 0))
             .Take(figure.Floating(size));
-        king.Part("Camel", new Vector3(4.4f, 7.4f, 0.1f) * size).Take(DesertCaravan.Stalker(1.1f * size, 0, paints.Camel));
+        king.Part("Camel", new Vector3(4.4f, 7.4f, 0.1f) * size).Take(DesertCaravan.Camel(1.1f * size, paints.Camel));
         // The reflection of the king reaches the player.
         AddCast(page.Part("Reflection", default).Flows(lands, 0.4f, ease: Ease.OutCubic), 0.02f, 6, king => king.Floating(size));
         // The fountain rises in the first half of each bar.
@@ -43,7 +43,7 @@ internal sealed partial class DesertCourse
         course.Put(Moods.Quake(lands, 0.6f), course.On(lands));
     }
 
-    // Water splashes to both sides of a part.
+    // Adds water that splashes to both sides at the time `time`.
     private void AddSplash(SceneObject page, double time)
     {
         var splash = page.Part("Splash", new(6, -3, 0.6f)).Leaves(time + 0.7, new(0, -30, 0), 0.5f).Flows(time, 0.25f, isUpwards: true, Ease.OutCubic);
@@ -51,7 +51,7 @@ internal sealed partial class DesertCourse
             splash.Board("0,0 3,13 6,8 10,26 13,15 19,31 20,14 29,20 25,0", default, side, 1, 0.01f, paints.Foam);
     }
 
-    // At the end of the path, the king pours a crown full of real water over his head.
+    // At the end of the path, the king pours a crown full of real water over his head. Palms and dunes surround him.
     private void PourWater()
     {
         const float size = 1.3f * Giant;

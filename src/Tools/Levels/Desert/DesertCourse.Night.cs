@@ -64,8 +64,7 @@ internal sealed partial class DesertCourse
             .Board(Ink.Stroke(Ink.Round(new(0, -2, 5), new(8, 8, 6), new(14, 26, 6), new(15, 50, 5),
                 new(11, 70, 5), new(13, 90, 6), new(12.6f, 98, 5), new(12, 101, 1))),
                 default, 1, 1, 0.01f, paints.Tongue);
-        page.Part("Body", new(0, -8.7f * size, 0))
-            .Take(figure.Kneeling(size, paints.Tongue, out var head));
+        page.Part("Body", new(0, -8.7f * size, 0)).Take(figure.Kneeling(size, paints.Tongue, out var head));
         var nod = head.Parent!.Part("Nods", default);
         for (var bar = 36; bar < 41; bar++) nod = nod.Part("Nod", default).Floats(course.Bar(bar), 0.6f, 1, new(0, -0.7f * size, 0), Ease.OutCubic);
         nod.Take(head);

@@ -12,7 +12,7 @@ internal sealed partial class DesertCourse
     // Seconds in which the camera moves to a new view, and how long before a new picture it begins to move.
     private const float ViewTurn = 1.3f, ViewLead = 0.7f;
 
-    // How fast pictures follow the line to the side. Those that follow it firmly stay in place when a mirage moves the line.
+    // How fast pictures follow the line to the side. Pictures that follow firmly keep their distance from the line when a mirage moves it.
     private const float Softly = 3, Firmly = 60;
 
     // The size at which the king's face fills half of the horizon in an upright window.
@@ -37,9 +37,9 @@ internal sealed partial class DesertCourse
         figure = new(paints.Robe, paints.Gold, paints.Skin);
     }
 
-    public static void Build(CourseBuilder course) => new DesertCourse(course).Print();
+    public static void Build(CourseBuilder course) => new DesertCourse(course).SetUp();
 
-    private void Print()
+    private void SetUp()
     {
         course.JumpAside(leap);
         course.Depth = Depth;
@@ -79,10 +79,10 @@ internal sealed partial class DesertCourse
             course.Turn(course.Bar(bar) - ViewLead, angles, ViewTurn, distance);
     }
 
-    /// <summary>Returns a part that is visible from one bar to another. It follows the line at the offset `place` from the sand below the line.</summary>
+    // Returns a part that is visible from one bar to another. The part follows the line at the offset `place` from the sand below the line.
     private SceneObject Picture(string name, double from, double to, Vector3 place) => Follow(name, place, Softly, from, to);
 
-    /// <param name="haste">How fast the part follows the line to the side: `Softly` or `Firmly`.</param>
+    // Returns a part as `Picture` does. `haste` is how fast the part follows the line to the side: `Softly` or `Firmly`.
     private SceneObject Follow(string name, Vector3 place, float haste, double from, double to)
     {
         var page = course.Root.Part(name, new(0, -9, 0));
@@ -90,10 +90,10 @@ internal sealed partial class DesertCourse
         return page.Part("Ends", default).Leaves(course.Bar(to), default, 0.01f).Part("Begins", default).Comes(course.Bar(from), default, 0.01f);
     }
 
-    /// <summary>Returns a part whose upright shapes lie flat on the sand. Their upper ends point ahead, or to the side by `yaw` degrees.</summary>
+    // Returns a part whose upright shapes lie flat on the sand. Their upper ends point ahead, or to the side by `yaw` degrees.
     private static SceneObject Flat(SceneObject part, float yaw = 0, float height = 0.03f) => part.Part("Flat", new(0, height, 0), new(90, yaw, 0));
 
-    // Adds the shadow or the reflection of a figure on the ground. It points to the player, and is `length` times as long as the figure is high.
+    // Adds the shadow or the reflection of a figure on the ground. The cast points to the player, and is `length` times as long as the figure is high.
     private void AddCast(SceneObject page, float height, float length, Func<DesertKing, SceneObject> build)
     {
         // The cast is mirrored so that it begins at the figure's feet.

@@ -8,7 +8,7 @@ namespace Segno.Tools;
 // The king in different moods. His face, his crown and his dark robe are always visible.
 internal sealed partial class DesertKing
 {
-    // The robe of the king from the side. The first one hangs down to his feet. The others begin at his hips.
+    // The robe of the king from the side. `Coat` hangs down to his feet. The others end at his hips.
     private static readonly string Coat = Curves("1.4,23 3.8,20 4.3,15 5.4,10 7,5 | 2,4.2 -3,4.2 -9,5 | -6,12 -4.6,17 -4,21 -1.6,23");
     private static readonly string FlyingCoat = Curves("1.4,14 3.8,11 4,6 3.6,0 | 0,-2 -6,-1 -12,3 -19,2 | -16,6 -12,9 -7,9.5 -4,12 -1.6,14");
     private static readonly string SittingCoat = Curves("1.4,14 3.8,11 4.4,6 5.6,1 | 5,-3 -1,-3.6 -7,-3 | -5,4 -4.2,9 -1.6,14");
@@ -93,7 +93,7 @@ internal sealed partial class DesertKing
     {
         var (piece, head) = (new SceneObject("Riding king"), 1.5f * size);
         size *= 0.76f;
-        piece.Part("Camel", new(-8 * size, 0, 0)).Take(DesertCaravan.Stalker(3.1f * size, 0, camel));
+        piece.Part("Camel", new(-8 * size, 0, 0)).Take(DesertCaravan.Camel(3.1f * size, camel));
         var body = piece.Part("Body", new Vector3(-0.8f, 13, 0) * size);
         Limb(body, size, 1, robe, new(1, -1, 4), new(6.4f, -2.6f, 3), new(5, -12, 1.8f));
         Cut(body, Boot, size, 1, gold, new(5, -4, 0));
@@ -124,9 +124,10 @@ internal sealed partial class DesertKing
     {
         var piece = new SceneObject("Thirsty king");
         Cut(piece, Bell, size, 0, robe);
-        AddArms(piece, size, new(2.4f, 11, 2.4f), new(5, 10.2f, 3.4f), new(8, 6.4f, 2.8f), new(10.4f, 1.2f, 2.2f));
+        foreach (var side in new[] { -1, 1 })
+            AddArm(piece, side, size, new(2.4f, 11, 2.4f), new(5, 10.2f, 3.4f), new(8, 6.4f, 2.8f), new(10.4f, 1.2f, 2.2f));
         head = piece.Part("Head", default);
-        AddFrontHead(head, size, 0);
+        AddFrontHead(head, size);
         Cut(head, Curves("-1.3,12.2 1.3,12.2 1.2,10.2 0,9.2 -1.2,10.2 -1.3,12.2"), size, 5, tongue);
         return piece;
     }
@@ -174,7 +175,7 @@ internal sealed partial class DesertKing
         return piece;
     }
 
-    /// <summary>Builds the king who creeps on his belly. The picture lies on the ground, and he creeps upwards. Each grip takes `step` seconds.</summary>
+    /// <summary>Builds the king who creeps on his belly. The picture lies on the ground, and the king creeps towards its upper edge. Each grip takes `step` seconds.</summary>
     public SceneObject Creeping(float size, double from, float step, int steps)
     {
         var piece = new SceneObject("Creeping king");
@@ -188,15 +189,11 @@ internal sealed partial class DesertKing
                     .Board(Finger, default, 0.9f * size, 0.75f * size, Thickness, skin);
         }
 
-        AddFrontHead(piece, size, 0);
+        AddFrontHead(piece, size);
         return piece;
     }
 
-    private void AddArms(SceneObject piece, float size, params ReadOnlySpan<Vector3> spine)
-    {
-        foreach (var side in new[] { -1, 1 }) AddArm(piece, side, size, spine);
-    }
-
+    // Adds an arm with a fist. `side` is -1 for the arm on the left of the picture.
     private void AddArm(SceneObject piece, int side, float size, params ReadOnlySpan<Vector3> spine)
     {
         piece.Board(Stroke(Round(spine)), new(0, 0, -layer), side * size, size, Thickness, robe);
@@ -204,10 +201,9 @@ internal sealed partial class DesertKing
     }
 
     // Adds the large head of a king who faces the player. The face begins 12.5 units above the ground.
-    private void AddFrontHead(SceneObject piece, float size, double wakes, bool isCrowned = true) =>
-        AddFace(piece.Part("Face", new(0, -13.7f * size, 0)), 2 * size, wakes, isCrowned);
+    private void AddFrontHead(SceneObject piece, float size) => AddFace(piece.Part("Face", new(0, -13.7f * size, 0)), 2 * size, wakes: 0);
 
-    // Adds a head that looks to the right. It is 14 units high with its neck and its crown.
+    // Adds a head that looks to the right. The head is 14 units high with its neck and its crown.
     private void AddProfile(SceneObject head, float size, Material beard, bool isAwake)
     {
         Cut(head, Face, size, 0, skin);
@@ -222,6 +218,7 @@ internal sealed partial class DesertKing
         Cut(head, "-2.9,6.2 -3.7,10 -1.9,8.5 -1.2,11 0,8.7 1.2,11 1.9,8.5 3.7,10 2.9,6.2", size, 2, gold);
     }
 
+    // Adds a stroke along the points of `spine`, whose z values are the widths there. `height` is the number of the layer.
     private void Limb(SceneObject part, float size, int height, Material paint, params ReadOnlySpan<Vector3> spine) =>
         Cut(part, Stroke(Round(spine)), size, height, paint);
 }

@@ -22,8 +22,8 @@ internal sealed partial class DesertKing(Material robe, Material gold, Material 
     // The head from the side, and the body of the sleeping king under his blanket.
     private static readonly string Face = Curves("-2.6,6.4 -2.75,4 -2.3,1.6 -1.9,-3 | 1.4,-3 1.2,0 | 2.6,2 2.75,3.1 | 3.95,3.35 3.8,3.8 2.85,5.1 2.6,6.4");
     private static readonly string Whiskers = Curves("-0.9,5.2 -1,3 -0.2,0.4 1.6,-2.6 4.6,-5 | 4.9,-2 4.3,0.8 3.1,2.8 | 1.7,2.9 0.7,2.5 0.1,3.4 0,5.2");
-    private static readonly string Blanket = Curves("0,-2 0,2 2,5 6,6.2 11,5 17,4.8 | 22,9 24,9.6 26,8.6 31,3.4 36,2.4 | 38,5.4 39.5,5.8 40.5,4 41,-2");
     private static readonly string Lashes = Curves("1.1,4.5 1.7,4.15 2.4,4.4 | 2.4,4.2 1.7,3.85 1.1,4.25");
+    private static readonly string Blanket = Curves("0,-2 0,2 2,5 6,6.2 11,5 17,4.8 | 22,9 24,9.6 26,8.6 31,3.4 36,2.4 | 38,5.4 39.5,5.8 40.5,4 41,-2");
 
     private static readonly string Finger = Curves("-0.48,-0.9 -0.5,1.2 -0.44,3.4 -0.3,4.3 0,4.6 0.3,4.3 0.44,3.4 0.5,1.2 0.48,-0.9");
 
@@ -126,6 +126,7 @@ internal sealed partial class DesertKing(Material robe, Material gold, Material 
         return piece;
     }
 
+    // Adds the face of a king who faces the player. The eyes open at the time `wakes`.
     private void AddFace(SceneObject piece, float size, double wakes, bool isCrowned = true)
     {
         Cut(piece, Beard, size, 2, robe);
@@ -143,10 +144,11 @@ internal sealed partial class DesertKing(Material robe, Material gold, Material 
         }
     }
 
+    // Adds an outline to a part. `height` is the number of the layer: shapes with higher numbers lie in front.
     private void Cut(SceneObject part, string outline, float size, int height, Material paint, Vector3 place = default) =>
         part.Board(outline, place * size - new Vector3(0, 0, layer * height), size, size, Thickness, paint);
 
-    // Returns an outline of smooth curves "x,y x,y ...". Straight lines connect the curves, which are separated by "|".
+    // Returns an outline of smooth curves "x,y x,y ...". Straight lines connect the curves, between which there is a "|".
     private static string Curves(string curves) => Shape([.. Trace(curves)]);
 
     // Returns the outline that consists of the right half `curves` and its mirror image.

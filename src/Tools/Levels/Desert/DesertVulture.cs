@@ -3,7 +3,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>Builds the flat silhouette of a vulture, which flies until it lands. Its feet are at the origin.</summary>
+/// <summary>Builds the flat silhouette of a vulture, whose feet are at the origin.</summary>
 internal static class DesertVulture
 {
     private const string Body = "-0.6,0 -0.5,1.2 -2.6,1 -3.6,-1 -3,2.6 -1.4,5.4 0.8,6 2,5 1.8,3 0.9,1.3 1,0";

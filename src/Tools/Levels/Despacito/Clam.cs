@@ -3,19 +3,21 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>One of the crowd: a shell that opens towards the player when it sings. There is a loudspeaker inside.</summary>
+/// <summary>A shell with a loudspeaker inside, which opens towards the player when it sings. The crowd consists of such shells.</summary>
 internal static class Clam
 {
+    // The z coordinate of the hinge.
     private const float Hinge = 0.9f;
 
+    // The outlines of a half and of its inside.
     private static readonly string Fan = Outline(1), Lining = Outline(0.88f);
 
     /// <summary>Builds the shell. Its origin lies on the ground, below its middle.</summary>
     /// <param name="size">Half the width of the shell in world units.</param>
+    /// <param name="sung">The notes at which the shell opens.</param>
     /// <param name="rest">The angle in degrees by which the shell is open while it is silent.</param>
     /// <param name="isStill">Whether the shell stays on the ground when it sings.</param>
-    public static SceneObject Build(float size, IReadOnlyList<PlayedNote> sung, ClamPaints paints, float rest = 12,
-        bool isStill = false)
+    public static SceneObject Build(float size, IReadOnlyList<PlayedNote> sung, ClamPaints paints, float rest = 12, bool isStill = false)
     {
         var piece = new SceneObject("Clam");
         var clam = piece.Part("Hop", default).Answers(sung, hop => (hop.move, hop.attack, hop.release) = (new(0, isStill ? 0 : 0.3f * size, 0), 0.07f, 0.3f));

@@ -8,7 +8,7 @@ namespace Segno.Tools;
 // The animals, boats and loudspeakers of the beach and the sea.
 internal sealed partial class DespacitoCourse
 {
-    // Adds the sky and distant objects.
+    // Adds the sky, the moon, the towers and the singers at the horizon.
     private void AddHorizon()
     {
         const float far = Daybreak.Distance;
@@ -19,7 +19,7 @@ internal sealed partial class DespacitoCourse
         ring.Surround(paint.Sky, far + 8);
         AddBeams(ring);
         PlayedNote[] beats = [.. bass.Select(static note => new PlayedNote(note, 0, 1))];
-        PlaceTheCaller(ring);
+        AddSingers(ring);
         ring.Part("Moon", new(13.5f, 0, far + 7)).Rises(surfaces + 0.4, new(0, -50, 0), 3, Ease.OutCubic).Part("Sets", default)
             .Leaves(course.Phrase(7) - 0.7, new(0, -50, 0), 0.7f).Board(Daybreak.Crescent, default, 4.4f, 4.4f, 0.1f, paint.Moon);
         for (var i = 0; i < 12; i++)
@@ -63,18 +63,14 @@ internal sealed partial class DespacitoCourse
         }
     }
 
-    // Boats and buoys float on the sea, and fish leap out of it.
+    // Adds boats and towers in the sea, and fish that leap out of the water.
     private void AddSeaLife()
     {
         foreach (var (i, time) in course.Beats(returns + 2, dives - 3, every: 0.5).Index())
-        {
-            var isLeft = i % 2 == 0;
             if (i % 8 == 5)
-                course.PutFree(Afloat(Waters.Boat(beat, 1.3f + 0.5f * Any(i, 50), paint.Cream, paint.Coral, i % 8 == 1 ? paint.Cream : paint.Coral)),
-                    time + 2, isLeft, 2.4f, 3, 7, 20);
-        }
+                course.PutFree(Afloat(Waters.Boat(beat, 1.3f + 0.5f * Any(i, 50), paint.Cream, paint.Coral, paint.Coral)), time + 2, false, 2.4f, 3, 7, 20);
 
-        // Adds loudspeakers and boats far from the path, which are meant for wide windows.
+        // Loudspeakers and boats far from the path are visible in wide windows.
         foreach (var (i, time) in course.Beats(-2, course.Song.End + 6, every: 2).Index())
         {
             if (time > draws - 3 && time < returns || time > dives - 4 && time < surfaces + 1) continue;
@@ -101,6 +97,7 @@ internal sealed partial class DespacitoCourse
         shoreline.Lay(water, height - 0.08f, 4.8f, 2, isLate: true, paint.Spray);
     }
 
+    // Adds shells, palms and parasols on the beach.
     private void AddBeachLife()
     {
         course.Pattern(Motifs.Ripple, paint.Track, -1, draws - 1, 4.5f, away: 6);
@@ -115,7 +112,8 @@ internal sealed partial class DespacitoCourse
 
         foreach (var (i, time) in course.Beats(-1.5, draws - 2, every: 5).Index())
         {
-            if (i % 3 == 0) PutOnSand(Sinks(Woods.Palm(0, beat, 7 + 2 * Any(i, 20), paint.Cream, paint.Palm), time + 2), time + 2, i % 2 == 1, 3.2f, 8, 7.5f, 18);
+            if (i % 3 == 0)
+                PutOnSand(Sinks(Woods.Palm(0, beat, 7 + 2 * Any(i, 20), paint.Cream, paint.Palm), time + 2), time + 2, i % 2 == 1, 3.2f, 8, 7.5f, 18);
             else if (i % 3 == 1 && i > 1) PutOnSand(Shade(i), time + 2, i % 2 == 1, 3.2f, 4, 5, 14);
         }
     }
@@ -167,7 +165,7 @@ internal sealed partial class DespacitoCourse
 
     // Rays (flat fish) glide below the path, near the camera. `Aside` is the distance of a ray to the right of the path, `Behind` its distance behind
     // the line.
-    private void FollowTheRays(double from, double to, Material skin, params (float Aside, float Behind, float Size)[] rays)
+    private void FollowTheRays(double from, double to, params (float Aside, float Behind, float Size)[] rays)
     {
         const double step = 0.4;
         PlayedNote[] heard = [.. bass.Where(note => note > from && note < to + 2).Select(static note => new PlayedNote(note, 0, 1))];
@@ -179,14 +177,14 @@ internal sealed partial class DespacitoCourse
                 .Part("Goes", default).Leaves(to + 0.3 * i, new(3 * side, 0, -26), 2).Part("Way", default);
             for (var time = from; time < to + 2.4; time += step) way.Floats(time, (float)step, 1, Near(time + step) - start, Ease.Linear);
             way.Part("Heading", default, new(0, 14 * side, 0)).Sways(from, 2 * beat, strokes / 2, new(0, 8, 0))
-                .Take(Ray.Build(size, from, beat, strokes, heard, skin, paint));
+                .Take(Ray.Build(size, from, beat, strokes, heard, paint));
 
             Vector3 Near(double time) => new(course.Way.MeanX(time - 0.3, 4, 0.25) + aside, Flood + Crest + 0.04f + 0.05f * i,
                 course.On(time).Place.Z - behind);
         }
     }
 
-    // Adds loudspeakers, plants and fish under water, and the effects of the dive.
+    // Adds loudspeakers, plants and fish under water.
     private void AddSunkenThings()
     {
         course.Depth = Abyss;
@@ -216,7 +214,11 @@ internal sealed partial class DespacitoCourse
         }
 
         course.Depth = Depth;
+    }
 
+    // Adds the effects of the dive: the surface that passes the camera, the haze, drops and bubbles.
+    private void Dive()
+    {
         var dive = new SceneObject("Dive", course.Root);
         Waterline.Pass(dive, dives - 0.1, true, paint);
         Waterline.Pass(dive, surfaces - 0.2, false, paint);
@@ -232,6 +234,13 @@ internal sealed partial class DespacitoCourse
         course.Put(Moods.Fog(dives - 0.4, 42, 96, 0.5f), course.On(dives));
         course.Put(Moods.Fog(surfaces - 0.9, 62, 120, 0.5f), course.On(surfaces));
 
+        AddBubbles(dive);
+        AddBreath(dive);
+    }
+
+    // Adds drops on the camera, and bubbles around it.
+    private void AddBubbles(SceneObject dive)
+    {
         var drops = dive.Part("Drops", default);
         drops.Part("Lead", default).Add<WaterDropletsCamera>();
         drops.Part("Bubbles", new(0, -2, 8)).Add<ParticleSystem>(bubbles =>
@@ -244,8 +253,11 @@ internal sealed partial class DespacitoCourse
             bubbles.Flutter = 0.4f;
         });
         dive.SwitchesOn(drops, dives - 0.15, surfaces - 0.7);
+    }
 
-        // Air bubbles rise from the line under water.
+    // Adds the air bubbles that rise from the line under water.
+    private void AddBreath(SceneObject dive)
+    {
         var breath = dive.Part("Breath", default);
         breath.Add<fallowObj>();
         var bubbles = breath.Part("Bubbles", new(0, 0.6f, 0)).Add<ParticleSystem>(bubbles =>
@@ -274,6 +286,7 @@ internal sealed partial class DespacitoCourse
         course.Put(crab.Within(course.Bar(18), surfaces - 0.3), spot);
     }
 
+    // Adds the boat that takes the line on board, and the line's wake.
     private void SetSail()
     {
         var spot = course.On(sails);
@@ -289,7 +302,7 @@ internal sealed partial class DespacitoCourse
         course.Put(quay, spot);
         course.Fence(sails + 0.1, course.Song.End - 0.3, LevelBorder.SoundOnKill.WATER);
 
-        // The line leaves a wake while the boat carries it.
+        // The line leaves a wake while the boat carries the line.
         var water = new SceneObject("Wake water", course.Root);
         var (from, to) = (spot.Place.Z + 3, course.On(course.Song.End).Place.Z + 60);
         water.Transform.LocalPosition = new(spot.Place.X, 0, (from + to) / 2);
@@ -364,7 +377,7 @@ internal sealed partial class DespacitoCourse
 
     // Adds foam around a tower in the sea. `water` is the height of the water above the tower's position, and `flooded` the time in seconds at which
     // the water arrives.
-    private SceneObject Foams(SceneObject tower, float width, double passed, float water = Depth + Flood, double flooded = 0)
+    private SceneObject Foams(SceneObject tower, float width, double passed, float water, double flooded = 0)
     {
         var until = flooded < dives ? Math.Min(passed, dives - 0.3) : passed;
         var foam = tower.Part("Foam", new(0, water + Crest, 0)).Shrinks(until, new(0.04f, 1, 0.04f), 0.6f)

@@ -4,30 +4,29 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-// The caller, a pelican, and the crowd, shells that answer him.
+// The pelican, which is the caller, and the shells that answer it, which are the crowd.
 internal sealed partial class DespacitoCourse
 {
     // The height of the sea's edge in the backdrop.
     private const float SeaLine = -18;
 
-    // The distance from the finish to the pelican that waits there, in world units.
-    private const float Goal = 22;
-
+    // Returns the notes of the pelican between two times.
     private PlayedNote[] Called(double from, double to) => Sung(from, to, "steel");
 
+    // Returns the notes of the crowd between two times.
     private PlayedNote[] Answered(double from, double to) => Sung(from, to, "harmonica", "trombone");
 
     private PlayedNote[] Sung(double from, double to, params string[] voices) =>
         [.. voices.SelectMany(voice => course.Song.Played(voice)).Where(note => note.Time > from - 0.1 && note.Time < to + 0.1)
             .Select(static note => note with { Strength = 1 }).OrderBy(static note => note.Time)];
 
-    // Places the pelican at the horizon, larger or smaller in each phrase.
-    private void PlaceTheCaller(SceneObject ring)
+    // Adds the singers at the horizon, which change with each phrase.
+    private void AddSingers(SceneObject ring)
     {
         Call(-1, course.Phrase(2) - 0.5, new(-6, 0, 0), 1.05f, 14);
         // In the middle of the phrase, the pelican leaps to the other side of the path and turns round.
         var (leaps, seconds) = (course.Bar(5), 0.5f);
-        Call(course.Phrase(2) - 0.2, draws + 0.4, new(3, -1.5f, 0), 0.72f, 190, isWinged: true).Size
+        Call(course.Phrase(2) - 0.2, draws + 0.4, new(3, -1.5f, 0), 0.72f, 190, isWinged: true)
             .Ticks(leaps, seconds, 1, new(0, 166, 0), Ease.InOutSine).Floats(leaps, seconds / 2, 1, new(-4, 5, 0), Ease.OutQuad)
             .Floats(leaps + seconds / 2, seconds / 2, 1, new(-8, 0, 0), Ease.InQuad);
         RaiseTheOctopus(ring);
@@ -35,18 +34,17 @@ internal sealed partial class DespacitoCourse
         Plunge(ring);
         RaiseTheRows(ring);
 
-        (SceneObject Size, SceneObject Pelican) Call(double from, double to, Vector3 place, float size, float yaw, float lifted = 3, bool isWinged = false)
+        SceneObject Call(double from, double to, Vector3 place, float size, float yaw, bool isWinged = false)
         {
             var caller = ring.Part("Caller", place + new Vector3(0, SeaLine, Daybreak.Distance + 2)).Comes(from, new(0, -40, 0), 0.8f)
                 .Part("Away", default).Leaves(to, new(0, -40, 0), 0.7f).Part("Turned", default, new(0, yaw, 0));
             caller.Transform.LocalScale = new(size);
-            var pelican = Pelican.Build(Called(from, to), beat, paint.FarPelican, lifted, isWinged).Within(from, to);
-            caller.Take(pelican);
-            return (caller, pelican);
+            caller.Take(Pelican.Build(Called(from, to), beat, paint.FarPelican, isWinged: isWinged).Within(from, to));
+            return caller;
         }
     }
 
-    // The pelican flies away, one step higher in each bar. The crowd hangs on it in a chain, and pulls it into the sea with the word that it sings.
+    // The pelican flies away, one step higher in each bar. The crowd hangs on the pelican in a chain. When the crowd sings, it pulls the pelican into the sea.
     private void PullTheCallerDown(SceneObject ring)
     {
         const float size = 0.66f, link = 3.6f, step = 3;
@@ -92,7 +90,7 @@ internal sealed partial class DespacitoCourse
         diver.Take(Pelican.Build(Called(dives, surfaces), beat, paint.FarPelican).Within(dives, surfaces));
     }
 
-    // The crowd rises from the night sea in three rows, and sings the caller's tune.
+    // The crowd rises from the sea at night in three rows, and sings the pelican's tune.
     private void RaiseTheRows(SceneObject ring)
     {
         const float size = 4.3f;

@@ -8,6 +8,9 @@ namespace Segno.Tools;
 // The tide, which goes out and comes in again, and the dry sea bed in between.
 internal sealed partial class DespacitoCourse
 {
+    // The length and the width of a tile of the sea in world units.
+    private const float SeaTile = 150;
+
     // `EbbFrom` is the z coordinate of the sea's edge when the sea begins to draw back, and `EbbWay` the distance that the edge then moves. `FloodTo` is
     // where the edge stops when the sea returns.
     private const float EbbWay = 165;
@@ -15,10 +18,11 @@ internal sealed partial class DespacitoCourse
     private float FloodTo => course.On(returns + TideSeconds).Place.Z - 46;
     private float FloodWay => course.On(returns).Place.Z + 104 - FloodTo;
 
+    // Adds the sea: the morning sea, the part that draws back, and the part that returns and later makes room for the dive.
     private void LetTheTideIn()
     {
-        // The foam at the edge of the ebb is `overBanks` higher than the other foam. Otherwise, the sandbanks would stick out of it.
-        const float length = 150, overBanks = 0.5f;
+        // The foam at the edge of the ebb is `overBanks` higher than the other foam. Otherwise, the sandbanks would stick out of the foam.
+        const float length = SeaTile, overBanks = 0.5f;
         var tide = new SceneObject("Tide", course.Root);
         AddSurf(tide.Part("Shores", new(0, Ebb, 0)).Leaves(draws + 0.3, new(0, -1.2f, 0), 0.8f));
         var morning = tide.Part("Morning", new(0, Ebb, 0));
@@ -34,36 +38,39 @@ internal sealed partial class DespacitoCourse
         // Runs that continue at a crown begin after the tide, and must not show the foam again.
         tide.SwitchesOff(edge, draws + TideSeconds, course.Song.End + 60);
         var flood = tide.Part("Flood", new(0, Flood, 0)).Comes(returns, new(0, 0, FloodWay), TideSeconds, Ease.InOutSine)
-            .Part("Dive", default).Floats(dives - 0.45, 0.6f, 1, new(0, -Abyss - 1, 0), Ease.InOutSine).Floats(surfaces - 0.75, 0.9f, 1, default, Ease.InOutSine);
+            .Part("Dive", default).Floats(dives - 0.45, 0.6f, 1, new(0, -Abyss - 1, 0), Ease.InOutSine)
+            .Floats(surfaces - 0.75, 0.9f, 1, default, Ease.InOutSine);
         // Switches the surface of the sea off while the sea floor hides it.
         tide.SwitchesOff(flood = flood.Part("Water", default), dives + 0.2, surfaces - 0.8);
         LaySea(flood, FloodTo, (int)MathF.Ceiling((course.On(course.Song.End).Place.Z + 110 - FloodTo) / length));
         AddEdge(flood, FloodTo, Flats + Flood + 0.2f);
         DrawSwell(flood, FloodTo + 12, course.On(course.Song.End).Place.Z + 100, 0.42f);
+    }
 
-        void DrawSwell(SceneObject water, float from, float to, float height) => new Swell(paint).Lay(water, from, to, height, PathAt,
-            ahead => Around(Math.Clamp(ahead / CourseWay.Ahead(1), 0, course.Song.End)).Select(static note => new PlayedNote(note, 0, 1)));
+    // Adds bands of waves `height` above the water, between two z coordinates.
+    private void DrawSwell(SceneObject water, float from, float to, float height) => new Swell(paint).Lay(water, from, to, height, PathAt,
+        ahead => Around(Math.Clamp(ahead / CourseWay.Ahead(1), 0, course.Song.End)).Select(static note => new PlayedNote(note, 0, 1)));
 
-        void LaySea(SceneObject water, float from, int tiles)
+    // Adds the surface of the sea, which consists of square tiles. The first tile begins at the z coordinate `from`.
+    private void LaySea(SceneObject water, float from, int tiles)
+    {
+        for (var i = 0; i < tiles; i++)
         {
-            for (var i = 0; i < tiles; i++)
+            var middle = from + (i + 0.5f) * SeaTile;
+            // Every second tile is mirrored, so that its waves roughly fit those of its neighbours.
+            var sea = water.Solid("Grid 16", new(PathAt(middle), 0, middle), new(SeaTile, 1, i % 2 == 0 ? SeaTile : -SeaTile), paint.Sea);
+            // Soft edges are off, because they take much time to draw.
+            sea.Add<PolyWater>(static waves =>
             {
-                // Every second tile is mirrored, so that its waves roughly fit those of its neighbours.
-                var middle = from + (i + 0.5f) * length;
-                var sea = water.Solid("Grid 16", new(PathAt(middle), 0, middle),
-                    new(150, 1, i % 2 == 0 ? length : -length), paint.Sea);
-                // Soft edges are off, because they take much time to draw.
-                sea.Add<PolyWater>(static waves =>
-                {
-                    waves.WaveSpeed = 0.3f;
-                    waves.WaveHeight = 0.15f;
-                    waves.WavePattern = 0.13f;
-                    waves.EdgeBlend = false;
-                });
-            }
+                waves.WaveSpeed = 0.3f;
+                waves.WaveHeight = 0.15f;
+                waves.WavePattern = 0.13f;
+                waves.EdgeBlend = false;
+            });
         }
     }
 
+    // Returns the x coordinate of the path at a z coordinate.
     private float PathAt(float ahead) => course.Way.At(Math.Clamp(ahead / CourseWay.Ahead(1), 0, course.Song.End)).X;
 
     // Adds a roll of foam along the edge of the sea.
@@ -97,7 +104,7 @@ internal sealed partial class DespacitoCourse
     // Returns the time in seconds at which the edge of the sea passes the z coordinate `ahead` while the sea draws back.
     private double DriedAt(float ahead) => draws + TideSeconds * Math.Acos(1 - 2 * Math.Clamp((ahead - EbbFrom) / EbbWay, 0, 1)) / Math.PI;
 
-    // Adds pools, starfish, stranded boats and singing shells to the dry sea bed.
+    // Adds puddles, starfish and stranded boats to the dry sea bed.
     private void LayTheFlats()
     {
         var (from, to) = (draws + 1.5, returns + 2.5);
@@ -107,7 +114,8 @@ internal sealed partial class DespacitoCourse
             var flooded = FloodedAt(spot.Place.Z);
             // Puddles alternate with ripples in the sand.
             Covered(course.Put(new SceneObject("Strip"), spot with { Yaw = 10 * Any(i, 102) - 5 }), flooded)
-                .Solid("Sheet " + Swell.Strip(i), new(0, 0.01f + 0.01f * (i % 3), 0), new(1, 0.01f, i % 2 == 0 ? 1 : 0.4f), i % 2 == 0 ? paint.Pool : paint.Ripple);
+                .Solid("Sheet " + Swell.Strip(i), new(0, 0.01f + 0.01f * (i % 3), 0), new(1, 0.01f, i % 2 == 0 ? 1 : 0.4f),
+                    i % 2 == 0 ? paint.Pool : paint.Ripple);
             if (i % 2 == 0)
                 Covered(course.Put(new SceneObject("Starfish"), OnFlat(time, 44 * Any(i, 104) - 22) with { Yaw = 70 * Any(i, 105) }), flooded)
                     .Solid("Star 5", new(0, 0.2f, 0), new(2.4f + 1.6f * Any(i, 106), 0.35f, 2.4f + 1.6f * Any(i, 106)), i % 4 == 0 ? paint.Coral : paint.Cream);
@@ -132,8 +140,10 @@ internal sealed partial class DespacitoCourse
         course.Depth = Depth;
     }
 
+    // Returns a part that sinks when the returning sea reaches it.
     private static SceneObject Covered(SceneObject piece, double flooded) => piece.Part("Covered", default).Leaves(flooded, new(0, -3, 0), 0.3f);
 
+    // Returns a spot on the dry sea bed, `aside` to the right of the path.
     private Spot OnFlat(double time, float aside) => course.On(Math.Max(time, 0)).Straight.Moved(aside, 0).Up(-Flats);
 
     // A hermit crab as tall as a house leaps ahead of the line over the dry sea bed. The path runs between its legs.

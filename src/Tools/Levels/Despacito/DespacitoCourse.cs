@@ -5,7 +5,9 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-/// <summary>A beach with loudspeakers, where a pelican calls and shells answer. The tide goes out and comes in, and the line dives and later sails in a boat.</summary>
+/// <summary>
+/// A beach with loudspeakers, where a pelican calls and shells answer. The tide goes out and comes in. The line dives, and later sails in a boat.
+/// </summary>
 internal sealed partial class DespacitoCourse
 {
     // The depth of the sand below the path (`Depth`), and the height of the water relative to the path before the sea draws back (`Ebb`) and after
@@ -16,6 +18,8 @@ internal sealed partial class DespacitoCourse
 
     // The depth of the sea bed below the path.
     private const float Flats = 2.9f;
+
+    // The time in seconds in which the sea draws back or returns.
     private const float TideSeconds = 3.6f;
 
     // A height above the water at which waves do not cover flat shapes, such as foam.
@@ -24,12 +28,15 @@ internal sealed partial class DespacitoCourse
     // The depth of the sea floor below the path where the line dives.
     private const float Abyss = 4.4f;
 
+    // The height and half the width of a sandbank.
     private const float BankHeight = 1.5f;
     private const float BankReach = 10.5f;
 
     private readonly CourseBuilder course;
     private readonly DespacitoPaint paint = new();
     private readonly float beat;
+
+    // The times in seconds of the bass notes.
     private readonly double[] bass;
 
     // Times in seconds at which the camera dives (`dives`) and surfaces (`surfaces`), and at which a boat takes the line on board (`sails`).
@@ -78,9 +85,9 @@ internal sealed partial class DespacitoCourse
         LayBeach();
         LetTheTideIn();
         FollowTheWhale();
-        FollowTheRays(returns + 1.9, course.Bar(13) + 1.4, paint.Dark, (3, 8, 11));
-        FollowTheRays(dives - 4, dives - 1, paint.Dark, (-7, 13, 5), (5, 15, 4.2f));
-        FollowTheRays(course.Phrase(7) - 2, course.Phrase(8) - 1.4, paint.Dark, (-6, 12, 6));
+        FollowTheRays(returns + 1.9, course.Bar(13) + 1.4, (3, 8, 11));
+        FollowTheRays(dives - 4, dives - 1, (-7, 13, 5), (5, 15, 4.2f));
+        FollowTheRays(course.Phrase(7) - 2, course.Phrase(8) - 1.4, (-6, 12, 6));
         course.Put(Moods.Fog(draws, 90, 170), course.On(draws));
         FollowTheCrab();
         CatchTheCaller();
@@ -92,6 +99,7 @@ internal sealed partial class DespacitoCourse
         AddBeachLife();
         AddSeaLife();
         AddSunkenThings();
+        Dive();
         RaiseTheArms();
         SetSail();
         PlayTheRecord();
@@ -122,20 +130,22 @@ internal sealed partial class DespacitoCourse
         var deep = new SceneObject("Deep", course.Root);
         deep.Transform.LocalPosition = new(0, -Flats, 0);
         // Sinks the ground after the sea has returned, to make room for the dive.
-        deep.Part("Sink", default).Floats(returns + TideSeconds, 4, 1, new(0, Flats - Abyss - 0.6f, 0)).Solid("Plane", default, new(600, 0.001f, 300), paint.Deep);
+        deep.Part("Sink", default).Floats(returns + TideSeconds, 4, 1, new(0, Flats - Abyss - 0.6f, 0))
+            .Solid("Plane", default, new(600, 0.001f, 300), paint.Deep);
         deep.Add<WaterCamFollower>(static sea => sea.PosOffsetZ = 80);
         course.Root.SwitchesOff(deep, dives + 0.3, surfaces - 0.8);
 
         var (begin, end) = (course.On(dives - 2).Place, course.On(surfaces + 2).Place);
         var bottom = course.Root.Part("Bottom", ((begin + end) / 2) with { Y = -Abyss });
         bottom.Solid("Plane", default, new(400, 0.001f, end.Z - begin.Z + 2 * margin), paint.Bottom);
-        LightNet.Lay(bottom, default, 190, end.Z - begin.Z + 2 * margin, paint.Cell);
+        LightNet.Lay(bottom, 190, end.Z - begin.Z + 2 * margin, paint.Cell);
 
         foreach (var (spot, size) in Banks())
             course.Put(new SceneObject("Bank"), spot).Part("Sinks", default).Leaves(draws + 0.9, new(0, -1.5f, 0), 0.8f)
                 .Solid("Sphere 20", new(0, -Depth - BankHeight / 2, 0), size, paint.Sand);
     }
 
+    // Returns the middles and the sizes of the sandbanks. Each leg of the path has one sandbank.
     private IEnumerable<(Spot Spot, Vector3 Size)> Banks()
     {
         const float margin = 20, slim = 0.75f;
@@ -164,9 +174,8 @@ internal sealed partial class DespacitoCourse
             if (tap > sails) return;
             var spot = course.Beyond(tap, 1.9f).Up(-Depth).Straight;
             if (!course.TryTake(spot.Place, 1, 0)) continue;
-            course.Put(Beach.Note(tap - 0.05, 1.9f, paint.Cream, paint.Shine, new(0.5f, 0.62f, 0.66f),
-                i % 2 == 0 ? new(1, 0.84f, 0.36f) : new(1, 0.55f, 0.42f), 1.5f),
-                spot);
+            var lit = i % 2 == 0 ? new Color(1, 0.84f, 0.36f) : new(1, 0.55f, 0.42f);
+            course.Put(Beach.Note(tap - 0.05, 1.9f, paint.Cream, paint.Shine, new(0.5f, 0.62f, 0.66f), lit, 1.5f), spot);
         }
     }
 
@@ -188,6 +197,7 @@ internal sealed partial class DespacitoCourse
         }
     }
 
+    // Adds towers of loudspeakers on the beach and in the sea beside it.
     private void BuildTowers()
     {
         foreach (var (i, time) in course.Beats(2, draws, every: 6).Index())
@@ -201,8 +211,7 @@ internal sealed partial class DespacitoCourse
             if (passed > draws - 0.7 && passed < draws + 0.5) passed = draws - 0.7;
             var height = 1 + width * (0.92f * boxes + 0.42f);
             var piece = Sinks(isOnSand ? Hops(tower, i) : tower, passed);
-            views.PutClear(course, piece, time + 2, i % 2 == 0,
-                0.7f * width, isOnSand ? height + 3 : height, nearest: isOnSand ? 9 : 5, farthest: 24);
+            views.PutClear(course, piece, time + 2, i % 2 == 0, 0.7f * width, isOnSand ? height + 3 : height, nearest: isOnSand ? 9 : 5, farthest: 24);
             // Towers that stand in the sea beside the beach get foam.
             if (isOnSand && piece.Parent != null && !IsOnSand(piece.Transform.LocalPosition))
                 Foams(piece, width, Math.Min(passed, draws), water: Depth + Ebb - 0.3f);
@@ -219,15 +228,16 @@ internal sealed partial class DespacitoCourse
         return piece;
     }
 
-    // Sinks a tower at about the time `passed`. Otherwise, the tower would fill the foreground.
-    private static SceneObject Sinks(SceneObject tower, double passed)
+    // Sinks an object at about the time `passed`. Otherwise, the object would fill the foreground.
+    private static SceneObject Sinks(SceneObject thing, double passed)
     {
         const float slope = 5;
-        var top = tower.FindAll<MeshRenderer>(includeInactive: true).Max(static part => part.Bounds.Max.Y);
+        var top = thing.FindAll<MeshRenderer>(includeInactive: true).Max(static part => part.Bounds.Max.Y);
         var piece = new SceneObject("Sinking");
-        piece.Part("Sink", default).Leaves(passed - 0.2, new(0, -top - slope, 0), 1).Take(tower);
+        piece.Part("Sink", default).Leaves(passed - 0.2, new(0, -top - slope, 0), 1).Take(thing);
         return piece;
     }
 
+    // Returns the times of the bass notes around a time.
     private IEnumerable<double> Around(double time) => bass.Where(note => note > time - 4 && note < time + 5);
 }

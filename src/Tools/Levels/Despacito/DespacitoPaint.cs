@@ -21,6 +21,18 @@ internal sealed class DespacitoPaint
         "FFCF88 0C4254 F8A458 E87E48 FAA850 E84A58 12808A FFF6E4 123440 2C8A5A E8486E D8566C FFC068",
     ];
 
+    // The tint of the ambient light.
+    private static readonly Color Shade = Read("#9CC8DC");
+
+    // The tint of the bright pattern that sunlight makes on the sea floor.
+    private static readonly Color Light = Read("#4CC0E4");
+
+    // The colour of the pelican's beak.
+    private static readonly Color Amber = Read("#FFB02E");
+
+    // The opacity of the sea.
+    private const float SeaOpacity = 0.86f;
+
     public DespacitoPaint()
     {
         Sea.SetFloat("_EdgeDepth", 0.2f);
@@ -28,12 +40,6 @@ internal sealed class DespacitoPaint
         Beam.Color = Read("#0A4E84");
         Beam.SetColor("_TopColor", Read("#5CC8E4"));
     }
-
-    // The tint of the ambient light.
-    private static readonly Color Shade = Read("#9CC8DC");
-
-    // The tint of the bright pattern that sunlight makes on the sea floor.
-    private static readonly Color Light = Read("#4CC0E4");
 
     public Material Path { get; } = CourseBuilder.Material("Ground");
     public Material Sand { get; } = new(Shaders.Scenery, "Sand");
@@ -43,7 +49,7 @@ internal sealed class DespacitoPaint
 
     /// <summary>The sea bed, except where the line dives.</summary>
     public Material Deep { get; } = new(Shaders.Scenery, "Deep");
-    public Material Sea { get; } = new(Shaders.Water, "Sea") { Color = new(1, 1, 1, SeaClearness) };
+    public Material Sea { get; } = new(Shaders.Water, "Sea") { Color = new(1, 1, 1, SeaOpacity) };
 
     /// <summary>The bands of waves on the sea.</summary>
     public Material Swell { get; } = new(Shaders.Diffuse, "Swell");
@@ -78,7 +84,7 @@ internal sealed class DespacitoPaint
     public Material Sky { get; } = Daybreak.Sky("Sky", 0.05f);
     public Material Far { get; } = Daybreak.Melting("Far", -0.34f, -0.16f);
 
-    // The caller and the crowd at the horizon. The level's colours light them from the left.
+    // The pelican and the shells at the horizon, which are lit from the left.
     public Material FarCream { get; } = new(Shaders.FarSolid, "Far cream");
     public Material FarCoral { get; } = new(Shaders.FarSolid, "Far coral");
     public Material FarTeal { get; } = new(Shaders.FarSolid, "Far teal");
@@ -111,15 +117,15 @@ internal sealed class DespacitoPaint
     public Material Shine { get; } = new(Shaders.Unlit, "Shine");
 
     public HutPaints Hut => new(Coral, Teal, Cream, Coral, Dark);
+    public HutPaints OtherHut => new(Teal, Coral, Cream, Teal, Dark);
     public PelicanPaints Pelican => new(Cream, Teal, Beak, Coral, Dark);
     public PelicanPaints FarPelican => new(FarCream, FarTeal, FarBeak, FarCoral, FarDark);
     public ClamPaints Clam => new(Coral, Cream, Gum, Dark);
     public ClamPaints OtherClam => new(Teal, Cream, Gum, Dark);
     public ClamPaints FarClam => new(FarCoral, FarCream, FarTeal, FarDark);
+    public ClamPaints FarOtherClam => new(FarTeal, FarCream, FarCoral, FarDark);
     public OctopusPaints Octopus => new(Coral, Cream, Dark);
     public OctopusPaints FarOctopus => new(FarCoral, FarCream, FarDark);
-    public ClamPaints FarOtherClam => new(FarTeal, FarCream, FarCoral, FarDark);
-    public HutPaints OtherHut => new(Teal, Coral, Cream, Teal, Dark);
 
     public IEnumerable<ColorSet> Phrases => Looks.Select(Look);
 
@@ -129,25 +135,26 @@ internal sealed class DespacitoPaint
     /// <summary>The colours in the middle of the sunrise.</summary>
     public ColorSet Morning => Look("FFC27A 0C4254 E8604C C04448 E8604C 0C8C9A 16586A FFF4DC 2C1834 0E7C78 F0506A C2405C F67C58");
 
-    private static readonly Color Amber = Read("#FFB02E");
-
-    private const float SeaClearness = 0.86f;
-
     private ColorSet Look(string colors)
     {
         var list = colors.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(static color => Read("#" + color)).ToArray();
         var air = Moods.Air(list[0], Color.Lerp(Shade, list[0], 0.4f), shine: 0.3f, depth: 0.7f);
         Material[] plain = [Path, Sand, Deep, Sea, Coral, Teal, Cream, Dark, Palm];
-        var paints = plain.Select((material, i) => Moods.Paint(material, material == Sea ? list[i + 1].WithAlpha(SeaClearness) : list[i + 1]));
+        var paints = plain.Select((material, i) => Moods.Paint(material, material == Sea ? list[i + 1].WithAlpha(SeaOpacity) : list[i + 1]));
         (Material, Color)[] far = [(FarCream, list[7]), (FarCoral, list[5]), (FarTeal, list[6]), (FarDark, list[8]), (FarBeak, Amber)];
         Material[] melting = [Sky, Far];
         return new()
         {
-            gameCameraColors = air, menuCameraColors = air, PercentTextsColor = list[5], SpritesColor = Color.White,
+            gameCameraColors = air,
+            menuCameraColors = air,
+            PercentTextsColor = list[5],
+            SpritesColor = Color.White,
             matColors =
             [
-                .. paints, Moods.Paint(Swell, list[12]), Moods.Paint(Track, (list[2] * 0.9f).WithAlpha(1)), Moods.Paint(Bottom, Color.Lerp(list[2], Light, 0.5f)), Moods.Paint(Cell, list[2]), Moods.Paint(Ripple, Color.Lerp(list[3], list[5], 0.3f)),
-                Moods.Paint(Pool, Color.Lerp(list[10], Color.White, 0.16f)), .. melting.Select((material, i) => Moods.Paint(material, list[0], list[i + 10])),
+                .. paints, Moods.Paint(Swell, list[12]), Moods.Paint(Track, (list[2] * 0.9f).WithAlpha(1)),
+                Moods.Paint(Bottom, Color.Lerp(list[2], Light, 0.5f)), Moods.Paint(Cell, list[2]),
+                Moods.Paint(Ripple, Color.Lerp(list[3], list[5], 0.3f)), Moods.Paint(Pool, Color.Lerp(list[10], Color.White, 0.16f)),
+                .. melting.Select((material, i) => Moods.Paint(material, list[0], list[i + 10])),
                 .. far.Select(paint => Moods.Paint(paint.Item1, Color.Lerp(paint.Item2, Color.Lerp(list[8], list[10], 0.5f), 0.46f), paint.Item2)),
             ],
         };

@@ -16,6 +16,7 @@ internal static class HermitCrab
     private const string Palm = "-1.1,0 0.9,-0.3 2.7,1.2 3.3,3.6 2.6,6 1.1,7.8 1.4,5.6 0.9,4 -0.2,3 -1.5,2.5 -1.8,1.2";
     private const string Finger = "-1.5,2 -0.3,2.7 0,4.3 0.6,7.2 -1.2,6.4 -2.4,4.6 -2.5,2.9";
 
+    /// <summary>Builds the crab, which looks at the player. Its feet are on the ground at the height of the origin.</summary>
     public static SceneObject Build(IReadOnlyList<PlayedNote> bass, float beat, DespacitoPaint paint)
     {
         var piece = new SceneObject("Hermit crab");
@@ -29,7 +30,7 @@ internal static class HermitCrab
             .Answers(bass, static body => (body.move, body.attack, body.release) = (new(0, -1.3f, 0), 0.06f, 0.5f));
         body.Solid("Facets 14", new(0, 0.2f, 1.6f), new(12.4f, 5, 9), paint.Coral);
         body.Solid("Facets 14", new(0, -0.9f, 1.2f), new(10.4f, 3.6f, 8.6f), paint.Cream);
-        body.Part("House", new(0, 1.8f, 3.8f), new(0, 0, -5)).Take(Beach.Tower(bass.Select(static note => (double)note.Time), 1, 7.4f, paint.Hut));
+        body.Part("House", new(0, 1.8f, 3.8f), new(0, 0, -5)).Take(Beach.Tower(bass.Select(static note => note.Time), 1, 7.4f, paint.Hut));
         foreach (var side in new[] { -1, 1 })
         {
             var eye = body.Part("Eye", new(4.2f * side, 1, -1.6f), new(0, 0, -14 * side)).Sways(0, 2 * beat, -1, new(0, 0, 8));

@@ -8,16 +8,17 @@ namespace Segno.Tools;
 /// <summary>Draws the pattern of sunlight on the sea floor: dark cells on a bright plane.</summary>
 internal static class LightNet
 {
+    // The distances between the middles of neighbouring cells in world units.
     private const float Width = 9;
     private const float Depth = 7.6f;
 
     // The number of cells after which the pattern repeats, in both directions.
     private const int Period = 4;
 
-    /// <param name="middle">The middle of the pattern on the sea floor.</param>
-    public static void Lay(SceneObject parent, Vector3 middle, float width, float length, Material dark)
+    /// <summary>Adds the dark cells to the sea floor `bottom`, whose middle is the middle of the pattern.</summary>
+    public static void Lay(SceneObject bottom, float width, float length, Material dark)
     {
-        var net = parent.Part("Net", middle);
+        var net = bottom.Part("Net", default);
         net.Add<StaticObjectsContainer>();
         var (columns, rows) = ((int)(width / Width / 2), (int)(length / Depth / 2));
         for (var row = -rows; row <= rows; row++)
@@ -25,6 +26,7 @@ internal static class LightNet
                 net.Solid("Sheet " + Cell(column & (Period - 1), row & (Period - 1)), Place(column, row), new(1, 0.01f, 1), dark).Name = "Cell";
     }
 
+    // Returns the middle of a cell in a regular pattern.
     private static Vector3 Place(int column, int row) => new((column + (row & 1) * 0.5f) * Width, 0.02f, row * Depth);
 
     // Returns the outline of a cell. Each corner lies between the centres of three neighbouring cells, so that the cells fit together.
@@ -43,6 +45,7 @@ internal static class LightNet
         return string.Join(' ', corners.Select(static corner => FormattableString.Invariant($"{corner.X:0.##},{corner.Z:0.##}")));
     }
 
+    // Returns the middle of a cell after a small random shift, which is the same for all repetitions of the cell.
     private static Vector3 Moved(int column, int row)
     {
         var number = (column & (Period - 1)) * Period + (row & (Period - 1));

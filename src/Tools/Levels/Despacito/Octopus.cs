@@ -53,6 +53,7 @@ internal static class Octopus
         return piece;
     }
 
+    // Adds a sucker that is a loudspeaker.
     private static void AddCone(SceneObject parent, Vector3 place, float size, OctopusPaints paints)
     {
         foreach (var (i, share) in new[] { 1, 0.66f, 0.3f }.Index())

@@ -18,6 +18,16 @@ internal static class Pelican
     {
         var piece = new SceneObject("Pelican");
         var bird = piece.Part("Rocks", default).Sways(0, 2 * beat, -1, new(0, 0, 1.6f));
+        AddBody(bird, sung, paints, isWinged);
+        var neck = bird.Part("Neck", default).Answers(sung, static neck =>
+            (neck.move, neck.turn, neck.attack, neck.release) = (new(0.6f, 0.9f, 0), new(0, 0, 7), 0.08f, 0.6f));
+        AddHead(neck, paints);
+        AddBeak(neck, sung, paints, lifted);
+        return piece;
+    }
+
+    private static void AddBody(SceneObject bird, IReadOnlyList<PlayedNote> sung, PelicanPaints paints, bool isWinged)
+    {
         var body = bird.Part("Body", default);
         body.Add<StaticObjectsContainer>();
         body.Solid("Sphere 16", new(-5, 4.4f, 0), new(22, 13, 12), paints.Plumes, new(0, 0, -7));
@@ -26,16 +36,18 @@ internal static class Pelican
         foreach (var side in new[] { -1, 1 })
             if (isWinged) Spread(bird.Part("Wing", new(-4, 8, 4.4f * side), new(24 * side, 0, 0)), sung, paints);
             else Fold(body, side, paints);
+    }
 
-        var neck = bird.Part("Neck", default).Answers(sung, static neck =>
-            (neck.move, neck.turn, neck.attack, neck.release) = (new(0.6f, 0.9f, 0), new(0, 0, 7), 0.08f, 0.6f));
+    // Adds the head with its long neck.
+    private static void AddHead(SceneObject neck, PelicanPaints paints)
+    {
         var head = neck.Part("Head", default);
         head.Add<StaticObjectsContainer>();
         const int joints = 12;
         for (var i = 0; i <= joints; i++)
         {
             var share = (float)i / joints;
-var width = 5 + 4 * (1 - share) * (1 - share);
+            var width = 5 + 4 * (1 - share) * (1 - share);
             head.Solid("Sphere 12", new(4.2f + 2.4f * MathF.Sin(MathF.PI * share), 7 + 12.4f * share, 0), new(width, 1.9f * width, width), paints.Plumes,
                 new(0, 0, -22 * MathF.Cos(MathF.PI * share)));
         }
@@ -49,7 +61,11 @@ var width = 5 + 4 * (1 - share) * (1 - share);
             head.Solid("Sphere 10", new(7.3f, 21.1f, 2.7f * side), new(2.4f, 2.4f, 1.2f), paints.Plumes);
             head.Solid("Sphere 10", new(7.7f, 21.1f, 3.2f * side), new(1.2f, 1.3f, 0.7f), paints.Ink);
         }
+    }
 
+    // Adds both halves of the beak. The throat pouch with its loudspeakers hangs from the lower half.
+    private static void AddBeak(SceneObject neck, IReadOnlyList<PlayedNote> sung, PelicanPaints paints, float lifted)
+    {
         var upper = neck.Part("Upper beak", Face, new(0, 0, lifted - 8));
         upper.Answers(sung, static beak => (beak.turn, beak.attack, beak.release) = (new(0, 0, 13), 0.08f, 0.5f));
         upper.Add<StaticObjectsContainer>();
@@ -63,8 +79,8 @@ var width = 5 + 4 * (1 - share) * (1 - share);
         lower.Solid("Sphere 16", new(6.6f, -1.9f, 0), new(14.4f, 6.8f, 5), paints.Pouch, new(0, 0, 8));
         foreach (var side in new[] { -1, 1 })
             foreach (var (i, size) in new[] { 5, 3.5f, 1.6f }.Index())
-                lower.Solid("Cylinder 20", new(5.8f, -2.1f, side * (2.36f + 0.14f * i)), new(size, 0.3f, size), i == 1 ? paints.Ink : paints.Plumes, new(-90, 0, 0));
-        return piece;
+                lower.Solid("Cylinder 20", new(5.8f, -2.1f, side * (2.36f + 0.14f * i)), new(size, 0.3f, size), i == 1 ? paints.Ink : paints.Plumes,
+                    new(-90, 0, 0));
     }
 
     /// <summary>Puts shells into the pouch of a pelican, in a row along its lower beak.</summary>
@@ -75,13 +91,14 @@ var width = 5 + 4 * (1 - share) * (1 - share);
         return pelican;
     }
 
+    // Adds a wing that lies against the body.
     private static void Fold(SceneObject body, int side, PelicanPaints paints)
     {
         foreach (var (i, (x, y, length, height)) in new[] { (-9.6f, 6.2f, 18f, 5f), (-7, 7.4f, 16, 6), (-4.4f, 8.4f, 13, 6.4f) }.Index())
             body.Solid("Sphere 12", new(x, y, side * (4.6f + 0.5f * i)), new(length, height, 3), i == 1 ? paints.Plumes : paints.Wing, new(0, 0, -14));
     }
 
-    // Raises a wing, which waves at each note.
+    // Adds the feathers of a raised wing, which waves at each note.
     private static void Spread(SceneObject wing, IReadOnlyList<PlayedNote> sung, PelicanPaints paints)
     {
         wing.Answers(sung, static wing => (wing.turn, wing.attack, wing.release) = (new(0, 0, -22), 0.1f, 0.7f));
@@ -90,7 +107,8 @@ var width = 5 + 4 * (1 - share) * (1 - share);
         {
             var (length, angle) = (17 - 1.6f * i, 22 + 17 * i);
             var (sin, cos) = MathF.SinCos(angle * Maths.Radians);
-            wing.Solid("Sphere 10", new(-sin * length * 0.46f, cos * length * 0.46f, 0.3f * i), new(4.6f, length, 1.6f), i % 2 == 0 ? paints.Wing : paints.Plumes, new(0, 0, angle));
+            wing.Solid("Sphere 10", new(-sin * length * 0.46f, cos * length * 0.46f, 0.3f * i), new(4.6f, length, 1.6f),
+                i % 2 == 0 ? paints.Wing : paints.Plumes, new(0, 0, angle));
         }
     }
 }

@@ -13,15 +13,14 @@ internal static class Ray
     /// <summary>Builds a ray that points ahead and beats its wings from `time` on.</summary>
     /// <param name="size">The length of a wing in world units.</param>
     /// <param name="strokes">The number of beats during which the wings move.</param>
-    public static SceneObject Build(float size, double time, float beat, int strokes, IReadOnlyList<PlayedNote> bass, Material skin,
-        DespacitoPaint paint)
+    public static SceneObject Build(float size, double time, float beat, int strokes, IReadOnlyList<PlayedNote> bass, DespacitoPaint paint)
     {
         var piece = new SceneObject("Ray");
         piece.Part("Tail", new(0, 0, -0.4f * size)).Sways(time, beat, strokes, new(0, 9, 0))
-            .Solid("Sheet " + Tail, default, new(size, 0.01f, size), skin);
+            .Solid("Sheet " + Tail, default, new(size, 0.01f, size), paint.Dark);
         foreach (var side in new[] { -1, 1 })
             piece.Part("Wing", default).Swells(time, beat, strokes, new(0.8f, 1, 1.06f))
-                .Solid("Sheet " + Wing, default, new(side * size, 0.01f, size), skin);
+                .Solid("Sheet " + Wing, default, new(side * size, 0.01f, size), paint.Dark);
         var cone = piece.Part("Speaker", new(0, 0.01f, 0.06f * size))
             .Answers(bass, static cone => (cone.stretch, cone.attack, cone.release) = (new(1.2f, 1, 1.2f), 0.05f, 0.35f));
         foreach (var (i, (share, material)) in new[] { (0.42f, paint.Cream), (0.31f, paint.Coral), (0.14f, paint.Cream) }.Index())

@@ -30,7 +30,7 @@ internal static class Record
         Lay(turns, Label, 4, paint.Cream);
         Lay(turns, 0.92f * Label, 5, paint.Coral);
         for (var i = 0; i < 4; i++)
-            turns.Solid("Sheet 0,0 0.36,0.8 -0.36,0.8", new(0, 6 * layer, 0), new Vector3(Label * radius, 0.01f, Label * radius), paint.Cream, new(0, 90 * i, 0));
+            turns.Solid("Sheet 0,0 0.36,0.8 -0.36,0.8", new(0, 6 * layer, 0), new(Label * radius, 0.01f, Label * radius), paint.Cream, new(0, 90 * i, 0));
         return piece;
 
         void Lay(SceneObject parent, float share, int number, Material material) =>

@@ -12,10 +12,12 @@ internal static class SoundRings
 
     private static readonly string Ring = Outline(Hole);
 
+    /// <summary>Adds rings that begin to spread at the time `time`.</summary>
     /// <param name="place">The middle of the rings.</param>
     /// <param name="radius">The final radius of the largest ring in world units.</param>
-    public static void Spread(SceneObject parent, Vector3 place, double time, float radius, Material light, int rings = 2, float seconds = 1.8f)
+    public static void Spread(SceneObject parent, Vector3 place, double time, float radius, Material light, int rings = 2)
     {
+        const float seconds = 1.8f;
         for (var i = 0; i < rings; i++)
         {
             var size = radius * (1 - 0.3f * i);

@@ -9,7 +9,11 @@ internal sealed class Swell(DespacitoPaint paint)
 {
     // Half the width of a band in world units.
     private const float Half = 96;
+
+    // The distance between two bands in world units.
     private const float Apart = 6.4f;
+
+    // The number of different outlines.
     private const int Kinds = 5;
 
     /// <param name="sea">The parent object at the height of the water.</param>
@@ -40,6 +44,7 @@ internal sealed class Swell(DespacitoPaint paint)
             .Concat(places.Reverse().Select(x => Corner(x, Edge(kind, x) * 1.6f + Math.Max(1.5f + 2.4f * MathF.Sin(0.11f * x + 2.1f * kind), 0.01f)))));
     }
 
+    // Returns the outline of a band of water.
     private static string Band(int kind)
     {
         const int steps = 20;
@@ -56,9 +61,12 @@ internal sealed class Swell(DespacitoPaint paint)
         const float hidden = 0.01f;
         var places = Enumerable.Range(0, steps + 1).Select(static step => Half * (2f * step / steps - 1)).ToArray();
         return string.Join(' ', places.Select(x => Corner(x, Edge(kind, x)))
-            .Concat(places.Reverse().Select(x => Corner(x, Edge(kind, x) + Math.Max(0.8f * MathF.Sin(0.19f * x + 2.3f * kind + MathF.Sin(0.07f * x)) - 0.12f, hidden)))));
+            .Concat(places.Reverse().Select(x => Corner(x, Edge(kind, x) + Width(x)))));
+
+        float Width(float x) => Math.Max(0.8f * MathF.Sin(0.19f * x + 2.3f * kind + MathF.Sin(0.07f * x)) - 0.12f, hidden);
     }
 
+    // Returns how far the near edge of a band is ahead at the x coordinate `x`.
     private static float Edge(int kind, float x) => 1.1f * MathF.Sin(0.17f * x + 1.7f * kind) + 0.5f * MathF.Sin(0.41f * x + kind);
 
     private static string Corner(float x, float y) => FormattableString.Invariant($"{x:0.#},{y:0.##}");

@@ -7,6 +7,8 @@ namespace Segno.Tools;
 internal static class Whale
 {
     private const string Fluke = "0,0.8 1.4,-0.8 5.4,-3.4 3.4,-3.7 0,-2.6 -3.4,-3.7 -5.4,-3.4 -1.4,-0.8";
+
+    // The height of the whale's body.
     private const float Height = 1.8f;
 
     /// <summary>Builds the whale as it swims ahead.</summary>

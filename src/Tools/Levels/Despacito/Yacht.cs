@@ -9,6 +9,7 @@ internal static class Yacht
 {
     private const string Deck = "-0.5,-0.36 -0.3,-0.5 0.18,-0.42 0.5,0 0.18,0.42 -0.3,0.5 -0.5,0.36";
 
+    /// <summary>Builds the boat that takes the line on board. The boat turns at the corners of the path.</summary>
     public static SceneObject Build(SceneObject parent, float beat, DespacitoPaint paint)
     {
         var boat = parent.Part("Yacht", default);
@@ -21,7 +22,7 @@ internal static class Yacht
         return boat;
     }
 
-    /// <summary>Builds the boat's parts, with the bow forwards.</summary>
+    /// <summary>Adds the hull and the sails of a boat, with the bow forwards.</summary>
     public static void Fill(SceneObject boat, float size, Material hull, Material stripe, Material sail, Material flag)
     {
         var body = boat.Part("Hull", default, new(0, -90, 0));
