@@ -1,6 +1,3 @@
-using Segno.Engine;
-using Segno.Game;
-
 namespace Segno.Tools;
 
 /// <summary>Blank sheets of paper: one pencil draws the path ahead of the line, and another one draws one large picture on each sheet.</summary>

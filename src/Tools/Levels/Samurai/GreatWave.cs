@@ -1,17 +1,16 @@
 using System.Numerics;
 using Segno.Engine;
 using Segno.Game;
-using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-/// <summary>A flat wave about to break, with claws of foam on its crest. At a `size` of 1 it is 24 units wide.</summary>
+/// <summary>A flat wave about to break, with claws of foam on its crest. With a `size` of 1, the wave is 24 units wide.</summary>
 internal static class GreatWave
 {
     private const int Claws = 11;
     private const float Sheet = 0.01f, Layer = 0.12f;
 
-    /// <summary>Builds the wave in two halves, above and below a cut. They look like one wave until `time`, when the upper one slides off and falls.</summary>
+    /// <summary>Builds the wave in two halves, above and below a cut. They look like one wave until `time`, when the upper half slides off and falls.</summary>
     /// <param name="colors">The paints of the wave, from its body to its foam, and the paint of its outline.</param>
     public static SceneObject Build(float size, double time, (Material Deep, Material Middle, Material Pale, Material Foam, Material Rim) colors)
     {

@@ -1,16 +1,14 @@
 using System.Numerics;
 using Segno.Engine;
 using Segno.Game;
-using static Segno.Tools.Parts;
+using static Segno.Tools.InkFigure;
 
 namespace Segno.Tools;
 
 /// <summary>A galloping horse, drawn in a few brush strokes. It heads to the right. Its saddle is 7 units above the ground.</summary>
 internal static class Horse
 {
-    private const float Sheet = 0.01f, Layer = 0.05f;
-
-    /// <summary>Builds the horse. Its legs reach out and fold `every` seconds, from `from` on.</summary>
+    /// <summary>Builds the horse. From the time `from` on, its legs reach out or fold every `every` seconds.</summary>
     public static SceneObject Build(double from, float every, int times, Material ink, Material light, Material reins)
     {
         var piece = new SceneObject("Horse");
@@ -41,12 +39,9 @@ internal static class Horse
         void AddLeg(float x, float y, float reach, int layer, bool isFront)
         {
             var leg = piece.Part("Leg", new(x, y, -Layer * layer), new(0, 0, 0.2f * reach)).Sways(from, every, times, new(0, 0, reach));
-            Draw(leg, 0, ink, new(0, 0.4f, 2), new(isFront ? 0.3f : -0.4f, -1.2f, 1.3f), new(isFront ? 0.2f : 0.2f, -2.6f, 0.66f));
+            Draw(leg, 0, ink, new(0, 0.4f, 2), new(isFront ? 0.3f : -0.4f, -1.2f, 1.3f), new(0.2f, -2.6f, 0.66f));
             var shin = leg.Part("Shin", new(0.2f, -2.5f, 0), new(0, 0, isFront ? -36 : -24)).Sways(from, every, times, new(0, 0, isFront ? 36 : -26));
             Draw(shin, 0, ink, new(0, 0.2f, 0.7f), new(0, -1.4f, 0.42f), new(-0.1f, -2.3f, 0.5f), new(0.3f, -2.9f, 0.8f));
         }
     }
-
-    private static void Draw(SceneObject part, int layer, Material paint, params ReadOnlySpan<Vector3> spine) =>
-        part.Board(Ink.Stroke(Ink.Round(spine)), new(0, 0, -Layer * layer), 1, 1, Sheet, paint);
 }

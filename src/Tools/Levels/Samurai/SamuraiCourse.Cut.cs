@@ -7,51 +7,35 @@ namespace Segno.Tools;
 // The sword cuts, some of which split the screen.
 internal sealed partial class SamuraiCourse
 {
-    // Half of the gap that a cut leaves, as a share of the screen.
-    private const float Gap = 0.003f;
-
-    // X coordinate at which a blade waits for its cut.
-    private const float Outside = 9;
-
-    // Height of the sword that thrusts across the screen.
-    private const float InSight = 14.6f;
-
+    // Colour of the air on the right half of the split screen.
     private static Color Night => new(0.1f, 0.09f, 0.12f);
 
-    // Adds all sword cuts except the last one. One of them splits the screen for a while.
-    private void CutThePicture()
+    // Splits the screen into day and night. A second camera draws the right half, which slides into place along the cut.
+    private void SplitTheScreen(double from, double to)
     {
-        var (first, turn) = (course.Phrase(4), course.Bar(19));
-        var (left, right) = (new Rect(0, 0, 0.5f - Gap, 1), new Rect(0.5f + Gap, 0, 0.5f - Gap, 1));
-        Split(first, turn, left, right, new(0, -2.4f, 0), Night);
-        Flash(LastNote, 12, height: 1.7f);
-        ThrustTheSword();
-    }
-
-    // Splits the screen. A second camera draws the part `rest`, which slides into place along the cut.
-    private void Split(double from, double to, Rect kept, Rect rest, Vector3 slip, Color air)
-    {
+        // Half of the gap between the two halves, as a share of the screen.
+        const float gap = 0.003f;
         var piece = new SceneObject("Cut", course.Root);
         piece.Add<Foreground>();
         var eye = piece.Part("Eye", default);
-        eye.Add<Camera>(camera => (camera.Order, camera.Background) = (1, air));
-        eye.Add<offsetCam>(cut => (cut.cut, cut.r) = (true, rest));
+        eye.Add<Camera>(camera => (camera.Order, camera.Background) = (1, Night));
+        eye.Add<offsetCam>(cut => (cut.cut, cut.r) = (true, new(0.5f + gap, 0, 0.5f - gap, 1)));
         eye.Add<CameraRenderSettings>(look =>
         {
             look.fogEnabled = true;
-            look.fogColor = air;
+            look.fogColor = Night;
             look.fogStartDistance = -4;
             look.fogEndDistance = 96;
             look.ambientLight = Color.White;
         });
-        eye.Add<SplitView>(split => (split.Kept, split.Slip) = (kept, slip));
+        eye.Add<SplitView>(split => (split.Kept, split.Slip) = (new(0, 0, 0.5f - gap, 1), new(0, -2.4f, 0)));
         piece.SwitchesOn(eye, from, to);
     }
 
     // A sword thrusts across the sky while the blade plays alone. The landscape is reflected in its steel.
     private void ThrustTheSword()
     {
-        const float seconds = 1.1f, left = -70, right = 80;
+        const float seconds = 1.1f, left = -70, right = 80, height = 14.6f;
         var from = (float)LastNote;
         var piece = new SceneObject("Sword");
         var eye = piece.Part("Eye on the land", default)
@@ -69,7 +53,7 @@ internal sealed partial class SamuraiCourse
 
         var hand = piece.Part("Hand", default);
         hand.Add<Foreground>();
-        hand.Part("Sword", new(left, InSight, 30)).Part("Turned", default, new(0, 0, 5)).Take(Katana.Build(paints));
+        hand.Part("Sword", new(left, height, 30)).Part("Turned", default, new(0, 0, 5)).Take(Katana.Build(paints));
         // The sword almost stops on the beat.
         var thrust = Clips.Once("Thrust", seconds, ("Sword", "LocalPosition.X", [(0, left), (0.25f, 1), (0.8f, 4), (seconds, right)]));
         hand.Add<Animator>(sword => sword.States = Clips.States(Clips.Of("Rest", 1, ("Sword", "LocalPosition.X", [(0, left)])), ("sword", 1, thrust)));
@@ -83,13 +67,15 @@ internal sealed partial class SamuraiCourse
     }
 
     // Adds a blade that flashes across the screen once, at an angle in degrees. `height` is its distance above the middle of the screen.
-    private void Flash(double time, float angle, float height = 0)
+    private void Flash(double time, float angle, float height)
     {
+        // X coordinate at which the blade waits for its cut.
+        const float outside = 9;
         var piece = new SceneObject("Flash", course.Root);
         piece.Add<Foreground>();
-        piece.Part("Way", new(0, height, 4), new(0, 0, angle)).Part("Edge", new(Outside, 0, 0)).Board("-3,0 0,0.13 3,0 0,-0.13", default, 1, 1, 0.001f, paints.Edge);
-        var rest = Clips.Of("Rest", 1, ("Way/Edge", "LocalPosition.X", [(0, Outside)]));
-        var cut = Clips.Once("Cut", 0.26f, ("Way/Edge", "LocalPosition.X", [(0, Outside), (0.1f, 0), (0.26f, -Outside)]));
+        piece.Part("Way", new(0, height, 4), new(0, 0, angle)).Part("Edge", new(outside, 0, 0)).Board("-3,0 0,0.13 3,0 0,-0.13", default, 1, 1, 0.001f, paints.Edge);
+        var rest = Clips.Of("Rest", 1, ("Way/Edge", "LocalPosition.X", [(0, outside)]));
+        var cut = Clips.Once("Cut", 0.26f, ("Way/Edge", "LocalPosition.X", [(0, outside), (0.1f, 0), (0.26f, -outside)]));
         piece.Add<Animator>(blade => blade.States = Clips.States(rest, ("cut", 1, cut)));
         piece.Add<TimeVireoAnimator>(blow =>
         {

@@ -1,6 +1,3 @@
-using Segno.Engine;
-using Segno.Game;
-
 namespace Segno.Tools;
 
 // On the last note, a sword cut turns the white paper black.

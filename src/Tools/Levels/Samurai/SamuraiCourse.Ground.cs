@@ -51,7 +51,7 @@ internal sealed partial class SamuraiCourse
     {
         var (from, to) = (course.Phrase(3), Rises);
         var shoal = course.Root.Part("Shoal", new(0, -4, 0));
-        // The height stays, here and for the painted duel: a destroyed line falls, and would pull them below the paper.
+        // The carps keep their height, because a destroyed line falls and would pull them below the paper.
         shoal.Add<LineCompanion>(static goes => (goes.LerpSpeed, goes.offset) = (new(1.2f, 0, 60), new(0, -Depth - 0.38f, 0)));
         foreach (var (i, (place, turn, size)) in new[] { (new Vector3(7, 0, 22), -24, 3.4f), (new(-9, 0, -3), 28, 2.1f) }.Index())
         {

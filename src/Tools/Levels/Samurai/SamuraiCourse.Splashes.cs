@@ -11,14 +11,15 @@ internal sealed partial class SamuraiCourse
     private void SpillInk()
     {
         var (page, red) = (course.Bar(19), course.Phrase(7));
-        foreach (var (i, time) in course.Beats(course.Phrase(2) + 2 * beat, course.Phrase(3) - 2, every: 4).Index()) Spill(i, time, 2 + Any(i, 51), 1.3);
-        foreach (var (i, time) in course.Beats(course.Phrase(5) + 2 * beat, page - 0.1, every: 6).Index()) Spill(i + 20, time, 2 + Any(i, 51), 1.3);
-        foreach (var (i, time) in course.Beats(red, course.Song.End, every: 6).Index()) Spill(i + 90, time, 2 + 1.2f * Any(i, 53), 1.3);
+        foreach (var (i, time) in course.Beats(course.Phrase(2) + 2 * beat, course.Phrase(3) - 2, every: 4).Index()) Spill(i, time, 2 + Any(i, 51));
+        foreach (var (i, time) in course.Beats(course.Phrase(5) + 2 * beat, page - 0.1, every: 6).Index()) Spill(i + 20, time, 2 + Any(i, 51));
+        foreach (var (i, time) in course.Beats(red, course.Song.End, every: 6).Index()) Spill(i + 90, time, 2 + 1.2f * Any(i, 53));
     }
 
-    // Spills ink at `time`, at least `away` units beside the point that the line reaches `ahead` seconds later.
-    private void Spill(int number, double time, float size, double ahead, float away = 1.5f)
+    // Spills ink at `time`, beside the point that the line reaches `ahead` seconds later.
+    private void Spill(int number, double time, float size)
     {
+        const double ahead = 1.3;
         const int drops = 7;
         var piece = new SceneObject("Spilt ink");
         var layer = 0.001f * (number % 3);
@@ -35,7 +36,7 @@ internal sealed partial class SamuraiCourse
                 .Solid("Plate " + Stain(number + i, 1), new(0, 0, far), new(0.8f * broad, 0.001f, 1.3f * broad), paints.Dry);
         }
 
-        course.Put(piece, course.OnGround(time + ahead, number % 2 == 0, away + 5 * Any(number, 57)).Up(0.012f));
+        course.Put(piece, course.OnGround(time + ahead, number % 2 == 0, 1.5f + 5 * Any(number, 57)).Up(0.012f));
     }
 
     // Returns the outline of an uneven round stain.

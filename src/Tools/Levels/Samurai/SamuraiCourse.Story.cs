@@ -61,34 +61,36 @@ internal sealed partial class SamuraiCourse
         Hold(sky, new(-2, 0), 2.2f, kneels, rises, new(-2, 6, 0)).Take(hero.Kneel(blows[3], 1.2f * beat));
         Hold(SlideAway(sky, to, -1), new(-2, 0), 2.4f, rises, to + 2, new(0, -4, 0)).Take(Samurai(blows[4]));
         // Wide windows show further stalks on both sides.
-        foreach (var (n, x) in new[] { 11.4f, 16.2f, 20.8f, 26, -33, 42, -41, 51 }.Index())
-        {
-            var i = n % 4;
-            const float joint = 5, slant = -36;
-            var (broad, high, turn) = (1.9f - 0.15f * (i % 2), 8 + 2.6f * (i % 2), i % 2 == 0 ? -28 : 20);
-            var stalk = Stand(sky, x, 1, from + 0.15 * i, to, 4 + 0.5f * i);
-            var top = stalk.Part("Falls", default).Leaves(blows[i] + 0.5, new(8, -46, 0), 0.8f)
-                .Part("Slides", default).Floats(blows[i], 0.5f, 1, new(2.4f, -1.8f, 0), Ease.InQuad)
-                .Part("Leans", new(0, high, 0)).Ticks(blows[i] + 0.1, 1.1f, 1, new(0, 0, turn), Ease.InQuad);
-            for (var low = 0f; low < 44; low += joint)
-            {
-                var outline = Outlines.Box(-broad / 2, broad / 2, low, low + joint - 0.22f);
-                foreach (var (part, place, side) in new[] { (stalk, 0f, -1), (top, -high, 1) })
-                    if (Blade.Cut(outline, new(0, high), slant, side) is not "" and var piece)
-                        part.Board(piece, new(0, place, 0), 1, 1, 0.01f, paints.Figure);
-            }
-
-            foreach (var (row, (y, side)) in new[] { (5f, 1), (9, -1), (13, 1) }.Index())
-                for (var leaf = 0; leaf < 3; leaf++)
-                    top.Board(Ink.Stroke(new(0, 0, 0.1f), new(2.2f * side, 0.5f - 0.9f * leaf, 0.95f), new((5 - 0.7f * leaf) * side, -0.4f - 1.7f * leaf, 0.02f)),
-                        new(0, y, -0.1f - 0.02f * row), 1, 1, 0.01f, paints.Figure);
-        }
+        foreach (var (i, x) in new[] { 11.4f, 16.2f, 20.8f, 26, -33, 42, -41, 51 }.Index())
+            CutStalk(Stand(sky, x, 1, from + 0.15 * (i % 4), to, 4 + 0.5f * (i % 4)), i % 2 == 0, blows[i % 4]);
 
         var leafCut = blows[^1];
         sky.Part("Leaf", Daybreak.At(7, -2) - new Vector3(0, 0, 9)).Leaves(leafCut + 1.2, new(0, -40, 0), 0.6f)
             .Part("Falls", default).Comes(course.Bar(7.5), new(7, 26, 0), (float)(leafCut - course.Bar(7.5)), Ease.OutSine)
             .Part("Turns", default, new(0, 0, -24)).Sways(course.Bar(7.5), 2 * beat, 3, new(0, 0, 16))
             .AddHalves(MapleLeaf, 0.8f, leafCut, 30, 3, paints.Sun);
+    }
+
+    // Adds a stalk of bamboo with leaves. Its upper part slides off at the time `blow` and falls.
+    private void CutStalk(SceneObject stalk, bool isThick, double blow)
+    {
+        const float joint = 5, slant = -36;
+        var (broad, high, turn) = isThick ? (1.9f, 8f, -28) : (1.9f - 0.15f, 8 + 2.6f, 20);
+        var top = stalk.Part("Falls", default).Leaves(blow + 0.5, new(8, -46, 0), 0.8f)
+            .Part("Slides", default).Floats(blow, 0.5f, 1, new(2.4f, -1.8f, 0), Ease.InQuad)
+            .Part("Leans", new(0, high, 0)).Ticks(blow + 0.1, 1.1f, 1, new(0, 0, turn), Ease.InQuad);
+        for (var low = 0f; low < 44; low += joint)
+        {
+            var outline = Outlines.Box(-broad / 2, broad / 2, low, low + joint - 0.22f);
+            foreach (var (part, place, side) in new[] { (stalk, 0f, -1), (top, -high, 1) })
+                if (Blade.Cut(outline, new(0, high), slant, side) is not "" and var piece)
+                    part.Board(piece, new(0, place, 0), 1, 1, 0.01f, paints.Figure);
+        }
+
+        foreach (var (row, (y, side)) in new[] { (5f, 1), (9, -1), (13, 1) }.Index())
+            for (var leaf = 0; leaf < 3; leaf++)
+                top.Board(Ink.Stroke(new(0, 0, 0.1f), new(2.2f * side, 0.5f - 0.9f * leaf, 0.95f), new((5 - 0.7f * leaf) * side, -0.4f - 1.7f * leaf, 0.02f)),
+                    new(0, y, -0.1f - 0.02f * row), 1, 1, 0.01f, paints.Figure);
     }
 
     // The swordsman rides in the day, and his enemy in the night on the other side of the cut.
@@ -104,7 +106,7 @@ internal sealed partial class SamuraiCourse
         }
     }
 
-    // The two strike in turns, and come nearer with each new key. Then one leaps while the other one crouches below his sword.
+    // The swordsman and his enemy strike in turns. Then each of them leaps while the other kneels.
     private void Duel(SceneObject sky)
     {
         var (from, nearer, leaps, turns, to) = (course.Phrase(5), course.Bar(16), course.Bar(17), course.Bar(18), course.Bar(19));
@@ -120,7 +122,7 @@ internal sealed partial class SamuraiCourse
         }
     }
 
-    // The two look up from below their hats, very near, when the duel is at its fastest.
+    // The duel becomes faster. First the swordsman and then his enemy look up from below their hats, very near.
     private void LookUp(SceneObject sky)
     {
         var (from, turns, to) = (course.Bar(19), course.Bar(21), course.Phrase(6));

@@ -25,7 +25,6 @@ internal sealed partial class SamuraiCourse
     private readonly CourseBuilder course;
     private readonly SamuraiPaints paints = new();
     private readonly float beat;
-
     private readonly Stances hero, enemy;
 
     private SamuraiCourse(CourseBuilder course)
@@ -48,7 +47,7 @@ internal sealed partial class SamuraiCourse
         ChangeThePaper();
         course.Land(paints.Ground);
         course.Pattern(Motifs.Drift, paints.Motif, 0, course.Song.End + 4, 8, every: 3, height: 0.11f);
-        LookAtIt();
+        LeadTheCamera();
         course.CrossCorners(_ => Motifs.Leaf(paints.Shade, paints.Red), course.Bar(3), course.Song.End);
         AddBrush();
         AddSky();
@@ -62,7 +61,9 @@ internal sealed partial class SamuraiCourse
         SweepThePaper(course.Phrase(5), course.Bar(19) - 2);
         StrikeThePaper(course.Bar(21) - 0.1, course.Phrase(6) - 0.1);
         SweepThePaper(course.Phrase(7) - 2 * beat, course.Song.End);
-        CutThePicture();
+        SplitTheScreen(course.Phrase(4), course.Bar(19));
+        Flash(LastNote, 12, height: 1.7f);
+        ThrustTheSword();
         StrikeTheLastBlow();
     }
 
@@ -94,7 +95,7 @@ internal sealed partial class SamuraiCourse
         (course.Phrase(7), new(-27, 0, 0), 1.5f), (course.Phrase(8), new(-26, 0, 0), Far),
     ];
 
-    private void LookAtIt()
+    private void LeadTheCamera()
     {
         foreach (var (time, angles, distance) in Views)
         {
@@ -143,7 +144,7 @@ internal sealed partial class SamuraiCourse
             var roll = 140 * MathF.Sin((float)time * 2.4f);
             var plank = parent.Part("Plank", spot, place.LocalEulerAngles).Part("Turn", default);
             plank.Solid("Cube", default, new(place.LocalScale.X, place.LocalScale.Y, step - apart), paints.Path);
-            // The planks lie flat a bar and a half before the line arrives, so that its way is clear.
+            // The planks lie flat a bar and a half before the line arrives, so that the player sees the path.
             plank.Unfolds(time - 1.5 * course.Song.BarLength, new(0, 0, roll), 0.6f);
         }
 

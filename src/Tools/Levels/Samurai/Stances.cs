@@ -1,18 +1,16 @@
 using System.Numerics;
 using Segno.Engine;
 using Segno.Game;
-using static Segno.Tools.Parts;
+using static Segno.Tools.InkFigure;
 
 namespace Segno.Tools;
 
-/// <summary>Further stances of the swordsman. He looks to the right, and a standing man would be about 10 units tall.</summary>
-/// <param name="ink">The paint of his clothes.</param>
-/// <param name="light">The paint of his hat and of the folds in his clothes.</param>
+/// <summary>Further stances of the swordsman, who looks to the right. A standing man would be about 10 units tall.</summary>
+/// <param name="ink">The paint of the clothes.</param>
+/// <param name="light">The paint of the hat and of the folds in the clothes.</param>
 internal sealed class Stances(Material ink, Material light, Material sash, Material blade)
 {
-    private const float Sheet = 0.01f, Layer = 0.05f;
-
-    /// <summary>Builds him in a leap, seen from the side, with the sword behind his head.</summary>
+    /// <summary>Builds the swordsman in a leap, seen from the side, with the sword behind the head.</summary>
     public SceneObject Leap()
     {
         var body = new SceneObject("Leaping swordsman");
@@ -24,7 +22,7 @@ internal sealed class Stances(Material ink, Material light, Material sash, Mater
             new(4, 1.6f, 0), new(3.3f, 0.9f, 0), new(3, 2.8f, 0), new(1.6f, 3.2f, 0), new(-0.4f, 3.6f, 0));
         Draw(body, 2, ink, new(-7.2f, 2.6f, 0.5f), new(-8, 2.2f, 0.4f), new(-8.6f, 1.4f, 0.1f));
         Draw(body, 2, ink, new(3.9f, 1.2f, 0.5f), new(4.8f, 0.7f, 0.5f), new(6, 0.8f, 0.1f));
-        // The coat flies behind him.
+        // The coat flies behind the swordsman.
         Fill(body, 3, ink, new(2.7f, 8.3f, 0), new(2.3f, 6.4f, 0), new(1.3f, 4.8f, 0), new(-0.9f, 4.9f, 0), new(-3.4f, 5.3f, 0), new(-5.6f, 6.6f, 0),
             new(-4.4f, 6.5f, 0), new(-5, 7.6f, 0), new(-2.6f, 7, 0), new(-0.6f, 8, 0), new(1, 8.9f, 0));
         Draw(body, 4, ink, new(1.6f, 8, 1.3f), new(0, 8.9f, 1.2f), new(0.9f, 9.5f, 0.8f));
@@ -37,7 +35,7 @@ internal sealed class Stances(Material ink, Material light, Material sash, Mater
         return body;
     }
 
-    /// <summary>Builds him on one knee, seen from the side. He slides the sword into its sheath, and its hilt clicks home at `time`.</summary>
+    /// <summary>Builds the swordsman on one knee, seen from the side. The sword slides into its sheath for `seconds` and is inside at `time`.</summary>
     public SceneObject Kneel(double time, float seconds)
     {
         var body = new SceneObject("Kneeling swordsman");
@@ -63,7 +61,7 @@ internal sealed class Stances(Material ink, Material light, Material sash, Mater
         return body;
     }
 
-    /// <summary>Builds him from behind, with the lowered sword. The coat hangs to the ground.</summary>
+    /// <summary>Builds the swordsman from behind, with the lowered sword. The coat hangs to the ground.</summary>
     public SceneObject Back()
     {
         var body = new SceneObject("Swordsman from behind");
@@ -73,7 +71,7 @@ internal sealed class Stances(Material ink, Material light, Material sash, Mater
             Draw(body, 2, light, new(0.8f * x, 4, 0.02f), new((x + foot) / 2, 2.4f, 0.15f), new(foot, 0.9f, 0.02f));
         Draw(body, 3, sash, new(-2.8f, 4.8f, 0.4f), new(0, 4.5f, 0.56f), new(2.7f, 4.8f, 0.4f));
         Draw(body, 4, sash, new(0.3f, 4.6f, 0.5f), new(1, 3.4f, 0.5f), new(0.5f, 2, 0.5f), new(1.2f, 0.9f, 0.06f));
-        // The sword hangs from his right hand.
+        // The right hand holds the sword.
         Draw(body, 4, ink, new(-1.5f, 7.1f, 1.3f), new(-2.9f, 6.2f, 1.3f), new(-3.1f, 4.6f, 0.8f));
         Draw(body, 4, ink, new(1.5f, 7.1f, 1.3f), new(3.1f, 6.3f, 1.5f), new(4.1f, 4.6f, 1));
         Draw(body, 5, ink, new(3.4f, 5, 0.34f), new(4.9f, 3.6f, 0.34f));
@@ -83,7 +81,7 @@ internal sealed class Stances(Material ink, Material light, Material sash, Mater
         return body;
     }
 
-    /// <summary>Builds his hat and his blade from very near. The blade rises in front of his face at `time`, and his eyes open.</summary>
+    /// <summary>Builds the hat, the face and the blade from very near. At `time`, the blade is in front of the face, and the eyes open.</summary>
     public SceneObject Near(double time)
     {
         var body = new SceneObject("Near swordsman");
@@ -115,10 +113,4 @@ internal sealed class Stances(Material ink, Material light, Material sash, Mater
 
         Vector3 Sized(float x, float y, float width = 0) => size * new Vector3(x, y, width);
     }
-
-    private static void Fill(SceneObject part, int layer, Material paint, params ReadOnlySpan<Vector3> corners) =>
-        part.Board(Ink.Shape(corners), new(0, 0, -Layer * layer), 1, 1, Sheet, paint);
-
-    private static void Draw(SceneObject part, int layer, Material paint, params ReadOnlySpan<Vector3> spine) =>
-        part.Board(Ink.Stroke(Ink.Round(spine)), new(0, 0, -Layer * layer), 1, 1, Sheet, paint);
 }

@@ -1,17 +1,15 @@
 using System.Numerics;
 using Segno.Engine;
 using Segno.Game;
-using static Segno.Tools.Parts;
+using static Segno.Tools.InkFigure;
 
 namespace Segno.Tools;
 
-/// <summary>A swordsman in a straw hat, drawn in a few broad brush strokes. He looks to the right and is about 10 units tall.</summary>
+/// <summary>A swordsman in a straw hat, drawn in a few broad brush strokes. The swordsman looks to the right and is about 10 units tall.</summary>
 internal static class Swordsman
 {
-    // Position of his hands relative to his shoulder.
+    // Position of the hands relative to the shoulder.
     private static readonly Vector3 Hands = new(2.5f, -0.5f, 0);
-
-    private const float Sheet = 0.01f, Layer = 0.05f;
 
     // The arc that a blow leaves in the air.
     private static readonly string Sweep = Ink.Stroke([.. Enumerable.Range(0, 17).Select(static i =>
@@ -24,10 +22,10 @@ internal static class Swordsman
     private const float Low = -24, High = 104, Struck = -46;
 
     /// <summary>Builds the swordsman.</summary>
-    /// <param name="blows">Times in seconds at which his blows land.</param>
-    /// <param name="lifts">Seconds in which he lifts the sword and strikes.</param>
-    /// <param name="ink">The paint of his clothes.</param>
-    /// <param name="light">The paint of his hat and of the folds in his clothes.</param>
+    /// <param name="blows">Times in seconds at which the blows land.</param>
+    /// <param name="lifts">Seconds in which the swordsman lifts the sword and strikes.</param>
+    /// <param name="ink">The paint of the clothes.</param>
+    /// <param name="light">The paint of the hat and of the folds in the clothes.</param>
     public static SceneObject Build(IReadOnlyList<double> blows, float lifts, Material ink, Material light, Material sash, Material blade)
     {
         var piece = new SceneObject("Swordsman");
@@ -61,7 +59,7 @@ internal static class Swordsman
             new(-2, 0.2f, 0), new(-1.2f, 1.6f, 0), new(0.2f, 3.2f, 0), new(1.3f, 1.7f, 0), new(1.5f, 0.2f, 0), new(2.1f, 0.6f, 0), new(2.8f, 0, 0), new(3.2f, 0.5f, 0), new(3.9f, 0.2f, 0), new(3, 2.6f, 0), new(1.5f, 5, 0));
         Draw(body, 2, ink, new(2, 0.2f, 0.3f), new(3, 0.1f, 0.5f), new(4.2f, 0.05f, 0.1f));
         Draw(body, 2, ink, new(-4, 0.3f, 0.3f), new(-3.4f, 0.1f, 0.5f), new(-2.4f, 0.05f, 0.1f));
-        // The tail of the coat flies behind him.
+        // The tail of the coat flies behind the swordsman.
         Fill(body, 3, ink, new(0.9f, 7.5f, 0), new(1.4f, 6, 0), new(1.2f, 4.5f, 0), new(-1, 4.4f, 0), new(-2.4f, 3.6f, 0),
             new(-2.1f, 4.3f, 0), new(-3.4f, 4, 0), new(-1.9f, 5.4f, 0), new(-1.1f, 7, 0), new(-0.2f, 7.6f, 0));
         Draw(body, 4, light, new(-1.6f, 3.4f, 0.02f), new(-2.3f, 2.2f, 0.13f), new(-3.1f, 1.2f, 0.02f));
@@ -90,12 +88,6 @@ internal static class Swordsman
         Draw(arm, 3, blade, Hands + new Vector3(1.1f, 0.14f, 0.42f), Hands + new Vector3(3.4f, 0.4f, 0.4f),
             Hands + new Vector3(5.6f, 0.95f, 0.34f), Hands + new Vector3(7.2f, 1.6f, 0.04f));
     }
-
-    private static void Fill(SceneObject part, int layer, Material paint, params ReadOnlySpan<Vector3> corners) =>
-        part.Board(Ink.Shape(corners), new(0, 0, -Layer * layer), 1, 1, Sheet, paint);
-
-    private static void Draw(SceneObject part, int layer, Material paint, params ReadOnlySpan<Vector3> spine) =>
-        part.Board(Ink.Stroke(Ink.Round(spine)), new(0, 0, -Layer * layer), 1, 1, Sheet, paint);
 
     private static AnimationClip Play(string name, float length, (float, float)[] arm, (float, float)[] body) =>
         Clips.Once(name, length, ("Body/Arm", "LocalEulerAngles.Z", arm), ("Body", "LocalEulerAngles.Z", body));
