@@ -14,8 +14,8 @@ internal sealed partial class PlayerGudieCourse
         sky.Add<Backdrop>();
         sky.SetParent(course.Root);
         course.Put(Moods.Quake(course.Bar(9), 0.25f, 0.6f), course.On(course.Bar(9)));
-        DrawOnGround();
         var front = sky.ComesAlong(course.LegViews, CourseBuilder.LegTurn);
+        DrawHorizons(front);
         Show(DrawPenguin(), 1.1, course.Bar(2), course.Bar(2) + 2 * beat, course.Bar(3) + beat);
         Show(DrawElephant(), course.Bar(3) + 2 * beat, course.Bar(4) + beat, course.Bar(5), course.Bar(6) - beat);
         Show(DrawRocket(), course.Bar(6) - beat / 2, course.Bar(7), course.Bar(8), course.Bar(9), new(6, 60, 0), 1.5f);
@@ -53,23 +53,6 @@ internal sealed partial class PlayerGudieCourse
             place.Part("Goes", default).Leaves(goes, away ?? new(0, -30, 0), 0.8f)
                 .Take(drawing.Draw(from, colours, done, paints.Crayon("2A2038"), paints.Crayon("FFFDF4"), BigPencil()).Within(from, goes + 1));
         }
-    }
-
-    // Draws large pale shapes on the paper: footprints of the elephant, clouds, waves, and stars.
-    private void DrawOnGround()
-    {
-        const int steps = 24;
-        var wave = Ink.Stroke([.. Enumerable.Range(0, steps + 1).Select(static i =>
-        {
-            var x = 2f * i / steps - 1;
-            return new Vector3(x, 0.09f * MathF.Sin(3 * MathF.PI * x), 0.07f * (1.1f - x * x));
-        })]);
-        course.Pattern(Outlines.Oval(0, 0, 1.6f, 2), paints.Tint, course.Bar(3.5), course.Bar(5.5), 3.2f, every: 1.5, away: 7, turn: 20);
-        course.Pattern(Outlines.Blob(1, (-1, -0.3f), (-0.9f, 0.1f), (-0.5f, 0.15f), (-0.2f, 0.5f), (0.3f, 0.45f), (0.5f, 0.15f), (0.9f, 0.1f), (1, -0.3f), (0, -0.35f)),
-            paints.Tint, course.Bar(6.5), course.Bar(9.5), 8, every: 3, away: 14, turn: 5);
-        course.Pattern(wave, paints.Tint, course.Bar(10.5), course.Bar(12.5), 11, every: 1, away: 20, turn: 5);
-        course.Pattern(wave, paints.Tint, course.Bar(16.5), course.Bar(21), 11, every: 1, away: 20, turn: 5);
-        course.Pattern(Ink.Shape(Star(1, 0.45f, default)), paints.Tint, course.Bar(21.5), course.Bar(26), 7, every: 3, away: 16, turn: 40);
     }
 
     private static IEnumerable<Vector2> Star(float far, float near, Vector2 middle) => Enumerable.Range(0, 10).Select(i =>
@@ -122,15 +105,15 @@ internal sealed partial class PlayerGudieCourse
 
         var pencil = new SceneObject("Upright pencil");
         pencil.Part("Upright", default, new(-90, 0, 0)).Take(BigPencil());
-        var (from, to) = (course.Bar(13), course.Bar(16));
+        var (from, to) = (course.Bar(12), course.Bar(16));
         var middle = course.Way.MeanX(course.Beats(from, to));
         drawing.Whole.Transform.LocalEulerAngles = new(90, 0, 0);
         drawing.Whole.Transform.LocalScale = new(size);
         var piece = new SceneObject("Whale");
-        piece.Part("Swims away", default).Leaves(to - beat, new(-130, 0, 40), 1.6f).Take(drawing.Draw(from, course.Bar(14) + beat / 2, course.Bar(15) + beat / 2, paints.Crayon("2A2038"), paints.Crayon("FFFDF4"), pencil).Within(from, to + 1));
-        course.Put(piece, course.On(from).Straight with { Place = new(middle, 0.03f - PathHeight, CourseWay.Ahead(from) - 4) });
+        piece.Part("Swims away", default).Leaves(to - beat, new(-130, 0, 40), 1.6f).Take(drawing.Draw(from, course.Bar(13) - beat / 2, course.Bar(14) + beat, paints.Crayon("2A2038"), paints.Crayon("FFFDF4"), pencil).Within(from, to + 1));
+        course.Put(piece, course.On(from).Straight with { Place = new(middle, 0.03f - PathHeight, CourseWay.Ahead(course.Bar(13)) - 4) });
         // Less haze, because the camera is high up here.
-        course.Put(Moods.Fog(from, 90, 170), course.On(from));
+        course.Put(Moods.Fog(course.Bar(13), 90, 170), course.On(from));
         course.Put(Moods.Fog(to, 55, 150, 3), course.On(to));
     }
 

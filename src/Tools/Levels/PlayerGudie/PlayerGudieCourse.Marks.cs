@@ -4,66 +4,9 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-// The title and the percentages on the paper, and the marks at the player's taps.
+// The marks at the player's taps.
 internal sealed partial class PlayerGudieCourse
 {
-    private const string Name = "SEGNO";
-
-    private void AddTitle()
-    {
-        const float size = 3.7f, apart = 2.25f;
-        var place = new Vector3(22, -PathHeight, 31);
-        var title = new SceneObject("Title");
-        // The title disappears early, so that the edge of the screen does not cut it off.
-        var letters = title.Part("Letters", default).Swells(2.9, 0.35f, 1, new(1, 0.01f, 1), Ease.InBack)
-            .Part("Gone", default).Leaves(3.25, default, 0.01f);
-        for (var i = 0; i < Name.Length; i++)
-            letters.Part($"{i + 1}", new((i - (Name.Length - 1) / 2f) * apart, 0, 0), new(0, 90, 0))
-                .Add<TextMesh>(letter =>
-                {
-                    letter.Text = $"<b>{Name[i]}</b>";
-                    letter.CharacterSize = size;
-                    letter.Color = Color.White.WithAlpha(0);
-                });
-        var rise = title.Add<GameTitleAnimator>(rise =>
-        {
-            rise.LetterDuration = 1;
-            rise.LetterYDuration = 1;
-            rise.LetterGap = 0.14f;
-            rise.startY = -size / 2;
-            rise.endY = size / 2;
-            rise.AnimationEase = Ease.OutBack;
-        });
-        var start = title.Add<TimeAnimator>(start => (start.TriggerTime, start.RetriggerOnCheckpoints) = (0.1f, false));
-        start.OnTriggered.Wire(rise, nameof(rise.StartAnimation));
-        start.OnReseted.Wire(rise, nameof(rise.ResetAnimations));
-        // The title leans back, so that it faces the camera above it.
-        title.Transform.LocalEulerAngles = new(40, 8, 0);
-        for (var i = -2; i <= 2; i++) course.TryTake(place + new Vector3(i * apart, 0, 1), 2.2f, 0);
-        course.Put(title, course.On(0).Straight with { Place = place });
-    }
-
-    private void AddPercents()
-    {
-        for (var i = 1; i < 10; i++)
-        {
-            var time = course.Song.End * i / 10;
-            var spot = course.FindRoom(time, i % 2 == 0, 1.6f, 0) ?? course.OnGround(time, i % 2 == 0, 3);
-            Write($"{i * 10}%", spot).Add<PercentRegisterHelper>(mark => mark.PercentType = (PercentRegisterHelper.Percent)(i - 1));
-        }
-
-        Write("", course.OnGround(0, isLeft: true, 3)).Add<PercentBestShow>();
-    }
-
-    private SceneObject Write(string text, Spot spot)
-    {
-        var sign = new SceneObject("Percent");
-        var letters = sign.Part("Letters", new(0, 0.2f, 0), new(90, 0, 0));
-        letters.Add<TextMesh>(letters => (letters.Text, letters.CharacterSize) = (text, 2.2f));
-        course.Put(sign, spot.Straight);
-        return letters;
-    }
-
     // Marks the first turns, at which a guided run waits for the player's tap.
     private void AddGuidePoints()
     {

@@ -22,10 +22,9 @@ internal sealed partial class PlayerGudieCourse
         foreach (var (bar, look) in paints.Papers) course.Wear(look, Math.Max(course.Bar(bar) - beat / 2, 0), beat / 2);
         TurnTheView();
         course.Land(paints.Ground);
+        HatchGround();
         AddPencil();
         AddGuidePoints();
-        AddTitle();
-        AddPercents();
         AddDots();
         Finish();
         DrawPictures();

@@ -13,7 +13,7 @@ internal sealed class PlayerGudiePaints : Paints
         Chalk = Own("Chalk", static look => Color.Lerp(look.Air, Color.White, 0.88f));
         Chalk.Shader = Shaders.Wire;
         Chalk.SetFloat("_Width", 0.085f);
-        Tint = Own("Tint", static look => Color.Lerp(look.Ground, look.Air, 0.4f));
+        Hatching = Own("Hatching", static look => Color.Lerp(look.Ground, Color.White, 0.14f + 0.3f * look.Ground.G));
         Roof = Own("Roof", "F0604C");
         Sun = Own("Sun", "FFC94F");
         White = Own("White", "F4F7FF");
@@ -22,8 +22,8 @@ internal sealed class PlayerGudiePaints : Paints
     /// <summary>The chalk outlines of the path, and of the star at the finish.</summary>
     public Material Chalk { get; }
 
-    /// <summary>The large shapes on the paper, which are only a little lighter than the paper.</summary>
-    public Material Tint { get; }
+    /// <summary>The crayon strokes that cover the ground.</summary>
+    public Material Hatching { get; }
 
     public Material Roof { get; }
     public Material Sun { get; }
