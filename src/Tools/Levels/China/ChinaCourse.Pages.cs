@@ -5,7 +5,7 @@ using static Segno.Tools.PaperDragon;
 
 namespace Segno.Tools;
 
-// The pictures of the dragon and the lion. Each one is visible for some bars.
+// The pictures of the dragon and the lion. Each picture is visible for some bars.
 internal sealed partial class ChinaCourse
 {
     // Height on the page at which the path ends, and on which figures stand.

@@ -14,8 +14,8 @@ internal static class PaperCut
     /// <summary>
     /// Adds the shapes of a drawing. Each shape begins with the letter of its colour: `p` is paper, `h` is a hole in the paper, `w` is white, and `k` is
     /// black. The points "x,y x,y" follow, which a smooth edge connects. The point after a semicolon is a sharp corner. The points "x,y,width" after a tilde
-    /// are the middle line of a stroke. The shape after an equals sign is larger by a border. The points "x,y,radius" after an `o` are circles. Each shape
-    /// covers the shapes of another colour before it.
+    /// are the middle line of a stroke. The shape after an equals sign is larger by a border. The points "x,y,radius" after an `o` are circles. A shape
+    /// covers earlier shapes of other colours.
     /// </summary>
     public static SceneObject Cut(this SceneObject part, string drawing, CutColors colors, int layer = 0)
     {

@@ -41,7 +41,8 @@ internal sealed partial class DesertCourse
         for (var bar = 5; bar < 9; bar++) course.Put(Moods.Quake(course.Bar(bar), 0.25f, 0.3f), course.On(course.Bar(bar)));
     }
 
-    // The king fills his crown in a mirage and pours it over his head. The mirage vanishes, and the water is sand. In each bar, the heap before him grows.
+    // The king fills his crown in a mirage and pours it over his head. The mirage vanishes, and the water turns out to be sand. The heap before the king grows
+    // in each bar.
     private void PourSand()
     {
         var page = Picture("Cheated king", 8 + Fifth, 13, new(0, 0, 76));

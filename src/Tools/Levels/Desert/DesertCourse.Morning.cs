@@ -20,7 +20,7 @@ internal sealed partial class DesertCourse
         AddCast(page, 0.015f, 2.6f, king => king.Riding(size, paints.Dune));
     }
 
-    // The water stays. The king falls into it with the next bar, floats on his back, and spouts.
+    // The water stays. With the next bar, the king falls into the water, floats on his back, and spouts.
     private void JumpIntoTheWater()
     {
         const float size = 1.75f;

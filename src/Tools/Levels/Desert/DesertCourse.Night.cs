@@ -6,7 +6,7 @@ namespace Segno.Tools;
 // The pictures from the night to the next noon: the king asleep, awake, after a mirage, and on his knees.
 internal sealed partial class DesertCourse
 {
-    // The sleeping king is the horizon. He dreams of water, wakes, and looks for it.
+    // The sleeping king is the horizon. He dreams of water, and wakes when the dream ends.
     private void Sleep()
     {
         var (dreams, wakes) = (24 + Fifth, 27 + Fifth);

@@ -9,10 +9,10 @@ internal sealed partial class DesertCourse
 {
     private const float Depth = 0.4f;
 
-    // Seconds in which the camera moves to a new view, and how long before a new picture it begins to move.
+    // The seconds in which the camera moves to a new view (`ViewTurn`), and by which the camera begins to move before the picture changes (`ViewLead`).
     private const float ViewTurn = 1.3f, ViewLead = 0.7f;
 
-    // How fast pictures follow the line to the side. Pictures that follow firmly keep their distance from the line when a mirage moves it.
+    // How fast pictures follow the line to the side. Pictures that follow firmly keep their distance from the line when the line jumps.
     private const float Softly = 3, Firmly = 60;
 
     // The size at which the king's face fills half of the horizon in an upright window.

@@ -13,7 +13,7 @@ internal sealed partial class DesertKing
     private static readonly string FlyingCoat = Curves("1.4,14 3.8,11 4,6 3.6,0 | 0,-2 -6,-1 -12,3 -19,2 | -16,6 -12,9 -7,9.5 -4,12 -1.6,14");
     private static readonly string SittingCoat = Curves("1.4,14 3.8,11 4.4,6 5.6,1 | 5,-3 -1,-3.6 -7,-3 | -5,4 -4.2,9 -1.6,14");
 
-    // The capes behind the king who walks and the one who rides.
+    // The capes of the walking king and of the riding king.
     private static readonly string Cape = Curves("0,23 -4,21 -8,14 -15,7 -25,1.6 | -14,0.6 -6,3 0,6");
     private static readonly string SmallCape = Curves("0,14 -5,12.6 -10,8 -17,6.6 -21,3 | -15,1.4 -9,0.6 -3,-1");
     private static readonly string CapeHem = Curves("-25,1.6 -14,0.6 -6,3 | -6,4.6 -14,2.4 -25,1.6");
@@ -175,7 +175,7 @@ internal sealed partial class DesertKing
         return piece;
     }
 
-    /// <summary>Builds the king who creeps on his belly. The picture lies on the ground, and the king creeps towards its upper edge. Each grip takes `step` seconds.</summary>
+    /// <summary>Builds the king who creeps on his belly, towards the upper edge of the picture. Each grip takes `step` seconds.</summary>
     public SceneObject Creeping(float size, double from, float step, int steps)
     {
         var piece = new SceneObject("Creeping king");

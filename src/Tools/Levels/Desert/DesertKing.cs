@@ -16,8 +16,9 @@ internal sealed partial class DesertKing(Material robe, Material gold, Material 
     private const float Thickness = 0.01f;
 
     // The shadow of a king who stands behind the camera, in world units. Distant parts are longer, because the camera sees them at a lower angle.
-    private static readonly string Evening = Both("0,90 | 1.7,64 | 5.6,86 | 5.4,60 | 11,78 | 6.2,50 | 6.6,45 5.8,38 3.4,33 | 3.4,33 6,30.5 9.6,27 11.4,20 10.6,12 "
-        + "| 10.6,12 9.6,5 11.6,-1 14,-5 | 14,-5 11,-5.6 7.4,-4.4 | 7.4,-4.4 9.6,-12 14,-24.3 | 7,-24.3 4,-12 1.6,-3.4 | 0,-3");
+    private static readonly string Evening = Both("0,90 | 1.7,64 | 5.6,86 | 5.4,60 | 11,78 | 6.2,50 | 6.6,45 5.8,38 3.4,33 "
+        + "| 3.4,33 6,30.5 9.6,27 11.4,20 10.6,12 | 10.6,12 9.6,5 11.6,-1 14,-5 "
+        + "| 14,-5 11,-5.6 7.4,-4.4 | 7.4,-4.4 9.6,-12 14,-24.3 | 7,-24.3 4,-12 1.6,-3.4 | 0,-3");
 
     // The head from the side, and the body of the sleeping king under his blanket.
     private static readonly string Face = Curves("-2.6,6.4 -2.75,4 -2.3,1.6 -1.9,-3 | 1.4,-3 1.2,0 | 2.6,2 2.75,3.1 | 3.95,3.35 3.8,3.8 2.85,5.1 2.6,6.4");

@@ -23,7 +23,7 @@ internal sealed class DesertPaints : Paints
     public Material Page { get; }
     public Material Sand { get; }
 
-    /// <summary>Dunes, which are a little darker than the sand (`Dune`), and far ones between sky and shadow (`Ridge`).</summary>
+    /// <summary>The near dunes (`Dune`), which are a little darker than the sand, and the far dunes (`Ridge`), between sky and shadow.</summary>
     public Material Dune { get; }
     public Material Ridge { get; }
 

@@ -15,7 +15,7 @@ internal static class Clam
     /// <summary>Builds the shell. Its origin lies on the ground, below its middle.</summary>
     /// <param name="size">Half the width of the shell in world units.</param>
     /// <param name="sung">The notes at which the shell opens.</param>
-    /// <param name="rest">The angle in degrees by which the shell is open while it is silent.</param>
+    /// <param name="rest">The angle in degrees by which the silent shell is open.</param>
     /// <param name="isStill">Whether the shell stays on the ground when it sings.</param>
     public static SceneObject Build(float size, IReadOnlyList<PlayedNote> sung, ClamPaints paints, float rest = 12, bool isStill = false)
     {
@@ -47,7 +47,7 @@ internal static class Clam
         return piece;
     }
 
-    // Returns the outline of a fan with a wavy rim. Its hinge is at the origin, and it opens towards the player.
+    // Returns the outline of a fan with a wavy rim. The hinge is at the origin, and the rim is nearer to the player.
     private static string Outline(float size)
     {
         const int steps = 21, waves = 7;

@@ -198,7 +198,7 @@ internal sealed partial class DespacitoCourse
                 case 0:
                     var tower = Beach.Tower(Around(time), 2, 2.6f, i % 8 == 0 ? paint.Hut : paint.OtherHut);
                     tower.Transform.LocalEulerAngles = new(0, 0, i % 8 == 0 ? 7 : -9);
-                    // The tower rises when the line dives, and sinks before the line surfaces. At other times, it would stick out of the sea.
+                    // The tower rises when the line dives, and sinks before the line surfaces. At other times, the tower would stick out of the sea.
                     var (sunken, away) = (new SceneObject("Sunken tower"), new Vector3(0, -9, 0));
                     sunken.Part("Rise", default).Rises(dives - 0.4, away, 0.8f, Ease.OutSine)
                         .Part("Sink", default).Leaves(surfaces - 1, away, 0.9f).Take(tower);
@@ -229,7 +229,7 @@ internal sealed partial class DespacitoCourse
             water.m_BlendColor = Palette.Read("#1472B4");
             water.m_UnderwaterColorFade = 0.06f;
         });
-        // The effect lasts only a moment, as if the player's eyes got used to the water.
+        // The effect lasts only a moment, so that the path stays easy to see.
         dive.SwitchesOn(view, dives - 0.15, dives + 0.45);
         course.Put(Moods.Fog(dives - 0.4, 42, 96, 0.5f), course.On(dives));
         course.Put(Moods.Fog(surfaces - 0.9, 62, 120, 0.5f), course.On(surfaces));

@@ -4,7 +4,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-// The pelican, which is the caller, and the shells that answer it, which are the crowd.
+// The singers: a pelican, which is the caller in the song, and shells, which are the crowd that answers.
 internal sealed partial class DespacitoCourse
 {
     // The height of the sea's edge in the backdrop.
@@ -44,7 +44,7 @@ internal sealed partial class DespacitoCourse
         }
     }
 
-    // The pelican flies away, one step higher in each bar. The crowd hangs on the pelican in a chain. When the crowd sings, it pulls the pelican into the sea.
+    // The pelican flies away, one step higher in each bar. A chain of shells hangs on the pelican, and pulls it into the sea when the shells sing.
     private void PullTheCallerDown(SceneObject ring)
     {
         const float size = 0.66f, link = 3.6f, step = 3;

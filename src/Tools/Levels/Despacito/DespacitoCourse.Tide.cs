@@ -124,7 +124,7 @@ internal sealed partial class DespacitoCourse
         course.Depth = Flats;
         foreach (var (i, time) in course.Beats(from, to - 1, every: 3).Index())
         {
-            // Each boat leans over when the sea has left it, and floats again when the sea returns.
+            // Each boat leans over when the sea has drawn back, and floats again when the sea returns.
             var size = 2.2f + 1.2f * Any(i, 107);
             var boat = new SceneObject("Stranded boat");
             boat.Casts(2.4f * size, 1.6f * size, paint.Ripple);
@@ -140,7 +140,7 @@ internal sealed partial class DespacitoCourse
         course.Depth = Depth;
     }
 
-    // Returns a part that sinks when the returning sea reaches it.
+    // Returns a part that sinks at the time `flooded`, when the returning sea covers it.
     private static SceneObject Covered(SceneObject piece, double flooded) => piece.Part("Covered", default).Leaves(flooded, new(0, -3, 0), 0.3f);
 
     // Returns a spot on the dry sea bed, `aside` to the right of the path.

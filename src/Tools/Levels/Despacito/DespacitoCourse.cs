@@ -52,7 +52,7 @@ internal sealed partial class DespacitoCourse
         (this.course, beat) = (course, course.Beat);
         dives = course.Phrase(5);
         surfaces = course.Phrase(6);
-        // Between two corners, so that the boat does not turn while it takes the line on board.
+        // The time is between two corners, so that the boat does not turn while the line comes on board.
         sails = course.Bar(20.375);
         (draws, returns) = (course.Phrase(3) - 0.8, course.Phrase(4) - 2.2);
         views = new(2.6f,

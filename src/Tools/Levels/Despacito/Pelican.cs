@@ -4,7 +4,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>The caller: a pelican whose throat pouch is a loudspeaker. Its origin lies on the water, below its breast.</summary>
+/// <summary>A pelican with loudspeakers on its throat pouch. The origin lies on the water, below the breast.</summary>
 internal static class Pelican
 {
     // The place where the beak begins.

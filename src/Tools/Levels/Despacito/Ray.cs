@@ -3,7 +3,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>A manta ray with a loudspeaker on its back. It is flat, so that it can glide below the path.</summary>
+/// <summary>A manta ray with a loudspeaker on its back. The ray is flat, so that it fits below the path.</summary>
 internal static class Ray
 {
     // The right half of the outline, from the head to the tail.

@@ -23,7 +23,7 @@ internal static class Record
             piece.Solid("Sheet " + SoundRings.Outline(0.972f), new(0, 2 * layer, 0), new(size, 0.01f, size), paint.Groove);
         }
 
-        // The light stays where it is while the record turns.
+        // The reflections of the light do not turn with the record.
         foreach (var angle in new[] { 20, 52, 200, 232 })
             piece.Solid("Sheet 0,0 0.12,0.98 -0.12,0.98", new(0, 3 * layer, 0), new(radius, 0.01f, radius), paint.Gleam, new(0, angle, 0));
         var turns = piece.Part("Turns", default).Ticks(from, beat, (int)Math.Ceiling((to - from) / beat), new(0, 45, 0), Ease.Linear);

@@ -3,7 +3,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>A giant pelican that lies on its side. It is flat, so that the path can run through its open beak and over its head.</summary>
+/// <summary>A giant pelican that lies on its side. The pelican is flat, so that the path can run through the open beak and over the head.</summary>
 internal static class StrandedPelican
 {
     /// <summary>The length of the beak in world units.</summary>

@@ -3,7 +3,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>A whale with loudspeakers on its back, which pulse with the bass. It is flat, so that it fits below the path.</summary>
+/// <summary>A whale with loudspeakers on its back, which pulse with the bass. The whale is flat, so that it fits below the path.</summary>
 internal static class Whale
 {
     private const string Fluke = "0,0.8 1.4,-0.8 5.4,-3.4 3.4,-3.7 0,-2.6 -3.4,-3.7 -5.4,-3.4 -1.4,-0.8";

@@ -4,14 +4,20 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>A roller coaster whose track swings over the path from side to side. The elephant rides on it, ahead of the line, the rails sag below him, and the track
-/// breaks up behind him.</summary>
+/// <summary>
+/// A roller coaster whose track swings over the path from side to side. The elephant rides ahead of the line. The rails sag below him, and the track breaks up
+/// behind him.
+/// </summary>
 internal sealed class ParkCoaster(CourseBuilder course, ParkPaints paints, ParkHero hero, double from, double to)
 {
+    // How far the track swings to each side of the path, and the heights above the ground between which it rises and falls.
     private const float Aside = 12, Low = 7, High = 21;
+
+    // The length of a piece of the track in seconds.
     private const double Step = 0.085;
 
-    // The seconds by which the car is ahead of the line, the depth to which the rails sag below it, and the seconds from the first bend to the deepest point.
+    // The seconds by which the car is ahead of the line (`Lead`), how far the rails sag below the car in world units (`Sag`), and the seconds in which the
+    // rails sag (`Bend`).
     private const float Lead = 2.2f, Sag = 4, Bend = 0.5f;
 
     public void Build()
@@ -23,7 +29,7 @@ internal sealed class ParkCoaster(CourseBuilder course, ParkPaints paints, ParkH
         AddCar();
     }
 
-    // The track rests on a drum wherever it is low.
+    // Adds a drum on which the track rests where the track is low.
     private void AddDrum(SceneObject track, double time)
     {
         var place = At(time) - new Vector3(0, Low, 0);
@@ -32,7 +38,7 @@ internal sealed class ParkCoaster(CourseBuilder course, ParkPaints paints, ParkH
         course.KeepFree(place, 3, time);
     }
 
-    // The car is ahead of the line, so that the player sees it cross the path.
+    // Adds the car, which is ahead of the line, so that the player sees how the car crosses the path.
     private void AddCar()
     {
         var way = CourseBuilder.Trace(new SceneObject("Way of the car", course.Root),
@@ -44,7 +50,8 @@ internal sealed class ParkCoaster(CourseBuilder course, ParkPaints paints, ParkH
         var car = new SceneObject("Car");
         car.Add<ParentChanger>(ride => (ride.OnStartTransformParent, ride.TrackParentPosition) = (rail.Transform, true));
         // At the end of the track, the car jumps ahead and away.
-        var seat = car.Part("Seat", new(0, -Sag, 0)).Leaves(to + 0.25, new(0, 60, 0), 0.8f).Part("Jump", default).Floats(to - 0.8, 1, 1, new(-7, 4, 17), Ease.OutQuad);
+        var seat = car.Part("Seat", new(0, -Sag, 0)).Leaves(to + 0.25, new(0, 60, 0), 0.8f)
+            .Part("Jump", default).Floats(to - 0.8, 1, 1, new(-7, 4, 17), Ease.OutQuad);
         seat.Solid("Cube", new(0, 1.4f, 0), new(8, 2.8f, 5.4f), paints.Cherry);
         seat.Solid("Cube", new(0, 2.7f, 0), new(8.6f, 0.5f, 6), paints.Canvas);
         var rider = seat.Part("Rider", new(0, 1.6f, 0)).Lands(from - Lead + 0.6, 50, 0.7f);
@@ -53,7 +60,7 @@ internal sealed class ParkCoaster(CourseBuilder course, ParkPaints paints, ParkH
         course.Put(car, new(from, At(from), 0));
     }
 
-    // Adds a piece of the track: two rails on a flat board. It sags below the car, and then springs off.
+    // Adds a piece of the track: two rails on a flat board. The piece sags below the car, and then springs off.
     private void AddPiece(SceneObject track, double time)
     {
         var (here, next) = (At(time), At(time + Step));
@@ -67,6 +74,7 @@ internal sealed class ParkCoaster(CourseBuilder course, ParkPaints paints, ParkH
         piece.Solid("Cube", new(0, -0.3f, 0), new(3.6f, 0.3f, 0.8f), paints.Canvas);
     }
 
+    // Returns the position of the track above the place that the line passes at this time.
     private Vector3 At(double time)
     {
         var bar = course.Song.BarLength;

@@ -29,6 +29,7 @@ internal sealed partial class ParkCourse
         }
     }
 
+    // Returns the spot that lies `away` world units to the right of a spot.
     private static Spot Aside(Spot spot, float away)
     {
         var right = Vector3.Transform(Vector3.UnitX, Maths.FromEuler(new(0, spot.Yaw, 0))) * away;

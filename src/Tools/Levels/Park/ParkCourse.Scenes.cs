@@ -7,11 +7,11 @@ namespace Segno.Tools;
 // The pool, the horizon, and the lights along the path.
 internal sealed partial class ParkCourse
 {
-    // The elephant falls into a round pool, so that the water splashes out. Then he hops onto two tents, which he squashes.
+    // The elephant falls into a round pool, so that the water splashes out. Then he hops onto two tents and squashes them.
     private void BounceOver()
     {
         const float radius = 13, deep = 4;
-        var (falls, hops) = (course.Bar(10), new[] { (Time: course.Bar(11.5), Right: -7f, Ahead: 24f), (course.Bar(12.75), -7, 24) });
+        var falls = course.Bar(10);
         var pool = course.OnGround(course.Bar(10.8) + 0.5, -11f, 0);
         course.KeepFree(pool.Place, radius + 1, pool.Time);
         var place = new SceneObject("Pool");
@@ -20,12 +20,12 @@ internal sealed partial class ParkCourse
         Splash(place.Part("Splash", new(0, deep, 0)), falls, radius);
         course.Put(place, pool);
 
-        var (rider, here) = (new SceneObject("Hopping").Part("Falls", default).Lands(falls, 60, 0.9f), pool);
-        var whole = rider.Parent!;
-        foreach (var (time, right, ahead) in hops)
+        var whole = new SceneObject("Hopping");
+        var (rider, here) = (whole.Part("Falls", default).Lands(falls, 60, 0.9f), pool);
+        foreach (var time in new[] { course.Bar(11.5), course.Bar(12.75) })
         {
             const float flight = 0.65f;
-            var next = course.OnGround(time, right, ahead);
+            var next = course.OnGround(time, -7f, 24);
             course.KeepFree(next.Place, 9, next.Time);
             course.Put(hero.SquashedTent(time + flight), next);
             rider = rider.Part("Hops", default).Floats(time, flight, 1, next.Place - here.Place, Ease.InOutSine)
@@ -39,7 +39,7 @@ internal sealed partial class ParkCourse
         course.Put(whole, pool.Up(deep));
     }
 
-    // Drops fly out of the pool, and a wave runs outwards.
+    // Adds drops that fly out of the pool, and a wave that runs outwards.
     private void Splash(SceneObject place, double time, float radius)
     {
         const int drops = 30;
@@ -54,7 +54,8 @@ internal sealed partial class ParkCourse
                 .Solid("Sphere 10", default, new(2.2f + 2.6f * Parts.Any(i, 8)), i % 3 == 0 ? paints.Canvas : paints.Water);
         }
 
-        place.Part("Wave", new(0, 0.15f, 0)).Grows(time, 0.05f).Part("Runs", default).Swells(time, 0.9f, 1, new(1.85f * radius / 6, 1, 1.85f * radius / 6), Ease.OutQuad)
+        place.Part("Wave", new(0, 0.15f, 0)).Grows(time, 0.05f)
+            .Part("Runs", default).Swells(time, 0.9f, 1, new(1.85f * radius / 6, 1, 1.85f * radius / 6), Ease.OutQuad)
             .Solid("Ripple 40", default, new(6, 1, 6), paints.Canvas);
     }
 
@@ -78,6 +79,7 @@ internal sealed partial class ParkCourse
         }
     }
 
+    // Returns whether an object at this spot would stand in the way of the line or the diamonds.
     private bool IsOnWay(Spot spot)
     {
         const double near = 0.8, step = 0.04;
@@ -113,7 +115,7 @@ internal sealed partial class ParkCourse
         Beside(-36).Take(Fair.BigWheel(0, 2 * beat, (int)(course.Song.End / beat / 2), 15, paints.FarCanvas, paints.FarCloth, paints.Far.Brass));
         ParkRides.AddTower(Beside(37), 34, paints.FarCanvas, paints.FarCloth, paints.Far.Brass);
         foreach (var angle in new[] { -62, 62 })
-            Beside(angle).Take(ParkRides.BigTop(beat, 13, paints.FarCanvas, paints.FarCloth, paints.Far.Brass, paints.FarCanvas).Within(0, course.Song.End + 8));
+            Beside(angle).Take(ParkRides.BigTop(beat, 13, paints.FarCanvas, paints.FarCloth, paints.Far.Brass).Within(0, course.Song.End + 8));
 
         hero.Visit(sky);
 

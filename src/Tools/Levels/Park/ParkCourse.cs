@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Segno.Tools;
 
-/// <summary>A fair from morning to night, with forks at which the player chooses a road. An elephant with a tuba upsets one ride after the other.</summary>
+/// <summary>A fair from morning to night, with forks at which the player chooses a road. An elephant with a tuba breaks one ride after the other.</summary>
 internal sealed partial class ParkCourse
 {
     // Seconds in which the camera turns to a new view.
@@ -28,9 +28,9 @@ internal sealed partial class ParkCourse
     // Time in seconds at which the lamps go on.
     private double Night => course.Phrase(6);
 
-    public static void Build(CourseBuilder course) => new ParkCourse(course).Set();
+    public static void Build(CourseBuilder course) => new ParkCourse(course).SetUp();
 
-    private void Set()
+    private void SetUp()
     {
         course.Depth = Depth;
         course.HasGoldenGate = false;
@@ -45,7 +45,6 @@ internal sealed partial class ParkCourse
         new ParkCups(course, paints, hero).Build(Night - 3.8);
         foreach (var fork in forks) MarkRoads(fork);
         BounceOver();
-
         AddHorizon(views);
         LightPath();
         hero.HopOnTrack((course.Bar(2) - 0.3, 4.3), (course.Bar(3), 6.9), (7.3, 8.7));

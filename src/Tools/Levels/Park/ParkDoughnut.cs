@@ -21,11 +21,13 @@ internal sealed class ParkDoughnut(CourseBuilder course, ParkPaints paints)
         // Behind the line, the doughnut grows until it is outside the picture.
         const float grown = 5, grows = 0.9f;
         Bake(piece.Part("Goes", new(0, Height, 0)).Leaves(passed + grows + 0.2, default, 0.05f)
-            .Part("Grows", default).Swells(passed + 0.05, grows, 1, new(grown, grown, 1), Ease.InSine).Part("Pops up", default).Rises(pops, new(0, -deep, 0), 0.9f)
+            .Part("Grows", default).Swells(passed + 0.05, grows, 1, new(grown, grown, 1), Ease.InSine)
+            .Part("Pops up", default).Rises(pops, new(0, -deep, 0), 0.9f)
             .Part("Turns", default).Ticks(pops, course.Beat, (int)((passed + 2 - pops) / course.Beat), new(0, 0, 12)));
         course.Put(piece, spot);
     }
 
+    // Adds the dough, the glaze and the sprinkles.
     private void Bake(SceneObject cake)
     {
         // The dough is a ring: `away` is the radius of the ring, and `thick` is half the thickness of the dough.

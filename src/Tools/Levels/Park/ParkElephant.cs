@@ -12,6 +12,9 @@ internal sealed record ParkElephant(Material Skin, Material Ear, Material Brass,
     // The height of the tuba's bell.
     private const float Bell = 4.4f;
 
+    // The height of the body above the ground, also while the elephant sits.
+    private const float Legs = 1.6f;
+
     private const string BellShape = "Turned 0.5,0 0.62,1.3 0.95,2.4 1.7,3.4 3.1,4.2 3.1,4.4 2.7,4.3 1.4,3.3 0.6,2.2 0,2.2";
 
     // A leg with a radius and a height of about 1. It is wide at the foot and narrow at the knee.
@@ -25,21 +28,22 @@ internal sealed record ParkElephant(Material Skin, Material Ear, Material Brass,
     ];
 
     /// <summary>Builds the elephant with his origin on the ground. Returns him and the bell of the tuba, whose origin is at its mouth.</summary>
-    /// <param name="legs">The height of his legs. If he sits, they point at the player, and this is the height of his body.</param>
     /// <param name="apart">The distance from each front leg to the middle.</param>
     /// <param name="notes">The notes at which the bell swells.</param>
     /// <param name="beats">The times at which he flaps his ears.</param>
-    public (SceneObject Whole, SceneObject Mouth) Build(float legs, float apart, IEnumerable<PlayedNote> notes, IEnumerable<double> beats,
-        bool sits = false)
+    /// <param name="sits">Whether the elephant sits, so that his legs point at the player.</param>
+    public (SceneObject Whole, SceneObject Mouth) Build(float apart, IEnumerable<PlayedNote> notes, IEnumerable<double> beats, bool sits)
     {
         var elephant = new SceneObject("Elephant");
         foreach (var side in new[] { -1, 1 })
         {
-            var leg = sits ? elephant.Part("Leg", new(side * (apart + 0.6f), 1.7f, -1), new(-84, side * -16, 0)) : elephant.Part("Leg", new(side * apart, legs + 1, -0.6f));
-            AddLeg(leg, sits ? 6 : legs + 1, sits);
+            var leg = sits
+                ? elephant.Part("Leg", new(side * (apart + 0.6f), 1.7f, -1), new(-84, side * -16, 0))
+                : elephant.Part("Leg", new(side * apart, Legs + 1, -0.6f));
+            AddLeg(leg, sits ? 6 : Legs + 1, sits);
         }
 
-        var body = elephant.Part("Body", new(0, legs, 0));
+        var body = elephant.Part("Body", new(0, Legs, 0));
         body.Solid("Sphere 24", new(0, 3, 1.6f), new(2 * apart + 4.4f, 7.6f, 8.6f), Skin);
         var head = body.Part("Head", new(0, 5.8f, -1.6f));
         AddHead(head, [.. beats.Select(static beat => new PlayedNote(beat, 60, 1))]);
@@ -73,6 +77,7 @@ internal sealed record ParkElephant(Material Skin, Material Ear, Material Brass,
         if (hasSole) hip.Solid("Sphere 14", new(0, -length, 0), new(2.5f, 0.4f, 2.5f), Ear);
     }
 
+    // Adds the head with a hat. The ears flap at the notes `beats`.
     private void AddHead(SceneObject head, PlayedNote[] beats)
     {
         head.Solid("Sphere 24", default, new(6.4f, 6.2f, 5.6f), Skin);
@@ -92,6 +97,7 @@ internal sealed record ParkElephant(Material Skin, Material Ear, Material Brass,
         hat.Solid("Cylinder 20", new(0, 0, 0), new(3.4f, 0.5f, 3.4f), Brass);
     }
 
+    // Adds the trunk and the tuba at its end. Returns the mouth of the bell, which swells at the notes `notes`.
     private SceneObject AddTuba(SceneObject head, IEnumerable<PlayedNote> notes)
     {
         const int steps = 7;
@@ -99,6 +105,7 @@ internal sealed record ParkElephant(Material Skin, Material Ear, Material Brass,
         for (var i = 0; i <= count; i++)
         {
             var share = (float)i / count;
+            // The second half of the way is the tuba's pipe.
             var isBrass = share > 0.5f;
             head.Solid("Sphere 12", At((float)i / steps), new(isBrass ? 1.25f : 2.5f - 2 * share), isBrass ? Brass : Skin);
         }

@@ -11,10 +11,11 @@ internal static class ParkFolk
 
     /// <summary>Builds a group of `count` visitors who take turns hopping on the given notes.</summary>
     public static SceneObject Crowd(IReadOnlyList<double> notes, int count, Material heads, IReadOnlyList<Material> clothes) =>
-        Fair.Crowd(notes, count, 3.4f, (hop, place, i) => Add(hop, place, 1.25f, heads, clothes[i % clothes.Count]));
+        Fair.Crowd(notes, count, 3.4f, (hop, place, i) => Add(hop, place, heads, clothes[i % clothes.Count]));
 
-    private static void Add(SceneObject part, Vector3 place, float size, Material head, Material clothes)
+    private static void Add(SceneObject part, Vector3 place, Material head, Material clothes)
     {
+        const float size = 1.25f;
         part.Board(Body, place, size, size, 0.34f * size, clothes);
         part.Solid("Sphere 8", place + new Vector3(0, 1.1f * size, 0), new(0.5f * size), head);
     }

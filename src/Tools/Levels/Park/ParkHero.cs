@@ -5,14 +5,15 @@ using Segno.Game;
 namespace Segno.Tools;
 
 /// <summary>
-/// The elephant's day at the fair. When the band interrupts his tune, something falls into his tuba. With the last note, it flies out, and the
-/// roofs of all tents follow.
+/// The elephant's day at the fair. Whenever the band interrupts his tune, a ball or a doughnut falls into his tuba. His last note blows the ball out of the
+/// tuba, and the roofs off all tents.
 /// </summary>
 internal sealed class ParkHero(CourseBuilder course, ParkPaints paints)
 {
+    // The notes of the tuba.
     private readonly PlayedNote[] tune = [.. course.Song.Played("tuba")];
 
-    /// <summary>The elephant sits on the track, and hops ahead of the line from place to place. From the last place, he jumps out of the way.</summary>
+    /// <summary>Adds the elephant who sits on the track and hops ahead of the line. From the last place, he jumps out of the way.</summary>
     /// <param name="places">The time at which he leaves each place, and the time at which the line passes there.</param>
     public void HopOnTrack(params ReadOnlySpan<(double Leaves, double Passed)> places)
     {
@@ -30,10 +31,10 @@ internal sealed class ParkHero(CourseBuilder course, ParkPaints paints)
         var leaves = places[^1].Leaves;
         var sits = rider.Part("Jumps", default).Leaves(leaves, new(0, 70, 20), 1)
             .Part("Bobs", default).Answers(tune.Where(note => note.Time < leaves), static bob => (bob.move, bob.release) = (new(0, 1.6f, 0), 0.35f));
-        sits.Take(Build(paints.Near, 1.6f, 2.6f, 0, leaves, sits: true).Whole);
+        sits.Take(Build(paints.Near, 0, leaves, sits: true).Whole);
     }
 
-    /// <summary>Builds a tent on which the elephant lands at `time`. It becomes flat and wide.</summary>
+    /// <summary>Builds a tent on which the elephant lands at `time`. The tent becomes flat and wide.</summary>
     public SceneObject SquashedTent(double time)
     {
         const float radius = 8.5f, height = 7;
@@ -44,27 +45,27 @@ internal sealed class ParkHero(CourseBuilder course, ParkPaints paints)
         return tent;
     }
 
-    /// <summary>The elephant lies on his back on the ground and looks up.</summary>
+    /// <summary>Builds the elephant who lies on his back on the ground and looks up.</summary>
     /// <param name="size">His size as a multiple of the usual size.</param>
     public SceneObject Lie(float size, double from, double to)
     {
         const float flat = 0.4f;
         var whole = new SceneObject("Lying");
         whole.Transform.LocalScale = new(size, flat * size, size);
-        whole.Part("Back", new(0, 0, -6), new(90, 0, 0)).Take(Build(paints.Near, 1.6f, 2.6f, from, to).Whole);
+        whole.Part("Back", new(0, 0, -6), new(90, 0, 0)).Take(Build(paints.Near, from, to).Whole);
         return whole;
     }
 
-    /// <summary>Builds the elephant for a ride. He moves between the times `from` and `to`.</summary>
+    /// <summary>Builds the elephant who sits on a ride. He moves between the times `from` and `to`.</summary>
     /// <param name="stops">The times at which a ball falls into the tuba.</param>
     public SceneObject Ride(ParkElephant coat, double from, double to, params ReadOnlySpan<double> stops)
     {
-        var (whole, mouth) = Build(coat, 1.6f, 2.6f, from, to, sits: true);
+        var (whole, mouth) = Build(coat, from, to, sits: true);
         for (var i = 0; i < stops.Length; i++) AddBall(mouth.Part("Ball", new(0, 4.6f * i, 0)).Lands(stops[i], 30, 0.6f), coat);
         return whole;
     }
 
-    /// <summary>Adds the rides on the horizon.</summary>
+    /// <summary>Adds the elephant's rides on the horizon, one after the other.</summary>
     public void Visit(SceneObject sky)
     {
         var (swing, wheel, tower, top) = (course.Phrase(4) + 0.8, course.Bar(21) - 0.3, course.Bar(23) - 0.3, course.Bar(26));
@@ -113,7 +114,7 @@ internal sealed class ParkHero(CourseBuilder course, ParkPaints paints)
         sits.Solid("Cube", new(0, 0.2f, 0), new(10, 0.7f, 6), paints.FarCloth);
     }
 
-    // The elephant runs in the big wheel until it rolls away with him.
+    // The elephant runs in the big wheel, which at last rolls away with him.
     private void Wheel(SceneObject place, double from, double to)
     {
         const float radius = 17;
@@ -134,7 +135,8 @@ internal sealed class ParkHero(CourseBuilder course, ParkPaints paints)
         var rolls = ride.Part("Rolls", new(-way, -9.5f, 0)).Floats(from, 2 * course.Beat, 2 * (int)((to - from) / course.Beat / 4) + 2, new(2 * way, 0, 0));
         var ball = rolls.Part("Ball", new(0, radius - 1, 0)).Ticks(from, course.Beat, (int)((to - from) / course.Beat) + 2, new(0, 0, -50), Ease.Linear);
         ball.Solid("Sphere 28", default, new(2 * radius), paints.Far.Hat);
-        foreach (var tilt in new[] { 0, 60, 120 }) ball.Solid("Cylinder 32", default, new(2.02f * radius, 1.5f, 2.02f * radius), paints.Far.White, new(0, 0, tilt));
+        foreach (var tilt in new[] { 0, 60, 120 })
+            ball.Solid("Cylinder 32", default, new(2.02f * radius, 1.5f, 2.02f * radius), paints.Far.White, new(0, 0, tilt));
         var (whole, mouth) = Run(from, to);
         var runs = rolls.Part("Runs", new(-2, 2 * radius - 1.6f, 0));
         runs.Transform.LocalScale = new(0.9f);
@@ -142,7 +144,7 @@ internal sealed class ParkHero(CourseBuilder course, ParkPaints paints)
         AddBall(mouth.Part("Ball", default).Lands(course.Bar(32.75), 90, 0.8f), paints.Far);
     }
 
-    // The elephant rises and falls along a tower. At last he rises too fast, and takes the top along.
+    // The elephant rises and falls along a tower. At last, he rises too fast and pushes the top off.
     private void Tower(SceneObject ride, double from, double to)
     {
         const float height = 36, way = 15;
@@ -150,7 +152,8 @@ internal sealed class ParkHero(CourseBuilder course, ParkPaints paints)
         for (var i = 0; i < 9; i++)
             ride.Solid("Cylinder 16", new(0, (i + 0.5f) * height / 9, 0), new(5, height / 9, 5), i % 2 == 0 ? paints.FarCanvas : paints.FarCloth);
         ride.Part("Top", new(0, height + 1, 0)).Leaves(to - 1.2, new(14, 50, 0), 0.8f).Solid("Sphere 16", default, new(7), paints.Far.Brass);
-        var lift = ride.Part("Shoots up", new(0, 3, -5)).Leaves(to - 1.5, new(0, 70, 0), 0.7f).Part("Lift", default).Floats(from + 1, 2 * course.Beat, (int)((to - from) / course.Beat / 2) + 1, new(0, way, 0), Ease.InOutCubic);
+        var lift = ride.Part("Shoots up", new(0, 3, -5)).Leaves(to - 1.5, new(0, 70, 0), 0.7f).Part("Lift", default)
+            .Floats(from + 1, 2 * course.Beat, (int)((to - from) / course.Beat / 2) + 1, new(0, way, 0), Ease.InOutCubic);
         lift.Transform.LocalScale = new(1.1f);
         lift.Solid("Cylinder 24", new(0, -0.3f, 1), new(13, 1.6f, 10), paints.FarCloth);
         lift.Take(Ride(paints.Far, from, to));
@@ -160,9 +163,8 @@ internal sealed class ParkHero(CourseBuilder course, ParkPaints paints)
     private void Boat(SceneObject ride, double from, double to)
     {
         const float height = 24;
-        var boat = ParkRides.Ship(course.Beat, height, paints.FarCanvas, paints.FarCanvas, paints.FarCloth).Within(from, to + 1);
+        var boat = ParkRides.Ship(course.Beat, height, paints.FarCanvas, paints.FarCloth).Within(from, to + 1);
         var stands = boat.Child("Swing")!.Part("Stands", new(0, -0.82f * height, 0));
-        stands.Transform.LocalScale = new(1);
         stands.Take(Ride(paints.Far, from, to));
         ride.Part("Low", new(0, -10, 0)).Take(boat);
     }
@@ -176,7 +178,7 @@ internal sealed class ParkHero(CourseBuilder course, ParkPaints paints)
         var (end, full) = (course.Song.End, new Vector3(1.3f, 1.16f, 1.2f));
         var stands = ride.Part("Breathes in", new(0, top + 0.4f, 0)).Swells(end - breath, breath, 1, full, Ease.InCubic)
             .Part("Breathes out", default).Swells(end, 0.3f, 1, Vector3.One / full, Ease.OutBack).Scaled(size);
-        var (whole, mouth) = Build(paints.Far, 1.6f, 2.8f, from, end + 1);
+        var (whole, mouth) = Build(paints.Far, from, end + 1, apart: 2.8f);
         stands.Take(whole);
         AddBall(mouth.Part("Ball", default).Leaves(end, new(0, 60, 0), 1.2f, Ease.OutQuad), paints.Far);
         // In wide windows, further roofs are visible on both sides.
@@ -196,25 +198,29 @@ internal sealed class ParkHero(CourseBuilder course, ParkPaints paints)
     private void Hop(SceneObject ride, double from, double to)
     {
         ride.Solid("Cylinder 32", new(0, -11.4f, 0), new(21, 30, 18), paints.FarCanvas);
-        ride.Part("Roof", new(0, 3.6f, 0)).Beats(from, course.Beat, (int)((to - from) / course.Beat), new(1.12f, 0.5f, 1.12f)).Canopy(12, 4.5f, paints.FarCanvas, paints.FarCloth);
+        ride.Part("Roof", new(0, 3.6f, 0)).Beats(from, course.Beat, (int)((to - from) / course.Beat), new(1.12f, 0.5f, 1.12f))
+            .Canopy(12, 4.5f, paints.FarCanvas, paints.FarCloth);
         var hops = ride.Part("Hops", new(0, 6, -1)).Floats(from, course.Beat / 2, 2 * (int)((to - from) / course.Beat), new(0, 3, 0), Ease.OutQuad);
-        var (whole, mouth) = Build(paints.Far, 1.6f, 2.6f, from, to);
+        var (whole, mouth) = Build(paints.Far, from, to);
         hops.Take(whole);
         mouth.Part("Doughnut", new(0, -1.4f, 0)).Lands(course.Bar(16.75), 40, 0.7f).Solid("Torus 32", default, new(9, 6, 9), paints.Far.Ear);
     }
 
+    // Adds a ball with a white stripe, which fits into the tuba.
     private static void AddBall(SceneObject ball, ParkElephant coat)
     {
         ball.Solid("Sphere 20", new(0, 0.6f, 0), new(5.2f), coat.Hat);
         ball.Solid("Cylinder 20", new(0, 0.6f, 0), new(5.3f, 0.9f, 5.3f), coat.White, new(0, 0, 50));
     }
 
+    // Builds the elephant who runs with the beat between two times.
     private (SceneObject Whole, SceneObject Mouth) Run(double from, double to)
     {
         var step = course.Beat / 2;
         return paints.Far.Run(from, step, 2 * (int)((to - from) / step / 2), tune.Where(note => note.Time > from && note.Time < to), course.Beats(from, to));
     }
 
-    private (SceneObject Whole, SceneObject Mouth) Build(ParkElephant coat, float legs, float apart, double from, double to, bool sits = false) =>
-        coat.Build(legs, apart, tune.Where(note => note.Time > from && note.Time < to), course.Beats(from, to), sits);
+    // Builds the elephant who moves between two times. `apart` is the distance from each front leg to the middle.
+    private (SceneObject Whole, SceneObject Mouth) Build(ParkElephant coat, double from, double to, bool sits = false, float apart = 2.6f) =>
+        coat.Build(apart, tune.Where(note => note.Time > from && note.Time < to), course.Beats(from, to), sits);
 }

@@ -3,7 +3,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>The menu model: a big wheel, with visitors in front of it.</summary>
+/// <summary>The menu model of the fair level: visitors in front of a big wheel.</summary>
 internal static class ParkModel
 {
     public static void Build(MenuModel model)

@@ -33,12 +33,13 @@ internal sealed class ParkPaints : Paints
             .Select((color, i) => Own($"Surface {i + 1}", _ => Palette.Read(color)))];
         Near = new(Own("Hide", static look => Cloth("#4F86DC", look)), Own("Ear", static look => Cloth("#F2A0B4", look)),
             Own("Tuba", static look => Cloth("#FFBE2E", look)), Own("Throat", static look => Cloth("#B8651C", look)),
-            Own("Ivory", static look => Cloth("#FFFAEC", look)), Own("Pupil", static _ => Palette.Read("#2A1030")), Own("Hat", static look => Cloth("#E2334C", look)));
+            Own("Ivory", static look => Cloth("#FFFAEC", look)), Own("Pupil", static _ => Palette.Read("#2A1030")),
+            Own("Hat", static look => Cloth("#E2334C", look)));
     }
 
     public static string[] RoadColors { get; } = ["#E23E57", "#F2873A", "#F6C83C", "#4FBF7C", "#35A8C8", "#4C6FD8", "#A05CCB"];
 
-    /// <summary>The cloth of tents and rides: a light one, and one whose colour changes with the phrase (`Cherry`).</summary>
+    /// <summary>The cloth of tents and rides: a light cloth (`Canvas`), and a cloth whose colour changes with the phrase (`Cherry`).</summary>
     public Material Canvas { get; }
     public Material Cherry { get; }
 
@@ -77,8 +78,9 @@ internal sealed class ParkPaints : Paints
 
     /// <summary>The elephant beside the path (`Near`) and on the horizon (`Far`).</summary>
     public ParkElephant Near { get; }
-    public ParkElephant Far { get; } = new(Solid("Far hide", "#2C55A8", "#7DB2FF"), Solid("Far ear", "#C86C90", "#FFC0CC"), Solid("Far tuba", "#D8801C", "#FFDC5C"),
-        Solid("Far throat", "#8A4414", "#B8651C"), Solid("Far ivory", "#D8CCD8", "#FFFFFF"), Solid("Far pupil", "#2A1030", "#2A1030"), Solid("Far hat", "#A81E40", "#F2506A"));
+    public ParkElephant Far { get; } = new(Solid("Far hide", "#2C55A8", "#7DB2FF"), Solid("Far ear", "#C86C90", "#FFC0CC"),
+        Solid("Far tuba", "#D8801C", "#FFDC5C"), Solid("Far throat", "#8A4414", "#B8651C"), Solid("Far ivory", "#D8CCD8", "#FFFFFF"),
+        Solid("Far pupil", "#2A1030", "#2A1030"), Solid("Far hat", "#A81E40", "#F2506A"));
 
     /// <summary>The cloth of rides on the horizon, in two colours.</summary>
     public Material FarCanvas { get; } = new(Shaders.FarSolid, "Far canvas");

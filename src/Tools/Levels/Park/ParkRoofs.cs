@@ -37,12 +37,12 @@ internal sealed class ParkRoofs(CourseBuilder course, ParkPaints paints)
         }
     }
 
-    // Tents of strong colours do not stand below the path, which would be hard to see above them.
+    // Returns whether a tent at this place is below the path. Such tents have pale colours, because the path would be hard to see above strong colours.
     private bool IsBelowPath(Vector3 place, float radius, double time) => Enumerable.Range(-20, 41)
         .Select(step => course.Way.At(Math.Clamp(time + 0.1 * step, 0, course.Song.End)) - place)
         .Any(way => new Vector2(way.X, way.Z).Length() < radius + 4);
 
-    // A cone with six sides sticks out of a round one and so forms stripes.
+    // Builds a tent with a striped roof. The stripes are the edges of a cone with six sides, which stick out of a round cone.
     private SceneObject Tent(float radius, float height, bool isBright)
     {
         const float side = 0.48f;
@@ -70,7 +70,7 @@ internal sealed class ParkRoofs(CourseBuilder course, ParkPaints paints)
         tent.Part("Visitors", new(0, wall.Y + 0.1f, -0.3f * radius)).Grows(end + 0.1, 0.3f).Take(crowd);
     }
 
-    /// <summary>Adds sleepers below the path, and the posts that carry it.</summary>
+    /// <summary>Adds sleepers and posts below the path.</summary>
     public void LayTrack()
     {
         const float apart = 2.1f;

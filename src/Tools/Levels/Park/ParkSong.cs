@@ -73,7 +73,7 @@ public sealed class ParkSong
         Interrupt(16, "bb5", "db6", "g2&bb3&eb4");
     }
 
-    // The trio ends with the same steps as the tune of the tuba, a fourth higher, and without its last note, too. In its second half, the tuba takes the tune.
+    // The trio ends with the same steps as the tuba's tune, a fourth higher and also without the last note. In the second half, the tuba plays the tune.
     private void Trio()
     {
         song.Harmony.Write(song.Bar(17), "Ab | Db | Bbm | Eb7 | Ab | Db | Bb7/Ab | Eb7/G");
@@ -125,7 +125,7 @@ public sealed class ParkSong
         drums.Hits(bar, last - bar, Drum.Snare, Backbeat, 0.5).Hits(last, 1, Drum.Snare, "..x.....", 0.5);
     }
 
-    // Three short notes and a higher one fall into the second half of a bar.
+    // The band interrupts the tuba in the second half of a bar, with three short notes and a higher note.
     private void Interrupt(int bar, string note, string top, string chord)
     {
         var call = $"r/2 {note}/16 {note} {note}/8 {top}/4'";

@@ -8,13 +8,13 @@ namespace Segno.Tools;
 // The battle, the change of places and the peace.
 internal sealed partial class TheWarCourse
 {
-    // Distance of the last pages. The lane behind the finish comes into view when the path reaches it.
+    // The distance of the last pages from the camera in world units. The camera sees no farther, so that the lane behind the finish stays hidden.
     private const float Near = 64;
 
     // The outline of a flame. The middle of its foot is the origin.
     private const string Flame = "-1,0 -1.3,1.1 -0.8,2.2 -0.7,1.5 -0.1,3.6 0.3,1.9 0.7,2.7 1.2,1.2 1,0";
 
-    // Castles burn behind a hill. In the second bar, the middle one sinks, and the black knight rises from the fire.
+    // Castles burn behind a hill. In the second bar, the middle castle sinks, and the black knight rises from the fire.
     private void BurnTheCastle()
     {
         const float hill = 3.3f, middle = 0.4f;
@@ -214,7 +214,7 @@ internal sealed partial class TheWarCourse
         }
     }
 
-    // The two knights have one shadow. They stand at the end of the lane, because the view moves when the results appear.
+    // The knights stand together behind the finish. The picture has a place in the world, because the view moves when the results appear.
     private void StandTogether()
     {
         const float away = 128, size = 13.5f, apart = 1.55f * size;

@@ -9,10 +9,10 @@ internal sealed partial class TheWarCourse
     // Half the height of the orthographic view in world units, and the angle of the view with perspective in degrees.
     private const float FlatSize = 33, FieldOfView = 60;
 
-    // Rotation in degrees from the default view to one from straight above.
+    // The rotation in degrees from the default view to the view from straight above.
     private static readonly Vector3 Above = new(45, 0, 0);
 
-    // Sets up the camera. The first page and the one with the hands are orthographic views from above.
+    // Sets up the camera. The first page and the page with the hands are orthographic views from above.
     private void SetUpCamera()
     {
         course.View = Above;

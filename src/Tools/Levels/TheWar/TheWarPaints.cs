@@ -3,7 +3,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>The inks of the board game level: the greens of a chess board, ivory, and orange. Each page uses one of them for its ground.</summary>
+/// <summary>The inks of the board game level: the greens of a chess board, ivory, and orange. The ground of each page has one of these colours.</summary>
 internal sealed class TheWarPaints : Paints
 {
     private const string Ivory = "F6ECD0", Moss = "477D3C", Pine = "276456", Night = "0A211E", Sun = "FB8722";
