@@ -31,15 +31,6 @@ public sealed partial class CourseBuilder
         foreach (var way in Ways) way.Eye = before;
     }
 
-    /// <summary>Adds a trigger that moves the line and the camera sideways at `time`. It works only in runs from the start of the level.</summary>
-    public void AddTeleport(double time)
-    {
-        var jump = Put(new SceneObject("Teleport"), On(time));
-        var teleport = jump.Add<TeleportPlayer>(teleport => teleport.offset = AsideAt(time));
-        jump.Add<TimeAnimator>(start => (start.TriggerTime, start.RetriggerOnCheckpoints) = ((float)time, false))
-            .OnTriggered.Wire(teleport, nameof(teleport.Teleport));
-    }
-
     /// <summary>Adds a jump that also works in runs from a checkpoint before `time`. Runs that start later skip it.</summary>
     public void AddIllusion(double time)
     {
@@ -53,6 +44,4 @@ public sealed partial class CourseBuilder
             illusion.EndHeroDirection = On(time).Yaw > 0 ? GameCharacter.DIRECTION.RIGHT : GameCharacter.DIRECTION.LEFT;
         });
     }
-
-    private float AsideAt(double time) => Way.Jumps.First(jump => Math.Abs(jump.Time - time) < 1e-6).Aside;
 }

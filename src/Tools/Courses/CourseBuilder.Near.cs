@@ -107,7 +107,9 @@ public sealed partial class CourseBuilder
     private Vector3 Seen(double now, double there)
     {
         var (eye, turn) = ViewOf(now);
-        return Project(Way.At(there) with { Y = FloorAt(there).Height }, eye, turn);
+        var seen = Vector3.Transform(Way.At(there) with { Y = FloorAt(there).Height } - eye, Quaternion.Inverse(turn));
+        var slope = MathF.Tan(30 * Maths.Radians) * Math.Max(seen.Z, 0.1f);
+        return new(seen.X / slope, seen.Y / slope, seen.Z);
     }
 
     private (Vector3 Eye, Quaternion Turn) ViewOf(double time)

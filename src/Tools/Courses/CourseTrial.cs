@@ -100,10 +100,7 @@ public static class CourseTrial
     }
 
     private static (TimeAnimator Moment, float Aside)[] FindJumps() =>
-    [
-        .. World.FindAll<IlusuinEffect>().Select(static jump => ((TimeAnimator)jump, jump.EndPos.X - jump.Transform.Position.X)),
-        .. World.FindAll<TeleportPlayer>().Select(static jump => (jump.SceneObject.Get<TimeAnimator>()!, jump.offset)),
-    ];
+        [.. World.FindAll<IlusuinEffect>().Select(static jump => ((TimeAnimator)jump, jump.EndPos.X - jump.Transform.Position.X))];
 
     // Uses the aspect ratio of a phone, whatever the window has.
     private static bool IsOnScreen(Vector3 place)

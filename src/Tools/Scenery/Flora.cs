@@ -32,23 +32,6 @@ public sealed class Flora(float beat, Material leaf, Material petal, Material pa
         return piece;
     }
 
-    /// <summary>Builds a round bed with rings of flowers that open together.</summary>
-    public SceneObject Bed(double time, float radius, params ReadOnlySpan<Material> rings)
-    {
-        var piece = new SceneObject("Bed");
-        piece.Solid("Cylinder 24", new(0, 0.1f, 0), new(2 * radius, 0.2f, 2 * radius), dark);
-        for (var ring = 0; ring < rings.Length; ring++)
-        {
-            var (away, count) = (radius * ring / rings.Length, ring == 0 ? 1 : 6 * ring);
-            for (var i = 0; i < count; i++)
-                piece.Part("Place", Vector3.Transform(new(away, 0.1f, 0), Maths.FromEuler(new(0, 360f * i / count, 0))))
-                    .Take(Flower(time, 1.15f * radius / rings.Length, 0.9f + 0.5f * (rings.Length - ring), rings[ring], 5));
-        }
-
-        piece.Add<Game.Flower>(bed => bed.TriggerTime = (float)time);
-        return piece;
-    }
-
     /// <summary>Builds a row of stepping stones that rise and sink in a wave, `times` times.</summary>
     public SceneObject Stones(double time, int times, int count, float size)
     {

@@ -15,17 +15,20 @@ public static class Motifs
     public const string Leafy = "-1,0 -0.5,-0.26 0,-0.3 0.55,-0.2 1,0 0.55,0.22 0,0.3 -0.5,0.26";
     public const string Pool = "0.99,0 0.95,0.14 0.75,0.28 0.49,0.39 0.24,0.43 0,0.42 -0.29,0.37 -0.59,0.29 -0.80,0.21 -0.85,0.12 -0.81,0 -0.76,-0.14 -0.71,-0.28 -0.57,-0.39 -0.31,-0.43 0,-0.42 0.27,-0.37 0.47,-0.29 0.66,-0.21 0.86,-0.12";
 
-    // The left wing of a gull and of a bat, and the upper half of a fish. `Halves` adds the mirrored half.
+    // The left wing of a gull.
     private const string GullWing = "-1,0.25 -0.5,0.2 -0.1,-0.12 0,-0.3 0,0.18 -0.12,0.14 -0.55,0.42";
-    private const string BatWing = "-1,0.1 -0.7,-0.1 -0.45,0.02 -0.2,-0.2 0,-0.1 0,0.24 -0.1,0.34 -0.15,0.2 -0.5,0.4";
-    private const string FishBack = "1,0 0.6,0.26 0,0.34 -0.5,0.14 -1,0.4 -0.8,0";
     private const string NoteOutline = "0.05,-0.42 0.05,1 0.2,1 0.34,0.66 0.7,0.36 0.62,-0.02 0.5,0.24 0.2,0.42 0.2,-0.6 " +
         "0.04,-0.86 -0.26,-0.98 -0.52,-0.9 -0.6,-0.68 -0.46,-0.46 -0.18,-0.36";
 
-    // The gull, the bat and the fish have one half in the colour of `paint` and one in that of `light`.
-    public static SceneObject Gull(Material paint, Material light) => Halves("Gull", GullWing, new(-1, 1, 1), paint, light);
-    public static SceneObject Bat(Material paint, Material light) => Halves("Bat", BatWing, new(-1, 1, 1), paint, light);
-    public static SceneObject Fish(Material paint, Material light) => Halves("Fish", FishBack, new(1, -1, 1), paint, light);
+    /// <summary>Builds a gull. One half has the colour of `paint`, the other that of `light`.</summary>
+    public static SceneObject Gull(Material paint, Material light)
+    {
+        var gull = Flat("Gull", GullWing, light);
+        var other = gull.Part("Other half", default);
+        other.Transform.LocalScale = new(-1, 1, 1);
+        other.Board(GullWing, default, Size, Size, 0.05f, paint);
+        return gull;
+    }
 
     /// <summary>Builds an eighth note with a light edge.</summary>
     public static SceneObject Note(Material paint, Material light)
@@ -51,24 +54,7 @@ public static class Motifs
         return dart;
     }
 
-    /// <summary>Builds a tilted solid, with a shape such as "Cube" or "Crystal 6".</summary>
-    public static SceneObject Chunk(string shape, Material paint)
-    {
-        var chunk = new SceneObject("Chunk");
-        chunk.Solid(shape, default, new(1.5f * Size), paint, new(34, 28, 16));
-        return chunk;
-    }
-
     private const float Size = 1.3f;
-
-    private static SceneObject Halves(string name, string outline, Vector3 mirror, Material paint, Material light)
-    {
-        var piece = Flat(name, outline, light);
-        var other = piece.Part("Other half", default);
-        other.Transform.LocalScale = mirror;
-        other.Board(outline, default, Size, Size, 0.05f, paint);
-        return piece;
-    }
 
     private static SceneObject Flat(string name, string outline, Material paint)
     {

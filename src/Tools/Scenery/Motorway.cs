@@ -69,19 +69,6 @@ public static class Motorway
         return train;
     }
 
-    /// <summary>Builds a trailer with an arrow of lamps that points to the left or to the right.</summary>
-    public static SceneObject ArrowBoard(float width, bool isLeft, Material frame, Material board, Material lamps)
-    {
-        var piece = new SceneObject("Arrow board");
-        var (height, side) = (0.62f * width, isLeft ? -1 : 1);
-        piece.Solid("Cube", new(0, 0.1f * width, 0), new(0.8f * width, 0.2f * width, 0.3f * width), frame);
-        piece.Solid("Cube", new(0, 0.2f * width + height / 2, 0.05f), new(width, height, 0.1f), board);
-        var (tip, tail) = (0.38f * width * side, -0.38f * width * side);
-        piece.Neon(FormattableString.Invariant($"{tail},0 {tip},0 {tip / 4},{0.2f * width} {tip},0 {tip / 4},{-0.2f * width}"),
-            new(0, 0.2f * width + height / 2, -0.05f), 0.07f * width, lamps);
-        return piece;
-    }
-
     /// <summary>Builds a street lamp at the end of a horizontal arm.</summary>
     /// <param name="arm">Length of the arm to the right; negative for an arm to the left.</param>
     public static SceneObject Lamp(float height, float arm, Material post, Material lamp)

@@ -9,14 +9,6 @@ internal static class Outlines
     /// <summary>Returns a smooth curve through some points. Its steps are short enough for shapes as large as the screen.</summary>
     public static Vector3[] Curve(params ReadOnlySpan<Vector3> points) => Ink.Round(Ink.Round(points));
 
-    /// <summary>Returns a line of even width.</summary>
-    public static Vector3[] Line(float width, params ReadOnlySpan<(float X, float Y)> points)
-    {
-        var line = new Vector3[points.Length];
-        for (var i = 0; i < line.Length; i++) line[i] = new(points[i].X, points[i].Y, width);
-        return line;
-    }
-
     /// <summary>Returns the corners of a circle.</summary>
     public static Vector2[] Circle(Vector2 middle, float radius)
     {

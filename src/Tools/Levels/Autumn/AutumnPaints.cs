@@ -73,7 +73,6 @@ internal sealed class AutumnPaints : Paints
     public Material Window { get; } = new(Shaders.Far, "Window") { Color = Palette.Read("#FFD878") };
     public Material Cut { get; } = new(Shaders.Unlit, "Cut") { Color = Palette.Read("#2A1420") };
     public static Color Flame => Palette.Read("#FF9A2E");
-    public static Color Ember => Palette.Read("#F2542A");
     public static Color Light => Palette.Read("#FFE08A");
 
     /// <summary>Materials of distant objects, from `Hills` to `FarRoof`. Their colour fades into the mist towards the lower end.</summary>
