@@ -15,7 +15,9 @@ internal sealed class SpringColors
     public Material Meadow { get; } = new(Shaders.Scenery, "Meadow");
     public Material Shade { get; } = new(Shaders.Scenery, "Shade");
 
+    /// <summary>Leaves and stems (`Leaf`), and their halves that lie in the shade (`LeafShade`).</summary>
     public Material Leaf { get; } = new(Shaders.Scenery, "Leaf");
+    public Material LeafShade { get; } = new(Shaders.Scenery, "Leaf shade");
 
     /// <summary>The colours of flowers: strong petals (`Petal`), pale petals (`Pale`), and their centres (`Heart`).</summary>
     public Material Petal { get; } = new(Shaders.Scenery, "Petal");
@@ -25,8 +27,8 @@ internal sealed class SpringColors
     /// <summary>The sky, which fades into the mist on the horizon.</summary>
     public Material Sky { get; } = Daybreak.Sky("Sky", 0.1f);
 
-    /// <summary>The hills on the horizon. Their colour fades into the mist towards the lower end.</summary>
-    public Material Hills { get; } = Daybreak.Melting("Hills", -0.29f, -0.17f);
+    /// <summary>The tall grass on the horizon. Its colour fades into the mist towards the lower end.</summary>
+    public Material FarGrass { get; } = Daybreak.Melting("Far grass", -0.29f, 0.05f);
 
     /// <summary>The two colours of flat shapes on the ground, such as huge blossoms and the strips below rows of tulips.</summary>
     public Material Row { get; } = new(Shaders.Scenery, "Row");
@@ -175,10 +177,10 @@ internal sealed class SpringColors
             [
                 Paint(Path, path), Paint(Lawn, lawn), Paint(Meadow, meadow), Paint(Shade, shade),
                 Paint(Row, row ?? lawn), Paint(OtherRow, other ?? lawn),
-                Paint(Leaf, leaf), Paint(Petal, petal), Paint(Pale, pale), Paint(Heart, heart),
+                Paint(Leaf, leaf), Moods.Paint(LeafShade, Color.Lerp(Read(leaf), Read(shade), 0.4f)), Paint(Petal, petal), Paint(Pale, pale), Paint(Heart, heart),
                 Sunk(CarpScales, "#FFFFFF", 0.84f), Sunk(CarpPatches, "#FF5A2A", 0.9f), Sunk(CarpFins, "#FFFFFF", 0.5f),
                 Moods.Paint(Sky, Read(mist), Read(high)),
-                Moods.Paint(Hills, Read(mist), Color.Lerp(Read(mist), Read(meadow), 0.85f)),
+                Moods.Paint(FarGrass, Read(mist), Color.Lerp(Read(high), Read(leaf), 0.45f)),
             ],
         };
 

@@ -17,12 +17,13 @@ internal sealed partial class SpringCourse
             course.PutFree(flora.Flower(OnBeat(time), 4.6f, 3.4f + 1.5f * Any(i, 4), colors.Petal, 6), time + 1, i % 2 == 0, 2.3f, 4, farthest: 12);
     }
 
-    // Trees burst into blossom.
+    // Tall flowers open.
     private void Morning()
     {
         course.Put(Weather.Petals(course, course.Phrase(3), course.Phrase(4), colors.Cheeks, 7), course.On(course.Phrase(3)).Straight);
+        // The gate of the caterpillar needs room around it.
         foreach (var (i, time) in course.Beats(course.Phrase(3) - 1, course.Phrase(4) - 3.5, every: 5).Index())
-            course.PutFree(flora.Tree(OnBeat(time + 0.4), 10, colors.Petal), time + 2, i % 2 == 0, 4.5f, 10, nearest: 4, farthest: 22);
+            RaiseBlossom(time + 2, i % 2 == 0, 22 + 6 * Any(i, 71), time > course.Bar(16) ? 15 : 5, 26);
     }
 
     // Frogs leap from leaf to leaf, and large flowers open on the lake.
@@ -149,41 +150,45 @@ internal sealed partial class SpringCourse
         course.Put(drain, course.On(time));
     }
 
-    private void Noon()
-    {
-        var (from, to) = (course.Phrase(7), course.Phrase(8));
-        course.Put(Weather.Petals(course, from, course.Song.End, colors.Petal, 7), course.On(from).Straight);
-        foreach (var (i, time) in course.Beats(course.Bar(45), to - 2, every: 7).Index())
-            course.PutFree(flora.Tree(OnBeat(time + 0.4), 9, colors.Petal), time + 2, i % 2 == 0, 4, 9, nearest: 4, farthest: 22);
+    private void Noon() =>
+        course.Put(Weather.Petals(course, course.Phrase(7), course.Song.End, colors.Petal, 7), course.On(course.Phrase(7)).Straight);
 
-    }
-
-    // Two rows of equal cherry trees burst into blossom outside the lane of flat flowers.
+    // Two rows of tall flowers open outside the lane of flat flowers.
     private void Avenue()
     {
-        const float height = 8, left = -19, right = 26;
-        var from = course.Bar(53);
-        foreach (var (i, time) in course.Beats(from, course.Phrase(9) + 1, every: 2).Index())
-        {
-            var spot = course.On(time).Straight.Up(-course.Depth);
-            spot = spot with { Place = spot.Place with { X = MiddleAt(time) + (i % 2 == 0 ? left : right) } };
-            if (!course.TryTake(spot.Place, 0.4f * height, height, time)) continue;
-            course.Put(flora.Tree(OnBeat(from + 0.3 * (time - from)), height, colors.Cheeks).Casts(0.5f * height, 0.7f * height, colors.Shade), spot);
-        }
+        foreach (var (i, time) in course.Beats(course.Bar(53), course.Phrase(9) + 1, every: 4).Index())
+            RaiseBlossom(time, i % 2 == 0, 24 + 4 * Any(i, 72), 15, 24);
     }
 
-    // Adds the sky with hills, and the animals that stay ahead of the camera.
+    // Puts a tall flower beside the path. It sinks after the line has passed it, because it would come too close to the camera.
+    private void RaiseBlossom(double time, bool isLeft, float height, float nearest, float farthest)
+    {
+        if (course.FindRoom(time, isLeft, 3, height, nearest, farthest) is { } spot)
+            PutTall(stalks.Blossom(OnBeat(time - 3), height, isLeft ? -1 : 1, colors.Petal, colors.Heart), spot, height);
+    }
+
+    private void PutTall(SceneObject plant, Spot spot, float height)
+    {
+        var piece = new SceneObject("Tall");
+        piece.Add<Landmark>();
+        piece.Part("Sinks", default).Leaves(spot.Time + 1, new(0, -1.4f * height, 0), 0.8f, Ease.InQuad).Take(plant);
+        course.Put(piece, spot);
+    }
+
+    // Adds the sky with tall grass on the horizon, and the animals that stay ahead of the camera.
     private void AddHorizon()
     {
         var sky = new SceneObject("Sky", course.Root);
         sky.Add<Backdrop>();
         sky.Surround(colors.Sky, Daybreak.Distance + 8);
-        foreach (var angle in new[] { -90, -45, 0, 45, 90 })
+        const int blades = 44;
+        for (var i = 0; i < blades; i++)
         {
-            var side = sky.Part("Side", default, new(0, angle, 0));
-            // Each side covers an eighth of the circle, so that the hills continue at the corners.
-            side.Transform.LocalScale = new(MathF.Tan(22.5f * Maths.Radians), 1, 1);
-            side.AddHills(-13, 4, 1, colors.Hills);
+            var angle = 200f * (i + 0.7f * Any(i, 73)) / blades - 100;
+            // The blades straight ahead are low, so that the sky behind the animals is calm.
+            var height = (9 + 13 * Any(i, 74)) * (0.5f + Math.Min(MathF.Abs(angle) / 14, 1.8f));
+            var foot = sky.Part("Far blade", default, new(0, angle, 0)).Part("Foot", new(0, -26, Daybreak.Distance - 0.2f * (i % 4)));
+            Stalks.AddBlade(foot, height, 4 + 3 * Any(i, 75), 0.5f * Any(i, 76) - 0.25f, colors.FarGrass, colors.FarGrass);
         }
 
         AddCompanions(sky);
@@ -207,13 +212,21 @@ internal sealed partial class SpringCourse
             // The lane of flat flowers needs calm ground around it.
             if (phrase == 8 && time > course.Bar(53) && i % 3 > 0) continue;
             var wakes = OnBeat(time - 3);
+            // Tall plants would hide the path in the views from above.
+            var isFromAbove = phrase is 2 or 4 or 7 && (phrase != 2 || time < course.Bar(9));
+            if (!isFromAbove && phrase != 5 && i % 3 > 0)
+            {
+                var height = 20 + 14 * Any(i, 77);
+                if (course.FindRoom(time, i % 2 == 0, 3, height, 10 + 14 * Any(i, 12), 46) is { } spot)
+                    PutTall(stalks.Grass(height, spot.Place.X < MiddleAt(time) ? -1 : 1, i), spot, height);
+                continue;
+            }
+
             var thing = (phrase, i % 3) switch
             {
                 (4, _) => flora.Pad(size * 1.3f, 360 * Any(i, 7)),
                 (5, not 0) => Toadstool.Small(wakes, beat, 16, size * 1.3f, size, colors.Pale, colors.Petal, colors.Pale),
-                (3 or 7 or 9, not 0) => flora.Tree(OnBeat(time - 1.5), size * 1.8f, colors.Petal),
-                (8, not 0) => flora.Sunflower(wakes, 16, size * 1.3f, size, colors.Pale),
-                _ => flora.Bush(wakes, 10, size, i % 2 == 0 ? colors.Meadow : colors.Leaf),
+                _ => stalks.Drop(wakes, 0.9f * size),
             };
             course.PutFree(thing, time, i % 2 == 0, size * 0.8f, phrase == 4 ? 0.3f : size * 1.5f, 11 + 26 * Any(i, 12), 46);
         }

@@ -93,7 +93,7 @@ internal sealed partial class SpringCourse
         colors.Butterfly.Sleep(sleeper, [.. Enumerable.Range(35, 6).Select(bar => course.Bar(bar) + 2 * beat)], beat);
         // The head of the butterfly on whose back the line runs. It looks back at the line.
         var head = stage.Part("Head", new(0, -8.5f, 62)).Comes(Breaks, new(0, -16, 0), 2 * beat).Part("Leaves", default).Leaves(course.Bar(45) + 0.2, new(0, 30, 0), 0.5f)
-            .Part("Looks back", default, new(0, 180, 0)).Ticks(course.Bar(42), beat, 1, new(0, 179, 0));
+            .Part("Nods", default).Sways(Breaks, 2 * beat, 9, new(0, 0, 11));
         colors.Caterpillar.AddHead(head, Breaks, 18, 0, 4.4f, beat);
         Meet(stage);
     }

@@ -17,6 +17,7 @@ internal sealed partial class SpringCourse
     private readonly float beat;
     private readonly Flora flora;
     private readonly Fauna fauna;
+    private readonly Stalks stalks;
 
     private SpringCourse(CourseBuilder course)
     {
@@ -24,6 +25,7 @@ internal sealed partial class SpringCourse
         beat = course.Beat;
         flora = new(beat, colors.Leaf, colors.Petal, colors.Pale, colors.Heart, colors.Shade);
         fauna = new(colors.Leaf, colors.Heart, colors.Pale, colors.Shade);
+        stalks = new(colors.Leaf, colors.LeafShade, colors.Dew, colors.White, beat);
     }
 
     public static void Build(CourseBuilder course) => new SpringCourse(course).Plant();
