@@ -20,9 +20,9 @@ internal sealed partial class BeginningCourse
         var leaps = (int)(seconds / beat / 2);
         var flight = Keep(from, from, seconds, 0, 0, 0.1f - Depth, new(0, 0, -26), default, flock =>
         {
-            var fox = flock.Part("Leaves", aside).Leaves(from + seconds - exit, new(40, 0, 14), exit).Part("Fox", default, new(0, -44, 0));
+            var fox = flock.Part("Leaves", aside).Leaves(from + seconds - exit, new(40, 0, 14), exit).Part("Fox", default, new(0, -16, 0));
             var runner = fox.Part("Leaps", new(0, 0.66f * size, 0)).Floats(from, beat, 2 * leaps, new(0, 0.36f * size, 0), Ease.OutSine).Scaled(0.32f * size);
-            AddPaper(runner, Folds(from - beat, from + seconds + 2, PaperForms.Fox, isLying: true));
+            AddPaper(runner, Folds(from - 2 * beat, from + seconds, PaperForms.Crane.Up, PaperForms.Fox), new(colors.Coral, colors.Red, colors.Back, colors.BackShade));
             fox.Part("Shadow", new(0, 0.1f, 0)).Swells(from, beat, 2 * leaps, new(0.8f, 1, 0.8f))
                 .Solid("Cylinder 12", default, new(1.9f * size, 0.02f, 0.6f * size), colors.Dusk);
         });

@@ -46,7 +46,7 @@ internal sealed partial class BeginningCourse(CourseBuilder course)
         RaiseTheSun();
         LightTheWay();
         AddNight();
-        LeadTheFox(course.Phrase(3) + beat, 7.4f, 4.4f, new(7, 0, -12));
+        LeadTheFox(course.Phrase(3) + beat, 7.4f, 6, new(6.5f, 0, 2));
         TellTheStory();
         AddDawn();
         AddSea();

@@ -40,8 +40,8 @@ internal sealed class PaperForm
     /// <summary>Returns the finished form in another size.</summary>
     public PaperForm Scaled(float size) => new() { Corners = Array.ConvertAll(Corners, corner => size * corner) };
 
-    /// <summary>Returns the square sheet, 8 units wide, after each corner has moved through `fold`.</summary>
-    public static PaperForm Sheet(Func<Vector3, Vector3>? fold = null)
+    /// <summary>Returns the square sheet, 8 units wide.</summary>
+    public static PaperForm Sheet()
     {
         const int cells = 4;
         const float size = 8f / cells;
@@ -60,7 +60,7 @@ internal sealed class PaperForm
                 foreach (var (p, q, r) in new[] { (a, b, half), (half, b, (b + c) / 2), (half, (b + c) / 2, c) })
                 {
                     Vector3[] flat = side > 0 ? [At(p), At(q), At(r)] : [At(p), At(r), At(q)];
-                    corners.AddRange(fold is null ? flat : flat.Select(fold));
+                    corners.AddRange(flat);
                 }
 
                 Vector3 At(Vector3 corner) => middle + corner * size / 2;

@@ -10,59 +10,16 @@ internal static class PaperForms
     /// <summary>The unfolded sheet, upright, with its coloured side towards the player.</summary>
     public static PaperForm Flat { get; } = PaperForm.Sheet();
 
-    /// <summary>The sheet with its four corners folded towards the player, so that their white backs show.</summary>
-    public static PaperForm Corners { get; } = PaperForm.Sheet(FoldCorners);
+    /// <summary>The crane with raised and with lowered wings.</summary>
+    public static (PaperForm Up, PaperForm Down) Crane { get; } = MakeCrane(48).Finish(MakeCrane(-10));
 
-    /// <summary>The same two forms on the ground, with the coloured side up.</summary>
-    public static PaperForm Lying { get; } = PaperForm.Sheet(Lay);
-    public static PaperForm LyingCorners { get; } = PaperForm.Sheet(static corner => Lay(FoldCorners(corner)));
-
-    /// <summary>The sheet folded to a small packet, from which each form opens.</summary>
-    public static PaperForm Packet { get; } = PaperForm.Sheet(FoldSmall);
-    public static PaperForm LyingPacket { get; } = PaperForm.Sheet(static corner => Lay(FoldSmall(corner)));
-
-    /// <summary>The crane with raised and with lowered wings. One wing has a wrong fold.</summary>
-    public static (PaperForm Up, PaperForm Down) Crane { get; } = MakeCrane(52, isBent: true).Finish(MakeCrane(-12, isBent: true));
-
-    /// <summary>The crane after its wrong fold has opened.</summary>
-    public static (PaperForm Up, PaperForm Down) Free { get; } = MakeCrane(48, isBent: false).Finish(MakeCrane(-10, isBent: false));
-
-    /// <summary>The same two cranes with broad wings, for views from above.</summary>
-    public static (PaperForm Up, PaperForm Down) BroadCrane { get; } = MakeCrane(8, isBent: true, 2.3f).Finish(MakeCrane(-24, isBent: true, 2.3f));
-    public static (PaperForm Up, PaperForm Down) BroadFree { get; } = MakeCrane(8, isBent: false, 2.3f).Finish(MakeCrane(-24, isBent: false, 2.3f));
     public static (PaperForm Stretched, PaperForm Gathered) Fox { get; } = MakeFox(isStretched: true).Finish(MakeFox(isStretched: false));
     public static (PaperForm Sitting, PaperForm Leaping) Frog { get; } = MakeFrog(isStretched: false).Finish(MakeFrog(isStretched: true));
     public static (PaperForm Left, PaperForm Right) Kite { get; } = MakeKite(0.8f).Finish(MakeKite(-0.8f));
     public static (PaperForm Boat, PaperForm Same) Boat { get; } = MakeBoat().Finish(MakeBoat());
     public static (PaperForm Open, PaperForm Closed) Fan { get; } = MakeFan(172).Finish(MakeFan(40));
 
-    private static Vector3 Lay(Vector3 corner) => new(corner.X, -corner.Z, corner.Y);
-
-    private static Vector3 FoldCorners(Vector3 corner)
-    {
-        const float angle = 140 * Maths.Radians;
-        var over = Math.Abs(corner.X) + Math.Abs(corner.Y) - 4;
-        if (over <= 0) return corner;
-        var away = Normalize(new(Math.Sign(corner.X), Math.Sign(corner.Y), 0));
-        var length = over / MathF.Sqrt(2);
-        return corner - away * length + length * new Vector3(away.X * MathF.Cos(angle), away.Y * MathF.Cos(angle), -MathF.Sin(angle));
-    }
-
-    // Folds the corners inwards three times.
-    private static Vector3 FoldSmall(Vector3 corner)
-    {
-        var (x, y, depth) = (corner.X, corner.Y, 0f);
-        for (var size = 4f; size > 1; size /= 2)
-        {
-            var over = Math.Abs(x) + Math.Abs(y) - size;
-            if (over > 0) (x, y, depth) = (x - Math.Sign(x) * over, y - Math.Sign(y) * over, depth - 0.08f * over);
-            (x, y) = (Math.Abs(x) > size / 2 ? Math.Sign(x) * (size - Math.Abs(x)) : x, Math.Abs(y) > size / 2 ? Math.Sign(y) * (size - Math.Abs(y)) : y);
-        }
-
-        return new(x, y, depth);
-    }
-
-    private static PaperForm MakeCrane(float lift, bool isBent, float breadth = 1.1f)
+    private static PaperForm MakeCrane(float lift)
     {
         var form = new PaperForm();
         Vector3 chest = new(1.15f, 0, 0), rump = new(-1.15f, 0, 0), top = new(0, 0.75f, 0), low = new(0, -1.3f, 0), flank = new(0, 0, 0.7f);
@@ -76,17 +33,7 @@ internal static class PaperForms
         {
             var (up, out_) = MathF.SinCos(lift * Maths.Radians);
             Vector3 across = new(0, up, side * out_), above = new(0, out_, -side * up);
-            Vector3 front = new(breadth, 0.2f, side * 0.3f), back = new(-breadth, 0.2f, side * 0.3f), crease = across * 2.2f + above * 0.45f;
-            if (side < 0 && isBent)
-            {
-                // The wrong fold: the outer half of this wing hangs down with its white side outwards.
-                var (edge, rear) = (across * 2.9f + new Vector3(0.4f * breadth, 0, 0), across * 2.9f + new Vector3(-1.1f * breadth, 0, 0));
-                form.Add(false, above, front, edge, back).Add(true, above, back, edge, rear);
-                Vector3 hang = edge + new Vector3(0.5f, -1.5f, side * 1.1f), outwards = new(0, 0.3f, side);
-                form.Add(false, outwards, edge, rear, hang, isWhite: true).Add(true, outwards, rear, hang, rear + new Vector3(0.4f, -0.9f, side * 0.8f), isWhite: true);
-                continue;
-            }
-
+            Vector3 front = new(1.1f, 0.2f, side * 0.3f), back = new(-1.1f, 0.2f, side * 0.3f), crease = across * 2.2f + above * 0.45f;
             var tip = across * 5.4f + new Vector3(-0.9f, 0, 0);
             form.Add(false, above, front, crease, tip).Add(true, above, back, crease, tip).Add(true, above, front, crease, back);
         }
