@@ -5,7 +5,7 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-/// <summary>Builds the elk as it is seen from the side.</summary>
+/// <summary>Builds a giant elk that is seen from the side.</summary>
 internal static class Elk
 {
     private const string Trunk = "-9.6,12.6 -9.4,15.6 -7.6,17 -2,16.6 2,17.4 4.8,19.4 7.4,18.8 9.2,15.6 8.4,11.8 5.4,10 0,9.4 -5,10.2 -8,10.4";
@@ -14,16 +14,17 @@ internal static class Elk
     private const string Sock = "-0.62,-2.9 -0.36,-2.2 -0.1,-3 0.16,-2.1 0.4,-2.9 0.66,-2.3 0.62,-4.7 -0.58,-4.7";
     private const string Fur = "-8.4,11 -8,9.8 -7,10.6 -6,9.3 -4.8,10.3 -3.6,8.9 -2.4,10 -1,8.7 0.2,9.9 1.6,8.8 2.8,10 4,9 5,10.3 6,9.5 6.8,10.9 7,12 -8,12";
 
-    /// <summary>Builds a giant elk that carries `load`, seen from the side.</summary>
+    /// <summary>Builds an elk that marches on the spot.</summary>
+    /// <param name="step">Seconds that each step takes.</param>
     /// <param name="fur">Materials of the elk.</param>
+    /// <param name="load">Things that the elk carries, with their positions.</param>
     /// <param name="looks">Time in seconds at which the elk has turned its head to the player.</param>
     public static SceneObject Giant(float step, GreatElk fur, IEnumerable<(Vector3 Place, SceneObject Thing)> load, SceneObject horn, double looks)
     {
-        const float swing = 11;
         var piece = new SceneObject("Giant elk");
         foreach (var (x, z, late, hide) in new[] { (-7.6f, 2.4f, 1, fur.Shade), (7.4f, 2.4f, 0, fur.Shade), (-8.4f, -2.4f, 0, fur.Coat), (6.8f, -2.4f, 1, fur.Coat) })
         {
-            var shin = AddLeg(piece, new(x, 11.6f, z), step, late, hide, swing, thickness: 1.8f);
+            var shin = AddLeg(piece, new(x, 11.6f, z), step, late, hide);
             shin.Board(Sock, default, 1, 1, 2.1f, fur.Snow);
             shin.Board("-0.62,-4.6 0.66,-4.6 1,-5.95 -0.8,-5.95", default, 1, 1, 2.2f, fur.Eyes);
         }
@@ -57,9 +58,10 @@ internal static class Elk
         return piece;
     }
 
-    // Adds a leg and returns its lower half.
-    private static SceneObject AddLeg(SceneObject piece, Vector3 place, float step, int late, Material hide, float swing, float thickness)
+    // Adds a leg and returns its lower half. The leg begins to swing `late` steps after the start.
+    private static SceneObject AddLeg(SceneObject piece, Vector3 place, float step, int late, Material hide)
     {
+        const float swing = 11, thickness = 1.8f;
         var hip = piece.Part("Leg", place).Sways(late * step, step, -1, new(0, 0, swing));
         hip.Board(Thigh, default, 1, 1, thickness, hide);
         var knee = hip.Part("Knee", new(0, -5.9f, 0), new(0, 0, -swing)).Sways((late + 0.5f) * step, step, -1, new(0, 0, swing));

@@ -25,6 +25,9 @@ internal sealed partial class MountainsCourse
 
     private const float SeatHeight = 0.55f;
 
+    // Length in seconds of each straight piece of a ski track.
+    private const double Stretch = 0.22;
+
     // Distance from a skier to the point ahead at which the skis point, in world units.
     private const float Look = 9;
 
@@ -76,7 +79,9 @@ internal sealed partial class MountainsCourse
         });
         ride.CallsOnce(slides, control, nameof(control.Play));
         ride.CallsOnce(stands + 0.2, control, nameof(control.Finish));
+        way.CalculatePoints();
         SetGates(way, taps);
+        DrawTheTrack(way);
         PileUpSnow();
     }
 
@@ -112,30 +117,38 @@ internal sealed partial class MountainsCourse
         return fall.Get<BezierPath>()!;
     }
 
-    // Sets a gate at each tap of the ride, and draws the track of the sledge on the snow.
+    // Returns the position of the sledge at a time, on its way down the slope.
+    private static Vector3 SledgeAt(BezierPath way, double time) => way.GetPositionByTime((float)(time - Window - Lag));
+
+    // Sets a gate at each tap of the ride. Rings at the first gates show when the player has to tap.
     private void SetGates(BezierPath way, double[] taps)
     {
-        const double step = 0.12, piecewise = 0.08;
-        const int explained = 4;
-        const float room = 3.9f, width = 1.8f;
-        way.CalculatePoints();
+        const double step = 0.12;
+        const int rings = 4;
+        const float room = 3.9f;
         foreach (var (i, tap) in taps.Index())
         {
             var inside = course.Way.Heading(course.Way.LegAt(tap)).X > 0 ? room : -room;
             var gate = Winter.SlalomGate(tap, 1.5f, paints.Red);
-            // The gates are low, so that they do not hide the next bends.
-            if (!IsInTheAir(tap)) gate.Transform.LocalScale = new(1, 0.6f, 1);
+            var place = SledgeAt(way, tap);
             if (IsInTheAir(tap)) gate = OnTallPoles(tap, gate);
-            course.Put(gate, new(tap, SledgeAt(tap) + new Vector3(inside, 0, 0), 0));
-            if (i < explained) course.CloseRing(tap, SledgeAt(tap), Ahead(tap), paints.Red);
+            // The gates on the snow are low, so that they do not hide the next bends.
+            else gate.Transform.LocalScale = new(1, 0.6f, 1);
+            course.Put(gate, new(tap, place + new Vector3(inside, 0, 0), 0));
+            if (i < rings) course.CloseRing(tap, place, Maths.LookRotation(SledgeAt(way, tap + step) - place), paints.Red);
         }
+    }
 
-        // There is no track on the snow where the sledge leaps. Dots mark the way through the air instead.
+    // Draws the track of the sledge on the snow. Where the sledge leaps, dots mark the way through the air instead.
+    private void DrawTheTrack(BezierPath way)
+    {
+        const double step = 0.12, piecewise = 0.08;
+        const float width = 1.8f;
         var (trace, air) = (new SceneObject("Trace", course.Root), new SceneObject("Way through the air", course.Root));
         trace.Add<StaticObjectsContainer>();
         for (var time = slides; time < stands; time += piecewise)
         {
-            var (from, to) = (SledgeAt(time) + Lift(time), SledgeAt(time + piecewise) + Lift(time + piecewise));
+            var (from, to) = (OnTrack(time), OnTrack(time + piecewise));
             if (time > Leaps && time < ComesDown - 0.1)
             {
                 // Each dot disappears when the sledge reaches the dot.
@@ -152,14 +165,11 @@ internal sealed partial class MountainsCourse
         }
 
         // The track rises gently onto the elk's shadow, which lies slightly above the snow.
-        Vector3 Lift(double time) =>
-            new(0, 0.02f + (ShadowRoom + 0.03f) * (float)Math.Clamp(Math.Min(time - course.Bar(27.5), course.Bar(31.4) - time), 0, 1), 0);
-
-        Quaternion Ahead(double time) => Maths.LookRotation(SledgeAt(time + step) - SledgeAt(time));
-        Vector3 SledgeAt(double time) => way.GetPositionByTime((float)(time - Window - Lag));
+        Vector3 OnTrack(double time) => SledgeAt(way, time)
+            + new Vector3(0, 0.02f + (ShadowRoom + 0.03f) * (float)Math.Clamp(Math.Min(time - course.Bar(27.5), course.Bar(31.4) - time), 0, 1), 0);
     }
 
-    // At a wrong note, the elk falls onto a sledge. It rides down the slope backwards and blows its horn. It leaps over the crevasse, too.
+    // At a wrong note, the elk falls onto a sledge. The elk rides down the slope, blows its horn, and also leaps over the crevasse.
     private void RaceTheElk()
     {
         const float size = 0.46f, aside = 9.6f;
@@ -219,16 +229,39 @@ internal sealed partial class MountainsCourse
         return skier;
     }
 
-    // Draws ski tracks that cross each other along the course, and moguls (bumps) on the slope.
+    // Draws ski tracks along the course, and moguls (bumps) on the slope.
     private void CarveTheSlope()
     {
-        const double stretch = 0.22, row = 0.85;
-        const float apart = 15, room = 3.6f, swing = 3.6f, width = 0.7f;
         var carved = new SceneObject("Carved snow", course.Root);
         carved.Add<StaticObjectsContainer>();
         float[] lanes = [-8.5f, 8.5f];
-        Ski(course.Bar(5) + 1, Leaps, lanes);
-        Ski(ComesDown, stands + 4, lanes[0]);
+        AddSkiTracks(carved, course.Bar(5) + 1, Leaps, lanes);
+        AddSkiTracks(carved, ComesDown, stands + 4, lanes[0]);
+        AddMoguls(carved);
+    }
+
+    // Draws two ski tracks in each lane, which cross each other. A lane is a distance to the right of the path in world units.
+    private void AddSkiTracks(SceneObject carved, double start, double end, params float[] lanes)
+    {
+        const float swing = 3.6f, width = 0.7f;
+        for (var time = start; time < end; time += Stretch)
+            foreach (var (i, lane) in lanes.Index())
+                foreach (var side in new[] { -1, 1 })
+                {
+                    var (from, to) = (TrackAt(time), TrackAt(time + Stretch));
+                    // Draw no track where the sledge leaps, and none over a step in the ground.
+                    if (IsSplit(time) || IsSplit(time + Stretch) || from.Y - to.Y > 0.8f) continue;
+                    course.TryTake(from, 0.7f, 0, time);
+                    Carve(carved, "Plane", (from + to) / 2, new(width, 0.001f, Vector3.Distance(from, to) + 0.3f), paints.Lee, to - from);
+
+                    Vector3 TrackAt(double time) => OnSnowBeside(time, lane + side * swing * MathF.Sin(2.1f * (float)time + i));
+                }
+    }
+
+    private void AddMoguls(SceneObject carved)
+    {
+        const double row = 0.85;
+        const float apart = 15, room = 3.6f;
         for (var number = 0; number < (stands - slides - 1) / row; number++)
             for (var column = -3; column <= 3; column++)
             {
@@ -236,40 +269,30 @@ internal sealed partial class MountainsCourse
                 var time = slides + 0.6 + row * (number + 0.3 * Any(kind, 94));
                 var aside = apart * (column + 0.5f * (number % 2)) + 3 * Any(kind, 91) - 1.5f;
                 // Few moguls, so that the snow does not look spotted.
-                if (Any(kind, 93) > 0.34f || IsSplit(time) || IsShadow(time, aside) || MathF.Abs(aside + Middle(time) - OnSnow(time).X) < room) continue;
-                var (size, place) = (3 + 1.4f * Any(kind, 92), OnSnowAt(time, aside) + new Vector3(0, 0.07f, 0));
-                var fall = OnSnowAt(time + stretch, aside) - OnSnowAt(time, aside);
-                Draw("Sheet " + MogulShade, place, new(size, 0.001f, size), paints.Lee, fall);
-                Draw("Sheet " + MogulLight, place + new Vector3(0, 0.02f, 0), new(size, 0.001f, size), paints.Cap, fall);
+                if (Any(kind, 93) > 0.34f || IsSplit(time) || IsShadow(time, aside) || MathF.Abs(aside + MiddleAt(time) - OnSnow(time).X) < room) continue;
+                var (size, place) = (3 + 1.4f * Any(kind, 92), OnSnowBeside(time, aside) + new Vector3(0, 0.07f, 0));
+                var fall = OnSnowBeside(time + Stretch, aside) - OnSnowBeside(time, aside);
+                Carve(carved, "Sheet " + MogulShade, place, new(size, 0.001f, size), paints.Lee, fall);
+                Carve(carved, "Sheet " + MogulLight, place + new Vector3(0, 0.02f, 0), new(size, 0.001f, size), paints.Cap, fall);
             }
 
-        void Ski(double start, double end, params float[] lanes)
-        {
-            for (var time = start; time < end; time += stretch)
-                foreach (var (i, lane) in lanes.Index())
-                    foreach (var side in new[] { -1, 1 })
-                    {
-                        var (from, to) = (TrackAt(time), TrackAt(time + stretch));
-                        // Draw no track where the sledge leaps, and none over a step in the ground.
-                        if (IsSplit(time) || IsSplit(time + stretch) || from.Y - to.Y > 0.8f) continue;
-                        course.TryTake(from, 0.7f, 0, time);
-                        Draw("Plane", (from + to) / 2, new(width, 0.001f, Vector3.Distance(from, to) + 0.3f), paints.Lee, to - from);
-
-                        Vector3 TrackAt(double time) => OnSnowAt(time, lane + side * swing * MathF.Sin(2.1f * (float)time + i));
-                    }
-        }
-
-        void Draw(string shape, Vector3 place, Vector3 size, Material material, Vector3 ahead) =>
-            carved.Solid(shape, place, size, material).Transform.LocalRotation = Maths.LookRotation(ahead);
-
-        // The tracks follow the general direction of the course, not each of its turns.
-        float Middle(double time) => course.Way.MeanX(time, 12, 0.2);
-        Vector3 OnSnowAt(double time, float aside) =>
-            new(Middle(time) + aside, course.FloorAt(time).Height - Depth + 0.045f, CourseWay.Ahead(time));
         // The elk's shadow needs plain snow.
         bool IsShadow(double time, float aside) => time > course.Bar(28) && time < course.Bar(32) && aside is > -8 and < 24;
-        bool IsSplit(double time) => time > Leaps - 0.3 && time < ComesDown + 0.5;
     }
+
+    // Adds a flat shape that lies on the snow. `ahead` is the direction in which the snow slopes there.
+    private static void Carve(SceneObject carved, string shape, Vector3 place, Vector3 size, Material material, Vector3 ahead) =>
+        carved.Solid(shape, place, size, material).Transform.LocalRotation = Maths.LookRotation(ahead);
+
+    // Returns the x coordinate of the course at a time, without its single turns.
+    private float MiddleAt(double time) => course.Way.MeanX(time, 12, 0.2);
+
+    // Returns a position on the snow, `aside` units to the right of the middle of the course.
+    private Vector3 OnSnowBeside(double time, float aside) =>
+        new(MiddleAt(time) + aside, course.FloorAt(time).Height - Depth + 0.045f, CourseWay.Ahead(time));
+
+    // Whether the line is near the crevasse, so that there must be no tracks.
+    private bool IsSplit(double time) => time > Leaps - 0.3 && time < ComesDown + 0.5;
 
     // Whether the sledge is high in the air, above the crevasse.
     private bool IsInTheAir(double time) => time > Leaps + 0.3 && time < ComesDown - 0.3;
@@ -319,37 +342,8 @@ internal sealed partial class MountainsCourse
 
         var snow = ride.Part("Snow", sledge.Transform.LocalPosition + new Vector3(0, 9, 8))
             .Add<ParticleSystem>(flakes => MakeFlakes(flakes, 50, new(26, 2, 30)));
-        var spray = sledge.Part("Spray", new(0, 0.2f, -1)).Add<ParticleSystem>(flakes =>
-        {
-            MakeFlakes(flakes, 0, new(0.8f));
-            flakes.IsLooping = false;
-            flakes.Bursts = [new(0, 26)];
-            flakes.Shape = EmitterShape.Hemisphere;
-            flakes.StartSpeed = new(2, 6);
-            flakes.StartLifetime = new(0.5f, 0.9f);
-            flakes.Velocity = default;
-        });
-        var sparks = sledge.Part("Sparks", new(0, 0.6f, -1.4f)).Add<ParticleSystem>(stars =>
-        {
-            stars.SetLook(Mesh.Shape("Crystal 4"), paints.Lamp);
-            stars.SetEmitter(EmitterShape.Sphere, new(0.7f));
-            stars.PlaysOnAwake = false;
-            stars.SetFlow(rate: 30, max: 40);
-            stars.SetStart(lifetime: new(0.6f, 1.1f), speed: new(0.2f, 1), size: new(0.1f, 0.34f));
-        });
-        var trails = new[] { -0.56f, 0.56f }.Select(side =>
-        {
-            var trail = sledge.Part("Trail", new(side, 0.05f, -0.9f));
-            trail.Add<TrailRenderer>(static line =>
-            {
-                line.Lifetime = 5;
-                line.StartWidth = 0.16f;
-                line.EndWidth = 0.16f;
-                line.IsEnabled = false;
-                line.StartColor = Color.White.WithAlpha(0.9f);
-            });
-            return trail;
-        }).ToArray();
+        var (spray, sparks) = (AddSpray(sledge), AddSparks(sledge));
+        SceneObject[] trails = [AddTrail(sledge, -0.56f), AddTrail(sledge, 0.56f)];
         var control = sledge.Add<SledgeController2>(control =>
         {
             control.bezierCamera = Flight;
@@ -377,6 +371,42 @@ internal sealed partial class MountainsCourse
         ride.CallsOnce(lands + 0.22, control, nameof(control.Finish));
         LayIce(from, to);
         LightTheWay();
+    }
+
+    // Adds the snow that flies up behind the sledge when it leaps onto the lake.
+    private ParticleSystem AddSpray(SceneObject sledge) => sledge.Part("Spray", new(0, 0.2f, -1)).Add<ParticleSystem>(flakes =>
+    {
+        MakeFlakes(flakes, 0, new(0.8f));
+        flakes.IsLooping = false;
+        flakes.Bursts = [new(0, 26)];
+        flakes.Shape = EmitterShape.Hemisphere;
+        flakes.StartSpeed = new(2, 6);
+        flakes.StartLifetime = new(0.5f, 0.9f);
+        flakes.Velocity = default;
+    });
+
+    private ParticleSystem AddSparks(SceneObject sledge) => sledge.Part("Sparks", new(0, 0.6f, -1.4f)).Add<ParticleSystem>(stars =>
+    {
+        stars.SetLook(Mesh.Shape("Crystal 4"), paints.Lamp);
+        stars.SetEmitter(EmitterShape.Sphere, new(0.7f));
+        stars.PlaysOnAwake = false;
+        stars.SetFlow(rate: 30, max: 40);
+        stars.SetStart(lifetime: new(0.6f, 1.1f), speed: new(0.2f, 1), size: new(0.1f, 0.34f));
+    });
+
+    // Adds the white line that one runner of the sledge leaves on the ice.
+    private static SceneObject AddTrail(SceneObject sledge, float right)
+    {
+        var trail = sledge.Part("Trail", new(right, 0.05f, -0.9f));
+        trail.Add<TrailRenderer>(static line =>
+        {
+            line.Lifetime = 5;
+            line.StartWidth = 0.16f;
+            line.EndWidth = 0.16f;
+            line.IsEnabled = false;
+            line.StartColor = Color.White.WithAlpha(0.9f);
+        });
+        return trail;
     }
 
     // Adds a track on the frozen lake. A ring at each corner shows when the player has to tap.

@@ -35,21 +35,28 @@ internal sealed partial class MountainsCourse
         }
 
         LayHaze(sky);
-        for (var i = 0; i < 110; i++)
-        {
-            var (aside, up) = (170 * Any(i, 31) - 85, 4 + 50 * Any(i, 32));
-            sky.Solid("Quad", At(aside, 0) + new Vector3(0, up, 4), new(0.25f + 0.5f * MathF.Pow(Any(i, 33), 4)),
-                paints.Star, new(0, 0, 45)).Layer = Layers.Define("NIGHT");
-        }
-
+        AddStars(sky);
         LightTheNorth(sky);
         var change = new SceneObject("Day and night", course.Root);
         var layers = change.Add<GamePlayLayerSwitcher>(static layers => (layers.ShowLayerMask, layers.HideLayerMask) = ("NIGHT", "DAY"));
         change.Calls(course.Bar(32) - 0.4, layers, nameof(layers.Play), nameof(layers.Reset));
 
         // The lowest row of hills appears for the view from high above the slope.
-        SceneObject Row(SceneObject side, int row) => row < paints.Hills.Length - 1 ? side
-            : side.Part("Low hills", default).Leaves(course.Bar(31.5), new(0, -12, 0)).Part("Rise", default).Comes(course.Bar(27), new(0, -12, 0), 1, Ease.OutSine);
+        SceneObject Row(SceneObject side, int row) => row < paints.Hills.Length - 1 ? side : RisesAboveTheSlope(side, "Low hills");
+    }
+
+    // Returns a part that is only visible while the camera looks from high above the slope.
+    private SceneObject RisesAboveTheSlope(SceneObject parent, string name) => parent.Part(name, default).Leaves(course.Bar(31.5), new(0, -12, 0))
+        .Part("Rise", default).Comes(course.Bar(27), new(0, -12, 0), 1, Ease.OutSine);
+
+    private void AddStars(SceneObject sky)
+    {
+        for (var i = 0; i < 110; i++)
+        {
+            var (aside, up) = (170 * Any(i, 31) - 85, 4 + 50 * Any(i, 32));
+            sky.Solid("Quad", At(aside, 0) + new Vector3(0, up, 4), new(0.25f + 0.5f * MathF.Pow(Any(i, 33), 4)),
+                paints.Star, new(0, 0, 45)).Layer = Layers.Define("NIGHT");
+        }
     }
 
     // Returns a parent for mountains. They step down, and later up again, each time the band moves its key to the horn's wrong note.
@@ -64,7 +71,7 @@ internal sealed partial class MountainsCourse
     private void LayHaze(SceneObject sky)
     {
         const float apart = 5, elevation = -24, corner = 32, flat = 0.4f;
-        var haze = sky.Part("Haze", default).Leaves(course.Bar(31.5), new(0, -12, 0)).Part("Rise", default).Comes(course.Bar(27), new(0, -12, 0), 1, Ease.OutSine);
+        var haze = RisesAboveTheSlope(sky, "Haze");
         for (var i = -14; i <= 14; i++)
         {
             // Beyond the corners of the sky, the far edge of the snow is nearer and so lower on the screen.
@@ -147,7 +154,7 @@ internal sealed partial class MountainsCourse
         }
 
         LightTrees();
-        AddStar();
+        AddLastElk();
     }
 
     // Adds firs that light up when the line passes them.
@@ -182,27 +189,16 @@ internal sealed partial class MountainsCourse
         glow.StartColor = new(1, 0.78f, 0.4f);
     }
 
-    // The distance from the finish to the last elk, in world units.
-    private const float Feet = 37;
-
-    // A star flies ahead of the line through the village, and finally to the top of the fir on the great elk's back.
-    private void AddStar()
+    // Adds the elk behind the finish, with a decorated fir on its back.
+    private void AddLastElk()
     {
-        const float height = 11, size = 0.84f;
-        var square = course.On(course.Song.End).Straight.Moved(0, Feet).Up(-Depth);
-        var (back, tree) = (new Vector3(0, 19.4f, 3.4f), Winter.Fir(77, height, paints.Wood, paints.Needles, paints.Cap, layers: 5));
-        var time = course.Song.End;
-        for (var i = 0; i < 28; i++)
-        {
-            var (share, angle) = (i / 28f, i * 137.5f * Maths.Radians);
-            var (up, away) = (height * (0.2f + 0.72f * share), height * (0.24f - 0.2f * share));
-            var ball = tree.Part("Ball", new(away * MathF.Sin(angle), up, -MathF.Abs(away * MathF.Cos(angle)))).Grows(time - 1.2 + share, 0.3f);
-            ball.Solid("Crystal 6", default, new(0.75f), i % 3 == 0 ? paints.Red : paints.Window);
-        }
-
-        var arrives = course.Bar(46.25);
+        // `ahead` is the distance from the finish to the elk in world units.
+        const float ahead = 37, height = 11, size = 0.84f;
+        var square = course.On(course.Song.End).Straight.Moved(0, ahead).Up(-Depth);
+        var (back, tree, arrives) = (new Vector3(0, 19.4f, 3.4f), DecoratedFir(height), course.Bar(46.25));
         SlipOnTheLake(square.Place, arrives);
-        var elk = paints.Elk(isLit: true).Build(course.Beat, 0, [(back, tree)], Alphorn.Build(blown, Misses(course.Bar(45), time), paints, reached: course.Bar(48)));
+        var elk = paints.Elk(isLit: true).Build(course.Beat, 0, [(back, tree)],
+            Alphorn.Build(blown, Misses(course.Bar(45), course.Song.End), paints, reached: course.Bar(48)));
         var head = elk.Child("Body")!.Child("Neck")!.Child("Head")!;
         HangLights(head, arrives);
         // Lamp light on the face.
@@ -210,12 +206,34 @@ internal sealed partial class MountainsCourse
         elk.Transform.LocalScale = new(size);
         elk.Add<Landmark>();
         course.Root.Part("Elk of the feast", square.Place).Part("Stands up", default).Comes(arrives, new(0, -2.4f, 0), 0.3f).Take(elk);
+        LeadTheStar(square.Place + size * (back + new Vector3(0, 1.02f * height, 0)));
+    }
+
+    // Returns a fir on which coloured balls appear shortly before the end.
+    private SceneObject DecoratedFir(float height)
+    {
+        const int balls = 28;
+        var tree = Winter.Fir(77, height, paints.Wood, paints.Needles, paints.Cap, layers: 5);
+        for (var i = 0; i < balls; i++)
+        {
+            var (share, angle) = ((float)i / balls, i * 137.5f * Maths.Radians);
+            var (up, away) = (height * (0.2f + 0.72f * share), height * (0.24f - 0.2f * share));
+            tree.Part("Ball", new(away * MathF.Sin(angle), up, -MathF.Abs(away * MathF.Cos(angle)))).Grows(course.Song.End - 1.2 + share, 0.3f)
+                .Solid("Crystal 6", default, new(0.75f), i % 3 == 0 ? paints.Red : paints.Window);
+        }
+
+        return tree;
+    }
+
+    // A star flies ahead of the line through the village, and finally to the top of the last elk's fir, at the position `goal`.
+    private void LeadTheStar(Vector3 goal)
+    {
         var star = new SceneObject("Star", course.Root);
         star.Transform.LocalPosition = course.On(course.Bar(32)).Place + new Vector3(0, 40, 60);
         star.Solid("Star 5", default, new(1.6f, 0.5f, 1.6f), paints.Window, new(90, 0, 0));
         star.Glow(default, 5, paints.Lamp, new(1, 0.8f, 0.4f, 0.8f), tilt: 0);
         var top = new SceneObject("Top", course.Root);
-        top.Transform.LocalPosition = square.Place + size * (back + new Vector3(0, 1.02f * height, 0));
+        top.Transform.LocalPosition = goal;
         var flight = star.Add<ChristamsStar>(made =>
         {
             made.FinishTransform = top.Transform;

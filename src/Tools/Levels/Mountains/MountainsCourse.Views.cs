@@ -36,13 +36,8 @@ internal sealed partial class MountainsCourse
     // Whether the line is close to the leap over the crevasse.
     private bool IsLeap(double time) => time > Leaps - 2.5 && time < ComesDown + 2;
 
-    // Returns the side on which firs should stand at a time: true for the left, false for the right, null for both sides.
-    private bool? IsWoodLeft(double time)
-    {
-        (double From, double To, bool IsLeft)[] views = [(course.Bar(17.6), slides, true),
-            (Leaps - 2.5, ComesDown + 2, true)];
-        return Array.Find(views, view => time > view.From && time < view.To) is { To: > 0 } view ? view.IsLeft : null;
-    }
+    // Whether firs stand only on the left of the path at a time.
+    private bool IsWoodLeft(double time) => time > course.Bar(17.6) && time < slides || IsLeap(time);
 
     private void LeadTheCamera()
     {
@@ -91,9 +86,30 @@ internal sealed partial class MountainsCourse
     private void WakeTheHerd()
     {
         var wakes = course.Bar(5);
+        AddHerd(wakes);
+        // Until then, only the horn stands between the antlers and plays.
+        var horn = Alphorn.Build(blown, Misses(0, wakes - 0.1), paints);
+        horn.Transform.LocalScale = new(1.8f);
+        horn.Add<Landmark>();
+        course.Root.Part("Horn in the snow", BesideThePath(9, 1, 1)).Leaves(wakes - 0.25, new(0, -26, 0), 0.6f).Part("Upright", default, new(0, 0, 82)).Take(horn);
+        // At the first wrong note, the wind blows a washing line between two antlers.
+        var (left, right) = (BesideThePath(6.2, -1, 3), BesideThePath(6.2, 1, 3));
+        var line = WashingLine();
+        line.Transform.LocalScale = new((right.X - left.X) / 10.4f);
+        course.Root.Part("Washing line", (left + right) / 2 + new Vector3(0, 16, 0)).Leaves(6.6, new(0, 24, 0), 0.7f)
+            .Part("Blown in", default).Comes(course.Bar(2), new(-26, 6, -6), 0.6f).Take(line);
+    }
+
+    // Returns a position on the ground, `away` units beside the outermost point of the path near a time. `side` is -1 for the left and 1 for the right.
+    private Vector3 BesideThePath(double time, int side, float away) =>
+        OnLand(time) with { X = course.Beats(time - 1, time + 1, 0.1).Select(near => side * course.On(near).Place.X).Max() * side + side * away };
+
+    // Adds the herd. The line passes some of the elks while they sleep, and the others after they have stood up.
+    private void AddHerd(double wakes)
+    {
         foreach (var (time, side, size) in new[] { (3.2, -1, 1.3f), (6.2, -1, 1.5f), (6.2, 1, 1.5f), (11.6, 1, 1.16f), (13.2, -1, 0.9f), (15.6, 1, 1) })
         {
-            var (isAwake, isLeader, place) = (time > wakes + 1, time is 11.6, BesideThePath(time, side, 10.4f * size));
+            var (isAwake, isLeader, place) = (time > wakes + 1, time == 11.6, BesideThePath(time, side, 10.4f * size));
             for (var z = -12; z <= 4; z += 4) course.KeepFree(place + new Vector3(0, 0, z), 11 * size, time);
             // Each elk gets out of the camera's way before the line passes it.
             var bed = course.Root.Part("Bed in the snow", place, new(0, 32 * side, 0))
@@ -116,21 +132,6 @@ internal sealed partial class MountainsCourse
             elk.Add<Landmark>();
             bed.Take(elk);
         }
-
-        // Until then, only the horn stands between the antlers and plays.
-        var horn = Alphorn.Build(blown, Misses(0, wakes - 0.1), paints);
-        horn.Transform.LocalScale = new(1.8f);
-        horn.Add<Landmark>();
-        course.Root.Part("Horn in the snow", BesideThePath(9, 1, 1)).Leaves(wakes - 0.25, new(0, -26, 0), 0.6f).Part("Upright", default, new(0, 0, 82)).Take(horn);
-        // At the first wrong note, the wind blows a washing line between two antlers.
-        var (left, right) = (BesideThePath(6.2, -1, 3), BesideThePath(6.2, 1, 3));
-        var line = WashingLine();
-        line.Transform.LocalScale = new((right.X - left.X) / 10.4f);
-        course.Root.Part("Washing line", (left + right) / 2 + new Vector3(0, 16, 0)).Leaves(6.6, new(0, 24, 0), 0.7f)
-            .Part("Blown in", default).Comes(course.Bar(2), new(-26, 6, -6), 0.6f).Take(line);
-
-        Vector3 BesideThePath(double time, int side, float away) =>
-            OnLand(time) with { X = course.Beats(time - 1, time + 1, 0.1).Select(near => side * course.On(near).Place.X).Max() * side + side * away };
     }
 
     // The path runs along a huge antler that lies in the snow. Its points grow one after another.
@@ -239,7 +240,7 @@ internal sealed partial class MountainsCourse
         var nests = new[] { (-4.2f, 12.6f), (1.4f, 13.9f), (4.6f, 12.2f) }.Select((at, i) => (new Vector3(at.Item1, at.Item2, -3.6f), Nest(i)));
         var elk = Elk.Giant(3 * course.Beat, paints.Elk(isLit: false), [.. trees, .. lanterns, .. nests], Alphorn.Build(blown, [], paints), leaps - 0.5);
         elk.Transform.LocalScale = new(size);
-        // Without this, the legs would still be below the ground while the body is visible from afar.
+        // A landmark has its full height at any distance. Otherwise, the legs would be below the ground while the body is visible from afar.
         elk.Add<Landmark>();
         // The elk leaps over the line and the camera before the line reaches it.
         LeapTo(course.Root.Part("Elk across the path", place).Part("Off", default).Leaves(leaps, new(-12, 40, 10), 0.8f), lands, new(0, 50, -30))

@@ -80,14 +80,9 @@ internal sealed partial class MountainsCourse
         {
             // The antlers that wander through the village need room on the right, and the camera on the left.
             if (time > stands && time < course.Bar(37)) continue;
-            if (IsArcade(time + 1) || (IsWoodLeft(time + 1) is not null && i % 3 == 0)) continue;
-            var isLeft = IsWoodLeft(time + 1) ?? i % 2 == 0;
-            // Firs stand farther from the path at the start, beside the great antler, on the slope and at the lake.
-            var isSlope = time > slides - 1 && time < stands;
-            // The camera is low at the start, and firs beside the path would hide its corners.
-            var near = time < course.Bar(8) ? 16
-                : time > skates - 2 && time < lands ? 15 : time > course.Bar(17) - 3 && time < slides - 1 ? 14 : isSlope ? 8 : time > course.Bar(11) && time < course.Bar(16) || time > course.Bar(36) && time < skates ? 6 : 1.2f;
-            var height = 4 + 3.6f * Any(i, 1);
+            var isWoodLeft = IsWoodLeft(time + 1);
+            if (IsArcade(time + 1) || isWoodLeft && i % 3 == 0) continue;
+            var (isLeft, near, height) = (isWoodLeft || i % 2 == 0, RoomBesideThePath(time), 4 + 3.6f * Any(i, 1));
             if (i % 5 != 0)
                 course.PutFree(Winter.Fir(i, height, paints.Wood, paints.Needles, paints.Cap), time + 1, isLeft, height * 0.26f, height, near, near + 21);
         }
@@ -96,7 +91,25 @@ internal sealed partial class MountainsCourse
         foreach (var (i, time) in course.Beats(course.Bar(17), course.Bar(17) + 3, every: 0.5).Index())
             course.PutFree(Winter.Fir(i + 300, 3 + 2 * Any(i, 3), paints.Wood, paints.Needles, paints.Cap), time + 1, false, 1.4f, 5, 3, 24);
 
-        // Long snow drifts, as if blown by the wind.
+        LayDrifts();
+        FollowTheElk(course.Bar(35.6), course.Bar(39.4));
+        GrowFarWoods();
+    }
+
+    // Returns the smallest distance between the path and the firs at a time, in world units.
+    private float RoomBesideThePath(double time)
+    {
+        // The camera is low at the start, and firs beside the path would hide its corners.
+        if (time < course.Bar(8)) return 16;
+        var (isLake, isAntler, isSlope) =
+            (time > skates - 2 && time < lands, time > course.Bar(17) - 3 && time < slides - 1, time > slides - 1 && time < stands);
+        if (isLake || isAntler || isSlope) return isLake ? 15 : isAntler ? 14 : 8;
+        return time > course.Bar(11) && time < course.Bar(16) || time > course.Bar(36) && time < skates ? 6 : 1.2f;
+    }
+
+    // Lays long snow drifts, as if blown by the wind.
+    private void LayDrifts()
+    {
         foreach (var (i, time) in course.Beats(-3, course.Song.End + 8, every: 5).Index())
         {
             // There are no long drifts on the frozen lake, nor on the slope, which has moguls (bumps) instead.
@@ -105,10 +118,11 @@ internal sealed partial class MountainsCourse
             Lay(Rocks.DrawnDune(30 + 24 * Any(i, 6), paints.Drift, paints.Lee),
                 course.OnGround(time, i % 2 == 0, away).Up(0.004f + 0.008f * (i % 2)).Turned(24 * Any(i, 8) - 12));
         }
+    }
 
-        FollowTheElk(course.Bar(35.6), course.Bar(39.4));
-
-        // Woods farther away, which appear only at high quality or better.
+    // Adds woods farther away, which appear only at high quality or better.
+    private void GrowFarWoods()
+    {
         var far = new SceneObject("Far woods", course.Root);
         far.Add<SceneObjectActivator>(static woods => woods.MinQualityLevel = (int)QualityType.HIGH);
         foreach (var (i, time) in course.Beats(-2, course.Song.End + 10, every: 1.5).Index())

@@ -71,18 +71,18 @@ internal sealed class MountainsPaints : Paints
     public Material Cast { get; }
 
     /// <summary>The fur of the elk's chest.</summary>
-    public Material Hide { get; }
+    private Material Hide { get; }
 
     /// <summary>The great elk's face (`Face`), its body (`Coat`) and its shaded parts (`Shade`).</summary>
-    public Material Face { get; }
-    public Material Coat { get; }
-    public Material Shade { get; }
+    private Material Face { get; }
+    private Material Coat { get; }
+    private Material Shade { get; }
 
     /// <summary>The antlers: amber by day, so that they stand out from the snow, and pale at night.</summary>
     public Material Antlers { get; } = new(Shaders.Scenery, "Antlers");
 
     /// <summary>The green glow of the northern lights around the edges of the giant elks at night.</summary>
-    public Material Rim { get; } = new(Shaders.Unlit, "Rim");
+    private Material Rim { get; } = new(Shaders.Unlit, "Rim");
 
     public Material Rock { get; }
     public Material Wood { get; }
@@ -118,7 +118,6 @@ internal sealed class MountainsPaints : Paints
     public Material Peaks { get; }
     public Material PeakShade { get; }
     public Material[] Hills { get; }
-
 
     public IReadOnlyList<ColorSet> Phrases =>
         [.. Hours.Select(hour => Dress(hour.Look, hour.Top, hour.Peaks.Split(' '), hour.Hills, (Needles, hour.Needles), (Cap, hour.Cap), (Hide, hour.Hide),
