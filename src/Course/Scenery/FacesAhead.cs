@@ -1,9 +1,6 @@
-using System.Numerics;
-using Segno.Engine;
-
 namespace Segno.Game;
 
-/// <summary>Turns aside with the camera, but not up or down. In a <see cref="Backdrop"/>, its child objects stay ahead of the camera.</summary>
+/// <summary>Turns its object to the left and right with the camera, but not up or down. In a <see cref="Backdrop"/>, the children of the object stay ahead of the camera.</summary>
 [UpdateOrder(100)]
 [ForLevels]
 public sealed class FacesAhead : Component

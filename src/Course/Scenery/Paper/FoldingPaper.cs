@@ -1,9 +1,7 @@
-using System.Numerics;
-
 namespace Segno.Game;
 
 /// <summary>
-/// A sheet of paper that folds itself from one form into the next at set times of the song. The form is calculated from the level's time, so it is
+/// A sheet of paper that folds itself from one form into the next at set times of the song. The shown form depends only on the level's time, so the form is
 /// correct wherever a run begins.
 /// </summary>
 public sealed class FoldingPaper : TimeAnimator
@@ -11,21 +9,29 @@ public sealed class FoldingPaper : TimeAnimator
     private Mesh paper = null!;
     private Vector3[] shown = [];
 
-    // The last state shown: the step, and how far its fold had come, from 0 to 1.
+    // The shown step, and the finished part of its fold, from 0 to 1.
     private (int Step, float Share) state = (-1, 0);
 
     /// <summary>The corners of all forms, one form after another. Each form has the same number of triangles, with three corners each.</summary>
     [Authored] public Vector3[] corners = [];
 
-    /// <summary>The number of triangles in a form. The first half takes the materials 1 and 3 of the renderer (front and back), the second half 2 and 4.</summary>
+    /// <summary>
+    /// The number of triangles in a form. On the first half of them, the front has the first material of the renderer, and the back has the third. On the
+    /// second half, these are the second and the fourth material.
+    /// </summary>
     [Authored] public int triangles;
 
-    /// <summary>The index of the form that each step ends with. The first step is there from the start.</summary>
+    /// <summary>The index of the form that each step ends with. The paper has the form of the first step from the start.</summary>
     [Authored] public int[] forms = [];
 
-    /// <summary>Level times in seconds at which the steps end, in order, and how long their folds last.</summary>
+    /// <summary>For each step, the level time at which the step ends, and the duration of its fold. Both are in seconds.</summary>
     [Authored] public float[] times = [];
     [Authored] public float[] seconds = [];
+
+    // Whether the numbers fit together. A level from another author may contain any numbers.
+    private bool IsValid =>
+        triangles > 0 && triangles <= corners.Length / 3 && forms.Length > 0 && times.Length >= forms.Length && seconds.Length >= forms.Length
+        && Array.TrueForAll(forms, form => form >= 0 && form < corners.Length / 3 / triangles);
 
     public override void ResetAnimation()
     {
@@ -35,6 +41,7 @@ public sealed class FoldingPaper : TimeAnimator
 
     protected override void Awake()
     {
+        if (!IsValid) return;
         // The back of each triangle follows the fronts, with its corners in reverse order.
         var count = 3 * triangles;
         shown = new Vector3[2 * count];

@@ -14,7 +14,6 @@ internal sealed partial class BeginningCourse
     private readonly Material glow = new(Shaders.Sprite, "Glow");
     private readonly Material lantern = new(Shaders.Unlit, "Lantern") { Color = new(0.62f, 0.36f, 0.3f) };
     private readonly Material star = new(Shaders.Unlit, "Star") { Color = new(1, 0.86f, 0.6f) };
-    private readonly Material side = new(Shaders.Unlit, "Lantern side") { Color = new(1, 0.66f, 0.3f) };
     private readonly Material dark = new(Shaders.Unlit, "Lantern in the dark") { Color = new(0.9f, 0.44f, 0.2f) };
     private readonly Color candle = new(1, 0.76f, 0.36f);
 
