@@ -79,4 +79,8 @@ public sealed record SongMarks(
 /// <param name="Time">Start in seconds.</param>
 /// <param name="Pitch">MIDI pitch in semitones; 60 is middle C.</param>
 /// <param name="Strength">Loudness from 0 to 1.</param>
-public readonly record struct PlayedNote(double Time, int Pitch, float Strength);
+public readonly record struct PlayedNote(double Time, int Pitch, float Strength)
+{
+    /// <summary>Returns notes of full strength that begin at the given times in seconds.</summary>
+    public static PlayedNote[] At(IEnumerable<double> times) => [.. times.Select(static time => new PlayedNote(time, 60, 1))];
+}

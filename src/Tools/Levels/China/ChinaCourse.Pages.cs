@@ -54,7 +54,7 @@ internal sealed partial class ChinaCourse
 
     // Returns the player's taps between two bars as notes.
     private IEnumerable<PlayedNote> Taps(int from, int to) =>
-        course.Song.Taps.Where(tap => tap > course.Bar(from) - 0.05 && tap < course.Bar(to) - 0.05).Select(static tap => new PlayedNote(tap, 60, 1));
+        PlayedNote.At(course.Song.Taps.Where(tap => tap > course.Bar(from) - 0.05 && tap < course.Bar(to) - 0.05));
 
     // Returns every second tap between two bars. `first` is 0 or 1.
     private IEnumerable<PlayedNote> Taps(int from, int to, int first) => Taps(from, to).Where((_, i) => i % 2 == first);

@@ -28,7 +28,7 @@ internal sealed partial class DespacitoCourse
         const float size = 1.35f, height = 20;
         var place = course.On(passed).Place with { X = x, Y = Flood };
         course.KeepFree(place with { Y = -Depth }, 3 * size, passed);
-        PlayedNote[] heard = [.. Around(passed - 2).Select(static note => new PlayedNote(note, 0, 1))];
+        var heard = PlayedNote.At(Around(passed - 2));
         var arm = new SceneObject("Arm");
         arm.Part("Rise", default).Comes(rises, new(0, -height, 0), 0.8f).Part("Sinks", default).Leaves(passed + 0.3, new(0, -height, 0), 1)
             .Take(Octopus.Arm(side, size, heard, beat, paint.Octopus).Within(rises, passed + 1.3));

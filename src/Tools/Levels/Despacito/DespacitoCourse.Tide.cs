@@ -49,7 +49,7 @@ internal sealed partial class DespacitoCourse
 
     // Adds bands of waves `height` above the water, between two z coordinates.
     private void DrawSwell(SceneObject water, float from, float to, float height) => new Swell(paint).Lay(water, from, to, height, PathAt,
-        ahead => Around(Math.Clamp(ahead / CourseWay.Ahead(1), 0, course.Song.End)).Select(static note => new PlayedNote(note, 0, 1)));
+        ahead => PlayedNote.At(Around(Math.Clamp(ahead / CourseWay.Ahead(1), 0, course.Song.End))));
 
     // Adds the surface of the sea, which consists of square tiles. The first tile begins at the z coordinate `from`.
     private void LaySea(SceneObject water, float from, int tiles)
@@ -152,7 +152,7 @@ internal sealed partial class DespacitoCourse
         const int leaps = 3;
         const float distance = 48, way = 13;
         var rises = course.Bar(9.25);
-        PlayedNote[] heard = [.. bass.Where(note => note > rises && note < returns + 4).Select(static note => new PlayedNote(note, 0, 1))];
+        var heard = PlayedNote.At(bass.Where(note => note > rises && note < returns + 4));
         var start = Landing(0);
         var piece = course.Root.Part("Crab's way", start).Part("Sinks", default).Leaves(FloodedAt(Landing(leaps).Z) + 0.3, new(0, -30, 0), 1.8f);
         var moves = piece.Part("Moves", default);

@@ -188,7 +188,7 @@ internal sealed partial class DespacitoCourse
             var place = course.On(time).Place with { X = course.Way.MeanX(time, 4, 0.2), Y = -Depth };
             for (var x = -1; x <= 1; x++)
                 for (var z = -1; z <= 1; z++) course.TryTake(place + new Vector3(x, 0, z) * 0.6f * radius, 0.4f * radius, 0);
-            PlayedNote[] heard = [.. Around(time - 2).Select(static note => new PlayedNote(note, 0, 1))];
+            var heard = PlayedNote.At(Around(time - 2));
             var speaker = course.Root.Part("Buried speaker", place).Part("Sinks", default).Leaves(draws + 0.5, new(0, -3, 0), 0.8f);
             foreach (var (i, share) in new[] { 1, 0.86f, 0.56f, 0.24f }.Index())
                 speaker.Part("Cone", new(0, 0.1f * i - 0.06f, 0)).Answers(heard, cone =>
@@ -223,7 +223,7 @@ internal sealed partial class DespacitoCourse
     {
         var piece = new SceneObject("Dancer");
         var notes = bass.Where((note, i) => i % 3 == number % 3 && note > course.Phrase(2) - 0.1 && note < course.Phrase(3) + 4);
-        piece.Part("Hop", default).Answers(notes.Select(static note => new PlayedNote(note, 0, 1)),
+        piece.Part("Hop", default).Answers(PlayedNote.At(notes),
             static hop => (hop.move, hop.stretch, hop.attack, hop.release) = (new(0, 3.4f, 0), new(0.9f, 1.14f, 0.9f), 0.12f, 0.5f)).Take(tower);
         return piece;
     }

@@ -46,7 +46,7 @@ internal sealed record ParkElephant(Material Skin, Material Ear, Material Brass,
         var body = elephant.Part("Body", new(0, Legs, 0));
         body.Solid("Sphere 24", new(0, 3, 1.6f), new(2 * apart + 4.4f, 7.6f, 8.6f), Skin);
         var head = body.Part("Head", new(0, 5.8f, -1.6f));
-        AddHead(head, [.. beats.Select(static beat => new PlayedNote(beat, 60, 1))]);
+        AddHead(head, PlayedNote.At(beats));
         return (elephant, AddTuba(head, notes));
     }
 
@@ -64,7 +64,7 @@ internal sealed record ParkElephant(Material Skin, Material Ear, Material Brass,
         side.Solid("Cylinder 10", new(0, hip + 4, 11), new(0.6f, 4, 0.6f), Skin, new(62, 0, 0));
         side.Solid("Sphere 10", new(0, hip + 5, 12.8f), new(1.3f), Dark);
         var head = side.Part("Head", new(0, hip + 5.6f, -3), new(0, -52, 0));
-        AddHead(head, [.. beats.Select(static beat => new PlayedNote(beat, 60, 1))]);
+        AddHead(head, PlayedNote.At(beats));
         return (elephant, AddTuba(head, notes));
     }
 
