@@ -57,8 +57,9 @@ internal sealed class SpringColors
     public Material PetalShade { get; } = new(Shaders.Scenery, "Petal shade") { Color = Read("#C9A6CE") };
     public Material Seeds { get; } = new(Shaders.Scenery, "Seeds") { Color = Read("#E07A1C") };
 
-    /// <summary>The dark seeds of the largest sunflower.</summary>
-    public Material Husk { get; } = new(Shaders.Scenery, "Husk") { Color = Read("#B4481C") };
+    /// <summary>The disc of the largest sunflower (`Disc`), and its dark seeds (`Husk`).</summary>
+    public Material Disc { get; } = new(Shaders.Scenery, "Disc") { Color = Read("#B4561E") };
+    public Material Husk { get; } = new(Shaders.Scenery, "Husk") { Color = Read("#7E3016") };
 
     /// <summary>Pink parts, such as the cheeks and feet of the caterpillar (`Cheeks`), and white parts, such as the whites of eyes (`White`).</summary>
     public Material Cheeks { get; } = new(Shaders.Scenery, "Cheeks") { Color = Read("#FF5C90") };
@@ -116,9 +117,9 @@ internal sealed class SpringColors
             row: "#D8386E", other: "#B82A78"),
         Set(mist: "#FFF3D0", high: "#7FD4F4", lawn: "#2C5FD6", meadow: "#386CE2", shade: "#1E46A8", path: "#5E0A56",
             leaf: "#3C9E8C", petal: "#FF4C9C", pale: "#FFE4EE", heart: "#FFC01F", dim: "#90B0D8"),
-        Set(mist: "#FFDF80", high: "#FF9A4E", lawn: "#FFBE32", meadow: "#FFCE52", shade: "#DE941C", path: "#8C1E8E",
-            leaf: "#78B82E", petal: "#FF4A7C", pale: "#FFF6E0", heart: "#F0701E", dim: "#E0A060",
-            row: "#F7A524", other: "#FFD868"),
+        Set(mist: "#D6F4EC", high: "#35A9CE", lawn: "#FFBE32", meadow: "#FFCE52", shade: "#94480F", path: "#8C1E8E",
+            leaf: "#78B82E", petal: "#FF4A7C", pale: "#FFF6E0", heart: "#FF9A2A", dim: "#A0C8D0",
+            row: "#F7A524", other: "#FFDC4A"),
         Set(mist: "#A6E4C4", high: "#4CB4D8", lawn: "#2FA468", meadow: "#45B67C", shade: "#1E8054", path: "#AE1452",
             leaf: "#1F8A4C", petal: "#FF6FA8", pale: "#FFE6F0", heart: "#FFB020", dim: "#80C8A0",
             row: "#F7A8C8", other: "#FFC4DA"),

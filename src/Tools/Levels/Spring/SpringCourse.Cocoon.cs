@@ -92,8 +92,8 @@ internal sealed partial class SpringCourse
         var body = butterfly.Part("Sinks", new(0, 0.15f, 0)).Leaves(course.Bar(45) + 2 * beat - 0.05, new(0, -5, 0), 0.3f);
         foreach (var side in new[] { -1, 1 })
         {
-            var wing = body.Part("Wing", new(side * half, 0, 0)).Comes(Breaks - 6 * beat, new(0, -length, 0), 5 * beat, Ease.OutCubic)
-                .Part("Falls open", default).Unfolds(Breaks + beat / 2, new(0, 0, side * 86), 2.5f * beat, Ease.OutBounce);
+            var wing = body.Part("Wing", new(side * half, 0, 0)).Comes(Breaks - beat, new(0, -length, 0), 1.5f * beat, Ease.OutCubic)
+                .Part("Falls open", default).Unfolds(Breaks + beat / 2, new(0, 0, side * 62), 2.5f * beat, Ease.OutBounce);
             colors.Butterfly.AddField(wing, side, length);
         }
 

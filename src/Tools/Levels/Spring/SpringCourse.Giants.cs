@@ -255,15 +255,17 @@ internal sealed partial class SpringCourse
         var flower = new SceneObject("Field of seeds");
         flower.Add<Landmark>();
         var field = flower.Part("Sinks", default).Leaves(ends, new(0, -2, 0), 0.4f);
-        field.Part("Heart", new(0, 0.035f, 0)).Grows(from + 0.1, beat).Solid("Cylinder 40", default, new(2 * radius, 0.004f, 2 * radius), colors.Row);
+        field.Part("Heart", new(0, 0.035f, 0)).Grows(from + 0.1, beat).Solid("Cylinder 40", default, new(2 * radius, 0.004f, 2 * radius), colors.Disc);
         var waves = Enumerable.Range(0, rows).Select(row => field.Part("Row", default).Rises(from - 0.05 + 0.2 * row, new(0, -2.5f, 0), 0.5f)).ToArray();
         for (var i = 1; i < seeds; i++)
         {
+            // The seeds form spirals. They are green in the middle, then yellow and brown by turns, and the outermost ones are in bloom.
             var share = MathF.Sqrt(i / (float)seeds);
             var (ahead, aside) = MathF.SinCos(i * 137.508f * Maths.Radians);
-            var size = 1.5f + 1.1f * share;
-            waves[(int)((ahead * share + 1) / 2 * (rows - 0.01f))].Solid("Sphere 8", new Vector3(aside, 0, ahead) * share * (radius - 1.5f),
-                new(size, 0.9f * size, size), i % 8 < 4 ? colors.Heart : colors.Husk);
+            var size = 1.7f + 1.3f * share;
+            var material = share < 0.22f ? colors.Leaf : share > 0.86f ? colors.Skin : i % 21 < 11 ? colors.Heart : colors.Husk;
+            waves[(int)((ahead * share + 1) / 2 * (rows - 0.01f))].Solid("Cone 4", new Vector3(aside, 0, ahead) * share * (radius - 1.5f) + new Vector3(0, 0.3f, 0),
+                new(size, 0.9f, 1.5f * size), material, new(0, MathF.Atan2(aside, ahead) * Maths.Degrees, 0));
         }
 
         for (var i = 0; i < petals; i++)
@@ -273,7 +275,7 @@ internal sealed partial class SpringCourse
             // Where the line comes from lies another flower.
             if (ahead < -0.2f) continue;
             var foot = field.Part("Rim", new(radius * aside, 0.2f, radius * ahead));
-            AddPetal(foot, turn, from - beat + 0.03 * i, 20, 5.4f, i % 2 * 0.011f, colors.Pale, colors.OtherRow, to - 4 * beat + 0.1 * Math.Min(i, petals - i));
+            AddPetal(foot, turn, from - beat + 0.03 * i, 20, 5.4f, i % 2 * 0.011f, colors.Skin, colors.OtherRow, to - 4 * beat + 0.1 * Math.Min(i, petals - i));
         }
 
         course.Put(flower, new(from, middle, 0));

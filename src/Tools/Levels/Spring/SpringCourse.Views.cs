@@ -51,6 +51,8 @@ internal sealed partial class SpringCourse
             SetFog(time + 0.9, 38, 104);
         }
 
+        // The petals around the largest sunflower stay bright.
+        SetFog(course.Phrase(8) + 0.9, 64, 130);
         SetFog(course.Phrase(9) - 0.8, 60, 108);
 
         void SetFog(double time, float from, float to) => course.Put(Moods.Fog(time, from, to, 0.7f), course.On(time));
