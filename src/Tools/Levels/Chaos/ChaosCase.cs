@@ -31,7 +31,7 @@ internal sealed class ChaosCase(CourseBuilder course, ChaosPaints paints, Greedy
         // The clock gives notes back. They come out from behind its head when the line has reached the finish.
         foreach (var (i, away) in new[] { new Vector3(-10.5f, 15, -1), new(10.5f, 17, -1), new(12.5f, 8.5f, -1) }.Index())
             hero.AddNote(piece.Part("Note", away).Rises(end + i * beat, new Vector3(0, 12, 7) - away));
-        ChaosFurniture.Move(piece);
+        ChaosFurniture.KeepMotions(piece);
     }
 
     // A cuckoo as white as the line jumps out below the face when the line has entered the clock.

@@ -20,7 +20,7 @@ internal sealed partial class ChaosCourse
             floor.Part("Star", new(0, 0.1f + 0.08f * i, 0)).Grows(turn - 0.3 + 0.05 * (3 - i), 0.45f)
                 .Part("Contracts", default).Shrinks(course.Bar(35) + 0.2 * (3 - i), new(0.02f, 1, 0.02f), 0.8f)
                 .Sheet(ChaosWall.Spikes(i), default, 0.8f * size, 0.06f, paint);
-        ChaosFurniture.Move(floor);
+        ChaosFurniture.KeepMotions(floor);
     }
 
     // Rings on the floor contract around the corner at which the line reverses, until the tap.
@@ -29,9 +29,7 @@ internal sealed partial class ChaosCourse
         var corner = course.PartOfStorey(time).Part("Rings", course.On(time).Place + new Vector3(0, 0.05f, 0));
         var begin = course.StoreyBegin(course.StoreyAt(time));
         foreach (var size in new[] { 6, 10, 14 })
-        {
-            ChaosFurniture.Move(corner.Solid("Ripple 40", default, new(2.4f, 1, 2.4f), paints.Dial)
+            ChaosFurniture.KeepMotions(corner.Solid("Ripple 40", default, new(2.4f, 1, 2.4f), paints.Dial)
                 .Beats(begin, (float)(time - begin), 1, new(size, 1, size), Ease.InSine));
-        }
     }
 }

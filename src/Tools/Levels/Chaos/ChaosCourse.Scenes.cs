@@ -28,7 +28,12 @@ internal sealed partial class ChaosCourse
         }
 
         Place(Blocks.Toys(turn, 1.6f, paints.Stone, paints.Accent, paints.Pale), course.Phrase(7) + 2, 1, 1.6f);
+        PlaceFurniture();
+    }
 
+    // Places furniture beside the path: in order at first, then falling apart, later reassembling, and finally upside down.
+    private void PlaceFurniture()
+    {
         var (furniture, large) = (new ChaosFurniture(paints, 1.7f), new ChaosFurniture(paints, 2.6f));
         foreach (var (i, time) in course.Beats(1.5, course.Bar(25) + 1, every: 4).Index())
             if (i == 0) Place(OnFloor(furniture.Chair()), time, i + 1, 2.2f);
@@ -44,13 +49,14 @@ internal sealed partial class ChaosCourse
             Place(OnFloor(ChaosFurniture.OnItsHead(furniture.Any(i + 1), secondTurn + Math.Round((lands - secondTurn) / course.Beat) * course.Beat)),
                 time, i + 1, 3, 9);
         }
+    }
 
-        void Place(SceneObject thing, double time, int number, float radius, float height = 6, float nearest = 1)
-        {
-            // Keep these objects off the clock faces on the ground, and away from the cogs on the wall.
-            if ((time < course.Bar(7.7) || time > course.Bar(25)) && !broken.IsBelow(time) && !whole.IsBelow(time))
-                course.PutFree(thing, time, number % 2 == 0, radius, height, nearest, height > 6 ? 14 : 8 + nearest);
-        }
+    // Places an object where there is room beside the path, on the left if `number` is even. `nearest` is the smallest distance from the path.
+    private void Place(SceneObject thing, double time, int number, float radius, float height = 6, float nearest = 1)
+    {
+        // Keep these objects off the clock faces on the ground, and away from the cogs on the wall.
+        if ((time < course.Bar(7.7) || time > course.Bar(25)) && !broken.IsBelow(time) && !whole.IsBelow(time))
+            course.PutFree(thing, time, number % 2 == 0, radius, height, nearest, height > 6 ? 14 : 8 + nearest);
     }
 
     // Puts a large armchair below the height of the path, so that it never hides a corner. The armchair hops on each beat.
@@ -84,8 +90,8 @@ internal sealed partial class ChaosCourse
                 .Take(new ChaosFurniture(paints, size).Any(kind));
     }
 
-    // A long carpet leads to the clock, which sucks it in like a noodle. When the line runs forwards again, a carpet rolls out.
-    // At the end the clock gives the first one back.
+    // A long carpet leads to the clock, which sucks the carpet in. When the line runs forwards again, another carpet rolls out.
+    // At the end, the clock gives the first carpet back.
     private void LayCarpets()
     {
         const float length = 92, far = 78;
@@ -99,10 +105,10 @@ internal sealed partial class ChaosCourse
         var back = course.PartOfStorey(course.Song.End).Part("Carpet", door with { Y = door.Y + ChaosRoom.Top + 0.04f })
             .Flows(course.Song.End - 12 * course.Beat, 4 * course.Beat, ease: Ease.OutSine);
         AddCarpet(back, -60);
-        foreach (var carpet in new[] { begin, again, back }) ChaosFurniture.Move(carpet);
+        foreach (var carpet in new[] { begin, again, back }) ChaosFurniture.KeepMotions(carpet);
     }
 
-    // Adds a carpet with a border, and with diamonds along its middle. It extends along the z axis by this length.
+    // Adds a carpet with a border, and with diamonds along its middle. The carpet extends along the z axis by `length`.
     private void AddCarpet(SceneObject carpet, float length)
     {
         const float width = 17, every = 11;
@@ -139,7 +145,7 @@ internal sealed partial class ChaosCourse
     }
 
     // Between the two reversals, the surfaces are pale and have edges. Their colours return as the line runs back.
-    public void DrainColours()
+    private void DrainColours()
     {
         var (far, near) = (course.On(turn).Place.Z, course.On(secondTurn).Place.Z);
         var effects = new SceneObject("Back", course.Root);

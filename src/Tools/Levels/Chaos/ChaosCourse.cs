@@ -133,7 +133,7 @@ internal sealed partial class ChaosCourse
         double[] meals = [.. course.Beats(course.Bar(21), course.Bar(25), every: 4)];
         place.Comes(from, new(0, -14, 0), 0.6f).Part("Sinks", default).Leaves(to, new(0, 0, 14), 0.8f).Take(new GreedyClock(course, lies: true)
             .Build(from, to + 1, 1.3f, meals, [new(course.Bar(21), course.Bar(26), new(-7, 2, 0), new(0, 0, 20))]));
-        ChaosFurniture.Move(place);
+        ChaosFurniture.KeepMotions(place);
         return [(belly, 20), (belly + new Vector3(-14, 0, 30), 17)];
     }
 
@@ -147,7 +147,7 @@ internal sealed partial class ChaosCourse
             .Part("Dives", default).Leaves(to, new(0, -22, 0), 0.6f).Part("Lies", default, new(90, -24, 0));
         place.Transform.LocalScale = new(size);
         new GreedyClock(course, lies: true).AddHead(place.Sways(from, 2 * course.Beat, 8, new(0, 0, 8)), [.. course.Beats(from, to).Select(static time => new PlayedNote(time, 60, 1))], double.MaxValue);
-        ChaosFurniture.Move(place.Parent!.Parent!);
+        ChaosFurniture.KeepMotions(place.Parent!.Parent!);
         return (middle, 10);
     }
 

@@ -47,7 +47,7 @@ internal sealed class ChaosDial(CourseBuilder course, ChaosPaints paints, double
         AddFramed(0.78f, 2.4f, 0.95f, 24, 6);
         Run(AddHand(dial, 0.92f * Radius, 0.9f, 1.5f, 0, paints.Accent), 360 / Hours);
         dial.Solid("Cylinder 32", new(0, 0.9f, 0), new(6, 1, 6), paints.Brass);
-        ChaosFurniture.Move(dial);
+        ChaosFurniture.KeepMotions(dial);
         ShadeTheWay();
 
         // Adds a dark hand with a shadow. Its golden edge keeps the hand visible above both the pale face and the dark works.

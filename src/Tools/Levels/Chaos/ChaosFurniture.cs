@@ -79,9 +79,7 @@ internal sealed class ChaosFurniture(ChaosPaints paints, float size)
     public static SceneObject Apart(SceneObject thing, int number, double time)
     {
         foreach (var (part, drift, turn) in Drifts(thing, number))
-        {
-            Move(part.Floats(time, 3, 1, drift, Ease.OutCubic).Ticks(time, 3, 1, turn, Ease.OutCubic));
-        }
+            KeepMotions(part.Floats(time, 3, 1, drift, Ease.OutCubic).Ticks(time, 3, 1, turn, Ease.OutCubic));
 
         return thing;
     }
@@ -93,26 +91,26 @@ internal sealed class ChaosFurniture(ChaosPaints paints, float size)
         {
             part.Transform.LocalPosition += drift;
             part.Transform.LocalEulerAngles = turn;
-            Move(part.Floats(time, 0.8f, 1, -drift, Ease.OutBack).Ticks(time, 0.8f, 1, -turn));
+            KeepMotions(part.Floats(time, 0.8f, 1, -drift, Ease.OutBack).Ticks(time, 0.8f, 1, -turn));
         }
 
         return thing;
     }
 
-    /// <summary>Holds the object upside down in the air until `until`; then it turns over and lands.</summary>
+    /// <summary>Holds the object upside down in the air. At the time `until`, the object turns over and lands.</summary>
     public static SceneObject OnItsHead(SceneObject thing, double until)
     {
         var height = thing.FindAll<MeshRenderer>(includeInactive: true).Max(static part => part.Bounds.Max.Y);
         var holder = new SceneObject("On its head");
         var turn = holder.Part("Lands", default).Rises(until, new(0, 4, 0), 0.5f, Ease.OutBounce)
             .Part("Over", new(0, height / 2, 0)).Ticks(until, 0.36f, 1, new(0, 0, 180));
-        Move(holder);
+        KeepMotions(holder);
         turn.Part("Turned", new(0, height / 2, 0), new(0, 0, 180)).Take(thing);
         return holder;
     }
 
     /// <summary>Makes each animation set itself up again when it starts, because a disabled storey loses animations that have not begun.</summary>
-    public static void Move(SceneObject part)
+    public static void KeepMotions(SceneObject part)
     {
         foreach (var motion in part.FindAll<AnimatorBase>(includeInactive: true)) motion.ReinitOnStart = true;
     }

@@ -71,11 +71,13 @@ internal sealed class ChaosPaints : Paints
     /// <summary>The stripes of the wallpaper.</summary>
     public Material Stripe { get; }
 
-    // The colours of each phrase.
+    /// <summary>The colours of each phrase.</summary>
     public IReadOnlyList<ColorSet> Phrases => [.. Looks().Select(Paper)];
 
     /// <summary>The colours of the second phrase from bar 9 on.</summary>
     public ColorSet Violet => Paper(Look("8468B4 E2481C 46307C FFB060"));
+
+    /// <summary>The colours of the seventh phrase from bar 54 on.</summary>
     public ColorSet Amber => Paper(Look("F8BC6C EE4668 264A80 FFE0A0", (Rise, "3C649E"), (Deep, "2E5288"), (Brass, "FFB468"), (Face, "2F5C98"), (Numeral, "FFE8D0")));
 
     /// <summary>The colours of the night in which the pieces of a great clock on the ground move back to their places.</summary>

@@ -60,7 +60,7 @@ internal sealed class ChaosRoom(CourseBuilder course, ChaosPaints paints, double
             tile.Solid("Cube", new(0, -Thickness / 2, 0), new(Size - 0.24f, Thickness, Size - 0.24f), (row + column) % 2 == 0 ? paints.Ground : paints.Rise, new(0, 45, 0));
         }
 
-        ChaosFurniture.Move(moving);
+        ChaosFurniture.KeepMotions(moving);
     }
 
     // Returns the positions of the tiles in rows parallel to the path.

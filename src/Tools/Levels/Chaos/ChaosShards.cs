@@ -46,7 +46,7 @@ internal sealed class ChaosShards(CourseBuilder course, ChaosPaints paints, Gree
             dial.Solid("Cylinder 32", new(0, 1.9f, 0), new(5, 0.6f, 5), paints.Brass);
         }
 
-        ChaosFurniture.Move(dial);
+        ChaosFurniture.KeepMotions(dial);
     }
 
     // Adds the clockwork with light below it. Both are visible through an opening in the middle of the clock face.

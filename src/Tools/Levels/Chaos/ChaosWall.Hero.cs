@@ -5,7 +5,7 @@ using static Segno.Tools.Daybreak;
 
 namespace Segno.Tools;
 
-// The greedy clock stands behind the path. It eats, bursts at midnight, and is whole again when time runs backwards.
+// The greedy clock stands behind the path. The clock eats, bursts at midnight, and is whole again when time runs backwards.
 internal sealed partial class ChaosWall
 {
     // The angle in degrees to which the hungry clock and the camera turn in the second phrase.
@@ -28,23 +28,35 @@ internal sealed partial class ChaosWall
 
     private void LetItEat(SceneObject room)
     {
-        var (dial, chaos, topples, alarm) = (course.Bar(9), course.Phrase(3), course.Bar(20.3), course.Bar(25));
         room = room.ComesAlong(course.LegViews, CourseBuilder.LegTurn);
-        // The hungry clock follows the camera along the wall.
+        EatFurniture(room);
+        EatWheels(room);
+        EatNotes(room);
+    }
+
+    // The hungry clock follows the camera along the wall and eats the window, the lamp and the shelf.
+    private void EatFurniture(SceneObject room)
+    {
+        var dial = course.Bar(9);
         var hungry = Follow(room, (course.Phrase(2) - 0.6, Aside, 2.4f), (course.Bar(7) + 0.6, 0, 1.6f)).Part("Clock", Stand)
             .Part("Leaves", default).Floats(dial - 0.1, 1, 1, new(0, -90, 0), Ease.InQuad);
         hungry.Transform.LocalScale = new(Size);
-        // It fetches the window with its moustache, bends down to the line, and fetches the shelf.
+        // The clock fetches the window with its moustache, bends down to the line, and fetches the shelf.
         hungry.Take(hero.Build(0, dial + 2, 1, Meals,
         [
             new(Meals[0] - 1.7, Meals[0] - 0.5, new(13, 3, -2), new(0, 0, -24)), new(Meals[0] + 0.7, Meals[1] - 1.6, new(4, 1, -24), new(-16, 0, 0)),
             new(Meals[2] - 1.4, Meals[2] - 0.5, new(-11, 2, -2), new(0, 0, 24)),
         ]));
+    }
 
+    // From the third phrase on, the clock eats a cogwheel at each stroke, until it topples.
+    private void EatWheels(SceneObject room)
+    {
+        var (chaos, topples, alarm) = (course.Phrase(3), course.Bar(20.3), course.Bar(25));
         var eats = Between(room.Part("Clock", Stand), chaos - 1.5, topples + 0.6).Part("Topples", default).Ticks(topples, 0.6f, 1, new(86, 0, 0), Ease.InQuad);
         double[] wheels = [.. Strokes(chaos, course.Bar(21))];
         eats.Transform.LocalScale = new(1.3f);
-        // It looks down on the line before it topples.
+        // The clock looks down on the line before it topples.
         eats.Take(hero.Build(chaos, alarm, 1.35f, wheels, [new(chaos + 2.4, topples - 0.5, new(0, 3, -26), new(-18, 0, 0), 0.8f)]));
         foreach (var (i, time) in wheels.Index())
         {
@@ -52,14 +64,18 @@ internal sealed partial class ChaosWall
             Swallowed(eats.Part("Wheel", place), time, GreedyClock.Mouth - place)
                 .Take(Works.Cog(chaos, course.Beat, (int)((time - chaos) / course.Beat), 6.5f, paints.Glass, paints.Rim, i % 2 == 1, 0));
         }
+    }
 
-        // From the alarm on, it eats one more note in each bar, and bursts at the twelfth stroke.
+    // From bar 25 on, the clock eats one more note in each bar. At the twelfth stroke, it bursts.
+    private void EatNotes(SceneObject room)
+    {
+        var alarm = course.Bar(25);
         double[] notes = [.. Strokes(alarm, fall + 1)];
         var (thirteen, whole) = (course.Bar(33), course.Bar(36));
         var full = Between(Follow(room, (fall - FallTurn.Before, FallTurn.Yaw, FallTurn.Seconds), (turn - 2.3, -86, 2.2f), (turn - 0.2, -180, TurnTime))
             .Part("Clock", Stand), alarm - 1.5, secondFall).Part("Rises", default).Rises(alarm - 0.5, new(0, -60, 0), 0.7f);
         full.Transform.LocalScale = new(1.3f);
-        full.Take(hero.Build(alarm, secondFall, 1.6f, notes, 
+        full.Take(hero.Build(alarm, secondFall, 1.6f, notes,
             [new(alarm + 0.6, alarm + 2.6, new(-9, 2, -8), new(0, 0, 22)), new(turn, whole, new(0, -3, -24), new(0, 0, -14), 0.4f)], (turn, thirteen, whole)));
         Explode(full, whole);
         Scatter(full);
@@ -125,7 +141,7 @@ internal sealed partial class ChaosWall
             .ComesAlong(course.LegViews, CourseBuilder.LegTurn).Part("Head", At(0, -11.5f) - new Vector3(0, rise + low, -4))
             .Floats(secondFall + 0.3, 2, 1, new(0, low, 0)).Part("Sings", default)
             .Floats(secondTurn - beat, 2 * beat, 1, new(0, rise, 0), Ease.OutBack)
-            // It hides behind the floor for a moment, and then looks out again.
+            // The head hides behind the floor for a moment, and then looks out again.
             .Part("Hides", default).Floats(secondTurn + 8 * beat, 2 * beat, 1, new(0, -17, 0))
             .Part("Looks out", default).Floats(secondTurn + 12 * beat, 2 * beat, 1, new(0, 17, 0), Ease.OutBack)
             .Part("Leans", default).Ticks(secondTurn + 12 * beat, 2 * beat, 1, new(0, 0, -17))
@@ -150,7 +166,7 @@ internal sealed partial class ChaosWall
         SceneObject GivenBack(string name, Vector3 place, double time) => clock.Part(name, place).Comes(time, GreedyClock.Mouth - place, 0.5f).Part("Grows", default).Grows(time, 0.5f);
     }
 
-    // Keeps a part out of sight except between two times. It does not hide the part, so that parts of it can appear at other times.
+    // Keeps a part far below the ground except between two times.
     private static SceneObject Between(SceneObject part, double from, double to) =>
         part.Rises(from, Hidden, 0.01f).Part("Leaves", default).Floats(to, 0.01f, 1, Hidden);
 

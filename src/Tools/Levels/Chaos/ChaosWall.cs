@@ -23,29 +23,18 @@ internal sealed partial class ChaosWall(CourseBuilder course, ChaosPaints paints
         // A time in seconds at which the camera does not see the first wall, so that its objects can be replaced.
         var behind = turn + 8;
         room.Add<Backdrop>();
-        foreach (var yaw in new[] { 0, 180 })
-        {
-            var side = room.Part("Side", default, new(0, yaw, 0));
-            side.Surround(paints.Wall, Distance + 8);
-            foreach (var angle in new[] { 0, 90 }) Paper(side.Part("Paper", default, new(0, angle, 0)));
-            var wall = side.Part("Wall", default);
-            if (yaw == 0)
-            {
-                wall.Leaves(behind, default, 0.01f);
-                HangWindow(Eaten(wall.Part("Window", At(21, -6)), Meals[0], 0));
-                HangLamp(Eaten(wall.Part("Lamp", At(-58, -3)), Meals[1], Aside));
-                HangShelf(Eaten(wall.Part("Shelf", At(-20, -9)), Meals[2], 0));
-                continue;
-            }
-
-            SetUpLamp(wall.Part("Lamp", At(-46, -14)), yaw);
-            SetUpDoor(wall.Part("Door", At(50, -14)), yaw);
-        }
+        var first = AddWall(room, 0).Leaves(behind, default, 0.01f);
+        HangWindow(Eaten(first.Part("Window", At(21, -6)), Meals[0], 0));
+        HangLamp(Eaten(first.Part("Lamp", At(-58, -3)), Meals[1], Aside));
+        HangShelf(Eaten(first.Part("Shelf", At(-20, -9)), Meals[2], 0));
+        var second = AddWall(room, 180);
+        SetUpLamp(second.Part("Lamp", At(-46, -14)), 180);
+        SetUpDoor(second.Part("Door", At(50, -14)), 180);
 
         LetItEat(room);
         MountTheWorks(room);
         var home = room.Part("Home", default).Comes(behind, default, 0.01f);
-        // At the end rays spread.
+        // At the end, rays spread.
         var (morning, beat) = (course.Phrase(8), course.Beat);
         var rays = home.Part("Rays", At(0, 4));
         for (var i = -4; i < 4; i++)
@@ -56,6 +45,15 @@ internal sealed partial class ChaosWall(CourseBuilder course, ChaosPaints paints
         SetUpDoor(TurnOver(home.Part("Door", At(40, 4)), 33, morning + 3 * beat), 0);
         SetUpMetronome(room.Part("Side", default, new(0, 120, 0)).Part("Metronome", At(0, -17.5f)));
         return room;
+    }
+
+    // Adds the papered walls on one side of the room. Returns the parent of the objects there.
+    private SceneObject AddWall(SceneObject room, int yaw)
+    {
+        var side = room.Part("Side", default, new(0, yaw, 0));
+        side.Surround(paints.Wall, Distance + 8);
+        foreach (var angle in new[] { 0, 90 }) Paper(side.Part("Paper", default, new(0, angle, 0)));
+        return side.Part("Wall", default);
     }
 
     // Large cogs turn behind the clock.
@@ -104,7 +102,7 @@ internal sealed partial class ChaosWall(CourseBuilder course, ChaosPaints paints
         arm.Board("-0.07,0.5 0.07,0.5 0.05,0.62 -0.05,0.62", new(0, 0, -0.1f), size, size, 0.01f, paints.Accent);
     }
 
-    // Returns the outline of a twelfth of a ring around a point `below` units down. It is slightly wider, so that no gaps show.
+    // Returns the outline of a twelfth of a ring around a point `below` units down. The outline is slightly wider, so that no gaps show.
     public static string Arc(float inner, float outer, float below)
     {
         const float half = 15.4f * Maths.Radians;

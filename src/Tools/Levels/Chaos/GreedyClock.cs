@@ -4,8 +4,8 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>The hero of the chaos level: a grandfather clock that eats. Its hands are a moustache, and its double door is a mouth.</summary>
-/// <param name="lies">Whether the clock lies on its back. Its surfaces are darker then, because they face the light.</param>
+/// <summary>The hero of the chaos level: a grandfather clock that eats. The hands of the clock are a moustache, and its double door is a mouth.</summary>
+/// <param name="lies">Whether the clock lies on its back. The surfaces are darker then, because they face the light.</param>
 internal sealed class GreedyClock(CourseBuilder course, bool lies = false)
 {
     /// <summary>The middle of the mouth, relative to the clock's feet.</summary>
@@ -27,14 +27,14 @@ internal sealed class GreedyClock(CourseBuilder course, bool lies = false)
 
     public Material Gilt { get; } = Solid(lies, "Clock gilt", "#B8701C", "#FFD070");
 
-    /// <summary>Builds the clock with its origin between its feet. It faces -z and is about 30 units high.</summary>
-    /// <param name="from">The time at which it begins to move.</param>
-    /// <param name="fat">The width of its belly, as a multiple of that of a hungry clock.</param>
-    /// <param name="meals">The times at which it swallows something. Its belly grows each time. A clock without meals looks friendly.</param>
+    /// <summary>Builds the clock with its origin between its feet. The clock faces -z and is about 30 units high.</summary>
+    /// <param name="from">The time at which the clock begins to move.</param>
+    /// <param name="fat">The width of the belly, as a multiple of that of a hungry clock.</param>
+    /// <param name="meals">The times at which the clock swallows something. The belly grows each time. A clock without meals looks friendly.</param>
     /// <param name="stretches">The movements of the head on its spring. They follow one another.</param>
     /// <param name="burst">
-    /// The times at which its belly bursts (`Time`), at which the head spins backwards (`Spins`), and at which the clock is whole again (`Whole`). Null if it
-    /// does not burst.
+    /// The times at which the belly bursts (`Time`), at which the head spins backwards (`Spins`), and at which the clock is whole again (`Whole`). Null if the
+    /// belly does not burst.
     /// </param>
     public SceneObject Build(double from, double to, float fat, IReadOnlyList<double> meals, IReadOnlyList<Stretch> stretches,
         (double Time, double Spins, double Whole)? burst = null)
@@ -63,9 +63,9 @@ internal sealed class GreedyClock(CourseBuilder course, bool lies = false)
         return clock;
     }
 
-    /// <summary>Adds the head, with its origin at the neck. It is 13 units wide, and its hat reaches up to 17 units.</summary>
+    /// <summary>Adds the head, with its origin at the neck. The head is 13 units wide, and its hat reaches up to 17 units.</summary>
     /// <param name="notes">The notes at which the hat and the moustache jump.</param>
-    /// <param name="kind">The time from which on its eyebrows look friendly.</param>
+    /// <param name="kind">The time from which the eyebrows look friendly.</param>
     public void AddHead(SceneObject head, IReadOnlyList<PlayedNote> notes, double kind)
     {
         var box = head.Part("Box", default);
@@ -79,7 +79,7 @@ internal sealed class GreedyClock(CourseBuilder course, bool lies = false)
         AddFace(head.Part("Face", new(0, 5.9f, -2.8f)), notes, kind);
     }
 
-    /// <summary>Adds the face without its dial. It lies on the ground, and its chin points to -z.</summary>
+    /// <summary>Adds the face without its dial. The face lies on the ground, and its chin points to -z.</summary>
     /// <param name="size">The length of one half of the moustache.</param>
     public void LayFace(SceneObject dial, float size, double from, int beats)
     {
@@ -150,7 +150,7 @@ internal sealed class GreedyClock(CourseBuilder course, bool lies = false)
         }
     }
 
-    // Adds the spring that carries the head. At rest, it is inside the belly.
+    // Adds the spring that carries the head. At rest, the spring is inside the belly.
     private void AddSpring(SceneObject clock, IReadOnlyList<Stretch> stretches)
     {
         const int coils = 14;
@@ -189,7 +189,7 @@ internal sealed class GreedyClock(CourseBuilder course, bool lies = false)
 
     /// <summary>A movement of the head away from the body and back.</summary>
     /// <param name="From">The time in seconds at which the head leaves.</param>
-    /// <param name="To">The time in seconds at which it begins to return.</param>
+    /// <param name="To">The time in seconds at which the head begins to return.</param>
     /// <param name="By">The offset of the head.</param>
     /// <param name="Turn">The rotation of the head around a single axis, in degrees.</param>
     /// <param name="Seconds">The duration of each way.</param>
