@@ -16,7 +16,7 @@ internal sealed partial class BeginningCourse
     // Adds a paper fox that runs over the land with the line, to the right of the path. Flowers open where the fox lands.
     private void LeadTheFox(double from, float seconds, float size, Vector3 aside)
     {
-        const float exit = 2.4f;
+        const float exit = 1.6f;
         var leaps = (int)(seconds / beat / 2);
         var flight = Keep(from, from, seconds, 0, 0, 0.1f - Depth, new(0, 0, -26), default, flock =>
         {

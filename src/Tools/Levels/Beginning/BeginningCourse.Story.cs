@@ -147,7 +147,7 @@ internal sealed partial class BeginningCourse
         var (from, to, opens) = (course.Phrase(8) - 1.2, course.Bar(30) + 0.3, course.Phrase(8));
         var scene = stage.Part("Flies", new(0, Low + 7, Away)).Leaves(to, new(0, 34, 0), 0.5f).Part("Comes", default).Comes(from, new(0, -36, 0), 0.7f)
             .Part("Sways", default).Sways(opens + beat, 2 * beat, BeatsIn(from, to) / 2, new(0, 0, 7)).Scaled(2.1f);
-        Accompany(stage, from, to, PaperForms.Boat.Boat, PaperForms.Fan, 3, 1.6f);
+        Accompany(stage, from, to, PaperForms.Fan.Closed, PaperForms.Fan, 3, 1.6f);
         AddPaper(scene, Beating());
 
         IEnumerable<(double, PaperForm)> Beating()
@@ -181,7 +181,7 @@ internal sealed partial class BeginningCourse
         var seconds = (float)(course.Bar(35) + 1.1 - from);
         var flight = Keep(from, from, seconds, 0, 3, 4.6f - Depth, new(6, 0, 30), default, flock =>
         {
-            var crane = Gone(flock, from + seconds).Part("Turns", new(-9, 0, 4), new(50, 0, 0)).Sways(from, 4 * beat, BeatsIn(from, from + seconds) / 4, new(5, 0, 0)).Scaled(3);
+            var crane = Gone(flock, from + seconds).Part("Turns", new(-10.5f, 0, 4), new(50, 0, 0)).Sways(from, 4 * beat, BeatsIn(from, from + seconds) / 4, new(5, 0, 0)).Scaled(2.4f);
             AddPaper(crane, Flaps(from, from + seconds, PaperForms.Crane));
         });
         course.Put(flight.Piece, flight.Spot);

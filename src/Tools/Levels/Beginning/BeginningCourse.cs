@@ -35,7 +35,7 @@ internal sealed partial class BeginningCourse(CourseBuilder course)
         course.Put(Moods.Fog(course.Phrase(7) - 0.6, 60, 88), course.On(course.Phrase(7)));
         course.Put(Moods.Fog(course.Phrase(9) - 0.6, 90, 124), course.On(course.Phrase(9)));
         TurnTheView();
-        course.CrossCorners(i => Motifs.Dart(colors.DarkRed, colors.Red), course.Bar(6), course.Song.End);
+        course.CrossCorners(i => Motifs.Dart(colors.Gold, colors.Accent), course.Bar(6), course.Song.End);
 
         LayLand();
         TurnTheLand();
@@ -46,7 +46,7 @@ internal sealed partial class BeginningCourse(CourseBuilder course)
         RaiseTheSun();
         LightTheWay();
         AddNight();
-        LeadTheFox(course.Phrase(3) + beat, 7.4f, 6, new(6.5f, 0, 2));
+        LeadTheFox(course.Phrase(3) + beat, 6.6f, 6, new(7.5f, 0, -3));
         TellTheStory();
         AddDawn();
         AddSea();

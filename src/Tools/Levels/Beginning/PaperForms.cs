@@ -60,8 +60,8 @@ internal static class PaperForms
         {
             var away = new Vector3(0, 0, side * 0.45f);
             var late = side * 0.35f;
-            Vector3 paw = isStretched ? new(3.7f + late, -1.5f, 0) : new(0.7f + late, -2.3f, 0), foot = isStretched ? new(-4 - late, -1.6f, 0) : new(0 - late, -2.2f, 0);
-            Vector3 elbow = isStretched ? new(2.4f, -0.6f, 0) : new(1.9f, -1.2f, 0), knee = isStretched ? new(-2.6f, -0.5f, 0) : new(-1.7f, -1.5f, 0);
+            Vector3 paw = isStretched ? new(3.7f + late, -1.5f, 0) : new(2 + 2 * late, -2.3f, 0), foot = isStretched ? new(-4 - late, -1.6f, 0) : new(-1.4f - 2 * late, -2.3f, 0);
+            Vector3 elbow = isStretched ? new(2.4f, -0.6f, 0) : new(1.7f, -1, 0), knee = isStretched ? new(-2.6f, -0.5f, 0) : new(-2, -1.1f, 0);
             Leg(new(0.9f, 0.1f, 0), new(1.6f, 0.1f, 0), elbow, paw);
             Leg(new(-1.1f, 0.3f, 0), new(-1.9f, 0.4f, 0), knee, foot);
 
