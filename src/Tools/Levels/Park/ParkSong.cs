@@ -73,15 +73,17 @@ public sealed class ParkSong
         Interrupt(16, "bb5", "db6", "g2&bb3&eb4");
     }
 
-    // The trio ends with the same steps as the tuba's tune, a fourth higher and also without the last note. In the second half, the tuba plays the tune.
+    // The trio ends with the same steps as the tuba's tune, a fourth higher and also without the last note. The band interrupts itself in the middle, and the
+    // tuba takes the tune.
     private void Trio()
     {
         song.Harmony.Write(song.Bar(17), "Ab | Db | Bbm | Eb7 | Ab | Db | Bb7/Ab | Eb7/G");
-        clarinet.Play(17, "c6/4 ab5/2 ab/4 | g/4 f/2 f/4' | f/4 db6/2 c/4 | bb5/2. eb/4", 0.85, hold: 0.9).Play(21, "eb5/1 | ab/1 | bb/1 | bb/2 db6", 0.6);
+        clarinet.Play(17, "c6/4 ab5/2 ab/4 | g/4 f/2 f/4' | f/4 db6/2 c/4 | bb5/2 r", 0.85, hold: 0.9).Play(21, "eb5/1 | ab/1 | bb/1 | bb/2 db6", 0.6);
         tuba.Play(17, "ab1/2. eb2/4 | db2/2. ab1/4 | bb1/2. db2/4 | eb2/2. bb1/4", 0.8);
         const string low = "c4/4 ab3/2 ab/4 | g/4 f/4. eb/8 f/4 | f/4 d4 f3/2 | db/4. c/8 bb2/4 g";
         tuba.Play(21, low, 0.96, hold: 0.86);
         xylophone.Play(21, low, 0.55, shift: 24);
+        Interrupt(20, "g5", "db6", "g3&bb3&db4");
         piano.Broken(17, 8, "01213121", 0.5, "ab3", hold: 2.5).Play(21, "ab1/1 | db2/1 | ab1/1 | g1/1", 0.7);
     }
 

@@ -19,6 +19,9 @@ public sealed class TheWarSong
     private const string BlowChords = "Am7b5 Am7b5/C Adim/Eb D7 D7 D7";
     private const string RiseChords = "Gm Gm Gm/Bb Cm | D7";
 
+    // Semitones by which the third round of the hunt is higher.
+    private const int Higher = 2;
+
     // The bass strikes each beat twice, until the hunter has caught up.
     private const string Gallop = "eb3/8 eb/4 eb/8 eb/4 d/8 d/4 c/8 c/4 | ab2/8 ab/4 ab/8 ab/4 ab/8 ab/4 ab/8 ab/4 | a2/8 a c3 c eb eb d d/8+2"
         + " | g2/8 g/4 g/8 g/4 bb/8 bb/4 c3/8 c/4 | d3/8 d d d d d d d d d d d";
@@ -68,15 +71,16 @@ public sealed class TheWarSong
         // The chords follow the notes of the hunter.
         Lay(8, Ground, $"{FirstChords} | Ab7 Abmaj7 | {BlowChords} | D7 D7 Gm/Bb Cm | D7");
         Lay(13, "g3/2. f/4. eb | c3/1. | c3/4 eb c f2/2. | bb2/2. d3/4. eb | f2/2. d2", "Gm Gm Bb/F Eb | Cm6 Cm7 | Cm Cm/Eb F7/C F F F | Bb Bb Bb/D Cm/Eb | F D7");
-        Lay(18, Ground, $"{FirstChords} | Ab Ab7 Ab7 Ab7 | {BlowChords} | {RiseChords}");
+        // This round is a tone higher, and slips back by a semitone.
+        Lay(18, Ground, "F F Am/E Dm | Bb Bb7 Bb7 Bb7 | Bm7b5 Bm7b5/D Bdim/F E7 E7 E7 | Am Am Am/C Dm | E7", Higher);
         Lay(23, Ground, $"{FallChords} | {RiseChords}");
         Lay(33, Fall, FallChords);
 
-        void Lay(int bar, string ground, string chords)
+        void Lay(int bar, string ground, string chords, int shift = 0)
         {
             song.Harmony.Write(song.Bar(bar), chords);
-            cello.Play(bar, ground, 0.78);
-            bass.Play(bar, ground.Replace("d2", "d3"), 0.78, shift: -12);
+            cello.Play(bar, ground, 0.78, shift);
+            bass.Play(bar, ground.Replace("d2", "d3"), 0.78, shift - 12);
         }
     }
 
@@ -102,10 +106,10 @@ public sealed class TheWarSong
         harpsichord.Broken(13, 5, "..1..1..1..1", 0.3, "bb3");
 
         // It is a beat behind. Its sighs go along with the tune.
-        oboe.Play(18, Sentence, 0.94);
-        strings.Play(18, Sentence, 0.84);
-        trombone.Play(18.25, $"{Cry} | {Blows}+4. bb4/4 a/8 a/4 g/8 g/4 f#/8 | d5/2.+4. r/4.", 0.88, shift: -12);
-        Ripple(18, 0.32);
+        oboe.Play(18, Sentence, 0.94, Higher);
+        strings.Play(18, Sentence, 0.9, Higher);
+        trombone.Play(18.25, $"{Cry} | {Blows}+4. bb4/4 a/8 a/4 g/8 g/4 f#/8 | d5/2.+4. r/4.", 0.88, Higher - 12);
+        Ripple(18, 0.42, Higher);
 
         // It is an eighth behind, so that each note of the tune is struck twice.
         strings.Play(23, Sentence, 0.9).Play(23, Sentence, 0.94, shift: 12);
@@ -142,16 +146,17 @@ public sealed class TheWarSong
     }
 
     // The harpsichord breaks the chords of a sentence, and strikes the blows with the bass.
-    private void Ripple(int bar, double loudness, bool isLast = false)
+    private void Ripple(int bar, double loudness, int shift = 0, bool isLast = false)
     {
         const string pattern = "012343210123";
         harpsichord.Broken(bar, 2, pattern, loudness, "g3");
-        PlayGround(bar + 2, DeepBlows, loudness + 0.2);
+        PlayGround(bar + 2, DeepBlows, loudness + 0.2, shift);
         if (!isLast) harpsichord.Broken(bar + 3, 2, pattern, loudness, "g3");
     }
 
     // The harpsichord plays the bass in octaves.
-    private void PlayGround(int bar, string ground, double loudness) => harpsichord.Play(bar, ground, loudness).Play(bar, ground, loudness, shift: 12);
+    private void PlayGround(int bar, string ground, double loudness, int shift = 0) =>
+        harpsichord.Play(bar, ground, loudness, shift).Play(bar, ground, loudness, shift + 12);
 
     private void BeatTheDrums()
     {
@@ -167,7 +172,7 @@ public sealed class TheWarSong
         drums.Hits(33, 2, Snare, march, 0.55).Hits(35, 1, LowTom, blows, 0.7);
         foreach (var bar in new[] { 18, 23, 28, 33, 36 }) drums.Add(song.Bar(bar), Notation.Beat, Crash, 0.6);
         const string roll = "d3/8 d d d d d";
-        timpani.Play(17, $"r/2. {roll}", 0.7).Play(20, $"{DeepBlows} | g2/4. g g g | d3/4. d d d", 0.7);
+        timpani.Play(17, $"r/2. {roll}", 0.7).Play(20, $"{DeepBlows} | g2/4. g g g | d3/4. d d d", 0.7, Higher);
         timpani.Play(32, $"{roll} {roll}", 0.7).Play(35, $"{DeepBlows} | g2/1.", 0.8);
     }
 
@@ -186,7 +191,7 @@ public sealed class TheWarSong
         song.Tap(3, "x.....x..o.. | x.....x..x.. | x.x.x.x..... | ...x..x..x.. | x.....x.....");
         song.Tap(8, "x..g..x..o.. | x.....x..x.. | x.x.x.x..... | x.x.x.x..x.. | x..g..x.....");
         song.Tap(13, "......x..o.. | x.....x..x.. | x.x.x.x.x.x. | x..x..x..x.. | x.....x.....");
-        song.Tap(18, "x..g..x..... | x.....x..x.. | x.x.x.x..x.. | ...x..x..x.. | x..g..x.....");
+        song.Tap(18, "x..g..x..... | x.....x..x.. | x.x.x.x..x.. | x.....x..x.. | x..g..x.....");
         song.Tap(23, "x.....x..... | x..g..x..... | x.x.x.x..... | x.....x..o.. | x.....x.....");
         song.Tap(28, "......x..... | x.....x..x.. | x.x.x.x..... | ...x..x..x.. | x..g..x.....");
         song.Tap(33, "x.....x..... | x.....x..x.. | x.x.x.x.....");
