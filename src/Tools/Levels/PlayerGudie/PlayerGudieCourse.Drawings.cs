@@ -16,33 +16,33 @@ internal sealed partial class PlayerGudieCourse
         course.Put(Moods.Quake(course.Bar(9), 0.25f, 0.6f), course.On(course.Bar(9)));
         var front = sky.ComesAlong(course.LegViews, CourseBuilder.LegTurn);
         DrawHorizons(front);
-        Show(DrawPenguin(), 1.1, course.Bar(2), course.Bar(2) + 2 * beat, course.Bar(3) + beat);
+        Show(DrawPenguin(), 0.1, 1.4, course.Bar(2) + beat, course.Bar(3) + beat);
         Show(DrawElephant(), course.Bar(3) + 2 * beat, course.Bar(4) + beat, course.Bar(5), course.Bar(6) - beat);
-        Show(DrawRocket(), course.Bar(6) - beat / 2, course.Bar(7), course.Bar(8), course.Bar(9), new(6, 60, 0), 1.5f);
-        Show(DrawDuck(), course.Bar(10) - beat / 2, course.Bar(10) + 2 * beat, course.Bar(11) + beat, course.Bar(13) - 2 * beat, new(60, 0, 0));
+        Show(DrawRocket(), course.Bar(6) - beat / 2, course.Bar(6) + beat, course.Bar(8), course.Bar(9), new(6, 60, 0), 1.5f);
+        Show(DrawDuck(), course.Bar(10) - 1.5 * beat, course.Bar(10) + beat / 2, course.Bar(11) + beat, course.Bar(13) - 2 * beat, new(60, 0, 0));
         DrawWhale();
-        Show(DrawOctopus(), course.Bar(16), course.Bar(17), course.Bar(18), course.Bar(21) - beat, size: 1.3f);
-        Show(DrawMoon(), course.Bar(21) - beat / 2, course.Bar(22), course.Bar(23), course.Bar(26) - beat);
+        Show(DrawOctopus(), course.Bar(16) - beat / 2, course.Bar(16) + beat, course.Bar(18), course.Bar(21) - beat, size: 1.3f);
+        Show(DrawMoon(), course.Bar(21) - beat / 2, course.Bar(21) + beat, course.Bar(23), course.Bar(26) - beat);
         WindUp(front);
 
         // In wide windows, smaller drawings stand on both sides.
-        Frame(DrawTree, 1.4, 5.5);
-        Frame(DrawPlanet, 6, 9);
-        Frame(DrawReeds, 9.8, 12.2);
-        Frame(DrawFish, 16.2, 20.5);
-        Frame(DrawStar, 21, 25.5);
-        Frame(DrawNote, 26, 30.5);
-        Frame(DrawTree, 31, 40);
+        Frame(DrawTree, 1.1, 5.5);
+        Frame(DrawPlanet, 5.6, 9);
+        Frame(DrawReeds, 9.3, 12.2);
+        Frame(DrawFish, 15.8, 20.5);
+        Frame(DrawStar, 20.8, 25.5);
+        Frame(DrawNote, 25.5, 30.5);
+        Frame(DrawTree, 30.7, 40);
 
         void Frame(Func<int, CrayonDrawing> draw, double bar, double goes)
         {
             foreach (var side in new[] { -1, 1 })
             {
-                var from = course.Bar(bar) + (side + 1) * beat / 2;
+                var from = course.Bar(bar) + (side + 1) * beat / 4;
                 var place = front.Part("Side", default, new(0, side * 33, 0)).Part("Drawing", new(0, -20.5f, 62), new(0, 0, side * 13));
                 place.Transform.LocalScale = new(1.5f);
                 place.Part("Goes", default).Leaves(course.Bar(goes), new(side * 50, 0, 0), 0.8f)
-                    .Take(draw(side).Draw(from, from + 2 * beat, from + 4 * beat, paints.Crayon("2A2038"), paints.Crayon("FFFDF4")).Within(from, course.Bar(goes) + 1));
+                    .Take(draw(side).Draw(from, from + beat, from + 2.5 * beat, paints.Crayon("2A2038"), paints.Crayon("FFFDF4")).Within(from, course.Bar(goes) + 1));
             }
         }
 
@@ -66,13 +66,13 @@ internal sealed partial class PlayerGudieCourse
     {
         const float size = 1.6f, small = 0.4f;
         var (line, paper) = (paints.Crayon("2A2038"), paints.Crayon("FFFDF4"));
-        var (flies, winds, goes) = (course.Bar(28), course.Bar(29) + beat, course.Bar(31) - beat);
+        var (flies, winds, goes) = (course.Bar(28), course.Bar(29) + beat, course.Bar(31) + beat / 2);
         var place = front.Part("Drawing", new(0, -21, 62));
         place.Transform.LocalScale = new(size);
         var pair = place.Part("Goes", default).Leaves(goes, new(0, -30, 0), 0.8f);
         pair.Part("Flies", default).Floats(flies, 1.5f * beat, 1, new(-1.3f, 4.8f, 1)).Part("Turns", default).Ticks(flies, 1.5f * beat, 1, new(0, 0, 90), Ease.InOutSine)
             .Part("Shrinks", default).Swells(flies, 1.5f * beat, 1, new(small)).Part("Winds", default).Swells(winds, beat / 2, 12, new(0.15f, 1, 1))
-            .Take(DrawGoldenKey().Draw(course.Bar(26) - beat / 2, course.Bar(27), flies - beat / 2, line, paper, BigPencil()).Within(flies - 2 * beat, goes + 1));
+            .Take(DrawGoldenKey().Draw(course.Bar(26) - beat, course.Bar(26) + beat / 2, course.Bar(27) + beat, line, paper, BigPencil()).Within(flies - 2 * beat, goes + 1));
         var penguin = new CrayonDrawing();
         AddPenguin(penguin, penguin.Joint(0, 0), 1.8f, 0, 1.6f);
         pair.Take(penguin.Draw(flies + beat / 2, course.Bar(29), course.Bar(29) + 2 * beat, line, paper, BigPencil()).Within(flies - 2 * beat, goes + 1));
@@ -82,7 +82,24 @@ internal sealed partial class PlayerGudieCourse
     private void DrawWhale()
     {
         const float size = 2.4f;
-        var drawing = new CrayonDrawing(0.012f);
+        var drawing = BuildWhale(0.012f);
+        var pencil = new SceneObject("Upright pencil");
+        pencil.Part("Upright", default, new(-90, 0, 0)).Take(BigPencil());
+        var (from, to) = (course.Bar(12), course.Bar(16));
+        var middle = course.Way.MeanX(course.Beats(from, to));
+        drawing.Whole.Transform.LocalEulerAngles = new(90, 0, 0);
+        drawing.Whole.Transform.LocalScale = new(size);
+        var piece = new SceneObject("Whale");
+        piece.Part("Swims away", default).Leaves(to - beat, new(-130, 0, 40), 1.6f).Take(drawing.Draw(from, course.Bar(13) - beat / 2, course.Bar(14) + beat, paints.Crayon("2A2038"), paints.Crayon("FFFDF4"), pencil).Within(from, to + 1));
+        course.Put(piece, course.On(from).Straight with { Place = new(middle, 0.03f - PathHeight, CourseWay.Ahead(course.Bar(13)) - 4) });
+        // Less haze, because the camera is high up here.
+        course.Put(Moods.Fog(course.Bar(13), 90, 170), course.On(from));
+        course.Put(Moods.Fog(to, 55, 150, 3), course.On(to));
+    }
+
+    private CrayonDrawing BuildWhale(float layer)
+    {
+        var drawing = new CrayonDrawing(layer);
         var (blue, deep, white) = (paints.Crayon("7CC8FF"), paints.Crayon("54ACF4"), paints.Crayon("FFFFFF"));
         var whole = drawing.Joint(0, 0);
         foreach (var side in new[] { -1, 1 })
@@ -103,18 +120,7 @@ internal sealed partial class PlayerGudieCourse
             drawing.Oval(whole, paints.Crayon("2A2038"), side * 4.3f, 22.8f, 0.9f, 1.1f, hasLine: false);
         }
 
-        var pencil = new SceneObject("Upright pencil");
-        pencil.Part("Upright", default, new(-90, 0, 0)).Take(BigPencil());
-        var (from, to) = (course.Bar(12), course.Bar(16));
-        var middle = course.Way.MeanX(course.Beats(from, to));
-        drawing.Whole.Transform.LocalEulerAngles = new(90, 0, 0);
-        drawing.Whole.Transform.LocalScale = new(size);
-        var piece = new SceneObject("Whale");
-        piece.Part("Swims away", default).Leaves(to - beat, new(-130, 0, 40), 1.6f).Take(drawing.Draw(from, course.Bar(13) - beat / 2, course.Bar(14) + beat, paints.Crayon("2A2038"), paints.Crayon("FFFDF4"), pencil).Within(from, to + 1));
-        course.Put(piece, course.On(from).Straight with { Place = new(middle, 0.03f - PathHeight, CourseWay.Ahead(course.Bar(13)) - 4) });
-        // Less haze, because the camera is high up here.
-        course.Put(Moods.Fog(course.Bar(13), 90, 170), course.On(from));
-        course.Put(Moods.Fog(to, 55, 150, 3), course.On(to));
+        return drawing;
     }
 
     private SceneObject BigPencil()
@@ -265,19 +271,19 @@ internal sealed partial class PlayerGudieCourse
         return drawing;
     }
 
-    private CrayonDrawing DrawMoon()
+    private CrayonDrawing DrawMoon(bool isTipping = true)
     {
         var drawing = new CrayonDrawing();
         // The moon tips over when all players stop, and the penguin slides off.
         var falls = course.Bar(25);
         var tips = drawing.Joint(0, 7);
-        tips.Part.Ticks(falls, 0.6f, 1, new(0, 0, -38));
+        if (isTipping) tips.Part.Ticks(falls, 0.6f, 1, new(0, 0, -38));
         var whole = drawing.Joint(0, 14, tips);
         whole.Part.Sways(0, beat * 2, -1, new(0, 0, 7));
         drawing.Blob(whole, paints.Crayon("FFD23E"), (-5.6f, 13), (-7.4f, 8), (-5.4f, 3), (0, 0.6f), (5.4f, 2.6f), (7.6f, 7.6f), (4.4f, 4.9f), (0.4f, 4.4f), (-3.2f, 6.4f), (-4.8f, 9.6f));
         drawing.Oval(whole, paints.Crayon("2A2038"), -5, 5.2f, 0.9f, 0.4f, 40, hasLine: false);
         var seat = drawing.Joint(0.8f, 4.3f, whole);
-        seat.Part.Leaves(falls + 0.3, new(26, -22, 0), 1.1f);
+        if (isTipping) seat.Part.Leaves(falls + 0.3, new(26, -22, 0), 1.1f);
         AddPenguin(drawing, seat, 0.8f, 4.3f, 1.05f);
         return drawing;
     }

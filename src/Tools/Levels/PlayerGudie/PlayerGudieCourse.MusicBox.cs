@@ -62,9 +62,41 @@ internal sealed partial class PlayerGudieCourse
             foreach (var z in new[] { 0, 7 }) course.TryTake(course.On(end).Place + place + new Vector3(x, 0, z), 3.6f, 0);
         var spot = course.On(end).Straight.Moved(place.X, place.Z).Up(place.Y);
         var box = DrawMusicBox().Draw(course.Bar(31) - beat, course.Bar(32), course.Bar(33), paints.Crayon("2A2038"), paints.Crayon("FFFDF4"), BigPencil()).Within(course.Bar(31), end + 8);
-        box.Transform.LocalScale = new(1.7f);
+        box.Transform.LocalScale = new(0.92f);
         course.Put(box, spot);
+        course.Put(CollectPictures(end), spot);
         course.Put(SendNotes(end), spot);
+    }
+
+    // All earlier drawings return, one on each beat, and stand around the music box on one large sheet.
+    private SceneObject CollectPictures(double end)
+    {
+        const float half = 16, height = 30;
+        var (line, paper) = (paints.Crayon("2A2038"), paints.Crayon("FFFDF4"));
+        var whole = new SceneObject("Large picture");
+        var sheet = new CrayonDrawing();
+        sheet.Plate(sheet.Joint(0, 0), paints.Crayon("FFEFB0"), (-half, -0.5f), (-half, height), (half, height), (half, -0.5f));
+        var from = course.Bar(31) - beat;
+        whole.Part("Sheet", new(0, 0, 4)).Take(sheet.Draw(from, from + 0.2, from + 1, line, paper));
+        (CrayonDrawing Drawing, float X, float Y, float Size, float Turn)[] pictures =
+        [
+            (DrawElephant(), -11.2f, 0.5f, 0.58f, 0),
+            (DrawRocket(), 0, 13.5f, 0.8f, 0),
+            (DrawDuck(), 11.6f, 0.5f, 0.53f, 0),
+            (BuildWhale(0.12f), -14.5f, 21, 0.4f, -65),
+            (DrawOctopus(), -10, 10.4f, 0.6f, 0),
+            (DrawMoon(isTipping: false), 10.4f, 10, 0.62f, 0),
+            (DrawGoldenKey(), 10.4f, 20.4f, 0.58f, 0),
+        ];
+        foreach (var (i, (drawing, x, y, size, turn)) in pictures.Index())
+        {
+            var time = from + i * beat;
+            var place = whole.Part("Picture", new(x, y, 3), new(0, 0, turn));
+            place.Transform.LocalScale = new(size);
+            place.Take(drawing.Draw(time, time + 0.4, time + 0.8, line, paper).Within(time, end + 8));
+        }
+
+        return whole;
     }
 
     // Notes rise from the music box after the last note of the song.

@@ -87,7 +87,7 @@ internal sealed partial class PlayerGudieCourse
             var place = front.Part("Horizon", new(0, -24, 100));
             place.Transform.LocalScale = new(2.6f);
             place.Part("Goes", default).Leaves(goes, new(0, -20, 0), 0.4f)
-                .Take(drawing.Draw(comes, comes + 0.3, comes + 1, paints.Crayon("2A2038"), paints.Crayon("FFFDF4")).Within(comes, goes + 1));
+                .Take(drawing.Draw(comes, comes + 0.2, comes + 0.6, paints.Crayon("2A2038"), paints.Crayon("FFFDF4")).Within(comes, goes + 1));
         }
     }
 }

@@ -12,8 +12,9 @@ internal sealed partial class PlayerGudieCourse
             // View from above of the whale on the ground.
             (course.Bar(13) - beat, Above, 0, 2.4f, 2.2f),
             (course.Bar(16) - 2 * beat, -19, 0, 1.95f, 2.2f),
-            // Closer view for the end.
-            (course.Bar(31) - 1, -17, 0, 1.75f, 3),
+            // The whole sheet with all drawings is in view at the end.
+            (course.Bar(31) - 1, -17, 0, 2.4f, 3),
+            (course.Bar(33), -17, 0, 2.4f, 2),
         ];
         foreach (var (time, pitch, yaw, distance, seconds) in views) course.Turn(time, new(pitch, yaw, 0), seconds, distance);
     }
