@@ -100,13 +100,28 @@ internal sealed partial class RaceCourse
     // Two eyes shine in the dark behind the hare. When lightning strikes, they belong to the wolf, whose light falls on the road.
     private void DriveThroughTheRain()
     {
-        const float apart = 3.2f, high = 5, horizon = -5.6f;
+        const float horizon = -5.6f;
         var (from, to, strike) = (course.Bar(9), course.Phrase(3), course.Bar(10));
         var page = Stage(from, to);
         page.Draw(0, paints.Shade, Outlines.Box(-40, 40, horizon, 4));
         page.Draw(1, paints.Dusk, Ink.Shape([new(-40, 2, 0), .. Outlines.Curve(new(-40, -2, 0), new(-20, -1.4f, 0), new(-14, -2.6f, 0), new(-9, -1.2f, 0), new(-5, -2, 0), new(-2, -0.9f, 0),
             new(2, -1.8f, 0), new(5, -1, 0), new(9, -2.4f, 0), new(14, -1.2f, 0), new(20, -2.4f, 0), new(40, -2, 0)), new(40, 2, 0)]));
-        // Drops fall into puddles on both sides of the path.
+        AddPuddles(page, from, to);
+        var light = Page(page, strike, to);
+        foreach (var side in new[] { -1, 1 })
+            light.Draw(5, paints.Beam, new(1.2f * side - 1, horizon), new(3.4f * side - 1, horizon), new(13 * side, -21), new(3 * side, -21));
+        foreach (var bar in new[] { 10, 11 }) Strike(page, course.Bar(bar), horizon);
+
+        var wolf = ComesNear(page.Part("Wolf", new(-1, horizon + 0.4f, -0.4f)), 1.06f, 10, 11, 12).Sized(0.23f);
+        Page(wolf, strike, to).AddWolf(paints.Wolf);
+        Page(wolf, from, strike).AddWolf(new(paints.Shade, paints.Shade, paints.Shine));
+        Trembles(page.Sized(0.26f, new(2.2f, -7.5f, -1.5f)), from, to).AddHareSide(paints.Hare, 0);
+        AddRain(page, from, to);
+    }
+
+    // Adds puddles on both sides of the path. Drops fall into them.
+    private void AddPuddles(SceneObject page, double from, double to)
+    {
         foreach (var (i, place) in new Vector3[] { new(-4.3f, -10, 0), new(4.4f, -12.4f, 0), new(-4.2f, -17.6f, 0), new(-10.6f, -14, 0), new(11, -9.6f, 0), new(12.6f, -16.6f, 0) }.Index())
         {
             var puddle = page.Part("Puddle", place);
@@ -115,27 +130,21 @@ internal sealed partial class RaceCourse
             ring.Draw(3, paints.Beam, Outlines.Oval(0, 0, 3.8f, 1.1f));
             ring.Draw(4, paints.Dusk, Outlines.Oval(0, 0, 3.4f, 0.9f));
         }
+    }
 
-        var light = Page(page, strike, to);
-        foreach (var side in new[] { -1, 1 })
-        {
-            light.Draw(5, paints.Beam, new(1.2f * side - 1, horizon), new(3.4f * side - 1, horizon), new(13 * side, -21), new(3 * side, -21));
-        }
+    // Lets lightning strike at a time. The sky above `horizon` is bright for two beats.
+    private void Strike(SceneObject page, double time, float horizon)
+    {
+        var flash = Page(page, time, time + 2 * course.Beat);
+        flash.Draw(2, paints.Shine, Outlines.Box(-40, 40, horizon, 4));
+        foreach (var x in new[] { -11, 4.3f, 11 })
+            flash.Part("Bolt", new(x, 0, 0)).Draw(3, paints.Deck,
+                new(-0.8f, 1), new(1.2f, 1), new(0.2f, -2.4f), new(1.5f, -2.4f), new(-1.2f, horizon), new(-0.5f, -3.2f), new(-1.8f, -3.2f));
+    }
 
-        // The sky is bright while lightning strikes.
-        foreach (var bar in new[] { 10, 11 })
-        {
-            var flash = Page(page, course.Bar(bar), course.Bar(bar) + 2 * course.Beat);
-            flash.Draw(2, paints.Shine, Outlines.Box(-40, 40, horizon, 4));
-            foreach (var x in new[] { -11, 4.3f, 11 })
-                flash.Part("Bolt", new(x, 0, 0)).Draw(3, paints.Deck,
-                    new(-0.8f, 1), new(1.2f, 1), new(0.2f, -2.4f), new(1.5f, -2.4f), new(-1.2f, horizon), new(-0.5f, -3.2f), new(-1.8f, -3.2f));
-        }
-
-        var wolf = ComesNear(page.Part("Wolf", new(-1, horizon + 0.4f, -0.4f)), 1.06f, 10, 11, 12).Sized(0.23f);
-        Page(wolf, strike, to).AddWolf(paints.Wolf);
-        Page(wolf, from, strike).AddWolf(new(paints.Shade, paints.Shade, paints.Shine));
-        Trembles(page.Sized(0.26f, new(2.2f, -7.5f, -1.5f)), from, to).AddHareSide(paints.Hare, 0);
+    private void AddRain(SceneObject page, double from, double to)
+    {
+        const float apart = 3.2f, high = 5;
         var rain = page.Part("Rain", new(0, 0, -2.5f)).Rains(from, course.Beat, (int)Math.Ceiling((to - from) / course.Beat), new(apart / 2, high, 0));
         for (var row = -5; row < 2; row++)
             for (var column = -6; column < 7; column++)
@@ -219,13 +228,30 @@ internal sealed partial class RaceCourse
         }
 
         page.Draw(12, paints.Deck, Outlines.Box(-40, 40, water, road));
-        AddCars(passing.Part("Cars", new(0, road + 0.4f, -0.3f)), paints.Hare, paints.Wolf);
+        AddJumpingCars(passing.Part("Cars", new(0, road + 0.4f, -0.3f)), paints.Hare, paints.Wolf);
         var reflection = page.Part("Reflection", new(0, water - 1.2f, 0));
         reflection.Transform.LocalScale = new(1, -1.6f, 1);
         var followed = Follows(reflection, course.Bar(23.25));
         for (var i = -3; i < 3; i++) followed.Draw(0, paints.Dusk, Outlines.Box(CarsApart * (i + 0.5f) - 1, CarsApart * (i + 0.5f) + 1, -1, 9));
-        AddCars(followed.Part("Cars", new(0, 0, -0.06f)), paints.Reflection, paints.Reflection);
-        // Waves cut the reflection into strips.
+        AddJumpingCars(followed.Part("Cars", new(0, 0, -0.06f)), paints.Reflection, paints.Reflection);
+        AddWaves(page, from, water);
+    }
+
+    // Adds both cars on the bridge, which jump over its joints.
+    private void AddJumpingCars(SceneObject parent, CarPaints hare, CarPaints wolf)
+    {
+        foreach (var (i, isHare) in new[] { true, false }.Index())
+        {
+            var car = parent.Part("Car", new(-CarsApart * i, 0, 0));
+            foreach (var bar in new[] { 21.5, 22.25 }) car = car.Part("Jumps", default).Floats(course.Bar(bar + 2 * i), course.Beat, 2, new(0, 1.3f, 0), Ease.OutSine);
+            if (isHare) car.Sized(0.42f).AddHareSide(hare, course.Beat);
+            else car.Sized(0.42f).AddWolfSide(wolf, course.Beat / 2);
+        }
+    }
+
+    // Adds waves, which cut the reflection of the bridge into strips. `water` is the height of the water on the page.
+    private void AddWaves(SceneObject page, double from, float water)
+    {
         for (var i = 0; i < 6; i++)
         {
             var wave = page.Part("Wave", new(0, water - 2.1f * i - 1.2f, -0.45f)).Floats(from, 2 * course.Beat, 8, new(i % 2 == 0 ? 2 : -2, 0, 0));
@@ -233,17 +259,6 @@ internal sealed partial class RaceCourse
             {
                 wave.Draw(0, paints.Shade, Outlines.Oval(9 * x + 4 * (i % 2), 0, 7.5f, 0.26f + 0.09f * i));
                 wave.Draw(0, paints.Dusk, Outlines.Oval(9 * x + 4 * (i % 2) + 4.5f, 0.2f, 3, 0.1f + 0.03f * i));
-            }
-        }
-
-        void AddCars(SceneObject parent, CarPaints hare, CarPaints wolf)
-        {
-            foreach (var (i, isHare) in new[] { true, false }.Index())
-            {
-                var car = parent.Part("Car", new(-CarsApart * i, 0, 0));
-                foreach (var bar in new[] { 21.5, 22.25 }) car = car.Part("Jumps", default).Floats(course.Bar(bar + 2 * i), course.Beat, 2, new(0, 1.3f, 0), Ease.OutSine);
-                if (isHare) car.Sized(0.42f).AddHareSide(hare, course.Beat);
-                else car.Sized(0.42f).AddWolfSide(wolf, course.Beat / 2);
             }
         }
     }
@@ -261,7 +276,22 @@ internal sealed partial class RaceCourse
             page.Draw(2, paints.Dusk, new(11.5f * side, -7), new(16 * side, -7), new(17 * side, -20), new(11 * side, -20));
         }
 
-        // The ship comes nearer. Its bow fills the lower half of the page.
+        AddShip(page, from);
+        var cars = Follows(page.Part("Cars", new(0, -6, -0.5f)), course.Bar(27));
+        foreach (var (i, isHare) in new[] { true, false }.Index())
+        {
+            var (start, flight) = (course.Bar(24.5 + 1.8 * i), 3 * Bar);
+            var car = cars.Part("Flies", new(-CarsApart * i, 0, -0.5f * i)).Passes(start + flight / 2, new(speed / Bar, 0, 0), flight / 2, flight / 2)
+                .Part("Rises", default).Floats(start, flight / 2, 2, new(0, 1, 0), Ease.OutSine)
+                .Part("Tilts", default, new(0, 0, -steep)).Unfolds(start, new(0, 0, 2 * steep), flight, Ease.InOutSine);
+            if (isHare) car.Sized(0.39f).AddHareSide(paints.Hare, course.Beat);
+            else car.Sized(0.39f).AddWolfSide(paints.Wolf, course.Beat / 2);
+        }
+    }
+
+    // Adds a ship that comes nearer. Its bow fills the lower half of the page.
+    private void AddShip(SceneObject page, double from)
+    {
         var ship = page.Part("Ship", new(0, -7, 0)).Swells(from, 4 * Bar, 1, new(1.25f, 1.25f, 1), Ease.Linear);
         ship.Draw(0, paints.Dusk, new(-2.6f, 1.5f), new(2.6f, 1.5f), new(3, -1.4f), new(-3, -1.4f));
         ship.Draw(1, paints.Shine, new(-2.3f, 1.1f), new(2.3f, 1.1f), new(2.4f, 0.3f), new(-2.4f, 0.3f));
@@ -277,20 +307,9 @@ internal sealed partial class RaceCourse
                 new(4.3f * side + 0.6f, -3.8f, 0.3f), new(4.3f * side + 1, -3.1f, 0.1f))));
             ship.Draw(4, paints.Shine, Ink.Stroke(Ink.Round(new(3.2f * side, -10.6f, 0.2f), new(5.4f * side, -8.6f, 1), new(8 * side, -8.4f, 1.3f), new(9.6f * side, -9.6f, 0.8f), new(9 * side, -10.6f, 0.2f))));
         }
-
-        var cars = Follows(page.Part("Cars", new(0, -6, -0.5f)), course.Bar(27));
-        foreach (var (i, isHare) in new[] { true, false }.Index())
-        {
-            var (start, flight) = (course.Bar(24.5 + 1.8 * i), 3 * Bar);
-            var car = cars.Part("Flies", new(-CarsApart * i, 0, -0.5f * i)).Passes(start + flight / 2, new(speed / Bar, 0, 0), flight / 2, flight / 2)
-                .Part("Rises", default).Floats(start, flight / 2, 2, new(0, 1, 0), Ease.OutSine)
-                .Part("Tilts", default, new(0, 0, -steep)).Unfolds(start, new(0, 0, 2 * steep), flight, Ease.InOutSine);
-            if (isHare) car.Sized(0.39f).AddHareSide(paints.Hare, course.Beat);
-            else car.Sized(0.39f).AddWolfSide(paints.Wolf, course.Beat / 2);
-        }
     }
 
-    // The entrance of a tunnel in a mountain. The eyes of both cars shine in the dark.
+    // The cars drive towards the entrance of a tunnel in a mountain.
     private void EnterTheTunnel()
     {
         var page = Stage(course.Phrase(5), course.Bar(30));
@@ -361,10 +380,10 @@ internal sealed partial class RaceCourse
         var road = Road(from, to);
         foreach (var (i, time) in course.Beats(course.Bar(30.5), course.Bar(40), every: 2).Index())
         {
-            // The line stays in the opening while the arch is between the camera and the line.
-            // An arch farther away would be cut off where the camera's view ends.
+            // An arch that appeared earlier would be cut off where the camera's view ends.
             var appears = Math.Max(time - 12 * course.Beat, from);
             if (time < from || appears > to) continue;
+            // The line stays in the opening while the arch is between the camera and the line.
             road.Part("Arch", OnRoad(time) with { X = OnRoad(time + 2).X }).Comes(appears, default, 0.01f).Board(FormattableString.Invariant(
                 $"-{outer},0 -{half},0 -{half},{high - cut} {cut - half},{high} {half - cut},{high} {half},{high - cut} {half},0 ") +
                 FormattableString.Invariant($"{outer},0 {outer},{outer} -{outer},{outer}"),
@@ -400,7 +419,7 @@ internal sealed partial class RaceCourse
         }
     }
 
-    // The wolf overtakes: it lands in front of the line, races away to the horizon, and leaves two streaks on the road.
+    // The wolf overtakes, lands in front of the line, races away to the horizon, and leaves two streaks on the road.
     private void Overtake()
     {
         var (from, to) = (course.Bar(41), course.Phrase(7));
@@ -451,14 +470,7 @@ internal sealed partial class RaceCourse
         Half(-1, new(-1.2f, -9.2f, 0)).Grows(last).Sized(0.46f).Draw(1, paints.Shine, Ink.Stroke([.. Ink.Round(new(-1.8f, 1.6f, 1.6f), new(-1, 2.5f, 1.6f), new(0.4f, 2.6f, 1.6f),
             new(1.4f, 1.6f, 1.6f), new(0.8f, 0, 1.6f), new(-1.8f, -2.6f, 1.6f)), new(2.4f, -2.6f, 1.6f)]));
 
-        // Pieces of the wall fly onto the road. They are only visible in a wide window.
-        foreach (var (i, (x, y, size)) in new[] { (14.4f, -13.2f, 1.5f), (10.2f, -17.6f, 1.1f), (-14, -16.4f, 1.4f), (-9.4f, -14.2f, 0.9f) }.Index())
-        {
-            var piece = page.Part("Piece", new(x, y, 0)).Comes(i < 2 ? first : last, new(-0.4f * x, 8, 0), course.Beat, Ease.OutCubic).Sized(size, default, 25 + 50 * i);
-            piece.Draw(2, paints.Shade, new(-1.5f, -1), new(-1.7f, 1.2f), new(-0.4f, 0.9f), new(0.3f, 1.3f), new(1.6f, 1), new(1.4f, -1.1f), new(0.2f, -0.8f));
-            piece.Draw(3, paints.Shine, new(-1.5f, -1), new(-1.6f, 0), new(0, 0), new(0, -0.84f));
-            piece.Draw(3, paints.Shine, new(0, 0), new(0, 1.1f), new(0.3f, 1.3f), new(1.6f, 1), new(1.5f, 0));
-        }
+        ScatterTheWall(page, first, last);
 
         SceneObject Half(int side, Vector3 place) => course.AddClearPage(Pages.Appears(from), end, new(0.5f * side, 1), Pages.Distance - 1).Part("Half", place);
 
@@ -469,6 +481,18 @@ internal sealed partial class RaceCourse
             place.Part("Hole", new(0, -0.3f, -0.1f)).Grows(time - course.Beat / 4, course.Beat / 2).Draw(1, paints.Deck, [.. Enumerable.Range(0, edges + 1)
                 .Select(i => (i % 2 == 0 ? 1.2f : 0.95f) * size * new Vector2(MathF.Cos(i * MathF.PI / edges), 1.4f * MathF.Sin(i * MathF.PI / edges)))]);
             return place.Part("Breaks through", new(0, 0, -0.3f)).Grows(time - course.Beat / 4, course.Beat);
+        }
+    }
+
+    // Pieces of the wall fly onto the road when each car breaks through. They are only visible in a wide window.
+    private void ScatterTheWall(SceneObject page, double first, double last)
+    {
+        foreach (var (i, (x, y, size)) in new[] { (14.4f, -13.2f, 1.5f), (10.2f, -17.6f, 1.1f), (-14, -16.4f, 1.4f), (-9.4f, -14.2f, 0.9f) }.Index())
+        {
+            var piece = page.Part("Piece", new(x, y, 0)).Comes(i < 2 ? first : last, new(-0.4f * x, 8, 0), course.Beat, Ease.OutCubic).Sized(size, default, 25 + 50 * i);
+            piece.Draw(2, paints.Shade, new(-1.5f, -1), new(-1.7f, 1.2f), new(-0.4f, 0.9f), new(0.3f, 1.3f), new(1.6f, 1), new(1.4f, -1.1f), new(0.2f, -0.8f));
+            piece.Draw(3, paints.Shine, new(-1.5f, -1), new(-1.6f, 0), new(0, 0), new(0, -0.84f));
+            piece.Draw(3, paints.Shine, new(0, 0), new(0, 1.1f), new(0.3f, 1.3f), new(1.6f, 1), new(1.5f, 0));
         }
     }
 }

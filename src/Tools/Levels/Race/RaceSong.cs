@@ -1,8 +1,8 @@
 namespace Segno.Tools;
 
 /// <summary>
-/// The song of the motorway level, a race by night between two players of the same tune. The lead begins, and the brass follows four bars behind. In the
-/// second part, the lead slows down to half its speed, and the brass gains on it: from now on it is one bar behind, then two beats, then one. For four bars,
+/// The song of the race level, a race by night between two players of the same tune. The lead begins, and the brass follows four bars behind. In the
+/// second part, the lead slows down to half its speed, and the brass catches up: the brass is one bar behind, then two beats, then one. For four bars,
 /// both drive side by side. Then the brass is ahead, and reaches the last note half a bar before the lead.
 /// The road leads from C sharp minor through F sharp minor, B minor and E major back home. Its bass climbs from bar 21 to 29, and descends from bar 41 on.
 /// </summary>
