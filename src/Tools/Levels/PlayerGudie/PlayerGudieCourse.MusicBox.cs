@@ -16,8 +16,8 @@ internal sealed partial class PlayerGudieCourse
     {
         var end = course.Song.End;
         BuildMusicBox(end);
-        // Keeps the ground in front of the music box free.
-        foreach (var x in new[] { -9, 9 }) KeepFree(course.On(end).Place + new Vector3(x, -PathHeight, -2), 7, 1);
+        // Keep the ground in front of the music box free.
+        foreach (var x in new[] { -9, 9 }) KeepFree(course.On(end).Place + new Vector3(x, -PathHeight, -2));
 
         var seal = new SceneObject("Seal");
         var (drawn, golden) = (seal.Part("Drawn", default), seal.Part("Golden", default));
@@ -38,18 +38,15 @@ internal sealed partial class PlayerGudieCourse
         judge.OnReseted.Wire(change.Transform, "IsActive", false);
         judge.OnReseted.Wire(golden.Transform, "IsActive", false);
         judge.OnReseted.Wire(drawn.Transform, "IsActive", true);
-        Reserve(seal, new(8, -PathHeight, -3.5f), 3);
-
-        void Reserve(SceneObject thing, Vector3 place, float radius)
-        {
-            course.TryTake(course.On(end).Place + place, radius, 0);
-            course.Put(thing, course.On(end).Straight.Moved(place.X, place.Z).Up(place.Y));
-        }
+        var place = new Vector3(8, -PathHeight, -3.5f);
+        course.TryTake(course.On(end).Place + place, 3, 0);
+        course.Put(seal, course.On(end).Straight.Moved(place.X, place.Z).Up(place.Y));
     }
 
     // Reserves the free ground around a point in small pieces, because the path may run through it.
-    private void KeepFree(Vector3 middle, float reach, float piece)
+    private void KeepFree(Vector3 middle)
     {
+        const float reach = 7, piece = 1;
         for (var x = -reach; x <= reach; x += 2 * piece)
             for (var z = -reach; z <= reach; z += 2 * piece)
                 if (x * x + z * z <= reach * reach) course.TryTake(middle + new Vector3(x, 0, z), piece, 0);

@@ -29,4 +29,19 @@ internal sealed partial class PlayerGudieCourse
         Finish();
         DrawPictures();
     }
+
+    private void TurnTheView()
+    {
+        (double Time, float Pitch, float Distance, float Seconds)[] views =
+        [
+            (0.1, -19, 1.95f, 1.6f),
+            // View from above of the whale on the ground.
+            (course.Bar(13) - beat, 24, 2.4f, 2.2f),
+            (course.Bar(16) - 2 * beat, -19, 1.95f, 2.2f),
+            // The whole sheet with all drawings is in view at the end.
+            (course.Bar(31) - 1, -17, 2.4f, 3),
+            (course.Bar(33), -17, 2.4f, 2),
+        ];
+        foreach (var (time, pitch, distance, seconds) in views) course.Turn(time, new(pitch, 0, 0), seconds, distance);
+    }
 }

@@ -28,9 +28,21 @@ internal static class PlayerGudieModel
         model.Parts.Part("Drawn tree", new(-1.9f, 0, 1.6f)).Take(Tree().Strokes(chalk));
         model.Parts.Part("Tree", new(-1.8f, 0, -0.2f)).Take(Tree());
 
-        var pencil = model.Parts.Part("Pencil", new(1.8f, 0.1f, -1.4f));
-        pencil.Take(Pencil.Build(0.7f, 2.4f, light, wall, dark, roof));
-        pencil.Add<LevelPreviewAnimation>(draw =>
+        AddPencil(model, Pencil.Build(0.7f, 2.4f, light, wall, dark, roof));
+        ShowPerfection(model, drawn, finished);
+
+        // The house and the trees are complete from the start, because the menu has no song time.
+        SceneObject House() => Town.House(-1, 2, 2.7f, wall, roof, light, depth: 1.4f);
+        SceneObject Tree() => Garden.Fir(-9, 0, 1.9f, dark, model.Paint("#4FB890"));
+        SceneObject Half(float z) => model.Parts.Part("Half", new(0.4f, 0, z));
+    }
+
+    // Adds a pencil that moves to and fro.
+    private static void AddPencil(MenuModel model, SceneObject pencil)
+    {
+        var place = model.Parts.Part("Pencil", new(1.8f, 0.1f, -1.4f));
+        place.Take(pencil);
+        place.Add<LevelPreviewAnimation>(draw =>
         {
             draw.endValue = new(1.3f, 0.1f, -1.4f);
             draw.duration = 0.6f;
@@ -38,7 +50,11 @@ internal static class PlayerGudieModel
             draw.loops = -1;
             draw.loopType = LoopKind.Yoyo;
         });
+    }
 
+    // Replaces the drawn half of the house with the finished one while the model is selected, if the player has played the level perfectly.
+    private static void ShowPerfection(MenuModel model, SceneObject drawn, SceneObject finished)
+    {
         // The changer must stay inactive until the model is selected, because it checks the focused level when it becomes active.
         var change = model.Parts.Part("Change", default);
         change.IsActive = false;
@@ -53,10 +69,5 @@ internal static class PlayerGudieModel
         focus.showEvent.Wire(motions, nameof(motions.Play));
         focus.hideEvent.Wire(change.Transform, "IsActive", false);
         focus.hideEvent.Wire(motions, nameof(motions.Stop));
-
-        // The house and the trees are complete from the start, because the menu has no song time.
-        SceneObject House() => Town.House(-1, 2, 2.7f, wall, roof, light, depth: 1.4f);
-        SceneObject Tree() => Garden.Fir(-9, 0, 1.9f, dark, model.Paint("#4FB890"));
-        SceneObject Half(float z) => model.Parts.Part("Half", new(0.4f, 0, z));
     }
 }
