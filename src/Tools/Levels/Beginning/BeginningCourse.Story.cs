@@ -76,13 +76,13 @@ internal sealed partial class BeginningCourse
         var scene = Show(stage, 0, to, new(-1.2f, Low + 5, Away), 2);
         scene.Solid("Star 9", new(0, -6.6f, 0), new(9, 8, 9), colors.Peak);
         var crane = scene.Part("Floats", default).Floats(2 * beat, beat, BeatsIn(0, to), new(0, 0.6f, 0)).Part("Turns", default, new(0, 14, 0));
-        AddPaper(crane, Folds(-beat, to, PaperForms.Flat, PaperForms.Crane));
+        AddPaper(crane, Flaps(0, to, PaperForms.Crane));
     }
 
     // Seen from above, the crane glides beside the path. It leans back, so that its whole outline shows.
     private void GlideOverTheLand()
     {
-        var (from, seconds) = (course.Phrase(2), 6.7f);
+        var (from, seconds) = (course.Phrase(2), 6.1f);
         var flight = Keep(from, from, seconds, 0, 2, 3.4f - Depth, new(6, 0, 0), new(2, 0, 30), flock =>
         {
             var crane = Gone(flock, from + seconds).Part("Turns", new(9, 0, 2), new(50, 0, 0)).Sways(from, 4 * beat, BeatsIn(from, from + seconds) / 4, new(6, 0, 0)).Scaled(2.5f);
@@ -124,7 +124,7 @@ internal sealed partial class BeginningCourse
 
     private void RowTheBoat()
     {
-        var (from, seconds) = (course.Phrase(6), 10.8f);
+        var (from, seconds) = (course.Phrase(6), 10.2f);
         var flight = Keep(from, from, seconds, 6.6f, 14, Waves.Level + 3.2f - course.On(from).Place.Y, new(0, 0, 12), default, flock =>
         {
             var boat = Gone(flock, from + seconds).Part("Turns", default, new(0, -38, 0)).Part("Rocks", default).Sways(from, 2 * beat, BeatsIn(from, from + seconds) / 2, new(0, 0, 8)).Scaled(2.2f);
@@ -135,7 +135,7 @@ internal sealed partial class BeginningCourse
 
     private void SailTheBoat(SceneObject stage)
     {
-        var (from, to) = (course.Phrase(7) + beat, course.Phrase(8) - 0.2);
+        var (from, to) = (course.Phrase(7) + beat, course.Phrase(8) - 1);
         var boat = Show(stage, from, to, new(0, Low + 3.4f, Away), 2.1f).Part("Rocks", default).Sways(from, 2 * beat, BeatsIn(from, to) / 2, new(0, 0, 10));
         Accompany(stage, from, to, PaperForms.Boat.Boat, PaperForms.Boat, -1, 1.8f);
         AddPaper(boat.Part("Turns", default, new(0, 20, 0)), [(0, PaperForms.Boat.Boat)]);

@@ -7,12 +7,8 @@ namespace Segno.Tools;
 /// <summary>The forms of the sheet in the story. They are about 8 units wide, and their origin is in the middle.</summary>
 internal static class PaperForms
 {
-    /// <summary>The unfolded sheet, upright, with its coloured side towards the player.</summary>
-    public static PaperForm Flat { get; } = PaperForm.Sheet();
-
     /// <summary>The crane with raised and with lowered wings.</summary>
     public static (PaperForm Up, PaperForm Down) Crane { get; } = MakeCrane(48).Finish(MakeCrane(-10));
-
     public static (PaperForm Stretched, PaperForm Gathered) Fox { get; } = MakeFox(isStretched: true).Finish(MakeFox(isStretched: false));
     public static (PaperForm Sitting, PaperForm Leaping) Frog { get; } = MakeFrog(isStretched: false).Finish(MakeFrog(isStretched: true));
     public static (PaperForm Left, PaperForm Right) Kite { get; } = MakeKite(0.8f).Finish(MakeKite(-0.8f));
