@@ -181,7 +181,7 @@ internal sealed class SpringColors
                 Paint(Leaf, leaf), Moods.Paint(LeafShade, Color.Lerp(Read(leaf), Read(shade), 0.4f)), Paint(Petal, petal), Paint(Pale, pale), Paint(Heart, heart),
                 Sunk(CarpScales, "#FFFFFF", 0.84f), Sunk(CarpPatches, "#FF5A2A", 0.9f), Sunk(CarpFins, "#FFFFFF", 0.5f),
                 Moods.Paint(Sky, Read(mist), Read(high)),
-                Moods.Paint(FarGrass, Read(mist), Color.Lerp(Read(high), Read(leaf), 0.45f)),
+                Moods.Paint(FarGrass, Read(mist), Color.Lerp(Read(high), Read(lawn), 0.5f)),
             ],
         };
 

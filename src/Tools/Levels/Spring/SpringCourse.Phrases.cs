@@ -50,8 +50,9 @@ internal sealed partial class SpringCourse
             if (leaps.Count > 0) course.Put(fauna.Frog(leaps, 1.5f), new(course.Bar(bar), leaps[0].Place, 0));
         }
 
-        foreach (var (i, time) in course.Beats(course.Bar(25) - 0.5, course.Phrase(5) - 2 * beat, every: 3).Index())
-            course.PutFree(Bulrushes(i), time + 1, i % 2 == 0, 1.6f, 5, nearest: 1.5f, farthest: 16);
+        foreach (var (i, time) in course.Beats(course.Bar(25) - 0.5, course.Phrase(5) - 6 * beat, every: 2).Index())
+            if (course.FindRoom(time + 1, i % 2 == 0, 4, 20, 7, 30) is { } spot)
+                PutTall(Bulrushes(i), spot, 26);
         foreach (var bar in new[] { 21.5, 24.5, 27.5 })
             course.PutFree(flora.Stones(course.Bar(bar) - beat, 10, 5, 1.7f), course.Bar(bar) + 1.6, bar is 24.5, 0, 0, farthest: 12);
         foreach (var (i, time) in course.Beats(course.Phrase(4) - 1, course.Phrase(5) - 1).Index())
@@ -64,6 +65,7 @@ internal sealed partial class SpringCourse
     private SceneObject Bulrushes(int number)
     {
         var piece = new SceneObject("Bulrushes");
+        piece.Transform.LocalScale = new(4);
         for (var i = 0; i < 5; i++)
         {
             var height = 3.4f + 2.6f * Any(number * 5 + i, 41);
@@ -93,9 +95,9 @@ internal sealed partial class SpringCourse
         // fit, the mushroom is smaller or missing.
         for (var i = 0; i < 4; i++)
         {
-            var (lights, size, isLeft) = (from + i * course.Song.BarLength, 7.5f + 1.5f * Any(i, 30), i % 2 == 1);
+            var (lights, size, isLeft) = (from + i * course.Song.BarLength, 14 + 3 * Any(i, 30), i % 2 == 1);
             Spot? room = null;
-            while (size > 5 && (room = course.FindRoom(lights + 2.2, isLeft, 0.55f * size, 1.5f * size, isLeft ? 3 : 6, 24)) is null) size *= 0.85f;
+            while (size > 7 && (room = course.FindRoom(lights + 2.2, isLeft, 0.55f * size, 1.5f * size, isLeft ? 3 : 6, 24)) is null) size *= 0.85f;
             if (room is { } spot) Light(lights, size, isLeft, spot);
         }
 
@@ -189,6 +191,8 @@ internal sealed partial class SpringCourse
             var height = (9 + 13 * Any(i, 74)) * (0.5f + Math.Min(MathF.Abs(angle) / 14, 1.8f));
             var foot = sky.Part("Far blade", default, new(0, angle, 0)).Part("Foot", new(0, -26, Daybreak.Distance - 0.2f * (i % 4)));
             Stalks.AddBlade(foot, height, 4 + 3 * Any(i, 75), 0.5f * Any(i, 76) - 0.25f, colors.FarGrass, colors.FarGrass);
+            // The ground ends in an even line between the blades.
+            sky.Part("Mist", default, new(0, 200f * i / blades - 100, 0)).Solid("Quad", new(0, -32, Daybreak.Distance), new(8, 40, 1), colors.Sky);
         }
 
         AddCompanions(sky);
@@ -214,7 +218,7 @@ internal sealed partial class SpringCourse
             var wakes = OnBeat(time - 3);
             // Tall plants would hide the path in the views from above.
             var isFromAbove = phrase is 2 or 4 or 7 && (phrase != 2 || time < course.Bar(9));
-            if (!isFromAbove && phrase != 5 && i % 3 > 0)
+            if (!isFromAbove && phrase != 5 && i % 3 > 0 && time < course.Song.End)
             {
                 var height = 20 + 14 * Any(i, 77);
                 if (course.FindRoom(time, i % 2 == 0, 3, height, 10 + 14 * Any(i, 12), 46) is { } spot)

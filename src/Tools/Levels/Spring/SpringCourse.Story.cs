@@ -171,6 +171,13 @@ internal sealed partial class SpringCourse
         course.HasGoldenGate = false;
         course.TryTake(spot.Place, 15, 0);
         course.Put(flora.Giant(course.Phrase(9), course.Bar(58), course.Song.End, 30, course.Depth - 0.6f), spot.Up(-course.Depth));
+        // Tall grass bends over the flower from both sides.
+        foreach (var side in new[] { -1, 1 })
+        {
+            course.Put(stalks.Grass(40, -side, 3), spot.Moved(side * 21, 10).Up(-course.Depth));
+            course.Put(stalks.Grass(30, side, 4), spot.Moved(side * 29, -6).Up(-course.Depth));
+        }
+
         var piece = new SceneObject("Host");
         piece.Add<Landmark>();
         var laid = piece.Part("Egg", default).Grows(lays, 2 * beat, Ease.OutElastic);
