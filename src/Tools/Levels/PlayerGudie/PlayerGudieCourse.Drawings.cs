@@ -14,6 +14,7 @@ internal sealed partial class PlayerGudieCourse
         sky.Add<Backdrop>();
         sky.SetParent(course.Root);
         course.Put(Moods.Quake(course.Bar(9), 0.25f, 0.6f), course.On(course.Bar(9)));
+        DrawOnGround();
         var front = sky.ComesAlong(course.LegViews, CourseBuilder.LegTurn);
         DrawHorizons(front);
         Show(DrawPenguin(), 0.1, 1.4, course.Bar(2) + beat, course.Bar(3) + beat);
@@ -313,6 +314,22 @@ internal sealed partial class PlayerGudieCourse
         tree.Part.Sways(0, beat * 2, -1, new(0, 0, 3));
         drawing.Arm(tree, paints.Crayon("C8783C"), (0, 0, 2.4f), (side * 0.5f, 3, 1.6f), (0, 6, 1.4f));
         drawing.Blob(tree, paints.Crayon("3CC48C"), (-2, 4.6f), (-4.6f, 5.6f), (-4.2f, 8.6f), (-2, 11.4f), (1.6f, 11.8f), (4.2f, 9.4f), (4.6f, 6), (2, 4.8f));
+        return drawing;
+    }
+
+    private CrayonDrawing DrawFlower(int side)
+    {
+        const int petals = 6;
+        var drawing = new CrayonDrawing();
+        var flower = drawing.Joint(0, 7.5f);
+        flower.Part.Sways(0, beat, -1, new(0, 0, side * 10));
+        for (var i = 0; i < petals; i++)
+        {
+            var (sin, cos) = MathF.SinCos(MathF.Tau * i / petals);
+            drawing.Oval(flower, paints.Crayon("FF8FA8"), 3.6f * cos, 7.5f + 3.6f * sin, 4.6f, 3.6f, 360f * i / petals);
+        }
+
+        drawing.Oval(flower, paints.Crayon("FFC21E"), 0, 7.5f, 4, 4);
         return drawing;
     }
 

@@ -24,12 +24,39 @@ internal sealed partial class PlayerGudieCourse
         }
     }
 
+    // Draws large flowers, planets, fish, stars, and notes on the ground beside the path.
+    private void DrawOnGround()
+    {
+        Draw(DrawFlower, 2.5, 5.6);
+        Draw(DrawPlanet, 6.7, 9.5);
+        Draw(DrawFish, 10.7, 12);
+        Draw(DrawStar, 17, 20.6);
+        Draw(DrawStar, 21.7, 25.6);
+        Draw(DrawNote, 26.7, 30.6);
+
+        void Draw(Func<int, CrayonDrawing> draw, double from, double to)
+        {
+            const float size = 0.85f, radius = 5.4f, middle = 7.5f;
+            const double ahead = 4.5;
+            foreach (var (i, time) in course.Beats(course.Bar(from), course.Bar(to), every: 3).Index())
+            {
+                if (course.FindRoom(time, i % 2 == 0, radius, 0) is not { } spot) continue;
+                var comes = Math.Max(time - ahead, course.Bar(Math.Floor(from)) - beat / 2);
+                var piece = new SceneObject("Drawing on the ground");
+                var flat = piece.Part("Flat", new(0, 0.05f, -middle * size), new(90, 0, 0));
+                flat.Transform.LocalScale = new(size, size, 0.45f);
+                flat.Take(draw(i % 2 == 0 ? -1 : 1).Draw(comes, comes + 0.5, comes + 1, paints.Crayon("2A2038"), paints.Crayon("FFFDF4")).Within(comes, time + 3));
+                course.Put(piece, spot.Straight);
+            }
+        }
+    }
+
     // Draws hills, clouds, or waves along the horizon of each sheet.
     private void DrawHorizons(SceneObject front)
     {
         Hills(1, 6, "2E9C6C", "3CB48C", "7CC8FF");
         Clouds(6, 10, "FFFFFF", "FF8FA8");
-        Waves(10, 16, "2E9CC8", "54C4E4");
+        Waves(10, 15, "2E9CC8", "54C4E4");
         Waves(16, 21, "2E9C9C", "54C4B4");
         Hills(21, 26, "3A2A8C", "4A38A8", "FFD23E");
         Hills(26, 31, "2E4AA8", "3A5CC8", "7CC8FF");
