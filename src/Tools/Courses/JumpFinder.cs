@@ -1,6 +1,5 @@
 using System.Globalization;
 using System.Numerics;
-using Segno.Desktop;
 using Segno.Game;
 
 namespace Segno.Tools;

@@ -22,7 +22,7 @@ internal sealed partial class AllAboutUsCourse
     private SceneObject Scene(SceneObject stage, double from, double to, Vector3 place) =>
         stage.Part("Scene", place).Comes(from, new(0, -34, 0), 0.5f).Part("Leaves", default).Leaves(to, new(0, -34, 0), 0.35f);
 
-    // Whoever sings sends the other one up on a seesaw.
+    // The singers sit on a seesaw, which tilts with each turn of the song.
     private void Seesaw(SceneObject stage, double from, double to)
     {
         const float pivot = 7, half = 13.4f, tilt = 21;
@@ -38,7 +38,7 @@ internal sealed partial class AllAboutUsCourse
         plank.Solid("Cube", default, new(2 * half, 1.4f, 7), paints.Ribbon);
         plank.Solid("Cube", new(0, 0, -3.6f), new(2 * half + 0.4f, 0.5f, 0.3f), paints.Parts.Heart);
         var singers = AddSingers(plank.Part("Seats", new(0, 0.7f, 0)), from, to, 16.4f, 0.8f);
-        // The one on the end that rises is thrown into the air.
+        // The singer on the rising end is thrown into the air.
         foreach (var (singer, bar) in new[] { (1, 6), (0, 6.5), (1, 7), (0, 8), (1, 8.5) })
             singers[singer].Floats(course.Bar(bar) + 0.04, course.Beat / 2, 2, new(0, 4, 0), Ease.OutQuad);
     }
@@ -84,20 +84,20 @@ internal sealed partial class AllAboutUsCourse
                 .Solid("Torus 32", default, new(6.6f, 4, 6.6f), paints.HornVoice);
     }
 
-    // In phrase 3, each singer holds one end of a cassette's tape in its mouth. Whoever sings pulls the other one off its feet.
+    // In phrase 3, each singer holds one end of a cassette's tape. The singer that plays pulls the other singer into the air.
     private void PullTheTape(SceneObject place, double from, double to)
     {
         const float apart = 21, height = 4.6f, pull = 1.6f, lift = 7;
         var scene = place.Part("Tug of war", default);
         AddTowers(scene, from, to, aside: 37);
-        // Each pull moves everything to the side of the one who sings.
+        // Each pull moves everything to the side of the singer that plays.
         foreach (var (bar, by) in new[] { (13.4, pull), (15, -2 * pull), (17, 2 * pull) })
             scene = scene.Part("Pulled", default).Floats(course.Bar(bar) - 0.1, 0.45f, 1, new(by, 0, 0), Ease.OutBack);
         var singers = AddSingers(scene, from, to, apart, 1, turn: 58);
         for (var i = 0; i < 2; i++)
             foreach (var (bar, by) in i == 0 ? new[] { (13.4, 1), (15, 0), (17, 1) } : [(15, 1), (17, 0)])
                 singers[i].Floats(course.Bar(bar) - 0.1, 0.45f, 1, new(0, lift * by, 0), Ease.OutBack);
-        // The tape slopes from the one in the air down to the other one.
+        // The tape slopes from the singer in the air down to the other singer.
         var tape = scene.Part("Tape", new(0, height, -4)).Floats(course.Bar(13.4) - 0.1, 0.45f, 1, new(0, lift / 2, 0), Ease.OutBack);
         var slope = MathF.Atan2(lift, apart - 6) / Maths.Radians;
         foreach (var (bar, by) in new[] { (13.4, -1), (15, 2), (17, -2) })

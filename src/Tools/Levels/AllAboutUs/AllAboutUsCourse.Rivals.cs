@@ -7,9 +7,6 @@ namespace Segno.Tools;
 // The two singers who quarrel about the last note of the line: a piano on the left and a horn on the right.
 internal sealed partial class AllAboutUsCourse
 {
-    // The size of a singer of scale 1, in world units.
-    private const float SingerWidth = 12, SingerHeight = 14;
-
     // Adds both singers, who turn towards each other by `turn` degrees. Their mouths open when their instruments play between `from` and `to`.
     private SceneObject[] AddSingers(SceneObject parent, double from, double to, float apart, float size, bool isGlad = false, float turn = 16)
     {

@@ -60,7 +60,7 @@ internal sealed partial class AllAboutUsCourse
         AddTowers(pair, 0, first);
         AddCabinet(singers[0], "piano", first, paints.Piano);
         AddCabinet(singers[1], "brass", first, paints.Horn);
-        // Whoever has the turn rises above the other.
+        // The singer that plays rises above the other singer.
         foreach (var singer in singers) singer.Transform.LocalPosition += new Vector3(0, -4, 0);
         foreach (var (singer, bar, height) in new[] { (0, 1.2, 3), (1, 3, 6), (0, 4, 1) })
             singers[singer].Floats(course.Bar(bar) - 0.2, 0.4f, 1, new(0, height, 0), Ease.OutBack);

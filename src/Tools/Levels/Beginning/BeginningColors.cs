@@ -64,7 +64,7 @@ internal sealed class BeginningColors
     public Material BackShade { get; } = new(Shaders.Scenery, "White paper in the shade") { Color = Read("#D9DCF4") };
     public Material Gold { get; } = new(Shaders.Scenery, "Gold paper") { Color = Read("#FFB52E") };
 
-    public PaperThread Thread => new(Red, DarkRed);
+    public FlatCrane RedCrane => new(Red, DarkRed);
 
     /// <summary>The colours of each phrase.</summary>
     public IReadOnlyList<ColorSet> Phrases =>
@@ -91,7 +91,7 @@ internal sealed class BeginningColors
             accent: "#FFB42E", paper: "#FFF6E6", path: "#FF9A38", sun: "#5FA8F4", shade: "#98C0F0", depth: 0.6f),
     ];
 
-    /// <summary>The blossoming land with other colours, as if a kaleidoscope had turned.</summary>
+    /// <summary>Other colours of the blossoming land.</summary>
     public ColorSet Kaleidoscope =>
         Set(mist: "#3A2A7E", sky: "#141A54", land: "#2A2A70", hill: "#6A2A6E", peak: "#8A3478",
             accent: "#FFB04A", paper: "#E6A8D0", path: "#AE92FA", sun: "#7A4FB0", shade: "#A090F0", isNight: true,

@@ -9,16 +9,15 @@ namespace Segno.Tools;
 internal sealed partial class BeginningCourse
 {
     // The outline of a cloud, like a paper cut-out.
-    private static readonly string Cloud = string.Join(' ', Enumerable.Range(0, 42).Select(static i => i * MathF.Tau / 42)
-        .Select(static angle => (0.76f + 0.24f * MathF.Abs(MathF.Sin(3.5f * angle))) * new Vector2(1.5f * MathF.Cos(angle), MathF.Sin(angle)))
-        .Select(static corner => FormattableString.Invariant($"{corner.X:0.##},{corner.Y:0.##}")));
+    private static readonly string Cloud = Ink.Shape(Enumerable.Range(0, 42).Select(static i => i * MathF.Tau / 42)
+        .Select(static angle => (0.76f + 0.24f * MathF.Abs(MathF.Sin(3.5f * angle))) * new Vector2(1.5f * MathF.Cos(angle), MathF.Sin(angle))));
 
     // Adds a paper fox that runs over the land with the line, to the right of the path. Flowers open where the fox lands.
     private void LeadTheFox(double from, float seconds, float size, Vector3 aside)
     {
         const float exit = 1.6f;
         var leaps = (int)(seconds / beat / 2);
-        var flight = Keep(from, from, seconds, 0, 0, 0.1f - Depth, new(0, 0, -26), default, flock =>
+        var flight = FlyAlong(from, seconds, 0, 0, 0.1f - Depth, new(0, 0, -26), default, flock =>
         {
             var fox = flock.Part("Leaves", aside).Leaves(from + seconds - exit, new(40, 0, 14), exit).Part("Fox", default, new(0, -16, 0));
             var runner = fox.Part("Leaps", new(0, 0.66f * size, 0)).Floats(from, beat, 2 * leaps, new(0, 0.36f * size, 0), Ease.OutSine).Scaled(0.32f * size);
@@ -40,8 +39,10 @@ internal sealed partial class BeginningCourse
         course.Put(flight.Piece, flight.Spot);
     }
 
-    // Creates an object that flies `aside` units beside the path, on the left if `aside` is negative. With 0 it follows the middle of the path.
-    private (SceneObject Piece, Spot Spot) Keep(double shown, double from, float seconds, float aside, float ahead, float high, Vector3 comes, Vector3 leaves, Action<SceneObject> fill)
+    // Creates an object that flies with the line from the time `from` on. The object is `ahead` units ahead of the line, and `aside` units beside the path:
+    // on the left if `aside` is negative, and along the middle of the path if `aside` is 0. `comes` and `leaves` move the first and the last point of the flight.
+    private (SceneObject Piece, Spot Spot) FlyAlong(double from, float seconds, float aside, float ahead, float high, Vector3 comes, Vector3 leaves,
+        Action<SceneObject> fill)
     {
         const int steps = 9;
         // The object waits here, invisible, until the flight begins.
@@ -56,7 +57,7 @@ internal sealed partial class BeginningCourse
         }
 
         way[0].Place += comes;
-        return (Garden.Flight("Red sheet", shown, seconds, 1, way, fill), start.Up(high));
+        return (Garden.Flight("Red sheet", from, seconds, 1, way, fill), start.Up(high));
 
         float At(double time) => course.Way.At(Math.Clamp(time, 0, course.Song.End)).X;
 
@@ -64,7 +65,7 @@ internal sealed partial class BeginningCourse
         float Rim(double time) => Math.Sign(aside) * Enumerable.Range(0, 15).Max(step => Math.Sign(aside) * At(time + 0.1 * step));
     }
 
-    // Clouds lie below the path, as if the line ran high in the sky.
+    // Adds clouds below the path.
     private void SpreadClouds(double from, double to)
     {
         foreach (var (i, time) in course.Beats(from - 1, to + 3, every: 2).Index())
@@ -87,22 +88,22 @@ internal sealed partial class BeginningCourse
         foreach (var (i, (aside, ahead)) in places.Index())
         {
             var late = (i + 1) * bar / 2;
-            LeadTheCrane(time + late, seconds - late, aside, ahead, 0.36f, i % 2 == 0 ? new(colors.Accent, colors.Flame) : colors.Thread);
+            LeadTheCrane(time + late, seconds - late, aside, ahead, 0.36f, i % 2 == 0 ? new(colors.Accent, colors.Flame) : colors.RedCrane);
         }
     }
 
-    private void LeadTheCrane(double time, float seconds, float aside, float ahead, float size, PaperThread paper)
+    private void LeadTheCrane(double time, float seconds, float aside, float ahead, float size, FlatCrane drawing)
     {
         const float high = 2.5f;
         var (beats, side) = ((int)(seconds / beat) + 1, Math.Sign(aside));
-        var flight = Keep(time, time, seconds, aside, ahead, high, new(side * 10, 0, -34), new(1.8f * aside, 6, 34), flock =>
+        var flight = FlyAlong(time, seconds, aside, ahead, high, new(side * 10, 0, -34), new(1.8f * aside, 6, 34), flock =>
         {
             flock = flock.Part("Leaves", default).Leaves(time + seconds - 1, new(side * 40, 16, 30), 1.6f);
             var crane = flock.Part("Leans", default, new(0, 0, -16 * side)).Sways(time, 4 * beat, beats, new(0, 0, 8)).Part("Crane", default);
             var shadow = flock.Part("Shadow", new(-3, 1.8f - high - Depth, 5));
             foreach (var part in new[] { crane, shadow }) part.Transform.LocalScale = new(size);
-            paper.Fly(crane, time, beat, beats);
-            new PaperThread(colors.Hill, colors.Hill).Fly(shadow, time, beat, beats);
+            drawing.Draw(crane, time, beat, beats);
+            new FlatCrane(colors.Hill, colors.Hill).Draw(shadow, time, beat, beats);
         });
         flight.Piece.Trail(time + 0.3, seconds, 10, 1.6f, high + 4, colors.Accent, colors.Paper);
         course.Put(flight.Piece, flight.Spot);

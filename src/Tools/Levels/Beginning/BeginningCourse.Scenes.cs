@@ -49,7 +49,7 @@ internal sealed partial class BeginningCourse
         disc.Swells(course.Phrase(8) - beat, 2 * beat, 1, new(1.4f, 1, 1.4f), Ease.OutBack);
     }
 
-    // Stars swell with the bells, and the tune lights lamps.
+    // Adds the night sky, and objects that move or light up with the notes.
     private void AddNight()
     {
         Sky.Night([.. course.Song.Notes("piano", 0, course.Phrase(2))], [.. course.Song.Notes("piano", course.Phrase(3), course.Phrase(4))],
@@ -57,7 +57,7 @@ internal sealed partial class BeginningCourse
         foreach (var (i, note) in course.Song.Notes("bells", 0, course.Phrase(4)).Index())
         {
             // A star must not hang in front of the fox.
-            if (IsMeadow(note + Lead, i % 2 == 0)) continue;
+            if (IsOpen(note + Lead, i % 2 == 0)) continue;
             var spot = course.Side(note + Lead, i % 2 == 0, 4 + 5 * Any(i, 20)).Up(-3 + 3 * Any(i, 21)).Straight;
             course.Put(Paper.Star(note, beat * 2, 12, 1.6f + Any(i, 22), star), spot);
         }
@@ -76,13 +76,13 @@ internal sealed partial class BeginningCourse
         var first = course.Song.Crowns[0];
         course.Put(PaperFolds.Arch(first - 1.4, 6, 1.3f, Depth + 1.5f, first - 0.1, colors.Accent, colors.Paper, colors.Peak), course.On(first));
         AddFeet(course.On(first), 6, first - 4.5, colors.Accent, colors.Coral);
-        foreach (var crown in course.Song.Crowns) Rejoice(crown, 24);
+        foreach (var crown in course.Song.Crowns) ThrowConfetti(crown, 24);
     }
 
     private void AddDawn()
     {
         foreach (var (i, note) in course.Song.Notes("drums", course.Phrase(4), course.Phrase(5)).Where(IsOffBeat).Index())
-            if (!IsMeadow(note + Lead, i % 2 == 0)) AddFan(i, note);
+            if (!IsOpen(note + Lead, i % 2 == 0)) AddFan(i, note);
     }
 
     // The legs of an arch stand in stars of folded paper, which stay when the arch closes.
@@ -156,7 +156,7 @@ internal sealed partial class BeginningCourse
     {
         foreach (var (i, time) in course.Beats(course.Phrase(8), course.Phrase(10)).Index())
         {
-            if (IsPoster(time + Lead)) continue;
+            if (IsAboveFigure(time + Lead)) continue;
             if (i % 6 == 2) AddPinwheel(i, time);
             if (i % 4 == 0 && time < course.Phrase(9) - 3)
                 course.Put(Paper.Kite(time, beat, 1.8f, colors.Accent, colors.Paper),
@@ -184,7 +184,7 @@ internal sealed partial class BeginningCourse
     private void AddFinale()
     {
         var end = course.Song.End;
-        Rejoice(end, 60);
+        ThrowConfetti(end, 60);
         course.Put(PaperFolds.Carpet(end, 8, 2.4f, 3, 0.16f, colors.Path, colors.Accent), course.On(end).Straight.Moved(0, 8.8f).Up(-0.1f));
     }
 
@@ -213,7 +213,7 @@ internal sealed partial class BeginningCourse
             course.Side(time + beat / 4, isLeft, 1.6f).Up(-0.6f));
     }
 
-    private void Rejoice(double time, int count)
+    private void ThrowConfetti(double time, int count)
     {
         foreach (var isLeft in new[] { true, false })
             course.Put(Paper.Confetti(time, count, candle, new(1, 0.95f, 0.85f)), course.Side(time, isLeft, 1.5f).Up(-1));

@@ -33,8 +33,8 @@ internal sealed partial class BeginningCourse
 
     private int BeatsIn(double from, double to) => 2 * (int)Math.Ceiling((to - from) / beat / 2);
 
-    // Lets an object leave at the end of its flight.
-    private static SceneObject Gone(SceneObject flock, double time) => flock.Part("Leaves", default).Leaves(time - 0.6, new(0, -16, 0), 0.6f);
+    // Adds a part that sinks just before `time`.
+    private static SceneObject AddSinking(SceneObject flock, double time) => flock.Part("Leaves", default).Leaves(time - 0.6, new(0, -16, 0), 0.6f);
 
     // Adds a part of the stage that comes up from behind the land and sinks again.
     private static SceneObject Show(SceneObject stage, double from, double to, Vector3 place, float size)
@@ -48,7 +48,8 @@ internal sealed partial class BeginningCourse
     private void AddPaper(SceneObject place, IEnumerable<(double Time, PaperForm Form)> steps, PaperPaint? paint = null) =>
         (paint ?? new(colors.Red, colors.Rose, colors.Back, colors.BackShade)).Fold(place, [.. steps.Select(static step => (step.Time, step.Form.Corners))]);
 
-    // The sheet comes in its previous form and folds itself to the next one with the second beat after `from`. Then it moves with each beat until `to`.
+    // The sheet has its previous form at first, and folds itself to the next form with the second beat after `from`. Then the sheet moves with each beat
+    // until `to`.
     private IEnumerable<(double Time, PaperForm Form)> Folds(double from, double to, PaperForm previous, (PaperForm Form, PaperForm Pose) into)
     {
         var time = from + 2 * beat;
@@ -62,7 +63,7 @@ internal sealed partial class BeginningCourse
         for (time += beat; time < to; time += beat, isMoved = !isMoved) yield return (time, isMoved ? into.Pose : into.Form);
     }
 
-    // Smaller sheets in other colours take the same form on both sides of the red one. Only wide windows show them.
+    // Smaller sheets in other colours take the same form on both sides of the red sheet. Only wide windows show them.
     private void Accompany(SceneObject stage, double from, double to, PaperForm previous, (PaperForm Form, PaperForm Pose) into, float height, float size)
     {
         PaperPaint amber = new(colors.Gold, colors.Amber, colors.Back, colors.BackShade), blue = new(colors.Swell, colors.Swell, colors.Back, colors.BackShade);
@@ -76,30 +77,30 @@ internal sealed partial class BeginningCourse
         var scene = Show(stage, 0, to, new(-1.2f, Low + 5, Away), 2);
         scene.Solid("Star 9", new(0, -6.6f, 0), new(9, 8, 9), colors.Peak);
         var crane = scene.Part("Floats", default).Floats(2 * beat, beat, BeatsIn(0, to), new(0, 0.6f, 0)).Part("Turns", default, new(0, 14, 0));
-        AddPaper(crane, Flaps(0, to, PaperForms.Crane));
+        AddPaper(crane, BeatWings(0, to, PaperForms.Crane));
     }
 
-    // Seen from above, the crane glides beside the path. It leans back, so that its whole outline shows.
+    // Seen from above, the crane glides beside the path. The crane leans back, so that its whole outline is visible.
     private void GlideOverTheLand()
     {
         var (from, seconds) = (course.Phrase(2), 6.1f);
-        var flight = Keep(from, from, seconds, 0, 2, 3.4f - Depth, new(6, 0, 0), new(2, 0, 30), flock =>
+        var flight = FlyAlong(from, seconds, 0, 2, 3.4f - Depth, new(6, 0, 0), new(2, 0, 30), flock =>
         {
-            var crane = Gone(flock, from + seconds).Part("Turns", new(9, 0, 2), new(50, 0, 0)).Sways(from, 4 * beat, BeatsIn(from, from + seconds) / 4, new(6, 0, 0)).Scaled(2.5f);
-            AddPaper(crane, Flaps(from, from + seconds, PaperForms.Crane));
+            var crane = AddSinking(flock, from + seconds).Part("Turns", new(9, 0, 2), new(50, 0, 0)).Sways(from, 4 * beat, BeatsIn(from, from + seconds) / 4, new(6, 0, 0)).Scaled(2.5f);
+            AddPaper(crane, BeatWings(from, from + seconds, PaperForms.Crane));
         });
         course.Put(flight.Piece, flight.Spot);
     }
 
-    // The crane flies after the others and reels.
+    // The crane flies after other cranes and reels.
     private void FollowTheOthers(SceneObject stage)
     {
         var (from, to) = (course.Bar(7) + 1.1, course.Phrase(3) + 0.5);
         var crane = Show(stage, from, to, new(-2, Low + 4, Away), 1.7f).Part("Reels", default, new(0, 14, 0)).Sways(from, beat, BeatsIn(from, to), new(0, 0, 14));
-        AddPaper(crane, Flaps(from, to, PaperForms.Crane));
+        AddPaper(crane, BeatWings(from, to, PaperForms.Crane));
     }
 
-    // The sheet is a frog. The pleated hill below it works like a spring and throws it up with each bar.
+    // The sheet is a frog, which leaps from a pleated hill every two beats.
     private void LeapFromTheHill(SceneObject stage)
     {
         var (from, to) = (course.Phrase(4) - 4 * beat, course.Phrase(5) - 0.2);
@@ -111,7 +112,7 @@ internal sealed partial class BeginningCourse
         AddPaper(frog, Folds(from, to, PaperForms.Fox.Stretched, PaperForms.Frog));
     }
 
-    // The sheet is a kite. It stops moving when the band stops at the mistake, and falls before the band goes on.
+    // The sheet is a kite, which stops moving when the band stops at the mistake, and falls before the band goes on.
     private void FlyTheKite(SceneObject stage)
     {
         var (from, tears) = (course.Phrase(5) - 0.4, course.Bar(20));
@@ -125,9 +126,9 @@ internal sealed partial class BeginningCourse
     private void RowTheBoat()
     {
         var (from, seconds) = (course.Phrase(6), 10.2f);
-        var flight = Keep(from, from, seconds, 6.6f, 14, Waves.Level + 3.2f - course.On(from).Place.Y, new(0, 0, 12), default, flock =>
+        var flight = FlyAlong(from, seconds, 6.6f, 14, Waves.Level + 3.2f - course.On(from).Place.Y, new(0, 0, 12), default, flock =>
         {
-            var boat = Gone(flock, from + seconds).Part("Turns", default, new(0, -38, 0)).Part("Rocks", default).Sways(from, 2 * beat, BeatsIn(from, from + seconds) / 2, new(0, 0, 8)).Scaled(2.2f);
+            var boat = AddSinking(flock, from + seconds).Part("Turns", default, new(0, -38, 0)).Part("Rocks", default).Sways(from, 2 * beat, BeatsIn(from, from + seconds) / 2, new(0, 0, 8)).Scaled(2.2f);
             AddPaper(boat, Folds(from - beat, from + seconds, PaperForms.Kite.Left, PaperForms.Boat));
         });
         course.Put(flight.Piece, flight.Spot);
@@ -141,7 +142,7 @@ internal sealed partial class BeginningCourse
         AddPaper(boat.Part("Turns", default, new(0, 20, 0)), [(0, PaperForms.Boat.Boat)]);
     }
 
-    // With the key of the mistake, the sheet opens to a great fan.
+    // When the key changes, the sheet opens to a great fan.
     private void OpenTheFan(SceneObject stage)
     {
         var (from, to, opens) = (course.Phrase(8) - 1.2, course.Bar(30) + 0.3, course.Phrase(8));
@@ -174,15 +175,15 @@ internal sealed partial class BeginningCourse
         course.Put(piece, course.On(opens + 3.1).Straight.Up(4.6f - Depth));
     }
 
-    // Seen from above, the crane flies over the clouds beside the path. It leans back, so that its whole outline shows.
+    // Seen from above, the crane flies over the clouds beside the path. The crane leans back, so that its whole outline is visible.
     private void CrossTheClouds()
     {
         var from = course.Phrase(9);
         var seconds = (float)(course.Bar(35) + 1.1 - from);
-        var flight = Keep(from, from, seconds, 0, 3, 4.6f - Depth, new(6, 0, 30), default, flock =>
+        var flight = FlyAlong(from, seconds, 0, 3, 4.6f - Depth, new(6, 0, 30), default, flock =>
         {
-            var crane = Gone(flock, from + seconds).Part("Turns", new(-10.5f, 0, 4), new(50, 0, 0)).Sways(from, 4 * beat, BeatsIn(from, from + seconds) / 4, new(5, 0, 0)).Scaled(2.4f);
-            AddPaper(crane, Flaps(from, from + seconds, PaperForms.Crane));
+            var crane = AddSinking(flock, from + seconds).Part("Turns", new(-10.5f, 0, 4), new(50, 0, 0)).Sways(from, 4 * beat, BeatsIn(from, from + seconds) / 4, new(5, 0, 0)).Scaled(2.4f);
+            AddPaper(crane, BeatWings(from, from + seconds, PaperForms.Crane));
         });
         course.Put(flight.Piece, flight.Spot);
     }
@@ -192,17 +193,17 @@ internal sealed partial class BeginningCourse
     {
         var (from, to) = (course.Bar(35) + 0.6, course.Song.End - 4 * beat - 0.4);
         var scene = stage.Part("Home", new(-1, Low + 4.6f, Away)).Leaves(to, new(4, 30, 0), 0.5f).Part("Comes", default).Comes(from, new(-24, 12, 0), 1, Ease.OutSine).Scaled(2.1f);
-        AddPaper(scene.Part("Banks", default, new(0, 16, 0)), Flaps(from, to, PaperForms.Crane));
+        AddPaper(scene.Part("Banks", default, new(0, 16, 0)), BeatWings(from, to, PaperForms.Crane));
         Accompany(stage, from, to, PaperForms.Crane.Up, PaperForms.Crane, 5, 1.8f);
     }
 
-    private IEnumerable<(double Time, PaperForm Form)> Flaps(double from, double to, (PaperForm Up, PaperForm Down) crane)
+    private IEnumerable<(double Time, PaperForm Form)> BeatWings(double from, double to, (PaperForm Up, PaperForm Down) crane)
     {
         yield return (0, crane.Up);
         for (var (time, isUp) = (from + beat, false); time < to; time += beat, isUp = !isUp) yield return (time, isUp ? crane.Up : crane.Down);
     }
 
-    // A great crane rises behind the finish and spreads its wings with the last chord. Small cranes sit around it and follow.
+    // A great crane rises behind the finish and spreads its wings with the last chord. Small cranes around it follow.
     private void Land()
     {
         var (from, end) = (course.Song.End - 4 * beat, course.Song.End);

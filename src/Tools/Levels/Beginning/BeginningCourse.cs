@@ -56,7 +56,7 @@ internal sealed partial class BeginningCourse(CourseBuilder course)
 
     private void LayFloor()
     {
-        // Far ahead of the line, each leg of the path turns over like a strip of paper.
+        // With `unfolds`, each leg of the path turns over far ahead of the line. With `rests`, the path does not move.
         FloorMotion unfolds = static (leg, comes, _) => leg.Unfolds(comes, new(0, 0, 120), 0.5f), rests = static (_, _, _) => { };
         course.Foot = Depth;
         course.Floor(0, width: 3.6f, thickness: 0.8f);
@@ -89,7 +89,7 @@ internal sealed partial class BeginningCourse(CourseBuilder course)
                 middle = middle with
                 {
                     Place = new(MathF.Round(middle.Place.X / SheetSize) * SheetSize,
-                    course.FloorAt(time).Height - Depth - 1.5f, from + (row + 0.5f) * length / count)
+                        course.FloorAt(time).Height - Depth - 1.5f, from + (row + 0.5f) * length / count)
                 };
                 for (var column = -2; column <= 2; column++)
                     course.Solid("Folds 8", middle.Moved(column * SheetSize, 0), new(SheetSize, 1.5f, length / count), colors.Land);
@@ -160,15 +160,15 @@ internal sealed partial class BeginningCourse(CourseBuilder course)
             AddHill(i, time, isLeft, 6 + 5 * Any(i, 1), 6 + 4 * Any(i, 2));
             if (i % 2 == 0) AddHill(i + 500, time, !isLeft, 16 + 12 * Any(i, 3), 10 + 7 * Any(i, 4));
             // Hills behind the free ground, for wide windows.
-            if (i % 4 == 0 && IsMeadow(time, isLeft: true)) AddHill(i + 700, time, true, 25 + 10 * Any(i, 9), 11 + 6 * Any(i, 10));
+            if (i % 4 == 0 && IsOpen(time, isLeft: true)) AddHill(i + 700, time, true, 25 + 10 * Any(i, 9), 11 + 6 * Any(i, 10));
             if (i % 3 == 0) AddHill(i + 900, time, i % 6 == 0, 38 + 40 * Any(i, 5), 20 + 14 * Any(i, 6));
         }
 
         void AddHill(int number, double time, bool isLeft, float away, float width)
         {
-            // Omit hills that would hide the paper objects below the path or block the fox. In the sea, also omit hills near the path, except in its first
+            // Omit hills that would hide the figures below the path or block the fox. In the sea, also omit hills near the path, except in its first
             // six seconds.
-            if ((IsSea(time) && away < 30 && time > course.Phrase(6) + 6) || IsPoster(time) || (IsMeadow(time, isLeft) && away - width / 2 < 15)) return;
+            if ((IsSea(time) && away < 30 && time > course.Phrase(6) + 6) || IsAboveFigure(time) || (IsOpen(time, isLeft) && away - width / 2 < 15)) return;
             var spot = course.Side(Math.Max(time, 0), isLeft, away).Up(-Depth) with { Yaw = 360 * Any(number, 7) };
             spot = spot.Moved(0, (float)Math.Min(time, 0) * Hero.SPEED * 0.7f);
             // Hills near the path must stay lower than the path.
@@ -205,13 +205,13 @@ internal sealed partial class BeginningCourse(CourseBuilder course)
     }
 
     // Whether the crane or the great fan is below the path around `time`. Hills and other fans would hide them.
-    private bool IsPoster(double time) =>
+    private bool IsAboveFigure(double time) =>
         (time > course.Phrase(2) - 1 && time < course.Bar(8) + 1) || IsFan(time) || (time > course.Phrase(9) - 0.5 && time < course.Phrase(10) - 0.5);
 
     private bool IsFan(double time) => time > course.Bar(30) + 0.7 && time < course.Bar(32) + 0.3;
 
     // Whether this side of the path stays free of hills around `time`, for the fox or for a calm view.
-    private bool IsMeadow(double time, bool isLeft) =>
+    private bool IsOpen(double time, bool isLeft) =>
         isLeft ? time > course.Bar(14) - 1 && time < course.Phrase(5) + 1 : time > course.Phrase(3) - 2.4 && time < course.Phrase(4) + 1;
 
     private bool IsSea(double time) => time > course.Phrase(6) - 0.1 && time < course.Phrase(8) - 0.1;

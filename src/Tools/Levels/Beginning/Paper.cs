@@ -9,9 +9,8 @@ internal static class Paper
 {
     private const float Thickness = 0.08f;
 
-    // The outlines of a paper lantern: the whole lantern (`Shade`), its lit side (`Side`), and the middle (`Middle`).
+    // The outlines of a paper lantern (`Shade`) and of its lit middle (`Middle`).
     private const string Shade = "-0.34,0 0.34,0 0.5,0.85 0.36,1.35 -0.36,1.35 -0.5,0.85";
-    private const string Side = "-0.34,0 -0.13,-0.03 -0.2,0.83 -0.14,1.36 -0.36,1.35 -0.5,0.85";
     private const string Middle = "-0.13,-0.03 0.13,-0.03 0.2,0.83 0.14,1.36 -0.14,1.36 -0.2,0.83";
 
     /// <summary>A pleated hill that pops up at `time`.</summary>
@@ -63,17 +62,16 @@ internal static class Paper
     {
         var piece = new SceneObject("Lantern");
         var lantern = piece.Part("Lantern", default).Floats(0, 1.8f + (float)(time % 0.7), -1, new(0, 0.35f * size, 0));
-        Fold(lantern, 1.6f * size, paper, rim, rim).Lights(time, light, 0.15f);
+        Fold(lantern, 1.6f * size, paper, rim).Lights(time, light, 0.15f);
         lantern.Part("Shine", new(0, 0, 0.6f)).Grows(time, 0.25f).Glow(default, 4.6f * size, glow, light.WithAlpha(0.6f), 45);
         return piece;
     }
 
     // Builds the paper shade. Returns the middle part of the shade.
-    private static SceneObject Fold(SceneObject lantern, float size, Material paper, Material side, Material dark)
+    private static SceneObject Fold(SceneObject lantern, float size, Material paper, Material dark)
     {
         var shade = lantern.Part("Shade", new(0, -0.7f * size, 0), new(16, 0, 0));
         shade.Board(Shade, default, size, size, Thickness, dark);
-        if (side != dark) shade.Board(Side, new(0, 0, -0.1f), size, size, Thickness, side);
         return shade.Board(Middle, new(0, 0, -0.15f), size, size, Thickness, paper);
     }
 

@@ -39,7 +39,7 @@ internal sealed class PaperWaves(CourseBuilder course, BeginningColors colors, f
             var waves = new SceneObject("Waves");
             var scales = waves.Part("Sinks", default).Leaves(to - 1.2 + 0.01 * row, new(0, -8, 0), 1)
                 .Part("Comes", default).Comes(Math.Max(Reaches(place), ahead / CourseWay.Ahead(1) - sight), new(0, -1.5f, 0), 0.15f, Ease.OutQuad)
-                // The sea moves like a sheet that somebody shakes.
+                // Waves run through the sea, away from the line.
                 .Part("Shaken", default).Floats(from + 2 + 0.16 * (row % 15), 1.2f, 14, new(0, 0.8f, 0));
             // A flat strip covers the land below the waves.
             scales.Solid("Cube", new(0, -0.1f, Radius / 2), new(20 * Radius, 0.05f, Radius), colors.Land);
@@ -77,7 +77,7 @@ internal sealed class PaperWaves(CourseBuilder course, BeginningColors colors, f
             new(1.2f, 0.74f), new(1.1f, 0.8f), new(1.06f, 0.68f), new(0.98f, 0.78f), new(0.9f, 0.62f)];
         var top = Enumerable.Range(-crests, 2 * crests).SelectMany(crest => curl.Select(corner => corner + new Vector2(crest, 0)));
         Vector2[] foot = [new(crests, 0.5f), new(crests, 0), new(-crests, 0)];
-        return string.Join(' ', top.Concat(foot).Select(static corner => FormattableString.Invariant($"{corner.X:0.##},{corner.Y:0.##}")));
+        return Ink.Shape(top.Concat(foot));
     }
 
     // Returns the outline of a ring without the parts that the nearer circles cover.

@@ -4,16 +4,14 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>
-/// Draws paper cranes that fly with the line. The paper lies flat, for a camera that looks down on it.
-/// </summary>
-internal sealed class PaperThread(Material light, Material dark)
+/// <summary>A flat paper crane for a camera that looks down on the crane.</summary>
+internal sealed class FlatCrane(Material light, Material dark)
 {
     private const float Thickness = 0.12f;
     private static readonly Vector2 Tip = new(0, 5), Foot = new(0, -5), Side = new(3.6f, 0);
 
     /// <summary>Draws a crane that beats its wings.</summary>
-    public void Fly(SceneObject crane, double time, float beat, int beats)
+    public void Draw(SceneObject crane, double time, float beat, int beats)
     {
         Lay(crane, 0.05f, light, [Tip, Side, Foot, -Side]);
         foreach (var side in new[] { 1, -1 })
@@ -34,6 +32,5 @@ internal sealed class PaperThread(Material light, Material dark)
     private static Vector2[] Tail => [new(-1.2f, -3.4f), new(1.2f, -3.4f), new(0, -11)];
 
     private static void Lay(SceneObject part, float height, Material paper, Vector2[] corners) =>
-        part.Solid("Plate " + string.Join(' ', corners.Select(static corner => FormattableString.Invariant($"{corner.X:0.##},{corner.Y:0.##}"))),
-            new(0, height, 0), new(1, Thickness, 1), paper);
+        part.Solid("Plate " + Ink.Shape(corners), new(0, height, 0), new(1, Thickness, 1), paper);
 }

@@ -4,7 +4,7 @@ using static System.Numerics.Vector3;
 
 namespace Segno.Tools;
 
-/// <summary>The forms of the sheet in the story. They are about 8 units wide, and their origin is in the middle.</summary>
+/// <summary>Forms into which a sheet of paper folds itself. They are about 8 units wide, and their origin is in the middle.</summary>
 internal static class PaperForms
 {
     /// <summary>The crane with raised and with lowered wings.</summary>
@@ -27,8 +27,8 @@ internal static class PaperForms
         form.Both(true, new(-0.35f, 0.65f, 0), bend, tail).Both(false, new(-1.25f, -0.35f, 0), bend, tail);
         foreach (var side in new[] { -1, 1 })
         {
-            var (up, out_) = MathF.SinCos(lift * Maths.Radians);
-            Vector3 across = new(0, up, side * out_), above = new(0, out_, -side * up);
+            var (up, aside) = MathF.SinCos(lift * Maths.Radians);
+            Vector3 across = new(0, up, side * aside), above = new(0, aside, -side * up);
             Vector3 front = new(1.1f, 0.2f, side * 0.3f), back = new(-1.1f, 0.2f, side * 0.3f), crease = across * 2.2f + above * 0.45f;
             var tip = across * 5.4f + new Vector3(-0.9f, 0, 0);
             form.Add(false, above, front, crease, tip).Add(true, above, back, crease, tip).Add(true, above, front, crease, back);
