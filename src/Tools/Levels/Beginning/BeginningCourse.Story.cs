@@ -17,7 +17,7 @@ internal sealed partial class BeginningCourse
         var stage = backdrop.Part("Stage", default);
         stage.Add<FacesAhead>();
 
-        FoldTheCrane(stage);
+        FloatTheCrane(stage);
         GlideOverTheLand();
         FollowTheOthers(stage);
         LeapFromTheHill(stage);
@@ -71,7 +71,7 @@ internal sealed partial class BeginningCourse
             AddPaper(Show(stage, from, to, new(aside, Low + height, Away + 4), size * share).Part("Turns", default, new(0, aside > 0 ? 200 : -20, 0)), Folds(from + i * beat / 2, to, previous, into), paint);
     }
 
-    private void FoldTheCrane(SceneObject stage)
+    private void FloatTheCrane(SceneObject stage)
     {
         var to = course.Phrase(2) - 0.2;
         var scene = Show(stage, 0, to, new(-1.2f, Low + 5, Away), 2);

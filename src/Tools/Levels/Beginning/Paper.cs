@@ -111,7 +111,9 @@ internal static class Paper
         const float start = 125;
         var side = isRight ? 1 : -1;
         var piece = new SceneObject("Carp");
-        var carp = piece.Part("Leap", default, new(0, 0, side * start)).Ticks(time, seconds, 1, new(0, 0, -2 * side * start), Ease.Linear).Part("Carp", new(0, radius, 0));
+        // The carp is visible only during its leap.
+        var shown = piece.Part("Sinks", default).Leaves(time + seconds, new(0, -6, 0), 0.2f).Part("Comes", default).Grows(time, 0.1f, Ease.Linear);
+        var carp = shown.Part("Leap", default, new(0, 0, side * start)).Ticks(time, seconds, 1, new(0, 0, -2 * side * start), Ease.Linear).Part("Carp", new(0, radius, 0));
         Sheet(0.1f, fin, "-0.3,0.08 -0.86,0.3 -0.72,0 -0.94,-0.26 -0.34,-0.1");
         Sheet(0.1f, fin, "0.16,0.14 -0.06,0.36 -0.3,0.3 -0.26,0.1");
         Sheet(0, light, "0.56,-0.08 0.4,0.09 0.14,0.17 -0.14,0.15 -0.42,0.02 -0.42,-0.08 -0.14,-0.16 0.2,-0.2 0.44,-0.17");
