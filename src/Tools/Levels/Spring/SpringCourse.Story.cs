@@ -94,6 +94,15 @@ internal sealed partial class SpringCourse
         var head = stage.Part("Head", new(0, -8.5f, 62)).Comes(Breaks, new(0, -16, 0), 2 * beat).Part("Leaves", default).Leaves(course.Bar(45) + 0.2, new(0, 30, 0), 0.5f)
             .Part("Nods", default).Sways(Breaks, 2 * beat, 9, new(0, 0, 11));
         colors.Caterpillar.AddHead(head, Breaks, 18, 0, 4.4f, beat);
+        // A collar of fur lies around its neck, and a tuft of hair stands between its antennae.
+        for (var i = 0; i < 13; i++)
+        {
+            var (up, aside) = MathF.SinCos((195 + 12.5f * i) * Maths.Radians);
+            head.Solid("Sphere 12", new(7.2f * aside, 6.4f * up, 1.5f + i % 2), new(3.6f, 5, 3), i % 2 == 0 ? colors.Pale : colors.Blush, new(0, 0, -75 + 12.5f * i));
+        }
+
+        foreach (var lean in new[] { -26, 0, 26 })
+            head.Part("Hair", new(0, 5.4f, -1), new(0, 0, lean)).Solid("Cone 8", new(0, 1.5f, 0), new(1.7f, 3.8f, 1.7f), colors.Stripe);
         Meet(stage);
     }
 
