@@ -28,7 +28,7 @@ internal sealed class ChaosCase(CourseBuilder course, ChaosPaints paints, Greedy
         hero.AddHead(head.Sways(course.Phrase(8), beat, 16, new(0, 0, 3)),
             [.. new[] { -3, -2, -1, 0, 4, 8, 12 }.Select(i => new PlayedNote(end - i * beat, 60, 1))], 0);
         AddCuckoo(piece);
-        // The clock gives notes back. They come out from behind its head when the line has reached the finish.
+        // The clock gives notes back. The notes come out from behind its head when the line has reached the finish.
         foreach (var (i, away) in new[] { new Vector3(-10.5f, 15, -1), new(10.5f, 17, -1), new(12.5f, 8.5f, -1) }.Index())
             hero.AddNote(piece.Part("Note", away).Rises(end + i * beat, new Vector3(0, 12, 7) - away));
         ChaosFurniture.KeepMotions(piece);

@@ -41,7 +41,7 @@ internal sealed partial class ChaosCourse
             else Place(ChaosFurniture.Apart(furniture.Any(i), i, time - 2), time, i + 1, 3, 11);
         foreach (var (i, time) in course.Beats(turn + 3, secondFall - 1, every: 8).Index())
             Place(OnFloor(ChaosFurniture.Home(large.Any(i + 2), i, time - 3)), time, i + 1, 3, 9);
-        // Beside the path after the second reversal, furniture floats upside down. It lands on its feet before the line arrives.
+        // Beside the path after the second reversal, furniture floats upside down. The furniture lands on its feet before the line arrives.
         foreach (var (i, time) in course.Beats(secondTurn + 1.5, course.Song.End - 4, every: 4).Index())
         {
             // The last pieces of furniture land together.

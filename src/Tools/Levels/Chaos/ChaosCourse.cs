@@ -49,7 +49,7 @@ internal sealed partial class ChaosCourse
         course.Wear(paints.Alarm, course.Bar(24.5));
 
         LookAround();
-        // No cube flies past while the camera comes down from the great dial, because it would hide the path there.
+        // No cube flies past while the camera comes down from the great dial, because the cube would hide the path there.
         course.CrossCorners(FlyPast, course.Bar(5), course.Phrase(3) - 2);
         course.CrossCorners(FlyPast, course.Bar(21), turn - 3);
         LeaveTheTail();
@@ -121,7 +121,7 @@ internal sealed partial class ChaosCourse
     // The times between which the line runs over the clock that lies on its back.
     private (double From, double To) Lies => (course.Bar(20.5), course.Bar(24.5));
 
-    // Lays the clock on its back below the path. Its head turns aside to watch the line. Returns the circles that it covers.
+    // Lays the clock on its back below the path. Its head turns aside to watch the line. Returns the circles that the clock covers.
     private (Vector3 Middle, float Radius)[] LayTheClock()
     {
         const float size = 2.2f;
@@ -137,7 +137,7 @@ internal sealed partial class ChaosCourse
         return [(belly, 20), (belly + new Vector3(-14, 0, 30), 17)];
     }
 
-    // The face of the clock rises out of the floor beside the path, like a submarine, and dives again. Returns the circle that it needs.
+    // The face of the clock rises out of the floor beside the path, and sinks again. Returns the circle that the face needs.
     private (Vector3 Middle, float Radius) LookOut()
     {
         const float size = 1.5f;
@@ -178,7 +178,7 @@ internal sealed partial class ChaosCourse
         lead.uprightOffsets = [.. times.Select(moment =>
         {
             var (time, (from, to)) = moment;
-            // The greatest displacement in world units. It is larger on the long straight part after the second fall.
+            // The greatest displacement in world units. The displacement is larger on the long straight part after the second fall.
             var aside = 8 + 4 * (float)Math.Clamp(Math.Min(time - secondFall + 0.6, secondTurn - time) / 1.5, 0, 1)
                 - 5 * (float)Math.Clamp(1 - Math.Abs(time - secondTurn - 0.6) / 0.6, 0, 1);
             // The average over most of a second keeps the camera steady when the line turns.
@@ -193,7 +193,7 @@ internal sealed partial class ChaosCourse
     }
 
     // Sets the views of the camera. The camera turns round in two steps, one shortly before the line reverses and one with the tap.
-    // By the second reversal, it has turned once around the line.
+    // By the second reversal, the camera has turned once around the line.
     private void LookAround()
     {
         new SceneObject("Lead", course.Root).Add<ViewLead>(LookBetweenCorners);
@@ -215,7 +215,7 @@ internal sealed partial class ChaosCourse
         ];
         foreach (var (time, angles, seconds) in views) course.Turn(time, angles, seconds);
 
-        // The distance of the camera. It is greatest where the camera looks down on a clock face.
+        // The distance of the camera, which is greatest where the camera looks down on a clock face.
         foreach (var (time, times) in new[] { (course.Phrase(2) - 1, 1.5f), (course.Bar(9) - 0.8, 2.5f),
             (course.Phrase(3) - 1.4, 1.45f), (course.Bar(21) - 0.6, 1.9f), (course.Bar(25) - 1.5, 1.7f), (fall - 0.6, 1.9f), (course.Phrase(6) - 0.8, 1.6f), (course.Bar(37.6), 2.5f),
             (secondFall, 1.8f), (secondTurn, 1.5f), (course.Bar(48.4), 2.35f), (course.Bar(53.2), 1.6f) }) course.StepBack(time, times);

@@ -66,7 +66,7 @@ internal sealed partial class ChaosWall
         }
     }
 
-    // From bar 25 on, the clock eats one more note in each bar. At the twelfth stroke, it bursts.
+    // From bar 25 on, the clock eats one more note in each bar. At the twelfth stroke, the clock bursts.
     private void EatNotes(SceneObject room)
     {
         var alarm = course.Bar(25);

@@ -15,7 +15,9 @@ internal static class Alphorn
 
     /// <param name="played">All notes of the horn. The horn swells with each note, and swings up with each high note.</param>
     /// <param name="misses">Times in seconds of the wrong notes.</param>
-    /// <param name="reached">Time in seconds at which the horn reaches the octave. Five stars then rise out of its bell into the sky. Null if it never does.</param>
+    /// <param name="reached">
+    /// Time in seconds at which the horn reaches the octave. Five stars then rise out of its bell into the sky. Null if the horn never reaches the octave.
+    /// </param>
     public static SceneObject Build(IEnumerable<PlayedNote> played, IEnumerable<double> misses, MountainsPaints paints, double? reached = null)
     {
         const int high = 67;

@@ -7,8 +7,8 @@ namespace Segno.Tools;
 /// <summary>The materials of a giant elk that faces the approaching line.</summary>
 /// <param name="Face">Material of the muzzle and the thin legs, its lightest fur. `Hide` is for the chest, `Coat` for the body, and `Shade` for the
 /// beard.</param>
-/// <param name="Snow">Material of the snow on its back.</param>
-/// <param name="Horn">Material of its antlers.</param>
+/// <param name="Snow">Material of the snow on the back.</param>
+/// <param name="Horn">Material of the antlers.</param>
 /// <param name="Rim">Material of the bright edge around the antlers, as if they were lit from behind; null for no edge.</param>
 internal sealed record GreatElk(Material Face, Material Hide, Material Coat, Material Shade, Material Snow, Material Horn, Material Eyes, Material? Rim = null)
 {
@@ -21,9 +21,9 @@ internal sealed record GreatElk(Material Face, Material Hide, Material Coat, Mat
     /// <param name="step">Seconds that each step takes.</param>
     /// <param name="swing">Angle in degrees by which the legs swing to both sides.</param>
     /// <param name="load">Things that the elk carries, with their positions.</param>
-    /// <param name="horn">The horn that the elk blows; null if it has none.</param>
+    /// <param name="horn">The horn that the elk blows; null if the elk has none.</param>
     /// <param name="aim">Angle in degrees by which the horn turns from the right towards the player.</param>
-    /// <param name="slips">Time in seconds at which the legs slide apart, as if on ice. Null if they never do.</param>
+    /// <param name="slips">Time in seconds at which the legs slide apart, as if on ice. Null if the legs never slide.</param>
     public SceneObject Build(float step, float swing, IEnumerable<(Vector3 Place, SceneObject Thing)> load, SceneObject? horn = null, float aim = 50,
         double? slips = null)
     {

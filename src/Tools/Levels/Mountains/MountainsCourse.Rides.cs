@@ -34,7 +34,7 @@ internal sealed partial class MountainsCourse
     // Height of the sledge's leap above the slope, in world units.
     private const float LeapHeight = 8;
 
-    // The top of the sledge points away from this position. It is so far below the course that the sledge always stays upright.
+    // The top of the sledge points away from this position. The position is so far below the course that the sledge always stays upright.
     private static readonly Vector3 Nadir = new(0, -100_000, 0);
 
     // The times in seconds at which the sledge leaps and lands, shortly after the taps at the start of bars 25 and 26.
@@ -189,7 +189,7 @@ internal sealed partial class MountainsCourse
                 .Part("Caught", default).Grows(course.Bar(bar), 0.25f).Take(Winter.SlalomGate(course.Bar(bar), 4.4f, paints.Red));
         sledge.Part("Seat", new(0, 1.2f, -0.6f), new(0, 32, 0)).Take(elk);
 
-        // In the evening sun, its long shadow reaches across the track.
+        // In the evening sun, the long shadow of the elk reaches across the track.
         var shadow = GreatElk.ShadowOfSitting(paints.Cast);
         shadow.Transform.LocalScale = new(1.3f * size, 1, 1.8f * size);
         ride.Part("Shadow", new(0, ShadowRoom, 0), new(0, 232, 0)).Leaves(stands - 2.4, new(0, -3, 0), 0.3f)
@@ -373,7 +373,7 @@ internal sealed partial class MountainsCourse
         LightTheWay();
     }
 
-    // Adds the snow that flies up behind the sledge when it leaps onto the lake.
+    // Adds the snow that flies up behind the sledge when the sledge leaps.
     private ParticleSystem AddSpray(SceneObject sledge) => sledge.Part("Spray", new(0, 0.2f, -1)).Add<ParticleSystem>(flakes =>
     {
         MakeFlakes(flakes, 0, new(0.8f));

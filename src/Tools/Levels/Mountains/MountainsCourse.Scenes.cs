@@ -59,7 +59,7 @@ internal sealed partial class MountainsCourse
         }
     }
 
-    // Returns a parent for mountains. They step down, and later up again, each time the band moves its key to the horn's wrong note.
+    // Returns a parent for mountains. The mountains step down, and later up again, each time the band moves its key to the horn's wrong note.
     private SceneObject FollowTheHorn(SceneObject side)
     {
         foreach (var (bar, up) in new[] { (19.5, -2), (22.5, -2), (24.5, -2), (36.5, 2), (37, 2), (38, 2) })

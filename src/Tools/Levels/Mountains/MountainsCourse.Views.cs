@@ -179,7 +179,7 @@ internal sealed partial class MountainsCourse
     }
 
     // Two antlers wander through the village ahead of the line, and huts get caught on their points one after another. Then the elk below them
-    // rises. It walks backwards, slips on the frozen lake, and slides on to the position `goal`.
+    // rises. The elk walks backwards, slips on the frozen lake, and slides on to the position `goal`.
     private void SlipOnTheLake(Vector3 goal, double arrives)
     {
         // The elk is larger while only its antlers are visible.
@@ -290,7 +290,7 @@ internal sealed partial class MountainsCourse
         place.Glow(default, 4.6f, paints.Lamp, tilt: 0);
     }
 
-    // Arches of ice rise over the path one after another. The elk hangs from the last one by its antlers, until a wrong note hurls it away.
+    // Arches of ice rise over the path one after another. The elk hangs from the last one by its antlers, until a wrong note hurls the elk away.
     private void RaiseTheArches()
     {
         const float size = 34, last = 44, elkSize = 0.56f;

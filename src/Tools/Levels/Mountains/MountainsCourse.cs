@@ -5,8 +5,8 @@ using static Segno.Tools.Parts;
 namespace Segno.Tools;
 
 /// <summary>
-/// One long descent: from a wood of antlers, on a sledge between slalom gates, into a village that stands in antlers. They belong to giant elks. One of
-/// them moves ahead of the line and blows the horn of the song. At the wrong notes of the horn, the elk has mishaps.
+/// One long descent: from a wood of antlers, on a sledge between slalom gates, into a village that stands in the antlers of giant
+/// elks. An elk moves ahead of the line and blows the horn of the song. At the wrong notes of the horn, the elk has mishaps.
 /// </summary>
 internal sealed partial class MountainsCourse
 {

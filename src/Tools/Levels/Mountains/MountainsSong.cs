@@ -84,7 +84,7 @@ public sealed class MountainsSong
 
     private void FallThroughTheKeys()
     {
-        // The band strikes its own keynote above the horn's miss. Then it gives in and repeats the horn's note.
+        // The band strikes its own keynote above the horn's miss. Then the band gives in and repeats the horn's note.
         const string giveIn = "a5/4>' r g#' g#>'", giveInBass = "a2/4>' r g#' d#'";
         foreach (var (bar, key) in new[] { (18, 0), (21, -1), (23, -2) })
         {
@@ -146,12 +146,12 @@ public sealed class MountainsSong
         bass.Play(40, "e2/4 b1 e2 b1", 0.8);
         kick.Hits(40, 1, Drum.Kick, "x..x..x.", 0.8);
         plucked.Chords(40, 1, ".x.x.x.x", 0.46, "a3", 2);
-        // The band expects another miss and strikes a semitone below the horn. Then it comes up.
+        // The band expects another miss and strikes a semitone below the horn. Then the band comes up.
         clarinet.Play(41, "d#5/4>' r e' e'", 0.85);
         plucked.Play(41, "f#4&a#/4>' r g#4&b' g#4&b'", 0.7);
         bass.Play(41, "d#2/4>' r e/2 | e/1", 0.7);
         strings.Play(41, "r/2 g#4&b | g#4&b/1", 0.42);
-        // Only after it has reached the octave, the horn plays the polka.
+        // The horn plays the polka only after the horn has reached the octave.
         horn.Play(42, "b4/8 b a g# b/4 e | a4/8 a g# f# a/4 d# | b4/8 b a g# f#/4 d# | e4/2 d", 0.7);
         glockenspiel.Play(42, "b6/8 b a g# b/4 e | a6/8 a g# f# a/4 d# | b6/8 b a g# f#/4 d# | e6/2 d", 0.8);
         strings.Play(43, "f#4&a/1 | g#4&b/2 f#&a | e4&g#/1", 0.4);

@@ -97,7 +97,7 @@ internal sealed partial class RaceCourse
         }
     }
 
-    // Two eyes shine in the dark behind the hare. When lightning strikes, they belong to the wolf, whose light falls on the road.
+    // Two eyes shine in the dark behind the hare. Lightning shows that the eyes belong to the wolf, whose light falls on the road.
     private void DriveThroughTheRain()
     {
         const float horizon = -5.6f;
@@ -180,7 +180,7 @@ internal sealed partial class RaceCourse
         ComesNear(mirror.Part("Before", new(0, -1, -0.2f)), 1.42f, 14, 15, 16).Sized(0.38f, new(0, -2.7f, 0)).AddWolf(paints.Wolf);
     }
 
-    // The wolf is right behind the line, seen from above, and swallows the path that the line has passed. Its light is the only one on the road.
+    // The wolf is right behind the line, seen from above, and swallows the path that the line has passed. Only the light of the wolf falls on the road.
     private void PushTheLine()
     {
         const float height = 3, apart = 14;
@@ -211,7 +211,7 @@ internal sealed partial class RaceCourse
         }
     }
 
-    // Both drive over a long bridge, and are reflected in the water. The wolf jumps over the same joints as the hare, two bars later.
+    // Both cars drive over a long bridge, and are reflected in the water. The wolf jumps over the same joints as the hare, two bars later.
     private void CrossTheBridge()
     {
         const float water = -7.3f, road = water + 1, high = 1;
@@ -237,7 +237,7 @@ internal sealed partial class RaceCourse
         AddWaves(page, from, water);
     }
 
-    // Adds both cars on the bridge, which jump over its joints.
+    // Adds both cars, which jump over the joints of the bridge.
     private void AddJumpingCars(SceneObject parent, CarPaints hare, CarPaints wolf)
     {
         foreach (var (i, isHare) in new[] { true, false }.Index())
@@ -391,7 +391,7 @@ internal sealed partial class RaceCourse
         }
     }
 
-    // Both drive side by side, seen from above. Each has its own side of the page, and the path runs between them.
+    // Both cars drive side by side, seen from above. Each car has its own side of the page, and the path runs between them.
     private void DriveSideBySide()
     {
         const float aside = 9.6f, border = 3.6f, far = 200, apart = 18, lead = 3;
@@ -445,7 +445,8 @@ internal sealed partial class RaceCourse
         wolf.AddWolf(paints.Wolf);
     }
 
-    // The finish is a wall of chequered paper. The wolf breaks through it first, and the hare with the last note. Each has its place on its half of the road.
+    // The finish is a wall of chequered paper. The wolf breaks through it first, and the hare with the last note.
+    // Each half of the road shows the place of its car.
     private void Finish()
     {
         const float field = 2.3f, ground = -6.9f;

@@ -34,7 +34,7 @@ internal sealed class RacePaints : Paints
     public Material Shine { get; }
     public Material Deck { get; }
 
-    /// <summary>A violet for large things in the dark. It is darker than `Deck`.</summary>
+    /// <summary>A violet for large things in the dark, darker than `Deck`.</summary>
     public Material Dusk { get; }
 
     /// <summary>The ship. Its colour is between `Dusk` and `Deck`, so that the path stands out.</summary>

@@ -17,7 +17,7 @@ public sealed class RaceSong
     // The second half in the rhythm of the first one.
     private const string FastLift = "c#6/8. c# b5/8 b/4 g# | b5/8. b g#/8 b/2 | f#5/8. f# g#/8 g#/4 b | c#6/8. b5 g#/8";
 
-    // The tune without its last beat, for a player who begins it again one beat early.
+    // The tune without its last beat, for a player who repeats the tune one beat early.
     private static readonly string Hurried = Tune[..^" e/8 c#".Length] + " r/4";
 
     // The tune with a last beat that leads up to the second half.

@@ -4,7 +4,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>The colours of a racing car. `Edge` surrounds it, so that the car is visible on any page.</summary>
+/// <summary>The colours of a racing car. `Edge` surrounds the car, so that the car is visible on any page.</summary>
 internal readonly record struct CarPaints(Material Body, Material Edge, Material Lamp);
 
 /// <summary>
@@ -58,7 +58,7 @@ internal static class Racers
         })];
     }
 
-    /// <summary>Adds the hare as seen from the side. It drives to the right.</summary>
+    /// <summary>Adds the hare as seen from the side, on its way to the right.</summary>
     /// <param name="beat">Duration in seconds of one movement of its scarf, or 0 for no scarf.</param>
     public static void AddHareSide(this SceneObject piece, CarPaints paints, float beat)
     {
@@ -75,7 +75,7 @@ internal static class Racers
         AddWheels(piece, paints, -5.4f, 5, 2.1f);
     }
 
-    /// <summary>Adds the wolf as seen from the side. It points to the right.</summary>
+    /// <summary>Adds the wolf as seen from the side, on its way to the right.</summary>
     /// <param name="beat">Duration in seconds of one flicker of the flame at its back, or 0 for no flame.</param>
     public static void AddWolfSide(this SceneObject piece, CarPaints paints, float beat)
     {

@@ -28,7 +28,7 @@ internal static class Blade
         float Above(Vector2 place) => side * ((place.Y - point.Y) * cos - (place.X - point.X) * sin);
     }
 
-    /// <summary>Adds both halves of a flat shape to `piece`. They look like one shape until `time`, when they slide apart along the cut.</summary>
+    /// <summary>Adds both halves of a flat shape to `piece`. The halves look like one shape until `time`, when they slide apart along the cut.</summary>
     public static void AddHalves(this SceneObject piece, string outline, float size, double time, float angle, float apart, Material paint)
     {
         var (sin, cos) = MathF.SinCos(angle * Maths.Radians);

@@ -10,7 +10,9 @@ internal static class GreatWave
     private const int Claws = 11;
     private const float Sheet = 0.01f, Layer = 0.12f;
 
-    /// <summary>Builds the wave in two halves, above and below a cut. They look like one wave until `time`, when the upper half slides off and falls.</summary>
+    /// <summary>
+    /// Builds the wave in two halves, above and below a cut. The halves look like one wave until `time`, when the upper half slides off and falls.
+    /// </summary>
     /// <param name="colors">The paints of the wave, from its body to its foam, and the paint of its outline.</param>
     public static SceneObject Build(float size, double time, (Material Deep, Material Middle, Material Pale, Material Foam, Material Rim) colors)
     {

@@ -5,7 +5,7 @@ using static Segno.Tools.InkFigure;
 
 namespace Segno.Tools;
 
-/// <summary>A galloping horse, drawn in a few brush strokes. It heads to the right. Its saddle is 7 units above the ground.</summary>
+/// <summary>A galloping horse, drawn in a few brush strokes. The horse heads to the right. Its saddle is 7 units above the ground.</summary>
 internal static class Horse
 {
     /// <summary>Builds the horse. From the time `from` on, its legs reach out or fold every `every` seconds.</summary>

@@ -13,7 +13,7 @@ internal sealed partial class SamuraiCourse
     // Seconds after a cut at which the next picture appears.
     private const float Opening = 0.75f;
 
-    // Height of the sheets above the ground. They cover what the brush has painted on it.
+    // Height of the sheets above the ground. The sheets cover what the brush has painted on the ground.
     private const float SheetHeight = 0.2f;
 
     // The papers of the level: the time at which each appears, the colours on it, and the angle in degrees of the cut that opens the paper before.
@@ -72,7 +72,7 @@ internal sealed partial class SamuraiCourse
     private static SceneObject SlideAway(SceneObject whole, double time, int side) => whole.Part("Away", default).Leaves(time + Pause, new(130 * side, 0, 0), Parting)
         .Part("Apart", default).Floats(time, 0.5f, 1, new(4 * side, 0, 0), Ease.OutCubic);
 
-    // Adds a part that shows one stance from `from` to `to`. It comes from the offset `by`.
+    // Adds a part that shows one stance from `from` to `to`. The part comes from the offset `by`.
     private static SceneObject Hold(SceneObject sky, Vector2 place, float size, double from, double to, Vector3 by, bool isLeft = false)
     {
         var part = sky.Part("Stance", Daybreak.At(place.X, Foot) + new Vector3(0, place.Y, -8)).Leaves(to - 0.02, default, 0.02f)

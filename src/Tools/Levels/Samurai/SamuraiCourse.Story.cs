@@ -5,7 +5,7 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-// The swordsman's story, at the end of the paper. In each phrase he cuts something in time with the song.
+// The swordsman's story, at the end of the paper. In each phrase, the swordsman cuts something in time with the song.
 internal sealed partial class SamuraiCourse
 {
     // Elevation in degrees of the ground on which the swordsman stands.
@@ -49,7 +49,7 @@ internal sealed partial class SamuraiCourse
         AddSideWave(sky, 1.2, ends, 4.2f, blow, (paints.Sea, paints.Water, paints.Shallow, paints.Steel, paints.Hilt));
     }
 
-    // Each bar of the tune begins with the fall of a thick stalk of bamboo. The fourth one falls when the sword is back in its sheath. The last blow cuts a
+    // Each bar of the tune begins with the fall of a thick stalk of bamboo. The fourth stalk falls when the sword is back in its sheath. The last blow cuts a
     // falling leaf.
     private void CutTheBamboo(SceneObject sky)
     {
@@ -167,7 +167,7 @@ internal sealed partial class SamuraiCourse
         Stand(sky, 9, 2.1f, lands - 0.1, to, 9).Take(hero.Kneel(LastNote, 2 * beat));
     }
 
-    // The wave returns with the tune, white on red paper. The swordsman leaps over it before he cuts it.
+    // The wave returns with the tune, white on red paper. The swordsman leaps over the wave, and then cuts it.
     private void CutTheWhiteWave(SceneObject sky)
     {
         var (from, leaps, lands, to, blow) = (course.Phrase(7) + Opening, course.Bar(28.75), course.Bar(30), course.Bar(31), ThreeBlows(30)[0]);
@@ -189,7 +189,7 @@ internal sealed partial class SamuraiCourse
         wave.Take(GreatWave.Build(2.4f, blow, colors));
     }
 
-    // The swordsman watches the white moon. It is cut along with the paper, and the last blow cuts the red one behind it.
+    // The swordsman watches the white moon. The white moon is cut along with the paper, and the last blow cuts the red moon behind it.
     private void CutTheMoon(SceneObject sky)
     {
         const float size = 13;

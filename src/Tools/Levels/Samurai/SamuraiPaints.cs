@@ -92,7 +92,8 @@ internal sealed class SamuraiPaints : Paints
     }
 
     /// <summary>
-    /// Returns the colours of a paper. The swordsman stays black. `isDark` says whether his blade is black, because it is in front of the moon or on red paper.
+    /// Returns the colours of a paper. The swordsman stays black. `isDark` says whether the blade is black, because
+    /// the blade is in front of the moon or on red paper.
     /// </summary>
     public ColorSet Write(string colors, bool isDark = false)
     {

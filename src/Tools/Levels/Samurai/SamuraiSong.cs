@@ -2,7 +2,7 @@ namespace Segno.Tools;
 
 /// <summary>
 /// The ink level's song: a long sad tune, a duel and a sword. The tune begins with three notes and a leap up by a sixth, and near its end, the same notes return
-/// an octave higher and leap down by a sixth. In bar 14, a duel through four keys interrupts the tune before this leap. In bar 25, everybody leaps down, and a
+/// an octave higher and leap down by a sixth. In bar 14, a duel through four keys interrupts the tune before this leap. In bar 25, all players leap down, and a
 /// blade alone adds the missing last note. Then the whole tune returns.
 /// </summary>
 public sealed class SamuraiSong
@@ -16,7 +16,7 @@ public sealed class SamuraiSong
     // The tune in short notes, as far as the first note of `Fall`.
     private const string Gallop = "b4/8> c5 b4 g5/4.> e/4 | f#5/8> g f# c5/4.> b4/4 | e5/8> g f# a b> r/4.";
 
-    // The shamisen's second voice below the last tune, one note a beat. It rises in the second half.
+    // The shamisen's second voice below the last tune, one note a beat. The voice rises in the second half.
     private const string Counter = "g4 g4 g4 b4 | e5 e5 e5 c5 | d5 d5 d5 c5 | e4 e4 f#4 f#4 | g4 g4 b4 d5 | d5 d5 e5 e5";
 
     // The tune's beginning in free time.
@@ -145,7 +145,7 @@ public sealed class SamuraiSong
         taiko.Play(21, "b2/1> | r/4+16 b2/2+8+16 | r/2 b2/8> b> b> b>", 0.8);
     }
 
-    // Everybody plays the leap down without a chord. The blade adds the last note in the silence.
+    // All players play the leap down without a chord. The blade adds the last note in the silence.
     private void Break()
     {
         song.Harmony.Write(song.Bar(24), "B5 | B | E5");
