@@ -191,7 +191,7 @@ internal sealed partial class BeginningCourse
     // The crane flies ahead of the line.
     private void FlyHome(SceneObject stage)
     {
-        var (from, to) = (course.Bar(35) + 0.6, course.Song.End - 4 * beat - 0.4);
+        var (from, to) = (course.Bar(35) + 0.6, course.Song.End - 2.5 * beat);
         var scene = stage.Part("Home", new(-1, Low + 4.6f, Away)).Leaves(to, new(4, 30, 0), 0.5f).Part("Comes", default).Comes(from, new(-24, 12, 0), 1, Ease.OutSine).Scaled(2.1f);
         AddPaper(scene.Part("Banks", default, new(0, 16, 0)), BeatWings(from, to, PaperForms.Crane));
         Accompany(stage, from, to, PaperForms.Crane.Up, PaperForms.Crane, 5, 1.8f);
@@ -206,11 +206,11 @@ internal sealed partial class BeginningCourse
     // A great crane rises behind the finish and spreads its wings with the last chord. Small cranes around it follow.
     private void Land()
     {
-        var (from, end) = (course.Song.End - 4 * beat, course.Song.End);
+        var (from, end) = (course.Song.End - 2.5 * beat, course.Song.End);
         var piece = new SceneObject("Crane");
         piece.Add<Landmark>();
         piece.Solid("Star 9", new(0, -6, 0), new(18, 11.6f, 18), colors.Peak);
-        AddPaper(piece.Part("Rises", new(0, 10, 0)).Comes(from, new(0, -30, 0), beat).Part("Turns", default, new(0, 16, 0)).Scaled(3.6f),
+        AddPaper(piece.Part("Rises", new(0, 8.4f, 0)).Comes(from, new(0, -30, 0), beat).Part("Turns", default, new(0, 16, 0)).Scaled(3.6f),
             [(0, PaperForms.Crane.Down), (end - beat / 2, PaperForms.Crane.Up)], new(colors.Red, colors.Rose, colors.Foam, colors.Cloud));
         course.Put(piece, course.On(end).Straight.Moved(-5.4f, 18));
 
