@@ -65,7 +65,10 @@ public sealed partial class CourseBuilder
     /// <summary>Whether a golden gate stands behind the finish.</summary>
     public bool HasGoldenGate { get; set; } = true;
 
-    /// <summary>The length of the wide stage behind the finish that is visible, in world units. Shorten it if scenery hides only its beginning. With 0, the stage is invisible.</summary>
+    /// <summary>
+    /// The length of the visible part of the wide stage behind the finish, in world units. With 0, the stage is invisible. Use a short length if scenery
+    /// hides only the beginning of the stage.
+    /// </summary>
     public float ShownStage { get; set; } = float.MaxValue;
 
     /// <summary>Descriptions of the rules that this course violates.</summary>

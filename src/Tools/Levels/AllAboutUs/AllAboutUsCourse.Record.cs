@@ -26,13 +26,29 @@ internal sealed partial class AllAboutUsCourse
         BuildThePlayer(player, body, middle, from);
         Disc(body, middle, RecordRadius, 0.2f, paints.Groove);
         Disc(body, middle, RecordRadius - 0.7f, 0.3f, paints.Vinyl);
-        // The reflections on the record do not rotate with it. They appear when the camera looks down, because thin layers flicker in the distance.
+        AddReflections(player, middle, from);
+        AddGrooves(player, middle, from, to);
+        // The label of the record is upright when the line crosses its middle.
+        var turns = Scratch(player.Part("Record", middle, new(0, 140, 0)).Ticks(from - 4 * course.Beat, course.Beat, 40, new(0, 11, 0), Ease.InOutSine));
+        AddLabel(turns, from);
+        Dance(turns, from + LabelDelay + 0.4);
+        SurroundWithSound(player, middle, from, to);
+        AddMargins(player, middle, from, to);
+    }
+
+    // Adds reflections, which do not rotate with the record. They appear when the camera looks down, because thin layers flicker in the distance.
+    private void AddReflections(SceneObject player, Vector3 middle, double from)
+    {
         var light = player.Part("Light", middle).Grows(from + LabelDelay - 0.15, 0.3f, Ease.OutQuad).Part("Shines", default);
         light.Add<StaticObjectsContainer>();
         foreach (var (i, width) in new[] { 27f, 18, 9 }.Index())
             foreach (var yaw in new[] { 62, 242 })
                 light.Part("Shine", new(0, 0.33f + 0.07f * i, 0), new(90, yaw, 0)).Wedge(RecordRadius - 1.4f, width, paints.Sheens[i]);
-        // Every other groove lights up with notes of the bass.
+    }
+
+    // Adds the grooves. Every other groove lights up with notes of the bass.
+    private void AddGrooves(SceneObject player, Vector3 middle, double from, double to)
+    {
         var tones = course.Song.Played("bass").Where(note => note.Time > from - 1 && note.Time < to).ToLookup(static note => note.Pitch % 4);
         for (var (i, ring) = (0, LabelRadius + 2.6f); ring < RecordRadius - 1.5f; (i, ring) = (i + 1, ring + (i % 4 == 3 ? 3.2f : 1.9f)))
         {
@@ -41,9 +57,14 @@ internal sealed partial class AllAboutUsCourse
             if (i % 4 is 1 or 3) groove.Answers(tones[i % 4].Concat(tones[i % 4 - 1]), groove => (groove.glow, groove.attack, groove.release) = (paints.Current, 0.12f, 0.6f));
         }
 
-        // The label of the record is upright when the line crosses its middle.
-        var turns = Scratch(player.Part("Record", middle, new(0, 140, 0)).Ticks(from - 4 * course.Beat, course.Beat, 40, new(0, 11, 0), Ease.InOutSine));
-        // The label appears when the camera looks down.
+        static string Ring(float radius, float width) => Ink.Stroke([.. Enumerable.Range(0, 73)
+            .Select(static i => Maths.Radians * (i * 359.9f / 72))
+            .Select(angle => new Vector3(radius * MathF.Cos(angle), radius * MathF.Sin(angle), width))]);
+    }
+
+    // Adds the label, which appears when the camera looks down, and dots on the edge of the platter, which make its rotation visible.
+    private void AddLabel(SceneObject turns, double from)
+    {
         var label = turns.Part("Label", default).Grows(from + LabelDelay, 0.4f).Part("Layers", default);
         label.Add<StaticObjectsContainer>();
         Disc(label, default, LabelRadius, 0.66f, paints.Rose);
@@ -58,19 +79,10 @@ internal sealed partial class AllAboutUsCourse
             print.Part("Head", new(x - 1.9f, y, 0), new(0, 0, 20)).Solid("Cylinder 20", default, new(5.6f, 0.001f, 4), paints.Rose, new(90, 0, 0));
         }
 
-        // Dots on the edge of the platter make its rotation visible.
         var dots = turns.Part("Dots", default);
         dots.Add<StaticObjectsContainer>();
         for (var i = 0; i < 40; i++)
             dots.Part("Dot", default, new(0, 9 * i, 0)).Solid("Cube", new(0, 0.2f, RecordRadius + 1.7f), new(1.3f, 0.1f, 1.1f), paints.Parts.Fire);
-
-        Dance(turns, from + LabelDelay + 0.4);
-        SurroundWithSound(player, middle, from, to);
-        AddMargins(player, middle, from, to);
-
-        static string Ring(float radius, float width) => Ink.Stroke([.. Enumerable.Range(0, 73)
-            .Select(static i => Maths.Radians * (i * 359.9f / 72))
-            .Select(angle => new Vector3(radius * MathF.Cos(angle), radius * MathF.Sin(angle), width))]);
     }
 
     // Turns the record back and forth whenever everybody plays the same three notes and stops.

@@ -123,10 +123,18 @@ internal sealed partial class AutumnCourse
         return piece;
     }
 
-    // Everything that the storm took comes back: cows on parachutes, the barn on a larger one, and the mill, which flies with its sails.
+    // Everything that the storm took comes back: cows and the barn on parachutes, and the mill, which flies with its sails.
     private void ComeDown(SceneObject ring)
     {
-        var (falls, lands, last) = (course.Phrase(8) - 0.4, course.Bar(58.5), course.Bar(60.5));
+        DropCows(ring);
+        LandBarn(ring);
+        RaiseHill(ring);
+        LandMill(ring);
+    }
+
+    private void DropCows(SceneObject ring)
+    {
+        var falls = course.Phrase(8) - 0.4;
         (float X, float Size, double Late)[] cows = [(12, 1.5f, 0), (-2, 0.8f, 0.8), (20, 0.7f, 1.9), (-27, 1.1f, 0.6), (34, 1.2f, 1.2)];
         foreach (var (i, (x, size, late)) in cows.Index())
         {
@@ -138,25 +146,36 @@ internal sealed partial class AutumnCourse
             load.Transform.LocalScale = new(i % 2 == 0 ? 1 : -1, 1, 0.5f);
             load.Take(Cow.Build(2, paints.KiteTrim, paints.KiteFace, paints.Silk[3]));
         }
+    }
 
+    private void LandBarn(SceneObject ring)
+    {
+        var lands = course.Bar(58.5);
         var barn = ring.Part("Barn", new(HomePlace, Daybreak.Distance)).Comes(lands - 3.6, new(0, 44, 0), 3.6f, Ease.OutCubic)
             .Part("Lands", default).Swells(lands, beat / 4, 2, new(1.06f, 0.9f, 1)).Scaled(HomeSize);
         barn.Take(new HillFarm(paints, beat).Barn(course.Phrase(9) + beat));
         barn.Part("Parachute", new(5, 12, 0.5f)).Shrinks(lands, new(1.2f, 0.05f, 1), 0.8f)
             .Take(Parachute.Build(11, paints.KiteTrim, paints.Silk[1], paints.Bows[0]));
+    }
 
-        // They stand on a hill, where the cows wait.
+    // Adds the hill on which the barn and the mill land. Cows wait there.
+    private void RaiseHill(SceneObject ring)
+    {
         var hill = ring.Part("Hill", new(2, -17.6f, Daybreak.Distance - 1.2f)).Rises(course.Phrase(8) + 2, new(0, -20, 0), 3, Ease.OutSine);
         hill.Board(HillFarm.Hill, default, 1, 1, 0.01f, paints.HomeHill);
         foreach (var (i, x) in new[] { -17, 27, -27 }.Index())
         {
-            var cow = hill.Part("Cow", new(x, -0.2f - 0.1f * Math.Abs(x), 1)).Comes(last - 2 + 0.5 * i, new(0, -7, 0), 1.4f, Ease.OutSine);
+            var cow = hill.Part("Cow", new(x, -0.2f - 0.1f * Math.Abs(x), 1)).Comes(course.Bar(60.5) - 2 + 0.5 * i, new(0, -7, 0), 1.4f, Ease.OutSine);
             cow.Transform.LocalScale = new(x < 0 ? -1 : 1, 1, 0.5f);
             cow.Take(Cow.Build(1.9f, paints.KiteTrim, paints.KiteFace, paints.Silk[3]));
         }
+    }
 
+    private void LandMill(SceneObject ring)
+    {
+        var (from, last) = (course.Bar(58.5), course.Bar(60.5));
         const float height = 19;
-        var mill = Farm.Windmill(height, paints.Barn[5], paints.Barn[2], paints.Barn[1], round: 2 * beat).Within(lands, course.Song.End + 6);
+        var mill = Farm.Windmill(height, paints.Barn[5], paints.Barn[2], paints.Barn[1], round: 2 * beat).Within(from, course.Song.End + 6);
         AddTower(mill, height, paints.Barn[5], paints.Barn[6]);
         // Until the mill lands, its sails turn above its roof.
         mill.Child("Axle")!.Rises(last, new Vector3(0, 0.26f, 0.23f) * height, 0.8f, Ease.InOutSine).Unfolds(last, new(78, 0, 0), 0.8f, Ease.InOutSine);
@@ -266,7 +285,7 @@ internal sealed partial class AutumnCourse
         AddCompany(sky, ring);
         ComeDown(ring);
         ring.Part("Dancer", new(-13, -19.2f, Daybreak.Distance + 0.5f)).Leaves(course.Phrase(2) - 0.6, new(-6, -34, 0), 1.4f).Take(Dancer());
-        // The mill comes over the hills, and its sails carry the kite around. Then the kite tows it away with its earth.
+        // The mill comes over the hills, and its sails carry the kite around. Then the kite pulls the mill out of the ground and away.
         var mill = ring.Part("Mill", new(MillPlace.X, MillPlace.Y - 0.68f * MillHeight, Daybreak.Distance + 1))
             .Leaves(course.Phrase(4) - 1, new(-50, 14, 0), 1.6f).Part("Comes", default).Comes(course.Phrase(3) - 0.3, new(0, -34, 0), 1.1f, Ease.OutSine)
             .Part("Lifts", default).Floats(MillLifts, 2 * beat, 1, new(4, 8.4f, 0), Ease.OutBack)

@@ -41,6 +41,7 @@ internal sealed record Butterfly(Material Edge, Material Wing, Material Light, M
         AddBody(place);
         Child.AddHead(place.Part("Head", new(0, 1.75f, -0.45f)), time, times, up, 0.66f, 2 * every);
     }
+
     /// <summary>Adds the left (-1) or the right wing (1). Its root is at the origin. `layer` is the distance between the sheets of the pattern.</summary>
     public void AddWing(SceneObject wing, int side, float layer)
     {
@@ -78,7 +79,7 @@ internal sealed record Butterfly(Material Edge, Material Wing, Material Light, M
             var corners = Enumerable.Range(0, count + 1).Select(i => At(float.Lerp(from + margin, to - margin, i / (float)count), far))
                 .Concat(near > 0 ? [At(to - 1.6f * margin, near), At(from + 1.6f * margin, near)] : [default]);
             if (side < 0) corners = corners.Reverse();
-            wing.Solid("Plate " + string.Join(' ', corners.Select(static corner => FormattableString.Invariant($"{corner.X:0.##},{corner.Z:0.##}"))),
+            wing.Solid("Plate " + Ink.Shape(corners.Select(static corner => new Vector2(corner.X, corner.Z))),
                 new(0, height * layer, 0), new(1, 0.02f, 1), paint);
         }
 

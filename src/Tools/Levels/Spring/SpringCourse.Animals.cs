@@ -23,7 +23,7 @@ internal sealed partial class SpringCourse
         course.Put(piece, head);
     }
 
-    // The caterpillar shoots up out of the ground as a gate over the path. It lifts like a barrier before the line arrives.
+    // The caterpillar rises out of the ground as a gate over the path, and lifts its head before the line arrives.
     private void RearCaterpillar()
     {
         var passes = course.Bar(20);
@@ -44,7 +44,7 @@ internal sealed partial class SpringCourse
         }
     }
 
-    // Returns a start and a velocity for an object that moves in a straight line on the right of the path. With a `pace` of 1 it keeps up with the line.
+    // Returns a start and a velocity for an object that moves in a straight line on the right of the path. With a `pace` of 1, the object keeps up with the line.
     private (Spot Start, Vector3 Speed) GoBeside(double from, float seconds, float pace, float room, float ahead)
     {
         var start = course.On(from);
@@ -53,13 +53,13 @@ internal sealed partial class SpringCourse
         return (start.Straight.Moved(aside, ahead).Up(-course.Depth), speed);
     }
 
-    // A carp swims in the lake.
-    private void SwimCarp()
+    // Adds the animals in the lake, and rings on the water.
+    private void FillLake()
     {
         var from = course.Phrase(4);
         // The carp crosses below the path and dives. The caterpillar on its leaf takes its place.
         var crosses = course.Bar(23) + beat;
-        LeadTheCarp(from + 0.1, (float)(crosses - from) + 2.9f, crosses);
+        SwimAhead(from + 0.1, (float)(crosses - from) + 2.9f, crosses);
         MirrorCaterpillar(course.Bar(25) - beat, (float)(course.Phrase(5) - course.Bar(25)) - 1.7f);
         LeapCarp();
 
@@ -84,7 +84,7 @@ internal sealed partial class SpringCourse
         course.Put(colors.Carp.Leap(time - seconds / 2, seconds, radius, 2.1f, 1, colors.White), new(time, place, 0));
     }
 
-    private void LeadTheCarp(double from, float seconds, double crosses)
+    private void SwimAhead(double from, float seconds, double crosses)
     {
         const float lane = 8, size = 2.5f, ahead = 4, turn = 50, half = 1.1f;
         var start = course.On(from).Straight.Up(-course.Depth);
@@ -95,7 +95,7 @@ internal sealed partial class SpringCourse
             .Take(colors.Carp.Build(from, seconds, default, size, beat))), start);
     }
 
-    // On a leaf beside the line, the caterpillar looks into the water. At first it sees itself, and then a butterfly.
+    // On a leaf beside the line, the caterpillar looks into the water. At first the caterpillar sees itself, and then a butterfly.
     private void MirrorCaterpillar(double from, float seconds)
     {
         const float lane = 8.5f, size = 1.9f, ahead = 20, pad = 10;

@@ -44,19 +44,6 @@ internal sealed partial class SpringCourse
             course.Put(wall, new(Closes, default, 0));
         }
 
-        // The light falls on the ground through the gap, and becomes wider with it.
-        for (var bar = 37; bar < 41; bar++)
-        {
-            var (width, starts) = (1.2f * MathF.Pow(1.7f, bar - 37), course.Bar(37) + 0.3);
-            var times = Enumerable.Range(0, 28).Select(i => starts + 0.5 * i).ToArray();
-            var edges = times.Select(time => (Time: time, Side: 1)).Concat(times.Reverse().Select(static time => (Time: time, Side: -1)));
-            var light = new SceneObject("Light");
-            light.Part("Sinks", new(0, 0.0305f + 0.0065f * (bar - 37), 0)).Leaves(Breaks - 0.1, new(0, -1, 0), 0.2f).Part("Shines", default).Flows(course.Bar(bar), 0.3f)
-                .Solid("Plate " + string.Join(' ', edges.Select(edge => FormattableString.Invariant(
-                    $"{MiddleAt(edge.Time) - MiddleAt(starts) + edge.Side * width:0.##},{CourseWay.Ahead(edge.Time - starts):0.##}"))), default, new(1, 0.004f, 1), colors.Light);
-            course.Put(light, new(course.Bar(bar), new(MiddleAt(starts), ground, CourseWay.Ahead(starts)), 0));
-        }
-
         // Returns the outline of the right half of a frame above its post. The frame extends from the room by `aside` and `up` units.
         static string Frame(int kind, float aside, float up)
         {
@@ -65,7 +52,7 @@ internal sealed partial class SpringCourse
             IEnumerable<Vector2> outside = up > 1
                 ? [new(RoomHalf + aside, post), new(RoomHalf + aside, RoomHeight + up), new(0, RoomHeight + up)]
                 : Enumerable.Range(0, steps + 1).Reverse().Select(i => At(i, aside, up));
-            return string.Join(' ', inside.Concat(outside).Select(static corner => FormattableString.Invariant($"{corner.X:0.##},{corner.Y:0.##}")));
+            return Ink.Shape(inside.Concat(outside));
 
             Vector2 At(int step, float aside, float up)
             {
@@ -73,6 +60,23 @@ internal sealed partial class SpringCourse
                 var wave = 1 + 0.03f * MathF.Sin(step * MathF.PI / steps) * MathF.Sin(step * 0.7f + kind * 2.1f);
                 return new(step == 0 ? 0 : (RoomHalf + aside) * wave * MathF.Pow(wide, 0.8f), post + (RoomHeight + up - post) * wave * MathF.Pow(Math.Max(high, 0), 0.8f));
             }
+        }
+    }
+
+    // Lays the light that falls on the ground through the gap between the halves of the frames. With each bar, the light becomes wider.
+    private void ShineThroughGap()
+    {
+        var ground = course.FloorAt(Breaks).Height - course.Depth;
+        for (var bar = 37; bar < 41; bar++)
+        {
+            var (width, starts) = (1.2f * MathF.Pow(1.7f, bar - 37), course.Bar(37) + 0.3);
+            var times = Enumerable.Range(0, 28).Select(i => starts + 0.5 * i).ToArray();
+            var edges = times.Select(time => (Time: time, Side: 1)).Concat(times.Reverse().Select(static time => (Time: time, Side: -1)));
+            var light = new SceneObject("Light");
+            light.Part("Sinks", new(0, 0.0305f + 0.0065f * (bar - 37), 0)).Leaves(Breaks - 0.1, new(0, -1, 0), 0.2f).Part("Shines", default).Flows(course.Bar(bar), 0.3f)
+                .Solid("Plate " + Ink.Shape(edges.Select(edge =>
+                    new Vector2(MiddleAt(edge.Time) - MiddleAt(starts) + edge.Side * width, CourseWay.Ahead(edge.Time - starts)))), default, new(1, 0.004f, 1), colors.Light);
+            course.Put(light, new(course.Bar(bar), new(MiddleAt(starts), ground, CourseWay.Ahead(starts)), 0));
         }
     }
 

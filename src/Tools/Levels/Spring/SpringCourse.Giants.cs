@@ -27,7 +27,7 @@ internal sealed partial class SpringCourse
             var corners = Enumerable.Range(0, steps).Select(i => LeafAt(i / (float)steps, side))
                 .Concat(Enumerable.Range(0, steps).Select(i => LeafAt(1 - i / (float)steps, 0))).Select(corner => corner - start);
             if (side < 0) corners = corners.Reverse();
-            var outline = string.Join(' ', corners.Select(static corner => FormattableString.Invariant($"{corner.X:0.##},{corner.Z:0.##}")));
+            var outline = Ink.Shape(corners.Select(static corner => new Vector2(corner.X, corner.Z)));
             sheet.Solid("Plate " + outline, new(0, height, 0), new(1, 0.004f, 1), side < 0 ? colors.LitLeaf : colors.DimLeaf);
             for (var share = 0.04f; share < 0.86f; share += 0.075f)
                 AddVein(LeafAt(share, 0), Vector3.Lerp(LeafAt(share + 0.08f, 0), LeafAt(share + 0.08f, side), 0.86f), 0.28f);

@@ -29,7 +29,7 @@ internal sealed partial class SpringCourse
     // Frogs leap from leaf to leaf, and large flowers open on the lake.
     private void Water()
     {
-        SwimCarp();
+        FillLake();
         FloatRafts();
         OpenLotus(course.Phrase(4), 0.5, false);
         foreach (var bar in new[] { 25, 26.5, 28 }) OpenLotus(course.Bar(bar), 2.2, true);

@@ -72,6 +72,7 @@ internal sealed partial class SpringCourse
         Water();
         Rain();
         SpinWalls();
+        ShineThroughGap();
         SpreadWings();
         Noon();
         Avenue();

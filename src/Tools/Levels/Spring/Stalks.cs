@@ -59,8 +59,7 @@ internal sealed record Stalks(Material Lit, Material Dim, Material Dew, Material
         {
             var corners = Enumerable.Range(0, steps + 1).Select(i => At(i, side)).Concat(Enumerable.Range(0, steps).Reverse().Select(i => At(i, 0)));
             if (side > 0) corners = corners.Reverse();
-            place.Board(string.Join(' ', corners.Select(static corner => FormattableString.Invariant($"{corner.X:0.##},{corner.Y:0.##}"))),
-                default, 1, 1, 0.1f, side < 0 ? lit : dim);
+            place.Board(Ink.Shape(corners), default, 1, 1, 0.1f, side < 0 ? lit : dim);
         }
 
         Vector2 At(int step, int side)
