@@ -16,6 +16,7 @@ internal sealed partial class PlayerGudieCourse
         course.Put(Moods.Quake(course.Bar(9), 0.25f, 0.6f), course.On(course.Bar(9)));
         DrawOnGround();
         var front = sky.ComesAlong(course.LegViews, CourseBuilder.LegTurn);
+        HatchSky(front);
         DrawHorizons(front);
         Show(DrawPenguin(), 0.1, 1.4, course.Bar(2) + beat, course.Bar(3) + beat);
         Show(DrawElephant(), course.Bar(3) + 2 * beat, course.Bar(4) + beat, course.Bar(5), course.Bar(6) - beat);

@@ -51,6 +51,19 @@ internal sealed partial class PlayerGudieCourse
         }
     }
 
+    // Covers the sky behind the landscapes with steep parallel strokes of a crayon.
+    private void HatchSky(SceneObject front)
+    {
+        const int count = 40;
+        const float apart = 11, height = 90;
+        var sky = front.Part("Sky", new(0, -30, 125));
+        for (var i = 0; i < count; i++)
+        {
+            var stroke = Ink.Stroke(new(0, 0, 3), new(16, height / 3, 3 + 2.4f * Parts.Any(i, 1)), new(34, height * 2 / 3, 3 + 2.4f * Parts.Any(i, 2)), new(50, height, 2));
+            sky.Solid("Sheet " + stroke, new(apart * (i - count / 2f) - 25, 0, 0), Vector3.One, paints.SkyHatching, new(-90, 0, 0));
+        }
+    }
+
     // Draws hills, clouds, or waves along the horizon of each sheet.
     private void DrawHorizons(SceneObject front)
     {

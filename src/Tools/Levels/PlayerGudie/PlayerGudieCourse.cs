@@ -34,7 +34,7 @@ internal sealed partial class PlayerGudieCourse
     {
         (double Time, float Pitch, float Distance, float Seconds)[] views =
         [
-            (0.1, -19, 1.95f, 1.6f),
+            (0.05, -19, 1.95f, 0.9f),
             // View from above of the whale on the ground.
             (course.Bar(13) - beat, 24, 2.4f, 2.2f),
             (course.Bar(16) - 2 * beat, -19, 1.95f, 2.2f),

@@ -14,6 +14,7 @@ internal sealed class PlayerGudiePaints : Paints
         Chalk.Shader = Shaders.Wire;
         Chalk.SetFloat("_Width", 0.085f);
         Hatching = Own("Hatching", static look => Color.Lerp(look.Ground, Color.White, 0.14f + 0.3f * look.Ground.G));
+        SkyHatching = Own("Sky hatching", static look => Color.Lerp(look.Air, Color.White, 0.12f + 0.4f * look.Air.G), Shaders.Far);
         Roof = Own("Roof", "F0604C");
         Sun = Own("Sun", "FFC94F");
         White = Own("White", "F4F7FF");
@@ -24,6 +25,9 @@ internal sealed class PlayerGudiePaints : Paints
 
     /// <summary>The crayon strokes that cover the ground.</summary>
     public Material Hatching { get; }
+
+    /// <summary>The crayon strokes that cover the sky.</summary>
+    public Material SkyHatching { get; }
 
     public Material Roof { get; }
     public Material Sun { get; }
