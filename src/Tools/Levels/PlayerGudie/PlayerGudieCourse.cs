@@ -1,6 +1,6 @@
 namespace Segno.Tools;
 
-/// <summary>Blank sheets of paper: one pencil draws the path ahead of the line, and another one draws one large picture on each sheet.</summary>
+/// <summary>Sheets of paper that a crayon has coloured: one pencil draws the path ahead of the line, and another one draws one large picture on each sheet.</summary>
 internal sealed partial class PlayerGudieCourse
 {
     private readonly CourseBuilder course;
