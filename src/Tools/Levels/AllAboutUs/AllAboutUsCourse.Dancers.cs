@@ -67,7 +67,7 @@ internal sealed partial class AllAboutUsCourse
     {
         const int rows = 13;
         const float apart = 6.4f, inner = 53;
-        PlayedNote[] notes = [.. new[] { "bass", "clavinet", "brass", "piano" }.SelectMany(course.Song.Played).Where(note => note.Time > from && note.Time < to)];
+        var notes = HeardFromAll(from, to);
         for (var row = 0; row < rows; row++)
             foreach (var side in new[] { -1, 1 })
                 player.Part("Margin", middle + new Vector3(side * inner, 0, (row - rows / 2) * apart))
@@ -75,12 +75,15 @@ internal sealed partial class AllAboutUsCourse
                     .Solid("Cube", new(side * 2, 0.1f, 0), new(4, 0.1f, 3.4f), paints.Embers[Math.Abs(row - rows / 2) % 3]);
     }
 
+    private PlayedNote[] HeardFromAll(double from, double to) =>
+        [.. new[] { "bass", "clavinet", "brass", "piano" }.SelectMany(voice => Heard(voice, from, to))];
+
     // Adds rays around the record that grow with the notes.
     private void SurroundWithSound(SceneObject player, Vector3 middle, double from, double to)
     {
         const int count = 72;
         const float rest = 1.6f, reach = 5;
-        PlayedNote[] notes = [.. new[] { "bass", "clavinet", "brass", "piano" }.SelectMany(course.Song.Played).Where(note => note.Time > from && note.Time < to)];
+        var notes = HeardFromAll(from, to);
         var (lowest, highest) = (notes.Min(static note => note.Pitch), notes.Max(static note => note.Pitch));
         var rays = player.Part("Rays", middle);
         for (var i = 0; i < count; i++)

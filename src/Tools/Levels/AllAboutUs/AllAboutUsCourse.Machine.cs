@@ -9,8 +9,7 @@ namespace Segno.Tools;
 internal sealed partial class AllAboutUsCourse
 {
     private static readonly Func<float, AmplifierPaints, SceneObject> Valve = static (size, paints) => Amplifier.Valve(size, paints),
-        Switch = Amplifier.Switch, Fader = Amplifier.Fader, Reel = static (size, paints) =>
-            Amplifier.Reel(size, paints);
+        Switch = Amplifier.Switch, Fader = Amplifier.Fader, Reel = static (size, paints) => Amplifier.Reel(size, paints);
 
     // The kinds of parts for each phrase of the song, with the space that a part of size 1 needs.
     private static readonly (Func<float, AmplifierPaints, SceneObject>[] Kinds, float Reach, float Height)[] Keys =
@@ -33,7 +32,7 @@ internal sealed partial class AllAboutUsCourse
     // Whether the corner at tap `i` has either a key or a valve instead of both, because many other parts stand beside the path there.
     private bool IsCrowded(int i) => course.PhraseAt(course.Song.Taps[i]) is 3 or 4;
 
-    /// <summary>Adds an object whose moving parts are animated by the tap with the index `tap`.</summary>
+    // Adds an object whose moving parts are animated by the tap with the index `tap`.
     private void Stand(SceneObject thing, Vector3 place, int tap)
     {
         thing.Transform.LocalPosition = place;
@@ -147,7 +146,9 @@ internal sealed partial class AllAboutUsCourse
         {
             if (time > course.Phrase(2) && time < course.Phrase(3) - 1 || IsBeforeCassette(time)) continue;
             var (size, isLeft, nearest) = (2.2f + 1.8f * Any(i, 4), i % 2 == 0, 22 + 20 * Any(i, 5));
-            if (i % 3 != 1) Settle(CoolDown(Amplifier.Valve(size, paints.Parts, delay: i % 2 * course.Beat / 2), size, time - 1.3), time, isLeft, 0.9f * size, 2.8f * size, nearest, 50);
+            if (i % 3 == 1) continue;
+            var valve = CoolDown(Amplifier.Valve(size, paints.Parts, delay: i % 2 * course.Beat / 2), size, time - 1.3);
+            Settle(valve, time, isLeft, 0.9f * size, 2.8f * size, nearest, 50);
         }
     }
 

@@ -39,8 +39,9 @@ internal sealed partial class AllAboutUsCourse
             .Part("Comes back", default).Floats(course.Phrase(6) - 1.8, 1.1f, 1, new(0, 44, -60))
             .Part("Desk", new(0, 0, -14)).Rises(course.Phrase(6) - 0.5, new(0, 2, 6), 2, Ease.InOutSine)
             // While the camera looks up from the record, the path leads to the left.
-            .Part("Moves left", default).Floats(course.Phrase(6) - 1.8, 0.8f, 1, new(-10, 0, 0)).Part("Moves back", default).Floats(course.Phrase(6) + 0.6, 2.4f, 1, new(10, 0, 0))
-            // After the finish, the wall moves together with the camera. The stage moves as well, because the wall would hide the stage otherwise.
+            .Part("Moves left", default).Floats(course.Phrase(6) - 1.8, 0.8f, 1, new(-10, 0, 0))
+            .Part("Moves back", default).Floats(course.Phrase(6) + 0.6, 2.4f, 1, new(10, 0, 0))
+            // After the finish, the wall moves together with the camera. The stage moves as well, because the wall would otherwise hide the stage.
             .Part("Follows the camera", default).Floats(course.Song.End - 0.2, 1, 1, new(0, 0, -16), Ease.OutQuad);
         SwingBeams(desk);
         desk = desk.Part("Goes", default).Leaves(course.Bar(43) - 0.3, new(0, -50, 0), 0.5f);
@@ -147,7 +148,8 @@ internal sealed partial class AllAboutUsCourse
             eye.Glow(default, 13, paints.Parts.Light, paints.Parts.Glow with { A = 0.8f }, tilt: 0);
             desk.SwitchesOn(eye, from, to);
             var pool = ground.Part("Pool", new(8 * side, 0, 0));
-            pool.Part("Searches", default).Floats(from, 2 * course.Beat, 4, new(-9 * side, 0, 6)).Glow(default, 24, paints.Parts.Light, paints.Parts.Glow with { A = 0.9f }, tilt: 90);
+            pool.Part("Searches", default).Floats(from, 2 * course.Beat, 4, new(-9 * side, 0, 6))
+                .Glow(default, 24, paints.Parts.Light, paints.Parts.Glow with { A = 0.9f }, tilt: 90);
             ground.SwitchesOn(pool, from, to);
         }
     }
@@ -239,8 +241,8 @@ internal sealed partial class AllAboutUsCourse
         // While the robot juggles, its arms are up.
         foreach (var (time, figure) in new[]
         {
-            (course.Phrase(6) - 0.8, RoboAnimation.cheer), (course.Phrase(6) + 0.05, RoboAnimation.cheer), (course.Bar(39), RoboAnimation.cheer), (course.Bar(40), RoboAnimation.cheer),
-            (course.Bar(40.5), RoboAnimation.cheer), (course.Bar(41) - 0.1, RoboAnimation.move)
+            (course.Phrase(6) - 0.8, RoboAnimation.cheer), (course.Phrase(6) + 0.05, RoboAnimation.cheer), (course.Bar(39), RoboAnimation.cheer),
+            (course.Bar(40), RoboAnimation.cheer), (course.Bar(40.5), RoboAnimation.cheer), (course.Bar(41) - 0.1, RoboAnimation.move)
         })
             new SceneObject("Moment", stage)
                 .Add<TimeAnimator>(moment => moment.TriggerTime = (float)time)

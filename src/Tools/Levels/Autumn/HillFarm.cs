@@ -44,7 +44,7 @@ internal sealed class HillFarm(AutumnPaints paints, float beat)
         return barn;
     }
 
-    // Adds cows behind the walls of the barn. They look up when it lifts off.
+    // Adds cows behind the walls of the barn. They look up when the barn lifts off.
     private void AddCows(SceneObject place, double lifts)
     {
         place.Board("-4.4,0 -3,1 0,0.7 3,1.3 7,0.8 11,1.4 14.6,0", new(0, 0, -0.9f), 1, 1, 0.01f, paints.Barn[0]);

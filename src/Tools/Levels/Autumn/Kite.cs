@@ -46,7 +46,7 @@ internal sealed class Kite(AutumnPaints paints, float beat)
         foreach (var pose in poses.Skip(1))
             reach.Swells(pose.Time, pose.Seconds, 1, new(1, 1, Vector3.Distance(pose.Place, head(pose.Time + 0.5)) / length), pose.Ease);
         var cord = reach.Part("Cord", default);
-        // It is thicker at the far end, so that it looks equally thick everywhere.
+        // The string is thicker at the far end, so that the string looks equally thick everywhere.
         cord.Solid("Cube", new(0, 0, length / 2), new(0.07f, 0.07f, length), paints.KiteTrim);
         cord.Solid("Cone 5", new(0, 0, length / 2), new(0.3f, length, 0.3f), paints.KiteTrim, new(90, 0, 0));
         piece.SwitchesOff(cord, loose.From, loose.To);

@@ -178,7 +178,9 @@ internal sealed partial class BeginningCourse(CourseBuilder course)
             var isFar = away > 30;
             if (isFar) height = Math.Min(height, Depth + 2);
             var rises = time < 9 ? 0 : notes.LastOrDefault(note => note < time - (isFar ? 7.5 : 2.8));
-            var hill = away < 12 && time > 2 && !IsSea(time) ? FoldedHill(time - 2.2, 1.3f * width, height, number % 2) : Paper.Hill(rises, width, height, away > 12 ? colors.Peak : colors.Hill, 5 + number % 4);
+            var hill = away < 12 && time > 2 && !IsSea(time)
+                ? FoldedHill(time - 2.2, 1.3f * width, height, number % 2)
+                : Paper.Hill(rises, width, height, away > 12 ? colors.Peak : colors.Hill, 5 + number % 4);
             if (time > course.Phrase(6) - 3 && time < course.Phrase(8) && away < 30)
             {
                 // The hill folds flat when the great wave reaches it.

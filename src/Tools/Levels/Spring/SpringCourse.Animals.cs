@@ -19,7 +19,8 @@ internal sealed partial class SpringCourse
         var piece = new SceneObject("Caterpillar");
         piece.Part("Digs", default).Leaves(course.Bar(17) - 1.5 * beat, new(0, -7, 6), 1.5f * beat, Ease.InBack)
             .Part("Comes up", default).Comes(course.Phrase(3) - beat / 2, new(0, -10, 0), 2 * beat)
-            .Take(colors.Caterpillar.Build(from, seconds, speed, size, beat, [.. course.Beats(course.Phrase(3) + 2 * beat, course.Bar(17), every: 2).Take(meals)], MathF.Pow(fat, 1f / meals)));
+            .Take(colors.Caterpillar.Build(from, seconds, speed, size, beat,
+                [.. course.Beats(course.Phrase(3) + 2 * beat, course.Bar(17), every: 2).Take(meals)], MathF.Pow(fat, 1f / meals)));
         course.Put(piece, head);
     }
 
