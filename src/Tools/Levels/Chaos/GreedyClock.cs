@@ -17,7 +17,7 @@ internal sealed class GreedyClock(CourseBuilder course, bool lies = false)
     private const string Whisker = "0,0.16 0.2,0.2 0.45,0.1 0.64,0.02 0.78,0.1 0.84,0.3 0.95,0.46 1.02,0.24 0.97,-0.04 0.82,-0.26 0.6,-0.34 0.3,-0.28 0,-0.12";
 
     private readonly Material ivory = Solid(lies, "Clock ivory", "#E8D8C8", "#FFFAF0"), throat = Solid(lies, "Clock throat", "#3A0C20", "#5A1428"),
-        soot = Solid(lies, "Clock soot", "#120A1E", "#1A1028");
+        gold = Solid(lies, "Clock gold", "#C87818", "#DC8A20");
 
     public Material Ink { get; } = Solid(lies, "Clock ink", "#1C1430", "#3A2C54");
 
@@ -86,8 +86,8 @@ internal sealed class GreedyClock(CourseBuilder course, bool lies = false)
         foreach (var side in new[] { -1, 1 })
         {
             var whisker = dial.Part("Whisker", new(0, 0.5f, -0.2f * size)).Sways(from, course.Beat, beats, new(0, 5 * side, 0));
-            whisker.Sheet(string.Join(' ', Mirrored(Whisker, side)), default, size, 0.8f, soot);
-            dial.Solid("Cube", new(0.42f * size * side, 0.5f, 0.42f * size), new(0.55f * size, 0.8f, 0.18f * size), soot, new(0, 16 * side, 0));
+            whisker.Sheet(string.Join(' ', Mirrored(Whisker, side)), default, size, 0.8f, gold);
+            dial.Solid("Cube", new(0.42f * size * side, 0.5f, 0.42f * size), new(0.55f * size, 0.8f, 0.18f * size), gold, new(0, 16 * side, 0));
         }
 
         dial.Solid("Sphere 20", new(0, 0.9f, 0), new(0.44f * size, 3, 0.44f * size), Nose);
