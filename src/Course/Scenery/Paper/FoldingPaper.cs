@@ -62,7 +62,7 @@ public sealed class FoldingPaper : TimeAnimator
         if (paper is null) return;
         var step = forms.Length - 1;
         while (step > 0 && times[step] - seconds[step] > time) step--;
-        var share = step == 0 ? 1 : Math.Clamp((time - times[step] + seconds[step]) / seconds[step], 0, 1);
+        var share = step == 0 || seconds[step] <= 0 ? 1 : Math.Clamp((time - times[step] + seconds[step]) / seconds[step], 0, 1);
         if (state == (step, share)) return;
         state = (step, share);
         var (count, eased) = (3 * triangles, share * share * (3 - 2 * share));

@@ -45,7 +45,7 @@ public sealed class AllAboutUsSong
         return script.song;
     }
 
-    // The chords judge the quarrel. In bar 6, the brass has to end on a flat, and in bar 8, the piano has to play a.
+    // The chords decide which of the two notes fits. In bar 6, the brass has to end on a flat, and in bar 8, the piano has to play a.
     private void Quarrel()
     {
         song.Harmony.Write(song.Bar(1), "F7 | F7 | F7 | F7 F7 F7 B7 | Bb7 | Bb7 Bdim7 | F7/C | D7 | Gm7 | C7 | F7 | F7 F7 Db7 C7");

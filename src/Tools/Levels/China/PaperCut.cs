@@ -81,6 +81,3 @@ internal static class PaperCut
             return new Vector3(numbers[0], numbers[1], numbers is [_, _, var width] ? width : 0);
         })];
 }
-
-/// <summary>The colours of a papercut: the paper, the holes in it, and the white and the black of its eyes.</summary>
-internal sealed record CutColors(Material Paper, Material Hole, Material White, Material Black);

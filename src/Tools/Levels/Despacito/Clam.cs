@@ -60,6 +60,3 @@ internal static class Clam
         }).Append("0.2,0").Append("-0.2,0"));
     }
 }
-
-/// <summary>The materials of a singing shell.</summary>
-internal readonly record struct ClamPaints(Material Shell, Material Stripe, Material Lining, Material Ink);

@@ -61,6 +61,3 @@ internal static class Octopus
                 i == 1 ? paints.Ink : paints.Sucker, new(-90, 0, 0));
     }
 }
-
-/// <summary>The materials of the octopus.</summary>
-internal readonly record struct OctopusPaints(Material Skin, Material Sucker, Material Ink);

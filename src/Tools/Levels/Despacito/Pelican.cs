@@ -112,6 +112,3 @@ internal static class Pelican
         }
     }
 }
-
-/// <summary>The materials of the pelican.</summary>
-internal readonly record struct PelicanPaints(Material Plumes, Material Wing, Material Beak, Material Pouch, Material Ink);

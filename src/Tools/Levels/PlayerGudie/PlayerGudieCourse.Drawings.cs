@@ -44,17 +44,23 @@ internal sealed partial class PlayerGudieCourse
                 var place = front.Part("Side", default, new(0, side * 33, 0)).Part("Drawing", new(0, -20.5f, 62), new(0, 0, side * 13));
                 place.Transform.LocalScale = new(1.5f);
                 place.Part("Goes", default).Leaves(course.Bar(goes), new(side * 50, 0, 0), 0.8f)
-                    .Take(draw(side).Draw(from, from + beat, from + 2.5 * beat, paints.Crayon("2A2038"), paints.Crayon("FFFDF4")).Within(from, course.Bar(goes) + 1));
+                    .Take(draw(side).Draw(from, from + beat, from + 2.5 * beat, paints.Outline, paints.BlankPaper).Within(from, course.Bar(goes) + 1));
             }
         }
 
         void Show(CrayonDrawing drawing, double from, double colours, double done, double goes, Vector3? away = null, float size = 1.6f)
         {
-            var place = front.Part("Drawing", new(0, -21, 62));
-            place.Transform.LocalScale = new(size);
-            place.Part("Goes", default).Leaves(goes, away ?? new(0, -30, 0), 0.8f)
-                .Take(drawing.Draw(from, colours, done, paints.Crayon("2A2038"), paints.Crayon("FFFDF4"), BigPencil()).Within(from, goes + 1));
+            Stand(front, size, goes, away ?? new(0, -30, 0))
+                .Take(drawing.Draw(from, colours, done, paints.Outline, paints.BlankPaper, BigPencil()).Within(from, goes + 1));
         }
+    }
+
+    // Adds the place of a large drawing behind the path. The drawing moves away by `away` at the time `goes`.
+    private static SceneObject Stand(SceneObject front, float size, double goes, Vector3 away)
+    {
+        var place = front.Part("Drawing", new(0, -21, 62));
+        place.Transform.LocalScale = new(size);
+        return place.Part("Goes", default).Leaves(goes, away, 0.8f);
     }
 
     private static IEnumerable<Vector2> Star(float far, float near, Vector2 middle) => Enumerable.Range(0, 10).Select(i =>
@@ -67,11 +73,9 @@ internal sealed partial class PlayerGudieCourse
     private void WindUp(SceneObject front)
     {
         const float size = 1.6f, small = 0.4f;
-        var (line, paper) = (paints.Crayon("2A2038"), paints.Crayon("FFFDF4"));
+        var (line, paper) = (paints.Outline, paints.BlankPaper);
         var (flies, winds, goes) = (course.Bar(28), course.Bar(29) + beat, course.Bar(31) + beat / 2);
-        var place = front.Part("Drawing", new(0, -21, 62));
-        place.Transform.LocalScale = new(size);
-        var pair = place.Part("Goes", default).Leaves(goes, new(0, -30, 0), 0.8f);
+        var pair = Stand(front, size, goes, new(0, -30, 0));
         pair.Part("Flies", default).Floats(flies, 1.5f * beat, 1, new(-1.3f, 4.8f, 1)).Part("Turns", default).Ticks(flies, 1.5f * beat, 1, new(0, 0, 90), Ease.InOutSine)
             .Part("Shrinks", default).Swells(flies, 1.5f * beat, 1, new(small)).Part("Winds", default).Swells(winds, beat / 2, 12, new(0.15f, 1, 1))
             .Take(DrawGoldenKey().Draw(course.Bar(26) - beat, course.Bar(26) + beat / 2, course.Bar(27) + beat, line, paper, BigPencil()).Within(flies - 2 * beat, goes + 1));
@@ -92,7 +96,7 @@ internal sealed partial class PlayerGudieCourse
         drawing.Whole.Transform.LocalEulerAngles = new(90, 0, 0);
         drawing.Whole.Transform.LocalScale = new(size);
         var piece = new SceneObject("Whale");
-        piece.Part("Swims away", default).Leaves(to - beat, new(-130, 0, 40), 1.6f).Take(drawing.Draw(from, course.Bar(13) - beat / 2, course.Bar(14) + beat, paints.Crayon("2A2038"), paints.Crayon("FFFDF4"), pencil).Within(from, to + 1));
+        piece.Part("Swims away", default).Leaves(to - beat, new(-130, 0, 40), 1.6f).Take(drawing.Draw(from, course.Bar(13) - beat / 2, course.Bar(14) + beat, paints.Outline, paints.BlankPaper, pencil).Within(from, to + 1));
         course.Put(piece, course.On(from).Straight with { Place = new(middle, 0.03f - PathHeight, CourseWay.Ahead(course.Bar(13)) - 4) });
         // Less haze, because the camera is high up here.
         course.Put(Moods.Fog(course.Bar(13), 90, 170), course.On(from));
@@ -119,7 +123,7 @@ internal sealed partial class PlayerGudieCourse
         foreach (var side in new[] { -1, 1 })
         {
             drawing.Oval(whole, white, side * 4.2f, 22.4f, 1.9f, 2.2f);
-            drawing.Oval(whole, paints.Crayon("2A2038"), side * 4.3f, 22.8f, 0.9f, 1.1f, hasLine: false);
+            drawing.Oval(whole, paints.Outline, side * 4.3f, 22.8f, 0.9f, 1.1f, hasLine: false);
         }
 
         return drawing;
@@ -128,7 +132,7 @@ internal sealed partial class PlayerGudieCourse
     private SceneObject BigPencil()
     {
         const float length = 9;
-        return Pencil.Build(beat, length, paints.Crayon("FFC21E"), paints.Crayon("FFE6BC"), paints.Crayon("2A2038"), paints.Crayon("F0604C"));
+        return Pencil.Build(beat, length, paints.Crayon("FFC21E"), paints.Crayon("FFE6BC"), paints.Outline, paints.Crayon("F0604C"));
     }
 
     // Adds a penguin that looks to the right, with its feet at a position. Its keyhole is on its back.
@@ -146,7 +150,7 @@ internal sealed partial class PlayerGudieCourse
         drawing.Plate(head, orange, At(1.5f, 6.9f), At(3.5f, 6.3f), At(1.5f, 5.9f));
         drawing.Oval(head, coat, X(0.1f), Y(6.6f), 3.7f * size, 3.2f * size);
         drawing.Oval(head, white, X(0.85f), Y(6.5f), 1.9f * size, 2 * size);
-        drawing.Oval(head, paints.Crayon("2A2038"), X(1.1f), Y(6.8f), 0.45f * size, 0.65f * size, hasLine: false);
+        drawing.Oval(head, paints.Outline, X(1.1f), Y(6.8f), 0.45f * size, 0.65f * size, hasLine: false);
         drawing.Arm(body, red, At3(-1.8f, 4.9f, 0.9f), At3(0, 4.6f, 1), At3(1.8f, 5, 0.9f));
         var wing = drawing.Joint(X(-0.4f), Y(4.1f), body);
         wing.Part.Sways(0, beat / 2, -1, new(0, 0, 16));
@@ -166,8 +170,8 @@ internal sealed partial class PlayerGudieCourse
         var whole = drawing.Joint(0, 0);
         var body = AddPenguin(drawing, whole, 0, 0, 1.7f);
         drawing.Oval(body, paints.Crayon("FFC21E"), -2.4f, 4.6f, 1.7f, 2.1f);
-        drawing.Oval(body, paints.Crayon("2A2038"), -2.4f, 4.9f, 0.7f, 0.7f, hasLine: false);
-        drawing.Oval(body, paints.Crayon("2A2038"), -2.4f, 4.3f, 0.35f, 0.9f, hasLine: false);
+        drawing.Oval(body, paints.Outline, -2.4f, 4.9f, 0.7f, 0.7f, hasLine: false);
+        drawing.Oval(body, paints.Outline, -2.4f, 4.3f, 0.35f, 0.9f, hasLine: false);
         return drawing;
     }
 
@@ -190,7 +194,7 @@ internal sealed partial class PlayerGudieCourse
         trunk.Part.Sways(0, beat, -1, new(0, 0, 12));
         drawing.Arm(trunk, skin, (-4.6f, 5.6f, 2.2f), (-6.6f, 4, 1.7f), (-8, 5, 1.4f), (-8, 7.6f, 1.2f), (-6.8f, 9, 1));
         drawing.Oval(head, skin, -3.6f, 6.8f, 5, 5);
-        drawing.Oval(head, paints.Crayon("2A2038"), -4.9f, 7.4f, 0.6f, 0.9f, hasLine: false);
+        drawing.Oval(head, paints.Outline, -4.9f, 7.4f, 0.6f, 0.9f, hasLine: false);
         var ear = drawing.Joint(-2.8f, 7.6f, head);
         ear.Part.Sways(0, beat / 2, -1, new(0, 0, 9));
         drawing.Blob(ear, pink, (-2.9f, 8.6f), (-3.4f, 6), (-2, 3.8f), (0.4f, 4.6f), (0.9f, 7.4f), (-0.6f, 9.2f));
@@ -216,7 +220,7 @@ internal sealed partial class PlayerGudieCourse
         foreach (var side in new[] { -1, 1 })
         {
             drawing.Oval(whole, white, side * 0.75f, 7.4f, 1.7f, 2.3f, hasLine: false);
-            drawing.Oval(whole, paints.Crayon("2A2038"), side * 0.65f, 7.7f, 0.55f, 0.8f, hasLine: false);
+            drawing.Oval(whole, paints.Outline, side * 0.65f, 7.7f, 0.55f, 0.8f, hasLine: false);
         }
 
         drawing.Plate(whole, paints.Crayon("FF9A1E"), (-0.8f, 7), (0.8f, 7), (0, 5.8f));
@@ -234,7 +238,7 @@ internal sealed partial class PlayerGudieCourse
         drawing.Blob(whole, yellow, (-5, 3), (-4.2f, 5.4f), (-1, 5.4f), (3, 6.4f), (7.4f, 7.6f), (7, 3.4f), (4, 0.4f), (-2, 0.2f));
         drawing.Blob(whole, orange, (-6, 10), (-8.4f, 9.8f), (-9, 8.8f), (-7.4f, 8.2f), (-5.4f, 8.2f));
         drawing.Oval(whole, yellow, -3.6f, 8.8f, 5.6f, 5.6f);
-        drawing.Oval(whole, paints.Crayon("2A2038"), -4.9f, 9.8f, 0.7f, 1, hasLine: false);
+        drawing.Oval(whole, paints.Outline, -4.9f, 9.8f, 0.7f, 1, hasLine: false);
         var wing = drawing.Joint(-1, 4, whole);
         wing.Part.Sways(0, beat / 2, -1, new(0, 0, 9));
         drawing.Blob(wing, deep, (-1.4f, 4.4f), (-0.4f, 2), (3, 1.6f), (5.4f, 3.8f), (2, 4.8f));
@@ -267,7 +271,7 @@ internal sealed partial class PlayerGudieCourse
         foreach (var side in new[] { -1, 1 })
         {
             drawing.Oval(whole, paints.Crayon("FFFFFF"), side * 1.4f, 6.4f, 1.9f, 2.3f);
-            drawing.Oval(whole, paints.Crayon("2A2038"), side * 1.4f + 0.3f, 6.2f, 0.8f, 1.1f, hasLine: false);
+            drawing.Oval(whole, paints.Outline, side * 1.4f + 0.3f, 6.2f, 0.8f, 1.1f, hasLine: false);
         }
 
         return drawing;
@@ -283,7 +287,7 @@ internal sealed partial class PlayerGudieCourse
         var whole = drawing.Joint(0, 14, tips);
         whole.Part.Sways(0, beat * 2, -1, new(0, 0, 7));
         drawing.Blob(whole, paints.Crayon("FFD23E"), (-5.6f, 13), (-7.4f, 8), (-5.4f, 3), (0, 0.6f), (5.4f, 2.6f), (7.6f, 7.6f), (4.4f, 4.9f), (0.4f, 4.4f), (-3.2f, 6.4f), (-4.8f, 9.6f));
-        drawing.Oval(whole, paints.Crayon("2A2038"), -5, 5.2f, 0.9f, 0.4f, 40, hasLine: false);
+        drawing.Oval(whole, paints.Outline, -5, 5.2f, 0.9f, 0.4f, 40, hasLine: false);
         var seat = drawing.Joint(0.8f, 4.3f, whole);
         if (isTipping) seat.Part.Leaves(falls + 0.3, new(26, -22, 0), 1.1f);
         AddPenguin(drawing, seat, 0.8f, 4.3f, 1.05f);
@@ -366,7 +370,7 @@ internal sealed partial class PlayerGudieCourse
         fish.Part.Floats(0, beat, -1, new(0, 1.6f, 0));
         drawing.Plate(fish, paints.Crayon("FF9A1E"), (side * 3, 6), (side * 6.6f, 9), (side * 6.6f, 3));
         drawing.Blob(fish, paints.Crayon("FFC21E"), (-side * 5, 6), (-side * 2, 9), (side * 2.4f, 8), (side * 4.4f, 6), (side * 2.4f, 4), (-side * 2, 3));
-        drawing.Oval(fish, paints.Crayon("2A2038"), -side * 2.8f, 6.8f, 0.8f, 1, hasLine: false);
+        drawing.Oval(fish, paints.Outline, -side * 2.8f, 6.8f, 0.8f, 1, hasLine: false);
         return drawing;
     }
 

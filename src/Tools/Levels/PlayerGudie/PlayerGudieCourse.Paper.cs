@@ -45,7 +45,7 @@ internal sealed partial class PlayerGudieCourse
                 var piece = new SceneObject("Drawing on the ground");
                 var flat = piece.Part("Flat", new(0, 0.05f, -middle * size), new(90, 0, 0));
                 flat.Transform.LocalScale = new(size, size, 0.45f);
-                flat.Take(draw(i % 2 == 0 ? -1 : 1).Draw(comes, comes + 0.5, comes + 1, paints.Crayon("2A2038"), paints.Crayon("FFFDF4")).Within(comes, time + 3));
+                flat.Take(draw(i % 2 == 0 ? -1 : 1).Draw(comes, comes + 0.5, comes + 1, paints.Outline, paints.BlankPaper).Within(comes, time + 3));
                 course.Put(piece, spot.Straight);
             }
         }
@@ -127,7 +127,7 @@ internal sealed partial class PlayerGudieCourse
             var place = front.Part("Horizon", new(0, -24, 100));
             place.Transform.LocalScale = new(2.6f);
             place.Part("Goes", default).Leaves(goes, new(0, -20, 0), 0.4f)
-                .Take(drawing.Draw(comes, comes + 0.2, comes + 0.6, paints.Crayon("2A2038"), paints.Crayon("FFFDF4")).Within(comes, goes + 1));
+                .Take(drawing.Draw(comes, comes + 0.2, comes + 0.6, paints.Outline, paints.BlankPaper).Within(comes, goes + 1));
         }
     }
 }

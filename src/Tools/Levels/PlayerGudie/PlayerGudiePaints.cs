@@ -29,6 +29,12 @@ internal sealed class PlayerGudiePaints : Paints
     /// <summary>The crayon strokes that cover the sky.</summary>
     public Material SkyHatching { get; }
 
+    /// <summary>The dark pencil of all outlines.</summary>
+    public Material Outline => Crayon("2A2038");
+
+    /// <summary>The paper inside an outline before the crayon colours it in.</summary>
+    public Material BlankPaper => Crayon("FFFDF4");
+
     public Material Roof { get; }
     public Material Sun { get; }
     public Material White { get; }

@@ -4,9 +4,6 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>The colours of a racing car. `Edge` surrounds the car, so that the car is visible on any page.</summary>
-internal readonly record struct CarPaints(Material Body, Material Edge, Material Lamp);
-
 /// <summary>
 /// Flat drawings of the two cars. The hare is round and has round eyes and a long scarf. The wolf is flat and has slanted eyes and a wing like two horns.
 /// A car is about 20 units wide or long, and its origin lies on the road.

@@ -71,7 +71,7 @@ public sealed class TheWarSong
         // The chords follow the notes of the hunter.
         Lay(8, Ground, $"{FirstChords} | Ab7 Abmaj7 | {BlowChords} | D7 D7 Gm/Bb Cm | D7");
         Lay(13, "g3/2. f/4. eb | c3/1. | c3/4 eb c f2/2. | bb2/2. d3/4. eb | f2/2. d2", "Gm Gm Bb/F Eb | Cm6 Cm7 | Cm Cm/Eb F7/C F F F | Bb Bb Bb/D Cm/Eb | F D7");
-        // This round is a tone higher, and slips back by a semitone.
+        // This round is a tone higher. The next one begins a semitone below its last chord.
         Lay(18, Ground, "F F Am/E Dm | Bb Bb7 Bb7 Bb7 | Bm7b5 Bm7b5/D Bdim/F E7 E7 E7 | Am Am Am/C Dm | E7", Higher);
         Lay(23, Ground, $"{FallChords} | {RiseChords}");
         Lay(33, Fall, FallChords);
@@ -98,23 +98,23 @@ public sealed class TheWarSong
         trombone.Play(9, $"{Cry} | {Blows}+4. {Sigh}", 0.86, shift: -12);
         Ripple(8, 0.44);
 
-        // It is half a bar behind, and a third lower. This time, the sentence is in B flat major.
+        // The trombone is half a bar behind and a third lower. In this round, the sentence is in B flat major.
         const string inMajor = "r/4. d5 bb/2. | a5/2. g/4 f/8 eb/4. | eb5/4 c a4 f5/2.+4. g/4 f/8 f/4 eb/8 eb/4 d/8 | c5/2. a4";
         strings.Play(13, inMajor, 0.96);
         harpsichord.Play(13, inMajor, 0.52);
         trombone.Play(13.5, "r/4. bb3 g4/2. | f4/2. eb/4 d/8 c/4. | c4/4 a3 f d4/2.+4. c/4 bb3/8 bb/4 a/8 a/4 g/8 | f#3/2. r", 0.72);
         harpsichord.Broken(13, 5, "..1..1..1..1", 0.3, "bb3");
 
-        // It is a beat behind. Its sighs go along with the tune.
+        // The trombone is a beat behind. The ends of its lines go along with the tune.
         oboe.Play(18, Sentence, 0.94, Higher);
         strings.Play(18, Sentence, 0.9, Higher);
         trombone.Play(18.25, $"{Cry} | {Blows}+4. bb4/4 a/8 a/4 g/8 g/4 f#/8 | d5/2.+4. r/4.", 0.88, Higher - 12);
         Ripple(18, 0.42, Higher);
 
-        // It is an eighth behind, so that each note of the tune is struck twice.
+        // The trombone is an eighth behind, so that each note of the tune is struck twice.
         strings.Play(23, Sentence, 0.9).Play(23, Sentence, 0.94, shift: 12);
         trombone.Play(23 + 1 / 12.0, $"{Cry} | {Blows}+4. eb5/4 d/8 d/4 c/8 c/4 r/8", 0.94, shift: -12);
-        // In the last bar, it has caught up.
+        // In the last bar, the trombone has caught up.
         trombone.Play(27, "a3/2. f#", 0.96);
         harpsichord.Play(23, Gallop, 0.7);
         timpani.Play(23, Gallop, 0.8);
