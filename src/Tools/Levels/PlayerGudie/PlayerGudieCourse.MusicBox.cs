@@ -33,11 +33,11 @@ internal sealed partial class PlayerGudieCourse
             changer.normalObject = drawn;
             changer.perfectObject = golden;
         });
-        var judge = seal.Add<TimeAnimator>(judge => judge.TriggerTime = (float)end + 0.5f);
-        judge.OnTriggered.Wire(change.Transform, "IsActive", true);
-        judge.OnReseted.Wire(change.Transform, "IsActive", false);
-        judge.OnReseted.Wire(golden.Transform, "IsActive", false);
-        judge.OnReseted.Wire(drawn.Transform, "IsActive", true);
+        var reveal = seal.Add<TimeAnimator>(reveal => reveal.TriggerTime = (float)end + 0.5f);
+        reveal.OnTriggered.Wire(change.Transform, "IsActive", true);
+        reveal.OnReseted.Wire(change.Transform, "IsActive", false);
+        reveal.OnReseted.Wire(golden.Transform, "IsActive", false);
+        reveal.OnReseted.Wire(drawn.Transform, "IsActive", true);
         var place = new Vector3(8, -PathHeight, -3.5f);
         course.TryTake(course.On(end).Place + place, 3, 0);
         course.Put(seal, course.On(end).Straight.Moved(place.X, place.Z).Up(place.Y));
@@ -58,10 +58,13 @@ internal sealed partial class PlayerGudieCourse
         foreach (var x in new[] { -12, -8, 8, 12 })
             foreach (var z in new[] { 0, 7 }) course.TryTake(course.On(end).Place + place + new Vector3(x, 0, z), 3.6f, 0);
         var spot = course.On(end).Straight.Moved(place.X, place.Z).Up(place.Y);
-        var box = DrawMusicBox().Draw(course.Bar(31) - beat, course.Bar(32), course.Bar(33), paints.Crayon("2A2038"), paints.Crayon("FFFDF4"), BigPencil()).Within(course.Bar(31), end + 8);
-        box.Transform.LocalScale = new(0.92f);
+        var box = DrawMusicBox().Draw(course.Bar(31) - beat, course.Bar(32), course.Bar(33), paints.Outline, paints.BlankPaper, BigPencil()).Within(course.Bar(31), end + 8);
+        box.Transform.LocalScale = new(0.78f);
         course.Put(box, spot);
-        course.Put(CollectPictures(end), spot);
+        var pictures = CollectPictures(end);
+        // An upright window shows the whole sheet at this size.
+        pictures.Transform.LocalScale = new(0.82f);
+        course.Put(pictures, spot);
         course.Put(SendNotes(end), spot);
     }
 
@@ -69,7 +72,7 @@ internal sealed partial class PlayerGudieCourse
     private SceneObject CollectPictures(double end)
     {
         const float half = 16, height = 30;
-        var (line, paper) = (paints.Crayon("2A2038"), paints.Crayon("FFFDF4"));
+        var (line, paper) = (paints.Outline, paints.BlankPaper);
         var whole = new SceneObject("Large picture");
         var sheet = new CrayonDrawing();
         sheet.Plate(sheet.Joint(0, 0), paints.Crayon("FFEFB0"), (-half, -0.5f), (-half, height), (half, height), (half, -0.5f));
