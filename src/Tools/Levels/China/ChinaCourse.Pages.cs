@@ -91,7 +91,7 @@ internal sealed partial class ChinaCourse
         AddTemple(page);
     }
 
-    // The dragon hides behind the temple when the wind carries the march over the roofs. The lion looks out instead.
+    // The dragon hides behind the temple. The lion looks out instead.
     private void HideTheDragonBehindTheTemple()
     {
         var (page, time) = (Page(7, 9), course.Bar(8.5) - 0.5 * course.Beat);
@@ -185,7 +185,7 @@ internal sealed partial class ChinaCourse
         }
     }
 
-    // The lion struts back. When the dance returns, the dragon looks over the lion's back.
+    // The lion struts back. Before the dance returns, the dragon looks over the lion's back.
     private void LookOverTheBack()
     {
         var dragon = Strut(19, 21, -0.62f).Part("Hides", new(2.5f, 8, 0)).Rises(course.Bar(19.5), new(21, 0, 0), 2 * course.Beat, Ease.OutCubic);
@@ -213,17 +213,16 @@ internal sealed partial class ChinaCourse
         var dragon = Sings(page.Part("Dragon", new(-aside, 4.7f, 0)), Dance, 21, 25, new(0, 0.7f, 0));
         dragon.AddBody(paints.Dragon, 0, PaperCut.Read("-18,-3,3.4 -12,-4,3.4 -6,-3.4,3.2 -3,-1.4,3 -1,0,2.6"));
         AddHead(dragon, isLion: false, 0, 0, size, 3);
-        var lion = Sings(page.Part("Lion", new(aside, 4.7f, 0)), March, 21, 25, new(0, 0.7f, 0));
+        var lion = Sings(page.Part("Lion", new(aside, 4.7f, 0)), Dance, 21, 25, new(0, 0.7f, 0));
         lion.AddCloth(paints.Lion, 0, PaperCut.Read("18,-2,3.2 12,-1,3.2 6,-1.6,3.2 1,0,3"));
         AddHead(lion, isLion: true, 0, 0, -size, 3);
         var pearl = page.Part("Thrown", new(-1.3f, 6.8f, 0));
         foreach (var bar in new[] { 22, 23, 24 }) pearl = pearl.Steps(new(bar % 2 == 0 ? 2.6f : -2.6f, 0, 0), course.Bar(bar) - 0.15);
-        AddPearl(Jumps(pearl, default, [.. Notes(Dance, 21, 25), .. Notes(March, 21, 25)], 0.9f, 0.6f), default);
+        AddPearl(Jumps(pearl, default, Notes(Dance, 21, 25), 0.9f, 0.6f), default);
         BuildTheStreet(page);
     }
 
-    // Half a dragon and half a lion share a face, and the pearl between their teeth. Each half jumps with its own band, until both jump together. The page has
-    // two colours.
+    // Half a dragon and half a lion share a face, and the pearl between their teeth. The halves jump in turn, with the taps. The page has two colours.
     private void ShareAFace()
     {
         const float size = 0.4f;
@@ -232,7 +231,7 @@ internal sealed partial class ChinaCourse
         var face = page.Part("Face", new(0, 5.5f, -0.1f)).Scales(new(1.05f, 1.05f, 1), course.Bar(26), course.Bar(27), course.Bar(28));
         foreach (var isLion in new[] { false, true })
         {
-            Jumps(face, default, Notes(isLion ? March : Dance, 25, 29), 1.6f, 0.6f).Sized(isLion ? size : -size)
+            Jumps(face, default, Taps(25, 29, isLion ? 1 : 0), 1.6f, 0.6f).Sized(isLion ? size : -size)
                 .Cut(isLion ? PaperLion.HalfFace : HalfFace, isLion ? paints.Lion : paints.Dragon);
         }
 
@@ -288,7 +287,7 @@ internal sealed partial class ChinaCourse
     {
         var dragon = Page(37, 39).Part("Dragon", new(0, Horizon, 0)).Sized(-1);
         AddLegs(dragon, 37, 39);
-        var top = Sings(dragon, Dance, 37, 39, new(0, -1, 0), isFalling: true);
+        var top = Sings(dragon, March, 37, 39, new(0, -1, 0), isFalling: true);
         top.AddCloth(paints.Lion, 5, Back);
         AddHead(top, isLion: false, 1, 5.4f, 0.34f, 8);
     }
@@ -306,7 +305,7 @@ internal sealed partial class ChinaCourse
             var time = course.Bar(40.25);
             var head = page.Part("Jumps", new(side * aside, high, isLion ? 0 : -1)).Floats(time, 2 * course.Beat, 1, new(-2 * side * aside, 0, 0))
                 .Part("Rises", default).Floats(time, course.Beat, 2, new(0, isLion ? 1.2f : -2.4f, 0), Ease.OutSine);
-            AddHead(Sings(head, Dance, 39, 40.2, new(0, 1, 0)), isLion, 0, 0, -side * size, 4);
+            AddHead(Sings(head, March, 39, 40.2, new(0, 1, 0)), isLion, 0, 0, -side * size, 4);
         }
     }
 
