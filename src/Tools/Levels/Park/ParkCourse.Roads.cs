@@ -1,4 +1,3 @@
-using System.Numerics;
 using Segno.Engine;
 using Segno.Game;
 
@@ -10,29 +9,16 @@ internal sealed partial class ParkCourse
     // Gives each road of a fork its own colour.
     private void MarkRoads(Fork fork)
     {
-        const float height = 3.6f;
-        var (width, length, apart) = (course.FloorAt(fork.Leave).Width, (float)(fork.Meet - fork.Leave) * Hero.SPEED, (float)fork.Step * Hero.SPEED);
+        var (width, length) = (course.FloorAt(fork.Leave).Width, (float)(fork.Meet - fork.Leave) * Hero.SPEED);
         for (var road = 0; road < fork.Roads; road++)
         {
-            var (number, middle) = (fork.First + road, course.OnRung(fork, road, 0.5f));
-            course.Solid("Cube", middle.Up(-0.05f), new(width, 0.06f, length - width), paints.Surfaces[number]);
-
-            var balloons = Rides.Balloons(beat, height, paints.Canvas, paints.Roads[number]);
-            var flight = balloons.Child("Bunch")!.Add<LocalPosAnimator>(fly =>
-            {
-                fly.duration = 4;
-                fly.ease = Ease.InQuad;
-                fly.End = new(0, 30, -26);
-            });
-            course.Put(balloons, Aside(course.OnRung(fork, road, 0.62f), apart / 2).Up(0.4f - height).Straight);
-            fork.Marks[road].Event.Wire(flight, nameof(flight.StartAnimation));
+            var surface = new SceneObject("Road");
+            surface.Solid("Cube", new(0, -0.02f, 0), new(width, 0.06f, length - width), paints.Surfaces[fork.First + road]);
+            course.Put(surface, course.OnRung(fork, road, 0.5f));
+            surface.Grows(fork.Leave - Lead + 0.3, 0.3f);
         }
     }
 
-    // Returns the spot that lies `away` world units to the right of a spot.
-    private static Spot Aside(Spot spot, float away)
-    {
-        var right = Vector3.Transform(Vector3.UnitX, Maths.FromEuler(new(0, spot.Yaw, 0))) * away;
-        return spot.Moved(right.X, right.Z);
-    }
+    // Returns the yaw in degrees at which all roads of the fork are visible.
+    private float AlongRails(Fork fork) => course.Way.Yaw(course.Way.LegAt(fork.Leave) - 1) / 2;
 }

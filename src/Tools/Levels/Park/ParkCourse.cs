@@ -1,19 +1,29 @@
 using System.Numerics;
+using Segno.Engine;
+using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>A fair from morning to night, with forks at which the player chooses a road. An elephant with a tuba breaks one ride after the other.</summary>
+/// <summary>
+/// An elephant whose trunk is a tuba wants to play a last note, and each time a parasol gets in his way. The last note blows all parasols away, and below
+/// them stands everybody who has waited for it.
+/// </summary>
 internal sealed partial class ParkCourse
 {
     // Seconds in which the camera turns to a new view.
-    private const float ViewTurn = 2.5f;
+    private const float ViewTurn = 0.9f;
 
-    // The distance from the path down to the ground. Tents have room below the path.
-    private const float Depth = 9;
+    // Seconds by which side roads and diamonds appear before the line reaches them.
+    private const double Lead = 3;
+
+    // The distance of the pictures from the camera. Their objects reach far towards the camera.
+    private const float Distance = 130;
+
+    private static readonly int[] Sides = [-1, 1];
 
     private readonly CourseBuilder course;
     private readonly ParkPaints paints = new();
-    private readonly ParkHero hero;
+    private readonly ParkElephant hero;
     private readonly float beat;
     private readonly Fork[] forks;
 
@@ -21,63 +31,67 @@ internal sealed partial class ParkCourse
     {
         this.course = course;
         beat = course.Beat;
-        hero = new(course, paints);
+        hero = new(paints, [.. course.Song.Played("tuba")], PlayedNote.At(course.Beats(0, course.Song.End + 20, 2)));
         forks = [course.Fork(course.Bar(13.5), 4), course.Fork(course.Bar(25.5), 3)];
     }
-
-    // Time in seconds at which the lamps go on.
-    private double Night => course.Phrase(6);
 
     public static void Build(CourseBuilder course) => new ParkCourse(course).SetUp();
 
     private void SetUp()
     {
-        course.Depth = Depth;
-        course.HasGoldenGate = false;
-        course.Wear(paints.Phrases, 0.3f);
-        course.Wear(paints.Lit, course.Bar(31), 0.12f);
-        course.Floor(0, width: 3, thickness: 0.7f);
-        course.Floor(course.Phrase(2), width: 2.9f);
-        course.Floor(course.Song.Crowns[0] + 0.4, width: 2.8f);
-        course.Floor(course.Song.Crowns[1] + 0.4, width: 2.8f);
-        var views = LookAround();
-        course.Land(paints.Ground, paints.Shadow);
-        new ParkCups(course, paints, hero).Build(Night - 3.8);
+        (course.IsPrint, course.HasGoldenGate) = (true, false);
+        course.Ground = paints.Ground;
+        course.LayGrowingPath(3, Lead);
+        course.Floor(course.Phrase(2), width: 2.8f);
+        DressPictures();
+        TurnTheView();
         foreach (var fork in forks) MarkRoads(fork);
-        BounceOver();
-        AddHorizon(views);
-        LightPath();
-        hero.HopOnTrack((course.Bar(2) - 0.3, 4.3), (course.Bar(3), 6.9), (7.3, 8.7));
-        new ParkCoaster(course, paints, hero, course.Phrase(2), course.Bar(9)).Build();
-        new ParkDoughnut(course, paints).Build(course.Bar(15), course.Bar(15.65));
-        var roofs = new ParkRoofs(course, paints);
-        roofs.LayTrack();
-        roofs.Pitch();
+        CatchTheParasol();
+        HangInTheAir();
+        FallOnHisHead();
+        SitAlone();
+        SwingTheHips();
+        WindRoundThePole();
+        BlowAtThePlayer();
+        HoldHisBreath();
     }
 
-    // Lists the camera's views, and sets the fog for them.
-    private Views LookAround()
+    private void DressPictures()
     {
-        var views = new Views(ViewTurn,
-        [
-            // The camera shows the elephant above the path, and then follows the line between his legs.
-            (0, new(-35, 14, 0), 1.15f), (course.Song.Taps[0] - 1.3, new(-34, 4, 0), 1.9f), (course.Bar(4), new(-26, 0, 0), 2),
-            (course.Bar(9) - 0.6, new(25, 0, 0), 2.5f), Before(forks[0]),
-            (forks[0].End - 0.7, new(-25, 0, 0), 1.7f), (course.Phrase(4), new(-27, 0, 0), 1.95f), (course.Bar(21), new(-25, 0, 0), 2.1f), Before(forks[1]),
-            (Night, new(-29, 0, 0), 1.95f), (course.Bar(33), new(-29, 0, 0), 1.85f), (course.Phrase(7), new(-32, 0, 0), 1.85f),
-        ]);
-        course.UsesCameraView = true;
-        views.Set(course);
-
-        // Views from above need less fog.
-        foreach (var (time, near, far) in new[]
-            { (course.Bar(9) + 0.4, 74, 130), (forks[0].End + 0.5, 40, 105), (forks[1].Leave - 4 * beat, 74, 130), (Night - 0.6, 42, 96) })
-            course.Put(Moods.Fog(time, near, far, 1), course.On(time));
-        return views;
-
-        (double, Vector3, float) Before(Fork fork) => (fork.Leave - 5 * beat, new(24, AlongRails(fork), 0), 2.4f);
+        foreach (var (time, colors) in new[]
+        {
+            (0, "FFB39C 3A1B6E E8304A FFF6E8"), (course.Bar(5), "7FD6E0 2A1660 E8304A FFF6E8"), (course.Bar(9), "FFD45C 2A1660 E8304A FFF6E8"),
+            (course.Bar(13), "F6CBD6 2A1056 8A62C4 9C78D2"), (course.Bar(17), "FF9A4D 3A1266 E8304A FFF6E8"), (course.Bar(21), "8ADBC6 3A1266 E8304A FFF6E8"),
+            (course.Bar(25), "E08A20 8E1450 E8304A FFF6E8"), (course.Bar(29), "1B1450 F2506A 4A30A8 5C40C0"),
+        })
+            course.Wear(paints.Picture(colors), Appears(time), 0.001f);
+        course.Wear(paints.Picture("5A1E78 F2506A E8304A FFF6E8"), course.Song.End, 0.2f);
     }
 
-    // Returns the yaw in degrees at which all roads of the fork are visible.
-    private float AlongRails(Fork fork) => course.Way.Yaw(course.Way.LegAt(fork.Leave) - 1) / 2;
+    private void TurnTheView()
+    {
+        (course.Zoom, course.View) = (2.2f, new(-24, 0, 0));
+        foreach (var (time, angles, distance) in new[]
+        {
+            (course.Bar(5), new Vector3(-22, 0, 0), 2.1f), (course.Bar(9), new(-24, 0, 0), 2), (forks[0].Leave - 5 * beat, new(6, AlongRails(forks[0]), 0), 2.5f),
+            (course.Bar(17), new(-20, 0, 0), 2), (course.Bar(21), new(-14, 0, 0), 2), (forks[1].Leave - 5 * beat, new(6, AlongRails(forks[1]), 0), 2.5f),
+            (course.Bar(29), new(-28, 0, 0), 2), (course.Phrase(7), new(-28, 0, 0), 2),
+        })
+            course.Turn(time - 0.2, angles, ViewTurn, distance);
+    }
+
+    // Adds a picture that is visible from the start of bar `from` to the start of bar `to`.
+    private SceneObject Picture(int from, int to, float distance = Distance)
+    {
+        const float behind = 9;
+        var page = course.AddClearPage(Appears(course.Bar(from)), to > 36 ? course.Song.End + 60 : Appears(course.Bar(to)), default, distance);
+        page.Part("Paper", new(0, 0, behind)).Draw(0, paints.Page, Outlines.Box(-70, 70, -40, 40));
+        return page;
+    }
+
+    // Returns the time at which a picture appears whose first beat sounds at `beat`.
+    private static double Appears(double beat) => Math.Max(beat - 0.01, 0);
+
+    // Returns the notes of the band that are played on the beats between two bars.
+    private PlayedNote[] Beats(double from, double to, double every = 1) => PlayedNote.At(course.Beats(course.Bar(from), course.Bar(to), every));
 }

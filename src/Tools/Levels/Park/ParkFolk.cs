@@ -4,19 +4,24 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>The visitors of the fair, with their arms in the air.</summary>
+/// <summary>The visitors of the fair.</summary>
 internal static class ParkFolk
 {
-    private const string Body = "-0.32,0 -0.1,0 0,0.36 0.1,0 0.32,0 0.25,0.6 0.62,1.02 0.46,1.16 0.16,0.86 -0.16,0.86 -0.46,1.16 -0.62,1.02 -0.25,0.6";
-
-    /// <summary>Builds a group of `count` visitors who take turns hopping on the given notes.</summary>
-    public static SceneObject Crowd(IReadOnlyList<double> notes, int count, Material heads, IReadOnlyList<Material> clothes) =>
-        Fair.Crowd(notes, count, 3.4f, (hop, place, i) => Add(hop, place, heads, clothes[i % clothes.Count]));
-
-    private static void Add(SceneObject part, Vector3 place, Material head, Material clothes)
+    /// <summary>Adds a visitor who is about 3 units high and faces the player.</summary>
+    /// <param name="cheers">Whether the visitor raises both arms.</param>
+    public static SceneObject AddGuest(this SceneObject part, Vector3 place, float size, ParkPaints paints, Material clothes, bool cheers)
     {
-        const float size = 1.25f;
-        part.Board(Body, place, size, size, 0.34f * size, clothes);
-        part.Solid("Sphere 8", place + new Vector3(0, 1.1f * size, 0), new(0.5f * size), head);
+        var guest = part.Part("Guest", place).Scaled(size);
+        guest.Solid("Sphere 16", new(0, 0.7f, 0), new(1.3f, 2.4f, 1), clothes);
+        guest.Solid("Sphere 16", new(0, 2.3f, -0.1f), new(1.25f), paints.Skin);
+        foreach (var side in new[] { -1, 1 })
+        {
+            guest.Solid("Sphere 8", new(0.24f * side, 2.35f, -0.68f), new(0.15f, 0.26f, 0.15f), paints.Ink);
+            if (!cheers) continue;
+            guest.Solid("Sphere 12", new(0.95f * side, 2, 0), new(0.4f, 1.9f, 0.4f), clothes, new(0, 0, -28 * side));
+            guest.Solid("Sphere 12", new(1.38f * side, 2.9f, 0), new(0.46f), paints.Skin);
+        }
+
+        return guest;
     }
 }

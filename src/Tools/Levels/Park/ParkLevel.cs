@@ -10,7 +10,7 @@ internal sealed class ParkLevel : LevelSheet
         Song = ParkSong.Write;
         Course = ParkCourse.Build;
         Model = ParkModel.Build;
-        Fog = (70, 130);
+        Fog = (250, 350);
         MenuColors = "3A1030 8A2848 E88A70 2C0F26 9FF0D0";
         (Difficulty, Price) = (2, 250);
     }
