@@ -100,7 +100,7 @@ internal sealed partial class TheWarCourse
         }
     }
 
-    // Bishops argue. Their mouths open with the six blows.
+    // Bishops argue. Their mouths open with the four blows.
     private void Argue()
     {
         const float size = 2.1f;
@@ -110,7 +110,7 @@ internal sealed partial class TheWarCourse
             var bishop = page.Part("Bishop", new(x, -4, 0)).Sized(i == 1 ? -size : size);
             bishop.Draw(0, paints.Black, PrintedPiece.Bishop.Outline);
             var mouth = bishop.Part("Mouth", new(-0.1f, 4.2f, 0), new(0, 0, 16))
-                .Beats(Notes(15, blows)[0], (float)course.Song.BarLength / 6, 6, new(1, 0.2f, 1));
+                .Beats(Notes(15, blows)[0], (float)course.Song.BarLength / 6, 4, new(1, 0.2f, 1));
             mouth.Draw(1, paints.Paper, new Vector2(0, 0), new(1.4f, -0.5f), new(1.4f, 0.5f));
             bishop.Part("Eye", new(-0.6f, 0.9f, 0)).Draw(1, paints.White, PrintedKnight.Eye);
         }

@@ -2,8 +2,7 @@ namespace Segno.Tools;
 
 /// <summary>
 /// Printed pictures of a chess war, which follow each other. A white knight's shadow becomes a black knight and hunts the white knight. The black knight
-/// repeats the white knight's moves as the trombone repeats the lament, and is closer behind on each page. Then both change places. At the end, they stand
-/// together.
+/// repeats the white knight's moves, and is closer behind on each page. Then both change places. At the end, they stand together.
 /// </summary>
 internal sealed partial class TheWarCourse
 {
