@@ -84,13 +84,13 @@ public sealed class BeginningSong
         bass.Play(21, "bb1/2. bb/4 | a/2. a/4 | g/2. g/4 | f/2 f/4 a | d2/2. d/4 | eb/2. eb/4 | e/2. e/4 | a1/2 a/4 a", 0.86);
     }
 
-    // The tune becomes a dance. The mistake is not corrected: it starts the tune again, a minor third higher. The bells answer with the tune's steps downwards.
-    // Then the refrain returns, and the bass rises against its close.
+    // The tune becomes a dance. The mistake is not corrected: it starts the tune again, a minor third higher, and the last note leaps up instead of down. The
+    // bells answer with the tune's steps downwards. Then the refrain returns, and the bass rises against its close.
     private void Dance()
     {
         song.Harmony.Write(song.Bar(29), "D | F | G | A7 | D | G | Bb Bb Bb C | D");
-        piano.Play(29, $"{Start} | f5/8 g/4 a/8 c5/2 | {Fall} | a4/2. d5/8 e", 0.92, under: Under.Octave).Play(33, Refrain + " | d5/2 r", 0.92, under: Under.ChordTone);
-        bells.Play(29, "r/2 f#6/8 e/4 d/8 | r/2 a6/8 g/4 f/8 | r/2 b5/8 a/4 g/8", 0.7);
+        piano.Play(29, $"{Start} | f5/8 g/4 a/8 c6/2 | b5/8 a/4 g/8 d/2 | e/2. d/8 e", 0.92, under: Under.Octave).Play(33, Refrain + " | d5/2 r", 0.92, under: Under.ChordTone);
+        bells.Play(29, "r/2 f#6/8 e/4 d/8 | r/2 a6/8 g/4 f/8 | r/2 b6/8 a/4 g/8", 0.7);
         marimba.Chords(29, 7, ".x.x.x.x", 0.56, "f#3").Chords(36, 1, ".x.xx...", 0.56, "f#3");
         violins.Play(33, "a4/1 | b | d5/2. e/4 | f#/2 r", 0.62);
         bass.Play(29, "d2/4' a1' d2' a1' | f2' c' f' c' | g' d' g' d' | a' e' a' c#'", 0.86)
