@@ -164,7 +164,7 @@ internal sealed partial class SpringCourse
             wide * MathF.Cos((float)((from + later - course.Phrase(8)) / course.Song.BarLength) * MathF.PI),
             height + 14 * MathF.Pow(Math.Max(1 - later / 1.2f, 0), 2), ahead), part =>
         {
-            var body = part.Part("Leaves", default).Leaves(from + seconds - 0.3, new(0, 3, 12), 0.4f).Part("Grows", default).Grows(from, 0.5f).Part("Leans", default, new(30, 0, 0))
+            var body = part.Part("Leaves", default).Leaves(from + seconds - 0.4, new(0, 3, 12), 0.4f).Part("Grows", default).Grows(from, 0.5f).Part("Leans", default, new(30, 0, 0))
                 .Part("Banks", default).Sways(course.Phrase(8) - course.Song.BarLength / 2, (float)course.Song.BarLength, 8, new(0, 0, 22));
             body.Transform.LocalScale = new(1.5f);
             colors.Butterfly.Draw(body, from, beat / 2, 2 * (int)(seconds / beat) + 4);
