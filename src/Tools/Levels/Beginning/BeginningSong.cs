@@ -89,7 +89,8 @@ public sealed class BeginningSong
     private void Dance()
     {
         song.Harmony.Write(song.Bar(29), "D | F | G | A7 | D | G | Bb Bb Bb C | D");
-        piano.Play(29, $"{Start} | f5/8 g/4 a/8 c6/2 | b5/8 a/4 g/8 d/2 | e/2. d/8 e", 0.92, under: Under.Octave).Play(33, Refrain + " | d5/2 r", 0.92, under: Under.ChordTone);
+        piano.Play(29, $"{Start} | f5/8 g/4 a/8 c6/2 | b5/8 a/4 g/8 d/2 | e/2. d/8 e", 0.92, under: Under.Octave)
+            .Play(33, Refrain + " | d5/2 r", 0.92, under: Under.ChordTone);
         bells.Play(29, "r/2 f#6/8 e/4 d/8 | r/2 a6/8 g/4 f/8 | r/2 b6/8 a/4 g/8", 0.7);
         marimba.Chords(29, 7, ".x.x.x.x", 0.56, "f#3").Chords(36, 1, ".x.xx...", 0.56, "f#3");
         violins.Play(33, "a4/1 | b | d5/2. e/4 | f#/2 r", 0.62);

@@ -1,14 +1,13 @@
 namespace Segno.Tools;
 
 /// <summary>
-/// The ink level's song: a long sad tune, a duel and a sword. The tune begins with three notes and a leap up by a sixth, and near its end, the same notes return
-/// an octave higher and leap down by a sixth. In bar 14, a duel through four keys interrupts the tune before this leap. In bar 25, all players leap down, and a
-/// blade alone adds the missing last note. Then the whole tune returns.
+/// The ink level's song. The koto and the shamisen greet each other, share a long sad tune, and then fight a duel through four keys. A blade ends the duel with
+/// a single note. In bar 27, the koto begins the tune again, but the shamisen's reply is missing. The song breaks off on the first note of the tune.
 /// </summary>
 public sealed class SamuraiSong
 {
-    // The two halves of the tune without its last note, which is an e.
-    private const string First = "b4/2 c5/8 b4/4. | g5/2. e/4 | f#/4. g/8 f#/4 e | c5/2 b4", Second = "e5/4. g/8 f#/4 a | " + Fall;
+    // The tune: the koto's question, the shamisen's reply, and the end, which both players share. Its last note, an e, is not included.
+    private const string Question = "b4/2 c5/8 b4/4. | g5/2. e/4", Reply = "f#5/4. g/8 f#/4 e | c5/2 b4", Shared = "e5/4. g/8 f#/4 a | " + Fall;
 
     // The tune's beginning an octave higher. The leap goes down instead of up.
     private const string Fall = "b5/2> c6/8 b5/4. | d#5/2.> f#/4";
@@ -16,22 +15,19 @@ public sealed class SamuraiSong
     // The tune in short notes, as far as the first note of `Fall`.
     private const string Gallop = "b4/8> c5 b4 g5/4.> e/4 | f#5/8> g f# c5/4.> b4/4 | e5/8> g f# a b> r/4.";
 
-    // The shamisen's second voice below the last tune, one note a beat. The voice rises in the second half.
-    private const string Counter = "g4 g4 g4 b4 | e5 e5 e5 c5 | d5 d5 d5 c5 | e4 e4 f#4 f#4 | g4 g4 b4 d5 | d5 d5 e5 e5";
+    // The low koto's accompaniment of the question and of the first bar of the reply.
+    private const string Waves = "e3/8 b e4 b3 b/4 d4 | g3/8 c4 e c g3 c4 e/4 | f#3/8 b f#4 b3 f# b g/4";
 
-    // The tune's beginning in free time.
-    private const string Call = "b4/2 c5/8 b4/4. | g5/2 e";
-
-    // The three blows, as notes of the taiko drum and as strokes of the other drums.
-    private const string Blows = "r/2+8 e2/8> e> e>", Strokes = "..........X.X.X.";
+    // The three blows, as notes of the taiko drum.
+    private const string Blows = "r/2+8 e2/8> e> e>";
 
     // The notes become shorter and shorter, and each leap from the low note is larger.
     private const string Faster = "b4/2 c5/4+8+16 b4/4. e5/4+16 b4/4 f#5/8. b4 g5/8 b4 b5 c6/16 b5 g f# e c";
 
-    // The duel. The shamisen leaps down where the koto leaps up, and each stroke is a minor third above the previous one. After four strokes, which each last
+    // The duel. The koto leaps down where the shamisen leaps up, and each stroke is a minor third above the previous one. After four strokes, which each last
     // a bar, the keys begin again with strokes of half a bar.
-    private const string ShamisenStrokes = "b5/8 c6 b5 e/4. g/4> | r/1 | f5/8> gb f bb4/4.> db5/4> | r/1 | b5/8> c6 b5> e> r/2 | f5/8> gb f> bb4> r/2";
-    private const string KotoStrokes = "r/1 | d5/8> eb d bb/4.> g/4> | r/1 | ab5/8> a ab e6/4.> db/4> | r/2 d5/8> eb d> bb> | r/2 ab5/8> a ab> e6>";
+    private const string KotoStrokes = "b5/8 c6 b5 e/4. g/4> | r/1 | f5/8> gb f bb4/4.> db5/4> | r/1 | b5/8> c6 b5> e> r/2 | f5/8> gb f> bb4> r/2";
+    private const string ShamisenStrokes = "r/1 | d5/8> eb d bb/4.> g/4> | r/1 | ab5/8> a ab e6/4.> db/4> | r/2 d5/8> eb d> bb> | r/2 ab5/8> a ab> e6>";
 
     // The sound of a struck metal bar.
     private static readonly Patch Ringing = new()
@@ -54,13 +50,13 @@ public sealed class SamuraiSong
 
     private SamuraiSong()
     {
-        koto = song.Add(new Voice(song, "koto", FontInstrument.Koto) { Level = 1, Pan = -0.1, Room = 0.28, LowCut = 110 });
-        shamisen = song.Add(new Voice(song, "shamisen", FontInstrument.Shamisen) { Level = -3, Pan = 0.15, Room = 0.2, LowCut = 110 });
+        koto = song.Add(new Voice(song, "koto", FontInstrument.Koto) { Level = 1, Pan = -0.2, Room = 0.28, LowCut = 110 });
+        shamisen = song.Add(new Voice(song, "shamisen", FontInstrument.Shamisen) { Level = -2.5, Pan = 0.3, Room = 0.2, LowCut = 110 });
         flute = song.Add(new Voice(song, "shakuhachi", FontInstrument.Shakuhachi) { Level = -6, Room = 0.45, LowCut = 200 });
         low = song.Add(new Voice(song, "low koto", FontInstrument.Koto) { Level = -7, Pan = 0.2, Room = 0.25, LowCut = 90 });
         taiko = song.Add(new Voice(song, "taiko drum", FontInstrument.Taiko) { Level = -1, Room = 0.35, LowCut = 35 });
-        steel = song.Add(new Voice(song, "blade", new SynthInstrument(Ringing)) { Level = 1.8, Pan = 0.1, Room = 0.5, LowCut = 600 });
-        kick = song.Add(new Voice(song, "kick", new SynthInstrument(Patch.Kick)) { Level = 0, Room = 0.03, LowCut = 30, Looseness = 0 });
+        steel = song.Add(new Voice(song, "blade", new SynthInstrument(Ringing)) { Level = -2.2, Pan = 0.1, Room = 0.5, LowCut = 600 });
+        kick = song.Add(new Voice(song, "kick", new SynthInstrument(Patch.Kick)) { Level = 1.2, Room = 0.03, LowCut = 30, Looseness = 0 });
         drums = song.Add(new Voice(song, "drums", FontInstrument.RoomDrums) { Level = -3, Room = 0.12, LowCut = 90, Looseness = 2 });
         bass = song.Add(new Voice(song, "bass", FontInstrument.DoubleBass) { Level = -1, Room = 0.03, LowCut = 35, Duck = 0.3 });
     }
@@ -68,40 +64,43 @@ public sealed class SamuraiSong
     public static Song Write()
     {
         var script = new SamuraiSong();
-        script.Listen();
+        script.Greet();
         script.Sing();
         script.Ride();
         script.Duel();
         script.Hurry();
         script.Break();
-        script.Return();
+        script.Remember();
         script.Beat();
         script.Form();
         return script.song;
     }
 
-    // The koto plays the call into the silence, and three blows answer.
-    private void Listen()
+    // The koto greets with two notes, and the shamisen returns the greeting.
+    private void Greet()
     {
-        song.Harmony.Write(song.Bar(1), "E5 | E5 | Em");
-        koto.Play(2, Call, 0.82);
-        low.Play(1, "e3&b/1>", 0.8);
-        flute.Play(1, "r/2 b4/4. c5/8 | b4/1", 0.6);
+        song.Harmony.Write(song.Bar(1), "E5 | E5 | E5");
+        koto.Play(2, "b4/2 e5", 0.94);
+        shamisen.Play(3, "b4/2 e5", 0.8);
+        low.Play(1, "e3&b/1>", 0.66);
+        flute.Play(1, "r/4 b4/2.", 0.5);
         taiko.Play(1, "e2/1>", 0.8).Play(3, Blows, 0.7);
     }
 
-    // The flute and the koto play the tune. The bass descends below the first half and rises with the second one.
+    // The koto asks together with the flute, and the shamisen replies. They play the end of the tune together, a third apart. The bass descends against
+    // the rising tune.
     private void Sing()
     {
-        song.Harmony.Write(song.Bar(4), "E5 | C | B5 | Am G | C D | G | B | E5");
+        song.Harmony.Write(song.Bar(4), "E5 | C | B5 | Am G | C/E D | G/B G | B | E5");
         song.Harmony.Write(song.Bar(4.75), "G5/D");
         song.Harmony.Write(song.Bar(6.75), "C");
-        song.Harmony.Write(song.Bar(8.75), "D/F#");
-        flute.Play(4, First, 0.84).Play(8, Second + " | e/1", 0.88);
-        koto.Play(4, First, 0.74).Play(8, Second + " | e/1", 0.86);
-        low.Play(4, "e3/8 b e4 b3 b/4 d4 | g3/8 c4 e c g3 c4 e/4 | f#3/8 b f#4 b3 f# b g/4 | a/8 e4 a3 e4 g3 d4 g3 d4", 0.64)
+        song.Harmony.Write(song.Bar(8.75), "D/C");
+        koto.Play(4, Question, 0.86).Play(8, Shared + " | e/1", 0.88);
+        flute.Play(4, Question, 0.78).Play(8, Shared + " | e/1", 0.86);
+        shamisen.Play(6, Reply, 1).Play(8, "c5/4. e/8 d/4 f# | g/2 a/8 g/4. | b4/2. d#5/4 | e/1", 0.84);
+        low.Play(4, Waves + " | a3/8 e4 a3 e4 g3 d4 g3 d4", 0.64)
             .Play(8, "g3/4. c4/8 a3/4 d4 | d/8 g3 d4 b3 e4 d/4. | f#3/8 b f#4 b3 f#3 b f#4 b3 | e3&b/2+8 r/4.", 0.7);
-        bass.Play(4, "e2/2. d/4 | c/1 | b1/2. c2/4 | a1/2 g | c2/2 d/4 f# | g/2 a/8 g/4. | b1/1 | e/2+8 r/4.", 0.76);
+        bass.Play(4, "e2/2. d/4 | c/1 | b1/2. c2/4 | a1/2 g | e2/2 d/4 c | b1/2 g | b/1 | e/2+8 r/4.", 0.76);
         taiko.Play(4, "e2/1", 0.7).Play(8, "e2/1", 0.7).Play(10, "b2/1>", 0.8).Play(11, Blows, 0.9);
     }
 
@@ -120,12 +119,12 @@ public sealed class SamuraiSong
         bass.Play(12, "e2/4.> d> c/4> | b1/4.> a> g/4> | c2/8> e d f# g> b1> b> b>", 0.82);
     }
 
-    // The shamisen and the koto strike in turns. The flute descends slowly while the keys rise.
+    // The koto and the shamisen strike in turns. The flute descends slowly while the keys rise.
     private void Duel()
     {
         song.Harmony.Write(song.Bar(15), "Em | Gm | Bbm | Dbm | Em Gm/D | Bbm Dbm/Ab");
-        shamisen.Play(15, ShamisenStrokes, 0.92);
-        koto.Play(15, KotoStrokes, 1);
+        koto.Play(15, KotoStrokes, 0.96);
+        shamisen.Play(15, ShamisenStrokes, 0.9);
         flute.Play(15, "b5/1 | bb | bb | ab | g | f/2 e", 0.52);
         bass.Play(15, "e1/1 | g> | bb> | db2> | e/2> d> | bb1> ab>", 0.84);
         low.Play(15, "e3&b/2. e&b/4 | g3&d4/2. g3&d4/4 | bb3&f4/2. bb3&f4/4 | db4&ab/2. db&ab/4", 0.5)
@@ -141,7 +140,7 @@ public sealed class SamuraiSong
         shamisen.Play(21, Faster, 0.74, shift: -7);
         flute.Play(21, "g5/2 a | b/1 | b/2 r", 0.5);
         bass.Play(21, "e1/2.+8+16> e/2+8+16> e/4+8+16> e/4+16> e/8> e> e> e> e>", 0.74);
-        drums.Hits(21, 3, Drum.LowTom, "X.......X......X | .....X....X...X. | .X..X.X.X.XXXXXX", 0.62);
+        drums.Hits(21, 3, Drum.LowTom, "X.......X......X | .....X....X...X. | .X..X.X.X.XXXX..", 0.62);
         taiko.Play(21, "b2/1> | r/4+16 b2/2+8+16 | r/2 b2/8> b> b> b>", 0.8);
     }
 
@@ -150,32 +149,25 @@ public sealed class SamuraiSong
     {
         song.Harmony.Write(song.Bar(24), "B5 | B | E5");
         foreach (var (voice, shift) in new[] { (koto, 0), (flute, 0), (shamisen, 0), (low, -12), (bass, -36) }) voice.Play(24, Fall, 0.98, shift);
-        taiko.Play(24, "b2/2+8> b/4.> | b/2.> b/4>", 0.9);
+        taiko.Play(24, "b2/2+8> b/4.> | b/2.> b/4>", 1);
         steel.Play(26, "r/2. e6/4>", 0.8);
     }
 
-    // The whole tune returns note for note, with full chords. In bar 31, the bass descends against the tune.
-    private void Return()
+    // The koto asks again, with the same accompaniment, but no reply follows. The accompaniment waits and repeats its bar. The koto begins the reply itself, and
+    // the blows interrupt it. The end of the tune lacks its second voice. A single b replaces its last note.
+    private void Remember()
     {
-        song.Harmony.Write(song.Bar(27), "Em | C | Bm | Am Bm | C Bm | G Cmaj7 | B | E5");
-        song.Harmony.Write(song.Bar(27.75), "G/D");
+        song.Harmony.Write(song.Bar(27), "E5 | C | B5 | B5 | Am D | Cmaj7 | B | B5");
+        song.Harmony.Write(song.Bar(27.75), "G5/D");
         song.Harmony.Write(song.Bar(29.75), "C");
-        song.Harmony.Write(song.Bar(31.75), "D/F#");
-        koto.Play(27, First, 0.92, under: Under.Octave).Play(31, Second, 0.94, under: Under.Octave).Play(34, "e4&b4&e5/1>", 0.92);
-        flute.Play(27, First, 0.92).Play(31, Second + " | e/1", 0.94);
-        shamisen.Play(27, Repeated(Counter), 0.7).Play(33, "b4/8 b/16 b b/8 b/16 b b/8 b> b> b>", 0.84);
-        low.Chords(27, 3, "x--x--x-", 0.74, "e3", 2).Chords(30, 3, "x---x-x-", 0.74, "e3", 2).Play(33, "f#3&b/2+8> f#&b/8> f#&b> f#&b>", 0.8);
-        bass.Play(27, "e2/4.> e> d/4> | c/4.> g1> c2/4> | b1/4.> b> c2/4> | a1/4.> a/8 b> b> b> b>", 0.86)
-            .Play(31, "c2/4.> c/8 b1/4> f#> | g/4.> g/8 c2/4.> c/8 | b1/2+8> b/8> b> b>", 0.88);
-        shamisen.Play(34, "e5/1>", 0.92);
-        bass.Play(34, "e1/1", 0.9);
-        steel.Play(34, "e6&b/1>", 0.9);
+        koto.Play(27, Question, 0.88).Play(30, "f#5/4. g/8 r/2", 0.82).Play(31, Shared + " | b4/1>", 0.96);
+        flute.Play(31, "e5/4. g/8 f#/4 a | b5/2 c6/8 b5/4.", 0.94);
+        low.Play(27, Waves + " | f#3/8 b f#4 b3 r/2", 0.68).Chords(31, 2, "x--x--x-", 0.74, "e3", 3).Play(33, "f#3&b/1", 0.7);
+        bass.Play(27, "e2/2. d/4 | c/1 | b1/2. c2/4 | b1/2 r | a/4. a/8 d2/4. d/8 | c/4. c/8 c/4 c | b1/2 r", 0.8);
+        taiko.Play(27, "e2/1", 0.6).Play(29, "b2/1", 0.6).Play(30, Blows, 0.9, shift: 7).Play(33, Blows, 1, shift: 7);
     }
 
-    // Plays each note three times within a beat, in the rhythm of hooves.
-    private static string Repeated(string notes) => string.Join(' ', notes.Split(' ').Select(static note => note == "|" ? note : $"{note}/8 {note}/16 {note}"));
-
-    // The drums strike the accents of the gallop and the blows. Only the duel and the last tune have a beat of their own.
+    // The drums strike the accents of the gallop and the blows. Only the duel and the end of the last tune have a beat of their own.
     private void Beat()
     {
         const string accents = "X.....X.....X...", closer = "X....... | X....... | X...X... | X...X... | X.X.X.X. | XxXxXxXx", slow = "X.........X..... | X...........X...";
@@ -185,13 +177,9 @@ public sealed class SamuraiSong
         drums.Hits(15, 6, Drum.LowTom, closer, 0.6).Hits(15, 4, Drum.LowBlock, "..x...x.", 0.42);
         drums.Hits(24, 2, Drum.LowTom, slow, 0.7);
         kick.Hits(24, 2, Drum.Kick, slow, 0.8);
-        drums.Hits(27, 6, Drum.MidTom, "..xx....xx....x.", 0.5).Hits(27, 6, Drum.LowTom, "X.....X...x.X... | X..x..X.....X.xx", 0.66);
-        kick.Hits(27, 6, Drum.Kick, "X.....x...x.x...", 0.8);
-        foreach (var bar in new[] { 14, 30, 33 })
-            taiko.Play(bar, Blows, 1, shift: 7);
-        drums.Hits(33, 1, Drum.LowTom, Strokes, 0.9);
-        kick.Hits(33, 1, Drum.Kick, "X.........X.X.X.", 0.9).Hits(34, 1, Drum.Kick, "X...", 0.9);
-        taiko.Play(34, "e2/1>", 1);
+        drums.Hits(31, 2, Drum.LowTom, "X.....x.X.....x. | X..x..X.X.x.xxxx", 0.7);
+        kick.Hits(31, 2, Drum.Kick, "X.....x.X.....x. | X.....X.X...X...", 0.84);
+        taiko.Play(14, Blows, 1, shift: 7);
     }
 
     private void Form()
@@ -204,7 +192,7 @@ public sealed class SamuraiSong
         song.Phrase(15, PhraseKind.Climax, crown: true);
         song.Phrase(24, PhraseKind.Theme);
         song.Phrase(27, PhraseKind.Climax, crown: true);
-        song.Phrase(33, PhraseKind.Climax);
+        song.Phrase(33, PhraseKind.Ending);
 
         // Each letter or dot stands for a sixteenth note.
         song.Tap(2, "x.......x....... | x.......x.......");
@@ -214,7 +202,7 @@ public sealed class SamuraiSong
         song.Tap(15, "............x... | x.....x.....x... | x.....x.o...x... | x.....g.....x... | x...x...x...x... | x.x.x.x.x.o.x...");
         song.Tap(21, "x.......x......x | .....x....x...x. | .x..x.x.x.x.x...");
         song.Tap(24, "x.........x..... | x...........x... | ............x...");
-        song.Tap(27, "..........x..... | x.......o...x... | x.......x...x... | x.......g....... | x.......x...x...");
+        song.Tap(27, "..........x..... | x.......o...x... | x.......x....... | x.....g...x..... | x.......x...x...");
         song.Tap(32, "x.........g..... | x.........x.x...");
         song.Finish(34);
     }
