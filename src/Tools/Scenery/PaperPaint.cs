@@ -14,7 +14,7 @@ internal sealed record PaperPaint(Material Light, Material Dark, Material Back, 
     public SceneObject Fold(SceneObject place, params (double Time, Vector3[] Corners)[] steps)
     {
         Vector3[][] forms = [.. steps.Select(static step => step.Corners).Distinct()];
-        var sheet = place.Part("Paper", default).Dress("Cube", Light);
+        var sheet = place.Part("Paper", default).Dress("Quad", Light);
         sheet.Get<MeshRenderer>()!.SharedMaterials = [Light, Dark, Back, Shade];
         sheet.Add<FoldingPaper>(paper =>
         {

@@ -17,7 +17,6 @@ public sealed partial class SceneryShow
             _ => Gadgets.Owl(1.4f, dark, pale, stone),
             t => Gadgets.Face(t, 1.5f, gold, pale, dark, rose),
             t => Gadgets.FoldingBox(t - 1, 1.4f, rose, gold),
-            t => new PaperPaint(rose, gold, pale, stone).Fold(new("Crane"), (0, PaperForms.Crane.Down.Corners), (t, PaperForms.Crane.Up.Corners)).Parent!,
             _ => Gadgets.Stream(8, 2.4f, blue, new(Shaders.Sprite, "Foam")),
             _ => Polished());
     }

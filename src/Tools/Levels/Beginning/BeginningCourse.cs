@@ -1,228 +1,126 @@
 using System.Numerics;
 using Segno.Engine;
 using Segno.Game;
-using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-/// <summary>Daybreak over paper hills, where the sun rises with the song.</summary>
-internal sealed partial class BeginningCourse(CourseBuilder course)
+/// <summary>
+/// A sheet of paper with one bent corner wants to fly. It folds itself into a plane, a hare and a pinwheel, and fails each time. Then it bends the other
+/// corner, too, and has two wings.
+/// </summary>
+internal sealed class BeginningCourse
 {
-    // The distance from the path down to the land, in world units.
-    private const float Depth = 10;
-    private const float SheetSize = 44;
+    // Seconds in which the camera turns to a new view.
+    private const float ViewTurn = 0.9f;
 
-    private readonly BeginningColors colors = new();
-    private readonly float beat = course.Beat;
+    // Seconds by which diamonds and their paths appear before the line reaches them.
+    private const double Lead = 2.2;
 
-    private PaperSky Sky => new(colors, beat);
-    private PaperWaves Waves => new(course, colors, Depth);
+    // Seconds after a beat at which a fold that belongs to this beat ends.
+    private const double Late = 0.1;
 
-    public static void Build(CourseBuilder course) => new BeginningCourse(course).Build();
+    private readonly CourseBuilder course;
+    private readonly BeginningPaints paints = new();
 
-    private void Build()
+    private BeginningCourse(CourseBuilder course) => this.course = course;
+
+    // The time just before the sheet bends its other corner.
+    private double SecondCorner => course.Phrase(6) - 0.4;
+
+    public static void Build(CourseBuilder course) => new BeginningCourse(course).SetUp();
+
+    private void SetUp()
     {
-        LayFloor();
-        course.Ground = colors.Land;
-        (course.HasGoldenGate, course.ShownStage) = (false, 0);
-        foreach (var (i, look) in colors.Phrases.Index()) course.Wear(look, course.Phrase(i + 1), i switch { < 4 => 2, 4 => 0.6f, 8 => 0.3f, _ => 1 });
-        course.Wear(colors.Kaleidoscope, course.Bar(6.5), beat);
-        course.Wear(colors.Sunrise, course.Bar(15), 1);
-        course.Wear(colors.Glare, course.Phrase(8) - beat, 0.06f);
-        // From here on the fog starts farther away, because it would otherwise hide the distant path.
-        course.Put(Moods.Fog(LeftTurn, 76, 90), course.On(LeftTurn));
-        course.Put(Moods.Fog(course.Phrase(6), 56, 80), course.On(course.Phrase(6)));
-        course.Put(Moods.Fog(course.Phrase(7) - 0.6, 60, 88), course.On(course.Phrase(7)));
-        course.Put(Moods.Fog(course.Phrase(9) - 0.6, 90, 124), course.On(course.Phrase(9)));
+        (course.IsPrint, course.HasGoldenGate) = (true, false);
+        course.Ground = paints.Ground;
+        course.LayGrowingPath(3.1f, Lead);
+        course.Floor(course.Phrase(2), width: 2.8f);
+        course.Wear(paints.Phrases, Pages.Cut);
+        course.Wear(paints.Crumpled, course.Bar(19), Pages.Cut);
+        course.UsesCameraView = true;
         TurnTheView();
-        course.CrossCorners(i => Motifs.Dart(colors.Gold, colors.Accent), course.Bar(6), course.Song.End);
-
-        LayLand();
-        TurnTheLand();
-        CreaseTheLand(course.Phrase(4), course.Phrase(5));
-        CreaseTheLand(course.Phrase(8), course.Phrase(9));
-        CreaseTheLand(course.Phrase(10), course.Song.End + 8);
-        RaiseHills();
-        RaiseTheSun();
-        LightTheWay();
-        AddNight();
-        LeadTheFox(course.Phrase(3) + beat, 6.6f, 6, new(7.5f, 0, -3));
-        TellTheStory();
-        AddDawn();
-        AddSea();
-        AddMorning();
-        AddFinale();
+        TurnThePages();
+        Try();
+        Fly();
     }
 
-    private void LayFloor()
+    private void TurnTheView()
     {
-        // With `unfolds`, each leg of the path turns over far ahead of the line. With `rests`, the path does not move.
-        FloorMotion unfolds = static (leg, comes, _) => leg.Unfolds(comes, new(0, 0, 120), 0.5f), rests = static (_, _, _) => { };
-        course.Foot = Depth;
-        course.Floor(0, width: 3.6f, thickness: 0.8f);
-        course.Floor(course.Bar(8), width: 3, drop: 1.2f);
-        course.Floor(course.Bar(12), drop: 1.5f, motion: unfolds);
-        course.Floor(course.Bar(20), motion: rests, width: 3, drop: 1.2f, thickness: 0.4f);
-        course.Floor(course.Bar(23), drop: 1.2f);
-        course.Floor(course.Bar(25) + 0.3, drop: 1.5f);
-        course.Floor(course.Phrase(8), width: 3, thickness: 1, motion: unfolds);
-        course.Floor(course.Phrase(10), width: 2.6f);
-        foreach (var leap in new[] { course.Bar(30.75), course.Bar(36.25) }) course.Jump(leap);
-    }
-
-    // Folded paper covers the land below the path.
-    private void LayLand()
-    {
-        var speed = CourseWay.Ahead(1);
-        var drops = course.Steps.Skip(1).Select(step => step.From);
-        double[] steps = [-6, .. drops.Append(course.Phrase(6)).Append(course.Phrase(8)).Order(), course.Song.End + 16];
-        for (var i = 1; i < steps.Length; i++)
+        (course.Zoom, course.View) = (2, new(-18, 24, 0));
+        foreach (var (bar, angles, distance) in new (int, Vector3, float)[]
         {
-            // Each part overlaps the end of the previous one, so that no gap shows.
-            var from = (float)steps[i - 1] * speed - (i > 1 ? 6 : 0);
-            var length = (float)steps[i] * speed - from;
-            var count = (int)MathF.Ceiling(length / SheetSize);
-            for (var row = 0; row < count; row++)
+            (3, new(-24, 0, 0), 2), (9, new(-25, 0, 0), 2), (13, new(-24, 0, 0), 2), (21, new(-20, 0, 0), 2),
+            (25, new(-25, 0, 0), 2), (37, new(-24, 0, 0), 2.1f),
+        })
+            course.Turn(course.Bar(bar) - 0.2, angles, ViewTurn, distance);
+    }
+
+    // The paper behind the sheet turns over at the start of each phrase, and when the sheet is crumpled. Each time, three parts of it follow each other.
+    private void TurnThePages()
+    {
+        const int parts = 3;
+        const float far = 90, apart = 0.15f;
+        var (screen, end) = (AddScreen(0, course.Song.End + 60), course.Song.End + 90);
+        (double Time, PaperPaint Paper)[] pages =
+        [
+            (0, paints.Sky), (course.Phrase(2), paints.Sun), (course.Phrase(3), paints.Sky), (course.Phrase(4), paints.Sun), (course.Phrase(5), paints.Sky),
+            (course.Bar(19), paints.Evening), (course.Phrase(6), paints.Sun), (course.Phrase(7), paints.Sky), (course.Phrase(8), paints.Evening),
+            (course.Phrase(9), paints.Sun), (course.Phrase(10), paints.Sky), (end, paints.Sky),
+        ];
+        for (var page = 0; page < pages.Length - 1; page++)
+        {
+            Vector3 middle = new(page % 2 == 0 ? -3 : 3, 4 - page % 3, 0);
+            for (var part = 0; part < parts; part++)
             {
-                var time = Math.Max((from + (row + 0.5f) * length / count) / speed, 0.01);
-                var middle = course.On(time).Straight;
-                middle = middle with
-                {
-                    Place = new(MathF.Round(middle.Place.X / SheetSize) * SheetSize,
-                        course.FloorAt(time).Height - Depth - 1.5f, from + (row + 0.5f) * length / count)
-                };
-                for (var column = -2; column <= 2; column++)
-                    course.Solid("Folds 8", middle.Moved(column * SheetSize, 0), new(SheetSize, 1.5f, length / count), colors.Land);
+                var angle = 360 * part / parts + 47 * page;
+                // The parts overlap slightly.
+                Vector3 one = At(angle - 1), crease = At(angle + 60) / 2, other = At(angle + 121);
+                var hinge = Vector3.Normalize(one + other);
+                var tip = middle - 0.3f * hinge;
+                var (open, closed) = (Corners(tip + 2 * Vector3.Dot(one - tip, hinge) * hinge), Corners(tip));
+                var (time, paper) = pages[page];
+                (double, Vector3[])[] lands = page == 0 ? [(0, closed)] : [(0, open), (time - (parts - 1 - part) * apart, closed)];
+                // The part leaves when the next page covers it.
+                paper.Fold(screen.Part("Part", new(0, 0, 4 - 0.3f * page - 0.05f * part)), [.. lands, (pages[page + 1].Time + 1, open)]);
+
+                Vector3[] Corners(Vector3 tip) => [tip, crease, one, tip, other, crease];
             }
         }
+
+        static Vector3 At(float angle) => far * new Vector3(MathF.Cos(angle * Maths.Radians), MathF.Sin(angle * Maths.Radians), 0);
     }
 
-    // The land turns over and blossoms.
-    private void TurnTheLand()
+    // The sheet tries to fly with one bent corner. It fails, turns red with anger, and crumples itself.
+    private void Try() => Fold(0, SecondCorner,
+    [
+        (1, SheetForms.Draft), (3, SheetForms.Patch), (4, SheetForms.Doubt), (5, SheetForms.Plane),
+        (7, SheetForms.Put(SheetForms.Plane, -0.7f, 6.6f, 0.66f, -122)), (9, SheetForms.Hare), (11, SheetForms.Put(SheetForms.Leap, 0, 2.8f, 0.7f)),
+        // The pinwheel turns with every second beat, and comes nearer in the middle of the phrase.
+        .. Enumerable.Range(0, 4).Select(static turn => (13 + turn / 2.0, SheetForms.Put(SheetForms.Wheel(45 * turn), 0.2f, 3.9f))),
+        .. Enumerable.Range(4, 4).Select(static turn => (13 + turn / 2.0, SheetForms.Put(SheetForms.Wheel(45 * turn), -1.6f, 5.6f, 1.6f))),
+        (17, SheetForms.Fury), (18.5, SheetForms.Crush), (19, SheetForms.Ball), (20, SheetForms.Peek), (20.75, SheetForms.Upright),
+    ]);
+
+    // The sheet bends the other corner, too, and flies. At the end, it comes nearer from far away, until its wing fills the page.
+    private void Fly()
     {
-        var (tune, sea) = (course.Phrase(2), course.Phrase(6));
-        course.Put(PaperFolds.Sheets(tune, new(-84, CourseWay.Ahead(-1.2)), new(84, CourseWay.Ahead(9.8)), 12, 1.2f,
-            [colors.Land, colors.Hill], [colors.Ember, colors.Ash, colors.Bloom, colors.Petal, colors.Iris, colors.Night]),
-            course.On(tune).Up(0.2f - Depth).Straight);
-        // A strip hides the coloured edge of the nearest sheets until they turn over.
-        var strip = new SceneObject("Strip");
-        strip.Part("Sinks", default).Leaves(tune - 0.1, new(0, -2, 0), 0.1f).Solid("Cube", new(0, 0, CourseWay.Ahead(-1.2) - 0.3f), new(180, 0.44f, 0.3f), colors.Land);
-        course.Put(strip, course.On(tune).Up(0.2f - Depth).Straight);
-        foreach (var time in new[] { tune, sea }) course.Put(Moods.Quake(time, 0.25f, 0.5f), course.On(time));
+        var (right, left) = (SheetForms.Below, SheetForms.Put(SheetForms.Below, 0, 0, isMirrored: true));
+        Fold(SecondCorner, course.Song.End + 60,
+        [
+            (20.75, SheetForms.Upright), (21, SheetForms.Second), (22, SheetForms.WingsUp), (23, SheetForms.WingsDown), (24, SheetForms.WingsUp),
+            (25, SheetForms.Soar), (27, SheetForms.Sweep), (28.5, SheetForms.Soar),
+            (29, right), (29.5, left), (30, right), (30.5, left), (31, right), (32, left),
+            (33, Far(-3.4f, 7.4f, 0.5f, 30)), (33.5, Far(-0.6f, 8.2f, 0.55f, -20)), (34, Far(2.6f, 7, 0.7f, -70)), (34.5, Far(2.8f, 4.8f, 0.9f, -150)),
+            (35, Far(-0.8f, 5, 1.1f, -250)), (35.5, Far(-2.6f, 7, 1.3f, -350)), (36, Far(0.4f, 5.6f, 1.9f, -372)), (36.5, Far(0.6f, 5, 2.4f, -350)),
+            (37, SheetForms.Home), (39, SheetForms.Content),
+        ]);
+
+        static string Far(float x, float y, float size, float turn) => SheetForms.Put(SheetForms.Distant, x, y, size, turn);
     }
 
-    // Between two times, the land is smooth far ahead of the line, and folds itself row by row as the line comes near.
-    private void CreaseTheLand(double from, double to)
-    {
-        const int columns = 14;
-        const float width = 9;
-        var depth = CourseWay.Ahead(2 * beat);
-        var (flat, folded) = (Rows(0), Rows(4.4f));
-        foreach (var time in course.Beats(from, to, 2))
-        {
-            // The great fan lies on smooth land.
-            if (IsFan(time)) continue;
-            var spot = course.On(time).Straight;
-            // The pattern continues from row to row.
-            spot = spot with { Place = new(MathF.Round(spot.Place.X / (2 * width)) * 2 * width, course.FloorAt(time).Height - Depth + 0.1f, CourseWay.Ahead(time)) };
-            var piece = new SceneObject("Creases");
-            new PaperPaint(colors.Land, colors.Hill, colors.Land, colors.Hill).Fold(piece, (0, flat), (time - 4 * beat, folded));
-            course.Put(piece, spot);
-        }
+    // Shows the sheet between two times. It reaches each form at the given bar.
+    private void Fold(double from, double to, IEnumerable<(double Bar, string Form)> forms) =>
+        FoldedSheet.Fold(AddScreen(from, to), paints, [.. forms.Select((step, i) => (i > 0 ? course.Bar(step.Bar) + Late : 0, step.Form))]);
 
-        Vector3[] Rows(float height)
-        {
-            var corners = new List<Vector3>();
-            foreach (var side in new[] { -1, 1 })
-                for (var column = -columns / 2; column < columns / 2; column++)
-                {
-                    Vector3 low = At(column, side), nextLow = At(column + 1, side), top = At(column, 0), nextTop = At(column + 1, 0);
-                    corners.AddRange(side < 0 ? [low, top, nextTop, low, nextTop, nextLow] : [top, low, nextLow, top, nextLow, nextTop]);
-                }
-
-            return [.. corners];
-
-            Vector3 At(int column, int side) => new(column * width, side == 0 ? height : 0, side * depth / 2 + (column % 2 == 0 ? 2 : -2));
-        }
-    }
-
-    private void RaiseHills()
-    {
-        // A folded hill hides the lower ends of the pillars at the start.
-        course.Put(Paper.Hill(0, 18, 9.4f, colors.Hill, 9), course.On(0).Straight.Moved(-1, 0).Up(-Depth - 0.8f));
-        // Large sheets fold themselves to mountains beside the path, one with each bar.
-        foreach (var (bar, isLeft, away) in new[] { (13.5, true, 19), (14.5, true, 17), (15.5, true, 17), (18, false, 18), (19, true, 18) })
-            course.Put(FoldedHill(course.Bar(bar) - 1.6, 26, 10.5f, 1), course.Side(course.Bar(bar), isLeft, away).Up(-Depth) with { Yaw = 20 });
-        double[] notes = [.. course.Song.Notes("piano")];
-        foreach (var (i, time) in course.Beats(-4.8, course.Song.End + 9).Index())
-        {
-            var isLeft = i % 2 == 0;
-            AddHill(i, time, isLeft, 6 + 5 * Any(i, 1), 6 + 4 * Any(i, 2));
-            if (i % 2 == 0) AddHill(i + 500, time, !isLeft, 16 + 12 * Any(i, 3), 10 + 7 * Any(i, 4));
-            // Hills behind the free ground, for wide windows.
-            if (i % 4 == 0 && IsOpen(time, isLeft: true)) AddHill(i + 700, time, true, 25 + 10 * Any(i, 9), 11 + 6 * Any(i, 10));
-            if (i % 3 == 0) AddHill(i + 900, time, i % 6 == 0, 38 + 40 * Any(i, 5), 20 + 14 * Any(i, 6));
-        }
-
-        void AddHill(int number, double time, bool isLeft, float away, float width)
-        {
-            // Omit hills that would hide the figures below the path or block the fox. In the sea, also omit hills near the path, except in its first
-            // six seconds.
-            if ((IsSea(time) && away < 30 && time > course.Phrase(6) + 6) || IsAboveFigure(time) || (IsOpen(time, isLeft) && away - width / 2 < 15)) return;
-            var spot = course.Side(Math.Max(time, 0), isLeft, away).Up(-Depth) with { Yaw = 360 * Any(number, 7) };
-            spot = spot.Moved(0, (float)Math.Min(time, 0) * Hero.SPEED * 0.7f);
-            // Hills near the path must stay lower than the path.
-            var room = RoomAt(spot) - width / 2;
-            var height = Math.Min(width * (0.5f + 0.35f * Any(number, 8)), Depth - 1.5f + Math.Max(room - 6, 0) * 0.5f);
-            // Distant hills appear early, while the mist still hides them.
-            var isFar = away > 30;
-            if (isFar) height = Math.Min(height, Depth + 2);
-            var rises = time < 9 ? 0 : notes.LastOrDefault(note => note < time - (isFar ? 7.5 : 2.8));
-            var hill = away < 12 && time > 2 && !IsSea(time)
-                ? FoldedHill(time - 2.2, 1.3f * width, height, number % 2)
-                : Paper.Hill(rises, width, height, away > 12 ? colors.Peak : colors.Hill, 5 + number % 4);
-            if (time > course.Phrase(6) - 3 && time < course.Phrase(8) && away < 30)
-            {
-                // The hill folds flat when the great wave reaches it.
-                var sinks = new SceneObject("Sinking hill");
-                sinks.Part("Sinks", default).Shrinks(Waves.Reaches(spot.Place), new(1, 0.02f, 1), 0.4f).Take(hill);
-                hill = sinks;
-            }
-
-            course.Put(hill, spot);
-        }
-    }
-
-    // Returns a square sheet on the ground that folds itself to a pleated hill with the beat before `time`.
-    private SceneObject FoldedHill(double time, float width, float height, int kind)
-    {
-        var piece = new SceneObject("Folded hill");
-        var place = piece.Part("Size", new(0, 0.9f, 0));
-        place.Transform.LocalScale = new(width / 2, height, width / 2);
-        var (flat, folded) = PaperForms.Hill(6 + 2 * kind);
-        // In the first phrase, light hills would look like the path.
-        var (light, dark) = time < course.Phrase(2) ? (colors.Hill, colors.Land) : (colors.Peak, colors.Hill);
-        new PaperPaint(light, dark, light, dark).Fold(place, (0, flat), (Math.Max(Math.Floor(time / beat), 1) * beat, folded));
-        return piece;
-    }
-
-    // Whether the crane or the great fan is below the path around `time`. Hills and other fans would hide them.
-    private bool IsAboveFigure(double time) =>
-        (time > course.Phrase(2) - 1 && time < course.Bar(8) + 1) || IsFan(time) || (time > course.Phrase(9) - 0.5 && time < course.Phrase(10) - 0.5);
-
-    private bool IsFan(double time) => time > course.Bar(30) + 0.7 && time < course.Bar(32) + 0.3;
-
-    // Whether this side of the path stays free of hills around `time`, for the fox or for a calm view.
-    private bool IsOpen(double time, bool isLeft) =>
-        isLeft ? time > course.Bar(14) - 1 && time < course.Phrase(5) + 1 : time > course.Phrase(3) - 2.4 && time < course.Phrase(4) + 1;
-
-    private bool IsSea(double time) => time > course.Phrase(6) - 0.1 && time < course.Phrase(8) - 0.1;
-
-    private float RoomAt(Spot spot)
-    {
-        var nearest = float.MaxValue;
-        for (var time = Math.Max(spot.Time - 5, 0); time < Math.Min(spot.Time + 5, course.Song.End + 4); time += 0.1)
-            nearest = Math.Min(nearest, Vector3.Distance(course.Way.At(time), spot.Place with { Y = 0 }));
-        return nearest;
-    }
+    private SceneObject AddScreen(double from, double to) => course.AddClearPage(from, to, default, Pages.Distance);
 }

@@ -2,7 +2,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>Daybreak over paper hills.</summary>
+/// <summary>A sheet of paper that wants to fly.</summary>
 internal sealed class BeginningLevel : LevelSheet
 {
     public BeginningLevel() : base(LevelInAppName.Beginning)
@@ -10,9 +10,9 @@ internal sealed class BeginningLevel : LevelSheet
         Song = BeginningSong.Write;
         Course = BeginningCourse.Build;
         Model = BeginningModel.Build;
-        (Fog, Sight) = ((60, 88), 1.2f);
-        MenuColors = "18134A 44277A C2587C 1B1236 FFC46B";
-        (ModelShade, Fade) = (Palette.Read("#DDD0F5"), Palette.Read("#2A1A52"));
+        Fog = (200, 300);
+        MenuColors = "0A6E72 0E8C8C 5CBDB0 2B1238 FFB72B";
+        Fade = Palette.Read("#2B1238");
         (Difficulty, Reward) = (2, 30);
     }
 }
