@@ -67,7 +67,7 @@ internal sealed partial class ChaosCourse
         CloseIn(turn);
         CloseIn(secondTurn);
         TearTheTape();
-        course.KeepStep(secondTurn + 0.9);
+        course.KeepStep(secondTurn + 1.2);
     }
 
     // A cube with the Roman numeral of an hour, which flies past the camera.

@@ -1,84 +1,27 @@
 namespace Segno.Tools;
 
 /// <summary>
-/// In the song of the chaos level, a clock strikes the last note of the tune. The clock has only one note, and the band puts another chord below it each
-/// time. Before midnight, the clock takes one more note from the tune in each bar. The thirteenth stroke turns time, and the tune runs backwards to the
-/// first stroke of the song. At the end, the tune sounds forwards and backwards at once.
+/// The song of the chaos level is a mirror with its axis at midnight. A clock, which has only one note, eats the tune until nothing is left. At midnight, time
+/// turns, and the clock gives all notes back in reverse order. The song ends with its first bars backwards.
 /// </summary>
 public sealed class ChaosSong
 {
-    // Numbers of bars. Counted from bar 24, the stroke at `Midnight` is the twelfth one, and the stroke at `Thirteen` is the next one.
-    private const int Start = 5, Hurry = 29, Midnight = 31, Thirteen = 33, Again = 45, Morning = 53, End = 61;
+    // Numbers of bars.
+    private const int Eaten = 17, Dark = 29, Midnight = 31, Whole = 45, Close = 57, End = 61;
 
-    // One sign for each bar from `Start` on. `abcdefg` is the tune. Capital letters are the same bars backwards. Digits and the other letters are explained
-    // at their bars.
-    private const string Form = "abcdefg1g2h3" + "ibjdekg4lmno" + "pq56" + "7GFEDCBAxyz_" + "abrscduv" + "tbcdefg.";
-
-    // The bars of the tune. Each note names its octave and its length, so that a bar can also be played backwards.
+    // The tune. Its last note belongs to the clock.
     private static readonly string[] Tune =
     [
-        "e5/4. d5/8 c5/4 a4/4", "b4/4. d5/8 g5/2", "f5/4. e5/8 c5/4 a4/4", "b4/4. e5/8 g#5/2",
-        "b5/4. a5/8 g#5/4 e5/4", "a5/4. g5/8 f5/4 c5/4", "g5/4. f5/8 d5/4 b4/4",
+        "e5/4. d/8 c/4 a4", "b4/4. d5/8 g/2", "a5/4 f/2 c/4", "b4/4. e5/8 g#/2", "b5/4. a/8 g#/4 e", "c6/2. a5/4", "g5/4. f/8 d/4 b4",
     ];
 
-    // Rhythms of the organ.
-    private const string Silent = "........", Short = "x-.x--..", Firm = "x-.xx-x-", Held = "x--xx---",
-        Late = "x-x-.x--", Reply = "..x...x.", Between = ".x.x.x.x", Taken = "x-.x-..x";
-
-    private static readonly Dictionary<char, Measure> Measures = new()
-    {
-        // The bass falls from a to e and climbs back. The harmony of the tune is therefore the same backwards.
-        ['a'] = new(Tune[0], "Am:8", "a1/4. a1/8 e1/4 c2/4", Short),
-        ['b'] = new(Tune[1], "G7:8", "g1/4. g1/8 b1/4 a1/8 g1/8", Held),
-        ['c'] = new(Tune[2], "F:8", "f1/4. f1/8 a1/4 c2/4", Short),
-        ['d'] = new(Tune[3], "E7:8", "e1/4. e1/8 b1/4 a1/8 g#1/8", Held),
-        ['e'] = new(Tune[4], "E7:8", "e1/4. e1/8 b1/4 g#1/4", Firm),
-        ['f'] = new(Tune[5], "F:8", "f1/4. f1/8 c2/4 a1/4", Firm),
-        ['g'] = new(Tune[6], "G7:8", "g1/4. g1/8 b1/4 d2/4", Firm),
-        // The tune tries three times to end. Its first note rises by a semitone before the chord of the stroke is the right one.
-        ['1'] = new("", "F:8", "f1/4. f1/8 c2/4 f1/4", Reply, "x---"),
-        ['2'] = new("", "D/F#:8", "f#1/4. f#1/8 d2/4 f#1/4", Reply, "x---"),
-        ['h'] = new("g#5/4. f5/8 d5/4 b4/4", "E7b9:8", "e1/4. e1/8 b1/4 e1/4", Firm),
-        ['3'] = new("", "Am:8", "a1/4. a1/8 e1/4 a1/4", Reply, "x---"),
-        // The clock strikes wherever the tune comes to its note.
-        ['i'] = new(Shared(Tune[0]), "Am:6 D7/F#:2", "a1/4. a1/8 e1/4 f#1/4", Taken, "...x"),
-        ['j'] = new(Shared(Tune[2]), "F:6 B7:2", "f1/4. f1/8 a1/4 b1/4", Taken, "...x"),
-        ['k'] = new("r/4. g5/8 f5/4 c5/4", "Dm7:8", "d2/4. d2/8 a1/4 f1/4", Firm, "x..."),
-        ['4'] = new("", "Bbmaj7:8", "a#1/4. a#1/8 f1/4 a#1/4", Reply, "x---"),
-        // The clock takes one more note in each bar, above a bass that climbs.
-        ['l'] = new("g5/4. f5/8 d5/4 r/4", "G7/B:6 Am/C:2", "b1/4. b1/8 b1/4 c2/4", Taken, "...x"),
-        ['m'] = new("g5/4. f5/8 r/2", "A7/C#:4 Dm:2 D#dim7:2", "c#2/4. c#2/8 d2/4 d#2/4", "x-.x.x.x", "..xx"),
-        ['n'] = new("g5/4 r/2.", "C/E:2 F:2 D7/F#:2 A7/G:2", "e2/4 f2/4 f#2/4 g2/4", Between, ".xxx"),
-        ['o'] = new("", "Am:2 Bbmaj7:2 B7:2 E7sus4:2", "a2/4 a#2/4 b2/4 e2/4", Between, "xxxx"),
-        // The first half of the tune hurries by at double speed.
-        ['p'] = new("e5/8. d5/16 c5/8 a4/8 b4/8. d5/16 g5/4", "Am:4 G7:4", "a1/4 e1/4 g1/4 d2/4", "x---x---"),
-        ['q'] = new("f5/8. e5/16 c5/8 a4/8 b4/8. e5/16 g#5/4", "F:4 E7:4", "f1/4 a1/4 e1/4 b1/4", "x---x---"),
-        // The stroke rings on while its chord sinks by a semitone.
-        ['5'] = new("", "F#m:8", "f#1/1", "x-------", "x---"),
-        ['6'] = new("", "F:8", "f1/1", "x-------"),
-        ['7'] = new("", "Dm:8", "d2/4. d2/8 a1/4 d2/4", Reply, "x---"),
-        ['G'] = new(Backwards(Tune[6]), "G7:8", "g1/4 b1/4 d2/8 g1/4.", Late),
-        ['F'] = new(Backwards(Tune[5]), "F:8", "f1/4 a1/4 c2/8 f1/4.", Late),
-        ['E'] = new(Backwards(Tune[4]), "E7:8", "e1/4 b1/4 e2/8 e1/4.", Late),
-        ['D'] = new(Backwards(Tune[3]), "E7:8", "e1/2 b1/8 e1/4.", "x---.x--"),
-        ['C'] = new(Backwards(Shared(Tune[2])), "F#m7b5:2 F:6", "f#1/4 f1/4 c2/8 a1/4.", Late, "x..."),
-        ['B'] = new(Backwards(Tune[1]), "G7:8", "g1/2 b1/8 g1/4.", "x---.x--"),
-        ['A'] = new(Backwards(Shared(Tune[0])), "D7/F#:2 Am/E:6", "f#1/4 e1/4 a1/8 e1/4.", Late, "x..."),
-        // The pendulum swings backwards above the bass of the tune.
-        ['x'] = new("", "Am:8", "a1/4. a1/8 e1/4 a1/4", "x......."),
-        ['y'] = new("", "Am/G:8", "g1/4. g1/8 e1/4 g1/4", "x......."),
-        ['z'] = new("", "Fmaj7:8", "f1/4. f1/8 c2/4 f1/4", "x......."),
-        ['_'] = new("", "Am:8", "a1/4 c2/4 d2/4 e2/4", Silent, "x---"),
-        // The clock sings the tune in the right rhythm on its only note, and the bass plays the right notes. Where even the chord does not help, the clock
-        // is silent.
-        ['r'] = new("", "Am/E:3 D:1 Am/C:2 Am:2", "e2/4. d2/8 c2/4 a1/4", ".x-..x.x", "x--xx-x-"),
-        ['s'] = new("", "B7:3 D:1 Am/G:4", "b1/4. d2/8 g2/2", ".x-..x--", "x--xx---"),
-        ['u'] = new("", "F:3 Am/E:1 Am/C:2 Am:2", "f2/4. e2/8 c2/4 a1/4", ".x-..x.x", "x--xx-x-"),
-        ['v'] = new("", "B7:3 E7sus4:1 E7/G#:4", "b1/4. e2/8 g#2/2", ".x-.x---", "x--x...."),
-        // The stroke is the beginning of the tune that runs backwards. The forward one waits for it in its last bar.
-        ['t'] = new(Tune[0], "Am:8", "a1/4. a1/8 e1/4 c2/4", Short, "x---"),
-        ['.'] = new("", "Am:8", ""),
-    };
+    // The chords, the bass and the rhythm of the organ below each bar of the tune.
+    private static readonly string[] Chords = ["Am", "G7", "F", "E7", "E7", "F", "G7"];
+    private static readonly string[] Ground =
+    [
+        "a1/4. a/8 e/4 c2", "g1/4. g/8 b/4 a/8 g", "f1/4. f/8 a/4 c2", "e1/4. e/8 b/4 a/8 g#", "e1/4. e/8 b/4 g#", "f1/4. f/8 c2/4 c", "g1/4. g/8 b/4 d2",
+    ];
+    private static readonly string[] Rhythm = ["x-.x--..", "x--xx---", "x-x---x-", "x--xx---", "x-.xx-x-", "x-----x-", "x-.xx-x-"];
 
     private readonly Song song = new("Chaos", 160, "a b c d e f g") { Hall = 1.8, Ring = 4.5, EchoBeats = 1.5 };
     private readonly Voice lead, organ, bell, box, bass, kick, drums;
@@ -97,85 +40,175 @@ public sealed class ChaosSong
     public static Song Write()
     {
         var script = new ChaosSong();
-        script.Clock();
-        foreach (var (i, sign) in Form.Index()) script.Play(Start + i, sign);
-        script.organ.Chords(Start, Form.Length, string.Join('|', Form.Select(static sign => Measures[sign].Organ)), 0.6, "e3");
-        script.Marks();
+        script.Strike();
+        script.Sing();
+        script.EatHalf();
+        script.EatAll();
+        script.Remember();
+        script.TurnBack();
+        script.SingAgain();
+        script.StrikeBackwards();
+        script.Form();
+        script.Tap();
         return script.song;
     }
 
-    // The song begins and ends with a stroke. Before the tune, the pendulum swings once in three beats.
-    private void Clock()
+    // The band strikes every three beats. After each stroke, all run down.
+    private void Strike()
     {
-        const string pendulum = "e6/4 a5/4 r/4 c6/4 a5/4 r/4 b5/4 a5/4 r/4 g#5/4 a5/4 r/4";
-        song.Harmony.Write(song.Bar(1), "Am");
-        bell.Play(1, "a4/1", 0.8);
-        box.Play(2, pendulum, 0.8);
-        box.Play(Again - 4, Backwards(pendulum), 0.9);
-        // The tune runs backwards above itself, and its last bar sounds alone.
-        box.Play(Morning + 1, string.Join(" | ", Tune.Reverse().Select(Backwards)), 0.5, 12);
-        song.Harmony.Write(song.Bar(End), "Am");
-        bell.Play(End, "a4/1", 1);
-        bass.Play(End, "a1/1", 0.8);
-        kick.Hits(End, 1, Drum.Kick, "x...", 0.9);
+        const string run = "a5/4 e/8 d c b4 a g | g5/4 d/8 c b4 g f5/4 | c/8 a4 g f a5/4 f/8 e | d a4 b5/4 g#/8 f e d";
+        song.Harmony.Write(song.Bar(1), "Am | G G G F | F F Dm Dm | Dm E7sus4 E7 E7");
+        Run(1, run);
+        foreach (var beat in new[] { 0, 4, 7, 10, 13 }) StrikeAll(1, beat);
     }
 
-    private void Play(int bar, char sign)
+    // All run up to each stroke. The strokes are as far from the end as those of the first bars are from the beginning.
+    private void StrikeBackwards()
     {
-        var measure = Measures[sign];
-        var isFull = bar is >= 17 and < Midnight or >= Again;
-        var tick = song.Bar(bar);
-        foreach (var chord in measure.Chords.Split(' '))
-        {
-            var parts = chord.Split(':');
-            song.Harmony.Write(tick, parts[0]);
-            tick += int.Parse(parts[1]) * Notation.Beat / 2;
-        }
-
-        var isBackwards = bar is >= Thirteen and < Again;
-        lead.Play(bar, measure.Tune, 0.9, under: isFull ? Under.ChordTone : Under.Nothing);
-        if (isBackwards) box.Play(bar, measure.Tune, 0.9, 12);
-        foreach (var stroke in Notation.Steps(measure.Strokes, 1, song.BarLength))
-            bell.Add(song.Bar(bar) + stroke.Start, bar == Midnight ? 2 * song.BarLength : stroke.Length, Notation.Pitch("a4"), 0.9);
-        bass.Play(bar, measure.Bass, 0.8);
-        foreach (var note in Notation.Phrase(measure.Bass, song.BarLength)) kick.Add(song.Bar(bar) + note.Start, Notation.Beat, Drum.Kick, 0.8);
-        if (measure.Organ == Silent || bar is Midnight or Midnight + 1) return;
-
-        drums.Hits(bar, 1, Drum.ClosedHat, isBackwards ? ".xx.xx.x" : "x.xx.xx.", 0.42);
-        if (!measure.Strokes.Contains('x')) drums.Hits(bar, 1, Drum.HighBlock, "...x", 0.7);
-        if (isFull) drums.Hits(bar, 1, Drum.Snare, ".x.x", 0.62);
-        if (isBackwards) drums.Hits(bar, 1, Drum.Snare, "..x.", 0.62);
+        const string run = "e5/8 d e f g#/4 b/8 a4 | d5/8 e f/4 a/8 f4 g a | c5/4 f/8 g4 b c5 d/4 | g5/8 g4 a b c5 d e/4";
+        song.Harmony.Write(song.Bar(Close), "Am E7 E7 E7sus4 | Dm Dm Dm F | F F F G G G G G | G Am Am Am | Am");
+        Run(Close, run);
+        foreach (var beat in new[] { 0, 3, 6, 9, 12, 16 }) StrikeAll(Close, beat);
+        lead.Play(End, "a5/1", 0.9, under: Under.ChordTone);
+        bass.Play(End, "a1/1", 0.9);
     }
 
-    // Leaves out the notes that the clock can strike.
-    private static string Shared(string words) => words.Replace("a4", "r");
-
-    private static string Backwards(string words) => string.Join(' ', words.Split(' ').Reverse());
-
-    private void Marks()
+    private void Run(int bar, string notes)
     {
-        song.Dynamics((1, 1), (5, 0.9), (17, 0.95), (Hurry, 0.9), (Midnight, 1), (32, 0.88), (Again, 0.95), (End, 1));
+        lead.Play(bar, notes, 0.9);
+        box.Play(bar, notes, 0.7, 12);
+        bass.Play(bar, notes, 0.85, -36);
+        drums.Hits(bar, 4, Drum.ClosedHat, "xxxxxxxx", 0.4);
+    }
+
+    private void StrikeAll(int bar, int beat)
+    {
+        var place = bar + beat / 4.0;
+        var tick = song.Bar(place);
+        bell.Add(tick, 2 * Notation.Beat, Notation.Pitch("a4"), 0.9);
+        foreach (var pitch in song.Harmony.At(tick).Voicing([], Notation.Pitch("e3"), 3)) organ.Add(tick, Notation.Beat, pitch, 0.8);
+        kick.Add(tick, Notation.Beat, Drum.Kick, 0.9);
+        drums.Add(tick, Notation.Beat, Drum.Snare, 0.75);
+        drums.Add(tick, Notation.Beat, Drum.Crash, 0.45);
+    }
+
+    // The tune tries three times to end. Its last bar rises by a semitone before the chord below the stroke is the right one.
+    private void Sing()
+    {
+        PlayTune(5, 1, 7);
+        Stroke(12, "F", "f1/4. f/8 c2/4 f1");
+        PlayTune(13, 7, 7);
+        Stroke(14, "D/F#", "f#1/4. f#/8 d2/4 f#1");
+        PlayBar(15, "g#5/4. f/8 d/4 b4", "E7b9", "e1/4. e/8 b/4 e", Rhythm[6]);
+        Stroke(16, "Am", "a1/4. a/8 e/4 a");
+    }
+
+    private void PlayTune(int bar, int from, int to)
+    {
+        for (var i = from - 1; i < to; i++) PlayBar(bar + i + 1 - from, Tune[i], Chords[i], Ground[i], Rhythm[i]);
+    }
+
+    private void PlayBar(int bar, string tune, string chords, string ground, string rhythm)
+    {
+        song.Harmony.Write(song.Bar(bar), chords);
+        lead.Play(bar, tune, 0.9, under: Under.ChordTone);
+        organ.Chords(bar, 1, rhythm, 0.6, "e3");
+        PlayGround(bar, ground);
+        drums.Hits(bar, 1, Drum.ClosedHat, "x.xx.xx.", 0.42).Hits(bar, 1, Drum.Snare, ".x.x", 0.62);
+    }
+
+    private void Stroke(int bar, string chord, string ground)
+    {
+        PlayBar(bar, "r/1", chord, ground, "..x...x.");
+        bell.Play(bar, "a4/1", 0.9);
+    }
+
+    private void PlayGround(int bar, string notes, double loudness = 0.8)
+    {
+        bass.Play(bar, notes, loudness);
+        foreach (var note in Notation.Phrase(notes, song.BarLength)) kick.Add(song.Bar(bar) + note.Start, note.Length, Drum.Kick, loudness);
+    }
+
+    // The clock takes its own note wherever the tune comes to it, and then more and more of the other notes. The bass plays what is missing.
+    private void EatHalf()
+    {
+        song.Harmony.Write(song.Bar(17), "Am Am Am D7/F# | G7 | F/A F F F | E7 | E7 E7 E7 Am/E | F | G | Bbmaj7");
+        lead.Play(17, "e5/4. d/8 c/4 r | b4/4. d5/8 g/2 | r/4 f5/2 c/4 | b4/4. e5/8 g#/2", 0.66);
+        box.Play(21, "b5/4. r/8 g#/4 r | c6/2. r/4 | g5/4. r/8 r/2 | r/1", 0.78);
+        bell.Play(17, "r/2. a4/4 | r/1 | a4/4 r/2. | r/1 | r/4. a4/8 r/4 a | r/2. a/4 | r/4. a/8 a/4 a | a/1", 1);
+        organ.Chords(17, 4, "x-----x- | x------- | x-x----- | x-------", 0.45, "e3").Chords(21, 4, "x-----x- | x------- | x------- | x-------", 0.4, "e3");
+        foreach (var (i, ground) in new[] { "a1/4. a/8 e/4 f#", Ground[1], "a1/4 f/2 c2/4", Ground[3] }.Index()) PlayGround(17 + i, ground, 0.75);
+        bass.Play(21, "e1/4. a/8 g#/4 e | f1/2. a/4 | g1/4. f/8 d2/4 b1 | bb1/1", 0.76);
+        drums.Hits(17, 4, Drum.ClosedHat, "x.xx.xx.", 0.36).Hits(21, 4, Drum.ClosedHat, "x...x.x.", 0.3);
+    }
+
+    // The clock has learned the rhythm of the tune, and strikes twelve times. Only the bass still has the notes of the tune.
+    private void EatAll()
+    {
+        song.Harmony.Write(song.Bar(25), "Am | G | F | E7");
+        bell.Play(25, "a4/4. a/8 a/4 a | a/4. a/8 a/2 | a/4 a/2 a/4 | a/4. a/8 r/2", 0.95);
+        bass.Play(25, "e2/4. d/8 c/4 a1 | b1/4. d2/8 g/2 | a2/4 f/2 c/4 | b1/4. e2/8 g#/2", 0.7);
+        drums.Hits(25, 6, Drum.HighBlock, "x.x.", 0.35).Hits(25, 6, Drum.LowBlock, ".x.x", 0.35);
+    }
+
+    // The two bars before midnight belong to a music box, which still has the beginning of the tune.
+    private void Remember()
+    {
+        song.Harmony.Write(song.Bar(Dark), "Am | G");
+        box.Play(Dark, $"{Tune[0]} | {Tune[1]}", 0.75, 12);
+        organ.Hold(Dark, 2, 0.3, "e3", 3);
+        bass.Play(Dark, "a1/1 | g/1", 0.45);
+    }
+
+    // Copies the bars before midnight backwards. The thirteenth stroke lies on the axis.
+    private void TurnBack()
+    {
+        const int step = Notation.Beat / 4;
+        var (from, turn) = (song.Bar(Eaten), song.Bar(Midnight));
+        foreach (var start in song.Harmony.Changes.Where(tick => tick >= from).ToArray())
+            song.Harmony.Write(2 * turn - Math.Min(turn, song.Harmony.ChangeAfter(start)), song.Harmony.At(start).Name);
+        // Players release a note a little early. Rounding down to a sixteenth corrects the beginning of the reversed note.
+        foreach (var voice in song.Voices)
+            foreach (var note in voice.Notes.Where(note => note.Start >= from).ToArray())
+                voice.Add((2 * turn - note.End) / step * step, note.Length, note.Pitch, note.Loudness);
+        bell.Play(Midnight, "a4/1", 0.8);
+    }
+
+    // The tune is whole again. The music box and the clock play with the band, the clock wherever the tune comes to its note.
+    private void SingAgain()
+    {
+        PlayTune(Whole, 1, 7);
+        Stroke(52, "F", "f1/4. f/8 c2/4 f1");
+        PlayTune(53, 5, 7);
+        Stroke(56, "Am", "a1/4. a/8 e/4 a");
+        const string end = "r/4. a4/8 r/2 | r/2. a/4 | r/1";
+        box.Play(Whole, string.Join(" | ", Tune), 0.7, 12).Play(53, string.Join(" | ", Tune[4..]), 0.7, 12);
+        bell.Play(Whole, $"r/2. a4/4 | r/1 | a/4 r/2. | r/1 | {end}", 0.85).Play(53, end, 0.85);
+    }
+
+    private void Form()
+    {
+        song.Dynamics((1, 0.9), (4.99, 0.9), (5, 1), (16, 1), (17, 0.92), (21, 0.88), (Dark, 0.85), (33, 0.85), (41, 0.88), (44, 0.92), (Whole, 1), (Close, 0.95));
         song.Phrase(1, PhraseKind.Intro);
         song.Phrase(5, PhraseKind.Theme);
-        song.Phrase(17, PhraseKind.Variation, crown: true);
-        song.Phrase(Hurry, PhraseKind.Climax);
-        song.Phrase(Midnight, PhraseKind.Climax);
-        song.Phrase(Thirteen, PhraseKind.Climax);
-        song.Phrase(Again, PhraseKind.Theme, crown: true);
-        song.Phrase(57, PhraseKind.Ending);
-
-        song.Tap(2, "x.....x. | ....x... | ..x.....");
-        song.Tap(5, "x...x.x. | x...x.o. | x...x.x. | x...g... | x...x.x. | x...x.x. | x...x.x. | x....... | x...x.x. | x....... | x...x.x. | x...o...");
-        song.Tap(18, "x...x... | x...x.x. | x...g... | x...x.x. | x...x.x. | x...x.x. | x....... | x...x.x. | x...x.x. | x.x.x.x. | x.x.x... | x.......");
-        song.Tap(Midnight, "x....... | x...o... | x...x...");
-        song.Tap(34, "x.x..x.. | x.x..x.. | x.x..g.. | x....x.. | x.x..g.. | x....x.. | x.x..x.. | ..x..... | x....... | ....o... | x.......");
-        song.Tap(46, "x...x... | x...x.x. | x...x... | x...x.x. | x...g... | x...x.x. | x...x...");
-        song.Tap(Morning, "x...x.x. | x...x... | x...x.x. | x...g... | x...x.x. | x...x.x. | x...x.x.");
+        song.Phrase(Eaten, PhraseKind.Variation, crown: true);
+        song.Phrase(Dark, PhraseKind.Bridge);
+        song.Phrase(Midnight, PhraseKind.Bridge);
+        song.Phrase(33, PhraseKind.Variation);
+        song.Phrase(Whole, PhraseKind.Theme, crown: true);
+        song.Phrase(Close, PhraseKind.Ending);
         song.Finish(End);
     }
 
-    /// <param name="Chords">The chords, each with its length in eighths.</param>
-    /// <param name="Organ">The rhythm in which the organ plays the chords.</param>
-    /// <param name="Strokes">The steps on which the clock strikes, marked <c>x</c>.</param>
-    private sealed record Measure(string Tune, string Chords, string Bass, string Organ = Silent, string Strokes = "....");
+    private void Tap()
+    {
+        song.Tap(2, "x.....x. | ....x... | ..x.....");
+        song.Tap(5, "x...x.x. | x...x.o. | x.x..... | x...g... | x...x.x. | x.....x. | x...x.x. | x....... | x...x.x. | x....... | x...x.x. | x...o...");
+        song.Tap(18, "x...x... | x.x..... | x...g... | x...x.x. | x.....x. | x...x.x. | x....... | x...x.x. | x...x... | x.x..... | x...x...");
+        song.Tap(Dark, "x....... | ........ | x....... | x....o..");
+        song.Tap(33, "x....x.. | x.x..... | x....x.. | x.x..g.. | x....... | x.x..x.. | x.x..... | x.x..g.. | x....x.. | x....... | ....o... | x.......");
+        song.Tap(46, "x...x... | x.x..... | x...g... | x...x.x. | x.....x. | x...x.x. | x...g...");
+        song.Tap(53, "x...x.x. | x.....x. | x...x.x. | x.......");
+        song.Tap(Close, "x.....x. | ....x... | ..x..... | x.......");
+    }
 }

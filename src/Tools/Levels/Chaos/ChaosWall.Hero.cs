@@ -66,17 +66,17 @@ internal sealed partial class ChaosWall
         }
     }
 
-    // From bar 25 on, the clock eats one more note in each bar. At the twelfth stroke, the clock bursts.
+    // From bar 25 on, the clock eats a note at each stroke. At midnight, the clock bursts.
     private void EatNotes(SceneObject room)
     {
         var alarm = course.Bar(25);
         double[] notes = [.. Strokes(alarm, fall + 1)];
-        var (thirteen, whole) = (course.Bar(33), course.Bar(36));
+        var (backwards, whole) = (course.Bar(33), course.Bar(36));
         var full = Between(Follow(room, (fall - FallTurn.Before, FallTurn.Yaw, FallTurn.Seconds), (turn - 2.3, -86, 2.2f), (turn - 0.2, -180, TurnTime))
             .Part("Clock", Stand), alarm - 1.5, secondFall).Part("Rises", default).Rises(alarm - 0.5, new(0, -60, 0), 0.7f);
         full.Transform.LocalScale = new(1.3f);
         full.Take(hero.Build(alarm, secondFall, 1.6f, notes,
-            [new(alarm + 0.6, alarm + 2.6, new(-9, 2, -8), new(0, 0, 22)), new(turn, whole, new(0, -3, -24), new(0, 0, -14), 0.4f)], (turn, thirteen, whole)));
+            [new(alarm + 0.6, alarm + 2.6, new(-9, 2, -8), new(0, 0, 22)), new(turn, whole, new(0, -3, -24), new(0, 0, -14), 0.4f)], (turn, backwards, whole)));
         Explode(full, whole);
         Scatter(full);
         for (var i = 0; i < notes.Length; i++)
@@ -84,9 +84,9 @@ internal sealed partial class ChaosWall
             var (sin, cos) = MathF.SinCos((35 + 16 * (i / 2)) * Maths.Radians);
             var place = new Vector3(17 * sin * (i % 2 == 0 ? -1 : 1), 9 + 17 * cos, -3);
             hero.AddNote(Swallowed(full.Part("Note", place), notes[i], GreedyClock.Mouth - place));
-            // At midnight the notes fly out upside down. From the thirteenth stroke on, one after another turns over.
+            // At midnight the notes fly out upside down. From bar 33 on, one after another turns over.
             hero.AddNote(full.Part("Free note", place).Comes(turn, GreedyClock.Mouth - place, 0.4f, Ease.OutCubic)
-                .Part("Turns", new(0, 3, 0)).Ticks(thirteen + i / 2 * course.Beat, 0.4f, 1, new(0, 0, 180))
+                .Part("Turns", new(0, 3, 0)).Ticks(backwards + i / 2 * course.Beat, 0.4f, 1, new(0, 0, 180))
                 .Part("Over", default, new(0, 0, 180)).Part("Note", new(0, -3, 0)));
         }
     }
