@@ -1,24 +1,33 @@
 namespace Segno.Tools;
 
 /// <summary>
-/// The amplifier level's song: four choruses of a twelve-bar blues, with swung eighths. Piano and brass say the same line, but the piano ends it on a flat, and
-/// the brass on a. In the second chorus, their turns get shorter and shorter until both shout at once. In the third chorus, the bass plays the line alone and
-/// ends it on both notes, and in the last one, everybody does.
+/// The amplifier level's song: four choruses of a twelve-bar blues, with swung eighths. Piano and brass quarrel about the third of F: the piano insists on
+/// a flat, and the brass on a. What they play together contains both notes. Each chorus begins with a tune of its own. In the last one, the first tune
+/// returns, each player begins with the other's note, and the brass sings what the bass has told them in the third chorus.
 /// </summary>
 public sealed class AllAboutUsSong
 {
-    // The line says three notes twice, at a distance of three beats. Only its end differs.
-    private const string Cell = "c5/6 d/12 f/4>", Line = Cell + " r/4 c/6 d/12 | f/4> r/6 c/12 ";
-    private const string Flat = Line + "ab4/2>", Natural = Line + "a4/2>", Both = Line + "ab4/6> a/12+4";
+    private const string Minor = "ab5/4> f/6 c/12", Major = "a5/4> f/6 c/12", Silent = "r/2";
 
-    // The line in one bar.
-    private const string Brief = Cell + " r/6 c/12 ";
+    // What a player strikes while the other one speaks. It contains neither a nor a flat.
+    private const string Strike = "c4&f/4' r", Comp = "c4&eb/4' c&eb/6' c&eb/12'";
 
-    // The end of the line with both notes, as an echo.
-    private const string Echo = "r/4 r/6 c5/12 ab4/6> a/12+4", LastEcho = "r/4 r/6 c5/12 ab4/6> a/12 f/4'";
+    // Both players climb from the root to its octave, over the minor and the major third. At the end of a line, they climb to the next chord.
+    private const string Rise = "f4/6 ab/12 a/6 c5/12", Climb = $"{Rise} f/4> r", ClimbToEFlat = $"{Rise} eb/4> r", ClimbToFSharp = $"{Rise} f#/4> r";
+    private const string HighClimb = "bb4/6 db5/12 d/6 f/12 bb/4> r";
+    private const string Scold = "bb5/6 g/12 d/4> bb/6 g/12 d/4> | bb/6 g/12 e/4> r/6 c/12 e/6 g/12";
 
-    // Everybody agrees on the root.
-    private const string Knock = "f4/6' f/12' f5/4>";
+    // The first tune from its third bar on: the parts of both players, and the whole. Above B flat, the brass has to give in, and above F, the piano.
+    private const string PianoPart = $"{Minor} {Comp} | {ClimbToEFlat} | ab5/4> f/6 d/12 d4&f/4' r | {HighClimb} | {Comp} ab5/12 a/6 f c/12 | "
+        + $"{ClimbToFSharp} | g5/6 d/12 bb4/4> g5/6 d/12 bb4/4> | g5/6 e/12 bb4/4> r/6 c5/12 e/6 g/12";
+    private const string BrassPart = $"{Strike} {Major} | {ClimbToEFlat} | d4&f/4' r a5/12 ab/6 f d/12 | {HighClimb} | {Major} {Strike} | "
+        + $"{ClimbToFSharp} | {Scold}";
+    private const string Whole = $"{Minor} {Major} | {ClimbToEFlat} | ab5/4> f/6 d/12 a/12 ab/6 f d/12 | {HighClimb} | {Major} ab/12 a/6 f c/12 | "
+        + $"{ClimbToFSharp} | {Scold}";
+
+    // The advice of the bass, from its third bar on. It slides from a flat to a.
+    private const string Advice = "c3/2> ab2/12 a/6 c3/4 | eb/2. r/4 | d/2> db/12 d/6 bb2/4 | ab/2 bb/4 b | "
+        + "c3/2> ab2/12 a/6 c3/4 | f/2 f# | g/2> f/6 d/12 bb2/4 | c3/2 e/4 g";
 
     private readonly Song song = new("AllAboutUs", 118, "f g a bb c d eb") { Hall = 1.3, Ring = 4.5 };
     private readonly Voice clavinet, brass, organ, piano, bass, kick, drums;
@@ -26,11 +35,11 @@ public sealed class AllAboutUsSong
     private AllAboutUsSong()
     {
         clavinet = song.Add(new Voice(song, "clavinet", FontInstrument.Clavinet) { Level = -1, Pan = 0.08, Room = 0.1, LowCut = 130 });
-        brass = song.Add(new Voice(song, "brass", FontInstrument.Brass) { Level = 3, Pan = -0.12, Room = 0.2, LowCut = 180 });
+        brass = song.Add(new Voice(song, "brass", FontInstrument.Brass) { Level = 1.5, Pan = -0.12, Room = 0.2, LowCut = 180 });
         organ = song.Add(new Voice(song, "organ", FontInstrument.Organ) { Level = -12, Pan = 0.3, Room = 0.15, LowCut = 180, Dip = 3 });
-        piano = song.Add(new Voice(song, "piano", FontInstrument.ElectricPiano) { Level = 2.7, Pan = -0.2, Room = 0.18, LowCut = 140 });
-        bass = song.Add(new Voice(song, "bass", FontInstrument.SlapBass) { Level = -0.5, Room = 0.03, LowCut = 35, Duck = 0.3 });
-        kick = song.Add(new Voice(song, "kick", new SynthInstrument(Patch.Kick)) { Level = 0, Room = 0.03, LowCut = 30, Looseness = 0 });
+        piano = song.Add(new Voice(song, "piano", FontInstrument.ElectricPiano) { Level = 1.2, Pan = -0.2, Room = 0.18, LowCut = 140 });
+        bass = song.Add(new Voice(song, "bass", FontInstrument.SlapBass) { Level = 0.3, Room = 0.03, LowCut = 35, Duck = 0.3 });
+        kick = song.Add(new Voice(song, "kick", new SynthInstrument(Patch.Kick)) { Level = 1, Room = 0.03, LowCut = 30, Looseness = 0 });
         drums = song.Add(new Voice(song, "drums", FontInstrument.Drums) { Level = -3, Room = 0.12, Looseness = 2 });
     }
 
@@ -38,101 +47,96 @@ public sealed class AllAboutUsSong
     {
         var script = new AllAboutUsSong();
         script.Quarrel();
-        script.Interrupt();
-        script.BassAlone();
-        script.Agree();
+        script.Explain();
+        script.Advise();
+        script.GiveIn();
         script.Form();
         return script.song;
     }
 
-    // The chords decide which of the two notes fits. In bar 6, the brass has to end on a flat, and in bar 8, the piano has to play a.
     private void Quarrel()
     {
-        song.Harmony.Write(song.Bar(1), "F7 | F7 | F7 | F7 F7 F7 B7 | Bb7 | Bb7 Bdim7 | F7/C | D7 | Gm7 | C7 | F7 | F7 F7 Db7 C7");
-        piano.Play(1, $"{Flat} | r/4 r/6 c5/12 ab4/4> r | r/4 ab' r/2", 0.9).Play(7, "c5/12 ^ ab4/4> r/2. | a/4' r a' r", 0.9);
-        brass.Play(3, "c5/12 ^ a4/4> r/2 r/6 c5/12 | a4/4' r a> r", 0.86).Play(5, $"{Flat} | r/4 r/6 c5/12 a4/4> r | r/4 a' a' r", 0.86);
-        PlayAnswer(9);
-        piano.Play(11, $"{Knock} r/2 | r/2 ab4/4' r", 0.8);
-        brass.Play(11, $"{Knock} r/2 | r/2. a4/4'", 0.88);
-        clavinet.Play(11, "r/2 eb5/6> c/12 eb/6 c/12 | f/4' r/2.", 0.86);
-        bass.Play(1, "f1/4 a c2 d | eb2/4 d c a1 | f1/4 a c2 d | eb2/4 c f1 b | bb1/4 d2 f d | bb1/4 f2 b1 d2 | c2/4 f eb c | d2/4 c a1 f# | "
-            + "g1/4 bb d2 f | c2/4 bb1 g e | f1/6' f/12' f2/4> eb c | f1/4 a db2 c", 0.8);
-        Shells(1, 12);
-        Shuffle(1, 12);
+        song.Harmony.Write(song.Bar(1), "Fm7 F7 | F7 | Fm7 F7 | F7 | Bb7 | Bb7 | F7 | F7 D7 | Gm7 | C7 | F7 | Db7 C7");
+        piano.Play(1, $"{Minor} {Comp} | {Climb}", 0.86).Play(3, PianoPart, 0.86);
+        brass.Play(1, $"{Strike} {Major} | {Climb}", 0.9).Play(3, BrassPart, 0.9);
+        clavinet.Play(1, $"{Silent} {Major} | {Climb}", 0.6).Play(3, BrassPart, 0.6);
+        Insist(11, "ab5", "a5");
+        piano.Play(12, "f5/6 db/12 ab4/4> e5/6 c/12 g4/4>", 0.9);
+        brass.Play(12, "ab5/6 f/12 db/4> g/6 e/12 c/4>", 0.88);
+        bass.Play(1, "f1/4 ab a c2 | eb/4 d c a1 | f/4 ab a c2 | eb/4 c f1 a | bb/4 d2 f d | bb1/4 f2 d b1 | c2/4 f eb c | f/4 c d f#1 | "
+            + "g/4 bb d2 f | c/4 bb1 g e | f/4 f2 f1 f2 | db/4 ab1 c2 g1", 0.8);
+        Accompany(1, 12);
     }
 
-    // The answer turns the three notes of the line upside down. Piano and brass play it in harmony, because it has neither a nor a flat.
-    private void PlayAnswer(int bar)
+    // The brass gives a long speech, and the piano interrupts it. In bars 17 to 20, the chords agree with the brass and with the piano by turns.
+    private void Explain()
     {
-        brass.Play(bar, "g5/6 f/12 d/4> r/4 g/6 f/12 | e/4> r/6 g/12 bb/2>", 0.88);
-        piano.Play(bar, "d5/6 c/12 bb4/4> r/4 d5/6 c/12 | bb4/4> r/6 e5/12 g/2>", 0.68);
+        song.Harmony.Write(song.Bar(13), "F7 | Em7b5 A7 | Dm7 G7 | Cm7 F7 | Bbmaj7 | Bbm7 | Am7 D7 | Abm7 Db7 | Gm7 | C7 | F7 | Db7 C7");
+        foreach (var (voice, loudness) in new[] { (brass, 0.9), (clavinet, 0.7) })
+            voice.Play(13, "a5/2> r/6 f/12 g/6 a/12 | g/4 bb> a/6 e/12 c#/4 | f/2> r/6 d/12 e/6 f/12 | eb/4 g> f/6 c/12 a4/4", loudness)
+                .Play(17, "d5/6 f/12 a/4> r/6 a/12 a/4>", loudness).Play(19, "c5/6 e/12 a/4> r/6 a/12 a/4>", loudness)
+                .Play(21, "bb5/2> r/6 g/12 a/6 bb/12 | g/4 bb> a/6 e/12 c/4", loudness).Play(24, "ab5/6 f/12 db/4> r/2", loudness);
+        piano.Play(13, "r/4 r/6 bb5/12 ab/4> r | e/4 g> e/6 c#/12 a4/4 | r/4 r/6 a5/12 g/4> r | c/4 eb> c/6 a4/12 f/4", 0.76)
+            .Play(18, "db5/6 f/12 ab/4> r/6 ab/12 ab/4>", 0.94).Play(20, "b4/6 eb5/12 ab/4> r/6 ab/12 ab/4>", 0.94)
+            .Play(21, "g5/2> r/6 d/12 f/6 g/12 | e/4 g> e/6 c/12 g4/4", 0.76);
+        // The other player strikes the accents.
+        foreach (var (voice, bar) in new[] { (piano, 17), (brass, 18), (piano, 19), (brass, 20) }) voice.Chords(bar, 1, "...x.....x..", 0.66, "f3", 2);
+        Insist(23, "ab5", "a5");
+        piano.Play(24, $"f5/6 db/12 ab4/4> {Silent}", 0.9);
+        bass.Play(13, "f2/4 c a1 f | e/4 g a c#2 | d/4 f g1 b | c2/4 eb f1 a | bb/4 d2 f d | bb1/4 db2 f db | a1/4 e2 d f# | ab1/4 eb2 db f | "
+            + "g1/4 d2 g f | c/4 g e c | f1/4 f2 f1 f2 | db/4 ab1 c2/6 e/12 g/6 bb/12", 0.8);
+        Accompany(13, 12);
     }
 
-    // A turn lasts two bars, then one, a half, and a beat. In the turns of one bar, each chord contains its player's note.
-    private void Interrupt()
+    // The bass plays a tune above its own roots. Piano and brass still insist on their notes.
+    private void Advise()
     {
-        song.Harmony.Write(song.Bar(13), "F7 | Bb7 A7 | Dm7 G7 | Cm7 F7 | Bbmaj7 | Bbm7 | Am7 D7 | Abm7 Db7 | Gm7 | C7 | F7 | Db7 C7");
-        brass.Play(13, Natural, 0.88).Play(17, Brief + "a4/4>", 0.88).Play(19, "c5/6 d/12 e/4> r/6 c/12 a4/4>", 0.88);
-        piano.Play(15, Flat, 0.92).Play(18, "c5/6 db/12 f/4> r/6 c/12 ab4/4>", 0.92).Play(20, "b4/6 db5/12 eb/4> r/6 b4/12 ab/4>", 0.92);
-        brass.Play(21, "a4/6 bb/12 d5/4> r/2 | d/6 e/12 g/4> r/2 | a/4' r a' r", 0.88);
-        piano.Play(21, "r/2 c5/6 d/12 f/4> | r/2 f/6 g/12 bb/4> | r/4 ab' r ab'", 0.92);
-        brass.Play(24, Brief + "a4/4>", 0.9);
-        piano.Play(24, Brief + "ab4/4>", 0.92, shift: 12);
-        bass.Play(13, "f2/4 eb d c | bb1/4 d2 a1 c#2 | d2/4 f g1 b | c2/4 eb f1 a | bb1/4 d2 f d | bb1/4 db2 f db | a1/4 e2 d f# | ab1/4 eb2 db f | "
-            + "g1/4 d2 g f | c2/4 g e c | f1/4 f f f | db2/4' db' r c'", 0.8);
-        Shells(13, 11);
-        Shuffle(13, 11);
-        kick.Hits(24, 1, Drum.Kick, "X..X.....X..", 0.8);
-        drums.Hits(24, 1, Drum.Snare, "X..X.....X..", 0.7);
-    }
-
-    // The bass plays the line and its own ground in the rests. Piano and brass try its end, first one by one, then together in thirds. At last, the three
-    // notes climb by semitones until they are the beginning of the line again.
-    private void BassAlone()
-    {
-        song.Harmony.Write(song.Bar(25), "F7 | F7 | F7 | F7 | Bb7 | Bb7 | F7 | F7 F7 F7 G7/B | C7 C7 C7 Db7 | Db7 Db7 D7 D7 | D7 Eb7 Eb7 Eb7 | E7");
-        bass.Play(25, "c3/6 d/12 f/4> f1/4 c3/6 d/12 | f/4> f1/6 c3/12 ab2/6> a/12+4", 0.95).Play(27, "f2/4 eb d c | f1/4 a c2 a1", 0.8)
-            .Play(29, "f2/6 g/12 bb/4> bb1/4 f2/6 g/12 | bb/4> bb1/6 f2/12 db/6> d/12+4", 0.95).Play(31, "f2/4 eb d c | f1/4 a c2 b1", 0.8);
-        piano.Play(27, Echo, 0.86).Play(31, "r/4 r/6 eb5/12 b4/6> c5/12+4 | r/4 r/6 eb/12 b4/6> c5/12 a4/4'", 0.92);
-        brass.Play(28, LastEcho, 0.84).Play(31, $"{Echo} | {LastEcho}", 0.86);
-        Shells(27, 2);
-        Shells(31, 2);
-        for (var step = 0; step < 5; step++)
+        song.Harmony.Write(song.Bar(25), "F7 | F7 | F7 | F7 | Bb7 | Bb7 | F7 | F7 D7 | Gm7 | C7 | F7 | C7");
+        bass.Play(25, "c3/2> ab2/12 a/6 c3/4 | f/2. r/4", 0.95).Play(27, Advice, 0.95).Play(35, "f1/4 f2 f1 f2 | c/4 bb1 g e", 0.84)
+            .Bass(25, 10, "1..1.11..1.1", 0.6, "e1");
+        clavinet.Play(25, "c4/2> ab3/12 a/6 c4/4 | f/2. r/4", 0.9).Play(27, Advice, 0.9, shift: 12);
+        foreach (var (bar, first, second) in new[] { (26, "ab5", "a5"), (28, "ab5", "a5"), (30, "ab5", "ab5"), (32, "a5", "a5") })
         {
-            var bar = 33 + 0.75 * step;
-            brass.Play(bar, Cell + " r/2", 0.86, shift: step - 5);
-            piano.Play(bar, Cell + " r/2", 0.88, shift: step + 7);
-            clavinet.Play(bar, Cell + " r/2", 0.84, shift: step - 5);
-            bass.Play(bar, "c2/4> r c3' r", 0.86, shift: step);
-            kick.Hits(bar, 1, Drum.Kick, "X..X........", 0.8);
-            drums.Hits(bar, 1, Drum.Snare, "...X........", 0.66);
+            piano.Play(bar, $"r/2 {first}/4' r", 0.9);
+            brass.Play(bar, $"r/2. {second}/4'", 0.9);
         }
 
-        kick.Hits(25, 8, Drum.Kick, "X...........", 0.7);
-        drums.Hits(25, 12, Drum.ClosedHat, "x..x.xx..x.x", 0.5).Hits(27, 2, Drum.Snare, "...x.....x..", 0.6).Hits(31, 2, Drum.Snare, "...x.....x..", 0.6)
-            .Hits(36, 1, Drum.Snare, "......x.xXxX", 0.66);
+        Insist(35, "ab5", "a5");
+        foreach (var voice in new[] { piano, brass, clavinet }) voice.Play(36, "c5/6 eb/12 e/6 g/12 c6/4> r", 0.9);
+        Accompany(25, 12);
     }
 
-    // Everybody plays the line with both notes. Then the piano repeats it above changing chords, and the brass sings a long tune below.
-    private void Agree()
+    // Each of them begins with the other one's note. Then the piano quarrels with itself, and the brass repeats the advice of the bass.
+    private void GiveIn()
     {
-        song.Harmony.Write(song.Bar(37), "F7 | F7 | F7 | Cm7 F7 | Bb7 | Bbm7 | Am7 D7 | Abm7 Db7 | Gm7 | C7 | F7 | F7");
-        const string lines = $"{Both} | {Both} | {Flat} | c5/6 d/12 e/4> r/4 c/6 d/12 | eb/4> r/6 b4/12 ab/2>";
-        piano.Play(37, lines, 0.92, shift: 12);
-        clavinet.Play(37, lines, 0.62);
-        brass.Play(37, Both, 0.88).Play(39, "f4/4 a c5/2 | eb/2 d/4 c | d/2. f/4 | f/2 db | c/2. a4/4 | b/4 db5 f/2", 0.76);
-        PlayAnswer(45);
-        bass.Play(37, "f1/4 a c2 d | eb2/4 d c a1 | f1/4 a c2 d | c2/4 eb f1 a | bb1/4 d2 f d | bb1/4 db2 f db | a1/4 e2 d f# | ab1/4 eb2 db f | "
-            + "g1/4 bb d2 f | c2/4 bb1 g e | f1/6' f/12' f2/4> r/2 | f1/4' r/2.", 0.84);
-        Shells(37, 10);
-        Shuffle(37, 10);
+        song.Harmony.Write(song.Bar(37), "F7 Fm7 | F7 | Fm7 F7 | F7 | Bb7 | Bb7 | F7 | F7 D7 | Gm7 | C7 | F7 | F7");
+        piano.Play(37, $"{Major} {Comp} | {Climb}", 0.94).Play(39, Whole, 0.94);
+        brass.Play(37, $"{Strike} {Minor} | {Climb}", 0.84).Play(39, Advice, 0.7, shift: 12);
+        clavinet.Play(39, Whole, 0.8, shift: -12);
+        Insist(47, "a5", "ab5");
+        piano.Play(48, "ab5&c6/2> r", 0.94);
+        brass.Play(48, "a4&f5/2> r", 0.92);
+        bass.Play(37, "f1/4 a ab c2 | eb/4 d c a1 | f/4 ab a c2 | eb/4 c f1 a | bb/4 d2 f d | bb1/4 f2 d b1 | c2/4 f eb c | f/4 c d f#1 | "
+            + "g/4 bb d2 f | c/4 bb1 g e | f/4 f2 f1 f2 | f1/2 r", 0.84);
+        Accompany(37, 11);
+        kick.Hits(48, 1, Drum.Kick, "X...........", 0.8);
+        drums.Hits(48, 1, Drum.Crash, "x...........", 0.7);
+    }
 
-        // Each gives in and plays the other's note. In the last chord, each is back at its own.
-        piano.Play(47, $"{Knock} a5/4'> r | f5&ab/4' r/2.", 0.92);
-        brass.Play(47, $"{Knock} r/4 ab4' | c4&a/4' r/2.", 0.92);
-        clavinet.Play(48, "eb4/4' r/2.", 0.84);
-        kick.Hits(47, 2, Drum.Kick, "X.XX........ | X...........", 0.8);
-        drums.Hits(47, 2, Drum.Snare, "...X........ | X...........", 0.66);
+    // Piano and brass shout their notes by turns. This is the eleventh bar of each chorus.
+    private void Insist(int bar, string first, string second)
+    {
+        piano.Play(bar, $"{first}/4' r {first}' r", 0.94);
+        brass.Play(bar, $"r/4 {second}/4' r {second}'", 0.9);
+        clavinet.Play(bar, "c4&f/4' c&f' c&f' c&f'", 0.8);
+    }
+
+    private void Accompany(int bar, int bars)
+    {
+        Shells(bar, bars);
+        kick.Hits(bar, bars, Drum.Kick, "X.....x....x | X.....x.....", 0.8);
+        drums.Hits(bar, bars, Drum.Snare, "...X.....X.. | ...X.o...X.. | ...X.....X.. | ...X..o..Xoo", 0.7)
+            .Hits(bar, bars, Drum.ClosedHat, "x..x.xx..x.x", 0.5).Hits(bar, 1, Drum.Crash, "x...........", 0.6);
     }
 
     // The organ plays only the third and the seventh of each chord. Its notes between two beats already have the chord of the next beat.
@@ -147,16 +151,9 @@ public sealed class AllAboutUsSong
         }
     }
 
-    private void Shuffle(int bar, int bars)
-    {
-        kick.Hits(bar, bars, Drum.Kick, "X.....x....x | X.....x.....", 0.8);
-        drums.Hits(bar, bars, Drum.Snare, "...X.....X.. | ...X.o...X.. | ...X.....X.. | ...X..o..Xoo", 0.7)
-            .Hits(bar, bars, Drum.ClosedHat, "x..x.xx..x.x", 0.5);
-    }
-
     private void Form()
     {
-        song.Dynamics((1, 0.84), (21, 0.84), (24, 0.94), (25, 0.84), (33, 0.82), (37, 0.84), (48, 0.87));
+        song.Dynamics((1, 0.84), (24, 0.84), (25, 0.98), (36, 0.98), (37, 0.84), (48, 0.88));
         // The phrases begin where the chord changes, and so do the lights of the level.
         song.Phrase(1, PhraseKind.Climax);
         song.Phrase(5, PhraseKind.Theme);
@@ -167,17 +164,17 @@ public sealed class AllAboutUsSong
         song.Phrase(45, PhraseKind.Ending);
 
         song.Tap(2, "x.....x..... | x.....x..... | x..o..x.....");
-        song.Tap(5, "x..x.....x.. | x.....x..... | x.....x..... | x..o..x.....");
-        song.Tap(9, "x..x.....x.. | x.....x..... | x..x..x..... | ......x..x..");
-        song.Tap(13, "x..x.....x.. | x.....x..... | x..g.....x.. | x.....x.....");
+        song.Tap(5, "x.....x..... | x..x..x..... | x.....x..... | x..x..g.....");
+        song.Tap(9, "x..x..x..x.. | x..x.....x.. | x..x..x..x.. | x..x..x..x..");
+        song.Tap(13, "x.....x..x.. | x..x..x..x.. | x.....x..x.. | x..x..x..x..");
         song.Tap(17, "x..x.....x.. | x..g.....x.. | x..x.....x.. | x..g.....x..");
-        song.Tap(21, ".........x.. | x..x..x..x.. | x..x..x..x.. | x..x.....x..");
-        song.Tap(25, "x..x.....x.. | x.....x..... | x.....x..... | x.....x..o..");
-        song.Tap(29, "x..g.....x.. | x.....x..... | x.....x..... | x.....x..o..");
-        song.Tap(33, "x..x.....x.. | x.....x..x.. | ...x..x..... | x..x........");
-        song.Tap(37, ".........x.. | x.....x..... | x..g.....x.. | x.....x.....");
-        song.Tap(41, "x..g.....x.. | x.....x..... | x..x.....x.. | x.....x.....");
-        song.Tap(45, "x..x.....x.. | x.....x..... | x..x..x.....");
+        song.Tap(21, ".........x.. | x..x..x..x.. | x..x..x..x.. | x..x..x.....");
+        song.Tap(25, "x..o..x..... | x.....x..x.. | x.....x..... | x.....x..x..");
+        song.Tap(29, "x..o..x..... | x.....x..x.. | x.....x..... | x.....g.....");
+        song.Tap(33, "x.....x..x.. | x.....x..x.. | x..x..x..x.. | x..x..x.....");
+        song.Tap(37, ".........x.. | x..x..x..... | x..o..x..... | x..x..g.....");
+        song.Tap(41, "x.....x..... | x..x..x..... | x.....x..... | x..x..g.....");
+        song.Tap(45, "x..x..x..x.. | x..x.....x.. | x..x..x.....");
         song.Finish(48);
     }
 }
