@@ -149,16 +149,6 @@ public sealed partial class CourseBuilder
     public Spot? FindRoom(double time, bool isLeft, float radius, float height, float nearest = 0.4f, float farthest = 9) =>
         Beds.Find(time, isLeft, radius, height, nearest, farthest);
 
-    /// <summary>
-    /// Reserves a free position in a bay of the path and returns it. A bay opens on the side from which the path bends away. Returns null if the path is
-    /// almost straight, or if the bay has no room.
-    /// </summary>
-    public Spot? FindBay(double time, float radius, float height, float farthest)
-    {
-        var bend = Way.At(time).X - Way.MeanX(time, 8, 0.2);
-        return MathF.Abs(bend) < 0.6f ? null : FindRoom(time, bend > 0, radius, height, 0.1f, farthest);
-    }
-
     /// <summary>Reserves a position if it is free, and returns whether it was.</summary>
     /// <param name="time">The time at which the line passes the position.</param>
     public bool TryTake(Vector3 place, float radius, float height, double time = 0)

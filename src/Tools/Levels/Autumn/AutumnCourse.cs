@@ -1,94 +1,70 @@
+using System.Numerics;
 using Segno.Engine;
+using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>An autumn landscape in which each tap turns the wind.</summary>
+/// <summary>
+/// A cow whose fringe covers its eyes eats the string of a kite, and a storm carries both away. High up, the wind lifts the fringe, and the cow sees that it
+/// flies. At the end, the whole farm lands on its back. The path is the string.
+/// </summary>
 internal sealed partial class AutumnCourse
 {
+    // Seconds in which the camera turns to a new view.
+    private const float ViewTurn = 0.9f;
+
+    // Seconds by which diamonds and their paths appear before the line reaches them.
+    private const double Lead = 2.2;
+
     private readonly CourseBuilder course;
     private readonly AutumnPaints paints = new();
-    private readonly float beat;
-    private readonly Kite kite;
-    private readonly StormDamage damage;
 
-    private readonly Views views;
+    // Duration of half a bar in seconds.
+    private readonly float beat;
+
+    private readonly ShaggyCow cow;
 
     private AutumnCourse(CourseBuilder course)
     {
         (this.course, beat) = (course, course.Beat * 1.5f);
-        (kite, damage) = (new(paints, beat), new(paints, beat));
-        views = new(2.6f,
-            (0, new(-26, 14, 0), 1.5f),
-            (course.Song.Taps[0], new(-26, 3, 0), 1.5f),
-            (course.Phrase(2) - 0.4, new(-20, 26, 0), 1.8f),
-            (course.Phrase(3) - 0.4, new(-22, -4, 0), 1.7f),
-            (course.Phrase(4) - 0.4, new(13, 0, 0), 2),
-            (course.Phrase(5) - 1.4, new(-22, 5, 0), 1.45f),
-            (course.Bar(35), new(-22, -5, 0), 1.45f),
-            (course.Phrase(6) - 0.4, new(-22.5f, -25, 0), 1.75f),
-            (course.Phrase(7) - 1, new(-26, 0, 0), 1.7f),
-            (course.Bar(49) - 0.8, new(-29, 21, 0), 1.5f),
-            (course.Phrase(8) - 0.4, new(-28, 0, 0), 1.5f),
-            (course.Phrase(9) - 0.4, new(-17, 0, 0), 1.6f));
+        cow = new(paints, beat);
     }
 
-    public static void Build(CourseBuilder course) => new AutumnCourse(course).Raise();
+    public static void Build(CourseBuilder course) => new AutumnCourse(course).SetUp();
 
-    private void Raise()
+    private void SetUp()
     {
-        course.HasGoldenGate = false;
-        LayFloor();
-        // The storm comes at once, because yellow turns pink and green on a slow way to blue.
-        foreach (var (i, look) in paints.Phrases.Index()) course.Wear(look, course.Phrase(i + 1), i == 4 ? 0.01f : 0.2f);
-        course.Wear(paints.Frost, course.Bar(9));
-        course.Wear(paints.Dusk, course.Phrase(8) + 4 * course.Song.BarLength, 2 * beat);
-        course.Wear(paints.Peril, course.Bar(49), 2 * beat);
-        course.Wear(paints.Warning, course.Bar(41), 2 * beat);
-        views.Set(course);
-        ClearTheAir();
-        course.Land(paints.Ground, paints.Deep);
-        course.Pattern(Motifs.Leafy, paints.Motif, 0, course.Song.End + 4, 8, every: 3, turn: 50, height: 0.007f);
-        course.CrossCorners(_ => Motifs.Leaf(paints.Rust, paints.Gold), course.Bar(4), course.Song.End);
-        course.Put(Gale.Stream(paints.Breath, paints.Gold, paints.Rust), new(0, new(0, 5, 12), 0));
-        RollBale();
-        LayGreatLeaves();
-        Edge();
-        Birches();
-        RunFox();
-        Fields();
-        RunRiver();
-        Wheat();
-        SewFields();
-        Lull();
-        Hill();
-        Village();
-        LeadHome();
-        Avenue();
-        Home();
-        Surround();
-        StrewLeaves();
-        Fly();
-        Gale.Blow(course);
+        (course.IsPrint, course.HasGoldenGate) = (true, false);
+        course.Ground = paints.Ground;
+        course.LayGrowingPath(3.1f, Lead);
+        course.Floor(course.Phrase(2), width: 2.8f);
+        foreach (var (i, look) in paints.Phrases.Index()) course.Wear(look, Pages.Appears(course.Phrase(i + 1)), Pages.Cut);
+        TurnTheView();
+        EatTheString();
+        LieBeforeTheStorm();
+        LeaveTheGround();
+        FlyOverhead();
+        CircleTheStorm();
+        OpenTheEyes();
+        LookIntoTheStorm();
+        FallSoftly();
+        CarryTheFarm();
     }
 
-    private void LayFloor()
+    private void TurnTheView()
     {
-        course.Floor(0, width: 3.2f, thickness: 0.5f);
-        course.Floor(course.Phrase(3), width: 3.1f);
-        course.Floor(course.Phrase(7), width: 2.9f);
+        (course.Zoom, course.View) = (2, new(-36, 0, 0));
+        foreach (var (phrase, angles, distance) in new (int, Vector3, float)[]
+        {
+            (2, new(-30, 0, 0), 2), (3, new(-20, 0, 0), 2), (4, new(-27, 0, 0), 2.2f), (5, new(-30, 0, 0), 2), (6, new(-34, 0, 0), 2),
+            (7, new(-20, 0, 0), 2.2f), (8, new(-32, -22, 0), 2), (9, new(-34, 22, 0), 2.1f),
+        })
+            course.Turn(course.Phrase(phrase) - 0.2, angles, ViewTurn, distance);
     }
 
-    private void ClearTheAir()
-    {
-        // Less fog in the view from above, and later for the farm on the hill and the whirlwind, so that the scenery keeps its colours.
-        course.Put(Moods.Fog(course.Phrase(4) - 0.4, 64, 100), course.On(course.Phrase(4)));
-        course.Put(Moods.Fog(course.Phrase(5) - 1.4, AutumnLevel.Air.From, AutumnLevel.Air.To), course.On(course.Phrase(5)));
-        course.Put(Moods.Fog(course.Phrase(6) - 0.4, 62, 100, 1.4f), course.On(course.Phrase(6)));
-        course.Put(Moods.Fog(course.Phrase(8) - 0.4, AutumnLevel.Air.From, AutumnLevel.Air.To), course.On(course.Phrase(8)));
-        // More fog, in which the lane after the finish disappears.
-        course.Put(Moods.Fog(course.Phrase(9) - 0.4, 36, 100), course.On(course.Phrase(9)));
-    }
+    private SceneObject Page(int phrase) => course.AddPage(Pages.Appears(course.Phrase(phrase)), course.PageEnd(phrase), paints.Page);
 
-    private void Plant(SceneObject tree, double time, bool isLeft, float radius, float height, float nearest, float farthest) =>
-        views.PutClear(course, tree.Casts(0.8f * radius, 0.7f * height, paints.Deep), time, isLeft, radius, height, nearest, farthest);
+    // Returns the player's taps in a phrase as notes.
+    private PlayedNote[] Taps(int phrase) =>
+        [.. PlayedNote.At(course.Song.Taps.Where(tap => tap > course.Phrase(phrase) - 0.05 && tap < course.PhraseEnd(phrase) - 0.05))];
 }

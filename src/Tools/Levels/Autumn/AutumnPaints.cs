@@ -3,143 +3,65 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>The materials of the autumn level, and their colours.</summary>
+/// <summary>The colours of the autumn level. The page and the string change with each phrase. The cow and the farm keep their colours.</summary>
 internal sealed class AutumnPaints : Paints
 {
+    // The colour that the fur takes on in the storm.
+    private static readonly Color Dusk = Palette.Read("#7A1E2E");
+
     public AutumnPaints()
     {
-        Gold = Own("Gold", static look => Color.Lerp(look.Accent, Palette.Read("#FFC63A"), 0.7f));
-        Amber = Own("Amber", static look => Color.Lerp(look.Accent, Palette.Read("#F0862A"), 0.7f));
-        Rust = Own("Rust", static look => Color.Lerp(look.Accent, Palette.Read("#B8401E"), 0.75f));
-        Pool = Own("Pool", static look => Color.Lerp(look.Air * look.Air, Palette.Read("#3F9CCB"), 0.25f));
-        Bark = Own("Bark", static look => Color.Lerp(look.Air, Color.White, 0.6f));
-        Corn = Own("Corn", static look => Color.Lerp(look.Ground, look.Air, 0.12f));
-        Hide = Own("Hide", static _ => Palette.Read("#54202A"));
-        Clover = Own("Clover", static look => look.Ground * 0.85f);
-        Meadow = Own("Meadow", static look => look.Ground * 0.92f);
+        Page = Own("Page", static look => look.Ground, Shaders.Far);
+        Land = Own("Field", static look => look.Accent, Shaders.Far);
+        Shade = Own("Shade", static look => look.Accent * 0.78f, Shaders.Far);
+        String = Own("String", static look => look.Path, Shaders.Far);
+        Fur = [.. new[] { "#8C2C12", "#B8441A", "#DE6420", "#F58A34" }.Select(Palette.Read)
+            .Select((fur, i) => Own($"Fur {i}", look => Contrast.Brightness(look.Ground) < 0.05f ? Color.Lerp(fur, Dusk, 0.5f) : fur, Shaders.Far))];
+        StringShade = Own("Shaded string", static look => look.Path * 0.72f, Shaders.Far);
     }
 
-    /// <summary>Materials for fields and other flat areas on the ground.</summary>
-    public Material Corn { get; }
-    public Material Clover { get; }
-    public Material Meadow { get; }
+    /// <summary>The colours of the page (`Page`), of the land or the storm on it (`Land`), and of a shadow on the land (`Shade`).</summary>
+    public Material Page { get; }
+    public Material Land { get; }
+    public Material Shade { get; }
 
-    /// <summary>Materials for leaves, from the brightest to the darkest: `Gold`, `Amber`, `Rust`.</summary>
-    public Material Gold { get; }
-    public Material Amber { get; }
-    public Material Rust { get; }
+    /// <summary>The colour of the path. Blue clothes have the same colour.</summary>
+    public Material String { get; }
+    public Material StringShade { get; }
 
-    /// <summary>The material of the running stag: dark in the avenue, and bright in the last phrase.</summary>
-    public Material Hide { get; }
+    /// <summary>The fur of the cow, from the darkest to the brightest. It is darker in the storm.</summary>
+    public IReadOnlyList<Material> Fur { get; }
 
-    /// <summary>A pale colour, for example for the bark of birches.</summary>
-    public Material Bark { get; }
+    /// <summary>The rings of the whirlwind.</summary>
+    public IReadOnlyList<Material> Storm { get; } = [Fixed("Storm", "#7A4A70"), Fixed("Bright storm", "#8E5C82")];
 
-    /// <summary>The water of the puddles and of the river.</summary>
-    public Material Pool { get; }
+    public Material Horn { get; } = Fixed("Horn", "#FFF0D2");
+    public Material HornShade { get; } = Fixed("Shaded horn", "#E3B98C");
+    public Material Muzzle { get; } = Fixed("Muzzle", "#F9BFA8");
+    public Material MuzzleShade { get; } = Fixed("Shaded muzzle", "#E08F7E");
+    public Material Ink { get; } = Fixed("Ink", "#34121E");
 
-    /// <summary>The shadows of the windmills' sails, of the kite and of the running stag.</summary>
-    public Material Shadow { get; } = new(Shaders.Particle, "Shadow") { Color = Palette.Read("#5A2A12").WithAlpha(0.3f) };
 
-    /// <summary>The streaks of the wind and of the rain.</summary>
-    public Material Breath { get; } = new(Shaders.Particle, "Breath") { Color = Color.White.WithAlpha(0.5f) };
-
-    /// <summary>The material of the sun, the moon and the dust in the evening light, which the fog does not cover.</summary>
-    public Material Sun { get; } = new(Shaders.Far, "Sun") { Color = Palette.Read("#FFF4C8") };
-
-    /// <summary>The cloth of the kite, from the darkest to the brightest. The last colour is that of the cheeks.</summary>
-    public IReadOnlyList<Material> Silk { get; } = Shades("Silk", "#B3161C", "#E8281C", "#FF5A38", "#FF9A80");
-
-    /// <summary>The bows on the tail of the kite, and the parachutes.</summary>
-    public IReadOnlyList<Material> Bows { get; } = Shades("Bow", "#FFC22E", "#1FA6A0");
-
-    /// <summary>The edges and the string of the kite.</summary>
-    public Material KiteTrim { get; } = new(Shaders.Far, "Kite trim") { Color = Palette.Read("#FFF4E0") };
-
-    /// <summary>The painted face of the kite.</summary>
-    public Material KiteFace { get; } = new(Shaders.Far, "Kite face") { Color = Palette.Read("#2A1420") };
-
-    /// <summary>The distant tree in the storm.</summary>
-    public Material Claw { get; } = new(Shaders.Far, "Claw") { Color = Palette.Read("#141A30") };
-
-    public Material Glow { get; } = new(Shaders.Flare, "Glow");
-    public Material Pumpkin { get; } = new(Shaders.Scenery, "Pumpkin") { Color = Palette.Read("#F07A22") };
-    public Material Muzzle { get; } = new(Shaders.Scenery, "Muzzle") { Color = Palette.Read("#F2A08C") };
-    public Material Fur { get; } = new(Shaders.Scenery, "Fur") { Color = Palette.Read("#D4541C") };
-    public Material FurLight { get; } = new(Shaders.Scenery, "Fur light") { Color = Palette.Read("#F08A3A") };
-    public Material FurShade { get; } = new(Shaders.Scenery, "Fur shade") { Color = Palette.Read("#8E2E14") };
-    public Material Paw { get; } = new(Shaders.Scenery, "Paw") { Color = Palette.Read("#4A1C1C") };
-    public Material Cream { get; } = new(Shaders.Scenery, "Cream") { Color = Palette.Read("#FFF2DC") };
-    public Material Window { get; } = new(Shaders.Far, "Window") { Color = Palette.Read("#FFD878") };
-    public Material Cut { get; } = new(Shaders.Unlit, "Cut") { Color = Palette.Read("#2A1420") };
-    public static Color Flame => Palette.Read("#FF9A2E");
-    public static Color Light => Palette.Read("#FFE08A");
-
-    /// <summary>Materials of distant objects, from `Hills` to `FarRoof`. Their colour fades into the mist towards the lower end.</summary>
-    public Material Hills { get; } = Distant("Hills");
-    public Material Cloud { get; } = Distant("Cloud");
-
-    /// <summary>The hill below the barn and the mill at the end, which the mist does not cover.</summary>
-    public Material HomeHill { get; } = Daybreak.Melting("Home hill", -0.6f, -0.5f);
-    public Material FarGold { get; } = Distant("Far gold");
-    public Material FarAmber { get; } = Distant("Far amber");
-    public Material FarRust { get; } = Distant("Far rust");
-    public Material FarPale { get; } = Distant("Far pale");
-    public Material FarRoof { get; } = Distant("Far roof");
-    public Material Gale { get; } = new(Shaders.Scenery, "Gale") { Color = Palette.Read("#4A2042") };
-    public Material Gust { get; } = new(Shaders.Scenery, "Gust") { Color = Palette.Read("#6C3150") };
-
-    /// <summary>The facets of the rain clouds (`Rain`) and of the clouds before the whirlwind (`Thunder`), from the darkest to the brightest.</summary>
-    public IReadOnlyList<Material> Rain { get; } = Shades("Rain", "#3B455C", "#47526A", "#56627A", "#69758D");
-    public IReadOnlyList<Material> Thunder { get; } = Shades("Thunder", "#3C2240", "#4E2A4C", "#653858", "#824C66");
-
-    /// <summary>The distant farm: hay, walls in the shade and in the light, roof in the shade and in the light, trim, and trim in the shade.</summary>
-    public IReadOnlyList<Material> Barn { get; } = Shades("Barn", "#B0662A", "#8A2C22", "#CC4426", "#E09A34", "#FFC85A", "#FFF0D8", "#E2B898");
-
-    public Material Lightning { get; } = new(Shaders.Far, "Lightning") { Color = Palette.Read("#FFF6D0") };
+    public Material Linen { get; } = Fixed("Linen", "#FFF8E8");
+    public Material LinenShade { get; } = Fixed("Shaded linen", "#DCD3D6");
+    public Material Barn { get; } = Fixed("Barn", "#C22A22");
+    public Material BarnShade { get; } = Fixed("Shaded barn", "#8A1A20");
 
     public IReadOnlyList<ColorSet> Phrases =>
     [
-        Look("F8B890 E08E42 463E68 FFB84A"),
-        Look("B4D0CC F0A04E 35606C FFB23E"),
-        Look("C8ECD8 6A2018 7FA63C FFB93A", (Corn, "C8BC46"), (Clover, "4F9444")),
-        Look("F6E2B0 7A2C1E F4C552 FFCB52", (Corn, "EBA53A"), (Clover, "F4C552"), (Rise, "FBDB7E"), (Motif, "F4C552"), (Meadow, "B9BF4A")),
-        Look("66749E A0B0D6 2A3350 E0703C"),
-        Look("CDE9E6 1F3A5C DCA04C E8481E", (Corn, "EE8A3C")),
-        Look("F0A880 E8A066 6A2036 FFC24A", (Pool, "4C2550")),
-        Look("FFC45A 3A2038 C8501E FFDC6A"),
-        Look("5A6C9A E0904C 2A3860 FFC86A", (Hide, "E9AE70")),
+        Write("FFCB52", "164084", "F2A93A"),
+        Write("FFBFA8", "164084", "F0C98C"),
+        Write("FFE9B8", "164084", "7C9A44"),
+        Write("8FD3D6", "164084", "A9DEDD"),
+        Write("F6CC62", "164084", "6B3A5E"),
+        Write("3A1C40", "5C9CE4", "552C58"),
+        Write("5E3258", "7CB4F0", "482246"),
+        Write("BFE3F2", "164084", "9CCFE4"),
+        Write("FFCB52", "164084", "8A9E3E"),
     ];
 
-    /// <summary>The colours of the first frost.</summary>
-    public ColorSet Frost => Look("FBDCC6 24405E 9CC4D2 F0862A", (Corn, "BFDCE4"));
+    // The air has the colour of the page, so that no horizon is visible.
+    private ColorSet Write(string page, string path, string land) => Look($"{page} {path} {page} {land}");
 
-    /// <summary>The darker colours of the avenue in the second half of its phrase.</summary>
-    public ColorSet Dusk => Look("FF8F66 2A1838 A02C40 FFC85A");
-
-    /// <summary>The dull yellow colours before the whirlwind comes.</summary>
-    public ColorSet Warning => Look("E6C688 1F3A5C C98A2C E8481E", (Corn, "DE6A2A"), (Pool, "4E93AC"));
-
-    /// <summary>The darker colours for the time when the whirlwind is nearest.</summary>
-    public ColorSet Peril => Look("D07466 E8A468 6E2A4A FFC24A");
-
-    private static Material[] Shades(string name, params IEnumerable<string> colors) =>
-        [.. colors.Select(color => new Material(Shaders.Far, name) { Color = Palette.Read(color) })];
-
-    private static Material Distant(string name) => Daybreak.Melting(name, -0.29f, -0.2f);
-
-    private new ColorSet Look(string colors, params ReadOnlySpan<(Material Material, string Color)> others)
-    {
-        var (look, four) = (base.Look(colors, others), FourColors.Read(colors));
-        look.matColors =
-        [
-            .. look.matColors, Far(Hills, Color.Lerp(four.Ground, four.Air, 0.35f)), Far(HomeHill, Color.Lerp(four.Ground, four.Air, 0.18f)),
-            Far(Cloud, Palette.Read("#414B62")),
-            Far(FarGold, Palette.Read("#FFC040")), Far(FarAmber, Palette.Read("#EE8330")), Far(FarRust, Palette.Read("#BC4422")),
-            Far(FarPale, Palette.Read("#FFF0D8")), Far(FarRoof, Palette.Read("#6A2A2C")),
-        ];
-        return look;
-
-        ColorSet.MatColor Far(Material material, Color color) => Moods.Paint(material, four.Air, Color.Lerp(four.Air, color, 0.9f));
-    }
+    private static Material Fixed(string name, string color) => new(Shaders.Far, name) { Color = Palette.Read(color) };
 }

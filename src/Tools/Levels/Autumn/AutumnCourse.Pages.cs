@@ -1,0 +1,184 @@
+using System.Numerics;
+using Segno.Engine;
+using Segno.Game;
+using static Segno.Tools.Outlines;
+
+namespace Segno.Tools;
+
+// The pictures of the phrases.
+internal sealed partial class AutumnCourse
+{
+    private static readonly int[] Sides = [-1, 1];
+
+    // The cow looks at the player and chews the string.
+    private void EatTheString()
+    {
+        var page = Page(1);
+        page.Draw(0, paints.Fur[2], Ink.Shape(Curve(new(-24, -14, 0), new(-20, -4, 0), new(-13, 2, 0), new(-4, 4.4f, 0), new(4, 4.4f, 0), new(13, 2, 0), new(20, -4, 0), new(24, -14, 0))));
+        // The head casts a shadow on the chest.
+        page.Draw(2, paints.Fur[1], Ink.Shape([new Vector2(2.6f, 4), new Vector2(3.6f, 2), .. ShaggyCow.Hair(new(3.4f, 0.8f), new(-2, 0.8f), 5, new(0.8f, -2.2f)), new Vector2(-2, 4)]));
+        AddLowerFur(page, -3.4f);
+        cow.AddHead(page.Part("Head", new(0, 5.7f, 0)).Ticks(course.Bar(3), 0.3f, 1, new(0, 0, -7)).Sized(0.6f), 8, Taps(1));
+    }
+
+    // Adds darker fur below a height. Long hair hangs over its upper edge.
+    private void AddLowerFur(SceneObject page, float y) => page.Draw(1, paints.Fur[1],
+        Ink.Shape([new Vector2(-30, -14), .. ShaggyCow.Hair(new(-30, y), new(30, y), 20, new(0.4f, -2.8f)), new Vector2(30, -14)]));
+
+    // From behind, the cow looks like a hill. The storm comes nearer between its horns.
+    private void LieBeforeTheStorm()
+    {
+        var page = Page(2);
+        page.Part("Whirl", new(0.4f, 2, 0)).Scales(new(1.9f, 1.9f, 1), course.Bar(7), course.Bar(9), course.Bar(11)).Sized(0.12f).Take(Whirl(0));
+        cow.AddBack(page.Part("Head", new(0, 3.6f, 0)).Sized(0.64f), 14, Taps(2));
+        page.Part("Washing", new(0, 7.1f, 0)).Sized(0.64f).HangWashing(paints, 24, 7.7f, beat, gust: course.Bar(9));
+        page.Draw(40, paints.Fur[2], Ink.Shape([.. Curve(new(-26, -14, 0), new(-20, -4, 0), new(-10, 1.2f, 0), new(0, 2.6f, 0), new(10, 1.2f, 0), new(20, -4, 0), new(26, -14, 0))]));
+        AddLowerFur(page.Part("Fur", new(0, 0, -3)), -2.6f);
+    }
+
+    // Builds a whirlwind, 15 units high, that stands on its tip.
+    private SceneObject Whirl(int layer)
+    {
+        const int rings = 11;
+        var piece = new SceneObject("Whirl");
+        for (var i = 0; i < rings; i++)
+        {
+            var (y, width) = (0.6f + 1.35f * i, 1 + 0.7f * i + 0.09f * i * i);
+            var ring = piece.Part("Ring", new(0.5f * MathF.Sin(i), y, 0)).Floats(0.1 * i + 0.01, beat, -1, new(0.3f + 0.08f * i, 0, 0));
+            ring.Draw(layer + i, paints.Storm[i % 2], Oval(0, 0, width, 2.6f));
+        }
+
+        return piece;
+    }
+
+    // The hooves leave the ground.
+    private void LeaveTheGround()
+    {
+        var page = Page(3);
+        page.Draw(0, paints.Land, Curved(-4.4f, 1.2f));
+        page.Part("Shadow", new(0, -6.4f, 0)).Scales(new(0.7f, 0.8f, 1), course.Bar(15), course.Bar(17), course.Bar(19)).Draw(1, paints.Shade, Oval(0, 0, 14, 1.8f));
+        var body = page.Part("Cow", default).Steps(new(0, 2.6f, 0), course.Bar(15), course.Bar(17), course.Bar(19));
+        foreach (var (i, x) in new[] { -2.2f, 2.5f, -4.1f, 4.3f }.Index())
+            cow.AddLeg(body.Part("Leg", new(x, 7, 0)).Answers(Taps(3), kick => (kick.turn, kick.release) = (new(0, 0, i % 2 == 0 ? 7 : -7), 0.6f)),
+                4 + 2 * i, i < 2 ? 12.8f : 13.8f, 2.2f, i < 2 ? 1 : 2);
+        body.Draw(20, paints.Fur[1], Ink.Shape([new Vector2(11, 14), .. ShaggyCow.Hair(new(11, 4), new(-11, 4), 13, new(0.3f, -2.6f)), new Vector2(-11, 14)]));
+        body.Draw(21, paints.Fur[2], Ink.Shape([new Vector2(11, 14), .. ShaggyCow.Hair(new(11, 5.6f), new(-11, 5.6f), 10, new(0.3f, -2.6f)), new Vector2(-11, 14)]));
+        // Only wide windows show the head and the tail.
+        cow.AddHead(body.Part("Head", new(-11.4f, 6, 0)).Sized(0.7f), 30, Taps(3));
+        body.Part("Tail", new(11.4f, 7, 0), new(0, 0, 8)).Sways(course.Phrase(3), 2 * beat, 8, new(0, 0, 12)).Draw(19, paints.Fur[0], ShaggyCow.Lock(1.6f, 9, 0.8f));
+    }
+
+    // Returns the outline of land with a curved horizon.
+    private static string Curved(float high, float bend) =>
+        Ink.Shape([new(-40, -14, 0), .. Enumerable.Range(-20, 41).Select(i => new Vector3(2 * i, high - bend * i * i / 100f, 0)), new(40, -14, 0)]);
+
+    // The cow flies above the player, who sees it from below.
+    private void FlyOverhead()
+    {
+        var page = Page(4);
+        foreach (var (x, y, size) in new[] { (-10f, 5f, 1f), (12, -4, 1.3f), (-15, -7, 0.8f), (5, 9, 0.7f) })
+            page.Part("Cloud", new(x, y, 0)).Floats(course.Phrase(4), 8 * beat, 2, new(-3, 0, 0)).Sized(size)
+                .Draw(0, paints.Land, Blob(1, (-5, -1.4f), (-5.6f, 0), (-3.6f, 1), (-2, 2.4f), (1, 2.6f), (2.6f, 1.2f), (5, 0.9f), (5.6f, -0.6f), (4, -1.5f)));
+        var body = page.Part("Cow", new(0, -3, 0), new(0, 0, 8)).Ticks(course.Bar(25), beat, 1, new(0, 0, -18));
+        foreach (var x in Sides)
+            foreach (var y in Sides)
+            {
+                var leg = body.Part("Leg", new(2.8f * x, 3.4f * y - 0.6f, 0), new(0, 0, (y > 0 ? 118 : 62) * x));
+                cow.AddLeg(leg.Answers(Taps(4), step => (step.turn, step.release) = (new(0, 0, 20 * x * y), 0.7f)), 2, 3.8f, 2, 1);
+            }
+
+        body.Part("Tail", new(0, -5, 0)).Sways(course.Phrase(4), 2 * beat, 8, new(0, 0, 16)).Draw(2, paints.Fur[0], ShaggyCow.Lock(1, 5, 0.8f));
+        cow.AddBelly(body, 6);
+        cow.AddHead(body.Part("Head", new(0, 9.2f, 0)).Sized(0.5f), 14, Taps(4), -40);
+    }
+
+    // The cow and one thing after another circle around the whirlwind.
+    private void CircleTheStorm()
+    {
+        var page = Page(5);
+        page.Part("Whirl", new(0, -9, -2)).Sized(1.3f).Take(Whirl(0));
+        var gallops = page.Part("Cow", new(-0.8f, 3.6f, -3.6f)).Floats(course.Phrase(5), 4 * beat, 4, new(1.6f, 0.8f, 0)).Sways(course.Phrase(5), 4 * beat, 4, new(0, 0, 24));
+        cow.AddSide(gallops.Part("Middle", new(0.9f, 0, 0)).Sized(0.44f), 0, Taps(5), Taps(5), 30, 60);
+        Circle(page, 30, -5, 3).Sized(0.6f).AddBarn(paints, 0);
+        Circle(page, 31, 6, 4).Sized(0.5f).AddHouse(paints, 0);
+        Circle(page, 32, -7, 2.4f).Sized(0.7f).AddBucket(paints, 0);
+    }
+
+    // Returns a part that comes at the start of a bar, and then circles around the middle of the page at a height.
+    private SceneObject Circle(SceneObject page, int bar, float y, float radius)
+    {
+        const int quarters = 16;
+        var (from, quarter) = (course.Bar(bar), 2 * beat);
+        var ring = page.Part("Circle", new(0, y, -2)).Comes(from, new(0, -16, 0), 0.6f, Ease.OutCubic).Part("Flat", default);
+        ring.Transform.LocalScale = new(1, 1, 0.3f);
+        return ring.Part("Turns", default, new(0, 90, 0)).Ticks(from, quarter, quarters, new(0, 90, 0), Ease.Linear)
+            .Part("Thing", new(radius, 0, 0), new(0, -90, 0)).Ticks(from, quarter, quarters, new(0, -90, 0), Ease.Linear);
+    }
+
+    // The cow hangs upside down, so its fringe no longer covers its eyes.
+    private void OpenTheEyes()
+    {
+        var page = Page(6);
+        page.Draw(0, paints.Fur[0], Ink.Shape([new Vector2(21, 14), .. ShaggyCow.Hair(new(20, 6), new(-20, 6), 21, new(0.3f, -2.6f)), new Vector2(-21, 14)]));
+        cow.AddHead(page.Part("Head", new(0, 2.6f, 0), new(0, 0, 180)).Sized(0.7f), 4, Taps(6), 180, course.Bar(40));
+    }
+
+    // The storm stretches the cow into a ring around its eye.
+    private void LookIntoTheStorm()
+    {
+        var page = Page(7);
+        for (var i = 0; i < 5; i++) page.Draw(i, i % 2 == 0 ? paints.Land : paints.Page, Oval(0, 2, 44 - 8 * i, 36 - 7 * i));
+        cow.AddRing(page.Part("Ring", new(0, 1.6f, 0), new(0, 0, 50)).Ticks(course.Phrase(7), (float)course.Song.BarLength, 8, new(0, 0, -14), Ease.InOutSine), 10, Taps(7));
+    }
+
+    // The wind fills a shirt, which carries the cow down.
+    private void FallSoftly()
+    {
+        var page = Page(8);
+        page.Part("Land", default).Rises(course.Bar(57), new(0, -7, 0), 4 * beat, Ease.OutSine).Draw(0, paints.Land, Curved(-5, 1.2f));
+        DropHouses(page);
+        var falls = page.Part("Falls", default).Sways(course.Phrase(8), 2 * beat, 8, new(0, 0, 3));
+        falls.Part("Shirt", new(0, 6.8f, 0)).Sized(0.53f).AddParachute(paints, 0);
+        var place = new Vector3(1.1f, 1.1f, 0);
+        const float size = 0.5f;
+        foreach (var side in Sides)
+            falls.Draw(8, paints.Ink, Ink.Stroke(new(2.4f * side, 5.9f, 0.12f), new(place.X + size * (0.62f * 7.7f * side - 5.4f), place.Y + size * 7.2f, 0.12f)));
+        cow.AddSide(falls.Part("Cow", place).Sized(size), 10, Taps(8), Taps(8), 12, 180, washes: false);
+    }
+
+    // The barn hangs from the trousers. Only wide windows show the house.
+    private void DropHouses(SceneObject page)
+    {
+        foreach (var (i, (x, y, size)) in new[] { (3.3f, -8.2f, 0.38f), (-12, -1, 0.7f) }.Index())
+        {
+            var falls = page.Part("Falls", new(x, y, 0)).Sways(course.Phrase(8) + i, 2 * beat, 8, new(0, 0, 6)).Sized(size);
+            falls.Part("Trousers", new(0, 7.4f, 0)).AddTrousersParachute(paints, 4);
+            foreach (var side in Sides) falls.Draw(3, paints.Ink, Ink.Stroke(new(2.4f * side, 7.4f, 0.18f), new(1.4f * side, 3.6f, 0.18f)));
+            if (i == 0) falls.AddBarn(paints, 8);
+            else falls.AddHouse(paints, 8);
+        }
+    }
+
+    // The farm lands on the cow's back.
+    private void CarryTheFarm()
+    {
+        const float ground = -3.6f;
+        var page = Page(9);
+        page.Draw(0, paints.Land, Curved(ground + 1, 1.2f));
+        PileUp(page.Part("Pile", new(0, ground, 0)));
+        // The shadow of everything lies on the grass.
+        var shadow = page.Part("Shadow", new(0, ground, 0));
+        shadow.Transform.LocalScale = new(1, -0.8f, 0.01f);
+        PileUp(shadow);
+        foreach (var shape in shadow.FindAll<MeshRenderer>(includeInactive: true)) shape.SharedMaterial = paints.Shade;
+    }
+
+    // Adds the cow and what lands on it. The feet are at the origin.
+    private void PileUp(SceneObject part)
+    {
+        cow.AddSide(part.Part("Cow", new(1.6f, 4.6f, 0)).Sized(0.66f), 12, Taps(9), [], bites: course.Song.End - 0.4);
+        part.Part("Barn", new(3.1f, 6.4f, 0)).Lands(course.Bar(61.5), 12).Sized(0.6f).AddBarn(paints, 6);
+        part.Part("House", new(2.7f, 9.4f, 0)).Lands(course.Bar(62), 12).Sized(0.42f).AddHouse(paints, 6);
+        part.Part("Bucket", new(2.5f, 11.2f, 0)).Lands(course.Bar(62.5), 12).Sized(0.5f).AddBucket(paints, 6);
+    }
+}
