@@ -145,9 +145,10 @@ public sealed class ChaosSong
     // The clock has learned the rhythm of the tune, and strikes twelve times. Only the bass still has the notes of the tune.
     private void EatAll()
     {
-        song.Harmony.Write(song.Bar(25), "Am | G | F | E7");
+        song.Harmony.Write(song.Bar(25), "Am | G | F | E5 E");
         bell.Play(25, "a4/4. a/8 a/4 a | a/4. a/8 a/2 | a/4 a/2 a/4 | a/4. a/8 r/2", 0.95);
         bass.Play(25, "e2/4. d/8 c/4 a1 | b1/4. d2/8 g/2 | a2/4 f/2 c/4 | b1/4. e2/8 g#/2", 0.7);
+        organ.Chords(25, 4, "x-------", 0.32, "e3");
         drums.Hits(25, 6, Drum.HighBlock, "x.x.", 0.35).Hits(25, 6, Drum.LowBlock, ".x.x", 0.35);
     }
 
