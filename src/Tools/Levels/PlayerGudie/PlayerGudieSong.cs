@@ -64,13 +64,15 @@ public sealed class PlayerGudieSong
         bass.Play(6, "e2/2 e/4 | c3/2 c/4 | a2/4 d3 d | b2/2 b/4 | e2/2 d3/4", 0.8);
     }
 
+    // The last cough is an e, which leads the others to A major.
     private void ClarinetCoughs()
     {
-        song.Harmony.Write(song.Bar(11), $"{WaltzChords} | G");
+        song.Harmony.Write(song.Bar(11), $"{WaltzChords} | G G E7");
         box.Play(11, Waltz, 0.9);
-        comb.Play(11, $"r/4 b3&d4 b3&d4 | r d4&g4 d4&g4 | r e4&a4 e4&a4 | r f#4&a4 c4&a4", 0.74);
-        clarinet.Play(11, "r/4. f3/8' r/4 | r/2. | r/4. f3/8' r/4 | r/2. | r/8 f3/8' e' r/4.", 0.8);
+        comb.Play(11, "r/4 b3&d4 b3&d4 | r d4&g4 d4&g4 | r e4&a4 e4&a4 | r f#4&a4 c4&a4", 0.74);
+        clarinet.Play(11, "r/4. f3/8' r/4 | r/2. | r/4. f3/8' r/4 | r/2. | r/8 f3/8' e' r e/4", 0.8);
         block.Hits(15, 1, LowBlock, "x.....", 0.95);
+        harp.Play(15, "r/2 g#3/8 d4", 0.66);
         cello.Play(11, "d4/4. r | d4/2. | c4/4. r | c4/2.", 0.74);
         bass.Play(11, "g2/4. r | b2/2. | a2/4. r | d3/2 d2/4", 0.82);
     }

@@ -42,7 +42,7 @@ public sealed class TheWarSong
         cello = song.Add(new Voice(song, "cello", FontInstrument.Cello) { Level = -3, Room = 0.2, LowCut = 60 });
         harpsichord = song.Add(new Voice(song, "harpsichord", FontInstrument.Harpsichord) { Level = -5, Pan = 0.1, Room = 0.2, LowCut = 110 });
         bass = song.Add(new Voice(song, "bass", FontInstrument.DoubleBass) { Level = -2, Room = 0.04, LowCut = 35 });
-        fife = song.Add(new Voice(song, "fife", FontInstrument.Flute) { Level = 0, Pan = -0.25, Room = 0.35, LowCut = 200 });
+        fife = song.Add(new Voice(song, "fife", FontInstrument.Flute) { Level = -0.8, Pan = -0.25, Room = 0.35, LowCut = 200 });
         trombone = song.Add(new Voice(song, "trombone", FontInstrument.Trombone) { Level = -1, Pan = -0.45, Room = 0.25, LowCut = 90 });
         timpani = song.Add(new Voice(song, "timpani", FontInstrument.Timpani) { Level = -5, Room = 0.25, LowCut = 50 });
         drums = song.Add(new Voice(song, "drums", FontInstrument.RoomDrums) { Level = -4, Pan = -0.1, Room = 0.15, LowCut = 80, Looseness = 2 });
@@ -67,7 +67,7 @@ public sealed class TheWarSong
     {
         const string answer = "d5/4. d d d | a/2. f#";
         Lay(1, "d3/4. a2 d3 a2 | d3/2. d2", "D | D7", 0.95);
-        fife.Play(1, $"{Taunt} | a5/4. a a f#", 1).Play(1, $"{Taunt} | a5/4. a a f#", 0.95, shift: 12);
+        fife.Play(1, $"{Taunt} | a5/4. a a f#", 0.95).Play(1, $"{Taunt} | a5/4. a a f#", 0.7, shift: 12);
         trombone.Play(1, $"{Taunt} | a5/2. f#", 1, shift: -24, Under.ChordTone);
         trumpet.Play(1, answer, 1);
         strings.Play(1, answer, 1).Play(1, answer, 1, shift: 12);
