@@ -149,7 +149,7 @@ internal sealed partial class DespacitoCourse
     {
         const double step = 0.5;
         const float radius = 38, ahead = 10;
-        var (from, to) = (surfaces - 0.4, course.Phrase(7) - 1.5);
+        var (from, to) = (surfaces, course.Phrase(7) - 1.5);
         var start = Middle(from);
         var way = course.Root.Part("Record", start).Part("Comes", default).Comes(from, new(0, -6, 0), 1, Ease.OutSine)
             .Part("Sinks", default).Leaves(to, new(0, -18, 0), 0.8f).Part("Way", default);

@@ -2,8 +2,8 @@ namespace Segno.Tools;
 
 /// <summary>
 /// The garden level's song, a pop song. Its refrain begins and ends with the falling third of a cuckoo. The bass walks down the scale below the tune, and
-/// reaches a c instead of a c sharp when the tune is at its highest. Two quiet passages lie between the refrains. In the last refrain, bass and tune turn round at the c and
-/// climb, until the refrain begins an octave higher.
+/// reaches a c instead of a c sharp when the tune is at its highest. Two quiet passages lie between the refrains. In the last refrain, bass and tune turn
+/// round at the c and climb, until the refrain begins an octave higher.
 /// </summary>
 public sealed class SpringSong
 {
