@@ -19,6 +19,13 @@ internal sealed class BeginningCourse
     // Seconds after a beat at which a fold that belongs to this beat ends.
     private const double Late = 0.1;
 
+    // The way of the bird from far away to the player, in units of the page. The turns are in degrees.
+    private static readonly (double Bar, float X, float Y, float Size, float Turn)[] Loop =
+    [
+        (33, -3, 7.2f, 0.6f, 30), (33.5, -0.6f, 8, 0.6f, -20), (34, 2.6f, 7, 0.7f, -50), (34.5, 2.8f, 5, 0.9f, -20),
+        (35, -0.8f, 5, 1, 30), (35.5, -2.6f, 6.4f, 1.2f, 10), (36, 0.4f, 5.6f, 1.5f, -12), (36.5, 0.6f, 5, 1.9f, 10),
+    ];
+
     private readonly CourseBuilder course;
     private readonly BeginningPaints paints = new();
 
@@ -94,7 +101,7 @@ internal sealed class BeginningCourse
     private void Try() => Fold(0, SecondCorner,
     [
         (1, SheetForms.Draft), (3, SheetForms.Patch), (4, SheetForms.Doubt), (5, SheetForms.Plane),
-        (7, SheetForms.Put(SheetForms.Plane, -0.7f, 6.6f, 0.66f, -122)), (9, SheetForms.Hare), (11, SheetForms.Put(SheetForms.Leap, 0, 2.8f, 0.7f)),
+        (7, SheetForms.Put(SheetForms.Plane, -0.7f, 6.6f, 0.66f, -122)), (9, SheetForms.Hare), (11, SheetForms.Put(SheetForms.Leap, -0.6f, 2.2f, 0.78f, -10)),
         // The pinwheel turns with every second beat, and comes nearer in the middle of the phrase.
         .. Enumerable.Range(0, 4).Select(static turn => (13 + turn / 2.0, SheetForms.Put(SheetForms.Wheel(45 * turn), 0.2f, 3.9f))),
         .. Enumerable.Range(4, 4).Select(static turn => (13 + turn / 2.0, SheetForms.Put(SheetForms.Wheel(45 * turn), -1.6f, 5.6f, 1.6f))),
@@ -110,17 +117,21 @@ internal sealed class BeginningCourse
             (20.75, SheetForms.Upright), (21, SheetForms.Second), (22, SheetForms.WingsUp), (23, SheetForms.WingsDown), (24, SheetForms.WingsUp),
             (25, SheetForms.Soar), (27, SheetForms.Sweep), (28.5, SheetForms.Soar),
             (29, right), (29.5, left), (30, right), (30.5, left), (31, right), (32, left),
-            (33, Far(-3.4f, 7.4f, 0.5f, 30)), (33.5, Far(-0.6f, 8.2f, 0.55f, -20)), (34, Far(2.6f, 7, 0.7f, -70)), (34.5, Far(2.8f, 4.8f, 0.9f, -150)),
-            (35, Far(-0.8f, 5, 1.1f, -250)), (35.5, Far(-2.6f, 7, 1.3f, -350)), (36, Far(0.4f, 5.6f, 1.9f, -372)), (36.5, Far(0.6f, 5, 2.4f, -350)),
+            .. Loop.Select(static step => (step.Bar, SheetForms.Put(SheetForms.Distant, step.X, step.Y, step.Size, step.Turn))),
             (37, SheetForms.Home), (39, SheetForms.Content),
         ]);
-
-        static string Far(float x, float y, float size, float turn) => SheetForms.Put(SheetForms.Distant, x, y, size, turn);
+        CastTheShadow();
     }
 
+    // The distant bird has a large shadow.
+    private void CastTheShadow() => Fold(AddScreen(course.Phrase(9), course.Phrase(10) - 0.1).Part("Shadow", new(0, 0, 0.6f)), paints.Shadow, paints.Shadow,
+        Loop.Select(static step => (step.Bar, SheetForms.Put(SheetForms.Distant, -0.3f * step.X, -4.6f, 1.5f, step.Turn))));
+
     // Shows the sheet between two times. It reaches each form at the given bar.
-    private void Fold(double from, double to, IEnumerable<(double Bar, string Form)> forms) =>
-        FoldedSheet.Fold(AddScreen(from, to), paints, [.. forms.Select((step, i) => (i > 0 ? course.Bar(step.Bar) + Late : 0, step.Form))]);
+    private void Fold(double from, double to, IEnumerable<(double Bar, string Form)> forms) => Fold(AddScreen(from, to), paints.Sheet, paints.Hole, forms);
+
+    private void Fold(SceneObject screen, PaperPaint sheet, PaperPaint hole, IEnumerable<(double Bar, string Form)> forms) =>
+        FoldedSheet.Fold(screen, sheet, hole, [.. forms.Select((step, i) => (i > 0 ? course.Bar(step.Bar) + Late : 0, step.Form))]);
 
     private SceneObject AddScreen(double from, double to) => course.AddClearPage(from, to, default, Pages.Distance);
 }

@@ -19,6 +19,9 @@ internal sealed class BeginningPaints : Paints
     public PaperPaint Sun { get; } = Plain(Flat("Gold", Gold), Flat("Dark gold", "FBAA1C"));
     public PaperPaint Evening { get; } = Plain(Flat("Night", Night), Flat("Light night", "35194A"));
 
+    /// <summary>A shadow on the golden paper.</summary>
+    public PaperPaint Shadow { get; } = Plain(Flat("Shadow", "E3860A"), Flat("Shadow", "E3860A"));
+
     /// <summary>The looks of the phrases. The path crosses the sheet, so the second colour contrasts with the sheet.</summary>
     public IReadOnlyList<ColorSet> Phrases =>
     [

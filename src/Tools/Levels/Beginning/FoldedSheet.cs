@@ -11,15 +11,15 @@ internal static class FoldedSheet
     // Distance between two layers of a form, in units of the page.
     private const float Layer = 0.2f;
 
-    // The number of triangles in a hole.
+    // The number of triangles in a hole. A list in a level has at most 2000 entries, and one list contains the corners of all forms.
     private const int Slices = 24;
 
     /// <summary>Adds the sheet and its two holes. It reaches each form at its time.</summary>
-    public static void Fold(SceneObject page, BeginningPaints paints, IReadOnlyList<(double Time, string Form)> steps)
+    public static void Fold(SceneObject page, PaperPaint sheet, PaperPaint hole, IReadOnlyList<(double Time, string Form)> steps)
     {
         var forms = steps.Select(static step => step.Form).Distinct().ToList();
-        Add(paints.Sheet, Match([.. forms.Select(Facets)]), 0);
-        for (var i = 0; i < 2; i++) Add(paints.Hole, [.. forms.Select(form => Hole(form, i))], (i + 1) * -0.02f);
+        Add(sheet, Match([.. forms.Select(Facets)]), 0);
+        for (var i = 0; i < 2; i++) Add(hole, [.. forms.Select(form => Hole(form, i))], (i + 1) * -0.02f);
 
         void Add(PaperPaint paint, List<Vector3[]> shapes, float depth) =>
             paint.Fold(page.Part("Sheet", new(0, 0, depth)), [.. steps.Select(step => (step.Time, shapes[forms.IndexOf(step.Form)]))]);
