@@ -297,6 +297,13 @@ public sealed partial class CourseBuilder
         // The line can run on where the stage is not shown.
         if (shown < whole) (ground.Center, ground.Size) = (new(0, 0, (whole / shown - 1) / 2), new(1, 1, whole / shown));
 
+        if (FinishLead is { } lead)
+        {
+            tip.Grows(Song.End - lead, 0.3f);
+            CourseFloor.Detach(lane, style.Material).Extends(Song.End - lead);
+            if (ShownStage > 0) CourseFloor.Detach(slab, style.Material).Extends(Song.End - lead);
+        }
+
         if (HasGoldenGate) AddGoldenGate(end, parent);
         var win = Place(new SceneObject("Win"), On(Song.End) with { Yaw = Way.Yaw(leg) });
         AddVolume(win, style.Width + 2);

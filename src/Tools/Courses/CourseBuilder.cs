@@ -71,6 +71,9 @@ public sealed partial class CourseBuilder
     /// </summary>
     public float ShownStage { get; set; } = float.MaxValue;
 
+    /// <summary>The finish appears this many seconds before the line reaches it; null if it is always visible.</summary>
+    public double? FinishLead { get; set; }
+
     /// <summary>Descriptions of the rules that this course violates.</summary>
     public IReadOnlyList<string> Problems => [.. CourseRules.Broken(this)];
 

@@ -11,7 +11,7 @@ internal sealed partial class ParkCourse
     private void CatchTheParasol()
     {
         var caught = course.Bar(4.5);
-        var page = Picture(0, 5);
+        var page = Nears(Picture(0, 5), course.Bar(3), 1.3f, new(-1.9f, -2.2f, 0));
         hero.AddBall(page, new(-14, -2.5f, 3), new(18, 15, 9));
         foreach (var right in new[] { -19f, -9.5f }) hero.AddLeg(page.Part("Leg", new(right, -4, 0.5f)), 10, 5);
         var head = page.Part("Head", new(-3.5f, 4.6f, 0)).Swells(caught, 0.25f, 1, new(1.14f, 1.1f, 1.1f), Ease.OutBack);
@@ -33,6 +33,10 @@ internal sealed partial class ParkCourse
         var page = Picture(5, 9);
         page.Part("Parasol", new(0, 1, 5), new(80, 0, 0)).Shrinks(falls, new(0.2f), 0.7f)
             .Part("Turns", default).Ticks(course.Bar(5), 4 * beat, 2, new(0, 40, 0), Ease.Linear).AddParasol(13, 4, paints.Canvas, paints.Cloth);
+        // Wide windows show other parasols beside him.
+        foreach (var (right, up, size) in new[] { (-15.5f, 4.6f, 4f), (15, -4, 4.6f), (17, 8.6f, 3), (-17.6f, -7, 3.4f) })
+            page.Part("Other parasol", new(right, up, 4), new(76, 0, 0)).Ticks(course.Bar(5), 4 * beat, 4, new(0, -40, 0), Ease.Linear)
+                .AddParasol(size, 0.4f * size, paints.Canvas, paints.Cloth);
         var body = page.Part("Falls", new(0, 0.5f, 0)).Swells(falls, 0.6f, 1, new(1.4f), Ease.InQuad).Floats(falls, 0.6f, 1, new(0, -2.4f, 0), Ease.InQuad).Part("Sways", default)
             .Sways(course.Bar(5), 2 * beat, 8, new(0, 0, 9));
         foreach (var side in Sides)
@@ -51,7 +55,8 @@ internal sealed partial class ParkCourse
     // He sticks in an open parasol, and the visitors look out beside him.
     private void FallOnHisHead()
     {
-        var page = Picture(9, 13);
+        var page = Nears(Picture(9, 13), course.Bar(10.25), 0.7f, new(0, 0.6f, 0));
+        AddOnlookers(page, 4, 12, 9, 13);
         var bowl = page.Part("Tips", new(0, -9, 0)).Ticks(course.Bar(11), 0.4f, 1, new(0, 0, -17)).Part("Rocks", default).Sways(course.Bar(9), 2 * beat, 8, new(0, 0, 7));
         bowl.Part("Parasol", new(0, 8, 0), new(180, 0, 0)).AddParasol(7.6f, 8, paints.Canvas, paints.Cloth);
         var rump = bowl.Part("Rump", new(0, 10, 0)).Answers(Beats(9, 13), static hop => (hop.move, hop.release) = (new(0, 0.7f, 0), 0.4f));
@@ -64,7 +69,7 @@ internal sealed partial class ParkCourse
                 .Sways(course.Bar(9), beat, 16, new(16 * side, 0, 0)), 4.6f, 3.2f, true);
         hero.AddTrunk(bowl, 1.6f, 0.05f, 1.8f, new(4, 6, 1), new(4.6f, 9, 0), new(4.4f, 11, -0.4f));
         foreach (var (i, right) in new[] { -5.6f, -3.6f, 3, 5.4f }.Index())
-            bowl.Part("Looks out", new(right, 7.4f, -3.4f)).Steps(new(0, 1.6f, 0), course.Bar(11 + 0.25 * i)).Part("Low", new(0, -2.8f, 0))
+            bowl.Part("Looks out", new(right, 7.4f, -3.4f)).Steps(new(0, 1.6f, 0), course.Bar(10 + 0.25 * i)).Part("Low", new(0, -2.8f, 0))
                 .AddGuest(default, 1.2f, paints, paints.Cloth, false);
     }
 
@@ -75,7 +80,7 @@ internal sealed partial class ParkCourse
         var (closes, opens) = (course.Bar(15), course.Bar(16.5));
         var page = Picture(13, 17);
         page.Part("Closes", new(0, -13, 3)).Swells(closes, 0.9f, 1, new(0.4f, 1.1f, 0.4f), Ease.InOutCubic)
-            .Part("Opens", default).Swells(opens, 0.2f, 1, new(2.5f, 0.8f, 2.5f), Ease.OutBack).AddParasol(15, 19, paints.Canvas, paints.Cloth, 5);
+            .Part("Opens", default).Swells(opens, 0.2f, 1, new(2.5f, 0.8f, 2.5f), Ease.OutBack).Part("Turned", default, new(0, 11.25f, 0)).AddParasol(15, 19, paints.Pink, paints.Cloth, 5, 16);
         var lonely = page.Part("Rides", new(0, 5.6f, 2)).Floats(closes, 0.9f, 1, new(0, rises, 0), Ease.InOutCubic)
             .Part("Flies", default).Floats(opens, 0.5f, 1, new(2.6f, -0.6f, -1), Ease.OutQuad)
             .Part("Tumbles", default).Ticks(opens, 0.5f, 1, new(0, 0, -150), Ease.OutQuad).Scaled(0.32f);

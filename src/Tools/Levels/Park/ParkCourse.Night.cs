@@ -10,7 +10,8 @@ internal sealed partial class ParkCourse
     // Seen from behind, he swings his hips below a parasol.
     private void SwingTheHips()
     {
-        var page = Picture(17, 21);
+        var page = Nears(Picture(17, 21), course.Bar(19), 0.5f, new(0, 1, 0));
+        AddOnlookers(page, 5, 9.2f, 17, 21);
         var hips = page.Part("Hips", new(-1.6f, 0, 0)).Floats(course.Bar(17), 2 * beat, 8, new(3.2f, 0, 0));
         hero.AddBall(hips, new(0, 5.6f, 4), new(6.4f, 6.4f, 5));
         foreach (var side in Sides)
@@ -21,7 +22,7 @@ internal sealed partial class ParkCourse
         }
 
         hero.AddBall(hips, new(0, 0.6f, 1.4f), new(10.4f, 9.6f, 8));
-        var tail = hips.Part("Tail", new(0, 2.4f, -3.4f)).Sways(course.Bar(17), 2 * beat, 8, new(0, 0, -26));
+        var tail = hips.Part("Tail", new(0, 2.4f, -2.6f)).Sways(course.Bar(17), 2 * beat, 8, new(0, 0, -26));
         tail.Solid("Cylinder 24", new(0, 1.2f, 0), new(0.8f, 2.4f, 0.8f), paints.Hide);
         tail.Solid("Sphere 24", new(0, 2.6f, 0), new(1.2f), paints.Ink);
         tail.AddStick(5.2f, 3, 0.24f, paints.Ivory);
@@ -33,9 +34,9 @@ internal sealed partial class ParkCourse
     private void WindRoundThePole()
     {
         const float radius = 2.5f, turns = 4;
-        var page = Picture(21, 25);
+        var page = Nears(Picture(21, 25), course.Bar(22), 1.25f, new(0.6f, -1.6f, 0));
         page.Solid("Cylinder 48", new(0, 0, 0), new(2.6f, 40, 2.6f), paints.Ivory);
-        page.Part("Parasol", new(0, 8.6f, 0)).Ticks(course.Bar(21), 4 * beat, 4, new(0, 90, 0), Ease.Linear).AddParasol(12, 4.5f, paints.Canvas, paints.Cloth);
+        page.Part("Parasol", new(0, 8.6f, 0)).Floats(course.Bar(23.5), 0.4f, 1, new(0, -6.2f, 0), Ease.InQuad).Part("Turns", default).Ticks(course.Bar(21), 4 * beat, 4, new(0, 90, 0), Ease.Linear).AddParasol(7.6f, 6, paints.Canvas, paints.Cloth, stripes: 16);
         var round = page.Part("Round", default).Sways(course.Bar(21), 4 * beat, 4, new(0, 26, 0));
         var head = round.Part("Head", new(-2.3f, 5.4f, -2.6f));
         hero.AddBall(head, default, new(4.4f, 4.4f, 4));
@@ -54,14 +55,23 @@ internal sealed partial class ParkCourse
     private void BlowAtThePlayer()
     {
         var page = Picture(25, 29);
-        page.Part("Throat", new(0, 0, 8)).Solid("Sphere 48", default, new(15, 15, 0.2f), paints.Throat);
+        // Later, the whole bell is visible, and the elephant looks over its edge.
+        var whole = Nears(page, course.Bar(27), 0.28f, new(0, -0.7f, 0));
+        hero.AddBall(whole, new(0, 12, 16), new(40, 40, 3));
+        foreach (var side in Sides)
+        {
+            hero.AddEar(whole, new(14 * side, 16, 17), 26, side);
+            hero.AddEye(whole, new(6 * side, 25, 14.2f), 4.4f, -10 * side);
+        }
+
+        whole.Part("Throat", new(0, 0, 8)).Solid("Sphere 48", default, new(15, 15, 0.2f), paints.Throat);
         foreach (var (i, radius) in new[] { 6.4f, 8.2f, 10.6f, 13.8f, 18 }.Index())
-            page.Part("Ring", new(0, 0, 7.4f - 1.3f * i), new(90, 0, 0)).Answers(Beats(25, 29), blow => (blow.stretch, blow.release) = (new(1.05f, 1, 1.05f), 0.4f))
+            whole.Part("Ring", new(0, 0, 7.4f - 1.3f * i), new(90, 0, 0)).Answers(Beats(25, 29), blow => (blow.stretch, blow.release) = (new(1.05f, 1, 1.05f), 0.4f))
                 .Solid("Torus 64", default, new(2.3f * radius, 1.6f * radius, 2.3f * radius), paints.Brass);
-        foreach (var (i, (right, up, turn)) in new[] { (-2.3f, 5.4f, 20f), (2.6f, 1.4f, -40), (-2.6f, -3.6f, 130), (2.4f, 6, -20), (-2.6f, 1.6f, 60), (2.6f, -5, -140) }.Index())
+        foreach (var (i, (right, up, turn)) in new[] { (-2.3f, 5.4f, 20f), (2.6f, 1.4f, -40), (-2.6f, -3.6f, 130), (3, -5.6f, -140), (-3.4f, -0.6f, 60), (3.2f, 0.6f, -60) }.Index())
         {
             var (comes, next) = (course.Bar(25 + 0.5 * i), course.Bar(26.5 + 0.5 * i));
-            page.Part("Goes", default).Bursts(next, 4, 0.5f).Part("Comes", default).Grows(comes, 0.8f, Ease.OutQuad)
+            page.Part("Goes", default).Bursts(next, 8, 0.6f).Part("Comes", default).Grows(comes, 0.8f, Ease.OutQuad)
                 .Part("Parasol", new(right, up, -3), new(-50, 0, turn)).Ticks(comes, 4 * beat, 3, new(0, 90, 0), Ease.Linear)
                 .AddStick(1.4f, 4, 0.2f, paints.Ivory).AddParasol(2.7f, 1.5f, paints.Canvas, paints.Cloth);
         }
@@ -74,11 +84,14 @@ internal sealed partial class ParkCourse
     {
         var end = course.Song.End;
         var page = Picture(29, 40, 92);
-        var balloon = page.Part("Flies away", new(0, 3.4f, 5)).Leaves(end, new(-14, 16, 0), 0.7f, Ease.InQuad)
-            .Scales(new(1.1f), course.Bar(30), course.Bar(31), course.Bar(32), course.Bar(33));
+        var balloon = page.Part("Flies away", new(0, 4.2f, 9.5f)).Leaves(end, new(-34, 26, 0), 0.8f, Ease.InQuad)
+            .Part("Rises", default).Floats(course.Bar(33), 1.2f, 1, new(0, 3.4f, 0)).Part("Nears", default).Floats(course.Bar(34.7), 0.4f, 1, new(0, -5, 2.5f))
+            .Part("Grows", default).Swells(course.Bar(34.7), 0.4f, 1, new(1.5f))
+            .Scales(new(1.1f), course.Bar(30), course.Bar(31), course.Bar(32), course.Bar(33)).Scaled(1.2f);
         hero.AddBall(balloon, default, new(7.4f, 7.4f, 6.4f));
         foreach (var side in Sides)
         {
+            hero.AddLeg(balloon.Part("Leg", new(1.3f * side, -2.6f, -0.8f)).Part("Kicks", default).Sways(course.Bar(29), beat, 24, new(24 * side, 0, 0)), 1.6f, 1.3f);
             hero.AddEar(balloon, new(3 * side, 1.4f, 0.6f), 3.4f, side);
             hero.AddEye(balloon, new(1.2f * side, 1.5f, -2.8f), 0.8f, -12 * side);
         }
@@ -94,7 +107,7 @@ internal sealed partial class ParkCourse
         foreach (var side in Sides)
         {
             hero.AddEar(body, new(-5.6f + 1.6f * side, 0.4f, -1), 4.6f, side, -20);
-            hero.AddEye(body, new(-5.6f + 1.2f * side, 0.9f - 0.3f * side, -3.4f), 0.9f, -10 * side);
+            hero.AddHappyEye(body, new(-5.6f + 1.3f * side, 1, -3.3f), 1);
         }
 
         hero.AddBall(body, new(-5.6f, 0.6f, -1.2f), new(5.4f, 5.2f, 4.8f));
@@ -120,7 +133,7 @@ internal sealed partial class ParkCourse
                 var (number, right) = (20 * row + i, (i + (row % 2 == 0 ? 0 : 0.5f)) * apart);
                 wave.Part("Flies", new(right, 0, 0)).Leaves(end + 0.3 * Parts.Any(number, 1), new(0.7f * right, 24, -4), 1.3f)
                     .Part("Bobs", default).Answers(Beats(29, 36, 2), bob => (bob.move, bob.release, bob.attack) = (new(0, 0.5f, 0), 0.5f, 0.05f + 0.03f * row))
-                    .AddParasol(radius, 1.7f, paints.Canvas, paints.Cloth, 2);
+                    .AddParasol(radius, 1.7f, paints.Dusk, paints.Gloom, 2);
                 var hops = wave.Part("Hops", new(right, -2.4f, 0.4f))
                     .Answers(PlayedNote.At(course.Beats(end + 0.5 + i % 2 * beat, end + 14, 2)), static hop => (hop.move, hop.release) = (new(0, 0.7f, 0), 0.4f)).Part("Pair", default);
                 hops.Add<StaticObjectsContainer>();

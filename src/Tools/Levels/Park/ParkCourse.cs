@@ -39,7 +39,7 @@ internal sealed partial class ParkCourse
 
     private void SetUp()
     {
-        (course.IsPrint, course.HasGoldenGate) = (true, false);
+        (course.IsPrint, course.HasGoldenGate, course.ShownStage, course.FinishLead) = (true, false, 0, 2);
         course.Ground = paints.Ground;
         course.LayGrowingPath(3, Lead);
         course.Floor(course.Phrase(2), width: 2.8f);
@@ -58,14 +58,13 @@ internal sealed partial class ParkCourse
 
     private void DressPictures()
     {
-        foreach (var (time, colors) in new[]
+        foreach (var (time, page, path) in new[]
         {
-            (0, "FFB39C 3A1B6E E8304A FFF6E8"), (course.Bar(5), "7FD6E0 2A1660 E8304A FFF6E8"), (course.Bar(9), "FFD45C 2A1660 E8304A FFF6E8"),
-            (course.Bar(13), "F6CBD6 2A1056 8A62C4 9C78D2"), (course.Bar(17), "FF9A4D 3A1266 E8304A FFF6E8"), (course.Bar(21), "8ADBC6 3A1266 E8304A FFF6E8"),
-            (course.Bar(25), "E08A20 8E1450 E8304A FFF6E8"), (course.Bar(29), "1B1450 F2506A 4A30A8 5C40C0"),
+            (0, "FFB39C", "3A1B6E"), (course.Bar(5), "7FD6E0", "2A1660"), (course.Bar(9), "FFD45C", "2A1660"), (course.Bar(13), "D6CCF4", "2A1056"),
+            (course.Bar(17), "FF9A4D", "3A1266"), (course.Bar(21), "8ADBC6", "3A1266"), (course.Bar(25), "E08A20", "8E1450"), (course.Bar(29), "140E40", "E8405F"),
         })
-            course.Wear(paints.Picture(colors), Appears(time), 0.001f);
-        course.Wear(paints.Picture("5A1E78 F2506A E8304A FFF6E8"), course.Song.End, 0.2f);
+            course.Wear(paints.Picture(page, path), Appears(time), 0.001f);
+        course.Wear(paints.Picture("4A1668", "E8405F"), course.Song.End, 0.2f);
     }
 
     private void TurnTheView()
@@ -73,8 +72,8 @@ internal sealed partial class ParkCourse
         (course.Zoom, course.View) = (2.2f, new(-24, 0, 0));
         foreach (var (time, angles, distance) in new[]
         {
-            (course.Bar(5), new Vector3(-22, 0, 0), 2.1f), (course.Bar(9), new(-24, 0, 0), 2), (forks[0].Leave - 5 * beat, new(6, AlongRails(forks[0]), 0), 2.5f),
-            (course.Bar(17), new(-20, 0, 0), 2), (course.Bar(21), new(-14, 0, 0), 2), (forks[1].Leave - 5 * beat, new(6, AlongRails(forks[1]), 0), 2.5f),
+            (course.Bar(5), new Vector3(-22, 0, 0), 2.1f), (course.Bar(9), new(-24, 0, 0), 2), (forks[0].Leave - 5 * beat, new(-10, AlongRails(forks[0]), 0), 2.5f),
+            (course.Bar(17), new(-20, 0, 0), 2), (course.Bar(21), new(-14, 0, 0), 2), (forks[1].Leave - 5 * beat, new(-12, AlongRails(forks[1]), 0), 2.5f),
             (course.Bar(29), new(-28, 0, 0), 2), (course.Phrase(7), new(-28, 0, 0), 2),
         })
             course.Turn(time - 0.2, angles, ViewTurn, distance);
@@ -83,10 +82,29 @@ internal sealed partial class ParkCourse
     // Adds a picture that is visible from the start of bar `from` to the start of bar `to`.
     private SceneObject Picture(int from, int to, float distance = Distance)
     {
-        const float behind = 9;
+        const float behind = 14;
         var page = course.AddClearPage(Appears(course.Bar(from)), to > 36 ? course.Song.End + 60 : Appears(course.Bar(to)), default, distance);
         page.Part("Paper", new(0, 0, behind)).Draw(0, paints.Page, Outlines.Box(-70, 70, -40, 40));
         return page;
+    }
+
+    // Adds a part that comes nearer at `time`, or goes farther away if `times` is below 1.
+    private static SceneObject Nears(SceneObject page, double time, float times, Vector3 by) =>
+        page.Part("Nears", default).Floats(time, 0.5f, 1, by).Part("Grows", default).Swells(time, 0.5f, 1, new(times));
+
+    // Adds some visitors below parasols on each side. `nearest` is the distance of the first ones from the middle.
+    private void AddOnlookers(SceneObject page, int count, float nearest, int from, int to)
+    {
+        foreach (var side in Sides)
+            for (var i = 0; i < count; i++)
+            {
+                var hops = page.Part("Onlooker", new(side * (nearest + 4.4f * i), -9 + 1.4f * (i % 2), 0))
+                    .Answers(Beats(from + 0.25 * (i % 2), to, 2), static hop => (hop.move, hop.release) = (new(0, 0.8f, 0), 0.4f));
+                hops.Add<StaticObjectsContainer>();
+                hops.AddGuest(default, 1.9f, paints, i % 2 == 0 ? paints.Cloth : paints.Canvas, false);
+                hops.Part("Parasol", new(0, 6.2f, 0.6f), new(0, 0, -8 * side)).AddStick(1.4f, 6, 0.22f, paints.Ivory)
+                    .AddParasol(2.5f, 1.5f, paints.Canvas, paints.Cloth);
+            }
     }
 
     // Returns the time at which a picture appears whose first beat sounds at `beat`.

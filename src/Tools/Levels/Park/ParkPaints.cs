@@ -6,13 +6,14 @@ namespace Segno.Tools;
 /// <summary>The materials of the fair, and their colours in each picture. The elephant keeps his colours.</summary>
 internal sealed class ParkPaints : Paints
 {
+    // The colours of all roads in order.
+    private static readonly string[] RoadColors = ["#4C6FD8", "#2696BC", "#34A868", "#C98A0C", "#A05CCB", "#D83A6A", "#2696BC"];
+
     public ParkPaints()
     {
         Page = Own("Page", static look => look.Ground, Shaders.Far);
         Surfaces = [.. RoadColors.Select((color, i) => Own($"Surface {i + 1}", _ => Palette.Read(color)))];
     }
-
-    public static string[] RoadColors { get; } = ["#E23E57", "#EA7A26", "#C98A0C", "#34A868", "#2696BC", "#4C6FD8", "#A05CCB"];
 
     /// <summary>The paper behind the objects of a picture.</summary>
     public Material Page { get; }
@@ -21,8 +22,12 @@ internal sealed class ParkPaints : Paints
     public Material[] Surfaces { get; }
 
     /// <summary>The two colours of the parasols.</summary>
-    public Material Canvas { get; } = new(Shaders.FarSolid, "Canvas");
-    public Material Cloth { get; } = new(Shaders.FarSolid, "Cloth");
+    public Material Canvas { get; } = Solid("Canvas", "#C4AEC6", "#FFF8EA");
+    public Material Cloth { get; } = Solid("Cloth", "#A01C50", "#F2384E");
+
+    /// <summary>The two colours of the parasols at night.</summary>
+    public Material Dusk { get; } = Solid("Dusk", "#1E1258", "#4630A8");
+    public Material Gloom { get; } = Solid("Gloom", "#180E4C", "#38248C");
 
     /// <summary>The skin of the elephant (`Hide`), and the inside of his ears and the soles of his feet (`Pink`).</summary>
     public Material Hide { get; } = Solid("Hide", "#2B4FB0", "#86B4FF");
@@ -38,20 +43,8 @@ internal sealed class ParkPaints : Paints
     /// <summary>The faces of the visitors.</summary>
     public Material Skin { get; } = Solid("Skin", "#D88C74", "#FFE0C4");
 
-    /// <summary>Returns the colours of one picture.</summary>
-    /// <param name="colors">The colours of the page, of the path, and of the two kinds of stripes of the parasols.</param>
-    public ColorSet Picture(string colors)
-    {
-        var parts = colors.Split(' ');
-        var (page, path, cloth, canvas) = (parts[0], parts[1], parts[2], parts[3]);
-        var look = Look($"{page} {path} {page} {cloth}");
-        look.matColors = [.. look.matColors, Shade(Cloth, cloth), Shade(Canvas, canvas)];
-        return look;
-
-        // The dark sides take on some of the path's colour.
-        ColorSet.MatColor Shade(Material material, string color) =>
-            Moods.Paint(material, Color.Lerp(Palette.Read("#" + color), Palette.Read("#" + path), 0.32f), Palette.Read("#" + color));
-    }
+    /// <summary>Returns the look of one picture from the colours of its page and its path.</summary>
+    public ColorSet Picture(string page, string path) => Look($"{page} {path} {page} F2384E");
 
     private static Material Solid(string name, string dark, string bright)
     {

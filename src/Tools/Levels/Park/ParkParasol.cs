@@ -7,29 +7,28 @@ namespace Segno.Tools;
 /// <summary>Builds the parasols of the fair.</summary>
 internal static class ParkParasol
 {
-    private const int Panels = 8;
-
     /// <summary>Adds a striped canopy. The origin is in the middle of its rim.</summary>
     /// <param name="tiers">The number of flat pieces from the top of each stripe to the rim.</param>
-    public static SceneObject AddParasol(this SceneObject part, float radius, float height, Material light, Material dark, int tiers = 3)
+    /// <param name="stripes">The number of stripes, which must be even.</param>
+    public static SceneObject AddParasol(this SceneObject part, float radius, float height, Material light, Material dark, int tiers = 3, int stripes = 8)
     {
         const float steepest = 78;
         var canopy = part.Part("Canopy", default);
         canopy.Add<StaticObjectsContainer>();
-        for (var panel = 0; panel < Panels; panel++)
+        for (var stripe = 0; stripe < stripes; stripe++)
             for (var tier = 0; tier < tiers; tier++)
             {
                 var ((inner, top), (outer, bottom)) = (Rim(tier), Rim(tier + 1));
                 var way = new Vector2(outer - inner, top - bottom);
-                var (half, length) = (MathF.Tan(MathF.PI / Panels), way.Length());
+                var (half, length) = (MathF.Tan(MathF.PI / stripes), way.Length());
                 var (narrow, wide) = (half * inner, half * outer);
                 // The rim curves in between the ribs.
                 var curve = tier == tiers - 1 ? 0.1f * radius : 0;
-                var side = canopy.Part("Side", default, new(0, 360f / Panels * (panel + 0.5f), 0));
+                var side = canopy.Part("Side", default, new(0, 360f / stripes * (stripe + 0.5f), 0));
                 side.Part("Tier", new(0, top, inner), new(MathF.Atan2(way.Y, way.X) * Maths.Degrees, 0, 0)).Solid(
                     "Plate " + Ink.Shape(new(-narrow, 0, 0), new(narrow, 0, 0), new(wide, length, 0), new(0.5f * wide, length - 0.75f * curve, 0),
                         new(0, length - curve, 0), new(-0.5f * wide, length - 0.75f * curve, 0), new(-wide, length, 0)),
-                    default, new(1, 0.012f * radius, 1), panel % 2 == 0 ? light : dark);
+                    default, new(1, 0.012f * radius, 1), stripe % 2 == 0 ? light : dark);
             }
 
         return canopy;
