@@ -10,19 +10,19 @@ internal sealed partial class RaceCourse
     private void EndTrials()
     {
         const float width = 4.4f;
-        ColorSet[] looks = [.. paints.Phrases];
+        var scenes = Scenes;
         foreach (var (i, bar) in new[] { 12.85, 20.7, 28.85 }.Index())
         {
-            var (time, wall) = (course.Bar(bar), new SceneObject("Roadworks"));
-            foreach (var side in new[] { -1, 1 })
+            var wall = new SceneObject("Roadworks");
+            foreach (var side in sides)
             {
-                wall.Solid("Cube", new(side * width / 2, 1.2f, 0), new(0.3f, 2.4f, 0.3f), paints.Ink);
-                wall.Solid("Cube", new(side * width / 2, 2.6f, 0), new(0.5f, 0.5f, 0.5f), paints.Ink);
+                wall.Solid("Cube", new(side * width / 2, 1.2f, 0), new(0.3f, 2.4f, 0.3f), paints.Dark);
+                wall.Solid("Cube", new(side * width / 2, 2.6f, 0), new(0.5f, 0.5f, 0.5f), paints.Dark);
             }
 
             wall.Solid("Cube", new(0, 1.6f, 0), new(width, 0.9f, 0.12f), paints.Light);
-            for (var stripe = -2; stripe <= 2; stripe++) wall.Solid("Cube", new(stripe * 0.84f, 1.6f, 0), new(0.4f, 0.92f, 0.16f), paints.Ink);
-            course.AddTrialPoint(time, i + 1, looks[course.PhraseAt(time) - 1], RaceLevel.Haze, wall);
+            for (var stripe = -2; stripe <= 2; stripe++) wall.Solid("Cube", new(stripe * 0.84f, 1.6f, 0), new(0.4f, 0.92f, 0.16f), paints.Dark);
+            course.AddTrialPoint(course.Bar(bar), i + 1, scenes.Last(scene => scene.Bar <= bar).Look, RaceLevel.Haze, wall);
         }
 
         new SceneObject("Trials", course.Root).Add<LevelSavePostionSet>();

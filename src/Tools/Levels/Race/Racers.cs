@@ -5,7 +5,7 @@ using Segno.Game;
 namespace Segno.Tools;
 
 /// <summary>
-/// Flat drawings of the two cars. The hare is round and has round eyes and a long scarf. The wolf is flat and has slanted eyes and a wing like two horns.
+/// Flat drawings of the two cars. The bug is round and has round eyes on springs. The bull is flat and has slanted eyes and a wing like two horns.
 /// A car is about 20 units wide or long, and its origin lies on the road.
 /// </summary>
 internal static class Racers
@@ -16,30 +16,65 @@ internal static class Racers
     // Share by which the side views lean forwards.
     private const float Lean = 0.2f;
 
-    /// <summary>Adds the hare as seen from the front or from behind.</summary>
+    /// <summary>Adds the bug as seen from the front or from behind.</summary>
+    /// <param name="length">Length of the springs.</param>
+    /// <param name="stretches">When the springs change their length, and by which factors.</param>
     /// <returns>The eyes, whose origins are their middles.</returns>
-    public static SceneObject[] AddHare(this SceneObject piece, CarPaints paints)
+    public static SceneObject[] AddBug(this SceneObject piece, CarPaints paints, float length, Vector2 look = default, float tilt = 12, params (double Time, float Times)[] stretches)
     {
+        foreach (var side in new[] { -1, 1 }) piece.Draw(0, paints.Edge, Outlines.Box(8.4f * side - 2, 8.4f * side + 2, -3, 2));
         piece.Fill(0, paints, Halves([.. Curve(new(0, 14), new(4.6f, 13.2f), new(7, 10.4f), new(8, 7.6f)),
-            .. Curve(new(9.6f, 7), new(11, 4.4f), new(10.8f, 1), new(10.2f, -2)), new(6.6f, -2), new(6.2f, -0.6f), new(0, -0.6f)]));
-        piece.Draw(2, paints.Edge, Halves(Curve(new(0, 12.6f), new(3.8f, 12), new(5.4f, 10), new(6, 8), new(0, 7.6f))));
-        return [.. new[] { -1, 1 }.Select(side =>
-        {
-            var eye = piece.Part("Eye", new(6.2f * side, 4, 0));
-            eye.Draw(2, paints.Edge, Outlines.Circle(default, 3.3f));
-            eye.Draw(3, paints.Lamp, Outlines.Circle(default, 2.7f));
-            eye.Draw(4, paints.Edge, Outlines.Circle(new(-0.9f * side, 0.2f), 1.2f));
-            return eye;
-        })];
+            .. Curve(new(9.6f, 7), new(11, 4.4f), new(10.8f, 1), new(10.2f, -0.6f)), new(0, -0.6f)]));
+        piece.Draw(2, paints.Edge, Halves(Curve(new(0, 11.9f), new(3.2f, 11.4f), new(4.6f, 9.8f), new(5.1f, 8.4f), new(0, 8))));
+        piece.Draw(2, paints.Lamp, Outlines.Box(-8.6f, 8.6f, 0.3f, 1.7f));
+        return [.. new[] { -1, 1 }.Select(side => piece.Part("Front", new(6.6f * side, 5.4f, -0.15f)).AddSpringEye(paints, -tilt * side, length, 3.1f, look, stretches))];
     }
 
-    /// <summary>Adds the wolf as seen from the front or from behind.</summary>
+    /// <summary>Adds an eye on a spring, which stands on the origin.</summary>
+    /// <param name="turn">Direction of the spring in degrees, counterclockwise.</param>
+    /// <param name="look">Direction in which the eye looks.</param>
+    /// <param name="stretches">When the spring changes its length, and by which factors.</param>
+    /// <returns>The eye, whose origin is its middle.</returns>
+    public static SceneObject AddSpringEye(this SceneObject piece, CarPaints paints, float turn, float length, float size, Vector2 look, params (double Time, float Times)[] stretches)
+    {
+        var spring = piece.Part("Spring", default, new(0, 0, turn));
+        var (coil, eye, now, longest) = (spring, spring.Part("Top", new(0, length, -0.2f)), length, length);
+        foreach (var (time, times) in stretches)
+        {
+            (coil, eye) = (coil.Scales(new(1, times, 1), time), eye.Steps(new(0, now * (times - 1), 0), time));
+            now *= times;
+            longest = MathF.Max(longest, now);
+        }
+
+        // The coils of the longest spring are about as high as wide.
+        var turns = Math.Max((int)(1.6f * longest / size), 4);
+        // Each band has the same width along any horizontal line, so that its edges never cross.
+        foreach (var (layer, (half, paint)) in new[] { (0.36f, paints.Edge), (0.2f, paints.Body) }.Index())
+        {
+            Vector2[] places = [.. Enumerable.Range(0, turns + 1).Select(i => new Vector2((i % 2 - 0.5f) * 0.7f * size, length * i / turns))];
+            var aside = new Vector2(half * size, 0);
+            coil.Draw(layer, paint, [.. places.Select(place => place - aside), .. places.Reverse().Select(place => place + aside)]);
+        }
+
+        // A cap covers the lower end of the spring.
+        spring.Draw(2, paints.Edge, Outlines.Oval(0, 0, 1.7f * size, 0.8f * size));
+        spring.Draw(3, paints.Body, Outlines.Oval(0, 0.04f * size, 1.34f * size, 0.5f * size));
+        eye = eye.Part("Eye", new(0, 0, -0.06f), new(0, 0, -turn));
+        foreach (var (layer, (radius, paint)) in new[] { (1.32f, paints.Edge), (1.14f, paints.Body), (0.86f, paints.Lamp) }.Index())
+            eye.Draw(layer, paint, Outlines.Circle(default, radius * size));
+        eye.Draw(3, paints.Edge, Outlines.Circle(0.4f * size * look, 0.42f * size));
+        return eye;
+    }
+
+    /// <summary>Adds the bull as seen from the front or from behind.</summary>
     /// <returns>The eyes, whose origins are their middles.</returns>
-    public static SceneObject[] AddWolf(this SceneObject piece, CarPaints paints)
+    public static SceneObject[] AddBull(this SceneObject piece, CarPaints paints)
     {
         // The ends of the wing rise like horns.
         piece.Fill(0, paints, Halves([.. Curve(new(0, 11.9f), new(6, 12), new(10.4f, 13), new(13.6f, 17)),
             .. Curve(new(13.2f, 12.8f), new(11.4f, 10.9f), new(6, 10.3f), new(0, 10.2f))]));
+        foreach (var side in new[] { -1, 1 })
+            piece.Draw(2, paints.Lamp, [.. new Vector2[] { new(13.6f, 17), new(13.35f, 14.2f), new(11.2f, 13.7f) }.Select(corner => corner with { X = corner.X * side })]);
         // The shoulders are higher than the eyes.
         piece.Fill(2, paints, Halves([new(0, 11.2f), .. Curve(new(3.2f, 11.1f), new(4.8f, 10.3f), new(7.4f, 7.8f)),
             .. Curve(new(8.2f, 7.7f), new(10.6f, 8.3f), new(12.6f, 7), new(13.3f, 4), new(13.2f, 0.6f), new(12.8f, -2)), new(9, -2), new(8.6f, -0.8f), new(0, -0.8f)]));
@@ -55,57 +90,34 @@ internal static class Racers
         })];
     }
 
-    /// <summary>Adds the hare as seen from the side, on its way to the right.</summary>
-    /// <param name="beat">Duration in seconds of one movement of its scarf, or 0 for no scarf.</param>
-    public static void AddHareSide(this SceneObject piece, CarPaints paints, float beat)
+    /// <summary>Adds the bug as seen from the side, on its way to the right.</summary>
+    public static void AddBugSide(this SceneObject piece, CarPaints paints, Vector2 look, params (double Time, float Times)[] stretches)
     {
-        if (beat > 0)
-            piece.Part("Scarf", Leaned(-3, 9.4f)).Sways(0, beat, -1, new(0, 0, 5))
-                .Draw(0, paints.Lamp, Ink.Stroke(Ink.Round(new(0, 0, 1.6f), new(-3.4f, 1.2f, 1.9f), new(-7, -0.2f, 2.1f), new(-10.6f, 1.4f, 2.3f), new(-14, 0.6f, 2.5f))));
         piece.Fill(1, paints, Side([new(-9.4f, 1), .. Curve(new(-9.6f, 3.4f), new(-8, 6.6f), new(-4.6f, 9.8f), new(-0.4f, 10.6f), new(3.4f, 9), new(5.4f, 6.2f)),
             .. Curve(new(8, 5.9f), new(9.8f, 4.6f), new(10.2f, 2.6f), new(9.8f, 1))]));
         piece.Draw(3, paints.Edge, Side([.. Curve(new(-5.6f, 6), new(-3.6f, 8.3f), new(-1.4f, 9.1f)), new(-1.2f, 6)]));
         piece.Draw(3, paints.Edge, Side([new(0, 6), .. Curve(new(-0.2f, 9.2f), new(2.2f, 8.3f), new(4, 6))]));
-        piece.Draw(3, paints.Edge, Outlines.Circle(Flat(Leaned(7.6f, 3.7f)), 2));
-        piece.Draw(4, paints.Lamp, Outlines.Circle(Flat(Leaned(7.6f, 3.7f)), 1.5f));
-        piece.Draw(5, paints.Edge, Outlines.Circle(Flat(Leaned(8.1f, 3.8f)), 0.7f));
+        foreach (var (i, x) in new[] { 9.6f, 7.4f }.Index())
+            piece.Part("Front", new(x, 5, 0.1f - 0.3f * i)).AddSpringEye(paints, -24 + 14 * i, 6, 2.2f, look, stretches);
         AddWheels(piece, paints, -5.4f, 5, 2.1f);
     }
 
-    /// <summary>Adds the wolf as seen from the side, on its way to the right.</summary>
-    /// <param name="beat">Duration in seconds of one flicker of the flame at its back, or 0 for no flame.</param>
-    public static void AddWolfSide(this SceneObject piece, CarPaints paints, float beat)
+    /// <summary>Adds the bug as seen from above.</summary>
+    /// <param name="stretches">When the right spring changes its length, and by which factors.</param>
+    /// <returns>The right eye.</returns>
+    public static SceneObject AddBugTop(this SceneObject piece, CarPaints paints, float length, Vector2 look, params (double Time, float Times)[] stretches)
     {
-        if (beat > 0)
-            piece.Part("Flame", new(-9.8f, 2.4f, 0)).Beats(0, beat, -1, new(1.6f, 1, 1))
-                .Draw(0, paints.Lamp, new(0, 1), new(-5.6f, 1.5f), new(-3.4f, 0.3f), new(-7, -0.4f), new(0, -1));
-        piece.Fill(1, paints, Side(new(-9.4f, 4), new(-7, 4), new(-7.4f, 8), new(-5, 8.4f), new(-5.6f, 9.4f), new(-10, 9.2f), new(-13.4f, 11.4f), new(-12, 7.9f), new(-9.2f, 7.9f)));
-        piece.Fill(3, paints, Side([new(-10, 1), new(-10.4f, 4.6f), .. Curve(new(-7, 5), new(-3.4f, 7), new(0, 7.2f), new(3.6f, 5)), .. Curve(new(8, 4.2f), new(11.4f, 2.4f), new(12.6f, 1))]));
-        piece.Draw(5, paints.Edge, Side(new(-3.4f, 5), new(-1.4f, 6.3f), new(0.2f, 6.3f), new(2.4f, 4.8f)));
-        piece.Draw(5, paints.Edge, Side(new(5, 4), new(11, 2.4f), new(10.6f, 1.3f), new(7.4f, 1.6f)));
-        piece.Draw(6, paints.Lamp, Side(new(6, 3.4f), new(10.3f, 2.2f), new(10, 1.7f), new(7.7f, 2)));
-        AddWheels(piece, paints, -6, 5, 1.9f);
-    }
-
-    /// <summary>Adds the hare as seen from above.</summary>
-    public static void AddHareTop(this SceneObject piece, CarPaints paints)
-    {
-        piece.Draw(0, paints.Lamp, Ink.Stroke(Ink.Round(new(0, -28, 2.6f), new(1.8f, -34, 3), new(-1.8f, -40, 3.2f), new(1.8f, -46, 3.4f), new(0, -51, 3.6f))));
         AddWheelsBelow(piece, paints, 10.4f, -3, -24);
         piece.Fill(2, paints, Halves(Curve(new(0, 9), new(6, 8), new(9.6f, 4), new(10.4f, -4), new(10, -14), new(10.4f, -24), new(7.4f, -31), new(0, -32.4f))));
         // The bright roof leaves a dark strip of windows around it.
         piece.Draw(4, paints.Edge, Halves(Curve(new(0, -5), new(5, -5.6f), new(8.2f, -9), new(8.4f, -18), new(7, -25), new(0, -27))));
         piece.Draw(5, paints.Body, Halves(Curve(new(0, -10.6f), new(4, -11), new(6, -13), new(6.2f, -18), new(5, -22), new(0, -23))));
-        foreach (var side in new[] { -1, 1 })
-        {
-            piece.Draw(4, paints.Edge, Outlines.Circle(new(5.6f * side, 4.2f), 3));
-            piece.Draw(5, paints.Lamp, Outlines.Circle(new(5.6f * side, 4.4f), 2.4f));
-            piece.Draw(6, paints.Edge, Outlines.Circle(new(5.1f * side, 5.2f), 1.1f));
-        }
+        piece.Part("Front", new(-5.6f, 3, -0.3f)).AddSpringEye(paints, 8, length, 3, look);
+        return piece.Part("Front", new(5.6f, 3, -0.3f)).AddSpringEye(paints, 0, length, 3, look, stretches);
     }
 
-    /// <summary>Adds the wolf as seen from above.</summary>
-    public static void AddWolfTop(this SceneObject piece, CarPaints paints)
+    /// <summary>Adds the bull as seen from above.</summary>
+    public static void AddBullTop(this SceneObject piece, CarPaints paints)
     {
         AddWheelsBelow(piece, paints, 11, -3, -30);
         // The car is broader at its axles.
@@ -137,8 +149,8 @@ internal static class Racers
         }
     }
 
-    // Adds a shape with an edge around it.
-    private static void Fill(this SceneObject piece, int layer, CarPaints paints, Vector2[] shape)
+    /// <summary>Adds a shape with an edge around it.</summary>
+    public static void Fill(this SceneObject piece, int layer, CarPaints paints, Vector2[] shape)
     {
         piece.Draw(layer, paints.Edge, Widened(shape, Edge));
         piece.Draw(layer + 1, paints.Body, shape);
