@@ -1,37 +1,32 @@
 namespace Segno.Tools;
 
 /// <summary>
-/// The mountain level's song: a polka, and a horn that leaps for the octave and lands a semitone below it. From bar 18 on, the band moves its key down to the
-/// horn's wrong note, and the horn misses again, faster and faster, through all twelve minor keys. From bar 36 on, the horn lands a semitone too high, and the
-/// band follows it up. In bar 41, the horn reaches the octave, but the band waits a semitone below. In bar 47, the band stays on a until the horn comes up.
+/// The mountain level's song: a polka in which the whole band slips down a semitone in the second bar of each phrase, and climbs back. In bar 19, nobody climbs
+/// back. The polka falls through all twelve keys, until it is in its own key again, an octave lower. From bar 32 on, a broad melody climbs up by semitones. The
+/// last bar is a slip, too, and a stamp puts it right.
 /// </summary>
 public sealed class MountainsSong
 {
-    // The horn's call in A minor. Other keys transpose the call and the polka.
-    private const string RunUp = "a3/4. e4 a3/4>", Miss = "g#4/2 g#/4. r/8";
-    private const string Call = $"{RunUp} | {Miss} | e4/4 c b3/2";
+    // The first bar of the polka in G major. The next bar is the same, a semitone lower.
+    private const string Step = "g5/4. d5/8 e d b4/4", StepBelow = "b4/4. b/8 c5 b4 g/4", StepBass = "g2/4 d g d";
 
-    // The horn lands on the first beat and leaps again from the octave below.
-    private const string LandAndLeap = "a4/4> a3 e4 a3";
+    // The two endings of a phrase.
+    private const string Open = "a4/8 b c5 e d/2", OpenBelow = "f#4/8 g a c5 a4/2", OpenBass = "d2/4 a1 d2 f#";
+    private const string Close = "a4/8 c5 b4 a g/2", CloseBelow = "f#4/8 a g f# d/2", CloseBass = "d2/4 f# g d";
 
-    // The first phrase of the polka, and its bass.
-    private const string Step = "e5/8 e d c e/4 a4", First = $"{Step} | d5/8 d c b4 d5/4 g#4 | c5/4 a4 e5/2";
-    private const string StepThirds = "c5/8 c b4 a c5/4 e4", FirstThirds = $"{StepThirds} | b4/8 b a g# b/4 e | a4/4 f g#/2";
-    private const string StepBass = "a2/4 e a c3", FirstBass = $"{StepBass} | b2/4 e b e | a2/4 d e/2";
-
-    private readonly Song song = new("Mountains", 126, "a b c d e f g") { Hall = 2.6, Ring = 5 };
-    private readonly Voice horn, clarinet, strings, marimba, plucked, glockenspiel, bass, kick, drums;
+    private readonly Song song = new("Mountains", 126, "g a b c d e f#") { Hall = 2.6, Ring = 5 };
+    private readonly Voice horn, clarinet, strings, marimba, accordion, glockenspiel, bass, kick, drums;
 
     private MountainsSong()
     {
-        horn = song.Add(new Voice(song, "horn", FontInstrument.Horn with { Lag = 0.021 }) { Level = 6, Pan = 0.05, Room = 0.4, LowCut = 110 });
-        clarinet = song.Add(new Voice(song, "clarinet", FontInstrument.Clarinet with { Lag = 0.031 }) { Level = -1, Pan = 0.2, Room = 0.25, LowCut = 120 });
+        horn = song.Add(new Voice(song, "horn", FontInstrument.Horn with { Lag = 0.021 }) { Level = 1, Pan = 0.05, Room = 0.4, LowCut = 110 });
+        clarinet = song.Add(new Voice(song, "clarinet", FontInstrument.Clarinet with { Lag = 0.031 }) { Level = 1, Pan = 0.2, Room = 0.25, LowCut = 120 });
         strings = song.Add(new Voice(song, "strings", FontInstrument.Strings) { Level = -3, Pan = -0.15, Room = 0.35, LowCut = 150 });
         marimba = song.Add(new Voice(song, "marimba", FontInstrument.Marimba) { Level = -1, Pan = -0.2, Room = 0.2, LowCut = 90 });
-        plucked = song.Add(new Voice(song, "plucked strings", FontInstrument.Pizzicato) { Level = -8, Pan = 0.3, Room = 0.25, LowCut = 120 });
-        glockenspiel = song.Add(new Voice(song, "glockenspiel", FontInstrument.Glockenspiel) { Level = 1, Pan = 0.35, Room = 0.45, LowCut = 500 });
+        accordion = song.Add(new Voice(song, "accordion", FontInstrument.Accordion) { Level = -11, Pan = 0.3, Room = 0.2, LowCut = 160, Dip = 3 });
+        glockenspiel = song.Add(new Voice(song, "glockenspiel", FontInstrument.Glockenspiel) { Level = -4, Pan = 0.35, Room = 0.45, LowCut = 500 });
         bass = song.Add(new Voice(song, "bass", FontInstrument.Tuba) { Level = 2.5, Room = 0.06, LowCut = 35, Duck = 0.2 });
-        kick = song.Add(new Voice(song, "kick", new SynthInstrument(Patch.Kick)) { Level = -1, Room = 0.03, LowCut = 30, Looseness = 0 });
+        kick = song.Add(new Voice(song, "kick", new SynthInstrument(Patch.Kick)) { Level = 0, Room = 0.03, LowCut = 30, Looseness = 0 });
         drums = song.Add(new Voice(song, "drums", FontInstrument.Drums) { Level = -7, Room = 0.14, LowCut = 90, Looseness = 2 });
     }
 
@@ -39,11 +34,12 @@ public sealed class MountainsSong
     {
         var script = new MountainsSong();
         script.Harmonise();
-        script.Climb();
         script.Dance();
-        script.FallThroughTheKeys();
-        script.FollowTheHornUp();
+        script.Stamp();
+        script.Slide();
+        script.Fall();
         script.StandOnTop();
+        script.SlipOnceMore();
         script.BeatTheDrums();
         script.Form();
         return script.song;
@@ -51,164 +47,174 @@ public sealed class MountainsSong
 
     private void Harmonise()
     {
-        song.Harmony.Write(song.Bar(1), "Am | E7 | Am Am E7 E7 | Am | E7 | Am Dm7 E7 E7 | C | G7 | C Am Dm/F E7");
-        song.Harmony.Write(song.Bar(10), "Am | E7 | Am Dm7 E7 E7 | C | G7 | C Am F Dm | Am/E E7 | Am");
-        song.Harmony.Write(song.Bar(18), "Am | G#m | G#m C#m7 D#7 D#7 | G#m | Gm | Gm | F#m");
-        song.Harmony.Write(song.Bar(25), "F#m | Fm | Em | D#m | Dm C#m | Cm Bm A#m Am | G#7");
-        song.Harmony.Write(song.Bar(32), "C#m | G#7 | C#m F#m7 G#7 G#7 | C#m | Dm | Dm | D#m | E5");
-        song.Harmony.Write(song.Bar(40), "E | E | E | B7/D# | E/B B7 | E E7 | Am | Am | A5");
-    }
-
-    private void Climb()
-    {
-        foreach (var (bar, key) in new[] { (1, 0), (4, 0), (10, 0), (32, 4) }) horn.Play(bar, Call, 0.9, key);
-        horn.Play(7, $"{RunUp} | {Miss} | e4/4 c# b3/2", 0.9, 3);
-        bass.Play(3, "r/2 e2", 0.95);
-        plucked.Broken(3, 1, "....0...", 0.95, "c3", fromBass: true);
-
-        // The main notes of the polka already fit the horn's second and third call.
-        marimba.Play(4, "e5/4. c a4/4 | d5/4 b4 d5/2 | c5/4 a4 g#/2 | g5/4. e c/4 | b4/4 d5 f/2 | e5/4 c a g#", 0.8);
-        bass.Play(4, "a2/2 c3 | b2/2 e | a2/4 d e/2 | c3/2 e2 | g2/2 b | c3/4 a2 f e", 0.76);
-        plucked.Chords(4, 6, "..x..xx.", 0.5, "a3", 2);
+        song.Harmony.Write(song.Bar(1), "G | F# | D7 | G | F# | D7 G | Em | Eb | D7 | G | F# | D7 G");
+        song.Harmony.Write(song.Bar(13), "D | A7 | A7 | D | D7");
+        song.Harmony.Write(song.Bar(18), "G | F# | C#7 | F# | F | F | E | E | Eb | D | Db | C B | Bb A Ab G | G7");
+        song.Harmony.Write(song.Bar(32), "C | F | C/E C/E F D7 | G | C | F | Em Em Am A7 | Dm7 Dm7 G Gaug");
+        song.Harmony.Write(song.Bar(40), "C | F F F A7/C# | Dm | Fm | C/G | G7 | C | B | C");
     }
 
     private void Dance()
     {
-        clarinet.Play(10, First, 0.74);
-        marimba.Play(10, FirstThirds, 0.68);
-        Sing(13, "g5/8 g f e> g/4 c5 | b4/8 c5 d e f/4 d | e5/4 c a f | e5/8 e d c> b4/4 g# | a4/2 r/4 e5", 0,
-            "e5/8 e d c e/4 g4 | g4/8 a b c5 d/4 b4 | c5/4 c c d | c5/8 c b4 a> g#/4 e | c4/2 r/4 c5");
-        bass.Play(10, $"{FirstBass} | c3/4 g2 c3 e2 | g2/4 b g b | c3/4 a2 f d | e2/4 a e e | a2/4 e a e", 0.78);
-        plucked.Chords(10, 8, ".x.x.x.x", 0.46, "a3", 2);
-    }
-
-    private void FallThroughTheKeys()
-    {
-        // The band strikes its own keynote above the horn's miss. Then the band gives in and repeats the horn's note.
-        const string giveIn = "a5/4>' r g#' g#>'", giveInBass = "a2/4>' r g#' d#'";
-        foreach (var (bar, key) in new[] { (18, 0), (21, -1), (23, -2) })
+        foreach (var bar in new[] { 1, 4, 10 })
         {
-            horn.Play(bar, $"{RunUp} | {Miss}", 0.95, key);
-            clarinet.Play(bar, $"{Step} | {giveIn}", 0.88, key);
-            marimba.Play(bar, $"{Step} | {giveIn}", 0.9, key);
-            bass.Play(bar, $"{StepBass} | {giveInBass}", 0.8, key);
-            plucked.Chords(bar, 1, ".x.x.x.x", 0.46, "a3", 2).Play(bar + 1, "a4&c5&e/4>' r g#4&b&d#5' g#4&b&d#5'", 0.55, key);
+            PlayStep(bar, 0);
+            PlayStep(bar + 1, -1);
+            horn.Play(bar, "g4/2. d/4 | f#4/2. c#/4", 0.8);
         }
 
-        // The polka ends its first phrase in the horn's key.
-        horn.Play(20, "e4/4 c b3/2", 0.9, -1);
-        clarinet.Play(20, "c5/4 a4 e5/2", 0.8, -1);
-        marimba.Play(20, "c5/4 a4 e5/2", 0.74, -1);
-        bass.Play(20, "a2/4 d e/2", 0.78, -1);
-        plucked.Chords(20, 1, ".x.x.x.x", 0.46, "a3", 2);
+        clarinet.Play(3, Open, 0.8);
+        marimba.Play(3, OpenBelow, 0.72);
+        bass.Play(3, OpenBass, 0.8);
+        horn.Play(3, "c4/2 a", 0.8);
+        foreach (var bar in new[] { 6, 12 })
+        {
+            clarinet.Play(bar, Close, 0.8);
+            marimba.Play(bar, CloseBelow, 0.72);
+            bass.Play(bar, CloseBass, 0.8);
+            horn.Play(bar, "c4/2 b3", 0.8);
+        }
 
-        // The polka keeps a whole bar in each key, then half a bar, then a quarter.
-        horn.Play(25, RunUp, 0.95, -3);
-        bass.Play(25, StepBass, 0.8, -3);
+        // The top note stays, and only the notes below it slip.
+        clarinet.Play(7, "b4/8 e5 g/4 g/8 f# e/4 | a#4/8 d#5 g/4 g/8 f d#/4 | a4/8 d5 f#/4 a/2", 0.82);
+        marimba.Play(7, "g4/8 b e5/4 e/8 d b4/4 | g4/8 a# d#5/4 d#/8 d a#4/4 | f#4/8 a d5/4 f#/2", 0.74);
+        bass.Play(7, "e2/4 b1 e2 b1 | d#2 a#1 d#2 a#1 | d2 a1 d2 f#", 0.8);
+        horn.Play(7, "g4/1 | g | f#4/2 c5", 0.8);
+        accordion.Chords(1, 12, ".x.x.x.x", 0.6, "g3");
+    }
+
+    // The second tune of the polka. Its stamped notes go down by semitones, from d to c, which leads back to G major.
+    private void Stamp()
+    {
+        clarinet.Play(13, "d5/4> d> d> e/8 f# | a5/4. g/8 e/2 | c#5/4> c#> c#> d/8 e | g5/4. f#/8 d/2 | c5/4> c> c> d/8 f#", 0.8);
+        strings.Play(13, "d5/4> d> d> e/8 f# | a5/4. g/8 e/2 | c#5/4> c#> c#> d/8 e | g5/4. f#/8 d/2 | c5/4> c> c> d/8 f#", 0.5);
+        marimba.Play(13, "a4/4> a> a> c#5/8 d | e5/4. e/8 c#/2 | a4/4> a> a> b/8 c#5 | e5/4. d/8 a4/2 | a4/4> a> a> a/8 c5", 0.8);
+        bass.Play(13, "d2/4> d> d> d | a1 e2 a1 e2 | a1> a> a> c#2 | d a1 d2 a1 | d2> d> d> f#", 0.82);
+        accordion.Chords(13, 5, "x.x.x... | .x.x.x.x", 0.6, "g3");
+    }
+
+    // The polka takes the wrong key for its own, and slips again from there.
+    private void Slide()
+    {
+        foreach (var (bar, key) in new[] { (18, 0), (19, -1), (21, -1), (22, -2), (24, -3) })
+        {
+            PlayStep(bar, key);
+            horn.Play(bar, "g4/2. d/4", 0.85, key);
+        }
+
+        clarinet.Play(20, Open, 0.82, -1);
+        marimba.Play(20, OpenBelow, 0.74, -1);
+        bass.Play(20, OpenBass, 0.8, -1);
+        horn.Play(20, "c4/2 a", 0.8, -1);
+
+        // The band runs up to the octave, and lands a semitone below it.
+        clarinet.Play(23, "f4/8 f g a a# c5 d e", 0.86);
+        marimba.Play(23, "f4/8 f g a a# c5 d e", 0.86);
+        bass.Play(23, "f2/4 c f a", 0.8);
+        horn.Play(23, "f4/2 a", 0.85);
+        accordion.Chords(18, 7, ".x.x.x.x", 0.6, "g3");
+
+        // There is no ground below the band: its feet still run.
+        clarinet.Play(25, "e5/8> d# e d# e> d# e d#", 0.8);
+        marimba.Play(25, "e5/8> d# e d# e> d# e d#", 0.9);
+        strings.Play(25, "g#5&b/1", 0.5);
+    }
+
+    private void Fall()
+    {
         for (var bar = 26; bar < 29; bar++)
         {
-            horn.Play(bar, LandAndLeap, 0.95, 22 - bar);
-            Sing(bar, Step, 34 - bar);
-            bass.Play(bar, StepBass, 0.84, 22 - bar);
+            PlayStep(bar, 22 - bar);
+            horn.Play(bar, Step, 0.95, 10 - bar);
+            strings.Play(bar, Step, 0.55, 34 - bar);
         }
 
-        horn.Play(29, "d4/4> a3/8 d c#4/4> g#3/8 c# | c4/8> c3 b3> b2 a#3> a#2 a3> a2 | g#3/1>", 0.95);
-        Sing(29, "a5/8 a g f g# g# f# e | g g f# f# f f e e | g#4/4> r/2.", 0);
-        bass.Play(29, "d2/4 a1 c#2 g#1 | c2 b1 a#1 a1 | g#1/1>", 0.88);
-        plucked.Chords(25, 6, ".x.x.x.x", 0.42, "a3", 2).Play(31, "r/4 c4&f# d#4&f# f#4&c5", 0.5);
-    }
+        // The polka stays for half a bar in each key, then for a quarter.
+        const string tumble = "c5/8> g4 a e b> f# g# d# | a#> f a> e g#> d# g> d";
+        clarinet.Play(29, tumble, 0.84);
+        marimba.Play(29, tumble, 0.9);
+        strings.Play(29, tumble, 0.55, 12);
+        horn.Play(29, tumble, 0.95, -12);
+        bass.Play(29, "c2/4 g1 b1 f#1 | a#1> a> g#> g>", 0.9);
+        accordion.Chords(26, 5, ".x.x.x.x", 0.6, "g3");
 
-    private void FollowTheHornUp()
-    {
-        Sing(32, $"{First} | {Step} | a5/4>' r a#' a#'", 4, $"{FirstThirds} | {StepThirds} | e5/4>' r f' f'");
-        bass.Play(32, $"{FirstBass} | {StepBass} | a2/4>' r a#' f'", 0.8, 4 - 12);
-        horn.Play(35, $"{RunUp} | a#4/2 a#/4. r/8", 1, 4);
-        plucked.Chords(32, 4, ".x.x.x.x", 0.46, "a3", 2).Play(36, "g#4&c#5&e/4>' r a4&d5&f' a4&d5&f'", 0.55);
-
-        horn.Play(37, RunUp, 1, 5).Play(38, LandAndLeap, 1, 6).Play(39, "a4/4> r/2.", 1, 7);
-        Sing(37, Step, 5);
-        Sing(38, Step, 6);
-        Sing(39, "e5/4> r/2.", 0);
-        bass.Play(37, StepBass, 0.8, 5 - 12).Play(38, StepBass, 0.8, 6 - 12).Play(39, "e2/4> r/2.", 0.85);
-        plucked.Chords(37, 2, ".x.x.x.x", 0.46, "a3", 2);
-    }
-
-    private void Sing(int bar, string tune, int key, string? second = null)
-    {
-        clarinet.Play(bar, tune, 0.74, key);
-        marimba.Play(bar, second ?? tune, 0.82, key);
-        strings.Play(bar, tune, 0.4, key);
+        horn.Play(31, "g3/2> b/4 d4", 0.95);
+        bass.Play(31, "g1/1>", 0.95);
+        foreach (var voice in new[] { clarinet, marimba, strings }) voice.Play(31, "g4/4> r/2.", 0.85);
+        accordion.Play(31, "r/2 f4&b/2", 0.6);
     }
 
     private void StandOnTop()
     {
-        horn.Play(40, "e4/4. b e/4> | e5/1", 0.85);
-        bass.Play(40, "e2/4 b1 e2 b1", 0.8);
-        kick.Hits(40, 1, Drum.Kick, "x..x..x.", 0.8);
-        plucked.Chords(40, 1, ".x.x.x.x", 0.46, "a3", 2);
-        // The band expects another miss and strikes a semitone below the horn. Then the band comes up.
-        clarinet.Play(41, "d#5/4>' r e' e'", 0.85);
-        plucked.Play(41, "f#4&a#/4>' r g#4&b' g#4&b'", 0.7);
-        bass.Play(41, "d#2/4>' r e/2 | e/1", 0.7);
-        strings.Play(41, "r/2 g#4&b | g#4&b/1", 0.42);
-        // The horn plays the polka only after the horn has reached the octave.
-        horn.Play(42, "b4/8 b a g# b/4 e | a4/8 a g# f# a/4 d# | b4/8 b a g# f#/4 d# | e4/2 d", 0.7);
-        glockenspiel.Play(42, "b6/8 b a g# b/4 e | a6/8 a g# f# a/4 d# | b6/8 b a g# f#/4 d# | e6/2 d", 0.8);
-        strings.Play(43, "f#4&a/1 | g#4&b/2 f#&a | e4&g#/1", 0.4);
-        bass.Play(43, "d#2/1 | b1 | e2", 0.66);
+        const string rise = "e4/4. g/8 c5/2 | d5/4. c/8 a4/2";
+        const string melody = $"{rise} | g4/4. e/8 f/4 f# | g/1 | {rise} | g4/4. a/8 c5/4 c# | d/2. d#/4 "
+            + "| e5/2. g4/4 | f5/2. e/4 | d/4. c/8 a4/2 | g#4 c5 | e4/4. g/8 c5/2 | d5 b4";
+        horn.Play(32, melody, 1);
+        strings.Play(32, melody, 0.66, 12);
+        glockenspiel.Play(32, melody, 0.6, 24);
+        clarinet.Play(32, "g4/2 e5 | f c | c c | b4/2 d5/4 f | e/2 e | f c | b4 e5 | f b4 | c5/4 g e c | c f a/2 | f/2 d | c/1 | g5/2 e | f d", 0.6);
+        bass.Play(32, "c2/2 g | f c | e2 f/4 d | g/2 d | c/2 g | f c | e a | d g | c e | f f/4 c# | d/2 a1 | f2/2 c | g2 c | g2 g1", 0.78);
+        accordion.Hold(32, 8, 0.4, "g3", 3).Chords(40, 6, ".x.x.x.x", 0.5, "g3");
+    }
 
-        // The band keeps its keynote above the horn's miss, and the horn comes up.
-        horn.Play(46, $"{RunUp} | g#4/2 g# | a4/4> r/2.", 0.95);
-        strings.Play(46, "e4&c5/1 | r | a4&a5/4> r/2.", 0.5);
-        const string stay = "a5/4>' r a' a' | a> r/2.";
-        clarinet.Play(47, stay, 0.84);
-        marimba.Play(47, stay, 0.8);
-        plucked.Play(47, stay, 0.7, -12);
-        bass.Play(46, "a1/1 | a2/4>' r a' a' | a1> r/2.", 0.85);
+    private void SlipOnceMore()
+    {
+        PlayStep(46, 5);
+        PlayStep(47, 4);
+        horn.Play(46, Step, 1, -7).Play(47, Step, 1, -8).Play(48, "c5/4> r/2.", 1);
+        strings.Play(46, Step, 0.75, 5).Play(47, Step, 0.75, 4);
+        accordion.Chords(46, 2, ".x.x.x.x", 0.6, "g3").Play(48, "g4&c5&e/4>' r/2.", 0.7);
+        clarinet.Play(48, "c6/4>' r/2.", 0.9);
+        strings.Play(48, "c6/4>' r/2.", 0.7);
+        marimba.Play(48, "e5&c6/4> r/2.", 0.9);
+        bass.Play(48, "c2/4> r/2.", 0.95);
+    }
+
+    // Plays the first bar of the polka, transposed by `key` semitones.
+    private void PlayStep(int bar, int key)
+    {
+        clarinet.Play(bar, Step, 0.8, key);
+        marimba.Play(bar, StepBelow, 0.74, key);
+        bass.Play(bar, StepBass, 0.8, key);
     }
 
     private void BeatTheDrums()
     {
-        drums.Hits(4, 6, Drum.LowBlock, "x...x... | x...x... | x.x.x...", 0.55);
-        foreach (var (bar, bars) in new[] { (10, 9), (20, 2), (23, 1), (25, 6), (32, 4), (37, 2) })
+        foreach (var (bar, bars) in new[] { (1, 24), (26, 5), (32, 16) })
         {
-            drums.Hits(bar, bars, Drum.SleighBells, "xoxoxoxo", 0.5);
-            kick.Hits(bar, bars, Drum.Kick, "x...x...", 0.75);
-            if (bar > 23) drums.Hits(bar, bars, Drum.Snare, "..x...x.", 0.45);
+            kick.Hits(bar, bars, Drum.Kick, "x...x...", 0.78);
+            drums.Hits(bar, bars, Drum.SleighBells, "xoxoxoxo", 0.45);
         }
 
-        foreach (var bar in new[] { 19, 22, 24, 36, 41, 47 })
-        {
-            kick.Hits(bar, 1, Drum.Kick, "x...", 0.85);
-            drums.Hits(bar, 1, Drum.LowBlock, "x.xx", 0.6);
-        }
-
-        drums.Hits(29, 2, Drum.Snare, "x.xxx.xx | xxxxxxxx", 0.5).Hits(31, 1, Drum.Snare, "..x.xxxx", 0.45).Hits(39, 1, Drum.Snare, "..x.xxxx", 0.45);
-        foreach (var bar in new[] { 31, 39, 48 }) kick.Hits(bar, 1, Drum.Kick, "x...", 0.9);
-        foreach (var bar in new[] { 26, 31, 39, 48 }) drums.Add(song.Bar(bar), Notation.Beat, Drum.Crash, 0.6);
+        foreach (var (bar, bars) in new[] { (1, 12), (18, 7), (26, 3), (40, 8) }) drums.Hits(bar, bars, Drum.Snare, "..x...x.", 0.42);
+        foreach (var bar in new[] { 2, 5, 8, 11, 19, 22, 24, 47 }) drums.Hits(bar, 1, Drum.LowBlock, "x..x.xx.", 0.7);
+        drums.Hits(13, 5, Drum.LowTom, "x.x.x... | ........", 0.7).Hits(25, 1, Drum.HighBlock, "xxxxxxxx", 0.5);
+        drums.Hits(29, 2, Drum.Snare, "x.xxx.xx | xxxxxxxx", 0.5).Hits(31, 1, Drum.Snare, "....xxxx", 0.45);
+        foreach (var bar in new[] { 31, 48 }) kick.Hits(bar, 1, Drum.Kick, "x...", 0.95);
+        foreach (var bar in new[] { 1, 26, 31, 32, 40, 48 }) drums.Add(song.Bar(bar), Notation.Beat, Drum.Crash, 0.6);
     }
 
     private void Form()
     {
-        song.Dynamics((1, 0.9), (4, 0.8), (13, 0.82), (25, 0.84), (31, 1), (32, 0.84), (39, 0.95), (39.9, 0.95), (40, 0.86), (46, 0.9), (48, 1));
+        song.Dynamics((1, 0.92), (13, 0.9), (18, 0.92), (25, 0.84), (26, 0.9), (31, 1), (32, 0.86), (40, 0.94), (46, 1.04), (48, 1.1));
         song.Phrase(1, PhraseKind.Intro);
         song.Phrase(10, PhraseKind.Theme);
         song.Phrase(13, PhraseKind.Variation, crown: true);
         song.Phrase(18, PhraseKind.Variation);
         song.Phrase(25, PhraseKind.Variation);
-        song.Phrase(32, PhraseKind.Variation, crown: true);
+        song.Phrase(32, PhraseKind.Theme, crown: true);
         song.Phrase(36, PhraseKind.Variation);
         song.Phrase(40, PhraseKind.Climax);
         song.Phrase(46, PhraseKind.Ending);
 
-        song.Tap(2, "x...x... | x...x... | x..x.... | x.o.x... | x...x... | x..x.... | x.g.x... | x...x...");
-        song.Tap(10, "x..x..x. | x...x... | x...x...");
-        song.Tap(14, "x.g.x... | x.o.x.x. | x..x..x. | x.....x.");
-        song.Tap(18, "x..x..x. | x...x.x. | x.g.x... | ....x.x. | x...x.x. | x.o.x.x. | x...x.x.");
-        song.Tap(25, "x..x.... | x...x... | x...x... | x...x... | x...x... | x.x.x.x. | x.......");
-        song.Tap(33, "x.g.x... | x.o.x... | x..x..x. | x...x.x. | x.g.x... | x...x... | x.......");
-        song.Tap(40, "x..x..x. | x....... | x...x... | x.g.x... | x...x.x. | x...x...");
-        song.Tap(46, "x..x..x.");
+        song.Tap(2, "x...x... | x...x... | x...x... | x.o.x... | x...x... | ..x...x. | ..x...x. | x.g.x...");
+        song.Tap(10, "x...x.x. | x.o.x... | x...x...");
+        song.Tap(14, "x...x... | x...x... | x.g.x... | x.x.x.x.");
+        song.Tap(18, "x...x.x. | x...x.x. | x.g.x... | ....x.x. | x...x... | x.o.x.x. | x...x.x.");
+        song.Tap(25, "x...x... | x...x.x. | x...x.x. | x...x.x. | x...x... | x.x.x.x. | x.......");
+        song.Tap(33, "x...x... | x.g.x... | x....... | x...x... | x...x... | x.g.x... | x.....x.");
+        song.Tap(40, "x...x... | x.o.x... | x...x... | x.g.x... | x...x... | x...x...");
+        song.Tap(46, "x...x...");
         song.Finish(48);
     }
 }
