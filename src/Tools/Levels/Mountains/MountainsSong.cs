@@ -152,9 +152,9 @@ public sealed class MountainsSong
         horn.Play(32, melody, 1);
         strings.Play(32, melody, 0.66, 12);
         glockenspiel.Play(32, melody, 0.6, 24);
-        clarinet.Play(32, "g4/2 e5 | f c | c c | b4/2 d5/4 f | e/2 e | f c | b4 e5 | f b4 | c5/4 g e c | c f a/2 | f/2 d | c/1 | g5/2 e | f d", 0.6);
+        clarinet.Play(32, "g4/2 e5 | f c | c c | b4/2 d5/4 f | e/2 e | f c | b4 e5 | f b4 | c5/4 g e c | c f a/2 | f/2 d | c/1 | g5/2 e | f d", 0.56);
         bass.Play(32, "c2/2 g | f c | e2 f/4 d | g/2 d | c/2 g | f c | e a | d g | c e | f f/4 c# | d/2 a1 | f2/2 c | g2 c | g2 g1", 0.78);
-        accordion.Hold(32, 8, 0.4, "g3", 3).Chords(40, 6, ".x.x.x.x", 0.5, "g3");
+        accordion.Hold(32, 8, 0.4, "g3", 3).Chords(40, 6, ".x.x.x.x", 0.45, "g3");
     }
 
     private void SlipOnceMore()
