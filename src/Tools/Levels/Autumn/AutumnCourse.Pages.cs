@@ -11,9 +11,8 @@ internal sealed partial class AutumnCourse
     private static readonly int[] Sides = [-1, 1];
 
     // The cow looks at the player and chews the string.
-    private void EatTheString()
+    private void EatTheString(SceneObject page)
     {
-        var page = Page(1);
         page.Draw(0, paints.Fur[2], Ink.Shape(Curve(new(-24, -14, 0), new(-20, -4, 0), new(-13, 2, 0), new(-4, 4.4f, 0), new(4, 4.4f, 0), new(13, 2, 0), new(20, -4, 0), new(24, -14, 0))));
         // The head casts a shadow on the chest.
         page.Draw(2, paints.Fur[1], Ink.Shape([new Vector2(2.6f, 4), new Vector2(3.6f, 2), .. ShaggyCow.Hair(new(3.4f, 0.8f), new(-2, 0.8f), 5, new(0.8f, -2.2f)), new Vector2(-2, 4)]));
@@ -25,15 +24,21 @@ internal sealed partial class AutumnCourse
     private void AddLowerFur(SceneObject page, float y) => page.Draw(1, paints.Fur[1],
         Ink.Shape([new Vector2(-30, -14), .. ShaggyCow.Hair(new(-30, y), new(30, y), 20, new(0.4f, -2.8f)), new Vector2(30, -14)]));
 
-    // From behind, the cow looks like a hill. The storm comes nearer between its horns.
-    private void LieBeforeTheStorm()
+    // The player looks over the cow's back. The storm comes nearer between its horns, and takes the barn.
+    private void WaitForTheStorm(SceneObject page)
     {
-        var page = Page(2);
-        page.Part("Whirl", new(0.4f, 2, 0)).Scales(new(1.9f, 1.9f, 1), course.Bar(7), course.Bar(9), course.Bar(11)).Sized(0.12f).Take(Whirl(0));
-        cow.AddBack(page.Part("Head", new(0, 3.6f, 0)).Sized(0.64f), 14, Taps(2));
-        page.Part("Washing", new(0, 7.1f, 0)).Sized(0.64f).HangWashing(paints, 24, 7.7f, beat, gust: course.Bar(9));
-        page.Draw(40, paints.Fur[2], Ink.Shape([.. Curve(new(-26, -14, 0), new(-20, -4, 0), new(-10, 1.2f, 0), new(0, 2.6f, 0), new(10, 1.2f, 0), new(20, -4, 0), new(26, -14, 0))]));
-        AddLowerFur(page.Part("Fur", new(0, 0, -3)), -2.6f);
+        const float size = 0.64f;
+        var near = course.Bar(11);
+        page.Part("Whirl", new(-0.9f, 3.9f, 0)).Floats(course.Bar(6), 8 * beat, 1, new(1.2f, 0, 0)).Scales(new(1.7f, 1.7f, 1), course.Bar(7), course.Bar(8), course.Bar(9), near)
+            .Sized(0.1f).Take(Whirl(0));
+        page.Draw(13, paints.Land, Curved(4, 0.8f));
+        page.Part("Barn", new(2.9f, 3.5f, 0)).Leaves(near, new(-2, 9, 0), 2 * beat).Part("Turns", default).Ticks(near, beat, 2, new(0, 0, 70)).Sized(0.27f).AddBarn(paints, 14);
+        cow.AddBack(page.Part("Head", new(0, 3.2f, 0)).Sized(size), 20, Taps(2));
+        page.Part("Washing", new(0, 6.7f, 0)).Sized(size).HangWashing(paints, 34, 7.7f, beat, gust: course.Bar(9));
+        page.Draw(40, paints.Fur[2], Ink.Shape([.. Curve(new(-26, -14, 0), new(-20, -4, 0), new(-10, 1, 0), new(0, 2.4f, 0), new(10, 1, 0), new(20, -4, 0), new(26, -14, 0))]));
+        AddLowerFur(page.Part("Fur", new(0, 0, -2.1f)), -2.6f);
+        var tail = page.Part("Tail", new(-4.6f, -11, -2.2f)).Sways(course.Phrase(2), 2 * beat, 8, new(0, 0, 12));
+        tail.Draw(0, paints.Fur[0], Ink.Stroke(Curve(new(0, 0, 1), new(0.5f, 3, 0.8f), new(0.1f, 4.8f, 0.8f), new(0, 6, 1.9f), new(0.4f, 7.6f, 1.7f), new(1.4f, 9.6f, 0.05f))));
     }
 
     // Builds a whirlwind, 15 units high, that stands on its tip.
@@ -52,9 +57,8 @@ internal sealed partial class AutumnCourse
     }
 
     // The hooves leave the ground.
-    private void LeaveTheGround()
+    private void LeaveTheGround(SceneObject page)
     {
-        var page = Page(3);
         page.Draw(0, paints.Land, Curved(-4.4f, 1.2f));
         page.Part("Shadow", new(0, -6.4f, 0)).Scales(new(0.7f, 0.8f, 1), course.Bar(15), course.Bar(17), course.Bar(19)).Draw(1, paints.Shade, Oval(0, 0, 14, 1.8f));
         var body = page.Part("Cow", default).Steps(new(0, 2.6f, 0), course.Bar(15), course.Bar(17), course.Bar(19));
@@ -72,14 +76,15 @@ internal sealed partial class AutumnCourse
     private static string Curved(float high, float bend) =>
         Ink.Shape([new(-40, -14, 0), .. Enumerable.Range(-20, 41).Select(i => new Vector3(2 * i, high - bend * i * i / 100f, 0)), new(40, -14, 0)]);
 
-    // The cow flies above the player, who sees it from below.
-    private void FlyOverhead()
+    // The player sees the cow from below. It rises higher and higher on its string.
+    private void FlyOverhead(SceneObject page)
     {
-        var page = Page(4);
         foreach (var (x, y, size) in new[] { (-10f, 5f, 1f), (12, -4, 1.3f), (-15, -7, 0.8f), (5, 9, 0.7f) })
             page.Part("Cloud", new(x, y, 0)).Floats(course.Phrase(4), 8 * beat, 2, new(-3, 0, 0)).Sized(size)
                 .Draw(0, paints.Land, Blob(1, (-5, -1.4f), (-5.6f, 0), (-3.6f, 1), (-2, 2.4f), (1, 2.6f), (2.6f, 1.2f), (5, 0.9f), (5.6f, -0.6f), (4, -1.5f)));
-        var body = page.Part("Cow", new(0, -3, 0), new(0, 0, 8)).Ticks(course.Bar(25), beat, 1, new(0, 0, -18));
+        double[] rises = [course.Bar(24), course.Bar(26)];
+        var body = page.Part("Cow", new(0, -3, 0), new(0, 0, 8)).Ticks(rises[0], beat, 2, new(0, 0, -9))
+            .Steps(new(0, 3.3f, 0), rises).Scales(new(0.65f, 0.65f, 1), rises);
         foreach (var x in Sides)
             foreach (var y in Sides)
             {
@@ -93,9 +98,8 @@ internal sealed partial class AutumnCourse
     }
 
     // The cow and one thing after another circle around the whirlwind.
-    private void CircleTheStorm()
+    private void CircleTheStorm(SceneObject page)
     {
-        var page = Page(5);
         page.Part("Whirl", new(0, -9, -2)).Sized(1.3f).Take(Whirl(0));
         var gallops = page.Part("Cow", new(-0.8f, 3.6f, -3.6f)).Floats(course.Phrase(5), 4 * beat, 4, new(1.6f, 0.8f, 0)).Sways(course.Phrase(5), 4 * beat, 4, new(0, 0, 24));
         cow.AddSide(gallops.Part("Middle", new(0.9f, 0, 0)).Sized(0.44f), 0, Taps(5), Taps(5), 30, 60);
@@ -116,34 +120,34 @@ internal sealed partial class AutumnCourse
     }
 
     // The cow hangs upside down, so its fringe no longer covers its eyes.
-    private void OpenTheEyes()
+    private void OpenTheEyes(SceneObject page)
     {
-        var page = Page(6);
         page.Draw(0, paints.Fur[0], Ink.Shape([new Vector2(21, 14), .. ShaggyCow.Hair(new(20, 6), new(-20, 6), 21, new(0.3f, -2.6f)), new Vector2(-21, 14)]));
         cow.AddHead(page.Part("Head", new(0, 2.6f, 0), new(0, 0, 180)).Sized(0.7f), 4, Taps(6), 180, course.Bar(40));
     }
 
     // The storm stretches the cow into a ring around its eye.
-    private void LookIntoTheStorm()
+    private void LookIntoTheStorm(SceneObject page)
     {
-        var page = Page(7);
         for (var i = 0; i < 5; i++) page.Draw(i, i % 2 == 0 ? paints.Land : paints.Page, Oval(0, 2, 44 - 8 * i, 36 - 7 * i));
         cow.AddRing(page.Part("Ring", new(0, 1.6f, 0), new(0, 0, 50)).Ticks(course.Phrase(7), (float)course.Song.BarLength, 8, new(0, 0, -14), Ease.InOutSine), 10, Taps(7));
     }
 
     // The wind fills a shirt, which carries the cow down.
-    private void FallSoftly()
+    private void FallSoftly(SceneObject page)
     {
-        var page = Page(8);
-        page.Part("Land", default).Rises(course.Bar(57), new(0, -7, 0), 4 * beat, Ease.OutSine).Draw(0, paints.Land, Curved(-5, 1.2f));
+        var opens = course.Bar(55.5);
+        page.Part("Land", default).Rises(course.Bar(58), new(0, -7, 0), 4 * beat, Ease.OutSine).Draw(0, paints.Land, Curved(-5, 1.2f));
         DropHouses(page);
-        var falls = page.Part("Falls", default).Sways(course.Phrase(8), 2 * beat, 8, new(0, 0, 3));
-        falls.Part("Shirt", new(0, 6.8f, 0)).Sized(0.53f).AddParachute(paints, 0);
-        var place = new Vector3(1.1f, 1.1f, 0);
         const float size = 0.5f;
+        var place = new Vector3(1.1f, 1.1f, 0);
+        var falls = page.Part("Falls", default).Sways(course.Phrase(8), 2 * beat, 8, new(0, 0, 3));
+        var shirt = falls.Part("Shirt", new(0, 4.8f, 0)).Grows(opens, beat);
+        shirt.Part("Cloth", new(0, 2, 0)).Sized(0.53f).AddParachute(paints, 0);
         foreach (var side in Sides)
-            falls.Draw(8, paints.Ink, Ink.Stroke(new(2.4f * side, 5.9f, 0.12f), new(place.X + size * (0.62f * 7.7f * side - 5.4f), place.Y + size * 7.2f, 0.12f)));
-        cow.AddSide(falls.Part("Cow", place).Sized(size), 10, Taps(8), Taps(8), 12, 180, washes: false);
+            shirt.Draw(8, paints.Ink, Ink.Stroke(new(2.4f * side, 1.1f, 0.12f), new(place.X + size * (0.62f * 7.7f * side - 5.4f), place.Y + size * 7.2f - 4.8f, 0.12f)));
+        cow.AddSide(falls.Part("Cow", place).Rises(opens, new(0, 3.4f, 0), beat, Ease.OutBack).Unfolds(opens, new(0, 0, 26), beat).Sized(size),
+            10, Taps(8), Taps(8), 12, 180, washes: false);
     }
 
     // The barn hangs from the trousers. Only wide windows show the house.
@@ -151,7 +155,7 @@ internal sealed partial class AutumnCourse
     {
         foreach (var (i, (x, y, size)) in new[] { (3.3f, -8.2f, 0.38f), (-12, -1, 0.7f) }.Index())
         {
-            var falls = page.Part("Falls", new(x, y, 0)).Sways(course.Phrase(8) + i, 2 * beat, 8, new(0, 0, 6)).Sized(size);
+            var falls = page.Part("Falls", new(x, y, 0)).Rises(course.Bar(57 + i), new(0, 26, 0), 4 * beat, Ease.OutSine).Part("Sways", default).Sways(course.Phrase(8) + i, 2 * beat, 8, new(0, 0, 6)).Sized(size);
             falls.Part("Trousers", new(0, 7.4f, 0)).AddTrousersParachute(paints, 4);
             foreach (var side in Sides) falls.Draw(3, paints.Ink, Ink.Stroke(new(2.4f * side, 7.4f, 0.18f), new(1.4f * side, 3.6f, 0.18f)));
             if (i == 0) falls.AddBarn(paints, 8);
@@ -160,10 +164,9 @@ internal sealed partial class AutumnCourse
     }
 
     // The farm lands on the cow's back.
-    private void CarryTheFarm()
+    private void CarryTheFarm(SceneObject page)
     {
         const float ground = -3.6f;
-        var page = Page(9);
         page.Draw(0, paints.Land, Curved(ground + 1, 1.2f));
         PileUp(page.Part("Pile", new(0, ground, 0)));
         // The shadow of everything lies on the grass.

@@ -40,15 +40,15 @@ internal sealed partial class AutumnCourse
         course.Floor(course.Phrase(2), width: 2.8f);
         foreach (var (i, look) in paints.Phrases.Index()) course.Wear(look, Pages.Appears(course.Phrase(i + 1)), Pages.Cut);
         TurnTheView();
-        EatTheString();
-        LieBeforeTheStorm();
-        LeaveTheGround();
-        FlyOverhead();
-        CircleTheStorm();
-        OpenTheEyes();
-        LookIntoTheStorm();
-        FallSoftly();
-        CarryTheFarm();
+        Action<SceneObject>[] pictures =
+            [EatTheString, WaitForTheStorm, LeaveTheGround, FlyOverhead, CircleTheStorm, OpenTheEyes, LookIntoTheStorm, FallSoftly, CarryTheFarm];
+        foreach (var (i, draw) in pictures.Index())
+        {
+            var (from, to) = (Pages.Appears(course.Phrase(i + 1)), course.PageEnd(i + 1));
+            var page = course.AddPage(from, to, paints.Page);
+            draw(page);
+            page.Within(from, to);
+        }
     }
 
     private void TurnTheView()
@@ -61,8 +61,6 @@ internal sealed partial class AutumnCourse
         })
             course.Turn(course.Phrase(phrase) - 0.2, angles, ViewTurn, distance);
     }
-
-    private SceneObject Page(int phrase) => course.AddPage(Pages.Appears(course.Phrase(phrase)), course.PageEnd(phrase), paints.Page);
 
     // Returns the player's taps in a phrase as notes.
     private PlayedNote[] Taps(int phrase) =>

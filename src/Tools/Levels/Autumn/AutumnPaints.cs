@@ -50,13 +50,13 @@ internal sealed class AutumnPaints : Paints
     public IReadOnlyList<ColorSet> Phrases =>
     [
         Write("FFCB52", "164084", "F2A93A"),
-        Write("FFBFA8", "164084", "F0C98C"),
+        Write("FFC4AC", "164084", "8A9E3E"),
         Write("FFE9B8", "164084", "7C9A44"),
         Write("8FD3D6", "164084", "A9DEDD"),
         Write("F6CC62", "164084", "6B3A5E"),
         Write("3A1C40", "5C9CE4", "552C58"),
         Write("5E3258", "7CB4F0", "482246"),
-        Write("BFE3F2", "164084", "9CCFE4"),
+        Write("BFE3F2", "164084", "8A9E3E"),
         Write("FFCB52", "164084", "8A9E3E"),
     ];
 
