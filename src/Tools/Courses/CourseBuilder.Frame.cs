@@ -55,6 +55,7 @@ public sealed partial class CourseBuilder
         foreach (var sky in Root.FindAll<Backdrop>(includeInactive: true))
             (sky.Depth, sky.Foot, sky.Recess, sky.Path, sky.Land) = (Depth, Foot, Recess, floor.At(0).Material, Ground);
         Root.Add<SavePointsController>();
+        if (CameraShift != default) Root.Add<LevelCameraOffset>(camera => camera.offset = CameraShift);
         AddStart();
         floor.Lay(FloorPartAt);
         LaySquare();
@@ -250,7 +251,7 @@ public sealed partial class CourseBuilder
         place.Transform.Position = spot.Place + Head;
         place.Transform.Rotation = Quaternion.Identity;
         var view = new SceneObject("View", place).Transform;
-        view.LocalPosition = StageObjects.CameraOffset;
+        view.LocalPosition = StageObjects.CameraOffset + CameraShift;
         view.LocalScale = new(Zoom);
         view.LocalEulerAngles = View;
         position.PlayerPositions = [place.Transform];

@@ -122,7 +122,7 @@ public sealed partial class CourseBuilder
         }
 
         var view = Maths.FromEuler(ComeTo(time, View, turns));
-        var rig = Way.At(time) with { Y = FloorAt(time).Height } + Head + StageObjects.CameraOffset;
+        var rig = Way.At(time) with { Y = FloorAt(time).Height } + Head + StageObjects.CameraOffset + CameraShift;
         return (rig + Vector3.Transform(StageObjects.CameraPlace, view) * ComeTo(time, new(Zoom), steps), view * Maths.FromEuler(StageObjects.CameraAngles));
     }
 }

@@ -62,6 +62,11 @@ public sealed partial class CourseBuilder
     /// <summary>The rotation of the camera about the line at the start, in degrees. For later views, use <see cref="Turn"/>.</summary>
     public Vector3 View { get; set; } = FirstView;
 
+    /// <summary>
+    /// Moves the camera away from its usual position relative to the line, in world units. If the camera is higher, the line is lower in the window.
+    /// </summary>
+    public Vector3 CameraShift { get; set; }
+
     /// <summary>Whether a golden gate stands behind the finish.</summary>
     public bool HasGoldenGate { get; set; } = true;
 

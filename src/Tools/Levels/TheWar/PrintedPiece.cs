@@ -1,74 +1,151 @@
+using System.Globalization;
 using System.Numerics;
 using Segno.Engine;
-using Segno.Game;
+using static Segno.Tools.Outlines;
 
 namespace Segno.Tools;
 
-/// <summary>A chess piece with a round body, cut like a woodcut. The middle of its foot is the origin.</summary>
+/// <summary>A flat chess piece with a few bold cuts, as in a linocut. The middle of its foot is the origin. The foot is 3.6 units wide.</summary>
 internal sealed class PrintedPiece
 {
-    public static readonly PrintedPiece Pawn = new(4.3f, [.. Bend(new(1.2f, 0.95f), new(0.72f, 1.5f), new(0.5f, 2), new(0.44f, 2.42f)), new(0.9f, 2.42f),
-        new(0.9f, 2.7f), new(0.5f, 2.78f), .. Round(3.42f, 0.9f, -45)]);
+    /// <summary>Looks to the right. Its muzzle is 2.4 units to the right of the origin, and its ear is 6 units high.</summary>
+    public static readonly PrintedPiece Knight = new(
+        [
+            .. Foot,
+            .. Bend((1.16f, 1.06f), (1.3f, 1.5f), (1.34f, 2), (1.1f, 2.5f), (0.72f, 2.86f), (0.5f, 3.2f)),
+            .. Bend((0.5f, 3.2f), (0.9f, 3.2f), (1.24f, 3), (1.52f, 2.74f), (1.84f, 2.6f), (2.14f, 2.68f), (2.36f, 2.96f), (2.38f, 3.26f), (2.18f, 3.56f),
+                (1.84f, 3.88f), (1.54f, 4.28f), (1.3f, 4.7f), (1.12f, 5.06f)),
+            .. Bend((1.12f, 5.06f), (1.1f, 5.5f), (0.88f, 6)), .. Bend((0.88f, 6), (0.62f, 5.74f), (0.5f, 5.36f)),
+            // The four locks of the mane.
+            .. Bend((0.5f, 5.36f), (0.1f, 5.5f), (-0.36f, 5.34f), (-0.78f, 4.96f), (-1.08f, 4.42f)),
+            .. Bend((-0.7f, 4.52f), (-1.1f, 4.16f), (-1.5f, 3.76f), (-1.8f, 3.2f)), .. Bend((-1.4f, 3.28f), (-1.74f, 2.94f), (-2, 2.5f), (-2.12f, 1.92f)),
+            .. Bend((-1.66f, 2.04f), (-1.84f, 1.76f), (-1.92f, 1.44f), (-1.78f, 1.06f)),
+            .. Mirrored(Foot),
+        ],
+        // The eye, the nostril, the mouth, the cheek and the ear.
+        Ink.Shape([new(0.86f, 4.52f, 0), .. Curve(new(1.5f, 4.02f, 0), new(1.26f, 3.96f, 0), new(1.02f, 4.14f, 0))]),
+        Cut((2.02f, 3.26f, 0.02f), (2.14f, 3.16f, 0.16f), (2.12f, 2.98f, 0.02f)), Cut((2.24f, 2.8f, 0.02f), (1.86f, 2.9f, 0.1f), (1.5f, 3.14f, 0.02f)),
+        Cut((0.6f, 4.5f, 0.02f), (0.32f, 4.04f, 0.13f), (0.46f, 3.5f, 0.14f), (0.96f, 3.3f, 0.02f)),
+        Cut((0.88f, 5.7f, 0.02f), (0.82f, 5.42f, 0.14f), (0.86f, 5.1f, 0.02f)),
+        // The mane.
+        Cut((-0.76f, 4.46f, 0.04f), (-0.28f, 4.44f, 0.2f), (0.14f, 4.2f, 0.02f)), Cut((-1.46f, 3.28f, 0.04f), (-0.84f, 3.4f, 0.24f), (-0.2f, 3.14f, 0.02f)),
+        Cut((-1.72f, 2.04f, 0.04f), (-1, 2.28f, 0.26f), (-0.2f, 2.1f, 0.02f)));
 
-    public static readonly PrintedPiece Rook = new(5.6f, [.. Bend(new(1.2f, 0.95f), new(0.94f, 1.5f), new(0.84f, 2.4f), new(0.9f, 3.4f)), new(1.3f, 3.9f),
-        new(1.3f, 5.6f), new(0.78f, 5.6f), new(0.78f, 5), new(0.36f, 5), new(0.36f, 5.6f), new(0, 5.6f)]);
+    /// <summary>The king is 8 units high.</summary>
+    public static readonly PrintedPiece King = new(Twofold(
+        [
+            .. Foot, .. Bend((1.16f, 1.06f), (0.86f, 1.7f), (0.7f, 2.6f), (0.66f, 3.8f)), new(1.16f, 3.9f, 0), new(1.16f, 4.24f, 0), new(0.74f, 4.36f, 0),
+            .. Bend((0.74f, 4.36f), (0.86f, 5), (1.1f, 5.7f), (1.44f, 6.3f)), .. Bend((1.44f, 6.3f), (1, 6.56f), (0.5f, 6.7f), (0.2f, 6.72f)),
+            new(0.17f, 7.1f, 0), new(0.62f, 7.02f, 0), new(0.62f, 7.52f, 0), new(0.17f, 7.44f, 0), new(0.24f, 8, 0), new(0, 8, 0),
+        ]),
+        Cut((0.62f, 1.3f, 0.02f), (0.3f, 2.4f, 0.2f), (0.34f, 3.7f, 0.02f)), Cut((-0.7f, 4.06f, 0.02f), (0, 3.98f, 0.12f), (0.7f, 4.06f, 0.02f)),
+        Cut((0.3f, 4.5f, 0.02f), (0.5f, 5.3f, 0.26f), (0.86f, 6.2f, 0.02f)), Cut((-0.3f, 4.5f, 0.02f), (-0.5f, 5.3f, 0.26f), (-0.86f, 6.2f, 0.02f)));
 
-    public static readonly PrintedPiece Bishop = new(6.4f, [.. Bend(new(1.2f, 0.95f), new(0.76f, 1.5f), new(0.54f, 2.2f), new(0.5f, 3.02f)), new(1, 3.02f),
-        new(1, 3.3f), .. Bend(new(0.6f, 3.36f), new(1.04f, 3.9f), new(1.06f, 4.5f), new(0.66f, 5.3f), new(0.14f, 5.84f)), .. Round(6.08f, 0.3f, -50)]);
+    /// <summary>The bishop is 6.9 units high.</summary>
+    public static readonly PrintedPiece Bishop = new(Twofold(
+        [
+            .. Foot, .. Bend((1.16f, 1.06f), (0.8f, 1.6f), (0.6f, 2.3f), (0.56f, 3.2f)), new(1.06f, 3.28f, 0), new(1.06f, 3.6f, 0), new(0.62f, 3.7f, 0),
+            .. Bend((0.62f, 3.7f), (1.1f, 4.3f), (1.16f, 4.9f), (0.8f, 5.7f), (0.2f, 6.3f)), .. Bend((0.2f, 6.3f), (0.34f, 6.52f), (0.24f, 6.8f), (0, 6.88f)),
+        ]),
+        Cut((0.6f, 1.3f, 0.02f), (0.24f, 2.2f, 0.18f), (0.26f, 3.1f, 0.02f)), Cut((1.14f, 5, 0.26f), (0.5f, 4.76f, 0.2f), (0.02f, 4.3f, 0.02f)));
 
-    public static readonly PrintedPiece King = new(7.6f, [.. Bend(new(1.2f, 0.95f), new(0.8f, 1.6f), new(0.6f, 2.5f), new(0.56f, 3.6f)), new(1.1f, 3.62f),
-        new(1.1f, 3.95f), new(0.72f, 4.05f), new(1.24f, 5.7f), .. Bend(new(1.04f, 5.8f), new(0.7f, 6.1f), new(0.2f, 6.2f)), new(0.2f, 6.62f), new(0.66f, 6.62f),
-        new(0.66f, 7), new(0.2f, 7), new(0.2f, 7.6f), new(0, 7.6f)]);
+    /// <summary>The rook is 5.6 units high.</summary>
+    public static readonly PrintedPiece Rook = new(Twofold(
+        [
+            .. Foot, .. Bend((1.16f, 1.06f), (0.98f, 1.7f), (0.9f, 2.6f), (0.94f, 3.5f)), new(1.4f, 4, 0), new(1.4f, 5.6f, 0), new(0.84f, 5.6f, 0),
+            new(0.84f, 5.06f, 0), new(0.4f, 5.06f, 0), new(0.4f, 5.6f, 0), new(0, 5.6f, 0),
+        ]),
+        Cut((-0.9f, 4.16f, 0.02f), (0, 4.08f, 0.12f), (0.9f, 4.16f, 0.02f)));
 
-    // The right half of the outline, from the bottom to the top.
-    private readonly Vector2[] half;
-    private readonly string wedges;
+    private readonly Vector3[] edge;
+    private readonly string[] cuts;
 
-    private PrintedPiece(float height, Vector2[] upper)
-    {
-        half = [new(1.5f, 0), new(1.5f, 0.5f), new(1.2f, 0.62f), .. upper];
-        Outline = Ink.Shape([.. half.Concat(half.Reverse().Where(static corner => corner.X > 0.01f).Select(static corner => corner with { X = -corner.X }))]);
-        // The wedges are one shape, because one shape is drawn faster than many. A line that is too thin to be visible connects their tips.
-        var rows = Enumerable.Range(0, (int)(height / 0.42f)).Select(static i => 0.26f + 0.42f * i).Select(y => (Y: y, Edge: HalfWidth(y) - 0.16f))
-            .Where(static row => row.Edge > 0.24f).ToList();
-        const float tip = -0.06f, thin = 0.002f;
-        Vector2[] comb = [new(tip, rows[0].Y), .. rows.SelectMany(static row => new Vector2[]
-        {
-            new(tip + thin, row.Y - thin), new(row.Edge, row.Y - 0.1f), new(row.Edge, row.Y + 0.1f), new(tip + thin, row.Y + thin),
-        }), new(tip, rows[^1].Y)];
-        wedges = string.Join(' ', comb.Select(static corner => FormattableString.Invariant($"{corner.X:0.###},{corner.Y:0.###}")));
-    }
+    private PrintedPiece(Vector3[] edge, params string[] cuts) =>
+        (this.edge, this.cuts) = (Thin(edge), [.. cuts, Ink.Stroke(new(-1.46f, 0.76f, 0.1f), new(1.46f, 0.76f, 0.1f))]);
+
+    // The right half of the foot, from the bottom to the top.
+    private static Vector3[] Foot => [new(1.8f, 0, 0), new(1.8f, 0.46f, 0), new(1.46f, 0.62f, 0), new(1.46f, 0.9f, 0), new(1.16f, 1.06f, 0)];
 
     /// <summary>The outline of the piece, for shapes such as <see cref="Pages.Draw(SceneObject, int, Material, string)"/>.</summary>
-    public string Outline { get; }
+    public string Outline => Ink.Shape(edge);
 
-    /// <summary>Adds the piece, which takes up two layers of the page.</summary>
-    /// <param name="cut">The colour of the wedges that shade the right side.</param>
+    /// <summary>Adds the piece, which takes up two layers of the page. If `size` is negative, the piece is mirrored.</summary>
     public void Print(SceneObject part, float size, Material body, Material cut, int layer = 0)
     {
         var piece = part.Sized(size);
         piece.Draw(layer, body, Outline);
-        piece.Draw(layer + 1, cut, wedges);
+        foreach (var line in cuts) piece.Draw(layer + 1, cut, line);
     }
 
-    // Returns half the width of the piece at the height `y`.
-    private float HalfWidth(float y)
+    /// <summary>Returns the outline of the shadow that the piece casts on the ground.</summary>
+    /// <param name="lean">How far the shadow of a point moves to the right for each unit of the point's height.</param>
+    /// <param name="length">The length of the shadow on the page, as a multiple of the height. Negative values are for a shadow before the piece.</param>
+    public string Shadow(float lean, float length) =>
+        Ink.Shape([.. edge.Select(corner => new Vector3(corner.X + lean * corner.Y, length * corner.Y, 0))]);
+
+    /// <summary>
+    /// Adds a wider copy of a shape in the colour of the page, which separates the shape from what is behind it. `outline` returns the outline of the shape.
+    /// </summary>
+    public static string Rim(string outline)
     {
-        for (var i = half.Length - 1; i > 0; i--)
+        const float width = 0.1f;
+        var corners = outline.Split(' ').Select(static corner => corner.Split(',').Select(static value => float.Parse(value, CultureInfo.InvariantCulture)).ToArray())
+            .Select(static corner => new Vector2(corner[0], corner[1])).ToArray();
+        return Ink.Shape(corners.Select((corner, i) =>
         {
-            var (low, high) = (half[i - 1], half[i]);
-            if (low.Y < y && high.Y >= y) return float.Lerp(low.X, high.X, (y - low.Y) / (high.Y - low.Y));
+            var before = Outwards(corners[(i + corners.Length - 1) % corners.Length], corner);
+            var both = before + Outwards(corner, corners[(i + 1) % corners.Length]);
+            // The limit keeps sharp corners short.
+            return corner + both * (2 * width / MathF.Max(both.LengthSquared(), 0.8f));
+        }));
+
+        static Vector2 Outwards(Vector2 from, Vector2 to) => Vector2.Normalize(new(to.Y - from.Y, from.X - to.X));
+    }
+
+    /// <summary>Returns the outline of the part between two heights.</summary>
+    public string Slice(float low, float high)
+    {
+        var part = new List<Vector3>();
+        for (var i = 0; i < edge.Length; i++)
+        {
+            var (from, to) = (edge[i], edge[(i + 1) % edge.Length]);
+            if (from.Y >= low && from.Y <= high) part.Add(from);
+            // The heights that the side crosses, in the order in which it crosses them.
+            foreach (var y in from.Y < to.Y ? new[] { low, high } : [high, low])
+                if ((from.Y < y && to.Y > y) || (from.Y > y && to.Y < y)) part.Add(Vector3.Lerp(from, to, (y - from.Y) / (to.Y - from.Y)));
         }
 
-        return 0;
+        return Ink.Shape([.. part]);
     }
 
-    // Returns a smooth curve through some corners.
-    private static IEnumerable<Vector2> Bend(params Vector2[] corners) =>
-        Ink.Round([.. corners.Select(static corner => new Vector3(corner, 0))]).Select(static corner => new Vector2(corner.X, corner.Y));
+    // Leaves out corners that lie almost on a straight line between the others.
+    private static Vector3[] Thin(Vector3[] corners)
+    {
+        const float tolerance = 0.004f;
+        var kept = new List<Vector3> { corners[0] };
+        for (var (from, i) = (0, 1); i < corners.Length - 1; i++)
+        {
+            var (before, behind) = (corners[from], corners[i + 1]);
+            if (corners[(from + 1)..(i + 1)].All(corner => Vector3.Cross(corner - before, behind - before).Length() <= tolerance * Vector3.Distance(before, behind)))
+                continue;
+            kept.Add(corners[i]);
+            from = i;
+        }
 
-    // Returns the right half of a circle, from the angle `from` in degrees to its top.
-    private static IEnumerable<Vector2> Round(float y, float radius, float from) => Enumerable.Range(0, 13)
-        .Select(i => float.Lerp(from, 90, i / 12f) * Maths.Radians)
-        .Select(angle => new Vector2(radius * MathF.Max(MathF.Cos(angle), 0), y + radius * MathF.Sin(angle)));
+        return [.. kept, corners[^1]];
+    }
+
+    private static Vector3[] Mirrored(Vector3[] half) => [.. half.Reverse().Skip(1).Select(static corner => corner with { X = -corner.X })];
+
+    // Returns a smooth curve through some corners.
+    private static Vector3[] Bend(params ReadOnlySpan<(float X, float Y)> corners)
+    {
+        var places = new Vector3[corners.Length];
+        for (var i = 0; i < places.Length; i++) places[i] = new(corners[i].X, corners[i].Y, 0);
+        return Curve(places);
+    }
+
+    // Returns the outline of a curved cut. Each point has a position and the width of the cut there.
+    private static string Cut(params (float X, float Y, float Width)[] spine) =>
+        Ink.Stroke(Curve([.. spine.Select(static point => new Vector3(point.X, point.Y, point.Width))]));
 }

@@ -7,85 +7,150 @@ namespace Segno.Tools;
 // The pictures behind the path. They keep their place in the window. Half the height of the window is 10 units.
 internal sealed partial class TheWarCourse
 {
-    /// <summary>Distance of the pictures from the camera, in world units. The drawn part of the path lies before them.</summary>
-    public const float Behind = 80;
+    // Returns the times in seconds of the four blows in a bar.
+    private double[] Blows(int bar) => [.. blows.Select(eighth => course.Bar(bar + eighth / 12.0))];
 
-    // The eighths of a bar on which the tune strikes the four blows, and those of the sigh that follows in the next bar.
-    private static readonly int[] blows = [0, 2, 4, 6], sigh = [3, 5, 6, 8];
+    private SceneObject Page(double from, double to) => course.AddClearPage(from, to, default, Behind);
 
-    // Returns the times in seconds of some eighths of a bar.
-    private double[] Notes(int bar, int[] eighths) => [.. eighths.Select(eighth => course.Bar(bar + eighth / 12.0))];
+    private void PrintWhite(SceneObject part, PrintedPiece piece, float size, int layer = 0) => piece.Print(part, size, paints.White, paints.Red, layer);
 
-    // Lets the camera see up to `distance` world units from the time `time` on.
-    private void SeeUpTo(double time, float distance) => course.Put(Moods.Fog(time, distance, distance + 1, 0.02f), course.On(time));
-
-    // Adds a picture that is visible between two times. `isFlat` adapts its size to the orthographic view. `behind` is its distance from the camera.
-    private SceneObject Page(double from, double to, bool isFlat = false, float behind = Behind)
+    // Adds a black knight with a line around it. It takes up three layers of the page.
+    private void PrintBlack(SceneObject part, float size, int layer = 0)
     {
-        var page = course.AddClearPage(from, to, default, behind);
-        return isFlat ? page.Sized(FlatSize / (behind * MathF.Tan(FieldOfView / 2 * Maths.Radians))) : page;
+        part.Sized(size).Draw(layer, paints.Paper, PrintedPiece.Rim(PrintedPiece.Knight.Outline));
+        PrintedPiece.Knight.Print(part, size, paints.Black, paints.Rose, layer + 1);
     }
 
-    // Adds chess pieces at both sides of the page, which only a wide window shows. The pieces jump at the times `jumps`.
-    private static void AddCrowd(SceneObject part, PrintedPiece piece, float floor, float size, Material body, Material cut, params ReadOnlySpan<double> jumps)
+    // Adds a shadow with a line around it. It takes up two layers of the page.
+    private void PrintShadow(SceneObject part, float size, Material shade, string outline, int layer = 0)
     {
-        for (var i = 0; i < 6; i++)
+        part.Sized(size).Draw(layer, paints.Paper, PrintedPiece.Rim(outline));
+        part.Sized(size).Draw(layer + 1, shade, outline);
+    }
+
+    // Adds a part that turns by `angle` degrees at each of the times.
+    private static SceneObject Tilts(SceneObject part, float angle, params ReadOnlySpan<double> times)
+    {
+        foreach (var time in times) part = part.Part("Tilts", default).Ticks(time, 0.25f, 1, new(0, 0, angle), Ease.OutBack);
+        return part.Part("Tilted", default);
+    }
+
+    // The black knight lands on the square of a fallen piece at `time`, and turns round at `turn`.
+    private void LandKnight(SceneObject square, double time, double turn, float size, int layer) =>
+        PrintBlack(square.Part("Knight", default).Lands(time, 24, 0.3f).Part("Turns", default).Scales(new(-1, 1, 1), turn), -size, layer);
+
+    // Two knights stand nose to nose. The path runs between their chests. The black knight forces the white one back.
+    private void Clash()
+    {
+        const float size = 3, apart = 6.6f, floor = -9.5f;
+        var page = Page(0, course.Phrase(2));
+        foreach (var side in new[] { -1, 1 })
         {
-            var x = (9 + 4 * (i / 2)) * (i % 2 == 0 ? -1 : 1);
-            piece.Print(Jumps(part.Part("Piece", new(x, floor, 0)), 0.5f, jumps), size, body, cut, 3);
+            var knight = page.Part("Knight", new(side * apart, floor, 0)).Steps(new(side < 0 ? 0 : -1.6f, 0, 0), course.Bar(2), course.Bar(2.5))
+                .Answers(Played(course.Beats(course.Beat * 1.5, course.Bar(2), 1.5)), butt => (butt.turn, butt.release) = (new(0, 0, 4 * side), 0.4f));
+            knight = Tilts(knight, side < 0 ? 9 : 5, course.Bar(2), course.Bar(2.5));
+            if (side < 0) PrintWhite(knight, PrintedPiece.Knight, size);
+            else PrintBlack(knight, -size, 3);
         }
     }
 
-    // Adds the squares of a chess board that lies on the ground before the horizon. `from` and `to` are the first and the last column.
-    private static void LayBoard(SceneObject part, int layer, Material paint, float horizon, int from, int to)
+    // The king falls in four steps, one for each blow. The black knight takes his square, and has the shadow of the king.
+    private void OverthrowTheKing()
     {
-        const float width = 6, vanishing = 4, height = 7;
-        for (var row = 0; row < 5; row++)
+        const float size = 2.3f, foot = 1.8f * size;
+        var (page, hits) = (Page(course.Phrase(2), course.Bar(8)).Part("Square", new(-2.2f, -9.4f, 0)), Blows(5));
+        page.Sized(size).Draw(0, paints.Red, PrintedPiece.King.Shadow(0.32f, 0.84f));
+        var king = Tilts(Tilts(page.Part("Corner", new(-foot, 0, 0)), 8, hits[..3]), 66, hits[3]).Part("King", new(foot, 0, 0));
+        PrintWhite(king, PrintedPiece.King, size, 1);
+        LandKnight(page, hits[3], course.Bar(6.5), 1.9f, 3);
+    }
+
+    // Four black knights stand one behind the other. Three of them fall, and their shadows stay.
+    private void March()
+    {
+        const float size = 2.2f;
+        var (page, hits) = (Page(course.Bar(8), course.Phrase(3)), Blows(10));
+        var steps = course.Beats(course.Bar(8), course.Bar(10), 1.5).ToArray();
+        for (var i = 0; i < 4; i++)
         {
-            var (near, far) = (0.36f + 0.3f * row, 0.66f + 0.3f * row);
-            far = MathF.Min(far, height / (vanishing - horizon));
-            if (far <= near) return;
-            for (var i = from; i < to; i++)
-                if ((i + row) % 2 == 0) part.Draw(layer, paint, Corner(i, near), Corner(i + 1, near), Corner(i + 1, far), Corner(i, far));
+            var place = page.Part("Square", new(4 - 2.5f * i, -9 + 3.3f * (3 - i), 0));
+            if (i < 3) PrintShadow(place, size, paints.Rose, PrintedPiece.Knight.Outline, 2 * i);
+            var knight = place.Part("Hops", default).Answers(Played(steps), hop => (hop.move, hop.release) = (new(0, 0.7f, 0), 0.35f));
+            if (i < 3) knight = knight.Part("Falls", default).Leaves(hits[2 - i], new(6, -26, 0), 0.5f);
+            else knight = knight.Part("Turns", default).Scales(new(-1, 1, 1), course.Bar(11.5));
+            PrintBlack(knight, size, 6 + 3 * i);
+        }
+    }
+
+    // Each blow knocks a slice out of the rook.
+    private void BreakTheRook()
+    {
+        const float size = 2.7f;
+        var (page, hits) = (Page(course.Phrase(3), course.Phrase(4)).Part("Square", new(-1.4f, -9.4f, 0)), Blows(15));
+        page.Sized(size).Draw(0, paints.Black, PrintedPiece.Rook.Shadow(0.4f, 0.9f));
+        float[] cuts = [0, 1.06f, 1.9f, 2.7f, 3.5f, 9];
+        for (var i = 0; i < cuts.Length - 1; i++)
+        {
+            var slice = page.Part("Slice", default);
+            // Slices 1 to 3 fly away one by one. The others fly away together with the last blow.
+            for (var below = 1; below < Math.Min(i, 4); below++) slice = slice.Steps(new(0, (cuts[below] - cuts[below + 1]) * size, 0), hits[below - 1]);
+            slice = slice.Part("Flies", default).Leaves(hits[i is 0 or 4 ? 3 : i - 1], new(i % 2 == 0 ? 26 : -26, 0, 0), 0.3f, Ease.OutQuad);
+            slice.Sized(size).Draw(1 + i % 2, paints.White, PrintedPiece.Rook.Slice(cuts[i], cuts[i + 1]));
         }
 
-        static Vector2 Corner(int column, float depth) => new(width * column / depth, vanishing - height / depth);
+        LandKnight(page, hits[3], course.Bar(16.5), 1.9f, 4);
     }
 
-    private void PrintWhite(SceneObject part, float size, int layer = 0) => part.PrintKnight(size, paints.White, paints.Black, layer);
-
-    private void PrintBlack(SceneObject part, float size, int layer = 0) => part.PrintKnight(size, paints.Black, paints.White, layer);
-
-    // Adds a long shadow on the ground before a knight. `side` is 1 if the knight looks to the right, -1 if he looks to the left.
-    private void CastShadow(SceneObject part, float size, int side) =>
-        part.Part("Shadow", new(0, 0, 0.1f)).Sized(size).Draw(0, paints.Shade, PrintedKnight.Shadow(side));
-
-    // Adds a part that jumps and lands again at each of the times.
-    private static SceneObject Jumps(SceneObject part, float height, params ReadOnlySpan<double> times)
+    // The shadow of the black knight covers a small bishop.
+    private void SwallowTheBishop()
     {
-        foreach (var time in times) part = part.Part("Jump", default).Floats(time, 0.13f, 2, new(0, height, 0), Ease.OutQuad);
-        return part;
+        const float size = 0.7f;
+        var (page, hits) = (Page(course.Phrase(4), course.Phrase(5)), Blows(20));
+        var shadow = page.Part("Shadow", new(14, -9, 0)).Steps(new(-2, 0, 0), course.Bar(18.5), course.Bar(19), course.Bar(19.5))
+            .Steps(new(-0.6f, 0, 0), hits).Steps(new(26, 0, 0), course.Bar(22)).Sized(-2.9f);
+        shadow.Draw(0, paints.Red, PrintedPiece.Knight.Outline);
+        var bishop = page.Part("Bishop", new(-2.6f, 0, 0));
+        bishop.Sized(size).Draw(1, paints.Black, PrintedPiece.Bishop.Shadow(0.5f, 0.84f));
+        PrintWhite(Tilts(bishop, 20, hits).Leaves(hits[3], new(-24, 0, 0), 0.4f), PrintedPiece.Bishop, size, 2);
+        LandKnight(bishop, hits[3], course.Bar(21.5), size, 4);
     }
 
-    // A small white knight casts a shadow over the whole page. The shadow grows, opens an eye, and turns round to the knight.
-    private void CastTheShadow()
+    // The white knight sinks with each blow.
+    private void SinkTheKnight()
     {
-        var ground = Page(0, course.Phrase(2), isFlat: true);
-        // Only a wide window shows the pawns. Their shadows are no larger than they are.
-        foreach (var x in new[] { -15.4f, -11.4f, 8, 12, 16 })
-        {
-            var pawn = ground.Part("Pawn", new(x, -6.9f, 0));
-            pawn.Part("Shadow", default, new(0, 0, -12)).Sized(0.74f).Draw(0, paints.Black, PrintedPiece.Pawn.Outline);
-            PrintedPiece.Pawn.Print(pawn, 0.62f, paints.White, paints.Paper, 2);
-        }
-
-        var page = ground.Part("Knight", new(-3.85f, -6.9f, 0));
-        // The shadow turns round about an axis through its middle.
-        const float middle = 3.4f;
-        var shadow = page.Part("Shadow", default, new(0, 0, -12)).Scales(new(1.05f, 1.1f, 1), course.Bar(1.5), course.Bar(2))
-            .Part("Middle", new(middle, 0, 0)).Scales(new(-1, 1, 1), course.Bar(2.25)).Part("Shape", new(-middle, 0, 0)).Sized(2.6f);
-        shadow.Draw(0, paints.Black, PrintedKnight.Outline);
-        shadow.Part("Eye", default).Comes(course.Bar(2), default, 0.01f).Draw(1, paints.Paper, PrintedKnight.Eye);
-        PrintWhite(page, 0.62f, 2);
+        var hits = Blows(25);
+        var knight = Tilts(Page(course.Phrase(5), course.Bar(26)).Part("Knight", new(-4, -18, 0)).Steps(new(0.3f, -2.4f, 0), hits), -3, hits);
+        PrintWhite(knight, PrintedPiece.Knight, 5);
     }
+
+    // The black knight stands nose to nose with the shadow of the white knight.
+    private void FaceTheShadow()
+    {
+        const float size = 3, apart = 6.6f, floor = -9.5f;
+        var page = Page(course.Bar(26), course.Phrase(6));
+        page.Part("Shadow", new(-apart, floor, 0)).Sized(size).Draw(0, paints.Shade, PrintedPiece.Knight.Outline);
+        PrintBlack(page.Part("Knight", new(apart, floor, 0)), -size, 3);
+    }
+
+    // The black knight hops past the shadows of the fallen.
+    private void PassTheShadows()
+    {
+        var page = Page(course.Phrase(6), course.Phrase(7));
+        double[] hops = [course.Bar(29), course.Bar(30), course.Bar(31), course.Bar(32)];
+        var wall = page.Part("Wall", default).Steps(new(-9, 0, 0), hops[..3]).Steps(new(-20, 0, 0), hops[3]);
+        foreach (var (i, piece) in new[] { PrintedPiece.King, PrintedPiece.Rook, PrintedPiece.Bishop, PrintedPiece.Knight }.Index())
+            wall.Part("Shadow", new(2 + 9 * i, -8, 0)).Sized(2.4f).Draw(0, paints.Rose, piece.Outline);
+        PrintBlack(page.Part("Knight", new(-3.4f, -8, 0)), 0.8f, 3);
+    }
+
+    // The black knight stands alone on the board. He has the shadows of all the others.
+    private void StandAlone()
+    {
+        var square = Page(course.Phrase(7), course.Song.End + 60).Part("Square", new(0, -3.4f, 0));
+        foreach (var (i, (piece, lean)) in new[] { (PrintedPiece.Rook, 0.95f), (PrintedPiece.Bishop, -0.62f), (PrintedPiece.Knight, 0.36f), (PrintedPiece.King, -0.12f) }.Index())
+            PrintShadow(square, 1.55f, paints.Red, piece.Shadow(lean, 1), 2 * i);
+        PrintBlack(square, 0.9f, 8);
+    }
+
+    private static IEnumerable<PlayedNote> Played(IEnumerable<double> times) => times.Select(static time => new PlayedNote(time, 60, 1));
 }

@@ -1,13 +1,23 @@
+using System.Numerics;
+using Segno.Engine;
+using Segno.Game;
+
 namespace Segno.Tools;
 
 /// <summary>
-/// Printed pictures of a chess war, which follow each other. A white knight's shadow becomes a black knight and hunts the white knight. The black knight
-/// repeats the white knight's moves, and is closer behind on each page. Then both change places. At the end, they stand together.
+/// Printed pictures of a chess war. A black knight overthrows the white pieces one after another, but their shadows stay. At the end, the knight is alone
+/// with the shadows on the board.
 /// </summary>
 internal sealed partial class TheWarCourse
 {
+    /// <summary>Distance of the pictures from the camera, in world units. The drawn part of the path lies before them.</summary>
+    public const float Behind = 80;
+
     // Seconds by which the path appears ahead of the line.
     private const float Lead = 3.6f;
+
+    // The eighths of a bar on which the tune strikes the four blows.
+    private static readonly int[] blows = [0, 2, 4, 6];
 
     private readonly CourseBuilder course;
     private readonly TheWarPaints paints = new();
@@ -20,33 +30,21 @@ internal sealed partial class TheWarCourse
     {
         course.Depth = 1;
         course.Recess = 0;
+        course.CameraShift = new(0, 17, 0);
         (course.IsPrint, course.HasGoldenGate) = (true, false);
         course.Ground = paints.Ground;
         LayPath();
         Wear();
-        SetUpCamera();
-        CastTheShadow();
-        LeapOverThePawns();
-        RaiseTheShadow();
-        LookIntoTheEye();
-        Bargain();
-        KnockOverThePawns();
-        RepeatTheLeap();
-        Argue();
-        RaiseTheArmy();
-        BurnTheCastle();
-        ToppleTheKing();
-        CrossTheKing();
-        Stamp();
-        RunFromTheGiant();
-        BreakTheBoard();
-        TurnTheCard();
-        Rear();
-        CloseIn();
-        Bow();
-        RaiseTheFlag();
-        Meet();
-        StandTogether();
+        TurnTheView();
+        Clash();
+        OverthrowTheKing();
+        March();
+        BreakTheRook();
+        SwallowTheBishop();
+        SinkTheKnight();
+        FaceTheShadow();
+        PassTheShadows();
+        StandAlone();
     }
 
     private void LayPath()
@@ -54,10 +52,7 @@ internal sealed partial class TheWarCourse
         FloorMotion extends = static (leg, _, _) => leg.ExtendsAhead(Lead);
         (course.SideMotion, course.GemLead) = (extends, Lead - 0.3);
         course.Floor(0, width: 3, thickness: 0.5f, motion: extends);
-        course.Floor(course.Phrase(2), width: 2.9f);
-        course.Floor(course.Bar(11), width: 2.8f);
-        course.Floor(course.Phrase(4), width: 2.86f);
-        course.Floor(course.Phrase(6), width: 2.8f);
+        course.Floor(course.Phrase(2), width: 2.8f);
     }
 
     // Sets the colours of each page.
@@ -66,11 +61,20 @@ internal sealed partial class TheWarCourse
         const float hard = 0.08f;
         foreach (var (look, time) in new[]
         {
-            (paints.MossPage, 0), (paints.PinePage, course.Phrase(2)), (paints.MossPage, course.Bar(5)), (paints.NightPage, course.Bar(7)),
-            (paints.OrangePage, course.Bar(8)), (paints.PinePage, course.Phrase(3)), (paints.MossPage, course.Bar(15)), (paints.IvoryPage, course.Bar(16)),
-            (paints.NightPage, course.Phrase(4)), (paints.MossPage, course.Bar(20)), (paints.NightPage, course.Bar(21)),
-            (paints.PinePage, course.Bar(22)), (paints.MossPage, course.Phrase(5)), (paints.IvoryPage, course.Bar(25)),
-            (paints.OrangePage, course.Phrase(6)), (paints.MossPage, course.Phrase(7)),
+            (paints.RosePageWithRedPath, 0), (paints.RosePage, course.Phrase(2)), (paints.WhitePage, course.Bar(8)), (paints.RedPage, course.Phrase(3)),
+            (paints.RosePage, course.Phrase(4)), (paints.BlackPage, course.Phrase(5)), (paints.RosePageWithRedPath, course.Bar(26)),
+            (paints.WhitePage, course.Phrase(6)), (paints.RosePage, course.Phrase(7)),
         }) course.Wear(look, time, hard);
+    }
+
+    private void TurnTheView()
+    {
+        (course.Zoom, course.View) = (1.9f, new(-14, 0, 0));
+        foreach (var (time, angles, distance) in new[]
+        {
+            (course.Phrase(2), new Vector3(-26, 10, 0), 2f), (course.Bar(8), new(-29, 8, 0), 2), (course.Phrase(3), new(-26, 0, 0), 2),
+            (course.Phrase(4), new(-14, -12, 0), 2.3f), (course.Phrase(5), new(-26, 0, 0), 2), (course.Bar(26), new(-14, 0, 0), 1.9f),
+            (course.Phrase(6), new(-28, 0, 0), 2), (course.Phrase(7), new(-20, 0, 0), 2.3f),
+        }) course.Turn(time - 0.3, angles, 1, distance);
     }
 }

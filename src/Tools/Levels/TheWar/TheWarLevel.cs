@@ -12,7 +12,7 @@ internal sealed class TheWarLevel : LevelSheet
         Model = TheWarModel.Build;
         // The camera draws nothing behind the pictures, and there is no haze before them.
         Fog = (TheWarCourse.Behind + 3, TheWarCourse.Behind + 4);
-        MenuColors = "0A211E 1B4A40 477D3C 0A211E FB8722";
+        MenuColors = "4A0A1E C23A5A F3A3B0 4A0A1E FFF1E0";
         (Difficulty, Price) = (3, 400);
     }
 }

@@ -3,44 +3,40 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>The inks of the board game level: the greens of a chess board, ivory, and orange. The ground of each page has one of these colours.</summary>
+/// <summary>The inks of the board game level, which are tints of one red. The ground of each page has one of these colours.</summary>
 internal sealed class TheWarPaints : Paints
 {
-    private const string Ivory = "F6ECD0", Moss = "477D3C", Pine = "276456", Night = "0A211E", Sun = "FB8722";
+    private const string Bone = "FFF1E0", Pink = "F3A3B0", Dusk = "DD7A90", Berry = "C23A5A", Wine = "4A0A1E";
 
     public TheWarPaints()
     {
-        White = Plain("White", Ivory);
-        Black = Plain("Black", Night);
-        Green = Plain("Green", Moss);
-        DarkGreen = Plain("Dark green", Pine);
-        Orange = Plain("Orange", Sun);
-        Shade = Own("Shade", static look => look.Air * 0.7f, Shaders.Far);
         Paper = Own("Paper", static look => look.Air, Shaders.Far);
+        White = Plain("White", Bone);
+        Rose = Plain("Rose", Pink);
+        Shade = Plain("Shade", Dusk);
+        Red = Plain("Red", Berry);
+        Black = Plain("Black", Wine);
     }
 
-    /// <summary>The colours of the two knights.</summary>
+    /// <summary>The colour of the page.</summary>
+    public Material Paper { get; }
+
+    /// <summary>The colours of the two armies.</summary>
     public Material White { get; }
     public Material Black { get; }
 
-    /// <summary>The colours of the board.</summary>
-    public Material Green { get; }
-    public Material DarkGreen { get; }
-
-    /// <summary>The colour of fire.</summary>
-    public Material Orange { get; }
-
-    /// <summary>The colour of shadows on the page.</summary>
+    /// <summary>The colours of shadows and cuts.</summary>
+    public Material Rose { get; }
     public Material Shade { get; }
+    public Material Red { get; }
 
-    /// <summary>The colour of the page. Shapes in the colour of the page look like holes in the shapes behind them.</summary>
-    public Material Paper { get; }
+    public ColorSet WhitePage => Print(Bone, Berry);
+    public ColorSet RosePage => Print(Pink, Wine);
+    public ColorSet RedPage => Print(Berry, "E88C9D");
+    public ColorSet BlackPage => Print(Wine, Berry);
 
-    public ColorSet MossPage => Print(Moss, Sun);
-    public ColorSet PinePage => Print(Pine, Sun);
-    public ColorSet NightPage => Print(Night, Sun);
-    public ColorSet IvoryPage => Print(Ivory, Sun);
-    public ColorSet OrangePage => Print(Sun, Night);
+    /// <summary>The rose page with a red path, for pictures in which the path crosses black pieces.</summary>
+    public ColorSet RosePageWithRedPath => Print(Pink, Berry);
 
     // Returns the colours of a page and its path. The air has the colour of the page, so that no horizon is visible.
     private ColorSet Print(string page, string path) => Look($"{page} {path} {page} {path}");
