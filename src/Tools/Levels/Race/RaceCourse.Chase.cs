@@ -14,10 +14,10 @@ internal sealed partial class RaceCourse
         foreach (var side in sides)
             foreach (var x in new[] { 4.2f, 8.4f, 13.4f }) AddTyre(page.Part("Tyre", new(x * side, 0, 0)), x < 5 ? 2.7f : x < 9 ? 4 : 4.6f, -9.6f, 3.6f);
         page.Draw(0, paints.Dark, Outlines.Box(-40, 40, 0.9f, 2.2f));
-        var head = page.Part("Head", new(0, 2.4f, -0.3f)).Ticks(course.Bar(3), course.Beat, 1, new(0, 0, 9)).Ticks(course.Bar(4), course.Beat, 1, new(0, 0, -18));
+        var head = page.Part("Head", new(0, 2.4f, -0.3f)).Ticks(course.Bar(3), course.Beat, 1, new(0, 0, 6)).Ticks(course.Bar(4), course.Beat, 1, new(0, 0, -12));
         var face = Trembles(head, course.Bar(2), 3 * Bar).Sized(size);
         foreach (var eye in face.AddBull(paints.Bull)) eye.Beats(course.Bar(1.5), course.Beat, 1, new(1, 0.12f, 1), Ease.OutBack);
-        head.Part("Bug", new(0, 12.2f * size, 0.1f)).Floats(course.Bar(3), course.Beat, 2, new(0, 0.6f, 0), Ease.OutSine).Sized(0.13f)
+        head.Part("Bug", new(0, 12.2f * size, 0.1f)).Floats(course.Bar(3), course.Beat, 2, new(0, 0.6f, 0), Ease.OutSine).Sized(0.15f)
             .AddBug(paints.Bug, 5, new(0, -1), 12, (course.Bar(2), 1.5f));
     }
 
@@ -113,7 +113,7 @@ internal sealed partial class RaceCourse
         // The bull snaps at the line at the beginning of each bar.
         for (var bar = 18; bar < 21; bar++) bull = bull.Part("Snaps", default).Floats(course.Bar(bar) - course.Beat / 2, course.Beat / 2, 2, new(0, 0, 4), Ease.OutSine);
         bull.Part("Steers", default, new(90, 0, 0)).Sways(from, 4 * course.Beat, 4, new(0, 0, 5)).Sized(0.92f).AddBullTop(paints.Bull);
-        page.Part("Bug", new(3.9f, 4, 0)).Steps(new(-7.8f, 0, 0), course.Bar(19)).Sized(0.12f).AddBugTop(paints.Bug, 5, new(0, -1));
+        page.Part("Bug", new(4, 2.6f, 0)).Steps(new(-8, 0, 0), course.Bar(19)).Sized(0.12f).AddBugTop(paints.Bug, 5, new(0, -1));
     }
 
     // Returns a part of `parent` that is only visible between two times.

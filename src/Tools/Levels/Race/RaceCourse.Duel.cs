@@ -29,7 +29,7 @@ internal sealed partial class RaceCourse
         // Each bar adds smoke.
         foreach (var (i, (x, y, radius)) in new[] { (-3.4f, 0.6f, 1.7f), (3.6f, -0.4f, 2), (-4.2f, -3.2f, 2.6f), (3.8f, -4.6f, 3), (-2.6f, -7.8f, 3.6f), (4.4f, -9.4f, 3.4f),
             (-10.4f, -1, 2.6f), (10.8f, -2, 3), (-12.6f, -6.6f, 4.4f), (13, -8, 4.6f) }.Index())
-            page.Part("Smoke", new(x, y, 0)).Grows(course.Bar(25 + 0.5 * (i % 6)), course.Beat).Part("Billows", default).Beats(course.Bar(25), course.Beat, 16, new(1.08f, 1.08f, 1))
+            page.Part("Smoke", new(x, y, 0)).Grows(course.Bar(24.8 + 0.4 * (i % 6)), course.Beat).Part("Billows", default).Beats(course.Bar(25), course.Beat, 16, new(1.08f, 1.08f, 1))
                 .Draw(0, paints.Rose, Outlines.Circle(default, radius));
         var bug = page.Part("Bug", new(0, 5.2f, -0.3f));
         foreach (var bar in new[] { 26, 27, 28 }) bug = bug.Scales(new(1.3f, 1.3f, 1), course.Bar(bar));
@@ -41,13 +41,13 @@ internal sealed partial class RaceCourse
     {
         foreach (var (i, side) in sides.Index())
         {
-            var time = course.Bar(29 + 2 * i);
-            var track = page.Part("Track", new(0, -12, -0.2f * i)).Flows(time, Bar, isUpwards: true, Ease.OutCubic);
+            var time = course.Bar(29 + 2 * i) - course.Beat;
+            var track = page.Part("Track", new(0, -12, -0.2f * i)).Flows(time, Bar / 2, isUpwards: true, Ease.OutCubic);
             track.Draw(0, i == 0 ? paints.Bug.Body : paints.Bull.Body, Ink.Stroke(Outlines.Curve(new(30 * side, 8, 3.6f), new(14 * side, 3, 3.6f), new(6.6f * side, 5, 3.6f),
                 new(4.2f * side, 11, 3.6f), new(1.6f * side, 15.4f, 3.6f), new(-2.4f * side, 17.4f, 3.6f), new(-3.8f * side, 20, 3.6f))));
-            var car = page.Part("Car", new(-3.6f * side, 7, -0.5f), new(0, 0, 14 * side)).Rises(time, new(0, -20, 0), Bar, Ease.OutCubic);
-            if (i == 0) car.Sized(0.115f).AddBugTop(paints.Bug, 4, new(0, 1));
-            else car.Sized(0.115f).AddBullTop(paints.Bull);
+            var car = page.Part("Car", new(-3.6f * side, 7, -0.5f), new(0, 0, 14 * side)).Rises(time, new(0, -20, 0), Bar / 2, Ease.OutCubic);
+            if (i == 0) car.Sized(0.13f).AddBugTop(paints.Bug, 4, new(0, 1));
+            else car.Sized(0.13f).AddBullTop(paints.Bull);
         }
     }
 
@@ -72,21 +72,22 @@ internal sealed partial class RaceCourse
         page.Part("Bull", new(-0.7f, 4.4f, -0.1f)).Floats(from, 2 * course.Beat, 8, new(1.4f, 0, 0)).Sized(0.135f).AddBull(paints.Bull);
     }
 
-    // The path runs between a wheel of the bug and a wheel of the bull, which turn against each other.
+    // The path runs between a wheel of the bug and a wheel of the bull, which turn against each other. Every two bars, the other wheel is ahead.
     private void DriveWheelToWheel(SceneObject page)
     {
-        const float radius = 8;
-        const int treads = 30;
+        const float radius = 6.8f, aside = 5.5f, ahead = 4.2f;
+        const int treads = 26;
         foreach (var side in sides)
         {
-            var wheel = page.Part("Wheel", new((radius + 0.2f) * side, 0.6f, 0)).Ticks(course.Bar(37), course.Beat, 16, new(0, 0, 24 * side));
+            var place = page.Part("Wheel", new(aside * side, -ahead * side, 0)).Floats(course.Bar(39) - course.Beat, 2 * course.Beat, 1, new(0, 2 * ahead * side, 0), Ease.InOutCubic);
+            var wheel = place.Part("Turns", default).Ticks(course.Bar(37), course.Beat, 16, new(0, 0, 24 * side));
             var (paint, tread) = side < 0 ? (paints.Bug.Body, paints.Amber) : (paints.Bull.Body, paints.Rose);
             wheel.Draw(0, paint, Outlines.Oval(0, 0, 2 * radius, 2 * radius));
-            for (var i = 0; i < treads; i++) wheel.Part("Tread", default, new(0, 0, 360f * i / treads)).Draw(1, tread, new(-0.3f, 5.9f), new(0.4f, 5.9f), new(0.1f, radius), new(-0.7f, radius));
-            wheel.Draw(2, paints.Dark, Outlines.Oval(0, 0, 8.6f, 8.6f));
-            wheel.Draw(3, paints.Light, Outlines.Oval(0, 0, 7.8f, 7.8f));
-            for (var i = 0; i < 5; i++) wheel.Part("Spoke", default, new(0, 0, 72 * i)).Draw(4, paints.Dark, new(-0.6f, 0), new(0.6f, 0), new(1.2f, 3.3f), new(-1.2f, 3.3f));
-            wheel.Draw(5, paint, Outlines.Circle(default, 1.5f));
+            for (var i = 0; i < treads; i++) wheel.Part("Tread", default, new(0, 0, 360f * i / treads)).Draw(1, tread, new(-0.3f, 5), new(0.4f, 5), new(0.1f, radius), new(-0.7f, radius));
+            wheel.Draw(2, tread, Outlines.Circle(default, 4));
+            wheel.Draw(3, paints.Light, Outlines.Circle(default, 3.6f));
+            for (var i = 0; i < 5; i++) wheel.Part("Spoke", default, new(0, 0, 72 * i)).Draw(4, paint, new(-0.5f, 0), new(0.5f, 0), new(1, 3.3f), new(-1, 3.3f));
+            wheel.Draw(5, paints.Dark, Outlines.Circle(default, 1));
         }
     }
 
@@ -94,12 +95,14 @@ internal sealed partial class RaceCourse
     private void FlattenTheBug(SceneObject page)
     {
         var flat = Shown(page, course.Bar(42), course.Phrase(7));
+        foreach (var x in sides)
+            foreach (var y in new[] { -4.6f, 2.6f }) flat.Sized(1, new(4.6f * x, y, 0.02f), -8 * x).Draw(0, paints.Dark, Outlines.Box(-0.8f, 0.8f, -1.6f, 1.6f));
         flat.Fill(0, paints.Bug, [.. Enumerable.Range(0, 90).Select(static i => MathF.Tau * i / 90)
-            .Select(static angle => (1 + 0.05f * MathF.Cos(9 * angle)) * new Vector2(5 * MathF.Cos(angle), 8.6f * MathF.Sin(angle)))]);
+            .Select(static angle => (1 + 0.05f * MathF.Cos(9 * angle)) * new Vector2(4.4f * MathF.Cos(angle), 8.6f * MathF.Sin(angle)))]);
         foreach (var side in sides)
         {
-            for (var y = -7; y < 7; y++)
-                flat.Draw(2, paints.Amber, new(2 * side, y), new(4.2f * side, y + 0.6f), new(4.2f * side, y + 1.1f), new(2 * side, y + 0.5f));
+            for (var y = -5; y < 5; y++)
+                flat.Draw(2, paints.Amber, new(1.7f * side, y), new(3.6f * side, y + 0.6f), new(3.6f * side, y + 1.1f), new(1.7f * side, y + 0.5f));
             flat.Part("Front", new(3.2f * side, 5.4f, -0.2f)).AddSpringEye(paints.Bug, -6 * side, 0.5f, 1.3f, new(0, 1), (course.Bar(43.5), 5));
         }
 
@@ -123,7 +126,7 @@ internal sealed partial class RaceCourse
                 if ((column + row) % 2 == 0) page.Draw(1, paints.Dark, Outlines.Box(field * column, field * (column + 1), 3 + field * row, 3 + field * (row + 1)));
         page.Part("Bull", new(5.2f, 0.4f, -0.3f)).Rises(course.Bar(46), new(0, -20, 0), 2 * course.Beat, Ease.OutCubic).Sized(0.26f).AddBullTop(paints.Bull);
         var wins = course.Bar(48);
-        page.Part("Bug", new(-4.4f, -5, -0.3f)).Rises(course.Bar(45) - course.Beat, new(0, -10, 0), 2 * course.Beat, Ease.OutCubic).Sized(0.2f)
-            .AddBugTop(paints.Bug, 4, new(0, 1), (wins, 14)).Swells(wins, course.Beat, 1, new(2, 2, 1), Ease.OutBack);
+        page.Part("Bug", new(-3.9f, -5, -0.3f)).Rises(course.Bar(45) - course.Beat, new(0, -10, 0), 2 * course.Beat, Ease.OutCubic).Sized(0.18f)
+            .AddBugTop(paints.Bug, 4, new(0, 1), (wins, 15.5f)).Swells(wins, course.Beat, 1, new(2, 2, 1), Ease.OutBack);
     }
 }

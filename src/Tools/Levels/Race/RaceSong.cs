@@ -1,7 +1,7 @@
 namespace Segno.Tools;
 
 /// <summary>
-/// The song of the race level, a race by night between two players of the same tune. After each line, the lead teases for half a bar. The brass never
+/// The song of the race level, a race between two players of the same tune. After each line, the lead teases for half a bar. The brass never
 /// does, and so gains half a bar with each line of the chase. When it first draws level, in bar 21, the lead turns round and plays the tune upside down.
 /// In bar 37, both play the tune together; while the lead teases, the brass overtakes, and at the end it has half a bar left for teasing.
 /// </summary>

@@ -18,9 +18,11 @@ internal static class Racers
 
     /// <summary>Adds the bug as seen from the front or from behind.</summary>
     /// <param name="length">Length of the springs.</param>
+    /// <param name="tilt">Angle in degrees by which the springs lean outwards.</param>
     /// <param name="stretches">When the springs change their length, and by which factors.</param>
     /// <returns>The eyes, whose origins are their middles.</returns>
-    public static SceneObject[] AddBug(this SceneObject piece, CarPaints paints, float length, Vector2 look = default, float tilt = 12, params (double Time, float Times)[] stretches)
+    public static SceneObject[] AddBug(this SceneObject piece, CarPaints paints, float length, Vector2 look = default, float tilt = 12,
+        params (double Time, float Times)[] stretches)
     {
         foreach (var side in new[] { -1, 1 }) piece.Draw(0, paints.Edge, Outlines.Box(8.4f * side - 2, 8.4f * side + 2, -3, 2));
         piece.Fill(0, paints, Halves([.. Curve(new(0, 14), new(4.6f, 13.2f), new(7, 10.4f), new(8, 7.6f)),
@@ -35,7 +37,8 @@ internal static class Racers
     /// <param name="look">Direction in which the eye looks.</param>
     /// <param name="stretches">When the spring changes its length, and by which factors.</param>
     /// <returns>The eye, whose origin is its middle.</returns>
-    public static SceneObject AddSpringEye(this SceneObject piece, CarPaints paints, float turn, float length, float size, Vector2 look, params (double Time, float Times)[] stretches)
+    public static SceneObject AddSpringEye(this SceneObject piece, CarPaints paints, float turn, float length, float size, Vector2 look,
+        params (double Time, float Times)[] stretches)
     {
         var spring = piece.Part("Spring", default, new(0, 0, turn));
         var (coil, eye, now, longest) = (spring, spring.Part("Top", new(0, length, -0.2f)), length, length);
@@ -109,9 +112,8 @@ internal static class Racers
     {
         AddWheelsBelow(piece, paints, 10.4f, -3, -24);
         piece.Fill(2, paints, Halves(Curve(new(0, 9), new(6, 8), new(9.6f, 4), new(10.4f, -4), new(10, -14), new(10.4f, -24), new(7.4f, -31), new(0, -32.4f))));
-        // The bright roof leaves a dark strip of windows around it.
-        piece.Draw(4, paints.Edge, Halves(Curve(new(0, -5), new(5, -5.6f), new(8.2f, -9), new(8.4f, -18), new(7, -25), new(0, -27))));
-        piece.Draw(5, paints.Body, Halves(Curve(new(0, -10.6f), new(4, -11), new(6, -13), new(6.2f, -18), new(5, -22), new(0, -23))));
+        piece.Draw(4, paints.Edge, Halves([.. Curve(new(0, -4), new(5, -4.8f), new(8.4f, -8)), .. Curve(new(6.4f, -13), new(3, -12), new(0, -11.8f))]));
+        piece.Draw(4, paints.Edge, Halves([.. Curve(new(0, -22.4f), new(3, -22.2f), new(6, -21.2f)), .. Curve(new(7.2f, -25.4f), new(4, -27.4f), new(0, -28))]));
         piece.Part("Front", new(-5.6f, 3, -0.3f)).AddSpringEye(paints, 8, length, 3, look);
         return piece.Part("Front", new(5.6f, 3, -0.3f)).AddSpringEye(paints, 0, length, 3, look, stretches);
     }
@@ -123,8 +125,8 @@ internal static class Racers
         // The car is broader at its axles.
         piece.Fill(2, paints, Halves([.. Curve(new(0, 10.4f), new(4, 9.8f), new(8.6f, 8.4f), new(10.8f, 5.6f), new(11, 1), new(10.4f, -4), new(8.6f, -12)),
             .. Curve(new(9, -22), new(11.2f, -28), new(11.4f, -35), new(10, -38)), new(0, -38)]));
-        piece.Draw(4, paints.Edge, Halves(new(0, -8), new(7, -10), new(7.4f, -20), new(5, -29), new(0, -29)));
-        piece.Draw(5, paints.Body, Halves(new(0, -14.4f), new(4.8f, -15.4f), new(5, -20), new(3.6f, -25), new(0, -25)));
+        piece.Draw(4, paints.Edge, Halves(new(0, -7.4f), new(7.4f, -9.6f), new(5.2f, -16), new(0, -14)));
+        piece.Draw(4, paints.Edge, Halves(new(0, -25), new(4.4f, -25.6f), new(5.8f, -30), new(0, -30.6f)));
         piece.Fill(6, paints, Halves(new(0, -34), new(12.6f, -34), new(13.4f, -43), new(10.4f, -38.4f), new(0, -38.4f)));
         foreach (var side in new[] { -1, 1 })
         {
