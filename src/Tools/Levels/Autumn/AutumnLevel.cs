@@ -2,10 +2,9 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>An October landscape in which each tap turns the wind.</summary>
+/// <summary>A storm in autumn, which carries off a cow.</summary>
 internal sealed class AutumnLevel : LevelSheet
 {
-
     public AutumnLevel() : base(LevelInAppName.Autumn)
     {
         Song = AutumnSong.Write;

@@ -7,7 +7,8 @@ namespace Segno.Tools;
 /// <summary>The model of the level in the menu: the cow on a meadow, with washing between its horns.</summary>
 internal static class AutumnModel
 {
-    private const string Fur = "#DE6420", Bright = "#F58A34", Dark = "#B8441A", Horn = "#FFF0D2", Hoof = "#34121E", Muzzle = "#F9BFA8", Linen = "#FFF8E8", Blue = "#164084";
+    private const string Fur = "#DE6420", Bright = "#F58A34", Dark = "#B8441A", Horn = "#FFF0D2", Hoof = "#34121E", Muzzle = "#F9BFA8",
+        Linen = "#FFF8E8", Blue = "#164084";
 
     public static void Build(MenuModel model)
     {

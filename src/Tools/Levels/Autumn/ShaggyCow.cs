@@ -42,7 +42,8 @@ internal sealed class ShaggyCow(AutumnPaints paints, float beat)
         .. Curve(new(bend, -length, 0), new(0.5f * width + 0.5f * bend, -0.5f * length, 0), new(width / 2, 0, 0))]);
 
     /// <summary>
-    /// Adds a head that is seen from the front. Its origin lies between the horns, which reach 8 units to each side and 6 units up. The chin is 9 units below.
+    /// Adds a head that is seen from the front. Its origin lies between the horns, which reach 8 units to each side and 6 units up. The chin is 9 units
+    /// below.
     /// </summary>
     /// <param name="chews">The notes at which the jaw moves.</param>
     /// <param name="wind">The angle in degrees by which the wind lifts the fringe and the washing. At 180 degrees, the eyes are visible.</param>
@@ -54,7 +55,8 @@ internal sealed class ShaggyCow(AutumnPaints paints, float beat)
         part.Draw(layer + 3, fur[1], Blob(1, (-2.9f, 0.4f), (0, 1.1f), (2.9f, 0.4f), (3, -2.4f), (2.3f, -5.8f), (0, -7), (-2.3f, -5.8f), (-3, -2.4f)));
         var jaw = part.Part("Jaw", new(0, -7.4f, 0)).Answers(notes, chew => (chew.move, chew.release) = (new(0.7f, -0.5f, 0), 0.45f));
         jaw.Draw(layer + 4, paints.MuzzleShade, Blob(1, (-2, 0.4f), (0, 0.6f), (2, 0.4f), (1.7f, -1.1f), (0, -1.6f), (-1.7f, -1.1f)));
-        part.Draw(layer + 5, paints.Muzzle, Blob(1, (-2.3f, -5.2f), (0, -4.7f), (2.3f, -5.2f), (2.8f, -6.7f), (1.6f, -8), (0, -7.8f), (-1.6f, -8), (-2.8f, -6.7f)));
+        part.Draw(layer + 5, paints.Muzzle, Blob(1, (-2.3f, -5.2f), (0, -4.7f), (2.3f, -5.2f), (2.8f, -6.7f), (1.6f, -8), (0, -7.8f), (-1.6f, -8),
+            (-2.8f, -6.7f)));
         foreach (var side in Sides)
         {
             part.Draw(layer + 6, paints.Ink, Ink.Stroke(Curve(new(0.9f * side, -6.5f, 0.1f), new(1.5f * side, -6, 0.5f), new(1.9f * side, -6.4f, 0.1f))));
@@ -109,7 +111,8 @@ internal sealed class ShaggyCow(AutumnPaints paints, float beat)
         ];
         var fan = MathF.Abs(wind) > 90 ? -9 : 4;
         foreach (var (i, (x, length, bend, tone)) in locks.Index())
-            part.Part("Lock", new(0.8f * x, 0.9f - 0.12f * x * x, 0), new(0, 0, fan * x + wind)).Sways(0.1 * i, 2 * beat, -1, new(0, 0, 3 + 0.05f * MathF.Abs(wind)))
+            part.Part("Lock", new(0.8f * x, 0.9f - 0.12f * x * x, 0), new(0, 0, fan * x + wind))
+                .Sways(0.1 * i, 2 * beat, -1, new(0, 0, 3 + 0.05f * MathF.Abs(wind)))
                 .Draw(layer + i, paints.Fur[tone], Lock(2.1f, length, bend));
         part.Draw(layer + locks.Length, paints.Fur[3], Blob(1, (-2, 0.7f), (0, 1.7f), (2, 0.7f), (1.2f, -0.1f), (0, 0.1f), (-1.2f, -0.1f)));
     }
@@ -118,10 +121,11 @@ internal sealed class ShaggyCow(AutumnPaints paints, float beat)
     public void AddLeg(SceneObject part, int layer, float length, float width, int tone)
     {
         part.Draw(layer, paints.Fur[tone], Ink.Shape([new Vector2(-0.55f * width, 0), new Vector2(-0.42f * width, -0.6f * length),
-            .. Hair(new(-0.6f * width, -length + 0.9f * width), new(0.6f * width, -length + 0.9f * width), 3, new(0, -0.5f * width)), new Vector2(0.42f * width, -0.6f * length),
-            new Vector2(0.55f * width, 0)]));
-        part.Draw(layer - 1, paints.Ink, Ink.Shape([new Vector2(-0.4f * width, -length + width), new Vector2(-0.58f * width, -length), new Vector2(-0.05f * width, -length),
-            new Vector2(0, -length + 0.4f * width), new Vector2(0.05f * width, -length), new Vector2(0.58f * width, -length), new Vector2(0.4f * width, -length + width)]));
+            .. Hair(new(-0.6f * width, -length + 0.9f * width), new(0.6f * width, -length + 0.9f * width), 3, new(0, -0.5f * width)),
+            new Vector2(0.42f * width, -0.6f * length), new Vector2(0.55f * width, 0)]));
+        part.Draw(layer - 1, paints.Ink, Ink.Shape([new Vector2(-0.4f * width, -length + width), new Vector2(-0.58f * width, -length),
+            new Vector2(-0.05f * width, -length), new Vector2(0, -length + 0.4f * width), new Vector2(0.05f * width, -length),
+            new Vector2(0.58f * width, -length), new Vector2(0.4f * width, -length + width)]));
     }
 
     /// <summary>Adds a body that is seen from below, 8 units wide and 13 units high.</summary>
@@ -150,20 +154,22 @@ internal sealed class ShaggyCow(AutumnPaints paints, float beat)
     /// <param name="paddles">The notes at which the legs move.</param>
     /// <param name="spread">The angle in degrees by which the legs are spread.</param>
     /// <param name="bites">The time until which the head is raised.</param>
-    public void AddSide(SceneObject part, int layer, IEnumerable<PlayedNote> chews, IEnumerable<PlayedNote> paddles, float spread = 0, float wind = 0, bool washes = true,
-        double bites = 0)
+    public void AddSide(SceneObject part, int layer, IEnumerable<PlayedNote> chews, IEnumerable<PlayedNote> paddles, float spread = 0, float wind = 0,
+        bool washes = true, double bites = 0)
     {
         var (fur, steps) = (paints.Fur, paddles.ToArray());
         foreach (var (i, x) in new[] { -3.2f, 3.6f, -4.4f, 5 }.Index())
         {
             var leg = part.Part("Leg", new(x, -1.6f, 0), new(0, 0, spread * (x < 0 ? -1 : 1) + (i < 2 ? 0.4f * spread : 0)));
-            AddLeg(leg.Answers(steps, step => (step.turn, step.release) = (new(0, 0, i % 2 == 0 ? 14 : -14), 0.6f)), layer + (i < 2 ? 1 : 4), 5.4f, 2, i < 2 ? 0 : 1);
+            AddLeg(leg.Answers(steps, step => (step.turn, step.release) = (new(0, 0, i % 2 == 0 ? 14 : -14), 0.6f)), layer + (i < 2 ? 1 : 4), 5.4f, 2,
+                i < 2 ? 0 : 1);
         }
 
         var tail = part.Part("Tail", new(6.5f, 2.2f, 0), new(0, 0, 14 + spread)).Sways(0, 2 * beat, -1, new(0, 0, 10));
         tail.Draw(layer + 2, fur[1], Ink.Stroke(Curve(new(-0.4f, 0, 0.8f), new(0.6f, -0.6f, 0.6f), new(0.8f, -3, 0.4f))));
         tail.Part("Tuft", new(0.8f, -2.6f, 0)).Draw(layer + 3, fur[0], Lock(1.3f, 2.8f, 0.3f));
-        Vector3[] back = Curve(new(-6.4f, -1.4f, 0), new(-6.2f, 1.8f, 0), new(-4, 3.5f, 0), new(0, 3, 0), new(4.4f, 3.4f, 0), new(6.7f, 2, 0), new(6.9f, -1.2f, 0));
+        Vector3[] back = Curve(new(-6.4f, -1.4f, 0), new(-6.2f, 1.8f, 0), new(-4, 3.5f, 0), new(0, 3, 0), new(4.4f, 3.4f, 0), new(6.7f, 2, 0),
+            new(6.9f, -1.2f, 0));
         AddCoat(layer + 5, 1, -1.4f, 10, -2);
         AddCoat(layer + 6, 2, 0.4f, 7, -1.9f);
         AddCoat(layer + 7, 3, 2.6f, 6, -0.7f);
@@ -184,7 +190,8 @@ internal sealed class ShaggyCow(AutumnPaints paints, float beat)
         const float first = 100, last = 395;
         var steps = notes.ToArray();
         foreach (var (i, angle) in new[] { 140f, 168, 318, 346 }.Index())
-            AddLeg(part.Part("Leg", At(angle, 4.2f), new(0, 0, angle + 50)).Answers(steps, step => (step.turn, step.release) = (new(0, 0, i % 2 == 0 ? 22 : -22), 0.6f)),
+            AddLeg(part.Part("Leg", At(angle, 4.2f), new(0, 0, angle + 50))
+                .Answers(steps, step => (step.turn, step.release) = (new(0, 0, i % 2 == 0 ? 22 : -22), 0.6f)),
                 layer + 1, 3.6f, 1.5f, i % 2);
         part.Part("Tail", At(last - 3, 3.8f), new(0, 0, last + 160)).Draw(layer + 1, paints.Fur[0], Lock(1, 4, 0.9f));
         AddCoat(2, 1, 4.8f, 26, 2.6f);
@@ -192,24 +199,25 @@ internal sealed class ShaggyCow(AutumnPaints paints, float beat)
         AddCoat(4, 3, 4.2f, 0, 3.6f);
         AddHead(part.Part("Head", At(first - 6, 4.7f), new(0, 0, 14)).Sized(0.44f), layer + 6, steps, 50);
 
-        // Adds a band of fur, which ends in a round rump. Its locks point against the motion.
+        // Adds a band of fur, which ends in a round rump without locks. The locks point against the motion.
         void AddCoat(int on, int tone, float outer, int locks, float inner)
         {
             const int bends = 60;
-            var (middle, half) = ((outer + inner) / 2, (outer - inner) / 2);
-            var inside = Enumerable.Range(0, bends + 1).Select(i => Place(1 - (float)i / bends, -1, 0));
-            var outside = locks == 0
-                ? Enumerable.Range(0, bends + 1).Select(i => Place((float)i / bends, 1, 0))
-                : Enumerable.Range(0, locks).SelectMany(i => new[] { Place((float)i / locks, 1, 0), Place((i + 0.5f) / locks, 1, 0.2f), Place((i + 1.4f) / locks, 1, 0.7f) })
-                    .SkipLast(3);
-            part.Draw(layer + on, paints.Fur[tone], Ink.Shape([.. outside, .. inside]));
+            const float rump = 0.08f;
+            var (middle, half, apart) = ((outer + inner) / 2, (outer - inner) / 2, (1 - rump) / (locks + 0.4f));
+            List<Vector2> outline = [];
+            for (var i = 0; i < locks; i++) outline.AddRange([Place(i * apart, 1, 0), Place((i + 0.5f) * apart, 1, 0.2f),
+                Place((i + 1.4f) * apart, 1, 0.7f)]);
+            for (var i = 0; i <= bends; i++)
+                if (locks == 0 || i > (1 - rump) * bends) outline.Add(Place((float)i / bends, 1, 0));
+            for (var i = bends; i >= 0; i--) outline.Add(Place((float)i / bends, -1, 0));
+            part.Draw(layer + on, paints.Fur[tone], Ink.Shape(outline));
 
             // Returns a point of the edge. `share` is 0 at the head and 1 at the rump.
             Vector2 Place(float share, int side, float away)
             {
-                const float rump = 0.08f;
                 var end = Math.Clamp((share - 1 + rump) / rump, 0, 1);
-                var place = At(first + (last - first) * Math.Min(share, 1), middle + side * half * MathF.Sqrt(1 - end * end) + away);
+                var place = At(first + (last - first) * share, middle + side * half * MathF.Sqrt(1 - end * end) + away);
                 return new(place.X, place.Y);
             }
         }

@@ -17,12 +17,13 @@ internal static class Washing
     /// <param name="half">Half the length of the cord.</param>
     /// <param name="turn">The angle in degrees by which the wind lifts the clothes.</param>
     /// <param name="gust">The time at which the wind lifts the clothes farther.</param>
-    public static void HangWashing(this SceneObject part, AutumnPaints paints, int layer, float half, float beat, float turn = 0, double gust = double.MaxValue)
+    public static void HangWashing(this SceneObject part, AutumnPaints paints, int layer, float half, float beat, float turn = 0,
+        double gust = double.MaxValue)
     {
         const float sag = 1;
         var falls = MathF.Abs(turn) > 90 ? -sag : sag;
-        part.Draw(layer, paints.Ink, Ink.Stroke(Outlines.Curve(new(-half, falls, 0.16f), new(-0.5f * half, 0.25f * falls, 0.16f), new(0, 0, 0.16f), new(0.5f * half, 0.25f * falls, 0.16f),
-            new(half, falls, 0.16f))));
+        part.Draw(layer, paints.Ink, Ink.Stroke(Outlines.Curve(
+            [.. new[] { -1, -0.5f, 0, 0.5f, 1 }.Select(share => new Vector3(share * half, falls * share * share, 0.16f))])));
         Hang(-0.5f, Shirt, ShirtShade, paints.Linen, paints.LinenShade, 0);
         Hang(0.12f, Trousers, TrousersShade, paints.String, paints.StringShade, 1);
         Hang(0.46f, Sock, null, paints.Linen, null, 2);
@@ -30,7 +31,8 @@ internal static class Washing
 
         void Hang(float share, string outline, string? shade, Material paint, Material? dark, int number)
         {
-            var cloth = part.Part("Cloth", new(share * half, falls * share * share, 0), new(0, 0, turn)).Ticks(gust + 0.1 * number, beat, 1, new(0, 0, 64)).Part("Sways", default).Sways(0.12 * number, beat, -1, new(0, 0, 5 + 0.04f * MathF.Abs(turn)));
+            var cloth = part.Part("Cloth", new(share * half, falls * share * share, 0), new(0, 0, turn))
+                .Ticks(gust + 0.1 * number, beat, 1, new(0, 0, 64)).Part("Sways", default).Sways(0.12 * number, beat, -1, new(0, 0, 5 + 0.04f * MathF.Abs(turn)));
             cloth.Draw(layer + 1, paint, outline);
             if (shade is not null) cloth.Draw(layer + 2, dark!, shade);
         }
