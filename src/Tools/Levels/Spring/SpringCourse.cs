@@ -1,213 +1,70 @@
 using System.Numerics;
 using Segno.Engine;
 using Segno.Game;
-using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-/// <summary>A garden that wakes up, from the dark into the sun.</summary>
+/// <summary>
+/// Printed pages about a caterpillar in rubber boots. The rain fills the boots, and when the caterpillar has become a butterfly, they are too heavy to fly with.
+/// It turns upside down, pours out the water, and flies.
+/// </summary>
 internal sealed partial class SpringCourse
 {
-    // The height of the lowest flat flowers, and the vertical distance between flat flowers that overlap, in world units. The lowest ones lie above
-    // the shadows of plants.
-    private const float FlowerLayer = 0.07f;
+    // Seconds in which the camera turns to a new view.
+    private const float ViewTurn = 0.9f;
+
+    // Seconds by which diamonds and their paths appear before the line reaches them.
+    private const double Lead = 2.2;
 
     private readonly CourseBuilder course;
-    private readonly SpringColors colors = new();
+    private readonly SpringPaints paints = new();
     private readonly float beat;
-    private readonly Flora flora;
-    private readonly Fauna fauna;
-    private readonly Stalks stalks;
+    private readonly BootedCreature hero;
 
     private SpringCourse(CourseBuilder course)
     {
-        this.course = course;
-        beat = course.Beat;
-        flora = new(beat, colors.Leaf, colors.Petal, colors.Pale, colors.Heart, colors.Shade);
-        fauna = new(colors.Leaf, colors.Heart, colors.Pale, colors.Shade);
-        stalks = new(colors.Leaf, colors.LeafShade, colors.Dew, colors.White, beat);
+        (this.course, beat) = (course, course.Beat);
+        hero = new(paints, beat);
     }
 
-    public static void Build(CourseBuilder course) => new SpringCourse(course).Plant();
+    public static void Build(CourseBuilder course) => new SpringCourse(course).Print();
 
-    private void Plant()
+    private void Print()
     {
-        LayFloor();
-        course.Wear(colors.Phrases, 0.4f);
-        course.Wear(colors.Daylight, course.Bar(9));
-        course.Wear(colors.Sunburst, course.Bar(17) - beat, beat);
-        course.Wear(colors.Poppies, course.Bar(17));
-        course.Wear(colors.Lagoon, course.Bar(25));
-        course.Wear(colors.Inside, course.Bar(33));
-        course.Wear(colors.Noon, course.Bar(45) + 2 * beat, 0.2f);
-        course.Wear(colors.Blossom, course.Bar(53));
-        course.Wear(colors.Phrases[0], course.Song.End - beat, 2);
-        LookAround();
-        foreach (var crown in course.Song.Crowns) course.Put(Moods.Quake(crown + 0.7, 0.25f, 0.3f), course.On(crown));
-        course.Land(colors.Lawn, colors.Shade);
-        CloseSteps();
-        course.Pattern(Motifs.Leafy, colors.Meadow, 0, course.Song.End + 4, 7, every: 2, turn: 60, height: 0.007f);
-        course.CrossCorners(_ => Motifs.Leaf(colors.Petal, colors.Pale), course.Bar(4), course.Song.End);
-        AddHorizon();
-        SpreadMeadow();
-        PaintGround(course.Bar(17), course.Phrase(4) - 0.2);
-        LayLane();
-        LayNightLeaves();
-        UnrollLeaf();
-        FeedCaterpillar();
-        OpenGiant();
-        LeadCaterpillar();
-        RearCaterpillar();
-        BlowDandelions();
-        LayEgg();
-        ReachShore();
-        BridgeLake();
-        CarryLine();
-        CrossSunflower();
-        FlyInCurves();
-        OpenOnTaps();
-        ClearLeaf();
-        Dawn();
-        Morning();
-        Water();
-        Rain();
-        SpinWalls();
-        ShineThroughGap();
-        SpreadWings();
-        Noon();
-        Avenue();
-        End();
-        Surround();
+        (course.IsPrint, course.HasGoldenGate) = (true, false);
+        course.Ground = paints.Ground;
+        course.LayGrowingPath(3.1f, Lead);
+        course.Floor(course.Phrase(2), width: 2.8f);
+        (course.Zoom, course.View) = (2, new(-34, 0, 0));
+        LookOutOfTheBoot(Page(1, 5, "FFC93C 12372F F0A92C"));
+        MarchPast(Page(5, 9, "A6E0EA 12372F 4BA67C", new(-34, 0, 0)));
+        StampSoles(Page(9, 13, "FFE9CB 12372F F3D2A6", new(-20, 0, 0)));
+        LookIntoTheBoot(Page(13, 17, "8E1620 F0A03C 6E0F1B", new(-30, 0, 0)));
+        WaitForTheDrop(Page(17, 21, "FFC4BC 12372F F0A59E", new(-36, 0, 0)));
+        StandInTheFlood(Page(21, 25, "FFC93C 12372F F0A92C", new(-34, 0, 0)));
+        Submerge(Page(25, 29, "FFC93C 12372F F0A92C", new(-36, 0, 0)));
+        FillTheBoots(Page(29, 33, "17376E 5FA8E0 3564B8", new(-14, 0, 0), 2.2f));
+        HangInTheRain(Page(33, 37, "17376E 5FA8E0 3564B8", new(-36, 0, 0)));
+        Hatch(Page(37, 41, "BFE8C4 12372F 93D0A4", new(-34, 0, 0)));
+        PullAtTheBoots(Page(41, 45, "FFC93C 12372F F0A92C", new(-34, 0, 0)));
+        PourOut(Page(45, 49, "FFC4BC 12372F F0A59E", new(-30, 0, 0)));
+        Fly(Page(49, 54, "A6E0EA 12372F 7CCBDD", new(-32, 0, 0)));
+        FlyNearer(Page(54, 57, "FFE9CB 12372F F3D2A6", new(-34, 0, 0)));
+        JumpIntoThePuddle(Page(57, 0, "FFC93C 12372F 4BA67C", new(-36, 0, 0)));
     }
 
-    private void LayFloor()
+    // Adds a page that is visible from a bar to another one, or to the end of the song if `to` is 0. `colors` are those of the page, the path and the land.
+    private SpringPage Page(int from, int to, string colors, Vector3? view = null, float distance = 2)
     {
-        course.Floor(0, width: 3.2f, thickness: 0.7f);
-        course.Floor(course.Phrase(2), width: 3.05f, drop: 1);
-        course.Floor(course.Phrase(3), width: 3.04f);
-        // With `springs`, a piece of the path lies low until it springs up. With `rests`, it does not move.
-        FloorMotion springs = static (piece, comes, _) => piece.Rises(comes, new(0, -1.4f, 0), 0.7f, Ease.OutElastic), rests = static (_, _, _) => { };
-        StepDown(course.Song.Crowns[0], springs);
-        course.Floor(course.Phrase(5), width: 3, motion: rests);
-        StepDown(course.Song.Crowns[1], rests);
-        course.Floor(course.Phrase(7), motion: springs);
-        course.Floor(course.Song.Taps[^1], motion: rests);
-        foreach (var bar in new[] { 24, 29.5, 31.5, 44 }) Bounce(course.Bar(bar) + beat / 2, beat, 1.6f);
+        var (start, end) = (course.Bar(from), to == 0 ? course.Song.End + 60 : course.Bar(to));
+        var look = colors.Split(' ');
+        course.Wear(paints.Write(look[0], look[1], look[2]), Pages.Appears(start), Pages.Cut);
+        if (view is { } angles) course.Turn(start - 0.2, angles, ViewTurn, distance);
+        var leaves = to == 0 ? end : Pages.Appears(end);
+        double[] taps = [.. course.Song.Taps.Where(tap => tap > start - 0.05 && tap < end - 0.05)];
+        return new(course.AddPage(Pages.Appears(start), leaves, paints.Page), from, taps);
     }
 
-    // Lowers the path by one unit after a crown. Then a mushroom bounces the line up.
-    private void StepDown(double crown, FloorMotion motion)
-    {
-        course.Floor(crown + 0.22, drop: 1, motion: motion);
-        Bounce(crown + 2 * beat, 1.5f * beat, 2.6f);
-    }
-
-    private void Bounce(double time, double seconds, float height)
-    {
-        const float size = 2.6f;
-        course.Jump(time, seconds, height, pad: 0.14);
-        course.Put(flora.Trampoline(time, size, course.Depth - 0.1f), course.On(time).Up(-course.Depth));
-    }
-
-    // Where the ground drops, extends the lower ground below the upper ground. Otherwise, the camera would see the sky between them.
-    private void CloseSteps()
-    {
-        foreach (var step in course.Steps.Skip(1))
-        {
-            var spot = course.On(step.From + 0.01).Straight;
-            var place = new Vector3(spot.Place.X, step.Height - course.Depth - 0.01f, CourseWay.Ahead(step.From) - 1);
-            course.Solid("Plane", spot with { Place = place }, new(400, 0.001f, 4), colors.Lawn);
-        }
-    }
-
-    // Patches of lighter grass grow ahead of the line.
-    private void SpreadMeadow()
-    {
-        foreach (var (i, time) in course.Beats(-3, course.Song.End + 8, every: 0.5).Index())
-        {
-            var isFar = i % 2 == 0;
-            var size = (isFar ? 6 : 3) + 5 * Any(i, 1);
-            var spot = course.OnGround(time, i % 4 < 2, isFar ? 12 + 40 * Any(i, 2) : -2 + 13 * Any(i, 2));
-            // No patch lies at a step in the ground, which would cut it in half.
-            if (course.Steps.Any(step => MathF.Abs(CourseWay.Ahead(step.From) - spot.Place.Z) < size / 2)) continue;
-            var patch = new SceneObject("Patch");
-            patch.Part("Grow", default).Grows(time < 6 ? 0 : time - 3, 0.8f).Solid("Cylinder 20", default, new(size, 0.004f, size), colors.Meadow);
-            course.Put(patch, spot.Up(0.012f));
-        }
-    }
-
-    // Huge flowers open flat on the ground.
-    private void PaintGround(double from, double to)
-    {
-        foreach (var (i, time) in course.Beats(from - 2, to + 2, every: 3).Index())
-        {
-            var size = 14 + 6 * Any(i, 50);
-            var spot = course.On(time).Straight.Up(-course.Depth).Moved((i % 2 == 0 ? 1 : -1) * (8 + 7 * Any(i, 51)), 0);
-            if (course.Steps.Any(step => MathF.Abs(CourseWay.Ahead(step.From) - spot.Place.Z) < size / 2)) continue;
-            var opens = OnBeat(Math.Max(time - 2.5, from));
-            var flower = new SceneObject("Field");
-            // Flowers on the same side may overlap, so their heights differ.
-            OpenFlat(flower.Part("Closes", new(0, (i % 4 < 2 ? 1 : 2) * FlowerLayer, 0)).Swells(to, 0.4f, 1, new(0.001f, 1, 0.001f)), opens, size, colors.Row, colors.OtherRow);
-            course.Put(flower, spot);
-        }
-    }
-
-    // A lane of tall buds stands along the path. Each bud falls open on a beat before the line arrives. A larger flower lies around the end of the path.
-    private void LayLane()
-    {
-        const float size = 18, aside = 13, last = 34;
-        var opens = course.Bar(53);
-        foreach (var (i, time) in course.Beats(opens - 2 * beat, course.Song.End - 2, every: 4).Index())
-        {
-            var spot = course.On(time).Straight.Up(-course.Depth);
-            spot = spot with { Place = spot.Place with { X = MiddleAt(time) + (i % 2 == 0 ? -aside : aside) } };
-            var grows = opens + beat * (i / 2);
-            Lay(spot, grows, size, 2 * FlowerLayer, true, Math.Max(OnBeat(time - 1.5), grows + 2 * beat));
-        }
-
-        // This flower has no heart, because the huge flower at the end of the path would cover only a part of the heart.
-        Lay(course.On(course.Song.End).Straight.Up(-course.Depth), opens + 6 * beat, last, FlowerLayer, false);
-
-        void Lay(Spot spot, double time, float size, float height, bool hasHeart, double unfolds = 0)
-        {
-            course.KeepFree(spot.Place, 0.45f * size, spot.Time);
-            var flower = new SceneObject("Lane");
-            OpenFlat(flower.Part("Ground", new(0, height, 0)), time, size, colors.Row, colors.OtherRow, hasHeart, unfolds);
-            course.Put(flower, spot);
-        }
-    }
-
-    // Adds the petals of a flat flower, which open one after another, and its heart if `hasHeart` is true. The petals stand upright until `unfolds`.
-    private void OpenFlat(SceneObject ground, double opens, float size, Material lit, Material dim, bool hasHeart = true, double unfolds = 0)
-    {
-        // The petals overlap, so every second one lies higher.
-        const int petals = 8;
-        const float layer = 0.0105f;
-        for (var petal = 0; petal < petals; petal++)
-            AddPetal(ground, 360f * petal / petals, opens + petal * beat / petals, size / 2, 0.135f * size, petal % 2 * layer, lit, dim, unfolds);
-        if (!hasHeart) return;
-        ground.Part("Heart", new(0, 2 * layer, 0)).Grows(opens, 0.9f)
-            .Solid("Cylinder 20", default, new(0.26f * size, 0.002f, 0.26f * size), colors.Heart);
-    }
-
-    // Flowers open at every third corner when the line reaches them. In the rain, mushrooms stand at all corners instead.
-    private void OpenOnTaps()
-    {
-        foreach (var (i, tap) in course.Song.Taps.Index())
-        {
-            var phrase = course.PhraseAt(tap);
-            if (phrase != 5 && i % 3 > 0) continue;
-            var spot = course.Beyond(tap, 1.5f).Up(-course.Depth).Straight;
-            if (!course.TryTake(spot.Place, 0.9f, course.Depth - 0.2f)) continue;
-            if (phrase == 5)
-            {
-                course.Put(Lantern(i), spot);
-                continue;
-            }
-
-            course.Put(phrase == 4
-                ? flora.Lotus(tap - 0.1, 2.6f, colors.Pale)
-                : flora.Flower(tap - 0.1, phrase == 1 ? 3.6f : 2.3f, course.Depth - 0.5f, phrase % 2 == 0 ? colors.Petal : colors.Pale, 5 + i % 3), spot);
-        }
-    }
+    // A page, the number of its first bar, and the times of the taps on it.
+    private readonly record struct SpringPage(SceneObject Root, int Bar, double[] Taps);
 }

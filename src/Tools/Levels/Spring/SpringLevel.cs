@@ -2,7 +2,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>The level of a garden that wakes up.</summary>
+/// <summary>The level of a caterpillar in rubber boots.</summary>
 internal sealed class SpringLevel : LevelSheet
 {
     public SpringLevel() : base(LevelInAppName.Spring)
@@ -10,10 +10,8 @@ internal sealed class SpringLevel : LevelSheet
         Song = SpringSong.Write;
         Course = SpringCourse.Build;
         Model = SpringModel.Build;
-        Fog = (38, 104);
-        // Keeps the grass on the horizon visible while the fog is close.
-        Sight = 1.45f;
-        MenuColors = "06322F 0F6355 37A487 08271F FF9FC6";
+        Fog = (200, 300);
+        MenuColors = "0A3B33 14604F 4BA67C 08271F FFC93C";
         (ModelShade, Fade) = (Palette.Read("#CBEAE2"), Palette.Read("#0A3B33"));
         (Difficulty, Reward) = (3, 70);
     }
