@@ -18,7 +18,7 @@ internal sealed partial class ParkCourse
         hero.AddBall(head, default, new(6.6f, 6.8f, 6));
         hero.AddEar(head, new(-0.6f, 0.4f, -3), 7.4f, -1);
         hero.AddEye(head, new(1.5f, 1.2f, -2.7f), 1.15f, 8);
-        var mouth = hero.AddTrunk(page, 3, 0.5f, 2.5f, new(-2.2f, 3.8f, -1.4f), new(-3.3f, 0.4f, -1.6f), new(-3.1f, -4.2f, -1.6f), new(0, -7.3f, -1.6f),
+        hero.AddTrunk(page, 3, 0.5f, 2.5f, new(-2.2f, 3.8f, -1.4f), new(-3.3f, 0.4f, -1.6f), new(-3.1f, -4.2f, -1.6f), new(0, -7.3f, -1.6f),
             new(3.1f, -5.2f, -1.6f), new(3.5f, -2.6f, -1.6f), new(3.2f, -0.4f, -1.6f));
         var parasol = page.Part("Parasol", new(3.1f, 5.3f, -1.6f)).Rises(course.Bar(2), new(-0.4f, 3.4f, 0), (float)(caught - course.Bar(2)), Ease.InOutSine)
             .Part("Sways", default).Sways(0, 2 * beat, 8, new(0, 0, 14));
@@ -37,8 +37,8 @@ internal sealed partial class ParkCourse
         foreach (var (right, up, size) in new[] { (-15.5f, 4.6f, 4f), (15, -4, 4.6f), (17, 8.6f, 3), (-17.6f, -7, 3.4f) })
             page.Part("Other parasol", new(right, up, 4), new(76, 0, 0)).Ticks(course.Bar(5), 4 * beat, 4, new(0, -40, 0), Ease.Linear)
                 .AddParasol(size, 0.4f * size, paints.Canvas, paints.Cloth);
-        var body = page.Part("Falls", new(0, 0.5f, 0)).Swells(falls, 0.6f, 1, new(1.4f), Ease.InQuad).Floats(falls, 0.6f, 1, new(0, -2.4f, 0), Ease.InQuad).Part("Sways", default)
-            .Sways(course.Bar(5), 2 * beat, 8, new(0, 0, 9));
+        var body = page.Part("Falls", new(0, 0.5f, 0)).Swells(falls, 0.6f, 1, new(1.4f), Ease.InQuad).Floats(falls, 0.6f, 1, new(0, -2.4f, 0), Ease.InQuad)
+            .Part("Sways", default).Sways(course.Bar(5), 2 * beat, 8, new(0, 0, 9));
         foreach (var side in Sides)
         {
             hero.AddEar(body, new(1.6f * side, 5.4f, 0), 4.2f, side);
@@ -49,7 +49,8 @@ internal sealed partial class ParkCourse
         hero.AddTrunk(body, 1.3f, 0.9f, 0.8f, new(0, 5.6f, -2), new(0, 7, -2.6f), new(0.2f, 9, -1.6f), new(0, 11, 1));
         hero.AddBall(body, new(0, -0.6f, 0.6f), new(7, 8.6f, 5));
         foreach (var (x, y) in new[] { (-2.9f, 1.2f), (2.9f, 1.2f), (-2.4f, -4), (2.4f, -4) })
-            hero.AddLeg(body.Part("Leg", new(x, y, -1.6f), new(90, 0, 0)).Part("Kicks", default).Sways(course.Bar(5), beat, 16, new(9 * MathF.Sign(x * y), 0, 0)), 1.4f, 2.5f, true);
+            hero.AddLeg(body.Part("Leg", new(x, y, -1.6f), new(90, 0, 0)).Part("Kicks", default)
+                .Sways(course.Bar(5), beat, 16, new(9 * MathF.Sign(x * y), 0, 0)), 1.4f, 2.5f, true);
     }
 
     // He sticks in an open parasol, and the visitors look out beside him.
@@ -57,7 +58,8 @@ internal sealed partial class ParkCourse
     {
         var page = Nears(Picture(9, 13), course.Bar(10.25), 0.7f, new(0, 0.6f, 0));
         AddOnlookers(page, 4, 12, 9, 13);
-        var bowl = page.Part("Tips", new(0, -9, 0)).Ticks(course.Bar(11), 0.4f, 1, new(0, 0, -17)).Part("Rocks", default).Sways(course.Bar(9), 2 * beat, 8, new(0, 0, 7));
+        var bowl = page.Part("Tips", new(0, -9, 0)).Ticks(course.Bar(11), 0.4f, 1, new(0, 0, -17))
+            .Part("Rocks", default).Sways(course.Bar(9), 2 * beat, 8, new(0, 0, 7));
         bowl.Part("Parasol", new(0, 8, 0), new(180, 0, 0)).AddParasol(7.6f, 8, paints.Canvas, paints.Cloth);
         var rump = bowl.Part("Rump", new(0, 10, 0)).Answers(Beats(9, 13), static hop => (hop.move, hop.release) = (new(0, 0.7f, 0), 0.4f));
         hero.AddBall(rump, default, new(9, 9.6f, 8));
@@ -80,10 +82,11 @@ internal sealed partial class ParkCourse
         var (closes, opens) = (course.Bar(15), course.Bar(16.5));
         var page = Picture(13, 17);
         page.Part("Closes", new(0, -13, 3)).Swells(closes, 0.9f, 1, new(0.4f, 1.1f, 0.4f), Ease.InOutCubic)
-            .Part("Opens", default).Swells(opens, 0.2f, 1, new(2.5f, 0.8f, 2.5f), Ease.OutBack).Part("Turned", default, new(0, 11.25f, 0)).AddParasol(15, 19, paints.Pink, paints.Cloth, 5, 16);
+            .Part("Opens", default).Swells(opens, 0.2f, 1, new(2.5f, 0.8f, 2.5f), Ease.OutBack)
+            .Part("Turned", default, new(0, 11.25f, 0)).AddParasol(15, 19, paints.Pink, paints.Cloth, 5, 16);
         var lonely = page.Part("Rides", new(0, 5.6f, 2)).Floats(closes, 0.9f, 1, new(0, rises, 0), Ease.InOutCubic)
             .Part("Flies", default).Floats(opens, 0.5f, 1, new(2.6f, -0.6f, -1), Ease.OutQuad)
             .Part("Tumbles", default).Ticks(opens, 0.5f, 1, new(0, 0, -150), Ease.OutQuad).Scaled(0.32f);
-        hero.AddSitting(lonely, 22, new(0, 6, -2.6f), new(0, 3, -4.4f), new(1, 0.8f, -4.8f), new(3.4f, 0.6f, -4.6f), new(5, 1.6f, -4.4f));
+        hero.AddSitting(lonely, -20, new(0, 6, -2.6f), new(0, 3, -4.4f), new(1, 0.8f, -4.8f), new(3.4f, 0.6f, -4.6f), new(5, 1.6f, -4.4f));
     }
 }

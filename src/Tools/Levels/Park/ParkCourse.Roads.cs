@@ -18,7 +18,4 @@ internal sealed partial class ParkCourse
             surface.Grows(fork.Leave - Lead + 0.3, 0.3f);
         }
     }
-
-    // Returns the yaw in degrees at which all roads of the fork are visible.
-    private float AlongRails(Fork fork) => course.Way.Yaw(course.Way.LegAt(fork.Leave) - 1) / 2;
 }

@@ -53,7 +53,7 @@ internal sealed partial class ParkCourse
         SwingTheHips();
         WindRoundThePole();
         BlowAtThePlayer();
-        HoldHisBreath();
+        PlayTheLastNote();
     }
 
     private void DressPictures()
@@ -61,7 +61,8 @@ internal sealed partial class ParkCourse
         foreach (var (time, page, path) in new[]
         {
             (0, "FFB39C", "3A1B6E"), (course.Bar(5), "7FD6E0", "2A1660"), (course.Bar(9), "FFD45C", "2A1660"), (course.Bar(13), "D6CCF4", "2A1056"),
-            (course.Bar(17), "FF9A4D", "3A1266"), (course.Bar(21), "8ADBC6", "3A1266"), (course.Bar(25), "E08A20", "8E1450"), (course.Bar(29), "140E40", "E8405F"),
+            (course.Bar(17), "FF9A4D", "3A1266"), (course.Bar(21), "8ADBC6", "3A1266"), (course.Bar(25), "E08A20", "8E1450"),
+            (course.Bar(29), "140E40", "E8405F"),
         })
             course.Wear(paints.Picture(page, path), Appears(time), 0.001f);
         course.Wear(paints.Picture("4A1668", "E8405F"), course.Song.End, 0.2f);
@@ -72,11 +73,13 @@ internal sealed partial class ParkCourse
         (course.Zoom, course.View) = (2.2f, new(-24, 0, 0));
         foreach (var (time, angles, distance) in new[]
         {
-            (course.Bar(5), new Vector3(-22, 0, 0), 2.1f), (course.Bar(9), new(-24, 0, 0), 2), (forks[0].Leave - 5 * beat, new(-10, AlongRails(forks[0]), 0), 2.5f),
-            (course.Bar(17), new(-20, 0, 0), 2), (course.Bar(21), new(-14, 0, 0), 2), (forks[1].Leave - 5 * beat, new(-12, AlongRails(forks[1]), 0), 2.5f),
-            (course.Bar(29), new(-28, 0, 0), 2), (course.Phrase(7), new(-28, 0, 0), 2),
+            (course.Bar(5), new Vector3(-22, 0, 0), 2.1f), (course.Bar(9), new(-24, 0, 0), 2), Before(forks[0]), (course.Bar(17), new(-20, 0, 0), 2),
+            (course.Bar(21), new(-14, 0, 0), 2), Before(forks[1]), (course.Bar(29), new(-28, 0, 0), 2),
         })
             course.Turn(time - 0.2, angles, ViewTurn, distance);
+
+        // Returns the view that shows all roads of a fork.
+        (double, Vector3, float) Before(Fork fork) => (fork.Leave - 5 * beat, new(-12, course.Way.Yaw(course.Way.LegAt(fork.Leave) - 1) / 2, 0), 2.5f);
     }
 
     // Adds a picture that is visible from the start of bar `from` to the start of bar `to`.

@@ -8,7 +8,7 @@ namespace Segno.Tools;
 internal sealed class ParkElephant(ParkPaints paints, IReadOnlyList<PlayedNote> notes, IReadOnlyList<PlayedNote> beats)
 {
     /// <summary>Adds a round part of the body.</summary>
-    public void AddBall(SceneObject part, Vector3 place, Vector3 size, Vector3 turn = default) => part.Solid("Sphere 40", place, size, paints.Hide, turn);
+    public void AddBall(SceneObject part, Vector3 place, Vector3 size) => part.Solid("Sphere 40", place, size, paints.Hide);
 
     /// <summary>Adds an ear that flaps on each beat.</summary>
     /// <param name="side">1 if the ear points to the right, -1 if it points to the left.</param>
@@ -18,8 +18,7 @@ internal sealed class ParkElephant(ParkPaints paints, IReadOnlyList<PlayedNote> 
         ear.Solid("Sphere 40", new(0.46f * side, 0.08f, 0), new(1, 0.98f, 0.16f), paints.Hide);
         ear.Solid("Sphere 40", new(0.4f * side, -0.26f, 0), new(0.72f, 0.9f, 0.15f), paints.Hide, new(0, 0, 14 * side));
         if (isBack) return;
-        ear.Solid("Sphere 40", new(0.47f * side, 0.07f, -0.05f), new(0.78f, 0.76f, 0.13f), paints.Pink);
-        ear.Solid("Sphere 40", new(0.41f * side, -0.24f, -0.05f), new(0.52f, 0.7f, 0.12f), paints.Pink, new(0, 0, 14 * side));
+        ear.Solid("Sphere 40", new(0.45f * side, -0.08f, -0.06f), new(0.72f, 1.02f, 0.14f), paints.Pink, new(0, 0, 10 * side));
     }
 
     /// <summary>Adds a small dark eye below a heavy lid.</summary>
@@ -46,7 +45,7 @@ internal sealed class ParkElephant(ParkPaints paints, IReadOnlyList<PlayedNote> 
         hip.Solid("Cylinder 32", new(0, -length / 2, 0), new(0.86f * width, length, 0.86f * width), paints.Hide);
         hip.Solid("Sphere 32", new(0, -length, 0), new(1.04f * width, 0.5f * width, 1.04f * width), paints.Hide);
         for (var toe = -1; toe <= 1; toe++)
-            hip.Solid("Sphere 16", new(0.3f * width * toe, -length, width * (0.07f * toe * toe - 0.46f)), new(0.27f * width, 0.3f * width, 0.16f * width), paints.Ivory);
+            hip.Solid("Sphere 16", new(0.3f * width * toe, -length, width * (0.07f * toe * toe - 0.46f)), new(0.27f * width), paints.Ivory);
         if (hasSole) hip.Solid("Sphere 32", new(0, -length - 0.13f * width, 0), new(0.78f * width, 0.3f * width, 0.78f * width), paints.Pink);
     }
 
