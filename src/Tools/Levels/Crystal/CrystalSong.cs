@@ -1,9 +1,9 @@
 namespace Segno.Tools;
 
 /// <summary>
-/// The crystal level's song. A singer calls into a cave, and the echo repeats the last two notes of each call. When the singer repeats the song, the echo is
-/// ahead: it answers with the notes that the singer sings next. From bar 13 on, the echo sings first, and the singer follows. In the end, the singer gets no
-/// answer, and the echo sings the rest of the song alone.
+/// The crystal level's song: a singer calls into a cave, and the echo repeats the last two notes of each call. When the singer repeats the song, the echo is
+/// ahead: it answers with the notes that the singer sings next. From bar 13 on, the echo sings first, and the singer follows. In bar 25, the singer calls
+/// again and gets no answer. In bar 28, the echo answers calls that nobody sings.
 /// </summary>
 public sealed class CrystalSong
 {
@@ -12,7 +12,7 @@ public sealed class CrystalSong
     private const string Second = $"{Call} | d5/8 e f#/4 b4 r/2 | e5/4. d/8 c#/4 d/2";
 
     // A tune that only the echo knows. The singer follows two beats later.
-    private const string Ahead = "b4/2. d5/4 e | f#/2. e/4 d | b4/2. d5/4 e | a/2. f#/2 | b/2. a/4 f# | a/2. f#/4 e | d e f# b4/2 | e5/2. d/4 b4";
+    private const string Ahead = "b4/2. d5/4 e | f#/2. e/4 d | b4/2. d5/4 e | a/2. f#/2 | b/2. a/4 f#";
 
     private readonly Song song = new("Crystal", 108, "d e f# g a b c#", beatsPerBar: 5) { Hall = 3.6, Ring = 6, EchoBeats = 1.5, Ceiling = -2.8 };
     private readonly Voice vibraphone, glass, kalimba, boulders;
@@ -64,8 +64,10 @@ public sealed class CrystalSong
         boulders.Play(13, "b1/2. f#2/2 | g1/2. b/2 | e2/2. a1/2", 0.7);
 
         song.Harmony.Write(song.Bar(16), "Bm | D/F# | Em7 | D/A | Gmaj7 | D/F# | Bm | Em7 | A");
-        glass.Play(16, $"{Ahead} | a4/1+4", 1);
-        vibraphone.Play(16.4, $"{Ahead} | a4/2. r/2", 0.66, -12);
+        glass.Play(16, $"{Ahead} | a5/2. f#/4 e | d e f# b4/2 | e5/2. d/4 b4 | a/1+4", 1);
+        vibraphone.Play(16.4, $"{Ahead} | a5/2. r/2", 0.66, -12);
+        // Here the echo's tune is almost the fifth bar of the song, so the singer can sing with the echo.
+        vibraphone.Play(22, "d4/4 e f# b3/2 | g4/2. f#/4 d | c#/2 e/2.", 0.8);
         boulders.Play(16, "b1/2. b/2 | f#/2. a/2 | e2/2. b1/2 | a/2. a/2 | g/2. b/2 | f#/2. a/2 | b/2. b/2 | e2/2. b1/2 | a/2. a/2", 0.76);
         kalimba.Broken(13, 12, ".0.1.2.1.2", 0.54, "a3");
     }
@@ -75,7 +77,9 @@ public sealed class CrystalSong
         Chords(25, "D D D D D | Bm Bm Bm Bm Bm | Em Em Em A A | D D D D D | Gmaj7 Gmaj7 Gmaj7 Gmaj7 Gmaj7 | Em Em A7 D D");
         // The singer waits for the echo, and begins a beat late.
         vibraphone.Play(25, "r/4 f#4/8 g a/4 d5 r | d5/8 c# b4/4 f# r/2 | g4/4. f#/8 e/4 a/2", 0.88);
-        glass.Play(28, Second, 0.84);
+        // The kalimba fills the places of the calls that nobody sings.
+        glass.Play(28, "r/2. a4/4 d5 | r/2. f#5/4 b4 | r/2 c#5/4 d/2", 0.9);
+        kalimba.Broken(28, 3, ".0.1.2.... | .0.1.2.... | .0.1......", 0.6, "a3");
         boulders.Play(25, "d2/2. a1/2 | b1/2. f#2/2 | e2/2. a1/2 | d2/1+4 | g1/1+4 | e2/2 a1/4 d2/2", 0.6);
     }
 
@@ -111,9 +115,9 @@ public sealed class CrystalSong
         song.Tap(13, "......x... | x...o.x... | x...x.x...");
         song.Tap(16, "x...x.x.x. | x.g.x.x... | x.g.x.x...");
         song.Tap(19, "x.o...x... | x...g.x.x. | x...x.x.x.");
-        song.Tap(22, "x.x.x.x... | x...g.x.x. | x...x.....");
+        song.Tap(22, "x.g.x.x... | x.....x.x. | x...x.....");
         song.Tap(25, "......x... | x.g.x..... | x...x.....");
-        song.Tap(28, "x...x..... | x...x..... | x...x.....");
+        song.Tap(28, "x.....x.x. | x.....x.x. | x...x.....");
         song.Finish(31);
     }
 }
