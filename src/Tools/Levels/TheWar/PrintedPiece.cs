@@ -23,7 +23,7 @@ internal sealed class PrintedPiece
             .. Mirrored(Foot),
         ],
         // The eye, the nostril, the mouth, the cheek and the ear.
-        Ink.Shape([new(0.86f, 4.52f, 0), .. Curve(new(1.5f, 4.02f, 0), new(1.26f, 3.96f, 0), new(1.02f, 4.14f, 0))]),
+        Ink.Shape(Enlarge([new(0.86f, 4.52f, 0), .. Bend((1.5f, 4.02f), (1.26f, 3.96f), (1.02f, 4.14f))])),
         Cut((2.02f, 3.26f, 0.02f), (2.14f, 3.16f, 0.16f), (2.12f, 2.98f, 0.02f)), Cut((2.24f, 2.8f, 0.02f), (1.86f, 2.9f, 0.1f), (1.5f, 3.14f, 0.02f)),
         Cut((0.6f, 4.5f, 0.02f), (0.32f, 4.04f, 0.13f), (0.46f, 3.5f, 0.14f), (0.96f, 3.3f, 0.02f)),
         Cut((0.88f, 5.7f, 0.02f), (0.82f, 5.42f, 0.14f), (0.86f, 5.1f, 0.02f)),
@@ -57,40 +57,43 @@ internal sealed class PrintedPiece
         ]),
         Cut((-0.9f, 4.16f, 0.02f), (0, 4.08f, 0.12f), (0.9f, 4.16f, 0.02f)));
 
+    // Outlines are written this many times as large as the piece, because their corners are rounded to a hundredth.
+    private const float Detail = 10;
+
     private readonly Vector3[] edge;
     private readonly string[] cuts;
 
     private PrintedPiece(Vector3[] edge, params string[] cuts) =>
-        (this.edge, this.cuts) = (Thin(edge), [.. cuts, Ink.Stroke(new(-1.46f, 0.76f, 0.1f), new(1.46f, 0.76f, 0.1f))]);
+        (this.edge, this.cuts) = (Thin(edge), [.. cuts, Cut((-1.46f, 0.76f, 0.1f), (1.46f, 0.76f, 0.1f))]);
 
     // The right half of the foot, from the bottom to the top.
     private static Vector3[] Foot => [new(1.8f, 0, 0), new(1.8f, 0.46f, 0), new(1.46f, 0.62f, 0), new(1.46f, 0.9f, 0), new(1.16f, 1.06f, 0)];
 
-    /// <summary>The outline of the piece, for shapes such as <see cref="Pages.Draw(SceneObject, int, Material, string)"/>.</summary>
-    public string Outline => Ink.Shape(edge);
+    /// <summary>The outline of the piece, for <see cref="Draw"/>.</summary>
+    public string Outline => Ink.Shape(Enlarge(edge));
+
+    /// <summary>Adds a shape with an outline that this class returns. If `size` is negative, the shape is mirrored.</summary>
+    public static void Draw(SceneObject part, float size, int layer, Material paint, string outline) => part.Sized(size / Detail).Draw(layer, paint, outline);
 
     /// <summary>Adds the piece, which takes up two layers of the page. If `size` is negative, the piece is mirrored.</summary>
     public void Print(SceneObject part, float size, Material body, Material cut, int layer = 0)
     {
-        var piece = part.Sized(size);
-        piece.Draw(layer, body, Outline);
-        foreach (var line in cuts) piece.Draw(layer + 1, cut, line);
+        Draw(part, size, layer, body, Outline);
+        foreach (var line in cuts) Draw(part, size, layer + 1, cut, line);
     }
 
     /// <summary>Returns the outline of the shadow that the piece casts on the ground.</summary>
     /// <param name="lean">How far the shadow of a point moves to the right for each unit of the point's height.</param>
-    /// <param name="length">The length of the shadow on the page, as a multiple of the height. Negative values are for a shadow before the piece.</param>
-    public string Shadow(float lean, float length) =>
-        Ink.Shape([.. edge.Select(corner => new Vector3(corner.X + lean * corner.Y, length * corner.Y, 0))]);
+    /// <param name="length">The length of the shadow on the page, as a multiple of the height.</param>
+    public string Shadow(float lean, float length = 1) =>
+        Ink.Shape(Enlarge([.. edge.Select(corner => new Vector3(corner.X + lean * corner.Y, length * corner.Y, 0))]));
 
-    /// <summary>
-    /// Adds a wider copy of a shape in the colour of the page, which separates the shape from what is behind it. `outline` returns the outline of the shape.
-    /// </summary>
+    /// <summary>Returns a wider outline. In the colour of the page, it separates a shape from what is behind it.</summary>
     public static string Rim(string outline)
     {
-        const float width = 0.1f;
-        var corners = outline.Split(' ').Select(static corner => corner.Split(',').Select(static value => float.Parse(value, CultureInfo.InvariantCulture)).ToArray())
-            .Select(static corner => new Vector2(corner[0], corner[1])).ToArray();
+        const float width = 0.1f * Detail;
+        Vector2[] corners =
+            [.. outline.Split(' ').Select(static corner => corner.Split(',')).Select(static corner => new Vector2(Read(corner[0]), Read(corner[1])))];
         return Ink.Shape(corners.Select((corner, i) =>
         {
             var before = Outwards(corners[(i + corners.Length - 1) % corners.Length], corner);
@@ -98,6 +101,8 @@ internal sealed class PrintedPiece
             // The limit keeps sharp corners short.
             return corner + both * (2 * width / MathF.Max(both.LengthSquared(), 0.8f));
         }));
+
+        static float Read(string number) => float.Parse(number, CultureInfo.InvariantCulture);
 
         static Vector2 Outwards(Vector2 from, Vector2 to) => Vector2.Normalize(new(to.Y - from.Y, from.X - to.X));
     }
@@ -115,7 +120,7 @@ internal sealed class PrintedPiece
                 if ((from.Y < y && to.Y > y) || (from.Y > y && to.Y < y)) part.Add(Vector3.Lerp(from, to, (y - from.Y) / (to.Y - from.Y)));
         }
 
-        return Ink.Shape([.. part]);
+        return Ink.Shape(Enlarge([.. part]));
     }
 
     // Leaves out corners that lie almost on a straight line between the others.
@@ -126,8 +131,8 @@ internal sealed class PrintedPiece
         for (var (from, i) = (0, 1); i < corners.Length - 1; i++)
         {
             var (before, behind) = (corners[from], corners[i + 1]);
-            if (corners[(from + 1)..(i + 1)].All(corner => Vector3.Cross(corner - before, behind - before).Length() <= tolerance * Vector3.Distance(before, behind)))
-                continue;
+            var length = Vector3.Distance(before, behind);
+            if (corners[(from + 1)..(i + 1)].All(corner => Vector3.Cross(corner - before, behind - before).Length() <= tolerance * length)) continue;
             kept.Add(corners[i]);
             from = i;
         }
@@ -147,5 +152,7 @@ internal sealed class PrintedPiece
 
     // Returns the outline of a curved cut. Each point has a position and the width of the cut there.
     private static string Cut(params (float X, float Y, float Width)[] spine) =>
-        Ink.Stroke(Curve([.. spine.Select(static point => new Vector3(point.X, point.Y, point.Width))]));
+        Ink.Stroke(Enlarge(Curve([.. spine.Select(static point => new Vector3(point.X, point.Y, point.Width))])));
+
+    private static Vector3[] Enlarge(Vector3[] corners) => [.. corners.Select(static corner => Detail * corner)];
 }

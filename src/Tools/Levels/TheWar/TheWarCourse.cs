@@ -41,7 +41,7 @@ internal sealed partial class TheWarCourse
         March();
         BreakTheRook();
         SwallowTheBishop();
-        SinkTheKnight();
+        ThrowBackTheHead();
         FaceTheShadow();
         PassTheShadows();
         StandAlone();
@@ -61,19 +61,20 @@ internal sealed partial class TheWarCourse
         const float hard = 0.08f;
         foreach (var (look, time) in new[]
         {
-            (paints.RosePageWithRedPath, 0), (paints.RosePage, course.Phrase(2)), (paints.WhitePage, course.Bar(8)), (paints.RedPage, course.Phrase(3)),
-            (paints.RosePage, course.Phrase(4)), (paints.BlackPage, course.Phrase(5)), (paints.RosePageWithRedPath, course.Bar(26)),
-            (paints.WhitePage, course.Phrase(6)), (paints.RosePage, course.Phrase(7)),
+            (paints.RosePageWithRedPath, 0), (paints.RosePage, course.Phrase(2)), (paints.RosePageWithRedPath, course.Bar(5.5)),
+            (paints.WhitePage, course.Bar(8)), (paints.RedPage, course.Phrase(3)), (paints.RosePage, course.Phrase(4)),
+            (paints.BlackPage, course.Phrase(5)), (paints.RosePageWithRedPath, course.Bar(26)), (paints.WhitePage, course.Phrase(6)),
+            (paints.RosePage, course.Phrase(7)),
         }) course.Wear(look, time, hard);
     }
 
     private void TurnTheView()
     {
-        (course.Zoom, course.View) = (1.9f, new(-14, 0, 0));
+        (course.Zoom, course.View) = (1.9f, new(-22, 0, 0));
         foreach (var (time, angles, distance) in new[]
         {
-            (course.Phrase(2), new Vector3(-26, 10, 0), 2f), (course.Bar(8), new(-29, 8, 0), 2), (course.Phrase(3), new(-26, 0, 0), 2),
-            (course.Phrase(4), new(-14, -12, 0), 2.3f), (course.Phrase(5), new(-26, 0, 0), 2), (course.Bar(26), new(-14, 0, 0), 1.9f),
+            (course.Phrase(2), new Vector3(-29, 10, 0), 2f), (course.Bar(8), new(-29, 8, 0), 2), (course.Phrase(3), new(-30, 0, 0), 2),
+            (course.Phrase(4), new(-16, -12, 0), 2.1f), (course.Phrase(5), new(-26, 0, 0), 2), (course.Bar(26), new(-14, 0, 0), 1.9f),
             (course.Phrase(6), new(-28, 0, 0), 2), (course.Phrase(7), new(-20, 0, 0), 2.3f),
         }) course.Turn(time - 0.3, angles, 1, distance);
     }

@@ -14,6 +14,7 @@ internal sealed class TheWarPaints : Paints
         White = Plain("White", Bone);
         Rose = Plain("Rose", Pink);
         Shade = Plain("Shade", Dusk);
+        Tile = Plain("Tile", "E9909F");
         Red = Plain("Red", Berry);
         Black = Plain("Black", Wine);
     }
@@ -28,6 +29,9 @@ internal sealed class TheWarPaints : Paints
     /// <summary>The colours of shadows and cuts.</summary>
     public Material Rose { get; }
     public Material Shade { get; }
+
+    /// <summary>The colour of the dark squares of the board.</summary>
+    public Material Tile { get; }
     public Material Red { get; }
 
     public ColorSet WhitePage => Print(Bone, Berry);
