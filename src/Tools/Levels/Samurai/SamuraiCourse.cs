@@ -1,169 +1,49 @@
 using System.Numerics;
 using Segno.Engine;
-using Segno.Game;
-using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-/// <summary>White paper on which a brush paints the path ahead of the line. Sword cuts split the screen.</summary>
+/// <summary>
+/// A swordsman can cut everything: his hat, the moon, the horizon, and each picture of this level. He only never hits the fly. When he does, he misses it.
+/// </summary>
 internal sealed partial class SamuraiCourse
 {
-    private const float Depth = 0.4f;
-
-    // Seconds by which the brush is ahead of the line.
-    private const float Lead = 2.1f;
-
-    // Widths of the path: normally (`Broad`), near taps in quick succession (`Narrow`), and near such taps in phrase 5 (`Wider`).
-    private const float Broad = 3, Narrow = 2.2f, Wider = 2.5f;
-
-    // Distance factor of the camera at the start of the battle and at the end.
-    private const float Far = 1.6f;
-
     // Seconds in which the camera turns to a new view.
-    private const float ViewTurn = 2.4f;
+    private const float ViewTurn = 0.9f;
+
+    // Seconds by which diamonds and their paths appear before the line reaches them.
+    private const double Lead = 2.2;
 
     private readonly CourseBuilder course;
     private readonly SamuraiPaints paints = new();
-    private readonly float beat;
-    private readonly Stances hero, enemy;
 
-    private SamuraiCourse(CourseBuilder course)
-    {
-        (this.course, beat) = (course, course.Beat);
-        hero = new(paints.Figure, paints.Steel, paints.Sun, paints.Blade);
-        enemy = new(paints.Cord, paints.Steel, paints.Masonry, paints.Masonry);
-    }
+    private readonly InkFigures figures;
+
+    private SamuraiCourse(CourseBuilder course) => (this.course, figures) = (course, new(paints.Paper, paints.Ink, paints.Red, paints.Copper));
 
     public static void Build(CourseBuilder course) => new SamuraiCourse(course).Build();
 
     private void Build()
     {
-        course.Depth = Depth;
-        (course.Zoom, course.View) = (1.4f, new(-25, 12, 0));
-        (course.HasGoldenGate, course.ShownStage) = (false, 0);
-        course.GemLead = Lead - 0.3;
-        LayPath();
-        course.SideMotion = Paint;
-        ChangeThePaper();
-        course.Land(paints.Ground);
-        course.Pattern(Motifs.Drift, paints.Motif, 0, course.Song.End + 4, 8, every: 3, height: 0.11f);
-        LeadTheCamera();
-        course.CrossCorners(_ => Motifs.Leaf(paints.Shade, paints.Red), course.Bar(3), course.Song.End);
-        AddBrush();
-        AddSky();
-        Splash();
-        SpillInk();
-        PaintTheLand();
-        PlantBesideTheCut();
-        PaintTheGarden();
-        PaintThePond();
-        SweepThePaper(course.Phrase(2), course.Phrase(3) - 1);
-        SweepThePaper(course.Phrase(5), course.Bar(19) - 2);
-        StrikeThePaper(course.Bar(21) - 0.1, course.Phrase(6) - 0.1);
-        SweepThePaper(course.Phrase(7) - 2 * beat, course.Song.End);
-        SplitTheScreen(course.Phrase(4), course.Bar(19));
-        Flash(LastNote, 12, height: 1.7f);
-        ThrustTheSword();
-        StrikeTheLastBlow();
+        (course.IsPrint, course.HasGoldenGate) = (true, false);
+        course.Ground = paints.Ground;
+        course.LayGrowingPath(3, Lead);
+        course.Floor(course.Phrase(4), width: 2.5f);
+        course.Floor(course.Phrase(7), width: 3);
+        course.Floor(course.Phrase(8), width: 2.3f);
+        course.UsesCameraView = true;
+        TurnTheView();
+        ShowThePictures();
     }
 
-    // Sets the width of the path, which is narrower where taps follow quickly.
-    private void LayPath()
+    private void TurnTheView()
     {
-        const double quick = 0.4;
-        var corners = course.Way.Corners;
-        course.Floor(0, thickness: Depth, motion: Paint);
-        for (var leg = 0; leg < corners.Count - 1; leg++)
+        (course.Zoom, course.View) = (2, new(-20, 20, 0));
+        foreach (var (bar, angles, distance) in new (double, Vector3, float)[]
         {
-            var width = Enumerable.Range(leg - 1, 3).Any(near => near >= 0 && near < corners.Count - 1 && corners[near + 1] - corners[near] < quick)
-                ? corners[leg] > course.Phrase(5) && corners[leg] < course.Phrase(6) ? Wider : Narrow
-                : Broad;
-            if (width != course.FloorAt(corners[leg]).Width) course.Floor(corners[leg], width);
-        }
-    }
-
-    // Times in seconds at which the camera begins to look from the right (`Swings`), and to rise from the pond to the horizon (`Rises`).
-    private double Swings => course.Bar(6.25);
-    private double Rises => course.Phrase(4) - 2.2;
-
-    // The views of the camera, each with the time at which the camera turns to it.
-    private (double Time, Vector3 Angles, float Distance)[] Views =>
-    [
-        (course.Song.Taps[0], new(-25, 0, 0), 1.4f), (course.Phrase(2), new(-26, 8, 0), 1.5f), (Swings, new(-23, -26, 0), 1.7f),
-        (course.Phrase(3), new(9, 0, 0), 1.6f), (Rises, new(-26, 0, 0), 1.5f),
-        (course.Phrase(5), new(-24, 0, 0), Far), (course.Bar(19), new(-22, 0, 0), 1.6f), (course.Phrase(6), new(-25, 21, 0), 1.6f),
-        (course.Phrase(7), new(-27, 0, 0), 1.5f), (course.Phrase(8), new(-26, 0, 0), Far),
-    ];
-
-    private void LeadTheCamera()
-    {
-        foreach (var (time, angles, distance) in Views)
-        {
-            course.Turn(time, angles, ViewTurn);
-            course.StepBack(time, distance);
-        }
-    }
-
-    // Lets the brush paint a piece of the path, or builds the piece from planks.
-    private void Paint(SceneObject leg, double comes, double goes)
-    {
-        var (place, parent) = (leg.Transform, leg.Parent!);
-        var (length, start) = (place.LocalScale.Z, place.LocalPosition - place.Forward * place.LocalScale.Z / 2);
-        var time = place.LocalPosition.Z / CourseWay.Ahead(1);
-        if (time > course.Phrase(3) && time < course.Phrase(4))
-        {
-            Twist(leg);
-            return;
-        }
-
-        var stroke = parent.Part("Stroke", start, place.LocalEulerAngles);
-        leg.SetParent(stroke, keepWorldPose: false);
-        (place.LocalPosition, place.LocalEulerAngles) = (new(0, 0, length / 2), default);
-        // Wide strokes have streaks of thinner ink, where the hairs of the brush part.
-        foreach (var (i, aside) in (place.LocalScale.X > Narrow ? new[] { -1.14f, 1.23f } : []).Index())
-        {
-            var (from, share) = (Any((int)(time * 10), i), 0.3f + 0.4f * Any((int)(time * 10), i + 2));
-            stroke.Solid("Plane", new(aside, place.LocalScale.Y / 2 + 0.012f, length * (share / 2 + from * (1 - share))),
-                new(0.06f, 1, length * share), paints.Dry);
-        }
-
-        stroke.Flows(start.Z / CourseWay.Ahead(1) - Lead, length / Hero.SPEED);
-    }
-
-    // Builds a straight part of the path from twisted planks, which turn flat before the line arrives.
-    private void Twist(SceneObject leg)
-    {
-        const float length = 1.1f, apart = 0.12f;
-        var (place, parent) = (leg.Transform, leg.Parent!);
-        var count = Math.Max((int)MathF.Round(place.LocalScale.Z / length), 1);
-        var step = place.LocalScale.Z / count;
-        for (var i = 0; i < count; i++)
-        {
-            var spot = place.LocalPosition + place.Forward * ((i + 0.5f) * step - place.LocalScale.Z / 2);
-            var time = spot.Z / CourseWay.Ahead(1);
-            var roll = 140 * MathF.Sin((float)time * 2.4f);
-            var plank = parent.Part("Plank", spot, place.LocalEulerAngles).Part("Turn", default);
-            plank.Solid("Cube", default, new(place.LocalScale.X, place.LocalScale.Y, step - apart), paints.Path);
-            // The planks lie flat a bar and a half before the line arrives, so that the player sees the path.
-            plank.Unfolds(time - 1.5 * course.Song.BarLength, new(0, 0, roll), 0.6f);
-        }
-
-        leg.Get<MeshRenderer>()!.RemoveNow();
-    }
-
-    private float MiddleAt(double time) => course.Way.MeanX(course.Beats(time - 3, time + 3));
-
-    private void AddBrush()
-    {
-        var piece = new SceneObject("Painting hand");
-        var path = course.TraceWay(piece);
-        var tip = piece.Part("Tip", new(8, -Depth, 14)).Take(Ink.Brush(beat, 8, paints.Wash, paints.Mist, paints.Strong));
-        tip.Add<BezierLookAtPath>(static hand =>
-        {
-            hand.playMode = true;
-            hand.timeOffset = Lead;
-            hand.goToPathSpeed = 2000;
-        }).path = path;
-        course.Put(piece, course.On(0).Straight with { Place = default });
+            (2, new(-24, 0, 0), 2), (7, new(-25, 0, 0), 2), (9, new(-25, 0, 0), 2), (12, new(-24, 0, 0), 2),
+            (24, new(-22, 0, 0), 2), (31, new(-25, 0, 0), 2),
+        })
+            course.Turn(course.Bar(bar) - 0.2, angles, ViewTurn, distance);
     }
 }

@@ -3,117 +3,20 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>The colours of the ink level: paper, ink in four strengths, red, and blue for water.</summary>
+/// <summary>The four colours of the ink level: paper, ink, red, and the grey green of old copper.</summary>
 internal sealed class SamuraiPaints : Paints
 {
-    public SamuraiPaints()
-    {
-        // The ground must have exactly the colour of the background, so that no horizon is visible.
-        Ground.Shader = Shaders.Unlit;
-        Strong = Brushed("Strong ink", 0.9f);
-        Dry = Brushed("Dry ink", 0.72f);
-        Wash = Brushed("Wash", 0.48f);
-        Mist = Brushed("Mist", 0.2f);
-        Red = Own("Red", static look => look.Accent);
-        Flat = Own("Flat red", static look => look.Accent, Shaders.Unlit);
-        Shade = Own("Shaded red", static look => Color.Lerp(look.Accent, Palette.Read("#24222A"), 0.26f), Shaders.Unlit);
-        Page = Own("Page", static look => look.Ground, Shaders.Unlit);
-        Stream = Wet("Stream", 0.6f);
-        Ripple = Wet("Ripple", 0.32f);
-        Sun = new(Shaders.Far, "Sun");
-        Figure = new(Shaders.Far, "Figure");
-        Blade = new(Shaders.Far, "Blade");
-        Edge = new(Shaders.Far, "Edge") { Color = Palette.Read("#1A181E") };
-        Ridges = [Daybreak.Melting("Ridge 1", -0.24f, -0.06f), Daybreak.Melting("Ridge 2", -0.25f, -0.13f), Daybreak.Melting("Ridge 3", -0.26f, -0.19f)];
-    }
+    private const string PaperColor = "F4EAD7", InkColor = "17141C", RedColor = "E3371E", CopperColor = "86B0A6";
 
-    /// <summary>The colour of the ink splashes that mark taps.</summary>
-    public Color Ink { get; } = Palette.Read("#24222A");
+    public Material Paper { get; } = Flat("Paper", PaperColor);
+    public Material Ink { get; } = Flat("Ink", InkColor);
+    public Material Red { get; } = Flat("Red", RedColor);
+    public Material Copper { get; } = Flat("Copper", CopperColor);
 
-    /// <summary>The inks, from the strongest to a barely visible one: `Strong`, `Dry`, `Wash`, `Mist`.</summary>
-    public Material Strong { get; }
-    public Material Dry { get; }
-    public Material Wash { get; }
-    public Material Mist { get; }
+    /// <summary>Looks with a path that is black, red, or dark green.</summary>
+    public ColorSet BlackPath => Look($"{PaperColor} {InkColor} {PaperColor} {RedColor}");
+    public ColorSet RedPath => Look($"{InkColor} {RedColor} {InkColor} {PaperColor}");
+    public ColorSet GreenPath => Look($"{PaperColor} 2C7F74 {PaperColor} {RedColor}");
 
-    public Material Red { get; }
-
-    /// <summary>The accent colour without shading (`Flat`), a darker accent colour (`Shade`), and the colour of the paper (`Page`).</summary>
-    public Material Flat { get; }
-    public Material Shade { get; }
-    public Material Page { get; }
-    public Material Sun { get; }
-
-    /// <summary>Distant silhouettes, such as that of the swordsman.</summary>
-    public Material Figure { get; }
-
-    /// <summary>The swordsman's blade: red, but black in front of the moon, and white on black paper.</summary>
-    public Material Blade { get; }
-
-    /// <summary>The material of the blade that flashes across the screen.</summary>
-    public Material Edge { get; }
-
-    /// <summary>The reflecting steel of a sword (`Mirror`), and plain white (`Steel`), black (`Hilt`) and red (`Cord`).</summary>
-    public Material Mirror { get; } = new(Shaders.Far, "Mirror") { Color = Palette.Read("#B4B8C2") };
-    public Material Steel { get; } = new(Shaders.Far, "Steel") { Color = Palette.Read("#FDFCF8") };
-    public Material Hilt { get; } = new(Shaders.Far, "Hilt") { Color = Palette.Read("#24222A") };
-    public Material Cord { get; } = new(Shaders.Far, "Cord") { Color = Palette.Read("#DA3026") };
-
-    /// <summary>Water on the paper, in two shades (`Stream`, `Ripple`).</summary>
-    public Material Stream { get; }
-    public Material Ripple { get; }
-
-    /// <summary>Blue ink far away, from dark (`Sea`) to pale (`Shallow`), and the stone base of a castle (`Masonry`).</summary>
-    public Material Sea { get; } = new(Shaders.Far, "Sea") { Color = Palette.Read("#2C4668") };
-    public Material Water { get; } = new(Shaders.Far, "Water") { Color = Palette.Read("#5A7A9C") };
-    public Material Shallow { get; } = new(Shaders.Far, "Shallow") { Color = Palette.Read("#A9BCCB") };
-    public Material Masonry { get; } = new(Shaders.Far, "Masonry") { Color = Palette.Read("#6C6A74") };
-
-    /// <summary>White that lies on the paper and keeps its colour.</summary>
-    public Material Foam { get; } = new(Shaders.Unlit, "Foam") { Color = Palette.Read("#FDFCF8") };
-
-    /// <summary>Far mountains, the highest first.</summary>
-    public Material[] Ridges { get; }
-
-    /// <summary>The colours of the end: red ink on black paper.</summary>
-    public ColorSet Night
-    {
-        get
-        {
-            const string colors = "16131A DA3026 16131A F0382A";
-            var look = Write(colors);
-            look.matColors =
-            [
-                .. look.matColors.Where(paint => paint.Mat != Figure && paint.Mat != Blade),
-                Moods.Paint(Figure, FourColors.Read(colors).Air), Moods.Paint(Blade, Palette.Read("#FDFCF8")),
-            ];
-            return look;
-        }
-    }
-
-    /// <summary>
-    /// Returns the colours of a paper. The swordsman stays black. `isDark` says whether the blade is black, because
-    /// the blade is in front of the moon or on red paper.
-    /// </summary>
-    public ColorSet Write(string colors, bool isDark = false)
-    {
-        var (four, look) = (FourColors.Read(colors), Look(colors));
-        look.matColors =
-        [
-            .. look.matColors, Moods.Paint(Sun, four.Accent), Moods.Paint(Blade, isDark ? Hilt.Color : four.Accent), Moods.Paint(Figure, Hilt.Color),
-            .. Ridges.Select((ridge, i) => Moods.Paint(ridge, four.Air, Color.Lerp(four.Air, four.Path, 0.4f + 0.2f * i))),
-        ];
-        return look;
-    }
-
-    private Material Wet(string name, float strength) =>
-        Own(name, look => Color.Lerp(look.Ground, Palette.Read("#5A84AC"), strength), Shaders.Unlit);
-
-    // Returns an unshaded material whose colour lies between the paper (`strength` 0) and the ink (1).
-    private Material Brushed(string name, float strength)
-    {
-        var ink = Own(name, look => Color.Lerp(look.Ground, look.Path, strength));
-        ink.Shader = Shaders.Unlit;
-        return ink;
-    }
+    private static Material Flat(string name, string color) => new(Shaders.Far, name) { Color = Palette.Read("#" + color) };
 }
