@@ -1,18 +1,14 @@
 namespace Segno.Tools;
 
 /// <summary>
-/// The mountain level's song: a polka in which the whole band slips down a semitone in the second bar of each phrase, and climbs back. In bar 19, nobody climbs
-/// back. The polka falls through all twelve keys, until it is in its own key again, an octave lower. From bar 32 on, a broad melody climbs up by semitones. The
-/// last bar is a slip, too, and a stamp puts it right.
+/// The mountain level's song: a polka that slips down a semitone in the second bar of each phrase, and climbs back. In bar 19, nobody climbs back. The polka
+/// falls through all twelve keys, until it is in its own key again, an octave lower. From bar 32 on, a broad melody climbs up by semitones. The last bar is a
+/// slip, too, and a stamp puts it right.
 /// </summary>
 public sealed class MountainsSong
 {
     // The first bar of the polka in G major. The next bar is the same, a semitone lower.
     private const string Step = "g5/4. d5/8 e d b4/4", StepBelow = "b4/4. b/8 c5 b4 g/4", StepBass = "g2/4 d g d";
-
-    // The two endings of a phrase.
-    private const string Open = "a4/8 b c5 e d/2", OpenBelow = "f#4/8 g a c5 a4/2", OpenBass = "d2/4 a1 d2 f#";
-    private const string Close = "a4/8 c5 b4 a g/2", CloseBelow = "f#4/8 a g f# d/2", CloseBass = "d2/4 f# g d";
 
     private readonly Song song = new("Mountains", 126, "g a b c d e f#") { Hall = 2.6, Ring = 5 };
     private readonly Voice horn, clarinet, strings, marimba, accordion, glockenspiel, bass, kick, drums;
@@ -49,7 +45,7 @@ public sealed class MountainsSong
     {
         song.Harmony.Write(song.Bar(1), "G | F# | D7 | G | F# | D7 G | Em | Eb | D7 | G | F# | D7 G");
         song.Harmony.Write(song.Bar(13), "D | A7 | A7 | D | D7");
-        song.Harmony.Write(song.Bar(18), "G | F# | C#7 | F# | F | F | E | E | Eb | D | Db | C B | Bb A Ab G | G7");
+        song.Harmony.Write(song.Bar(18), "G | F# | C#7 | D#m | D | C#7 | F | E | Eb | D | Db | C B | Bb A Ab G | G7");
         song.Harmony.Write(song.Bar(32), "C | F | C/E C/E F D7 | G | C | F | Em Em Am A7 | Dm7 Dm7 G Gaug");
         song.Harmony.Write(song.Bar(40), "C | F F F A7/C# | Dm | Fm | C/G | G7 | C | B | C");
     }
@@ -63,55 +59,41 @@ public sealed class MountainsSong
             horn.Play(bar, "g4/2. d/4 | f#4/2. c#/4", 0.8);
         }
 
-        clarinet.Play(3, Open, 0.8);
-        marimba.Play(3, OpenBelow, 0.72);
-        bass.Play(3, OpenBass, 0.8);
-        horn.Play(3, "c4/2 a", 0.8);
+        PlayOpenEnd(3, 0);
         foreach (var bar in new[] { 6, 12 })
         {
-            clarinet.Play(bar, Close, 0.8);
-            marimba.Play(bar, CloseBelow, 0.72);
-            bass.Play(bar, CloseBass, 0.8);
+            clarinet.Play(bar, "a4/8 c5 b4 a g/2", 0.8);
+            marimba.Play(bar, "f#4/8 a g f# d/2", 0.72);
+            bass.Play(bar, "d2/4 f# g d", 0.8);
             horn.Play(bar, "c4/2 b3", 0.8);
         }
 
-        // The top note stays, and only the notes below it slip.
-        clarinet.Play(7, "b4/8 e5 g/4 g/8 f# e/4 | a#4/8 d#5 g/4 g/8 f d#/4 | a4/8 d5 f#/4 a/2", 0.82);
-        marimba.Play(7, "g4/8 b e5/4 e/8 d b4/4 | g4/8 a# d#5/4 d#/8 d a#4/4 | f#4/8 a d5/4 f#/2", 0.74);
-        bass.Play(7, "e2/4 b1 e2 b1 | d#2 a#1 d#2 a#1 | d2 a1 d2 f#", 0.8);
-        horn.Play(7, "g4/1 | g | f#4/2 c5", 0.8);
+        PlayMiddle(7, 0);
         accordion.Chords(1, 12, ".x.x.x.x", 0.6, "g3");
     }
 
     // The second tune of the polka. Its stamped notes go down by semitones, from d to c, which leads back to G major.
     private void Stamp()
     {
-        clarinet.Play(13, "d5/4> d> d> e/8 f# | a5/4. g/8 e/2 | c#5/4> c#> c#> d/8 e | g5/4. f#/8 d/2 | c5/4> c> c> d/8 f#", 0.8);
-        strings.Play(13, "d5/4> d> d> e/8 f# | a5/4. g/8 e/2 | c#5/4> c#> c#> d/8 e | g5/4. f#/8 d/2 | c5/4> c> c> d/8 f#", 0.5);
+        const string tune = "d5/4> d> d> e/8 f# | a5/4. g/8 e/2 | c#5/4> c#> c#> d/8 e | g5/4. f#/8 d/2 | c5/4> c> c> d/8 f#";
+        clarinet.Play(13, tune, 0.8);
+        strings.Play(13, tune, 0.5);
         marimba.Play(13, "a4/4> a> a> c#5/8 d | e5/4. e/8 c#/2 | a4/4> a> a> b/8 c#5 | e5/4. d/8 a4/2 | a4/4> a> a> a/8 c5", 0.8);
         bass.Play(13, "d2/4> d> d> d | a1 e2 a1 e2 | a1> a> a> c#2 | d a1 d2 a1 | d2> d> d> f#", 0.82);
         accordion.Chords(13, 5, "x.x.x... | .x.x.x.x", 0.6, "g3");
     }
 
-    // The polka takes the wrong key for its own, and slips again from there.
+    // The polka goes on in the wrong key. When its first phrase returns, that phrase slips, too.
     private void Slide()
     {
-        foreach (var (bar, key) in new[] { (18, 0), (19, -1), (21, -1), (22, -2), (24, -3) })
+        foreach (var (bar, key) in new[] { (18, 0), (19, -1), (24, -2) })
         {
             PlayStep(bar, key);
             horn.Play(bar, "g4/2. d/4", 0.85, key);
         }
 
-        clarinet.Play(20, Open, 0.82, -1);
-        marimba.Play(20, OpenBelow, 0.74, -1);
-        bass.Play(20, OpenBass, 0.8, -1);
-        horn.Play(20, "c4/2 a", 0.8, -1);
-
-        // The band runs up to the octave, and lands a semitone below it.
-        clarinet.Play(23, "f4/8 f g a a# c5 d e", 0.86);
-        marimba.Play(23, "f4/8 f g a a# c5 d e", 0.86);
-        bass.Play(23, "f2/4 c f a", 0.8);
-        horn.Play(23, "f4/2 a", 0.85);
+        PlayOpenEnd(20, -1);
+        PlayMiddle(21, -1);
         accordion.Chords(18, 7, ".x.x.x.x", 0.6, "g3");
 
         // There is no ground below the band: its feet still run.
@@ -178,6 +160,24 @@ public sealed class MountainsSong
         bass.Play(bar, StepBass, 0.8, key);
     }
 
+    // Plays the third bar of the polka.
+    private void PlayOpenEnd(int bar, int key)
+    {
+        clarinet.Play(bar, "a4/8 b c5 e d/2", 0.8, key);
+        marimba.Play(bar, "f#4/8 g a c5 a4/2", 0.72, key);
+        bass.Play(bar, "d2/4 a1 d2 f#", 0.8, key);
+        horn.Play(bar, "c4/2 a", 0.8, key);
+    }
+
+    // Plays the middle phrase of the polka. Its top note stays, and only the notes below it slip.
+    private void PlayMiddle(int bar, int key)
+    {
+        clarinet.Play(bar, "b4/8 e5 g/4 g/8 f# e/4 | a#4/8 d#5 g/4 g/8 f d#/4 | a4/8 d5 f#/4 a/2", 0.82, key);
+        marimba.Play(bar, "g4/8 b e5/4 e/8 d b4/4 | g4/8 a# d#5/4 d#/8 d a#4/4 | f#4/8 a d5/4 f#/2", 0.74, key);
+        bass.Play(bar, "e2/4 b1 e2 b1 | d#2 a#1 d#2 a#1 | d2 a1 d2 f#", 0.8, key);
+        horn.Play(bar, "g4/1 | g | f#4/2 c5", 0.8, key);
+    }
+
     private void BeatTheDrums()
     {
         foreach (var (bar, bars) in new[] { (1, 24), (26, 5), (32, 16) })
@@ -210,7 +210,7 @@ public sealed class MountainsSong
         song.Tap(2, "x...x... | x...x... | x...x... | x.o.x... | x...x... | ..x...x. | ..x...x. | x.g.x...");
         song.Tap(10, "x...x.x. | x.o.x... | x...x...");
         song.Tap(14, "x...x... | x...x... | x.g.x... | x.x.x.x.");
-        song.Tap(18, "x...x.x. | x...x.x. | x.g.x... | ....x.x. | x...x... | x.o.x.x. | x...x.x.");
+        song.Tap(18, "x...x.x. | x.o.x.x. | x.g.x... | ....x.x. | x...x... | x.x.x... | x...x.x.");
         song.Tap(25, "x...x... | x...x.x. | x...x.x. | x...x.x. | x...x... | x.x.x.x. | x.......");
         song.Tap(33, "x...x... | x.g.x... | x....... | x...x... | x...x... | x.g.x... | x.....x.");
         song.Tap(40, "x...x... | x.o.x... | x...x... | x.g.x... | x...x... | x...x...");
