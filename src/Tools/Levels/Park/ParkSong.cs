@@ -1,8 +1,9 @@
 namespace Segno.Tools;
 
 /// <summary>
-/// The fair level's song. The tuba has the tune, and the band always interrupts just before its last note, the keynote e flat. The tuba plays this note
-/// in the last bar, two beats late and without the band.
+/// The fair level's song. A tuba wants to reach the last note of its tune, the keynote e flat. It tries one plan after the other, and the band spoils each
+/// of them just before this note. Only in B major, the tuba may finish, but there, the last note is a different one. It plays its e flat when the band
+/// has left.
 /// </summary>
 public sealed class ParkSong
 {
@@ -10,7 +11,7 @@ public sealed class ParkSong
     private const string Tune = "bb2/8.' g3/4+16> f3/4 g3 | bb2/8.' g3/4+16> f3/4. r/8 | bb2/8.' bb3/4+16> ab3/4 g3 | " + Lead;
     private const string Lead = "f3/4 d3 r/2";
 
-    // The end of the band's own tune. Its second bar imitates the rhythm of the tuba.
+    // The end of the band's polka. Its second bar imitates the rhythm of the tuba.
     private const string Answer = "c6/8 c/16 ab5/8. f/8 ab/4 c6 | bb5/8.' f6/4+16> d/4";
 
     // The chords of the piano on the second and the fourth beat.
@@ -32,83 +33,108 @@ public sealed class ParkSong
     public static Song Write()
     {
         var script = new ParkSong();
-        script.FirstTries();
-        script.Chatter();
-        script.SadTry();
-        script.Trio();
-        script.Revenge();
-        script.LastTry();
+        script.SingTheTune();
+        script.ClimbToTheNote();
+        script.HideInTheBass();
+        script.SingTheBandToSleep();
+        script.JoinTheSerenade();
+        script.UseForce();
+        script.FinishInTheWrongKey();
+        script.StayBehind();
         script.Form();
         return script.song;
     }
 
-    // The tuba begins alone. The second time, the band accompanies the tune.
-    private void FirstTries()
+    private void SingTheTune()
     {
-        song.Harmony.Write(song.Bar(1), "Eb/Bb | Bb7 | Eb/Bb Ab | Bb7 | Eb/Bb | Bb7 | Eb/Bb Ab | Bb7 G7");
+        song.Harmony.Write(song.Bar(1), "Eb/Bb | Bb7 | Eb/Bb Ab | Bb7");
         Sing(1, 0.9);
         Interrupt(4, "bb5", "d6", "bb2&ab3&d4");
+    }
 
-        Sing(5, 0.9);
-        Accompany(5, "bb1/2 bb1 | bb1 f1 | bb1 c2 | bb1 r");
+    // The first bar of the tune climbs by steps, towards the high e flat.
+    private void ClimbToTheNote()
+    {
+        song.Harmony.Write(song.Bar(5), "Eb/Bb | Fm7/C | Bb7 | F7/A Bb7 G7 G7");
+        tuba.Play(5, "bb2/8.' g3/4+16> f3/4 g3 | c3/8.' ab/4+16> g/4 ab | d/8.' bb/4+16> ab/4 bb | c4/4 d4 r/2", 0.92, hold: 0.86);
+        Accompany(5, "bb1/2 bb | c2 ab1 | bb f | a/4 bb r/2");
         Interrupt(8, "b5", "d6", "g2&b3&f4");
     }
 
-    // The band has its own tune, which falls where that of the tuba rises. The tuba plays the bass.
-    private void Chatter()
+    // The tuba plays the bass of the band's polka and waits for the chord of e flat. The first time, the band lands a semitone above it, and the second time
+    // a semitone below.
+    private void HideInTheBass()
     {
-        song.Harmony.Write(song.Bar(9), "Cm/Eb | G7/D | Fm/C | Bb7/D");
-        clarinet.Play(9, "c6/8 c/16 g5/8. eb/8 g/4 c6 | b5/8 b/16 f/8. d/8 g/2 | " + Answer + " bb5", 0.88);
-        tuba.Play(9, "eb2/4. r/8 c2/4. r/8 | d2/4. r/8 f2/4. r/8 | c2/4. r/8 f2/4. r/8 | d2/4. r/8 f2/4. r/8", 0.85);
+        song.Harmony.Write(song.Bar(9), "Ab Bb7 | C7/E | Fm/C | Bb7/D");
+        clarinet.Play(9, "c6/8 c/16 c/8. ab5/8 bb/4 d6 | e6/8> e/16 c/8. bb5/8 g/2 | " + Answer + " bb5", 0.88);
+        xylophone.Play(10, "e6/8> e/16 c/8. bb5/8 g/2", 0.66);
+        tuba.Play(9, "ab1/4 c2 bb1 f2 | e> c g c | c ab1 f c2 | d> bb1 f bb", 0.85, hold: 0.7);
         piano.Chords(9, 4, Backbeat, 0.62, "bb3");
         drums.Hits(9, 4, Drum.Snare, "..x...x. ..x...xo", 0.5);
     }
 
-    // The tune above a bass that sinks from c to g.
-    private void SadTry()
+    // The tuba sings a lullaby to a ticking clock. The clarinet yawns and falls asleep. Then the clock rings.
+    private void SingTheBandToSleep()
     {
-        song.Harmony.Write(song.Bar(13), "Cm7 | Gm7/Bb | Abmaj9 | G7 Eb7/G");
-        Sing(13, 0.9);
-        Accompany(13, "c2/1 | bb1 | ab1 | g1/2 r");
+        song.Harmony.Write(song.Bar(13), "Eb/Bb | Bb7 | Fm7/Bb | Eb/Bb Eb7/G");
+        tuba.Play(13, "g3/4. ab/8 g/2 | f/1 | ab/4. bb/8 ab/2 | g/4 f r/2", 0.8);
+        clarinet.Play(13, "bb5/1 | ab/4 d6/4. c#/16 c b5 bb a ab | ab/2 r", 0.42);
+        piano.Play(13, "bb1/1 | bb | bb | bb/2 r", 0.5).Chords(13, 3, Backbeat, 0.34, "bb3");
+        xylophone.Play(13, "r/4 g5 r g | r f r f | r ab r ab | r g r/2", 0.4);
+        drums.Hits(13, 3, Drum.HighBlock, "x.x.", 0.4);
         Interrupt(16, "bb5", "db6", "g2&bb3&eb4");
     }
 
-    // The trio ends with the same steps as the tuba's tune, a fourth higher and also without the last note. The band interrupts itself in the middle, and the
-    // tuba takes the tune.
-    private void Trio()
+    // The clarinet sings a serenade. The band interrupts it in the middle of a phrase, and the serenade continues in D major. After the next interruption, the
+    // tuba joins, and leads it back home, except for the last note.
+    private void JoinTheSerenade()
     {
-        song.Harmony.Write(song.Bar(17), "Ab | Db | Bbm | Eb7 | Ab | Db | Bb7/Ab | Eb7/G");
-        clarinet.Play(17, "c6/4 ab5/2 ab/4 | g/4 f/2 f/4' | f/4 db6/2 c/4 | bb5/2 r", 0.85, hold: 0.9).Play(21, "eb5/1 | ab/1 | bb/1 | bb/2 db6", 0.6);
-        tuba.Play(17, "ab1/2. eb2/4 | db2/2. ab1/4 | bb1/2. db2/4 | eb2/2. bb1/4", 0.8);
-        const string low = "c4/4 ab3/2 ab/4 | g/4 f/4. eb/8 f/4 | f/4 d4 f3/2 | db/4. c/8 bb2/4 g";
-        tuba.Play(21, low, 0.96, hold: 0.86);
-        xylophone.Play(21, low, 0.55, shift: 24);
+        song.Harmony.Write(song.Bar(17), "Ab | Db A7 | D | G Eb7/G | Ab | Db | Bb7/Ab | Eb7/G Bb7");
+        clarinet.Play(17, "c6/4 ab5/2 ab/4 | g/4 f r/2 | f#6/4 d/2 d/4 | c#/4 b5 r/2", 0.85, hold: 0.9)
+            .Play(21, "eb5/4 c/2 c/4 | bb4/4 ab/4. c5/8 bb4/4 | d5/4 bb4 d5/2 | eb/4. db/8 r/2", 0.8, hold: 0.9);
+        Interrupt(18, "a5", "c#6", "a2&g3&c#4");
         Interrupt(20, "g5", "db6", "g3&bb3&db4");
-        piano.Broken(17, 8, "01213121", 0.5, "ab3", hold: 2.5).Play(21, "ab1/1 | db2/1 | ab1/1 | g1/1", 0.7);
+        const string low = "c4/4 ab3/2 ab/4 | g/4 f/4. ab/8 g/4 | f/4 d4 f3/2 | c/4. bb2/8 r/2";
+        tuba.Play(17, "ab1/2. c2/4 | db/2 r | d2/2. a1/4 | g1/2 r", 0.8).Play(21, low, 0.96, hold: 0.86);
+        xylophone.Play(21, low, 0.55, shift: 24);
+        piano.Chords(17, 1, "..x.x.x.", 0.5, "ab3").Chords(18, 1, "..x.....", 0.5, "ab3")
+            .Chords(19, 1, "..x.x.x.", 0.5, "a3").Chords(20, 1, "..x.....", 0.5, "b3")
+            .Chords(21, 3, "..x.x.x.", 0.5, "ab3").Play(21, "ab1/1 | db2/1 | ab1/1 | g1/2 r", 0.7);
+        Interrupt(24, "bb5", "d6", "bb2&ab3&d4");
     }
 
-    // The tuba interrupts the band just before the last note of the trio.
-    private void Revenge()
+    // The tune returns note for note. Piano and drums stamp its rhythm, but the band turns to F sharp.
+    private void UseForce()
     {
-        song.Harmony.Write(song.Bar(25), "Eb/Bb | Bb7 | Eb/Bb Ab | Bb7 F7/A");
-        Sing(25, 0.98);
-        Accompany(25, "bb1/2 bb1 | bb1 f1 | bb1 c2 | bb1 r");
-        Interrupt(28, "a5", "c6", "a2&f3&eb4");
+        song.Harmony.Write(song.Bar(25), "Eb/Bb | Bb7 | Eb/Bb Ab | Bb7 F#7");
+        Sing(25, 1);
+        piano.Play(25, Tune, 0.9, shift: -12, hold: 0.86);
+        drums.Hits(25, 3, Drum.Kick, "x..x....x...x... | x..x....x....... | x..x....x...x...", 0.8).Hits(25, 3, Drum.Snare, Backbeat, 0.8)
+            .Hits(28, 1, Drum.Kick, "x.x.....", 0.8);
+        Interrupt(28, "a#5", "c#6", "f#2&a#3&e4");
     }
 
-    // The clarinet helps the tuba, and the bass rises step by step to the keynote. The band sings this note too early, above the wrong chord.
-    private void LastTry()
+    // The whole tune, with its last note. The band's call is the applause. The tune is full of the missing e flat, which is called d sharp here.
+    private void FinishInTheWrongKey()
     {
-        song.Harmony.Write(song.Bar(29), "Eb/Bb | Bb7/Ab | Eb/G Ab | Bb7 B | Fm/C | Bb7/D | Bb7 | Eb");
-        Sing(29, 0.98);
-        clarinet.Play(29, "g5/8.' bb/4+16 ab/4 bb | f/8.' bb/4+16 ab/4 f | bb/8.' g/4+16 c6/4 bb5 | ab/4 f r/2", 0.66);
-        Accompany(29, "bb1/1 | ab1 | g1/2 ab1 | bb1 r");
+        song.Harmony.Write(song.Bar(29), "B/F# | F#7/E | B/D# E | F#7 B");
+        Sing(29, 1, -4);
+        tuba.Play(32, "r/2 b1/4. r/8", 1);
+        const string descant = "d#5/8.' f#/4+16 e/4 f# | c#/8.' f#/4+16 e/4 c# | f#/8.' d#/4+16 g#/4 f# | e/4 c# r/2";
+        clarinet.Play(29, descant, 0.8);
+        xylophone.Play(29, descant, 0.6, shift: 12);
+        Accompany(29, "f#2/1 | e2 | d#2/2 e2 | f#2 r");
         drums.Hits(29, 3, Drum.Kick, "x...x...", 0.6).Hits(29, 3, Drum.HighBlock, "x..x....x...x...", 0.5);
-        Interrupt(32, "b5", "eb6", "b1&gb3&b3&eb4");
+        Interrupt(32, "d#6", "f#6", "b1&f#3&b3&d#4");
+    }
 
+    // The band leaves with the end of its polka.
+    private void StayBehind()
+    {
         song.Again(11, 1, at: 33, without: "clarinet");
-        clarinet.Play(33, Answer + "' r", 0.95);
-        xylophone.Play(33, Answer + "' r", 0.7);
+        song.Harmony.Write(song.Bar(34), "Bb7/D | Bb7 | Eb");
+        clarinet.Play(33, Answer + "' r", 0.9);
+        xylophone.Play(33, Answer + "' r", 0.6);
         tuba.Play(34, "d2/4. r/8 bb2/4' r", 0.85);
         piano.Chords(34, 1, "..x.x...", 0.66, "bb3");
         drums.Hits(34, 1, Drum.Snare, "..x.x...", 0.6);
@@ -117,7 +143,7 @@ public sealed class ParkSong
     }
 
     // The short gaps between the notes let each of them be heard.
-    private void Sing(int bar, double loudness) => tuba.Play(bar, Tune, loudness, hold: 0.86);
+    private void Sing(int bar, double loudness, int shift = 0) => tuba.Play(bar, Tune, loudness, shift, hold: 0.86);
 
     // The piano plays the bass below the tune and a chord on each weak beat, up to the middle of the last bar, in which the band interrupts.
     private void Accompany(int bar, string bass)
@@ -140,7 +166,7 @@ public sealed class ParkSong
     private void Form()
     {
         // The last note needs more strength, because the lowest notes of a tuba are quiet.
-        song.Dynamics((1, 0.84), (9, 0.84), (17, 0.8), (25, 0.85), (29, 0.88), (35, 0.88), (36, 1.2));
+        song.Dynamics((1, 0.84), (12.9, 0.86), (13, 0.72), (16.4, 0.72), (16.5, 0.88), (17, 0.8), (25, 0.9), (33, 0.9), (34.9, 0.74), (35, 0.88), (36, 1.2));
         song.Phrase(1, PhraseKind.Intro);
         song.Phrase(5, PhraseKind.Theme);
         song.Phrase(13, PhraseKind.Bridge);
