@@ -46,9 +46,9 @@ internal sealed partial class TheWarCourse
         var page = Page(0, course.Phrase(2));
         foreach (var side in new[] { -1, 1 })
         {
-            var knight = page.Part("Knight", new(side * apart, floor, 0)).Steps(new(side < 0 ? 0 : -1.6f, 0, 0), course.Bar(2), course.Bar(2.5))
+            var knight = page.Part("Knight", new(side * apart, floor, 0)).Steps(new(side < 0 ? 0 : -1.2f, 0, 0), course.Bar(2), course.Bar(2.5))
                 .Answers(Played(course.Beats(course.Beat * 1.5, course.Bar(2), 1.5)), butt => (butt.turn, butt.release) = (new(0, 0, 4 * side), 0.4f));
-            knight = Tilts(knight, side < 0 ? 9 : 5, course.Bar(2), course.Bar(2.5));
+            knight = Tilts(knight, side < 0 ? 5 : 4, course.Bar(2), course.Bar(2.5));
             if (side < 0) PrintWhite(knight, PrintedPiece.Knight, size);
             else PrintBlack(knight, -size, 3);
         }
@@ -92,8 +92,7 @@ internal sealed partial class TheWarCourse
         const float size = 2.7f;
         var (page, hits) = (Page(course.Phrase(3), course.Phrase(4)).Part("Square", new(-1.1f, -9.4f, 0)), Blows(15));
         PrintedPiece.Draw(page, size, 0, paints.Black, PrintedPiece.Rook.Shadow(0.28f, 0.9f));
-        // Without the overlap, thin lines would be visible between the slices.
-        const float overlap = 0.03f;
+        const float gap = 0.07f;
         float[] cuts = [0, 1.06f, 1.9f, 2.7f, 3.5f, 9];
         for (var i = 0; i < cuts.Length - 1; i++)
         {
@@ -101,7 +100,7 @@ internal sealed partial class TheWarCourse
             // Slices 1 to 3 fly away one by one. The others fly away together with the last blow.
             for (var below = 1; below < Math.Min(i, 4); below++) slice = slice.Steps(new(0, (cuts[below] - cuts[below + 1]) * size, 0), hits[below - 1]);
             slice = slice.Part("Flies", default).Leaves(hits[i is 0 or 4 ? 3 : i - 1], new(i % 2 == 0 ? 26 : -26, 0, 0), 0.3f, Ease.OutQuad);
-            PrintedPiece.Draw(slice, size, 1 + i % 2, paints.White, PrintedPiece.Rook.Slice(cuts[i] - overlap, cuts[i + 1]));
+            PrintedPiece.Draw(slice, size, 1 + i % 2, paints.White, PrintedPiece.Rook.Slice(cuts[i] + gap, cuts[i + 1]));
         }
 
         LandKnight(page, hits[3], course.Bar(16.5), 1.9f, 4);

@@ -74,7 +74,7 @@ internal sealed partial class TheWarCourse
         foreach (var (time, angles, distance) in new[]
         {
             (course.Phrase(2), new Vector3(-29, 10, 0), 2f), (course.Bar(8), new(-29, 8, 0), 2), (course.Phrase(3), new(-30, 0, 0), 2),
-            (course.Phrase(4), new(-16, -12, 0), 2.1f), (course.Phrase(5), new(-26, 0, 0), 2), (course.Bar(26), new(-14, 0, 0), 1.9f),
+            (course.Phrase(4), new(-18, -10, 0), 1.95f), (course.Phrase(5), new(-26, 0, 0), 2), (course.Bar(26), new(-14, 0, 0), 1.9f),
             (course.Phrase(6), new(-28, 0, 0), 2), (course.Phrase(7), new(-20, 0, 0), 2.3f),
         }) course.Turn(time - 0.3, angles, 1, distance);
     }
