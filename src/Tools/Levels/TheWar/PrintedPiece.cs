@@ -54,8 +54,7 @@ internal sealed class PrintedPiece
         [
             .. Foot, .. Bend((1.16f, 1.06f), (0.98f, 1.7f), (0.9f, 2.6f), (0.94f, 3.5f)), new(1.4f, 4, 0), new(1.4f, 5.6f, 0), new(0.84f, 5.6f, 0),
             new(0.84f, 5.06f, 0), new(0.4f, 5.06f, 0), new(0.4f, 5.6f, 0), new(0, 5.6f, 0),
-        ]),
-        Cut((0, 2, 0.02f), (0, 2.7f, 0.24f), (0, 3.4f, 0.02f)));
+        ]));
 
     // Outlines are written this many times as large as the piece, because their corners are rounded to a hundredth.
     private const float Detail = 10;
