@@ -66,16 +66,16 @@ public sealed class PianoSong
     // The high note stays, and the c below it sinks by an octave each time. The answers begin with the same three notes, and each reaches further up.
     private void Sink()
     {
-        song.Harmony.Write(song.Bar(17), "Ab | Bb/Ab | Cm Eb/G Eb/G | Cm/Eb | Bb7/F | Cm7b5/Gb | Fm/Ab | G7");
+        song.Harmony.Write(song.Bar(17), "Cm | Bb/Ab | Cm Eb/G Eb/G | Cm/Eb | Bb7/F | Cm7b5/Gb | Fm/Ab | G7");
         right.Play(17, "c5/4 eb6/2 | eb/8 d eb f/4.", 0.88)
             .Play(19, "c4/4 eb6/2 | eb/8 d eb g/4. | f/4 eb/8 d/4 bb5/8", 0.9)
             .Play(22, "c3/4 eb6/2 | eb/8 d eb ab/4. | g/4 f/8 d/4 b5/8", 0.92);
-        left.Play(17, "r/4 ab2/8 eb3 c4 eb | ab2 f3 d4 f d f3 | r/4 g2/8 eb3 bb eb4 | eb2 c3 g c4 g3 c | f2 d3 ab bb ab d", 0.56)
+        left.Play(17, "r/4 c3/8 g eb4 g3 | ab2 f3 d4 f d f3 | r/4 g2/8 eb3 bb eb4 | eb2 c3 g c4 g3 c | f2 d3 ab bb ab d", 0.56)
             .Play(22, "r/4 gb2/8 eb3 bb c4 | ab2 f3 c4 f c f3 | g2 d3 b f4 b3 d", 0.58);
-        bass.Play(17, "r/4 ab2/2 | ab/2. | r/4 g/2 | eb/2. | f | r/4 gb/2 | ab/2. | g", 0.74);
-        violins.Play(17, "r/4 ab5/2 | g/8 f g ab/4. | r/4 g/2 | g/8 f g c6/4. | ab5/4 g/8 f/4 d/8", 0.66)
+        bass.Play(17, "r/4 c3/2 | ab2/2. | r/4 g/2 | eb/2. | f | r/4 gb/2 | ab/2. | g", 0.74);
+        violins.Play(17, "r/4 g5/2 | g/8 f g ab/4. | r/4 g/2 | g/8 f g c6/4. | ab5/4 g/8 f/4 d/8", 0.66)
             .Play(22, "r/4 gb5/2 | g/8 f g c6/4. | b5/4 g/8 f/4 d/8", 0.7);
-        cello.Play(17, "r/4 c4/2 | d/2. | r/4 bb3/2 | c4/2. | bb3", 0.62).Play(22, "r/4 c4/2 | c/2. | b3", 0.66);
+        cello.Play(17, "r/4 g3/2 | d/2. | r/4 bb3/2 | c4/2. | bb3", 0.62).Play(22, "r/4 c4/2 | c/2. | b3", 0.66);
     }
 
     // The hand falls from the high note to the kettledrum's c. In the last two bars, the notes get twice as fast each time. The bass rises below them.
@@ -106,19 +106,19 @@ public sealed class PianoSong
         kettledrums.Play(29, "c3/4 r/2 | g2/2. | c3/4 r/2 | r/2. | g2/4. g | c3/4 r/2 | r/2. | r | r | c/4 r/2", 0.8);
     }
 
-    // The leaps are an octave, a tenth, a twelfth and two octaves less a step. Their answers rise, and the bars reach the notes of C major, one after the other.
+    // The leaps are an octave, a tenth and a twelfth. Their answers rise, and each bar reaches the next note of C major. The last leap is a third again.
     private void Rise()
     {
-        song.Harmony.Write(song.Bar(41), "F/A | G/B | C | G7/D | C/E | F | C G7 G7 | C");
-        const string tune = "c5/4 c6/2 | b5/4. c6/8 d/4 | c5/4 e6/2 | d/4 e f | c5/4 g6/2 | f/8 e f g a/4 | c5/4 b6/2 | c7/2.";
+        song.Harmony.Write(song.Bar(41), "F/A | G/B | C | G7/D | C/E | F | G7 | C");
+        const string tune = "c5/4 c6/2 | b5/4. c6/8 d/4 | c5/4 e6/2 | d/4 e f | c5/4 g6/2 | f/8 e f g a/4 | g6/4 b/2 | c7/2.";
         right.Play(41, tune, 0.92, under: Under.Octave);
         violins.Play(41, tune, 0.8, shift: -12);
-        const string steps = "r/4 a1/2 | b/2. | r/4 c2/2 | d/2. | r/4 e/2 | f/2. | r/4 g/2 | c/2.";
+        const string steps = "r/4 a1/2 | b/2. | r/4 c2/2 | d/2. | r/4 e/2 | f/2. | g | c";
         left.Play(41, steps, 0.7).Play(41, "r/4 f3/8 a c4 a3 | r d3 g b d4 b3 | r/4 g3/8 c4 e c | r g3 b d4 f d", 0.56)
-            .Play(45, "r/4 g3/8 c4 e c | r a3 c4 f a f | r/4 f3/8 b d4 g | r g3 c4 e g c5", 0.58);
+            .Play(45, "r/4 g3/8 c4 e c | r a3 c4 f a f | r f3 b d4 g d | r g3 c4 e g c5", 0.58);
         bass.Play(41, steps, 0.86);
-        cello.Play(41, "r/4 f3/2 | g/2. | r/4 g/2 | b/2. | r/4 c4/2 | c/2. | r/4 d/2 | e/2.", 0.74);
-        kettledrums.Play(41, "c3/4 c/2 | g2/4. g | c3/4 c/2 | g2/4. g/8 g g | c3/4 c/2 | c/4. c/8 c c | c/4 g2/8 g g g | c3/2 c/4", 0.82);
+        cello.Play(41, "r/4 f3/2 | g/2. | r/4 g/2 | b/2. | r/4 c4/2 | c/2. | d | e", 0.74);
+        kettledrums.Play(41, "c3/4 c/2 | g2/4. g | c3/4 c/2 | g2/4. g/8 g g | c3/4 c/2 | c/4. c/8 c c | g2/16 g g g g g g g g g g g | c3/2 c/4", 0.82);
     }
 
     private void Form()
