@@ -4,7 +4,7 @@ using Segno.Engine;
 namespace Segno.Tools;
 
 /// <summary>
-/// A swordsman can cut everything: his hat, the moon, the horizon, and each picture of this level. He only never hits the fly. When he does, he misses it.
+/// A swordsman wants to hit a fly. He cuts his hat, the moon, the horizon, and each picture of this level instead. When the fly is gone, he misses it.
 /// </summary>
 internal sealed partial class SamuraiCourse
 {

@@ -16,7 +16,7 @@ internal sealed class SamuraiPaints : Paints
     /// <summary>Looks with a path that is black, red, or dark green.</summary>
     public ColorSet BlackPath => Look($"{PaperColor} {InkColor} {PaperColor} {RedColor}");
     public ColorSet RedPath => Look($"{InkColor} {RedColor} {InkColor} {PaperColor}");
-    public ColorSet GreenPath => Look($"{PaperColor} 2C7F74 {PaperColor} {RedColor}");
+    public ColorSet GreenPath => Look($"{PaperColor} 1C5B54 {PaperColor} {RedColor}");
 
     private static Material Flat(string name, string color) => new(Shaders.Far, name) { Color = Palette.Read("#" + color) };
 }

@@ -170,7 +170,8 @@ public sealed class SamuraiSong
     // The drums strike the accents of the gallop and the blows. Only the duel and the end of the last tune have a beat of their own.
     private void Beat()
     {
-        const string accents = "X.....X.....X...", closer = "X....... | X....... | X...X... | X...X... | X.X.X.X. | XxXxXxXx", slow = "X.........X..... | X...........X...";
+        const string accents = "X.....X.....X...", closer = "X....... | X....... | X...X... | X...X... | X.X.X.X. | XxXxXxXx",
+            slow = "X.........X..... | X...........X...";
         drums.Hits(12, 2, Drum.LowTom, accents, 0.66).Hits(14, 1, Drum.LowTom, "X.......X.X.X.X.", 0.8);
         kick.Hits(12, 2, Drum.Kick, accents, 0.8).Hits(14, 1, Drum.Kick, "X.......X.X.X.X.", 0.85);
         kick.Hits(15, 6, Drum.Kick, closer, 0.8);
