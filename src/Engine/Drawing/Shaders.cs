@@ -48,6 +48,12 @@ public static class Shaders
     /// <summary>Like <see cref="Unlit"/>, but without fog, for example for suns and moons.</summary>
     public const string Far = "Unlit Far";
 
+    /// <summary>
+    /// Like <see cref="Far"/>, but like transparent ink: of the ink and the surface behind it, the darker value of each colour channel is visible. Blue ink on
+    /// yellow ink is green, and two layers of the same ink look like one.
+    /// </summary>
+    public const string Ink = "Ink";
+
     /// <summary>A texture in shades of grey. An "_EffectAmount" of 0 keeps the colours, 1 removes them.</summary>
     public const string Grey = "Grey";
 
@@ -121,6 +127,7 @@ public static class Shaders
         new(ParticleAdditive, "flat", "FOG ADDITIVE") { IsTransparent = true, IsGlow = true },
         new(Interface, "flat") { IsTransparent = true },
         new(Far, "flat"),
+        new(Ink, "flat") { IsTransparent = true, IsInk = true },
         new(Grey, "flat", "GREY") { IsTransparent = true, Defaults = { ["_EffectAmount"] = Vector4.One } },
         new(Tinted, "flat", "TINTED") { IsTransparent = true, Defaults = { ["_TintColor"] = Vector4.One } },
         new(Wire, "wire") { Defaults = { ["_Width"] = new(0.04f) } },
@@ -205,6 +212,9 @@ internal sealed record ShaderInfo(string Name, string File, string Switches = ""
 
     /// <summary>Whether the shader draws transparent surfaces.</summary>
     public bool IsTransparent { get; init; }
+
+    /// <summary>Whether the shader draws transparent ink, as described at <see cref="Shaders.Ink"/>.</summary>
+    public bool IsInk { get; init; }
 
     /// <summary>Whether world objects with this shader are drawn only if <see cref="Quality.HasGlow"/> is true. The interface ignores this.</summary>
     public bool IsGlow { get; init; }

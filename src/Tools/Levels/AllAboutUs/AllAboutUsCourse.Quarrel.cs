@@ -1,0 +1,131 @@
+using System.Numerics;
+using Segno.Engine;
+using Segno.Game;
+
+namespace Segno.Tools;
+
+// The pages on which the piano and the trumpet quarrel. The height of a page is 20 units.
+internal sealed partial class AllAboutUsCourse
+{
+    // Returns a shout on each of these beats in some bars. The first beat is 0.
+    private PlayedNote[] Shouts(int bar, int bars, params ReadOnlySpan<double> beats)
+    {
+        var shouts = new List<PlayedNote>();
+        for (var i = bar; i < bar + bars; i++)
+            foreach (var beat in beats) shouts.Add(new(course.Bar(i) + beat * course.Beat, 60, 1));
+        return [.. shouts];
+    }
+
+    // Only wide windows show the land of the piano on the left and the land of the trumpet on the right.
+    private void AddLands(SceneObject page, float away, float lean = 1.5f)
+    {
+        page.Draw(0, paints.Blue, new(-60, -24), new(-away - 2.2f * lean, -24), new(-away + 2.2f * lean, 24), new(-60, 24));
+        page.Draw(0, paints.Yellow, new(60, -24), new(away - 2.2f * lean, -24), new(away + 2.2f * lean, 24), new(60, 24));
+    }
+
+    // Turns a part by an angle at a time.
+    private static SceneObject Turns(SceneObject part, double time, float angle, float seconds = 0.4f) =>
+        part.Part("Turns", default).Ticks(time, seconds, 1, new(0, 0, angle)).Part("Turned", default);
+
+    // The piano has the trumpet between its jaws.
+    private void BiteTheBell(SceneObject page)
+    {
+        AddLands(page, 8);
+        page.Sized(0.9f, new(-0.2f, 1, 0), 6).AddPiano(paints, paints.Blue, 36, Shouts(1, 4, 0, 1));
+        page.Part("Trumpet", new(5.6f, 7.4f, -0.4f)).Steps(new(-0.7f, -0.4f, 0), course.Bar(2), course.Bar(3)).Sized(0.95f, default, 36)
+            .AddTrumpet(paints, paints.Yellow, Shouts(1, 4, 2, 3));
+    }
+
+    // The trumpet is much larger than the page, and blows the piano away.
+    private void BlowThePianoAway(SceneObject page)
+    {
+        const float size = 1.75f, bell = -6.2f;
+        var trumpet = page.Sized(size, new(13.2f, 6.4f, 0), 8);
+        trumpet.Part("Sound", new(bell, 0, 0)).Scales(new(1, 1.5f, 1), course.Bar(7)).Draw(0, paints.Yellow, new(0, 2.2f), new(-40, 12), new(-40, -26), new(0, -3));
+        trumpet.AddTrumpet(paints, paints.Yellow, Shouts(5, 4, 0, 2));
+        var piano = page.Part("Piano", new(-1.2f, 4.2f, -0.4f)).Steps(new(-0.4f, 0.3f, 0), course.Bar(6), course.Bar(7), course.Bar(8));
+        piano = Turns(Turns(piano, course.Bar(6), -20), course.Bar(7), -110).Part("Flutters", default).Sways(course.Bar(5), course.Beat, 16, new(0, 0, 7));
+        piano.Sized(0.54f, default, -24).AddPiano(paints, paints.Blue, 30, Shouts(5, 4, 1, 3));
+    }
+
+    // The trumpet props the mouth of the piano open, until the jaws press it together.
+    private void PressTheTrumpet(SceneObject page)
+    {
+        const float pitch = 2.9f, half = pitch / 2 - 0.12f, bite = 1.6f;
+        var hit = course.Bar(11);
+        foreach (var side in new[] { -1, 1 })
+        {
+            var jaw = page.Part("Jaw", new(0, side < 0 ? -5 : 5.4f, 0)).Steps(new(0, -bite * side, 0), hit).Part("Bites", default)
+                .Answers(Shouts(9, 4, 0, 2), bites => (bites.move, bites.release) = (new(0, -0.5f * side, 0), 0.4f));
+            for (var i = -7; i <= 7; i++)
+            {
+                var x = pitch * i;
+                jaw.Draw(0, paints.White, Ink.Shape([new(x - half, 30 * side, 0), .. Outlines.Curve(new(x - half, 0.6f * side, 0), new(x + 0.4f - half, 0, 0), new(x + half - 0.4f, 0, 0),
+                    new(x + half, 0.6f * side, 0)), new(x + half, 30 * side, 0)]));
+                if ((i + 7) % 7 is not (2 or 6)) jaw.Draw(2, paints.Black, new(x + pitch / 2 - 0.75f, 2.4f * side), new(x + pitch / 2 + 0.75f, 2.4f * side), new(x + pitch / 2 + 0.75f, 30 * side), new(x + pitch / 2 - 0.75f, 30 * side));
+            }
+        }
+
+        page.Part("Trumpet", new(-2.7f, 0.2f, -0.4f)).Scales(new(1.15f, 0.69f, 1), hit).Sized(0.54f, new(0, 1.4f, 0), -90).AddTrumpet(paints, paints.Yellow, Shouts(9, 4, 1, 3));
+    }
+
+    // The tube of the trumpet winds through the page, row by row, until the piano is behind bars.
+    private void TieUpThePiano(SceneObject page)
+    {
+        const float width = 1.15f, pitch = 2.8f, top = 8;
+        AddLands(page, 9, 0);
+        var piano = page.Sized(0.8f, new(-0.2f, 2.4f, 0));
+        Turns(piano.AddPiano(paints, paints.Blue, 30, Shouts(13, 4, 3)), course.Bar(15), -24);
+        for (var i = 0; i < 8; i++)
+        {
+            var side = i % 2 == 0 ? -1 : 1;
+            var row = page.Part("Row", new(0, top - pitch * i, 0));
+            if (i > 2) row = row.Comes(course.Bar(13.5 + 0.5 * (i - 2)), new(-side * 40, 0, 0), 0.4f, Ease.OutCubic);
+            row.Draw(0, paints.Yellow, Ink.Stroke([new(-4.1f * side, 0, width), .. Outlines.Curve(new(4 * side, 0, width), new(4.9f * side, -0.4f, width),
+                new(5.2f * side, -pitch / 2, width), new(4.9f * side, 0.4f - pitch, width), new(4 * side, -pitch, width)), new(3.6f * side, -pitch, width)]));
+        }
+
+        page.Sized(0.5f, new(2.6f, top, -0.4f)).AddTrumpet(paints, paints.Yellow, Shouts(13, 4, 0, 1, 2));
+    }
+
+    // The page is a playing card with the piano and the trumpet. It turns upside down, and the two lands push over each other.
+    private void TurnTheCard(SceneObject page)
+    {
+        double[] pushes = [course.Bar(18), course.Bar(19), course.Bar(20)];
+        var card = Turns(Turns(page, course.Bar(18), 180), course.Bar(20), 180);
+        foreach (var (paint, side) in new[] { (paints.Yellow, 1), (paints.Blue, -1) })
+            card.Part("Land", default).Steps(new(0, -0.7f * side, 0), pushes).Draw(0, paint, new(-50, 50 * side), new(50, 50 * side), new(50, 5), new(-50, -5));
+        card.Sized(0.72f, new(-0.3f, 4, -0.1f), 4).AddPiano(paints, paints.SolidBlue, 26, Shouts(17, 4, 1, 3));
+        card.Sized(0.74f, new(0.5f, -4.8f, -0.1f), 184).AddTrumpet(paints, paints.SolidYellow, Shouts(17, 4, 0, 2));
+    }
+
+    // Both fight in a cloud of blue and yellow dust. At the end, an eye opens where the cloud is green.
+    private void Fight(SceneObject page)
+    {
+        AddLands(page, 9);
+        double[] bars = [course.Bar(22), course.Bar(23), course.Bar(24)];
+        foreach (var side in new[] { -1, 1 })
+        {
+            var cloud = page.Part("Cloud", new(1.9f * side, 1.6f + 0.5f * side, side < 0 ? 0 : -0.1f)).Steps(new(-0.5f * side, 0, 0), bars).Scales(new(1.08f, 1.08f, 1), bars);
+            cloud.Part("Rolls", default).Ticks(course.Bar(21), course.Beat, 16, new(0, 0, -17 * side)).Draw(0, side < 0 ? paints.Blue : paints.Yellow, Cloud(side < 0 ? 9 : 8, 4.4f));
+        }
+
+        // The green pushes both out of the cloud.
+        var change = course.Bar(23);
+        Turns(page.Part("Piano", new(-2.4f, 6, -0.3f)).Steps(new(-0.5f, 1.3f, 0), change), change, -26).Sized(0.5f, default, 40).AddPiano(paints, paints.Blue, 30, Shouts(21, 4, 0, 2));
+        Turns(page.Part("Trumpet", new(3.2f, 5.4f, -0.5f)).Steps(new(0.9f, 1, 0), change), change, -50).Sized(0.46f, default, -40).AddTrumpet(paints, paints.Yellow, Shouts(21, 4, 1, 3));
+        page.Part("Opens", new(0.2f, 2.4f, -0.8f)).Grows(change).Sized(1.7f).AddSleepyEye(paints);
+    }
+
+    // Returns the outline of a cloud with round edges.
+    private static string Cloud(int puffs, float radius)
+    {
+        const int steps = 12;
+        return Ink.Shape(Enumerable.Range(0, puffs * steps).Select(i =>
+        {
+            var angle = MathF.Tau * i / (puffs * steps);
+            var (sin, cos) = MathF.SinCos(angle);
+            return radius * (1 + 0.2f * MathF.Abs(MathF.Sin(angle * puffs / 2))) * new Vector2(cos, sin);
+        }));
+    }
+}

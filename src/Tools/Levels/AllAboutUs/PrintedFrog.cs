@@ -1,0 +1,73 @@
+using System.Numerics;
+using Segno.Engine;
+using Segno.Game;
+using static Segno.Tools.Outlines;
+
+namespace Segno.Tools;
+
+/// <summary>Flat drawings of the frog that looks to the right. It is printed with both inks. It takes up four layers.</summary>
+internal static class PrintedFrog
+{
+    private static readonly string[] Thin =
+    [
+        Ink.Shape(Curve(new(6.1f, 6.4f, 0), new(5.3f, 7.5f, 0), new(4.2f, 8.2f, 0), new(3.7f, 9.3f, 0), new(2.6f, 9.9f, 0), new(1.4f, 9.4f, 0), new(0.9f, 8.3f, 0),
+            new(-1, 7.4f, 0), new(-3.2f, 5.6f, 0), new(-4.9f, 3.1f, 0), new(-5.3f, 1.1f, 0), new(-4.4f, 0, 0), new(-2, -0.2f, 0), new(1, -0.1f, 0), new(3.4f, 0.7f, 0),
+            new(4.9f, 2.5f, 0), new(5.2f, 4.3f, 0), new(5.9f, 5.4f, 0), new(6.1f, 6.4f, 0))),
+        Ink.Stroke(Curve(new(3, 3.4f, 2), new(4, 1.9f, 1.5f), new(3.7f, 0.5f, 1.1f), new(4.4f, -0.5f, 0.8f))),
+        Ink.Shape(Curve(new(3.9f, -0.9f, 0), new(4, 0, 0), new(5.2f, -0.1f, 0), new(6.4f, 0.1f, 0), new(6.7f, -0.2f, 0), new(6, -0.5f, 0), new(7, -0.7f, 0), new(6.9f, -1, 0),
+            new(5.4f, -1, 0), new(3.9f, -0.9f, 0))),
+        Ink.Shape(Curve(new(-4.9f, -0.7f, 0), new(-3, 0.2f, 0), new(0, 0.1f, 0), new(1.6f, -0.1f, 0), new(3, 0.2f, 0), new(3.3f, -0.2f, 0), new(2.4f, -0.5f, 0),
+            new(3.5f, -0.7f, 0), new(3.4f, -1, 0), new(0, -1, 0), new(-4, -1, 0), new(-4.9f, -0.7f, 0))),
+    ];
+
+    /// <summary>The outlines of the frog after its meal: its body and its feet.</summary>
+    public static IReadOnlyList<string> Fat { get; } =
+    [
+        Ink.Shape(Curve(new(6.2f, 8.3f, 0), new(5.6f, 9.4f, 0), new(4.7f, 10, 0), new(4.3f, 11, 0), new(3.2f, 11.7f, 0), new(2, 11.2f, 0), new(1.5f, 10.2f, 0),
+            new(-1, 9.7f, 0), new(-3.9f, 8.1f, 0), new(-5.6f, 4.8f, 0), new(-6, 0.4f, 0), new(-5.2f, -3.2f, 0), new(-3, -5.2f, 0), new(0, -5.7f, 0), new(3, -5.2f, 0),
+            new(5.2f, -3.2f, 0), new(6, 0.4f, 0), new(5.9f, 4, 0), new(5.4f, 6.2f, 0), new(5.9f, 7.3f, 0), new(6.2f, 8.3f, 0))),
+        Foot(-3.8f), Foot(2.4f),
+    ];
+
+    /// <summary>Draws the thin frog.</summary>
+    /// <param name="plates">The parts for the blue and the yellow ink, which may move apart.</param>
+    public static void AddFrog(this SceneObject frog, AllAboutUsPaints paints, (SceneObject Blue, SceneObject Yellow) plates)
+    {
+        foreach (var outline in Thin)
+        {
+            plates.Blue.Draw(0, paints.Blue, outline);
+            plates.Yellow.Draw(0, paints.Yellow, outline);
+        }
+
+        frog.Draw(1, paints.SolidYellow, Ink.Stroke(Curve(new(-4.5f, 0.7f, 0.08f), new(-4.8f, 2.5f, 0.3f), new(-3.3f, 4.2f, 0.36f), new(-1, 4, 0.36f), new(0.4f, 2.4f, 0.36f),
+            new(-0.3f, 0.8f, 0.3f), new(-2, 0.15f, 0.06f))));
+        frog.Draw(1, paints.SolidYellow, Ink.Stroke(Curve(new(6.05f, 6, 0.1f), new(4.6f, 5.5f, 0.28f), new(2.8f, 5.6f, 0.3f), new(1.2f, 6.5f, 0.08f))));
+        foreach (var (x, y, size) in new[] { (-2.2f, 5.5f, 1.2f), (-0.5f, 6.2f, 0.8f), (-3.6f, 4.7f, 0.6f) }) frog.Draw(1, paints.SolidBlue, Oval(x, y, size, 0.86f * size));
+        frog.Draw(1, paints.Black, Oval(5.3f, 6.9f, 0.3f, 0.2f));
+        frog.Part("Eye", new(2.55f, 8.4f, 0)).AddSleepyEye(paints);
+    }
+
+    /// <summary>Draws the frog after its meal.</summary>
+    /// <param name="head">The place for the eye.</param>
+    public static SceneObject AddFatFrog(this SceneObject frog, AllAboutUsPaints paints)
+    {
+        foreach (var outline in Fat)
+            foreach (var ink in new[] { paints.Blue, paints.Yellow }) frog.Draw(0, ink, outline);
+        frog.Draw(1, paints.SolidYellow, Ink.Stroke(Curve(new(6.15f, 7.9f, 0.1f), new(4.9f, 7.6f, 0.26f), new(3.4f, 7.9f, 0.28f), new(2.1f, 8.9f, 0.06f))));
+        frog.Draw(1, paints.SolidYellow, Ink.Stroke(Curve(new(-5.4f, -1, 0.08f), new(-4, 0, 0.3f), new(-2.2f, -0.8f, 0.36f), new(-1.6f, -2.8f, 0.36f), new(-2.6f, -4.8f, 0.08f))));
+        foreach (var (x, y, size) in new[] { (-3f, 8f, 1f), (-1.4f, 8.9f, 0.7f), (-4.4f, 6.4f, 0.7f) }) frog.Draw(1, paints.SolidBlue, Oval(x, y, size, 0.86f * size));
+        frog.Draw(1, paints.Black, Oval(5.4f, 8.75f, 0.3f, 0.2f));
+        return frog.Part("Eye", new(3.1f, 10.2f, 0));
+    }
+
+    /// <summary>Draws an eye with a lid over its upper half.</summary>
+    public static void AddSleepyEye(this SceneObject eye, AllAboutUsPaints paints)
+    {
+        eye.Draw(1, paints.SolidYellow, Oval(0, 0, 2.1f, 2.1f));
+        eye.Draw(2, paints.Black, Oval(0.2f, -0.35f, 1.4f, 0.5f));
+        eye.Draw(3, paints.Green, Ink.Shape([new(-1.25f, 0, 0), .. Curve(new(1.25f, 0, 0), new(0.95f, 0.95f, 0), new(0, 1.4f, 0), new(-0.95f, 0.95f, 0), new(-1.25f, 0, 0))]));
+    }
+
+    private static string Foot(float x) => Ink.Shape(Curve(new(x - 1.4f, -4, 0), new(x - 1.6f, -5.4f, 0), new(x - 1.2f, -5.9f, 0), new(x + 0.6f, -5.9f, 0),
+        new(x + 2.4f, -6, 0), new(x + 2.3f, -5.6f, 0), new(x + 1.4f, -5.45f, 0), new(x + 2.6f, -5.2f, 0), new(x + 2.4f, -4.85f, 0), new(x + 1.2f, -4.9f, 0), new(x + 1.2f, -4, 0)));
+}
