@@ -26,6 +26,12 @@ internal sealed partial class MeshShapes
         var kind = space < 0 ? name : name[..space];
         var sides = 0;
         if (kind == "Edges" && space > 0) return Mesh.Lines(EdgesOf(Get(name[(space + 1)..])), name);
+        if (kind == "Hull" && ReadRings(name[(space + 1)..]) is { Length: > 1 } rings)
+        {
+            AddHull(rings);
+            return new([.. vertices], [.. triangles], [.. normals], [.. uv]) { Name = name, IsShape = true };
+        }
+
         if (kind is "Plate" or "Sheet" or "Turned" && Outline.Read(name.AsSpan(space + 1)) is { Length: > 2 } corners)
         {
             if (kind == "Sheet") AddSide(corners, 0, isUpper: true);

@@ -30,6 +30,10 @@ internal static class Parts
     public static SceneObject Sheet(this SceneObject piece, string outline, Vector3 place, float size, float thickness, Material material) =>
         piece.Solid("Plate " + outline, place + new Vector3(0, thickness / 2, 0), new(size, thickness, size), material);
 
+    /// <summary>Adds a smooth body through ellipses: "z,y half width,half height ...". The shape "Hull" in <see cref="Mesh.Shape"/> explains the numbers.</summary>
+    public static SceneObject Hull(this SceneObject piece, string ellipses, Material material) =>
+        piece.Solid("Hull " + ellipses, default, Vector3.One, material);
+
     /// <summary>Adds a flat shadow on the ground, away from the light, for an object of this width and height.</summary>
     public static SceneObject Casts(this SceneObject piece, float width, float height, Material shadow)
     {

@@ -4,118 +4,112 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>The materials of a giant elk that faces the approaching line.</summary>
-/// <param name="Face">Material of the muzzle and the thin legs, its lightest fur. `Hide` is for the chest, `Coat` for the body, and `Shade` for the
-/// beard.</param>
-/// <param name="Snow">Material of the snow on the back.</param>
+/// <summary>The materials of the giant elk, and the shapes of its parts.</summary>
+/// <param name="Face">Material of the muzzle and the thin legs, its lightest fur. `Hide` is for the head and the chest, `Coat` for the body, and `Shade` for
+/// the beard and the ears.</param>
+/// <param name="Snow">Material of the snow on the head and on the back.</param>
 /// <param name="Horn">Material of the antlers.</param>
-/// <param name="Rim">Material of the bright edge around the antlers, as if they were lit from behind; null for no edge.</param>
-internal sealed record GreatElk(Material Face, Material Hide, Material Coat, Material Shade, Material Snow, Material Horn, Material Eyes, Material? Rim = null)
+internal sealed record GreatElk(Material Face, Material Hide, Material Coat, Material Shade, Material Snow, Material Horn, Material Eyes, Material Iris)
 {
-    private const string Antler = "0,-0.8 2.4,0.2 4.6,-0.2 7,0.6 9.2,2.6 10.6,5.8 9,5 9.2,7.9 7.6,6.2 7,9.3 5.6,6.8 4.4,9.2 3.8,6.2 2.4,7.2 2.4,4.4 1.1,2 0,0.9";
+    // The points of an antler, from the lowest one on the outside to the highest one next to the head: the root, a bend, and the tip.
+    private static readonly (Vector2 Root, Vector2 Bend, Vector2 Tip)[] Points =
+    [
+        (new(6.4f, 4.2f), new(8.2f, 3.9f), new(9.6f, 5)), (new(7.4f, 5.6f), new(9.1f, 6), new(10.2f, 7.5f)), (new(7.8f, 7), new(9.2f, 8.1f), new(9.8f, 9.9f)),
+        (new(7.3f, 8), new(8.1f, 9.8f), new(8.2f, 11.6f)), (new(6.2f, 8), new(6.3f, 10), new(6, 11.8f)), (new(4.9f, 7.2f), new(4.6f, 9.1f), new(4.1f, 10.8f)),
+        (new(3.8f, 5.8f), new(3.1f, 7.5f), new(2.5f, 8.9f)),
+    ];
 
-    // Outline of the tuft of fur below the throat.
-    private const string Beard = "-1.5,0 1.5,0 1.7,-2.2 0.9,-2.6 0.7,-4.6 0.1,-3.6 -0.4,-5.4 -0.8,-3.2 -1.6,-3.6";
+    /// <summary>Positions for huts in the antlers, relative to the head, and the widths of the huts.</summary>
+    public static IEnumerable<(Vector3 Place, float Width)> Perches =>
+        from side in new[] { -1, 1 }
+        from perch in new[] { (X: 3.4f, Y: 7.7f, Width: 2f), (X: 7, Y: 9.7f, Width: 2.2f), (X: 9.1f, Y: 6.5f, Width: 1.7f) }
+        select (new Vector3(perch.X * side, perch.Y, -0.5f), perch.Width);
 
-    /// <summary>Builds an elk that stands or walks.</summary>
+    /// <summary>Builds an elk that stands or walks, and faces the player.</summary>
     /// <param name="step">Seconds that each step takes.</param>
     /// <param name="swing">Angle in degrees by which the legs swing to both sides.</param>
     /// <param name="load">Things that the elk carries, with their positions.</param>
-    /// <param name="horn">The horn that the elk blows; null if the elk has none.</param>
-    /// <param name="aim">Angle in degrees by which the horn turns from the right towards the player.</param>
     /// <param name="slips">Time in seconds at which the legs slide apart, as if on ice. Null if the legs never slide.</param>
-    public SceneObject Build(float step, float swing, IEnumerable<(Vector3 Place, SceneObject Thing)> load, SceneObject? horn = null, float aim = 50,
-        double? slips = null)
+    public SceneObject Build(float step, float swing, IEnumerable<(Vector3 Place, SceneObject Thing)> load, double? slips = null)
     {
         var piece = new SceneObject("Great elk");
         foreach (var side in new[] { -1, 1 })
-            foreach (var (behind, spread) in new[] { (-1.4f, 15), (8.4f, 10) })
+            foreach (var (behind, spread) in new[] { (-1.4f, 12), (9.4f, 9) })
             {
-                var hip = piece.Part("Hip", new(3.4f * side, 13.4f, behind), new(0, 0, spread * side));
+                var hip = piece.Part("Hip", new(3 * side, 13.4f, behind), new(0, 0, spread * side));
                 if (slips is { } time) hip.Ticks(time, 0.6f, 1, new(0, 0, 28 * side));
-                AddLeg(hip, behind < 0 ? side : -side);
+                AddLeg(hip.Part("Leg", default).Sways(0, step, -1, new(swing * (behind < 0 ? side : -side), 0, 0)));
             }
 
         var body = piece.Part("Body", default).Floats(0, step / 2, -1, new(0, 0.5f, 0));
-        body.Solid("Sphere 12", new(0, 15.4f, 4), new(10.4f, 9.6f, 17), Coat);
-        body.Solid("Sphere 12", new(0, 18.2f, 1.6f), new(8.8f, 7.6f, 9), Coat);
-        body.Solid("Sphere 12", new(0, 19.4f, 2.4f), new(8, 6.4f, 9), Snow);
-        body.Solid("Sphere 12", new(0, 15, -2.2f), new(7.6f, 8.6f, 6), Hide);
+        body.Hull("-2.8,15.2 3.2,4 0,16.6 4.4,5.2 4,16.2 4.8,4.8 9,15.2 4.6,4.3 12.4,15.4 3.2,3.4", Coat);
+        body.Hull("-0.6,19.4 2.8,2.1 3,19.1 3.4,2.1 8,17.9 3.4,2 12,17.2 2.2,1.8", Snow);
         foreach (var (place, thing) in load) body.Part("Load", place).Take(thing);
-        AddHead(body.Part("Neck", new(0, 20.4f, -4.4f)).Sways(0, 2 * step, -1, new(3, 0, 4)), horn, new(0, aim, -8), 1.3f);
+        body.Hull("1,16.4 3.2,4.4 -2,18.4 2.8,3.4 -4.2,20 2.2,2.5", Hide);
+        AddHead(body.Part("Neck", new(0, 20.4f, -4.4f)).Sways(0, 2 * step, -1, new(3, 0, 4)), 1.3f);
         return piece;
-
-        void AddLeg(SceneObject hip, int ahead)
-        {
-            var leg = hip.Part("Leg", default).Sways(0, step, -1, new(swing * ahead, 0, 0));
-            leg.Solid("Sphere 10", new(0, -1.8f, 0), new(3.6f, 8, 4.4f), Coat);
-            leg.Solid("Cylinder 8", new(0, -8.4f, 0), new(1.5f, 8.6f, 1.5f), Face);
-            leg.Solid("Sphere 8", new(0, -6.4f, -0.1f), new(2.1f, 2.3f, 2.1f), Face);
-            leg.Solid("Cylinder 8", new(0, -12.9f, -0.2f), new(2.4f, 1.5f, 2.6f), Eyes);
-        }
     }
 
-    /// <summary>Builds an elk that sits, faces the player and blows a horn.</summary>
-    /// <param name="chin">Angle in degrees by which the elk lifts its head.</param>
-    public SceneObject Sitting(float step, SceneObject horn, float chin = 0)
+    /// <summary>Adds a leg. The origin is the hip, 13.6 units above the ground.</summary>
+    public void AddLeg(SceneObject leg)
     {
-        var piece = new SceneObject("Sitting elk");
-        piece.Solid("Sphere 12", new(0, 6.6f, 0.6f), new(13.4f, 14, 10.4f), Coat);
-        piece.Solid("Sphere 12", new(0, 5.6f, -2.6f), new(8.6f, 10, 6), Hide);
-        foreach (var side in new[] { -1, 1 })
-        {
-            Limb(new(4.6f * side, 2.6f, -1), new(6.4f * side, 2.4f, -8.6f), 3.6f, Coat);
-            Limb(new(6.4f * side, 2.4f, -8.6f), new(6.6f * side, 2.5f, -9.8f), 4, Eyes);
-            Limb(new(5.6f * side, 11, -2), new(side < 0 ? -1.8f : 5, 8.4f, -8.4f), 2.6f, Coat);
-        }
-
-        AddHead(piece.Part("Neck", new(0, 16.4f, -2.8f), new(chin, 0, 0)).Sways(0, step, -1, new(3, 0, 4)), horn, default, 1);
-        return piece;
-
-        void Limb(Vector3 from, Vector3 to, float width, Material fur) =>
-            piece.Solid("Cylinder 10", (from + to) / 2, new(width, Vector3.Distance(from, to), width), fur).Transform.LocalRotation =
-                Maths.LookRotation(to - from) * Maths.FromEuler(new(90, 0, 0));
+        leg.Hull("0,1.6 1.6,2.2 0,-1.6 1.7,2.3 0.2,-4.6 1.05,1.3 0,-6.4 0.8,0.9", Coat);
+        leg.Hull("0,-5.6 0.84,0.94 -0.1,-6.6 0.9,1 0.1,-8.6 0.6,0.66 0.1,-11 0.62,0.7 -0.1,-12.2 0.8,0.9", Face);
+        leg.Hull("0,-12.4 0.8,0.9 -0.3,-13.2 1,1.3", Eyes);
     }
 
-    /// <summary>Builds the flat outline of a sitting elk with a horn. The outline lies on the ground and points ahead.</summary>
-    public static SceneObject ShadowOfSitting(Material shadow)
-    {
-        var piece = new SceneObject("Shadow of an elk");
-        piece.Sheet("-6,0 6,0 7,4 6,9 3.6,13 1.9,14 2,20.4 -2,20.4 -1.9,14 -3.6,13 -6,9 -7,4", default, 1, 0.01f, shadow);
-        piece.Sheet("0.6,9.4 9,11.6 12,14.6 14.6,13.6 13.6,10.6 9.6,9.6 0.6,8.4", default, 1, 0.01f, shadow);
-        piece.Sheet(Antler, new(1.1f, 0, 18.3f), 1, 0.01f, shadow);
-        piece.Sheet(Antler, new(-1.1f, 0, 18.3f), 1, 0.01f, shadow).Transform.LocalScale *= new Vector3(-1, 1, 1);
-        return piece;
-    }
-
-    /// <summary>Adds a head that blows a horn. The origin is the neck joint.</summary>
-    /// <param name="tilt">Rotation of the horn in degrees.</param>
-    public void AddHead(SceneObject neck, SceneObject? horn, Vector3 tilt, float size)
+    /// <summary>Adds a head. The origin is the neck joint.</summary>
+    /// <param name="wakes">Time in seconds at which the eyes open. 0 for an elk that is awake, and infinity for one that sleeps on.</param>
+    /// <param name="snow">Whether the head is covered by snow.</param>
+    public SceneObject AddHead(SceneObject neck, float size, double wakes = 0, bool snow = false)
     {
         var head = neck.Part("Head", default);
         head.Transform.LocalScale = new(size);
-        if (horn != null)
-        {
-            horn.Transform.LocalScale = new(Math.Min(1, 1 / size));
-            head.Part("Mouth", new(0.6f, -7, -6), tilt).Take(horn);
-        }
-
+        // The long bridge of the nose hangs down to a broad muzzle, whose upper lip covers the lower one.
+        head.Hull("1,0.5 1.7,1.8 -0.7,0.2 2.2,2.2 -2.2,-1.5 1.95,2 -3.5,-3.6 1.6,1.75 -4.5,-5.2 2.1,1.9 -5,-6.6 2.6,2 -4.9,-7.9 2.1,1.6", Hide);
+        head.Hull("-4,-5 1.2,1 -4.8,-5.9 2.5,1.9 -5.2,-6.9 2.75,2.1 -5.1,-8 2.2,1.75", Face);
+        head.Hull("-1,-2.4 1.4,1.2 -2.6,-5.4 1.3,1 -3.4,-8 1.5,1 -3.7,-8.8 1.3,0.8", Shade);
+        head.Hull("-1.8,-4.6 1,1.2 -1.9,-7 0.8,1 -1.8,-9.4 0.5,0.6 -2,-11.2 0.16,0.2", Shade);
+        if (snow) head.Hull("0.9,1.6 1.7,1.2 -0.9,1.5 1.7,1.3 -2.6,0.3 1.1,0.9 -3.8,-1.5 0.9,0.8 -5,-3.4 0.8,0.5", Snow);
         foreach (var side in new[] { -1, 1 })
         {
-            head.Board(Antler, new(1.1f * side, 1.9f, 0), 0.88f * side, 1, 0.8f, Horn);
-            if (Rim is not null) head.Board(Antler, new(1.1f * side, 1.8f, 0.5f), 0.93f * side, 1.08f, 0.1f, Rim);
-            head.Solid("Sphere 8", new(3.3f * side, 0.9f, -0.7f), new(3.4f, 1.5f, 0.9f), Coat, new(0, 0, 14 * side));
-            head.Solid("Sphere 8", new(3.3f * side, 0.8f, -1), new(2.3f, 0.8f, 0.7f), Face, new(0, 0, 14 * side));
-            head.Solid("Sphere 8", new(1.5f * side, -0.5f, -2.5f), new(1.3f, 1.4f, 1), Snow);
-            head.Solid("Sphere 8", new(1.4f * side, -0.6f, -2.9f), new(0.75f, 0.9f, 0.6f), Eyes);
-            head.Solid("Sphere 8", new(1.3f * side, -5.3f, -7), new(1.1f, 0.8f, 0.8f), Eyes, new(0, 0, 24 * side));
+            AddAntler(head.Part("Antler", default, new(0, 90 * side, 0)), side);
+            AddEar(head.Part("Ear", new(1.7f * side, 0.9f, 0.2f), new(0, 90 * side, 0)), snow);
+            AddEye(head.Part("Eye", new(1.5f * side, -0.2f, -2.6f), new(2, -36 * side, 5 * side)), wakes);
+            head.Hull("-0.3,-0.2 0.42,0.24 0.2,0.1 0.5,0.34 0.5,0.5 0.2,0.2", Eyes).Transform.LocalPosition = new(1.45f * side, -6.5f, -6.85f);
         }
 
-        head.Solid("Sphere 12", new(0, 0, -0.6f), new(4.6f, 4.6f, 4.6f), Hide);
-        // The bridge of the nose slants down to a bulging muzzle.
-        head.Solid("Turned 0,0 2,0.4 1.75,3 2,5 2.4,7 0,8", new(0, 0.2f, -0.8f), Vector3.One, Hide, new(-140, 0, 0));
-        head.Solid("Sphere 12", new(0, -5.6f, -5), new(5.6f, 4.6f, 4.8f), Face);
-        head.Solid("Sphere 10", new(0, -7.3f, -4.3f), new(3.8f, 2, 3.4f), Shade);
-        head.Board(Beard, new(0, -6.6f, -2.6f), 1, 1, 1, Shade);
+        return head;
+    }
+
+    // Adds an antler, which extends along the z axis.
+    private void AddAntler(SceneObject antler, int side)
+    {
+        antler.Hull("0.8,1.2 0.6,0.62 2.3,2 0.52,0.55 3.8,3.4 0.45,1.5 5.3,5.3 0.42,2.5 6.7,7 0.4,2.3 7.4,7.9 0.3,1.4", Horn);
+        foreach (var (root, bend, tip) in Points)
+            antler.Hull(FormattableString.Invariant(
+                $"{root.X},{root.Y} 0.36,1.1 {bend.X},{bend.Y} 0.32,0.5 {(bend.X + tip.X) / 2 + 0.1f},{(bend.Y + tip.Y) / 2} 0.2,0.26 {tip.X},{tip.Y} 0.05,0.05"), Horn);
+        // A point in front of the forehead.
+        antler.Part("Front", new(0, 2.1f, 2.6f), new(0, 52 * side, 0)).Hull("0,0 0.4,0.4 1.6,0 0.34,0.36 2.8,0.9 0.08,0.08", Horn);
+    }
+
+    private void AddEar(SceneObject ear, bool snow)
+    {
+        ear.Part("Turn", default, new(-6, 0, 0)).Hull("0,0 0.5,0.5 1.4,0.1 0.5,0.95 2.8,0.1 0.36,0.9 4.4,0.3 0.08,0.1", Coat);
+        if (snow) ear.Hull("0.6,1 0.5,0.2 1.6,1.35 0.5,0.24 2.8,1.3 0.34,0.18", Snow);
+    }
+
+    // Adds an eye that looks along -z. Until it opens, the upper lid covers it.
+    private void AddEye(SceneObject eye, double wakes)
+    {
+        eye.Solid("Sphere 28", default, new(1.5f, 1.2f, 0.8f), Eyes);
+        eye.Solid("Sphere 28", new(0, -0.04f, -0.16f), new(1.24f, 0.94f, 0.7f), Iris);
+        eye.Solid("Sphere 20", new(0, -0.04f, -0.285f), new(0.84f, 0.42f, 0.5f), Eyes);
+        eye.Solid("Sphere 10", new(0.26f, 0.18f, -0.43f), new(0.15f), Snow);
+        var (lid, closed) = (eye.Part("Lid", new(0, 0.54f, -0.03f)), new Vector3(1, 2.5f, 1));
+        if (double.IsFinite(wakes)) lid.Stretches(wakes, closed, 0.5f, Ease.OutBack);
+        else lid.Transform.LocalScale = closed;
+        lid.Solid("Sphere 28", new(0, -0.22f, 0), new(1.7f, 0.5f, 1.14f), Hide);
+        lid.Part("Lashes", new(0, 0, -0.28f), new(0, 90, 0)).Hull("-0.84,-0.2 0.06,0.03 -0.4,-0.37 0.26,0.05 0,-0.41 0.33,0.06 0.4,-0.37 0.26,0.05 0.84,-0.2 0.06,0.03", Eyes);
     }
 }

@@ -152,7 +152,7 @@ internal sealed partial class MountainsCourse
             if (time > Leaps && time < ComesDown - 0.1)
             {
                 // Each dot disappears when the sledge reaches the dot.
-                if (time > Leaps + 0.36) air.Solid("Sphere 8", from, new(0.5f), paints.Blue).Leaves(time - 0.1, new(0, -0.4f, 0), 0.1f);
+                if (time > Leaps + 0.36) air.Solid("Sphere 8", from, new(0.5f), paints.Window).Leaves(time - 0.1, new(0, -0.4f, 0), 0.1f);
                 continue;
             }
 
@@ -164,48 +164,8 @@ internal sealed partial class MountainsCourse
             trace.Solid("Cylinder 16", from, new(width, 0.001f, width), paints.Path).Transform.LocalRotation = piece.Transform.LocalRotation;
         }
 
-        // The track rises gently onto the elk's shadow, which lies slightly above the snow.
-        Vector3 OnTrack(double time) => SledgeAt(way, time)
-            + new Vector3(0, 0.02f + (ShadowRoom + 0.03f) * (float)Math.Clamp(Math.Min(time - course.Bar(27.5), course.Bar(31.4) - time), 0, 1), 0);
+        Vector3 OnTrack(double time) => SledgeAt(way, time) + new Vector3(0, 0.02f, 0);
     }
-
-    // At a wrong note, the elk falls onto a sledge. The elk rides down the slope, blows its horn, and also leaps over the crevasse.
-    private void RaceTheElk()
-    {
-        const float size = 0.46f, aside = 9.6f;
-        const double ahead = 2;
-        var (from, to) = (course.Bar(19), course.Bar(31.9));
-        // The sledge lies along the slope, also during the leap.
-        var lane = SkiAlong(from, to, 8, ahead, Lane, time => course.On(time + Look / CourseWay.Ahead(1)).Place.Y - course.On(time).Place.Y);
-        var ride = lane.Part("Turns off", default).Leaves(to, new(34, 0, 6), 1.6f).Part("Comes down", default).Comes(from, new(4, 30, 0), 0.7f, Ease.InQuad);
-        var sledge = ride.Part("Carves", default).Sways(from, 2 * course.Beat, -1, new(0, 12, 7));
-        sledge.Part("Sledge", default).Take(Winter.Sledge(3.2f, paints.Red, paints.Wood));
-        var elk = paints.Elk(isLit: false).Sitting(2 * course.Beat, Alphorn.Build(blown, Misses(from, to), paints), chin: 20);
-        elk.Transform.LocalScale = new(size);
-        var head = elk.Child("Neck")!.Child("Head")!;
-        // At each wrong note on the slope, a slalom gate gets caught in an antler.
-        foreach (var (bar, side) in new[] { (22, -1), (24, 1) })
-            head.Part("Gate", new(6.6f * side, 3.4f, -1.2f), new(0, 0, -24 * side)).Leaves(course.Bar(31), new(14 * side, 30, 0), 0.7f)
-                .Part("Caught", default).Grows(course.Bar(bar), 0.25f).Take(Winter.SlalomGate(course.Bar(bar), 4.4f, paints.Red));
-        sledge.Part("Seat", new(0, 1.2f, -0.6f), new(0, 32, 0)).Take(elk);
-
-        // In the evening sun, the long shadow of the elk reaches across the track.
-        var shadow = GreatElk.ShadowOfSitting(paints.Cast);
-        shadow.Transform.LocalScale = new(1.3f * size, 1, 1.8f * size);
-        ride.Part("Shadow", new(0, ShadowRoom, 0), new(0, 232, 0)).Leaves(stands - 2.4, new(0, -3, 0), 0.3f)
-            .Part("Lengthens", default).Grows(course.Bar(27.5), 0.6f).Take(shadow);
-
-        // The elk is on the snow before the sledge is.
-        Vector3 Lane(double time)
-        {
-            var right = course.Way.MeanX(time, 4, 0.2) + aside + MathF.Sin((float)(time / course.Beat) * MathF.PI / 2);
-            return (time < slides + 0.6 || time > stands ? course.On(time).Up(0.06f - Depth).Place : OnSnow(time)) with { X = right };
-        }
-    }
-
-    // Returns the times at which the horn misses the octave.
-    private IEnumerable<double> Misses(double from, double to) =>
-        new[] { 2, 5, 8, 11, 19, 22, 24, 36, 47 }.Select(bar => course.Bar(bar)).Where(time => time > from && time < to);
 
     // Returns a part that moves along a lane beside the line, `ahead` seconds before the line. `fall` is the difference in height between the
     // lane at a time and the lane `Look` units farther on.
@@ -269,15 +229,12 @@ internal sealed partial class MountainsCourse
                 var time = slides + 0.6 + row * (number + 0.3 * Any(kind, 94));
                 var aside = apart * (column + 0.5f * (number % 2)) + 3 * Any(kind, 91) - 1.5f;
                 // Few moguls, so that the snow does not look spotted.
-                if (Any(kind, 93) > 0.34f || IsSplit(time) || IsShadow(time, aside) || MathF.Abs(aside + MiddleAt(time) - OnSnow(time).X) < room) continue;
+                if (Any(kind, 93) > 0.34f || IsSplit(time) || MathF.Abs(aside + MiddleAt(time) - OnSnow(time).X) < room) continue;
                 var (size, place) = (3 + 1.4f * Any(kind, 92), OnSnowBeside(time, aside) + new Vector3(0, 0.07f, 0));
                 var fall = OnSnowBeside(time + Stretch, aside) - OnSnowBeside(time, aside);
                 Carve(carved, "Sheet " + MogulShade, place, new(size, 0.001f, size), paints.Lee, fall);
-                Carve(carved, "Sheet " + MogulLight, place + new Vector3(0, 0.02f, 0), new(size, 0.001f, size), paints.Cap, fall);
+                Carve(carved, "Sheet " + MogulLight, place + new Vector3(0, 0.02f, 0), new(size, 0.001f, size), time > Leaps ? paints.Drift : paints.Cap, fall);
             }
-
-        // The elk's shadow needs plain snow.
-        bool IsShadow(double time, float aside) => time > course.Bar(28) && time < course.Bar(32) && aside is > -8 and < 24;
     }
 
     // Adds a flat shape that lies on the snow. `ahead` is the direction in which the snow slopes there.
@@ -305,30 +262,6 @@ internal sealed partial class MountainsCourse
         var piece = new SceneObject("Gate in the air");
         piece.Part("Off", default).Leaves(tap + 0.15, new(0, -18, 0), 0.6f).Take(gate);
         return piece;
-    }
-
-    // Adds a ramp and the crevasse that the sledge leaps over.
-    private void OpenTheCrevasse()
-    {
-        const float length = 46, room = 3;
-        var middle = (Leaps + ComesDown) / 2;
-        var spot = course.On(middle).Straight.Up(0.08f - Depth);
-        var (before, behind) = (course.On(Leaps).Place, course.On(ComesDown).Place);
-        var slope = MathF.Atan2(before.Y - behind.Y, behind.Z - before.Z) * Maths.Degrees;
-        var piece = new SceneObject("Crevasse");
-        // The crevasse closes when the sledge is about to land.
-        var ground = piece.Part("Ground", default, new(slope, 0, 0)).Part("Closes", default).Shrinks(ComesDown - 0.6, new(1, 1, 0.02f), 0.5f);
-        foreach (var (i, ice) in new[] { paints.Cap, paints.Ice, paints.Cast, paints.Blue }.Index())
-            ground.Solid("Plate -0.5,0 -0.36,-0.3 -0.2,-0.22 -0.08,-0.5 0.1,-0.34 0.24,-0.46 0.38,-0.16 0.5,0.04 0.34,0.3 0.2,0.24 0.06,0.46 -0.12,0.3 -0.26,0.42 -0.4,0.14",
-                new(0, 0.02f * i, 0.3f * i), new(length * (1 - 0.07f * i), 0.01f, 10.4f - 1.9f * i), ice);
-        for (var x = -length / 2; x <= length / 2; x += room) course.TryTake(spot.Place + new Vector3(x, 0, 0), room + 1, 0);
-        course.Put(piece, spot);
-        // The ramp, with a track between two red edges.
-        var ramp = course.Root.Part("Kicker", OnSnow(Leaps), new(0, course.On(Leaps).Yaw - 90, 0)).Leaves(Leaps + 0.8, new(0, -9, 0), 0.5f);
-        ramp.Add<Landmark>();
-        foreach (var (aside, up, width, paint) in new[] { (0, 0, 2.6f, paints.Cap), (0, 0.04f, 1.1f, paints.Path), (-1.3f, 0.1f, 0.24f, paints.Red), (1.3f, 0.1f, 0.24f, paints.Red) })
-            ramp.Board("0,0 1,0 1,1 0.75,0.58 0.5,0.26 0.25,0.07", new(0, up - 0.12f, aside), 3, 1, width, paint);
-        course.Put(Moods.Quake(ComesDown, 0.3f), course.On(ComesDown));
     }
 
     private void CrossTheLake()

@@ -20,7 +20,7 @@ internal sealed partial class MountainsCourse
         var sky = KeepTheHorizon(backdrop);
         foreach (var angle in new[] { -45, 45 })
         {
-            AddPeak(FollowTheHorn(sky.Part("Corner", default, new(0, angle, 0))), new(0, 1.34f * At(0, -9).Y, 1.34f * Distance + 1), 32, 16, angle);
+            AddPeak(FollowTheKeys(sky.Part("Corner", default, new(0, angle, 0))), new(0, 1.34f * At(0, -9).Y, 1.34f * Distance + 1), 32, 16, angle);
             foreach (var (i, hills) in paints.Hills.Index())
                 Row(sky.Part("Corner", default, new(0, angle, 0)), i).AddHillCorner(-13 - 5 * i, 3.4f + 0.5f * i, i, hills);
         }
@@ -28,7 +28,7 @@ internal sealed partial class MountainsCourse
         foreach (var angle in new[] { -90, 0, 90 })
         {
             var side = sky.Part("Side", default, new(0, angle, 0));
-            var peaks = FollowTheHorn(side);
+            var peaks = FollowTheKeys(side);
             AddPeaks(peaks, -9, 15, angle + 1);
             AddPeaks(peaks, -13, 11, angle + 30);
             foreach (var (i, hills) in paints.Hills.Index()) Row(side, i).AddHills(-13 - 5 * i, 3.4f + 0.5f * i, i, hills);
@@ -59,10 +59,11 @@ internal sealed partial class MountainsCourse
         }
     }
 
-    // Returns a parent for mountains. The mountains step down, and later up again, each time the band moves its key to the horn's wrong note.
-    private SceneObject FollowTheHorn(SceneObject side)
+    // Returns a parent for mountains. The mountains step down each time the band slips into a lower key, and up again with the
+    // semitones of the broad melody.
+    private SceneObject FollowTheKeys(SceneObject side)
     {
-        foreach (var (bar, up) in new[] { (19.5, -2), (22.5, -2), (24.5, -2), (36.5, 2), (37, 2), (38, 2) })
+        foreach (var (bar, up) in new[] { (19, -2), (22, -2), (24, -2), (34.75, 2), (38.75, 2), (39.75, 2) })
             side = side.Part("Step", default).Floats(course.Bar(bar), 0.2f, 1, new(0, up, 0), Ease.OutBack);
         return side;
     }
@@ -123,16 +124,10 @@ internal sealed partial class MountainsCourse
         peak.Board($"-0.5,0 {ridge}", default, wide, tall, 0.01f, paints.PeakShade);
     }
 
-    private void BuildSummit()
-    {
-        course.PutFree(Winter.Hut(0, 3.4f, paints.Wood, paints.Cap, paints.Window, paints.Cap), 1.4, true, 3, 5, 5, 16);
-        foreach (var (i, time) in course.Beats(course.Bar(5), slides - 4, every: 12).Index().Skip(1))
-            course.PutFree(Rocks.Peak(i, 8, 7, paints.Rock, paints.Cap), time, i % 2 == 0, 5.5f, 7, 7, 30);
-    }
-
     private void BuildVillage()
     {
-        foreach (var (i, time) in course.Beats(stands - 2, course.Song.End + 3, every: 2.5).Index())
+        AddLastElk();
+        foreach (var (i, time) in course.Beats(stands + 1.5, course.Song.End + 3, every: 2.5).Index())
         {
             if (time > skates - 1 && time < lands) continue;
             // The camera looks from the left here, and a hut on this side would hide the path.
@@ -145,7 +140,7 @@ internal sealed partial class MountainsCourse
             course.PutFree(hut, time + 1, i % 2 == 0, size * 0.85f, size * 1.5f, time > course.Bar(35) ? 6 : 1.5f, 18);
         }
 
-        foreach (var (i, time) in course.Beats(stands - 2, course.Song.End + 6, every: 3).Index())
+        foreach (var (i, time) in course.Beats(stands + 1.5, course.Song.End + 6, every: 3).Index())
         {
             if (i % 3 != 0 && time > course.Bar(36)) continue;
             var hut = Winter.Hut(time - 2, 2.5f + Any(i, 52), paints.Wood, paints.Cap, paints.Window);
@@ -154,7 +149,6 @@ internal sealed partial class MountainsCourse
         }
 
         LightTrees();
-        AddLastElk();
     }
 
     // Adds firs that light up when the line passes them.
@@ -197,9 +191,9 @@ internal sealed partial class MountainsCourse
         var square = course.On(course.Song.End).Straight.Moved(0, ahead).Up(-Depth);
         var (back, tree, arrives) = (new Vector3(0, 19.4f, 3.4f), DecoratedFir(height), course.Bar(46.25));
         SlipOnTheLake(square.Place, arrives);
-        var elk = paints.Elk(isLit: true).Build(course.Beat, 0, [(back, tree)],
-            Alphorn.Build(blown, Misses(course.Bar(45), course.Song.End), paints, reached: course.Bar(48)));
+        var elk = paints.Elk.Build(course.Beat, 0, [(back, tree)]);
         var head = elk.Child("Body")!.Child("Neck")!.Child("Head")!;
+        HangHuts(head);
         HangLights(head, arrives);
         // Lamp light on the face.
         head.Glow(new(0, -3, -2.6f), 15, paints.Lamp, new(0.6f, 0.5f, 0.4f, 1), tilt: 0);

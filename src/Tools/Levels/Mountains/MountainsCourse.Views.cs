@@ -5,281 +5,232 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-// The views of the camera, and scenery for some of them, such as the arches of ice and the giant elks.
+// The views of the camera, and the giant elk in them: asleep below the snow, then awake, with a village in its antlers.
 internal sealed partial class MountainsCourse
 {
     // Height by which the horizon is raised where the camera is low.
     private const float Low = 9;
 
-    private (double From, double To) Arcade => (course.Bar(10.2), course.Bar(11.9));
-
-    // Outline of half a ring with icicles.
-    private static string Vault
-    {
-        get
-        {
-            const int steps = 22;
-            var outside = Enumerable.Range(0, steps + 1).Select(static i => Place(i, 0.5f));
-            var inside = Enumerable.Range(0, steps + 1).Reverse().Select(static i => Place(i, i % 2 == 0 ? 0.45f : 0.415f));
-            return string.Join(' ', outside.Concat(inside));
-
-            static string Place(int step, float reach)
-            {
-                var (sin, cos) = MathF.SinCos(step * MathF.PI / steps);
-                return FormattableString.Invariant($"{reach * cos:0.###},{reach * sin:0.###}");
-            }
-        }
-    }
-
-    private bool IsArcade(double time) => time > Arcade.From - 0.8 && time < Arcade.To + 0.8;
-
-    // Whether the line is close to the leap over the crevasse.
-    private bool IsLeap(double time) => time > Leaps - 2.5 && time < ComesDown + 2;
-
-    // Whether firs stand only on the left of the path at a time.
-    private bool IsWoodLeft(double time) => time > course.Bar(17.6) && time < slides || IsLeap(time);
-
     private void LeadTheCamera()
     {
         course.Fly(
-            new(0, new(-1, 9.6f, -22), new(1, 5.4f, 8)),
-            // View up to the herd that stands up.
-            new(course.Bar(4.6), new(-1, 8.6f, -24), new(1.6f, 9.4f, 8), 1.4f),
-            // Low view through the arches of ice.
-            new(course.Bar(8.2), new(0, 8.5f, -22), new(0, 4.5f, 8), 2),
-            // Low view of the elk that steps across the path.
-            new(course.Bar(12.1), new(-1, 8.2f, -23), new(-5, 8.4f, 8), 1.6f),
-            new(course.Bar(13), new(-1, 8.2f, -23), new(-2.4f, 8.4f, 8), 2),
-            new(course.Bar(13.4), new(1, 8.8f, -25), new(3, 9, 8), 2),
-            new(course.Bar(14.6), new(2, 9.4f, -25), new(-1, 8, 8), 2),
-            new(course.Bar(17) - 0.5, new(0, 18, -20), new(0, 1, 9), 2.4f),
-            new(course.Bar(18.8), new(0, 16, -21), new(2.2f, 2, 13), 2.8f),
-            // View from behind the sledge, which leaps over the crevasse.
-            new(course.Bar(24), new(-5.5f, 11, -18), new(4.6f, 4.8f, 7), 2.4f),
-            new(course.Bar(25.25), new(4, 28, -16), new(3, 0, 13), 1.7f),
-            // View of the slope from high above.
-            new(course.Bar(27.5), new(0, 30, -19), new(4, 0, 14), 2.6f),
-            new(course.Bar(30), new(0, 16, -22), new(0, 2.5f, 13), 2.6f),
-            new(course.Bar(32) + 0.2, new(-17, 13, -16), new(2, 1, 6), 3),
+            new(0, new(0, 9.6f, -22), new(0, 9.4f, 8)),
+            // Into the nostril.
+            new(course.Bar(9.5), new(0, 9, -20), new(0, 6.5f, 8), 1),
+            // The eye.
+            new(course.Bar(12.8), new(0, 9.6f, -22), new(0, 9.4f, 8), 0.8f),
+            // Between the legs.
+            new(course.Bar(17.8), new(0, 8.6f, -23), new(0, 9.4f, 8), 0.8f),
+            new(course.Bar(20.7), new(0, 11, -21), new(0, 8, 12), 1),
+            // The back.
+            new(course.Bar(25), new(0, 16, -23), new(0, 7, 13), 1.7f),
+            new(course.Bar(32) + 0.2, new(-2, 13, -31), new(3, 7, 8), 2),
             // View up to the huts in the antlers.
-            new(course.Bar(35.6), new(-0.5f, 9.8f, -24), new(0.6f, 8.4f, 8), 2.4f),
-            new(course.Bar(38.9), new(0, 8.6f, -23), new(3.4f, 8.2f, 8), 1.8f),
+            new(course.Bar(35.6), new(0, 11.5f, -30), new(2.6f, 8.4f, 8), 2.4f),
+            new(course.Bar(38.4), new(0, 10, -28), new(0.6f, 8.8f, 8), 1.4f),
             new(course.Bar(42), new(0, 8.6f, -23), new(0, 7.6f, 8), 2.4f),
             new(skates + 0.8, new(-2, 10, -19), new(4, 4, 14), 3),
             // View along the carpet, with the last elk in the middle.
             new(course.Bar(46), new(-3, 12, -20), new(3.2f, 5, 12), 2.2f),
             new(course.Song.End - 0.9, new(0, 21, -44), new(0, 9, 16), 3.4f));
-        foreach (var (time, from, to) in new[] { (course.Bar(11), 84, 170), (course.Bar(27.5), 56, 98), (course.Bar(30.7), 46, 118), (course.Bar(35.6), 90, 190), (course.Bar(39.6), 46, 118), (course.Bar(44), 84, 190) })
-            course.Put(Moods.Fog(time, from, to, 2.6f), course.On(time));
+        foreach (var (time, from, to) in new[] { (course.Bar(10), 20, 100), (course.Bar(13), 84, 170), (course.Bar(30.7), 46, 118), (course.Bar(35.6), 90, 190), (course.Bar(39.6), 46, 118), (course.Bar(44), 84, 190) })
+            course.Put(Moods.Fog(time, from, to, time < course.Bar(14) ? 0.3f : 2.6f), course.On(time));
     }
 
     // Returns a parent that rises when the camera goes down, so that the horizon stays in view.
     private SceneObject KeepTheHorizon(SceneObject sky)
     {
         var land = sky.Part("Horizon", new(0, Low, 0));
-        foreach (var (time, by) in new[] { (course.Bar(17), -Low), (course.Bar(35.6), Low), (course.Song.End, -Low) })
+        foreach (var (time, by) in new[] { (course.Bar(25), -Low), (course.Bar(35.6), Low), (course.Song.End, -Low) })
             land = land.Part("Horizon", default).Floats(time, 2.6f, 1, new(0, by, 0));
         return land;
     }
 
-    // The first wood consists of antlers that stand in the snow. At the horn's second wrong note, the sleeping herd below them stands up.
-    private void WakeTheHerd()
+    // Returns a part that stays `ahead` units ahead of the line, and is only visible between two times. If `isCentred` is true, it follows the bends of the path
+    // less.
+    private SceneObject GoAhead(double from, double to, float ahead, float size, bool isCentred = false)
     {
-        var wakes = course.Bar(5);
-        AddHerd(wakes);
-        // Until then, only the horn stands between the antlers and plays.
-        var horn = Alphorn.Build(blown, Misses(0, wakes - 0.1), paints);
-        horn.Transform.LocalScale = new(1.8f);
-        horn.Add<Landmark>();
-        course.Root.Part("Horn in the snow", BesideThePath(9, 1, 1)).Leaves(wakes - 0.25, new(0, -26, 0), 0.6f).Part("Upright", default, new(0, 0, 82)).Take(horn);
-        // At the first wrong note, the wind blows a washing line between two antlers.
-        var (left, right) = (BesideThePath(6.2, -1, 3), BesideThePath(6.2, 1, 3));
-        var line = WashingLine();
-        line.Transform.LocalScale = new((right.X - left.X) / 10.4f);
-        course.Root.Part("Washing line", (left + right) / 2 + new Vector3(0, 16, 0)).Leaves(6.6, new(0, 24, 0), 0.7f)
-            .Part("Blown in", default).Comes(course.Bar(2), new(-26, 6, -6), 0.6f).Take(line);
+        var place = SkiAlong(from, to, size, ahead / CourseWay.Ahead(1), time => isCentred ? OnLand(time) with { X = course.Way.MeanX(time - 0.9 * ahead / CourseWay.Ahead(1), 14, 0.1) } : OnLand(time), _ => 0);
+        place.Add<Landmark>();
+        return place.Part("Leaves", default).Leaves(to, new(0, -60, 0), 0.02f).Part("Enters", default).Comes(from, default, 0.02f);
     }
 
-    // Returns a position on the ground, `away` units beside the outermost point of the path near a time. `side` is -1 for the left and 1 for the right.
-    private Vector3 BesideThePath(double time, int side, float away) =>
-        OnLand(time) with { X = course.Beats(time - 1, time + 1, 0.1).Select(near => side * course.On(near).Place.X).Max() * side + side * away };
-
-    // Adds the herd. The line passes some of the elks while they sleep, and the others after they have stood up.
-    private void AddHerd(double wakes)
+    // The hill behind the village is a sleeping elk, whose breath makes the clouds. Each phrase of the tune shows it from closer by.
+    private void LetTheHillSleep()
     {
-        foreach (var (time, side, size) in new[] { (3.2, -1, 1.3f), (6.2, -1, 1.5f), (6.2, 1, 1.5f), (11.6, 1, 1.16f), (13.2, -1, 0.9f), (15.6, 1, 1) })
-        {
-            var (isAwake, isLeader, place) = (time > wakes + 1, time == 11.6, BesideThePath(time, side, 10.4f * size));
-            for (var z = -12; z <= 4; z += 4) course.KeepFree(place + new Vector3(0, 0, z), 11 * size, time);
-            // Each elk gets out of the camera's way before the line passes it.
-            var bed = course.Root.Part("Bed in the snow", place, new(0, 32 * side, 0))
-                .Leaves(time - (isAwake ? 2 : 0.1), isAwake ? new(30 * side, 0, 0) : new(4 * side, -18 * size, 0), isAwake ? 1.4f : 0.8f);
-            bed.Solid("Sphere 16", default, new Vector3(15, 2.6f, 9) * size, paints.Cap);
-            SceneObject elk;
-            if (isAwake)
-            {
-                elk = paints.Elk(isLit: false).Build(course.Beat, 12, [], isLeader ? Alphorn.Build(blown, Misses(wakes - 0.1, time), paints) : null).Within(wakes, time + 2);
-                bed = bed.Part("Stands up", default).Rises(wakes + (isLeader ? 0 : 0.5 * course.Beat), new(0, -23 * size, 0), 0.8f);
-            }
-            else
-            {
-                elk = new SceneObject("Sleeping elk");
-                paints.Elk(isLit: false).AddHead(elk.Part("Neck", new(0, -2.4f, 0)), null, default, 1.3f);
-                elk.Part("Nest", new(-6.4f * side, 9.6f, -1)).Take(Nest(0));
-            }
+        const float size = 2.3f, larger = 3.6f, largest = 3.2f;
+        var (ear, nose, end) = (course.Bar(4), course.Bar(7), course.Bar(10));
+        // The line comes closer to the hill at first, so the hill shrinks, and fits into the window.
+        var hill = GoAhead(0, ear, 62, 20).Part("Shrinks", default).Swells(1, 3.5f, 1, new(0.86f));
+        hill.Solid("Sphere 40", new(0, 0, 8), new(84, 40, 24), paints.Cap);
+        hill.Solid("Sphere 40", new(0, -1.4f, -10), new(44, 9, 16), paints.Cap);
+        Sleep(hill.Part("Head", new(0, 7.6f * size, 0)), size, 1.5, 3);
 
-            elk.Transform.LocalScale = new(size);
-            elk.Add<Landmark>();
-            bed.Take(elk);
+        // An ear twitches below the huts.
+        var side = Sleep(GoAhead(ear, nose, 44, 20).Part("Head", new(-9, 9, 6), new(0, -38, -14)), larger);
+        foreach (var part in side.Children.Where(static part => part.Name == "Ear")) part.Sways(course.Bar(5), course.Beat / 2, 6, new(-24, 0, 0));
+
+        var snout = GoAhead(nose, end, 41, 20).Part("Comes near", default).Floats(nose, (float)(end - nose), 1, new(0, 0, -8), Ease.InSine);
+        snout.Solid("Sphere 40", new(0, 0, 16), new(110, 46, 24), paints.Cap);
+        Sleep(snout.Part("Head", new(0, 7.6f * largest, 0)), largest, 7, 8);
+    }
+
+    // Adds a sleeping head with snow and huts. It exhales at the given bars.
+    private SceneObject Sleep(SceneObject neck, float size, params ReadOnlySpan<double> breaths)
+    {
+        var head = paints.Elk.AddHead(neck.Part("Breathes", default).Floats(0, 2 * course.Beat, -1, new(0, 0.25f * size, 0)), size, wakes: double.PositiveInfinity, snow: true);
+        HangHuts(head);
+        foreach (var side in new[] { -1, 1 })
+            foreach (var bar in breaths) Breathe(head.Part("Breath", new(1.45f * side, -6.8f, -7.4f)), course.Bar(bar), side);
+        return head;
+    }
+
+    // Adds a cloud of breath that grows and drifts away.
+    private void Breathe(SceneObject nostril, double time, int side)
+    {
+        const float seconds = 3;
+        var cloud = nostril.Leaves(time, new(7 * side, 3.4f, -3), seconds, Ease.OutQuad).Part("Grows", default).Grows(time, seconds, Ease.OutQuad)
+            .Part("Thins out", default).Shrinks(time + 0.6 * seconds, new(0.02f), 0.4f * seconds);
+        foreach (var (x, y, width) in new[] { (0, 0, 2.6f), (1.4f, 0.3f, 2), (-1.3f, 0.1f, 1.8f), (0.5f, 0.9f, 1.9f) })
+            cloud.Solid("Sphere 16", new(x, y, 0), new(width, 0.8f * width, 0.8f * width), paints.Flake);
+    }
+
+    // Puts lit huts into the antlers. `turn` turns them around the vertical axis, in degrees.
+    private void HangHuts(SceneObject head, float turn = 0)
+    {
+        foreach (var (place, width) in GreatElk.Perches)
+        {
+            var hut = Winter.Hut(-1, width, paints.Wood, paints.Cap, paints.Window);
+            hut.Glow(new(0, 0.5f * width, -width), 2.6f * width, paints.Lamp, tilt: 0);
+            head.Part("Hut", turn > 0 ? place with { Z = -place.Z } : place, new(0, turn, 0)).Take(hut);
         }
     }
 
-    // The path runs along a huge antler that lies in the snow. Its points grow one after another.
-    private void CrossTheAntler()
+    // The path runs through the nostril of the elk.
+    private void EnterTheNostril()
     {
-        const string point = "-2.4,0 1.4,0 3.6,2.2 4.6,5.6 4,11 3,6.8 1.6,3.8 0,1.9 -2.4,0.9";
-        const float thick = 0.8f, room = 3.4f;
-        const int steps = 24;
-        var (from, to) = (course.Bar(15.5), course.Bar(19.8));
-        var middle = OnLand((from + to) / 2);
-        var edges = new[] { -1, 1 }.Select(side => Enumerable.Range(0, steps + 1).Select(i =>
+        const float width = 40, apart = 7;
+        var (from, to) = (course.Bar(10) - 0.4, course.Bar(13));
+        var cave = course.Root.Part("Nostril", default).Leaves(to, new(0, -60, 0), 0.02f).Part("Enters", default).Comes(course.Bar(10), default, 0.02f);
+        cave.Add<Landmark>();
+        var count = (int)(CourseWay.Ahead(to - from) / apart) + 5;
+        for (var i = 0; i < count; i++)
         {
-            // The antler is narrow at its far end.
-            var time = from + (to - from) * i / steps;
-            var reach = course.Beats(time - 1.4, time + 1.4, 0.1).Max(near => side * course.On(near).Place.X) * side;
-            return new Vector3(reach + side * room * (1.3f - 0.7f * i / steps), 0, CourseWay.Ahead(time)) - middle with { Y = 0 };
-        }).ToArray()).ToArray();
-        var outline = string.Join(' ', edges[0].Concat(edges[1].Reverse()).Select(static at => FormattableString.Invariant($"{at.X:0.##},{at.Z:0.##}")));
-        var antler = course.Root.Part("Antler below the path", middle).Part("Rise", default).Rises(course.Bar(13.6), new(0, -2, 0), 0.8f);
-        antler.Sheet(outline, default, 1, thick, paints.Antlers);
-        // The thick ring at the root of the antler.
-        var (left, right) = (edges[0][^1], edges[1][^1]);
-        antler.Solid("Cylinder 24", (left + right) / 2 + new Vector3(0, thick / 2, 0), new(1.16f * (right.X - left.X), 1.2f * thick, 6), paints.Antlers);
-        foreach (var (s, side) in new[] { -1, 1 }.Index())
-            for (var i = 1; i < steps; i += 4)
-            {
-                var (place, number) = (edges[s][i + 2 * s - 1], i / 4);
-                var size = 1.1f + 0.5f * Any(number, 95 + s);
-                antler.Part("Point", place + new Vector3(-0.6f * side, 0.13f, 0)).Leaves(from + (to - from) * i / steps + 0.4, new(side * 6, -14 * size, 0), 0.6f)
-                    .Part("Grows", default).Rises(course.Bar(14.6) + number * course.Beat, new(0, -12 * size, 0), 0.5f)
-                    .Board(point, default, side * size, size, 1.6f, paints.Antlers);
-                course.KeepFree(middle + place + new Vector3(side * 4, 0, 0), 6, from);
-            }
+            var place = OnLand(from + i * apart / CourseWay.Ahead(1)) + new Vector3(0, 6, 0);
+            var ring = cave.Part("Ring", place).Beats(course.Bar(10), 2 * course.Beat, 6, new(0.94f, 0.94f, 1));
+            ring.Solid("Torus 48", default, new(1.3f * width, 22, 1.4f * width), i % 2 == 0 ? paints.Elk.Hide : paints.Elk.Shade, new(90, 0, 0));
+            for (var hair = 0; hair < 7; hair++)
+                ring.Part("Hair", default, new(0, 0, 51 * hair + 23 * i)).Part("Bend", new(0, 0.36f * width, 0), new(100, 0, 0)).Sways(0, course.Beat, 14, new(12, 0, 0))
+                    .Hull("0,0 0.4,0.4 3,0.4 0.3,0.3 6,2 0.1,0.1", paints.Elk.Eyes);
+        }
     }
 
-    // Returns a washing line with clothes that flutter.
-    private SceneObject WashingLine()
+    // The elk opens an eye. The firs on a ledge of the hill turn out to be its lashes.
+    private void OpenTheEye()
     {
-        const string trousers = "-1.5,0 1.5,0 1.9,-4.4 0.7,-4.4 0,-1.7 -0.7,-4.4 -1.9,-4.4", sock = "-0.6,0 0.6,0 0.6,-1.6 1.7,-2.2 1.6,-3 -0.6,-2.7";
-        var piece = new SceneObject("Washing line");
-        piece.Solid("Cube", new(0, 0, 0), new(10.4f, 0.16f, 0.16f), paints.Cap);
-        foreach (var (i, (x, cloth, paint)) in new[] { (-3.4f, sock, paints.Brass), (-0.2f, trousers, paints.Red), (2.8f, sock, paints.Blue) }.Index())
-            piece.Part("Cloth", new(x, 0, 0)).Sways(i * course.Beat / 2, course.Beat, 14, new(16, 0, 5)).Board(cloth, default, 1, 1, 0.3f, paint);
+        const float size = 11;
+        var face = GoAhead(course.Bar(13), course.Bar(18), 44, 20).Part("Face", new(9, 22, 24), new(0, 40, 0));
+        var head = paints.Elk.AddHead(face, size, wakes: course.Bar(15), snow: true);
+        HangHuts(head);
+        // The antler behind the head would only show its points.
+        head.Child("Antler")!.DestroyNow();
+        var eye = head.Children.Last(static part => part.Name == "Eye");
+        for (var i = -4; i <= 4; i++)
+        {
+            // The height of the lid's edge below the upper edge of the eye, while the eye is open. The closed lid hangs down farther.
+            var (x, height) = (0.19f * i, 0.44f + 0.16f * Any(i + 9, 71));
+            var edge = -0.4f + 0.2f * (i / 4f) * (i / 4f);
+            eye.Part("Lash", new(x, 0.56f + edge, -0.78f + 0.3f * (i / 4f) * (i / 4f))).Rises(course.Bar(15), new(0, 1.5f * edge, 0), 0.5f)
+                .Take(Winter.Fir(i + 9, height, paints.Wood, paints.Needles, paints.Cap));
+        }
+    }
+
+    // The elk stands over the path, and looks back between its front legs.
+    private void PassBelowTheElk()
+    {
+        const float size = 2;
+        var elk = GoAhead(course.Bar(18), course.Bar(26), 30, 20).Part("Size", default);
+        elk.Transform.LocalScale = new(size);
+        foreach (var side in new[] { -1, 1 })
+            foreach (var (z, wide) in new[] { (0, 7), (16, 6) })
+            {
+                var hip = elk.Part("Hip", new(wide * side, 18, z));
+                hip.Transform.LocalScale = new(1.4f, 1.32f, 1.4f);
+                paints.Elk.AddLeg(hip.Part("Leg", default).Sways(0, 2 * course.Beat, -1, new(8 * side * (z == 0 ? 1 : -1), 0, 0)));
+            }
+
+        elk.Hull("-3,21 5.6,5 2,21.6 8.6,6 9,21 8.2,5.4 17,21.4 7,5.4", paints.Elk.Coat);
+        elk.Hull("-5,24 1,1.2 -7.4,20.6 1,0.9 -7.6,18 0.3,0.3", paints.Elk.Face);
+        var neck = elk.Part("Looks back", new(0, 9.8f, 12)).Rises(course.Bar(20), new(0, 40, 0), 0.7f).Part("Upside down", default, new(0, 0, 180));
+        HangHuts(paints.Elk.AddHead(neck, 0.82f));
+    }
+
+    // The path runs along the back of the elk, towards its antlers.
+    private void RideOnTheBack()
+    {
+        const float size = 2;
+        var front = GoAhead(course.Bar(26), course.Bar(32), 40, 20, isCentred: true)
+            .Part("Leans", new(0, -4, 0)).Ticks(course.Bar(28.5), 1.2f, 1, new(0, 0, 14), Ease.InOutSine).Part("Neck", new(0, 4, 0));
+        front.Hull("-26,-7 12,7 -14,-3 8,7 -5,3 5.4,6.4 1,9 4.2,5", paints.Elk.Coat);
+        var head = front.Part("Head", new(0, 12, 2), new(0, 180, 0))
+            .Ticks(course.Bar(28.5), 1.2f, 1, new(0, -142, 0), Ease.InOutSine).Floats(course.Bar(28.5), 1.2f, 1, new(-5.4f, 0, -3), Ease.InOutSine);
+        head = paints.Elk.AddHead(head.Part("Nods", default).Sways(0, 2 * course.Beat, -1, new(0, 0, 6)), size);
+        HangHuts(head, turn: 180);
+        foreach (var hut in head.Children.Where(static part => part.Name == "Hut")) hut.Ticks(course.Bar(28.5), 1.2f, 1, new(0, 142, 0), Ease.InOutSine);
+        foreach (var (i, time) in course.Beats(course.Bar(26) - 1, course.Bar(31.5), every: 0.125).Index())
+        {
+            var aside = (i % 2 == 0 ? 1 : -1) * (5 + 30 * MathF.Pow(Any(i, 21), 2));
+            var place = OnSnowBeside(time, aside);
+            if (MathF.Abs(place.X - course.On(time).Place.X) < 5) continue;
+            course.Root.Part("Tuft", place, new(0, 60 * Any(i, 22) - 30, 0)).Leaves(course.Bar(32), new(0, -9, 0), 0.1f)
+                .Part("Enters", default).Comes(course.Bar(26), default, 0.02f).Take(Tuft(i));
+        }
+    }
+
+    // Returns a tuft of fur.
+    private SceneObject Tuft(int number)
+    {
+        var piece = new SceneObject("Tuft of fur");
+        for (var i = -1; i <= 1; i++)
+        {
+            var length = 2 + 1.6f * Any(number + i, 23);
+            piece.Part("Hair", new(0.5f * i, 0, 0), new(-34, 0, -22 * i)).Solid("Cone 5", new(0, 0.4f * length, 0), new(1, length, 0.7f), i == 0 ? paints.Elk.Hide : paints.Elk.Coat);
+        }
+
         return piece;
     }
 
-    // Two antlers wander through the village ahead of the line, and huts get caught on their points one after another. Then the elk below them
-    // rises. The elk walks backwards, slips on the frozen lake, and slides on to the position `goal`.
+    // Two antlers with huts wander through the valley ahead of the line. Then the elk below them rises. The elk walks backwards, slips on the frozen lake, and slides on to the position `goal`.
     private void SlipOnTheLake(Vector3 goal, double arrives)
     {
         // The elk is larger while only its antlers are visible.
         const float size = 0.72f, larger = 1.5f;
         const double ahead = 2.4;
         var (rises, slips, slides) = (course.Bar(32.2), skates - ahead + 0.3, arrives - 1.1);
-        var elk = paints.Elk(isLit: true).Build(course.Beat, 14, [], Alphorn.Build(blown, [], paints, course.Bar(41)), 20, slips);
+        var elk = paints.Elk.Build(course.Beat, 14, [], slips);
         elk.Transform.LocalScale = new(size);
         var head = elk.Child("Body")!.Child("Neck")!.Child("Head")!;
+        HangHuts(head);
         HangLights(head, course.Bar(40));
-        foreach (var side in new[] { -1, 1 })
-            foreach (var (x, y, width, bar) in new[] { (4.6f, 10f, 2.9f, 33.5 + side / 2.0), (9f, 8.2f, 2.3f, 36.75 + side / 4.0) })
-            {
-                var hut = Winter.Hut(0, width, paints.Wood, paints.Cap, paints.Window);
-                hut.Glow(new(0, 0.8f, -width), 2.6f * width, paints.Lamp, tilt: 0);
-                head.Part("Hut", new(x * side, y, -0.4f)).Leaves(slips, new(16 * side, 24, 0), 0.8f)
-                    .Part("Caught", default).Grows(course.Bar(bar), 0.4f).Take(hut);
-            }
-
         elk.Add<Landmark>();
         SkiAlong(rises, slides, 20, ahead, Lane, _ => 0)
             .Part("Slides on", default).Leaves(slides, goal - OnLand(arrives + ahead), (float)(arrives - slides), Ease.InOutSine)
             .Part("Antlers", default).Comes(rises, new(0, -20, 0), 0.7f)
-            .Part("Stands up", default).Rises(course.Bar(38), new(0, -17.2f * larger, 0), 0.7f)
+            .Part("Stands up", default).Rises(course.Bar(38), new(0, -13.6f * larger, 0), 0.7f)
             .Part("Size", default).Stretches(course.Bar(38), new(larger), 0.7f, Ease.OutSine)
             .Part("Sinks", default).Floats(slips, 0.6f, 1, new(0, -3.2f * size, 0), Ease.OutBounce)
             .Part("Turns", default).Sways(slips, 3 * course.Beat, 4, new(0, -16, 0)).Take(elk.Within(rises, arrives));
 
         // The elk stays on the right of the path until it stands.
-        Vector3 Lane(double time) => OnLand(time) + new Vector3(15 * (float)Math.Clamp(course.Bar(38.4) + ahead - time, 0, 1), 0, 0);
+        Vector3 Lane(double time) => OnLand(time) + new Vector3(10 * (float)Math.Clamp(course.Bar(38.4) + ahead - time, 0, 1), 0, 0);
     }
 
     // Returns a position on the ground in the middle of the path's turns.
     private Vector3 OnLand(double time) => course.On(Math.Max(time, 0)).Up(-Depth).Place with { X = course.Way.MeanX(time, 10, 0.2), Z = CourseWay.Ahead(time) };
 
-    // Lets an elk fall onto its position. The ground shakes when the elk lands at `time`.
-    private SceneObject LeapTo(SceneObject place, double time, Vector3 from)
-    {
-        const float seconds = 0.9f;
-        course.Put(Moods.Quake(time, 0.2f), course.On(time));
-        return place.Part("Leaps", default).Comes(time - seconds, from, seconds, Ease.InQuad);
-    }
-
-    // A giant elk leaps onto the path, marches on the spot, and leaps off.
-    private void MarchOnThePath()
-    {
-        const float size = 0.8f, wide = 24;
-        var time = course.Bar(15.5);
-        var (lands, leaps) = (course.Bar(11.6), course.Bar(14.6));
-        var place = course.On(time).Up(-Depth).Place - new Vector3(4.2f, 0, 0);
-        for (var x = -wide; x <= wide; x += 3)
-            for (var z = -4; z <= 4; z += 4) course.KeepFree(place + new Vector3(x, 0, z), 2.6f, time);
-        var trees = Enumerable.Range(0, 5).Select(i =>
-            (new Vector3(3 * i - 8.4f, 16.2f, 1.6f * (i % 2 * 2 - 1)),
-                Winter.Fir(i + 40, 3.4f + 2 * Any(i, 82), paints.Wood, paints.Needles, paints.Cap)));
-        // The lanterns hang between the rows of icicles.
-        var lanterns = Enumerable.Range(0, 8).Select(i => (new Vector3(1.65f * i - 6.2f, 9.6f, i % 2 == 0 ? -1.65f : 0.45f), HangingLantern(i)));
-        var nests = new[] { (-4.2f, 12.6f), (1.4f, 13.9f), (4.6f, 12.2f) }.Select((at, i) => (new Vector3(at.Item1, at.Item2, -3.6f), Nest(i)));
-        var elk = Elk.Giant(3 * course.Beat, paints.Elk(isLit: false), [.. trees, .. lanterns, .. nests], Alphorn.Build(blown, [], paints), leaps - 0.5);
-        elk.Transform.LocalScale = new(size);
-        // A landmark has its full height at any distance. Otherwise, the legs would be below the ground while the body is visible from afar.
-        elk.Add<Landmark>();
-        // The elk leaps over the line and the camera before the line reaches it.
-        LeapTo(course.Root.Part("Elk across the path", place).Part("Off", default).Leaves(leaps, new(-12, 40, 10), 0.8f), lands, new(0, 50, -30))
-            .Take(elk.Within(lands, leaps));
-    }
-
-    // Returns a red lantern that hangs from the elk's belly and swings.
-    private SceneObject HangingLantern(int number)
-    {
-        var (piece, length) = (new SceneObject("Hanging lantern"), 0.8f + 0.5f * (number % 2));
-        var swing = piece.Part("Swing", default).Sways(number % 3 * course.Beat, 2 * course.Beat, -1, new(0, 0, 9));
-        swing.Solid("Cube", new(0, -length / 2, 0), new(0.08f, length, 0.08f), paints.Dark);
-        swing.Solid("Sphere 10", new(0, -length - 0.4f, 0), new(1, 1.1f, 1), paints.Red);
-        swing.Solid("Cylinder 8", new(0, -length + 0.08f, 0), new(0.6f, 0.16f, 0.6f), paints.Cap);
-        return piece;
-    }
-
-    // Returns a nest with two red birds that hop.
-    private SceneObject Nest(int number)
-    {
-        var piece = new SceneObject("Nest");
-        piece.Solid("Sphere 10", default, new(2.5f, 1.1f, 1.7f), paints.Wood);
-        piece.Solid("Sphere 10", new(0, 0.28f, 0), new(2.2f, 0.8f, 1.5f), paints.Cap);
-        foreach (var side in new[] { -1, 1 })
-        {
-            var bird = piece.Part("Bird", new(0.52f * side, 0.95f, -0.1f))
-                .Floats((number + side + 1) % 2 * course.Beat, course.Beat, -1, new(0, 0.22f, 0));
-            bird.Solid("Sphere 8", default, new(0.8f, 0.95f, 0.8f), paints.Red);
-            bird.Solid("Sphere 8", new(0, -0.14f, -0.2f), new(0.55f, 0.6f, 0.5f), paints.Cap);
-            bird.Solid("Cone 5", new(0, 0.16f, -0.5f), new(0.2f, 0.36f, 0.2f), paints.Dark, new(-90, 0, 0));
-            foreach (var eye in new[] { -0.17f, 0.17f }) bird.Solid("Cube", new(eye, 0.28f, -0.34f), new(0.1f), paints.Dark);
-        }
-
-        return piece;
-    }
-
     private void HangLights(SceneObject head, double from)
     {
-        foreach (var (i, (x, y)) in new[] { (9.6f, 7.4f), (7.6f, 10.6f), (4.9f, 10.8f), (6.6f, 2.4f) }.Index())
+        foreach (var (i, (x, y)) in new[] { (9.6f, 5.2f), (10.2f, 7.6f), (8.2f, 11.8f), (4.1f, 11) }.Index())
             foreach (var side in new[] { -1, 1 })
                 AddLamp(head.Part("Lamp", new(side * x, y, -0.9f)).Grows(from + i * course.Beat, 0.3f), i);
     }
@@ -288,28 +239,5 @@ internal sealed partial class MountainsCourse
     {
         place.Solid("Crystal 6", default, new(1.2f), number % 2 == 0 ? paints.Window : paints.Red);
         place.Glow(default, 4.6f, paints.Lamp, tilt: 0);
-    }
-
-    // Arches of ice rise over the path one after another. The elk hangs from the last one by its antlers, until a wrong note hurls the elk away.
-    private void RaiseTheArches()
-    {
-        const float size = 34, last = 44, elkSize = 0.56f;
-        var elk = paints.Elk(isLit: false).Sitting(course.Beat, Alphorn.Build(blown, Misses(course.Bar(9), course.Bar(11.5)), paints));
-        double[] times = [.. course.Beats(Arcade.From, Arcade.To, every: 2)];
-        foreach (var (i, time) in times.Index())
-        {
-            var (isLast, width) = (i == times.Length - 1, i == times.Length - 1 ? last : size);
-            var middle = course.Way.MeanX(time, 10, 0.1);
-            var place = course.On(time).Place with { X = middle } - new Vector3(0, Depth, 0);
-            var arch = course.Root.Part("Arch", place).Part("Rise", default).Rises(course.Bar(7) + i * course.Beat, new(0, -width, 0), 0.9f, Ease.OutCubic);
-            arch.Board(Vault, default, width, width, 1.6f, i % 2 == 0 ? paints.Ice : paints.Blue);
-            foreach (var side in new[] { -1, 1 }) arch.Part("Foot", new(side * 0.46f * width, 0, 0)).Take(Rocks.Boulder(i + side, 5, paints.Cap));
-            if (!isLast) continue;
-            elk.Transform.LocalScale = new(elkSize);
-            elk.Transform.LocalPosition = new(0, -26 * elkSize, -1);
-            arch.Part("Hurled", new(0, 0.44f * width, 0)).Leaves(course.Bar(11), new(0, 34, 40), 0.6f)
-                .Part("Swings", default).Sways(0, 2 * course.Beat, -1, new(0, 0, 9))
-                .Part("Caught", default).Comes(course.Bar(8) + 1.1, new(24, 30, -20), 0.6f, Ease.OutBack).Take(elk.Within(course.Bar(7), course.Bar(11.5)));
-        }
     }
 }

@@ -10,9 +10,10 @@ internal sealed class MountainsPaints : Paints
     private static readonly (string Look, string Top, string Peaks, string Hills, string Needles, string Cap, string Hide, string Shadows, float Lamps)[] Hours =
     [
         ("FFC6C0 47307C CFC4F0 E2413C", "5C62C4", "FFDCCC 7C68BC", "8070BC", "2F5080", "FBEAF6", "845668", "A890DC BDAEE8", 0.9f),
-        ("C8E8FC 144E8C DCEEFC E2413C", "1478DC", "FFFFFF 4C8CD0", "3C84BC", "1B6B66", "FFFFFF", "7A4E3C", "96BEEE B9D8F6", 0),
-        ("BCEEE6 0C585E D6F0EC E2413C", "22A6B4", "FAFFFC 58AEB4", "3A9494", "116A50", "FBFFFD", "6A4034", "8CCCD0 B4E0E0", 0),
-        ("FFD4AC 1E4F7C FFEAE0 E8402E", "F48CAC", "FFF4DC E0908C", "C88488", "28666A", "FFF8F4", "6E3348", "C0A6E4 DCC8EC", 0.1f),
+        ("F0A890 F0A83C 4A2440 E2413C", "C8788C", "FFDCCC 7C68BC", "8070BC", "2F5080", "FBEAF6", "8A4E62", "35182F 5A2E4E", 0.9f),
+        ("FFC6C0 47307C CFC4F0 E2413C", "5C62C4", "FFDCCC 7C68BC", "8070BC", "2F5080", "FBEAF6", "845668", "A890DC BDAEE8", 0.9f),
+        ("D4D2FA 35286E DCDDF8 E2413C", "6A78D8", "FFF4F4 7C80CC", "7880C8", "2F5080", "FFFFFF", "7E5260", "A8A8E4 C2C2F0", 0.6f),
+        ("FFB088 F0A83C 5E3848 E8402E", "8A4E9C", "FFE0A8 C45C84", "A84C84", "2F3A78", "FFF0E4", "84485A", "452838 6E4454", 0.9f),
         ("5A7CC0 F0A83C 2E4A86 FFD070", "1C2A6A", "90A8E0 30468C", "263C7C", "1B4460", "A4B8E8", "9A6A6C", "1E3158 284075", 1),
         ("3C4E9C F2A236 22376E FFC860", "101A4C", "7086CC 22326E", "1C2C66", "163852", "8C9EDC", "8E5E68", "172449 1E305F", 1),
         ("4A4E98 F0A238 263A72 FFE090", "141A4E", "7E8AD0 26346F", "202E6A", "184058", "98A4E0", "94646C", "19264B 213264", 1),
@@ -25,17 +26,13 @@ internal sealed class MountainsPaints : Paints
         Flake = Own("Flake", static look => Color.Lerp(look.Ground, Color.White, 0.7f), Shaders.Unlit);
         Drift = Own("Drift", static look => look.Ground * 1.22f);
         Lee = Own("Lee", static look => look.Ground * 0.87f);
-        Cast = Own("Cast", static _ => Palette.Read("#8E62CC"));
         Hide = Own("Hide", static look => look.Path);
         Face = new(Shaders.Scenery, "Face");
         Coat = new(Shaders.Scenery, "Coat");
         Shade = new(Shaders.Scenery, "Shade");
-        Rock = Own("Rock", static look => Color.Lerp(look.Ground * 0.4f, look.Air, 0.3f));
         Wood = Own("Wood", static _ => Palette.Read("#7A4A34"));
         Red = Own("Red", static _ => Palette.Read("#E23A34"));
-        Blue = Own("Blue", static _ => Palette.Read("#2C6CD8"));
-        Brass = Own("Brass", static _ => Palette.Read("#FFB52E"));
-        Spark = Own("Spark", static _ => Palette.Read("#FFD24A"), Shaders.Unlit);
+        Iris = Own("Iris", static _ => Palette.Read("#E08A34"));
         Window = new(Shaders.Unlit, "Window");
         Lamp = new(Shaders.ParticleAdditive, "Lamp light");
         Glow = new(Shaders.ParticleAdditive, "Glow");
@@ -67,9 +64,6 @@ internal sealed class MountainsPaints : Paints
     /// <summary>Shaded snow, such as ski tracks and the dark side of a drift.</summary>
     public Material Lee { get; }
 
-    /// <summary>The elk's violet shadow on the evening snow, and a layer of ice in the crevasse.</summary>
-    public Material Cast { get; }
-
     /// <summary>The fur of the elk's chest.</summary>
     private Material Hide { get; }
 
@@ -78,22 +72,16 @@ internal sealed class MountainsPaints : Paints
     private Material Coat { get; }
     private Material Shade { get; }
 
-    /// <summary>The antlers: amber by day, so that they stand out from the snow, and pale at night.</summary>
+    /// <summary>The antlers: amber, so that they stand out from the snow.</summary>
     public Material Antlers { get; } = new(Shaders.Scenery, "Antlers");
 
-    /// <summary>The green glow of the northern lights around the edges of the giant elks at night.</summary>
-    private Material Rim { get; } = new(Shaders.Unlit, "Rim");
-
-    public Material Rock { get; }
     public Material Wood { get; }
 
-    /// <summary>Two colours (`Red`, `Blue`), for example of the sledges and of the ice.</summary>
+    /// <summary>The sledge, the slalom gates and some lamps.</summary>
     public Material Red { get; }
-    public Material Blue { get; }
 
-    /// <summary>The elk's horn (`Brass`), and the stars that come out of it (`Spark`).</summary>
-    public Material Brass { get; }
-    public Material Spark { get; }
+    /// <summary>The eyes of the elk.</summary>
+    private Material Iris { get; }
 
     /// <summary>Windows and lamps (`Window`), and the light around them (`Lamp`). Both are dark by day.</summary>
     public Material Window { get; }
@@ -105,7 +93,7 @@ internal sealed class MountainsPaints : Paints
     /// <summary>Northern lights, visible only at night.</summary>
     public Material North { get; } = new(Shaders.ParticleAdditive, "North") { Color = Color.Black };
 
-    /// <summary>The ice of the lake, of the arches and of the crevasse.</summary>
+    /// <summary>The ice of the lake.</summary>
     public Material Ice { get; }
 
     /// <summary>The haze over the far edge of the snow.</summary>
@@ -123,11 +111,7 @@ internal sealed class MountainsPaints : Paints
         [.. Hours.Select(hour => Dress(hour.Look, hour.Top, hour.Peaks.Split(' '), hour.Hills, (Needles, hour.Needles), (Cap, hour.Cap), (Hide, hour.Hide),
             hour.Shadows.Split(' '), hour.Lamps))];
 
-    /// <summary>The colours of the sunset on the slope, with glowing snow and violet shadows.</summary>
-    public ColorSet Glowing => Dress("FF9A78 3A1450 FFC8B8 E8402E", "7446A6", ["FFE0A8", "C45C84"], "A84C84",
-        (Needles, "2F3A78"), (Cap, "FFF0E4"), (Hide, "84485A"), ["9A68C6", "D898C8"], 0.2f);
-
-    public GreatElk Elk(bool isLit) => new(Face, Hide, Coat, Shade, Cap, Antlers, Dark, isLit ? Rim : null);
+    public GreatElk Elk => new(Face, Hide, Coat, Shade, Cap, Antlers, Dark, Iris);
 
     private ColorSet Dress(string look, string top, string[] peaks, string hills, (Material, string) needles, (Material, string) cap, (Material, string) hide,
         string[] shadows, float lamps)
@@ -139,8 +123,7 @@ internal sealed class MountainsPaints : Paints
             Moods.Paint(Face, Color.Lerp(Read(hide.Item2), Read(cap.Item2), 0.3f)),
             Moods.Paint(Coat, (Read(hide.Item2) * 0.84f).WithAlpha(1)),
             Moods.Paint(Shade, (Read(hide.Item2) * 0.62f).WithAlpha(1)),
-            Moods.Paint(Antlers, Read(lamps < 1 ? "FFC27A" : cap.Item2)),
-            Moods.Paint(Rim, Color.Lerp(Read(cap.Item2), Read("7CFFD8"), lamps)),
+            Moods.Paint(Antlers, Read(lamps < 1 ? "FFC27A" : "E8B68E")),
             Moods.Paint(Sky, air, Read(top)),
             Moods.Paint(Peaks, air, Read(peaks[0])),
             Moods.Paint(PeakShade, air, Read(peaks[1])),

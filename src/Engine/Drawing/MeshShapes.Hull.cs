@@ -1,0 +1,65 @@
+using System.Globalization;
+using System.Numerics;
+
+namespace Segno.Engine;
+
+// Smooth bodies, such as heads, limbs and horns of animals.
+internal sealed partial class MeshShapes
+{
+    // Lays a smooth skin over a row of ellipses, with round ends. Each ellipse has two pairs of numbers: the z and y of its middle, and half its width along
+    // x with half its height. The ellipses are perpendicular to the line through their middles.
+    private void AddHull(Vector4[] rings)
+    {
+        const int between = 6, sides = 28, cap = 5;
+        var row = new List<Vector4>();
+        for (var i = 0; i < rings.Length - 1; i++)
+            for (var step = 0; step < between; step++)
+                row.Add(Between(rings[Math.Max(i - 1, 0)], rings[i], rings[i + 1], rings[Math.Min(i + 2, rings.Length - 1)], (float)step / between));
+        row.Add(rings[^1]);
+
+        var hoops = new List<Vector3[]>();
+        for (var i = 0; i < row.Count; i++)
+        {
+            var along = Vector3.Normalize(MiddleOf(row[Math.Min(i + 1, row.Count - 1)]) - MiddleOf(row[Math.Max(i - 1, 0)]));
+            // The ends bulge by less than the smaller radius.
+            var bulge = 0.8f * Math.Min(row[i].Z, row[i].W);
+            for (var step = 0; i == 0 && step < cap; step++) AddHoop(row[i], along, -bulge, (float)step / cap);
+            AddHoop(row[i], along, 0, 1);
+            for (var step = cap - 1; i == row.Count - 1 && step >= 0; step--) AddHoop(row[i], along, bulge, (float)step / cap);
+        }
+
+        AddGrid(sides, hoops.Count - 1, (u, v) =>
+        {
+            var (side, hoop) = ((int)MathF.Round(u * sides) % sides, (int)MathF.Round(v * (hoops.Count - 1)));
+            var (before, behind) = (hoops[Math.Max(hoop - 1, 0)], hoops[Math.Min(hoop + 1, hoops.Count - 1)]);
+            var around = hoops[hoop][(side + 1) % sides] - hoops[hoop][(side + sides - 1) % sides];
+            var normal = Vector3.Cross(around, behind[side] - before[side]);
+            // At the two ends, all corners of a hoop are in one place.
+            if (hoop == 0 || hoop == hoops.Count - 1) normal = hoops[hoop][0] - Middle(hoop == 0 ? behind : before);
+            return (hoops[hoop][side], Vector3.Normalize(normal));
+        });
+
+        // `share` is the share of the full width that the hoop has.
+        void AddHoop(Vector4 ring, Vector3 along, float bulge, float share)
+        {
+            var (up, angle) = (Vector3.Cross(along, Vector3.UnitX), MathF.Asin(share));
+            var middle = MiddleOf(ring) + along * (bulge * MathF.Cos(angle));
+            hoops.Add([.. Enumerable.Range(0, sides).Select(i => MathF.SinCos(MathF.Tau * i / sides))
+                .Select(turn => middle + share * (ring.Z * turn.Cos * Vector3.UnitX + ring.W * turn.Sin * up))]);
+        }
+
+        static Vector3 Middle(Vector3[] hoop) => hoop.Aggregate(static (sum, corner) => sum + corner) / hoop.Length;
+        static Vector3 MiddleOf(Vector4 ring) => new(0, ring.Y, ring.X);
+    }
+
+    // Returns a point of the smooth curve between `from` and `to`.
+    private static Vector4 Between(Vector4 before, Vector4 from, Vector4 to, Vector4 behind, float share) =>
+        from + 0.5f * share * (to - before + share * (2 * before - 5 * from + 4 * to - behind + share * (3 * (from - to) + behind - before)));
+
+    // Reads the ellipses of a hull. Returns an empty array if the text is invalid.
+    private static Vector4[] ReadRings(string text)
+    {
+        var numbers = text.Split([' ', ',']).Select(static word => float.TryParse(word, NumberStyles.Float, CultureInfo.InvariantCulture, out var number) ? number : float.NaN).ToArray();
+        return numbers.Length % 4 != 0 || numbers.Any(float.IsNaN) ? [] : [.. numbers.Chunk(4).Select(static ring => new Vector4(ring))];
+    }
+}
