@@ -68,7 +68,7 @@ public sealed class ParkSong
         song.Harmony.Write(song.Bar(9), "Ab Bb7 | C7/E | Fm/C | Bb7/D");
         clarinet.Play(9, "c6/8 c/16 c/8. ab5/8 bb/4 d6 | e6/8> e/16 c/8. bb5/8 g/2 | " + Answer + " bb5", 0.88);
         xylophone.Play(10, "e6/8> e/16 c/8. bb5/8 g/2", 0.66);
-        tuba.Play(9, "ab1/4 c2 bb1 f2 | e> c g c | c ab1 f c2 | d> bb1 f bb", 0.85, hold: 0.7);
+        tuba.Play(9, "ab1/4 ab d2 f | e> g c bb1 | c2 f1 f c2 | d> bb1 f bb", 0.85, hold: 0.7);
         piano.Chords(9, 4, Backbeat, 0.62, "bb3");
         drums.Hits(9, 4, Drum.Snare, "..x...x. ..x...xo", 0.5);
     }
@@ -85,21 +85,21 @@ public sealed class ParkSong
         Interrupt(16, "bb5", "db6", "g2&bb3&eb4");
     }
 
-    // The clarinet sings a serenade. The band interrupts it in the middle of a phrase, and the serenade continues in D major. After the next interruption, the
-    // tuba joins, and leads it back home, except for the last note.
+    // The clarinet sings a serenade. The band interrupts it in the middle of the phrase and pushes the second half into D major, where the last note gets lost.
+    // Then the tuba sings the whole serenade at home, up to the last note.
     private void JoinTheSerenade()
     {
-        song.Harmony.Write(song.Bar(17), "Ab | Db A7 | D | G Eb7/G | Ab | Db | Bb7/Ab | Eb7/G Bb7");
-        clarinet.Play(17, "c6/4 ab5/2 ab/4 | g/4 f r/2 | f#6/4 d/2 d/4 | c#/4 b5 r/2", 0.85, hold: 0.9)
-            .Play(21, "eb5/4 c/2 c/4 | bb4/4 ab/4. c5/8 bb4/4 | d5/4 bb4 d5/2 | eb/4. db/8 r/2", 0.8, hold: 0.9);
+        song.Harmony.Write(song.Bar(17), "Ab | Bbm A7 | D A7 A7 A7 | A7 Eb7/G | Ab | Bbm/Db | Ab/C Eb7/Bb Eb7/Bb Eb7/Bb | Eb7/G Bb7");
+        clarinet.Play(17, "c5/4 ab/4. g/8 ab/4 | bb/4 f r/2 | f#6/4 e/2 c#/4 | e/4 c# r/2", 0.88, hold: 0.9)
+            .Play(21, "eb5/4 c/4. bb4/8 c5/4 | f/4 db/4. bb4/8 c5/4 | eb/4 db bb4/2 | db5/4. bb4/8 r/2", 0.8, hold: 0.9);
         Interrupt(18, "a5", "c#6", "a2&g3&c#4");
         Interrupt(20, "g5", "db6", "g3&bb3&db4");
-        const string low = "c4/4 ab3/2 ab/4 | g/4 f/4. ab/8 g/4 | f/4 d4 f3/2 | c/4. bb2/8 r/2";
-        tuba.Play(17, "ab1/2. c2/4 | db/2 r | d2/2. a1/4 | g1/2 r", 0.8).Play(21, low, 0.96, hold: 0.86);
+        const string low = "c3/4 ab/4. g/8 ab/4 | bb/4 f/4. g/8 ab/4 | c4/4 bb3 g/2 | bb/4. g/8 r/2";
+        tuba.Play(17, "ab1/2. c2/4 | bb1/2 r | d2/4 a1/2 a/4 | a/2 r", 0.8).Play(21, low, 0.96, hold: 0.86);
         xylophone.Play(21, low, 0.55, shift: 24);
         piano.Chords(17, 1, "..x.x.x.", 0.5, "ab3").Chords(18, 1, "..x.....", 0.5, "ab3")
-            .Chords(19, 1, "..x.x.x.", 0.5, "a3").Chords(20, 1, "..x.....", 0.5, "b3")
-            .Chords(21, 3, "..x.x.x.", 0.5, "ab3").Play(21, "ab1/1 | db2/1 | ab1/1 | g1/2 r", 0.7);
+            .Chords(19, 1, "..x.x.x.", 0.5, "a3").Chords(20, 1, "..x.....", 0.5, "a3")
+            .Chords(21, 3, "..x.x.x.", 0.5, "ab3").Play(21, "ab1/1 | db2 | c2/4 bb1/2. | g1/2 r", 0.7);
         Interrupt(24, "bb5", "d6", "bb2&ab3&d4");
     }
 

@@ -38,15 +38,15 @@ public sealed class PianoSong
         script.Reach();
         script.Sink();
         script.Fall();
-        script.Part();
+        script.LeapApart();
         script.Rise();
         script.Form();
         return script.song;
     }
 
     // The leaps are a third, a fifth, a seventh and a ninth. The ways home take one, two, three and six bars. All other players are silent while the low c
-    // sounds, and each leap brings one more of them. The last way home contains two small leaps, f to a flat and d to f. After them, one expects c to e flat, but
-    // the next section leaps an octave further.
+    // sounds, and each leap brings one more of them. The last way home contains two small leaps, f to a flat and d to f. After them, one expects c to e flat,
+    // but the next section leaps an octave further.
     private void Reach()
     {
         song.Harmony.Write(song.Bar(1), "Cm | G7/B | Abmaj7 | Fm7 | G7 | Fm7 | Bb7 | Eb | F7/A");
@@ -75,7 +75,7 @@ public sealed class PianoSong
         bass.Play(17, "r/4 c3/2 | ab2/2. | r/4 g/2 | eb/2. | f | r/4 gb/2 | ab/2. | g", 0.74);
         violins.Play(17, "r/4 g5/2 | g/8 f g ab/4. | r/4 g/2 | g/8 f g c6/4. | ab5/4 g/8 f/4 d/8", 0.66)
             .Play(22, "r/4 gb5/2 | g/8 f g c6/4. | b5/4 g/8 f/4 d/8", 0.7);
-        cello.Play(17, "r/4 g3/2 | d/2. | r/4 bb3/2 | c4/2. | bb3", 0.62).Play(22, "r/4 c4/2 | c/2. | b3", 0.66);
+        cello.Play(17, "r/4 g3/2 | d4/2. | r/4 bb3/2 | c4/2. | bb3", 0.62).Play(22, "r/4 c4/2 | c/2. | b3", 0.66);
     }
 
     // The hand falls from the high note to the kettledrum's c. In the last two bars, the notes get twice as fast each time. The bass rises below them.
@@ -91,16 +91,16 @@ public sealed class PianoSong
     }
 
     // The melody returns note for note. With each of its leaps, the basses leap down from the kettledrum's c as far as the right hand leaps up.
-    private void Part()
+    private void LeapApart()
     {
-        song.Harmony.Write(song.Bar(29), "Ab | G7 | Fm9 | Fm7 | G7/B | Bb/D | Bb7/D | Eb | F7/A | Bb | Eb | Fm7");
+        song.Harmony.Write(song.Bar(29), "Ab | G7/B | Fm9 | Fm7 | G7/B | Bb/D | Bb7/D | Eb | F7/A | Bb | Eb | Fm7");
         right.Play(29, Melody, 0.88, under: Under.Octave);
         violins.Play(29, Melody, 0.76);
-        const string mirror = "c3/4 ab2/2 | g/2 d3/4 | c/4 f2/2 | f/4 g/8 ab/4 bb/8 | b/4. d3 | c/4 d2/2 | d/4. f | eb/2 g/4 | a/2 bb/4"
+        const string mirror = "c3/4 ab2/2 | b/2 d3/4 | c/4 f2/2 | f/4 g/8 ab/4 bb/8 | b/4. d3 | c/4 d2/2 | d/4. f | eb/2 g/4 | a/2 bb/4"
             + " | c3/4 bb1/2 | eb2/2 g/4 | f/2.";
         bass.Play(29, mirror, 0.8);
         cello.Play(29, mirror, 0.76, shift: 12);
-        left.Play(29, "c3/4 ab2/8 eb3 ab eb | g2 d3 f g f d | c/4 f2/8 c3 ab c | f2 c3 eb ab eb c | b2 d3 f g f d", 0.58)
+        left.Play(29, "c3/4 ab2/8 eb3 ab eb | b2 d3 f g f d | c/4 f2/8 c3 ab c | f2 c3 eb ab eb c | b2 d3 f g f d", 0.58)
             .Play(34, "c3/4 d2/8 bb f3 bb2 | d2 bb f3 ab f bb2 | eb2 bb g3 bb g bb2 | a c3 f a f c", 0.58)
             .Play(38, "c3/4 bb1/8 f2 d3 bb | eb2 bb g3 bb g bb2 | f2 c3 ab c4 ab3 c", 0.58);
         kettledrums.Play(29, "c3/4 r/2 | g2/2. | c3/4 r/2 | r/2. | g2/4. g | c3/4 r/2 | r/2. | r | r | c/4 r/2", 0.8);
