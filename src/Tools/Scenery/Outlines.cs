@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Numerics;
 
 namespace Segno.Tools;
@@ -56,5 +57,27 @@ internal static class Outlines
             var (sin, cos) = MathF.SinCos(MathF.PI * i / half);
             return new Vector2(width / 2 * sin * MathF.Abs(sin), height / 2 * cos);
         }));
+    }
+
+    /// <summary>Returns the outline without the corners that lie almost on the line between their neighbours.</summary>
+    public static string Thin(string outline)
+    {
+        const float limit = 0.007f;
+        var corners = outline.Split(' ').Select(static corner => corner.Split(','))
+            .Select(static corner => new Vector2(float.Parse(corner[0], CultureInfo.InvariantCulture), float.Parse(corner[1], CultureInfo.InvariantCulture))).ToArray();
+        var kept = new List<Vector2> { corners[0] };
+        var last = 0;
+        for (var i = 2; i < corners.Length; i++)
+        {
+            var (start, edge) = (corners[last], corners[i] - corners[last]);
+            if (corners[(last + 1)..i].All(corner => Distance(corner - start, edge) < limit)) continue;
+            last = i - 1;
+            kept.Add(corners[last]);
+        }
+
+        return Ink.Shape(kept.Append(corners[^1]));
+
+        // Returns the distance of a point from an edge that starts at the origin.
+        static float Distance(Vector2 point, Vector2 edge) => Vector2.Distance(point, edge * Math.Clamp(Vector2.Dot(point, edge) / Math.Max(edge.LengthSquared(), 1e-6f), 0, 1));
     }
 }

@@ -78,6 +78,9 @@ internal static class Pages
     public static void Draw(this SceneObject part, int layer, Material paint, string outline) =>
         part.Solid("Sheet " + outline, new(0, 0, -Layer * layer), Vector3.One, paint, new(-90, 0, 0));
 
+    /// <summary>Adds a flat shape without the corners that hardly bend its outline. Pages with many curved shapes are drawn faster this way.</summary>
+    public static void DrawCurved(this SceneObject part, int layer, Material paint, string outline) => part.Draw(layer, paint, Outlines.Thin(outline));
+
     /// <summary>Adds a flat shape with straight edges.</summary>
     public static void Draw(this SceneObject part, int layer, Material paint, params ReadOnlySpan<Vector2> corners) =>
         part.Draw(layer, paint, Ink.Shape([.. corners]));

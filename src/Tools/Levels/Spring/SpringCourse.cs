@@ -36,33 +36,34 @@ internal sealed partial class SpringCourse
         course.LayGrowingPath(3.1f, Lead);
         course.Floor(course.Phrase(2), width: 2.8f);
         (course.Zoom, course.View) = (2, new(-34, 0, 0));
-        LookOutOfTheBoot(Page(1, 5, "FFC93C 12372F F0A92C"));
-        MarchPast(Page(5, 9, "A6E0EA 12372F 4BA67C", new(-34, 0, 0)));
-        StampSoles(Page(9, 13, "FFE9CB 12372F F3D2A6", new(-20, 0, 0)));
-        LookIntoTheBoot(Page(13, 17, "8E1620 F0A03C 6E0F1B", new(-30, 0, 0)));
-        WaitForTheDrop(Page(17, 21, "FFC4BC 12372F F0A59E", new(-36, 0, 0)));
-        StandInTheFlood(Page(21, 25, "FFC93C 12372F F0A92C", new(-34, 0, 0)));
-        Submerge(Page(25, 29, "FFC93C 12372F F0A92C", new(-36, 0, 0)));
-        FillTheBoots(Page(29, 33, "17376E 5FA8E0 3564B8", new(-14, 0, 0), 2.2f));
-        HangInTheRain(Page(33, 37, "17376E 5FA8E0 3564B8", new(-36, 0, 0)));
-        Hatch(Page(37, 41, "BFE8C4 12372F 93D0A4", new(-34, 0, 0)));
-        PullAtTheBoots(Page(41, 45, "FFC93C 12372F F0A92C", new(-34, 0, 0)));
-        PourOut(Page(45, 49, "FFC4BC 12372F F0A59E", new(-30, 0, 0)));
-        Fly(Page(49, 54, "A6E0EA 12372F 7CCBDD", new(-32, 0, 0)));
-        FlyNearer(Page(54, 57, "FFE9CB 12372F F3D2A6", new(-34, 0, 0)));
-        JumpIntoThePuddle(Page(57, 0, "FFC93C 12372F 4BA67C", new(-36, 0, 0)));
+        Add(LookOutOfTheBoot, 1, 5, "FFC93C 12372F F0A92C");
+        Add(MarchPast, 5, 9, "A6E0EA 12372F 4BA67C", new(-34, 0, 0));
+        Add(StampSoles, 9, 13, "FFE9CB 12372F F3D2A6", new(-20, 0, 0));
+        Add(LookIntoTheBoot, 13, 17, "8E1620 F0A03C 6E0F1B", new(-30, 0, 0));
+        Add(WaitForTheDrop, 17, 21, "FFC4BC 12372F F0A59E", new(-36, 0, 0));
+        Add(StandInTheFlood, 21, 25, "FFC93C 12372F F0A92C", new(-34, 0, 0));
+        Add(Submerge, 25, 29, "FFC93C 12372F F0A92C", new(-36, 0, 0));
+        Add(FillTheBoots, 29, 33, "17376E 5FA8E0 3564B8", new(-14, 0, 0), 2.2f);
+        Add(HangInTheRain, 33, 37, "17376E 5FA8E0 3564B8", new(-36, 0, 0));
+        Add(Hatch, 37, 41, "BFE8C4 12372F 93D0A4", new(-34, 0, 0));
+        Add(PullAtTheBoots, 41, 45, "FFC93C 12372F F0A92C", new(-34, 0, 0));
+        Add(PourOut, 45, 49, "FFC4BC 12372F F0A59E", new(-30, 0, 0));
+        Add(Fly, 49, 54, "A6E0EA 12372F 7CCBDD", new(-32, 0, 0));
+        Add(FlyNearer, 54, 57, "FFE9CB 12372F F3D2A6", new(-34, 0, 0));
+        Add(JumpIntoThePuddle, 57, 0, "FFC93C 12372F 4BA67C", new(-36, 0, 0));
     }
 
     // Adds a page that is visible from a bar to another one, or to the end of the song if `to` is 0. `colors` are those of the page, the path and the land.
-    private SpringPage Page(int from, int to, string colors, Vector3? view = null, float distance = 2)
+    private void Add(Action<SpringPage> draw, int from, int to, string colors, Vector3? view = null, float distance = 2)
     {
         var (start, end) = (course.Bar(from), to == 0 ? course.Song.End + 60 : course.Bar(to));
         var look = colors.Split(' ');
         course.Wear(paints.Write(look[0], look[1], look[2]), Pages.Appears(start), Pages.Cut);
         if (view is { } angles) course.Turn(start - 0.2, angles, ViewTurn, distance);
-        var leaves = to == 0 ? end : Pages.Appears(end);
         double[] taps = [.. course.Song.Taps.Where(tap => tap > start - 0.05 && tap < end - 0.05)];
-        return new(course.AddPage(Pages.Appears(start), leaves, paints.Page), from, taps);
+        var page = course.AddPage(Pages.Appears(start), to == 0 ? end : Pages.Appears(end), paints.Page);
+        draw(new(page, from, taps));
+        page.Within(start - 1, end);
     }
 
     // A page, the number of its first bar, and the times of the taps on it.

@@ -13,6 +13,10 @@ internal static class SpringModel
 
     private const string Cream = "#FFF3DC", Dark = "#12372F";
 
+    // Half a circle.
+    private static readonly string Lid = Ink.Shape(Enumerable.Range(0, 17).Select(static i => MathF.PI * i / 16)
+        .Select(static angle => 0.38f * new Vector2(MathF.Cos(angle), MathF.Sin(angle))));
+
     public static void Build(MenuModel model)
     {
         model.Add("Cube", "#FFC93C", new(0, -0.3f, 0), new(5.2f, 0.6f, 5.2f));
@@ -29,10 +33,10 @@ internal static class SpringModel
             var eye = head.Part("Eye", new(0.38f * side, 0.22f, -0.48f));
             Add(model, eye, Oval(0, 0, 0.7f, 0.7f), default, 1, 0.06f, Cream);
             Add(model, eye, Oval(0.04f, -0.1f, 0.3f, 0.3f), new(0, 0, -0.06f), 1, 0.06f, Dark);
-            Add(model, eye, Ink.Shape(Enumerable.Range(0, 17).Select(static i => MathF.PI * i / 16).Select(static angle => 0.38f * new Vector2(MathF.Cos(angle), MathF.Sin(angle)))),
-                new(0, 0.02f, -0.12f), 1, 0.06f, "#549A36");
-            Add(model, head, Ink.Stroke(Ink.Round(new(0.3f * side, 0.8f, 0.12f), new(0.5f * side, 1.3f, 0.12f), new(1.1f * side, 1.5f, 0.12f), new(1.6f * side, 1.2f, 0.12f),
-                new(1.7f * side, 0.7f, 0.12f))), default, 1, 0.12f, Dark);
+            Add(model, eye, Lid, new(0, 0.02f, -0.12f), 1, 0.06f, "#549A36");
+            var feeler = Ink.Round(new(0.3f * side, 0.8f, 0.12f), new(0.5f * side, 1.3f, 0.12f), new(1.1f * side, 1.5f, 0.12f), new(1.6f * side, 1.2f, 0.12f),
+                new(1.7f * side, 0.7f, 0.12f));
+            Add(model, head, Ink.Stroke(feeler), default, 1, 0.12f, Dark);
             AddBoot(model, head.Part("Boot", new(1.7f * side, 0.8f, 0)), 0.36f * side, 0.4f);
         }
     }
