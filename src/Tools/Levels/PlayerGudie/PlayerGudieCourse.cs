@@ -1,47 +1,54 @@
+using System.Numerics;
+using Segno.Engine;
+using Segno.Game;
+
 namespace Segno.Tools;
 
-/// <summary>Sheets of paper that a crayon has coloured: one pencil draws the path ahead of the line, and another one draws one large picture on each sheet.</summary>
+/// <summary>
+/// Somebody has drawn a walrus with a single tusk. The walrus tries other things in the gap, until the white line becomes its second tusk. Each page is white
+/// at first: a pencil draws the picture, and a crayon colours it in.
+/// </summary>
 internal sealed partial class PlayerGudieCourse
 {
+    // Seconds in which the camera turns to a new view.
+    private const float ViewTurn = 0.9f;
+
+    // Seconds by which the pencil draws the path ahead of the line.
+    private const float Lead = 2;
+
     private readonly CourseBuilder course;
     private readonly PlayerGudiePaints paints = new();
     private readonly float beat;
+    private readonly Walrus walrus;
 
-    private PlayerGudieCourse(CourseBuilder course) => (this.course, beat) = (course, course.Beat);
-
-    public static void Build(CourseBuilder course) => new PlayerGudieCourse(course).Draw();
-
-    private void Draw()
+    private PlayerGudieCourse(CourseBuilder course)
     {
-        course.Depth = PathHeight;
-        (course.HasGoldenGate, course.ShownStage) = (false, 8);
-        course.Zoom = 1.15f;
-        course.Recess = 0.12f;
-        course.Floor(0, width: 3.2f, thickness: PathHeight, motion: FillIn);
-        course.SideMotion = FillIn;
-        foreach (var (bar, look) in paints.Papers) course.Wear(look, Math.Max(course.Bar(bar) - beat / 2, 0), beat / 2);
-        TurnTheView();
-        course.Land(paints.Ground);
-        HatchGround();
-        AddPencil();
-        AddGuidePoints();
-        AddDots();
-        Finish();
-        DrawPictures();
+        (this.course, beat) = (course, course.Beat);
+        walrus = new(paints, beat);
     }
 
-    private void TurnTheView()
+    public static void Build(CourseBuilder course) => new PlayerGudieCourse(course).SetUp();
+
+    private void SetUp()
     {
-        (double Time, float Pitch, float Distance, float Seconds)[] views =
-        [
-            (0.05, -19, 1.95f, 0.9f),
-            // View from above of the whale on the ground.
-            (course.Bar(13) - beat, 24, 2.4f, 2.2f),
-            (course.Bar(16) - 2 * beat, -19, 1.95f, 2.2f),
-            // The whole sheet with all drawings is in view at the end.
-            (course.Bar(31) - 1, -17, 2.4f, 3),
-            (course.Bar(33), -17, 2.4f, 2),
-        ];
-        foreach (var (time, pitch, distance, seconds) in views) course.Turn(time, new(pitch, 0, 0), seconds, distance);
+        (course.IsPrint, course.HasGoldenGate) = (true, false);
+        course.Ground = paints.Ground;
+        course.CameraShift = new(0, 17, 0);
+        course.Depth = 0.5f;
+        course.Floor(0, width: 3, thickness: course.Depth, motion: static (leg, _, _) => leg.ExtendsAhead(Lead));
+        (course.SideMotion, course.GemLead) = (static (leg, _, _) => leg.ExtendsAhead(Lead), Lead);
+        course.Wear(paints.OnPaper, 0, 0.1f);
+        AddPencil();
+        AddGuidePoints();
+        var scenes = Scenes;
+        (course.Zoom, course.View) = (scenes[0].Distance, scenes[0].View);
+        foreach (var scene in scenes.Skip(1)) course.Turn(course.Bar(scene.Bar) - ViewTurn / 2, scene.View, ViewTurn, scene.Distance);
+        foreach (var (i, scene) in scenes.Index())
+        {
+            var (from, to) = (Pages.Appears(course.Bar(scene.Bar)), i + 1 < scenes.Count ? Pages.Appears(course.Bar(scenes[i + 1].Bar)) : course.Song.End + 60);
+            var page = course.AddPage(from, to, paints.Paper);
+            scene.Draw(page);
+            page.Within(from, to);
+        }
     }
 }

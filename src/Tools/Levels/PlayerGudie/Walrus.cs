@@ -1,0 +1,122 @@
+using System.Numerics;
+using Segno.Engine;
+using Segno.Game;
+using Limb = Segno.Tools.CrayonDrawing.Limb;
+
+namespace Segno.Tools;
+
+/// <summary>A walrus that somebody has drawn with a single tusk. The middle of its head is at the origin of the drawing.</summary>
+internal sealed class Walrus(PlayerGudiePaints paints, float beat)
+{
+    private static readonly int[] sides = [-1, 1];
+
+    /// <summary>Adds a head that looks at the player. It is 10 units wide.</summary>
+    /// <param name="laughs">The time at which it opens its mouth wide; 0 for never.</param>
+    public void AddHead(CrayonDrawing drawing, double laughs = 0)
+    {
+        var head = AddSkull(drawing, paints.Skin);
+        var mouth = drawing.Joint(0, -2.4f, head);
+        drawing.Blob(mouth, paints.Mouth, (0, -2), (1.5f, -2.6f), (1.3f, -4.2f), (0, -4.9f), (-1.3f, -4.2f), (-1.5f, -2.6f));
+        AddTusk(drawing, drawing.Joint(-1.9f, -2, head), -1);
+        AddEyes(drawing, head);
+        foreach (var side in sides) drawing.Line(head, (2.1f * side, 0.75f), (2.7f * side, 0.6f), (3.2f * side, 0.85f));
+        drawing.Line(head, (-1.1f, 3.7f), (0, 3.95f), (1.1f, 3.6f));
+        drawing.Line(head, (-0.7f, 3), (0, 3.2f), (0.8f, 2.95f));
+
+        var snout = drawing.Joint(0, -0.4f, head);
+        foreach (var side in sides)
+            for (var i = 0; i < 4; i++)
+                drawing.Line(snout, ((3.1f + 0.1f * i) * side, -0.7f - 0.55f * i), ((5 - 0.2f * i) * side, -0.7f - 0.85f * i),
+                    ((6.3f - 0.6f * i) * side, -1.4f - 1.15f * i));
+        AddSnout(drawing, snout);
+        foreach (var side in sides)
+            foreach (var (x, y) in new[] { (1.3f, -1), (2.4f, -0.8f), (1.8f, -1.7f), (2.9f, -1.6f), (1.1f, -2.1f), (2.4f, -2.4f) })
+                drawing.Oval(snout, paints.Outline, x * side, y, 0.26f, 0.26f, hasLine: false);
+        if (laughs <= 0) return;
+        mouth.Part.Swells(laughs, 0.4f, 1, new(1.1f, 1.5f, 1), Ease.OutBack);
+        snout.Part.Floats(laughs, 0.4f, 1, new(0, 0.4f, 0), Ease.OutBack);
+    }
+
+    /// <summary>Adds a blue walrus with a long body and two tusks. The right tusk falls at a time.</summary>
+    public void AddOther(CrayonDrawing drawing, double falls)
+    {
+        AddLongBody(drawing, paints.Blue);
+        var head = AddSkull(drawing, paints.Blue);
+        foreach (var side in sides)
+        {
+            var root = drawing.Joint(1.9f * side, -2, head);
+            if (side > 0) root.Part.Leaves(falls, new(0, -24, 0), 0.7f);
+            AddTusk(drawing, root, side);
+        }
+
+        AddEyes(drawing, head);
+        AddSnout(drawing, head);
+    }
+
+    /// <summary>Adds a tusk that hangs from a root, 8 units long. `side` is -1 for the left one and 1 for the right one.</summary>
+    public void AddTusk(CrayonDrawing drawing, Limb root, int side)
+    {
+        drawing.Arm(root, paints.Paper, At(0, 0, 1.5f), At(0.35f, -2.5f, 1.5f), At(0.4f, -5, 1.15f), At(0.1f, -7, 0.6f), At(-0.1f, -7.9f, 0.1f));
+
+        (float, float, float) At(float aside, float up, float width) => (root.Pivot.X + aside * side, root.Pivot.Y + up, width);
+    }
+
+    /// <summary>Adds dashes where the right tusk is missing. Its root is at the origin.</summary>
+    public static void AddMissingTusk(CrayonDrawing drawing, Limb part)
+    {
+        for (var i = 0; i < 5; i++)
+        {
+            var y = -1 - 1.35f * i;
+            drawing.Line(part, (0.95f - 0.11f * i, y), (0.88f - 0.11f * i, y - 0.8f));
+            drawing.Line(part, (-0.5f + 0.05f * i, y), (-0.47f + 0.05f * i, y - 0.8f));
+        }
+
+        drawing.Line(part, (0.3f, -7.6f), (0, -8), (-0.25f, -7.6f));
+    }
+
+    /// <summary>Adds the body of a walrus that sits upright.</summary>
+    public void AddBody(CrayonDrawing drawing)
+    {
+        var body = drawing.Joint(0, -13);
+        foreach (var side in sides)
+            drawing.Blob(body, paints.Skin, (side, -12.6f), (3.4f * side, -11.6f), (8.6f * side, -12.2f), (10.4f * side, -14), (7.6f * side, -14.4f),
+                (7.8f * side, -15.4f), (3 * side, -14.8f));
+        drawing.Blob(body, paints.Skin, (0, 1), (4, -1), (6.4f, -6), (7.4f, -11), (5, -14.2f), (0, -14.8f), (-5, -14.2f), (-7.4f, -11), (-6.4f, -6), (-4, -1));
+        foreach (var side in sides)
+        {
+            var flipper = drawing.Joint(5.4f * side, -6, body);
+            flipper.Part.Sways(0, beat, -1, new(0, 0, 8));
+            drawing.Blob(flipper, paints.Skin, (4.6f * side, -5), (6.6f * side, -5.4f), (9.4f * side, -9), (10.4f * side, -12), (8.4f * side, -11.6f),
+                (6 * side, -9.6f));
+        }
+    }
+
+    /// <summary>Adds a body that is longer than the page.</summary>
+    public static void AddLongBody(CrayonDrawing drawing, Material skin) =>
+        drawing.Blob(drawing.Joint(0, 0), skin, (-4, -2), (0, 1), (4, -2), (5.6f, -12), (5, -28), (-5, -28), (-5.6f, -12));
+
+    private Limb AddSkull(CrayonDrawing drawing, Material skin)
+    {
+        var head = drawing.Joint(0, 0);
+        head.Part.Sways(0, 3 * beat, -1, new(0, 0, 2));
+        drawing.Blob(head, skin, (0, 5), (2.7f, 4.4f), (4.1f, 2.2f), (4.9f, -0.6f), (4.3f, -3), (2, -4), (0, -4.2f), (-2, -4), (-4.3f, -3), (-4.9f, -0.6f),
+            (-4.1f, 2.2f), (-2.7f, 4.4f));
+        return head;
+    }
+
+    // Adds small eyes. A heavy lid lies on each of them.
+    private void AddEyes(CrayonDrawing drawing, Limb head)
+    {
+        foreach (var side in sides)
+        {
+            drawing.Oval(head, paints.Outline, 2.55f * side, 1.55f, 0.75f, 0.85f, hasLine: false);
+            drawing.Line(head, (1.7f * side, 1.7f), (2.5f * side, 2.15f), (3.5f * side, 1.6f));
+        }
+    }
+
+    private void AddSnout(CrayonDrawing drawing, Limb part)
+    {
+        foreach (var side in sides) drawing.Oval(part, paints.Snout, 1.95f * side, -1.5f, 4.2f, 3.3f, -10 * side);
+        drawing.Blob(part, paints.Outline, (0, -0.9f), (1, 0), (0.8f, 0.5f), (0, 0.65f), (-0.8f, 0.5f), (-1, 0));
+    }
+}
