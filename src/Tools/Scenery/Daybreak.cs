@@ -13,24 +13,6 @@ public static class Daybreak
     private const float SunSize = 27;
     private const float Dawn = -34;
 
-    /// <summary>The outline of a crescent moon with a radius of about 1.</summary>
-    public static string Crescent
-    {
-        get
-        {
-            const int steps = 24;
-            return string.Join(' ', Enumerable.Range(0, steps + 1).Select(static i => Place(i, 1))
-                .Concat(Enumerable.Range(1, steps - 1).Reverse().Select(static i => Place(i, 0.42f))));
-
-            static string Place(int step, float bulge)
-            {
-                var (sin, cos) = MathF.SinCos(MathF.PI * step / steps);
-                var (x, y) = (bulge * sin, cos);
-                return FormattableString.Invariant($"{0.9f * x + 0.44f * y:0.###},{0.9f * y - 0.44f * x:0.###}");
-            }
-        }
-    }
-
     public static Material Sky(string name, float high) => Melting(name, MistHeight, high);
 
     /// <summary>Returns a material whose colour fades into the mist towards its lower end.</summary>

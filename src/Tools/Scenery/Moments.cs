@@ -32,17 +32,6 @@ public static class Moments
         }
     }
 
-    /// <summary>Deactivates an object between two times.</summary>
-    public static void SwitchesOff(this SceneObject piece, SceneObject thing, double from, double to)
-    {
-        foreach (var (time, isOn) in new[] { (from, false), (to, true) })
-        {
-            var change = piece.Part("Switch", default).Add<TimeAnimator>(change => change.TriggerTime = (float)time);
-            change.OnTriggered.Wire(thing.Transform, "IsActive", isOn);
-            change.OnReseted.Wire(thing.Transform, "IsActive", true);
-        }
-    }
-
     /// <summary>Enables an animator and plays a state at `time`. The next reset disables the animator again.</summary>
     public static void Plays(this Animator animator, double time, string state)
     {

@@ -19,15 +19,6 @@ internal sealed class Views(float seconds, params (double Time, Vector3 Angles, 
         foreach (var (time, angles, distance) in all.Skip(1)) course.Turn(time, angles, seconds, distance);
     }
 
-    /// <summary>
-    /// Puts an object on a free position on one side of the path. Omits the object if that side has no free position, or if the object would hide the
-    /// path in the view at `time`.
-    /// </summary>
-    public void PutClear(CourseBuilder course, SceneObject thing, double time, bool isLeft, float radius, float height, float nearest, float farthest)
-    {
-        if (course.FindRoom(time, isLeft, radius, height, nearest, farthest) is { } spot && !Hides(course, spot, radius, height)) course.Put(thing, spot);
-    }
-
     /// <summary>Adds a part to the backdrop, for objects at the end of the land. The part moves up and down with the horizon.</summary>
     public SceneObject Horizon(SceneObject backdrop)
     {
@@ -57,18 +48,6 @@ internal sealed class Views(float seconds, params (double Time, Vector3 Angles, 
         foreach (var (before, view) in all.Zip(all.Skip(1)))
             if (view.Angles.Y != before.Angles.Y) ring.Ticks(view.Time, seconds, 1, new(0, view.Angles.Y - before.Angles.Y, 0), Ease.InOutSine);
         return ring;
-    }
-
-    private bool Hides(CourseBuilder course, Spot spot, float radius, float height)
-    {
-        var angles = ViewAt(spot.Time).Angles * Maths.Radians;
-        var ((sin, cos), hidden) = (MathF.SinCos(angles.Y), (height - course.Depth) / MathF.Tan(EyeAngle * Maths.Radians + angles.X));
-        return course.Beats(spot.Time - 4, spot.Time + 6, 0.25).Any(time =>
-        {
-            var way = course.Way.At(Math.Clamp(time, 0, course.Song.End)) - spot.Place;
-            var (ahead, aside) = (way.X * sin + way.Z * cos, way.X * cos - way.Z * sin);
-            return ahead > 0 && ahead < hidden && MathF.Abs(aside) < radius + 1.6f;
-        });
     }
 
     private (double Time, Vector3 Angles, float Distance) ViewAt(double time) => all.Last(view => view.Time <= Math.Max(time, 0));

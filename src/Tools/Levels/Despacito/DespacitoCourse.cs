@@ -1,243 +1,72 @@
 using System.Numerics;
 using Segno.Engine;
 using Segno.Game;
-using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
 /// <summary>
-/// A beach with loudspeakers, where a pelican calls and shells answer. The tide goes out and comes in. The line dives, and later sails in a boat.
+/// A pelican wants to sleep, but there is a loudspeaker in its pouch. It tries everything, and the animals of the sea only add more loudspeakers. At the end, it
+/// pulls the plug. The path is the cable.
 /// </summary>
 internal sealed partial class DespacitoCourse
 {
-    // The depth of the sand below the path (`Depth`), and the height of the water relative to the path before the sea draws back (`Ebb`) and after
-    // its return (`Flood`).
-    private const float Depth = 1.6f;
-    private const float Ebb = -2.25f;
-    private const float Flood = -0.75f;
+    // Seconds in which the camera turns to a new view.
+    private const float ViewTurn = 0.9f;
 
-    // The depth of the sea bed below the path.
-    private const float Flats = 2.9f;
-
-    // The time in seconds in which the sea draws back or returns.
-    private const float TideSeconds = 3.6f;
-
-    // A height above the water at which waves do not cover flat shapes, such as foam.
-    private const float Crest = 0.46f;
-
-    // The depth of the sea floor below the path where the line dives.
-    private const float Abyss = 4.4f;
-
-    // The height and half the width of a sandbank.
-    private const float BankHeight = 1.5f;
-    private const float BankReach = 10.5f;
+    // Seconds by which diamonds and their paths appear before the line reaches them.
+    private const double Lead = 2.2;
 
     private readonly CourseBuilder course;
-    private readonly DespacitoPaint paint = new();
-    private readonly float beat;
+    private readonly DespacitoPaints paints = new();
+    private readonly Pelican pelican;
 
-    // The times in seconds of the bass notes.
-    private readonly double[] bass;
+    private DespacitoCourse(CourseBuilder course) => (this.course, pelican) = (course, new(paints));
 
-    // Times in seconds at which the camera dives (`dives`) and surfaces (`surfaces`), and at which a boat takes the line on board (`sails`).
-    private readonly double dives, surfaces, sails;
+    // The pages: the bar in which each one begins, its colours, what it shows, and the angle of the camera.
+    private IReadOnlyList<(double Bar, ColorSet Look, Action<SceneObject> Draw, float Angle)> Scenes =>
+    [
+        (1, paints.OnMint, WakeUp, -30),
+        (3, paints.OnPeach, BroodOnTheLoudspeaker, -28),
+        (7, paints.OnCoral, CloseTheClam, -28),
+        (11, paints.OnMint, CoverTheEars, -24),
+        (15, paints.OnGreen, RockTheLoudspeaker, -26),
+        (19, paints.OnSea, MeetTheWhale, -26),
+        (23, paints.OnSea, Shout, -26),
+        (25, paints.OnPeach, PullTheCable, -26),
+        (27, paints.OnGreen, PullThePlug, -28),
+    ];
 
-    // Times in seconds at which the sea begins to draw back (`draws`) and to return (`returns`).
-    private readonly double draws, returns;
+    public static void Build(CourseBuilder course) => new DespacitoCourse(course).SetUp();
 
-    private readonly Views views;
-
-    private DespacitoCourse(CourseBuilder course)
+    private void SetUp()
     {
-        (this.course, beat) = (course, course.Beat);
-        dives = course.Phrase(5);
-        surfaces = course.Phrase(6);
-        // The time is between two corners, so that the boat does not turn while the line comes on board.
-        sails = course.Bar(20.375);
-        (draws, returns) = (course.Phrase(3) - 0.8, course.Phrase(4) - 2.2);
-        views = new(2.6f,
-            (0, new(-25, 14, 0), 1.5f),
-            (course.Song.Taps[0], new(-25, 4, 0), 1.5f),
-            (course.Phrase(2) - 0.4, new(-15, -6, 0), 1.5f),
-            (course.Phrase(3) - 0.4, new(12, 0, 0), 1.9f),
-            (course.Bar(9) - 0.4, new(-24, 0, 0), 1.6f),
-            (course.Phrase(4) - 0.4, new(-25, -17, 0), 1.75f),
-            (dives - 1, new(-23, 0, 0), 1.8f),
-            (surfaces - 0.8, new(-17, -24, 0), 1.9f),
-            (course.Phrase(7) - 0.6, new(-24, 0, 0), 1.8f),
-            (course.Phrase(8) - 0.4, new(-18, 0, 0), 1.5f),
-            (course.Bar(27.4), new(-25, 0, 0), 1.3f));
-        bass = [.. course.Song.Played("bass").Select(static note => note.Time).Distinct()];
-    }
+        (course.IsPrint, course.HasGoldenGate) = (true, false);
+        course.Ground = paints.Ground;
+        course.CameraShift = new(0, 10, 0);
+        course.LayGrowingPath(3, Lead);
+        course.Floor(course.Phrase(2), width: 2.8f);
+        const float distance = 2;
+        var scenes = Scenes;
+        (course.Zoom, course.View) = (distance, new(scenes[0].Angle, 0, 0));
+        foreach (var (i, scene) in scenes.Index())
+        {
+            if (i > 0) course.Turn(course.Bar(scene.Bar) - 0.2, new(scene.Angle, 0, 0), ViewTurn, distance);
+            var from = Pages.Appears(course.Bar(scene.Bar));
+            var to = i + 1 < scenes.Count ? Pages.Appears(course.Bar(scenes[i + 1].Bar)) : course.Song.End + 60;
+            course.Wear(scene.Look, from, Pages.Cut);
+            var page = course.AddPage(from, to, paints.Page);
+            scene.Draw(page);
+            page.Within(from, to);
+        }
 
-    public static void Build(CourseBuilder course) => new DespacitoCourse(course).Build();
-
-    private void Build()
-    {
-        course.Depth = Depth;
-        course.Ground = paint.Sand;
-        LayFloor();
-        foreach (var (i, look) in paint.Phrases.Index()) WearLook(look, course.Phrase(i + 1));
-        course.Wear(paint.Evening, course.Bar(13), 0.2f);
-        course.Wear(paint.Morning, course.Bar(25), 0.2f);
-        views.Set(course);
-        course.CrossCorners(_ => Motifs.Gull(paint.Teal, paint.Cream), course.Bar(2), course.Song.End);
-        LayBeach();
-        LetTheTideIn();
-        FollowTheWhale();
-        FollowTheRays(returns + 1.9, course.Bar(13) + 1.4, (3, 8, 11));
-        FollowTheRays(dives - 4, dives - 1, (-7, 13, 5), (5, 15, 4.2f));
-        FollowTheRays(course.Phrase(7) - 2, course.Phrase(8) - 1.4, (-6, 12, 6));
-        course.Put(Moods.Fog(draws, 90, 170), course.On(draws));
-        FollowTheCrab();
-        CatchTheCaller();
-        LayTheFlats();
-        AddHorizon();
-        LightNotes();
-        BuryTheSpeakers();
-        BuildTowers();
-        AddBeachLife();
-        AddSeaLife();
-        AddSunkenThings();
-        Dive();
-        RaiseTheArms();
-        SetSail();
-        PlayTheRecord();
-        WaitAtTheGoal();
         EndTrials();
     }
 
-    private void LayFloor()
+    // Returns the times of the bass drum in a phrase as notes.
+    private PlayedNote[] Groove(int phrase)
     {
-        course.Floor(0, width: 3.4f, thickness: 0.5f);
-        course.Floor(course.Phrase(3), width: 3.1f);
-        course.Floor(course.Phrase(4), width: 2.8f);
-        course.Floor(surfaces + 1, width: 2.55f);
+        var bar = course.Song.BarLength;
+        return [.. PlayedNote.At(Enumerable.Range(0, (int)Math.Round((course.PhraseEnd(phrase) - course.Phrase(phrase)) / bar))
+            .SelectMany(i => new[] { 0, 0.1875, 0.5 }.Select(beat => course.Phrase(phrase) + (i + beat) * bar)))];
     }
-
-    // Changes the colours of the level at about this time.
-    private void WearLook(ColorSet look, double time)
-    {
-        if (time == dives || time == surfaces) course.Wear(look, time - 0.7, 0.6f);
-        else course.Wear(look, time, time > surfaces ? 0.2f : time == course.Phrase(2) ? 0.6f : 2);
-    }
-
-    // Lays the sea floor and the sandbanks. The sandbanks sink into the dry sea bed.
-    private void LayBeach()
-    {
-        const float margin = 27;
-        // This ground moves forwards with the camera.
-        var deep = new SceneObject("Deep", course.Root);
-        deep.Transform.LocalPosition = new(0, -Flats, 0);
-        // Sinks the ground after the sea has returned, to make room for the dive.
-        deep.Part("Sink", default).Floats(returns + TideSeconds, 4, 1, new(0, Flats - Abyss - 0.6f, 0))
-            .Solid("Plane", default, new(600, 0.001f, 300), paint.Deep);
-        deep.Add<WaterCamFollower>(static sea => sea.PosOffsetZ = 80);
-        course.Root.SwitchesOff(deep, dives + 0.3, surfaces - 0.8);
-
-        var (begin, end) = (course.On(dives - 2).Place, course.On(surfaces + 2).Place);
-        var bottom = course.Root.Part("Bottom", ((begin + end) / 2) with { Y = -Abyss });
-        bottom.Solid("Plane", default, new(400, 0.001f, end.Z - begin.Z + 2 * margin), paint.Bottom);
-        LightNet.Lay(bottom, 190, end.Z - begin.Z + 2 * margin, paint.Cell);
-
-        foreach (var (spot, size) in Banks())
-            course.Put(new SceneObject("Bank"), spot).Part("Sinks", default).Leaves(draws + 0.9, new(0, -1.5f, 0), 0.8f)
-                .Solid("Sphere 20", new(0, -Depth - BankHeight / 2, 0), size, paint.Sand);
-    }
-
-    // Returns the middles and the sizes of the sandbanks. Each leg of the path has one sandbank.
-    private IEnumerable<(Spot Spot, Vector3 Size)> Banks()
-    {
-        const float margin = 20, slim = 0.75f;
-        double[] corners = [-1, .. course.Way.Corners.Where(corner => corner < draws + 1)];
-        for (var i = 1; i < corners.Length; i++)
-        {
-            var (from, to) = (corners[i - 1], corners[i]);
-            yield return (course.On(Math.Max((from + to) / 2, 0)).Moved(3 * Any(i, 2) - 1.5f, 0),
-                new(2 * BankReach + 2.2f * Any(i, 1), BankHeight, slim * (float)(to - from) * Hero.SPEED + margin));
-        }
-    }
-
-    // Returns whether an object at this position stands on a sandbank, well above the water.
-    private bool IsOnSand(Vector3 place) => Banks().Any(bank =>
-    {
-        const float dry = 0.8f;
-        var way = Vector3.Transform((place - bank.Spot.Place) with { Y = 0 }, Maths.FromEuler(new(0, -bank.Spot.Yaw, 0)));
-        return new Vector2(way.X / bank.Size.X, way.Z / bank.Size.Z).Length() < dry / 2;
-    });
-
-    // Adds musical notes at corners on the way to the boat. Each note lights up when the line arrives at its corner.
-    private void LightNotes()
-    {
-        foreach (var (i, tap) in course.Song.Taps.Index())
-        {
-            if (tap > sails) return;
-            var spot = course.Beyond(tap, 1.9f).Up(-Depth).Straight;
-            if (!course.TryTake(spot.Place, 1, 0)) continue;
-            var lit = i % 2 == 0 ? new Color(1, 0.84f, 0.36f) : new(1, 0.55f, 0.42f);
-            course.Put(Beach.Note(tap - 0.05, 1.9f, paint.Cream, paint.Shine, new(0.5f, 0.62f, 0.66f), lit, 1.5f), spot);
-        }
-    }
-
-    // Large loudspeakers lie in the sand below the path, and beat with the bass.
-    private void BuryTheSpeakers()
-    {
-        const float radius = 7.6f;
-        foreach (var time in new[] { 0.9, 5.6, 11, 16.2 })
-        {
-            var place = course.On(time).Place with { X = course.Way.MeanX(time, 4, 0.2), Y = -Depth };
-            for (var x = -1; x <= 1; x++)
-                for (var z = -1; z <= 1; z++) course.TryTake(place + new Vector3(x, 0, z) * 0.6f * radius, 0.4f * radius, 0);
-            var heard = PlayedNote.At(Around(time - 2));
-            var speaker = course.Root.Part("Buried speaker", place).Part("Sinks", default).Leaves(draws + 0.5, new(0, -3, 0), 0.8f);
-            foreach (var (i, share) in new[] { 1, 0.86f, 0.56f, 0.24f }.Index())
-                speaker.Part("Cone", new(0, 0.1f * i - 0.06f, 0)).Answers(heard, cone =>
-                    (cone.stretch, cone.move, cone.attack, cone.release) = (i == 0 ? Vector3.One : new(1.09f, 1, 1.09f), new(0, 0.06f * i, 0), 0.06f, 0.35f))
-                    .Solid("Cylinder 40", default, new(2 * share * radius, 0.5f, 2 * share * radius), i % 2 == 0 ? paint.Cream : paint.Dark);
-        }
-    }
-
-    // Adds towers of loudspeakers on the beach and in the sea beside it.
-    private void BuildTowers()
-    {
-        foreach (var (i, time) in course.Beats(2, draws, every: 6).Index())
-        {
-            var width = 3.6f + 1.4f * Any(i, 10);
-            var boxes = 2 + i % 2;
-            var tower = Beach.Tower(Around(time), boxes, width, i % 2 == 0 ? paint.Hut : paint.OtherHut);
-            var isOnSand = time < course.Phrase(3) - 3;
-            var passed = time + 3.2;
-            // No roof sticks out of the foam when the sea draws back.
-            if (passed > draws - 0.7 && passed < draws + 0.5) passed = draws - 0.7;
-            var height = 1 + width * (0.92f * boxes + 0.42f);
-            var piece = Sinks(isOnSand ? Hops(tower, i) : tower, passed);
-            views.PutClear(course, piece, time + 2, i % 2 == 0, 0.7f * width, isOnSand ? height + 3 : height, nearest: isOnSand ? 9 : 5, farthest: 24);
-            // Towers that stand in the sea beside the beach get foam.
-            if (isOnSand && piece.Parent != null && !IsOnSand(piece.Transform.LocalPosition))
-                Foams(piece, width, Math.Min(passed, draws), water: Depth + Ebb - 0.3f);
-        }
-    }
-
-    // Makes a tower leap with the bass.
-    private SceneObject Hops(SceneObject tower, int number)
-    {
-        var piece = new SceneObject("Dancer");
-        var notes = bass.Where((note, i) => i % 3 == number % 3 && note > course.Phrase(2) - 0.1 && note < course.Phrase(3) + 4);
-        piece.Part("Hop", default).Answers(PlayedNote.At(notes),
-            static hop => (hop.move, hop.stretch, hop.attack, hop.release) = (new(0, 3.4f, 0), new(0.9f, 1.14f, 0.9f), 0.12f, 0.5f)).Take(tower);
-        return piece;
-    }
-
-    // Sinks an object at about the time `passed`. Otherwise, the object would fill the foreground.
-    private static SceneObject Sinks(SceneObject thing, double passed)
-    {
-        const float slope = 5;
-        var top = thing.FindAll<MeshRenderer>(includeInactive: true).Max(static part => part.Bounds.Max.Y);
-        var piece = new SceneObject("Sinking");
-        piece.Part("Sink", default).Leaves(passed - 0.2, new(0, -top - slope, 0), 1).Take(thing);
-        return piece;
-    }
-
-    // Returns the times of the bass notes around a time.
-    private IEnumerable<double> Around(double time) => bass.Where(note => note > time - 4 && note < time + 5);
 }

@@ -1,114 +1,138 @@
 using System.Numerics;
 using Segno.Engine;
 using Segno.Game;
+using static Segno.Tools.Outlines;
 
 namespace Segno.Tools;
 
-/// <summary>A pelican with loudspeakers on its throat pouch. The origin lies on the water, below the breast.</summary>
-internal static class Pelican
+/// <summary>Flat drawings of a tired pelican with a loudspeaker in its pouch. It looks to the right.</summary>
+internal sealed class Pelican(DespacitoPaints paints)
 {
-    // The place where the beak begins.
-    private static readonly Vector3 Face = new(8, 20, 0);
+    // The height of the line along which the beak opens.
+    private const float Lips = -0.5f;
 
-    /// <summary>Builds the pelican as it sits on the water and looks to the right.</summary>
-    /// <param name="sung">The notes at which the pelican opens its beak.</param>
-    /// <param name="lifted">The angle in degrees between the two halves of the beak while the pelican is silent.</param>
-    /// <param name="isWinged">Whether the pelican spreads its wings.</param>
-    public static SceneObject Build(IReadOnlyList<PlayedNote> sung, float beat, PelicanPaints paints, float lifted = 3, bool isWinged = false)
+    /// <summary>Adds a head that is seen from the side. The eye is at the origin, and the beak is `length` units long. It needs 12 layers.</summary>
+    /// <param name="opens">The times at which the eye opens and closes again.</param>
+    /// <returns>The pouch, whose origin is the middle of its upper edge.</returns>
+    public SceneObject AddHead(SceneObject part, int layer, float length, float depth, params ReadOnlySpan<double> opens)
     {
-        var piece = new SceneObject("Pelican");
-        var bird = piece.Part("Rocks", default).Sways(0, 2 * beat, -1, new(0, 0, 1.6f));
-        AddBody(bird, sung, paints, isWinged);
-        var neck = bird.Part("Neck", default).Answers(sung, static neck =>
-            (neck.move, neck.turn, neck.attack, neck.release) = (new(0.6f, 0.9f, 0), new(0, 0, 7), 0.08f, 0.6f));
-        AddHead(neck, paints);
-        AddBeak(neck, sung, paints, lifted);
-        return piece;
+        AddUpperBeak(part, layer + 6, length);
+        var pouch = AddLowerBeak(part, layer + 1, length, depth);
+        AddSkull(part, layer, opens);
+        return pouch;
     }
 
-    private static void AddBody(SceneObject bird, IReadOnlyList<PlayedNote> sung, PelicanPaints paints, bool isWinged)
+    /// <summary>
+    /// Adds a head that is seen from the side and opens its beak. It needs 12 layers. Returns the upper half of the beak, and the lower half with the pouch. Their
+    /// origins are the joint.
+    /// </summary>
+    /// <param name="wider">The times at which the beak opens wider.</param>
+    public SceneObject AddShoutingHead(SceneObject part, int layer, float length, float depth, params ReadOnlySpan<double> wider)
     {
-        var body = bird.Part("Body", default);
-        body.Add<StaticObjectsContainer>();
-        body.Solid("Sphere 16", new(-5, 4.4f, 0), new(22, 13, 12), paints.Plumes, new(0, 0, -7));
-        body.Solid("Sphere 16", new(2.6f, 5, 0), new(12, 13, 10.6f), paints.Plumes);
-        body.Solid("Cone 8", new(-17, 7, 0), new(6, 8, 5), paints.Wing, new(0, 0, 66));
-        foreach (var side in new[] { -1, 1 })
-            if (isWinged) Spread(bird.Part("Wing", new(-4, 8, 4.4f * side), new(24 * side, 0, 0)), sung, paints);
-            else Fold(body, side, paints);
-    }
+        var joint = new Vector3(0.4f, Lips, 0);
+        AddUpperBeak(Jaw(20, 6, wider).Part("Beak", -joint), layer + 6, length);
+        var pouch = AddLowerBeak(Jaw(-24, -5, wider).Part("Beak", -joint), layer + 1, length, depth);
+        AddSkull(part, layer, 0);
+        return pouch;
 
-    // Adds the head with its long neck.
-    private static void AddHead(SceneObject neck, PelicanPaints paints)
-    {
-        var head = neck.Part("Head", default);
-        head.Add<StaticObjectsContainer>();
-        const int joints = 12;
-        for (var i = 0; i <= joints; i++)
+        SceneObject Jaw(float angle, float more, ReadOnlySpan<double> times)
         {
-            var share = (float)i / joints;
-            var width = 5 + 4 * (1 - share) * (1 - share);
-            head.Solid("Sphere 12", new(4.2f + 2.4f * MathF.Sin(MathF.PI * share), 7 + 12.4f * share, 0), new(width, 1.9f * width, width), paints.Plumes,
-                new(0, 0, -22 * MathF.Cos(MathF.PI * share)));
-        }
-
-        head.Solid("Sphere 16", new(5.8f, 20.6f, 0), new(7.6f, 6.2f, 6), paints.Plumes);
-        foreach (var (i, angle) in new[] { 96, 72, 48 }.Index())
-            head.Solid("Cone 6", new(1.6f + 0.7f * i, 21.2f + 1.2f * i, 0), new(1.2f, 4.4f, 1.2f), paints.Wing, new(0, 0, angle));
-        foreach (var side in new[] { -1, 1 })
-        {
-            head.Solid("Sphere 10", new(7.2f, 20.9f, 2 * side), new(3.8f, 3.4f, 2), paints.Beak);
-            head.Solid("Sphere 10", new(7.3f, 21.1f, 2.7f * side), new(2.4f, 2.4f, 1.2f), paints.Plumes);
-            head.Solid("Sphere 10", new(7.7f, 21.1f, 3.2f * side), new(1.2f, 1.3f, 0.7f), paints.Ink);
+            var jaw = part.Part("Jaw", joint, new(0, 0, angle));
+            foreach (var time in times) jaw = jaw.Part("Opens", default).Ticks(time, 0.3f, 1, new(0, 0, more));
+            return jaw;
         }
     }
 
-    // Adds both halves of the beak. The throat pouch with its loudspeakers hangs from the lower half.
-    private static void AddBeak(SceneObject neck, IReadOnlyList<PlayedNote> sung, PelicanPaints paints, float lifted)
+    private void AddSkull(SceneObject part, int layer, params ReadOnlySpan<double> opens)
     {
-        var upper = neck.Part("Upper beak", Face, new(0, 0, lifted - 8));
-        upper.Answers(sung, static beak => (beak.turn, beak.attack, beak.release) = (new(0, 0, 13), 0.08f, 0.5f));
-        upper.Add<StaticObjectsContainer>();
-        upper.Solid("Cone 12", new(8.6f, 0.3f, 0), new(2.8f, 18.6f, 3.6f), paints.Beak, new(0, 0, -90));
-        upper.Solid("Sphere 10", new(17.4f, -0.2f, 0), new(1.3f, 1.9f, 1.3f), paints.Pouch);
-
-        var lower = neck.Part("Lower beak", Face - new Vector3(0, 1, 0), new(0, 0, -9));
-        lower.Answers(sung, static beak => (beak.turn, beak.stretch, beak.attack, beak.release) = (new(0, 0, -17), new(1, 1.16f, 1.16f), 0.08f, 0.5f));
-        lower.Add<StaticObjectsContainer>();
-        lower.Solid("Cone 12", new(8, 0, 0), new(1.6f, 17, 4), paints.Beak, new(0, 0, -90));
-        lower.Solid("Sphere 16", new(6.6f, -1.9f, 0), new(14.4f, 6.8f, 5), paints.Pouch, new(0, 0, 8));
-        foreach (var side in new[] { -1, 1 })
-            foreach (var (i, size) in new[] { 5, 3.5f, 1.6f }.Index())
-                lower.Solid("Cylinder 20", new(5.8f, -2.1f, side * (2.36f + 0.14f * i)), new(size, 0.3f, size), i == 1 ? paints.Ink : paints.Plumes,
-                    new(-90, 0, 0));
+        foreach (var (y, x, end) in new[] { (1f, -3.4f, 2.2f), (0.5f, -3.7f, 1.1f), (0, -3.5f, 0.1f) })
+            part.AddTube(layer, Curve(new(-0.6f, y, 1), new(-2, 0.5f * (y + end) + 0.3f, 0.75f), new(x, end, 0.3f)), (1, paints.Cream));
+        part.Draw(layer + 5, paints.Cream, Blob(1, (-1.9f, -0.3f), (-1.5f, 1.1f), (0, 1.75f), (1.3f, 1.2f), (1.6f, 0), (0.8f, -1.4f), (-1, -1.5f)));
+        AddEye(part.Part("Eye", new(0.1f, 0.25f, 0)), layer + 8, opens);
     }
 
-    /// <summary>Puts shells into the pouch of a pelican, in a row along its lower beak.</summary>
-    public static SceneObject Carries(this SceneObject pelican, params SceneObject[] shells)
+    private void AddUpperBeak(SceneObject part, int layer, float length)
     {
-        var beak = pelican.Child("Rocks")!.Child("Neck")!.Child("Lower beak")!;
-        foreach (var (i, shell) in shells.Index()) beak.Part("Seat", new(2.6f + 4.3f * i, 0.6f, -1), new(0, 0, 9)).Take(shell);
-        return pelican;
+        part.Draw(layer, paints.Beak, Ink.Shape([.. Curve(new(0.7f, 0.9f, 0), new(0.3f * length, 0.5f, 0), new(0.7f * length, 0.24f, 0),
+            new(length - 0.2f, 0.3f, 0), new(length + 0.3f, -0.3f, 0), new(length + 0.15f, -1.3f, 0)), .. Curve(new(length - 0.3f, -0.55f, 0),
+            new(0.6f * length, -0.32f, 0), new(1, -0.4f, 0))]));
+        part.Draw(layer + 1, paints.Coral, Ink.Shape([.. Curve(new(length - 0.2f, 0.3f, 0), new(length + 0.3f, -0.3f, 0), new(length + 0.15f, -1.3f, 0)),
+            .. Curve(new(length - 0.3f, -0.55f, 0), new(length - 0.6f, -0.1f, 0), new(length - 0.55f, 0.25f, 0))]));
     }
 
-    // Adds a wing that lies against the body.
-    private static void Fold(SceneObject body, int side, PelicanPaints paints)
+    private SceneObject AddLowerBeak(SceneObject part, int layer, float length, float depth)
     {
-        foreach (var (i, (x, y, length, height)) in new[] { (-9.6f, 6.2f, 18f, 5f), (-7, 7.4f, 16, 6), (-4.4f, 8.4f, 13, 6.4f) }.Index())
-            body.Solid("Sphere 12", new(x, y, side * (4.6f + 0.5f * i)), new(length, height, 3), i == 1 ? paints.Plumes : paints.Wing, new(0, 0, -14));
+        var pouch = AddPouch(part, layer, length, depth);
+        part.AddTube(layer + 3, Curve(new(1, Lips, 0.5f), new(0.5f * length, Lips, 0.6f), new(length - 0.4f, Lips, 0.4f)), (1, paints.BeakShade));
+        return pouch;
     }
 
-    // Adds the feathers of a raised wing, which waves at each note.
-    private static void Spread(SceneObject wing, IReadOnlyList<PlayedNote> sung, PelicanPaints paints)
+    // Adds a pouch that hangs from the beak. One pale band follows its edge.
+    private SceneObject AddPouch(SceneObject part, int layer, float length, float depth)
     {
-        wing.Answers(sung, static wing => (wing.turn, wing.attack, wing.release) = (new(0, 0, -22), 0.1f, 0.7f));
-        wing.Add<StaticObjectsContainer>();
-        for (var i = 0; i < 5; i++)
+        var half = (length - 1.1f) / 2;
+        var pouch = part.Part("Pouch", new(0.9f + half, Lips, 0));
+        foreach (var (i, (less, paint)) in new[] { (0, paints.Coral), (0.45f, paints.Peach), (0.7f, paints.Coral) }.Index())
+            if (depth > 2 || i == 0) pouch.Draw(layer + i, paint, Sack(half - less, depth - less));
+        return pouch;
+    }
+
+    /// <summary>Returns the outline of a sack that hangs from the origin. It is wider below.</summary>
+    public static string Sack(float half, float depth) => Ink.Shape(Enumerable.Range(0, 49).Select(i =>
+    {
+        var (sin, cos) = MathF.SinCos(MathF.PI * i / 48);
+        var wide = 1 + 0.02f * depth * sin;
+        return new Vector2(half * wide * MathF.Sign(cos) * MathF.Pow(MathF.Abs(cos), 0.8f), -depth * MathF.Pow(MathF.Max(sin, 0), 0.75f));
+    }));
+
+    /// <summary>Adds a tired eye, about 2 units wide. It needs 4 layers.</summary>
+    public void AddEye(SceneObject eye, int layer, params ReadOnlySpan<double> opens)
+    {
+        eye.Draw(layer, paints.Peach, Oval(0, 0, 2.1f, 1.8f));
+        eye.Draw(layer + 1, paints.Ink, Oval(0.1f, -0.08f, 0.95f, 1.1f));
+        var lid = eye.Part("Lid", new(0, 0.9f, 0));
+        foreach (var (i, time) in opens.ToArray().Index()) lid = lid.Scales(i % 2 == 0 ? new(1, 0.5f, 1) : new(1, 2, 1), time);
+        Vector3[] edge = Curve(new(-1.05f, -0.85f, 0.1f), new(-0.5f, -1.4f, 0.24f), new(0.4f, -1.45f, 0.24f), new(1.1f, -0.9f, 0.1f));
+        lid.Draw(layer + 2, paints.Peach, Ink.Shape([.. edge.Select(static point => point with { Z = 0 }), .. Enumerable.Range(0, 17).Select(static i =>
         {
-            var (length, angle) = (17 - 1.6f * i, 22 + 17 * i);
-            var (sin, cos) = MathF.SinCos(angle * Maths.Radians);
-            wing.Solid("Sphere 10", new(-sin * length * 0.46f, cos * length * 0.46f, 0.3f * i), new(4.6f, length, 1.6f),
-                i % 2 == 0 ? paints.Wing : paints.Plumes, new(0, 0, angle));
-        }
+            var (sin, cos) = MathF.SinCos(MathF.PI * i / 16);
+            return new Vector3(1.05f * cos, 0.9f * (sin - 1), 0);
+        })]));
+        lid.Draw(layer + 3, paints.Ink, Ink.Stroke(edge));
+    }
+
+    /// <summary>Adds a head that is seen from the front, about 6 units wide, with its middle at the origin. The beak hangs down. It needs 14 layers.</summary>
+    public void AddFace(SceneObject part, int layer, params ReadOnlySpan<double> opens)
+    {
+        part.Draw(layer, paints.Cream, Blob(1, (0, 2.9f), (2, 2.3f), (3, 0.2f), (2.3f, -2), (0, -2.8f), (-2.3f, -2), (-3, 0.2f), (-2, 2.3f)));
+        foreach (var (i, (less, paint)) in new[] { (0, paints.Coral), (0.3f, paints.Peach), (0.5f, paints.Coral) }.Index())
+            part.Draw(layer + 1 + i, paint, Ink.Shape(Twofold([.. Curve(new(0, -6 + less, 0), new(1.7f - less, -5.2f + 0.5f * less, 0), new(2.2f - less, -3.4f, 0), new(1.4f - less, -1.4f, 0),
+                new(0.7f - less, 0, 0), new(0, 0.4f, 0))])));
+        part.Draw(layer + 4, paints.BeakShade, Ink.Shape(Twofold(new(0, -5.6f, 0), new(0.62f, -5, 0), new(0.8f, -2, 0), new(1.15f, 0, 0), new(0.7f, 0.8f, 0), new(0, 1, 0))));
+        part.Draw(layer + 5, paints.Beak, "0,-5.4 0.3,-5 0.36,-2 0.55,0 0,0.9 -0.55,0 -0.36,-2 -0.3,-5");
+        part.Draw(layer + 6, paints.CoralShade, Ink.Shape(Twofold(new(0, -6.4f, 0), new(0.45f, -6, 0), new(0.62f, -5, 0), new(0, -4.7f, 0))));
+        foreach (var side in new[] { -1, 1 }) AddEye(part.Part("Eye", new(1.5f * side, 0.7f, 0)).Sized(side), layer + 7, opens);
+    }
+
+    /// <summary>Adds a leg that hangs from the origin, and a webbed foot. Both are 7 units high.</summary>
+    public void AddLeg(SceneObject part, int layer)
+    {
+        part.Draw(layer, paints.BeakShade, Box(-0.42f, 0.42f, -6, 4));
+        part.Draw(layer + 1, paints.Beak, Ink.Shape(Twofold(new(0, -6.7f, 0), new(0.5f, -7, 0), new(1, -6.75f, 0), new(1.7f, -6.9f, 0), new(2, -6.6f, 0), new(0.5f, -5.2f, 0), new(0, -5, 0))));
+    }
+
+    /// <summary>Adds a neck along a curve, whose z values are widths. It needs 3 layers.</summary>
+    public void AddNeck(SceneObject part, int layer, params ReadOnlySpan<Vector3> curve) =>
+        part.AddTube(layer, Curve(curve), (1, paints.Cream), (0.5f, paints.Shade), (0.28f, paints.Cream));
+
+    /// <summary>Adds a sitting body without a neck, 17 units long and 9 units high. The breast is on the right. It needs 8 layers.</summary>
+    public void AddBody(SceneObject part, int layer)
+    {
+        part.Draw(layer, paints.Shade, Blob(1, (-9.4f, 1.6f), (-6, 3.4f), (-1, 4.4f), (4, 4.2f), (7, 2), (7.4f, -1.4f), (5, -4), (0, -4.8f), (-5, -3.4f), (-8, -0.4f)));
+        part.Draw(layer + 1, paints.Cream, Blob(1, (-9.4f, 1.6f), (-6, 3.4f), (-1, 4.4f), (4, 4.2f), (7, 2), (7.3f, -0.8f), (4.6f, -3.2f), (0, -3.9f), (-5, -2.7f), (-8, -0.1f)));
+        // The feathers of the wing are parallel bands.
+        foreach (var (i, paint) in new[] { paints.Ink, paints.Coral, paints.Beak }.Index())
+            part.AddTube(layer + 2 + i, Curve(new(3.8f - 0.8f * i, -0.6f + i, 1.5f), new(-0.5f, -2 + 1.05f * i, 1.4f), new(-5.4f, -0.6f + 0.9f * i, 1.2f),
+                new(-10.6f + 0.9f * i, 2.6f + 0.6f * i, 0.4f)), (1, paint));
     }
 }

@@ -1,0 +1,49 @@
+using System.Numerics;
+using Segno.Engine;
+using Segno.Game;
+
+namespace Segno.Tools;
+
+/// <summary>Shapes of parallel bands: curved tubes, and loudspeakers.</summary>
+internal static class Bands
+{
+    /// <summary>Draws a tube with round ends along a curve. The z value of a point is the width there.</summary>
+    /// <param name="bands">The bands, beginning with the lowest: their share of the width, and their paint.</param>
+    public static void AddTube(this SceneObject part, int layer, Vector3[] curve, params ReadOnlySpan<(float Share, Material Paint)> bands)
+    {
+        foreach (var (share, paint) in bands)
+        {
+            part.Draw(layer, paint, Ink.Stroke([.. curve.Select(point => point with { Z = share * point.Z })]));
+            foreach (var end in new[] { curve[0], curve[^1] }) part.Draw(layer, paint, Outlines.Oval(end.X, end.Y, share * end.Z, share * end.Z));
+            layer++;
+        }
+    }
+
+    /// <summary>Draws a loudspeaker whose cone moves when the given notes are played. It needs 8 layers.</summary>
+    /// <returns>The cone.</returns>
+    public static SceneObject AddLoudspeaker(this SceneObject part, DespacitoPaints paints, int layer, float radius, IReadOnlyList<PlayedNote> notes)
+    {
+        const int screws = 8;
+        var frame = part.Part("Frame", default);
+        frame.Add<StaticObjectsContainer>();
+        frame.Draw(layer, paints.Cream, Round(radius));
+        for (var i = 0; i < screws; i++)
+        {
+            var (sin, cos) = MathF.SinCos(MathF.Tau * (i + 0.5f) / screws);
+            frame.Draw(layer + 1, paints.Ink, Outlines.Oval(0.9f * radius * cos, 0.9f * radius * sin, 0.09f * radius, 0.09f * radius));
+        }
+
+        frame.Draw(layer + 1, paints.Ink, Round(0.8f * radius));
+        var cone = part.Part("Cone", default).Answers(notes, static shake => (shake.stretch, shake.attack, shake.release) = (new(1.07f, 1.07f, 1), 0.05f, 0.35f));
+        cone.Draw(layer + 2, paints.Coral, Round(0.72f * radius));
+        cone.Draw(layer + 3, paints.Ink, Round(0.6f * radius));
+        cone.Draw(layer + 4, paints.DeepGreen, Round(0.47f * radius));
+        // The dome has a highlight.
+        var dome = cone.Part("Dome", default).Answers(notes, static shake => (shake.stretch, shake.attack, shake.release) = (new(1.2f, 1.2f, 1), 0.08f, 0.3f));
+        dome.Draw(layer + 5, paints.Ink, Round(0.27f * radius));
+        dome.Draw(layer + 6, paints.Cream, Outlines.Oval(-0.09f * radius, 0.1f * radius, 0.11f * radius, 0.09f * radius));
+        return cone;
+    }
+
+    private static string Round(float radius) => Outlines.Oval(0, 0, 2 * radius, 2 * radius);
+}
