@@ -13,6 +13,9 @@ internal sealed partial class AllAboutUsCourse
     // Seconds by which the path appears ahead of the line.
     private const double Lead = 2.6;
 
+    // Distance of the last page from the camera, in world units. It hides the end of the path until the line is near.
+    private const float LastPage = 79;
+
     // Seconds in which the camera turns to a new view.
     private const float ViewTurn = 0.9f;
 
@@ -55,7 +58,9 @@ internal sealed partial class AllAboutUsCourse
         {
             var from = Pages.Appears(course.Bar(scene.Bar));
             course.Wear(scene.Look, from, Pages.Cut);
-            scene.Draw(course.AddPage(from, i + 1 < scenes.Count ? Pages.Appears(course.Bar(scenes[i + 1].Bar)) : course.Song.End + 60, paints.Page));
+            var isLast = i == scenes.Count - 1;
+            var to = isLast ? course.Song.End + 60 : Pages.Appears(course.Bar(scenes[i + 1].Bar));
+            scene.Draw(course.AddPage(from, to, paints.Page, distance: isLast ? LastPage : Pages.Distance));
         }
     }
 }

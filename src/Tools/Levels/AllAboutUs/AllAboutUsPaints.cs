@@ -14,6 +14,7 @@ internal sealed class AllAboutUsPaints : Paints
         (Blue, Yellow) = (Print("Blue ink", Azure, Shaders.Ink), Print("Yellow ink", Brass, Shaders.Ink));
         (SolidBlue, SolidYellow, Green) = (Print("Blue", Azure), Print("Yellow", Brass), Print("Green", Leaf));
         (White, Black) = (Print("White", Cream), Print("Black", Night));
+        Small = new(White, Black);
     }
 
     /// <summary>The colour of the page.</summary>
@@ -31,6 +32,7 @@ internal sealed class AllAboutUsPaints : Paints
     /// <summary>The colours of the paper and of the path.</summary>
     public Material White { get; }
     public Material Black { get; }
+    public PrintColors Small { get; }
 
     public ColorSet OnWhite => Sheet(Cream);
     public ColorSet OnBlue => Sheet(Azure);

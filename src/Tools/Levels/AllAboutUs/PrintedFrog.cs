@@ -29,6 +29,13 @@ internal static class PrintedFrog
         Foot(-3.8f), Foot(2.4f),
     ];
 
+    /// <summary>The mouth and the thigh of the frog after its meal.</summary>
+    public static IReadOnlyList<string> FatLines { get; } =
+    [
+        Ink.Stroke(Curve(new(6.15f, 7.9f, 0.1f), new(4.9f, 7.6f, 0.26f), new(3.4f, 7.9f, 0.28f), new(2.1f, 8.9f, 0.06f))),
+        Ink.Stroke(Curve(new(-5.4f, -1, 0.08f), new(-4, 0, 0.3f), new(-2.2f, -0.8f, 0.36f), new(-1.6f, -2.8f, 0.36f), new(-2.6f, -4.8f, 0.08f))),
+    ];
+
     /// <summary>Draws the thin frog.</summary>
     /// <param name="plates">The parts for the blue and the yellow ink, which may move apart.</param>
     public static void AddFrog(this SceneObject frog, AllAboutUsPaints paints, (SceneObject Blue, SceneObject Yellow) plates)
@@ -47,15 +54,14 @@ internal static class PrintedFrog
         frog.Part("Eye", new(2.55f, 8.4f, 0)).AddSleepyEye(paints);
     }
 
-    /// <summary>Draws the frog after its meal.</summary>
-    /// <param name="head">The place for the eye.</param>
+    /// <summary>Draws the frog after its meal, without its eye.</summary>
+    /// <returns>The place for the eye.</returns>
     public static SceneObject AddFatFrog(this SceneObject frog, AllAboutUsPaints paints)
     {
         foreach (var outline in Fat)
             foreach (var ink in new[] { paints.Blue, paints.Yellow }) frog.Draw(0, ink, outline);
-        frog.Draw(1, paints.SolidYellow, Ink.Stroke(Curve(new(6.15f, 7.9f, 0.1f), new(4.9f, 7.6f, 0.26f), new(3.4f, 7.9f, 0.28f), new(2.1f, 8.9f, 0.06f))));
-        frog.Draw(1, paints.SolidYellow, Ink.Stroke(Curve(new(-5.4f, -1, 0.08f), new(-4, 0, 0.3f), new(-2.2f, -0.8f, 0.36f), new(-1.6f, -2.8f, 0.36f), new(-2.6f, -4.8f, 0.08f))));
-        foreach (var (x, y, size) in new[] { (-3f, 8f, 1f), (-1.4f, 8.9f, 0.7f), (-4.4f, 6.4f, 0.7f) }) frog.Draw(1, paints.SolidBlue, Oval(x, y, size, 0.86f * size));
+        foreach (var line in FatLines) frog.Draw(1, paints.SolidYellow, line);
+        foreach (var (x, y, size) in new[] { (-3.5f, 7.8f, 0.7f), (-2, 8.8f, 1), (-0.4f, 9.2f, 0.6f) }) frog.Draw(1, paints.SolidBlue, Oval(x, y, size, 0.86f * size));
         frog.Draw(1, paints.Black, Oval(5.4f, 8.75f, 0.3f, 0.2f));
         return frog.Part("Eye", new(3.1f, 10.2f, 0));
     }
