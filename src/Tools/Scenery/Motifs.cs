@@ -10,7 +10,6 @@ public static class Motifs
     public const string Drift = "-1,-0.1 -0.5,0.08 0,0.06 0.5,-0.06 1,-0.02 0.55,0.12 0.05,0.3 -0.5,0.24";
     public const string Ripple = "-1,0 -0.62,0.07 -0.3,0.01 0.05,-0.06 0.4,-0.01 0.7,0.06 1,0.02 0.7,0.12 0.4,0.06 0.05,0.01 -0.3,0.08 -0.62,0.14";
     public const string Band = "-1,-0.16 1,0.04 1,0.2 -1,0";
-    public const string Leafy = "-1,0 -0.5,-0.26 0,-0.3 0.55,-0.2 1,0 0.55,0.22 0,0.3 -0.5,0.26";
     public const string Pool = "0.99,0 0.95,0.14 0.75,0.28 0.49,0.39 0.24,0.43 0,0.42 -0.29,0.37 -0.59,0.29 -0.80,0.21 -0.85,0.12 -0.81,0 -0.76,-0.14 -0.71,-0.28 -0.57,-0.39 -0.31,-0.43 0,-0.42 0.27,-0.37 0.47,-0.29 0.66,-0.21 0.86,-0.12";
 
     // The left wing of a gull.
@@ -34,14 +33,6 @@ public static class Motifs
         var note = Flat("Note", NoteOutline, paint);
         note.Board(NoteOutline, new(-0.1f, 0.08f, 0.08f), Size, Size, 0.05f, light);
         return note;
-    }
-
-    /// <summary>Builds a leaf or a petal. One half has the colour of `paint`, the other that of `light`.</summary>
-    public static SceneObject Leaf(Material paint, Material light)
-    {
-        var leaf = Flat("Leaf", "-1,0 -0.5,-0.34 0.1,-0.38 0.6,-0.22 1,0.05 0,0.02", paint);
-        leaf.Board("-1,0 0,0.02 1,0.05 0.6,0.26 0.1,0.36 -0.5,0.28", default, Size, Size, 0.05f, light);
-        return leaf;
     }
 
     /// <summary>Builds a paper plane.</summary>

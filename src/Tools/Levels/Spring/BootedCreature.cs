@@ -31,10 +31,10 @@ internal sealed class BootedCreature(SpringPaints paints, float beat)
         face.DrawCurved(layer + 9, paints.Ink, Ink.Stroke(Curve(new(-1.1f, -1.5f, 0.06f), new(-0.3f, -1.85f, 0.24f), new(0.7f, -1.7f, 0.24f),
             new(1.6f, -1.1f, 0.06f))));
         // The line of the lips hides the closed mouth, which is tiny.
-        var mouth = face.Part("Mouth", new(0.25f, -1.55f, 0))
+        var mouth = face.Part("Mouth", new(0.2f, -1.82f, 0))
             .Answers(PlayedNote.At(calls), static call => (call.stretch, call.release) = (new(5, 30, 1), 0.45f)).Part("Closed", default);
         mouth.Transform.LocalScale = new(0.2f, 0.03f, 1);
-        mouth.DrawCurved(layer + 10, paints.Ink, Blob(1, (-1.1f, 0), (0, -0.2f), (1.1f, 0.2f), (0.9f, -1), (0, -1.5f), (-0.8f, -1)));
+        mouth.DrawCurved(layer + 10, paints.Ink, Blob(1, (-1.1f, 0.25f), (0, 0.05f), (1.2f, 0.45f), (0.95f, -0.7f), (0.1f, -1.2f), (-0.8f, -0.7f)));
     }
 
     /// <summary>Adds a head that is seen from behind.</summary>

@@ -11,19 +11,18 @@ internal sealed partial class SpringCourse
     // The rims of the boots on the right side of the path, and their sizes.
     private static readonly (Vector2 Rim, float Size)[] Stand = [(new(2.2f, 1), 0.32f), (new(2.9f, -0.6f), 0.5f), (new(3.8f, -3.2f), 0.76f)];
 
-    // Wings hang out of the boot on both sides of the path. They grow and spread with the bars.
+    // Wings hang out of the boot on both sides of the path. They grow with the bars.
     private void Hatch(SpringPage page)
     {
         var swings = page.Root.Part("Swings", new(0, 18, 0), new(0, 0, -6));
-        foreach (var (i, time) in Later(page).Index()) swings = swings.Part("Swings", default).Ticks(time, 0.6f, 1, new(0, 0, i % 2 == 0 ? 12 : -12),
-            Ease.InOutCubic);
+        foreach (var (i, time) in Later(page).Index())
+            swings = swings.Part("Swings", default).Ticks(time, 0.6f, 1, new(0, 0, i % 2 == 0 ? 12 : -12), Ease.InOutCubic);
         var boot = swings.Part("Boot", new(0, -12, 0));
         foreach (var side in Sides)
         {
             var wings = boot.Part("Wings", new(1.7f * side, 0.2f, 0), new(0, 0, -34 * side));
-            foreach (var time in Later(page)) wings = wings.Part("Spreads", default).Ticks(time, 0.4f, 1, new(0, 0, 2 * side));
-            var hangs = wings.Scales(new(1.24f, 1.24f, 1), Later(page)).Part("Hangs", default);
-            hangs.Transform.LocalScale = new(0.5f, -0.5f, 1);
+            var hangs = wings.Scales(new(1.18f, 1.18f, 1), Later(page)).Part("Hangs", default);
+            hangs.Transform.LocalScale = new(0.62f, -0.62f, 1);
             hero.AddWings(hangs, 1, side);
         }
 
@@ -58,8 +57,8 @@ internal sealed partial class SpringCourse
     private void AddStretchedLeg(SceneObject boot, int layer, float size, Vector2[] places, double[] times)
     {
         var leg = boot.Part("Leg", default, new(0, 0, Lean(places[0])));
-        foreach (var (i, time) in times.Index()) leg = leg.Part("Leans", default).Ticks(time, 0.28f, 1, new(0, 0, Lean(places[i + 1]) - Lean(places[i])),
-            Ease.OutCubic);
+        foreach (var (i, time) in times.Index())
+            leg = leg.Part("Leans", default).Ticks(time, 0.28f, 1, new(0, 0, Lean(places[i + 1]) - Lean(places[i])), Ease.OutCubic);
         foreach (var (i, time) in times.Index()) leg = leg.Scales(new(1, places[i + 1].Length() / places[i].Length(), 1), time);
         leg.DrawCurved(layer, paints.SkinShade, Ink.Stroke(new(0, -0.3f, 0.8f * size + 0.1f), new(0, places[0].Length(), 0.35f)));
 
@@ -69,8 +68,8 @@ internal sealed partial class SpringCourse
 
     // Adds a leg from a boot at the origin up to the body.
     private void AddLongLeg(SceneObject part, int layer, float x, float y, float size) => part.DrawCurved(layer, paints.SkinShade,
-        Ink.Stroke(Curve(new(0, -0.5f, 0.7f * size + 0.1f), new(0, 0.4f * y, 0.6f * size + 0.1f), new(0.3f * x, 0.8f * y, 0.5f * size + 0.1f), new(x, y,
-            0.3f))));
+        Ink.Stroke(Curve(new(0, -0.5f, 0.7f * size + 0.1f), new(0, 0.4f * y, 0.6f * size + 0.1f), new(0.3f * x, 0.8f * y, 0.5f * size + 0.1f),
+            new(x, y, 0.3f))));
 
     // Adds a butterfly without legs. Its wings beat at the notes.
     private void AddButterfly(SceneObject part, int layer, double[] notes, float size)

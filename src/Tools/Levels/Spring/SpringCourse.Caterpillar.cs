@@ -79,8 +79,8 @@ internal sealed partial class SpringCourse
         page.Root.Draw(3, paints.Boot, Oval(0, 4.7f, 12.4f, 11.4f));
         page.Root.Draw(4, paints.Cream, Oval(0, 5, 10.6f, 9.6f));
         page.Root.Draw(5, paints.RainLight, Oval(0, 5.1f, 9.6f, 8.6f));
-        // From below, the head is upside down.
-        var head = page.Root.Part("Head", new(0.6f, 6, 0), new(0, 0, 168)).Comes(course.Bar(page.Bar + 1), new(0, 9, 0), 0.5f, Ease.OutCubic);
+        // From below, the head is upside down. At first, only its feelers are visible.
+        var head = page.Root.Part("Head", new(0.6f, 6, 0), new(0, 0, 168)).Rises(course.Bar(page.Bar + 1), new(0, 2.9f, 0), 0.5f, Ease.OutCubic);
         hero.AddBody(head, 6, 4, 1, new(0.9f, -9, 3.8f), new(0.7f, -5, 3.8f), new(0.1f, -1, 3.4f), new(0, 1, 3.4f));
         hero.AddHead(head.Sized(0.68f), 10, page.Taps);
     }
@@ -91,7 +91,7 @@ internal sealed partial class SpringCourse
         AddWalker(page.Root.Sized(0.2f, new(0.2f, 1.3f, 0)), page.Taps);
         var falls = course.Bar(page.Bar + 2);
         var drop = page.Root.Part("Drop", new(0, 10.4f, -3)).Steps(new(0, -0.9f, 0), course.Bar(page.Bar + 1))
-            .Steps(new(0, -5.8f, 0), falls).Scales(new(1.16f, 1.16f, 1), falls);
+            .Steps(new(0, -4.8f, 0), falls).Scales(new(1.42f, 1.42f, 1), falls);
         drop.DrawCurved(0, paints.Rain, Blob(1, (0, -5), (3.4f, -3.8f), (5, -0.4f), (4.1f, 3.2f), (1.6f, 6.4f), (0, 9.4f), (-1.6f, 6.4f), (-4.1f, 3.2f), (-5, -0.4f),
             (-3.4f, -3.8f)));
         drop.DrawCurved(1, paints.RainLight, Ink.Stroke(Curve(new(-4, 1, 0.1f), new(-4.1f, -1, 0.5f), new(-3, -3, 0.1f))));
@@ -101,8 +101,12 @@ internal sealed partial class SpringCourse
     // Adds the whole caterpillar with six pairs of boots, 24 units long. Its feet are at the origin.
     private void AddWalker(SceneObject part, double[] notes)
     {
-        for (var i = 0; i < 12; i++) hero.AddLeg(part.Part("Leg", new(-7.4f + 1.8f * i, i % 2 == 0 ? 7 : 7.6f, 0)), i % 2 == 0 ? 8 : 1, 0.8f, -0.8f,
-            i % 2 == 1);
+        for (var i = 0; i < 12; i++)
+        {
+            var isFar = i % 2 == 1;
+            hero.AddLeg(part.Part("Leg", new(-7.4f + 1.8f * i, isFar ? 7.6f : 7, 0)), isFar ? 1 : 8, 0.8f, -0.8f, isFar);
+        }
+
         hero.AddBody(part, 16, 6, -1, new(-9, 9, 5), new(-5, 8.6f, 5), new(0, 9.2f, 5), new(6, 8.6f, 5), new(14, 8.8f, 4.4f));
         hero.AddHead(part.Sized(1, new(-10, 10.4f, 0)), 28, notes, gaze: new(-0.9f, 0));
     }
@@ -156,8 +160,8 @@ internal sealed partial class SpringCourse
             foreach (var side in Sides)
             {
                 var periscope = page.Root.Part("Periscope", new(x * side, surface + 0.5f, 0));
-                periscope.DrawCurved(14, paints.Ink, Ink.Stroke(Curve(new(0, 0.4f, 0.3f), new(0, -1, 0.3f), new(-0.8f * side, -2.4f, 0.3f), new(-2.4f * side, -3.2f,
-                    0.3f))));
+                periscope.DrawCurved(14, paints.Ink, Ink.Stroke(Curve(new(0, 0.4f, 0.3f), new(0, -1, 0.3f), new(-0.8f * side, -2.4f, 0.3f),
+                    new(-2.4f * side, -3.2f, 0.3f))));
                 periscope.Part("Turns", default).Scales(new(-1, 1, 1), course.Bar(page.Bar + 2) + 0.2 * i)
                     .Part("Upside down", default, new(0, 0, 180)).Sized(-0.47f * side).AddBoot(15, paints);
             }
@@ -174,18 +178,17 @@ internal sealed partial class SpringCourse
                 var isLeft = i % 2 == 0;
                 var boot = page.Root.Sized(isLeft ? 1 : -1, new(column * shift + (isLeft ? -x : x), 8 - apart * i + 2.6f * shift, 0));
                 boot.AddBoot(2, paints);
-                boot.Part("Water", new(0, 0.3f, 0)).Answers(PlayedNote.At(page.Taps), static splash => (splash.stretch, splash.release) = (new(1, 2.4f, 1),
-                    0.5f))
-                    .Draw(1, paints.RainLight, Oval(0, 0, 3.3f, 1.2f));
+                var water = boot.Part("Water", new(0, 0.3f, 0));
+                water.Answers(PlayedNote.At(page.Taps), static splash => (splash.stretch, splash.release) = (new(1, 2.4f, 1), 0.5f));
+                water.Draw(1, paints.RainLight, Oval(0, 0, 3.3f, 1.2f));
                 var time = i == 0 ? 0 : course.Bar(page.Bar + i);
                 var runs = boot.Part("Runs over", new(0, 0.5f, 0)).Flows(time, 0.5f, isUpwards: true, Ease.InQuad);
                 runs.DrawCurved(8, paints.RainLight, Stream(1.1f));
                 runs.DrawCurved(9, paints.Rain, Stream(0.5f));
             }
 
-        static string Stream(float width) => Ink.Stroke(Curve(new(0.5f, -0.2f, 0.5f * width), new(1.3f, -0.4f, width), new(1.45f, -2, width), new(1.5f, -3.8f,
-            width),
-            new(2.2f, -4.8f, width), new(3.6f, -5.1f, width), new(4.7f, -6, width), new(5, -7.2f, width), new(5, -8.4f, width)));
+        static string Stream(float width) => Ink.Stroke(Curve(new(0.5f, -0.2f, 0.5f * width), new(1.3f, -0.4f, width), new(1.45f, -2, width),
+            new(1.5f, -3.8f, width), new(2.2f, -4.8f, width), new(3.6f, -5.1f, width), new(4.7f, -6, width), new(5, -7.2f, width), new(5, -8.4f, width)));
     }
 
     // The caterpillar sleeps in a boot that hangs upside down above a lake. It crawls inside, and wings appear. The lake reflects the picture.
