@@ -32,20 +32,6 @@ public static class Blocks
         return stack;
     }
 
-    /// <summary>Builds cubes of different sizes in the air, which spin from the time `from` to the time `to`.</summary>
-    public static SceneObject Swarm(int number, float reach, double from, double to, params ReadOnlySpan<Material> paints)
-    {
-        var swarm = new SceneObject("Swarm");
-        var cubes = swarm.Part("Cubes", new(0, 0.55f * reach, 0));
-        for (var i = 0; i < 5; i++)
-            cubes.Solid("Cube", new Vector3(Any(number, i) - 0.5f, Any(number, i + 5) - 0.3f, Any(number, i + 10) - 0.5f) * reach,
-                new(0.1f * reach * (1 + 1.6f * Any(number, i + 15))), paints[i % paints.Length]);
-        var spin = cubes.Add<RotatingCubes>(static spin => spin.RotationSpeed = 1.6f);
-        swarm.Calls(from, spin, nameof(spin.Play), nameof(spin.Stop));
-        swarm.Calls(to, spin, nameof(spin.Stop));
-        return swarm;
-    }
-
     /// <summary>
     /// Builds a clock that lies on the ground. Its hand starts at `time` and needs `round` seconds for a turn. A clock that runs backwards is visible
     /// only while its hand moves.

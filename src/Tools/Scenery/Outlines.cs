@@ -21,6 +21,43 @@ internal static class Outlines
     public static Vector3[] Twofold(params Vector3[] half) =>
         [.. half, .. half.Reverse().Where(static corner => corner.X > 0).Select(static corner => corner with { X = -corner.X })];
 
+    /// <summary>Returns the shape with each corner moved outwards, for a thick edge behind the shape.</summary>
+    public static Vector2[] Widened(Vector2[] shape, float by)
+    {
+        // A sharp corner does not move farther than this number of widths.
+        const float farthest = 2;
+        Vector2[] corners = [.. shape.Where((corner, i) => Vector2.Distance(corner, shape[(i + 1) % shape.Length]) > 0.05f)];
+        var area = corners.Select((corner, i) => corner.X * After(i).Y - corner.Y * After(i).X).Sum();
+        return [.. corners.Select((corner, i) =>
+        {
+            var (to, from) = (Outwards(After(i) - corner), Outwards(corner - corners[(i + corners.Length - 1) % corners.Length]));
+            var middle = Vector2.Normalize(to + from);
+            return corner + middle * by * Math.Min(1 / MathF.Max(Vector2.Dot(middle, to), 0.01f), farthest);
+        })];
+
+        Vector2 After(int i) => corners[(i + 1) % corners.Length];
+
+        Vector2 Outwards(Vector2 edge) => Vector2.Normalize(new Vector2(edge.Y, -edge.X) * MathF.Sign(area));
+    }
+
+    /// <summary>Returns the corners of a symmetrical shape. `half` is its right half, from the top to the bottom.</summary>
+    public static Vector2[] Halves(params Vector2[] half) =>
+        [.. half, .. half.Reverse().Where(static corner => corner.X != 0).Select(static corner => corner with { X = -corner.X })];
+
+    /// <summary>Returns a smooth curve through some points.</summary>
+    public static Vector2[] Smooth(params Vector2[] points) =>
+        [.. Ink.Round([.. points.Select(static point => new Vector3(point, 0))]).Select(static point => new Vector2(point.X, point.Y))];
+
+    /// <summary>Returns the corners of a smooth closed shape through some points.</summary>
+    public static Vector2[] Closed(params Vector2[] points)
+    {
+        // `Smooth` returns this number of points for each given one.
+        const int steps = 5;
+        // The curve begins and ends with some additional points, so that it is smooth where the shape closes.
+        const int more = 2;
+        return Smooth([.. points[^more..], .. points, .. points[..(more + 1)]])[(more * steps)..((more + points.Length) * steps)];
+    }
+
     /// <summary>Returns the outline of a smooth closed shape. If `side` is -1, the shape is mirrored.</summary>
     public static string Blob(float side, params ReadOnlySpan<(float X, float Y)> corners)
     {

@@ -4,220 +4,116 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>A tidy room falls apart and reassembles. The line reverses twice.</summary>
+/// <summary>
+/// A comic in sixteen pictures. A clock, whose moustache is its hands, eats all notes but one. At midnight, the last note turns the hands back, and the clock
+/// has to give back all others. In the end, the note wears the moustache.
+/// </summary>
 internal sealed partial class ChaosCourse
 {
-    private const float Storey = 4;
+    // Seconds in which the camera turns to a new view.
+    private const float ViewTurn = 0.9f;
+
+    private static readonly int[] sides = [-1, 1];
 
     private readonly CourseBuilder course;
     private readonly ChaosPaints paints = new();
-    private readonly GreedyClock hero;
-
-    // The times at which the line falls onto the next storey (`fall`, `secondFall`), and at which it reverses there (`turn`, `secondTurn`).
-    private readonly double fall, turn, secondFall, secondTurn;
-
-    // The two great clocks on the ground, which the line crosses after it has reversed: the first in pieces, the second reassembling.
-    private readonly ChaosShards broken, whole;
+    private readonly GreedyClock clock;
+    private readonly LivelyNote note;
+    private readonly ComicPen pen;
 
     private ChaosCourse(CourseBuilder course)
     {
         this.course = course;
-        hero = new(course);
-        fall = course.Bar(29);
-        turn = course.Bar(31);
-        secondTurn = course.Bar(44);
-        secondFall = course.Song.Taps.Last(tap => tap < secondTurn - 0.1);
-        LayPath();
-        (broken, whole) = (new(course, paints, hero, course.Bar(40)), new(course, paints, hero, course.Bar(51.2)));
+        (clock, note, pen) = (new(paints), new(paints), new(paints.Ink, GreedyClock.Line));
     }
+
+    // The pictures: the bar in which each one begins, its colours, what it shows, and the angles and the distance of the camera.
+    private IReadOnlyList<(double Bar, ColorSet Look, Action<SceneObject> Draw, Vector3 View, float Distance)> Pictures =>
+    [
+        (1, paints.OnLime, OpenTheMouth, new(-34, 0, 0), 2),
+        (5, paints.OnLilac, ReachForANote, new(-34, 22, 0), 2),
+        (9, paints.OnThroat, LookOutOfTheMouth, new(-30, 0, 0), 2),
+        (13, paints.OnIvory, HideBehindTheBack, new(-30, 0, 0), 2),
+        (17, paints.OnLilac, Swallow, new(-34, -22, 0), 2),
+        (21, paints.OnLime, GrowFat, new(-30, 0, 0), 2),
+        (25, paints.OnInk, StrikeTwelve, new(-32, 0, 0), 2),
+        (29, paints.RedOnIvory, ClimbTheMoustache, new(-12, -58, 0), 2),
+        (31, paints.RedOnInk, PullTheMoustache, new(-20, -180, 0), 2),
+        (33, paints.OnLime, RideBack, new(-28, -180, 0), 2),
+        (37, paints.OnWood, Burst, new(-30, -180, 0), 2),
+        (41, paints.OnIvory, WringItOut, new(-30, -180, 0), 2),
+        (45, paints.OnLime, ChaseTheClock, new(-28, 0, 0), 2),
+        (49, paints.OnLilac, PullFromBothSides, new(-32, 0, 0), 2),
+        (53, paints.OnIvory, MissTheMoustache, new(-34, 0, 0), 2),
+        (57, paints.OnLime, WearTheMoustache, new(-34, -16, 0), 2),
+    ];
+
+    private float Bar => (float)course.Song.BarLength;
 
     public static void Build(CourseBuilder course) => new ChaosCourse(course).SetUp();
 
     private void SetUp()
     {
-        foreach (var (i, look) in paints.Phrases.Index())
+        (course.IsPrint, course.HasGoldenGate) = (true, false);
+        course.Ground = paints.Ground;
+        LayPath();
+        var pictures = Pictures;
+        (course.Zoom, course.View) = (pictures[0].Distance, pictures[0].View);
+        foreach (var picture in pictures.Skip(1)) course.Turn(course.Bar(picture.Bar) - 0.2, picture.View, ViewTurn, picture.Distance);
+        // The line runs far to one side before it turns round again.
+        course.Turn(course.Bar(42) - 0.1, new(-12, -122, 0), ViewTurn);
+        course.Turn(course.Bar(44), new(-28, 0, 0), ViewTurn);
+        foreach (var (i, picture) in pictures.Index())
         {
-            // Where the line reverses, the change of colours begins with the tap.
-            var time = i == 4 ? turn - 0.3 : i == 6 ? secondTurn : course.Phrase(i + 1);
-            course.Wear(look, time, i is 4 or 6 ? 0.25f : i == 7 ? 0.6f : 1.2f);
+            var (from, to) = (Pages.Appears(course.Bar(picture.Bar)), i + 1 < pictures.Count ? Pages.Appears(course.Bar(pictures[i + 1].Bar)) : course.Song.End + 60);
+            course.Wear(picture.Look, from, Pages.Cut);
+            var page = course.AddPage(from, to, paints.Page);
+            picture.Draw(page);
+            page.Within(from, to);
         }
-
-        course.Wear(paints.Violet, course.Bar(9));
-        course.Wear(paints.Night, course.Bar(49));
-        course.Wear(paints.Amber, course.Bar(54));
-        course.Wear(paints.Depth, course.Bar(21) - 0.4);
-        course.Wear(paints.Alarm, course.Bar(24.5));
-
-        LookAround();
-        // No cube flies past while the camera comes down from the great dial, because the cube would hide the path there.
-        course.CrossCorners(FlyPast, course.Bar(5), course.Phrase(3) - 2);
-        course.CrossCorners(FlyPast, course.Bar(21), turn - 3);
-        LeaveTheTail();
-        Furnish();
-        PlaceThings();
-        LayCarpets();
-        FillTheSides();
-        TidyUp();
-        SupportTheBegins();
-        new ChaosCase(course, paints, hero).Build();
-        new ChaosWall(course, paints, hero, fall, turn, secondFall, secondTurn).Build().SetParent(course.Root);
-        LetThemSpin();
-        DrainColours();
-        MarkTheTurns();
-        CloseIn(turn);
-        CloseIn(secondTurn);
-        TearTheTape();
-        course.KeepStep(secondTurn + 1.2);
     }
 
-    // A cube with the Roman numeral of an hour, which flies past the camera.
-    private SceneObject FlyPast(int number)
-    {
-        const float width = 1.9f;
-        var cube = new SceneObject("Cube");
-        var turned = cube.Part("Turned", default, new(-52, 24, 20 - 40 * (number % 2)));
-        turned.Solid("Cube", default, new(width), paints.Ground);
-        turned.Solid("Cube", new(0, width / 2, 0), new(0.84f * width, 0.04f, 0.84f * width), paints.Lit);
-        ChaosDial.AddNumeral(turned.Part("Hour", new(0, width / 2, 0)), 7 * number % 12, 0.06f * width, paints.Ground);
-        return cube;
-    }
-
+    // At midnight, the line turns round and runs back below its earlier path. It turns round again shortly before the tune is whole.
     private void LayPath()
     {
-        course.Depth = 3.2f;
-        course.TurnRound(turn);
-        course.TurnRound(secondTurn);
-        course.Floor(0, width: 2.9f, thickness: 0.6f);
-        course.Floor(course.Phrase(3), width: 2.8f);
-        course.Floor(fall, width: 3.2f, drop: Storey);
-        course.Floor(secondFall, width: 3, drop: Storey);
-        course.Floor(course.Phrase(7), width: 2.65f);
-    }
-
-    // Builds the room, which falls apart and reassembles.
-    private void Furnish()
-    {
-        course.Ground = paints.Ground;
-        var home = course.Bar(52);
-        // The pieces of both clocks return to their places, one after another.
-        broken.Build(hour => course.Bar(39.2) + (12 - hour) % 12 * course.Beat / 2, hasFace: true);
-        whole.Build(hour => course.Bar(49.5) + (12 - hour) % 12 * course.Beat, hasFace: false);
-        var dial = new ChaosDial(course, paints, course.Bar(9), course.Phrase(3));
-        dial.Build();
-        var chaos = course.Phrase(3);
-        // The floor is whole at first. The more the clock eats, the more tiles fall.
-        new ChaosRoom(course, paints, 0, turn) { Clearings = [(dial.Middle, ChaosDial.Radius), .. LayTheClock(), LookOut()] }
-            .Build(time => time < chaos ? 0 : Growing(time, 0.15f, 0.6f), time => time < course.Phrase(2) ? 0 : 0.4f, returns: false, course.PartOfStorey(0));
-        foreach (var (from, to) in new[] { (chaos, Lies.From - 1), (Lies.To + 3.2, fall + 3) })
-            new ChaosWorks(paints, from, course.Beat, (int)Math.Round((fall - from) / course.Beat))
-                .BuildBelow(course.PartOfStorey(0), time => course.Way.At(time) with { X = course.Way.MeanX(time, 8, 0.5) }, from, to);
-        LayTheBlast();
-        new ChaosRoom(course, paints, secondFall, course.Song.End) { Clearings = [(whole.Place, ChaosShards.Reach)] }
-            .Build(static _ => 0, time => time > secondTurn + 3 && time < home ? 0.4f : 0, returns: true, course.PartOfStorey(course.Song.End));
-
-        float Growing(double time, float from, float to) => float.Lerp(from, to, (float)Math.Clamp((time - chaos) / (fall - chaos), 0, 1));
-    }
-
-    // The times between which the line runs over the clock that lies on its back.
-    private (double From, double To) Lies => (course.Bar(20.5), course.Bar(24.5));
-
-    // Lays the clock on its back below the path. Its head turns aside to watch the line. Returns the circles that the clock covers.
-    private (Vector3 Middle, float Radius)[] LayTheClock()
-    {
-        const float size = 2.2f;
-        var (from, to) = Lies;
-        var time = (from + to) / 2;
-        var belly = course.Way.At(time) with { X = course.Way.MeanX(time, 8, 0.5), Y = -19 };
-        var place = course.PartOfStorey(time).Part("Lying clock", belly - new Vector3(0, 0, size * GreedyClock.Mouth.Y), new(90, 0, 0));
-        place.Transform.LocalScale = new(size);
-        double[] meals = [.. course.Beats(course.Bar(21), course.Bar(25), every: 4)];
-        place.Comes(from, new(0, -14, 0), 0.6f).Part("Sinks", default).Leaves(to, new(0, 0, 14), 0.8f).Take(new GreedyClock(course, lies: true)
-            .Build(from, to + 1, 1.3f, meals, [new(course.Bar(21), course.Bar(26), new(-7, 2, 0), new(0, 0, 20))]));
-        ChaosFurniture.KeepMotions(place);
-        return [(belly, 20), (belly + new Vector3(-14, 0, 30), 17)];
-    }
-
-    // The face of the clock rises out of the floor beside the path, and sinks again. Returns the circle that the face needs.
-    private (Vector3 Middle, float Radius) LookOut()
-    {
-        const float size = 1.5f;
-        var (from, to) = (course.Bar(14), course.Bar(16.2));
-        var middle = course.Way.At(course.Bar(16)) + new Vector3(1.5f, -11, 28);
-        var place = course.PartOfStorey(from).Part("Face", middle - new Vector3(0, 0, 6 * size)).Rises(from, new(0, -22, 0), 0.8f)
-            .Part("Dives", default).Leaves(to, new(0, -22, 0), 0.6f).Part("Lies", default, new(90, -24, 0));
-        place.Transform.LocalScale = new(size);
-        new GreedyClock(course, lies: true).AddHead(place.Sways(from, 2 * course.Beat, 8, new(0, 0, 8)), [.. course.Beats(from, to).Select(static time => new PlayedNote(time, 60, 1))], double.MaxValue);
-        ChaosFurniture.KeepMotions(place.Parent!.Parent!);
-        return (middle, 10);
-    }
-
-    // Each lower storey of the path begins on a large cube.
-    private void SupportTheBegins()
-    {
-        const float width = 8;
-        foreach (var time in new[] { fall, secondFall })
-            course.PartOfStorey(time).Part("Begin", course.Way.At(time) with { Y = course.FloorAt(time + 0.1).Height - 0.3f }, new(0, 45, 0))
-                .Solid("Cube", new(0, -width / 2, 0), new(width), paints.Lit);
-    }
-
-    // The line's tail disappears together with its storey. Seen from below, the tail would look like another path.
-    private void LeaveTheTail()
-    {
-        foreach (var storey in new[] { 1, 2 })
+        const float storey = 4, depth = 0.5f;
+        var (midnight, again) = (course.Phrase(5), course.Bar(44));
+        course.TurnRound(midnight);
+        course.TurnRound(again);
+        course.Depth = depth;
+        course.Floor(0, width: 3.1f, thickness: depth);
+        course.Floor(course.Phrase(2), width: 2.8f);
+        course.Floor(course.Phrase(4), width: 3.1f, drop: storey);
+        course.Floor(course.Song.Taps.Last(tap => tap < again - 0.1), width: 3, drop: storey);
+        course.KeepStep(again + 1.2);
+        // The line's tail disappears together with the path above.
+        foreach (var lower in new[] { 1, 2 })
             new SceneObject("Left tail", course.Root).Add<DisappearingAnim>(tail =>
-                (tail.TriggerTime, tail.RetriggerOnCheckpoints) = ((float)course.StoreyBegin(storey), false));
+                (tail.TriggerTime, tail.RetriggerOnCheckpoints) = ((float)course.StoreyBegin(lower), false));
     }
 
-    // In an upright window, the camera follows the middle between the line and the next corner where this corner would lie outside the window.
-    private void LookBetweenCorners(ViewLead lead)
+    // Shades the lower part of the page with dots.
+    private void Shade(SceneObject page, float top = -2, float largest = 0.5f) =>
+        ComicPen.Dots(page.Part("Shade", new(0, 0, 0.025f)), 0, paints.Dots, 1.3f, (-20, 20, -12, top), place => largest * (top - place.Y) / (top + 12));
+
+    // Lets the tips of the moustache rise to the given angles in degrees. The first angle counts from the start.
+    private static Func<SceneObject, int, SceneObject> Lifts(float first, (double Time, float Angle)[] steps) => (hand, side) =>
     {
-        const double step = 0.2, early = 0.3, late = 0.5, blend = 0.8;
-        (double From, double To)[] parts = [(course.Bar(13.6), course.Bar(18.5)), (secondFall - 0.6, secondTurn + 2.4)];
-        var times = parts.SelectMany(part => course.Beats(part.From, part.To, step / course.Beat).Select(time => (Time: time, Part: part))).ToArray();
-        lead.times = [.. times.Select(static moment => (float)moment.Time)];
-        lead.uprightOffsets = [.. times.Select(moment =>
+        hand = hand.Part("Lifted", default, new(0, 0, first * side));
+        var now = first;
+        foreach (var (time, angle) in steps)
         {
-            var (time, (from, to)) = moment;
-            // The greatest displacement in world units. The displacement is larger on the long straight part after the second fall.
-            var aside = 8 + 4 * (float)Math.Clamp(Math.Min(time - secondFall + 0.6, secondTurn - time) / 1.5, 0, 1)
-                - 5 * (float)Math.Clamp(1 - Math.Abs(time - secondTurn - 0.6) / 0.6, 0, 1);
-            // The average over most of a second keeps the camera steady when the line turns.
-            double[] near = [.. course.Beats(time - early, time + late, step / course.Beat)];
-            var middle = near.Aggregate(Vector3.Zero, (sum, at) => sum + (course.Way.At(at) + NextCorner(at)) / 2) / near.Length;
-            var offset = (middle - course.Way.At(time)) with { Y = 0 };
-            var share = (float)Math.Clamp(Math.Min(time - from, to - time) / blend, 0, 1);
-            return offset * Math.Min(1, aside / Math.Max(offset.Length(), 0.1f)) * (share * share * (3 - 2 * share));
-        })];
+            hand = hand.Part("Lifts", default).Ticks(time, 0.18f, 1, new(0, 0, (angle - now) * side));
+            now = angle;
+        }
 
-        Vector3 NextCorner(double time) => course.Way.At(course.Way.Corners.First(corner => corner > time));
-    }
+        return hand;
+    };
 
-    // Sets the views of the camera. The camera turns round in two steps, one shortly before the line reverses and one with the tap.
-    // By the second reversal, the camera has turned once around the line.
-    private void LookAround()
+    // Returns a part of `parent` that is only visible between two times.
+    private static SceneObject Shown(SceneObject parent, double from, double to, Vector3 place = default)
     {
-        new SceneObject("Lead", course.Root).Add<ViewLead>(LookBetweenCorners);
-        (course.Zoom, course.View) = (1.35f, new(-29, 6, 0));
-        (double Time, Vector3 Angles, float Seconds)[] views =
-        [
-            (course.Phrase(2) - 0.6, new(-28, -27, 0), 2.4f), (course.Bar(7) + 0.6, new(-25, 0, 0), 1.6f), (course.Bar(9) - 0.2, new(34, 0, 0), 2.4f), (course.Bar(13), new(34, -24, 0), 3),
-            (course.Phrase(3) - 1.4, new(-27, 0, 0), 2),
-            // View down on the clock that lies on its back.
-            (course.Bar(21) - 0.6, new(16, -14, 0), 2), (course.Bar(25) - 1.7, new(-25, 0, 0), 1.7f),
-            // The camera turns towards the long straight part on the next storey, so that its end is visible.
-            (fall - ChaosWall.FallTurn.Before, new(-25, ChaosWall.FallTurn.Yaw, 0), ChaosWall.FallTurn.Seconds),
-            (turn - 2.3, new(-30, -86, 0), 2.2f), (turn, new(-29, -180, 0), ChaosWall.TurnTime), (course.Phrase(6) - 0.5, new(-27, -180, 0), 2),
-            (course.Bar(37.6), new(18, -200, 0), 2.4f), (secondFall + 0.1, new(-28, -274, 0), 2.3f),
-            (secondTurn, new(-31, -360, 0), 1.4f), (course.Phrase(7), new(-29, -360, 0), 2.4f),
-            (course.Bar(48.4), new(32, -340, 0), 2.4f), (course.Bar(53.2), new(-27, -360, 0), 2.4f),
-            // The clock case at the finish is on the left.
-            (course.Phrase(8) - 1, new(-24, -374, 0), 3), (course.Song.End - 1.8, new(-31, -364, 0), 1.8f),
-        ];
-        foreach (var (time, angles, seconds) in views) course.Turn(time, angles, seconds);
-
-        // The distance of the camera, which is greatest where the camera looks down on a clock face.
-        foreach (var (time, times) in new[] { (course.Phrase(2) - 1, 1.5f), (course.Bar(9) - 0.8, 2.5f),
-            (course.Phrase(3) - 1.4, 1.45f), (course.Bar(21) - 0.6, 1.9f), (course.Bar(25) - 1.5, 1.7f), (fall - 0.6, 1.9f), (course.Phrase(6) - 0.8, 1.6f), (course.Bar(37.6), 2.5f),
-            (secondFall, 1.8f), (secondTurn, 1.5f), (course.Bar(48.4), 2.35f), (course.Bar(53.2), 1.6f) }) course.StepBack(time, times);
+        var part = parent.Part("Leaves", place).Leaves(to, default, 0.01f);
+        return from > 0 ? part.Part("Shown", default).Comes(from, default, 0.01f) : part;
     }
 }

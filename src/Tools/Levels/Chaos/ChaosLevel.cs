@@ -2,7 +2,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>A tidy room that falls apart and reassembles. The line reverses twice.</summary>
+/// <summary>A comic about a clock that eats notes and has to give them back.</summary>
 internal sealed class ChaosLevel : LevelSheet
 {
     public ChaosLevel() : base(LevelInAppName.Chaos)
@@ -10,8 +10,8 @@ internal sealed class ChaosLevel : LevelSheet
         Song = ChaosSong.Write;
         Course = ChaosCourse.Build;
         Model = ChaosModel.Build;
-        Fog = (44, 112);
-        MenuColors = "062A30 0C5058 2C9090 08242A FF9038";
+        Fog = (50, 120);
+        MenuColors = "170E30 4A2AA8 B4E83A 170E30 FF4A42";
         (Difficulty, Price) = (4, 550);
     }
 }

@@ -3,119 +3,46 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>The materials of the room, and their colours in each phrase of the song.</summary>
+/// <summary>The materials of the comic. The clock is violet, and everything that sounds is red.</summary>
 internal sealed class ChaosPaints : Paints
 {
+    private const string Black = "170E30", Paper = "FFF4DE", Green = "B4E83A", Lilac = "BBA4FF", Violet = "6B3FE0", Crimson = "FF4A42";
+
     public ChaosPaints()
     {
-        Far = Own("Far", static look => Color.Lerp(look.Air, Color.White, 0.16f));
-        Lit = Own("Lit", static look => Color.Lerp(look.Ground, look.Air, 0.7f) * 1.2f);
-        Face = Own("Face", static look => Color.Lerp(look.Air, Color.White, 0.8f));
-        Numeral = Own("Numeral", static look => look.Ground * 0.7f);
-        Brass = Own("Brass", static look => Color.Lerp(look.Accent * 0.8f, look.Ground, 0.25f));
-        Gold = Own("Gold", static look => Color.Lerp(look.Accent, Color.White, 0.16f));
-        Steel = Own("Steel", static look => Color.Lerp(look.Ground, look.Air, 0.62f));
-        Carpet = Own("Carpet", static _ => Palette.Read("#B02C50"));
-        Glow = Own("Glow", static look => Color.Lerp(look.Ground, look.Path, 0.34f));
-        Quiet = Plain("Quiet", static look => Color.Lerp(look.Air, look.Ground, 0.2f));
-        Ray = Daybreak.Sky("Ray", 0.08f);
-        Wood = Plain("Wood", static look => Color.Lerp(look.Path * 0.6f, look.Ground, 0.2f));
-        Oak = Own("Oak", static look => Color.Lerp(look.Path * 0.72f, look.Ground, 0.14f));
-        Rim = Plain("Rim", static look => Color.Lerp(look.Path * 0.6f, look.Ground, 0.2f));
-        Cog = Plain("Cog", static look => Color.Lerp(look.Air, look.Ground, 0.5f));
-        Dial = Plain("Dial", static look => Color.Lerp(look.Air, Color.White, 0.78f));
-        Ink = Plain("Ink", static look => look.Ground * 0.7f);
-        Glass = Plain("Glass", static look => Color.Lerp(look.Accent, Color.White, 0.3f));
-        Wall = Daybreak.Sky("Wall", 0.08f);
-        Stripe = Daybreak.Sky("Stripe", 0.08f);
+        Page = Own("Page", static look => look.Air, Shaders.Far);
+        Dots = Own("Dots", static look => Color.Lerp(look.Air, Contrast.Brightness(look.Air) < 0.05f ? Palette.Read("#" + Violet) : look.Air * 0.6f, 0.3f), Shaders.Far);
     }
 
-    public Material Far { get; }
+    /// <summary>The colour of the page, and of the dots that shade it.</summary>
+    public Material Page { get; }
+    public Material Dots { get; }
 
-    /// <summary>The lit faces of large cubes.</summary>
-    public Material Lit { get; }
+    public Material Ink { get; } = Fixed("Ink", Black);
+    public Material Ivory { get; } = Fixed("Ivory", Paper);
+    public Material IvoryShade { get; } = Fixed("Shaded ivory", "EBD9CF");
+    public Material Wood { get; } = Fixed("Wood", Violet);
+    public Material WoodShade { get; } = Fixed("Shaded wood", "5430BE");
+    public Material Lime { get; } = Fixed("Lime", Green);
+    public Material PaleWood { get; } = Fixed("Pale wood", Lilac);
 
-    /// <summary>Parts of the clocks on the ground, such as their faces.</summary>
-    public Material Face { get; }
-    public Material Numeral { get; }
-    public Material Brass { get; }
-    public Material Gold { get; }
+    /// <summary>The notes, the nose and the tongue.</summary>
+    public Material Red { get; } = Fixed("Red", Crimson);
+    public Material Throat { get; } = Fixed("Throat", "B31F4B");
 
-    /// <summary>Wheels below the path.</summary>
-    public Material Steel { get; }
-    public Material Carpet { get; }
-    public Material Glow { get; }
+    public ColorSet OnLime => Print(Green, Black);
+    public ColorSet OnLilac => Print(Lilac, Black);
+    public ColorSet OnIvory => Print(Paper, Black);
+    public ColorSet OnWood => Print(Violet, Black);
+    public ColorSet OnThroat => Print("B31F4B", Black);
+    public ColorSet OnInk => Print(Black, Violet);
 
-    /// <summary>The large cogs behind the clock on the wall.</summary>
-    public Material Quiet { get; }
+    /// <summary>A light and a dark page with a red path, which can cross ink.</summary>
+    public ColorSet RedOnIvory => Print(Paper, "F0322E");
+    public ColorSet RedOnInk => Print(Black, "F0322E");
 
-    public Material Shadow { get; } = new(Shaders.Particle, "Shadow") { Color = new(0.1f, 0.05f, 0.2f, 0.18f) };
+    // The ground has the colour of the air, so that no horizon is visible.
+    private ColorSet Print(string page, string path) => Look($"{page} {path} {page} {Crimson}");
 
-    /// <summary>The rays behind the clock case at the end.</summary>
-    public Material Ray { get; }
-
-    /// <summary>The wood of the furniture and the clock case.</summary>
-    public Material Oak { get; }
-    public Material Wood { get; }
-    public Material Rim { get; }
-    public Material Cog { get; }
-    public Material Dial { get; }
-    public Material Ink { get; }
-    public Material Glass { get; }
-    public Material Wall { get; }
-
-    /// <summary>The stars of the explosion at midnight from the largest to the smallest, with their radii in world units.</summary>
-    public IReadOnlyList<(float Size, Material Paint)> Blast { get; } = [.. new[] { (72f, "#F4647A"), (48, "#FF6A2C"), (32, "#FFB428"), (18, "#FFF2B8") }
-        .Select(static star => (star.Item1, new Material(Shaders.Far, "Blast " + star.Item2) { Color = Palette.Read(star.Item2) }))];
-
-    /// <summary>The stripes of the wallpaper.</summary>
-    public Material Stripe { get; }
-
-    /// <summary>The colours of each phrase.</summary>
-    public IReadOnlyList<ColorSet> Phrases => [.. Looks().Select(Paper)];
-
-    /// <summary>The colours of the second phrase from bar 9 on.</summary>
-    public ColorSet Violet => Paper(Look("8468B4 E2481C 46307C FFB060"));
-
-    /// <summary>The colours of the seventh phrase from bar 54 on.</summary>
-    public ColorSet Amber => Paper(Look("F8BC6C EE4668 264A80 FFE0A0", (Rise, "3C649E"), (Deep, "2E5288"), (Brass, "FFB468"), (Face, "2F5C98"), (Numeral, "FFE8D0")));
-
-    /// <summary>The colours of the night in which the pieces of a great clock on the ground move back to their places.</summary>
-    public ColorSet Night => Paper(Look("6A3A8E F0502E 1E1850 FFD08A", (Rise, "40348C"), (Face, "4838A4"), (Numeral, "FFF0DC"), (Brass, "FFB468")));
-
-    /// <summary>The colours in which the golden wheels below the path stand out from dark tiles.</summary>
-    public ColorSet Depth => Paper(Look("1C3C60 28C0B4 142A4A FFD478", (Brass, "9A5C20"), (Steel, "94581F"), (Rise, "1C3A62"), (Lit, "3C70A4")));
-
-    /// <summary>The colours shortly before the room bursts.</summary>
-    public ColorSet Alarm => Paper(Look("C04A6A FFA23C 5C1C42 FFC070", (Rise, "8C3860")));
-
-    private IEnumerable<ColorSet> Looks() =>
-    [
-        Look("2A8A90 FF9038 125C64 FFB060"),
-        Look("48AE90 FF8A34 1C7260 FFB060"),
-        Look("F2BC58 EC4A2C 1C3A60 FFE2A4", (Brass, "F0B44E"), (Lit, "4A78A8"), (Rise, "2A5080"), (Steel, "F0B44E"), (Deep, "12284A")),
-        Look("1E5484 FF8A30 143A62 FFB060", (Lit, "4684B4"), (Rise, "1E4C7C")),
-        Look("FFDCA0 0B5566 DC7430 1C9AA0", (Rise, "EA8A44"), (Deep, "9A4058"), (Wood, "F6D29C"), (Oak, "F6D29C"), (Brass, "F6B23C"), (Numeral, "8A3A4E")),
-        Look("FFC88C 0A4A5E D2622C 18909C", (Rise, "E47C3C"), (Deep, "8C3854"), (Wood, "F4CC94"), (Oak, "F4CC94"), (Brass, "F6B23C"), (Numeral, "7E324A")),
-        Look("F5907C FF5468 3A3480 FFD08A", (Rise, "5848A0"), (Face, "5442A8"), (Numeral, "FFE8D0"), (Lit, "7260C0"), (Carpet, "1E8C98")),
-        Look("FFDDA0 FF7A38 1A6068 FFC860", (Rise, "2A7A80"), (Brass, "F0AC44")),
-    ];
-
-    // Adds the colours of the wall, its stripes and the rays.
-    private ColorSet Paper(ColorSet look)
-    {
-        var air = look.gameCameraColors!.FogColor;
-        look.matColors = [.. look.matColors, Moods.Paint(Wall, air, Color.Lerp(air, Color.White, 0.25f)),
-            Moods.Paint(Ray, Color.Lerp(air, Color.White, 0.4f), Color.Lerp(air, Color.White, 0.65f)),
-            Moods.Paint(Stripe, Color.Lerp(air, Color.White, 0.08f), Color.Lerp(air, Color.White, 0.38f))];
-        return look;
-    }
-
-    // Creates an unlit material that the fog does not cover.
-    private Material Plain(string name, Func<FourColors, Color> follow)
-    {
-        var material = Own(name, follow);
-        material.Shader = Shaders.Far;
-        return material;
-    }
+    private static Material Fixed(string name, string color) => new(Shaders.Far, name) { Color = Palette.Read("#" + color) };
 }

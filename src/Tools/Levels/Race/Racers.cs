@@ -25,9 +25,9 @@ internal static class Racers
         params (double Time, float Times)[] stretches)
     {
         foreach (var side in new[] { -1, 1 }) piece.Draw(0, paints.Edge, Outlines.Box(8.4f * side - 2, 8.4f * side + 2, -3, 2));
-        piece.Fill(0, paints, Halves([.. Curve(new(0, 14), new(4.6f, 13.2f), new(7, 10.4f), new(8, 7.6f)),
-            .. Curve(new(9.6f, 7), new(11, 4.4f), new(10.8f, 1), new(10.2f, -0.6f)), new(0, -0.6f)]));
-        piece.Draw(2, paints.Edge, Halves(Curve(new(0, 11.9f), new(3.2f, 11.4f), new(4.6f, 9.8f), new(5.1f, 8.4f), new(0, 8))));
+        piece.Fill(0, paints, Outlines.Halves([.. Outlines.Smooth(new(0, 14), new(4.6f, 13.2f), new(7, 10.4f), new(8, 7.6f)),
+            .. Outlines.Smooth(new(9.6f, 7), new(11, 4.4f), new(10.8f, 1), new(10.2f, -0.6f)), new(0, -0.6f)]));
+        piece.Draw(2, paints.Edge, Outlines.Halves(Outlines.Smooth(new(0, 11.9f), new(3.2f, 11.4f), new(4.6f, 9.8f), new(5.1f, 8.4f), new(0, 8))));
         piece.Draw(2, paints.Lamp, Outlines.Box(-8.6f, 8.6f, 0.3f, 1.7f));
         return [.. new[] { -1, 1 }.Select(side => piece.Part("Front", new(6.6f * side, 5.4f, -0.15f)).AddSpringEye(paints, -tilt * side, length, 3.1f, look, stretches))];
     }
@@ -74,15 +74,15 @@ internal static class Racers
     public static SceneObject[] AddBull(this SceneObject piece, CarPaints paints)
     {
         // The ends of the wing rise like horns.
-        piece.Fill(0, paints, Halves([.. Curve(new(0, 11.9f), new(6, 12), new(10.4f, 13), new(13.6f, 17)),
-            .. Curve(new(13.2f, 12.8f), new(11.4f, 10.9f), new(6, 10.3f), new(0, 10.2f))]));
+        piece.Fill(0, paints, Outlines.Halves([.. Outlines.Smooth(new(0, 11.9f), new(6, 12), new(10.4f, 13), new(13.6f, 17)),
+            .. Outlines.Smooth(new(13.2f, 12.8f), new(11.4f, 10.9f), new(6, 10.3f), new(0, 10.2f))]));
         foreach (var side in new[] { -1, 1 })
             piece.Draw(2, paints.Lamp, [.. new Vector2[] { new(13.6f, 17), new(13.35f, 14.2f), new(11.2f, 13.7f) }.Select(corner => corner with { X = corner.X * side })]);
         // The shoulders are higher than the eyes.
-        piece.Fill(2, paints, Halves([new(0, 11.2f), .. Curve(new(3.2f, 11.1f), new(4.8f, 10.3f), new(7.4f, 7.8f)),
-            .. Curve(new(8.2f, 7.7f), new(10.6f, 8.3f), new(12.6f, 7), new(13.3f, 4), new(13.2f, 0.6f), new(12.8f, -2)), new(9, -2), new(8.6f, -0.8f), new(0, -0.8f)]));
+        piece.Fill(2, paints, Outlines.Halves([new(0, 11.2f), .. Outlines.Smooth(new(3.2f, 11.1f), new(4.8f, 10.3f), new(7.4f, 7.8f)),
+            .. Outlines.Smooth(new(8.2f, 7.7f), new(10.6f, 8.3f), new(12.6f, 7), new(13.3f, 4), new(13.2f, 0.6f), new(12.8f, -2)), new(9, -2), new(8.6f, -0.8f), new(0, -0.8f)]));
         // The windscreen is a narrow slit, which sinks towards the middle like a frown.
-        piece.Draw(4, paints.Edge, Halves(new(0, 9), new(4.4f, 10.1f), new(5.9f, 8.6f), new(0, 7.3f)));
+        piece.Draw(4, paints.Edge, Outlines.Halves(new(0, 9), new(4.4f, 10.1f), new(5.9f, 8.6f), new(0, 7.3f)));
         return [.. new[] { -1, 1 }.Select(side =>
         {
             var eye = piece.Part("Eye", new(6 * side, 3.8f, 0));
@@ -96,10 +96,10 @@ internal static class Racers
     /// <summary>Adds the bug as seen from the side, on its way to the right.</summary>
     public static void AddBugSide(this SceneObject piece, CarPaints paints, Vector2 look, params (double Time, float Times)[] stretches)
     {
-        piece.Fill(1, paints, Side([new(-9.4f, 1), .. Curve(new(-9.6f, 3.4f), new(-8, 6.6f), new(-4.6f, 9.8f), new(-0.4f, 10.6f), new(3.4f, 9), new(5.4f, 6.2f)),
-            .. Curve(new(8, 5.9f), new(9.8f, 4.6f), new(10.2f, 2.6f), new(9.8f, 1))]));
-        piece.Draw(3, paints.Edge, Side([.. Curve(new(-5.6f, 6), new(-3.6f, 8.3f), new(-1.4f, 9.1f)), new(-1.2f, 6)]));
-        piece.Draw(3, paints.Edge, Side([new(0, 6), .. Curve(new(-0.2f, 9.2f), new(2.2f, 8.3f), new(4, 6))]));
+        piece.Fill(1, paints, Side([new(-9.4f, 1), .. Outlines.Smooth(new(-9.6f, 3.4f), new(-8, 6.6f), new(-4.6f, 9.8f), new(-0.4f, 10.6f), new(3.4f, 9), new(5.4f, 6.2f)),
+            .. Outlines.Smooth(new(8, 5.9f), new(9.8f, 4.6f), new(10.2f, 2.6f), new(9.8f, 1))]));
+        piece.Draw(3, paints.Edge, Side([.. Outlines.Smooth(new(-5.6f, 6), new(-3.6f, 8.3f), new(-1.4f, 9.1f)), new(-1.2f, 6)]));
+        piece.Draw(3, paints.Edge, Side([new(0, 6), .. Outlines.Smooth(new(-0.2f, 9.2f), new(2.2f, 8.3f), new(4, 6))]));
         foreach (var (i, x) in new[] { 9.6f, 7.4f }.Index())
             piece.Part("Front", new(x, 5, 0.1f - 0.3f * i)).AddSpringEye(paints, -24 + 14 * i, 6, 2.2f, look, stretches);
         AddWheels(piece, paints, -5.4f, 5, 2.1f);
@@ -111,9 +111,9 @@ internal static class Racers
     public static SceneObject AddBugTop(this SceneObject piece, CarPaints paints, float length, Vector2 look, params (double Time, float Times)[] stretches)
     {
         AddWheelsBelow(piece, paints, 10.4f, -3, -24);
-        piece.Fill(2, paints, Halves(Curve(new(0, 9), new(6, 8), new(9.6f, 4), new(10.4f, -4), new(10, -14), new(10.4f, -24), new(7.4f, -31), new(0, -32.4f))));
-        piece.Draw(4, paints.Edge, Halves([.. Curve(new(0, -4), new(5, -4.8f), new(8.4f, -8)), .. Curve(new(6.4f, -13), new(3, -12), new(0, -11.8f))]));
-        piece.Draw(4, paints.Edge, Halves([.. Curve(new(0, -22.4f), new(3, -22.2f), new(6, -21.2f)), .. Curve(new(7.2f, -25.4f), new(4, -27.4f), new(0, -28))]));
+        piece.Fill(2, paints, Outlines.Halves(Outlines.Smooth(new(0, 9), new(6, 8), new(9.6f, 4), new(10.4f, -4), new(10, -14), new(10.4f, -24), new(7.4f, -31), new(0, -32.4f))));
+        piece.Draw(4, paints.Edge, Outlines.Halves([.. Outlines.Smooth(new(0, -4), new(5, -4.8f), new(8.4f, -8)), .. Outlines.Smooth(new(6.4f, -13), new(3, -12), new(0, -11.8f))]));
+        piece.Draw(4, paints.Edge, Outlines.Halves([.. Outlines.Smooth(new(0, -22.4f), new(3, -22.2f), new(6, -21.2f)), .. Outlines.Smooth(new(7.2f, -25.4f), new(4, -27.4f), new(0, -28))]));
         piece.Part("Front", new(-5.6f, 3, -0.3f)).AddSpringEye(paints, 8, length, 3, look);
         return piece.Part("Front", new(5.6f, 3, -0.3f)).AddSpringEye(paints, 0, length, 3, look, stretches);
     }
@@ -123,11 +123,11 @@ internal static class Racers
     {
         AddWheelsBelow(piece, paints, 11, -3, -30);
         // The car is broader at its axles.
-        piece.Fill(2, paints, Halves([.. Curve(new(0, 10.4f), new(4, 9.8f), new(8.6f, 8.4f), new(10.8f, 5.6f), new(11, 1), new(10.4f, -4), new(8.6f, -12)),
-            .. Curve(new(9, -22), new(11.2f, -28), new(11.4f, -35), new(10, -38)), new(0, -38)]));
-        piece.Draw(4, paints.Edge, Halves(new(0, -7.4f), new(7.4f, -9.6f), new(5.2f, -16), new(0, -14)));
-        piece.Draw(4, paints.Edge, Halves(new(0, -25), new(4.4f, -25.6f), new(5.8f, -30), new(0, -30.6f)));
-        piece.Fill(6, paints, Halves(new(0, -34), new(12.6f, -34), new(13.4f, -43), new(10.4f, -38.4f), new(0, -38.4f)));
+        piece.Fill(2, paints, Outlines.Halves([.. Outlines.Smooth(new(0, 10.4f), new(4, 9.8f), new(8.6f, 8.4f), new(10.8f, 5.6f), new(11, 1), new(10.4f, -4), new(8.6f, -12)),
+            .. Outlines.Smooth(new(9, -22), new(11.2f, -28), new(11.4f, -35), new(10, -38)), new(0, -38)]));
+        piece.Draw(4, paints.Edge, Outlines.Halves(new(0, -7.4f), new(7.4f, -9.6f), new(5.2f, -16), new(0, -14)));
+        piece.Draw(4, paints.Edge, Outlines.Halves(new(0, -25), new(4.4f, -25.6f), new(5.8f, -30), new(0, -30.6f)));
+        piece.Fill(6, paints, Outlines.Halves(new(0, -34), new(12.6f, -34), new(13.4f, -43), new(10.4f, -38.4f), new(0, -38.4f)));
         foreach (var side in new[] { -1, 1 })
         {
             piece.Draw(4, paints.Edge, new(0.9f * side, 1.9f), new(10.3f * side, 7.4f), new(10.2f * side, 0.2f));
@@ -154,39 +154,13 @@ internal static class Racers
     /// <summary>Adds a shape with an edge around it.</summary>
     public static void Fill(this SceneObject piece, int layer, CarPaints paints, Vector2[] shape)
     {
-        piece.Draw(layer, paints.Edge, Widened(shape, Edge));
+        piece.Draw(layer, paints.Edge, Outlines.Widened(shape, Edge));
         piece.Draw(layer + 1, paints.Body, shape);
     }
-
-    // Returns the shape with each corner moved outwards.
-    private static Vector2[] Widened(Vector2[] shape, float by)
-    {
-        // A sharp corner does not move farther than this number of widths.
-        const float farthest = 2;
-        Vector2[] corners = [.. shape.Where((corner, i) => Vector2.Distance(corner, shape[(i + 1) % shape.Length]) > 0.05f)];
-        var area = corners.Select((corner, i) => corner.X * After(i).Y - corner.Y * After(i).X).Sum();
-        return [.. corners.Select((corner, i) =>
-        {
-            var (to, from) = (Outwards(After(i) - corner), Outwards(corner - corners[(i + corners.Length - 1) % corners.Length]));
-            var middle = Vector2.Normalize(to + from);
-            return corner + middle * by * Math.Min(1 / MathF.Max(Vector2.Dot(middle, to), 0.01f), farthest);
-        })];
-
-        Vector2 After(int i) => corners[(i + 1) % corners.Length];
-
-        Vector2 Outwards(Vector2 edge) => Vector2.Normalize(new Vector2(edge.Y, -edge.X) * MathF.Sign(area));
-    }
-
-    // Returns a shape whose right half is `half`, from the top to the bottom.
-    private static Vector2[] Halves(params Vector2[] half) =>
-        [.. half, .. half.Reverse().Where(static corner => corner.X != 0).Select(static corner => corner with { X = -corner.X })];
 
     private static Vector2[] Side(params Vector2[] shape) => [.. shape.Select(static corner => Flat(Leaned(corner.X, corner.Y)))];
 
     private static Vector3 Leaned(float x, float y) => new(x + Lean * y, y, 0);
 
     private static Vector2 Flat(Vector3 place) => new(place.X, place.Y);
-
-    private static Vector2[] Curve(params Vector2[] places) =>
-        [.. Ink.Round([.. places.Select(static place => new Vector3(place, 0))]).Select(Flat)];
 }
