@@ -1,22 +1,23 @@
 using System.Numerics;
 using Segno.Engine;
 using Segno.Game;
+using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-/// <summary>A desert from noon to noon, in which a giant king looks for water. Mirages show the water for moments, until it is real.</summary>
+/// <summary>
+/// Pages about a thirsty king. An oasis stands on his crown, and he does not see it. It runs away, and he follows it until he falls into water. At the end of
+/// many tunes, the lower half of the picture turns into water for three beats.
+/// </summary>
 internal sealed partial class DesertCourse
 {
-    private const float Depth = 0.4f;
+    // The share of a bar at which a mirage appears: the fifth of seven beats.
+    private const double Fifth = 4.0 / 7;
 
-    // The seconds in which the camera moves to a new view (`ViewTurn`), and by which the camera begins to move before the picture changes (`ViewLead`).
-    private const float ViewTurn = 1.3f, ViewLead = 0.7f;
+    // Distance between two layers of a figure, in units of a page.
+    private const float Layer = 0.04f;
 
-    // How fast pictures follow the line to the side. Pictures that follow firmly keep their distance from the line when the line jumps.
-    private const float Softly = 3, Firmly = 60;
-
-    // The size at which the king's face fills half of the horizon in an upright window.
-    private const float Giant = 8.6f;
+    private static readonly int[] sides = [-1, 1];
 
     private readonly CourseBuilder course;
     private readonly DesertPaints paints = new();
@@ -24,81 +25,100 @@ internal sealed partial class DesertCourse
     // Seconds of each of the king's steps: half a bar.
     private readonly float step;
 
-    // The time in seconds at which a mirage moves the line far to the side, away from the king's shadow.
-    private readonly double leap;
-
-    // The king as a shadow on the sand, and as a figure in colours.
-    private readonly DesertKing shadow, figure;
+    private readonly DesertKing king;
 
     private DesertCourse(CourseBuilder course)
     {
-        (this.course, step, leap) = (course, 3.5f * course.Beat, course.Bar(16 + Fifth));
-        shadow = new(paints.Shadow, paints.Shadow, paints.Shadow, layer: 0);
-        figure = new(paints.Robe, paints.Gold, paints.Skin);
+        (this.course, step) = (course, 3.5f * course.Beat);
+        king = new(paints.Robe, paints.Gold, paints.Skin, Layer);
     }
+
+    // The pages: the bar in which each one begins, its colours, what it shows, and whether its ground turns into water for the last three beats.
+    private IReadOnlyList<(double Bar, ColorSet Look, Action<SceneObject> Draw, bool IsMirage)> Scenes =>
+    [
+        (1, paints.Beard, WearTheOasis, true),
+        (5, paints.Cape, WalkOnTheCape, true),
+        (9, paints.Sand, PourSand, true),
+        (13, paints.Evening, StretchTheShadow, true),
+        (17, paints.Dusk, Creep, true),
+        (21, paints.Night, Sleep, false),
+        (24 + Fifth, paints.Dream, DrinkTheLake, false),
+        (27 + Fifth, paints.Night, WakeUp, false),
+        (29, paints.Noon, ChaseThePalm, false),
+        (31, paints.Noon, RunBetweenTheLegs, false),
+        (34, paints.Robes, DiveIntoTheSand, false),
+        (35, paints.Thirst, PutOutTheTongue, false),
+        (41, paints.Morning, RideAtSunrise, false),
+        (44 + Fifth, paints.Bath, Float, false),
+        (49, paints.Oasis, PourWater, false),
+    ];
 
     public static void Build(CourseBuilder course) => new DesertCourse(course).SetUp();
 
     private void SetUp()
     {
-        course.JumpAside(leap);
-        course.Depth = Depth;
+        course.Depth = 1;
+        course.Recess = 0;
+        course.CameraShift = new(0, 17, 0);
         (course.IsPrint, course.HasGoldenGate) = (true, false);
-        course.Floor(0, width: 3, thickness: Depth);
-        course.Wear(paints.Phrases, 0.1f);
+        course.Ground = paints.Ground;
+        course.Floor(0, width: 3, thickness: 0.5f);
+        course.Floor(course.Phrase(2), width: 2.8f);
+        (course.Zoom, course.View) = (2, new(-36, 0, 0));
+        var scenes = Scenes;
+        foreach (var (i, scene) in scenes.Index())
+        {
+            var from = Pages.Appears(course.Bar(scene.Bar));
+            var to = i + 1 < scenes.Count ? Pages.Appears(course.Bar(scenes[i + 1].Bar)) : course.Song.End + 60;
+            course.Wear(scene.Look, from, Pages.Cut);
+            var page = course.AddPage(from, to, paints.Sky);
+            scene.Draw(page);
+            if (scene.IsMirage) ShowMirage(page, course.Bar(scenes[i + 1].Bar) - 3 * course.Beat);
+        }
+
         course.Wear(paints.End, course.Song.End, 0.1f);
-        course.Land(paints.Ground);
-        Leap();
-        TurnTheView();
-        RaiseTheDunes();
-        DreamOfWater();
-        // The backdrop adapts the shading of the path to the colour of the sand.
-        new SceneObject("Sand", course.Root).Add<Backdrop>();
-        LeaveFootprints();
-        March();
-        PourSand();
-        SetTheSun();
-        Creep();
-        Sleep();
-        ChaseTheMirage();
-        Thirst();
-        RideAtSunrise();
-        JumpIntoTheWater();
-        PourWater();
     }
 
-    private void TurnTheView()
+    // The ground of a page turns into water at `time`, and palms appear on both sides.
+    private void ShowMirage(SceneObject page, double time)
     {
-        (course.View, course.Zoom) = (new(38, 0, 0), 2.1f);
-        foreach (var (bar, angles, distance) in new (double, Vector3, float)[]
-            {
-                (4, new(-36, 0, 0), 2), (13, new(-10, 0, 0), 1.9f), (17, new(25, 0, 0), 2),
-                (21, new(-30, 0, 0), 1.7f), (29, new(-36, 0, 0), 2), (35, new(-31, 0, 0), 1.8f), (41, new(-36, 0, 0), 2),
-                (WaterStays, new(-28, 0, 0), 1.8f), (49, new(-37, 0, 0), 2.1f),
-            })
-            course.Turn(course.Bar(bar) - ViewLead, angles, ViewTurn, distance);
+        course.Wear(paints.Oasis, time, Pages.Cut);
+        var palms = page.Part("Palms", new(0, 0, -0.02f)).Comes(time, default, 0.01f);
+        foreach (var side in sides)
+            foreach (var (x, height) in new[] { (4.4f, 11f), (8.4f, 14), (12.6f, 11), (16.4f, 15) })
+                palms.Part("Palm", new(side * x, -6, 0)).Take(DesertPalm.Build(height, side, paints.Leaf));
     }
 
-    // Returns a part that is visible from one bar to another. The part follows the line at the offset `place` from the sand below the line.
-    private SceneObject Picture(string name, double from, double to, Vector3 place) => Follow(name, place, Softly, from, to);
+    // Returns a part of a page. Shapes with a higher `layer` cover those with a lower one.
+    private static SceneObject Place(SceneObject page, float x, float y, int layer = 0) => page.Part("Place", new(x, y, -Layer * layer));
 
-    // Returns a part as `Picture` does. `haste` is how fast the part follows the line to the side: `Softly` or `Firmly`.
-    private SceneObject Follow(string name, Vector3 place, float haste, double from, double to)
+    // Adds a figure and its shadow on the ground. `build` builds the figure with the colours of a king and of his camel.
+    private void TakeWithShadow(SceneObject part, Func<DesertKing, Material, SceneObject> build)
     {
-        var page = course.Root.Part(name, new(0, -9, 0));
-        page.Add<LineCompanion>(goes => (goes.LerpSpeed, goes.offset) = (new(haste, 0, 60), place - new Vector3(0, Depth + 0.5f, 0)));
-        return page.Part("Ends", default).Leaves(course.Bar(to), default, 0.01f).Part("Begins", default).Comes(course.Bar(from), default, 0.01f);
+        part.Take(build(king, paints.Camel));
+        var shadow = part.Part("Shadow", default);
+        shadow.Transform.LocalScale = new(1, -0.7f, 1);
+        shadow.Take(build(new(paints.Dune, paints.Dune, paints.Dune, layer: 0), paints.Dune));
     }
 
-    // Returns a part whose upright shapes lie flat on the sand. Their upper ends point ahead, or to the side by `yaw` degrees.
-    private static SceneObject Flat(SceneObject part, float yaw = 0, float height = 0.03f) => part.Part("Flat", new(0, height, 0), new(90, yaw, 0));
-
-    // Adds the shadow or the reflection of a figure on the ground. The cast points to the player, and is `length` times as long as the figure is high.
-    private void AddCast(SceneObject page, float height, float length, Func<DesertKing, SceneObject> build)
+    // Adds a row of dunes. They have a long slope towards the wind, and a short slope on the other side.
+    private static void AddDunes(SceneObject page, float foot, float height, Material paint, int kind, int layer = 0)
     {
-        // The cast is mirrored so that it begins at the figure's feet.
-        var cast = Flat(page, 180, height);
-        cast.Transform.LocalScale = new(-1, length, 1);
-        cast.Take(build(new DesertKing(paints.Dune, paints.Dune, paints.Dune, layer: 0)));
+        const int count = 6, corners = 14;
+        const float width = 40f / count;
+        var crests = Enumerable.Range(0, count * corners + 1).Select(i =>
+        {
+            var part = (float)(i % corners) / corners;
+            var share = part < 0.7f ? part / 0.7f : (1 - part) / 0.3f;
+            return new Vector2(i * width / corners - 20 + 2 * Any(kind, 5), foot + height * (0.4f + Any(i / corners, kind)) * share * share * (3 - 2 * share));
+        });
+        page.Draw(layer, paint, [new(-20, -12), .. crests, new(22, -12)]);
+    }
+
+    // Adds lines of the same width, such as folds of cloth. Each one is a smooth curve "x,y x,y ...".
+    private static void AddLines(SceneObject page, int layer, Material paint, float width, params ReadOnlySpan<string> curves)
+    {
+        foreach (var curve in curves)
+            page.Draw(layer, paint, Ink.Stroke(Ink.Round([.. DesertKing.Read(curve).Select(place => place with { Z = width })])));
     }
 }

@@ -18,9 +18,6 @@ internal sealed partial class DesertKing
     private static readonly string SmallCape = Curves("0,14 -5,12.6 -10,8 -17,6.6 -21,3 | -15,1.4 -9,0.6 -3,-1");
     private static readonly string CapeHem = Curves("-25,1.6 -14,0.6 -6,3 | -6,4.6 -14,2.4 -25,1.6");
 
-    // The robe of the king from the front, on his knees and lying on his belly.
-    private static readonly string Bell = Both("0,13 | 2.5,12.8 5,11.2 6.2,7 7.4,3 9,0 | 0,0");
-    private static readonly string Train = Both("0,13 | 2.5,12.8 5.4,11 5.6,4 6.6,-6 8.6,-20 | 5,-21 0,-20");
 
     private static readonly string Fist = Curves("-1.2,-0.9 -1.35,0.5 -0.7,1.5 0.7,1.5 1.35,0.5 1.2,-0.9");
     private static readonly string Drop = Curves("0,1.8 0.75,0 0,-0.8 -0.75,0 0,1.8");
@@ -48,15 +45,6 @@ internal sealed partial class DesertKing
         Cut(arm, "9.6,26 11.6,29 9.6,32 7.6,29", size, 1, gold);
         Limb(arm, size, 1, robe, new(0, 20, 4), new(4, 15.4f, 3.2f), new(8.6f, 16.6f, 2.6f));
         Cut(arm, Fist, size, 2, skin, new(9.6f, 16.6f, 0));
-        return piece;
-    }
-
-    /// <summary>Builds the train of the king's cape, which lies on the ground. It begins at the origin and is 105 units long.</summary>
-    public SceneObject Trail(Material cape)
-    {
-        var piece = new SceneObject("Train");
-        Cut(piece, Curves("-3,0 5,16 11,40 12,68 11,100 | 18,105 27,100 38,105 52,98 | 46,60 30,20 12,0"), 1, 0, cape);
-        Cut(piece, Curves("11,100 18,105 27,100 38,105 52,98 | 53,102 38,110 27,105 18,110 10.4,105"), 1, 1, gold);
         return piece;
     }
 
@@ -108,27 +96,11 @@ internal sealed partial class DesertKing
         return piece;
     }
 
-    /// <summary>Builds the king who floats on his back. His head is at the origin, and his feet are on the right.</summary>
-    public SceneObject Floating(float size)
+    /// <summary>Builds the proud king with his camel on his crown.</summary>
+    public SceneObject Carrying(float size, Material camel, double from, float step, int steps)
     {
-        var piece = new SceneObject("Floating king");
-        Cut(piece, Curves("1,-2 1,1.6 3.4,5.8 7.4,7.8 11.4,5.8 14.4,0.6 13,-4 7,-6 2,-4 1,-2"), size, 0, robe);
-        Cut(piece, Curves("6.6,7.7 7.4,7.8 9.2,7.3 | 10.4,-2 7.6,-2"), size, 1, gold);
-        foreach (var right in new[] { 16.4f, 19 }) Cut(piece, Curves("-1.3,-2 -1.2,2 -0.4,4.6 0.9,4.4 1.2,2 1.3,-2"), size, 1, skin, new(right, 0, 0));
-        AddProfile(piece.Part("Head", new(0, 2.3f * size, -3 * layer), new(0, 0, 90)), size, robe, isAwake: true);
-        return piece;
-    }
-
-    /// <summary>Builds the thirsty king on his knees. He is 24 units tall if `size` is 1. Returns his head in `head`.</summary>
-    public SceneObject Kneeling(float size, Material tongue, out SceneObject head)
-    {
-        var piece = new SceneObject("Thirsty king");
-        Cut(piece, Bell, size, 0, robe);
-        foreach (var side in new[] { -1, 1 })
-            AddArm(piece, side, size, new(2.4f, 11, 2.4f), new(5, 10.2f, 3.4f), new(8, 6.4f, 2.8f), new(10.4f, 1.2f, 2.2f));
-        head = piece.Part("Head", default);
-        AddFrontHead(head, size);
-        Cut(head, Curves("-1.3,12.2 1.3,12.2 1.2,10.2 0,9.2 -1.2,10.2 -1.3,12.2"), size, 5, tongue);
+        var piece = Marching(size, robe, from, step, steps);
+        piece.Part("Camel", new(-9 * size, 34 * size, 0)).Take(DesertCaravan.Camel(2.3f * size, camel));
         return piece;
     }
 
@@ -150,7 +122,7 @@ internal sealed partial class DesertKing
                 Cut(drop, Drop, 0.16f * size, 6, content);
             }
 
-            piece.Board(Stroke(Round(new(2.3f, -0.8f, 0.8f), new(2.25f, 1.4f, 0.75f), new(1.9f, 3, 0.65f), new(1.15f, 4.3f, 0.5f))),
+            piece.Board(Stroke(Round(new(2.3f, -3, 0.8f), new(2.3f, -0.8f, 0.8f), new(2.25f, 1.4f, 0.75f), new(1.9f, 3, 0.65f), new(1.15f, 4.3f, 0.5f))),
                 new(0, 0, -layer * 7), side * size, size, Thickness, robe);
             piece.Board(Fist, new(1.05f * side * size, 4.4f * size, -layer * 9), 0.3f * side * size, 0.3f * size, Thickness, skin);
         }
@@ -166,7 +138,7 @@ internal sealed partial class DesertKing
         var piece = new SceneObject("Stuck king");
         foreach (var side in new[] { -1, 1 })
         {
-            var leg = piece.Part("Leg", new(1.7f * side * size, 1 * size, 0), new(0, 0, 180 - 20 * side)).Sways(from, step, steps, new(0, 0, 16));
+            var leg = piece.Part("Leg", new(1.7f * side * size, 1 * size, 0), new(0, 0, 180 - 8 * side)).Sways(from, step, steps, new(0, 0, 16));
             Limb(leg, size, 0, robe, new(0, 2, 3.2f), new(0.5f * side, -4, 2.4f), new(0, -8.6f, 1.7f));
             leg.Board(Boot, new(0, 0, -layer), -side * size, size, Thickness, gold);
         }
@@ -175,33 +147,26 @@ internal sealed partial class DesertKing
         return piece;
     }
 
-    /// <summary>Builds the king who creeps on his belly, towards the upper edge of the picture. Each grip takes `step` seconds.</summary>
-    public SceneObject Creeping(float size, double from, float step, int steps)
+    /// <summary>Builds the king who creeps towards the player, with one large hand on each side. Each grip takes `step` seconds.</summary>
+    public SceneObject Creeping(double from, float step, int steps)
     {
         var piece = new SceneObject("Creeping king");
-        Cut(piece, Train, size, 0, robe);
+        Cut(piece, Both("0,6.8 | 3,6.6 5.2,5.6 6.3,3.4 | 0,2"), 1, 0, robe);
+        piece.Take(Front(1.3f, 0));
         foreach (var side in new[] { -1, 1 })
         {
-            var arm = piece.Part("Arm", default).Floats(from + (side < 0 ? 0 : step), step, steps, new(0, 5 * size, 0));
-            AddArm(arm, side, size, new(4, 10, 3.6f), new(8.6f, 14, 3), new(8, 21, 2.4f));
+            var arm = piece.Part("Arm", new(0, side < 0 ? 0 : 1, 0)).Floats(from, step, steps, new(0, -side, 0));
+            arm.Board(Stroke(Round(new(2.6f, 4.4f, 2), new(5, 3, 2.4f), new(5.2f, -1, 2.6f), new(4.4f, -3.4f, 2.6f))),
+                new(0, 0, -6 * layer), side, 1, Thickness, robe);
+            Cut(arm, "-1.4,-0.3 1.4,-0.3 1.4,0.4 -1.4,0.4", 1, 8, gold, new(4.3f * side, -3.4f, 0));
+            Cut(arm, Curves("-1.3,0 -1.6,-1.6 -1.3,-2.6 1.3,-2.6 1.6,-1.6 1.3,0"), 1, 7, skin, new(4.3f * side, -3.4f, 0));
             for (var i = 0; i < 4; i++)
-                arm.Part("Finger", new Vector3(side * 8 - 1.3f + 0.87f * i, 21.8f, -2 * layer / size) * size, new(0, 0, 15 - 10 * i))
-                    .Board(Finger, default, 0.9f * size, 0.75f * size, Thickness, skin);
+                arm.Part("Finger", new(4.3f * side - 1.2f + 0.8f * i, -5.6f, -7 * layer), new(0, 0, 180 + 8 * (i - 1.5f)))
+                    .Board(Finger, default, 0.9f, 0.5f, Thickness, skin);
         }
 
-        AddFrontHead(piece, size);
         return piece;
     }
-
-    // Adds an arm with a fist. `side` is -1 for the arm on the left of the picture.
-    private void AddArm(SceneObject piece, int side, float size, params ReadOnlySpan<Vector3> spine)
-    {
-        piece.Board(Stroke(Round(spine)), new(0, 0, -layer), side * size, size, Thickness, robe);
-        Cut(piece, Fist, size, 2, skin, spine[^1] with { X = side * spine[^1].X, Z = 0 });
-    }
-
-    // Adds the large head of a king who faces the player. The face begins 12.5 units above the ground.
-    private void AddFrontHead(SceneObject piece, float size) => AddFace(piece.Part("Face", new(0, -13.7f * size, 0)), 2 * size, wakes: 0);
 
     // Adds a head that looks to the right. The head is 14 units high with its neck and its crown.
     private void AddProfile(SceneObject head, float size, Material beard, bool isAwake)

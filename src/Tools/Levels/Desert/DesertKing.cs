@@ -15,16 +15,10 @@ internal sealed partial class DesertKing(Material robe, Material gold, Material 
 {
     private const float Thickness = 0.01f;
 
-    // The shadow of a king who stands behind the camera, in world units. Distant parts are longer, because the camera sees them at a lower angle.
-    private static readonly string Evening = Both("0,90 | 1.7,64 | 5.6,86 | 5.4,60 | 11,78 | 6.2,50 | 6.6,45 5.8,38 3.4,33 "
-        + "| 3.4,33 6,30.5 9.6,27 11.4,20 10.6,12 | 10.6,12 9.6,5 11.6,-1 14,-5 "
-        + "| 14,-5 11,-5.6 7.4,-4.4 | 7.4,-4.4 9.6,-12 14,-24.3 | 7,-24.3 4,-12 1.6,-3.4 | 0,-3");
-
-    // The head from the side, and the body of the sleeping king under his blanket.
+    // The head from the side.
     private static readonly string Face = Curves("-2.6,6.4 -2.75,4 -2.3,1.6 -1.9,-3 | 1.4,-3 1.2,0 | 2.6,2 2.75,3.1 | 3.95,3.35 3.8,3.8 2.85,5.1 2.6,6.4");
     private static readonly string Whiskers = Curves("-0.9,5.2 -1,3 -0.2,0.4 1.6,-2.6 4.6,-5 | 4.9,-2 4.3,0.8 3.1,2.8 | 1.7,2.9 0.7,2.5 0.1,3.4 0,5.2");
     private static readonly string Lashes = Curves("1.1,4.5 1.7,4.15 2.4,4.4 | 2.4,4.2 1.7,3.85 1.1,4.25");
-    private static readonly string Blanket = Curves("0,-2 0,2 2,5 6,6.2 11,5 17,4.8 | 22,9 24,9.6 26,8.6 31,3.4 36,2.4 | 38,5.4 39.5,5.8 40.5,4 41,-2");
 
     private static readonly string Finger = Curves("-0.48,-0.9 -0.5,1.2 -0.44,3.4 -0.3,4.3 0,4.6 0.3,4.3 0.44,3.4 0.5,1.2 0.48,-0.9");
 
@@ -37,63 +31,20 @@ internal sealed partial class DesertKing(Material robe, Material gold, Material 
     private static readonly string Sleeve = Curves("2.2,11.8 4.2,11 5.2,9.4 5.9,11 5.9,12.6 | 7.1,12.6 7,10.6 6.4,8 5,7.2 3,8.6");
     private static readonly string Bowl = Curves("5.2,12.9 5.6,12.3 6.5,12.1 7.5,12.3 8.1,12.9");
 
-    /// <summary>Builds the evening shadow of a king behind the camera. The shadow begins below the lower edge of the picture.</summary>
-    public SceneObject Cast()
+    /// <summary>Builds the head of the king from the side. It looks to the right, and is 14 units high with its crown if `size` is 1.</summary>
+    public SceneObject Profile(float size, Material beard, bool isAwake)
     {
-        var piece = new SceneObject("Evening shadow");
-        Cut(piece, Evening, 1, 0, robe);
+        var piece = new SceneObject("Head");
+        AddProfile(piece, size, beard, isAwake);
         return piece;
     }
 
-    /// <summary>Builds the king who sleeps on his back. His head lies on the ground at the origin, and his feet are on the right.</summary>
-    /// <param name="cloth">The material of the blanket.</param>
-    public SceneObject Sleeping(float size, Material cloth)
-    {
-        var piece = new SceneObject("Sleeping king");
-        Cut(piece.Part("Blanket", new(3 * size, 0, 0)), Blanket, size, 0, cloth);
-        var head = piece.Part("Head", new(0, 2.3f * size, -3 * layer), new(0, 0, 90));
-        AddProfile(head, size, gold, isAwake: false);
-        return piece;
-    }
-
-    /// <summary>Builds the upper part of the king's face, as if the rest were below the ground.</summary>
+    /// <summary>Builds the head of the king from the front. Its chin is at the origin, and its crown is 5.6 units above it if `size` is 1.</summary>
     /// <param name="wakes">Time in seconds at which the eyes open.</param>
-    public SceneObject Peering(float size, double wakes)
+    public SceneObject Front(float size, double wakes)
     {
-        var piece = new SceneObject("Peering king");
-        AddFace(piece.Part("Face", new(0, -13.6f * size, 0)), size, wakes);
-        return piece;
-    }
-
-    /// <summary>Builds the face of the king with closed eyes. Its beard begins 11 units above the origin if `size` is 1.</summary>
-    public SceneObject Dreaming(float size)
-    {
-        var piece = new SceneObject("Dreaming king");
-        AddFace(piece, size, double.MaxValue);
-        return piece;
-    }
-
-    /// <summary>Builds the fingers with which the king holds the edge before his face (see <see cref="Peering"/>).</summary>
-    public SceneObject Fingers(float size)
-    {
-        var piece = new SceneObject("Fingers");
-        foreach (var side in new[] { -1, 1 })
-            for (var i = 0; i < 4; i++)
-                piece.Board(Finger, new(side * (2.1f + 0.42f * i) * size, -0.3f * size, -layer), 0.42f * size, 0.24f * size, Thickness, skin);
-        return piece;
-    }
-
-    /// <summary>Builds an open hand with its sleeve. The fingers move every `step` seconds.</summary>
-    public SceneObject Hand(float size, double from, float step, int steps)
-    {
-        var piece = new SceneObject("Hand");
-        Cut(piece, "-2.6,-2.4 2.6,-2.4 5,-24 -5,-24", size, 0, robe);
-        Cut(piece, "-2.7,-2.2 2.7,-2.2 2.9,-3.8 -2.9,-3.8", size, 1, gold);
-        Cut(piece, Curves("-1.7,-2.4 -2.3,0.4 -2.1,2.8 0,3.2 2.1,2.8 2.3,0.4 1.7,-2.4"), size, 0, skin);
-        foreach (var (right, ahead, turn, length) in new[]
-            { (-2f, 0.2f, 52f, 0.8f), (-1.55f, 2.8f, 12, 0.95f), (-0.5f, 3.1f, 3, 1.1f), (0.55f, 3.1f, -5, 1.05f), (1.55f, 2.7f, -14, 0.85f) })
-            piece.Part("Finger", new(right * size, ahead * size, -layer * 0.5f), new(0, 0, turn)).Sways(from, step, steps, new(0, 0, 4))
-                .Board(Finger, default, 1.05f * size, length * size, Thickness, skin);
+        var piece = new SceneObject("Head");
+        AddFace(piece.Part("Face", new(0, -13.1f * size, 0)), size, wakes);
         return piece;
     }
 
@@ -149,15 +100,18 @@ internal sealed partial class DesertKing(Material robe, Material gold, Material 
     private void Cut(SceneObject part, string outline, float size, int height, Material paint, Vector3 place = default) =>
         part.Board(outline, place * size - new Vector3(0, 0, layer * height), size, size, Thickness, paint);
 
-    // Returns an outline of smooth curves "x,y x,y ...". Straight lines connect the curves, between which there is a "|".
-    private static string Curves(string curves) => Shape([.. Trace(curves)]);
+    /// <summary>Returns an outline of smooth curves "x,y x,y ...". Straight lines connect the curves, between which there is a "|".</summary>
+    public static string Curves(string curves) => Shape([.. Trace(curves)]);
 
-    // Returns the outline that consists of the right half `curves` and its mirror image.
-    private static string Both(string curves) =>
+    /// <summary>Returns the outline that consists of the right half `curves` and its mirror image.</summary>
+    public static string Both(string curves) =>
         Shape([.. Trace(curves), .. Trace(curves).Reverse().Where(static place => place.X != 0).Select(static place => place with { X = -place.X })]);
 
     private static IEnumerable<Vector3> Trace(string curves) =>
-        curves.Split(" | ").SelectMany(static curve => Round([.. curve.Split(' ').Select(ReadPlace)]));
+        curves.Split(" | ").SelectMany(static curve => Round([.. Read(curve)]));
+
+    /// <summary>Returns the points "x,y x,y ...".</summary>
+    public static IEnumerable<Vector3> Read(string curve) => curve.Split(' ').Select(ReadPlace);
 
     private static Vector3 ReadPlace(string place)
     {

@@ -2,7 +2,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>Dunes under a sky that goes through a whole day.</summary>
+/// <summary>A thirsty king in a desert.</summary>
 internal sealed class DesertLevel : LevelSheet
 {
     public DesertLevel() : base(LevelInAppName.Desert)

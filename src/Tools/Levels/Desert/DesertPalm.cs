@@ -14,6 +14,8 @@ internal static class DesertPalm
     private static readonly string Leaf = Ink.Shape(Ink.Round(new(0, 0, 0), new(1.4f, 0.95f, 0), new(3, 0.7f, 0), new(4.4f, -0.9f, 0))
         .Concat(Ink.Round(new(4.4f, -0.9f, 0), new(2.9f, -0.1f, 0), new(1.5f, 0.1f, 0), new(0, 0, 0))).Select(static place => new Vector2(place.X, place.Y)));
 
+    private static readonly string Shore = DesertKing.Both("0,-2.6 | 6,-2 9,-0.2 6,1.4 0,1.8");
+
     /// <param name="lean">1 for a palm that leans to the right, and -1 for one that leans to the left.</param>
     public static SceneObject Build(float height, float lean, Material paint)
     {
@@ -27,5 +29,19 @@ internal static class DesertPalm
         }
 
         return palm;
+    }
+
+    /// <summary>Builds an oasis that runs: a palm in a small lake with legs. It stands on the origin, and is 32 units tall if `size` and `legs` are 1.</summary>
+    /// <param name="legs">The length of the legs, as a multiple of the usual one.</param>
+    public static SceneObject Running(float size, float legs, DesertPaints paints, double from, float step, int steps)
+    {
+        var oasis = new SceneObject("Oasis");
+        var hip = 7 * legs * size;
+        foreach (var side in new[] { -1, 1 })
+            oasis.Part("Leg", new(2.5f * legs * side * size, hip, 0)).Sways(from, step, steps, new(0, 0, 40 / legs * side))
+                .Board("-0.8,0 0.8,0 0.7,-5.6 2.6,-6 2.6,-7 -0.8,-7", default, size * MathF.Sqrt(legs), size * legs, 0.01f, paints.Leaf);
+        oasis.Board(Shore, new(0, hip, -0.04f), size, size, 0.01f, paints.Lake);
+        oasis.Part("Palm", new(-size, hip + 0.6f * size, -0.08f)).Take(Build(24 * size, 1, paints.Leaf));
+        return oasis;
     }
 }
