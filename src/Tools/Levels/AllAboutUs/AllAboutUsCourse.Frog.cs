@@ -14,12 +14,14 @@ internal sealed partial class AllAboutUsCourse
         AddLands(page, 11);
         var place = page.Sized(1.12f, new(-1.9f, -5.4f, 0));
         place.AddFrog(paints, (Plate(-1), Plate(1)));
-        place.Part("Throat", new(4.9f, 4.4f, -0.2f)).Grows(course.Bar(26.5), 0.5f).Answers(Shouts(27, 2, 0, 1, 2, 3), static croak => (croak.stretch, croak.release) = (new(1.15f, 1.15f, 1), 0.45f))
+        place.Part("Throat", new(4.9f, 4.4f, -0.2f)).Grows(course.Bar(26.5), 0.5f).Part("Croaks", default)
+            .Answers(Shouts(27, 2, 0, 1, 2, 3), static croak => (croak.stretch, croak.release) = (new(1.15f, 1.15f, 1), 0.45f))
             .Draw(0, paints.SolidYellow, Oval(0.6f, -0.6f, 4.4f, 4.2f));
         page.Sized(0.28f, new(-3.5f, 6.3f, -0.4f), 24).AddPiano(paints.Small, paints.Blue, 16, Shouts(25, 4, 2));
         page.Sized(0.25f, new(3.3f, 8.4f, -0.4f)).AddTrumpet(paints.Small, paints.Yellow, Shouts(25, 4, 3));
 
-        SceneObject Plate(int side) => place.Part("Plate", default).Rises(course.Bar(25) + course.Beat, new(1.1f * side, 0.5f * side, 0), course.Beat, Ease.OutCubic);
+        SceneObject Plate(int side) => place.Part("Plate", default)
+            .Rises(course.Bar(25) + course.Beat, new(1.1f * side, 0.5f * side, 0), course.Beat, Ease.OutCubic);
     }
 
     // Both stand on the lip of the frog, whose eye looks at them.
@@ -28,10 +30,16 @@ internal sealed partial class AllAboutUsCourse
         page.Draw(0, paints.SolidYellow, Oval(0, 5.4f, 10, 8.4f));
         page.Part("Pupil", new(-1.2f, 5, 0)).Steps(new(2.4f, 0, 0), course.Bar(30)).Steps(new(-2.4f, 0, 0), course.Bar(31))
             .Draw(1, paints.Black, Blob(1, (-3.2f, 0), (0, 1.3f), (3.2f, 0), (0, -1.3f)));
-        page.Part("Lid", new(0, 5.2f, 0)).Steps(new(0, 2.6f, 0), course.Bar(30)).Steps(new(0, -3.6f, 0), course.Bar(32)).Draw(2, paints.Green, Box(-6, 6, 0, 20));
-        page.Draw(0, paints.SolidYellow, Ink.Stroke(Curve(new(-20, 1.8f, 0.5f), new(-9, -1.4f, 0.5f), new(0, -2.4f, 0.5f), new(9, -1.4f, 0.5f), new(20, 1.8f, 0.5f))));
+        page.Part("Lid", new(0, 5.2f, 0)).Steps(new(0, 2.6f, 0), course.Bar(30)).Steps(new(0, -3.6f, 0), course.Bar(32))
+            .Draw(2, paints.Green, Box(-6, 6, 0, 20));
+        page.Draw(0, paints.SolidYellow, Ink.Stroke(Curve(new(-20, 1.8f, 0.5f), new(-9, -1.4f, 0.5f), new(0, -2.4f, 0.5f),
+            new(9, -1.4f, 0.5f), new(20, 1.8f, 0.5f))));
         // Wide windows show the spots completely.
-        foreach (var (x, y, size) in new[] { (-8.6f, 7.8f, 2.6f), (-12.8f, 5.4f, 4.6f), (9, 7.4f, 3.6f), (12.6f, 4.4f, 3), (15.8f, 8.4f, 4), (-16.4f, -5.4f, 4.4f), (-9.4f, -6.2f, 2.6f), (11, -5.4f, 4.2f) })
+        foreach (var (x, y, size) in new[]
+        {
+            (-8.6f, 7.8f, 2.6f), (-12.8f, 5.4f, 4.6f), (9, 7.4f, 3.6f), (12.6f, 4.4f, 3), (15.8f, 8.4f, 4), (-16.4f, -5.4f, 4.4f), (-9.4f, -6.2f, 2.6f),
+            (11, -5.4f, 4.2f),
+        })
             page.Draw(0, paints.SolidBlue, Oval(x, y, size, 0.86f * size));
         page.Sized(0.3f, new(-3.5f, -0.2f, -0.4f), -6).AddPiano(paints.Small, paints.SolidBlue, 16, Shouts(29, 4, 0, 1));
         page.Sized(0.3f, new(3.3f, -0.6f, -0.4f), 8).AddTrumpet(paints.Small, paints.SolidYellow, Shouts(29, 4, 2, 3));
@@ -43,26 +51,30 @@ internal sealed partial class AllAboutUsCourse
         // Only wide windows show the land of the trumpet.
         page.Draw(0, paints.Yellow, new(60, -24), new(7, -24), new(13, 24), new(60, 24));
         var head = page.Part("Head", new(0, -0.6f, 0));
-        var outline = Ink.Shape([new(-30, 15, 0), .. Curve(new(-9, 8.6f, 0), new(-5.6f, 8.9f, 0), new(-5.2f, 9.9f, 0), new(-3.8f, 10.3f, 0), new(-2.6f, 9.6f, 0),
-            new(-2.2f, 8.8f, 0), new(-0.2f, 8.6f, 0), new(1.5f, 7.9f, 0), new(1.7f, 7.1f, 0), new(0.8f, 6.6f, 0), new(-2, 5.9f, 0), new(-4.4f, 4.4f, 0), new(-5, 2.6f, 0),
-            new(-4, 1, 0), new(-1.6f, -0.2f, 0), new(0.9f, -0.9f, 0), new(1.3f, -1.9f, 0), new(0.2f, -2.8f, 0), new(-2, -4, 0), new(-3.4f, -6.4f, 0), new(-3.6f, -14, 0)),
-            new(-30, -14, 0)]);
+        var outline = Ink.Shape([new(-30, 15, 0), .. Curve(new(-9, 8.6f, 0), new(-5.6f, 8.9f, 0), new(-5.2f, 9.9f, 0), new(-3.8f, 10.3f, 0),
+            new(-2.6f, 9.6f, 0),
+            new(-2.2f, 8.8f, 0), new(-0.2f, 8.6f, 0), new(1.5f, 7.9f, 0), new(1.7f, 7.1f, 0), new(0.8f, 6.6f, 0), new(-2, 5.9f, 0), new(-4.4f, 4.4f, 0),
+            new(-5, 2.6f, 0), new(-4, 1, 0), new(-1.6f, -0.2f, 0), new(0.9f, -0.9f, 0), new(1.3f, -1.9f, 0), new(0.2f, -2.8f, 0), new(-2, -4, 0),
+            new(-3.4f, -6.4f, 0),
+            new(-3.6f, -14, 0)), new(-30, -14, 0)]);
         foreach (var ink in new[] { paints.Blue, paints.Yellow }) head.Draw(2, ink, outline);
         head.Part("Eye", new(-3.9f, 8.9f, -0.2f)).AddSleepyEye(paints);
         // The mouth closes after the second gulp.
         var cheek = head.Part("Cheek", new(-5, 2.6f, -0.8f)).Grows(course.Bar(36.5) + 0.2, 0.25f);
-        cheek.Draw(0, paints.Green, Blob(1, (0, 3.2f), (2.4f, 4.6f), (4.6f, 5.7f), (6.8f, 5.2f), (8.3f, 2.6f), (8.4f, -0.6f), (7, -4), (4.4f, -6.4f), (2, -7), (0, -4)));
+        cheek.Draw(0, paints.Green, Blob(1, (0, 3.2f), (2.4f, 4.6f), (4.6f, 5.7f), (6.8f, 5.2f), (8.3f, 2.6f), (8.4f, -0.6f), (7, -4), (4.4f, -6.4f),
+            (2, -7), (0, -4)));
         cheek.Draw(1, paints.SolidYellow, Ink.Stroke(Curve(new(7.6f, 2.6f, 0.1f), new(5, 1.4f, 0.4f), new(2, 1.8f, 0.4f), new(-0.6f, 4, 0.08f))));
         double[] gulps = [course.Bar(35), course.Bar(36.5)];
-        var tongue = head.Part("Tongue", new(-6, 2.6f, 0));
-        tongue = tongue.Leaves(gulps[1] + 0.25, default, 0.01f);
+        var tongue = head.Part("Tongue", new(-6, 2.6f, 0)).Leaves(gulps[1] + 0.25, default, 0.01f);
         foreach (var gulp in gulps) tongue = tongue.Part("Fetches", default).Swells(gulp, 0.25f, gulp == gulps[^1] ? 1 : 2, new(0.1f, 1, 1));
         // The ink of the head covers the tongue and makes its root green.
-        tongue.Draw(1, paints.SolidYellow, Ink.Stroke(Curve(new(-1, 0, 1.6f), new(3.4f, -0.8f, 1.3f), new(6.6f, -0.2f, 1), new(8.4f, 0.7f, 1), new(9.2f, 1.3f, 1.2f))));
+        tongue.Draw(1, paints.SolidYellow, Ink.Stroke(Curve(new(-1, 0, 1.6f), new(3.4f, -0.8f, 1.3f), new(6.6f, -0.2f, 1), new(8.4f, 0.7f, 1),
+            new(9.2f, 1.3f, 1.2f))));
         tongue.Draw(1, paints.SolidYellow, Oval(9.3f, 1.4f, 1.7f, 1.7f));
-        page.Part("Piano", new(3.3f, 4, -0.4f)).Leaves(gulps[0], new(-12, -3, 0), 0.25f).Sized(0.4f, default, -20).AddPiano(paints.Small, paints.Blue, 36, Shouts(33, 2, 0, 1));
-        page.Part("Trumpet", new(4, 4.8f, -0.5f)).Comes(course.Bar(35), new(16, 0, 0)).Leaves(gulps[1], new(-14, -3, 0), 0.25f).Sized(0.36f, default, 10)
-            .AddTrumpet(paints.Small, paints.Yellow, Shouts(35, 2, 0, 1, 2, 3));
+        page.Part("Piano", new(3.3f, 4, -0.4f)).Leaves(gulps[0], new(-12, -3, 0), 0.25f).Sized(0.4f, default, -20)
+            .AddPiano(paints.Small, paints.Blue, 36, Shouts(33, 2, 0, 1));
+        page.Part("Trumpet", new(4, 4.8f, -0.5f)).Leaves(gulps[1], new(-14, -3, 0), 0.25f).Part("Comes", default).Comes(course.Bar(35), new(16, 0, 0))
+            .Sized(0.36f, default, 10).AddTrumpet(paints.Small, paints.Yellow, Shouts(35, 2, 0, 1, 2, 3));
     }
 
     // In the belly of the frog, the piano is yellow and the trumpet is blue.
@@ -85,7 +97,8 @@ internal sealed partial class AllAboutUsCourse
         const float border = 0.6f;
         page.Draw(0, paints.SolidYellow, new(-border, -24), new(60, -24), new(60, 24), new(border, 24));
         var frog = page.Part("Frog", new(-2.8f, 3.3f, -0.2f)).Floats(course.Bar(43), 0.4f, 1, new(5.6f, 0, 0), Ease.Linear);
-        for (var bar = 42; bar < 45; bar++) frog = frog.Part("Hops", default).Floats(course.Bar(bar), 0.2f, 2, new(0, bar == 43 ? 1.5f : 0.7f, 0), Ease.OutSine);
+        for (var bar = 42; bar < 45; bar++)
+            frog = frog.Part("Hops", default).Floats(course.Bar(bar), 0.2f, 2, new(0, bar == 43 ? 1.5f : 0.7f, 0), Ease.OutSine);
         frog.Sized(0.42f).AddFatFrog(paints).AddSleepyEye(paints);
     }
 
@@ -97,9 +110,10 @@ internal sealed partial class AllAboutUsCourse
         var frog = page.Sized(0.92f, new(-0.1f, -2.3f, 0));
         var eye = frog.AddFatFrog(paints);
         eye.Part("Open", default).Shrinks(course.Song.End, new(1, 0.05f, 1), 0.2f).AddSleepyEye(paints);
-        eye.Part("Closed", default).Grows(course.Song.End + 0.15, 0.15f).Draw(1, paints.SolidYellow, Ink.Stroke(Curve(new(-1, 0.1f, 0.06f), new(-0.6f, -0.35f, 0.26f), new(0, -0.5f, 0.32f), new(0.6f, -0.35f, 0.26f),
-            new(1, 0.1f, 0.06f))));
-        var belly = frog.Part("Belly", new(0, 4.3f, 0)).Answers(Shouts(45, rest, 0, 2), static jolt => (jolt.stretch, jolt.release) = (new(1.05f, 1.05f, 1), 0.4f));
+        eye.Part("Closed", default).Grows(course.Song.End + 0.15, 0.15f).Draw(1, paints.SolidYellow, Ink.Stroke(Curve(new(-1, 0.1f, 0.06f),
+            new(-0.6f, -0.35f, 0.26f), new(0, -0.5f, 0.32f), new(0.6f, -0.35f, 0.26f), new(1, 0.1f, 0.06f))));
+        var belly = frog.Part("Belly",
+            new(0, 4.3f, 0)).Answers(Shouts(45, rest, 0, 2), static jolt => (jolt.stretch, jolt.release) = (new(1.05f, 1.05f, 1), 0.4f));
         belly.Draw(2, paints.White, Oval(0, 0, 9.8f, 8));
         belly.Sized(0.36f, new(-1.3f, -0.7f, -0.2f), 4).AddPiano(paints.Small, paints.Blue, 30, Shouts(45, rest, 0, 1));
         belly.Sized(0.32f, new(1.9f, 1.3f, -0.5f), 26).AddTrumpet(paints.Small, paints.Yellow, Shouts(45, rest, 2, 3));

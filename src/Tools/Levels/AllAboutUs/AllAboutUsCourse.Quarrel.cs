@@ -27,14 +27,14 @@ internal sealed partial class AllAboutUsCourse
     private static SceneObject Turns(SceneObject part, double time, float angle, float seconds = 0.4f) =>
         part.Part("Turns", default).Ticks(time, seconds, 1, new(0, 0, angle)).Part("Turned", default);
 
-    // The piano has the trumpet between its jaws. The trumpet grows and swallows the upper jaw.
+    // The piano has the trumpet between its jaws. After two bars, they change sides, and the trumpet grows and swallows the upper jaw.
     private void BiteTheBell(SceneObject page)
     {
         AddLands(page, 8);
-        page.Sized(0.9f, new(-0.2f, 1, 0), 6).AddPiano(paints.Small, paints.Blue, 36, Shouts(1, 4, 0, 1));
-        page.Part("Trumpet", new(5.6f, 7.4f, -0.4f)).Steps(new(-0.7f, -0.4f, 0), course.Bar(2)).Steps(new(0.6f, 0.6f, 0), course.Bar(3))
-            .Scales(new(1.3f, 1.3f, 1), course.Bar(3)).Sized(0.95f, default, 36)
-            .AddTrumpet(paints.Small, paints.Yellow, Shouts(1, 4, 2, 3));
+        var pair = page.Part("Pair", default).Scales(new(-1, 1, 1), course.Bar(3));
+        pair.Sized(0.9f, new(-0.2f, 1, 0), 6).AddPiano(paints.Small, paints.Blue, 36, Shouts(1, 4, 0, 1));
+        pair.Part("Trumpet", new(5.6f, 7.4f, -0.4f)).Steps(new(-0.7f, -0.4f, 0), course.Bar(2)).Steps(new(1.2f, 0.4f, 0), course.Bar(3))
+            .Scales(new(1.3f, 1.3f, 1), course.Bar(3)).Sized(0.95f, default, 36).AddTrumpet(paints.Small, paints.Yellow, Shouts(1, 4, 2, 3));
     }
 
     // The trumpet is much larger than the page, and blows the piano away.
@@ -42,7 +42,8 @@ internal sealed partial class AllAboutUsCourse
     {
         const float size = 1.75f, bell = -6.2f;
         var trumpet = page.Sized(size, new(13.2f, 6.4f, 0), 8);
-        trumpet.Part("Sound", new(bell, 0, 0)).Scales(new(1, 1.5f, 1), course.Bar(7)).Draw(0, paints.Yellow, new(0, 2.2f), new(-40, 12), new(-40, -26), new(0, -3));
+        trumpet.Part("Sound", new(bell, 0, 0)).Scales(new(1, 1.5f, 1), course.Bar(7))
+            .Draw(0, paints.Yellow, new(0, 2.2f), new(-40, 12), new(-40, -26), new(0, -3));
         trumpet.AddTrumpet(paints.Small, paints.Yellow, Shouts(5, 4, 0, 2));
         var piano = page.Part("Piano", new(-1.2f, 4.2f, -0.4f)).Steps(new(-0.4f, 0.3f, 0), course.Bar(6), course.Bar(7), course.Bar(8));
         piano = Turns(Turns(piano, course.Bar(6), -20), course.Bar(7), -110).Part("Flutters", default).Sways(course.Bar(5), course.Beat, 16, new(0, 0, 7));
@@ -52,7 +53,7 @@ internal sealed partial class AllAboutUsCourse
     // The trumpet props the mouth of the piano open, until the jaws press it together.
     private void PressTheTrumpet(SceneObject page)
     {
-        const float pitch = 2.9f, half = pitch / 2 - 0.12f;
+        const float pitch = 2.9f, half = pitch / 2 - 0.12f, black = 0.75f;
         var hit = course.Bar(11);
         foreach (var side in new[] { -1, 1 })
         {
@@ -60,15 +61,18 @@ internal sealed partial class AllAboutUsCourse
                 .Answers(Shouts(9, 4, 0, 2), bites => (bites.move, bites.release) = (new(0, -0.5f * side, 0), 0.4f));
             for (var i = -7; i <= 7; i++)
             {
-                var x = pitch * i;
-                jaw.Draw(0, paints.White, Ink.Shape([new(x - half, 30 * side, 0), .. Outlines.Curve(new(x - half, 0.6f * side, 0), new(x + 0.4f - half, 0, 0), new(x + half - 0.4f, 0, 0),
-                    new(x + half, 0.6f * side, 0)), new(x + half, 30 * side, 0)]));
+                var key = jaw.Part("Key", new(pitch * i, 0, 0));
+                key.Draw(0, paints.White, Ink.Shape([new(-half, 30 * side, 0), .. Outlines.Curve(new(-half, 0.6f * side, 0), new(0.4f - half, 0, 0),
+                    new(half - 0.4f, 0, 0), new(half, 0.6f * side, 0)), new(half, 30 * side, 0)]));
                 // The path runs over the lower jaw, so there are no black keys in its middle.
-                if ((i + 7) % 7 is not (2 or 6) && (side > 0 || Math.Abs(x + pitch / 2) > 4)) jaw.Draw(2, paints.Black, new(x + pitch / 2 - 0.75f, 2.4f * side), new(x + pitch / 2 + 0.75f, 2.4f * side), new(x + pitch / 2 + 0.75f, 30 * side), new(x + pitch / 2 - 0.75f, 30 * side));
+                if ((i + 7) % 7 is 2 or 6 || side < 0 && i is -1 or 0) continue;
+                key.Part("Black", new(pitch / 2, 0, 0))
+                    .Draw(2, paints.Black, new(-black, 2.4f * side), new(black, 2.4f * side), new(black, 30 * side), new(-black, 30 * side));
             }
         }
 
-        page.Part("Trumpet", new(-2.7f, 0.2f, -0.4f)).Steps(new(-0.2f, -1.3f, 0), hit).Scales(new(1.3f, 0.6f, 1), hit).Sized(0.54f, new(0, 1.4f, 0), -90).AddTrumpet(paints.Small, paints.Yellow, Shouts(9, 4, 1, 3));
+        page.Part("Trumpet", new(-2.7f, 0.2f, -0.4f)).Steps(new(-0.2f, -1.3f, 0), hit).Scales(new(1.3f, 0.6f, 1), hit)
+            .Sized(0.54f, new(0, 1.4f, 0), -90).AddTrumpet(paints.Small, paints.Yellow, Shouts(9, 4, 1, 3));
     }
 
     // The tube of the trumpet winds through the page, row by row, until the piano is behind bars.
@@ -95,7 +99,8 @@ internal sealed partial class AllAboutUsCourse
         double[] pushes = [course.Bar(18), course.Bar(19), course.Bar(20)];
         var card = Turns(Turns(page, course.Bar(18), 180), course.Bar(20), 180);
         foreach (var (paint, side) in new[] { (paints.Yellow, 1), (paints.Blue, -1) })
-            card.Part("Land", default).Steps(new(0, -0.7f * side, 0), pushes).Draw(0, paint, new(-50, 50 * side), new(50, 50 * side), new(50, 5), new(-50, -5));
+            card.Part("Land", default).Steps(new(0, -0.7f * side, 0), pushes)
+                .Draw(0, paint, new(-50, 50 * side), new(50, 50 * side), new(50, 5), new(-50, -5));
         card.Sized(0.72f, new(-0.3f, 4, -0.1f), 4).AddPiano(paints.Small, paints.SolidBlue, 26, Shouts(17, 4, 1, 3));
         card.Sized(0.74f, new(0.5f, -4.8f, -0.1f), 184).AddTrumpet(paints.Small, paints.SolidYellow, Shouts(17, 4, 0, 2));
     }
@@ -105,16 +110,16 @@ internal sealed partial class AllAboutUsCourse
     {
         AddLands(page, 9);
         double[] bars = [course.Bar(22), course.Bar(23), course.Bar(24)];
-        foreach (var side in new[] { -1, 1 })
-        {
-            var cloud = page.Part("Cloud", new(1.9f * side, 1.6f + 0.5f * side, side < 0 ? 0 : -0.1f)).Steps(new(-0.5f * side, 0, 0), bars).Scales(new(1.08f, 1.08f, 1), bars);
-            cloud.Part("Rolls", default).Ticks(course.Bar(21), course.Beat, 16, new(0, 0, -17 * side)).Draw(0, side < 0 ? paints.Blue : paints.Yellow, Cloud(side < 0 ? 9 : 8, 4.4f));
-        }
+        foreach (var (side, ink, puffs) in new[] { (-1, paints.Blue, 9), (1, paints.Yellow, 8) })
+            page.Part("Cloud", new(1.9f * side, 1.6f + 0.5f * side, 0)).Steps(new(-0.5f * side, 0, 0), bars).Scales(new(1.08f, 1.08f, 1), bars)
+                .Part("Rolls", default).Ticks(course.Bar(21), course.Beat, 16, new(0, 0, -17 * side)).Draw(0, ink, Cloud(puffs, 4.4f));
 
         // Both become small as the green grows.
-        var change = course.Bar(23);
-        page.Part("Piano", new(-2, 4.6f, -0.3f)).Steps(new(-1.5f, 2.4f, 0), change).Scales(new(0.45f, 0.45f, 1), change).Sized(0.62f, default, 10).AddPiano(paints.Small, paints.Blue, 34, Shouts(21, 4, 0, 2));
-        page.Part("Trumpet", new(3.6f, 6.2f, -0.5f)).Steps(new(-0.2f, 2, 0), change).Scales(new(0.45f, 0.45f, 1), change).Sized(0.6f, default, 24).AddTrumpet(paints.Small, paints.Yellow, Shouts(21, 4, 1, 3));
+        var (change, small) = (course.Bar(23), new Vector3(0.45f, 0.45f, 1));
+        page.Part("Piano", new(-2, 4.6f, -0.3f)).Steps(new(-1.5f, 2.4f, 0), change).Scales(small, change)
+            .Sized(0.62f, default, 10).AddPiano(paints.Small, paints.Blue, 34, Shouts(21, 4, 0, 2));
+        page.Part("Trumpet", new(3.6f, 6.2f, -0.5f)).Steps(new(-0.2f, 2, 0), change).Scales(small, change)
+            .Sized(0.6f, default, 24).AddTrumpet(paints.Small, paints.Yellow, Shouts(21, 4, 1, 3));
         page.Part("Opens", new(0.2f, 2.4f, -0.8f)).Grows(change).Sized(1.7f).AddSleepyEye(paints);
     }
 

@@ -5,8 +5,8 @@ using Segno.Game;
 namespace Segno.Tools;
 
 /// <summary>
-/// A blue piano and a yellow trumpet quarrel. Where they cover each other, the print is green. The green becomes a frog, which swallows both. They quarrel on in
-/// its belly.
+/// A blue piano and a yellow trumpet quarrel. Where they cover each other, the print is green. The green becomes a frog, which swallows both. They quarrel
+/// on in its belly.
 /// </summary>
 internal sealed partial class AllAboutUsCourse
 {
