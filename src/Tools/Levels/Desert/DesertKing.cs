@@ -25,11 +25,7 @@ internal sealed partial class DesertKing(Material robe, Material gold, Material 
     private static readonly string Sole = Curves("0,-6 1.5,-5.6 2.1,-4 1.7,-1.6 1.75,0.6 2.7,3 2.6,4.6 1.2,5.5 -0.8,5.9 -2.4,5.2 -2.9,3.2 -2.2,0.8 "
         + "-1.3,-1.6 -1.7,-4 -1.3,-5.5 0,-6");
 
-    // The parts of the king who faces the player. The path leads through the opening of the cloak.
-    private static readonly string Cloak = Both("0,12.2 | 1,12.3 2.6,11.7 3.2,10.4 3.6,7 5.2,0 | 2,0 1.5,3.2 0,6");
     private static readonly string Beard = Both("0,14.2 | 1.25,14.2 1.2,12.4 0.6,10.4 0,8.6");
-    private static readonly string Sleeve = Curves("2.2,11.8 4.2,11 5.2,9.4 5.9,11 5.9,12.6 | 7.1,12.6 7,10.6 6.4,8 5,7.2 3,8.6");
-    private static readonly string Bowl = Curves("5.2,12.9 5.6,12.3 6.5,12.1 7.5,12.3 8.1,12.9");
 
     /// <summary>Builds the head of the king from the side. It looks to the right, and is 14 units high with its crown if `size` is 1.</summary>
     public SceneObject Profile(float size, Material beard, bool isAwake)
@@ -57,24 +53,6 @@ internal sealed partial class DesertKing(Material robe, Material gold, Material 
             { (-1.95f, 7.1f, 0.95f, 1.2f), (-0.35f, 7.55f, 0.6f, 0.85f), (0.85f, 7.2f, 0.52f, 0.75f), (1.85f, 6.6f, 0.47f, 0.66f),
                 (2.7f, 5.75f, 0.42f, 0.58f) })
             piece.Solid("Cylinder 32", new Vector3(side * x, y, 0) * size, new(2 * width * size, Thickness, 2 * height * size), robe, new(-90, 0, 0));
-        return piece;
-    }
-
-    /// <summary>Builds the king who faces the player and carries a camel on each hand.</summary>
-    /// <param name="wakes">Time in seconds at which the eyes open.</param>
-    public SceneObject Standing(float size, double wakes)
-    {
-        var piece = new SceneObject("Standing king");
-        Cut(piece, Cloak, size, 0, robe);
-        Cut(piece, "-2.1,0 2.1,0 1.7,3.4 0,6.2 -1.7,3.4", size, -2, gold);
-        AddFace(piece, size, wakes);
-        foreach (var side in new[] { -1, 1 })
-        {
-            piece.Board(Sleeve, new(0, 0, -layer), side * size, size, Thickness, robe);
-            piece.Board(Bowl, new(0, 0, -layer * 2), side * size, size, Thickness, gold);
-            piece.Part("Camel", new Vector3(6.65f * side - 0.7f, 12.9f, 0) * size).Take(DesertCaravan.Row(1, 1.4f * size, robe));
-        }
-
         return piece;
     }
 

@@ -31,7 +31,7 @@ internal static class DesertPalm
         return palm;
     }
 
-    /// <summary>Builds an oasis that runs: a palm in a small lake with legs. It stands on the origin, and is 32 units tall if `size` and `legs` are 1.</summary>
+    /// <summary>Builds an oasis that runs: a palm in a small lake with legs. It is 32 units tall if `size` and `legs` are 1.</summary>
     /// <param name="legs">The length of the legs, as a multiple of the usual one.</param>
     public static SceneObject Running(float size, float legs, DesertPaints paints, double from, float step, int steps)
     {
