@@ -34,10 +34,10 @@ internal sealed class CrayonDrawing(PlayerGudiePaints paints, float size = 1)
     /// <summary>Adds strokes of the crayon without an outline. They cover a box.</summary>
     public void Wash(Limb part, Material paint, float left, float right, float bottom, float top)
     {
-        // Each patch has strokes of its own direction.
-        const float patch = 11;
+        // Each patch has strokes of its own direction. The patches in the middle come first.
+        const float patch = 13;
         var count = (int)MathF.Ceiling((right - left) / patch);
-        for (var i = 0; i < count; i++)
+        foreach (var i in Enumerable.Range(0, count).OrderBy(i => Math.Abs(2 * i + 1 - count)))
         {
             var (from, to) = (float.Lerp(left, right, (float)i / count) - 0.4f, float.Lerp(left, right, (i + 1f) / count) + 0.4f);
             shapes.Add(new(part, paint, [new(from, bottom), new(to, bottom), new(to, top), new(from, top)], Look.Wash));
@@ -88,8 +88,8 @@ internal sealed class CrayonDrawing(PlayerGudiePaints paints, float size = 1)
         var total = shapes.Sum(static shape => shape.Look == Look.Outlined ? shape.Length : 0);
         var area = shapes.Sum(static shape => shape.Look == Look.Flat ? 0 : shape.Height);
         var (drawn, coloured) = (0f, 0f);
-        // The largest shapes come first.
-        foreach (var (number, shape) in shapes.Index().OrderByDescending(static shape => shape.Item.Length))
+        // The largest shapes come first, except in a wash.
+        foreach (var (number, shape) in shapes.Index().OrderByDescending(static shape => shape.Item.Look == Look.Wash ? 0 : shape.Item.Length))
         {
             var depth = -Layer * number;
             if (shape.Look == Look.Flat)
@@ -175,7 +175,7 @@ internal sealed class CrayonDrawing(PlayerGudiePaints paints, float size = 1)
         var (sin, cos) = MathF.SinCos(slope * Maths.Radians);
         Vector2[] turned = [.. shape.Points.Select(point => new Vector2(point.X * cos + point.Y * sin, point.Y * cos - point.X * sin))];
         var (low, high) = (turned.Min(static point => point.Y), turned.Max(static point => point.Y));
-        var count = Math.Max((int)MathF.Round((high - low) / band), 1);
+        var count = Math.Max((int)MathF.Round((high - low) / (shape.Look == Look.Wash ? 1.6f * band : band)), 1);
         for (var i = 0; i < count; i++)
         {
             var rows = new List<(float Y, float[] Places)>();
@@ -205,7 +205,7 @@ internal sealed class CrayonDrawing(PlayerGudiePaints paints, float size = 1)
                     .Solid("Sheet " + outline, default, Vector3.One, shape.Paint, new(-90, 0, 0));
 
                 Vector2 Narrow(Vector2 corner) => corner with { Y = Math.Max(corner.Y, rows[0].Y + gap) };
-                float Over(int side) => band * (0.32f * Any(i + 7 * side, number) - 0.1f);
+                float Over(int side) => band * ((shape.Look == Look.Wash ? 1.6f : 0.32f) * Any(i + 7 * side, number) - 0.1f);
             }
         }
     }

@@ -7,8 +7,6 @@ namespace Segno.Tools;
 // The pages. Each one has another view of the walrus.
 internal sealed partial class PlayerGudieCourse
 {
-    private static readonly int[] both = [-1, 1];
-
     // The pages: the bar in which each one begins, its picture, and the angles and the distance of the camera.
     private IReadOnlyList<(double Bar, Action<SceneObject> Draw, Vector3 View, float Distance)> Scenes =>
     [
@@ -120,16 +118,12 @@ internal sealed partial class PlayerGudieCourse
         walrus.AddTusk(tusk, tusk.Joint(0, 0), 1);
         Place(page, 2, size, 1.9f * size, 5.6f - 3.4f * size).Take(tusk.Draw(adds, adds + 2 * beat, adds + 2 * beat));
 
-        var back = new CrayonDrawing(paints);
-        var whole = back.Joint(0, 0);
-        back.Blob(whole, paints.Skin, (-16, -18), (-10, -10), (-6, -6.6f), (0, -5.2f), (6, -6.6f), (10, -10), (16, -18));
-        foreach (var side in both)
-            for (var i = 0; i < 4; i++)
-                back.Line(whole, (2.6f * side, -3 - 0.4f * i), (4 * side, -2.8f - 0.7f * i), (5 * side, -3.2f - i));
-        back.Blob(whole, paints.Skin, (0, -0.2f), (2, -0.8f), (3, -2.6f), (3.4f, -4.8f), (3, -6.4f), (0, -7), (-3, -6.4f), (-3.4f, -4.8f), (-3, -2.6f), (-2, -0.8f));
-        // Folds of the neck.
-        foreach (var (x, y) in new[] { (2.6f, -7.4f), (3.4f, -8.3f) }) back.Line(whole, (-x, y + 0.4f), (0, y - 0.3f), (x, y + 0.4f));
-        Place(page, 4).Take(Show(back, from, adds));
+        var shoulders = new CrayonDrawing(paints);
+        shoulders.Blob(shoulders.Joint(0, 0), paints.Skin, (-16, -18), (-10, -10), (-6, -6.2f), (0, -4.8f), (6, -6.2f), (10, -10), (16, -18));
+        Place(page, 3).Take(Show(shoulders, from, adds));
+        var back = new CrayonDrawing(paints, 0.66f);
+        walrus.AddBackOfHead(back);
+        Place(page, 4, 0.66f, 0, -4).Take(Show(back, from, adds));
         var arm = new CrayonDrawing(paints);
         var shoulder = arm.Joint(8, -10);
         shoulder.Part.Answers(PlayedNote.At(Enumerable.Range(0, 6).Select(i => adds + i * beat / 2)),
@@ -194,12 +188,13 @@ internal sealed partial class PlayerGudieCourse
     // The walrus tips over, and lands on the end of the line, which is its second tusk. Then it stands firmly.
     private void FillTheGap(SceneObject page)
     {
-        const float size = 0.62f;
+        const float size = 0.6f;
         var (from, end) = (course.Bar(30), course.Song.End);
         var lands = end - beat;
         Wash(page, paints.Yellow, end, end + 1.5);
-        var stands = page.Part("Tip of the tusk", new(-0.6f - 3.7f * size, -3.3f - 7.9f * size, 0)).Rises(lands, new(-1.5f, 5, 0), beat, Ease.InQuad)
-            .Part("Shrinks", default).Stretches(lands, new(1.5f, 1.5f, 1), beat, Ease.InOutSine).Part("Tips", default).Unfolds(lands, new(0, 0, -24), beat)
+        // From this place, the gap reaches the end of the line.
+        var stands = page.Part("Tip of the tusk", new(-3.4f, -7.7f, 0)).Rises(lands, new(-1.5f, 5, 0), beat, Ease.InQuad)
+            .Part("Shrinks", default).Stretches(lands, new(1.5f, 1.5f, 1), beat, Ease.InOutSine).Part("Tips", default, new(0, 0, -7)).Unfolds(lands, new(0, 0, -17), beat)
             .Part("Figure", new(1.8f * size, 9.9f * size, 0));
         AddStand(stands, size, from, course.Bar(32), end + 0.4);
     }

@@ -37,6 +37,7 @@ internal sealed partial class PlayerGudieCourse
         course.Depth = 0.5f;
         course.Floor(0, width: 3, thickness: course.Depth, motion: static (leg, _, _) => leg.ExtendsAhead(Lead));
         (course.SideMotion, course.GemLead) = (static (leg, _, _) => leg.ExtendsAhead(Lead), Lead);
+        course.FinishLead = Lead - 0.2;
         course.Wear(paints.OnPaper, 0, 0.1f);
         AddPencil();
         AddGuidePoints();

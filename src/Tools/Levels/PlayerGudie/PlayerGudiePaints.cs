@@ -20,7 +20,7 @@ internal sealed class PlayerGudiePaints : Paints
     public Material Yellow { get; } = Crayon("Yellow", "#FFCB2E");
     public Material Green { get; } = Crayon("Green", "#38A86C");
 
-    /// <summary>The colours of the path, which has the colour of the pencil.</summary>
+    /// <summary>The colours of the paper and of the path.</summary>
     public ColorSet OnPaper => Look("FFFBEE 34307A FFFBEE FFCB2E");
 
     private static Material Crayon(string name, string color) => new(Shaders.Far, name) { Color = Palette.Read(color) };

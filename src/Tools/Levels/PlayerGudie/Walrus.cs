@@ -11,23 +11,20 @@ internal sealed class Walrus(PlayerGudiePaints paints, float beat)
     private static readonly int[] sides = [-1, 1];
 
     /// <summary>Adds a head that looks at the player. It is 10 units wide.</summary>
-    /// <param name="laughs">The time at which it opens its mouth wide; 0 for never.</param>
+    /// <param name="laughs">The time at which it begins to laugh; 0 for never.</param>
     public void AddHead(CrayonDrawing drawing, double laughs = 0)
     {
         var head = AddSkull(drawing, paints.Skin);
         var mouth = drawing.Joint(0, -2.4f, head);
         drawing.Blob(mouth, paints.Mouth, (0, -2), (1.5f, -2.6f), (1.3f, -4.2f), (0, -4.9f), (-1.3f, -4.2f), (-1.5f, -2.6f));
         AddTusk(drawing, drawing.Joint(-1.9f, -2, head), -1);
-        AddEyes(drawing, head);
+        var lids = AddEyes(drawing, head);
         foreach (var side in sides) drawing.Line(head, (2.1f * side, 0.75f), (2.7f * side, 0.6f), (3.2f * side, 0.85f));
         drawing.Line(head, (-1.1f, 3.7f), (0, 3.95f), (1.1f, 3.6f));
         drawing.Line(head, (-0.7f, 3), (0, 3.2f), (0.8f, 2.95f));
 
         var snout = drawing.Joint(0, -0.4f, head);
-        foreach (var side in sides)
-            for (var i = 0; i < 4; i++)
-                drawing.Line(snout, ((3.1f + 0.1f * i) * side, -0.7f - 0.55f * i), ((5 - 0.2f * i) * side, -0.7f - 0.85f * i),
-                    ((6.3f - 0.6f * i) * side, -1.4f - 1.15f * i));
+        AddWhiskers(drawing, snout);
         AddSnout(drawing, snout);
         foreach (var side in sides)
             foreach (var (x, y) in new[] { (1.3f, -1), (2.4f, -0.8f), (1.8f, -1.7f), (2.9f, -1.6f), (1.1f, -2.1f), (2.4f, -2.4f) })
@@ -35,6 +32,7 @@ internal sealed class Walrus(PlayerGudiePaints paints, float beat)
         if (laughs <= 0) return;
         mouth.Part.Swells(laughs, 0.4f, 1, new(1.1f, 1.5f, 1), Ease.OutBack);
         snout.Part.Floats(laughs, 0.4f, 1, new(0, 0.4f, 0), Ease.OutBack);
+        foreach (var (i, side) in sides.Index()) lids[i].Part.Ticks(laughs, 0.4f, 1, new(0, 0, 9 * side)).Floats(laughs, 0.4f, 1, new(0, 0.5f, 0));
     }
 
     /// <summary>Adds a blue walrus with a long body and two tusks. The right tusk falls at a time.</summary>
@@ -91,6 +89,15 @@ internal sealed class Walrus(PlayerGudiePaints paints, float beat)
         }
     }
 
+    /// <summary>Adds a head that is seen from behind, with the whiskers on both sides.</summary>
+    public void AddBackOfHead(CrayonDrawing drawing)
+    {
+        var whiskers = drawing.Joint(0, -0.4f);
+        AddWhiskers(drawing, whiskers);
+        var head = AddSkull(drawing, paints.Skin);
+        foreach (var (x, y) in new[] { (2.2f, -1.2f), (2.8f, -2.1f), (2.3f, -3) }) drawing.Line(head, (-x, y + 0.35f), (0, y - 0.25f), (x, y + 0.35f));
+    }
+
     /// <summary>Adds a body that is longer than the page.</summary>
     public static void AddLongBody(CrayonDrawing drawing, Material skin) =>
         drawing.Blob(drawing.Joint(0, 0), skin, (-4, -2), (0, 1), (4, -2), (5.6f, -12), (5, -28), (-5, -28), (-5.6f, -12));
@@ -104,14 +111,25 @@ internal sealed class Walrus(PlayerGudiePaints paints, float beat)
         return head;
     }
 
-    // Adds small eyes. A heavy lid lies on each of them.
-    private void AddEyes(CrayonDrawing drawing, Limb head)
+    // Adds small eyes. A heavy lid lies on each of them. Returns the lids.
+    private Limb[] AddEyes(CrayonDrawing drawing, Limb head)
     {
-        foreach (var side in sides)
+        Limb[] lids = [.. sides.Select(side => drawing.Joint(2.5f * side, 1.9f, head))];
+        foreach (var (i, side) in sides.Index())
         {
             drawing.Oval(head, paints.Outline, 2.55f * side, 1.55f, 0.75f, 0.85f, hasLine: false);
-            drawing.Line(head, (1.7f * side, 1.7f), (2.5f * side, 2.15f), (3.5f * side, 1.6f));
+            drawing.Line(lids[i], (1.7f * side, 1.7f), (2.5f * side, 2.15f), (3.5f * side, 1.6f));
         }
+
+        return lids;
+    }
+
+    private static void AddWhiskers(CrayonDrawing drawing, Limb part)
+    {
+        foreach (var side in sides)
+            for (var i = 0; i < 4; i++)
+                drawing.Line(part, ((3.1f + 0.1f * i) * side, -0.7f - 0.55f * i), ((5 - 0.2f * i) * side, -0.7f - 0.85f * i),
+                    ((6.3f - 0.6f * i) * side, -1.4f - 1.15f * i));
     }
 
     private void AddSnout(CrayonDrawing drawing, Limb part)
