@@ -4,7 +4,7 @@ namespace Segno.Tools;
 
 /// <summary>
 /// The drawing level's song: small dances for a music box that has lost one tooth, the note g5. Its waltz climbs a scale like a staircase with a missing step,
-/// and lacks its last note. Each dance begins with the same steps and comes to the gap in another way: neighbouring teeth sound instead, a clarinet helps out
+/// and lacks its last note. Each dance begins with rising steps, too, and comes to the gap in another way: neighbouring teeth sound instead, a clarinet helps out
 /// two octaves too low, and a key without g only helps for three bars. Only the last note of the song is a g5.
 /// </summary>
 public sealed class PlayerGudieSong
@@ -60,7 +60,7 @@ public sealed class PlayerGudieSong
     private void NeighbourSounds()
     {
         song.Harmony.Write(song.Bar(6), "Em Am D7 | E7/G# | Am D7/C D7 | B7/D# | Em C D7");
-        clarinet.Play(6, "b4/8 b/16 b d5/8 c b4 a | r/4 g#/8 b d5/4 | c/8 c/16 c e/8 d b4 a | r/4 f#/8 a d#5/4 | e/4. a4/8 b c5", 0.85);
+        clarinet.Play(6, "b4/8 c5/16 d e/8 c b4 a | r/4 g#/8 b d5/4 | c/8 d/16 e f#/8 d b4 a | r/4 f#/8 a d#5/4 | e/4. a4/8 b c5", 0.85);
         box.Play(7, "g#5/4> r/2", 0.95).Play(9, "f#5/4> r/2", 0.95);
         harp.Chords(6, 4, "x.xxx.x.x.x. | ....x.x.x.x.", 0.62, "g3").Chords(10, 1, "x.x.x.", 0.6, "g3");
         cello.Play(6, "g3/4 e f# | r b/2 | c4/4 a3/2 | r/4 a/2 | g/2 f#/4", 0.74);
