@@ -1,21 +1,36 @@
 namespace Segno.Tools;
 
 /// <summary>
-/// The garden level's song, a pop song. Its refrain begins and ends with the falling third of a cuckoo. The bass walks down the scale below the tune, and
-/// reaches a c instead of a c sharp when the tune is at its highest. Two quiet passages lie between the refrains. In the last refrain, bass and tune turn
-/// round at the c and climb, until the refrain begins an octave higher.
+/// The garden level's song, a pop song. Its refrain begins and ends with the falling third of a cuckoo. In the second refrain, the last note of this call is
+/// half a tone too low, and the song of the rain begins. In the third one, the tune comes down while the song of the rain leaps up, until both meet in one note.
+/// Then two cuckoos sing the last refrain, and the second one climbs to the highest note of the tune.
 /// </summary>
 public sealed class SpringSong
 {
     // The words of the refrain: "Cuckoo! Who told you to come? Cuckoo! Look what have you done: all the rivers and the roofs run over, over, over, cuckoo!"
-    private const string Calls = "e5/4 c#/2 a4/4 | f#5/4 e/8 c# b4/2 | f#5/4 d/2 b4/4 | g#5/4 f#/8 e f#/2 | d/8 d e f# a f# g# a";
+    private const string Run = "d5/8 d e f# a f# g# a";
+    private const string Calls = $"e5/4 c#/2 a4/4 | f#5/4 e/8 c# b4/2 | f#5/4 d/2 b4/4 | g#5/4 f#/8 e f#/2 | {Run}";
     private const string Over = "b5/2. g/4 | a/8 f#/4. g#/8 e/4. | e/4 c#/2.";
-    private const string Climb = "b5/2. g/4 | c#6/2. a5/4 | d6/4 b5 d#6 b5 | e6/4 c#/2 a5/4 | f#6/4 e/8 c# b5/2 | e6/4 c#/4' r/2";
+
+    // In the second refrain, the words from "over, over, over" begin higher and end in minor. A flute rises above the words before.
+    private const string Clouds = "d6/2. b5/4 | c#6/8 a5/4. b/8 g#/4. | e/4 c/2.";
+    private const string Rising = "a5/1 | b/2 r/8 g#/8 b c#6 | d/1 | e/2 r/8 b5 c#6 e | f#/2. e/4";
+
+    // In the third refrain, the second call is higher, and each "over" lasts a bar. The second voice has the words "Let it rain".
+    private const string Alone = "e5/4 c#/2 a4/4 | f#5/4 e/8 c# b4/2 | g#5/4 e/2 c#/4 | a5/4 g#/8 f# e/2";
+    private const string Falling = $"{Run} | b5/2. g/4 | a/2. f#/4 | g#/2. e/4";
+    private const string Leaping = "d5/8 d f#/4 d/8 d e/4 | g4/8 g e5/2. | a4/8 a f#5/2. | b4/8 b g#5/2 b/4";
+
+    // The last refrain is for two cuckoos. From its third bar on, the second one leaps as in the song of the rain, and gets higher with each bar.
+    private const string First = $"{Calls} | b5/2. g/4 | c#6/2. a5/4 | f#6/8 d/4. e/8 b5/4.";
+    private const string Second = "c#6/4 a5/2 c#6/4 | d/4 c#/8 a5 g#/2 | f#/8 f# d6/2. | g#5/8 g# e6/2. | a5/8 a f#6/2."
+        + " | g/2. e/4 | a/2. e/4 | a/8 f#/4. g#/8 e/4.";
+    private const string Onwards = "e6/4 c#/2 a5/4 | f#6/4 e/8 c# b5/2 | e6/4 c#/4' r/2";
 
     // The verse speaks more than it sings: "I had only gone to bring the milk in".
     private const string Verse = "r/8 f#4 f# a/4 a/8 g# a | b/4 a/8 f#/4. e/4 | r/8 f# f# a/4 a/8 g# a | c#5/4 b4/8 a/2+8"
         + " | r/8 f# b c#5 d/4 c#/8 b4 | c#5/4. b4/4. r/4 | r/8 c#5 c# b4 a/4 g#/8 a | f#/4 b/8 d#5/2+8";
-    private const string Breath = "f#4/2 a/4 b | c#5/2. b4/4 | a/2 b/4 d5 | b4/2. r/4";
+    private const string Breath = "f#4/2 a/4 b | c#5/2. b4/4";
 
     // "Let it rain, let it rain on the roof and the road and the lake. Let it rain, let it rain: there's a bird in my head, he's awake!"
     private const string Rain = "g4/8 g e5/2. | a4/8 a d5/2. | d/8 d f#/4 d/8 d e/4 | d/8 d b4/2."
@@ -43,10 +58,9 @@ public sealed class SpringSong
         var script = new SpringSong();
         script.Refrain();
         script.Tell();
-        script.song.Again(1, 8, at: 21);
+        script.CloudOver();
         script.LetItRain();
-        script.song.Again(1, 8, at: 41);
-        script.song.Again(1, 5, at: 49);
+        script.Meet();
         script.FlyUp();
         script.Form();
         return script.song;
@@ -56,6 +70,7 @@ public sealed class SpringSong
     {
         song.Harmony.Write(song.Bar(1), "A | E/G# | D6/F# | Eadd9 | D | Cmaj7 | Bm7 E7 | A");
         Sing(1, $"{Calls} | {Over}");
+        flute.Play(1, $"{Calls} | {Over}", 0.86);
         // The bells play only the calls.
         bells.Play(1, "e6/4 c#/4 r/2 | r/1 | f#/4 d/4 r/2 | r/1 | r | b/2. g/4 | a/8 f#/4. g#/8 e/4. | e/4 c#/2.", 0.8);
         Accompany(1, 8);
@@ -65,7 +80,6 @@ public sealed class SpringSong
     private void Sing(int bar, string tune)
     {
         marimba.Play(bar, tune, 0.9, under: Under.ChordTone);
-        flute.Play(bar, tune, 0.86);
         choir.Play(bar, tune, 0.8, shift: -12);
     }
 
@@ -85,18 +99,29 @@ public sealed class SpringSong
         bass.Bass(9, 8, "1-----5-", 0.76, "e1");
         drums.Hits(9, 8, Drum.Rim, "......x.", 0.5);
         shaker.Hits(9, 8, Drum.Shaker, "x.oxx.ox", 0.42);
-        TakeBreath(17);
+        TakeBreath(17, "Bm7 | A/C# | D | E7sus4 E7", $"{Breath} | a/2 b/4 d5 | b4/2. r/4");
     }
 
-    private void TakeBreath(int bar)
+    private void TakeBreath(int bar, string chords, string tune)
     {
-        song.Harmony.Write(song.Bar(bar), "Bm7 | A/C# | D | E7sus4 E7");
-        marimba.Play(bar, Breath, 0.88);
-        flute.Play(bar, Breath, 0.7);
+        song.Harmony.Write(song.Bar(bar), chords);
+        marimba.Play(bar, tune, 0.88);
+        flute.Play(bar, tune, 0.7);
         strings.Hold(bar, 4, 0.6, "a3", 3);
         guitar.Broken(bar, 4, "02132132", 0.6, "a3");
         bass.Bass(bar, 4, "1-------", 0.78, "e1");
         shaker.Hits(bar, 4, Drum.Shaker, "x.oxx.ox", 0.42);
+    }
+
+    private void CloudOver()
+    {
+        song.Again(1, 5, at: 21, without: "flute");
+        song.Harmony.Write(song.Bar(26), "Gmaj7 | A/E E7 | Am7");
+        Sing(26, Clouds);
+        flute.Play(21, Rising, 0.5).Play(26, Clouds, 0.8);
+        bells.Play(26, "d7/2. b6/4 | r/1 | e/4 c/2.", 0.8);
+        Accompany(26, 3);
+        bass.Bass(26, 3, "1--1..11 | 1--11-11 | 1--1..1a", 0.84, "e1");
     }
 
     // The middle part stays in the light of the chord that surprises in the refrain.
@@ -110,16 +135,41 @@ public sealed class SpringSong
         bass.Bass(29, 8, "1-------", 0.78, "e1");
         drums.Hits(29, 8, Drum.Rim, "......x.", 0.5);
         shaker.Hits(29, 8, Drum.Shaker, "xoxoxoxo", 0.4);
-        TakeBreath(37);
+        TakeBreath(37, "Bm7 | A/C# | D | C#7", $"{Breath} | d5/2 e/4 f# | g#/2. r/4");
+    }
+
+    private void Meet()
+    {
+        song.Harmony.Write(song.Bar(41), "Dmaj9 | E/D | C#m7 | F#m7 | Bm7 | Cmaj7 | D | E7");
+        marimba.Play(41, Alone, 0.86);
+        choir.Play(41, Alone, 0.95, shift: -12);
+        drums.Hits(41, 4, Drum.Clap, "..x...x.", 0.6);
+        guitar.Broken(43, 2, "02132132", 0.6, "g#3");
+        bass.Bass(41, 4, "1-------", 0.8, "c2");
+
+        Sing(45, Falling);
+        flute.Play(45, Leaping, 0.85);
+        strings.Play(45, Leaping, 0.8);
+        Accompany(45, 4);
+        bass.Bass(45, 4, "1--1..11", 0.84, "b1");
     }
 
     private void FlyUp()
     {
-        song.Harmony.Write(song.Bar(54), "Cmaj7 | A/C# | Bm7/D B7/D# | A/E | E7 | A");
-        Sing(54, Climb);
-        bells.Play(54, "b6/2. g/4 | c#7/2. a6/4 | d7/4 b6 d#7 b6 | e7/4 c#/4 r/2 | r/1 | e7/4 c#/4 r/2", 0.8);
-        Accompany(54, 5);
-        bass.Bass(54, 5, "1--1..11 | 1--1..11 | 1--11-11 | 1--1..11 | 1--11-11", 0.84, "c2");
+        song.Harmony.Write(song.Bar(49), "A | E/G# | D6/F# | Eadd9 | D | Cmaj7 | A/C# | Bm7/D E7 | A | E/G# | A");
+        foreach (var (tune, loudness) in new[] { (First, 0.62), (Second, 0.7) })
+        {
+            marimba.Play(49, tune, loudness);
+            choir.Play(49, tune, loudness, shift: -12);
+        }
+
+        flute.Play(49, $"{Second} | {Onwards}", 0.76);
+        Sing(57, Onwards);
+        bells.Play(49, "e6/4 c#/4 r/2 | r/1 | r | r | r | g/2. e/4 | a/2. e/4 | a/8 f#/4. g#/8 e/4.", 0.8);
+        bells.Play(57, "e7/4 c#/4 r/2 | r/1 | e/4 c#/4 r/2", 0.8);
+        Accompany(49, 8);
+        Accompany(57, 2);
+        bass.Bass(49, 7, "1--1..11", 0.84, "c2").Bass(56, 3, "1--11-11 | 1--1..11 | 1--11-11", 0.84, "c2");
         guitar.Chords(59, 1, "x.x.....", 0.74, "e3");
         bass.Bass(59, 1, "1.1.....", 0.84, "e1");
         kick.Hits(59, 1, Drum.Kick, "X.X.....", 0.84);
@@ -145,9 +195,9 @@ public sealed class SpringSong
         song.Tap(22, "x...x... | x.x...x. | x...x... | x.x.x.x. | x.....x. | x...x... | x.x.....");
         song.Tap(29, "x.x..... | x.x..... | x.x..... | x.o..... | x.x..... | x.x..... | x.x...x. | x.x.....");
         song.Tap(38, "x.....g. | x...x.g. | x.......");
-        song.Tap(41, "x.x...x. | x...x... | x.x...x. | x...x... | x.x.x.x. | x.....x. | x...x... | x.x.....");
+        song.Tap(41, "x.x...x. | x...x... | x.x...x. | x...x... | x.x.x.x. | x.....x. | x.....x. | x.x.....");
         song.Tap(49, "x.x...x. | x...x... | x.x...x. | x...x... | x.x.x.x.");
-        song.Tap(54, "x.....g. | x.....x. | x.x.x.x. | x.x...x. | x.x.o...");
+        song.Tap(54, "x.....g. | x.....x. | x...x... | x.x...x. | x.x.o...");
         song.Finish(59);
     }
 }
