@@ -10,6 +10,7 @@ internal sealed partial class ChaosCourse
     // The last note hangs from the tip of the moustache and pulls it down. The page is a negative of the one before.
     private void PullTheMoustache(SceneObject page)
     {
+        Shade(page, -4);
         var whisker = page.Part("Whisker", new(14, 5, 0)).Ticks(course.Bar(32) - course.Beat, course.Beat, 1, new(0, 0, 3)).Part("Place", new(-14, -4, 0));
         whisker.Draw(0, paints.Ivory, GreatWhisker(-1));
         note.Add(whisker.Part("Note", new(-4.4f, 2.7f, -0.2f)), 0.26f, course.Beat / 2);
@@ -57,17 +58,19 @@ internal sealed partial class ChaosCourse
     private void WringItOut(SceneObject page)
     {
         Shade(page);
-        var body = page.Part("Body", new(0, 0, 0));
+        var wrung = page.Part("Wrung", new(1.3f, -1, 0), new(0, 0, 17));
+        var body = wrung.Part("Body", new(0, 1, 0));
         for (var bar = 42; bar < 45; bar++) body = body.Scales(new(0.9f, 1, 1), course.Bar(bar));
-        for (var i = 8; i >= 0; i--)
+        for (var i = 10; i >= 0; i--)
         {
             var y = 0.6f - 2 * i;
             var half = i % 2 == 0 ? 3.6f : 3.9f;
-            pen.Fill(body, 2 * (8 - i), i % 2 == 0 ? paints.Wood : paints.PaleWood,
-                Outlines.Closed(new(-half + 0.4f, y - 2), new(-half - 0.3f, y - 1), new(-half + 0.5f, y), new(half - 0.5f, y + 2), new(half + 0.3f, y + 1.1f), new(half - 0.4f, y)));
+            pen.Fill(body, 2 * (10 - i), i % 2 == 0 ? paints.Wood : paints.PaleWood,
+                Outlines.Closed(new(-half + 0.4f, y - 2), new(-half - 0.3f, y - 1), new(-half + 0.5f, y), new(half - 0.5f, y + 2), new(half + 0.3f, y + 1.1f),
+                    new(half - 0.4f, y)));
         }
 
-        clock.AddHead(page.Part("Head", new(0, 4, -1.2f)).Sways(0, course.Beat, -1, new(0, 0, 12)), 3, [(0, ClockMood.Sad)], Lifts(-24, []));
+        clock.AddHead(wrung.Part("Head", new(0, 4.6f, -1.3f)).Sways(0, course.Beat, -1, new(0, 0, 12)), 3, [(0, ClockMood.Sad)], Lifts(-24, []));
         foreach (var (i, x) in new[] { -4.6f, 4.2f, -8, 8, -12, 12 }.Index())
             note.Add(page.Part("Note", new(x, -6 + i % 3, -1.1f)).Rains(course.Bar(41) + i * course.Beat, 2 * Bar, 3, new(0, 8, 0)), 0.33f);
     }
@@ -77,7 +80,8 @@ internal sealed partial class ChaosCourse
     {
         Shade(page);
         foreach (var (i, x) in new[] { -4.4f, -12, -19.4f }.Index())
-            note.Add(page.Part("Giant", new(x, -3 - 0.8f * i, -0.2f)).Floats(i % 2 * course.Beat, course.Beat, -1, new(0, 0.8f, 0), Ease.OutQuad), 0.9f, course.Beat);
+            note.Add(page.Part("Giant", new(x, -3 - 0.8f * i, -0.2f)).Floats(i % 2 * course.Beat, course.Beat, -1,
+                new(0, 0.8f, 0), Ease.OutQuad), 0.9f, course.Beat);
         var head = page.Part("Head", new(3.2f, 5, -0.9f)).Floats(0, course.Beat / 2, -1, new(0, 0.5f, 0), Ease.OutQuad);
         clock.AddCase(clock.AddHead(head, 1.5f, [(0, ClockMood.Shocked)], Lifts(10, [])), course.Beat / 2);
     }
@@ -88,10 +92,11 @@ internal sealed partial class ChaosCourse
         Shade(page);
         var head = page.Part("Head", new(0, 4.2f, 0));
         foreach (var bar in new[] { 50, 51, 52 }) head = head.Scales(new(1.08f, 0.97f, 1), course.Bar(bar));
-        clock.AddHead(head, 3.1f, [(0, ClockMood.Sad), (course.Bar(51), ClockMood.Shocked)], (hand, side) => hand.Part("Hidden", new(0, 0, 9)));
+        clock.AddHead(head, 3.1f, [(0, ClockMood.Sad), (course.Bar(51), ClockMood.Shocked)], null);
         foreach (var side in sides)
         {
-            page.Draw(11, paints.Ink, Ink.Stroke(Outlines.Curve(new(0, 4, 0.7f), new(0.9f * side, 3.5f, 1.5f), new(2.2f * side, 3.2f, 1.2f), new(3.8f * side, 2.8f, 0.7f), new(8 * side, 2.2f, 0.6f), new(20 * side, 1.6f, 0.6f))));
+            page.Draw(11, paints.Ink, Ink.Stroke(Outlines.Curve(new(0, 4, 0.7f), new(0.9f * side, 3.5f, 1.5f), new(2.2f * side, 3.2f, 1.2f),
+                new(3.8f * side, 2.8f, 0.7f), new(8 * side, 2.2f, 0.6f), new(20 * side, 1.6f, 0.6f))));
             for (var i = 0; i < 4; i++) note.Add(page.Part("Puller", new((4 + 3.4f * i) * side, 0.3f - 0.2f * i, -0.9f), new(0, 0, -10 * side)), 0.32f * side);
         }
     }
@@ -113,8 +118,10 @@ internal sealed partial class ChaosCourse
         Shade(page);
         var strokes = new[] { (3, 14f), (6, -14f), (9, 16f), (12, -6f), (16, 14f) }.Select(stroke => (course.Bar(57 + stroke.Item1 / 4.0), stroke.Item2)).ToArray();
         pen.Fill(page, 0, paints.Red, new(-4.7f, 5), new(-3.3f, 5), new(-3.3f, -9), new(-4.7f, -9));
-        pen.Fill(page, 0, paints.Red, [.. Outlines.Smooth(new(-4.3f, -8.8f), new(-3.2f, -6.6f), new(-0.6f, -5), new(0.4f, -2.4f), new(-0.4f, 0.2f), new(-0.3f, -2.2f), new(-1.6f, -3.8f), new(-2.9f, -4.6f))]);
-        pen.Fill(page, 0, paints.Red, [.. Enumerable.Range(0, 64).Select(static i => MathF.SinCos(MathF.Tau * i / 64)).Select(static at => new Vector2(4.8f * at.Cos - 0.5f * at.Sin, 5.2f + 3.6f * at.Sin + 0.8f * at.Cos))]);
+        pen.Fill(page, 0, paints.Red, [.. Outlines.Smooth(new(-4.3f, -8.8f), new(-3.2f, -6.6f), new(-0.6f, -5), new(0.4f, -2.4f), new(-0.4f, 0.2f),
+            new(-0.3f, -2.2f), new(-1.6f, -3.8f), new(-2.9f, -4.6f))]);
+        pen.Fill(page, 0, paints.Red, [.. Enumerable.Range(0, 64).Select(static i => MathF.SinCos(MathF.Tau * i / 64))
+            .Select(static at => new Vector2(4.8f * at.Cos - 0.5f * at.Sin, 5.2f + 3.6f * at.Sin + 0.8f * at.Cos))]);
         var face = page.Part("Face", new(0, 5, -0.3f)).Sized(0.42f);
         foreach (var side in sides)
         {
@@ -123,6 +130,7 @@ internal sealed partial class ChaosCourse
         }
 
         foreach (var side in sides) clock.AddWhisker(Lifts(-2, strokes)(face.Part("Hand", default), side), side);
+        AddCrowd(page);
         clock.AddCase(clock.AddHead(page.Part("Clock", new(3.5f, -4.6f, -0.2f)), 1.4f, [(0, ClockMood.Sad)], null), 0);
     }
 }

@@ -27,25 +27,25 @@ internal sealed partial class ChaosCourse
         (clock, note, pen) = (new(paints), new(paints), new(paints.Ink, GreedyClock.Line));
     }
 
-    // The pictures: the bar in which each one begins, its colours, what it shows, and the angles and the distance of the camera.
-    private IReadOnlyList<(double Bar, ColorSet Look, Action<SceneObject> Draw, Vector3 View, float Distance)> Pictures =>
+    // The pictures: the bar in which each one begins, its colours, what it shows, and the angles of the camera.
+    private IReadOnlyList<(double Bar, ColorSet Look, Action<SceneObject> Draw, Vector3 View)> Pictures =>
     [
-        (1, paints.OnLime, OpenTheMouth, new(-34, 0, 0), 2),
-        (5, paints.OnLilac, ReachForANote, new(-34, 22, 0), 2),
-        (9, paints.OnThroat, LookOutOfTheMouth, new(-30, 0, 0), 2),
-        (13, paints.OnIvory, HideBehindTheBack, new(-30, 0, 0), 2),
-        (17, paints.OnLilac, Swallow, new(-34, -22, 0), 2),
-        (21, paints.OnLime, GrowFat, new(-30, 0, 0), 2),
-        (25, paints.OnInk, StrikeTwelve, new(-32, 0, 0), 2),
-        (29, paints.RedOnIvory, ClimbTheMoustache, new(-12, -58, 0), 2),
-        (31, paints.RedOnInk, PullTheMoustache, new(-20, -180, 0), 2),
-        (33, paints.OnLime, RideBack, new(-28, -180, 0), 2),
-        (37, paints.OnWood, Burst, new(-30, -180, 0), 2),
-        (41, paints.OnIvory, WringItOut, new(-30, -180, 0), 2),
-        (45, paints.OnLime, ChaseTheClock, new(-28, 0, 0), 2),
-        (49, paints.OnLilac, PullFromBothSides, new(-32, 0, 0), 2),
-        (53, paints.OnIvory, MissTheMoustache, new(-34, 0, 0), 2),
-        (57, paints.OnLime, WearTheMoustache, new(-34, -16, 0), 2),
+        (1, paints.OnLime, OpenTheMouth, new(-34, 0, 0)),
+        (5, paints.OnLilac, ReachForANote, new(-34, 22, 0)),
+        (9, paints.OnThroat, LookOutOfTheMouth, new(-30, 0, 0)),
+        (13, paints.OnIvory, HideBehindTheBack, new(-30, 0, 0)),
+        (17, paints.OnLilac, Swallow, new(-34, -22, 0)),
+        (21, paints.OnLime, GrowFat, new(-30, 0, 0)),
+        (25, paints.OnInk, StrikeTwelve, new(-32, 0, 0)),
+        (29, paints.RedOnIvory, ClimbTheMoustache, new(-12, -58, 0)),
+        (31, paints.RedOnInk, PullTheMoustache, new(-20, -180, 0)),
+        (33, paints.OnLime, RideBack, new(-28, -180, 0)),
+        (37, paints.OnWood, Burst, new(-30, -180, 0)),
+        (41, paints.OnIvory, WringItOut, new(-30, -180, 0)),
+        (45, paints.OnLime, ChaseTheClock, new(-28, 0, 0)),
+        (49, paints.OnLilac, PullFromBothSides, new(-32, 0, 0)),
+        (53, paints.OnIvory, MissTheMoustache, new(-34, 0, 0)),
+        (57, paints.OnLime, WearTheMoustache, new(-34, -16, 0)),
     ];
 
     private float Bar => (float)course.Song.BarLength;
@@ -58,8 +58,8 @@ internal sealed partial class ChaosCourse
         course.Ground = paints.Ground;
         LayPath();
         var pictures = Pictures;
-        (course.Zoom, course.View) = (pictures[0].Distance, pictures[0].View);
-        foreach (var picture in pictures.Skip(1)) course.Turn(course.Bar(picture.Bar) - 0.2, picture.View, ViewTurn, picture.Distance);
+        (course.Zoom, course.View) = (2, pictures[0].View);
+        foreach (var picture in pictures.Skip(1)) course.Turn(course.Bar(picture.Bar) - 0.2, picture.View, ViewTurn);
         // The line runs far to one side before it turns round again.
         course.Turn(course.Bar(42) - 0.1, new(-12, -122, 0), ViewTurn);
         course.Turn(course.Bar(44), new(-28, 0, 0), ViewTurn);

@@ -20,7 +20,6 @@ internal sealed class ChaosPaints : Paints
 
     public Material Ink { get; } = Fixed("Ink", Black);
     public Material Ivory { get; } = Fixed("Ivory", Paper);
-    public Material IvoryShade { get; } = Fixed("Shaded ivory", "EBD9CF");
     public Material Wood { get; } = Fixed("Wood", Violet);
     public Material WoodShade { get; } = Fixed("Shaded wood", "5430BE");
     public Material Lime { get; } = Fixed("Lime", Green);

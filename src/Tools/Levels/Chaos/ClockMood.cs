@@ -7,4 +7,7 @@ internal enum ClockMood
     Glad,
     Shocked,
     Sad,
+
+    /// <summary>The eyes are closed and lower than usual, so that a raised moustache does not hide them.</summary>
+    Sleepy,
 }

@@ -19,9 +19,10 @@ internal sealed class GreedyClock(ChaosPaints paints, float line = GreedyClock.L
     /// <summary>Adds the head: the dial, the hat and the face.</summary>
     /// <param name="radius">The radius of the dial, in units of the page.</param>
     /// <param name="moods">The times at which the face changes. The first one counts from the start.</param>
-    /// <param name="hands">Returns the part that carries a half of the moustache. It gets a part whose origin is the nose, and the side: -1 or 1. Null without a moustache.</param>
+    /// <param name="hands">Returns the part that carries a half of the moustache. It gets a part whose origin is the nose, and the side: -1 or 1.
+    /// A half is missing if this is null.</param>
     /// <returns>The part with the face, whose dial has a radius of 10 units.</returns>
-    public SceneObject AddHead(SceneObject place, float radius, (double Time, ClockMood Mood)[] moods, Func<SceneObject, int, SceneObject>? hands, bool hasHat = true)
+    public SceneObject AddHead(SceneObject place, float radius, (double Time, ClockMood Mood)[] moods, Func<SceneObject, int, SceneObject?>? hands, bool hasHat = true)
     {
         var head = place.Sized(radius / Dial);
         var pen = new ComicPen(paints.Ink, line * Dial / radius);
@@ -34,6 +35,8 @@ internal sealed class GreedyClock(ChaosPaints paints, float line = GreedyClock.L
     /// <summary>Adds the dial without a face. Its radius is 10 units.</summary>
     public void AddDial(SceneObject head, ComicPen pen)
     {
+        head = head.Part("Dial", default);
+        head.Add<StaticObjectsContainer>();
         pen.Oval(head, 2, paints.Wood, default, 2 * Dial, 2 * Dial);
         pen.Oval(head, 4, paints.Ivory, default, 16.8f, 16.8f);
         for (var hour = 0; hour < 12; hour++)
@@ -44,7 +47,7 @@ internal sealed class GreedyClock(ChaosPaints paints, float line = GreedyClock.L
     }
 
     /// <summary>Adds eyes, eyebrows, the nose and the moustache to a dial with a radius of 10 units.</summary>
-    public void AddFace(SceneObject head, (double Time, ClockMood Mood)[] moods, Func<SceneObject, int, SceneObject>? hands)
+    public void AddFace(SceneObject head, (double Time, ClockMood Mood)[] moods, Func<SceneObject, int, SceneObject?>? hands)
     {
         foreach (var (i, (time, mood)) in moods.Index())
         {
@@ -55,14 +58,15 @@ internal sealed class GreedyClock(ChaosPaints paints, float line = GreedyClock.L
         }
 
         if (hands is not null)
-            foreach (var side in sides) AddWhisker(hands(head.Part("Hand", new(0, -0.4f, -0.5f)), side), side);
+            foreach (var side in sides)
+                if (hands(head.Part("Hand", new(0, -0.4f, -0.5f)), side).OrNull() is { } hand) AddWhisker(hand, side);
         var nose = head.Part("Nose", new(0, 0, -0.65f));
         new ComicPen(paints.Ink, 0.5f).Oval(nose, 0, paints.Red, default, 4.6f, 4.4f);
         nose.Draw(2, paints.Ivory, Outlines.Oval(-0.8f, 0.9f, 1.2f, 0.8f));
     }
 
     /// <summary>Adds a half of the moustache. It is 11 units long, and begins at the origin.</summary>
-    public void AddWhisker(SceneObject hand, int side) => hand.Draw(0, paints.Ink, Ink.Stroke(Outlines.Curve(Whisker(side))));
+    public void AddWhisker(SceneObject hand, int side, Material? paint = null) => hand.Draw(0, paint ?? paints.Ink, Ink.Stroke(Outlines.Curve(Whisker(side))));
 
     /// <summary>Adds a dashed outline where a half of the moustache was.</summary>
     public void AddGap(SceneObject face, int side)
@@ -92,8 +96,10 @@ internal sealed class GreedyClock(ChaosPaints paints, float line = GreedyClock.L
     private void AddHat(SceneObject head, ComicPen pen)
     {
         head = head.Part("Hat", new(0, 0, -0.36f));
+        head.Add<StaticObjectsContainer>();
         pen.Oval(head, 0, paints.Red, new(0, 15.2f), 2.8f, 2.8f);
-        pen.Fill(head, 0, paints.Wood, Outlines.Halves([.. Outlines.Smooth(new(0, 14.4f), new(1.8f, 14.1f), new(3.4f, 12.6f), new(5.4f, 11.7f), new(8, 11)), new(8, 9), new(0, 9)]));
+        pen.Fill(head, 0, paints.Wood, Outlines.Halves([.. Outlines.Smooth(new(0, 14.4f), new(1.8f, 14.1f), new(3.4f, 12.6f), new(5.4f, 11.7f), new(8, 11)),
+            new(8, 9), new(0, 9)]));
         pen.Fill(head, 2, paints.PaleWood, Outlines.Halves(new(0, 9.6f), new(9.4f, 9.6f), new(9.4f, 7.7f), new(0, 7.7f)));
     }
 
@@ -123,6 +129,9 @@ internal sealed class GreedyClock(ChaosPaints paints, float line = GreedyClock.L
             case ClockMood.Glad:
                 Stroke(new(1.6f, 2.5f, 0.8f), new(2.3f, 4, 0.9f), new(3.7f, 4.7f, 1), new(5.1f, 4, 0.9f), new(5.8f, 2.5f, 0.8f));
                 Stroke(new(2.2f, 6, 0.8f), new(3.3f, 6.8f, 1.3f), new(4.8f, 6.9f, 1.3f), new(6.2f, 5.9f, 0.8f));
+                break;
+            case ClockMood.Sleepy:
+                Stroke(new(3.1f, 0.6f, 0.8f), new(3.7f, -0.7f, 0.9f), new(5, -1.3f, 1), new(6.3f, -0.7f, 0.9f), new(6.9f, 0.6f, 0.8f));
                 break;
             case ClockMood.Shocked:
                 look.Draw(7, paints.Ink, Outlines.Oval(3.4f * side, 3.6f, 2.7f, 4));

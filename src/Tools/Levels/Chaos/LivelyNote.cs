@@ -25,14 +25,17 @@ internal sealed class LivelyNote(ChaosPaints paints)
                 leg.Draw(0, paints.Ink, Outlines.Oval(0.5f, -3.1f, 2, 1));
             }
 
-        pen.Fill(note, 0, paints.Red, Outlines.Smooth(new(2.3f, 10.8f), new(3.6f, 8.4f), new(6.2f, 6.8f), new(6.6f, 4), new(5.6f, 2.4f), new(5.6f, 4.4f), new(3.4f, 6.2f), new(2.3f, 7)));
-        pen.Fill(note, 0, paints.Red, new(2.1f, 0), new(3.2f, 0), new(3.2f, 10.9f), new(2.1f, 10.9f));
-        pen.Fill(note, 0, paints.Red, [.. Enumerable.Range(0, 48).Select(static i => MathF.SinCos(MathF.Tau * i / 48))
+        var body = note.Part("Body", default);
+        body.Add<StaticObjectsContainer>();
+        pen.Fill(body, 0, paints.Red, Outlines.Smooth(new(2.7f, 10), new(3.8f, 8.2f), new(6.2f, 6.8f), new(6.6f, 4), new(5.6f, 2.4f), new(5.6f, 4.4f),
+            new(3.4f, 6), new(2.7f, 6.4f)));
+        pen.Fill(body, 0, paints.Red, new(2.1f, 0), new(3.2f, 0), new(3.2f, 10.9f), new(2.1f, 10.9f));
+        pen.Fill(body, 0, paints.Red, [.. Enumerable.Range(0, 48).Select(static i => MathF.SinCos(MathF.Tau * i / 48))
             .Select(static at => new Vector2(3.3f * at.Cos - 0.4f * at.Sin, 2.5f * at.Sin + 0.7f * at.Cos))]);
         foreach (var side in sides)
         {
-            note.Draw(2, paints.Ink, Outlines.Oval(1 * side - 0.2f, 0.4f, 0.8f, 1.5f));
-            note.Draw(3, paints.Ivory, Outlines.Oval(1 * side - 0.3f, 0.8f, 0.3f, 0.4f));
+            body.Draw(2, paints.Ink, Outlines.Oval(1 * side - 0.2f, 0.4f, 0.8f, 1.5f));
+            body.Draw(3, paints.Ivory, Outlines.Oval(1 * side - 0.3f, 0.8f, 0.3f, 0.4f));
         }
 
         return note;
