@@ -10,7 +10,9 @@ internal sealed partial class MeshShapes
     // x with half its height. The ellipses are perpendicular to the line through their middles.
     private void AddHull(Vector4[] rings)
     {
-        const int between = 6, sides = 28, cap = 5;
+        // Thin bodies need fewer corners to look round.
+        const float thin = 1.4f;
+        var (between, sides, cap) = rings.Max(static ring => Math.Max(ring.Z, ring.W)) < thin ? (2, 10, 2) : (4, 24, 3);
         var row = new List<Vector4>();
         for (var i = 0; i < rings.Length - 1; i++)
             for (var step = 0; step < between; step++)
@@ -59,7 +61,8 @@ internal sealed partial class MeshShapes
     // Reads the ellipses of a hull. Returns an empty array if the text is invalid.
     private static Vector4[] ReadRings(string text)
     {
-        var numbers = text.Split([' ', ',']).Select(static word => float.TryParse(word, NumberStyles.Float, CultureInfo.InvariantCulture, out var number) ? number : float.NaN).ToArray();
+        var numbers = text.Split([' ', ','])
+            .Select(static word => float.TryParse(word, NumberStyles.Float, CultureInfo.InvariantCulture, out var number) ? number : float.NaN).ToArray();
         return numbers.Length % 4 != 0 || numbers.Any(float.IsNaN) ? [] : [.. numbers.Chunk(4).Select(static ring => new Vector4(ring))];
     }
 }

@@ -14,9 +14,9 @@ internal sealed record GreatElk(Material Face, Material Hide, Material Coat, Mat
     // The points of an antler, from the lowest one on the outside to the highest one next to the head: the root, a bend, and the tip.
     private static readonly (Vector2 Root, Vector2 Bend, Vector2 Tip)[] Points =
     [
-        (new(6.4f, 4.2f), new(8.2f, 3.9f), new(9.6f, 5)), (new(7.4f, 5.6f), new(9.1f, 6), new(10.2f, 7.5f)), (new(7.8f, 7), new(9.2f, 8.1f), new(9.8f, 9.9f)),
-        (new(7.3f, 8), new(8.1f, 9.8f), new(8.2f, 11.6f)), (new(6.2f, 8), new(6.3f, 10), new(6, 11.8f)), (new(4.9f, 7.2f), new(4.6f, 9.1f), new(4.1f, 10.8f)),
-        (new(3.8f, 5.8f), new(3.1f, 7.5f), new(2.5f, 8.9f)),
+        (new(6.4f, 4.2f), new(7.8f, 4), new(9.5f, 4.6f)), (new(7.4f, 5.6f), new(8.7f, 5.9f), new(10.2f, 7.1f)), (new(7.8f, 7), new(8.9f, 7.8f), new(9.9f, 9.5f)),
+        (new(7.3f, 8), new(7.9f, 9.2f), new(8.3f, 11.1f)), (new(6.2f, 8), new(6.3f, 9.4f), new(6.1f, 11.4f)), (new(4.9f, 7.2f), new(4.7f, 8.5f), new(4.1f, 10.3f)),
+        (new(3.8f, 5.8f), new(3.3f, 7), new(2.5f, 8.5f)),
     ];
 
     /// <summary>Positions for huts in the antlers, relative to the head, and the widths of the huts.</summary>
@@ -76,7 +76,7 @@ internal sealed record GreatElk(Material Face, Material Hide, Material Coat, Mat
             AddAntler(head.Part("Antler", default, new(0, 90 * side, 0)), side);
             AddEar(head.Part("Ear", new(1.7f * side, 0.9f, 0.2f), new(0, 90 * side, 0)), snow);
             AddEye(head.Part("Eye", new(1.5f * side, -0.2f, -2.6f), new(2, -36 * side, 5 * side)), wakes);
-            head.Hull("-0.3,-0.2 0.42,0.24 0.2,0.1 0.5,0.34 0.5,0.5 0.2,0.2", Eyes).Transform.LocalPosition = new(1.45f * side, -6.5f, -6.85f);
+            head.Hull("-0.3,-0.34 0.5,0.3 0.2,0.1 0.64,0.5 0.5,0.7 0.24,0.26", Eyes).Transform.LocalPosition = new(1.42f * side, -6.5f, -6.85f);
         }
 
         return head;
@@ -87,8 +87,12 @@ internal sealed record GreatElk(Material Face, Material Hide, Material Coat, Mat
     {
         antler.Hull("0.8,1.2 0.6,0.62 2.3,2 0.52,0.55 3.8,3.4 0.45,1.5 5.3,5.3 0.42,2.5 6.7,7 0.4,2.3 7.4,7.9 0.3,1.4", Horn);
         foreach (var (root, bend, tip) in Points)
+        {
+            var middle = Vector2.Lerp(bend, tip, 0.5f);
             antler.Hull(FormattableString.Invariant(
-                $"{root.X},{root.Y} 0.36,1.1 {bend.X},{bend.Y} 0.32,0.5 {(bend.X + tip.X) / 2 + 0.1f},{(bend.Y + tip.Y) / 2} 0.2,0.26 {tip.X},{tip.Y} 0.05,0.05"), Horn);
+                $"{root.X},{root.Y} 0.36,1.15 {bend.X},{bend.Y} 0.32,0.74 {middle.X},{middle.Y} 0.22,0.4 {tip.X},{tip.Y} 0.05,0.05"), Horn);
+        }
+
         // A point in front of the forehead.
         antler.Part("Front", new(0, 2.1f, 2.6f), new(0, 52 * side, 0)).Hull("0,0 0.4,0.4 1.6,0 0.34,0.36 2.8,0.9 0.08,0.08", Horn);
     }
@@ -110,6 +114,7 @@ internal sealed record GreatElk(Material Face, Material Hide, Material Coat, Mat
         if (double.IsFinite(wakes)) lid.Stretches(wakes, closed, 0.5f, Ease.OutBack);
         else lid.Transform.LocalScale = closed;
         lid.Solid("Sphere 28", new(0, -0.22f, 0), new(1.7f, 0.5f, 1.14f), Hide);
-        lid.Part("Lashes", new(0, 0, -0.28f), new(0, 90, 0)).Hull("-0.84,-0.2 0.06,0.03 -0.4,-0.37 0.26,0.05 0,-0.41 0.33,0.06 0.4,-0.37 0.26,0.05 0.84,-0.2 0.06,0.03", Eyes);
+        lid.Part("Lashes", new(0, 0, -0.36f), new(0, 90, 0))
+            .Hull("-0.84,-0.2 0.06,0.03 -0.4,-0.37 0.26,0.05 0,-0.41 0.33,0.06 0.4,-0.37 0.26,0.05 0.84,-0.2 0.06,0.03", Eyes);
     }
 }

@@ -92,11 +92,11 @@ internal sealed partial class MountainsCourse
         var (spot, heading) = (course.On(stands), course.Way.Heading(course.Way.LegAt(stands)));
         for (var along = -length; along <= 2; along += 2) course.KeepFree(spot.Place + along * heading, 3.4f, stands);
         var pile = course.Root.Part("Pile of snow", spot.Place, new(0, spot.Yaw, 0));
-        pile.Part("Slope", default, new(0, -90, 0)).Board("-1,-1 0.3,-1 0.3,-0.04 0,-0.04", default, length, Depth, width, paints.Cap);
+        pile.Part("Slope", default, new(0, -90, 0)).Board("-1,-1 0.3,-1 0.3,-0.04 0,-0.04", default, length, Depth, width, paints.Drift);
         var way = pile.Solid("Sheet -0.55,-0.5 0.55,-0.5 1.36,0.5 -1.36,0.5", new(0, -Depth / 2 + 0.03f, -length / 2), new(1, 0.001f, length), paints.Path);
         way.Transform.LocalRotation = Maths.LookRotation(new(0, Depth, length));
         foreach (var side in new[] { -1, 1 })
-            pile.Solid("Sphere 12", new(2.9f * side, -Depth, 0.6f), new(4.4f, 1.5f, 7), paints.Cap);
+            pile.Solid("Sphere 12", new(2.9f * side, -Depth, 0.6f), new(4.4f, 1.5f, 7), paints.Drift);
     }
 
     // Adds a path on which the sledge is thrown off the slope, in an arc into the snow. `side` is -1 for the left and 1 for the right.

@@ -33,8 +33,9 @@ internal sealed partial class MountainsCourse
             // View along the carpet, with the last elk in the middle.
             new(course.Bar(46), new(-3, 12, -20), new(3.2f, 5, 12), 2.2f),
             new(course.Song.End - 0.9, new(0, 21, -44), new(0, 9, 16), 3.4f));
-        foreach (var (time, from, to) in new[] { (course.Bar(10), 20, 100), (course.Bar(13), 84, 170), (course.Bar(30.7), 46, 118), (course.Bar(35.6), 90, 190), (course.Bar(39.6), 46, 118), (course.Bar(44), 84, 190) })
-            course.Put(Moods.Fog(time, from, to, time < course.Bar(14) ? 0.3f : 2.6f), course.On(time));
+        foreach (var (bar, from, to, seconds) in new[]
+            { (10, 20, 100, 0.3f), (13, 84, 170, 0.3f), (30.7, 46, 118, 2.6f), (35.6, 90, 190, 2.6f), (39.6, 46, 118, 2.6f), (44, 84, 190, 2.6f) })
+            course.Put(Moods.Fog(course.Bar(bar), from, to, seconds), course.On(course.Bar(bar)));
     }
 
     // Returns a parent that rises when the camera goes down, so that the horizon stays in view.
@@ -46,13 +47,16 @@ internal sealed partial class MountainsCourse
         return land;
     }
 
-    // Returns a part that stays `ahead` units ahead of the line, and is only visible between two times. If `isCentred` is true, it follows the bends of the path
-    // less.
+    // Returns a part that stays `ahead` units ahead of the line, and is only visible between two times. If `isCentred` is true, the part stays in the middle
+    // of the view instead of above the path.
     private SceneObject GoAhead(double from, double to, float ahead, float size, bool isCentred = false)
     {
-        var place = SkiAlong(from, to, size, ahead / CourseWay.Ahead(1), time => isCentred ? OnLand(time) with { X = course.Way.MeanX(time - 0.9 * ahead / CourseWay.Ahead(1), 14, 0.1) } : OnLand(time), _ => 0);
+        var seconds = ahead / CourseWay.Ahead(1);
+        var place = SkiAlong(from, to, size, seconds, Lane, _ => 0);
         place.Add<Landmark>();
         return place.Part("Leaves", default).Leaves(to, new(0, -60, 0), 0.02f).Part("Enters", default).Comes(from, default, 0.02f);
+
+        Vector3 Lane(double time) => isCentred ? OnLand(time) with { X = course.Way.MeanX(time - 0.9 * seconds, 14, 0.1) } : OnLand(time);
     }
 
     // The hill behind the village is a sleeping elk, whose breath makes the clouds. Each phrase of the tune shows it from closer by.
@@ -62,7 +66,7 @@ internal sealed partial class MountainsCourse
         var (ear, nose, end) = (course.Bar(4), course.Bar(7), course.Bar(10));
         // The line comes closer to the hill at first, so the hill shrinks, and fits into the window.
         var hill = GoAhead(0, ear, 62, 20).Part("Shrinks", default).Swells(1, 3.5f, 1, new(0.86f));
-        hill.Solid("Sphere 40", new(0, 0, 8), new(84, 40, 24), paints.Cap);
+        hill.Solid("Sphere 40", new(0, -12, 8), new(150, 66, 24), paints.Cap);
         hill.Solid("Sphere 40", new(0, -1.4f, -10), new(44, 9, 16), paints.Cap);
         Sleep(hill.Part("Head", new(0, 7.6f * size, 0)), size, 1.5, 3);
 
@@ -71,14 +75,16 @@ internal sealed partial class MountainsCourse
         foreach (var part in side.Children.Where(static part => part.Name == "Ear")) part.Sways(course.Bar(5), course.Beat / 2, 6, new(-24, 0, 0));
 
         var snout = GoAhead(nose, end, 41, 20).Part("Comes near", default).Floats(nose, (float)(end - nose), 1, new(0, 0, -8), Ease.InSine);
-        snout.Solid("Sphere 40", new(0, 0, 16), new(110, 46, 24), paints.Cap);
-        Sleep(snout.Part("Head", new(0, 7.6f * largest, 0)), largest, 7, 8);
+        snout.Solid("Sphere 40", new(0, -14, 16), new(170, 76, 24), paints.Cap);
+        snout.Solid("Sphere 40", new(0, -3, 8), new(210, 12, 40), paints.Cap);
+        Sleep(snout.Part("Head", new(1.42f * largest, 7.6f * largest, 0)), largest, 7, 8);
     }
 
     // Adds a sleeping head with snow and huts. It exhales at the given bars.
     private SceneObject Sleep(SceneObject neck, float size, params ReadOnlySpan<double> breaths)
     {
-        var head = paints.Elk.AddHead(neck.Part("Breathes", default).Floats(0, 2 * course.Beat, -1, new(0, 0.25f * size, 0)), size, wakes: double.PositiveInfinity, snow: true);
+        neck = neck.Part("Breathes", default).Floats(0, 2 * course.Beat, -1, new(0, 0.25f * size, 0));
+        var head = paints.Elk.AddHead(neck, size, wakes: double.PositiveInfinity, snow: true);
         HangHuts(head);
         foreach (var side in new[] { -1, 1 })
             foreach (var bar in breaths) Breathe(head.Part("Breath", new(1.45f * side, -6.8f, -7.4f)), course.Bar(bar), side);
@@ -120,8 +126,8 @@ internal sealed partial class MountainsCourse
             var ring = cave.Part("Ring", place).Beats(course.Bar(10), 2 * course.Beat, 6, new(0.94f, 0.94f, 1));
             ring.Solid("Torus 48", default, new(1.3f * width, 22, 1.4f * width), i % 2 == 0 ? paints.Elk.Hide : paints.Elk.Shade, new(90, 0, 0));
             for (var hair = 0; hair < 7; hair++)
-                ring.Part("Hair", default, new(0, 0, 51 * hair + 23 * i)).Part("Bend", new(0, 0.36f * width, 0), new(100, 0, 0)).Sways(0, course.Beat, 14, new(12, 0, 0))
-                    .Hull("0,0 0.4,0.4 3,0.4 0.3,0.3 6,2 0.1,0.1", paints.Elk.Eyes);
+                ring.Part("Hair", default, new(0, 0, 51 * hair + 23 * i)).Part("Bend", new(0, 0.36f * width, 0), new(100, 0, 0))
+                    .Sways(course.Bar(10), course.Beat, 14, new(12, 0, 0)).Hull("0,0 0.4,0.4 3,0.4 0.3,0.3 6,2 0.1,0.1", paints.Elk.Eyes);
         }
     }
 
@@ -161,7 +167,8 @@ internal sealed partial class MountainsCourse
 
         elk.Hull("-3,21 5.6,5 2,21.6 8.6,6 9,21 8.2,5.4 17,21.4 7,5.4", paints.Elk.Coat);
         elk.Hull("-5,24 1,1.2 -7.4,20.6 1,0.9 -7.6,18 0.3,0.3", paints.Elk.Face);
-        var neck = elk.Part("Looks back", new(0, 9.8f, 12)).Rises(course.Bar(20), new(0, 40, 0), 0.7f).Part("Upside down", default, new(0, 0, 180));
+        var neck = elk.Part("Looks back", new(0, 9.8f, 12)).Rises(course.Bar(20), new(0, 40, 0), 0.7f).Part("Comes near", default)
+            .Floats(course.Bar(22), 0.6f, 1, new(0, 0, -10), Ease.OutBack).Part("Upside down", default, new(0, 0, 180));
         HangHuts(paints.Elk.AddHead(neck, 0.82f));
     }
 
@@ -177,30 +184,33 @@ internal sealed partial class MountainsCourse
         head = paints.Elk.AddHead(head.Part("Nods", default).Sways(0, 2 * course.Beat, -1, new(0, 0, 6)), size);
         HangHuts(head, turn: 180);
         foreach (var hut in head.Children.Where(static part => part.Name == "Hut")) hut.Ticks(course.Bar(28.5), 1.2f, 1, new(0, 142, 0), Ease.InOutSine);
-        foreach (var (i, time) in course.Beats(course.Bar(26) - 1, course.Bar(31.5), every: 0.125).Index())
+        GrowFur(course.Bar(26), course.Bar(32));
+    }
+
+    // Covers the ground beside the path with tufts of fur between two times.
+    private void GrowFur(double from, double to)
+    {
+        const float room = 5, near = 5, far = 30;
+        var fur = course.Root.Part("Fur", default).Leaves(to, new(0, -60, 0), 0.02f).Part("Enters", default).Comes(from, default, 0.02f);
+        foreach (var (i, time) in course.Beats(from - 1, to - 1, every: 0.16).Index())
         {
-            var aside = (i % 2 == 0 ? 1 : -1) * (5 + 30 * MathF.Pow(Any(i, 21), 2));
-            var place = OnSnowBeside(time, aside);
-            if (MathF.Abs(place.X - course.On(time).Place.X) < 5) continue;
-            course.Root.Part("Tuft", place, new(0, 60 * Any(i, 22) - 30, 0)).Leaves(course.Bar(32), new(0, -9, 0), 0.1f)
-                .Part("Enters", default).Comes(course.Bar(26), default, 0.02f).Take(Tuft(i));
+            var place = OnSnowBeside(time, (i % 2 == 0 ? 1 : -1) * (near + far * MathF.Pow(Any(i, 21), 2)));
+            if (MathF.Abs(place.X - course.On(time).Place.X) > room) AddTuft(fur, i, place);
         }
     }
 
-    // Returns a tuft of fur.
-    private SceneObject Tuft(int number)
+    private void AddTuft(SceneObject fur, int number, Vector3 place)
     {
-        var piece = new SceneObject("Tuft of fur");
         for (var i = -1; i <= 1; i++)
         {
             var length = 2 + 1.6f * Any(number + i, 23);
-            piece.Part("Hair", new(0.5f * i, 0, 0), new(-34, 0, -22 * i)).Solid("Cone 5", new(0, 0.4f * length, 0), new(1, length, 0.7f), i == 0 ? paints.Elk.Hide : paints.Elk.Coat);
+            fur.Solid("Cone 5", place + new Vector3(0.9f * i, 0.3f * length, -0.2f * length), new(1, length, 0.7f), i == 0 ? paints.Elk.Hide : paints.Elk.Coat,
+                new(-34, 0, -22 * i));
         }
-
-        return piece;
     }
 
-    // Two antlers with huts wander through the valley ahead of the line. Then the elk below them rises. The elk walks backwards, slips on the frozen lake, and slides on to the position `goal`.
+    // Two antlers with huts wander through the valley ahead of the line. Then the elk below them rises. The elk walks backwards, slips on the
+    // frozen lake, and slides on to the position `goal`.
     private void SlipOnTheLake(Vector3 goal, double arrives)
     {
         // The elk is larger while only its antlers are visible.
@@ -215,18 +225,22 @@ internal sealed partial class MountainsCourse
         elk.Add<Landmark>();
         SkiAlong(rises, slides, 20, ahead, Lane, _ => 0)
             .Part("Slides on", default).Leaves(slides, goal - OnLand(arrives + ahead), (float)(arrives - slides), Ease.InOutSine)
+            .Part("Comes closer", default).Floats(course.Bar(41), 0.6f, 1, new(0, 0, -8), Ease.OutBack)
+            .Part("Steps back", default).Floats(slips, 1, 1, new(0, 0, 8), Ease.InOutSine)
             .Part("Antlers", default).Comes(rises, new(0, -20, 0), 0.7f)
-            .Part("Stands up", default).Rises(course.Bar(38), new(0, -13.6f * larger, 0), 0.7f)
+            .Part("Stands up", default).Rises(course.Bar(38), new(0, -11 * larger, 0), 0.7f)
+            .Part("Peeks", default).Rises(course.Bar(35), new(0, -4.6f * larger, 0), 0.5f)
             .Part("Size", default).Stretches(course.Bar(38), new(larger), 0.7f, Ease.OutSine)
             .Part("Sinks", default).Floats(slips, 0.6f, 1, new(0, -3.2f * size, 0), Ease.OutBounce)
             .Part("Turns", default).Sways(slips, 3 * course.Beat, 4, new(0, -16, 0)).Take(elk.Within(rises, arrives));
 
         // The elk stays on the right of the path until it stands.
-        Vector3 Lane(double time) => OnLand(time) + new Vector3(10 * (float)Math.Clamp(course.Bar(38.4) + ahead - time, 0, 1), 0, 0);
+        Vector3 Lane(double time) => OnLand(time) + new Vector3(8.5f * (float)Math.Clamp(course.Bar(38.4) + ahead - time, 0, 1), 0, 0);
     }
 
     // Returns a position on the ground in the middle of the path's turns.
-    private Vector3 OnLand(double time) => course.On(Math.Max(time, 0)).Up(-Depth).Place with { X = course.Way.MeanX(time, 10, 0.2), Z = CourseWay.Ahead(time) };
+    private Vector3 OnLand(double time) =>
+        course.On(Math.Max(time, 0)).Up(-Depth).Place with { X = course.Way.MeanX(time, 10, 0.2), Z = CourseWay.Ahead(time) };
 
     private void HangLights(SceneObject head, double from)
     {
