@@ -24,16 +24,14 @@ internal static class Bands
     public static SceneObject AddLoudspeaker(this SceneObject part, DespacitoPaints paints, int layer, float radius, IReadOnlyList<PlayedNote> notes)
     {
         const int screws = 8;
-        var frame = part.Part("Frame", default);
-        frame.Add<StaticObjectsContainer>();
-        frame.Draw(layer, paints.Cream, Round(radius));
+        part.Draw(layer, paints.Cream, Round(radius));
         for (var i = 0; i < screws; i++)
         {
             var (sin, cos) = MathF.SinCos(MathF.Tau * (i + 0.5f) / screws);
-            frame.Draw(layer + 1, paints.Ink, Outlines.Oval(0.9f * radius * cos, 0.9f * radius * sin, 0.09f * radius, 0.09f * radius));
+            part.Draw(layer + 1, paints.Ink, Outlines.Oval(0.9f * radius * cos, 0.9f * radius * sin, 0.09f * radius, 0.09f * radius));
         }
 
-        frame.Draw(layer + 1, paints.Ink, Round(0.8f * radius));
+        part.Draw(layer + 1, paints.Ink, Round(0.8f * radius));
         var cone = part.Part("Cone", default).Answers(notes, static shake => (shake.stretch, shake.attack, shake.release) = (new(1.07f, 1.07f, 1), 0.05f, 0.35f));
         cone.Draw(layer + 2, paints.Coral, Round(0.72f * radius));
         cone.Draw(layer + 3, paints.Ink, Round(0.6f * radius));
@@ -43,6 +41,16 @@ internal static class Bands
         dome.Draw(layer + 5, paints.Ink, Round(0.27f * radius));
         dome.Draw(layer + 6, paints.Cream, Outlines.Oval(-0.09f * radius, 0.1f * radius, 0.11f * radius, 0.09f * radius));
         return cone;
+    }
+
+    /// <summary>Draws a ring around the origin. Rings of their own are drawn faster than discs that cover each other.</summary>
+    public static void AddRing(this SceneObject part, int layer, Material paint, float inner, float outer)
+    {
+        const int steps = 40;
+        foreach (var side in new[] { -1, 1 }) part.Draw(layer, paint, Ink.Shape([.. Arc(outer, side), .. Arc(inner, side).Reverse()]));
+
+        static IEnumerable<Vector2> Arc(float radius, int side) => Enumerable.Range(0, steps + 1).Select(static i => MathF.SinCos(MathF.PI * i / steps))
+            .Select(point => radius * new Vector2(side * point.Sin, point.Cos));
     }
 
     private static string Round(float radius) => Outlines.Oval(0, 0, 2 * radius, 2 * radius);

@@ -37,21 +37,22 @@ internal sealed partial class DespacitoCourse
         var groove = Groove(2);
         double[] grows = [course.Bar(4), course.Bar(5)];
         var middle = new Vector3(0, -3.4f, 0);
-        AddRings(page, middle, 5);
+        AddRings(page, middle, 6);
         page.Part("Place", middle + new Vector3(0, 0, -0.5f)).Scales(new(1.12f, 1.12f, 1), grows).AddLoudspeaker(paints, 1, 4.5f, groove);
         var bird = page.Part("Bird", new(0, 2.4f, 0)).Steps(new(0, 0.7f, 0), grows).Answers(groove, jump => (jump.move, jump.release) = (new(0, 0.5f, 0), 0.4f));
         pelican.AddBody(bird.Part("Body", new(0, 0, -1.2f)).Sized(0.62f), 0);
         pelican.AddNeck(bird, 20, new(2.8f, 0.4f, 2.4f), new(4.2f, 2.2f, 1.7f), new(3.8f, 4, 1.4f), new(2.4f, 4.6f, 1.5f));
         pelican.AddHead(bird.Part("Head", new(2.2f, 4.5f, -1.6f)).Sized(-0.68f, default, 12), 0, 9, 1.6f, course.Bar(5));
         foreach (var (i, (x, y)) in new[] { (-3.9f, -6.9f), (3.9f, -7.2f), (-8.6f, -6.6f), (9, -7), (-13.4f, -7), (14, -6.6f) }.Index())
-            AddChick(page, new(x, y, -1.2f), course.Bar(5 + 0.5 * (i % 2)), groove);
+            AddChick(page, new(x, y, -1.2f), course.Bar(4.5 + 0.5 * (i % 2)), groove);
     }
 
     // Adds a chick that hatches at a time. Its body is a loudspeaker.
     private void AddChick(SceneObject page, Vector3 place, double hatches, IReadOnlyList<PlayedNote> notes)
     {
         var side = place.X < 0 ? 1 : -1;
-        var chick = page.Part("Chick", place).Rises(hatches, new(0, -9, 0), 0.4f).Part("Hops", default).Answers(notes, hop => (hop.move, hop.release) = (new(0, 0.5f, 0), 0.3f)).Sized(0.8f * side);
+        var chick = page.Part("Chick", place).Rises(hatches, new(0, -9, 0), 0.4f).Part("Hops", default)
+            .Answers(notes, hop => (hop.move, hop.release) = (new(0, 0.5f, 0), 0.3f)).Sized(0.8f * side);
         foreach (var x in new[] { -0.5f, 0.5f })
         {
             chick.Draw(0, paints.Beak, Box(x - 0.1f, x + 0.1f, -2.2f, 0));
@@ -66,12 +67,8 @@ internal sealed partial class DespacitoCourse
     // Adds wide rings around a point of the page.
     private void AddRings(SceneObject page, Vector3 middle, float width)
     {
-        const int rings = 6;
-        for (var i = 0; i < rings; i++)
-        {
-            var size = 2 * width * (rings - i);
-            page.Draw(i, i % 2 == 0 ? paints.PageBand : paints.Page, Oval(middle.X, middle.Y, size, size));
-        }
+        var rings = page.Part("Rings", middle);
+        for (var i = 1; i < 6; i += 2) rings.AddRing(0, paints.PageBand, i * width, (i + 1) * width);
     }
 
     // The pelican stands on a clam to keep it closed. The clam opens whenever the crowd answers.
@@ -136,7 +133,8 @@ internal sealed partial class DespacitoCourse
     private void CoverTheEars(SceneObject page)
     {
         var groove = Groove(4);
-        page.Draw(0, paints.Cream, Ink.Shape(Twofold([.. Curve(new(0, -14, 0), new(9, -14, 0), new(7.4f, -8, 0), new(3.4f, -3, 0), new(2, 1, 0), new(1.8f, 4, 0), new(0, 4, 0))])));
+        page.Draw(0, paints.Cream, Ink.Shape(Twofold([.. Curve(new(0, -14, 0), new(9, -14, 0), new(7.4f, -8, 0), new(3.4f, -3, 0), new(2, 1, 0),
+            new(1.8f, 4, 0), new(0, 4, 0))])));
         // Two more arms cover the eyes.
         var covers = course.Bar(13);
         foreach (var side in Sides)
@@ -159,10 +157,10 @@ internal sealed partial class DespacitoCourse
         }
 
         pelican.AddFace(page.Part("Face", new(0, 3.3f, 0)).Sized(0.9f), 18, [course.Bar(12.5)]);
-        var hat = page.Part("Octopus", new(0, 6.5f, -2.3f)).Sized(0.86f).Answers(groove, nod => (nod.stretch, nod.release) = (new(1.06f, 0.94f, 1), 0.4f));
-        hat.Draw(0, paints.Coral, Blob(1, (0, 3.4f), (2.2f, 2.6f), (2.6f, 0.8f), (1.9f, -0.9f), (0, -1.3f), (-1.9f, -0.9f), (-2.6f, 0.8f), (-2.2f, 2.6f)));
-        hat.Draw(1, paints.Peach, Blob(1, (0, 3), (1.9f, 2.3f), (2.2f, 0.8f), (1.6f, -0.7f), (0, -1), (-1.6f, -0.7f), (-2.2f, 0.8f), (-1.9f, 2.3f)));
-        hat.Draw(2, paints.Coral, Blob(1, (0, 2.75f), (1.7f, 2.1f), (1.95f, 0.8f), (1.4f, -0.55f), (0, -0.8f), (-1.4f, -0.55f), (-1.95f, 0.8f), (-1.7f, 2.1f)));
+        var hat = page.Part("Octopus", new(0, 6.2f, -2.3f)).Sized(0.76f).Answers(groove, nod => (nod.stretch, nod.release) = (new(1.06f, 0.94f, 1), 0.4f));
+        foreach (var (i, (size, paint)) in new[] { (1, paints.Coral), (0.86f, paints.Peach), (0.77f, paints.Coral) }.Index())
+            hat.Sized(size, new(0, 1, 0)).Draw(i, paint, Blob(1, (0, 2.4f), (2.2f, 1.6f), (2.6f, -0.2f), (1.9f, -1.9f), (0, -2.3f), (-1.9f, -1.9f), (-2.6f, -0.2f),
+                (-2.2f, 1.6f)));
         foreach (var side in Sides) hat.Part("Eye", new(0.95f * side, 0.5f, -0.2f)).AddLoudspeaker(paints, 0, 0.8f, groove);
     }
 
@@ -173,16 +171,18 @@ internal sealed partial class DespacitoCourse
     private void RockTheLoudspeaker(SceneObject page)
     {
         AddRings(page, new(1.1f, 6.4f, 0), 3.6f);
-        var swing = page.Part("Swing", new(1.1f, 6.4f, -0.5f)).Scales(new(1.2f, 1.2f, 1), course.Bar(17)).Sways(course.Phrase(5) - course.Song.BarLength / 4, (float)course.Song.BarLength / 2, 10, new(0, 0, 22));
+        var swing = page.Part("Swing", new(1.1f, 6.4f, -0.5f)).Scales(new(1.2f, 1.2f, 1), course.Bar(17))
+            .Sways(course.Phrase(5) - course.Song.BarLength / 4, (float)course.Song.BarLength / 2, 10, new(0, 0, 22)).Sized(0.84f);
         swing.Draw(0, paints.Coral, Drop(0));
         swing.Draw(1, paints.Peach, Drop(0.35f));
         swing.Draw(2, paints.Coral, Drop(0.6f));
         swing.Part("Loudspeaker", new(0, -6.6f, -0.2f)).AddLoudspeaker(paints, 0, 2.3f, Groove(5));
-        pelican.AddNeck(page, 14, new(-12, -15, 5), new(-9.4f, -6, 4.2f), new(-8, 0, 3.4f), new(-6.6f, 4.4f, 2.6f), new(-5, 7.2f, 2.3f), new(-3.2f, 7.6f, 2.4f));
+        pelican.AddNeck(page, 14, new(-12, -15, 5), new(-9.4f, -6, 4.2f), new(-8, 0, 3.4f), new(-6.6f, 4.4f, 2.6f),
+            new(-5, 7.2f, 2.3f), new(-3.2f, 7.6f, 2.4f));
         pelican.AddHead(page.Part("Head", new(-3, 7.6f, -0.8f)), 0, 8, 1.9f, course.Bar(15.5), course.Bar(17), course.Bar(18.5));
 
-        static string Drop(float less) => Blob(1, (-1.3f + less, 0.4f), (-1.5f + less, -1.8f), (-3 + less, -4.8f), (-2.9f + less, -8), (0, -9.8f + less), (2.9f - less, -8),
-            (3 - less, -4.8f), (1.5f - less, -1.8f), (1.3f - less, 0.4f));
+        static string Drop(float less) => Blob(1, (-1.3f + less, 0.4f), (-1.5f + less, -1.8f), (-3 + less, -4.8f), (-2.9f + less, -8), (0, -9.8f + less),
+            (2.9f - less, -8), (3 - less, -4.8f), (1.5f - less, -1.8f), (1.3f - less, 0.4f));
     }
 
     // The pelican has found a quiet sea. A whale rises below it, and its mouth is a loudspeaker.
@@ -194,19 +194,15 @@ internal sealed partial class DespacitoCourse
         var whale = page.Part("Whale", new(0, -9, -0.5f)).Steps(new(0, 2.4f, 0), course.Bar(19.5)).Steps(new(0, 7, 0), course.Bar(20.5));
         foreach (var side in Sides)
             whale.Draw(1, paints.Ink, Blob(side, (4, -5), (7, -3.4f), (11, -4.4f), (15, -8.6f), (10, -8), (5, -9)));
-        whale.Draw(2, paints.Ink, Ink.Shape(Twofold([new(0, -24, 0), .. Curve(new(7, -24, 0), new(6.8f, -10, 0), new(5.6f, -4, 0), new(4.6f, 0, 0)), new(0, 0, 0)])));
+        whale.Draw(2, paints.Ink, Ink.Shape(Twofold([new(0, -24, 0), .. Curve(new(7, -24, 0), new(6.8f, -10, 0), new(5.6f, -4, 0), new(4.6f, 0, 0)),
+            new(0, 0, 0)])));
         // The grooves of the throat run towards the mouth.
-        for (var i = 0; i < 7; i++)
-        {
-            var half = 1 - i / 7f;
-            whale.Draw(3 + i, i % 2 == 0 ? paints.Cream : paints.Peach, Ink.Shape(Twofold([new(0, -24, 0),
-                .. Curve(new(4.8f * half, -24, 0), new(4.6f * half, -10, 0), new(3.9f * half, -4, 0), new(3.6f * half, 0, 0)), new(0, 0, 0)])));
-        }
-
+        whale.Draw(3, paints.Cream, Ink.Shape([.. Line(-1), .. Line(1).Reverse()]));
+        for (var i = -5; i <= 5; i += 2) whale.Draw(4, paints.Peach, Ink.Shape([.. Line((i - 0.5f) / 7), .. Line((i + 0.5f) / 7).Reverse()]));
         foreach (var side in Sides)
         {
-            whale.Draw(12, paints.Cream, Blob(side, (4.35f, -3.2f), (4.7f, -2.7f), (5.2f, -3.1f), (4.8f, -3.5f)));
-            whale.Draw(13, paints.Ink, Oval(4.75f * side, -3.05f, 0.42f, 0.5f));
+            whale.Draw(5, paints.Cream, Blob(side, (4.35f, -3.2f), (4.7f, -2.7f), (5.2f, -3.1f), (4.8f, -3.5f)));
+            whale.Draw(6, paints.Ink, Oval(4.75f * side, -3.05f, 0.42f, 0.5f));
         }
 
         var mouth = whale.Part("Mouth", new(0, 0, -0.6f)).Answers(groove, gape => (gape.stretch, gape.release) = (new(1.03f, 1.1f, 1), 0.4f)).Part("Flat", default);
@@ -218,6 +214,9 @@ internal sealed partial class DespacitoCourse
         AddWholePelican(bird.Sized(0.25f), booms);
         page.Part("Water", new(0, 0, -2)).Draw(0, paints.PageBand, Ink.Shape([new(40, water, 0), new(-40, water, 0),
             .. Enumerable.Range(-80, 161).Select(x => new Vector3(x / 2f, water - 1.3f + 0.3f * MathF.Sin(0.5f * x), 0))]));
+
+        // Returns a line along the throat, from the bottom to the mouth. `share` is -1 at the left edge of the throat and 1 at the right edge.
+        static Vector3[] Line(float share) => Curve(new(4.8f * share, -24, 0), new(4.6f * share, -10, 0), new(3.9f * share, -4, 0), new(3.6f * share, 0, 0));
     }
 
     // Adds a pelican that sits on the origin. It is 18 units long.
@@ -232,10 +231,10 @@ internal sealed partial class DespacitoCourse
     private void Shout(SceneObject page)
     {
         var (groove, throat) = (Groove(7), new Vector3(1.4f, 3.8f, 0));
-        Material[] colors = [paints.Mint, paints.Sea];
-        // The sound leaves the throat in coloured rings.
-        for (var i = 0; i < 12; i++)
-            page.Part("Sound", throat).Answers(groove, wave => (wave.stretch, wave.release) = (new(1.04f, 1.04f, 1), 0.4f)).Draw(i, colors[i % 2], Oval(0, 0, 46 - 3.6f * i, 46 - 3.6f * i));
+        // The sound leaves the throat in rings.
+        for (var i = 0; i < 6; i++)
+            page.Part("Sound", throat).Answers(groove, wave => (wave.stretch, wave.release) = (new(1.04f, 1.04f, 1), 0.4f))
+                .AddRing(0, paints.Mint, 3.6f * i + 1.4f, 3.6f * i + 3.2f);
         double[] louder = [course.Bar(24.5), course.Bar(25)];
         pelican.AddNeck(page, 14, new(16, -16, 9), new(12, -8, 7), new(9, -2, 5), new(7.4f, 2, 3.8f), new(4.6f, 4.6f, 3.6f));
         pelican.AddShoutingHead(page.Part("Head", new(3.4f, 4.6f, -1)).Sized(-1.25f), 0, 9, 8, louder);
@@ -246,13 +245,14 @@ internal sealed partial class DespacitoCourse
     private void PullTheCable(SceneObject page)
     {
         var groove = Groove(7);
-        AddRings(page, new(-4.2f, 5.4f, 0), 4);
+        AddRings(page, new(-4.2f, 5.4f, 0), 5);
         page.Part("Loudspeaker", new(-4.2f, 5.4f, -0.5f)).AddLoudspeaker(paints, 0, 3.2f, groove);
         var bird = page.Part("Bird", new(-2, -0.4f, -1)).Answers(groove, pull => (pull.move, pull.release) = (new(0.5f, -0.3f, 0), 0.4f));
         foreach (var y in new[] { 4.6f, 6.4f })
         {
             bird.AddTube(0, [new(5, 7, 0.5f), new(0.9f, y, 0.5f)], (1, paints.BeakShade));
-            bird.Draw(1, paints.Beak, Ink.Shape([new Vector2(1.5f, y), new Vector2(0.6f, y + 1), new Vector2(0.35f, y + 0.4f), new Vector2(0.5f, y), new Vector2(0.35f, y - 0.4f), new Vector2(0.6f, y - 1)]));
+            bird.Draw(1, paints.Beak, Ink.Shape([new Vector2(1.5f, y), new Vector2(0.6f, y + 1), new Vector2(0.35f, y + 0.4f),
+                new Vector2(0.5f, y), new Vector2(0.35f, y - 0.4f), new Vector2(0.6f, y - 1)]));
         }
 
         pelican.AddNeck(bird, 2, new(6, 6, 3.4f), new(4.4f, 4.6f, 2.2f), new(3.4f, 3.4f, 1.7f), new(3.6f, 2.2f, 1.7f));

@@ -29,7 +29,7 @@ internal sealed partial class DespacitoCourse
         (3, paints.OnPeach, BroodOnTheLoudspeaker, -28),
         (7, paints.OnCoral, CloseTheClam, -28),
         (11, paints.OnMint, CoverTheEars, -24),
-        (15, paints.OnGreen, RockTheLoudspeaker, -26),
+        (15, paints.OnGreenWithGreenPath, RockTheLoudspeaker, -26),
         (19, paints.OnSea, MeetTheWhale, -26),
         (23, paints.OnSea, Shout, -26),
         (25, paints.OnPeach, PullTheCable, -26),

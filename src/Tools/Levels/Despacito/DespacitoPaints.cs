@@ -36,6 +36,9 @@ internal sealed class DespacitoPaints : Paints
     public ColorSet OnSea => Print("5CC4AE", Green, "4BB49F");
     public ColorSet OnGreen => Print(Green, Red, "124C47");
 
+    /// <summary>The green page with a green path, for a picture in which the path crosses the coral pouch.</summary>
+    public ColorSet OnGreenWithGreenPath => Print(Green, "2F9C88", "124C47");
+
     // Returns the colours of a page, its path and its bands. The air has the colour of the page, so that no horizon is visible.
     private ColorSet Print(string page, string path, string bands) => Look($"{page} {path} {page} {bands}");
 

@@ -22,18 +22,14 @@ internal sealed class Pelican(DespacitoPaints paints)
         return pouch;
     }
 
-    /// <summary>
-    /// Adds a head that is seen from the side and opens its beak. It needs 12 layers. Returns the upper half of the beak, and the lower half with the pouch. Their
-    /// origins are the joint.
-    /// </summary>
+    /// <summary>Adds a head that is seen from the side, with an open beak. It needs 12 layers.</summary>
     /// <param name="wider">The times at which the beak opens wider.</param>
-    public SceneObject AddShoutingHead(SceneObject part, int layer, float length, float depth, params ReadOnlySpan<double> wider)
+    public void AddShoutingHead(SceneObject part, int layer, float length, float depth, params ReadOnlySpan<double> wider)
     {
         var joint = new Vector3(0.4f, Lips, 0);
         AddUpperBeak(Jaw(20, 6, wider).Part("Beak", -joint), layer + 6, length);
-        var pouch = AddLowerBeak(Jaw(-24, -5, wider).Part("Beak", -joint), layer + 1, length, depth);
+        AddLowerBeak(Jaw(-24, -5, wider).Part("Beak", -joint), layer + 1, length, depth);
         AddSkull(part, layer, 0);
-        return pouch;
 
         SceneObject Jaw(float angle, float more, ReadOnlySpan<double> times)
         {
@@ -54,8 +50,7 @@ internal sealed class Pelican(DespacitoPaints paints)
     private void AddUpperBeak(SceneObject part, int layer, float length)
     {
         part.Draw(layer, paints.Beak, Ink.Shape([.. Curve(new(0.7f, 0.9f, 0), new(0.3f * length, 0.5f, 0), new(0.7f * length, 0.24f, 0),
-            new(length - 0.2f, 0.3f, 0), new(length + 0.3f, -0.3f, 0), new(length + 0.15f, -1.3f, 0)), .. Curve(new(length - 0.3f, -0.55f, 0),
-            new(0.6f * length, -0.32f, 0), new(1, -0.4f, 0))]));
+            new(length - 0.3f, 0.24f, 0)), .. Curve(new(length - 0.3f, -0.3f, 0), new(0.6f * length, -0.32f, 0), new(1, -0.4f, 0))]));
         part.Draw(layer + 1, paints.Coral, Ink.Shape([.. Curve(new(length - 0.2f, 0.3f, 0), new(length + 0.3f, -0.3f, 0), new(length + 0.15f, -1.3f, 0)),
             .. Curve(new(length - 0.3f, -0.55f, 0), new(length - 0.6f, -0.1f, 0), new(length - 0.55f, 0.25f, 0))]));
     }
@@ -63,7 +58,7 @@ internal sealed class Pelican(DespacitoPaints paints)
     private SceneObject AddLowerBeak(SceneObject part, int layer, float length, float depth)
     {
         var pouch = AddPouch(part, layer, length, depth);
-        part.AddTube(layer + 3, Curve(new(1, Lips, 0.5f), new(0.5f * length, Lips, 0.6f), new(length - 0.4f, Lips, 0.4f)), (1, paints.BeakShade));
+        part.AddTube(layer + 3, Curve(new(1, Lips, 0.6f), new(0.5f * length, Lips, 0.7f), new(length - 0.5f, Lips, 0.6f)), (1, paints.BeakShade));
         return pouch;
     }
 
@@ -77,16 +72,16 @@ internal sealed class Pelican(DespacitoPaints paints)
         return pouch;
     }
 
-    /// <summary>Returns the outline of a sack that hangs from the origin. It is wider below.</summary>
-    public static string Sack(float half, float depth) => Ink.Shape(Enumerable.Range(0, 49).Select(i =>
+    // Returns the outline of a sack that hangs from the origin. It is wider below.
+    private static string Sack(float half, float depth) => Ink.Shape(Enumerable.Range(0, 49).Select(i =>
     {
         var (sin, cos) = MathF.SinCos(MathF.PI * i / 48);
         var wide = 1 + 0.02f * depth * sin;
         return new Vector2(half * wide * MathF.Sign(cos) * MathF.Pow(MathF.Abs(cos), 0.8f), -depth * MathF.Pow(MathF.Max(sin, 0), 0.75f));
     }));
 
-    /// <summary>Adds a tired eye, about 2 units wide. It needs 4 layers.</summary>
-    public void AddEye(SceneObject eye, int layer, params ReadOnlySpan<double> opens)
+    // Adds a tired eye, about 2 units wide. It needs 4 layers.
+    private void AddEye(SceneObject eye, int layer, params ReadOnlySpan<double> opens)
     {
         eye.Draw(layer, paints.Peach, Oval(0, 0, 2.1f, 1.8f));
         eye.Draw(layer + 1, paints.Ink, Oval(0.1f, -0.08f, 0.95f, 1.1f));
@@ -106,9 +101,10 @@ internal sealed class Pelican(DespacitoPaints paints)
     {
         part.Draw(layer, paints.Cream, Blob(1, (0, 2.9f), (2, 2.3f), (3, 0.2f), (2.3f, -2), (0, -2.8f), (-2.3f, -2), (-3, 0.2f), (-2, 2.3f)));
         foreach (var (i, (less, paint)) in new[] { (0, paints.Coral), (0.3f, paints.Peach), (0.5f, paints.Coral) }.Index())
-            part.Draw(layer + 1 + i, paint, Ink.Shape(Twofold([.. Curve(new(0, -6 + less, 0), new(1.7f - less, -5.2f + 0.5f * less, 0), new(2.2f - less, -3.4f, 0), new(1.4f - less, -1.4f, 0),
-                new(0.7f - less, 0, 0), new(0, 0.4f, 0))])));
-        part.Draw(layer + 4, paints.BeakShade, Ink.Shape(Twofold(new(0, -5.6f, 0), new(0.62f, -5, 0), new(0.8f, -2, 0), new(1.15f, 0, 0), new(0.7f, 0.8f, 0), new(0, 1, 0))));
+            part.Draw(layer + 1 + i, paint, Ink.Shape(Twofold([.. Curve(new(0, -6 + less, 0), new(1.7f - less, -5.2f + 0.5f * less, 0),
+                new(2.2f - less, -3.4f, 0), new(1.4f - less, -1.4f, 0), new(0.7f - less, 0, 0), new(0, 0.4f, 0))])));
+        part.Draw(layer + 4, paints.BeakShade, Ink.Shape(Twofold(new(0, -5.6f, 0), new(0.62f, -5, 0), new(0.8f, -2, 0), new(1.15f, 0, 0),
+            new(0.7f, 0.8f, 0), new(0, 1, 0))));
         part.Draw(layer + 5, paints.Beak, "0,-5.4 0.3,-5 0.36,-2 0.55,0 0,0.9 -0.55,0 -0.36,-2 -0.3,-5");
         part.Draw(layer + 6, paints.CoralShade, Ink.Shape(Twofold(new(0, -6.4f, 0), new(0.45f, -6, 0), new(0.62f, -5, 0), new(0, -4.7f, 0))));
         foreach (var side in new[] { -1, 1 }) AddEye(part.Part("Eye", new(1.5f * side, 0.7f, 0)).Sized(side), layer + 7, opens);
@@ -118,7 +114,8 @@ internal sealed class Pelican(DespacitoPaints paints)
     public void AddLeg(SceneObject part, int layer)
     {
         part.Draw(layer, paints.BeakShade, Box(-0.42f, 0.42f, -6, 4));
-        part.Draw(layer + 1, paints.Beak, Ink.Shape(Twofold(new(0, -6.7f, 0), new(0.5f, -7, 0), new(1, -6.75f, 0), new(1.7f, -6.9f, 0), new(2, -6.6f, 0), new(0.5f, -5.2f, 0), new(0, -5, 0))));
+        part.Draw(layer + 1, paints.Beak, Ink.Shape(Twofold(new(0, -6.7f, 0), new(0.5f, -7, 0), new(1, -6.75f, 0), new(1.7f, -6.9f, 0),
+            new(2, -6.6f, 0), new(0.5f, -5.2f, 0), new(0, -5, 0))));
     }
 
     /// <summary>Adds a neck along a curve, whose z values are widths. It needs 3 layers.</summary>
@@ -128,8 +125,10 @@ internal sealed class Pelican(DespacitoPaints paints)
     /// <summary>Adds a sitting body without a neck, 17 units long and 9 units high. The breast is on the right. It needs 8 layers.</summary>
     public void AddBody(SceneObject part, int layer)
     {
-        part.Draw(layer, paints.Shade, Blob(1, (-9.4f, 1.6f), (-6, 3.4f), (-1, 4.4f), (4, 4.2f), (7, 2), (7.4f, -1.4f), (5, -4), (0, -4.8f), (-5, -3.4f), (-8, -0.4f)));
-        part.Draw(layer + 1, paints.Cream, Blob(1, (-9.4f, 1.6f), (-6, 3.4f), (-1, 4.4f), (4, 4.2f), (7, 2), (7.3f, -0.8f), (4.6f, -3.2f), (0, -3.9f), (-5, -2.7f), (-8, -0.1f)));
+        part.Draw(layer, paints.Shade, Blob(1, (-9, 1.4f), (-6, 2.8f), (-1, 3.8f), (4, 3.6f), (6.6f, 1.6f), (7.4f, -1.4f), (5, -4), (0, -4.8f),
+            (-5, -3.4f), (-8, -0.4f)));
+        part.Draw(layer + 1, paints.Cream, Blob(1, (-9.4f, 1.6f), (-6, 3.4f), (-1, 4.4f), (4, 4.2f), (7, 2), (7.3f, -0.8f), (4.6f, -3.2f),
+            (0, -3.9f), (-5, -2.7f), (-8, -0.1f)));
         // The feathers of the wing are parallel bands.
         foreach (var (i, paint) in new[] { paints.Ink, paints.Coral, paints.Beak }.Index())
             part.AddTube(layer + 2 + i, Curve(new(3.8f - 0.8f * i, -0.6f + i, 1.5f), new(-0.5f, -2 + 1.05f * i, 1.4f), new(-5.4f, -0.6f + 0.9f * i, 1.2f),
