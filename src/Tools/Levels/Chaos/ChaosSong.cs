@@ -1,27 +1,49 @@
 namespace Segno.Tools;
 
 /// <summary>
-/// The song of the chaos level is a mirror with its axis at midnight. A clock, which has only one note, eats the tune until nothing is left. At midnight, time
-/// turns, and the clock gives all notes back in reverse order. The song ends with its first bars backwards.
+/// The song of the chaos level is a mirror with its axis at midnight. Its tune falls over a chromatic bass, and the answer is the tune backwards, over a rising
+/// bass. A clock, which has only the note a, eats the tune until only a few long notes are left. At midnight, time turns, and the clock gives all notes back in
+/// reverse order. The song ends with its first bars backwards.
 /// </summary>
 public sealed class ChaosSong
 {
     // Numbers of bars.
     private const int Eaten = 17, Dark = 29, Midnight = 31, Whole = 45, Close = 57, End = 61;
 
-    // The tune. Its last note belongs to the clock.
-    private static readonly string[] Tune =
+    private static readonly Line[] tune =
     [
-        "e5/4. d/8 c/4 a4", "b4/4. d5/8 g/2", "a5/4 f/2 c/4", "b4/4. e5/8 g#/2", "b5/4. a/8 g#/4 e", "c6/2. a5/4", "g5/4. f/8 d/4 b4",
+        new("a4/4 e5/2 d/4", "Am Am Am Am/G", "a1/4. a/8 a/4 g", "x-.x--x-"),
+        new("c5/4. b4/8 c5/4 d", "D7/F#", "f#1/4. f#/8 a/4 f#", "x--xx---"),
+        new("f5/2 e/8 d c/4", "F", "f1/4. f/8 a/4 c2", "x-x---x-"),
+        new("b4/4 g# e5/2", "E7", "e1/4 g# b d2", "x-x-x---"),
     ];
 
-    // The chords, the bass and the rhythm of the organ below each bar of the tune.
-    private static readonly string[] Chords = ["Am", "G7", "F", "E7", "E7", "F", "G7"];
-    private static readonly string[] Ground =
+    // The tune backwards.
+    private static readonly Line[] answer =
     [
-        "a1/4. a/8 e/4 c2", "g1/4. g/8 b/4 a/8 g", "f1/4. f/8 a/4 c2", "e1/4. e/8 b/4 a/8 g#", "e1/4. e/8 b/4 g#", "f1/4. f/8 c2/4 c", "g1/4. g/8 b/4 d2",
+        new("e5/2 g#4/4 b", "E7", "e1/4. e/8 b/4 e", "x---x-x-"),
+        new("c5/4 d/8 e f/2", "F", "f1/4. f/8 c2/4 a1", "x-x-x---"),
+        new("d5/4 c b4/8 c5/4.", "D7/F#", "f#1/4. f#/8 a/4 f#", "x-x-.x--"),
+        new("d5/4 e/2 a4/4", "E7/G# E7/G# E7/G# Am", "g#1/4. g#/8 b/4 a", "x-.x--x-"),
     ];
-    private static readonly string[] Rhythm = ["x-.x--..", "x--xx---", "x-x---x-", "x--xx---", "x-.xx-x-", "x-----x-", "x-.xx-x-"];
+
+    // Long notes climb from a to c. The last note leads to an a.
+    private static readonly Line[] climb =
+    [
+        new("a5/2 g/8 f e/4", "F", "f1/4. f/8 a/4 f", "x-x---x-"),
+        new("d5/4 b/2 a/4", "G", "g1/4. g/8 b/4 g", "x-.x--x-"),
+        new("g5/4. e/8 g#/4 b", "C C E7 E7", "c2/4. c/8 e1/4 g#", "x--xx-x-"),
+        new("a5/4 c6/2 b5/4", "Am Am Am E7", "a1/4. a/8 c2/4 e1", "x-.x--x-"),
+    ];
+
+    // The climb backwards. Its long notes fall from c to a.
+    private static readonly Line[] descent =
+    [
+        new("b5/4 c6/2 a5/4", "E7 Am Am Am", "e1/4 a/4. a/8 c2/4", "x-x---x-"),
+        new("b5/4 g# e/8 g/4.", "E7 E7 C C", "e1/4 g# c2/4. c/8", "x-x-.x--"),
+        new("a5/4 b/2 d/4", "Bm7b5", "b1/4. b/8 d2/4 b1", "x-x---x-"),
+        new("e5/4 f/8 g a/2", "F/A", "a1/4. a/8 c2/4 a1", "x-x-x---"),
+    ];
 
     private readonly Song song = new("Chaos", 160, "a b c d e f g") { Hall = 1.8, Ring = 4.5, EchoBeats = 1.5 };
     private readonly Voice lead, organ, bell, box, bass, kick, drums;
@@ -31,7 +53,7 @@ public sealed class ChaosSong
         lead = song.Add(new Voice(song, "lead", FontInstrument.SquareLead) { Level = 0.8, Pan = 0.06, Room = 0.14, Echo = 0.1, LowCut = 180 });
         organ = song.Add(new Voice(song, "organ", FontInstrument.Organ) { Level = -10, Pan = -0.15, Room = 0.2, LowCut = 160 });
         bell = song.Add(new Voice(song, "bell", FontInstrument.TubularBells) { Level = -2.5, Room = 0.35, LowCut = 160, Looseness = 0 });
-        box = song.Add(new Voice(song, "music box", FontInstrument.MusicBox) { Level = -3, Pan = -0.25, Room = 0.25, Echo = 0.1, LowCut = 250 });
+        box = song.Add(new Voice(song, "music box", FontInstrument.MusicBox) { Level = -1.5, Pan = -0.25, Room = 0.25, Echo = 0.1, LowCut = 250 });
         bass = song.Add(new Voice(song, "bass", FontInstrument.SynthBass) { Level = -1, Room = 0.03, LowCut = 35, Duck = 0.3 });
         kick = song.Add(new Voice(song, "kick", new SynthInstrument(Patch.Kick)) { Level = 1, Room = 0.03, LowCut = 30, Looseness = 0 });
         drums = song.Add(new Voice(song, "drums", FontInstrument.Drums) { Level = -2, Room = 0.12, Looseness = 2 });
@@ -42,8 +64,8 @@ public sealed class ChaosSong
         var script = new ChaosSong();
         script.Strike();
         script.Sing();
-        script.EatHalf();
-        script.EatAll();
+        script.EatOwnNote();
+        script.EatOthers();
         script.Remember();
         script.TurnBack();
         script.SingAgain();
@@ -85,42 +107,31 @@ public sealed class ChaosSong
     {
         var place = bar + beat / 4.0;
         var tick = song.Bar(place);
-        bell.Add(tick, 2 * Notation.Beat, Notation.Pitch("a4"), 0.9);
+        bell.Add(tick, 2 * Notation.Beat, Notation.Pitch("a4"), 0.95);
         foreach (var pitch in song.Harmony.At(tick).Voicing([], Notation.Pitch("e3"), 3)) organ.Add(tick, Notation.Beat, pitch, 0.8);
         kick.Add(tick, Notation.Beat, Drum.Kick, 0.9);
         drums.Add(tick, Notation.Beat, Drum.Snare, 0.75);
         drums.Add(tick, Notation.Beat, Drum.Crash, 0.45);
     }
 
-    // The tune tries three times to end. Its last bar rises by a semitone before the chord below the stroke is the right one.
     private void Sing()
     {
-        PlayTune(5, 1, 7);
-        Stroke(12, "F", "f1/4. f/8 c2/4 f1");
-        PlayTune(13, 7, 7);
-        Stroke(14, "D/F#", "f#1/4. f#/8 d2/4 f#1");
-        PlayBar(15, "g#5/4. f/8 d/4 b4", "E7b9", "e1/4. e/8 b/4 e", Rhythm[6]);
-        Stroke(16, "Am", "a1/4. a/8 e/4 a");
+        PlayLines(5, tune);
+        PlayLines(9, answer);
+        PlayLines(13, climb);
+        bell.Play(12, "r/2. a4/4", 0.85);
     }
 
-    private void PlayTune(int bar, int from, int to)
+    private void PlayLines(int bar, Line[] lines)
     {
-        for (var i = from - 1; i < to; i++) PlayBar(bar + i + 1 - from, Tune[i], Chords[i], Ground[i], Rhythm[i]);
-    }
-
-    private void PlayBar(int bar, string tune, string chords, string ground, string rhythm)
-    {
-        song.Harmony.Write(song.Bar(bar), chords);
-        lead.Play(bar, tune, 0.9, under: Under.ChordTone);
-        organ.Chords(bar, 1, rhythm, 0.6, "e3");
-        PlayGround(bar, ground);
-        drums.Hits(bar, 1, Drum.ClosedHat, "x.xx.xx.", 0.42).Hits(bar, 1, Drum.Snare, ".x.x", 0.62);
-    }
-
-    private void Stroke(int bar, string chord, string ground)
-    {
-        PlayBar(bar, "r/1", chord, ground, "..x...x.");
-        bell.Play(bar, "a4/1", 0.9);
+        foreach (var (i, (notes, chords, ground, rhythm)) in lines.Index())
+        {
+            song.Harmony.Write(song.Bar(bar + i), chords);
+            lead.Play(bar + i, notes, 0.9, under: Under.ChordTone);
+            organ.Chords(bar + i, 1, rhythm, 0.6, "e3");
+            PlayGround(bar + i, ground);
+            drums.Hits(bar + i, 1, Drum.ClosedHat, "x.xx.xx.", 0.42).Hits(bar + i, 1, Drum.Snare, ".x.x", 0.62);
+        }
     }
 
     private void PlayGround(int bar, string notes, double loudness = 0.8)
@@ -129,39 +140,40 @@ public sealed class ChaosSong
         foreach (var note in Notation.Phrase(notes, song.BarLength)) kick.Add(song.Bar(bar) + note.Start, note.Length, Drum.Kick, loudness);
     }
 
-    // The clock takes its own note wherever the tune comes to it, and then more and more of the other notes. The bass plays what is missing.
-    private void EatHalf()
+    // The clock takes its own note wherever the tune comes to it. In bar 19, it also takes a c.
+    private void EatOwnNote()
     {
-        song.Harmony.Write(song.Bar(17), "Am Am Am D7/F# | G7 | F/A F F F | E7 | E7 E7 E7 Am/E | F | G | Bbmaj7");
-        lead.Play(17, "e5/4. d/8 c/4 r | b4/4. d5/8 g/2 | r/4 f5/2 c/4 | b4/4. e5/8 g#/2", 0.66);
-        box.Play(21, "b5/4. r/8 g#/4 r | c6/2. r/4 | g5/4. r/8 r/2 | r/1", 0.78);
-        bell.Play(17, "r/2. a4/4 | r/1 | a4/4 r/2. | r/1 | r/4. a4/8 r/4 a | r/2. a/4 | r/4. a/8 a/4 a | a/1", 1);
-        organ.Chords(17, 4, "x-----x- | x------- | x-x----- | x-------", 0.45, "e3").Chords(21, 4, "x-----x- | x------- | x------- | x-------", 0.4, "e3");
-        foreach (var (i, ground) in new[] { "a1/4. a/8 e/4 f#", Ground[1], "a1/4 f/2 c2/4", Ground[3] }.Index()) PlayGround(17 + i, ground, 0.75);
-        bass.Play(21, "e1/4. a/8 g#/4 e | f1/2. a/4 | g1/4. f/8 d2/4 b1 | bb1/1", 0.76);
+        song.Harmony.Write(song.Bar(17), "Fmaj7 | C/E | Dm | E7 | Dm7 | Bm7b5 | Em Em E7 E7 | F F F E7");
+        lead.Play(17, "r/4 e5/2 d/4 | c/4. b4/8 c5/4 d | f/2 e/8 d r/4 | b4/4 g# e5/2", 0.66);
+        box.Play(21, "r/2 g5/8 f e/4 | d b/2 r/4 | g/4. e/8 g#/4 b | r c6/2 b5/4", 0.98);
+        bell.Play(17, "a4/4 r/2. | r/1 | r/2. a/4 | r/1 | a/2 r | r/2. a/4 | r/1 | a/4 r/2.", 0.66);
+        organ.Chords(17, 6, "..x---..", 0.45, "e3").Chords(23, 2, "..x-x-.. | ..x---..", 0.42, "e3");
+        PlayGround(17, "f1/4. f/8 a/4 f | e/4. e/8 g/4 c2 | d/4. d/8 a1/4 f | e/4. e/8 g#/4 b", 0.75);
+        bass.Play(21, "d2/2 a1/4 d2 | b1/2 d2/4 b1 | e/2 e/4 g# | f/2. e/4", 0.76);
         drums.Hits(17, 4, Drum.ClosedHat, "x.xx.xx.", 0.36).Hits(21, 4, Drum.ClosedHat, "x...x.x.", 0.3);
     }
 
-    // The clock has learned the rhythm of the tune, and strikes twelve times. Only the bass still has the notes of the tune.
-    private void EatAll()
+    // The clock has learned the rhythm of the tune, and strikes eleven times. Only long notes are left of the tune.
+    private void EatOthers()
     {
-        song.Harmony.Write(song.Bar(25), "Am | G | F | E5 E");
-        bell.Play(25, "a4/4. a/8 a/4 a | a/4. a/8 a/2 | a/4 a/2 a/4 | a/4. a/8 r/2", 0.95);
-        bass.Play(25, "e2/4. d/8 c/4 a1 | b1/4. d2/8 g/2 | a2/4 f/2 c/4 | b1/4. e2/8 g#/2", 0.7);
-        organ.Chords(25, 4, "x-------", 0.32, "e3");
+        song.Harmony.Write(song.Bar(25), "Am | F F Dm Dm | Bbmaj7 | E7sus4");
+        box.Play(25, "r/4 e6/2. | c/2 d | f d | b5 e6", 0.98);
+        bell.Play(25, "a4/4 r/2 a/4 | a/4. a/8 a/4 a | r/2 a/8 a a/4 | a a r/2", 0.6);
+        bass.Play(25, "a1/1 | f | bb | e", 0.7);
+        organ.Chords(25, 4, "..x---..", 0.36, "e3");
         drums.Hits(25, 6, Drum.HighBlock, "x.x.", 0.35).Hits(25, 6, Drum.LowBlock, ".x.x", 0.35);
     }
 
     // The two bars before midnight belong to a music box, which still has the beginning of the tune.
     private void Remember()
     {
-        song.Harmony.Write(song.Bar(Dark), "Am | G");
-        box.Play(Dark, $"{Tune[0]} | {Tune[1]}", 0.75, 12);
+        song.Harmony.Write(song.Bar(Dark), "Am Am Am Am/G | D7/F#");
+        box.Play(Dark, $"{tune[0].Notes} | {tune[1].Notes}", 0.75, 12);
         organ.Hold(Dark, 2, 0.3, "e3", 3);
-        bass.Play(Dark, "a1/1 | g/1", 0.45);
+        bass.Play(Dark, "a1/2. g/4 | f#/1", 0.45);
     }
 
-    // Copies the bars before midnight backwards. The thirteenth stroke lies on the axis.
+    // Copies the bars before midnight backwards. The twelfth stroke lies on the axis.
     private void TurnBack()
     {
         const int step = Notation.Beat / 4;
@@ -175,16 +187,16 @@ public sealed class ChaosSong
         bell.Play(Midnight, "a4/1", 0.8);
     }
 
-    // The tune is whole again. The music box and the clock play with the band, the clock wherever the tune comes to its note.
+    // The tune is whole again, and ends an octave higher than before. The music box has a tune of its own. The clock strikes wherever the lead comes to an a.
     private void SingAgain()
     {
-        PlayTune(Whole, 1, 7);
-        Stroke(52, "F", "f1/4. f/8 c2/4 f1");
-        PlayTune(53, 5, 7);
-        Stroke(56, "Am", "a1/4. a/8 e/4 a");
-        const string end = "r/4. a4/8 r/2 | r/2. a/4 | r/1";
-        box.Play(Whole, string.Join(" | ", Tune), 0.7, 12).Play(53, string.Join(" | ", Tune[4..]), 0.7, 12);
-        bell.Play(Whole, $"r/2. a4/4 | r/1 | a/4 r/2. | r/1 | {end}", 0.85).Play(53, end, 0.85);
+        PlayLines(Whole, tune);
+        PlayLines(49, descent);
+        PlayLines(53, [.. answer[..3], answer[3] with { Notes = "d5/4 e/2 a/4" }]);
+        box.Play(Whole, "r/2 a5/8 b c6/4 | d/2. c/4 | a5 c6 a5/2 | g#/2 b/4 d6", 0.62)
+            .Play(49, "r/1 | r | r/4 g6/8 f d/2 | r/2 c6/8 d f/4", 0.62)
+            .Play(53, "r/4 d6/8 c b5/2 | a/2 c6/8 b5 a/4 | f#/2. a/4 | b g#/2 c6/4", 0.62);
+        bell.Play(Whole, "a4/4 r/2.", 0.85).Play(49, "r/2. a4/4 | r/1 | a/4 r/2. | r/2 a", 0.85).Play(56, "r/2. a4/4", 0.85);
     }
 
     private void Form()
@@ -204,12 +216,15 @@ public sealed class ChaosSong
     private void Tap()
     {
         song.Tap(2, "x.....x. | ....x... | ..x.....");
-        song.Tap(5, "x...x.x. | x...x.o. | x.x..... | x...g... | x...x.x. | x.....x. | x...x.x. | x....... | x...x.x. | x....... | x...x.x. | x...o...");
-        song.Tap(18, "x...x... | x.x..... | x...g... | x...x.x. | x.....x. | x...x.x. | x....... | x...x.x. | x...x... | x.x..... | x...x...");
-        song.Tap(Dark, "x....... | ........ | x....... | x....o..");
-        song.Tap(33, "x....x.. | x.x..... | x....x.. | x.x..g.. | x....... | x.x..x.. | x.x..... | x.x..g.. | x....x.. | x....... | ....o... | x.......");
-        song.Tap(46, "x...x... | x.x..... | x...g... | x...x.x. | x.....x. | x...x.x. | x...g...");
-        song.Tap(53, "x...x.x. | x.....x. | x...x.x. | x.......");
+        song.Tap(5, "x.x...x. | x...x.o. | x...x... | x...g... | x...x.x. | x...x... | x.x..x.. | x.x..... | x...x.x. | x.x..... | x...x.x. | x...o...");
+        song.Tap(18, "x...x... | x...x... | x...g... | x...x.x. | x.....x. | x...x.x. | x....... | x.x...x. | x...x... | x...x... | x...x...");
+        song.Tap(Dark, "x....... | ........ | x....... | x.....o.");
+        song.Tap(33, "x...x... | x.x..... | x....x.. | x.x...g. | x....... | x.x..x.. | x.x..... | x.x.g... | x...x... | x....... | ....o... | x.......");
+        song.Tap(46, "x...x... | x...x... | x...g... | x.....x. | x.x..x.. | x.x...x. | x...g...");
+        song.Tap(53, "x...x.x. | x...x... | x.x..x.. | x.......");
         song.Tap(Close, "x.....x. | ....x... | ..x..... | x.......");
     }
+
+    /// <summary>A bar of a tune, with the bass and the rhythm of the organ below it.</summary>
+    private readonly record struct Line(string Notes, string Chords, string Ground, string Rhythm);
 }
