@@ -31,7 +31,7 @@ internal static class Conductor
     /// <summary>Draws a limb with round ends.</summary>
     public static void AddLimb(this SceneObject part, int layer, Material paint, params Vector3[] joints)
     {
-        part.Draw(layer, paint, Ink.Stroke(Curve(joints)));
+        part.DrawCurved(layer, paint, Ink.Stroke(Curve(joints)));
         foreach (var end in new[] { joints[0], joints[^1] }) part.Draw(layer, paint, Oval(end.X, end.Y, end.Z, end.Z));
     }
 
@@ -52,40 +52,69 @@ internal static class Conductor
         head.Draw(layer, hair, Ink.Shape([.. outline]));
     }
 
-    /// <summary>Draws the face from the front: hair, brows, a moustache and eyes that open at a time. The origin is between the eyes.</summary>
-    public static void AddFace(this SceneObject head, Material hair, Material skin, double opens)
+    /// <summary>Draws a hand that reaches down to the left with its index finger. The origin is in the palm.</summary>
+    public static void AddReach(this SceneObject hand, int layer, Material skin, Material button)
     {
-        head.AddHair(0, hair);
-        head.Draw(1, skin, Blob(1, (-4.4f, 1.6f), (-2.6f, 4.3f), (0, 4.8f), (2.6f, 4.3f), (4.4f, 1.6f), (4.5f, -2), (3, -6), (0, -8), (-3, -6), (-4.5f, -2)));
-        foreach (var side in new[] { -1, 1 })
+        hand.Draw(layer, skin, Blob(1, (-1.6f, 1.2f), (-1.8f, -0.8f), (0, -3), (2.2f, -3), (3.4f, -0.4f), (2.4f, 2.2f), (0, 2.6f)));
+        foreach (var finger in new Vector3[][]
         {
-            head.Draw(2, hair, Ink.Stroke(Curve(new(0.7f * side, 1.6f, 0.9f), new(2.2f * side, 2.6f, 1.3f), new(4 * side, 1.7f, 0.2f))));
-            var eye = head.Part("Eye", new(2.1f * side, -0.3f, 0));
-            eye.Part("Closed", default).Shrinks(opens, new(0.01f), 0.1f)
-                .Draw(2, hair, Ink.Stroke(Curve(new(-1.2f, 0.2f, 0.1f), new(0, -0.5f, 0.4f), new(1.2f, 0.2f, 0.1f))));
-            var open = eye.Part("Open", default).Grows(opens, 0.2f);
-            open.Draw(3, hair, Oval(0, -0.1f, 2.3f, 2));
-            open.Draw(4, skin, Oval(0.3f, -0.3f, 1.2f, 1.3f));
-            open.Draw(5, hair, Oval(0.5f, 0, 0.36f, 0.36f));
-            head.Draw(2, hair, Ink.Shape([.. Curve(new(0, -2.6f, 0), new(1.4f * side, -2.4f, 0), new(3.2f * side, -3.6f, 0), new(5.6f * side, -2.8f, 0)),
-                .. Curve(new(4.8f * side, -4.6f, 0), new(2.8f * side, -5.2f, 0), new(0.9f * side, -4.4f, 0), new(0, -3.7f, 0))]));
-        }
+            [new(0, 1.6f, 1.8f), new(-2.2f, 2, 1.4f), new(-4, 1, 0.9f)],
+            [new(-0.4f, 0.2f, 1.7f), new(-3.4f, -1.4f, 1.3f), new(-6, -2.2f, 0.8f)],
+            [new(0, -1.2f, 1.6f), new(-2.3f, -3.2f, 1.3f), new(-2.9f, -5.6f, 0.9f)],
+            [new(0.9f, -1.8f, 1.6f), new(-0.2f, -4.4f, 1.3f), new(0, -6.6f, 0.9f)],
+            [new(2, -2, 1.5f), new(1.9f, -4.1f, 1.1f), new(2.5f, -5.8f, 0.8f)],
+        }) hand.AddLimb(layer, skin, finger);
+        hand.Draw(layer, skin, "1,3.4 4.2,0.6 8,4.6 5,7.6");
+        hand.Draw(layer + 1, button, Oval(4.4f, 3.4f, 0.9f, 0.9f));
     }
 
-    /// <summary>Draws a silhouette of the whole conductor with raised arms. The origin is in the middle between his feet.</summary>
-    public static void AddShadow(this SceneObject shadow, Material ink)
+    /// <summary>Draws a hand that comes from below and is open like a bowl. The origin is the bottom of the bowl.</summary>
+    public static void AddBowl(this SceneObject hand, int layer, Material skin, Material gap, Material button)
     {
-        shadow.Sized(0.3f, new(0, 12.6f, 0)).AddHair(0, ink);
-        shadow.Draw(0, ink, Oval(0, 12.2f, 2.6f, 3.6f));
-        shadow.Draw(0, ink, Ink.Shape(Twofold([new(0, -0.6f, 0), new(0.3f, -2, 0), new(2.4f, -2, 0), 
-            .. Curve(new(1.7f, 3, 0), new(1.5f, 5.4f, 0), new(2.4f, 9.2f, 0), new(0.7f, 10.6f, 0)), new(0, 10.6f, 0)])));
-        foreach (var side in new[] { -1, 1 })
+        foreach (var (i, joints) in new Vector3[][]
         {
-            shadow.AddLimb(0, ink, new(1.8f * side, 9.4f, 1.7f), new(3.9f * side, 10.2f, 1.3f), new(4.4f * side, 13.8f, 1));
-            // The fingers spread from the palm.
-            foreach (var (x, y) in new[] { (-0.9f, 15.6f), (-0.4f, 16.5f), (0.1f, 16.6f), (0.6f, 16.2f) })
-                shadow.AddLimb(0, ink, new(4.4f * side, 14.4f, 0.7f), new((4.4f + 0.5f * x) * side, 15.1f, 0.44f), new((4.4f + x) * side, y, 0.3f));
+            [new(1, -1.4f, 2), new(3, 0.2f, 1.7f), new(3.4f, 3, 1.4f), new(3, 5.2f, 1)],
+            [new(1.4f, -1.8f, 2), new(3.8f, -0.4f, 1.7f), new(4.4f, 2.2f, 1.4f), new(4.2f, 4.2f, 1)],
+            [new(1.6f, -2.4f, 2), new(4.4f, -1.2f, 1.7f), new(5.2f, 1.2f, 1.4f), new(5.2f, 3, 1)],
+        }.Index())
+        {
+            hand.AddLimb(layer + 2 * i, gap, [.. joints.Select(static joint => joint with { Z = joint.Z + 0.3f })]);
+            hand.AddLimb(layer + 2 * i + 1, skin, joints);
         }
+
+        hand.AddLimb(layer, skin, new(-1.6f, -1.8f, 2.2f), new(-4, -0.6f, 1.9f), new(-4.7f, 1.8f, 1.5f), new(-4.4f, 3.8f, 1.1f));
+        hand.Draw(layer + 6, skin, Blob(1, (-1.9f, -7), (-2.2f, -4.4f), (-4, -1.6f), (-3, 0),
+            (0, 0), (2.6f, -0.6f), (4, -2), (2.4f, -4.8f), (1.9f, -7), (0, -7.4f)));
+        hand.Draw(layer + 6, skin, "-2.9,-8 2.9,-8 3.4,-20 -3.4,-20");
+        hand.Draw(layer + 7, button, Oval(2, -8.9f, 0.7f, 0.7f));
+    }
+
+    /// <summary>Draws the conductor from behind, without his arms. The origin is the middle of the page.</summary>
+    public static void AddBack(this SceneObject page, Material ink, Material gap)
+    {
+        var head = page.Sized(0.3f, new(0, 3.5f, 0));
+        head.AddHair(0, ink);
+        head.Draw(0, ink, Oval(0, -0.6f, 11, 13));
+        page.Draw(0, ink, Ink.Shape(Twofold([new(0, -14, 0), new(5, -14, 0),
+            .. Curve(new(4, -8, 0), new(3.6f, -4, 0), new(4, -1.6f, 0), new(3, 0, 0), new(1.2f, 0.9f, 0), new(1, 2.4f, 0))])));
+        page.Draw(1, gap, Ink.Stroke(Curve(new(-1.5f, 1.4f, 0.1f), new(0, 1, 0.5f), new(1.5f, 1.4f, 0.1f))));
+        page.Draw(1, gap, Box(-0.05f, 0.05f, -14, -3));
+        // The seams between the sleeves and the back.
+        foreach (var side in new[] { -1, 1 })
+            page.Draw(1, gap, Ink.Stroke(Curve(new(1.9f * side, 0.5f, 0.02f), new(2.3f * side, -1.4f, 0.12f), new(3.6f * side, -2.9f, 0.02f))));
+    }
+
+    /// <summary>Draws a raised arm for <see cref="AddBack"/>.</summary>
+    /// <param name="side">-1 for the left arm, 1 for the right one.</param>
+    public static void AddRaisedArm(this SceneObject arm, int side, Material ink, Material gap)
+    {
+        arm.AddLimb(0, ink, new(2.7f * side, -1.2f, 2.8f), new(4.1f * side, 0.2f, 2.4f), new(4.1f * side, 3.4f, 1.7f));
+        arm.Draw(1, gap, Box(4.1f * side - 1.1f, 4.1f * side + 1.1f, 3.4f, 4));
+        var hand = arm.Part("Hand", new(4.1f * side, 5, 0));
+        hand.Draw(0, ink, Oval(0, 0.1f, 1.9f, 2.3f));
+        foreach (var (x, y) in new[] { (-0.8f, 2.1f), (-0.25f, 2.6f), (0.4f, 2.5f), (1, 1.8f) })
+            hand.AddLimb(0, ink, new(0.5f * x * side, 0.4f, 0.7f), new(x * side, y, 0.44f));
+        hand.AddLimb(0, ink, new(-0.4f * side, -0.4f, 0.8f), new(-1.5f * side, 0.6f, 0.5f));
     }
 
     /// <summary>Draws the head from its right side. The origin is the middle of the head.</summary>

@@ -13,92 +13,154 @@ internal sealed partial class PianoCourse
     // The second beat of a bar with three beats, as a part of the bar. The high note of each leap sounds there.
     private const double HighNote = 1 / 3d;
 
-    // Distance of the page with the tie. It hides the path above the knot.
-    private const float TiePage = 66;
-
-    private SceneObject Page(int phrase, float distance = Pages.Distance) =>
-        course.AddPage(Appears(phrase), course.PageEnd(phrase), paints.Paper, distance: distance);
+    private SceneObject Page(int phrase) => course.AddPage(Appears(phrase), course.PageEnd(phrase), paints.Paper);
 
     // The soloist plays on the conductor's baton. It rises with each leap of the tune: by a third, and then by a fifth.
     private void RaiseTheBaton()
     {
-        const float height = 0.9f, third = 0.8f, fifth = 1.6f;
+        const float third = 0.6f, fifth = 1.2f;
         var arm = Page(1).Steps(new(0, third, 0), Bar(1, 1 + HighNote)).Steps(new(0, -third, 0), Bar(1, 3)).Steps(new(0, fifth, 0), Bar(1, 3 + HighNote));
-        var hand = AddHand(arm);
-        hand.Draw(0, paints.Ink, Ink.Stroke(new(1.6f, -0.4f, 0.56f), new(-9, height, 0.2f)));
-        hand.Sized(0.95f, new(-5, 0.62f * height, 0), -5).AddSoloist(paints.Second);
+        var hand = AddHand(arm, 0.1f);
+        hand.Draw(0, paints.Ink, Ink.Stroke(new(1.6f, -0.4f, 0.56f), new(-16, -1.2f, 0.2f)));
+        hand.Sized(1.05f, new(-3.5f, -0.48f, 0), 3).AddSoloist(paints.Second);
     }
 
-    // Adds the conductor's hand, which reaches down to the middle of the page.
-    private SceneObject AddHand(SceneObject arm)
+    // Adds the conductor's hand, which fills the right half of the page.
+    private SceneObject AddHand(SceneObject arm, float x)
     {
-        var hand = arm.Sized(0.9f, new(0, 5.6f, 0));
+        var hand = arm.Sized(1.1f, new(x, 3, 0), -7);
         hand.AddHand(1, paints.Ink);
-        hand.Draw(2, paints.Second, Oval(4.8f, -6.6f, 0.7f, 0.7f));
+        hand.Draw(2, paints.Second, Oval(4.4f, -6.6f, 0.8f, 0.8f));
         return hand;
     }
 
-    // Keys larger than the page lie below the path, seen from above. A black one draws back when the line passes it.
-    private void PlayTheKeys()
+    // The conductor holds up his fingers. They are white keys, with black keys between them. The soloist hops from one fingertip to the next at each tap.
+    // In the middle of the phrase, the fingers become a staircase.
+    private void HopOverTheFingers()
     {
-        const float pitch = 15, reach = 130, line = 0.7f, slope = -14;
-        var (from, to) = (Appears(2), course.PageEnd(2));
-        var (start, end) = (CourseWay.Ahead(from) - 60, CourseWay.Ahead(to) + 80);
-        var keys = course.Root.Part("Keys", new(course.Way.MeanX(course.Beats(from, to)), -course.Depth - 0.6f, 0))
-            .Leaves(to, default, 0.01f).Part("Shown", default).Comes(from, default, 0.01f);
-        for (var i = 0; i * pitch < end - start; i++)
+        const float pitch = 2.2f, wide = pitch - 0.14f, size = 1.3f;
+        float[] tips = [2.9f, 4.7f, 5.3f, 4.1f], stairs = [6.4f, 5.1f, 3.8f, 2.5f];
+        var (hand, moves) = (Page(2).Part("Hand", default), Bar(2, 3));
+        PlayedNote[] taps = [.. Taps(2)];
+        for (var i = 0; i < tips.Length; i++)
         {
-            var z = start + i * pitch;
-            var edge = keys.Part("Edge", new(0, 0, z), new(0, slope, 0));
-            var isBlack = i % 7 is not (2 or 6);
-            edge.Solid("Plane", new(isBlack ? reach / 2 : 0, 0, 0), new(isBlack ? reach : 2 * reach, 0.001f, line), paints.Ink);
-            if (!isBlack) continue;
-            edge.Part("Key", new(0, 0.1f, 0)).Answers([new(z / CourseWay.Ahead(1), 60, 1)], static key => (key.move, key.release) = (new(-4, 0, 0), 0.6f))
-                .Solid("Plane", new(2 - reach / 2, 0, 0), new(reach, 0.001f, 0.6f * pitch), paints.Ink);
-        }
-    }
-
-    // A grand piano, seen from above, turns with the bars.
-    private void TurnThePiano()
-    {
-        const int keys = 11;
-        var piano = Page(3).Part("Piano", new(-0.4f, 0.9f, 0), new(0, 0, 14));
-        foreach (var (bar, angle) in new[] { (2, -6f), (3, -8), (4, -10) })
-            piano = piano.Part("Turns", default).Ticks(Bar(3, bar), 0.4f, 1, new(0, 0, angle), Ease.OutBack);
-        piano.Draw(0, paints.Ink, Ink.Shape([new(-5.5f, -5.3f, 0), new(5.5f, -5.3f, 0), .. Curve(new(5.5f, -3.6f, 0), new(5.1f, -1, 0),
-            new(3.2f, 1.2f, 0), new(1.7f, 3.8f, 0), new(1.3f, 6.8f, 0), new(0, 9, 0), new(-2.6f, 9.6f, 0), new(-4.8f, 8.6f, 0), new(-5.5f, 6.4f, 0))]));
-        for (var i = 0; i < keys; i++)
-        {
-            var x = i - keys / 2f;
-            piano.Draw(0, paints.Ink, Box(x + 0.04f, x + 0.96f, -8.6f, -5.6f));
-            if (i % 7 is not (0 or 3)) piano.Draw(2, paints.Second, Box(x - 0.3f, x + 0.3f, -7.5f, -5.6f));
+            var finger = hand.Part("Finger", new(Middle(i), 0, 0)).Steps(new(0, stairs[i] - tips[i], 0), moves)
+                .Part("Presses", default)
+                .Answers(taps.Where((_, tap) => Finger(tap + 1) == i), static press => (press.move, press.release) = (new(0, -0.9f, 0), 0.5f));
+            finger.AddLimb(0, paints.Ink, new(0, -14, wide), new(0, tips[i] - wide / 2, wide));
+            finger.Draw(1, paints.Paper, Oval(0, tips[i] - 0.9f, 1.4f, 1.5f));
+            finger.Draw(2, paints.Ink, Oval(0, tips[i] - 0.98f, 1.2f, 1.4f));
+            if (i > 0) hand.Draw(3, paints.Second, Box(Middle(i) - pitch / 2 - 0.6f, Middle(i) - pitch / 2 + 0.6f, -0.8f, 1.8f));
         }
 
-        // The soloist from above: her arms, her shoulders, her head and her bun.
-        var soloist = piano.Part("Soloist", new(-2, -9.7f, 0));
-        foreach (var side in Sides) soloist.AddLimb(2, paints.Second, new(0.6f * side, 0, 0.4f), new(0.75f * side, 0.8f, 0.3f), new(0.5f * side, 1.5f, 0.24f));
-        soloist.Draw(2, paints.Second, Oval(0, 0, 1.6f, 0.7f));
-        soloist.Draw(3, paints.Ink, Oval(0, 0.1f, 0.7f, 0.76f));
-        soloist.Draw(4, paints.Second, Oval(0, -0.16f, 0.34f, 0.34f));
+        hand.Draw(2, paints.Ink, Box(-2 * pitch, 2 * pitch, -14, -1.6f));
+        hand.AddLimb(0, paints.Ink, new(2, -11, 4), new(5, -7, 3.4f), new(6.6f, -3, 2.6f), new(6.9f, 0, 2.2f));
+        var soloist = hand.Part("Soloist", new(Middle(0), tips[0], 0));
+        for (var i = 0; i < taps.Length; i++) soloist = soloist.Steps(Place(i + 1, taps[i].Time) - Place(i, i > 0 ? taps[i - 1].Time : 0), taps[i].Time);
+        soloist.Part("Hops", default).Answers(taps, static hop => (hop.move, hop.release) = (new(0, 1, 0), 0.4f))
+            .Sized(size).AddSoloist(paints.Second, hasPiano: false);
+
+        static float Middle(int finger) => (finger - 1.5f) * pitch;
+
+        // Returns the finger on which the soloist stands after a number of taps. She goes to and fro.
+        static int Finger(int taps) => 3 - Math.Abs(3 - taps % 6);
+
+        Vector3 Place(int number, double time) => new(Middle(Finger(number)), (time < moves - 0.01 ? tips : stairs)[Finger(number)], 0);
     }
 
-    // Returns a point at an angle in degrees from the origin and at a distance from it.
-    public static Vector3 Around(float angle, float away) => new(away * MathF.Cos(angle * Maths.Radians), away * MathF.Sin(angle * Maths.Radians), 0);
-
-    // The conductor's face, of which only the white hair is visible. He nods at each tap, and opens his eye in the middle of the phrase.
-    private void ShowTheFace()
+    // The conductor's bow tie is as wide as the page. It turns like a propeller below the soloist, and then stands upright.
+    private void TwistTheTie()
     {
-        var head = Page(4).Sized(0.72f, new(0, 5.4f, 0)).Part("Head", default).Answers(Taps(4), static nod => (nod.turn, nod.release) = (new(0, 0, -4), 0.5f));
-        head.AddFace(paints.Ink, paints.Paper, Bar(4, 3));
+        const float size = 1.4f, wing = 3.2f, top = 2.2f, upright = 4, sinks = 1.6f;
+        var page = Page(3);
+        foreach (var side in Sides)
+        {
+            page.Draw(0, paints.Ink, new(7.8f * side, 12), new(0, -13), new(60 * side, -13), new(60 * side, 12));
+            page.Draw(1, paints.Paper, Ink.Stroke(new(10.6f * side, 12, 0.14f), new(9 * side, 2.6f, 0.14f), new(7 * side, 1.8f, 0.14f),
+                new(8 * side, 0.4f, 0.14f), new(1.4f * side, -13, 0.14f)));
+        }
+
+        foreach (var y in new[] { 0, -3.4f, -6.8f }) page.Draw(1, paints.Ink, Oval(0, y, 0.7f, 0.7f));
+        var (first, second) = (Bar(3, 2 + HighNote), Bar(3, 3));
+        var tie = page.Part("Tie", new(0, 4, 0)).Steps(new(0, -sinks, 0), second);
+        var soloist = tie.Part("Soloist", new(-wing, top, 0)).Floats(first, 0.5f, 1, new(2 * wing, 0, 0))
+            .Part("Leaps", default).Floats(first, 0.25f, 2, new(0, 1.4f, 0), Ease.OutQuad).Steps(new(-wing, upright - top, 0), second);
+        tie = tie.Part("Twists", default).Ticks(first, 0.5f, 1, new(0, 0, -180), Ease.OutBack)
+            .Part("Stands", default).Ticks(second, 0.5f, 1, new(0, 0, 90), Ease.OutBack)
+            .Scales(new(0.8f, 0.8f, 1), second);
+        soloist.Sized(1.3f).AddSoloist(paints.Second, hasPiano: false);
+        tie = tie.Sized(size);
+        foreach (var side in Sides)
+        {
+            tie.Draw(2, paints.Second, Blob(side, (0.2f, 0.5f), (2.6f, 1.7f), (3.6f, 1.5f), (3.5f, 0), (3.6f, -1.5f), (2.6f, -1.7f), (0.2f, -0.5f)));
+            tie.Draw(3, paints.Paper, Ink.Stroke(new(0.9f * side, 0.3f, 0.02f), new(1.7f * side, 0.5f, 0.14f), new(2.5f * side, 0.9f, 0.02f)));
+        }
+
+        tie.Draw(3, paints.Ink, Oval(0, 0, 1.1f, 1.5f));
     }
 
-    // The path is the aisle of a concert hall. At its end, the conductor's open hand lifts the soloist above the listeners.
+    // The soloist stands on the conductor's moustache. In the middle of the phrase, he opens his mouth, and his teeth are the keys on which she plays.
+    private void PlayTheTeeth()
+    {
+        const int teeth = 7;
+        const float pitch = 1.16f, lip = 4.6f, gum = 1.1f;
+        var opens = Bar(4, 3);
+        var face = Page(4).Part("Face", new(0, -2.2f, 0)).Steps(new(0, 4, 0), opens);
+        face.Sized(1.9f, new(0, 5, 0)).AddHair(0, paints.Ink);
+        face.Draw(2, paints.Paper, Oval(0, -1, 19, 30));
+        face.Draw(3, paints.Ink, Ink.Stroke(Curve(new(-1.7f, 9.4f, 0.1f), new(-2, 8.2f, 0.4f), new(-0.9f, 7.7f, 0.3f), new(0, 7.4f, 0.4f),
+            new(0.9f, 7.7f, 0.3f), new(2, 8.2f, 0.4f), new(1.7f, 9.4f, 0.1f))));
+        var mouth = face.Part("Mouth", new(0, lip, 0)).Stretches(opens, new(0.1f, 0.03f, 1), 0.3f, Ease.OutBack);
+        mouth.Draw(3, paints.Second, Blob(1, (-4.7f, 0), (0, 0.8f), (4.7f, 0), (4.4f, -4), (2.4f, -6.5f), (0, -7.1f), (-2.4f, -6.5f), (-4.4f, -4)));
+        PlayedNote[] taps = [.. Taps(4)], played = [.. taps.Where(tap => tap.Time > opens + 0.1)];
+        for (var i = 0; i < teeth; i++)
+        {
+            var x = (i - teeth / 2) * pitch;
+            mouth.Part("Tooth", new(x, 0, 0))
+                .Answers(played.Where((_, tap) => tap + 1 == i), static press => (press.move, press.release) = (new(0, -0.5f, 0), 0.4f))
+                .Draw(4, paints.Ink, Box(0.05f - pitch / 2, pitch / 2 - 0.05f, Bottom(x), gum - lip));
+            if (i is 0 or 3) continue;
+            var edge = x - pitch / 2;
+            mouth.Draw(5, paints.Paper, Box(edge - 0.3f, edge + 0.3f, Math.Max(Bottom(x), Bottom(x - pitch)), -lip - 0.1f));
+        }
+
+        foreach (var side in Sides)
+        {
+            face.Draw(3, paints.Ink, Ink.Stroke(Curve(new(1.9f * side, 10.4f, 0.1f), new(3.2f * side, 9.8f, 0.44f), new(4.5f * side, 10.4f, 0.1f))));
+            face.Part("Moustache", new(0, 6, 0)).Ticks(opens, 0.5f, 1, new(0, 0, 10 * side)).Draw(6, paints.Ink, Ink.Shape([
+                .. Curve(new(0, 0.9f, 0), new(1.3f * side, 1.2f, 0), new(2.8f * side, 0.4f, 0), new(4.2f * side, 0.4f, 0), new(5.4f * side, 1.8f, 0)),
+                .. Curve(new(5.2f * side, -0.4f, 0), new(3.6f * side, -1.7f, 0), new(1.5f * side, -1.8f, 0), new(0, -0.7f, 0))]));
+        }
+
+        const float moustache = 6.3f;
+        var soloist = face.Part("Soloist", new(-3 * pitch, moustache, 0)).Steps(new(0, gum - moustache, 0), opens);
+        foreach (var tap in played) soloist = soloist.Steps(new(pitch, 0, 0), tap.Time);
+        soloist = soloist.Part("Hops", default).Answers(taps, static hop => (hop.move, hop.release) = (new(0, 0.6f, 0), 0.4f)).Sized(1.2f);
+        // She is blue on the moustache, and dark in the blue mouth.
+        soloist.Part("Outside", default).Shrinks(opens, new(0.01f), 0.05f).AddSoloist(paints.Second, hasPiano: false);
+        soloist.Part("Inside", default).Grows(opens, 0.05f).AddSoloist(paints.Paper, hasPiano: false);
+
+        static float Bottom(float x) => 0.09f * x * x - 2 - lip;
+    }
+
+    // The conductor looks up, so that his face is a mountain, and the soloist stands on its peak, the nose. At the second low
+    // note, the face gets smaller.
+    private void ClimbTheNose()
+    {
+        const float near = 1.4f;
+        var peak = Page(5).Part("Peak", new(-1.6f, 5.6f, 0));
+        peak.Sized(1.4f).AddSoloist(paints.Second, hasPiano: false);
+        var head = peak.Part("Face", default).Scales(new(1 / near, 1 / near, 1), Bar(5, 3)).Sized(0.9f * near);
+        head.Part("Head", new(2.57f, -5.6f, 0), new(0, 0, -75)).AddProfile(paints.Ink, paints.Paper, paints.Second);
+    }
+
+    // The path is the aisle of a concert hall. At its end, the conductor's open hand lifts the soloist higher and higher above the listeners.
     private void CarryTheSoloist()
     {
-        const float horizon = 3.3f;
-        var page = Page(5);
+        const float horizon = 1;
+        var page = Page(6);
         page.Draw(0, paints.Ink, Box(-60, 60, -40, horizon));
-        var arm = page.Sized(0.85f, new(-3.2f, 6, 0)).Steps(new(0, 0.3f, 0), Bar(5, 2), Bar(5, 3), Bar(5, 4));
+        var arm = page.Sized(1.1f, new(-4, 3.4f, 0)).Steps(new(0, 0.9f, 0), Bar(6, 2), Bar(6, 3), Bar(6, 4));
         arm.Draw(0, paints.Ink, "-30,1.9 -0.2,1.3 -0.2,-2.7 -30,-3.4");
         arm.AddLimb(0, paints.Ink, new(1.6f, -0.7f, 2.6f), new(3.6f, -1.1f, 2.3f), new(6, -0.9f, 1.3f), new(8, 0.5f, 0.9f));
         arm.AddLimb(1, paints.Paper, new(3, -1.9f, 1.1f), new(5.4f, -2.1f, 1.3f), new(7.2f, -0.9f, 1.1f));
@@ -112,14 +174,14 @@ internal sealed partial class PianoCourse
     private void SeatTheListeners()
     {
         const float aisle = 4, size = 1.2f;
-        var (from, to) = (Appears(5), course.PageEnd(5));
+        var (from, to) = (Appears(6), course.PageEnd(6));
         foreach (var time in course.Beats(from - 2, to + Lead, every: 3))
             foreach (var side in Sides)
             {
                 var edge = course.Beats(time - 1, time + 1.5).Max(beat => course.Way.At(beat).X * side);
                 var row = new SceneObject("Row");
                 var seats = row.Part("Goes", default).Leaves(to, default, 0.01f).Part("Comes", default).Comes(from, default, 0.01f)
-                    .Part("Rises", default).Answers(Taps(5), static rise => (rise.move, rise.release) = (new(0, 0.6f, 0), 0.4f));
+                    .Part("Rises", default).Answers(Taps(6), static rise => (rise.move, rise.release) = (new(0, 0.6f, 0), 0.4f));
                 seats.Transform.LocalScale = new(size * side, size, 1);
                 seats.Draw(0, paints.Paper, Listener.Row(12));
                 var spot = course.On(time).Straight;
@@ -127,110 +189,97 @@ internal sealed partial class PianoCourse
             }
     }
 
-    // The fingers of a hand are white keys with black keys between them. Each tap presses one.
-    private void SpreadTheFingers()
+    // The soloist slips from the hand. She tumbles down with the notes, and a finger reaches after her.
+    private void Fall()
     {
-        var hand = Page(6).Part("Hand", default);
-        PlayedNote[] taps = [.. Taps(6)];
-        foreach (var (i, end) in new[] { -1.6f, -4.6f, -5.4f, -3 }.Index())
-        {
-            const float pitch = 2.6f;
-            var x = (i - 1.5f) * pitch;
-            var finger = hand.Part("Finger", new(x, 0, 0))
-                .Answers(taps.Where((_, tap) => tap % 4 == i), static press => (press.move, press.release) = (new(0, -1.4f, 0), 0.5f));
-            finger.AddLimb(0, paints.Ink, new(0, 14, pitch - 0.16f), new(0, end, pitch - 0.16f));
-            finger.Draw(1, paints.Paper, Oval(0, end - 0.2f, 1.7f, 2.1f));
-            finger.Draw(2, paints.Ink, Oval(0, end - 0.3f, 1.4f, 1.9f));
-            if (i > 0) hand.Draw(1, paints.Second, Box(x - pitch / 2 - 0.8f, x - pitch / 2 + 0.8f, 5.6f, 14));
-        }
-
-        hand.AddLimb(0, paints.Ink, new(-9, 12, 3.4f), new(-8.4f, 5, 3), new(-7.4f, 1.4f, 2.6f));
+        const float size = 1.7f;
+        var page = Page(7);
+        page.Part("Hand", new(2.3f, 7.2f, 0)).Steps(new(-0.3f, -0.3f, 0), Bar(7, 2), Bar(7, 3), Bar(7, 4)).AddReach(0, paints.Ink, paints.Second);
+        var falls = page.Part("Soloist", new(-3.5f, 2.2f, 0));
+        foreach (var time in course.Beats(Bar(7, 1 + HighNote), Bar(7, 4))) falls = falls.Steps(new(0, -0.55f, 0), time);
+        falls = falls.Floats(Bar(7, 4), 1.6f, 1, new(0, -14, 0), Ease.InQuad).Part("Tumbles", default);
+        foreach (var time in course.Beats(Bar(7, 1 + HighNote), Bar(7, 4))) falls = falls.Part("Turns", default).Ticks(time, 0.3f, 1, new(0, 0, 40));
+        falls.Sized(size).Part("Middle", new(0, -1, 0)).AddSoloist(paints.Second, hasPiano: false);
     }
 
-    // The white front of the conductor's shirt is higher than the page. His bow tie turns with the bars, and the path is its loose end.
-    private void TwistTheTie()
+    // The conductor's hand catches the soloist like a bowl, and she plays on. The hand rises with the bars.
+    private void CatchTheSoloist()
     {
-        var page = Page(7, TiePage).Part("Shirt", default);
-        page.Draw(0, paints.Ink, "-6.4,12 6.4,12 0,-9.4");
-        var tie = page.Part("Tie", new(0, 4.6f, 0));
-        foreach (var bar in new[] { 2, 3, 4 }) tie = tie.Part("Twists", default).Ticks(Bar(7, bar), 0.5f, 1, new(0, 0, 180), Ease.OutBack);
+        double[] leaps = [Bar(8, 1 + HighNote), Bar(8, 3 + HighNote)];
+        var hand = Page(8).Sized(0.94f, new(-0.2f, 1, 0)).Answers(leaps.Select(static time => new PlayedNote(time, 60, 1)),
+            static dip => (dip.move, dip.release) = (new(0, -1.2f, 0), 0.7f)).Steps(new(0, 0.8f, 0), Bar(8, 2), Bar(8, 3), Bar(8, 4));
+        hand.AddBowl(0, paints.Ink, paints.Paper, paints.Second);
+        hand.Part("Soloist", new(-1.3f, 0.3f, 0)).Lands(leaps[0], 14, 0.5f).Sized(1.3f).AddSoloist(paints.Second);
+    }
+
+    // The conductor holds a thread on which the soloist balances. His hands leap apart with the tune, and the thread throws her up.
+    private void StretchTheThread()
+    {
+        const float height = 3.6f, narrow = 1.3f, wide = 2.1f, sag = 2.4f;
+        var leap = Bar(9, 2 + HighNote);
+        var page = Page(9).Part("Thread", new(0, height, 0));
         foreach (var side in Sides)
-            tie.Draw(2, paints.Second, Blob(side, (0.2f, 0.5f), (2.6f, 1.7f), (3.6f, 1.5f), (3.5f, 0), (3.6f, -1.5f), (2.6f, -1.7f), (0.2f, -0.5f)));
-        tie.Draw(3, paints.Paper, Oval(0, 0, 1, 1.5f));
-        foreach (var y in new[] { 1, -2, -5f }) page.Draw(1, paints.Paper, Oval(0, y, 0.5f, 0.5f));
+            page.Part("Hand", new(narrow * side, 0, 0)).Steps(new((wide - narrow) * side, 0, 0), leap).Sized(0.9f * side).AddHand(1, paints.Ink);
+        page.Part("Tight", default).Scales(new(wide / narrow, 0.3f, 1), leap)
+            .Draw(0, paints.Ink, Ink.Stroke(new(-narrow, 0, 0.16f), new(0, -sag, 0.16f), new(narrow, 0, 0.16f)));
+        page.Part("Soloist", new(0, -sag, 0)).Steps(new(0, 0.7f * sag, 0), leap).Part("Hops", default)
+            .Answers([new(leap, 60, 1), .. Taps(9).Where(tap => tap.Time > leap + 0.5)], static hop => (hop.move, hop.release) = (new(0, 1.6f, 0), 0.6f))
+            .Sized(1.3f).AddSoloist(paints.Second, hasPiano: false);
     }
 
-    // Black keys rise one by one, and the soloist climbs them.
-    private void ClimbTheKeys()
+    // The conductor lifts the soloist to his face on the tip of a finger. With the widest leap of the tune, she reaches his nose.
+    private void KissTheNose()
     {
-        const float pitch = 2.8f, rise = 1.5f, ground = 2.6f;
-        const int first = 6, last = 3;
-        var page = Page(8);
-        for (var i = -first; i <= first + last; i++)
+        var page = Page(10);
+        var head = page.Part("Head", new(3, 4.4f, 0)).Sways(course.Phrase(10), (float)course.Song.BarLength / 2, 8, new(0, 0, 3));
+        head.Sized(1.1f).AddProfile(paints.Ink, paints.Paper, paints.Second);
+        var finger = page.Part("Finger", new(-4.5f, -3.6f, 0)).Steps(new(0, 4.8f, 0), Bar(10, 2 + HighNote));
+        finger.AddLimb(5, paints.Ink, new(-1, -16, 2.4f), new(-0.6f, -6, 2.2f), new(0, -0.8f, 1.5f));
+        finger.Sized(1.3f).AddSoloist(paints.Second, hasPiano: false);
+    }
+
+    // The conductor from behind. The tune leaps by an octave and by a tenth, and the soloist leaps with it from one of his hands to the other one.
+    private void LeapOverTheHead()
+    {
+        const float hand = 4.1f, high = 7, low = 3, leap = 0.6f;
+        double[] leaps = [Bar(11, 1 + HighNote), Bar(11, 3 + HighNote)];
+        var page = Page(11).Part("Conductor", new(0, -0.9f, 0));
+        page.AddBack(paints.Ink, paints.Paper);
+        foreach (var side in Sides)
         {
-            var key = page.Part("Key", new((i - last / 2f) * pitch, ground, 0));
-            if (i is > 0 and <= last) key = key.Steps(new(0, rise * i, 0), Bar(8, i + 1));
-            key.Draw(0, paints.Ink, Box(0.1f - pitch / 2, pitch / 2 - 0.1f, -20, 0));
+            // The empty hand is low.
+            var arm = page.Part("Arm", new(0, side < 0 ? 0 : -low, 0));
+            foreach (var (i, time) in leaps.Index()) arm = arm.Part("Moves", default).Floats(time, leap, 1, new(0, i % 2 == 0 == side > 0 ? low : -low, 0));
+            arm.AddRaisedArm(side, paints.Ink, paints.Paper);
         }
 
-        var soloist = page.Part("Soloist", new(-last / 2f * pitch, ground, 0));
-        for (var i = 1; i <= last; i++) soloist = soloist.Steps(new(pitch, rise, 0), Bar(8, i + 1));
+        var soloist = page.Part("Soloist", new(-hand, high, 0)).Floats(leaps[0], leap, 1, new(2 * hand, 0, 0))
+            .Part("Back", default).Floats(leaps[1], leap, 1, new(-2 * hand, 0, 0));
+        foreach (var time in leaps) soloist = soloist.Part("Up", default).Floats(time, leap / 2, 2, new(0, 1, 0), Ease.OutQuad);
         soloist.Sized(1.2f).AddSoloist(paints.Second, hasPiano: false);
     }
 
-    // The conductor in profile, with his hair blown back.
-    private void ShowTheProfile()
-    {
-        var head = Page(9).Part("Head", new(0.6f, 5.4f, 0)).Sways(course.Phrase(9), (float)course.Song.BarLength / 2, 8, new(0, 0, 5));
-        head.Sized(0.8f).AddProfile(paints.Ink, paints.Paper, paints.Second);
-    }
-
-    // Keys wind around a corner of the page like a staircase, and move on by one key with each half of a bar.
-    private void WindTheKeys()
-    {
-        const float width = 13, gap = 0.7f, black = 3.6f, near = 3, middle = 13, far = 38;
-        var half = (float)course.Song.BarLength / 2;
-        var stairs = Page(10).Part("Stairs", new(6.6f, -9, 0)).Ticks(course.Phrase(10), half, 8, new(0, 0, -width));
-        for (var i = 0; i < 24; i++)
-        {
-            var angle = 70 + i * width;
-            stairs.Draw(0, paints.Ink, Sector(angle + gap / 2, angle + width - gap / 2, near, far));
-            if (i % 7 is not (0 or 3)) stairs.Draw(1, paints.Paper, Sector(angle - black, angle + black, middle, far));
-        }
-
-        static string Sector(float from, float to, float near, float far) =>
-            Ink.Shape(Around(from, near), Around(from, far), Around(to, far), Around(to, near));
-    }
-
-    // The tune leaps by an octave and by a tenth. The soloist leaps with it from one hand of the conductor to the other one, and he grows.
-    private void CastTheShadow()
-    {
-        const float hand = 4.4f, high = 16, leap = 0.6f;
-        double[] leaps = [Bar(11, 1 + HighNote), Bar(11, 3 + HighNote)];
-        var page = Page(11);
-        // Only wide windows show the curtains.
-        foreach (var side in Sides)
-            page.Draw(0, paints.Ink, Ink.Shape([.. Curve(new(7 * side, 12, 0), new(11 * side, 7, 0), new(14 * side, -1, 0), new(13 * side, -2, 0), new(15 * side, -12, 0)),
-                new(60 * side, -12, 0), new(60 * side, 12, 0)]));
-        var shadow = page.Sized(0.9f, new(0, -8.8f, 0)).Scales(new(1.05f, 1.05f, 1), leaps);
-        shadow.AddShadow(paints.Ink);
-        var soloist = shadow.Part("Soloist", new(-hand, high, 0)).Floats(leaps[0], leap, 1, new(2 * hand, 0, 0))
-            .Part("Back", default).Floats(leaps[1], leap, 1, new(-2 * hand, 0, 0));
-        foreach (var time in leaps) soloist = soloist.Part("Up", default).Floats(time, leap / 2, 2, new(0, 2, 0), Ease.OutQuad);
-        soloist.AddSoloist(paints.Second, hasPiano: false);
-    }
-
-    // The first picture returns, and a rose grows at the tip of the baton, until the line is its stem. The soloist leaps by a twelfth.
+    // The first picture returns. A rose grows at the tip of the baton, and lifts the soloist. She leaps by a twelfth.
     private void BringTheRose()
     {
-        var page = Page(12);
-        var hand = AddHand(page.Part("Arm", new(0.6f, -2.1f, 0)));
-        var tip = new Vector3(-3.4f, 0.6f, 0);
+        const float grows = 1.37f, radius = 1.15f;
+        var hand = AddHand(Page(12), 0.8f);
+        var tip = new Vector3(-2.6f, 0.3f, 0);
         hand.Draw(0, paints.Ink, Ink.Stroke(new(1.6f, -0.4f, 0.56f), tip with { Z = 0.4f }));
-        AddRose(hand.Part("Rose", tip).Scales(new(1.5f, 1.5f, 1), Bar(12, 2), Bar(12, 3), Bar(12, 4)).Sized(0.5f));
+        double[] blooms = [Bar(12, 2), Bar(12, 3), Bar(12, 4)];
+        AddRose(hand.Part("Rose", tip).Scales(new(grows, grows, 1), blooms).Sized(radius / 2.4f));
+        var (soloist, height) = (hand.Part("Soloist", tip + new Vector3(0, 0.9f * radius, 0)), 0.9f * radius);
+        foreach (var time in blooms)
+        {
+            soloist = soloist.Steps(new(0, (grows - 1) * height, 0), time);
+            height *= grows;
+        }
+
         var end = course.Song.End;
-        page.Sized(1.3f, new(-4.2f, -5.4f, 0)).Steps(new(0, 2.8f, 0), Bar(12, 1 + HighNote))
-            .Part("Hops", default).Answers([new(end, 60, 1), new(end + 2 * course.Beat, 60, 1)], static hop => hop.move = new(0, 1, 0)).AddSoloist(paints.Second, hasPiano: false);
+        soloist.Part("Hops", default)
+            .Answers([new(Bar(12, 1 + HighNote), 60, 1), new(end, 60, 1), new(end + 2 * course.Beat, 60, 1)],
+                static hop => (hop.move, hop.release) = (new(0, 1.4f, 0), 0.5f))
+            .Sized(1.2f).AddSoloist(paints.Second, hasPiano: false);
     }
 
     private void AddRose(SceneObject rose)
@@ -246,6 +295,9 @@ internal sealed partial class PianoCourse
         rose.Draw(14, paints.Second, Oval(0, 0, 2.2f, 2.2f));
         rose.Draw(15, paints.Paper, Ink.Stroke([.. Enumerable.Range(4, 44).Select(static step => Around(16 * step, 0.022f * step) with { Z = 0.13f })]));
     }
+
+    /// <summary>Returns a point at an angle in degrees from the origin and at a distance from it.</summary>
+    public static Vector3 Around(float angle, float away) => new(away * MathF.Cos(angle * Maths.Radians), away * MathF.Sin(angle * Maths.Radians), 0);
 
     // Returns the taps of a phrase.
     private IEnumerable<PlayedNote> Taps(int phrase) =>

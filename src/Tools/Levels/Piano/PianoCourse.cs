@@ -5,7 +5,8 @@ using Segno.Game;
 namespace Segno.Tools;
 
 /// <summary>
-/// Printed pages about a giant conductor and a tiny pianist. The conductor's baton opens the first page, and a rose grows out of it on the last one.
+/// Printed pages about a tiny pianist who climbs a giant conductor. She falls, his hand catches her, and he gives her a rose. His baton is on the first
+/// page, and the rose grows at its tip on the last one.
 /// </summary>
 internal sealed partial class PianoCourse
 {
@@ -25,21 +26,22 @@ internal sealed partial class PianoCourse
     private void Print()
     {
         (course.IsPrint, course.HasGoldenGate) = (true, false);
+        course.CameraShift = new(0, 17, 0);
         course.Ground = paints.Ground;
         LayPath();
         foreach (var (i, look) in paints.Phrases.Index()) course.Wear(look, Appears(i + 1), Pages.Cut);
         TurnTheView();
         RaiseTheBaton();
-        PlayTheKeys();
-        TurnThePiano();
-        ShowTheFace();
-        CarryTheSoloist();
-        SpreadTheFingers();
+        HopOverTheFingers();
         TwistTheTie();
-        ClimbTheKeys();
-        ShowTheProfile();
-        WindTheKeys();
-        CastTheShadow();
+        PlayTheTeeth();
+        ClimbTheNose();
+        CarryTheSoloist();
+        Fall();
+        CatchTheSoloist();
+        StretchTheThread();
+        KissTheNose();
+        LeapOverTheHead();
         BringTheRose();
     }
 
@@ -51,14 +53,14 @@ internal sealed partial class PianoCourse
 
     private void TurnTheView()
     {
-        (course.Zoom, course.View) = (2, new(-20, 0, 0));
+        (course.Zoom, course.View) = (1.9f, new(-22, 0, 0));
         foreach (var (phrase, angles, distance) in new (int, Vector3, float)[]
         {
-            (2, new(34, 0, 0), 2.3f), (3, new(24, 0, 0), 2.2f), (4, new(-24, 0, 0), 2), (5, new(-22, 0, 0), 2.1f), (6, new(6, 0, 0), 2.2f),
-            (7, new(-8, 0, 0), 2.1f), (8, new(-18, 8, 0), 2.1f), (9, new(-24, 0, 0), 2.1f), (10, new(20, 0, 0), 2.2f), (11, new(-22, 0, 0), 2.1f),
-            (12, new(-24, 0, 0), 2.1f),
+            (2, new(-16, 0, 0), 2), (3, new(-26, 10, 0), 2), (4, new(-14, 0, 0), 1.9f), (5, new(-28, -8, 0), 2), (6, new(-24, 0, 0), 2.1f),
+            (7, new(-12, 0, 0), 2), (8, new(-24, 8, 0), 2), (9, new(-28, 0, 0), 2), (10, new(-18, -8, 0), 2), (11, new(-26, 0, 0), 2.1f),
+            (12, new(-22, 0, 0), 2),
         })
-            course.Turn(course.Phrase(phrase) - (phrase == 2 ? ViewTurn : 0.2), angles, ViewTurn, distance);
+            course.Turn(course.Phrase(phrase) - 0.2, angles, ViewTurn, distance);
     }
 
     // Returns the time at which the page of a phrase appears. The change is complete when the first beat sounds.

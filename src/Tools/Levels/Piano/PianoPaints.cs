@@ -25,10 +25,10 @@ internal sealed class PianoPaints : Paints
     /// <summary>The colours of the phrases of the song.</summary>
     public IReadOnlyList<ColorSet> Phrases =>
     [
-        Print(Black, Blue, White, Blue), Print(White, Blue, Black, Blue), Print(Blue, Black, White, Black),
-        Print(Black, Blue, White, Blue), Print(White, Blue, Black, Blue), Print(Blue, Black, White, Black),
-        Print(Black, Blue, White, Blue), Print(White, Blue, Black, Blue), Print(Blue, Black, White, Black),
-        Print(Black, Blue, White, Blue), Print(White, Blue, Black, Blue), Print(Black, Red, White, Red),
+        Print(Black, Blue, White, Blue), Print(Blue, Black, White, Black), Print(White, Blue, Black, Blue),
+        Print(Black, Blue, White, Blue), Print(Blue, Black, White, Black), Print(White, Blue, Black, Blue),
+        Print(Black, Blue, White, Blue), Print(White, Blue, Black, Blue), Print(Black, Blue, White, Blue),
+        Print(Blue, Black, White, Black), Print(White, Blue, Black, Blue), Print(Black, Red, White, Red),
     ];
 
     private ColorSet Print(string page, string path, string ink, string second) => Look($"{page} {path} {page} {second}", (Ink, ink));
