@@ -131,9 +131,9 @@ public sealed class ChinaSong
     // The second band plays the knocks and the leap of the dance in its own step.
     private void DanceInThrees()
     {
-        song.Harmony.Write(song.Bar(33), "D6 | D6 | D6 Bm7/D | D6");
-        shawm.Play(33, "b4/6 b/12 b/4 a5/2 | f#/6 e/12 f#/4 d/2 | d/6 d/12 d/4 b/2 | a/6 f#/12 e/4 f#/2", 0.94);
-        horn.Play(33, "f#4/6 f#/12 f#/4 e5/2 | d/6 b4/12 d5/4 a4/2 | a/6 a/12 a/4 d5/2 | e/6 d/12 b4/4 d5/2", 0.8);
+        song.Harmony.Write(song.Bar(33), "D6 | D6 Asus4/D | D6 Bm7/D | D6");
+        shawm.Play(33, "b4/6 b/12 b/4 a5/2 | f#/4 d/6 f#/12 e/2 | d/6 d/12 d/4 b/2 | a/6 f#/12 e/4 f#/2", 0.94);
+        horn.Play(33, "f#4/6 f#/12 f#/4 e5/2 | d/4 a4/6 d5/12 a4/2 | a/6 a/12 a/4 d5/2 | e/6 d/12 b4/4 d5/2", 0.8);
         PlayDrone(33);
         AccompanyMarch(33, 4);
     }

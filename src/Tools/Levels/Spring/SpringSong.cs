@@ -2,8 +2,8 @@ namespace Segno.Tools;
 
 /// <summary>
 /// The garden level's song, a pop song. Its refrain begins and ends with the falling third of a cuckoo. In the second refrain, the last note of this call is
-/// half a tone too low, and the song of the rain begins. In the third one, the tune comes down while the song of the rain leaps up, until both meet in one note.
-/// Then two cuckoos sing the last refrain, and the second one climbs to the highest note of the tune.
+/// half a tone too low, and the song of the rain begins. In the third one, the tune comes down and the song of the rain leaps up, until both meet in one
+/// note. Then two cuckoos sing the last refrain, and the second one climbs to the highest note of the tune.
 /// </summary>
 public sealed class SpringSong
 {
@@ -12,7 +12,7 @@ public sealed class SpringSong
     private const string Calls = $"e5/4 c#/2 a4/4 | f#5/4 e/8 c# b4/2 | f#5/4 d/2 b4/4 | g#5/4 f#/8 e f#/2 | {Run}";
     private const string Over = "b5/2. g/4 | a/8 f#/4. g#/8 e/4. | e/4 c#/2.";
 
-    // In the second refrain, the words from "over, over, over" begin higher and end in minor. A flute rises above the words before.
+    // In the second refrain, the words "over, over, over, cuckoo" begin higher and end in minor. A flute rises above the words before.
     private const string Clouds = "d6/2. b5/4 | c#6/8 a5/4. b/8 g#/4. | e/4 c/2.";
     private const string Rising = "a5/1 | b/2 r/8 g#/8 b c#6 | d/1 | e/2 r/8 b5 c#6 e | f#/2. e/4";
 
