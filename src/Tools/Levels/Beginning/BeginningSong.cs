@@ -6,8 +6,7 @@ namespace Segno.Tools;
 /// </summary>
 public sealed class BeginningSong
 {
-    private const string Start = "d5/8 e/4 f#/8 a4/2", Mistake = "f5/4 r f#/2", Fall = "e5/8 d/4 b4/8 d5/2";
-    private const string Refrain = "f#5/4. f/8 f#/4 a4 | b4/4 d5 g/2 | a5/4. g/8 f/4 e";
+    private const string Start = "d5/8 e/4 f#/8 a4/2", Mistake = "f5/4 r f#/2", Slip = "f#5/4. f/8 f#/4 a4";
 
     private readonly Song song = new("Beginning", 100, "d e f# g a b c#") { Hall = 2.4, Ring = 5.2 };
     private readonly Voice piano, hand, bells, violins, marimba, bass, kick, drums, shaker;
@@ -43,33 +42,34 @@ public sealed class BeginningSong
     private void Open()
     {
         song.Harmony.Write(song.Bar(1), "D | D | G | D");
-        piano.Play(1, $"{Start} | {Mistake} | {Fall} | a4/2 r/8 a/8 b c#5", 0.8);
+        piano.Play(1, $"{Start} | {Mistake} | e5/8 d/4 b4/8 d5/2 | a4/2 r/8 a/8 b c#5", 0.8);
     }
 
     // The piano climbs in runs while the bass descends, and the f is a step on the way. Then the tune returns. The band goes on below the mistake, whose
-    // chord leads to F sharp minor and from there through the circle of fifths.
+    // chord leads to F sharp minor. From there, the tune's first steps continue up to a.
     private void Theme()
     {
         song.Harmony.Write(song.Bar(5), "A/C# | G7/B | D/A D/F# | Em7/G A7 | D | C#7 F#m | Bm7 E7 | A7");
         piano.Play(5, "e5/2 r/8 b4/8 c#5 d | f5/2 r/8 d/8 e f | f#5/4. g/8 a/2 | g5/4. f#/8 e/4 c#", 0.84)
-            .Play(9, $"{Start} | {Mistake} | {Fall} | a4/2. d5/8 e", 0.84);
+            .Play(9, $"{Start} | {Mistake} | d5/8 e/4 f#/8 g#/2 | a/2. d5/8 e", 0.84);
         bells.Play(10, "r/2 f#6", 0.7);
         hand.Broken(5, 8, "0-2-3-2-", 0.56, "g2", fromBass: true);
-        violins.Play(9, "f#4/1 | g#4/2 a | a/2 g# | g/1", 0.5);
+        violins.Play(9, "f#4/1 | g#4/2 a | f#/2 e | e/2 g", 0.5);
         bass.Play(5, "c#2/2. c#/4 | b1/2. b/4 | a/2 f# | g/2 a", 0.78)
             .Play(9, "d2/4. a1/8 d2/2 | c#/2 f# | b1/2 e2 | a/2 a/4 c#", 0.78);
     }
 
-    // The refrain slips from the right note to the mistake and back, and falls by a sixth. The second time, the violins descend towards the f, and the piano
-    // ends on it instead of d.
+    // The refrain slips from the right note to the mistake and back, and falls by a sixth. The second time, the violins make the same slip slowly. Their f
+    // is the seventh of G minor and pulls the band towards B flat major. The piano rises to the leading note, and then only the f follows.
     private void Sing()
     {
-        song.Harmony.Write(song.Bar(13), "D D/F# | Em7 | F#m7 A7 | D | Bm F#m/A | G Em | F#m7 A7 | D");
-        piano.Play(13, Refrain + " | d5/2. d/8 e", 0.86).Play(17, Refrain, 0.86, under: Under.ChordTone).Play(20, "f5/2. r/4", 0.86);
+        song.Harmony.Write(song.Bar(13), "D D/F# | Em7 | F#m7 A7 | D | D D7/F# | Gm7 | Cm7 F7 | F");
+        piano.Play(13, $"{Slip} | b4/4 d5 g/2 | a5/4. g/8 f/4 e | d5/2. d/8 e", 0.86)
+            .Play(17, $"{Slip} | bb4/4 d5 f/2 | eb5/8 d eb f g/4 a | f5/2. r/4", 0.88);
         marimba.Broken(13, 7, "02-31---", 0.62, "a3");
         bass.Play(13, "d2/4. d/8 f#/4. f#/8 | e/4. e/8 e/2 | f#/4. f#/8 a1/2 | d2/4. d/8 d/4 c#"
-            + " | b1/4. b/8 a/4. a/8 | g2/4. g/8 e/2 | f#/4. f#/8 a1/2", 0.8);
-        violins.Play(13, "a4/1 | b | a | a", 0.55).Play(17, "d5/2 c# | b4/1 | a/2 g", 0.62);
+            + " | d/4. d/8 f#/4. f#/8 | g/4. g/8 g/4 d | c/4. c/8 f/2", 0.8);
+        violins.Play(13, "f#4/1 | g | a/2 g | f#/1", 0.55).Play(17, "a4/2 f# | f/2 g/4 a | bb/2 a/4 c5", 0.66);
     }
 
     // The f opens the broad melody. The second time, the melody leaps to its highest note, and then descends to the first note of the dance.
@@ -85,17 +85,17 @@ public sealed class BeginningSong
     }
 
     // The tune becomes a dance. The mistake is not corrected: it starts the tune again, a minor third higher, and the last note leaps up instead of down. The
-    // bells answer with the tune's steps downwards. Then the refrain returns, and the bass rises against its close.
+    // bells answer with the tune's steps downwards. Then the refrain returns, and the f lifts it to the piano's highest note.
     private void Dance()
     {
-        song.Harmony.Write(song.Bar(29), "D | F | G | A7 | D | G | Bb Bb Bb C | D");
+        song.Harmony.Write(song.Bar(29), "D | F | G | A7 | D | G | Bb Bb Gm C/E | D");
         piano.Play(29, $"{Start} | f5/8 g/4 a/8 c6/2 | b5/8 a/4 g/8 d/2 | e/2. d/8 e", 0.92, under: Under.Octave)
-            .Play(33, Refrain + " | d5/2 r", 0.92, under: Under.ChordTone);
+            .Play(33, $"{Slip} | b4/4 d5 g/2 | f5/4. f/8 bb/4 c6 | d6/2 r", 0.92, under: Under.ChordTone);
         bells.Play(29, "r/2 f#6/8 e/4 d/8 | r/2 a6/8 g/4 f/8 | r/2 b6/8 a/4 g/8", 0.7);
         marimba.Chords(29, 7, ".x.x.x.x", 0.56, "f#3").Chords(36, 1, ".x.xx...", 0.56, "f#3");
-        violins.Play(33, "a4/1 | b | d5/2. e/4 | f#/2 r", 0.62);
+        violins.Play(33, "a4/2. d5/4 | b4/2 g/4 b | d5/2. e/4 | f#/2 r", 0.62);
         bass.Play(29, "d2/4' a1' d2' a1' | f2' c' f' c' | g' d' g' d' | a' e' a' c#'", 0.86)
-            .Play(33, "d2/4' a1' d2' a1' | g2' b1' d2' b1' | bb1' f2' bb1' c2' | d' a1' d2' r", 0.86);
+            .Play(33, "d2/4' a1' d2' a1' | g2' b1' d2' b1' | bb1' f2' g' e' | d' a1' d2' r", 0.86);
     }
 
     // The piano begins the tune again. In place of the right note, the bass plays b flat, and the last chord keeps the mistake.
