@@ -51,10 +51,10 @@ public sealed class CrystalSong
     // The tune rises to D major. In bar 11, the echo already sings its end.
     private void AnswerTooEarly()
     {
-        Chords(7, "Bm Bm Bm G G | D/F# D/F# D/F# A/E A/E | D D D A/C# A/C# | Bm7 Bm7 Bm7 Em Em | Em/G Em/G Em/G A7 D | Em7 Em7 A7 D D/C#");
-        vibraphone.Play(7, $"{Call} | a4/8 d5 e/4 d r/2 | f#5/4. e/8 f#/4 a/2 | a4/8 d5 f#/4 e r/2 | b4/8 e5 g/4 f# r/2 | e5/4. d/8 c#/4 d/2", 0.88);
-        glass.Play(7, "r/2. e5/4 d | r/2. f#5/4 e | r/2. f#5/4 e | r/2. g5/4 f# | r/2. c#5/4 d", 0.88);
-        boulders.Play(7, "b2/4. b1/4. g2/2 | f#/4. f#/4. e/2 | d/4. d/4. c#/2 | b1/4. b/4. e2/2 | g/4. g/4. a/4 d | e/2 a/4 d c#", 0.7);
+        Chords(7, "Bm Bm Bm G G | D/F# D/F# D/F# A/E A/E | D D D A/C# A/C# | Bm7 Bm7 Bm7 D/F# D/F# | Em7 Em7 Em7 A7 D | G6 G6 A7 D D/C#");
+        vibraphone.Play(7, $"{Call} | a4/8 d5 e/4 d r/2 | f#5/4. e/8 f#/4 a/2 | b5/4. a/8 f#/4 d/2 | g/4 f#/8 g e/4 r/2 | e/4. d/8 c#/4 d/2", 0.88);
+        glass.Play(7, "r/2. e5/4 d | r/2. f#5/4 e | r/2. b5/4 a | r/2. g5/4 f# | r/2. c#5/4 d", 0.88);
+        boulders.Play(7, "b2/4. b1/4. g2/2 | f#/4. f#/4. e/2 | d/4. d/4. c#/2 | b1/4. b/4. f#2/2 | e/4. e/4. a/4 d | g/2 a/4 d c#", 0.7);
         kalimba.Broken(7, 6, "0120120212", 0.5, "a3");
     }
 

@@ -49,11 +49,11 @@ public sealed class DespacitoSong
         const string ground = "d2/8. d a1/8 d2/4. a1/8 | g/8. g d2/8 f#1/4. a/8", lastGround = "e2/8. e b1/8 a/4. c#2/8", home = "d2/8. d a1/8 d2/4. a1/8";
         const string tune = "D | G D/F#", swing = "Gmaj7 | Gm6 D/F#", lastLine = "Em7 A7", swingGround = "g1/8. g d2/8 g1/4. d2/8 | g1/8. g bb/8 f#/4. a/8";
         song.Harmony.Write(song.Bar(1), $"{lastLine} | D | {tune} | {lastLine} | D | G Bm7 | Em7 F#m7 | Gmaj7 E7/G# | A7sus4 A7");
-        song.Harmony.Write(song.Bar(11), $"{tune} | {lastLine} | D7 | {swing} | {lastLine} | D");
+        song.Harmony.Write(song.Bar(11), $"Bm7 Bm7/A | Gmaj7 D/F# | {lastLine} | D7 | {swing} | {lastLine} | D");
         song.Harmony.Write(song.Bar(19), $"D D/C | G/B A7sus4 | Gmaj7 F#m7 | B7 Em7 | Em7 Cmaj7 | A7sus4 A7 | {swing} | {lastLine} | D");
         bass.Play(1, $"{lastGround} | {home} | {ground} | {lastGround} | {home}", 0.84)
             .Play(7, "g1/8. g d2/8 b1/4. f#/8 | e2/8. e b1/8 f#/4. a/8 | g/8. g d2/8 g#1/4. b/8 | a/8. a e2/8 a1/4. c#2/8", 0.84)
-            .Play(11, $"{ground} | {lastGround} | d2/8. d a1/8 d2/4 c/8 a1 | {swingGround} | {lastGround} | {home}", 0.84)
+            .Play(11, $"b1/8. b f#/8 a/4. f#/8 | g/8. g d2/8 f#1/4. a/8 | {lastGround} | d2/8. d a1/8 d2/4 c/8 a1 | {swingGround} | {lastGround} | {home}", 0.84)
             .Play(19, "d2/4. a1/8 c2/4. a1/8 | b/4. g/8 a/4. e/8 | g/4. b/8 f#/4. a/8", 0.84)
             .Play(22, "b1/4. f#/8 e2/4. b1/8 | e2/4. b1/8 c2/4. g1/8 | a/4. e2/8 a1/4. a/8", 0.84)
             .Play(25, $"{swingGround} | {lastGround} | d2/4 a1/4. d2/4.+1", 0.84);
