@@ -15,27 +15,28 @@ internal sealed partial class CrystalCourse
     // Distance of the pages on which long legs make the camera step back far.
     private const float FarPage = 110;
 
-    // Distance of the last page. The finish ends in the mouth of the cat.
+    // Distance of the last page. The end of the path lies before it, at the bell of the cat.
     private const float LastPage = 92;
 
     private static readonly int[] Sides = [-1, 1];
 
-    private SceneObject Page(int phrase, float distance = Pages.Distance) => course.AddPage(Appears(phrase), course.PageEnd(phrase), paints.Page, default, distance);
+    private SceneObject Page(int phrase, float distance = Pages.Distance) =>
+        course.AddPage(Appears(phrase), course.PageEnd(phrase), paints.Page, default, distance);
 
     // Returns the start of a bar of a phrase. Each phrase has three bars.
     private double Bar(int phrase, int bar) => course.Phrase(phrase) + (bar - 1) * course.Song.BarLength;
 
-    // Two closed eyes in the dark open in two steps.
+    // The cat sleeps in the dark with one eye open. Then both eyes open.
     private void OpenTheEyes()
     {
         var page = Page(1, FarPage);
         foreach (var side in Sides)
         {
-            var eye = page.Part("Eye", new(3.5f * side, 5.6f, 0)).Sized(0.8f);
+            var eye = page.Part("Eye", new(2.95f * side, 4.9f, 0)).Sized(0.68f);
             eye.Draw(0, paints.Light, Blob(side, Almond));
             Watch(eye.Part("Pupil", new(0.2f * side, 0.4f, 0)), 0.7f).Draw(1, paints.Page, Lens(1.7f, 3.8f));
             // The lid has the colour of the page, so only its edge is visible.
-            eye.Part("Lid", new(0, 3, 0)).Steps(new(0, 2.8f, 0), Bar(1, 2)).Steps(new(0, 1.4f, 0), Bar(1, 3))
+            eye.Part("Lid", new(0, side < 0 ? 5.4f : 2.6f, 0)).Steps(new(0, side < 0 ? 0.4f : 3.2f, 0), Bar(1, 2)).Steps(new(0, 1.4f, 0), Bar(1, 3))
                 .Draw(2, paints.Page, Blob(side, (-5.6f, 4), (5.6f, 4), (5.6f, -2), (2.7f, -3.5f), (0.2f, -4.4f), (-2.2f, -4.4f), (-5.6f, -3)));
         }
     }
@@ -45,7 +46,7 @@ internal sealed partial class CrystalCourse
     {
         // Half the width of the eye, and the height of its upper lid above the middle.
         const float half = 15, high = 8;
-        var eye = Page(2, FarPage).Part("Eye", default, new(0, 0, -10));
+        var eye = Page(2, FarPage).Part("Eye", new(0, 1.6f, 0), new(0, 0, -10));
         eye.Draw(0, paints.Iris, Oval(0, 0, 13.6f, 13.6f));
         eye.Part("Pupil", default).Scales(new(0.55f, 1, 1), Bar(2, 2), Bar(2, 3)).Draw(1, paints.Light, Lens(7, 13.2f));
         eye.Draw(2, paints.Shine, Oval(-3, 4, 1.8f, 1.8f));
@@ -56,67 +57,89 @@ internal sealed partial class CrystalCourse
                     .Select(share => new Vector3(half * share, high * side * (1 - share * share), 0)), new(30, 0, 0), new(30, 30 * side, 0)]));
     }
 
+    // The top of the head, with two large ears. Each ear turns to the line when the line turns to its side. For a bar, the ears make room for
+    // a kitten.
     private void PrickTheEars()
     {
+        const float flat = 20;
         var page = Page(3);
-        // The ear turns aside for a bar, which makes it look narrower.
-        const float aside = 0.6f;
-        AddEar(page.Part("Ear", new(-1, -12, 0)).Scales(new(aside, 1, 1), Bar(3, 2)).Scales(new(1 / aside, 1, 1), Bar(3, 3)));
-        // Only wide windows show the other ear.
-        var other = page.Part("Other ear", new(-21, -12, 0));
-        other.Transform.LocalScale = new(-1, 1, 1);
-        AddEar(other);
-    }
-
-    // Adds an ear that twitches at each tap. Tufts of dark hair cover its lower part.
-    private void AddEar(SceneObject place)
-    {
-        var ear = place.Part("Twitches", default).Answers(Taps(3), static twitch => (twitch.turn, twitch.release) = (new(0, 0, 5), 0.5f));
-        Vector3 tip = new(4.6f, 21.4f, 0), middle = new(0.4f, 0, 0);
-        Vector3[] edge = [.. Curve(new(-10.4f, -2, 0), new(-7.4f, 7, 0), new(-2.6f, 15, 0), tip), .. Curve(tip, new(6.4f, 14, 0), new(7, 6, 0), new(6.4f, -2, 0))];
-        foreach (var (layer, (share, paint)) in new[] { (1, paints.Light), (0.9f, paints.Page), (0.78f, paints.Light) }.Index())
-            ear.Draw(layer, paint, Ink.Shape([.. edge.Select(corner => middle + (corner - middle) * share)]));
-        foreach (var (i, (x, height)) in new[] { (-6.4f, 8f), (-4.4f, 11.6f), (-2.2f, 10), (0, 7) }.Index())
-        {
-            Vector3 end = new(x + 4.5f, height, 0);
-            ear.Draw(3 + i, paints.Page, Ink.Shape([.. Curve(new(x - 1.4f, -2, 0), new(x - 0.6f, 0.5f * height, 0), end),
-                .. Curve(end, new(x + 1.6f, 0.4f * height, 0), new(x + 1.8f, -2, 0))]));
-        }
-    }
-
-    // The nose and the whiskers twitch at each tap.
-    private void SniffAtTheLine()
-    {
-        var face = Page(4).Part("Muzzle", new(-1.6f, 7.2f, 0));
-        face.Part("Nose", default).Answers(Taps(4), static sniff => (sniff.move, sniff.release) = (new(0, 0.9f, 0), 0.45f)).Draw(2, paints.Light,
-            Blob(1, (-3.6f, 2.2f), (0, 2.7f), (3.6f, 2.2f), (3.9f, 0.7f), (1.4f, -1.8f), (0, -2.5f), (-1.4f, -1.8f), (-3.9f, 0.7f)));
-        face.Draw(1, paints.Light, Ink.Stroke(new(0, -2, 0.4f), new(0, -4.3f, 0.4f)));
+        page.Draw(0, paints.Light, Box(-60, 60, -30, 30));
+        Vector3 tip = new(4.5f, 9.3f, 0), middle = new(3.5f, 3.2f, 0);
+        Vector3[] edge = [new(0.6f, -1, 0), .. Curve(new(0.8f, 1.6f, 0), new(2, 5.4f, 0), tip),
+            .. Curve(tip, new(6, 5, 0), new(6.5f, 0.6f, 0), new(6.2f, -3, 0))];
         foreach (var side in Sides)
         {
-            face.Draw(1, paints.Light, Ink.Stroke(Curve(new(0, -4.2f, 0.4f), new(1.4f * side, -5.4f, 0.42f), new(3.3f * side, -5.3f, 0.36f),
-                new(4.6f * side, -3.8f, 0.06f))));
-            foreach (var (i, end) in new[] { 4.4f, 0.8f, -3 }.Index())
-                face.Part("Whisker", new(4.9f * side, -0.6f - i, 0))
-                    .Answers(Taps(4), twitch => (twitch.turn, twitch.release) = (new(0, 0, 4 * side), 0.6f + 0.1f * i))
-                    .Draw(0, paints.Light, Ink.Stroke(Curve(new(0, 0, 0.06f), new(1.6f * side, 0.2f * end + 0.2f, 0.36f),
-                        new(5 * side, 0.5f * end + 0.5f, 0.28f), new(13 * side, end, 0.03f))));
+            Vector3 root = new(3.4f * side, 0, 0);
+            var ear = page.Part("Root", root).Part("Flat", default).Ticks(Bar(3, 2), 0.3f, 1, new(0, 0, -flat * side), Ease.OutBack)
+                .Part("Pricked", default).Ticks(Bar(3, 3), 0.3f, 1, new(0, 0, flat * side), Ease.OutBack)
+                .Part("Turns", default)
+                .Answers(Turns(side), turn => (turn.turn, turn.stretch, turn.release) = (new(0, 0, -9 * side), new(0.7f, 1.04f, 1), 0.9f))
+                .Part("Ear", -root);
+            ear.Draw(1, paints.Page, Side(edge));
+            ear.Draw(2, paints.Ink, Side([.. edge.Select(corner => middle + (corner - middle) * 0.72f)]));
+            foreach (var (i, (x, height)) in new[] { (1.6f, 3.6f), (2.7f, 4.6f), (3.9f, 3.4f) }.Index())
+                ear.Draw(3, paints.Page, Side([new(x - 0.6f, 0, 0), .. Curve(new(x - 0.4f, 1.4f, 0), new(x + 0.2f, 2.6f, 0), new(x + 1, height, 0)),
+                    new(x + 0.9f, 0, 0)]));
+
+            string Side(Vector3[] shape) => Ink.Shape([.. shape.Select(corner => corner with { X = corner.X * side })]);
+        }
+
+        page.Part("Kitten", new(-0.3f, 1.2f, 0)).Flows(Bar(3, 2), 0.3f, isUpwards: true, Ease.OutBack)
+            .Part("Hops", default).Answers(Taps(3), static hop => (hop.move, hop.release) = (new(0, 0.7f, 0), 0.4f))
+            .Sized(1.5f).Draw(1, paints.Ink, CrystalKitten.Shape);
+        page.Draw(4, paints.Page, Ink.Shape(Twofold([new(0, -14, 0), new(7.4f, -14, 0), .. Curve(new(8.4f, -8, 0), new(7.8f, -3.4f, 0), new(5.6f, -0.2f, 0),
+            new(2.6f, 1.3f, 0), new(0, 1.6f, 0))])));
+    }
+
+    // The nose and the whiskers twitch at each tap. In the second bar, the cat sticks out its tongue. In the third one, it licks its lips.
+    private void SniffAtTheLine()
+    {
+        var face = Page(4).Sized(0.92f, new(0, 6.6f, 0));
+        face.Part("Nose", default).Answers(Taps(4), static sniff => (sniff.move, sniff.release) = (new(0, 0.9f, 0), 0.45f)).Draw(4, paints.Light,
+            Blob(1, (-3.6f, 2.2f), (0, 2.7f), (3.6f, 2.2f), (3.9f, 0.7f), (1.4f, -1.8f), (0, -2.5f), (-1.4f, -1.8f), (-3.9f, 0.7f)));
+        face.Draw(3, paints.Ink, Box(-0.2f, 0.2f, -4.3f, 0));
+        var tongue = face.Part("Tongue", new(0, -4.4f, 0)).Flows(Bar(4, 2), 0.3f, isUpwards: true, Ease.OutBack)
+            .Part("Licks", default).Ticks(Bar(4, 3), 0.3f, 1, new(0, 0, 34), Ease.OutBack);
+        tongue.Draw(1, paints.Light, Blob(1, (-1.3f, 0.3f), (1.3f, 0.3f), (1.5f, -1.4f), (0.9f, -2.7f), (0, -3), (-0.9f, -2.7f), (-1.5f, -1.4f)));
+        tongue.Draw(2, paints.Ink, Ink.Stroke(new(0, 0, 0.16f), new(0, -1.8f, 0.04f)));
+        foreach (var side in Sides)
+        {
+            face.Draw(3, paints.Ink, Ink.Stroke(Curve(new(0, -4.2f, 0.4f), new(1.4f * side, -5, 0.42f), new(2.8f * side, -4.8f, 0.36f),
+                new(3.8f * side, -3.6f, 0.06f))));
+            foreach (var (i, end) in new[] { 3.4f, 0.4f, -2.6f }.Index())
+                face.Part("Whisker", new(3.3f * side, -1.4f - 0.6f * i, 0))
+                    .Answers(Taps(4), twitch => (twitch.turn, twitch.release) = (new(0, 0, 6 * side), 0.6f + 0.1f * i))
+                    .Draw(0, paints.Ink, Ink.Stroke(Curve(new(0, 0, 0.06f), new(1.6f * side, 0.2f * end + 0.2f, 0.3f),
+                        new(5 * side, 0.5f * end + 0.5f, 0.24f), new(13 * side, end, 0.03f))));
         }
     }
 
-    // Two paws pat at the line in turn, from the upper edge and from the lower one.
+    // A paw pats at the line with each tap. It shows its claws, and then scratches the page.
     private void PatAtTheLine()
     {
-        var (page, away) = (Page(5), new Vector3(0, 18, 0));
-        DrawPaw(page.Part("Upper paw", new(0.6f, 0, 0), new(0, 0, -10)).Steps(away, Bar(5, 2)).Steps(-away, Bar(5, 3)));
-        DrawPaw(page.Part("Lower paw", new(-1, -1, 0), new(0, 0, 166)).Part("Away", away).Steps(-away, Bar(5, 2)).Steps(away, Bar(5, 3)));
-    }
+        var (page, scratches) = (Page(5), Bar(5, 3));
+        foreach (var (i, length) in new[] { 13f, 16, 15.4f, 12 }.Index())
+        {
+            var x = 2.5f * i - 3.6f;
+            page.Part("Scratch", new(x, 9.4f - 0.5f * i, 0), new(0, 0, -6)).Flows(scratches + 0.03 * i, 0.2f, isUpwards: true, Ease.OutQuad)
+                .Draw(0, paints.Light, Ink.Stroke(Curve(new(0, 0, 0.1f), new(-0.3f, -0.25f * length, 1), new(-0.2f, -0.6f * length, 0.8f),
+                    new(0.2f, -length, 0.02f))));
+        }
 
-    // Draws the pads of a paw that reaches down.
-    private void DrawPaw(SceneObject paw)
-    {
-        paw.Draw(0, paints.Light, Blob(1, (-4.3f, 9.5f), (-4, 6.4f), (-1.5f, 4.3f), (0, 4.8f), (1.5f, 4.3f), (4, 6.4f), (4.3f, 9.5f), (0, 11.2f)));
-        foreach (var (x, y, turn) in new[] { (-5.2f, 3.1f, -32f), (-2, 0.5f, -10), (2, 0.5f, 10), (5.2f, 3.1f, 32) })
-            paw.Part("Toe", new(x, y, 0), new(0, 0, turn)).Draw(0, paints.Light, Oval(0, 0, 3, 4.1f));
+        var paw = page.Part("Paw", new(0, 2.7f, 0)).Leaves(scratches, new(-2, -34, 0), 0.3f)
+            .Part("Pats", default).Answers(Taps(5), static pat => (pat.move, pat.release) = (new(0, -1.3f, 0), 0.4f)).Sized(0.74f);
+        paw.Draw(2, paints.Shade, "-4.4,6 4.4,6 5,80 -5,80");
+        paw.Draw(2, paints.Shade, Oval(0, 6.4f, 12.6f, 11));
+        paw.Draw(3, paints.Light, Blob(1, (-3.6f, 8.4f), (-3.4f, 6.2f), (-1.4f, 4.5f), (0, 4.9f), (1.4f, 4.5f), (3.4f, 6.2f), (3.6f, 8.4f), (1.6f, 9),
+            (0, 8.5f), (-1.6f, 9)));
+        foreach (var (x, y, turn) in new[] { (-5f, 3.5f, -30f), (-1.9f, 1.2f, -9f), (1.9f, 1.2f, 9f), (5f, 3.5f, 30f) })
+        {
+            var toe = paw.Part("Toe", new(x, y, 0), new(0, 0, turn));
+            toe.Draw(2, paints.Shade, Oval(0, 0, 4.1f, 5.4f));
+            toe.Draw(3, paints.Light, Oval(0, 0.1f, 2.2f, 3));
+            toe.Part("Claw", default).Steps(new(0, -2.1f, 0), Bar(5, 2)).Draw(1, paints.Light, Ink.Shape([
+                .. Curve(new(-0.7f, 0, 0), new(-0.4f, -1.2f, 0), new(0.2f, -2.2f, 0)), .. Curve(new(0.2f, -2.2f, 0), new(0.6f, -1, 0), new(0.7f, 0, 0))]));
+        }
     }
 
     // The line runs into the mouth, which opens in two steps and then bites.
@@ -145,22 +168,29 @@ internal sealed partial class CrystalCourse
         static float Gum(float x) => 0.6f - 0.028f * x * x;
     }
 
-    // A raised tail with dark rings sways.
+    // The cat from behind. Its tail with dark rings lies on its back, and lashes to the side to which the line turns. With each bar, it changes sides.
     private void SwayTheTail()
     {
-        var tail = Page(7).Part("Tail", new(1.9f, -13, 0)).Sways(course.Phrase(7), (float)course.Song.BarLength, 3, new(0, 0, 5));
-        var spine = Curve(new(-4.4f, -2, 4.8f), new(0, 3.6f, 4.2f), new(1.6f, 10, 3.7f), new(0.6f, 16.4f, 3.4f), new(-2.4f, 20.2f, 3.2f), new(-6, 20, 3),
-            new(-7.4f, 16.6f, 2.6f));
-        tail.Draw(0, paints.Light, Ink.Stroke(spine));
-        tail.Draw(0, paints.Light, Oval(spine[^1].X, spine[^1].Y, spine[^1].Z, spine[^1].Z));
-        for (var i = 62; i < spine.Length - 30; i += 20)
-            tail.Draw(1, paints.Page, Ink.Stroke([.. spine.Skip(i).Take(7).Select(static place => place with { Z = 1.1f * place.Z })]));
+        var page = Page(7);
+        Vector3 ear = new(3.2f, 9.4f, 0);
+        page.Draw(0, paints.Shade, Ink.Shape(Twofold([new(0, -14, 0), new(7.4f, -14, 0),
+            .. Curve(new(7.6f, -9, 0), new(6.4f, -3.4f, 0), new(4, 1, 0), new(2.7f, 2.6f, 0)),
+            .. Curve(new(2.7f, 2.6f, 0), new(3.5f, 4, 0), new(3.5f, 6, 0), ear), .. Curve(ear, new(2, 8, 0), new(1, 7.4f, 0), new(0, 7.3f, 0))])));
+        var tail = page.Part("Tail", new(0, -10, 0)).Scales(new(-1, 1, 1), Bar(7, 2), Bar(7, 3)).Sized(0.9f);
+        foreach (var side in Sides)
+            tail = tail.Part("Lashes", default).Answers(Turns(side), lash => (lash.turn, lash.release) = (new(0, 0, -7 * side), 0.8f));
+        var spine = Curve(new(-1.4f, -3, 3.4f), new(2.6f, 1.6f, 3.2f), new(4, 6.4f, 3), new(2.4f, 10.4f, 2.8f), new(2, 14, 2.6f),
+            new(4, 16.2f, 2.4f), new(6, 15, 2));
+        tail.Draw(1, paints.Light, Ink.Stroke(spine));
+        tail.Draw(1, paints.Light, Oval(spine[^1].X, spine[^1].Y, spine[^1].Z, spine[^1].Z));
+        for (var i = 30; i < spine.Length - 20; i += 18)
+            tail.Draw(2, paints.Page, Ink.Stroke([.. spine.Skip(i).Take(7).Select(static place => place with { Z = 1.1f * place.Z })]));
     }
 
-    // The head of the cat looks in from the right edge and comes nearer. An upright window shows one half of it.
+    // The head of the cat looks in from the right edge and comes nearer. At the end, it fills an upright window.
     private void LookIn()
     {
-        var head = Page(8).Part("Head", new(18.1f, 3.6f, 0)).Steps(new(-9.2f, 0, 0), Bar(8, 1)).Steps(new(-1.4f, 0, 0), Bar(8, 2), Bar(8, 3));
+        var head = Page(8).Part("Head", new(18.1f, 3.6f, 0)).Steps(new(-8, 0, 0), Bar(8, 1)).Steps(new(-3.6f, 0, 0), Bar(8, 2), Bar(8, 3));
         Vector3 ear = new(8.6f, 11, 0);
         head.Draw(0, paints.Light, Ink.Shape(Twofold([.. Curve(new(0, -7.4f, 0), new(3.5f, -7.2f, 0), new(7.5f, -5.8f, 0), new(9.7f, -3.2f, 0), new(10, 0, 0),
             new(9.4f, 3, 0), new(9.2f, 7, 0), ear), .. Curve(ear, new(6.1f, 8.8f, 0), new(4.1f, 6.8f, 0), new(0, 6.4f, 0))])));
@@ -175,11 +205,13 @@ internal sealed partial class CrystalCourse
         }
     }
 
-    // The shadow of the cat grows in two steps and then opens its eyes.
+    // The cat is a shadow behind a hill. It comes nearer in two steps and then opens its eyes.
     private void CastTheShadow()
     {
-        var shadow = Page(9).Part("Shadow", new(0, -11, 0)).Scales(new(1.1f, 1.1f, 1), Bar(9, 2), Bar(9, 3)).Part("Size", default);
-        shadow.Transform.LocalScale = new(1.3f, 1.3f, 1);
+        const float size = 0.6f, nearer = 1.5f;
+        var shadow = Page(9).Part("Shadow", new(0, -1.2f, 0)).Steps(new(0, -4.6f, 0), Bar(9, 2), Bar(9, 3))
+            .Scales(new(nearer, nearer, 1), Bar(9, 2), Bar(9, 3)).Sized(size);
+        shadow.Draw(0, paints.Shade, Box(-60, 60, -24, -1.9f));
         shadow.Draw(0, paints.Shade, Ink.Shape(Twofold([new(9, -2, 0), .. Curve(new(7.4f, 0, 0), new(5.4f, 3.4f, 0), new(3.7f, 5.4f, 0), new(3.5f, 7, 0),
             new(3.6f, 8.8f, 0)), new(3.2f, 12.4f, 0), .. Curve(new(1.4f, 10.9f, 0), new(0.7f, 10.7f, 0), new(0, 10.7f, 0))])));
         foreach (var side in Sides)
@@ -191,7 +223,7 @@ internal sealed partial class CrystalCourse
         }
     }
 
-    // The whole cat sits in daylight. The path is its tongue.
+    // The whole cat sits in daylight. It wears a collar, and the path is its leash.
     private void SitInDaylight()
     {
         var (cat, sway) = (Page(10, LastPage).Part("Cat", default), 2.5f * course.Beat);
@@ -205,6 +237,9 @@ internal sealed partial class CrystalCourse
             .. Curve(ear, new(3.3f, 8.3f, 0), new(2, 7.3f, 0), new(0, 7, 0))]);
         foreach (var part in new[] { body, head }) cat.Draw(0, paints.Shade, Ink.Shape([.. part.Select(Fall)]));
         cat.Draw(1, paints.Light, Ink.Shape(body));
+        cat.Draw(2, paints.Ink, Ink.Stroke(Curve(new(-3.2f, -0.2f, 0.8f), new(-1.8f, -1, 0.8f), new(0, -1.3f, 0.8f), new(1.8f, -1, 0.8f),
+            new(3.2f, -0.2f, 0.8f))));
+        cat.Draw(3, paints.Eye, Oval(-0.2f, -2, 1.2f, 1.2f));
         foreach (var side in Sides)
         {
             cat.Draw(2, paints.Light, Oval(1.9f * side, -7.2f, 3.6f, 1.8f));
@@ -248,11 +283,13 @@ internal sealed partial class CrystalCourse
     // Returns a part that moves by `by` to the side to which the line turns.
     private SceneObject Watch(SceneObject eye, float by)
     {
-        foreach (var way in Sides)
-            eye = eye.Part("Look", default).Answers(Played(course.Song.Taps.Where(tap => course.Way.Heading(course.Way.LegAt(tap)).X * way > 0)),
-                look => (look.move, look.release) = (new(by * way, 0, 0), 1.4f));
+        foreach (var side in Sides)
+            eye = eye.Part("Look", default).Answers(Turns(side), look => (look.move, look.release) = (new(by * side, 0, 0), 1.4f));
         return eye;
     }
+
+    // Returns the taps at which the line turns to the left (-1) or to the right (1).
+    private IEnumerable<PlayedNote> Turns(int side) => Played(course.Song.Taps.Where(tap => course.Way.Heading(course.Way.LegAt(tap)).X * side > 0));
 
     // Returns the taps of a phrase.
     private IEnumerable<PlayedNote> Taps(int phrase) => Played(course.Song.Taps.Where(tap => course.PhraseAt(tap) == phrase));

@@ -23,6 +23,7 @@ internal sealed partial class CrystalCourse
     private void Print()
     {
         (course.IsPrint, course.HasGoldenGate) = (true, false);
+        course.CameraShift = new(0, 17, 0);
         course.Ground = paints.Ground;
         LayPath();
         foreach (var (i, look) in paints.Phrases.Index()) course.Wear(look, Appears(i + 1), Pages.Cut);
@@ -48,11 +49,11 @@ internal sealed partial class CrystalCourse
 
     private void TurnTheView()
     {
-        (course.Zoom, course.View) = (2.8f, new(-20, 0, 0));
+        (course.Zoom, course.View) = (2.2f, new(-20, 0, 0));
         foreach (var (phrase, angles, distance) in new (int, Vector3, float)[]
         {
-            (2, new(30, 0, 0), 3.1f), (3, new(-8, -24, 0), 2), (4, new(-26, 0, 0), 2), (5, new(22, 0, 0), 2.3f), (6, new(-6, 0, 0), 2),
-            (7, new(-14, 22, 0), 2), (8, new(-14, 0, 0), 2.1f), (9, new(-24, 0, 0), 2), (10, new(-24, 0, 0), 2.1f),
+            (2, new(-14, 10, 0), 2.2f), (3, new(-26, -8, 0), 2), (4, new(-28, 0, 0), 2), (5, new(-16, 0, 0), 2), (6, new(-24, 0, 0), 2),
+            (7, new(-18, 10, 0), 2), (8, new(-24, 0, 0), 2.1f), (9, new(-28, 0, 0), 2), (10, new(-26, 0, 0), 2.1f),
         })
             course.Turn(course.Phrase(phrase) - 0.2, angles, ViewTurn, distance);
     }
