@@ -2,13 +2,13 @@ namespace Segno.Tools;
 
 /// <summary>
 /// The piano level's song is one long melody. The right hand leaps from the same c, each time wider, and each way home is longer than the last. In the middle,
-/// the high note stays, the c sinks by octaves, and the hand falls through the whole piano. At the end, both hands leap apart, and the answers rise.
+/// the high note stays, the c sinks by octaves, and the hand falls through the whole piano. Then both hands leap apart, from a third to almost two octaves. The
+/// last leap ends a semitone below the goal, so the last way home leads up.
 /// </summary>
 public sealed class PianoSong
 {
-    // The four leaps, and the ways home from the first three.
-    private const string Melody = "c5/4 eb/2 | d/4. c/8 b4/4 | c5/4 g/2 | ab/4 g/8 f/4 eb/8 | d/4. b4 | c5/4 bb/2 | ab/8 g ab c6 bb5 ab | g/2 eb/4 | f/4."
-        + " eb/8 d/4 | c5/4 d6/2 | c/2 bb5/4 | ab/4 bb/8 ab/4 g/8";
+    // The first two leaps and their ways home.
+    private const string Start = "c5/4 eb/2 | d/4. c/8 b4/4 | c5/4 g/2 | ab/4 g/8 f/4 eb/8";
 
     private readonly Song song = new("Piano", 96, "c d eb f g ab bb", beatsPerBar: 3, pulse: 1.5) { Hall = 3, EchoBeats = 1, Ring = 5 };
     private readonly Voice right, left, violins, cello, bass, kettledrums;
@@ -38,7 +38,7 @@ public sealed class PianoSong
         script.Reach();
         script.Sink();
         script.Fall();
-        script.LeapApart();
+        script.Return();
         script.Rise();
         script.Form();
         return script.song;
@@ -51,7 +51,9 @@ public sealed class PianoSong
     {
         song.Harmony.Write(song.Bar(1), "Cm | G7/B | Abmaj7 | Fm7 | G7 | Fm7 | Bb7 | Eb | F7/A");
         song.Harmony.Write(song.Bar(10), "Bb7/Ab | Eb/G | Fm7 | Db/F | Cm/G | Dm7b5/Ab | G7/B");
-        right.Play(1, Melody, 0.84).Play(13, "f5/4 ab/2 | g/4. f/8 eb/4 | d/4 f/2 | eb/4. d/8 b4/4", 0.86);
+        right.Play(1, Start, 0.84)
+            .Play(5, "d5/4. b4 | c5/4 bb/2 | ab/8 g ab c6 bb5 ab | g/2 eb/4 | f/4. eb/8 d/4 | c5/4 d6/2 | c/2 bb5/4 | ab/4 bb/8 ab/4 g/8", 0.84)
+            .Play(13, "f5/4 ab/2 | g/4. f/8 eb/4 | d/4 f/2 | eb/4. d/8 b4/4", 0.86);
         left.Play(1, "r/4 c3/8 g eb4 c | b2 g3 d4 f d g3 | r/4 ab2/8 eb3 c4 eb | f2 c3 ab c4 eb c | g2 d3 b f4 d b3", 0.56)
             .Play(6, "r/4 f2/8 c3 ab c4 | bb2 f3 d4 f d f3 | eb bb eb4 g eb bb3 | a2 f3 c4 eb c f3", 0.56)
             .Play(10, "r/4 ab2/8 f3 bb d4 | g2 eb3 bb eb4 bb3 eb | f c4 eb ab eb c", 0.56)
@@ -90,35 +92,39 @@ public sealed class PianoSong
         kettledrums.Play(28, "g2/16 g g g g g g g g g g g", 0.5);
     }
 
-    // The melody returns note for note. With each of its leaps, the basses leap down from the kettledrum's c as far as the right hand leaps up.
-    private void LeapApart()
+    // The melody begins again. With each leap, the basses leap down from the kettledrum's c as far as the right hand leaps up. The notes g, a and b lead to
+    // the leaps that end on a flat, b flat and c. From above, the violins sigh down to the high c, where the piano meets them.
+    private void Return()
     {
-        song.Harmony.Write(song.Bar(29), "Ab | G7/B | Fm9 | Fm7 | G7/B | Bb/D | Bb7/D | Eb | F7/A | Bb | Eb | Fm7");
-        right.Play(29, Melody, 0.88, under: Under.Octave);
-        violins.Play(29, Melody, 0.76);
-        const string mirror = "c3/4 ab2/2 | b/2 d3/4 | c/4 f2/2 | f/4 g/8 ab/4 bb/8 | b/4. d3 | c/4 d2/2 | d/4. f | eb/2 g/4 | a/2 bb/4"
-            + " | c3/4 bb1/2 | eb2/2 g/4 | f/2.";
-        bass.Play(29, mirror, 0.8);
-        cello.Play(29, mirror, 0.76, shift: 12);
-        left.Play(29, "c3/4 ab2/8 eb3 ab eb | b2 d3 f g f d | c/4 f2/8 c3 ab c | f2 c3 eb ab eb c | b2 d3 f g f d", 0.58)
-            .Play(34, "c3/4 d2/8 bb f3 bb2 | d2 bb f3 ab f bb2 | eb2 bb g3 bb g bb2 | a c3 f a f c", 0.58)
-            .Play(38, "c3/4 bb1/8 f2 d3 bb | eb2 bb g3 bb g bb2 | f2 c3 ab c4 ab3 c", 0.58);
-        kettledrums.Play(29, "c3/4 r/2 | g2/2. | c3/4 r/2 | r/2. | g2/4. g | c3/4 r/2 | r/2. | r | r | c/4 r/2", 0.8);
+        song.Harmony.Write(song.Bar(29), "Ab | G7/B | Fm9 | Fm7 | G7 | Ab/Eb | Db | Cm | F7 | F/C Bb/D Bb/D | Eb | G7");
+        right.Play(29, Start, 0.88, under: Under.Octave)
+            .Play(33, "d5/4. g | c/4 ab/2 | ab/4. g/8 f/4 | eb/2 g/4 | f/2 a/4 | c/4 bb/2 | ab/4 g f | g/4. b", 0.9, under: Under.Octave);
+        violins.Play(29, "c6/2. | b5/4. c6/8 d/4 | c/4 eb/2 | c/2 ab5/4 | b/2 d6/4 | c/2. | db/2 ab5/4 | c6/2 bb5/4 | a/2 c6/4", 0.62)
+            .Play(38, "c6/4 f/2 | f/4 eb/2 | eb/4 d/2 | d/4 c/2", 0.64);
+        Deep(29, "c3/4 ab2/2 | b/2 g/4 | c3/4 f2/2 | f/4 g/8 ab/4 bb/8 | g/4. b | c3/4 eb2/2 | db/2 db/4 | c/2 eb/4 | f/2 eb/4 | c3/4 d2/2 | eb/2. | g/4. f");
+        left.Play(29, "c3/4 ab2/8 eb3 ab eb | b2 d3 f g f d | c/4 f2/8 c3 ab c | f2 c3 eb ab eb c | g2 d3 f b2 f3 g", 0.58)
+            .Play(34, "c3/4 eb2/8 c3 ab c | db2 ab f3 ab f ab2 | c2 g eb3 g eb g2 | f c3 eb a eb c", 0.58)
+            .Play(38, "c3/4 d2/8 bb f3 bb2 | eb bb g3 bb g bb2 | g d3 f g f d", 0.58);
+        kettledrums.Play(29, "c3/4 r/2 | g2/2. | c3/4 r/2 | r/2. | g2/4. g | c3/4 r/2 | r/2. | r | r | c/4 r/2 | r/2. | g2/8 g g g g g", 0.8);
     }
 
-    // The leaps are an octave, a tenth and a twelfth. Their answers rise, and each bar reaches the next note of C major. The last leap is a third again.
+    // The leaps are an octave, a tenth, a twelfth and almost two octaves. Each bar reaches the next note of C major, while the basses sink to f.
     private void Rise()
     {
-        song.Harmony.Write(song.Bar(41), "F/A | G/B | C | G7/D | C/E | F | G7 | C");
-        const string tune = "c5/4 c6/2 | b5/4. c6/8 d/4 | c5/4 e6/2 | d/4 e f | c5/4 g6/2 | f/8 e f g a/4 | g6/4 b/2 | c7/2.";
-        right.Play(41, tune, 0.92, under: Under.Octave);
-        violins.Play(41, tune, 0.8, shift: -12);
-        const string steps = "r/4 a1/2 | b/2. | r/4 c2/2 | d/2. | r/4 e/2 | f/2. | g | c";
-        left.Play(41, steps, 0.7).Play(41, "r/4 f3/8 a c4 a3 | r d3 g b d4 b3 | r/4 g3/8 c4 e c | r g3 b d4 f d", 0.56)
-            .Play(45, "r/4 g3/8 c4 e c | r a3 c4 f a f | r f3 b d4 g d | r g3 c4 e g c5", 0.58);
-        bass.Play(41, steps, 0.86);
-        cello.Play(41, "r/4 f3/2 | g/2. | r/4 g/2 | b/2. | r/4 c4/2 | c/2. | d | e", 0.74);
-        kettledrums.Play(41, "c3/4 c/2 | g2/4. g | c3/4 c/2 | g2/4. g/8 g g | c3/4 c/2 | c/4. c/8 c c | g2/16 g g g g g g g g g g g | c3/2 c/4", 0.82);
+        song.Harmony.Write(song.Bar(41), "C | G/B | Am | G7sus4 G7sus4 G7 | Fadd9 | Dm7 | C G7 G7 | C");
+        right.Play(41, "c5/4 c6/2 | d/4. c/8 b5/4 | c5/4 e6/2 | f/4 e d | c5/4 g6/2 | a/8 g f e d/4 | c5/4 b6/2 | c7/2.", 0.92, under: Under.Octave);
+        violins.Play(42, "b5/4. c6/8 d/4 | c/2. | c/2 b5/4 | c6/4 a5/2 | a/2. | c6/4 d/2 | e/2.", 0.74);
+        Deep(41, "c3/4 c2/2 | b1/2 g/4 | c3/4 a1/2 | g/2. | c3/4 f1/2 | d2/2 f/4 | c3/4 g1/2 | c2/2.");
+        left.Play(41, "c3/4 c2/8 g3 c4 e | b1 g3 b d4 b3 g | c/4 a1/8 e3 c4 e | g1 g3 c4 d b3 g", 0.58)
+            .Play(45, "c3/4 f1/8 c4 f a | d2 f3 c4 d c a3 | c3/4 g1/8 f3 b d4 | c2 g3 c4 e g c5", 0.58);
+        kettledrums.Play(41, "c3/4 c/2 | g2/4. g | c3/4 c/2 | g2/4. g/8 g g | c3/4 c/2 | r/2. | c/4 g2/16 g g g g g g g | c3/2 c/4", 0.82);
+    }
+
+    // The cello plays an octave above the double bass.
+    private void Deep(int bar, string phrase)
+    {
+        bass.Play(bar, phrase, 0.84);
+        cello.Play(bar, phrase, 0.76, shift: 12);
     }
 
     private void Form()
