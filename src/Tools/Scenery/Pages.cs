@@ -81,6 +81,11 @@ internal static class Pages
     /// <summary>Adds a flat shape without the corners that hardly bend its outline. Pages with many curved shapes are drawn faster this way.</summary>
     public static void DrawCurved(this SceneObject part, int layer, Material paint, string outline) => part.Draw(layer, paint, Outlines.Thin(outline));
 
+    /// <summary>Adds a flat shape at the position `place`. It is `size` times as large, and rotated by `turn` degrees counterclockwise.</summary>
+    public static void DrawAt(this SceneObject part, int layer, Material paint, string outline, Vector2 place, float size, float turn) =>
+        part.Solid("Sheet " + outline, new(place, -Layer * layer), new(size, 1, size), paint).Transform.LocalRotation =
+            Maths.FromEuler(new(0, 0, turn)) * Maths.FromEuler(new(-90, 0, 0));
+
     /// <summary>Adds a flat shape with straight edges.</summary>
     public static void Draw(this SceneObject part, int layer, Material paint, params ReadOnlySpan<Vector2> corners) =>
         part.Draw(layer, paint, Ink.Shape([.. corners]));

@@ -8,9 +8,6 @@ namespace Segno.Tools;
 /// </summary>
 internal sealed partial class ChinaCourse
 {
-    // Seconds in which the camera turns to a new view.
-    private const float ViewTurn = 0.9f;
-
     // Seconds by which diamonds and their paths appear before the line reaches them.
     private const double Lead = 2.2;
 
@@ -23,16 +20,17 @@ internal sealed partial class ChinaCourse
 
     private void SetUp()
     {
+        // The path lies in the lower part of the window, below the heads.
+        (course.CameraShift, course.Zoom, course.View) = (new(0, 17, 0), 2, new(-36, 0, 0));
         (course.IsPrint, course.HasGoldenGate) = (true, false);
         course.Ground = paints.Ground;
         LayPath();
         course.Wear(paints.Phrases, Pages.Cut);
         course.UsesCameraView = true;
-        TurnTheView();
         GreetTheDragon();
         TurnBack();
-        LeapOverTheTemple();
-        HideTheDragonBehindTheTemple();
+        ClimbTheTower();
+        HideBehindTheRoof();
         OpenTheMouth();
         StealThePearl();
         ShowTheLion();
@@ -55,16 +53,5 @@ internal sealed partial class ChinaCourse
     {
         course.LayGrowingPath(3.1f, Lead);
         course.Floor(course.Phrase(2), width: 2.8f);
-    }
-
-    private void TurnTheView()
-    {
-        (course.Zoom, course.View) = (2, new(-18, 24, 0));
-        foreach (var (bar, angles, distance) in new (int, Vector3, float)[]
-        {
-            (3, new(-24, 0, 0), 2), (13, new(-26, 0, 0), 2), (17, new(-24, 0, 0), 2), (25, new(-26, 0, 0), 2),
-            (29, new(-25, 0, 0), 2), (33, new(-24, 0, 0), 2), (41, new(24, 0, 0), 2.3f), (45, new(-26, 0, 0), 2), (47, new(-26, 0, 0), 2.1f),
-        })
-            course.Turn(course.Bar(bar) - 0.2, angles, ViewTurn, distance);
     }
 }

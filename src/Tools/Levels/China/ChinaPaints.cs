@@ -6,13 +6,13 @@ namespace Segno.Tools;
 /// <summary>The colours of the papercut level. The page and the path change with each phrase. The dragon and the lion keep their colours.</summary>
 internal sealed class ChinaPaints : Paints
 {
-    private const string White = "FBF7EC", Cobalt = "1F46C6", Vermilion = "E93A1D", Yellow = "FFC62E", Night = "141A44", Jade = "0B5A50", Mint = "9FE0C8";
+    private const string White = "FBF7EC", Cobalt = "1F46C6", Vermilion = "E93A1D", Yellow = "FFC62E", Night = "141A44", Mint = "9FE0C8";
 
     public ChinaPaints()
     {
         Page = Own("Page", static look => look.Ground, Shaders.Far);
         var (white, cobalt, night) = (Fixed("White", White), Fixed("Cobalt", Cobalt), Fixed("Night", Night));
-        (House, Gold) = (Fixed("House", Jade), Fixed("Gold", Yellow));
+        Gold = Fixed("Gold", Yellow);
         Dragon = new(cobalt, white, white, night);
         PaleDragon = new(white, cobalt, white, night);
         Lion = new(Fixed("Vermilion", Vermilion), Gold, white, night);
@@ -20,9 +20,6 @@ internal sealed class ChinaPaints : Paints
 
     /// <summary>The colour of the page.</summary>
     public Material Page { get; }
-
-    /// <summary>The colour of the houses.</summary>
-    public Material House { get; }
 
     /// <summary>The colour of the lion's stripes and of the pearl.</summary>
     public Material Gold { get; }
@@ -35,8 +32,8 @@ internal sealed class ChinaPaints : Paints
 
     public IReadOnlyList<ColorSet> Phrases =>
     [
-        Write(White, Jade, Cobalt), Write(Cobalt, Night, White), Write(Yellow, Jade, Vermilion), Write(Mint, Night, Vermilion),
-        Write(Night, Vermilion, Yellow), Write("FFC4BC", Jade, Cobalt), Write(Mint, Night, Jade), Write(Yellow, Night, White),
+        Write(White, Night, Cobalt), Write(Cobalt, "F2552F", White), Write(Yellow, Night, Vermilion), Write(Mint, Night, Vermilion),
+        Write(Night, Vermilion, Yellow), Write("FFC4BC", Night, Cobalt), Write(Mint, Night, Vermilion), Write(Yellow, Night, White),
     ];
 
     // The air has the colour of the page, so that no horizon is visible.

@@ -47,6 +47,9 @@ internal static class PaperCut
     /// <summary>Returns a smooth curve through the points "x,y x,y" or "x,y,width x,y,width".</summary>
     public static Vector3[] Read(string points) => Bend(Places(points));
 
+    /// <summary>Returns the outline of a closed shape "x,y x,y". The point after a semicolon is a sharp corner.</summary>
+    public static string Shape(string points) => Ink.Shape(Edge(points));
+
     // Returns a smooth curve through some points. A curve through two points is a straight line.
     private static Vector3[] Bend(Vector3[] places)
     {

@@ -141,12 +141,7 @@ internal static class PaperDragon
             Put(Rib, place - 0.37f * aside, 0.2f);
             foreach (var side in i % 2 == 0 ? [0.27f, -0.07f] : new[] { 0.1f }) Put(Scale, place + side * aside, 0.3f);
 
-            void Put(string hole, Vector2 at, float size)
-            {
-                var cut = part.Part("Hole", new(at, 0), new(0, 0, angle));
-                cut.Transform.LocalScale = new(size * width, size * width, 1);
-                cut.Draw(layer + 1, colors.Hole, hole);
-            }
+            void Put(string hole, Vector2 at, float size) => part.DrawAt(layer + 1, colors.Hole, hole, at, size * width, angle);
         }
 
         belly.Reverse();

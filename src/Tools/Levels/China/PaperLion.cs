@@ -79,9 +79,7 @@ internal static class PaperLion
             left.Add(new(place + aside, 0));
             right.Add(new(place - aside, 0));
             if (i % apart != apart / 2) continue;
-            var band = part.Part("Band", new(place, 0), new(0, 0, MathF.Atan2(along.Y, along.X) * Maths.Degrees));
-            band.Transform.LocalScale = new(width, width, 1);
-            band.Draw(layer + 1, colors.Hole, Band);
+            part.DrawAt(layer + 1, colors.Hole, Band, place, width, MathF.Atan2(along.Y, along.X) * Maths.Degrees);
         }
 
         right.Reverse();
