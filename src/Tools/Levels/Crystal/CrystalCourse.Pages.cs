@@ -75,10 +75,10 @@ internal sealed partial class CrystalCourse
                 .Part("Turns", default)
                 .Answers(Turns(side), turn => (turn.turn, turn.stretch, turn.release) = (new(0, 0, -9 * side), new(0.7f, 1.04f, 1), 0.9f))
                 .Part("Ear", -root);
-            ear.Draw(1, paints.Page, Side(edge));
-            ear.Draw(2, paints.Ink, Side([.. edge.Select(corner => middle + (corner - middle) * 0.72f)]));
+            ear.Draw(2, paints.Page, Side(edge));
+            ear.Draw(3, paints.Ink, Side([.. edge.Select(corner => middle + (corner - middle) * 0.72f)]));
             foreach (var (i, (x, height)) in new[] { (1.6f, 3.6f), (2.7f, 4.6f), (3.9f, 3.4f) }.Index())
-                ear.Draw(3, paints.Page, Side([new(x - 0.6f, 0, 0), .. Curve(new(x - 0.4f, 1.4f, 0), new(x + 0.2f, 2.6f, 0), new(x + 1, height, 0)),
+                ear.Draw(4, paints.Page, Side([new(x - 0.6f, 0, 0), .. Curve(new(x - 0.4f, 1.4f, 0), new(x + 0.2f, 2.6f, 0), new(x + 1, height, 0)),
                     new(x + 0.9f, 0, 0)]));
 
             string Side(Vector3[] shape) => Ink.Shape([.. shape.Select(corner => corner with { X = corner.X * side })]);
@@ -87,7 +87,7 @@ internal sealed partial class CrystalCourse
         page.Part("Kitten", new(-0.3f, 1.2f, 0)).Flows(Bar(3, 2), 0.3f, isUpwards: true, Ease.OutBack)
             .Part("Hops", default).Answers(Taps(3), static hop => (hop.move, hop.release) = (new(0, 0.7f, 0), 0.4f))
             .Sized(1.5f).Draw(1, paints.Ink, CrystalKitten.Shape);
-        page.Draw(4, paints.Page, Ink.Shape(Twofold([new(0, -14, 0), new(7.4f, -14, 0), .. Curve(new(8.4f, -8, 0), new(7.8f, -3.4f, 0), new(5.6f, -0.2f, 0),
+        page.Draw(5, paints.Page, Ink.Shape(Twofold([new(0, -14, 0), new(7.4f, -14, 0), .. Curve(new(8.4f, -8, 0), new(7.8f, -3.4f, 0), new(5.6f, -0.2f, 0),
             new(2.6f, 1.3f, 0), new(0, 1.6f, 0))])));
     }
 

@@ -36,7 +36,7 @@ internal sealed class CrystalPaints : Paints
         Write("F3EEE2", "1C1A24", "FF5B45"),
         Write("0E3A3C", "E0563A", "FFD9C0"),
         Write("E5342A", "17101A", "FFF3E4"),
-        Write("14301F", "E0356E", "BFF0A8", (Shade, "2B6B48")),
+        Write("14301F", "FF5C97", "BFF0A8", (Shade, "235C3D")),
         Write("FF8A3C", "8A2BC0", "180F22"),
         Write("1B2A7A", "6F86FF", "FFD43B"),
         Write("8FD8F4", "E5342A", "17101A", (Shade, "56B6E2")),

@@ -157,10 +157,10 @@ internal sealed partial class PianoCourse
     // The path is the aisle of a concert hall. At its end, the conductor's open hand lifts the soloist higher and higher above the listeners.
     private void CarryTheSoloist()
     {
-        const float horizon = 1;
+        const float horizon = 0.5f;
         var page = Page(6);
         page.Draw(0, paints.Ink, Box(-60, 60, -40, horizon));
-        var arm = page.Sized(1.1f, new(-4, 3.4f, 0)).Steps(new(0, 0.9f, 0), Bar(6, 2), Bar(6, 3), Bar(6, 4));
+        var arm = page.Sized(1.1f, new(-4, 4.4f, 0)).Steps(new(0, 0.4f, 0), Bar(6, 2), Bar(6, 3), Bar(6, 4));
         arm.Draw(0, paints.Ink, "-30,1.9 -0.2,1.3 -0.2,-2.7 -30,-3.4");
         arm.AddLimb(0, paints.Ink, new(1.6f, -0.7f, 2.6f), new(3.6f, -1.1f, 2.3f), new(6, -0.9f, 1.3f), new(8, 0.5f, 0.9f));
         arm.AddLimb(1, paints.Paper, new(3, -1.9f, 1.1f), new(5.4f, -2.1f, 1.3f), new(7.2f, -0.9f, 1.1f));
@@ -234,7 +234,9 @@ internal sealed partial class PianoCourse
         var head = page.Part("Head", new(3, 4.4f, 0)).Sways(course.Phrase(10), (float)course.Song.BarLength / 2, 8, new(0, 0, 3));
         head.Sized(1.1f).AddProfile(paints.Ink, paints.Paper, paints.Second);
         var finger = page.Part("Finger", new(-4.5f, -3.6f, 0)).Steps(new(0, 4.8f, 0), Bar(10, 2 + HighNote));
-        finger.AddLimb(5, paints.Ink, new(-1, -16, 2.4f), new(-0.6f, -6, 2.2f), new(0, -0.8f, 1.5f));
+        // A blue edge separates the finger from the face.
+        foreach (var (layer, paint, edge) in new[] { (4, paints.Paper, 0.4f), (5, paints.Ink, 0) })
+            finger.AddLimb(layer, paint, new(-1, -16, 2.4f + edge), new(-0.6f, -6, 2.2f + edge), new(0, -0.8f, 1.5f + edge));
         finger.Sized(1.3f).AddSoloist(paints.Second, hasPiano: false);
     }
 
@@ -259,11 +261,13 @@ internal sealed partial class PianoCourse
         soloist.Sized(1.2f).AddSoloist(paints.Second, hasPiano: false);
     }
 
-    // The first picture returns. A rose grows at the tip of the baton, and lifts the soloist. She leaps by a twelfth.
+    // The first picture returns. A rose grows at the tip of the baton, and lifts the soloist. She leaps by a twelfth. At the end, the path
+    // is the stem of the rose.
     private void BringTheRose()
     {
         const float grows = 1.37f, radius = 1.15f;
-        var hand = AddHand(Page(12), 0.8f);
+        var page = Page(12);
+        var hand = AddHand(page, 0.8f);
         var tip = new Vector3(-2.6f, 0.3f, 0);
         hand.Draw(0, paints.Ink, Ink.Stroke(new(1.6f, -0.4f, 0.56f), tip with { Z = 0.4f }));
         double[] blooms = [Bar(12, 2), Bar(12, 3), Bar(12, 4)];
@@ -276,6 +280,10 @@ internal sealed partial class PianoCourse
         }
 
         var end = course.Song.End;
+        // The path ends at this place in the window.
+        var stem = page.Part("Stem", new(0.5f, -2.9f, 0)).Flows(end + course.Beat, 0.3f, isUpwards: true, Ease.OutQuad);
+        stem.Draw(0, paints.Second, Ink.Stroke(Curve(new(0, 0, 0.56f), new(0, 1.4f, 0.5f), new(-0.7f, 3, 0.46f), new(-2, 4.6f, 0.4f))));
+        stem.Draw(0, paints.Second, Blob(1, (0, 1), (0.9f, 1.2f), (2, 2.3f), (0.8f, 2.2f)));
         soloist.Part("Hops", default)
             .Answers([new(Bar(12, 1 + HighNote), 60, 1), new(end, 60, 1), new(end + 2 * course.Beat, 60, 1)],
                 static hop => (hop.move, hop.release) = (new(0, 1.4f, 0), 0.5f))
