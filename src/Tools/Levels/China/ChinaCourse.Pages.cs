@@ -182,7 +182,7 @@ internal sealed partial class ChinaCourse
         AddLegs(lion, from, to);
         var top = Sings(lion, March, from, to, new(0, -0.9f, 0), isFalling: true);
         top.AddCloth(paints.Lion, 5, Back);
-        Bite(AddHead(top, isLion: true, 1.2f, 4.6f, 0.42f, 8));
+        Bite(AddHead(top, isLion: true, 0.5f, 4.6f, 0.42f, 8));
         return page;
     }
 

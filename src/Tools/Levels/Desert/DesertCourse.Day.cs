@@ -50,7 +50,7 @@ internal sealed partial class DesertCourse
     private void StretchTheShadow(SceneObject page)
     {
         page.Draw(0, paints.Ground, Outlines.Box(-20, 20, -12, 12));
-        var palm = Place(page, 1, -9, 1).Steps(new(1.7f, 7, 0), course.Bar(14)).Steps(new(1.7f, 0, 0), course.Bar(15)).Steps(new(12, 0, 0), course.Bar(16));
+        var palm = Place(page, 1, -22, 1).Steps(new(1.7f, 20, 0), course.Bar(14)).Steps(new(1.7f, 0, 0), course.Bar(15)).Steps(new(12, 0, 0), course.Bar(16));
         palm.Take(DesertPalm.Build(9, 1, paints.Shadow));
         page.Part("Walks", new(0, -10, 0)).Sways(course.Bar(13), step, 8, new(0, 0, 1.5f)).Part("Shadow", new(0, 10, 0))
             .Draw(2, paints.Shadow, DesertKing.Both("0,9.4 0.7,7.6 1.9,9 2,7.2 3.4,8.4 2.3,5.6 | 2.3,5.6 2.4,4.2 1.7,2.8 | 3,2.4 8,2.6 13,4 20,3.4 "
