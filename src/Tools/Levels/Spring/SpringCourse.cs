@@ -5,8 +5,8 @@ using Segno.Game;
 namespace Segno.Tools;
 
 /// <summary>
-/// Printed pages about a caterpillar in rubber boots. The rain fills the boots, and when the caterpillar has become a butterfly, they are too heavy to fly with.
-/// It turns upside down, pours out the water, and flies.
+/// Pages of cut paper about a caterpillar that has many boots, but only one lace: the white line. The caterpillar ties its own boots together, falls, and gets
+/// tangled up in a cocoon. The cocoon is the knot of a bow, and the bow is a butterfly.
 /// </summary>
 internal sealed partial class SpringCourse
 {
@@ -16,15 +16,17 @@ internal sealed partial class SpringCourse
     // Seconds by which diamonds and their paths appear before the line reaches them.
     private const double Lead = 2.2;
 
+    private static readonly int[] Sides = [-1, 1];
+
     private readonly CourseBuilder course;
     private readonly SpringPaints paints = new();
     private readonly float beat;
-    private readonly BootedCreature hero;
+    private readonly LacedCaterpillar hero;
 
     private SpringCourse(CourseBuilder course)
     {
         (this.course, beat) = (course, course.Beat);
-        hero = new(paints, beat);
+        hero = new(paints);
     }
 
     public static void Build(CourseBuilder course) => new SpringCourse(course).Print();
@@ -35,22 +37,23 @@ internal sealed partial class SpringCourse
         course.Ground = paints.Ground;
         course.LayGrowingPath(3.1f, Lead);
         course.Floor(course.Phrase(2), width: 2.8f);
-        (course.Zoom, course.View) = (2, new(-34, 0, 0));
-        Add(LookOutOfTheBoot, 1, 5, "FFC93C 12372F F0A92C");
-        Add(MarchPast, 5, 9, "A6E0EA 12372F 4BA67C", new(-34, 0, 0));
-        Add(StampSoles, 9, 13, "FFE9CB 12372F F3D2A6", new(-20, 0, 0));
-        Add(LookIntoTheBoot, 13, 17, "8E1620 F0A03C 6E0F1B", new(-30, 0, 0));
-        Add(WaitForTheDrop, 17, 21, "FFC4BC 12372F F0A59E", new(-36, 0, 0));
-        Add(StandInTheFlood, 21, 25, "FFC93C 12372F F0A92C", new(-34, 0, 0));
-        Add(Submerge, 25, 29, "FFC93C 12372F F0A92C", new(-36, 0, 0));
-        Add(FillTheBoots, 29, 33, "17376E 5FA8E0 3564B8", new(-14, 0, 0), 2.2f);
-        Add(HangInTheRain, 33, 37, "17376E 5FA8E0 3564B8", new(-36, 0, 0));
-        Add(Hatch, 37, 41, "BFE8C4 12372F 93D0A4", new(-34, 0, 0));
-        Add(PullAtTheBoots, 41, 45, "FFC93C 12372F F0A92C", new(-34, 0, 0));
-        Add(PourOut, 45, 49, "FFC4BC 12372F F0A59E", new(-30, 0, 0));
-        Add(Fly, 49, 54, "A6E0EA 12372F 7CCBDD", new(-32, 0, 0));
-        Add(FlyNearer, 54, 57, "FFE9CB 12372F F3D2A6", new(-34, 0, 0));
-        Add(JumpIntoThePuddle, 57, 0, "FFC93C 12372F 4BA67C", new(-36, 0, 0));
+        (course.Zoom, course.View) = (2.3f, new(-18, 0, 0));
+        const string lilac = "C9B4EA 2B1740 4F2F2A", green = "DDEBB0 2B1740 4F2F2A", red = "D42E2A 2B1740 A81C2C", night = "35215E 9C7BDA 5A4390";
+        Add(TightenTheLace, 1, 5, lilac);
+        Add(Stumble, 5, 9, green, new(-30, 0, 0), 2.3f);
+        Add(LookThroughTheEyelet, 9, 13, red, new(-24, 0, 0), 2.4f);
+        Add(ChaseTheEnd, 13, 17, lilac, new(-20, 0, 0), 2.4f);
+        Add(LaceTheBelly, 17, 21, "8C5B45 2B1740 3A2220", new(-20, 0, 0), 2.4f);
+        Add(KnotItself, 21, 25, lilac, new(-28, 0, 0), 2.4f);
+        Add(RollDownhill, 25, 29, "DDEBB0 2B1740 7FA83A", new(-30, 0, 0), 2.3f);
+        Add(RainBoots, 29, 33, night, new(-24, 0, 0), 2.3f);
+        Add(SpinTheCocoon, 33, 37, night, new(-30, 0, 0), 2.3f);
+        Add(Wink, 37, 41, "8E76BD 23133A 5A4390", new(-30, 0, 0), 2.3f);
+        Add(TieTheBow, 41, 45, "A9CB58 2B1740 4F2F2A", new(-30, 0, 0), 2.4f);
+        Add(TakeOff, 45, 49, lilac, new(-26, 0, 0), 2.4f);
+        Add(DropTheBoots, 49, 53, green, new(-28, 0, 0), 2.4f);
+        Add(FillTheSky, 53, 57, "8A63C4 2B1740 4F2F2A", new(-28, 0, 0), 2.3f);
+        Add(LeaveTheBoots, 57, 0, lilac, new(-22, 0, 0), 2.5f);
     }
 
     // Adds a page that is visible from a bar to another one, or to the end of the song if `to` is 0. `colors` are those of the page, the path and the land.
@@ -62,9 +65,15 @@ internal sealed partial class SpringCourse
         if (view is { } angles) course.Turn(start - 0.2, angles, ViewTurn, distance);
         double[] taps = [.. course.Song.Taps.Where(tap => tap > start - 0.05 && tap < end - 0.05)];
         var page = course.AddPage(Pages.Appears(start), to == 0 ? end : Pages.Appears(end), paints.Page);
-        draw(new(page, from, taps));
+        // Pages have many layers of paper, so the layers lie close together.
+        var papers = page.Part("Papers", default);
+        papers.Transform.LocalScale = new(1, 1, 0.3f);
+        draw(new(papers, from, taps));
         page.Within(start - 1, end);
     }
+
+    // Returns the starts of the bars of a page after its first one.
+    private double[] Later(SpringPage page, int bars = 3) => [.. Enumerable.Range(1, bars).Select(i => course.Bar(page.Bar + i))];
 
     // A page, the number of its first bar, and the times of the taps on it.
     private readonly record struct SpringPage(SceneObject Root, int Bar, double[] Taps);

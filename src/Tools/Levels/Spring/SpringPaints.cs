@@ -3,7 +3,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>The colours of the spring level. The page and the path change with each picture. Only boots are red.</summary>
+/// <summary>The coloured papers of the spring level. The page and the path change with each picture. Only boots are red, and only the lace is white.</summary>
 internal sealed class SpringPaints : Paints
 {
     public SpringPaints()
@@ -12,33 +12,28 @@ internal sealed class SpringPaints : Paints
         Land = Own("Field", static look => look.Accent, Shaders.Far);
     }
 
-    /// <summary>The colour of the page (`Page`), and of the ground, a wall or the water on it (`Land`).</summary>
+    /// <summary>The colour of the page (`Page`), and of the ground or the rain on it (`Land`).</summary>
     public Material Page { get; }
     public Material Land { get; }
 
-    public Material Boot { get; } = Fixed("Boot", "#EA3323");
-    public Material BootShade { get; } = Fixed("Shaded boot", "#B01C22");
-    public Material BootDark { get; } = Fixed("Dark boot", "#7C111B");
-    public Material BootLight { get; } = Fixed("Bright boot", "#FF7A5C");
+    public Material Boot { get; } = Fixed("Boot", "#E5352B");
+    public Material BootShade { get; } = Fixed("Shaded boot", "#A81C2C");
 
-    /// <summary>The rims and soles of boots, and eyes.</summary>
-    public Material Cream { get; } = Fixed("Cream", "#FFF3DC");
-    public Material CreamShade { get; } = Fixed("Shaded cream", "#E0C29A");
+    public Material Lace { get; } = Fixed("Lace", "#FFFDF8");
+    public Material LaceShade { get; } = Fixed("Shaded lace", "#DCCDF0");
 
-    public Material Skin { get; } = Fixed("Skin", "#86C440");
-    public Material SkinShade { get; } = Fixed("Shaded skin", "#549A36");
-    public Material Face { get; } = Fixed("Face", "#D6E874");
-    public Material FaceShade { get; } = Fixed("Shaded face", "#A9C94C");
-    public Material Ink { get; } = Fixed("Ink", "#12372F");
+    /// <summary>The windings of the cocoon at night.</summary>
+    public Material Winding { get; } = Fixed("Winding", "#A58FD0");
+    public Material WindingShade { get; } = Fixed("Shaded winding", "#8E76BD");
 
-    public Material Rain { get; } = Fixed("Rain", "#2E8FD0");
-    public Material RainLight { get; } = Fixed("Bright rain", "#7FCBEC");
+    public Material Skin { get; } = Fixed("Skin", "#8FBC3A");
+    public Material SkinShade { get; } = Fixed("Shaded skin", "#6C9A2C");
+    public Material Face { get; } = Fixed("Face", "#B4D94E");
+    public Material Earth { get; } = Fixed("Earth", "#4F2F2A");
+    public Material Ink { get; } = Fixed("Ink", "#23133A");
 
-    /// <summary>Transparent water.</summary>
-    public Material Water { get; } = new(Shaders.Sprite, "Water") { Color = Palette.Read("#1F7CC4").WithAlpha(0.72f) };
-
-    public Material Wing { get; } = Fixed("Wing", "#2B41B4");
-    public Material WingLight { get; } = Fixed("Bright wing", "#5F83F0");
+    /// <summary>The transparent shadow of a piece of paper on the one below.</summary>
+    public Material Shadow { get; } = new(Shaders.Sprite, "Paper shadow") { Color = Palette.Read("#23133A").WithAlpha(0.24f) };
 
     /// <summary>Returns a look. The air has the colour of the page, so that no horizon is visible.</summary>
     public ColorSet Write(string page, string path, string land) => Look($"{page} {path} {page} {land}");
