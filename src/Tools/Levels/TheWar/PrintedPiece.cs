@@ -56,6 +56,14 @@ internal sealed class PrintedPiece
             new(0.84f, 5.06f, 0), new(0.4f, 5.06f, 0), new(0.4f, 5.6f, 0), new(0, 5.6f, 0),
         ]));
 
+    /// <summary>The pawn is 4.8 units high.</summary>
+    public static readonly PrintedPiece Pawn = new(Twofold(
+        [
+            .. Foot, .. Bend((1.16f, 1.06f), (0.8f, 1.5f), (0.56f, 2.1f), (0.5f, 2.7f)), new(1, 2.76f, 0), new(1, 3.04f, 0), new(0.6f, 3.12f, 0),
+            .. Bend((0.6f, 3.12f), (1, 3.5f), (1.06f, 4), (0.8f, 4.5f), (0.36f, 4.78f), (0, 4.84f)),
+        ]),
+        Cut((0.6f, 1.3f, 0.02f), (0.24f, 1.9f, 0.16f), (0.22f, 2.64f, 0.02f)));
+
     // Outlines are written this many times as large as the piece, because their corners are rounded to a hundredth.
     private const float Detail = 10;
 
@@ -80,12 +88,6 @@ internal sealed class PrintedPiece
         Draw(part, size, layer, body, Outline);
         foreach (var line in cuts) Draw(part, size, layer + 1, cut, line);
     }
-
-    /// <summary>Returns the outline of the shadow that the piece casts on the ground.</summary>
-    /// <param name="lean">How far the shadow of a point moves to the right for each unit of the point's height.</param>
-    /// <param name="length">The length of the shadow on the page, as a multiple of the height.</param>
-    public string Shadow(float lean, float length = 1) =>
-        Ink.Shape(Enlarge([.. edge.Select(corner => new Vector3(corner.X + lean * corner.Y, length * corner.Y, 0))]));
 
     /// <summary>Returns a wider outline. In the colour of the page, it separates a shape from what is behind it.</summary>
     public static string Rim(string outline)

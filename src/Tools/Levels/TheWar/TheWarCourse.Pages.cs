@@ -4,183 +4,185 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-// The pictures behind the path. They keep their place in the window. Half the height of the window is 10 units.
+// The pictures behind the path. They keep their place in the window. Half the height of the window is 10 units. An upright phone shows 5.6 units to each side, a
+// wide window 17.8.
 internal sealed partial class TheWarCourse
 {
+    // The place of the small pieces in the window.
+    private const float Aside = 3.6f, Floor = -9.4f;
+
+    private static readonly int[] sides = [-1, 1];
+
     // Returns the times in seconds of the four blows in a bar.
     private double[] Blows(int bar) => [.. blows.Select(eighth => course.Bar(bar + eighth / 12.0))];
 
+    // Returns the times of the dotted quarters from one bar to another.
+    private double[] Steps(double from, double to) => [.. course.Beats(course.Bar(from), course.Bar(to), 1.5)];
+
     private SceneObject Page(double from, double to) => course.AddClearPage(from, to, default, Behind);
 
-    private void PrintWhite(SceneObject part, PrintedPiece piece, float size, int layer = 0) => piece.Print(part, size, paints.White, paints.Red, layer);
-
-    // Adds a black knight with a line around it. It takes up three layers of the page.
-    private void PrintBlack(SceneObject part, float size, int layer)
+    // Adds a part in front of the toys. Its place and size in the window are the same as on the page.
+    private static SceneObject Before(SceneObject page, float x, float y)
     {
-        PrintedPiece.Draw(part, size, layer, paints.Paper, PrintedPiece.Rim(PrintedPiece.Knight.Outline));
-        PrintedPiece.Knight.Print(part, size, paints.Black, paints.Rose, layer + 1);
+        // The distances from the page to the part and to the camera, in units of the page.
+        const float near = 1.6f, camera = 17.3f;
+        return page.Sized(1 - near / camera, new(x * (1 - near / camera), y * (1 - near / camera), -near));
     }
 
-    // Adds a shadow with a line around it. It takes up two layers of the page.
-    private void PrintShadow(SceneObject part, float size, Material shade, string outline, int layer)
+    private void PrintWhite(SceneObject part, PrintedPiece piece, float size) => piece.Print(part, size, paints.White, paints.Red);
+
+    // Adds a black knight with a line around it.
+    private void PrintBlack(SceneObject part, float size, Material? rim = null)
     {
-        PrintedPiece.Draw(part, size, layer, paints.Paper, PrintedPiece.Rim(outline));
-        PrintedPiece.Draw(part, size, layer + 1, shade, outline);
+        PrintedPiece.Draw(part, size, 2, rim ?? paints.Paper, PrintedPiece.Rim(PrintedPiece.Knight.Outline));
+        PrintedPiece.Knight.Print(part, size, paints.Black, paints.Rose, 3);
     }
 
-    // Adds a part that turns by `angle` degrees at each of the times.
-    private static SceneObject Tilts(SceneObject part, float angle, params ReadOnlySpan<double> times)
+    // Adds a white piece, which reels at the first three blows. At the last one, it flies away, and the black knight lands on its square. Returns the square.
+    private SceneObject Capture(SceneObject page, PrintedPiece piece, float size, double[] hits, int side, Material? rim = null)
     {
-        foreach (var time in times) part = part.Part("Tilts", default).Ticks(time, 0.25f, 1, new(0, 0, angle), Ease.OutBack);
-        return part.Part("Tilted", default);
+        var square = Before(page, side * Aside, Floor);
+        PrintWhite(square.Part("Falls", default).Leaves(hits[3], new(26 * side, 3, 0), 0.25f).Tilts(-7 * side, hits[..3]), piece, -side * size);
+        PrintBlack(square.Part("Knight", default).Lands(hits[3], 24, 0.2f), -0.92f * side, rim);
+        return square;
     }
 
-    // The black knight lands on the square of a fallen piece at `time`, and turns round at `turn`.
-    private void LandKnight(SceneObject square, double time, double turn, float size, int layer) =>
-        PrintBlack(square.Part("Knight", default).Lands(time, 24, 0.3f).Part("Turns", default).Scales(new(-1, 1, 1), turn), -size, layer);
-
-    // Two knights stand nose to nose. The path runs between their chests. The black knight forces the white one back.
-    private void Clash()
+    // The shadow of the white king is a jumping jack. The path is its string.
+    private void PullTheKing()
     {
-        const float size = 3, apart = 6.6f, floor = -9.5f;
         var page = Page(0, course.Phrase(2));
-        foreach (var side in new[] { -1, 1 })
+        var jack = page.Sized(0.95f, new(0, 0.5f, 0));
+        toys.AddJumpingJack(jack, paints.Red, [course.Bar(1.5), course.Bar(2), course.Bar(2.5)]);
+        jack.Draw(0, paints.Black, Outlines.Box(-0.16f, 0.16f, -2.2f, -0.5f));
+        PrintWhite(Before(page, Aside, Floor), PrintedPiece.King, 0.95f);
+        // The armies stand beside the upright window.
+        foreach (var (i, piece) in new[] { PrintedPiece.Rook, PrintedPiece.Bishop, PrintedPiece.Knight }.Index())
         {
-            var knight = page.Part("Knight", new(side * apart, floor, 0)).Steps(new(side < 0 ? 0 : -1.2f, 0, 0), course.Bar(2), course.Bar(2.5))
-                .Answers(Played(course.Beats(course.Beat * 1.5, course.Bar(2), 1.5)), butt => (butt.turn, butt.release) = (new(0, 0, 4 * side), 0.4f));
-            knight = Tilts(knight, side < 0 ? 5 : 4, course.Bar(2), course.Bar(2.5));
-            if (side < 0) PrintWhite(knight, PrintedPiece.Knight, size);
-            else PrintBlack(knight, -size, 3);
+            PrintWhite(Before(page, 7.8f + 3.8f * i, Floor), piece, -0.95f);
+            PrintBlack(Before(page, -7.8f - 3.8f * i, Floor), 0.95f);
         }
     }
 
-    // First, only the crown of the king is visible, then all of him. He falls in four steps, one for each blow. The black knight takes his square, and has
-    // the shadow of the king.
-    private void OverthrowTheKing()
+    // The shadow of a pawn is a duck. It turns to the black knight and quacks at him.
+    private void ScareTheDuck()
     {
-        const float size = 2.3f, foot = 1.8f * size;
-        // The size of the crown at first, and the height in the window that keeps its place when the size changes.
-        const float near = 2, top = 9.4f;
         var (page, hits) = (Page(course.Phrase(2), course.Bar(8)), Blows(5));
-        page = page.Part("Near", new(0, top, 0)).Scales(new(1 / near, 1 / near, 1), course.Bar(4)).Sized(near).Part("Square", new(-1.1f, -9.4f - top, 0));
-        PrintedPiece.Draw(page, size, 0, paints.Red, PrintedPiece.King.Shadow(0.2f, 0.84f));
-        var corner = page.Part("Corner", new(-foot, 0, 0)).Steps(new(-2, 0, 0), hits[3]);
-        PrintWhite(Tilts(Tilts(corner, 8, hits[..3]), 66, hits[3]).Part("King", new(foot, 0, 0)), PrintedPiece.King, size, 1);
-        LandKnight(page, hits[3], course.Bar(6.5), 1.9f, 3);
+        var flock = page.Part("Shadow", new(0, -5.4f, 0)).Scales(new(-1, 1, 1), course.Bar(6));
+        double[] quacks = [.. hits, .. Steps(3, 5), .. Steps(6, 8)];
+        toys.AddDuck(flock.Steps(new(-2.8f, 0, 0), course.Bar(7)).Part("Front wheel", new(2, 0, 0)).Tilts(-16, course.Bar(7)).Sized(0.9f, new(-2.3f, 0, 0)), paints.Black, quacks);
+        foreach (var x in new[] { -9.4f, -14.6f }) toys.AddDuck(flock.Sized(0.4f, new(x, 0, 0)), paints.Black, quacks);
+        Capture(page, PrintedPiece.Pawn, 1.1f, hits, -1);
     }
 
-    // Four black knights stand one behind the other. Three of them fall, and their shadows stay.
-    private void March()
+    // The shadow of the rook is a box with a jester on a spring. Each blow lets him rise.
+    private void OpenTheBox()
     {
-        const float size = 2.2f;
         var (page, hits) = (Page(course.Bar(8), course.Phrase(3)), Blows(10));
-        var steps = course.Beats(course.Bar(8), course.Bar(10), 1.5).ToArray();
-        for (var i = 0; i < 4; i++)
+        foreach (var (x, size, rise) in new[] { (0, 1, 1.35f), (-12.4f, 0.8f, 0.8f), (12.4f, 0.8f, 0.8f) })
         {
-            var place = page.Part("Square", new(4 - 2.5f * i, -9 + 3.3f * (3 - i), 0));
-            if (i < 3) PrintShadow(place, size, paints.Rose, PrintedPiece.Knight.Outline, 2 * i);
-            var knight = place.Part("Hops", default).Answers(Played(steps), hop => (hop.move, hop.release) = (new(0, 0.7f, 0), 0.35f));
-            if (i < 3) knight = knight.Part("Falls", default).Leaves(hits[2 - i], new(6, -26, 0), 0.5f);
-            else knight = knight.Steps(new(3.4f, 0, 0), course.Bar(11.5)).Part("Turns", default).Scales(new(-1, 1, 1), course.Bar(11.5));
-            PrintBlack(knight, size, 6 + 3 * i);
-        }
-    }
-
-    // Each blow knocks a slice out of the rook.
-    private void BreakTheRook()
-    {
-        const float size = 2.7f;
-        var (page, hits) = (Page(course.Phrase(3), course.Phrase(4)).Part("Square", new(-1.1f, -9.4f, 0)), Blows(15));
-        PrintedPiece.Draw(page, size, 0, paints.Black, PrintedPiece.Rook.Shadow(0.28f, 0.9f));
-        const float gap = 0.07f;
-        float[] cuts = [0, 1.06f, 1.9f, 2.7f, 3.5f, 9];
-        for (var i = 0; i < cuts.Length - 1; i++)
-        {
-            var slice = page.Part("Slice", default);
-            // Slices 1 to 3 fly away one by one. The others fly away together with the last blow.
-            for (var below = 1; below < Math.Min(i, 4); below++) slice = slice.Steps(new(0, (cuts[below] - cuts[below + 1]) * size, 0), hits[below - 1]);
-            slice = slice.Part("Flies", default).Leaves(hits[i is 0 or 4 ? 3 : i - 1], new(i % 2 == 0 ? 26 : -26, 0, 0), 0.3f, Ease.OutQuad);
-            PrintedPiece.Draw(slice, size, 1 + i % 2, paints.White, PrintedPiece.Rook.Slice(cuts[i] + gap, cuts[i + 1]));
+            var place = page.Sized(size, new(x, -10, 0));
+            var opening = place.Part("Opening", new(0, 5.6f, 0)).Sways(course.Bar(8), (float)course.Song.BarLength / 4, 20, new(0, 0, 5));
+            toys.AddJester(opening.Part("Jester", new(0, 2.8f, 0)).Steps(new(0, rise, 0), hits), paints.Red);
+            toys.AddBox(place.Part("Box", new(0, 0, -0.6f)), paints.Red);
         }
 
-        LandKnight(page, hits[3], course.Bar(16.5), 1.9f, 4);
+        Capture(page, PrintedPiece.Rook, 0.95f, hits, 1);
     }
 
-    // The shadow of the black knight covers a small bishop.
-    private void SwallowTheBishop()
+    // The shadow of the bishop is a humming top. The path is the line that it scratches. At last, the top dances on its head.
+    private void SpinTheTop()
     {
-        const float size = 0.7f;
+        var (page, hits) = (Page(course.Phrase(3), course.Phrase(4)), Blows(15));
+        foreach (var (x, size) in new[] { (0.2f, 0.95f), (-11.6f, 0.7f), (11.6f, 0.7f) })
+        {
+            var top = page.Part("Shadow", new(x, -1.9f, 0)).Tilts(-10, course.Phrase(3)).Toggles(20, Steps(13.5, 15)).Toggles(20, hits[..3])
+                .Toggles(-20, Steps(16, 18)).Part("Middle", new(0, 6 * size, 0)).Scales(new(1, -1, 1), hits[3]);
+            toys.AddTop(top.Sized(size, new(0, -6 * size, 0)), paints.Red);
+        }
+
+        Capture(page, PrintedPiece.Bishop, 0.95f, hits, -1, paints.Rose);
+    }
+
+    // The shadow of the white knight is a lamb. Each blow shears a quarter of it. The black knight gets a wig of the wool.
+    private void ShearTheLamb()
+    {
         var (page, hits) = (Page(course.Phrase(4), course.Phrase(5)), Blows(20));
-        var shadow = page.Part("Shadow", new(13, -9, 0)).Steps(new(-1.6f, 0, 0), course.Bar(18.5), course.Bar(19), course.Bar(19.5))
-            .Steps(new(-0.5f, 0, 0), hits).Steps(new(26, 0, 0), course.Bar(22));
-        PrintedPiece.Draw(shadow, -2.9f, 0, paints.Red, PrintedPiece.Knight.Outline);
-        var bishop = page.Part("Bishop", new(-1.2f, 0.6f, 0));
-        PrintedPiece.Draw(bishop, 1.4f * size, 1, paints.Red, PrintedPiece.Bishop.Shadow(-0.46f, 1.1f));
-        PrintWhite(Tilts(bishop, 20, hits).Leaves(hits[3], new(-24, 0, 0), 0.4f), PrintedPiece.Bishop, size, 2);
-        LandKnight(bishop, hits[3], course.Bar(21.5), size, 4);
+        foreach (var x in new[] { 0, -13.2f, 13.2f })
+            toys.AddLamb(page.Part("Shadow", new(x, -4.6f, 0)).Scales(new(-1, 1, 1), course.Bar(19)).Sized(0.9f), paints.Red, [.. Steps(18, 20), .. Steps(21, 23)], hits);
+        var square = Capture(page.Steps(new(-0.8f, 0, 0), course.Bar(22)), PrintedPiece.Knight, 1, hits, 1);
+        toys.AddWig(square.Part("Wig", new(0, 0, -0.3f)).Lands(course.Bar(22), 20, 0.2f).Sized(0.92f), paints.White);
     }
 
-    // Each blow throws back the head of the white knight.
-    private void ThrowBackTheHead()
+    // The king falls, and his shadow loses its limbs.
+    private void BreakTheKing()
     {
-        var hits = Blows(25);
-        var head = Tilts(Page(course.Phrase(5), course.Bar(26)).Part("Head", default).Steps(new(0.5f, 0, 0), hits), 24, hits)
-            .Sways(course.Phrase(5), (float)course.Song.BarLength / 2, 4, new(0, 0, 2.5f));
-        PrintWhite(head.Part("Knight", new(-4, -18, 0)), PrintedPiece.Knight, 5);
+        var (page, hits) = (Page(course.Phrase(5), course.Bar(26)), Blows(25));
+        toys.AddJumpingJack(page.Sized(1.3f, new(0, -3, 0)), paints.Black, Steps(23.5, 25), hits);
+        foreach (var side in sides)
+            foreach (var x in new[] { 10.4f, 14.6f }) PrintBlack(Before(page, side * x, Floor), -1.1f * side);
+        Capture(page, PrintedPiece.King, 0.95f, hits, -1);
     }
 
-    // The black knight stands nose to nose with the shadow of the white knight.
-    private void FaceTheShadow()
+    // The black knight stands on a heap of all white pieces.
+    private void HeapThePieces()
     {
-        const float size = 3, apart = 6.6f, floor = -9.5f;
-        var page = Page(course.Bar(26), course.Phrase(6));
-        PrintedPiece.Draw(page.Part("Shadow", new(-apart, floor, 0)), size, 0, paints.Shade, PrintedPiece.Knight.Outline);
-        PrintBlack(page.Part("Knight", new(apart, floor, 0)), -size, 3);
+        var page = Page(course.Bar(26), course.Phrase(6)).Part("Ground", new(0, -9.8f, 0));
+        var heap = page.Sways(course.Bar(26), (float)course.Song.BarLength / 4, 8, new(0, 0, 1.5f));
+        foreach (var (i, (piece, x, y, size, turn)) in new (PrintedPiece, float, float, float, float)[]
+        {
+            (PrintedPiece.King, 4.6f, 2.2f, 1.15f, 90), (PrintedPiece.Rook, -4, 5.9f, 1.15f, -92), (PrintedPiece.Bishop, 3.9f, 9.3f, 1, 87), (PrintedPiece.Pawn, -2.6f, 12, 0.9f, -88),
+        }.Index())
+            PrintWhite(heap.Part("Fallen piece", new(x, y, -0.1f * i), new(0, 0, turn)), piece, size);
+        PrintBlack(heap.Part("Knight", new(-0.2f, 13.4f, -0.6f)).Scales(new(-1, 1, 1), course.Bar(27)), 0.85f);
+        foreach (var side in sides)
+            foreach (var (x, piece) in new[] { (11.8f, PrintedPiece.Pawn), (18, PrintedPiece.Rook) })
+                PrintWhite(page.Part("Fallen piece", new(side * x, 1.8f, 0), new(0, 0, 90 * side)), piece, 1);
     }
 
-    // The black knight hops past the shadows of the fallen.
-    private void PassTheShadows()
+    // Toys hang from a mobile and leave it one by one. At last, the black knight has a swing there.
+    private void HangTheToys()
     {
         var page = Page(course.Phrase(6), course.Phrase(7));
-        double[] hops = [course.Bar(29), course.Bar(30), course.Bar(31), course.Bar(32)];
-        var wall = page.Part("Wall", default).Steps(new(-9, 0, 0), hops[..3]).Steps(new(-28, 0, 0), hops[3]);
-        foreach (var (i, piece) in new[] { PrintedPiece.King, PrintedPiece.Rook, PrintedPiece.Bishop, PrintedPiece.Knight }.Index())
-            PrintedPiece.Draw(wall.Part("Shadow", new(1.2f + 9 * i, -8, 0)), 2.4f, 0, paints.Rose, piece.Outline);
-        PrintBlack(page.Part("Knight", new(-3.4f, -8, 0)).Answers(Played(hops), static hop => (hop.move, hop.release) = (new(0, 2, 0), 0.4f)), 0.8f, 3);
-    }
+        var (every, swings) = ((float)course.Song.BarLength / 2, course.Bar(31.5));
+        var mobile = page.Part("Mobile", new(0, 10, 0));
+        mobile.Draw(0, paints.Red, Ink.Stroke(Outlines.Curve(new(-13, -2, 0.2f), new(-6, -1.1f, 0.3f), new(0, -0.8f, 0.3f), new(6, -1.1f, 0.3f), new(13, -2, 0.2f))));
+        var steps = Steps(28, 33);
+        Hang(0, 1.4f, 0.52f, new(0, 8.7f), swings, part => toys.AddJumpingJack(part, paints.Red, steps));
+        Hang(-3.3f, 7.2f, 0.4f, new(-1.8f, 6), course.Bar(29), part => toys.AddDuck(part, paints.Red, steps));
+        Hang(3.4f, 6.6f, 0.4f, new(0.7f, 10), course.Bar(30), part => toys.AddLamb(part, paints.Red, steps));
+        Hang(-10, 3.4f, 0.5f, new(0, 12.2f), course.Bar(29.5), part => toys.AddTop(part, paints.Red));
+        Hang(10, 3.4f, 0.5f, new(0.7f, 10), course.Bar(30.5), part => toys.AddLamb(part, paints.Red, steps));
+        PrintBlack(Before(page, -Aside, Floor).Part("Leaves", default).Leaves(swings - 0.1, new(0, 30, 0), 0.1f)
+            .Answers(Turns.Played([course.Bar(29), course.Bar(30), course.Bar(31)]), static leap => (leap.move, leap.release) = (new(0, 3, 0), 0.6f)), 1);
+        var swing = mobile.Part("Swing", new(0, 0, -0.6f)).Comes(swings, new(0, 18, 0), 0.15f, Ease.OutQuad).Sways(swings, every, 4, new(0, 0, 8));
+        foreach (var side in sides) swing.Draw(0, paints.Red, Outlines.Box(3.4f * side - 0.08f, 3.4f * side + 0.08f, -11, -1));
+        swing.Draw(0, paints.Red, Outlines.Box(-3.8f, 3.8f, -11.4f, -10.8f));
+        PrintBlack(swing.Part("Knight", new(0, -10.8f, 0)), 1.35f);
 
-    // The black knight stands alone on the board. He has the shadows of all the others, which rise one after another.
-    private void StandAlone()
-    {
-        var square = Page(course.Phrase(7), course.Song.End + 60).Part("Square", new(0, -3.6f, 0));
-        foreach (var (i, (piece, lean, bar)) in new[]
+        // Hangs a toy from the bar. `knot` is the point of the toy at which the string is tied.
+        void Hang(float x, float length, float size, Vector2 knot, double leaves, Action<SceneObject> add)
         {
-            (PrintedPiece.Rook, -0.56f, 34), (PrintedPiece.Knight, 0.3f, 34.5), (PrintedPiece.Bishop, -0.3f, 33.5), (PrintedPiece.King, 0.02f, 33),
-        }.Index())
-        {
-            var shadow = square.Part("Shadow", default).Flows(course.Bar(bar), 0.5f, isUpwards: true, Ease.OutBack);
-            PrintShadow(shadow, 1.55f, paints.Red, piece.Shadow(lean), 2 * i);
-        }
-
-        PrintBlack(square, 1.2f, 8);
-        LayBoard(square, 7);
-    }
-
-    // Adds the squares of a chess board that lies on the ground, from the bottom of the window up to the line on which the pieces stand.
-    private void LayBoard(SceneObject part, int rows)
-    {
-        const float width = 3.4f, vanishing = 4.6f, height = 12;
-        for (var row = 0; row < rows; row++)
-            for (var column = -14; column < 14; column++)
-                if ((column + row) % 2 == 0)
-                    part.Draw(-1, paints.Tile, Corner(column, row), Corner(column + 1, row), Corner(column + 1, row + 1), Corner(column, row + 1));
-
-        static Vector2 Corner(int column, int row)
-        {
-            var depth = 1 + 0.24f * row;
-            return new(width * column / depth, vanishing - height / depth);
+            var line = mobile.Part("String", new(x, -1, -0.1f)).Leaves(swings, new(0, 20, 0), 0.1f).Part("Sways", default)
+                .Sways(course.Phrase(6), every, 12, new(0, 0, x > 0 ? 4 : -4));
+            line.Draw(0, paints.Red, Outlines.Box(-0.07f, 0.07f, -length, 0));
+            add(line.Part("Toy", new(0, -length, 0)).Leaves(leaves, new(0, -30, 0), 0.4f).Sized(size, new(-knot * size, 0)));
         }
     }
 
-    private static IEnumerable<PlayedNote> Played(IEnumerable<double> times) => times.Select(static time => new PlayedNote(time, 60, 1));
+    // The light turns, and the black knight has the shadow of a rocking horse. He rocks with it, and at last, he rides it.
+    private void RockTheKnight()
+    {
+        var page = Page(course.Phrase(7), course.Song.End + 60);
+        var every = (float)course.Song.BarLength / 2;
+        var ride = course.Song.End;
+        var horse = page.Part("Shadow", new(0, 6, 0)).Sways(course.Phrase(7), every, 60, new(0, 0, 9)).Part("Horse", new(0, -12.4f, 0));
+        toys.AddRockingHorse(horse, paints.Red);
+        PrintBlack(horse.Part("Rider", new(-2.3f, 6.2f, -0.6f)).Lands(ride, 16, 0.2f), 0.72f);
+        toys.AddDuck(page.Sized(0.6f, new(-12, -6, 0)), paints.Red, Steps(33, 50));
+        toys.AddLamb(page.Sized(0.6f, new(12, -6, 0)), paints.Red, Steps(33, 50));
+        var square = Before(page, -Aside, Floor).Part("Leaves", default).Leaves(ride - 0.2, new(0, 30, 0), 0.2f);
+        PrintBlack(square.Sways(course.Bar(34), every, 6, new(0, 0, 9)).Part("Turns", default).Scales(new(-1, 1, 1), course.Bar(34)), -1);
+        // The path ends below the horse and becomes its string.
+        page.Part("String", new(-0.75f, 0, 0.2f)).Comes(ride, default, 0.01f).Draw(0, paints.Black, Outlines.Box(-0.16f, 0.16f, -4.1f, -1));
+    }
 }

@@ -5,8 +5,8 @@ using Segno.Game;
 namespace Segno.Tools;
 
 /// <summary>
-/// Printed pictures of a chess war. A black knight overthrows the white pieces one after another, but their shadows stay. At the end, the knight is alone
-/// with the shadows on the board.
+/// Printed pictures of a chess war. A black knight captures the white pieces. The shadow of each piece is a toy, which is as large as the window. The knight
+/// hides his own shadow until the end.
 /// </summary>
 internal sealed partial class TheWarCourse
 {
@@ -22,7 +22,9 @@ internal sealed partial class TheWarCourse
     private readonly CourseBuilder course;
     private readonly TheWarPaints paints = new();
 
-    private TheWarCourse(CourseBuilder course) => this.course = course;
+    private readonly ToyShadows toys;
+
+    private TheWarCourse(CourseBuilder course) => (this.course, toys) = (course, new(paints.Paper));
 
     public static void Build(CourseBuilder course) => new TheWarCourse(course).SetUp();
 
@@ -36,15 +38,15 @@ internal sealed partial class TheWarCourse
         LayPath();
         Wear();
         TurnTheView();
-        Clash();
-        OverthrowTheKing();
-        March();
-        BreakTheRook();
-        SwallowTheBishop();
-        ThrowBackTheHead();
-        FaceTheShadow();
-        PassTheShadows();
-        StandAlone();
+        PullTheKing();
+        ScareTheDuck();
+        OpenTheBox();
+        SpinTheTop();
+        ShearTheLamb();
+        BreakTheKing();
+        HeapThePieces();
+        HangTheToys();
+        RockTheKnight();
     }
 
     private void LayPath()
@@ -61,10 +63,9 @@ internal sealed partial class TheWarCourse
         const float hard = 0.08f;
         foreach (var (look, time) in new[]
         {
-            (paints.RosePageWithRedPath, 0), (paints.RosePage, course.Phrase(2)), (paints.RosePageWithRedPath, course.Bar(5.5)),
-            (paints.WhitePage, course.Bar(8)), (paints.RedPage, course.Phrase(3)), (paints.RosePage, course.Phrase(4)),
-            (paints.BlackPage, course.Phrase(5)), (paints.RosePageWithRedPath, course.Bar(26)), (paints.WhitePage, course.Phrase(6)),
-            (paints.RosePage, course.Phrase(7)),
+            (paints.RosePage, 0), (paints.RedPage, course.Phrase(2)), (paints.WhitePage, course.Bar(8)), (paints.BlackPage, course.Phrase(3)),
+            (paints.RosePage, course.Phrase(4)), (paints.RedPage, course.Phrase(5)), (paints.RosePage, course.Bar(26)), (paints.WhitePageWithRedPath, course.Phrase(6)),
+            (paints.WhitePage, course.Phrase(7)),
         }) course.Wear(look, time, hard);
     }
 

@@ -13,8 +13,6 @@ internal sealed class TheWarPaints : Paints
         Paper = Own("Paper", static look => look.Air, Shaders.Far);
         White = Plain("White", Bone);
         Rose = Plain("Rose", Pink);
-        Shade = Plain("Shade", Dusk);
-        Tile = Plain("Tile", "E9909F");
         Red = Plain("Red", Berry);
         Black = Plain("Black", Wine);
     }
@@ -28,19 +26,13 @@ internal sealed class TheWarPaints : Paints
 
     /// <summary>The colours of shadows and cuts.</summary>
     public Material Rose { get; }
-    public Material Shade { get; }
-
-    /// <summary>The colour of the dark squares of the board.</summary>
-    public Material Tile { get; }
     public Material Red { get; }
 
-    public ColorSet WhitePage => Print(Bone, Berry);
+    public ColorSet WhitePage => Print(Bone, Wine);
+    public ColorSet WhitePageWithRedPath => Print(Bone, Berry);
     public ColorSet RosePage => Print(Pink, Wine);
     public ColorSet RedPage => Print(Berry, "E88C9D");
-    public ColorSet BlackPage => Print(Wine, Berry);
-
-    /// <summary>The rose page with a red path, for pictures in which the path crosses black pieces.</summary>
-    public ColorSet RosePageWithRedPath => Print(Pink, Berry);
+    public ColorSet BlackPage => Print(Wine, Dusk);
 
     // Returns the colours of a page and its path. The air has the colour of the page, so that no horizon is visible.
     private ColorSet Print(string page, string path) => Look($"{page} {path} {page} {path}");

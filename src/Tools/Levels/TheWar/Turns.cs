@@ -1,0 +1,34 @@
+using Segno.Engine;
+using Segno.Game;
+
+namespace Segno.Tools;
+
+/// <summary>Turns parts of the pictures at given times. Positive angles are counterclockwise, in degrees.</summary>
+internal static class Turns
+{
+    private const float Seconds = 0.2f;
+
+    /// <summary>Turns the part by the same angle at each of the times.</summary>
+    public static SceneObject Tilts(this SceneObject part, float angle, params ReadOnlySpan<double> times)
+    {
+        foreach (var time in times) part = part.Tilt(angle, time);
+        return part;
+    }
+
+    /// <summary>Turns the part at the first time, back at the second time, and so on.</summary>
+    public static SceneObject Toggles(this SceneObject part, float angle, params ReadOnlySpan<double> times)
+    {
+        for (var i = 0; i < times.Length; i++) part = part.Tilt(i % 2 == 0 ? angle : -angle, times[i]);
+        return part;
+    }
+
+    /// <summary>Turns the part for a moment at each of the times.</summary>
+    public static SceneObject Nods(this SceneObject part, float angle, IEnumerable<double> times) =>
+        part.Part("Nods", default).Answers(Played(times), nod => (nod.turn, nod.release) = (new(0, 0, angle), 0.6f));
+
+    /// <summary>Returns notes for <see cref="Motions.Answers"/>.</summary>
+    public static IEnumerable<PlayedNote> Played(IEnumerable<double> times) => times.Select(static time => new PlayedNote(time, 60, 1));
+
+    private static SceneObject Tilt(this SceneObject part, float angle, double time) =>
+        part.Part("Tilts", default).Ticks(time, Seconds, 1, new(0, 0, angle), Ease.OutBack).Part("Tilted", default);
+}
