@@ -67,6 +67,7 @@ public sealed partial class CourseBuilder
         crowns.Add<StarsController>(stars => stars.FinishTone = ToneAt(Song.End));
         foreach (var crown in Song.Crowns) AddCrown(crown, crowns);
         AddFinish();
+        PrepareStoreys();
         ShowAgainInTheNextRun();
         AddBorders();
         AddHintPath(AddTurns("Turns", Way),

@@ -89,6 +89,12 @@ public sealed partial class CourseBuilder
         return part;
     }
 
+    // Lets the motions on a storey begin correctly, although the storey is hidden when the run is prepared.
+    private void PrepareStoreys()
+    {
+        foreach (var motion in storeys.Values.SelectMany(static part => part.FindAll<AnimatorBase>(includeInactive: true))) motion.ReinitOnStart = true;
+    }
+
     // Adds two triggers around the corner. The larger one measures how late the tap is, and the smaller one reverses the line.
     private void AddReturn(double turn)
     {

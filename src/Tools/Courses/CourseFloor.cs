@@ -37,7 +37,7 @@ internal sealed class CourseFloor(CourseWay way, FloorStyle first)
     // A moving piece of the main path appears at least `Foresight` seconds before the line reaches it, except at the start of the level. It stays
     // for at least `Hindsight` seconds after the line has reached its end.
     private const double Foresight = 1.8;
-    private const double Hindsight = 0.4;
+    public const double Hindsight = 0.4;
 
     // The height above the floor of the strip that marks the middle of the path, in world units.
     private const float Above = 0.004f;

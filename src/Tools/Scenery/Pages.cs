@@ -99,6 +99,14 @@ internal static class Pages
         return sized;
     }
 
+    /// <summary>Returns a child of the part that is only visible between two times.</summary>
+    public static SceneObject Shown(this SceneObject part, double from, double to = double.MaxValue)
+    {
+        const float atOnce = 0.01f;
+        if (to < double.MaxValue) part = part.Part("Leaves", default).Leaves(to, default, atOnce);
+        return part.Part("Shown", default).Comes(from, default, atOnce);
+    }
+
     /// <summary>Moves the part by the same offset at each of some times.</summary>
     public static SceneObject Steps(this SceneObject part, Vector3 by, params ReadOnlySpan<double> times)
     {

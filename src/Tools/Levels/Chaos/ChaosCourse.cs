@@ -5,50 +5,56 @@ using Segno.Game;
 namespace Segno.Tools;
 
 /// <summary>
-/// A comic in sixteen pictures. A clock, whose moustache is its hands, eats all notes but one. At midnight, the last note turns the hands back, and the clock
-/// has to give back all others. In the end, the note wears the moustache.
+/// Brush drawings of a clock whose moustache is its hands. The path is a hair from this moustache: the line pulls out one hair after another until midnight.
+/// Then time runs backwards, and a note winds the hair onto its own face. In the end, the note is a clock, and the clock is a note.
 /// </summary>
 internal sealed partial class ChaosCourse
 {
     // Seconds in which the camera turns to a new view.
     private const float ViewTurn = 0.9f;
 
+    // Seconds by which the path grows ahead of the line.
+    private const float Lead = 2;
+
     private static readonly int[] sides = [-1, 1];
 
     private readonly CourseBuilder course;
     private readonly ChaosPaints paints = new();
-    private readonly GreedyClock clock;
-    private readonly LivelyNote note;
-    private readonly ComicPen pen;
+    private readonly BrushClock clock;
+    private readonly ChaosNote note;
+    private readonly Moustache moustache;
+    private readonly BezierPath hair;
 
     private ChaosCourse(CourseBuilder course)
     {
         this.course = course;
-        (clock, note, pen) = (new(paints), new(paints), new(paints.Ink, GreedyClock.Line));
+        (clock, note, moustache) = (new(paints), new(paints), new(paints.Ink));
+        LayPath();
+        var way = new SceneObject("Hair");
+        hair = course.TraceWay(way);
+        course.Put(way, course.On(0).Straight with { Place = default });
     }
 
-    // The pictures: the bar in which each one begins, its colours, what it shows, and the angles of the camera.
+    // The pages: the bar in which each one begins, its colours, its picture, and the angles of the camera.
     private IReadOnlyList<(double Bar, ColorSet Look, Action<SceneObject> Draw, Vector3 View)> Pictures =>
     [
-        (1, paints.OnLime, OpenTheMouth, new(-34, 0, 0)),
-        (5, paints.OnLilac, ReachForANote, new(-34, 22, 0)),
-        (9, paints.OnThroat, LookOutOfTheMouth, new(-30, 0, 0)),
-        (13, paints.OnIvory, HideBehindTheBack, new(-30, 0, 0)),
-        (17, paints.OnLilac, Swallow, new(-34, -22, 0)),
-        (21, paints.OnLime, GrowFat, new(-30, 0, 0)),
-        (25, paints.OnInk, StrikeTwelve, new(-32, 0, 0)),
-        (29, paints.RedOnIvory, ClimbTheMoustache, new(-12, -58, 0)),
-        (31, paints.RedOnInk, PullTheMoustache, new(-20, -180, 0)),
-        (33, paints.OnLime, RideBack, new(-28, -180, 0)),
-        (37, paints.OnWood, Burst, new(-30, -180, 0)),
-        (41, paints.OnIvory, WringItOut, new(-30, -180, 0)),
-        (45, paints.OnLime, ChaseTheClock, new(-28, 0, 0)),
-        (49, paints.OnLilac, PullFromBothSides, new(-32, 0, 0)),
-        (53, paints.OnIvory, MissTheMoustache, new(-34, 0, 0)),
-        (57, paints.OnLime, WearTheMoustache, new(-34, -16, 0)),
+        (1, paints.On(Pink), PullTheFirstHair, new(-24, 0, 0)),
+        (5, paints.On(Red), Unravel, new(-24, 0, 0)),
+        (9, paints.On(Lilac), HoldAgainst, new(-24, 0, 0)),
+        (13, paints.On(Blue), FlyAway, new(-24, 0, 0)),
+        (17, paints.On(Green), CutTheWrongHair, new(-24, 0, 0)),
+        (21, paints.On(Magenta), HangByAHair, new(-24, 0, 0)),
+        (25, paints.On(Violet), StrikeTwelve, new(-24, 0, 0)),
+        (29, paints.OnPaper(Violet), StandBare, new(-24, 0, 0)),
+        (31, paints.OnPaper(Violet), FindTheHair, new(-24, -180, 0)),
+        (33, paints.OnPaper(Magenta), WindItUp, new(-24, -180, 0)),
+        (37, paints.OnPaper(Green), GrowAMoustache, new(-24, -180, 0)),
+        (41, paints.OnPaper(Blue), SitAlone, new(-24, -180, 0)),
+        (45, paints.OnPaper(Lilac), ShowOff, new(-24, 0, 0)),
+        (49, paints.OnPaper(Red), TakeTheHours, new(-24, 0, 0)),
+        (53, paints.OnPaper(Pink), BeAClock, new(-24, 0, 0)),
+        (57, paints.OnPaper(Pink), BeANote, new(-24, 0, 0)),
     ];
-
-    private float Bar => (float)course.Song.BarLength;
 
     public static void Build(CourseBuilder course) => new ChaosCourse(course).SetUp();
 
@@ -56,13 +62,14 @@ internal sealed partial class ChaosCourse
     {
         (course.IsPrint, course.HasGoldenGate) = (true, false);
         course.Ground = paints.Ground;
-        LayPath();
+        course.CameraShift = new(0, 17, 0);
+        course.FinishLead = Lead - 0.2;
         var pictures = Pictures;
         (course.Zoom, course.View) = (2, pictures[0].View);
         foreach (var picture in pictures.Skip(1)) course.Turn(course.Bar(picture.Bar) - 0.2, picture.View, ViewTurn);
         // The line runs far to one side before it turns round again.
         course.Turn(course.Bar(42) - 0.1, new(-12, -122, 0), ViewTurn);
-        course.Turn(course.Bar(44), new(-28, 0, 0), ViewTurn);
+        course.Turn(course.Bar(44), new(-24, 0, 0), ViewTurn);
         foreach (var (i, picture) in pictures.Index())
         {
             var (from, to) = (Pages.Appears(course.Bar(picture.Bar)), i + 1 < pictures.Count ? Pages.Appears(course.Bar(pictures[i + 1].Bar)) : course.Song.End + 60);
@@ -81,39 +88,69 @@ internal sealed partial class ChaosCourse
         course.TurnRound(midnight);
         course.TurnRound(again);
         course.Depth = depth;
-        course.Floor(0, width: 3.1f, thickness: depth);
+        (course.SideMotion, course.GemLead) = (static (leg, comes, _) => leg.Extends(comes - Lead), Lead);
+        course.Floor(0, width: 3, thickness: depth, motion: Grow);
         course.Floor(course.Phrase(2), width: 2.8f);
-        course.Floor(course.Phrase(4), width: 3.1f, drop: storey);
+        course.Floor(course.Phrase(4), width: 3, drop: storey);
         course.Floor(course.Song.Taps.Last(tap => tap < again - 0.1), width: 3, drop: storey);
         course.KeepStep(again + 1.2);
         // The line's tail disappears together with the path above.
         foreach (var lower in new[] { 1, 2 })
             new SceneObject("Left tail", course.Root).Add<DisappearingAnim>(tail =>
                 (tail.TriggerTime, tail.RetriggerOnCheckpoints) = ((float)course.StoreyBegin(lower), false));
-    }
 
-    // Shades the lower part of the page with dots.
-    private void Shade(SceneObject page, float top = -2, float largest = 0.5f) =>
-        ComicPen.Dots(page.Part("Shade", new(0, 0, 0.025f)), 0, paints.Dots, 1.3f, (-20, 20, -12, top), place => largest * (top - place.Y) / (top + 12));
-
-    // Lets the tips of the moustache rise to the given angles in degrees. The first angle counts from the start.
-    private static Func<SceneObject, int, SceneObject> Lifts(float first, (double Time, float Angle)[] steps) => (hand, side) =>
-    {
-        hand = hand.Part("Lifted", default, new(0, 0, first * side));
-        var now = first;
-        foreach (var (time, angle) in steps)
+        // A leg grows as fast as the line moves.
+        static void Grow(SceneObject leg, double comes, double goes)
         {
-            hand = hand.Part("Lifts", default).Ticks(time, 0.18f, 1, new(0, 0, (angle - now) * side));
-            now = angle;
+            var seconds = leg.Transform.LocalScale.Z / Hero.SPEED;
+            leg.Extends(goes - CourseFloor.Hindsight - seconds - Lead, seconds, Ease.Linear);
         }
-
-        return hand;
-    };
-
-    // Returns a part of `parent` that is only visible between two times.
-    private static SceneObject Shown(SceneObject parent, double from, double to, Vector3 place = default)
-    {
-        var part = parent.Part("Leaves", place).Leaves(to, default, 0.01f);
-        return from > 0 ? part.Part("Shown", default).Comes(from, default, 0.01f) : part;
     }
+
+    // Draws a hair that may cross itself. The z value of a point is the hair's width there.
+    private void AddLock(SceneObject part, params ReadOnlySpan<Vector3> points)
+    {
+        // Neighbouring pieces overlap, so that no gap is visible between them.
+        const int piece = 10, overlap = 2;
+        var curve = Outlines.Curve(points);
+        part.Add<StaticObjectsContainer>();
+        for (var i = 0; i < curve.Length - 1; i += piece) part.Draw(0, paints.Ink, Ink.Stroke(curve.AsSpan(i, Math.Min(piece + overlap, curve.Length - i))));
+    }
+
+    // Adds the hair that has been pulled out so far. It lies in loops at the sides of wide windows. More loops are smaller.
+    private void AddLoops(SceneObject page, int count)
+    {
+        const int steps = 8;
+        const float pitch = 2.1f;
+        var last = (int)(steps * (0.8f + 0.6f * count));
+        foreach (var side in sides)
+            AddLock(page.Part("Loops", default), [.. Enumerable.Range(-2, last + 3).Select(i =>
+            {
+                var (sin, cos) = MathF.SinCos(MathF.Tau * i / steps);
+                var size = 2 + 2.4f / count + 0.5f * MathF.Sin(1.7f * i / steps + side);
+                return new Vector3(side * (18.8f - pitch * i / steps + 0.9f * size * sin), (side > 0 ? -4.4f : 1.6f) + size * cos, (0.38f + 0.2f * sin) * Math.Clamp((last - i) / 6f, 0.2f, 1));
+            })]);
+    }
+
+    // Adds a great curl at each side of a wide window.
+    private void AddCurls(SceneObject page)
+    {
+        const int steps = 8;
+        foreach (var side in sides)
+            AddLock(page.Part("Curl", default), [new(side * 21, -13, 1.6f), new(side * 18.6f, -8.4f, 1.5f), .. Enumerable.Range(0, 15).Select(i =>
+            {
+                var (sin, cos) = MathF.SinCos(MathF.Tau * (i - 0.5f) / steps);
+                var size = 5.2f - 0.3f * i;
+                return new Vector3(side * (12.3f + size * cos), 0.6f + size * sin, 1.4f - 0.085f * i);
+            })]);
+    }
+
+    // Adds the hair that the line pulls. It begins at the origin of the part and ends at the path.
+    private void AddHair(SceneObject part, Vector3 leaves = default, Vector3 arrives = default, float width = 0.34f) =>
+        part.Part("Pulled hair", default).Dress("Quad", paints.Ink).Add<Strand>(strand =>
+        {
+            (strand.path, strand.ahead) = (hair, Lead);
+            (strand.leaves, strand.arrives) = (leaves, arrives);
+            (strand.width, strand.endWidth) = (width, 0.5f);
+        });
 }

@@ -2,7 +2,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>A comic about a clock that eats notes and has to give them back.</summary>
+/// <summary>Brush drawings of a clock that loses its moustache.</summary>
 internal sealed class ChaosLevel : LevelSheet
 {
     public ChaosLevel() : base(LevelInAppName.Chaos)
@@ -10,8 +10,8 @@ internal sealed class ChaosLevel : LevelSheet
         Song = ChaosSong.Write;
         Course = ChaosCourse.Build;
         Model = ChaosModel.Build;
-        Fog = (50, 120);
-        MenuColors = "170E30 4A2AA8 B4E83A 170E30 FF4A42";
+        Fog = (90, 200);
+        MenuColors = "FF9CC2 17131F FF9CC2 17131F F6F6FC";
         (Difficulty, Price) = (4, 550);
     }
 }

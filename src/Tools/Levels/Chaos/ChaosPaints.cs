@@ -3,45 +3,33 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>The materials of the comic. The clock is violet, and everything that sounds is red.</summary>
+/// <summary>The materials of the brush drawings: ink, paper, and one colour that changes with each page.</summary>
 internal sealed class ChaosPaints : Paints
 {
-    private const string Black = "170E30", Paper = "FFF4DE", Green = "B4E83A", Lilac = "BBA4FF", Violet = "6B3FE0", Crimson = "FF4A42";
+    private const string Black = "17131F", White = "F6F6FC";
 
     public ChaosPaints()
     {
         Page = Own("Page", static look => look.Air, Shaders.Far);
-        Dots = Own("Dots", static look => Color.Lerp(look.Air, Contrast.Brightness(look.Air) < 0.05f ? Palette.Read("#" + Violet) : look.Air * 0.6f, 0.3f), Shaders.Far);
+        Tint = Own("Tint", static look => look.Accent, Shaders.Far);
+        Nose = Own("Nose", static look => Contrast.Brightness(look.Air) > 0.8f ? look.Accent : look.Air, Shaders.Far);
     }
 
-    /// <summary>The colour of the page, and of the dots that shade it.</summary>
+    /// <summary>The colour of the page (`Page`), and that of the note on it (`Tint`).</summary>
     public Material Page { get; }
-    public Material Dots { get; }
+    public Material Tint { get; }
+
+    /// <summary>The nose of the clock has the colour of the page, or that of the note on a white page.</summary>
+    public Material Nose { get; }
 
     public Material Ink { get; } = Fixed("Ink", Black);
-    public Material Ivory { get; } = Fixed("Ivory", Paper);
-    public Material Wood { get; } = Fixed("Wood", Violet);
-    public Material WoodShade { get; } = Fixed("Shaded wood", "5430BE");
-    public Material Lime { get; } = Fixed("Lime", Green);
-    public Material PaleWood { get; } = Fixed("Pale wood", Lilac);
+    public Material Paper { get; } = Fixed("Paper", White);
 
-    /// <summary>The notes, the nose and the tongue.</summary>
-    public Material Red { get; } = Fixed("Red", Crimson);
-    public Material Throat { get; } = Fixed("Throat", "B31F4B");
+    /// <summary>A coloured page. The path is a black hair.</summary>
+    public ColorSet On(string color) => Look($"{color} {Black} {color} {White}");
 
-    public ColorSet OnLime => Print(Green, Black);
-    public ColorSet OnLilac => Print(Lilac, Black);
-    public ColorSet OnIvory => Print(Paper, Black);
-    public ColorSet OnWood => Print(Violet, Black);
-    public ColorSet OnThroat => Print("B31F4B", Black);
-    public ColorSet OnInk => Print(Black, Violet);
-
-    /// <summary>A light and a dark page with a red path, which can cross ink.</summary>
-    public ColorSet RedOnIvory => Print(Paper, "F0322E");
-    public ColorSet RedOnInk => Print(Black, "F0322E");
-
-    // The ground has the colour of the air, so that no horizon is visible.
-    private ColorSet Print(string page, string path) => Look($"{page} {path} {page} {Crimson}");
+    /// <summary>A white page with a coloured note.</summary>
+    public ColorSet OnPaper(string color) => Look($"{White} {Black} {White} {color}");
 
     private static Material Fixed(string name, string color) => new(Shaders.Far, name) { Color = Palette.Read("#" + color) };
 }

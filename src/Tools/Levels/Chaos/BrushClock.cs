@@ -1,0 +1,83 @@
+using System.Numerics;
+using Segno.Engine;
+using Segno.Game;
+
+namespace Segno.Tools;
+
+/// <summary>The hero of the chaos level: a clock whose eyes are its keyholes. Its dial has a radius of 10 units, and the origin is the nose.</summary>
+/// <param name="isNight">Whether the dial is black, with white strokes.</param>
+internal sealed class BrushClock(ChaosPaints paints, bool isNight = false)
+{
+    private static readonly int[] sides = [-1, 1];
+
+    // The materials of the strokes and of the dial.
+    private readonly Material stroke = isNight ? paints.Paper : paints.Ink, dial = isNight ? paints.Ink : paints.Paper;
+
+    /// <summary>Adds the dial and the face, without the moustache.</summary>
+    /// <param name="brows">The times at which the eyebrows move, and by how many units they are then raised. The first one counts from the start.</param>
+    /// <param name="wakes">The time at which the eyes open. With 0, they are always open.</param>
+    public void Add(SceneObject place, (double Time, float Height)[] brows, double wakes = 0)
+    {
+        var still = place.Part("Dial", default);
+        still.Add<StaticObjectsContainer>();
+        AddDial(still);
+        AddMarks(still, stroke);
+        AddFace(place, brows, wakes);
+    }
+
+    /// <summary>Adds the dial without marks. Its edge is a stroke that is thicker on one side.</summary>
+    public void AddDial(SceneObject place)
+    {
+        place.Draw(0, stroke, Blot(default, 10.3f, 0));
+        place.Draw(1, dial, Blot(new(0.36f, 0.32f), 9.3f, 2));
+        // The bristles of the brush leave gaps in the thick part.
+        foreach (var (i, (from, to)) in new[] { (196, 262), (186, 238), (206, 250), (214, 274) }.Index())
+            place.Draw(1, paints.Page, Ink.Stroke([.. Enumerable.Range(0, 17).Select(step =>
+            {
+                var (sin, cos) = MathF.SinCos((from + (to - from) * step / 16f) * Maths.Radians);
+                return new Vector3((9.98f - 0.24f * i) * cos, (9.98f - 0.24f * i) * sin, 0.09f * MathF.Sin(MathF.PI * (step + 0.5f) / 17));
+            })]));
+    }
+
+    /// <summary>Adds the twelve marks of the hours.</summary>
+    public static void AddMarks(SceneObject place, Material paint)
+    {
+        for (var hour = 0; hour < 12; hour++) AddMark(place, hour, paint);
+    }
+
+    /// <summary>Adds the mark of one hour. 0 is at the top.</summary>
+    public static void AddMark(SceneObject place, int hour, Material paint)
+    {
+        var (length, width) = hour % 3 == 0 ? (1.9f, 0.95f) : (1.1f, 0.6f);
+        place.Part("Hour", new(0.1f, 0.1f, 0), new(0, 0, 3 * Parts.Any(hour, 3) - 1.5f - 30 * hour)).Draw(2, paint,
+            Ink.Stroke(Ink.Round(new(0, 8.5f, 0.5f * width), new(0.05f, 8.2f, width), new(0, 8.5f - 0.7f * length, 0.8f * width), new(-0.05f, 8.5f - length, 0.2f * width))));
+    }
+
+    public void AddFace(SceneObject place, (double Time, float Height)[] brows, double wakes = 0)
+    {
+        foreach (var side in sides)
+        {
+            // Closed eyes are flat strokes.
+            var eye = place.Part("Eye", new(3.1f * side, 2.6f, 0));
+            if (wakes > 0) eye = eye.Stretches(wakes, new(1.5f, 0.16f, 1), 0.12f, Ease.OutQuad);
+            eye.Draw(3, stroke, Outlines.Circle(new(0, 0.5f), 0.95f));
+            eye.Draw(3, stroke, new(-0.35f, 0.4f), new(0.35f, 0.4f), new(0.9f, -1.7f), new(-0.9f, -1.7f));
+            var brow = place.Part("Brow", new(3.3f * side, 4.9f + brows[0].Height, 0));
+            for (var i = 1; i < brows.Length; i++) brow = brow.Steps(new(0, brows[i].Height - brows[i - 1].Height, 0), brows[i].Time);
+            brow.Draw(3, stroke, Ink.Stroke(Ink.Round(new(-2 * side, -0.5f, 0.7f), new(-0.8f * side, 0.1f, 1.5f), new(0.9f * side, 0.2f, 1.3f), new(2.5f * side, -0.7f, 0.3f))));
+        }
+
+        // The nose is in front of the moustache.
+        var nose = place.Part("Nose", new(0, 0, -0.5f));
+        nose.Draw(0, stroke, Blot(default, 2, 1));
+        nose.Draw(1, paints.Nose, Blot(new(0.14f, 0.12f), 1.5f, 3));
+    }
+
+    /// <summary>Returns the outline of a disc that a brush has painted.</summary>
+    public static string Blot(Vector2 middle, float radius, int number) => Ink.Shape(Enumerable.Range(0, 72).Select(i =>
+    {
+        var angle = MathF.Tau * i / 72;
+        var (sin, cos) = MathF.SinCos(angle);
+        return middle + radius * (1 + 0.012f * MathF.Sin(2 * angle + number) + 0.008f * MathF.Sin(5 * angle + 2 * number)) * new Vector2(cos, sin);
+    }));
+}
