@@ -16,12 +16,12 @@ internal sealed partial class RaceCourse
             var wall = new SceneObject("Roadworks");
             foreach (var side in sides)
             {
-                wall.Solid("Cube", new(side * width / 2, 1.2f, 0), new(0.3f, 2.4f, 0.3f), paints.Dark);
-                wall.Solid("Cube", new(side * width / 2, 2.6f, 0), new(0.5f, 0.5f, 0.5f), paints.Dark);
+                wall.Solid("Cube", new(side * width / 2, 1.2f, 0), new(0.3f, 2.4f, 0.3f), paints.Black);
+                wall.Solid("Cube", new(side * width / 2, 2.6f, 0), new(0.5f, 0.5f, 0.5f), paints.Black);
             }
 
-            wall.Solid("Cube", new(0, 1.6f, 0), new(width, 0.9f, 0.12f), paints.Light);
-            for (var stripe = -2; stripe <= 2; stripe++) wall.Solid("Cube", new(stripe * 0.84f, 1.6f, 0), new(0.4f, 0.92f, 0.16f), paints.Dark);
+            wall.Solid("Cube", new(0, 1.6f, 0), new(width, 0.9f, 0.12f), paints.White);
+            for (var stripe = -2; stripe <= 2; stripe++) wall.Solid("Cube", new(stripe * 0.84f, 1.6f, 0), new(0.4f, 0.92f, 0.16f), paints.Black);
             course.AddTrialPoint(course.Bar(bar), i + 1, scenes.Last(scene => scene.Bar <= bar).Look, RaceLevel.Haze, wall);
         }
 

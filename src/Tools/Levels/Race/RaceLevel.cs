@@ -2,7 +2,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>A race between two cars, printed in flat plum, pink and lemon.</summary>
+/// <summary>A car race that a small cart holds up by painting road markings.</summary>
 internal sealed class RaceLevel : LevelSheet
 {
     /// <summary>Distances in world units at which the fog begins and ends.</summary>
@@ -16,7 +16,7 @@ internal sealed class RaceLevel : LevelSheet
         Fog = Haze;
         // Start and end of the preview in seconds: eight bars from the first note.
         Preview = (0.94f, 15.94f);
-        MenuColors = "3B0B4B 5A2070 FFE52E 3B0B4B FF3377";
+        MenuColors = "1E2940 43536F 8FA3B5 161D2B FFCF1F";
         (Difficulty, Price) = (4, 500);
         Kind = LevelKind.EventWithTrial;
     }

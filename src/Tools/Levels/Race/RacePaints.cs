@@ -3,43 +3,51 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>The materials of the race. Pink belongs to the bull, and lemon to the bug. Each page has one colour.</summary>
+/// <summary>The materials of the race: asphalt, road paint, the red of the racing car, and the yellow of the cart. Neither light nor haze changes them.</summary>
 internal sealed class RacePaints : Paints
 {
-    private const string Plum = "3B0B4B", Pink = "FF3377", Lemon = "FFE52E", Paper = "FFF1EC";
+    private const string Tar = "161D2B";
 
     public RacePaints()
     {
-        Page = Own("Page", static look => look.Air, Shaders.Far);
-        (Dark, Light, Dusk) = (Fixed("Dark print", Plum), Fixed("Light print", Paper), Fixed("Dusk", "5A2070"));
-        (Rose, Amber) = (Fixed("Rose", "E01D63"), Fixed("Amber", "F2C70F"));
-        (Bug, Bull) = (new(Fixed("Bug", Lemon), Dark, Light), new(Fixed("Bull", Pink), Dark, Light));
+        Asphalt = Own("Asphalt", static look => look.Air, Shaders.Far);
+        Patch = Own("Patch", static look => Color.Lerp(look.Air, Palette.Read("#" + Tar), 0.2f), Shaders.Far);
+        Grit = Own("Grit", static look => Color.Lerp(look.Air, Color.White, 0.2f), Shaders.Far);
+        Marking = Own("Marking", static look => Color.Lerp(look.Air, Palette.Read("#F3F6F7"), 0.72f), Shaders.Far);
     }
 
-    /// <summary>The colour of the page.</summary>
-    public Material Page { get; }
+    /// <summary>The surface of the road, its shadows and repaired places, and its light grains.</summary>
+    public Material Asphalt { get; }
+    public Material Patch { get; }
+    public Material Grit { get; }
 
-    /// <summary>Dark and light print, the same on each page.</summary>
-    public new Material Dark { get; }
-    public Material Light { get; }
+    /// <summary>Old road paint, which is duller than the white line.</summary>
+    public Material Marking { get; }
 
-    /// <summary>The light of lamps on a dark page.</summary>
-    public Material Dusk { get; }
+    public Material White { get; } = Flat("White", "#FFFFFF");
+    public Material Black { get; } = Flat("Black", "#" + Tar);
 
-    /// <summary>Darker tones of the bull's pink and of the bug's yellow.</summary>
-    public Material Rose { get; }
-    public Material Amber { get; }
+    /// <summary>The colours of the racing car. Nothing else is red.</summary>
+    public Material Red { get; } = Flat("Red", "#EE2A2E");
+    public Material Shade { get; } = Flat("Red shade", "#B5152A");
 
-    public CarPaints Bug { get; }
-    public CarPaints Bull { get; }
+    /// <summary>The colours of the other racing cars.</summary>
+    public (Material Body, Material Shade) Blue { get; } = (Flat("Blue", "#33548A"), Flat("Blue shade", "#253E6B"));
+    public (Material Body, Material Shade) Silver { get; } = (Flat("Pale", "#DDE4E8"), Flat("Pale shade", "#AEBBC6"));
 
-    public ColorSet OnLight => Print(Paper, Plum);
-    public ColorSet OnLemon => Print(Lemon, Plum);
-    public ColorSet OnPink => Print(Pink, Plum);
-    public ColorSet OnDark => Print(Plum, Pink);
+    /// <summary>The colours of the cart. Nothing else is yellow.</summary>
+    public Material Yellow { get; } = Flat("Yellow", "#FFCF1F");
+    public Material Amber { get; } = Flat("Amber", "#E09A00");
+    public Material Straw { get; } = Flat("Straw", "#FFF0B8");
 
-    // The ground has the colour of the air, so that no horizon is visible.
-    private ColorSet Print(string page, string path) => Look($"{page} {path} {page} {Pink}");
+    /// <summary>Asphalt at several times of the day.</summary>
+    public ColorSet Morning => Road("7F93A6");
+    public ColorSet Noon => Road("B4C0C8");
+    public ColorSet Evening => Road("8C88A8");
+    public ColorSet Night => Road("43536F");
 
-    private Material Fixed(string name, string color) => Own(name, _ => Palette.Read("#" + color), Shaders.Far);
+    // The path is fresh tar.
+    private ColorSet Road(string asphalt) => Look($"{asphalt} {Tar} {asphalt} EE2A2E");
+
+    private static Material Flat(string name, string color) => new(Shaders.Far, name) { Color = Palette.Read(color) };
 }
