@@ -8,195 +8,200 @@ namespace Segno.Tools;
 // The pictures of the phrases.
 internal sealed partial class AutumnCourse
 {
+    private const string BedSheet = "-1.7,0 1.7,0 1.8,-8 0.6,-8.3 -0.6,-7.9 -1.8,-8.2";
+
     private static readonly int[] Sides = [-1, 1];
 
-    // The cow looks at the player and chews the string.
-    private void EatTheString(SceneObject page)
+    // Adds knitted land with a curved horizon.
+    private void AddLand(SceneObject page, float high, float bend)
     {
-        page.Draw(0, paints.Fur[2], Ink.Shape(Curve(new(-24, -14, 0), new(-20, -4, 0), new(-13, 2, 0), new(-4, 4.4f, 0), new(4, 4.4f, 0), new(13, 2, 0),
-            new(20, -4, 0), new(24, -14, 0))));
-        // The head casts a shadow on the chest.
-        page.Draw(2, paints.Fur[1], Ink.Shape([new Vector2(2.6f, 4), new Vector2(3.6f, 2),
-            .. ShaggyCow.Hair(new(3.4f, 0.8f), new(-2, 0.8f), 5, new(0.8f, -2.2f)), new Vector2(-2, 4)]));
-        AddLowerFur(page, -3.4f);
-        cow.AddHead(page.Part("Head", new(0, 5.7f, 0)).Ticks(course.Bar(3), 0.3f, 1, new(0, 0, -7)).Sized(0.6f), 8, Taps(1));
+        const float half = 22, deep = 9;
+        // Rows that are drawn together.
+        const int group = 4;
+        var land = new Knitting(28, 6, [.. Enumerable.Range(-4, 9).Select(i => i / 4f).Select(x => new Vector3(half * x, high - deep / 2 - 4.8f * bend * x * x, deep))]);
+        for (var row = 0; row < land.Rows; row += group) land.DrawRows(page, 0, paints.Field, row, row + group);
     }
 
-    // Adds darker fur below a height. Long hair hangs over its upper edge.
-    private void AddLowerFur(SceneObject page, float y) => page.Draw(1, paints.Fur[1],
-        Ink.Shape([new Vector2(-30, -14), .. ShaggyCow.Hair(new(-30, y), new(30, y), 20, new(0.4f, -2.8f)), new Vector2(30, -14)]));
-
-    // The player looks over the cow's back. The storm comes nearer between its horns, and takes the barn.
-    private void WaitForTheStorm(SceneObject page)
+    // Hangs washing on lines that lead from the horns to both sides. Only wide windows show it.
+    // `things` has a letter for each place from left to right: a bed sheet (b), socks (s), a jumper (j), or nothing.
+    private void HangWashing(SceneObject page, string things, float left = -4.8f, float right = 4.8f, float high = 9)
     {
-        const float size = 0.64f;
-        var near = course.Bar(11);
-        page.Part("Whirl", new(-0.9f, 3.9f, 0)).Floats(course.Bar(6), 8 * beat, 1, new(1.2f, 0, 0))
-            .Scales(new(1.7f, 1.7f, 1), course.Bar(7), course.Bar(8), course.Bar(9), near).Sized(0.1f).Take(Whirl());
-        page.Draw(13, paints.Land, Curved(4, 0.8f));
-        page.Part("Barn", new(2.9f, 3.5f, 0)).Leaves(near, new(-2, 9, 0), 2 * beat)
-            .Part("Turns", default).Ticks(near, beat, 2, new(0, 0, 70)).Sized(0.27f).AddBarn(paints, 14);
-        cow.AddBack(page.Part("Head", new(0, 3.2f, 0)).Sized(size), 20, Taps(2));
-        page.Part("Washing", new(0, 6.7f, 0)).Sized(size).HangWashing(paints, 34, 7.7f, beat, gust: course.Bar(9));
-        page.Draw(40, paints.Fur[2], Ink.Shape([.. Curve(new(-26, -14, 0), new(-20, -4, 0), new(-10, 1, 0), new(0, 2.4f, 0), new(10, 1, 0),
-            new(20, -4, 0), new(26, -14, 0))]));
-        AddLowerFur(page.Part("Fur", new(0, 0, -2.1f)), -2.6f);
-        var tail = page.Part("Tail", new(-4.6f, -11, -2.2f)).Sways(course.Phrase(2), 2 * beat, 8, new(0, 0, 12));
-        tail.Draw(0, paints.Fur[0], Ink.Stroke(Curve(new(0, 0, 1), new(0.5f, 3, 0.8f), new(0.1f, 4.8f, 0.8f), new(0, 6, 1.9f), new(0.4f, 7.6f, 1.7f),
-            new(1.4f, 9.6f, 0.05f))));
+        foreach (var side in Sides)
+            page.Draw(1, paints.Ink, Ink.Stroke(Curve(new(side < 0 ? left : right, high, 0.12f), new(10.5f * side, 7.6f, 0.12f), new(20 * side, 8.2f, 0.12f))));
+        foreach (var (i, x) in new[] { -16.2f, -12.1f, -8.2f, 8.2f, 12.1f, 16.2f }.Index())
+        {
+            var thing = page.Part("Washing", new(x, 7.9f, 0)).Sways(0.3 * i, 2 * beat, -1, new(0, 0, 2));
+            if (things[i] == 'b') thing.Draw(2, paints.Horn, BedSheet);
+            else if (things[i] == 'j') AddJumper(thing.Sized(0.62f), 2);
+            else if (things[i] == 's') foreach (var side in Sides) cow.AddSock(thing.Part("Sock", new(0.95f * side, -0.3f, 0)).Sized(0.8f), 2, 7);
+        }
     }
 
-    // Builds a whirlwind, 15 units high, that stands on its tip.
-    private SceneObject Whirl()
+    // The storm blows bed sheets past both sides of wide windows.
+    private void BlowSheets(SceneObject page, int phrase)
     {
-        const int rings = 11;
-        var piece = new SceneObject("Whirl");
+        foreach (var (i, (x, y, turn)) in new[] { (-9.6f, 4.4f, 62f), (-14.8f, -0.6f, 20), (10.4f, 7, -38), (15, 2.6f, 74) }.Index())
+            page.Part("Sheet", new(x, y, 0)).Floats(course.Phrase(phrase) + 0.2 * i, 4 * beat, 4, new(1.6f, 1.4f, 0)).Part("Turns", default, new(0, 0, turn))
+                .Sways(course.Phrase(phrase), 4 * beat, 4, new(0, 0, 30)).Sized(0.8f).Draw(1, paints.Horn, BedSheet);
+    }
+
+    // The cow looks at the player and chews a thread. Its coat ends at the other end of the thread.
+    private void ChewTheThread(SceneObject page)
+    {
+        HangWashing(page, "bb bb ");
+        page.Draw(3, paints.Skin, Blob(1, (-4.2f, 3), (0, 4.4f), (4.2f, 3), (5.6f, -3), (6.8f, -14), (0, -18), (-6.8f, -14), (-5.6f, -3)));
+        var coat = new Knitting(7, 9, new(0, 4.8f, 7), new(0, 2.4f, 10.2f), new(0, -2.4f, 11.8f));
+        double[] gone = [Tug(2, 0), Tug(2, 1), Tug(2, 2), course.Bar(4)];
+        for (var i = 0; i < coat.Rows; i++)
+        {
+            var left = coat.Rows - 1 - i;
+            coat.DrawRows(KnittedCow.Wear(page, left < gone.Length ? Worn.Until(gone[left]) : Worn.Always, default, new(2, 0, 0)), 5, i == 3 ? paints.Ivory : paints.Rust, i, i + 1);
+        }
+
+        cow.AddHead(page.Part("Head", new(0, 5, 0)).Sized(0.95f), 8, Taps(1), new());
+        page.Draw(40, paints.Thread, Ink.Stroke(Curve(new(0.3f, -1.2f, 0.34f), new(0.9f, -1.9f, 0.34f), new(0.2f, -2.5f, 0.34f), new(-0.5f, -2.1f, 0.34f), new(-0.9f, -2.7f, 0.34f), new(-0.3f, -3.3f, 0.3f))));
+    }
+
+    // The coat unravels from the tail to the head.
+    private void LoseTheCoat(SceneObject page)
+    {
+        AddLand(page, -5, 1);
+        HangWashing(page, "bb jbb", -5.2f, 0, 8.7f);
+        double[] gone = [Tug(5, 0), Tug(5, 1), Tug(5, 2), course.Bar(7), course.Bar(8), Tug(9, 0), Tug(9, 1), Tug(9, 2), course.Bar(11), course.Bar(12)];
+        var coat = new CowCoat { Trunk = i => i < gone.Length ? Worn.Until(gone[i]) : Worn.Always };
+        cow.AddSide(page.Part("Cow", new(0.9f, 4.2f, 0)).Sized(0.8f), 4, Taps(2), coat, legs: 12);
+    }
+
+    // The cow undresses behind a washing line.
+    private void HideBehindTheWashing(SceneObject page)
+    {
+        const float line = 2.9f;
+        AddLand(page, -3, 1);
+        double[] gone = [course.Bar(13), Tug(14, 0), Tug(14, 1), Tug(14, 2)];
+        var coat = new CowCoat { Trunk = i => i < 10 ? Worn.Never : Worn.Always, Legs = i => Worn.Until(gone[i]), Tail = Worn.Until(course.Bar(17)) };
+        cow.AddSide(page.Part("Cow", new(0.4f, 1.6f, 0)).Sized(0.9f), 4, Taps(3), coat, legs: 6.6f, hasHead: false);
+        cow.AddHead(page.Part("Head", new(0, 6.9f, 0)).Sized(0.62f), 40, Taps(3), coat);
+        page.Draw(70, paints.Ink, Ink.Stroke(new(-19, line + 0.3f, 0.14f), new(0, line, 0.14f), new(19, line + 0.3f, 0.14f)));
+        foreach (var (i, x) in new[] { -4.6f, 4.6f, -2.6f, 2.6f }.Index())
+            cow.AddSock(page.Part("Sock", new(x, line - 0.2f, 0)).Comes(gone[i], new(0, -8, 0), 0.18f).Part("Sways", default).Sways(0.2 * i, 2 * beat, -1, new(0, 0, 3)), 72, 5);
+        AddJumper(page.Part("Jumper", new(0, line, 0)).Comes(course.Bar(17), new(0, 8, 0), 0.18f), 80);
+        foreach (var x in new[] { -15.4f, -9.2f, 9.2f, 15.4f })
+            page.Draw(72, paints.Horn, Box(x - 2.8f, x + 2.8f, -2, line + 0.1f));
+    }
+
+    // Adds a jumper, 4 units wide and 6 units high. Its neck is at the origin.
+    private void AddJumper(SceneObject part, int layer)
+    {
+        foreach (var side in Sides)
+            new Knitting(4, 2, new(1.1f * side, -0.9f, 1.6f), new(2.4f * side, -2.2f, 1.5f), new(3 * side, -4.2f, 1.4f)).Draw(part, layer, paints.Rust, paints.Ivory, 3);
+        new Knitting(7, 4, new(0, 0, 2.8f), new(0, -1, 3.4f), new(0, -3, 3.6f), new(0, -5.2f, 3.8f)).Draw(part, layer + 2, paints.Rust, paints.Ivory, 2, 5);
+    }
+
+    // The storm knits a whirlwind from the wool of the cow.
+    private void KnitTheStorm(SceneObject page)
+    {
+        const int rings = 13;
+        BlowSheets(page, 4);
+        AddLand(page, -5, 1);
         for (var i = 0; i < rings; i++)
         {
-            var (y, width) = (0.6f + 1.35f * i, 1 + 0.7f * i + 0.09f * i * i);
-            var ring = piece.Part("Ring", new(0.5f * MathF.Sin(i), y, 0)).Floats(0.1 * i + 0.01, beat, -1, new(0.3f + 0.08f * i, 0, 0));
-            ring.Draw(i, paints.Storm[i % 2], Oval(0, 0, width, 2.6f));
+            var (low, high) = (Edge(i), Edge(i + 1.12f));
+            var ring = new Knitting(1, Math.Max((int)(high.Z / 1.2f), 1), low, (low + high) / 2, high);
+            var sways = page.Part("Ring", new(0.25f * MathF.Sin(i), 0, 0)).Floats(0.12 * i + 0.01, beat, -1, new(0.3f + 0.06f * i, 0, 0));
+            // The first rings are there from the start.
+            ring.DrawRows(i < 4 ? sways : sways.Part("Comes", default).Comes(course.Bar(21.5 + 0.6 * (i - 4)), new(8, 0, 0), 0.16f, Ease.OutQuad), 2 + 2 * i,
+                i % 4 == 2 ? paints.Ivory : paints.Rust, 0, 1);
         }
 
-        return piece;
+        var coat = new CowCoat { Trunk = i => i < 9 ? Worn.Never : Worn.Until(Tug(27, i - 9)), Legs = static _ => Worn.Never, Tail = Worn.Never };
+        var flies = page.Part("Cow", new(-0.8f, 3.6f, 0)).Floats(course.Phrase(4), 4 * beat, 4, new(2, 1.2f, 0)).Sways(course.Phrase(4), 4 * beat, 4, new(0, 0, 24));
+        cow.AddSide(flies.Part("Middle", new(0.4f, 0, 0)).Sized(0.6f), 40, Taps(4), coat, 5, 34);
+
+        static Vector3 Edge(float ring) => new(0, -3 + 1.02f * ring, 1.2f + 0.35f * ring + 0.075f * ring * ring);
     }
 
-    // The hooves leave the ground.
-    private void LeaveTheGround(SceneObject page)
-    {
-        page.Draw(0, paints.Land, Curved(-4.4f, 1.2f));
-        double[] lifts = [course.Bar(15), course.Bar(17), course.Bar(19)];
-        page.Part("Shadow", new(0, -6.4f, 0)).Scales(new(0.7f, 0.8f, 1), lifts).Draw(1, paints.Shade, Oval(0, 0, 14, 1.8f));
-        var body = page.Part("Cow", default).Steps(new(0, 2.6f, 0), lifts);
-        foreach (var (i, x) in new[] { -2.2f, 2.5f, -4.1f, 4.3f }.Index())
-            cow.AddLeg(body.Part("Leg", new(x, 7, 0)).Answers(Taps(3), kick => (kick.turn, kick.release) = (new(0, 0, i % 2 == 0 ? 7 : -7), 0.6f)),
-                4 + 2 * i, i < 2 ? 12.8f : 13.8f, 2.2f, i < 2 ? 1 : 2);
-        body.Draw(20, paints.Fur[1], Ink.Shape([new Vector2(11, 14), .. ShaggyCow.Hair(new(11, 4), new(-11, 4), 13, new(0.3f, -2.6f)),
-            new Vector2(-11, 14)]));
-        body.Draw(21, paints.Fur[2], Ink.Shape([new Vector2(11, 14), .. ShaggyCow.Hair(new(11, 5.6f), new(-11, 5.6f), 10, new(0.3f, -2.6f)),
-            new Vector2(-11, 14)]));
-        // Only wide windows show the head and the tail.
-        cow.AddHead(body.Part("Head", new(-11.4f, 6, 0)).Sized(0.7f), 30, Taps(3));
-        body.Part("Tail", new(11.4f, 7, 0), new(0, 0, 8)).Sways(course.Phrase(3), 2 * beat, 8, new(0, 0, 12))
-            .Draw(19, paints.Fur[0], ShaggyCow.Lock(1.6f, 9, 0.8f));
-    }
-
-    // Returns the outline of land with a curved horizon.
-    private static string Curved(float high, float bend) =>
-        Ink.Shape([new(-40, -14, 0), .. Enumerable.Range(-20, 41).Select(i => new Vector3(2 * i, high - bend * i * i / 100f, 0)), new(40, -14, 0)]);
-
-    // The player sees the cow from below. It rises higher and higher on its string.
-    private void FlyOverhead(SceneObject page)
-    {
-        foreach (var (x, y, size) in new[] { (-10f, 5f, 1f), (12, -4, 1.3f), (-15, -7, 0.8f), (5, 9, 0.7f) })
-            page.Part("Cloud", new(x, y, 0)).Floats(course.Phrase(4), 8 * beat, 2, new(-3, 0, 0)).Sized(size)
-                .Draw(0, paints.Land, Blob(1, (-5, -1.4f), (-5.6f, 0), (-3.6f, 1), (-2, 2.4f), (1, 2.6f), (2.6f, 1.2f), (5, 0.9f), (5.6f, -0.6f),
-                    (4, -1.5f)));
-        double[] rises = [course.Bar(24), course.Bar(26)];
-        var body = page.Part("Cow", new(0, -3, 0), new(0, 0, 8)).Ticks(rises[0], beat, 2, new(0, 0, -9))
-            .Steps(new(0, 3.3f, 0), rises).Scales(new(0.65f, 0.65f, 1), rises);
-        foreach (var x in Sides)
-            foreach (var y in Sides)
-            {
-                var leg = body.Part("Leg", new(2.8f * x, 3.4f * y - 0.6f, 0), new(0, 0, (y > 0 ? 118 : 62) * x));
-                cow.AddLeg(leg.Answers(Taps(4), step => (step.turn, step.release) = (new(0, 0, 20 * x * y), 0.7f)), 2, 3.8f, 2, 1);
-            }
-
-        body.Part("Tail", new(0, -5, 0)).Sways(course.Phrase(4), 2 * beat, 8, new(0, 0, 16)).Draw(2, paints.Fur[0], ShaggyCow.Lock(1, 5, 0.8f));
-        cow.AddBelly(body, 6);
-        cow.AddHead(body.Part("Head", new(0, 9.2f, 0)).Sized(0.5f), 14, Taps(4), -40);
-    }
-
-    // The cow and one thing after another circle around the whirlwind.
-    private void CircleTheStorm(SceneObject page)
-    {
-        page.Part("Whirl", new(0, -9, -2)).Sized(1.3f).Take(Whirl());
-        var gallops = page.Part("Cow", new(-0.8f, 3.6f, -3.6f)).Floats(course.Phrase(5), 4 * beat, 4, new(1.6f, 0.8f, 0))
-            .Sways(course.Phrase(5), 4 * beat, 4, new(0, 0, 24));
-        cow.AddSide(gallops.Part("Middle", new(0.9f, 0, 0)).Sized(0.44f), 0, Taps(5), Taps(5), 30, 60);
-        Circle(page, 30, -5, 3).Sized(0.6f).AddBarn(paints, 0);
-        Circle(page, 31, -1.6f, 4).Sized(0.5f).AddHouse(paints, 0);
-        Circle(page, 32, -7, 2.4f).Sized(0.7f).AddBucket(paints, 0);
-    }
-
-    // Returns a part that comes at the start of a bar, and then circles around the middle of the page at a height.
-    private SceneObject Circle(SceneObject page, int bar, float y, float radius)
-    {
-        const int quarters = 16;
-        var (from, quarter) = (course.Bar(bar), 2 * beat);
-        var ring = page.Part("Circle", new(0, y, -2)).Comes(from, new(0, -16, 0), 0.6f, Ease.OutCubic).Part("Flat", default);
-        ring.Transform.LocalScale = new(1, 1, 0.3f);
-        return ring.Part("Turns", default, new(0, 90, 0)).Ticks(from, quarter, quarters, new(0, 90, 0), Ease.Linear)
-            .Part("Thing", new(radius, 0, 0), new(0, -90, 0)).Ticks(from, quarter, quarters, new(0, -90, 0), Ease.Linear);
-    }
-
-    // The cow hangs upside down, so its fringe no longer covers its eyes.
+    // One plait after another leaves, until the cow sees that it is bare.
     private void OpenTheEyes(SceneObject page)
     {
-        page.Draw(0, paints.Fur[0], Ink.Shape([new Vector2(21, 14), .. ShaggyCow.Hair(new(20, 6), new(-20, 6), 21, new(0.3f, -2.6f)),
-            new Vector2(-21, 14)]));
-        cow.AddHead(page.Part("Head", new(0, 2.6f, 0), new(0, 0, 180)).Sized(0.7f), 4, Taps(6), 180, course.Bar(40));
-    }
-
-    // The storm stretches the cow into a ring around its eye.
-    private void LookIntoTheStorm(SceneObject page)
-    {
-        for (var i = 0; i < 5; i++) page.Draw(i, i % 2 == 0 ? paints.Land : paints.Page, Oval(0, 2, 44 - 8 * i, 36 - 7 * i));
-        var turns = page.Part("Ring", new(0, 1.6f, 0), new(0, 0, 50)).Ticks(course.Phrase(7), (float)course.Song.BarLength, 8, new(0, 0, -14), Ease.InOutSine);
-        cow.AddRing(turns, 10, Taps(7));
-    }
-
-    // The wind fills a shirt, which carries the cow down.
-    private void FallSoftly(SceneObject page)
-    {
-        var opens = course.Bar(55.5);
-        page.Part("Land", default).Rises(course.Bar(58), new(0, -7, 0), 4 * beat, Ease.OutSine).Draw(0, paints.Land, Curved(-5, 1.2f));
-        DropHouses(page);
-        const float size = 0.5f;
-        var place = new Vector3(1.1f, 1.1f, 0);
-        var falls = page.Part("Falls", default).Sways(course.Phrase(8), 2 * beat, 8, new(0, 0, 3));
-        var shirt = falls.Part("Shirt", new(0, 4.8f, 0)).Grows(opens, beat);
-        shirt.Part("Cloth", new(0, 2, 0)).Sized(0.53f).AddParachute(paints, 0);
-        foreach (var side in Sides)
-            shirt.Draw(8, paints.Ink, Ink.Stroke(new(2.4f * side, 1.1f, 0.12f),
-                new(place.X + size * (0.62f * 7.7f * side - 5.4f), place.Y + size * 7.2f - 4.8f, 0.12f)));
-        cow.AddSide(falls.Part("Cow", place).Rises(opens, new(0, 3.4f, 0), beat, Ease.OutBack).Unfolds(opens, new(0, 0, 26), beat).Sized(size),
-            10, Taps(8), Taps(8), 12, 180, washes: false);
-    }
-
-    // The barn hangs from the trousers. Only wide windows show the house.
-    private void DropHouses(SceneObject page)
-    {
-        foreach (var (i, (x, y, size)) in new[] { (3.3f, -8.2f, 0.38f), (-12, -1, 0.7f) }.Index())
+        AddLand(page, -6.2f, 0.6f);
+        HangWashing(page, "bssjbb");
+        var sees = course.Bar(34.5);
+        foreach (var (i, side) in new[] { -1, 1, -1, 1 }.Index())
         {
-            var falls = page.Part("Falls", new(x, y, 0)).Rises(course.Bar(57 + i), new(x > 0 ? 8 : 0, 26, 0), 4 * beat, Ease.OutSine)
-                .Part("Sways", default).Sways(course.Phrase(8) + i, 2 * beat, 8, new(0, 0, 6)).Sized(size);
-            falls.Part("Trousers", new(0, 7.4f, 0)).AddTrousersParachute(paints, 4);
-            foreach (var side in Sides) falls.Draw(3, paints.Ink, Ink.Stroke(new(2.4f * side, 7.4f, 0.18f), new(1.4f * side, 3.6f, 0.18f)));
-            if (i == 0) falls.AddBarn(paints, 8);
-            else falls.AddHouse(paints, 8);
+            var leg = page.Part("Leg", new((i < 2 ? 1.6f : 2.2f) * side, -0.4f, 0), new(0, 0, (i < 2 ? 12 : 22) * side)).Ticks(Tug(36, 0), 0.16f, 1, new(0, 0, (i < 2 ? -14 : -40) * side));
+            cow.AddLeg(leg, 2 + 3 * (i / 2), i < 2 ? 6.4f : 7.4f, CowCoat.Bare, i);
         }
+
+        page.Draw(10, paints.Skin, Blob(1, (-2.6f, 2), (0, 3), (2.6f, 2), (3.4f, -0.6f), (2, -2.4f), (0, -2.8f), (-2, -2.4f), (-3.4f, -0.6f)));
+        double[] gone = [course.Bar(30.5), course.Bar(31.5), course.Bar(32.5), course.Bar(33), sees];
+        cow.AddHead(page.Part("Head", new(0, 5, 0)).Sized(0.9f), 14, Taps(5),
+            CowCoat.Bare with { Hood = Worn.Until(course.Bar(30)), Plait = i => Worn.Until(gone[i]) });
+        foreach (var side in Sides)
+            page.Part("Cheek", new(1.2f * side, 1.8f, -2.5f)).Grows(course.Bar(35), 0.16f).Draw(0, paints.Blush, Oval(0, 0, 1, 0.6f));
     }
 
-    // The farm lands on the cow's back.
-    private void CarryTheFarm(SceneObject page)
+    // The wind fills the jumper, which carries the cow through the night.
+    private void FallAtNight(SceneObject page)
     {
-        const float ground = -3.6f;
-        page.Draw(0, paints.Land, Curved(ground + 1, 1.2f));
-        PileUp(page.Part("Pile", new(0, ground, 0)));
-        // The shadow of everything lies on the grass.
-        var shadow = page.Part("Shadow", new(0, ground, 0));
-        shadow.Transform.LocalScale = new(1, -0.8f, 0.01f);
-        PileUp(shadow);
-        foreach (var shape in shadow.FindAll<MeshRenderer>(includeInactive: true)) shape.SharedMaterial = paints.Shade;
+        var opens = course.Bar(38);
+        AddLand(page.Part("Land", default).Rises(course.Bar(41), new(0, -8, 0), 0.2f, Ease.OutCubic), -3, 1);
+        var falls = page.Part("Falls", default).Sways(course.Phrase(6), 2 * beat, 8, new(0, 0, 4));
+        var jumper = falls.Part("Jumper", new(0, 9.4f, 0)).Stretches(opens, new(0.3f, 1, 1), 0.18f, Ease.OutBack);
+        foreach (var side in Sides)
+        {
+            new Knitting(4, 3, new(2 * side, -1.6f, 2.4f), new(3.9f * side, -2, 2.2f), new(5 * side, -3.6f, 2)).Draw(jumper, 2, paints.Rust, paints.Ivory, 2);
+            jumper.Draw(1, paints.Rust.Stitch, Ink.Stroke(new(3.4f * side, -6.4f, 0.14f), new(1.9f * side, -9, 0.14f)));
+        }
+
+        new Knitting(8, 8, new(0, 0.2f, 4.4f), new(0, -1.2f, 5.8f), new(0, -3.6f, 7.6f), new(0, -6.6f, 7.4f)).Draw(jumper, 4, paints.Rust, paints.Ivory, 2, 5);
+        // The socks drift by, and one after another gets lost.
+        foreach (var (i, (x, y, turn)) in new[] { (-4.4f, 1.6f, -24f), (4.6f, 2, 30), (-4, -3, 40), (-10, 4, -60) }.Index())
+            cow.AddSock(page.Part("Sock", new(x, y, 0)).Comes(course.Bar(41.5 + 0.25 * i), new(0, 12, 0), 0.18f, Ease.OutQuad).Part("Sways", default, new(0, 0, turn))
+                .Sways(0.3 * i, 2 * beat, -1, new(0, 0, 12)).Sized(0.6f), 60, 6, i == 3);
+        cow.AddSide(falls.Part("Cow", new(1.2f, -0.2f, 0)).Sized(0.5f), 30, Taps(6), CowCoat.Naked, 5, 20);
     }
 
-    // Adds the cow and what lands on it. The feet are at the origin.
-    private void PileUp(SceneObject part)
+    // The wind blows up the clothes. They run away, and the cow runs after them.
+    private void ChaseTheCoat(SceneObject page)
     {
-        cow.AddSide(part.Part("Cow", new(1.6f, 4.6f, 0)).Sized(0.66f), 12, Taps(9), [], bites: course.Song.End - 0.4);
-        part.Part("Barn", new(3.1f, 6.4f, 0)).Lands(course.Bar(61.5), 12).Sized(0.6f).AddBarn(paints, 6);
-        part.Part("House", new(2.7f, 9.4f, 0)).Lands(course.Bar(62), 12).Sized(0.42f).AddHouse(paints, 6);
-        part.Part("Bucket", new(2.5f, 11.2f, 0)).Lands(course.Bar(62.5), 12).Sized(0.5f).AddBucket(paints, 6);
+        BlowSheets(page, 7);
+        var (follows, bites) = (course.Bar(47.5), course.Bar(50));
+        AddLand(page, -2.4f, 1.4f);
+        var clothes = page.Part("Clothes", new(-0.8f, 7, 0)).Rises(follows, new(1.2f, -3, 0), 0.18f, Ease.OutQuad).Stretches(follows, new(1.3f, 1.3f, 1), 0.18f, Ease.OutQuad)
+            .Part("Gallops", default).Sways(course.Phrase(7), beat, -1, new(0, 0, 5)).Part("Flies", default).Ticks(bites, 0.18f, 1, new(0, 0, -24));
+        cow.AddSide(clothes.Sized(0.62f), 4, Taps(7), new() { IsHollow = true }, 4, 22);
+        var bare = page.Part("Cow", new(1.3f, 0.6f, 0)).Comes(follows, new(14, 0, 0), 0.18f, Ease.OutQuad).Floats(bites, 0.18f, 1, new(1, 0, 0))
+            .Part("Gallops", default).Sways(course.Phrase(7) + 0.2, beat, -1, new(0, 0, 5)).Part("Flies", default).Ticks(bites, 0.18f, 1, new(0, 0, -34));
+        cow.AddSide(bare.Sized(0.6f), 50, Taps(7), CowCoat.Naked, 4, 26);
+    }
+
+    // The cow lies on its back and catches its socks with its feet.
+    private void PutOnSocks(SceneObject page)
+    {
+        AddLand(page, -1, 1);
+        HangWashing(page, "bbj bb", -7, 7);
+        double[] caught = [course.Bar(54), Tug(55, 0), Tug(55, 1), Tug(55, 2)];
+        var coat = new CowCoat
+        {
+            Trunk = i => Worn.Since(course.Bar(57 + i / 6.0)), Legs = i => Worn.Since(caught[i]), Tail = Worn.Since(course.Bar(56)), HasYellowSock = true,
+        };
+        cow.AddSide(page.Part("Cow", new(0.8f, 0, 0), new(0, 0, 180)).Sized(0.8f), 4, Taps(8), coat, 10, 3, hasHead: false);
+        cow.AddHead(page.Part("Head", new(-3.2f, 2.2f, 0)).Sized(0.45f), 50, Taps(8), coat with { Hood = Worn.Since(course.Bar(59)), Plait = static _ => Worn.Never });
+    }
+
+    // The cow looks like before, except for one sock. With the last note, the line pulls the thread, and only this sock stays.
+    private void LookLikeBefore(SceneObject page)
+    {
+        AddLand(page, -4, 1);
+        HangWashing(page, "bb  bb", -5.2f, 0, 8.7f);
+        var tug = course.Song.End;
+        var coat = new CowCoat
+        {
+            Trunk = i => Worn.Until(tug + 0.05 * i), Legs = i => i == 3 ? Worn.Always : Worn.Until(tug + 0.2 * i), Tail = Worn.Until(tug), Hood = Worn.Until(tug + 0.7),
+            Plait = i => Worn.Until(tug + 0.7 + 0.05 * i), HasYellowSock = true,
+        };
+        cow.AddSide(page.Part("Cow", new(0.9f, 4.2f, 0)).Sized(0.8f), 4, Taps(9), coat, legs: 10);
+        page.Part("Thread", default).Leaves(tug, new(0, -8, 0), 0.16f)
+            .Draw(2, paints.Thread, Ink.Stroke(Curve(new(1, 3, 0.3f), new(0.2f, 1.4f, 0.3f), new(0.6f, 0, 0.3f), new(-0.4f, -1.2f, 0.3f), new(-0.4f, -2.4f, 0.3f))));
     }
 }

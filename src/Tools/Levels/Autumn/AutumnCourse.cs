@@ -5,8 +5,8 @@ using Segno.Game;
 namespace Segno.Tools;
 
 /// <summary>
-/// A cow whose fringe covers its eyes eats the string of a kite, and a storm carries both away. High up, the wind lifts the fringe, and the cow sees that it
-/// flies. At the end, the whole farm lands on its back. The path is the string.
+/// A knitted cow chews a loose thread, which is its own coat. Row by row, the coat unravels and turns into clothes, and a storm takes them. At the end, the bare
+/// cow puts all of them on, and looks like before, except for one sock. The path is the thread.
 /// </summary>
 internal sealed partial class AutumnCourse
 {
@@ -22,7 +22,7 @@ internal sealed partial class AutumnCourse
     // Duration of half a bar in seconds.
     private readonly float beat;
 
-    private readonly ShaggyCow cow;
+    private readonly KnittedCow cow;
 
     private AutumnCourse(CourseBuilder course)
     {
@@ -34,6 +34,8 @@ internal sealed partial class AutumnCourse
 
     private void SetUp()
     {
+        // The path lies in the lower part of the window, below the cow.
+        course.CameraShift = new(0, 17, 0);
         (course.IsPrint, course.HasGoldenGate) = (true, false);
         course.Ground = paints.Ground;
         course.LayGrowingPath(3.1f, Lead);
@@ -41,7 +43,7 @@ internal sealed partial class AutumnCourse
         foreach (var (i, look) in paints.Phrases.Index()) course.Wear(look, Pages.Appears(course.Phrase(i + 1)), Pages.Cut);
         TurnTheView();
         Action<SceneObject>[] pictures =
-            [EatTheString, WaitForTheStorm, LeaveTheGround, FlyOverhead, CircleTheStorm, OpenTheEyes, LookIntoTheStorm, FallSoftly, CarryTheFarm];
+            [ChewTheThread, LoseTheCoat, HideBehindTheWashing, KnitTheStorm, OpenTheEyes, FallAtNight, ChaseTheCoat, PutOnSocks, LookLikeBefore];
         foreach (var (i, draw) in pictures.Index())
         {
             var (from, to) = (Pages.Appears(course.Phrase(i + 1)), course.PageEnd(i + 1));
@@ -56,11 +58,14 @@ internal sealed partial class AutumnCourse
         (course.Zoom, course.View) = (2, new(-36, 0, 0));
         foreach (var (phrase, angles, distance) in new (int, Vector3, float)[]
         {
-            (2, new(-30, 0, 0), 2), (3, new(-20, 0, 0), 2), (4, new(-27, 0, 0), 2.2f), (5, new(-30, 0, 0), 2), (6, new(-34, 0, 0), 2),
-            (7, new(-20, 0, 0), 2.2f), (8, new(-32, -22, 0), 2), (9, new(-34, 22, 0), 2.1f),
+            (2, new(-32, 0, 0), 2), (3, new(-36, 0, 0), 2), (4, new(-32, 0, 0), 2), (5, new(-36, 0, 0), 2), (6, new(-32, 0, 0), 2),
+            (7, new(-36, 0, 0), 2), (8, new(-32, 0, 0), 2), (9, new(-34, 0, 0), 2),
         })
             course.Turn(course.Phrase(phrase) - 0.2, angles, ViewTurn, distance);
     }
+
+    // Returns one of the three strokes of a bar in which everybody stamps.
+    private double Tug(int bar, int number) => course.Bar(bar + number / 3.0);
 
     // Returns the player's taps in a phrase as notes.
     private PlayedNote[] Taps(int phrase) =>

@@ -3,65 +3,63 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>The colours of the autumn level. The page and the string change with each phrase. The cow and the farm keep their colours.</summary>
+/// <summary>The colours of the autumn level. The page and the land change with each phrase. The cow and its wool keep their colours.</summary>
 internal sealed class AutumnPaints : Paints
 {
-    // The colour that the fur takes on in the storm.
-    private static readonly Color Dusk = Palette.Read("#7A1E2E");
+    private const string PathColor = "A63A1E";
 
     public AutumnPaints()
     {
         Page = Own("Page", static look => look.Ground, Shaders.Far);
         Land = Own("Field", static look => look.Accent, Shaders.Far);
-        Shade = Own("Shade", static look => look.Accent * 0.78f, Shaders.Far);
-        String = Own("String", static look => look.Path, Shaders.Far);
-        Fur = [.. new[] { "#8C2C12", "#B8441A", "#DE6420", "#F58A34" }.Select(Palette.Read)
-            .Select((fur, i) => Own($"Fur {i}", look => Contrast.Brightness(look.Ground) < 0.05f ? Color.Lerp(fur, Dusk, 0.5f) : fur, Shaders.Far))];
-        StringShade = Own("Shaded string", static look => look.Path * 0.72f, Shaders.Far);
+        Field = new(Own("Knitted field", static look => look.Accent * 1.05f, Shaders.Far), Own("Gaps in the field", static look => look.Accent * 0.93f, Shaders.Far));
     }
 
-    /// <summary>The colours of the page (`Page`), of the land or the storm on it (`Land`), and of a shadow on the land (`Shade`).</summary>
+    /// <summary>The colours of the page (`Page`) and of the land on it (`Land`).</summary>
     public Material Page { get; }
     public Material Land { get; }
-    public Material Shade { get; }
 
-    /// <summary>The colour of the path. Blue clothes have the same colour.</summary>
-    public Material String { get; }
-    public Material StringShade { get; }
+    /// <summary>The wool of the land.</summary>
+    public Wool Field { get; }
 
-    /// <summary>The fur of the cow, from the darkest to the brightest. It is darker in the storm.</summary>
-    public IReadOnlyList<Material> Fur { get; }
+    /// <summary>The wool of the cow.</summary>
+    public Wool Rust { get; } = new(Fixed("Rust wool", "#CC6034"), Fixed("Shaded rust wool", "#8A3018"));
 
-    /// <summary>The rings of the whirlwind.</summary>
-    public IReadOnlyList<Material> Storm { get; } = [Fixed("Storm", "#7A4A70"), Fixed("Bright storm", "#8E5C82")];
+    /// <summary>The colour of the path, for loose ends of the thread.</summary>
+    public Material Thread { get; } = Fixed("Thread", "#" + PathColor);
 
-    public Material Horn { get; } = Fixed("Horn", "#FFF0D2");
-    public Material HornShade { get; } = Fixed("Shaded horn", "#E3B98C");
-    public Material Muzzle { get; } = Fixed("Muzzle", "#F9BFA8");
-    public Material MuzzleShade { get; } = Fixed("Shaded muzzle", "#E08F7E");
-    public Material Ink { get; } = Fixed("Ink", "#34121E");
+    /// <summary>The wool of the patterns.</summary>
+    public Wool Ivory { get; } = new(Fixed("Ivory wool", "#F4EAD6"), Fixed("Shaded ivory wool", "#8A3018"));
 
+    /// <summary>The wool of a single sock.</summary>
+    public Wool Yellow { get; } = new(Fixed("Yellow wool", "#F2BE2E"), Fixed("Shaded yellow wool", "#A8701A"));
 
-    public Material Linen { get; } = Fixed("Linen", "#FFF8E8");
-    public Material LinenShade { get; } = Fixed("Shaded linen", "#DCD3D6");
-    public Material Barn { get; } = Fixed("Barn", "#C22A22");
-    public Material BarnShade { get; } = Fixed("Shaded barn", "#8A1A20");
+    public Material Skin { get; } = Fixed("Skin", "#EDB3A4");
+    public Material SkinShade { get; } = Fixed("Shaded skin", "#D08C80");
+    public Material Muzzle { get; } = Fixed("Muzzle", "#F8D3C6");
+    public Material Blush { get; } = Fixed("Blush", "#DC6A5C");
+    public Material Nostril { get; } = Fixed("Nostril", "#A85A54");
+    public Material Horn { get; } = Fixed("Horn", "#F4EAD6");
+    public Material Ink { get; } = Fixed("Ink", "#2B1C20");
 
     public IReadOnlyList<ColorSet> Phrases =>
     [
-        Write("FFCB52", "164084", "F2A93A"),
-        Write("FFC4AC", "164084", "8A9E3E"),
-        Write("FFE9B8", "164084", "7C9A44"),
-        Write("8FD3D6", "164084", "A9DEDD"),
-        Write("F6CC62", "164084", "6B3A5E"),
-        Write("3A1C40", "5C9CE4", "552C58"),
-        Write("5E3258", "7CB4F0", "482246"),
-        Write("BFE3F2", "164084", "8A9E3E"),
-        Write("FFCB52", "164084", "8A9E3E"),
+        Write("9DB2B8", "98A065"),
+        Write("C9D3D2", "98A065"),
+        Write("A9B07A", "C2C79A"),
+        Write("22313B", "2D3E49"),
+        Write("B9C08C", "D5D9B4"),
+        Write("29321D", "3A4629"),
+        Write("B7C6CA", "98A065"),
+        Write("9DB2B8", "B3BA82"),
+        Write("C9D3D2", "98A065"),
     ];
 
     // The air has the colour of the page, so that no horizon is visible.
-    private ColorSet Write(string page, string path, string land) => Look($"{page} {path} {page} {land}");
+    private ColorSet Write(string page, string land) => Look($"{page} {PathColor} {page} {land}");
 
     private static Material Fixed(string name, string color) => new(Shaders.Far, name) { Color = Palette.Read(color) };
 }
+
+/// <summary>The colours of the stitches and of the gaps between them.</summary>
+internal sealed record Wool(Material Stitch, Material Gap);
