@@ -9,7 +9,7 @@ internal static class LacedBoot
     /// <summary>Outlines of a boot that is seen from the side. The origin is the middle of its rim.</summary>
     public const string Upper = "-1.9,0.3 1.1,0.1 1.35,-2.5 2.5,-3.6 4.3,-3.9 5.2,-4.9 5.3,-6 -2.1,-6 -1.7,-3.1";
     public const string Sole = "-2.2,-5.7 5.5,-5.8 5.3,-6.7 1,-6.6 0.8,-7.3 -2.1,-7.2";
-    public const string Tongue = "-0.2,-0.6 0.5,1.5 1.9,1 1.9,-2.2";
+    public const string Tongue = "-0.2,-0.6 0.5,1.5 1.8,1 2,-2 2.3,-3.6 1,-3.2";
 
     /// <summary>The strips of lace across the boot: their ends.</summary>
     public static readonly (Vector2 From, Vector2 To)[] Strips =

@@ -11,7 +11,7 @@ internal sealed partial class SpringCourse
     // The path is the lace of a boot that is as large as the page. With each bar, the lace pulls tighter and squeezes the caterpillar out of the boot.
     private void TightenTheLace(SpringPage page)
     {
-        const float apart = 12.6f, rim = 2.2f;
+        const float apart = 12.6f, rim = 2.6f;
         var tight = Later(page);
         // Only wide windows show the other boots.
         foreach (var i in new[] { -1, 0, 1 })
@@ -22,15 +22,15 @@ internal sealed partial class SpringCourse
             hero.AddBody(place, 1, 9, new(-3 * i, rim - 2, 4.6f), new(-1.6f * i, rim + 4, 4.8f), new(3.6f * i, rim + 6.4f, 4.8f), new(8 * i, rim + 4, 4.6f));
         }
 
-        var neck = page.Root.Part("Neck", default).Steps(new(0, 1.55f, 0), tight);
+        var neck = page.Root.Part("Neck", default).Steps(new(0, 1.1f, 0), tight);
         hero.AddBody(neck, 1, 6, new(0, -7, 5), new(0, -2, 5.2f), new(0, 2, 5));
-        hero.AddHead(neck.Sized(1.35f, new(0, 3.2f, 0)), 14, new(0, 0.55f), page.Taps);
+        hero.AddHead(neck.Sized(1.25f, new(0, 3.9f, 0)), 14, new(0, 0.55f), page.Taps);
     }
 
     // Adds a boot that is seen from the front. It begins below the page and ends at the height `rim`.
     private void AddBootFront(SceneObject boot, float rim)
     {
-        boot.Draw(0, paints.BootShade, Ink.Shape([new Vector2(-4.4f, rim), new(-3.9f, rim + 1.3f), new(0, rim + 1.8f), new(3.9f, rim + 1.3f), new(4.4f, rim)]));
+        boot.Draw(0, paints.BootShade, Ink.Shape([new Vector2(-4.3f, rim - 1.4f), new(-3.9f, rim + 1.3f), new(0, rim + 1.8f), new(3.9f, rim + 1.3f), new(4.3f, rim - 1.4f)]));
         boot.Cut(20, paints, paints.BootShade, Ink.Shape([new Vector2(-2.4f, rim - 0.9f), new(2.4f, rim - 0.7f), new(2.6f, -14), new(-2.6f, -14)]));
         foreach (var side in Sides)
         {
@@ -53,9 +53,10 @@ internal sealed partial class SpringCourse
         {
             var time = course.Bar(page.Bar + 2) + i * beat;
             var falls = page.Root.Part("Falls", new(apart * i, middle, 0)).Ticks(time, 0.2f, 1, new(0, 0, 180), Ease.InQuad).Part("Caterpillar", new(0, -middle, 0));
-            foreach (var (leg, (x, kick)) in new[] { (-3.9f, 34), (-1.9f, -16), (2.5f, 22), (4.5f, -30) }.Index())
-                hero.AddLeg(falls.Part("Leg", new(x, 1, 0)).Ticks(time, 0.2f, 1, new(0, 0, kick), Ease.OutBack), 2 + 6 * (leg % 2), 0.7f, -0.5f);
-            falls.Lace(14, paints, new(-3, -1, 0.6f), new(-1, -2.5f, 0.6f), new(1.4f, -2.4f, 0.6f), new(3.4f, -1, 0.6f));
+            foreach (var (leg, (x, kick)) in new[] { (-4, -26), (-1.7f, 10), (2.3f, -12), (4.7f, 24) }.Index())
+                hero.AddLeg(falls.Part("Leg", new(x, 1, 0)).Ticks(time, 0.2f, 1, new(0, 0, kick), Ease.OutBack), 2 + 6 * (leg % 2), 0.7f, -0.45f);
+            falls.Lace(14, paints, new(-4.6f, -0.8f, 0.56f), new(-3, -1.8f, 0.56f), new(-1.6f, -0.8f, 0.56f), new(0.3f, -2.2f, 0.56f), new(2.2f, -0.8f, 0.56f),
+                new(3.7f, -1.8f, 0.56f), new(5.2f, -0.8f, 0.56f));
             hero.AddBody(falls, 16, 12, new(4, 1.4f, 3), new(4, 4.4f, 3.3f), new(1.8f, 7.2f, 3.4f), new(-1.4f, 6, 3.4f), new(-2.4f, 2, 3.2f));
             hero.AddHead(falls.Sized(1.05f, new(-3.3f, 3.4f, 0)), 44, new(-0.5f, 0), page.Taps);
         }
@@ -69,6 +70,9 @@ internal sealed partial class SpringCourse
         {
             page.Root.Cut(0, paints, paints.Earth, Scissors.Disc(apart * i, height, 10.6f, 10.6f, 3 + i));
             page.Root.Draw(2, paints.LaceShade, Scissors.Disc(apart * i, height, 8, 8, 4 + i));
+            // The path comes out of the eyelet below.
+            page.Root.Cut(0, paints, paints.Earth, Scissors.Disc(apart * i, height - 13, 10.6f, 10.6f, 2 + i));
+            page.Root.Draw(2, paints.Ink, Scissors.Disc(apart * i, height - 13, 8, 8, 5 + i));
             if (i == 0) continue;
             page.Root.Lace(3, paints, new((apart + 1) * i, height + 4.4f, 2.6f), new((apart - 3) * i, -4, 2.6f), new((apart - 6) * i, -14, 2.6f));
             // The lace comes out from below the upper edge of the eyelet.
@@ -126,9 +130,9 @@ internal sealed partial class SpringCourse
         foreach (var (x, y, angle) in new[] { (-3.8f, -1.4f, -80), (-3, -5.4f, -40), (3, -5.4f, 40), (3.8f, -1.4f, 80),
             (-7.6f, 6, 8), (-11, 5.6f, -8), (-14.4f, 5, 8), (-17.6f, 6, -8) })
             hero.AddLeg(knot.Part("Leg", new(x, y, 0), new(0, 0, angle)), 2, 1.9f, x < 0 ? -0.44f : 0.44f);
-        hero.AddBody(knot, 10, 36, new(-21, 9, 2), new(-15, 5.4f, 3), new(-9, 6.6f, 3.4f), new(-3.4f, 5.6f, 3.6f), new(1, 2, 3.6f), new(3.4f, -1.6f, 3.6f), new(2.6f, -5.4f, 3.6f), new(0, -6.8f, 3.6f),
-            new(-2.6f, -5.4f, 3.6f), new(-3.4f, -1.6f, 3.6f), new(-1, 2, 3.6f), new(1.6f, 5, 3.6f), new(2.4f, 6.2f, 3.6f));
-        hero.AddHead(page.Root.Part("Head", new(2.6f, 6.6f, 0)).Sized(1.15f), 84, new(-0.3f, -0.2f), page.Taps);
+        hero.AddBody(knot, 10, 36, new(-21, 9, 2), new(-15, 5.4f, 3), new(-9, 7.6f, 3.2f), new(-4, 7, 3.2f), new(-0.8f, 5.2f, 3.2f), new(1.8f, 2.4f, 3.2f), new(3.8f, -1.4f, 3.2f), new(2.9f, -5.4f, 3.2f),
+            new(0, -7, 3.2f), new(-2.9f, -5.4f, 3.2f), new(-3.8f, -1.4f, 3.2f), new(-1.8f, 2.4f, 3.2f), new(0.8f, 5.2f, 3.2f), new(2.2f, 6.6f, 3.2f));
+        hero.AddHead(page.Root.Part("Head", new(2.7f, 6.9f, 0)).Sized(1.1f), 84, new(-0.3f, -0.2f), page.Taps);
     }
 
     // A ball of lace with the caterpillar inside rolls down a hill. With each bar, it is larger.
@@ -136,9 +140,9 @@ internal sealed partial class SpringCourse
     {
         var bars = Later(page);
         page.Root.Cut(0, paints, paints.Land, "-40,-16 -18,-8 -6,-3.4 4,2.2 12,6 40,14 40,-40 -40,-40");
-        var ball = page.Root.Part("Ball", new(4, 5.4f, 0)).Steps(new(-1.4f, -0.9f, 0), bars).Scales(new(1.5f, 1.5f, 1), bars);
+        var ball = page.Root.Part("Ball", new(3, 5.6f, 0)).Steps(new(-1.1f, -0.9f, 0), bars).Scales(new(1.38f, 1.38f, 1), bars);
         foreach (var time in bars) ball = ball.Part("Rolls", default).Ticks(time, 0.28f, 1, new(0, 0, 120), Ease.OutCubic);
-        AddBall(ball.Sized(0.38f), 2);
+        AddBall(ball.Sized(0.5f), 2);
     }
 
     // Adds a ball of lace, 9 units wide. Boots and the eyes of the caterpillar look out.

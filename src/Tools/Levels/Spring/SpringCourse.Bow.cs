@@ -12,7 +12,7 @@ internal sealed partial class SpringCourse
     private void RainBoots(SpringPage page)
     {
         AddRain(page);
-        (float X, float Y)[] places = [(-3.6f, 7.4f), (3.4f, 5.4f), (0.4f, 8.6f), (-4.4f, 1.8f), (4.6f, -0.6f), (-1.3f, 4.4f), (-4.6f, -4.2f), (4.4f, -6.2f)];
+        (float X, float Y)[] places = [(-3.8f, 6), (3.6f, 3), (-0.2f, 9.4f), (4.6f, -3.4f), (-4.3f, 0.6f), (4.6f, 8), (-4.2f, 10.6f), (-2.6f, -6)];
         foreach (var (i, (x, y)) in places.Index())
         {
             var time = i < page.Taps.Length ? page.Taps[i] : course.Bar(page.Bar + 3);
@@ -28,9 +28,9 @@ internal sealed partial class SpringCourse
         const float top = 20;
         var falls = root.Part("Lace", new(x, top, 0)).Rises(time, new(0, 24, 0), 0.2f, Ease.OutBack)
             .Sways(time, 2 * beat, -1, new(0, 0, number % 2 == 0 ? 1.2f : -1.2f));
-        var layer = 2 + 8 * (number % 5);
-        falls.Draw(layer, paints.Lace, Ink.Stroke(new(0, 0, 0.3f), new(0, y - top, 0.3f)));
-        falls.Part("Boot", new(0, y - top, 0), new(0, 0, number % 2 == 0 ? -14 : 14)).Sized(number % 2 == 0 ? 0.56f : -0.56f).AddBoot(layer + 1, paints);
+        var layer = 2 + 6 * (number % 5);
+        falls.Draw(1, paints.Lace, Ink.Stroke(new(0, 0, 0.3f), new(0, y - top, 0.3f)));
+        falls.Part("Boot", new(0, y - top, 0), new(0, 0, number % 2 == 0 ? -14 : 14)).Sized(number % 2 == 0 ? 0.5f : -0.5f).AddBoot(layer, paints);
     }
 
     // Adds rain that falls by its own distance within each beat.
@@ -125,17 +125,25 @@ internal sealed partial class SpringCourse
         }
     }
 
-    // The boots hang from the butterfly like the tail of a kite. With each bar, the last ones fall off, and the butterfly climbs.
-    private void DropTheBoots(SpringPage page)
+    // The butterfly pulls its lace out of a boot that is larger than the page. With each bar, one more strip comes out.
+    private void PullOutTheLace(SpringPage page)
     {
-        var climbs = page.Root.Part("Kite", new(1.4f, 3.4f, 0)).Steps(new(0.2f, 0.8f, 0), Later(page));
-        Vector3[] tail = [new(0, 0, 0.5f), new(-4, -2, 0.5f), new(-9, 0, 0.5f), new(-15, -1, 0.5f), new(-15.6f, -6, 0.5f), new(-10, -8, 0.5f), new(-5, -6.4f, 0.5f), new(0.6f, -8.4f, 0.5f),
-            new(6, -7, 0.5f), new(11, -4.4f, 0.5f), new(15, -7, 0.5f), new(22, -6, 0.5f)];
-        climbs.Lace(2, paints, tail);
-        foreach (var (i, place) in tail.Skip(1).SkipLast(1).Index())
-            climbs.Part("Boot", new(place.X, place.Y, 0), new(0, 0, i % 2 == 0 ? 20 : -20)).Leaves(course.Bar(page.Bar + 4 - Math.Min(i / 3, 3)), new(0, -24, 0), 0.4f)
-                .Sized(i % 2 == 0 ? 0.5f : -0.5f).AddBoot(4 + 6 * (i % 2), paints);
-        hero.AddBow(climbs.Part("Leans", default, new(0, 0, -14)).Sized(0.56f), 20, page.Taps);
+        const float size = 2.2f, apart = 17.6f;
+        var (rim, knot, bars) = (new Vector2(-3.9f, 5.6f), new Vector2(3, 5), Later(page));
+        // Only wide windows show the other boots.
+        foreach (var i in new[] { -1, 0, 1 }) page.Root.Sized(size, new(rim.X + apart * i, rim.Y, 0)).AddBoot(2, paints, isLaced: i != 0);
+        var tugs = page.Root.Part("Tugs", default).Answers(PlayedNote.At(page.Taps), static tug => (tug.move, tug.release) = (new(0.3f, 0.4f, 0), 0.3f));
+        foreach (var (i, (from, to)) in LacedBoot.Strips.Index())
+        {
+            var (left, right) = (rim + size * from, rim + size * to);
+            page.Root.Part("Strip", new(right, 0)).Leaves(bars[i], new(knot - right, 0), 0.15f).Lace(8, paints, new(left - right, 1.2f), new(0, 0, 1.1f));
+            var tight = page.Root.Part("Tight lace", new(right, 0)).Leaves(bars[i], default, 0.01f);
+            if (i > 0) tight = tight.Grows(bars[i - 1], 0.01f);
+            tight.Lace(10, paints, new(0, 0, 0.9f), new(knot - right, 0.7f));
+        }
+
+        var flies = tugs.Part("Butterfly", new(knot, 0)).Steps(new(0, 0.3f, 0), bars).Part("Leans", default, new(0, 0, -24)).Scales(new(1.3f, 1.3f, 1), bars[2]);
+        hero.AddBow(flies.Sized(0.5f), 14, page.Taps);
     }
 
     // The wings are larger than the page. In the third bar, the butterfly leans to the other side.

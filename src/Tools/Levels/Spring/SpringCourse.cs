@@ -37,8 +37,8 @@ internal sealed partial class SpringCourse
         course.Ground = paints.Ground;
         course.LayGrowingPath(3.1f, Lead);
         course.Floor(course.Phrase(2), width: 2.8f);
-        (course.Zoom, course.View) = (2.3f, new(-18, 0, 0));
-        const string lilac = "C9B4EA 2B1740 4F2F2A", green = "DDEBB0 2B1740 4F2F2A", red = "D42E2A 2B1740 A81C2C", night = "35215E 9C7BDA 5A4390";
+        (course.Zoom, course.View) = (2.3f, new(-23, 0, 0));
+        const string lilac = "C9B4EA 2B1740 7E5240", green = "DDEBB0 2B1740 7E5240", red = "D42E2A 2B1740 A81C2C", rain = "7257AB 23133A 9A82CE";
         Add(TightenTheLace, 1, 5, lilac);
         Add(Stumble, 5, 9, green, new(-30, 0, 0), 2.3f);
         Add(LookThroughTheEyelet, 9, 13, red, new(-24, 0, 0), 2.4f);
@@ -46,12 +46,12 @@ internal sealed partial class SpringCourse
         Add(LaceTheBelly, 17, 21, "8C5B45 2B1740 3A2220", new(-20, 0, 0), 2.4f);
         Add(KnotItself, 21, 25, lilac, new(-28, 0, 0), 2.4f);
         Add(RollDownhill, 25, 29, "DDEBB0 2B1740 7FA83A", new(-30, 0, 0), 2.3f);
-        Add(RainBoots, 29, 33, night, new(-24, 0, 0), 2.3f);
-        Add(SpinTheCocoon, 33, 37, night, new(-30, 0, 0), 2.3f);
+        Add(RainBoots, 29, 33, rain, new(-24, 0, 0), 2.3f);
+        Add(SpinTheCocoon, 33, 37, rain, new(-30, 0, 0), 2.3f);
         Add(Wink, 37, 41, "8E76BD 23133A 5A4390", new(-30, 0, 0), 2.3f);
-        Add(TieTheBow, 41, 45, "A9CB58 2B1740 4F2F2A", new(-30, 0, 0), 2.4f);
+        Add(TieTheBow, 41, 45, "A9CB58 2B1740 7E5240", new(-30, 0, 0), 2.4f);
         Add(TakeOff, 45, 49, lilac, new(-26, 0, 0), 2.4f);
-        Add(DropTheBoots, 49, 53, green, new(-28, 0, 0), 2.4f);
+        Add(PullOutTheLace, 49, 53, green, new(-28, 0, 0), 2.4f);
         Add(FillTheSky, 53, 57, "8A63C4 2B1740 4F2F2A", new(-28, 0, 0), 2.3f);
         Add(LeaveTheBoots, 57, 0, lilac, new(-22, 0, 0), 2.5f);
     }
