@@ -22,7 +22,8 @@ internal sealed class LacedCaterpillar(SpringPaints paints)
         foreach (var side in sides) head.Draw(layer + 3, paints.Ink, Oval(gaze.X + 0.72f * side, gaze.Y, 0.56f, 0.66f));
     }
 
-    /// <summary>Adds a body of overlapping discs along a curve, from its end to its neck. The z values of `spine` are widths. Each disc covers two layers.</summary>
+    /// <summary>Adds a body of overlapping discs along a curve, from its end to its neck. Each disc covers two layers.</summary>
+    /// <param name="spine">The curve. The z values are widths.</param>
     public void AddBody(SceneObject part, int layer, int discs, params ReadOnlySpan<Vector3> spine)
     {
         foreach (var (i, disc) in Even(Curve(spine), discs - 1).Index())

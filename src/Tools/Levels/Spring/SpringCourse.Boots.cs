@@ -30,7 +30,8 @@ internal sealed partial class SpringCourse
     // Adds a boot that is seen from the front. It begins below the page and ends at the height `rim`.
     private void AddBootFront(SceneObject boot, float rim)
     {
-        boot.Draw(0, paints.BootShade, Ink.Shape([new Vector2(-4.3f, rim - 1.4f), new(-3.9f, rim + 1.3f), new(0, rim + 1.8f), new(3.9f, rim + 1.3f), new(4.3f, rim - 1.4f)]));
+        boot.Draw(0, paints.BootShade, Ink.Shape([new Vector2(-4.3f, rim - 1.4f), new(-3.9f, rim + 1.3f), new(0, rim + 1.8f), new(3.9f, rim + 1.3f),
+            new(4.3f, rim - 1.4f)]));
         boot.Cut(20, paints, paints.BootShade, Ink.Shape([new Vector2(-2.4f, rim - 0.9f), new(2.4f, rim - 0.7f), new(2.6f, -14), new(-2.6f, -14)]));
         foreach (var side in Sides)
         {
@@ -46,13 +47,13 @@ internal sealed partial class SpringCourse
     private void Stumble(SpringPage page)
     {
         const float ground = -3.4f, middle = 1.2f, apart = 13.4f;
-        page.Root.Cut(0, paints, paints.Land, Ink.Shape([new Vector2(-40, ground), new(-9, ground + 0.4f), new(3, ground - 0.2f), new(14, ground + 0.3f),
-            new(40, ground), new(40, -30), new(-40, -30)]));
+        AddGround(page.Root, ground);
         // Only wide windows show the others, which fall one after another.
         foreach (var i in new[] { 0, -1, 1 })
         {
             var time = course.Bar(page.Bar + 2) + i * beat;
-            var falls = page.Root.Part("Falls", new(apart * i, middle, 0)).Ticks(time, 0.2f, 1, new(0, 0, 180), Ease.InQuad).Part("Caterpillar", new(0, -middle, 0));
+            var falls = page.Root.Part("Falls", new(apart * i, middle, 0)).Ticks(time, 0.2f, 1, new(0, 0, 180), Ease.InQuad)
+                .Part("Caterpillar", new(0, -middle, 0));
             foreach (var (leg, (x, kick)) in new[] { (-4, -26), (-1.7f, 10), (2.3f, -12), (4.7f, 24) }.Index())
                 hero.AddLeg(falls.Part("Leg", new(x, 1, 0)).Ticks(time, 0.2f, 1, new(0, 0, kick), Ease.OutBack), 2 + 6 * (leg % 2), 0.7f, -0.45f);
             falls.Lace(14, paints, new(-4.6f, -0.8f, 0.56f), new(-3, -1.8f, 0.56f), new(-1.6f, -0.8f, 0.56f), new(0.3f, -2.2f, 0.56f), new(2.2f, -0.8f, 0.56f),
@@ -89,8 +90,10 @@ internal sealed partial class SpringCourse
     {
         const float radius = 3.9f;
         var turns = page.Root.Part("Circle", new(0, 1.4f, 0), new(0, 0, 62));
-        foreach (var i in Enumerable.Range(1, 7)) turns = turns.Part("Turns", default).Ticks(course.Bar(page.Bar) + 2 * i * beat, 0.2f, 1, new(0, 0, 88), Ease.OutCubic);
-        Vector3[] lace = [.. Enumerable.Range(0, 76).Select(static i => 0.2f * i).Select(static way => (Angle: 0.72f + way, Radius: radius + 4.4f * (1 - MathF.Exp(-way)) + 0.8f * way))
+        foreach (var i in Enumerable.Range(1, 7))
+            turns = turns.Part("Turns", default).Ticks(course.Bar(page.Bar) + 2 * i * beat, 0.2f, 1, new(0, 0, 88), Ease.OutCubic);
+        Vector3[] lace = [.. Enumerable.Range(0, 76).Select(static i => 0.2f * i)
+            .Select(static way => (Angle: 0.72f + way, Radius: radius + 4.4f * (1 - MathF.Exp(-way)) + 0.8f * way))
             .Select(static at => new Vector3(at.Radius * MathF.Cos(at.Angle), at.Radius * MathF.Sin(at.Angle), 0.8f))];
         turns.Cut(0, paints, paints.Lace, Ink.Stroke(lace));
         turns.Draw(30, paints.Ink, Ink.Stroke(lace[0], lace[0] + 1.1f * (lace[0] - lace[1]) / (lace[0] - lace[1]).Length()));
@@ -123,16 +126,18 @@ internal sealed partial class SpringCourse
         hero.AddHead(page.Root.Part("Head", new(0, 6.6f, 0)).Scales(new(1.3f, 1.3f, 1), pulls).Sized(1.3f), 34, default, page.Taps);
     }
 
-    // The caterpillar has tied a knot into itself. With each bar, the knot gets tighter.
+    // The caterpillar has tied a knot into itself. With each bar, the knot gets tighter and the head gets larger.
     private void KnotItself(SpringPage page)
     {
-        var knot = page.Root.Part("Knot", new(0, 3, 0)).Scales(new(0.9f, 0.84f, 1), Later(page)).Part("Body", new(0, -3, 0));
+        var knot = page.Root.Part("Knot", new(0, 3, 0)).Scales(new(0.84f, 0.78f, 1), Later(page)).Part("Body", new(0, -3, 0));
         foreach (var (x, y, angle) in new[] { (-3.8f, -1.4f, -80), (-3, -5.4f, -40), (3, -5.4f, 40), (3.8f, -1.4f, 80),
             (-7.6f, 6, 8), (-11, 5.6f, -8), (-14.4f, 5, 8), (-17.6f, 6, -8) })
             hero.AddLeg(knot.Part("Leg", new(x, y, 0), new(0, 0, angle)), 2, 1.9f, x < 0 ? -0.44f : 0.44f);
-        hero.AddBody(knot, 10, 36, new(-21, 9, 2), new(-15, 5.4f, 3), new(-9, 7.6f, 3.2f), new(-4, 7, 3.2f), new(-0.8f, 5.2f, 3.2f), new(1.8f, 2.4f, 3.2f), new(3.8f, -1.4f, 3.2f), new(2.9f, -5.4f, 3.2f),
-            new(0, -7, 3.2f), new(-2.9f, -5.4f, 3.2f), new(-3.8f, -1.4f, 3.2f), new(-1.8f, 2.4f, 3.2f), new(0.8f, 5.2f, 3.2f), new(2.2f, 6.6f, 3.2f));
-        hero.AddHead(page.Root.Part("Head", new(2.7f, 6.9f, 0)).Sized(1.1f), 84, new(-0.3f, -0.2f), page.Taps);
+        hero.AddBody(knot, 10, 36, new(-21, 9, 2), new(-15, 5.4f, 3), new(-9, 7.6f, 3.2f), new(-4, 7, 3.2f), new(-0.8f, 5.2f, 3.2f), new(1.8f, 2.4f, 3.2f),
+            new(3.8f, -1.4f, 3.2f), new(2.9f, -5.4f, 3.2f), new(0, -7, 3.2f), new(-2.9f, -5.4f, 3.2f), new(-3.8f, -1.4f, 3.2f), new(-1.8f, 2.4f, 3.2f),
+            new(0.8f, 5.2f, 3.2f), new(2.2f, 6.6f, 3.2f));
+        var head = page.Root.Part("Head", new(2.7f, 6.9f, 0)).Steps(new(-0.4f, -0.4f, 0), Later(page)).Scales(new(1.14f, 1.14f, 1), Later(page));
+        hero.AddHead(head.Sized(1.1f), 84, new(-0.3f, -0.2f), page.Taps);
     }
 
     // A ball of lace with the caterpillar inside rolls down a hill. With each bar, it is larger.
@@ -152,8 +157,12 @@ internal sealed partial class SpringCourse
         ball.Cut(layer + 7, paints, paints.Lace, Scissors.Disc(0, 0, 9.4f, 9.4f));
         ball.Draw(layer + 9, paints.Face, "-3.4,0.4 -2,1.6 2.4,1.9 3.5,0.9 2.6,-0.5 -2.2,-0.8");
         foreach (var side in Sides) ball.Draw(layer + 10, paints.Ink, Oval(0.1f + side, 0.5f, 0.8f, 0.95f));
-        foreach (var (from, middle, to) in new (Vector2, Vector2, Vector2)[] { (new(-3.8f, 2), new(-0.5f, 3.3f), new(3.3f, 2.7f)), (new(-2.6f, 3.2f), new(0, 4.1f), new(2, 3.8f)),
-            (new(-4.2f, -0.8f), new(-1, -2), new(4, -1)), (new(-3.7f, -2), new(0, -3), new(3.6f, -2.2f)), (new(-2.4f, -3.3f), new(0.2f, -4), new(2.4f, -3.4f)) })
+        foreach (var (from, middle, to) in new (Vector2, Vector2, Vector2)[]
+            {
+                (new(-3.8f, 2), new(-0.5f, 3.3f), new(3.3f, 2.7f)), (new(-2.6f, 3.2f), new(0, 4.1f), new(2, 3.8f)),
+                (new(-4.2f, -0.8f), new(-1, -2), new(4, -1)), (new(-3.7f, -2), new(0, -3), new(3.6f, -2.2f)),
+                (new(-2.4f, -3.3f), new(0.2f, -4), new(2.4f, -3.4f)),
+            })
             ball.Draw(layer + 10, paints.LaceShade, Ink.Stroke(Ink.Round(new(from, 0.1f), new(middle, 0.4f), new(to, 0.1f))));
     }
 }

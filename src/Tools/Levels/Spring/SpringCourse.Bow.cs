@@ -56,10 +56,13 @@ internal sealed partial class SpringCourse
         var hangs = page.Root.Part("Cocoon", new(0, 12, 0)).Sways(course.Bar(page.Bar), 2 * beat, -1, new(0, 0, 1.6f)).Part("Hangs", new(0, -12, 0));
         hero.AddBody(hangs, 2, 8, new(0.4f, 12, 3.4f), new(-0.3f, 8, 6), new(0.2f, 2, 7.6f), new(0, -2.4f, 7));
         hero.AddHead(hangs.Sized(1.7f, new(0, 4.2f, 0)), 20);
-        foreach (var (i, (y, width, lean)) in new[] { (9.4f, 6.4f, 0.5f), (-3.6f, 6.8f, -0.5f), (-2, 7.9f, 0.6f), (7.8f, 7.8f, -0.6f), (-0.3f, 8.5f, -0.4f), (1.2f, 8.6f, 0.5f),
-            (6.4f, 8.4f, 0.4f), (2.4f, 8.6f, -0.4f) }.Index())
-            hangs.Part("Winding", new(-width / 2, y, 0)).Part("Turned", default, new(0, 0, -90)).Flows(course.Bar(page.Bar) + 2 * i * beat, 0.15f, isUpwards: true)
-                .Cut(24 + 2 * i, paints, i % 3 == 1 ? paints.LaceShade : paints.Lace, Ink.Stroke(Ink.Round(new(lean, 0, 1.5f), new(0.5f, width / 2, 2), new(-lean, width, 1.5f))));
+        foreach (var (i, (y, width, lean)) in new[] { (9.4f, 6.4f, 0.5f), (-3.6f, 6.8f, -0.5f), (-2, 7.9f, 0.6f), (7.8f, 7.8f, -0.6f), (-0.3f, 8.5f, -0.4f),
+            (1.2f, 8.6f, 0.5f), (6.4f, 8.4f, 0.4f), (2.4f, 8.6f, -0.4f) }.Index())
+        {
+            var winding = hangs.Part("Winding", new(-width / 2, y, 0), new(0, 0, -90)).Flows(course.Bar(page.Bar) + 2 * i * beat, 0.15f, isUpwards: true);
+            winding.Cut(24 + 2 * i, paints, i % 3 == 1 ? paints.LaceShade : paints.Lace,
+                Ink.Stroke(Ink.Round(new(lean, 0, 1.5f), new(0.5f, width / 2, 2), new(-lean, width, 1.5f))));
+        }
     }
 
     // The page is the cocoon. Between two windings, the caterpillar sleeps, and opens one eye after the other.
@@ -70,13 +73,17 @@ internal sealed partial class SpringCourse
         foreach (var side in Sides)
         {
             var opens = course.Bar(page.Bar + (side < 0 ? 1 : 3));
-            page.Root.Part("Lid", new(2.6f * side, 3.4f, 0)).Leaves(opens, default, 0.05f).Draw(4, paints.Ink, Ink.Stroke(new(-1.1f, 0.2f, 0.4f), new(0, -0.2f, 0.4f), new(1.1f, 0.2f, 0.4f)));
+            page.Root.Part("Lid", new(2.6f * side, 3.4f, 0)).Leaves(opens, default, 0.05f)
+                .Draw(4, paints.Ink, Ink.Stroke(new(-1.1f, 0.2f, 0.4f), new(0, -0.2f, 0.4f), new(1.1f, 0.2f, 0.4f)));
             page.Root.Part("Eye", new(2.6f * side, 3.4f, 0)).Grows(opens, 0.15f).Draw(5, paints.Ink, Oval(0, 0, 1.9f, 2.2f));
         }
 
-        foreach (var (i, (left, right)) in new[] { (6.4f, 8.4f), (-1.4f, 0.8f), (9.4f, 10.4f), (-5, -2.4f), (-8.2f, -6.4f), (-11.6f, -9.6f) }.Index())
-            page.Root.Part("Winding", default).Steps(new(0, i % 2 == 0 && i < 4 ? 0.7f : i < 4 ? -0.5f : 0, 0), Later(page))
-                .Cut(8 + 2 * (i % 4), paints, i % 2 == 0 ? paints.Winding : paints.WindingShade, Ink.Stroke(new(-24, left, 3.6f), new(0, (left + right) / 2, 3.8f), new(24, right, 3.6f)));
+        // The windings beside the face move apart.
+        foreach (var (i, (left, right, moves)) in new[] { (6.4f, 8.4f, 0.7f), (-1.4f, 0.8f, -0.5f), (9.4f, 10.4f, 0.7f), (-5, -2.4f, -0.5f), (-8.2f, -6.4f, 0),
+            (-11.6f, -9.6f, 0) }.Index())
+            page.Root.Part("Winding", default).Steps(new(0, moves, 0), Later(page))
+                .Cut(8 + 2 * (i % 4), paints, i % 2 == 0 ? paints.Winding : paints.WindingShade,
+                    Ink.Stroke(new(-24, left, 3.6f), new(0, (left + right) / 2, 3.8f), new(24, right, 3.6f)));
     }
 
     // The cocoon is a knot. One loop after the other comes out of it.
@@ -117,7 +124,8 @@ internal sealed partial class SpringCourse
         var flies = page.Root.Part("Butterfly", new(0, 3.4f, 0)).Steps(new(0, 0.7f, 0), Later(page));
         hero.AddBow(flies.Sized(0.84f), 60, page.Taps);
         // Only wide windows show the last boots.
-        foreach (var (i, (x, y)) in new[] { (3.6f, -2.2f), (-3.8f, -4), (4.2f, -7.4f), (-4.2f, -9.4f), (8.6f, -3.4f), (-8.8f, -1), (13, -6), (-13.4f, -4.8f) }.Index())
+        foreach (var (i, (x, y)) in new[] { (3.6f, -2.2f), (-3.8f, -4), (4.2f, -7.4f), (-4.2f, -9.4f), (8.6f, -3.4f), (-8.8f, -1), (13, -6),
+            (-13.4f, -4.8f) }.Index())
         {
             var lifts = page.Root.Part("Boot", new(x, y, 0)).Rises(course.Bar(page.Bar + i % 4), new(0, -16, 0), 0.2f, Ease.OutCubic);
             lifts.Lace(2 + 7 * i, paints, new(0, 0.4f, 0.34f), new(-0.2f * x, 0.5f * (4 - y), 0.34f), new(-0.86f * x, 4 - y, 0.34f));
@@ -142,7 +150,7 @@ internal sealed partial class SpringCourse
             tight.Lace(10, paints, new(0, 0, 0.9f), new(knot - right, 0.7f));
         }
 
-        var flies = tugs.Part("Butterfly", new(knot, 0)).Steps(new(0, 0.3f, 0), bars).Part("Leans", default, new(0, 0, -24)).Scales(new(1.3f, 1.3f, 1), bars[2]);
+        var flies = tugs.Part("Butterfly", new(knot, 0), new(0, 0, -24)).Steps(new(0, 0.3f, 0), bars).Scales(new(1.3f, 1.3f, 1), bars[2]);
         hero.AddBow(flies.Sized(0.5f), 14, page.Taps);
     }
 
@@ -150,8 +158,9 @@ internal sealed partial class SpringCourse
     private void FillTheSky(SpringPage page)
     {
         var turns = course.Bar(page.Bar + 2);
-        var flies = page.Root.Part("Butterfly", new(1.6f, 4.4f, 0)).Steps(new(-3.2f, 0, 0), turns).Part("Leans", default, new(0, 0, 34)).Ticks(turns, 0.2f, 1, new(0, 0, -68), Ease.OutCubic);
-        hero.AddBow(flies.Scales(new(1.14f, 1.14f, 1), Later(page)).Sized(1.1f), 2, page.Taps);
+        var flies = page.Root.Part("Butterfly", new(1.6f, 4.4f, 0)).Steps(new(-3.2f, 0, 0), turns);
+        var leans = flies.Part("Leans", default, new(0, 0, 34)).Ticks(turns, 0.2f, 1, new(0, 0, -68), Ease.OutCubic);
+        hero.AddBow(leans.Scales(new(1.14f, 1.14f, 1), Later(page)).Sized(1.1f), 2, page.Taps);
     }
 
     // The butterfly leaves the boot of the first picture. At the last note, small caterpillars look out of it, and the path is their lace.
@@ -171,6 +180,7 @@ internal sealed partial class SpringCourse
             }
         }
 
-        hero.AddBow(page.Root.Part("Butterfly", new(0, 5, 0)).Steps(new(0, 2, 0), course.Bar(page.Bar + 1)).Leaves(end - 0.4, new(0, 14, 0), 0.4f).Sized(0.66f), 30, page.Taps);
+        var flies = page.Root.Part("Butterfly", new(0, 5, 0)).Steps(new(0, 2, 0), course.Bar(page.Bar + 1)).Leaves(end - 0.4, new(0, 14, 0), 0.4f);
+        hero.AddBow(flies.Sized(0.66f), 30, page.Taps);
     }
 }

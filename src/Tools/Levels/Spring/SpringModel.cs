@@ -26,7 +26,8 @@ internal static class SpringModel
         foreach (var side in new[] { -1, 1 })
         {
             Add(model, head, Oval(0.72f * side, 0.2f, 0.56f, 0.66f), new(0, 0, -0.48f), 0.5f, 0.06f, "#23133A");
-            Add(model, head, Ink.Stroke(new(0.7f * side, 1.4f, 0.5f), new(1.1f * side, 2.6f, 0.42f), new(2 * side, 3.3f, 0.5f)), default, 0.5f, 0.2f, "#6C9A2C");
+            Add(model, head, Ink.Stroke(new(0.7f * side, 1.4f, 0.5f), new(1.1f * side, 2.6f, 0.42f), new(2 * side, 3.3f, 0.5f)),
+                default, 0.5f, 0.2f, "#6C9A2C");
         }
     }
 
