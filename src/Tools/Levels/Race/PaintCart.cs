@@ -19,7 +19,7 @@ internal static class PaintCart
         {
             foreach (var z in new[] { -1.1f, 0.8f }) cart.Solid("Cylinder 16", new(1.02f * side, 0.55f, z), new(1.1f, 0.4f, 1.1f), paints.Black, new(0, 0, 90));
             // The arms that hold the roller.
-            cart.Solid("Cube", new(0.62f * side, 0.5f, 2.2f), new(0.16f, 0.2f, 2.4f), paints.Amber);
+            cart.Solid("Cube", new(0.6f * side, 0.5f, 2), new(0.16f, 0.2f, 1.9f), paints.Amber);
         }
 
         cart.Solid("Cube", new(0, 0.8f, -0.1f), new(1.7f, 0.7f, 3.1f), paints.Amber);

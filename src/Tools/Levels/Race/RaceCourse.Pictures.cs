@@ -7,6 +7,9 @@ namespace Segno.Tools;
 // The pictures. Each one shows a marking that the racing car has to obey.
 internal sealed partial class RaceCourse
 {
+    // The radius of the roundabouts.
+    private const float Lane = 4.4f;
+
     private static readonly int[] sides = [-1, 1];
 
     // The pictures: the bar in which each one begins, its colours, what it shows, and the angles and the distance of the camera.
@@ -14,11 +17,11 @@ internal sealed partial class RaceCourse
     [
         (1, paints.Morning, WaitBehindTheCart, new(Above, 0, 0), AboveDistance),
         (5, paints.Evening, TurnWithTheArrow, new(Above, 0, 0), AboveDistance),
-        (9, paints.Noon, LetTheSnailCross, new(-24, 0, 0), 2),
+        (9, paints.Noon, LetTheSnailsCross, new(-24, 0, 0), 2),
         (13, paints.Morning, StopAtTheLine, new(-24, 0, 0), 2),
         (17, paints.Evening, SitInTheBox, new(Above, 0, 0), AboveDistance),
-        (21, paints.Noon, LookOverTheBonnet, new(8, 0, 0), 1.5f),
-        (25, paints.Morning, CircleTheIsland, new(Above, 0, 0), AboveDistance),
+        (21, paints.Noon, LookOverTheBonnet, new(18, 0, 0), 1.3f),
+        (25, paints.Morning, DriveAnEight, new(Above, 0, 0), AboveDistance),
         (29, paints.Night, SleepOnTheRoad, new(Above, 0, 0), AboveDistance),
         (33, paints.Night, FollowTheSign, new(-26, 0, 0), 2),
         (37, paints.Noon, LoseTheWheels, new(Above, 0, 0), AboveDistance),
@@ -32,12 +35,13 @@ internal sealed partial class RaceCourse
         const float size = 1.5f;
         AddAsphalt(road);
         foreach (var side in sides) road.MarkLine(1, paints, new(11 * side, -14), new(11 * side, 40), 0.7f);
-        foreach (var side in sides) road.Part("Limit", new(4.4f + 2.9f * side, 9.5f, 0)).MarkDigit(1, paints, side < 0 ? 3 : 0, 3.4f, 8);
+        foreach (var side in sides) road.Part("Limit", new(4.4f + 2.9f * side, 7.6f, 0)).MarkDigit(1, paints, side < 0 ? 3 : 0, 3.4f, 8);
         var overtakes = course.Bar(3);
         var pack = AddPack(3, default, overtakes);
         pack.Part("Car", new(0, -12.2f, 0)).Sized(size).AddCarTop(paints);
         foreach (var side in sides) pack.Part("Rival", new(10.6f * side, -13.5f, 0)).Sized(size).AddCarTop(paints, side < 0 ? paints.Blue : paints.Silver);
-        road.Part("Overtakes", Seen(1, 3.6, 4.2f, 1)).Comes(overtakes, new(0, -9, 0), 0.6f * Bar, Ease.Linear).Floats(course.Bar(3.6), 1.4f * Bar, 1, new(0, 22, 0), Ease.InSine)
+        road.Part("Overtakes", Seen(1, 3.6, 4.2f, 1)).Comes(overtakes, new(0, -9, 0), 0.6f * Bar, Ease.Linear).Floats(course.Bar(3.6), 1.4f * Bar, 1, new(0,
+            22, 0), Ease.InSine)
             .Sized(1.35f).AddCarTop(paints);
     }
 
@@ -61,24 +65,24 @@ internal sealed partial class RaceCourse
             .Part("Comes", default).Rises(course.Bar(5), new(0, -24, 0), 2 * Bar, Ease.Linear).Sized(0.85f).AddCarTop(paints);
     }
 
-    // The racing car waits at a zebra crossing. The snail turns back halfway.
-    private void LetTheSnailCross(SceneObject page)
+    // The racing car waits at a zebra crossing for a snail, and then for the young ones.
+    private void LetTheSnailsCross(SceneObject page)
     {
         const float horizon = 1.9f;
         foreach (var x in Enumerable.Range(-7, 15))
             page.Mark(1, paints, 0.4f, new(1.5f * x - 0.4f, horizon), new(1.5f * x + 0.4f, horizon), new(5 * x + 1.3f, -11), new(5 * x - 1.3f, -11));
         var car = page.Part("Car", new(0, horizon, -0.4f)).Sized(1.16f);
         car.AddCarFront(paints).Floats(course.Bar(11), 0.2f, 1, new(0, -0.45f, 0));
-        var turns = course.Bar(11);
-        var snail = page.Part("Snail", new(-3.6f, -0.3f, -1)).Floats(course.Bar(9), 2 * Bar, 1, new(5, 0, 0), Ease.Linear).Floats(turns, 2 * Bar, 1, new(-3.4f, 0, 0), Ease.Linear);
-        AddSnail(snail.Part("Ahead", default).Leaves(turns, default, 0.01f).Sized(0.8f));
-        AddSnail(snail.Part("Back", default).Comes(turns, default, 0.01f).Sized(-0.8f));
+        var row = page.Part("Snails", new(-3.6f, -0.3f, -1)).Floats(course.Bar(9), 4 * Bar, 1, new(10, 0, 0), Ease.Linear);
+        AddSnail(row.Sized(0.8f));
+        for (var i = 0; i < 9; i++) AddSnail(row.Sized(0.4f, new(-3.2f - 2.1f * i, 0, 0)));
     }
 
     // Adds a snail that creeps to the right.
     private void AddSnail(SceneObject snail)
     {
-        snail.Draw(0, paints.Black, [.. Outlines.Smooth(new(-2.2f, 0), new(-1.2f, 0.5f), new(0.6f, 0.6f), new(1.4f, 1.1f), new(1.6f, 1.7f), new(2.1f, 1.8f), new(2.35f, 1.3f), new(2.1f, 0.4f), new(1.6f, 0))]);
+        snail.Draw(0, paints.Black, [.. Outlines.Smooth(new(-2.2f, 0), new(-1.2f, 0.5f), new(0.6f, 0.6f), new(1.4f, 1.1f), new(1.6f, 1.7f), new(2.1f, 1.8f),
+            new(2.35f, 1.3f), new(2.1f, 0.4f), new(1.6f, 0))]);
         foreach (var x in new[] { 2, 2.3f })
         {
             snail.Draw(0, paints.Black, new(x - 0.1f, 1.6f), new(x + 0.05f, 1.6f), new(x + 0.36f, 2.5f), new(x + 0.24f, 2.54f));
@@ -102,10 +106,12 @@ internal sealed partial class RaceCourse
         var stops = course.Bar(15);
         page.Draw(0, paints.Patch, Outlines.Box(-40, 40, -12, ground));
         page.Mark(1, paints, 1, new(0.6f, ground), new(3, ground), new(7.8f, -11), new(2.6f, -11));
-        var fast = page.Part("Races", new(0, 0, -0.3f)).Leaves(stops, default, 0.01f).Part("Comes", new(-2.6f, ground, 0)).Rises(course.Bar(13), new(-16, 0, 0), Bar / 2, Ease.OutQuad);
+        var fast = page.Part("Races", new(0, 0, -0.3f)).Leaves(stops, default, 0.01f).Part("Comes", new(-2.6f, ground, 0))
+            .Rises(course.Bar(13), new(-16, 0, 0), Bar / 2, Ease.OutQuad);
         fast.Sized(1.5f).AddCarSide(paints);
         foreach (var (i, y) in new[] { 1.4f, 3.4f, 5.2f, 7 }.Index()) fast.Draw(0, paints.Marking, Outlines.Box(-30, -11.5f - 2 * i, y, y + 0.14f));
-        var stands = page.Part("Stands", new(1, ground, -0.3f)).Comes(stops, default, 0.01f).Part("Tips", default, new(0, 0, -84)).Unfolds(stops, new(0, 0, 84), 0.2f, Ease.OutBack)
+        var stands = page.Part("Stands", new(1, ground, -0.3f)).Comes(stops, default, 0.01f).Part("Tips", default, new(0, 0, -84))
+            .Unfolds(stops, new(0, 0, 84), 0.2f, Ease.OutBack)
             .Sways(stops + 0.25, course.Beat, 6, new(0, 0, 2.5f));
         stands.Part("Car", new(-4.5f, -0.8f, 0)).Sized(0.7f).AddCarSide(paints);
         page.Part("Tracks", default).Comes(stops, default, 0.01f).Draw(2, paints.Black, Outlines.Box(-40, 0.6f, ground - 0.5f, ground - 0.1f));
@@ -116,7 +122,7 @@ internal sealed partial class RaceCourse
     {
         const float width = 2.5f, height = 5.4f;
         AddAsphalt(road);
-        var (stops, place, start) = (course.Bar(19), new Vector3(-1.6f, 20, 0), new Vector3(-1.6f, 0, 0));
+        var (stops, place, start) = (course.Bar(19), new Vector3(-1.6f, 18, 0), new Vector3(-1.6f, 0, 0));
         road.Part("Car", place).Rises(course.Bar(17), start - place, 2 * Bar, Ease.Linear).Sized(0.7f).AddCarTop(paints);
         foreach (var side in sides) road.MarkLine(1, paints, new(place.X + width * side, -14), new(place.X + width * side, place.Y - height - 1), 0.6f, 1);
         for (var i = 0; i < 6; i++)
@@ -148,41 +154,57 @@ internal sealed partial class RaceCourse
         seat.Draw(5, paints.Red, Outlines.Halves([.. bonnet, new(0, -10.5f)]));
         seat.Draw(6, paints.Shade, [.. bonnet, new(2.2f, -10.5f), new(1.6f, -7.4f), new(0.9f, -4.6f)]);
         seat.Draw(7, paints.White, Outlines.Oval(0, -6, 2.4f, 1.7f));
-        seat.Draw(8, paints.Black, new(-0.2f, -6.6f), new(0.26f, -6.6f), new(0.22f, -5.4f), new(-0.08f, -5.4f), new(-0.48f, -5.66f), new(-0.5f, -5.92f), new(-0.2f, -5.76f));
+        seat.Draw(8, paints.Black, new(-0.2f, -6.6f), new(0.26f, -6.6f), new(0.22f, -5.4f), new(-0.08f, -5.4f), new(-0.48f, -5.66f), new(-0.5f, -5.92f),
+            new(-0.2f, -5.76f));
         seat.Draw(10, paints.Black, Ink.Stroke([.. Arc(4, 0, 180).Select(static place => new Vector3(place.X, place.Y - 12, 0.7f))]));
         AddGlove(seat.Part("Glove", new(-3, -9.1f, -0.6f), new(0, 0, 38)));
-        AddGlove(seat.Part("Fist", new(3, -9.1f, -0.6f), new(0, 0, -38)).Floats(course.Bar(22.5), 0.2f, 1, new(0.9f, 2.6f, 0)).Sways(course.Bar(22.5), course.Beat / 2, 20, new(0, 0, 12)));
+        AddGlove(seat.Part("Fist", new(3, -9.1f, -0.6f), new(0, 0, -38)).Floats(course.Bar(22.5), 0.2f, 1, new(0.9f, 2.6f, 0))
+            .Sways(course.Bar(22.5), course.Beat / 2, 20, new(0, 0, 12)));
     }
 
     // Adds a hand in a white glove, which points upwards.
     private void AddGlove(SceneObject hand)
     {
         hand.Draw(0, paints.Red, Outlines.Box(-0.75f, 0.75f, -6, -0.9f));
-        hand.Draw(1, paints.White, Outlines.Closed(new(-0.9f, -1.1f), new(-1.1f, 0.1f), new(-0.8f, 0.9f), new(0, 1.1f), new(0.8f, 0.9f), new(1.1f, 0.1f), new(0.9f, -1.1f)));
+        hand.Draw(1, paints.White, Outlines.Closed(new(-0.9f, -1.1f), new(-1.1f, 0.1f), new(-0.8f, 0.9f), new(0, 1.1f), new(0.8f, 0.9f), new(1.1f, 0.1f),
+            new(0.9f, -1.1f)));
         for (var i = -1; i <= 1; i++) hand.Draw(2, paints.Black, Outlines.Box(0.5f * i - 0.04f, 0.5f * i + 0.04f, 0.1f, 1));
     }
 
-    // The arrows of a roundabout lead the racing car round and round.
-    private void CircleTheIsland(SceneObject road)
+    // The arrows of two roundabouts lead the racing car in an eight.
+    private void DriveAnEight(SceneObject road)
     {
-        const float lane = 4.4f;
         AddAsphalt(road);
-        var island = road.Part("Island", Seen(25, 26.4, 0, 0) with { X = 1.5f });
+        var changes = course.Bar(26.5);
+        var first = road.Part("Roundabout", new(2.6f, 3.4f, 0));
+        AddRoundabout(first, course.Bar(25.5));
+        first.Part("Leaves", default).Leaves(changes, default, 0.01f).Part("Circles", default).Ticks(course.Bar(25), course.Beat, 6, new(0, 0, -75), Ease.Linear)
+            .Part("Car", new(-Lane, 0, -0.2f)).Sized(0.66f).AddCarTop(paints);
+        var second = road.Part("Roundabout", new(2.4f, 14.2f, 0)).Sized(-1);
+        AddRoundabout(second, course.Bar(27));
+        second.Part("Comes", default).Comes(changes, default, 0.01f).Part("Circles", default).Ticks(changes, course.Beat, 10, new(0, 0, -45), Ease.Linear)
+            .Part("Car", new(0, -Lane, -0.2f), new(0, 0, 90)).Sized(0.66f).AddCarTop(paints);
+    }
+
+    // Adds three arrows that follow each other clockwise. Tyre tracks appear from the time `worn` on.
+    private void AddRoundabout(SceneObject island, double worn)
+    {
         for (var from = 60; from < 360; from += 120)
         {
-            island.MarkBand(1, paints, 1.5f, 1, Arc(lane, from, -72));
-            island.Mark(1, paints, 1, Arc(lane - 1.5f, from - 72, 0)[0], Arc(lane, from - 98, 0)[0], Arc(lane + 1.5f, from - 72, 0)[0]);
+            island.MarkBand(1, paints, 1.5f, 1, Arc(Lane, from, -72));
+            island.Mark(1, paints, 1, Arc(Lane - 1.5f, from - 72, 0)[0], Arc(Lane, from - 98, 0)[0], Arc(Lane + 1.5f, from - 72, 0)[0]);
         }
 
-        foreach (var (round, radius) in new[] { lane - 1.3f, lane + 1.3f, lane - 1, lane + 1.6f }.Index())
+        foreach (var (i, radius) in new[] { Lane - 1.3f, Lane + 1.3f, Lane - 1, Lane + 1.6f }.Index())
             foreach (var from in new[] { 0, 180 })
-                island.Part("Tracks", default).Comes(course.Bar(26 + round / 2), default, 0.01f).Draw(2, paints.Black, Ink.Stroke([.. Arc(radius, from, 180).Select(static place => new Vector3(place, 0.2f))]));
-        island.Part("Circles", default).Ticks(course.Bar(25), course.Beat, 16, new(0, 0, -60), Ease.Linear).Part("Car", new(-lane, 0, -0.2f)).Sized(0.66f).AddCarTop(paints);
+                island.Part("Tracks", default).Comes(worn + i / 2 * Bar / 2, default, 0.01f).Draw(2, paints.Black, Ink.Stroke([.. Arc(radius, from, 180)
+                    .Select(static place => new Vector3(place, 0.2f))]));
     }
 
     // Returns a part of a circle around the origin. Positive angles run counterclockwise.
     private static Vector2[] Arc(float radius, float from, float degrees) =>
-        [.. Enumerable.Range(0, (int)(MathF.Abs(degrees) / 6) + 1).Select(i => MathF.SinCos((from + 6 * MathF.Sign(degrees) * i) * Maths.Radians)).Select(turn => radius * new Vector2(turn.Cos, turn.Sin))];
+        [.. Enumerable.Range(0, (int)(MathF.Abs(degrees) / 6) + 1).Select(i => MathF.SinCos((from + 6 * MathF.Sign(degrees) * i) * Maths.Radians))
+            .Select(turn => radius * new Vector2(turn.Cos, turn.Sin))];
 
     // The racing car sleeps on the road, and the cart paints right across it. The driver wears a nightcap.
     private void SleepOnTheRoad(SceneObject road)
@@ -208,12 +230,21 @@ internal sealed partial class RaceCourse
     {
         const float ground = 0;
         var turns = course.Bar(35);
-        page.Draw(0, paints.Patch, Outlines.Box(-40, 40, -12, ground));
+        page.Draw(0, paints.Patch, Outlines.Box(-40, 40, ground, 12));
+        AddBentArrow(page.Part("Right", default).Leaves(turns, default, 0.01f));
+        AddBentArrow(page.Part("Left", default).Comes(turns, default, 0.01f).Sized(-1));
         foreach (var x in new[] { -12.6f, 0, 12.6f }) AddSign(page.Part("Sign", new(x, ground, 0)), turns);
-        var there = page.Part("There", new(-1, ground, -0.4f)).Leaves(turns, default, 0.01f).Floats(course.Bar(33), 2 * Bar, 1, new(14, 0, 0), Ease.InQuad);
-        there.Sized(0.4f).AddCarSide(paints);
-        var back = page.Part("Back", new(-14, ground, -0.4f)).Comes(turns, new(23, 0, 0), 2 * Bar, Ease.Linear);
-        back.Sized(-0.4f).AddCarSide(paints);
+        var there = page.Part("There", new(-3.6f, ground, -0.4f)).Leaves(turns, default, 0.01f).Floats(course.Bar(33), 2 * Bar, 1, new(7.4f, 0, 0));
+        there.Sized(0.45f).AddCarSide(paints);
+        var back = page.Part("Back", new(-3.6f, ground, -0.4f)).Comes(turns, new(7.4f, 0, 0), 2 * Bar, Ease.InOutSine);
+        back.Sized(-0.45f).AddCarSide(paints, isMirrored: true);
+    }
+
+    // Adds an arrow on the road that bends to the right.
+    private void AddBentArrow(SceneObject arrow)
+    {
+        arrow.MarkBand(1, paints, 2, 0.6f, new(-3.4f, -11.5f), new(-3.1f, -6.4f), new(-1.6f, -3.9f), new(2.4f, -3.4f));
+        arrow.Mark(1, paints, 0.6f, new(2.2f, -5.6f), new(5.3f, -3.3f), new(2.2f, -1.4f));
     }
 
     // Adds a sign with a chequered flag and an arrow, which turns round at the time `turns`.
@@ -223,7 +254,8 @@ internal sealed partial class RaceCourse
         foreach (var (i, paint) in new[] { paints.White, paints.Black, paints.White }.Index())
             sign.Draw(2 + i, paint, Outlines.Box(0.2f * i - 5, 5 - 0.2f * i, 3 + 0.2f * i, 9.2f - 0.2f * i));
         for (var i = 0; i < 18; i++)
-            if ((i + i / 6) % 2 == 0) sign.Draw(5, paints.Black, Outlines.Box(-2.7f + 0.9f * (i % 6), -1.8f + 0.9f * (i % 6), 5.9f + 0.9f * (i / 6), 6.8f + 0.9f * (i / 6)));
+            if ((i + i / 6) % 2 == 0) sign.Draw(5, paints.Black, Outlines.Box(-2.7f + 0.9f * (i % 6), -1.8f + 0.9f * (i % 6), 5.9f + 0.9f * (i / 6),
+                6.8f + 0.9f * (i / 6)));
         sign.Part("Arrow", new(0, 4.6f, -0.3f)).Ticks(turns, 0.2f, 1, new(0, 0, 180), Ease.OutCubic)
             .Draw(0, paints.Black, new(-3.6f, -0.25f), new(2.2f, -0.25f), new(2.2f, -0.85f), new(3.8f, 0), new(2.2f, 0.85f), new(2.2f, 0.25f), new(-3.6f, 0.25f));
     }
@@ -233,12 +265,13 @@ internal sealed partial class RaceCourse
     {
         AddAsphalt(road);
         for (var i = 0; i < 9; i++) road.MarkLine(1, paints, new(-26, 7 + 2.2f * i), new(26, 7 + 2.2f * i), 0.8f, 0.5f);
-        var (stops, place) = (course.Bar(39), Seen(37, 39.9, -2.9f, -1));
-        var start = Seen(37, 37, -3.9f, -1);
+        var (stops, place) = (course.Bar(39), Seen(37, 39.9, -2.6f, -1));
+        var start = Seen(37, 37, -3.5f, -1);
         var car = road.Part("Car", place).Rises(course.Bar(37), start - place, 2.4f * Bar, Ease.OutSine).Sized(1.05f);
-        var wheels = car.AddCarTop(paints);
+        var wheels = car.AddLooseCarTop(paints);
         foreach (var (i, wheel) in wheels.Index())
-            wheel.Floats(course.Bar(38.5) + i * course.Beat, 1.4f * Bar, 1, new(new[] { 1.2f, 4.8f, 4.8f, 4.6f }[i], new[] { 5.8f, -1.6f, 11.2f, -1.2f }[i], 0), Ease.OutQuad)
+            wheel.Floats(course.Bar(38.5) + i * course.Beat, 1.4f * Bar, 1, new(new[] { 1.2f, 4.8f, 4.8f, 4.6f }[i], new[] { 5.8f, -1.6f, 11.2f, -1.2f }[i],
+                0), Ease.OutQuad)
                 .Ticks(stops, Bar, 1, new(0, 0, 40 - 30 * i));
     }
 
@@ -247,8 +280,8 @@ internal sealed partial class RaceCourse
     {
         AddAsphalt(road);
         var pack = AddPack(5, course.Bar(41), course.Bar(45));
-        for (var row = 0; row < 3; row++)
-            foreach (var x in Enumerable.Range(-4, 9))
+        for (var row = 0; row < 4; row++)
+            foreach (var x in Enumerable.Range(-6, 13))
                 pack.Part("Car", new(3.9f * x, -8 - 9.2f * row - 1.7f * Math.Abs(x), 0)).Sized(0.72f)
                     .AddCarTop(paints, x == 0 && row == 0 ? null : (x + row) % 2 == 0 ? paints.Blue : paints.Silver);
     }
@@ -267,16 +300,20 @@ internal sealed partial class RaceCourse
         }
 
         // The red car overtakes the cart a last time.
-        road.Part("Overtakes", Seen(45, 46.3, -3.6f, 0.5f)).Passes(course.Bar(46.3), new(0, 7, 0), 1.3f * Bar, Bar).Leaves(turns, default, 0.01f).Sized(0.95f).AddCarTop(paints);
-        for (var i = -1; i < 20; i++)
+        road.Part("Leaves", default).Leaves(turns, default, 0.01f).Part("Overtakes", Seen(45, 46.3, -3.6f, 0.5f))
+            .Passes(course.Bar(46.3), new(0, 7, 0), 1.3f * Bar, Bar)
+            .Sized(0.95f).AddCarTop(paints);
+        for (var i = -1; i < 26; i++)
         {
             var pair = road.Part("Check", end + new Vector3(-0.55f, i * square, 0)).Comes(course.Bar(48) + 0.14 * i, default, 0.01f);
             for (var row = i % 2 == 0 ? 0 : 1; row < 3; row += 2) pair.Draw(1, paints.White, Outlines.Box(-square * (row + 1), -square * row, 0, square));
         }
 
-        var snail = road.Part("Snail", end + new Vector3(-4.6f, 5.5f, -0.6f)).Rises(course.Bar(47.6), new(9.6f, 0, 0), 3 * Bar, Ease.Linear).Part("Lies", default, new(0, 0, 90));
+        var snail = road.Part("Snail", end + new Vector3(-4.6f, 5.5f, -0.6f)).Rises(course.Bar(47.6), new(9.6f, 0, 0), 3 * Bar, Ease.Linear)
+            .Part("Lies", default, new(0, 0, 90));
         snail.Draw(0, paints.Grit, Outlines.Box(-0.3f, 0.3f, -16, -2));
-        snail.Draw(1, paints.Black, Outlines.Closed(new(0, 2.5f), new(0.55f, 2.1f), new(0.6f, 0), new(0.4f, -1.8f), new(0, -2.7f), new(-0.4f, -1.8f), new(-0.6f, 0), new(-0.55f, 2.1f)));
+        snail.Draw(1, paints.Black, Outlines.Closed(new(0, 2.5f), new(0.55f, 2.1f), new(0.6f, 0), new(0.4f, -1.8f), new(0, -2.7f), new(-0.4f, -1.8f),
+            new(-0.6f, 0), new(-0.55f, 2.1f)));
         foreach (var side in sides) snail.Draw(1, paints.Black, new(0.1f * side, 2.2f), new(0.4f * side, 2.2f), new(0.75f * side, 3.3f), new(0.55f * side, 3.4f));
         AddShell(snail.Part("Shell", new(0, -0.4f, 0)), 1.25f);
     }

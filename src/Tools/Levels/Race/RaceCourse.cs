@@ -22,6 +22,9 @@ internal sealed partial class RaceCourse
     // The camera straight above the road.
     private const float Above = 45, AboveDistance = 1.2f;
 
+    // The distance from the camera at which the path ends in views along the road, in world units.
+    private const float Horizon = 76;
+
     private readonly CourseBuilder course;
     private readonly RacePaints paints = new();
 
@@ -46,14 +49,14 @@ internal sealed partial class RaceCourse
         {
             var (from, to) = (Pages.Appears(course.Bar(scene.Bar)), i + 1 < scenes.Count ? Pages.Appears(course.Bar(scenes[i + 1].Bar)) : course.Song.End + 60);
             course.Wear(scene.Look, from, Pages.Cut);
-            var page = course.AddPage(from, to, paints.Asphalt);
+            var page = course.AddPage(from, to, paints.Asphalt, distance: scene.View.X > 0 ? Pages.Distance : Horizon);
             scene.Draw(scene.View.X > 0 ? AddRoad(scene.Bar, from, to) : page);
         }
 
         // The last part of the path runs across the screen, like a finish line.
         course.Turn(course.Bar(47.8), new(Above, -90, 0), 0.7f, AboveDistance);
         // The queue behind the cart becomes longer.
-        course.StepBack(course.Bar(43), 1.9f, 0.4f);
+        course.StepBack(course.Bar(43), 2.1f, 0.4f);
         AddCart();
         EndTrials();
     }
@@ -72,7 +75,7 @@ internal sealed partial class RaceCourse
         {
             drive.path = path;
             drive.playMode = true;
-            (drive.timeOffset, drive.lookAtPathTimeOffset) = (-PaintCart.Reach / Hero.SPEED, 0.06f);
+            (drive.timeOffset, drive.lookAtPathTimeOffset) = (-PaintCart.Reach / Hero.SPEED, PaintCart.Reach / Hero.SPEED);
             (drive.goToPathSpeed, drive.lookAtRotSpeed) = (200, 25);
         });
         var reset = piece.Add<TimeAnimator>();

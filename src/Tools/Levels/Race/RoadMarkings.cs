@@ -75,12 +75,15 @@ internal static class RoadMarkings
         if (digit == 0)
         {
             foreach (var side in new[] { -1, 1 })
-                part.MarkBand(layer, paints, line, wear, new(gap * side, y), new(0.6f * x * side, y), new(x * side, y - 0.5f * x), new(x * side, 0.5f * x - y), new(0.6f * x * side, -y), new(gap * side, -y));
+                part.MarkBand(layer, paints, line, wear, new(gap * side, y), new(0.6f * x * side, y), new(x * side, y - 0.5f * x), new(x * side, 0.5f * x - y),
+                    new(0.6f * x * side, -y), new(gap * side, -y));
         }
         else
         {
-            part.MarkBand(layer, paints, line, wear, new(-x, y), new(0.6f * x, y), new(x, y - 0.5f * x), new(x, 0.5f * x + gap), new(0.6f * x, gap + line / 2), new(-0.3f * x, gap + line / 2));
-            part.MarkBand(layer, paints, line, wear, new(-x, -y), new(0.6f * x, -y), new(x, 0.5f * x - y), new(x, -0.5f * x - gap), new(0.6f * x, -gap - line / 2), new(-0.3f * x, -gap - line / 2));
+            part.MarkBand(layer, paints, line, wear, new(-x, y), new(0.6f * x, y), new(x, y - 0.5f * x), new(x, 0.5f * x + gap), new(0.6f * x, gap + line / 2),
+                new(-0.3f * x, gap + line / 2));
+            part.MarkBand(layer, paints, line, wear, new(-x, -y), new(0.6f * x, -y), new(x, 0.5f * x - y), new(x, -0.5f * x - gap), new(0.6f * x,
+                -gap - line / 2), new(-0.3f * x, -gap - line / 2));
         }
     }
 
