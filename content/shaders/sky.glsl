@@ -12,6 +12,7 @@ out vec3 way;
 uniform vec4 _TopColor;
 uniform float _Low;
 uniform float _High;
+uniform float _Shine;
 #endif
 
 void main()
@@ -27,7 +28,12 @@ void main()
     // Ignores the scale of the object, so that a flattened sphere looks like a full one.
     vec3 facing = normalize(normalize(xAxis.xyz) * normal.x + normalize(yAxis) * normal.y + normalize(zAxis) * normal.z);
 #endif
-    vec3 shade = mix(tint.rgb, _TopColor.rgb, smoothstep(_Low, _High, dot(facing, vec3(-0.33, 0.81, -0.48))));
+    vec3 toLight = vec3(-0.33, 0.81, -0.48);
+    float lit = dot(facing, toLight);
+    vec3 shade = mix(tint.rgb, _TopColor.rgb, smoothstep(_Low, _High, lit));
+    // Polished metal mirrors a dark horizon, the bright floor below it, and the light.
+    shade *= 1.0 - 0.5 * _Shine * smoothstep(0.34, 0.0, abs(lit + 0.12));
+    shade += _Shine * (0.34 * _TopColor.rgb * smoothstep(0.3, 0.8, -lit) + 0.8 * smoothstep(0.93, 0.99, dot(facing, normalize(toLight - forward.xyz))));
     // A narrow rim of light on the upper edge.
     float rim = smoothstep(0.62, 0.9, 1.0 + facing.z) * clamp(facing.y * 1.6 + 0.3, 0.0, 1.0);
     own = vec4(min(shade + 0.5 * rim * _TopColor.rgb, 1.0), 1.0);

@@ -92,7 +92,7 @@ public static class Shaders
 
     /// <summary>
     /// A distant solid object without fog, lit from the upper left. Its colour goes from "_Color" on the dark side to "_TopColor" on the bright one.
-    /// "_Low" and "_High" are the brightness, -1 to 1, at which the gradient begins and ends.
+    /// "_Low" and "_High" are the brightness, -1 to 1, at which the gradient begins and ends. A "_Shine" above 0 makes it look like polished metal.
     /// </summary>
     public const string FarSolid = "Far Solid";
 

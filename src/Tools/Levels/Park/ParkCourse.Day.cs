@@ -7,86 +7,105 @@ namespace Segno.Tools;
 // The pictures of the first three phrases. The unit is a twentieth of the screen's height.
 internal sealed partial class ParkCourse
 {
-    // The trunk surrounds the path, and a parasol floats down into the bell.
-    private void CatchTheParasol()
+    // His trunk reaches down to the beginning of the path. The bell of the tuba comes back from below and points at his ear.
+    private void BlowIntoThePipe()
     {
-        var caught = course.Bar(4.5);
-        var page = Nears(Picture(0, 5), course.Bar(3), 1.3f, new(-1.9f, -2.2f, 0));
-        hero.AddBall(page, new(-14, -2.5f, 3), new(18, 15, 9));
-        foreach (var right in new[] { -19f, -9.5f }) hero.AddLeg(page.Part("Leg", new(right, -4, 0.5f)), 10, 5);
-        var head = page.Part("Head", new(-3.5f, 4.6f, 0)).Swells(caught, 0.25f, 1, new(1.14f, 1.1f, 1.1f), Ease.OutBack);
-        hero.AddBall(head, default, new(6.6f, 6.8f, 6));
-        hero.AddEar(head, new(-0.6f, 0.4f, -3), 7.4f, -1);
-        hero.AddEye(head, new(1.5f, 1.2f, -2.7f), 1.15f, 8);
-        hero.AddTrunk(page, 3, 0.5f, 2.5f, new(-2.2f, 3.8f, -1.4f), new(-3.3f, 0.4f, -1.6f), new(-3.1f, -4.2f, -1.6f), new(0, -7.3f, -1.6f),
-            new(3.1f, -5.2f, -1.6f), new(3.5f, -2.6f, -1.6f), new(3.2f, -0.4f, -1.6f));
-        var parasol = page.Part("Parasol", new(3.1f, 5.3f, -1.6f)).Rises(course.Bar(2), new(-0.4f, 3.4f, 0), (float)(caught - course.Bar(2)), Ease.InOutSine)
-            .Part("Sways", default).Sways(0, 2 * beat, 8, new(0, 0, 14));
-        parasol.AddStick(2.2f, 5, 0.26f, paints.Ivory);
-        parasol.AddParasol(3.4f, 2.2f, paints.Canvas, paints.Cloth);
-    }
-
-    // Seen from below, he hangs from the parasol. Then he falls towards the player.
-    private void HangInTheAir()
-    {
-        var falls = course.Bar(7);
-        var page = Picture(5, 9);
-        page.Part("Parasol", new(0, 1, 5), new(80, 0, 0)).Shrinks(falls, new(0.2f), 0.7f)
-            .Part("Turns", default).Ticks(course.Bar(5), 4 * beat, 2, new(0, 40, 0), Ease.Linear).AddParasol(13, 4, paints.Canvas, paints.Cloth);
-        // Wide windows show other parasols beside him.
-        foreach (var (right, up, size) in new[] { (-15.5f, 4.6f, 4f), (15, -4, 4.6f), (17, 8.6f, 3), (-17.6f, -7, 3.4f) })
-            page.Part("Other parasol", new(right, up, 4), new(76, 0, 0)).Ticks(course.Bar(5), 4 * beat, 4, new(0, -40, 0), Ease.Linear)
-                .AddParasol(size, 0.4f * size, paints.Canvas, paints.Cloth);
-        var body = page.Part("Falls", new(0, 0.5f, 0)).Swells(falls, 0.6f, 1, new(1.4f), Ease.InQuad).Floats(falls, 0.6f, 1, new(0, -2.4f, 0), Ease.InQuad)
-            .Part("Sways", default).Sways(course.Bar(5), 2 * beat, 8, new(0, 0, 9));
-        foreach (var side in Sides)
+        var page = Picture(0, 5, new(0, 2), new(20, 19));
+        AddSides(page);
+        Stage(page, new(2, -1.4f), 1.04f, part =>
         {
-            hero.AddEar(body, new(1.6f * side, 5.4f, 0), 4.2f, side);
-            hero.AddEye(body, new(0.95f * side, 6, -2.2f), 0.8f, -16 * side);
-        }
-
-        hero.AddBall(body, new(0, 5.4f, 0), new(4.6f, 4.6f, 4));
-        hero.AddTrunk(body, 1.3f, 0.9f, 0.8f, new(0, 5.6f, -2), new(0, 7, -2.6f), new(0.2f, 9, -1.6f), new(0, 11, 1));
-        hero.AddBall(body, new(0, -0.6f, 0.6f), new(7, 8.6f, 5));
-        foreach (var (x, y) in new[] { (-2.9f, 1.2f), (2.9f, 1.2f), (-2.4f, -4), (2.4f, -4) })
-            hero.AddLeg(body.Part("Leg", new(x, y, -1.6f), new(90, 0, 0)).Part("Kicks", default)
-                .Sways(course.Bar(5), beat, 16, new(9 * MathF.Sign(x * y), 0, 0)), 1.4f, 2.5f, true);
+            hero.AddCoat(part, new(-2.4f, -8, 5), new(13, 18, 9), 0.1f);
+            var head = hero.AddHead(part, new(-1.3f, 4, 0), 0.84f, 12, new(0, 22, 4), course.Bar(2), course.Bar(3));
+            hero.AddTrunk(part, 2.6f, 1.9f, new(-2.3f, 3.6f, -2.8f), new(-2.7f, 1.6f, -4), new(-3.6f, -0.6f, -4.4f), new(-4.8f, -3.4f, -4), new(-6, -8, -3),
+                new(-6, -14, -3));
+            hero.AddPipe(part, 1.5f, paints.Brass, new(2, -15, -2), new(4.4f, -8, -2), new(4.8f, -2, -3), new(4.8f, 3, -3.4f), new(4.8f, 5.6f, -3.4f), new(4.4f, 6.8f, -3.4f));
+            hero.AddBell(part, new(4.6f, 6.6f, -3.4f), new(-1, 0, -0.7f), 1.6f);
+        });
     }
 
-    // He sticks in an open parasol, and the visitors look out beside him.
-    private void FallOnHisHead()
+    // His face fills the picture. With each bar, his cheeks grow, until the rivets fly off.
+    private void PopTheRivets()
     {
-        var page = Nears(Picture(9, 13), course.Bar(10.25), 0.7f, new(0, 0.6f, 0));
-        AddOnlookers(page, 4, 12, 9, 13);
-        var bowl = page.Part("Tips", new(0, -9, 0)).Ticks(course.Bar(11), 0.4f, 1, new(0, 0, -17))
-            .Part("Rocks", default).Sways(course.Bar(9), 2 * beat, 8, new(0, 0, 7));
-        bowl.Part("Parasol", new(0, 8, 0), new(180, 0, 0)).AddParasol(7.6f, 8, paints.Canvas, paints.Cloth);
-        var rump = bowl.Part("Rump", new(0, 10, 0)).Answers(Beats(9, 13), static hop => (hop.move, hop.release) = (new(0, 0.7f, 0), 0.4f));
-        hero.AddBall(rump, default, new(9, 9.6f, 8));
-        var tail = rump.Part("Tail", new(0, 3.6f, -2.6f)).Sways(course.Bar(9), beat / 2, 32, new(0, 0, 36));
-        tail.Solid("Cylinder 24", new(0, 1.4f, 0), new(0.55f, 3, 0.55f), paints.Hide);
-        tail.Solid("Sphere 24", new(0, 3.2f, 0), new(1.1f, 1.7f, 1), paints.Ink);
-        foreach (var side in Sides)
-            hero.AddLeg(rump.Part("Leg", new(2.3f * side, 3, 0), new(-18, 0, 180 - 16 * side)).Part("Kicks", default)
-                .Sways(course.Bar(9), beat, 16, new(16 * side, 0, 0)), 4.6f, 3.2f, true);
-        hero.AddTrunk(bowl, 1.6f, 0.05f, 1.8f, new(4, 6, 1), new(4.6f, 9, 0), new(4.4f, 11, -0.4f));
-        foreach (var (i, right) in new[] { -5.6f, -3.6f, 3, 5.4f }.Index())
-            bowl.Part("Looks out", new(right, 7.4f, -3.4f)).Steps(new(0, 1.6f, 0), course.Bar(10 + 0.25 * i)).Part("Low", new(0, -2.8f, 0))
-                .AddGuest(default, 1.2f, paints, paints.Cloth, false);
+        var pops = course.Bar(7.5);
+        var page = Nears(Picture(5, 9, new(0, 3), new(26, 24)), course.Bar(7), 1.12f, new(0, -1.4f, 0));
+        AddSides(page);
+        Stage(page, new(1.5f, -1), 1.06f, part =>
+        {
+            hero.AddHead(part, new(0, 3.6f, 0), 1.2f, -22, default, course.Bar(6), course.Bar(7), pops);
+            hero.AddTrunk(part, 4, 2.8f, new(0, 2.6f, -4.4f), new(0, 0, -5.6f), new(0.1f, -4, -5), new(0, -9, -4), new(0, -14, -4));
+        });
+        foreach (var (i, (right, up)) in new[] { (-4.6f, 8.4f), (4.4f, 7.4f), (-3, -4.4f), (3.4f, -5.6f), (-4.8f, -0.6f), (4.9f, 1.8f), (11, 5), (-11, 4) }.Index())
+            page.Part("Rivet", new(right, up, -6)).Comes(pops, new(-right, 3 - up, 0), 0.2f, Ease.OutQuad)
+                .Part("Turns", new(0, 0, 0), new(40 * i, 0, 70 * i)).Ticks(pops, 0.8f, 8, new(0, 0, 90), Ease.Linear).AddRivet(1.1f, paints.Seam);
     }
 
-    // Alone on top of a huge parasol, he clings to its tip while it closes. Then it opens and throws him into the sky.
-    private void SitAlone()
+    // He is small, but the lamp in front of him makes a giant of his shadow.
+    private void CastShadows()
     {
-        const float rises = 1.9f;
-        var (closes, opens) = (course.Bar(15), course.Bar(16.5));
-        var page = Picture(13, 17);
-        page.Part("Closes", new(0, -13, 3)).Swells(closes, 0.9f, 1, new(0.4f, 1.1f, 0.4f), Ease.InOutCubic)
-            .Part("Opens", default).Swells(opens, 0.2f, 1, new(2.5f, 0.8f, 2.5f), Ease.OutBack)
-            .Part("Turned", default, new(0, 11.25f, 0)).AddParasol(15, 19, paints.Pink, paints.Cloth, 5, 16);
-        var lonely = page.Part("Rides", new(0, 5.6f, 2)).Floats(closes, 0.9f, 1, new(0, rises, 0), Ease.InOutCubic)
-            .Part("Flies", default).Floats(opens, 0.5f, 1, new(2.6f, -0.6f, -1), Ease.OutQuad)
-            .Part("Tumbles", default).Ticks(opens, 0.5f, 1, new(0, 0, -150), Ease.OutQuad).Scaled(0.32f);
-        hero.AddSitting(lonely, -20, new(0, 6, -2.6f), new(0, 3, -4.4f), new(1, 0.8f, -4.8f), new(3.4f, 0.6f, -4.6f), new(5, 1.6f, -4.4f));
+        var page = Picture(9, 13, new(0, 0), new(60, 60));
+        hero.AddPipe(page, 0.6f, paints.Bronze, new(-30, -9.4f, 0), new(0, -9.4f, 0), new(30, -9.4f, 0));
+        var small = page.Part("Small", new(-3.3f, -6.6f, 0)).Sways(course.Bar(9), 2 * beat, 8, new(0, 0, 6)).Scaled(0.3f);
+        AddPlayer(small);
+        var giant = Nears(page, course.Bar(10.5), 1.4f, new(-2.4f, -2, 0)).Leaves(course.Bar(11.5), new(-60, 0, 0), 0.2f).Part("Sways", default).Sways(course.Bar(9), 2 * beat, 8, new(0, 0, 4));
+        AddShadow(giant, new(0.4f, 3.4f), 0.76f, AddPlayer);
+        // The light shines through at the eye and around the ear.
+        var holes = giant.Part("Holes", new(OnWall * new Vector2(0.4f, 3.4f), 12.7f)).Scaled(0.76f * OnWall);
+        holes.Draw(0, paints.Pool, Outlines.Oval(-1.6f, 2, 5, 5.2f));
+        holes.Draw(2, paints.Page, Outlines.Oval(-1.7f, 2.1f, 4.6f, 4.9f));
+        holes.Draw(4, paints.Pool, Outlines.Oval(2.9f, 2.7f, 0.6f, 0.8f));
+        foreach (var (right, size) in new[] { (-3.1f, 1.35f), (3.5f, 1.7f), (10.6f, 1.4f), (-10.4f, 1.8f), (17, 1.8f) })
+            DrawVisitor(page.Part("Visitor", new(OnWall * right, -9.4f * OnWall, 13)).Comes(course.Bar(11.5), new(0, -40, 0), 0.2f).Part("Sways", default)
+                .Sways(course.Bar(11.5), 2 * beat, 8, new(0, 0, 3)).Scaled(OnWall * size));
+    }
+
+    // Draws the shadow of a visitor below a parasol. The light shines through at the eyes.
+    private void DrawVisitor(SceneObject part)
+    {
+        const int steps = 24, waves = 4;
+        part.Draw(0, paints.Page, Outlines.Oval(0, 1.4f, 2.8f, 4.8f));
+        part.Draw(0, paints.Page, Outlines.Oval(0, 4.6f, 2.9f, 2.9f));
+        part.Draw(0, paints.Page, Outlines.Box(1.5f, 1.7f, 1, 8));
+        foreach (var side in Sides) part.Draw(2, paints.Pool, Outlines.Oval(0.5f * side, 4.7f, 0.34f, 0.6f));
+        Vector2[] top = [.. Enumerable.Range(0, steps + 1).Select(static i => MathF.SinCos(MathF.PI * i / steps)).Select(static at => new Vector2(2.8f * at.Cos, 1.9f * at.Sin))];
+        Vector2[] rim = [.. Enumerable.Range(1, steps - 1).Select(static i => (float)i / steps)
+            .Select(static share => new Vector2(5.6f * share - 2.8f, 0.5f * MathF.Abs(MathF.Sin(waves * MathF.PI * share))))];
+        part.Part("Parasol", new(0.8f, 6.5f, 0), new(0, 0, -8)).Draw(0, paints.Page, [.. top, .. rim]);
+    }
+
+    // Adds the whole elephant from the side. He raises his trunk, which holds a horn.
+    private void AddPlayer(SceneObject part)
+    {
+        hero.AddCoat(part, new(-3.4f, -1.4f, 1), new(9, 7.4f, 6));
+        foreach (var right in new[] { -6f, -1 }) hero.AddLeg(part.Part("Leg", new(right, -3, 0)), 4.4f, 2.7f);
+        hero.AddBall(part, new(1.4f, 1.6f, 0), new(5.4f, 5.4f, 5));
+        hero.AddEar(part, new(0.6f, 2.2f, -2.4f), 4.8f, -1);
+        hero.AddEye(part, new(2.6f, 2.5f, -2), 0.7f, -12);
+        hero.AddTrunk(part, 2, 1, new(3.4f, 1.4f, -0.6f), new(4.8f, 0.2f, -0.6f), new(6.2f, 0.8f, -0.6f), new(6.6f, 3, -0.6f), new(6.2f, 5, -0.6f));
+        hero.AddBell(part, new(6.2f, 4.6f, -0.6f), new(-0.1f, 1, -0.3f), 1.9f);
+    }
+
+    // He sleeps on the coils of the pipe. They are a spring, and the alarm throws him into the air.
+    private void SleepOnThePipe()
+    {
+        var wakes = course.Bar(16.5);
+        var page = Picture(13, 17, new(0, 5), new(17, 15));
+        AddSides(page);
+        var spring = page.Part("Spring", new(0, -14, 4)).Swells(wakes, 0.2f, 1, new(1, 1.3f, 1), Ease.OutBack);
+        const int turns = 8, corners = 12;
+        hero.AddPipe(spring, 1.3f, paints.Steel, [.. Enumerable.Range(0, turns * corners + 1).Select(static i => (i, MathF.SinCos(MathF.Tau * i / corners)))
+            .Select(static at => new Vector3(4.2f * at.Item2.Sin, 16.4f - 2.1f * at.i / corners, 2.6f * at.Item2.Cos))]);
+        Stage(page, new(1, -1), 1.05f, part =>
+        {
+            var body = part.Part("Wakes", new(0.4f, 3.6f, 0)).Floats(wakes, 0.2f, 1, new(0, 2.6f, 0), Ease.OutQuad).Ticks(wakes, 0.2f, 1, new(0, 0, 24), Ease.OutQuad)
+                .Part("Breathes", default).Answers(Beats(13, 16, 4), static breath => (breath.stretch, breath.attack, breath.release) = (new(1.04f, 1.14f, 1.04f), 0.8f, 1.6f))
+                .Scaled(0.62f);
+            hero.AddCoat(body, new(2.4f, 1.8f, 0), new(9.4f, 6, 6), 0.2f);
+            foreach (var (i, right) in new[] { 0.4f, 4.8f }.Index())
+                hero.AddLeg(body.Part("Leg", new(right, 0, -2.6f), new(0, 0, i == 0 ? -16 : 20)), 3.6f, 2.4f);
+            hero.AddBall(body, new(-3.4f, 1.6f, -1.4f), new(5.4f, 5, 5));
+            hero.AddEar(body, new(-2.4f, 2.4f, -3.6f), 4.6f, 1, -30);
+            body.Solid("Sphere 24", new(-4.6f, 1.7f, -3.5f), new(1.5f, 0.3f, 0.5f), paints.Ink, new(0, 0, 10));
+            hero.AddTrunk(body, 2, 1.2f, new(-5, 0.8f, -2.4f), new(-6.4f, -0.6f, -2.6f), new(-6.8f, -3, -2.4f), new(-6.4f, -5, -2));
+        });
     }
 }

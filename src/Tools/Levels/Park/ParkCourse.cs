@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Numerics;
 using Segno.Engine;
 using Segno.Game;
@@ -5,8 +6,8 @@ using Segno.Game;
 namespace Segno.Tools;
 
 /// <summary>
-/// An elephant whose trunk is a tuba wants to play a last note, and each time a parasol gets in his way. The last note blows all parasols away, and below
-/// them stands everybody who has waited for it.
+/// A tin elephant blows into a tuba, and the path is its endless pipe. Each time, something stops the note. At last it arrives at the bell, which points at
+/// his own ear, and blows him off the stage.
 /// </summary>
 internal sealed partial class ParkCourse
 {
@@ -18,6 +19,9 @@ internal sealed partial class ParkCourse
 
     // The distance of the pictures from the camera. Their objects reach far towards the camera.
     private const float Distance = 130;
+
+    // Objects on the wall appear this many times smaller than the same objects in front.
+    private const float OnWall = 1.78f;
 
     private static readonly int[] Sides = [-1, 1];
 
@@ -41,31 +45,33 @@ internal sealed partial class ParkCourse
     {
         (course.IsPrint, course.HasGoldenGate, course.ShownStage, course.FinishLead) = (true, false, 0, 2);
         course.Ground = paints.Ground;
-        course.LayGrowingPath(3, Lead);
-        course.Floor(course.Phrase(2), width: 2.8f);
+        LayPipe();
+        AddMouthpiece();
         DressPictures();
         TurnTheView();
         foreach (var fork in forks) MarkRoads(fork);
-        CatchTheParasol();
-        HangInTheAir();
-        FallOnHisHead();
-        SitAlone();
-        SwingTheHips();
-        WindRoundThePole();
-        BlowAtThePlayer();
+        BlowIntoThePipe();
+        PopTheRivets();
+        CastShadows();
+        SleepOnThePipe();
+        StandOnThePipe();
+        LookIntoTheBell();
+        PullOutTheParasol();
         PlayTheLastNote();
     }
 
     private void DressPictures()
     {
-        foreach (var (time, page, path) in new[]
+        foreach (var (time, dark, light) in new[]
         {
-            (0, "FFB39C", "3A1B6E"), (course.Bar(5), "7FD6E0", "2A1660"), (course.Bar(9), "FFD45C", "2A1660"), (course.Bar(13), "D6CCF4", "2A1056"),
-            (course.Bar(17), "FF9A4D", "3A1266"), (course.Bar(21), "8ADBC6", "3A1266"), (course.Bar(25), "E08A20", "8E1450"),
-            (course.Bar(29), "140E40", "E8405F"),
+            (0, "04181C", "0C4A48"), (course.Bar(5), "240818", "8E1830"), (course.Bar(9), "200A10", "B04018"), (course.Bar(13), "0A0C2C", "283484"),
+            (course.Bar(17), "24081C", "84185C"), (course.Bar(21), "14060C", "A42C1C"), (course.Bar(25), "140A34", "44248C"),
+            (course.Bar(29), "0E0828", "34206C"),
         })
-            course.Wear(paints.Picture(page, path), Appears(time), 0.001f);
-        course.Wear(paints.Picture("4A1668", "E8405F"), course.Song.End, 0.2f);
+            course.Wear(paints.Picture(dark, light), Appears(time), 0.001f);
+        // The elephant plays his last note alone in the dark, and then all lights go on.
+        course.Wear(paints.Picture("08041A", "140C30"), Appears(course.Bar(35)), 0.001f);
+        course.Wear(paints.Picture("2A0C4C", "7C34B4"), course.Song.End, 0.1f);
     }
 
     private void TurnTheView()
@@ -82,33 +88,62 @@ internal sealed partial class ParkCourse
         (double, Vector3, float) Before(Fork fork) => (fork.Leave - 5 * beat, new(-12, course.Way.Yaw(course.Way.LegAt(fork.Leave) - 1) / 2, 0), 2.5f);
     }
 
-    // Adds a picture that is visible from the start of bar `from` to the start of bar `to`.
-    private SceneObject Picture(int from, int to, float distance = Distance)
+    // Adds a picture that is visible from the start of bar `from` to the start of bar `to`. The spotlight is an ellipse on its wall.
+    private SceneObject Picture(int from, int to, Vector2 spot, Vector2 size, float distance = Distance)
     {
         const float behind = 14;
         var page = course.AddClearPage(Appears(course.Bar(from)), to > 36 ? course.Song.End + 60 : Appears(course.Bar(to)), default, distance);
         page.Part("Paper", new(0, 0, behind)).Draw(0, paints.Page, Outlines.Box(-70, 70, -40, 40));
+        var light = page.Part("Spotlight", new(OnWall * spot, behind - 0.2f));
+        light.Draw(0, paints.Dim, Outlines.Oval(0, 0, 1.1f * OnWall * size.X, 1.1f * OnWall * size.Y));
+        light.Draw(2, paints.Pool, Outlines.Oval(0, 0, OnWall * size.X, OnWall * size.Y));
         return page;
+    }
+
+    // Adds a figure and its shadow on the wall. The shadow appears `size` times as large, and `aside` from the figure.
+    private void Stage(SceneObject page, Vector2 aside, float size, Action<SceneObject> build)
+    {
+        build(page);
+        AddShadow(page, aside, size, build);
+    }
+
+    private void AddShadow(SceneObject page, Vector2 aside, float size, Action<SceneObject> build)
+    {
+        var shadow = page.Part("Shadow", new(OnWall * aside, 13));
+        shadow.Transform.LocalScale = new(OnWall * size, OnWall * size, 0.004f);
+        build(shadow);
+        foreach (var detail in shadow.FindAll<Transform>(includeInactive: true).Where(static part => part.SceneObject.Name is "Seam" or "Braids" or "Eye").ToArray())
+            detail.SceneObject.DestroyNow();
+        foreach (var surface in shadow.FindAll<MeshRenderer>(includeInactive: true))
+        {
+            surface.SharedMaterial = paints.Page;
+            // Shadows need fewer corners than solid objects.
+            if (surface.Mesh.Name.Split(' ') is [("Sphere" or "Cylinder") and var kind, var sides])
+                surface.Mesh = Mesh.Shape($"{kind} {Math.Max(int.Parse(sides, CultureInfo.InvariantCulture) / 2, 12)}");
+        }
+    }
+
+    // Adds the bends of the endless pipe and the folds of a curtain on both sides. Only wide windows show them.
+    private void AddSides(SceneObject page, bool hasPipes = true)
+    {
+        foreach (var side in Sides)
+        {
+            var curtain = page.Part("Curtain", new(16.6f * side, 0, 2));
+            curtain.Add<StaticObjectsContainer>();
+            for (var fold = 0; fold < 4; fold++)
+                curtain.Solid("Cylinder 24", new(1.7f * fold * side, 0, 0.5f * (fold % 2)), new(2.1f, 40, 2.1f), paints.Curtain);
+            if (!hasPipes) continue;
+            Stage(page, new(1.2f, -0.8f), 1, part => hero.AddPipe(part, 1.7f, paints.Bronze,
+            [
+                .. new[] { (9.4f, -16f), (9.4f, -8), (9.4f, 0), (9.4f, 4), (10.9f, 6.4f), (12.4f, 4), (12.4f, 0), (12.4f, -4), (13.9f, -6.4f), (15.4f, -4), (15.4f, 4), (15.4f, 16) }
+                    .Select(bend => new Vector3(bend.Item1 * side, bend.Item2 * side, 6)),
+            ]));
+        }
     }
 
     // Adds a part that comes nearer at `time`, or goes farther away if `times` is below 1.
     private static SceneObject Nears(SceneObject page, double time, float times, Vector3 by) =>
-        page.Part("Nears", default).Floats(time, 0.5f, 1, by).Part("Grows", default).Swells(time, 0.5f, 1, new(times));
-
-    // Adds some visitors below parasols on each side. `nearest` is the distance of the first ones from the middle.
-    private void AddOnlookers(SceneObject page, int count, float nearest, int from, int to)
-    {
-        foreach (var side in Sides)
-            for (var i = 0; i < count; i++)
-            {
-                var hops = page.Part("Onlooker", new(side * (nearest + 4.4f * i), -9 + 1.4f * (i % 2), 0))
-                    .Answers(Beats(from + 0.25 * (i % 2), to, 2), static hop => (hop.move, hop.release) = (new(0, 0.8f, 0), 0.4f));
-                hops.Add<StaticObjectsContainer>();
-                hops.AddGuest(default, 1.9f, paints, i % 2 == 0 ? paints.Cloth : paints.Canvas, false);
-                hops.Part("Parasol", new(0, 6.2f, 0.6f), new(0, 0, -8 * side)).AddStick(1.4f, 6, 0.22f, paints.Ivory)
-                    .AddParasol(2.5f, 1.5f, paints.Canvas, paints.Cloth);
-            }
-    }
+        page.Part("Nears", default).Floats(time, 0.2f, 1, by, Ease.OutCubic).Part("Grows", default).Swells(time, 0.2f, 1, new(times, times, 1), Ease.OutCubic);
 
     // Returns the time at which a picture appears whose first beat sounds at `beat`.
     private static double Appears(double beat) => Math.Max(beat - 0.01, 0);
