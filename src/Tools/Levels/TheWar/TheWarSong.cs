@@ -117,7 +117,7 @@ public sealed class TheWarSong
         oboe.Play(18, $"{lament} r/2.", 0.92);
         cello.Play(18, $"{lament} r/2.", 0.7, shift: -12).Play(20, "r/2. d4/2. | b/2. c5/4 b4/8 a/4. | g/4 a/8 f#/4. g/2.", 0.95);
         fife.Play(22, "r/2. d6/4. b5", 0.5);
-        harpsichord.Broken(18, 2, ".0.1.2.3.2.1", 0.55, "g3").Chords(21, 2, "x..x..x..x..", 0.4, "g3");
+        harpsichord.Broken(18, 2, ".0.1.2.3.2.1", 0.55, "g3").Chords(21, 2, "x..x..x..x..", 0.57, "b3");
         timpani.Play(20, "a2/4 c3 e d/2.", 0.5);
         drums.Hits(18, 2, Snare, "x..xxxx..x..", 0.35).Hits(20, 1, LowTom, "x.x.x.x.....", 0.5).Hits(21, 2, Snare, "x..xxxx..x.. | x..x..x.....", 0.35);
     }
