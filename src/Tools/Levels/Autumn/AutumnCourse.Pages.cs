@@ -15,14 +15,24 @@ internal sealed partial class AutumnCourse
     // Adds knitted land with a curved horizon.
     private void AddLand(SceneObject page, float high, float bend)
     {
-        const float half = 22, deep = 9;
+        const float half = 22;
         // Rows that are drawn together.
         const int group = 4;
-        var land = new Knitting(28, 6, [.. Enumerable.Range(-4, 9).Select(i => i / 4f).Select(x => new Vector3(half * x, high - deep / 2 - 4.8f * bend * x * x, deep))]);
+        var deep = MathF.Max(high + 12, 9);
+        var land = new Knitting(28, (int)(deep / 1.5f), [.. Enumerable.Range(-4, 9).Select(static i => i / 4f)
+            .Select(x => new Vector3(half * x, high - deep / 2 - 4.8f * bend * x * x, deep))]);
         for (var row = 0; row < land.Rows; row += group) land.DrawRows(page, 0, paints.Field, row, row + group);
     }
 
-    // Hangs washing on lines that lead from the horns to both sides. Only wide windows show it.
+    // Draws a loose end of the thread that is also the path.
+    private void DrawThread(SceneObject part, int layer, params ReadOnlySpan<(float X, float Y)> points)
+    {
+        var way = new Vector3[points.Length];
+        for (var i = 0; i < way.Length; i++) way[i] = new(points[i].X, points[i].Y, 0.3f);
+        part.Draw(layer, paints.Thread, Ink.Stroke(Curve(way)));
+    }
+
+    // Hangs washing on lines that lead from the horns to both sides. Only wide windows show the things on them.
     // `things` has a letter for each place from left to right: a bed sheet (b), socks (s), a jumper (j), or nothing.
     private void HangWashing(SceneObject page, string things, float left = -4.8f, float right = 4.8f, float high = 9)
     {
@@ -40,7 +50,7 @@ internal sealed partial class AutumnCourse
     // The storm blows bed sheets past both sides of wide windows.
     private void BlowSheets(SceneObject page, int phrase)
     {
-        foreach (var (i, (x, y, turn)) in new[] { (-9.6f, 4.4f, 62f), (-14.8f, -0.6f, 20), (10.4f, 7, -38), (15, 2.6f, 74) }.Index())
+        foreach (var (i, (x, y, turn)) in new[] { (-14.6f, 7.4f, 62f), (-16.4f, 1.4f, 20), (14.4f, 8.6f, -38), (10.6f, 2.4f, 74) }.Index())
             page.Part("Sheet", new(x, y, 0)).Floats(course.Phrase(phrase) + 0.2 * i, 4 * beat, 4, new(1.6f, 1.4f, 0)).Part("Turns", default, new(0, 0, turn))
                 .Sways(course.Phrase(phrase), 4 * beat, 4, new(0, 0, 30)).Sized(0.8f).Draw(1, paints.Horn, BedSheet);
     }
@@ -55,18 +65,19 @@ internal sealed partial class AutumnCourse
         for (var i = 0; i < coat.Rows; i++)
         {
             var left = coat.Rows - 1 - i;
-            coat.DrawRows(KnittedCow.Wear(page, left < gone.Length ? Worn.Until(gone[left]) : Worn.Always, default, new(2, 0, 0)), 5, i == 3 ? paints.Ivory : paints.Rust, i, i + 1);
+            var row = KnittedCow.Wear(page, left < gone.Length ? Worn.Until(gone[left]) : Worn.Always, default, new(2, 0, 0));
+            coat.DrawRows(row, 5, i == 3 ? paints.Ivory : paints.Rust, i, i + 1);
         }
 
         cow.AddHead(page.Part("Head", new(0, 5, 0)).Sized(0.95f), 8, Taps(1), new());
-        page.Draw(40, paints.Thread, Ink.Stroke(Curve(new(0.3f, -1.2f, 0.34f), new(0.9f, -1.9f, 0.34f), new(0.2f, -2.5f, 0.34f), new(-0.5f, -2.1f, 0.34f), new(-0.9f, -2.7f, 0.34f), new(-0.3f, -3.3f, 0.3f))));
+        DrawThread(page, 40, (0.3f, -1.2f), (0.9f, -1.9f), (0.2f, -2.5f), (-0.5f, -2.1f), (-0.9f, -2.7f), (-0.3f, -3.3f));
     }
 
     // The coat unravels from the tail to the head.
     private void LoseTheCoat(SceneObject page)
     {
         AddLand(page, -5, 1);
-        HangWashing(page, "bb jbb", -5.2f, 0, 8.7f);
+        HangWashing(page, "bb jbb", -5.4f, 0, 8.7f);
         double[] gone = [Tug(5, 0), Tug(5, 1), Tug(5, 2), course.Bar(7), course.Bar(8), Tug(9, 0), Tug(9, 1), Tug(9, 2), course.Bar(11), course.Bar(12)];
         var coat = new CowCoat { Trunk = i => i < gone.Length ? Worn.Until(gone[i]) : Worn.Always };
         cow.AddSide(page.Part("Cow", new(0.9f, 4.2f, 0)).Sized(0.8f), 4, Taps(2), coat, legs: 12);
@@ -83,7 +94,11 @@ internal sealed partial class AutumnCourse
         cow.AddHead(page.Part("Head", new(0, 6.9f, 0)).Sized(0.62f), 40, Taps(3), coat);
         page.Draw(70, paints.Ink, Ink.Stroke(new(-19, line + 0.3f, 0.14f), new(0, line, 0.14f), new(19, line + 0.3f, 0.14f)));
         foreach (var (i, x) in new[] { -4.6f, 4.6f, -2.6f, 2.6f }.Index())
-            cow.AddSock(page.Part("Sock", new(x, line - 0.2f, 0)).Comes(gone[i], new(0, -8, 0), 0.18f).Part("Sways", default).Sways(0.2 * i, 2 * beat, -1, new(0, 0, 3)), 72, 5);
+        {
+            var sock = page.Part("Sock", new(x, line - 0.2f, 0)).Comes(gone[i], new(0, -8, 0), 0.18f);
+            cow.AddSock(sock.Part("Sways", default).Sways(0.2 * i, 2 * beat, -1, new(0, 0, 3)), 72, 5);
+        }
+
         AddJumper(page.Part("Jumper", new(0, line, 0)).Comes(course.Bar(17), new(0, 8, 0), 0.18f), 80);
         foreach (var x in new[] { -15.4f, -9.2f, 9.2f, 15.4f })
             page.Draw(72, paints.Horn, Box(x - 2.8f, x + 2.8f, -2, line + 0.1f));
@@ -93,7 +108,8 @@ internal sealed partial class AutumnCourse
     private void AddJumper(SceneObject part, int layer)
     {
         foreach (var side in Sides)
-            new Knitting(4, 2, new(1.1f * side, -0.9f, 1.6f), new(2.4f * side, -2.2f, 1.5f), new(3 * side, -4.2f, 1.4f)).Draw(part, layer, paints.Rust, paints.Ivory, 3);
+            new Knitting(4, 2, new(1.1f * side, -0.9f, 1.6f), new(2.4f * side, -2.2f, 1.5f), new(3 * side, -4.2f, 1.4f))
+                .Draw(part, layer, paints.Rust, paints.Ivory, 3);
         new Knitting(7, 4, new(0, 0, 2.8f), new(0, -1, 3.4f), new(0, -3, 3.6f), new(0, -5.2f, 3.8f)).Draw(part, layer + 2, paints.Rust, paints.Ivory, 2, 5);
     }
 
@@ -109,12 +125,13 @@ internal sealed partial class AutumnCourse
             var ring = new Knitting(1, Math.Max((int)(high.Z / 1.2f), 1), low, (low + high) / 2, high);
             var sways = page.Part("Ring", new(0.25f * MathF.Sin(i), 0, 0)).Floats(0.12 * i + 0.01, beat, -1, new(0.3f + 0.06f * i, 0, 0));
             // The first rings are there from the start.
-            ring.DrawRows(i < 4 ? sways : sways.Part("Comes", default).Comes(course.Bar(21.5 + 0.6 * (i - 4)), new(8, 0, 0), 0.16f, Ease.OutQuad), 2 + 2 * i,
+            ring.DrawRows(i < 4 ? sways : sways.Part("Comes", default).Comes(Tug(21, 1 + 2 * (i - 4)), new(8, 0, 0), 0.16f, Ease.OutQuad), 2 + 2 * i,
                 i % 4 == 2 ? paints.Ivory : paints.Rust, 0, 1);
         }
 
         var coat = new CowCoat { Trunk = i => i < 9 ? Worn.Never : Worn.Until(Tug(27, i - 9)), Legs = static _ => Worn.Never, Tail = Worn.Never };
-        var flies = page.Part("Cow", new(-0.8f, 3.6f, 0)).Floats(course.Phrase(4), 4 * beat, 4, new(2, 1.2f, 0)).Sways(course.Phrase(4), 4 * beat, 4, new(0, 0, 24));
+        var flies = page.Part("Cow", new(-0.8f, 3.6f, 0)).Floats(course.Phrase(4), 4 * beat, 4, new(2, 1.2f, 0))
+            .Sways(course.Phrase(4), 4 * beat, 4, new(0, 0, 24));
         cow.AddSide(flies.Part("Middle", new(0.4f, 0, 0)).Sized(0.6f), 40, Taps(4), coat, 5, 34);
 
         static Vector3 Edge(float ring) => new(0, -3 + 1.02f * ring, 1.2f + 0.35f * ring + 0.075f * ring * ring);
@@ -125,15 +142,16 @@ internal sealed partial class AutumnCourse
     {
         AddLand(page, -6.2f, 0.6f);
         HangWashing(page, "bssjbb");
-        var sees = course.Bar(34.5);
+        var sees = Tug(34, 1);
         foreach (var (i, side) in new[] { -1, 1, -1, 1 }.Index())
         {
-            var leg = page.Part("Leg", new((i < 2 ? 1.6f : 2.2f) * side, -0.4f, 0), new(0, 0, (i < 2 ? 12 : 22) * side)).Ticks(Tug(36, 0), 0.16f, 1, new(0, 0, (i < 2 ? -14 : -40) * side));
+            var leg = page.Part("Leg", new((i < 2 ? 1.6f : 2.2f) * side, -0.4f, 0), new(0, 0, (i < 2 ? 12 : 22) * side))
+                .Ticks(Tug(36, 0), 0.16f, 1, new(0, 0, (i < 2 ? -14 : -40) * side));
             cow.AddLeg(leg, 2 + 3 * (i / 2), i < 2 ? 6.4f : 7.4f, CowCoat.Bare, i);
         }
 
         page.Draw(10, paints.Skin, Blob(1, (-2.6f, 2), (0, 3), (2.6f, 2), (3.4f, -0.6f), (2, -2.4f), (0, -2.8f), (-2, -2.4f), (-3.4f, -0.6f)));
-        double[] gone = [course.Bar(30.5), course.Bar(31.5), course.Bar(32.5), course.Bar(33), sees];
+        double[] gone = [Tug(30, 1), Tug(31, 1), Tug(32, 1), course.Bar(33), sees];
         cow.AddHead(page.Part("Head", new(0, 5, 0)).Sized(0.9f), 14, Taps(5),
             CowCoat.Bare with { Hood = Worn.Until(course.Bar(30)), Plait = i => Worn.Until(gone[i]) });
         foreach (var side in Sides)
@@ -143,21 +161,26 @@ internal sealed partial class AutumnCourse
     // The wind fills the jumper, which carries the cow through the night.
     private void FallAtNight(SceneObject page)
     {
-        var opens = course.Bar(38);
-        AddLand(page.Part("Land", default).Rises(course.Bar(41), new(0, -8, 0), 0.2f, Ease.OutCubic), -3, 1);
-        var falls = page.Part("Falls", default).Sways(course.Phrase(6), 2 * beat, 8, new(0, 0, 4));
+        var (opens, far) = (course.Bar(38), course.Bar(41));
+        AddLand(page.Part("Land", default).Rises(far, new(0, -12, 0), 0.18f, Ease.OutCubic), 0.4f, 1);
+        var falls = page.Part("Falls", default).Floats(far, 0.18f, 1, new(1.6f, 4.2f, 0))
+            .Part("Far away", default).Swells(far, 0.18f, 1, new(0.5f, 0.5f, 1))
+            .Part("Sways", default).Sways(course.Phrase(6), 2 * beat, 8, new(0, 0, 4));
         var jumper = falls.Part("Jumper", new(0, 9.4f, 0)).Stretches(opens, new(0.3f, 1, 1), 0.18f, Ease.OutBack);
         foreach (var side in Sides)
         {
             new Knitting(4, 3, new(2 * side, -1.6f, 2.4f), new(3.9f * side, -2, 2.2f), new(5 * side, -3.6f, 2)).Draw(jumper, 2, paints.Rust, paints.Ivory, 2);
-            jumper.Draw(1, paints.Rust.Stitch, Ink.Stroke(new(3.4f * side, -6.4f, 0.14f), new(1.9f * side, -9, 0.14f)));
+            jumper.Draw(1, paints.Thread, Ink.Stroke(new(side < 0 ? -3.2f : 2.4f, -6, 0.16f), new(side < 0 ? -2.4f : 0.6f, -7.4f, 0.16f)));
         }
 
         new Knitting(8, 8, new(0, 0.2f, 4.4f), new(0, -1.2f, 5.8f), new(0, -3.6f, 7.6f), new(0, -6.6f, 7.4f)).Draw(jumper, 4, paints.Rust, paints.Ivory, 2, 5);
         // The socks drift by, and one after another gets lost.
-        foreach (var (i, (x, y, turn)) in new[] { (-4.4f, 1.6f, -24f), (4.6f, 2, 30), (-4, -3, 40), (-10, 4, -60) }.Index())
-            cow.AddSock(page.Part("Sock", new(x, y, 0)).Comes(course.Bar(41.5 + 0.25 * i), new(0, 12, 0), 0.18f, Ease.OutQuad).Part("Sways", default, new(0, 0, turn))
-                .Sways(0.3 * i, 2 * beat, -1, new(0, 0, 12)).Sized(0.6f), 60, 6, i == 3);
+        foreach (var (i, (x, y, turn)) in new[] { (-2.9f, 7f, -14f), (9.4f, 5, 30), (-13.4f, 2, 40), (-9, 6.4f, -60) }.Index())
+        {
+            var sock = page.Part("Sock", new(x, y, 0)).Comes(Tug(i == 0 ? 41 : 38, i), new(0, 12, 0), 0.18f, Ease.OutQuad);
+            cow.AddSock(sock.Part("Sways", default, new(0, 0, turn)).Sways(0.3 * i, 2 * beat, -1, new(0, 0, 12)).Sized(0.8f), 60, 6, isYellow: i == 3);
+        }
+
         cow.AddSide(falls.Part("Cow", new(1.2f, -0.2f, 0)).Sized(0.5f), 30, Taps(6), CowCoat.Naked, 5, 20);
     }
 
@@ -167,12 +190,16 @@ internal sealed partial class AutumnCourse
         BlowSheets(page, 7);
         var (follows, bites) = (course.Bar(47.5), course.Bar(50));
         AddLand(page, -2.4f, 1.4f);
-        var clothes = page.Part("Clothes", new(-0.8f, 7, 0)).Rises(follows, new(1.2f, -3, 0), 0.18f, Ease.OutQuad).Stretches(follows, new(1.3f, 1.3f, 1), 0.18f, Ease.OutQuad)
+        var clothes = page.Part("Clothes", new(-0.9f, 7.3f, 0)).Rises(follows, new(1.3f, -3.3f, 0), 0.18f, Ease.OutQuad)
+            .Stretches(follows, new(1.3f, 1.3f, 1), 0.18f, Ease.OutQuad)
             .Part("Gallops", default).Sways(course.Phrase(7), beat, -1, new(0, 0, 5)).Part("Flies", default).Ticks(bites, 0.18f, 1, new(0, 0, -24));
         cow.AddSide(clothes.Sized(0.62f), 4, Taps(7), new() { IsHollow = true }, 4, 22);
-        var bare = page.Part("Cow", new(1.3f, 0.6f, 0)).Comes(follows, new(14, 0, 0), 0.18f, Ease.OutQuad).Floats(bites, 0.18f, 1, new(1, 0, 0))
+        var bare = page.Part("Cow", new(1.3f, 0.6f, 0)).Comes(follows, new(14, 0, 0), 0.18f, Ease.OutQuad).Floats(bites, 0.18f, 1, new(0.7f, -0.9f, 0))
             .Part("Gallops", default).Sways(course.Phrase(7) + 0.2, beat, -1, new(0, 0, 5)).Part("Flies", default).Ticks(bites, 0.18f, 1, new(0, 0, -34));
         cow.AddSide(bare.Sized(0.6f), 50, Taps(7), CowCoat.Naked, 4, 26);
+        // The cow catches a thread of the clothes.
+        DrawThread(page.Part("Thread", default).Comes(bites, new(0, 14, 0), 0.16f, Ease.OutQuad), 80,
+            (-2.6f, 6), (-3.6f, 4.4f), (-2.4f, 3.2f), (-2.9f, 1.8f), (-0.9f, 0.9f));
     }
 
     // The cow lies on its back and catches its socks with its feet.
@@ -186,22 +213,22 @@ internal sealed partial class AutumnCourse
             Trunk = i => Worn.Since(course.Bar(57 + i / 6.0)), Legs = i => Worn.Since(caught[i]), Tail = Worn.Since(course.Bar(56)), HasYellowSock = true,
         };
         cow.AddSide(page.Part("Cow", new(0.8f, 0, 0), new(0, 0, 180)).Sized(0.8f), 4, Taps(8), coat, 10, 3, hasHead: false);
-        cow.AddHead(page.Part("Head", new(-3.2f, 2.2f, 0)).Sized(0.45f), 50, Taps(8), coat with { Hood = Worn.Since(course.Bar(59)), Plait = static _ => Worn.Never });
+        cow.AddHead(page.Part("Head", new(-2.9f, 2.2f, 0)).Sized(0.45f), 50, Taps(8),
+            coat with { Hood = Worn.Since(course.Bar(59)), Plait = static _ => Worn.Never });
     }
 
     // The cow looks like before, except for one sock. With the last note, the line pulls the thread, and only this sock stays.
     private void LookLikeBefore(SceneObject page)
     {
         AddLand(page, -4, 1);
-        HangWashing(page, "bb  bb", -5.2f, 0, 8.7f);
+        HangWashing(page, "bb  bb", -5.4f, 0, 8.7f);
         var tug = course.Song.End;
         var coat = new CowCoat
         {
-            Trunk = i => Worn.Until(tug + 0.05 * i), Legs = i => i == 3 ? Worn.Always : Worn.Until(tug + 0.2 * i), Tail = Worn.Until(tug), Hood = Worn.Until(tug + 0.7),
-            Plait = i => Worn.Until(tug + 0.7 + 0.05 * i), HasYellowSock = true,
+            Trunk = i => Worn.Until(tug + 0.05 * i), Legs = i => i == 3 ? Worn.Always : Worn.Until(tug + 0.2 * i), Tail = Worn.Until(tug),
+            Hood = Worn.Until(tug + 0.7), Plait = i => Worn.Until(tug + 0.7 + 0.05 * i), HasYellowSock = true,
         };
         cow.AddSide(page.Part("Cow", new(0.9f, 4.2f, 0)).Sized(0.8f), 4, Taps(9), coat, legs: 10);
-        page.Part("Thread", default).Leaves(tug, new(0, -8, 0), 0.16f)
-            .Draw(2, paints.Thread, Ink.Stroke(Curve(new(1, 3, 0.3f), new(0.2f, 1.4f, 0.3f), new(0.6f, 0, 0.3f), new(-0.4f, -1.2f, 0.3f), new(-0.4f, -2.4f, 0.3f))));
+        DrawThread(page.Part("Thread", default).Leaves(tug, new(0, -8, 0), 0.16f), 60, (1, 2.2f), (0.3f, 1.2f), (0.8f, 0), (-0.5f, -1), (-0.9f, -2.4f));
     }
 }

@@ -5,8 +5,8 @@ using Segno.Game;
 namespace Segno.Tools;
 
 /// <summary>
-/// A knitted cow chews a loose thread, which is its own coat. Row by row, the coat unravels and turns into clothes, and a storm takes them. At the end, the bare
-/// cow puts all of them on, and looks like before, except for one sock. The path is the thread.
+/// A knitted cow chews a loose thread, which is its own coat. Row by row, the coat unravels and turns into clothes, and a storm takes them. At the end, the
+/// bare cow puts all of them on, and looks like before, except for one sock. The path is the thread.
 /// </summary>
 internal sealed partial class AutumnCourse
 {

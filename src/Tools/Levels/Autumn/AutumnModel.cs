@@ -42,7 +42,8 @@ internal static class AutumnModel
         // Plaits cover the eyes.
         for (var i = 0; i < 4; i++)
             for (var row = 0; row < 4; row++)
-                model.Add("Cube", (i + row) % 2 == 0 ? Wool : Dark, head + new Vector3(-0.39f + 0.26f * i, 0.42f - 0.26f * row, -0.45f), new(0.26f, 0.26f, 0.2f));
+                model.Add("Cube", (i + row) % 2 == 0 ? Wool : Dark,
+                    head + new Vector3(-0.39f + 0.26f * i, 0.42f - 0.26f * row, -0.45f), new(0.26f, 0.26f, 0.2f));
         model.Add("Cube", Wool, head + new Vector3(0, 0.52f, -0.05f), new(1.06f, 0.3f, 0.9f));
     }
 }

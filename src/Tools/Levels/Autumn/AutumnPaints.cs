@@ -11,13 +11,11 @@ internal sealed class AutumnPaints : Paints
     public AutumnPaints()
     {
         Page = Own("Page", static look => look.Ground, Shaders.Far);
-        Land = Own("Field", static look => look.Accent, Shaders.Far);
-        Field = new(Own("Knitted field", static look => look.Accent * 1.05f, Shaders.Far), Own("Gaps in the field", static look => look.Accent * 0.93f, Shaders.Far));
+        Field = new(Own("Field", static look => look.Accent * 1.05f, Shaders.Far),
+            Own("Gaps in the field", static look => look.Accent * 0.93f, Shaders.Far));
     }
 
-    /// <summary>The colours of the page (`Page`) and of the land on it (`Land`).</summary>
     public Material Page { get; }
-    public Material Land { get; }
 
     /// <summary>The wool of the land.</summary>
     public Wool Field { get; }
@@ -49,7 +47,7 @@ internal sealed class AutumnPaints : Paints
         Write("A9B07A", "C2C79A"),
         Write("22313B", "2D3E49"),
         Write("B9C08C", "D5D9B4"),
-        Write("29321D", "3A4629"),
+        Write("29321D", "313C24"),
         Write("B7C6CA", "98A065"),
         Write("9DB2B8", "B3BA82"),
         Write("C9D3D2", "98A065"),

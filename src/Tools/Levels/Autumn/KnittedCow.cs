@@ -20,30 +20,30 @@ internal readonly record struct Worn(double From, double To)
 /// <summary>A long-horned cow whose coat is knitted. Under the wool, it is thin and pink.</summary>
 internal sealed class KnittedCow(AutumnPaints paints, float beat)
 {
-    /// <summary>The number of rows on the trunk. The first one is at the tail.</summary>
-    public const int TrunkRows = 12;
-
-    /// <summary>The number of plaits that cover the eyes.</summary>
-    public const int Plaits = 5;
+    private const int TrunkRows = 12, Plaits = 5;
 
     private static readonly int[] Sides = [-1, 1];
 
-    /// <summary>Returns a part that is visible while the cow wears it. It comes from the offset `from`, and leaves by the offset `to`.</summary>
+    /// <summary>
+    /// Returns a part that is visible while the cow wears it. It comes from the offset `from`. At the end of the time, it has left by the offset `to`.
+    /// </summary>
     public static SceneObject Wear(SceneObject part, Worn worn, Vector3 from, Vector3 to)
     {
         const float seconds = 0.16f;
-        if (worn.To < double.MaxValue) part = part.Part("Leaves", default).Leaves(worn.To, to, seconds);
+        if (worn.To < double.MaxValue) part = part.Part("Leaves", default).Leaves(worn.To - seconds, to, seconds);
         return part.Part("Comes", default).Comes(worn.From, from, seconds, Ease.OutQuad);
     }
 
-    /// <summary>Adds a head that is seen from the front. Its origin lies between the horns, which reach 5 units to each side. The chin is 7 units below.</summary>
+    /// <summary>
+    /// Adds a head that is seen from the front. Its origin lies between the horns, which reach 5 units to each side. The chin is 7 units below.
+    /// </summary>
     /// <param name="chews">The notes at which the jaw moves.</param>
     public void AddHead(SceneObject part, int layer, IEnumerable<PlayedNote> chews, CowCoat coat)
     {
         if (!coat.IsHollow) AddFace(part, layer, [.. chews]);
         if (!coat.Hood.IsNever)
             new Knitting(5, 5, new(0, 1, 2.6f), new(0, -0.6f, 4.2f), new(0, -2.4f, 4.7f), new(0, -4.4f, 4.2f))
-                .Draw(Wear(part, coat.Hood, new(0, 6, 0), new(0, 6, 0)), layer + 5, paints.Rust, paints.Ivory);
+                .Draw(Wear(part, coat.Hood, new(0, 12, 0), new(0, 14, 0)), layer + 5, paints.Rust, paints.Ivory);
         for (var i = 0; i < Plaits; i++)
         {
             // The outer plaits lie behind the inner ones.
@@ -51,7 +51,7 @@ internal sealed class KnittedCow(AutumnPaints paints, float beat)
             var hangs = part.Part("Plait", new(0.5f * x, 0.8f - 0.1f * x * x, 0), new(0, 0, 4 * x)).Sways(0.2 * i, 2 * beat, -1, new(0, 0, 2));
             if (!coat.Plait(i).IsNever)
                 new Knitting(5, 1, new(0, 0, 1.1f), new(0.16f * x, -2.4f, 1.4f), new(0.2f * x, -4.4f + 0.25f * MathF.Abs(x), 1))
-                    .Draw(Wear(hangs, coat.Plait(i), new(0, 8, 0), new(3 * x, -12, 0)), layer + 8 + 2 * i, paints.Rust, paints.Ivory);
+                    .Draw(Wear(hangs, coat.Plait(i), new(0, 8, 0), new(3 * x, -18, 0)), layer + 8 + 2 * i, paints.Rust, paints.Ivory);
         }
     }
 
@@ -59,8 +59,8 @@ internal sealed class KnittedCow(AutumnPaints paints, float beat)
     {
         foreach (var side in Sides)
         {
-            part.Draw(layer, paints.Horn, Ink.Stroke(Curve(new(0, -0.5f, 1.3f), new(2 * side, -0.4f, 1.25f), new(4 * side, 0, 1.05f), new(5.1f * side, 1.6f, 0.75f),
-                new(4.9f * side, 4.2f, 0.1f))));
+            part.Draw(layer, paints.Horn, Ink.Stroke(Curve(new(0, -0.5f, 1.3f), new(2 * side, -0.4f, 1.25f), new(4 * side, 0, 1.05f),
+                new(5.1f * side, 1.6f, 0.75f), new(4.9f * side, 4.2f, 0.1f))));
             part.Draw(layer + 1, paints.Ink, Ink.Stroke(Curve(new(5.14f * side, 2.5f, 0.56f), new(5.1f * side, 3.2f, 0.36f), new(4.9f * side, 4.2f, 0.1f))));
             var ear = part.Part("Ear", new(1.9f * side, -1.5f, 0)).Answers(notes, flap => (flap.turn, flap.release) = (new(0, 0, 12 * side), 0.4f));
             ear.Draw(layer + 2, paints.SkinShade, Blob(side, (0, 0.5f), (1.6f, 0.5f), (3, -0.5f), (2.2f, -1.1f), (0.2f, -0.7f)));
@@ -75,7 +75,8 @@ internal sealed class KnittedCow(AutumnPaints paints, float beat)
 
         var jaw = part.Part("Jaw", new(0, -6.1f, 0)).Answers(notes, chew => (chew.move, chew.release) = (new(0.5f, -0.35f, 0), 0.4f));
         jaw.Draw(layer + 20, paints.SkinShade, Blob(1, (-1.6f, 0.4f), (0, 0.6f), (1.6f, 0.4f), (1.3f, -0.8f), (0, -1.15f), (-1.3f, -0.8f)));
-        part.Draw(layer + 21, paints.Muzzle, Blob(1, (-1.7f, -4.3f), (0, -4), (1.7f, -4.3f), (2.3f, -5.5f), (1.6f, -6.4f), (0, -6.3f), (-1.6f, -6.4f), (-2.3f, -5.5f)));
+        part.Draw(layer + 21, paints.Muzzle, Blob(1, (-1.7f, -4.3f), (0, -4), (1.7f, -4.3f), (2.3f, -5.5f), (1.6f, -6.4f), (0, -6.3f), (-1.6f, -6.4f),
+            (-2.3f, -5.5f)));
         foreach (var side in Sides)
             part.Draw(layer + 22, paints.Nostril, Blob(side, (0.8f, -5.3f), (0.95f, -4.9f), (1.4f, -4.8f), (1.5f, -5.1f), (1.15f, -5.4f)));
     }
@@ -101,16 +102,18 @@ internal sealed class KnittedCow(AutumnPaints paints, float beat)
         var tail = part.Part("Tail", new(4.5f, 1.2f, 0), new(0, 0, 14 + spread)).Sways(0, 2 * beat, -1, new(0, 0, 10));
         if (!coat.IsHollow) tail.Draw(layer + 6, paints.SkinShade, Ink.Stroke(Curve(new(-0.4f, 0, 0.6f), new(0.9f, -0.2f, 0.4f), new(1.2f, -3.4f, 0.3f))));
         if (!coat.Tail.IsNever)
-            new Knitting(4, 1, new(1, -1.4f, 0.8f), new(1.25f, -3, 1.3f), new(1.2f, -5, 0.8f)).Draw(Wear(tail, coat.Tail, new(6, 0, 0), new(6, 0, 0)), layer + 7, paints.Rust, paints.Ivory);
+            new Knitting(4, 1, new(1, -1.4f, 0.8f), new(1.25f, -3, 1.3f), new(1.2f, -5, 0.8f))
+                .Draw(Wear(tail, coat.Tail, new(6, 0, 0), new(6, 0, 0)), layer + 7, paints.Rust, paints.Ivory);
         if (!coat.IsHollow)
         {
-            part.Draw(layer + 8, paints.SkinShade, Blob(1, (0.9f, -1.4f), (2.9f, -1.2f), (2.8f, -2.5f), (2.3f, -2.7f), (2.1f, -3.3f), (1.8f, -2.75f), (1.5f, -3.3f),
-                (1.2f, -2.6f)));
-            part.Draw(layer + 9, paints.Skin, Blob(1, (-4.5f, 0.3f), (-3.9f, 1.7f), (-2.6f, 1.8f), (-0.4f, 1.2f), (2.2f, 1.5f), (3.6f, 2.1f), (4.6f, 1.3f), (4.7f, -0.4f),
-                (3.4f, -1.3f), (0.8f, -2), (-1.6f, -1.9f), (-3.8f, -1.3f)));
+            part.Draw(layer + 8, paints.SkinShade, Blob(1, (0.9f, -1.4f), (2.9f, -1.2f), (2.8f, -2.5f), (2.3f, -2.7f), (2.1f, -3.3f), (1.8f, -2.75f),
+                (1.5f, -3.3f), (1.2f, -2.6f)));
+            part.Draw(layer + 9, paints.Skin, Blob(1, (-4.5f, 0.3f), (-3.9f, 1.7f), (-2.6f, 1.8f), (-0.4f, 1.2f), (2.2f, 1.5f), (3.6f, 2.1f), (4.6f, 1.3f),
+                (4.7f, -0.4f), (3.4f, -1.3f), (0.8f, -2), (-1.6f, -1.9f), (-3.8f, -1.3f)));
         }
 
-        var trunk = new Knitting(TrunkRows, 6, new(5.3f, 0, 3.9f), new(4.2f, 0, 4.6f), new(1.5f, -0.2f, 5), new(-2, -0.1f, 5.1f), new(-4.2f, 0.1f, 4.6f), new(-5.2f, 0.2f, 3.9f));
+        var trunk = new Knitting(TrunkRows, 6, new(5.3f, 0, 3.9f), new(4.2f, 0, 4.6f), new(1.5f, -0.2f, 5), new(-2, -0.1f, 5.1f),
+            new(-4.2f, 0.1f, 4.6f), new(-5.2f, 0.2f, 3.9f));
         for (var i = 0; i < TrunkRows;)
         {
             // Neighbouring rows of the same colour that come and leave together are one drawing.
@@ -132,29 +135,28 @@ internal sealed class KnittedCow(AutumnPaints paints, float beat)
         if (!coat.IsHollow)
         {
             var paint = number < 2 ? paints.SkinShade : paints.Skin;
-            part.Draw(layer + 1, paint, Ink.Stroke(Curve(new(0, 0.6f, 1.5f), new(0, -0.3f * length, 0.75f), new(0.05f, -0.48f * length, 0.95f), new(0, -0.6f * length, 0.6f),
-                new(0, -length + 0.6f, 0.62f))));
+            part.Draw(layer + 1, paint, Ink.Stroke(Curve(new(0, 0.6f, 1.5f), new(0, -0.3f * length, 0.75f), new(0.05f, -0.48f * length, 0.95f),
+                new(0, -0.6f * length, 0.6f), new(0, -length + 0.6f, 0.62f))));
             part.Draw(layer + 2, paints.Ink, Ink.Shape([new Vector2(-0.36f, -length + 0.8f), new Vector2(-0.62f, -length), new Vector2(0.62f, -length),
                 new Vector2(0.36f, -length + 0.8f)]));
         }
 
         if (!coat.Legs(number).IsNever)
-            Sock(length).Draw(Wear(part, coat.Legs(number), new(0, -12, 0), new(0, -9, 0)), layer + 3, coat.HasYellowSock && number == 3 ? paints.Yellow : paints.Rust, paints.Ivory, SockRows(length) - 2);
+            AddSock(Wear(part, coat.Legs(number), new(0, -14, 0), new(0, -22, 0)), layer + 3, length, coat.HasYellowSock && number == 3);
     }
 
     /// <summary>Draws the wool of a leg, which hangs from the origin.</summary>
-    public void AddSock(SceneObject part, int layer, float length, bool isYellow = false) =>
-        Sock(length).Draw(part, layer, isYellow ? paints.Yellow : paints.Rust, paints.Ivory, SockRows(length) - 2);
-
-    private static Knitting Sock(float length) =>
-        new(SockRows(length), 2, new(0, 0.4f, 1.7f), new(0, -0.5f * length, 1.8f), new(0, -length + 0.55f, 2.1f));
-
-    private static int SockRows(float length) => (int)MathF.Round(length);
+    public void AddSock(SceneObject part, int layer, float length, bool isYellow = false)
+    {
+        var sock = new Knitting((int)MathF.Round(length), 2, new(0, 0.4f, 1.7f), new(0, -0.5f * length, 1.8f), new(0, -length + 0.55f, 2.1f));
+        sock.Draw(part, layer, isYellow ? paints.Yellow : paints.Rust, paints.Ivory, sock.Rows - 2);
+    }
 }
 
 /// <summary>Which wool the cow wears at which time.</summary>
 internal sealed record CowCoat
 {
+    /// <summary>Returns the time for a row of the trunk. The first row is at the tail.</summary>
     public Func<int, Worn> Trunk { get; init; } = static _ => Worn.Always;
     public Func<int, Worn> Legs { get; init; } = static _ => Worn.Always;
     public Func<int, Worn> Plait { get; init; } = static _ => Worn.Always;
