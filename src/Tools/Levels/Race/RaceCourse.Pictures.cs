@@ -309,7 +309,10 @@ internal sealed partial class RaceCourse
             for (var row = i % 2 == 0 ? 0 : 1; row < 3; row += 2) pair.Draw(1, paints.White, Outlines.Box(-square * (row + 1), -square * row, 0, square));
         }
 
-        var snail = road.Part("Snail", end + new Vector3(-4.6f, 5.5f, -0.6f)).Rises(course.Bar(47.6), new(9.6f, 0, 0), 3 * Bar, Ease.Linear)
+        // The first place belongs to the snail.
+        road.Part("Place", end + new Vector3(-7.6f, 5.3f, 0), new(0, 0, 90)).Comes(course.Bar(48), default, 0.01f).MarkDigit(1, paints, 1, 2.8f, 4.6f, 1);
+
+        var snail = road.Part("Snail", end + new Vector3(-3.2f, 5.5f, -0.6f)).Rises(course.Bar(47.6), new(8.2f, 0, 0), 3 * Bar, Ease.Linear)
             .Part("Lies", default, new(0, 0, 90));
         snail.Draw(0, paints.Grit, Outlines.Box(-0.3f, 0.3f, -16, -2));
         snail.Draw(1, paints.Black, Outlines.Closed(new(0, 2.5f), new(0.55f, 2.1f), new(0.6f, 0), new(0.4f, -1.8f), new(0, -2.7f), new(-0.4f, -1.8f),

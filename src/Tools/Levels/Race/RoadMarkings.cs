@@ -67,24 +67,23 @@ internal static class RoadMarkings
         part.Mark(layer, paints, wear, [.. left, .. right]);
     }
 
-    /// <summary>Paints a digit with a stencil. Its origin is the middle.</summary>
-    public static void MarkDigit(this SceneObject part, int layer, RacePaints paints, int digit, float width, float height, float wear = 1.2f)
+    /// <summary>Paints the digit 0, 1 or 3 with a stencil. Its origin is the middle.</summary>
+    public static void MarkDigit(this SceneObject part, int layer, RacePaints paints, int digit, float width, float height, float line = 0.9f)
     {
-        const float line = 0.9f, gap = 0.14f;
+        const float gap = 0.14f, wear = 1.2f;
         var (x, y) = ((width - line) / 2, (height - line) / 2);
-        if (digit == 0)
+        Vector2[][] bands = digit switch
         {
-            foreach (var side in new[] { -1, 1 })
-                part.MarkBand(layer, paints, line, wear, new(gap * side, y), new(0.6f * x * side, y), new(x * side, y - 0.5f * x), new(x * side, 0.5f * x - y),
-                    new(0.6f * x * side, -y), new(gap * side, -y));
-        }
-        else
-        {
-            part.MarkBand(layer, paints, line, wear, new(-x, y), new(0.6f * x, y), new(x, y - 0.5f * x), new(x, 0.5f * x + gap), new(0.6f * x, gap + line / 2),
-                new(-0.3f * x, gap + line / 2));
-            part.MarkBand(layer, paints, line, wear, new(-x, -y), new(0.6f * x, -y), new(x, 0.5f * x - y), new(x, -0.5f * x - gap), new(0.6f * x,
-                -gap - line / 2), new(-0.3f * x, -gap - line / 2));
-        }
+            0 => [.. new[] { -1, 1 }.Select(side => new Vector2[]
+                { new(gap * side, y), new(0.6f * x * side, y), new(x * side, y - 0.5f * x), new(x * side, 0.5f * x - y), new(0.6f * x * side, -y), new(gap * side, -y) })],
+            1 => [[new(0.2f * x, y + line / 2), new(0.2f * x, -y - line / 2)], [new(-x, y - 0.6f * x), new(0.2f * x - line / 2 - gap, y)]],
+            _ => [.. new[] { -1, 1 }.Select(side => new Vector2[]
+            {
+                new(-x, y * side), new(0.6f * x, y * side), new(x, (y - 0.5f * x) * side), new(x, (0.5f * x + gap) * side), new(0.6f * x, (gap + line / 2) * side),
+                new(-0.3f * x, (gap + line / 2) * side),
+            })],
+        };
+        foreach (var band in bands) part.MarkBand(layer, paints, line, wear, band);
     }
 
     /// <summary>Strews light grains and dark spots over a box.</summary>
