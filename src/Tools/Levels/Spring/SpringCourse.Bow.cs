@@ -144,7 +144,7 @@ internal sealed partial class SpringCourse
         foreach (var (i, (from, to)) in LacedBoot.Strips.Index())
         {
             var (left, right) = (rim + size * from, rim + size * to);
-            page.Root.Part("Strip", new(right, 0)).Leaves(bars[i], new(knot - right, 0), 0.15f).Lace(8, paints, new(left - right, 1.2f), new(0, 0, 1.1f));
+            page.Root.Part("Strip", new(right, 0)).Shrinks(bars[i], new(0.02f, 1, 1), 0.15f).Lace(8, paints, new(left - right, 1.2f), new(0, 0, 1.1f));
             var tight = page.Root.Part("Tight lace", new(right, 0)).Leaves(bars[i], default, 0.01f);
             if (i > 0) tight = tight.Grows(bars[i - 1], 0.01f);
             tight.Lace(10, paints, new(0, 0, 0.9f), new(knot - right, 0.7f));
