@@ -5,8 +5,8 @@ using Segno.Game;
 namespace Segno.Tools;
 
 /// <summary>
-/// A sheet of paper with one bent corner wants to fly. It folds itself into a plane, a hare and a pinwheel, and fails each time. Then it bends the other
-/// corner, too, and has two wings.
+/// A teacher marks the sum 1 + 1 = 3. The sheet folds itself into a plane, a boat, a whale and a kite, but the red pen follows it everywhere. As a crane, it
+/// meets another crane. At the end, the red line folds itself into a third one, so the sum was right.
 /// </summary>
 internal sealed class BeginningCourse
 {
@@ -19,20 +19,10 @@ internal sealed class BeginningCourse
     // Seconds after a beat at which a fold that belongs to this beat ends.
     private const double Late = 0.1;
 
-    // The way of the bird from far away to the player, in units of the page. The turns are in degrees.
-    private static readonly (double Bar, float X, float Y, float Size, float Turn)[] Loop =
-    [
-        (33, -3, 7.2f, 0.6f, 30), (33.5, -0.6f, 8, 0.6f, -20), (34, 2.6f, 7, 0.7f, -50), (34.5, 2.8f, 5, 0.9f, -20),
-        (35, -0.8f, 5, 1, 30), (35.5, -2.6f, 6.4f, 1.2f, 10), (36, 0.4f, 5.6f, 1.5f, -12), (36.5, 0.6f, 5, 1.9f, 10),
-    ];
-
     private readonly CourseBuilder course;
     private readonly BeginningPaints paints = new();
 
     private BeginningCourse(CourseBuilder course) => this.course = course;
-
-    // The time just before the sheet bends its other corner.
-    private double SecondCorner => course.Phrase(6) - 0.4;
 
     public static void Build(CourseBuilder course) => new BeginningCourse(course).SetUp();
 
@@ -40,15 +30,21 @@ internal sealed class BeginningCourse
     {
         (course.IsPrint, course.HasGoldenGate) = (true, false);
         course.Ground = paints.Ground;
+        course.CameraShift = new(0, 10, 0);
         course.LayGrowingPath(3.1f, Lead);
         course.Floor(course.Phrase(2), width: 2.8f);
         course.Wear(paints.Phrases, Pages.Cut);
-        course.Wear(paints.Crumpled, course.Bar(19), Pages.Cut);
         course.UsesCameraView = true;
         TurnTheView();
-        TurnThePages();
-        Try();
-        Fly();
+        FoldPlane();
+        FoldBoat();
+        FoldWhale();
+        FlyKite();
+        FoldCrane();
+        Soar();
+        Meet();
+        Add();
+        Solve();
     }
 
     private void TurnTheView()
@@ -62,76 +58,188 @@ internal sealed class BeginningCourse
             course.Turn(course.Bar(bar) - 0.2, angles, ViewTurn, distance);
     }
 
-    // The paper behind the sheet turns over at the start of each phrase, and when the sheet is crumpled. Each time, three parts of it follow each other.
-    private void TurnThePages()
+    // The sheet lies between those of the other pupils, becomes a plane, and flies away.
+    private void FoldPlane()
     {
-        const int parts = 3;
-        const float far = 90, apart = 0.15f;
-        var (screen, end) = (AddScreen(0, course.Song.End + 60), course.Song.End + 90);
-        (double Time, PaperPaint Paper)[] pages =
-        [
-            (0, paints.Sky), (course.Phrase(2), paints.Sun), (course.Phrase(3), paints.Sky), (course.Phrase(4), paints.Sun), (course.Phrase(5), paints.Sky),
-            (course.Bar(19), paints.Evening), (course.Phrase(6), paints.Sun), (course.Phrase(7), paints.Sky), (course.Phrase(8), paints.Evening),
-            (course.Phrase(9), paints.Sun), (course.Phrase(10), paints.Sky), (end, paints.Sky),
-        ];
-        for (var page = 0; page < pages.Length - 1; page++)
-        {
-            Vector3 middle = new(page % 2 == 0 ? -3 : 3, 4 - page % 3, 0);
-            for (var part = 0; part < parts; part++)
-            {
-                var angle = 360 * part / parts + 47 * page;
-                // The parts overlap slightly.
-                Vector3 one = At(angle - 1), crease = At(angle + 60) / 2, other = At(angle + 121);
-                var hinge = Vector3.Normalize(one + other);
-                var tip = middle - 0.3f * hinge;
-                var (open, closed) = (Corners(tip + 2 * Vector3.Dot(one - tip, hinge) * hinge), Corners(tip));
-                var (time, paper) = pages[page];
-                (double, Vector3[])[] lands = page == 0 ? [(0, closed)] : [(0, open), (time - (parts - 1 - part) * apart, closed)];
-                // The part leaves when the next page covers it.
-                paper.Fold(screen.Part("Part", new(0, 0, 4 - 0.3f * page - 0.05f * part)), [.. lands, (pages[page + 1].Time + 1, open)]);
+        var (page, sheet) = (AddPage(1, 9, paints.Day), ExerciseSheet.Create(paints));
+        ShowOthers(page, paints.BlueSheet, paints.FaintBlue, 1.1f, (-12.2f, 1.9f, -3), (12.6f, 1.2f, 5), (1.5f, -15, -7), (-11.6f, -14.6f, 4), (14, -15, 0));
+        var forms = ExerciseSheet.FoldPlane(sheet);
+        var desk = Put(0, 1.7f, 1.12f, 1.5f);
+        Show(page, sheet, paints.Sheet, (0, forms[0], desk), (3, forms[1], desk), (4, forms[2], desk), (5, forms[3], desk), (5.5, forms[4], desk),
+            (6, forms[5], Put(-0.4f, 2.8f, 1.25f, 12)), (7, forms[5], Put(-1, 6, 0.7f, 60)), (8, forms[5], Put(0.6f, 4, 1.2f, -100)));
+    }
 
-                Vector3[] Corners(Vector3 tip) => [tip, crease, one, tip, other, crease];
-            }
+    // The hat becomes a boat. At first the sea is calm, then a wave rises.
+    private void FoldBoat()
+    {
+        var (page, sheet) = (AddPage(9, 13, paints.Evening), ExerciseSheet.Create(paints));
+        var forms = ExerciseSheet.FoldHat(sheet);
+        var hat = Put(0, 8, 1.05f);
+        Show(page, sheet, paints.Sheet, (0, forms[1], hat), (9, forms[3], hat), (9.25, forms[4], hat), (9.5, forms[4], Pull(0, 1.8f, 1, 0)), (10, forms[4], Pull(0, 1.6f, 1, 6)),
+            (10.5, forms[4], Pull(0, 1.8f, 1, -6)), (11, forms[4], Pull(-2.3f, 1.1f, 0.5f, 20)), (11.5, forms[4], Pull(-1.6f, 2.2f, 0.5f, 34)),
+            (12, forms[4], Pull(-2.3f, 1.1f, 0.5f, 20)), (12.5, forms[4], Pull(-1.6f, 2.2f, 0.5f, 34)));
+        AddWaves(page, course.Bar(9.5), 0.6f);
+        var wave = page.Part("Wave", new(0, 0, -2.2f)).Comes(course.Bar(11) - 0.2, new(0, -24, 0), 0.3f, Ease.OutCubic);
+        wave.Draw(0, paints.Sea, "-40,-30 -40,3 -30,0 -20,2 -12,-1.4 -5.6,-0.6 -2.6,0.4 -0.4,2.4 0.8,5 0.6,7 -0.6,8 -2.6,7.6 -1.4,9 1.8,9.5 4.4,8 6.6,4.4 11,1.4 15,0.4 20,3 28,0.4 40,4 40,-30");
+        wave.Draw(1, paints.DeepSea, "1.8,9.5 4.4,8 6.6,4.4 11,1.4 15,0.4 9,-30 3,-30 0.8,5 0.6,7");
+        wave.Draw(1, paints.Day.Squares, "-5.6,-0.6 -2.6,0.4 -0.4,2.4 0.8,5 3,-30 -9,-30");
+        foreach (var foam in new[] { "-2.6,7.6 -1.4,9 -0.6,8", "-1.4,9 1.8,9.5 -0.6,8", "1.8,9.5 0.6,7 -0.6,8", "-3.6,7.2 -3.1,6.4 -2.8,7.2", "-2.2,6.6 -1.6,5.9 -1.5,6.8" })
+            wave.Draw(2, paints.Chalk, foam);
+
+        // Pulls the ends of the brim apart, so that the hat becomes a boat.
+        static Func<Vector2, Vector2> Pull(float x, float y, float size, float turn)
+        {
+            const float bottom = -6, height = 3.05f;
+            var move = Put(x, y, size, turn);
+            return place =>
+            {
+                var (share, up) = (Math.Clamp((place.Y - bottom) / height, 0, 1), Math.Max(place.Y - bottom - height, 0));
+                return move(new(place.X * float.Lerp(0.62f, 1.08f, share), height * share + 2.1f * up + 0.14f * share * MathF.Abs(place.X)));
+            };
+        }
+    }
+
+    // The whale swims, leaps and dives.
+    private void FoldWhale()
+    {
+        var (page, sheet) = (AddPage(13, 17, paints.NightSky), ExerciseSheet.CreateWhale(paints));
+        var (kite, whale) = (ExerciseSheet.FoldKite(sheet), ExerciseSheet.FoldWhale(sheet));
+        var (swims, rises) = (Put(0, 3.6f, 1.05f, 90), Put(0, 4.2f, 1.05f, 84));
+        Show(page, sheet, paints.TurnedSheet, (0, whale[2], swims), (13, whale[3], swims), (13.5, whale[3], rises), (14, whale[3], swims), (14.5, whale[3], Put(0.2f, 5, 1.15f, 44)),
+            (15.5, whale[3], Put(0, 3.4f, 1.05f, 90)), (16, whale[3], Put(0.6f, 1, 1.5f, 160)));
+        AddWaves(page, 0, 1.2f);
+
+        // Returns a function that moves the middle of the whale to a place.
+        static Func<Vector2, Vector2> Put(float x, float y, float size, float turn)
+        {
+            var put = BeginningCourse.Put(x, y, size, turn);
+            return place => put(place - new Vector2(2, 0.4f));
+        }
+    }
+
+    // The path is the string of the kite. While the music pauses, the sheet lies open.
+    private void FlyKite()
+    {
+        var (page, sheet) = (AddPage(17, 21, paints.Evening), ExerciseSheet.Create(paints));
+        ShowOthers(page, paints.PinkSheet, paints.FaintPink, 0.6f, (-15, -5, -3), (-8.6f, -6, 2), (9, -5.4f, 4), (15.6f, -6, -4));
+        var kite = ExerciseSheet.FoldKite(sheet);
+        var open = sheet.Return(kite[0]).Keep();
+        Show(page, sheet, paints.Sheet, (0, kite[3], Put(0.4f, 5, 0.86f, -12)), (18, kite[3], Put(-0.2f, 5, 0.86f, 14)), (19, kite[3], Put(1.4f, 4.6f, 0.8f, 36)),
+            (19.5, kite[3], Put(-0.6f, 4.6f, 0.8f, -36)), (20, open, Put(0, 0.6f, 0.9f, -14)), (20.75, open, Put(0, -1, 0.9f, -4)));
+    }
+
+    private void FoldCrane()
+    {
+        var page = AddPage(21, 25, paints.Day);
+        ShowOthers(page, paints.BlueSheet, paints.FaintBlue, 0.6f, (-15, -5, -3), (-8.6f, -6, 2), (9, -5.4f, 4), (15.6f, -6, -4));
+        var crane = new PaperCrane(paints.Rule, paints.Writing);
+        var (closed, up, down) = (crane.Keep(new(80, 80, -75, -75), new(-12, 16, 0)), crane.Keep(new(35, 35), new(20, 30, 0)), crane.Keep(new(-30, -30), new(-15, 40, 0)));
+        var (place, near) = (Put(-0.6f, 2, 0.85f), Put(-1.4f, -1, 1.5f));
+        Show(page, crane.Sheet, paints.WhiteCrane, (0, closed, Put(0, 2, 1.1f)), (21.25, up, place), (22, down, place), (22.5, up, place),
+            (23, up, near), (24, up, place), (24.5, down, Put(-0.4f, 3, 1)));
+    }
+
+    // The crane flies, seen from above, until it is small and alone.
+    private void Soar()
+    {
+        var page = AddPage(25, 29, paints.Evening);
+        var crane = new PaperCrane(paints.Rule, paints.Writing);
+        var (up, down) = (crane.Keep(new(35, 35), new(0, -60, 90)), crane.Keep(new(-30, -30), new(0, -60, 90)));
+        var (near, far) = (Put(0, 1, 1.12f), Put(2, 6, 0.3f));
+        Show(page, crane.Sheet, paints.WhiteCrane, (0, up, near), (25.5, down, near), (26, up, near), (26.5, down, near), (27, up, near), (27.5, down, Put(0, 4, 0.7f)),
+            (28, up, far), (28.5, down, far));
+    }
+
+    // A pink crane comes.
+    private void Meet()
+    {
+        var page = AddPage(29, 33, paints.NightSky);
+        var (left, right) = (Put(-7.8f, 0.4f, 1.2f), Put(6.6f, 0.4f, 1.2f));
+        ShowCrane(page, isFirst: true, (0, true, Put(-2.4f, 1, 0.9f)), (30, false, Put(-2.4f, 2, 0.9f)), (31, true, left), (32, false, left), (32.5, true, left));
+        ShowCrane(page, isFirst: false, (0, true, Put(14, 6, 1.2f)), (29.5, true, Put(9, 4, 1.2f)), (30.5, false, Put(9, 4, 1.2f)), (31, true, right), (32, false, right),
+            (32.5, true, right));
+    }
+
+    // The cranes are added like numbers, one below the other.
+    private void Add()
+    {
+        var page = AddPage(33, 37, paints.Day);
+        ShowOthers(page, paints.BlueSheet, paints.FaintBlue, 1.1f, (-12.4f, 1.6f, 3), (12.6f, 0.6f, -4), (-11.6f, -15, -3), (14, -16, 2));
+        var (upper, lower) = (Put(0.7f, 5.8f, 0.5f), Put(1.2f, 1.2f, 0.5f));
+        ShowCrane(page, isFirst: true, (0, true, upper), (34, false, upper), (35, true, upper), (36, false, upper), (36.5, true, upper));
+        ShowCrane(page, isFirst: false, (0, true, Put(24, 1.2f, 0.5f)), (34, true, lower), (35, false, lower), (36, true, lower), (36.5, false, lower));
+        Write(33, "-5,2.2 -5,1.6 -2.8,1.7 -2.8,2.3", "-4.2,3 -3.6,3 -3.6,0.8 -4.2,0.8");
+        Write(35, "-5.2,-0.7 -5.2,-1.2 5.2,-0.9 5.2,-0.4");
+
+        void Write(double bar, params string[] strokes)
+        {
+            var sign = page.Part("Sign", new(0, 0, -1)).Comes(course.Bar(bar) - 0.02, new(0, 0, 0.1f), 0.02f);
+            foreach (var stroke in strokes) sign.Draw(0, paints.Chalk, stroke);
+        }
+    }
+
+    // The end of the red line folds itself into a third crane.
+    private void Solve()
+    {
+        var page = AddPage(37, 0, paints.Evening);
+        ShowOthers(page, paints.PinkSheet, paints.FaintPink, 1.1f, (-13.6f, 1.9f, -3), (13.8f, 1.2f, 5), (-12.6f, -14.6f, 4), (14, -15, 0));
+        var (left, right) = (Put(-3.75f, 4.6f, 0.58f), Put(3.15f, 4.6f, 0.58f));
+        ShowCrane(page, isFirst: true, (0, true, left), (38, false, left), (39, true, left));
+        ShowCrane(page, isFirst: false, (0, true, right), (38, false, right), (39, true, right));
+        var crane = new PaperCrane(paints.RedRule);
+        var (closed, open) = (crane.Keep(new(80, 80, -75, -75), new(-12, 16, 0)), crane.Keep(new(35, 35), new(20, 30, 0)));
+        Show(page, crane.Sheet, paints.RedCrane, (0, closed, Put(-0.5f, -1, 0.01f)), (38, open, Put(-0.5f, -0.2f, 0.45f)), (39, open, Put(-0.5f, -0.2f, 0.5f)));
+    }
+
+    // Shows the white crane, which faces to the right, or the pink one, which faces to the left.
+    private void ShowCrane(SceneObject page, bool isFirst, params (double Bar, bool IsUp, Func<Vector2, Vector2> Place)[] steps)
+    {
+        var crane = isFirst ? new PaperCrane(paints.Rule, paints.Writing) : new(paints.PinkRule);
+        Vector3 turn = new(20, isFirst ? 30 : 150, 0);
+        var (up, down) = (crane.Keep(new(35, 35), turn), crane.Keep(new(-20, -20, 44), turn));
+        Show(page, crane.Sheet, isFirst ? paints.WhiteCrane : paints.PinkCrane, [.. steps.Select(step => (step.Bar, step.IsUp ? up : down, step.Place))]);
+    }
+
+    // Shows sheets of other pupils, each with its middle and its rotation in degrees.
+    private void ShowOthers(SceneObject page, SheetPaints paper, PaperPaint ink, float size, params ReadOnlySpan<(float X, float Y, float Turn)> places)
+    {
+        foreach (var (x, y, turn) in places)
+        {
+            var sheet = ExerciseSheet.CreateOther(ink);
+            Show(page, sheet, paper, (0, sheet.Keep(), Put(x, y, size, turn)));
+        }
+    }
+
+    private void Show(SceneObject page, FoldedSheet sheet, SheetPaints paper, params (double Bar, int Form, Func<Vector2, Vector2> Place)[] steps) =>
+        sheet.Show(page, paper, [.. steps.Select((step, i) => (i > 0 ? course.Bar(step.Bar) + Late : 0, step.Form, step.Place))]);
+
+    // Adds a sea of folded waves in front of the sheet. It rises at a time.
+    private void AddWaves(SceneObject page, double time, float height)
+    {
+        var sea = page.Part("Sea", new(0, height, -2)).Comes(time - 0.2, new(0, -16, 0), 0.3f, Ease.OutCubic);
+        sea.Draw(0, paints.Sea, "-40,-30 -40,0 -34,1.4 -26,-0.2 -19,1.5 -12.5,0 -8.5,1.3 -4.4,-0.1 -0.6,1.3 3.6,-0.2 7.6,1.3 12,0 17.5,1.4 24,-0.1 31,1.4 40,0 40,-30");
+        foreach (var x in new[] { -19, -8.5f, -0.6f, 7.6f, 17.5f })
+            sea.Draw(1, paints.Day.Squares, [new(x, 1.35f), new(x + 2.2f, 0.4f), new(x + 0.6f, -4), new(x - 2.6f, -1.6f)]);
+    }
+
+    // Adds a page with printed squares, from the start of a bar to the start of another one, or to the end if `to` is 0.
+    private SceneObject AddPage(int from, int to, (Material Page, Material Squares) paint)
+    {
+        const float apart = 1.9f, half = 0.04f, far = 40;
+        var page = course.AddPage(Pages.Appears(course.Bar(from)), to == 0 ? course.Song.End + 60 : Pages.Appears(course.Bar(to)), paint.Page);
+        for (var i = -10; i <= 10; i++)
+        {
+            page.Draw(0, paint.Squares, Outlines.Box(apart * i - half, apart * i + half, -far, far));
+            if (i is > -7 and < 7) page.Draw(0, paint.Squares, Outlines.Box(-far, far, apart * i - half, apart * i + half));
         }
 
-        static Vector3 At(float angle) => far * new Vector3(MathF.Cos(angle * Maths.Radians), MathF.Sin(angle * Maths.Radians), 0);
+        return page.Part("Front", new(0, 0, -0.2f));
     }
 
-    // The sheet tries to fly with one bent corner. It fails, turns red with anger, and crumples itself.
-    private void Try() => Fold(0, SecondCorner,
-    [
-        (1, SheetForms.Draft), (3, SheetForms.Patch), (4, SheetForms.Doubt), (5, SheetForms.Plane),
-        (7, SheetForms.Put(SheetForms.Plane, -0.7f, 6.6f, 0.66f, -122)), (9, SheetForms.Hare), (11, SheetForms.Put(SheetForms.Leap, -0.6f, 2.2f, 0.78f, -10)),
-        // The pinwheel turns with every second beat, and comes nearer in the middle of the phrase.
-        .. Enumerable.Range(0, 4).Select(static turn => (13 + turn / 2.0, SheetForms.Put(SheetForms.Wheel(45 * turn), 0.2f, 3.9f))),
-        .. Enumerable.Range(4, 4).Select(static turn => (13 + turn / 2.0, SheetForms.Put(SheetForms.Wheel(45 * turn), -1.6f, 5.6f, 1.6f))),
-        (17, SheetForms.Fury), (18.5, SheetForms.Crush), (19, SheetForms.Ball), (20, SheetForms.Peek), (20.75, SheetForms.Upright),
-    ]);
-
-    // The sheet bends the other corner, too, and flies. At the end, it comes nearer from far away, until its wing fills the page.
-    private void Fly()
+    // Returns a function that moves a form to a place, in another size, and turned by some degrees counterclockwise.
+    private static Func<Vector2, Vector2> Put(float x, float y, float size = 1, float turn = 0)
     {
-        var (right, left) = (SheetForms.Below, SheetForms.Put(SheetForms.Below, 0, 0, isMirrored: true));
-        Fold(SecondCorner, course.Song.End + 60,
-        [
-            (20.75, SheetForms.Upright), (21, SheetForms.Second), (22, SheetForms.WingsUp), (23, SheetForms.WingsDown), (24, SheetForms.WingsUp),
-            (25, SheetForms.Soar), (27, SheetForms.Sweep), (28.5, SheetForms.Soar),
-            (29, right), (29.5, left), (30, right), (30.5, left), (31, right), (32, left),
-            .. Loop.Select(static step => (step.Bar, SheetForms.Put(SheetForms.Distant, step.X, step.Y, step.Size, step.Turn))),
-            (37, SheetForms.Home), (39, SheetForms.Content),
-        ]);
-        CastTheShadow();
+        var move = Matrix3x2.CreateScale(size) * Matrix3x2.CreateRotation(turn * Maths.Radians) * Matrix3x2.CreateTranslation(x, y);
+        return place => Vector2.Transform(place, move);
     }
-
-    // The distant bird has a large shadow.
-    private void CastTheShadow() => Fold(AddScreen(course.Phrase(9), course.Phrase(10) - 0.1).Part("Shadow", new(0, 0, 0.6f)), paints.Shadow, paints.Shadow,
-        Loop.Select(static step => (step.Bar, SheetForms.Put(SheetForms.Distant, -0.3f * step.X, -4.6f, 1.5f, step.Turn))));
-
-    // Shows the sheet between two times. It reaches each form at the given bar.
-    private void Fold(double from, double to, IEnumerable<(double Bar, string Form)> forms) => Fold(AddScreen(from, to), paints.Sheet, paints.Hole, forms);
-
-    private void Fold(SceneObject screen, PaperPaint sheet, PaperPaint hole, IEnumerable<(double Bar, string Form)> forms) =>
-        FoldedSheet.Fold(screen, sheet, hole, [.. forms.Select((step, i) => (i > 0 ? course.Bar(step.Bar) + Late : 0, step.Form))]);
-
-    private SceneObject AddScreen(double from, double to) => course.AddClearPage(from, to, default, Pages.Distance);
 }

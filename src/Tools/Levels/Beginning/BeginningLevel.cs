@@ -2,7 +2,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>A sheet of paper that wants to fly.</summary>
+/// <summary>A sheet of paper with a wrong sum, which folds itself to escape from the red pen.</summary>
 internal sealed class BeginningLevel : LevelSheet
 {
     public BeginningLevel() : base(LevelInAppName.Beginning)
@@ -11,8 +11,8 @@ internal sealed class BeginningLevel : LevelSheet
         Course = BeginningCourse.Build;
         Model = BeginningModel.Build;
         Fog = (200, 300);
-        MenuColors = "0A6E72 0E8C8C 5CBDB0 2B1238 FFB72B";
-        Fade = Palette.Read("#2B1238");
+        MenuColors = "1A2E96 1C3CB6 FF9DB4 141A55 F0283C";
+        Fade = Palette.Read("#141A55");
         (Difficulty, Reward) = (2, 30);
     }
 }

@@ -1,25 +1,29 @@
+using System.Numerics;
 using Segno.Engine;
 using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>The menu model of the paper level: the sheet with its bent corner.</summary>
+/// <summary>The menu model of the paper level: the white crane at the end of the red line.</summary>
 internal static class BeginningModel
 {
     public static void Build(MenuModel model)
     {
-        var (white, shade, red, dark, hole) = (Paint("FFF4DF"), Paint("EBD9BA"), Paint("F4442E"), Paint("C92B25"), Paint("2B1238"));
-        model.Add("Cube", "#0E9C9A", new(0, -0.3f, 0), new(5.2f, 0.6f, 5.2f));
-        model.AddWay("#2B1238", new(-2, 0, -1.9f), new(0.3f, 0, -1.9f), new(0.3f, 0, -0.9f), new(2, 0, -0.9f));
-        // The sheet faces the player.
-        var sheet = model.Parts.Part("Sheet", new(0, 0.1f, 0.8f), new(0, -45, 0));
-        sheet.Draw(0, white, "-2.1,0 -2.1,4.3 -0.6,4.3 -0.2,0");
-        sheet.Draw(0, shade, "-0.6,4.3 0.4,4.3 2.1,2.3 2.1,0 -0.2,0");
-        sheet.Draw(1, dark, "0.4,4.3 1.2,3.4 0.1,2.6");
-        sheet.Draw(1, red, "1.2,3.4 2.1,2.3 0.1,2.6");
-        foreach (var x in new[] { -1.5f, -0.5f }) sheet.Draw(1, hole, Outlines.Oval(x, 2.7f, 0.7f, 0.7f));
-        model.Dance(0.5f, sheet);
+        model.Add("Cube", "#1C3CB6", new(0, -0.3f, 0), new(5.2f, 0.6f, 5.2f));
+        model.AddWay("#F0283C", new(-2, 0, -1.9f), new(0.3f, 0, -1.9f), new(0.3f, 0, -0.9f), new(2, 0, -0.9f));
+        var ink = Paint("1B2A9C");
+        var crane = new PaperCrane(Paint("A9BCF4"), ink);
+        var form = crane.Keep(new(35, 35), new(20, 30, 0));
+        // The crane faces the player.
+        var part = model.Parts.Part("Crane", new(0, 1.6f, 0.9f), new(0, -45, 0));
+        part.Transform.LocalScale = new(0.42f, 0.42f, 0.1f);
+        crane.Sheet.Draw(part, new(Paint("FFFFFF"), Paint("BAC7F4"), Paint("5C74D6")), form);
+        model.Dance(0.5f, part);
 
-        Material Paint(string color) => model.Paint("#" + color, Shaders.Unlit);
+        PaperPaint Paint(string color)
+        {
+            var paint = model.Paint("#" + color, Shaders.Unlit);
+            return new(paint, paint);
+        }
     }
 }

@@ -3,38 +3,53 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>The colours of the paper level. The sheet keeps its colours: white on one side and red on the other. The air behind it changes.</summary>
+/// <summary>The colours of the paper level: white paper, blue ink and the teacher's red pen, on blue and pink pages.</summary>
 internal sealed class BeginningPaints : Paints
 {
-    private const string White = "FFF4DF", Shade = "EBD9BA", Red = "F4442E", DarkRed = "C92B25", Teal = "0E8C8C", Gold = "FFB72B", Night = "2B1238";
+    private const string Blue = "1C3CB6", Night = "141A55", Pink = "FFB9CA", Red = "F0283C", Ink = "1B2A9C", White = "FFFFFF", Back = "D5DEFB", Shade = "BAC7F4",
+        Fold = "5C74D6", Ghost = "A3B3EE", DarkRed = "C01834";
 
-    /// <summary>The sheet: its front and its back, each in two shades.</summary>
-    public PaperPaint Sheet { get; } = new(Flat("White", White), Flat("Shade", Shade), Flat("Red", Red), Flat("Dark red", DarkRed));
+    /// <summary>The sheet with the wrong sum, and the same sheet turned over. Its back is darker than its front.</summary>
+    public SheetPaints Sheet { get; } = new(Paper(White, Back), Paper("E3E9FD", Shade), Paper(Fold));
+    public SheetPaints TurnedSheet { get; } = new(Paper(Back, White), Paper(Shade, "E3E9FD"), Paper(Fold));
 
-    /// <summary>The holes in the sheet, which are its eyes.</summary>
-    public PaperPaint Hole { get; } = Plain(Flat("Hole", Night), Flat("Hole", Night));
+    /// <summary>The three cranes.</summary>
+    public SheetPaints WhiteCrane { get; } = new(Paper(White), Paper(Shade), Paper(Fold));
+    public SheetPaints PinkCrane { get; } = new(Paper(Pink), Paper("FF8CA8"), Paper("D8486E"));
+    public SheetPaints RedCrane { get; } = new(Paper(Red), Paper(DarkRed), Paper("8E0F2A"));
 
-    /// <summary>The paper behind the sheet, in two shades.</summary>
-    public PaperPaint Sky { get; } = Plain(Flat("Teal", Teal), Flat("Dark teal", "0B8082"));
-    public PaperPaint Sun { get; } = Plain(Flat("Gold", Gold), Flat("Dark gold", "FBAA1C"));
-    public PaperPaint Evening { get; } = Plain(Flat("Night", Night), Flat("Light night", "35194A"));
+    /// <summary>The sheets of the other pupils, on a blue and on a pink page.</summary>
+    public SheetPaints BlueSheet { get; } = new(Paper("3E5CCF"), Paper("3E5CCF"), Paper("6A84E4"));
+    public SheetPaints PinkSheet { get; } = new(Paper("FFCBD7"), Paper("FFCBD7"), Paper("F59DB3"));
 
-    /// <summary>A shadow on the golden paper.</summary>
-    public PaperPaint Shadow { get; } = Plain(Flat("Shadow", "E3860A"), Flat("Shadow", "E3860A"));
+    /// <summary>The ruled lines of the papers.</summary>
+    public PaperPaint Rule { get; } = Paper("A9BCF4");
+    public PaperPaint PinkRule { get; } = Paper("F07F9C");
+    public PaperPaint RedRule { get; } = Paper(DarkRed);
+    public PaperPaint FaintBlue { get; } = Paper(Blue);
+    public PaperPaint FaintPink { get; } = Paper("F59DB3");
 
-    /// <summary>The looks of the phrases. The path crosses the sheet, so the second colour contrasts with the sheet.</summary>
+    /// <summary>The ink on the front of the sheet and on its back. The other side shows it faintly.</summary>
+    public PaperPaint Writing { get; } = Paper(Ink, Ghost);
+    public PaperPaint BackWriting { get; } = Paper(Ghost, Ink);
+    public PaperPaint Mark { get; } = Paper(Red, "E9B3CC");
+
+    /// <summary>The pages behind the sheet, and the squares on them.</summary>
+    public (Material Page, Material Squares) Day { get; } = (Flat(Blue), Flat("2A4AC4"));
+    public (Material Page, Material Squares) Evening { get; } = (Flat(Pink), Flat("FFA9BE"));
+    public (Material Page, Material Squares) NightSky { get; } = (Flat(Night), Flat("1E2566"));
+
+    public Material Sea { get; } = Flat(Blue);
+    public Material DeepSea { get; } = Flat("15309B");
+    public Material Chalk { get; } = Flat(White);
+
+    /// <summary>The looks of the phrases. The path is always the line of the red pen.</summary>
     public IReadOnlyList<ColorSet> Phrases =>
-    [
-        Write(White, Night), Write(Gold, Night), Write(Teal, Night), Write(Gold, Night), Write(Red, Night),
-        Write(Gold, Night), Write(Teal, Night), Write(Night, Teal), Write(Gold, Night), Write(Red, Night),
-    ];
+        [Write(Blue), Write(Blue), Write(Pink), Write(Night), Write(Pink), Write(Blue), Write(Pink), Write(Night), Write(Blue), Write(Pink)];
 
-    /// <summary>The look while the sheet is crumpled.</summary>
-    public ColorSet Crumpled => Write(Night, Teal);
+    private ColorSet Write(string page) => Look($"{page} {Red} {page} {Red}");
 
-    private ColorSet Write(string page, string path) => Look($"{page} {path} {page} {Red}");
+    private static PaperPaint Paper(string front, string? back = null) => new(Flat(front), Flat(back ?? front));
 
-    private static PaperPaint Plain(Material light, Material dark) => new(light, dark, light, dark);
-
-    private static Material Flat(string name, string color) => new(Shaders.Far, name) { Color = Palette.Read("#" + color) };
+    private static Material Flat(string color) => new(Shaders.Far, color) { Color = Palette.Read("#" + color) };
 }

@@ -1,115 +1,300 @@
-using System.Globalization;
 using System.Numerics;
 using Segno.Engine;
-using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>A sheet of paper that folds itself from one of the <see cref="SheetForms"/> into the next.</summary>
-internal static class FoldedSheet
+/// <summary>
+/// A sheet of paper that is folded along straight creases. Everything that is printed on the sheet is folded with it. <see cref="Keep"/> stores the current
+/// form, and <see cref="Show"/> adds a sheet that folds itself from one stored form into the next. The unit is that of a page.
+/// </summary>
+internal sealed class FoldedSheet
 {
-    // Distance between two layers of a form, in units of the page.
-    private const float Layer = 0.2f;
+    // Distances towards the viewer: between two layers of paper, and between the paper and its prints.
+    private const float LayerStep = 0.05f, PrintStep = 0.008f;
 
-    // The number of triangles in a hole. A list in a level has at most 2000 entries, and one list contains the corners of all forms.
-    private const int Slices = 24;
+    // The width of a crease.
+    private const float CreaseWidth = 0.07f;
 
-    /// <summary>Adds the sheet and its two holes. It reaches each form at its time.</summary>
-    public static void Fold(SceneObject page, PaperPaint sheet, PaperPaint hole, IReadOnlyList<(double Time, string Form)> steps)
+    // The number of the first form with a crease that is never visible.
+    private const int Never = int.MaxValue;
+
+    // A list in a level has at most this number of entries.
+    private const int MaxEntries = 2000;
+
+    // The direction to the light.
+    private static readonly Vector3 Light = Vector3.Normalize(new(-0.45f, 0.05f, -0.9f));
+
+    private readonly List<(PaperPaint Paint, int Height, Vector2[] Shape)> prints = [];
+    private List<Facet> facets = [];
+    private int kept;
+
+    /// <summary>Creates a rectangular sheet whose middle is the origin.</summary>
+    public FoldedSheet(float width, float height) => Add([new(-width / 2, -height / 2), new(-width / 2, height / 2), new(width / 2, height / 2), new(width / 2, -height / 2)]);
+
+    /// <summary>Creates a sheet without facets. <see cref="Add"/> adds them.</summary>
+    public FoldedSheet()
     {
-        var forms = steps.Select(static step => step.Form).Distinct().ToList();
-        Add(sheet, Match([.. forms.Select(Facets)]), 0);
-        for (var i = 0; i < 2; i++) Add(hole, [.. forms.Select(form => Hole(form, i))], (i + 1) * -0.02f);
-
-        void Add(PaperPaint paint, List<Vector3[]> shapes, float depth) =>
-            paint.Fold(page.Part("Sheet", new(0, 0, depth)), [.. steps.Select(step => (step.Time, shapes[forms.IndexOf(step.Form)]))]);
     }
 
-    // Returns the triangles of a form, and whether they lie in the shade. The white side of white triangles faces the viewer.
-    private static List<(bool IsDark, Vector3[] Corners)> Facets(string form)
+    /// <summary>The highest layer.</summary>
+    public float Top => facets.Max(static facet => facet.Now.Layer);
+
+    /// <summary>Adds a facet with convex corners in clockwise order, which lies at its place in the unfolded sheet.</summary>
+    public FoldedSheet Add(Vector2[] corners)
     {
-        var facets = new List<(bool IsDark, Vector3[] Corners)>();
-        foreach (var (paper, corners) in Read(form))
-            for (var i = 2; paper != "o" && i < corners.Length; i++)
+        facets.Add(new([.. corners.Select(static corner => (corner, 0))], new(Matrix3x2.Identity, 0, false), []));
+        return this;
+    }
+
+    /// <summary>Prints a convex shape on the sheet. Shapes with a greater `height` cover others.</summary>
+    public void Print(PaperPaint paint, int height, params Vector2[] shape) => prints.Add((paint, height, shape));
+
+    /// <summary>Folds the paper on the left of the line from `a` to `b` over the paper on its right.</summary>
+    /// <param name="isBehind">Whether the paper is folded to the back.</param>
+    /// <param name="only">Selects the facets that are folded, by their layer and their middle in the unfolded sheet; null for all.</param>
+    public FoldedSheet Fold(Vector2 a, Vector2 b, bool isBehind = false, Func<float, Vector2, bool>? only = null)
+    {
+        var normal = Vector2.Normalize(new(a.Y - b.Y, b.X - a.X));
+        var mirror = Matrix3x2.CreateTranslation(-a)
+            * new Matrix3x2(1 - 2 * normal.X * normal.X, -2 * normal.X * normal.Y, -2 * normal.X * normal.Y, 1 - 2 * normal.Y * normal.Y, 0, 0)
+            * Matrix3x2.CreateTranslation(a);
+        var moved = Cut(a, normal, only);
+        if (moved.Count == 0) return this;
+        var (top, bottom) = (Top, facets.Min(static facet => facet.Now.Layer));
+        var (highest, lowest) = (moved.Max(static facet => facet.Now.Layer), moved.Min(static facet => facet.Now.Layer));
+        foreach (var facet in moved)
+            facet.Now = facet.Now with
             {
-                var (a, b, c) = (corners[0], corners[i - 1], corners[i]);
-                var isClockwise = Vector3.Cross(b - a, c - a).Z < 0;
-                facets.Add((paper is "s" or "d", isClockwise == paper is "w" or "s" ? [a, b, c] : [a, c, b]));
+                Place = facet.Now.Place * mirror,
+                Layer = isBehind ? bottom - 1 - (facet.Now.Layer - lowest) : top + 1 + (highest - facet.Now.Layer),
+            };
+        return this;
+    }
+
+    /// <summary>Bends the paper at upright lines and rotates it in space.</summary>
+    /// <param name="turn">Rotation in degrees. Without a rotation, the upright lines remain upright, and the viewer sees the paper from the front.</param>
+    /// <param name="ribs">The x value of each line, its place to the right, and its height above the page.</param>
+    public FoldedSheet Bend(Vector3 turn, params (float X, float Right, float Height)[] ribs)
+    {
+        var rotation = Maths.FromEuler(turn);
+        var places = ribs.Select(rib => Vector3.Transform(new(rib.Right, 0, -rib.Height), rotation)).ToArray();
+        var along = Vector3.Transform(Vector3.UnitY, rotation);
+        foreach (var rib in ribs[1..^1]) Cut(new(rib.X, 0), Vector2.UnitX, null);
+        // The farthest part between two ribs gets the lowest layers.
+        var order = Enumerable.Range(0, ribs.Length - 1).OrderByDescending(i => places[i].Z + places[i + 1].Z).ToList();
+        var layers = facets.Max(static facet => facet.Now.Layer) - facets.Min(static facet => facet.Now.Layer) + 1;
+        foreach (var facet in facets)
+        {
+            var i = Math.Clamp(Array.FindLastIndex(ribs, rib => rib.X <= facet.Middle.X), 0, ribs.Length - 2);
+            var across = (places[i + 1] - places[i]) / (ribs[i + 1].X - ribs[i].X);
+            var start = places[i] - ribs[i].X * across;
+            var front = Vector3.Normalize(Vector3.Cross(along, across));
+            facet.Now = new(facet.Now.Place * new Matrix3x2(across.X, across.Y, along.X, along.Y, start.X, start.Y),
+                facet.Now.Layer * (front.Z > 0 ? -1 : 1) + layers * order.IndexOf(i), Vector3.Dot(front, Light) < 0.55f);
+        }
+
+        return this;
+    }
+
+    /// <summary>Cuts the paper into upright strips without visible creases, so that it can be bent smoothly.</summary>
+    public FoldedSheet Divide(float width)
+    {
+        var right = facets.Max(static facet => facet.Shape.Max(corner => Vector2.Transform(corner, facet.Now.Place).X));
+        for (var x = -right + width; x < right; x += width) Cut(new(x, 0), Vector2.UnitX, null, Never);
+        return this;
+    }
+
+    /// <summary>Moves each facet so that its first three corners lie at the given places. Nearer facets cover the others.</summary>
+    public FoldedSheet Place(params ReadOnlySpan<(Vector3 A, Vector3 B, Vector3 C)> places)
+    {
+        var depths = new float[places.Length];
+        for (var i = 0; i < places.Length; i++) depths[i] = places[i].A.Z + places[i].B.Z + places[i].C.Z;
+        for (var i = 0; i < places.Length; i++)
+        {
+            var ((a, b, c), corners) = (places[i], facets[i].Shape);
+            var (one, other) = (corners[1] - corners[0], corners[2] - corners[0]);
+            Matrix3x2.Invert(new(one.X, one.Y, other.X, other.Y, corners[0].X, corners[0].Y), out var flat);
+            var normal = Vector3.Normalize(Vector3.Cross(b - a, c - a));
+            if (normal.Z > 0) normal = -normal;
+            facets[i].Now = new(flat * new Matrix3x2(b.X - a.X, b.Y - a.Y, c.X - a.X, c.Y - a.Y, a.X, a.Y), depths.Count(depth => depth > depths[i]),
+                Vector3.Dot(normal, Light) < 0.62f);
+        }
+
+        return this;
+    }
+
+    /// <summary>Stores the current form and returns its number.</summary>
+    public int Keep()
+    {
+        foreach (var facet in facets) facet.Kept.Add(facet.Now);
+        return kept++;
+    }
+
+    /// <summary>Returns to a stored form. The creases remain visible.</summary>
+    public FoldedSheet Return(int form)
+    {
+        foreach (var facet in facets) facet.Now = facet.Kept[form];
+        return this;
+    }
+
+    /// <summary>Adds the sheet to a page. It reaches each form at its time. `Place` returns the final place of a point of the form.</summary>
+    public void Show(SceneObject page, SheetPaints paints, IReadOnlyList<(double Time, int Form, Func<Vector2, Vector2> Place)> steps)
+    {
+        var forms = steps.Select(static step => (step.Form, step.Place)).Distinct().ToList();
+        var layers = Enumerable.Range(0, kept).Select(form => facets.Select(facet => facet.Kept[form].Layer).Distinct().Order().ToList()).ToList();
+        // The facets consist of triangles.
+        var parts = facets.SelectMany(static facet => Enumerable.Range(2, facet.Corners.Count - 2).Select(i => (Facet: facet, Corners: Fan(facet.Shape, i)))).ToList();
+        Draw(paints.Light, static _ => 0, static part => [part.Corners]);
+        // The darker copy of a facet covers the lighter one where the facet lies in the shade.
+        Draw(paints.Dark, static now => now.IsDark ? 1 : -1, static part => [part.Corners]);
+        foreach (var group in prints.GroupBy(static print => (print.Paint, print.Height)))
+            Draw(group.Key.Paint, _ => group.Key.Height + 2, part => group.Select(print => Common(print.Shape, part.Corners)));
+        foreach (var born in facets.SelectMany(static facet => facet.Corners).Select(static corner => corner.Born).Where(static born => born < Never).Distinct().Order())
+            Draw(paints.Crease, static _ => 4, part => part.Facet.Creases(born, CreaseWidth).Select(crease => Common(crease, part.Corners)), born);
+
+        // Draws shapes on the parts. They are hidden in the forms before the number `first`.
+        void Draw(PaperPaint paint, Func<State, int> height, Func<(Facet Facet, Vector2[] Corners), IEnumerable<Vector2[]>> shapes, int first = 0)
+        {
+            var (used, drawing) = (new List<(Facet Facet, Vector2[] Corners)>(), new List<Vector3>());
+            foreach (var part in parts)
+            {
+                var corners = part.Corners;
+                Matrix3x2.Invert(new(corners[1].X - corners[0].X, corners[1].Y - corners[0].Y, corners[2].X - corners[0].X, corners[2].Y - corners[0].Y,
+                    corners[0].X, corners[0].Y), out var shares);
+                var triangles = shapes(part).SelectMany(static shape => Enumerable.Range(2, Math.Max(shape.Length - 2, 0)).SelectMany(i => Fan(shape, i)))
+                    .Select(corner => Vector2.Transform(corner, shares)).ToList();
+                if (triangles.Count == 0) continue;
+                if (drawing.Count + triangles.Count > MaxEntries || (used.Count + 1) * 3 * forms.Count > MaxEntries) Finish();
+                drawing.AddRange(triangles.Select(corner => new Vector3(MathF.Round(corner.X, 4), MathF.Round(corner.Y, 4), used.Count)));
+                used.Add(part);
             }
 
-        return facets;
-    }
+            if (used.Count > 0) Finish();
 
-    // Returns the triangles of a hole.
-    private static Vector3[] Hole(string form, int number)
-    {
-        var hole = Read(form).Where(static line => line.Paper == "o").ElementAt(number).Corners;
-        var (middle, size, tilt) = (hole[0] - new Vector3(0, 0, Layer / 2), hole[1] / 2, hole[2].X * Maths.Radians);
-        return [.. Enumerable.Range(0, Slices).SelectMany(i => new[] { middle, Rim(i + 1), Rim(i) })];
-
-        Vector3 Rim(int corner)
-        {
-            var (y, x) = MathF.SinCos(MathF.Tau * corner / Slices);
-            return middle + Vector3.Transform(new(size.X * x, size.Y * y, 0), Matrix4x4.CreateRotationZ(tilt));
-        }
-    }
-
-    // Returns the paper and the corners of each line of a form.
-    private static IEnumerable<(string Paper, Vector3[] Corners)> Read(string form)
-    {
-        var depth = 0f;
-        foreach (var line in form.Split('\n', StringSplitOptions.TrimEntries))
-            if (line == "+") depth -= Layer;
-            else yield return (line[..1], [.. line.Split(' ').Skip(1).Select(Corner)]);
-
-        Vector3 Corner(string text)
-        {
-            var numbers = text.Split(',').Select(static number => float.Parse(number, CultureInfo.InvariantCulture)).ToArray();
-            return new(numbers[0], numbers.Length > 1 ? numbers[1] : 0, depth);
-        }
-    }
-
-    // Returns the corners of all forms, three for each triangle. Triangles with the same number lie near each other in successive forms. Forms with the same
-    // sequence of light and dark triangles are postures of one figure, so their triangles keep their numbers. Surplus triangles have no area.
-    private static List<Vector3[]> Match(List<List<(bool IsDark, Vector3[] Corners)>> forms)
-    {
-        var half = forms.Max(static form => Math.Max(form.Count(static facet => facet.IsDark), form.Count(static facet => !facet.IsDark)));
-        var matched = new List<Vector3[]>();
-        int[] numbers = [];
-        for (var i = 0; i < forms.Count; i++)
-        {
-            var (form, before) = (forms[i], i > 0 ? matched[^1] : new Vector3[6 * half]);
-            var isPosture = i > 0 && form.Select(static facet => facet.IsDark).SequenceEqual(forms[i - 1].Select(static facet => facet.IsDark));
-            if (!isPosture) numbers = Number(form, before);
-            matched.Add([.. Enumerable.Range(0, 2 * half).SelectMany(number =>
+            void Finish()
             {
-                var (old, place) = (before[(3 * number)..(3 * number + 3)], Array.IndexOf(numbers, number));
-                return place >= 0 ? Turn(form[place].Corners, old) : Enumerable.Repeat(Nearest(form, Middle(old)), 3);
-            })]);
-        }
+                Vector3[][] places = [.. forms.Select(form => used.SelectMany(part => part.Corners.Select(corner => Place(part.Facet, corner, form))).ToArray())];
+                paint.Fold(page, [.. drawing], [.. steps.Select(step => (step.Time, places[forms.IndexOf((step.Form, step.Place))]))]);
+                used.Clear();
+                drawing.Clear();
+            }
 
-        return matched;
-
-        // Returns the nearest free number for each triangle.
-        int[] Number(List<(bool IsDark, Vector3[] Corners)> form, Vector3[] before)
-        {
-            var free = Enumerable.Range(0, 2 * half).ToList();
-            return [.. form.Select(facet =>
+            Vector3 Place(Facet facet, Vector2 corner, (int Form, Func<Vector2, Vector2> Place) form)
             {
-                var number = free.Where(number => number >= half == facet.IsDark)
-                    .MinBy(number => Vector3.Distance(Middle(before.AsSpan(3 * number, 3)), Middle(facet.Corners)));
-                free.Remove(number);
-                return number;
-            })];
+                var now = facet.Kept[form.Form];
+                var place = form.Place(Vector2.Transform(form.Form < first ? facet.Shape[0] : corner, now.Place));
+                return new(MathF.Round(place.X, 3), MathF.Round(place.Y, 3),
+                    MathF.Round(-LayerStep * layers[form.Form].IndexOf(now.Layer) - PrintStep * height(now), 3));
+            }
         }
     }
 
-    // Returns the corners in the order in which they move least.
-    private static IEnumerable<Vector3> Turn(Vector3[] corners, Vector3[] from) =>
-        Enumerable.Range(0, 3).Select(turn => corners[turn..].Concat(corners[..turn])).MinBy(turned => turned.Zip(from, Vector3.Distance).Sum())!;
+    /// <summary>Adds the sheet in a stored form, without motion.</summary>
+    public void Draw(SceneObject part, SheetPaints paints, int form)
+    {
+        foreach (var (layer, facet) in facets.OrderBy(facet => facet.Kept[form].Layer).Index())
+        {
+            var (now, shape) = (facet.Kept[form], facet.Shape);
+            Add(0, now.IsDark ? paints.Dark : paints.Light, shape);
+            foreach (var print in prints) Add(1, print.Paint, Common(print.Shape, shape));
+            foreach (var crease in facet.Creases(0, CreaseWidth)) Add(2, paints.Crease, Common(crease, shape));
 
-    private static Vector3 Nearest(List<(bool IsDark, Vector3[] Corners)> form, Vector3 place) =>
-        form.SelectMany(static facet => facet.Corners).MinBy(corner => Vector3.Distance(corner, place));
+            void Add(int height, PaperPaint paint, Vector2[] corners)
+            {
+                if (corners.Length > 2) part.Draw(3 * layer + height, paint.Front, [.. corners.Select(corner => Vector2.Transform(corner, now.Place))]);
+            }
+        }
+    }
 
-    private static Vector3 Middle(ReadOnlySpan<Vector3> corners) => (corners[0] + corners[1] + corners[2]) / 3;
+    // Returns a triangle of a convex shape.
+    private static Vector2[] Fan(Vector2[] shape, int corner) => [shape[0], shape[corner - 1], shape[corner]];
+
+    // Cuts the selected facets at a line, and returns those on the side to which the normal points.
+    private List<Facet> Cut(Vector2 start, Vector2 normal, Func<float, Vector2, bool>? only, int? born = null)
+    {
+        var (all, beyond) = (new List<Facet>(), new List<Facet>());
+        foreach (var facet in facets)
+        {
+            if (only?.Invoke(facet.Now.Layer, facet.SheetMiddle) == false)
+            {
+                all.Add(facet);
+                continue;
+            }
+
+            foreach (var side in new[] { -1, 1 })
+            {
+                var part = facet.Part(corner => side * Vector2.Dot(Vector2.Transform(corner, facet.Now.Place) - start, normal), born ?? kept);
+                if (part is null) continue;
+                all.Add(part);
+                if (side > 0) beyond.Add(part);
+            }
+        }
+
+        facets = all;
+        return beyond;
+    }
+
+    // Returns the common area of two convex shapes. The corners of `clip` are in clockwise order.
+    private static Vector2[] Common(Vector2[] shape, Vector2[] clip)
+    {
+        var area = shape.Select((corner, i) => Cross(corner, shape[(i + 1) % shape.Length])).Sum();
+        List<(Vector2 Corner, int Born)> rest = [.. (area > 0 ? shape.Reverse() : shape).Select(static corner => (corner, 0))];
+        for (var i = 0; i < clip.Length && rest.Count > 2; i++)
+        {
+            var (from, to) = (clip[i], clip[(i + 1) % clip.Length]);
+            rest = Facet.Clip(rest, corner => Cross(corner - from, to - from), 0);
+        }
+
+        return rest.Count > 2 ? [.. rest.Select(static corner => corner.Corner)] : [];
+    }
+
+    private static float Cross(Vector2 a, Vector2 b) => a.X * b.Y - a.Y * b.X;
+
+    private readonly record struct State(Matrix3x2 Place, float Layer, bool IsDark);
+
+    // A part of the sheet without creases. `Born` is the number of the first form that has the crease from this corner to the next one.
+    private sealed class Facet(List<(Vector2 Corner, int Born)> corners, State now, List<State> kept)
+    {
+        public List<(Vector2 Corner, int Born)> Corners => corners;
+        public State Now { get; set; } = now;
+        public List<State> Kept => kept;
+        public Vector2[] Shape => [.. corners.Select(static corner => corner.Corner)];
+        public Vector2 SheetMiddle => corners.Aggregate(Vector2.Zero, static (sum, corner) => sum + corner.Corner) / corners.Count;
+        public Vector2 Middle => Vector2.Transform(SheetMiddle, Now.Place);
+
+        // Returns strips along those edges that the form with the number `born` has first.
+        public IEnumerable<Vector2[]> Creases(int born, float width)
+        {
+            for (var i = 0; i < corners.Count; i++)
+            {
+                var (from, to) = (corners[i].Corner, corners[(i + 1) % corners.Count].Corner);
+                var inwards = width * Vector2.Normalize(new(to.Y - from.Y, from.X - to.X));
+                if (corners[i].Born == born) yield return [from, to, to + inwards, from + inwards];
+            }
+        }
+
+        // Returns the corners where `side` is positive.
+        public static List<(Vector2 Corner, int Born)> Clip(List<(Vector2 Corner, int Born)> corners, Func<Vector2, float> side, int born)
+        {
+            const float near = 1e-3f;
+            var rest = new List<(Vector2 Corner, int Born)>();
+            for (var i = 0; i < corners.Count; i++)
+            {
+                var ((from, edge), (to, _)) = (corners[i], corners[(i + 1) % corners.Count]);
+                var (start, end) = (side(from), side(to));
+                if (start >= -near) rest.Add((from, start <= near && end < -near ? born : edge));
+                if (start > near && end < -near) rest.Add((Vector2.Lerp(from, to, start / (start - end)), born));
+                if (start < -near && end > near) rest.Add((Vector2.Lerp(from, to, start / (start - end)), edge));
+            }
+
+            return rest;
+        }
+
+        // Returns the part of the facet where `side` is positive, or null if there is none.
+        public Facet? Part(Func<Vector2, float> side, int born)
+        {
+            const float least = 0.01f;
+            return corners.TrueForAll(corner => side(corner.Corner) < least) ? null : new(Clip(corners, side, born), Now, [.. kept]);
+        }
+    }
 }
