@@ -4,7 +4,8 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-// The pictures behind the path. They keep their place in the window. Half the height of the window is 10 units. An upright phone shows 5.6 units to each side, a
+// The pictures behind the path. They keep their place in the window. Half the height of the window is 10 units. An upright phone shows 5.6 units to each
+// side, a
 // wide window 17.8.
 internal sealed partial class TheWarCourse
 {
@@ -32,20 +33,25 @@ internal sealed partial class TheWarCourse
     private void PrintWhite(SceneObject part, PrintedPiece piece, float size) => piece.Print(part, size, paints.White, paints.Red);
 
     // Adds a black knight with a line around it.
-    private void PrintBlack(SceneObject part, float size, Material? rim = null)
+    private void PrintBlack(SceneObject part, float size)
     {
-        PrintedPiece.Draw(part, size, 2, rim ?? paints.Paper, PrintedPiece.Rim(PrintedPiece.Knight.Outline));
+        PrintedPiece.Draw(part, size, 2, paints.Paper, PrintedPiece.Rim(PrintedPiece.Knight.Outline));
         PrintedPiece.Knight.Print(part, size, paints.Black, paints.Rose, 3);
     }
 
     // Adds a white piece, which reels at the first three blows. At the last one, it flies away, and the black knight lands on its square. Returns the square.
-    private SceneObject Capture(SceneObject page, PrintedPiece piece, float size, double[] hits, int side, Material? rim = null)
+    private SceneObject Capture(SceneObject page, PrintedPiece piece, float size, double[] hits, int side, float knight = 0.92f)
     {
         var square = Before(page, side * Aside, Floor);
         PrintWhite(square.Part("Falls", default).Leaves(hits[3], new(26 * side, 3, 0), 0.25f).Tilts(-7 * side, hits[..3]), piece, -side * size);
-        PrintBlack(square.Part("Knight", default).Lands(hits[3], 24, 0.2f), -0.92f * side, rim);
+        PrintBlack(square.Part("Knight", default).Lands(hits[3], 24, 0.2f), -knight * side);
         return square;
     }
+
+    // Adds the part of a shadow that lies on the floor. It runs from the foot of a small piece to a toy, whose ground is at the height `top`.
+    private static void LayShadow(SceneObject page, Material shade, int side, float left, float right, float top) =>
+        page.Part("Floor shadow", new(0, 0, 0.1f)).Draw(0, shade, new(side * Aside - 1.6f, Floor + 0.2f), new(side * Aside + 1.6f, Floor + 0.2f),
+            new(right, top), new(left, top));
 
     // The shadow of the white king is a jumping jack. The path is its string.
     private void PullTheKing()
@@ -54,12 +60,13 @@ internal sealed partial class TheWarCourse
         var jack = page.Sized(0.95f, new(0, 0.5f, 0));
         toys.AddJumpingJack(jack, paints.Red, [course.Bar(1.5), course.Bar(2), course.Bar(2.5)]);
         jack.Draw(0, paints.Black, Outlines.Box(-0.16f, 0.16f, -2.2f, -0.5f));
+        LayShadow(page, paints.Red, 1, -4.6f, 4.9f, -2);
         PrintWhite(Before(page, Aside, Floor), PrintedPiece.King, 0.95f);
         // The armies stand beside the upright window.
         foreach (var (i, piece) in new[] { PrintedPiece.Rook, PrintedPiece.Bishop, PrintedPiece.Knight }.Index())
         {
-            PrintWhite(Before(page, 7.8f + 3.8f * i, Floor), piece, -0.95f);
-            PrintBlack(Before(page, -7.8f - 3.8f * i, Floor), 0.95f);
+            PrintWhite(Before(page, 8.4f + 3.7f * i, Floor), piece, -0.95f);
+            PrintBlack(Before(page, -8.4f - 3.7f * i, Floor), 0.95f);
         }
     }
 
@@ -67,22 +74,25 @@ internal sealed partial class TheWarCourse
     private void ScareTheDuck()
     {
         var (page, hits) = (Page(course.Phrase(2), course.Bar(8)), Blows(5));
-        var flock = page.Part("Shadow", new(0, -5.4f, 0)).Scales(new(-1, 1, 1), course.Bar(6));
+        var flock = page.Part("Shadow", new(0, -5.4f, 0)).Flips(course.Bar(6));
         double[] quacks = [.. hits, .. Steps(3, 5), .. Steps(6, 8)];
-        toys.AddDuck(flock.Steps(new(-2.8f, 0, 0), course.Bar(7)).Part("Front wheel", new(2, 0, 0)).Tilts(-16, course.Bar(7)).Sized(0.9f, new(-2.3f, 0, 0)), paints.Black, quacks);
+        toys.AddDuck(flock.Steps(new(-2.8f, 0, 0), course.Bar(7)).Part("Front wheel", new(2, 0, 0)).Tilts(-16, course.Bar(7)).Sized(0.9f, new(-2.3f, 0, 0)),
+            paints.Black, quacks);
         foreach (var x in new[] { -9.4f, -14.6f }) toys.AddDuck(flock.Sized(0.4f, new(x, 0, 0)), paints.Black, quacks);
+        LayShadow(page, paints.Black, -1, -4.6f, 4.6f, -4.6f);
         Capture(page, PrintedPiece.Pawn, 1.1f, hits, -1);
     }
 
-    // The shadow of the rook is a box with a jester on a spring. Each blow lets him rise.
+    // The shadow of the rook is a box with a jester on a spring. Each blow lets him rise. Then he mocks the black knight.
     private void OpenTheBox()
     {
-        var (page, hits) = (Page(course.Bar(8), course.Phrase(3)), Blows(10));
+        var (page, hits, mocks) = (Page(course.Bar(8), course.Phrase(3)), Blows(10), course.Bar(12));
         foreach (var (x, size, rise) in new[] { (0, 1, 1.35f), (-12.4f, 0.8f, 0.8f), (12.4f, 0.8f, 0.8f) })
         {
             var place = page.Sized(size, new(x, -10, 0));
-            var opening = place.Part("Opening", new(0, 5.6f, 0)).Sways(course.Bar(8), (float)course.Song.BarLength / 4, 20, new(0, 0, 5));
-            toys.AddJester(opening.Part("Jester", new(0, 2.8f, 0)).Steps(new(0, rise, 0), hits), paints.Red);
+            var opening = place.Part("Opening", new(0, 5.6f, 0)).Steps(new(-1.6f, 0, 0), mocks).Tilts(-30, mocks)
+                .Sways(course.Bar(8), (float)course.Song.BarLength / 4, 20, new(0, 0, 5));
+            toys.AddJester(opening.Part("Jester", new(0, 2.8f, 0)).Steps(new(0, rise, 0), hits).Steps(new(0, -2.4f, 0), mocks), paints.Red);
             toys.AddBox(place.Part("Box", new(0, 0, -0.6f)), paints.Red);
         }
 
@@ -96,11 +106,12 @@ internal sealed partial class TheWarCourse
         foreach (var (x, size) in new[] { (0.2f, 0.95f), (-11.6f, 0.7f), (11.6f, 0.7f) })
         {
             var top = page.Part("Shadow", new(x, -1.9f, 0)).Tilts(-10, course.Phrase(3)).Toggles(20, Steps(13.5, 15)).Toggles(20, hits[..3])
-                .Toggles(-20, Steps(16, 18)).Part("Middle", new(0, 6 * size, 0)).Scales(new(1, -1, 1), hits[3]);
+                .Toggles(-20, Steps(16, 18)).Part("Middle", new(0, 6 * size, 0)).Tilts(180, hits[3]);
             toys.AddTop(top.Sized(size, new(0, -6 * size, 0)), paints.Red);
         }
 
-        Capture(page, PrintedPiece.Bishop, 0.95f, hits, -1, paints.Rose);
+        LayShadow(page, paints.Red, 1, -0.1f, 0.4f, -1.8f);
+        Capture(page.Part("Aside", new(0.4f, 0, 0)), PrintedPiece.Bishop, 0.95f, hits, 1, 0.8f);
     }
 
     // The shadow of the white knight is a lamb. Each blow shears a quarter of it. The black knight gets a wig of the wool.
@@ -108,16 +119,17 @@ internal sealed partial class TheWarCourse
     {
         var (page, hits) = (Page(course.Phrase(4), course.Phrase(5)), Blows(20));
         foreach (var x in new[] { 0, -13.2f, 13.2f })
-            toys.AddLamb(page.Part("Shadow", new(x, -4.6f, 0)).Scales(new(-1, 1, 1), course.Bar(19)).Sized(0.9f), paints.Red, [.. Steps(18, 20), .. Steps(21, 23)], hits);
-        var square = Capture(page.Steps(new(-0.8f, 0, 0), course.Bar(22)), PrintedPiece.Knight, 1, hits, 1);
-        toys.AddWig(square.Part("Wig", new(0, 0, -0.3f)).Lands(course.Bar(22), 20, 0.2f).Sized(0.92f), paints.White);
+            toys.AddLamb(page.Part("Shadow", new(x, -4.6f, 0)).Flips(course.Bar(19)).Sized(0.9f), paints.Red, [.. Steps(18, 20), .. Steps(21, 23)], hits);
+        LayShadow(page, paints.Red, 1, -4.4f, 4.4f, -3.6f);
+        var square = Capture(page.Steps(new(-0.2f, 0, 0), course.Bar(22)), PrintedPiece.Knight, 1, hits, 1, 0.8f);
+        toys.AddWig(square.Part("Wig", new(0, 0, -0.3f)).Lands(course.Bar(22), 20, 0.2f).Sized(0.8f), paints.White);
     }
 
-    // The king falls, and his shadow loses its limbs.
-    private void BreakTheKing()
+    // The king falls. Each blow drives the crown of his shadow farther over its eyes.
+    private void StrikeTheKing()
     {
         var (page, hits) = (Page(course.Phrase(5), course.Bar(26)), Blows(25));
-        toys.AddJumpingJack(page.Sized(1.3f, new(0, -3, 0)), paints.Black, Steps(23.5, 25), hits);
+        toys.AddJumpingJack(page.Sized(2.1f, new(0, -9.2f, 0)), paints.Black, Steps(23.5, 25), hits);
         foreach (var side in sides)
             foreach (var x in new[] { 10.4f, 14.6f }) PrintBlack(Before(page, side * x, Floor), -1.1f * side);
         Capture(page, PrintedPiece.King, 0.95f, hits, -1);
@@ -130,10 +142,11 @@ internal sealed partial class TheWarCourse
         var heap = page.Sways(course.Bar(26), (float)course.Song.BarLength / 4, 8, new(0, 0, 1.5f));
         foreach (var (i, (piece, x, y, size, turn)) in new (PrintedPiece, float, float, float, float)[]
         {
-            (PrintedPiece.King, 4.6f, 2.2f, 1.15f, 90), (PrintedPiece.Rook, -4, 5.9f, 1.15f, -92), (PrintedPiece.Bishop, 3.9f, 9.3f, 1, 87), (PrintedPiece.Pawn, -2.6f, 12, 0.9f, -88),
+            (PrintedPiece.King, 4.6f, 2.2f, 1.15f, 90), (PrintedPiece.Rook, -4, 5.9f, 1.15f, -92), (PrintedPiece.Bishop, 3.9f, 9.3f, 1, 87),
+            (PrintedPiece.Pawn, -2.6f, 12, 0.9f, -88),
         }.Index())
             PrintWhite(heap.Part("Fallen piece", new(x, y, -0.1f * i), new(0, 0, turn)), piece, size);
-        PrintBlack(heap.Part("Knight", new(-0.2f, 13.4f, -0.6f)).Scales(new(-1, 1, 1), course.Bar(27)), 0.85f);
+        PrintBlack(heap.Part("Knight", new(-0.2f, 13.4f, -0.6f)).Flips(course.Bar(27)), 0.85f);
         foreach (var side in sides)
             foreach (var (x, piece) in new[] { (11.8f, PrintedPiece.Pawn), (18, PrintedPiece.Rook) })
                 PrintWhite(page.Part("Fallen piece", new(side * x, 1.8f, 0), new(0, 0, 90 * side)), piece, 1);
@@ -145,19 +158,26 @@ internal sealed partial class TheWarCourse
         var page = Page(course.Phrase(6), course.Phrase(7));
         var (every, swings) = ((float)course.Song.BarLength / 2, course.Bar(31.5));
         var mobile = page.Part("Mobile", new(0, 10, 0));
-        mobile.Draw(0, paints.Red, Ink.Stroke(Outlines.Curve(new(-13, -2, 0.2f), new(-6, -1.1f, 0.3f), new(0, -0.8f, 0.3f), new(6, -1.1f, 0.3f), new(13, -2, 0.2f))));
+        mobile.Part("Bar", default).Leaves(swings, new(0, 20, 0), 0.1f).Draw(0, paints.Red,
+            Ink.Stroke(Outlines.Curve(new(-13, -2, 0.2f), new(-6, -1.1f, 0.3f), new(0, -0.8f, 0.3f), new(6, -1.1f, 0.3f), new(13, -2, 0.2f))));
         var steps = Steps(28, 33);
-        Hang(0, 1.4f, 0.52f, new(0, 8.7f), swings, part => toys.AddJumpingJack(part, paints.Red, steps));
-        Hang(-3.3f, 7.2f, 0.4f, new(-1.8f, 6), course.Bar(29), part => toys.AddDuck(part, paints.Red, steps));
-        Hang(3.4f, 6.6f, 0.4f, new(0.7f, 10), course.Bar(30), part => toys.AddLamb(part, paints.Red, steps));
+        Hang(0, 1.2f, 0.41f, new(0, 8.7f), swings, part => toys.AddJumpingJack(part, paints.Red, steps));
+        Hang(-3.3f, 9.1f, 0.38f, new(-1.8f, 6), course.Bar(29), part => toys.AddDuck(part, paints.Red, steps));
+        Hang(3.3f, 7.6f, 0.38f, new(0.7f, 10), course.Bar(30), part => toys.AddLamb(part, paints.Red, steps));
         Hang(-10, 3.4f, 0.5f, new(0, 12.2f), course.Bar(29.5), part => toys.AddTop(part, paints.Red));
         Hang(10, 3.4f, 0.5f, new(0.7f, 10), course.Bar(30.5), part => toys.AddLamb(part, paints.Red, steps));
         PrintBlack(Before(page, -Aside, Floor).Part("Leaves", default).Leaves(swings - 0.1, new(0, 30, 0), 0.1f)
             .Answers(Turns.Played([course.Bar(29), course.Bar(30), course.Bar(31)]), static leap => (leap.move, leap.release) = (new(0, 3, 0), 0.6f)), 1);
-        var swing = mobile.Part("Swing", new(0, 0, -0.6f)).Comes(swings, new(0, 18, 0), 0.15f, Ease.OutQuad).Sways(swings, every, 4, new(0, 0, 8));
-        foreach (var side in sides) swing.Draw(0, paints.Red, Outlines.Box(3.4f * side - 0.08f, 3.4f * side + 0.08f, -11, -1));
-        swing.Draw(0, paints.Red, Outlines.Box(-3.8f, 3.8f, -11.4f, -10.8f));
-        PrintBlack(swing.Part("Knight", new(0, -10.8f, 0)), 1.35f);
+        // The swings hang far above the window. Those beside the upright window are empty.
+        const float rope = 22;
+        foreach (var x in new[] { 0, -11.4f, 11.4f })
+        {
+            var swing = page.Part("Swing", new(x, rope - 2.4f, -0.6f)).Comes(swings, new(0, 18, 0), 0.15f, Ease.OutQuad)
+                .Sways(swings, every, 4, new(0, 0, x == 0 ? 4 : -2));
+            foreach (var side in sides) swing.Draw(0, paints.Red, Outlines.Box(3.4f * side - 0.08f, 3.4f * side + 0.08f, -rope, 0));
+            swing.Draw(0, paints.Red, Outlines.Box(-3.8f, 3.8f, -rope - 0.4f, -rope + 0.2f));
+            if (x == 0) PrintBlack(swing.Part("Knight", new(0, -rope + 0.2f, 0)), 1.5f);
+        }
 
         // Hangs a toy from the bar. `knot` is the point of the toy at which the string is tied.
         void Hang(float x, float length, float size, Vector2 knot, double leaves, Action<SceneObject> add)
@@ -165,23 +185,27 @@ internal sealed partial class TheWarCourse
             var line = mobile.Part("String", new(x, -1, -0.1f)).Leaves(swings, new(0, 20, 0), 0.1f).Part("Sways", default)
                 .Sways(course.Phrase(6), every, 12, new(0, 0, x > 0 ? 4 : -4));
             line.Draw(0, paints.Red, Outlines.Box(-0.07f, 0.07f, -length, 0));
-            add(line.Part("Toy", new(0, -length, 0)).Leaves(leaves, new(0, -30, 0), 0.4f).Sized(size, new(-knot * size, 0)));
+            add(line.Part("Toy", new(0, -length, 0)).Leaves(leaves, new(0, -30, 0), 0.4f).Scales(new(1.5f, 1.5f, 1), course.Bar(30))
+                .Sized(size, new(-knot * size, 0)));
         }
     }
 
-    // The light turns, and the black knight has the shadow of a rocking horse. He rocks with it, and at last, he rides it.
+    // At first, the black knight has the shadow of a knight. But it is a rocking horse, and at last, he rides it.
     private void RockTheKnight()
     {
+        const float ground = -5.6f, middle = 6.8f;
         var page = Page(course.Phrase(7), course.Song.End + 60);
-        var every = (float)course.Song.BarLength / 2;
-        var ride = course.Song.End;
-        var horse = page.Part("Shadow", new(0, 6, 0)).Sways(course.Phrase(7), every, 60, new(0, 0, 9)).Part("Horse", new(0, -12.4f, 0));
+        var (every, turns, ride) = ((float)course.Song.BarLength / 2, course.Bar(34.5), course.Song.End);
+        PrintedPiece.Draw(page.Part("Proud shadow", new(-0.2f, ground, 0)).Leaves(turns, new(0, 30, 0), 0.02f), 2.4f, 0, paints.Red,
+            PrintedPiece.Knight.Outline);
+        var horse = page.Part("Shadow", new(0, middle, 0)).Comes(turns, default, 0.01f).Sways(turns, every, 60, new(0, 0, 9))
+            .Part("Horse", new(0, ground - middle, 0));
         toys.AddRockingHorse(horse, paints.Red);
         PrintBlack(horse.Part("Rider", new(-2.3f, 6.2f, -0.6f)).Lands(ride, 16, 0.2f), 0.72f);
         toys.AddDuck(page.Sized(0.6f, new(-12, -6, 0)), paints.Red, Steps(33, 50));
         toys.AddLamb(page.Sized(0.6f, new(12, -6, 0)), paints.Red, Steps(33, 50));
-        var square = Before(page, -Aside, Floor).Part("Leaves", default).Leaves(ride - 0.2, new(0, 30, 0), 0.2f);
-        PrintBlack(square.Sways(course.Bar(34), every, 6, new(0, 0, 9)).Part("Turns", default).Scales(new(-1, 1, 1), course.Bar(34)), -1);
+        LayShadow(page.Part("Floor", default).Leaves(ride - 0.1, default, 0.1f), paints.Red, -1, -4, 4, ground + 0.1f);
+        PrintBlack(Before(page, -Aside, Floor).Part("Leaves", default).Leaves(ride - 0.2, new(0, 30, 0), 0.2f).Tilts(9, turns), 1);
         // The path ends below the horse and becomes its string.
         page.Part("String", new(-0.75f, 0, 0.2f)).Comes(ride, default, 0.01f).Draw(0, paints.Black, Outlines.Box(-0.16f, 0.16f, -4.1f, -1));
     }

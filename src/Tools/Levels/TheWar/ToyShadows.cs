@@ -16,16 +16,16 @@ internal sealed class ToyShadows(Material light)
 
     private static readonly int[] sides = [-1, 1];
 
-    /// <summary>Adds a jumping jack with a crown. The middle of its hips is the origin, and its cross is 8.7 units higher. Its arms and legs are raised first.</summary>
+    /// <summary>Adds a jumping jack with a crown. The middle of its hips is the origin, and its cross is 8.8 units higher. Its limbs are raised first.</summary>
     /// <param name="pulls">The times at which its limbs go down and up in turns.</param>
-    /// <param name="losses">The times at which it loses a leg, the other leg, an arm, and the other arm.</param>
-    public void AddJumpingJack(SceneObject part, Material shade, double[] pulls, params double[] losses)
+    /// <param name="blows">The times at which its crown slips down.</param>
+    public void AddJumpingJack(SceneObject part, Material shade, double[] pulls, params double[] blows)
     {
-        foreach (var (i, side) in sides.Index())
+        foreach (var side in sides)
         {
-            var leg = Limb(part.Part("Leg", new(0.95f * side, 0.1f, 0)), i, 0, side, (80, -70), (2.5f, 2.7f), 1.15f);
+            var leg = Limb(part.Part("Leg", new(0.95f * side, 0.1f, 0)), 0, side, (80, -70), (2.5f, 2.7f), 1.15f);
             PrintRimmed(leg, 4, shade, side, (-0.1f, 0.5f), (1.2f, 0.35f), (1.75f, -0.1f), (1.6f, -0.5f), (0, -0.55f), (-0.55f, -0.3f), (-0.5f, 0.3f));
-            var arm = Limb(part.Part("Arm", new(1.45f * side, 2.75f, 0)), 2 + i, 6, side, (112, 46), (2.3f, 2.2f), 0.95f);
+            var arm = Limb(part.Part("Arm", new(1.45f * side, 2.75f, 0)), 6, side, (112, 46), (2.3f, 2.2f), 0.95f);
             arm.Draw(10, light, Oval(0, -0.2f, 1.5f + 2 * Rim, 1.5f + 2 * Rim));
             arm.Draw(11, shade, Oval(0, -0.2f, 1.5f, 1.5f));
         }
@@ -42,21 +42,24 @@ internal sealed class ToyShadows(Material light)
         part.Draw(15, light, Ink.Shape(Ruff(1.8f + Rim, 0.5f + Rim)));
         part.Draw(16, shade, Ink.Shape(Ruff(1.8f, 0.5f)));
         // The head has eyes and a moustache, and wears a crown.
-        PrintRimmed(part, 17, shade, 1, (0, 3.5f), (1.1f, 3.8f), (1.5f, 4.8f), (1.35f, 6), (0, 6.4f), (-1.35f, 6), (-1.5f, 4.8f), (-1.1f, 3.8f));
-        part.Draw(19, light, Box(-1.55f, 1.55f, 5.72f, 5.87f));
-        part.Draw(19, shade, "-1.3,5.87 1.3,5.87 1.95,7.5 0.95,7.15 0.17,7.6 0.17,8 0.6,7.92 0.6,8.46 0.17,8.38 0.24,8.85 -0.24,8.85 -0.17,8.38 -0.6,8.46 "
-            + "-0.6,7.92 -0.17,8 -0.17,7.6 -0.95,7.15 -1.95,7.5");
+        PrintRimmed(part, 17, shade, 1, (0, 3.5f), (1.1f, 3.8f), (1.5f, 4.8f), (1.4f, 5.75f), (0, 6), (-1.4f, 5.75f), (-1.5f, 4.8f), (-1.1f, 3.8f));
         foreach (var side in sides)
         {
             Hole(part, 19, 0.55f * side, 5.3f, 0.22f);
-            part.Draw(19, light, Ink.Stroke(Curve(new(0, 4.75f, 0.14f), new(0.4f * side, 4.5f, 0.46f), new(0.85f * side, 4.4f, 0.3f), new(1.2f * side, 4.75f, 0.04f))));
+            part.Draw(19, light, Ink.Stroke(Curve(new(0, 4.7f, 0.14f), new(0.4f * side, 4.45f, 0.46f), new(0.85f * side, 4.35f, 0.3f),
+                new(1.2f * side, 4.7f, 0.04f))));
         }
 
+        var crown = part.Part("Crown", new(0, 5.8f, 0)).Steps(new(0, -0.24f, 0), blows).Toggles(5, blows);
+        Vector2[] edge = Halves(new(0, 3), new(0.24f, 3), new(0.17f, 2.5f), new(0.6f, 2.6f), new(0.6f, 2.05f), new(0.17f, 2.13f), new(0.17f, 1.7f),
+            new(0.95f, 1.3f), new(2, 1.7f), new(1.55f, 0));
+        crown.Draw(20, light, Ink.Shape(Widened(edge, Rim)));
+        crown.Draw(21, shade, Ink.Shape(edge));
+
         // Adds a limb of two pieces and returns its end. The angles are those of the raised limb.
-        SceneObject Limb(SceneObject joint, int number, int layer, int side, (float Upper, float Lower) raised, (float Upper, float Lower) length, float width)
+        SceneObject Limb(SceneObject joint, int layer, int side, (float Upper, float Lower) raised, (float Upper, float Lower) length, float width)
         {
             const float hanging = 14, bend = 6;
-            if (losses.Length > number) joint = joint.Leaves(losses[number], new(5 * side, -26, 0), 0.5f);
             var upper = joint.Part("Raised", default, new(0, 0, side * raised.Upper)).Toggles(side * (hanging - raised.Upper), pulls);
             PrintBar(upper, layer, shade, length.Upper, width, 0.9f * width);
             var lower = upper.Part("Bent", new(0, -length.Upper, 0), new(0, 0, side * raised.Lower)).Toggles(side * (-bend - raised.Lower), pulls);
@@ -82,7 +85,8 @@ internal sealed class ToyShadows(Material light)
         PrintRimmed(upper, 4, shade, 1, (0, 0.9f), (0.9f, 0.5f), (2.1f, 0.45f), (2.7f, 0.1f), (2.2f, -0.25f), (0.1f, -0.3f));
         Hole(part, 6, 2.3f, 11.4f, 0.62f);
         foreach (var (i, y) in new[] { 5.2f, 4.4f, 3.6f }.Index())
-            part.Draw(6, light, Ink.Stroke(Curve(new(-3.9f + 0.5f * i, y + 0.5f, 0.05f), new(-2.2f, y - 0.3f, 0.3f), new(0.4f, y - 0.3f, 0.3f), new(1.9f - 0.3f * i, y + 0.7f, 0.05f))));
+            part.Draw(6, light, Ink.Stroke(Curve(new(-3.9f + 0.5f * i, y + 0.5f, 0.05f), new(-2.2f, y - 0.3f, 0.3f), new(0.4f, y - 0.3f, 0.3f),
+                new(1.9f - 0.3f * i, y + 0.7f, 0.05f))));
         AddWheels(part, 7, shade, 2.5f, 1.5f);
     }
 
@@ -101,11 +105,13 @@ internal sealed class ToyShadows(Material light)
             if (i < losses.Length) tuft = tuft.Leaves(losses[i], new(x > 0 ? 24 : -24, 30, 0), 0.5f);
             tuft.Draw(3 + 2 * i, light, Ink.Shape(Cloud(size + Rim)));
             tuft.Draw(4 + 2 * i, shade, Ink.Shape(Cloud(size)));
-            tuft.Draw(12, light, Ink.Stroke(Curve(new(-0.9f, -0.5f, 0.04f), new(-0.9f, 0.6f, 0.24f), new(0.2f, 0.9f, 0.26f), new(0.7f, 0.1f, 0.24f), new(0, -0.4f, 0.04f))));
+            tuft.Draw(12, light, Ink.Stroke(Curve(new(-0.9f, -0.5f, 0.04f), new(-0.9f, 0.6f, 0.24f), new(0.2f, 0.9f, 0.26f), new(0.7f, 0.1f, 0.24f),
+                new(0, -0.4f, 0.04f))));
         }
 
         var head = part.Part("Head", new(-3.4f, 9.3f, 0)).Nods(22, nods);
-        PrintRimmed(head, 13, shade, 1, (0.7f, 1.4f), (-0.6f, 1.5f), (-1.5f, 0.6f), (-2.4f, -0.5f), (-2.3f, -1.3f), (-1.4f, -1.5f), (-0.2f, -0.9f), (0.8f, -0.2f));
+        PrintRimmed(head, 13, shade, 1, (0.7f, 1.4f), (-0.6f, 1.5f), (-1.5f, 0.6f), (-2.4f, -0.5f), (-2.3f, -1.3f), (-1.4f, -1.5f), (-0.2f, -0.9f),
+            (0.8f, -0.2f));
         Hole(head, 15, -0.85f, 0.5f, 0.36f);
         head.Draw(15, light, Ink.Stroke(new Vector3(-2.25f, -0.9f, 0.1f), new Vector3(-1.4f, -0.8f, 0.16f), new Vector3(-1.1f, -0.5f, 0.04f)));
         PrintRimmed(head, 16, shade, 1, (0.3f, 0.9f), (1.6f, 0.9f), (2.4f, 0.1f), (1.9f, -0.5f), (0.9f, -0.1f));
@@ -113,7 +119,6 @@ internal sealed class ToyShadows(Material light)
         curls.Draw(18, light, Ink.Shape(Cloud(1.15f + Rim)));
         curls.Draw(19, shade, Ink.Shape(Cloud(1.15f)));
         AddWheels(part, 20, shade, 2.8f, 1.2f);
-
     }
 
     /// <summary>Adds a wig of wool for the knight, whose foot is the origin. The knight looks to the left.</summary>
@@ -129,16 +134,17 @@ internal sealed class ToyShadows(Material light)
     /// <summary>Adds a humming top. Its tip is the origin, and it is 12.3 units high.</summary>
     public void AddTop(SceneObject part, Material shade)
     {
-        part.Draw(0, shade, Ink.Shape(Twofold([new(0, 0, 0), .. Curve(new(0.3f, 0.8f, 0), new(1, 1.9f, 0), new(3, 3.6f, 0), new(4.5f, 5.7f, 0), new(3.9f, 7.4f, 0),
-            new(1.9f, 8.5f, 0), new(0.5f, 8.9f, 0)), new(0.42f, 10.6f, 0), new(0, 10.6f, 0)])));
+        part.Draw(0, shade, Ink.Shape(Twofold([new(0, 0, 0), .. Curve(new(0.3f, 0.8f, 0), new(1, 1.9f, 0), new(3, 3.6f, 0), new(4.5f, 5.7f, 0),
+            new(3.9f, 7.4f, 0), new(1.9f, 8.5f, 0), new(0.5f, 8.9f, 0)), new(0.42f, 10.6f, 0), new(0, 10.6f, 0)])));
         part.Draw(0, shade, Oval(0, 11.2f, 2.1f, 2.1f));
         part.Draw(1, light, Ink.Stroke(Curve(new(-0.5f, 11.3f, 0.04f), new(-0.3f, 11.7f, 0.2f), new(0.2f, 11.8f, 0.04f))));
         // The bands run around the body.
         foreach (var (y, half, width) in new[] { (2.7f, 1.9f, 0.22f), (5, 4, 0.4f), (5.9f, 4.42f, 0.22f), (7.6f, 3.7f, 0.3f), (8.8f, 0.8f, 0.16f) })
-            part.Draw(1, light, Ink.Stroke(Curve(new(-half - 0.1f, y + 0.12f * half, width), new(-0.5f * half, y - 0.07f * half, width), new(0.5f * half, y - 0.07f * half, width),
-                new(half + 0.1f, y + 0.12f * half, width))));
+            part.Draw(1, light, Ink.Stroke(Curve(new(-half - 0.1f, y + 0.12f * half, width), new(-0.5f * half, y - 0.07f * half, width),
+                new(0.5f * half, y - 0.07f * half, width), new(half + 0.1f, y + 0.12f * half, width))));
         for (var i = 0; i < 5; i++)
-            part.Draw(1, light, Ink.Shape(Closed(new(1.65f * i - 3.3f, 6.15f), new(1.65f * i - 2.8f, 6.65f), new(1.65f * i - 3.3f, 7.15f), new(1.65f * i - 3.8f, 6.65f))));
+            part.Draw(1, light, Ink.Shape(Closed(new(1.65f * i - 3.3f, 6.15f), new(1.65f * i - 2.8f, 6.65f), new(1.65f * i - 3.3f, 7.15f),
+                new(1.65f * i - 3.8f, 6.65f))));
     }
 
     /// <summary>Adds the head of a jester on a long spring. The neck is the origin, and the head is 5 units high.</summary>
@@ -164,7 +170,8 @@ internal sealed class ToyShadows(Material light)
         part.Draw(8, light, Ink.Shape(Points(2.7f + Rim, 0.9f + Rim)));
         part.Draw(9, shade, Ink.Shape(Points(2.7f, 0.9f)));
 
-        static IEnumerable<Vector2> Points(float width, float height) => Enumerable.Range(0, 24).Select(i => (Angle: MathF.Tau * i / 24, Far: i % 2 == 0 ? 1 : 0.72f))
+        static IEnumerable<Vector2> Points(float width, float height) => Enumerable.Range(0, 24)
+            .Select(i => (Angle: MathF.Tau * i / 24, Far: i % 2 == 0 ? 1 : 0.72f))
             .Select(corner => corner.Far * new Vector2(width * MathF.Cos(corner.Angle), height * MathF.Sin(corner.Angle)) + new Vector2(0, -0.7f));
 
         // Returns a bend of the spring.
@@ -184,7 +191,7 @@ internal sealed class ToyShadows(Material light)
             new(3.4f - more, 5.6f + more, 0), new(1.1f + more, 5.6f + more, 0), new(1.1f + more, 6.5f + more, 0), new(0, 6.5f + more, 0)));
     }
 
-    /// <summary>Adds a rocking horse that looks to the right. The point on which it rocks is the origin. It has the head of the knight, 12.5 units high.</summary>
+    /// <summary>Adds a rocking horse that looks to the right. It has the head of the knight. The point on which it rocks is the origin.</summary>
     public void AddRockingHorse(SceneObject part, Material shade)
     {
         const float radius = 12;
@@ -193,16 +200,20 @@ internal sealed class ToyShadows(Material light)
             var (sin, cos) = MathF.SinCos(i * 2.3f * Maths.Radians);
             return new Vector3(radius * sin, radius * (1 - cos) + 0.4f, 0.8f);
         })]));
-        foreach (var (x, y, turn, layer) in new[] { (-3.2f, 5.4f, -24, 0), (2.1f, 5.2f, 34, 0), (-2.8f, 5.2f, -4, 2), (1.5f, 5, 14, 2) })
+        foreach (var (x, y, turn, layer) in new[] { (-3.2f, 5.4f, -24, 1), (2.1f, 5.2f, 34, 1), (-2.8f, 5.2f, -4, 3), (1.5f, 5, 14, 3) })
             PrintBar(part.Part("Leg", new(x, y, 0), new(0, 0, turn)), layer, shade, 4.4f, 1.5f, 0.7f);
-        part.Draw(4, shade, Ink.Stroke(Curve(new(-3.7f, 6.5f, 0.9f), new(-5, 6.8f, 1.2f), new(-5.8f, 5.2f, 1.2f), new(-5.5f, 3.2f, 0.1f))));
-        PrintRimmed(part, 4, shade, 1, (-4.3f, 6.2f), (-3.4f, 7.1f), (-1.6f, 6.5f), (0.6f, 6.8f), (3, 6.4f), (3.3f, 5), (2, 4), (-0.8f, 4.2f), (-3.4f, 3.9f), (-4.4f, 4.9f));
-        PrintedPiece.Draw(part.Part("Neck", new(1.7f, 4.5f, 0)), 1.3f, 6, shade, PrintedPiece.Knight.Slice(1.3f, 9));
-        // The saddle, the eye and the bridle.
-        part.Draw(8, light, Ink.Stroke(Curve(new(-3.5f, 7, 0.05f), new(-3.3f, 5.8f, 0.2f), new(-2.3f, 5, 0.22f), new(-1.3f, 5.6f, 0.2f), new(-1, 6.6f, 0.05f))));
-        Hole(part, 8, 3, 10.2f, 0.45f);
-        part.Draw(8, light, Ink.Stroke(new Vector3(3.2f, 8.2f, 0.2f), new Vector3(4.1f, 9.5f, 0.2f)));
-        part.Draw(8, light, Ink.Stroke(Curve(new(3.6f, 8.8f, 0.14f), new(2.3f, 9.4f, 0.14f), new(1.6f, 10.9f, 0.14f))));
+        part.Draw(5, shade, Ink.Stroke(Curve(new(-3.7f, 6.5f, 0.9f), new(-5, 6.8f, 1.2f), new(-5.8f, 5.2f, 1.2f), new(-5.5f, 3.2f, 0.1f))));
+        PrintRimmed(part, 6, shade, 1, (-4.3f, 6.2f), (-3.4f, 7.1f), (-1.6f, 6.5f), (0.6f, 6.8f), (3, 7), (3.6f, 5.6f), (2.3f, 4), (-0.8f, 4.2f),
+            (-3.4f, 3.9f), (-4.4f, 4.9f));
+        PrintedPiece.Draw(part.Part("Neck", new(1.7f, 4.5f, 0)), 1.3f, 8, shade, PrintedPiece.Knight.Slice(1.3f, 9));
+        // The mane, the saddle, the eye and the bridle.
+        foreach (var (x, y, width) in new[] { (0.7f, 10.2f, 1.2f), (-0.2f, 8.7f, 1.6f), (-0.5f, 7.2f, 1.9f) })
+            part.Draw(9, light, Ink.Stroke(Curve(new(x, y, 0.05f), new(x + 0.5f * width, y + 0.12f, 0.3f), new(x + width, y - 0.2f, 0.03f))));
+        part.Draw(9, light, Ink.Stroke(Curve(new(-3.5f, 7, 0.05f), new(-3.3f, 5.8f, 0.2f), new(-2.3f, 5, 0.22f), new(-1.3f, 5.6f, 0.2f),
+            new(-1, 6.6f, 0.05f))));
+        Hole(part, 9, 3, 10.2f, 0.45f);
+        part.Draw(9, light, Ink.Stroke(new Vector3(3.2f, 8.2f, 0.2f), new Vector3(4.1f, 9.5f, 0.2f)));
+        part.Draw(9, light, Ink.Stroke(Curve(new(3.6f, 8.8f, 0.14f), new(2.3f, 9.4f, 0.14f), new(1.6f, 10.9f, 0.14f))));
     }
 
     private static IEnumerable<Vector2> Cloud(float radius) => Enumerable.Range(0, 96).Select(i => MathF.Tau * i / 96)

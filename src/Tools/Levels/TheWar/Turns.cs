@@ -22,6 +22,15 @@ internal static class Turns
         return part;
     }
 
+    /// <summary>Mirrors the part at each of the times, from left to right.</summary>
+    public static SceneObject Flips(this SceneObject part, params ReadOnlySpan<double> times)
+    {
+        // No frame shows the part while it is narrow.
+        const float seconds = 0.001f;
+        foreach (var time in times) part = part.Part("Flips", default).Swells(time, seconds, 1, new(-1, 1, 1), Ease.Linear);
+        return part;
+    }
+
     /// <summary>Turns the part for a moment at each of the times.</summary>
     public static SceneObject Nods(this SceneObject part, float angle, IEnumerable<double> times) =>
         part.Part("Nods", default).Answers(Played(times), nod => (nod.turn, nod.release) = (new(0, 0, angle), 0.6f));
