@@ -3,18 +3,20 @@ using static Segno.Tools.Drum;
 namespace Segno.Tools;
 
 /// <summary>
-/// The drawing level's song: small dances for a music box that has lost one tooth, the note g5. Its waltz climbs a scale like a staircase with a missing step,
-/// and lacks its last note. Each dance begins with rising steps, too, and comes to the gap in another way: neighbouring teeth sound instead, a clarinet helps out
-/// two octaves too low, and a key without g only helps for three bars. Only the last note of the song is a g5.
+/// The drawing level's song: a waltz for a music box that has lost one tooth, the note g5. The accompaniment plays on through the gaps. In the second half of
+/// the waltz, the neighbouring teeth sound instead. A siciliana in A major needs no g. Later, the whole waltz returns at double speed. The waltz never reaches
+/// its home note, because only the last note of the song is a g5.
 /// </summary>
 public sealed class PlayerGudieSong
 {
-    // The rests among the eighths, and the bar that follows, belong to the missing note.
-    private const string Begin = "d5/8 e f# r a b | g6/4. e/8 d/4";
-    private const string Fall = "c6/8 b5 a r f# d#";
-    private const string End = $"{Fall} | e5/4 c6 f#5";
-    private const string EndChords = "F#m7b5 F#m7b5 B7 | Em Am D7";
-    private const string EndTeeth = "f#3/4 a3&c4 b3&a4 | e3&g4 a3&e4 d3&c4";
+    // "Little one, turn with me, and sing me a song". The word "song" falls on the missing home note, and the rest between f# and a is the same note.
+    private const string Waltz = $"d6/4. c/8 b5/4 | g6/2 d/4 | {Close}";
+    private const string Close = "f#5/4. r/8 a/4 | c6/4 b5 a";
+    private const string WaltzChords = $"G | Em7 | {CloseChords}";
+    private const string CloseChords = "D7 | Am G/B D7";
+    private const string WaltzTeeth = $"g3/4 b3&d4 b3&d4 | e3 g3&b3 g3&b3 | {CloseTeeth}";
+    private const string CloseTeeth = "d3/4 a3&c4 a3&c4 | a3&e4 b3&d4 c4&f#4";
+    private const string WaltzBass = "g2/2. | e | d3 | a2/4 b d3";
 
     private readonly Song song = new("PlayerGudie", 86, "g a b c d e f#", beatsPerBar: 3) { Hall = 2, Ring = 5, Ceiling = -2.6 };
     private readonly Voice box, comb, clarinet, harp, cello, bass, block;
@@ -33,97 +35,87 @@ public sealed class PlayerGudieSong
     public static Song Write()
     {
         var script = new PlayerGudieSong();
-        script.StepIsMissing();
+        script.NoteIsMissing();
         script.NeighbourSounds();
         script.ClarinetHelps();
         script.NothingIsMissing();
         script.OthersLeaveTheGap();
-        script.DanceLimps();
+        script.DanceSpeedsUp();
         script.NoteSounds();
         script.Form();
         return script.song;
     }
 
     // A dull knock sounds in place of the missing note.
-    private void StepIsMissing()
+    private void NoteIsMissing()
     {
-        song.Harmony.Write(song.Bar(1), $"G | C | {EndChords} | G G B7");
-        box.Play(1, $"{Begin} | {End}", 0.85);
-        comb.Play(1, $"g3/4 b3&d4 b3&d4 | c4 e4&g4 e4&g4 | {EndTeeth}", 0.74);
-        block.Hits(1, 3, LowBlock, "...x.. | ...... | ...x..", 0.8).Hits(5, 1, LowBlock, "x.....", 0.95);
-        clarinet.Play(5, "r/2 f#4/8 a", 0.7);
-        harp.Play(5, "r/2 b3&d#4/4", 0.6);
+        song.Harmony.Write(song.Bar(1), $"{WaltzChords} | G");
+        box.Play(1, $"{Waltz} | r/4 b5 d6", 0.88);
+        comb.Play(1, $"{WaltzTeeth} | g3 b3&d4 b3&d4", 0.74);
+        block.Hits(3, 1, LowBlock, "...x..", 0.8).Hits(5, 1, LowBlock, "x.....", 0.95);
+        harp.Play(5, "r/4 g4/8 b d5 b4", 0.5);
     }
 
-    // In the polonaise, the clarinet leaves its last note, a g, to the box. The tooth above the gap sounds, and then the tooth below the gap. The clarinet
-    // builds a chord on each wrong note, as if it were right.
+    // The notes c, b and a lead to the gap again, twice. First the tooth above it sounds, and then the tooth below it. The tune ends an octave too high.
     private void NeighbourSounds()
     {
-        song.Harmony.Write(song.Bar(6), "Em Am D7 | E7/G# | Am D7/C D7 | B7/D# | Em C D7");
-        clarinet.Play(6, "b4/8 c5/16 d e/8 c b4 a | r/4 g#/8 b d5/4 | c/8 d/16 e f#/8 d b4 a | r/4 f#/8 a d#5/4 | e/4. a4/8 b c5", 0.85);
-        box.Play(7, "g#5/4> r/2", 0.95).Play(9, "f#5/4> r/2", 0.95);
-        harp.Chords(6, 4, "x.xxx.x.x.x. | ....x.x.x.x.", 0.62, "g3").Chords(10, 1, "x.x.x.", 0.6, "g3");
-        cello.Play(6, "g3/4 e f# | r b/2 | c4/4 a3/2 | r/4 a/2 | g/2 f#/4", 0.74);
-        bass.Play(6, "e2/4 a d3 | r g#2/2 | a/4 c d | r d#/2 | e/4 c d", 0.8);
+        song.Harmony.Write(song.Bar(6), "Am | E7/G# | Am | D7 | G");
+        box.Play(6, "c6/4. b5/8 a/4 | g#/2> e6/4 | c/4. b5/8 a/4 | f#/2> d6/4 | g/2.", 0.9);
+        clarinet.Play(6, "e5/4. d/8 c/4 | b4/2 d5/4 | e/4. d/8 c/4 | a4/2 c5/4 | b4/4 d5 c", 0.62);
+        harp.Chords(6, 5, "..x.x.", 0.6, "g3");
+        bass.Play(6, "a2/2. | g# | a | d3 | g2/2 b/4", 0.8);
     }
 
-    // The clarinet helps out with the missing note, two octaves too low. At the end, it slips past the note, and all arrive in A major.
+    // The clarinet helps out with the missing note, two octaves too low. It is too early, then in time, and then too late.
     private void ClarinetHelps()
     {
-        song.Harmony.Write(song.Bar(11), "G | C | Am Am B7 | Em Am/C D7 | G G E7/G#");
-        box.Play(11, $"{Begin} | {Fall} | e5/4 e6 f#5", 0.9);
-        comb.Play(11, "r/4 b3&d4 b3&d4 | r e4&g4 e4&g4 | r c4&e4 b3&d#4 | r c4&e4 c4&f#4", 0.74);
-        clarinet.Play(11, "r/4. g3/8' r/4 | r/2. | r/4. g3/8' r/4 | r/2. | r/8 g3' r g' g#/4 | a/4 r/2", 0.85);
-        block.Hits(15, 1, LowBlock, "x.....", 0.95);
-        harp.Play(15, "r/2 b3/8 d4", 0.66);
-        cello.Play(11, "d4/4. r | e/4. f#/8 g/4 | a/4. r/8 a/4 | g e c", 0.76);
-        bass.Play(11, "g2/4. r | c3/2. | a2/2 b/4 | e c3 d | r/2 g#2/4", 0.82);
+        song.Harmony.Write(song.Bar(11), $"{WaltzChords} | G G E7/G#");
+        box.Play(11, $"{Waltz} | r/4 b5 d6", 0.9);
+        comb.Play(11, $"{WaltzTeeth} | g3 b3&d4 b3&d4", 0.7);
+        clarinet.Play(11, "r/4. g3/8' r/4 | r/2. | r/4. g3/8' r/4 | r/2. | r/8 g3/4 g/8 g#/4", 0.85);
+        cello.Play(11, "d4/2. | e/4. f#/8 g/4 | d/2 f#/4 | e d c | b3/2 b/4", 0.76);
+        bass.Play(11, $"{WaltzBass} | g2/2 g#/4", 0.82);
+        block.Hits(15, 1, LowBlock, "x.....", 0.9);
     }
 
-    // A major has no g, so the staircase of the siciliana is complete. The way back to G major leads into the gap.
+    // The last bar leads back to G major.
     private void NothingIsMissing()
     {
-        song.Harmony.Write(song.Bar(16), "A | D Bm | Bm E7 | A A7 | D7");
-        box.Play(16, "e5/8. f#/16 g#/8 a/4 c#6/8 | f#/4 e/8 d/4 c#/8 | b5/8. c#6/16 d/8 g#5/4 b/8 | c#6/8. b5/16 a/8 r/4. | f#/2.", 0.92);
-        harp.Broken(16, 4, "0.1210", 0.66, "e3").Play(20, "r/8 c5 a4 f# d a3", 0.66);
-        cello.Play(16, "c#4/4. e | f#/2. | f#/4. e | e/4. g | f#/2.", 0.76);
-        bass.Play(16, "a2/4. a | d3 b2 | b e | a c#3 | d/2.", 0.8);
-        block.Hits(19, 1, LowBlock, "...x..", 0.95);
+        song.Harmony.Write(song.Bar(16), "A | D | A/C# F#m | E7 A | D7");
+        box.Play(16, "e5/8. f#/16 g#/8 a/4 c#6/8 | f#/4 e/8 d/4 f#/8 | e/4 c#/8 a5/4 c#6/8 | b5/8. c#6/16 g#5/8 a/4. | f#/8 a c6 f#/4.", 0.92);
+        harp.Broken(16, 5, "0.1210", 0.66, "e3");
+        cello.Play(16, "c#4/4. e | f#/2. | e/4. c# | d c# | c/2.", 0.76);
+        bass.Play(16, "a2/4. a | d3 d | c# f#2 | e a | d3/2.", 0.8);
     }
 
-    // The others learn the waltz from the box, so they leave the gap, too. Then they knock the beats, faster and faster.
+    // The clarinet learns the waltz from the box, so it leaves the gap, too. The box has a tune of its own above it.
     private void OthersLeaveTheGap()
     {
-        song.Harmony.Write(song.Bar(21), "G | C | F#m7b5 F#m7b5 B7 | Em A7 D7 | G");
-        clarinet.Play(21, $"{Begin} | {Fall} | e5/4 c#6 f#5", 0.95, shift: -24);
-        box.Play(21, "d6/4. r | r/4 c/8 d e/4 | f#/4. r/8 b5/4 | g6 e c", 0.6);
-        harp.Play(21, "r/4 b4&d5 b4&d5 | r c5&e5 c5&e5 | r a4&c5 a4&d#5 | g4&b4 g4&c#5 f#4&c5", 0.66);
-        bass.Play(21, "g1/2. | c2 | f#/2 b1/4 | e2 a1 d2", 0.8);
-        block.Hits(21, 3, LowBlock, "...x.. | ...... | ...x..", 0.8)
-            .Hits(25, 1, LowBlock, "x.....", 1).Hits(25, 1, HighBlock, "....x...x.xx", 0.9).Hits(25, 1, Castanets, "....x...x.xx", 0.8);
+        song.Harmony.Write(song.Bar(21), $"{WaltzChords} | G G D7");
+        clarinet.Play(21, Waltz, 1, shift: -24);
+        box.Play(21, "b5/2 d6/4 | e/2 b5/4 | a/2 d6/4 | e d c | b5/4. a/8 b c6", 0.7);
+        harp.Chords(21, 5, "..x.x.", 0.62, "b3");
+        bass.Play(21, $"{WaltzBass} | g2/2 d3/4", 0.8);
+        block.Hits(23, 1, LowBlock, "...x..", 0.8).Hits(25, 1, LowBlock, "x.....", 1).Hits(25, 1, HighBlock, "..x.x.", 0.6);
     }
 
-    // The fast dance begins one step higher in each bar. So the gap comes earlier each time, and at last on the first beat. Then the spring of the box runs
-    // down, and somebody winds it up.
-    private void DanceLimps()
+    // Each bar contains two bars of the waltz.
+    private void DanceSpeedsUp()
     {
-        song.Harmony.Write(song.Bar(26), "G C | Am D7 | Bm7 E7/G# | Am D7 | D7");
-        box.Play(26, "d5/16 e f# r a b g6/8. e/16 d/8 | e5/16 f# r a b c6 a/8. f#/16 d/8", 0.8)
-            .Play(28, "f#5/16 r a b c6 d e/8. d/16 b5/8 | r/16 a b c6 d e c/8. a5/16 f#/8", 0.8);
-        clarinet.Play(26, "g4/2. | a | b | c5", 0.58);
-        harp.Chords(26, 4, ".xx.xx", 0.5, "g3");
-        bass.Play(26, "g2/4. c3 | a2 d3 | b2 g# | a d3", 0.8);
-        block.Hits(29, 1, LowBlock, "x.....", 0.8);
-        box.Play(30, "f#5/4 r/2", 0.7);
-        block.Hits(30, 1, Castanets, "....xxx.xxx.", 0.7);
+        song.Harmony.Write(song.Bar(26), "G Em7 | D7 D7 D7 Am G/B D7 | G Am | E7/G# Am | D7 G");
+        box.Play(26, "d6/8. c/16 b5/8 g6/4 d/8 | f#5/8. r/16 a/8 c6 b5 a | r b d6 c/8. b5/16 a/8 | g#/4 e6/8 c/8. b5/16 a/8 | f#/4 d6/8 g/4.", 0.85);
+        clarinet.Play(26, "r/2. | a4/4. e5/8 d c | b4/4. c5 | b4 c5 | a4 b", 0.55);
+        harp.Chords(26, 5, ".xx.xx", 0.5, "g3");
+        bass.Play(26, "g2/4. e | d3 a2/8 b d3 | g2/4. a | g# a | d3 g2", 0.8);
+        block.Hits(28, 1, LowBlock, "x.....", 0.9);
     }
 
     private void NoteSounds()
     {
-        song.Harmony.Write(song.Bar(31), $"{EndChords} | G");
-        box.Play(31, $"{End} | g5/2.", 0.85);
-        comb.Play(31, EndTeeth, 0.74);
-        bass.Play(31, "f#2/2 b/4 | e a d", 0.74);
+        song.Harmony.Write(song.Bar(31), $"{CloseChords} | G");
+        box.Play(31, $"{Close} | g5/2.", 0.85);
+        comb.Play(31, CloseTeeth, 0.74);
+        bass.Play(31, "d3/2. | a2/4 b d3", 0.7);
         block.Hits(31, 1, LowBlock, "...x..", 0.8);
     }
 
