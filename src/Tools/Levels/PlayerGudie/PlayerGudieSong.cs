@@ -4,8 +4,8 @@ namespace Segno.Tools;
 
 /// <summary>
 /// The drawing level's song: a waltz for a music box that has lost one tooth, the note g5. The accompaniment plays on through the gaps. In the second half of
-/// the waltz, the neighbouring teeth sound instead. A siciliana in A major needs no g. Later, the whole waltz returns at double speed. The waltz never reaches
-/// its home note, because only the last note of the song is a g5.
+/// the waltz, the neighbouring teeth sound instead. A siciliana in A major needs no g. Later, the whole waltz returns at double speed. Only the last note of
+/// the song is a g5.
 /// </summary>
 public sealed class PlayerGudieSong
 {
