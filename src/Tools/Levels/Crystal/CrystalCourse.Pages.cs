@@ -5,18 +5,19 @@ using static Segno.Tools.Outlines;
 
 namespace Segno.Tools;
 
-// The pictures of the phrases. Each one shows a part of the cat, and changes at the start of a bar.
+// The pictures of the phrases. Each one begins as a landscape at night, and a part of it turns out to be the cat at the start of a bar.
 internal sealed partial class CrystalCourse
 {
-    /// <summary>The corners of the right eye, which is 8 units wide.</summary>
-    public static readonly (float X, float Y)[] Almond =
-        [(-3.7f, -1.5f), (-2, 1.3f), (0.4f, 2.6f), (2.8f, 2.2f), (4.4f, 1.1f), (2.7f, -1.5f), (0.2f, -2.6f), (-2.2f, -2.4f)];
-
     // Distance of the pages on which long legs make the camera step back far.
     private const float FarPage = 110;
 
     // Distance of the last page. The end of the path lies before it, at the bell of the cat.
     private const float LastPage = 92;
+
+    private const string Star = "0,1 0.2,0.2 1,0 0.2,-0.2 0,-1 -0.2,-0.2 -1,0 -0.2,0.2";
+
+    private static readonly string ShootingStar = Ink.Shape(Enumerable.Range(0, 10)
+        .Select(static i => (i % 2 == 0 ? 1 : 0.45f) * new Vector2(MathF.Sin(MathF.PI * i / 5), MathF.Cos(MathF.PI * i / 5))));
 
     private static readonly int[] Sides = [-1, 1];
 
@@ -26,258 +27,346 @@ internal sealed partial class CrystalCourse
     // Returns the start of a bar of a phrase. Each phrase has three bars.
     private double Bar(int phrase, int bar) => course.Phrase(phrase) + (bar - 1) * course.Song.BarLength;
 
-    // The cat sleeps in the dark with one eye open. Then both eyes open.
-    private void OpenTheEyes()
+    // A moon, a cloud, two hills and a tent. The tent turns over, and they are a face that sleeps with one eye open.
+    private void WakeTheMoon()
     {
-        var page = Page(1, FarPage);
+        var (page, wakes) = (Page(1, FarPage), Bar(1, 2));
+        AddStars(page, 0, (-0.3f, 8.8f, 0.3f), (1.6f, 7.6f, 0.18f), (4.6f, 8.9f, 0.24f), (-4.9f, 9.2f, 0.16f), (0.4f, 4.6f, 0.16f), (9, 6, 0.3f),
+            (13, 8.4f, 0.2f), (15.6f, 3, 0.26f), (-9.4f, 7.4f, 0.24f), (-12.6f, 3.6f, 0.3f), (-15.8f, 8, 0.2f));
         foreach (var side in Sides)
         {
-            var eye = page.Part("Eye", new(2.95f * side, 4.9f, 0)).Sized(0.68f);
-            eye.Draw(0, paints.Light, Blob(side, Almond));
-            Watch(eye.Part("Pupil", new(0.2f * side, 0.4f, 0)), 0.7f).Draw(1, paints.Page, Lens(1.7f, 3.8f));
-            // The lid has the colour of the page, so only its edge is visible.
-            eye.Part("Lid", new(0, side < 0 ? 5.4f : 2.6f, 0)).Steps(new(0, side < 0 ? 0.4f : 3.2f, 0), Bar(1, 2)).Steps(new(0, 1.4f, 0), Bar(1, 3))
-                .Draw(2, paints.Page, Blob(side, (-5.6f, 4), (5.6f, 4), (5.6f, -2), (2.7f, -3.5f), (0.2f, -4.4f), (-2.2f, -4.4f), (-5.6f, -3)));
+            page.Draw(1, paints.Shade, Oval(4.1f * side, -4.4f, 10.4f, 13));
+            page.Draw(1, paints.Shade, Oval(14 * side, -9.4f, 16, 9));
+            foreach (var (i, end) in new[] { 3.6f, 1.4f, -0.8f }.Index())
+                page.Part("Whisker", new(3.4f * side, 0.4f - 0.9f * i, 0)).Shown(Bar(1, 3))
+                    .Draw(2, paints.Moon, Ink.Stroke(Curve(new(0, 0, 0.2f), new(3 * side, 0.5f * end, 0.16f), new(9 * side, end, 0.02f))));
         }
+
+        page.Draw(1, paints.Shade, Box(-5, 5, -14, -6));
+        var tent = page.Part("Tent", new(0, 1.7f, 0)).Ticks(wakes, 0.18f, 1, new(0, 0, 180), Ease.OutCubic);
+        tent.Draw(3, paints.Pink, Blob(1, (-2, -1.3f), (0, -1.36f), (2, -1.3f), (1.1f, 0.3f), (0, 1.7f), (-1.1f, 0.3f)));
+        tent.Shown(0, wakes).Draw(4, paints.Page, "-0.62,-1.5 0.62,-1.5 0,0.8");
+        AddMoonEye(page, 2, new(-2.9f, 5.8f, 0), 4.4f, wakes);
+        AddClosedEye(page, 2, new(2.9f, 5.8f, 0), 4.2f);
     }
 
-    // An eye wider than the screen blinks at the start of each bar, and its pupil becomes narrower.
-    private void NarrowThePupil()
+    // Two mountains with snow on them prick up, and the moon between them falls into the face below.
+    private void PrickTheEars()
+    {
+        var (page, pricks) = (Page(2, FarPage), Bar(2, 2));
+        page.Shown(0, pricks).Draw(0, paints.Moon, Oval(0.2f, 7, 4.4f, 4.4f));
+        Vector3 tip = new(1.1f, 7.2f, 0);
+        Vector3[] edge = [new(-4.2f, -1, 0), .. Curve(new(-3.2f, 1, 0), new(-1.2f, 3.8f, 0), tip), .. Curve(tip, new(2, 4, 0), new(2.3f, 1, 0), new(2.4f, -3, 0))];
+        foreach (var side in Sides)
+        {
+            var ear = page.Part("Root", new(3.6f * side, 2.6f, 0)).Part("Turns", default)
+                .Answers(Turns(side), turn => (turn.turn, turn.release) = (new(0, 0, -7 * side), 0.9f));
+            var mountain = ear.Shown(0, pricks);
+            var height = side < 0 ? 0.94f : 0.7f;
+            Vector3[] slope = [new(-6.4f, -3, 0), new(-3.1f, 1.9f, 0), new(-2.3f, 2.3f, 0), new(0, 7, 0), new(1.2f, 5, 0), new(2, 4.4f, 0), new(3.6f, 1.4f, 0),
+                new(6.6f, -3, 0)];
+            Vector3[] snow = [new(0, 7, 0), new(1.2f, 5, 0), new(2, 4.4f, 0), new(1.4f, 3.5f, 0), new(0.7f, 4.3f, 0), new(0.1f, 2.9f, 0), new(-0.6f, 4.1f, 0),
+                new(-1.8f, 3.3f, 0)];
+            mountain.Draw(1 + (side + 1) / 2, paints.Fur, Side(slope, height));
+            mountain.Draw(3, paints.Pink, Side(snow, height));
+            var pricked = ear.Shown(pricks);
+            pricked.Draw(1, paints.Fur, Side(edge, 1));
+            pricked.Draw(2, paints.Pink, Side([.. edge.Select(static corner => new Vector3(0.1f, 1.4f, 0) + (corner - new Vector3(0.1f, 1.4f, 0)) * 0.66f)], 1));
+
+            string Side(Vector3[] shape, float high) => Ink.Shape([.. shape.Select(corner => new Vector3(corner.X * side, corner.Y * high, 0))]);
+        }
+
+        page.Shown(0, pricks).Draw(4, paints.Shade, Ink.Shape([new(-30, -20, 0), .. Curve(new(-30, 0, 0), new(-12, 3, 0), new(-5, 1.2f, 0), new(0, 2.4f, 0), new(5, 1, 0),
+            new(13, 3.4f, 0), new(30, 0, 0)), new(30, -20, 0)]));
+        var face = page.Shown(pricks).Part("Face", default).Rises(pricks, new(0, -2, 0), 0.16f, Ease.OutCubic);
+        face.Draw(4, paints.Fur, Ink.Shape(Twofold([new(0, -18, 0), new(24, -18, 0), new(24, -8, 0),
+            .. Curve(new(12, -6, 0), new(8, -1, 0), new(5.6f, 2.4f, 0), new(2.6f, 3.8f, 0), new(0, 4, 0))])));
+        AddStars(page, 5, (-0.4f, -4.8f, 0.2f), (4.6f, -3.4f, 0.3f), (-4.7f, -5.6f, 0.24f), (3.9f, -7.8f, 0.2f), (-8, -5, 0.2f), (9, -7, 0.3f), (0.3f, -0.6f, 0.2f));
+        AddMoonEye(face, 6, new(-2.9f, 0.9f, 0), 3.4f, 0);
+        AddClosedEye(face, 6, new(2.9f, 0.9f, 0), 3.4f);
+    }
+
+    // A river in which the stars are reflected rises from its bed, and is a tail. With the next bar, it changes sides.
+    private void RaiseTheRiver()
+    {
+        var (page, rises) = (Page(3), Bar(3, 2));
+        page.Draw(0, paints.Shade, Ink.Shape([new(-30, 30, 0), new(-30, 4, 0), .. Curve(new(-20, 5, 0), new(-9, 3.4f, 0), new(-4, 4.6f, 0), new(1, 3.8f, 0),
+            new(6, 5, 0), new(14, 3.6f, 0), new(22, 5, 0)), new(30, 5, 0), new(30, 30, 0)]));
+        AddFirs(page, 1, (-4.3f, 3.6f, 1.5f), (-3.1f, 3.2f, 1.1f), (4.3f, 3.5f, 1.2f), (9, 3, 1.6f), (-9, 2.6f, 1.4f), (13, 2.4f, 1.1f), (-14, 3, 1.7f));
+        var river = page.Shown(0, rises);
+        river.Draw(2, paints.Fur, Ink.Shape([.. Curve(new(-4, -13, 0), new(-2.4f, -9, 0), new(-5, -5.6f, 0), new(-1.8f, -2, 0), new(-2.2f, 0.6f, 0), new(0, 2.6f, 0),
+            new(0.3f, 3.7f, 0)), .. Curve(new(0.5f, 3.7f, 0), new(1.2f, 2.6f, 0), new(0.2f, 0.6f, 0), new(3.4f, -2, 0), new(2, -5.6f, 0), new(6.4f, -9, 0), new(6, -13, 0))]));
+        AddStars(river, 3, (2.8f, -8.6f, 0.34f), (-2.6f, -5.4f, 0.26f), (2.2f, -1.2f, 0.22f), (-0.7f, 1.4f, 0.14f), (-1.4f, -9, 0.2f));
+        var tail = page.Shown(rises).Part("Tail", new(0, -10, 0)).Scales(new(-1, 1, 1), Bar(3, 3));
+        foreach (var side in Sides)
+            tail = tail.Part("Lashes", default).Answers(Turns(side), lash => (lash.turn, lash.release) = (new(0, 0, -5 * side), 0.8f));
+        var spine = Curve(new(1.6f, -3, 5), new(1.5f, 1.6f, 4.6f), new(-0.4f, 6, 4.1f), new(-2.5f, 10, 3.8f), new(-2.7f, 13.4f, 3.6f), new(-1.7f, 16, 3.5f),
+            new(0.6f, 17.2f, 3.4f), new(2.9f, 16, 3.3f), new(3.6f, 13.6f, 3.2f));
+        tail.Draw(2, paints.Fur, Ink.Stroke(spine));
+        AddTip(tail, 3, spine);
+        AddStars(tail, 3, (2.6f, 1.6f, 0.34f), (-1.8f, 6.4f, 0.26f), (-3.2f, 10.4f, 0.3f), (-1.8f, 13.6f, 0.2f), (0, 3, 0.2f));
+    }
+
+    // A cloud from which snow falls shows its claws and is a paw. It scratches the page, and the night shows through.
+    private void ScratchTheSky()
+    {
+        var (page, claws, scratches) = (Page(4), Bar(4, 2), Bar(4, 3));
+        foreach (var (i, length) in new[] { 14f, 17, 16.4f, 13 }.Index())
+        {
+            var x = 2.9f * i - 4.2f;
+            var scratch = page.Part("Scratch", new(x, 9.6f - 0.5f * i, 0), new(0, 0, -6)).Flows(scratches + 0.02 * i, 0.14f, isUpwards: true, Ease.OutQuad);
+            scratch.Draw(0, paints.Fur, Ink.Stroke(Curve(new(0, 0, 0.1f), new(-0.3f, -0.25f * length, 1.7f), new(-0.2f, -0.6f * length, 1.4f),
+                new(0.2f, -length, 0.02f))));
+            AddStars(scratch, 1, (-0.2f, -0.2f * length, 0.26f), (-0.4f, -0.5f * length, 0.2f));
+        }
+
+        var snow = page.Shown(0, claws);
+        foreach (var (x, y) in new[] { (-4.6f, -1.4f), (-2, -3.4f), (0.6f, -0.9f), (3.9f, -2.4f), (-4.2f, -6), (4.8f, -5.8f), (-8, -2), (9, -4), (12, -1), (-12, -5) })
+            snow.Draw(0, paints.Moon, Oval(x, y, 0.6f, 0.6f));
+        var paw = page.Part("Paw", new(0, 4.6f, 0)).Leaves(scratches, new(-2, -34, 0), 0.16f)
+            .Part("Pats", default).Answers(Taps(4), static pat => (pat.move, pat.release) = (new(0, -0.9f, 0), 0.4f));
+        var cloud = paw.Shown(0, claws);
+        cloud.Draw(1, paints.Fur, Box(-30, 30, 2.4f, 30));
+        foreach (var (x, y) in new[] { (-17f, 2.6f), (-13.4f, 1.4f), (-10, 2.4f), (-7, 1.2f), (7, 1.6f), (10.4f, 2.4f), (13.6f, 1.2f), (17, 2.4f) })
+            cloud.Draw(1, paints.Fur, Oval(x, y, 4.4f, 5));
+        paw.Draw(1, paints.Fur, "-4.9,1 4.9,1 4.4,60 -4.4,60");
+        foreach (var (x, y, turn) in new[] { (-3.8f, 0.9f, -12f), (-1.3f, -0.4f, -4f), (1.3f, -0.4f, 4f), (3.8f, 0.9f, 12f) })
+        {
+            var toe = paw.Part("Toe", new(x, y, 0), new(0, 0, turn));
+            toe.Shown(0, claws).Draw(2, paints.Fur, Oval(0, 0, 3.3f, 6));
+            toe.Shown(claws).Draw(2, paints.Fur, Oval(0, 0, 2.4f, 6.4f));
+            toe.Shown(claws).Draw(0, paints.Moon, Ink.Shape([.. Curve(new(-0.9f, -2.2f, 0), new(-0.7f, -4, 0), new(0.3f, -5.6f, 0)),
+                .. Curve(new(0.3f, -5.6f, 0), new(0.8f, -3.8f, 0), new(0.9f, -2.2f, 0))]));
+        }
+
+        AddStars(paw, 3, (-4, 2.2f, 0.3f), (1.6f, 3.4f, 0.24f), (4.2f, 4.6f, 0.3f), (-1.6f, 4.8f, 0.2f), (-1.2f, 0.4f, 0.2f), (4.2f, 0.8f, 0.18f));
+    }
+
+    // A cypress stands before a moon wider than an upright screen. Two lids close around them, and the tree is the pupil of an eye.
+    private void LookThroughTheTree()
     {
         // Half the width of the eye, and the height of its upper lid above the middle.
-        const float half = 15, high = 8;
-        var eye = Page(2, FarPage).Part("Eye", new(0, 1.6f, 0), new(0, 0, -10));
-        eye.Draw(0, paints.Iris, Oval(0, 0, 13.6f, 13.6f));
-        eye.Part("Pupil", default).Scales(new(0.55f, 1, 1), Bar(2, 2), Bar(2, 3)).Draw(1, paints.Light, Lens(7, 13.2f));
-        eye.Draw(2, paints.Shine, Oval(-3, 4, 1.8f, 1.8f));
-        var blinks = Played([Bar(2, 2), Bar(2, 3)]);
+        const float half = 7.6f, high = 5.4f;
+        var closes = Bar(5, 3);
+        var page = Page(5);
+        AddStars(page, 0, (-11, 7, 0.3f), (12, 8, 0.24f), (15, 1, 0.3f), (-14.6f, 0, 0.24f), (-4.8f, 9.4f, 0.2f));
+        var eye = page.Part("Eye", new(0, 2.4f, 0));
+        eye.Draw(1, paints.Moon, Oval(0, 0, 16, 16));
+        var tree = eye.Shown(0, closes);
+        tree.Draw(2, paints.Shade, Oval(-4, 3.6f, 2, 1.8f));
+        tree.Draw(2, paints.Shade, Oval(4.2f, -1.6f, 1.5f, 1.3f));
+        tree.Draw(2, paints.Shade, Oval(3.4f, 5, 1, 0.9f));
+        tree.Draw(4, paints.Fur, Ink.Shape([.. Curve(new(-30, -9, 0), new(-14, -7.4f, 0), new(-5, -5.2f, 0), new(0, -4.6f, 0), new(6, -5.4f, 0), new(15, -8, 0),
+            new(30, -9, 0)), new(30, -30, 0), new(-30, -30, 0)]));
+        tree.Draw(3, paints.Fur, Box(-0.3f, 0.3f, -6, -3));
+        var crown = tree.Part("Crown", new(0, -3.8f, 0)).Scales(new(0.72f, 1.08f, 1), Bar(5, 2));
         foreach (var side in Sides)
-            eye.Part("Lid", default).Answers(blinks, blink => (blink.move, blink.attack, blink.release) = (new(0, -high * side, 0), 0.08f, 0.3f))
-                .Draw(3, paints.Light, Ink.Shape([new(-30, 30 * side, 0), new(-30, 0, 0), .. Enumerable.Range(0, 61).Select(i => i / 30f - 1)
+            crown = crown.Part("Leans", default).Answers(Turns(side), lean => (lean.turn, lean.release) = (new(0, 0, -5 * side), 0.9f));
+        crown.Draw(3, paints.Fur, Ink.Shape(Twofold([.. Curve(new(0, -0.2f, 0), new(1.6f, 0.4f, 0), new(2.3f, 2.6f, 0), new(1.7f, 6, 0), new(0, 10.4f, 0))])));
+        var shut = eye.Shown(closes);
+        Watch(shut, 0.8f).Draw(2, paints.Fur, Lens(3.6f, 10));
+        foreach (var side in Sides)
+            shut.Part("Lid", default).Rises(closes, new(0, 5 * side, 0), 0.16f, Ease.OutCubic)
+                .Draw(3, paints.Fur, Ink.Shape([new(-30, 30 * side, 0), new(-30, 0, 0), .. Enumerable.Range(0, 61).Select(static i => i / 30f - 1)
                     .Select(share => new Vector3(half * share, high * side * (1 - share * share), 0)), new(30, 0, 0), new(30, 30 * side, 0)]));
     }
 
-    // The top of the head, with two large ears. Each ear turns to the line when the line turns to its side. For a bar, the ears make room for
-    // a kitten.
-    private void PrickTheEars()
+    // A cave with a hill before its entrance. Its stalactites turn white, and the cave bites.
+    private void BiteWithTheCave()
     {
-        const float flat = 20;
-        var page = Page(3);
-        page.Draw(0, paints.Light, Box(-60, 60, -30, 30));
-        Vector3 tip = new(4.5f, 9.3f, 0), middle = new(3.5f, 3.2f, 0);
-        Vector3[] edge = [new(0.6f, -1, 0), .. Curve(new(0.8f, 1.6f, 0), new(2, 5.4f, 0), tip),
-            .. Curve(tip, new(6, 5, 0), new(6.5f, 0.6f, 0), new(6.2f, -3, 0))];
-        foreach (var side in Sides)
-        {
-            Vector3 root = new(3.4f * side, 0, 0);
-            var ear = page.Part("Root", root).Part("Flat", default).Ticks(Bar(3, 2), 0.3f, 1, new(0, 0, -flat * side), Ease.OutBack)
-                .Part("Pricked", default).Ticks(Bar(3, 3), 0.3f, 1, new(0, 0, flat * side), Ease.OutBack)
-                .Part("Turns", default)
-                .Answers(Turns(side), turn => (turn.turn, turn.stretch, turn.release) = (new(0, 0, -9 * side), new(0.7f, 1.04f, 1), 0.9f))
-                .Part("Ear", -root);
-            ear.Draw(2, paints.Page, Side(edge));
-            ear.Draw(3, paints.Ink, Side([.. edge.Select(corner => middle + (corner - middle) * 0.72f)]));
-            foreach (var (i, (x, height)) in new[] { (1.6f, 3.6f), (2.7f, 4.6f), (3.9f, 3.4f) }.Index())
-                ear.Draw(4, paints.Page, Side([new(x - 0.6f, 0, 0), .. Curve(new(x - 0.4f, 1.4f, 0), new(x + 0.2f, 2.6f, 0), new(x + 1, height, 0)),
-                    new(x + 0.9f, 0, 0)]));
-
-            string Side(Vector3[] shape) => Ink.Shape([.. shape.Select(corner => corner with { X = corner.X * side })]);
-        }
-
-        page.Part("Kitten", new(-0.3f, 1.2f, 0)).Flows(Bar(3, 2), 0.3f, isUpwards: true, Ease.OutBack)
-            .Part("Hops", default).Answers(Taps(3), static hop => (hop.move, hop.release) = (new(0, 0.7f, 0), 0.4f))
-            .Sized(1.5f).Draw(1, paints.Ink, CrystalKitten.Shape);
-        page.Draw(5, paints.Page, Ink.Shape(Twofold([new(0, -14, 0), new(7.4f, -14, 0), .. Curve(new(8.4f, -8, 0), new(7.8f, -3.4f, 0), new(5.6f, -0.2f, 0),
-            new(2.6f, 1.3f, 0), new(0, 1.6f, 0))])));
-    }
-
-    // The nose and the whiskers twitch at each tap. In the second bar, the cat sticks out its tongue. In the third one, it licks its lips.
-    private void SniffAtTheLine()
-    {
-        var face = Page(4).Sized(0.92f, new(0, 6.6f, 0));
-        face.Part("Nose", default).Answers(Taps(4), static sniff => (sniff.move, sniff.release) = (new(0, 0.9f, 0), 0.45f)).Draw(4, paints.Light,
-            Blob(1, (-3.6f, 2.2f), (0, 2.7f), (3.6f, 2.2f), (3.9f, 0.7f), (1.4f, -1.8f), (0, -2.5f), (-1.4f, -1.8f), (-3.9f, 0.7f)));
-        face.Draw(3, paints.Ink, Box(-0.2f, 0.2f, -4.3f, 0));
-        var tongue = face.Part("Tongue", new(0, -4.4f, 0)).Flows(Bar(4, 2), 0.3f, isUpwards: true, Ease.OutBack)
-            .Part("Licks", default).Ticks(Bar(4, 3), 0.3f, 1, new(0, 0, 34), Ease.OutBack);
-        tongue.Draw(1, paints.Light, Blob(1, (-1.3f, 0.3f), (1.3f, 0.3f), (1.5f, -1.4f), (0.9f, -2.7f), (0, -3), (-0.9f, -2.7f), (-1.5f, -1.4f)));
-        tongue.Draw(2, paints.Ink, Ink.Stroke(new(0, 0, 0.16f), new(0, -1.8f, 0.04f)));
-        foreach (var side in Sides)
-        {
-            face.Draw(3, paints.Ink, Ink.Stroke(Curve(new(0, -4.2f, 0.4f), new(1.4f * side, -5, 0.42f), new(2.8f * side, -4.8f, 0.36f),
-                new(3.8f * side, -3.6f, 0.06f))));
-            foreach (var (i, end) in new[] { 3.4f, 0.4f, -2.6f }.Index())
-                face.Part("Whisker", new(3.3f * side, -1.4f - 0.6f * i, 0))
-                    .Answers(Taps(4), twitch => (twitch.turn, twitch.release) = (new(0, 0, 6 * side), 0.6f + 0.1f * i))
-                    .Draw(0, paints.Ink, Ink.Stroke(Curve(new(0, 0, 0.06f), new(1.6f * side, 0.2f * end + 0.2f, 0.3f),
-                        new(5 * side, 0.5f * end + 0.5f, 0.24f), new(13 * side, end, 0.03f))));
-        }
-    }
-
-    // A paw pats at the line with each tap. It shows its claws, and then scratches the page.
-    private void PatAtTheLine()
-    {
-        var (page, scratches) = (Page(5), Bar(5, 3));
-        foreach (var (i, length) in new[] { 13f, 16, 15.4f, 12 }.Index())
-        {
-            var x = 2.5f * i - 3.6f;
-            page.Part("Scratch", new(x, 9.4f - 0.5f * i, 0), new(0, 0, -6)).Flows(scratches + 0.03 * i, 0.2f, isUpwards: true, Ease.OutQuad)
-                .Draw(0, paints.Light, Ink.Stroke(Curve(new(0, 0, 0.1f), new(-0.3f, -0.25f * length, 1), new(-0.2f, -0.6f * length, 0.8f),
-                    new(0.2f, -length, 0.02f))));
-        }
-
-        var paw = page.Part("Paw", new(0, 2.7f, 0)).Leaves(scratches, new(-2, -34, 0), 0.3f)
-            .Part("Pats", default).Answers(Taps(5), static pat => (pat.move, pat.release) = (new(0, -1.3f, 0), 0.4f)).Sized(0.74f);
-        paw.Draw(2, paints.Shade, "-4.4,6 4.4,6 5,80 -5,80");
-        paw.Draw(2, paints.Shade, Oval(0, 6.4f, 12.6f, 11));
-        paw.Draw(3, paints.Light, Blob(1, (-3.6f, 8.4f), (-3.4f, 6.2f), (-1.4f, 4.5f), (0, 4.9f), (1.4f, 4.5f), (3.4f, 6.2f), (3.6f, 8.4f), (1.6f, 9),
-            (0, 8.5f), (-1.6f, 9)));
-        foreach (var (x, y, turn) in new[] { (-5f, 3.5f, -30f), (-1.9f, 1.2f, -9f), (1.9f, 1.2f, 9f), (5f, 3.5f, 30f) })
-        {
-            var toe = paw.Part("Toe", new(x, y, 0), new(0, 0, turn));
-            toe.Draw(2, paints.Shade, Oval(0, 0, 4.1f, 5.4f));
-            toe.Draw(3, paints.Light, Oval(0, 0.1f, 2.2f, 3));
-            toe.Part("Claw", default).Steps(new(0, -2.1f, 0), Bar(5, 2)).Draw(1, paints.Light, Ink.Shape([
-                .. Curve(new(-0.7f, 0, 0), new(-0.4f, -1.2f, 0), new(0.2f, -2.2f, 0)), .. Curve(new(0.2f, -2.2f, 0), new(0.6f, -1, 0), new(0.7f, 0, 0))]));
-        }
-    }
-
-    // The line runs into the mouth, which opens in two steps and then bites.
-    private void OpenTheMouth()
-    {
-        var page = Page(6);
+        var (page, bites) = (Page(6), Bar(6, 3));
+        page.Shown(0, bites).Draw(0, paints.Moon, Oval(1.6f, 4, 3, 3));
+        page.Part("Hill", default).Steps(new(0, 1, 0), Bar(6, 2)).Draw(1, paints.Pink, Oval(0, -9, 15, 15.6f));
         foreach (var isUpper in new[] { true, false })
         {
-            var jaw = page.Part("Jaw", new(0, isUpper ? 10 : -10, 0), new(0, 0, isUpper ? 0 : 180)).Part("Closed", new(0, -6, 0))
-                .Steps(new(0, 3, 0), Bar(6, 1), Bar(6, 2)).Steps(new(0, -2.4f, 0), Bar(6, 3));
-            jaw.Draw(1, paints.Ink, Ink.Shape([new(-20, 10, 0), new(-20, -9, 0), .. Enumerable.Range(-18, 37).Select(static x => new Vector3(x, Gum(x), 0)),
-                new(20, -9, 0), new(20, 10, 0)]));
+            var jaw = page.Part("Jaw", new(0, isUpper ? 8 : -8.4f, 0), new(0, 0, isUpper ? 0 : 180)).Steps(new(0, -1.9f, 0), bites);
+            jaw.Draw(4, paints.Fur, Ink.Shape([new(-24, 14, 0), new(-24, -9, 0), .. Enumerable.Range(-18, 37).Select(static x => new Vector3(x, Gum(x), 0)),
+                new(24, -9, 0), new(24, 14, 0)]));
             foreach (var side in Sides)
             {
-                AddTooth(jaw, side * (isUpper ? 3.7f : 4.6f), 1.7f, isUpper ? 8.4f : 6.4f);
-                AddTooth(jaw, side * 0.75f, 0.62f, 2);
-                foreach (var (x, length) in new[] { (8f, 3.6f), (11.2f, 3), (14, 2.2f) }) AddTooth(jaw, side * x, 1.4f, length);
+                AddTooth(jaw, side * 3.8f, 1.5f, isUpper ? 6.8f : 4.6f);
+                AddTooth(jaw, side * 0.8f, 0.7f, isUpper ? 2.4f : 1.4f);
+                foreach (var (x, length) in new[] { (7.4f, 3.4f), (10.4f, 2.8f), (13, 2) }) AddTooth(jaw, side * x, 1.3f, length);
             }
         }
 
-        void AddTooth(SceneObject jaw, float x, float half, float length) =>
-            jaw.Part("Tooth", new(x, Gum(x), 0)).Draw(0, paints.Light, Ink.Shape([new(-half, 2, 0), .. Curve(new(-half, 0.5f, 0),
-                new(-0.86f * half, -0.4f * length, 0), new(0, -length, 0), new(0.86f * half, -0.4f * length, 0), new(half, 0.5f, 0)), new(half, 2, 0)]));
+        void AddTooth(SceneObject jaw, float x, float half, float length)
+        {
+            var tooth = jaw.Part("Tooth", new(x, Gum(x), 0));
+            var outline = Ink.Shape([new(-half, 1, 0), .. Curve(new(-half, 0.3f, 0), new(-0.8f * half, -0.4f * length, 0), new(0, -length, 0),
+                new(0.8f * half, -0.4f * length, 0), new(half, 0.3f, 0)), new(half, 1, 0)]);
+            tooth.Draw(2, paints.Fur, outline);
+            tooth.Shown(bites).Draw(3, paints.Moon, outline);
+        }
 
         // Returns the height of the gums, which bend towards the corners of the mouth.
         static float Gum(float x) => 0.6f - 0.028f * x * x;
     }
 
-    // The cat from behind. Its tail with dark rings lies on its back, and lashes to the side to which the line turns. With each bar, it changes sides.
-    private void SwayTheTail()
+    // A wooded mountain bristles, and then stands up. It is the cat, which arches its back above the path.
+    private void ArchTheMountain()
     {
-        var page = Page(7);
-        Vector3 ear = new(3.2f, 9.4f, 0);
-        page.Draw(0, paints.Shade, Ink.Shape(Twofold([new(0, -14, 0), new(7.4f, -14, 0),
-            .. Curve(new(7.6f, -9, 0), new(6.4f, -3.4f, 0), new(4, 1, 0), new(2.7f, 2.6f, 0)),
-            .. Curve(new(2.7f, 2.6f, 0), new(3.5f, 4, 0), new(3.5f, 6, 0), ear), .. Curve(ear, new(2, 8, 0), new(1, 7.4f, 0), new(0, 7.3f, 0))])));
-        var tail = page.Part("Tail", new(0, -10, 0)).Scales(new(-1, 1, 1), Bar(7, 2), Bar(7, 3)).Sized(0.9f);
-        foreach (var side in Sides)
-            tail = tail.Part("Lashes", default).Answers(Turns(side), lash => (lash.turn, lash.release) = (new(0, 0, -7 * side), 0.8f));
-        var spine = Curve(new(-1.4f, -3, 3.4f), new(2.6f, 1.6f, 3.2f), new(4, 6.4f, 3), new(2.4f, 10.4f, 2.8f), new(2, 14, 2.6f),
-            new(4, 16.2f, 2.4f), new(6, 15, 2));
-        tail.Draw(1, paints.Light, Ink.Stroke(spine));
-        tail.Draw(1, paints.Light, Oval(spine[^1].X, spine[^1].Y, spine[^1].Z, spine[^1].Z));
-        for (var i = 30; i < spine.Length - 20; i += 18)
-            tail.Draw(2, paints.Page, Ink.Stroke([.. spine.Skip(i).Take(7).Select(static place => place with { Z = 1.1f * place.Z })]));
+        var (page, bristles, arches) = (Page(7), Bar(7, 2), Bar(7, 3));
+        page.Draw(0, paints.Shade, Ink.Shape([new(-30, -20, 0), new(-30, 1, 0), .. Curve(new(-18, 2, 0), new(-11, 5, 0), new(-6, 3, 0), new(2, 5, 0), new(8, 2.4f, 0),
+            new(14, 5, 0), new(22, 2, 0)), new(30, 1, 0), new(30, -20, 0)]));
+        Vector3[] back = [new(-4.7f, 1, 0), new(-3.2f, 4.6f, 0), new(-0.6f, 6.4f, 0), new(2, 5, 0), new(3.6f, 2, 0)];
+        var (mountain, cat) = (page.Shown(0, arches), page.Shown(arches));
+        mountain.Draw(2, paints.Fur, Ink.Shape([new(-30, -20, 0), .. Curve([new(-30, -9, 0), new(-16, -7, 0), new(-9, -4, 0), .. back, new(8, -4, 0), new(16, -7.4f, 0),
+            new(30, -9, 0)]), new(30, -20, 0)]));
+        cat.Draw(2, paints.Fur, Ink.Shape([.. Curve([new(-5.2f, -7.4f, 0), new(-4.8f, -5, 0), new(-5.2f, -2, 0), .. back, new(4.3f, -1.6f, 0), new(4.3f, -5, 0), new(4.4f, -7.4f, 0)]),
+            .. Curve(new(2.2f, -7.6f, 0), new(2.5f, -5.4f, 0), new(2.2f, -2, 0), new(1, 0.6f, 0), new(-0.6f, 1.4f, 0), new(-2.2f, 0.2f, 0), new(-3, -2.6f, 0),
+            new(-3, -5.4f, 0), new(-2.7f, -7.6f, 0))]));
+        var ridge = Curve(back);
+        for (var i = 6; i < ridge.Length - 6; i += 8)
+        {
+            var (place, along) = (new Vector2(ridge[i].X, ridge[i].Y), ridge[i + 1] - ridge[i - 1]);
+            mountain.Part("Tree", new(place, 0)).Scales(new(1.1f, 1.7f, 1), bristles).Draw(1, paints.Fur, "-0.5,-0.8 0.5,-0.8 0,1.2");
+            cat.DrawAt(1, paints.Fur, "-0.5,-0.5 0.5,-0.5 0,1.4", place, 1, MathF.Atan2(along.Y, along.X) / Maths.Radians);
+        }
+
+        var tail = Curve(new(-4, 0, 1.7f), new(-4.9f, 3, 1.6f), new(-4.5f, 6, 1.5f), new(-4.7f, 8.4f, 1.3f));
+        cat.Draw(2, paints.Fur, Ink.Stroke(tail));
+        AddTip(cat, 3, tail);
+        AddStars(page, 3, (-1.4f, 3.8f, 0.3f), (0.6f, 4.6f, 0.2f), (-3.9f, -1.4f, 0.24f), (-4, -5, 0.2f), (3.4f, -4.4f, 0.24f));
+        AddHead(cat.Part("Head", new(3.1f, 1, 0)).Sized(0.46f, default, -6), 4, paints.Shade);
     }
 
-    // The head of the cat looks in from the right edge and comes nearer. At the end, it fills an upright window.
-    private void LookIn()
+    // Six shooting stars fly apart. A nose appears between them, and they are whiskers.
+    private void ShootTheWhiskers()
     {
-        var head = Page(8).Part("Head", new(18.1f, 3.6f, 0)).Steps(new(-8, 0, 0), Bar(8, 1)).Steps(new(-3.6f, 0, 0), Bar(8, 2), Bar(8, 3));
-        Vector3 ear = new(8.6f, 11, 0);
-        head.Draw(0, paints.Light, Ink.Shape(Twofold([.. Curve(new(0, -7.4f, 0), new(3.5f, -7.2f, 0), new(7.5f, -5.8f, 0), new(9.7f, -3.2f, 0), new(10, 0, 0),
-            new(9.4f, 3, 0), new(9.2f, 7, 0), ear), .. Curve(ear, new(6.1f, 8.8f, 0), new(4.1f, 6.8f, 0), new(0, 6.4f, 0))])));
-        head.Draw(1, paints.Page, Blob(1, (-1.2f, -2), (0, -1.8f), (1.2f, -2), (0, -3.2f)));
+        var (page, sniffs) = (Page(8), Bar(8, 3));
+        AddStars(page, 0, (-3.9f, 8.8f, 0.24f), (0.2f, 9.2f, 0.2f), (4.4f, 7.6f, 0.3f), (8, 9, 0.2f), (-9, 8, 0.3f), (14, 7.6f, 0.24f), (-15, 6, 0.2f));
+        page.Draw(1, paints.Shade, Ink.Shape(Twofold([new(0, -14, 0), new(24, -14, 0), new(24, -9, 0),
+            .. Curve(new(16, -8, 0), new(9, -4.8f, 0), new(5, -1.6f, 0), new(0, -0.6f, 0))])));
+        foreach (var side in Sides)
+            foreach (var (i, end) in new[] { 5f, 0.6f, -3.4f }.Index())
+            {
+                var streak = page.Part("Star", new((1.9f + 0.3f * i) * side, 4.4f - 1.3f * i, 0))
+                    .Answers(Taps(8), twitch => (twitch.turn, twitch.release) = (new(0, 0, 5 * side), 0.6f + 0.1f * i));
+                streak.Draw(3, paints.Moon, Ink.Stroke(Curve(new(0, 0, 0.4f), new(1.6f * side, 0.2f * end, 0.4f), new(5 * side, 0.55f * end, 0.3f),
+                    new(13 * side, end, 0.03f))));
+                streak.Shown(0, sniffs).DrawAt(4, paints.Moon, ShootingStar, default, 0.95f, 20 * i * side);
+                streak.Shown(sniffs).Draw(4, paints.Moon, Oval(0, 0, 0.6f, 0.6f));
+            }
+
+        var face = page.Shown(sniffs);
+        face.Part("Nose", default).Answers(Taps(8), static sniff => (sniff.move, sniff.release) = (new(0, 0.6f, 0), 0.45f)).Draw(5, paints.Pink,
+            Blob(1, (-2.6f, 7.6f), (0, 8), (2.6f, 7.6f), (2.7f, 6.6f), (1, 4.9f), (0, 4.4f), (-1, 4.9f), (-2.7f, 6.6f)));
+        face.Draw(4, paints.Moon, Box(-0.14f, 0.14f, 1.2f, 5));
+        foreach (var side in Sides)
+            face.Draw(4, paints.Moon, Ink.Stroke(Curve(new(0, 1.3f, 0.28f), new(1.2f * side, 0.5f, 0.34f), new(2.6f * side, 0.5f, 0.3f), new(3.7f * side, 1.5f, 0.05f))));
+    }
+
+    // Two trees stand beside the path. A head comes down between them, and they are legs.
+    private void StandAmongTheTrees()
+    {
+        var (page, looks) = (Page(9), Bar(9, 3));
+        foreach (var (x, width) in new[] { (-14.6f, 1.6f), (-10.4f, 2.2f), (-1.4f, 0.9f), (1.9f, 0.7f), (9.8f, 1.8f), (13.4f, 2.4f), (16.6f, 1.4f) })
+            page.Draw(0, paints.Shade, Box(x - width / 2, x + width / 2, -4.6f, 20));
+        page.Draw(1, paints.Shade, Ink.Shape([new(-30, -20, 0), new(-30, -4, 0), .. Curve(new(-18, -4.6f, 0), new(-6, -4, 0), new(4, -4.8f, 0), new(18, -4, 0)),
+            new(30, -4, 0), new(30, -20, 0)]));
         foreach (var side in Sides)
         {
-            head.Draw(1, paints.Page, Ink.Stroke(Curve(new(0, -3, 0.3f), new(0.8f * side, -4.4f, 0.3f), new(2.2f * side, -4.4f, 0.26f),
-                new(3 * side, -3.5f, 0.04f))));
-            var eye = head.Part("Eye", new(5.9f * side, 1, 0));
-            eye.Draw(1, paints.Page, Oval(0, 0, 4.4f, 4.4f));
-            Watch(eye, 0.7f).Draw(2, paints.Light, Lens(1.9f, 4));
+            page.Draw(2, paints.Fur, Ink.Shape([.. Curve(new(2.5f * side, 12, 0), new(2.8f * side, 4, 0), new(2.8f * side, -2, 0), new(2.5f * side, -5, 0),
+                new(2 * side, -6.6f, 0), new(2.4f * side, -7.3f, 0)), .. Curve(new(5 * side, -7.3f, 0), new(5.3f * side, -6.6f, 0),
+                new(4.9f * side, -4.6f, 0), new(4.7f * side, -1, 0), new(4.8f * side, 5, 0), new(5.4f * side, 12, 0))]));
+            foreach (var x in new[] { 3.1f, 4.2f })
+                page.Shown(looks).Draw(3, paints.Shade, Ink.Stroke(new(x * side, -7.4f, 0.24f), new(x * side, -6, 0.04f)));
         }
+
+        AddStars(page, 3, (-3.8f, 3.4f, 0.3f), (3.7f, 1, 0.3f), (-3.7f, -2, 0.24f), (3.9f, -4, 0.2f), (4, 7.9f, 0.2f), (-1.4f, 9.2f, 0.26f));
+        var crowns = page.Shown(0, looks);
+        foreach (var (x, y) in new[] { (-7f, 8f), (-4.6f, 6.6f), (-1.6f, 7.8f), (1.4f, 8.4f), (4.2f, 6.4f), (7, 7.8f) }) crowns.Draw(2, paints.Fur, Oval(x, y, 4.4f, 4));
+        crowns.Draw(2, paints.Fur, Box(-8, 8, 8, 20));
+        page.Shown(looks).Draw(2, paints.Fur, Ink.Shape([new(-5.4f, 20, 0), .. Curve(new(-5.4f, 8, 0), new(-3, 7.2f, 0), new(0, 7, 0), new(3, 7.2f, 0), new(5.4f, 8, 0)), new(5.4f, 20, 0)]));
+        var head = page.Shown(looks).Part("Head", new(0, 2.4f, 0)).Rises(looks, new(0, 6, 0), 0.16f, Ease.OutCubic);
+        AddHead(head.Sized(0.74f), 4, paints.Page);
     }
 
-    // The cat is a shadow behind a hill. It comes nearer in two steps and then opens its eyes.
-    private void CastTheShadow()
+    // The whole cat sits before the dawn. When the line arrives, it opens its other eye, which is the sun. In the light of day, it closes the moon.
+    private void OpenTheSun()
     {
-        const float size = 0.6f, nearer = 1.5f;
-        var shadow = Page(9).Part("Shadow", new(0, -1.2f, 0)).Steps(new(0, -4.6f, 0), Bar(9, 2), Bar(9, 3))
-            .Scales(new(nearer, nearer, 1), Bar(9, 2), Bar(9, 3)).Sized(size);
-        shadow.Draw(0, paints.Shade, Box(-60, 60, -24, -1.9f));
-        shadow.Draw(0, paints.Shade, Ink.Shape(Twofold([new(9, -2, 0), .. Curve(new(7.4f, 0, 0), new(5.4f, 3.4f, 0), new(3.7f, 5.4f, 0), new(3.5f, 7, 0),
-            new(3.6f, 8.8f, 0)), new(3.2f, 12.4f, 0), .. Curve(new(1.4f, 10.9f, 0), new(0.7f, 10.7f, 0), new(0, 10.7f, 0))])));
-        foreach (var side in Sides)
-        {
-            var eye = shadow.Part("Opens", new(1.6f * side, 9.2f, 0)).Flows(Bar(9, 3), 0.25f, isUpwards: true, Ease.OutBack).Part("Eye", default);
-            eye.Transform.LocalScale = new(0.3f, 0.3f, 1);
-            eye.Draw(1, paints.Light, Blob(side, Almond));
-            eye.Draw(2, paints.Shade, Lens(1.6f, 4));
-        }
-    }
-
-    // The whole cat sits in daylight. It wears a collar, and the path is its leash.
-    private void SitInDaylight()
-    {
-        var (cat, sway) = (Page(10, LastPage).Part("Cat", default), 2.5f * course.Beat);
+        var (end, sway) = (course.Song.End, 2.5f * course.Beat);
+        var page = Page(10, LastPage);
+        page.Shown(Bar(10, 2)).Draw(0, paints.Dawn, Box(-60, 60, -24, 24));
+        page.Shown(end).Draw(1, paints.Day, Box(-60, 60, -24, 24));
+        page.Draw(2, paints.Shade, Ink.Shape([new(-30, -20, 0), new(-30, -4, 0), .. Curve(new(-18, -4.4f, 0), new(-9, -5.6f, 0), new(0, -5, 0), new(9, -5.8f, 0), new(18, -4.2f, 0)),
+            new(30, -4, 0), new(30, -20, 0)]));
+        AddFirs(page, 3, (-5.1f, -5.6f, 0.34f), (-5.5f, -5.8f, 0.26f), (-8, -5.7f, 0.5f), (-9, -5.9f, 0.36f), (-13, -5.2f, 0.44f), (10.6f, -5.7f, 0.46f), (14, -5, 0.36f),
+            (15, -4.9f, 0.5f));
+        var cat = page.Part("Cat", default);
         var tail = cat.Part("Tail", new(3, -6.6f, 0)).Sways(course.Phrase(10), sway, 6, new(0, 0, 4));
-        tail.Draw(1, paints.Light, Ink.Stroke(Curve(new(-1, 0.2f, 1.6f), new(2.4f, 0.1f, 1.6f), new(4.4f, 1.8f, 1.5f), new(4.2f, 4.6f, 1.4f), new(5.2f, 7, 1.2f),
-            new(7, 7.6f, 0.3f))));
-        var body = Twofold([new(0, -7.4f, 0), .. Curve(new(3.2f, -7.4f, 0), new(4.2f, -7.1f, 0), new(4.7f, -6, 0), new(4.4f, -3.6f, 0), new(3.2f, -0.6f, 0),
-            new(2.6f, 2, 0)), new(0, 2, 0)]);
-        Vector3 ear = new(4.8f, 9.7f, 0);
-        var head = Twofold([.. Curve(new(0, -0.6f, 0), new(2.4f, -0.1f, 0), new(4.3f, 1.5f, 0), new(5, 3.6f, 0), new(4.9f, 6, 0), ear),
-            .. Curve(ear, new(3.3f, 8.3f, 0), new(2, 7.3f, 0), new(0, 7, 0))]);
-        foreach (var part in new[] { body, head }) cat.Draw(0, paints.Shade, Ink.Shape([.. part.Select(Fall)]));
-        cat.Draw(1, paints.Light, Ink.Shape(body));
-        cat.Draw(2, paints.Ink, Ink.Stroke(Curve(new(-3.2f, -0.2f, 0.8f), new(-1.8f, -1, 0.8f), new(0, -1.3f, 0.8f), new(1.8f, -1, 0.8f),
-            new(3.2f, -0.2f, 0.8f))));
-        cat.Draw(3, paints.Eye, Oval(-0.2f, -2, 1.2f, 1.2f));
-        foreach (var side in Sides)
-        {
-            cat.Draw(2, paints.Light, Oval(1.9f * side, -7.2f, 3.6f, 1.8f));
-            foreach (var x in new[] { 1.4f, 2.4f }) cat.Draw(3, paints.Page, Ink.Stroke(new(x * side, -8, 0.16f), new(x * side, -7, 0.04f)));
-        }
-
-        AddHead(cat.Part("Head", default).Sways(course.Phrase(10), sway, 6, new(0, 0, 2)), Ink.Shape(head));
-
-        // Returns where the shadow of a corner falls on the ground beside the cat.
-        static Vector3 Fall(Vector3 corner)
-        {
-            const float ground = -7.2f;
-            var height = corner.Y - ground;
-            return new(corner.X + 0.9f * height, ground + 0.16f * height, 0);
-        }
+        var spine = Curve(new(-1, 0.2f, 1.8f), new(2.4f, 0.1f, 1.8f), new(4.4f, 1.8f, 1.7f), new(4.2f, 4.6f, 1.6f), new(5.2f, 7, 1.5f), new(7, 7.6f, 1.2f));
+        tail.Draw(3, paints.Fur, Ink.Stroke(spine));
+        AddTip(tail, 4, spine);
+        cat.Draw(3, paints.Fur, Ink.Shape(Twofold([new(0, -7.8f, 0), .. Curve(new(3.2f, -7.8f, 0), new(4.4f, -7.5f, 0), new(4.9f, -6.2f, 0), new(4.5f, -3.6f, 0),
+            new(3.2f, -0.6f, 0), new(2.6f, 2, 0)), new(0, 2, 0)])));
+        AddStars(cat, 4, (-3, -3.6f, 0.3f), (2.9f, -4.6f, 0.24f), (-3.6f, -6.2f, 0.2f), (1.6f, -2.8f, 0.18f), (3.7f, -6.4f, 0.26f));
+        foreach (var x in new[] { -2.6f, -1.5f, 1.5f, 2.6f }) cat.Draw(4, paints.Moon, Ink.Stroke(new(x, -7.8f, 0.16f), new(x, -6.7f, 0.03f)));
+        cat.Shown(end + 1).Draw(4, paints.Ink, Box(-0.5f, -0.1f, -2.4f, -0.8f));
+        AddHead(cat.Part("Head", new(0, 4.3f, 0)).Sways(course.Phrase(10), sway, 6, new(0, 0, 2)), 6, paints.Page, end);
+        cat.Draw(5, paints.Ink, Ink.Stroke(Curve(new(-3.2f, -0.2f, 0.8f), new(-1.8f, -1, 0.8f), new(0, -1.3f, 0.8f), new(1.8f, -1, 0.8f), new(3.2f, -0.2f, 0.8f))));
     }
 
-    // Adds the head of the whole cat. Its mouth opens in two steps. It closes its eyes when the line arrives.
-    private void AddHead(SceneObject head, string outline)
+    // Adds the head of the cat, which is 10 units wide. At the time `opens`, the closed eye opens, and two beats later, the other one closes.
+    private void AddHead(SceneObject head, int layer, Material edge, double opens = double.MaxValue)
     {
-        head.Draw(3, paints.Light, outline);
-        head.Draw(4, paints.Ink, Blob(1, (-0.7f, 4), (0, 4.1f), (0.7f, 4), (0, 3.2f)));
-        var mouth = head.Part("Mouth", new(0, 2.9f, 0)).Scales(new(1, 1.5f, 1), Bar(10, 2), Bar(10, 3)).Part("Closed", default);
-        mouth.Transform.LocalScale = new(1, 0.44f, 1);
-        mouth.Draw(4, paints.Ink, Ink.Shape(Twofold([.. Curve(new(0, -2.9f, 0), new(1.5f, -2.4f, 0), new(2.6f, -0.9f, 0), new(3.1f, 0.5f, 0)),
-            .. Curve(new(3.1f, 0.5f, 0), new(2.2f, -0.2f, 0), new(1, -0.3f, 0), new(0, 0.3f, 0))])));
+        Vector3 ear = new(4.9f, 5.6f, 0);
+        var outline = Twofold([.. Curve(new(0, -4.7f, 0), new(2.6f, -4.3f, 0), new(4.6f, -2.7f, 0), new(5.2f, -0.4f, 0), new(5, 2, 0), ear),
+            .. Curve(ear, new(3.4f, 4.2f, 0), new(2, 3.3f, 0), new(0, 3, 0))]);
+        if (opens == double.MaxValue) head.Draw(layer, edge, Ink.Shape(Widened([.. outline.Select(static corner => new Vector2(corner.X, corner.Y))], 0.3f)));
+        head.Draw(layer + 1, paints.Fur, Ink.Shape(outline));
         foreach (var side in Sides)
+            head.Draw(layer + 2, paints.Pink, Ink.Shape([new Vector3(4.4f * side, 4.5f, 0), new(4.4f * side, 2.6f, 0), new(3 * side, 3.1f, 0)]));
+        head.Draw(layer + 2, paints.Pink, Blob(1, (-0.9f, -1.2f), (0, -1.05f), (0.9f, -1.2f), (0, -2.2f)));
+        foreach (var side in Sides)
+            head.Draw(layer + 2, paints.Moon, Ink.Stroke(Curve(new(0, -2.2f, 0.16f), new(0.5f * side, -3, 0.2f), new(1.4f * side, -3, 0.18f), new(2 * side, -2.4f, 0.04f))));
+        AddStars(head, layer + 2, (0, 1.9f, 0.3f), (-3.9f, -2, 0.16f), (3.6f, -2.3f, 0.2f));
+        Vector3 moon = new(-2.5f, 0.4f, 0), sun = moon with { X = 2.5f };
+        if (opens == double.MaxValue)
         {
-            mouth.Draw(5, paints.Shine, Ink.Shape([.. Curve(new(1.1f * side, -0.4f, 0), new(1.3f * side, -1.2f, 0), new(1.7f * side, -2, 0)),
-                .. Curve(new(1.7f * side, -2, 0), new(2.1f * side, -1.1f, 0), new(2.2f * side, -0.2f, 0))]));
-            var eye = head.Part("Eye", new(2.4f * side, 5.2f, 0));
-            var open = eye.Part("Closes", default).Shrinks(course.Song.End, new(1, 0.05f, 1), 0.2f).Part("Open", default);
-            open.Transform.LocalScale = new(0.48f, 0.48f, 1);
-            open.Draw(4, paints.Eye, Blob(side, Almond));
-            Watch(open, 0.8f).Draw(5, paints.Light, Lens(1.7f, 4.4f));
-            eye.Part("Closed", default).Grows(course.Song.End + 0.1, 0.15f)
-                .Draw(4, paints.Eye, Ink.Stroke(Curve(new(-1.7f, -0.4f, 0.05f), new(0, 0.7f, 0.5f), new(1.7f, -0.4f, 0.05f))));
+            AddMoonEye(head, layer + 2, moon, 3.4f, 0);
+            AddClosedEye(head, layer + 2, sun, 3.2f);
+            return;
         }
+
+        var shuts = opens + 2 * course.Beat;
+        AddMoonEye(head.Shown(0, shuts), layer + 2, moon, 3.4f, 0);
+        AddClosedEye(head.Shown(shuts), layer + 2, moon, 3.2f);
+        AddClosedEye(head.Shown(0, opens), layer + 2, sun, 3.2f);
+        var open = head.Part("Sun", sun).Grows(opens, 0.16f);
+        for (var i = 0; i < 12; i++) open.DrawAt(layer + 2, paints.Sun, "-0.36,1.5 0.36,1.5 0,2.5", default, 1, 30 * i);
+        open.Draw(layer + 3, paints.Sun, Oval(0, 0, 3.4f, 3.4f));
+        open.Draw(layer + 4, paints.Fur, Lens(1.1f, 3.1f));
+    }
+
+    // Adds a moon that gets a pupil at the time `wakes`.
+    private void AddMoonEye(SceneObject part, int layer, Vector3 place, float size, double wakes)
+    {
+        var eye = part.Part("Moon", place);
+        eye.Draw(layer, paints.Moon, Oval(0, 0, size, size));
+        Watch(eye.Shown(wakes), 0.12f * size).Draw(layer + 1, paints.Fur, Lens(0.34f * size, 0.92f * size));
+    }
+
+    private void AddClosedEye(SceneObject part, int layer, Vector3 place, float width) =>
+        part.Part("Closed", place).Draw(layer, paints.Moon, Ink.Stroke(Curve(new(-0.5f * width, 0.12f * width, 0.02f), new(-0.26f * width, -0.1f * width, 0.09f * width),
+            new(0, -0.17f * width, 0.11f * width), new(0.26f * width, -0.1f * width, 0.09f * width), new(0.5f * width, 0.12f * width, 0.02f))));
+
+    private void AddFirs(SceneObject part, int layer, params ReadOnlySpan<(float X, float Y, float Size)> firs)
+    {
+        foreach (var (x, y, size) in firs) part.DrawAt(layer, paints.Fur, "-0.7,0 0.7,0 0.3,0.8 0.55,0.8 0,2.4 -0.55,0.8 -0.3,0.8", new(x, y), size, 0);
+    }
+
+    // Adds the white tip of a tail.
+    private void AddTip(SceneObject tail, int layer, Vector3[] spine)
+    {
+        tail.Draw(layer, paints.Moon, Ink.Stroke([.. spine.Skip(spine.Length * 5 / 6).Select(static place => place with { Z = place.Z + 0.04f })]));
+        tail.Draw(layer, paints.Moon, Oval(spine[^1].X, spine[^1].Y, spine[^1].Z, spine[^1].Z));
+    }
+
+    private void AddStars(SceneObject part, int layer, params ReadOnlySpan<(float X, float Y, float Size)> stars)
+    {
+        foreach (var (x, y, size) in stars) part.DrawAt(layer, paints.Moon, Star, new(x, y), size, 0);
     }
 
     // Returns a part that moves by `by` to the side to which the line turns.

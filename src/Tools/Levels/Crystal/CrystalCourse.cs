@@ -4,7 +4,10 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>A dark cave that is a great cat. Each phrase shows one part of the cat, and only the last one shows all of it, in daylight.</summary>
+/// <summary>
+/// The night is a cat that sleeps with one eye open, which is the moon. Each phrase shows a landscape that turns out to be a part of the cat. At the end, it
+/// opens its other eye, which is the sun. The path is a red thread that kittens follow.
+/// </summary>
 internal sealed partial class CrystalCourse
 {
     // Seconds in which the camera turns to a new view.
@@ -28,16 +31,16 @@ internal sealed partial class CrystalCourse
         LayPath();
         foreach (var (i, look) in paints.Phrases.Index()) course.Wear(look, Appears(i + 1), Pages.Cut);
         TurnTheView();
-        OpenTheEyes();
-        NarrowThePupil();
+        WakeTheMoon();
         PrickTheEars();
-        SniffAtTheLine();
-        PatAtTheLine();
-        OpenTheMouth();
-        SwayTheTail();
-        LookIn();
-        CastTheShadow();
-        SitInDaylight();
+        RaiseTheRiver();
+        ScratchTheSky();
+        LookThroughTheTree();
+        BiteWithTheCave();
+        ArchTheMountain();
+        ShootTheWhiskers();
+        StandAmongTheTrees();
+        OpenTheSun();
         SeatKittens();
     }
 
@@ -82,9 +85,7 @@ internal sealed partial class CrystalCourse
     private void Seat(double tap, Spot spot)
     {
         var phrase = course.PhraseAt(tap - 0.01);
-        // On the dark pages with little else on them, and on the dark fur of the last page, the kitten is as bright as the eyes of the cat.
-        var fur = phrase is 1 or 9 or 10 ? paints.Eye : paints.Ink;
-        var kitten = CrystalKitten.Build(Math.Max(tap - Lead, Appears(phrase)), tap, course.PageEnd(phrase), course.ViewAt(course.PhraseEnd(phrase) - 1), fur);
+        var kitten = CrystalKitten.Build(Math.Max(tap - Lead, Appears(phrase)), tap, course.PageEnd(phrase), course.ViewAt(course.PhraseEnd(phrase) - 1), paints.Ink);
         course.Put(kitten, spot.Up(-course.Depth));
     }
 }

@@ -5,7 +5,7 @@ using static Segno.Tools.Outlines;
 
 namespace Segno.Tools;
 
-/// <summary>The model of the crystal level in the menu: the head of a dark cat with bright eyes, and a kitten between its ears.</summary>
+/// <summary>The model of the crystal level in the menu: the head of a dark cat with one eye open, and a kitten.</summary>
 internal static class CrystalModel
 {
     private static readonly string Head = Ink.Shape(Twofold([.. Ink.Round(new(0, -2.6f, 0), new(1.3f, -2.4f, 0), new(2.6f, -1.4f, 0), new(2.9f, 0.1f, 0), new(2.6f, 1.4f, 0)),
@@ -14,17 +14,14 @@ internal static class CrystalModel
     public static void Build(MenuModel model)
     {
         const float size = 0.3f;
-        var (fur, light) = (model.Paint("#262A5C"), model.Paint("#FFD43B", Shaders.Unlit));
+        var (fur, light) = (model.Paint("#262A5C"), model.Paint("#E9F7B4", Shaders.Unlit));
         // The chin points to the viewer.
         var head = model.Parts.Part("Head", default, new(0, -45, 0));
         head.Sheet(Head, new(0, -0.7f, 0), 1, 0.7f, fur);
-        foreach (var side in new[] { -1, 1 })
-        {
-            head.Sheet(Blob(side, CrystalCourse.Almond), new(1.35f * side, 0, 0.6f), size, 0.04f, light);
-            head.Sheet(Lens(1.7f, 4), new(1.35f * side, 0.04f, 0.6f), size, 0.04f, fur);
-        }
-
-        model.AddWay("#5A66D8", new(-1.2f, 0, -1.9f), new(0.3f, 0, -1.9f), new(0.3f, 0, -0.7f), new(1.8f, 0, -0.7f), new(1.8f, 0, 0.9f));
+        head.Sheet(Oval(0, 0, 6, 6), new(-1.3f, 0, 0.6f), size, 0.04f, light);
+        head.Sheet(Lens(2, 5.4f), new(-1.3f, 0.04f, 0.6f), size, 0.04f, fur);
+        head.Sheet(Ink.Stroke(Curve(new(-2.8f, 0.6f, 0.1f), new(0, -0.9f, 0.8f), new(2.8f, 0.6f, 0.1f))), new(1.3f, 0, 0.6f), size, 0.04f, light);
+        model.AddWay("#FF4338", new(-1.2f, 0, -1.9f), new(0.3f, 0, -1.9f), new(0.3f, 0, -0.7f), new(1.8f, 0, -0.7f), new(1.8f, 0, 0.9f));
         var kitten = model.Parts.Part("Kitten", new(-1.4f, 0, 1.4f), new(0, -45, 0));
         kitten.Board(CrystalKitten.Shape, default, 0.5f, 0.5f, 0.1f, light);
         model.Dance(0.35f, kitten);

@@ -3,48 +3,47 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>The colours of the crystal level. Each phrase has three: the page, the path and one accent.</summary>
+/// <summary>The colours of the crystal level. The cat and the red path keep theirs, and each phrase has another sky.</summary>
 internal sealed class CrystalPaints : Paints
 {
-    // Part of the page's brightness that is left in a shadow at night.
-    private const float Dusk = 0.36f;
+    private const string Night = "20216B", Thread = "FF4338", Moonlight = "E9F7B4", Blush = "FFBAD2";
 
     public CrystalPaints()
     {
-        Page = Own("Page", static look => look.Ground, Shaders.Far);
+        Page = Own("Page", static look => look.Air, Shaders.Far);
         Ink = Own("Ink", static look => look.Path, Shaders.Far);
-        Light = Own("Light", static look => look.Accent, Shaders.Far);
-        Shade = Own("Shade", static look => look.Ground * Dusk, Shaders.Far);
+        Shade = Own("Shade", static look => look.Accent, Shaders.Far);
     }
 
-    /// <summary>Flat materials in the colours of the page (`Page`), the path (`Ink`) and the accent (`Light`), and of a shadow on the page (`Shade`).</summary>
+    /// <summary>Flat materials in the colours of the page (`Page`), the path (`Ink`) and the land on the page (`Shade`).</summary>
     public Material Page { get; }
     public Material Ink { get; }
-    public Material Light { get; }
     public Material Shade { get; }
 
-    /// <summary>Materials that keep their colours on all pages: the yellow eyes, the ring around a pupil, and the white of teeth and reflections.</summary>
-    public Material Eye { get; } = Own("Eye", "#FFD43B");
-    public Material Iris { get; } = Own("Iris", "#FF9A1E");
-    public Material Shine { get; } = Own("Shine", "#FFF3E4");
+    /// <summary>Materials that keep their colours on all pages.</summary>
+    public Material Fur { get; } = Own("Fur", Night);
+    public Material Moon { get; } = Own("Moon", Moonlight);
+    public Material Sun { get; } = Own("Sun", "FF8A1F");
+    public Material Pink { get; } = Own("Pink", Blush);
+    public Material Dawn { get; } = Own("Dawn", "F2A0C8");
+    public Material Day { get; } = Own("Day", "8AD2FF");
 
     public IReadOnlyList<ColorSet> Phrases =>
     [
-        Write("12132B", "4A55C4", "FFD43B"),
-        Write("FFC61E", "C22A1E", "16131F"),
-        Write("2A0F2E", "C0305A", "FF9FB2"),
-        Write("F3EEE2", "1C1A24", "FF5B45"),
-        Write("0E3A3C", "E0563A", "FFD9C0"),
-        Write("E5342A", "17101A", "FFF3E4"),
-        Write("14301F", "FF5C97", "BFF0A8", (Shade, "235C3D")),
-        Write("FF8A3C", "8A2BC0", "180F22"),
-        Write("1B2A7A", "6F86FF", "FFD43B"),
-        Write("8FD8F4", "E5342A", "17101A", (Shade, "56B6E2")),
+        Write(Night, "4346B8", "4346B8"),
+        Write("B98AF0", "4A3FB0", Night),
+        Write("3FA860", "A6E3B0", Night),
+        Write("B4CCFF", "7F9CE8", "B4CCFF"),
+        Write(Night, "CFE292", Night),
+        Write("8C9BFF", "6F7CE0", Blush),
+        Write("BBA4EE", "E2D6FB", "E2D6FB"),
+        Write(Night, "3A3CA6", "3A3CA6"),
+        Write("8FA6DE", "C6D5FB", "C6D5FB"),
+        Write("8A7BE8", "D6CEFF", Night),
     ];
 
-    // The air has the colour of the page, so that no horizon is visible.
-    private ColorSet Write(string page, string path, string accent, params ReadOnlySpan<(Material Material, string Color)> others) =>
-        Look($"{page} {path} {page} {accent}", others);
+    // The air has the colour of the page, so that no horizon is visible. Most of the path lies before the colour `below`.
+    private ColorSet Write(string page, string land, string below) => Look($"{page} {Thread} {below} {land}");
 
-    private static Material Own(string name, string color) => new(Shaders.Far, name) { Color = Palette.Read(color) };
+    private static Material Own(string name, string color) => new(Shaders.Far, name) { Color = Palette.Read("#" + color) };
 }
