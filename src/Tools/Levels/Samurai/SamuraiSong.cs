@@ -7,22 +7,25 @@ namespace Segno.Tools;
 public sealed class SamuraiSong
 {
     // The tune: the koto's question, the shamisen's reply, and the end, which both players share. Its last note, an e, is not included.
-    private const string Question = "b4/2 c5/8 b4/4. | g5/2. e/4", Reply = "f#5/4. g/8 f#/4 e | c5/2 b4", Shared = "e5/4. g/8 f#/4 a | " + Fall;
+    private const string Question = "b4/4. c5/8 b4/4 g5> | f#/2. e/4", Reply = "g5/4 f#/8 e g/4 e | c/2 b4", Shared = "b4/4. c5/8 b4/4 g5> | " + Fall;
 
-    // The tune's beginning an octave higher. The leap goes down instead of up.
-    private const string Fall = "b5/2> c6/8 b5/4. | d#5/2.> f#/4";
+    // The question's first bar an octave higher, with a leap down instead of up, and the way to the last note.
+    private const string Fall = "b5/4. c6/8 b5/4 e> | g/4. f#/8 e/4 d#";
 
     // The tune in short notes, as far as the first note of `Fall`.
-    private const string Gallop = "b4/8> c5 b4 g5/4.> e/4 | f#5/8> g f# c5/4.> b4/4 | e5/8> g f# a b> r/4.";
+    private const string Gallop = "b4/8> c5 b4 g5/4.> f#/4 | g/8> f# e c/4.> b4/4 | b/8> c5 b4 g5 b> r/4.";
 
     // The low koto's accompaniment of the question and of the first bar of the reply.
-    private const string Waves = "e3/8 b e4 b3 b/4 d4 | g3/8 c4 e c g3 c4 e/4 | f#3/8 b f#4 b3 f# b g/4";
+    private const string Waves = "e3/8 b e4 b3 g3 b e4/4 | a3/8 d4 f# d a3 d4 d/4 | g3/8 c4 e c g3 c4 e/4";
 
     // The three blows, as notes of the taiko drum.
     private const string Blows = "r/2+8 e2/8> e> e>";
 
     // The notes become shorter and shorter, and each leap from the low note is larger.
-    private const string Faster = "b4/2 c5/4+8+16 b4/4. e5/4+16 b4/4 f#5/8. b4 g5/8 b4 b5 c6/16 b5 g f# e c";
+    private const string Faster = "b4/2 c5/4+8+16 b4/4. e5/4+16 b4/4 f#5/8. b4 g5/8 b4 b5 r/4.";
+
+    // The run up to the first note of `Fall`.
+    private const string Run = "r/2+8 e5/16> f# g> a b c6";
 
     // The duel. The koto leaps down where the shamisen leaps up, and each stroke is a minor third above the previous one. After four strokes, which each last
     // a bar, the keys begin again with strokes of half a bar.
@@ -79,44 +82,35 @@ public sealed class SamuraiSong
     // The koto greets with two notes, and the shamisen returns the greeting.
     private void Greet()
     {
-        song.Harmony.Write(song.Bar(1), "E5 | E5 | E5");
+        song.Harmony.Write(song.Bar(1), "E5 | E5 | Em");
         koto.Play(2, "b4/2 e5", 0.94);
         shamisen.Play(3, "b4/2 e5", 0.8);
-        low.Play(1, "e3&b/1>", 0.66);
+        low.Play(1, "e3&b/1>", 0.66).Play(2, "e3/8 b e4 b3 e3 b e4 b3 | e3 b e4 b3 g3 b e4 b3", 0.5);
         flute.Play(1, "r/4 b4/2.", 0.5);
         taiko.Play(1, "e2/1>", 0.8).Play(3, Blows, 0.7);
     }
 
-    // The koto asks together with the flute, and the shamisen replies. They play the end of the tune together, a third apart. The bass descends against
-    // the rising tune.
+    // The koto asks together with the flute, and the shamisen replies. They begin the end of the tune with one voice, and finish it with two.
     private void Sing()
     {
-        song.Harmony.Write(song.Bar(4), "E5 | C | B5 | Am G | C/E D | G/B G | B | E5");
-        song.Harmony.Write(song.Bar(4.75), "G5/D");
-        song.Harmony.Write(song.Bar(6.75), "C");
-        song.Harmony.Write(song.Bar(8.75), "D/C");
+        song.Harmony.Write(song.Bar(4), "Em | D | C | Am G | Em | G G G Em | C C B7sus4 B | Em");
         koto.Play(4, Question, 0.86).Play(8, Shared + " | e/1", 0.88);
         flute.Play(4, Question, 0.78).Play(8, Shared + " | e/1", 0.86);
-        shamisen.Play(6, Reply, 1).Play(8, "c5/4. e/8 d/4 f# | g/2 a/8 g/4. | b4/2. d#5/4 | e/1", 0.84);
+        shamisen.Play(6, Reply, 1).Play(8, "b4/4. c5/8 b4/4 g5 | g/4. a/8 g/4 b4 | e5/4. d/8 b4/2 | g/1", 0.84);
         low.Play(4, Waves + " | a3/8 e4 a3 e4 g3 d4 g3 d4", 0.64)
-            .Play(8, "g3/4. c4/8 a3/4 d4 | d/8 g3 d4 b3 e4 d/4. | f#3/8 b f#4 b3 f#3 b f#4 b3 | e3&b/2+8 r/4.", 0.7);
-        bass.Play(4, "e2/2. d/4 | c/1 | b1/2. c2/4 | a1/2 g | e2/2 d/4 c | b1/2 g | b/1 | e/2+8 r/4.", 0.76);
-        taiko.Play(4, "e2/1", 0.7).Play(8, "e2/1", 0.7).Play(10, "b2/1>", 0.8).Play(11, Blows, 0.9);
+            .Play(8, "e3/8 b e4 b3 g3 b e4/4 | g3/8 b d4 b3 g3 b e4/4 | g3/8 c4 e c f#3 b d#4/4 | e3&b/2+8 r/4.", 0.7);
+        bass.Play(4, "e2/1 | d | c | a1/2 g | e2/1 | g/2. e/4 | c/2 b1 | e/2+8 r/4.", 0.76);
+        taiko.Play(4, "e2/1", 0.7).Play(8, "e2/1", 0.7).Play(10, "r/2 b2>", 0.8).Play(11, Blows, 0.9);
     }
 
     // The koto and the shamisen play the gallop. The blows on b replace the end of the tune.
     private void Ride()
     {
-        song.Harmony.Write(song.Bar(12), "E5 | B5 | C D G G");
-        song.Harmony.Write(song.Bar(12.375), "G5/D");
-        song.Harmony.Write(song.Bar(12.75), "C");
-        song.Harmony.Write(song.Bar(13.375), "Am");
-        song.Harmony.Write(song.Bar(13.75), "G");
-        song.Harmony.Write(song.Bar(14.625), "B5");
+        song.Harmony.Write(song.Bar(12), "Em Em Em Em D D D D | C C C Am Am Am G G | Em Em Em Em B5 B5 B5 B5");
         koto.Play(12, Gallop, 0.86, under: Under.Octave);
         shamisen.Play(12, Gallop, 0.82);
-        low.Chords(12, 2, "x--x--x-", 0.66, "e3", 2).Play(14, "g3/8> c4 a3 d4 d> r/4.", 0.7);
-        bass.Play(12, "e2/4.> d> c/4> | b1/4.> a> g/4> | c2/8> e d f# g> b1> b> b>", 0.82);
+        low.Chords(12, 2, "x--x--x-", 0.66, "e3", 2).Play(14, "e3&b/4> e&b f#&b/8> r/4.", 0.7);
+        bass.Play(12, "e2/2> d> | c/4.> a1> g/4> | e2/4> g b1/8> b> b> b>", 0.82);
     }
 
     // The koto and the shamisen strike in turns. The flute descends slowly while the keys rise.
@@ -125,31 +119,31 @@ public sealed class SamuraiSong
         song.Harmony.Write(song.Bar(15), "Em | Gm | Bbm | Dbm | Em Gm/D | Bbm Dbm/Ab");
         koto.Play(15, KotoStrokes, 0.96);
         shamisen.Play(15, ShamisenStrokes, 0.9);
-        flute.Play(15, "b5/1 | bb | bb | ab | g | f/2 e", 0.52);
+        flute.Play(15, "b5/1 | bb | bb | ab | g | f/2 e", 0.46);
         bass.Play(15, "e1/1 | g> | bb> | db2> | e/2> d> | bb1> ab>", 0.84);
-        low.Play(15, "e3&b/2. e&b/4 | g3&d4/2. g3&d4/4 | bb3&f4/2. bb3&f4/4 | db4&ab/2. db&ab/4", 0.5)
-            .Play(19, "e3&b/4 e&b g3&d4 g3&d4 | bb3&f4 bb3&f4 db&ab db&ab", 0.6);
+        low.Play(15, "e3&b/2. e&b/4 | g3&d4/2. g3&d4/4 | bb3&f4/2. bb3&f4/4 | db4&ab/2. db&ab/4", 0.46)
+            .Play(19, "e3&b/4 e&b g3&d4 g3&d4 | bb3&f4 bb3&f4 db&ab db&ab", 0.54);
         taiko.Play(15, "e2/1 | g> | bb> | db3> | e/2> d> | bb2> ab>", 0.6);
     }
 
-    // The koto and the shamisen hurry together, a fifth apart, over the low e.
+    // The koto and the shamisen hurry together, a fifth apart, over the low e. All run up to the blow that ends the duel.
     private void Hurry()
     {
         song.Harmony.Write(song.Bar(21), "Em");
-        koto.Play(21, Faster, 0.92);
-        shamisen.Play(21, Faster, 0.74, shift: -7);
+        koto.Play(21, Faster, 0.92).Play(23, Run, 0.94);
+        shamisen.Play(21, Faster, 0.74, shift: -7).Play(23, Run, 0.84);
         flute.Play(21, "g5/2 a | b/1 | b/2 r", 0.5);
-        bass.Play(21, "e1/2.+8+16> e/2+8+16> e/4+8+16> e/4+16> e/8> e> e> e> e>", 0.74);
+        bass.Play(21, "e1/2.+8+16> e/2+8+16> e/4+8+16> e/4+16> e2/8> e> e> g> a>", 0.74);
         drums.Hits(21, 3, Drum.LowTom, "X.......X......X | .....X....X...X. | .X..X.X.X.XXXX..", 0.62);
         taiko.Play(21, "b2/1> | r/4+16 b2/2+8+16 | r/2 b2/8> b> b> b>", 0.8);
     }
 
-    // All players play the leap down without a chord. The blade adds the last note in the silence.
+    // All players play the end of the tune without a chord. The blade adds the last note in the silence.
     private void Break()
     {
-        song.Harmony.Write(song.Bar(24), "B5 | B | E5");
+        song.Harmony.Write(song.Bar(24), "E5 | B | E5");
         foreach (var (voice, shift) in new[] { (koto, 0), (flute, 0), (shamisen, 0), (low, -12), (bass, -36) }) voice.Play(24, Fall, 0.98, shift);
-        taiko.Play(24, "b2/2+8> b/4.> | b/2.> b/4>", 1);
+        taiko.Play(24, "b2/2.> b/4> | b/2.> b/4>", 1);
         steel.Play(26, "r/2. e6/4>", 0.8);
     }
 
@@ -157,13 +151,11 @@ public sealed class SamuraiSong
     // the blows interrupt it. The end of the tune lacks its second voice. A single b replaces its last note.
     private void Remember()
     {
-        song.Harmony.Write(song.Bar(27), "E5 | C | B5 | B5 | Am D | Cmaj7 | B | B5");
-        song.Harmony.Write(song.Bar(27.75), "G5/D");
-        song.Harmony.Write(song.Bar(29.75), "C");
-        koto.Play(27, Question, 0.88).Play(30, "f#5/4. g/8 r/2", 0.82).Play(31, Shared + " | b4/1>", 0.96);
-        flute.Play(31, "e5/4. g/8 f#/4 a | b5/2 c6/8 b5/4.", 0.94);
-        low.Play(27, Waves + " | f#3/8 b f#4 b3 r/2", 0.68).Chords(31, 2, "x--x--x-", 0.74, "e3", 3).Play(33, "f#3&b/1", 0.7);
-        bass.Play(27, "e2/2. d/4 | c/1 | b1/2. c2/4 | b1/2 r | a/4. a/8 d2/4. d/8 | c/4. c/8 c/4 c | b1/2 r", 0.8);
+        song.Harmony.Write(song.Bar(27), "Em | D | C | C C B5 B5 | Cmaj7 | Em | Am7 Am7 B7sus4 B | B5");
+        koto.Play(27, Question, 0.88).Play(30, "g5/4 f#/8 e r/2", 0.82).Play(31, Shared + " | b4/1>", 0.96);
+        flute.Play(31, Shared, 0.94);
+        low.Play(27, Waves + " | g3/8 c4 e c r/2", 0.68).Chords(31, 2, "x--x--x-", 0.74, "e3", 3).Play(33, "e3&a/2 f#&b", 0.7);
+        bass.Play(27, "e2/1 | d | c | c/2 r | c/4. c/8 c/4 c | e/4. e/8 e/4 e | a1/2 b", 0.8);
         taiko.Play(27, "e2/1", 0.6).Play(29, "b2/1", 0.6).Play(30, Blows, 0.9, shift: 7).Play(33, Blows, 1, shift: 7);
     }
 
@@ -171,7 +163,7 @@ public sealed class SamuraiSong
     private void Beat()
     {
         const string accents = "X.....X.....X...", closer = "X....... | X....... | X...X... | X...X... | X.X.X.X. | XxXxXxXx",
-            slow = "X.........X..... | X...........X...";
+            slow = "X...........X...";
         drums.Hits(12, 2, Drum.LowTom, accents, 0.66).Hits(14, 1, Drum.LowTom, "X.......X.X.X.X.", 0.8);
         kick.Hits(12, 2, Drum.Kick, accents, 0.8).Hits(14, 1, Drum.Kick, "X.......X.X.X.X.", 0.85);
         kick.Hits(15, 6, Drum.Kick, closer, 0.8);
@@ -197,14 +189,14 @@ public sealed class SamuraiSong
 
         // Each letter or dot stands for a sixteenth note.
         song.Tap(2, "x.......x....... | x.......x.......");
-        song.Tap(4, "x.........x..... | x.......o...x... | x.......x...x... | x.......g....... | x.......x...x...");
-        song.Tap(9, "x.........g..... | x...........x... | x.........x.....");
+        song.Tap(4, "x...........x... | x.......o...x... | x.......x...x... | x.......g....... | x.......x...x...");
+        song.Tap(9, "x.......g...x... | x...........x... | x.........x.....");
         song.Tap(12, "x.....g.....x... | x.....x.....x... | x.........x.x.x.");
         song.Tap(15, "............x... | x.....x.....x... | x.....x.o...x... | x.....g.....x... | x...x...x...x... | x.x.x.x.x.o.x...");
         song.Tap(21, "x.......x......x | .....x....x...x. | .x..x.x.x.x.x...");
-        song.Tap(24, "x.........x..... | x...........x... | ............x...");
-        song.Tap(27, "..........x..... | x.......o...x... | x.......x....... | x.....g...x..... | x.......x...x...");
-        song.Tap(32, "x.........g..... | x.........x.x...");
+        song.Tap(24, "x...........x... | x...........x... | ............x...");
+        song.Tap(27, "............x... | x.......o...x... | x.......x....... | x.....g...x..... | x.......x...x...");
+        song.Tap(32, "x.......g...x... | x.........x.x...");
         song.Finish(34);
     }
 }
