@@ -48,29 +48,37 @@ internal sealed class BrushClock(ChaosPaints paints, bool isNight = false)
     /// <summary>Adds the mark of one hour. 0 is at the top.</summary>
     public static void AddMark(SceneObject place, int hour, Material paint)
     {
-        var (length, width) = hour % 3 == 0 ? (1.9f, 0.95f) : (1.1f, 0.6f);
-        place.Part("Hour", new(0.1f, 0.1f, 0), new(0, 0, 3 * Parts.Any(hour, 3) - 1.5f - 30 * hour)).Draw(2, paint,
-            Ink.Stroke(Ink.Round(new(0, 8.5f, 0.5f * width), new(0.05f, 8.2f, width), new(0, 8.5f - 0.7f * length, 0.8f * width), new(-0.05f, 8.5f - length, 0.2f * width))));
+        // Each third mark is longer.
+        var (end, half) = hour % 3 == 0 ? (7.35f, 0.46f) : (7.9f, 0.3f);
+        place.Part("Hour", new(0.2f, 0.2f, 0), new(0, 0, 3 * Parts.Any(hour, 3) - 1.5f - 30 * hour)).Draw(2, paint,
+            Outlines.Closed(new(-0.5f * half, 8.85f), new(0.6f * half, 8.9f), new(half, 8.5f), new(0.8f * half, end + 0.4f), new(0, end),
+                new(-0.7f * half, end + 0.5f), new(-half, 8.4f)));
     }
 
-    public void AddFace(SceneObject place, (double Time, float Height)[] brows, double wakes = 0)
+    /// <param name="closes">The time at which the eyes close; 0 for never.</param>
+    public void AddFace(SceneObject place, (double Time, float Height)[] brows, double wakes = 0, double closes = 0)
     {
         foreach (var side in sides)
         {
-            // Closed eyes are flat strokes.
             var eye = place.Part("Eye", new(3.1f * side, 2.6f, 0));
-            if (wakes > 0) eye = eye.Stretches(wakes, new(1.5f, 0.16f, 1), 0.12f, Ease.OutQuad);
-            eye.Draw(3, stroke, Outlines.Circle(new(0, 0.5f), 0.95f));
-            eye.Draw(3, stroke, new(-0.35f, 0.4f), new(0.35f, 0.4f), new(0.9f, -1.7f), new(-0.9f, -1.7f));
-            var brow = place.Part("Brow", new(3.3f * side, 4.9f + brows[0].Height, 0));
+            if (wakes > 0) AddLid(eye.Shown(0, wakes));
+            if (closes > 0) AddLid(eye.Shown(closes));
+            var open = eye.Shown(wakes, closes > 0 ? closes : double.MaxValue);
+            open.Draw(3, stroke, Outlines.Circle(new(0, 0.5f), 0.95f));
+            open.Draw(3, stroke, new(-0.35f, 0.4f), new(0.35f, 0.4f), new(0.9f, -1.7f), new(-0.9f, -1.7f));
+            var brow = place.Part("Brow", new(3.3f * side, 4.7f + brows[0].Height, 0));
             for (var i = 1; i < brows.Length; i++) brow = brow.Steps(new(0, brows[i].Height - brows[i - 1].Height, 0), brows[i].Time);
-            brow.Draw(3, stroke, Ink.Stroke(Ink.Round(new(-2 * side, -0.5f, 0.7f), new(-0.8f * side, 0.1f, 1.5f), new(0.9f * side, 0.2f, 1.3f), new(2.5f * side, -0.7f, 0.3f))));
+            brow.DrawCurved(3, stroke, Ink.Stroke(Outlines.Curve(new(-2.1f * side, -0.5f, 0.1f), new(-1.8f * side, -0.36f, 0.8f),
+                new(-0.7f * side, 0.1f, 1.5f), new(0.9f * side, 0.1f, 1.2f), new(2.6f * side, -0.8f, 0.1f))));
         }
 
         // The nose is in front of the moustache.
         var nose = place.Part("Nose", new(0, 0, -0.5f));
         nose.Draw(0, stroke, Blot(default, 2, 1));
         nose.Draw(1, paints.Nose, Blot(new(0.14f, 0.12f), 1.5f, 3));
+
+        void AddLid(SceneObject eye) => eye.DrawCurved(3, stroke, Ink.Stroke(Outlines.Curve(new(-1.6f, 0.5f, 0.1f), new(-0.8f, -0.3f, 0.5f), new(0, -0.55f, 0.62f),
+            new(0.8f, -0.3f, 0.5f), new(1.6f, 0.5f, 0.1f))));
     }
 
     /// <summary>Returns the outline of a disc that a brush has painted.</summary>

@@ -17,7 +17,7 @@ internal sealed partial class ChaosCourse
         page.Part("Figure", new(x, y, -0.1f - 0.6f * near), new(0, 0, turn)).Sized(radius / 10);
 
     // The place of the moustache, below the nose.
-    private static SceneObject Lip(SceneObject face) => face.Part("Lip", new(0, -1.2f, -0.3f)).Sized(0.86f);
+    private static SceneObject Lip(SceneObject face) => face.Part("Lip", new(0, -1.2f, -0.3f)).Sized(0.82f);
 
     // The clock sleeps. Then it feels that somebody pulls at its moustache.
     private void PullTheFirstHair(SceneObject page)
@@ -25,7 +25,7 @@ internal sealed partial class ChaosCourse
         AddCurls(page);
         var wakes = course.Bar(3);
         var face = Figure(page, 0, 3.9f, 5.3f);
-        clock.Add(face, [(0, -0.4f), (wakes, 1)], wakes);
+        clock.Add(face, [(0, -0.4f), (wakes, 0.5f)], wakes);
         moustache.Add(Lip(face), (0, Moustache.Full, TwentyPastEight), (wakes, Moustache.Full, QuarterPastNine));
         AddHair(page.Part("Root", new(0.2f, 2.6f, -0.3f)), new(0.4f, -3, 0), new(0, -1, 0));
     }
@@ -36,7 +36,8 @@ internal sealed partial class ChaosCourse
         AddLoops(page, 2);
         var face = Figure(page, 0, 6.9f, 8.1f);
         clock.Add(face, [(0, 0), (course.Bar(7), 1)]);
-        moustache.Add(Lip(face), (0, 7, QuarterPastNine), (course.Bar(6), 6, QuarterPastNine), (course.Bar(7), 5, QuarterPastNine + 8), (course.Bar(8), 4, QuarterPastNine + 12));
+        moustache.Add(Lip(face), (0, 7, QuarterPastNine), (course.Bar(6), 6, QuarterPastNine), (course.Bar(7), 5, QuarterPastNine + 8),
+            (course.Bar(8), 4, QuarterPastNine + 12));
         AddHair(page.Part("Root", new(0.1f, 4.6f, -0.05f)), new(0.4f, -3, 0), new(0, -1, 0));
     }
 
@@ -44,14 +45,23 @@ internal sealed partial class ChaosCourse
     private void HoldAgainst(SceneObject page)
     {
         AddLoops(page, 3);
-        double[] slips = [course.Bar(10), course.Bar(11), course.Bar(12)];
+        var falls = course.Bar(11);
         page.Draw(0, paints.Ink, Ink.Stroke(Ink.Round(new(-20, 1.1f, 0.2f), new(-8, 1.3f, 0.45f), new(2, 1.2f, 0.3f), new(11, 1.35f, 0.5f), new(20, 1.2f, 0.2f))));
-        var stands = page.Part("Feet", new(0.9f, 1.4f, -0.1f)).Steps(new(-1.1f, 0, 0), slips).Part("Leans", default, new(0, 0, -27)).Sways(0, course.Beat / 2, -1, new(0, 0, 1.5f));
+        AddWalker(page.Shown(0, falls).Part("Feet", new(-0.2f, 1.4f, -0.1f)).Steps(new(-0.8f, 0, 0), course.Bar(10)).Part("Leans", default, new(0, 0, -27)), 5);
+        // The line pulls it over, and drags it along.
+        AddWalker(page.Shown(falls).Part("Feet", new(5, 2.9f, -0.1f)).Steps(new(-0.8f, 0, 0), course.Bar(11.5), course.Bar(12), course.Bar(12.5))
+            .Part("Lies", default, new(0, 0, 76)), 4);
+    }
+
+    // Adds the clock with two legs. Its feet are at the origin.
+    private void AddWalker(SceneObject feet, int hairs)
+    {
+        var stands = feet.Part("Shakes", default).Sways(0, course.Beat / 2, -1, new(0, 0, 1.5f));
         AddLegs(stands, 2.4f);
         var face = Figure(stands, 0, 4.9f, 2.8f, 1);
-        clock.Add(face, [(0, 1)]);
-        moustache.Add(Lip(face), (0, 5, TenPastTen), (slips[1], 4, TenPastTen));
-        AddHair(Lip(face), new(-3, -4, 0), new(0, -1, 0), 0.9f);
+        clock.Add(face, [(0, 2)]);
+        moustache.Add(Lip(face), (0, hairs, TenPastTen));
+        AddHair(Lip(face), default, default, 0.9f);
     }
 
     // Adds two legs below a body. Their upper ends are at the height `length`.
@@ -59,7 +69,8 @@ internal sealed partial class ChaosCourse
     {
         foreach (var side in sides)
         {
-            stands.Draw(0, paints.Ink, Ink.Stroke(new Vector3(0.5f * side, length, 0.3f), new Vector3(0.7f * side, length / 2, 0.36f), new Vector3(0.7f * side, 0, 0.3f)));
+            stands.Draw(0, paints.Ink, Ink.Stroke(new Vector3(0.5f * side, length, 0.3f), new Vector3(0.7f * side, length / 2, 0.36f),
+                new Vector3(0.7f * side, 0, 0.3f)));
             stands.Draw(0, paints.Ink, Ink.Stroke(Ink.Round(new(0.55f * side, 0.1f, 0.5f), new(0.9f * side - 0.5f, 0.1f, 0.6f), new(0.9f * side - 1.1f, 0, 0.2f))));
         }
     }
@@ -67,11 +78,13 @@ internal sealed partial class ChaosCourse
     // The clock flies above the birds like a balloon, and its hair is the string.
     private void FlyAway(SceneObject page)
     {
-        foreach (var (i, (x, y)) in new[] { (-3.6f, 1.4f), (-2.2f, 0.4f), (3.6f, 0.8f), (9, 2.4f), (10.8f, 1.2f), (13.6f, 3), (-8.6f, 3.4f), (-11, 1.8f), (-14.6f, 2.6f) }.Index())
+        foreach (var (i, (x, y)) in new[] { (-3.6f, 1.4f), (-2.2f, 0.4f), (3.6f, 0.8f), (9, 2.4f), (10.8f, 1.2f), (13.6f, 3), (-8.6f, 3.4f), (-11, 1.8f),
+            (-14.6f, 2.6f) }.Index())
             foreach (var side in sides)
                 page.Part("Bird", new(x, y, 0)).Part("Wing", default, new(0, 0, 8 * side)).Sways(0, course.Beat, -1, new(0, 0, 14 * side)).Draw(0, paints.Ink,
                     Ink.Stroke(Ink.Round(new(0, 0, 0.16f), new(0.35f * side, 0.24f, 0.2f), new((0.8f + 0.1f * (i % 3)) * side, 0.2f, 0.05f))));
-        var flies = page.Part("Flies", new(-2.4f, 4, 0)).Steps(new(1.5f, 0.8f, 0), course.Bar(14), course.Bar(15), course.Bar(16)).Sways(0, 2 * course.Beat, -1, new(0, 0, 6));
+        var flies = page.Part("Flies", new(-2.4f, 4, 0)).Steps(new(1.5f, 0.8f, 0), course.Bar(14), course.Bar(15), course.Bar(16))
+            .Sways(0, 2 * course.Beat, -1, new(0, 0, 6));
         var face = Figure(flies, 0, 0, 2.3f, 1);
         clock.Add(face, [(0, 2)]);
         moustache.Add(Lip(face), (0, 4, TenPastTen), (course.Bar(15), 3, TenPastTen));
@@ -88,7 +101,7 @@ internal sealed partial class ChaosCourse
         moustache.AddHalf(Lip(face), -1, 1, (0, 3, 4));
         moustache.AddHalf(Lip(face).Part("Falls", default).Leaves(cuts + 0.1, new(7, -22, 0), 0.9f), 1, 1, (0, 3, 4), (cuts, 3, -40));
         AddHair(page.Part("Root", new(-1.3f, 3, -0.05f)), new(0, -3, 0), new(0, -1, 0));
-        AddScissors(page.Part("Scissors", new(4.3f, -0.6f, -1.4f), new(0, 0, 31)).Steps(new(5, -3, 0), cuts + course.Beat), cuts);
+        AddScissors(page.Part("Scissors", new(5, -0.7f, -1.4f), new(0, 0, 31)).Steps(new(5, -3, 0), cuts + course.Beat), cuts);
     }
 
     // Adds scissors that point upwards and close at a time. The origin is the screw.
@@ -99,15 +112,18 @@ internal sealed partial class ChaosCourse
         {
             var blade = place.Part("Blade", new(0, 0, -0.1f - 0.1f * side), new(0, 0, open * side));
             blade = blade.Part("Closes", default).Ticks(closes - 0.1, 0.1f, 1, new(0, 0, (4 - open) * side), Ease.InQuad);
-            blade.Draw(0, paints.Ink, Ink.Shape(Outlines.Closed(new(-0.62f * side, -0.6f), new(-0.75f * side, 2), new(-0.55f * side, 4.6f), new(0.1f * side, 7), new(0.34f * side, 4), new(0.4f * side, 0),
-                new(0.2f * side, -1))));
-            blade.Draw(1, paints.Paper, Ink.Shape(Outlines.Closed(new(-0.38f * side, 0.4f), new(-0.46f * side, 2.2f), new(-0.3f * side, 4.4f), new(0.04f * side, 5.8f), new(0.1f * side, 4), new(0.12f * side, 0.6f))));
+            blade.Draw(0, paints.Ink, Ink.Shape(Outlines.Closed(new(-0.62f * side, -0.6f), new(-0.75f * side, 2), new(-0.55f * side, 4.6f),
+                new(0.1f * side, 7), new(0.34f * side, 4), new(0.4f * side, 0), new(0.2f * side, -1))));
+            blade.Draw(1, paints.Paper, Ink.Shape(Outlines.Closed(new(-0.38f * side, 0.4f), new(-0.46f * side, 2.2f), new(-0.3f * side, 4.4f),
+                new(0.04f * side, 5.8f), new(0.1f * side, 4), new(0.12f * side, 0.6f))));
             blade.Draw(0, paints.Ink, Ink.Stroke(Ink.Round(new(0, 0, 1), new(0.5f * side, -1.6f, 0.9f), new(1.1f * side, -2.6f, 0.8f))));
             blade.Draw(0, paints.Ink, BrushClock.Blot(new(1.5f * side, -4.2f), 1.75f, 1));
             blade.Draw(1, paints.Page, BrushClock.Blot(new(1.55f * side, -4.15f), 1.05f, 2));
         }
 
-        place.Part("Screw", new(0, 0, -0.4f)).Draw(0, paints.Paper, BrushClock.Blot(default, 0.3f, 1));
+        var screw = place.Part("Screw", new(0, 0, -0.4f));
+        screw.Draw(0, paints.Ink, BrushClock.Blot(default, 0.8f, 1));
+        screw.Draw(1, paints.Paper, BrushClock.Blot(default, 0.3f, 1));
     }
 
     // The clock hangs from a nail by its last hair, and swings. The line pulls at the other end.

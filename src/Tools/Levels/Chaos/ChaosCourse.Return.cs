@@ -12,9 +12,10 @@ internal sealed partial class ChaosCourse
     {
         AddLoops(page, 6);
         var figure = Figure(page, -2.4f, -0.4f, 2.4f, 0, 8).Sways(course.Bar(31), course.Beat, -1, new(0, 0, 2));
-        ChaosNote.AddStem(figure, paints.Tint);
+        note.AddStem(figure);
         note.AddHead(figure);
-        figure.Draw(2, paints.Ink, Ink.Stroke(Outlines.Curve(new(15.8f, 15, 0.6f), new(17, 8, 0.6f), new(13.6f, 0, 0.6f), new(17, -8, 0.6f), new(12, -18, 0.6f), new(16, -30, 0.6f), new(12, -46, 0.6f))));
+        figure.Draw(2, paints.Ink, Ink.Stroke(Outlines.Curve(new(15.8f, 15, 0.6f), new(17, 8, 0.6f), new(13.6f, 0, 0.6f), new(17, -8, 0.6f),
+            new(12, -18, 0.6f), new(16, -30, 0.6f), new(12, -46, 0.6f))));
     }
 
     // The note winds the hair round its head like wool.
@@ -22,13 +23,13 @@ internal sealed partial class ChaosCourse
     {
         AddLoops(page, 5);
         var figure = Figure(page, -0.6f, 3.4f, 4.7f);
-        ChaosNote.AddStem(figure, paints.Tint);
+        note.AddStem(figure);
         note.AddHead(figure);
         var from = course.Bar(33);
         for (var i = 0; i < 15; i++)
         {
             // Three layers of windings cross each other. Each winding runs from edge to edge.
-            var (turn, aside) = (new[] { 0.3f, 1.4f, -0.9f }[i / 5], new[] { -0.7f, 0.1f, 0.65f, -0.3f, 0.4f }[i % 5]);
+            var (turn, aside) = (new[] { 0.3f, 1.4f, -0.9f }[i / 5], new[] { -0.8f, 0.74f, -0.45f, 0.45f, 0 }[i % 5]);
             var half = MathF.Sqrt(1 - aside * aside);
             var (sin, cos) = MathF.SinCos(turn);
             figure.Shown(from + course.Beat * i).Part("Winding", new(0, 0, -0.02f * i)).Draw(2, paints.Ink, Ink.Stroke([.. Enumerable.Range(-8, 17).Select(step =>
@@ -48,7 +49,8 @@ internal sealed partial class ChaosCourse
         AddLoops(page, 4);
         var face = Figure(page, 0, 3.4f, 11);
         note.AddHead(face);
-        moustache.Add(face.Part("Lip", new(0, -2.9f, -0.3f)).Sized(0.44f), (0, 1, TenPastTen), (course.Bar(38), 2, TenPastTen), (course.Bar(39), 4, TenPastTen), (course.Bar(40), 6, QuarterPastNine));
+        moustache.Add(face.Part("Lip", new(0, -2.9f, -0.3f)).Sized(0.44f), (0, 1, TenPastTen), (course.Bar(38), 2, TenPastTen), (course.Bar(39), 4,
+            TenPastTen), (course.Bar(40), 6, QuarterPastNine));
         AddHair(face.Part("Root", new(0, -2.7f, -0.2f)), new(0, -2, 0), new(0, -1, 0), 0.3f);
     }
 
@@ -66,19 +68,22 @@ internal sealed partial class ChaosCourse
         for (var i = -2; i <= 2; i++)
             page.Draw(0, paints.Ink, Ink.Stroke(Ink.Round([.. Enumerable.Range(-5, 11)
                 .Select(x => new Vector3(4 * x, middle + apart * i + 0.12f * MathF.Sin(x + i), 0.16f + 0.06f * MathF.Sin(2 * x + i)))])));
-        AddLock(page.Part("Clef", new(-12.6f, middle - apart, 0)).Sized(0.42f * apart), new(0.2f, -0.8f, 0.2f), new(-0.8f, -0.3f, 0.3f), new(-0.6f, 0.8f, 0.4f), new(0.6f, 1, 0.5f),
-            new(1.5f, -0.1f, 0.5f), new(1, -1.7f, 0.4f), new(-0.6f, -2, 0.4f), new(-2, -0.8f, 0.6f), new(-1.8f, 1.3f, 0.7f), new(-0.4f, 3.2f, 0.6f), new(1, 5, 0.5f), new(1.1f, 6.9f, 0.4f),
-            new(0.4f, 7.8f, 0.3f), new(-0.5f, 6.6f, 0.4f), new(-0.3f, 3, 0.4f), new(0.5f, -2.4f, 0.4f), new(0.4f, -3.9f, 0.4f), new(-0.5f, -4.6f, 0.5f), new(-1.4f, -4.1f, 0.6f), new(-1.5f, -3.3f, 0.7f));
+        AddLock(page.Part("Clef", new(-12.6f, middle - apart, 0)).Sized(0.42f * apart), new(0.2f, -0.8f, 0.2f), new(-0.8f, -0.3f, 0.3f),
+            new(-0.6f, 0.8f, 0.4f), new(0.6f, 1, 0.5f),
+            new(1.5f, -0.1f, 0.5f), new(1, -1.7f, 0.4f), new(-0.6f, -2, 0.4f), new(-2, -0.8f, 0.6f), new(-1.8f, 1.3f, 0.7f), new(-0.4f, 3.2f, 0.6f),
+                new(1, 5, 0.5f), new(1.1f, 6.9f, 0.4f),
+            new(0.4f, 7.8f, 0.3f), new(-0.5f, 6.6f, 0.4f), new(-0.3f, 3, 0.4f), new(0.5f, -2.4f, 0.4f), new(0.4f, -3.9f, 0.4f), new(-0.5f, -4.6f, 0.5f),
+                new(-1.4f, -4.1f, 0.6f), new(-1.5f, -3.3f, 0.7f));
     }
 
     // The note with the whole moustache.
     private void ShowOff(SceneObject page)
     {
         AddLoops(page, 3);
-        var figure = Figure(page, -1.4f, 1.4f, 3.7f);
-        ChaosNote.AddStem(figure, paints.Tint, 22);
+        var figure = Figure(page.Part("Foot", new(-1.4f, -2, 0)).Sways(0, course.Beat, -1, new(0, 0, 4)), 0, 3.4f, 3.7f);
+        note.AddStem(figure, 22);
         note.AddHead(figure);
-        moustache.Add(Lip(figure), (0, 7, QuarterPastNine), (course.Bar(47), 7, TenPastTen));
+        moustache.Add(Lip(figure), (0, Moustache.Full, TwentyPastEight), (course.Bar(47), Moustache.Full, QuarterPastNine));
         AddHair(Lip(figure), new(0, -6, 0), new(0, -1, 0), 0.6f);
     }
 
@@ -91,14 +96,17 @@ internal sealed partial class ChaosCourse
         clock.AddDial(bare);
         clock.AddFace(bare, [(0, 2)]);
         var figure = Figure(page, 0.9f, 0.6f, 3.6f, 1);
-        ChaosNote.AddStem(figure, paints.Tint, 24);
+        note.AddStem(figure, 24);
         note.AddHead(figure);
-        moustache.Add(Lip(figure), (0, 7, QuarterPastNine));
+        moustache.Add(Lip(figure), (0, Moustache.Full, QuarterPastNine));
+        // The dial is as oval as the head.
+        var dial = figure.Part("Dial", default, new(0, 0, 19));
+        dial.Transform.LocalScale = new(1.04f, 0.76f, 1);
         for (var hour = 0; hour < 12; hour++)
         {
             var jumps = from + course.Beat * (hour + 1);
             BrushClock.AddMark(bare.Shown(0, jumps), hour, paints.Ink);
-            BrushClock.AddMark(figure.Shown(jumps), hour, paints.Paper);
+            BrushClock.AddMark(dial.Shown(jumps), hour, paints.Paper);
         }
 
         AddHair(Lip(figure), new(0, -6, 0), new(0, -1, 0), 0.6f);
@@ -127,15 +135,15 @@ internal sealed partial class ChaosCourse
     {
         AddStaff(page, 1.9f, 3.5f);
         var (beat, end) = (course.Beat, course.Song.End);
-        var ticks = Figure(page, -2.8f, 6.3f, 2.6f, 1);
+        var ticks = Figure(page, -3, 6.5f, 2.4f, 1);
         AddNoteClock(ticks);
-        moustache.Add(Lip(ticks), (0, Moustache.Full, QuarterPastNine), (course.Bar(59), Moustache.Full, TenPastTen), (end, Moustache.Full, QuarterPastNine));
-        var hops = page.Part("Hops", new(1.85f, -1.6f, 0)).Rises(end - beat / 2, new(0.8f, 3.5f, 0), beat / 2, Ease.InQuad)
+        moustache.Add(Lip(ticks), (0, Moustache.Full, TwentyPastEight), (course.Bar(59), Moustache.Full, QuarterPastNine), (end, Moustache.Full, TwentyPastEight));
+        var hops = page.Part("Hops", new(2.25f, -1.5f, 0)).Rises(end - beat / 2, new(0.3f, 3.5f, 0), beat / 2, Ease.InQuad)
             .Part("Hops before", default).Rises(course.Bar(59), new(0, 3.5f, 0), beat / 2, Ease.InQuad);
-        var bare = Figure(hops, 0, 0, 2.6f, 1);
+        var bare = Figure(hops, 0, 0, 3, 1);
         clock.AddDial(bare);
-        clock.AddFace(bare, [(0, 0), (end, 2)]);
-        var mouth = bare.Part("Mouth", new(0, -4.9f, 0)).Grows(end, 0.15f);
-        mouth.Draw(3, paints.Ink, BrushClock.Blot(default, 2.1f, 1));
+        clock.AddFace(bare, [(0, 0), (end, 1.6f)], closes: end);
+        var mouth = bare.Part("Mouth", new(0.2f, -5, 0)).Grows(end, 0.15f);
+        mouth.Draw(3, paints.Ink, BrushClock.Blot(default, 2.4f, 1));
     }
 }

@@ -39,8 +39,8 @@ internal sealed partial class ChaosCourse
     private IReadOnlyList<(double Bar, ColorSet Look, Action<SceneObject> Draw, Vector3 View)> Pictures =>
     [
         (1, paints.On(Pink), PullTheFirstHair, new(-24, 0, 0)),
-        (5, paints.On(Red), Unravel, new(-24, 0, 0)),
-        (9, paints.On(Lilac), HoldAgainst, new(-24, 0, 0)),
+        (5, paints.On(Red), Unravel, new(-24, -14, 0)),
+        (9, paints.On(Lilac), HoldAgainst, new(-24, 24, 0)),
         (13, paints.On(Blue), FlyAway, new(-24, 0, 0)),
         (17, paints.On(Green), CutTheWrongHair, new(-24, 0, 0)),
         (21, paints.On(Magenta), HangByAHair, new(-24, 0, 0)),
@@ -50,7 +50,7 @@ internal sealed partial class ChaosCourse
         (33, paints.OnPaper(Magenta), WindItUp, new(-24, -180, 0)),
         (37, paints.OnPaper(Green), GrowAMoustache, new(-24, -180, 0)),
         (41, paints.OnPaper(Blue), SitAlone, new(-24, -180, 0)),
-        (45, paints.OnPaper(Lilac), ShowOff, new(-24, 0, 0)),
+        (45, paints.OnPaper(Lilac), ShowOff, new(-24, -24, 0)),
         (49, paints.OnPaper(Red), TakeTheHours, new(-24, 0, 0)),
         (53, paints.OnPaper(Pink), BeAClock, new(-24, 0, 0)),
         (57, paints.OnPaper(Pink), BeANote, new(-24, 0, 0)),
@@ -72,7 +72,8 @@ internal sealed partial class ChaosCourse
         course.Turn(course.Bar(44), new(-24, 0, 0), ViewTurn);
         foreach (var (i, picture) in pictures.Index())
         {
-            var (from, to) = (Pages.Appears(course.Bar(picture.Bar)), i + 1 < pictures.Count ? Pages.Appears(course.Bar(pictures[i + 1].Bar)) : course.Song.End + 60);
+            var (from, to) = (Pages.Appears(course.Bar(picture.Bar)),
+                i + 1 < pictures.Count ? Pages.Appears(course.Bar(pictures[i + 1].Bar)) : course.Song.End + 60);
             course.Wear(picture.Look, from, Pages.Cut);
             var page = course.AddPage(from, to, paints.Page);
             picture.Draw(page);
@@ -99,11 +100,12 @@ internal sealed partial class ChaosCourse
             new SceneObject("Left tail", course.Root).Add<DisappearingAnim>(tail =>
                 (tail.TriggerTime, tail.RetriggerOnCheckpoints) = ((float)course.StoreyBegin(lower), false));
 
-        // A leg grows as fast as the line moves.
-        static void Grow(SceneObject leg, double comes, double goes)
+        // A leg grows as fast as the line moves. A leg that ends where the line turns round disappears a bar later, because it would lie loose at the side.
+        void Grow(SceneObject leg, double _, double goes)
         {
-            var seconds = leg.Transform.LocalScale.Z / Hero.SPEED;
-            leg.Extends(goes - CourseFloor.Hindsight - seconds - Lead, seconds, Ease.Linear);
+            var (seconds, end) = (leg.Transform.LocalScale.Z / Hero.SPEED, goes - CourseFloor.Hindsight);
+            var grows = leg.Extends(end - seconds - Lead, seconds, Ease.Linear);
+            if (course.Way.Returns.Any(turn => Math.Abs(turn - end) < 0.1)) grows.Leaves(end + course.Song.BarLength, default, 0.01f);
         }
     }
 
@@ -128,7 +130,8 @@ internal sealed partial class ChaosCourse
             {
                 var (sin, cos) = MathF.SinCos(MathF.Tau * i / steps);
                 var size = 2 + 2.4f / count + 0.5f * MathF.Sin(1.7f * i / steps + side);
-                return new Vector3(side * (18.8f - pitch * i / steps + 0.9f * size * sin), (side > 0 ? -4.4f : 1.6f) + size * cos, (0.38f + 0.2f * sin) * Math.Clamp((last - i) / 6f, 0.2f, 1));
+                return new Vector3(side * (18.8f - pitch * i / steps + 0.9f * size * sin), (side > 0 ? -4.4f : 1.6f) + size * cos,
+                    (0.38f + 0.2f * sin) * Math.Clamp((last - i) / 6f, 0.2f, 1));
             })]);
     }
 

@@ -11,7 +11,7 @@ internal sealed class ChaosLevel : LevelSheet
         Course = ChaosCourse.Build;
         Model = ChaosModel.Build;
         Fog = (90, 200);
-        MenuColors = "FF9CC2 17131F FF9CC2 17131F F6F6FC";
+        MenuColors = "2B1230 7A2E62 FF9CC2 1C1024 FF9CC2";
         (Difficulty, Price) = (4, 550);
     }
 }

@@ -21,16 +21,17 @@ internal sealed class ChaosNote(ChaosPaints paints)
         foreach (var x in new[] { -2.8f, 2.8f })
         {
             place.Draw(3, paints.Ink, Outlines.Circle(new(x, 2.5f), 0.75f));
-            place.Draw(3, paints.Ink, Ink.Stroke(Ink.Round(new(x - 1.8f, 2.6f, 0.2f), new(x - 1.4f, 3.9f, 0.6f), new(x, 4.8f, 0.95f), new(x + 1.4f, 3.9f, 0.6f), new(x + 1.8f, 2.6f, 0.2f))));
+            place.DrawCurved(3, paints.Ink, Ink.Stroke(Outlines.Curve(new(x - 1.8f, 2.5f, 0.06f), new(x - 1.4f, 3.9f, 0.6f), new(x, 4.8f, 0.95f),
+                new(x + 1.4f, 3.9f, 0.6f), new(x + 1.8f, 2.5f, 0.06f))));
         }
     }
 
     /// <summary>Adds the stem. It reaches up to the height `top`.</summary>
-    public static void AddStem(SceneObject place, Material paint, float top = 34, bool hasFlag = true)
+    public void AddStem(SceneObject place, float top = 34)
     {
-        place.Draw(0, paint, Ink.Stroke(new Vector3(9.4f, 1, 1.5f), new Vector3(9.3f, top / 2, 1.4f), new Vector3(9.4f, top, 1.7f)));
-        if (!hasFlag) return;
-        place.Draw(0, paint, Ink.Stroke(Ink.Round(new(9.2f, top - 0.6f, 1), new(10.4f, top - 4.4f, 3.8f), new(14.4f, top - 8.4f, 3.4f), new(17, top - 13.4f, 2.2f),
+        place.Draw(0, paints.Tint, Ink.Stroke(new Vector3(9.4f, 1, 1.5f), new Vector3(9.3f, top / 2, 1.4f), new Vector3(9.4f, top, 1.7f)));
+        place.DrawCurved(0, paints.Tint, Ink.Stroke(Outlines.Curve(new(9.2f, top - 0.6f, 1), new(10.4f, top - 4.4f, 3.8f), new(14.4f, top - 8.4f, 3.4f),
+            new(17, top - 13.4f, 2.2f),
             new(15.6f, top - 19.4f, 0.3f))));
     }
 }
