@@ -5,7 +5,7 @@ using static Segno.Tools.PaperDragon;
 
 namespace Segno.Tools;
 
-// The pictures of the dragon and the lion. Each picture is visible for some bars.
+// The pictures of the dragon, the lion and their noodle. Each picture is visible for some bars.
 internal sealed partial class ChinaCourse
 {
     // Height on the page at which the feet of a standing animal are.
@@ -49,12 +49,47 @@ internal sealed partial class ChinaCourse
         part.Part("Head", new(x, y, 0), new(0, 0, turn)).Sized(-size)
             .Cut(isLion ? PaperLion.Head : PaperDragon.Head, colors ?? (isLion ? paints.Lion : paints.Dragon), layer);
 
-    // Adds the pearl that both animals want. `burns` adds flames above the pearl.
-    private void AddPearl(SceneObject part, Vector3 place, float size = 0.12f, bool burns = true) =>
-        part.Part("Pearl", place).Sized(size).Cut(burns ? BurningPearl : Pearl, paints.Lion, 16);
+    // Returns two points in a head's mouth, at the root and before the lips, in the coordinates of the part that has the head.
+    private static Vector3[] Lips(SceneObject head)
+    {
+        var (place, size) = (head.Parent!.Transform, head.Transform.LocalScale);
+        return [.. new Vector3[] { new(-4.6f, -2.6f, 0), new(-9.8f, -3, 0) }
+            .Select(point => place.LocalPosition + Vector3.Transform(point * size, place.LocalRotation)).Select(static point => point with { Z = 0 })];
+    }
 
-    // Puts the pearl between the teeth of a head.
-    private void Bite(SceneObject head) => AddPearl(head, new(-6.6f, -2.4f, 0), 0.1f / head.Transform.LocalScale.Y, burns: false);
+    // Adds a noodle through some points. It looks like the line on its path. Its later parts lie above the earlier ones.
+    private void AddNoodle(SceneObject part, int layer, params Vector3[] points)
+    {
+        // Number of points from one piece to the next one.
+        const int length = 12;
+        var noodle = part.Part("Noodle", new(0, 0, -0.05f * layer));
+        noodle.Transform.LocalScale = new(1, 1, 0.2f);
+        Vector3[] way = [.. Outlines.Curve(points).Where(static (_, i) => i % 4 == 0)];
+        for (var i = 0; i < way.Length - 1; i += length)
+        {
+            var end = Math.Min(i + length + 2, way.Length);
+            noodle.Draw(i / length * 2, paints.Edge, Piece(i, 1.3f));
+            // The white begins before the edge, so that no joint is visible.
+            noodle.Draw(i / length * 2 + 1, paints.Dragon.White, Piece(Math.Max(i - 1, 0), 0.72f));
+
+            string Piece(int start, float width) => Ink.Stroke([.. way[start..end].Select(point => point with { Z = width })]);
+        }
+    }
+
+    // Winds a noodle around a body, whose middle line is `spine`. Each turn appears at one of the times. The first one is `first` points from the neck, and
+    // the distance between two turns is `every` points.
+    private void Wind(SceneObject part, int layer, Vector3[] spine, int first, int every, double[] times)
+    {
+        var places = Space(spine);
+        foreach (var (i, time) in times.Index())
+        {
+            var (place, along, width) = places[^(first + every * i + 1)];
+            var aside = new Vector2(-along.Y, along.X);
+            AddNoodle(time > 0 ? part.Shown(time) : part, layer, At(0.54f, -0.12f), At(0.3f, 0.06f), At(-0.2f, 0.1f), At(-0.5f, -0.04f));
+
+            Vector3 At(float across, float on) => new(place + width * (across * aside + on * along), 0);
+        }
+    }
 
     // Returns the player's taps between two bars as notes.
     private IEnumerable<PlayedNote> Taps(int from, int to) =>
@@ -68,33 +103,36 @@ internal sealed partial class ChinaCourse
         part.Part("Jumps", place).Answers(notes.Select(static note => note with { Strength = 1 }),
             jump => (jump.move, jump.release) = (new(0, height, 0), seconds));
 
-    // The dragon fills the first page with its body, and leaps with the tune.
+    // The dragon fills the first page, and sucks in a noodle with many loops. In the second bar, the noodle is tight.
     private void GreetTheDragon()
     {
         var dragon = Sings(Page(1, 3), Dance, 1, 3, new(0, 0.9f, 0));
         dragon.AddBody(paints.Dragon, 0, Coil);
-        Bite(AddHead(dragon, isLion: false, -0.2f, 4.9f, 0.49f, 3));
+        var head = AddHead(dragon, isLion: false, -0.2f, 4.9f, 0.49f, 12);
+        AddNoodle(dragon.Shown(0, course.Bar(2)), 4, [.. Lips(head), .. PaperCut.Places("4.8,1.4 2,-0.4 -2,0.6 -4.4,-0.6 -3.4,-2.8 0,-2.6 1.6,-5 0,-8 0,-13")]);
+        AddNoodle(dragon.Shown(course.Bar(2)), 4, [.. Lips(head), .. PaperCut.Places("4.9,1.6 3.4,-1.6 0.6,-4 0,-8 0,-13")]);
     }
 
-    // The dragon bends over the path like a gate, and plays with the pearl.
+    // The dragon bends over the path like a gate. With each tap, the noodle winds once more around its neck.
     private void TurnBack()
     {
-        var page = Page(3, 5);
-        var dragon = page.Part("Dragon", default).Floats(course.Bar(3), course.Beat, 8, new(0, 0.4f, 0));
-        dragon.AddBody(paints.Dragon, 0, PaperCut.Read("26,-6.8,4 24,-8,4 17,-3,4 11,-8,4 6,-9,4 4.2,-5,4 4.4,0,4 3.6,5,3.9 0.4,7.4,3.7 -2.4,6.4,3.2"));
-        AddHead(dragon, isLion: false, -2.5f, 4.2f, 0.34f, 3, turn: -42);
-        AddPearl(Jumps(page, new(0.9f, -0.7f, 0), Taps(3, 5), 1.4f, 0.8f), default);
+        var dragon = Page(3, 5).Part("Dragon", default).Floats(course.Bar(3), course.Beat, 8, new(0, 0.4f, 0));
+        var spine = PaperCut.Read("26,-6.8,4 24,-8,4 17,-3,4 11,-8,4 6,-9,4 4.2,-5,4 4.4,0,4 3.6,5,3.9 0.4,7.4,3.7 -2.4,6.4,3.2");
+        dragon.AddBody(paints.Dragon, 0, spine);
+        Wind(dragon, 8, spine, 8, 3, [0, .. Taps(3, 5).Select(static tap => tap.Time)]);
+        var head = AddHead(dragon, isLion: false, -2.5f, 4.2f, 0.34f, 14, turn: -42);
+        AddNoodle(dragon, 4, [.. Lips(head), .. PaperCut.Places("-1,-1 -3.8,-1.4 -4.2,-4 -1,-5 0,-8 0,-13")]);
     }
 
-    // The dragon winds around a tower, and climbs with the tune.
-    private void ClimbTheTower()
+    // The dragon winds around chopsticks that are as high as the page, and climbs with the tune.
+    private void ClimbTheChopsticks()
     {
         const float wide = 4.3f, pitch = 1.05f, width = 2.7f;
         var page = Page(5, 7);
-        foreach (var x in new[] { -12.6f, 12.6f }) AddTower(page.Sized(0.7f, new(x, -3, 0)), 0);
-        AddTower(page, 12);
+        foreach (var x in new[] { -12.6f, 0, 12.6f })
+            foreach (var side in sides) AddChopstick(page, x == 0 ? 12 : 0, new(x + 0.8f * side, -13, 1), new(x + 1.7f * side, 9.4f, 1.9f));
         var dragon = Sings(page, Dance, 5, 7, new(0, 0.8f, 0));
-        // The body is in front of the tower in every second half turn.
+        // The body is in front of the chopsticks in every second half turn.
         for (var half = 0; half < 5; half++)
         {
             Vector3[] spine = [.. Enumerable.Range(0, 17).Select(i => MathF.PI * (half - 0.5f + i / 16f))
@@ -102,40 +140,35 @@ internal sealed partial class ChinaCourse
             dragon.Part("Half", new(0, 0, half % 2 == 0 ? -1.2f : 0)).AddBody(paints.PaleDragon, 0, spine);
         }
 
-        Bite(AddHead(dragon.Part("Front", new(0, 0, -1.4f)), isLion: false, 0.8f, 6.4f, 0.3f, 3, paints.PaleDragon));
+        var front = dragon.Part("Front", new(0, 0, -1.4f));
+        var head = AddHead(front, isLion: false, 0.4f, 6.2f, 0.34f, 12, paints.PaleDragon);
+        AddNoodle(front, 4, [.. Lips(head), .. PaperCut.Places("4.7,3 3.2,0.6 4.6,-2 3,-4.6 0.4,-6 0,-8 0,-13")]);
     }
 
-    // Adds a tower with three roofs.
-    private void AddTower(SceneObject page, int layer)
+    // Adds a red chopstick from its tip to its thick end, which has golden rings. The z values are the widths.
+    private void AddChopstick(SceneObject part, int layer, Vector3 tip, Vector3 end)
     {
-        page.Draw(layer, paints.Dragon.Black, Outlines.Box(-2.6f, 2.6f, -14, 6));
-        foreach (var (y, half) in new[] { (8f, 2.5f), (3.2f, 3.3f), (-2.2f, 4.2f) }) AddRoof(page, y, half, layer);
+        part.Draw(layer, paints.Lion.Paper, Ink.Stroke(tip, end));
+        foreach (var share in new[] { 0.84f, 0.9f, 0.96f })
+            part.Draw(layer + 1, paints.Gold, Ink.Stroke(Vector3.Lerp(tip, end, share), Vector3.Lerp(tip, end, share + 0.025f)));
     }
 
-    // Adds a roof whose eaves bend upwards.
-    private void AddRoof(SceneObject page, float y, float half, int layer)
+    // The path runs on a bowl as wide as the page. The dragon dives into the soup, and the lion emerges with the other end of the noodle.
+    private void DiveIntoTheBowl()
     {
-        var roof = page.Part("Roof", new(0, y, 0));
-        roof.Draw(layer, paints.Dragon.Black, Ink.Shape([
-            .. Outlines.Curve(new(-0.56f * half, 0, 0), new(-0.7f * half, -1, 0), new(-half, -1.8f, 0), new(-1.3f * half, -1.7f, 0)),
-            .. Outlines.Curve(new(-1.2f * half, -2.2f, 0), new(-0.8f * half, -2.4f, 0), new(0.8f * half, -2.4f, 0), new(1.2f * half, -2.2f, 0)),
-            .. Outlines.Curve(new(1.3f * half, -1.7f, 0), new(half, -1.8f, 0), new(0.7f * half, -1, 0), new(0.56f * half, 0, 0))]));
-        for (var i = -3; i <= 3; i++)
-            roof.Draw(layer + 1, paints.Dragon.Paper, Ink.Stroke(new(0.13f * half * i, -0.4f, 0.14f), new(0.2f * half * i, -2, 0.14f)));
-    }
-
-    // The path runs on a roof, behind which the dragon hides. The lion looks out instead.
-    private void HideBehindTheRoof()
-    {
-        var (page, time) = (Page(7, 9), course.Bar(8.5) - 0.5 * course.Beat);
-        page.Draw(24, paints.Dragon.Black, PaperCut.Shape("-7,0.6 0,0.2 7,0.6; 9,-2 13,-4 19,-3.6; 30,-13; -30,-13; -19,-3.6 -13,-4 -9,-2"));
-        page.Draw(25, paints.Dragon.White, Ink.Stroke(Outlines.Curve(new(-7.4f, 1.1f, 0.9f), new(0, 0.5f, 0.9f), new(7.4f, 1.1f, 0.9f))));
-        for (var i = -6; i <= 6; i++)
-            page.Draw(25, paints.Dragon.Paper, Ink.Stroke(Outlines.Curve(new(1.05f * i, 0, 0.2f), new(1.5f * i, -4, 0.3f), new(2.6f * i, -13, 0.5f))));
-        var dragon = Sings(page.Part("Hides", default).Floats(time, course.Beat / 2, 1, new(0, -14, 0)), Dance, 7, 8.5, new(0, 0.9f, 0));
+        var (page, time) = (Page(7, 9), course.Bar(8) - 0.5 * course.Beat);
+        page.Draw(24, paints.Lion.Paper, PaperCut.Shape("-13,0.6 0,0 13,0.6; 12.6,-5 9.6,-10 6,-13; -6,-13 -9.6,-10 -12.6,-5"));
+        page.Draw(25, paints.Gold, Ink.Stroke(Outlines.Curve(new(-13.4f, 1, 1.1f), new(0, 0.4f, 1.1f), new(13.4f, 1, 1.1f))));
+        for (var i = -5; i <= 5; i++)
+            page.Part("Wave", new(2.4f * i, -2.2f + 0.014f * i * i, 0)).Draw(25, paints.Gold, Ink.Stroke(PaperCut.Read(
+                "-1.2,-0.5,0.3 -0.9,0.6,0.34 0.2,0.8,0.34 0.7,0,0.3 0.1,-0.5,0.26 -0.3,-0.1,0.1")));
+        var dragon = Sings(page.Part("Hides", default).Floats(time, course.Beat / 2, 1, new(0, -16, 0)), Dance, 7, 8, new(0, 0.9f, 0));
         dragon.AddBody(paints.PaleDragon, 0, PaperCut.Read("26,0,4.6 22,3,4.6 15,-3,4.6 9,-3,4.6 6.4,3,4.4 3,6,4"));
-        Bite(AddHead(dragon, isLion: false, 0.4f, 5.2f, -0.42f, 3, paints.PaleDragon));
-        page.Part("Looks", new(0, 4.6f, 0)).Rises(time + course.Beat / 2, new(0, -12, 0), course.Beat).Sized(0.48f).CutTwice(PaperLion.HalfFace, paints.Lion);
+        var head = AddHead(dragon, isLion: false, 0.4f, 5.2f, -0.42f, 3, paints.PaleDragon);
+        AddNoodle(dragon, 30, [.. Lips(head), .. PaperCut.Places("-4.4,2.6 -4.2,0 -4.4,-3 -2,-5 0,-8 0,-13")]);
+        var lion = page.Part("Looks", new(0, 5, 0)).Rises(time + course.Beat / 2, new(0, -12, 0), course.Beat / 2, Ease.OutCubic);
+        lion.Sized(0.48f).CutTwice(PaperLion.HalfFace, paints.Lion);
+        AddNoodle(lion, 30, PaperCut.Places("0,-2.4 0.3,-4 -0.6,-6 0.4,-8 0,-11 0,-18"));
     }
 
     // The path runs into the dragon's mouth. The face comes nearer with the bars, and leaps with the tune.
@@ -146,23 +179,21 @@ internal sealed partial class ChinaCourse
         Sings(face, Dance, 9, 11, new(0, 0.4f, 0)).Part("Face", new(0, 4.6f, 0)).Sized(0.86f).CutTwice(HalfFace, paints.PaleDragon);
     }
 
-    // The lion hangs down into the page, and takes the dragon's pearl away.
-    private void StealThePearl()
+    // The dragon pulls at the noodle. The lion hangs at its other end.
+    private void FindTheOtherEnd()
     {
         var time = course.Bar(12);
-        var page = Page(11, 13);
-        var dragon = Sings(page, Dance, 11, 13, new(0, 0.6f, 0));
-        dragon.AddBody(paints.PaleDragon, 0, PaperCut.Read("26,-7.4,4.4 20,-5,4.4 12,-9,4.4 4,-8.4,4.4 -2,-7,4.4 -5,-4.4,4.2 -4.4,-1.2,3.8"));
-        AddHead(dragon, isLion: false, -1.8f, 0.6f, 0.36f, 3, paints.PaleDragon, 34);
-        var pearl = page.Part("Pearl", new(1.5f, 3.7f, -1.2f)).Steps(new(0.2f, 0.7f, 0), time + course.Beat, time + 2 * course.Beat);
-        var lion = page.Part("Lion", new(2.4f, 5.5f, -0.8f)).Rises(time - 0.5 * course.Beat, new(4, 12, 0), course.Beat / 2, Ease.OutCubic)
-            .Steps(new(0.2f, 0.7f, 0), time + course.Beat, time + 2 * course.Beat);
-        lion.AddCloth(paints.Lion, 0, PaperCut.Read("-26,6.4,4 -20,4,4 -12,6,4 -5,3,4 -1,4,3.8 1,2,3.4"));
-        AddHead(lion, isLion: true, 0, 0, -0.3f, 3, turn: 40);
-        AddPearl(pearl, default, 0.1f, burns: false);
+        var page = Page(11, 13).Steps(new(-0.3f, -0.5f, 0), time + course.Beat, time + 2 * course.Beat);
+        page.AddBody(paints.PaleDragon, 0, PaperCut.Read("26,-7.4,4.4 20,-5,4.4 12,-9,4.4 4,-8.4,4.4 -2,-7,4.4 -5,-4.4,4.2 -4.4,-1.2,3.8"));
+        var dragon = AddHead(page.Part("Before", new(0, 0, -2.6f)), isLion: false, -1.8f, 0.4f, 0.36f, 3, paints.PaleDragon, 34);
+        AddNoodle(page.Shown(0, time), 16, [.. Lips(dragon), .. PaperCut.Places("3,5 3.6,12")]);
+        var lion = page.Part("Lion", new(0, 0, -0.8f)).Rises(time - 0.5 * course.Beat, new(4, 12, 0), course.Beat / 2, Ease.OutCubic);
+        lion.Part("Body", new(1.8f, 6.9f, 0)).AddCloth(paints.Lion, 0, PaperCut.Read("-26,6.4,4 -20,4,4 -12,6,4 -5,3,4 -1,4,3.8 1,2,3.4"));
+        var head = AddHead(lion, isLion: true, 1.8f, 6.9f, -0.32f, 3, turn: 40);
+        AddNoodle(page.Shown(time), 32, [.. Lips(dragon), .. Lips(head).Reverse()]);
     }
 
-    // The lion stands above the path with the pearl between its teeth. Its face falls with the tune.
+    // The lion stands above the path, which is the noodle in its mouth. In the second bar, it takes more noodles. Its face falls with the tune.
     private void ShowTheLion()
     {
         var page = Page(13, 15);
@@ -171,19 +202,31 @@ internal sealed partial class ChinaCourse
         top.AddCloth(paints.Lion, 5, Back);
         var face = top.Part("Face", new(0, 3.9f, -0.6f));
         face.Sized(0.5f).CutTwice(PaperLion.HalfFace, paints.Lion);
-        AddPearl(face, new(0, -2.6f, 0), burns: false);
+        AddNoodle(face, 16, PaperCut.Places("0,-2.3 0.4,-4 -0.5,-6 0.4,-8 0,-11 0,-18"));
+        foreach (var side in sides)
+            AddNoodle(face.Shown(course.Bar(14)), 16,
+                [.. PaperCut.Places("1.5,-2.3 2.2,-4 4.4,-4.6 4.4,-7 2.6,-8 3.4,-11 3,-18").Select(place => place with { X = side * place.X })]);
     }
 
-    // The lion struts above the path, on the legs of the dancers below its cloth. If `size` is negative, the lion looks to the left. Returns the page.
-    private SceneObject Strut(int from, int to, float size)
+    // The lion struts above the path, on the legs of the dancers below its cloth. If `size` is negative, the lion looks to the left. A noodle goes from its
+    // mouth through the points of `noodle`. Returns the lion.
+    private SceneObject Strut(int from, int to, float size, string noodle)
     {
-        var page = Page(from, to);
-        var lion = page.Part("Lion", new(0, 0, -0.8f)).Sized(size);
+        var lion = Page(from, to).Part("Lion", new(0, Floor * (1 - MathF.Abs(size)), -0.8f)).Sized(size);
         AddLegs(lion, from, to);
         var top = Sings(lion, March, from, to, new(0, -0.9f, 0), isFalling: true);
         top.AddCloth(paints.Lion, 5, Back);
-        Bite(AddHead(top, isLion: true, 0.5f, 4.6f, 0.42f, 8));
-        return page;
+        AddNoodle(top, 24, [.. Lips(AddHead(top, isLion: true, -0.3f, 4.6f, 0.42f, 8)), .. PaperCut.Places(noodle)]);
+        return lion;
+    }
+
+    // The lion pulls. The dragon at the other end of the noodle is beside an upright window.
+    private void PullTheDragon()
+    {
+        var lion = Strut(15, 17, 1, "6,3.4 9.4,3.7 12.7,4.1");
+        var dragon = lion.Part("Dragon", new(0, 0, -1.8f));
+        dragon.AddBody(paints.Dragon, 0, PaperCut.Read("36,-6,5 30,-3,5 24,-8,5 19.4,-5,5 18.4,0,4.6 16,4.6,4"));
+        AddHead(dragon, isLion: false, 14.6f, 5.2f, -0.42f, 3);
     }
 
     // Adds the legs of the dancers below the lion's cloth. They step with the taps.
@@ -193,69 +236,76 @@ internal sealed partial class ChinaCourse
             Jumps(lion, new(x, Floor, 0), Taps(from, to, i % 2), 0.9f, 0.3f).Sized(-0.62f).Cut(PaperLion.Leg, paints.Lion);
     }
 
-    // The path runs on a drum. The lion beats it, one stick after the other.
-    private void BeatTheDrum()
+    // The path runs on the soup in a bowl. The lion beats the bowl with chopsticks, one after the other.
+    private void BeatTheBowl()
     {
         const int from = 17, to = 19;
         var page = Page(from, to);
-        Sings(page, March, from, to, new(0, -0.7f, 0), isFalling: true).Part("Face", new(0, 5.2f, 0)).Sized(0.45f).CutTwice(PaperLion.HalfFace, paints.Lion);
+        var face = Sings(page, March, from, to, new(0, -0.7f, 0), isFalling: true).Part("Face", new(0, 5.2f, 0));
+        face.Sized(0.45f).CutTwice(PaperLion.HalfFace, paints.Lion);
         PlayedNote[] beats = [.. Notes("taiko", from, to).Select(static note => note with { Strength = 1 })];
-        var drum = page.Part("Drum", new(0, -5, -1)).Answers(beats, static hit => (hit.stretch, hit.release) = (new(1.02f, 0.96f, 1), 0.25f));
-        for (var i = -1; i <= 1; i++)
-        {
-            drum.Draw(0, paints.Dragon.Paper, Outlines.Box(15 * i - 6.6f, 15 * i + 6.6f, -12, 0));
-            drum.Draw(1, paints.Lion.Paper, Outlines.Oval(15 * i, 0, 13.2f, 8.4f));
-            drum.Draw(2, paints.Dragon.White, Outlines.Oval(15 * i, 0, 12, 7.4f));
-        }
+        var bowls = page.Part("Bowls", new(0, -5, -1)).Answers(beats, static hit => (hit.stretch, hit.release) = (new(1.02f, 0.96f, 1), 0.25f));
+        for (var i = -1; i <= 1; i++) AddBowl(bowls.Part("Bowl", new(13.4f * i, 0, 0)));
 
+        AddNoodle(face, 30, PaperCut.Places("0,-2.2 0.3,-4 -0.4,-6 0,-9 0,-13 0,-18"));
         foreach (var side in sides)
         {
             var hits = beats.Where((_, i) => i % 2 == (side + 1) / 2);
-            Jumps(page, new(2.6f * side, 0, -1.5f), hits, -0.9f, 0.25f).Sized(1.3f * side)
-                .Cut("k~ 0,0,0.34 3.6,1.5,0.34 wo 0,0,0.55 po 3.1,1.3,1 ho 3.2,1.4,0.4 wo 2.3,0.8,0.34 2.2,1.4,0.34 2.5,2,0.34", paints.Lion);
+            AddChopstick(Jumps(page, new(0, 0, -2.6f), hits, -0.9f, 0.25f), 0, new(3.6f * side, -2.6f, 0.5f), new(5.4f * side, 9.6f, 1.3f));
         }
     }
 
-    // The lion struts back. Before the dance returns, the dragon looks over the lion's back.
-    private void LookOverTheBack()
+    // Adds a bowl of soup, over whose rim both ends of a noodle hang.
+    private void AddBowl(SceneObject part)
     {
-        var dragon = Strut(19, 21, -1).Part("Hides", new(3.9f, 7.9f, 0)).Rises(course.Bar(19.25), new(21, 0, 0), 2 * course.Beat, Ease.OutCubic);
-        dragon.AddBody(paints.Dragon, 0, PaperCut.Read("26,-2,3.4 20,1,3.4 12,-4,3.4 6,-4,3.4 4,-1.6,3.2 1.4,0,2.8"));
-        AddHead(dragon, isLion: false, 0, 0, -0.26f, 3, turn: 14);
+        part.Draw(0, paints.Dragon.Paper, PaperCut.Shape("-6.4,0 -5.6,-6 -3,-9; 3,-9 5.6,-6 6.4,0"));
+        part.Draw(1, paints.Dragon.White, Outlines.Oval(0, 0, 12.8f, 8.6f));
+        part.Draw(2, paints.Gold, Outlines.Oval(0, -0.1f, 11.4f, 7.4f));
+        AddNoodle(part, 3, PaperCut.Places("-4.4,-9 -4.9,-4 -4.6,-1.2 -3,0 -3.4,1.8 -1.6,2.4 0,1.8 1.6,2.4 3.4,1.8 3,0 4.6,-1.2 4.9,-4 4.4,-9"));
     }
 
-    // The animals take turns to play with the pearl, which changes sides with each bar.
-    private void TossThePearl()
+    // The lion struts back. The dragon lies on its back, and has the other end of the noodle.
+    private void LookOverTheBack()
     {
-        const float aside = 4.4f, size = 0.36f;
-        var (page, throws) = (Page(21, 25), new[] { 21.8, 22.8, 23.8 }.Select(course.Bar).ToArray());
-        var dragon = Sings(Rocks(page.Part("Dragon", new(-aside, 3.4f, 0)), -1), Dance, 21, 25, new(0, 0.6f, 0));
-        dragon.AddBody(paints.Dragon, 0, PaperCut.Read("-26,-6.5,4.6 -22,-9,4.6 -15,-5,4.6 -9,-9,4.6 "
-            + "-4.4,-11.6,4.4 -1,-10,4.2 0,-6,4.2 -0.9,-1,4"));
-        AddHead(dragon, isLion: false, 0, 0, size, 3, turn: 18);
-        var lion = Sings(Rocks(page.Part("Lion", new(aside, 0, 0)), 1), Dance, 21, 25, new(0, 0.6f, 0));
-        lion.AddCloth(paints.Lion, 0, PaperCut.Read("26,-6.5,4.6 22,-9,4.6 15,-5,4.6 9,-9,4.6 "
-            + "4.4,-11.6,4.4 1,-10,4.2 0,-6,4.2 0.9,-1,4"));
-        AddHead(lion, isLion: true, 0, 0, -size, 3, turn: -18);
-        var pearl = page.Part("Thrown", new(-1.8f, 6.4f, 0));
-        foreach (var (i, time) in throws.Index()) pearl = pearl.Steps(new(i % 2 == 0 ? 3.6f : -3.6f, 0, 0), time);
-        AddPearl(Jumps(pearl, default, Notes(Dance, 21, 25), 0.9f, 0.6f), default, 0.14f);
+        var lion = Strut(19, 21, -0.72f, "6.4,4.8 6.6,8 5.6,11 3.6,12.4 1.1,12.2 -1.2,12.3");
+        var dragon = lion.Part("Dragon", new(0, 0, -1.8f));
+        dragon.AddBody(paints.Dragon, 0, PaperCut.Read("-36,2,4.6 -30,5,4.6 -22,9,4.6 -14,7.6,4.6 -8,9,4.6 -4.4,11.6,4"));
+        AddHead(dragon, isLion: false, -3, 13.4f, 0.42f, 3, turn: -4);
+    }
 
-        // The animal that catches the pearl rises, and the other one sinks. `way` is 1 for the animal that catches it first.
+    // The animals pull at both ends of the noodle. With each bar, the other one wins.
+    private void PullInTurn()
+    {
+        const float aside = 2.7f, size = 0.33f, high = 4.8f;
+        var throws = new[] { 21.8, 22.8, 23.8 }.Select(course.Bar).ToArray();
+        var page = Sings(Page(21, 25), Dance, 21, 25, new(0, 0.6f, 0));
+        var dragon = Rocks(page.Part("Dragon", new(-aside, high, 0)), -1);
+        dragon.AddBody(paints.Dragon, 0, PaperCut.Read("-26,-6.5,4.6 -22,-9,4.6 -15,-5,4.6 -9,-9,4.6 "
+            + "-4.4,-13,4.4 -1,-10,4.2 0,-6,4.2 -0.9,-1,4"));
+        var upper = Lips(AddHead(dragon.Part("Before", new(0, 0, -1.8f)), isLion: false, 0, 0, size, 3, turn: 18)).Select(static place => place + new Vector3(-aside, high, 0));
+        var lion = Rocks(page.Part("Lion", new(aside, 0, 0)), 1);
+        lion.AddCloth(paints.Lion, 0, PaperCut.Read("26,-6.5,4.6 22,-9,4.6 15,-5,4.6 9,-9,4.6 "
+            + "4.4,-13,4.4 1,-10,4.2 0,-6,4.2 0.9,-1,4"));
+        var lower = Lips(AddHead(lion, isLion: true, 0, 0, -size, 3, turn: -18)).Select(static place => place + new Vector3(aside, 0, 0));
+        Vector3[] noodle = [.. upper, new(1.6f, 3.5f, 0), new(0, 2.4f, 0), new(-1.6f, 1.3f, 0), .. lower.Reverse()];
+        double[] times = [0, .. throws.Select(static time => time + 0.1), double.MaxValue];
+        for (var i = 0; i < 4; i++) AddNoodle(page.Shown(times[i], times[i + 1]).Sized(i % 2 == 0 ? 1 : -1), 24, noodle);
+
+        // The animal that wins rises, and the other one sinks. `way` is 1 for the animal that wins first.
         SceneObject Rocks(SceneObject part, int way)
         {
-            foreach (var (i, time) in throws.Index()) part = part.Steps(new(0, 3.4f * (i % 2 == 0 ? way : -way), 0), time);
+            foreach (var (i, time) in throws.Index()) part = part.Steps(new(0, high * (i % 2 == 0 ? way : -way), 0), time);
             return part;
         }
     }
 
-    // Half a dragon and half a lion share a face, and the pearl between their teeth. The halves jump in turn, with the taps, and change sides. The page has
+    // Half a dragon and half a lion share a face and a noodle. The halves jump in turn, with the taps, and change sides. The page has
     // two colours.
     private void ShareAFace()
     {
         const float size = 0.72f;
         var page = Page(25, 29);
-        page.Draw(0, paints.Gold, Outlines.Box(-40, 0, -20, 20));
+        page.Draw(0, paints.Sky, Outlines.Box(-40, 0, -20, 20));
         var face = page.Part("Face", new(0, 2.4f, -0.7f)).Scales(new(1.05f, 1.05f, 1), course.Bar(26), course.Bar(27), course.Bar(28))
             .Scales(new(-1, 1, 1), course.Bar(27));
         foreach (var isLion in new[] { false, true })
@@ -268,10 +318,10 @@ internal sealed partial class ChinaCourse
             else body.AddBody(paints.Dragon, 0, spine);
         }
 
-        AddPearl(face, new(0, -3.4f, 0), 0.16f, burns: false);
+        AddNoodle(face, 30, PaperCut.Places("0,-3 0.4,-5 -0.4,-7 0,-10 0,-18"));
     }
 
-    // The lion runs away with the pearl over the roofs. But the roofs are the scales of the dragon, whose head appears before the lion.
+    // The lion runs away with the noodle over hills. But the hills are the scales of the dragon, whose head appears before the lion.
     private void Chase()
     {
         var (page, turns) = (Page(29, 33), course.Bar(31));
@@ -284,59 +334,86 @@ internal sealed partial class ChinaCourse
             lion.Part("Leg", new(x, -0.4f, 0)).Sways(course.Bar(29), course.Beat / 2, 32, new(0, 0, i % 2 == 0 ? 24 : -24))
                 .Sized(-0.13f).Cut(PaperLion.Leg, paints.Lion);
         lion.AddCloth(paints.Lion, 5, PaperCut.Read("-12,2.6,0.5 -10,1.8,1.2 -7,1.3,1.9 -4,1.8,1.9 -1,1.3,1.9 1,1.6,1.8"));
-        Bite(AddHead(lion, isLion: true, 1.8f, 1.7f, 0.175f, 8));
+        AddNoodle(lion, 24, [.. Lips(AddHead(lion, isLion: true, 1.8f, 1.7f, 0.175f, 8)), .. PaperCut.Places(
+            "4.8,2.4 3.8,4.4 0.6,4.8 -3,3 -6,4.4 -9,3 -12,4.4 -16,3 -20,4.4 -30,3")]);
         var head = page.Part("Dragon", new(3.8f, 6.9f, -0.6f)).Rises(turns - course.Beat, new(16, 2, 0), course.Beat, Ease.OutCubic);
         head.AddBody(paints.PaleDragon, 0, PaperCut.Read("16,-14,7 14,-6,7 9,-0.6,6.4 4,0,5"));
         AddHead(Sings(head, Dance, 31, 33, new(-0.6f, 0.4f, 0)), isLion: false, 0, 0, -0.46f, 3, paints.PaleDragon, 10);
     }
 
-    // The lion has the dragon's body, and dances as the dragon does on the first page.
-    private void DanceAsLion()
+    // The noodle winds around the lion, once more with each tap.
+    private void WrapTheLion()
     {
         var lion = Sings(Page(33, 35), March, 33, 35, new(0, 0.9f, 0));
-        lion.AddBody(paints.Dragon, 0, Coil);
-        AddHead(lion, isLion: true, 0.4f, 4.7f, 0.46f, 3);
+        lion.AddCloth(paints.Lion, 0, Coil);
+        Wind(lion, 2, Coil, 7, 3, [0, 0, 0, 0, .. Taps(33, 35).Select(static tap => tap.Time), .. Enumerable.Repeat(0.0, 8)]);
+        AddNoodle(lion, 24, [.. Lips(AddHead(lion, isLion: true, 0.4f, 4.7f, 0.46f, 8)), .. PaperCut.Places("5,1.4 3,-0.6 1,-2.6 0,-6 0,-13")]);
     }
 
-    // The lion finds a dragon's tail, which is its own, and runs after it around the path.
+    // The dragon takes its own tail for the noodle, and runs after it around the path.
     private void FindTheTail()
     {
-        var lion = Sings(Page(35, 37), March, 35, 37, new(-0.3f, 0.5f, 0));
+        var dragon = Sings(Page(35, 37), March, 35, 37, new(-0.3f, 0.5f, 0));
         foreach (var side in sides)
             foreach (var (i, y) in new[] { 2.6f, -4.4f }.Index())
-                lion.Part("Foot", new(4.8f * side, y, 0)).Sways(course.Bar(35), course.Beat, 8, new(0, 0, i == 0 ? 14 : -14))
+                dragon.Part("Foot", new(4.8f * side, y, 0)).Sways(course.Bar(35), course.Beat, 8, new(0, 0, i == 0 ? 14 : -14))
                     .Part("Leg", new(8.6f * side, 0, 0), new(0, 0, 90 * side)).Sized(0.46f * side).Cut(Foot, paints.Dragon);
-        lion = lion.Part("Before", new(0, 0, -0.2f));
-        lion.AddBody(paints.Dragon, 0, Ring);
-        lion.Part("Tail", new(3.3f, 5.8f, 0)).Sways(course.Bar(35), course.Beat, 8, new(0, 0, 12)).Part("Flames", default, new(0, 0, 24)).Sized(0.3f)
+        dragon = dragon.Part("Before", new(0, 0, -0.2f));
+        dragon.AddBody(paints.Dragon, 0, Ring);
+        Wind(dragon, 8, Ring, 6, 5, new double[7]);
+        dragon.Part("Tail", new(3.3f, 5.8f, 0)).Sways(course.Bar(35), course.Beat, 8, new(0, 0, 12)).Part("Flames", default, new(0, 0, 24)).Sized(0.3f)
             .Cut(Flames, paints.Dragon);
-        AddHead(lion, isLion: true, -1.6f, 6, 0.3f, 3);
+        AddHead(dragon, isLion: false, -1.6f, 6, 0.32f, 12);
     }
 
-    // The dragon has the lion's body, and marches.
-    private void MarchAsDragon()
+    // Both are in one ball of noodles, and walk on four legs.
+    private void WalkAsBall()
     {
-        var dragon = Page(37, 39).Sized(-1);
-        AddLegs(dragon, 37, 39);
-        var top = Sings(dragon, March, 37, 39, new(0, -1, 0), isFalling: true);
-        top.AddCloth(paints.Lion, 5, Back);
-        AddHead(top, isLion: false, 1, 4.8f, 0.42f, 8);
+        var ball = Sings(Page(37, 39), March, 37, 39, new(0, -0.8f, 0), isFalling: true);
+        foreach (var (i, x) in new[] { -4f, 3.4f }.Index())
+            Jumps(ball, new(x, -9.4f, 0), Taps(37, 39, i), 1, 0.3f).Sized(x < 0 ? 0.5f : -0.5f).Cut(PaperLion.Leg, paints.Lion);
+        AddHead(ball, isLion: false, -2.6f, 6, -0.27f, 3);
+        AddHead(ball, isLion: true, 2.6f, 5.8f, 0.26f, 20);
+        AddBall(ball.Part("Before", new(0, -0.4f, -2)), 4.5f);
+        // In a wide window, chopsticks reach for the ball.
+        foreach (var side in sides)
+            foreach (var y in new[] { 1.6f, -1.2f })
+                AddChopstick(ball, 0, new(7.4f * side, y, 0.7f), new(20 * side, 4 * y + 4, 1.8f));
     }
 
-    // The heads change places, so that each animal has its own body again.
-    private void ChangeHeads()
+    // Adds a ball of noodles around the origin.
+    private void AddBall(SceneObject part, float radius)
     {
-        const float aside = 2.9f, high = 5.8f, size = 0.27f;
-        var page = Page(39, 41);
-        page.AddBody(paints.Dragon, 0, PaperCut.Read("-26,-4.2,4.2 -24,-3,4.2 -16,-8,4.2 -9,-9.6,4.2 -5,-7,4.2 -4.6,-1,4.2 -4.6,3,3.8 -3.6,5.4,3.2"));
-        page.AddCloth(paints.Lion, 0, PaperCut.Read("26,-4.2,4.2 24,-3,4.2 16,-8,4.2 9,-9.6,4.2 5,-7,4.2 4.6,-1,4.2 4.6,3,3.8 3.6,5.4,3.2"));
+        part.Draw(0, paints.Edge, Outlines.Circle(default, radius + 0.4f));
+        part.Draw(1, paints.Dragon.White, Outlines.Circle(default, radius));
+        // Some groups of noodles go around the ball, each in another direction.
+        const int groups = 5, noodles = 4;
+        radius -= 0.4f;
+        for (var i = 0; i < groups * noodles; i++)
+        {
+            var (sin, cos) = MathF.SinCos(2.2f * (i / noodles));
+            var bow = radius * (0.84f - 0.28f * (i % noodles));
+            AddNoodle(part, 2 + i, [.. Enumerable.Range(1, 9).Select(static step => MathF.PI * step / 10)
+                .Select(turn => new Vector2(radius * MathF.Cos(turn), bow * MathF.Sin(turn)))
+                .Select(at => new Vector3(at.X * cos - at.Y * sin, at.X * sin + at.Y * cos, 0))]);
+        }
+    }
+
+    // Two chopsticks lift the ball. The animals hang down from it, look at each other, and kick.
+    private void LiftTheBall()
+    {
+        var page = Page(39, 41).Steps(new(0, 0.3f, 0), course.Bar(39.5), course.Bar(40), course.Bar(40.5));
+        var ball = page.Part("Ball", new(0, 3.6f, 0)).Sways(course.Bar(39), course.Beat, 8, new(0, 0, 7));
+        foreach (var (i, side) in sides.Index())
+            ball.Part("Leg", new(2.6f * side, 0.6f, 0), new(0, 0, 64 * side)).Sways(course.Bar(39), course.Beat / 2, 16, new(0, 0, i == 0 ? 24 : -24))
+                .Part("Foot", new(0, -4.6f, 0)).Sized(-0.36f * side).Cut(PaperLion.Leg, paints.Lion);
+        AddHead(ball, isLion: false, -2.8f, -5, 0.26f, 3, turn: -16);
+        AddHead(ball, isLion: true, 2.9f, -4.9f, -0.25f, 3, turn: 16);
+        AddBall(ball.Part("Before", new(0, 0, -1.4f)), 3.3f);
         foreach (var side in sides)
         {
-            var isLion = side < 0;
-            var time = course.Bar(40.25);
-            var head = page.Part("Jumps", new(side * aside, high, isLion ? 0 : -1)).Floats(time, 2 * course.Beat, 1, new(-2 * side * aside, 0, 0))
-                .Part("Rises", default).Floats(time, course.Beat, 2, new(0, isLion ? 1.2f : -3, 0), Ease.OutSine);
-            AddHead(Sings(head, March, 39, 40.2, new(0, 1, 0)), isLion, 0, 0, -side * size, 4);
+            AddChopstick(page.Part("Stick", new(0, 0, -4)), 0, new(1.2f * side, 3, 0.7f), new(4.6f * side, 13, 1.7f));
+            AddBowl(page.Part("Bowl", new(13 * side, -4, 0)));
         }
     }
 
@@ -351,9 +428,12 @@ internal sealed partial class ChinaCourse
         // The dragon is in front of the lion at the upper crossing.
         dragon.AddBody(paints.Dragon, 0, [.. Tail(-1), .. Twist(-1.5f, -1, -1)]);
         dragon.Part("Before", new(0, 0, -0.7f)).AddBody(paints.Dragon, 0, Twist(-1.1f, 0, -1));
-        AddHead(dragon.Part("Front", new(0, 0, -1)), isLion: false, -2.6f, 5.6f, 0.27f, 3);
-        AddHead(lion.Part("Front", new(0, 0, -1)), isLion: true, 2.7f, 5.8f, -0.27f, 3);
-        AddPearl(Sings(page.Part("Front", new(0, 0, -1)), Dance, 41, 45, new(0, 0.5f, 0)), new(0, 7.6f, 0), burns: false);
+        Vector3[] left = Lips(AddHead(dragon.Part("Front", new(0, 0, -3.6f)), isLion: false, -3.5f, 5.6f, 0.26f, 3));
+        Vector3[] right = Lips(AddHead(lion.Part("Front", new(0, 0, -1)), isLion: true, 3.5f, 5.8f, -0.26f, 3));
+        // The noodle gets shorter with each bar.
+        for (var i = 0; i < 4; i++)
+            AddNoodle(page.Part("Front", new(0, 0, -2)).Shown(i == 0 ? 0 : course.Bar(41 + i), i == 3 ? double.MaxValue : course.Bar(42 + i)), 16,
+                [left[0], new(-1.5f, 4, 0), new(-1.2f, 3 - 1.3f * (3 - i), 0), new(0, 1.8f - 1.3f * (3 - i), 0), new(1.2f, 3 - 1.3f * (3 - i), 0), new(1.5f, 4, 0), right[0]]);
 
         // Returns the part of a body that lies on the ground beside the path.
         static Vector3[] Tail(int side) =>
@@ -365,38 +445,35 @@ internal sealed partial class ChinaCourse
                 .Select(turn => new Vector3(side * wide * MathF.Cos(MathF.PI * (turn + 0.1f)), 4.6f + 2 * high * turn, width))];
     }
 
-    // Both fly after the pearl. Their bodies are wound around each other, and so long that they pass twice.
-    private void FlyTogether()
+    // Only a short piece of the noodle is left. With each step, the noses come nearer.
+    private void TouchNoses()
     {
-        const float half = 5.4f, height = 2.1f, width = 3, size = 0.31f;
         var (page, seconds) = (Page(45, 47), 2 * (float)course.Song.BarLength);
         var tails = page.Part("Tails", default).Floats(course.Bar(45), seconds, 1, new(-5, 0, 0), Ease.Linear);
-        tails.AddCloth(paints.Lion, 0, PaperCut.Read("44,-3.8,3.8 33,-5,3.8 22,-3.8,3.8 11,-5,3.8 0,-3.8,3.8 -11,-5,3.8 -22,-3.8,3.8"));
-        tails.AddBody(paints.Dragon, 3, PaperCut.Read("44,-7.8,4.4 33,-9,4.4 22,-7.8,4.4 11,-9,4.4 0,-7.8,4.4 -11,-9,4.4 -22,-7.8,4.4"));
-        var pair = page.Part("Pair", new(-0.8f, 3.4f, -0.9f)).Floats(course.Bar(45), seconds, 1, new(1.4f, 0, 0), Ease.Linear);
-        // The dragon is in front of the lion at every second crossing.
-        pair.AddCloth(paints.Lion, 3, Wave(-4.5f, -0.4f, height));
-        for (var i = -4; i < 0; i++) pair.AddBody(paints.Dragon, i % 2 == 0 ? 0 : 6, Wave(i - 0.5f, i + 0.5f, -height));
-        AddHead(Sings(pair, Dance, 45, 47, new(0, 0.5f, 0)), isLion: false, -0.6f, 3.2f, size, 9);
-        AddHead(Sings(pair, March, 45, 47, new(0, -0.4f, 0), isFalling: true), isLion: true, -0.6f, -2.6f, size, 9);
-        AddPearl(Jumps(pair, new(3.4f, 0.2f, 0), Taps(45, 47), 0.9f, 0.4f), default, 0.1f);
-
-        // Returns the middle line of a body between two half waves.
-        Vector3[] Wave(float from, float to, float high) =>
-            [.. Enumerable.Range(0, 1 + (int)(24 * (to - from))).Select(i => from + i / 24f)
-                .Select(turn => new Vector3(turn * half, high * MathF.Sin(turn * MathF.PI), width))];
+        tails.AddCloth(paints.Lion, 0, PaperCut.Read("44,-4.8,3.8 33,-6,3.8 22,-4.8,3.8 11,-6,3.8 0,-4.8,3.8 -11,-6,3.8 -22,-4.8,3.8"));
+        tails.AddBody(paints.Dragon, 3, PaperCut.Read("44,-8.4,4.4 33,-9.6,4.4 22,-8.4,4.4 11,-9.6,4.4 0,-8.4,4.4 -11,-9.6,4.4 -22,-8.4,4.4"));
+        double[] steps = [.. new[] { 45.5, 46, 46.5 }.Select(course.Bar)];
+        var (left, right) = (new Vector2(-3, -0.5f), new Vector2(3, 7.2f));
+        var dragon = page.Part("Dragon", new(left, -2)).Steps(new(0.3f, 0.42f, 0), steps);
+        dragon.AddBody(paints.Dragon, 0, PaperCut.Read("-26,-3,4.4 -20,0,4.4 -12,-5,4.4 -6,-5,4.4 -2.4,-3,4 -0.6,-0.6,3.4"));
+        var from = Lips(AddHead(dragon, isLion: false, 0, 0, 0.32f, 3, turn: 48)).Select(place => place + new Vector3(left, 0));
+        var lion = page.Part("Lion", new(right, 0)).Steps(new(-0.3f, -0.42f, 0), steps);
+        lion.AddCloth(paints.Lion, 0, PaperCut.Read("26,2,4.4 20,-2,4.4 12,3,4.4 6,4,4.4 2.4,3,4 0.6,0.6,3.4"));
+        var to = Lips(AddHead(lion, isLion: true, 0, 0, -0.31f, 3, turn: 48)).Select(place => place + new Vector3(right, 0));
+        AddNoodle(page, 28, [.. from, .. to.Reverse()]);
     }
 
-    // The bodies of both form a heart behind the finish.
-    private void FormAHeart()
+    // The lion has sucked in the noodle with the dragon at its other end. The dragon looks out of its mouth, and still eats: the end of the path is in its
+    // mouth.
+    private void SwallowTheDragon()
     {
-        var heart = Page(47, 49).Part("Heart", new(0, 0.6f, 0)).Swells(course.Song.End, 0.2f, 2, new(1.04f, 1.04f, 1));
-        heart.AddBody(paints.Dragon, 0, PaperCut.Read("26,-6.7,3.4 23,-5,3.4 15,-9,3.4 8,-9.4,3.2 "
-            + "2,-7.6,3 -1.8,-4.4,3 -4.2,-0.6,3 -4.6,2.6,3 -4.2,4.6,2.9 -3,5.8,2.6"));
-        heart.AddCloth(paints.Lion, 3, PaperCut.Read("-26,-6.7,3.4 -23,-5,3.4 -15,-9,3.4 -8,-9.4,3.2 "
-            + "-2,-7.6,3 1.8,-4.4,3 4.2,-0.6,3 4.6,2.6,3 4.2,4.6,2.9 3,5.8,2.6"));
-        AddHead(heart, isLion: false, -2.6f, 5.6f, 0.25f, 6, turn: -14);
-        AddHead(heart, isLion: true, 2.6f, 5.6f, -0.25f, 6, turn: 14);
-        AddPearl(Jumps(heart, new(0, 6.7f, 0), Notes(Dance, 47, 49), 0.7f, 0.6f), default, burns: false);
+        var page = Page(47, 49);
+        page.AddCloth(paints.Lion, 0, PaperCut.Read("-30,-5,4 -22,-3,4 -13,-7.6,5 -6,-9,5.6 1,-8,6 8,-7,8 13,-2,8.6 12,5,7 7,7.4,5.6 3,6.4,5"));
+        var lion = page.Part("Head", new(1.7f, 4.9f, -0.6f), new(0, 0, 35)).Swells(course.Song.End, 0.2f, 2, new(1.04f, 1.04f, 1)).Sized(0.48f);
+        lion.Cut(PaperLion.OpenMouth, paints.Lion);
+        var dragon = Jumps(lion.Part("Inside", new(0, 0, -0.3f)), default, Notes(Dance, 47, 49), 1.2f, 0.3f);
+        var head = AddHead(dragon, isLion: false, -5.6f, -5.4f, -0.62f, 8, turn: 25);
+        AddNoodle(dragon, 0, [.. Lips(head), .. PaperCut.Places("-11.1,-11.3 -12.7,-13.6")]);
+        lion.Part("Front", new(0, 0, -2)).Cut(PaperLion.OpenHead, paints.Lion);
     }
 }

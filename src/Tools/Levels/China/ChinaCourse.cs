@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Segno.Tools;
 
 /// <summary>
-/// Papercuts of a blue dragon, which dances, and of a red lion, which marches. The lion steals the dragon's pearl. They fight for the pearl, and exchange their
-/// bodies by mistake. At the end, they share the pearl.
+/// Papercuts of a blue dragon, which dances, and of a red lion, which marches. They eat the two ends of the same noodle, and neither lets go. At the end, the
+/// lion has sucked in the dragon, too. The line is the noodle.
 /// </summary>
 internal sealed partial class ChinaCourse
 {
@@ -29,24 +29,24 @@ internal sealed partial class ChinaCourse
         course.UsesCameraView = true;
         GreetTheDragon();
         TurnBack();
-        ClimbTheTower();
-        HideBehindTheRoof();
+        ClimbTheChopsticks();
+        DiveIntoTheBowl();
         OpenTheMouth();
-        StealThePearl();
+        FindTheOtherEnd();
         ShowTheLion();
-        Strut(15, 17, 1);
-        BeatTheDrum();
+        PullTheDragon();
+        BeatTheBowl();
         LookOverTheBack();
-        TossThePearl();
+        PullInTurn();
         ShareAFace();
         Chase();
-        DanceAsLion();
+        WrapTheLion();
         FindTheTail();
-        MarchAsDragon();
-        ChangeHeads();
+        WalkAsBall();
+        LiftTheBall();
         DanceTogether();
-        FlyTogether();
-        FormAHeart();
+        TouchNoses();
+        SwallowTheDragon();
     }
 
     private void LayPath()

@@ -76,8 +76,8 @@ internal static class PaperCut
         })];
     }
 
-    // Reads the points "x,y x,y" or "x,y,width x,y,width".
-    private static Vector3[] Places(string points) =>
+    /// <summary>Reads the points "x,y x,y" or "x,y,width x,y,width".</summary>
+    public static Vector3[] Places(string points) =>
         [.. points.Split(default(char[]), StringSplitOptions.RemoveEmptyEntries).Select(static point =>
         {
             var numbers = point.Split(',').Select(static number => float.Parse(number, CultureInfo.InvariantCulture)).ToArray();
