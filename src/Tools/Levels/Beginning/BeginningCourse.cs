@@ -66,7 +66,8 @@ internal sealed class BeginningCourse
         var forms = ExerciseSheet.FoldPlane(sheet);
         var desk = Put(0, 1.7f, 1.12f, 1.5f);
         Show(page, sheet, paints.Sheet, (0, forms[0], desk), (3, forms[1], desk), (4, forms[2], desk), (5, forms[3], desk), (5.5, forms[4], desk),
-            (6, forms[5], Put(-0.4f, 2.8f, 1.25f, 12)), (7, forms[5], Put(-1, 6, 0.7f, 60)), (8, forms[5], Put(0.6f, 4, 1.2f, -100)));
+            (6, forms[5], Put(-0.4f, 2.8f, 1.25f, 12)), (7, forms[5], Put(-0.6f, 5, 0.8f, 50)), (7.5, forms[5], Put(1, 5.4f, 0.8f, 0)),
+            (7.75, forms[5], Put(1, 5, 1, -50)), (8, forms[5], Put(0.6f, 4, 1.2f, -100)));
     }
 
     // The hat becomes a boat. At first the sea is calm, then a wave rises.
@@ -75,15 +76,17 @@ internal sealed class BeginningCourse
         var (page, sheet) = (AddPage(9, 13, paints.Evening), ExerciseSheet.Create(paints));
         var forms = ExerciseSheet.FoldHat(sheet);
         var hat = Put(0, 8, 1.05f);
-        Show(page, sheet, paints.Sheet, (0, forms[1], hat), (9, forms[3], hat), (9.25, forms[4], hat), (9.5, forms[4], Pull(0, 1.8f, 1, 0)), (10, forms[4], Pull(0, 1.6f, 1, 6)),
-            (10.5, forms[4], Pull(0, 1.8f, 1, -6)), (11, forms[4], Pull(-2.3f, 1.1f, 0.5f, 20)), (11.5, forms[4], Pull(-1.6f, 2.2f, 0.5f, 34)),
-            (12, forms[4], Pull(-2.3f, 1.1f, 0.5f, 20)), (12.5, forms[4], Pull(-1.6f, 2.2f, 0.5f, 34)));
+        Show(page, sheet, paints.Sheet, (0, forms[1], hat), (9, forms[3], hat), (9.25, forms[4], hat), (9.5, forms[4], Pull(0, 1.8f, 1, 0)),
+            (10, forms[4], Pull(0, 1.6f, 1, 6)), (10.5, forms[4], Pull(0, 1.8f, 1, -6)), (11, forms[4], Pull(-2.3f, 1.1f, 0.5f, 20)),
+            (11.5, forms[4], Pull(-1.6f, 2.2f, 0.5f, 34)), (12, forms[4], Pull(-2.3f, 1.1f, 0.5f, 20)), (12.5, forms[4], Pull(-1.6f, 2.2f, 0.5f, 34)));
         AddWaves(page, course.Bar(9.5), 0.6f);
         var wave = page.Part("Wave", new(0, 0, -2.2f)).Comes(course.Bar(11) - 0.2, new(0, -24, 0), 0.3f, Ease.OutCubic);
-        wave.Draw(0, paints.Sea, "-40,-30 -40,3 -30,0 -20,2 -12,-1.4 -5.6,-0.6 -2.6,0.4 -0.4,2.4 0.8,5 0.6,7 -0.6,8 -2.6,7.6 -1.4,9 1.8,9.5 4.4,8 6.6,4.4 11,1.4 15,0.4 20,3 28,0.4 40,4 40,-30");
+        wave.Draw(0, paints.Sea, "-40,-30 -40,3 -30,0 -20,2 -12,-1.4 -5.6,-0.6 -2.6,0.4 -0.4,2.4 0.8,5 0.6,7 -0.6,8 -2.6,7.6 -1.4,9 "
+            + "1.8,9.5 4.4,8 6.6,4.4 11,1.4 15,0.4 20,3 28,0.4 40,4 40,-30");
         wave.Draw(1, paints.DeepSea, "1.8,9.5 4.4,8 6.6,4.4 11,1.4 15,0.4 9,-30 3,-30 0.8,5 0.6,7");
         wave.Draw(1, paints.Day.Squares, "-5.6,-0.6 -2.6,0.4 -0.4,2.4 0.8,5 3,-30 -9,-30");
-        foreach (var foam in new[] { "-2.6,7.6 -1.4,9 -0.6,8", "-1.4,9 1.8,9.5 -0.6,8", "1.8,9.5 0.6,7 -0.6,8", "-3.6,7.2 -3.1,6.4 -2.8,7.2", "-2.2,6.6 -1.6,5.9 -1.5,6.8" })
+        foreach (var foam in new[] { "-2.6,7.6 -1.4,9 -0.6,8", "-1.4,9 1.8,9.5 -0.6,8", "1.8,9.5 0.6,7 -0.6,8", "-3.6,7.2 -3.1,6.4 -2.8,7.2",
+            "-2.2,6.6 -1.6,5.9 -1.5,6.8" })
             wave.Draw(2, paints.Chalk, foam);
 
         // Pulls the ends of the brim apart, so that the hat becomes a boat.
@@ -104,16 +107,16 @@ internal sealed class BeginningCourse
     {
         var (page, sheet) = (AddPage(13, 17, paints.NightSky), ExerciseSheet.CreateWhale(paints));
         var (kite, whale) = (ExerciseSheet.FoldKite(sheet), ExerciseSheet.FoldWhale(sheet));
-        var (swims, rises) = (Put(0, 3.6f, 1.05f, 90), Put(0, 4.2f, 1.05f, 84));
-        Show(page, sheet, paints.TurnedSheet, (0, whale[2], swims), (13, whale[3], swims), (13.5, whale[3], rises), (14, whale[3], swims), (14.5, whale[3], Put(0.2f, 5, 1.15f, 44)),
-            (15.5, whale[3], Put(0, 3.4f, 1.05f, 90)), (16, whale[3], Put(0.6f, 1, 1.5f, 160)));
+        var (swims, rises) = (Put(0, 3.4f, 1.04f, 90), Put(0, 4, 1.04f, 85));
+        Show(page, sheet, paints.TurnedSheet, (0, whale[2], swims), (13, whale[3], swims), (13.5, whale[3], rises), (14, whale[3], swims),
+            (14.5, whale[3], Put(0.2f, 5, 1.1f, 48)), (15, whale[3], swims), (15.5, whale[3], rises), (16, whale[3], Put(-5.2f, -0.9f, 1.9f, 122)));
         AddWaves(page, 0, 1.2f);
 
         // Returns a function that moves the middle of the whale to a place.
         static Func<Vector2, Vector2> Put(float x, float y, float size, float turn)
         {
             var put = BeginningCourse.Put(x, y, size, turn);
-            return place => put(place - new Vector2(2, 0.4f));
+            return place => put(place - new Vector2(2, 0));
         }
     }
 
@@ -121,33 +124,46 @@ internal sealed class BeginningCourse
     private void FlyKite()
     {
         var (page, sheet) = (AddPage(17, 21, paints.Evening), ExerciseSheet.Create(paints));
-        ShowOthers(page, paints.PinkSheet, paints.FaintPink, 0.6f, (-15, -5, -3), (-8.6f, -6, 2), (9, -5.4f, 4), (15.6f, -6, -4));
+        ShowClass(page, paints.PinkSheet, paints.FaintPink);
         var kite = ExerciseSheet.FoldKite(sheet);
         var open = sheet.Return(kite[0]).Keep();
-        Show(page, sheet, paints.Sheet, (0, kite[3], Put(0.4f, 5, 0.86f, -12)), (18, kite[3], Put(-0.2f, 5, 0.86f, 14)), (19, kite[3], Put(1.4f, 4.6f, 0.8f, 36)),
-            (19.5, kite[3], Put(-0.6f, 4.6f, 0.8f, -36)), (20, open, Put(0, 0.6f, 0.9f, -14)), (20.75, open, Put(0, -1, 0.9f, -4)));
+        Show(page, sheet, paints.Sheet, (0, kite[3], Put(0.4f, 4.6f, 0.84f, -12)), (18, kite[3], Put(-0.2f, 4.6f, 0.84f, 14)),
+            (19, kite[3], Put(1.4f, 4.6f, 0.8f, 36)), (19.5, kite[3], Put(-0.6f, 4.6f, 0.8f, -36)),
+            (20, open, Put(0, 0.6f, 0.9f, -14)), (20.75, open, Put(0, -1, 0.9f, -4)));
     }
 
     private void FoldCrane()
     {
         var page = AddPage(21, 25, paints.Day);
-        ShowOthers(page, paints.BlueSheet, paints.FaintBlue, 0.6f, (-15, -5, -3), (-8.6f, -6, 2), (9, -5.4f, 4), (15.6f, -6, -4));
+        ShowClass(page, paints.BlueSheet, paints.FaintBlue);
         var crane = new PaperCrane(paints.Rule, paints.Writing);
-        var (closed, up, down) = (crane.Keep(new(80, 80, -75, -75), new(-12, 16, 0)), crane.Keep(new(35, 35), new(20, 30, 0)), crane.Keep(new(-30, -30), new(-15, 40, 0)));
-        var (place, near) = (Put(-0.6f, 2, 0.85f), Put(-1.4f, -1, 1.5f));
+        var (closed, up) = (crane.Keep(new(80, 80, -75, -75), new(-12, 16, 0)), crane.Keep(new(35, 35), new(20, 30, 0)));
+        var down = crane.Keep(new(-30, -30), new(-15, 40, 0));
+        var (place, near) = (Put(-1, 1.6f, 0.94f), Put(-1, -0.6f, 1.5f));
         Show(page, crane.Sheet, paints.WhiteCrane, (0, closed, Put(0, 2, 1.1f)), (21.25, up, place), (22, down, place), (22.5, up, place),
-            (23, up, near), (24, up, place), (24.5, down, Put(-0.4f, 3, 1)));
+            (23, up, near), (24, up, place), (24.5, down, Put(-0.6f, 2.4f, 1.08f)));
     }
 
-    // The crane flies, seen from above, until it is small and alone.
+    // The crane flies, seen from above. Then it is far above the sheets of the others, where one place is empty.
     private void Soar()
     {
+        const int columns = 13, rows = 6;
         var page = AddPage(25, 29, paints.Evening);
+        var below = page.Part("Below", new(0, 0, 0.12f)).Comes(course.Bar(27.5) - 0.02, new(0, 0, 0.1f), 0.02f);
+        for (var i = 0; i < columns * rows; i++)
+        {
+            if (i == columns / 2 + 2 * columns) continue;
+            Vector2 place = new(2.8f * (i % columns - columns / 2), 8.6f - 3.6f * (i / columns));
+            var turn = 9 * Parts.Any(i, 0) - 4.5f;
+            below.DrawAt(0, paints.PinkSheet.Light.Front, Outlines.Box(-1.1f, 1.1f, -1.5f, 1.5f), place, 1, turn);
+            below.DrawAt(1, paints.FaintPink.Front, Outlines.Box(-0.8f, 0.8f, 0.8f, 1.1f), place, 1, turn);
+        }
+
         var crane = new PaperCrane(paints.Rule, paints.Writing);
-        var (up, down) = (crane.Keep(new(35, 35), new(0, -60, 90)), crane.Keep(new(-30, -30), new(0, -60, 90)));
-        var (near, far) = (Put(0, 1, 1.12f), Put(2, 6, 0.3f));
-        Show(page, crane.Sheet, paints.WhiteCrane, (0, up, near), (25.5, down, near), (26, up, near), (26.5, down, near), (27, up, near), (27.5, down, Put(0, 4, 0.7f)),
-            (28, up, far), (28.5, down, far));
+        var (up, down) = (crane.Keep(new(35, 35), new(0, -116, 90)), crane.Keep(new(-30, -30), new(0, -116, 90)));
+        var (near, far) = (Put(0, 1, 1.12f), Put(1.4f, 4.6f, 0.42f));
+        Show(page, crane.Sheet, paints.WhiteCrane, (0, up, near), (25.5, down, near), (26, up, near), (26.5, down, near), (27, up, near),
+            (27.5, down, Put(0, 3, 0.6f)), (28, up, far), (28.5, down, far));
     }
 
     // A pink crane comes.
@@ -155,9 +171,10 @@ internal sealed class BeginningCourse
     {
         var page = AddPage(29, 33, paints.NightSky);
         var (left, right) = (Put(-7.8f, 0.4f, 1.2f), Put(6.6f, 0.4f, 1.2f));
-        ShowCrane(page, isFirst: true, (0, true, Put(-2.4f, 1, 0.9f)), (30, false, Put(-2.4f, 2, 0.9f)), (31, true, left), (32, false, left), (32.5, true, left));
-        ShowCrane(page, isFirst: false, (0, true, Put(14, 6, 1.2f)), (29.5, true, Put(9, 4, 1.2f)), (30.5, false, Put(9, 4, 1.2f)), (31, true, right), (32, false, right),
-            (32.5, true, right));
+        ShowCrane(page, isFirst: true, (0, Pose.Up, Put(-2.4f, 1, 0.9f)), (30, Pose.Down, Put(-2.4f, 2, 0.9f)), (31, Pose.Up, left), (32, Pose.Down, left),
+            (32.5, Pose.Up, left));
+        ShowCrane(page, isFirst: false, (0, Pose.Up, Put(14, 6, 1.2f)), (29.5, Pose.Up, Put(9, 4, 1.2f)), (30.5, Pose.Down, Put(9, 4, 1.2f)),
+            (31, Pose.Up, right), (32, Pose.Down, right), (32.5, Pose.Up, right));
     }
 
     // The cranes are added like numbers, one below the other.
@@ -165,11 +182,12 @@ internal sealed class BeginningCourse
     {
         var page = AddPage(33, 37, paints.Day);
         ShowOthers(page, paints.BlueSheet, paints.FaintBlue, 1.1f, (-12.4f, 1.6f, 3), (12.6f, 0.6f, -4), (-11.6f, -15, -3), (14, -16, 2));
-        var (upper, lower) = (Put(0.7f, 5.8f, 0.5f), Put(1.2f, 1.2f, 0.5f));
-        ShowCrane(page, isFirst: true, (0, true, upper), (34, false, upper), (35, true, upper), (36, false, upper), (36.5, true, upper));
-        ShowCrane(page, isFirst: false, (0, true, Put(24, 1.2f, 0.5f)), (34, true, lower), (35, false, lower), (36, true, lower), (36.5, false, lower));
-        Write(33, "-5,2.2 -5,1.6 -2.8,1.7 -2.8,2.3", "-4.2,3 -3.6,3 -3.6,0.8 -4.2,0.8");
-        Write(35, "-5.2,-0.7 -5.2,-1.2 5.2,-0.9 5.2,-0.4");
+        var (upper, lower) = (Put(0.9f, 5.4f, 0.56f), Put(1.2f, 0.6f, 0.56f));
+        ShowCrane(page, isFirst: true, (0, Pose.Up, upper), (34, Pose.Down, upper), (35, Pose.Up, upper), (36, Pose.Down, upper), (36.5, Pose.Up, upper));
+        ShowCrane(page, isFirst: false, (0, Pose.Up, Put(24, 0.6f, 0.56f)), (34, Pose.Up, lower), (35, Pose.Down, lower), (36, Pose.Up, lower),
+            (36.5, Pose.Down, lower));
+        Write(33, "-5,1.8 -5,1.2 -2.8,1.3 -2.8,1.9", "-4.2,2.6 -3.6,2.6 -3.6,0.4 -4.2,0.4");
+        Write(35, "-5.2,-1.3 -5.2,-1.8 5.2,-1.5 5.2,-1");
 
         void Write(double bar, params string[] strokes)
         {
@@ -184,21 +202,27 @@ internal sealed class BeginningCourse
         var page = AddPage(37, 0, paints.Evening);
         ShowOthers(page, paints.PinkSheet, paints.FaintPink, 1.1f, (-13.6f, 1.9f, -3), (13.8f, 1.2f, 5), (-12.6f, -14.6f, 4), (14, -15, 0));
         var (left, right) = (Put(-3.75f, 4.6f, 0.58f), Put(3.15f, 4.6f, 0.58f));
-        ShowCrane(page, isFirst: true, (0, true, left), (38, false, left), (39, true, left));
-        ShowCrane(page, isFirst: false, (0, true, right), (38, false, right), (39, true, right));
+        ShowCrane(page, isFirst: true, (0, Pose.Look, left), (38.5, Pose.Down, left), (39, Pose.Up, left));
+        ShowCrane(page, isFirst: false, (0, Pose.Look, right), (38.5, Pose.Down, right), (39, Pose.Up, right));
         var crane = new PaperCrane(paints.RedRule);
         var (closed, open) = (crane.Keep(new(80, 80, -75, -75), new(-12, 16, 0)), crane.Keep(new(35, 35), new(20, 30, 0)));
-        Show(page, crane.Sheet, paints.RedCrane, (0, closed, Put(-0.5f, -1, 0.01f)), (38, open, Put(-0.5f, -0.2f, 0.45f)), (39, open, Put(-0.5f, -0.2f, 0.5f)));
+        Show(page, crane.Sheet, paints.RedCrane, (0, closed, Put(-0.5f, -1.5f, 0)), (38.5, closed, Put(-0.5f, -0.2f, 0.36f)),
+            (39, open, Put(-0.5f, -0.2f, 0.5f)));
     }
 
     // Shows the white crane, which faces to the right, or the pink one, which faces to the left.
-    private void ShowCrane(SceneObject page, bool isFirst, params (double Bar, bool IsUp, Func<Vector2, Vector2> Place)[] steps)
+    private void ShowCrane(SceneObject page, bool isFirst, params (double Bar, Pose Pose, Func<Vector2, Vector2> Place)[] steps)
     {
         var crane = isFirst ? new PaperCrane(paints.Rule, paints.Writing) : new(paints.PinkRule);
         Vector3 turn = new(20, isFirst ? 30 : 150, 0);
-        var (up, down) = (crane.Keep(new(35, 35), turn), crane.Keep(new(-20, -20, 44), turn));
-        Show(page, crane.Sheet, isFirst ? paints.WhiteCrane : paints.PinkCrane, [.. steps.Select(step => (step.Bar, step.IsUp ? up : down, step.Place))]);
+        // The forms have the order of the poses.
+        foreach (var posture in new PaperCrane.Posture[] { new(35, 35), new(-20, -20, 44), new(30, 30, 32) }) crane.Keep(posture, turn);
+        Show(page, crane.Sheet, isFirst ? paints.WhiteCrane : paints.PinkCrane, [.. steps.Select(static step => (step.Bar, (int)step.Pose, step.Place))]);
     }
+
+    // Shows a row of other sheets far below.
+    private void ShowClass(SceneObject page, SheetPaints paper, PaperPaint ink) =>
+        ShowOthers(page, paper, ink, 0.6f, (-15, -8, -3), (-8.7f, -9, 2), (-2.1f, -8.4f, -2), (4.6f, -9.2f, 3), (11.2f, -8.2f, -4), (17.6f, -9, 2));
 
     // Shows sheets of other pupils, each with its middle and its rotation in degrees.
     private void ShowOthers(SceneObject page, SheetPaints paper, PaperPaint ink, float size, params ReadOnlySpan<(float X, float Y, float Turn)> places)
@@ -217,7 +241,8 @@ internal sealed class BeginningCourse
     private void AddWaves(SceneObject page, double time, float height)
     {
         var sea = page.Part("Sea", new(0, height, -2)).Comes(time - 0.2, new(0, -16, 0), 0.3f, Ease.OutCubic);
-        sea.Draw(0, paints.Sea, "-40,-30 -40,0 -34,1.4 -26,-0.2 -19,1.5 -12.5,0 -8.5,1.3 -4.4,-0.1 -0.6,1.3 3.6,-0.2 7.6,1.3 12,0 17.5,1.4 24,-0.1 31,1.4 40,0 40,-30");
+        sea.Draw(0, paints.Sea, "-40,-30 -40,0 -34,1.4 -26,-0.2 -19,1.5 -12.5,0 -8.5,1.3 "
+            + "-4.4,-0.1 -0.6,1.3 3.6,-0.2 7.6,1.3 12,0 17.5,1.4 24,-0.1 31,1.4 40,0 40,-30");
         foreach (var x in new[] { -19, -8.5f, -0.6f, 7.6f, 17.5f })
             sea.Draw(1, paints.Day.Squares, [new(x, 1.35f), new(x + 2.2f, 0.4f), new(x + 0.6f, -4), new(x - 2.6f, -1.6f)]);
     }
@@ -242,4 +267,7 @@ internal sealed class BeginningCourse
         var move = Matrix3x2.CreateScale(size) * Matrix3x2.CreateRotation(turn * Maths.Radians) * Matrix3x2.CreateTranslation(x, y);
         return place => Vector2.Transform(place, move);
     }
+
+    // The wings are up or down, or the crane bends its neck.
+    private enum Pose { Up, Down, Look }
 }

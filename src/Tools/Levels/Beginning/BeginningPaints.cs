@@ -6,8 +6,8 @@ namespace Segno.Tools;
 /// <summary>The colours of the paper level: white paper, blue ink and the teacher's red pen, on blue and pink pages.</summary>
 internal sealed class BeginningPaints : Paints
 {
-    private const string Blue = "1C3CB6", Night = "141A55", Pink = "FFB9CA", Red = "F0283C", Ink = "1B2A9C", White = "FFFFFF", Back = "D5DEFB", Shade = "BAC7F4",
-        Fold = "5C74D6", Ghost = "A3B3EE", DarkRed = "C01834";
+    private const string Blue = "1C3CB6", Night = "141A55", Pink = "FFB9CA", Red = "F0283C", Ink = "1B2A9C", White = "FFFFFF",
+        Back = "D5DEFB", Shade = "BAC7F4", Fold = "5C74D6", Ghost = "A3B3EE", DarkRed = "C01834";
 
     /// <summary>The sheet with the wrong sum, and the same sheet turned over. Its back is darker than its front.</summary>
     public SheetPaints Sheet { get; } = new(Paper(White, Back), Paper("E3E9FD", Shade), Paper(Fold));
@@ -15,7 +15,7 @@ internal sealed class BeginningPaints : Paints
 
     /// <summary>The three cranes.</summary>
     public SheetPaints WhiteCrane { get; } = new(Paper(White), Paper(Shade), Paper(Fold));
-    public SheetPaints PinkCrane { get; } = new(Paper(Pink), Paper("FF8CA8"), Paper("D8486E"));
+    public SheetPaints PinkCrane { get; } = new(Paper("FF94AE"), Paper("F4698E"), Paper("C23A62"));
     public SheetPaints RedCrane { get; } = new(Paper(Red), Paper(DarkRed), Paper("8E0F2A"));
 
     /// <summary>The sheets of the other pupils, on a blue and on a pink page.</summary>
@@ -24,7 +24,7 @@ internal sealed class BeginningPaints : Paints
 
     /// <summary>The ruled lines of the papers.</summary>
     public PaperPaint Rule { get; } = Paper("A9BCF4");
-    public PaperPaint PinkRule { get; } = Paper("F07F9C");
+    public PaperPaint PinkRule { get; } = Paper("E5597F");
     public PaperPaint RedRule { get; } = Paper(DarkRed);
     public PaperPaint FaintBlue { get; } = Paper(Blue);
     public PaperPaint FaintPink { get; } = Paper("F59DB3");

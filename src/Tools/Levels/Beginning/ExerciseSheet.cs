@@ -14,7 +14,8 @@ internal static class ExerciseSheet
         Rule(sheet, paints.Rule, Half, Top);
         Write(sheet, paints.Writing, Matrix3x2.CreateTranslation(0, 5.5f));
         // The red ring around the wrong number.
-        Draw(sheet, paints.Mark, Outlines.Smooth(new(3.9f, 6.95f), new(2.7f, 6.8f), new(2.05f, 5.5f), new(2.7f, 4.15f), new(3.9f, 4), new(4.75f, 5.3f), new(4.3f, 6.7f), new(3.1f, 7)), 0.09f);
+        Draw(sheet, paints.Mark, Outlines.Smooth(new(3.9f, 6.95f), new(2.7f, 6.8f), new(2.05f, 5.5f), new(2.7f, 4.15f), new(3.9f, 4), new(4.75f, 5.3f),
+            new(4.3f, 6.7f), new(3.1f, 7)), 0.09f);
         return sheet;
     }
 
@@ -32,7 +33,7 @@ internal static class ExerciseSheet
     {
         var sheet = new FoldedSheet(2 * Half, 2 * Top);
         Rule(sheet, paints.Rule, Half, Top);
-        Write(sheet, paints.BackWriting, new(0, -0.56f, -0.56f, 0, -1.9f, 0.1f));
+        Write(sheet, paints.BackWriting, new(0, -0.52f, -0.52f, 0, -1.9f, 0.5f));
         Draw(sheet, paints.BackWriting, [new(-1.7f, 4)], 0.22f);
         Draw(sheet, paints.BackWriting, Outlines.Smooth(new(-0.6f, 4.6f), new(-0.55f, 3.9f), new(-0.8f, 3.1f)), 0.06f);
         return sheet;
@@ -42,7 +43,8 @@ internal static class ExerciseSheet
     public static void Rule(FoldedSheet sheet, PaperPaint paint, float half, float top)
     {
         const float apart = 0.94f, width = 0.05f;
-        for (var y = -top + apart; y < top - 0.1f; y += apart) sheet.Print(paint, 0, new(-half, y - width), new(-half, y + width), new(half, y + width), new(half, y - width));
+        for (var y = -top + apart; y < top - 0.1f; y += apart)
+            sheet.Print(paint, 0, new(-half, y - width), new(-half, y + width), new(half, y + width), new(half, y - width));
     }
 
     /// <summary>Folds the sheet into a plane. Returns the numbers of its forms, from the flat sheet to the flying plane.</summary>
@@ -86,13 +88,12 @@ internal static class ExerciseSheet
     /// <summary>Folds the kite into a whale. Returns the numbers of the forms.</summary>
     public static int[] FoldWhale(FoldedSheet sheet)
     {
-        Vector2 tail = new(0, -2.6f), crease = new(1.5f, -5.2f);
+        Vector2 tail = new(0, -2.2f), crease = new(1.5f, -4.8f), fluke = new(2, -3.35f), tip = new(2.996f, -3.26f);
         int[] forms = [sheet.Fold(new(-Half, 4.9f), new(Half, 4.9f), isBehind: true).Keep(), sheet.Fold(new(0, -Top), new(0, Top)).Keep()];
         var body = sheet.Top;
         var raised = sheet.Fold(crease, tail).Keep();
-        // The two layers of the tail are folded to different sides.
-        Vector2 middle = new(2.6f, -4.1f), one = new(0.98f, 0.21f), other = new(0.31f, -0.95f);
-        sheet.Fold(middle + one, middle, only: (layer, place) => layer > body && place.X < 0).Fold(middle, middle + other, only: (layer, place) => layer > body && place.X > 0);
+        // The front half of the tail is folded towards the head, so that the tail has two tips.
+        sheet.Fold(tip, fluke, only: (layer, place) => layer > body && place.X < 0);
         return [.. forms, raised, sheet.Keep()];
     }
 

@@ -29,7 +29,11 @@ internal sealed class FoldedSheet
     private int kept;
 
     /// <summary>Creates a rectangular sheet whose middle is the origin.</summary>
-    public FoldedSheet(float width, float height) => Add([new(-width / 2, -height / 2), new(-width / 2, height / 2), new(width / 2, height / 2), new(width / 2, -height / 2)]);
+    public FoldedSheet(float width, float height)
+    {
+        var (right, top) = (width / 2, height / 2);
+        Add([new(-right, -top), new(-right, top), new(right, top), new(right, -top)]);
+    }
 
     /// <summary>Creates a sheet without facets. <see cref="Add"/> adds them.</summary>
     public FoldedSheet()
@@ -143,13 +147,15 @@ internal sealed class FoldedSheet
         var forms = steps.Select(static step => (step.Form, step.Place)).Distinct().ToList();
         var layers = Enumerable.Range(0, kept).Select(form => facets.Select(facet => facet.Kept[form].Layer).Distinct().Order().ToList()).ToList();
         // The facets consist of triangles.
-        var parts = facets.SelectMany(static facet => Enumerable.Range(2, facet.Corners.Count - 2).Select(i => (Facet: facet, Corners: Fan(facet.Shape, i)))).ToList();
+        var parts = facets.SelectMany(static facet =>
+            Enumerable.Range(2, facet.Corners.Count - 2).Select(i => (Facet: facet, Corners: Fan(facet.Shape, i)))).ToList();
         Draw(paints.Light, static _ => 0, static part => [part.Corners]);
         // The darker copy of a facet covers the lighter one where the facet lies in the shade.
         Draw(paints.Dark, static now => now.IsDark ? 1 : -1, static part => [part.Corners]);
         foreach (var group in prints.GroupBy(static print => (print.Paint, print.Height)))
             Draw(group.Key.Paint, _ => group.Key.Height + 2, part => group.Select(print => Common(print.Shape, part.Corners)));
-        foreach (var born in facets.SelectMany(static facet => facet.Corners).Select(static corner => corner.Born).Where(static born => born < Never).Distinct().Order())
+        var births = facets.SelectMany(static facet => facet.Corners.Select(static corner => corner.Born)).Distinct();
+        foreach (var born in births.Where(static born => born < Never).Order())
             Draw(paints.Crease, static _ => 4, part => part.Facet.Creases(born, CreaseWidth).Select(crease => Common(crease, part.Corners)), born);
 
         // Draws shapes on the parts. They are hidden in the forms before the number `first`.
@@ -173,7 +179,8 @@ internal sealed class FoldedSheet
 
             void Finish()
             {
-                Vector3[][] places = [.. forms.Select(form => used.SelectMany(part => part.Corners.Select(corner => Place(part.Facet, corner, form))).ToArray())];
+                Vector3[][] places = [.. forms.Select(form => used.SelectMany(part => part.Corners.Select(corner =>
+                    Place(part.Facet, corner, form))).ToArray())];
                 paint.Fold(page, [.. drawing], [.. steps.Select(step => (step.Time, places[forms.IndexOf((step.Form, step.Place))]))]);
                 used.Clear();
                 drawing.Clear();
