@@ -10,17 +10,22 @@ internal sealed partial class ParkCourse
     // His trunk reaches down to the beginning of the path. The bell of the tuba comes back from below and points at his ear.
     private void BlowIntoThePipe()
     {
+        var pops = course.Bar(4);
         var page = Picture(0, 5, new(0, 2), new(20, 19));
         AddSides(page);
         Stage(page, new(2, -1.4f), 1.04f, part =>
         {
-            hero.AddCoat(part, new(-2.4f, -8, 5), new(13, 18, 9), 0.1f);
+            hero.AddCoat(part.Part("Coat", new(-2.4f, -8, 5)).Scales(new(1.1f, 1, 1.1f), course.Bar(2), course.Bar(3), pops), default, new(12, 18, 9), 0.1f);
             var head = hero.AddHead(part, new(-1.3f, 4, 0), 0.84f, 12, new(0, 22, 4), course.Bar(2), course.Bar(3));
             hero.AddTrunk(part, 2.6f, 1.9f, new(-2.3f, 3.6f, -2.8f), new(-2.7f, 1.6f, -4), new(-3.6f, -0.6f, -4.4f), new(-4.8f, -3.4f, -4), new(-6, -8, -3),
                 new(-6, -14, -3));
             hero.AddPipe(part, 1.5f, paints.Brass, new(2, -15, -2), new(4.4f, -8, -2), new(4.8f, -2, -3), new(4.8f, 3, -3.4f), new(4.8f, 5.6f, -3.4f), new(4.4f, 6.8f, -3.4f));
             hero.AddBell(part, new(4.6f, 6.6f, -3.4f), new(-1, 0, -0.7f), 1.6f);
         });
+        // His buttons fly off.
+        foreach (var (right, up, size) in new[] { (-4, -7.4f, 2.6f), (3, -6.8f, 2), (2.4f, 0.6f, 1.4f) })
+            page.Part("Button", new(right, up, -7)).Comes(pops, new(-0.8f * right, -4 - 0.5f * up, 4), 0.2f, Ease.OutQuad)
+                .Part("Turns", default, new(50, 0, 20 * right)).Ticks(pops, 0.8f, 4, new(0, 0, 90), Ease.Linear).AddRivet(size, paints.Brass);
     }
 
     // His face fills the picture. With each bar, his cheeks grow, until the rivets fly off.
@@ -90,13 +95,14 @@ internal sealed partial class ParkCourse
         var wakes = course.Bar(16.5);
         var page = Picture(13, 17, new(0, 5), new(17, 15));
         AddSides(page);
-        var spring = page.Part("Spring", new(0, -14, 4)).Swells(wakes, 0.2f, 1, new(1, 1.3f, 1), Ease.OutBack);
+        var sinks = course.Bar(15);
+        var spring = page.Part("Spring", new(0, -14, 4)).Swells(sinks, 0.6f, 1, new(1, 0.92f, 1)).Part("Jumps", default).Swells(wakes, 0.2f, 1, new(1, 1.4f, 1), Ease.OutBack);
         const int turns = 8, corners = 12;
         hero.AddPipe(spring, 1.3f, paints.Steel, [.. Enumerable.Range(0, turns * corners + 1).Select(static i => (i, MathF.SinCos(MathF.Tau * i / corners)))
             .Select(static at => new Vector3(4.2f * at.Item2.Sin, 16.4f - 2.1f * at.i / corners, 2.6f * at.Item2.Cos))]);
         Stage(page, new(1, -1), 1.05f, part =>
         {
-            var body = part.Part("Wakes", new(0.4f, 3.6f, 0)).Floats(wakes, 0.2f, 1, new(0, 2.6f, 0), Ease.OutQuad).Ticks(wakes, 0.2f, 1, new(0, 0, 24), Ease.OutQuad)
+            var body = part.Part("Sinks", new(0.4f, 3.6f, 0)).Floats(sinks, 0.6f, 1, new(0, -1.4f, 0)).Part("Wakes", default).Floats(wakes, 0.2f, 1, new(0, 4, 0), Ease.OutQuad).Ticks(wakes, 0.2f, 1, new(0, 0, 24), Ease.OutQuad)
                 .Part("Breathes", default).Answers(Beats(13, 16, 4), static breath => (breath.stretch, breath.attack, breath.release) = (new(1.04f, 1.14f, 1.04f), 0.8f, 1.6f))
                 .Scaled(0.62f);
             hero.AddCoat(body, new(2.4f, 1.8f, 0), new(9.4f, 6, 6), 0.2f);

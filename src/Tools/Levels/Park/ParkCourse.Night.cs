@@ -71,9 +71,12 @@ internal sealed partial class ParkCourse
                 .Part("Nears", default).Floats(course.Bar(33), 0.2f, 1, new(0.2f, -1, 0)).Part("Grows", default).Swells(course.Bar(33), 0.2f, 1, new(1.4f))
                 .Part("Again", default).Swells(course.Bar(35), 0.2f, 1, new(1.15f));
             this.hero.AddCoat(hero, new(0, -7, 2), new(11, 12, 7));
-            this.hero.AddHead(hero, default, 0.9f, -10, default, course.Bar(30), course.Bar(31), course.Bar(32), course.Bar(34));
-            this.hero.AddTrunk(hero, 2.5f, 1.6f, new(0, -0.6f, -3), new(0, -2.6f, -3.6f), new(0.3f, -5, -1), new(0.6f, -8, 3), new(0.6f, -12, 4));
-            var tuba = part.Part("Tuba", default).Rises(course.Bar(31), new(0, -26, 0), 0.2f).Part("Turns", default).Floats(course.Bar(33), 0.2f, 1, new(0.4f, 0, -6));
+            this.hero.AddHead(hero, default, 0.9f, -10, default, course.Bar(30), course.Bar(31), course.Bar(33));
+            this.hero.AddTrunk(hero, 2.5f, 1.6f, new(0, -0.6f, -3), new(0, -2.8f, -4), new(-1, -4.4f, -4.4f), new(-2.8f, -4.5f, -4.4f),
+                new(-3.8f, -3, -4.4f));
+            this.hero.AddPipe(hero, 1.2f, paints.Brass, new(-3.8f, -3.4f, -4.4f), new(-4, -1.4f, -4.4f), new(-5.2f, -0.2f, -4.4f), new(-6.6f, -1.4f, -4.4f), new(-6.8f, -6, -4),
+                new(-6.8f, -16, -4));
+            var tuba = part.Part("Tuba", default).Rises(course.Bar(31), new(0, -26, 0), 0.2f).Part("Turns", default).Floats(course.Bar(33), 0.2f, 1, new(0.4f, 0, -6)).Part("Returns", default).Floats(end + 0.6, 0.2f, 1, new(0.2f, 0.4f, 5));
             this.hero.AddPipe(tuba, 1.7f, paints.Brass, new(6.4f, -6, 6), new(6.6f, 2, 6), new(6.6f, 6, 6), new(6, 8, 6));
             this.hero.AddBell(tuba, new(6.4f, 7.6f, 6), new(-1, -0.1f, -0.5f), 2.4f);
         });
@@ -95,7 +98,7 @@ internal sealed partial class ParkCourse
         }
 
         hero.AddHead(body, default, 0.84f, 20, default);
-        hero.AddTrunk(body, 2.2f, 1.3f, new(0, -0.4f, -3), new(0.4f, -2, -4.2f), new(2, -3.2f, -4.8f), new(4, -2.2f, -4.8f), new(4.6f, 0, -4.8f));
+        hero.AddTrunk(body, 2.2f, 1.3f, new(0, -0.4f, -3), new(0, -2.6f, -4.4f), new(-0.6f, -5, -4.4f), new(-2.2f, -6.2f, -4.4f), new(-3.8f, -5, -4.4f));
     }
 
     // Adds the parasols that stay in the sky after the last note. Wide windows show more of them.

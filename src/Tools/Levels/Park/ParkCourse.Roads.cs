@@ -43,8 +43,8 @@ internal sealed partial class ParkCourse
         var high = Flatness * width / course.Depth;
         // The leg begins and ends half a width behind the corners.
         var (middle, back) = (0.5f - high / 2 - Gap / course.Depth, 0.5f * width / length);
-        leg.Solid("Cylinder 32", new(0, middle, -back), new(1, 1, high), paints.Pipe, new(90, 0, 0));
-        leg.Solid("Sphere 32", new(0, middle, 0.5f - back), new(1, high, width / length), paints.Pipe);
+        leg.Solid("Cylinder 20", new(0, middle, -back), new(1, 1, high), paints.Pipe, new(90, 0, 0));
+        leg.Solid("Sphere 20", new(0, middle, 0.5f - back), new(1, high, width / length), paints.Pipe);
         return leg;
     }
 
@@ -56,7 +56,7 @@ internal sealed partial class ParkCourse
         for (var road = 0; road < fork.Roads; road++)
         {
             var surface = new SceneObject("Road");
-            surface.Solid("Cylinder 32", new(0, below - thicker * Flatness * width / 2, 0), new(thicker * width, length - width, thicker * Flatness * width),
+            surface.Solid("Cylinder 20", new(0, below - thicker * Flatness * width / 2, 0), new(thicker * width, length - width, thicker * Flatness * width),
                 paints.Surfaces[fork.First + road], new(90, 0, 0));
             course.Put(surface, course.OnRung(fork, road, 0.5f));
             surface.Grows(fork.Leave - Lead + 0.3, 0.3f);

@@ -139,12 +139,17 @@ internal sealed class ParkElephant(ParkPaints paints, IReadOnlyList<PlayedNote> 
         var points = Outlines.Curve(way);
         var pipe = part.Part("Pipe", default);
         pipe.Add<StaticObjectsContainer>();
+        // All pieces are rotated alike about their own axes. Otherwise, their reflections would not fit together.
+        var side = points.Zip(points.Skip(1), static (from, to) => Vector3.Normalize(to - from)).Any(static piece => MathF.Abs(piece.Y) > 0.9f) ? Vector3.UnitZ : Vector3.UnitY;
         var first = 0;
         for (var i = 1; i < points.Length; i++)
         {
             if (i < points.Length - 1 && Angle(points[first + 1] - points[first], points[i + 1] - points[i]) < bend) continue;
             var piece = points[i] - points[first];
-            Point(pipe.Solid("Cylinder 14", (points[first] + points[i]) / 2, new(width, piece.Length() + 0.5f * bend * width, width), paint), piece);
+            var (along, across) = (Vector3.Normalize(piece), Vector3.Normalize(Vector3.Cross(piece, side)));
+            var away = Vector3.Cross(across, along);
+            pipe.Solid("Cylinder 16", (points[first] + points[i]) / 2, new(width, piece.Length() + 0.5f * bend * width, width), paint).Transform.LocalRotation =
+                Quaternion.CreateFromRotationMatrix(new(across.X, across.Y, across.Z, 0, along.X, along.Y, along.Z, 0, away.X, away.Y, away.Z, 0, 0, 0, 0, 1));
             first = i;
         }
 

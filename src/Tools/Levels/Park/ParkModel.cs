@@ -11,9 +11,9 @@ internal static class ParkModel
 
     public static void Build(MenuModel model)
     {
-        model.Add("Cylinder 32", "#FFB39C", new(0, -0.3f, 0), new(5.6f, 0.6f, 5.6f));
+        model.Add("Cylinder 32", "#3A2470", new(0, -0.3f, 0), new(5.6f, 0.6f, 5.6f));
         model.Add("Cylinder 32", Cherry, new(0, -0.7f, 0), new(5.2f, 0.24f, 5.2f));
-        model.AddWay("#3A1B6E", new(-2, 0, -1.7f), new(0.3f, 0, -1.7f), new(0.3f, 0, -0.5f), new(2.3f, 0, -0.5f));
+        model.AddWay("#D08A1C", new(-2, 0, -1.7f), new(0.3f, 0, -1.7f), new(0.3f, 0, -0.5f), new(2.3f, 0, -0.5f));
         var guests = new SceneObject[3];
         for (var i = 0; i < guests.Length; i++)
         {
@@ -30,7 +30,10 @@ internal static class ParkModel
     private static void AddElephant(MenuModel model, SceneObject elephant)
     {
         var (hide, brass) = (model.Paint(Hide), model.Paint(Brass));
-        elephant.Solid("Sphere 24", new(0, 1.1f, 0.5f), new(1.9f, 1.8f, 2.1f), hide);
+        elephant.Solid("Sphere 24", new(0, 1.1f, 0.5f), new(1.9f, 1.8f, 2.1f), model.Paint(Cherry));
+        elephant.Solid("Cylinder 32", new(0, 1.1f, 0.5f), new(1.92f, 0.1f, 2.12f), brass);
+        foreach (var (height, width, paint) in new[] { (2.85f, 0.8f, Cherry), (2.65f, 0.84f, Brass) })
+            elephant.Solid("Cylinder 24", new(0.1f, height, -0.5f), new(width, paint == Brass ? 0.1f : 0.4f, width), model.Paint(paint));
         elephant.Solid("Sphere 24", new(0, 2, -0.5f), new(1.4f, 1.4f, 1.3f), hide);
         foreach (var side in new[] { -1, 1 })
         {
