@@ -127,8 +127,8 @@ internal sealed class BeginningCourse
         ShowClass(page, paints.PinkSheet, paints.FaintPink);
         var kite = ExerciseSheet.FoldKite(sheet);
         var open = sheet.Return(kite[0]).Keep();
-        Show(page, sheet, paints.Sheet, (0, kite[3], Put(0.4f, 4.6f, 0.84f, -12)), (18, kite[3], Put(-0.2f, 4.6f, 0.84f, 14)),
-            (19, kite[3], Put(1.4f, 4.6f, 0.8f, 36)), (19.5, kite[3], Put(-0.6f, 4.6f, 0.8f, -36)),
+        Show(page, sheet, paints.Sheet, (0, kite[3], Put(0.4f, 4.2f, 0.78f, -12)), (18, kite[3], Put(-0.2f, 4.2f, 0.78f, 14)),
+            (19, kite[3], Put(1.4f, 4.5f, 0.78f, 36)), (19.5, kite[3], Put(-0.6f, 4.5f, 0.78f, -36)),
             (20, open, Put(0, 0.6f, 0.9f, -14)), (20.75, open, Put(0, -1, 0.9f, -4)));
     }
 
@@ -202,8 +202,8 @@ internal sealed class BeginningCourse
         var page = AddPage(37, 0, paints.Evening);
         ShowOthers(page, paints.PinkSheet, paints.FaintPink, 1.1f, (-13.6f, 1.9f, -3), (13.8f, 1.2f, 5), (-12.6f, -14.6f, 4), (14, -15, 0));
         var (left, right) = (Put(-3.75f, 4.6f, 0.58f), Put(3.15f, 4.6f, 0.58f));
-        ShowCrane(page, isFirst: true, (0, Pose.Look, left), (38.5, Pose.Down, left), (39, Pose.Up, left));
-        ShowCrane(page, isFirst: false, (0, Pose.Look, right), (38.5, Pose.Down, right), (39, Pose.Up, right));
+        ShowCrane(page, isFirst: true, (0, Pose.Look, Put(-3.8f, 4.8f, 0.5f)), (38.5, Pose.Down, left), (39, Pose.Up, left));
+        ShowCrane(page, isFirst: false, (0, Pose.Look, Put(3.3f, 4.8f, 0.5f)), (38.5, Pose.Down, right), (39, Pose.Up, right));
         var crane = new PaperCrane(paints.RedRule);
         var (closed, open) = (crane.Keep(new(80, 80, -75, -75), new(-12, 16, 0)), crane.Keep(new(35, 35), new(20, 30, 0)));
         Show(page, crane.Sheet, paints.RedCrane, (0, closed, Put(-0.5f, -1.5f, 0)), (38.5, closed, Put(-0.5f, -0.2f, 0.36f)),
