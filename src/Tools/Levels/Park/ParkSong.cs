@@ -7,8 +7,9 @@ namespace Segno.Tools;
 /// </summary>
 public sealed class ParkSong
 {
-    // The first three bars of the tune and the half bar that leads to its last note. The tune itself never contains the keynote.
-    private const string Tune = "bb2/8.' g3/4+16> f3/4 g3 | bb2/8.' g3/4+16> f3/4. r/8 | bb2/8.' bb3/4+16> ab3/4 g3 | " + Lead;
+    // The two halves of the tune. Neither contains the keynote. The second half stops before it.
+    private const string Question = "bb2/8.' g3/4+16> f3/4 g3 | ab3/4. g3/8 f3/2 | c3/8.' ab3/4+16> g3/4 ab3 | bb3/4. ab3/8 g3/2";
+    private const string Reply = "bb2/8.' g3/4+16> f3/4 g3 | ab3/8.' c4/4+16> bb3/4 ab3 | bb2/8.' bb3/4+16> ab3/4 g3 | " + Lead;
     private const string Lead = "f3/4 d3 r/2";
 
     // The end of the band's polka. Its second bar imitates the rhythm of the tuba.
@@ -34,10 +35,9 @@ public sealed class ParkSong
     {
         var script = new ParkSong();
         script.SingTheTune();
-        script.ClimbToTheNote();
         script.HideInTheBass();
         script.SingTheBandToSleep();
-        script.JoinTheSerenade();
+        script.SingASerenade();
         script.UseForce();
         script.FinishInTheWrongKey();
         script.StayBehind();
@@ -47,28 +47,20 @@ public sealed class ParkSong
 
     private void SingTheTune()
     {
-        song.Harmony.Write(song.Bar(1), "Eb/Bb | Bb7 | Eb/Bb Ab | Bb7");
-        Sing(1, 0.9);
-        Interrupt(4, "bb5", "d6", "bb2&ab3&d4");
+        song.Harmony.Write(song.Bar(1), "Eb | Bb7/F | Fm Bb7 | Eb/G | Eb Eb7/G | Ab Ab Ab Abm | Eb/Bb | Bb7");
+        tuba.Play(1, $"{Question} | {Reply}", 0.92, hold: 0.86);
+        Accompany(1, "eb2/2 bb1 | f2 bb1 | f2 bb1 | g1 bb | eb2 g1 | ab ab | bb bb | bb r");
+        clarinet.Play(5, "eb5/2 db | c/2. b4/4 | bb/1 | ab/2 r", 0.5);
+        Interrupt(8, "bb5", "d6", "bb2&ab3&d4");
     }
 
-    // The first bar of the tune climbs by steps, towards the high e flat.
-    private void ClimbToTheNote()
-    {
-        song.Harmony.Write(song.Bar(5), "Eb/Bb | Fm7/C | Bb7 | F7/A Bb7 G7 G7");
-        tuba.Play(5, "bb2/8.' g3/4+16> f3/4 g3 | c3/8.' ab/4+16> g/4 ab | d/8.' bb/4+16> ab/4 bb | c4/4 d4 r/2", 0.92, hold: 0.86);
-        Accompany(5, "bb1/2 bb | c2 ab1 | bb f | a/4 bb r/2");
-        Interrupt(8, "b5", "d6", "g2&b3&f4");
-    }
-
-    // The tuba plays the bass of the band's polka and waits for the chord of e flat. The first time, the band lands a semitone above it, and the second time
-    // a semitone below.
+    // The tuba plays the bass of the band's polka and waits for its note. In the second bar, the clarinet reaches an e flat, but the bass has to play c.
     private void HideInTheBass()
     {
-        song.Harmony.Write(song.Bar(9), "Ab Bb7 | C7/E | Fm/C | Bb7/D");
-        clarinet.Play(9, "c6/8 c/16 c/8. ab5/8 bb/4 d6 | e6/8> e/16 c/8. bb5/8 g/2 | " + Answer + " bb5", 0.88);
-        xylophone.Play(10, "e6/8> e/16 c/8. bb5/8 g/2", 0.66);
-        tuba.Play(9, "ab1/4 ab d2 f | e> g c bb1 | c2 f1 f c2 | d> bb1 f bb", 0.85, hold: 0.7);
+        song.Harmony.Write(song.Bar(9), "Ab | Bb7 Cm | Fm | Bb7/D");
+        clarinet.Play(9, "c6/8 c/16 ab5/8. eb/8 ab/4 c6 | bb5/8 bb/16 d6/8. f/8 eb/2 | " + Answer + " bb5", 0.88);
+        xylophone.Play(10, "bb5/8 bb/16 d6/8. f/8 eb/2", 0.66);
+        tuba.Play(9, "ab1/4 c2 ab1 c2 | bb1 f c2> g1 | f c2 ab1 c2 | d> bb1 f bb", 0.85, hold: 0.7);
         piano.Chords(9, 4, Backbeat, 0.62, "bb3");
         drums.Hits(9, 4, Drum.Snare, "..x...x. ..x...xo", 0.5);
     }
@@ -76,54 +68,46 @@ public sealed class ParkSong
     // The tuba sings a lullaby to a ticking clock. The clarinet yawns and falls asleep. Then the clock rings.
     private void SingTheBandToSleep()
     {
-        song.Harmony.Write(song.Bar(13), "Eb/Bb | Bb7 | Fm7/Bb | Eb/Bb Eb7/G");
-        tuba.Play(13, "g3/4. ab/8 g/2 | f/1 | ab/4. bb/8 ab/2 | g/4 f r/2", 0.8);
-        clarinet.Play(13, "bb5/1 | ab/4 d6/4. c#/16 c b5 bb a ab | ab/2 r", 0.42);
-        piano.Play(13, "bb1/1 | bb | bb | bb/2 r", 0.5).Chords(13, 3, Backbeat, 0.34, "bb3");
-        xylophone.Play(13, "r/4 g5 r g | r f r f | r ab r ab | r g r/2", 0.4);
+        song.Harmony.Write(song.Bar(13), "Eb/Bb | Ab Eb/G | Fm7 Bb7 | Eb/Bb Bb7 Eb7/G Eb7/G");
+        tuba.Play(13, "g3/4. ab/8 bb/2 | c4/2 bb3 | ab/4. g/8 f/2 | g/4 f r/2", 0.85);
+        clarinet.Play(13, "bb5/1 | c6/2. b5/16 bb a ab | ab/2 r", 0.42);
+        piano.Play(13, "bb1/1 | ab/2 g | f bb | bb r", 0.5).Chords(13, 3, Backbeat, 0.34, "bb3");
+        xylophone.Play(13, "r/4 g5 r g | r ab r g | r ab r f | r g r/2", 0.4);
         drums.Hits(13, 3, Drum.HighBlock, "x.x.", 0.4);
         Interrupt(16, "bb5", "db6", "g2&bb3&eb4");
     }
 
-    // The clarinet sings a serenade. The band interrupts it in the middle of the phrase and pushes the second half into D major, where the last note gets lost.
-    // Then the tuba sings the whole serenade at home, up to the last note.
-    private void JoinTheSerenade()
+    // The clarinet sings the first half of a serenade. The tuba begins in the same way, leaps where the clarinet has sighed, and descends towards its note.
+    private void SingASerenade()
     {
-        song.Harmony.Write(song.Bar(17), "Ab | Bbm A7 | D A7 A7 A7 | A7 Eb7/G | Ab | Bbm/Db | Ab/C Eb7/Bb Eb7/Bb Eb7/Bb | Eb7/G Bb7");
-        clarinet.Play(17, "c5/4 ab/4. g/8 ab/4 | bb/4 f r/2 | f#6/4 e/2 c#/4 | e/4 c# r/2", 0.88, hold: 0.9)
-            .Play(21, "eb5/4 c/4. bb4/8 c5/4 | f/4 db/4. bb4/8 c5/4 | eb/4 db bb4/2 | db5/4. bb4/8 r/2", 0.8, hold: 0.9);
-        Interrupt(18, "a5", "c#6", "a2&g3&c#4");
-        Interrupt(20, "g5", "db6", "g3&bb3&db4");
-        const string low = "c3/4 ab/4. g/8 ab/4 | bb/4 f/4. g/8 ab/4 | c4/4 bb3 g/2 | bb/4. g/8 r/2";
-        tuba.Play(17, "ab1/2. c2/4 | bb1/2 r | d2/4 a1/2 a/4 | a/2 r", 0.8).Play(21, low, 0.96, hold: 0.86);
-        xylophone.Play(21, low, 0.55, shift: 24);
-        piano.Chords(17, 1, "..x.x.x.", 0.5, "ab3").Chords(18, 1, "..x.....", 0.5, "ab3")
-            .Chords(19, 1, "..x.x.x.", 0.5, "a3").Chords(20, 1, "..x.....", 0.5, "a3")
-            .Chords(21, 3, "..x.x.x.", 0.5, "ab3").Play(21, "ab1/1 | db2 | c2/4 bb1/2. | g1/2 r", 0.7);
+        const string answer = "bb2/4 ^ c3/4 ab/2 f/4 | g d4/2 c/4 | bb3 ab g/2 | f/4. d/8 r/2";
+        song.Harmony.Write(song.Bar(17), "Ab | Bb7 | Gm7 | Cm | Ab | Bb7 | Gm7 C7 | Fm7 Bb7 Bb7 Bb7");
+        clarinet.Play(17, "c5/4 ab/2 f/4 | g f/2 c/4 | d bb/2 g/4 | ab g/2.", 0.9).Play(21, "c6/1 | bb5/2 ab | bb/1 | ab/4. f/8 r/2", 0.5);
+        tuba.Play(17, "ab1/2. c2/4 | bb1/2. d2/4 | g1/2. bb1/4 | c2/2. r/4", 0.8).Play(21, answer, 0.96);
+        xylophone.Play(21, answer, 0.6, shift: 24);
+        piano.Chords(17, 7, "..x.x...", 0.5, "ab3").Chords(24, 1, "..x.....", 0.5, "ab3").Play(21, "ab1/1 | bb | g/2 c2 | f1/4 bb r/2", 0.7);
         Interrupt(24, "bb5", "d6", "bb2&ab3&d4");
     }
 
-    // The tune returns note for note. Piano and drums stamp its rhythm, but the band turns to F sharp.
+    // The second half of the tune returns note for note. Piano and drums stamp its rhythm, but the band turns to F sharp.
     private void UseForce()
     {
-        song.Harmony.Write(song.Bar(25), "Eb/Bb | Bb7 | Eb/Bb Ab | Bb7 F#7");
-        Sing(25, 1);
-        piano.Play(25, Tune, 0.9, shift: -12, hold: 0.86);
-        drums.Hits(25, 3, Drum.Kick, "x..x....x...x... | x..x....x....... | x..x....x...x...", 0.8).Hits(25, 3, Drum.Snare, Backbeat, 0.8)
-            .Hits(28, 1, Drum.Kick, "x.x.....", 0.8);
+        song.Harmony.Write(song.Bar(25), "Eb Eb7/G | Ab Ab Ab Abm | Eb/Bb | Bb7 F#7");
+        tuba.Play(25, Reply, 1, hold: 0.86);
+        piano.Play(25, Reply, 0.9, shift: -12, hold: 0.86);
+        drums.Hits(25, 3, Drum.Kick, "x..x....x...x...", 0.8).Hits(25, 3, Drum.Snare, Backbeat, 0.8).Hits(28, 1, Drum.Kick, "x.x.....", 0.8);
         Interrupt(28, "a#5", "c#6", "f#2&a#3&e4");
     }
 
-    // The whole tune, with its last note. The band's call is the applause. The tune is full of the missing e flat, which is called d sharp here.
+    // The tuba reaches the last note. The band's call is the applause. The tune is full of the missing e flat, which is called d sharp here.
     private void FinishInTheWrongKey()
     {
-        song.Harmony.Write(song.Bar(29), "B/F# | F#7/E | B/D# E | F#7 B");
-        Sing(29, 1, -4);
-        tuba.Play(32, "r/2 b1/4. r/8", 1);
-        const string descant = "d#5/8.' f#/4+16 e/4 f# | c#/8.' f#/4+16 e/4 c# | f#/8.' d#/4+16 g#/4 f# | e/4 c# r/2";
+        song.Harmony.Write(song.Bar(29), "B | E | B/F# | F#7 B");
+        tuba.Play(29, Reply, 1, -4, hold: 0.86).Play(32, "r/2 b1/4. r/8", 1);
+        const string descant = "d#5/8.' f#/4+16 e/4 f# | b/8.' e6/4+16 d#/4 c# | f#5/8.' d#6/4+16 c#/4 b5 | a#/4 c#6 r/2";
         clarinet.Play(29, descant, 0.8);
         xylophone.Play(29, descant, 0.6, shift: 12);
-        Accompany(29, "f#2/1 | e2 | d#2/2 e2 | f#2 r");
+        Accompany(29, "b1/2 f# | e b | f# f# | f# r");
         drums.Hits(29, 3, Drum.Kick, "x...x...", 0.6).Hits(29, 3, Drum.HighBlock, "x..x....x...x...", 0.5);
         Interrupt(32, "d#6", "f#6", "b1&f#3&b3&d#4");
     }
@@ -141,9 +125,6 @@ public sealed class ParkSong
 
         tuba.Play(35, Lead + " | eb1/1", 0.98);
     }
-
-    // The short gaps between the notes let each of them be heard.
-    private void Sing(int bar, double loudness, int shift = 0) => tuba.Play(bar, Tune, loudness, shift, hold: 0.86);
 
     // The piano plays the bass below the tune and a chord on each weak beat, up to the middle of the last bar, in which the band interrupts.
     private void Accompany(int bar, string bass)
@@ -175,7 +156,7 @@ public sealed class ParkSong
         song.Phrase(29, PhraseKind.Climax, crown: true);
         song.Phrase(35, PhraseKind.Ending);
 
-        song.Tap(2, "x...x... | x.o.x... | x.x.x...");
+        song.Tap(2, "x...x... | x...x.o. | x...x...");
         song.Tap(5, "x..x....x...x... | x..x....x...o... | x..x....g...x... | x...x...x...x...");
         song.Tap(9, "x..x....x...x... | x..x....x....... | x..x....x...x... | x..x....x...g...");
         // The rhythm of the taps on the first road, where the player chooses one of four roads.
