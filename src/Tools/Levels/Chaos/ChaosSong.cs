@@ -1,9 +1,9 @@
 namespace Segno.Tools;
 
 /// <summary>
-/// The song of the chaos level is a mirror with its axis at midnight. Its tune falls over a chromatic bass, and the answer is the tune backwards, over a rising
-/// bass. A clock, which has only the note a, eats the tune until only a few long notes are left. At midnight, time turns, and the clock gives all notes back in
-/// reverse order. The song ends with its first bars backwards.
+/// The song of the chaos level is a mirror with its axis at midnight. The rhythm of its tune is the same in both directions, and the answer is the tune
+/// backwards. A clock, which has only the note a, eats the tune until it has learned its rhythm. At midnight, time turns, and the clock gives all notes back
+/// in reverse order. The song ends with its first bars backwards.
 /// </summary>
 public sealed class ChaosSong
 {
@@ -12,37 +12,37 @@ public sealed class ChaosSong
 
     private static readonly Line[] tune =
     [
-        new("a4/4 e5/2 d/4", "Am Am Am Am/G", "a1/4. a/8 a/4 g", "x-.x--x-"),
-        new("c5/4. b4/8 c5/4 d", "D7/F#", "f#1/4. f#/8 a/4 f#", "x--xx---"),
-        new("f5/2 e/8 d c/4", "F", "f1/4. f/8 a/4 c2", "x-x---x-"),
-        new("b4/4 g# e5/2", "E7", "e1/4 g# b d2", "x-x-x---"),
+        new("a4/2 e5/4 d", "Am", "a1/4. a/8 e/4 a", "x-.x--x-"),
+        new("c5/4 d e/2", "C/G", "g1/4. g/8 c2/4 g1", "x-x-x---"),
+        new("f5/2 e/4 c", "F", "f1/4. f/8 a/4 f", "x-.x--x-"),
+        new("d5/4 b4 e5/2", "E7", "e1/4 g# b d2", "x-x-x---"),
     ];
 
-    // The tune backwards.
+    // The tune backwards. It begins in major.
     private static readonly Line[] answer =
     [
-        new("e5/2 g#4/4 b", "E7", "e1/4. e/8 b/4 e", "x---x-x-"),
-        new("c5/4 d/8 e f/2", "F", "f1/4. f/8 c2/4 a1", "x-x-x---"),
-        new("d5/4 c b4/8 c5/4.", "D7/F#", "f#1/4. f#/8 a/4 f#", "x-x-.x--"),
-        new("d5/4 e/2 a4/4", "E7/G# E7/G# E7/G# Am", "g#1/4. g#/8 b/4 a", "x-.x--x-"),
+        new("e5/2 b4/4 d5", "C C G/B G/B", "c2/4. c/8 b1/4 b", "x-.xx-x-"),
+        new("c5/4 e f/2", "Am Am F F", "a1/4. a/8 f/4 f", "x-x-x---"),
+        new("e5/2 d/4 c", "C/G", "g1/4. g/8 c2/4 g1", "x-.x--x-"),
+        new("d5/4 e a4/2", "E7/G# E7/G# Am Am", "g#1/4 g# a/4. a/8", "x-x-x---"),
     ];
 
-    // Long notes climb from a to c. The last note leads to an a.
+    // Each run leads up to a long note.
     private static readonly Line[] climb =
     [
-        new("a5/2 g/8 f e/4", "F", "f1/4. f/8 a/4 f", "x-x---x-"),
-        new("d5/4 b/2 a/4", "G", "g1/4. g/8 b/4 g", "x-.x--x-"),
-        new("g5/4. e/8 g#/4 b", "C C E7 E7", "c2/4. c/8 e1/4 g#", "x--xx-x-"),
-        new("a5/4 c6/2 b5/4", "Am Am Am E7", "a1/4. a/8 c2/4 e1", "x-.x--x-"),
+        new("f5/8 e f g a/2", "F", "f1/4. f/8 a/4 f", "x-.x--x-"),
+        new("g5/8 f g a b/2", "G", "g1/4. g/8 b/4 g", "x-.x--x-"),
+        new("a5/8 g a b c6/2", "Am", "a1/4. a/8 c2/4 a1", "x-.x--x-"),
+        new("b5/4 g# e/2", "E7", "e1/4 g# b d2", "x-x-x---"),
     ];
 
-    // The climb backwards. Its long notes fall from c to a.
+    // The climb backwards. Each run falls from a long note.
     private static readonly Line[] descent =
     [
-        new("b5/4 c6/2 a5/4", "E7 Am Am Am", "e1/4 a/4. a/8 c2/4", "x-x---x-"),
-        new("b5/4 g# e/8 g/4.", "E7 E7 C C", "e1/4 g# c2/4. c/8", "x-x-.x--"),
-        new("a5/4 b/2 d/4", "Bm7b5", "b1/4. b/8 d2/4 b1", "x-x---x-"),
-        new("e5/4 f/8 g a/2", "F/A", "a1/4. a/8 c2/4 a1", "x-x-x---"),
+        new("e5/2 g#/4 b", "E7/G#", "g#1/4. g#/8 b/4 g#", "x-.x--x-"),
+        new("c6/2 b5/8 a g a", "Am", "a1/4. a/8 c2/4 a1", "x-.x--x-"),
+        new("b5/2 a/8 g f g", "G", "g1/4. g/8 b/4 g", "x-.x--x-"),
+        new("a5/2 g/8 f e f", "F", "f1/4. f/8 a/4 f", "x-.x--x-"),
     ];
 
     private readonly Song song = new("Chaos", 160, "a b c d e f g") { Hall = 1.8, Ring = 4.5, EchoBeats = 1.5 };
@@ -119,7 +119,7 @@ public sealed class ChaosSong
         PlayLines(5, tune);
         PlayLines(9, answer);
         PlayLines(13, climb);
-        bell.Play(12, "r/2. a4/4", 0.85);
+        bell.Play(12, "r/2 a4", 0.85);
     }
 
     private void PlayLines(int bar, Line[] lines)
@@ -143,34 +143,36 @@ public sealed class ChaosSong
     // The clock takes its own note wherever the tune comes to it. In bar 19, it also takes a c.
     private void EatOwnNote()
     {
-        song.Harmony.Write(song.Bar(17), "Fmaj7 | C/E | Dm | E7 | Dm7 | Bm7b5 | Em Em E7 E7 | F F F E7");
-        lead.Play(17, "r/4 e5/2 d/4 | c/4. b4/8 c5/4 d | f/2 e/8 d r/4 | b4/4 g# e5/2", 0.66);
-        box.Play(21, "r/2 g5/8 f e/4 | d b/2 r/4 | g/4. e/8 g#/4 b | r c6/2 b5/4", 0.98);
-        bell.Play(17, "a4/4 r/2. | r/1 | r/2. a/4 | r/1 | a/2 r | r/2. a/4 | r/1 | a/4 r/2.", 0.66);
-        organ.Chords(17, 6, "..x---..", 0.45, "e3").Chords(23, 2, "..x-x-.. | ..x---..", 0.42, "e3");
-        PlayGround(17, "f1/4. f/8 a/4 f | e/4. e/8 g/4 c2 | d/4. d/8 a1/4 f | e/4. e/8 g#/4 b", 0.75);
-        bass.Play(21, "d2/2 a1/4 d2 | b1/2 d2/4 b1 | e/2 e/4 g# | f/2. e/4", 0.76);
-        drums.Hits(17, 4, Drum.ClosedHat, "x.xx.xx.", 0.36).Hits(21, 4, Drum.ClosedHat, "x...x.x.", 0.3);
+        const string bitten = "f5/8 e f g r/2 | g5/8 f g r b/2 | r/8 g r b c6/2 | b5/4 g# e/2";
+        song.Harmony.Write(song.Bar(17), "Fmaj7 | C/E | Dm | E7 | Dm | G | Am7 | E7");
+        lead.Play(17, "r/2 e5/4 d | c d e/2 | f e/4 r | d b4 e5/2", 0.7);
+        lead.Play(21, bitten, 0.5, -12);
+        box.Play(21, bitten, 0.98);
+        bell.Play(17, "a4/2 r | r/1 | r/2. a/4 | r/1 | r/2 a | r/4. a/8 r/2 | a/8 r a r r/2 | r/1", 0.66);
+        organ.Chords(17, 8, "..x-x-..", 0.46, "e3");
+        PlayGround(17, "f1/4. a/4 f/4. | e g/4 e/4. | d a/4 d/4. | e b/4 e/4. | d a/4 d/4. | g b/4 g/4. | a1 c2/4 a1/4. | e1 b/4 e/4.", 0.75);
+        drums.Hits(17, 4, Drum.ClosedHat, "x.xxxx.x", 0.36).Hits(21, 4, Drum.ClosedHat, "x..xx..x", 0.34);
     }
 
-    // The clock has learned the rhythm of the tune, and strikes eleven times. Only long notes are left of the tune.
+    // The clock has learned the rhythm of the tune. It strikes eleven of the twelve notes. The music box climbs an octave, and moves
+    // while the clock waits.
     private void EatOthers()
     {
-        song.Harmony.Write(song.Bar(25), "Am | F F Dm Dm | Bbmaj7 | E7sus4");
-        box.Play(25, "r/4 e6/2. | c/2 d | f d | b5 e6", 0.98);
-        bell.Play(25, "a4/4 r/2 a/4 | a/4. a/8 a/4 a | r/2 a/8 a a/4 | a a r/2", 0.6);
-        bass.Play(25, "a1/1 | f | bb | e", 0.7);
-        organ.Chords(25, 4, "..x---..", 0.36, "e3");
+        song.Harmony.Write(song.Bar(25), "Am7 | Fmaj7 | Bm7b5 | E7sus4");
+        box.Play(25, "e5/4 f g/2 | a b/4 c6 | b5 c6 d/2 | e d/4 b5", 0.98);
+        bell.Play(25, "a4/2 a/4 a | a a a/2 | a a/4 a | a a r/2", 0.5);
+        bass.Play(25, "a1/2 a | f f | b b | e e", 0.7);
+        organ.Chords(25, 4, "..x---..", 0.4, "e3");
         drums.Hits(25, 6, Drum.HighBlock, "x.x.", 0.35).Hits(25, 6, Drum.LowBlock, ".x.x", 0.35);
     }
 
     // The two bars before midnight belong to a music box, which still has the beginning of the tune.
     private void Remember()
     {
-        song.Harmony.Write(song.Bar(Dark), "Am Am Am Am/G | D7/F#");
+        song.Harmony.Write(song.Bar(Dark), "Am | C/G");
         box.Play(Dark, $"{tune[0].Notes} | {tune[1].Notes}", 0.75, 12);
         organ.Hold(Dark, 2, 0.3, "e3", 3);
-        bass.Play(Dark, "a1/2. g/4 | f#/1", 0.45);
+        bass.Play(Dark, "a1/1 | g", 0.45);
     }
 
     // Copies the bars before midnight backwards. The twelfth stroke lies on the axis.
@@ -187,21 +189,21 @@ public sealed class ChaosSong
         bell.Play(Midnight, "a4/1", 0.8);
     }
 
-    // The tune is whole again, and ends an octave higher than before. The music box has a tune of its own. The clock strikes wherever the lead comes to an a.
+    // The tune is whole again, and ends an octave higher than before. The music box has a tune of its own. The clock strikes wherever the lead holds an a.
     private void SingAgain()
     {
         PlayLines(Whole, tune);
         PlayLines(49, descent);
-        PlayLines(53, [.. answer[..3], answer[3] with { Notes = "d5/4 e/2 a/4" }]);
-        box.Play(Whole, "r/2 a5/8 b c6/4 | d/2. c/4 | a5 c6 a5/2 | g#/2 b/4 d6", 0.62)
-            .Play(49, "r/1 | r | r/4 g6/8 f d/2 | r/2 c6/8 d f/4", 0.62)
-            .Play(53, "r/4 d6/8 c b5/2 | a/2 c6/8 b5 a/4 | f#/2. a/4 | b g#/2 c6/4", 0.62);
-        bell.Play(Whole, "a4/4 r/2.", 0.85).Play(49, "r/2. a4/4 | r/1 | a/4 r/2. | r/2 a", 0.85).Play(56, "r/2. a4/4", 0.85);
+        PlayLines(53, [.. answer[..3], answer[3] with { Notes = "d5/4 e a/2" }]);
+        box.Play(Whole, "r/4 c6/8 b5 a/2 | g r/4 c6/8 d | r/4 c6/8 b5 a/2 | g# r/4 b/8 d6", 0.62)
+            .Play(49, "r/4 g#6/8 f e/2 | r/4 e a/2 | r/4 d g/2 | r/4 c f/2", 0.62)
+            .Play(53, "r/4 g6/8 e d/2 | e r/4 c/8 a5 | r/4 c6/8 b5 g/2 | b c6", 0.62);
+        bell.Play(Whole, "a4/2 r", 0.85).Play(49, "r/1 | r | r | a4/2 r", 0.85).Play(56, "r/2 a4", 0.85);
     }
 
     private void Form()
     {
-        song.Dynamics((1, 0.9), (4.99, 0.9), (5, 1), (16, 1), (17, 0.92), (21, 0.88), (Dark, 0.85), (33, 0.85), (41, 0.88), (44, 0.92), (Whole, 1), (Close, 0.95));
+        song.Dynamics((1, 0.9), (4.99, 0.9), (5, 1), (16, 1), (17, 0.95), (25, 0.92), (Dark, 0.87), (33, 0.87), (44, 0.95), (Whole, 1), (Close, 0.95));
         song.Phrase(1, PhraseKind.Intro);
         song.Phrase(5, PhraseKind.Theme);
         song.Phrase(Eaten, PhraseKind.Variation, crown: true);
@@ -216,12 +218,12 @@ public sealed class ChaosSong
     private void Tap()
     {
         song.Tap(2, "x.....x. | ....x... | ..x.....");
-        song.Tap(5, "x.x...x. | x...x.o. | x...x... | x...g... | x...x.x. | x...x... | x.x..x.. | x.x..... | x...x.x. | x.x..... | x...x.x. | x...o...");
-        song.Tap(18, "x...x... | x...x... | x...g... | x...x.x. | x.....x. | x...x.x. | x....... | x.x...x. | x...x... | x...x... | x...x...");
-        song.Tap(Dark, "x....... | ........ | x....... | x.....o.");
-        song.Tap(33, "x...x... | x.x..... | x....x.. | x.x...g. | x....... | x.x..x.. | x.x..... | x.x.g... | x...x... | x....... | ....o... | x.......");
-        song.Tap(46, "x...x... | x...x... | x...g... | x.....x. | x.x..x.. | x.x...x. | x...g...");
-        song.Tap(53, "x...x.x. | x...x... | x.x..x.. | x.......");
+        song.Tap(5, "x...x.x. | x.o.x... | x...x... | x...g... | x...x.x. | x...x... | x...x.x. | x...x... | x.x.x... | x...x... | x.x.x... | x...o...");
+        song.Tap(18, "x...x... | x...x... | x...g... | x...x... | x...x... | x...x... | x....... | x.x.x... | x...x... | x.x.x... | x...x...");
+        song.Tap(Dark, "x....... | ........ | x....... | x...o...");
+        song.Tap(33, "x.x.x... | x...x... | x.x.x... | x...g... | x....... | x...x.x. | x...x... | x...g... | x...x... | x....... | ....o... | x.......");
+        song.Tap(46, "x...x... | x...x... | x...g... | x...x.x. | x...x... | x...x... | x...g...");
+        song.Tap(53, "x...x.x. | x...x... | x...x.x. | x.......");
         song.Tap(Close, "x.....x. | ....x... | ..x..... | x.......");
     }
 
