@@ -19,6 +19,11 @@ internal sealed partial class CrystalCourse
     private static readonly string ShootingStar = Ink.Shape(Enumerable.Range(0, 10)
         .Select(static i => (i % 2 == 0 ? 1 : 0.45f) * new Vector2(MathF.Sin(MathF.PI * i / 5), MathF.Cos(MathF.PI * i / 5))));
 
+    // The places of the eyes on the head, and the outline of the head.
+    private static readonly Vector3 MoonPlace = new(-2.5f, 0.4f, 0), SunPlace = new(2.5f, 0.4f, 0), Ear = new(4.9f, 5.6f, 0);
+    private static readonly Vector3[] Head = Twofold([.. Curve(new(0, -4.7f, 0), new(2.6f, -4.3f, 0), new(4.6f, -2.7f, 0), new(5.2f, -0.4f, 0), new(5, 2, 0), Ear),
+        .. Curve(Ear, new(3.4f, 4.2f, 0), new(2, 3.3f, 0), new(0, 3, 0))]);
+
     private static readonly int[] Sides = [-1, 1];
 
     private SceneObject Page(int phrase, float distance = Pages.Distance) =>
@@ -76,8 +81,8 @@ internal sealed partial class CrystalCourse
             string Side(Vector3[] shape, float high) => Ink.Shape([.. shape.Select(corner => new Vector3(corner.X * side, corner.Y * high, 0))]);
         }
 
-        page.Shown(0, pricks).Draw(4, paints.Shade, Ink.Shape([new(-30, -20, 0), .. Curve(new(-30, 0, 0), new(-12, 3, 0), new(-5, 1.2f, 0), new(0, 2.4f, 0), new(5, 1, 0),
-            new(13, 3.4f, 0), new(30, 0, 0)), new(30, -20, 0)]));
+        page.Shown(0, pricks).Draw(4, paints.Shade, Ink.Shape([new(-30, -20, 0), .. Curve(new(-30, 0, 0), new(-12, 3.4f, 0), new(-5, 2, 0), new(0, 3, 0), new(5, 2, 0),
+            new(13, 3.8f, 0), new(30, 0, 0)), new(30, -20, 0)]));
         var face = page.Shown(pricks).Part("Face", default).Rises(pricks, new(0, -2, 0), 0.16f, Ease.OutCubic);
         face.Draw(4, paints.Fur, Ink.Shape(Twofold([new(0, -18, 0), new(24, -18, 0), new(24, -8, 0),
             .. Curve(new(12, -6, 0), new(8, -1, 0), new(5.6f, 2.4f, 0), new(2.6f, 3.8f, 0), new(0, 4, 0))])));
@@ -111,35 +116,41 @@ internal sealed partial class CrystalCourse
     private void ScratchTheSky()
     {
         var (page, claws, scratches) = (Page(4), Bar(4, 2), Bar(4, 3));
+        page.Draw(0, paints.Shade, Ink.Shape([new(-30, -20, 0), new(-30, -2, 0), .. Curve(new(-18, -1.4f, 0), new(-9, -2.8f, 0), new(0, -1.2f, 0), new(9, -2.6f, 0), new(18, -1, 0)),
+            new(30, -2, 0), new(30, -20, 0)]));
+        AddFirs(page, 1, (-4.9f, -2.4f, 0.6f), (-4, -2.2f, 0.45f), (4.6f, -2.2f, 0.55f), (-8.6f, -3, 0.8f), (-12, -2.6f, 0.6f), (-15.6f, -2, 0.9f), (8.4f, -2.8f, 0.7f),
+            (11, -2.5f, 0.9f), (15.4f, -1.8f, 0.7f));
         foreach (var (i, length) in new[] { 14f, 17, 16.4f, 13 }.Index())
         {
             var x = 2.9f * i - 4.2f;
             var scratch = page.Part("Scratch", new(x, 9.6f - 0.5f * i, 0), new(0, 0, -6)).Flows(scratches + 0.02 * i, 0.14f, isUpwards: true, Ease.OutQuad);
-            scratch.Draw(0, paints.Fur, Ink.Stroke(Curve(new(0, 0, 0.1f), new(-0.3f, -0.25f * length, 1.7f), new(-0.2f, -0.6f * length, 1.4f),
+            scratch.Draw(2, paints.Fur, Ink.Stroke(Curve(new(0, 0, 0.1f), new(-0.3f, -0.25f * length, 1.7f), new(-0.2f, -0.6f * length, 1.4f),
                 new(0.2f, -length, 0.02f))));
-            AddStars(scratch, 1, (-0.2f, -0.2f * length, 0.26f), (-0.4f, -0.5f * length, 0.2f));
+            AddStars(scratch, 3, (-0.2f, -0.2f * length, 0.26f), (-0.4f, -0.5f * length, 0.2f));
         }
 
         var snow = page.Shown(0, claws);
-        foreach (var (x, y) in new[] { (-4.6f, -1.4f), (-2, -3.4f), (0.6f, -0.9f), (3.9f, -2.4f), (-4.2f, -6), (4.8f, -5.8f), (-8, -2), (9, -4), (12, -1), (-12, -5) })
-            snow.Draw(0, paints.Moon, Oval(x, y, 0.6f, 0.6f));
-        var paw = page.Part("Paw", new(0, 4.6f, 0)).Leaves(scratches, new(-2, -34, 0), 0.16f)
+        foreach (var (x, y) in new[] { (-4.9f, 1.3f), (-3.2f, 0.3f), (-0.1f, 0), (2.9f, 0.6f), (4.8f, 1.2f), (-6.8f, 0.1f), (-8.6f, 1.8f), (-11, 0.4f), (-14, 1.9f), (-16.4f, 0.6f),
+            (6.9f, 0.2f), (9, 1.6f), (12, 0.7f), (14.6f, 2), (16.6f, 0.6f) })
+            snow.Draw(2, paints.Shade, Oval(x, y, 0.5f, 0.5f));
+        var paw = page.Part("Paw", new(0, 4.6f, 0)).Leaves(scratches, new(-2, -42, 0), 0.2f)
             .Part("Pats", default).Answers(Taps(4), static pat => (pat.move, pat.release) = (new(0, -0.9f, 0), 0.4f));
         var cloud = paw.Shown(0, claws);
-        cloud.Draw(1, paints.Fur, Box(-30, 30, 2.4f, 30));
+        cloud.Draw(4, paints.Fur, Box(-30, 30, 1.7f, 30));
         foreach (var (x, y) in new[] { (-17f, 2.6f), (-13.4f, 1.4f), (-10, 2.4f), (-7, 1.2f), (7, 1.6f), (10.4f, 2.4f), (13.6f, 1.2f), (17, 2.4f) })
-            cloud.Draw(1, paints.Fur, Oval(x, y, 4.4f, 5));
-        paw.Draw(1, paints.Fur, "-4.9,1 4.9,1 4.4,60 -4.4,60");
-        foreach (var (x, y, turn) in new[] { (-3.8f, 0.9f, -12f), (-1.3f, -0.4f, -4f), (1.3f, -0.4f, 4f), (3.8f, 0.9f, 12f) })
+            cloud.Draw(4, paints.Fur, Oval(x, y, 4.4f, 5));
+        paw.Draw(4, paints.Fur, "-4.9,1 4.9,1 4.4,20 -4.4,20");
+        foreach (var (x, y, turn) in new[] { (-3.7f, 0.9f, -8f), (-1.3f, -0.4f, -3f), (1.3f, -0.4f, 3f), (3.7f, 0.9f, 8f) })
         {
             var toe = paw.Part("Toe", new(x, y, 0), new(0, 0, turn));
-            toe.Shown(0, claws).Draw(2, paints.Fur, Oval(0, 0, 3.3f, 6));
-            toe.Shown(claws).Draw(2, paints.Fur, Oval(0, 0, 2.4f, 6.4f));
-            toe.Shown(claws).Draw(0, paints.Moon, Ink.Shape([.. Curve(new(-0.9f, -2.2f, 0), new(-0.7f, -4, 0), new(0.3f, -5.6f, 0)),
-                .. Curve(new(0.3f, -5.6f, 0), new(0.8f, -3.8f, 0), new(0.9f, -2.2f, 0))]));
+            toe.Shown(0, claws).Draw(4, paints.Fur, Oval(0, 0, 3.3f, 6));
+            toe.Shown(claws).Draw(4, paints.Fur, Oval(0, -0.8f, 2.64f, 4.8f));
+            toe.Shown(claws).Draw(3, paints.Moon, Ink.Shape([.. Curve(new(-0.8f, -2, 0), new(-0.6f, -3.6f, 0), new(0.6f, -5.4f, 0)),
+                .. Curve(new(0.6f, -5.4f, 0), new(0.7f, -3.8f, 0), new(0.8f, -2, 0))]));
         }
 
-        AddStars(paw, 3, (-4, 2.2f, 0.3f), (1.6f, 3.4f, 0.24f), (4.2f, 4.6f, 0.3f), (-1.6f, 4.8f, 0.2f), (-1.2f, 0.4f, 0.2f), (4.2f, 0.8f, 0.18f));
+        paw.Draw(4, paints.Fur, Oval(0, 0.6f, 9.7f, 4.4f));
+        AddStars(paw, 5, (-4, 2.2f, 0.3f), (1.6f, 3.4f, 0.24f), (4.2f, 4.6f, 0.3f), (-1.6f, 4.8f, 0.2f), (-1.2f, 0.4f, 0.2f), (4.2f, 0.8f, 0.18f));
     }
 
     // A cypress stands before a moon wider than an upright screen. Two lids close around them, and the tree is the pupil of an eye.
@@ -165,6 +176,8 @@ internal sealed partial class CrystalCourse
         crown.Draw(3, paints.Fur, Ink.Shape(Twofold([.. Curve(new(0, -0.2f, 0), new(1.6f, 0.4f, 0), new(2.3f, 2.6f, 0), new(1.7f, 6, 0), new(0, 10.4f, 0))])));
         var shut = eye.Shown(closes);
         Watch(shut, 0.8f).Draw(2, paints.Fur, Lens(3.6f, 10));
+        // A wide window also shows the other eye.
+        AddClosedEye(shut, 4, new(13.4f, 0, 0), 7);
         foreach (var side in Sides)
             shut.Part("Lid", default).Rises(closes, new(0, 5 * side, 0), 0.16f, Ease.OutCubic)
                 .Draw(3, paints.Fur, Ink.Shape([new(-30, 30 * side, 0), new(-30, 0, 0), .. Enumerable.Range(0, 61).Select(static i => i / 30f - 1)
@@ -213,40 +226,52 @@ internal sealed partial class CrystalCourse
         var (mountain, cat) = (page.Shown(0, arches), page.Shown(arches));
         mountain.Draw(2, paints.Fur, Ink.Shape([new(-30, -20, 0), .. Curve([new(-30, -9, 0), new(-16, -7, 0), new(-9, -4, 0), .. back, new(8, -4, 0), new(16, -7.4f, 0),
             new(30, -9, 0)]), new(30, -20, 0)]));
-        cat.Draw(2, paints.Fur, Ink.Shape([.. Curve([new(-5.2f, -7.4f, 0), new(-4.8f, -5, 0), new(-5.2f, -2, 0), .. back, new(4.3f, -1.6f, 0), new(4.3f, -5, 0), new(4.4f, -7.4f, 0)]),
-            .. Curve(new(2.2f, -7.6f, 0), new(2.5f, -5.4f, 0), new(2.2f, -2, 0), new(1, 0.6f, 0), new(-0.6f, 1.4f, 0), new(-2.2f, 0.2f, 0), new(-3, -2.6f, 0),
-            new(-3, -5.4f, 0), new(-2.7f, -7.6f, 0))]));
+        cat.Draw(2, paints.Fur, Ink.Shape([.. Curve([new(-4.7f, -7.6f, 0), new(-4.6f, -5, 0), new(-5.2f, -2, 0), .. back, new(4.4f, -1.6f, 0), new(4.4f, -5, 0), new(4.3f, -7.6f, 0)]),
+            .. Curve(new(2.4f, -7.6f, 0), new(2.5f, -5.4f, 0), new(2.2f, -2, 0), new(1, 0.6f, 0), new(-0.6f, 1.4f, 0), new(-2.2f, 0.2f, 0), new(-3, -2.6f, 0),
+            new(-3, -5.4f, 0), new(-2.9f, -7.6f, 0))]));
+        foreach (var x in new[] { -3.5f, 3.6f }) cat.Draw(2, paints.Fur, Oval(x, -7.1f, 2.7f, 1.7f));
+        cat.Draw(2, paints.Fur, Oval(-3.5f, 2.4f, 2.4f, 4));
+        var slopes = Curve([new(-9, -4, 0), .. back, new(8, -4, 0)]);
+        for (var i = 5; i < slopes.Length - 5; i += 8)
+            mountain.Part("Tree", slopes[i]).Scales(new(1.1f, 1.7f, 1), bristles).Draw(1, paints.Fur, "-0.5,-1 0.5,-1 0,1.2");
         var ridge = Curve(back);
-        for (var i = 6; i < ridge.Length - 6; i += 8)
+        for (var i = 14; i < ridge.Length - 6; i += 8)
         {
-            var (place, along) = (new Vector2(ridge[i].X, ridge[i].Y), ridge[i + 1] - ridge[i - 1]);
-            mountain.Part("Tree", new(place, 0)).Scales(new(1.1f, 1.7f, 1), bristles).Draw(1, paints.Fur, "-0.5,-0.8 0.5,-0.8 0,1.2");
-            cat.DrawAt(1, paints.Fur, "-0.5,-0.5 0.5,-0.5 0,1.4", place, 1, MathF.Atan2(along.Y, along.X) / Maths.Radians);
+            var along = ridge[i + 1] - ridge[i - 1];
+            cat.DrawAt(1, paints.Fur, "-0.5,-0.5 0.5,-0.5 0,1.4", new(ridge[i].X, ridge[i].Y), 1, MathF.Atan2(along.Y, along.X) / Maths.Radians);
         }
 
-        var tail = Curve(new(-4, 0, 1.7f), new(-4.9f, 3, 1.6f), new(-4.5f, 6, 1.5f), new(-4.7f, 8.4f, 1.3f));
+        var tail = Curve(new(-3.6f, -0.6f, 2.2f), new(-4.6f, 2.4f, 1.8f), new(-4.3f, 5.6f, 1.5f), new(-4.7f, 8.6f, 1.3f));
         cat.Draw(2, paints.Fur, Ink.Stroke(tail));
         AddTip(cat, 3, tail);
         AddStars(page, 3, (-1.4f, 3.8f, 0.3f), (0.6f, 4.6f, 0.2f), (-3.9f, -1.4f, 0.24f), (-4, -5, 0.2f), (3.4f, -4.4f, 0.24f));
-        AddHead(cat.Part("Head", new(3.1f, 1, 0)).Sized(0.46f, default, -6), 4, paints.Shade);
+        AddHead(cat.Part("Head", new(2.9f, 1, 0)).Sized(0.46f, default, -6), 4, paints.Shade);
     }
 
-    // Six shooting stars fly apart. A nose appears between them, and they are whiskers.
+    // Shooting stars cross the sky. They become the whiskers beside a nose.
     private void ShootTheWhiskers()
     {
         var (page, sniffs) = (Page(8), Bar(8, 3));
         AddStars(page, 0, (-3.9f, 8.8f, 0.24f), (0.2f, 9.2f, 0.2f), (4.4f, 7.6f, 0.3f), (8, 9, 0.2f), (-9, 8, 0.3f), (14, 7.6f, 0.24f), (-15, 6, 0.2f));
         page.Draw(1, paints.Shade, Ink.Shape(Twofold([new(0, -14, 0), new(24, -14, 0), new(24, -9, 0),
-            .. Curve(new(16, -8, 0), new(9, -4.8f, 0), new(5, -1.6f, 0), new(0, -0.6f, 0))])));
+            .. Curve(new(16, -8, 0), new(9, -4.8f, 0), new(5, -1.8f, 0), new(2, -0.7f, 0), new(0, -0.6f, 0))])));
+        var shower = page.Shown(0, sniffs).Steps(new(-0.8f, -0.5f, 0), Bar(8, 2));
+        foreach (var (x, y, size) in new[] { (-3.5f, 5.4f, 1.1f), (0.2f, 2, 1.3f), (1.9f, 5.7f, 0.8f), (-4.1f, 1.3f, 0.7f), (4.1f, 1.5f, 0.75f), (8.6f, 4, 1.2f), (-10, 4.4f, 0.9f),
+            (-13.4f, -1, 1.2f), (13, -0.4f, 0.8f) })
+        {
+            var star = shower.Sized(size, new(x, y, 0));
+            star.Draw(3, paints.Moon, Ink.Stroke(Curve(new(0, 0, 0.8f), new(2.6f, 1.5f, 0.5f), new(6.4f, 4.2f, 0.02f))));
+            star.DrawAt(3, paints.Moon, ShootingStar, default, 1, 12);
+        }
+
         foreach (var side in Sides)
             foreach (var (i, end) in new[] { 5f, 0.6f, -3.4f }.Index())
             {
-                var streak = page.Part("Star", new((1.9f + 0.3f * i) * side, 4.4f - 1.3f * i, 0))
+                var whisker = page.Shown(sniffs).Part("Whisker", new((1.9f + 0.3f * i) * side, 4.4f - 1.3f * i, 0))
                     .Answers(Taps(8), twitch => (twitch.turn, twitch.release) = (new(0, 0, 5 * side), 0.6f + 0.1f * i));
-                streak.Draw(3, paints.Moon, Ink.Stroke(Curve(new(0, 0, 0.4f), new(1.6f * side, 0.2f * end, 0.4f), new(5 * side, 0.55f * end, 0.3f),
+                whisker.Draw(3, paints.Moon, Ink.Stroke(Curve(new(0, 0, 0.5f), new(1.6f * side, 0.2f * end, 0.44f), new(5 * side, 0.55f * end, 0.3f),
                     new(13 * side, end, 0.03f))));
-                streak.Shown(0, sniffs).DrawAt(4, paints.Moon, ShootingStar, default, 0.95f, 20 * i * side);
-                streak.Shown(sniffs).Draw(4, paints.Moon, Oval(0, 0, 0.6f, 0.6f));
+                whisker.Draw(4, paints.Moon, Oval(0, 0, 0.6f, 0.6f));
             }
 
         var face = page.Shown(sniffs);
@@ -276,19 +301,19 @@ internal sealed partial class CrystalCourse
 
         AddStars(page, 3, (-3.8f, 3.4f, 0.3f), (3.7f, 1, 0.3f), (-3.7f, -2, 0.24f), (3.9f, -4, 0.2f), (4, 7.9f, 0.2f), (-1.4f, 9.2f, 0.26f));
         var crowns = page.Shown(0, looks);
-        foreach (var (x, y) in new[] { (-7f, 8f), (-4.6f, 6.6f), (-1.6f, 7.8f), (1.4f, 8.4f), (4.2f, 6.4f), (7, 7.8f) }) crowns.Draw(2, paints.Fur, Oval(x, y, 4.4f, 4));
+        foreach (var (x, y) in new[] { (-7f, 8f), (-4.6f, 6.6f), (-1.7f, 7.4f), (1.4f, 7.7f), (4.2f, 6.4f), (7, 7.8f) }) crowns.Draw(2, paints.Fur, Oval(x, y, 4.4f, 4));
         crowns.Draw(2, paints.Fur, Box(-8, 8, 8, 20));
-        page.Shown(looks).Draw(2, paints.Fur, Ink.Shape([new(-5.4f, 20, 0), .. Curve(new(-5.4f, 8, 0), new(-3, 7.2f, 0), new(0, 7, 0), new(3, 7.2f, 0), new(5.4f, 8, 0)), new(5.4f, 20, 0)]));
+        page.Shown(looks).Draw(2, paints.Fur, Ink.Shape([new(-5.6f, 20, 0), .. Curve(new(-4.9f, 7.4f, 0), new(-3, 7, 0), new(0, 6.7f, 0), new(3, 7, 0), new(4.9f, 7.4f, 0)), new(5.6f, 20, 0)]));
         var head = page.Shown(looks).Part("Head", new(0, 2.4f, 0)).Rises(looks, new(0, 6, 0), 0.16f, Ease.OutCubic);
         AddHead(head.Sized(0.74f), 4, paints.Page);
     }
 
-    // The whole cat sits before the dawn. When the line arrives, it opens its other eye, which is the sun. In the light of day, it closes the moon.
+    // The whole cat sits with its back to the path. At dawn, it turns round. When the line arrives, it opens its other eye, which is the sun. In the light of day, it closes the moon.
     private void OpenTheSun()
     {
-        var (end, sway) = (course.Song.End, 2.5f * course.Beat);
+        var (end, turns, sway) = (course.Song.End, Bar(10, 2), 2.5f * course.Beat);
         var page = Page(10, LastPage);
-        page.Shown(Bar(10, 2)).Draw(0, paints.Dawn, Box(-60, 60, -24, 24));
+        page.Shown(turns).Draw(0, paints.Dawn, Box(-60, 60, -24, 24));
         page.Shown(end).Draw(1, paints.Day, Box(-60, 60, -24, 24));
         page.Draw(2, paints.Shade, Ink.Shape([new(-30, -20, 0), new(-30, -4, 0), .. Curve(new(-18, -4.4f, 0), new(-9, -5.6f, 0), new(0, -5, 0), new(9, -5.8f, 0), new(18, -4.2f, 0)),
             new(30, -4, 0), new(30, -20, 0)]));
@@ -302,42 +327,58 @@ internal sealed partial class CrystalCourse
         cat.Draw(3, paints.Fur, Ink.Shape(Twofold([new(0, -7.8f, 0), .. Curve(new(3.2f, -7.8f, 0), new(4.4f, -7.5f, 0), new(4.9f, -6.2f, 0), new(4.5f, -3.6f, 0),
             new(3.2f, -0.6f, 0), new(2.6f, 2, 0)), new(0, 2, 0)])));
         AddStars(cat, 4, (-3, -3.6f, 0.3f), (2.9f, -4.6f, 0.24f), (-3.6f, -6.2f, 0.2f), (1.6f, -2.8f, 0.18f), (3.7f, -6.4f, 0.26f));
-        foreach (var x in new[] { -2.6f, -1.5f, 1.5f, 2.6f }) cat.Draw(4, paints.Moon, Ink.Stroke(new(x, -7.8f, 0.16f), new(x, -6.7f, 0.03f)));
+        foreach (var x in new[] { -2.6f, -1.5f, 1.5f, 2.6f }) cat.Shown(turns).Draw(4, paints.Moon, Ink.Stroke(new(x, -7.8f, 0.16f), new(x, -6.7f, 0.03f)));
         cat.Shown(end + 1).Draw(4, paints.Ink, Box(-0.5f, -0.1f, -2.4f, -0.8f));
-        AddHead(cat.Part("Head", new(0, 4.3f, 0)).Sways(course.Phrase(10), sway, 6, new(0, 0, 2)), 6, paints.Page, end);
         cat.Draw(5, paints.Ink, Ink.Stroke(Curve(new(-3.2f, -0.2f, 0.8f), new(-1.8f, -1, 0.8f), new(0, -1.3f, 0.8f), new(1.8f, -1, 0.8f), new(3.2f, -0.2f, 0.8f))));
+        var head = cat.Part("Head", new(0, 4.3f, 0)).Sways(course.Phrase(10), sway, 6, new(0, 0, 2));
+        head.Draw(6, paints.Fur, Ink.Shape(Head));
+        AddDipper(head.Shown(0, turns), 7);
+        var face = head.Shown(turns);
+        AddFace(face, 7);
+        var shuts = end + 2 * course.Beat;
+        AddMoonEye(face.Shown(0, shuts), 7, MoonPlace, 3.4f, 0);
+        AddClosedEye(face.Shown(shuts), 7, MoonPlace, 3.2f);
+        AddClosedEye(face.Shown(0, end), 7, SunPlace, 3.2f);
+        var sun = face.Part("Sun", SunPlace).Grows(end, 0.16f);
+        for (var i = 0; i < 12; i++) sun.DrawAt(7, paints.Sun, "-0.36,1.5 0.36,1.5 0,2.5", default, 1, 30 * i);
+        sun.Draw(8, paints.Sun, Oval(0, 0, 3.4f, 3.4f));
+        sun.Draw(9, paints.Fur, Lens(1.1f, 3.1f));
     }
 
-    // Adds the head of the cat, which is 10 units wide. At the time `opens`, the closed eye opens, and two beats later, the other one closes.
-    private void AddHead(SceneObject head, int layer, Material edge, double opens = double.MaxValue)
+    // Adds the constellation on the back of the cat's head.
+    private void AddDipper(SceneObject head, int layer)
     {
-        Vector3 ear = new(4.9f, 5.6f, 0);
-        var outline = Twofold([.. Curve(new(0, -4.7f, 0), new(2.6f, -4.3f, 0), new(4.6f, -2.7f, 0), new(5.2f, -0.4f, 0), new(5, 2, 0), ear),
-            .. Curve(ear, new(3.4f, 4.2f, 0), new(2, 3.3f, 0), new(0, 3, 0))]);
-        if (opens == double.MaxValue) head.Draw(layer, edge, Ink.Shape(Widened([.. outline.Select(static corner => new Vector2(corner.X, corner.Y))], 0.3f)));
-        head.Draw(layer + 1, paints.Fur, Ink.Shape(outline));
-        foreach (var side in Sides)
-            head.Draw(layer + 2, paints.Pink, Ink.Shape([new Vector3(4.4f * side, 4.5f, 0), new(4.4f * side, 2.6f, 0), new(3 * side, 3.1f, 0)]));
-        head.Draw(layer + 2, paints.Pink, Blob(1, (-0.9f, -1.2f), (0, -1.05f), (0.9f, -1.2f), (0, -2.2f)));
-        foreach (var side in Sides)
-            head.Draw(layer + 2, paints.Moon, Ink.Stroke(Curve(new(0, -2.2f, 0.16f), new(0.5f * side, -3, 0.2f), new(1.4f * side, -3, 0.18f), new(2 * side, -2.4f, 0.04f))));
-        AddStars(head, layer + 2, (0, 1.9f, 0.3f), (-3.9f, -2, 0.16f), (3.6f, -2.3f, 0.2f));
-        Vector3 moon = new(-2.5f, 0.4f, 0), sun = moon with { X = 2.5f };
-        if (opens == double.MaxValue)
+        Vector3[] stars = [new(-3.6f, 1.6f, 0.07f), new(-2.1f, 1.9f, 0.07f), new(-0.8f, 1, 0.07f), new(0.6f, 0.2f, 0.07f), new(0.9f, -1.7f, 0.07f), new(3.3f, -1.9f, 0.07f),
+            new(3.5f, 0.3f, 0.07f)];
+        for (var i = 0; i < stars.Length; i++)
         {
-            AddMoonEye(head, layer + 2, moon, 3.4f, 0);
-            AddClosedEye(head, layer + 2, sun, 3.2f);
-            return;
+            var next = i < stars.Length - 1 ? stars[i + 1] : stars[3];
+            head.Draw(layer, paints.Moon, Ink.Stroke(stars[i], next));
+            AddStars(head, layer, (stars[i].X, stars[i].Y, 0.55f));
+        }
+    }
+
+    // Adds the head of the cat, which is 10 units wide, and an edge around it.
+    private void AddHead(SceneObject head, int layer, Material edge)
+    {
+        head.Draw(layer, edge, Ink.Shape(Widened([.. Head.Select(static corner => new Vector2(corner.X, corner.Y))], 0.3f)));
+        head.Draw(layer + 1, paints.Fur, Ink.Shape(Head));
+        AddFace(head, layer + 2);
+        AddMoonEye(head, layer + 2, MoonPlace, 3.4f, 0);
+        AddClosedEye(head, layer + 2, SunPlace, 3.2f);
+    }
+
+    // Adds all of the face but the eyes.
+    private void AddFace(SceneObject head, int layer)
+    {
+        head.Draw(layer, paints.Pink, Blob(1, (-0.9f, -1.2f), (0, -1.05f), (0.9f, -1.2f), (0, -2.2f)));
+        foreach (var side in Sides)
+        {
+            head.Draw(layer, paints.Pink, Ink.Shape([new Vector3(4.4f * side, 4.5f, 0), new(4.4f * side, 2.6f, 0), new(3 * side, 3.1f, 0)]));
+            head.Draw(layer, paints.Moon, Ink.Stroke(Curve(new(0, -2.2f, 0.16f), new(0.5f * side, -3, 0.2f), new(1.4f * side, -3, 0.18f), new(2 * side, -2.4f, 0.04f))));
         }
 
-        var shuts = opens + 2 * course.Beat;
-        AddMoonEye(head.Shown(0, shuts), layer + 2, moon, 3.4f, 0);
-        AddClosedEye(head.Shown(shuts), layer + 2, moon, 3.2f);
-        AddClosedEye(head.Shown(0, opens), layer + 2, sun, 3.2f);
-        var open = head.Part("Sun", sun).Grows(opens, 0.16f);
-        for (var i = 0; i < 12; i++) open.DrawAt(layer + 2, paints.Sun, "-0.36,1.5 0.36,1.5 0,2.5", default, 1, 30 * i);
-        open.Draw(layer + 3, paints.Sun, Oval(0, 0, 3.4f, 3.4f));
-        open.Draw(layer + 4, paints.Fur, Lens(1.1f, 3.1f));
+        AddStars(head, layer, (0, 1.9f, 0.3f), (-3.9f, -2, 0.16f), (3.6f, -2.3f, 0.2f));
     }
 
     // Adds a moon that gets a pupil at the time `wakes`.

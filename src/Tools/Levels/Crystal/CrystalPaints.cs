@@ -31,9 +31,9 @@ internal sealed class CrystalPaints : Paints
     public IReadOnlyList<ColorSet> Phrases =>
     [
         Write(Night, "4346B8", "4346B8"),
-        Write("B98AF0", "4A3FB0", Night),
-        Write("3FA860", "A6E3B0", Night),
-        Write("B4CCFF", "7F9CE8", "B4CCFF"),
+        Write("CDA8FA", "4A3FB0", Night),
+        Write("74CC8A", "D8F5DC", Night),
+        Write("8FB0FA", "DDE7FF", "DDE7FF"),
         Write(Night, "CFE292", Night),
         Write("8C9BFF", "6F7CE0", Blush),
         Write("BBA4EE", "E2D6FB", "E2D6FB"),
