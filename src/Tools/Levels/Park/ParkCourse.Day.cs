@@ -19,13 +19,14 @@ internal sealed partial class ParkCourse
             var head = hero.AddHead(part, new(-1.3f, 4, 0), 0.84f, 12, new(0, 22, 4), course.Bar(2), course.Bar(3));
             hero.AddTrunk(part, 2.6f, 1.9f, new(-2.3f, 3.6f, -2.8f), new(-2.7f, 1.6f, -4), new(-3.6f, -0.6f, -4.4f), new(-4.8f, -3.4f, -4), new(-6, -8, -3),
                 new(-6, -14, -3));
-            hero.AddPipe(part, 1.5f, paints.Brass, new(2, -15, -2), new(4.4f, -8, -2), new(4.8f, -2, -3), new(4.8f, 3, -3.4f), new(4.8f, 5.6f, -3.4f), new(4.4f, 6.8f, -3.4f));
+            hero.AddPipe(part, 1.5f, paints.Brass, new(2, -15, -2), new(4.4f, -8, -2), new(4.8f, -2, -3), new(4.8f, 3, -3.4f),
+                new(4.8f, 5.6f, -3.4f), new(4.4f, 6.8f, -3.4f));
             hero.AddBell(part, new(4.6f, 6.6f, -3.4f), new(-1, 0, -0.7f), 1.6f);
         });
         // His buttons fly off.
         foreach (var (right, up, size) in new[] { (-4, -7.4f, 2.6f), (3, -6.8f, 2), (2.4f, 0.6f, 1.4f) })
-            page.Part("Button", new(right, up, -7)).Comes(pops, new(-0.8f * right, -4 - 0.5f * up, 4), 0.2f, Ease.OutQuad)
-                .Part("Turns", default, new(50, 0, 20 * right)).Ticks(pops, 0.8f, 4, new(0, 0, 90), Ease.Linear).AddRivet(size, paints.Brass);
+            ParkElephant.AddRivet(page.Part("Button", new(right, up, -7)).Comes(pops, new(-0.8f * right, -4 - 0.5f * up, 4), 0.2f, Ease.OutQuad)
+                .Part("Turns", default, new(50, 0, 20 * right)).Ticks(pops, 0.8f, 4, new(0, 0, 90), Ease.Linear), size, paints.Brass);
     }
 
     // His face fills the picture. With each bar, his cheeks grow, until the rivets fly off.
@@ -39,9 +40,12 @@ internal sealed partial class ParkCourse
             hero.AddHead(part, new(0, 3.6f, 0), 1.2f, -22, default, course.Bar(6), course.Bar(7), pops);
             hero.AddTrunk(part, 4, 2.8f, new(0, 2.6f, -4.4f), new(0, 0, -5.6f), new(0.1f, -4, -5), new(0, -9, -4), new(0, -14, -4));
         });
-        foreach (var (i, (right, up)) in new[] { (-4.6f, 8.4f), (4.4f, 7.4f), (-3, -4.4f), (3.4f, -5.6f), (-4.8f, -0.6f), (4.9f, 1.8f), (11, 5), (-11, 4) }.Index())
-            page.Part("Rivet", new(right, up, -6)).Comes(pops, new(-right, 3 - up, 0), 0.2f, Ease.OutQuad)
-                .Part("Turns", new(0, 0, 0), new(40 * i, 0, 70 * i)).Ticks(pops, 0.8f, 8, new(0, 0, 90), Ease.Linear).AddRivet(1.1f, paints.Seam);
+        foreach (var (i, (right, up)) in new[]
+        {
+            (-4.6f, 8.4f), (4.4f, 7.4f), (-3, -4.4f), (3.4f, -5.6f), (-4.8f, -0.6f), (4.9f, 1.8f), (11, 5), (-11, 4),
+        }.Index())
+            ParkElephant.AddRivet(page.Part("Rivet", new(right, up, -6)).Comes(pops, new(-right, 3 - up, 0), 0.2f, Ease.OutQuad)
+                .Part("Turns", default, new(40 * i, 0, 70 * i)).Ticks(pops, 0.8f, 8, new(0, 0, 90), Ease.Linear), 1.1f, paints.Seam);
     }
 
     // He is small, but the lamp in front of him makes a giant of his shadow.
@@ -51,7 +55,8 @@ internal sealed partial class ParkCourse
         hero.AddPipe(page, 0.6f, paints.Bronze, new(-30, -9.4f, 0), new(0, -9.4f, 0), new(30, -9.4f, 0));
         var small = page.Part("Small", new(-3.3f, -6.6f, 0)).Sways(course.Bar(9), 2 * beat, 8, new(0, 0, 6)).Scaled(0.3f);
         AddPlayer(small);
-        var giant = Nears(page, course.Bar(10.5), 1.4f, new(-2.4f, -2, 0)).Leaves(course.Bar(11.5), new(-60, 0, 0), 0.2f).Part("Sways", default).Sways(course.Bar(9), 2 * beat, 8, new(0, 0, 4));
+        var giant = Nears(page, course.Bar(10.5), 1.4f, new(-2.4f, -2, 0)).Leaves(course.Bar(11.5), new(-90, 0, 0), 0.2f)
+            .Part("Sways", default).Sways(course.Bar(9), 2 * beat, 8, new(0, 0, 4));
         AddShadow(giant, new(0.4f, 3.4f), 0.76f, AddPlayer);
         // The light shines through at the eye and around the ear.
         var holes = giant.Part("Holes", new(OnWall * new Vector2(0.4f, 3.4f), 12.7f)).Scaled(0.76f * OnWall);
@@ -71,7 +76,8 @@ internal sealed partial class ParkCourse
         part.Draw(0, paints.Page, Outlines.Oval(0, 4.6f, 2.9f, 2.9f));
         part.Draw(0, paints.Page, Outlines.Box(1.5f, 1.7f, 1, 8));
         foreach (var side in Sides) part.Draw(2, paints.Pool, Outlines.Oval(0.5f * side, 4.7f, 0.34f, 0.6f));
-        Vector2[] top = [.. Enumerable.Range(0, steps + 1).Select(static i => MathF.SinCos(MathF.PI * i / steps)).Select(static at => new Vector2(2.8f * at.Cos, 1.9f * at.Sin))];
+        Vector2[] top = [.. Enumerable.Range(0, steps + 1).Select(static i => MathF.SinCos(MathF.PI * i / steps))
+            .Select(static at => new Vector2(2.8f * at.Cos, 1.9f * at.Sin))];
         Vector2[] rim = [.. Enumerable.Range(1, steps - 1).Select(static i => (float)i / steps)
             .Select(static share => new Vector2(5.6f * share - 2.8f, 0.5f * MathF.Abs(MathF.Sin(waves * MathF.PI * share))))];
         part.Part("Parasol", new(0.8f, 6.5f, 0), new(0, 0, -8)).Draw(0, paints.Page, [.. top, .. rim]);
@@ -96,14 +102,17 @@ internal sealed partial class ParkCourse
         var page = Picture(13, 17, new(0, 5), new(17, 15));
         AddSides(page);
         var sinks = course.Bar(15);
-        var spring = page.Part("Spring", new(0, -14, 4)).Swells(sinks, 0.6f, 1, new(1, 0.92f, 1)).Part("Jumps", default).Swells(wakes, 0.2f, 1, new(1, 1.4f, 1), Ease.OutBack);
+        var spring = page.Part("Spring", new(0, -14, 4)).Swells(sinks, 0.6f, 1, new(1, 0.92f, 1))
+            .Part("Jumps", default).Swells(wakes, 0.2f, 1, new(1, 1.4f, 1), Ease.OutBack);
         const int turns = 8, corners = 12;
         hero.AddPipe(spring, 1.3f, paints.Steel, [.. Enumerable.Range(0, turns * corners + 1).Select(static i => (i, MathF.SinCos(MathF.Tau * i / corners)))
             .Select(static at => new Vector3(4.2f * at.Item2.Sin, 16.4f - 2.1f * at.i / corners, 2.6f * at.Item2.Cos))]);
         Stage(page, new(1, -1), 1.05f, part =>
         {
-            var body = part.Part("Sinks", new(0.4f, 3.6f, 0)).Floats(sinks, 0.6f, 1, new(0, -1.4f, 0)).Part("Wakes", default).Floats(wakes, 0.2f, 1, new(0, 4, 0), Ease.OutQuad).Ticks(wakes, 0.2f, 1, new(0, 0, 24), Ease.OutQuad)
-                .Part("Breathes", default).Answers(Beats(13, 16, 4), static breath => (breath.stretch, breath.attack, breath.release) = (new(1.04f, 1.14f, 1.04f), 0.8f, 1.6f))
+            var body = part.Part("Sinks", new(0.4f, 3.6f, 0)).Floats(sinks, 0.6f, 1, new(0, -1.4f, 0))
+                .Part("Wakes", default).Floats(wakes, 0.2f, 1, new(0, 4, 0), Ease.OutQuad).Ticks(wakes, 0.2f, 1, new(0, 0, 24), Ease.OutQuad)
+                .Part("Breathes", default).Answers(Beats(13, 16, 4),
+                    static breath => (breath.stretch, breath.attack, breath.release) = (new(1.04f, 1.14f, 1.04f), 0.8f, 1.6f))
                 .Scaled(0.62f);
             hero.AddCoat(body, new(2.4f, 1.8f, 0), new(9.4f, 6, 6), 0.2f);
             foreach (var (i, right) in new[] { 0.4f, 4.8f }.Index())

@@ -19,7 +19,7 @@ internal sealed partial class ParkCourse
             hero.AddTrunk(part, 2, 1.2f, new(-0.8f, 4, -2.8f), new(-1.4f, 2.4f, -4), new(-2.8f, 0.8f, -4.6f), new(-4.4f, 1, -4.6f), new(-4.6f, 2.6f, -4.6f));
             hero.AddLeg(part.Part("Leg", new(-2.4f, -1.4f, 5.4f)), 8.6f, 4);
             hero.AddLeg(part.Part("Raised leg", new(3, -1, 3.4f)), 4.8f, 4.4f);
-            hero.AddPipe(part, 2.2f, paints.Brass, new(-40, -7.4f, 2.8f), new(-20, -7.4f, 2.8f), new(0, -7.4f, 2.8f), new(20, -7.4f, 2.8f), new(40, -7.4f, 2.8f));
+            hero.AddPipe(part, 2.2f, paints.Brass, new(-40, -7.4f, 2.8f), new(0, -7.4f, 2.8f), new(40, -7.4f, 2.8f));
             part.Part("Swells", new(-3.8f, -6.6f, 1)).Scales(new(1.26f), course.Bar(18), course.Bar(19), course.Bar(19.5), course.Bar(20), course.Bar(20.5))
                 .Solid("Sphere 48", default, new(4, 3.6f, 3.6f), paints.Brass);
         });
@@ -29,12 +29,12 @@ internal sealed partial class ParkCourse
     private void LookIntoTheBell()
     {
         var page = Picture(21, 25, new(0, 3), new(26, 26));
-        var face = Nears(Nears(page, course.Bar(23.5), 1.8f, new(-5, -6, 6)), course.Bar(22), 1.5f, new(0.6f, -1.4f, 0)).Part("Face", new(0, 3.4f, 5))
+        var face = Nears(Nears(page, course.Bar(23.5), 1.8f, new(-5, -4.8f, 6)), course.Bar(22), 1.5f, new(0.6f, -2.3f, 0)).Part("Face", new(0, 5, 5))
             .Part("Tilts", default).Sways(course.Bar(21), 2 * beat, 8, new(0, 0, 7));
         hero.AddHead(face, default, 0.9f, 16, default);
         hero.AddTrunk(face, 2.4f, 1.6f, new(0, -0.6f, -3), new(0.2f, -2.6f, -4), new(1.2f, -4.4f, -4.4f), new(2.8f, -4.6f, -4.6f), new(3.6f, -3.4f, -5));
         foreach (var (i, radius) in new[] { 8.2f, 10.6f, 13.8f, 18, 23 }.Index())
-            page.Part("Ring", new(0, 2.6f - 0.5f * i, 3 - 1.4f * i), new(90, 0, 0))
+            page.Part("Ring", new(0, 4 - 0.7f * i, 3 - 1.4f * i), new(90, 0, 0))
                 .Answers(Beats(21, 25), static blow => (blow.stretch, blow.release) = (new(1.04f, 1, 1.04f), 0.4f))
                 .Solid("Torus 40", default, new(2.3f * radius, 1.6f * radius, 2.3f * radius), paints.Bronze);
     }
@@ -51,7 +51,8 @@ internal sealed partial class ParkCourse
             hero.AddBell(part, new(0, -9.4f, 3), new(0, 1, -0.28f), 6.2f);
             var parasol = part.Part("Rises", new(0, -1, 1.5f)).Steps(new(0, 1, 0), course.Bar(26), course.Bar(26.5), course.Bar(27), course.Bar(27.5));
             parasol.AddStick(7, 9, 0.4f, paints.Ivory);
-            parasol.Part("Opens", new(0, 1.4f, 0)).Swells(opens, 0.15f, 1, new(4.6f, 0.8f, 4.6f), Ease.OutBack).AddParasol(1.5f, 5, paints.Canvas, paints.Cloth);
+            parasol.Part("Opens", new(0, 1.4f, 0)).Swells(opens, 0.15f, 1, new(4.6f, 0.8f, 4.6f), Ease.OutBack)
+                .AddParasol(1.5f, 5, paints.Canvas, paints.Cloth);
         });
     }
 
@@ -64,22 +65,30 @@ internal sealed partial class ParkCourse
         var page = Picture(29, 40, new(0, 4), new(21, 18), distance);
         AddSides(page, false);
         // The visitors are gone while he plays his last notes. The blast shows them again.
-        OpenTheSea(page.Part("Sea", default).Floats(course.Bar(35), 0.2f, 1, new(0, -16, 0)).Part("Returns", default).Floats(end - 0.1, 0.1f, 1, new(0, 16, 0)));
+        OpenTheSea(page.Part("Sea", default).Floats(course.Bar(35), 0.2f, 1, new(0, -16, 0))
+            .Part("Returns", default).Floats(end - 0.1, 0.1f, 1, new(0, 16, 0)));
         Stage(page, new(1.4f, -0.5f), 1.04f, part =>
         {
-            var hero = part.Part("Flies away", new(-1, 3.4f, 7)).Leaves(end, new(-26, 10, 0), 0.4f, Ease.InQuad)
+            var hero = part.Part("Flies away", new(-1, 3.4f, 7)).Leaves(end, new(-44, 14, 0), 0.5f, Ease.InQuad)
                 .Part("Nears", default).Floats(course.Bar(33), 0.2f, 1, new(0.2f, -1, 0)).Part("Grows", default).Swells(course.Bar(33), 0.2f, 1, new(1.4f))
                 .Part("Again", default).Swells(course.Bar(35), 0.2f, 1, new(1.15f));
             this.hero.AddCoat(hero, new(0, -7, 2), new(11, 12, 7));
             this.hero.AddHead(hero, default, 0.9f, -10, default, course.Bar(30), course.Bar(31), course.Bar(33));
             this.hero.AddTrunk(hero, 2.5f, 1.6f, new(0, -0.6f, -3), new(0, -2.8f, -4), new(-1, -4.4f, -4.4f), new(-2.8f, -4.5f, -4.4f),
                 new(-3.8f, -3, -4.4f));
-            this.hero.AddPipe(hero, 1.2f, paints.Brass, new(-3.8f, -3.4f, -4.4f), new(-4, -1.4f, -4.4f), new(-5.2f, -0.2f, -4.4f), new(-6.6f, -1.4f, -4.4f), new(-6.8f, -6, -4),
-                new(-6.8f, -16, -4));
-            var tuba = part.Part("Tuba", default).Rises(course.Bar(31), new(0, -26, 0), 0.2f).Part("Turns", default).Floats(course.Bar(33), 0.2f, 1, new(0.4f, 0, -6)).Part("Returns", default).Floats(end + 0.6, 0.2f, 1, new(0.2f, 0.4f, 5));
+            this.hero.AddPipe(hero, 1.2f, paints.Brass, new(-3.8f, -3.4f, -4.4f), new(-4, -1.4f, -4.4f), new(-5.2f, -0.2f, -4.4f),
+                new(-6.6f, -1.4f, -4.4f), new(-6.8f, -6, -4), new(-6.8f, -16, -4));
+            var tuba = part.Part("Tuba", default).Rises(course.Bar(31), new(0, -26, 0), 0.2f)
+                .Part("Nears", default).Floats(course.Bar(33), 0.2f, 1, new(0.4f, 0, -6))
+                .Part("Returns", default).Floats(end + 0.6, 0.2f, 1, new(0.2f, 0.4f, 5));
             this.hero.AddPipe(tuba, 1.7f, paints.Brass, new(6.4f, -6, 6), new(6.6f, 2, 6), new(6.6f, 6, 6), new(6, 8, 6));
             this.hero.AddBell(tuba, new(6.4f, 7.6f, 6), new(-1, -0.1f, -0.5f), 2.4f);
         });
+        // The note flies out of the bell.
+        for (var i = 0; i < 4; i++)
+            page.Part("Note", new(3.6f, 6 - 0.4f * i, 0)).Comes(end + 0.07 * i, new(1, 0, 0), 0.05f).Part("Flies", default, new(0, -24, 84))
+                .Leaves(end + 0.07 * i, new(-40, 4, 0), 0.7f).Part("Grows", default).Swells(end + 0.07 * i, 0.7f, 1, new(2.4f))
+                .Solid("Torus 32", default, new(3.4f, 2, 3.4f), paints.Ivory);
         CarryHim(page);
         ScatterParasols(page);
     }
@@ -88,8 +97,8 @@ internal sealed partial class ParkCourse
     private void CarryHim(SceneObject page)
     {
         var end = course.Song.End;
-        var body = page.Part("Carried", new(-1.2f, 2.6f, -1), new(0, 0, 10)).Lands(end + 0.9, 16, 0.5f).Answers(PlayedNote.At(course.Beats(end + 1.2, end + 12, 2)),
-            static hop => (hop.move, hop.release) = (new(0, 0.8f, 0), 0.5f)).Scaled(0.74f);
+        var body = page.Part("Carried", new(-1.2f, 2.6f, -1), new(0, 0, 10)).Lands(end + 0.9, 16, 0.5f)
+            .Answers(PlayedNote.At(course.Beats(end + 1.2, end + 12, 2)), static hop => (hop.move, hop.release) = (new(0, 0.8f, 0), 0.5f)).Scaled(0.74f);
         hero.AddCoat(body, new(0, 2, 4), new(9, 8, 8));
         foreach (var side in Sides)
         {

@@ -30,7 +30,8 @@ internal sealed partial class ParkCourse
         var mouthpiece = new SceneObject("Mouthpiece");
         var high = Flatness * PipeWidth;
         foreach (var (behind, size) in new[] { (0f, 1f), (0.9f, wide) })
-            mouthpiece.Solid("Cylinder 40", new(0, -Gap - wide * high / 2, -behind), new(size * PipeWidth, 1 + behind, size * high), paints.Pipe, new(90, 0, 0));
+            mouthpiece.Solid("Cylinder 40", new(0, -Gap - wide * high / 2, -behind), new(size * PipeWidth, 1 + behind, size * high),
+                paints.Pipe, new(90, 0, 0));
         course.Put(mouthpiece, course.On(0));
     }
 

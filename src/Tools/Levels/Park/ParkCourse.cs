@@ -107,19 +107,21 @@ internal sealed partial class ParkCourse
         AddShadow(page, aside, size, build);
     }
 
+    // Adds only the shadow of a figure.
     private void AddShadow(SceneObject page, Vector2 aside, float size, Action<SceneObject> build)
     {
         var shadow = page.Part("Shadow", new(OnWall * aside, 13));
         shadow.Transform.LocalScale = new(OnWall * size, OnWall * size, 0.004f);
         build(shadow);
-        foreach (var detail in shadow.FindAll<Transform>(includeInactive: true).Where(static part => part.SceneObject.Name is "Seam" or "Braids" or "Eye").ToArray())
-            detail.SceneObject.DestroyNow();
+        // The outline of a shadow needs no small details.
+        foreach (var part in shadow.FindAll<Transform>(includeInactive: true).Select(static place => place.SceneObject).ToArray())
+            if (part.Name is "Seam" or "Braids" or "Eye") part.DestroyNow();
         foreach (var surface in shadow.FindAll<MeshRenderer>(includeInactive: true))
         {
             surface.SharedMaterial = paints.Page;
             // Shadows need fewer corners than solid objects.
             if (surface.Mesh.Name.Split(' ') is [("Sphere" or "Cylinder") and var kind, var sides])
-                surface.Mesh = Mesh.Shape($"{kind} {Math.Max(int.Parse(sides, CultureInfo.InvariantCulture) / 2, 12)}");
+                surface.Mesh = Mesh.Shape($"{kind} {Math.Min(int.Parse(sides, CultureInfo.InvariantCulture), 22)}");
         }
     }
 
@@ -135,8 +137,11 @@ internal sealed partial class ParkCourse
             if (!hasPipes) continue;
             Stage(page, new(1.2f, -0.8f), 1, part => hero.AddPipe(part, 1.7f, paints.Bronze,
             [
-                .. new[] { (9.4f, -16f), (9.4f, -8), (9.4f, 0), (9.4f, 4), (10.9f, 6.4f), (12.4f, 4), (12.4f, 0), (12.4f, -4), (13.9f, -6.4f), (15.4f, -4), (15.4f, 4), (15.4f, 16) }
-                    .Select(bend => new Vector3(bend.Item1 * side, bend.Item2 * side, 6)),
+                .. new[]
+                {
+                    (9.4f, -16f), (9.4f, -8), (9.4f, 0), (9.4f, 4), (10.9f, 6.4f), (12.4f, 4), (12.4f, 0), (12.4f, -4), (13.9f, -6.4f), (15.4f, -4), (15.4f, 4),
+                    (15.4f, 16),
+                }.Select(bend => new Vector3(bend.Item1 * side, bend.Item2 * side, 6)),
             ]));
         }
     }

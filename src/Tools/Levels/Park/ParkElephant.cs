@@ -28,7 +28,8 @@ internal sealed class ParkElephant(ParkPaints paints, IReadOnlyList<PlayedNote> 
             braids.Solid("Cylinder 48", new(0, height * size.Y / 2, 0), new(share * size.X, 0.034f * size.Y, share * size.Z), paints.Braid);
             var (sin, cos) = (aside, MathF.Sqrt(1 - aside * aside));
             foreach (var side in Sides)
-                braids.Solid("Sphere 14", new(share * size.X / 2 * sin + 0.07f * side * size.X, height * size.Y / 2, -share * size.Z / 2 * cos), new(0.075f * size.Y), paints.Brass);
+                braids.Solid("Sphere 14", new((share / 2 * sin + 0.07f * side) * size.X, height * size.Y / 2, -share * size.Z / 2 * cos),
+                    new(0.075f * size.Y), paints.Brass);
         }
     }
 
@@ -114,8 +115,8 @@ internal sealed class ParkElephant(ParkPaints paints, IReadOnlyList<PlayedNote> 
     /// <summary>Adds a trunk of tin rings.</summary>
     public void AddTrunk(SceneObject part, float first, float end, params ReadOnlySpan<Vector3> way)
     {
-        // The distance of two rings as a share of their width.
-        const float gap = 0.3f;
+        // The distance of two rings as a share of their width, and the width from which the rings need more corners.
+        const float gap = 0.3f, wide = 2.4f;
         var points = Outlines.Curve(way);
         var trunk = part.Part("Trunk", default);
         trunk.Add<StaticObjectsContainer>();
@@ -126,7 +127,7 @@ internal sealed class ParkElephant(ParkPaints paints, IReadOnlyList<PlayedNote> 
             gone += Vector3.Distance(points[i - 1], points[i]);
             var width = float.Lerp(first, end, gone / length);
             if (Vector3.Distance(last, points[i]) < gap * width) continue;
-            trunk.Solid("Sphere 16", points[i], new(width), paints.Hide);
+            trunk.Solid(width > wide ? "Sphere 26" : "Sphere 16", points[i], new(width), paints.Hide);
             last = points[i];
         }
     }
@@ -140,7 +141,8 @@ internal sealed class ParkElephant(ParkPaints paints, IReadOnlyList<PlayedNote> 
         var pipe = part.Part("Pipe", default);
         pipe.Add<StaticObjectsContainer>();
         // All pieces are rotated alike about their own axes. Otherwise, their reflections would not fit together.
-        var side = points.Zip(points.Skip(1), static (from, to) => Vector3.Normalize(to - from)).Any(static piece => MathF.Abs(piece.Y) > 0.9f) ? Vector3.UnitZ : Vector3.UnitY;
+        var isUpright = points.Zip(points.Skip(1), static (from, to) => Vector3.Normalize(to - from)).Any(static way => MathF.Abs(way.Y) > 0.9f);
+        var side = isUpright ? Vector3.UnitZ : Vector3.UnitY;
         var first = 0;
         for (var i = 1; i < points.Length; i++)
         {
@@ -175,5 +177,12 @@ internal sealed class ParkElephant(ParkPaints paints, IReadOnlyList<PlayedNote> 
         bell.Solid("Cylinder 48", new(0, 1.54f, 0), new(2.06f, 0.13f, 2.06f), paints.Brass);
         bell.Solid("Cylinder 48", new(0, 1.56f, 0), new(1.74f, 0.12f, 1.74f), paints.Throat);
         return bell.Part("Mouth", new(0, 1.6f, 0));
+    }
+
+    /// <summary>Adds a loose rivet: a round head on a short pin.</summary>
+    public static void AddRivet(SceneObject part, float size, Material paint)
+    {
+        part.Solid("Sphere 20", default, new(size, 0.7f * size, size), paint);
+        part.Solid("Cylinder 16", new(0, -0.6f * size, 0), new(0.4f * size, 1.1f * size, 0.4f * size), paint);
     }
 }

@@ -13,7 +13,9 @@ internal sealed class ParkPaints : Paints
         Dim = Own("Dim", static look => Color.Lerp(look.Ground, look.Accent, 0.45f), Shaders.Far);
     }
 
-    /// <summary>The dark wall (`Page`), the part of it in the spotlight (`Pool`), and the soft edge of the spotlight (`Dim`). Shadows are as dark as the wall.</summary>
+    /// <summary>
+    /// The dark wall (`Page`), the part of it in the spotlight (`Pool`), and the soft edge of the spotlight (`Dim`). Shadows are as dark as the wall.
+    /// </summary>
     public Material Page { get; }
     public Material Pool { get; }
     public Material Dim { get; }
@@ -39,17 +41,18 @@ internal sealed class ParkPaints : Paints
     /// <summary>The painted tin of the elephant (`Hide`), its seams (`Seam`), and the inside of his ears and the soles of his feet (`Pink`).</summary>
     public Material Hide { get; } = Solid("Hide", "#14245C", "#7FB2F4", 0.55f);
     public Material Seam { get; } = Solid("Seam", "#0C1238", "#C4D4EC", 0.6f);
+    public Material Pink { get; } = Solid("Pink", "#7C1830", "#F26A5C", 0.3f);
+
     /// <summary>His red coat (`Coat`) and its braids (`Braid`).</summary>
     public Material Coat { get; } = Solid("Coat", "#4C0418", "#E42C34", 0.5f);
     public Material Braid { get; } = Solid("Braid", "#5C2C08", "#FFD468", 0.5f);
-
-    public Material Pink { get; } = Solid("Pink", "#7C1830", "#F26A5C", 0.3f);
 
     /// <summary>The tuba (`Brass`), its parts in the dark (`Bronze`), and the inside of its bell (`Throat`).</summary>
     public Material Brass { get; } = Solid("Brass", "#4C1C08", "#F2AC30", 0.6f);
     public Material Bronze { get; } = Solid("Bronze", "#1C0810", "#7C3418", 0.3f);
     public Material Throat { get; } = Solid("Throat", "#12040C", "#3C1018");
 
+    /// <summary>The coils on which the elephant sleeps.</summary>
     public Material Steel { get; } = Solid("Steel", "#0C0E24", "#8C98C4", 0.1f);
 
     /// <summary>The pipe on which the line runs.</summary>

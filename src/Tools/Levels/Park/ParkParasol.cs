@@ -49,11 +49,4 @@ internal static class ParkParasol
         part.Solid("Sphere 24", new(0, height + 0.6f * width, 0), new(2 * width), paint);
         return part;
     }
-
-    /// <summary>Adds a loose rivet: a round head on a short pin.</summary>
-    public static void AddRivet(this SceneObject part, float size, Material paint)
-    {
-        part.Solid("Sphere 20", default, new(size, 0.7f * size, size), paint);
-        part.Solid("Cylinder 16", new(0, -0.6f * size, 0), new(0.4f * size, 1.1f * size, 0.4f * size), paint);
-    }
 }
