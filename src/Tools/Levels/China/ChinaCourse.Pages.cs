@@ -24,9 +24,14 @@ internal sealed partial class ChinaCourse
     private static readonly Vector3[] Back = PaperCut.Read("-26,1.4,5.4 -22,0.8,5.4 -14,1.8,5.4 -7,1,5.4 -1,1.6,5.2 3,0.8,4.8 "
         + "6,1,4");
 
-    // Adds an empty page that is visible from one bar to another.
-    private SceneObject Page(int from, int to) =>
-        course.AddPage(Pages.Appears(course.Bar(from)), to > 48 ? course.Song.End + 60 : Pages.Appears(course.Bar(to)), paints.Page);
+    // Adds an empty page that is visible from one bar to another. Its layers of paper lie close together, so that the upper ones are hardly larger.
+    private SceneObject Page(int from, int to)
+    {
+        var page = course.AddPage(Pages.Appears(course.Bar(from)), to > 48 ? course.Song.End + 60 : Pages.Appears(course.Bar(to)), paints.Page);
+        var papers = page.Part("Papers", default);
+        papers.Transform.LocalScale = new(1, 1, 0.4f);
+        return papers;
+    }
 
     // Returns the notes of a voice between two bars.
     private PlayedNote[] Notes(string voice, double from, double to) =>
@@ -61,9 +66,9 @@ internal sealed partial class ChinaCourse
     private void AddNoodle(SceneObject part, int layer, params Vector3[] points)
     {
         // Number of points from one piece to the next one.
-        const int length = 12;
+        const int length = 30;
         var noodle = part.Part("Noodle", new(0, 0, -0.05f * layer));
-        noodle.Transform.LocalScale = new(1, 1, 0.2f);
+        noodle.Transform.LocalScale = new(1, 1, 0.5f);
         Vector3[] way = [.. Outlines.Curve(points).Where(static (_, i) => i % 4 == 0)];
         for (var i = 0; i < way.Length - 1; i += length)
         {
@@ -72,7 +77,7 @@ internal sealed partial class ChinaCourse
             // The white begins before the edge, so that no joint is visible.
             noodle.Draw(i / length * 2 + 1, paints.Dragon.White, Piece(Math.Max(i - 1, 0), 0.72f));
 
-            string Piece(int start, float width) => Ink.Stroke([.. way[start..end].Select(point => point with { Z = width })]);
+            string Piece(int start, float width) => Outlines.Thin(Ink.Stroke([.. way[start..end].Select(point => point with { Z = width })]));
         }
     }
 
@@ -109,14 +114,17 @@ internal sealed partial class ChinaCourse
         var dragon = Sings(Page(1, 3), Dance, 1, 3, new(0, 0.9f, 0));
         dragon.AddBody(paints.Dragon, 0, Coil);
         var head = AddHead(dragon, isLion: false, -0.2f, 4.9f, 0.49f, 12);
-        AddNoodle(dragon.Shown(0, course.Bar(2)), 4, [.. Lips(head), .. PaperCut.Places("4.8,1.4 2,-0.4 -2,0.6 -4.4,-0.6 -3.4,-2.8 0,-2.6 1.6,-5 0,-8 0,-13")]);
+        AddNoodle(dragon.Shown(0, course.Bar(2)), 4,
+            [.. Lips(head), .. PaperCut.Places("4.8,1.4 2,-0.4 -2,0.6 -4.4,-0.6 -3.4,-2.8 0,-2.6 1.6,-5 0,-8 0,-13")]);
         AddNoodle(dragon.Shown(course.Bar(2)), 4, [.. Lips(head), .. PaperCut.Places("4.9,1.6 3.4,-1.6 0.6,-4 0,-8 0,-13")]);
     }
 
     // The dragon bends over the path like a gate. With each tap, the noodle winds once more around its neck.
     private void TurnBack()
     {
-        var dragon = Page(3, 5).Part("Dragon", default).Floats(course.Bar(3), course.Beat, 8, new(0, 0.4f, 0));
+        var page = Page(3, 5);
+        AddBowl(page.Part("Bowl", new(-12.4f, -3.4f, 0)));
+        var dragon = page.Part("Dragon", default).Floats(course.Bar(3), course.Beat, 8, new(0, 0.4f, 0));
         var spine = PaperCut.Read("26,-6.8,4 24,-8,4 17,-3,4 11,-8,4 6,-9,4 4.2,-5,4 4.4,0,4 3.6,5,3.9 0.4,7.4,3.7 -2.4,6.4,3.2");
         dragon.AddBody(paints.Dragon, 0, spine);
         Wind(dragon, 8, spine, 8, 3, [0, .. Taps(3, 5).Select(static tap => tap.Time)]);
@@ -185,11 +193,11 @@ internal sealed partial class ChinaCourse
         var time = course.Bar(12);
         var page = Page(11, 13).Steps(new(-0.3f, -0.5f, 0), time + course.Beat, time + 2 * course.Beat);
         page.AddBody(paints.PaleDragon, 0, PaperCut.Read("26,-7.4,4.4 20,-5,4.4 12,-9,4.4 4,-8.4,4.4 -2,-7,4.4 -5,-4.4,4.2 -4.4,-1.2,3.8"));
-        var dragon = AddHead(page.Part("Before", new(0, 0, -2.6f)), isLion: false, -1.8f, 0.4f, 0.36f, 3, paints.PaleDragon, 34);
+        var dragon = AddHead(page.Part("Before", new(0, 0, -2.6f)), isLion: false, -2.4f, -0.8f, 0.35f, 3, paints.PaleDragon, 34);
         AddNoodle(page.Shown(0, time), 16, [.. Lips(dragon), .. PaperCut.Places("3,5 3.6,12")]);
         var lion = page.Part("Lion", new(0, 0, -0.8f)).Rises(time - 0.5 * course.Beat, new(4, 12, 0), course.Beat / 2, Ease.OutCubic);
-        lion.Part("Body", new(1.8f, 6.9f, 0)).AddCloth(paints.Lion, 0, PaperCut.Read("-26,6.4,4 -20,4,4 -12,6,4 -5,3,4 -1,4,3.8 1,2,3.4"));
-        var head = AddHead(lion, isLion: true, 1.8f, 6.9f, -0.32f, 3, turn: 40);
+        lion.Part("Body", new(2.2f, 7.3f, 0)).AddCloth(paints.Lion, 0, PaperCut.Read("-26,-2,4 -20,-4,4 -12,-0.6,4 -6,2,4 -1,3.2,3.8 1,2,3.4"));
+        var head = AddHead(lion, isLion: true, 2.2f, 7.3f, -0.3f, 3, turn: 40);
         AddNoodle(page.Shown(time), 32, [.. Lips(dragon), .. Lips(head).Reverse()]);
     }
 
@@ -277,18 +285,19 @@ internal sealed partial class ChinaCourse
     private void PullInTurn()
     {
         const float aside = 2.7f, size = 0.33f, high = 4.8f;
-        var throws = new[] { 21.8, 22.8, 23.8 }.Select(course.Bar).ToArray();
+        var throws = new[] { 21.75, 22.75, 23.75 }.Select(course.Bar).ToArray();
         var page = Sings(Page(21, 25), Dance, 21, 25, new(0, 0.6f, 0));
         var dragon = Rocks(page.Part("Dragon", new(-aside, high, 0)), -1);
         dragon.AddBody(paints.Dragon, 0, PaperCut.Read("-26,-6.5,4.6 -22,-9,4.6 -15,-5,4.6 -9,-9,4.6 "
             + "-4.4,-13,4.4 -1,-10,4.2 0,-6,4.2 -0.9,-1,4"));
-        var upper = Lips(AddHead(dragon.Part("Before", new(0, 0, -1.8f)), isLion: false, 0, 0, size, 3, turn: 18)).Select(static place => place + new Vector3(-aside, high, 0));
+        var upper = Lips(AddHead(dragon.Part("Before", new(0, 0, -1.8f)), isLion: false, 0, 0, size, 3, turn: 18))
+            .Select(static place => place + new Vector3(-aside, high, 0));
         var lion = Rocks(page.Part("Lion", new(aside, 0, 0)), 1);
         lion.AddCloth(paints.Lion, 0, PaperCut.Read("26,-6.5,4.6 22,-9,4.6 15,-5,4.6 9,-9,4.6 "
             + "4.4,-13,4.4 1,-10,4.2 0,-6,4.2 0.9,-1,4"));
         var lower = Lips(AddHead(lion, isLion: true, 0, 0, -size, 3, turn: -18)).Select(static place => place + new Vector3(aside, 0, 0));
         Vector3[] noodle = [.. upper, new(1.6f, 3.5f, 0), new(0, 2.4f, 0), new(-1.6f, 1.3f, 0), .. lower.Reverse()];
-        double[] times = [0, .. throws.Select(static time => time + 0.1), double.MaxValue];
+        double[] times = [0, .. throws, double.MaxValue];
         for (var i = 0; i < 4; i++) AddNoodle(page.Shown(times[i], times[i + 1]).Sized(i % 2 == 0 ? 1 : -1), 24, noodle);
 
         // The animal that wins rises, and the other one sinks. `way` is 1 for the animal that wins first.
@@ -393,7 +402,7 @@ internal sealed partial class ChinaCourse
         {
             var (sin, cos) = MathF.SinCos(2.2f * (i / noodles));
             var bow = radius * (0.84f - 0.28f * (i % noodles));
-            AddNoodle(part, 2 + i, [.. Enumerable.Range(1, 9).Select(static step => MathF.PI * step / 10)
+            AddNoodle(part, 2 * (i + 1), [.. Enumerable.Range(1, 9).Select(static step => MathF.PI * step / 10)
                 .Select(turn => new Vector2(radius * MathF.Cos(turn), bow * MathF.Sin(turn)))
                 .Select(at => new Vector3(at.X * cos - at.Y * sin, at.X * sin + at.Y * cos, 0))]);
         }
@@ -422,18 +431,19 @@ internal sealed partial class ChinaCourse
     {
         const float width = 3, wide = 3.6f, high = 3.6f;
         var page = Page(41, 45).Part("Turns", default).Scales(new(-1, 1, 1), course.Bar(43)).Part("Pair", new(0, -0.5f, 0));
-        var dragon = Sings(page, Dance, 41, 45, new(0, 0.9f, 0));
-        var lion = Sings(page.Part("Before", new(0, 0, -0.4f)), March, 41, 45, new(0, -0.9f, 0), isFalling: true);
+        var dragon = Sings(page, Dance, 41, 45, new(0, 0.3f, 0));
+        var lion = Sings(page.Part("Before", new(0, 0, -0.4f)), March, 41, 45, new(0, -0.3f, 0), isFalling: true);
         lion.AddCloth(paints.Lion, 0, [.. Tail(1), .. Twist(-1.5f, 0, 1)]);
         // The dragon is in front of the lion at the upper crossing.
         dragon.AddBody(paints.Dragon, 0, [.. Tail(-1), .. Twist(-1.5f, -1, -1)]);
         dragon.Part("Before", new(0, 0, -0.7f)).AddBody(paints.Dragon, 0, Twist(-1.1f, 0, -1));
-        Vector3[] left = Lips(AddHead(dragon.Part("Front", new(0, 0, -3.6f)), isLion: false, -3.5f, 5.6f, 0.26f, 3));
-        Vector3[] right = Lips(AddHead(lion.Part("Front", new(0, 0, -1)), isLion: true, 3.5f, 5.8f, -0.26f, 3));
+        Vector3[] left = Lips(AddHead(dragon.Part("Front", new(0, 0, -3.6f)), isLion: false, -3.7f, 5.6f, 0.245f, 3));
+        Vector3[] right = Lips(AddHead(lion.Part("Front", new(0, 0, -1)), isLion: true, 3.7f, 5.7f, -0.245f, 3));
         // The noodle gets shorter with each bar.
-        for (var i = 0; i < 4; i++)
-            AddNoodle(page.Part("Front", new(0, 0, -2)).Shown(i == 0 ? 0 : course.Bar(41 + i), i == 3 ? double.MaxValue : course.Bar(42 + i)), 16,
-                [left[0], new(-1.5f, 4, 0), new(-1.2f, 3 - 1.3f * (3 - i), 0), new(0, 1.8f - 1.3f * (3 - i), 0), new(1.2f, 3 - 1.3f * (3 - i), 0), new(1.5f, 4, 0), right[0]]);
+        double[] times = [0, .. new[] { 41.75, 42.75, 43.75 }.Select(course.Bar), double.MaxValue];
+        foreach (var (i, low) in new[] { -1.6f, 0, 1.4f, 2.6f }.Index())
+            AddNoodle(page.Part("Front", new(0, 0, -2)).Shown(times[i], times[i + 1]), 16,
+                [.. left, new(-1, Math.Min(low + 1.6f, 3.6f), 0), new(0, low, 0), new(1, Math.Min(low + 1.6f, 3.6f), 0), .. right.Reverse()]);
 
         // Returns the part of a body that lies on the ground beside the path.
         static Vector3[] Tail(int side) =>
@@ -460,7 +470,7 @@ internal sealed partial class ChinaCourse
         var lion = page.Part("Lion", new(right, 0)).Steps(new(-0.3f, -0.42f, 0), steps);
         lion.AddCloth(paints.Lion, 0, PaperCut.Read("26,2,4.4 20,-2,4.4 12,3,4.4 6,4,4.4 2.4,3,4 0.6,0.6,3.4"));
         var to = Lips(AddHead(lion, isLion: true, 0, 0, -0.31f, 3, turn: 48)).Select(place => place + new Vector3(right, 0));
-        AddNoodle(page, 28, [.. from, .. to.Reverse()]);
+        AddNoodle(page, 28, [.. from, to.Last()]);
     }
 
     // The lion has sucked in the noodle with the dragon at its other end. The dragon looks out of its mouth, and still eats: the end of the path is in its

@@ -103,22 +103,6 @@ internal static class PaperDragon
         h~ 1,0.8,0.05 2.6,2.4,0.4 3.8,4.8,0.05
         """;
 
-    /// <summary>A pearl, whose radius is 11 units.</summary>
-    public const string Pearl = """
-        po 0,0,11
-        wo 0,0,9.4
-        ho 0,0,7.4
-        w~ -4.4,0.6,0.1 -3.4,3.4,1.6 -0.4,4.6,0.1
-        """;
-
-    /// <summary>The pearl with flames above it.</summary>
-    public const string BurningPearl = $"""
-        p~ -5,5,9 -10,11,6 -8,19,0.1
-        p~ 0,6,10 2,14,7 -1,25,0.1
-        p~ 5,5,9 11,9,5 13,17,0.1
-        {Pearl}
-        """;
-
     // The holes in the body: the scales, and the ribs of the belly.
     private static readonly string Scale = Ink.Stroke(Ink.Round(new(0.3f, -0.5f, 0.03f), new(-0.16f, -0.36f, 0.16f), new(-0.34f, 0, 0.24f),
         new(-0.16f, 0.36f, 0.16f), new(0.3f, 0.5f, 0.03f)));
