@@ -21,8 +21,8 @@ internal sealed partial class CrystalCourse
 
     // The places of the eyes on the head, and the outline of the head.
     private static readonly Vector3 MoonPlace = new(-2.5f, 0.4f, 0), SunPlace = new(2.5f, 0.4f, 0), Ear = new(4.9f, 5.6f, 0);
-    private static readonly Vector3[] Head = Twofold([.. Curve(new(0, -4.7f, 0), new(2.6f, -4.3f, 0), new(4.6f, -2.7f, 0), new(5.2f, -0.4f, 0), new(5, 2, 0), Ear),
-        .. Curve(Ear, new(3.4f, 4.2f, 0), new(2, 3.3f, 0), new(0, 3, 0))]);
+    private static readonly Vector3[] Head = Twofold([.. Curve(new(0, -4.7f, 0), new(2.6f, -4.3f, 0), new(4.6f, -2.7f, 0), new(5.2f, -0.4f, 0),
+        new(5, 2, 0), Ear), .. Curve(Ear, new(3.4f, 4.2f, 0), new(2, 3.3f, 0), new(0, 3, 0))]);
 
     private static readonly int[] Sides = [-1, 1];
 
@@ -41,13 +41,14 @@ internal sealed partial class CrystalCourse
         foreach (var side in Sides)
         {
             page.Draw(1, paints.Shade, Oval(4.1f * side, -4.4f, 10.4f, 13));
-            page.Draw(1, paints.Shade, Oval(14 * side, -9.4f, 16, 9));
+            page.Draw(1, paints.Shade, Oval(11.4f * side, -6.2f, 11, 11.6f));
+            page.Draw(1, paints.Shade, Oval(18 * side, -8, 12, 12));
             foreach (var (i, end) in new[] { 3.6f, 1.4f, -0.8f }.Index())
                 page.Part("Whisker", new(3.4f * side, 0.4f - 0.9f * i, 0)).Shown(Bar(1, 3))
                     .Draw(2, paints.Moon, Ink.Stroke(Curve(new(0, 0, 0.2f), new(3 * side, 0.5f * end, 0.16f), new(9 * side, end, 0.02f))));
         }
 
-        page.Draw(1, paints.Shade, Box(-5, 5, -14, -6));
+        page.Draw(1, paints.Shade, Box(-30, 30, -14, -7));
         var tent = page.Part("Tent", new(0, 1.7f, 0)).Ticks(wakes, 0.18f, 1, new(0, 0, 180), Ease.OutCubic);
         tent.Draw(3, paints.Pink, Blob(1, (-2, -1.3f), (0, -1.36f), (2, -1.3f), (1.1f, 0.3f), (0, 1.7f), (-1.1f, 0.3f)));
         tent.Shown(0, wakes).Draw(4, paints.Page, "-0.62,-1.5 0.62,-1.5 0,0.8");
@@ -60,8 +61,9 @@ internal sealed partial class CrystalCourse
     {
         var (page, pricks) = (Page(2, FarPage), Bar(2, 2));
         page.Shown(0, pricks).Draw(0, paints.Moon, Oval(0.2f, 7, 4.4f, 4.4f));
-        Vector3 tip = new(1.1f, 7.2f, 0);
-        Vector3[] edge = [new(-4.2f, -1, 0), .. Curve(new(-3.2f, 1, 0), new(-1.2f, 3.8f, 0), tip), .. Curve(tip, new(2, 4, 0), new(2.3f, 1, 0), new(2.4f, -3, 0))];
+        Vector3 tip = new(1.1f, 7.2f, 0), middle = new(0.1f, 1.4f, 0);
+        Vector3[] edge = [new(-4.2f, -1, 0), .. Curve(new(-3.2f, 1, 0), new(-1.2f, 3.8f, 0), tip), .. Curve(tip, new(2, 4, 0), new(2.3f, 1, 0),
+            new(2.4f, -3, 0))];
         foreach (var side in Sides)
         {
             var ear = page.Part("Root", new(3.6f * side, 2.6f, 0)).Part("Turns", default)
@@ -76,17 +78,17 @@ internal sealed partial class CrystalCourse
             mountain.Draw(3, paints.Pink, Side(snow, height));
             var pricked = ear.Shown(pricks);
             pricked.Draw(1, paints.Fur, Side(edge, 1));
-            pricked.Draw(2, paints.Pink, Side([.. edge.Select(static corner => new Vector3(0.1f, 1.4f, 0) + (corner - new Vector3(0.1f, 1.4f, 0)) * 0.66f)], 1));
+            pricked.Draw(2, paints.Pink, Side([.. edge.Select(corner => middle + (corner - middle) * 0.66f)], 1));
 
             string Side(Vector3[] shape, float high) => Ink.Shape([.. shape.Select(corner => new Vector3(corner.X * side, corner.Y * high, 0))]);
         }
 
-        page.Shown(0, pricks).Draw(4, paints.Shade, Ink.Shape([new(-30, -20, 0), .. Curve(new(-30, 0, 0), new(-12, 3.4f, 0), new(-5, 2, 0), new(0, 3, 0), new(5, 2, 0),
-            new(13, 3.8f, 0), new(30, 0, 0)), new(30, -20, 0)]));
+        AddLand(page.Shown(0, pricks), 4, paints.Shade, (-12, 3.4f), (-5, 2), (0, 3), (5, 2), (13, 3.8f));
         var face = page.Shown(pricks).Part("Face", default).Rises(pricks, new(0, -2, 0), 0.16f, Ease.OutCubic);
-        face.Draw(4, paints.Fur, Ink.Shape(Twofold([new(0, -18, 0), new(24, -18, 0), new(24, -8, 0),
-            .. Curve(new(12, -6, 0), new(8, -1, 0), new(5.6f, 2.4f, 0), new(2.6f, 3.8f, 0), new(0, 4, 0))])));
-        AddStars(page, 5, (-0.4f, -4.8f, 0.2f), (4.6f, -3.4f, 0.3f), (-4.7f, -5.6f, 0.24f), (3.9f, -7.8f, 0.2f), (-8, -5, 0.2f), (9, -7, 0.3f), (0.3f, -0.6f, 0.2f));
+        face.Draw(4, paints.Fur, Ink.Shape(Twofold([new(0, -18, 0), new(24, -18, 0),
+            .. Curve(new(24, -8.6f, 0), new(17, -7.6f, 0), new(11.6f, -4.4f, 0), new(8, -0.4f, 0), new(5.6f, 2.4f, 0), new(2.6f, 3.8f, 0), new(0, 4, 0))])));
+        AddStars(page, 5, (-0.4f, -4.8f, 0.2f), (4.6f, -3.4f, 0.3f), (-4.7f, -5.6f, 0.24f), (3.9f, -7.8f, 0.2f), (-8, -5, 0.2f), (9, -7, 0.3f),
+            (0.3f, -0.6f, 0.2f));
         AddMoonEye(face, 6, new(-2.9f, 0.9f, 0), 3.4f, 0);
         AddClosedEye(face, 6, new(2.9f, 0.9f, 0), 3.4f);
     }
@@ -99,8 +101,10 @@ internal sealed partial class CrystalCourse
             new(6, 5, 0), new(14, 3.6f, 0), new(22, 5, 0)), new(30, 5, 0), new(30, 30, 0)]));
         AddFirs(page, 1, (-4.3f, 3.6f, 1.5f), (-3.1f, 3.2f, 1.1f), (4.3f, 3.5f, 1.2f), (9, 3, 1.6f), (-9, 2.6f, 1.4f), (13, 2.4f, 1.1f), (-14, 3, 1.7f));
         var river = page.Shown(0, rises);
-        river.Draw(2, paints.Fur, Ink.Shape([.. Curve(new(-4, -13, 0), new(-2.4f, -9, 0), new(-5, -5.6f, 0), new(-1.8f, -2, 0), new(-2.2f, 0.6f, 0), new(0, 2.6f, 0),
-            new(0.3f, 3.7f, 0)), .. Curve(new(0.5f, 3.7f, 0), new(1.2f, 2.6f, 0), new(0.2f, 0.6f, 0), new(3.4f, -2, 0), new(2, -5.6f, 0), new(6.4f, -9, 0), new(6, -13, 0))]));
+        river.Draw(2, paints.Fur, Ink.Shape([.. Curve(new(-4, -13, 0), new(-2.4f, -9, 0), new(-5, -5.6f, 0), new(-1.8f, -2, 0), new(-2.2f, 0.6f, 0),
+            new(0, 2.6f, 0),
+            new(0.3f, 3.7f, 0)), .. Curve(new(0.5f, 3.7f, 0), new(1.2f, 2.6f, 0), new(0.2f, 0.6f, 0), new(3.4f, -2, 0), new(2, -5.6f, 0), new(6.4f, -9, 0),
+            new(6, -13, 0))]));
         AddStars(river, 3, (2.8f, -8.6f, 0.34f), (-2.6f, -5.4f, 0.26f), (2.2f, -1.2f, 0.22f), (-0.7f, 1.4f, 0.14f), (-1.4f, -9, 0.2f));
         var tail = page.Shown(rises).Part("Tail", new(0, -10, 0)).Scales(new(-1, 1, 1), Bar(3, 3));
         foreach (var side in Sides)
@@ -116,10 +120,9 @@ internal sealed partial class CrystalCourse
     private void ScratchTheSky()
     {
         var (page, claws, scratches) = (Page(4), Bar(4, 2), Bar(4, 3));
-        page.Draw(0, paints.Shade, Ink.Shape([new(-30, -20, 0), new(-30, -2, 0), .. Curve(new(-18, -1.4f, 0), new(-9, -2.8f, 0), new(0, -1.2f, 0), new(9, -2.6f, 0), new(18, -1, 0)),
-            new(30, -2, 0), new(30, -20, 0)]));
-        AddFirs(page, 1, (-4.9f, -2.4f, 0.6f), (-4, -2.2f, 0.45f), (4.6f, -2.2f, 0.55f), (-8.6f, -3, 0.8f), (-12, -2.6f, 0.6f), (-15.6f, -2, 0.9f), (8.4f, -2.8f, 0.7f),
-            (11, -2.5f, 0.9f), (15.4f, -1.8f, 0.7f));
+        AddLand(page, 0, paints.Shade, (-18, -1.4f), (-9, -2.8f), (0, -1.2f), (9, -2.6f), (18, -1));
+        AddFirs(page, 1, (-4.9f, -2.4f, 0.6f), (-4, -2.2f, 0.45f), (4.6f, -2.2f, 0.55f), (-8.6f, -3, 0.8f), (-12, -2.6f, 0.6f), (-15.6f, -2, 0.9f),
+            (8.4f, -2.8f, 0.7f), (11, -2.5f, 0.9f), (15.4f, -1.8f, 0.7f));
         foreach (var (i, length) in new[] { 14f, 17, 16.4f, 13 }.Index())
         {
             var x = 2.9f * i - 4.2f;
@@ -130,8 +133,8 @@ internal sealed partial class CrystalCourse
         }
 
         var snow = page.Shown(0, claws);
-        foreach (var (x, y) in new[] { (-4.9f, 1.3f), (-3.2f, 0.3f), (-0.1f, 0), (2.9f, 0.6f), (4.8f, 1.2f), (-6.8f, 0.1f), (-8.6f, 1.8f), (-11, 0.4f), (-14, 1.9f), (-16.4f, 0.6f),
-            (6.9f, 0.2f), (9, 1.6f), (12, 0.7f), (14.6f, 2), (16.6f, 0.6f) })
+        foreach (var (x, y) in new[] { (-4.9f, 1.3f), (-3.2f, 0.3f), (-0.1f, 0), (2.9f, 0.6f), (4.8f, 1.2f), (-6.8f, 0.1f), (-8.6f, 1.8f), (-11, 0.4f),
+            (-14, 1.9f), (-16.4f, 0.6f), (6.9f, 0.2f), (9, 1.6f), (12, 0.7f), (14.6f, 2), (16.6f, 0.6f) })
             snow.Draw(2, paints.Shade, Oval(x, y, 0.5f, 0.5f));
         var paw = page.Part("Paw", new(0, 4.6f, 0)).Leaves(scratches, new(-2, -42, 0), 0.2f)
             .Part("Pats", default).Answers(Taps(4), static pat => (pat.move, pat.release) = (new(0, -0.9f, 0), 0.4f));
@@ -220,13 +223,13 @@ internal sealed partial class CrystalCourse
     private void ArchTheMountain()
     {
         var (page, bristles, arches) = (Page(7), Bar(7, 2), Bar(7, 3));
-        page.Draw(0, paints.Shade, Ink.Shape([new(-30, -20, 0), new(-30, 1, 0), .. Curve(new(-18, 2, 0), new(-11, 5, 0), new(-6, 3, 0), new(2, 5, 0), new(8, 2.4f, 0),
-            new(14, 5, 0), new(22, 2, 0)), new(30, 1, 0), new(30, -20, 0)]));
+        AddLand(page, 0, paints.Shade, (-18, 2), (-11, 5), (-6, 3), (2, 5), (8, 2.4f), (14, 5), (22, 2));
         Vector3[] back = [new(-4.7f, 1, 0), new(-3.2f, 4.6f, 0), new(-0.6f, 6.4f, 0), new(2, 5, 0), new(3.6f, 2, 0)];
         var (mountain, cat) = (page.Shown(0, arches), page.Shown(arches));
-        mountain.Draw(2, paints.Fur, Ink.Shape([new(-30, -20, 0), .. Curve([new(-30, -9, 0), new(-16, -7, 0), new(-9, -4, 0), .. back, new(8, -4, 0), new(16, -7.4f, 0),
-            new(30, -9, 0)]), new(30, -20, 0)]));
-        cat.Draw(2, paints.Fur, Ink.Shape([.. Curve([new(-4.7f, -7.6f, 0), new(-4.6f, -5, 0), new(-5.2f, -2, 0), .. back, new(4.4f, -1.6f, 0), new(4.4f, -5, 0), new(4.3f, -7.6f, 0)]),
+        mountain.Draw(2, paints.Fur, Ink.Shape([new(-30, -20, 0), .. Curve([new(-30, -9, 0), new(-16, -7, 0), new(-9, -4, 0), .. back, new(8, -4, 0),
+            new(16, -7.4f, 0), new(30, -9, 0)]), new(30, -20, 0)]));
+        cat.Draw(2, paints.Fur, Ink.Shape([.. Curve([new(-4.7f, -7.6f, 0), new(-4.6f, -5, 0), new(-5.2f, -2, 0), .. back, new(4.4f, -1.6f, 0),
+            new(4.4f, -5, 0), new(4.3f, -7.6f, 0)]),
             .. Curve(new(2.4f, -7.6f, 0), new(2.5f, -5.4f, 0), new(2.2f, -2, 0), new(1, 0.6f, 0), new(-0.6f, 1.4f, 0), new(-2.2f, 0.2f, 0), new(-3, -2.6f, 0),
             new(-3, -5.4f, 0), new(-2.9f, -7.6f, 0))]));
         foreach (var x in new[] { -3.5f, 3.6f }) cat.Draw(2, paints.Fur, Oval(x, -7.1f, 2.7f, 1.7f));
@@ -256,8 +259,8 @@ internal sealed partial class CrystalCourse
         page.Draw(1, paints.Shade, Ink.Shape(Twofold([new(0, -14, 0), new(24, -14, 0), new(24, -9, 0),
             .. Curve(new(16, -8, 0), new(9, -4.8f, 0), new(5, -1.8f, 0), new(2, -0.7f, 0), new(0, -0.6f, 0))])));
         var shower = page.Shown(0, sniffs).Steps(new(-0.8f, -0.5f, 0), Bar(8, 2));
-        foreach (var (x, y, size) in new[] { (-3.5f, 5.4f, 1.1f), (0.2f, 2, 1.3f), (1.9f, 5.7f, 0.8f), (-4.1f, 1.3f, 0.7f), (4.1f, 1.5f, 0.75f), (8.6f, 4, 1.2f), (-10, 4.4f, 0.9f),
-            (-13.4f, -1, 1.2f), (13, -0.4f, 0.8f) })
+        foreach (var (x, y, size) in new[] { (-3.5f, 5.4f, 1.1f), (0.2f, 2, 1.3f), (1.9f, 5.7f, 0.8f), (-4.1f, 1.3f, 0.7f), (4.1f, 1.5f, 0.75f),
+            (8.6f, 4, 1.2f), (-10, 4.4f, 0.9f), (-13.4f, -1, 1.2f), (13, -0.4f, 0.8f) })
         {
             var star = shower.Sized(size, new(x, y, 0));
             star.Draw(3, paints.Moon, Ink.Stroke(Curve(new(0, 0, 0.8f), new(2.6f, 1.5f, 0.5f), new(6.4f, 4.2f, 0.02f))));
@@ -279,7 +282,8 @@ internal sealed partial class CrystalCourse
             Blob(1, (-2.6f, 7.6f), (0, 8), (2.6f, 7.6f), (2.7f, 6.6f), (1, 4.9f), (0, 4.4f), (-1, 4.9f), (-2.7f, 6.6f)));
         face.Draw(4, paints.Moon, Box(-0.14f, 0.14f, 1.2f, 5));
         foreach (var side in Sides)
-            face.Draw(4, paints.Moon, Ink.Stroke(Curve(new(0, 1.3f, 0.28f), new(1.2f * side, 0.5f, 0.34f), new(2.6f * side, 0.5f, 0.3f), new(3.7f * side, 1.5f, 0.05f))));
+            face.Draw(4, paints.Moon, Ink.Stroke(Curve(new(0, 1.3f, 0.28f), new(1.2f * side, 0.5f, 0.34f), new(2.6f * side, 0.5f, 0.3f),
+                new(3.7f * side, 1.5f, 0.05f))));
     }
 
     // Two trees stand beside the path. A head comes down between them, and they are legs.
@@ -288,8 +292,7 @@ internal sealed partial class CrystalCourse
         var (page, looks) = (Page(9), Bar(9, 3));
         foreach (var (x, width) in new[] { (-14.6f, 1.6f), (-10.4f, 2.2f), (-1.4f, 0.9f), (1.9f, 0.7f), (9.8f, 1.8f), (13.4f, 2.4f), (16.6f, 1.4f) })
             page.Draw(0, paints.Shade, Box(x - width / 2, x + width / 2, -4.6f, 20));
-        page.Draw(1, paints.Shade, Ink.Shape([new(-30, -20, 0), new(-30, -4, 0), .. Curve(new(-18, -4.6f, 0), new(-6, -4, 0), new(4, -4.8f, 0), new(18, -4, 0)),
-            new(30, -4, 0), new(30, -20, 0)]));
+        AddLand(page, 1, paints.Shade, (-18, -4.6f), (-6, -4), (4, -4.8f), (18, -4));
         foreach (var side in Sides)
         {
             page.Draw(2, paints.Fur, Ink.Shape([.. Curve(new(2.5f * side, 12, 0), new(2.8f * side, 4, 0), new(2.8f * side, -2, 0), new(2.5f * side, -5, 0),
@@ -301,35 +304,42 @@ internal sealed partial class CrystalCourse
 
         AddStars(page, 3, (-3.8f, 3.4f, 0.3f), (3.7f, 1, 0.3f), (-3.7f, -2, 0.24f), (3.9f, -4, 0.2f), (4, 7.9f, 0.2f), (-1.4f, 9.2f, 0.26f));
         var crowns = page.Shown(0, looks);
-        foreach (var (x, y) in new[] { (-7f, 8f), (-4.6f, 6.6f), (-1.7f, 7.4f), (1.4f, 7.7f), (4.2f, 6.4f), (7, 7.8f) }) crowns.Draw(2, paints.Fur, Oval(x, y, 4.4f, 4));
+        foreach (var (x, y) in new[] { (-7f, 8f), (-4.6f, 6.6f), (-1.7f, 7.4f), (1.4f, 7.7f), (4.2f, 6.4f), (7, 7.8f) })
+            crowns.Draw(2, paints.Fur, Oval(x, y, 4.4f, 4));
         crowns.Draw(2, paints.Fur, Box(-8, 8, 8, 20));
-        page.Shown(looks).Draw(2, paints.Fur, Ink.Shape([new(-5.6f, 20, 0), .. Curve(new(-4.9f, 7.4f, 0), new(-3, 7, 0), new(0, 6.7f, 0), new(3, 7, 0), new(4.9f, 7.4f, 0)), new(5.6f, 20, 0)]));
+        page.Shown(looks).Draw(2, paints.Fur, Ink.Shape([new(-5.6f, 20, 0), .. Curve(new(-4.9f, 7.4f, 0), new(-3, 7, 0), new(0, 6.7f, 0), new(3, 7, 0),
+            new(4.9f, 7.4f, 0)), new(5.6f, 20, 0)]));
         var head = page.Shown(looks).Part("Head", new(0, 2.4f, 0)).Rises(looks, new(0, 6, 0), 0.16f, Ease.OutCubic);
         AddHead(head.Sized(0.74f), 4, paints.Page);
     }
 
-    // The whole cat sits with its back to the path. At dawn, it turns round. When the line arrives, it opens its other eye, which is the sun. In the light of day, it closes the moon.
+    // The whole cat sits with its back to the path. At dawn, it turns round. The line rings its bell, and it opens its other eye, which is the sun. In the
+    // light of day, it closes the moon.
     private void OpenTheSun()
     {
         var (end, turns, sway) = (course.Song.End, Bar(10, 2), 2.5f * course.Beat);
         var page = Page(10, LastPage);
         page.Shown(turns).Draw(0, paints.Dawn, Box(-60, 60, -24, 24));
         page.Shown(end).Draw(1, paints.Day, Box(-60, 60, -24, 24));
-        page.Draw(2, paints.Shade, Ink.Shape([new(-30, -20, 0), new(-30, -4, 0), .. Curve(new(-18, -4.4f, 0), new(-9, -5.6f, 0), new(0, -5, 0), new(9, -5.8f, 0), new(18, -4.2f, 0)),
-            new(30, -4, 0), new(30, -20, 0)]));
-        AddFirs(page, 3, (-5.1f, -5.6f, 0.34f), (-5.5f, -5.8f, 0.26f), (-8, -5.7f, 0.5f), (-9, -5.9f, 0.36f), (-13, -5.2f, 0.44f), (10.6f, -5.7f, 0.46f), (14, -5, 0.36f),
-            (15, -4.9f, 0.5f));
+        AddLand(page, 2, paints.Shade, (-18, -4.4f), (-9, -5.6f), (0, -5), (9, -5.8f), (18, -4.2f));
+        AddFirs(page, 3, (-5.1f, -5.6f, 0.34f), (-5.5f, -5.8f, 0.26f), (-8, -5.7f, 0.5f), (-9, -5.9f, 0.36f), (-13, -5.2f, 0.44f), (10.6f, -5.7f, 0.46f),
+            (14, -5, 0.36f), (15, -4.9f, 0.5f));
         var cat = page.Part("Cat", default);
         var tail = cat.Part("Tail", new(3, -6.6f, 0)).Sways(course.Phrase(10), sway, 6, new(0, 0, 4));
         var spine = Curve(new(-1, 0.2f, 1.8f), new(2.4f, 0.1f, 1.8f), new(4.4f, 1.8f, 1.7f), new(4.2f, 4.6f, 1.6f), new(5.2f, 7, 1.5f), new(7, 7.6f, 1.2f));
         tail.Draw(3, paints.Fur, Ink.Stroke(spine));
         AddTip(tail, 4, spine);
-        cat.Draw(3, paints.Fur, Ink.Shape(Twofold([new(0, -7.8f, 0), .. Curve(new(3.2f, -7.8f, 0), new(4.4f, -7.5f, 0), new(4.9f, -6.2f, 0), new(4.5f, -3.6f, 0),
-            new(3.2f, -0.6f, 0), new(2.6f, 2, 0)), new(0, 2, 0)])));
+        cat.Draw(3, paints.Fur, Ink.Shape(Twofold([new(0, -7.8f, 0), .. Curve(new(3.2f, -7.8f, 0), new(4.4f, -7.5f, 0), new(4.9f, -6.2f, 0),
+            new(4.5f, -3.6f, 0), new(3.2f, -0.6f, 0), new(2.6f, 2, 0)), new(0, 2, 0)])));
         AddStars(cat, 4, (-3, -3.6f, 0.3f), (2.9f, -4.6f, 0.24f), (-3.6f, -6.2f, 0.2f), (1.6f, -2.8f, 0.18f), (3.7f, -6.4f, 0.26f));
         foreach (var x in new[] { -2.6f, -1.5f, 1.5f, 2.6f }) cat.Shown(turns).Draw(4, paints.Moon, Ink.Stroke(new(x, -7.8f, 0.16f), new(x, -6.7f, 0.03f)));
-        cat.Shown(end + 1).Draw(4, paints.Ink, Box(-0.5f, -0.1f, -2.4f, -0.8f));
-        cat.Draw(5, paints.Ink, Ink.Stroke(Curve(new(-3.2f, -0.2f, 0.8f), new(-1.8f, -1, 0.8f), new(0, -1.3f, 0.8f), new(1.8f, -1, 0.8f), new(3.2f, -0.2f, 0.8f))));
+        cat.Draw(5, paints.Ink, Ink.Stroke(Curve(new(-3.2f, -0.2f, 0.8f), new(-1.8f, -1, 0.8f), new(0, -1.3f, 0.8f), new(1.8f, -1, 0.8f),
+            new(3.2f, -0.2f, 0.8f))));
+        var bell = cat.Shown(turns).Part("Bell", new(-0.25f, -1.1f, 0))
+            .Answers(Played([end]), static ring => (ring.turn, ring.release) = (new(0, 0, 30), 1.2f));
+        bell.Draw(6, paints.Sun, Oval(0, -0.9f, 1.7f, 1.7f));
+        bell.Draw(7, paints.Fur, Ink.Stroke(new(0, -1.7f, 0.2f), new(0, -1, 0.2f)));
+        bell.Draw(7, paints.Fur, Oval(0, -0.95f, 0.44f, 0.44f));
         var head = cat.Part("Head", new(0, 4.3f, 0)).Sways(course.Phrase(10), sway, 6, new(0, 0, 2));
         head.Draw(6, paints.Fur, Ink.Shape(Head));
         AddDipper(head.Shown(0, turns), 7);
@@ -348,8 +358,8 @@ internal sealed partial class CrystalCourse
     // Adds the constellation on the back of the cat's head.
     private void AddDipper(SceneObject head, int layer)
     {
-        Vector3[] stars = [new(-3.6f, 1.6f, 0.07f), new(-2.1f, 1.9f, 0.07f), new(-0.8f, 1, 0.07f), new(0.6f, 0.2f, 0.07f), new(0.9f, -1.7f, 0.07f), new(3.3f, -1.9f, 0.07f),
-            new(3.5f, 0.3f, 0.07f)];
+        Vector3[] stars = [new(-3.6f, 1.6f, 0.07f), new(-2.1f, 1.9f, 0.07f), new(-0.8f, 1, 0.07f), new(0.6f, 0.2f, 0.07f), new(0.9f, -1.7f, 0.07f),
+            new(3.3f, -1.9f, 0.07f), new(3.5f, 0.3f, 0.07f)];
         for (var i = 0; i < stars.Length; i++)
         {
             var next = i < stars.Length - 1 ? stars[i + 1] : stars[3];
@@ -375,7 +385,8 @@ internal sealed partial class CrystalCourse
         foreach (var side in Sides)
         {
             head.Draw(layer, paints.Pink, Ink.Shape([new Vector3(4.4f * side, 4.5f, 0), new(4.4f * side, 2.6f, 0), new(3 * side, 3.1f, 0)]));
-            head.Draw(layer, paints.Moon, Ink.Stroke(Curve(new(0, -2.2f, 0.16f), new(0.5f * side, -3, 0.2f), new(1.4f * side, -3, 0.18f), new(2 * side, -2.4f, 0.04f))));
+            head.Draw(layer, paints.Moon, Ink.Stroke(Curve(new(0, -2.2f, 0.16f), new(0.5f * side, -3, 0.2f), new(1.4f * side, -3, 0.18f),
+                new(2 * side, -2.4f, 0.04f))));
         }
 
         AddStars(head, layer, (0, 1.9f, 0.3f), (-3.9f, -2, 0.16f), (3.6f, -2.3f, 0.2f));
@@ -390,8 +401,15 @@ internal sealed partial class CrystalCourse
     }
 
     private void AddClosedEye(SceneObject part, int layer, Vector3 place, float width) =>
-        part.Part("Closed", place).Draw(layer, paints.Moon, Ink.Stroke(Curve(new(-0.5f * width, 0.12f * width, 0.02f), new(-0.26f * width, -0.1f * width, 0.09f * width),
+        part.Part("Closed", place).Draw(layer, paints.Moon, Ink.Stroke(Curve(new(-0.5f * width, 0.12f * width, 0.02f),
+            new(-0.26f * width, -0.1f * width, 0.09f * width),
             new(0, -0.17f * width, 0.11f * width), new(0.26f * width, -0.1f * width, 0.09f * width), new(0.5f * width, 0.12f * width, 0.02f))));
+
+    // Adds a piece of land that reaches from the edge of the page below to the given points.
+    private static void AddLand(SceneObject part, int layer, Material paint, params (float X, float Y)[] points) =>
+        part.Draw(layer, paint, Ink.Shape([new(-30, -20, 0), new(-30, points[0].Y, 0),
+            .. Curve([.. points.Select(static point => new Vector3(point.X, point.Y, 0))]),
+            new(30, points[^1].Y, 0), new(30, -20, 0)]));
 
     private void AddFirs(SceneObject part, int layer, params ReadOnlySpan<(float X, float Y, float Size)> firs)
     {

@@ -85,7 +85,8 @@ internal sealed partial class CrystalCourse
     private void Seat(double tap, Spot spot)
     {
         var phrase = course.PhraseAt(tap - 0.01);
-        var kitten = CrystalKitten.Build(Math.Max(tap - Lead, Appears(phrase)), tap, course.PageEnd(phrase), course.ViewAt(course.PhraseEnd(phrase) - 1), paints.Ink);
+        var kitten = CrystalKitten.Build(Math.Max(tap - Lead, Appears(phrase)), tap, course.PageEnd(phrase), course.ViewAt(course.PhraseEnd(phrase) - 1),
+            paints.Ink);
         course.Put(kitten, spot.Up(-course.Depth));
     }
 }

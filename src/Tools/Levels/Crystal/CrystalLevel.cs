@@ -2,7 +2,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>A dark cave that is a great cat.</summary>
+/// <summary>A night that is a great cat.</summary>
 internal sealed class CrystalLevel : LevelSheet
 {
     public CrystalLevel() : base(LevelInAppName.Crystal)
@@ -11,7 +11,7 @@ internal sealed class CrystalLevel : LevelSheet
         Course = CrystalCourse.Build;
         Model = CrystalModel.Build;
         Fog = (200, 300);
-        MenuColors = "0A0B1C 12132B 2E3488 0A0B1C FFD43B";
+        MenuColors = "0A0B1C 12132B 2E3488 0A0B1C E9F7B4";
         (Difficulty, Price) = (3, 800);
         Kind = LevelKind.Event;
     }
