@@ -4,64 +4,78 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-// The pages from noon to the evening.
+// The pages of the first day.
 internal sealed partial class DesertCourse
 {
-    // The king looks for water. His beard is the desert, and a small oasis stands on his crown. It jumps down and runs away.
+    // The king looks for water. A small oasis stands on his crown. It jumps down and runs away.
     private void WearTheOasis(SceneObject page)
     {
-        page = page.Part("King", new(0, -0.7f, 0));
-        AddDunes(page, -3.4f, 2.6f, paints.Ridge, 3);
-        var head = Place(page, -1, -0.8f, 2).Sways(0, step, 8, new(0, 0, 1.5f));
-        head.Take(king.Profile(0.7f, paints.Ground, isAwake: true));
-        page.Draw(12, paints.Ground, DesertKing.Curves("-2.7,0.6 -3.4,-1.8 -6,-3.6 -11,-3.2 -20,-5.4 | -20,-12 20,-12 "
-            + "| 20,-4.6 12,-5.6 7,-4.2 4.4,-4.6 2.8,-2.6 1.6,0.4"));
-        AddLines(page, 13, paints.Dune, 0.22f, "-2,-1.6 -3.4,-4.4 -8,-6 -14,-5.6 -20,-7.6", "-1.4,-1.8 -2.4,-5 -5.4,-8 -9,-12",
-            "-0.4,-1.6 -0.6,-5 -1.4,-8 -1.2,-12", "0.6,-1.6 1.2,-5 3.2,-8 3.6,-12", "1.6,-1.8 3,-5 7,-7 13,-7.2 20,-6.2");
-        Place(page, 20.5f, -4.9f, 13).Floats(0, 8 * step, 1, new(-4, 0, 0), Ease.Linear).Take(DesertCaravan.Row(5, 1.6f, paints.Ridge));
-        var palm = Place(page, -1.3f, 5.7f, 14).Steps(new(5, -8.4f, 0), course.Bar(3)).Steps(new(16, -1, 0), course.Bar(4));
-        palm.Take(DesertPalm.Running(0.11f, 1, paints, 0, course.Beat, 30));
+        AddSand(page, -1.8f, 3);
+        var body = page.Part("King", new(0, -12, 0)).Sways(0, step, 8, new(0, 0, 0.8f)).Part("Body", new(0, 12, 0));
+        Place(body, -1, -0.8f, 4).Take(king.Profile(0.72f, isAwake: true));
+        body.Draw(12, paints.Beard, DesertKing.Curves("-2.8,0.6 -4,-0.6 -4.9,-2 -5.2,-3.4 | -4,-2.6 | -3,-4 | -1.9,-2.8 | -0.8,-4.3 | 0.4,-2.9 | 1.6,-4.2 | 2.6,-2.7 "
+            + "| 4.2,-3.6 | 3.8,-1.8 2.8,-0.2 1.4,1.2"));
+        AddLines(body, 13, paints.Strand, 0.17f, "-2.3,0 -3.5,-1.4 -4.1,-2.4", "-1.4,-0.2 -2.4,-1.8 -2.9,-3.2", "-0.5,-0.3 -0.7,-2 -0.8,-3.6",
+            "0.4,-0.2 1.2,-1.8 1.5,-3.4", "1.2,0.3 2.4,-1.2 3,-2.4");
+        var palm = Place(page, -1.1f, 5.7f, 14).Steps(new(5.3f, -8, 0), course.Bar(3)).Steps(new(16, 0, 0), course.Bar(4.4));
+        palm.Take(DesertPalm.Running(0.105f, 1, paints, 0, course.Beat, 30));
     }
 
-    // The king walks on his own cape, which covers the ground. The palm tiptoes behind him. When he turns round, it is behind him again.
-    private void WalkOnTheCape(SceneObject page)
+    // The king marches through the desert. The palm tiptoes behind him. When he turns round, it is behind him again.
+    private void WalkBeforeThePalm(SceneObject page)
     {
-        const float ground = -2.4f, size = 0.33f;
+        const float ground = -2.7f;
         var turns = course.Bar(7);
-        AddDunes(page, ground, 2.6f, paints.Ridge, 1);
-        page.Draw(2, paints.Ground, DesertKing.Curves("-20,-1.7 -12,-2.8 -4,-2.3 4,-2.5 12,-1.9 20,-2.9 | 20,-12 -20,-12"));
-        AddLines(page, 3, paints.Dune, 0.26f, "-3,-2.5 -6,-5 -13,-6.4 -20,-6", "-2,-2.6 -3.4,-6.4 -8,-9 -11,-12", "0,-2.6 0.4,-6 -1,-9 -1.4,-12",
-            "2,-2.6 3.4,-6 6.4,-8.6 7.4,-12", "3,-2.6 7,-5 13,-6 20,-7.6");
-        Place(page, 0.6f, ground, 4).Part("Turns", default).Scales(new(-1, 1, 1), turns).Take(king.Marching(size, paints.Ground, course.Bar(5), step, 8));
-        var palm = Place(page, -4.1f, ground - 0.4f, 16).Steps(new(8.2f, 0, 0), turns);
-        palm.Take(DesertPalm.Running(0.17f, 1, paints, course.Bar(5), course.Beat, 28));
+        AddSand(page, -1.4f, 1);
+        AddTail(page, 3, "0.4,0.6 0.4,-1.2 0.2,-2.2 0,-3", 1.6f);
+        Place(page, 0.4f, ground, 6).Part("Turns", default).Scales(new(-1, 1, 1), turns).Take(king.Walking(0.4f, course.Bar(5), step, 8));
+        var palm = Place(page, -3.9f, ground - 0.3f, 16).Steps(new(7.9f, 0, 0), turns);
+        palm.Take(DesertPalm.Running(0.19f, 1, paints, course.Bar(5), course.Beat, 28));
     }
 
-    // The king pours water over his head, but it is sand. It reaches his eyes.
-    private void PourSand(SceneObject page)
+    // The palm hides in the king's beard, and appears where he does not look.
+    private void HideInTheBeard(SceneObject page)
     {
-        AddDunes(page, -3, 3, paints.Ridge, 2);
-        Place(page, 0, -0.6f, 1).Take(king.Pouring(1.95f, paints.Ground, course.Bar(9), course.Bar(9), 9));
-        var heap = Place(page, 0, -3.4f, 14).Steps(new(0, 0.75f, 0), course.Bar(9.5), course.Bar(10), course.Bar(11), course.Bar(12));
-        heap.Draw(0, paints.Ground, DesertKing.Both("0,0.8 | 1,0.7 3,-0.2 6,-0.6 10,-2 15,-2 21,-3.4 | 21,-20 0,-20"));
+        double[] hops = [course.Bar(10), course.Bar(11), course.Bar(12)];
+        AddSand(page, -0.8f, 2);
+        Place(page, 0, 1.4f, 8).Take(king.Front(1.5f, hops));
+        foreach (var (i, side) in new[] { 1, -1, 1, -1 }.Index())
+            Place(page, 4 * side, 1.4f, 7).Shown(i == 0 ? 0 : hops[i - 1], i < hops.Length ? hops[i] : double.MaxValue)
+                .Part("Peeps", default).Rises(course.Bar(9 + i), new(0, -4, 0), 0.2f).Part("Lean", default, new(0, 0, -8 * side))
+                .Take(DesertPalm.Running(0.2f, 1, paints, course.Bar(9), course.Beat, 28));
+        page.Draw(16, paints.Beard, DesertKing.Both("0,1.2 | 1.7,1.4 | 1.9,2.9 | 3.4,2.9 5,1.9 6.4,-0.2 6.9,-2.6 | 5.8,-1.6 | 5.2,-3.4 | 4.1,-2.2 | 3.2,-3.9 | 2.1,-2.6 | 1.1,-4.3 | 0,-2.8"));
+        foreach (var side in sides)
+            page.Sized(side).Draw(17, paints.Strand, Ink.Stroke(Ink.Round(new(2.2f, 2.4f, 0.2f), new(4.2f, 1, 0.2f), new(5.1f, -1.6f, 0.2f))));
     }
 
-    // The path leads between the legs of the king's shadow. The shadow of the palm rises behind him.
-    private void StretchTheShadow(SceneObject page)
+    // The king's beard hangs down from a dune. The palm slides down on it.
+    private void SlideOnTheBeard(SceneObject page)
     {
-        page.Draw(0, paints.Ground, Outlines.Box(-20, 20, -12, 12));
-        var palm = Place(page, 1, -22, 1).Steps(new(1.7f, 20, 0), course.Bar(14)).Steps(new(1.7f, 0, 0), course.Bar(15)).Steps(new(12, 0, 0), course.Bar(16));
-        palm.Take(DesertPalm.Build(9, 1, paints.Shadow));
-        page.Part("Walks", new(0, -10, 0)).Sways(course.Bar(13), step, 8, new(0, 0, 1.5f)).Part("Shadow", new(0, 10, 0))
-            .Draw(2, paints.Shadow, DesertKing.Both("0,9.4 0.7,7.6 1.9,9 2,7.2 3.4,8.4 2.3,5.6 | 2.3,5.6 2.4,4.2 1.7,2.8 | 3,2.4 8,2.6 13,4 20,3.4 "
-                + "| 20,1.2 13,1.6 8,0 4.4,-0.6 | 4.2,-2 5,-6 7.6,-12 | 3.6,-12 2,-7 0,-4.2"));
+        AddSand(page, -1, 5);
+        page.Draw(4, paints.Ground, DesertKing.Curves("-20,-2 -12,0 -7,3.4 -3.4,4.8 | 0,3.6 2.8,2.4 6,0 12,-1.6 20,-2 | 20,-12 -20,-12"));
+        page.Draw(5, paints.Dune, DesertKing.Curves("-3.4,4.8 0,3.6 2.8,2.4 6,0 12,-1.6 20,-2 | 20,-12 6,-12 | 5,-8 6.4,-4 3.6,-0.6 0.4,1.2 -3.4,4.8"));
+        Place(page, -3.2f, 4.6f, 3).Sways(course.Bar(13), step, 8, new(0, 0, 3)).Take(king.Profile(0.42f, isAwake: true));
+        AddTail(page, 10, "-3,5.2 -1.4,4.6 2,4 3.6,2.6 1.6,1.2 -2,0.6 -3.4,-0.8 -1.8,-2.2 0,-2.6", 1.5f);
+        var palm = Place(page, 0, 4.3f, 16).Steps(new(3.4f, -1.4f, 0), course.Bar(14)).Steps(new(-5.4f, -2.2f, 0), course.Bar(15)).Steps(new(-16, -2, 0), course.Bar(16.3));
+        palm.Take(DesertPalm.Running(0.15f, 1, paints, course.Bar(13), course.Beat, 28));
     }
 
-    // The king creeps towards the player, one hand after the other. His beard drags on the ground.
-    private void Creep(SceneObject page)
+    // The king catches the palm with his beard. The palm runs on and drags him along.
+    private void ThrowTheBeard(SceneObject page)
     {
-        page.Draw(0, paints.Ground, DesertKing.Curves("-20,2 -12,3 -4,2.4 4,2.6 12,2 20,3 | 20,-12 -20,-12"));
-        var near = page.Part("Near", new(0, 4, 0)).Scales(new(1.12f, 1.12f, 1), course.Bar(18), course.Bar(19), course.Bar(20)).Part("King", new(0, -4, -0.1f));
-        near.Take(king.Creeping(course.Bar(17), step, 8));
+        const float ground = -2.6f;
+        var pulls = course.Bar(19);
+        AddSand(page, ground + 1.4f, 8);
+        var stands = page.Shown(0, pulls);
+        AddTail(stands, 4, "-2.7,0.6 -2.6,-1.6 -1.4,-2.6 0,-3");
+        Place(stands, -2.7f, ground, 6).Take(king.Walking(0.3f, course.Bar(17), step, 4, 8));
+        Place(stands, 3.4f, ground - 0.6f, 14).Take(DesertPalm.Running(0.25f, 1, paints, course.Bar(17), course.Beat, 14));
+        AddLines(stands, 22, paints.Beard, 0.7f, "-2.6,2.2 -1,2.5 0.3,4 1.6,5.3 2.9,4.8 3.2,3.2 3.4,2.2 4.2,2 4.8,2.4");
+        AddLines(stands, 13, paints.Beard, 0.7f, "3.2,2.8 4,3.1 4.8,2.4");
+        var runs = page.Shown(pulls);
+        AddTail(runs, 4, "-3.6,2.4 -3.4,0.4 -1.6,-0.8 0.6,-1.6 0,-3", 1.1f);
+        Place(runs, -5.2f, 2.4f, 6).Floats(pulls, course.Beat, 14, new(0, 0.5f, 0)).Part("Flies", default, new(0, 0, -84)).Take(king.Walking(0.25f, pulls, course.Beat, 14, 30));
+        Place(runs, 4, ground, 14).Floats(pulls, course.Beat, 14, new(0, 0.4f, 0)).Take(DesertPalm.Running(0.23f, 1, paints, pulls, course.Beat, 14));
+        AddLines(runs, 22, paints.Beard, 0.7f, "0.1,2.2 1.4,1 3,0.9 4.2,1 4.9,1.5");
     }
 }

@@ -6,8 +6,8 @@ using static Segno.Tools.Parts;
 namespace Segno.Tools;
 
 /// <summary>
-/// Pages about a thirsty king. An oasis stands on his crown, and he does not see it. It runs away, and he follows it until he falls into water. At the end of
-/// many tunes, the lower half of the picture turns into water for three beats.
+/// Pages about a thirsty king who hunts an oasis on legs. The path is his beard, and the line turns it white. At the end, the oasis comes to him and gives him
+/// a shower. At the end of many tunes, the sand turns into water for three beats.
 /// </summary>
 internal sealed partial class DesertCourse
 {
@@ -18,6 +18,12 @@ internal sealed partial class DesertCourse
     private const float Layer = 0.04f;
 
     private static readonly int[] sides = [-1, 1];
+
+    private static readonly string tear = DesertKing.Curves("0,0.9 0.36,0 0,-0.4 -0.36,0 0,0.9");
+
+    // The two sides of a dune, which is one unit high.
+    private static readonly string lightSide = DesertKing.Curves("-1,0 -0.5,0.3 -0.1,0.8 0.1,1 | 0.35,0.6 0.6,0.25 1,0");
+    private static readonly string shadySide = DesertKing.Curves("0.1,1 0.35,0.6 0.6,0.25 1,0 | 0.1,0 0.3,0.2 0.05,0.5 0.15,0.75 0.1,1");
 
     private readonly CourseBuilder course;
     private readonly DesertPaints paints = new();
@@ -30,27 +36,27 @@ internal sealed partial class DesertCourse
     private DesertCourse(CourseBuilder course)
     {
         (this.course, step) = (course, 3.5f * course.Beat);
-        king = new(paints.Robe, paints.Gold, paints.Skin, Layer);
+        king = new(paints.Ink, paints.Beard, paints.Strand, paints.Gold, paints.Skin, Layer);
     }
 
     // The pages: the bar in which each one begins, its colours, what it shows, and whether its ground turns into water for the last three beats.
     private IReadOnlyList<(double Bar, ColorSet Look, Action<SceneObject> Draw, bool IsMirage)> Scenes =>
     [
-        (1, paints.Beard, WearTheOasis, true),
-        (5, paints.Cape, WalkOnTheCape, true),
-        (9, paints.Sand, PourSand, true),
-        (13, paints.Evening, StretchTheShadow, true),
-        (17, paints.Dusk, Creep, true),
+        (1, paints.Start, WearTheOasis, true),
+        (5, paints.Walk, WalkBeforeThePalm, true),
+        (9, paints.Hide, HideInTheBeard, true),
+        (13, paints.Slide, SlideOnTheBeard, true),
+        (17, paints.Lasso, ThrowTheBeard, true),
         (21, paints.Night, Sleep, false),
         (24 + Fifth, paints.Dream, DrinkTheLake, false),
-        (27 + Fifth, paints.Night, WakeUp, false),
+        (27 + Fifth, paints.Dawn, WakeUp, false),
         (29, paints.Noon, ChaseThePalm, false),
         (31, paints.Noon, RunBetweenTheLegs, false),
-        (34, paints.Robes, DiveIntoTheSand, false),
-        (35, paints.Thirst, PutOutTheTongue, false),
-        (41, paints.Morning, RideAtSunrise, false),
-        (44 + Fifth, paints.Bath, Float, false),
-        (49, paints.Oasis, PourWater, false),
+        (34, paints.Storm, RollDownTheDune, false),
+        (35, paints.Buried, SinkIntoTheSand, false),
+        (41, paints.Morning, PullTheBeard, false),
+        (44 + Fifth, paints.Tears, WaterThePalm, false),
+        (49, paints.Bath, TakeAShower, false),
     ];
 
     public static void Build(CourseBuilder course) => new DesertCourse(course).SetUp();
@@ -92,33 +98,43 @@ internal sealed partial class DesertCourse
     // Returns a part of a page. Shapes with a higher `layer` cover those with a lower one.
     private static SceneObject Place(SceneObject page, float x, float y, int layer = 0) => page.Part("Place", new(x, y, -Layer * layer));
 
-    // Adds a figure and its shadow on the ground. `build` builds the figure with the colours of a king and of his camel.
-    private void TakeWithShadow(SceneObject part, Func<DesertKing, Material, SceneObject> build)
+    // Adds the sand below the horizon `y`, and dunes at the horizon.
+    private void AddSand(SceneObject page, float y, int kind)
     {
-        part.Take(build(king, paints.Camel));
-        var shadow = part.Part("Shadow", default);
-        shadow.Transform.LocalScale = new(1, -0.7f, 1);
-        shadow.Take(build(new(paints.Dune, paints.Dune, paints.Dune, layer: 0), paints.Dune));
+        foreach (var (i, x) in new[] { -15.5f, -8.2f, -2.4f, 5.6f, 12.4f, 18.6f }.Index())
+        {
+            var dune = Place(page, x + 2 * Any(kind, i), y - 0.1f);
+            dune.Transform.LocalScale = new(5 + 2.4f * Any(i, kind), 1.2f + 2.6f * Any(i + 3, kind), 1);
+            dune.Draw(0, paints.Ridge, lightSide);
+            dune.Draw(1, paints.Dune, shadySide);
+        }
+
+        page.Draw(2, paints.Ground, Outlines.Box(-20, 20, -12, y));
+        // Large dunes on both sides of a wide window.
+        foreach (var side in sides)
+        {
+            var dune = Place(page, side * (14 + 1.6f * Any(kind, side + 9)), y - 1.6f, 3);
+            dune.Transform.LocalScale = new(7.4f, 4.6f + 4 * Any(side + 5, kind), 1);
+            dune.Draw(0, paints.Ground, lightSide);
+            dune.Draw(1, paints.Dune, shadySide);
+        }
+
+        // Ripples in the sand.
+        foreach (var (x, depth, length) in new[] { (-4.4f, 4.2f, 3f), (4.6f, 5.4f, 3.4f), (-4.2f, 7.4f, 2.6f), (10, 4, 5), (-10.5f, 5.8f, 5), (12, 7.6f, 6), (-15, 8, 5) })
+            page.Draw(6, paints.Dune, Ink.Stroke(Ink.Round(new(x - length / 2, y - depth, 0), new(x, y - depth + 0.25f, 0.2f), new(x + length / 2, y - depth, 0))));
     }
 
-    // Adds a row of dunes. They have a long slope towards the wind, and a short slope on the other side.
-    private static void AddDunes(SceneObject page, float foot, float height, Material paint, int kind, int layer = 0)
+    // Adds the end of the king's beard, which lies on the sand where the path begins. `curve` leads there from the king.
+    private void AddTail(SceneObject page, int layer, string curve, float width = 1.5f)
     {
-        const int count = 6, corners = 14;
-        const float width = 40f / count;
-        var crests = Enumerable.Range(0, count * corners + 1).Select(i =>
-        {
-            var part = (float)(i % corners) / corners;
-            var share = part < 0.7f ? part / 0.7f : (1 - part) / 0.3f;
-            return new Vector2(i * width / corners - 20 + 2 * Any(kind, 5), foot + height * (0.4f + Any(i / corners, kind)) * share * share * (3 - 2 * share));
-        });
-        page.Draw(layer, paint, [new(-20, -12), .. crests, new(22, -12)]);
+        AddLines(page, layer, paints.Beard, width, curve);
+        page.Draw(layer, paints.Beard, DesertKing.Both("0,-1.9 | 0.7,-2 1.6,-2.4 2.5,-3.5 | 1.7,-3.1 | 1.3,-3.9 | 0.6,-3.2 | 0,-4"));
     }
 
     // Adds lines of the same width, such as folds of cloth. Each one is a smooth curve "x,y x,y ...".
     private static void AddLines(SceneObject page, int layer, Material paint, float width, params ReadOnlySpan<string> curves)
     {
         foreach (var curve in curves)
-            page.Draw(layer, paint, Ink.Stroke(Ink.Round([.. DesertKing.Read(curve).Select(place => place with { Z = width })])));
+            page.Draw(layer, paint, Outlines.Thin(Ink.Stroke(Outlines.Curve([.. DesertKing.Read(curve).Select(place => place with { Z = width })]))));
     }
 }

@@ -17,7 +17,8 @@ internal static class DesertPalm
     private static readonly string Shore = DesertKing.Both("0,-2.6 | 6,-2 9,-0.2 6,1.4 0,1.8");
 
     /// <param name="lean">1 for a palm that leans to the right, and -1 for one that leans to the left.</param>
-    public static SceneObject Build(float height, float lean, Material paint)
+    /// <param name="droop">Degrees by which the leaves hang down farther than those of a healthy palm.</param>
+    public static SceneObject Build(float height, float lean, Material paint, float droop = 0)
     {
         var (size, palm) = (height / 10, new SceneObject("Palm"));
         palm.Board(Trunk, default, lean * size, size, 0.01f, paint);
@@ -25,7 +26,7 @@ internal static class DesertPalm
         for (var i = 0; i < Leaves; i++)
         {
             var side = i % 2 == 0 ? 1 : -1;
-            crown.Part("Leaf", new(0, 0, -0.01f * i), new(0, 0, side * (72 - 34 * (i / 2)))).Board(Leaf, default, side * size, size, 0.01f, paint);
+            crown.Part("Leaf", new(0, 0, -0.01f * i), new(0, 0, side * (72 - 34 * (i / 2) - droop))).Board(Leaf, default, side * size, size, 0.01f, paint);
         }
 
         return palm;
