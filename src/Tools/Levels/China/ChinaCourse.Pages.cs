@@ -330,7 +330,7 @@ internal sealed partial class ChinaCourse
         AddNoodle(face, 30, PaperCut.Places("0,-3 0.4,-5 -0.4,-7 0,-10 0,-18"));
     }
 
-    // The lion runs away with the noodle over hills. But the hills are the scales of the dragon, whose head appears before the lion.
+    // The lion runs away with the noodle over hills. But the hills are the scales of the dragon, who catches the other end.
     private void Chase()
     {
         var (page, turns) = (Page(29, 33), course.Bar(31));
@@ -343,11 +343,12 @@ internal sealed partial class ChinaCourse
             lion.Part("Leg", new(x, -0.4f, 0)).Sways(course.Bar(29), course.Beat / 2, 32, new(0, 0, i % 2 == 0 ? 24 : -24))
                 .Sized(-0.13f).Cut(PaperLion.Leg, paints.Lion);
         lion.AddCloth(paints.Lion, 5, PaperCut.Read("-12,2.6,0.5 -10,1.8,1.2 -7,1.3,1.9 -4,1.8,1.9 -1,1.3,1.9 1,1.6,1.8"));
-        AddNoodle(lion, 24, [.. Lips(AddHead(lion, isLion: true, 1.8f, 1.7f, 0.175f, 8)), .. PaperCut.Places(
-            "4.8,2.4 3.8,4.4 0.6,4.8 -3,3 -6,4.4 -9,3 -12,4.4 -16,3 -20,4.4 -30,3")]);
-        var head = page.Part("Dragon", new(3.8f, 6.9f, -0.6f)).Rises(turns - course.Beat, new(16, 2, 0), course.Beat, Ease.OutCubic);
-        head.AddBody(paints.PaleDragon, 0, PaperCut.Read("16,-14,7 14,-6,7 9,-0.6,6.4 4,0,5"));
-        AddHead(Sings(head, Dance, 31, 33, new(-0.6f, 0.4f, 0)), isLion: false, 0, 0, -0.46f, 3, paints.PaleDragon, 10);
+        var lips = Lips(AddHead(lion, isLion: true, 1.8f, 1.7f, 0.175f, 8));
+        AddNoodle(lion.Shown(0, turns), 24, [.. lips, .. PaperCut.Places("4.8,2.4 3.8,4.4 0.6,4.8 -3,3 -6,4.4 -9,3 -12,4.4 -16,3 -20,4.4 -30,3")]);
+        AddNoodle(lion.Shown(turns), 24, [.. lips, .. PaperCut.Places("4.7,2 4.4,3.6 2.6,4 0.6,3.4 -0.8,3.6")]);
+        var head = page.Part("Dragon", new(2.5f, 7.3f, -0.6f)).Rises(turns - course.Beat, new(16, 2, 0), course.Beat, Ease.OutCubic);
+        head.AddBody(paints.PaleDragon, 0, PaperCut.Read("16,-14,7 15,-6,7 10,-0.6,6 3,0.4,4"));
+        AddHead(head.Part("Before", new(0, 0, -3)), isLion: false, 0, 0, -0.34f, 3, paints.PaleDragon);
     }
 
     // The noodle winds around the lion, once more with each tap.
