@@ -8,6 +8,10 @@ namespace Segno.Tools;
 // The pages with the frog.
 internal sealed partial class AllAboutUsCourse
 {
+    // The fat frog has the same place on the last two pages.
+    private const float FatSize = 0.92f;
+    private static readonly Vector3 fatPlace = new(-0.1f, -2.3f, 0);
+
     // The blue and the yellow print of the frog move over each other. The frog blows up its throat.
     private void MeetTheFrog(SceneObject page)
     {
@@ -63,7 +67,10 @@ internal sealed partial class AllAboutUsCourse
         var cheek = head.Part("Cheek", new(-5, 2.6f, -0.8f)).Grows(course.Bar(36.5) + 0.2, 0.25f);
         cheek.Draw(0, paints.Green, Blob(1, (0, 3.2f), (2.4f, 4.6f), (4.6f, 5.7f), (6.8f, 5.2f), (8.3f, 2.6f), (8.4f, -0.6f), (7, -4), (4.4f, -6.4f),
             (2, -7), (0, -4)));
-        cheek.Draw(1, paints.SolidYellow, Ink.Stroke(Curve(new(7.6f, 2.6f, 0.1f), new(5, 1.4f, 0.4f), new(2, 1.8f, 0.4f), new(-0.6f, 4, 0.08f))));
+        AddKeysAsTeeth(cheek);
+        // The trumpet is stuck between the lips.
+        head.Part("Stuck", new(3.3f, 6.2f, -0.5f)).Grows(course.Bar(36.5) + 0.2, 0.25f).Sized(-0.4f, default, 70)
+            .AddTrumpet(paints.Small, paints.SolidYellow, Shouts(36, 1, 3));
         double[] gulps = [course.Bar(35), course.Bar(36.5)];
         var tongue = head.Part("Tongue", new(-6, 2.6f, 0)).Leaves(gulps[1] + 0.25, default, 0.01f);
         foreach (var gulp in gulps) tongue = tongue.Part("Fetches", default).Swells(gulp, 0.25f, gulp == gulps[^1] ? 1 : 2, new(0.1f, 1, 1));
@@ -75,6 +82,20 @@ internal sealed partial class AllAboutUsCourse
             .AddPiano(paints.Small, paints.Blue, 36, Shouts(33, 2, 0, 1));
         page.Part("Trumpet", new(4, 4.8f, -0.5f)).Leaves(gulps[1], new(-14, -3, 0), 0.25f).Part("Comes", default).Comes(course.Bar(35), new(16, 0, 0))
             .Sized(0.36f, default, 10).AddTrumpet(paints.Small, paints.Yellow, Shouts(35, 2, 0, 1, 2, 3));
+    }
+
+    // Adds the keys of the piano as the teeth of the frog.
+    private void AddKeysAsTeeth(SceneObject cheek)
+    {
+        const int keys = 7;
+        const float turn = 8.5f, radius = 8.2f;
+        for (var i = 0; i < keys; i++)
+        {
+            var key = cheek.Part("Place", new(3.75f, 9.2f, -0.05f), new(0, 0, turn * (i - keys / 2))).Part("Key", new(0, -radius, 0));
+            key.Draw(1, paints.White, new(-0.62f, -1.5f), new(0.62f, -1.5f), new(0.46f, 1), new(-0.46f, 1));
+            if (i % 7 is 2 or 6 || i == keys - 1) continue;
+            key.Part("Black", new(0.6f, 0.1f, 0), new(0, 0, turn / 2)).Draw(2, paints.Black, Box(-0.3f, 0.3f, -0.5f, 0.95f));
+        }
     }
 
     // In the belly of the frog, the piano is yellow and the trumpet is blue.
@@ -91,15 +112,31 @@ internal sealed partial class AllAboutUsCourse
         inside.Part("Trumpet", new(-2.4f, 2.5f, -0.4f)).Sized(-0.56f, default, -24).AddTrumpet(paints.Small, paints.Blue, Shouts(37, 4, 2, 3));
     }
 
-    // Nobody shouts on the blue land and on the yellow one. The frog hops from one to the other, and is green on both.
-    private void HopAway(SceneObject page)
+    // A blue and a yellow sheet slide over each other. The edge of the blue one is the front of the frog, and the edge of the yellow one is its back.
+    private void SlideTogether(SceneObject page)
     {
-        const float border = 0.6f;
-        page.Draw(0, paints.SolidYellow, new(-border, -24), new(60, -24), new(60, 24), new(border, 24));
-        var frog = page.Part("Frog", new(-2.8f, 3.3f, -0.2f)).Floats(course.Bar(43), 0.4f, 1, new(5.6f, 0, 0), Ease.Linear);
-        for (var bar = 42; bar < 45; bar++)
-            frog = frog.Part("Hops", default).Floats(course.Bar(bar), 0.2f, 2, new(0, bar == 43 ? 1.5f : 0.7f, 0), Ease.OutSine);
-        frog.Sized(0.42f).AddFatFrog(paints).AddSleepyEye(paints);
+        (double Time, float By)[] slides = [(course.Bar(42), 2.2f), (course.Bar(42.5), 2.2f), (course.Bar(43), 1.2f)];
+        var place = page.Sized(FatSize, fatPlace);
+        foreach (var (side, ink, edge) in new[] { (-1, paints.Blue, PrintedFrog.Front), (1, paints.Yellow, PrintedFrog.Back) })
+        {
+            var sheet = place.Part("Sheet", new(slides.Sum(static slide => slide.By) * side, 0, 0));
+            foreach (var (time, by) in slides) sheet = sheet.Steps(new(-by * side, 0, 0), time);
+            sheet.Draw(0, ink, Ink.Shape([new(70 * side, 30, 0), .. edge, new(70 * side, -30, 0)]));
+            foreach (var foot in PrintedFrog.Fat.Skip(1)) sheet.Draw(0, ink, foot);
+        }
+
+        place.Shown(slides[^1].Time + 0.2).AddFatFace(paints).AddSleepyEye(paints);
+        // The eyes of the piano and of the trumpet shine in the dark belly.
+        var belly = place.Part("Belly", new(0, 4.6f, -0.2f)).Grows(course.Bar(44), 0.2f).Part("Jolts", default)
+            .Answers(Shouts(44, 1, 1, 2, 3), static jolt => (jolt.stretch, jolt.release) = (new(1.06f, 1.06f, 1), 0.4f));
+        belly.Draw(0, paints.Black, Oval(0, 0, 8.4f, 5.2f));
+        foreach (var (side, paint) in new[] { (-1, paints.SolidBlue), (1, paints.SolidYellow) })
+        {
+            var eye = belly.Sized(side, new(1.9f * side, 0, 0));
+            eye.Draw(1, paint, Ink.Shape([new(-1.3f, 0.1f, 0), .. Curve(new(1.4f, 1.5f, 0), new(1.5f, 0, 0), new(0.5f, -1.1f, 0), new(-0.7f, -0.9f, 0),
+                new(-1.3f, 0.1f, 0))]));
+            eye.Draw(2, paints.Black, Oval(-0.2f, -0.1f, 0.95f, 0.95f));
+        }
     }
 
     // The frog sits there with both in its belly. It closes its eye when the line arrives, and they quarrel on.
@@ -107,7 +144,7 @@ internal sealed partial class AllAboutUsCourse
     {
         const int rest = 8;
         AddLands(page, 9, 0);
-        var frog = page.Sized(0.92f, new(-0.1f, -2.3f, 0));
+        var frog = page.Sized(FatSize, fatPlace);
         var eye = frog.AddFatFrog(paints);
         eye.Part("Open", default).Shrinks(course.Song.End, new(1, 0.05f, 1), 0.2f).AddSleepyEye(paints);
         eye.Part("Closed", default).Grows(course.Song.End + 0.15, 0.15f).Draw(1, paints.SolidYellow, Ink.Stroke(Curve(new(-1, 0.1f, 0.06f),

@@ -37,42 +37,29 @@ internal sealed partial class AllAboutUsCourse
             .Scales(new(1.3f, 1.3f, 1), course.Bar(3)).Sized(0.95f, default, 36).AddTrumpet(paints.Small, paints.Yellow, Shouts(1, 4, 2, 3));
     }
 
-    // The trumpet is much larger than the page, and blows the piano away.
+    // The trumpet blows the piano up to the top of the page.
     private void BlowThePianoAway(SceneObject page)
     {
-        const float size = 1.75f, bell = -6.2f;
-        var trumpet = page.Sized(size, new(13.2f, 6.4f, 0), 8);
+        const float bell = -6.2f;
+        var trumpet = page.Sized(0.78f, new(-3.2f, -5.6f, 0), -102);
         trumpet.Part("Sound", new(bell, 0, 0)).Scales(new(1, 1.5f, 1), course.Bar(7))
-            .Draw(0, paints.Yellow, new(0, 2.2f), new(-40, 12), new(-40, -26), new(0, -3));
+            .Draw(0, paints.Yellow, new(0, 3), new(-40, 40), new(-40, -40), new(0, -3));
         trumpet.AddTrumpet(paints.Small, paints.Yellow, Shouts(5, 4, 0, 2));
-        var piano = page.Part("Piano", new(-1.2f, 4.2f, -0.4f)).Steps(new(-0.4f, 0.3f, 0), course.Bar(6), course.Bar(7), course.Bar(8));
-        piano = Turns(Turns(piano, course.Bar(6), -20), course.Bar(7), -110).Part("Flutters", default).Sways(course.Bar(5), course.Beat, 16, new(0, 0, 7));
-        piano.Sized(0.54f, default, -24).AddPiano(paints.Small, paints.Blue, 30, Shouts(5, 4, 1, 3));
+        var piano = page.Part("Piano", new(0.2f, 4.2f, -0.4f)).Steps(new(-0.1f, 0.3f, 0), course.Bar(6), course.Bar(7), course.Bar(8));
+        piano = Turns(Turns(piano, course.Bar(6), -20), course.Bar(7), -130).Part("Flutters", default).Sways(course.Bar(5), course.Beat, 16, new(0, 0, 7));
+        piano.Sized(0.68f, default, -14).AddPiano(paints.Small, paints.Blue, 30, Shouts(5, 4, 1, 3));
     }
 
-    // The trumpet props the mouth of the piano open, until the jaws press it together.
-    private void PressTheTrumpet(SceneObject page)
+    // The piano snaps at the trumpet above it like a crocodile, and catches it.
+    private void CatchTheTrumpet(SceneObject page)
     {
-        const float pitch = 2.9f, half = pitch / 2 - 0.12f, black = 0.75f;
-        var hit = course.Bar(11);
-        foreach (var side in new[] { -1, 1 })
-        {
-            var jaw = page.Part("Jaw", new(0, side < 0 ? -5 : 5.4f, 0)).Steps(new(0, side < 0 ? 0.8f : -3.4f, 0), hit).Part("Bites", default)
-                .Answers(Shouts(9, 4, 0, 2), bites => (bites.move, bites.release) = (new(0, -0.5f * side, 0), 0.4f));
-            for (var i = -7; i <= 7; i++)
-            {
-                var key = jaw.Part("Key", new(pitch * i, 0, 0));
-                key.Draw(0, paints.White, Ink.Shape([new(-half, 30 * side, 0), .. Outlines.Curve(new(-half, 0.6f * side, 0), new(0.4f - half, 0, 0),
-                    new(half - 0.4f, 0, 0), new(half, 0.6f * side, 0)), new(half, 30 * side, 0)]));
-                // The path runs over the lower jaw, so there are no black keys in its middle.
-                if ((i + 7) % 7 is 2 or 6 || side < 0 && i is -1 or 0) continue;
-                key.Part("Black", new(pitch / 2, 0, 0))
-                    .Draw(2, paints.Black, new(-black, 2.4f * side), new(black, 2.4f * side), new(black, 30 * side), new(-black, 30 * side));
-            }
-        }
-
-        page.Part("Trumpet", new(-2.7f, 0.2f, -0.4f)).Steps(new(-0.2f, -1.3f, 0), hit).Scales(new(1.3f, 0.6f, 1), hit)
-            .Sized(0.54f, new(0, 1.4f, 0), -90).AddTrumpet(paints.Small, paints.Yellow, Shouts(9, 4, 1, 3));
+        var snap = course.Bar(11);
+        AddLands(page, 9, 0);
+        page.Part("Piano", new(1.9f, 0.2f, 0)).Steps(new(-1, 0.3f, 0), snap)
+            .Sized(0.95f, default, 74).AddPiano(paints.Small, paints.Blue, 40, Shouts(9, 2, 1, 3), snap);
+        var trumpet = page.Part("Trumpet", new(-0.3f, 6, -0.4f)).Steps(new(1.7f, -0.6f, 0), snap);
+        Turns(trumpet, snap, -12, 0.2f).Part("Struggles", default)
+            .Sways(course.Bar(9), course.Beat, 16, new(0, 0, 5)).Sized(0.46f, default, -92).AddTrumpet(paints.Small, paints.Yellow, Shouts(9, 4, 0, 2));
     }
 
     // The tube of the trumpet winds through the page, row by row, until the piano is behind bars.

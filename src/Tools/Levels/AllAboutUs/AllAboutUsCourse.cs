@@ -29,7 +29,7 @@ internal sealed partial class AllAboutUsCourse
     [
         (1, paints.OnWhite, BiteTheBell, new(-20, 0, 0), 2),
         (5, paints.OnWhite, BlowThePianoAway, new(-20, 8, 0), 2),
-        (9, paints.OnBlue, PressTheTrumpet, new(-24, 0, 0), 2),
+        (9, paints.OnWhite, CatchTheTrumpet, new(-24, 0, 0), 2),
         (13, paints.OnWhite, TieUpThePiano, new(-22, -8, 0), 2),
         (17, paints.OnWhite, TurnTheCard, new(-22, 0, 0), 2),
         (21, paints.OnWhite, Fight, new(-20, 0, 0), 2),
@@ -37,7 +37,7 @@ internal sealed partial class AllAboutUsCourse
         (29, paints.OnGreen, StandOnTheLip, new(-24, 0, 0), 2),
         (33, paints.OnWhite, Swallow, new(-22, 10, 0), 2),
         (37, paints.OnGreen, QuarrelInTheBelly, new(-22, 0, 0), 2),
-        (41, paints.OnBlue, HopAway, new(-16, 0, 0), 2.2f),
+        (41, paints.OnWhite, SlideTogether, new(-20, 0, 0), 2.1f),
         (45, paints.OnWhite, Digest, new(-20, 0, 0), 2.1f),
     ];
 

@@ -35,8 +35,6 @@ internal sealed class AllAboutUsPaints : Paints
     public PrintColors Small { get; }
 
     public ColorSet OnWhite => Sheet(Cream);
-    public ColorSet OnBlue => Sheet(Azure);
-    public ColorSet OnYellow => Sheet(Brass);
     public ColorSet OnGreen => Sheet(Leaf);
 
     // The air has the colour of the page, so that no horizon is visible.

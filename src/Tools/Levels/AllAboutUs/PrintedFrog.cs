@@ -23,13 +23,22 @@ internal static class PrintedFrog
             new(3.5f, -0.7f, 0), new(3.4f, -1, 0), new(0, -1, 0), new(-4, -1, 0), new(-4.9f, -0.7f, 0))),
     ];
 
+    /// <summary>The edges of the frog after its meal, from the top of the screen to its bottom.</summary>
+    public static Vector3[] Front { get; } =
+    [
+        new(3.2f, 30, 0), .. Curve(new(3.2f, 11.7f, 0), new(4.3f, 11, 0), new(4.7f, 10, 0), new(5.6f, 9.4f, 0), new(6.2f, 8.3f, 0), new(5.9f, 7.3f, 0),
+            new(5.4f, 6.2f, 0), new(5.9f, 4, 0), new(6, 0.4f, 0), new(5.2f, -3.2f, 0), new(3, -5.2f, 0), new(0, -5.7f, 0)), new(0, -30, 0),
+    ];
+    public static Vector3[] Back { get; } =
+    [
+        new(3.2f, 30, 0), .. Curve(new(3.2f, 11.7f, 0), new(2, 11.2f, 0), new(1.5f, 10.2f, 0), new(-1, 9.7f, 0), new(-3.9f, 8.1f, 0), new(-5.6f, 4.8f, 0),
+            new(-6, 0.4f, 0), new(-5.2f, -3.2f, 0), new(-3, -5.2f, 0), new(0, -5.7f, 0)), new(0, -30, 0),
+    ];
+
     /// <summary>The outlines of the frog after its meal: its body and its feet.</summary>
     public static IReadOnlyList<string> Fat { get; } =
     [
-        Ink.Shape(Curve(new(6.2f, 8.3f, 0), new(5.6f, 9.4f, 0), new(4.7f, 10, 0), new(4.3f, 11, 0), new(3.2f, 11.7f, 0), new(2, 11.2f, 0), new(1.5f, 10.2f, 0),
-            new(-1, 9.7f, 0), new(-3.9f, 8.1f, 0), new(-5.6f, 4.8f, 0), new(-6, 0.4f, 0), new(-5.2f, -3.2f, 0), new(-3, -5.2f, 0), new(0, -5.7f, 0),
-            new(3, -5.2f, 0),
-            new(5.2f, -3.2f, 0), new(6, 0.4f, 0), new(5.9f, 4, 0), new(5.4f, 6.2f, 0), new(5.9f, 7.3f, 0), new(6.2f, 8.3f, 0))),
+        Ink.Shape([.. Front[1..^1], .. Back[1..^1].Reverse()]),
         Foot(-3.8f), Foot(2.4f),
     ];
 
@@ -66,6 +75,13 @@ internal static class PrintedFrog
     {
         foreach (var outline in Fat)
             foreach (var ink in new[] { paints.Blue, paints.Yellow }) frog.Draw(0, ink, outline);
+        return frog.AddFatFace(paints);
+    }
+
+    /// <summary>Draws the mouth, the thigh and the spots of the frog after its meal.</summary>
+    /// <returns>The place for the eye.</returns>
+    public static SceneObject AddFatFace(this SceneObject frog, AllAboutUsPaints paints)
+    {
         foreach (var line in FatLines) frog.Draw(1, paints.SolidYellow, line);
         foreach (var (x, y, size) in new[] { (-3.5f, 7.8f, 0.7f), (-2, 8.8f, 1), (-0.4f, 9.2f, 0.6f) }) frog.Draw(1, paints.SolidBlue, Oval(x, y, size,
             0.86f * size));
