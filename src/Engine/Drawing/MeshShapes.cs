@@ -32,6 +32,12 @@ internal sealed partial class MeshShapes
             return new([.. vertices], [.. triangles], [.. normals], [.. uv]) { Name = name, IsShape = true };
         }
 
+        if (kind == "Fur" && ReadRings(name[(space + 1)..]) is { Length: > 1 } coat)
+        {
+            AddFur(coat);
+            return new([.. vertices], [.. triangles], [.. normals], [.. uv]) { Name = name, IsShape = true };
+        }
+
         if (kind is "Plate" or "Sheet" or "Turned" && Outline.Read(name.AsSpan(space + 1)) is { Length: > 2 } corners)
         {
             if (kind == "Sheet") AddSide(corners, 0, isUpper: true);

@@ -5,11 +5,13 @@ using Segno.Game;
 namespace Segno.Tools;
 
 /// <summary>The materials of the giant elk, and the shapes of its parts.</summary>
-/// <param name="Face">Material of the muzzle and the thin legs, its lightest fur. `Hide` is for the head and the chest, `Coat` for the body, and `Shade` for
+/// <param name="Face">Material of the muzzle and the thin legs, its lightest fur. `Hide` is for the head, `Coat` for the body, and `Shade` for
 /// the beard and the ears.</param>
 /// <param name="Snow">Material of the snow on the head and on the back.</param>
 /// <param name="Horn">Material of the antlers.</param>
-internal sealed record GreatElk(Material Face, Material Hide, Material Coat, Material Shade, Material Snow, Material Horn, Material Eyes, Material Iris)
+/// <param name="Scarf">Material of the scarf around the neck.</param>
+/// <param name="Yarn">Material of the pattern on the scarf.</param>
+internal sealed record GreatElk(Material Face, Material Hide, Material Coat, Material Shade, Material Snow, Material Horn, Material Eyes, Material Scarf, Material Yarn)
 {
     // The points of an antler, from the lowest one on the outside to the highest one next to the head: the root, a bend, and the tip.
     private static readonly (Vector2 Root, Vector2 Bend, Vector2 Tip)[] Points =
@@ -18,6 +20,11 @@ internal sealed record GreatElk(Material Face, Material Hide, Material Coat, Mat
         (new(7.3f, 8), new(7.9f, 9.2f), new(8.3f, 11.1f)), (new(6.2f, 8), new(6.3f, 9.4f), new(6.1f, 11.4f)), (new(4.9f, 7.2f), new(4.7f, 8.5f), new(4.1f, 10.3f)),
         (new(3.8f, 5.8f), new(3.3f, 7), new(2.5f, 8.5f)),
     ];
+
+    // Outlines of the scarf: two windings around the neck, an end with a fringe, and the pattern on it.
+    private const string Windings = "2.4,-2 3.5,-2.1 4.1,-1.6 4.2,-0.9 3.8,-0.2 4.1,0.4 4,1.2 3.5,1.7 2.4,1.6";
+    private const string Fringe = "-0.5,-1 -0.34,-1 -0.3,-0.88 -0.26,-1 -0.1,-1 -0.06,-0.88 0.06,-0.88 0.1,-1 0.26,-1 0.3,-0.88 0.34,-1 0.5,-1 0.5,0 -0.5,0";
+    private const string Zigzag = "-0.1,-0.8 0.3,-0.66 -0.1,-0.5 0.3,-0.34 -0.1,-0.18 0.3,-0.02 0.1,-0.02 -0.3,-0.18 0.1,-0.34 -0.3,-0.5 0.1,-0.66 -0.3,-0.8";
 
     /// <summary>Positions for huts in the antlers, relative to the head, and the widths of the huts.</summary>
     public static IEnumerable<(Vector3 Place, float Width)> Perches =>
@@ -42,10 +49,9 @@ internal sealed record GreatElk(Material Face, Material Hide, Material Coat, Mat
             }
 
         var body = piece.Part("Body", default).Floats(0, step / 2, -1, new(0, 0.5f, 0));
-        body.Hull("-2.8,15.2 3.2,4 0,16.6 4.4,5.2 4,16.2 4.8,4.8 9,15.2 4.6,4.3 12.4,15.4 3.2,3.4", Coat);
-        body.Hull("-0.6,19.4 2.8,2.1 3,19.1 3.4,2.1 8,17.9 3.4,2 12,17.2 2.2,1.8", Snow);
+        body.Fur("-4.4,16 2.2,2.6 -2.6,16 4,4.8 1,16.8 5,5.6 5,16.2 5.2,5 9.4,15.4 4.8,4.6 12.6,15.8 3.4,3.4 14.4,16 0.06,0.06", Coat);
+        body.Hull("-0.4,20.6 2.6,1.7 3,20.6 3.6,2 8,18.8 3.4,1.9 12,17.6 2.2,1.6", Snow);
         foreach (var (place, thing) in load) body.Part("Load", place).Take(thing);
-        body.Hull("1,16.4 3.2,4.4 -2,18.4 2.8,3.4 -4.2,20 2.2,2.5", Hide);
         AddHead(body.Part("Neck", new(0, 20.4f, -4.4f)).Sways(0, 2 * step, -1, new(3, 0, 4)), 1.3f);
         return piece;
     }
@@ -69,11 +75,14 @@ internal sealed record GreatElk(Material Face, Material Hide, Material Coat, Mat
         head.Hull("1,0.5 1.7,1.8 -0.7,0.2 2.2,2.2 -2.2,-1.5 1.95,2 -3.5,-3.6 1.6,1.75 -4.5,-5.2 2.1,1.9 -5,-6.6 2.6,2 -4.9,-7.9 2.1,1.6", Hide);
         head.Hull("-4,-5 1.2,1 -4.8,-5.9 2.5,1.9 -5.2,-6.9 2.75,2.1 -5.1,-8 2.2,1.75", Face);
         head.Hull("-1,-2.4 1.4,1.2 -2.6,-5.4 1.3,1 -3.4,-8 1.5,1 -3.7,-8.8 1.3,0.8", Shade);
-        head.Hull("-1.8,-4.6 1,1.2 -1.9,-7 0.8,1 -1.8,-9.4 0.5,0.6 -2,-11.2 0.16,0.2", Shade);
+        // A mane hangs down from the ears, and a scarf goes around it.
+        head.Fur("0,1.4 1.2,1.4 0.9,0 2.3,2.3 2.4,-2.2 3.1,2.9 3.8,-5 3.8,3.4 4.6,-8 4.4,3.6 4.8,-10.4 3.6,3", Coat);
+        head.Solid("Turned " + Windings, new(0, -3.3f, 2.7f), new(1, 1, 0.94f), Scarf, new(-30, 0, 0));
+        AddCloth(head.Part("End of the scarf", new(3, -4.6f, -0.9f), new(0, 0, 8)), 2.5f, 7.4f);
         if (snow) head.Hull("0.9,1.6 1.7,1.2 -0.9,1.5 1.7,1.3 -2.6,0.3 1.1,0.9 -3.8,-1.5 0.9,0.8 -5,-3.4 0.8,0.5", Snow);
         foreach (var side in new[] { -1, 1 })
         {
-            AddAntler(head.Part("Antler", default, new(0, 90 * side, 0)), side);
+            AddAntler(head.Part("Antler", default, new(0, 90 * side, 0)));
             AddEar(head.Part("Ear", new(1.7f * side, 0.9f, 0.2f), new(0, 90 * side, 0)), snow);
             AddEye(head.Part("Eye", new(1.5f * side, -0.2f, -2.6f), new(2, -36 * side, 5 * side)), wakes);
             head.Hull("-0.3,-0.34 0.5,0.3 0.2,0.1 0.64,0.5 0.5,0.7 0.24,0.26", Eyes).Transform.LocalPosition = new(1.42f * side, -6.5f, -6.85f);
@@ -82,8 +91,15 @@ internal sealed record GreatElk(Material Face, Material Hide, Material Coat, Mat
         return head;
     }
 
-    // Adds an antler, which extends along the z axis.
-    private void AddAntler(SceneObject antler, int side)
+    /// <summary>Adds a piece of the scarf that hangs down from the origin. Its pattern is a white zigzag, like the line.</summary>
+    public void AddCloth(SceneObject cloth, float width, float length)
+    {
+        cloth.Board(Fringe, default, width, length, 0.3f, Scarf);
+        cloth.Board(Zigzag, new(0, 0, -0.2f), width, length, 0.1f, Yarn);
+    }
+
+    /// <summary>Adds an antler, which extends along the z axis.</summary>
+    public void AddAntler(SceneObject antler)
     {
         antler.Hull("0.8,1.2 0.6,0.62 2.3,2 0.52,0.55 3.8,3.4 0.45,1.5 5.3,5.3 0.42,2.5 6.7,7 0.4,2.3 7.4,7.9 0.3,1.4", Horn);
         foreach (var (root, bend, tip) in Points)
@@ -92,9 +108,6 @@ internal sealed record GreatElk(Material Face, Material Hide, Material Coat, Mat
             antler.Hull(FormattableString.Invariant(
                 $"{root.X},{root.Y} 0.36,1.15 {bend.X},{bend.Y} 0.32,0.74 {middle.X},{middle.Y} 0.22,0.4 {tip.X},{tip.Y} 0.05,0.05"), Horn);
         }
-
-        // A point in front of the forehead.
-        antler.Part("Front", new(0, 2.1f, 2.6f), new(0, 52 * side, 0)).Hull("0,0 0.4,0.4 1.6,0 0.34,0.36 2.8,0.9 0.08,0.08", Horn);
     }
 
     private void AddEar(SceneObject ear, bool snow)
@@ -103,18 +116,21 @@ internal sealed record GreatElk(Material Face, Material Hide, Material Coat, Mat
         if (snow) ear.Hull("0.6,1 0.5,0.2 1.6,1.35 0.5,0.24 2.8,1.3 0.34,0.18", Snow);
     }
 
-    // Adds an eye that looks along -z. Until it opens, the upper lid covers it.
+    // Adds an eye that looks along -z, with a light in it. Until it opens, the upper lid covers it.
     private void AddEye(SceneObject eye, double wakes)
     {
-        eye.Solid("Sphere 28", default, new(1.5f, 1.2f, 0.8f), Eyes);
-        eye.Solid("Sphere 28", new(0, -0.04f, -0.16f), new(1.24f, 0.94f, 0.7f), Iris);
-        eye.Solid("Sphere 20", new(0, -0.04f, -0.285f), new(0.84f, 0.42f, 0.5f), Eyes);
-        eye.Solid("Sphere 10", new(0.26f, 0.18f, -0.43f), new(0.15f), Snow);
-        var (lid, closed) = (eye.Part("Lid", new(0, 0.54f, -0.03f)), new Vector3(1, 2.5f, 1));
-        if (double.IsFinite(wakes)) lid.Stretches(wakes, closed, 0.5f, Ease.OutBack);
-        else lid.Transform.LocalScale = closed;
-        lid.Solid("Sphere 28", new(0, -0.22f, 0), new(1.7f, 0.5f, 1.14f), Hide);
-        lid.Part("Lashes", new(0, 0, -0.36f), new(0, 90, 0))
+        eye.Solid("Sphere 28", default, new(1.3f, 1.3f, 0.9f), Eyes);
+        eye.Solid("Sphere 12", new(0.24f, 0.3f, -0.36f), new(0.3f), Snow);
+        if (wakes <= 0) return;
+        var lid = eye.Part("Lid", new(0, 0.56f, -0.03f));
+        lid.Solid("Sphere 28", new(0, -0.56f, 0), new(1.6f, 1.5f, 1.16f), Hide);
+        if (double.IsFinite(wakes))
+        {
+            lid.Swells(wakes, 0.2f, 1, new(1, 0.2f, 1));
+            return;
+        }
+
+        lid.Part("Lashes", new(0, -0.5f, -0.42f), new(0, 90, 0))
             .Hull("-0.84,-0.2 0.06,0.03 -0.4,-0.37 0.26,0.05 0,-0.41 0.33,0.06 0.4,-0.37 0.26,0.05 0.84,-0.2 0.06,0.03", Eyes);
     }
 }

@@ -129,13 +129,13 @@ internal sealed partial class MountainsCourse
         foreach (var (i, tap) in taps.Index())
         {
             var inside = course.Way.Heading(course.Way.LegAt(tap)).X > 0 ? room : -room;
-            var gate = Winter.SlalomGate(tap, 1.5f, paints.Red);
+            var gate = Winter.SlalomGate(tap, 1.5f, paints.Needles);
             var place = SledgeAt(way, tap);
             if (IsInTheAir(tap)) gate = OnTallPoles(tap, gate);
             // The gates on the snow are low, so that they do not hide the next bends.
             else gate.Transform.LocalScale = new(1, 0.6f, 1);
             course.Put(gate, new(tap, place + new Vector3(inside, 0, 0), 0));
-            if (i < rings) course.CloseRing(tap, place, Maths.LookRotation(SledgeAt(way, tap + step) - place), paints.Red);
+            if (i < rings) course.CloseRing(tap, place, Maths.LookRotation(SledgeAt(way, tap + step) - place), paints.Needles);
         }
     }
 
@@ -189,33 +189,12 @@ internal sealed partial class MountainsCourse
         return skier;
     }
 
-    // Draws ski tracks along the course, and moguls (bumps) on the slope.
+    // Draws moguls, which are bumps, on the slope.
     private void CarveTheSlope()
     {
         var carved = new SceneObject("Carved snow", course.Root);
         carved.Add<StaticObjectsContainer>();
-        float[] lanes = [-8.5f, 8.5f];
-        AddSkiTracks(carved, course.Bar(5) + 1, Leaps, lanes);
-        AddSkiTracks(carved, ComesDown, stands + 4, lanes[0]);
         AddMoguls(carved);
-    }
-
-    // Draws two ski tracks in each lane, which cross each other. A lane is a distance to the right of the path in world units.
-    private void AddSkiTracks(SceneObject carved, double start, double end, params float[] lanes)
-    {
-        const float swing = 3.6f, width = 0.7f;
-        for (var time = start; time < end; time += Stretch)
-            foreach (var (i, lane) in lanes.Index())
-                foreach (var side in new[] { -1, 1 })
-                {
-                    var (from, to) = (TrackAt(time), TrackAt(time + Stretch));
-                    // Draw no track where the sledge leaps, and none over a step in the ground.
-                    if (IsSplit(time) || IsSplit(time + Stretch) || from.Y - to.Y > 0.8f) continue;
-                    course.TryTake(from, 0.7f, 0, time);
-                    Carve(carved, "Plane", (from + to) / 2, new(width, 0.001f, Vector3.Distance(from, to) + 0.3f), paints.Lee, to - from);
-
-                    Vector3 TrackAt(double time) => OnSnowBeside(time, lane + side * swing * MathF.Sin(2.1f * (float)time + i));
-                }
     }
 
     private void AddMoguls(SceneObject carved)
@@ -258,7 +237,7 @@ internal sealed partial class MountainsCourse
     private SceneObject OnTallPoles(double tap, SceneObject gate)
     {
         const float length = 12;
-        foreach (var side in new[] { -0.75f, 0.75f }) gate.Solid("Prism 5", new(side, -length / 2, 0), new(0.2f, length, 0.2f), paints.Red);
+        foreach (var side in new[] { -0.75f, 0.75f }) gate.Solid("Prism 5", new(side, -length / 2, 0), new(0.2f, length, 0.2f), paints.Needles);
         var piece = new SceneObject("Gate in the air");
         piece.Part("Off", default).Leaves(tap + 0.15, new(0, -18, 0), 0.6f).Take(gate);
         return piece;
@@ -373,7 +352,7 @@ internal sealed partial class MountainsCourse
     private (SceneObject Sledge, Transform Seat) AddSledge(SceneObject ride, Vector3 place, float yaw)
     {
         var sledge = ride.Part("Sledge", place, new(0, yaw, 0));
-        sledge.Part("Body", default).Take(Winter.Sledge(1.3f, paints.Red, paints.Wood));
+        sledge.Part("Body", default).Take(Winter.Sledge(1.3f, paints.Needles, paints.Wood));
         sledge.Part("Plume", new(0, 0.1f, -1.2f)).Add<ParticleSystem>(snow =>
         {
             MakeFlakes(snow, 0, new(0.9f));

@@ -134,18 +134,13 @@ internal sealed partial class MountainsCourse
             if (i % 2 == 0 && time > stands - 3 && time < course.Bar(36)) continue;
             if (i % 3 != 0 && time > course.Bar(36)) continue;
             var size = 2.1f + 0.6f * Any(i, 51);
-            var hut = Winter.Hut(time - 1, size, paints.Wood, paints.Cap, paints.Window);
-            // Lamp light on the snow around the hut.
-            hut.Glow(new Vector3(0, 0.1f, -0.5f) * size, 4 * size, paints.Lamp, tilt: 90);
-            course.PutFree(hut, time + 1, i % 2 == 0, size * 0.85f, size * 1.5f, time > course.Bar(35) ? 6 : 1.5f, 18);
+            course.PutFree(AddHut(new("Hut"), 1.2f * size), time + 1, i % 2 == 0, size * 0.85f, size * 1.5f, time > course.Bar(35) ? 6 : 1.5f, 18);
         }
 
         foreach (var (i, time) in course.Beats(stands + 1.5, course.Song.End + 6, every: 3).Index())
         {
             if (i % 3 != 0 && time > course.Bar(36)) continue;
-            var hut = Winter.Hut(time - 2, 2.5f + Any(i, 52), paints.Wood, paints.Cap, paints.Window);
-            if (time < course.Bar(39)) hut.Glow(new(0, 0.25f, -1.4f), 9, paints.Lamp, tilt: 90);
-            course.PutFree(hut, time + 2, i % 2 == 1, 2.8f, 4.5f, 13, 34);
+            course.PutFree(AddHut(new("Hut"), 3 + Any(i, 52)), time + 2, i % 2 == 1, 2.8f, 4.5f, 13, 34);
         }
 
         LightTrees();
@@ -183,43 +178,36 @@ internal sealed partial class MountainsCourse
         glow.StartColor = new(1, 0.78f, 0.4f);
     }
 
-    // Adds the elk behind the finish, with a decorated fir on its back.
+    // Adds the elk behind the finish. It sneezes at the end, and its antlers land in the snow on both sides.
     private void AddLastElk()
     {
         // `ahead` is the distance from the finish to the elk in world units.
-        const float ahead = 37, height = 11, size = 0.84f;
+        const float ahead = 37, size = 0.86f, fall = 0.3f;
         var square = course.On(course.Song.End).Straight.Moved(0, ahead).Up(-Depth);
-        var (back, tree, arrives) = (new Vector3(0, 19.4f, 3.4f), DecoratedFir(height), course.Bar(46.25));
+        var (arrives, sneezes) = (course.Bar(46.25), course.Song.End);
         SlipOnTheLake(square.Place, arrives);
-        var elk = paints.Elk.Build(course.Beat, 0, [(back, tree)]);
+        var elk = paints.Elk.Build(course.Beat, 0, []);
         var head = elk.Child("Body")!.Child("Neck")!.Child("Head")!;
         HangHuts(head);
         HangLights(head, arrives);
+        foreach (var side in new[] { -1, 1 })
+        {
+            var loose = head.Children.Where(part => part.Name is "Antler" or "Hut" or "Lamp" && part.Transform.LocalPosition.X * side >= 0).ToArray();
+            var antler = head.Part("Loose antler", default).Floats(sneezes, fall, 1, new(2.4f * side, -15.8f, -3), Ease.InQuad)
+                .Part("Leans", default).Ticks(sneezes, fall, 1, new(0, 0, 7 * side));
+            foreach (var part in loose.Where(part => part.Name != "Antler" || part.Transform.Forward.X * side > 0)) part.SetParent(antler, keepWorldPose: false);
+            Breathe(head.Part("Sneeze", new(1.45f * side, -6.8f, -7.4f)).Scaled(2), sneezes, side);
+        }
+
         // Lamp light on the face.
         head.Glow(new(0, -3, -2.6f), 15, paints.Lamp, new(0.6f, 0.5f, 0.4f, 1), tilt: 0);
         elk.Transform.LocalScale = new(size);
         elk.Add<Landmark>();
-        course.Root.Part("Elk of the feast", square.Place).Part("Stands up", default).Comes(arrives, new(0, -2.4f, 0), 0.3f).Take(elk);
-        LeadTheStar(square.Place + size * (back + new Vector3(0, 1.02f * height, 0)));
+        course.Root.Part("Elk at the end", square.Place).Part("Stands up", default).Comes(arrives, new(0, -2.4f, 0), 0.3f).Take(elk.Within(0, sneezes));
+        LeadTheStar(square.Place + size * new Vector3(0, 24.4f, -4.6f));
     }
 
-    // Returns a fir on which coloured balls appear shortly before the end.
-    private SceneObject DecoratedFir(float height)
-    {
-        const int balls = 28;
-        var tree = Winter.Fir(77, height, paints.Wood, paints.Needles, paints.Cap, layers: 5);
-        for (var i = 0; i < balls; i++)
-        {
-            var (share, angle) = ((float)i / balls, i * 137.5f * Maths.Radians);
-            var (up, away) = (height * (0.2f + 0.72f * share), height * (0.24f - 0.2f * share));
-            tree.Part("Ball", new(away * MathF.Sin(angle), up, -MathF.Abs(away * MathF.Cos(angle)))).Grows(course.Song.End - 1.2 + share, 0.3f)
-                .Solid("Crystal 6", default, new(0.75f), i % 3 == 0 ? paints.Red : paints.Window);
-        }
-
-        return tree;
-    }
-
-    // A star flies ahead of the line through the village, and finally to the top of the last elk's fir, at the position `goal`.
+    // A star flies ahead of the line through the village, and finally to the head of the last elk, at the position `goal`.
     private void LeadTheStar(Vector3 goal)
     {
         var star = new SceneObject("Star", course.Root);

@@ -5,7 +5,7 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-// The views of the camera, and the giant elk in them: asleep below the snow, then awake, with a village in its antlers.
+// The views of the camera, and the giant elk in them: asleep in the snow, then awake, with a village in its antlers.
 internal sealed partial class MountainsCourse
 {
     // Height by which the horizon is raised where the camera is low.
@@ -15,15 +15,16 @@ internal sealed partial class MountainsCourse
     {
         course.Fly(
             new(0, new(0, 9.6f, -22), new(0, 9.4f, 8)),
-            // Into the nostril.
+            // The scarf.
             new(course.Bar(9.5), new(0, 9, -20), new(0, 6.5f, 8), 1),
             // The eye.
             new(course.Bar(12.8), new(0, 9.6f, -22), new(0, 9.4f, 8), 0.8f),
-            // Between the legs.
+            // The elk across the path.
             new(course.Bar(17.8), new(0, 8.6f, -23), new(0, 9.4f, 8), 0.8f),
             new(course.Bar(20.7), new(0, 11, -21), new(0, 8, 12), 1),
-            // The back.
+            // The elk in the evening light.
             new(course.Bar(25), new(0, 16, -23), new(0, 7, 13), 1.7f),
+            new(course.Bar(29.5), new(0, 14, -29), new(0, 13, 13), 1),
             new(course.Bar(32) + 0.2, new(-2, 13, -31), new(3, 7, 8), 2),
             // View up to the huts in the antlers.
             new(course.Bar(35.6), new(0, 11.5f, -30), new(2.6f, 8.4f, 8), 2.4f),
@@ -32,9 +33,9 @@ internal sealed partial class MountainsCourse
             new(skates + 0.8, new(-2, 10, -19), new(4, 4, 14), 3),
             // View along the carpet, with the last elk in the middle.
             new(course.Bar(46), new(-3, 12, -20), new(3.2f, 5, 12), 2.2f),
-            new(course.Song.End - 0.9, new(0, 21, -44), new(0, 9, 16), 3.4f));
+            new(course.Song.End - 0.9, new(0, 18, -36), new(0, 8, 16), 3.4f));
         foreach (var (bar, from, to, seconds) in new[]
-            { (10, 20, 100, 0.3f), (13, 84, 170, 0.3f), (30.7, 46, 118, 2.6f), (35.6, 90, 190, 2.6f), (39.6, 46, 118, 2.6f), (44, 84, 190, 2.6f) })
+            { (30.7, 46, 118, 2.6f), (35.6, 90, 190, 2.6f), (39.6, 46, 118, 2.6f), (44, 84, 190, 2.6f) })
             course.Put(Moods.Fog(course.Bar(bar), from, to, seconds), course.On(course.Bar(bar)));
     }
 
@@ -66,9 +67,10 @@ internal sealed partial class MountainsCourse
         var (ear, nose, end) = (course.Bar(4), course.Bar(7), course.Bar(10));
         // The line comes closer to the hill at first, so the hill shrinks, and fits into the window.
         var hill = GoAhead(0, ear, 62, 20).Part("Shrinks", default).Swells(1, 3.5f, 1, new(0.86f));
-        hill.Solid("Sphere 40", new(0, -12, 8), new(150, 66, 24), paints.Cap);
         hill.Solid("Sphere 40", new(0, -1.4f, -10), new(44, 9, 16), paints.Cap);
         Sleep(hill.Part("Head", new(0, 7.6f * size, 0)), size, 1.5, 3);
+        // Farther away, the hills of the valley would hide them.
+        LayLoops(hill.Part("Loops", new(0, 0, -20)));
 
         // An ear twitches below the huts.
         var side = Sleep(GoAhead(ear, nose, 44, 20).Part("Head", new(-9, 9, 6), new(0, -38, -14)), larger);
@@ -78,6 +80,17 @@ internal sealed partial class MountainsCourse
         snout.Solid("Sphere 40", new(0, -14, 16), new(170, 76, 24), paints.Cap);
         snout.Solid("Sphere 40", new(0, -3, 8), new(210, 12, 40), paints.Cap);
         Sleep(snout.Part("Head", new(1.42f * largest, 7.6f * largest, 0)), largest, 7, 8);
+    }
+
+    // Lays loops of the scarf into the snow, far to the left and right. Only wide windows show them.
+    private void LayLoops(SceneObject scene)
+    {
+        foreach (var (x, size) in new[] { (-37, 20), (-58, 14), (39, 17), (56, 12) })
+        {
+            var loop = scene.Part("Loop", new(x, 0, 8), new(90, 0, x / 3f));
+            loop.Solid("Torus 32", default, new(size, 1.3f * size, size), paints.Path);
+            loop.Solid("Torus 32", default, new(1.03f * size, 0.4f * size, 1.03f * size), paints.Yarn);
+        }
     }
 
     // Adds a sleeping head with snow and huts. It exhales at the given bars.
@@ -101,112 +114,102 @@ internal sealed partial class MountainsCourse
             cloud.Solid("Sphere 16", new(x, y, 0), new(width, 0.8f * width, 0.8f * width), paints.Flake);
     }
 
-    // Puts lit huts into the antlers. `turn` turns them around the vertical axis, in degrees.
-    private void HangHuts(SceneObject head, float turn = 0)
+    // Puts lit huts into the antlers.
+    private void HangHuts(SceneObject head)
     {
-        foreach (var (place, width) in GreatElk.Perches)
+        foreach (var (place, width) in GreatElk.Perches) AddHut(head.Part("Hut", place), width);
+    }
+
+    // Adds a hut whose windows shine to the front and to the back.
+    private SceneObject AddHut(SceneObject hut, float width)
+    {
+        hut.Board("-0.6,0 0.6,0 0.6,0.6 0,1.12 -0.6,0.6", default, width, width, 1.1f * width, paints.Wood);
+        hut.Board("-0.88,0.44 0,1.14 0.88,0.44 0.88,0.68 0,1.42 -0.88,0.68", default, width, width, 1.4f * width, paints.Cap);
+        foreach (var side in new[] { -1, 1 })
+            hut.Solid("Cube", new Vector3(0.27f * side, 0.36f, 0) * width, new Vector3(0.3f, 0.36f, 1.16f) * width, paints.Window);
+        hut.Glow(new(0, 0.5f * width, -width), 2.6f * width, paints.Lamp, tilt: 0);
+        return hut;
+    }
+
+    // The people in an antler knit the scarf. It hangs down from their needles to the path.
+    private void KnitTheScarf()
+    {
+        const float size = 3.4f, top = 25, width = 9;
+        var (from, to) = (course.Bar(10), course.Bar(13));
+        var scene = GoAhead(from, to, 44, 20, isCentred: true);
+        var antler = scene.Part("Antler", new(-17, -5, 6)).Scaled(size);
+        paints.Elk.AddAntler(antler.Part("Horn", default, new(0, 90, 0)));
+        foreach (var (place, hut) in GreatElk.Perches.Where(static perch => perch.Place.X > 0)) AddHut(antler.Part("Hut", place), hut);
+        LayLoops(scene);
+        paints.Elk.AddCloth(scene.Part("Scarf", new(1, top, -2)).Stretches(course.Bar(11), new(1, 0.6f, 1), 0.2f, Ease.OutBack), width, top + 0.4f);
+        foreach (var side in new[] { -1, 1 })
         {
-            var hut = Winter.Hut(-1, width, paints.Wood, paints.Cap, paints.Window);
-            hut.Glow(new(0, 0.5f * width, -width), 2.6f * width, paints.Lamp, tilt: 0);
-            head.Part("Hut", turn > 0 ? place with { Z = -place.Z } : place, new(0, turn, 0)).Take(hut);
+            var needle = scene.Part("Needle", new(1 + side, top, -3), new(0, 0, 62 * side)).Sways(from, course.Beat / 2, 12, new(0, 0, 9));
+            needle.Solid("Cylinder 12", new(0, 3, 0), new(0.9f, 17, 0.9f), paints.Needles);
+            needle.Solid("Sphere 16", new(0, 11.6f, 0), new(2.4f), paints.Needles);
         }
     }
 
-    // The path runs through the nostril of the elk.
-    private void EnterTheNostril()
-    {
-        const float width = 40, apart = 7;
-        var (from, to) = (course.Bar(10) - 0.4, course.Bar(13));
-        var cave = course.Root.Part("Nostril", default).Leaves(to, new(0, -60, 0), 0.02f).Part("Enters", default).Comes(course.Bar(10), default, 0.02f);
-        cave.Add<Landmark>();
-        var count = (int)(CourseWay.Ahead(to - from) / apart) + 5;
-        for (var i = 0; i < count; i++)
-        {
-            var place = OnLand(from + i * apart / CourseWay.Ahead(1)) + new Vector3(0, 6, 0);
-            var ring = cave.Part("Ring", place).Beats(course.Bar(10), 2 * course.Beat, 6, new(0.94f, 0.94f, 1));
-            ring.Solid("Torus 48", default, new(1.3f * width, 22, 1.4f * width), i % 2 == 0 ? paints.Elk.Hide : paints.Elk.Shade, new(90, 0, 0));
-            for (var hair = 0; hair < 7; hair++)
-                ring.Part("Hair", default, new(0, 0, 51 * hair + 23 * i)).Part("Bend", new(0, 0.36f * width, 0), new(100, 0, 0))
-                    .Sways(course.Bar(10), course.Beat, 14, new(12, 0, 0)).Hull("0,0 0.4,0.4 3,0.4 0.3,0.3 6,2 0.1,0.1", paints.Elk.Eyes);
-        }
-    }
-
-    // The elk opens an eye. The firs on a ledge of the hill turn out to be its lashes.
+    // The elk opens an eye, in which the village is reflected. The firs on a ledge of the hill turn out to be its lashes.
     private void OpenTheEye()
     {
         const float size = 11;
-        var face = GoAhead(course.Bar(13), course.Bar(18), 44, 20).Part("Face", new(9, 22, 24), new(0, 40, 0));
-        var head = paints.Elk.AddHead(face, size, wakes: course.Bar(15), snow: true);
-        HangHuts(head);
+        var (wakes, to) = (course.Bar(13.5), course.Bar(15.5));
+        var face = GoAhead(course.Bar(13), to, 44, 20).Part("Face", new(9, 22, 24), new(0, 40, 0));
+        var head = paints.Elk.AddHead(face, size, wakes, snow: true);
         // The antler behind the head would only show its points.
         head.Child("Antler")!.DestroyNow();
         var eye = head.Children.Last(static part => part.Name == "Eye");
+        eye.Transform.LocalScale = new(1.5f);
+        foreach (var (x, y, width) in new[] { (-0.2f, -0.3f, 0.2f), (0.1f, -0.36f, 0.26f) })
+            eye.Board("-0.5,0 0.5,0 0.5,0.6 0,1.1 -0.5,0.6", new(x, y, -0.44f), width, width, 0.04f, paints.Window);
         for (var i = -4; i <= 4; i++)
         {
-            // The height of the lid's edge below the upper edge of the eye, while the eye is open. The closed lid hangs down farther.
-            var (x, height) = (0.19f * i, 0.44f + 0.16f * Any(i + 9, 71));
-            var edge = -0.4f + 0.2f * (i / 4f) * (i / 4f);
-            eye.Part("Lash", new(x, 0.56f + edge, -0.78f + 0.3f * (i / 4f) * (i / 4f))).Rises(course.Bar(15), new(0, 1.5f * edge, 0), 0.5f)
+            var (x, bend, height) = (0.17f * i, 0.2f * (i / 4f) * (i / 4f), 0.44f + 0.16f * Any(i + 9, 71));
+            eye.Part("Lash", new(x, 0.3f - bend, -0.6f + 1.5f * bend)).Rises(wakes, new(0, -0.8f + 2 * bend, 0), 0.2f)
                 .Take(Winter.Fir(i + 9, height, paints.Wood, paints.Needles, paints.Cap));
         }
     }
 
-    // The elk stands over the path, and looks back between its front legs.
-    private void PassBelowTheElk()
+    // The elk has a cold. It lifts its nose and opens its mouth in jerks, but does not sneeze yet.
+    private void HoldTheSneeze()
     {
-        const float size = 2;
-        var elk = GoAhead(course.Bar(18), course.Bar(26), 30, 20).Part("Size", default);
-        elk.Transform.LocalScale = new(size);
-        foreach (var side in new[] { -1, 1 })
-            foreach (var (z, wide) in new[] { (0, 7), (16, 6) })
-            {
-                var hip = elk.Part("Hip", new(wide * side, 18, z));
-                hip.Transform.LocalScale = new(1.4f, 1.32f, 1.4f);
-                paints.Elk.AddLeg(hip.Part("Leg", default).Sways(0, 2 * course.Beat, -1, new(8 * side * (z == 0 ? 1 : -1), 0, 0)));
-            }
-
-        elk.Hull("-3,21 5.6,5 2,21.6 8.6,6 9,21 8.2,5.4 17,21.4 7,5.4", paints.Elk.Coat);
-        elk.Hull("-5,24 1,1.2 -7.4,20.6 1,0.9 -7.6,18 0.3,0.3", paints.Elk.Face);
-        var neck = elk.Part("Looks back", new(0, 9.8f, 12)).Rises(course.Bar(20), new(0, 40, 0), 0.7f).Part("Comes near", default)
-            .Floats(course.Bar(22), 0.6f, 1, new(0, 0, -10), Ease.OutBack).Part("Upside down", default, new(0, 0, 180));
-        HangHuts(paints.Elk.AddHead(neck, 0.82f));
+        var from = course.Bar(15.5);
+        var scene = GoAhead(from, course.Bar(18), 40, 20);
+        LayLoops(scene);
+        var neck = scene.Part("Neck", new(0, 18, 0), new(16, 0, 0)).Ticks(course.Bar(16), course.Beat, 5, new(5, 0, 0));
+        var head = paints.Elk.AddHead(neck, 2.4f);
+        HangHuts(head);
+        head.Part("Mouth", new(0, -8.9f, -6)).Stretches(course.Bar(16), new(0.5f), 0.2f, Ease.OutBack).Solid("Sphere 20", default, new(2.6f, 2.4f, 1.6f), paints.Elk.Eyes);
     }
 
-    // The path runs along the back of the elk, towards its antlers.
-    private void RideOnTheBack()
+    // The elk stands across the path. It turns to another side every two bars.
+    private void CrossTheSlope()
     {
-        const float size = 2;
-        var front = GoAhead(course.Bar(26), course.Bar(32), 40, 20, isCentred: true)
-            .Part("Leans", new(0, -4, 0)).Ticks(course.Bar(28.5), 1.2f, 1, new(0, 0, 14), Ease.InOutSine).Part("Neck", new(0, 4, 0));
-        front.Hull("-26,-7 12,7 -14,-3 8,7 -5,3 5.4,6.4 1,9 4.2,5", paints.Elk.Coat);
-        var head = front.Part("Head", new(0, 12, 2), new(0, 180, 0))
-            .Ticks(course.Bar(28.5), 1.2f, 1, new(0, -142, 0), Ease.InOutSine).Floats(course.Bar(28.5), 1.2f, 1, new(-5.4f, 0, -3), Ease.InOutSine);
-        head = paints.Elk.AddHead(head.Part("Nods", default).Sways(0, 2 * course.Beat, -1, new(0, 0, 6)), size);
-        HangHuts(head, turn: 180);
-        foreach (var hut in head.Children.Where(static part => part.Name == "Hut")) hut.Ticks(course.Bar(28.5), 1.2f, 1, new(0, 142, 0), Ease.InOutSine);
-        GrowFur(course.Bar(26), course.Bar(32));
+        var (from, to) = (course.Bar(18), course.Bar(26));
+        var elk = paints.Elk.Build(2 * course.Beat, 12, []);
+        HangHuts(elk.Child("Body")!.Child("Neck")!.Child("Head")!);
+        var place = GoAhead(from, to, 36, 20, isCentred: true).Part("Side", default, new(0, 70, 0));
+        foreach (var (bar, by) in new[] { (20, 70), (22, 110), (24, 80) }) place = place.Part("Turn", default).Ticks(course.Bar(bar), 0.2f, 1, new(0, by, 0));
+        place.Scaled(1.04f).Part("Middle", new(0, 0, 1)).Take(elk.Within(from, to));
     }
 
-    // Covers the ground beside the path with tufts of fur between two times.
-    private void GrowFur(double from, double to)
+    // The elk rests in the evening light, and a wood grows on its back. It turns its head to the line, and then gets up.
+    private void RestInTheEvening()
     {
-        const float room = 5, near = 5, far = 30;
-        var fur = course.Root.Part("Fur", default).Leaves(to, new(0, -60, 0), 0.02f).Part("Enters", default).Comes(from, default, 0.02f);
-        foreach (var (i, time) in course.Beats(from - 1, to - 1, every: 0.16).Index())
-        {
-            var place = OnSnowBeside(time, (i % 2 == 0 ? 1 : -1) * (near + far * MathF.Pow(Any(i, 21), 2)));
-            if (MathF.Abs(place.X - course.On(time).Place.X) > room) AddTuft(fur, i, place);
-        }
-    }
-
-    private void AddTuft(SceneObject fur, int number, Vector3 place)
-    {
-        for (var i = -1; i <= 1; i++)
-        {
-            var length = 2 + 1.6f * Any(number + i, 23);
-            fur.Solid("Cone 5", place + new Vector3(0.9f * i, 0.3f * length, -0.2f * length), new(1, length, 0.7f), i == 0 ? paints.Elk.Hide : paints.Elk.Coat,
-                new(-34, 0, -22 * i));
-        }
+        const float size = 1.3f, lies = -11.6f;
+        var (from, to) = (course.Bar(26), course.Bar(32));
+        (Vector3, SceneObject)[] firs = [.. Enumerable.Range(0, 8).Select(i => (new Vector3(i % 2 * 3 - 1.5f, 20.4f - 0.3f * i, 0.4f + 1.5f * i),
+            Winter.Fir(i, 4.4f + 3 * Any(i, 82), paints.Wood, paints.Needles, paints.Cap)))];
+        var elk = paints.Elk.Build(2 * course.Beat, 0, firs);
+        var body = elk.Child("Body")!;
+        var neck = body.Child("Neck")!;
+        HangHuts(neck.Child("Head")!);
+        var looks = body.Part("Looks", neck.Transform.LocalPosition).Ticks(course.Bar(28), 0.2f, 1, new(0, -44, 0));
+        neck.SetParent(looks, keepWorldPose: false);
+        neck.Transform.LocalPosition = default;
+        GoAhead(from, to, 50, 20, isCentred: true).Part("Gets up", default).Rises(course.Bar(30), new(0, lies * size, 0), 0.2f)
+            .Part("Side", default, new(0, 62, 0)).Scaled(size).Part("Middle", new(0, 0, -1)).Take(elk.Within(from, to));
     }
 
     // Two antlers with huts wander through the valley ahead of the line. Then the elk below them rises. The elk walks backwards, slips on the
@@ -228,10 +231,12 @@ internal sealed partial class MountainsCourse
             .Part("Comes closer", default).Floats(course.Bar(41), 0.6f, 1, new(0, 0, -8), Ease.OutBack)
             .Part("Steps back", default).Floats(slips, 1, 1, new(0, 0, 8), Ease.InOutSine)
             .Part("Antlers", default).Comes(rises, new(0, -20, 0), 0.7f)
-            .Part("Stands up", default).Rises(course.Bar(38), new(0, -11 * larger, 0), 0.7f)
-            .Part("Peeks", default).Rises(course.Bar(35), new(0, -4.6f * larger, 0), 0.5f)
+            .Part("Stands up", default).Rises(course.Bar(38), new(0, -8.5f * larger, 0), 0.7f)
+            .Part("Peeks", default).Rises(course.Bar(35), new(0, -7.1f * larger, 0), 0.5f)
             .Part("Size", default).Stretches(course.Bar(38), new(larger), 0.7f, Ease.OutSine)
             .Part("Sinks", default).Floats(slips, 0.6f, 1, new(0, -3.2f * size, 0), Ease.OutBounce)
+            .Part("Looks around", default).Ticks(course.Bar(36), 0.2f, 1, new(0, 48, 0)).Part("Looks back", default).Ticks(course.Bar(38), 0.2f, 1, new(0, -48, 0))
+            .Part("Turns aside", default).Ticks(course.Bar(40), 0.2f, 1, new(0, -66, 0)).Part("Turns back", default).Ticks(course.Bar(42), 0.2f, 1, new(0, 66, 0))
             .Part("Turns", default).Sways(slips, 3 * course.Beat, 4, new(0, -16, 0)).Take(elk.Within(rises, arrives));
 
         // The elk stays on the right of the path until it stands.

@@ -5,8 +5,8 @@ using static Segno.Tools.Parts;
 namespace Segno.Tools;
 
 /// <summary>
-/// A village does not know that its hill is a sleeping elk. The line runs into the elk's nostril and wakes it. The elk gets up, carries the line on its back,
-/// and goes through the night with the village in its antlers.
+/// An elk with a village in its antlers has a cold. The people of the village knit a scarf for it. The path is the scarf, and the line is its white stripe. At
+/// the end the elk sneezes, and its antlers fall off.
 /// </summary>
 internal sealed partial class MountainsCourse
 {
@@ -40,10 +40,11 @@ internal sealed partial class MountainsCourse
         CrossTheLake();
         AddSky();
         LetTheHillSleep();
-        EnterTheNostril();
+        KnitTheScarf();
         OpenTheEye();
-        PassBelowTheElk();
-        RideOnTheBack();
+        HoldTheSneeze();
+        CrossTheSlope();
+        RestInTheEvening();
         BuildVillage();
         GrowWoods();
         LetItSnow();
@@ -65,10 +66,10 @@ internal sealed partial class MountainsCourse
 
     private void GrowWoods()
     {
-        foreach (var (i, time) in course.Beats(-4, course.Song.End + 8, every: 0.5).Index())
+        foreach (var (i, time) in course.Beats(-4, course.Song.End + 8, every: 0.7).Index())
         {
             // The antlers that wander through the village need room on the right, and the camera on the left.
-            if (time > stands && time < course.Bar(37) || IsOnTheElk(time + 1)) continue;
+            if (time > stands && time < course.Bar(37) || IsOpenLand(time + 1)) continue;
             var (near, height) = (RoomBesideThePath(time), 4 + 3.6f * Any(i, 1));
             if (i % 5 != 0)
                 course.PutFree(Winter.Fir(i, height, paints.Wood, paints.Needles, paints.Cap), time + 1, i % 2 == 0, height * 0.26f, height, near, near + 21);
@@ -77,13 +78,15 @@ internal sealed partial class MountainsCourse
         GrowFarWoods();
     }
 
-    // Whether the line is in the nostril, close to the face or on the back of the elk.
-    private bool IsOnTheElk(double time) => time > course.Bar(8.5) && time < course.Bar(17) || time > course.Bar(25) && time < course.Bar(33);
+    // Whether the elk or its scarf needs the whole view.
+    private bool IsOpenLand(double time) => time > course.Bar(8.5) && time < course.Bar(17) || time > course.Bar(25) && time < course.Bar(33);
 
     // Returns the smallest distance between the path and the firs at a time, in world units.
     private float RoomBesideThePath(double time)
     {
         if (time < course.Bar(8)) return 9;
+        // The antlers fall beside the path behind the finish.
+        if (time > course.Song.End - 1) return 17;
         return time > skates - 2 && time < lands ? 15 : time > course.Bar(36) && time < skates ? 8.5f : time < stands ? 8 : 1.2f;
     }
 
@@ -94,7 +97,7 @@ internal sealed partial class MountainsCourse
         far.Add<SceneObjectActivator>(static woods => woods.MinQualityLevel = (int)QualityType.HIGH);
         foreach (var (i, time) in course.Beats(-2, course.Song.End + 10, every: 1.5).Index())
         {
-            if (IsOnTheElk(time + 1)) continue;
+            if (IsOpenLand(time + 1)) continue;
             var height = 6 + 4 * Any(i, 4);
             // From above, a fir with two layers would look sunk in the snow.
             var fir = Winter.Fir(i + 500, height, paints.Wood, paints.Needles, paints.Cap, layers: time > slides - 2 && time < stands + 4 ? 3 : 2);

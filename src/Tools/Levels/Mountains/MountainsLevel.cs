@@ -2,7 +2,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>A giant elk that wakes up below the snow, with a village in its antlers.</summary>
+/// <summary>A giant elk with a cold, a long scarf, and a village in its antlers.</summary>
 internal sealed class MountainsLevel : LevelSheet
 {
     public MountainsLevel() : base(LevelInAppName.Mountains)

@@ -9,14 +9,14 @@ internal sealed class MountainsPaints : Paints
     // The colours of each phrase of the song. `Look` contains the colours of air, path, ground and accent. `Lamps` is the brightness of lamps and stars.
     private static readonly (string Look, string Top, string Peaks, string Hills, string Needles, string Cap, string Hide, string Shadows, float Lamps)[] Hours =
     [
-        ("FFC6C0 47307C CFC4F0 E2413C", "5C62C4", "FFDCCC 7C68BC", "8070BC", "2F5080", "FBEAF6", "845668", "A890DC BDAEE8", 0.9f),
-        ("F0A890 F0A83C 4A2440 E2413C", "C8788C", "FFDCCC 7C68BC", "8070BC", "2F5080", "FBEAF6", "8A4E62", "35182F 5A2E4E", 0.9f),
-        ("FFC6C0 47307C CFC4F0 E2413C", "5C62C4", "FFDCCC 7C68BC", "8070BC", "2F5080", "FBEAF6", "845668", "A890DC BDAEE8", 0.9f),
-        ("D4D2FA 35286E DCDDF8 E2413C", "6A78D8", "FFF4F4 7C80CC", "7880C8", "2F5080", "FFFFFF", "7E5260", "A8A8E4 C2C2F0", 0.6f),
-        ("FFB088 F0A83C 5E3848 E8402E", "8A4E9C", "FFE0A8 C45C84", "A84C84", "2F3A78", "FFF0E4", "84485A", "452838 6E4454", 0.9f),
-        ("5A7CC0 F0A83C 2E4A86 FFD070", "1C2A6A", "90A8E0 30468C", "263C7C", "1B4460", "A4B8E8", "9A6A6C", "1E3158 284075", 1),
-        ("3C4E9C F2A236 22376E FFC860", "101A4C", "7086CC 22326E", "1C2C66", "163852", "8C9EDC", "8E5E68", "172449 1E305F", 1),
-        ("4A4E98 F0A238 263A72 FFE090", "141A4E", "7E8AD0 26346F", "202E6A", "184058", "98A4E0", "94646C", "19264B 213264", 1),
+        ("FFC6C0 D8283C CFC4F0 E2413C", "5C62C4", "FFDCCC 7C68BC", "8070BC", "2F5080", "FBEAF6", "845668", "A890DC BDAEE8", 0.9f),
+        ("E8A0C4 D8283C B4A4E0 E2413C", "3E3C90", "F4C4D8 6A54A8", "6A58A8", "2A4478", "F4E4FA", "7C4E66", "8C78C8 A494D8", 1),
+        ("FFC6C0 D8283C CFC4F0 E2413C", "5C62C4", "FFDCCC 7C68BC", "8070BC", "2F5080", "FBEAF6", "845668", "A890DC BDAEE8", 0.9f),
+        ("D4D2FA D8283C DCDDF8 E2413C", "6A78D8", "FFF4F4 7C80CC", "7880C8", "2F5080", "FFFFFF", "7E5260", "A8A8E4 C2C2F0", 0.6f),
+        ("FFB088 CC2038 ECB4BC E8402E", "8A4E9C", "FFE0A8 C45C84", "A84C84", "4A3A78", "FFF0E4", "7C4058", "C4829C D89CAC", 0.9f),
+        ("5A7CC0 F0465A 26407A FFD070", "1C2A6A", "90A8E0 30468C", "263C7C", "1B4460", "A4B8E8", "9A6A6C", "1E3158 284075", 1),
+        ("3C4E9C F0465A 22376E FFC860", "101A4C", "7086CC 22326E", "1C2C66", "163852", "8C9EDC", "8E5E68", "172449 1E305F", 1),
+        ("4A4E98 F0465A 263A72 FFE090", "141A4E", "7E8AD0 26346F", "202E6A", "184058", "98A4E0", "94646C", "19264B 213264", 1),
     ];
 
     public MountainsPaints()
@@ -32,11 +32,12 @@ internal sealed class MountainsPaints : Paints
         Shade = new(Shaders.Scenery, "Shade");
         Wood = Own("Wood", static _ => Palette.Read("#7A4A34"));
         Red = Own("Red", static _ => Palette.Read("#E23A34"));
-        Iris = Own("Iris", static _ => Palette.Read("#E08A34"));
+        Eyes = Own("Eyes", static _ => Palette.Read("#2C1C38"));
+        Yarn = Own("Yarn", static _ => Palette.Read("#FFF4F0"));
         Window = new(Shaders.Unlit, "Window");
         Lamp = new(Shaders.ParticleAdditive, "Lamp light");
         Glow = new(Shaders.ParticleAdditive, "Glow");
-        Ice = Own("Ice", static look => Color.Lerp(look.Air, Color.White, 0.3f));
+        Ice = Own("Ice", static look => look.Ground * 0.7f);
         Haze = Own("Haze", static look => look.Air, Shaders.Particle);
         Star = new(Shaders.Flare, "Stars") { Color = Color.Black };
         Sky = Daybreak.Sky("Sky", 0.3f);
@@ -64,7 +65,7 @@ internal sealed class MountainsPaints : Paints
     /// <summary>Shaded snow, such as ski tracks and the dark side of a drift.</summary>
     public Material Lee { get; }
 
-    /// <summary>The fur of the elk's chest.</summary>
+    /// <summary>The short fur of the elk's head.</summary>
     private Material Hide { get; }
 
     /// <summary>The great elk's face (`Face`), its body (`Coat`) and its shaded parts (`Shade`).</summary>
@@ -77,11 +78,14 @@ internal sealed class MountainsPaints : Paints
 
     public Material Wood { get; }
 
-    /// <summary>The sledge, the slalom gates and some lamps.</summary>
+    /// <summary>Some of the lamps in the antlers.</summary>
     public Material Red { get; }
 
-    /// <summary>The eyes of the elk.</summary>
-    private Material Iris { get; }
+    /// <summary>The eyes, nostrils and hooves of the elk.</summary>
+    private Material Eyes { get; }
+
+    /// <summary>The pattern on the scarf.</summary>
+    public Material Yarn { get; }
 
     /// <summary>Windows and lamps (`Window`), and the light around them (`Lamp`). Both are dark by day.</summary>
     public Material Window { get; }
@@ -111,7 +115,7 @@ internal sealed class MountainsPaints : Paints
         [.. Hours.Select(hour => Dress(hour.Look, hour.Top, hour.Peaks.Split(' '), hour.Hills, (Needles, hour.Needles), (Cap, hour.Cap), (Hide, hour.Hide),
             hour.Shadows.Split(' '), hour.Lamps))];
 
-    public GreatElk Elk => new(Face, Hide, Coat, Shade, Cap, Antlers, Dark, Iris);
+    public GreatElk Elk => new(Face, Hide, Coat, Shade, Cap, Antlers, Eyes, Path, Yarn);
 
     private ColorSet Dress(string look, string top, string[] peaks, string hills, (Material, string) needles, (Material, string) cap, (Material, string) hide,
         string[] shadows, float lamps)
