@@ -211,7 +211,7 @@ internal sealed partial class CrystalCourse
             var tooth = jaw.Part("Tooth", new(x, Gum(x), 0));
             var outline = Ink.Shape([new(-half, 1, 0), .. Curve(new(-half, 0.3f, 0), new(-0.8f * half, -0.4f * length, 0), new(0, -length, 0),
                 new(0.8f * half, -0.4f * length, 0), new(half, 0.3f, 0)), new(half, 1, 0)]);
-            tooth.Draw(2, paints.Fur, outline);
+            tooth.Shown(0, bites).Draw(2, paints.Fur, outline);
             tooth.Shown(bites).Draw(3, paints.Moon, outline);
         }
 
@@ -286,7 +286,7 @@ internal sealed partial class CrystalCourse
                 new(3.7f * side, 1.5f, 0.05f))));
     }
 
-    // Two trees stand beside the path. A head comes down between them, and they are legs.
+    // Two trees stand beside the path, with the moon between them. A head comes down, and they are legs.
     private void StandAmongTheTrees()
     {
         var (page, looks) = (Page(9), Bar(9, 3));
@@ -302,7 +302,9 @@ internal sealed partial class CrystalCourse
                 page.Shown(looks).Draw(3, paints.Shade, Ink.Stroke(new(x * side, -7.4f, 0.24f), new(x * side, -6, 0.04f)));
         }
 
-        AddStars(page, 3, (-3.8f, 3.4f, 0.3f), (3.7f, 1, 0.3f), (-3.7f, -2, 0.24f), (3.9f, -4, 0.2f), (4, 7.9f, 0.2f), (-1.4f, 9.2f, 0.26f));
+        AddStars(page, 3, (-4.4f, 1.2f, 0.26f), (4.4f, 3.6f, 0.24f), (-3.7f, -2, 0.24f), (3.9f, -4, 0.2f), (4, 7.9f, 0.2f), (-1.4f, 9.2f, 0.26f));
+        // The moon stands where the open eye appears.
+        page.Shown(0, looks).Draw(1, paints.Moon, Oval(-1.85f, 2.7f, 2.5f, 2.5f));
         var crowns = page.Shown(0, looks);
         foreach (var (x, y) in new[] { (-7f, 8f), (-4.6f, 6.6f), (-1.7f, 7.4f), (1.4f, 7.7f), (4.2f, 6.4f), (7, 7.8f) })
             crowns.Draw(2, paints.Fur, Oval(x, y, 4.4f, 4));
