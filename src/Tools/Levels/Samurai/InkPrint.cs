@@ -9,10 +9,10 @@ namespace Segno.Tools;
 internal sealed class InkPrint
 {
     // Seconds in which the halves slide apart, and after which they leave.
-    private const float Slide = 0.16f, Rest = 0.28f;
+    private const float Slide = 0.1f, Rest = 0.1f;
 
     // Distance that a part moves when it leaves, and the seconds it needs.
-    private const float Far = 46, Leaving = 0.42f;
+    private const float Far = 46, Leaving = 0.18f;
 
     private readonly List<(Material Paint, Vector2[] Corners)> shapes;
     private readonly Func<Vector2, Vector2> place;
@@ -22,6 +22,9 @@ internal sealed class InkPrint
     public InkPrint(Material paper) : this() => Draw(paper, Outlines.Box(-60, 60, -40, 40));
 
     private InkPrint(InkPrint whole, Func<Vector2, Vector2> place) => (shapes, this.place) = (whole.shapes, place);
+
+    /// <summary>The height of the picture, in units of the page.</summary>
+    public float Height => 0.05f * (shapes.Count + 1);
 
     /// <summary>Returns a pen that draws into the same picture at another place. With a negative size, its shapes are mirrored.</summary>
     /// <param name="turn">Rotation in degrees, counterclockwise.</param>
@@ -74,6 +77,16 @@ internal sealed class InkPrint
 
         right.Reverse();
         Draw(paint, left.Concat(right));
+    }
+
+    /// <summary>Returns the picture in two halves, which lie apart from each other.</summary>
+    public InkPrint Halved(Slash cut)
+    {
+        var halves = new InkPrint();
+        foreach (var side in new[] { 1, -1 })
+            foreach (var (paint, corners) in shapes)
+                foreach (var part in cut.Cut(corners, side)) halves.shapes.Add((paint, [.. part.Select(corner => corner + new Vector2(cut.Offset(side).X, cut.Offset(side).Y))]));
+        return halves;
     }
 
     /// <summary>Adds the picture to a page. The cuts move its parts, and the last cut removes them.</summary>

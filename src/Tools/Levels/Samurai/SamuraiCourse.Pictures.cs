@@ -23,79 +23,88 @@ internal sealed partial class SamuraiCourse
     {
         SleepUnderTheHat();
         CutTheMoon();
-        LookAtTheNose();
-        StandStill();
-        CutTheHorizon();
-        Fight();
-        Cross();
+        Squint();
+        CutTheScreen();
+        CutTheWave();
+        CutTheClothes();
+        CloseTheEyes();
         StrikeAtRandom();
-        SeeFromAbove();
+        AimAtTheHead();
         StandAlone();
         HoldOutTheHand();
         Listen();
-        HoldTheBlade();
+        CutTheThread();
     }
 
     // Adds a picture to the pile, and the colours of the path on it. `cuts` names the bar of each cut. The last one removes the picture.
-    private ShownPrint Show(InkPrint print, ColorSet look, params Slash[] cuts)
+    private ShownPrint Show(InkPrint print, ColorSet look, params Slash[] cuts) => Show(null, print, look, cuts);
+
+    // `back` is visible through the gaps of the picture.
+    private ShownPrint Show(InkPrint? back, InkPrint print, ColorSet look, params Slash[] cuts)
     {
-        Slash[] slashes = [.. cuts.Select(cut => cut with { Time = course.Bar(cut.Time) })];
+        Slash[] slashes = [.. cuts.Select(InSeconds)];
         var to = slashes.Length > 0 ? slashes[^1].Time : course.Song.End + 60;
         var page = course.AddClearPage(pictures > 0 ? firstCut - 0.1 : 0, to + 1, default, Pages.Distance + Apart * pictures);
+        back?.Show(Flatten("Back", back.Height), slashes[^1]);
         print.Show(Flatten("Print", 0), slashes);
         course.Wear(look, appears, Pages.Cut);
         foreach (var cut in slashes) Flash(cut);
         if (slashes.Length > 0) (firstCut, appears) = (slashes[0].Time, slashes[^1].Time);
         pictures++;
-        return new(Flatten("Front", -0.12f), slashes);
+        return new(Flatten("Front", -print.Height), slashes);
 
         SceneObject Flatten(string name, float height)
         {
-            var flat = page.Part(name, new(0, 0, height));
+            var flat = page.Part(name, new(0, 0, Thin * height));
             flat.Transform.LocalScale = new(1, 1, Thin);
             return flat;
         }
     }
 
-    // A thin light runs along a cut.
+    private Slash InSeconds(Slash cut) => cut with { Time = course.Bar(cut.Time) };
+
+    // The blade passes along a cut.
     private void Flash(Slash cut)
     {
-        const float length = 44;
-        var page = course.AddClearPage(cut.Time - 0.2, cut.Time + 0.6, default, Pages.Distance - 2);
-        page.Part("Cut", new(cut.Through - length / 2 * cut.Along, 0), new(0, 0, cut.Angle - 90)).Shrinks(cut.Time + 0.06, new(0.02f, 1, 1), 0.16f)
-            .Part("Comes", default).Flows(cut.Time - 0.07, 0.1f, isUpwards: true).Part("Light", new(0, length / 2, 0))
-            .Draw(0, paints.Paper, Needle(0.35f, length));
-    }
-
-    // Adds a fly that jumps from place to place. It escapes upwards at the bar `goes`. `isClipped` says whether a piece of its wing is missing.
-    private void AddFly(ShownPrint picture, float size, Material body, Material wing, Material eye, double goes, bool isClipped,
-        params (double Bar, float X, float Y)[] places)
-    {
-        var fly = picture.Front.Part("Fly", new(places[0].X, places[0].Y, 0)).Leaves(course.Bar(goes), new(3, 24, 0), 0.3f);
-        for (var i = 1; i < places.Length; i++)
-            fly = fly.Part("Jumps", default).Floats(course.Bar(places[i].Bar) - 0.05, 0.2f, 1,
-                new(places[i].X - places[i - 1].X, places[i].Y - places[i - 1].Y, 0), Ease.OutCubic);
-        var print = new InkPrint();
-        InkFigures.DrawFly(print.At(0, 0, size), body, wing, eye, isClipped);
-        print.Show(fly);
+        const float length = 52, seconds = 0.05f;
+        var page = course.AddClearPage(cut.Time - 0.3, cut.Time + 0.4, default, Pages.Distance - 2);
+        var (way, blade) = (new Vector3(length * 1.2f * cut.Along, 0), new InkPrint());
+        figures.DrawBlade(blade, length);
+        blade.Show(page.Part("Goes", default).Leaves(cut.Time + 0.04, way, seconds, Ease.Linear).Part("Comes", default).Comes(cut.Time - seconds, -way, seconds,
+            Ease.Linear).Part("Cut", new(cut.Through - length / 2 * cut.Along, 0), new(0, 0, cut.Angle)));
     }
 
     // A man sleeps under a large hat. He cuts the hat, because a fly sits on it.
     private void SleepUnderTheHat()
     {
         var print = new InkPrint(paints.Red);
-        print.Stroke(paints.Ink, new(-18, -2.4f, 0.5f), new(0, 2.4f, 0.7f), new(17, 5.6f, 0.7f));
-        print.Draw(paints.Copper, "9.4,2.6 10,2.7 9.6,5.6 9,5.5");
-        print.Draw(paints.Ink, [new(-24, -14, 0), .. Curve(new(-19, -9, 0), new(-14.5f, -2.5f, 0), new(-8, 1, 0), new(-3, 3.4f, 0)),
-            .. Curve(new(4, 3.4f, 0), new(9, 1, 0), new(15.5f, -2.5f, 0), new(20, -9, 0)), new(25, -14, 0)]);
-        print.Stroke(paints.Copper, new(4.4f, 3.4f, 1.3f), new(2.6f, 0.4f, 1.3f), new(0.9f, -2.6f, 1.2f));
-        print.Stroke(paints.Paper, new(-3.4f, 3.6f, 1.9f), new(-0.6f, -0.8f, 1.9f), new(2, -5.6f, 1.9f), new(4.4f, -12, 1.9f));
-        print.Stroke(paints.Copper, new(-3.7f, 3.4f, 1.3f), new(-0.9f, -1, 1.3f), new(1.7f, -5.8f, 1.3f), new(4.1f, -12.2f, 1.3f));
+        // The hilt on his back.
+        print.Stroke(paints.Ink, new(-20, -9, 0.7f), new(3.2f, 2, 0.7f));
+        var hilt = print.At(3.4f, 4, 1, 68);
+        hilt.Draw(paints.Ink, Box(0, 5.4f, -0.5f, 0.5f));
+        for (var i = 0; i < 4; i++) hilt.Draw(paints.Paper, FormattableString.Invariant($"{2 + 0.8f * i},0 {2.35f + 0.8f * i},0.34 {2.7f + 0.8f * i},0 {2.35f + 0.8f * i},-0.34"));
+        hilt.Draw(paints.Ink, Box(1.2f, 1.6f, -1.1f, 1.1f));
+        print.Draw(paints.Ink, [new(-24, -14, 0), .. Curve(new(-19, -9, 0), new(-14.5f, -2.5f, 0), new(-8, 1, 0), new(-2.6f, 3, 0)), new(-2.4f, 5, 0),
+            new(2.4f, 5, 0), .. Curve(new(2.6f, 3, 0), new(9, 1, 0), new(15.5f, -2.5f, 0), new(20, -9, 0)), new(25, -14, 0)]);
+        print.Stroke(paints.Copper, new(4, 2.3f, 1.3f), new(2.6f, -0.4f, 1.3f), new(0.9f, -3, 1.2f));
+        print.Stroke(paints.Paper, new(-3.5f, 2.5f, 1.9f), new(-0.8f, -1.2f, 1.9f), new(2, -5.8f, 1.9f), new(4.4f, -12, 1.9f));
+        print.Stroke(paints.Copper, new(-3.8f, 2.3f, 1.3f), new(-1.1f, -1.4f, 1.3f), new(1.7f, -6, 1.3f), new(4.1f, -12.2f, 1.3f));
         foreach (var (x, y, lean) in new[] { (-8f, -1.2f, -0.8f), (-11, -3, -2.4f), (8.6f, -1, 1.2f), (12, -3, 2.4f) })
             print.Stroke(paints.Paper, new(x, y, 0.03f), new(x + 0.6f * lean, y - 3.4f, 0.4f), new(x + lean, y - 9, 0.04f));
-        figures.DrawHat(print.At(0.4f, 3.5f, 0.68f));
-        var picture = Show(print, paints.RedPath, new Slash(3, new(0.4f, 6.2f), 24, 2), new Slash(4, new(0, 1), -34, 1.4f, 0.5f));
-        AddFly(picture, 0.75f, paints.Ink, paints.Copper, paints.Paper, 3.9, isClipped: false, (1, 0.4f, 8.4f), (2, 2.4f, 6.9f), (3, -2.8f, 7.6f));
+        figures.DrawHat(print.At(0, 5, 0.62f));
+        var picture = Show(print, paints.RedPath, new Slash(3, new(0, 7.2f), 24, -2), new Slash(4, new(0, 1), -34, 1.4f, 0.5f));
+        var wakes = course.Bar(2.5);
+        foreach (var side in sides)
+        {
+            var eye = picture.At(1.25f * side, 3.3f);
+            var (closed, open) = (new InkPrint(), new InkPrint());
+            closed.Stroke(paints.Paper, new(-0.75f, 0.1f, 0.04f), new(0, -0.16f, 0.2f), new(0.75f, 0.1f, 0.04f));
+            open.At(0, 0, side).Draw(paints.Paper, [.. Curve(new(-0.8f, -0.2f, 0), new(-0.2f, 0.26f, 0), new(0.9f, 0.3f, 0)),
+                .. Curve(new(0.9f, 0.3f, 0), new(0.2f, -0.32f, 0), new(-0.8f, -0.2f, 0))]);
+            open.Draw(paints.Ink, Oval(-0.1f * side, -0.02f, 0.46f, 0.5f));
+            closed.Show(eye.Part("Closed", default).Leaves(wakes, default, 0.01f));
+            open.Show(eye.Part("Open", default).Comes(wakes, default, 0.01f));
+        }
     }
 
     private void CutTheMoon()
@@ -105,123 +114,178 @@ internal sealed partial class SamuraiCourse
         print.Draw(paints.Paper, Oval(-0.7f, 4.2f, 12, 12));
         figures.DrawSword(print.At(3, 1.9f, 1, 180 + lean), 9.6f, 1.1f);
         figures.DrawSleeve(print.At(3, 1.9f, 1, lean));
-        var picture = Show(print, paints.RedPath, new Slash(5.5, new(-1, 6.7f), lean, -2.4f), new Slash(7, new(0, 3), 62, 1, 0.6f));
-        AddFly(picture, 0.8f, paints.Ink, paints.Copper, paints.Red, 6.9, isClipped: false, (4, 2, 6.2f), (5, 0.6f, 7.8f), (5.5, 3.6f, 7.4f),
-            (6, 0.8f, 7.6f));
+        Show(print, paints.RedPath, new Slash(5.5, new(-1, 6.7f), lean, -2.4f), new Slash(7, new(0, 3), 62, 1, 0.6f));
     }
 
-    // The fly sits on his nose, and then on the brim of his hat. His eyes follow it.
-    private void LookAtTheNose()
+    // The fly comes so close to his nose that he squints. His eyes follow each turn.
+    private void Squint()
     {
         var print = new InkPrint(paints.Ink);
-        Vector3[] brim = Curve(new(-22, 9.8f, 0), new(-10, 7.9f, 0), new(0, 7.4f, 0), new(10, 7.8f, 0), new(22, 9.4f, 0));
-        print.Draw(paints.Paper, [new(-30, 14, 0), .. brim, new(30, 14, 0)]);
-        for (var i = -7; i <= 7; i++) print.Stroke(paints.Ink, new(2.7f * i, 8.1f + 0.036f * i * i, 0.42f),
-            new(2.2f * i, 9.8f + 0.02f * i * i, 0.3f), new(1.6f * i, 12, 0.1f));
-        print.Stroke(paints.Ink, [.. brim.Where(static (_, i) => i % 10 == 0).Select(static place => new Vector3(place.X, place.Y + 0.28f, 0.14f))]);
-        (float X, float Mirror)[] eyes = [(-1.6f, 1), (9.4f, -1)];
-        foreach (var (x, mirror) in eyes)
+        Vector3[] brim = Curve(new(-22, 10.4f, 0), new(-10, 8.7f, 0), new(0, 8.2f, 0), new(10, 8.7f, 0), new(22, 10.4f, 0));
+        print.Draw(paints.Paper, [new(-30, 16, 0), .. brim, new(30, 16, 0)]);
+        for (var i = -7; i <= 7; i++) print.Stroke(paints.Ink, new(2.7f * i, 8.8f + 0.04f * i * i, 0.42f), new(2.2f * i, 10.4f + 0.02f * i * i, 0.3f),
+            new(1.6f * i, 13, 0.1f));
+        foreach (var side in sides)
         {
-            var eye = print.At(x, 5.1f, mirror);
-            eye.Draw(paints.Paper, [.. Curve(new(-3.3f, 0.5f, 0), new(-1.6f, 1.15f, 0), new(0.8f, 0.65f, 0), new(3.1f, -0.85f, 0)),
-                .. Curve(new(3.1f, -0.85f, 0), new(1, -0.9f, 0), new(-1.4f, -0.6f, 0), new(-3.3f, 0.5f, 0))]);
-            eye.Stroke(paints.Paper, new(-3.6f, 1.6f, 0.05f), new(-1.4f, 1.95f, 0.3f), new(1.6f, 1.15f, 0.42f), new(3.2f, 0.3f, 0.05f));
+            var eye = print.At(2.95f * side, 5.3f, side);
+            eye.Draw(paints.Paper, [.. Curve(new(-2.1f, -0.75f, 0), new(-0.9f, 0.6f, 0), new(0.9f, 0.95f, 0), new(2.4f, 0.35f, 0)),
+                .. Curve(new(2.4f, 0.35f, 0), new(1, -0.7f, 0), new(-0.7f, -1.1f, 0), new(-2.1f, -0.75f, 0))]);
+            eye.Stroke(paints.Paper, new(-2.1f, 0.9f, 0.05f), new(-0.9f, 1.75f, 0.42f), new(1, 2.1f, 0.42f), new(2.8f, 1.4f, 0.05f));
+            print.Stroke(paints.Paper, new(0.5f * side, 5.9f, 0.04f), new(0.62f * side, 4.2f, 0.2f), new(1.25f * side, 3.1f, 0.3f), new(0.85f * side, 2.5f, 0.05f));
         }
 
-        print.Draw(paints.Red, [new(5.4f, -14, 0), .. Curve(new(3, -2, 0), new(6, 0.8f, 0), new(12, 2.8f, 0), new(22, 3.4f, 0)), new(30, -14, 0)]);
-        print.Draw(paints.Paper, [new(-30, -14, 0), .. Curve(new(-22, 4.2f, 0), new(-10, 3.7f, 0), new(-2, 1.9f, 0), new(8, -2.5f, 0),
-            new(18, -9, 0)), new(24, -14, 0)]);
-        print.Draw(paints.Red, [new(-30, -14, 0), .. Curve(new(-22, 3.4f, 0), new(-10, 3, 0), new(-2, 1.2f, 0), new(8, -3.2f, 0), new(18, -9.8f, 0)),
-            new(24, -14, 0)]);
-        foreach (var (x, y) in new[] { (-15f, 0.6f), (-9, -3.4f), (-13, -7) })
-            print.Stroke(paints.Ink, new(x, y, 0.04f), new(x + 7, y - 1.8f, 0.5f), new(x + 15, y - 6.4f, 0.05f));
+        print.Draw(paints.Red, [new(-30, -14, 0), new(-30, -2, 0), .. Curve(new(-18, 0.4f, 0), new(-9, 2.6f, 0), new(-4, 1.9f, 0), new(0, 1.2f, 0),
+            new(4, 1.9f, 0), new(9, 2.6f, 0), new(18, 0.4f, 0)), new(30, -2, 0), new(30, -14, 0)]);
+        foreach (var (x, y) in new[] { (-12f, -0.4f), (-7, -3.4f), (-10, -7), (-15, -5) })
+            foreach (var side in sides) print.Stroke(paints.Ink, new(x * side, y, 0.04f), new((x + 3.4f) * side, y - 1.8f, 0.5f), new((x + 6) * side, y - 4.4f, 0.05f));
         var picture = Show(print, paints.GreenPath, new Slash(9, new(0, 1.6f), -28, 1.4f, 0.5f));
-        foreach (var (x, mirror) in eyes)
-            picture.At(x + 1.5f * mirror, 5.05f).Steps(new(mirror > 0 ? -2.4f : -0.3f, 0.2f, 0), course.Bar(8)).Draw(0, paints.Ink, Oval(0, 0, 1.7f, 1.9f));
-        AddFly(picture, 0.8f, paints.Red, paints.Paper, paints.Paper, 8.9, isClipped: false, (7, 3.2f, 4.6f), (8, -3.4f, 7.9f));
+        var (from, to) = (course.Bar(7) + 0.1, course.Bar(9) - 0.1);
+        double[] taps = [.. course.Song.Taps.Where(tap => tap > from && tap < to)];
+        foreach (var side in sides)
+        {
+            var pupil = picture.At(1.9f * side, 4.85f);
+            foreach (var tap in taps) pupil = pupil.Part("Looks", default).Floats(tap, 0.12f, 1, new(0.9f * course.Way.Heading(course.Way.LegAt(tap)).X, 0, 0));
+            pupil.Draw(0, paints.Ink, Oval(0, 0, 1.5f, 1.6f));
+        }
     }
 
-    // The fly sits on his toe. He cuts his own shoe.
-    private void StandStill()
+    // His shadow falls on a paper screen. He cuts it, and looks through the gap.
+    private void CutTheScreen()
+    {
+        const float lean = 24;
+        var print = new InkPrint(paints.Paper);
+        print.Draw(paints.Copper, [new(-7, -14, 0), .. Curve(new(-6.4f, -6, 0), new(-5.6f, 0, 0), new(-4.2f, 3, 0), new(-1.4f, 4.3f, 0)),
+            .. Curve(new(1, 4.3f, 0), new(2.4f, 4.9f, 0), new(3.2f, 6.4f, 0), new(3.3f, 7.6f, 0)), .. Curve(new(4.6f, 7.6f, 0), new(5.2f, 5.4f, 0),
+            new(4.6f, 2.6f, 0), new(4.4f, 0, 0), new(5, -6, 0)), new(6, -14, 0)]);
+        print.Draw(paints.Copper, Oval(-0.8f, 5, 2.6f, 3));
+        print.At(-0.8f, 5.5f, 0.42f, 6).Draw(paints.Copper, [.. Curve(new(10, 0, 0), new(5.4f, 2.7f, 0), new(2, 5.5f, 0), new(0, 7.4f, 0)),
+            .. Curve(new(0, 7.4f, 0), new(-2, 5.5f, 0), new(-5.4f, 2.7f, 0), new(-10, 0, 0)), .. Curve(new(-10, 0, 0), new(0, -1.7f, 0), new(10, 0, 0))]);
+        print.Stroke(paints.Copper, new(5.2f, 7.2f, 0.5f), new(3.9f, 7.9f, 0.6f), new(0.4f, 9.1f, 0.75f), new(-3, 9.4f, 0.7f), new(-5.2f, 9.1f, 0.04f));
+        print.Stroke(paints.Copper, new(2.7f, 7.4f, 0.4f), new(3.2f, 9.2f, 0.4f));
+        for (var i = -6; i <= 6; i++) print.Draw(paints.Ink, Box(3.7f * i - 0.1f, 3.7f * i + 0.1f, -5.4f, 14));
+        for (var i = 0; i < 5; i++) print.Draw(paints.Ink, Box(-40, 40, 3.4f * i - 2.4f, 3.4f * i - 2.24f));
+        for (var i = -2; i <= 2; i++) print.Draw(paints.Ink, Box(14.8f * i + 7, 14.8f * i + 7.8f, -14, 14));
+        print.Draw(paints.Ink, Box(-40, 40, -14, -5.4f));
+        var (back, middle) = (new InkPrint(paints.Ink), new Vector2(0, 5));
+        foreach (var side in sides)
+        {
+            var eye = back.At(middle.X, middle.Y, 1, lean).At(2.6f * side, 0, side);
+            eye.Draw(paints.Paper, [.. Curve(new(-1.9f, -0.3f, 0), new(-0.7f, 0.62f, 0), new(0.8f, 0.7f, 0), new(2, 0.1f, 0)),
+                .. Curve(new(2, 0.1f, 0), new(0.8f, -0.7f, 0), new(-0.7f, -0.8f, 0), new(-1.9f, -0.3f, 0))]);
+            eye.Draw(paints.Ink, Oval(-0.5f, -0.35f, 1.05f, 1.1f));
+        }
+
+        Show(back, print, paints.BlackPath, new Slash(10.75, middle, lean, 0.6f, 1.25f), new Slash(12, new(0.4f, 0), 86, 1.2f, 0.6f));
+    }
+
+    // He rides on his hat under a wave, and cuts it.
+    private void CutTheWave()
+    {
+        var print = new InkPrint(paints.Red);
+        figures.DrawWave(print);
+        var (man, bar) = (new InkPrint(), (float)course.Song.BarLength);
+        figures.DrawHat(man.At(0, 0, 0.2f, 180));
+        InkFigures.DrawStander(man.At(0, 0.1f, 0.72f), paints.Ink);
+        man.At(0, 0.1f, 0.72f).Draw(paints.Paper, "-0.5,1.44 0.5,1.44 0.52,1.66 -0.52,1.66");
+        var picture = Show(print, paints.RedPath, new Slash(13.5, new(0, 3.3f), 4, -2.6f), new Slash(15, new(0, 4), 10, 1, 0.6f));
+        man.Show(picture.At(3.7f, 1.9f).Part("Man", default, new(0, 0, -6)).Sways(course.Bar(12), bar / 4, 12, new(0, 0, 7)));
+    }
+
+    // He strikes at the fly between his legs, and cuts his hat, his trousers and his robe.
+    private void CutTheClothes()
+    {
+        var print = new InkPrint(paints.Red);
+        figures.DrawBareMan(print);
+        var picture = Show(print, paints.BlackPath, new Slash(19, new(0, 4), 20, 1, 0.6f));
+        var depth = 0f;
+        var arms = new InkPrint();
+        foreach (var side in sides)
+        {
+            arms.Stroke(paints.Ink, new(2 * side, 5.9f, 1), new(3.3f * side, 4.7f, 0.96f), new(0.8f * side, 3.5f, 0.9f));
+            arms.Stroke(paints.Paper, new(1.9f * side, 5.9f, 0.8f), new(3.3f * side, 4.7f, 0.76f), new(0.7f * side, 3.5f, 0.8f));
+        }
+
+        Wear(arms);
+        Drop(Dress(figures.DrawTrousers), new(16.75, new(0, 1.4f), -12, 1, 0.5f), new(13.2f, -0.6f), -16);
+        Drop(Dress(figures.DrawRobe), new(18, new(0, 5), 68, 1, 0.5f), new(-12.4f, -7.6f), 12);
+        var hat = new InkPrint();
+        hat.Draw(paints.Ink, Oval(0, 7.3f, 2.5f, 2.6f));
+        foreach (var side in sides) hat.At(0.62f * side, 6.75f, side).Draw(paints.Paper, "-0.4,-0.14 -0.1,0.1 0.5,0.2 0.2,-0.1");
+        figures.DrawHat(hat.At(0, 7.4f, 0.34f));
+        Wear(hat, new Slash(16, new(0, 8), 16, 1, 0.5f));
+        ShowHalves(Dress(pen => figures.DrawHat(pen.At(0, 0, 0.5f))), new(16, new(0, 1.6f), 22, 1, 0.3f), new(-12.6f, 4.6f), 14);
+
+        InkPrint Dress(Action<InkPrint> draw)
+        {
+            var piece = new InkPrint();
+            draw(piece);
+            return piece;
+        }
+
+        // The halves of a piece of clothing fall beside him. They are visible in wide windows.
+        void Drop(InkPrint piece, Slash cut, Vector2 place, float turn)
+        {
+            Wear(piece, cut);
+            ShowHalves(piece, cut, place, turn);
+        }
+
+        void ShowHalves(InkPrint piece, Slash cut, Vector2 place, float turn) => piece.Halved(cut)
+            .Show(picture.Front.Part("Halves", new(place, 0), new(0, 0, turn)).Leaves(course.Bar(19), default, 0.01f).Part("Falls", default)
+                .Comes(course.Bar(cut.Time) + 0.1, new(0, 12, 0), 0.14f, Ease.InQuad));
+
+        void Wear(InkPrint piece, params Slash[] cuts)
+        {
+            Slash[] slashes = [.. cuts.Select(InSeconds)];
+            piece.Show(picture.Front.Part("Piece", new(0, 0, -depth)), slashes);
+            foreach (var cut in slashes) Flash(cut);
+            depth += piece.Height;
+        }
+    }
+
+    // He closes his eyes, to hear the fly better, and cuts off his hair.
+    private void CloseTheEyes()
     {
         var print = new InkPrint(paints.Copper);
-        print.Draw(paints.Ink, Box(-60, 60, -40, -6.6f));
-        print.Stroke(paints.Ink, new(2, 11, 0.8f), new(10, 7.4f, 0.8f), new(17, 3, 0.7f));
-        figures.DrawShoe(print.At(-13, 0.9f, 0.8f));
-        figures.DrawShoe(print.At(0, 0.9f, 0.8f));
-        var picture = Show(print, paints.BlackPath, new Slash(10.75, new(0, -0.2f), 4, -2.4f), new Slash(12, new(0.4f, 0), 86, 1.2f, 0.6f));
-        AddFly(picture, 0.8f, paints.Ink, paints.Paper, paints.Red, 11.9, isClipped: false, (9, 4.2f, 4.9f), (10, 2.6f, 6.4f), (10.75, 4, 7.4f),
-            (11, 2, 4.9f));
-    }
-
-    // The fly escapes over the horizon. He cuts it, and the land behind the cut sinks.
-    private void CutTheHorizon()
-    {
-        var print = new InkPrint(paints.Paper);
-        print.Draw(paints.Ink, Box(-60, 60, -40, 4.6f));
-        var picture = Show(print, paints.RedPath, new Slash(13.5, new(0.9f, 4.4f), -102, 3), new Slash(15, new(0, 4), 10, 1, 0.6f));
-        var runner = new InkPrint();
-        figures.DrawRunner(runner.At(0, 0, 1.3f));
-        runner.Show(picture.At(-2.4f, 4.5f).Rises(course.Bar(12), new(-1.8f, 0, 0), (float)(1.4 * course.Song.BarLength), Ease.Linear));
-        AddFly(picture, 0.8f, paints.Ink, paints.Copper, paints.Red, 14.9, isClipped: false, (12, 0, 8.4f), (12.75, 1.8f, 7.4f), (13.5, 3.6f, 8),
-            (14.5, 2.6f, 6.4f));
-    }
-
-    // The duel. Each stroke moves one part of the picture up or down.
-    private void Fight()
-    {
-        var print = new InkPrint(paints.Red);
-        print.Draw(paints.Paper, "-3.5,-40 60,-40 60,40 4.2,40");
-        figures.DrawRival(print);
-        figures.DrawGiant(print);
-        Show(print, paints.GreenPath, new Slash(16, new(0.65f, 3), -95.5f, 1.3f), new Slash(17, new(-2.6f, 3), 84.5f, 1.4f),
-            new Slash(18, new(4, 3), -95.5f, -1.8f), new Slash(19, new(0, 4), 20, 1, 0.6f));
-    }
-
-    // The blade and a leg of the fly meet.
-    private void Cross()
-    {
-        var print = new InkPrint(paints.Red);
-        figures.DrawSword(print.At(-20, 8.6f, 1, -9), 24.6f, 1.5f);
-        figures.DrawLeg(print, new(12, 19, 3.2f), new(8.4f, 14.6f, 2.8f), new(4.6f, 11, 2), new(1.6f, 6.4f, 1.4f), new(-0.6f, 3.2f, 0.9f),
-            new(-2.6f, 2.9f, 0.1f));
-        figures.DrawLeg(print, new(22, 5, 3.8f), new(14, 5.4f, 3.4f), new(6.4f, 2.6f, 2.6f), new(3.6f, -3, 1.9f), new(2.8f, -9, 1.3f),
-            new(0.8f, -10.4f, 0.3f));
-        Show(print, paints.BlackPath, new Slash(20, new(-1.6f, 6), 70, 1.8f), new Slash(21, new(0, 3), -50, 1, 0.6f));
+        figures.DrawBlindfolded(print.At(0, 0.3f, 0.88f));
+        var picture = Show(print, paints.BlackPath, new Slash(20, new(0, 8.05f), 3, 2.2f), new Slash(21, new(0, 3), -50, 1, 0.6f));
+        var sword = new InkPrint();
+        figures.DrawSword(sword.At(0, 0, 1, 94), 8.6f, 0.9f);
+        sword.Show(picture.At(-4.3f, 1));
     }
 
     // He strikes at random. Each tap leaves a cut in the dark.
     private void StrikeAtRandom()
     {
-        var print = new InkPrint(paints.Ink);
-        var picture = Show(print, paints.RedPath, new Slash(24, new(0, 3), 30, 1, 0.6f));
+        var picture = Show(new InkPrint(paints.Ink), paints.RedPath, new Slash(24, new(0, 3), 30, 1, 0.6f));
         var (from, to) = (course.Bar(21) - 0.05, course.Bar(24) - 0.05);
-        foreach (var (i, tap) in course.Song.Taps.Where(tap => tap > from && tap < to).Index())
+        double[] taps = [.. course.Song.Taps.Where(tap => tap > from && tap < to)];
+        var man = picture.Front.Part("Man", new(0, 0, -2)).Leaves(to + 0.05, default, 0.01f);
+        foreach (var (i, tap) in taps.Index())
         {
-            var angle = (i % 2 == 0 ? 1 : -1) * (18 + 41 * i % 53);
+            var (angle, next) = ((i % 2 == 0 ? 1 : -1) * (18 + 41 * i % 53), i + 1 < taps.Length ? taps[i + 1] : to + 1);
             picture.Front.Part("Stroke", new(-4 + 37 * (i + 1) % 80 / 10f, 7.5f - 29 * (i + 1) % 90 / 10f, 0),
                 new(0, 0, angle - 90)).Leaves(to + 0.05, default, 0.02f)
                 .Part("From", new(0, -20, 0)).Flows(tap - 0.05, 0.1f, isUpwards: true).Part("Stroke", new(0, 20, 0))
-                .Draw(i, paints.Paper, Needle(0.2f + 0.12f * (i % 4), 44));
+                .Draw(i, paints.Copper, Needle(0.12f + 0.09f * (i % 4), 44));
+            // He stands at another place after each stroke.
+            var pose = new InkPrint();
+            figures.DrawFighter(pose.At(i % 2 == 0 ? -2.2f : 2.2f, 3.9f + i % 3 * 0.3f, (i % 2 == 0 ? 1 : -1) * 0.56f));
+            pose.Show(man.Part("Goes", default).Leaves(next - 0.01, default, 0.01f).Part("Pose", default).Comes(tap, default, 0.01f));
         }
-
-        AddFly(picture, 1, paints.Red, paints.Copper, paints.Paper, 23.9, isClipped: false, (21, 0, 7), (21.5, -3, 5), (22.3, 3, 8), (22.6, -1, 4.6f),
-            (23, 2.6f, 6), (23.5, -2.6f, 8));
     }
 
-    // The hat from above, with the fly on its tip. After a silence, he strikes.
-    private void SeeFromAbove()
+    // The fly lands on his own head. He aims carefully, and strikes after a silence.
+    private void AimAtTheHead()
     {
         var print = new InkPrint(paints.Red);
-        figures.DrawFromAbove(print);
-        var picture = Show(print, paints.GreenPath, new Slash(26.75, new(0.5f, 4.6f), -38, 0.8f, 0.7f), new Slash(27, new(0.4f, 3), 52, 1, 0.6f));
-        AddFly(picture, 0.9f, paints.Ink, paints.Copper, paints.Red, 26.75, isClipped: false, (24, 0.5f, 4.6f));
-        // The sword rises above the fly, and waits until the silence ends.
+        figures.DrawBackOfHead(print.At(0, 0.2f, 0.87f));
+        var picture = Show(print, paints.BlackPath, new Slash(26.75, new(0.5f, 4.3f), -14, 0.8f, 0.7f), new Slash(27, new(0.4f, 3), 52, 1, 0.6f));
         var sword = new InkPrint();
-        figures.DrawSword(sword.At(0, 0, 1, 142), 13, 1.3f);
-        figures.DrawSleeve(sword.At(0, 0, 1, -38));
-        sword.Show(picture.Front.Part("Sword", new(6, 4.9f, -1)).Leaves(course.Bar(26.75) - 0.06, new(-14, -18, 0), 0.14f)
-            .Rises(course.Bar(25), new(12, 16, 0), 0.3f, Ease.OutCubic));
+        figures.DrawSword(sword.At(0, 0, 1, 180), 13, 1.3f);
+        figures.DrawArm(sword);
+        sword.Show(picture.Front.Part("Strikes", default).Leaves(course.Bar(26.75) - 0.06, new(-4, -18, 0), 0.1f)
+            .Part("Aims", default).Floats(course.Bar(26), 0.12f, 1, new(0, 1.4f, 0)).Part("Aims", default).Floats(course.Bar(25), 0.12f, 1, new(0, -1.2f, 0))
+            .Part("Sword", new(2.6f, 6.7f, 0), new(0, 0, -9)));
     }
 
     // He stands alone. Only his own shadow is left to cut.
@@ -229,9 +293,9 @@ internal sealed partial class SamuraiCourse
     {
         const float x = 2, y = 4.6f;
         var print = new InkPrint(paints.Paper);
-        InkFigures.DrawStander(print.Bent(static place => new(x + place.X * (1.4f + 1.1f * place.Y) - 1.5f * place.Y, y - 3.5f * place.Y)), paints.Ink);
-        InkFigures.DrawStander(print.At(x, y, 1.3f), paints.Ink);
-        print.At(x, y, 1.3f).Draw(paints.Red, "-0.5,1.44 0.5,1.44 0.52,1.66 -0.52,1.66");
+        InkFigures.DrawBareStander(print.Bent(static place => new(x + place.X * (1.4f + 1.1f * place.Y) - 1.5f * place.Y, y - 3.5f * place.Y)), paints.Ink);
+        InkFigures.DrawBareStander(print.At(x, y, 1.4f), paints.Ink);
+        print.At(x, y, 1.4f).Draw(paints.Copper, "-0.46,1.5 0.46,1.5 0.56,1.14 0.2,0.94 -0.2,0.94 -0.56,1.14");
         Show(print, paints.RedPath, new Slash(28, new(0, 1.6f), 194, 2.2f), new Slash(29, new(0, 5), -20, 1, 0.6f));
     }
 
@@ -240,13 +304,16 @@ internal sealed partial class SamuraiCourse
     {
         var print = new InkPrint(paints.Red);
         figures.DrawHand(print);
+        figures.DrawHand(print.At(-15, 0.6f, -1, 4));
         var picture = Show(print, paints.BlackPath, new Slash(31, new(0, 5), 26, 1, 0.6f));
         var (from, bar) = (course.Bar(29.25), (float)course.Song.BarLength);
         var wing = new InkPrint();
-        wing.Draw(paints.Copper, [new(0, -0.3f, 0), .. Curve(new(0.4f, 1.2f, 0), new(2, 1.7f, 0), new(3.4f, 1.7f, 0), new(4, 1, 0),
-            new(3.5f, 0.1f, 0), new(2, -0.3f, 0), new(0, -0.3f, 0))]);
-        foreach (var end in new[] { 0.3f, 0.8f, 1.3f }) wing.Stroke(paints.Ink, new(0.1f, 0.6f * end - 0.1f, 0.1f),
-            new(1.8f, 0.1f + 0.75f * end, 0.09f), new(3.4f, end, 0.03f));
+        foreach (var (paint, more) in new[] { (paints.Ink, 0.16f), (paints.Paper, 0) })
+            wing.Draw(paint, [new(-more, -0.3f - more, 0), new(0.3f - more, 0.3f, 0), new(-more, 0.7f, 0), .. Curve(new(0.4f - more, 1.2f + more, 0),
+                new(2, 1.7f + more, 0), new(3.4f, 1.7f + more, 0), new(4 + more, 1, 0), new(3.5f + more, 0.1f - more, 0), new(2, -0.3f - more, 0),
+                new(-more, -0.3f - more, 0))]);
+        foreach (var end in new[] { 0.3f, 0.8f, 1.3f }) wing.Stroke(paints.Copper, new(0.4f, 0.6f * end - 0.1f, 0.16f),
+            new(1.8f, 0.1f + 0.75f * end, 0.16f), new(3.4f, end, 0.05f));
         wing.Show(picture.At(-2.2f, 2.9f).Rises(from, new(0, 9, 0), 0.9f * bar, Ease.OutQuad).Part("Sways", default,
             new(0, 0, 32)).Sways(from, bar / 4, 4, new(0, 0, 24)));
     }
@@ -259,20 +326,15 @@ internal sealed partial class SamuraiCourse
         print.Draw(paints.Ink, [.. Curve(new(-15.6f, 4.6f, 0), new(-14, 5.8f, 0), new(-12, 5.7f, 0), new(-10.4f, 4.7f, 0)),
             .. Curve(new(-10.4f, 4.7f, 0), new(-12, 4.5f, 0), new(-15.6f, 4.6f, 0))]);
         print.Stroke(paints.Ink, new(-16, 7, 0.1f), new(-13, 8, 0.7f), new(-9.4f, 6.6f, 0.06f));
-        var trail = Curve(new(19, 2, 0), new(15, 4, 0), new(12, 8.4f, 0), new(9, 8, 0), new(9.4f, 5, 0), new(11.6f, 5.4f, 0), new(10.4f, 8.6f, 0),
-            new(7, 9.2f, 0), new(4.8f, 9, 0));
-        for (var i = 0; i < trail.Length - 6; i += 10) print.Stroke(paints.Paper, trail[i] with { Z = 0.14f }, trail[i + 5] with { Z = 0.14f });
-        var picture = Show(print, paints.RedPath, new Slash(33, new(0, 5), 35, 1, 0.6f));
-        AddFly(picture, -0.9f, paints.Red, paints.Paper, paints.Paper, 32.9, isClipped: true, (31, 14, 9), (31.5, 3.9f, 7.8f), (32, 4.4f, 6.2f),
-            (32.5, 3.4f, 4.6f));
+        Show(print, paints.RedPath, new Slash(33, new(0, 5), 35, 1, 0.6f));
     }
 
-    // The fly lands on the blade, in which his eye is reflected.
-    private void HoldTheBlade()
+    // The blade, in which his eye is reflected, cuts only the thread. The fly is free.
+    private void CutTheThread()
     {
-        const float lean = 20;
-        var print = new InkPrint(paints.Red);
-        var blade = print.At(0, 4.9f, 1, lean);
+        const float lean = 14;
+        var (back, print) = (new InkPrint(paints.Red), new InkPrint());
+        var blade = print.At(0.3f, 4.6f, 0.86f, lean);
         blade.Draw(paints.Ink, Box(-17, 40, -3, 2.7f));
         blade.Draw(paints.Copper, Box(-17, 40, -2.7f, 2.6f));
         blade.Draw(paints.Paper, [new(40, 2.6f, 0), new(-17, 2.6f, 0), .. Curve([.. Enumerable.Range(0, 30).Select(static i => new Vector3(-17 + 2 * i,
@@ -282,9 +344,13 @@ internal sealed partial class SamuraiCourse
         blade.Draw(paints.Paper, [.. Curve(new(-3.1f, -0.3f, 0), new(-1.4f, 0.75f, 0), new(1, 0.7f, 0), new(3.1f, -0.7f, 0)),
             .. Curve(new(3.1f, -0.7f, 0), new(1, -1, 0), new(-1.4f, -0.95f, 0), new(-3.1f, -0.3f, 0))]);
         blade.Stroke(paints.Ink, new(-3.5f, -0.2f, 0.05f), new(-1.4f, 0.9f, 0.3f), new(1, 0.85f, 0.36f), new(3.4f, -0.7f, 0.05f));
-        var picture = Show(print, paints.BlackPath);
-        picture.At(0.4f, 4.9f).Steps(new(-0.9f, 0.1f, 0), course.Song.End).Draw(0, paints.Ink, Oval(0, 0, 1.5f, 1.5f));
-        AddFly(picture, 1, paints.Ink, paints.Paper, paints.Paper, 90, isClipped: true, (33, 12, 14), (33.6, 2.6f, 9.4f), (34, -2.4f, 6.8f));
+        blade.Draw(paints.Ink, Oval(0, 0, 1.5f, 1.5f));
+        var picture = Show(back, paints.BlackPath);
+        print.Show(picture.Front.Part("Blade", default).Rises(course.Song.End - 0.06, new(0, 4.4f, 0), 0.07f, Ease.Linear));
+        var fly = new InkPrint();
+        fly.Stroke(paints.Paper, new(0, -1.2f, 0.28f), new(0.35f, -2.1f, 0.28f), new(-0.25f, -3, 0.28f), new(0.3f, -4, 0.28f));
+        figures.DrawFly(fly, isClipped: true);
+        fly.Show(picture.Front.Part("Fly", new(-2.5f, 8, -print.Height), new(0, 0, 84)).Comes(course.Song.End, new(2.6f, -5, 0), 0.12f, Ease.OutCubic));
     }
 
     // Returns the outline of a straight upright stroke with a tip at each end.

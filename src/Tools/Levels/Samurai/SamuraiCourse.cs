@@ -1,10 +1,12 @@
 using System.Numerics;
 using Segno.Engine;
+using Segno.Game;
 
 namespace Segno.Tools;
 
 /// <summary>
-/// A swordsman wants to hit a fly. He cuts his hat, the moon, the horizon, and each picture of this level instead. When the fly is gone, he misses it.
+/// A fly drags a white thread, which is the line. A swordsman strikes at the fly, but he cuts his hat, the moon, a wave, his trousers, and each picture of this
+/// level instead. With the last stroke, he cuts the thread. This is what he wanted from the beginning.
 /// </summary>
 internal sealed partial class SamuraiCourse
 {
@@ -14,12 +16,14 @@ internal sealed partial class SamuraiCourse
     // Seconds by which diamonds and their paths appear before the line reaches them.
     private const double Lead = 2.2;
 
+    private static readonly int[] sides = [-1, 1];
+
     private readonly CourseBuilder course;
     private readonly SamuraiPaints paints = new();
 
     private readonly InkFigures figures;
 
-    private SamuraiCourse(CourseBuilder course) => (this.course, figures) = (course, new(paints.Paper, paints.Ink, paints.Red, paints.Copper));
+    private SamuraiCourse(CourseBuilder course) => (this.course, figures) = (course, paints.Figures(isNear: false));
 
     public static void Build(CourseBuilder course) => new SamuraiCourse(course).Build();
 
@@ -34,6 +38,32 @@ internal sealed partial class SamuraiCourse
         course.UsesCameraView = true;
         TurnTheView();
         ShowThePictures();
+        AddFly();
+    }
+
+    // Adds the fly, which drags the line. From the blow in the silence on, a piece of its wing is missing.
+    private void AddFly()
+    {
+        // The fly lies over the end of the line, so that it never hides the path ahead.
+        const float share = 0.3f, size = 1.4f, behind = 1.8f;
+        var (clipped, near) = (course.Bar(26.75), paints.Figures(isNear: true));
+        var fly = new SceneObject("Fly", course.Root);
+        fly.Add<LineFigure>(static fly => fly.Share = share);
+        var sheet = fly.Part("Leaves", default).Leaves(course.Song.End, default, 0.01f).Sized(size).Part("Sheet", new(0, -behind, 0));
+        AddWing(sheet.Part("Left", default), -1, isClipped: false);
+        AddWing(sheet.Part("Right", default).Leaves(clipped, default, 0.01f), 1, isClipped: false);
+        AddWing(sheet.Part("Clipped", default).Comes(clipped, default, 0.01f), 1, isClipped: true);
+        var body = new InkPrint();
+        near.DrawFlyBody(body);
+        body.Show(sheet.Part("Body", new(0, 0, -0.3f)));
+
+        void AddWing(SceneObject place, int side, bool isClipped)
+        {
+            const float beat = 0.06f, sweep = 20;
+            var wing = new InkPrint();
+            near.DrawWing(wing.At(0, 0, side, -sweep * side), isClipped);
+            wing.Show(place.Part("Wing", default).Sways(0, beat, (int)(course.Song.End / beat), new(0, 0, 8)));
+        }
     }
 
     private void TurnTheView()

@@ -20,10 +20,11 @@ internal static class SamuraiModel
         var (body, print) = (new InkPrint(), new InkPrint());
         body.Draw(ink, "-2,-0.6 2,-0.6 1.2,0.6 -1.2,0.6");
         body.Show(hat.Part("Body", new(0, 0, 0.3f)));
-        new InkFigures(paper, ink, red, copper).DrawHat(print.At(0, 0.4f, 0.28f));
+        var figures = new InkFigures(paper, ink, red, copper);
+        figures.DrawHat(print.At(0, 0.4f, 0.28f));
         print.Show(hat);
-        var (place, fly) = (hat.Part("Fly", new(0, 2.4f, -1)), new InkPrint());
-        InkFigures.DrawFly(fly.At(0, 0, 0.8f), ink, copper, red);
+        var (place, fly) = (hat.Part("Fly", new(0, 3, -1)), new InkPrint());
+        figures.DrawFly(fly.At(0, 0, 0.5f, -40));
         fly.Show(place);
         model.Dance(0.5f, place);
 

@@ -13,10 +13,15 @@ internal sealed class SamuraiPaints : Paints
     public Material Red { get; } = Flat("Red", RedColor);
     public Material Copper { get; } = Flat("Copper", CopperColor);
 
+    /// <summary>Returns the drawings on the pages, or with `isNear`, drawings that stand beside the path.</summary>
+    public InkFigures Figures(bool isNear) => isNear ? new(Near(Paper), Near(Ink), Near(Red), Near(Copper)) : new(Paper, Ink, Red, Copper);
+
     /// <summary>Looks with a path that is black, red, or dark green.</summary>
     public ColorSet BlackPath => Look($"{PaperColor} {InkColor} {PaperColor} {RedColor}");
     public ColorSet RedPath => Look($"{InkColor} {RedColor} {InkColor} {PaperColor}");
     public ColorSet GreenPath => Look($"{PaperColor} 1C5B54 {PaperColor} {RedColor}");
+
+    private static Material Near(Material paint) => new(Shaders.Unlit, "Near " + paint.Name) { Color = paint.Color };
 
     private static Material Flat(string name, string color) => new(Shaders.Far, name) { Color = Palette.Read("#" + color) };
 }

@@ -30,7 +30,7 @@ internal sealed record Slash(double Time, Vector2 Through, float Angle, float Sl
     public IEnumerable<Vector2[]> Cut(Vector2[] shape, int side)
     {
         // Parts smaller than `least` are errors of rounding. The halves overlap slightly, so that no line is visible between them.
-        const float least = 0.002f, overlap = 0.015f;
+        const float least = 0.02f, overlap = 0.05f;
         var heights = shape.Select(corner => side * Vector2.Dot(corner - Through, Across) + overlap).ToArray();
         if (heights.All(static height => height >= 0)) return [shape];
         if (heights.All(static height => height <= 0)) return [];
