@@ -1,48 +1,39 @@
 namespace Segno.Tools;
 
 /// <summary>
-/// The song of the chaos level is a mirror with its axis at midnight. The rhythm of its tune is the same in both directions, and the answer is the tune
-/// backwards. A clock, which has only the note a, eats the tune until it has learned its rhythm. At midnight, time turns, and the clock gives all notes back
-/// in reverse order. The song ends with its first bars backwards.
+/// The song of the chaos level is a mirror with its axis at midnight. A clock has only the note a, and takes this note out of the tune. Its twelfth stroke
+/// takes the last one. From there, the clock and the drums run backwards below a tune about the morning. The song ends with its first bars backwards.
 /// </summary>
 public sealed class ChaosSong
 {
     // Numbers of bars.
     private const int Eaten = 17, Dark = 29, Midnight = 31, Whole = 45, Close = 57, End = 61;
 
+    // The words of the tune: "Who took the morning out of my day? Who took the morning? Clock, give it back!"
+    private const string Question = "a4/2. b/8 c5 | e/4. d/8 c/4 b4";
+
     private static readonly Line[] tune =
     [
-        new("a4/2 e5/4 d", "Am", "a1/4. a/8 e/4 a", "x-.x--x-"),
-        new("c5/4 d e/2", "C/G", "g1/4. g/8 c2/4 g1", "x-x-x---"),
-        new("f5/2 e/4 c", "F", "f1/4. f/8 a/4 f", "x-.x--x-"),
-        new("d5/4 b4 e5/2", "E7", "e1/4 g# b d2", "x-x-x---"),
+        new("a4/2. b/8 c5", "Am", "a1/4. a/8 e/4 a", "x-.x--x-"),
+        new("e5/4. d/8 c/4 b4", "C/G", "g1/4. g/8 c2/4 g1", "x-.x--x-"),
+        new("a4/4 f5/2 e/4", "F", "f1/4. f/8 a/4 f", "x-.x--x-"),
+        new("d5/4. c/8 b4/2", "E7", "e1/4 g# b d2", "x-.x--x-"),
     ];
 
-    // The tune backwards. It begins in major.
     private static readonly Line[] answer =
     [
-        new("e5/2 b4/4 d5", "C C G/B G/B", "c2/4. c/8 b1/4 b", "x-.xx-x-"),
-        new("c5/4 e f/2", "Am Am F F", "a1/4. a/8 f/4 f", "x-x-x---"),
-        new("e5/2 d/4 c", "C/G", "g1/4. g/8 c2/4 g1", "x-.x--x-"),
-        new("d5/4 e a4/2", "E7/G# E7/G# Am Am", "g#1/4 g# a/4. a/8", "x-x-x---"),
+        .. tune[..2],
+        new("a4/4 f5/2 d/4", "Dm/F", "f1/4. f/8 a/4 d", "x-.x--x-"),
+        new("c5/4 b4 a/2", "Am/E E7 Am Am", "e1/4 e a/4. a/8", "x-x-x---"),
     ];
 
-    // Each run leads up to a long note.
+    // The tune climbs to its highest note while the bass descends.
     private static readonly Line[] climb =
     [
-        new("f5/8 e f g a/2", "F", "f1/4. f/8 a/4 f", "x-.x--x-"),
-        new("g5/8 f g a b/2", "G", "g1/4. g/8 b/4 g", "x-.x--x-"),
-        new("a5/8 g a b c6/2", "Am", "a1/4. a/8 c2/4 a1", "x-.x--x-"),
-        new("b5/4 g# e/2", "E7", "e1/4 g# b d2", "x-x-x---"),
-    ];
-
-    // The climb backwards. Each run falls from a long note.
-    private static readonly Line[] descent =
-    [
-        new("e5/2 g#/4 b", "E7/G#", "g#1/4. g#/8 b/4 g#", "x-.x--x-"),
-        new("c6/2 b5/8 a g a", "Am", "a1/4. a/8 c2/4 a1", "x-.x--x-"),
-        new("b5/2 a/8 g f g", "G", "g1/4. g/8 b/4 g", "x-.x--x-"),
-        new("a5/2 g/8 f e f", "F", "f1/4. f/8 a/4 f", "x-.x--x-"),
+        new("c5/4. d/8 e/4 f", "F", "f1/4. f/8 a/4 f", "x-.x--x-"),
+        new("g5/2. e/4", "C/E", "e1/4. e/8 g/4 e", "x-.x--x-"),
+        new("f5/4. g/8 a/4 b", "Dm Dm Dm G/D", "d1/4. d/8 a/4 d", "x-.x--x-"),
+        new("c6/2 b5", "Am/E Am/E E7 E7", "e1/4 e e g#", "x---x---"),
     ];
 
     private readonly Song song = new("Chaos", 160, "a b c d e f g") { Hall = 1.8, Ring = 4.5, EchoBeats = 1.5 };
@@ -68,6 +59,7 @@ public sealed class ChaosSong
         script.EatOthers();
         script.Remember();
         script.TurnBack();
+        script.Wake();
         script.SingAgain();
         script.StrikeBackwards();
         script.Form();
@@ -122,12 +114,12 @@ public sealed class ChaosSong
         bell.Play(12, "r/2 a4", 0.85);
     }
 
-    private void PlayLines(int bar, Line[] lines)
+    private void PlayLines(int bar, Line[] lines, Under under = Under.Nothing)
     {
         foreach (var (i, (notes, chords, ground, rhythm)) in lines.Index())
         {
             song.Harmony.Write(song.Bar(bar + i), chords);
-            lead.Play(bar + i, notes, 0.9, under: Under.ChordTone);
+            lead.Play(bar + i, notes, 0.9, under: under);
             organ.Chords(bar + i, 1, rhythm, 0.6, "e3");
             PlayGround(bar + i, ground);
             drums.Hits(bar + i, 1, Drum.ClosedHat, "x.xx.xx.", 0.42).Hits(bar + i, 1, Drum.Snare, ".x.x", 0.62);
@@ -140,65 +132,74 @@ public sealed class ChaosSong
         foreach (var note in Notation.Phrase(notes, song.BarLength)) kick.Add(song.Bar(bar) + note.Start, note.Length, Drum.Kick, loudness);
     }
 
-    // The clock takes its own note wherever the tune comes to it. In bar 19, it also takes a c.
+    // The clock takes its own note wherever the tune comes to it. From bar 21 on, it also takes the notes around it, and keeps only their rhythm.
     private void EatOwnNote()
     {
-        const string bitten = "f5/8 e f g r/2 | g5/8 f g r b/2 | r/8 g r b c6/2 | b5/4 g# e/2";
-        song.Harmony.Write(song.Bar(17), "Fmaj7 | C/E | Dm | E7 | Dm | G | Am7 | E7");
-        lead.Play(17, "r/2 e5/4 d | c d e/2 | f e/4 r | d b4 e5/2", 0.7);
-        lead.Play(21, bitten, 0.5, -12);
-        box.Play(21, bitten, 0.98);
-        bell.Play(17, "a4/2 r | r/1 | r/2. a/4 | r/1 | r/2 a | r/4. a/8 r/2 | a/8 r a r r/2 | r/1", 0.66);
+        song.Harmony.Write(song.Bar(17), "Fmaj7 | C/E | Dm | E7 | Fmaj7 | C/E | Dm | E7 E7 Am Am");
+        lead.Play(17, "r/2. b4/8 c5 | e/4. d/8 c/4 b4 | r/4 f5/2 e/4 | d/4. c/8 b4/2", 0.7);
+        box.Play(21, "r/1 | e6/4. d/8 c/4 b5 | r/4 f6/2 d/4 | c/4 b5 r/2", 0.98);
+        bell.Play(17, "a4/2. r/4 | r/1 | a/4 r/2. | r/1 | a/2. a/8 a | r/1 | a/4 r/2. | r/2 a", 0.66);
         organ.Chords(17, 8, "..x-x-..", 0.46, "e3");
-        PlayGround(17, "f1/4. a/4 f/4. | e g/4 e/4. | d a/4 d/4. | e b/4 e/4. | d a/4 d/4. | g b/4 g/4. | a1 c2/4 a1/4. | e1 b/4 e/4.", 0.75);
+        PlayGround(17, "f1/4. a/4 f/4. | e g/4 e/4. | d a/4 d/4. | e b/4 e/4. | f a/4 f/4. | e g/4 e/4. | d a/4 d/4. | e/2 a", 0.75);
         drums.Hits(17, 4, Drum.ClosedHat, "x.xxxx.x", 0.36).Hits(21, 4, Drum.ClosedHat, "x..xx..x", 0.34);
     }
 
-    // The clock has learned the rhythm of the tune. It strikes eleven of the twelve notes. The music box climbs an octave, and moves
-    // while the clock waits.
+    // The clock strikes eleven below the end of the tune.
     private void EatOthers()
     {
-        song.Harmony.Write(song.Bar(25), "Am7 | Fmaj7 | Bm7b5 | E7sus4");
-        box.Play(25, "e5/4 f g/2 | a b/4 c6 | b5 c6 d/2 | e d/4 b5", 0.98);
+        song.Harmony.Write(song.Bar(25), "F | Am7/E | Dm7 | Am/E Am/E E7sus4 E7");
+        box.Play(25, string.Join(" | ", climb.Select(line => line.Notes)), 0.98, 12);
         bell.Play(25, "a4/2 a/4 a | a a a/2 | a a/4 a | a a r/2", 0.5);
-        bass.Play(25, "a1/2 a | f f | b b | e e", 0.7);
+        bass.Play(25, "f1/2 f | e e | d d | e e", 0.7);
         organ.Chords(25, 4, "..x---..", 0.4, "e3");
         drums.Hits(25, 6, Drum.HighBlock, "x.x.", 0.35).Hits(25, 6, Drum.LowBlock, ".x.x", 0.35);
     }
 
-    // The two bars before midnight belong to a music box, which still has the beginning of the tune.
+    // The next note of the tune would be an a. It is the stroke of midnight.
     private void Remember()
     {
         song.Harmony.Write(song.Bar(Dark), "Am | C/G");
-        box.Play(Dark, $"{tune[0].Notes} | {tune[1].Notes}", 0.75, 12);
+        box.Play(Dark, Question, 0.75, 12);
         organ.Hold(Dark, 2, 0.3, "e3", 3);
         bass.Play(Dark, "a1/1 | g", 0.45);
     }
 
-    // Copies the bars before midnight backwards. The twelfth stroke lies on the axis.
+    // Copies the clock and the drums backwards. The twelfth stroke lies on the axis.
     private void TurnBack()
     {
         const int step = Notation.Beat / 4;
         var (from, turn) = (song.Bar(Eaten), song.Bar(Midnight));
-        foreach (var start in song.Harmony.Changes.Where(tick => tick >= from).ToArray())
-            song.Harmony.Write(2 * turn - Math.Min(turn, song.Harmony.ChangeAfter(start)), song.Harmony.At(start).Name);
         // Players release a note a little early. Rounding down to a sixteenth corrects the beginning of the reversed note.
-        foreach (var voice in song.Voices)
+        foreach (var voice in new[] { bell, kick, drums })
             foreach (var note in voice.Notes.Where(note => note.Start >= from).ToArray())
                 voice.Add((2 * turn - note.End) / step * step, note.Length, note.Pitch, note.Loudness);
         bell.Play(Midnight, "a4/1", 0.8);
     }
 
-    // The tune is whole again, and ends an octave higher than before. The music box has a tune of its own. The clock strikes wherever the lead holds an a.
+    // The first two bars are the last ones backwards. Then the tune has the words "Now the sun is up, and the bread is warm. Now the sun is up, there's a bird in the yard".
+    private void Wake()
+    {
+        const string sun = "r/4 f5 g a | g/2. e/4 | r/4 d e f | d/2. r/4", bird = "r/4 f5 g a | b/2. g/4 | c6/4. b5/8 a/4 g | a/1";
+        const string down = "f5/2 e/4 d | e/2. c/4 | d/4. c/8 b4/4 a | b/2 e5";
+        song.Harmony.Write(song.Bar(Midnight), "Fmaj7 | Am/C | Fmaj7 | C/E | Dm7 | G | Fmaj7 | G | Am Am Am/G Am/G | F | Dm7 | Am/C | Bm7b5 | E7sus4");
+        box.Play(Midnight, "b5/4 c6 d/8 e/4. | c/8 b5 a/2.", 0.75).Play(33, sun, 0.9, 12).Play(37, bird, 0.95, 12).Play(41, down, 0.8, 12);
+        lead.Play(37, bird, 0.62).Play(41, down, 0.8);
+        organ.Hold(Midnight, 6, 0.34, "e3", 3).Chords(37, 8, "..x-x-..", 0.48, "e3");
+        bass.Play(Midnight, "f1/1 | c2 | f1/2 f | e e | d d | g g", 0.6)
+            .Play(37, "f1/4. a/4 f/4. | g b/4 g/4. | a a/4 g/4. | f a/4 f/4. | d a/4 d/4. | c2 e/4 c/4. | b1 d2/4 b1/4. | e/4 e e e", 0.78);
+    }
+
+    // The clock strikes together with the tune, and takes nothing. The tune comes home upwards.
     private void SingAgain()
     {
-        PlayLines(Whole, tune);
-        PlayLines(49, descent);
-        PlayLines(53, [.. answer[..3], answer[3] with { Notes = "d5/4 e a/2" }]);
-        box.Play(Whole, "r/4 c6/8 b5 a/2 | g r/4 c6/8 d | r/4 c6/8 b5 a/2 | g# r/4 b/8 d6", 0.62)
-            .Play(49, "r/4 g#6/8 f e/2 | r/4 e a/2 | r/4 d g/2 | r/4 c f/2", 0.62)
-            .Play(53, "r/4 g6/8 e d/2 | e r/4 c/8 a5 | r/4 c6/8 b5 g/2 | b c6", 0.62);
-        bell.Play(Whole, "a4/2 r", 0.85).Play(49, "r/1 | r | r | a4/2 r", 0.85).Play(56, "r/2 a4", 0.85);
+        PlayLines(Whole, tune, Under.ChordTone);
+        PlayLines(49, climb, Under.ChordTone);
+        PlayLines(53, [.. answer[..3], answer[3] with { Notes = "e5/4 g# a/2", Chords = "E7 E7 Am Am" }], Under.ChordTone);
+        box.Play(Whole, "r/4 e6/8 d c/4 r | r/1 | r | r/2 g#6/8 b a g#", 0.6)
+            .Play(49, "a6/2. g/4 | e/2. g/4 | a/2 f | e g#", 0.62)
+            .Play(53, "r/4 e6/8 d c/4 r", 0.6);
+        foreach (var bar in new[] { Whole, 47, 53, 55 }) bell.Play(bar, "a4/2 r", 0.85);
+        bell.Play(56, "r/2 a4", 0.85);
     }
 
     private void Form()
@@ -218,12 +219,12 @@ public sealed class ChaosSong
     private void Tap()
     {
         song.Tap(2, "x.....x. | ....x... | ..x.....");
-        song.Tap(5, "x...x.x. | x.o.x... | x...x... | x...g... | x...x.x. | x...x... | x...x.x. | x...x... | x.x.x... | x...x... | x.x.x... | x...o...");
-        song.Tap(18, "x...x... | x...x... | x...g... | x...x... | x...x... | x...x... | x....... | x.x.x... | x...x... | x.x.x... | x...x...");
-        song.Tap(Dark, "x....... | ........ | x....... | x...o...");
-        song.Tap(33, "x.x.x... | x...x... | x.x.x... | x...g... | x....... | x...x.x. | x...x... | x...g... | x...x... | x....... | ....o... | x.......");
-        song.Tap(46, "x...x... | x...x... | x...g... | x...x.x. | x...x... | x...x... | x...g...");
-        song.Tap(53, "x...x.x. | x...x... | x...x.x. | x.......");
+        song.Tap(5, "x.....x. | x...x.o. | x.x..... | x...g... | x.....x. | x...x... | x.x...x. | x.x.x... | x...x.x. | x.....x. | x...x.x. | x...o...");
+        song.Tap(18, "x...x... | x.x..... | x...g... | x.....x. | x...x... | x.x...x. | x.x.x... | x...x.x. | x.....x. | x...x... | x...x...");
+        song.Tap(Dark, "x....... | ....x... | x....... | ..o.....");
+        song.Tap(33, "..x.x.x. | x.....x. | ..x.x.x. | x....... | ..x.x.x. | x.....g. | x.....x. | g....... | x...x.x. | x....... | ....o... | x.......");
+        song.Tap(46, "x...x... | x.x..... | x...g... | x...x.x. | x.....x. | x...x.x. | x...g...");
+        song.Tap(53, "x.....x. | x...x... | x.x...x. | x.x.x...");
         song.Tap(Close, "x.....x. | ....x... | ..x..... | x.......");
     }
 
