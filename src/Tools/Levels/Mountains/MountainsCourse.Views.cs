@@ -68,7 +68,7 @@ internal sealed partial class MountainsCourse
         // The line comes closer to the hill at first, so the hill shrinks, and fits into the window.
         var hill = GoAhead(0, ear, 62, 20).Part("Shrinks", default).Swells(1, 3.5f, 1, new(0.86f));
         hill.Solid("Sphere 40", new(0, -1.4f, -10), new(44, 9, 16), paints.Cap);
-        Sleep(hill.Part("Head", new(0, 7.6f * size, 0)), size, 1.5, 3);
+        Sleep(hill.Part("Head", new(0, 7.6f * size, 0)).Ticks(course.Bar(3), 0.2f, 1, new(0, 0, -13)), size, 1.5, 3);
         // Farther away, the hills of the valley would hide them.
         LayLoops(hill.Part("Loops", new(0, 0, -20)));
 
@@ -79,7 +79,8 @@ internal sealed partial class MountainsCourse
         var snout = GoAhead(nose, end, 41, 20).Part("Comes near", default).Floats(nose, (float)(end - nose), 1, new(0, 0, -8), Ease.InSine);
         snout.Solid("Sphere 40", new(0, -14, 16), new(170, 76, 24), paints.Cap);
         snout.Solid("Sphere 40", new(0, -3, 8), new(210, 12, 40), paints.Cap);
-        Sleep(snout.Part("Head", new(1.42f * largest, 7.6f * largest, 0)), largest, 7, 8);
+        // It turns in its sleep.
+        Sleep(snout.Part("Head", new(1.42f * largest, 7.6f * largest, 0)).Ticks(course.Bar(9), 0.2f, 1, new(0, 48, 0)), largest, 7, 8);
     }
 
     // Lays loops of the scarf into the snow, far to the left and right. Only wide windows show them.
@@ -87,9 +88,9 @@ internal sealed partial class MountainsCourse
     {
         foreach (var (x, size) in new[] { (-37, 20), (-58, 14), (39, 17), (56, 12) })
         {
-            var loop = scene.Part("Loop", new(x, 0, 8), new(90, 0, x / 3f));
-            loop.Solid("Torus 32", default, new(size, 1.3f * size, size), paints.Path);
-            loop.Solid("Torus 32", default, new(1.03f * size, 0.4f * size, 1.03f * size), paints.Yarn);
+            var loop = scene.Part("Loop", new(x, 0, 8), new(0, x < 0 ? 38 : -38, 0)).Part("Upright", default, new(90, 0, 0)).Scaled(size);
+            loop.Solid("Turned 0.45,-0.22 0.5,-0.22 0.5,0.22 0.45,0.22", default, Vector3.One, paints.Path);
+            loop.Solid("Turned 0.44,-0.06 0.51,-0.06 0.51,0.06 0.44,0.06", default, Vector3.One, paints.Yarn);
         }
     }
 
@@ -189,7 +190,9 @@ internal sealed partial class MountainsCourse
         var (from, to) = (course.Bar(18), course.Bar(26));
         var elk = paints.Elk.Build(2 * course.Beat, 12, []);
         HangHuts(elk.Child("Body")!.Child("Neck")!.Child("Head")!);
-        var place = GoAhead(from, to, 36, 20, isCentred: true).Part("Side", default, new(0, 70, 0));
+        var scene = GoAhead(from, to, 36, 20, isCentred: true);
+        LayLoops(scene.Part("Loops", default).Leaves(slides, new(0, -40, 0), 0.2f));
+        var place = scene.Part("Side", default, new(0, 70, 0));
         foreach (var (bar, by) in new[] { (20, 70), (22, 110), (24, 80) }) place = place.Part("Turn", default).Ticks(course.Bar(bar), 0.2f, 1, new(0, by, 0));
         place.Scaled(1.04f).Part("Middle", new(0, 0, 1)).Take(elk.Within(from, to));
     }
@@ -208,7 +211,7 @@ internal sealed partial class MountainsCourse
         var looks = body.Part("Looks", neck.Transform.LocalPosition).Ticks(course.Bar(28), 0.2f, 1, new(0, -44, 0));
         neck.SetParent(looks, keepWorldPose: false);
         neck.Transform.LocalPosition = default;
-        GoAhead(from, to, 50, 20, isCentred: true).Part("Gets up", default).Rises(course.Bar(30), new(0, lies * size, 0), 0.2f)
+        GoAhead(from, to, 50, 20, isCentred: true).Part("Gets up", default).Rises(course.Bar(30), new(0, lies * size, -10), 0.2f)
             .Part("Side", default, new(0, 62, 0)).Scaled(size).Part("Middle", new(0, 0, -1)).Take(elk.Within(from, to));
     }
 
