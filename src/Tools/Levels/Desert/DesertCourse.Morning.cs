@@ -14,11 +14,11 @@ internal sealed partial class DesertCourse
         AddSand(page, -0.6f, 9);
         var (pulls, flies) = (page.Shown(0, comes), page.Shown(comes));
         Place(pulls, 3.6f, -2.4f, 6).Sways(course.Bar(41), course.Beat, 14, new(0, 0, 5)).Take(king.Profile(0.42f, isAwake: true));
-        Place(pulls, 0, 0, 10).Draw(0, paints.Ground, DesertKing.Curves("0.8,-3 2,-2 3.6,-1.5 5.4,-1.8 8,-3 | 8,-5 0.8,-5"));
+        Place(pulls, 0, 0, 36).Draw(0, paints.Ground, DesertKing.Curves("1.6,-2.9 2.2,-1.9 3.6,-1.1 5.4,-1.5 8,-3 | 8,-5.2 4,-5 2.4,-3.8 1.6,-2.9"));
         Place(pulls, -2.6f, -2.6f, 16).Part("Pulls", default, new(0, 0, 22)).Sways(course.Bar(41), course.Beat, 14, new(0, 0, 4))
             .Take(DesertPalm.Running(0.26f, 1, paints, course.Bar(41), course.Beat, 14));
-        AddLines(pulls, 22, paints.Beard, 0.8f, "2.4,-2 0.8,-0.4 -1.4,0.8 -3.4,1.4 -4.6,1 -4.7,-0.4 -3.4,-1.8 -1.4,-2.5 0,-2.7");
-        AddTail(pulls, 14, "-1,-2.6 0,-2.7", 0.9f);
+        AddLock(pulls, 22, "3.3,-2 2.2,-1.2 -1.2,0.7 -3.3,1.4 -4.3,1.3 -4.9,0.7", 0.8f);
+        AddTail(pulls, 8, "-4.3,1.3 -4.9,0.7 -4.8,-0.4 -3.4,-1.8 -1.4,-2.5 0,-2.7", 0.8f);
         AddTail(flies, 5, "4,2.8 3.2,0.4 1.2,-1.2 0,-3", 1.2f);
         Place(flies, 4.4f, 1, 6).Floats(comes, course.Beat, 14, new(0, 0.4f, 0)).Part("Flies", default, new(0, 0, 28)).Take(king.Walking(0.3f, comes, course.Beat, 14, 40));
         Place(flies, -2.7f, -2.4f, 4).Part("Falls", default, new(0, 0, 30)).Take(DesertPalm.Running(0.19f, 1, paints, comes, course.Beat, 14));
@@ -29,7 +29,8 @@ internal sealed partial class DesertCourse
     {
         var (from, green) = (course.Bar(45), course.Bar(47));
         AddSand(page, -1.4f, 10);
-        Place(page, -1, 1.5f, 8).Part("Bows", default, new(0, 0, -10)).Take(king.Bearded(0.66f, isAwake: false, 0.52f));
+        foreach (var (part, isAwake) in new[] { (page.Shown(0, green), false), (page.Shown(green), true) })
+            Place(part, isAwake ? -1.4f : -1, 1.5f, 8).Part("Bows", default, new(0, 0, isAwake ? -4 : -10)).Take(king.Bearded(0.66f, isAwake, 0.52f));
         for (var i = 0; i < 3; i++)
             Place(page, 3.5f, -2, 20 + i).Rains(from + i * 1.2 * course.Beat, 3.6f * course.Beat, 8, new(-1.3f, 4.8f, 0)).Draw(0, paints.Lake, tear);
         var pool = Place(page, 3.9f, -2.9f, 15).Part("Pool", default).Grows(from + 4 * course.Beat, 0.3f).Scales(new(1.4f, 1.4f, 1), course.Bar(46), green, course.Bar(48));
@@ -45,11 +46,11 @@ internal sealed partial class DesertCourse
         AddSand(page, -1, 12);
         var washed = new DesertKing(paints.Ink, paints.Foam, paints.Dune, paints.Gold, paints.Skin, Layer);
         foreach (var (look, part) in new[] { (king, page.Shown(0, course.Song.End)), (washed, page.Shown(course.Song.End)) })
-            Place(part, 0, -1.4f, 8).Take(look.Bearded(0.41f, isAwake: false, 0.5f));
+            Place(part, 0, -1.4f, 8).Take(look.Bearded(0.39f, isAwake: false, 0.5f));
         page.Draw(15, paints.Ground, DesertKing.Both("0,-3.5 | 2.4,-3.4 6,-2.9 12,-3.2 20,-2.8 | 20,-12 0,-12"));
-        AddGiant(page, 3.9f, from, step, 24, 1);
+        AddGiant(page, 3.6f, from, step, 24, 1);
         const int streams = 14;
         for (var i = 0; i < streams; i++)
-            Place(page, 0.44f * (i - (streams - 1) / 2f), -2.4f, 7).Rains(from + 0.07 * (i * 5 % streams), 0.5f, 80, new(0, 5.4f, 0)).Draw(0, paints.Lake, "-0.09,0 0.09,0 0.09,1.5 -0.09,1.5");
+            Place(page, 0.44f * (i - (streams - 1) / 2f), -2.4f, 7).Rains(from + 0.07 * (i * 5 % streams), 0.5f, 80, new(0, 5.4f, 0)).Draw(0, paints.Lake, "-0.12,0 0.12,0 0.12,1.6 -0.12,1.6");
     }
 }

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Segno.Engine;
 using Segno.Game;
+using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
@@ -11,6 +12,8 @@ internal sealed partial class DesertCourse
     private void Sleep(SceneObject page)
     {
         var liesDown = course.Bar(23);
+        for (var i = 0; i < 26; i++)
+            page.DrawAt(0, paints.Gold, "0,0.3 0.14,0 0,-0.3 -0.14,0", new(1.4f * (i - 12.5f) + Any(i, 2), 4.6f + 5 * Any(i, 1)), 0.6f + 0.8f * Any(i, 3), 0);
         AddBed(page, isAwake: false);
         Place(page, -1.4f, 4.25f, 3).Shown(0, liesDown).Take(DesertPalm.Running(0.15f, 1, paints, course.Bar(21), step, 8));
         Place(page, 4.4f, 3.6f, 22).Shown(liesDown).Part("Lies", default, new(0, 0, 74)).Take(DesertPalm.Running(0.17f, 1, paints, liesDown, step, 8));
@@ -54,7 +57,7 @@ internal sealed partial class DesertCourse
         AddSand(page, -1.6f, 5);
         AddTail(page, 4, "-1.6,0.4 -4.4,0.6 -5,-1 -3,-2.4 0,-3", 1.3f);
         Place(page, -1.6f, ground, 6).Floats(course.Bar(29), course.Beat, 14, new(0, 0.7f, 0))
-            .Take(king.Walking(0.36f, course.Bar(29), course.Beat, 14, 50, -16));
+            .Take(king.Walking(0.36f, course.Bar(29), course.Beat, 14, 55, -24));
         Place(page, 4, ground - 0.6f, 18).Steps(new(-0.8f, 0, 0), course.Bar(30)).Floats(course.Bar(29), course.Beat, 14, new(0, 0.9f, 0))
             .Take(DesertPalm.Running(0.17f, 1, paints, course.Bar(29), course.Beat, 14));
     }
@@ -66,7 +69,7 @@ internal sealed partial class DesertCourse
         AddTail(page, 4, "0,-1.4 0.3,-2.2 0,-3", 1);
         Place(page, 0, -2.8f, 6).Scales(new(1.25f, 1.25f, 1), course.Bar(32), course.Bar(33)).Floats(course.Bar(31), course.Beat, 21, new(0, 0.3f, 0))
             .Take(king.Walking(0.11f, course.Bar(31), course.Beat, 21, 40));
-        AddGiant(page, 3.4f, course.Bar(31), course.Beat, 21, 8);
+        AddGiant(page, 3.4f, course.Bar(31), course.Beat, 21, 5);
     }
 
     private static readonly string giantLeg = DesertKing.Curves("-0.7,0 -0.2,-2.4 0.9,-4.6 0.7,-7 0.2,-9.8 | 0.2,-10.8 | 2.6,-10.8 | 2.4,-10 1.3,-9.6 | 1.8,-7 2.1,-4.6 1.2,-2.2 0.8,0");
@@ -88,7 +91,7 @@ internal sealed partial class DesertCourse
         AddSand(page, -1.6f, 7);
         page.Draw(4, paints.Ground, DesertKing.Curves("-20,6 -12,3.4 -6,0 -2,-2.4 3,-3.4 20,-4 | 20,-12 -20,-12"));
         AddTail(page, 5, "-1,0 -1.4,-2 0,-3");
-        var ball = Place(page, 0.2f, 1, 8).Part("Rolls", default, new(0, 0, -40)).Ticks(course.Bar(34), course.Beat, 7, new(0, 0, -50));
+        var ball = Place(page, 0.2f, 1, 12).Part("Rolls", default, new(0, 0, -120)).Ticks(course.Bar(34), course.Beat, 7, new(0, 0, -50));
         ball.Part("Head", new(-0.3f, 1.9f, 0)).Take(king.Profile(0.38f, isAwake: true));
         foreach (var x in new[] { -0.8f, 0.9f }) ball.Part("Boot", new(x, -3.6f, 0), new(0, 0, 8 * x)).Draw(0, paints.Gold, "-0.4,1 0.4,1 0.4,-0.2 1.2,-0.4 1.2,-0.9 -0.4,-0.9");
         ball.Draw(5, paints.Beard, Outlines.Oval(0, 0, 6, 6));
@@ -101,13 +104,16 @@ internal sealed partial class DesertCourse
     {
         AddSand(page, 1.4f, 8);
         var sinks = Place(page, 0, 0.6f, 4);
-        foreach (var (bar, depth) in new[] { (36, 0.9f), (37, 1), (38, 1.1f), (40, 2.5f) }) sinks = sinks.Steps(new(0, -depth, 0), course.Bar(bar));
-        sinks.Take(king.Bearded(0.85f, isAwake: true));
+        foreach (var (bar, depth) in new[] { (36, 0.9f), (37, 1), (38, 1.1f), (40, 3.2f) }) sinks = sinks.Steps(new(0, -depth, 0), course.Bar(bar));
+        sinks.Take(king.Profile(0.85f, isAwake: true));
         page.Draw(12, paints.Ground, DesertKing.Curves("-20,-1.4 -12,0 -6,-1 0,-0.2 6,-1 12,0.2 20,-1.2 | 20,-12 -20,-12"));
-        page.Draw(13, paints.Beard, DesertKing.Both("0,0.5 | 1.4,0.3 2.6,-0.6 3.3,-2 3.6,-3.4 | 2.5,-2.7 | 1.8,-3.9 | 0.8,-2.9 | 0,-4.1"));
-        AddLines(page, 14, paints.Strand, 0.18f, "-1.2,0 -2.2,-1.2 -2.6,-2.4", "-0.4,0 -0.8,-1.6 -0.9,-2.6", "0.4,0 0.8,-1.6 0.9,-2.6", "1.2,0 2.2,-1.2 2.6,-2.4");
+        var buried = course.Bar(40);
+        var beard = page.Shown(0, buried);
+        beard.Draw(13, paints.Beard, DesertKing.Both("0,0.9 | 1.6,0.8 2.7,0 3.4,-1.6 3.8,-3.2 | 2.5,-2.7 | 1.8,-3.9 | 0.8,-2.9 | 0,-4.1"));
+        AddLines(beard, 14, paints.Strand, 0.18f, "-1.2,0 -2.2,-1.2 -2.6,-2.4", "-0.4,0 -0.8,-1.6 -0.9,-2.6", "0.4,0 0.8,-1.6 0.9,-2.6", "1.2,0 2.2,-1.2 2.6,-2.4");
+        page.Shown(buried).Draw(13, paints.Beard, DesertKing.Both("0,-0.9 | 0.5,-1.8 1.5,-2.6 2.3,-3.9 | 1.5,-3.2 | 1.1,-4.2 | 0.55,-3.3 | 0,-4.3"));
         Place(page, 4.2f, 1.4f, 3).Steps(new(0.3f, 0.6f, 0), course.Bar(36)).Steps(new(16, 0, 0), course.Bar(37.5)).Take(DesertPalm.Running(0.12f, 1, paints, course.Bar(35), course.Beat, 42));
-        Place(page, -4, -1.4f, 16).Rises(course.Bar(38.5), new(-18, 0, 0), 2 * course.Beat, Ease.OutCubic).Part("Looks", default, new(0, 0, -10))
+        Place(page, -4, -1.4f, 26).Rises(course.Bar(38.5), new(-18, 0, 0), 2 * course.Beat, Ease.OutCubic).Part("Looks", default, new(0, 0, -10))
             .Take(DesertPalm.Running(0.24f, 1, paints, course.Bar(39), course.Beat, 14));
     }
 }

@@ -110,11 +110,12 @@ internal sealed partial class DesertCourse
         }
 
         page.Draw(2, paints.Ground, Outlines.Box(-20, 20, -12, y));
-        // Large dunes on both sides of a wide window.
-        foreach (var side in sides)
+        // A large and a small dune at the sides of a wide window.
+        var large = kind % 2 == 0 ? 1 : -1;
+        foreach (var (x, width, height) in new[] { (15 * large, 9, 6 + 4 * Any(kind, 9)), (-(11 + 3 * Any(kind, 8)) * large, 4.6f, 2 + 1.6f * Any(kind, 7)) })
         {
-            var dune = Place(page, side * (14 + 1.6f * Any(kind, side + 9)), y - 1.6f, 3);
-            dune.Transform.LocalScale = new(7.4f, 4.6f + 4 * Any(side + 5, kind), 1);
+            var dune = Place(page, x, y - 1.6f, 3);
+            dune.Transform.LocalScale = new(width, height, 1);
             dune.Draw(0, paints.Ground, lightSide);
             dune.Draw(1, paints.Dune, shadySide);
         }
@@ -127,8 +128,19 @@ internal sealed partial class DesertCourse
     // Adds the end of the king's beard, which lies on the sand where the path begins. `curve` leads there from the king.
     private void AddTail(SceneObject page, int layer, string curve, float width = 1.5f)
     {
+        AddLock(page, layer, curve, width);
+        page.Draw(layer + 2, paints.Beard, DesertKing.Both("0,-2.2 | 0.8,-2.25 1.6,-2.5 2.1,-3.1 2.4,-3.9 | 1.5,-3.2 | 1.1,-4.2 | 0.55,-3.3 | 0,-4.3"));
+    }
+
+    // Adds a lock of the king's beard along a curve. Its ends are round.
+    private void AddLock(SceneObject page, int layer, string curve, float width)
+    {
         AddLines(page, layer, paints.Beard, width, curve);
-        page.Draw(layer, paints.Beard, DesertKing.Both("0,-1.9 | 0.7,-2 1.6,-2.4 2.5,-3.5 | 1.7,-3.1 | 1.3,-3.9 | 0.6,-3.2 | 0,-4"));
+        Vector3[] places = [.. DesertKing.Read(curve)];
+        foreach (var end in new[] { places[0], places[^1] }) page.Draw(layer, paints.Beard, Outlines.Oval(end.X, end.Y, width, width));
+        // Two thin lines remain visible of the middle stroke.
+        AddLines(page, layer + 1, paints.Strand, 0.5f * width, curve);
+        AddLines(page, layer + 2, paints.Beard, 0.5f * width - 0.2f, curve);
     }
 
     // Adds lines of the same width, such as folds of cloth. Each one is a smooth curve "x,y x,y ...".
