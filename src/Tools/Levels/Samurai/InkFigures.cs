@@ -24,15 +24,19 @@ internal sealed record InkFigures(Material Paper, Material Black, Material Red, 
     /// <summary>Draws a blade from the origin to the right. Its edge is above.</summary>
     public void DrawSword(InkPrint pen, float length, float width)
     {
+        // The point begins at this share of the length.
+        const float point = 0.84f;
         const int steps = 40;
-        Vector3[] back = [.. Enumerable.Range(0, steps + 1).Select(i => Back((float)i / steps))];
-        Vector3[] edge = [.. Enumerable.Range(0, steps - 3).Select(i => Back((float)i / steps) + new Vector3(0, width, 0))];
-        Vector3[] temper = [.. Enumerable.Range(0, steps - 2).Select(i => Back((float)i / steps) + new Vector3(0,
-            width * (0.62f + 0.1f * MathF.Sin(1.9f * i)), 0))];
+        float[] shares = [.. Enumerable.Range(0, steps + 1).Select(static i => (float)i / steps)];
+        Vector3[] back = [.. shares.Select(Back)];
+        Vector3[] edge = [.. shares.Select(share => Back(share) + new Vector3(0, Width(share), 0))];
+        Vector3[] temper = [.. shares.Select((share, i) => Back(share) + new Vector3(0, Width(share) * (0.62f + 0.1f * MathF.Sin(1.9f * i)), 0))];
         pen.Draw(Black, [.. back.Select(place => place - new Vector3(0, 0.14f * width, 0)),
             .. edge.Reverse().Select(place => place + new Vector3(0, 0.1f * width, 0))]);
-        pen.Draw(Copper, [.. back, .. edge.Reverse()]);
-        pen.Draw(Paper, [.. temper, .. edge.Reverse()]);
+        pen.Draw(Copper, [.. back, .. edge.Reverse().Skip(1)]);
+        pen.Draw(Paper, [.. temper, .. edge.Reverse().Skip(1)]);
+
+        float Width(float share) => width * (1 - MathF.Pow(Math.Max(share - point, 0) / (1 - point), 2));
 
         Vector3 Back(float share) => new(length * share, 0.22f * length * share * (1 - share) - width / 2, 0);
     }
@@ -137,6 +141,7 @@ internal sealed record InkFigures(Material Paper, Material Black, Material Red, 
         pen.Draw(Paper, Oval(0, 8.7f, 2, 1));
         pen.Stroke(Paper, new(1.8f, 5.8f, 1), new(4, 5.4f, 0.9f), new(5, 7.2f, 0.9f));
         pen.Stroke(Paper, new(-1.8f, 5.8f, 1), new(-3.8f, 6.4f, 0.9f), new(-5.4f, 5.2f, 0.8f));
+        foreach (var (x, y) in new[] { (5.1f, 7.3f), (-5.5f, 5.1f) }) pen.Draw(Paper, Oval(x, y, 1.3f, 1.3f));
         pen.Draw(Red, "-1.3,7.2 1.3,7.2 1.25,8.2 -1.25,8.2");
         pen.Stroke(Red, new(-1.2f, 7.8f, 0.5f), new(-2.4f, 8.4f, 0.7f), new(-4, 8, 0.5f));
     }
@@ -167,7 +172,7 @@ internal sealed record InkFigures(Material Paper, Material Black, Material Red, 
     public void DrawTrousers(InkPrint pen)
     {
         pen.Draw(Black, Twofold([.. Curve(new(0, 2.3f, 0), new(1.4f, 2, 0), new(2.5f, 0.4f, 0), new(3, -2, 0), new(3, -4.6f, 0)),
-            new(6.2f, -4.6f, 0), .. Curve(new(6.2f, -4.6f, 0), new(6.1f, -1, 0), new(5.7f, 2.2f, 0), new(4.6f, 3.7f, 0), new(2, 4.3f, 0)), new(0, 4.3f, 0)]));
+            new(6.2f, -4.6f, 0), .. Curve(new(6.2f, -4.6f, 0), new(6.1f, -1, 0), new(5.7f, 2.2f, 0), new(4.6f, 3.9f, 0), new(2.7f, 4.5f, 0)), new(0, 4.5f, 0)]));
         foreach (var side in new[] { -1, 1 })
         {
             pen.Stroke(Copper, new(1.9f * side, 3.6f, 0.04f), new(3.6f * side, 1.6f, 0.3f), new(3.8f * side, -4.4f, 0.24f));
@@ -208,11 +213,12 @@ internal sealed record InkFigures(Material Paper, Material Black, Material Red, 
         foreach (var side in new[] { -1, 1 })
         {
             pen.Blob(Paper, (4.4f * side, 0), (5.4f * side, 0.7f), (6.1f * side, -0.4f), (5.8f * side, -2.2f), (4.9f * side, -3.4f), (4 * side, -3));
-            pen.Stroke(Black, new(4.7f * side, 0, 0.04f), new(4.8f * side, -1.4f, 0.26f), new(4.4f * side, -3, 0.04f));
-        }
+            }
 
         pen.Blob(Paper, (0, 4), (2.6f, 3.4f), (4.4f, 1.5f), (4.9f, -1.4f), (4.3f, -4.6f), (3, -7), (0, -7.8f), (-3, -7), (-4.3f, -4.6f), (-4.9f, -1.4f),
             (-4.4f, 1.5f), (-2.6f, 3.4f));
+        foreach (var side in new[] { -1, 1 })
+            pen.Stroke(Black, new(4.9f * side, 0.1f, 0.05f), new(5.2f * side, -1.3f, 0.34f), new(4.7f * side, -3, 0.05f));
         pen.Stroke(Black, new(-2.6f, -7, 0.05f), new(0, -7.7f, 0.3f), new(2.6f, -7, 0.05f));
         pen.Stroke(Black, new(-2, -8.2f, 0.05f), new(0, -8.8f, 0.3f), new(2, -8.2f, 0.05f));
         // The stubble of the hair that he has cut off.

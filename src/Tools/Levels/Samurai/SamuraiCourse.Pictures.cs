@@ -107,14 +107,19 @@ internal sealed partial class SamuraiCourse
         }
     }
 
+    // He cuts the moon into quarters.
     private void CutTheMoon()
     {
         const float lean = -32;
-        var print = new InkPrint(paints.Ink);
-        print.Draw(paints.Paper, Oval(-0.7f, 4.2f, 12, 12));
-        figures.DrawSword(print.At(3, 1.9f, 1, 180 + lean), 9.6f, 1.1f);
-        figures.DrawSleeve(print.At(3, 1.9f, 1, lean));
-        Show(print, paints.RedPath, new Slash(5.5, new(-1, 6.7f), lean, -2.4f), new Slash(7, new(0, 3), 62, 1, 0.6f));
+        var (print, middle) = (new InkPrint(paints.Ink), new Vector2(-0.7f, 4.6f));
+        print.Draw(paints.Paper, Oval(middle.X, middle.Y, 10.4f, 10.4f));
+        var picture = Show(print, paints.RedPath, new Slash(5, middle, lean, -1.5f), new Slash(6, middle, 90 + lean, 1.7f), new Slash(7, new(0, 3), 62, 1, 0.6f));
+        var sword = new InkPrint();
+        figures.DrawSword(sword.At(0, 0, 1, 180), 9.6f, 1.1f);
+        figures.DrawSleeve(sword);
+        sword.Show(picture.Front.Part("Leaves", default).Leaves(course.Bar(7) + 0.1, new(30, -12, 0), 0.18f)
+            .Part("Strikes", default).Floats(course.Bar(6), 0.1f, 1, new(0.5f, -0.7f, 0))
+            .Part("Strikes", default).Floats(course.Bar(5), 0.1f, 1, new(-0.7f, 0.5f, 0)).Part("Sword", new(3, 2.1f, 0), new(0, 0, lean)));
     }
 
     // The fly comes so close to his nose that he squints. His eyes follow each turn.
@@ -249,8 +254,8 @@ internal sealed partial class SamuraiCourse
         figures.DrawBlindfolded(print.At(0, 0.3f, 0.88f));
         var picture = Show(print, paints.BlackPath, new Slash(20, new(0, 8.05f), 3, 2.2f), new Slash(21, new(0, 3), -50, 1, 0.6f));
         var sword = new InkPrint();
-        figures.DrawSword(sword.At(0, 0, 1, 94), 8.6f, 0.9f);
-        sword.Show(picture.At(-4.3f, 1));
+        figures.DrawSword(sword.At(0, 0, 1, 86), 8.6f, 0.9f);
+        sword.Show(picture.At(-4.6f, 1));
     }
 
     // He strikes at random. Each tap leaves a cut in the dark.
@@ -345,12 +350,15 @@ internal sealed partial class SamuraiCourse
             .. Curve(new(3.1f, -0.7f, 0), new(1, -1, 0), new(-1.4f, -0.95f, 0), new(-3.1f, -0.3f, 0))]);
         blade.Stroke(paints.Ink, new(-3.5f, -0.2f, 0.05f), new(-1.4f, 0.9f, 0.3f), new(1, 0.85f, 0.36f), new(3.4f, -0.7f, 0.05f));
         blade.Draw(paints.Ink, Oval(0, 0, 1.5f, 1.5f));
-        var picture = Show(back, paints.BlackPath);
-        print.Show(picture.Front.Part("Blade", default).Rises(course.Song.End - 0.06, new(0, 4.4f, 0), 0.07f, Ease.Linear));
+        var from = appears + 0.3;
+        Show(back, paints.BlackPath);
+        // The blade is nearer than the end of the path, and hides it.
+        var page = course.AddClearPage(from, course.Song.End + 60, default, 52);
+        print.Show(page.Part("Blade", default).Rises(course.Song.End - 0.06, new(0, 4.4f, 0), 0.07f, Ease.Linear));
         var fly = new InkPrint();
         fly.Stroke(paints.Paper, new(0, -1.2f, 0.28f), new(0.35f, -2.1f, 0.28f), new(-0.25f, -3, 0.28f), new(0.3f, -4, 0.28f));
         figures.DrawFly(fly, isClipped: true);
-        fly.Show(picture.Front.Part("Fly", new(-2.5f, 8, -print.Height), new(0, 0, 84)).Comes(course.Song.End, new(2.6f, -5, 0), 0.12f, Ease.OutCubic));
+        fly.Show(page.Part("Fly", new(-2.5f, 8, -print.Height), new(0, 0, 84)).Comes(course.Song.End, new(2.6f, -5, 0), 0.12f, Ease.OutCubic));
     }
 
     // Returns the outline of a straight upright stroke with a tip at each end.

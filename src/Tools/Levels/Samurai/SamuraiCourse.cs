@@ -29,7 +29,7 @@ internal sealed partial class SamuraiCourse
 
     private void Build()
     {
-        (course.IsPrint, course.HasGoldenGate) = (true, false);
+        (course.IsPrint, course.HasGoldenGate, course.FinishLead) = (true, false, Lead);
         course.Ground = paints.Ground;
         course.LayGrowingPath(3, Lead);
         course.Floor(course.Phrase(4), width: 2.5f);
@@ -45,7 +45,7 @@ internal sealed partial class SamuraiCourse
     private void AddFly()
     {
         // The fly lies over the end of the line, so that it never hides the path ahead.
-        const float share = 0.3f, size = 1.4f, behind = 1.8f;
+        const float share = 0.3f, size = 1.4f, behind = 1.78f;
         var (clipped, near) = (course.Bar(26.75), paints.Figures(isNear: true));
         var fly = new SceneObject("Fly", course.Root);
         fly.Add<LineFigure>(static fly => fly.Share = share);
