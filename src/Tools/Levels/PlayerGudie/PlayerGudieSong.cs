@@ -9,14 +9,16 @@ namespace Segno.Tools;
 /// </summary>
 public sealed class PlayerGudieSong
 {
-    // "Little one, turn with me, and sing me a song". The word "song" falls on the missing home note, and the rest between f# and a is the same note.
-    private const string Waltz = $"d6/4. c/8 b5/4 | g6/2 d/4 | {Close}";
-    private const string Close = "f#5/4. r/8 a/4 | c6/4 b5 a";
-    private const string WaltzChords = $"G | Em7 | {CloseChords}";
-    private const string CloseChords = "D7 | Am G/B D7";
-    private const string WaltzTeeth = $"g3/4 b3&d4 b3&d4 | e3 g3&b3 g3&b3 | {CloseTeeth}";
-    private const string CloseTeeth = "d3/4 a3&c4 a3&c4 | a3&e4 b3&d4 c4&f#4";
-    private const string WaltzBass = "g2/2. | e | d3 | a2/4 b d3";
+    // "Turn, oh turn with me, round (and) round, sing my (song)". Both words in brackets fall on the missing note.
+    private const string Waltz = "b5/2 d/4 | d6/4. c/8 b5/4 | e/4. r/8 a/4 | c6/2 a5/4";
+    private const string WaltzChords = $"G | G7/F | {CloseChords}";
+    private const string CloseChords = "C6/E | D7";
+    private const string WaltzTeeth = $"g3/4 b3&d4 b3&d4 | f3 b3&d4 b3&d4 | {CloseTeeth}";
+    private const string CloseTeeth = "e3/4 g3&c4 g3&c4 | d3 f#3&c4 f#3&c4";
+    private const string WaltzBass = "g2/2. | f | e | d";
+
+    // The second voice of the waltz rises while the bass falls.
+    private const string SecondVoice = "d4/4 e f | g/2 a/4 | g/2 e/4";
 
     private readonly Song song = new("PlayerGudie", 86, "g a b c d e f#", beatsPerBar: 3) { Hall = 2, Ring = 5, Ceiling = -2.6 };
     private readonly Voice box, comb, clarinet, harp, cello, bass, block;
@@ -60,10 +62,10 @@ public sealed class PlayerGudieSong
     private void NeighbourSounds()
     {
         song.Harmony.Write(song.Bar(6), "Am | E7/G# | Am | D7 | G");
-        box.Play(6, "c6/4. b5/8 a/4 | g#/2> e6/4 | c/4. b5/8 a/4 | f#/2> d6/4 | g/2.", 0.9);
-        clarinet.Play(6, "e5/4. d/8 c/4 | b4/2 d5/4 | e/4. d/8 c/4 | a4/2 c5/4 | b4/4 d5 c", 0.62);
+        box.Play(6, "c6/4 b5 a | g#/2> e6/4 | c b5 a | f#/2> d6/4 | g/2.", 0.9);
+        clarinet.Play(6, "e5/4 d c | b4/2 d5/4 | e d c | a4/2 c5/4 | b4 d5 c", 0.62);
         harp.Chords(6, 5, "..x.x.", 0.6, "g3");
-        bass.Play(6, "a2/2. | g# | a | d3 | g2/2 b/4", 0.8);
+        bass.Play(6, "a2/2. | g# | a | d3 | g2/2.", 0.8);
     }
 
     // The clarinet helps out with the missing note, two octaves too low. It is too early, then in time, and then too late.
@@ -73,7 +75,7 @@ public sealed class PlayerGudieSong
         box.Play(11, $"{Waltz} | r/4 b5 d6", 0.9);
         comb.Play(11, $"{WaltzTeeth} | g3 b3&d4 b3&d4", 0.7);
         clarinet.Play(11, "r/4. g3/8' r/4 | r/2. | r/4. g3/8' r/4 | r/2. | r/8 g3/4 g/8 g#/4", 0.85);
-        cello.Play(11, "d4/2. | e/4. f#/8 g/4 | d/2 f#/4 | e d c | b3/2 b/4", 0.76);
+        cello.Play(11, $"{SecondVoice} | f#4/4 d c | b3/2 b/4", 0.8);
         bass.Play(11, $"{WaltzBass} | g2/2 g#/4", 0.82);
         block.Hits(15, 1, LowBlock, "x.....", 0.9);
     }
@@ -88,34 +90,35 @@ public sealed class PlayerGudieSong
         bass.Play(16, "a2/4. a | d3 d | c# f#2 | e a | d3/2.", 0.8);
     }
 
-    // The clarinet learns the waltz from the box, so it leaves the gap, too. The box has a tune of its own above it.
+    // The clarinet sings the waltz and leaves the gap, too. The box plays the second voice above it. Only here, the way home leads through C minor.
     private void OthersLeaveTheGap()
     {
-        song.Harmony.Write(song.Bar(21), $"{WaltzChords} | G G D7");
-        clarinet.Play(21, Waltz, 1, shift: -24);
-        box.Play(21, "b5/2 d6/4 | e/2 b5/4 | a/2 d6/4 | e d c | b5/4. a/8 b c6", 0.7);
-        harp.Chords(21, 5, "..x.x.", 0.62, "b3");
-        bass.Play(21, $"{WaltzBass} | g2/2 d3/4", 0.8);
+        song.Harmony.Write(song.Bar(21), "G | G7/F | C6/E | Cm/Eb Cm/Eb D7 | G G D7");
+        clarinet.Play(21, Waltz, 1, shift: -12);
+        box.Play(21, SecondVoice, 0.7, shift: 24).Play(24, "eb6/4 d c | b5/4. a/8 b c6", 0.7);
+        harp.Chords(21, 5, "..x.x.", 0.62, "g3");
+        bass.Play(21, "g2/2. | f | e | eb/2 d/4 | g/2 d/4", 0.8);
         block.Hits(23, 1, LowBlock, "...x..", 0.8).Hits(25, 1, LowBlock, "x.....", 1).Hits(25, 1, HighBlock, "..x.x.", 0.6);
     }
 
     // Each bar contains two bars of the waltz.
     private void DanceSpeedsUp()
     {
-        song.Harmony.Write(song.Bar(26), "G Em7 | D7 D7 D7 Am G/B D7 | G Am | E7/G# Am | D7 G");
-        box.Play(26, "d6/8. c/16 b5/8 g6/4 d/8 | f#5/8. r/16 a/8 c6 b5 a | r b d6 c/8. b5/16 a/8 | g#/4 e6/8 c/8. b5/16 a/8 | f#/4 d6/8 g/4.", 0.85);
-        clarinet.Play(26, "r/2. | a4/4. e5/8 d c | b4/4. c5 | b4 c5 | a4 b", 0.55);
+        song.Harmony.Write(song.Bar(26), "G G7/F | C6/E D7 | G Am | E7/G# Am | D7 G");
+        box.Play(26, "b5/4 d/8 d6/8. c/16 b5/8 | e/8. r/16 a/8 c6/4 a5/8 | r b d6 c b5 a | g#/4 e6/8 c b5 a | f#/4 d6/8 g/4.", 0.85);
+        clarinet.Play(26, "d4/8 e f g/4 a/8 | g/4 e/8 f# d c | b3/4. e4/8 d c | b3/4 d4/8 e d c | a3/4 c4/8 b3/4.", 0.7);
         harp.Chords(26, 5, ".xx.xx", 0.5, "g3");
-        bass.Play(26, "g2/4. e | d3 a2/8 b d3 | g2/4. a | g# a | d3 g2", 0.8);
+        bass.Play(26, "g2/4. f | e d | g a | g# a | d3 g2", 0.8);
         block.Hits(28, 1, LowBlock, "x.....", 0.9);
     }
 
+    // The way home climbs one note higher, and then the missing note sounds.
     private void NoteSounds()
     {
         song.Harmony.Write(song.Bar(31), $"{CloseChords} | G");
-        box.Play(31, $"{Close} | g5/2.", 0.85);
+        box.Play(31, "e5/4. r/8 a/4 | c6/4 d a5 | g/2.", 0.85);
         comb.Play(31, CloseTeeth, 0.74);
-        bass.Play(31, "d3/2. | a2/4 b d3", 0.7);
+        bass.Play(31, "e2/2. | d", 0.7);
         block.Hits(31, 1, LowBlock, "...x..", 0.8);
     }
 
