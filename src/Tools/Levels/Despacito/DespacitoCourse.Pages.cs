@@ -71,97 +71,142 @@ internal sealed partial class DespacitoCourse
         for (var i = 1; i < 6; i += 2) rings.AddRing(0, paints.PageBand, i * width, (i + 1) * width);
     }
 
-    // The pelican stands on a clam to keep it closed. The clam opens whenever the crowd answers.
+    // The pelican stands on a clam to keep it closed, but the clam opens. The pelican sleeps in the clam, until the loudspeaker beside it wakes up.
     private void CloseTheClam(SceneObject page)
     {
-        double[] opens = [course.Bar(7.5), course.Bar(8.5), course.Bar(10.5)], closes = [course.Bar(8), course.Bar(9.5)];
-        foreach (var x in new[] { 0, -12.4f, 12.4f }) AddClam(page.Part("Clam", new(x, -0.6f, 0)), opens, closes);
-        var legs = Opens(page.Part("Legs", new(0, 10.5f, -0.8f)), opens, closes);
+        var sleeps = course.Bar(9);
+        double[] opens = [course.Bar(8)];
+        var stand = page.Shown(0, sleeps);
+        foreach (var x in new[] { 0, -12.4f, 12.4f }) AddClam(stand.Part("Clam", new(x, -0.6f, 0)), opens);
+        var legs = Opens(stand.Part("Legs", new(0, 10.5f, -0.8f)), opens);
         foreach (var side in Sides) pelican.AddLeg(legs.Part("Leg", new(2.2f * side, 0, 0)), 0);
-        page.Part("Belly", new(0, 8.6f, -1)).Draw(0, paints.Cream, Blob(1, (-5, 5), (-6, 2), (-3.6f, 0), (0, -0.7f), (3.6f, 0), (6, 2), (5, 5)));
-        pelican.AddFace(Opens(page.Part("Face", new(0, 11, -1.2f)), opens, closes), 0);
+        stand.Part("Belly", new(0, 8.6f, -1)).Draw(0, paints.Cream, Blob(1, (-5, 5), (-6, 2), (-3.6f, 0), (0, -0.7f), (3.6f, 0), (6, 2), (5, 5)));
+        pelican.AddFace(Opens(stand.Part("Face", new(0, 11, -1.2f)), opens), 0);
+
+        var wakes = course.Bar(10.5);
+        var bed = page.Shown(sleeps).Sized(1.14f, new(0, 0.9f, 0));
+        AddBed(bed, wakes);
+        // Only wide windows show the other beds.
+        foreach (var side in Sides) AddClam(bed.Part("Clam", new(12.6f * side, 0, 0)), [wakes]);
     }
 
-    // Lifts a part at some times, and lowers it again at others.
-    private static SceneObject Opens(SceneObject part, double[] opens, double[] closes)
+    // Adds a clam in which the pelican sleeps. It opens at a time.
+    private void AddBed(SceneObject bed, double opens)
     {
-        const float gap = 3.2f;
-        foreach (var (i, time) in opens.Index())
-        {
-            part = part.Steps(new(0, gap, 0), time);
-            if (i < closes.Length) part = part.Steps(new(0, -gap, 0), closes[i]);
-        }
-
-        return part;
+        bed.Scales(new(1, 1.8f, 1), opens).Draw(0, paints.Ink, Oval(0, 0.6f, 9.6f, 6));
+        bed.Part("Loudspeaker", new(2.4f, 2.4f, 0)).Grows(opens, 0.2f).AddLoudspeaker(paints, 1, 2.2f, Groove(3));
+        AddShell(bed, 1, -1);
+        // The closed lid hides the eyes.
+        pelican.AddFace(bed.Part("Face", new(-2.15f, 1.58f, 0)).Steps(new(0, 0.82f, 0), opens).Sized(0.74f), 4, opens + 0.3);
+        AddShell(bed.Steps(new(0, 4.2f, 0), opens), 15, 1);
     }
+
+    // Lifts a part at some times.
+    private static SceneObject Opens(SceneObject part, double[] times) => part.Steps(new(0, 3.2f, 0), times);
 
     // Adds a clam, 11 units wide, with a loudspeaker in its mouth. The shells meet at the origin.
-    private void AddClam(SceneObject clam, double[] opens, double[] closes)
+    private void AddClam(SceneObject clam, double[] opens)
     {
-        const float half = 5.4f, high = 4.3f;
         clam.Draw(0, paints.Ink, Oval(0, 1.3f, 9.4f, 4.8f));
         clam.Part("Loudspeaker", new(0, 1.4f, 0)).AddLoudspeaker(paints, 1, 2.3f, Groove(3));
         AddShell(clam, 8, -1);
-        AddShell(Opens(clam, opens, closes), 12, 1);
+        AddShell(Opens(clam, opens), 12, 1);
+    }
 
-        // Adds a shell with a wavy edge.
-        void AddShell(SceneObject part, int layer, int side)
-        {
-            // The upper shell overlaps the lower one a little, so that a closed clam has no gap.
-            var shell = part.Part("Shell", new(0, side > 0 ? -0.2f : 0, 0));
-            foreach (var (i, (less, paint)) in new[] { (0, paints.Sea), (0.5f, paints.Cream) }.Index())
-                shell.Draw(layer + i, paint, Ink.Shape([.. Enumerable.Range(0, 49).Select(corner =>
-                {
-                    var (sin, cos) = MathF.SinCos(MathF.PI * corner / 48);
-                    return new Vector2((half - 0.5f * less) * cos, side * (less + (high - 1.2f * less) * MathF.Pow(MathF.Max(sin, 0), 0.8f)));
-                }), .. Enumerable.Range(1, 63).Select(corner => Edge(2 * corner / 64f - 1, half - 0.5f * less, side * less))]));
-            // The folds of the shell end at the waves of its edge.
-            foreach (var x in side > 0 ? new[] { -8 / 9f, -4 / 9f, 0, 4 / 9f, 8 / 9f } : [-6 / 9f, -2 / 9f, 2 / 9f, 6 / 9f])
-                shell.Draw(layer + 2, paints.Peach, Ink.Stroke([.. Enumerable.Range(0, 17).Select(step =>
-                {
-                    var up = 0.26f + 0.66f * step / 16;
-                    return new Vector3(half * x * MathF.Sqrt(1 - up * up), side * high * up, 0.42f - 0.36f * step / 16);
-                })]));
-        }
+    // Adds the upper (1) or the lower (-1) shell of a clam. Its edge is wavy.
+    private void AddShell(SceneObject part, int layer, int side)
+    {
+        const float half = 5.4f, high = 4.3f;
+        // The upper shell overlaps the lower one a little, so that a closed clam has no gap.
+        var shell = part.Part("Shell", new(0, side > 0 ? -0.2f : 0, 0));
+        foreach (var (i, (less, paint)) in new[] { (0, paints.Sea), (0.5f, paints.Cream) }.Index())
+            shell.Draw(layer + i, paint, Ink.Shape([.. Enumerable.Range(0, 49).Select(corner =>
+            {
+                var (sin, cos) = MathF.SinCos(MathF.PI * corner / 48);
+                return new Vector2((half - 0.5f * less) * cos, side * (less + (high - 1.2f * less) * MathF.Pow(MathF.Max(sin, 0), 0.8f)));
+            }), .. Enumerable.Range(1, 63).Select(corner => Edge(2 * corner / 64f - 1, half - 0.5f * less, side * less))]));
+        // The folds of the shell end at the waves of its edge.
+        foreach (var x in side > 0 ? new[] { -8 / 9f, -4 / 9f, 0, 4 / 9f, 8 / 9f } : [-6 / 9f, -2 / 9f, 2 / 9f, 6 / 9f])
+            shell.Draw(layer + 2, paints.Peach, Ink.Stroke([.. Enumerable.Range(0, 17).Select(step =>
+            {
+                var up = 0.26f + 0.66f * step / 16;
+                return new Vector3(half * x * MathF.Sqrt(1 - up * up), side * high * up, 0.42f - 0.36f * step / 16);
+            })]));
 
         // Returns a point of a wavy line that is 2 * `width` wide. `x` is -1 at its left end and 1 at its right end.
         static Vector2 Edge(float x, float width, float y) =>
             new(width * x, y + 0.5f * MathF.Cos(4.5f * MathF.PI * x * width / half) * (1 - x * x * x * x));
     }
 
-    // An octopus covers the pelican's ears and eyes, but its suckers are loudspeakers.
+    // An octopus covers the pelican's ears and eyes, but its suckers are loudspeakers. The pelican puts it into its pouch like flowers into a vase.
     private void CoverTheEars(SceneObject page)
     {
-        var groove = Groove(4);
+        var (groove, vase) = (Groove(4), course.Bar(13));
+        WearTheOctopus(page.Shown(0, vase), groove);
+        FillTheVase(page.Shown(vase), groove);
+    }
+
+    private void WearTheOctopus(SceneObject page, PlayedNote[] groove)
+    {
         page.Draw(0, paints.Cream, Ink.Shape(Twofold([.. Curve(new(0, -14, 0), new(9, -14, 0), new(7.4f, -8, 0), new(3.4f, -3, 0), new(2, 1, 0),
             new(1.8f, 4, 0), new(0, 4, 0))])));
         // Two more arms cover the eyes.
-        var covers = course.Bar(13);
+        var covers = course.Bar(12);
         foreach (var side in Sides)
         {
+            // Upright windows show the arms that hang down. Wide ones show all.
             foreach (var (i, arm) in new Vector3[][]
             {
-                [new(1.4f, 6.4f, 1.6f), new(5, 8.2f, 1.6f), new(8.4f, 6, 1.5f), new(8.6f, 1, 1.3f), new(10.4f, -2.4f, 1.1f), new(12.6f, -2, 0.9f)],
-                [new(1.4f, 6.8f, 1.6f), new(7, 9.4f, 1.6f), new(12, 8.4f, 1.4f), new(15, 5.4f, 1.1f), new(14.6f, 3, 0.9f)],
+                [new(1.2f, 6.2f, 1.5f), new(4.2f, 7.4f, 1.5f), new(5.2f, 4, 1.4f), new(4.9f, 0, 1.2f), new(4.1f, -2.6f, 1)],
+                [new(1.4f, 6.4f, 1.6f), new(6, 8.8f, 1.6f), new(8.6f, 6, 1.5f), new(8.6f, 1, 1.3f), new(10.4f, -2.4f, 1.1f), new(12.6f, -2, 0.9f)],
+                [new(1.4f, 6.8f, 1.6f), new(7, 9.8f, 1.6f), new(12, 8.8f, 1.4f), new(15, 5.4f, 1.1f), new(14.6f, 3, 0.9f)],
             }.Index())
             {
                 AddArm(page, 2 + 3 * i, side, arm);
-                page.Part("Sucker", new(side * arm[^1].X, arm[^1].Y, -0.8f)).AddLoudspeaker(paints, 0, 1.7f, groove);
+                page.Part("Sucker", new(side * arm[^1].X, arm[^1].Y, -0.8f)).AddLoudspeaker(paints, 0, 1.5f, groove);
             }
 
-            AddArm(page, 34, side, new(1, 5.9f, 1.5f), new(3.1f, 6.6f, 1.5f), new(4.5f, 5.5f, 1.4f), new(4, 3.8f, 1.2f));
-            page.Part("Ear", new(3.7f * side, 3, -1.9f)).AddLoudspeaker(paints, 0, 1.7f, groove);
-            var eye = page.Part("Eye", new(1.45f * side, 3.9f, -2)).Comes(covers, new(0, 5, 0));
+            AddArm(page, 34, side, new(1, 5.9f, 1.5f), new(3.1f, 6.6f, 1.5f), new(4.3f, 5.5f, 1.4f), new(3.9f, 3.8f, 1.2f));
+            page.Part("Ear", new(3.7f * side, 2.6f, -1.9f)).AddLoudspeaker(paints, 0, 1.7f, groove);
+            var eye = page.Part("Eye", new(1.45f * side, 3.5f, -2)).Comes(covers, new(0, 5, 0), 0.25f);
             eye.AddTube(0, [new(-0.5f * side, 4, 1), new(0, 0, 1)], (1, paints.Coral), (0.56f, paints.Peach), (0.3f, paints.Coral));
             eye.Part("Sucker", new(0, 0, -0.15f)).AddLoudspeaker(paints, 0, 1.4f, groove);
         }
 
-        pelican.AddFace(page.Part("Face", new(0, 3.3f, 0)).Sized(0.9f), 18, [course.Bar(12.5)]);
-        var hat = page.Part("Octopus", new(0, 6.2f, -2.3f)).Sized(0.76f).Answers(groove, nod => (nod.stretch, nod.release) = (new(1.06f, 0.94f, 1), 0.4f));
+        pelican.AddFace(page.Part("Face", new(0, 2.9f, 0)).Sized(0.9f), 18, course.Bar(11.5));
+        AddOctopusHead(page.Part("Octopus", new(0, 6.5f, -2.3f)).Sized(0.95f), groove);
+    }
+
+    // The arms stand in the pouch like stems, and the loudspeakers open like blossoms.
+    private void FillTheVase(SceneObject page, PlayedNote[] groove)
+    {
+        var blooms = course.Bar(14);
+        var root = new Vector3(0.8f, -1.2f, 0);
+        foreach (var (i, (x, y, size)) in new[]
+        {
+            (0, 8.1f, 1.5f), (3.5f, 7.4f, 1.8f), (1.3f, 4.7f, 1.5f), (4.2f, 3.3f, 1.3f), (-1.3f, 3.6f, 1.1f), (8.6f, 6.4f, 1.9f),
+            (8, 2, 1.4f), (-7, 6.4f, 1.8f),
+        }.Index())
+        {
+            page.AddTube(1, Curve(root with { Z = 1.2f }, new(0.8f + 0.15f * (x - 0.8f), 0.35f * y, 1.1f), new(0.7f * x, 0.7f * y, 0.9f), new(x, y, 0.8f)),
+                (1, paints.Coral), (0.56f, paints.Peach), (0.3f, paints.Coral));
+            page.Draw(4, paints.Coral, Oval(x, y, 1.5f, 1.9f));
+            page.Part("Blossom", new(x, y, 0)).Grows(blooms + course.Beat / 4 * (i % 4), 0.2f).AddLoudspeaker(paints, 5, size, groove);
+        }
+
+        AddOctopusHead(page.Part("Octopus", root + new Vector3(0, 1.3f, -0.2f)).Sized(1.05f), groove);
+        pelican.AddNeck(page, 11, new(-14, -16, 6), new(-10.4f, -8, 5), new(-7, -3.6f, 3.6f), new(-3.4f, -1.3f, 2.6f));
+        pelican.AddShoutingHead(page.Part("Head", new(-3, -0.9f, -0.7f), new(0, 0, 40)), 0, 7.8f, 7.5f, (46, -40));
+    }
+
+    // Adds the head of the octopus, about 5 units wide. Its eyes are loudspeakers.
+    private void AddOctopusHead(SceneObject part, PlayedNote[] groove)
+    {
+        var head = part.Answers(groove, nod => (nod.stretch, nod.release) = (new(1.06f, 0.94f, 1), 0.4f));
         foreach (var (i, (size, paint)) in new[] { (1, paints.Coral), (0.86f, paints.Peach), (0.77f, paints.Coral) }.Index())
-            hat.Sized(size, new(0, 1, 0)).Draw(i, paint, Blob(1, (0, 2.4f), (2.2f, 1.6f), (2.6f, -0.2f), (1.9f, -1.9f), (0, -2.3f), (-1.9f, -1.9f), (-2.6f, -0.2f),
-                (-2.2f, 1.6f)));
-        foreach (var side in Sides) hat.Part("Eye", new(0.95f * side, 0.5f, -0.2f)).AddLoudspeaker(paints, 0, 0.8f, groove);
+            head.Sized(size, new(0, 1, 0)).Draw(i, paint, Blob(1, (0, 2.4f), (2.2f, 1.6f), (2.6f, -0.2f), (1.9f, -1.9f), (0, -2.3f), (-1.9f, -1.9f),
+                (-2.6f, -0.2f), (-2.2f, 1.6f)));
+        foreach (var side in Sides) head.Part("Eye", new(0.95f * side, 0.5f, -0.2f)).AddLoudspeaker(paints, 0, 0.8f, groove);
     }
 
     private void AddArm(SceneObject page, int layer, int side, params ReadOnlySpan<Vector3> arm) =>
@@ -191,7 +236,7 @@ internal sealed partial class DespacitoCourse
         const float water = 4.8f;
         page.Draw(0, paints.Mint, Box(-40, 40, water, 20));
         var (groove, booms) = (Groove(6), course.Bar(21));
-        var whale = page.Part("Whale", new(0, -9, -0.5f)).Steps(new(0, 2.4f, 0), course.Bar(19.5)).Steps(new(0, 7, 0), course.Bar(20.5));
+        var whale = page.Part("Whale", new(0, -4.8f, -0.5f)).Steps(new(0, 2.6f, 0), course.Bar(20)).Steps(new(0, 3.4f, 0), booms);
         foreach (var side in Sides)
             whale.Draw(1, paints.Ink, Blob(side, (4, -5), (7, -3.4f), (11, -4.4f), (15, -8.6f), (10, -8), (5, -9)));
         whale.Draw(2, paints.Ink, Ink.Shape(Twofold([new(0, -24, 0), .. Curve(new(7, -24, 0), new(6.8f, -10, 0), new(5.6f, -4, 0), new(4.6f, 0, 0)),
@@ -237,7 +282,7 @@ internal sealed partial class DespacitoCourse
                 .AddRing(0, paints.Mint, 3.6f * i + 1.4f, 3.6f * i + 3.2f);
         double[] louder = [course.Bar(24.5), course.Bar(25)];
         pelican.AddNeck(page, 14, new(16, -16, 9), new(12, -8, 7), new(9, -2, 5), new(7.4f, 2, 3.8f), new(4.6f, 4.6f, 3.6f));
-        pelican.AddShoutingHead(page.Part("Head", new(3.4f, 4.6f, -1)).Sized(-1.25f), 0, 9, 8, louder);
+        pelican.AddShoutingHead(page.Part("Head", new(3.4f, 4.6f, -1)).Sized(-1.25f), 0, 9, 8, (20, -24), louder);
         page.Part("Loudspeaker", throat + new Vector3(-1.6f, 0, -0.9f)).Scales(new(1.12f, 1.12f, 1), louder).AddLoudspeaker(paints, 0, 1.9f, groove);
     }
 
@@ -245,9 +290,16 @@ internal sealed partial class DespacitoCourse
     private void PullTheCable(SceneObject page)
     {
         var groove = Groove(7);
+        // The picture comes closer in its middle.
+        var near = new Vector3(-2.6f, 1, 0);
+        page = page.Part("Near", near).Scales(new(1.4f, 1.4f, 1), course.Bar(26)).Part("Picture", -near);
         AddRings(page, new(-4.2f, 5.4f, 0), 5);
         page.Part("Loudspeaker", new(-4.2f, 5.4f, -0.5f)).AddLoudspeaker(paints, 0, 3.2f, groove);
-        var bird = page.Part("Bird", new(-2, -0.4f, -1)).Answers(groove, pull => (pull.move, pull.release) = (new(0.5f, -0.3f, 0), 0.4f));
+        // The cable is taut between the loudspeaker and the beak.
+        var cable = page.Part("Cable", new(0, 0, -0.9f));
+        cable.Draw(0, paints.Ink, Oval(-3.7f, 2.75f, 1.2f, 1.2f));
+        cable.AddTube(1, [new(-3.7f, 2.75f, 0.6f), new(-1.6f, 1.9f, 0.6f)], (1, paints.CoralShade));
+        var bird = page.Part("Bird", new(-2, 1, -1)).Answers(groove, pull => (pull.move, pull.release) = (new(0.5f, -0.3f, 0), 0.4f));
         foreach (var y in new[] { 4.6f, 6.4f })
         {
             bird.AddTube(0, [new(5, 7, 0.5f), new(0.9f, y, 0.5f)], (1, paints.BeakShade));
@@ -257,7 +309,7 @@ internal sealed partial class DespacitoCourse
 
         pelican.AddNeck(bird, 2, new(6, 6, 3.4f), new(4.4f, 4.6f, 2.2f), new(3.4f, 3.4f, 1.7f), new(3.6f, 2.2f, 1.7f));
         pelican.AddBody(bird.Part("Body", new(8, 8, -0.3f)).Sized(-0.6f, default, -24), 0);
-        pelican.AddHead(bird.Part("Head", new(3.6f, 1.9f, -0.8f)).Sized(-0.75f, default, 34), 0, 6, 1.2f, 0);
+        pelican.AddHead(bird.Part("Head", new(3.6f, 1.9f, -0.8f)).Sized(-0.75f, default, 10), 0, 6, 1.2f, 0);
     }
 
     // The pelican embraces the loudspeaker and pulls its plug.

@@ -23,12 +23,14 @@ internal sealed class Pelican(DespacitoPaints paints)
     }
 
     /// <summary>Adds a head that is seen from the side, with an open beak. It needs 12 layers.</summary>
+    /// <param name="angles">The angles of the upper and the lower beak, in degrees.</param>
     /// <param name="wider">The times at which the beak opens wider.</param>
-    public void AddShoutingHead(SceneObject part, int layer, float length, float depth, params ReadOnlySpan<double> wider)
+    public void AddShoutingHead(SceneObject part, int layer, float length, float depth, (float Upper, float Lower) angles,
+        params ReadOnlySpan<double> wider)
     {
         var joint = new Vector3(0.4f, Lips, 0);
-        AddUpperBeak(Jaw(20, 6, wider).Part("Beak", -joint), layer + 6, length);
-        AddLowerBeak(Jaw(-24, -5, wider).Part("Beak", -joint), layer + 1, length, depth);
+        AddUpperBeak(Jaw(angles.Upper, 6, wider).Part("Beak", -joint), layer + 6, length);
+        AddLowerBeak(Jaw(angles.Lower, -5, wider).Part("Beak", -joint), layer + 1, length, depth);
         AddSkull(part, layer, 0);
 
         SceneObject Jaw(float angle, float more, ReadOnlySpan<double> times)
