@@ -28,7 +28,7 @@ internal sealed partial class DesertCourse
         var turns = course.Bar(7);
         AddSand(page, -1.4f, 1);
         AddTail(page, 3, "0.4,0.6 0.4,-1.2 0.2,-2.2 0,-3", 1.6f);
-        Place(page, 0.4f, ground, 6).Part("Turns", default).Scales(new(-1, 1, 1), turns).Take(king.Walking(0.4f, course.Bar(5), step, 8));
+        Place(page, 0.4f, ground, 12).Part("Turns", default).Scales(new(-1, 1, 1), turns).Take(king.Walking(0.4f, course.Bar(5), step, 8));
         var palm = Place(page, -3.9f, ground - 0.3f, 16).Steps(new(7.9f, 0, 0), turns);
         palm.Take(DesertPalm.Running(0.19f, 1, paints, course.Bar(5), course.Beat, 28));
     }
@@ -69,7 +69,7 @@ internal sealed partial class DesertCourse
         AddSand(page, ground + 1.4f, 8);
         var stands = page.Shown(0, pulls);
         AddTail(stands, 4, "-2.7,0.6 -2.6,-1.6 -1.4,-2.6 0,-3");
-        Place(stands, -2.7f, ground, 6).Take(king.Walking(0.3f, course.Bar(17), step, 4, 8));
+        Place(stands, -2.7f, ground, 12).Take(king.Walking(0.3f, course.Bar(17), step, 4, 8));
         Place(stands, 3.4f, ground - 0.6f, 14).Take(DesertPalm.Running(0.25f, 1, paints, course.Bar(17), course.Beat, 14));
         AddLock(stands, 22, "-2.3,3 -1,3.1 0.2,4.4 1.5,5.5 2.8,4.9 3.1,3.4 3.2,2.4 3.9,1.9 4.6,2.1 4.9,2.7", 0.7f);
         AddLock(stands, 10, "3.2,2.4 3.4,3.1 4.1,3.4 4.7,3.2 4.9,2.7", 0.7f);

@@ -20,7 +20,7 @@ internal sealed partial class DesertCourse
         AddLock(pulls, 22, "3.3,-2 2.2,-1.2 -1.2,0.7 -3.3,1.4 -4.3,1.3 -4.9,0.7", 0.8f);
         AddTail(pulls, 8, "-4.3,1.3 -4.9,0.7 -4.8,-0.4 -3.4,-1.8 -1.4,-2.5 0,-2.7", 0.8f);
         AddTail(flies, 5, "4,2.8 3.2,0.4 1.2,-1.2 0,-3", 1.2f);
-        Place(flies, 4.4f, 1, 6).Floats(comes, course.Beat, 14, new(0, 0.4f, 0)).Part("Flies", default, new(0, 0, 28)).Take(king.Walking(0.3f, comes, course.Beat, 14, 40));
+        Place(flies, 4.4f, 1, 12).Floats(comes, course.Beat, 14, new(0, 0.4f, 0)).Part("Flies", default, new(0, 0, 28)).Take(king.Walking(0.3f, comes, course.Beat, 14, 40));
         Place(flies, -2.7f, -2.4f, 4).Part("Falls", default, new(0, 0, 30)).Take(DesertPalm.Running(0.19f, 1, paints, comes, course.Beat, 14));
     }
 
@@ -43,14 +43,19 @@ internal sealed partial class DesertCourse
     private void TakeAShower(SceneObject page)
     {
         var from = course.Phrase(8);
-        AddSand(page, -1, 12);
+        AddSand(page, -1, 12, hasNearDunes: false);
+        foreach (var side in sides)
+            foreach (var (x, height) in new[] { (8.6f, 7f), (12.4f, 10), (16.4f, 8) })
+                Place(page, side * x, -1.4f, 5).Take(DesertPalm.Build(height, side, paints.Leaf));
         var washed = new DesertKing(paints.Ink, paints.Foam, paints.Dune, paints.Gold, paints.Skin, Layer);
         foreach (var (look, part) in new[] { (king, page.Shown(0, course.Song.End)), (washed, page.Shown(course.Song.End)) })
             Place(part, 0, -1.4f, 8).Take(look.Bearded(0.39f, isAwake: false, 0.5f));
         page.Draw(15, paints.Ground, DesertKing.Both("0,-3.5 | 2.4,-3.4 6,-2.9 12,-3.2 20,-2.8 | 20,-12 0,-12"));
+        foreach (var (x, length) in new[] { (-3.9f, 2.4f), (0, 5.4f), (3.9f, 2.4f) })
+            page.Draw(17, paints.Foam, Ink.Stroke(Outlines.Curve(new(x - length / 2, -3.4f, 0), new(x, -3.9f, 0.2f), new(x + length / 2, -3.4f, 0))));
         AddGiant(page, 3.6f, from, step, 24, 1);
         const int streams = 14;
         for (var i = 0; i < streams; i++)
-            Place(page, 0.44f * (i - (streams - 1) / 2f), -2.4f, 7).Rains(from + 0.07 * (i * 5 % streams), 0.5f, 80, new(0, 5.4f, 0)).Draw(0, paints.Lake, "-0.12,0 0.12,0 0.12,1.6 -0.12,1.6");
+            Place(page, 0.44f * (i - (streams - 1) / 2f), -2.4f, 7).Rains(from + 0.07 * (i * 5 % streams), 0.5f, 80, new(0, 5.4f, 0)).Draw(0, paints.Foam, "-0.12,0 0.12,0 0.12,1.6 -0.12,1.6");
     }
 }

@@ -14,28 +14,14 @@ internal sealed partial class DesertCourse
         var liesDown = course.Bar(23);
         for (var i = 0; i < 26; i++)
             page.DrawAt(0, paints.Gold, "0,0.3 0.14,0 0,-0.3 -0.14,0", new(1.4f * (i - 12.5f) + Any(i, 2), 4.6f + 5 * Any(i, 1)), 0.6f + 0.8f * Any(i, 3), 0);
-        AddBed(page, isAwake: false);
-        Place(page, -1.4f, 4.25f, 3).Shown(0, liesDown).Take(DesertPalm.Running(0.15f, 1, paints, course.Bar(21), step, 8));
-        Place(page, 4.4f, 3.6f, 22).Shown(liesDown).Part("Lies", default, new(0, 0, 74)).Take(DesertPalm.Running(0.17f, 1, paints, liesDown, step, 8));
-    }
-
-    // The king is awake. The palm on his nose runs away.
-    private void WakeUp(SceneObject page)
-    {
-        var bed = page.Sized(-1);
-        AddBed(bed, isAwake: true);
-        Place(bed, -1.4f, 4.25f, 3).Steps(new(4, 0.4f, 0), course.Bar(28.3)).Take(DesertPalm.Running(0.14f, 1, paints, course.Bar(28), course.Beat, 8));
-    }
-
-    // Adds the king on his back below his beard, which breathes.
-    private void AddBed(SceneObject page, bool isAwake)
-    {
         AddSand(page, 0, 11);
-        page.Part("Head", new(0.6f, 2.2f, -0.3f), new(0, 0, 90)).Take(king.Profile(0.54f, isAwake));
-        var blanket = page.Part("Blanket", new(0, -3, -0.6f)).Swells(course.Bar(isAwake ? 27 : 21), step, 8, new(1, 1.05f, 1)).Part("Beard", new(0, 3, 0));
+        page.Part("Head", new(0.6f, 2.2f, -0.3f), new(0, 0, 90)).Take(king.Profile(0.54f, isAwake: false));
+        var blanket = page.Part("Blanket", new(0, -3, -0.6f)).Swells(course.Bar(21), step, 8, new(1, 1.05f, 1)).Part("Beard", new(0, 3, 0));
         blanket.Draw(0, paints.Beard, DesertKing.Curves("-1.2,0.6 | -1.1,3.2 0.8,4.4 3,5 5,4 7,3.6 9,2.4 11,0 | 11.6,-2.6 | 10.2,-1.6 | 9,-3 | 7.6,-1.8 | 6.2,-3.3 | 4.8,-2.2 "
             + "| 3.4,-3.6 | 2,-2.5 | 0.6,-3.8 | -0.8,-2.5 | -2.2,-3.6 | -3.4,-2 | -4.8,-2.8 | -4.6,-0.8 -3.2,0.4"));
         AddLines(blanket, 1, paints.Strand, 0.18f, "0.4,3 -0.8,1 -2.4,-0.6 -3.2,-1.6", "1.4,3 1,0.6 0.4,-2.4", "2.8,2.6 3.2,0 3.4,-2.6", "4.6,2.2 5.6,0 6.2,-2.6", "6.6,2.4 8,0.4 9,-2.2");
+        Place(page, -1.4f, 4.25f, 3).Shown(0, liesDown).Take(DesertPalm.Running(0.15f, 1, paints, course.Bar(21), step, 8));
+        Place(page, 4.4f, 3.6f, 22).Shown(liesDown).Part("Lies", default, new(0, 0, 74)).Take(DesertPalm.Running(0.17f, 1, paints, liesDown, step, 8));
     }
 
     // The king dreams that he drinks a lake through a straw. The water sinks, and the palm in it has legs.
@@ -50,13 +36,25 @@ internal sealed partial class DesertCourse
         lake.Draw(0, paints.Lake, Outlines.Box(-20, 20, -14, 0));
     }
 
+    // The king opens an eye. The palm on the tip of his nose runs away.
+    private void WakeUp(SceneObject page)
+    {
+        AddSand(page, -1.4f, 11);
+        page.Part("Head", new(4.2f, -2.3f, -0.3f), new(0, 0, 90)).Take(king.Profile(1.35f, isAwake: true));
+        page.Draw(12, paints.Ground, DesertKing.Curves("-20,-0.6 -12,-1.2 -6,-0.6 -2,-1.6 4,-2.2 10,-1.4 20,-2 | 20,-12 -20,-12"));
+        page.Draw(14, paints.Beard, DesertKing.Curves("1,0 1.4,2.4 3,4.2 7,5 11,3.4 13,0 | 13.4,-3 | 12,-1.8 | 10.6,-3.4 | 9,-2 | 7.4,-3.8 | 5.8,-2.4 | 4.4,-4 | 3.2,-2.7 | 2,-4.2 "
+            + "| 1,-2.9 | 0,-4.3 | -1,-2.9 | -2.2,-3.8 | -1.8,-2.4 0,-1.4 1,0"));
+        AddLines(page, 15, paints.Strand, 0.2f, "1.6,1 1,-1 -0.4,-2.6", "2.6,2.2 2.4,0 1.8,-2.6", "4.2,3 4.4,0.4 4.4,-2.4", "6.6,3.2 7.2,0.6 7.4,-2.2", "9,2.8 10,0.6 10.6,-1.8");
+        Place(page, -0.4f, 2.9f, 20).Steps(new(16, 2, 0), course.Bar(28.6)).Take(DesertPalm.Running(0.165f, 1, paints, course.Bar(27), course.Beat, 16));
+    }
+
     // The king runs after the palm.
     private void ChaseThePalm(SceneObject page)
     {
         const float ground = -2.6f;
         AddSand(page, -1.6f, 5);
         AddTail(page, 4, "-1.6,0.4 -4.4,0.6 -5,-1 -3,-2.4 0,-3", 1.3f);
-        Place(page, -1.6f, ground, 6).Floats(course.Bar(29), course.Beat, 14, new(0, 0.7f, 0))
+        Place(page, -1.6f, ground, 12).Floats(course.Bar(29), course.Beat, 14, new(0, 0.7f, 0))
             .Take(king.Walking(0.36f, course.Bar(29), course.Beat, 14, 55, -24));
         Place(page, 4, ground - 0.6f, 18).Steps(new(-0.8f, 0, 0), course.Bar(30)).Floats(course.Bar(29), course.Beat, 14, new(0, 0.9f, 0))
             .Take(DesertPalm.Running(0.17f, 1, paints, course.Bar(29), course.Beat, 14));
@@ -67,7 +65,7 @@ internal sealed partial class DesertCourse
     {
         AddSand(page, -1, 6);
         AddTail(page, 4, "0,-1.4 0.3,-2.2 0,-3", 1);
-        Place(page, 0, -2.8f, 6).Scales(new(1.25f, 1.25f, 1), course.Bar(32), course.Bar(33)).Floats(course.Bar(31), course.Beat, 21, new(0, 0.3f, 0))
+        Place(page, 0, -2.8f, 10).Scales(new(1.25f, 1.25f, 1), course.Bar(32), course.Bar(33)).Floats(course.Bar(31), course.Beat, 21, new(0, 0.3f, 0))
             .Take(king.Walking(0.11f, course.Bar(31), course.Beat, 21, 40));
         AddGiant(page, 3.4f, course.Bar(31), course.Beat, 21, 5);
     }
@@ -104,7 +102,7 @@ internal sealed partial class DesertCourse
     {
         AddSand(page, 1.4f, 8);
         var sinks = Place(page, 0, 0.6f, 4);
-        foreach (var (bar, depth) in new[] { (36, 0.9f), (37, 1), (38, 1.1f), (40, 3.2f) }) sinks = sinks.Steps(new(0, -depth, 0), course.Bar(bar));
+        foreach (var (bar, depth) in new[] { (36, 0.9f), (37, 1), (38, 1.1f), (40, 3.45f) }) sinks = sinks.Steps(new(0, -depth, 0), course.Bar(bar));
         sinks.Take(king.Profile(0.85f, isAwake: true));
         page.Draw(12, paints.Ground, DesertKing.Curves("-20,-1.4 -12,0 -6,-1 0,-0.2 6,-1 12,0.2 20,-1.2 | 20,-12 -20,-12"));
         var buried = course.Bar(40);

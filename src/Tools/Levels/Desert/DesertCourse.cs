@@ -21,9 +21,9 @@ internal sealed partial class DesertCourse
 
     private static readonly string tear = DesertKing.Curves("0,0.9 0.36,0 0,-0.4 -0.36,0 0,0.9");
 
-    // The two sides of a dune, which is one unit high.
-    private static readonly string lightSide = DesertKing.Curves("-1,0 -0.5,0.3 -0.1,0.8 0.1,1 | 0.35,0.6 0.6,0.25 1,0");
-    private static readonly string shadySide = DesertKing.Curves("0.1,1 0.35,0.6 0.6,0.25 1,0 | 0.1,0 0.3,0.2 0.05,0.5 0.15,0.75 0.1,1");
+    // The two sides of a dune, which is ten units high and twenty units wide.
+    private static readonly string lightSide = DesertKing.Curves("-10,0 -5,3 -1,8 1,10 | 3.5,6 6,2.5 10,0");
+    private static readonly string shadySide = DesertKing.Curves("1,10 3.5,6 6,2.5 10,0 | 1,0 3,2 0.5,5 1.5,7.5 1,10");
 
     private readonly CourseBuilder course;
     private readonly DesertPaints paints = new();
@@ -99,30 +99,34 @@ internal sealed partial class DesertCourse
     private static SceneObject Place(SceneObject page, float x, float y, int layer = 0) => page.Part("Place", new(x, y, -Layer * layer));
 
     // Adds the sand below the horizon `y`, and dunes at the horizon.
-    private void AddSand(SceneObject page, float y, int kind)
+    private void AddSand(SceneObject page, float y, int kind, bool hasNearDunes = true)
     {
         foreach (var (i, x) in new[] { -15.5f, -8.2f, -2.4f, 5.6f, 12.4f, 18.6f }.Index())
         {
             var dune = Place(page, x + 2 * Any(kind, i), y - 0.1f);
-            dune.Transform.LocalScale = new(5 + 2.4f * Any(i, kind), 1.2f + 2.6f * Any(i + 3, kind), 1);
+            dune.Transform.LocalScale = new(0.5f + 0.24f * Any(i, kind), 0.12f + 0.26f * Any(i + 3, kind), 1);
             dune.Draw(0, paints.Ridge, lightSide);
             dune.Draw(1, paints.Dune, shadySide);
         }
 
         page.Draw(2, paints.Ground, Outlines.Box(-20, 20, -12, y));
-        // A large and a small dune at the sides of a wide window.
+        if (hasNearDunes) AddNearDunes(page, y, kind);
+        // Ripples in the sand.
+        foreach (var (x, depth, length) in new[] { (-4.4f, 4.2f, 3f), (4.6f, 5.4f, 3.4f), (-4.2f, 7.4f, 2.6f), (10, 4, 5), (-10.5f, 5.8f, 5), (12, 7.6f, 6), (-15, 8, 5) })
+            page.Draw(6, paints.Dune, Ink.Stroke(Ink.Round(new(x - length / 2, y - depth, 0), new(x, y - depth + 0.25f, 0.2f), new(x + length / 2, y - depth, 0))));
+    }
+
+    // Adds a large and a small dune at the sides of a wide window.
+    private void AddNearDunes(SceneObject page, float y, int kind)
+    {
         var large = kind % 2 == 0 ? 1 : -1;
         foreach (var (x, width, height) in new[] { (15 * large, 9, 6 + 4 * Any(kind, 9)), (-(11 + 3 * Any(kind, 8)) * large, 4.6f, 2 + 1.6f * Any(kind, 7)) })
         {
             var dune = Place(page, x, y - 1.6f, 3);
-            dune.Transform.LocalScale = new(width, height, 1);
+            dune.Transform.LocalScale = new(width / 10, height / 10, 1);
             dune.Draw(0, paints.Ground, lightSide);
             dune.Draw(1, paints.Dune, shadySide);
         }
-
-        // Ripples in the sand.
-        foreach (var (x, depth, length) in new[] { (-4.4f, 4.2f, 3f), (4.6f, 5.4f, 3.4f), (-4.2f, 7.4f, 2.6f), (10, 4, 5), (-10.5f, 5.8f, 5), (12, 7.6f, 6), (-15, 8, 5) })
-            page.Draw(6, paints.Dune, Ink.Stroke(Ink.Round(new(x - length / 2, y - depth, 0), new(x, y - depth + 0.25f, 0.2f), new(x + length / 2, y - depth, 0))));
     }
 
     // Adds the end of the king's beard, which lies on the sand where the path begins. `curve` leads there from the king.
