@@ -1,36 +1,27 @@
 namespace Segno.Tools;
 
 /// <summary>
-/// The autumn level's song: a jig about the string of a kite. Each verse begins with a new bar, higher than the last one, and then winds in all earlier
-/// bars, down to three tugs of the hand. The ninth verse is a round of two players. Then the tune climbs back along the first notes of these
-/// bars, and the song ends on the highest note.
+/// The autumn level's song: a jig about the string of a kite. Each verse winds the string in, down to three tugs on the same note. No verse is shorter than
+/// the last one, and each has a beginning of its own. At the end, the tune climbs in waves, and stops on its highest note.
 /// </summary>
 public sealed class AutumnSong
 {
-    private const int Hand = 0, Run = 4, Calm = 5, Gust = 6, Sky = 9;
-
-    // The bars of the string, from the hand up to the kite, and the rhythm of the guitar and the bass drum below each.
-    private static readonly (string Tune, string Strum, string Beat)[] Line =
-    [
-        ("a4/4 a a", "x.x.x.", "......"),
-        ("c5/4 e/8 b4/4.", "x.xx..", "x..x.."),
-        ("d5/8 b4/4 d5/8 b4/4", "x...x.", "x...x."),
-        ("e5/8 f e c/4.", "x..x..", "x..x.."),
-        ("f5/8 e f a g f", "x.xx.x", "x..x.."),
-        ("g5/2.", "x.....", "......"),
-        ("a5/8 a a c6/4.", "x..x..", "x..x.."),
-        ("b5/4. d6/8 b5 g", "x..x..", "x..x.."),
-        ("c6/4. e5", "x.xx..", "x..x.."),
-        ("e6/2 d/4", "x...x.", "x...x."),
-    ];
+    // The bars of the string, from the hand upwards.
+    private const string Tugs = "a4/4 a a";
+    private const string Fall = "e5/4. d/8 c b4";
+    private const string Home = $"a4/4 b c5/8 d | {Fall} | {Tugs}";
+    private const string Call = "e5/4. c/4.";
+    private const string Kite = "f5/8 e f a/4.";
+    private const string Clouds = "c6/4. b5/8 a g | a/4. e/4. | b/4. a/8 g f | g/2.";
 
     private readonly Song song = new("Autumn", 132, "a b c d e f g", beatsPerBar: 3, pulse: 1.5) { Hall = 1.8, EchoBeats = 1.5, Ring = 4.5 };
-    private readonly Voice recorder, fiddle, guitar, accordion, wind, kick, drums, stamps, bass;
+    private readonly Voice recorder, fiddle, solo, guitar, accordion, wind, kick, drums, stamps, bass;
 
     private AutumnSong()
     {
         recorder = song.Add(new Voice(song, "recorder", FontInstrument.Recorder) { Level = 0, Pan = -0.1, Room = 0.3, Echo = 0.06, LowCut = 250 });
         fiddle = song.Add(new Voice(song, "fiddle", FontInstrument.Fiddle) { Level = -1, Pan = 0.15, Room = 0.25, LowCut = 180 });
+        solo = song.Add(new Voice(song, "solo guitar", FontInstrument.SteelGuitar) { Level = -1, Pan = -0.05, Room = 0.2, Air = 2, LowCut = 120 });
         guitar = song.Add(new Voice(song, "guitar", FontInstrument.SteelGuitar) { Level = -8, Pan = -0.25, Room = 0.12, Air = 2, LowCut = 90, Dip = 3 });
         accordion = song.Add(new Voice(song, "accordion", FontInstrument.Accordion) { Level = -13, Pan = 0.3, Room = 0.2, LowCut = 160, Dip = 4 });
         wind = song.Add(new Voice(song, "wind", new SynthInstrument(Patch.Rise)) { Level = -17, Room = 0.3, LowCut = 250, Looseness = 0 });
@@ -43,153 +34,126 @@ public sealed class AutumnSong
     public static Song Write()
     {
         var script = new AutumnSong();
-        script.Harmonise();
         script.LearnTheTune();
         script.HoldTheCalm();
         script.BeginWithTheGust();
         script.WaitForTheTugs();
-        script.WindInTheDive();
+        script.FallFromTheClouds();
         script.WindInEverything();
         script.LetTheStringGo();
         script.Form();
         return script.song;
     }
 
-    // The three tugs are always the same note. Their chords lead to the next verse.
-    private void Harmonise()
-    {
-        song.Harmony.Write(song.Bar(1), "Am E | Am");
-        song.Harmony.Write(song.Bar(3), "G/B | Am E | Am");
-        song.Harmony.Write(song.Bar(6), "C | G/B | Am E | Am Am A7/C#");
-        song.Harmony.Write(song.Bar(10), "Dm | C | G/B | Am E | F F Dm/G");
-        song.Harmony.Write(song.Bar(15), "C | F/A | C/G | G7/F | Am/E E | Am Am/G D/F#");
-        song.Harmony.Write(song.Bar(21), "Eb | Bb/D | Cm | Gm/Bb | F/A | Gm D | Gm Gm C/E");
-        song.Harmony.Write(song.Bar(28), "Em7 | F | C/G | F/A | Am/C | G/D | Am/E E7 | E7 | Am");
-        song.Harmony.Write(song.Bar(37), "C/E | G/D | Am/C | G/B | F/A | C/G | G7/F | Am/E E | Am F Dm/G");
-        song.Harmony.Write(song.Bar(46), "C C G7/B | Am | Em/G G | F Am | Em7 | Dm7 | C | G7/B | Am E | Am");
-        song.Harmony.Write(song.Bar(56), "Am/C | G/B | Am | Dm/G | Fadd9 | Am/E | G/D G7/F | Am/E E7 | Am");
-    }
-
-    // Plays the bars of the string from one down to another.
-    private void WindIn(int bar, int from, int to, double loudness, int shift = 0)
-    {
-        for (var part = from; part >= to; part--) Sing(bar++, part, loudness, shift);
-    }
-
-    // In all verses but the last one, the fiddle joins in the same two bars of the tune, so that listeners know them again.
-    private void Sing(int bar, int part, double loudness, int shift = 0)
-    {
-        recorder.Play(bar, Line[part].Tune, loudness, shift, hold: 0.9);
-        if (part == Run) fiddle.Play(bar, "d5/8 c d f e d", 0.8 * loudness, shift, hold: 0.9);
-        if (part == Gust) fiddle.Play(bar, Line[part].Tune, 0.8 * loudness, shift, hold: 0.9);
-    }
-
-    // The guitar and the bass drum follow the rhythm of each bar of the string.
-    private void Accompany(int bar, int from, int to, double loudness)
-    {
-        for (var part = from; part >= to; part--, bar++)
-        {
-            Strum(bar, 1, Line[part].Strum, loudness);
-            kick.Hits(bar, 1, Drum.Kick, Line[part].Beat, 0.75);
-            if (part != Calm) drums.Hits(bar, 1, Drum.Tambourine, "..x..x", 0.42);
-        }
-    }
-
-    private void Tug(int bar, double loudness = 0.84, int shift = 0)
+    // The hand, the whole band and the fiddle tug in the last bar of each verse.
+    private void Tug(int bar, double loudness = 0.84)
     {
         stamps.Hits(bar, 1, Drum.Kick, "X.X.X.", loudness).Hits(bar, 1, Drum.LowBlock, "X.X.X.", 0.6 * loudness);
-        Strum(bar, 1, Line[Hand].Strum, loudness);
-        fiddle.Play(bar, "a4/4 a a", 0.7 * loudness, shift, hold: 0.9);
+        Strum(bar, 1, "x.x.x.", loudness);
+        fiddle.Play(bar, Tugs, 0.7 * loudness, hold: 0.9);
     }
 
-    // In the first four verses, the bass takes the same way home.
+    private void Accompany(int bar, int bars, string strum, string beat, double loudness)
+    {
+        Strum(bar, bars, strum, loudness);
+        kick.Hits(bar, bars, Drum.Kick, beat, 0.75);
+        drums.Hits(bar, bars, Drum.Tambourine, "..x..x", 0.42);
+    }
+
+    // Each of the first four verses adds a bar at the top.
     private void LearnTheTune()
     {
-        foreach (var (bar, from) in new[] { (1, 1), (3, 2), (6, 3), (10, Run) })
-        {
-            WindIn(bar, from, Hand, 0.86);
-            if (bar > 1) Accompany(bar, from, 1, 0.78);
-            Tug(bar + from);
-        }
-
-        bass.Play(2, "a1/4 a a | b1/4. g | a1/4. e2 | a1/4 a a", 0.8)
-            .Play(6, "c2/4. g | b1/4. g | a1/4. e2 | a1/4 a c#2 | d2/4. f | c2/4. g | b1/4. g | a1/4. e2 | f2/4 f g", 0.8);
+        song.Harmony.Write(song.Bar(1), "Am E | Am");
+        song.Harmony.Write(song.Bar(3), "F | Am/E E | Am");
+        song.Harmony.Write(song.Bar(6), "C | F | Am/E E | Am Am A7/C#");
+        song.Harmony.Write(song.Bar(10), "Dm | C/E | F | Am/E E | Am F Dm/G");
+        solo.Play(1, $"{Fall} | {Tugs}", 0.86).Play(3, Home, 0.7);
+        recorder.Play(3, Home, 0.86, hold: 0.9).Play(6, $"{Call} | {Home}", 0.86, hold: 0.9).Play(10, $"{Kite} | {Call} | {Home}", 0.86, hold: 0.9);
+        fiddle.Play(13, "c5/4. b4/8 a g#", 0.6, hold: 0.9);
+        Strum(3, 2, "x.x.x. | x..x..", 0.72);
+        Accompany(6, 3, "x..x.x | x.x.x. | x..x.x", "x..x.. | x.x.x. | x..x..", 0.76);
+        Accompany(10, 4, "x..x.x | x..x.x | x.x.x. | x..x.x", "x..x.. | x..x.. | x.x.x. | x..x..", 0.78);
+        foreach (var bar in new[] { 2, 5, 9, 14 }) Tug(bar);
+        bass.Play(3, "f1/2. | e/4. e | a/4 a a", 0.78)
+            .Play(6, "c2/4. g1 | f/4 f f | e/4. e | a/4 a c#2", 0.8)
+            .Play(10, "d2/4. a1 | e2 c | f1/4 f f | e/4. e | a/4 f g", 0.8);
     }
 
-    // A long note interrupts the run. Everybody holds it.
+    // The recorder sings in long notes. Below it, the fiddle winds in the string.
     private void HoldTheCalm()
     {
-        WindIn(15, Calm, Hand, 0.86);
-        Accompany(15, Calm, 1, 0.78);
+        song.Harmony.Write(song.Bar(15), "C | Dm | C/E | F | Am/E E | Am Am Am/G");
+        recorder.Play(15, $"g5/2. | a/4. f | g e | f/4 g e/8 d | {Fall} | {Tugs}", 0.88);
+        fiddle.Play(15, "e5/2.", 0.5).Play(16, $"{Kite} | {Call}", 0.62, -12).Play(18, "a4/4 b c5/8 d | c/4. b4/8 a g#", 0.6);
+        Accompany(15, 5, "x..... | x..x.x | x..x.x | x.x.x. | x..x.x", "x..... | x..x.. | x..x.. | x.x.x. | x..x..", 0.78);
         Tug(20);
-        fiddle.Play(15, "c5&e/2.", 0.5);
-        bass.Play(15, "c2/2. | a1/4. f | g1/4. c2 | f2/4. g | e2/4. e | a2/4 g f#", 0.8);
+        bass.Play(15, "c2/2. | d/4. a1 | e2 c | f1/4 f f | e/4. e | a/4 a g", 0.8);
     }
 
-    // The gust takes the tune down to G minor. While the tune returns to the hand, the fiddle stays on the note of the gust.
+    // The gust lifts the tune by a major chord, and it drops by an octave to the hand.
     private void BeginWithTheGust()
     {
-        const int shift = -2;
-        WindIn(21, Gust, Hand, 0.88, shift);
-        Accompany(21, Gust, 1, 0.8);
-        Tug(27, shift: shift);
-        fiddle.Play(22, "d5/2.", 0.5).Play(24, "g5/2.+2.+4. f#/4. | g/4 g g", 0.42);
-        bass.Play(21, "eb2/4. bb1 | d2/2. | c2/4. eb | bb1/4. d2 | a1/4. f | g1/4. d2 | g1/4 g e2", 0.82);
+        song.Harmony.Write(song.Bar(21), "D7/F# | G | C/E | F | Dm | Am/E E | Am Am Dm/G");
+        recorder.Play(21, $"a5/8 a a c6/4. | b5/2. | a/4 g/8 e/4. | {Kite} | {Home}", 0.9, hold: 0.92);
+        fiddle.Play(21, "f#5/8 f# f# a/4. | g/4. d | e/4 e/8 c/4.", 0.6).Play(26, "c5/4. b4/8 a g#", 0.6);
+        Accompany(21, 6, "x.xx.. | x..x.. | x.xx.. | x..x.. | x.x.x. | x..x.x", "x..x.. | x..x.. | x..x.. | x..x.. | x.x.x. | x..x..", 0.8);
+        Tug(27);
+        bass.Play(21, "f#1/4. a | g b | e2 c | f1 a | d2/4 d d | e1/4. e | a/4 a g", 0.82);
     }
 
-    // The hand tugs below each bar of the tune, and climbs towards it. The three tugs come a bar too late, and the fiddle runs up to them.
+    // A tune in major flies above the tugs of the hand. The last three tugs come a bar too late, and the fiddle runs up to them.
     private void WaitForTheTugs()
     {
-        WindIn(28, 7, 2, 0.88);
-        recorder.Play(34, "c5/4 e/8 b4/4.+2.", 0.9, hold: 1);
-        Sing(36, Hand, 0.9);
+        song.Harmony.Write(song.Bar(28), "C | F | C/E | Dm | C/E | Dm/F | Am/E E | E7 | Am");
+        foreach (var voice in new[] { recorder, solo }) voice.Play(28, "e5/4 f/8 g/4. | a/4 g/8 f/4. | e/2. | d/4 e/8 f/4. | g/4 f/8 e/4. | d/2 c/4", 0.9);
+        recorder.Play(34, $"e5/4. d/8 c b4/8+2. | {Tugs}", 0.9, hold: 1);
         fiddle.Play(35, "e4/8 g# b e5 g# b", 0.76);
         drums.Hits(34, 2, Drum.Tambourine, "x..x.. | x.xxxx", 0.46);
         Tug(36, 0.96);
-        bass.Play(28, "e2/4 e e | f f f | g g g | a a a | c3 c c | d d d | e/4. e2/4.+2. | a1/4 a a", 0.8, hold: 0.9);
-        Strum(28, 6, Line[Hand].Strum, 0.76);
-        stamps.Hits(28, 6, Drum.Kick, Line[Hand].Strum, 0.6);
+        bass.Play(28, "c2/4 c c | f1 f f | e e e | d2 d d | e e e | f1 f f | e/4. e/4.+2. | a/4 a a", 0.8, hold: 0.9);
+        Strum(28, 6, "x.x.x.", 0.62);
+        stamps.Hits(28, 6, Drum.Kick, "x.x.x.", 0.6);
         wind.Add(song.Bar(35), song.BarLength, 60, 0.8);
     }
 
-    // The band plays one blow in each bar, then two, and at last the three tugs. Only here, the last bar before the tugs falls to g sharp.
-    private void WindInTheDive()
+    // The band plays one blow in each bar, then two, and at last the three tugs.
+    private void FallFromTheClouds()
     {
-        const string blows = "x..... | x..... | x..... | x..... | x..x.. | x..x.. | x...x. | x..x..";
-        WindIn(37, 8, 2, 0.9);
-        recorder.Play(44, "c5/4 e/8 g#4/4.", 0.9, hold: 0.9);
-        Sing(45, Hand, 0.9);
+        const string blows = "x..... | x..... | x..... | x..... | x..x.. | x..x.. | x.x.x. | x..x..";
+        song.Harmony.Write(song.Bar(37), "Am/C | F C/E | G | C/E | Dm | C/E | F | Am/E E | Am Am D/F#");
+        recorder.Play(37, $"{Clouds} | {Kite} | {Call} | {Home}", 0.9, hold: 0.92);
         Tug(45, 0.9);
-        bass.Play(37, "e2/4 r/2 | d/4 r/2 | c/4 r/2 | b1/2. | a/4. f | g c2 | f2/2 f/4 | e/4. e | a2/4 f g", 0.88);
+        bass.Play(37, "c2/4 r/2 | f1/4. e | g/4 r/2 | e/2. | d2/4. d | e e | f1/4 f f | e/4. e | a/4 a f#", 0.88);
         Strum(37, 8, blows, 0.88);
         accordion.Chords(37, 8, blows, 0.76, "f3", 2);
         kick.Hits(37, 8, Drum.Kick, blows, 0.8);
         drums.Hits(37, 8, Drum.LowTom, blows, 0.6);
     }
 
-    // The longest verse is a round: the fiddle follows the recorder at a distance of two bars. Only its last note is another one, so that both reach the
-    // hand together.
+    // The longest verse has two players. The fiddle has the long notes that the recorder had in the calm.
     private void WindInEverything()
     {
-        for (var part = Sky; part > Hand; part--) recorder.Play(55 - part, Line[part].Tune, 0.92, hold: 0.9);
-        for (var part = Sky; part > 3; part--) fiddle.Play(57 - part, Line[part].Tune, 0.64, shift: -12);
-        fiddle.Play(54, "e4/8 f e g#/4.", 0.64);
-        Accompany(46, Sky, 1, 0.84);
-        Sing(55, Hand, 0.92);
+        song.Harmony.Write(song.Bar(46), "G | Am | F C/E | G | C/E | Dm | C/E | F | C/G E/G# | Am Am Am/G");
+        recorder.Play(46, $"d6/2 b5/4 | {Clouds} | {Kite} | {Call} | {Home}", 0.92, hold: 0.92);
+        fiddle.Play(46, "b5/2 g/4 | e/4. d/8 c b4 | c5/2. | d/4. c/8 b4 a | c5/2. | a4/4. f | g e | f/4 g e/8 d | c5/4. b4/8 a g#", 0.64);
+        Accompany(46, 9, "x.xx.x | x.xx.x | x.xx.x | x.xx.x | x..x.. | x..x.x | x..x.x | x.x.x. | x..x.x",
+            "x..x.. | x..x.. | x..x.. | x..x.. | x..x.. | x..x.. | x..x.. | x.x.x. | x..x..", 0.84);
         Tug(55, 0.96);
-        bass.Play(46, "c3/2 b2/4 | a2/4. a | g2/4. g | f2/4. a | e2/2. | d2/4. d | c2/4. c | b1/2. | a1/4. e2 | a2/4 a a", 0.86);
+        bass.Play(46, "g1/4. b | a2 e | f e | g1 b | e2 c | d a1 | e2 c | f1/4 f f | g/4. g# | a/4 a g", 0.86);
     }
 
-    // Each bar begins one step higher and leads up to the next one, while the bass descends.
+    // The tune rises in waves. The last one does not come down again.
     private void LetTheStringGo()
     {
-        recorder.Play(56, "c5/4 b4/8 e5/4. | d5/8 b4/4 d5/8 g/4 | e5/8 f e a/4. | f5/8 e f a g f | g5/2 e/8 g", 0.92, hold: 0.95)
-            .Play(61, "a5/8 a a c6/4. | b5/8 b b d6/4. | c6/8 b5 c6 d/4. | e6/2.+2.", 0.94, hold: 0.95);
-        fiddle.Play(59, Line[Run].Tune, 0.74).Play(60, "c5/2.", 0.5).Play(61, "e5/4. a | g5/8 g g b/4. | a5/8 g# a b/4. | c6/2.+2.", 0.66);
-        bass.Play(56, "c3/4. c | b2 b | a a | g g | f2/2. | e2/4. e | d f | e e | a1/2.", 0.86);
-        for (var part = 1; part < Sky; part++) Accompany(55 + part, part, part, 0.84);
-        accordion.Chords(60, 4, "x----- | x..x.. | x..x.. | x..x..", 0.74, "f3", 2);
+        song.Harmony.Write(song.Bar(56), "F | Am/E E | C | G/B | Am/C | E7/B | Am E/G# | F G E7/G# | Am");
+        recorder.Play(56, $"a4/4 b c5/8 d | {Fall} | c5/4 d e/8 f | g/4. f/8 e d | e/4 f g/8 a | b/2. | c6/4. b5/8 a g#", 0.92, hold: 0.95)
+            .Play(63, "a5/4 b c6/8 d | e/2.", 0.96, hold: 1);
+        fiddle.Play(57, "c5/4. b4/8 a g# | e4/4 f g/8 a | b/4. a/8 g b | c5/4 d e/8 f | g#/2. | a/4. g#/8 e d | c/4 d e/8 g# | a/2.", 0.64);
+        Accompany(56, 8, "x.x.x. | x..x.x | x.x.x. | x..x.x | x.x.x. | x..x.x | x..x.x | x.x.x.",
+            "x.x.x. | x..x.. | x.x.x. | x..x.. | x.x.x. | x..x.. | x..x.. | x.x.x.", 0.84);
+        accordion.Chords(60, 4, "x..... | x----- | x..x.. | x.x.x.", 0.74, "f3", 2);
         Strum(64, 1, "x-----", 0.8);
+        bass.Play(56, "f1/4 f f | e/4. e | c2/4 c c | b1/4. b | c2/4 c c | b1/4. b | a g# | f/4 g g# | a/2.", 0.86);
     }
 
     // Strums chords as on open strings: their middle note sounds an octave lower.
@@ -227,7 +191,7 @@ public sealed class AutumnSong
         song.Tap(28, "x..x.. | x..x.. | x..... | x..o.. | x..g.. | x...x. | x..x.. | ...... | x.x.x.");
         song.Tap(37, "...... | x..x.. | x..o.. | x..... | x..x.. | x..g.. | x...x. | x..x.. | x.x.x.");
         song.Tap(46, "x...x. | x..x.. | x..x.. | x..g.. | x..... | x..x.. | x..x.. | x...x. | x..x.. | x.x.x.");
-        song.Tap(56, "x..x.. | x...x. | x..x.. | x..x.. | x..... | x..x.. | x..x.. | x..x..");
+        song.Tap(56, "x...x. | x..x.. | x...x. | x..x.. | x...x. | x..... | x..x.. | x.x...");
         song.Finish(64);
     }
 }

@@ -176,7 +176,8 @@ public sealed class ChaosSong
         bell.Play(Midnight, "a4/1", 0.8);
     }
 
-    // The first two bars are the last ones backwards. Then the tune has the words "Now the sun is up, and the bread is warm. Now the sun is up, there's a bird in the yard".
+    // The music box first plays its last two bars backwards. Then it has the words "Now the sun is up, and the bread is warm. Now the sun is up, there's a
+    // bird in the yard".
     private void Wake()
     {
         const string sun = "r/4 f5 g a | g/2. e/4 | r/4 d e f | d/2. r/4", bird = "r/4 f5 g a | b/2. g/4 | c6/4. b5/8 a/4 g | a/1";
@@ -192,8 +193,8 @@ public sealed class ChaosSong
     // The clock strikes together with the tune, and takes nothing. The tune comes home upwards.
     private void SingAgain()
     {
-        PlayLines(Whole, tune, Under.ChordTone);
-        PlayLines(49, climb, Under.ChordTone);
+        PlayLines(Whole, tune);
+        PlayLines(49, climb);
         PlayLines(53, [.. answer[..3], answer[3] with { Notes = "e5/4 g# a/2", Chords = "E7 E7 Am Am" }], Under.ChordTone);
         box.Play(Whole, "r/4 e6/8 d c/4 r | r/1 | r | r/2 g#6/8 b a g#", 0.6)
             .Play(49, "a6/2. g/4 | e/2. g/4 | a/2 f | e g#", 0.62)
