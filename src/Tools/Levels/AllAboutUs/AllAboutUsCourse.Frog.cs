@@ -115,7 +115,7 @@ internal sealed partial class AllAboutUsCourse
     // A blue and a yellow sheet slide over each other. The edge of the blue one is the front of the frog, and the edge of the yellow one is its back.
     private void SlideTogether(SceneObject page)
     {
-        (double Time, float By)[] slides = [(course.Bar(42), 2.2f), (course.Bar(42.5), 2.2f), (course.Bar(43), 1.2f)];
+        (double Time, float By)[] slides = [(course.Bar(41.5), 2), (course.Bar(42), 2), (course.Bar(42.5), 1.6f)];
         var place = page.Sized(FatSize, fatPlace);
         foreach (var (side, ink, edge) in new[] { (-1, paints.Blue, PrintedFrog.Front), (1, paints.Yellow, PrintedFrog.Back) })
         {
