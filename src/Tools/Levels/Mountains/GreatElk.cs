@@ -11,7 +11,8 @@ namespace Segno.Tools;
 /// <param name="Horn">Material of the antlers.</param>
 /// <param name="Scarf">Material of the scarf around the neck.</param>
 /// <param name="Yarn">Material of the pattern on the scarf.</param>
-internal sealed record GreatElk(Material Face, Material Hide, Material Coat, Material Shade, Material Snow, Material Horn, Material Eyes, Material Scarf, Material Yarn)
+internal sealed record GreatElk(Material Face, Material Hide, Material Coat, Material Shade, Material Snow, Material Horn, Material Eyes, Material Scarf,
+    Material Yarn)
 {
     // The points of an antler, from the lowest one on the outside to the highest one next to the head: the root, a bend, and the tip.
     private static readonly (Vector2 Root, Vector2 Bend, Vector2 Tip)[] Points =
@@ -120,7 +121,7 @@ internal sealed record GreatElk(Material Face, Material Hide, Material Coat, Mat
     private void AddEye(SceneObject eye, double wakes)
     {
         eye.Solid("Sphere 28", default, new(1.3f, 1.3f, 0.9f), Eyes);
-        eye.Solid("Sphere 12", new(0.24f, 0.3f, -0.36f), new(0.3f), Snow);
+        eye.Solid("Sphere 12", new(0.2f, 0.22f, -0.39f), new(0.28f, 0.28f, 0.1f), Yarn, new(14, 14, 0));
         if (wakes <= 0) return;
         var lid = eye.Part("Lid", new(0, 0.56f, -0.03f));
         lid.Solid("Sphere 28", new(0, -0.56f, 0), new(1.6f, 1.5f, 1.16f), Hide);

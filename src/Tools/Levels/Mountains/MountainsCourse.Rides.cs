@@ -25,7 +25,7 @@ internal sealed partial class MountainsCourse
 
     private const float SeatHeight = 0.55f;
 
-    // Length in seconds of each straight piece of a ski track.
+    // Seconds between the two positions from which the slope of the snow below a mogul is calculated.
     private const double Stretch = 0.22;
 
     // Distance from a skier to the point ahead at which the skis point, in world units.

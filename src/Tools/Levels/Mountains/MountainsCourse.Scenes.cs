@@ -51,7 +51,7 @@ internal sealed partial class MountainsCourse
 
     private void AddStars(SceneObject sky)
     {
-        for (var i = 0; i < 110; i++)
+        for (var i = 0; i < 80; i++)
         {
             var (aside, up) = (170 * Any(i, 31) - 85, 4 + 50 * Any(i, 32));
             sky.Solid("Quad", At(aside, 0) + new Vector3(0, up, 4), new(0.25f + 0.5f * MathF.Pow(Any(i, 33), 4)),

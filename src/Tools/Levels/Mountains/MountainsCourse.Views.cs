@@ -178,10 +178,11 @@ internal sealed partial class MountainsCourse
         var from = course.Bar(15.5);
         var scene = GoAhead(from, course.Bar(18), 40, 20);
         LayLoops(scene);
-        var neck = scene.Part("Neck", new(0, 18, 0), new(16, 0, 0)).Ticks(course.Bar(16), course.Beat, 5, new(5, 0, 0));
+        var neck = scene.Part("Neck", new(0, 18, 0), new(16, 0, 0)).Ticks(course.Bar(16), 2 * course.Beat, 3, new(4, 0, 0));
         var head = paints.Elk.AddHead(neck, 2.4f);
         HangHuts(head);
-        head.Part("Mouth", new(0, -8.9f, -6)).Stretches(course.Bar(16), new(0.5f), 0.2f, Ease.OutBack).Solid("Sphere 20", default, new(2.6f, 2.4f, 1.6f), paints.Elk.Eyes);
+        head.Part("Mouth", new(0, -8.9f, -6)).Stretches(course.Bar(16), new(0.5f), 0.2f, Ease.OutBack)
+            .Solid("Sphere 20", default, new(2.6f, 2.4f, 1.6f), paints.Elk.Eyes);
     }
 
     // The elk stands across the path. It turns to another side every two bars.

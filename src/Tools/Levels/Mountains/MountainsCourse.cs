@@ -95,7 +95,7 @@ internal sealed partial class MountainsCourse
     {
         var far = new SceneObject("Far woods", course.Root);
         far.Add<SceneObjectActivator>(static woods => woods.MinQualityLevel = (int)QualityType.HIGH);
-        foreach (var (i, time) in course.Beats(-2, course.Song.End + 10, every: 1.5).Index())
+        foreach (var (i, time) in course.Beats(-2, course.Song.End + 10, every: 2).Index())
         {
             if (IsOpenLand(time + 1)) continue;
             var height = 6 + 4 * Any(i, 4);
