@@ -254,7 +254,7 @@ internal sealed record InkFigures(Material Paper, Material Black, Material Red, 
     /// <summary>Draws an open hand.</summary>
     public void DrawHand(InkPrint pen)
     {
-        pen.Blob(Paper, (-2.8f, -10), (-3.6f, -4), (-3.9f, 0), (-3.6f, 2.4f), (-1, 3.2f), (1.6f, 3), (3.2f, 1.8f), (3.6f, -1), (3.2f, -5), (2.7f, -10), (3.6f, -15), (-3.6f, -15));
+        pen.Blob(Paper, (-2.8f, -10), (-3.6f, -4), (-3.9f, 0), (-3.6f, 2.4f), (-1, 3.2f), (1.6f, 3), (3.2f, 1.8f), (3.6f, -1), (3.2f, -5), (2.8f, -10), (3.2f, -22), (3.4f, -34), (-3.4f, -34), (-3.2f, -22));
         pen.Stroke(Paper, new(-2.9f, 1, 1.7f), new(-3.9f, 3.6f, 1.5f), new(-4.7f, 5.8f, 1.3f), new(-5, 6.7f, 0.7f), new(-5.1f, 7, 0.1f));
         pen.Stroke(Paper, new(-1.3f, 2, 1.8f), new(-1.9f, 5.4f, 1.7f), new(-2.2f, 8, 1.5f), new(-2.3f, 8.9f, 0.8f), new(-2.3f, 9.2f, 0.1f));
         pen.Stroke(Paper, new(0.7f, 2, 1.9f), new(0.8f, 5.6f, 1.8f), new(0.8f, 8.4f, 1.6f), new(0.8f, 9.4f, 0.8f), new(0.8f, 9.7f, 0.1f));

@@ -289,8 +289,8 @@ internal sealed partial class SamuraiCourse
         figures.DrawSword(sword.At(0, 0, 1, 180), 13, 1.3f);
         figures.DrawArm(sword);
         sword.Show(picture.Front.Part("Strikes", default).Leaves(course.Bar(26.75) - 0.06, new(-4, -18, 0), 0.1f)
-            .Part("Aims", default).Floats(course.Bar(26), 0.12f, 1, new(0, 1.4f, 0)).Part("Aims", default).Floats(course.Bar(25), 0.12f, 1, new(0, -1.2f, 0))
-            .Part("Sword", new(2.6f, 6.7f, 0), new(0, 0, -9)));
+            .Part("Aims", default).Floats(course.Bar(26), 0.12f, 1, new(0.3f, 1.5f, 0)).Part("Aims", default).Floats(course.Bar(25), 0.12f, 1, new(0.2f, 1.6f, 0))
+            .Part("Sword", new(2.6f, 5.4f, 0), new(0, 0, -9)));
     }
 
     // He stands alone. Only his own shadow is left to cut.
@@ -331,7 +331,14 @@ internal sealed partial class SamuraiCourse
         print.Draw(paints.Ink, [.. Curve(new(-15.6f, 4.6f, 0), new(-14, 5.8f, 0), new(-12, 5.7f, 0), new(-10.4f, 4.7f, 0)),
             .. Curve(new(-10.4f, 4.7f, 0), new(-12, 4.5f, 0), new(-15.6f, 4.6f, 0))]);
         print.Stroke(paints.Ink, new(-16, 7, 0.1f), new(-13, 8, 0.7f), new(-9.4f, 6.6f, 0.06f));
-        Show(print, paints.RedPath, new Slash(33, new(0, 5), 35, 1, 0.6f));
+        var picture = Show(print, paints.RedPath, new Slash(33, new(0, 5), 35, 1, 0.6f));
+        var hand = new InkPrint();
+        // The hand has a black edge, because it lies on skin.
+        var edge = new InkFigures(paints.Ink, paints.Ink, paints.Ink, paints.Ink);
+        foreach (var (x, y) in new[] { (-0.12f, 0f), (0.12f, 0), (0, 0.12f), (0, -0.12f) }) edge.DrawHand(hand.At(x, y, 0.62f, 16));
+        figures.DrawHand(hand.At(0, 0, 0.62f, 16));
+        hand.Show(picture.Front.Part("Leaves", default).Leaves(course.Bar(33) + 0.1, new(30, 0, 0), 0.18f).Part("Hand", new(3.9f, 3.2f, 0))
+            .Comes(course.Bar(32), new(9, 0, 0), 0.14f, Ease.OutCubic));
     }
 
     // The blade, in which his eye is reflected, cuts only the thread. The fly is free.
