@@ -45,7 +45,7 @@ public sealed class AutumnSong
         return script.song;
     }
 
-    // The hand, the whole band and the fiddle tug in the last bar of each verse.
+    // Everybody tugs in the last bar of each verse.
     private void Tug(int bar, double loudness = 0.84)
     {
         stamps.Hits(bar, 1, Drum.Kick, "X.X.X.", loudness).Hits(bar, 1, Drum.LowBlock, "X.X.X.", 0.6 * loudness);
@@ -90,12 +90,12 @@ public sealed class AutumnSong
         bass.Play(15, "c2/2. | d/4. a1 | e2 c | f1/4 f f | e/4. e | a/4 a g", 0.8);
     }
 
-    // The gust lifts the tune by a major chord, and it drops by an octave to the hand.
+    // The gust lifts the tune by a major chord. The recorder comes down by steps, and the fiddle has the end of the string.
     private void BeginWithTheGust()
     {
         song.Harmony.Write(song.Bar(21), "D7/F# | G | C/E | F | Dm | Am/E E | Am Am Dm/G");
-        recorder.Play(21, $"a5/8 a a c6/4. | b5/2. | a/4 g/8 e/4. | {Kite} | {Home}", 0.9, hold: 0.92);
-        fiddle.Play(21, "f#5/8 f# f# a/4. | g/4. d | e/4 e/8 c/4.", 0.6).Play(26, "c5/4. b4/8 a g#", 0.6);
+        recorder.Play(21, $"a5/8 a a c6/4. | b5/2. | a/4 g/8 e/4. | {Kite} | a/4 g f/8 d | c/4. b4/8 a g# | {Tugs}", 0.9, hold: 0.92);
+        fiddle.Play(21, "f#5/8 f# f# a/4. | g/4. d | e/4 e/8 c/4.", 0.6).Play(25, $"a4/4 b c5/8 d | {Fall}", 0.66);
         Accompany(21, 6, "x.xx.. | x..x.. | x.xx.. | x..x.. | x.x.x. | x..x.x", "x..x.. | x..x.. | x..x.. | x..x.. | x.x.x. | x..x..", 0.8);
         Tug(27);
         bass.Play(21, "f#1/4. a | g b | e2 c | f1 a | d2/4 d d | e1/4. e | a/4 a g", 0.82);

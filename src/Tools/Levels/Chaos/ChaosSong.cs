@@ -2,14 +2,14 @@ namespace Segno.Tools;
 
 /// <summary>
 /// The song of the chaos level is a mirror with its axis at midnight. A clock has only the note a, and takes this note out of the tune. Its twelfth stroke
-/// takes the last one. From there, the clock and the drums run backwards below a tune about the morning. The song ends with its first bars backwards.
+/// takes the last one. From there, the clock and the drums run backwards below a second tune. The song ends with its first bars backwards.
 /// </summary>
 public sealed class ChaosSong
 {
     // Numbers of bars.
     private const int Eaten = 17, Dark = 29, Midnight = 31, Whole = 45, Close = 57, End = 61;
 
-    // The words of the tune: "Who took the morning out of my day? Who took the morning? Clock, give it back!"
+    // The words of the tune: "Who took the morning out of my day? Clock, give it back!"
     private const string Question = "a4/2. b/8 c5 | e/4. d/8 c/4 b4";
 
     private static readonly Line[] tune =
@@ -132,7 +132,7 @@ public sealed class ChaosSong
         foreach (var note in Notation.Phrase(notes, song.BarLength)) kick.Add(song.Bar(bar) + note.Start, note.Length, Drum.Kick, loudness);
     }
 
-    // The clock takes its own note wherever the tune comes to it. From bar 21 on, it also takes the notes around it, and keeps only their rhythm.
+    // The clock takes its own note wherever the tune comes to it. In bar 21, it also takes the two notes behind, and keeps only their rhythm.
     private void EatOwnNote()
     {
         song.Harmony.Write(song.Bar(17), "Fmaj7 | C/E | Dm | E7 | Fmaj7 | C/E | Dm | E7 E7 Am Am");
@@ -144,7 +144,7 @@ public sealed class ChaosSong
         drums.Hits(17, 4, Drum.ClosedHat, "x.xxxx.x", 0.36).Hits(21, 4, Drum.ClosedHat, "x..xx..x", 0.34);
     }
 
-    // The clock strikes eleven below the end of the tune.
+    // The clock strikes eleven times below the climb.
     private void EatOthers()
     {
         song.Harmony.Write(song.Bar(25), "F | Am7/E | Dm7 | Am/E Am/E E7sus4 E7");
@@ -176,15 +176,14 @@ public sealed class ChaosSong
         bell.Play(Midnight, "a4/1", 0.8);
     }
 
-    // The music box first plays its last two bars backwards. Then it has the words "Now the sun is up, and the bread is warm. Now the sun is up, there's a
-    // bird in the yard".
+    // The music box plays its last two bars backwards. Then the second tune begins.
     private void Wake()
     {
-        const string sun = "r/4 f5 g a | g/2. e/4 | r/4 d e f | d/2. r/4", bird = "r/4 f5 g a | b/2. g/4 | c6/4. b5/8 a/4 g | a/1";
+        const string rise = "r/4 f5 g a | g/2. e/4 | r/4 d e f | d/2. r/4", onwards = "r/4 f5 g a | b/2. g/4 | c6/4. b5/8 a/4 g | a/1";
         const string down = "f5/2 e/4 d | e/2. c/4 | d/4. c/8 b4/4 a | b/2 e5";
         song.Harmony.Write(song.Bar(Midnight), "Fmaj7 | Am/C | Fmaj7 | C/E | Dm7 | G | Fmaj7 | G | Am Am Am/G Am/G | F | Dm7 | Am/C | Bm7b5 | E7sus4");
-        box.Play(Midnight, "b5/4 c6 d/8 e/4. | c/8 b5 a/2.", 0.75).Play(33, sun, 0.9, 12).Play(37, bird, 0.95, 12).Play(41, down, 0.8, 12);
-        lead.Play(37, bird, 0.62).Play(41, down, 0.8);
+        box.Play(Midnight, "b5/4 c6 d/8 e/4. | c/8 b5 a/2.", 0.75).Play(33, rise, 0.9, 12).Play(37, onwards, 0.95, 12).Play(41, down, 0.8, 12);
+        lead.Play(37, onwards, 0.62).Play(41, down, 0.8);
         organ.Hold(Midnight, 6, 0.34, "e3", 3).Chords(37, 8, "..x-x-..", 0.48, "e3");
         bass.Play(Midnight, "f1/1 | c2 | f1/2 f | e e | d d | g g", 0.6)
             .Play(37, "f1/4. a/4 f/4. | g b/4 g/4. | a a/4 g/4. | f a/4 f/4. | d a/4 d/4. | c2 e/4 c/4. | b1 d2/4 b1/4. | e/4 e e e", 0.78);
