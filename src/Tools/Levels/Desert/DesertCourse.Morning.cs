@@ -1,4 +1,3 @@
-using System.Numerics;
 using Segno.Engine;
 using Segno.Game;
 
@@ -20,7 +19,8 @@ internal sealed partial class DesertCourse
         AddLock(pulls, 22, "3.3,-2 2.2,-1.2 -1.2,0.7 -3.3,1.4 -4.3,1.3 -4.9,0.7", 0.8f);
         AddTail(pulls, 8, "-4.3,1.3 -4.9,0.7 -4.8,-0.4 -3.4,-1.8 -1.4,-2.5 0,-2.7", 0.8f);
         AddTail(flies, 5, "4,2.8 3.2,0.4 1.2,-1.2 0,-3", 1.2f);
-        Place(flies, 4.4f, 1, 12).Floats(comes, course.Beat, 14, new(0, 0.4f, 0)).Part("Flies", default, new(0, 0, 28)).Take(king.Walking(0.3f, comes, course.Beat, 14, 40));
+        Place(flies, 4.4f, 1, 12).Floats(comes, course.Beat, 14, new(0, 0.4f, 0)).Part("Flies", default, new(0, 0, 28))
+            .Take(king.Walking(0.3f, comes, course.Beat, 14, 40));
         Place(flies, -2.7f, -2.4f, 4).Part("Falls", default, new(0, 0, 30)).Take(DesertPalm.Running(0.19f, 1, paints, comes, course.Beat, 14));
     }
 
@@ -33,7 +33,8 @@ internal sealed partial class DesertCourse
             Place(part, isAwake ? -1.4f : -1, 1.5f, 8).Part("Bows", default, new(0, 0, isAwake ? -4 : -10)).Take(king.Bearded(0.66f, isAwake, 0.52f));
         for (var i = 0; i < 3; i++)
             Place(page, 3.5f, -2, 20 + i).Rains(from + i * 1.2 * course.Beat, 3.6f * course.Beat, 8, new(-1.3f, 4.8f, 0)).Draw(0, paints.Lake, tear);
-        var pool = Place(page, 3.9f, -2.9f, 15).Part("Pool", default).Grows(from + 4 * course.Beat, 0.3f).Scales(new(1.4f, 1.4f, 1), course.Bar(46), green, course.Bar(48));
+        var pool = Place(page, 3.9f, -2.9f, 15).Part("Pool", default).Grows(from + 4 * course.Beat, 0.3f).Scales(new(1.4f, 1.4f, 1), course.Bar(46), green,
+            course.Bar(48));
         pool.Draw(0, paints.Lake, Outlines.Oval(0, 0, 1.3f, 0.4f));
         Place(page, 3.6f, -2.8f, 16).Shown(0, green).Take(DesertPalm.Build(4, 1, paints.Dry, 60));
         Place(page, 3.4f, -2.8f, 16).Shown(green).Scales(new(1.3f, 1.3f, 1), course.Bar(48)).Take(DesertPalm.Build(5, 1, paints.Leaf));
@@ -56,6 +57,7 @@ internal sealed partial class DesertCourse
         AddGiant(page, 3.6f, from, step, 24, 1);
         const int streams = 14;
         for (var i = 0; i < streams; i++)
-            Place(page, 0.44f * (i - (streams - 1) / 2f), -2.4f, 7).Rains(from + 0.07 * (i * 5 % streams), 0.5f, 80, new(0, 5.4f, 0)).Draw(0, paints.Foam, "-0.12,0 0.12,0 0.12,1.6 -0.12,1.6");
+            Place(page, 0.44f * (i - (streams - 1) / 2f), -2.4f, 7).Rains(from + 0.07 * (i * 5 % streams), 0.5f, 80, new(0, 5.4f, 0))
+                .Draw(0, paints.Foam, "-0.12,0 0.12,0 0.12,1.6 -0.12,1.6");
     }
 }

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Segno.Engine;
 using Segno.Game;
 using static Segno.Tools.Parts;
@@ -17,9 +16,10 @@ internal sealed partial class DesertCourse
         AddSand(page, 0, 11);
         page.Part("Head", new(0.6f, 2.2f, -0.3f), new(0, 0, 90)).Take(king.Profile(0.54f, isAwake: false));
         var blanket = page.Part("Blanket", new(0, -3, -0.6f)).Swells(course.Bar(21), step, 8, new(1, 1.05f, 1)).Part("Beard", new(0, 3, 0));
-        blanket.Draw(0, paints.Beard, DesertKing.Curves("-1.2,0.6 | -1.1,3.2 0.8,4.4 3,5 5,4 7,3.6 9,2.4 11,0 | 11.6,-2.6 | 10.2,-1.6 | 9,-3 | 7.6,-1.8 | 6.2,-3.3 | 4.8,-2.2 "
-            + "| 3.4,-3.6 | 2,-2.5 | 0.6,-3.8 | -0.8,-2.5 | -2.2,-3.6 | -3.4,-2 | -4.8,-2.8 | -4.6,-0.8 -3.2,0.4"));
-        AddLines(blanket, 1, paints.Strand, 0.18f, "0.4,3 -0.8,1 -2.4,-0.6 -3.2,-1.6", "1.4,3 1,0.6 0.4,-2.4", "2.8,2.6 3.2,0 3.4,-2.6", "4.6,2.2 5.6,0 6.2,-2.6", "6.6,2.4 8,0.4 9,-2.2");
+        blanket.Draw(0, paints.Beard, DesertKing.Curves("-1.2,0.6 | -1.1,3.2 0.8,4.4 3,5 5,4 7,3.6 9,2.4 11,0 | 11.6,-2.6 | 10.2,-1.6 | 9,-3 | 7.6,-1.8 | "
+            + "6.2,-3.3 | 4.8,-2.2 | 3.4,-3.6 | 2,-2.5 | 0.6,-3.8 | -0.8,-2.5 | -2.2,-3.6 | -3.4,-2 | -4.8,-2.8 | -4.6,-0.8 -3.2,0.4"));
+        AddLines(blanket, 1, paints.Strand, 0.18f, "0.4,3 -0.8,1 -2.4,-0.6 -3.2,-1.6", "1.4,3 1,0.6 0.4,-2.4", "2.8,2.6 3.2,0 3.4,-2.6",
+            "4.6,2.2 5.6,0 6.2,-2.6", "6.6,2.4 8,0.4 9,-2.2");
         Place(page, -1.4f, 4.25f, 3).Shown(0, liesDown).Take(DesertPalm.Running(0.15f, 1, paints, course.Bar(21), step, 8));
         Place(page, 4.4f, 3.6f, 22).Shown(liesDown).Part("Lies", default, new(0, 0, 74)).Take(DesertPalm.Running(0.17f, 1, paints, liesDown, step, 8));
     }
@@ -42,9 +42,10 @@ internal sealed partial class DesertCourse
         AddSand(page, -1.4f, 11);
         page.Part("Head", new(4.2f, -2.3f, -0.3f), new(0, 0, 90)).Take(king.Profile(1.35f, isAwake: true));
         page.Draw(12, paints.Ground, DesertKing.Curves("-20,-0.6 -12,-1.2 -6,-0.6 -2,-1.6 4,-2.2 10,-1.4 20,-2 | 20,-12 -20,-12"));
-        page.Draw(14, paints.Beard, DesertKing.Curves("1,0 1.4,2.4 3,4.2 7,5 11,3.4 13,0 | 13.4,-3 | 12,-1.8 | 10.6,-3.4 | 9,-2 | 7.4,-3.8 | 5.8,-2.4 | 4.4,-4 | 3.2,-2.7 | 2,-4.2 "
-            + "| 1,-2.9 | 0,-4.3 | -1,-2.9 | -2.2,-3.8 | -1.8,-2.4 0,-1.4 1,0"));
-        AddLines(page, 15, paints.Strand, 0.2f, "1.6,1 1,-1 -0.4,-2.6", "2.6,2.2 2.4,0 1.8,-2.6", "4.2,3 4.4,0.4 4.4,-2.4", "6.6,3.2 7.2,0.6 7.4,-2.2", "9,2.8 10,0.6 10.6,-1.8");
+        page.Draw(14, paints.Beard, DesertKing.Curves("1,0 1.4,2.4 3,4.2 7,5 11,3.4 13,0 | 13.4,-3 | 12,-1.8 | 10.6,-3.4 | 9,-2 | 7.4,-3.8 | 5.8,-2.4 | "
+            + "4.4,-4 | 3.2,-2.7 | 2,-4.2 | 1,-2.9 | 0,-4.3 | -1,-2.9 | -2.2,-3.8 | -1.8,-2.4 0,-1.4 1,0"));
+        AddLines(page, 15, paints.Strand, 0.2f, "1.6,1 1,-1 -0.4,-2.6", "2.6,2.2 2.4,0 1.8,-2.6", "4.2,3 4.4,0.4 4.4,-2.4", "6.6,3.2 7.2,0.6 7.4,-2.2",
+            "9,2.8 10,0.6 10.6,-1.8");
         Place(page, -0.4f, 2.9f, 20).Steps(new(16, 2, 0), course.Bar(28.6)).Take(DesertPalm.Running(0.165f, 1, paints, course.Bar(27), course.Beat, 16));
     }
 
@@ -70,7 +71,8 @@ internal sealed partial class DesertCourse
         AddGiant(page, 3.4f, course.Bar(31), course.Beat, 21, 5);
     }
 
-    private static readonly string giantLeg = DesertKing.Curves("-0.7,0 -0.2,-2.4 0.9,-4.6 0.7,-7 0.2,-9.8 | 0.2,-10.8 | 2.6,-10.8 | 2.4,-10 1.3,-9.6 | 1.8,-7 2.1,-4.6 1.2,-2.2 0.8,0");
+    private static readonly string giantLeg = DesertKing.Curves("-0.7,0 -0.2,-2.4 0.9,-4.6 0.7,-7 0.2,-9.8 | 0.2,-10.8 | 2.6,-10.8 | 2.4,-10 1.3,-9.6 | "
+        + "1.8,-7 2.1,-4.6 1.2,-2.2 0.8,0");
 
     // Adds a giant oasis, which stands over the path.
     private void AddGiant(SceneObject page, float hip, double from, float every, int steps, float swing)
@@ -91,7 +93,8 @@ internal sealed partial class DesertCourse
         AddTail(page, 5, "-1,0 -1.4,-2 0,-3");
         var ball = Place(page, 0.2f, 1, 12).Part("Rolls", default, new(0, 0, -120)).Ticks(course.Bar(34), course.Beat, 7, new(0, 0, -50));
         ball.Part("Head", new(-0.3f, 1.9f, 0)).Take(king.Profile(0.38f, isAwake: true));
-        foreach (var x in new[] { -0.8f, 0.9f }) ball.Part("Boot", new(x, -3.6f, 0), new(0, 0, 8 * x)).Draw(0, paints.Gold, "-0.4,1 0.4,1 0.4,-0.2 1.2,-0.4 1.2,-0.9 -0.4,-0.9");
+        foreach (var x in new[] { -0.8f, 0.9f }) ball.Part("Boot", new(x, -3.6f, 0), new(0, 0, 8 * x))
+            .Draw(0, paints.Gold, "-0.4,1 0.4,1 0.4,-0.2 1.2,-0.4 1.2,-0.9 -0.4,-0.9");
         ball.Draw(5, paints.Beard, Outlines.Oval(0, 0, 6, 6));
         AddLines(ball, 6, paints.Strand, 0.2f, "-2.5,1 -0.8,1.8 1.2,1.5 2.5,0.4", "-2.7,-0.4 -0.8,0.6 1.2,0.3 2.5,-1", "-2.1,-1.6 -0.6,-0.8 1,-1.1 1.8,-2");
         Place(page, 4.2f, -3.6f, 20).Take(DesertPalm.Running(0.15f, 1, paints, course.Bar(34), course.Beat, 7));
@@ -108,9 +111,11 @@ internal sealed partial class DesertCourse
         var buried = course.Bar(40);
         var beard = page.Shown(0, buried);
         beard.Draw(13, paints.Beard, DesertKing.Both("0,0.9 | 1.6,0.8 2.7,0 3.4,-1.6 3.8,-3.2 | 2.5,-2.7 | 1.8,-3.9 | 0.8,-2.9 | 0,-4.1"));
-        AddLines(beard, 14, paints.Strand, 0.18f, "-1.2,0 -2.2,-1.2 -2.6,-2.4", "-0.4,0 -0.8,-1.6 -0.9,-2.6", "0.4,0 0.8,-1.6 0.9,-2.6", "1.2,0 2.2,-1.2 2.6,-2.4");
+        AddLines(beard, 14, paints.Strand, 0.18f, "-1.2,0 -2.2,-1.2 -2.6,-2.4", "-0.4,0 -0.8,-1.6 -0.9,-2.6", "0.4,0 0.8,-1.6 0.9,-2.6",
+            "1.2,0 2.2,-1.2 2.6,-2.4");
         page.Shown(buried).Draw(13, paints.Beard, DesertKing.Both("0,-0.9 | 0.5,-1.8 1.5,-2.6 2.3,-3.9 | 1.5,-3.2 | 1.1,-4.2 | 0.55,-3.3 | 0,-4.3"));
-        Place(page, 4.2f, 1.4f, 3).Steps(new(0.3f, 0.6f, 0), course.Bar(36)).Steps(new(16, 0, 0), course.Bar(37.5)).Take(DesertPalm.Running(0.12f, 1, paints, course.Bar(35), course.Beat, 42));
+        Place(page, 4.2f, 1.4f, 3).Steps(new(0.3f, 0.6f, 0), course.Bar(36)).Steps(new(16, 0, 0), course.Bar(37.5))
+            .Take(DesertPalm.Running(0.12f, 1, paints, course.Bar(35), course.Beat, 42));
         Place(page, -4, -1.4f, 26).Rises(course.Bar(38.5), new(-18, 0, 0), 2 * course.Beat, Ease.OutCubic).Part("Looks", default, new(0, 0, -10))
             .Take(DesertPalm.Running(0.24f, 1, paints, course.Bar(39), course.Beat, 14));
     }

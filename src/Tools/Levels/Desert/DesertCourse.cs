@@ -112,8 +112,12 @@ internal sealed partial class DesertCourse
         page.Draw(2, paints.Ground, Outlines.Box(-20, 20, -12, y));
         if (hasNearDunes) AddNearDunes(page, y, kind);
         // Ripples in the sand.
-        foreach (var (x, depth, length) in new[] { (-4.4f, 4.2f, 3f), (4.6f, 5.4f, 3.4f), (-4.2f, 7.4f, 2.6f), (10, 4, 5), (-10.5f, 5.8f, 5), (12, 7.6f, 6), (-15, 8, 5) })
-            page.Draw(6, paints.Dune, Ink.Stroke(Ink.Round(new(x - length / 2, y - depth, 0), new(x, y - depth + 0.25f, 0.2f), new(x + length / 2, y - depth, 0))));
+        foreach (var (x, depth, length) in new[]
+            { (-4.4f, 4.2f, 3f), (4.6f, 5.4f, 3.4f), (-4.2f, 7.4f, 2.6f), (10, 4, 5), (-10.5f, 5.8f, 5), (12, 7.6f, 6), (-15, 8, 5) })
+        {
+            var (half, height) = (length / 2, y - depth);
+            page.Draw(6, paints.Dune, Ink.Stroke(Ink.Round(new(x - half, height, 0), new(x, height + 0.25f, 0.2f), new(x + half, height, 0))));
+        }
     }
 
     // Adds a large and a small dune at the sides of a wide window.

@@ -46,7 +46,8 @@ internal sealed partial class DesertKing
             Cut(leg, Boot, size, 1, gold);
         }
 
-        hip.Part("Body", default, new(0, 0, lean)).Sways(from, step, steps, new(0, 0, 2)).Part("Head", new(0, 13.4f * size, 0)).Take(Bearded(size, isAwake: true));
+        hip.Part("Body", default, new(0, 0, lean)).Sways(from, step, steps, new(0, 0, 2)).Part("Head", new(0, 13.4f * size, 0))
+            .Take(Bearded(size, isAwake: true));
         return piece;
     }
 

@@ -22,7 +22,7 @@ internal sealed partial class DesertKing(Material ink, Material beard, Material 
     private static readonly string Whiskers = Curves("-0.9,5.2 -1,3 -0.2,0.4 1.6,-2.6 4.6,-5 | 4.9,-2 4.3,0.8 3.1,2.8 | 1.7,2.9 0.7,2.5 0.1,3.4 0,5.2");
     private static readonly string Lashes = Curves("1.1,4.5 1.7,4.15 2.4,4.4 | 2.4,4.2 1.7,3.85 1.1,4.25");
 
-    private static readonly string Beard = Both("0,14.2 | 1.25,14.2 1.2,12.4 0.6,10.4 0,8.6");
+    private static readonly string Beard = Both("0,14.2 | 1.25,14.2 1.2,13 0.7,12.2 0,11.8");
 
     /// <summary>Builds the head of the king from the side. It looks to the right, and is 14 units high with its crown if `size` is 1.</summary>
     public SceneObject Profile(float size, bool isAwake)
@@ -40,7 +40,7 @@ internal sealed partial class DesertKing(Material ink, Material beard, Material 
         var face = piece.Part("Face", new(0, -13.1f * size, 0));
         Cut(face, Beard, size, 2, beard);
         Cut(face, "-1.25,15.7 1.25,15.7 1.25,14 0.9,13.1 0.35,13.5 0,13.2 -0.35,13.5 -0.9,13.1 -1.25,14", size, 3, skin);
-        Cut(face, "-1.3,15.5 -2.1,18 -1,17.1 -0.75,18.7 0,17.2 0.75,18.7 1,17.1 2.1,18 1.3,15.5", size, 3, gold);
+        Cut(face, "-1.3,15.5 -2.1,18 -1,17.1 -0.75,18.7 0,17.2 0.75,18.7 1,17.1 2.1,18 1.3,15.5", size, 4, gold);
         Cut(face, "-0.14,15.2 0.14,15.2 0.3,14 -0.3,14", size, 4, ink);
         var eyes = face.Part("Eyes", new(-0.12f * size, 0, 0));
         foreach (var (i, time) in glances.ToArray().Index()) eyes = eyes.Steps(new((i % 2 == 0 ? 0.24f : -0.24f) * size, 0, 0), time);

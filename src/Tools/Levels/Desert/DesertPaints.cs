@@ -10,16 +10,13 @@ internal sealed class DesertPaints : Paints
     {
         Ground.Shader = Shaders.Far;
         Sky = Own("Sky", static look => look.Air, Shaders.Far);
-        Shadow = Own("Shadow", static look => look.Accent, Shaders.Far);
         Dune = Own("Dune", static look => Color.Lerp(look.Ground, look.Accent, 0.3f), Shaders.Far);
         Ridge = Own("Ridge", static look => Color.Lerp(look.Air, look.Ground, 0.55f), Shaders.Far);
         Beard = Own("Beard", static look => look.Path, Shaders.Far);
         Strand = Own("Strand", static look => Color.Lerp(look.Path, look.Air, 0.3f), Shaders.Far);
     }
 
-    /// <summary>The flat colours of the sky and of shadows.</summary>
     public Material Sky { get; }
-    public Material Shadow { get; }
 
     /// <summary>The colours of the shady sides of dunes (`Dune`), and of dunes at the horizon (`Ridge`).</summary>
     public Material Dune { get; }
