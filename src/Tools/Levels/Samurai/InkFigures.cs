@@ -172,7 +172,8 @@ internal sealed record InkFigures(Material Paper, Material Black, Material Red, 
     public void DrawTrousers(InkPrint pen)
     {
         pen.Draw(Black, Twofold([.. Curve(new(0, 2.3f, 0), new(1.4f, 2, 0), new(2.5f, 0.4f, 0), new(3, -2, 0), new(3, -4.6f, 0)),
-            new(6.2f, -4.6f, 0), .. Curve(new(6.2f, -4.6f, 0), new(6.1f, -1, 0), new(5.7f, 2.2f, 0), new(4.6f, 3.9f, 0), new(2.7f, 4.5f, 0)), new(0, 4.5f, 0)]));
+            new(6.2f, -4.6f, 0), .. Curve(new(6.2f, -4.6f, 0), new(6.1f, -1, 0), new(5.7f, 2.2f, 0), new(4.6f, 3.9f, 0),
+                new(2.7f, 4.5f, 0)), new(0, 4.5f, 0)]));
         foreach (var side in new[] { -1, 1 })
         {
             pen.Stroke(Copper, new(1.9f * side, 3.6f, 0.04f), new(3.6f * side, 1.6f, 0.3f), new(3.8f * side, -4.4f, 0.24f));
@@ -186,8 +187,8 @@ internal sealed record InkFigures(Material Paper, Material Black, Material Red, 
     /// <summary>Draws the swordsman's bare head from the front, as far as the shoulders. He is blindfolded.</summary>
     public void DrawBlindfolded(InkPrint pen)
     {
-        pen.Draw(Paper, Twofold([new(0, -14, 0), new(24, -14, 0), .. Curve(new(14, -4, 0), new(9, -0.6f, 0), new(5, 0.9f, 0), new(2, 1.7f, 0), new(1.7f, 3.4f, 0)),
-            new(0, 3.4f, 0)]));
+        pen.Draw(Paper, Twofold([new(0, -14, 0), new(24, -14, 0), .. Curve(new(14, -4, 0), new(9, -0.6f, 0), new(5, 0.9f, 0), new(2, 1.7f, 0),
+            new(1.7f, 3.4f, 0)), new(0, 3.4f, 0)]));
         pen.Stroke(Black, new(-1.7f, 3, 0.05f), new(0, 2.1f, 0.4f), new(1.8f, 2.9f, 0.05f));
         DrawTopknot(pen.At(0, 8.5f, 0.62f));
         foreach (var side in new[] { -1, 1 })
@@ -229,8 +230,8 @@ internal sealed record InkFigures(Material Paper, Material Black, Material Red, 
     public void DrawWave(InkPrint pen)
     {
         Vector3[] back = Curve(new(-24, 1.4f, 0), new(-13, 3, 0), new(-8, 5.8f, 0), new(-4.4f, 8, 0), new(-0.6f, 8.9f, 0), new(2.8f, 8, 0), new(4.6f, 5.8f, 0)),
-            hollow = Curve(new(4.6f, 5.8f, 0), new(3, 6.7f, 0), new(1, 6.6f, 0), new(-0.5f, 5.3f, 0), new(-0.8f, 3.4f, 0), new(0.5f, 1.7f, 0), new(3.4f, 0.7f, 0),
-                new(8, 0.8f, 0), new(14, 1.9f, 0), new(24, 1.2f, 0));
+            hollow = Curve(new(4.6f, 5.8f, 0), new(3, 6.7f, 0), new(1, 6.6f, 0), new(-0.5f, 5.3f, 0), new(-0.8f, 3.4f, 0), new(0.5f, 1.7f, 0),
+                new(3.4f, 0.7f, 0), new(8, 0.8f, 0), new(14, 1.9f, 0), new(24, 1.2f, 0));
         pen.Draw(Black, [new(-40, -20, 0), new(-40, 1, 0), .. back, .. hollow, new(40, 1, 0), new(40, -20, 0)]);
         for (var i = 1; i <= 5; i++) pen.Stroke(Copper, new(3.4f - 2.6f * i, -4 + 0.5f * i, 0.04f), new(-0.5f - 1.5f * i, 1.4f, 0.5f),
             new(-0.9f - 1.35f * i, 4.6f - 0.35f * i, 0.4f), new(0.4f - 1.35f * i, 7.1f - 0.5f * i, 0.04f));
@@ -254,7 +255,8 @@ internal sealed record InkFigures(Material Paper, Material Black, Material Red, 
     /// <summary>Draws an open hand.</summary>
     public void DrawHand(InkPrint pen)
     {
-        pen.Blob(Paper, (-2.8f, -10), (-3.6f, -4), (-3.9f, 0), (-3.6f, 2.4f), (-1, 3.2f), (1.6f, 3), (3.2f, 1.8f), (3.6f, -1), (3.2f, -5), (2.8f, -10), (3.2f, -22), (3.4f, -34), (-3.4f, -34), (-3.2f, -22));
+        pen.Blob(Paper, (-2.8f, -10), (-3.6f, -4), (-3.9f, 0), (-3.6f, 2.4f), (-1, 3.2f), (1.6f, 3), (3.2f, 1.8f), (3.6f, -1), (3.2f, -5),
+            (2.8f, -10), (3.2f, -22), (3.4f, -34), (-3.4f, -34), (-3.2f, -22));
         pen.Stroke(Paper, new(-2.9f, 1, 1.7f), new(-3.9f, 3.6f, 1.5f), new(-4.7f, 5.8f, 1.3f), new(-5, 6.7f, 0.7f), new(-5.1f, 7, 0.1f));
         pen.Stroke(Paper, new(-1.3f, 2, 1.8f), new(-1.9f, 5.4f, 1.7f), new(-2.2f, 8, 1.5f), new(-2.3f, 8.9f, 0.8f), new(-2.3f, 9.2f, 0.1f));
         pen.Stroke(Paper, new(0.7f, 2, 1.9f), new(0.8f, 5.6f, 1.8f), new(0.8f, 8.4f, 1.6f), new(0.8f, 9.4f, 0.8f), new(0.8f, 9.7f, 0.1f));

@@ -84,8 +84,12 @@ internal sealed class InkPrint
     {
         var halves = new InkPrint();
         foreach (var side in new[] { 1, -1 })
+        {
+            var by = new Vector2(cut.Offset(side).X, cut.Offset(side).Y);
             foreach (var (paint, corners) in shapes)
-                foreach (var part in cut.Cut(corners, side)) halves.shapes.Add((paint, [.. part.Select(corner => corner + new Vector2(cut.Offset(side).X, cut.Offset(side).Y))]));
+                foreach (var part in cut.Cut(corners, side)) halves.shapes.Add((paint, [.. part.Select(corner => corner + by)]));
+        }
+
         return halves;
     }
 

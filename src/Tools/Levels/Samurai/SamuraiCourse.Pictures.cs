@@ -27,7 +27,7 @@ internal sealed partial class SamuraiCourse
         CutTheScreen();
         CutTheWave();
         CutTheClothes();
-        CloseTheEyes();
+        CutTheHair();
         StrikeAtRandom();
         AimAtTheHead();
         StandAlone();
@@ -82,7 +82,7 @@ internal sealed partial class SamuraiCourse
         print.Stroke(paints.Ink, new(-20, -9, 0.7f), new(3.2f, 2, 0.7f));
         var hilt = print.At(3.4f, 4, 1, 68);
         hilt.Draw(paints.Ink, Box(0, 5.4f, -0.5f, 0.5f));
-        for (var i = 0; i < 4; i++) hilt.Draw(paints.Paper, FormattableString.Invariant($"{2 + 0.8f * i},0 {2.35f + 0.8f * i},0.34 {2.7f + 0.8f * i},0 {2.35f + 0.8f * i},-0.34"));
+        for (var i = 0; i < 4; i++) hilt.At(2.35f + 0.8f * i, 0).Draw(paints.Paper, "-0.35,0 0,0.34 0.35,0 0,-0.34");
         hilt.Draw(paints.Ink, Box(1.2f, 1.6f, -1.1f, 1.1f));
         print.Draw(paints.Ink, [new(-24, -14, 0), .. Curve(new(-19, -9, 0), new(-14.5f, -2.5f, 0), new(-8, 1, 0), new(-2.6f, 3, 0)), new(-2.4f, 5, 0),
             new(2.4f, 5, 0), .. Curve(new(2.6f, 3, 0), new(9, 1, 0), new(15.5f, -2.5f, 0), new(20, -9, 0)), new(25, -14, 0)]);
@@ -113,7 +113,8 @@ internal sealed partial class SamuraiCourse
         const float lean = -32;
         var (print, middle) = (new InkPrint(paints.Ink), new Vector2(-0.7f, 4.6f));
         print.Draw(paints.Paper, Oval(middle.X, middle.Y, 10.4f, 10.4f));
-        var picture = Show(print, paints.RedPath, new Slash(5, middle, lean, -1.5f), new Slash(6, middle, 90 + lean, 1.7f), new Slash(7, new(0, 3), 62, 1, 0.6f));
+        var picture = Show(print, paints.RedPath, new Slash(5, middle, lean, -1.5f), new Slash(6, middle, 90 + lean, 1.7f),
+            new Slash(7, new(0, 3), 62, 1, 0.6f));
         var sword = new InkPrint();
         figures.DrawSword(sword.At(0, 0, 1, 180), 9.6f, 1.1f);
         figures.DrawSleeve(sword);
@@ -136,13 +137,15 @@ internal sealed partial class SamuraiCourse
             eye.Draw(paints.Paper, [.. Curve(new(-2.1f, -0.75f, 0), new(-0.9f, 0.6f, 0), new(0.9f, 0.95f, 0), new(2.4f, 0.35f, 0)),
                 .. Curve(new(2.4f, 0.35f, 0), new(1, -0.7f, 0), new(-0.7f, -1.1f, 0), new(-2.1f, -0.75f, 0))]);
             eye.Stroke(paints.Paper, new(-2.1f, 0.9f, 0.05f), new(-0.9f, 1.75f, 0.42f), new(1, 2.1f, 0.42f), new(2.8f, 1.4f, 0.05f));
-            print.Stroke(paints.Paper, new(0.5f * side, 5.9f, 0.04f), new(0.62f * side, 4.2f, 0.2f), new(1.25f * side, 3.1f, 0.3f), new(0.85f * side, 2.5f, 0.05f));
+            print.Stroke(paints.Paper, new(0.5f * side, 5.9f, 0.04f), new(0.62f * side, 4.2f, 0.2f), new(1.25f * side, 3.1f, 0.3f),
+                new(0.85f * side, 2.5f, 0.05f));
         }
 
         print.Draw(paints.Red, [new(-30, -14, 0), new(-30, -2, 0), .. Curve(new(-18, 0.4f, 0), new(-9, 2.6f, 0), new(-4, 1.9f, 0), new(0, 1.2f, 0),
             new(4, 1.9f, 0), new(9, 2.6f, 0), new(18, 0.4f, 0)), new(30, -2, 0), new(30, -14, 0)]);
         foreach (var (x, y) in new[] { (-12f, -0.4f), (-7, -3.4f), (-10, -7), (-15, -5) })
-            foreach (var side in sides) print.Stroke(paints.Ink, new(x * side, y, 0.04f), new((x + 3.4f) * side, y - 1.8f, 0.5f), new((x + 6) * side, y - 4.4f, 0.05f));
+            foreach (var side in sides) print.Stroke(paints.Ink, new(x * side, y, 0.04f), new((x + 3.4f) * side, y - 1.8f, 0.5f),
+                new((x + 6) * side, y - 4.4f, 0.05f));
         var picture = Show(print, paints.GreenPath, new Slash(9, new(0, 1.6f), -28, 1.4f, 0.5f));
         var (from, to) = (course.Bar(7) + 0.1, course.Bar(9) - 0.1);
         double[] taps = [.. course.Song.Taps.Where(tap => tap > from && tap < to)];
@@ -247,8 +250,8 @@ internal sealed partial class SamuraiCourse
         }
     }
 
-    // He closes his eyes, to hear the fly better, and cuts off his hair.
-    private void CloseTheEyes()
+    // He is blindfolded, and cuts off his hair.
+    private void CutTheHair()
     {
         var print = new InkPrint(paints.Copper);
         figures.DrawBlindfolded(print.At(0, 0.3f, 0.88f));
@@ -279,7 +282,7 @@ internal sealed partial class SamuraiCourse
         }
     }
 
-    // The fly lands on his own head. He aims carefully, and strikes after a silence.
+    // The fly lands on the swordsman's head. He lifts the sword higher with each bar, and strikes after a silence.
     private void AimAtTheHead()
     {
         var print = new InkPrint(paints.Red);
@@ -289,7 +292,8 @@ internal sealed partial class SamuraiCourse
         figures.DrawSword(sword.At(0, 0, 1, 180), 13, 1.3f);
         figures.DrawArm(sword);
         sword.Show(picture.Front.Part("Strikes", default).Leaves(course.Bar(26.75) - 0.06, new(-4, -18, 0), 0.1f)
-            .Part("Aims", default).Floats(course.Bar(26), 0.12f, 1, new(0.3f, 1.5f, 0)).Part("Aims", default).Floats(course.Bar(25), 0.12f, 1, new(0.2f, 1.6f, 0))
+            .Part("Aims", default).Floats(course.Bar(26), 0.12f, 1, new(0.3f, 1.5f, 0))
+            .Part("Aims", default).Floats(course.Bar(25), 0.12f, 1, new(0.2f, 1.6f, 0))
             .Part("Sword", new(2.6f, 5.4f, 0), new(0, 0, -9)));
     }
 
@@ -323,7 +327,7 @@ internal sealed partial class SamuraiCourse
             new(0, 0, 32)).Sways(from, bar / 4, 4, new(0, 0, 24)));
     }
 
-    // He hears something.
+    // He hears the fly, and holds a hand to his ear.
     private void Listen()
     {
         var print = new InkPrint(paints.Paper);
