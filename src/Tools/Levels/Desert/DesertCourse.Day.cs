@@ -26,7 +26,7 @@ internal sealed partial class DesertCourse
         const float ground = -2.7f;
         var turns = course.Bar(7);
         AddSand(page, -1.4f, 1);
-        AddTail(page, 3, "0.4,0.6 0.4,-1.2 0.2,-2.2 0,-3", 1.6f);
+        AddTail(page, 3, "0.4,0.6 0.4,-1.2 0.2,-2.2 0,-2.6", 1.6f);
         Place(page, 0.4f, ground, 12).Part("Turns", default).Scales(new(-1, 1, 1), turns).Take(king.Walking(0.4f, course.Bar(5), step, 8));
         var palm = Place(page, -3.9f, ground - 0.3f, 16).Steps(new(7.9f, 0, 0), turns);
         palm.Take(DesertPalm.Running(0.19f, 1, paints, course.Bar(5), course.Beat, 28));
@@ -70,13 +70,13 @@ internal sealed partial class DesertCourse
         var pulls = course.Bar(19);
         AddSand(page, ground + 1.4f, 8);
         var stands = page.Shown(0, pulls);
-        AddTail(stands, 4, "-2.7,0.6 -2.6,-1.6 -1.4,-2.6 0,-3");
+        AddTail(stands, 4, "-2.7,0.6 -2.6,-1.6 -1.4,-2.6 0,-2.6");
         Place(stands, -2.7f, ground, 12).Take(king.Walking(0.3f, course.Bar(17), step, 4, 8));
         Place(stands, 3.4f, ground - 0.6f, 14).Take(DesertPalm.Running(0.25f, 1, paints, course.Bar(17), course.Beat, 14));
         AddLock(stands, 22, "-2.3,3 -1,3.1 0.2,4.4 1.5,5.5 2.8,4.9 3.1,3.4 3.2,2.4 3.9,1.9 4.6,2.1 4.9,2.7", 0.7f);
         AddLock(stands, 10, "3.2,2.4 3.4,3.1 4.1,3.4 4.7,3.2 4.9,2.7", 0.7f);
         var runs = page.Shown(pulls);
-        AddTail(runs, 4, "-3.6,2.4 -3.4,0.4 -1.6,-0.8 0.6,-1.6 0,-3", 1.1f);
+        AddTail(runs, 4, "-3.6,2.4 -3.4,0.4 -1.6,-0.8 0.6,-1.6 0,-2.6", 1.1f);
         Place(runs, -5.2f, 2.4f, 6).Floats(pulls, course.Beat, 14, new(0, 0.5f, 0)).Part("Flies", default, new(0, 0, -84))
             .Take(king.Walking(0.25f, pulls, course.Beat, 14, 30));
         Place(runs, 4, ground, 14).Floats(pulls, course.Beat, 14, new(0, 0.4f, 0)).Take(DesertPalm.Running(0.23f, 1, paints, pulls, course.Beat, 14));

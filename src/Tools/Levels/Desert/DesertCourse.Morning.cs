@@ -18,7 +18,7 @@ internal sealed partial class DesertCourse
             .Take(DesertPalm.Running(0.26f, 1, paints, course.Bar(41), course.Beat, 14));
         AddLock(pulls, 22, "3.3,-2 2.2,-1.2 -1.2,0.7 -3.3,1.4 -4.3,1.3 -4.9,0.7", 0.8f);
         AddTail(pulls, 8, "-4.3,1.3 -4.9,0.7 -4.8,-0.4 -3.4,-1.8 -1.4,-2.5 0,-2.7", 0.8f);
-        AddTail(flies, 5, "4,2.8 3.2,0.4 1.2,-1.2 0,-3", 1.2f);
+        AddTail(flies, 5, "4,2.8 3.2,0.4 1.2,-1.2 0,-2.6", 1.2f);
         Place(flies, 4.4f, 1, 12).Floats(comes, course.Beat, 14, new(0, 0.4f, 0)).Part("Flies", default, new(0, 0, 28))
             .Take(king.Walking(0.3f, comes, course.Beat, 14, 40));
         Place(flies, -2.7f, -2.4f, 4).Part("Falls", default, new(0, 0, 30)).Take(DesertPalm.Running(0.19f, 1, paints, comes, course.Beat, 14));

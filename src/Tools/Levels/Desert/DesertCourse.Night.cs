@@ -54,7 +54,7 @@ internal sealed partial class DesertCourse
     {
         const float ground = -2.6f;
         AddSand(page, -1.6f, 5);
-        AddTail(page, 4, "-1.6,0.4 -4.4,0.6 -5,-1 -3,-2.4 0,-3", 1.3f);
+        AddTail(page, 4, "-1.6,0.4 -4.4,0.6 -5,-1 -3,-2.4 0,-2.6", 1.3f);
         Place(page, -1.6f, ground, 12).Floats(course.Bar(29), course.Beat, 14, new(0, 0.7f, 0))
             .Take(king.Walking(0.36f, course.Bar(29), course.Beat, 14, 55, -24));
         Place(page, 4, ground - 0.6f, 18).Steps(new(-0.8f, 0, 0), course.Bar(30)).Floats(course.Bar(29), course.Beat, 14, new(0, 0.9f, 0))
@@ -65,7 +65,7 @@ internal sealed partial class DesertCourse
     private void RunBetweenTheLegs(SceneObject page)
     {
         AddSand(page, -1, 6);
-        AddTail(page, 4, "0,-1.4 0.3,-2.2 0,-3", 1);
+        AddTail(page, 4, "0,-1.4 0.3,-2.2 0,-2.6", 1);
         Place(page, 0, -2.8f, 10).Scales(new(1.25f, 1.25f, 1), course.Bar(32), course.Bar(33)).Floats(course.Bar(31), course.Beat, 21, new(0, 0.3f, 0))
             .Take(king.Walking(0.11f, course.Bar(31), course.Beat, 21, 40));
         AddGiant(page, 3.4f, course.Bar(31), course.Beat, 21, 5);
@@ -90,7 +90,7 @@ internal sealed partial class DesertCourse
     {
         AddSand(page, -1.6f, 7);
         page.Draw(4, paints.Ground, DesertKing.Curves("-20,6 -12,3.4 -6,0 -2,-2.4 3,-3.4 20,-4 | 20,-12 -20,-12"));
-        AddTail(page, 5, "-1,0 -1.4,-2 0,-3");
+        AddTail(page, 5, "-1,0 -1.4,-2 0,-2.6");
         var ball = Place(page, 0.2f, 1, 12).Part("Rolls", default, new(0, 0, -120)).Ticks(course.Bar(34), course.Beat, 7, new(0, 0, -50));
         ball.Part("Head", new(-0.3f, 1.9f, 0)).Take(king.Profile(0.38f, isAwake: true));
         foreach (var x in new[] { -0.8f, 0.9f }) ball.Part("Boot", new(x, -3.6f, 0), new(0, 0, 8 * x))

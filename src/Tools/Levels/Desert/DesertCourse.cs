@@ -137,7 +137,8 @@ internal sealed partial class DesertCourse
     private void AddTail(SceneObject page, int layer, string curve, float width = 1.5f)
     {
         AddLock(page, layer, curve, width);
-        page.Draw(layer + 2, paints.Beard, DesertKing.Both("0,-2.2 | 0.8,-2.25 1.6,-2.5 2.1,-3.1 2.4,-3.9 | 1.5,-3.2 | 1.1,-4.2 | 0.55,-3.3 | 0,-4.3"));
+        page.Draw(layer + 2, paints.Beard, DesertKing.Curves("-2.8,-2.8 -1.6,-2.4 0,-2.2 1.8,-2.35 3.4,-3.2 | 1.8,-3.2 0,-3.35 -1.6,-3.1 -2.8,-2.8"));
+        AddLines(page, layer + 3, paints.Strand, 0.12f, "-1.9,-2.75 0,-2.55 2.2,-2.8", "-1.4,-3 0,-2.95 1.6,-3");
     }
 
     // Adds a lock of the king's beard along a curve. Its ends are round.
