@@ -29,19 +29,13 @@ internal sealed class Beds
                 var at = Math.Max(time, 0);
                 // Outside their forks, the other roads are identical to the main path.
                 if (course.OtherRoads.Contains(way) && !course.Forks.Any(fork => at > fork.Leave && at < fork.End)) continue;
-                AddPath(way, at, at);
-                foreach (var (jump, _) in way.Jumps)
-                    if (CourseWay.EyeAcross(jump, at) is { } eye) AddPath(way, at, eye);
+                var reach = (way != course.GemWay ? course.FloorAt(at).Width : 1.8f) / 2;
+                path.Add((way.At(at) with { Y = course.FloorAt(at).Height }, reach, course.StoreyAt(at)));
             }
 
         var (start, end, width) = course.Square;
         var steps = (int)MathF.Ceiling(Vector3.Distance(start, end) / width * 2);
         for (var i = 0; i <= steps; i++) Take(Vector3.Lerp(start, end, (float)i / steps), width * 0.72f, 0);
-
-        void AddPath(CourseWay way, double at, double eye) =>
-            course.SeenFrom(eye,
-                () => path.Add((way.At(at) with { Y = course.FloorAt(at).Height },
-                    (way != course.GemWay ? course.FloorAt(at).Width : 1.8f) / 2, course.StoreyAt(at))));
     }
 
     /// <summary>

@@ -50,7 +50,6 @@ public sealed partial class CourseBuilder
         if (beds is null) WidenFinish();
         if (turns.Count == 0 && View == FirstView) AddTurn(Song.Taps[0], default);
         ShowLongLegs();
-        foreach (var cross in crossings) cross();
         QuickenChanges();
         foreach (var sky in Root.FindAll<Backdrop>(includeInactive: true))
             (sky.Depth, sky.Foot, sky.Recess, sky.Path, sky.Land) = (Depth, Foot, Recess, floor.At(0).Material, Ground);
@@ -376,22 +375,6 @@ public sealed partial class CourseBuilder
         });
         pencil.Generate();
 
-        // Before a jump aside, the path seems to continue straight on. After the jump, it seems to come from straight behind. Both views need their
-        // own hint line.
-        foreach (var (jump, _) in Way.Jumps)
-        {
-            var next = Array.FindIndex(Song.Taps, tap => tap > jump);
-            SeenFrom(jump, () => pencil.DrawLine(TurnAt(next - 1), TurnAt(next), path.SceneObject));
-            SeenFrom(jump - 0.01, () =>
-            {
-                for (var i = next; i < Song.Taps.Length && CourseWay.EyeAcross(jump, Song.Taps[i]) is not null; i++)
-                {
-                    pencil.DrawMark(TurnAt(i), path.SceneObject);
-                    pencil.DrawLine(TurnAt(i - 1), TurnAt(i), path.SceneObject);
-                }
-            });
-        }
-
         // Taps on the paths to diamonds and on other roads are valid as well. Their marks stay invisible until they are hit.
         List<AutoPlayController.TriggerMoment> marked = [.. turns.TriggerMoments];
         foreach (var turn in detours.SelectMany(static way => way.TriggerMoments))
@@ -401,8 +384,6 @@ public sealed partial class CourseBuilder
             var mark = pencil.DrawMark(turn, path.SceneObject).SceneObject.Get<SpriteRenderer>()!;
             mark.Color = mark.Color.WithAlpha(0);
         }
-
-        AutoPlayController.TriggerMoment TurnAt(int tap) => new() { time = (float)Song.Taps[tap], position = HeadAt(Way, Song.Taps[tap]) };
     }
 
     // Adds a trigger across the path.

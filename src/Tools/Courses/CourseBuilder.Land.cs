@@ -113,9 +113,7 @@ public sealed partial class CourseBuilder
                 continue;
             }
 
-            SeenFrom(from, () => Shade(from, to));
-            foreach (var (time, _) in Way.Jumps)
-                if (CourseWay.EyeAcross(time, from) is { } eye) SeenFrom(eye, () => Shade(from, to));
+            Shade(from, to);
         }
 
         foreach (var (start, end, _) in Branches())
@@ -157,9 +155,6 @@ public sealed partial class CourseBuilder
         Beds.Take(place, radius, time);
         return true;
     }
-
-    /// <summary>Returns whether a circle on the ground overlaps a reserved one. The path does not count.</summary>
-    public bool IsTaken(Vector3 place, float radius, double time) => Beds.IsTaken(place, radius, time);
 
     /// <summary>Reserves a circle on the ground, even if it is occupied or the path crosses it.</summary>
     public void KeepFree(Vector3 place, float radius, double time) => Beds.Take(place, radius, time);

@@ -61,20 +61,11 @@ public sealed partial class CourseBuilder
         Put(Moods.Distance(time, times, seconds), On(time));
     }
 
-    /// <summary>Seconds in which the camera turns to look along a long leg.</summary>
-    public const float LegTurn = 0.8f;
-
     /// <summary>
     /// Whether the level is a flat print. Then the camera follows long legs further. Where no ground is laid, the start consists of plates, and the finish is
     /// as wide as the path.
     /// </summary>
     public bool IsPrint { get; set; }
-
-    /// <summary>
-    /// The times at which the camera begins to look along a long leg or stops to do so, and by how many degrees it is then turned aside. Each turn takes
-    /// <see cref="LegTurn"/> seconds.
-    /// </summary>
-    public IEnumerable<(double Time, float Angle)> LegViews => LongLegs.SelectMany(static leg => new[] { (leg.Begin, leg.Angle), (leg.End, 0) });
 
     // The legs that do not fit into an upright window: the times at which the camera begins to look along the leg and back, the length in seconds that does not
     // fit, and the angle in degrees.
@@ -99,7 +90,8 @@ public sealed partial class CourseBuilder
     {
         // For each second that does not fit into the window, the distance grows by `perSecond`, up to `farthest`.
         var (perSecond, farthest) = IsPrint ? (0.34f, 2.1f) : (0.25f, 1.5f);
-        const float move = LegTurn;
+        // The duration of the change to another view, in seconds.
+        const float move = 0.8f;
         var (distances, views) = (steps.ToList(), turns.ToList());
         foreach (var (begin, end, more, angle) in LongLegs)
         {

@@ -210,15 +210,6 @@ public sealed partial class CourseBuilder
         return solid;
     }
 
-    /// <summary>Triggers `thing` when the head of the line reaches the position that belongs to `time`, on any of the roads.</summary>
-    public void Tell(SceneObject thing, double time)
-    {
-        const float allWays = 40;
-        var wire = Place(new SceneObject("Wire"), On(time).Straight);
-        AddVolume(wire, allWays);
-        wire.Add<Trigger>(trigger => trigger.TrigerableContainer = thing);
-    }
-
     private void RequireNoSearch([CallerMemberName] string caller = "")
     {
         if (beds is not null) throw new InvalidOperationException($"{caller} has to be called before the first object is put on a free position.");

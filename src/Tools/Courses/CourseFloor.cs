@@ -84,27 +84,14 @@ internal sealed class CourseFloor(CourseWay way, FloorStyle first)
         Change(styles[^1] with { From = to, Height = styles[^1].Height - drop });
     }
 
-    /// <summary>
-    /// Lays the floor along the whole path, except on slopes and on the first square, which a start pillar covers. On both sides of a jump aside, the
-    /// floor is also laid where the player sees it across the jump.
-    /// </summary>
+    /// <summary>Lays the floor along the whole path, except on slopes and on the first square, which a start pillar covers.</summary>
     public void Lay(Func<double, SceneObject> parentAt)
     {
         double[] cuts = [.. way.Corners.Concat(styles.Select(style => style.From)).Concat(gaps.SelectMany(gap => new[] { gap.From, gap.To }))
-            .Concat(way.Jumps.Select(static jump => jump.Time)).Concat(slopes.Select(static slope => slope.From)).Distinct().Order()];
+            .Concat(slopes.Select(static slope => slope.From)).Distinct().Order()];
         for (var i = 1; i < cuts.Length; i++)
         {
             if (slopes.Exists(slope => slope.From <= cuts[i - 1] && slope.To >= cuts[i])) continue;
-            LayPiece(i, cuts[i - 1]);
-            foreach (var (time, _) in way.Jumps)
-                if (CourseWay.EyeAcross(time, cuts[i - 1]) is { } eye) LayPiece(i, eye);
-        }
-
-        way.Eye = null;
-
-        void LayPiece(int i, double eye)
-        {
-            way.Eye = eye;
             var (from, to, style) = (cuts[i - 1], cuts[i], At(cuts[i - 1]));
             var heading = way.Heading(way.LegAt(from));
             var behind = way.IsCorner(from) ? At(i > 1 ? cuts[i - 2] : 0).Width / 2 : 0;
@@ -113,7 +100,7 @@ internal sealed class CourseFloor(CourseWay way, FloorStyle first)
             if (gaps.Exists(gap => gap.From <= from && gap.To >= to))
             {
                 slab.Get<MeshRenderer>()!.RemoveNow();
-                return;
+                continue;
             }
 
             var look = style.Motion is null ? slab : Detach(slab, style.Material);

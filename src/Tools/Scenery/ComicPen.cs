@@ -18,12 +18,6 @@ internal sealed record ComicPen(Material Edge, float Width)
         part.Draw(layer + 1, paint, corners);
     }
 
-    public void Oval(SceneObject part, int layer, Material paint, Vector2 middle, float width, float height)
-    {
-        part.Draw(layer, Edge, Outlines.Oval(middle.X, middle.Y, width + 2 * Width, height + 2 * Width));
-        part.Draw(layer + 1, paint, Outlines.Oval(middle.X, middle.Y, width, height));
-    }
-
     /// <summary>Draws a smooth band through the points of `spine`. The z value of a point is the band's width there.</summary>
     public void Band(SceneObject part, int layer, Material paint, params ReadOnlySpan<Vector3> spine)
     {

@@ -123,20 +123,6 @@ public static class Daybreak
         return 0.7f + 0.3f * MathF.Sin(2 * round + 2 * row) + 0.2f * MathF.Sin(5 * round + row) + 0.08f * MathF.Sin(9 * round);
     }
 
-    /// <summary>Returns a part of the backdrop that follows when the camera turns aside, so that the sun or moon stays in view.</summary>
-    /// <param name="turns">The angles of the camera in degrees, and the time at which each turn begins.</param>
-    public static SceneObject ComesAlong(this SceneObject backdrop, IEnumerable<(double Time, float Angle)> turns, float seconds)
-    {
-        var (part, angle) = (backdrop.Part("Coming along", default), 0f);
-        foreach (var (time, next) in turns)
-        {
-            if (next != angle) part = part.Part("Turn", default).Ticks(time, seconds, 1, new(0, next - angle, 0), Ease.InOutSine);
-            angle = next;
-        }
-
-        return part;
-    }
-
     /// <summary>
     /// Returns a position on the backdrop. `right` is the distance from the middle in world units, and `elevation` the height as an angle in degrees;
     /// 0 is the true horizon.

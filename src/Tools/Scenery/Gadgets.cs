@@ -29,10 +29,6 @@ public static class Gadgets
     public static List<AnimContainer> AddJumps(this SceneObject row, float height) =>
         row.AddAnimations(AnimType.LocalPosition, static part => part.LocalPosition, place => place + new Vector3(0, height, 0));
 
-    /// <summary>Gives each child of `row` an animation that scales the child to `scale` times its size and back.</summary>
-    public static List<AnimContainer> AddSwells(this SceneObject row, float scale) =>
-        row.AddAnimations(AnimType.Scale, static part => part.LocalScale, size => size * scale);
-
     /// <summary>Plays the animations in turn, one at each of the times.</summary>
     public static void PlayInTurn(this List<AnimContainer> animations, SceneObject piece, IEnumerable<double> times)
     {

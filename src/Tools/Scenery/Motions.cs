@@ -69,10 +69,6 @@ public static class Motions
             scale.End = Vector3.Zero;
         });
 
-    /// <summary>Scales the part to `times` times its size and then hides it.</summary>
-    public static SceneObject Bursts(this SceneObject part, double time, float times, float seconds = DefaultTime) =>
-        part.Vanishes(time, new(times), seconds, Ease.InQuad);
-
     /// <summary>Shrinks the part to the share `to` of its size along each axis, and then hides it.</summary>
     public static SceneObject Shrinks(this SceneObject part, double time, Vector3 to, float seconds = DefaultTime) =>
         part.Vanishes(time, to, seconds, Ease.InOutCubic);
