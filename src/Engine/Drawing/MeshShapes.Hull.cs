@@ -51,7 +51,6 @@ internal sealed partial class MeshShapes
         }
 
         static Vector3 Middle(Vector3[] hoop) => hoop.Aggregate(static (sum, corner) => sum + corner) / hoop.Length;
-        static Vector3 MiddleOf(Vector4 ring) => new(0, ring.Y, ring.X);
     }
 
     // Covers a row of ellipses, as in `AddHull`, with rows of locks. Each lock has a ridge in the middle and a tip that hangs over the next row.
@@ -89,9 +88,9 @@ internal sealed partial class MeshShapes
             var (sin, cos) = MathF.SinCos(MathF.Tau * around / sides);
             return MiddleOf(ring) + width * (ring.Z * cos * Vector3.UnitX + ring.W * sin * Vector3.Cross(along, Vector3.UnitX));
         }
-
-        static Vector3 MiddleOf(Vector4 ring) => new(0, ring.Y, ring.X);
     }
+
+    private static Vector3 MiddleOf(Vector4 ring) => new(0, ring.Y, ring.X);
 
     // Adds a flat triangle that faces away from the point `inside`.
     private void AddFacet(Vector3 a, Vector3 b, Vector3 c, Vector3 inside)

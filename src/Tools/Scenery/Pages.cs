@@ -48,11 +48,10 @@ internal static class Pages
         phrase < course.Song.Phrases.Length ? Appears(course.Phrase(phrase + 1)) : course.Song.End + 60;
 
     /// <summary>Adds an empty page. It lies above the screen before the time `from` and after the time `to`.</summary>
-    /// <param name="corner">The origin of the page on the screen: X and Y from -1 to 1, to the right and upwards.</param>
     /// <param name="distance">The distance from the camera, in world units. The next corner must be nearer.</param>
-    public static SceneObject AddPage(this CourseBuilder course, double from, double to, Material paint, Vector2 corner = default, float distance = Distance)
+    public static SceneObject AddPage(this CourseBuilder course, double from, double to, Material paint, float distance = Distance)
     {
-        var page = course.AddScreen(from, to, corner, distance, Cut, 60);
+        var page = course.AddScreen(from, to, default, distance, Cut, 60);
         // The page hides the diamonds and the finish far ahead.
         page.Draw(-1, paint, "-60,-24 60,-24 60,24 -60,24");
         return page;

@@ -16,7 +16,7 @@ internal sealed class BeginningCourse
     // Seconds by which diamonds and their paths appear before the line reaches them.
     private const double Lead = 2.2;
 
-    // Seconds after a beat at which a fold that belongs to this beat ends.
+    // Seconds from a beat to the end of its fold.
     private const double Late = 0.1;
 
     private readonly CourseBuilder course;
@@ -261,7 +261,7 @@ internal sealed class BeginningCourse
         return page.Part("Front", new(0, 0, -0.2f));
     }
 
-    // Returns a function that moves a form to a place, in another size, and turned by some degrees counterclockwise.
+    // Returns a function that scales a form, rotates it counterclockwise by `turn` degrees, and moves it to a place.
     private static Func<Vector2, Vector2> Put(float x, float y, float size = 1, float turn = 0)
     {
         var move = Matrix3x2.CreateScale(size) * Matrix3x2.CreateRotation(turn * Maths.Radians) * Matrix3x2.CreateTranslation(x, y);

@@ -1,7 +1,7 @@
 namespace Segno.Tools;
 
 /// <summary>
-/// The song of the paper hills. Its tune in D major contains a mistake: f instead of f sharp. The f returns with another chord in each section, until the
+/// The song of the paper level. Its tune in D major contains a mistake: f instead of f sharp. The f returns with another chord in each section, until the
 /// band stops on it in bar 20. In bar 21, it becomes the first note of a broad melody in B flat major. In the dance that follows, it is the root of a chord.
 /// </summary>
 public sealed class BeginningSong

@@ -5,13 +5,13 @@ namespace Segno.Tools;
 /// <summary>The ruled sheet with the wrong sum, which the teacher has marked, and the forms into which it is folded.</summary>
 internal static class ExerciseSheet
 {
+    // Half the width and half the height of the sheet, in units of a page.
     private const float Half = 5, Top = 7.05f;
 
     /// <summary>Returns the unfolded sheet.</summary>
     public static FoldedSheet Create(BeginningPaints paints)
     {
-        var sheet = new FoldedSheet(2 * Half, 2 * Top);
-        Rule(sheet, paints.Rule, Half, Top);
+        var sheet = CreateRuled(paints.Rule);
         Write(sheet, paints.Writing, Matrix3x2.CreateTranslation(0, 5.5f));
         // The red ring around the wrong number.
         Draw(sheet, paints.Mark, Outlines.Smooth(new(3.9f, 6.95f), new(2.7f, 6.8f), new(2.05f, 5.5f), new(2.7f, 4.15f), new(3.9f, 4), new(4.75f, 5.3f),
@@ -22,8 +22,7 @@ internal static class ExerciseSheet
     /// <summary>Returns the sheet of another pupil, with the right sum.</summary>
     public static FoldedSheet CreateOther(PaperPaint ink)
     {
-        var sheet = new FoldedSheet(2 * Half, 2 * Top);
-        Rule(sheet, ink, Half, Top);
+        var sheet = CreateRuled(ink);
         Write(sheet, ink, Matrix3x2.CreateTranslation(0, 5.5f), isRight: true);
         return sheet;
     }
@@ -31,15 +30,14 @@ internal static class ExerciseSheet
     /// <summary>Returns the sheet for the whale. The sum and the eye are on its back.</summary>
     public static FoldedSheet CreateWhale(BeginningPaints paints)
     {
-        var sheet = new FoldedSheet(2 * Half, 2 * Top);
-        Rule(sheet, paints.Rule, Half, Top);
+        var sheet = CreateRuled(paints.Rule);
         Write(sheet, paints.BackWriting, new(0, -0.52f, -0.52f, 0, -1.9f, 0.5f));
         Draw(sheet, paints.BackWriting, [new(-1.7f, 4)], 0.22f);
         Draw(sheet, paints.BackWriting, Outlines.Smooth(new(-0.6f, 4.6f), new(-0.55f, 3.9f), new(-0.8f, 3.1f)), 0.06f);
         return sheet;
     }
 
-    /// <summary>Rules the paper.</summary>
+    /// <summary>Prints ruled lines on the paper, from `-half` to `half` and from `-top` to `top`.</summary>
     public static void Rule(FoldedSheet sheet, PaperPaint paint, float half, float top)
     {
         const float apart = 0.94f, width = 0.05f;
@@ -108,6 +106,13 @@ internal static class ExerciseSheet
             [new(-4.3f, 0.4f), new(-3.6f, 1.2f), new(-3.75f, -1.2f)], [new(-2.9f, -0.1f), new(-1.5f, 0)], [new(-2.2f, 0.6f), new(-2.25f, -0.7f)],
             [new(-0.9f, 0.4f), new(-0.2f, 1.15f), new(-0.3f, -1.25f)], [new(0.6f, 0.3f), new(1.7f, 0.4f)], [new(0.65f, -0.4f), new(1.75f, -0.35f)], last,
         }) Draw(sheet, ink, [.. stroke.Select(point => Vector2.Transform(point, place))], 0.17f * MathF.Sqrt(MathF.Abs(place.GetDeterminant())));
+    }
+
+    private static FoldedSheet CreateRuled(PaperPaint rule)
+    {
+        var sheet = new FoldedSheet(2 * Half, 2 * Top);
+        Rule(sheet, rule, Half, Top);
+        return sheet;
     }
 
     // Draws a line with round ends.

@@ -7,19 +7,13 @@ namespace Segno.Tools;
 /// A sheet of paper that is folded along straight creases. Everything that is printed on the sheet is folded with it. <see cref="Keep"/> stores the current
 /// form, and <see cref="Show"/> adds a sheet that folds itself from one stored form into the next. The unit is that of a page.
 /// </summary>
-internal sealed class FoldedSheet
+internal sealed partial class FoldedSheet
 {
-    // Distances towards the viewer: between two layers of paper, and between the paper and its prints.
-    private const float LayerStep = 0.05f, PrintStep = 0.008f;
-
     // The width of a crease.
     private const float CreaseWidth = 0.07f;
 
     // The number of the first form with a crease that is never visible.
     private const int Never = int.MaxValue;
-
-    // A list in a level has at most this number of entries.
-    private const int MaxEntries = 2000;
 
     // The direction to the light.
     private static readonly Vector3 Light = Vector3.Normalize(new(-0.45f, 0.05f, -0.9f));
@@ -141,61 +135,6 @@ internal sealed class FoldedSheet
         return this;
     }
 
-    /// <summary>Adds the sheet to a page. It reaches each form at its time. `Place` returns the final place of a point of the form.</summary>
-    public void Show(SceneObject page, SheetPaints paints, IReadOnlyList<(double Time, int Form, Func<Vector2, Vector2> Place)> steps)
-    {
-        var forms = steps.Select(static step => (step.Form, step.Place)).Distinct().ToList();
-        var layers = Enumerable.Range(0, kept).Select(form => facets.Select(facet => facet.Kept[form].Layer).Distinct().Order().ToList()).ToList();
-        // The facets consist of triangles.
-        var parts = facets.SelectMany(static facet =>
-            Enumerable.Range(2, facet.Corners.Count - 2).Select(i => (Facet: facet, Corners: Fan(facet.Shape, i)))).ToList();
-        Draw(paints.Light, static _ => 0, static part => [part.Corners]);
-        // The darker copy of a facet covers the lighter one where the facet lies in the shade.
-        Draw(paints.Dark, static now => now.IsDark ? 1 : -1, static part => [part.Corners]);
-        foreach (var group in prints.GroupBy(static print => (print.Paint, print.Height)))
-            Draw(group.Key.Paint, _ => group.Key.Height + 2, part => group.Select(print => Common(print.Shape, part.Corners)));
-        var births = facets.SelectMany(static facet => facet.Corners.Select(static corner => corner.Born)).Distinct();
-        foreach (var born in births.Where(static born => born < Never).Order())
-            Draw(paints.Crease, static _ => 4, part => part.Facet.Creases(born, CreaseWidth).Select(crease => Common(crease, part.Corners)), born);
-
-        // Draws shapes on the parts. They are hidden in the forms before the number `first`.
-        void Draw(PaperPaint paint, Func<State, int> height, Func<(Facet Facet, Vector2[] Corners), IEnumerable<Vector2[]>> shapes, int first = 0)
-        {
-            var (used, drawing) = (new List<(Facet Facet, Vector2[] Corners)>(), new List<Vector3>());
-            foreach (var part in parts)
-            {
-                var corners = part.Corners;
-                Matrix3x2.Invert(new(corners[1].X - corners[0].X, corners[1].Y - corners[0].Y, corners[2].X - corners[0].X, corners[2].Y - corners[0].Y,
-                    corners[0].X, corners[0].Y), out var shares);
-                var triangles = shapes(part).SelectMany(static shape => Enumerable.Range(2, Math.Max(shape.Length - 2, 0)).SelectMany(i => Fan(shape, i)))
-                    .Select(corner => Vector2.Transform(corner, shares)).ToList();
-                if (triangles.Count == 0) continue;
-                if (drawing.Count + triangles.Count > MaxEntries || (used.Count + 1) * 3 * forms.Count > MaxEntries) Finish();
-                drawing.AddRange(triangles.Select(corner => new Vector3(MathF.Round(corner.X, 4), MathF.Round(corner.Y, 4), used.Count)));
-                used.Add(part);
-            }
-
-            if (used.Count > 0) Finish();
-
-            void Finish()
-            {
-                Vector3[][] places = [.. forms.Select(form => used.SelectMany(part => part.Corners.Select(corner =>
-                    Place(part.Facet, corner, form))).ToArray())];
-                paint.Fold(page, [.. drawing], [.. steps.Select(step => (step.Time, places[forms.IndexOf((step.Form, step.Place))]))]);
-                used.Clear();
-                drawing.Clear();
-            }
-
-            Vector3 Place(Facet facet, Vector2 corner, (int Form, Func<Vector2, Vector2> Place) form)
-            {
-                var now = facet.Kept[form.Form];
-                var place = form.Place(Vector2.Transform(form.Form < first ? facet.Shape[0] : corner, now.Place));
-                return new(MathF.Round(place.X, 3), MathF.Round(place.Y, 3),
-                    MathF.Round(-LayerStep * layers[form.Form].IndexOf(now.Layer) - PrintStep * height(now), 3));
-            }
-        }
-    }
-
     /// <summary>Adds the sheet in a stored form, without motion.</summary>
     public void Draw(SceneObject part, SheetPaints paints, int form)
     {
@@ -204,7 +143,7 @@ internal sealed class FoldedSheet
             var (now, shape) = (facet.Kept[form], facet.Shape);
             Add(0, now.IsDark ? paints.Dark : paints.Light, shape);
             foreach (var print in prints) Add(1, print.Paint, Common(print.Shape, shape));
-            foreach (var crease in facet.Creases(0, CreaseWidth)) Add(2, paints.Crease, Common(crease, shape));
+            foreach (var crease in facet.Creases(0)) Add(2, paints.Crease, Common(crease, shape));
 
             void Add(int height, PaperPaint paint, Vector2[] corners)
             {
@@ -270,12 +209,12 @@ internal sealed class FoldedSheet
         public Vector2 Middle => Vector2.Transform(SheetMiddle, Now.Place);
 
         // Returns strips along those edges that the form with the number `born` has first.
-        public IEnumerable<Vector2[]> Creases(int born, float width)
+        public IEnumerable<Vector2[]> Creases(int born)
         {
             for (var i = 0; i < corners.Count; i++)
             {
                 var (from, to) = (corners[i].Corner, corners[(i + 1) % corners.Count].Corner);
-                var inwards = width * Vector2.Normalize(new(to.Y - from.Y, from.X - to.X));
+                var inwards = CreaseWidth * Vector2.Normalize(new(to.Y - from.Y, from.X - to.X));
                 if (corners[i].Born == born) yield return [from, to, to + inwards, from + inwards];
             }
         }

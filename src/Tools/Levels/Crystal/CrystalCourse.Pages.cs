@@ -27,7 +27,7 @@ internal sealed partial class CrystalCourse
     private static readonly int[] Sides = [-1, 1];
 
     private SceneObject Page(int phrase, float distance = Pages.Distance) =>
-        course.AddPage(Appears(phrase), course.PageEnd(phrase), paints.Page, default, distance);
+        course.AddPage(Appears(phrase), course.PageEnd(phrase), paints.Page, distance);
 
     // Returns the start of a bar of a phrase. Each phrase has three bars.
     private double Bar(int phrase, int bar) => course.Phrase(phrase) + (bar - 1) * course.Song.BarLength;

@@ -40,9 +40,8 @@ internal sealed partial class RaceCourse
         var pack = AddPack(3, default, overtakes);
         pack.Part("Car", new(0, -12.2f, 0)).Sized(size).AddCarTop(paints);
         foreach (var side in sides) pack.Part("Rival", new(10.6f * side, -13.5f, 0)).Sized(size).AddCarTop(paints, side < 0 ? paints.Blue : paints.Silver);
-        road.Part("Overtakes", Seen(1, 3.6, 4.2f, 1)).Comes(overtakes, new(0, -9, 0), 0.6f * Bar, Ease.Linear).Floats(course.Bar(3.6), 1.4f * Bar, 1, new(0,
-            22, 0), Ease.InSine)
-            .Sized(1.35f).AddCarTop(paints);
+        road.Part("Overtakes", Seen(1, 3.6, 4.2f, 1)).Comes(overtakes, new(0, -9, 0), 0.6f * Bar, Ease.Linear)
+            .Floats(course.Bar(3.6), 1.4f * Bar, 1, new(0, 22, 0), Ease.InSine).Sized(1.35f).AddCarTop(paints);
     }
 
     // A huge arrow turns back, and the racing car has to follow it.
@@ -131,8 +130,9 @@ internal sealed partial class RaceCourse
             var box = road.Part("Box", place);
             if (i > 0) box = box.Comes(stops + (i - 1) * Bar / 4, default, 0.01f);
             box.MarkLine(1, paints, new(-x - 0.3f, y), new(x + 0.3f, y), 0.6f, 1);
-            if (i == 0) box.Part("Closes", default).Comes(stops, default, 0.01f).MarkLine(1, paints, new(-x - 0.3f, -y), new(x + 0.3f, -y), 0.6f, 1);
-            else box.MarkLine(1, paints, new(-x - 0.3f, -y), new(x + 0.3f, -y), 0.6f, 1);
+            // The first box closes behind the car.
+            var end = i == 0 ? box.Part("Closes", default).Comes(stops, default, 0.01f) : box;
+            end.MarkLine(1, paints, new(-x - 0.3f, -y), new(x + 0.3f, -y), 0.6f, 1);
             foreach (var side in sides) box.MarkLine(1, paints, new(x * side, -y), new(x * side, y), 0.6f, 1);
         }
     }
@@ -269,9 +269,8 @@ internal sealed partial class RaceCourse
         var start = Seen(37, 37, -3.5f, -1);
         var car = road.Part("Car", place).Rises(course.Bar(37), start - place, 2.4f * Bar, Ease.OutSine).Sized(1.05f);
         var wheels = car.AddLooseCarTop(paints);
-        foreach (var (i, wheel) in wheels.Index())
-            wheel.Floats(course.Bar(38.5) + i * course.Beat, 1.4f * Bar, 1, new(new[] { 1.2f, 4.8f, 4.8f, 4.6f }[i], new[] { 5.8f, -1.6f, 11.2f, -1.2f }[i],
-                0), Ease.OutQuad)
+        foreach (var (i, (x, y)) in new[] { (1.2f, 5.8f), (4.8f, -1.6f), (4.8f, 11.2f), (4.6f, -1.2f) }.Index())
+            wheels[i].Floats(course.Bar(38.5) + i * course.Beat, 1.4f * Bar, 1, new(x, y, 0), Ease.OutQuad)
                 .Ticks(stops, Bar, 1, new(0, 0, 40 - 30 * i));
     }
 
@@ -291,6 +290,7 @@ internal sealed partial class RaceCourse
     {
         const float square = 1.1f;
         AddAsphalt(road);
+        // The place of the line's head at the last note.
         var (end, turns) = (Seen(45, 48, 0, 0) - new Vector3(0, (StageObjects.CameraOffset.Z + course.CameraShift.Z) / Unit, 0), course.Bar(47.25));
         for (var i = -5; i <= 5; i++)
         {
@@ -309,9 +309,13 @@ internal sealed partial class RaceCourse
             for (var row = i % 2 == 0 ? 0 : 1; row < 3; row += 2) pair.Draw(1, paints.White, Outlines.Box(-square * (row + 1), -square * row, 0, square));
         }
 
-        // The first place belongs to the snail.
-        road.Part("Place", end + new Vector3(-7.6f, 5.3f, 0), new(0, 0, 90)).Comes(course.Bar(48), default, 0.01f).MarkDigit(1, paints, 1, 2.8f, 4.6f, 1);
+        AddWinner(road, end);
+    }
 
+    // Adds a snail, seen from above, that creeps over the finish line at `end` to the first place.
+    private void AddWinner(SceneObject road, Vector3 end)
+    {
+        road.Part("Place", end + new Vector3(-7.6f, 5.3f, 0), new(0, 0, 90)).Comes(course.Bar(48), default, 0.01f).MarkDigit(1, paints, 1, 2.8f, 4.6f, 1);
         var snail = road.Part("Snail", end + new Vector3(-3.2f, 5.5f, -0.6f)).Rises(course.Bar(47.6), new(8.2f, 0, 0), 3 * Bar, Ease.Linear)
             .Part("Lies", default, new(0, 0, 90));
         snail.Draw(0, paints.Grit, Outlines.Box(-0.3f, 0.3f, -16, -2));

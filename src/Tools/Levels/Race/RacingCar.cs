@@ -4,7 +4,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>The racing car: a long red cigar with bare wheels and the number one. It is about 12 units long.</summary>
+/// <summary>The racing car: a long red body with bare wheels and the number one. It is about 12 units long.</summary>
 internal static class RacingCar
 {
     private static readonly int[] sides = [-1, 1];
@@ -25,6 +25,7 @@ internal static class RacingCar
         var (red, shade) = rival ?? (paints.Red, paints.Shade);
         Vector2[] body = Outlines.Halves(Outlines.Smooth(new(0, 6.3f), new(0.38f, 6.2f), new(0.7f, 5.75f), new(0.98f, 4.6f), new(1.25f, 2), new(1.5f, -0.8f),
             new(1.42f, -3.2f), new(0.85f, -5.3f), new(0, -6.4f)));
+        // The shadow.
         piece.Draw(0, paints.Patch, [.. body.Select(static corner => corner + new Vector2(0.5f, -0.5f))]);
         foreach (var y in new[] { 3.1f, -3.1f })
         {

@@ -115,7 +115,7 @@ internal sealed partial class SpringCourse
         var pulls = course.Bar(page.Bar + 2);
         var belly = page.Root.Scales(new(0.68f, 1, 1), pulls);
         hero.AddBody(belly, 10, 8, new(0, -13, 6.6f), new(0, -4, 6.8f), new(0, 4, 6.4f));
-        foreach (var (i, y) in new[] { 3.2f, -1, -5.2f, -9.4f }.Index())
+        foreach (var y in new[] { 3.2f, -1, -5.2f, -9.4f })
             foreach (var side in Sides)
                 hero.AddLeg(page.Root.Part("Leg", new(2.4f * side, y, 0), new(0, 0, 90 * side)).Steps(new(0, 1.3f, 0), pulls), 2, 1, 0.46f * side);
         // Only wide windows show the ends of the laces.

@@ -72,8 +72,8 @@ internal sealed partial class SpringCourse
         page.Within(start - 1, end);
     }
 
-    // Returns the starts of the bars of a page after its first one.
-    private double[] Later(SpringPage page, int bars = 3) => [.. Enumerable.Range(1, bars).Select(i => course.Bar(page.Bar + i))];
+    // Returns the starts of the second, the third and the fourth bar of a page.
+    private double[] Later(SpringPage page) => [.. Enumerable.Range(1, 3).Select(i => course.Bar(page.Bar + i))];
 
     // A page, the number of its first bar, and the times of the taps on it.
     private readonly record struct SpringPage(SceneObject Root, int Bar, double[] Taps);

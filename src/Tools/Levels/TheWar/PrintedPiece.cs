@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Numerics;
 using Segno.Engine;
 using static Segno.Tools.Outlines;
@@ -79,6 +78,9 @@ internal sealed class PrintedPiece
     /// <summary>The outline of the piece, for <see cref="Draw"/>.</summary>
     public string Outline => Ink.Shape(Enlarge(edge));
 
+    /// <summary>A wider outline. In the colour of the page, it separates the piece from what is behind it.</summary>
+    public string Rim => Ink.Shape(Widened([.. edge.Select(static corner => Detail * new Vector2(corner.X, corner.Y))], 0.1f * Detail));
+
     /// <summary>Adds a shape with an outline that this class returns. If `size` is negative, the shape is mirrored.</summary>
     public static void Draw(SceneObject part, float size, int layer, Material paint, string outline) => part.Sized(size / Detail).Draw(layer, paint, outline);
 
@@ -87,25 +89,6 @@ internal sealed class PrintedPiece
     {
         Draw(part, size, layer, body, Outline);
         foreach (var line in cuts) Draw(part, size, layer + 1, cut, line);
-    }
-
-    /// <summary>Returns a wider outline. In the colour of the page, it separates a shape from what is behind it.</summary>
-    public static string Rim(string outline)
-    {
-        const float width = 0.1f * Detail;
-        Vector2[] corners =
-            [.. outline.Split(' ').Select(static corner => corner.Split(',')).Select(static corner => new Vector2(Read(corner[0]), Read(corner[1])))];
-        return Ink.Shape(corners.Select((corner, i) =>
-        {
-            var before = Outwards(corners[(i + corners.Length - 1) % corners.Length], corner);
-            var both = before + Outwards(corner, corners[(i + 1) % corners.Length]);
-            // The limit keeps sharp corners short.
-            return corner + both * (2 * width / MathF.Max(both.LengthSquared(), 0.8f));
-        }));
-
-        static float Read(string number) => float.Parse(number, CultureInfo.InvariantCulture);
-
-        static Vector2 Outwards(Vector2 from, Vector2 to) => Vector2.Normalize(new(to.Y - from.Y, from.X - to.X));
     }
 
     /// <summary>Returns the outline of the part between two heights.</summary>

@@ -5,11 +5,10 @@ using Segno.Game;
 namespace Segno.Tools;
 
 // The pictures behind the path. They keep their place in the window. Half the height of the window is 10 units. An upright phone shows 5.6 units to each
-// side, a
-// wide window 17.8.
+// side, a wide window 17.8.
 internal sealed partial class TheWarCourse
 {
-    // The place of the small pieces in the window.
+    // The place of the small pieces in the window: their distance from its middle, and the height of their feet.
     private const float Aside = 3.6f, Floor = -9.4f;
 
     private static readonly int[] sides = [-1, 1];
@@ -22,12 +21,12 @@ internal sealed partial class TheWarCourse
 
     private SceneObject Page(double from, double to) => course.AddClearPage(from, to, default, Behind);
 
-    // Adds a part in front of the toys. Its place and size in the window are the same as on the page.
-    private static SceneObject Before(SceneObject page, float x, float y)
+    // Adds a part for a small piece in front of the toys. Its place and size in the window are the same as on the page.
+    private static SceneObject Before(SceneObject page, float x)
     {
         // The distances from the page to the part and to the camera, in units of the page.
         const float near = 1.6f, camera = 17.3f;
-        return page.Sized(1 - near / camera, new(x * (1 - near / camera), y * (1 - near / camera), -near));
+        return page.Sized(1 - near / camera, new(x * (1 - near / camera), Floor * (1 - near / camera), -near));
     }
 
     private void PrintWhite(SceneObject part, PrintedPiece piece, float size) => piece.Print(part, size, paints.White, paints.Red);
@@ -35,14 +34,14 @@ internal sealed partial class TheWarCourse
     // Adds a black knight with a line around it.
     private void PrintBlack(SceneObject part, float size)
     {
-        PrintedPiece.Draw(part, size, 2, paints.Paper, PrintedPiece.Rim(PrintedPiece.Knight.Outline));
+        PrintedPiece.Draw(part, size, 2, paints.Paper, PrintedPiece.Knight.Rim);
         PrintedPiece.Knight.Print(part, size, paints.Black, paints.Rose, 3);
     }
 
     // Adds a white piece, which reels at the first three blows. At the last one, it flies away, and the black knight lands on its square. Returns the square.
     private SceneObject Capture(SceneObject page, PrintedPiece piece, float size, double[] hits, int side, float knight = 0.92f)
     {
-        var square = Before(page, side * Aside, Floor);
+        var square = Before(page, side * Aside);
         PrintWhite(square.Part("Falls", default).Leaves(hits[3], new(26 * side, 3, 0), 0.25f).Tilts(-7 * side, hits[..3]), piece, -side * size);
         PrintBlack(square.Part("Knight", default).Lands(hits[3], 24, 0.2f), -knight * side);
         return square;
@@ -61,12 +60,12 @@ internal sealed partial class TheWarCourse
         toys.AddJumpingJack(jack, paints.Red, [course.Bar(1.5), course.Bar(2), course.Bar(2.5)]);
         jack.Draw(0, paints.Black, Outlines.Box(-0.16f, 0.16f, -2.2f, -0.5f));
         LayShadow(page, paints.Red, 1, -4.6f, 4.9f, -2);
-        PrintWhite(Before(page, Aside, Floor), PrintedPiece.King, 0.95f);
+        PrintWhite(Before(page, Aside), PrintedPiece.King, 0.95f);
         // The armies stand beside the upright window.
         foreach (var (i, piece) in new[] { PrintedPiece.Rook, PrintedPiece.Bishop, PrintedPiece.Knight }.Index())
         {
-            PrintWhite(Before(page, 8.4f + 3.7f * i, Floor), piece, -0.95f);
-            PrintBlack(Before(page, -8.4f - 3.7f * i, Floor), 0.95f);
+            PrintWhite(Before(page, 8.4f + 3.7f * i), piece, -0.95f);
+            PrintBlack(Before(page, -8.4f - 3.7f * i), 0.95f);
         }
     }
 
@@ -131,7 +130,7 @@ internal sealed partial class TheWarCourse
         var (page, hits) = (Page(course.Phrase(5), course.Bar(26)), Blows(25));
         toys.AddJumpingJack(page.Sized(2.1f, new(0, -9.2f, 0)), paints.Black, Steps(23.5, 25), hits);
         foreach (var side in sides)
-            foreach (var x in new[] { 10.4f, 14.6f }) PrintBlack(Before(page, side * x, Floor), -1.1f * side);
+            foreach (var x in new[] { 10.4f, 14.6f }) PrintBlack(Before(page, side * x), -1.1f * side);
         Capture(page, PrintedPiece.King, 0.95f, hits, -1);
     }
 
@@ -166,18 +165,9 @@ internal sealed partial class TheWarCourse
         Hang(3.3f, 7.6f, 0.38f, new(0.7f, 10), course.Bar(30), part => toys.AddLamb(part, paints.Red, steps));
         Hang(-10, 3.4f, 0.5f, new(0, 12.2f), course.Bar(29.5), part => toys.AddTop(part, paints.Red));
         Hang(10, 3.4f, 0.5f, new(0.7f, 10), course.Bar(30.5), part => toys.AddLamb(part, paints.Red, steps));
-        PrintBlack(Before(page, -Aside, Floor).Part("Leaves", default).Leaves(swings - 0.1, new(0, 30, 0), 0.1f)
+        PrintBlack(Before(page, -Aside).Part("Leaves", default).Leaves(swings - 0.1, new(0, 30, 0), 0.1f)
             .Answers(Turns.Played([course.Bar(29), course.Bar(30), course.Bar(31)]), static leap => (leap.move, leap.release) = (new(0, 3, 0), 0.6f)), 1);
-        // The swings hang far above the window. Those beside the upright window are empty.
-        const float rope = 22;
-        foreach (var x in new[] { 0, -11.4f, 11.4f })
-        {
-            var swing = page.Part("Swing", new(x, rope - 2.4f, -0.6f)).Comes(swings, new(0, 18, 0), 0.15f, Ease.OutQuad)
-                .Sways(swings, every, 4, new(0, 0, x == 0 ? 4 : -2));
-            foreach (var side in sides) swing.Draw(0, paints.Red, Outlines.Box(3.4f * side - 0.08f, 3.4f * side + 0.08f, -rope, 0));
-            swing.Draw(0, paints.Red, Outlines.Box(-3.8f, 3.8f, -rope - 0.4f, -rope + 0.2f));
-            if (x == 0) PrintBlack(swing.Part("Knight", new(0, -rope + 0.2f, 0)), 1.5f);
-        }
+        AddSwings(page, swings);
 
         // Hangs a toy from the bar. `knot` is the point of the toy at which the string is tied.
         void Hang(float x, float length, float size, Vector2 knot, double leaves, Action<SceneObject> add)
@@ -187,6 +177,20 @@ internal sealed partial class TheWarCourse
             line.Draw(0, paints.Red, Outlines.Box(-0.07f, 0.07f, -length, 0));
             add(line.Part("Toy", new(0, -length, 0)).Leaves(leaves, new(0, -30, 0), 0.4f).Scales(new(1.5f, 1.5f, 1), course.Bar(30))
                 .Sized(size, new(-knot * size, 0)));
+        }
+    }
+
+    // Adds swings that hang from far above the window. The black knight sits on the middle one. Only wide windows show the others.
+    private void AddSwings(SceneObject page, double time)
+    {
+        const float rope = 22;
+        foreach (var x in new[] { 0, -11.4f, 11.4f })
+        {
+            var swing = page.Part("Swing", new(x, rope - 2.4f, -0.6f)).Comes(time, new(0, 18, 0), 0.15f, Ease.OutQuad)
+                .Sways(time, (float)course.Song.BarLength / 2, 4, new(0, 0, x == 0 ? 4 : -2));
+            foreach (var side in sides) swing.Draw(0, paints.Red, Outlines.Box(3.4f * side - 0.08f, 3.4f * side + 0.08f, -rope, 0));
+            swing.Draw(0, paints.Red, Outlines.Box(-3.8f, 3.8f, -rope - 0.4f, -rope + 0.2f));
+            if (x == 0) PrintBlack(swing.Part("Knight", new(0, -rope + 0.2f, 0)), 1.5f);
         }
     }
 
@@ -205,7 +209,7 @@ internal sealed partial class TheWarCourse
         toys.AddDuck(page.Sized(0.6f, new(-12, -6, 0)), paints.Red, Steps(33, 50));
         toys.AddLamb(page.Sized(0.6f, new(12, -6, 0)), paints.Red, Steps(33, 50));
         LayShadow(page.Part("Floor", default).Leaves(ride - 0.1, default, 0.1f), paints.Red, -1, -4, 4, ground + 0.1f);
-        PrintBlack(Before(page, -Aside, Floor).Part("Leaves", default).Leaves(ride - 0.2, new(0, 30, 0), 0.2f).Tilts(9, turns), 1);
+        PrintBlack(Before(page, -Aside).Part("Leaves", default).Leaves(ride - 0.2, new(0, 30, 0), 0.2f).Tilts(9, turns), 1);
         // The path ends below the horse and becomes its string.
         page.Part("String", new(-0.75f, 0, 0.2f)).Comes(ride, default, 0.01f).Draw(0, paints.Black, Outlines.Box(-0.16f, 0.16f, -4.1f, -1));
     }

@@ -21,7 +21,6 @@ internal sealed partial class TheWarCourse
 
     private readonly CourseBuilder course;
     private readonly TheWarPaints paints = new();
-
     private readonly ToyShadows toys;
 
     private TheWarCourse(CourseBuilder course) => (this.course, toys) = (course, new(paints.Paper));

@@ -34,27 +34,14 @@ internal sealed class ToyShadows(Material light)
             (-1.75f, 2), (-2.05f, 0.4f), (-1.5f, -0.8f));
         foreach (var side in sides)
         {
-            Hole(part, 14, 0.95f * side, -0.1f, 0.34f);
-            Hole(part, 14, 1.2f * side, 2.85f, 0.34f);
+            PrintHole(part, 14, 0.95f * side, -0.1f, 0.34f);
+            PrintHole(part, 14, 1.2f * side, 2.85f, 0.34f);
         }
 
-        foreach (var y in new[] { 0.5f, 1.45f, 2.4f }) Hole(part, 14, 0, y, 0.5f);
+        foreach (var y in new[] { 0.5f, 1.45f, 2.4f }) PrintHole(part, 14, 0, y, 0.5f);
         part.Draw(15, light, Ink.Shape(Ruff(1.8f + Rim, 0.5f + Rim)));
         part.Draw(16, shade, Ink.Shape(Ruff(1.8f, 0.5f)));
-        // The head has eyes and a moustache, and wears a crown.
-        PrintRimmed(part, 17, shade, 1, (0, 3.5f), (1.1f, 3.8f), (1.5f, 4.8f), (1.4f, 5.75f), (0, 6), (-1.4f, 5.75f), (-1.5f, 4.8f), (-1.1f, 3.8f));
-        foreach (var side in sides)
-        {
-            Hole(part, 19, 0.55f * side, 5.3f, 0.22f);
-            part.Draw(19, light, Ink.Stroke(Curve(new(0, 4.7f, 0.14f), new(0.4f * side, 4.45f, 0.46f), new(0.85f * side, 4.35f, 0.3f),
-                new(1.2f * side, 4.7f, 0.04f))));
-        }
-
-        var crown = part.Part("Crown", new(0, 5.8f, 0)).Steps(new(0, -0.24f, 0), blows).Toggles(5, blows);
-        Vector2[] edge = Halves(new(0, 3), new(0.24f, 3), new(0.17f, 2.5f), new(0.6f, 2.6f), new(0.6f, 2.05f), new(0.17f, 2.13f), new(0.17f, 1.7f),
-            new(0.95f, 1.3f), new(2, 1.7f), new(1.55f, 0));
-        crown.Draw(20, light, Ink.Shape(Widened(edge, Rim)));
-        crown.Draw(21, shade, Ink.Shape(edge));
+        AddKingsHead(part, shade, blows);
 
         // Adds a limb of two pieces and returns its end. The angles are those of the raised limb.
         SceneObject Limb(SceneObject joint, int layer, int side, (float Upper, float Lower) raised, (float Upper, float Lower) length, float width)
@@ -64,13 +51,31 @@ internal sealed class ToyShadows(Material light)
             PrintBar(upper, layer, shade, length.Upper, width, 0.9f * width);
             var lower = upper.Part("Bent", new(0, -length.Upper, 0), new(0, 0, side * raised.Lower)).Toggles(side * (-bend - raised.Lower), pulls);
             PrintBar(lower, layer + 2, shade, length.Lower, 0.9f * width, 0.7f * width);
-            Hole(lower, layer + 4, 0, 0, 0.3f);
+            PrintHole(lower, layer + 4, 0, 0, 0.3f);
             return lower.Part("End", new(0, -length.Lower, 0));
         }
 
         static IEnumerable<Vector2> Ruff(float width, float height) =>
             Enumerable.Range(0, 64).Select(i => MathF.Tau * i / 64).Select(angle =>
                 (1 + 0.12f * MathF.Cos(12 * angle)) * new Vector2(width * MathF.Cos(angle), height * MathF.Sin(angle)) + new Vector2(0, 3.55f));
+    }
+
+    // Adds a head with a moustache and a crown to the jumping jack.
+    private void AddKingsHead(SceneObject part, Material shade, double[] blows)
+    {
+        PrintRimmed(part, 17, shade, 1, (0, 3.5f), (1.1f, 3.8f), (1.5f, 4.8f), (1.4f, 5.75f), (0, 6), (-1.4f, 5.75f), (-1.5f, 4.8f), (-1.1f, 3.8f));
+        foreach (var side in sides)
+        {
+            PrintHole(part, 19, 0.55f * side, 5.3f, 0.22f);
+            part.Draw(19, light, Ink.Stroke(Curve(new(0, 4.7f, 0.14f), new(0.4f * side, 4.45f, 0.46f), new(0.85f * side, 4.35f, 0.3f),
+                new(1.2f * side, 4.7f, 0.04f))));
+        }
+
+        var crown = part.Part("Crown", new(0, 5.8f, 0)).Steps(new(0, -0.24f, 0), blows).Toggles(5, blows);
+        Vector2[] edge = Halves(new(0, 3), new(0.24f, 3), new(0.17f, 2.5f), new(0.6f, 2.6f), new(0.6f, 2.05f), new(0.17f, 2.13f), new(0.17f, 1.7f),
+            new(0.95f, 1.3f), new(2, 1.7f), new(1.55f, 0));
+        crown.Draw(20, light, Ink.Shape(Widened(edge, Rim)));
+        crown.Draw(21, shade, Ink.Shape(edge));
     }
 
     /// <summary>Adds a duck on wheels that looks to the right. It is 13 units high, and the ground below its middle is the origin.</summary>
@@ -83,7 +88,7 @@ internal sealed class ToyShadows(Material light)
         PrintRimmed(lower, 2, shade, 1, (0, 0.3f), (1.4f, 0.1f), (2.3f, -0.1f), (1.8f, -0.6f), (0.2f, -0.6f));
         var upper = part.Part("Upper bill", new(3.7f, 10.8f, 0)).Nods(14, quacks);
         PrintRimmed(upper, 4, shade, 1, (0, 0.9f), (0.9f, 0.5f), (2.1f, 0.45f), (2.7f, 0.1f), (2.2f, -0.25f), (0.1f, -0.3f));
-        Hole(part, 6, 2.3f, 11.4f, 0.62f);
+        PrintHole(part, 6, 2.3f, 11.4f, 0.62f);
         foreach (var (i, y) in new[] { 5.2f, 4.4f, 3.6f }.Index())
             part.Draw(6, light, Ink.Stroke(Curve(new(-3.9f + 0.5f * i, y + 0.5f, 0.05f), new(-2.2f, y - 0.3f, 0.3f), new(0.4f, y - 0.3f, 0.3f),
                 new(1.9f - 0.3f * i, y + 0.7f, 0.05f))));
@@ -112,7 +117,7 @@ internal sealed class ToyShadows(Material light)
         var head = part.Part("Head", new(-3.4f, 9.3f, 0)).Nods(22, nods);
         PrintRimmed(head, 13, shade, 1, (0.7f, 1.4f), (-0.6f, 1.5f), (-1.5f, 0.6f), (-2.4f, -0.5f), (-2.3f, -1.3f), (-1.4f, -1.5f), (-0.2f, -0.9f),
             (0.8f, -0.2f));
-        Hole(head, 15, -0.85f, 0.5f, 0.36f);
+        PrintHole(head, 15, -0.85f, 0.5f, 0.36f);
         head.Draw(15, light, Ink.Stroke(new Vector3(-2.25f, -0.9f, 0.1f), new Vector3(-1.4f, -0.8f, 0.16f), new Vector3(-1.1f, -0.5f, 0.04f)));
         PrintRimmed(head, 16, shade, 1, (0.3f, 0.9f), (1.6f, 0.9f), (2.4f, 0.1f), (1.9f, -0.5f), (0.9f, -0.1f));
         var curls = head.Part("Curls", new(-0.1f, 1.8f, 0));
@@ -161,7 +166,7 @@ internal sealed class ToyShadows(Material light)
         {
             PrintRimmed(part, 1, shade, side, (0, 2.6f), (0.5f, 4.4f), (2, 5.4f), (3.8f, 4.9f), (4.5f, 3.4f), (3.6f, 3.7f), (2.4f, 3.5f), (1.6f, 2.4f));
             part.Draw(3, shade, Oval(4.5f * side, 3, 1.2f, 1.2f));
-            Hole(part, 4, 4.5f * side, 3, 0.3f);
+            PrintHole(part, 4, 4.5f * side, 3, 0.3f);
         }
 
         PrintRimmed(part, 5, shade, 1, (0, -0.3f), (1.4f, 0.2f), (1.9f, 1.6f), (1.5f, 2.9f), (0, 3.3f), (-1.5f, 2.9f), (-1.9f, 1.6f), (-1.4f, 0.2f));
@@ -211,7 +216,7 @@ internal sealed class ToyShadows(Material light)
             part.Draw(9, light, Ink.Stroke(Curve(new(x, y, 0.05f), new(x + 0.5f * width, y + 0.12f, 0.3f), new(x + width, y - 0.2f, 0.03f))));
         part.Draw(9, light, Ink.Stroke(Curve(new(-3.5f, 7, 0.05f), new(-3.3f, 5.8f, 0.2f), new(-2.3f, 5, 0.22f), new(-1.3f, 5.6f, 0.2f),
             new(-1, 6.6f, 0.05f))));
-        Hole(part, 9, 3, 10.2f, 0.45f);
+        PrintHole(part, 9, 3, 10.2f, 0.45f);
         part.Draw(9, light, Ink.Stroke(new Vector3(3.2f, 8.2f, 0.2f), new Vector3(4.1f, 9.5f, 0.2f)));
         part.Draw(9, light, Ink.Stroke(Curve(new(3.6f, 8.8f, 0.14f), new(2.3f, 9.4f, 0.14f), new(1.6f, 10.9f, 0.14f))));
     }
@@ -228,11 +233,11 @@ internal sealed class ToyShadows(Material light)
         {
             part.Draw(layer + 2, light, Oval(apart * side, radius, 2 * radius + 2 * Rim, 2 * radius + 2 * Rim));
             part.Draw(layer + 3, shade, Oval(apart * side, radius, 2 * radius, 2 * radius));
-            Hole(part, layer + 4, apart * side, radius, 0.6f * radius);
+            PrintHole(part, layer + 4, apart * side, radius, 0.6f * radius);
         }
     }
 
-    private void Hole(SceneObject part, int layer, float x, float y, float width) => part.Draw(layer, light, Oval(x, y, width, width));
+    private void PrintHole(SceneObject part, int layer, float x, float y, float width) => part.Draw(layer, light, Oval(x, y, width, width));
 
     // Adds a bar with round ends, which hangs from the origin.
     private void PrintBar(SceneObject part, int layer, Material shade, float length, float top, float bottom)
