@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Numerics;
 using Segno.Engine;
 using Segno.Game;
@@ -116,13 +115,8 @@ internal sealed partial class ParkCourse
         // The outline of a shadow needs no small details.
         foreach (var part in shadow.FindAll<Transform>(includeInactive: true).Select(static place => place.SceneObject).ToArray())
             if (part.Name is "Seam" or "Braids" or "Eye") part.DestroyNow();
-        foreach (var surface in shadow.FindAll<MeshRenderer>(includeInactive: true))
-        {
-            surface.SharedMaterial = paints.Page;
-            // Shadows need fewer corners than solid objects.
-            if (surface.Mesh.Name.Split(' ') is [("Sphere" or "Cylinder") and var kind, var sides])
-                surface.Mesh = Mesh.Shape($"{kind} {Math.Min(int.Parse(sides, CultureInfo.InvariantCulture), 22)}");
-        }
+        shadow.Flatten();
+        foreach (var surface in shadow.FindAll<MeshRenderer>(includeInactive: true)) surface.SharedMaterial = paints.Page;
     }
 
     // Adds the bends of the endless pipe and the folds of a curtain on both sides. Only wide windows show them.
