@@ -63,14 +63,6 @@ internal static class CourseFigures
                 var reading = Measure(() => graphics.Read(null, picture));
                 times.Add(frameCost.Time - reading.Time);
                 work.Add(frameCost.Work - reading.Work);
-                if (frame % 210 == 0)
-                {
-                    var seen = LevelsController.INSTANCE.CurrentLevel!.LoadedObjectsCollection[0].ObstacleContainersHolder!.FindAll<Segno.Engine.MeshRenderer>().Where(static r => r.IsVisible && r.IsEnabled && !r.IsStatic).ToArray();
-                    Console.WriteLine($"== {LevelsController.INSTANCE.CurrentLevel!.CurrentTime:0.0} s work {work[^1]:0.0} time {times[^1]:0.0} renderers {seen.Length} tris {seen.Sum(static r => r.Mesh.Indices.Length / 3)} verts {seen.Sum(static r => r.Mesh.Corners.Length)}");
-                    if (Environment.GetEnvironmentVariable("DETAIL") is not null)
-                    foreach (var g in seen.GroupBy(static r => string.Join('/', r.SceneObject.Path.Split('/').Where(static n => n is not ("Nears" or "Grows" or "Level")).Skip(3).Take(int.Parse(Environment.GetEnvironmentVariable("DETAIL")!)))).OrderByDescending(static g => g.Sum(static r => r.Mesh.Indices.Length / 3)).Take(14))
-                        Console.WriteLine($"   {g.Sum(static r => r.Mesh.Indices.Length / 3),7} {g.Sum(static r => r.Mesh.Corners.Length),7} {g.Count(),5} {g.Key}");
-                }
             }
 
             Console.WriteLine(string.Create(CultureInfo.InvariantCulture,
