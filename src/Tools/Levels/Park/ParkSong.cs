@@ -1,15 +1,15 @@
 namespace Segno.Tools;
 
 /// <summary>
-/// The fair level's song. A tuba wants to reach the last note of its tune, the keynote e flat. It tries one plan after the other, and the band spoils each
-/// of them just before this note. Only in B major, the tuba may finish, but there, the last note is a different one. It plays its e flat when the band
-/// has left.
+/// The fair level's song. A tuba wants to reach the last note of its tune, the keynote e flat. It tries one plan after the other, and the band interrupts
+/// it just before this note. When the whole tune returns, the band leads its second half to B major. There, the tuba may finish, but on a different
+/// note. It plays its e flat when the band has left.
 /// </summary>
 public sealed class ParkSong
 {
-    // The two halves of the tune. Neither contains the keynote. The second half stops before it.
-    private const string Question = "bb2/8.' g3/4+16> f3/4 g3 | ab3/4. g3/8 f3/2 | c3/8.' ab3/4+16> g3/4 ab3 | bb3/4. ab3/8 g3/2";
-    private const string Reply = "bb2/8.' g3/4+16> f3/4 g3 | ab3/8.' c4/4+16> bb3/4 ab3 | bb2/8.' bb3/4+16> ab3/4 g3 | " + Lead;
+    // The two halves of the tune, the first one without its last note. Neither contains the keynote. The second half stops before it.
+    private const string Question = "bb2/8.' g3/4+16> f3/4 g3 | ab3/4. g3/8 f3/2 | c3/8.' ab3/4+16> g3/4 ab3 | bb3/4. ab3/8";
+    private const string Reply = "bb2/8.' g3/4+16> f3/4 g3 | ab3/4. bb3/8 c4/2 | bb2/8.' bb3/4+16> ab3/4 g3 | " + Lead;
     private const string Lead = "f3/4 d3 r/2";
 
     // The end of the band's polka. Its second bar imitates the rhythm of the tuba.
@@ -47,10 +47,10 @@ public sealed class ParkSong
 
     private void SingTheTune()
     {
-        song.Harmony.Write(song.Bar(1), "Eb | Bb7/F | Fm Bb7 | Eb/G | Eb Eb7/G | Ab Ab Ab Abm | Eb/Bb | Bb7");
-        tuba.Play(1, $"{Question} | {Reply}", 0.92, hold: 0.86);
-        Accompany(1, "eb2/2 bb1 | f2 bb1 | f2 bb1 | g1 bb | eb2 g1 | ab ab | bb bb | bb r");
-        clarinet.Play(5, "eb5/2 db | c/2. b4/4 | bb/1 | ab/2 r", 0.5);
+        song.Harmony.Write(song.Bar(1), "Eb | Bb7/F | Fm Bb7 | Eb/G | Eb Eb7/G | Ab F7/A | Eb/Bb | Bb7");
+        tuba.Play(1, $"{Question} g3/2 | {Reply}", 0.92, hold: 0.86);
+        Accompany(1, "eb2/2 bb1 | f2 bb1 | f2 bb1 | g1 bb | eb2 g1 | ab a | bb bb | bb r");
+        clarinet.Play(5, "eb5/2 db | c f | eb/1 | d/2 r", 0.5);
         Interrupt(8, "bb5", "d6", "bb2&ab3&d4");
     }
 
@@ -65,49 +65,51 @@ public sealed class ParkSong
         drums.Hits(9, 4, Drum.Snare, "..x...x. ..x...xo", 0.5);
     }
 
-    // The tuba sings a lullaby to a ticking clock. The clarinet yawns and falls asleep. Then the clock rings.
+    // The tuba sings the second half of its tune as a lullaby to a ticking clock. The clarinet yawns and falls asleep. Then the clock rings.
     private void SingTheBandToSleep()
     {
-        song.Harmony.Write(song.Bar(13), "Eb/Bb | Ab Eb/G | Fm7 Bb7 | Eb/Bb Bb7 Eb7/G Eb7/G");
-        tuba.Play(13, "g3/4. ab/8 bb/2 | c4/2 bb3 | ab/4. g/8 f/2 | g/4 f r/2", 0.85);
-        clarinet.Play(13, "bb5/1 | c6/2. b5/16 bb a ab | ab/2 r", 0.42);
-        piano.Play(13, "bb1/1 | ab/2 g | f bb | bb r", 0.5).Chords(13, 3, Backbeat, 0.34, "bb3");
-        xylophone.Play(13, "r/4 g5 r g | r ab r g | r ab r f | r g r/2", 0.4);
+        song.Harmony.Write(song.Bar(13), "Eb | Ab F7/A | Eb/Bb | Bb7 Eb7/G");
+        tuba.Play(13, Reply.Replace("'", "").Replace(">", ""), 0.92);
+        clarinet.Play(13, "bb5/1 | c6/2. b5/16 bb a ab | g/2 r", 0.42);
+        piano.Play(13, "eb2/1 | ab1/2 a | bb/1 | bb/2 r", 0.5).Chords(13, 3, Backbeat, 0.34, "bb3");
+        xylophone.Play(13, "r/4 g5 r g | r ab r a | r bb r g | r f r/2", 0.4);
         drums.Hits(13, 3, Drum.HighBlock, "x.x.", 0.4);
         Interrupt(16, "bb5", "db6", "g2&bb3&eb4");
     }
 
-    // The clarinet sings the first half of a serenade. The tuba begins in the same way, leaps where the clarinet has sighed, and descends towards its note.
+    // The clarinet sings the first half of a serenade. The tuba begins its answer in the same way, but then climbs towards its note step by step.
     private void SingASerenade()
     {
-        const string answer = "bb2/4 ^ c3/4 ab/2 f/4 | g d4/2 c/4 | bb3 ab g/2 | f/4. d/8 r/2";
-        song.Harmony.Write(song.Bar(17), "Ab | Bb7 | Gm7 | Cm | Ab | Bb7 | Gm7 C7 | Fm7 Bb7 Bb7 Bb7");
-        clarinet.Play(17, "c5/4 ab/2 f/4 | g f/2 c/4 | d bb/2 g/4 | ab g/2.", 0.9).Play(21, "c6/1 | bb5/2 ab | bb/1 | ab/4. f/8 r/2", 0.5);
-        tuba.Play(17, "ab1/2. c2/4 | bb1/2. d2/4 | g1/2. bb1/4 | c2/2. r/4", 0.8).Play(21, answer, 0.96);
-        xylophone.Play(21, answer, 0.6, shift: 24);
-        piano.Chords(17, 7, "..x.x...", 0.5, "ab3").Chords(24, 1, "..x.....", 0.5, "ab3").Play(21, "ab1/1 | bb | g/2 c2 | f1/4 bb r/2", 0.7);
+        const string answer = "r/2. bb2/4 | c3/2. ab/4 | g f/4. g/8 ab/4 | bb c4 d/2 | c/4. d/8 r/2";
+        song.Harmony.Write(song.Bar(17), "Ab | Bb7 | Gm7 | Cm | Ab | Bb7 | Gm7 G7 | Ab Bb7 Bb7 Bb7");
+        clarinet.Play(17, "c5/2. ab/4 | g f/4. eb/8 f/4 | d/2. bb/4 | ab g/2.", 0.9).Play(21, "eb5/1 | d | d/2 f | eb/4. f/8 r/2", 0.42);
+        tuba.Play(17, "ab1/2. c2/4 | bb1/4 d2/4. c/8 bb1/4 | g/2. bb/4 | c2/4 g1/2 r/4", 0.8).Play(20, answer, 0.96);
+        xylophone.Play(20, answer, 0.64, shift: 24);
+        piano.Chords(17, 7, "..x.x...", 0.42, "ab3").Chords(24, 1, "..x.....", 0.42, "ab3").Play(21, "ab1/1 | bb | g | ab/4 bb r/2", 0.6);
         Interrupt(24, "bb5", "d6", "bb2&ab3&d4");
     }
 
-    // The second half of the tune returns note for note. Piano and drums stamp its rhythm, but the band turns to F sharp.
+    // The whole tune returns with the full band. The last note of its first half slips from g to f sharp, and the band follows into B major.
     private void UseForce()
     {
-        song.Harmony.Write(song.Bar(25), "Eb Eb7/G | Ab Ab Ab Abm | Eb/Bb | Bb7 F#7");
-        tuba.Play(25, Reply, 1, hold: 0.86);
-        piano.Play(25, Reply, 0.9, shift: -12, hold: 0.86);
-        drums.Hits(25, 3, Drum.Kick, "x..x....x...x...", 0.8).Hits(25, 3, Drum.Snare, Backbeat, 0.8).Hits(28, 1, Drum.Kick, "x.x.....", 0.8);
+        song.Harmony.Write(song.Bar(25), "Eb | Bb7/F | Fm Bb7 | Eb/G F#7");
+        tuba.Play(25, Question + " f#3/2", 1, hold: 0.86);
+        clarinet.Play(25, "eb5/1 | d/4. eb/8 f/2 | c6 bb5 | g/4. f/8 r/2", 0.6);
+        xylophone.Play(25, Question + " r/2", 0.6, shift: 24);
+        Accompany(25, "eb2/2 bb1 | f2 bb1 | f2 bb1 | g1 r");
+        drums.Hits(25, 3, Drum.Kick, "x...x...", 0.8);
         Interrupt(28, "a#5", "c#6", "f#2&a#3&e4");
     }
 
     // The tuba reaches the last note. The band's call is the applause. The tune is full of the missing e flat, which is called d sharp here.
     private void FinishInTheWrongKey()
     {
-        song.Harmony.Write(song.Bar(29), "B | E | B/F# | F#7 B");
+        song.Harmony.Write(song.Bar(29), "B | E C#7/F | B/F# | F#7 B");
         tuba.Play(29, Reply, 1, -4, hold: 0.86).Play(32, "r/2 b1/4. r/8", 1);
-        const string descant = "d#5/8.' f#/4+16 e/4 f# | b/8.' e6/4+16 d#/4 c# | f#5/8.' d#6/4+16 c#/4 b5 | a#/4 c#6 r/2";
+        const string descant = "d#5/8.' f#/4+16 e/4 f# | e6/4. d#/8 c#/2 | f#5/8.' d#6/4+16 c#/4 b5 | a#/4 c#6 r/2";
         clarinet.Play(29, descant, 0.8);
         xylophone.Play(29, descant, 0.6, shift: 12);
-        Accompany(29, "b1/2 f# | e b | f# f# | f# r");
+        Accompany(29, "b1/2 f# | e f | f# f# | f# r");
         drums.Hits(29, 3, Drum.Kick, "x...x...", 0.6).Hits(29, 3, Drum.HighBlock, "x..x....x...x...", 0.5);
         Interrupt(32, "d#6", "f#6", "b1&f#3&b3&d#4");
     }
@@ -157,14 +159,14 @@ public sealed class ParkSong
         song.Phrase(35, PhraseKind.Ending);
 
         song.Tap(2, "x...x... | x...x.o. | x...x...");
-        song.Tap(5, "x..x....x...x... | x..x....x...o... | x..x....g...x... | x...x...x...x...");
+        song.Tap(5, "x..x....x...x... | x.....o.x....... | x..x....g...x... | x...x...x...x...");
         song.Tap(9, "x..x....x...x... | x..x....x....... | x..x....x...x... | x..x....x...g...");
         // The rhythm of the taps on the first road, where the player chooses one of four roads.
         song.Tap(13, "x...x... | x....... | x...x... | x...x...");
-        song.Tap(17, "......x. | x.x...x. | x.x...o. | x.....x. | x.x...x. | x.x...g. | x.x.x... | x..x..g.");
+        song.Tap(17, "......x. | x.x...x. | x.....o. | x.x...x. | x.....x. | x.x...g. | x.x.x... | x..x..g.");
         // The rhythm of the taps on the first road, where the player chooses one of three roads.
-        song.Tap(25, "x...x... | ..x..... | x...x.x. | x...x...");
-        song.Tap(29, "........x...x... | x..x....x...x... | x..x....g...x... | x...x...x...x...");
+        song.Tap(25, "x...x... | x....... | x...x.x. | x...x...");
+        song.Tap(29, "........x...x... | x.......x....... | x..x....g...x... | x...x...x...x...");
         song.Tap(33, "x..x....g...x... | x..x....x...o... | x...x...........");
         song.Finish(36);
     }
