@@ -88,7 +88,9 @@ public struct DrawBatch
     public PixelArea Clip;
 }
 
-/// <summary>Options of a draw call. `Mirrors` swaps the front and the back of the triangles, for mirrored objects. `Overprints` draws like <see cref="Shaders.Ink"/>.</summary>
+/// <summary>
+/// Options of a draw call. `Mirrors` swaps the front and the back of the triangles, for mirrored objects. `Overprints` draws like <see cref="Shaders.Ink"/>.
+/// </summary>
 [Flags]
 public enum DrawSteps { None = 0, Blends = 1, TestsDepth = 2, WritesDepth = 4, ClearsDepthFirst = 8, Clips = 16, Mirrors = 32, Overprints = 64 }
 

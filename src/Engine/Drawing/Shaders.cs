@@ -177,8 +177,6 @@ public static class Shaders
     private static readonly ConcurrentDictionary<string, bool> Missed = new();
     private static readonly HashSet<string> Keywords = [];
 
-    public static bool Has(string name) => Table.ContainsKey(name);
-
     /// <summary>Turns a shader feature on or off for all materials, such as <see cref="SoftShores"/>.</summary>
     public static void SetKeyword(string keyword, bool isOn)
     {

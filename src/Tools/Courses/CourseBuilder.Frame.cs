@@ -259,19 +259,6 @@ public sealed partial class CourseBuilder
         position.Direction = spot.Yaw > 0 ? GameCharacter.DIRECTION.RIGHT : GameCharacter.DIRECTION.LEFT;
     }
 
-    // Arrows before a gap show that the line jumps over it.
-    private void AddLeapSign(double time)
-    {
-        foreach (var before in (double[])[0.36, 0.24, 0.12])
-        {
-            var arrow = new SceneObject("Arrow");
-            arrow.Transform.LocalEulerAngles = new(0, -90, 0);
-            arrow.Transform.LocalScale = new(1.5f, 0.05f, 1);
-            arrow.Dress("Prism 3", Material("Crown"));
-            Place(arrow, On(time - before).Up(0.02f));
-        }
-    }
-
     // Adds the finish. The diagonal path ends in a tip, from which a lane leads straight ahead.
     private void AddFinish()
     {

@@ -90,8 +90,6 @@ public sealed partial class CourseBuilder
 
     internal IReadOnlyList<Detour> Detours { get; }
 
-    /// <summary>The start and end times of the line's jumps into the air.</summary>
-    internal List<(double From, double To)> Jumps { get; } = [];
     internal IReadOnlyList<FloorStyle> Floors => floor.Styles;
 
     /// <summary>The times at which trial runs end.</summary>
@@ -120,9 +118,6 @@ public sealed partial class CourseBuilder
     /// <summary>Returns the end of a phrase: the start of the next one, or the end of the level.</summary>
     public double PhraseEnd(int number) => number < Song.Phrases.Length ? Phrase(number + 1) : Song.End;
 
-    /// <summary>Returns the times in a phrase at which a voice of the song begins a note.</summary>
-    public IEnumerable<double> Notes(string voice, int phrase) => Song.Notes(voice, Phrase(phrase), PhraseEnd(phrase));
-
     public IEnumerable<double> Beats(double from, double to, double every = 1)
     {
         var step = every * 60 / Song.Tempo;
@@ -142,26 +137,6 @@ public sealed partial class CourseBuilder
         RequireNoSearch();
         var last = floor.Styles[^1];
         floor.Change(new(from, width ?? last.Width, last.Height - drop, thickness ?? last.Thickness, material ?? last.Material, motion ?? last.Motion));
-    }
-
-    /// <summary>Makes the line jump over a gap in the floor. The line needs a short stretch of ground before the next tap.</summary>
-    /// <param name="pad">The time in seconds before the jump in which another object seems to carry the line.</param>
-    public void Jump(double time, double seconds = 0.4, float height = 1.5f, double pad = 0)
-    {
-        // The seconds of floor that are kept at each end of the gap, because the line's head extends beyond its centre.
-        const double margin = 0.04;
-        floor.Open(time + margin - pad, time + seconds - margin);
-        Jumps.Add((time, time + seconds));
-        var spot = On(time);
-        if (pad == 0) AddLeapSign(time);
-        Place(new SceneObject("Jump"), spot.Up(Head.Y).Straight).Add<PlayerJumpAnimator>(jump =>
-        {
-            jump.TriggerTime = (float)time;
-            jump.isCalculateTime = false;
-            jump.Direction = spot.Yaw > 0 ? GameCharacter.DIRECTION.RIGHT : GameCharacter.DIRECTION.LEFT;
-            jump.jumpLenght = (float)seconds * Hero.SPEED;
-            jump.jumpHeight = 4 * height / (jump.jumpLenght * jump.jumpLenght);
-        });
     }
 
     /// <summary>Returns the spot in the middle of the path at a time.</summary>

@@ -45,7 +45,6 @@ internal sealed class CourseFloor(CourseWay way, FloorStyle first)
     private static readonly int Ground = Layers.Define("BACKGROUND");
 
     private readonly List<FloorStyle> styles = [first];
-    private readonly List<(double From, double To)> gaps = [];
     private readonly List<Slope> slopes = [];
 
     public IReadOnlyList<FloorStyle> Styles => styles;
@@ -75,9 +74,6 @@ internal sealed class CourseFloor(CourseWay way, FloorStyle first)
         styles.Add(style);
     }
 
-    /// <summary>Hides the floor between two times on a straight part. The collider remains, so a line that does not jump is still carried.</summary>
-    public void Open(double from, double to) => gaps.Add((from, to));
-
     public void Descend(double from, double to, float drop)
     {
         slopes.Add(new(from, to, styles[^1].Height, drop));
@@ -87,7 +83,7 @@ internal sealed class CourseFloor(CourseWay way, FloorStyle first)
     /// <summary>Lays the floor along the whole path, except on slopes and on the first square, which a start pillar covers.</summary>
     public void Lay(Func<double, SceneObject> parentAt)
     {
-        double[] cuts = [.. way.Corners.Concat(styles.Select(style => style.From)).Concat(gaps.SelectMany(gap => new[] { gap.From, gap.To }))
+        double[] cuts = [.. way.Corners.Concat(styles.Select(style => style.From))
             .Concat(slopes.Select(static slope => slope.From)).Distinct().Order()];
         for (var i = 1; i < cuts.Length; i++)
         {
@@ -97,12 +93,6 @@ internal sealed class CourseFloor(CourseWay way, FloorStyle first)
             var behind = way.IsCorner(from) ? At(i > 1 ? cuts[i - 2] : 0).Width / 2 : 0;
             var ahead = i < cuts.Length - 1 && way.IsCorner(to) ? At(to).Width / 2 : 0;
             var slab = LaySlab(parentAt(from), way.At(from) + heading * behind, way.At(to) + heading * ahead, style);
-            if (gaps.Exists(gap => gap.From <= from && gap.To >= to))
-            {
-                slab.Get<MeshRenderer>()!.RemoveNow();
-                continue;
-            }
-
             var look = style.Motion is null ? slab : Detach(slab, style.Material);
             var (start, first) = (from, -slab.Transform.LocalScale.Z / 2 - behind);
             foreach (var (leave, join) in Loops.Append((to, to)))

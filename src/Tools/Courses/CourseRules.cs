@@ -98,13 +98,6 @@ internal static class CourseRules
 
     private static IEnumerable<string> BrokenFalls(CourseBuilder course)
     {
-        foreach (var (from, to) in course.Jumps)
-            if (course.GemWay.Corners.Any(tap => tap > from - Landing && tap < to + Landing))
-                yield return $"the line jumps at {from:0.00} s, too near to a tap";
-        foreach (var gem in course.Song.PathGems)
-            if (course.Jumps.Any(jump => gem > jump.From && gem < jump.To))
-                yield return $"the line jumps over the diamond at {gem:0.00} s";
-
         foreach (var slope in course.Slopes)
             if (course.Way.LegAt(slope.From) % 2 != course.Way.LegAt(slope.To) % 2)
                 yield return $"the line leaves the slope at {slope.From:0.00} s the other way than it has come: there is an odd number of taps on it";

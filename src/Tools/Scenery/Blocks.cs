@@ -66,19 +66,4 @@ public static class Blocks
         lamp.Add<Game.Moments.LightAnimator>(static swell => (swell.intensityDuration, swell.intensity) = (1, new(0, 1.6f))).TriggerTime = (float)time;
         return lamp;
     }
-
-    /// <summary>Builds a table that shows one of several toys, chosen at random. At `time`, another toy takes its place.</summary>
-    public static SceneObject Toys(double time, float size, Material table, params ReadOnlySpan<Material> paints)
-    {
-        string[] shapes = ["Cone 5", "Torus 20", "Sphere 14", "Crystal 6", "Star 5"];
-        var piece = new SceneObject("Table");
-        piece.Solid("Cube", new(0, 0.25f * size, 0), new(1.5f * size, 0.5f * size, 1.5f * size), table, new(0, 45, 0));
-        var toys = piece.Part("Toys", new(0, 1.1f * size, 0));
-        foreach (var (i, shape) in shapes.Index())
-            toys.Solid(shape, default, new(size), paints[i % paints.Length], shape.StartsWith("Torus", StringComparison.Ordinal) ? new(60, 0, 0) : default);
-        var choice = toys.Add<EnableRandomObjectScript>();
-        piece.Add<TimeResetAnimator>(begin => begin.TriggerTime = (float)time).OnInitTriggered.Wire(choice, nameof(choice.EnableRandomObject));
-        piece.Get<TimeResetAnimator>()!.OnTriggered.Wire(choice, nameof(choice.EnableRandomObject));
-        return piece;
-    }
 }

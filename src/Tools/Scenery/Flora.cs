@@ -108,13 +108,6 @@ public sealed class Flora(float beat, Material leaf, Material petal, Material pa
         return piece;
     }
 
-    public SceneObject Pad(float size, float turn)
-    {
-        var piece = new SceneObject("Pad");
-        piece.Part("Pad", new(0, 0.12f, 0)).Floats(0, beat * 2, -1, new(0, 0.14f, 0)).Solid("Pad 14", default, new(size, 0.12f, size), leaf, new(0, turn, 0));
-        return piece;
-    }
-
     /// <summary>Builds a tree whose crown springs open.</summary>
     public SceneObject Tree(double time, float height, Material blossom)
     {

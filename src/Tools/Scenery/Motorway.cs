@@ -140,23 +140,4 @@ public static class Motorway
 
         return piece;
     }
-
-    /// <summary>Adds a tube of light from each corner of `outline` to the next. The corners are given as "x,y x,y ...".</summary>
-    public static SceneObject Neon(this SceneObject piece, string outline, Vector3 place, float thickness, Material tube)
-    {
-        var sign = piece.Part("Neon", place);
-        Vector3[] corners = [.. outline.Split(' ')
-            .Select(static corner => corner.Split(','))
-            .Select(static at => new Vector3(Number(at[0]), Number(at[1]), 0))];
-        for (var i = 1; i < corners.Length; i++)
-        {
-            var way = corners[i] - corners[i - 1];
-            sign.Solid("Cube", (corners[i] + corners[i - 1]) / 2, new(way.Length() + thickness, thickness, thickness),
-                tube, new(0, 0, MathF.Atan2(way.Y, way.X) * Maths.Degrees));
-        }
-
-        return sign;
-
-        static float Number(string text) => float.Parse(text, System.Globalization.CultureInfo.InvariantCulture);
-    }
 }

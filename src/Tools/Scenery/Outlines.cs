@@ -115,6 +115,7 @@ internal static class Outlines
         return Ink.Shape(kept.Append(corners[^1]));
 
         // Returns the distance of a point from an edge that starts at the origin.
-        static float Distance(Vector2 point, Vector2 edge) => Vector2.Distance(point, edge * Math.Clamp(Vector2.Dot(point, edge) / Math.Max(edge.LengthSquared(), 1e-6f), 0, 1));
+        static float Distance(Vector2 point, Vector2 edge) =>
+            Vector2.Distance(point, edge * Math.Clamp(Vector2.Dot(point, edge) / Math.Max(edge.LengthSquared(), 1e-6f), 0, 1));
     }
 }

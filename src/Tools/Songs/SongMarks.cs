@@ -26,10 +26,6 @@ public sealed record SongMarks(
     /// <summary>Returns the root of the chord at a diamond, a crown or the end, in semitones above c.</summary>
     public int RootAt(double mark) => roots[mark];
 
-    /// <summary>Returns the times in seconds at which a voice such as "piano" begins a note, within the given range.</summary>
-    public IEnumerable<double> Notes(string voice, double from = 0, double to = double.MaxValue) =>
-        Played(voice).Select(note => note.Time).Distinct().Where(time => time > from - 1e-6 && time < to - 1e-6);
-
     /// <summary>Returns whether a voice begins a note at about this time, in seconds.</summary>
     public bool HasNote(double time) => voices.Any(voice => !MarkTracks.Contains(voice.Key) && voice.Value.Any(note => Math.Abs(note.Time - time) < Looseness));
 

@@ -22,7 +22,7 @@ public sealed class Strand : Component
     /// <summary>The time in seconds by which the point on the path is ahead of the line.</summary>
     [Authored] public float ahead;
 
-    /// <summary>The directions in which the hair leaves its object and arrives at the path. Longer ones bend the hair more.</summary>
+    /// <summary>The directions in which the hair leaves its object and arrives at the path. Longer vectors bend the hair more.</summary>
     [Authored] public Vector3 leaves;
     [Authored] public Vector3 arrives;
 
@@ -48,26 +48,31 @@ public sealed class Strand : Component
         // The level's time is 0 after the finish, where the hair keeps its end.
         if (level.OrNull() is { } song && (song.CurrentTime > 0 || !song.IsRunCompleted)) time = song.CurrentTime;
         var (eye, point) = (Transform.ToLocal(camera.Transform.Position), Transform.ToLocal(path.GetPositionByTime(time + ahead)));
-        // The point is behind the camera, or the object is far above or below the window.
-        var (place, isAway) = (camera.Transform.ToLocal(Transform.Position), eye.Z >= point.Z);
-        isAway |= MathF.Abs(place.Y) > place.Z;
-        if (isAway)
-        {
-            if (!isHidden) Array.Clear(corners);
-            if (!isHidden) hair.Reshape(corners);
-            isHidden = true;
-            return;
-        }
+        // The hair is hidden while the point is behind the camera, or the object is far above or below the window.
+        var place = camera.Transform.ToLocal(Transform.Position);
+        if (eye.Z >= point.Z || MathF.Abs(place.Y) > place.Z) Hide();
+        else Bend(Vector3.Lerp(eye, point, eye.Z / (eye.Z - point.Z)));
+    }
 
+    private void Hide()
+    {
+        if (isHidden) return;
+        isHidden = true;
+        Array.Clear(corners);
+        hair.Reshape(corners);
+    }
+
+    // Draws the hair as a curve from its object to the point `end`.
+    private void Bend(Vector3 end)
+    {
         isHidden = false;
-        var end = Vector3.Lerp(eye, point, eye.Z / (eye.Z - point.Z));
-        var (bend, back) = (leaves, end - arrives);
+        var back = end - arrives;
         var last = default(Vector3);
         for (var i = 0; i <= Pieces; i++)
         {
             var (share, left) = ((float)i / Pieces, 1 - (float)i / Pieces);
-            var spot = 3 * left * left * share * bend + 3 * left * share * share * back + share * share * share * end;
-            var way = i == 0 ? bend : spot - last;
+            var spot = 3 * left * left * share * leaves + 3 * left * share * share * back + share * share * share * end;
+            var way = i == 0 ? leaves : spot - last;
             last = spot;
             var aside = way.LengthSquared() > 0 ? Vector3.Normalize(new(-way.Y, way.X, 0)) * Maths.Lerp(width, endWidth, share) / 2 : default;
             (corners[2 * i], corners[2 * i + 1]) = (spot + aside, spot - aside);
