@@ -22,45 +22,56 @@ internal sealed partial class SpringCourse
             hero.AddBody(place, 1, 9, new(-3 * i, rim - 2, 4.6f), new(-1.6f * i, rim + 4, 4.8f), new(3.6f * i, rim + 6.4f, 4.8f), new(8 * i, rim + 4, 4.6f));
         }
 
-        var neck = page.Root.Part("Neck", default).Steps(new(0, 1.1f, 0), tight);
+        var neck = page.Root.Part("Neck", default).Steps(new(0, 0.75f, 0), tight);
         hero.AddBody(neck, 1, 6, new(0, -7, 5), new(0, -2, 5.2f), new(0, 2, 5));
-        hero.AddHead(neck.Sized(1.25f, new(0, 3.9f, 0)), 14, new(0, 0.55f), page.Taps);
+        hero.AddHead(neck.Sized(1.35f, new(0, 4.9f, 0)), 14, Mood.Proud, Mood.Strained, tight[0], page.Taps);
     }
 
     // Adds a boot that is seen from the front. It begins below the page and ends at the height `rim`.
     private void AddBootFront(SceneObject boot, float rim)
     {
-        boot.Draw(0, paints.BootShade, Ink.Shape([new Vector2(-4.3f, rim - 1.4f), new(-3.9f, rim + 1.3f), new(0, rim + 1.8f), new(3.9f, rim + 1.3f),
-            new(4.3f, rim - 1.4f)]));
-        boot.Cut(20, paints, paints.BootShade, Ink.Shape([new Vector2(-2.4f, rim - 0.9f), new(2.4f, rim - 0.7f), new(2.6f, -14), new(-2.6f, -14)]));
+        boot.DrawCurved(0, paints.BootShade, Ink.Shape([.. Smooth(new(-4.4f, rim - 2), new(-4.3f, rim + 0.6f), new(-2.4f, rim + 1.2f), new(0, rim + 1.35f),
+            new(2.4f, rim + 1.2f), new(4.3f, rim + 0.6f), new(4.4f, rim - 2))]));
+        boot.Cut(22, paints, paints.BootShade, Ink.Shape([.. Smooth(new(-2.6f, -14), new(-2.5f, rim - 2), new(-2.1f, rim - 0.5f), new(0, rim - 0.1f),
+            new(2.1f, rim - 0.5f), new(2.5f, rim - 2), new(2.6f, -14))]));
         foreach (var side in Sides)
         {
-            boot.Cut(22, paints, paints.Boot, Ink.Shape([new Vector2(1.5f * side, rim - 0.8f), new(2.2f * side, rim + 0.3f), new(4.6f * side, rim + 0.1f),
-                new(4.3f * side, -3), new(5.3f * side, -8), new(5.5f * side, -14), new(1.2f * side, -14), new(1.3f * side, -6)]));
-            for (var i = 0; i < 5; i++) boot.Draw(24, paints.Ink, Scissors.Disc(2.5f * side, rim - 1.4f - 2.4f * i, 0.9f, 0.9f, i));
+            boot.Cut(24, paints, paints.Boot, Ink.Shape([
+                .. Smooth(new(1.1f * side, -14), new(1.35f * side, -7), new(1.5f * side, -2), new(1.75f * side, rim - 0.6f), new(2.5f * side, rim + 0.25f)),
+                .. Smooth(new(4.5f * side, rim + 0.5f), new(4.4f * side, -1.5f), new(4.7f * side, -5), new(5.4f * side, -9), new(5.9f * side, -14)),
+            ]));
+            for (var i = 0; i < 5; i++)
+            {
+                boot.DrawCurved(26, paints.BootShade, Oval(2.6f * side, rim - 1.4f - 2.4f * i, 1.3f, 1.3f));
+                boot.DrawCurved(27, paints.Ink, Oval(2.6f * side, rim - 1.4f - 2.4f * i, 0.8f, 0.8f));
+            }
         }
 
-        boot.Lace(25, paints, new(-2.5f, rim - 1.4f, 0.8f), new(2.5f, rim - 1.4f, 0.8f));
+        // The path is the rest of the lace.
+        foreach (var side in Sides) boot.Lace(29 + side, paints, new(-2.6f * side, rim - 3.8f, 0.74f), new(2.6f * side, rim - 1.4f, 0.74f));
+        boot.Lace(32, paints, new(-2.6f, rim - 1.4f, 0.8f), new(2.6f, rim - 1.4f, 0.8f));
     }
 
-    // The front boots are tied to the back boots. In the third bar, the caterpillar falls on its back.
+    // The front boots are tied to the back boots. In the third bar, the caterpillar lies on its back, and its boots kick in the air.
     private void Stumble(SpringPage page)
     {
-        const float ground = -3.4f, middle = 1.2f, apart = 13.4f;
+        const float ground = -2.4f;
+        var falls = course.Bar(page.Bar + 2);
         AddGround(page.Root, ground);
-        // Only wide windows show the others, which fall one after another.
-        foreach (var i in new[] { 0, -1, 1 })
-        {
-            var time = course.Bar(page.Bar + 2) + i * beat;
-            var falls = page.Root.Part("Falls", new(apart * i, middle, 0)).Ticks(time, 0.2f, 1, new(0, 0, 180), Ease.InQuad)
-                .Part("Caterpillar", new(0, -middle, 0));
-            foreach (var (leg, (x, kick)) in new[] { (-4, -26), (-1.7f, 10), (2.3f, -12), (4.7f, 24) }.Index())
-                hero.AddLeg(falls.Part("Leg", new(x, 1, 0)).Ticks(time, 0.2f, 1, new(0, 0, kick), Ease.OutBack), 2 + 6 * (leg % 2), 0.7f, -0.45f);
-            falls.Lace(14, paints, new(-4.6f, -0.8f, 0.56f), new(-3, -1.8f, 0.56f), new(-1.6f, -0.8f, 0.56f), new(0.3f, -2.2f, 0.56f), new(2.2f, -0.8f, 0.56f),
-                new(3.7f, -1.8f, 0.56f), new(5.2f, -0.8f, 0.56f));
-            hero.AddBody(falls, 16, 12, new(4, 1.4f, 3), new(4, 4.4f, 3.3f), new(1.8f, 7.2f, 3.4f), new(-1.4f, 6, 3.4f), new(-2.4f, 2, 3.2f));
-            hero.AddHead(falls.Sized(1.05f, new(-3.3f, 3.4f, 0)), 44, new(-0.5f, 0), page.Taps);
-        }
+        var stands = page.Root.Shown(0, falls).Part("Stands", new(0, ground + 3.2f, 0));
+        foreach (var (i, x) in new[] { -3.6f, -1.2f, 2.2f, 4.4f }.Index()) hero.AddLeg(stands.Part("Leg", new(x, 0.6f, 0)), 2 + 6 * (i % 2), 0.6f, -0.45f);
+        stands.Lace(14, paints, new(-24, -2.6f, 0.5f), new(-12, -3, 0.5f), new(-4.2f, -1, 0.5f), new(-2.6f, -2, 0.5f), new(-1.4f, -1, 0.5f), new(0.4f, -2.3f, 0.5f),
+            new(2, -1, 0.5f), new(3.3f, -2, 0.5f), new(4.6f, -1, 0.5f), new(12, -3, 0.5f), new(24, -2.6f, 0.5f));
+        hero.AddBody(stands, 16, 12, new(3.6f, 1, 3), new(3.8f, 4, 3.3f), new(1.6f, 6.4f, 3.4f), new(-1.2f, 5, 3.4f), new(-2.4f, 2, 3.2f));
+        hero.AddHead(stands.Sized(1.12f, new(-2.9f, 3.4f, 0)), 44, Mood.Proud, Mood.Strained, course.Bar(page.Bar + 1), page.Taps);
+
+        var lies = page.Root.Shown(falls).Part("Lies", new(-0.2f, ground, 0)).Sways(falls, beat, -1, new(0, 0, 5)).Sized(0.95f);
+        foreach (var (i, (x, angle)) in new[] { (-1.1f, 186), (0.5f, 178), (2, 172), (3.4f, 164) }.Index())
+            hero.AddLeg(lies.Part("Leg", new(x, 2.4f, 0), new(0, 0, angle)).Sways(falls, beat / 2, -1, new(0, 0, i % 2 == 0 ? 9 : -9)), 2 + 6 * (i % 2), 2, 0.46f);
+        hero.AddBody(lies, 16, 11, new(5, 3.4f, 1.8f), new(3.8f, 1.7f, 2.8f), new(1.4f, 1.3f, 3.2f), new(-1.2f, 1.6f, 3.4f), new(-3, 3, 3.4f));
+        lies.Lace(40, paints, new(-1.8f, 5.6f, 0.5f), new(-0.2f, 6.4f, 0.5f), new(1.2f, 5.3f, 0.5f), new(2.8f, 6.4f, 0.5f), new(4.2f, 5.2f, 0.5f), new(6, 6, 0.5f),
+            new(9, 3, 0.5f), new(14, 2.4f, 0.5f), new(24, 5, 0.5f));
+        hero.AddHead(lies.Sized(1.12f, new(-3.2f, 4, 0), 14), 44, Mood.Worried, page.Taps);
     }
 
     // The page is the leather of a boot. The caterpillar comes nearer behind an eyelet, and puts its head through.
@@ -69,11 +80,11 @@ internal sealed partial class SpringCourse
         const float apart = 12.4f, height = 3.4f;
         foreach (var i in new[] { -1, 0, 1 })
         {
-            page.Root.Cut(0, paints, paints.Earth, Scissors.Disc(apart * i, height, 10.6f, 10.6f, 3 + i));
-            page.Root.Draw(2, paints.LaceShade, Scissors.Disc(apart * i, height, 8, 8, 4 + i));
+            page.Root.Cut(0, paints, paints.Earth, Oval(apart * i, height, 10.6f, 10.6f));
+            page.Root.Draw(2, paints.LaceShade, Oval(apart * i, height, 8, 8));
             // The path comes out of the eyelet below.
-            page.Root.Cut(0, paints, paints.Earth, Scissors.Disc(apart * i, height - 13, 10.6f, 10.6f, 2 + i));
-            page.Root.Draw(2, paints.Ink, Scissors.Disc(apart * i, height - 13, 8, 8, 5 + i));
+            page.Root.Cut(0, paints, paints.Earth, Oval(apart * i, height - 13, 10.6f, 10.6f));
+            page.Root.Draw(2, paints.Ink, Oval(apart * i, height - 13, 8, 8));
             if (i == 0) continue;
             page.Root.Lace(3, paints, new((apart + 1) * i, height + 4.4f, 2.6f), new((apart - 3) * i, -4, 2.6f), new((apart - 6) * i, -14, 2.6f));
             // The lace comes out from below the upper edge of the eyelet.
@@ -82,14 +93,14 @@ internal sealed partial class SpringCourse
         }
 
         var head = page.Root.Part("Head", new(0, height, 0)).Scales(new(1.72f, 1.72f, 1), Later(page));
-        hero.AddHead(head.Sized(0.5f), 6, default, page.Taps);
+        hero.AddHead(head.Sized(0.5f), 6, Mood.Curious, Mood.Startled, course.Bar(page.Bar + 3), page.Taps);
     }
 
     // The caterpillar runs in a circle after the end of its own lace. The rest of the lace lies around it.
     private void ChaseTheEnd(SpringPage page)
     {
         const float radius = 3.9f;
-        var turns = page.Root.Part("Circle", new(0, 1.4f, 0), new(0, 0, 62));
+        var turns = page.Root.Part("Circle", new(0, 2.7f, 0), new(0, 0, 62));
         foreach (var i in Enumerable.Range(1, 7))
             turns = turns.Part("Turns", default).Ticks(course.Bar(page.Bar) + 2 * i * beat, 0.2f, 1, new(0, 0, 88), Ease.OutCubic);
         Vector3[] lace = [.. Enumerable.Range(0, 76).Select(static i => 0.2f * i)
@@ -106,7 +117,7 @@ internal sealed partial class SpringCourse
 
         hero.AddBody(turns, 10, 14, [.. Enumerable.Range(0, 16).Select(static i => MathF.SinCos((74 + 18 * i) * Maths.Radians))
             .Select(static at => new Vector3(radius * at.Cos, radius * at.Sin, 2.9f))]);
-        hero.AddHead(turns.Part("Neck", new(radius, -0.3f, 0), new(0, 0, -20)), 40, new(0, 0.5f));
+        hero.AddHead(turns.Part("Neck", new(radius, -0.3f, 0), new(0, 0, -20)).Sized(1.1f), 40, Mood.Greedy);
     }
 
     // The path laces the left boots and the right boots together. In the third bar, it pulls tight.
@@ -123,7 +134,7 @@ internal sealed partial class SpringCourse
             foreach (var side in Sides) page.Root.Lace(0, paints, new(6 * side, y, 0.62f), new(24 * side, y + (i % 2 == 0 ? 4 : -3), 0.62f));
         for (var i = 0; i < 3; i++)
             belly.Lace(28, paints, new(-3.2f, 4.1f - 1.5f * i, 0.62f), new(3.2f, 3.3f - 1.5f * i, 0.62f));
-        hero.AddHead(page.Root.Part("Head", new(0, 6.6f, 0)).Scales(new(1.3f, 1.3f, 1), pulls).Sized(1.3f), 34, default, page.Taps);
+        hero.AddHead(page.Root.Part("Head", new(0, 6.6f, 0)).Scales(new(1.3f, 1.3f, 1), pulls).Sized(1.3f), 34, Mood.Proud, Mood.Strained, pulls, page.Taps);
     }
 
     // The caterpillar has tied a knot into itself. With each bar, the knot gets tighter and the head gets larger.
@@ -137,14 +148,15 @@ internal sealed partial class SpringCourse
             new(3.8f, -1.4f, 3.2f), new(2.9f, -5.4f, 3.2f), new(0, -7, 3.2f), new(-2.9f, -5.4f, 3.2f), new(-3.8f, -1.4f, 3.2f), new(-1.8f, 2.4f, 3.2f),
             new(0.8f, 5.2f, 3.2f), new(2.2f, 6.6f, 3.2f));
         var head = page.Root.Part("Head", new(2.7f, 6.9f, 0)).Steps(new(-0.4f, -0.4f, 0), Later(page)).Scales(new(1.14f, 1.14f, 1), Later(page));
-        hero.AddHead(head.Sized(1.1f), 84, new(-0.3f, -0.2f), page.Taps);
+        hero.AddHead(head.Sized(1.1f), 84, Mood.Curious, Mood.Worried with { Gaze = new(-0.6f, -0.9f) }, course.Bar(page.Bar + 2), page.Taps);
     }
 
     // A ball of lace with the caterpillar inside rolls down a hill. With each bar, it is larger.
     private void RollDownhill(SpringPage page)
     {
         var bars = Later(page);
-        page.Root.Cut(0, paints, paints.Land, "-40,-16 -18,-8 -6,-3.4 4,2.2 12,6 40,14 40,-40 -40,-40");
+        page.Root.Cut(0, paints, paints.Land, Ink.Shape([.. Smooth(new(-40, -12), new(-18, -8), new(-6, -3.6f), new(4, 1.8f), new(12, 6.4f), new(24, 9), new(40, 10)),
+            new(40, -40), new(-40, -40)]));
         var ball = page.Root.Part("Ball", new(3, 5.6f, 0)).Steps(new(-1.1f, -0.9f, 0), bars).Scales(new(1.38f, 1.38f, 1), bars);
         foreach (var time in bars) ball = ball.Part("Rolls", default).Ticks(time, 0.28f, 1, new(0, 0, 120), Ease.OutCubic);
         AddBall(ball.Sized(0.5f), 2);
@@ -154,15 +166,15 @@ internal sealed partial class SpringCourse
     private void AddBall(SceneObject ball, int layer)
     {
         for (var i = 0; i < 7; i++) hero.AddLeg(ball.Part("Leg", default, new(0, 0, 20 + 51 * i)), layer, 4.4f, i % 2 == 0 ? 0.5f : -0.5f);
-        ball.Cut(layer + 7, paints, paints.Lace, Scissors.Disc(0, 0, 9.4f, 9.4f));
-        ball.Draw(layer + 9, paints.Face, "-3.4,0.4 -2,1.6 2.4,1.9 3.5,0.9 2.6,-0.5 -2.2,-0.8");
-        foreach (var side in Sides) ball.Draw(layer + 10, paints.Ink, Oval(0.1f + side, 0.5f, 0.8f, 0.95f));
+        ball.Cut(layer + 7, paints, paints.Lace, Oval(0, 0, 9.4f, 9.4f));
+        ball.DrawCurved(layer + 9, paints.Face, Blob(1, (-3.5f, 0.5f), (-1.8f, 1.7f), (1.8f, 1.8f), (3.5f, 0.6f), (1.9f, -0.8f), (-1.8f, -0.9f)));
+        foreach (var side in Sides) hero.AddEye(ball, layer + 10, new(0.85f * side, 0.45f), side, Mood.Startled with { Gaze = new(-0.8f * side, 0.5f) });
         foreach (var (from, middle, to) in new (Vector2, Vector2, Vector2)[]
             {
                 (new(-3.8f, 2), new(-0.5f, 3.3f), new(3.3f, 2.7f)), (new(-2.6f, 3.2f), new(0, 4.1f), new(2, 3.8f)),
                 (new(-4.2f, -0.8f), new(-1, -2), new(4, -1)), (new(-3.7f, -2), new(0, -3), new(3.6f, -2.2f)),
                 (new(-2.4f, -3.3f), new(0.2f, -4), new(2.4f, -3.4f)),
             })
-            ball.Draw(layer + 10, paints.LaceShade, Ink.Stroke(Ink.Round(new(from, 0.1f), new(middle, 0.4f), new(to, 0.1f))));
+            ball.DrawCurved(layer + 10, paints.LaceShade, Ink.Stroke(Curve(new(from, 0.08f), new(middle, 0.34f), new(to, 0.08f))));
     }
 }

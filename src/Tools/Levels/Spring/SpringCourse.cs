@@ -35,6 +35,8 @@ internal sealed partial class SpringCourse
     {
         (course.IsPrint, course.HasGoldenGate) = (true, false);
         course.Ground = paints.Ground;
+        // The path lies in the lower part of the window, below the figures.
+        course.CameraShift = new(0, 17, 0);
         course.LayGrowingPath(3.1f, Lead);
         course.Floor(course.Phrase(2), width: 2.8f);
         (course.Zoom, course.View) = (2.3f, new(-23, 0, 0));

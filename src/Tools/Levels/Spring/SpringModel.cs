@@ -22,7 +22,7 @@ internal static class SpringModel
         Add(model, hero, LacedBoot.Sole, default, Size, 1.3f, "#4F2F2A");
         foreach (var (from, to) in LacedBoot.Strips) Add(model, hero, Ink.Stroke(new(from, 0.56f), new(to, 0.5f)), new(0, 0, -0.62f), Size, 0.08f, "#FFFDF8");
         var head = hero.Part("Head", new(-0.1f, 1, 0));
-        Add(model, head, Scissors.Disc(0, 0, 4, 3.9f, 1), default, 0.5f, 0.9f, "#B4D94E");
+        Add(model, head, Oval(0, 0, 4, 3.9f), default, 0.5f, 0.9f, "#B4D94E");
         foreach (var side in new[] { -1, 1 })
         {
             Add(model, head, Oval(0.72f * side, 0.2f, 0.56f, 0.66f), new(0, 0, -0.48f), 0.5f, 0.06f, "#23133A");

@@ -33,7 +33,7 @@ internal sealed class SpringPaints : Paints
     public Material Ink { get; } = Fixed("Ink", "#23133A");
 
     /// <summary>The transparent shadow of a piece of paper on the one below.</summary>
-    public Material Shadow { get; } = new(Shaders.Sprite, "Paper shadow") { Color = Palette.Read("#23133A").WithAlpha(0.24f) };
+    public Material Shadow { get; } = new(Shaders.Sprite, "Paper shadow") { Color = Palette.Read("#23133A").WithAlpha(0.13f) };
 
     /// <summary>Returns a look. The air has the colour of the page, so that no horizon is visible.</summary>
     public ColorSet Write(string page, string path, string land) => Look($"{page} {path} {page} {land}");
