@@ -75,7 +75,7 @@ internal sealed class BrushClock(ChaosPaints paints, bool isNight = false)
         // The nose is in front of the moustache.
         var nose = place.Part("Nose", new(0, 0, -0.5f));
         nose.Draw(0, stroke, Blot(default, 2, 1));
-        nose.Draw(1, paints.Nose, Blot(new(0.14f, 0.12f), 1.5f, 3));
+        nose.Draw(1, paints.Page, Blot(new(0.14f, 0.12f), 1.5f, 3));
 
         void AddLid(SceneObject eye) => eye.DrawCurved(3, stroke, Ink.Stroke(Outlines.Curve(new(-1.6f, 0.5f, 0.1f), new(-0.8f, -0.3f, 0.5f), new(0, -0.55f, 0.62f),
             new(0.8f, -0.3f, 0.5f), new(1.6f, 0.5f, 0.1f))));

@@ -7,7 +7,8 @@ namespace Segno.Tools;
 // The pages before midnight, on which the clock loses its moustache. Its hands always show a right time, from twenty past eight to twelve.
 internal sealed partial class ChaosCourse
 {
-    private const string Pink = "FF9CC2", Red = "FF4B55", Lilac = "B8A4FF", Blue = "6FA2FF", Green = "5BCB78", Violet = "6C38E8", Magenta = "E564DC";
+    private const string Pink = "FF9CC2", Red = "FF4B55", Lilac = "B8A4FF", Blue = "6FA2FF", Green = "5BCB78", Violet = "6C38E8", Magenta = "E564DC",
+        Turquoise = "1DBDC4";
 
     // The angles of the moustache at some times.
     private const float TwentyPastEight = -30, QuarterPastNine = -10, TenPastTen = 16, Twelve = 83;
@@ -19,18 +20,19 @@ internal sealed partial class ChaosCourse
     // The place of the moustache, below the nose.
     private static SceneObject Lip(SceneObject face) => face.Part("Lip", new(0, -1.2f, -0.3f)).Sized(0.82f);
 
-    // The clock sleeps. Then it feels that somebody pulls at its moustache.
+    // The clock sleeps, and the note peeps over its edge. Then the clock feels that somebody pulls at its moustache.
     private void PullTheFirstHair(SceneObject page)
     {
         AddCurls(page);
         var wakes = course.Bar(3);
-        var face = Figure(page, 0, 3.9f, 5.3f);
+        var face = Figure(page, 0, 3.7f, 5.2f, 1);
         clock.Add(face, [(0, -0.4f), (wakes, 0.5f)], wakes);
         moustache.Add(Lip(face), (0, Moustache.Full, TwentyPastEight), (wakes, Moustache.Full, QuarterPastNine));
-        AddHair(page.Part("Root", new(0.2f, 2.6f, -0.3f)), new(0.4f, -3, 0), new(0, -1, 0));
+        AddHair(page.Part("Root", new(0.2f, 2.4f, -0.9f)), new(0.4f, -3, 0), new(0, -1, 0));
+        AddThief(page.Part("Peeps", default).Steps(new(-0.1f, 0.3f, 0), wakes), 3.7f, 7.2f, 1.6f, 2, 0, (0, 0));
     }
 
-    // Very close: the hairs of the moustache leave one by one.
+    // Very close: the hairs of the moustache leave one by one, and the note puts them on.
     private void Unravel(SceneObject page)
     {
         AddLoops(page, 2);
@@ -39,6 +41,7 @@ internal sealed partial class ChaosCourse
         moustache.Add(Lip(face), (0, 7, QuarterPastNine), (course.Bar(6), 6, QuarterPastNine), (course.Bar(7), 5, QuarterPastNine + 8),
             (course.Bar(8), 4, QuarterPastNine + 12));
         AddHair(page.Part("Root", new(0.1f, 4.6f, -0.05f)), new(0.4f, -3, 0), new(0, -1, 0));
+        AddThief(page, -3.5f, -4.6f, 2, 1, 0, (0, 0), (course.Bar(6), 1), (course.Bar(7), 2), (course.Bar(8), 3));
     }
 
     // The clock stands firm, but it slips.
@@ -47,10 +50,12 @@ internal sealed partial class ChaosCourse
         AddLoops(page, 3);
         var falls = course.Bar(11);
         page.Draw(0, paints.Ink, Ink.Stroke(Ink.Round(new(-20, 1.1f, 0.2f), new(-8, 1.3f, 0.45f), new(2, 1.2f, 0.3f), new(11, 1.35f, 0.5f), new(20, 1.2f, 0.2f))));
+        AddThief(page.Shown(0, falls), -4, 2.7f, 1.5f, 1, 0, (0, 3));
         AddWalker(page.Shown(0, falls).Part("Feet", new(-0.2f, 1.4f, -0.1f)).Steps(new(-0.8f, 0, 0), course.Bar(10)).Part("Leans", default, new(0, 0, -27)), 5);
-        // The line pulls it over, and drags it along.
-        AddWalker(page.Shown(falls).Part("Feet", new(5, 2.9f, -0.1f)).Steps(new(-0.8f, 0, 0), course.Bar(11.5), course.Bar(12), course.Bar(12.5))
-            .Part("Lies", default, new(0, 0, 76)), 4);
+        // The line pulls it over, and drags it along. The note rides on it.
+        var feet = page.Shown(falls).Part("Feet", new(5, 2.9f, -0.1f)).Steps(new(-0.8f, 0, 0), course.Bar(11.5), course.Bar(12), course.Bar(12.5));
+        AddWalker(feet.Part("Lies", default, new(0, 0, 76)), 4);
+        AddThief(feet, -4.6f, 4.4f, 1.5f, 2, 0, (0, 3));
     }
 
     // Adds the clock with two legs. Its feet are at the origin.
@@ -91,7 +96,7 @@ internal sealed partial class ChaosCourse
         AddHair(Lip(face), new(2, -14, 0), new(3, -6, 0), 0.8f);
     }
 
-    // Scissors come for the hair, but they cut off a half of the moustache.
+    // Scissors cut off a half of the moustache, and the note catches it.
     private void CutTheWrongHair(SceneObject page)
     {
         AddLoops(page, 4);
@@ -101,6 +106,7 @@ internal sealed partial class ChaosCourse
         moustache.AddHalf(Lip(face), -1, 1, (0, 3, 4));
         moustache.AddHalf(Lip(face).Part("Falls", default).Leaves(cuts + 0.1, new(7, -22, 0), 0.9f), 1, 1, (0, 3, 4), (cuts, 3, -40));
         AddHair(page.Part("Root", new(-1.3f, 3, -0.05f)), new(0, -3, 0), new(0, -1, 0));
+        AddThief(page.Shown(cuts + course.Beat), 3.3f, -3.3f, 1.9f, 2, 0, (0, 4), (course.Bar(20), 5));
         AddScissors(page.Part("Scissors", new(5, -0.7f, -1.4f), new(0, 0, 31)).Steps(new(5, -3, 0), cuts + course.Beat), cuts);
     }
 
@@ -136,6 +142,7 @@ internal sealed partial class ChaosCourse
         clock.Add(Figure(swings, 0, -5.4f, 3, 1), [(0, 2)]);
         swings.Part("Hair", new(0, 0, -0.9f)).Draw(2, paints.Ink, Ink.Stroke(new Vector3(0, 0, 0.24f), new Vector3(0.05f, -3, 0.3f), new Vector3(0, -5.6f, 0.5f)));
         nail.Part("Head", new(0, 0, -1)).Draw(3, paints.Ink, BrushClock.Blot(default, 0.5f, 0));
+        AddThief(page.Part("Waits", default).Steps(new(-0.6f, -0.5f, 0), course.Bar(23)), 3.9f, 7.6f, 1.7f, 2, 0, (0, 5));
     }
 
     // The light goes out. The last hand rises to twelve o'clock with the strokes of the bell.
@@ -148,9 +155,10 @@ internal sealed partial class ChaosCourse
         new Moustache(paints.Paper).AddHalf(Lip(face), -1, 0.5f, [(0, 2, -4), .. strokes.Select((time, i) => (time, 2, Twelve * (i + 1) / strokes.Length))]);
     }
 
-    // It is light again. The clock has no hand any more.
+    // It is light again. The clock has no hand any more, and the note sits on it with the whole moustache.
     private void StandBare(SceneObject page)
     {
-        clock.Add(Figure(page, 0, 4.1f, 5.5f), [(0, 2), (course.Bar(30), 3)]);
+        clock.Add(Figure(page, -0.4f, 1.7f, 4.6f), [(0, 1), (course.Bar(30), 2)]);
+        AddThief(page.Part("Laughs", default).Steps(new(-0.8f, 0.2f, 0), course.Bar(30)), 1.2f, 6.8f, 2.4f, 1, 0, (0, Moustache.Full));
     }
 }

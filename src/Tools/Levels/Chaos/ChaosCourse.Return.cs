@@ -4,62 +4,54 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-// The pages after midnight, on which the note winds up the hair and becomes a clock, while the clock becomes a note.
+// The pages after midnight, on which the note wears the moustache and becomes a clock, while the clock becomes a note.
 internal sealed partial class ChaosCourse
 {
-    // The note holds the hair like a fishing line.
-    private void FindTheHair(SceneObject page)
+    // The note walks away with the moustache.
+    private void WalkAway(SceneObject page)
     {
-        AddLoops(page, 6);
-        var figure = Figure(page, -2.4f, -0.4f, 2.4f, 0, 8).Sways(course.Bar(31), course.Beat, -1, new(0, 0, 2));
-        note.AddStem(figure);
-        note.AddHead(figure);
-        figure.Draw(2, paints.Ink, Ink.Stroke(Outlines.Curve(new(15.8f, 15, 0.6f), new(17, 8, 0.6f), new(13.6f, 0, 0.6f), new(17, -8, 0.6f),
-            new(12, -18, 0.6f), new(16, -30, 0.6f), new(12, -46, 0.6f))));
+        var walks = page.Part("Walks", new(0.6f, -2.6f, 0)).Sways(0, course.Beat, -1, new(0, 0, 5));
+        AddLegs(walks, 3);
+        AddThief(walks, -0.6f, 5.2f, 4.2f, 1, 0, (0, Moustache.Full));
     }
 
-    // The note winds the hair round its head like wool.
-    private void WindItUp(SceneObject page)
+    // The clock runs after the note, which is far ahead. Then it trips.
+    private void RunAfterIt(SceneObject page)
     {
         AddLoops(page, 5);
-        var figure = Figure(page, -0.6f, 3.4f, 4.7f);
-        note.AddStem(figure);
-        note.AddHead(figure);
-        var from = course.Bar(33);
-        for (var i = 0; i < 15; i++)
-        {
-            // Three layers of windings cross each other. Each winding runs from edge to edge.
-            var (turn, aside) = (new[] { 0.3f, 1.4f, -0.9f }[i / 5], new[] { -0.8f, 0.74f, -0.45f, 0.45f, 0 }[i % 5]);
-            var half = MathF.Sqrt(1 - aside * aside);
-            var (sin, cos) = MathF.SinCos(turn);
-            figure.Shown(from + course.Beat * i).Part("Winding", new(0, 0, -0.02f * i)).Draw(2, paints.Ink, Ink.Stroke([.. Enumerable.Range(-8, 17).Select(step =>
-            {
-                var (along, across) = (half * step / 8f, aside + 0.2f * (1 - step * step / 64f));
-                var (x, y) = (along * cos - across * sin, along * sin + across * cos);
-                return new Vector3(10 * x - 2 * y, 7.6f * y + 3 * x, 0.75f - 0.4f * MathF.Abs(step) / 8);
-            })]));
-        }
-
-        AddHair(figure.Part("Root", new(0, -6, 0)), new(0, -6, 0), new(0, -1, 0), 0.6f);
+        var trips = course.Bar(35);
+        AddRunner(page.Shown(0, trips).Part("Feet", new(0.6f, -2.4f, 0), new(0, 0, 14)));
+        AddRunner(page.Shown(trips).Part("Feet", new(4.6f, 1.6f, 0), new(0, 0, 98)));
+        AddThief(page.Part("Escapes", default).Steps(new(0.2f, 0.2f, 0), course.Bar(34), course.Bar(35), course.Bar(36)), 2.7f, 7, 1.8f, 2, 0, (0, Moustache.Full));
     }
 
-    // Very close: hairs grow on the face of the note.
-    private void GrowAMoustache(SceneObject page)
+    // Adds the bare clock with two legs. Its feet are at the origin.
+    private void AddRunner(SceneObject feet)
+    {
+        var runs = feet.Part("Runs", default).Sways(0, course.Beat, -1, new(0, 0, 5));
+        AddLegs(runs, 2.6f);
+        clock.Add(Figure(runs, 0, 5.4f, 3.8f, 1), [(0, 2)]);
+    }
+
+    // Very close: the note enjoys its moustache.
+    private void EnjoyIt(SceneObject page)
     {
         AddLoops(page, 4);
         var face = Figure(page, 0, 3.4f, 11);
         note.AddHead(face);
-        moustache.Add(face.Part("Lip", new(0, -2.9f, -0.3f)).Sized(0.44f), (0, 1, TenPastTen), (course.Bar(38), 2, TenPastTen), (course.Bar(39), 4,
-            TenPastTen), (course.Bar(40), 6, QuarterPastNine));
+        moustache.Add(face.Part("Lip", new(0, -1.9f, -0.3f)).Sized(0.47f), (0, Moustache.Full, TwentyPastEight), (course.Bar(38), Moustache.Full, QuarterPastNine),
+            (course.Bar(39), Moustache.Full, TenPastTen), (course.Bar(40), Moustache.Full, QuarterPastNine));
         AddHair(face.Part("Root", new(0, -2.7f, -0.2f)), new(0, -2, 0), new(0, -1, 0), 0.3f);
     }
 
-    // The clock has no hands any more. It hops over a staff like a whole note.
-    private void SitAlone(SceneObject page)
+    // Without hands, the clock does not know where its top is. It rolls about.
+    private void RollAlone(SceneObject page)
     {
-        AddStaff(page, 3.4f, 3.5f);
-        var hops = page.Part("Hops", new(-2.8f, -0.1f, 0)).Steps(new(1.7f, 1.75f, 0), course.Bar(42), course.Bar(43), course.Bar(44));
-        clock.Add(Figure(hops, 0, 0, 1.9f, 1), [(0, 0), (course.Bar(43), 2)]);
+        AddLoops(page, 4);
+        double[] rolls = [course.Bar(42), course.Bar(43), course.Bar(44)];
+        var face = Figure(page.Part("Rolls", default).Steps(new(1.1f, 0, 0), rolls), -1.6f, 4.2f, 5, 0, 160);
+        foreach (var time in rolls) face = face.Part("Turns", default).Ticks(time, 0.25f, 1, new(0, 0, -70));
+        clock.Add(face, [(0, 0), (course.Bar(43), 2)]);
     }
 
     // Adds five lines across the whole page. `middle` is the height of the middle line. A clef is visible in wide windows.
@@ -80,7 +72,7 @@ internal sealed partial class ChaosCourse
     private void ShowOff(SceneObject page)
     {
         AddLoops(page, 3);
-        var figure = Figure(page.Part("Foot", new(-1.4f, -2, 0)).Sways(0, course.Beat, -1, new(0, 0, 4)), 0, 3.4f, 3.7f);
+        var figure = Figure(page.Part("Foot", new(-0.9f, -2, 0)).Sways(0, course.Beat, -1, new(0, 0, 4)), 0, 4.4f, 4.4f);
         note.AddStem(figure, 22);
         note.AddHead(figure);
         moustache.Add(Lip(figure), (0, Moustache.Full, TwentyPastEight), (course.Bar(47), Moustache.Full, QuarterPastNine));
@@ -106,7 +98,7 @@ internal sealed partial class ChaosCourse
         {
             var jumps = from + course.Beat * (hour + 1);
             BrushClock.AddMark(bare.Shown(0, jumps), hour, paints.Ink);
-            BrushClock.AddMark(dial.Shown(jumps), hour, paints.Paper);
+            BrushClock.AddMark(dial.Shown(jumps), hour, paints.Ink);
         }
 
         AddHair(Lip(figure), new(0, -6, 0), new(0, -1, 0), 0.6f);
@@ -125,8 +117,8 @@ internal sealed partial class ChaosCourse
     // Adds the note as a clock, without the moustache.
     private void AddNoteClock(SceneObject face)
     {
-        face.Draw(0, paints.Tint, BrushClock.Blot(default, 10.2f, 0));
-        BrushClock.AddMarks(face, paints.Paper);
+        face.Draw(0, paints.Note, BrushClock.Blot(default, 10.2f, 0));
+        BrushClock.AddMarks(face, paints.Ink);
         note.AddEyes(face);
     }
 

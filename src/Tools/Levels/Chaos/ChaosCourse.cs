@@ -6,7 +6,7 @@ namespace Segno.Tools;
 
 /// <summary>
 /// Brush drawings of a clock whose moustache is its hands. The path is a hair from this moustache: the line pulls out one hair after another until midnight.
-/// Then time runs backwards, and a note winds the hair onto its own face. In the end, the note is a clock, and the clock is a note.
+/// A yellow note steals the hairs and wears them itself. In the end, the note is a clock, and the clock is a note.
 /// </summary>
 internal sealed partial class ChaosCourse
 {
@@ -45,15 +45,15 @@ internal sealed partial class ChaosCourse
         (17, paints.On(Green), CutTheWrongHair, new(-24, 0, 0)),
         (21, paints.On(Magenta), HangByAHair, new(-24, 0, 0)),
         (25, paints.On(Violet), StrikeTwelve, new(-24, 0, 0)),
-        (29, paints.OnPaper(Violet), StandBare, new(-24, 0, 0)),
-        (31, paints.OnPaper(Violet), FindTheHair, new(-24, -180, 0)),
-        (33, paints.OnPaper(Magenta), WindItUp, new(-24, -180, 0)),
-        (37, paints.OnPaper(Green), GrowAMoustache, new(-24, -180, 0)),
-        (41, paints.OnPaper(Blue), SitAlone, new(-24, -180, 0)),
-        (45, paints.OnPaper(Lilac), ShowOff, new(-24, -24, 0)),
-        (49, paints.OnPaper(Red), TakeTheHours, new(-24, 0, 0)),
-        (53, paints.OnPaper(Pink), BeAClock, new(-24, 0, 0)),
-        (57, paints.OnPaper(Pink), BeANote, new(-24, 0, 0)),
+        (29, paints.On(Turquoise), StandBare, new(-24, 0, 0)),
+        (31, paints.On(Red), WalkAway, new(-24, -180, 0)),
+        (33, paints.On(Magenta), RunAfterIt, new(-24, -180, 0)),
+        (37, paints.On(Green), EnjoyIt, new(-24, -180, 0)),
+        (41, paints.On(Blue), RollAlone, new(-24, -180, 0)),
+        (45, paints.On(Lilac), ShowOff, new(-24, -24, 0)),
+        (49, paints.On(Red), TakeTheHours, new(-24, 0, 0)),
+        (53, paints.On(Pink), BeAClock, new(-24, 0, 0)),
+        (57, paints.On(Pink), BeANote, new(-24, 0, 0)),
     ];
 
     public static void Build(CourseBuilder course) => new ChaosCourse(course).SetUp();
@@ -66,7 +66,9 @@ internal sealed partial class ChaosCourse
         course.FinishLead = Lead - 0.2;
         var pictures = Pictures;
         (course.Zoom, course.View) = (2, pictures[0].View);
-        foreach (var picture in pictures.Skip(1)) course.Turn(course.Bar(picture.Bar) - 0.2, picture.View, ViewTurn);
+        foreach (var picture in pictures.Skip(1).Where(static picture => picture.Bar != 31)) course.Turn(course.Bar(picture.Bar) - 0.2, picture.View, ViewTurn);
+        // The camera turns before the line turns round in bar 31.
+        course.Turn(course.Bar(30.5), new(-24, -180, 0), ViewTurn);
         // The line runs far to one side before it turns round again.
         course.Turn(course.Bar(42) - 0.1, new(-12, -122, 0), ViewTurn);
         course.Turn(course.Bar(44), new(-24, 0, 0), ViewTurn);
@@ -100,12 +102,13 @@ internal sealed partial class ChaosCourse
             new SceneObject("Left tail", course.Root).Add<DisappearingAnim>(tail =>
                 (tail.TriggerTime, tail.RetriggerOnCheckpoints) = ((float)course.StoreyBegin(lower), false));
 
-        // A leg grows as fast as the line moves. A leg that ends where the line turns round disappears a bar later, because it would lie loose at the side.
+        // A leg grows as fast as the line moves. The last legs before the line turns round disappear two bars after it, because they would lie loose at the side.
         void Grow(SceneObject leg, double _, double goes)
         {
             var (seconds, end) = (leg.Transform.LocalScale.Z / Hero.SPEED, goes - CourseFloor.Hindsight);
             var grows = leg.Extends(end - seconds - Lead, seconds, Ease.Linear);
-            if (course.Way.Returns.Any(turn => Math.Abs(turn - end) < 0.1)) grows.Leaves(end + course.Song.BarLength, default, 0.01f);
+            foreach (var turn in new[] { midnight, again })
+                if (end > turn - 3 * course.Song.BarLength && end < turn + 0.1) grows.Leaves(turn + 2 * course.Song.BarLength, default, 0.01f);
         }
     }
 
@@ -146,6 +149,16 @@ internal sealed partial class ChaosCourse
                 var size = 5.2f - 0.3f * i;
                 return new Vector3(side * (12.3f + size * cos), 0.6f + size * sin, 1.4f - 0.085f * i);
             })]);
+    }
+
+    // Adds the note with the hairs that it has stolen. `hairs` are the times from which it has a number of them in each half.
+    private SceneObject AddThief(SceneObject page, float x, float y, float radius, int near, float turn, params (double Time, int Hairs)[] hairs)
+    {
+        var figure = Figure(page, x, y, radius, near, turn);
+        note.AddStem(figure, 22);
+        note.AddHead(figure);
+        moustache.Add(Lip(figure), [.. hairs.Select(static step => (step.Time, step.Hairs, QuarterPastNine))]);
+        return figure;
     }
 
     // Adds the hair that the line pulls. It begins at the origin of the part and ends at the path.

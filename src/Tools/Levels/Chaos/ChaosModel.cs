@@ -13,7 +13,7 @@ internal static class ChaosModel
         model.Add("Cube", pink, new(0, -0.2f, 0), new(5.4f, 0.4f, 5.4f));
         model.AddWay(black, new(1.9f, 0, -2.1f), new(0.5f, 0, -2.1f), new(0.5f, 0, -0.6f), new(-0.6f, 0, -0.6f));
         var paints = new ChaosPaints();
-        paints.Nose.Color = Palette.Read(pink);
+        paints.Page.Color = Palette.Read(pink);
         var clock = model.Parts.Part("Clock", new(-1.1f, 2.2f, 1.1f), new(0, -45, 0));
         var face = clock.Sized(0.2f);
         new BrushClock(paints).Add(face, [(0, 0)]);

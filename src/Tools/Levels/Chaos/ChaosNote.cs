@@ -10,7 +10,7 @@ internal sealed class ChaosNote(ChaosPaints paints)
     /// <summary>Adds the head.</summary>
     public void AddHead(SceneObject place)
     {
-        place.Draw(0, paints.Tint, Ink.Shape(Enumerable.Range(0, 72).Select(static i => MathF.SinCos(MathF.Tau * i / 72))
+        place.Draw(0, paints.Note, Ink.Shape(Enumerable.Range(0, 72).Select(static i => MathF.SinCos(MathF.Tau * i / 72))
             .Select(static at => new Vector2(10 * at.Cos - 2 * at.Sin, 7.6f * at.Sin + 3 * at.Cos))));
         AddEyes(place.Part("Tilted", default, new(0, 0, 12)));
     }
@@ -29,8 +29,8 @@ internal sealed class ChaosNote(ChaosPaints paints)
     /// <summary>Adds the stem. It reaches up to the height `top`.</summary>
     public void AddStem(SceneObject place, float top = 34)
     {
-        place.Draw(0, paints.Tint, Ink.Stroke(new Vector3(9.4f, 1, 1.5f), new Vector3(9.3f, top / 2, 1.4f), new Vector3(9.4f, top, 1.7f)));
-        place.DrawCurved(0, paints.Tint, Ink.Stroke(Outlines.Curve(new(9.2f, top - 0.6f, 1), new(10.4f, top - 4.4f, 3.8f), new(14.4f, top - 8.4f, 3.4f),
+        place.Draw(0, paints.Note, Ink.Stroke(new Vector3(9.4f, 1, 1.5f), new Vector3(9.3f, top / 2, 1.4f), new Vector3(9.4f, top, 1.7f)));
+        place.DrawCurved(0, paints.Note, Ink.Stroke(Outlines.Curve(new(9.2f, top - 0.6f, 1), new(10.4f, top - 4.4f, 3.8f), new(14.4f, top - 8.4f, 3.4f),
             new(17, top - 13.4f, 2.2f),
             new(15.6f, top - 19.4f, 0.3f))));
     }
