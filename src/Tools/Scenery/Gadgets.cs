@@ -26,38 +26,35 @@ public static class Gadgets
     }
 
     /// <summary>Gives each child of `row` an animation that makes the child jump.</summary>
-    public static List<AnimContainer> AddJumps(this SceneObject row, float height) =>
-        row.AddAnimations(AnimType.LocalPosition, static part => part.LocalPosition, place => place + new Vector3(0, height, 0));
-
-    /// <summary>Plays the animations in turn, one at each of the times.</summary>
-    public static void PlayInTurn(this List<AnimContainer> animations, SceneObject piece, IEnumerable<double> times)
-    {
-        foreach (var (i, time) in times.Index()) piece.CallsOnce(time, animations[i % animations.Count], nameof(AnimContainer.StartAnim));
-    }
-
-    private static List<AnimContainer> AddAnimations(this SceneObject row, AnimType kind, Func<Transform, Vector3> from, Func<Vector3, Vector3> to)
+    public static List<AnimContainer> AddJumps(this SceneObject row, float height)
     {
         List<AnimContainer> animations = [];
         foreach (var child in row.Children)
         {
-            var rest = from(child.Transform);
+            var rest = child.Transform.LocalPosition;
             animations.Add(child.Add<AnimContainer>(act =>
             {
                 act.useIndependentTime = false;
                 act.anims = [new()
                 {
-                    animType = kind,
+                    animType = AnimType.LocalPosition,
                     animEase = Ease.OutQuad,
                     duration = 0.16f,
                     loopCount = 2,
                     loopType = LoopKind.Yoyo,
                     startValue = rest,
-                    endValue = to(rest)
+                    endValue = rest + new Vector3(0, height, 0)
                 }];
             }));
         }
 
         return animations;
+    }
+
+    /// <summary>Plays the animations in turn, one at each of the times.</summary>
+    public static void PlayInTurn(this List<AnimContainer> animations, SceneObject piece, IEnumerable<double> times)
+    {
+        foreach (var (i, time) in times.Index()) piece.CallsOnce(time, animations[i % animations.Count], nameof(AnimContainer.StartAnim));
     }
 
     /// <summary>Builds a fountain whose water and lamp change their colour at `time`.</summary>
