@@ -16,20 +16,20 @@ internal sealed partial class RaceCourse
     private IReadOnlyList<(double Bar, ColorSet Look, Action<SceneObject> Draw, Vector3 View, float Distance)> Scenes =>
     [
         (1, paints.Morning, WaitBehindTheCart, new(Above, 0, 0), AboveDistance),
-        (5, paints.Evening, TurnWithTheArrow, new(Above, 0, 0), AboveDistance),
-        (9, paints.Noon, LetTheSnailsCross, new(-24, 0, 0), 2),
-        (13, paints.Morning, StopAtTheLine, new(-24, 0, 0), 2),
+        (5, paints.Dusk, TurnWithTheArrow, new(Above, 0, 0), AboveDistance),
+        (9, paints.Meadow, LetTheSnailsCross, new(-24, 0, 0), 2),
+        (13, paints.Sand, StopAtTheLine, new(-24, 0, 0), 2),
         (17, paints.Evening, SitInTheBox, new(Above, 0, 0), AboveDistance),
         (21, paints.Noon, LookOverTheBonnet, new(18, 0, 0), 1.3f),
-        (25, paints.Morning, DriveAnEight, new(Above, 0, 0), AboveDistance),
+        (25, paints.Meadow, DriveAnEight, new(Above, 0, 0), AboveDistance),
         (29, paints.Night, SleepOnTheRoad, new(Above, 0, 0), AboveDistance),
-        (33, paints.Night, FollowTheSign, new(-26, 0, 0), 2),
-        (37, paints.Noon, LoseTheWheels, new(Above, 0, 0), AboveDistance),
-        (41, paints.Evening, QueueBehindTheCart, new(Above, 0, 0), AboveDistance),
+        (33, paints.Dawn, FollowTheSign, new(-26, 0, 0), 2),
+        (37, paints.Sand, LoseTheWheels, new(Above, 0, 0), AboveDistance),
+        (41, paints.Dusk, QueueBehindTheCart, new(Above, 0, 0), AboveDistance),
         (45, paints.Morning, WaitForTheFinish, new(Above, 0, 0), AboveDistance),
     ];
 
-    // The racing car is stuck behind the cart. Then it overtakes.
+    // The racing car is stuck behind the cart. Then it overtakes, but the snail sits on its nose.
     private void WaitBehindTheCart(SceneObject road)
     {
         const float size = 1.5f;
@@ -40,8 +40,11 @@ internal sealed partial class RaceCourse
         var pack = AddPack(3, default, overtakes);
         pack.Part("Car", new(0, -12.2f, 0)).Sized(size).AddCarTop(paints);
         foreach (var side in sides) pack.Part("Rival", new(10.6f * side, -13.5f, 0)).Sized(size).AddCarTop(paints, side < 0 ? paints.Blue : paints.Silver);
-        road.Part("Overtakes", Seen(1, 3.6, 4.2f, 1)).Comes(overtakes, new(0, -9, 0), 0.6f * Bar, Ease.Linear)
-            .Floats(course.Bar(3.6), 1.4f * Bar, 1, new(0, 22, 0), Ease.InSine).Sized(1.35f).AddCarTop(paints);
+        AddSnailTop(pack.Part("Snail", new(4, -4.6f, -0.6f)).Floats(course.Bar(1), 2 * Bar, 1, new(0, 5, 0), Ease.Linear).Sized(1.05f));
+        var car = road.Part("Overtakes", Seen(1, 3.6, -3.5f, -1.5f)).Comes(overtakes, new(0, -9, 0), 0.6f * Bar, Ease.Linear)
+            .Floats(course.Bar(3.6), 1.4f * Bar, 1, new(0, 16, 0), Ease.InSine);
+        car.Sized(0.85f).AddCarTop(paints);
+        AddSnailTop(car.Part("Snail", new(0, 5.8f, -0.7f)), hasTrail: false);
     }
 
     // A huge arrow turns back, and the racing car has to follow it.
@@ -62,6 +65,7 @@ internal sealed partial class RaceCourse
         middle.Part("Turns", new(0, end, 0)).Ticks(turns, Bar / 4, 1, new(0, 0, 179.9f), Ease.InOutSine)
             .Part("Drives", new(aside, 0, 0)).Floats(turns + Bar / 4, 1.75f * Bar, 1, new(0, 6, 0), Ease.OutSine)
             .Part("Comes", default).Rises(course.Bar(5), new(0, -24, 0), 2 * Bar, Ease.Linear).Sized(0.85f).AddCarTop(paints);
+        AddRival(road, 5, (5.8, -3.6f, 5), (7.93, -3.2f, 7.2f), 1.3f);
     }
 
     // The racing car waits at a zebra crossing for a snail, and then for the young ones.
@@ -73,29 +77,8 @@ internal sealed partial class RaceCourse
         var car = page.Part("Car", new(0, horizon, -0.4f)).Sized(1.16f);
         car.AddCarFront(paints).Floats(course.Bar(11), 0.2f, 1, new(0, -0.45f, 0));
         var row = page.Part("Snails", new(-3.6f, -0.3f, -1)).Floats(course.Bar(9), 4 * Bar, 1, new(10, 0, 0), Ease.Linear);
-        AddSnail(row.Sized(0.8f));
-        for (var i = 0; i < 9; i++) AddSnail(row.Sized(0.4f, new(-3.2f - 2.1f * i, 0, 0)));
-    }
-
-    // Adds a snail that creeps to the right.
-    private void AddSnail(SceneObject snail)
-    {
-        snail.Draw(0, paints.Black, [.. Outlines.Smooth(new(-2.2f, 0), new(-1.2f, 0.5f), new(0.6f, 0.6f), new(1.4f, 1.1f), new(1.6f, 1.7f), new(2.1f, 1.8f),
-            new(2.35f, 1.3f), new(2.1f, 0.4f), new(1.6f, 0))]);
-        foreach (var x in new[] { 2, 2.3f })
-        {
-            snail.Draw(0, paints.Black, new(x - 0.1f, 1.6f), new(x + 0.05f, 1.6f), new(x + 0.36f, 2.5f), new(x + 0.24f, 2.54f));
-            snail.Draw(0, paints.Black, Outlines.Circle(new(x + 0.3f, 2.52f), 0.13f));
-        }
-
-        AddShell(snail.Part("Shell", new(-0.2f, 1.55f, 0)), 1.3f);
-    }
-
-    private void AddShell(SceneObject shell, float radius)
-    {
-        shell.Draw(2, paints.White, Outlines.Circle(default, radius));
-        shell.Draw(3, paints.Black, Ink.Stroke([.. Enumerable.Range(0, 40).Select(i => (Turn: MathF.SinCos(0.34f * i - 1.7f), Radius: radius - 0.03f * i))
-            .Select(static point => new Vector3(point.Radius * point.Turn.Cos, point.Radius * point.Turn.Sin, 0.16f))]));
+        AddSnail(row.Sized(0.95f), 2);
+        for (var i = 0; i < 9; i++) AddSnail(row.Sized(0.4f, new(-3.5f - 2.1f * i, 0, 0)));
     }
 
     // The racing car brakes at a stop line so hard that it stands on its nose.
@@ -105,14 +88,27 @@ internal sealed partial class RaceCourse
         var stops = course.Bar(15);
         page.Draw(0, paints.Patch, Outlines.Box(-40, 40, -12, ground));
         page.Mark(1, paints, 1, new(0.6f, ground), new(3, ground), new(7.8f, -11), new(2.6f, -11));
-        var fast = page.Part("Races", new(0, 0, -0.3f)).Leaves(stops, default, 0.01f).Part("Comes", new(-2.6f, ground, 0))
+        // Trees pass by until the car stops.
+        var trees = page.Part("Trees", new(-22, ground, 0)).Floats(course.Bar(13), 2 * Bar, 1, new(-26, 0, 0), Ease.Linear);
+        for (var i = 0; i < 12; i++)
+        {
+            var height = 7.4f + 1.6f * (i % 3);
+            trees.Draw(1, paints.Black, Outlines.Box(8.5f * i - 0.2f, 8.5f * i + 0.2f, 0, 4));
+            trees.Draw(2, i % 2 == 0 ? paints.Leaves : paints.Shadow, Outlines.Oval(8.5f * i, 1.6f + height / 2, 4.6f, height));
+        }
+
+        // The snail sits on the bonnet. When the car stops, she flies over the line.
+        var fast = page.Part("Races", new(0, 0, -0.5f)).Leaves(stops, default, 0.01f).Part("Comes", new(0.1f, ground, 0))
             .Rises(course.Bar(13), new(-16, 0, 0), Bar / 2, Ease.OutQuad);
-        fast.Sized(1.5f).AddCarSide(paints);
-        foreach (var (i, y) in new[] { 1.4f, 3.4f, 5.2f, 7 }.Index()) fast.Draw(0, paints.Marking, Outlines.Box(-30, -11.5f - 2 * i, y, y + 0.14f));
-        var stands = page.Part("Stands", new(1, ground, -0.3f)).Comes(stops, default, 0.01f).Part("Tips", default, new(0, 0, -84))
+        fast.Sized(0.8f).AddCarSide(paints);
+        AddSnail(fast.Sized(0.85f, new(2, 1.85f, -0.6f), -6), 2);
+        foreach (var (i, y) in new[] { 1.4f, 2.2f, 3, 3.8f }.Index()) fast.Draw(0, paints.Marking, Outlines.Box(-30, -6.4f - 1.2f * i, y, y + 0.14f));
+        var stands = page.Part("Stands", new(-1.2f, ground, -0.5f)).Comes(stops, default, 0.01f).Part("Tips", default, new(0, 0, -84))
             .Unfolds(stops, new(0, 0, 84), 0.2f, Ease.OutBack)
             .Sways(stops + 0.25, course.Beat, 6, new(0, 0, 2.5f));
         stands.Part("Car", new(-4.5f, -0.8f, 0)).Sized(0.7f).AddCarSide(paints);
+        var lands = page.Part("Lands", new(2.7f, ground, -1)).Comes(stops, new(-2, 2, 0), Bar / 4, Ease.Linear);
+        AddSnail(lands.Sized(0.95f), 2);
         page.Part("Tracks", default).Comes(stops, default, 0.01f).Draw(2, paints.Black, Outlines.Box(-40, 0.6f, ground - 0.5f, ground - 0.1f));
     }
 
@@ -121,8 +117,9 @@ internal sealed partial class RaceCourse
     {
         const float width = 2.5f, height = 5.4f;
         AddAsphalt(road);
-        var (stops, place, start) = (course.Bar(19), new Vector3(-1.6f, 18, 0), new Vector3(-1.6f, 0, 0));
-        road.Part("Car", place).Rises(course.Bar(17), start - place, 2 * Bar, Ease.Linear).Sized(0.7f).AddCarTop(paints);
+        var (stops, place, start) = (course.Bar(19), new Vector3(-2.8f, 18, 0), new Vector3(-2.8f, -7, 0));
+        road.Part("Car", place).Rises(course.Bar(17), start - place, 2 * Bar, Ease.InSine).Sized(0.7f).AddCarTop(paints);
+        AddRival(road, 17, (18.6, -3.2f, 7), (20.73, -3.4f, 6.6f), 1.1f);
         foreach (var side in sides) road.MarkLine(1, paints, new(place.X + width * side, -14), new(place.X + width * side, place.Y - height - 1), 0.6f, 1);
         for (var i = 0; i < 6; i++)
         {
@@ -143,6 +140,7 @@ internal sealed partial class RaceCourse
         AddAsphalt(road);
         for (var i = 0; i < 9; i++)
             foreach (var x in new[] { -13.5f, -4.5f, 4.5f, 13.5f }) road.MarkLine(1, paints, new(x, 5.4f * i - 9), new(x, 5.4f * i - 6), 0.5f, 1);
+        AddRival(road, 21, (22, -3.4f, 3), (24, -3.4f, 5), 1.1f);
         var seat = course.AddClearPage(Pages.Appears(course.Bar(21)), Pages.Appears(course.Bar(25)), default, 14);
         foreach (var side in sides)
         {
@@ -178,12 +176,16 @@ internal sealed partial class RaceCourse
         var changes = course.Bar(26.5);
         var first = road.Part("Roundabout", new(2.6f, 3.4f, 0));
         AddRoundabout(first, course.Bar(25.5));
-        first.Part("Leaves", default).Leaves(changes, default, 0.01f).Part("Circles", default).Ticks(course.Bar(25), course.Beat, 6, new(0, 0, -75), Ease.Linear)
-            .Part("Car", new(-Lane, 0, -0.2f)).Sized(0.66f).AddCarTop(paints);
+        var circles = first.Part("Leaves", default).Leaves(changes, default, 0.01f).Part("Circles", default)
+            .Ticks(course.Bar(25), course.Beat, 6, new(0, 0, -75), Ease.Linear);
+        circles.Part("Car", new(-Lane, 0, -0.2f)).Sized(0.66f).AddCarTop(paints);
+        AddSnailTop(circles.Part("Snail", new(0, Lane, -0.6f), new(0, 0, -90)), hasTrail: false);
         var second = road.Part("Roundabout", new(2.4f, 14.2f, 0)).Sized(-1);
         AddRoundabout(second, course.Bar(27));
-        second.Part("Comes", default).Comes(changes, default, 0.01f).Part("Circles", default).Ticks(changes, course.Beat, 10, new(0, 0, -45), Ease.Linear)
-            .Part("Car", new(0, -Lane, -0.2f), new(0, 0, 90)).Sized(0.66f).AddCarTop(paints);
+        circles = second.Part("Comes", default).Comes(changes, default, 0.01f).Part("Circles", default)
+            .Ticks(changes, course.Beat, 10, new(0, 0, -45), Ease.Linear);
+        circles.Part("Car", new(0, -Lane, -0.2f), new(0, 0, 90)).Sized(0.66f).AddCarTop(paints);
+        AddSnailTop(circles.Part("Snail", new(-Lane, 0, -0.6f)), hasTrail: false);
     }
 
     // Adds three arrows that follow each other clockwise. Tyre tracks appear from the time `worn` on.
@@ -216,13 +218,26 @@ internal sealed partial class RaceCourse
             car.AddCarTop(paints, i < 0 ? paints.Blue : i > 0 ? paints.Silver : null);
             AddNightcap(car.Part("Nightcap", new(0, -1.85f, -0.5f)));
         }
+
+        AddRival(road, 29, (29.27, 5, 6), (31.4, 3.7f, 6), 1.1f);
     }
 
     private void AddNightcap(SceneObject cap)
     {
-        cap.Draw(0, paints.Blue.Body, Outlines.Circle(default, 0.8f));
-        cap.Draw(1, paints.Blue.Body, Ink.Stroke([.. Ink.Round(new(0.1f, 0.1f, 1.5f), new(-0.8f, -0.2f, 1.15f), new(-1.6f, -0.9f, 0.7f), new(-1.9f, -1.9f, 0.25f))]));
-        cap.Draw(2, paints.White, Outlines.Circle(new(-1.92f, -2), 0.36f));
+        // The cap is a striped cone, which hangs down over the side of the car.
+        Vector2 brim = new(0, 0), tip = new(-2.6f, -1.7f);
+        var along = Vector2.Normalize(tip - brim);
+        var aside = new Vector2(-along.Y, along.X);
+        const int stripes = 6;
+        for (var i = 0; i < stripes; i++)
+        {
+            var (from, to) = (Vector2.Lerp(brim, tip, (float)i / stripes), Vector2.Lerp(brim, tip, (i + 1f) / stripes));
+            var (wide, narrow) = (0.9f * (1 - 0.9f * i / stripes), 0.9f * (1 - 0.9f * (i + 1) / stripes));
+            cap.Draw(1, i % 2 == 0 ? paints.Blue.Body : paints.White, from - aside * wide, to - aside * narrow, to + aside * narrow, from + aside * wide);
+        }
+
+        cap.Draw(2, paints.White, Outlines.Circle(tip, 0.4f));
+        cap.Draw(2, paints.White, Ink.Stroke(new Vector3(brim - 1.05f * aside, 0.5f), new Vector3(brim + 1.05f * aside, 0.5f)));
     }
 
     // A sign shows the way to the finish. Then it shows the other way.
@@ -233,7 +248,8 @@ internal sealed partial class RaceCourse
         page.Draw(0, paints.Patch, Outlines.Box(-40, 40, ground, 12));
         AddBentArrow(page.Part("Right", default).Leaves(turns, default, 0.01f));
         AddBentArrow(page.Part("Left", default).Comes(turns, default, 0.01f).Sized(-1));
-        foreach (var x in new[] { -12.6f, 0, 12.6f }) AddSign(page.Part("Sign", new(x, ground, 0)), turns);
+        foreach (var x in new[] { -12.6f, 0, 12.6f }) AddSign(page.Part("Sign", new(x, ground, 0)).Sized(0.78f), turns);
+        AddSnail(page.Part("Snail", new(-2.4f, 7.15f, -0.4f)).Floats(course.Bar(33), 4 * Bar, 1, new(4.4f, 0, 0), Ease.Linear).Sized(0.72f), 2);
         var there = page.Part("There", new(-3.6f, ground, -0.4f)).Leaves(turns, default, 0.01f).Floats(course.Bar(33), 2 * Bar, 1, new(7.4f, 0, 0));
         there.Sized(0.45f).AddCarSide(paints);
         var back = page.Part("Back", new(-3.6f, ground, -0.4f)).Comes(turns, new(7.4f, 0, 0), 2 * Bar, Ease.InOutSine);
@@ -264,21 +280,30 @@ internal sealed partial class RaceCourse
     private void LoseTheWheels(SceneObject road)
     {
         AddAsphalt(road);
-        for (var i = 0; i < 9; i++) road.MarkLine(1, paints, new(-26, 7 + 2.2f * i), new(26, 7 + 2.2f * i), 0.8f, 0.5f);
-        var (stops, place) = (course.Bar(39), Seen(37, 39.9, -2.6f, -1));
-        var start = Seen(37, 37, -3.5f, -1);
+        for (var i = -4; i < 9; i++) road.MarkLine(1, paints, new(-26, 7 + 2.2f * i), new(26, 7 + 2.2f * i), 0.8f, 0.5f);
+        var (stops, place) = (course.Bar(39), Seen(37, 39.9, -2.8f, -3.6f));
+        var start = Seen(37, 37, -3.5f, -7);
         var car = road.Part("Car", place).Rises(course.Bar(37), start - place, 2.4f * Bar, Ease.OutSine).Sized(1.05f);
         var wheels = car.AddLooseCarTop(paints);
+        AddRival(road, 37, (37.8, -3.4f, 7), (39.93, -2.9f, 6.4f), 1.1f);
         foreach (var (i, (x, y)) in new[] { (1.2f, 5.8f), (4.8f, -1.6f), (4.8f, 11.2f), (4.6f, -1.2f) }.Index())
             wheels[i].Floats(course.Bar(38.5) + i * course.Beat, 1.4f * Bar, 1, new(x, y, 0), Ease.OutQuad)
                 .Ticks(stops, Bar, 1, new(0, 0, 40 - 30 * i));
     }
 
-    // All racing cars are stuck behind the cart.
+    // All racing cars are stuck behind the cart, and the speed limit falls. The snail is ahead of them.
     private void QueueBehindTheCart(SceneObject road)
     {
         AddAsphalt(road);
+        foreach (var x in new[] { -13.5f, 0, 13.5f })
+        {
+            foreach (var (i, digit) in new[] { 1, 0 }.Index()) road.Part("Limit", new(x - 2.6f + 5.2f * i, 5, 0)).MarkDigit(1, paints, digit, 4.4f, 10, 1.3f);
+            road.Part("Limit", new(x, 19, 0)).MarkDigit(1, paints, 3, 6, 12, 1.6f);
+            road.Part("Limit", new(x, 34, 0)).MarkDigit(1, paints, 1, 6, 12, 1.6f);
+        }
+
         var pack = AddPack(5, course.Bar(41), course.Bar(45));
+        AddSnailTop(pack.Part("Snail", new(-3.6f, 0.5f, -0.6f)).Floats(course.Bar(41), 4 * Bar, 1, new(-1.2f, 2.5f, 0), Ease.Linear).Sized(1.3f));
         for (var row = 0; row < 4; row++)
             foreach (var x in Enumerable.Range(-6, 13))
                 pack.Part("Car", new(3.9f * x, -8 - 9.2f * row - 1.7f * Math.Abs(x), 0)).Sized(0.72f)
@@ -300,9 +325,10 @@ internal sealed partial class RaceCourse
         }
 
         // The red car overtakes the cart a last time.
-        road.Part("Leaves", default).Leaves(turns, default, 0.01f).Part("Overtakes", Seen(45, 46.3, -3.6f, 0.5f))
+        road.Part("Leaves", default).Leaves(turns, default, 0.01f).Part("Overtakes", Seen(45, 46.3, -3.6f, -2.6f))
             .Passes(course.Bar(46.3), new(0, 7, 0), 1.3f * Bar, Bar)
             .Sized(0.95f).AddCarTop(paints);
+        AddRival(road.Part("Leaves", default).Leaves(turns, default, 0.01f), 45, (46.3, -3.5f, 7), (47.2, -3.5f, 7.5f), 1.1f);
         for (var i = -1; i < 26; i++)
         {
             var pair = road.Part("Check", end + new Vector3(-0.55f, i * square, 0)).Comes(course.Bar(48) + 0.14 * i, default, 0.01f);
@@ -316,13 +342,9 @@ internal sealed partial class RaceCourse
     private void AddWinner(SceneObject road, Vector3 end)
     {
         road.Part("Place", end + new Vector3(-7.6f, 5.3f, 0), new(0, 0, 90)).Comes(course.Bar(48), default, 0.01f).MarkDigit(1, paints, 1, 2.8f, 4.6f, 1);
-        var snail = road.Part("Snail", end + new Vector3(-3.2f, 5.5f, -0.6f)).Rises(course.Bar(47.6), new(8.2f, 0, 0), 3 * Bar, Ease.Linear)
+        var snail = road.Part("Snail", end + new Vector3(-3.2f, 5.5f, -0.6f)).Rises(course.Bar(47.6), new(8.2f, 0, 0), 2.3f * Bar, Ease.Linear)
             .Part("Lies", default, new(0, 0, 90));
-        snail.Draw(0, paints.Grit, Outlines.Box(-0.3f, 0.3f, -16, -2));
-        snail.Draw(1, paints.Black, Outlines.Closed(new(0, 2.5f), new(0.55f, 2.1f), new(0.6f, 0), new(0.4f, -1.8f), new(0, -2.7f), new(-0.4f, -1.8f),
-            new(-0.6f, 0), new(-0.55f, 2.1f)));
-        foreach (var side in sides) snail.Draw(1, paints.Black, new(0.1f * side, 2.2f), new(0.4f * side, 2.2f), new(0.75f * side, 3.3f), new(0.55f * side, 3.4f));
-        AddShell(snail.Part("Shell", new(0, -0.4f, 0)), 1.25f);
+        AddSnailTop(snail);
     }
 
     // Adds a part that follows the line above the path between two times. The line's head is its origin.

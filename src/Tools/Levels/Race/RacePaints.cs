@@ -35,16 +35,24 @@ internal sealed class RacePaints : Paints
     public (Material Body, Material Shade) Blue { get; } = (Flat("Blue", "#33548A"), Flat("Blue shade", "#253E6B"));
     public (Material Body, Material Shade) Silver { get; } = (Flat("Pale", "#DDE4E8"), Flat("Pale shade", "#AEBBC6"));
 
+    /// <summary>The colours of trees.</summary>
+    public Material Leaves { get; } = Flat("Leaves", "#5E9A6C");
+    public Material Shadow { get; } = Flat("Shadow", "#3F7A62");
+
     /// <summary>The colours of the cart. Nothing else is yellow.</summary>
     public Material Yellow { get; } = Flat("Yellow", "#FFCF1F");
     public Material Amber { get; } = Flat("Amber", "#E09A00");
     public Material Straw { get; } = Flat("Straw", "#FFF0B8");
 
-    /// <summary>Asphalt at several times of the day.</summary>
-    public ColorSet Morning => Road("7F93A6");
-    public ColorSet Noon => Road("B4C0C8");
-    public ColorSet Evening => Road("8C88A8");
-    public ColorSet Night => Road("43536F");
+    /// <summary>The ground at several times of the day and in several landscapes.</summary>
+    public ColorSet Morning => Road("6E9DB8");
+    public ColorSet Noon => Road("94C2BC");
+    public ColorSet Evening => Road("8F80B8");
+    public ColorSet Dusk => Road("E09C74");
+    public ColorSet Night => Road("3F5590");
+    public ColorSet Dawn => Road("2F6673");
+    public ColorSet Meadow => Road("72AC7C");
+    public ColorSet Sand => Road("DDB77C");
 
     // The path is fresh tar.
     private ColorSet Road(string asphalt) => Look($"{asphalt} {Tar} {asphalt} EE2A2E");
