@@ -81,9 +81,9 @@ public sealed class ParkSong
     private void SingASerenade()
     {
         const string answer = "r/2. bb2/4 | c3/2. ab/4 | g f/4. g/8 ab/4 | bb c4 d/2 | c/4. d/8 r/2";
-        song.Harmony.Write(song.Bar(17), "Ab | Bb7 | Gm7 | Cm | Ab | Bb7 | Gm7 G7 | Ab Bb7 Bb7 Bb7");
+        song.Harmony.Write(song.Bar(17), "Ab | Bb7 | Gm7 | Cm Cm7/Bb Cm7/Bb Cm7/Bb | Ab | Bb7 | Gm7 G7 | Ab Bb7 Bb7 Bb7");
         clarinet.Play(17, "c5/2. ab/4 | g f/4. eb/8 f/4 | d/2. bb/4 | ab g/2.", 0.9).Play(21, "eb5/1 | d | d/2 f | eb/4. f/8 r/2", 0.42);
-        tuba.Play(17, "ab1/2. c2/4 | bb1/4 d2/4. c/8 bb1/4 | g/2. bb/4 | c2/4 g1/2 r/4", 0.8).Play(20, answer, 0.96);
+        tuba.Play(17, "ab1/2. c2/4 | bb1/4 d2/4. c/8 d/4 | g1/2. bb/4 | c2/4 bb1/2 r/4", 0.8).Play(20, answer, 0.96);
         xylophone.Play(20, answer, 0.64, shift: 24);
         piano.Chords(17, 7, "..x.x...", 0.42, "ab3").Chords(24, 1, "..x.....", 0.42, "ab3").Play(21, "ab1/1 | bb | g | ab/4 bb r/2", 0.6);
         Interrupt(24, "bb5", "d6", "bb2&ab3&d4");
@@ -94,7 +94,7 @@ public sealed class ParkSong
     {
         song.Harmony.Write(song.Bar(25), "Eb | Bb7/F | Fm Bb7 | Eb/G F#7");
         tuba.Play(25, Question + " f#3/2", 1, hold: 0.86);
-        clarinet.Play(25, "eb5/1 | d/4. eb/8 f/2 | c6 bb5 | g/4. f/8 r/2", 0.6);
+        clarinet.Play(25, "eb5/1 | f/4. eb/8 d/2 | f bb | g/4. f/8 r/2", 0.6);
         xylophone.Play(25, Question + " r/2", 0.6, shift: 24);
         Accompany(25, "eb2/2 bb1 | f2 bb1 | f2 bb1 | g1 r");
         drums.Hits(25, 3, Drum.Kick, "x...x...", 0.8);
