@@ -97,10 +97,22 @@ internal sealed partial class ChaosCourse
         course.Floor(course.Phrase(4), width: 3, drop: storey);
         course.Floor(course.Song.Taps.Last(tap => tap < again - 0.1), width: 3, drop: storey);
         course.KeepStep(again + 1.2);
+        AddBeginning(1, midnight);
+        AddBeginning(2, again);
         // The line's tail disappears together with the path above.
         foreach (var lower in new[] { 1, 2 })
             new SceneObject("Left tail", course.Root).Add<DisappearingAnim>(tail =>
                 (tail.TriggerTime, tail.RetriggerOnCheckpoints) = ((float)course.StoreyBegin(lower), false));
+
+        // Lengthens the first leg of a storey backwards, so that its end is outside the window.
+        void AddBeginning(int lower, double turn)
+        {
+            const float length = 60;
+            var lands = course.StoreyBegin(lower);
+            var back = -length / 2 * course.Way.Heading(course.Way.LegAt(lands));
+            course.Put(new SceneObject("Beginning"), course.On(lands).Moved(back.X, back.Z).Up(-depth / 2 - 0.02f))
+                .Shown(lands, turn + 2 * course.Song.BarLength).Solid("Cube", default, new(3, depth, length), paints.Ink);
+        }
 
         // A leg grows as fast as the line moves. The last legs before the line turns round disappear two bars after it, because they would lie loose at the side.
         void Grow(SceneObject leg, double _, double goes)
