@@ -59,8 +59,7 @@ internal sealed partial class AllAboutUsCourse
             new(-2.6f, 9.6f, 0),
             new(-2.2f, 8.8f, 0), new(-0.2f, 8.6f, 0), new(1.5f, 7.9f, 0), new(1.7f, 7.1f, 0), new(0.8f, 6.6f, 0), new(-2, 5.9f, 0), new(-4.4f, 4.4f, 0),
             new(-5, 2.6f, 0), new(-4, 1, 0), new(-1.6f, -0.2f, 0), new(0.9f, -0.9f, 0), new(1.3f, -1.9f, 0), new(0.2f, -2.8f, 0), new(-2, -4, 0),
-            new(-3.4f, -6.4f, 0),
-            new(-3.6f, -14, 0)), new(-30, -14, 0)]);
+            new(-3.4f, -6.4f, 0), new(-3.6f, -14, 0)), new(-30, -14, 0)]);
         foreach (var ink in new[] { paints.Blue, paints.Yellow }) head.Draw(2, ink, outline);
         head.Part("Eye", new(-3.9f, 8.9f, -0.2f)).AddSleepyEye(paints);
         // The mouth closes after the second gulp.

@@ -3,7 +3,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>The model of the level in the menu: the fat frog with the piano and the trumpet in its belly.</summary>
+/// <summary>The model of the AllAboutUs level in the menu: the fat frog with the piano and the trumpet in its belly.</summary>
 internal static class AllAboutUsModel
 {
     public static void Build(MenuModel model)

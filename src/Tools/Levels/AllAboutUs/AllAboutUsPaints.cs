@@ -3,7 +3,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>The two transparent inks of the level, blue and yellow. Where one covers the other, the print is green.</summary>
+/// <summary>The two transparent inks of the AllAboutUs level, blue and yellow. Where one covers the other, the print is green.</summary>
 internal sealed class AllAboutUsPaints : Paints
 {
     private const string Azure = "1E8FEA", Brass = "FFC51E", Leaf = "1E8F1E", Cream = "FFF5E1", Night = "14213D";
@@ -32,6 +32,8 @@ internal sealed class AllAboutUsPaints : Paints
     /// <summary>The colours of the paper and of the path.</summary>
     public Material White { get; }
     public Material Black { get; }
+
+    /// <summary>`White` and `Black` for the small parts of the piano and the trumpet.</summary>
     public PrintColors Small { get; }
 
     public ColorSet OnWhite => Sheet(Cream);

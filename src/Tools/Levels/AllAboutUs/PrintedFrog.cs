@@ -13,12 +13,10 @@ internal static class PrintedFrog
         Ink.Shape(Curve(new(6.1f, 6.4f, 0), new(5.3f, 7.5f, 0), new(4.2f, 8.2f, 0), new(3.7f, 9.3f, 0), new(2.6f, 9.9f, 0), new(1.4f, 9.4f, 0),
             new(0.9f, 8.3f, 0),
             new(-1, 7.4f, 0), new(-3.2f, 5.6f, 0), new(-4.9f, 3.1f, 0), new(-5.3f, 1.1f, 0), new(-4.4f, 0, 0), new(-2, -0.2f, 0), new(1, -0.1f, 0),
-            new(3.4f, 0.7f, 0),
-            new(4.9f, 2.5f, 0), new(5.2f, 4.3f, 0), new(5.9f, 5.4f, 0), new(6.1f, 6.4f, 0))),
+            new(3.4f, 0.7f, 0), new(4.9f, 2.5f, 0), new(5.2f, 4.3f, 0), new(5.9f, 5.4f, 0), new(6.1f, 6.4f, 0))),
         Ink.Stroke(Curve(new(3, 3.4f, 2), new(4, 1.9f, 1.5f), new(3.7f, 0.5f, 1.1f), new(4.4f, -0.5f, 0.8f))),
         Ink.Shape(Curve(new(3.9f, -0.9f, 0), new(4, 0, 0), new(5.2f, -0.1f, 0), new(6.4f, 0.1f, 0), new(6.7f, -0.2f, 0), new(6, -0.5f, 0),
-            new(7, -0.7f, 0), new(6.9f, -1, 0),
-            new(5.4f, -1, 0), new(3.9f, -0.9f, 0))),
+            new(7, -0.7f, 0), new(6.9f, -1, 0), new(5.4f, -1, 0), new(3.9f, -0.9f, 0))),
         Ink.Shape(Curve(new(-4.9f, -0.7f, 0), new(-3, 0.2f, 0), new(0, 0.1f, 0), new(1.6f, -0.1f, 0), new(3, 0.2f, 0), new(3.3f, -0.2f, 0), new(2.4f, -0.5f, 0),
             new(3.5f, -0.7f, 0), new(3.4f, -1, 0), new(0, -1, 0), new(-4, -1, 0), new(-4.9f, -0.7f, 0))),
     ];
@@ -60,11 +58,10 @@ internal static class PrintedFrog
         }
 
         frog.Draw(1, paints.SolidYellow, Ink.Stroke(Curve(new(-4.5f, 0.7f, 0.08f), new(-4.8f, 2.5f, 0.3f), new(-3.3f, 4.2f, 0.36f), new(-1, 4, 0.36f),
-            new(0.4f, 2.4f, 0.36f),
-            new(-0.3f, 0.8f, 0.3f), new(-2, 0.15f, 0.06f))));
+            new(0.4f, 2.4f, 0.36f), new(-0.3f, 0.8f, 0.3f), new(-2, 0.15f, 0.06f))));
         frog.Draw(1, paints.SolidYellow, Ink.Stroke(Curve(new(6.05f, 6, 0.1f), new(4.6f, 5.5f, 0.28f), new(2.8f, 5.6f, 0.3f), new(1.2f, 6.5f, 0.08f))));
-        foreach (var (x, y, size) in new[] { (-2.2f, 5.5f, 1.2f), (-0.5f, 6.2f, 0.8f), (-3.6f, 4.7f, 0.6f) }) frog.Draw(1, paints.SolidBlue, Oval(x, y, size,
-            0.86f * size));
+        foreach (var (x, y, size) in new[] { (-2.2f, 5.5f, 1.2f), (-0.5f, 6.2f, 0.8f), (-3.6f, 4.7f, 0.6f) })
+            frog.Draw(1, paints.SolidBlue, Oval(x, y, size, 0.86f * size));
         frog.Draw(1, paints.Black, Oval(5.3f, 6.9f, 0.3f, 0.2f));
         frog.Part("Eye", new(2.55f, 8.4f, 0)).AddSleepyEye(paints);
     }
@@ -83,8 +80,8 @@ internal static class PrintedFrog
     public static SceneObject AddFatFace(this SceneObject frog, AllAboutUsPaints paints)
     {
         foreach (var line in FatLines) frog.Draw(1, paints.SolidYellow, line);
-        foreach (var (x, y, size) in new[] { (-3.5f, 7.8f, 0.7f), (-2, 8.8f, 1), (-0.4f, 9.2f, 0.6f) }) frog.Draw(1, paints.SolidBlue, Oval(x, y, size,
-            0.86f * size));
+        foreach (var (x, y, size) in new[] { (-3.5f, 7.8f, 0.7f), (-2, 8.8f, 1), (-0.4f, 9.2f, 0.6f) })
+            frog.Draw(1, paints.SolidBlue, Oval(x, y, size, 0.86f * size));
         frog.Draw(1, paints.Black, Oval(5.4f, 8.75f, 0.3f, 0.2f));
         return frog.Part("Eye", new(3.1f, 10.2f, 0));
     }

@@ -24,22 +24,19 @@ internal static class Rivals
         }
 
         piano.Draw(0, body, Ink.Shape([new(-5.3f, 0.3f, 0), .. Curve(new(5.2f, 0.3f, 0), new(5.9f, -0.3f, 0), new(6, -1.7f, 0), new(5.2f, -2.8f, 0),
-            new(3.8f, -3, 0)),
-            .. Curve(new(-4, -3, 0), new(-5, -2.6f, 0), new(-5.4f, -1.4f, 0), new(-5.3f, 0.3f, 0))]));
+            new(3.8f, -3, 0)), .. Curve(new(-4, -3, 0), new(-5, -2.6f, 0), new(-5.4f, -1.4f, 0), new(-5.3f, 0.3f, 0))]));
         for (var i = 0; i < Keys; i++)
         {
             var key = piano.Part("Key", new(first + pitch * i, 0, 0));
             key.Draw(1, print.White, Ink.Shape([new(-0.48f, 0.32f, 0), .. Curve(new(-0.48f, -1.2f, 0), new(-0.3f, -1.45f, 0), new(0.3f, -1.45f, 0),
-                new(0.48f, -1.2f, 0)),
-                new(0.48f, 0.32f, 0)]));
+                new(0.48f, -1.2f, 0)), new(0.48f, 0.32f, 0)]));
             if (i % 7 is not (2 or 6) && i < Keys - 1) key.Draw(2, print.Black, Box(pitch / 2 - 0.28f, pitch / 2 + 0.28f, -0.62f, 0.32f));
         }
 
         var lid = piano.Part("Lid", new(-5.1f, 0.2f, 0), new(0, 0, open)).Answers(shouts, static shout => (shout.turn, shout.release) = (new(0, 0, 12), 0.45f));
         if (closes > 0) lid = lid.Part("Closes", default).Ticks(closes, 0.3f, 1, new(0, 0, 3 - open));
         lid.Draw(0, body, Ink.Shape([new(0, -0.1f, 0), .. Curve(new(10.4f, -0.1f, 0), new(11.1f, 0.5f, 0), new(10.6f, 1.4f, 0), new(9, 1.7f, 0),
-            new(7.2f, 2, 0),
-            new(5.6f, 3.4f, 0), new(4, 4.9f, 0), new(2, 5.4f, 0), new(0.4f, 4.6f, 0), new(-0.3f, 2.6f, 0), new(0, -0.1f, 0))]));
+            new(7.2f, 2, 0), new(5.6f, 3.4f, 0), new(4, 4.9f, 0), new(2, 5.4f, 0), new(0.4f, 4.6f, 0), new(-0.3f, 2.6f, 0), new(0, -0.1f, 0))]));
         lid.Draw(2, print.White, Ink.Shape([new(2.2f, 4, 0), .. Curve(new(5.7f, 2.3f, 0), new(5.2f, 1.2f, 0), new(3.9f, 0.8f, 0), new(2.6f, 1.7f, 0),
             new(2.2f, 4, 0))]));
         lid.Draw(3, print.Black, Oval(4.4f, 1.9f, 0.95f, 0.95f));
@@ -56,8 +53,7 @@ internal static class Rivals
         bell.Draw(0, body, Oval(-6.1f, 0, 1.9f, 7.3f));
         bell.Draw(2, print.Black, Oval(-6.25f, 0, 1.2f, 5.9f));
         bell.Draw(2, print.White, Ink.Shape([new(-4.6f, -0.3f, 0), .. Curve(new(-1.5f, 1.15f, 0), new(-1.35f, -0.2f, 0), new(-2.2f, -1.1f, 0),
-            new(-3.5f, -1.1f, 0),
-            new(-4.6f, -0.3f, 0))]));
+            new(-3.5f, -1.1f, 0), new(-4.6f, -0.3f, 0))]));
         bell.Draw(3, print.Black, Oval(-2.95f, -0.25f, 0.95f, 0.95f));
         trumpet.Draw(0, body, new(0.9f, 0.85f), new(11, 0.45f), new(11.9f, 1), new(11.9f, -1), new(11, -0.45f), new(0.9f, -0.85f));
         trumpet.Draw(0, body, Ink.Stroke(Curve(new(1.4f, 0, tube), new(4, 0, tube), new(7.2f, -0.2f, tube), new(8.4f, -1.7f, tube),

@@ -281,7 +281,7 @@ internal sealed partial class ChinaCourse
         AddHead(dragon, isLion: false, -3, 13.4f, 0.42f, 3, turn: -4);
     }
 
-    // The animals pull at both ends of the noodle. With each bar, the other one wins.
+    // The animals pull at both ends of the noodle. With each bar, the other animal wins.
     private void PullInTurn()
     {
         const float aside = 2.7f, size = 0.33f, high = 4.8f;
@@ -300,7 +300,7 @@ internal sealed partial class ChinaCourse
         double[] times = [0, .. throws, double.MaxValue];
         for (var i = 0; i < 4; i++) AddNoodle(page.Shown(times[i], times[i + 1]).Sized(i % 2 == 0 ? 1 : -1), 24, noodle);
 
-        // The animal that wins rises, and the other one sinks. `way` is 1 for the animal that wins first.
+        // The animal that wins rises, and the other animal sinks. `way` is 1 for the animal that wins first.
         SceneObject Rocks(SceneObject part, int way)
         {
             foreach (var (i, time) in throws.Index()) part = part.Steps(new(0, high * (i % 2 == 0 ? way : -way), 0), time);
@@ -336,7 +336,7 @@ internal sealed partial class ChinaCourse
         var (page, turns) = (Page(29, 33), course.Bar(31));
         var back = page.Part("Back", default).Floats(course.Bar(29), 4 * (float)course.Song.BarLength, 1, new(-9, 0, 0), Ease.Linear);
         back.AddBody(paints.PaleDragon, 0, PaperCut.Read("-30,-5,11 -15,-5.6,11 0,-4.8,11 15,-5.6,11 30,-5,11 45,-5.6,11"));
-        var jumps = Enumerable.Range(0, 8).Select(i => new PlayedNote(course.Bar(29.25 + 0.5 * i), 60, 1));
+        var jumps = PlayedNote.At(Enumerable.Range(0, 8).Select(i => course.Bar(29.25 + 0.5 * i)));
         var lion = page.Part("Lion", new(0, 2.8f, -1.2f)).Steps(new(-0.6f, 0, 0), turns).Scales(new(-1, 1, 1), turns).Part("Jumps", default)
             .Answers(jumps, static jump => (jump.move, jump.attack, jump.release) = (new(0, 0.8f, 0), 0.15f, 0.4f));
         foreach (var (i, x) in new[] { 0.2f, -1.6f, -6.4f, -8.2f }.Index())
@@ -376,7 +376,7 @@ internal sealed partial class ChinaCourse
         AddHead(dragon, isLion: false, -1.6f, 6, 0.32f, 12);
     }
 
-    // Both are in one ball of noodles, and walk on four legs.
+    // The dragon and the lion are in one ball of noodles, which walks on the legs of the lion.
     private void WalkAsBall()
     {
         var ball = Sings(Page(37, 39), March, 37, 39, new(0, -0.8f, 0), isFalling: true);
@@ -427,7 +427,7 @@ internal sealed partial class ChinaCourse
         }
     }
 
-    // Both dance around the path, and around each other. The dragon leaps with its tune, and the lion falls with its own.
+    // The dragon and the lion wind around the path and around each other. The dragon rises with its tune, and the lion falls with its own.
     private void DanceTogether()
     {
         const float width = 3, wide = 3.6f, high = 3.6f;

@@ -2,7 +2,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>Papercuts of a dragon and a lion that meet in a narrow street.</summary>
+/// <summary>Papercuts of a dragon and a lion that eat the same noodle.</summary>
 internal sealed class ChinaLevel : LevelSheet
 {
     public ChinaLevel() : base(LevelInAppName.China)

@@ -1,9 +1,9 @@
 namespace Segno.Tools;
 
 /// <summary>
-/// In the song of the China level, two bands take turns in the same street. The first band walks in twos: its dance knocks three times and leaps up an octave.
-/// The second band walks in threes, and sings a march. From bar 21 on, each knock takes up the note on which the march has stopped, and so the dance gets
-/// from F to D. There, each band plays the other one's tune in its own step. At last, both tunes sound at once, in F.
+/// In the song of the China level, two bands take turns. The first band plays a dance with straight eighths, which knocks three times on one note and leaps up
+/// an octave. The second band plays a march with triplets. From bar 21 on, each knock takes up the note on which the march has stopped, and so the dance gets
+/// from F to D. There, each band plays the tune of the other band in its own rhythm. At the end, both tunes sound at once, in F.
 /// </summary>
 public sealed class ChinaSong
 {

@@ -315,8 +315,8 @@ internal sealed partial class CrystalCourse
         AddHead(head.Sized(0.74f), 4, paints.Page);
     }
 
-    // The whole cat sits with its back to the path. At dawn, it turns round. The line rings its bell, and it opens its other eye, which is the sun. In the
-    // light of day, it closes the moon.
+    // The whole cat sits with its back to the path. At dawn, it turns round. The line rings its bell, and the cat opens its other
+    // eye, which is the sun. In the light of day, the cat closes the moon.
     private void OpenTheSun()
     {
         var (end, turns, sway) = (course.Song.End, Bar(10, 2), 2.5f * course.Beat);
@@ -337,21 +337,32 @@ internal sealed partial class CrystalCourse
         foreach (var x in new[] { -2.6f, -1.5f, 1.5f, 2.6f }) cat.Shown(turns).Draw(4, paints.Moon, Ink.Stroke(new(x, -7.8f, 0.16f), new(x, -6.7f, 0.03f)));
         cat.Draw(5, paints.Ink, Ink.Stroke(Curve(new(-3.2f, -0.2f, 0.8f), new(-1.8f, -1, 0.8f), new(0, -1.3f, 0.8f), new(1.8f, -1, 0.8f),
             new(3.2f, -0.2f, 0.8f))));
-        var bell = cat.Shown(turns).Part("Bell", new(-0.25f, -1.1f, 0))
-            .Answers(Played([end]), static ring => (ring.turn, ring.release) = (new(0, 0, 30), 1.2f));
-        bell.Draw(6, paints.Sun, Oval(0, -0.9f, 1.7f, 1.7f));
-        bell.Draw(7, paints.Fur, Ink.Stroke(new(0, -1.7f, 0.2f), new(0, -1, 0.2f)));
-        bell.Draw(7, paints.Fur, Oval(0, -0.95f, 0.44f, 0.44f));
+        AddBell(cat.Shown(turns), end);
         var head = cat.Part("Head", new(0, 4.3f, 0)).Sways(course.Phrase(10), sway, 6, new(0, 0, 2));
         head.Draw(6, paints.Fur, Ink.Shape(Head));
         AddDipper(head.Shown(0, turns), 7);
-        var face = head.Shown(turns);
+        OpenTheEye(head.Shown(turns), end);
+    }
+
+    // Adds the bell of the cat, which rings at the time `rings`.
+    private void AddBell(SceneObject cat, double rings)
+    {
+        var bell = cat.Part("Bell", new(-0.25f, -1.1f, 0))
+            .Answers(PlayedNote.At([rings]), static ring => (ring.turn, ring.release) = (new(0, 0, 30), 1.2f));
+        bell.Draw(6, paints.Sun, Oval(0, -0.9f, 1.7f, 1.7f));
+        bell.Draw(7, paints.Fur, Ink.Stroke(new(0, -1.7f, 0.2f), new(0, -1, 0.2f)));
+        bell.Draw(7, paints.Fur, Oval(0, -0.95f, 0.44f, 0.44f));
+    }
+
+    // Adds a face that opens the eye of the sun at the time `opens`, and then closes the eye of the moon.
+    private void OpenTheEye(SceneObject face, double opens)
+    {
         AddFace(face, 7);
-        var shuts = end + 2 * course.Beat;
+        var shuts = opens + 2 * course.Beat;
         AddMoonEye(face.Shown(0, shuts), 7, MoonPlace, 3.4f, 0);
         AddClosedEye(face.Shown(shuts), 7, MoonPlace, 3.2f);
-        AddClosedEye(face.Shown(0, end), 7, SunPlace, 3.2f);
-        var sun = face.Part("Sun", SunPlace).Grows(end, 0.16f);
+        AddClosedEye(face.Shown(0, opens), 7, SunPlace, 3.2f);
+        var sun = face.Part("Sun", SunPlace).Grows(opens, 0.16f);
         for (var i = 0; i < 12; i++) sun.DrawAt(7, paints.Sun, "-0.36,1.5 0.36,1.5 0,2.5", default, 1, 30 * i);
         sun.Draw(8, paints.Sun, Oval(0, 0, 3.4f, 3.4f));
         sun.Draw(9, paints.Fur, Lens(1.1f, 3.1f));
@@ -410,8 +421,7 @@ internal sealed partial class CrystalCourse
     // Adds a piece of land that reaches from the edge of the page below to the given points.
     private static void AddLand(SceneObject part, int layer, Material paint, params (float X, float Y)[] points) =>
         part.Draw(layer, paint, Ink.Shape([new(-30, -20, 0), new(-30, points[0].Y, 0),
-            .. Curve([.. points.Select(static point => new Vector3(point.X, point.Y, 0))]),
-            new(30, points[^1].Y, 0), new(30, -20, 0)]));
+            .. Curve([.. points.Select(static point => new Vector3(point.X, point.Y, 0))]), new(30, points[^1].Y, 0), new(30, -20, 0)]));
 
     private void AddFirs(SceneObject part, int layer, params ReadOnlySpan<(float X, float Y, float Size)> firs)
     {
@@ -439,10 +449,8 @@ internal sealed partial class CrystalCourse
     }
 
     // Returns the taps at which the line turns to the left (-1) or to the right (1).
-    private IEnumerable<PlayedNote> Turns(int side) => Played(course.Song.Taps.Where(tap => course.Way.Heading(course.Way.LegAt(tap)).X * side > 0));
+    private IEnumerable<PlayedNote> Turns(int side) => PlayedNote.At(course.Song.Taps.Where(tap => course.Way.Heading(course.Way.LegAt(tap)).X * side > 0));
 
     // Returns the taps of a phrase.
-    private IEnumerable<PlayedNote> Taps(int phrase) => Played(course.Song.Taps.Where(tap => course.PhraseAt(tap) == phrase));
-
-    private static IEnumerable<PlayedNote> Played(IEnumerable<double> taps) => taps.Select(static tap => new PlayedNote(tap, 60, 1));
+    private IEnumerable<PlayedNote> Taps(int phrase) => PlayedNote.At(course.Song.Taps.Where(tap => course.PhraseAt(tap) == phrase));
 }

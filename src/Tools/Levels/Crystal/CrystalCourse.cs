@@ -5,8 +5,8 @@ using Segno.Game;
 namespace Segno.Tools;
 
 /// <summary>
-/// The night is a cat that sleeps with one eye open, which is the moon. Each phrase shows a landscape that turns out to be a part of the cat. At the end, it
-/// opens its other eye, which is the sun. The path is a red thread that kittens follow.
+/// The night is a cat that sleeps with one eye open, which is the moon. Each phrase shows a landscape that turns out to be a part of the cat. At the end, the
+/// cat opens its other eye, which is the sun. The path is a red thread that kittens follow.
 /// </summary>
 internal sealed partial class CrystalCourse
 {

@@ -2,7 +2,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>A night that is a great cat.</summary>
+/// <summary>Landscapes at night that turn out to be parts of a cat.</summary>
 internal sealed class CrystalLevel : LevelSheet
 {
     public CrystalLevel() : base(LevelInAppName.Crystal)

@@ -41,7 +41,7 @@ internal sealed partial class PianoCourse
         const float pitch = 2.2f, wide = pitch - 0.14f, size = 1.3f;
         float[] tips = [2.9f, 4.7f, 5.3f, 4.1f], stairs = [6.4f, 5.1f, 3.8f, 2.5f];
         var (hand, moves) = (Page(2).Part("Hand", default), Bar(2, 3));
-        PlayedNote[] taps = [.. Taps(2)];
+        var taps = Taps(2);
         for (var i = 0; i < tips.Length; i++)
         {
             var finger = hand.Part("Finger", new(Middle(i), 0, 0)).Steps(new(0, stairs[i] - tips[i], 0), moves)
@@ -102,7 +102,6 @@ internal sealed partial class PianoCourse
     // The soloist stands on the conductor's moustache. In the middle of the phrase, he opens his mouth, and his teeth are the keys on which she plays.
     private void PlayTheTeeth()
     {
-        const int teeth = 7;
         const float pitch = 1.16f, lip = 4.6f, gum = 1.1f;
         var opens = Bar(4, 3);
         var face = Page(4).Part("Face", new(0, -2.2f, 0)).Steps(new(0, 4, 0), opens);
@@ -112,18 +111,8 @@ internal sealed partial class PianoCourse
             new(0.9f, 7.7f, 0.3f), new(2, 8.2f, 0.4f), new(1.7f, 9.4f, 0.1f))));
         var mouth = face.Part("Mouth", new(0, lip, 0)).Stretches(opens, new(0.1f, 0.03f, 1), 0.3f, Ease.OutBack);
         mouth.Draw(3, paints.Second, Blob(1, (-4.7f, 0), (0, 0.8f), (4.7f, 0), (4.4f, -4), (2.4f, -6.5f), (0, -7.1f), (-2.4f, -6.5f), (-4.4f, -4)));
-        PlayedNote[] taps = [.. Taps(4)], played = [.. taps.Where(tap => tap.Time > opens + 0.1)];
-        for (var i = 0; i < teeth; i++)
-        {
-            var x = (i - teeth / 2) * pitch;
-            mouth.Part("Tooth", new(x, 0, 0))
-                .Answers(played.Where((_, tap) => tap + 1 == i), static press => (press.move, press.release) = (new(0, -0.5f, 0), 0.4f))
-                .Draw(4, paints.Ink, Box(0.05f - pitch / 2, pitch / 2 - 0.05f, Bottom(x), gum - lip));
-            if (i is 0 or 3) continue;
-            var edge = x - pitch / 2;
-            mouth.Draw(5, paints.Paper, Box(edge - 0.3f, edge + 0.3f, Math.Max(Bottom(x), Bottom(x - pitch)), -lip - 0.1f));
-        }
-
+        PlayedNote[] taps = Taps(4), played = [.. taps.Where(tap => tap.Time > opens + 0.1)];
+        AddTeeth(mouth, pitch, lip, gum, played);
         foreach (var side in Sides)
         {
             face.Draw(3, paints.Ink, Ink.Stroke(Curve(new(1.9f * side, 10.4f, 0.1f), new(3.2f * side, 9.8f, 0.44f), new(4.5f * side, 10.4f, 0.1f))));
@@ -139,8 +128,25 @@ internal sealed partial class PianoCourse
         // She is blue on the moustache, and dark in the blue mouth.
         soloist.Part("Outside", default).Shrinks(opens, new(0.01f), 0.05f).AddSoloist(paints.Second, hasPiano: false);
         soloist.Part("Inside", default).Grows(opens, 0.05f).AddSoloist(paints.Paper, hasPiano: false);
+    }
 
-        static float Bottom(float x) => 0.09f * x * x - 2 - lip;
+    // Adds teeth that look like white keys, with black keys between them. Each note presses the next tooth.
+    private void AddTeeth(SceneObject mouth, float pitch, float lip, float gum, PlayedNote[] played)
+    {
+        const int teeth = 7;
+        for (var i = 0; i < teeth; i++)
+        {
+            var x = (i - teeth / 2) * pitch;
+            mouth.Part("Tooth", new(x, 0, 0))
+                .Answers(played.Where((_, tap) => tap + 1 == i), static press => (press.move, press.release) = (new(0, -0.5f, 0), 0.4f))
+                .Draw(4, paints.Ink, Box(0.05f - pitch / 2, pitch / 2 - 0.05f, Bottom(x), gum - lip));
+            if (i is 0 or 3) continue;
+            var edge = x - pitch / 2;
+            mouth.Draw(5, paints.Paper, Box(edge - 0.3f, edge + 0.3f, Math.Max(Bottom(x), Bottom(x - pitch)), -lip - 0.1f));
+        }
+
+        // Returns the lower edge of the teeth.
+        float Bottom(float x) => 0.09f * x * x - 2 - lip;
     }
 
     // The conductor looks up, so that his face is a mountain, and the soloist stands on its peak, the nose. At the second low
@@ -206,7 +212,7 @@ internal sealed partial class PianoCourse
     private void CatchTheSoloist()
     {
         double[] leaps = [Bar(8, 1 + HighNote), Bar(8, 3 + HighNote)];
-        var hand = Page(8).Sized(0.94f, new(-0.2f, 1, 0)).Answers(leaps.Select(static time => new PlayedNote(time, 60, 1)),
+        var hand = Page(8).Sized(0.94f, new(-0.2f, 1, 0)).Answers(PlayedNote.At(leaps),
             static dip => (dip.move, dip.release) = (new(0, -1.2f, 0), 0.7f)).Steps(new(0, 0.8f, 0), Bar(8, 2), Bar(8, 3), Bar(8, 4));
         hand.AddBowl(0, paints.Ink, paints.Paper, paints.Second);
         hand.Part("Soloist", new(-1.3f, 0.3f, 0)).Lands(leaps[0], 14, 0.5f).Sized(1.3f).AddSoloist(paints.Second);
@@ -285,7 +291,7 @@ internal sealed partial class PianoCourse
         stem.Draw(0, paints.Second, Ink.Stroke(Curve(new(0, 0, 0.56f), new(0, 1.4f, 0.5f), new(-0.7f, 3, 0.46f), new(-2, 4.6f, 0.4f))));
         stem.Draw(0, paints.Second, Blob(1, (0, 1), (0.9f, 1.2f), (2, 2.3f), (0.8f, 2.2f)));
         soloist.Part("Hops", default)
-            .Answers([new(Bar(12, 1 + HighNote), 60, 1), new(end, 60, 1), new(end + 2 * course.Beat, 60, 1)],
+            .Answers(PlayedNote.At([Bar(12, 1 + HighNote), end, end + 2 * course.Beat]),
                 static hop => (hop.move, hop.release) = (new(0, 1.4f, 0), 0.5f))
             .Sized(1.2f).AddSoloist(paints.Second, hasPiano: false);
     }
@@ -308,6 +314,6 @@ internal sealed partial class PianoCourse
     public static Vector3 Around(float angle, float away) => new(away * MathF.Cos(angle * Maths.Radians), away * MathF.Sin(angle * Maths.Radians), 0);
 
     // Returns the taps of a phrase.
-    private IEnumerable<PlayedNote> Taps(int phrase) =>
-        course.Song.Taps.Where(tap => course.PhraseAt(tap) == phrase).Select(static tap => new PlayedNote(tap, 60, 1));
+    private PlayedNote[] Taps(int phrase) =>
+        PlayedNote.At(course.Song.Taps.Where(tap => course.PhraseAt(tap) == phrase));
 }

@@ -134,7 +134,7 @@ internal sealed partial class PlayerGudieCourse
         Place(page, 5).Take(Show(arm, from, adds));
     }
 
-    // The others have two tusks each, and let one of them fall.
+    // The walrus meets others with two tusks. Each of them lets one tusk fall.
     private void GatherTheOthers(SceneObject page)
     {
         const float size = 0.44f, apart = 4.5f;

@@ -7,7 +7,8 @@ internal static class TuskSubstitutes
 {
     public static void AddCucumber(this CrayonDrawing drawing, PlayerGudiePaints paints, Limb part)
     {
-        drawing.Blob(part, paints.Green, (0, 0.3f), (1.1f, -0.4f), (1.8f, -2), (1.9f, -4.4f), (1.4f, -6.8f), (0.2f, -7.9f), (-0.9f, -7), (-0.9f, -4.6f), (-0.8f, -2), (-0.9f, -0.4f));
+        drawing.Blob(part, paints.Green, (0, 0.3f), (1.1f, -0.4f), (1.8f, -2), (1.9f, -4.4f), (1.4f, -6.8f), (0.2f, -7.9f), (-0.9f, -7), (-0.9f, -4.6f),
+            (-0.8f, -2), (-0.9f, -0.4f));
         foreach (var (x, y) in new[] { (0f, -1.4f), (1, -2.4f), (0.1f, -3.6f), (1.1f, -4.6f), (0, -5.6f), (0.7f, -6.4f) })
             drawing.Line(part, (x, y), (x + 0.1f, y - 0.5f));
     }
