@@ -57,6 +57,21 @@ internal static class Pages
         return page;
     }
 
+    /// <summary>
+    /// Adds pages with their colours. A page is visible from its first beat, which sounds at `Time`, to the first beat of the next page. The last page stays.
+    /// </summary>
+    public static void AddPages(this CourseBuilder course, Material paper, params IReadOnlyList<(double Time, ColorSet Look, Action<SceneObject> Draw)> pages)
+    {
+        foreach (var (i, (time, look, draw)) in pages.Index())
+        {
+            var (from, to) = (Appears(time), i + 1 < pages.Count ? Appears(pages[i + 1].Time) : course.Song.End + 60);
+            course.Wear(look, from, Cut);
+            var page = course.AddPage(from, to, paper);
+            draw(page);
+            page.Within(from, to);
+        }
+    }
+
     /// <summary>Adds a page without paper, which changes at once. Its shapes lie on the colour of the air.</summary>
     /// <param name="corner">The origin of the page on the screen: X and Y from -1 to 1, to the right and upwards.</param>
     public static SceneObject AddClearPage(this CourseBuilder course, double from, double to, Vector2 corner, float distance) =>

@@ -40,28 +40,19 @@ internal sealed partial class AutumnCourse
         course.Ground = paints.Ground;
         course.LayGrowingPath(3.1f, Lead);
         course.Floor(course.Phrase(2), width: 2.8f);
-        foreach (var (i, look) in paints.Phrases.Index()) course.Wear(look, Pages.Appears(course.Phrase(i + 1)), Pages.Cut);
-        TurnTheView();
         Action<SceneObject>[] pictures =
             [ChewTheThread, LoseTheCoat, HideBehindTheWashing, KnitTheStorm, OpenTheEyes, FallAtNight, ChaseTheCoat, PutOnSocks, LookLikeBefore];
-        foreach (var (i, draw) in pictures.Index())
-        {
-            var (from, to) = (Pages.Appears(course.Phrase(i + 1)), course.PageEnd(i + 1));
-            var page = course.AddPage(from, to, paints.Page);
-            draw(page);
-            page.Within(from, to);
-        }
+        var looks = paints.Phrases;
+        course.AddPages(paints.Page, [.. pictures.Select((draw, i) => (course.Phrase(i + 1), looks[i], draw))]);
+        TurnTheView();
     }
 
     private void TurnTheView()
     {
-        (course.Zoom, course.View) = (2, new(-36, 0, 0));
-        foreach (var (phrase, angles, distance) in new (int, Vector3, float)[]
-        {
-            (2, new(-32, 0, 0), 2), (3, new(-36, 0, 0), 2), (4, new(-32, 0, 0), 2), (5, new(-36, 0, 0), 2), (6, new(-32, 0, 0), 2),
-            (7, new(-36, 0, 0), 2), (8, new(-32, 0, 0), 2), (9, new(-34, 0, 0), 2),
-        })
-            course.Turn(course.Phrase(phrase) - 0.2, angles, ViewTurn, distance);
+        const float distance = 2;
+        (course.Zoom, course.View) = (distance, new(-36, 0, 0));
+        foreach (var (i, angle) in new[] { -32, -36, -32, -36, -32, -36, -32, -34 }.Index())
+            course.Turn(course.Phrase(i + 2) - 0.2, new(angle, 0, 0), ViewTurn, distance);
     }
 
     // Returns one of the three strokes of a bar in which everybody stamps.

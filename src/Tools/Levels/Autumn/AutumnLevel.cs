@@ -2,7 +2,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>A storm in autumn, which carries off a cow.</summary>
+/// <summary>A knitted cow that loses its coat in an autumn storm.</summary>
 internal sealed class AutumnLevel : LevelSheet
 {
     public AutumnLevel() : base(LevelInAppName.Autumn)

@@ -1,17 +1,17 @@
 namespace Segno.Tools;
 
 /// <summary>
-/// The autumn level's song: a jig about the string of a kite. Each verse winds the string in, down to three tugs on the same note. No verse is shorter than
-/// the last one, and each has a beginning of its own. At the end, the tune climbs in waves, and stops on its highest note.
+/// The autumn level's song: a jig whose verses wind in a thread, down to three tugs on the same note. No verse is shorter than the last one, and each has a
+/// beginning of its own. At the end, the tune climbs in waves, and stops on its highest note.
 /// </summary>
 public sealed class AutumnSong
 {
-    // The bars of the string, from the hand upwards.
+    // The bars that the verses share. `Tugs` ends each verse, and `Fall` comes right before it.
     private const string Tugs = "a4/4 a a";
     private const string Fall = "e5/4. d/8 c b4";
     private const string Home = $"a4/4 b c5/8 d | {Fall} | {Tugs}";
     private const string Call = "e5/4. c/4.";
-    private const string Kite = "f5/8 e f a/4.";
+    private const string Flight = "f5/8 e f a/4.";
     private const string Clouds = "c6/4. b5/8 a g | a/4. e/4. | b/4. a/8 g f | g/2.";
 
     private readonly Song song = new("Autumn", 132, "a b c d e f g", beatsPerBar: 3, pulse: 1.5) { Hall = 1.8, EchoBeats = 1.5, Ring = 4.5 };
@@ -40,7 +40,7 @@ public sealed class AutumnSong
         script.WaitForTheTugs();
         script.FallFromTheClouds();
         script.WindInEverything();
-        script.LetTheStringGo();
+        script.LetTheThreadGo();
         script.Form();
         return script.song;
     }
@@ -68,7 +68,7 @@ public sealed class AutumnSong
         song.Harmony.Write(song.Bar(6), "C | F | Am/E E | Am Am A7/C#");
         song.Harmony.Write(song.Bar(10), "Dm | C/E | F | Am/E E | Am F Dm/G");
         solo.Play(1, $"{Fall} | {Tugs}", 0.86).Play(3, Home, 0.7);
-        recorder.Play(3, Home, 0.86, hold: 0.9).Play(6, $"{Call} | {Home}", 0.86, hold: 0.9).Play(10, $"{Kite} | {Call} | {Home}", 0.86, hold: 0.9);
+        recorder.Play(3, Home, 0.86, hold: 0.9).Play(6, $"{Call} | {Home}", 0.86, hold: 0.9).Play(10, $"{Flight} | {Call} | {Home}", 0.86, hold: 0.9);
         fiddle.Play(13, "c5/4. b4/8 a g#", 0.6, hold: 0.9);
         Strum(3, 2, "x.x.x. | x..x..", 0.72);
         Accompany(6, 3, "x..x.x | x.x.x. | x..x.x", "x..x.. | x.x.x. | x..x..", 0.76);
@@ -79,22 +79,22 @@ public sealed class AutumnSong
             .Play(10, "d2/4. a1 | e2 c | f1/4 f f | e/4. e | a/4 f g", 0.8);
     }
 
-    // The recorder sings in long notes. Below it, the fiddle winds in the string.
+    // The recorder sings in long notes. Below it, the fiddle winds in the thread.
     private void HoldTheCalm()
     {
         song.Harmony.Write(song.Bar(15), "C | Dm | C/E | F | Am/E E | Am Am Am/G");
         recorder.Play(15, $"g5/2. | a/4. f | g e | f/4 g e/8 d | {Fall} | {Tugs}", 0.88);
-        fiddle.Play(15, "e5/2.", 0.5).Play(16, $"{Kite} | {Call}", 0.62, -12).Play(18, "a4/4 b c5/8 d | c/4. b4/8 a g#", 0.6);
+        fiddle.Play(15, "e5/2.", 0.5).Play(16, $"{Flight} | {Call}", 0.62, -12).Play(18, "a4/4 b c5/8 d | c/4. b4/8 a g#", 0.6);
         Accompany(15, 5, "x..... | x..x.x | x..x.x | x.x.x. | x..x.x", "x..... | x..x.. | x..x.. | x.x.x. | x..x..", 0.78);
         Tug(20);
         bass.Play(15, "c2/2. | d/4. a1 | e2 c | f1/4 f f | e/4. e | a/4 a g", 0.8);
     }
 
-    // The gust lifts the tune by a major chord. The recorder comes down by steps, and the fiddle has the end of the string.
+    // The gust lifts the tune by a major chord. The recorder comes down by steps, and the fiddle has the end of the thread.
     private void BeginWithTheGust()
     {
         song.Harmony.Write(song.Bar(21), "D7/F# | G | C/E | F | Dm | Am/E E | Am Am Dm/G");
-        recorder.Play(21, $"a5/8 a a c6/4. | b5/2. | a/4 g/8 e/4. | {Kite} | a/4 g f/8 d | c/4. b4/8 a g# | {Tugs}", 0.9, hold: 0.92);
+        recorder.Play(21, $"a5/8 a a c6/4. | b5/2. | a/4 g/8 e/4. | {Flight} | a/4 g f/8 d | c/4. b4/8 a g# | {Tugs}", 0.9, hold: 0.92);
         fiddle.Play(21, "f#5/8 f# f# a/4. | g/4. d | e/4 e/8 c/4.", 0.6).Play(25, $"a4/4 b c5/8 d | {Fall}", 0.66);
         Accompany(21, 6, "x.xx.. | x..x.. | x.xx.. | x..x.. | x.x.x. | x..x.x", "x..x.. | x..x.. | x..x.. | x..x.. | x.x.x. | x..x..", 0.8);
         Tug(27);
@@ -121,7 +121,7 @@ public sealed class AutumnSong
     {
         const string blows = "x..... | x..... | x..... | x..... | x..x.. | x..x.. | x.x.x. | x..x..";
         song.Harmony.Write(song.Bar(37), "Am/C | F C/E | G | C/E | Dm | C/E | F | Am/E E | Am Am D/F#");
-        recorder.Play(37, $"{Clouds} | {Kite} | {Call} | {Home}", 0.9, hold: 0.92);
+        recorder.Play(37, $"{Clouds} | {Flight} | {Call} | {Home}", 0.9, hold: 0.92);
         Tug(45, 0.9);
         bass.Play(37, "c2/4 r/2 | f1/4. e | g/4 r/2 | e/2. | d2/4. d | e e | f1/4 f f | e/4. e | a/4 a f#", 0.88);
         Strum(37, 8, blows, 0.88);
@@ -134,7 +134,7 @@ public sealed class AutumnSong
     private void WindInEverything()
     {
         song.Harmony.Write(song.Bar(46), "G | Am | F C/E | G | C/E | Dm | C/E | F | C/G E/G# | Am Am Am/G");
-        recorder.Play(46, $"d6/2 b5/4 | {Clouds} | {Kite} | {Call} | {Home}", 0.92, hold: 0.92);
+        recorder.Play(46, $"d6/2 b5/4 | {Clouds} | {Flight} | {Call} | {Home}", 0.92, hold: 0.92);
         fiddle.Play(46, "b5/2 g/4 | e/4. d/8 c b4 | c5/2. | d/4. c/8 b4 a | c5/2. | a4/4. f | g e | f/4 g e/8 d | c5/4. b4/8 a g#", 0.64);
         Accompany(46, 9, "x.xx.x | x.xx.x | x.xx.x | x.xx.x | x..x.. | x..x.x | x..x.x | x.x.x. | x..x.x",
             "x..x.. | x..x.. | x..x.. | x..x.. | x..x.. | x..x.. | x..x.. | x.x.x. | x..x..", 0.84);
@@ -143,7 +143,7 @@ public sealed class AutumnSong
     }
 
     // The tune rises in waves. The last one does not come down again.
-    private void LetTheStringGo()
+    private void LetTheThreadGo()
     {
         song.Harmony.Write(song.Bar(56), "F | Am/E E | C | G/B | Am/C | E7/B | Am E/G# | F G E7/G# | Am");
         recorder.Play(56, $"a4/4 b c5/8 d | {Fall} | c5/4 d e/8 f | g/4. f/8 e d | e/4 f g/8 a | b/2. | c6/4. b5/8 a g#", 0.92, hold: 0.95)

@@ -86,8 +86,7 @@ internal sealed class KnittedCow(AutumnPaints paints, float beat)
     /// </summary>
     /// <param name="legs">The length of the legs.</param>
     /// <param name="spread">The angle in degrees by which the legs are spread.</param>
-    public void AddSide(SceneObject part, int layer, IEnumerable<PlayedNote> steps, CowCoat coat, float legs = 6, float spread = 0, bool hasHead = true,
-        float head = 0.62f)
+    public void AddSide(SceneObject part, int layer, IEnumerable<PlayedNote> steps, CowCoat coat, float legs = 6, float spread = 0, bool hasHead = true)
     {
         var notes = steps.ToArray();
         for (var i = 0; i < 4; i++)
@@ -124,7 +123,7 @@ internal sealed class KnittedCow(AutumnPaints paints, float beat)
             i = end;
         }
 
-        if (hasHead) AddHead(part.Part("Head", new(-4.2f, 2.4f, 0)).Sized(head), layer + 24, notes, coat);
+        if (hasHead) AddHead(part.Part("Head", new(-4.2f, 2.4f, 0)).Sized(0.62f), layer + 24, notes, coat);
 
         static bool IsBand(int row) => row is 3 or 8;
     }
@@ -153,7 +152,7 @@ internal sealed class KnittedCow(AutumnPaints paints, float beat)
     }
 }
 
-/// <summary>Which wool the cow wears at which time.</summary>
+/// <summary>The times at which the cow wears the pieces of its coat.</summary>
 internal sealed record CowCoat
 {
     /// <summary>Returns the time for a row of the trunk. The first row is at the tail.</summary>

@@ -55,6 +55,7 @@ internal sealed class BrushClock(ChaosPaints paints, bool isNight = false)
                 new(-0.7f * half, end + 0.5f), new(-half, 8.4f)));
     }
 
+    /// <summary>Adds the eyes, the eyebrows and the nose.</summary>
     /// <param name="closes">The time at which the eyes close; 0 for never.</param>
     public void AddFace(SceneObject place, (double Time, float Height)[] brows, double wakes = 0, double closes = 0)
     {

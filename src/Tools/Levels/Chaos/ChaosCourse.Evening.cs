@@ -44,7 +44,7 @@ internal sealed partial class ChaosCourse
         AddThief(page, -3.5f, -4.6f, 2, 1, 0, (0, 0), (course.Bar(6), 1), (course.Bar(7), 2), (course.Bar(8), 3));
     }
 
-    // The clock stands firm, but it slips.
+    // The clock leans against the pull of the line, but slips and falls.
     private void HoldAgainst(SceneObject page)
     {
         AddLoops(page, 3);
@@ -52,7 +52,7 @@ internal sealed partial class ChaosCourse
         page.Draw(0, paints.Ink, Ink.Stroke(Ink.Round(new(-20, 1.1f, 0.2f), new(-8, 1.3f, 0.45f), new(2, 1.2f, 0.3f), new(11, 1.35f, 0.5f), new(20, 1.2f, 0.2f))));
         AddThief(page.Shown(0, falls), -4, 2.7f, 1.5f, 1, 0, (0, 3));
         AddWalker(page.Shown(0, falls).Part("Feet", new(-0.2f, 1.4f, -0.1f)).Steps(new(-0.8f, 0, 0), course.Bar(10)).Part("Leans", default, new(0, 0, -27)), 5);
-        // The line pulls it over, and drags it along. The note rides on it.
+        // The line drags the fallen clock along, and the note rides on the clock.
         var feet = page.Shown(falls).Part("Feet", new(5, 2.9f, -0.1f)).Steps(new(-0.8f, 0, 0), course.Bar(11.5), course.Bar(12), course.Bar(12.5));
         AddWalker(feet.Part("Lies", default, new(0, 0, 76)), 4);
         AddThief(feet, -4.6f, 4.4f, 1.5f, 2, 0, (0, 3));

@@ -61,11 +61,9 @@ internal sealed partial class ChaosCourse
             page.Draw(0, paints.Ink, Ink.Stroke(Ink.Round([.. Enumerable.Range(-5, 11)
                 .Select(x => new Vector3(4 * x, middle + apart * i + 0.12f * MathF.Sin(x + i), 0.16f + 0.06f * MathF.Sin(2 * x + i)))])));
         AddLock(page.Part("Clef", new(-12.6f, middle - apart, 0)).Sized(0.42f * apart), new(0.2f, -0.8f, 0.2f), new(-0.8f, -0.3f, 0.3f),
-            new(-0.6f, 0.8f, 0.4f), new(0.6f, 1, 0.5f),
-            new(1.5f, -0.1f, 0.5f), new(1, -1.7f, 0.4f), new(-0.6f, -2, 0.4f), new(-2, -0.8f, 0.6f), new(-1.8f, 1.3f, 0.7f), new(-0.4f, 3.2f, 0.6f),
-                new(1, 5, 0.5f), new(1.1f, 6.9f, 0.4f),
-            new(0.4f, 7.8f, 0.3f), new(-0.5f, 6.6f, 0.4f), new(-0.3f, 3, 0.4f), new(0.5f, -2.4f, 0.4f), new(0.4f, -3.9f, 0.4f), new(-0.5f, -4.6f, 0.5f),
-                new(-1.4f, -4.1f, 0.6f), new(-1.5f, -3.3f, 0.7f));
+            new(-0.6f, 0.8f, 0.4f), new(0.6f, 1, 0.5f), new(1.5f, -0.1f, 0.5f), new(1, -1.7f, 0.4f), new(-0.6f, -2, 0.4f), new(-2, -0.8f, 0.6f),
+            new(-1.8f, 1.3f, 0.7f), new(-0.4f, 3.2f, 0.6f), new(1, 5, 0.5f), new(1.1f, 6.9f, 0.4f), new(0.4f, 7.8f, 0.3f), new(-0.5f, 6.6f, 0.4f),
+            new(-0.3f, 3, 0.4f), new(0.5f, -2.4f, 0.4f), new(0.4f, -3.9f, 0.4f), new(-0.5f, -4.6f, 0.5f), new(-1.4f, -4.1f, 0.6f), new(-1.5f, -3.3f, 0.7f));
     }
 
     // The note with the whole moustache.

@@ -72,15 +72,7 @@ internal sealed partial class ChaosCourse
         // The line runs far to one side before it turns round again.
         course.Turn(course.Bar(42) - 0.1, new(-12, -122, 0), ViewTurn);
         course.Turn(course.Bar(44), new(-24, 0, 0), ViewTurn);
-        foreach (var (i, picture) in pictures.Index())
-        {
-            var (from, to) = (Pages.Appears(course.Bar(picture.Bar)),
-                i + 1 < pictures.Count ? Pages.Appears(course.Bar(pictures[i + 1].Bar)) : course.Song.End + 60);
-            course.Wear(picture.Look, from, Pages.Cut);
-            var page = course.AddPage(from, to, paints.Page);
-            picture.Draw(page);
-            page.Within(from, to);
-        }
+        course.AddPages(paints.Page, [.. pictures.Select(picture => (course.Bar(picture.Bar), picture.Look, picture.Draw))]);
     }
 
     // At midnight, the line turns round and runs back below its earlier path. It turns round again shortly before the tune is whole.

@@ -31,7 +31,6 @@ internal sealed class ChaosNote(ChaosPaints paints)
     {
         place.Draw(0, paints.Note, Ink.Stroke(new Vector3(9.4f, 1, 1.5f), new Vector3(9.3f, top / 2, 1.4f), new Vector3(9.4f, top, 1.7f)));
         place.DrawCurved(0, paints.Note, Ink.Stroke(Outlines.Curve(new(9.2f, top - 0.6f, 1), new(10.4f, top - 4.4f, 3.8f), new(14.4f, top - 8.4f, 3.4f),
-            new(17, top - 13.4f, 2.2f),
-            new(15.6f, top - 19.4f, 0.3f))));
+            new(17, top - 13.4f, 2.2f), new(15.6f, top - 19.4f, 0.3f))));
     }
 }

@@ -44,8 +44,7 @@ internal sealed class Moustache(Material ink)
         Vector3[] spine =
         [
             new(0.1f, 0.7f - 1.1f * low, 0.4f), new(2.3f, -0.3f - 3.4f * low, 0.52f), new(4.9f, -0.6f - 4 * low, 0.56f),
-                new(7.2f - 0.8f * low, 0.4f - 3.7f * low, 0.5f),
-            new(8.7f - 1.1f * low, 2 - 3.5f * low, 0.4f),
+            new(7.2f - 0.8f * low, 0.4f - 3.7f * low, 0.5f), new(8.7f - 1.1f * low, 2 - 3.5f * low, 0.4f),
             .. number == 0 ? [new(9.3f, 3.8f, 0.4f), new(8.7f, 5.2f, 0.38f), new(7.4f, 5, 0.34f), new(7.3f, 3.9f, 0.2f)]
                 : new Vector3[] { new(9.4f - 1.2f * low, 3.5f - 3.4f * low, 0.12f) },
         ];

@@ -12,8 +12,8 @@ namespace Segno.Tools;
 /// <param name="strand">The material of the lines in the beard.</param>
 /// <param name="gold">The material of the crown and the jewels.</param>
 /// <param name="skin">The material of the face and the legs.</param>
-/// <param name="layer">The distance between overlapping shapes in world units; 0 if all of them have one colour.</param>
-internal sealed partial class DesertKing(Material ink, Material beard, Material strand, Material gold, Material skin, float layer = 0.12f)
+/// <param name="layer">The distance between overlapping shapes in world units.</param>
+internal sealed partial class DesertKing(Material ink, Material beard, Material strand, Material gold, Material skin, float layer)
 {
     private const float Thickness = 0.01f;
 
@@ -54,8 +54,8 @@ internal sealed partial class DesertKing(Material ink, Material beard, Material 
     }
 
     // Adds an outline to a part. `height` is the number of the layer: shapes with higher numbers lie in front.
-    private void Cut(SceneObject part, string outline, float size, int height, Material paint, Vector3 place = default) =>
-        part.Board(outline, place * size - new Vector3(0, 0, layer * height), size, size, Thickness, paint);
+    private void Cut(SceneObject part, string outline, float size, int height, Material paint) =>
+        part.Board(outline, new(0, 0, -layer * height), size, size, Thickness, paint);
 
     /// <summary>Returns an outline of smooth curves "x,y x,y ...". Straight lines connect the curves, between which there is a "|".</summary>
     public static string Curves(string curves) => Outlines.Thin(Shape([.. Trace(curves)]));

@@ -48,17 +48,8 @@ internal sealed partial class DespacitoCourse
         const float distance = 2;
         var scenes = Scenes;
         (course.Zoom, course.View) = (distance, new(scenes[0].Angle, 0, 0));
-        foreach (var (i, scene) in scenes.Index())
-        {
-            if (i > 0) course.Turn(course.Bar(scene.Bar) - 0.2, new(scene.Angle, 0, 0), ViewTurn, distance);
-            var from = Pages.Appears(course.Bar(scene.Bar));
-            var to = i + 1 < scenes.Count ? Pages.Appears(course.Bar(scenes[i + 1].Bar)) : course.Song.End + 60;
-            course.Wear(scene.Look, from, Pages.Cut);
-            var page = course.AddPage(from, to, paints.Page);
-            scene.Draw(page);
-            page.Within(from, to);
-        }
-
+        foreach (var scene in scenes.Skip(1)) course.Turn(course.Bar(scene.Bar) - 0.2, new(scene.Angle, 0, 0), ViewTurn, distance);
+        course.AddPages(paints.Page, [.. scenes.Select(scene => (course.Bar(scene.Bar), scene.Look, scene.Draw))]);
         EndTrials();
     }
 
