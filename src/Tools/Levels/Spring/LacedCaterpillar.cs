@@ -104,8 +104,10 @@ internal sealed class LacedCaterpillar(SpringPaints paints)
         foreach (var side in sides)
         {
             AddEnd(part, layer, side);
-            AddLoop(part.Part("Wing", new(0.6f * side, 0, 0))
-                .Answers(PlayedNote.At(notes), static beat => (beat.stretch, beat.release) = (new(0.62f, 1.12f, 1), 0.35f)), layer + 3, side);
+            var wing = part.Part("Wing", new(0.6f * side, 0, 0))
+                .Answers(PlayedNote.At(notes), static beat => (beat.stretch, beat.release) = (new(0.62f, 1.12f, 1), 0.35f)).Part("Loop", default);
+            wing.Transform.LocalScale = new(0.88f, 1.2f, 1);
+            AddLoop(wing, layer + 3, side);
         }
 
         AddKnot(part, layer + 8);

@@ -19,7 +19,7 @@ internal sealed partial class SpringCourse
             var place = page.Root.Part("Place", new(apart * i, 0, 0));
             AddBootFront(place.Scales(new(0.89f, 1, 1), tight), rim);
             if (i == 0) continue;
-            hero.AddBody(place, 1, 9, new(-3 * i, rim - 2, 4.6f), new(-1.6f * i, rim + 4, 4.8f), new(3.6f * i, rim + 6.4f, 4.8f), new(8 * i, rim + 4, 4.6f));
+            hero.AddBody(place, 1, 9, new(0, rim - 2, 4.6f), new(0.3f * i, rim + 2.6f, 4.8f), new(3.8f * i, rim + 5.8f, 4.8f), new(8 * i, rim + 4, 4.6f));
         }
 
         var neck = page.Root.Part("Neck", default).Steps(new(0, 0.75f, 0), tight);
@@ -66,10 +66,10 @@ internal sealed partial class SpringCourse
         hero.AddHead(stands.Sized(1.12f, new(-2.9f, 3.4f, 0)), 44, Mood.Proud, Mood.Strained, course.Bar(page.Bar + 1), page.Taps);
 
         var lies = page.Root.Shown(falls).Part("Lies", new(-0.2f, ground, 0)).Sways(falls, beat, -1, new(0, 0, 5)).Sized(0.95f);
-        foreach (var (i, (x, angle)) in new[] { (-1.1f, 186), (0.5f, 178), (2, 172), (3.4f, 164) }.Index())
-            hero.AddLeg(lies.Part("Leg", new(x, 2.4f, 0), new(0, 0, angle)).Sways(falls, beat / 2, -1, new(0, 0, i % 2 == 0 ? 9 : -9)), 2 + 6 * (i % 2), 2, 0.46f);
+        foreach (var (i, (x, angle)) in new[] { (-1.4f, 192), (0.5f, 183), (2, 176), (3.6f, 168) }.Index())
+            hero.AddLeg(lies.Part("Leg", new(x, 2.4f, 0), new(0, 0, angle)).Sways(falls, beat / 2, -1, new(0, 0, i % 2 == 0 ? 9 : -9)), 2 + 6 * (i % 2), 3.2f, 0.58f);
         hero.AddBody(lies, 16, 11, new(5, 3.4f, 1.8f), new(3.8f, 1.7f, 2.8f), new(1.4f, 1.3f, 3.2f), new(-1.2f, 1.6f, 3.4f), new(-3, 3, 3.4f));
-        lies.Lace(40, paints, new(-1.8f, 5.6f, 0.5f), new(-0.2f, 6.4f, 0.5f), new(1.2f, 5.3f, 0.5f), new(2.8f, 6.4f, 0.5f), new(4.2f, 5.2f, 0.5f), new(6, 6, 0.5f),
+        lies.Lace(40, paints, new(-2.6f, 7.4f, 0.5f), new(-0.8f, 8.2f, 0.5f), new(0.9f, 6.9f, 0.5f), new(2.6f, 8.1f, 0.5f), new(4.2f, 6.8f, 0.5f), new(6, 7.4f, 0.5f),
             new(9, 3, 0.5f), new(14, 2.4f, 0.5f), new(24, 5, 0.5f));
         hero.AddHead(lies.Sized(1.12f, new(-3.2f, 4, 0), 14), 44, Mood.Worried, page.Taps);
     }
@@ -92,8 +92,8 @@ internal sealed partial class SpringCourse
                 .Select(at => new Vector3(apart * i + 4.75f * at.Cos, height + 4.75f * at.Sin, 1.3f))]));
         }
 
-        var head = page.Root.Part("Head", new(0, height, 0)).Scales(new(1.72f, 1.72f, 1), Later(page));
-        hero.AddHead(head.Sized(0.5f), 6, Mood.Curious, Mood.Startled, course.Bar(page.Bar + 3), page.Taps);
+        var head = page.Root.Part("Head", new(0, height, 0)).Scales(new(1.54f, 1.54f, 1), Later(page));
+        hero.AddHead(head.Sized(0.7f), 6, Mood.Curious, Mood.Startled, course.Bar(page.Bar + 3), page.Taps);
     }
 
     // The caterpillar runs in a circle after the end of its own lace. The rest of the lace lies around it.
@@ -101,9 +101,10 @@ internal sealed partial class SpringCourse
     {
         const float radius = 3.9f;
         var turns = page.Root.Part("Circle", new(0, 2.7f, 0), new(0, 0, 62));
+        // The head stays above the path, so every second turn is longer.
         foreach (var i in Enumerable.Range(1, 7))
-            turns = turns.Part("Turns", default).Ticks(course.Bar(page.Bar) + 2 * i * beat, 0.2f, 1, new(0, 0, 88), Ease.OutCubic);
-        Vector3[] lace = [.. Enumerable.Range(0, 76).Select(static i => 0.2f * i)
+            turns = turns.Part("Turns", default).Ticks(course.Bar(page.Bar) + 2 * i * beat, 0.3f, 1, new(0, 0, i % 2 == 0 ? 260 : 88), Ease.OutCubic);
+        Vector3[] lace = [.. Enumerable.Range(0, 190).Select(static i => 0.08f * i)
             .Select(static way => (Angle: 0.72f + way, Radius: radius + 4.4f * (1 - MathF.Exp(-way)) + 0.8f * way))
             .Select(static at => new Vector3(at.Radius * MathF.Cos(at.Angle), at.Radius * MathF.Sin(at.Angle), 0.8f))];
         turns.Cut(0, paints, paints.Lace, Ink.Stroke(lace));
@@ -147,7 +148,7 @@ internal sealed partial class SpringCourse
         hero.AddBody(knot, 10, 36, new(-21, 9, 2), new(-15, 5.4f, 3), new(-9, 7.6f, 3.2f), new(-4, 7, 3.2f), new(-0.8f, 5.2f, 3.2f), new(1.8f, 2.4f, 3.2f),
             new(3.8f, -1.4f, 3.2f), new(2.9f, -5.4f, 3.2f), new(0, -7, 3.2f), new(-2.9f, -5.4f, 3.2f), new(-3.8f, -1.4f, 3.2f), new(-1.8f, 2.4f, 3.2f),
             new(0.8f, 5.2f, 3.2f), new(2.2f, 6.6f, 3.2f));
-        var head = page.Root.Part("Head", new(2.7f, 6.9f, 0)).Steps(new(-0.4f, -0.4f, 0), Later(page)).Scales(new(1.14f, 1.14f, 1), Later(page));
+        var head = page.Root.Part("Head", new(2.7f, 6.9f, 0)).Steps(new(-0.5f, -0.6f, 0), Later(page)).Scales(new(1.1f, 1.1f, 1), Later(page));
         hero.AddHead(head.Sized(1.1f), 84, Mood.Curious, Mood.Worried with { Gaze = new(-0.6f, -0.9f) }, course.Bar(page.Bar + 2), page.Taps);
     }
 

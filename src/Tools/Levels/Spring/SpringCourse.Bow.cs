@@ -15,9 +15,9 @@ internal sealed partial class SpringCourse
         var lands = course.Bar(page.Bar + 1);
         hero.AddBody(page.Root, 40, 7, new(4, -14, 5), new(2.6f, -8, 5), new(0.6f, -3.6f, 4.8f), new(0, 0, 4.4f));
         var head = page.Root.Sized(1.5f, new(0, 0.8f, 0));
-        hero.AddHead(head, 56, Mood.Worried with { Gaze = new(0, 1) }, Mood.Grumpy, lands, page.Taps);
-        head.Part("Hat", new(0.1f, 1.75f, 0), new(0, 0, 174)).Rises(lands, new(0, -14, 0), 0.2f, Ease.InQuad).Sized(0.56f).AddBoot(66, paints);
-        (float X, float Y)[] places = [(-4.4f, 8.4f), (4.2f, 6.2f), (-3.6f, -1.6f), (4.9f, -0.6f)];
+        hero.AddHead(head, 62, Mood.Worried with { Gaze = new(0, 1) }, Mood.Grumpy, lands, page.Taps);
+        head.Part("Hat", new(0.1f, 1.5f, 0), new(0, 0, 174)).Rises(lands, new(0, -14, 0), 0.2f, Ease.InQuad).Sized(0.5f).AddBoot(56, paints);
+        (float X, float Y)[] places = [(-5, 3.4f), (4.6f, 7.8f), (-3.8f, -1.8f), (4.9f, 0.4f)];
         foreach (var (i, (x, y)) in places.Index())
             AddHangingBoot(page.Root, x, y, i < 2 ? 0 : course.Bar(page.Bar + i), i);
         // Only wide windows show these boots.
@@ -56,7 +56,7 @@ internal sealed partial class SpringCourse
         // Only wide windows show these boots.
         foreach (var side in Sides)
             foreach (var (i, (x, y)) in new[] { (8.4f, 4), (11.6f, -2), (14.8f, 6) }.Index()) AddHangingBoot(page.Root, x * side, y - side, 0, i);
-        var hangs = page.Root.Part("Cocoon", new(0, 12, 0)).Sways(course.Bar(page.Bar), 2 * beat, -1, new(0, 0, 1.6f)).Part("Hangs", new(0, -12, 0));
+        var hangs = page.Root.Part("Cocoon", new(0, 13.2f, 0)).Sways(course.Bar(page.Bar), 2 * beat, -1, new(0, 0, 1.6f)).Part("Hangs", new(0, -12, 0));
         hero.AddBody(hangs, 2, 8, new(0.4f, 12, 3.4f), new(-0.3f, 8, 6), new(0.2f, 2, 7.6f), new(0, -2.4f, 7));
         hero.AddHead(hangs.Sized(1.7f, new(0, 4.2f, 0)), 18, Mood.Startled, Mood.Sleepy, course.Bar(page.Bar + 2));
         foreach (var (i, (y, width, lean)) in new[] { (9.4f, 6.4f, 0.5f), (-3.6f, 6.8f, -0.5f), (-2, 7.9f, 0.6f), (7.8f, 7.8f, -0.6f), (-0.3f, 8.5f, -0.4f),
@@ -64,7 +64,8 @@ internal sealed partial class SpringCourse
         {
             var winding = hangs.Part("Winding", new(-width / 2, y, 0), new(0, 0, -90)).Flows(course.Bar(page.Bar) + 2 * i * beat, 0.15f, isUpwards: true);
             winding.Cut(24 + 2 * i, paints, i % 3 == 1 ? paints.LaceShade : paints.Lace,
-                Ink.Stroke(Curve(new(lean, 0, 1.3f), new(0.7f, width / 2, 2.1f), new(-lean, width, 1.3f))));
+                Blob(1, (lean - 0.6f, 0.2f), (-0.3f, width / 2), (-lean - 0.6f, width - 0.2f), (0.7f - lean, width - 0.1f),
+                    (1.7f, width / 2), (lean + 0.7f, 0.1f)));
         }
     }
 
@@ -92,48 +93,41 @@ internal sealed partial class SpringCourse
         // The strips above and below the face move apart.
         foreach (var side in Sides)
             swings.Part("Winding", default).Steps(new(0, 0.22f * side, 0), Later(page))
-                .Cut(16, paints, paints.Lace, Ink.Stroke(Curve(new(-2.9f, 1.9f * side, 1.5f), new(0, 2.6f * side, 1.9f), new(2.9f, 1.9f * side, 1.5f))));
+                .Cut(16, paints, paints.Lace, Ink.Stroke(Curve(new(-3.4f, 1.3f * side, 0.1f),
+                    new(-2.1f, 2.3f * side, 1.4f), new(0, 2.7f * side, 1.9f), new(2.1f, 2.3f * side, 1.4f), new(3.4f, 1.3f * side, 0.1f))));
     }
 
-    // The cocoon is a knot. One loop after the other comes out of it. In the third bar, the lace pulls tight, and in the fourth, the head comes out.
+    // The cocoon is the knot in the lace of a boot. One loop after the other comes out of it. In the third bar, the lace pulls tight, and in the fourth, the
+    // head comes out.
     private void TieTheBow(SpringPage page)
     {
-        const float ground = -2.6f;
-        AddGround(page.Root, ground);
-        AddRow(page.Root, 2, ground);
-        var tight = course.Bar(page.Bar + 2);
-        var bow = page.Root.Part("Bow", new(0, 4, 0)).Scales(new(0.5f, 0.5f, 1), course.Bar(page.Bar + 0.5)).Sized(1.44f);
+        const float rim = 0.4f;
+        var (first, tight) = (course.Bar(page.Bar + 0.5), course.Bar(page.Bar + 2));
+        AddBootFront(page.Root.Scales(new(0.86f, 1, 1), tight), rim);
+        var bow = page.Root.Part("Bow", new(0, rim + 2.8f, 0)).Steps(new(0, -1, 0), first).Scales(new(0.52f, 0.52f, 1), first).Sized(1.4f);
         foreach (var (i, side) in Sides.Index())
         {
             // The lace comes from both sides of the page until it is tied.
-            bow.Shown(0, tight).Lace(16, paints, new(0, 0, 1.1f), new(5 * side, -1.6f, 1.1f), new(12 * side, 0.6f, 1.1f), new(30 * side, 5, 1.1f));
-            hero.AddEnd(bow.Part("End", default).Grows(tight, 0.15f), 20, side);
+            bow.Shown(0, tight).Lace(36, paints, new(0, 0, 1.1f), new(5 * side, -0.6f, 1.1f), new(12 * side, 1.6f, 1.1f), new(40 * side, 9, 1.1f));
+            hero.AddEnd(bow.Part("End", default).Grows(tight, 0.15f), 39, side);
             var loop = bow.Part("Loop", new(0.6f * side, 0, 0)).Grows(course.Bar(page.Bar + 0.5 * (i + 1)), 0.2f);
-            hero.AddLoop(loop.Scales(new(0.84f, 1.08f, 1), tight), 24, side);
+            hero.AddLoop(loop.Scales(new(0.9f, 1.3f, 1), tight), 43, side);
         }
 
-        hero.AddKnot(bow.Part("Knot", default).Scales(new(0.86f, 0.86f, 1), tight).Sized(1.2f), 30);
-        bow.DrawCurved(34, paints.Face, Blob(1, (-1.9f, 0.1f), (-1, 0.9f), (1, 0.9f), (1.9f, 0.1f), (1, -0.7f), (-1, -0.7f)));
-        foreach (var side in Sides) hero.AddEye(bow.Sized(0.8f), 35, new(0.75f * side, 0.1f), side, Mood.Curious);
-        hero.AddHead(bow.Part("Head", default).Grows(course.Bar(page.Bar + 3), 0.15f).Sized(0.86f), 40, Mood.Happy, page.Taps);
+        hero.AddKnot(bow.Part("Knot", default).Scales(new(0.86f, 0.86f, 1), tight).Sized(1.2f), 47);
+        bow.DrawCurved(51, paints.Face, Blob(1, (-1.9f, 0.1f), (-1, 0.9f), (1, 0.9f), (1.9f, 0.1f), (1, -0.7f), (-1, -0.7f)));
+        foreach (var side in Sides) hero.AddEye(bow.Sized(0.8f), 52, new(0.75f * side, 0.1f), side, Mood.Curious);
+        hero.AddHead(bow.Part("Head", default).Grows(course.Bar(page.Bar + 3), 0.15f).Sized(1.05f), 56, Mood.Happy, page.Taps);
     }
 
     private void AddGround(SceneObject root, float height) => root.Cut(0, paints, paints.Land,
         Ink.Shape([.. Smooth(new(-40, height), new(-7, height + 0.3f), new(7, height - 0.2f), new(40, height)), new(40, -30), new(-40, -30)]));
 
-    // Adds empty boots that stand on the ground on both sides of the path.
-    private void AddRow(SceneObject root, int layer, float ground)
-    {
-        const float size = 0.5f;
-        foreach (var x in new[] { -15.6f, -9.8f, -4, 4, 9.8f, 15.6f })
-            root.Part("Boot", new(x + (x < 0 ? -0.8f : 0.8f), ground - 1.2f + 7 * size, 0)).Sized(x < 0 ? size : -size).AddBoot(layer, paints, isLaced: false);
-    }
-
     // The bow flies, and its lace lifts the boots. They hang on both sides of the path.
     private void TakeOff(SpringPage page)
     {
-        var flies = page.Root.Part("Butterfly", new(0, 3.4f, 0)).Steps(new(0, 0.7f, 0), Later(page));
-        hero.AddBow(flies.Sized(0.84f), 60, page.Taps);
+        var flies = page.Root.Part("Butterfly", new(0, 3.6f, 0)).Steps(new(0, 0.3f, 0), Later(page));
+        hero.AddBow(flies.Sized(0.76f), 60, page.Taps);
         // Only wide windows show the last boots.
         foreach (var (i, (x, y)) in new[] { (3.6f, -2.2f), (-3.8f, -4), (4.2f, -7.4f), (-4.2f, -9.4f), (8.6f, -3.4f), (-8.8f, -1), (13, -6),
             (-13.4f, -4.8f) }.Index())
