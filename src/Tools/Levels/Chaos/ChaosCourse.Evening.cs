@@ -20,7 +20,7 @@ internal sealed partial class ChaosCourse
     // The place of the moustache, below the nose.
     private static SceneObject Lip(SceneObject face) => face.Part("Lip", new(0, -1.2f, -0.3f)).Sized(0.82f);
 
-    // The clock sleeps, and the note peeps over its edge. Then the clock feels that somebody pulls at its moustache.
+    // The clock sleeps, and the note waits below it. Then the clock feels that somebody pulls at its moustache.
     private void PullTheFirstHair(SceneObject page)
     {
         AddCurls(page);
@@ -29,7 +29,7 @@ internal sealed partial class ChaosCourse
         clock.Add(face, [(0, -0.4f), (wakes, 0.5f)], wakes);
         moustache.Add(Lip(face), (0, Moustache.Full, TwentyPastEight), (wakes, Moustache.Full, QuarterPastNine));
         AddHair(page.Part("Root", new(0.2f, 2.4f, -0.9f)), new(0.4f, -3, 0), new(0, -1, 0));
-        AddThief(page.Part("Peeps", default).Steps(new(-0.1f, 0.3f, 0), wakes), 3.7f, 7.2f, 1.6f, 2, 0, (0, 0));
+        AddThief(page.Part("Waits", default).Steps(new(0, 0.4f, 0), course.Bar(2), wakes), -4, -3.9f, 1.5f, 2, 0, (0, 0));
     }
 
     // Very close: the hairs of the moustache leave one by one, and the note puts them on.
@@ -106,7 +106,7 @@ internal sealed partial class ChaosCourse
         moustache.AddHalf(Lip(face), -1, 1, (0, 3, 4));
         moustache.AddHalf(Lip(face).Part("Falls", default).Leaves(cuts + 0.1, new(7, -22, 0), 0.9f), 1, 1, (0, 3, 4), (cuts, 3, -40));
         AddHair(page.Part("Root", new(-1.3f, 3, -0.05f)), new(0, -3, 0), new(0, -1, 0));
-        AddThief(page.Shown(cuts + course.Beat), 3.3f, -3.3f, 1.9f, 2, 0, (0, 4), (course.Bar(20), 5));
+        AddThief(page.Shown(cuts + course.Beat), 3, -3.2f, 1.7f, 2, 0, (0, 4), (course.Bar(20), 5));
         AddScissors(page.Part("Scissors", new(5, -0.7f, -1.4f), new(0, 0, 31)).Steps(new(5, -3, 0), cuts + course.Beat), cuts);
     }
 
@@ -142,7 +142,7 @@ internal sealed partial class ChaosCourse
         clock.Add(Figure(swings, 0, -5.4f, 3, 1), [(0, 2)]);
         swings.Part("Hair", new(0, 0, -0.9f)).Draw(2, paints.Ink, Ink.Stroke(new Vector3(0, 0, 0.24f), new Vector3(0.05f, -3, 0.3f), new Vector3(0, -5.6f, 0.5f)));
         nail.Part("Head", new(0, 0, -1)).Draw(3, paints.Ink, BrushClock.Blot(default, 0.5f, 0));
-        AddThief(page.Part("Waits", default).Steps(new(-0.6f, -0.5f, 0), course.Bar(23)), 3.9f, 7.6f, 1.7f, 2, 0, (0, 5));
+        AddThief(page.Part("Waits", default).Steps(new(-0.6f, -0.5f, 0), course.Bar(23)), 3.7f, 7.6f, 1.6f, 2, 0, (0, 5));
     }
 
     // The light goes out. The last hand rises to twelve o'clock with the strokes of the bell.

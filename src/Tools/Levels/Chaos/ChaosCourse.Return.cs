@@ -39,9 +39,9 @@ internal sealed partial class ChaosCourse
         AddLoops(page, 4);
         var face = Figure(page, 0, 3.4f, 11);
         note.AddHead(face);
-        moustache.Add(face.Part("Lip", new(0, -1.9f, -0.3f)).Sized(0.47f), (0, Moustache.Full, TwentyPastEight), (course.Bar(38), Moustache.Full, QuarterPastNine),
-            (course.Bar(39), Moustache.Full, TenPastTen), (course.Bar(40), Moustache.Full, QuarterPastNine));
-        AddHair(face.Part("Root", new(0, -2.7f, -0.2f)), new(0, -2, 0), new(0, -1, 0), 0.3f);
+        moustache.Add(face.Part("Lip", new(0, -2.3f, -0.3f)).Sized(0.46f), (0, Moustache.Full, TwentyPastEight), (course.Bar(38), Moustache.Full, QuarterPastNine),
+            (course.Bar(39), Moustache.Full, 0), (course.Bar(40), Moustache.Full, QuarterPastNine));
+        AddHair(face.Part("Root", new(0, -2.4f, -0.2f)), new(0, -2, 0), new(0, -1, 0), 0.3f);
     }
 
     // Without hands, the clock does not know where its top is. It rolls about.
