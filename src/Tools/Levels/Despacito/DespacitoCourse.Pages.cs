@@ -236,7 +236,18 @@ internal sealed partial class DespacitoCourse
         const float water = 4.8f;
         page.Draw(0, paints.Mint, Box(-40, 40, water, 20));
         var (groove, booms) = (Groove(6), course.Bar(21));
-        var whale = page.Part("Whale", new(0, -4.8f, -0.5f)).Steps(new(0, 2.6f, 0), course.Bar(20)).Steps(new(0, 3.4f, 0), booms);
+        AddWhale(page.Part("Whale", new(0, -4.8f, -0.5f)).Steps(new(0, 2.6f, 0), course.Bar(20)).Steps(new(0, 3.4f, 0), booms), groove);
+        // The first boom throws the pelican over.
+        var bird = page.Part("Bird", new(0.4f, water + 0.7f, -1.2f)).Floats(course.Phrase(6), (float)course.Song.BarLength / 2, 3, new(0, -0.2f, 0))
+            .Steps(new(0, 2.2f, 0), booms).Ticks(booms, 0.4f, 1, new(0, 0, 150));
+        AddWholePelican(bird.Sized(0.25f), booms);
+        page.Part("Water", new(0, 0, -2)).Draw(0, paints.PageBand, Ink.Shape([new(40, water, 0), new(-40, water, 0),
+            .. Enumerable.Range(-80, 161).Select(x => new Vector3(x / 2f, water - 1.3f + 0.3f * MathF.Sin(0.5f * x), 0))]));
+    }
+
+    // Adds an upright whale that shows its throat. The origin is the middle of its mouth, which is a loudspeaker.
+    private void AddWhale(SceneObject whale, PlayedNote[] groove)
+    {
         foreach (var side in Sides)
             whale.Draw(1, paints.Ink, Blob(side, (4, -5), (7, -3.4f), (11, -4.4f), (15, -8.6f), (10, -8), (5, -9)));
         whale.Draw(2, paints.Ink, Ink.Shape(Twofold([new(0, -24, 0), .. Curve(new(7, -24, 0), new(6.8f, -10, 0), new(5.6f, -4, 0), new(4.6f, 0, 0)),
@@ -253,12 +264,6 @@ internal sealed partial class DespacitoCourse
         var mouth = whale.Part("Mouth", new(0, 0, -0.6f)).Answers(groove, gape => (gape.stretch, gape.release) = (new(1.03f, 1.1f, 1), 0.4f)).Part("Flat", default);
         mouth.Transform.LocalScale = new(1, 0.42f, 1);
         mouth.AddLoudspeaker(paints, 0, 4.9f, groove);
-        // The first boom throws the pelican over.
-        var bird = page.Part("Bird", new(0.4f, water + 0.7f, -1.2f)).Floats(course.Phrase(6), (float)course.Song.BarLength / 2, 3, new(0, -0.2f, 0))
-            .Steps(new(0, 2.2f, 0), booms).Ticks(booms, 0.4f, 1, new(0, 0, 150));
-        AddWholePelican(bird.Sized(0.25f), booms);
-        page.Part("Water", new(0, 0, -2)).Draw(0, paints.PageBand, Ink.Shape([new(40, water, 0), new(-40, water, 0),
-            .. Enumerable.Range(-80, 161).Select(x => new Vector3(x / 2f, water - 1.3f + 0.3f * MathF.Sin(0.5f * x), 0))]));
 
         // Returns a line along the throat, from the bottom to the mouth. `share` is -1 at the left edge of the throat and 1 at the right edge.
         static Vector3[] Line(float share) => Curve(new(4.8f * share, -24, 0), new(4.6f * share, -10, 0), new(3.9f * share, -4, 0), new(3.6f * share, 0, 0));

@@ -5,7 +5,9 @@ namespace Segno.Game;
 [ForLevels]
 public sealed class LineFigure : Component
 {
-    /// <summary>How far the drawing is moved from the head towards the camera, as a share of the distance. So the ground does not hide the drawing.</summary>
+    /// <summary>
+    /// The distance of the drawing from the line's head, as a share of the way to the camera. With a share above 0, the ground does not hide the drawing.
+    /// </summary>
     [Authored] public float Share;
 
     protected override void Awake() => SceneObject.GoesAlong = true;
