@@ -53,7 +53,7 @@ internal sealed partial class ChaosCourse
         (45, paints.On(Lilac), ShowOff, new(-24, -24, 0)),
         (49, paints.On(Red), TakeTheHours, new(-24, 0, 0)),
         (53, paints.On(Pink), BeAClock, new(-24, 0, 0)),
-        (57, paints.On(Pink), BeANote, new(-24, 0, 0)),
+        (57, paints.On(Turquoise), BeANote, new(-24, 0, 0)),
     ];
 
     public static void Build(CourseBuilder course) => new ChaosCourse(course).SetUp();
@@ -91,10 +91,10 @@ internal sealed partial class ChaosCourse
         course.KeepStep(again + 1.2);
         AddBeginning(1, midnight);
         AddBeginning(2, again);
-        // The line's tail disappears together with the path above.
-        foreach (var lower in new[] { 1, 2 })
+        // The line's tail disappears together with the path above, and together with the legs before midnight.
+        foreach (var time in new[] { course.StoreyBegin(1), midnight + 2 * course.Song.BarLength, course.StoreyBegin(2) })
             new SceneObject("Left tail", course.Root).Add<DisappearingAnim>(tail =>
-                (tail.TriggerTime, tail.RetriggerOnCheckpoints) = ((float)course.StoreyBegin(lower), false));
+                (tail.TriggerTime, tail.RetriggerOnCheckpoints) = ((float)time, false));
 
         // Lengthens the first leg of a storey backwards, so that its end is outside the window.
         void AddBeginning(int lower, double turn)
