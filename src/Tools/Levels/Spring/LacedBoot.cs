@@ -16,7 +16,8 @@ internal static class LacedBoot
 
     /// <summary>The sole with its heel.</summary>
     public static readonly string Sole = Ink.Shape([
-        .. Smooth(new(-2.2f, -5.95f), new(1.6f, -5.9f), new(5.4f, -5.95f), new(5.6f, -6.3f), new(4.9f, -7), new(3.4f, -7.15f), new(2, -6.9f), new(0.75f, -6.45f)),
+        .. Smooth(new(-2.2f, -5.95f), new(1.6f, -5.9f), new(5.4f, -5.95f), new(5.6f, -6.3f), new(4.9f, -7), new(3.4f, -7.15f),
+            new(2, -6.9f), new(0.75f, -6.45f)),
         new(0.5f, -7.3f), new(-2.05f, -7.3f),
     ]);
 

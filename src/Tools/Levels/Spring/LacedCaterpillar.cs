@@ -88,7 +88,8 @@ internal sealed class LacedCaterpillar(SpringPaints paints)
         // The paper between the strips of the loop.
         part.DrawCurved(layer + 2, paints.LaceShade, Blob(side, (1.5f, 0), (2.1f, 1.4f), (3.6f, 3.5f), (5.7f, 4.6f), (7, 3.7f), (6.9f, 1.2f), (5, -0.8f),
             (2.7f, -0.9f)));
-        part.DrawCurved(layer + 2, paints.LaceShade, Ink.Stroke(Curve(new(0.6f * side, 0.9f, 0.06f), new(1.6f * side, 2, 0.16f), new(2.6f * side, 3.6f, 0.06f))));
+        part.DrawCurved(layer + 2, paints.LaceShade,
+            Ink.Stroke(Curve(new(0.6f * side, 0.9f, 0.06f), new(1.6f * side, 2, 0.16f), new(2.6f * side, 3.6f, 0.06f))));
     }
 
     /// <summary>Adds a loose end of the lace, which hangs from the knot. It covers three layers.</summary>
@@ -99,7 +100,7 @@ internal sealed class LacedCaterpillar(SpringPaints paints)
     }
 
     /// <summary>Adds the butterfly: a bow whose loops beat at the notes. It covers 18 layers.</summary>
-    public void AddBow(SceneObject part, int layer, double[] notes)
+    public void AddBow(SceneObject part, int layer, Mood mood, double[] notes)
     {
         foreach (var side in sides)
         {
@@ -111,7 +112,7 @@ internal sealed class LacedCaterpillar(SpringPaints paints)
         }
 
         AddKnot(part, layer + 8);
-        AddHead(part.Sized(0.78f), layer + 11, Mood.Happy, notes);
+        AddHead(part.Sized(0.78f), layer + 11, mood, notes);
     }
 
     /// <summary>Adds the knot of a bow. It covers three layers.</summary>
@@ -119,7 +120,8 @@ internal sealed class LacedCaterpillar(SpringPaints paints)
     {
         part.Cut(layer, paints, paints.Lace, Oval(0, 0, 4.5f, 4.2f));
         foreach (var side in sides)
-            part.DrawCurved(layer + 2, paints.LaceShade, Ink.Stroke(Curve(new(-1.7f, 1.1f * side, 0.08f), new(0, 1.6f * side, 0.24f), new(1.7f, 1.1f * side, 0.08f))));
+            part.DrawCurved(layer + 2, paints.LaceShade,
+                Ink.Stroke(Curve(new(-1.7f, 1.1f * side, 0.08f), new(0, 1.6f * side, 0.24f), new(1.7f, 1.1f * side, 0.08f))));
     }
 
     // Returns points at the same distance from each other on a curve.

@@ -14,7 +14,7 @@ internal readonly record struct Mood(Vector2 Gaze, float Lid, float Slant, float
     public static readonly Mood Proud = new(new(0.5f, 0.5f), 0.3f, 0, 0.9f, 0, 1);
     public static readonly Mood Happy = new(new(0.3f, -0.5f), 0.12f, 0, 1, 1.2f, 1);
     public static readonly Mood Curious = new(new(0, -0.9f), 0.08f, -0.1f, 0.5f, 0, 0.9f);
-    public static readonly Mood Startled = new(new(-0.2f, -0.8f), 0.02f, -0.2f, 0, 0.8f, 0.6f);
+    public static readonly Mood Startled = new(new(-0.2f, -0.8f), 0.14f, -0.25f, 0, 0.8f, 0.6f);
     public static readonly Mood Worried = new(new(0.7f, 0.6f), 0.2f, -0.45f, -0.8f, 0, -0.6f);
     public static readonly Mood Strained = new(new(0, -0.9f), 0.36f, 0.4f, -0.5f, 0, 0.2f);
     public static readonly Mood Greedy = new(new(0.2f, 1), 0.25f, 0.45f, 0.8f, 1, -0.1f);

@@ -60,17 +60,22 @@ internal sealed partial class SpringCourse
         AddGround(page.Root, ground);
         var stands = page.Root.Shown(0, falls).Part("Stands", new(0, ground + 3.2f, 0));
         foreach (var (i, x) in new[] { -3.6f, -1.2f, 2.2f, 4.4f }.Index()) hero.AddLeg(stands.Part("Leg", new(x, 0.6f, 0)), 2 + 6 * (i % 2), 0.6f, -0.45f);
-        stands.Lace(14, paints, new(-24, -2.6f, 0.5f), new(-12, -3, 0.5f), new(-4.2f, -1, 0.5f), new(-2.6f, -2, 0.5f), new(-1.4f, -1, 0.5f), new(0.4f, -2.3f, 0.5f),
-            new(2, -1, 0.5f), new(3.3f, -2, 0.5f), new(4.6f, -1, 0.5f), new(12, -3, 0.5f), new(24, -2.6f, 0.5f));
+        stands.Lace(14, paints, new(-24, -2.6f, 0.5f), new(-12, -3, 0.5f), new(-4.2f, -1, 0.5f), new(-2.6f, -2, 0.5f), new(-1.4f, -1, 0.5f),
+            new(0.4f, -2.3f, 0.5f), new(2, -1, 0.5f), new(3.3f, -2, 0.5f), new(4.6f, -1, 0.5f), new(12, -3, 0.5f), new(24, -2.6f, 0.5f));
         hero.AddBody(stands, 16, 12, new(3.6f, 1, 3), new(3.8f, 4, 3.3f), new(1.6f, 6.4f, 3.4f), new(-1.2f, 5, 3.4f), new(-2.4f, 2, 3.2f));
         hero.AddHead(stands.Sized(1.12f, new(-2.9f, 3.4f, 0)), 44, Mood.Proud, Mood.Strained, course.Bar(page.Bar + 1), page.Taps);
 
         var lies = page.Root.Shown(falls).Part("Lies", new(-0.2f, ground, 0)).Sways(falls, beat, -1, new(0, 0, 5)).Sized(0.95f);
         foreach (var (i, (x, angle)) in new[] { (-1.4f, 192), (0.5f, 183), (2, 176), (3.6f, 168) }.Index())
-            hero.AddLeg(lies.Part("Leg", new(x, 2.4f, 0), new(0, 0, angle)).Sways(falls, beat / 2, -1, new(0, 0, i % 2 == 0 ? 9 : -9)), 2 + 6 * (i % 2), 3.2f, 0.58f);
+        {
+            var leg = lies.Part("Leg", new(x, 2.4f, 0), new(0, 0, angle)).Sways(falls, beat / 2, -1, new(0, 0, i % 2 == 0 ? 9 : -9));
+            hero.AddLeg(leg, 2 + 6 * (i % 2), 3.2f, 0.58f);
+        }
+
+
         hero.AddBody(lies, 16, 11, new(5, 3.4f, 1.8f), new(3.8f, 1.7f, 2.8f), new(1.4f, 1.3f, 3.2f), new(-1.2f, 1.6f, 3.4f), new(-3, 3, 3.4f));
-        lies.Lace(40, paints, new(-2.6f, 7.4f, 0.5f), new(-0.8f, 8.2f, 0.5f), new(0.9f, 6.9f, 0.5f), new(2.6f, 8.1f, 0.5f), new(4.2f, 6.8f, 0.5f), new(6, 7.4f, 0.5f),
-            new(9, 3, 0.5f), new(14, 2.4f, 0.5f), new(24, 5, 0.5f));
+        lies.Lace(40, paints, new(-2.6f, 7.4f, 0.5f), new(-0.8f, 8.2f, 0.5f), new(0.9f, 6.9f, 0.5f), new(2.6f, 8.1f, 0.5f), new(4.2f, 6.8f, 0.5f),
+            new(6, 7.4f, 0.5f), new(9, 3, 0.5f), new(14, 2.4f, 0.5f), new(24, 5, 0.5f));
         hero.AddHead(lies.Sized(1.12f, new(-3.2f, 4, 0), 14), 44, Mood.Worried, page.Taps);
     }
 
@@ -93,7 +98,7 @@ internal sealed partial class SpringCourse
         }
 
         var head = page.Root.Part("Head", new(0, height, 0)).Scales(new(1.54f, 1.54f, 1), Later(page));
-        hero.AddHead(head.Sized(0.7f), 6, Mood.Curious, Mood.Startled, course.Bar(page.Bar + 3), page.Taps);
+        hero.AddHead(head.Sized(0.7f), 6, Mood.Curious, Mood.Happy with { Gaze = new(0, -0.9f) }, course.Bar(page.Bar + 2), page.Taps);
     }
 
     // The caterpillar runs in a circle after the end of its own lace. The rest of the lace lies around it.
@@ -156,8 +161,9 @@ internal sealed partial class SpringCourse
     private void RollDownhill(SpringPage page)
     {
         var bars = Later(page);
-        page.Root.Cut(0, paints, paints.Land, Ink.Shape([.. Smooth(new(-40, -12), new(-18, -8), new(-6, -3.6f), new(4, 1.8f), new(12, 6.4f), new(24, 9), new(40, 10)),
-            new(40, -40), new(-40, -40)]));
+        page.Root.Cut(0, paints, paints.Land, Ink.Shape([
+            .. Smooth(new(-40, -12), new(-18, -8), new(-6, -3.6f), new(4, 1.8f), new(12, 6.4f), new(24, 9), new(40, 10)), new(40, -40), new(-40, -40),
+        ]));
         var ball = page.Root.Part("Ball", new(3, 5.6f, 0)).Steps(new(-1.1f, -0.9f, 0), bars).Scales(new(1.38f, 1.38f, 1), bars);
         foreach (var time in bars) ball = ball.Part("Rolls", default).Ticks(time, 0.28f, 1, new(0, 0, 120), Ease.OutCubic);
         AddBall(ball.Sized(0.5f), 2);

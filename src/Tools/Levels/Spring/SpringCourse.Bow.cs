@@ -22,7 +22,8 @@ internal sealed partial class SpringCourse
             AddHangingBoot(page.Root, x, y, i < 2 ? 0 : course.Bar(page.Bar + i), i);
         // Only wide windows show these boots.
         foreach (var side in Sides)
-            for (var i = 0; i < 4; i++) AddHangingBoot(page.Root, (8.2f + 2.8f * i) * side, 6.4f - 5.6f * (i % 2) + side, i % 2 == 0 ? 0 : course.Bar(page.Bar + i), i + 3);
+            for (var i = 0; i < 4; i++)
+                AddHangingBoot(page.Root, (8.2f + 2.8f * i) * side, 6.4f - 5.6f * (i % 2) + side, i % 2 == 0 ? 0 : course.Bar(page.Bar + i), i + 3);
     }
 
     // Adds a boot that falls at a time and then hangs from the top of the page. Other numbers let it swing differently.
@@ -126,8 +127,8 @@ internal sealed partial class SpringCourse
     // The bow flies, and its lace lifts the boots. They hang on both sides of the path.
     private void TakeOff(SpringPage page)
     {
-        var flies = page.Root.Part("Butterfly", new(0, 3.6f, 0)).Steps(new(0, 0.3f, 0), Later(page));
-        hero.AddBow(flies.Sized(0.76f), 60, page.Taps);
+        var flies = page.Root.Part("Butterfly", new(0, 2.6f, 0)).Steps(new(0, 0.3f, 0), Later(page));
+        hero.AddBow(flies.Sized(0.76f), 60, Mood.Strained with { Smile = 0.4f, Feelers = 0.8f }, page.Taps);
         // Only wide windows show the last boots.
         foreach (var (i, (x, y)) in new[] { (3.6f, -2.2f), (-3.8f, -4), (4.2f, -7.4f), (-4.2f, -9.4f), (8.6f, -3.4f), (-8.8f, -1), (13, -6),
             (-13.4f, -4.8f) }.Index())
@@ -142,7 +143,7 @@ internal sealed partial class SpringCourse
     private void PullOutTheLace(SpringPage page)
     {
         const float size = 1.3f, apart = 12.6f;
-        var (rim, knot, bars) = (new Vector2(-2.3f, 4.2f), new Vector2(2.7f, 5.4f), Later(page));
+        var (rim, knot, bars) = (new Vector2(-2.3f, 4.2f), new Vector2(2.3f, 5.2f), Later(page));
         AddGround(page.Root, rim.Y - 7.1f * size);
         // Only wide windows show the other boots.
         foreach (var i in new[] { -1, 0, 1 }) page.Root.Sized(size, new(rim.X + apart * i, rim.Y, 0)).AddBoot(2, paints, isLaced: i != 0);
@@ -157,7 +158,7 @@ internal sealed partial class SpringCourse
         }
 
         var flies = tugs.Part("Butterfly", new(knot, 0), new(0, 0, -24)).Steps(new(0, 0.3f, 0), bars).Scales(new(1.2f, 1.2f, 1), bars[2]);
-        hero.AddBow(flies.Sized(0.5f), 14, page.Taps);
+        hero.AddBow(flies.Sized(0.56f), 14, Mood.Greedy with { Gaze = new(-0.6f, -0.9f), Feelers = 0.8f }, page.Taps);
     }
 
     // The wings are larger than the page. In the third bar, the butterfly leans to the other side.
@@ -166,7 +167,7 @@ internal sealed partial class SpringCourse
         var turns = course.Bar(page.Bar + 2);
         var flies = page.Root.Part("Butterfly", new(1.6f, 4.4f, 0)).Steps(new(-3.2f, 0, 0), turns);
         var leans = flies.Part("Leans", default, new(0, 0, 34)).Ticks(turns, 0.2f, 1, new(0, 0, -68), Ease.OutCubic);
-        hero.AddBow(leans.Scales(new(1.14f, 1.14f, 1), Later(page)).Sized(1.1f), 2, page.Taps);
+        hero.AddBow(leans.Scales(new(1.14f, 1.14f, 1), Later(page)).Sized(1.1f), 2, Mood.Happy, page.Taps);
     }
 
     // The butterfly leaves the boot of the first picture. At the last note, small caterpillars look out of it, and the path is their lace.
@@ -186,7 +187,7 @@ internal sealed partial class SpringCourse
             }
         }
 
-        var flies = page.Root.Part("Butterfly", new(0, 5, 0)).Steps(new(0, 2, 0), course.Bar(page.Bar + 1)).Leaves(end - 0.4, new(0, 14, 0), 0.4f);
-        hero.AddBow(flies.Sized(0.66f), 36, page.Taps);
+        var flies = page.Root.Part("Butterfly", new(0, 4.4f, 0)).Steps(new(0, 0.6f, 0), course.Bar(page.Bar + 1)).Leaves(end - 0.4, new(0, 14, 0), 0.4f);
+        hero.AddBow(flies.Sized(0.62f), 36, Mood.Proud with { Gaze = new(0, -0.8f) }, page.Taps);
     }
 }

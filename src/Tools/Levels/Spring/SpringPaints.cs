@@ -22,10 +22,6 @@ internal sealed class SpringPaints : Paints
     public Material Lace { get; } = Fixed("Lace", "#FFFDF8");
     public Material LaceShade { get; } = Fixed("Shaded lace", "#DCCDF0");
 
-    /// <summary>The windings of the cocoon at night.</summary>
-    public Material Winding { get; } = Fixed("Winding", "#A58FD0");
-    public Material WindingShade { get; } = Fixed("Shaded winding", "#8E76BD");
-
     public Material Skin { get; } = Fixed("Skin", "#8FBC3A");
     public Material SkinShade { get; } = Fixed("Shaded skin", "#6C9A2C");
     public Material Face { get; } = Fixed("Face", "#B4D94E");
