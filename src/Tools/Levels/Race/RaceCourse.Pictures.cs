@@ -40,11 +40,11 @@ internal sealed partial class RaceCourse
         var pack = AddPack(3, default, overtakes);
         pack.Part("Car", new(0, -12.2f, 0)).Sized(size).AddCarTop(paints);
         foreach (var side in sides) pack.Part("Rival", new(10.6f * side, -13.5f, 0)).Sized(size).AddCarTop(paints, side < 0 ? paints.Blue : paints.Silver);
-        AddSnailTop(pack.Part("Snail", new(4, -4.6f, -0.6f)).Floats(course.Bar(1), 2 * Bar, 1, new(0, 5, 0), Ease.Linear).Sized(1.05f));
+        AddSnailTop(pack.Part("Snail", new(4, -4.6f, -0.1f)).Floats(course.Bar(1), 2 * Bar, 1, new(0, 5, 0), Ease.Linear).Sized(1.05f));
         var car = road.Part("Overtakes", Seen(1, 3.6, -3.5f, -1.5f)).Comes(overtakes, new(0, -9, 0), 0.6f * Bar, Ease.Linear)
-            .Floats(course.Bar(3.6), 1.4f * Bar, 1, new(0, 16, 0), Ease.InSine);
+            .Floats(course.Bar(3.6), 1.4f * Bar, 1, new(0, 12.5f, 0), Ease.InSine);
         car.Sized(0.85f).AddCarTop(paints);
-        AddSnailTop(car.Part("Snail", new(0, 5.8f, -0.7f)), hasTrail: false);
+        AddSnailTop(car.Part("Snail", new(0, 5.8f, -0.7f)), trail: null);
     }
 
     // A huge arrow turns back, and the racing car has to follow it.
@@ -93,7 +93,7 @@ internal sealed partial class RaceCourse
         for (var i = 0; i < 12; i++)
         {
             var height = 7.4f + 1.6f * (i % 3);
-            trees.Draw(1, paints.Black, Outlines.Box(8.5f * i - 0.2f, 8.5f * i + 0.2f, 0, 4));
+            trees.Draw(1, paints.Shadow, Outlines.Box(8.5f * i - 0.2f, 8.5f * i + 0.2f, 0, 4));
             trees.Draw(2, i % 2 == 0 ? paints.Leaves : paints.Shadow, Outlines.Oval(8.5f * i, 1.6f + height / 2, 4.6f, height));
         }
 
@@ -117,9 +117,24 @@ internal sealed partial class RaceCourse
     {
         const float width = 2.5f, height = 5.4f;
         AddAsphalt(road);
-        var (stops, place, start) = (course.Bar(19), new Vector3(-2.8f, 18, 0), new Vector3(-2.8f, -7, 0));
-        road.Part("Car", place).Rises(course.Bar(17), start - place, 2 * Bar, Ease.InSine).Sized(0.7f).AddCarTop(paints);
-        AddRival(road, 17, (18.6, -3.2f, 7), (20.73, -3.4f, 6.6f), 1.1f);
+        var (stops, place, start) = (course.Bar(19), new Vector3(-2.3f, 18, 0), new Vector3(-1.6f, -8, 0));
+        var car = road.Part("Car", place).Rises(course.Bar(17), start - place, 2 * Bar, Ease.InSine);
+        car.Sized(0.7f).AddCarTop(paints);
+        // The snail sits on the nose of the car. When it stops, she creeps on across the lines.
+        var nose = new Vector3(0, 4.9f, -0.6f);
+        AddSnailTop(car.Part("Leaves", default).Leaves(stops, default, 0.01f).Part("Snail", nose).Sized(0.8f), trail: null);
+        var ahead = Seen(17, 21, -3.4f, 7) with { Z = -0.6f };
+        AddSnailTop(road.Part("Snail", ahead).Comes(stops, place + nose - ahead, 2 * Bar, Ease.Linear).Sized(0.8f), trail: null);
+        // The other cars are locked up, too. They are visible in wide windows.
+        foreach (var side in sides)
+        {
+            var other = place + new Vector3(14.4f * side, 0, 0);
+            road.Part("Car", other).Rises(course.Bar(17), start - place, 2 * Bar, Ease.InSine).Sized(0.7f).AddCarTop(paints, side < 0 ? paints.Blue : paints.Silver);
+            foreach (var x in sides) road.MarkLine(1, paints, new(other.X + width * x, -14), new(other.X + width * x, other.Y + height), 0.6f, 1);
+            road.MarkLine(1, paints, new(other.X - width - 0.3f, other.Y + height), new(other.X + width + 0.3f, other.Y + height), 0.6f, 1);
+            road.Part("Closes", other).Comes(stops, default, 0.01f).MarkLine(1, paints, new(-width, -height), new(width, -height), 0.6f, 1);
+        }
+
         foreach (var side in sides) road.MarkLine(1, paints, new(place.X + width * side, -14), new(place.X + width * side, place.Y - height - 1), 0.6f, 1);
         for (var i = 0; i < 6; i++)
         {
@@ -140,7 +155,9 @@ internal sealed partial class RaceCourse
         AddAsphalt(road);
         for (var i = 0; i < 9; i++)
             foreach (var x in new[] { -13.5f, -4.5f, 4.5f, 13.5f }) road.MarkLine(1, paints, new(x, 5.4f * i - 9), new(x, 5.4f * i - 6), 0.5f, 1);
-        AddRival(road, 21, (22, -3.4f, 3), (24, -3.4f, 5), 1.1f);
+        foreach (var side in sides)
+            for (var i = 0; i < 6; i++) AddTreeTop(road.Part("Tree", new((19 + i % 2) * side, 8 * i - 6, 0.015f)), 3.2f);
+        AddRival(road, 21, (22.87, 3.4f, 4), (23.93, 1.2f, 5), 1.1f);
         var seat = course.AddClearPage(Pages.Appears(course.Bar(21)), Pages.Appears(course.Bar(25)), default, 14);
         foreach (var side in sides)
         {
@@ -173,19 +190,33 @@ internal sealed partial class RaceCourse
     private void DriveAnEight(SceneObject road)
     {
         AddAsphalt(road);
+        (float X, float Y, float Radius)[] trees = [(-2, -5.8f, 2.9f), (-12.5f, 2, 4), (-8.6f, 11.5f, 2.6f), (13, -3, 3.4f), (13.6f, 8, 4.4f),
+            (-14, 15, 4.2f), (14, 19, 3.6f)];
+        foreach (var tree in trees) AddTreeTop(road.Part("Tree", new(tree.X, tree.Y, 0.015f)), tree.Radius);
         var changes = course.Bar(26.5);
         var first = road.Part("Roundabout", new(2.6f, 3.4f, 0));
         AddRoundabout(first, course.Bar(25.5));
         var circles = first.Part("Leaves", default).Leaves(changes, default, 0.01f).Part("Circles", default)
             .Ticks(course.Bar(25), course.Beat, 6, new(0, 0, -75), Ease.Linear);
         circles.Part("Car", new(-Lane, 0, -0.2f)).Sized(0.66f).AddCarTop(paints);
-        AddSnailTop(circles.Part("Snail", new(0, Lane, -0.6f), new(0, 0, -90)), hasTrail: false);
+        AddSnailTop(circles.Part("Snail", new(0, Lane, -0.15f), new(0, 0, -90)), trail: null);
         var second = road.Part("Roundabout", new(2.4f, 14.2f, 0)).Sized(-1);
         AddRoundabout(second, course.Bar(27));
         circles = second.Part("Comes", default).Comes(changes, default, 0.01f).Part("Circles", default)
             .Ticks(changes, course.Beat, 10, new(0, 0, -45), Ease.Linear);
         circles.Part("Car", new(0, -Lane, -0.2f), new(0, 0, 90)).Sized(0.66f).AddCarTop(paints);
-        AddSnailTop(circles.Part("Snail", new(-Lane, 0, -0.6f)), hasTrail: false);
+        AddSnailTop(circles.Part("Snail", new(-Lane, 0, -0.15f)), trail: null);
+    }
+
+    // Adds a tree as seen from above. Its crown has lobes, and tufts catch the light.
+    private void AddTreeTop(SceneObject tree, float radius)
+    {
+        Vector2[] crown = [.. Enumerable.Range(0, 72).Select(i => (Turn: MathF.SinCos(5 * i * Maths.Radians), Lobe: MathF.Abs(MathF.Sin(17.5f * i * Maths.Radians))))
+            .Select(point => radius * (0.82f + 0.18f * point.Lobe) * new Vector2(point.Turn.Cos, point.Turn.Sin))];
+        tree.Draw(1, paints.Patch, [.. crown.Select(static corner => corner + new Vector2(0.6f, -0.6f))]);
+        tree.Draw(2, paints.Shadow, crown);
+        foreach (var (x, y, size) in new[] { (-0.42f, 0.3f, 0.3f), (0.12f, 0.5f, 0.2f), (-0.25f, -0.35f, 0.18f), (0.36f, 0.02f, 0.24f) })
+            tree.Draw(3, paints.Leaves, [.. crown.Select(corner => size * corner + radius * new Vector2(x, y))]);
     }
 
     // Adds three arrows that follow each other clockwise. Tyre tracks appear from the time `worn` on.
@@ -219,7 +250,7 @@ internal sealed partial class RaceCourse
             AddNightcap(car.Part("Nightcap", new(0, -1.85f, -0.5f)));
         }
 
-        AddRival(road, 29, (29.27, 5, 6), (31.4, 3.7f, 6), 1.1f);
+        AddRival(road, 29, (29.27, 6, 5.6f), (31.4, 4.4f, 6), 1.1f);
     }
 
     private void AddNightcap(SceneObject cap)
@@ -250,9 +281,9 @@ internal sealed partial class RaceCourse
         AddBentArrow(page.Part("Left", default).Comes(turns, default, 0.01f).Sized(-1));
         foreach (var x in new[] { -12.6f, 0, 12.6f }) AddSign(page.Part("Sign", new(x, ground, 0)).Sized(0.78f), turns);
         AddSnail(page.Part("Snail", new(-2.4f, 7.15f, -0.4f)).Floats(course.Bar(33), 4 * Bar, 1, new(4.4f, 0, 0), Ease.Linear).Sized(0.72f), 2);
-        var there = page.Part("There", new(-3.6f, ground, -0.4f)).Leaves(turns, default, 0.01f).Floats(course.Bar(33), 2 * Bar, 1, new(7.4f, 0, 0));
+        var there = page.Part("There", new(-2.7f, ground, -0.4f)).Leaves(turns, default, 0.01f).Floats(course.Bar(33), 2 * Bar, 1, new(5.4f, 0, 0));
         there.Sized(0.45f).AddCarSide(paints);
-        var back = page.Part("Back", new(-3.6f, ground, -0.4f)).Comes(turns, new(7.4f, 0, 0), 2 * Bar, Ease.InOutSine);
+        var back = page.Part("Back", new(-2.7f, ground, -0.4f)).Comes(turns, new(5.4f, 0, 0), 2 * Bar, Ease.InOutSine);
         back.Sized(-0.45f).AddCarSide(paints, isMirrored: true);
     }
 
@@ -276,19 +307,24 @@ internal sealed partial class RaceCourse
             .Draw(0, paints.Black, new(-3.6f, -0.25f), new(2.2f, -0.25f), new(2.2f, -0.85f), new(3.8f, 0), new(2.2f, 0.85f), new(2.2f, 0.25f), new(-3.6f, 0.25f));
     }
 
-    // The racing car loses its wheels on rumble strips.
+    // The racing cars lose their wheels on rumble strips. The snail sits on the nose of the red one.
     private void LoseTheWheels(SceneObject road)
     {
         AddAsphalt(road);
         for (var i = -4; i < 9; i++) road.MarkLine(1, paints, new(-26, 7 + 2.2f * i), new(26, 7 + 2.2f * i), 0.8f, 0.5f);
-        var (stops, place) = (course.Bar(39), Seen(37, 39.9, -2.8f, -3.6f));
-        var start = Seen(37, 37, -3.5f, -7);
-        var car = road.Part("Car", place).Rises(course.Bar(37), start - place, 2.4f * Bar, Ease.OutSine).Sized(1.05f);
-        var wheels = car.AddLooseCarTop(paints);
-        AddRival(road, 37, (37.8, -3.4f, 7), (39.93, -2.9f, 6.4f), 1.1f);
-        foreach (var (i, (x, y)) in new[] { (1.2f, 5.8f), (4.8f, -1.6f), (4.8f, 11.2f), (4.6f, -1.2f) }.Index())
-            wheels[i].Floats(course.Bar(38.5) + i * course.Beat, 1.4f * Bar, 1, new(x, y, 0), Ease.OutQuad)
-                .Ticks(stops, Bar, 1, new(0, 0, 40 - 30 * i));
+        var (stops, place) = (course.Bar(39), Seen(37, 39.9, -2.8f, -2.4f));
+        var start = Seen(37, 37, -3.3f, -2);
+        // The other cars are visible in wide windows.
+        foreach (var side in new[] { -1, 0, 1 })
+        {
+            var car = road.Part("Car", place + new Vector3(12.5f * side, -2.5f * Math.Abs(side), 0)).Rises(course.Bar(37), start - place, 2.4f * Bar, Ease.Linear)
+                .Sized(0.95f);
+            var wheels = car.AddLooseCarTop(paints, side < 0 ? paints.Blue : side > 0 ? paints.Silver : null);
+            foreach (var (i, (x, y)) in new[] { (1.2f, 5.8f), (4.8f, -1.6f), (4.8f, 11.2f), (4.6f, -1.2f) }.Index())
+                wheels[i].Floats(course.Bar(38.5) + i * course.Beat, 1.4f * Bar, 1, new(x, y, 0), Ease.OutQuad)
+                    .Ticks(stops, Bar, 1, new(0, 0, 40 - 30 * i));
+            if (side == 0) AddSnailTop(car.Part("Snail", new(0, 5.8f, -0.7f)), trail: null);
+        }
     }
 
     // All racing cars are stuck behind the cart, and the speed limit falls. The snail is ahead of them.
@@ -303,7 +339,7 @@ internal sealed partial class RaceCourse
         }
 
         var pack = AddPack(5, course.Bar(41), course.Bar(45));
-        AddSnailTop(pack.Part("Snail", new(-3.6f, 0.5f, -0.6f)).Floats(course.Bar(41), 4 * Bar, 1, new(-1.2f, 2.5f, 0), Ease.Linear).Sized(1.3f));
+        AddSnailTop(pack.Part("Snail", new(-3.1f, 0.5f, -0.1f)).Floats(course.Bar(41), 4 * Bar, 1, new(-1.6f, 2.5f, 0), Ease.Linear).Sized(1.15f));
         for (var row = 0; row < 4; row++)
             foreach (var x in Enumerable.Range(-6, 13))
                 pack.Part("Car", new(3.9f * x, -8 - 9.2f * row - 1.7f * Math.Abs(x), 0)).Sized(0.72f)
@@ -328,7 +364,7 @@ internal sealed partial class RaceCourse
         road.Part("Leaves", default).Leaves(turns, default, 0.01f).Part("Overtakes", Seen(45, 46.3, -3.6f, -2.6f))
             .Passes(course.Bar(46.3), new(0, 7, 0), 1.3f * Bar, Bar)
             .Sized(0.95f).AddCarTop(paints);
-        AddRival(road.Part("Leaves", default).Leaves(turns, default, 0.01f), 45, (46.3, -3.5f, 7), (47.2, -3.5f, 7.5f), 1.1f);
+        AddRival(road.Part("Leaves", default).Leaves(course.Bar(47.4), new(0, 14, 0), Bar / 2), 45, (46.3, -3.5f, 7), (47.2, -3.5f, 7.5f), 1.1f);
         for (var i = -1; i < 26; i++)
         {
             var pair = road.Part("Check", end + new Vector3(-0.55f, i * square, 0)).Comes(course.Bar(48) + 0.14 * i, default, 0.01f);
@@ -344,7 +380,7 @@ internal sealed partial class RaceCourse
         road.Part("Place", end + new Vector3(-7.6f, 5.3f, 0), new(0, 0, 90)).Comes(course.Bar(48), default, 0.01f).MarkDigit(1, paints, 1, 2.8f, 4.6f, 1);
         var snail = road.Part("Snail", end + new Vector3(-3.2f, 5.5f, -0.6f)).Rises(course.Bar(47.6), new(8.2f, 0, 0), 2.3f * Bar, Ease.Linear)
             .Part("Lies", default, new(0, 0, 90));
-        AddSnailTop(snail);
+        AddSnailTop(snail, trail: 0.59f);
     }
 
     // Adds a part that follows the line above the path between two times. The line's head is its origin.

@@ -12,13 +12,13 @@ internal sealed partial class RaceCourse
     {
         var (start, end) = (Seen(first, from.Bar, from.X, from.Y), Seen(first, to.Bar, to.X, to.Y));
         var speed = (end - start) / (float)(course.Bar(to.Bar) - course.Bar(from.Bar));
-        AddSnailTop(road.Part("Snail", start with { Z = -0.6f }).Passes(course.Bar(from.Bar), speed, 2 * Bar, 4 * Bar).Sized(size));
+        AddSnailTop(road.Part("Snail", start with { Z = -0.1f }).Passes(course.Bar(from.Bar), speed, 2 * Bar, 4 * Bar).Sized(size));
     }
 
-    // Adds the snail as seen from above, over a road. She creeps upwards. Her trail lies on the road below the cars.
-    private void AddSnailTop(SceneObject snail, bool hasTrail = true)
+    // Adds the snail as seen from above. She creeps upwards. Her trail lies `trail` units below her; null for no trail.
+    private void AddSnailTop(SceneObject snail, float? trail = 0.09f)
     {
-        if (hasTrail) snail.Part("Trail", new(0, 0, 0.59f)).Draw(0, paints.Grit, Outlines.Box(-0.3f, 0.3f, -16, -2));
+        if (trail is { } below) snail.Part("Trail", new(0, 0, below)).Draw(0, paints.Grit, Outlines.Box(-0.3f, 0.3f, -16, -2));
         snail.Draw(1, paints.Black, Outlines.Closed(new(0, 2.5f), new(0.55f, 2.1f), new(0.6f, 0), new(0.4f, -1.8f), new(0, -2.7f), new(-0.4f, -1.8f),
             new(-0.6f, 0), new(-0.55f, 2.1f)));
         foreach (var side in sides) snail.Draw(1, paints.Black, new(0.1f * side, 2.2f), new(0.4f * side, 2.2f), new(0.75f * side, 3.3f), new(0.55f * side, 3.4f));
