@@ -69,32 +69,39 @@ internal sealed partial class TheWarCourse
         }
     }
 
-    // The shadow of a pawn is a duck. It turns to the black knight and quacks at him.
-    private void ScareTheDuck()
+    // Adds white pawns beside the upright window. Each one falls at one of the blows.
+    private void LineUpPawns(SceneObject page, double[] hits)
     {
-        var (page, hits) = (Page(course.Phrase(2), course.Bar(8)), Blows(5));
-        var flock = page.Part("Shadow", new(0, -5.4f, 0)).Flips(course.Bar(6));
-        double[] quacks = [.. hits, .. Steps(3, 5), .. Steps(6, 8)];
-        toys.AddDuck(flock.Steps(new(-2.8f, 0, 0), course.Bar(7)).Part("Front wheel", new(2, 0, 0)).Tilts(-16, course.Bar(7)).Sized(0.9f, new(-2.3f, 0, 0)),
-            paints.Black, quacks);
-        foreach (var x in new[] { -9.4f, -14.6f }) toys.AddDuck(flock.Sized(0.4f, new(x, 0, 0)), paints.Black, quacks);
-        LayShadow(page, paints.Black, -1, -4.6f, 4.6f, -4.6f);
-        Capture(page, PrintedPiece.Pawn, 1.1f, hits, -1);
+        foreach (var side in sides)
+            for (var i = 0; i < 3; i++)
+                PrintWhite(Before(page, side * (9 + 4.2f * i)).Part("Corner", new(1.5f * side, 0, 0)).Tilts(-84 * side, hits[i])
+                    .Part("Pawn", new(-1.5f * side, 0, 0)), PrintedPiece.Pawn, 0.8f);
     }
 
-    // The shadow of the rook is a box with a jester on a spring. Each blow lets him rise. Then he mocks the black knight.
+    // The shadow of a pawn is a duck. Each blow bends it farther down to him. Then it lifts the black knight by his ear.
+    private void ScareTheDuck()
+    {
+        const float size = 0.9f, wheel = 2.5f * size;
+        var (page, hits, bite) = (Page(course.Phrase(2), course.Bar(8)), Blows(5), course.Bar(6));
+        double[] quacks = [.. hits, .. Steps(3, 5)];
+        var duck = page.Part("Shadow", new(1.8f, -5.4f, 0)).Steps(new(1.4f, 0, 0), bite).Scales(new(1.2f, 1.2f, 1), bite)
+            .Part("Front wheel", new(-wheel, 0, 0)).Tilts(5, hits).Tilts(-20, bite);
+        toys.AddDuck(duck.Sized(-size, new(wheel, 0, 0)), paints.Black, quacks);
+        foreach (var x in new[] { 11.6f, 16.2f }) toys.AddDuck(page.Sized(-0.36f, new(x, -5.4f, 0)), paints.Black, quacks);
+        LayShadow(page.Part("Floor", default).Leaves(bite, default, 0.1f), paints.Black, -1, -2.8f, 6.2f, -4.6f);
+        Capture(page.Steps(new(-0.1f, 8.7f, 0), bite), PrintedPiece.Pawn, 1.1f, hits, -1);
+    }
+
+    // The shadow of the rook is a box with a jester on a spring, which hangs from the ceiling. Each blow drives his head into the rook.
     private void OpenTheBox()
     {
         var (page, hits, mocks) = (Page(course.Bar(8), course.Phrase(3)), Blows(10), course.Bar(12));
-        foreach (var (x, size, rise) in new[] { (0, 1, 1.35f), (-12.4f, 0.8f, 0.8f), (12.4f, 0.8f, 0.8f) })
-        {
-            var place = page.Sized(size, new(x, -10, 0));
-            var opening = place.Part("Opening", new(0, 5.6f, 0)).Steps(new(-1.6f, 0, 0), mocks).Tilts(-30, mocks)
-                .Sways(course.Bar(8), (float)course.Song.BarLength / 4, 20, new(0, 0, 5));
-            toys.AddJester(opening.Part("Jester", new(0, 2.8f, 0)).Steps(new(0, rise, 0), hits).Steps(new(0, -2.4f, 0), mocks), paints.Red);
-            toys.AddBox(place.Part("Box", new(0, 0, -0.6f)), paints.Red);
-        }
-
+        page.Draw(0, paints.Red, Outlines.Box(-30, 30, -14, -3.4f));
+        var opening = page.Part("Opening", new(0, 7.4f, 0)).Tilts(4, hits).Tilts(-32, mocks)
+            .Sways(course.Bar(8), (float)course.Song.BarLength / 4, 20, new(0, 0, 4));
+        toys.AddJester(opening.Part("Jester", new(0, -7.2f, 0)).Steps(new(0, -0.7f, 0), hits).Steps(new(0, 2.4f, 0), mocks), paints.Red);
+        foreach (var x in new[] { -21.6f, -10.8f, 0, 10.8f, 21.6f }) toys.AddBox(page.Part("Box", new(x, 13, -0.6f), new(0, 0, 180)), paints.Red);
+        LineUpPawns(page, hits);
         Capture(page, PrintedPiece.Rook, 0.95f, hits, 1);
     }
 
@@ -102,23 +109,25 @@ internal sealed partial class TheWarCourse
     private void SpinTheTop()
     {
         var (page, hits) = (Page(course.Phrase(3), course.Phrase(4)), Blows(15));
-        foreach (var (x, size) in new[] { (0.2f, 0.95f), (-11.6f, 0.7f), (11.6f, 0.7f) })
-        {
-            var top = page.Part("Shadow", new(x, -1.9f, 0)).Tilts(-10, course.Phrase(3)).Toggles(20, Steps(13.5, 15)).Toggles(20, hits[..3])
-                .Toggles(-20, Steps(16, 18)).Part("Middle", new(0, 6 * size, 0)).Tilts(180, hits[3]);
-            toys.AddTop(top.Sized(size, new(0, -6 * size, 0)), paints.Red);
-        }
-
+        const float size = 0.95f;
+        var top = page.Part("Shadow", new(0.2f, -1.9f, 0)).Tilts(-10, course.Phrase(3)).Toggles(20, Steps(13.5, 15)).Toggles(20, hits[..3])
+            .Toggles(-20, Steps(16, 18)).Part("Middle", new(0, 6 * size, 0)).Tilts(180, hits[3]);
+        toys.AddTop(top.Sized(size, new(0, -6 * size, 0)), paints.Red);
+        LineUpPawns(page.Part("Pawns", default).Leaves(hits[3], default, 0.01f), hits);
         LayShadow(page, paints.Red, 1, -0.1f, 0.4f, -1.8f);
-        Capture(page.Part("Aside", new(0.4f, 0, 0)), PrintedPiece.Bishop, 0.95f, hits, 1, 0.8f);
+        Capture(page.Part("Aside", new(-0.1f, 0, 0)), PrintedPiece.Bishop, 0.88f, hits, 1, 0.8f);
     }
 
-    // The shadow of the white knight is a lamb. Each blow shears a quarter of it. The black knight gets a wig of the wool.
-    private void ShearTheLamb()
+    // The shadow of the white knight is a lamb. Each blow lets its wool grow. At last, the black knight wears wool, too.
+    private void FeedTheLamb()
     {
         var (page, hits) = (Page(course.Phrase(4), course.Phrase(5)), Blows(20));
-        foreach (var x in new[] { 0, -13.2f, 13.2f })
-            toys.AddLamb(page.Part("Shadow", new(x, -4.6f, 0)).Flips(course.Bar(19)).Sized(0.9f), paints.Red, [.. Steps(18, 20), .. Steps(21, 23)], hits);
+        foreach (var (x, size) in new[] { (0, 0.9f), (-11.6f, 0.45f), (-16.4f, 0.45f), (11.6f, 0.45f), (16.4f, 0.45f) })
+        {
+            var rearing = page.Part("Back wheel", new(x - 2.8f * size, -4.6f, 0)).Toggles(20, course.Bar(19), hits[0]);
+            toys.AddLamb(rearing.Sized(-size, new(2.8f * size, 0, 0)), paints.Red, [.. Steps(18, 20), .. Steps(21, 23)], hits);
+        }
+
         LayShadow(page, paints.Red, 1, -4.4f, 4.4f, -3.6f);
         var square = Capture(page.Steps(new(-0.2f, 0, 0), course.Bar(22)), PrintedPiece.Knight, 1, hits, 1, 0.8f);
         toys.AddWig(square.Part("Wig", new(0, 0, -0.3f)).Lands(course.Bar(22), 20, 0.2f).Sized(0.8f), paints.White);
@@ -128,27 +137,20 @@ internal sealed partial class TheWarCourse
     private void StrikeTheKing()
     {
         var (page, hits) = (Page(course.Phrase(5), course.Bar(26)), Blows(25));
-        toys.AddJumpingJack(page.Sized(2.1f, new(0, -9.2f, 0)), paints.Black, Steps(23.5, 25), hits);
+        toys.AddJumpingJack(page.Sized(2.1f, new(0, -9.2f, 0)), paints.Red, Steps(23.5, 25), hits);
         foreach (var side in sides)
             foreach (var x in new[] { 10.4f, 14.6f }) PrintBlack(Before(page, side * x), -1.1f * side);
         Capture(page, PrintedPiece.King, 0.95f, hits, -1);
     }
 
-    // The black knight stands on a heap of all white pieces.
-    private void HeapThePieces()
+    // The fallen king is a seesaw on the end of the path. The black knight rides him.
+    private void RideTheKing()
     {
-        var page = Page(course.Bar(26), course.Phrase(6)).Part("Ground", new(0, -9.8f, 0));
-        var heap = page.Sways(course.Bar(26), (float)course.Song.BarLength / 4, 8, new(0, 0, 1.5f));
-        foreach (var (i, (piece, x, y, size, turn)) in new (PrintedPiece, float, float, float, float)[]
-        {
-            (PrintedPiece.King, 4.6f, 2.2f, 1.15f, 90), (PrintedPiece.Rook, -4, 5.9f, 1.15f, -92), (PrintedPiece.Bishop, 3.9f, 9.3f, 1, 87),
-            (PrintedPiece.Pawn, -2.6f, 12, 0.9f, -88),
-        }.Index())
-            PrintWhite(heap.Part("Fallen piece", new(x, y, -0.1f * i), new(0, 0, turn)), piece, size);
-        PrintBlack(heap.Part("Knight", new(-0.2f, 13.4f, -0.6f)).Flips(course.Bar(27)), 0.85f);
-        foreach (var side in sides)
-            foreach (var (x, piece) in new[] { (11.8f, PrintedPiece.Pawn), (18, PrintedPiece.Rook) })
-                PrintWhite(page.Part("Fallen piece", new(side * x, 1.8f, 0), new(0, 0, 90 * side)), piece, 1);
+        const float size = 1.28f;
+        var seesaw = Page(course.Bar(26), course.Phrase(6)).Part("Seesaw", new(0, 0.4f, 0), new(0, 0, 7))
+            .Sways(course.Bar(26), (float)course.Song.BarLength / 2, 4, new(0, 0, -14));
+        PrintWhite(seesaw.Part("King", new(-4 * size, 0, 0), new(0, 0, -90)), PrintedPiece.King, size);
+        PrintBlack(seesaw.Part("Knight", new(-2.2f, 1.7f, -0.3f), new(0, 0, -4)).Flips(course.Bar(27)), 1.1f);
     }
 
     // Toys hang from a mobile and leave it one by one. At last, the black knight has a swing there.
@@ -200,10 +202,9 @@ internal sealed partial class TheWarCourse
         const float ground = -5.6f, middle = 6.8f;
         var page = Page(course.Phrase(7), course.Song.End + 60);
         var (every, turns, ride) = ((float)course.Song.BarLength / 2, course.Bar(34.5), course.Song.End);
-        PrintedPiece.Draw(page.Part("Proud shadow", new(-0.2f, ground, 0)).Leaves(turns, new(0, 30, 0), 0.02f), 2.4f, 0, paints.Red,
-            PrintedPiece.Knight.Outline);
+        PrintedPiece.Knight.Print(page.Part("Proud shadow", new(-0.2f, ground, 0)).Leaves(turns, new(0, 30, 0), 0.02f), 2.4f, paints.Red, paints.Paper);
         var horse = page.Part("Shadow", new(0, middle, 0)).Comes(turns, default, 0.01f).Sways(turns, every, 60, new(0, 0, 9))
-            .Part("Horse", new(0, ground - middle, 0));
+            .Sized(0.93f, new(0, ground - middle, 0));
         toys.AddRockingHorse(horse, paints.Red);
         PrintBlack(horse.Part("Rider", new(-2.3f, 6.2f, -0.6f)).Lands(ride, 16, 0.2f), 0.72f);
         toys.AddDuck(page.Sized(0.6f, new(-12, -6, 0)), paints.Red, Steps(33, 50));

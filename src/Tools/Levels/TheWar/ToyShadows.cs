@@ -97,8 +97,8 @@ internal sealed class ToyShadows(Material light)
 
     /// <summary>Adds a lamb on wheels that looks to the left. It is 12.5 units high, and the ground below its middle is the origin.</summary>
     /// <param name="nods">The times at which it lowers its head for a moment.</param>
-    /// <param name="losses">The times at which it loses a quarter of its fleece.</param>
-    public void AddLamb(SceneObject part, Material shade, double[] nods, params double[] losses)
+    /// <param name="growth">The times at which its fleece grows.</param>
+    public void AddLamb(SceneObject part, Material shade, double[] nods, params double[] growth)
     {
         foreach (var x in new[] { -2.7f, -1.5f, 1.7f, 2.9f }) PrintBar(part.Part("Leg", new(x, 5.5f, 0)), 0, shade, 3.6f, 0.8f, 0.6f);
         part.Draw(2, shade, Blob(1, (-3.4f, 6.4f), (-2, 7.3f), (0.6f, 7), (2.8f, 7.4f), (3.9f, 6.4f), (3.3f, 4.9f), (0.6f, 5.2f), (-2.4f, 4.8f)));
@@ -107,7 +107,7 @@ internal sealed class ToyShadows(Material light)
         foreach (var (i, (x, y, size)) in new[] { (3, 6.6f, 2.3f), (0.5f, 4.9f, 2.3f), (0.7f, 7.9f, 2.4f), (-2.1f, 6.6f, 2.5f) }.Index())
         {
             var tuft = part.Part("Tuft", new(x, y, 0));
-            if (i < losses.Length) tuft = tuft.Leaves(losses[i], new(x > 0 ? 24 : -24, 30, 0), 0.5f);
+            foreach (var time in growth) tuft = tuft.Scales(new(1.2f, 1.2f, 1), time);
             tuft.Draw(3 + 2 * i, light, Ink.Shape(Cloud(size + Rim)));
             tuft.Draw(4 + 2 * i, shade, Ink.Shape(Cloud(size)));
             tuft.Draw(12, light, Ink.Stroke(Curve(new(-0.9f, -0.5f, 0.04f), new(-0.9f, 0.6f, 0.24f), new(0.2f, 0.9f, 0.26f), new(0.7f, 0.1f, 0.24f),
@@ -152,7 +152,7 @@ internal sealed class ToyShadows(Material light)
                 new(1.65f * i - 3.8f, 6.65f))));
     }
 
-    /// <summary>Adds the head of a jester on a long spring. The neck is the origin, and the head is 5 units high.</summary>
+    /// <summary>Adds the head of a jester that hangs from a long spring. The neck is the origin, and the head is 5 units high.</summary>
     public void AddJester(SceneObject part, Material shade)
     {
         var thick = new Vector2(0, 0.4f);
@@ -180,7 +180,7 @@ internal sealed class ToyShadows(Material light)
             .Select(corner => corner.Far * new Vector2(width * MathF.Cos(corner.Angle), height * MathF.Sin(corner.Angle)) + new Vector2(0, -0.7f));
 
         // Returns a bend of the spring.
-        static Vector2 Turn(int i) => new(i % 2 == 0 ? -1.6f : 1.6f, -0.3f - 1.05f * i);
+        static Vector2 Turn(int i) => new(i % 2 == 0 ? -1.6f : 1.6f, 2.6f + 1.05f * i);
     }
 
     /// <summary>Adds an open box with battlements. It is 10.8 units wide and 6.5 units high. The middle of its bottom is the origin.</summary>
