@@ -33,11 +33,12 @@ internal sealed partial class MeshShapes
             return new([.. vertices], [.. triangles], [.. normals], [.. uv]) { Name = name, IsShape = true };
         }
 
-        if (kind is "Plate" or "Sheet" or "Turned" && Outline.Read(name.AsSpan(space + 1)) is { Length: > 2 } corners)
+        if (kind is "Plate" or "Sheet" or "Card" or "Turned" && Outline.Read(name.AsSpan(space + 1)) is { Length: > 2 } corners)
         {
-            if (kind == "Sheet") AddSide(corners, 0, isUpper: true);
-            else if (kind == "Plate") AddPlate(corners);
-            else AddTurned(corners);
+            if (kind is "Sheet" or "Card") AddSide(corners, 0, isUpper: true);
+            if (kind == "Card") AddSide(corners, 0, isUpper: false);
+            if (kind == "Plate") AddPlate(corners);
+            if (kind == "Turned") AddTurned(corners);
             return new([.. vertices], [.. triangles], [.. normals], [.. uv]) { Name = name, IsShape = true };
         }
 
@@ -50,9 +51,11 @@ internal sealed partial class MeshShapes
             case "Plane": AddFace(new(0, 0, 0), Vector3.UnitX, Vector3.UnitZ); break;
             case "Grid": AddGrid(sides == 0 ? 16 : sides); break;
             case "Sphere": AddSphere(sides == 0 ? 20 : sides); break;
+            case "Belt": AddSphere(sides == 0 ? 20 : sides, isBelt: true); break;
             case "Facets": AddFacets(sides == 0 ? 8 : sides); break;
             case "Dome": AddDome(sides == 0 ? 24 : sides); break;
             case "Cylinder": AddColumn(sides == 0 ? 20 : sides, 1, isRound: true); break;
+            case "Tube": AddColumn(sides == 0 ? 20 : sides, 1, isRound: true, hasLids: false); break;
             case "Prism": AddColumn(sides == 0 ? 6 : sides, 1, isRound: false); break;
             case "Cone": AddColumn(sides == 0 ? 20 : sides, 0, isRound: false); break;
             case "Stump": AddColumn(sides == 0 ? 6 : sides, 0.8f, isRound: false); break;
@@ -137,7 +140,7 @@ internal sealed partial class MeshShapes
         }
     }
 
-    private void AddColumn(int sides, float top, bool isRound)
+    private void AddColumn(int sides, float top, bool isRound, bool hasLids = true)
     {
         for (var i = 0; i < sides; i++)
         {
@@ -154,6 +157,7 @@ internal sealed partial class MeshShapes
             if (top > 0) triangles.AddRange([first + 1, first + 2, first + 3]);
         }
 
+        if (!hasLids) return;
         AddLid(sides, -0.5f, 1);
         if (top > 0) AddLid(sides, 0.5f, top);
     }
@@ -234,12 +238,15 @@ internal sealed partial class MeshShapes
         for (var i = 1; i < sides - 1; i++) triangles.AddRange(height > 0 ? [first, first + i + 1, first + i] : [first, first + i, first + i + 1]);
     }
 
-    private void AddSphere(int sides)
+    // Adds a ball, or only the belt around its middle.
+    private void AddSphere(int sides, bool isBelt = false)
     {
-        var rows = Math.Max(sides / 2, 3);
+        // The height of the belt, as a share of the way from pole to pole.
+        const float belt = 0.4f;
+        var (rows, high) = isBelt ? (4, belt) : (Math.Max(sides / 2, 3), 1);
         AddGrid(sides, rows, (u, v) =>
         {
-            var (around, down) = (Turn(u), v * MathF.PI);
+            var (around, down) = (Turn(u), (0.5f + (v - 0.5f) * high) * MathF.PI);
             var normal = new Vector3(around.X * MathF.Sin(down), MathF.Cos(down), around.Z * MathF.Sin(down));
             return (normal / 2, normal);
         });

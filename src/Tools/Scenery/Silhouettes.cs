@@ -12,20 +12,20 @@ internal static class Silhouettes
 
     private static readonly string Disc = "Sheet " + Ink.Shape(Outlines.Circle(default, Finer));
 
-    /// <summary>Replaces each sphere and cylinder of a figure by a flat shape with the same outline, as seen along the figure's z axis.</summary>
+    /// <summary>Replaces each sphere, cylinder and tube of a figure by a flat shape with the same outline, as seen along the figure's z axis.</summary>
     public static void Flatten(this SceneObject figure)
     {
         foreach (var solid in figure.FindAll<MeshRenderer>(includeInactive: true))
         {
             var kind = solid.Mesh.Name.Split(' ')[0];
-            if (kind is not ("Sphere" or "Cylinder")) continue;
+            if (kind is not ("Sphere" or "Belt" or "Cylinder" or "Tube")) continue;
             var transform = solid.Transform;
             var way = Vector3.Normalize(Vector3.TransformNormal(Vector3.UnitZ, figure.Transform.LocalToWorld * solid.SceneObject.Parent!.Transform.WorldToLocal));
             var right = Vector3.Normalize(Vector3.UnitX - way.X * way);
             var up = Vector3.Cross(way, right);
             var facing = Quaternion.CreateFromRotationMatrix(new(right.X, right.Y, right.Z, 0, up.X, up.Y, up.Z, 0, way.X, way.Y, way.Z, 0, 0, 0, 0, 1));
             var (size, turn) = (transform.LocalScale, transform.LocalRotation);
-            if (kind == "Sphere")
+            if (kind is "Sphere" or "Belt")
             {
                 var (half, angle) = Ellipse(Seen(Vector3.UnitX), Seen(Vector3.UnitY), Seen(Vector3.UnitZ));
                 solid.Mesh = Mesh.Shape(Disc);

@@ -44,8 +44,8 @@ internal sealed partial class ParkCourse
         var high = Flatness * width / course.Depth;
         // The leg begins and ends half a width behind the corners.
         var (middle, back) = (0.5f - high / 2 - Gap / course.Depth, 0.5f * width / length);
-        leg.Solid("Cylinder 20", new(0, middle, -back), new(1, 1, high), paints.Pipe, new(90, 0, 0));
-        leg.Solid("Sphere 20", new(0, middle, 0.5f - back), new(1, high, width / length), paints.Pipe);
+        leg.Solid("Tube 20", new(0, middle, -back), new(1, 1, high), paints.Pipe, new(90, 0, 0));
+        leg.Solid("Sphere 16", new(0, middle, 0.5f - back), new(1, high, width / length), paints.Pipe);
         return leg;
     }
 

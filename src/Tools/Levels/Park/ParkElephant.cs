@@ -90,15 +90,15 @@ internal sealed class ParkElephant(ParkPaints paints, IReadOnlyList<PlayedNote> 
         var cap = head.Part("Cap", new(0.9f, 3.5f, -0.4f), new(-6, 0, -13));
         cap.Solid("Cylinder 48", new(0, 1, 0), new(4, 2, 3.8f), paints.Coat);
         foreach (var height in new[] { 0.2f, 1.9f }) cap.Solid("Cylinder 48", new(0, height, 0), new(4.2f, 0.4f, 4), paints.Braid);
-        cap.Solid("Sphere 24", new(0, 2.4f, 0), new(0.9f), paints.Brass);
+        cap.Solid("Sphere 18", new(0, 2.4f, 0), new(0.9f), paints.Brass);
     }
 
     /// <summary>Adds a small black eye below a thick brow.</summary>
     public void AddEye(SceneObject head, Vector3 place, float size, float brow)
     {
         var eye = head.Part("Eye", place).Scaled(size);
-        eye.Solid("Sphere 24", default, new(0.74f, 0.86f, 0.5f), paints.Ink);
-        eye.Solid("Sphere 24", new(0, 1, 0.1f), new(1.6f, 0.4f, 0.6f), paints.Ink, new(0, 0, brow));
+        eye.Solid("Sphere 16", default, new(0.74f, 0.86f, 0.5f), paints.Ink);
+        eye.Solid("Sphere 16", new(0, 1, 0.1f), new(1.6f, 0.4f, 0.6f), paints.Ink, new(0, 0, brow));
     }
 
     /// <summary>Adds a leg that hangs down from the hip.</summary>
@@ -127,8 +127,16 @@ internal sealed class ParkElephant(ParkPaints paints, IReadOnlyList<PlayedNote> 
             gone += Vector3.Distance(points[i - 1], points[i]);
             var width = float.Lerp(first, end, gone / length);
             if (Vector3.Distance(last, points[i]) < gap * width) continue;
-            trunk.Solid(width > wide ? "Sphere 26" : "Sphere 16", points[i], new(width), paints.Hide);
+            AddRing(i, width);
             last = points[i];
+        }
+
+        // The neighbours of a ring hide all of it except for a belt. Only the first and the last one need to be whole.
+        void AddRing(int at, float width)
+        {
+            var isWhole = last == points[0] || Vector3.Distance(points[at], points[^1]) < gap * width;
+            var ring = trunk.Solid($"{(isWhole ? "Sphere" : "Belt")} {(width > wide ? 26 : 16)}", points[at], new(width), paints.Hide);
+            if (!isWhole) Point(ring, points[at + 1] - points[at - 1]);
         }
     }
 
@@ -136,7 +144,7 @@ internal sealed class ParkElephant(ParkPaints paints, IReadOnlyList<PlayedNote> 
     public void AddPipe(SceneObject part, float width, Material paint, params ReadOnlySpan<Vector3> way)
     {
         // The largest angle between two pieces, in radians.
-        const float bend = 0.13f;
+        const float bend = 0.16f;
         var points = Outlines.Curve(way);
         var pipe = part.Part("Pipe", default);
         pipe.Add<StaticObjectsContainer>();
@@ -150,7 +158,7 @@ internal sealed class ParkElephant(ParkPaints paints, IReadOnlyList<PlayedNote> 
             var piece = points[i] - points[first];
             var (along, across) = (Vector3.Normalize(piece), Vector3.Normalize(Vector3.Cross(piece, side)));
             var away = Vector3.Cross(across, along);
-            pipe.Solid("Cylinder 16", (points[first] + points[i]) / 2, new(width, piece.Length() + 0.5f * bend * width, width), paint).Transform.LocalRotation =
+            pipe.Solid(first == 0 || i == points.Length - 1 ? "Cylinder 16" : "Tube 16", (points[first] + points[i]) / 2, new(width, piece.Length() + 0.5f * bend * width, width), paint).Transform.LocalRotation =
                 Quaternion.CreateFromRotationMatrix(new(across.X, across.Y, across.Z, 0, along.X, along.Y, along.Z, 0, away.X, away.Y, away.Z, 0, 0, 0, 0, 1));
             first = i;
         }

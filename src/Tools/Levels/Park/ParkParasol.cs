@@ -26,9 +26,9 @@ internal static class ParkParasol
                 var curve = tier == tiers - 1 ? 0.1f * radius : 0;
                 var side = canopy.Part("Side", default, new(0, 360f / stripes * (stripe + 0.5f), 0));
                 side.Part("Tier", new(0, top, inner), new(MathF.Atan2(way.Y, way.X) * Maths.Degrees, 0, 0)).Solid(
-                    "Plate " + Ink.Shape(new(-narrow, 0, 0), new(narrow, 0, 0), new(wide, length, 0), new(0.5f * wide, length - 0.75f * curve, 0),
+                    "Card " + Ink.Shape(new(-narrow, 0, 0), new(narrow, 0, 0), new(wide, length, 0), new(0.5f * wide, length - 0.75f * curve, 0),
                         new(0, length - curve, 0), new(-0.5f * wide, length - 0.75f * curve, 0), new(-wide, length, 0)),
-                    default, new(1, 0.012f * radius, 1), stripe % 2 == 0 ? light : dark);
+                    default, Vector3.One, stripe % 2 == 0 ? light : dark);
             }
 
         return canopy;
