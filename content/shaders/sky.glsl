@@ -2,7 +2,7 @@
 #include "scene.glsl"
 
 // A vertical gradient. Fog in its lower colour blends into it at the horizon. Stars and a panorama texture can rotate in front of the gradient.
-// ROUND draws a distant solid object instead: the gradient follows its surface, from the lower side to the upper left one.
+// ROUND draws a distant solid object instead: the gradient follows its surface, from the side in the shadow to the one in the light.
 
 #ifdef VERTEX
 
@@ -12,7 +12,6 @@ out vec3 way;
 uniform vec4 _TopColor;
 uniform float _Low;
 uniform float _High;
-uniform float _Shine;
 #endif
 
 void main()
@@ -28,15 +27,10 @@ void main()
     // Ignores the scale of the object, so that a flattened sphere looks like a full one.
     vec3 facing = normalize(normalize(xAxis.xyz) * normal.x + normalize(yAxis) * normal.y + normalize(zAxis) * normal.z);
 #endif
-    vec3 toLight = vec3(-0.33, 0.81, -0.48);
-    float lit = dot(facing, toLight);
+    // The light comes from the upper left. The edge of the shadow is narrow, and the shadow is a little lighter towards the floor.
+    float lit = dot(facing, vec3(-0.68, 0.6, -0.42));
     vec3 shade = mix(tint.rgb, _TopColor.rgb, smoothstep(_Low, _High, lit));
-    // Polished metal mirrors a dark horizon, the bright floor below it, and the light.
-    shade *= 1.0 - 0.5 * _Shine * smoothstep(0.34, 0.0, abs(lit + 0.12));
-    shade += _Shine * (0.34 * _TopColor.rgb * smoothstep(0.3, 0.8, -lit) + 0.8 * smoothstep(0.93, 0.99, dot(facing, normalize(toLight - forward.xyz))));
-    // A narrow rim of light on the upper edge.
-    float rim = smoothstep(0.62, 0.9, 1.0 + facing.z) * clamp(facing.y * 1.6 + 0.3, 0.0, 1.0);
-    own = vec4(min(shade + 0.5 * rim * _TopColor.rgb, 1.0), 1.0);
+    own = vec4(shade + 0.12 * _TopColor.rgb * smoothstep(0.3, 1.0, -lit), 1.0);
 #endif
 }
 

@@ -64,18 +64,18 @@ internal sealed partial class ParkCourse
         foreach (var (time, dark, light) in new[]
         {
             (0, "04181C", "0C4A48"), (course.Bar(5), "240818", "8E1830"), (course.Bar(9), "200A10", "B04018"), (course.Bar(13), "0A0C2C", "283484"),
-            (course.Bar(17), "24081C", "84185C"), (course.Bar(21), "14060C", "A42C1C"), (course.Bar(25), "140A34", "44248C"),
-            (course.Bar(29), "0E0828", "34206C"),
+            (course.Bar(17), "062428", "146460"), (course.Bar(21), "14060C", "A42C1C"), (course.Bar(25), "0A0C2C", "283484"),
+            (course.Bar(29), "080A24", "202A64"),
         })
             course.Wear(paints.Picture(dark, light), Appears(time), 0.001f);
         // The elephant plays his last note alone in the dark, and then all lights go on.
-        course.Wear(paints.Picture("08041A", "140C30"), Appears(course.Bar(35)), 0.001f);
-        course.Wear(paints.Picture("2A0C4C", "7C34B4"), course.Song.End, 0.1f);
+        course.Wear(paints.Picture("06081C", "10143C"), Appears(course.Bar(35)), 0.001f);
+        course.Wear(paints.Picture("A4501C", "F0B048"), course.Song.End, 0.1f);
     }
 
     private void TurnTheView()
     {
-        (course.Zoom, course.View) = (2.2f, new(-24, 0, 0));
+        (course.CameraShift, course.Zoom, course.View) = (new(0, 17, 0), 2.2f, new(-24, 0, 0));
         foreach (var (time, angles, distance) in new[]
         {
             (course.Bar(5), new Vector3(-22, 0, 0), 2.1f), (course.Bar(9), new(-24, 0, 0), 2), Before(forks[0]), (course.Bar(17), new(-20, 0, 0), 2),

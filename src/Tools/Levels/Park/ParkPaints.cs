@@ -23,58 +23,57 @@ internal sealed class ParkPaints : Paints
     /// <summary>The enamel of the side roads in order.</summary>
     public Material[] Surfaces { get; } =
     [
-        Solid("Blue", "#101C5C", "#4C7CF0", 0.4f), Solid("Teal", "#06343C", "#26A6B4", 0.4f), Solid("Green", "#083C1C", "#3CB468", 0.4f),
-        Solid("Violet", "#2C0E50", "#9C5CE0", 0.4f), Solid("Pink", "#4C0828", "#E84C84", 0.4f), Solid("Turquoise", "#06343C", "#26A6B4", 0.4f),
-        Solid("Leaf", "#083C1C", "#3CB468", 0.4f),
+        Solid("Blue", "#101C5C", "#4C7CF0"), Solid("Teal", "#06343C", "#26A6B4"), Solid("Green", "#083C1C", "#3CB468"),
+        Solid("Violet", "#2C0E50", "#9C5CE0"), Solid("Pink", "#4C0828", "#E84C84"), Solid("Turquoise", "#06343C", "#26A6B4"),
+        Solid("Leaf", "#083C1C", "#3CB468"),
     ];
 
     /// <summary>The two colours of the parasols.</summary>
-    public Material Canvas { get; } = Solid("Canvas", "#8C6A80", "#FFF2DC");
-    public Material Cloth { get; } = Solid("Cloth", "#5C0A24", "#E8283C");
+    public Material Canvas { get; } = Solid("Canvas", "#A48478", "#FFF0D8");
+    public Material Cloth { get; } = Solid("Cloth", "#7C1420", "#D83A30");
 
     /// <summary>The two colours of the parasols in the dark.</summary>
     public Material Dusk { get; } = Solid("Dusk", "#16081C", "#5A1C3C");
     public Material Gloom { get; } = Solid("Gloom", "#10061A", "#3E1236");
 
-    public Material Curtain { get; } = Solid("Curtain", "#1C0410", "#7A1024");
+    public Material Curtain { get; } = Solid("Curtain", "#3C0814", "#7C1424");
 
     /// <summary>The painted tin of the elephant (`Hide`), its seams (`Seam`), and the inside of his ears and the soles of his feet (`Pink`).</summary>
-    public Material Hide { get; } = Solid("Hide", "#14245C", "#7FB2F4", 0.55f);
-    public Material Seam { get; } = Solid("Seam", "#0C1238", "#C4D4EC", 0.6f);
-    public Material Pink { get; } = Solid("Pink", "#7C1830", "#F26A5C", 0.3f);
+    public Material Hide { get; } = Solid("Hide", "#2E4C74", "#8FB8CC");
+    public Material Seam { get; } = Solid("Seam", "#24405F", "#D8E0D4");
+    public Material Pink { get; } = Solid("Pink", "#8C3430", "#E8806A");
 
     /// <summary>His red coat (`Coat`) and its braids (`Braid`).</summary>
-    public Material Coat { get; } = Solid("Coat", "#4C0418", "#E42C34", 0.5f);
-    public Material Braid { get; } = Solid("Braid", "#5C2C08", "#FFD468", 0.5f);
+    public Material Coat { get; } = Solid("Coat", "#7C1420", "#D83A30");
+    public Material Braid { get; } = Solid("Braid", "#9C5C1C", "#F4CC70");
 
     /// <summary>The tuba (`Brass`), its parts in the dark (`Bronze`), and the inside of its bell (`Throat`).</summary>
-    public Material Brass { get; } = Solid("Brass", "#4C1C08", "#F2AC30", 0.6f);
-    public Material Bronze { get; } = Solid("Bronze", "#1C0810", "#7C3418", 0.3f);
-    public Material Throat { get; } = Solid("Throat", "#12040C", "#3C1018");
+    public Material Brass { get; } = Solid("Brass", "#94501C", "#EDB040");
+    public Material Bronze { get; } = Solid("Bronze", "#3C1418", "#8C4424");
+    public Material Throat { get; } = Solid("Throat", "#2C0C14", "#4C1820");
 
     /// <summary>The coils on which the elephant sleeps.</summary>
-    public Material Steel { get; } = Solid("Steel", "#0C0E24", "#8C98C4", 0.1f);
+    public Material Steel { get; } = Solid("Steel", "#2E3C5C", "#9CA8B8");
 
     /// <summary>The pipe on which the line runs.</summary>
-    public Material Pipe { get; } = Solid("Pipe", "#5C2408", "#E0901C", 0.4f);
+    public Material Pipe { get; } = Solid("Pipe", "#94501C", "#EDB040");
 
     /// <summary>The floor below the pipe, which carries the line and is invisible.</summary>
     public Material Air { get; } = new(Shaders.Sprite, "Air") { Color = Color.White.WithAlpha(0) };
 
-    public Material Ivory { get; } = Solid("Ivory", "#8C7C90", "#FFF6E6", 0.3f);
+    public Material Ivory { get; } = Solid("Ivory", "#A49088", "#FFF2DC");
     public Material Ink { get; } = Solid("Ink", "#0A0614", "#1E1228");
 
     /// <summary>The faces of the visitors.</summary>
-    public Material Skin { get; } = Solid("Skin", "#7C3C34", "#FFD4AC");
+    public Material Skin { get; } = Solid("Skin", "#A4604C", "#FFD4AC");
 
     /// <summary>Returns the look of one picture from the colours of its wall in the dark and in the light.</summary>
     public ColorSet Picture(string dark, string light) => Look($"{dark} 8A4A14 {dark} {light}");
 
-    private static Material Solid(string name, string dark, string bright, float shine = 0)
+    private static Material Solid(string name, string dark, string bright)
     {
         var material = new Material(Shaders.FarSolid, name) { Color = Palette.Read(dark) };
         material.SetColor("_TopColor", Palette.Read(bright));
-        material.SetFloat("_Shine", shine);
         return material;
     }
 }
