@@ -13,9 +13,9 @@ internal sealed partial class ParkCourse
         var pops = course.Bar(4);
         var page = Picture(0, 5, new(0, 2), new(20, 19));
         AddSides(page);
-        Stage(page, new(2, -1.4f), 1.04f, part =>
+        Stage(Nears(page, course.Bar(1.5), 1.26f, default).Part("Whole", default).Scaled(0.8f), new(2, -1.4f), 1.04f, part =>
         {
-            hero.AddCoat(part.Part("Coat", new(-2.4f, -8, 5)).Scales(new(1.1f, 1, 1.1f), course.Bar(2), course.Bar(3), pops), default, new(12, 18, 9), 0.1f);
+            hero.AddCoat(part.Part("Coat", new(-2.4f, -8, 5)).Scales(new(1.2f, 1.06f, 1.1f), course.Bar(2), course.Bar(3), pops), default, new(12, 18, 9), 0.1f);
             var head = hero.AddHead(part, new(-1.3f, 4, 0), 0.84f, 12, new(0, 22, 4), course.Bar(2), course.Bar(3));
             hero.AddTrunk(part, 2.6f, 1.9f, new(-2.3f, 3.6f, -2.8f), new(-2.7f, 1.6f, -4), new(-3.6f, -0.6f, -4.4f), new(-4.8f, -3.4f, -4), new(-6, -8, -3),
                 new(-6, -14, -3));
@@ -63,24 +63,29 @@ internal sealed partial class ParkCourse
         holes.Draw(0, paints.Pool, Outlines.Oval(-1.6f, 2, 5, 5.2f));
         holes.Draw(2, paints.Page, Outlines.Oval(-1.7f, 2.1f, 4.6f, 4.9f));
         holes.Draw(4, paints.Pool, Outlines.Oval(2.9f, 2.7f, 0.6f, 0.8f));
-        foreach (var (right, size) in new[] { (-3.1f, 1.35f), (3.5f, 1.7f), (10.6f, 1.4f), (-10.4f, 1.8f), (17, 1.8f) })
-            DrawVisitor(page.Part("Visitor", new(OnWall * right, -9.4f * OnWall, 13)).Comes(course.Bar(11.5), new(0, -40, 0), 0.2f).Part("Sways", default)
+        // In the end, he holds the handle of a giant parasol.
+        foreach (var (right, up, size) in new[] { (-0.7f, 2.4f, 1.75f), (12.6f, -0.6f, 1.6f), (-12.2f, 0.4f, 1.5f) })
+            DrawParasol(page.Part("Parasol", new(OnWall * right, OnWall * up, 13)).Comes(course.Bar(11.5), new(0, 40, 0), 0.2f).Part("Sways", default)
                 .Sways(course.Bar(11.5), 2 * beat, 8, new(0, 0, 3)).Scaled(OnWall * size));
     }
 
-    // Draws the shadow of a visitor below a parasol. The light shines through at the eyes.
-    private void DrawVisitor(SceneObject part)
+    // Draws the shadow of a parasol. The origin is in the middle of its rim. The light shines through along the ribs.
+    private void DrawParasol(SceneObject part)
     {
         const int steps = 24, waves = 4;
-        part.Draw(0, paints.Page, Outlines.Oval(0, 1.4f, 2.8f, 4.8f));
-        part.Draw(0, paints.Page, Outlines.Oval(0, 4.6f, 2.9f, 2.9f));
-        part.Draw(0, paints.Page, Outlines.Box(1.5f, 1.7f, 1, 8));
-        foreach (var side in Sides) part.Draw(2, paints.Pool, Outlines.Oval(0.5f * side, 4.7f, 0.34f, 0.6f));
-        Vector2[] top = [.. Enumerable.Range(0, steps + 1).Select(static i => MathF.SinCos(MathF.PI * i / steps))
-            .Select(static at => new Vector2(2.8f * at.Cos, 1.9f * at.Sin))];
+        const float low = -3.7f;
+        part.Draw(0, paints.Page, Outlines.Box(-0.07f, 0.07f, low, 2.5f));
+        Vector2[] outside = [.. Arc().Select(static at => new Vector2(0.42f * at.X - 0.35f, low - 0.42f * at.Y))];
+        part.Draw(0, paints.Page, [.. outside, .. outside.Reverse().Select(static at => new Vector2(0.67f * (at.X + 0.35f) - 0.35f, low + 0.67f * (at.Y - low)))]);
         Vector2[] rim = [.. Enumerable.Range(1, steps - 1).Select(static i => (float)i / steps)
             .Select(static share => new Vector2(5.6f * share - 2.8f, 0.5f * MathF.Abs(MathF.Sin(waves * MathF.PI * share))))];
-        part.Part("Parasol", new(0.8f, 6.5f, 0), new(0, 0, -8)).Draw(0, paints.Page, [.. top, .. rim]);
+        part.Draw(0, paints.Page, [.. Arc().Select(static at => new Vector2(2.8f * at.X, 2.1f * at.Y)), .. rim]);
+        foreach (var side in Sides)
+            part.Draw(2, paints.Pool, [new(0, 2), new(0.95f * side, 1.3f), new(1.4f * side, 0.1f), new(0.85f * side, 1.3f)]);
+
+        // Returns points on the upper half of a circle, from right to left.
+        static IEnumerable<Vector2> Arc() =>
+            Enumerable.Range(0, steps + 1).Select(static i => MathF.SinCos(MathF.PI * i / steps)).Select(static at => new Vector2(at.Cos, at.Sin));
     }
 
     // Adds the whole elephant from the side. He raises his trunk, which holds a horn.

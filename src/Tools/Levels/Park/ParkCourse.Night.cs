@@ -12,7 +12,7 @@ internal sealed partial class ParkCourse
     {
         var page = Picture(17, 21, new(0, 2), new(24, 20));
         AddSides(page, false);
-        Stage(page, new(1.6f, -0.8f), 1.04f, part =>
+        Stage(Nears(page, course.Bar(18.5), 1.2f, new(0.6f, -0.9f, 0)), new(1.6f, -0.8f), 1.04f, part =>
         {
             hero.AddCoat(part, new(0.6f, 1.2f, 4), new(10, 10, 8), 0.1f);
             hero.AddHead(part, new(0.2f, 5, -0.6f), 0.76f, 14, new(-12, 26, 6));
@@ -36,7 +36,7 @@ internal sealed partial class ParkCourse
         foreach (var (i, radius) in new[] { 8.2f, 10.6f, 13.8f, 18, 23 }.Index())
             page.Part("Ring", new(0, 4 - 0.7f * i, 3 - 1.4f * i), new(90, 0, 0))
                 .Answers(Beats(21, 25), static blow => (blow.stretch, blow.release) = (new(1.04f, 1, 1.04f), 0.4f))
-                .Solid("Torus 40", default, new(2.3f * radius, 1.6f * radius, 2.3f * radius), paints.Bronze);
+                .Solid("Torus 40", default, new(2.3f * radius, 1.6f * radius, 2.3f * radius), i % 2 == 0 ? paints.Coat : paints.Throat);
     }
 
     // A parasol sticks in the bell. He pulls at it, until it opens.
@@ -72,7 +72,7 @@ internal sealed partial class ParkCourse
             var hero = part.Part("Flies away", new(-1, 3.4f, 7)).Leaves(end, new(-44, 14, 0), 0.5f, Ease.InQuad)
                 .Part("Nears", default).Floats(course.Bar(33), 0.2f, 1, new(0.2f, -1, 0)).Part("Grows", default).Swells(course.Bar(33), 0.2f, 1, new(1.4f))
                 .Part("Again", default).Swells(course.Bar(35), 0.2f, 1, new(1.15f));
-            this.hero.AddCoat(hero, new(0, -7, 2), new(11, 12, 7));
+            this.hero.AddCoat(hero.Part("Coat", default).Comes(course.Bar(35), default, 0.01f), new(0, -7, 2), new(11, 12, 7));
             this.hero.AddHead(hero, default, 0.9f, -10, default, course.Bar(30), course.Bar(31), course.Bar(33));
             this.hero.AddTrunk(hero, 2.5f, 1.6f, new(0, -0.6f, -3), new(0, -2.8f, -4), new(-1, -4.4f, -4.4f), new(-2.8f, -4.5f, -4.4f),
                 new(-3.8f, -3, -4.4f));
@@ -81,7 +81,7 @@ internal sealed partial class ParkCourse
             var tuba = part.Part("Tuba", default).Rises(course.Bar(31), new(0, -26, 0), 0.2f)
                 .Part("Nears", default).Floats(course.Bar(33), 0.2f, 1, new(0.4f, 0, -6))
                 .Part("Returns", default).Floats(end + 0.6, 0.2f, 1, new(0.2f, 0.4f, 5));
-            this.hero.AddPipe(tuba, 1.7f, paints.Brass, new(6.4f, -6, 6), new(6.6f, 2, 6), new(6.6f, 6, 6), new(6, 8, 6));
+            this.hero.AddPipe(tuba, 1.7f, paints.Brass, new(6.4f, -18, 6), new(6.4f, -6, 6), new(6.6f, 2, 6), new(6.6f, 6, 6), new(6, 8, 6));
             this.hero.AddBell(tuba, new(6.4f, 7.6f, 6), new(-1, -0.1f, -0.5f), 2.4f);
         });
         // The note flies out of the bell.
@@ -123,7 +123,7 @@ internal sealed partial class ParkCourse
                 .AddStick(0.6f * size, 1.6f * size, 0.1f * size, paints.Ivory).AddParasol(size, 0.6f * size, paints.Canvas, paints.Cloth);
     }
 
-    // Adds rows of parasols from the middle of the picture to its lower edge. Below each of them stand two visitors, who dance after the last note.
+    // Adds rows of parasols from the middle of the picture to its lower edge. After the last note, two visitors dance in the place of each.
     private void OpenTheSea(SceneObject page)
     {
         const int rows = 5;
@@ -138,9 +138,9 @@ internal sealed partial class ParkCourse
                 var (number, right) = (20 * row + i, (i + (row % 2 == 0 ? 0 : 0.5f)) * apart);
                 wave.Part("Flies", new(right, 0, 0)).Leaves(end + 0.3 * Parts.Any(number, 1), new(0.7f * right, 24, -4), 1.3f)
                     .Part("Bobs", default).Answers(Beats(29, 36, 2), bob => (bob.move, bob.release, bob.attack) = (new(0, 0.5f, 0), 0.5f, 0.05f + 0.03f * row))
-                    .AddParasol(radius, 1.7f, paints.Dusk, paints.Gloom, 2);
+                    .AddParasol(radius, 1.9f, paints.Dusk, paints.Gloom, 2);
                 var dance = PlayedNote.At(course.Beats(end + 0.5 + i % 2 * beat, end + 14, 2));
-                var pair = wave.Part("Pair", new(right, -2.4f, 0.4f)).Answers(dance, static hop => (hop.move, hop.release) = (new(0, 0.7f, 0), 0.4f));
+                var pair = wave.Part("Pair", new(right, -2.4f, 0.4f)).Comes(end - 0.1, default, 0.01f).Part("Dances", default).Answers(dance, static hop => (hop.move, hop.release) = (new(0, 0.7f, 0), 0.4f));
                 pair.Add<StaticObjectsContainer>();
                 foreach (var side in Sides)
                     pair.AddGuest(new(0.25f * apart * side, 0, 0), 0.8f + 0.08f * row, paints, (number + side) % 3 == 0 ? paints.Canvas : paints.Cloth, true);

@@ -7,7 +7,7 @@ namespace Segno.Tools;
 /// <summary>The menu model of the fair level: the elephant with his tuba, and visitors below parasols.</summary>
 internal static class ParkModel
 {
-    private const string Hide = "#5B8DEE", Brass = "#FFC23C", Cherry = "#F2384E", Canvas = "#FFF8EA";
+    private const string Hide = "#8FB8CC", Brass = "#EDB040", Cherry = "#D83A30", Canvas = "#FFF0D8";
 
     public static void Build(MenuModel model)
     {

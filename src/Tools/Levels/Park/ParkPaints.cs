@@ -33,8 +33,8 @@ internal sealed class ParkPaints : Paints
     public Material Cloth { get; } = Solid("Cloth", "#7C1420", "#D83A30");
 
     /// <summary>The two colours of the parasols in the dark.</summary>
-    public Material Dusk { get; } = Solid("Dusk", "#16081C", "#5A1C3C");
-    public Material Gloom { get; } = Solid("Gloom", "#10061A", "#3E1236");
+    public Material Dusk { get; } = Solid("Dusk", "#10183C", "#40549C");
+    public Material Gloom { get; } = Solid("Gloom", "#0C1230", "#2A3A78");
 
     public Material Curtain { get; } = Solid("Curtain", "#3C0814", "#7C1424");
 
@@ -53,7 +53,7 @@ internal sealed class ParkPaints : Paints
     public Material Throat { get; } = Solid("Throat", "#2C0C14", "#4C1820");
 
     /// <summary>The coils on which the elephant sleeps.</summary>
-    public Material Steel { get; } = Solid("Steel", "#2E3C5C", "#9CA8B8");
+    public Material Steel { get; } = Solid("Steel", "#1C2850", "#6478A4");
 
     /// <summary>The pipe on which the line runs.</summary>
     public Material Pipe { get; } = Solid("Pipe", "#94501C", "#EDB040");
