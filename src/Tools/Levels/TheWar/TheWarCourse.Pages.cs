@@ -42,7 +42,7 @@ internal sealed partial class TheWarCourse
     private SceneObject Capture(SceneObject page, PrintedPiece piece, float size, double[] hits, int side, float knight = 0.92f)
     {
         var square = Before(page, side * Aside);
-        PrintWhite(square.Part("Falls", default).Leaves(hits[3], new(26 * side, 3, 0), 0.25f).Tilts(-7 * side, hits[..3]), piece, -side * size);
+        PrintWhite(square.Part("Falls", default).Leaves(hits[3], new(26 * side, 3, 0), 0.25f).Tilts(-5 * side, hits[..3]), piece, -side * size);
         PrintBlack(square.Part("Knight", default).Lands(hits[3], 24, 0.2f), -knight * side);
         return square;
     }
@@ -69,6 +69,9 @@ internal sealed partial class TheWarCourse
         }
     }
 
+    // Adds a red table below the height `top`. The black and the white pieces stand out against it.
+    private void DrawTable(SceneObject page, float top) => page.Draw(0, paints.Red, Outlines.Box(-30, 30, -14, top));
+
     // Adds white pawns beside the upright window. Each one falls at one of the blows.
     private void LineUpPawns(SceneObject page, double[] hits)
     {
@@ -84,19 +87,21 @@ internal sealed partial class TheWarCourse
         const float size = 0.9f, wheel = 2.5f * size;
         var (page, hits, bite) = (Page(course.Phrase(2), course.Bar(8)), Blows(5), course.Bar(6));
         double[] quacks = [.. hits, .. Steps(3, 5)];
-        var duck = page.Part("Shadow", new(1.8f, -5.4f, 0)).Steps(new(1.4f, 0, 0), bite).Scales(new(1.2f, 1.2f, 1), bite)
-            .Part("Front wheel", new(-wheel, 0, 0)).Tilts(5, hits).Tilts(-20, bite);
+        var duck = page.Part("Shadow", new(2.8f, -5.4f, 0)).Steps(new(0.4f, 0, 0), bite).Scales(new(1.2f, 1.2f, 1), bite)
+            .Part("Front wheel", new(-wheel, 0, 0)).Tilts(4, hits).Tilts(-16, bite);
         toys.AddDuck(duck.Sized(-size, new(wheel, 0, 0)), paints.Black, quacks);
         foreach (var x in new[] { 11.6f, 16.2f }) toys.AddDuck(page.Sized(-0.36f, new(x, -5.4f, 0)), paints.Black, quacks);
-        LayShadow(page.Part("Floor", default).Leaves(bite, default, 0.1f), paints.Black, -1, -2.8f, 6.2f, -4.6f);
-        Capture(page.Steps(new(-0.1f, 8.7f, 0), bite), PrintedPiece.Pawn, 1.1f, hits, -1);
+        LayShadow(page.Part("Floor", default).Leaves(hits[3], default, 0.01f), paints.Black, -1, -1.8f, 7.2f, -4.6f);
+        var ear = new Vector3(-2.5f, -3.5f, 0);
+        var hanging = page.Steps(new(-0.1f, 8.7f, 0), bite).Part("Ear", ear).Tilts(-7, bite).Toggles(14, Steps(6.25, 8));
+        Capture(hanging.Part("Hangs", -ear), PrintedPiece.Pawn, 1.1f, hits, -1);
     }
 
     // The shadow of the rook is a box with a jester on a spring, which hangs from the ceiling. Each blow drives his head into the rook.
     private void OpenTheBox()
     {
         var (page, hits, mocks) = (Page(course.Bar(8), course.Phrase(3)), Blows(10), course.Bar(12));
-        page.Draw(0, paints.Red, Outlines.Box(-30, 30, -14, -3.4f));
+        DrawTable(page, -3.4f);
         var opening = page.Part("Opening", new(0, 7.4f, 0)).Tilts(4, hits).Tilts(-32, mocks)
             .Sways(course.Bar(8), (float)course.Song.BarLength / 4, 20, new(0, 0, 4));
         toys.AddJester(opening.Part("Jester", new(0, -7.2f, 0)).Steps(new(0, -0.7f, 0), hits).Steps(new(0, 2.4f, 0), mocks), paints.Red);
@@ -105,17 +110,18 @@ internal sealed partial class TheWarCourse
         Capture(page, PrintedPiece.Rook, 0.95f, hits, 1);
     }
 
-    // The shadow of the bishop is a humming top. The path is the line that it scratches. At last, the top dances on its head.
+    // The shadow of the bishop is a humming top. The path is the line that it scratches. At last, the top dances on its head and is larger than the window.
     private void SpinTheTop()
     {
         var (page, hits) = (Page(course.Phrase(3), course.Phrase(4)), Blows(15));
         const float size = 0.95f;
-        var top = page.Part("Shadow", new(0.2f, -1.9f, 0)).Tilts(-10, course.Phrase(3)).Toggles(20, Steps(13.5, 15)).Toggles(20, hits[..3])
+        DrawTable(page.Shown(hits[3]), -2);
+        var top = page.Part("Shadow", new(0.2f, -1.9f, 0)).Scales(new(1.5f, 1.5f, 1), hits[3]).Tilts(-10, course.Phrase(3)).Toggles(20, Steps(13.5, 15)).Toggles(20, hits[..3])
             .Toggles(-20, Steps(16, 18)).Part("Middle", new(0, 6 * size, 0)).Tilts(180, hits[3]);
         toys.AddTop(top.Sized(size, new(0, -6 * size, 0)), paints.Red);
         LineUpPawns(page.Part("Pawns", default).Leaves(hits[3], default, 0.01f), hits);
-        LayShadow(page, paints.Red, 1, -0.1f, 0.4f, -1.8f);
-        Capture(page.Part("Aside", new(-0.1f, 0, 0)), PrintedPiece.Bishop, 0.88f, hits, 1, 0.8f);
+        LayShadow(page, paints.Red, -1, -0.1f, 0.4f, -1.8f);
+        Capture(page.Part("Aside", new(0.2f, 0, 0)), PrintedPiece.Bishop, 0.86f, hits, -1);
     }
 
     // The shadow of the white knight is a lamb. Each blow lets its wool grow. At last, the black knight wears wool, too.
@@ -139,7 +145,7 @@ internal sealed partial class TheWarCourse
         var (page, hits) = (Page(course.Phrase(5), course.Bar(26)), Blows(25));
         toys.AddJumpingJack(page.Sized(2.1f, new(0, -9.2f, 0)), paints.Red, Steps(23.5, 25), hits);
         foreach (var side in sides)
-            foreach (var x in new[] { 10.4f, 14.6f }) PrintBlack(Before(page, side * x), -1.1f * side);
+            foreach (var x in new[] { 10.4f, 14.6f }) PrintBlack(Before(page, side * x).Shown(hits[3]), -1.1f * side);
         Capture(page, PrintedPiece.King, 0.95f, hits, -1);
     }
 
@@ -147,10 +153,10 @@ internal sealed partial class TheWarCourse
     private void RideTheKing()
     {
         const float size = 1.28f;
-        var seesaw = Page(course.Bar(26), course.Phrase(6)).Part("Seesaw", new(0, 0.4f, 0), new(0, 0, 7))
-            .Sways(course.Bar(26), (float)course.Song.BarLength / 2, 4, new(0, 0, -14));
+        var seesaw = Page(course.Bar(26), course.Phrase(6)).Part("Seesaw", new(0, 1.3f, 0))
+            .Sways(course.Bar(26), (float)course.Song.BarLength / 2, 4, new(0, 0, -8));
         PrintWhite(seesaw.Part("King", new(-4 * size, 0, 0), new(0, 0, -90)), PrintedPiece.King, size);
-        PrintBlack(seesaw.Part("Knight", new(-2.2f, 1.7f, -0.3f), new(0, 0, -4)).Flips(course.Bar(27)), 1.1f);
+        PrintBlack(seesaw.Part("Knight", new(-2.2f, 1.7f, -0.3f), new(0, 0, -4)).Flips(course.Bar(27)), 1);
     }
 
     // Toys hang from a mobile and leave it one by one. At last, the black knight has a swing there.
@@ -165,8 +171,8 @@ internal sealed partial class TheWarCourse
         Hang(0, 1.2f, 0.41f, new(0, 8.7f), swings, part => toys.AddJumpingJack(part, paints.Red, steps));
         Hang(-3.3f, 9.1f, 0.38f, new(-1.8f, 6), course.Bar(29), part => toys.AddDuck(part, paints.Red, steps));
         Hang(3.3f, 7.6f, 0.38f, new(0.7f, 10), course.Bar(30), part => toys.AddLamb(part, paints.Red, steps));
-        Hang(-10, 3.4f, 0.5f, new(0, 12.2f), course.Bar(29.5), part => toys.AddTop(part, paints.Red));
-        Hang(10, 3.4f, 0.5f, new(0.7f, 10), course.Bar(30.5), part => toys.AddLamb(part, paints.Red, steps));
+        Hang(-12.5f, 3.4f, 0.5f, new(0, 12.2f), course.Bar(29.5), part => toys.AddTop(part, paints.Red));
+        Hang(12.5f, 3.4f, 0.5f, new(0.7f, 10), course.Bar(30.5), part => toys.AddLamb(part, paints.Red, steps));
         PrintBlack(Before(page, -Aside).Part("Leaves", default).Leaves(swings - 0.1, new(0, 30, 0), 0.1f)
             .Answers(Turns.Played([course.Bar(29), course.Bar(30), course.Bar(31)]), static leap => (leap.move, leap.release) = (new(0, 3, 0), 0.6f)), 1);
         AddSwings(page, swings);
@@ -177,7 +183,7 @@ internal sealed partial class TheWarCourse
             var line = mobile.Part("String", new(x, -1, -0.1f)).Leaves(swings, new(0, 20, 0), 0.1f).Part("Sways", default)
                 .Sways(course.Phrase(6), every, 12, new(0, 0, x > 0 ? 4 : -4));
             line.Draw(0, paints.Red, Outlines.Box(-0.07f, 0.07f, -length, 0));
-            add(line.Part("Toy", new(0, -length, 0)).Leaves(leaves, new(0, -30, 0), 0.4f).Scales(new(1.5f, 1.5f, 1), course.Bar(30))
+            add(line.Part("Toy", new(0, -length, 0)).Leaves(leaves, new(0, -30, 0), 0.4f).Scales(new(1.85f, 1.85f, 1), course.Bar(30))
                 .Sized(size, new(-knot * size, 0)));
         }
     }

@@ -30,6 +30,7 @@ internal sealed class TheWarPaints : Paints
 
     public ColorSet WhitePage => Print(Bone, Wine);
     public ColorSet WhitePageWithRedPath => Print(Bone, Berry);
+    public ColorSet WhitePageWithRosePath => Print(Bone, "E88C9D");
     public ColorSet RosePage => Print(Pink, Wine);
     public ColorSet RedPage => Print(Berry, "E88C9D");
     public ColorSet BlackPage => Print(Wine, Dusk);

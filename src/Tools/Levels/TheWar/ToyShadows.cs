@@ -110,7 +110,7 @@ internal sealed class ToyShadows(Material light)
             foreach (var time in growth) tuft = tuft.Scales(new(1.2f, 1.2f, 1), time);
             tuft.Draw(3 + 2 * i, light, Ink.Shape(Cloud(size + Rim)));
             tuft.Draw(4 + 2 * i, shade, Ink.Shape(Cloud(size)));
-            tuft.Draw(12, light, Ink.Stroke(Curve(new(-0.9f, -0.5f, 0.04f), new(-0.9f, 0.6f, 0.24f), new(0.2f, 0.9f, 0.26f), new(0.7f, 0.1f, 0.24f),
+            tuft.Draw(5 + 2 * i, light, Ink.Stroke(Curve(new(-0.9f, -0.5f, 0.04f), new(-0.9f, 0.6f, 0.24f), new(0.2f, 0.9f, 0.26f), new(0.7f, 0.1f, 0.24f),
                 new(0, -0.4f, 0.04f))));
         }
 
@@ -180,7 +180,7 @@ internal sealed class ToyShadows(Material light)
             .Select(corner => corner.Far * new Vector2(width * MathF.Cos(corner.Angle), height * MathF.Sin(corner.Angle)) + new Vector2(0, -0.7f));
 
         // Returns a bend of the spring.
-        static Vector2 Turn(int i) => new(i % 2 == 0 ? -1.6f : 1.6f, 2.6f + 1.05f * i);
+        static Vector2 Turn(int i) => new(i % 2 == 0 ? -1.2f : 1.2f, 2.6f + 1.05f * i);
     }
 
     /// <summary>Adds an open box with battlements. It is 10.8 units wide and 6.5 units high. The middle of its bottom is the origin.</summary>
