@@ -21,12 +21,8 @@ internal sealed class ParkPaints : Paints
     public Material Dim { get; }
 
     /// <summary>The enamel of the side roads in order.</summary>
-    public Material[] Surfaces { get; } =
-    [
-        Solid("Blue", "#101C5C", "#4C7CF0"), Solid("Teal", "#06343C", "#26A6B4"), Solid("Green", "#083C1C", "#3CB468"),
-        Solid("Violet", "#2C0E50", "#9C5CE0"), Solid("Pink", "#4C0828", "#E84C84"), Solid("Turquoise", "#06343C", "#26A6B4"),
-        Solid("Leaf", "#083C1C", "#3CB468"),
-    ];
+    public Material[] Surfaces => [Coat, Teal, Pink, Hide, Coat, Teal, Hide];
+    private Material Teal { get; } = Solid("Teal", "#0C4844", "#2C9C8C");
 
     /// <summary>The two colours of the parasols.</summary>
     public Material Canvas { get; } = Solid("Canvas", "#A48478", "#FFF0D8");
