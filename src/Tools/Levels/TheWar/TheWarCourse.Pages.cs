@@ -87,14 +87,14 @@ internal sealed partial class TheWarCourse
         const float size = 0.9f, wheel = 2.5f * size;
         var (page, hits, bite) = (Page(course.Phrase(2), course.Bar(8)), Blows(5), course.Bar(6));
         double[] quacks = [.. hits, .. Steps(3, 5)];
-        var duck = page.Part("Shadow", new(2.8f, -5.4f, 0)).Steps(new(0.4f, 0, 0), bite).Scales(new(1.2f, 1.2f, 1), bite)
+        var duck = page.Part("Shadow", new(2.8f, -5.4f, 0)).Steps(new(1.1f, 0, 0), bite).Scales(new(1.2f, 1.2f, 1), bite)
             .Part("Front wheel", new(-wheel, 0, 0)).Tilts(4, hits).Tilts(-16, bite);
         toys.AddDuck(duck.Sized(-size, new(wheel, 0, 0)), paints.Black, quacks);
         foreach (var x in new[] { 11.6f, 16.2f }) toys.AddDuck(page.Sized(-0.36f, new(x, -5.4f, 0)), paints.Black, quacks);
         LayShadow(page.Part("Floor", default).Leaves(hits[3], default, 0.01f), paints.Black, -1, -1.8f, 7.2f, -4.6f);
         var ear = new Vector3(-2.5f, -3.5f, 0);
-        var hanging = page.Steps(new(-0.1f, 8.7f, 0), bite).Part("Ear", ear).Tilts(-7, bite).Toggles(14, Steps(6.25, 8));
-        Capture(hanging.Part("Hangs", -ear), PrintedPiece.Pawn, 1.1f, hits, -1);
+        var hanging = page.Steps(new(0.6f, 8.7f, 0), bite).Part("Ear", ear).Tilts(-7, bite).Toggles(14, Steps(6.25, 8));
+        Capture(hanging.Part("Hangs", -ear), PrintedPiece.Pawn, 1, hits, -1);
     }
 
     // The shadow of the rook is a box with a jester on a spring, which hangs from the ceiling. Each blow drives his head into the rook.
@@ -116,8 +116,8 @@ internal sealed partial class TheWarCourse
         var (page, hits) = (Page(course.Phrase(3), course.Phrase(4)), Blows(15));
         const float size = 0.95f;
         DrawTable(page.Shown(hits[3]), -2);
-        var top = page.Part("Shadow", new(0.2f, -1.9f, 0)).Scales(new(1.5f, 1.5f, 1), hits[3]).Tilts(-10, course.Phrase(3)).Toggles(20, Steps(13.5, 15)).Toggles(20, hits[..3])
-            .Toggles(-20, Steps(16, 18)).Part("Middle", new(0, 6 * size, 0)).Tilts(180, hits[3]);
+        var top = page.Part("Shadow", new(0.2f, -1.9f, 0)).Scales(new(1.5f, 1.5f, 1), hits[3]).Tilts(-10, course.Phrase(3))
+            .Toggles(20, Steps(13.5, 15)).Toggles(20, hits[..3]).Toggles(-20, Steps(16, 18)).Part("Middle", new(0, 6 * size, 0)).Tilts(180, hits[3]);
         toys.AddTop(top.Sized(size, new(0, -6 * size, 0)), paints.Red);
         LineUpPawns(page.Part("Pawns", default).Leaves(hits[3], default, 0.01f), hits);
         LayShadow(page, paints.Red, -1, -0.1f, 0.4f, -1.8f);
@@ -209,7 +209,7 @@ internal sealed partial class TheWarCourse
         var page = Page(course.Phrase(7), course.Song.End + 60);
         var (every, turns, ride) = ((float)course.Song.BarLength / 2, course.Bar(34.5), course.Song.End);
         PrintedPiece.Knight.Print(page.Part("Proud shadow", new(-0.2f, ground, 0)).Leaves(turns, new(0, 30, 0), 0.02f), 2.4f, paints.Red, paints.Paper);
-        var horse = page.Part("Shadow", new(0, middle, 0)).Comes(turns, default, 0.01f).Sways(turns, every, 60, new(0, 0, 9))
+        var horse = page.Part("Shadow", new(0.4f, middle, 0)).Comes(turns, default, 0.01f).Sways(turns, every, 60, new(0, 0, 9))
             .Sized(0.93f, new(0, ground - middle, 0));
         toys.AddRockingHorse(horse, paints.Red);
         PrintBlack(horse.Part("Rider", new(-2.3f, 6.2f, -0.6f)).Lands(ride, 16, 0.2f), 0.72f);
