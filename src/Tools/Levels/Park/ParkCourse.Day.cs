@@ -33,12 +33,12 @@ internal sealed partial class ParkCourse
     private void PopTheRivets()
     {
         var pops = course.Bar(7.5);
-        var page = Nears(Picture(5, 9, new(0, 3), new(26, 24)), course.Bar(7), 1.12f, new(0, -1.4f, 0));
+        var page = Nears(Picture(5, 9, new(0, 3), new(26, 24)), course.Bar(7), 1.26f, new(0, -1.4f, 0));
         AddSides(page);
         Stage(page, new(1.5f, -1), 1.06f, part =>
         {
-            hero.AddHead(part, new(0, 3.6f, 0), 1.2f, -22, default, course.Bar(6), course.Bar(7), pops);
-            hero.AddTrunk(part, 4, 2.8f, new(0, 2.6f, -4.4f), new(0, 0, -5.6f), new(0.1f, -4, -5), new(0, -9, -4), new(0, -14, -4));
+            hero.AddHead(part, new(0, 3, 0), 1.06f, -22, default, course.Bar(6), course.Bar(7), pops);
+            hero.AddTrunk(part, 3.5f, 2.6f, new(0, 2.2f, -3.9f), new(0, 0, -5.2f), new(0.1f, -4, -5), new(0, -9, -4), new(0, -14, -4));
         });
         foreach (var (i, (right, up)) in new[]
         {

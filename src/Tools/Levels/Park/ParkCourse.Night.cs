@@ -50,7 +50,7 @@ internal sealed partial class ParkCourse
             hero.AddHead(part, new(-1.6f, 4.6f, 9), 1.2f, 14, new(0, -16, 0));
             // His trunk holds the stick of the parasol.
             hero.AddTrunk(part, 2.8f, 1.3f, new(-1, 4, 5), new(-0.6f, 2.6f, 2.4f), new(0.6f, 1.4f, 0), new(2.2f, 1.2f, -0.4f), new(3.4f, 1.7f, 0.6f), new(3.2f, 2.2f, 2));
-            hero.AddBell(part, new(0, -9.4f, 3), new(0, 1, -0.28f), 6.2f);
+            hero.AddBell(part, new(0, -9.4f, 3), new(0, 1, -0.28f), 6.2f, paints.Coat);
             var parasol = part.Part("Rises", new(2.2f, -1, 1.5f)).Steps(new(0, 1, 0), course.Bar(26), course.Bar(26.5), course.Bar(27), course.Bar(27.5));
             parasol.AddStick(7, 9, 0.4f, paints.Ivory);
             parasol.Part("Opens", new(0, 1.4f, 0)).Swells(opens, 0.15f, 1, new(4.6f, 0.8f, 4.6f), Ease.OutBack)

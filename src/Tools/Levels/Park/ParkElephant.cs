@@ -175,13 +175,14 @@ internal sealed class ParkElephant(ParkPaints paints, IReadOnlyList<PlayedNote> 
     }
 
     /// <summary>Adds the bell of the tuba, which swells with each note. Returns the middle of its mouth, whose y axis points out of the bell.</summary>
-    public SceneObject AddBell(SceneObject part, Vector3 place, Vector3 way, float radius)
+    /// <param name="outside">The paint of the outside. Without it, the bell is of brass.</param>
+    public SceneObject AddBell(SceneObject part, Vector3 place, Vector3 way, float radius, Material? outside = null)
     {
         var turned = part.Part("Bell", place);
         Point(turned, way);
         var bell = turned.Part("Blows", default)
             .Answers(notes, static blow => (blow.stretch, blow.attack, blow.release) = (new(1.12f, 1.06f, 1.12f), 0.05f, 0.45f)).Scaled(radius);
-        bell.Solid("Turned 0,0 0.26,0 0.3,0.4 0.4,0.8 0.6,1.15 0.98,1.5 0.98,1.56 0,1.56", default, Vector3.One, paints.Brass);
+        bell.Solid("Turned 0,0 0.26,0 0.3,0.4 0.4,0.8 0.6,1.15 0.98,1.5 0.98,1.56 0,1.56", default, Vector3.One, outside ?? paints.Brass);
         bell.Solid("Cylinder 48", new(0, 1.54f, 0), new(2.06f, 0.13f, 2.06f), paints.Brass);
         bell.Solid("Cylinder 48", new(0, 1.56f, 0), new(1.74f, 0.12f, 1.74f), paints.Throat);
         return bell.Part("Mouth", new(0, 1.6f, 0));

@@ -21,7 +21,7 @@ internal sealed class ParkPaints : Paints
     public Material Dim { get; }
 
     /// <summary>The enamel of the side roads in order.</summary>
-    public Material[] Surfaces => [Coat, Teal, Pink, Hide, Coat, Teal, Hide];
+    public Material[] Surfaces => [Coat, Teal, Pink, Hide, Pink, Teal, Hide];
     private Material Teal { get; } = Solid("Teal", "#0C4844", "#2C9C8C");
 
     /// <summary>The two colours of the parasols.</summary>
