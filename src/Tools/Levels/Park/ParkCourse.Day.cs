@@ -13,9 +13,11 @@ internal sealed partial class ParkCourse
         var pops = course.Bar(4);
         var page = Picture(0, 5, new(0, 2), new(20, 19));
         AddSides(page);
-        Stage(Nears(page, course.Bar(1.5), 1.26f, default).Part("Whole", default).Scaled(0.8f), new(2, -1.4f), 1.04f, part =>
+        var whole = Nears(Nears(page, course.Bar(3), 1.36f, new(0.9f, -2.6f, 0)), course.Bar(1.5), 1.26f, default).Part("Whole", default).Scaled(0.8f);
+        Stage(whole, new(2, -1.4f), 1.04f, part =>
         {
-            hero.AddCoat(part.Part("Coat", new(-2.4f, -8, 5)).Scales(new(1.2f, 1.06f, 1.1f), course.Bar(2), course.Bar(3), pops), default, new(12, 18, 9), 0.1f);
+            hero.AddCoat(part.Part("Coat", new(-2.4f, -8, 5)).Scales(new(1.2f, 1.06f, 1.1f), course.Bar(2), course.Bar(3), pops), default,
+                new(12, 18, 9), 0.1f);
             var head = hero.AddHead(part, new(-1.3f, 4, 0), 0.84f, 12, new(0, 22, 4), course.Bar(2), course.Bar(3));
             hero.AddTrunk(part, 2.6f, 1.9f, new(-2.3f, 3.6f, -2.8f), new(-2.7f, 1.6f, -4), new(-3.6f, -0.6f, -4.4f), new(-4.8f, -3.4f, -4), new(-6, -8, -3),
                 new(-6, -14, -3));
@@ -76,7 +78,8 @@ internal sealed partial class ParkCourse
         const float low = -3.7f;
         part.Draw(0, paints.Page, Outlines.Box(-0.07f, 0.07f, low, 2.5f));
         Vector2[] outside = [.. Arc().Select(static at => new Vector2(0.42f * at.X - 0.35f, low - 0.42f * at.Y))];
-        part.Draw(0, paints.Page, [.. outside, .. outside.Reverse().Select(static at => new Vector2(0.67f * (at.X + 0.35f) - 0.35f, low + 0.67f * (at.Y - low)))]);
+        var middle = new Vector2(-0.35f, low);
+        part.Draw(0, paints.Page, [.. outside, .. outside.Reverse().Select(at => Vector2.Lerp(middle, at, 0.67f))]);
         Vector2[] rim = [.. Enumerable.Range(1, steps - 1).Select(static i => (float)i / steps)
             .Select(static share => new Vector2(5.6f * share - 2.8f, 0.5f * MathF.Abs(MathF.Sin(waves * MathF.PI * share))))];
         part.Draw(0, paints.Page, [.. Arc().Select(static at => new Vector2(2.8f * at.X, 2.1f * at.Y)), .. rim]);

@@ -49,7 +49,8 @@ internal sealed partial class ParkCourse
         {
             hero.AddHead(part, new(-1.6f, 4.6f, 9), 1.2f, 14, new(0, -16, 0));
             // His trunk holds the stick of the parasol.
-            hero.AddTrunk(part, 2.8f, 1.3f, new(-1, 4, 5), new(-0.6f, 2.6f, 2.4f), new(0.6f, 1.4f, 0), new(2.2f, 1.2f, -0.4f), new(3.4f, 1.7f, 0.6f), new(3.2f, 2.2f, 2));
+            hero.AddTrunk(part, 2.8f, 1.3f, new(-1, 4, 5), new(-0.6f, 2.6f, 2.4f), new(0.6f, 1.4f, 0), new(2.2f, 1.2f, -0.4f),
+                new(3.4f, 1.7f, 0.6f), new(3.2f, 2.2f, 2));
             hero.AddBell(part, new(0, -9.4f, 3), new(0, 1, -0.28f), 6.2f, paints.Coat);
             var parasol = part.Part("Rises", new(2.2f, -1, 1.5f)).Steps(new(0, 1, 0), course.Bar(26), course.Bar(26.5), course.Bar(27), course.Bar(27.5));
             parasol.AddStick(7, 9, 0.4f, paints.Ivory);
@@ -142,7 +143,8 @@ internal sealed partial class ParkCourse
                     .Part("Bobs", default).Answers(Beats(29, 36, 2), bob => (bob.move, bob.release, bob.attack) = (new(0, 0.5f, 0), 0.5f, 0.05f + 0.03f * row))
                     .AddParasol(radius, 1.9f, paints.Dusk, paints.Gloom, 2);
                 var dance = PlayedNote.At(course.Beats(end + 0.5 + i % 2 * beat, end + 14, 2));
-                var pair = wave.Part("Pair", new(right, -2.4f, 0.4f)).Comes(end - 0.1, default, 0.01f).Part("Dances", default).Answers(dance, static hop => (hop.move, hop.release) = (new(0, 0.7f, 0), 0.4f));
+                var pair = wave.Part("Pair", new(right, -2.4f, 0.4f)).Comes(end - 0.1, default, 0.01f)
+                    .Part("Dances", default).Answers(dance, static hop => (hop.move, hop.release) = (new(0, 0.7f, 0), 0.4f));
                 pair.Add<StaticObjectsContainer>();
                 foreach (var side in Sides)
                     pair.AddGuest(new(0.25f * apart * side, 0, 0), 0.8f + 0.08f * row, paints, (number + side) % 3 == 0 ? paints.Canvas : paints.Cloth, true);

@@ -88,7 +88,7 @@ internal sealed class ParkElephant(ParkPaints paints, IReadOnlyList<PlayedNote> 
     private void AddCap(SceneObject head)
     {
         var cap = head.Part("Cap", new(0.9f, 3.5f, -0.4f), new(-6, 0, -13));
-        cap.Solid("Cylinder 48", new(0, 1, 0), new(4, 2, 3.8f), paints.Coat);
+        cap.Solid("Cylinder 48", new(0, 1.1f, 0), new(4, 1.8f, 3.8f), paints.Coat);
         foreach (var height in new[] { 0.2f, 1.9f }) cap.Solid("Cylinder 48", new(0, height, 0), new(4.2f, 0.4f, 4), paints.Braid);
         cap.Solid("Sphere 18", new(0, 2.4f, 0), new(0.9f), paints.Brass);
     }
