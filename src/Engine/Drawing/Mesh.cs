@@ -70,14 +70,14 @@ public sealed class Mesh
     /// <summary>
     /// Returns the shared shape with this name. Most shapes fit into a box of one unit around their middle. A number in the name is usually the number of sides,
     /// points, folds or petals. Solids are "Cube", "Sphere", "Belt" (the middle of a sphere without its poles), "Facets 8" (a ball with flat faces), "Dome" (a ball
-    /// seen from inside), "Cylinder 12", "Tube 12" (a cylinder without its lids), "Cone 6", "Stump 6" (a cone without its tip), "Crystal 6", "Prism 3", "Torus 24" and "Arc 24" (an eighth of that torus). Flat shapes are "Quad", "Plane" and "Grid
-    /// 16" (a plane of 16 by 16 squares). Folded ones are "Star 5" (a pointed roof over a star) and "Folds 8" (a sheet of folded paper). Garden shapes are
-    /// "Leaf", "Petals 6" (a cup of petals), "Pad 14" (a round leaf with a notch), "Ripple 24" (a flat ring), "Flake" (a fallen leaf) and "Wisp" (a thin
-    /// thread). "Lane 4" is a flat strip with a soft rim; the number is its length in quarter units. "Plate 0,0 3,0 1,2" is a plate one unit thick with corners
-    /// at these x and z. "Sheet 0,0 3,0 1,2" is a flat sheet at height 0 that faces upwards; a "Card" faces downwards, too. "Turned 0,0 3,0 1,2" rotates an outline around the y axis. "Hull
-    /// 0,0 1,1 4,2 2,1" is a smooth body through ellipses; each has the z and y of its middle, half its width and half its height. "Fur" takes the same
-    /// ellipses and covers the body with rows of pointed locks, which hang towards the last ellipse. "Edges Cube" returns the edges of any of these shapes, as
-    /// <see cref="Lines(IReadOnlyList{Vector3})"/>.
+    /// seen from inside), "Cylinder 12", "Tube 12" (a cylinder without its lids), "Cone 6", "Stump 6" (a cone without its tip), "Crystal 6", "Prism 3", "Torus 24" and
+    /// "Arc 24" (an eighth of that torus). Flat shapes are "Quad", "Plane" and "Grid 16" (a plane of 16 by 16 squares). Folded ones are "Star 5" (a pointed roof over a
+    /// star) and "Folds 8" (a sheet of folded paper). Garden shapes are "Leaf", "Petals 6" (a cup of petals), "Pad 14" (a round leaf with a notch), "Ripple 24" (a flat
+    /// ring), "Flake" (a fallen leaf) and "Wisp" (a thin thread). "Lane 4" is a flat strip with a soft rim; the number is its length in quarter units. "Plate 0,0 3,0
+    /// 1,2" is a plate one unit thick with corners at these x and z. "Sheet 0,0 3,0 1,2" is a flat sheet at height 0 that faces upwards; a "Card" faces downwards, too.
+    /// "Turned 0,0 3,0 1,2" rotates an outline around the y axis. "Hull 0,0 1,1 4,2 2,1" is a smooth body through ellipses; each has the z and y of its middle, half
+    /// its width and half its height. "Fur" takes the same ellipses and covers the body with rows of pointed locks, which hang towards the last ellipse. "Edges Cube"
+    /// returns the edges of any of these shapes, as <see cref="Lines(IReadOnlyList{Vector3})"/>.
     /// </summary>
     public static Mesh Shape(string name) => MeshShapes.Get(name);
 
