@@ -11,7 +11,7 @@ internal sealed partial class ParkCourse
     private void StandOnThePipe()
     {
         var page = Picture(17, 21, new(0, 2), new(24, 20));
-        AddSides(page, false);
+        AddSides(page);
         Stage(Nears(page, course.Bar(18.5), 1.2f, new(0.6f, -0.9f, 0)), new(1.6f, -0.8f), 1.04f, part =>
         {
             hero.AddCoat(part, new(0.6f, 1.2f, 4), new(10, 10, 8), 0.1f);
@@ -47,15 +47,16 @@ internal sealed partial class ParkCourse
         AddSides(page);
         Stage(page, new(1.6f, -0.8f), 1.04f, part =>
         {
-            hero.AddHead(part, new(-1.6f, 4.6f, 9), 1.2f, 14, new(0, -16, 0));
+            // He ducks below the open parasol.
+            hero.AddHead(part.Part("Ducks", default).Floats(opens, 0.15f, 1, new(-0.6f, -0.7f, 0)), new(-1.6f, 4.6f, 9), 1.2f, 14, new(0, -16, 0));
             // His trunk holds the stick of the parasol.
             hero.AddTrunk(part, 2.8f, 1.3f, new(-1, 4, 5), new(-0.6f, 2.6f, 2.4f), new(0.6f, 1.4f, 0), new(2.2f, 1.2f, -0.4f),
                 new(3.4f, 1.7f, 0.6f), new(3.2f, 2.2f, 2));
             hero.AddBell(part, new(0, -9.4f, 3), new(0, 1, -0.28f), 6.2f, paints.Coat);
             var parasol = part.Part("Rises", new(2.2f, -1, 1.5f)).Steps(new(0, 1, 0), course.Bar(26), course.Bar(26.5), course.Bar(27), course.Bar(27.5));
             parasol.AddStick(7, 9, 0.4f, paints.Ivory);
-            parasol.Part("Opens", new(0, 1.4f, 0)).Swells(opens, 0.15f, 1, new(4.6f, 0.8f, 4.6f), Ease.OutBack)
-                .AddParasol(1.5f, 5, paints.Canvas, paints.Cloth);
+            parasol.Part("Opens", new(0, 1.4f, 0)).Floats(opens, 0.15f, 1, new(-1.6f, 1.7f, 0)).Swells(opens, 0.15f, 1, new(4.4f, 0.9f, 4.4f))
+                .AddParasol(1.5f, 5, paints.Canvas, paints.Cloth, 6, 12);
         });
     }
 
@@ -66,7 +67,7 @@ internal sealed partial class ParkCourse
         const float distance = 92;
         var end = course.Song.End;
         var page = Picture(29, 40, new(0, 4), new(21, 18), distance);
-        AddSides(page, false);
+        AddSides(page);
         // The visitors are gone while he plays his last notes. The blast shows them again.
         OpenTheSea(page.Part("Sea", default).Floats(course.Bar(35), 0.2f, 1, new(0, -16, 0))
             .Part("Returns", default).Floats(end - 0.1, 0.1f, 1, new(0, 16, 0)));
@@ -96,21 +97,20 @@ internal sealed partial class ParkCourse
         ScatterParasols(page);
     }
 
-    // He falls onto the hands of the visitors and lies there on his belly, with all legs in the air.
+    // He falls onto the hands of the visitors and lies there on his back, with all legs in the air.
     private void CarryHim(SceneObject page)
     {
         var end = course.Song.End;
-        var body = page.Part("Carried", new(-1.2f, 2.6f, -1), new(0, 0, 10)).Lands(end + 0.9, 16, 0.5f)
-            .Answers(PlayedNote.At(course.Beats(end + 1.2, end + 12, 2)), static hop => (hop.move, hop.release) = (new(0, 0.8f, 0), 0.5f)).Scaled(0.74f);
-        hero.AddCoat(body, new(0, 2, 4), new(9, 8, 8));
-        foreach (var side in Sides)
-        {
-            hero.AddLeg(body.Part("Hind leg", new(3 * side, 4, 5), new(0, 0, 180 - 24 * side)), 3.6f, 2.8f, true);
-            hero.AddLeg(body.Part("Leg", new(2.6f * side, -2.4f, 1), new(0, 0, 66 * side)), 4, 2.6f, true);
-        }
-
-        hero.AddHead(body, default, 0.84f, 20, default);
-        hero.AddTrunk(body, 2.2f, 1.3f, new(0, -0.4f, -3), new(0, -2.6f, -4.4f), new(-0.6f, -5, -4.4f), new(-2.2f, -6.2f, -4.4f), new(-3.8f, -5, -4.4f));
+        var body = page.Part("Carried", new(0.2f, 0.5f, -1), new(0, 0, -6)).Lands(end + 0.9, 16, 0.5f)
+            .Answers(PlayedNote.At(course.Beats(end + 1.2, end + 12, 2)), static hop => (hop.move, hop.release) = (new(0, 0.8f, 0), 0.5f)).Scaled(0.64f);
+        hero.AddCoat(body, new(2.4f, 1.4f, 0), new(10, 7, 7), 0.2f);
+        foreach (var (right, turn, behind) in new[] { (0.6f, 14, 1.6f), (2, -2, -1.4f), (4, -12, 1.6f), (5.2f, -30, -1.4f) })
+            hero.AddLeg(body.Part("Leg", new(right, 3, behind), new(0, 0, 180 + turn)), 4, 2.3f, true);
+        hero.AddBall(body, new(-3.6f, 1.8f, -1.4f), new(6, 5.6f, 5.6f));
+        hero.AddEar(body, new(-2.3f, 2, -4), 4, 1, -36);
+        hero.AddEye(body, new(-4.6f, 2.6f, -3.9f), 0.8f, 12);
+        hero.AddTrunk(body, 2.2f, 1.3f, new(-5.4f, 1.2f, -2.4f), new(-6.8f, 0.8f, -2.6f), new(-7.6f, 2.4f, -2.6f), new(-7.2f, 4.6f, -2.6f),
+            new(-5.8f, 6, -2.6f));
     }
 
     // Adds the parasols that stay in the sky after the last note. Wide windows show more of them.

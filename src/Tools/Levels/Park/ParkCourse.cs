@@ -119,8 +119,8 @@ internal sealed partial class ParkCourse
         foreach (var surface in shadow.FindAll<MeshRenderer>(includeInactive: true)) surface.SharedMaterial = paints.Page;
     }
 
-    // Adds the bends of the endless pipe and the folds of a curtain on both sides. Only wide windows show them.
-    private void AddSides(SceneObject page, bool hasPipes = true)
+    // Adds the folds of a curtain on both sides. Only wide windows show them.
+    private void AddSides(SceneObject page)
     {
         foreach (var side in Sides)
         {
@@ -128,15 +128,6 @@ internal sealed partial class ParkCourse
             curtain.Add<StaticObjectsContainer>();
             for (var fold = 0; fold < 4; fold++)
                 curtain.Solid("Cylinder 24", new(1.7f * fold * side, 0, 0.5f * (fold % 2)), new(2.1f, 40, 2.1f), paints.Curtain);
-            if (!hasPipes) continue;
-            Stage(page, new(1.2f, -0.8f), 1, part => hero.AddPipe(part, 1.7f, paints.Bronze,
-            [
-                .. new[]
-                {
-                    (9.4f, -16f), (9.4f, -8), (9.4f, 0), (9.4f, 4), (10.9f, 6.4f), (12.4f, 4), (12.4f, 0), (12.4f, -4), (13.9f, -6.4f), (15.4f, -4), (15.4f, 4),
-                    (15.4f, 16),
-                }.Select(bend => new Vector3(bend.Item1 * side, bend.Item2 * side, 6)),
-            ]));
         }
     }
 
