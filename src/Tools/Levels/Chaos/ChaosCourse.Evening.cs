@@ -35,7 +35,6 @@ internal sealed partial class ChaosCourse
     // Very close: the hairs of the moustache leave one by one, and the note puts them on.
     private void Unravel(SceneObject page)
     {
-        AddLoops(page, 2);
         var face = Figure(page, 0, 6.9f, 8.1f);
         clock.Add(face, [(0, 0), (course.Bar(7), 1)]);
         moustache.Add(Lip(face), (0, 7, QuarterPastNine), (course.Bar(6), 6, QuarterPastNine), (course.Bar(7), 5, QuarterPastNine + 8),
@@ -47,7 +46,6 @@ internal sealed partial class ChaosCourse
     // The clock leans against the pull of the line, but slips and falls.
     private void HoldAgainst(SceneObject page)
     {
-        AddLoops(page, 3);
         var falls = course.Bar(11);
         page.Draw(0, paints.Ink, Ink.Stroke(Ink.Round(new(-20, 1.1f, 0.2f), new(-8, 1.3f, 0.45f), new(2, 1.2f, 0.3f), new(11, 1.35f, 0.5f), new(20, 1.2f, 0.2f))));
         AddThief(page.Shown(0, falls), -4, 2.7f, 1.5f, 1, 0, (0, 3));
@@ -99,7 +97,6 @@ internal sealed partial class ChaosCourse
     // Scissors cut off a half of the moustache, and the note catches it.
     private void CutTheWrongHair(SceneObject page)
     {
-        AddLoops(page, 4);
         var cuts = course.Bar(19);
         var face = Figure(page, -1.3f, 4.2f, 5.6f);
         clock.Add(face, [(0, 0), (cuts, 2)]);
@@ -135,7 +132,6 @@ internal sealed partial class ChaosCourse
     // The clock hangs from a nail by its last hair, and swings. The line pulls at the other end.
     private void HangByAHair(SceneObject page)
     {
-        AddLoops(page, 5);
         var nail = page.Part("Nail", new(0, 8.5f, -0.2f));
         AddHair(nail, new(0, -3, 0), new(0, -1, 0), 0.24f);
         var swings = nail.Part("Swings", default).Sways(0, 2 * course.Beat, -1, new(0, 0, 15));
@@ -148,7 +144,6 @@ internal sealed partial class ChaosCourse
     // The light goes out. The last hand rises to twelve o'clock with the strokes of the bell.
     private void StrikeTwelve(SceneObject page)
     {
-        AddLoops(page, 6);
         double[] strokes = [.. course.Song.Played("bell").Select(static played => played.Time).Where(time => time > course.Bar(25) + 0.1 && time < course.Phrase(4) - 0.1)];
         var face = Figure(page, 0, 4.1f, 5.5f);
         new BrushClock(paints, isNight: true).Add(face, [(0, 1), (course.Bar(27), 2)]);

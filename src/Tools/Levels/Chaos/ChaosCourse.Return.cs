@@ -18,7 +18,6 @@ internal sealed partial class ChaosCourse
     // The clock runs after the note, which is far ahead. Then it trips.
     private void RunAfterIt(SceneObject page)
     {
-        AddLoops(page, 5);
         var trips = course.Bar(35);
         AddRunner(page.Shown(0, trips).Part("Feet", new(0.6f, -2.4f, 0), new(0, 0, 14)));
         AddRunner(page.Shown(trips).Part("Feet", new(4.6f, 1.6f, 0), new(0, 0, 98)));
@@ -36,7 +35,6 @@ internal sealed partial class ChaosCourse
     // Very close: the note enjoys its moustache.
     private void EnjoyIt(SceneObject page)
     {
-        AddLoops(page, 4);
         var face = Figure(page, 0, 3.4f, 11);
         note.AddHead(face);
         moustache.Add(face.Part("Lip", new(0, -2.3f, -0.3f)).Sized(0.46f), (0, Moustache.Full, TwentyPastEight), (course.Bar(38), Moustache.Full, QuarterPastNine),
@@ -44,14 +42,17 @@ internal sealed partial class ChaosCourse
         AddHair(face.Part("Root", new(0, -2.4f, -0.2f)), new(0, -2, 0), new(0, -1, 0), 0.3f);
     }
 
-    // Without hands, the clock does not know where its top is. It rolls about.
+    // Without hands, the clock does not know where its top is. It rolls down a hill. In wide windows, the note watches from the top.
     private void RollAlone(SceneObject page)
     {
-        AddLoops(page, 4);
+        page.Draw(0, paints.Ink, Ink.Stroke(Ink.Round(new(-20, 4.6f, 0.4f), new(-10, 2.6f, 0.5f), new(0, 0.3f, 0.3f), new(10, -1.9f, 0.5f), new(20, -4.2f, 0.4f))));
+        AddThief(page, -11, 4.9f, 2, 1, 0, (0, Moustache.Full));
         double[] rolls = [course.Bar(42), course.Bar(43), course.Bar(44)];
-        var face = Figure(page.Part("Rolls", default).Steps(new(1.1f, 0, 0), rolls), -1.6f, 4.2f, 5, 0, 160);
-        foreach (var time in rolls) face = face.Part("Turns", default).Ticks(time, 0.25f, 1, new(0, 0, -70));
+        var face = Figure(page.Part("Rolls", default).Steps(new(1, -0.22f, 0), rolls), -1.5f, 5, 4, 0, 35);
+        foreach (var time in rolls) face = face.Part("Turns", default).Ticks(time, 0.25f, 1, new(0, 0, -140));
         clock.Add(face, [(0, 0), (course.Bar(43), 2)]);
+        face.DrawCurved(3, paints.Ink, Ink.Stroke(Outlines.Curve(new(-2.6f, -5.8f, 0.1f), new(-1.3f, -4.7f, 0.7f), new(0, -4.3f, 0.9f), new(1.3f, -4.7f, 0.7f),
+            new(2.6f, -5.8f, 0.1f))));
     }
 
     // Adds five lines across the whole page. `middle` is the height of the middle line. A clef is visible in wide windows.
@@ -69,7 +70,6 @@ internal sealed partial class ChaosCourse
     // The note with the whole moustache.
     private void ShowOff(SceneObject page)
     {
-        AddLoops(page, 3);
         var figure = Figure(page.Part("Foot", new(-0.9f, -2, 0)).Sways(0, course.Beat, -1, new(0, 0, 4)), 0, 4.4f, 4.4f);
         note.AddStem(figure, 22);
         note.AddHead(figure);
@@ -80,7 +80,6 @@ internal sealed partial class ChaosCourse
     // The marks of the hours jump from the clock to the note.
     private void TakeTheHours(SceneObject page)
     {
-        AddLoops(page, 2);
         var from = course.Bar(49);
         var bare = Figure(page, -1.9f, 6.2f, 3.5f);
         clock.AddDial(bare);

@@ -126,22 +126,6 @@ internal sealed partial class ChaosCourse
         for (var i = 0; i < curve.Length - 1; i += piece) part.Draw(0, paints.Ink, Ink.Stroke(curve.AsSpan(i, Math.Min(piece + overlap, curve.Length - i))));
     }
 
-    // Adds the hair that has been pulled out so far. It lies in loops at the sides of wide windows. More loops are smaller.
-    private void AddLoops(SceneObject page, int count)
-    {
-        const int steps = 8;
-        const float pitch = 2.1f;
-        var last = (int)(steps * (0.8f + 0.6f * count));
-        foreach (var side in sides)
-            AddLock(page.Part("Loops", default), [.. Enumerable.Range(-2, last + 3).Select(i =>
-            {
-                var (sin, cos) = MathF.SinCos(MathF.Tau * i / steps);
-                var size = 2 + 2.4f / count + 0.5f * MathF.Sin(1.7f * i / steps + side);
-                return new Vector3(side * (18.8f - pitch * i / steps + 0.9f * size * sin), (side > 0 ? -4.4f : 1.6f) + size * cos,
-                    (0.38f + 0.2f * sin) * Math.Clamp((last - i) / 6f, 0.2f, 1));
-            })]);
-    }
-
     // Adds a great curl at each side of a wide window.
     private void AddCurls(SceneObject page)
     {
