@@ -107,11 +107,15 @@ internal sealed partial class MeshShapes
     private static Vector4 Between(Vector4 before, Vector4 from, Vector4 to, Vector4 behind, float share) =>
         from + 0.5f * share * (to - before + share * (2 * before - 5 * from + 4 * to - behind + share * (3 * (from - to) + behind - before)));
 
-    // Reads the ellipses of a hull. Returns an empty array if the text is invalid.
+    // Reads the ellipses of a hull. Returns an empty array if the text is invalid, or if two neighbours have the same middle, because the skin between them
+    // has no direction.
     private static Vector4[] ReadRings(string text)
     {
-        var numbers = text.Split([' ', ','])
+        const int most = 64;
+        var numbers = text.Split([' ', ','], 4 * most + 1)
             .Select(static word => float.TryParse(word, NumberStyles.Float, CultureInfo.InvariantCulture, out var number) ? number : float.NaN).ToArray();
-        return numbers.Length % 4 != 0 || numbers.Any(float.IsNaN) ? [] : [.. numbers.Chunk(4).Select(static ring => new Vector4(ring))];
+        if (numbers.Length % 4 != 0 || !numbers.All(float.IsFinite)) return [];
+        var rings = numbers.Chunk(4).Select(static ring => new Vector4(ring)).ToArray();
+        return rings.Zip(rings.Skip(1)).Any(static pair => MiddleOf(pair.First) == MiddleOf(pair.Second)) ? [] : rings;
     }
 }
