@@ -89,9 +89,9 @@ internal sealed partial class TheWarCourse
         double[] quacks = [.. hits, .. Steps(3, 5)];
         var duck = page.Part("Shadow", new(2.8f, -5.4f, 0)).Steps(new(1.1f, 0, 0), bite).Scales(new(1.2f, 1.2f, 1), bite)
             .Part("Front wheel", new(-wheel, 0, 0)).Tilts(4, hits).Tilts(-16, bite);
-        toys.AddDuck(duck.Sized(-size, new(wheel, 0, 0)), paints.Black, quacks);
-        foreach (var x in new[] { 11.6f, 16.2f }) toys.AddDuck(page.Sized(-0.36f, new(x, -5.4f, 0)), paints.Black, quacks);
-        LayShadow(page.Part("Floor", default).Leaves(hits[3], default, 0.01f), paints.Black, -1, -1.8f, 7.2f, -4.6f);
+        toys.AddDuck(duck.Sized(-size, new(wheel, 0, 0)), paints.Rose, quacks);
+        foreach (var x in new[] { 11.6f, 16.2f }) toys.AddDuck(page.Sized(-0.36f, new(x, -5.4f, 0)), paints.Rose, quacks);
+        LayShadow(page.Part("Floor", default).Leaves(hits[3], default, 0.01f), paints.Rose, -1, -1.8f, 7.2f, -4.6f);
         var ear = new Vector3(-2.5f, -3.5f, 0);
         var hanging = page.Steps(new(0.6f, 8.7f, 0), bite).Part("Ear", ear).Tilts(-7, bite).Toggles(14, Steps(6.25, 8));
         Capture(hanging.Part("Hangs", -ear), PrintedPiece.Pawn, 1, hits, -1);
@@ -177,12 +177,12 @@ internal sealed partial class TheWarCourse
             .Answers(Turns.Played([course.Bar(29), course.Bar(30), course.Bar(31)]), static leap => (leap.move, leap.release) = (new(0, 3, 0), 0.6f)), 1);
         AddSwings(page, swings);
 
-        // Hangs a toy from the bar. `knot` is the point of the toy at which the string is tied.
+        // Hangs a toy from the bar. `knot` is the point of the toy at which the string is tied. The string leaves with the toy.
         void Hang(float x, float length, float size, Vector2 knot, double leaves, Action<SceneObject> add)
         {
             var line = mobile.Part("String", new(x, -1, -0.1f)).Leaves(swings, new(0, 20, 0), 0.1f).Part("Sways", default)
                 .Sways(course.Phrase(6), every, 12, new(0, 0, x > 0 ? 4 : -4));
-            line.Draw(0, paints.Red, Outlines.Box(-0.07f, 0.07f, -length, 0));
+            line.Part("Thread", default).Leaves(leaves, new(0, 20, 0), 0.3f).Draw(0, paints.Red, Outlines.Box(-0.07f, 0.07f, -length, 0));
             add(line.Part("Toy", new(0, -length, 0)).Leaves(leaves, new(0, -30, 0), 0.4f).Scales(new(1.85f, 1.85f, 1), course.Bar(30))
                 .Sized(size, new(-knot * size, 0)));
         }

@@ -6,7 +6,7 @@ namespace Segno.Tools;
 /// <summary>The inks of the board game level, which are tints of one red. The ground of each page has one of these colours.</summary>
 internal sealed class TheWarPaints : Paints
 {
-    private const string Bone = "FFF1E0", Pink = "F3A3B0", Dusk = "DD7A90", Berry = "C23A5A", Wine = "4A0A1E";
+    private const string Bone = "FFF1E0", Pink = "F3A3B0", Berry = "C23A5A", Wine = "4A0A1E";
 
     public TheWarPaints()
     {
@@ -32,8 +32,8 @@ internal sealed class TheWarPaints : Paints
     public ColorSet WhitePageWithRedPath => Print(Bone, Berry);
     public ColorSet WhitePageWithRosePath => Print(Bone, "E88C9D");
     public ColorSet RosePage => Print(Pink, Wine);
-    public ColorSet RedPage => Print(Berry, "E88C9D");
-    public ColorSet BlackPage => Print(Wine, Dusk);
+    public ColorSet RedPage => Print(Berry, Wine);
+    public ColorSet BlackPage => Print(Wine, "EE93A4");
 
     // Returns the colours of a page and its path. The air has the colour of the page, so that no horizon is visible.
     private ColorSet Print(string page, string path) => Look($"{page} {path} {page} {path}");

@@ -107,7 +107,7 @@ internal sealed class ToyShadows(Material light)
         foreach (var (i, (x, y, size)) in new[] { (3, 6.6f, 2.3f), (0.5f, 4.9f, 2.3f), (0.7f, 7.9f, 2.4f), (-2.1f, 6.6f, 2.5f) }.Index())
         {
             var tuft = part.Part("Tuft", new(x, y, 0));
-            foreach (var time in growth) tuft = tuft.Scales(new(1.2f, 1.2f, 1), time);
+            foreach (var time in growth) tuft = tuft.Scales(new(1.09f, 1.09f, 1), time);
             tuft.Draw(3 + 2 * i, light, Ink.Shape(Cloud(size + Rim)));
             tuft.Draw(4 + 2 * i, shade, Ink.Shape(Cloud(size)));
             tuft.Draw(5 + 2 * i, light, Ink.Stroke(Curve(new(-0.9f, -0.5f, 0.04f), new(-0.9f, 0.6f, 0.24f), new(0.2f, 0.9f, 0.26f), new(0.7f, 0.1f, 0.24f),
