@@ -61,6 +61,8 @@ internal sealed record InkFigures(Material Paper, Material Black, Material Red, 
         pen.Stroke(Black, new(3.4f, 0.6f, 0.04f), new(4.2f, -2.6f, 0.42f), new(5.6f, -7, 0.04f));
         pen.Stroke(Black, new(6, 1.6f, 0.04f), new(8, -2, 0.5f), new(11, -6.4f, 0.04f));
         pen.Stroke(Black, new(11, 2.8f, 0.04f), new(14, -1, 0.5f), new(20, -5, 0.04f));
+        // The guard has a bright edge, because it also lies on the black sky.
+        pen.Blob(Paper, (-0.47f, 1.64f), (0.47f, 1.64f), (0.47f, -1.64f), (-0.47f, -1.64f));
         pen.Blob(Black, (-0.35f, 1.5f), (0.35f, 1.5f), (0.35f, -1.5f), (-0.35f, -1.5f));
     }
 

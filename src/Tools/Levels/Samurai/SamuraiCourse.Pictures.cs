@@ -107,20 +107,19 @@ internal sealed partial class SamuraiCourse
         }
     }
 
-    // He cuts the moon into quarters.
+    // He cuts the moon into quarters, and draws the sword back, so that the gaps are visible.
     private void CutTheMoon()
     {
         const float lean = -32;
         var (print, middle) = (new InkPrint(paints.Ink), new Vector2(-0.7f, 4.6f));
         print.Draw(paints.Paper, Oval(middle.X, middle.Y, 10.4f, 10.4f));
-        var picture = Show(print, paints.RedPath, new Slash(5, middle, lean, -1.5f), new Slash(6, middle, 90 + lean, 1.7f),
+        var picture = Show(new InkPrint(paints.Ink), print, paints.RedPath, new Slash(5, middle, lean, 0, 0.36f), new Slash(6, middle, 90 + lean, 0, 0.36f),
             new Slash(7, new(0, 3), 62, 1, 0.6f));
         var sword = new InkPrint();
         figures.DrawSword(sword.At(0, 0, 1, 180), 9.6f, 1.1f);
         figures.DrawSleeve(sword);
         sword.Show(picture.Front.Part("Leaves", default).Leaves(course.Bar(7) + 0.1, new(30, -12, 0), 0.18f)
-            .Part("Strikes", default).Floats(course.Bar(6), 0.1f, 1, new(0.5f, -0.7f, 0))
-            .Part("Strikes", default).Floats(course.Bar(5), 0.1f, 1, new(-0.7f, 0.5f, 0)).Part("Sword", new(3, 2.1f, 0), new(0, 0, lean)));
+            .Part("Strikes", default).Floats(course.Bar(5) + 0.1, 0.2f, 1, new(5.1f, -3.2f, 0)).Part("Sword", new(3, 2.1f, 0), new(0, 0, lean)));
     }
 
     // The fly comes so close to his nose that he squints. His eyes follow each turn.
@@ -195,7 +194,7 @@ internal sealed partial class SamuraiCourse
         figures.DrawHat(man.At(0, 0, 0.2f, 180));
         InkFigures.DrawStander(man.At(0, 0.1f, 0.72f), paints.Ink);
         man.At(0, 0.1f, 0.72f).Draw(paints.Paper, "-0.5,1.44 0.5,1.44 0.52,1.66 -0.52,1.66");
-        var picture = Show(print, paints.RedPath, new Slash(13.5, new(0, 3.3f), 4, -2.6f), new Slash(15, new(0, 4), 10, 1, 0.6f));
+        var picture = Show(new InkPrint(paints.Red), print, paints.RedPath, new Slash(13.5, new(0, 4.6f), 16, 0, 0.4f), new Slash(15, new(0, 4), 10, 1, 0.6f));
         man.Show(picture.At(3.7f, 1.9f).Part("Man", default, new(0, 0, -6)).Sways(course.Bar(12), bar / 4, 12, new(0, 0, 7)));
     }
 
@@ -337,11 +336,11 @@ internal sealed partial class SamuraiCourse
         print.Stroke(paints.Ink, new(-16, 7, 0.1f), new(-13, 8, 0.7f), new(-9.4f, 6.6f, 0.06f));
         var picture = Show(print, paints.RedPath, new Slash(33, new(0, 5), 35, 1, 0.6f));
         var hand = new InkPrint();
-        // The hand has a black edge, because it lies on skin.
+        // The hand has a thick black edge, because it lies on skin.
         var edge = new InkFigures(paints.Ink, paints.Ink, paints.Ink, paints.Ink);
-        foreach (var (x, y) in new[] { (-0.12f, 0f), (0.12f, 0), (0, 0.12f), (0, -0.12f) }) edge.DrawHand(hand.At(x, y, 0.62f, 16));
-        figures.DrawHand(hand.At(0, 0, 0.62f, 16));
-        hand.Show(picture.Front.Part("Leaves", default).Leaves(course.Bar(33) + 0.1, new(30, 0, 0), 0.18f).Part("Hand", new(3.9f, 3.2f, 0))
+        foreach (var (x, y) in new[] { (-0.3f, 0f), (-0.2f, 0.2f), (0, 0.3f), (0.2f, 0.2f), (0.3f, 0) }) edge.DrawHand(hand.At(x, y, 0.62f, 5));
+        figures.DrawHand(hand.At(0, 0, 0.62f, 5));
+        hand.Show(picture.Front.Part("Leaves", default).Leaves(course.Bar(33) + 0.1, new(30, 0, 0), 0.18f).Part("Hand", new(5.3f, 2.9f, 0))
             .Comes(course.Bar(32), new(9, 0, 0), 0.14f, Ease.OutCubic));
     }
 
