@@ -55,13 +55,19 @@ internal sealed partial class AllAboutUsCourse
         // Only wide windows show the land of the trumpet.
         page.Draw(0, paints.Yellow, new(60, -24), new(7, -24), new(13, 24), new(60, 24));
         var head = page.Part("Head", new(0, -0.6f, 0));
-        var outline = Ink.Shape([new(-30, 15, 0), .. Curve(new(-9, 8.6f, 0), new(-5.6f, 8.9f, 0), new(-5.2f, 9.9f, 0), new(-3.8f, 10.3f, 0),
+        var outline = Ink.Shape([.. Curve(new(-15.6f, -14, 0), new(-16.2f, -6, 0), new(-15.4f, -0.5f, 0), new(-13.2f, 4.2f, 0), new(-9.8f, 7.6f, 0),
+            new(-7, 8.7f, 0), new(-5.6f, 8.9f, 0), new(-5.2f, 9.9f, 0), new(-3.8f, 10.3f, 0),
             new(-2.6f, 9.6f, 0),
             new(-2.2f, 8.8f, 0), new(-0.2f, 8.6f, 0), new(1.5f, 7.9f, 0), new(1.7f, 7.1f, 0), new(0.8f, 6.6f, 0), new(-2, 5.9f, 0), new(-4.4f, 4.4f, 0),
             new(-5, 2.6f, 0), new(-4, 1, 0), new(-1.6f, -0.2f, 0), new(0.9f, -0.9f, 0), new(1.3f, -1.9f, 0), new(0.2f, -2.8f, 0), new(-2, -4, 0),
-            new(-3.4f, -6.4f, 0), new(-3.6f, -14, 0)), new(-30, -14, 0)]);
-        foreach (var ink in new[] { paints.Blue, paints.Yellow }) head.Draw(2, ink, outline);
+            new(-3.4f, -6.4f, 0), new(-3.6f, -14, 0))]);
+        foreach (var ink in new[] { paints.Blue, paints.Yellow }) head.DrawCurved(2, ink, outline);
         head.Part("Eye", new(-3.9f, 8.9f, -0.2f)).AddSleepyEye(paints);
+        // Only wide windows show the back and the thigh.
+        head.Draw(3, paints.SolidYellow, Ink.Stroke(Curve(new(-15, -4.6f, 0.1f), new(-13.6f, -1.2f, 0.5f), new(-11, -0.6f, 0.6f), new(-8.8f, -2.8f, 0.6f),
+            new(-8.2f, -6.4f, 0.6f), new(-9.4f, -12, 0.5f))));
+        foreach (var (x, y, size) in new[] { (-8.4f, 6.4f, 1.2f), (-10.4f, 4.6f, 2), (-12.6f, 2.2f, 1.3f) })
+            head.Draw(3, paints.SolidBlue, Oval(x, y, size, 0.86f * size));
         // The mouth closes after the second gulp.
         var cheek = head.Part("Cheek", new(-5, 2.6f, -0.8f)).Grows(course.Bar(36.5) + 0.2, 0.25f);
         cheek.Draw(0, paints.Green, Blob(1, (0, 3.2f), (2.4f, 4.6f), (4.6f, 5.7f), (6.8f, 5.2f), (8.3f, 2.6f), (8.4f, -0.6f), (7, -4), (4.4f, -6.4f),
@@ -114,20 +120,20 @@ internal sealed partial class AllAboutUsCourse
     // A blue and a yellow sheet slide over each other. The edge of the blue one is the front of the frog, and the edge of the yellow one is its back.
     private void SlideTogether(SceneObject page)
     {
-        (double Time, float By)[] slides = [(course.Bar(41.5), 2), (course.Bar(42), 2), (course.Bar(42.5), 1.6f)];
+        const float way = 9;
+        var meet = course.Bar(41.5);
         var place = page.Sized(FatSize, fatPlace);
         foreach (var (side, ink, edge) in new[] { (-1, paints.Blue, PrintedFrog.Front), (1, paints.Yellow, PrintedFrog.Back) })
         {
-            var sheet = place.Part("Sheet", new(slides.Sum(static slide => slide.By) * side, 0, 0));
-            foreach (var (time, by) in slides) sheet = sheet.Steps(new(-by * side, 0, 0), time);
+            var sheet = place.Part("Sheet", new(way * side, 0, 0)).Steps(new(-way * side, 0, 0), meet);
             sheet.Draw(0, ink, Ink.Shape([new(70 * side, 30, 0), .. edge, new(70 * side, -30, 0)]));
             foreach (var foot in PrintedFrog.Fat.Skip(1)) sheet.Draw(0, ink, foot);
         }
 
-        place.Shown(slides[^1].Time + 0.2).AddFatFace(paints).AddSleepyEye(paints);
+        place.Shown(meet + 0.2).AddFatFace(paints).AddSleepyEye(paints);
         // The eyes of the piano and of the trumpet shine in the dark belly.
-        var belly = place.Part("Belly", new(0, 4.6f, -0.2f)).Grows(course.Bar(44), 0.2f).Part("Jolts", default)
-            .Answers(Shouts(44, 1, 1, 2, 3), static jolt => (jolt.stretch, jolt.release) = (new(1.06f, 1.06f, 1), 0.4f));
+        var belly = place.Part("Belly", new(0, 4.6f, -0.2f)).Grows(course.Bar(43), 0.2f).Part("Jolts", default)
+            .Answers(Shouts(43, 2, 1, 2, 3), static jolt => (jolt.stretch, jolt.release) = (new(1.06f, 1.06f, 1), 0.4f));
         belly.Draw(0, paints.Black, Oval(0, 0, 8.4f, 5.2f));
         foreach (var (side, paint) in new[] { (-1, paints.SolidBlue), (1, paints.SolidYellow) })
         {
