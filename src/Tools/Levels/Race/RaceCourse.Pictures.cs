@@ -338,12 +338,13 @@ internal sealed partial class RaceCourse
             road.Part("Limit", new(x, 34, 0)).MarkDigit(1, paints, 1, 6, 12, 1.6f);
         }
 
-        var pack = AddPack(5, course.Bar(41), course.Bar(45));
+        // The cars are below the path, so that the line stays visible.
+        var pack = AddPack(-0.6f, course.Bar(41), course.Bar(45));
         AddSnailTop(pack.Part("Snail", new(-3.1f, 0.5f, -0.1f)).Floats(course.Bar(41), 4 * Bar, 1, new(-1.6f, 2.5f, 0), Ease.Linear).Sized(1.15f));
         for (var row = 0; row < 4; row++)
             foreach (var x in Enumerable.Range(-6, 13))
-                pack.Part("Car", new(3.9f * x, -8 - 9.2f * row - 1.7f * Math.Abs(x), 0)).Sized(0.72f)
-                    .AddCarTop(paints, x == 0 && row == 0 ? null : (x + row) % 2 == 0 ? paints.Blue : paints.Silver);
+                pack.Part("Car", new(3.9f * x + 2.6f, -8 - 9.2f * row - 1.7f * Math.Abs(x), 0)).Sized(0.72f)
+                    .AddCarTop(paints, x == 0 && row == 0 ? null : x % 2 == 0 ? paints.Silver : paints.Blue);
     }
 
     // The racing cars wait, because there is no finish line. The cart paints it right in front of their noses, and a snail crosses it first.
@@ -353,11 +354,11 @@ internal sealed partial class RaceCourse
         AddAsphalt(road);
         // The place of the line's head at the last note.
         var (end, turns) = (Seen(45, 48, 0, 0) - new Vector3(0, (StageObjects.CameraOffset.Z + course.CameraShift.Z) / Unit, 0), course.Bar(47.25));
-        for (var i = -5; i <= 5; i++)
+        for (var i = -7; i <= 8; i++)
         {
-            var place = road.Part("Waits", end + new Vector3(6.4f, 3 + 5 * i, 0));
+            var place = road.Part("Waits", end + new Vector3(7.4f, 0.4f + 3.2f * i, 0));
             if (i == 0) place = place.Comes(turns, new(14, 0, 0), Bar / 4, Ease.OutQuad);
-            place.Part("Lies", default, new(0, 0, 90)).Sized(0.85f).AddCarTop(paints, i == 0 ? null : i % 2 == 0 ? paints.Blue : paints.Silver);
+            place.Part("Lies", default, new(0, 0, 90)).Sized(0.55f).AddCarTop(paints, i == 0 ? null : i % 2 == 0 ? paints.Blue : paints.Silver);
         }
 
         // The red car overtakes the cart a last time.
@@ -367,20 +368,20 @@ internal sealed partial class RaceCourse
         AddRival(road.Part("Leaves", default).Leaves(course.Bar(47.4), new(0, 14, 0), Bar / 2), 45, (46.3, -3.5f, 7), (47.2, -3.5f, 7.5f), 1.1f);
         for (var i = -1; i < 26; i++)
         {
-            var pair = road.Part("Check", end + new Vector3(-0.55f, i * square, 0)).Comes(course.Bar(48) + 0.14 * i, default, 0.01f);
+            var pair = road.Part("Check", end + new Vector3(-0.55f, i * square, 0)).Comes(course.Bar(48) + 0.07 * i, default, 0.01f);
             for (var row = i % 2 == 0 ? 0 : 1; row < 3; row += 2) pair.Draw(1, paints.White, Outlines.Box(-square * (row + 1), -square * row, 0, square));
         }
 
         AddWinner(road, end);
     }
 
-    // Adds a snail, seen from above, that creeps over the finish line at `end` to the first place.
+    // Adds a huge snail, seen from above, that passes all cars and crosses the finish line at `end`. The path is above her.
     private void AddWinner(SceneObject road, Vector3 end)
     {
-        road.Part("Place", end + new Vector3(-7.6f, 5.3f, 0), new(0, 0, 90)).Comes(course.Bar(48), default, 0.01f).MarkDigit(1, paints, 1, 2.8f, 4.6f, 1);
-        var snail = road.Part("Snail", end + new Vector3(-3.2f, 5.5f, -0.6f)).Rises(course.Bar(47.6), new(8.2f, 0, 0), 2.3f * Bar, Ease.Linear)
+        road.Part("Place", end + new Vector3(-9.2f, -2.2f, 0), new(0, 0, 90)).Comes(course.Bar(48), default, 0.01f).MarkDigit(1, paints, 1, 2.8f, 4.6f, 1);
+        var snail = road.Part("Snail", end + new Vector3(-5.2f, 3.6f, -0.25f)).Comes(course.Bar(47.6), new(26, 0, 0), 1.8f * Bar, Ease.OutCubic)
             .Part("Lies", default, new(0, 0, 90));
-        AddSnailTop(snail, trail: 0.59f);
+        AddSnailTop(snail.Sized(2.3f), trail: null);
     }
 
     // Adds a part that follows the line above the path between two times. The line's head is its origin.
