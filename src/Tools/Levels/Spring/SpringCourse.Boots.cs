@@ -11,20 +11,23 @@ internal sealed partial class SpringCourse
     // The path is the lace of a boot that is as large as the page. With each bar, the lace pulls tighter and squeezes the caterpillar out of the boot.
     private void TightenTheLace(SpringPage page)
     {
-        const float apart = 12.6f, rim = 2.6f;
+        const float rim = 2.6f;
         var tight = Later(page);
-        // Only wide windows show the other boots.
-        foreach (var i in new[] { -1, 0, 1 })
-        {
-            var place = page.Root.Part("Place", new(apart * i, 0, 0));
-            AddBootFront(place.Scales(new(0.89f, 1, 1), tight), rim);
-            if (i == 0) continue;
-            hero.AddBody(place, 1, 9, new(0, rim - 2, 4.6f), new(0.3f * i, rim + 2.6f, 4.8f), new(3.8f * i, rim + 5.8f, 4.8f), new(8 * i, rim + 4, 4.6f));
-        }
+        AddBootFront(page.Root.Scales(new(0.89f, 1, 1), tight), rim);
+        AddOuterBoots(page.Root, rim);
+        // The body goes on in the left boot, and ends in the right one.
+        hero.AddBody(page.Root, 1, 9, new(-10.8f, rim - 1, 4.2f), new(-10.6f, rim + 2.6f, 4.4f), new(-13, rim + 5.6f, 4.6f), new(-19, rim + 5, 4.6f));
+        hero.AddBody(page.Root, 1, 7, new(10.6f, rim - 3, 3.8f), new(10.2f, rim, 3.6f), new(10.4f, rim + 2.8f, 2.8f), new(11.8f, rim + 4, 1.4f));
 
         var neck = page.Root.Part("Neck", default).Steps(new(0, 0.75f, 0), tight);
         hero.AddBody(neck, 1, 6, new(0, -7, 5), new(0, -2, 5.2f), new(0, 2, 5));
         hero.AddHead(neck.Sized(1.35f, new(0, 4.9f, 0)), 14, Mood.Proud, Mood.Strained, tight[0], page.Taps);
+    }
+
+    // Adds two boots that are seen from the side. Only wide windows show them, on both sides of a boot with the height `rim`.
+    private void AddOuterBoots(SceneObject root, float rim)
+    {
+        foreach (var side in Sides) root.Part("Outer boot", new(11 * side, rim - 0.6f - side, 0)).Sized(1.75f * side).AddBoot(22, paints);
     }
 
     // Adds a boot that is seen from the front. It begins below the page and ends at the height `rim`.

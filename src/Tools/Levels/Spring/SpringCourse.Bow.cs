@@ -60,14 +60,20 @@ internal sealed partial class SpringCourse
         var hangs = page.Root.Part("Cocoon", new(0, 13.2f, 0)).Sways(course.Bar(page.Bar), 2 * beat, -1, new(0, 0, 1.6f)).Part("Hangs", new(0, -12, 0));
         hero.AddBody(hangs, 2, 8, new(0.4f, 12, 3.4f), new(-0.3f, 8, 6), new(0.2f, 2, 7.6f), new(0, -2.4f, 7));
         hero.AddHead(hangs.Sized(1.7f, new(0, 4.2f, 0)), 18, Mood.Startled, Mood.Sleepy, course.Bar(page.Bar + 2));
-        foreach (var (i, (y, width, lean)) in new[] { (9.4f, 6.4f, 0.5f), (-3.6f, 6.8f, -0.5f), (-2, 7.9f, 0.6f), (7.8f, 7.8f, -0.6f), (-0.3f, 8.5f, -0.4f),
-            (1.2f, 8.6f, 0.5f), (6.4f, 8.4f, 0.4f), (2.4f, 8.6f, -0.4f) }.Index())
-        {
-            var winding = hangs.Part("Winding", new(-width / 2, y, 0), new(0, 0, -90)).Flows(course.Bar(page.Bar) + 2 * i * beat, 0.15f, isUpwards: true);
-            winding.Cut(24 + 2 * i, paints, i % 3 == 1 ? paints.LaceShade : paints.Lace,
-                Blob(1, (lean - 0.6f, 0.2f), (-0.3f, width / 2), (-lean - 0.6f, width - 0.2f), (0.7f - lean, width - 0.1f),
-                    (1.7f, width / 2), (lean + 0.7f, 0.1f)));
-        }
+        foreach (var (i, (y, width)) in new[] { (-3.2f, 6.7f), (-1.7f, 7.4f), (-0.2f, 7.7f), (1.3f, 7.9f), (9.5f, 6.3f), (2.8f, 7.9f), (8, 7.1f),
+            (6.6f, 7.6f) }.Index())
+            hangs.Part("Winding", new(-width / 2, y, 0), new(0, 0, -90)).Flows(course.Bar(page.Bar) + 2 * i * beat, 0.15f, isUpwards: true)
+                .Cut(24 + 2 * i, paints, paints.Lace, Winding(width));
+    }
+
+    // Returns the visible half of a flat lace around a round body. It begins at the left edge of the body, and its y axis points to the right edge.
+    private static string Winding(float width)
+    {
+        const int steps = 32;
+        const float half = 0.56f, rise = 0.4f, sag = 0.8f;
+        Vector2[] middle = [.. Enumerable.Range(0, steps + 1).Select(static i => MathF.SinCos(MathF.PI * ((float)i / steps - 0.5f)))
+            .Select(at => new Vector2(sag * at.Cos - rise * at.Sin, width / 2 * (1 + at.Sin)))];
+        return Ink.Shape([.. middle.Select(static at => at - new Vector2(half, 0)), .. middle.Reverse().Select(static at => at + new Vector2(half, 0))]);
     }
 
     // The cocoon lies in its lace as in a hammock. The caterpillar sleeps, and opens one eye after the other.
@@ -142,11 +148,14 @@ internal sealed partial class SpringCourse
     // The butterfly pulls its lace out of a boot that fills the page. With each bar, one more strip comes out.
     private void PullOutTheLace(SpringPage page)
     {
-        const float size = 1.3f, apart = 12.6f;
+        const float size = 1.3f;
         var (rim, knot, bars) = (new Vector2(-2.3f, 4.2f), new Vector2(2.3f, 5.2f), Later(page));
-        AddGround(page.Root, rim.Y - 7.1f * size);
-        // Only wide windows show the other boots.
-        foreach (var i in new[] { -1, 0, 1 }) page.Root.Sized(size, new(rim.X + apart * i, rim.Y, 0)).AddBoot(2, paints, isLaced: i != 0);
+        var ground = rim.Y - 7.1f * size;
+        AddGround(page.Root, ground);
+        page.Root.Sized(size, new(rim, 0)).AddBoot(2, paints, isLaced: false);
+        // Only wide windows show the other boots. One of them has fallen over.
+        page.Root.Part("Boot", new(-10.8f, ground + 7.1f, 0)).Sized(-1).AddBoot(2, paints);
+        page.Root.Part("Fallen boot", new(9.6f, ground + 2, 0), new(0, 0, 90)).Sized(1).AddBoot(2, paints, isLaced: false);
         var tugs = page.Root.Part("Tugs", default).Answers(PlayedNote.At(page.Taps), static tug => (tug.move, tug.release) = (new(0.3f, 0.4f, 0), 0.3f));
         foreach (var (i, (from, to)) in LacedBoot.Strips.Index())
         {
@@ -173,18 +182,16 @@ internal sealed partial class SpringCourse
     // The butterfly leaves the boot of the first picture. At the last note, small caterpillars look out of it, and the path is their lace.
     private void LeaveTheBoots(SpringPage page)
     {
-        const float apart = 12.6f, rim = 1.2f;
+        const float rim = 1.2f;
         var end = course.Song.End;
-        foreach (var i in new[] { -1, 0, 1 })
+        AddBootFront(page.Root, rim);
+        AddOuterBoots(page.Root, rim);
+        // Only wide windows show the last one.
+        foreach (var (n, (x, y, size)) in new[] { (-2.7f, 1.7f, 0.52f), (0.1f, 2.9f, 0.62f), (2.8f, 1.5f, 0.5f), (-10.1f, 3, 0.8f) }.Index())
         {
-            var boot = page.Root.Part("Boot", new(apart * i, 0, 0));
-            AddBootFront(boot, rim);
-            foreach (var (n, (x, y, size)) in new[] { (-2.7f, 1.7f, 0.52f), (0.1f, 2.9f, 0.62f), (2.8f, 1.5f, 0.5f) }.Index())
-            {
-                var young = boot.Part("Young", new(x, rim + y, 0)).Rises(end - 0.1 + 0.08 * n, new(0, -8, 0), 0.2f, Ease.OutBack);
-                hero.AddBody(young, 2 + 7 * (n % 2), 3, new(0, -3, 1.8f), new(0, -2, 1.8f), new(0, -1, 1.8f));
-                hero.AddHead(young.Sized(size), 8 + 7 * (n % 2), Mood.Proud with { Gaze = new(0.6f * (1 - n), -0.5f) });
-            }
+            var young = page.Root.Part("Young", new(x, rim + y, 0)).Rises(end - 0.1 + 0.08 * n, new(0, -13, 0), 0.2f, Ease.OutBack);
+            hero.AddBody(young, 2 + 7 * (n % 2), 3, new(0, -3, 1.8f), new(0, -2, 1.8f), new(0, -1, 1.8f));
+            hero.AddHead(young.Sized(size), 8 + 7 * (n % 2), Mood.Proud with { Gaze = new(0.6f * Math.Max(1 - n, -1), -0.5f) });
         }
 
         var flies = page.Root.Part("Butterfly", new(0, 4.4f, 0)).Steps(new(0, 0.6f, 0), course.Bar(page.Bar + 1)).Leaves(end - 0.4, new(0, 14, 0), 0.4f);
