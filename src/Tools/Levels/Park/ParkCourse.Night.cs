@@ -55,8 +55,8 @@ internal sealed partial class ParkCourse
             hero.AddBell(part, new(0, -9.4f, 3), new(0, 1, -0.28f), 6.2f, paints.Coat);
             var parasol = part.Part("Rises", new(2.2f, -1, 1.5f)).Steps(new(0, 1, 0), course.Bar(26), course.Bar(26.5), course.Bar(27), course.Bar(27.5));
             parasol.AddStick(7, 9, 0.4f, paints.Ivory);
-            parasol.Part("Opens", new(0, 1.4f, 0)).Floats(opens, 0.15f, 1, new(-1.6f, 1.7f, 0)).Swells(opens, 0.15f, 1, new(4.4f, 0.9f, 4.4f))
-                .AddParasol(1.5f, 5, paints.Canvas, paints.Cloth, 6, 12);
+            parasol.Part("Opens", new(0, 1.4f, 0)).Floats(opens, 0.15f, 1, new(-0.7f, 1.8f, 3.4f)).Swells(opens, 0.15f, 1, new(4.4f, 0.9f, 4.4f))
+                .AddParasol(1.5f, 5, paints.Canvas, paints.Cloth, 4, 12);
         });
     }
 
@@ -102,9 +102,9 @@ internal sealed partial class ParkCourse
     {
         var end = course.Song.End;
         var body = page.Part("Carried", new(0.2f, 0.5f, -1), new(0, 0, -6)).Lands(end + 0.9, 16, 0.5f)
-            .Answers(PlayedNote.At(course.Beats(end + 1.2, end + 12, 2)), static hop => (hop.move, hop.release) = (new(0, 0.8f, 0), 0.5f)).Scaled(0.64f);
+            .Answers(PlayedNote.At(course.Beats(end + 1.2, end + 12, 2)), static hop => (hop.move, hop.release) = (new(0, 0.8f, 0), 0.5f)).Scaled(0.6f);
         hero.AddCoat(body, new(2.4f, 1.4f, 0), new(10, 7, 7), 0.2f);
-        foreach (var (right, turn, behind) in new[] { (0.6f, 14, 1.6f), (2, -2, -1.4f), (4, -12, 1.6f), (5.2f, -30, -1.4f) })
+        foreach (var (right, turn, behind) in new[] { (0.6f, 14, 1.6f), (2, -2, -1.4f), (4, -12, 1.6f), (5.2f, -20, -1.4f) })
             hero.AddLeg(body.Part("Leg", new(right, 3, behind), new(0, 0, 180 + turn)), 4, 2.3f, true);
         hero.AddBall(body, new(-3.6f, 1.8f, -1.4f), new(6, 5.6f, 5.6f));
         hero.AddEar(body, new(-2.3f, 2, -4), 4, 1, -36);
