@@ -120,7 +120,7 @@ internal sealed partial class TheWarCourse
             .Toggles(20, Steps(13.5, 15)).Toggles(20, hits[..3]).Toggles(-20, Steps(16, 18)).Part("Middle", new(0, 6 * size, 0)).Tilts(180, hits[3]);
         toys.AddTop(top.Sized(size, new(0, -6 * size, 0)), paints.Red);
         LineUpPawns(page.Part("Pawns", default).Leaves(hits[3], default, 0.01f), hits);
-        LayShadow(page, paints.Red, -1, -0.1f, 0.4f, -1.8f);
+        LayShadow(page.Part("Floor", default).Leaves(hits[3], default, 0.01f), paints.DarkRed, -1, -0.1f, 0.4f, -1.8f);
         Capture(page.Part("Aside", new(0.2f, 0, 0)), PrintedPiece.Bishop, 0.86f, hits, -1);
     }
 

@@ -63,7 +63,7 @@ internal sealed partial class TheWarCourse
         foreach (var (look, time) in new[]
         {
             (paints.RosePage, 0), (paints.RedPage, course.Phrase(2)), (paints.WhitePage, course.Bar(8)), (paints.BlackPage, course.Phrase(3)),
-            (paints.WhitePageWithRosePath, Blows(15)[3]), (paints.RosePage, course.Phrase(4)), (paints.BlackPage, course.Phrase(5)),
+            (paints.WhitePage, Blows(15)[3]), (paints.RosePage, course.Phrase(4)), (paints.BlackPage, course.Phrase(5)),
             (paints.RosePage, Blows(25)[3]), (paints.RedPage, course.Bar(26)),
             (paints.WhitePageWithRedPath, course.Phrase(6)), (paints.WhitePage, course.Phrase(7)),
         }) course.Wear(look, time, hard);

@@ -14,6 +14,7 @@ internal sealed class TheWarPaints : Paints
         White = Plain("White", Bone);
         Rose = Plain("Rose", Pink);
         Red = Plain("Red", Berry);
+        DarkRed = Plain("Dark red", "7D2039");
         Black = Plain("Black", Wine);
     }
 
@@ -27,10 +28,10 @@ internal sealed class TheWarPaints : Paints
     /// <summary>The colours of shadows and cuts.</summary>
     public Material Rose { get; }
     public Material Red { get; }
+    public Material DarkRed { get; }
 
     public ColorSet WhitePage => Print(Bone, Wine);
     public ColorSet WhitePageWithRedPath => Print(Bone, Berry);
-    public ColorSet WhitePageWithRosePath => Print(Bone, "E88C9D");
     public ColorSet RosePage => Print(Pink, Wine);
     public ColorSet RedPage => Print(Berry, Wine);
     public ColorSet BlackPage => Print(Wine, "EE93A4");
