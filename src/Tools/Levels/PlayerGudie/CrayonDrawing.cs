@@ -32,17 +32,8 @@ internal sealed class CrayonDrawing(PlayerGudiePaints paints, float size = 1)
     public void Blob(Limb part, Material paint, params ReadOnlySpan<(float X, float Y)> corners) => Add(part, paint, Smooth(corners));
 
     /// <summary>Adds strokes of the crayon without an outline. They cover a box.</summary>
-    public void Wash(Limb part, Material paint, float left, float right, float bottom, float top)
-    {
-        // Each patch has strokes of its own direction. The patches in the middle come first.
-        const float patch = 13;
-        var count = (int)MathF.Ceiling((right - left) / patch);
-        foreach (var i in Enumerable.Range(0, count).OrderBy(i => Math.Abs(2 * i + 1 - count)))
-        {
-            var (from, to) = (float.Lerp(left, right, (float)i / count) - 0.4f, float.Lerp(left, right, (i + 1f) / count) + 0.4f);
-            shapes.Add(new(part, paint, [new(from, bottom), new(to, bottom), new(to, top), new(from, top)], Look.Wash));
-        }
-    }
+    public void Wash(Limb part, Material paint, float left, float right, float bottom, float top) =>
+        shapes.Add(new(part, paint, [new(left, bottom), new(right, bottom), new(right, top), new(left, top)], Look.Wash));
 
     /// <summary>Adds a shape with straight edges.</summary>
     public void Plate(Limb part, Material paint, params ReadOnlySpan<(float X, float Y)> corners)

@@ -185,17 +185,25 @@ internal sealed partial class PlayerGudieCourse
         Place(part, 1, size).Take(Show(head, from, done));
     }
 
-    // The walrus tips over, and lands on the end of the line, which is its second tusk. Then it stands firmly.
+    // The walrus tips over, and lands on the end of the line. The line becomes its second tusk.
     private void FillTheGap(SceneObject page)
     {
         const float size = 0.6f;
+        // The last picture lies in front of the path.
+        const float near = 8;
         var (from, end) = (course.Bar(30), course.Song.End);
         var lands = end - beat;
-        Wash(page, paints.Yellow, end, end + 1.5);
+        Wash(page, paints.Yellow, lands, end);
+        AddStand(Stand(page), size, from, course.Bar(32));
+
+        var last = course.AddPage(end, end + 60, paints.Paper, near);
+        Wash(last, paints.Yellow, lands, end);
+        AddStand(Stand(last), size, from, course.Bar(32), end + 0.4);
+        last.Within(end, end + 60);
+
         // From this place, the gap reaches the end of the line.
-        var stands = page.Part("Tip of the tusk", new(-3.4f, -7.7f, 0)).Rises(lands, new(-1.5f, 5, 0), beat, Ease.InQuad)
+        SceneObject Stand(SceneObject part) => part.Part("Tip of the tusk", new(-3.4f, -7.7f, 0)).Rises(lands, new(-1.5f, 5, 0), beat, Ease.InQuad)
             .Part("Shrinks", default).Stretches(lands, new(1.5f, 1.5f, 1), beat, Ease.InOutSine).Part("Tips", default, new(0, 0, -7)).Unfolds(lands, new(0, 0, -17), beat)
             .Part("Figure", new(1.8f * size, 9.9f * size, 0));
-        AddStand(stands, size, from, course.Bar(32), end + 0.4);
     }
 }

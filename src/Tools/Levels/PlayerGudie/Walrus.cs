@@ -11,13 +11,14 @@ internal sealed class Walrus(PlayerGudiePaints paints, float beat)
     private static readonly int[] sides = [-1, 1];
 
     /// <summary>Adds a head that looks at the player. It is 10 units wide.</summary>
-    /// <param name="laughs">The time at which it begins to laugh; 0 for never.</param>
+    /// <param name="laughs">The time at which it begins to laugh; 0 for never. If it laughs, the line is its right tusk.</param>
     public void AddHead(CrayonDrawing drawing, double laughs = 0)
     {
         var head = AddSkull(drawing, paints.Skin);
         var mouth = drawing.Joint(0, -2.4f, head);
         drawing.Blob(mouth, paints.Mouth, (0, -2), (1.5f, -2.6f), (1.3f, -4.2f), (0, -4.9f), (-1.3f, -4.2f), (-1.5f, -2.6f));
         AddTusk(drawing, drawing.Joint(-1.9f, -2, head), -1);
+        if (laughs > 0) AddBentTusk(drawing, drawing.Joint(1.9f, -2, head));
         var lids = AddEyes(drawing, head);
         foreach (var side in sides) drawing.Line(head, (2.1f * side, 0.75f), (2.7f * side, 0.6f), (3.2f * side, 0.85f));
         drawing.Line(head, (-1.1f, 3.7f), (0, 3.95f), (1.1f, 3.6f));
@@ -101,6 +102,15 @@ internal sealed class Walrus(PlayerGudiePaints paints, float beat)
     /// <summary>Adds a body that is longer than the page.</summary>
     public static void AddLongBody(CrayonDrawing drawing, Material skin) =>
         drawing.Blob(drawing.Joint(0, 0), skin, (-4, -2), (0, 1), (4, -2), (5.6f, -12), (5, -28), (-5, -28), (-5.6f, -12));
+
+    // Adds a tusk that bends like the path.
+    private void AddBentTusk(CrayonDrawing drawing, Limb root)
+    {
+        (float X, float Y, float Width)[] spine = [(-0.2f, 0, 2.1f), (1.3f, -3.2f, 2.1f), (-0.3f, -4.7f, 2), (1.2f, -6.4f, 1.7f), (0, -7.7f, 1.3f), (0.5f, -9.8f, 0.1f)];
+        drawing.Plate(root, paints.Paper, [.. spine.Select(at => Edge(at, -1)), .. spine.Reverse().Select(at => Edge(at, 1))]);
+
+        (float, float) Edge((float X, float Y, float Width) at, int side) => (root.Pivot.X + at.X + side * at.Width / 2, root.Pivot.Y + at.Y);
+    }
 
     private Limb AddSkull(CrayonDrawing drawing, Material skin)
     {
