@@ -143,7 +143,9 @@ internal sealed partial class TheWarCourse
     private void StrikeTheKing()
     {
         var (page, hits) = (Page(course.Phrase(5), course.Bar(26)), Blows(25));
-        toys.AddJumpingJack(page.Sized(2.1f, new(0, -9.2f, 0)), paints.Red, Steps(23.5, 25), hits);
+        // The shadow is darker before the last blow, because the path is pale until then.
+        foreach (var (part, shade) in new[] { (page.Part("Dark", default).Leaves(hits[3], default, 0.01f), paints.DarkRed), (page.Shown(hits[3]), paints.Red) })
+            toys.AddJumpingJack(part.Sized(2.1f, new(0, -9.2f, 0)), shade, Steps(23.5, 25), hits);
         foreach (var side in sides)
             foreach (var x in new[] { 10.4f, 14.6f }) PrintBlack(Before(page, side * x).Shown(hits[3]), -1.1f * side);
         Capture(page, PrintedPiece.King, 0.95f, hits, -1);
