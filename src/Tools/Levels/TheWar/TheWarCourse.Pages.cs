@@ -121,7 +121,7 @@ internal sealed partial class TheWarCourse
         toys.AddTop(top.Sized(size, new(0, -6 * size, 0)), paints.Red);
         LineUpPawns(page.Part("Pawns", default).Leaves(hits[3], default, 0.01f), hits);
         LayShadow(page.Part("Floor", default).Leaves(hits[3], default, 0.01f), paints.DarkRed, -1, -0.1f, 0.4f, -1.8f);
-        Capture(page.Part("Aside", new(0.2f, 0, 0)), PrintedPiece.Bishop, 0.86f, hits, -1);
+        Capture(page, PrintedPiece.Bishop, 0.86f, hits, -1, 0.78f);
     }
 
     // The shadow of the white knight is a lamb. Each blow lets its wool grow. At last, the black knight wears wool, too.
