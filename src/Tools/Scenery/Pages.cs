@@ -14,6 +14,9 @@ namespace Segno.Tools;
 /// </summary>
 internal static class Pages
 {
+    /// <summary>The factors that mirror a coordinate: -1 for the left side and 1 for the right one.</summary>
+    public static IReadOnlyList<int> Sides { get; } = [-1, 1];
+
     /// <summary>Duration of the change from one page to the next, in seconds.</summary>
     public const float Cut = 0.03f;
 

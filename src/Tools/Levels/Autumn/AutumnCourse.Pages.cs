@@ -10,8 +10,6 @@ internal sealed partial class AutumnCourse
 {
     private const string BedSheet = "-1.7,0 1.7,0 1.8,-8 0.6,-8.3 -0.6,-7.9 -1.8,-8.2";
 
-    private static readonly int[] Sides = [-1, 1];
-
     // Adds knitted land with a curved horizon.
     private void AddLand(SceneObject page, float high, float bend)
     {
@@ -36,14 +34,14 @@ internal sealed partial class AutumnCourse
     // `things` has a letter for each place from left to right: a bed sheet (b), socks (s), a jumper (j), or nothing.
     private void HangWashing(SceneObject page, string things, float left = -4.8f, float right = 4.8f, float high = 9)
     {
-        foreach (var side in Sides)
+        foreach (var side in Pages.Sides)
             page.Draw(1, paints.Ink, Ink.Stroke(Curve(new(side < 0 ? left : right, high, 0.12f), new(10.5f * side, 7.6f, 0.12f), new(20 * side, 8.2f, 0.12f))));
         foreach (var (i, x) in new[] { -16.2f, -12.1f, -8.2f, 8.2f, 12.1f, 16.2f }.Index())
         {
             var thing = page.Part("Washing", new(x, 7.9f, 0)).Sways(0.3 * i, 2 * beat, -1, new(0, 0, 2));
             if (things[i] == 'b') thing.Draw(2, paints.Horn, BedSheet);
             else if (things[i] == 'j') AddJumper(thing.Sized(0.62f), 2);
-            else if (things[i] == 's') foreach (var side in Sides) cow.AddSock(thing.Part("Sock", new(0.95f * side, -0.3f, 0)).Sized(0.8f), 2, 7);
+            else if (things[i] == 's') foreach (var side in Pages.Sides) cow.AddSock(thing.Part("Sock", new(0.95f * side, -0.3f, 0)).Sized(0.8f), 2, 7);
         }
     }
 
@@ -107,7 +105,7 @@ internal sealed partial class AutumnCourse
     // Adds a jumper, 4 units wide and 6 units high. Its neck is at the origin.
     private void AddJumper(SceneObject part, int layer)
     {
-        foreach (var side in Sides)
+        foreach (var side in Pages.Sides)
             new Knitting(4, 2, new(1.1f * side, -0.9f, 1.6f), new(2.4f * side, -2.2f, 1.5f), new(3 * side, -4.2f, 1.4f))
                 .Draw(part, layer, paints.Rust, paints.Ivory, 3);
         new Knitting(7, 4, new(0, 0, 2.8f), new(0, -1, 3.4f), new(0, -3, 3.6f), new(0, -5.2f, 3.8f)).Draw(part, layer + 2, paints.Rust, paints.Ivory, 2, 5);
@@ -154,7 +152,7 @@ internal sealed partial class AutumnCourse
         double[] gone = [Tug(30, 1), Tug(31, 1), Tug(32, 1), course.Bar(33), sees];
         cow.AddHead(page.Part("Head", new(0, 5, 0)).Sized(0.9f), 14, Taps(5),
             CowCoat.Bare with { Hood = Worn.Until(course.Bar(30)), Plait = i => Worn.Until(gone[i]) });
-        foreach (var side in Sides)
+        foreach (var side in Pages.Sides)
             page.Part("Cheek", new(1.2f * side, 1.8f, -2.5f)).Grows(course.Bar(35), 0.16f).Draw(0, paints.Blush, Oval(0, 0, 1, 0.6f));
     }
 
@@ -167,7 +165,7 @@ internal sealed partial class AutumnCourse
             .Part("Far away", default).Swells(far, 0.18f, 1, new(0.5f, 0.5f, 1))
             .Part("Sways", default).Sways(course.Phrase(6), 2 * beat, 8, new(0, 0, 4));
         var jumper = falls.Part("Jumper", new(0, 9.4f, 0)).Stretches(opens, new(0.3f, 1, 1), 0.18f, Ease.OutBack);
-        foreach (var side in Sides)
+        foreach (var side in Pages.Sides)
         {
             new Knitting(4, 3, new(2 * side, -1.6f, 2.4f), new(3.9f * side, -2, 2.2f), new(5 * side, -3.6f, 2)).Draw(jumper, 2, paints.Rust, paints.Ivory, 2);
             jumper.Draw(1, paints.Thread, Ink.Stroke(new(side < 0 ? -3.2f : 2.4f, -6, 0.16f), new(side < 0 ? -2.4f : 0.6f, -7.4f, 0.16f)));

@@ -58,6 +58,3 @@ internal sealed class AutumnPaints : Paints
 
     private static Material Fixed(string name, string color) => new(Shaders.Far, name) { Color = Palette.Read(color) };
 }
-
-/// <summary>The colours of the stitches and of the gaps between them.</summary>
-internal sealed record Wool(Material Stitch, Material Gap);

@@ -5,24 +5,10 @@ using static Segno.Tools.Outlines;
 
 namespace Segno.Tools;
 
-/// <summary>The time in which the cow wears a piece of wool.</summary>
-internal readonly record struct Worn(double From, double To)
-{
-    public static Worn Always { get; } = new(0, double.MaxValue);
-    public static Worn Never { get; } = default;
-
-    public bool IsNever => To <= From;
-
-    public static Worn Until(double time) => new(0, time);
-    public static Worn Since(double time) => new(time, double.MaxValue);
-}
-
 /// <summary>A long-horned cow whose coat is knitted. Under the wool, it is thin and pink.</summary>
 internal sealed class KnittedCow(AutumnPaints paints, float beat)
 {
     private const int TrunkRows = 12, Plaits = 5;
-
-    private static readonly int[] Sides = [-1, 1];
 
     /// <summary>
     /// Returns a part that is visible while the cow wears it. It comes from the offset `from`. At the end of the time, it has left by the offset `to`.
@@ -57,7 +43,7 @@ internal sealed class KnittedCow(AutumnPaints paints, float beat)
 
     private void AddFace(SceneObject part, int layer, PlayedNote[] notes)
     {
-        foreach (var side in Sides)
+        foreach (var side in Pages.Sides)
         {
             part.Draw(layer, paints.Horn, Ink.Stroke(Curve(new(0, -0.5f, 1.3f), new(2 * side, -0.4f, 1.25f), new(4 * side, 0, 1.05f),
                 new(5.1f * side, 1.6f, 0.75f), new(4.9f * side, 4.2f, 0.1f))));
@@ -67,7 +53,7 @@ internal sealed class KnittedCow(AutumnPaints paints, float beat)
         }
 
         part.Draw(layer + 3, paints.Skin, Blob(1, (-1.9f, -0.4f), (0, 0.5f), (1.9f, -0.4f), (2, -2.4f), (1.5f, -5), (0, -5.6f), (-1.5f, -5), (-2, -2.4f)));
-        foreach (var side in Sides)
+        foreach (var side in Pages.Sides)
         {
             part.Draw(layer + 4, paints.Ink, Oval(1.15f * side, -2.5f, 0.44f, 0.8f));
             part.Draw(layer + 4, paints.Ink, Ink.Stroke(new(0.6f * side, -1.45f, 0.1f), new(1.2f * side, -1.6f, 0.24f), new(1.8f * side, -1.95f, 0.1f)));
@@ -77,7 +63,7 @@ internal sealed class KnittedCow(AutumnPaints paints, float beat)
         jaw.Draw(layer + 20, paints.SkinShade, Blob(1, (-1.6f, 0.4f), (0, 0.6f), (1.6f, 0.4f), (1.3f, -0.8f), (0, -1.15f), (-1.3f, -0.8f)));
         part.Draw(layer + 21, paints.Muzzle, Blob(1, (-1.7f, -4.3f), (0, -4), (1.7f, -4.3f), (2.3f, -5.5f), (1.6f, -6.4f), (0, -6.3f), (-1.6f, -6.4f),
             (-2.3f, -5.5f)));
-        foreach (var side in Sides)
+        foreach (var side in Pages.Sides)
             part.Draw(layer + 22, paints.Nostril, Blob(side, (0.8f, -5.3f), (0.95f, -4.9f), (1.4f, -4.8f), (1.5f, -5.1f), (1.15f, -5.4f)));
     }
 
@@ -150,25 +136,4 @@ internal sealed class KnittedCow(AutumnPaints paints, float beat)
         var sock = new Knitting((int)MathF.Round(length), 2, new(0, 0.4f, 1.7f), new(0, -0.5f * length, 1.8f), new(0, -length + 0.55f, 2.1f));
         sock.Draw(part, layer, isYellow ? paints.Yellow : paints.Rust, paints.Ivory, sock.Rows - 2);
     }
-}
-
-/// <summary>The times at which the cow wears the pieces of its coat.</summary>
-internal sealed record CowCoat
-{
-    /// <summary>Returns the time for a row of the trunk. The first row is at the tail.</summary>
-    public Func<int, Worn> Trunk { get; init; } = static _ => Worn.Always;
-    public Func<int, Worn> Legs { get; init; } = static _ => Worn.Always;
-    public Func<int, Worn> Plait { get; init; } = static _ => Worn.Always;
-    public Worn Tail { get; init; } = Worn.Always;
-    public Worn Hood { get; init; } = Worn.Always;
-    public bool HasYellowSock { get; init; }
-
-    /// <summary>Whether there is no cow in the coat.</summary>
-    public bool IsHollow { get; init; }
-
-    /// <summary>Only the head has wool.</summary>
-    public static CowCoat Bare { get; } = new() { Trunk = static _ => Worn.Never, Legs = static _ => Worn.Never, Tail = Worn.Never };
-
-    /// <summary>The cow has no wool at all.</summary>
-    public static CowCoat Naked { get; } = Bare with { Hood = Worn.Never, Plait = static _ => Worn.Never };
 }

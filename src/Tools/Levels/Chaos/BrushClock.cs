@@ -8,8 +8,6 @@ namespace Segno.Tools;
 /// <param name="isNight">Whether the dial is black, with white strokes.</param>
 internal sealed class BrushClock(ChaosPaints paints, bool isNight = false)
 {
-    private static readonly int[] sides = [-1, 1];
-
     // The materials of the strokes and of the dial.
     private readonly Material stroke = isNight ? paints.Paper : paints.Ink, dial = isNight ? paints.Ink : paints.Paper;
 
@@ -59,7 +57,7 @@ internal sealed class BrushClock(ChaosPaints paints, bool isNight = false)
     /// <param name="closes">The time at which the eyes close; 0 for never.</param>
     public void AddFace(SceneObject place, (double Time, float Height)[] brows, double wakes = 0, double closes = 0)
     {
-        foreach (var side in sides)
+        foreach (var side in Pages.Sides)
         {
             var eye = place.Part("Eye", new(3.1f * side, 2.6f, 0));
             if (wakes > 0) AddLid(eye.Shown(0, wakes));

@@ -70,7 +70,7 @@ internal sealed partial class ChaosCourse
     // Adds two legs below a body. Their upper ends are at the height `length`.
     private void AddLegs(SceneObject stands, float length)
     {
-        foreach (var side in sides)
+        foreach (var side in Pages.Sides)
         {
             stands.Draw(0, paints.Ink, Ink.Stroke(new Vector3(0.5f * side, length, 0.3f), new Vector3(0.7f * side, length / 2, 0.36f),
                 new Vector3(0.7f * side, 0, 0.3f)));
@@ -83,7 +83,7 @@ internal sealed partial class ChaosCourse
     {
         foreach (var (i, (x, y)) in new[] { (-3.6f, 1.4f), (-2.2f, 0.4f), (3.6f, 0.8f), (9, 2.4f), (10.8f, 1.2f), (13.6f, 3), (-8.6f, 3.4f), (-11, 1.8f),
             (-14.6f, 2.6f) }.Index())
-            foreach (var side in sides)
+            foreach (var side in Pages.Sides)
                 page.Part("Bird", new(x, y, 0)).Part("Wing", default, new(0, 0, 8 * side)).Sways(0, course.Beat, -1, new(0, 0, 14 * side)).Draw(0, paints.Ink,
                     Ink.Stroke(Ink.Round(new(0, 0, 0.16f), new(0.35f * side, 0.24f, 0.2f), new((0.8f + 0.1f * (i % 3)) * side, 0.2f, 0.05f))));
         var flies = page.Part("Flies", new(-2.4f, 4, 0)).Steps(new(1.5f, 0.8f, 0), course.Bar(14), course.Bar(15), course.Bar(16))
@@ -111,7 +111,7 @@ internal sealed partial class ChaosCourse
     private void AddScissors(SceneObject place, double closes)
     {
         const float open = 17;
-        foreach (var side in sides)
+        foreach (var side in Pages.Sides)
         {
             var blade = place.Part("Blade", new(0, 0, -0.1f - 0.1f * side), new(0, 0, open * side));
             blade = blade.Part("Closes", default).Ticks(closes - 0.1, 0.1f, 1, new(0, 0, (4 - open) * side), Ease.InQuad);

@@ -16,8 +16,6 @@ internal sealed partial class ChaosCourse
     // Seconds by which the path grows ahead of the line.
     private const float Lead = 2;
 
-    private static readonly int[] sides = [-1, 1];
-
     private readonly CourseBuilder course;
     private readonly ChaosPaints paints = new();
     private readonly BrushClock clock;
@@ -130,7 +128,7 @@ internal sealed partial class ChaosCourse
     private void AddCurls(SceneObject page)
     {
         const int steps = 8;
-        foreach (var side in sides)
+        foreach (var side in Pages.Sides)
             AddLock(page.Part("Curl", default), [new(side * 21, -13, 1.6f), new(side * 18.6f, -8.4f, 1.5f), .. Enumerable.Range(0, 15).Select(i =>
             {
                 var (sin, cos) = MathF.SinCos(MathF.Tau * (i - 0.5f) / steps);

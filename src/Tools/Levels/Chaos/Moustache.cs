@@ -10,14 +10,12 @@ internal sealed class Moustache(Material ink)
     /// <summary>The number of hairs in each half of a full moustache.</summary>
     public const int Full = 7;
 
-    private static readonly int[] sides = [-1, 1];
-
     /// <summary>Adds both halves.</summary>
     /// <param name="steps">The times at which the moustache changes, the number of hairs in each half from then on, and the angle in degrees by which the halves
     /// rise. The first step counts from the start.</param>
     public void Add(SceneObject nose, params (double Time, int Hairs, float Angle)[] steps)
     {
-        foreach (var side in sides) AddHalf(nose, side, 1, steps);
+        foreach (var side in Pages.Sides) AddHalf(nose, side, 1, steps);
     }
 
     /// <summary>Adds one half. A `side` of -1 is the left one.</summary>

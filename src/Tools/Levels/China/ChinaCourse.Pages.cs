@@ -14,8 +14,6 @@ internal sealed partial class ChinaCourse
     // The voices that play the dance and the march.
     private const string Dance = "dulcimer", March = "shawm";
 
-    private static readonly int[] sides = [-1, 1];
-
     // The middle lines of bodies: one that turns on the left of a wide page, one that surrounds the path, and the lion's back from the side.
     private static readonly Vector3[] Coil = PaperCut.Read("26,-6.5,4.3 21,-4.6,4.4 12,-8,4.6 5,-8.4,4.6 -2,-6.8,4.6 "
         + "-9,-8,4.6 -14,-4.8,4.6 -12.6,0.4,4.5 -7.6,1.8,4.6 -4,3,4.6 -0.6,4.6,4.2");
@@ -138,7 +136,7 @@ internal sealed partial class ChinaCourse
         const float wide = 4.3f, pitch = 1.05f, width = 2.7f;
         var page = Page(5, 7);
         foreach (var x in new[] { -12.6f, 0, 12.6f })
-            foreach (var side in sides) AddChopstick(page, x == 0 ? 12 : 0, new(x + 0.8f * side, -13, 1), new(x + 1.7f * side, 9.4f, 1.9f));
+            foreach (var side in Pages.Sides) AddChopstick(page, x == 0 ? 12 : 0, new(x + 0.8f * side, -13, 1), new(x + 1.7f * side, 9.4f, 1.9f));
         var dragon = Sings(page, Dance, 5, 7, new(0, 0.8f, 0));
         // The body is in front of the chopsticks in every second half turn.
         for (var half = 0; half < 5; half++)
@@ -183,7 +181,7 @@ internal sealed partial class ChinaCourse
     private void OpenTheMouth()
     {
         var face = Page(9, 11).Part("Mouth", new(0, -3, 0)).Scales(new(1.06f, 1.06f, 1), course.Bar(9.5), course.Bar(10), course.Bar(10.5));
-        foreach (var side in sides) face.Sized(0.62f * side, new(14 * side, -3, 0)).Cut(Foot, paints.PaleDragon);
+        foreach (var side in Pages.Sides) face.Sized(0.62f * side, new(14 * side, -3, 0)).Cut(Foot, paints.PaleDragon);
         Sings(face, Dance, 9, 11, new(0, 0.4f, 0)).Part("Face", new(0, 4.6f, 0)).Sized(0.86f).CutTwice(HalfFace, paints.PaleDragon);
     }
 
@@ -211,7 +209,7 @@ internal sealed partial class ChinaCourse
         var face = top.Part("Face", new(0, 3.9f, -0.6f));
         face.Sized(0.5f).CutTwice(PaperLion.HalfFace, paints.Lion);
         AddNoodle(face, 16, PaperCut.Places("0,-2.3 0.4,-4 -0.5,-6 0.4,-8 0,-11 0,-18"));
-        foreach (var side in sides)
+        foreach (var side in Pages.Sides)
             AddNoodle(face.Shown(course.Bar(14)), 16,
                 [.. PaperCut.Places("1.5,-2.3 2.2,-4 4.4,-4.6 4.4,-7 2.6,-8 3.4,-11 3,-18").Select(place => place with { X = side * place.X })]);
     }
@@ -256,7 +254,7 @@ internal sealed partial class ChinaCourse
         for (var i = -1; i <= 1; i++) AddBowl(bowls.Part("Bowl", new(13.4f * i, 0, 0)));
 
         AddNoodle(face, 30, PaperCut.Places("0,-2.2 0.3,-4 -0.4,-6 0,-9 0,-13 0,-18"));
-        foreach (var side in sides)
+        foreach (var side in Pages.Sides)
         {
             var hits = beats.Where((_, i) => i % 2 == (side + 1) / 2);
             AddChopstick(Jumps(page, new(0, 0, -2.6f), hits, -0.9f, 0.25f), 0, new(3.6f * side, -2.6f, 0.5f), new(5.4f * side, 9.6f, 1.3f));
@@ -364,7 +362,7 @@ internal sealed partial class ChinaCourse
     private void FindTheTail()
     {
         var dragon = Sings(Page(35, 37), March, 35, 37, new(-0.3f, 0.5f, 0));
-        foreach (var side in sides)
+        foreach (var side in Pages.Sides)
             foreach (var (i, y) in new[] { 2.6f, -4.4f }.Index())
                 dragon.Part("Foot", new(4.8f * side, y, 0)).Sways(course.Bar(35), course.Beat, 8, new(0, 0, i == 0 ? 14 : -14))
                     .Part("Leg", new(8.6f * side, 0, 0), new(0, 0, 90 * side)).Sized(0.46f * side).Cut(Foot, paints.Dragon);
@@ -386,7 +384,7 @@ internal sealed partial class ChinaCourse
         AddHead(ball, isLion: true, 2.6f, 5.8f, 0.26f, 20);
         AddBall(ball.Part("Before", new(0, -0.4f, -2)), 4.5f);
         // In a wide window, chopsticks reach for the ball.
-        foreach (var side in sides)
+        foreach (var side in Pages.Sides)
             foreach (var y in new[] { 1.6f, -1.2f })
                 AddChopstick(ball, 0, new(7.4f * side, y, 0.7f), new(20 * side, 4 * y + 4, 1.8f));
     }
@@ -414,13 +412,13 @@ internal sealed partial class ChinaCourse
     {
         var page = Page(39, 41).Steps(new(0, 0.3f, 0), course.Bar(39.5), course.Bar(40), course.Bar(40.5));
         var ball = page.Part("Ball", new(0, 3.6f, 0)).Sways(course.Bar(39), course.Beat, 8, new(0, 0, 7));
-        foreach (var (i, side) in sides.Index())
+        foreach (var (i, side) in Pages.Sides.Index())
             ball.Part("Leg", new(2.6f * side, 0.6f, 0), new(0, 0, 64 * side)).Sways(course.Bar(39), course.Beat / 2, 16, new(0, 0, i == 0 ? 24 : -24))
                 .Part("Foot", new(0, -4.6f, 0)).Sized(-0.36f * side).Cut(PaperLion.Leg, paints.Lion);
         AddHead(ball, isLion: false, -2.8f, -5, 0.26f, 3, turn: -16);
         AddHead(ball, isLion: true, 2.9f, -4.9f, -0.25f, 3, turn: 16);
         AddBall(ball.Part("Before", new(0, 0, -1.4f)), 3.3f);
-        foreach (var side in sides)
+        foreach (var side in Pages.Sides)
         {
             AddChopstick(page.Part("Stick", new(0, 0, -4)), 0, new(1.2f * side, 3, 0.7f), new(4.6f * side, 13, 1.7f));
             AddBowl(page.Part("Bowl", new(13 * side, -4, 0)));

@@ -24,8 +24,6 @@ internal sealed partial class CrystalCourse
     private static readonly Vector3[] Head = Twofold([.. Curve(new(0, -4.7f, 0), new(2.6f, -4.3f, 0), new(4.6f, -2.7f, 0), new(5.2f, -0.4f, 0),
         new(5, 2, 0), Ear), .. Curve(Ear, new(3.4f, 4.2f, 0), new(2, 3.3f, 0), new(0, 3, 0))]);
 
-    private static readonly int[] Sides = [-1, 1];
-
     private SceneObject Page(int phrase, float distance = Pages.Distance) =>
         course.AddPage(Appears(phrase), course.PageEnd(phrase), paints.Page, distance);
 
@@ -38,7 +36,7 @@ internal sealed partial class CrystalCourse
         var (page, wakes) = (Page(1, FarPage), Bar(1, 2));
         AddStars(page, 0, (-0.3f, 8.8f, 0.3f), (1.6f, 7.6f, 0.18f), (4.6f, 8.9f, 0.24f), (-4.9f, 9.2f, 0.16f), (0.4f, 4.6f, 0.16f), (9, 6, 0.3f),
             (13, 8.4f, 0.2f), (15.6f, 3, 0.26f), (-9.4f, 7.4f, 0.24f), (-12.6f, 3.6f, 0.3f), (-15.8f, 8, 0.2f));
-        foreach (var side in Sides)
+        foreach (var side in Pages.Sides)
         {
             page.Draw(1, paints.Shade, Oval(4.1f * side, -4.4f, 10.4f, 13));
             page.Draw(1, paints.Shade, Oval(11.4f * side, -6.2f, 11, 11.6f));
@@ -64,7 +62,7 @@ internal sealed partial class CrystalCourse
         Vector3 tip = new(1.1f, 7.2f, 0), middle = new(0.1f, 1.4f, 0);
         Vector3[] edge = [new(-4.2f, -1, 0), .. Curve(new(-3.2f, 1, 0), new(-1.2f, 3.8f, 0), tip), .. Curve(tip, new(2, 4, 0), new(2.3f, 1, 0),
             new(2.4f, -3, 0))];
-        foreach (var side in Sides)
+        foreach (var side in Pages.Sides)
         {
             var ear = page.Part("Root", new(3.6f * side, 2.6f, 0)).Part("Turns", default)
                 .Answers(Turns(side), turn => (turn.turn, turn.release) = (new(0, 0, -7 * side), 0.9f));
@@ -107,7 +105,7 @@ internal sealed partial class CrystalCourse
             new(6, -13, 0))]));
         AddStars(river, 3, (2.8f, -8.6f, 0.34f), (-2.6f, -5.4f, 0.26f), (2.2f, -1.2f, 0.22f), (-0.7f, 1.4f, 0.14f), (-1.4f, -9, 0.2f));
         var tail = page.Shown(rises).Part("Tail", new(0, -10, 0)).Scales(new(-1, 1, 1), Bar(3, 3));
-        foreach (var side in Sides)
+        foreach (var side in Pages.Sides)
             tail = tail.Part("Lashes", default).Answers(Turns(side), lash => (lash.turn, lash.release) = (new(0, 0, -5 * side), 0.8f));
         var spine = Curve(new(1.6f, -3, 5), new(1.5f, 1.6f, 4.6f), new(-0.4f, 6, 4.1f), new(-2.5f, 10, 3.8f), new(-2.7f, 13.4f, 3.6f), new(-1.7f, 16, 3.5f),
             new(0.6f, 17.2f, 3.4f), new(2.9f, 16, 3.3f), new(3.6f, 13.6f, 3.2f));
@@ -174,14 +172,14 @@ internal sealed partial class CrystalCourse
             new(30, -9, 0)), new(30, -30, 0), new(-30, -30, 0)]));
         tree.Draw(3, paints.Fur, Box(-0.3f, 0.3f, -6, -3));
         var crown = tree.Part("Crown", new(0, -3.8f, 0)).Scales(new(0.72f, 1.08f, 1), Bar(5, 2));
-        foreach (var side in Sides)
+        foreach (var side in Pages.Sides)
             crown = crown.Part("Leans", default).Answers(Turns(side), lean => (lean.turn, lean.release) = (new(0, 0, -5 * side), 0.9f));
         crown.Draw(3, paints.Fur, Ink.Shape(Twofold([.. Curve(new(0, -0.2f, 0), new(1.6f, 0.4f, 0), new(2.3f, 2.6f, 0), new(1.7f, 6, 0), new(0, 10.4f, 0))])));
         var shut = eye.Shown(closes);
         Watch(shut, 0.8f).Draw(2, paints.Fur, Lens(3.6f, 10));
         // A wide window also shows the other eye.
         AddClosedEye(shut, 4, new(13.4f, 0, 0), 7);
-        foreach (var side in Sides)
+        foreach (var side in Pages.Sides)
             shut.Part("Lid", default).Rises(closes, new(0, 5 * side, 0), 0.16f, Ease.OutCubic)
                 .Draw(3, paints.Fur, Ink.Shape([new(-30, 30 * side, 0), new(-30, 0, 0), .. Enumerable.Range(0, 61).Select(static i => i / 30f - 1)
                     .Select(share => new Vector3(half * share, high * side * (1 - share * share), 0)), new(30, 0, 0), new(30, 30 * side, 0)]));
@@ -198,7 +196,7 @@ internal sealed partial class CrystalCourse
             var jaw = page.Part("Jaw", new(0, isUpper ? 8 : -8.4f, 0), new(0, 0, isUpper ? 0 : 180)).Steps(new(0, -1.9f, 0), bites);
             jaw.Draw(4, paints.Fur, Ink.Shape([new(-24, 14, 0), new(-24, -9, 0), .. Enumerable.Range(-18, 37).Select(static x => new Vector3(x, Gum(x), 0)),
                 new(24, -9, 0), new(24, 14, 0)]));
-            foreach (var side in Sides)
+            foreach (var side in Pages.Sides)
             {
                 AddTooth(jaw, side * 3.8f, 1.5f, isUpper ? 6.8f : 4.6f);
                 AddTooth(jaw, side * 0.8f, 0.7f, isUpper ? 2.4f : 1.4f);
@@ -267,7 +265,7 @@ internal sealed partial class CrystalCourse
             star.DrawAt(3, paints.Moon, ShootingStar, default, 1, 12);
         }
 
-        foreach (var side in Sides)
+        foreach (var side in Pages.Sides)
             foreach (var (i, end) in new[] { 5f, 0.6f, -3.4f }.Index())
             {
                 var whisker = page.Shown(sniffs).Part("Whisker", new((1.9f + 0.3f * i) * side, 4.4f - 1.3f * i, 0))
@@ -281,7 +279,7 @@ internal sealed partial class CrystalCourse
         face.Part("Nose", default).Answers(Taps(8), static sniff => (sniff.move, sniff.release) = (new(0, 0.6f, 0), 0.45f)).Draw(5, paints.Pink,
             Blob(1, (-2.6f, 7.6f), (0, 8), (2.6f, 7.6f), (2.7f, 6.6f), (1, 4.9f), (0, 4.4f), (-1, 4.9f), (-2.7f, 6.6f)));
         face.Draw(4, paints.Moon, Box(-0.14f, 0.14f, 1.2f, 5));
-        foreach (var side in Sides)
+        foreach (var side in Pages.Sides)
             face.Draw(4, paints.Moon, Ink.Stroke(Curve(new(0, 1.3f, 0.28f), new(1.2f * side, 0.5f, 0.34f), new(2.6f * side, 0.5f, 0.3f),
                 new(3.7f * side, 1.5f, 0.05f))));
     }
@@ -293,7 +291,7 @@ internal sealed partial class CrystalCourse
         foreach (var (x, width) in new[] { (-14.6f, 1.6f), (-10.4f, 2.2f), (-1.4f, 0.9f), (1.9f, 0.7f), (9.8f, 1.8f), (13.4f, 2.4f), (16.6f, 1.4f) })
             page.Draw(0, paints.Shade, Box(x - width / 2, x + width / 2, -4.6f, 20));
         AddLand(page, 1, paints.Shade, (-18, -4.6f), (-6, -4), (4, -4.8f), (18, -4));
-        foreach (var side in Sides)
+        foreach (var side in Pages.Sides)
         {
             page.Draw(2, paints.Fur, Ink.Shape([.. Curve(new(2.5f * side, 12, 0), new(2.8f * side, 4, 0), new(2.8f * side, -2, 0), new(2.5f * side, -5, 0),
                 new(2 * side, -6.6f, 0), new(2.4f * side, -7.3f, 0)), .. Curve(new(5 * side, -7.3f, 0), new(5.3f * side, -6.6f, 0),
@@ -395,7 +393,7 @@ internal sealed partial class CrystalCourse
     private void AddFace(SceneObject head, int layer)
     {
         head.Draw(layer, paints.Pink, Blob(1, (-0.9f, -1.2f), (0, -1.05f), (0.9f, -1.2f), (0, -2.2f)));
-        foreach (var side in Sides)
+        foreach (var side in Pages.Sides)
         {
             head.Draw(layer, paints.Pink, Ink.Shape([new Vector3(4.4f * side, 4.5f, 0), new(4.4f * side, 2.6f, 0), new(3 * side, 3.1f, 0)]));
             head.Draw(layer, paints.Moon, Ink.Stroke(Curve(new(0, -2.2f, 0.16f), new(0.5f * side, -3, 0.2f), new(1.4f * side, -3, 0.18f),
@@ -443,7 +441,7 @@ internal sealed partial class CrystalCourse
     // Returns a part that moves by `by` to the side to which the line turns.
     private SceneObject Watch(SceneObject eye, float by)
     {
-        foreach (var side in Sides)
+        foreach (var side in Pages.Sides)
             eye = eye.Part("Look", default).Answers(Turns(side), look => (look.move, look.release) = (new(by * side, 0, 0), 1.4f));
         return eye;
     }

@@ -45,7 +45,7 @@ internal sealed partial class DesertCourse
         Place(page, 0, 5.2f, 20).Shown(hops[^1]).Take(DesertPalm.Running(0.105f, 1, paints, hops[^1], course.Beat, 7));
         page.Draw(16, paints.Beard, DesertKing.Both("0,1.2 | 1.5,1.5 | 1.7,2.9 | 3.4,2.9 5,1.9 6.4,-0.2 6.9,-2.6 | 5.8,-1.6 | 5.2,-3.4 | 4.1,-2.2 | "
             + "3.2,-3.9 | 2.1,-2.6 | 1.1,-4.3 | 0,-2.8"));
-        foreach (var side in sides)
+        foreach (var side in Pages.Sides)
             page.Sized(side).Draw(17, paints.Strand, Ink.Stroke(Ink.Round(new(2.2f, 2.4f, 0.2f), new(4.2f, 1, 0.2f), new(5.1f, -1.6f, 0.2f))));
         AddLines(page, 17, paints.Strand, 0.2f, "-1.3,0.8 -2.4,-0.4 -3,-2", "-0.5,0.4 -0.9,-1 -1,-2.2", "0.5,0.4 0.9,-1 1,-2.2", "1.3,0.8 2.4,-0.4 3,-2");
     }

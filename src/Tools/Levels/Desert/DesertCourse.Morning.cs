@@ -45,7 +45,7 @@ internal sealed partial class DesertCourse
     {
         var from = course.Phrase(8);
         AddSand(page, -1, 12, hasNearDunes: false);
-        foreach (var side in sides)
+        foreach (var side in Pages.Sides)
             foreach (var (x, height) in new[] { (8.6f, 7f), (12.4f, 10), (16.4f, 8) })
                 Place(page, side * x, -1.4f, 5).Take(DesertPalm.Build(height, side, paints.Leaf));
         var washed = new DesertKing(paints.Ink, paints.Foam, paints.Dune, paints.Gold, paints.Skin, Layer);

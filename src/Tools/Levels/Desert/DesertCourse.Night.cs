@@ -78,7 +78,7 @@ internal sealed partial class DesertCourse
     private void AddGiant(SceneObject page, float hip, double from, float every, int steps, float swing)
     {
         var giant = Place(page, 0, hip, 18).Floats(from, every, steps, new(0, 0.3f, 0));
-        foreach (var side in sides)
+        foreach (var side in Pages.Sides)
             giant.Part("Leg", new(2.6f * side, 0, 0)).Sways(from, every, steps, new(0, 0, swing * side)).Sized(side)
                 .Draw(0, paints.Leaf, giantLeg);
         giant.Draw(1, paints.Lake, DesertKing.Both("0,-0.6 | 0.5,-0.7 0.8,-1.3 1.1,-0.7 2.2,-0.6 2.6,-1.1 3,-0.5 4.4,-0.2 5.2,0.4 4.4,0.9 2,1.05 0,1.1"));

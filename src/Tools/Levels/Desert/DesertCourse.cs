@@ -17,8 +17,6 @@ internal sealed partial class DesertCourse
     // Distance between two layers of a figure, in units of a page.
     private const float Layer = 0.04f;
 
-    private static readonly int[] sides = [-1, 1];
-
     private static readonly string tear = DesertKing.Curves("0,0.9 0.36,0 0,-0.4 -0.36,0 0,0.9");
 
     // The two sides of a dune, which is ten units high and twenty units wide.
@@ -90,7 +88,7 @@ internal sealed partial class DesertCourse
     {
         course.Wear(paints.Oasis, time, Pages.Cut);
         var palms = page.Part("Palms", new(0, 0, -0.02f)).Comes(time, default, 0.01f);
-        foreach (var side in sides)
+        foreach (var side in Pages.Sides)
             foreach (var (x, height) in new[] { (4.4f, 11f), (8.4f, 14), (12.6f, 11), (16.4f, 15) })
                 palms.Part("Palm", new(side * x, -6, 0)).Take(DesertPalm.Build(height, side, paints.Leaf));
     }

@@ -8,8 +8,6 @@ namespace Segno.Tools;
 // The pictures of the phrases.
 internal sealed partial class DespacitoCourse
 {
-    private static readonly int[] Sides = [-1, 1];
-
     // The pouch with the loudspeaker fills the page. The pelican opens an eye when the crowd answers.
     private void WakeUp(SceneObject page)
     {
@@ -79,7 +77,7 @@ internal sealed partial class DespacitoCourse
         var stand = page.Shown(0, sleeps);
         foreach (var x in new[] { 0, -12.4f, 12.4f }) AddClam(stand.Part("Clam", new(x, -0.6f, 0)), opens);
         var legs = Opens(stand.Part("Legs", new(0, 10.5f, -0.8f)), opens);
-        foreach (var side in Sides) pelican.AddLeg(legs.Part("Leg", new(2.2f * side, 0, 0)), 0);
+        foreach (var side in Pages.Sides) pelican.AddLeg(legs.Part("Leg", new(2.2f * side, 0, 0)), 0);
         stand.Part("Belly", new(0, 8.6f, -1)).Draw(0, paints.Cream, Blob(1, (-5, 5), (-6, 2), (-3.6f, 0), (0, -0.7f), (3.6f, 0), (6, 2), (5, 5)));
         pelican.AddFace(Opens(stand.Part("Face", new(0, 11, -1.2f)), opens), 0);
 
@@ -87,7 +85,7 @@ internal sealed partial class DespacitoCourse
         var bed = page.Shown(sleeps).Sized(1.14f, new(0, 0.9f, 0));
         AddBed(bed, wakes);
         // Only wide windows show the other beds.
-        foreach (var side in Sides) AddClam(bed.Part("Clam", new(12.6f * side, 0, 0)), [wakes]);
+        foreach (var side in Pages.Sides) AddClam(bed.Part("Clam", new(12.6f * side, 0, 0)), [wakes]);
     }
 
     // Adds a clam in which the pelican sleeps. It opens at a time.
@@ -152,7 +150,7 @@ internal sealed partial class DespacitoCourse
             new(1.8f, 4, 0), new(0, 4, 0))])));
         // Two more arms cover the eyes.
         var covers = course.Bar(12);
-        foreach (var side in Sides)
+        foreach (var side in Pages.Sides)
         {
             // Upright windows show the arms that hang down. Wide ones show all.
             foreach (var (i, arm) in new Vector3[][]
@@ -206,7 +204,7 @@ internal sealed partial class DespacitoCourse
         foreach (var (i, (size, paint)) in new[] { (1, paints.Coral), (0.86f, paints.Peach), (0.77f, paints.Coral) }.Index())
             head.Sized(size, new(0, 1, 0)).Draw(i, paint, Blob(1, (0, 2.4f), (2.2f, 1.6f), (2.6f, -0.2f), (1.9f, -1.9f), (0, -2.3f), (-1.9f, -1.9f),
                 (-2.6f, -0.2f), (-2.2f, 1.6f)));
-        foreach (var side in Sides) head.Part("Eye", new(0.95f * side, 0.5f, -0.2f)).AddLoudspeaker(paints, 0, 0.8f, groove);
+        foreach (var side in Pages.Sides) head.Part("Eye", new(0.95f * side, 0.5f, -0.2f)).AddLoudspeaker(paints, 0, 0.8f, groove);
     }
 
     private void AddArm(SceneObject page, int layer, int side, params ReadOnlySpan<Vector3> arm) =>
@@ -248,14 +246,14 @@ internal sealed partial class DespacitoCourse
     // Adds an upright whale that shows its throat. The origin is the middle of its mouth, which is a loudspeaker.
     private void AddWhale(SceneObject whale, PlayedNote[] groove)
     {
-        foreach (var side in Sides)
+        foreach (var side in Pages.Sides)
             whale.Draw(1, paints.Ink, Blob(side, (4, -5), (7, -3.4f), (11, -4.4f), (15, -8.6f), (10, -8), (5, -9)));
         whale.Draw(2, paints.Ink, Ink.Shape(Twofold([new(0, -24, 0), .. Curve(new(7, -24, 0), new(6.8f, -10, 0), new(5.6f, -4, 0), new(4.6f, 0, 0)),
             new(0, 0, 0)])));
         // The grooves of the throat run towards the mouth.
         whale.Draw(3, paints.Cream, Ink.Shape([.. Line(-1), .. Line(1).Reverse()]));
         for (var i = -5; i <= 5; i += 2) whale.Draw(4, paints.Peach, Ink.Shape([.. Line((i - 0.5f) / 7), .. Line((i + 0.5f) / 7).Reverse()]));
-        foreach (var side in Sides)
+        foreach (var side in Pages.Sides)
         {
             whale.Draw(5, paints.Cream, Blob(side, (4.35f, -3.2f), (4.7f, -2.7f), (5.2f, -3.1f), (4.8f, -3.5f)));
             whale.Draw(6, paints.Ink, Oval(4.75f * side, -3.05f, 0.42f, 0.5f));
@@ -326,7 +324,7 @@ internal sealed partial class DespacitoCourse
         pelican.AddNeck(page, 20, new(4, -4, 4), new(5, 0, 3), new(5, 4.4f, 2.4f), new(3, 7.6f, 2.2f), new(-0.6f, 8.2f, 2.2f), new(-3, 7, 2.3f));
         pelican.AddHead(page.Part("Head", new(-3.6f, 6, -1.3f), new(0, 0, -78)), 0, 8, 1.6f, 0, ends);
         var plug = page.Part("Plug", new(-0.35f, -1.4f, -2)).Comes(ends, default, 0.01f);
-        foreach (var side in Sides) plug.Draw(0, paints.Cream, Box(0.25f * side - 0.09f, 0.25f * side + 0.09f, 0.8f, 1.7f));
+        foreach (var side in Pages.Sides) plug.Draw(0, paints.Cream, Box(0.25f * side - 0.09f, 0.25f * side + 0.09f, 0.8f, 1.7f));
         plug.Draw(1, paints.Coral, "-0.3,-0.2 0.3,-0.2 0.6,0.4 0.6,1.1 -0.6,1.1 -0.6,0.4");
     }
 }

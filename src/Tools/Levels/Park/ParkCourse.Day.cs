@@ -83,7 +83,7 @@ internal sealed partial class ParkCourse
         Vector2[] rim = [.. Enumerable.Range(1, steps - 1).Select(static i => (float)i / steps)
             .Select(static share => new Vector2(5.6f * share - 2.8f, 0.5f * MathF.Abs(MathF.Sin(waves * MathF.PI * share))))];
         part.Draw(0, paints.Page, [.. Arc().Select(static at => new Vector2(2.8f * at.X, 2.1f * at.Y)), .. rim]);
-        foreach (var side in Sides)
+        foreach (var side in Pages.Sides)
             part.Draw(2, paints.Pool, [new(0, 2), new(0.95f * side, 1.3f), new(1.4f * side, 0.1f), new(0.85f * side, 1.3f)]);
 
         // Returns points on the upper half of a circle, from right to left.

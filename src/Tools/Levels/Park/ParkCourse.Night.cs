@@ -146,7 +146,7 @@ internal sealed partial class ParkCourse
                 var pair = wave.Part("Pair", new(right, -2.4f, 0.4f)).Comes(end - 0.1, default, 0.01f)
                     .Part("Dances", default).Answers(dance, static hop => (hop.move, hop.release) = (new(0, 0.7f, 0), 0.4f));
                 pair.Add<StaticObjectsContainer>();
-                foreach (var side in Sides)
+                foreach (var side in Pages.Sides)
                     pair.AddGuest(new(0.25f * apart * side, 0, 0), 0.8f + 0.08f * row, paints, (number + side) % 3 == 0 ? paints.Canvas : paints.Cloth, true);
             }
         }

@@ -22,8 +22,6 @@ internal sealed partial class ParkCourse
     // Objects on the wall appear this many times smaller than the same objects in front.
     private const float OnWall = 1.78f;
 
-    private static readonly int[] Sides = [-1, 1];
-
     private readonly CourseBuilder course;
     private readonly ParkPaints paints = new();
     private readonly ParkElephant hero;
@@ -122,7 +120,7 @@ internal sealed partial class ParkCourse
     // Adds the folds of a curtain on both sides. Only wide windows show them.
     private void AddSides(SceneObject page)
     {
-        foreach (var side in Sides)
+        foreach (var side in Pages.Sides)
         {
             var curtain = page.Part("Curtain", new(16.6f * side, 0, 2));
             curtain.Add<StaticObjectsContainer>();

@@ -10,8 +10,6 @@ namespace Segno.Tools;
 /// <param name="notes">The notes of the tuba. They swell his cheeks and the bell.</param>
 internal sealed class ParkElephant(ParkPaints paints, IReadOnlyList<PlayedNote> notes, IReadOnlyList<PlayedNote> beats)
 {
-    private static readonly int[] Sides = [-1, 1];
-
     /// <summary>Adds a round part of the body.</summary>
     public void AddBall(SceneObject part, Vector3 place, Vector3 size) => part.Solid("Sphere 36", place, size, paints.Hide);
 
@@ -27,7 +25,7 @@ internal sealed class ParkElephant(ParkPaints paints, IReadOnlyList<PlayedNote> 
             var share = 1.006f * MathF.Sqrt(1 - height * height);
             braids.Solid("Cylinder 48", new(0, height * size.Y / 2, 0), new(share * size.X, 0.034f * size.Y, share * size.Z), paints.Braid);
             var (sin, cos) = (aside, MathF.Sqrt(1 - aside * aside));
-            foreach (var side in Sides)
+            foreach (var side in Pages.Sides)
                 braids.Solid("Sphere 14", new((share / 2 * sin + 0.07f * side) * size.X, height * size.Y / 2, -share * size.Z / 2 * cos),
                     new(0.075f * size.Y), paints.Brass);
         }
@@ -71,7 +69,7 @@ internal sealed class ParkElephant(ParkPaints paints, IReadOnlyList<PlayedNote> 
         AddBall(head, default, skull);
         AddSeam(head, default, skull);
         AddCap(head);
-        foreach (var side in Sides)
+        foreach (var side in Pages.Sides)
         {
             AddEar(head, new(2.8f * side, 0.6f, 0.4f), 7.4f, side);
             AddEye(head, new(1.75f * side, 0.95f, -3.1f), 1, -brow * side);
@@ -158,7 +156,9 @@ internal sealed class ParkElephant(ParkPaints paints, IReadOnlyList<PlayedNote> 
             var piece = points[i] - points[first];
             var (along, across) = (Vector3.Normalize(piece), Vector3.Normalize(Vector3.Cross(piece, side)));
             var away = Vector3.Cross(across, along);
-            pipe.Solid(first == 0 || i == points.Length - 1 ? "Cylinder 16" : "Tube 16", (points[first] + points[i]) / 2, new(width, piece.Length() + 0.5f * bend * width, width), paint).Transform.LocalRotation =
+            var shape = first == 0 || i == points.Length - 1 ? "Cylinder 16" : "Tube 16";
+            var size = new Vector3(width, piece.Length() + 0.5f * bend * width, width);
+            pipe.Solid(shape, (points[first] + points[i]) / 2, size, paint).Transform.LocalRotation =
                 Quaternion.CreateFromRotationMatrix(new(across.X, across.Y, across.Z, 0, along.X, along.Y, along.Z, 0, away.X, away.Y, away.Z, 0, 0, 0, 0, 1));
             first = i;
         }

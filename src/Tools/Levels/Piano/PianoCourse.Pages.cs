@@ -8,8 +8,6 @@ namespace Segno.Tools;
 // The pictures of the phrases. Each one changes with the bars.
 internal sealed partial class PianoCourse
 {
-    private static readonly int[] Sides = [-1, 1];
-
     // The second beat of a bar with three beats, as a part of the bar. The high note of each leap sounds there.
     private const double HighNote = 1 / 3d;
 
@@ -73,7 +71,7 @@ internal sealed partial class PianoCourse
     {
         const float size = 1.4f, wing = 3.2f, top = 2.2f, upright = 4, sinks = 1.6f;
         var page = Page(3);
-        foreach (var side in Sides)
+        foreach (var side in Pages.Sides)
         {
             page.Draw(0, paints.Ink, new(7.8f * side, 12), new(0, -13), new(60 * side, -13), new(60 * side, 12));
             page.Draw(1, paints.Paper, Ink.Stroke(new(10.6f * side, 12, 0.14f), new(9 * side, 2.6f, 0.14f), new(7 * side, 1.8f, 0.14f),
@@ -90,7 +88,7 @@ internal sealed partial class PianoCourse
             .Scales(new(0.8f, 0.8f, 1), second);
         soloist.Sized(1.3f).AddSoloist(paints.Second, hasPiano: false);
         tie = tie.Sized(size);
-        foreach (var side in Sides)
+        foreach (var side in Pages.Sides)
         {
             tie.Draw(2, paints.Second, Blob(side, (0.2f, 0.5f), (2.6f, 1.7f), (3.6f, 1.5f), (3.5f, 0), (3.6f, -1.5f), (2.6f, -1.7f), (0.2f, -0.5f)));
             tie.Draw(3, paints.Paper, Ink.Stroke(new(0.9f * side, 0.3f, 0.02f), new(1.7f * side, 0.5f, 0.14f), new(2.5f * side, 0.9f, 0.02f)));
@@ -113,7 +111,7 @@ internal sealed partial class PianoCourse
         mouth.Draw(3, paints.Second, Blob(1, (-4.7f, 0), (0, 0.8f), (4.7f, 0), (4.4f, -4), (2.4f, -6.5f), (0, -7.1f), (-2.4f, -6.5f), (-4.4f, -4)));
         PlayedNote[] taps = Taps(4), played = [.. taps.Where(tap => tap.Time > opens + 0.1)];
         AddTeeth(mouth, pitch, lip, gum, played);
-        foreach (var side in Sides)
+        foreach (var side in Pages.Sides)
         {
             face.Draw(3, paints.Ink, Ink.Stroke(Curve(new(1.9f * side, 10.4f, 0.1f), new(3.2f * side, 9.8f, 0.44f), new(4.5f * side, 10.4f, 0.1f))));
             face.Part("Moustache", new(0, 6, 0)).Ticks(opens, 0.5f, 1, new(0, 0, 10 * side)).Draw(6, paints.Ink, Ink.Shape([
@@ -182,7 +180,7 @@ internal sealed partial class PianoCourse
         const float aisle = 4, size = 1.2f;
         var (from, to) = (Appears(6), course.PageEnd(6));
         foreach (var time in course.Beats(from - 2, to + Lead, every: 3))
-            foreach (var side in Sides)
+            foreach (var side in Pages.Sides)
             {
                 var edge = course.Beats(time - 1, time + 1.5).Max(beat => course.Way.At(beat).X * side);
                 var row = new SceneObject("Row");
@@ -224,7 +222,7 @@ internal sealed partial class PianoCourse
         const float height = 3.6f, narrow = 1.3f, wide = 2.1f, sag = 2.4f;
         var leap = Bar(9, 2 + HighNote);
         var page = Page(9).Part("Thread", new(0, height, 0));
-        foreach (var side in Sides)
+        foreach (var side in Pages.Sides)
             page.Part("Hand", new(narrow * side, 0, 0)).Steps(new((wide - narrow) * side, 0, 0), leap).Sized(0.9f * side).AddHand(1, paints.Ink);
         page.Part("Tight", default).Scales(new(wide / narrow, 0.3f, 1), leap)
             .Draw(0, paints.Ink, Ink.Stroke(new(-narrow, 0, 0.16f), new(0, -sag, 0.16f), new(narrow, 0, 0.16f)));
@@ -253,7 +251,7 @@ internal sealed partial class PianoCourse
         double[] leaps = [Bar(11, 1 + HighNote), Bar(11, 3 + HighNote)];
         var page = Page(11).Part("Conductor", new(0, -0.9f, 0));
         page.AddBack(paints.Ink, paints.Paper);
-        foreach (var side in Sides)
+        foreach (var side in Pages.Sides)
         {
             // The empty hand is low.
             var arm = page.Part("Arm", new(0, side < 0 ? 0 : -low, 0));

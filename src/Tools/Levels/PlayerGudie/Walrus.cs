@@ -8,8 +8,6 @@ namespace Segno.Tools;
 /// <summary>A walrus that somebody has drawn with a single tusk. The middle of its head is at the origin of the drawing.</summary>
 internal sealed class Walrus(PlayerGudiePaints paints, float beat)
 {
-    private static readonly int[] sides = [-1, 1];
-
     /// <summary>Adds a head that looks at the player. It is 10 units wide.</summary>
     /// <param name="laughs">The time at which it begins to laugh; 0 for never. If it laughs, the line is its right tusk.</param>
     public void AddHead(CrayonDrawing drawing, double laughs = 0)
@@ -20,20 +18,20 @@ internal sealed class Walrus(PlayerGudiePaints paints, float beat)
         AddTusk(drawing, drawing.Joint(-1.9f, -2, head), -1);
         if (laughs > 0) AddBentTusk(drawing, drawing.Joint(1.9f, -2, head));
         var lids = AddEyes(drawing, head);
-        foreach (var side in sides) drawing.Line(head, (2.1f * side, 0.75f), (2.7f * side, 0.6f), (3.2f * side, 0.85f));
+        foreach (var side in Pages.Sides) drawing.Line(head, (2.1f * side, 0.75f), (2.7f * side, 0.6f), (3.2f * side, 0.85f));
         drawing.Line(head, (-1.1f, 3.7f), (0, 3.95f), (1.1f, 3.6f));
         drawing.Line(head, (-0.7f, 3), (0, 3.2f), (0.8f, 2.95f));
 
         var snout = drawing.Joint(0, -0.4f, head);
         AddWhiskers(drawing, snout);
         AddSnout(drawing, snout);
-        foreach (var side in sides)
+        foreach (var side in Pages.Sides)
             foreach (var (x, y) in new[] { (1.3f, -1), (2.4f, -0.8f), (1.8f, -1.7f), (2.9f, -1.6f), (1.1f, -2.1f), (2.4f, -2.4f) })
                 drawing.Oval(snout, paints.Outline, x * side, y, 0.26f, 0.26f, hasLine: false);
         if (laughs <= 0) return;
         mouth.Part.Swells(laughs, 0.4f, 1, new(1.1f, 1.5f, 1), Ease.OutBack);
         snout.Part.Floats(laughs, 0.4f, 1, new(0, 0.4f, 0), Ease.OutBack);
-        foreach (var (i, side) in sides.Index()) lids[i].Part.Ticks(laughs, 0.4f, 1, new(0, 0, 9 * side)).Floats(laughs, 0.4f, 1, new(0, 0.5f, 0));
+        foreach (var (i, side) in Pages.Sides.Index()) lids[i].Part.Ticks(laughs, 0.4f, 1, new(0, 0, 9 * side)).Floats(laughs, 0.4f, 1, new(0, 0.5f, 0));
     }
 
     /// <summary>Adds a blue walrus with a long body and two tusks. The right tusk falls at a time.</summary>
@@ -41,7 +39,7 @@ internal sealed class Walrus(PlayerGudiePaints paints, float beat)
     {
         AddLongBody(drawing, paints.Blue);
         var head = AddSkull(drawing, paints.Blue);
-        foreach (var side in sides)
+        foreach (var side in Pages.Sides)
         {
             var root = drawing.Joint(1.9f * side, -2, head);
             if (side > 0) root.Part.Leaves(falls, new(0, -24, 0), 0.7f);
@@ -77,11 +75,11 @@ internal sealed class Walrus(PlayerGudiePaints paints, float beat)
     public void AddBody(CrayonDrawing drawing)
     {
         var body = drawing.Joint(0, -13);
-        foreach (var side in sides)
+        foreach (var side in Pages.Sides)
             drawing.Blob(body, paints.Skin, (side, -12.6f), (3.4f * side, -11.6f), (8.6f * side, -12.2f), (10.4f * side, -14), (7.6f * side, -14.4f),
                 (7.8f * side, -15.4f), (3 * side, -14.8f));
         drawing.Blob(body, paints.Skin, (0, 1), (4, -1), (6.4f, -6), (7.4f, -11), (5, -14.2f), (0, -14.8f), (-5, -14.2f), (-7.4f, -11), (-6.4f, -6), (-4, -1));
-        foreach (var side in sides)
+        foreach (var side in Pages.Sides)
         {
             var flipper = drawing.Joint(5.4f * side, -6, body);
             flipper.Part.Sways(0, beat, -1, new(0, 0, 8));
@@ -124,8 +122,8 @@ internal sealed class Walrus(PlayerGudiePaints paints, float beat)
     // Adds small eyes. A heavy lid lies on each of them. Returns the lids.
     private Limb[] AddEyes(CrayonDrawing drawing, Limb head)
     {
-        Limb[] lids = [.. sides.Select(side => drawing.Joint(2.5f * side, 1.9f, head))];
-        foreach (var (i, side) in sides.Index())
+        Limb[] lids = [.. Pages.Sides.Select(side => drawing.Joint(2.5f * side, 1.9f, head))];
+        foreach (var (i, side) in Pages.Sides.Index())
         {
             drawing.Oval(head, paints.Outline, 2.55f * side, 1.55f, 0.75f, 0.85f, hasLine: false);
             drawing.Line(lids[i], (1.7f * side, 1.7f), (2.5f * side, 2.15f), (3.5f * side, 1.6f));
@@ -136,7 +134,7 @@ internal sealed class Walrus(PlayerGudiePaints paints, float beat)
 
     private static void AddWhiskers(CrayonDrawing drawing, Limb part)
     {
-        foreach (var side in sides)
+        foreach (var side in Pages.Sides)
             for (var i = 0; i < 4; i++)
                 drawing.Line(part, ((3.1f + 0.1f * i) * side, -0.7f - 0.55f * i), ((5 - 0.2f * i) * side, -0.7f - 0.85f * i),
                     ((6.3f - 0.6f * i) * side, -1.4f - 1.15f * i));
@@ -144,7 +142,7 @@ internal sealed class Walrus(PlayerGudiePaints paints, float beat)
 
     private void AddSnout(CrayonDrawing drawing, Limb part)
     {
-        foreach (var side in sides) drawing.Oval(part, paints.Snout, 1.95f * side, -1.5f, 4.2f, 3.3f, -10 * side);
+        foreach (var side in Pages.Sides) drawing.Oval(part, paints.Snout, 1.95f * side, -1.5f, 4.2f, 3.3f, -10 * side);
         drawing.Blob(part, paints.Outline, (0, -0.9f), (1, 0), (0.8f, 0.5f), (0, 0.65f), (-0.8f, 0.5f), (-1, 0));
     }
 }

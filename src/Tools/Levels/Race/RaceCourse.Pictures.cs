@@ -10,8 +10,6 @@ internal sealed partial class RaceCourse
     // The radius of the roundabouts.
     private const float Lane = 4.4f;
 
-    private static readonly int[] sides = [-1, 1];
-
     // The pictures: the bar in which each one begins, its colours, what it shows, and the angles and the distance of the camera.
     private IReadOnlyList<(double Bar, ColorSet Look, Action<SceneObject> Draw, Vector3 View, float Distance)> Scenes =>
     [
@@ -34,12 +32,12 @@ internal sealed partial class RaceCourse
     {
         const float size = 1.5f;
         AddAsphalt(road);
-        foreach (var side in sides) road.MarkLine(1, paints, new(11 * side, -14), new(11 * side, 40), 0.7f);
-        foreach (var side in sides) road.Part("Limit", new(4.4f + 2.9f * side, 7.6f, 0)).MarkDigit(1, paints, side < 0 ? 3 : 0, 3.4f, 8);
+        foreach (var side in Pages.Sides) road.MarkLine(1, paints, new(11 * side, -14), new(11 * side, 40), 0.7f);
+        foreach (var side in Pages.Sides) road.Part("Limit", new(4.4f + 2.9f * side, 7.6f, 0)).MarkDigit(1, paints, side < 0 ? 3 : 0, 3.4f, 8);
         var overtakes = course.Bar(3);
         var pack = AddPack(3, default, overtakes);
         pack.Part("Car", new(0, -12.2f, 0)).Sized(size).AddCarTop(paints);
-        foreach (var side in sides) pack.Part("Rival", new(10.6f * side, -13.5f, 0)).Sized(size).AddCarTop(paints, side < 0 ? paints.Blue : paints.Silver);
+        foreach (var side in Pages.Sides) pack.Part("Rival", new(10.6f * side, -13.5f, 0)).Sized(size).AddCarTop(paints, side < 0 ? paints.Blue : paints.Silver);
         AddSnailTop(pack.Part("Snail", new(4, -4.6f, -0.1f)).Floats(course.Bar(1), 2 * Bar, 1, new(0, 5, 0), Ease.Linear).Sized(1.05f));
         var car = road.Part("Overtakes", Seen(1, 3.6, -3.5f, -1.5f)).Comes(overtakes, new(0, -9, 0), 0.6f * Bar, Ease.Linear)
             .Floats(course.Bar(3.6), 1.4f * Bar, 1, new(0, 12.5f, 0), Ease.InSine);
@@ -126,16 +124,16 @@ internal sealed partial class RaceCourse
         var ahead = Seen(17, 21, -3.4f, 7) with { Z = -0.6f };
         AddSnailTop(road.Part("Snail", ahead).Comes(stops, place + nose - ahead, 2 * Bar, Ease.Linear).Sized(0.8f), trail: null);
         // The other cars are locked up, too. They are visible in wide windows.
-        foreach (var side in sides)
+        foreach (var side in Pages.Sides)
         {
             var other = place + new Vector3(14.4f * side, 0, 0);
             road.Part("Car", other).Rises(course.Bar(17), start - place, 2 * Bar, Ease.InSine).Sized(0.7f).AddCarTop(paints, side < 0 ? paints.Blue : paints.Silver);
-            foreach (var x in sides) road.MarkLine(1, paints, new(other.X + width * x, -14), new(other.X + width * x, other.Y + height), 0.6f, 1);
+            foreach (var x in Pages.Sides) road.MarkLine(1, paints, new(other.X + width * x, -14), new(other.X + width * x, other.Y + height), 0.6f, 1);
             road.MarkLine(1, paints, new(other.X - width - 0.3f, other.Y + height), new(other.X + width + 0.3f, other.Y + height), 0.6f, 1);
             road.Part("Closes", other).Comes(stops, default, 0.01f).MarkLine(1, paints, new(-width, -height), new(width, -height), 0.6f, 1);
         }
 
-        foreach (var side in sides) road.MarkLine(1, paints, new(place.X + width * side, -14), new(place.X + width * side, place.Y - height - 1), 0.6f, 1);
+        foreach (var side in Pages.Sides) road.MarkLine(1, paints, new(place.X + width * side, -14), new(place.X + width * side, place.Y - height - 1), 0.6f, 1);
         for (var i = 0; i < 6; i++)
         {
             var (x, y) = (width + 1.5f * i, height + 1.5f * i);
@@ -145,7 +143,7 @@ internal sealed partial class RaceCourse
             // The first box closes behind the car.
             var end = i == 0 ? box.Part("Closes", default).Comes(stops, default, 0.01f) : box;
             end.MarkLine(1, paints, new(-x - 0.3f, -y), new(x + 0.3f, -y), 0.6f, 1);
-            foreach (var side in sides) box.MarkLine(1, paints, new(x * side, -y), new(x * side, y), 0.6f, 1);
+            foreach (var side in Pages.Sides) box.MarkLine(1, paints, new(x * side, -y), new(x * side, y), 0.6f, 1);
         }
     }
 
@@ -155,11 +153,11 @@ internal sealed partial class RaceCourse
         AddAsphalt(road);
         for (var i = 0; i < 9; i++)
             foreach (var x in new[] { -13.5f, -4.5f, 4.5f, 13.5f }) road.MarkLine(1, paints, new(x, 5.4f * i - 9), new(x, 5.4f * i - 6), 0.5f, 1);
-        foreach (var side in sides)
+        foreach (var side in Pages.Sides)
             for (var i = 0; i < 6; i++) AddTreeTop(road.Part("Tree", new((19 + i % 2) * side, 8 * i - 6, 0.015f)), 3.2f);
         AddRival(road, 21, (22.87, 3.4f, 4), (23.93, 1.2f, 5), 1.1f);
         var seat = course.AddClearPage(Pages.Appears(course.Bar(21)), Pages.Appears(course.Bar(25)), default, 14);
-        foreach (var side in sides)
+        foreach (var side in Pages.Sides)
         {
             foreach (var y in new[] { -6.2f, -6.8f }) seat.Draw(1, paints.Black, new(0, y - 0.4f), new(0, y), new(5 * side, -5.7f), new(5 * side, -6));
             seat.Part("Wheel", new(5 * side, -5.8f, 0)).AddTyreTop(paints, 1.7f, 3, hasShadow: false);
@@ -297,7 +295,7 @@ internal sealed partial class RaceCourse
     // Adds a sign with a chequered flag and an arrow, which turns round at the time `turns`.
     private void AddSign(SceneObject sign, double turns)
     {
-        foreach (var side in sides) sign.Draw(1, paints.Black, Outlines.Box(3.4f * side - 0.25f, 3.4f * side + 0.25f, 0, 4));
+        foreach (var side in Pages.Sides) sign.Draw(1, paints.Black, Outlines.Box(3.4f * side - 0.25f, 3.4f * side + 0.25f, 0, 4));
         foreach (var (i, paint) in new[] { paints.White, paints.Black, paints.White }.Index())
             sign.Draw(2 + i, paint, Outlines.Box(0.2f * i - 5, 5 - 0.2f * i, 3 + 0.2f * i, 9.2f - 0.2f * i));
         for (var i = 0; i < 18; i++)

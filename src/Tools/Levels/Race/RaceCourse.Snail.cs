@@ -21,7 +21,7 @@ internal sealed partial class RaceCourse
         if (trail is { } below) snail.Part("Trail", new(0, 0, below)).Draw(0, paints.Grit, Outlines.Box(-0.3f, 0.3f, -16, -2));
         snail.Draw(1, paints.Black, Outlines.Closed(new(0, 2.5f), new(0.55f, 2.1f), new(0.6f, 0), new(0.4f, -1.8f), new(0, -2.7f), new(-0.4f, -1.8f),
             new(-0.6f, 0), new(-0.55f, 2.1f)));
-        foreach (var side in sides) snail.Draw(1, paints.Black, new(0.1f * side, 2.2f), new(0.4f * side, 2.2f), new(0.75f * side, 3.3f), new(0.55f * side, 3.4f));
+        foreach (var side in Pages.Sides) snail.Draw(1, paints.Black, new(0.1f * side, 2.2f), new(0.4f * side, 2.2f), new(0.75f * side, 3.3f), new(0.55f * side, 3.4f));
         AddShell(snail.Part("Shell", new(0, -0.4f, 0)), 1.45f, 2);
     }
 

@@ -14,7 +14,7 @@ internal sealed partial class RaceCourse
         foreach (var (i, bar) in new[] { 12.85, 20.7, 28.85 }.Index())
         {
             var wall = new SceneObject("Roadworks");
-            foreach (var side in sides)
+            foreach (var side in Pages.Sides)
             {
                 wall.Solid("Cube", new(side * width / 2, 1.2f, 0), new(0.3f, 2.4f, 0.3f), paints.Black);
                 wall.Solid("Cube", new(side * width / 2, 2.6f, 0), new(0.5f, 0.5f, 0.5f), paints.Black);

@@ -7,8 +7,6 @@ namespace Segno.Tools;
 /// <summary>The racing car: a long red body with bare wheels and the number one. It is about 12 units long.</summary>
 internal static class RacingCar
 {
-    private static readonly int[] sides = [-1, 1];
-
     /// <summary>Adds the car as seen from above. Its nose points upwards, and the origin is its middle.</summary>
     /// <param name="rival">The colours of another car; null for the red one.</param>
     public static void AddCarTop(this SceneObject piece, RacePaints paints, (Material Body, Material Shade)? rival = null)
@@ -30,10 +28,10 @@ internal static class RacingCar
         foreach (var y in new[] { 3.1f, -3.1f })
         {
             piece.Draw(2, paints.Black, Outlines.Box(-2.2f, 2.2f, y - 0.13f, y + 0.13f));
-            foreach (var side in sides) piece.Draw(2, paints.Black, new(0, y - 0.8f), new(0, y - 0.6f), new(2.1f * side, y + 0.1f), new(2.1f * side, y - 0.1f));
+            foreach (var side in Pages.Sides) piece.Draw(2, paints.Black, new(0, y - 0.8f), new(0, y - 0.6f), new(2.1f * side, y + 0.1f), new(2.1f * side, y - 0.1f));
         }
 
-        SceneObject[] wheels = [.. new[] { 3.1f, -3.1f }.SelectMany(y => sides.Select(side =>
+        SceneObject[] wheels = [.. new[] { 3.1f, -3.1f }.SelectMany(y => Pages.Sides.Select(side =>
         {
             var isFront = y > 0;
             var wheel = piece.Part("Wheel", new((isFront ? 2.25f : 2.4f) * side, y, 0));
@@ -52,7 +50,7 @@ internal static class RacingCar
         piece.Draw(7, paints.Black, Outlines.Halves(Outlines.Smooth(new(0, -0.4f), new(0.75f, -0.7f), new(0.95f, -1.9f), new(0.6f, -3), new(0, -3.2f))));
         piece.Draw(8, paints.White, Outlines.Oval(0, -1.85f, 1.3f, 1.45f));
         piece.Draw(9, paints.Black, Outlines.Halves(new(0, -1.2f), new(0.42f, -1.32f), new(0.52f, -1.62f), new(0, -1.46f)));
-        foreach (var side in sides)
+        foreach (var side in Pages.Sides)
             for (var i = 0; i < 3; i++) piece.Draw(7, paints.Black, new(0.75f * side, 0.5f - 0.34f * i), new(1.15f * side, 0.36f - 0.34f * i),
                 new(1.15f * side, 0.22f - 0.34f * i), new(0.75f * side, 0.36f - 0.34f * i));
         // The fin behind the driver.
@@ -67,7 +65,7 @@ internal static class RacingCar
         var helmet = piece.Part("Helmet", new(0, 5.4f, 0.1f));
         helmet.Draw(0, paints.White, Outlines.Halves(Outlines.Smooth(new(0, 1.2f), new(0.85f, 0.85f), new(1.2f, 0), new(1.05f, -1), new(0, -1.3f))));
         helmet.Draw(1, paints.Black, Outlines.Halves(new(0, 0.3f), new(1.02f, 0.4f), new(0.98f, -0.45f), new(0.4f, -0.62f), new(0, -0.5f)));
-        foreach (var side in sides)
+        foreach (var side in Pages.Sides)
         {
             foreach (var y in new[] { 1.5f, 3 }) piece.Draw(1, paints.Black, new(0, y - 0.1f), new(0, y + 0.25f), new(4 * side, y * 0.5f + 1.32f),
                 new(4 * side, y * 0.5f + 1.1f));

@@ -94,7 +94,7 @@ internal sealed partial class SamuraiCourse
         figures.DrawHat(print.At(0, 5, 0.62f));
         var picture = Show(print, paints.RedPath, new Slash(3, new(0, 7.2f), 24, -2), new Slash(4, new(0, 1), -34, 1.4f, 0.5f));
         var wakes = course.Bar(2.5);
-        foreach (var side in sides)
+        foreach (var side in Pages.Sides)
         {
             var eye = picture.At(1.25f * side, 3.3f);
             var (closed, open) = (new InkPrint(), new InkPrint());
@@ -130,7 +130,7 @@ internal sealed partial class SamuraiCourse
         print.Draw(paints.Paper, [new(-30, 16, 0), .. brim, new(30, 16, 0)]);
         for (var i = -7; i <= 7; i++) print.Stroke(paints.Ink, new(2.7f * i, 8.8f + 0.04f * i * i, 0.42f), new(2.2f * i, 10.4f + 0.02f * i * i, 0.3f),
             new(1.6f * i, 13, 0.1f));
-        foreach (var side in sides)
+        foreach (var side in Pages.Sides)
         {
             var eye = print.At(2.95f * side, 5.3f, side);
             eye.Draw(paints.Paper, [.. Curve(new(-2.1f, -0.75f, 0), new(-0.9f, 0.6f, 0), new(0.9f, 0.95f, 0), new(2.4f, 0.35f, 0)),
@@ -143,12 +143,12 @@ internal sealed partial class SamuraiCourse
         print.Draw(paints.Red, [new(-30, -14, 0), new(-30, -2, 0), .. Curve(new(-18, 0.4f, 0), new(-9, 2.6f, 0), new(-4, 1.9f, 0), new(0, 1.2f, 0),
             new(4, 1.9f, 0), new(9, 2.6f, 0), new(18, 0.4f, 0)), new(30, -2, 0), new(30, -14, 0)]);
         foreach (var (x, y) in new[] { (-12f, -0.4f), (-7, -3.4f), (-10, -7), (-15, -5) })
-            foreach (var side in sides) print.Stroke(paints.Ink, new(x * side, y, 0.04f), new((x + 3.4f) * side, y - 1.8f, 0.5f),
+            foreach (var side in Pages.Sides) print.Stroke(paints.Ink, new(x * side, y, 0.04f), new((x + 3.4f) * side, y - 1.8f, 0.5f),
                 new((x + 6) * side, y - 4.4f, 0.05f));
         var picture = Show(print, paints.GreenPath, new Slash(9, new(0, 1.6f), -28, 1.4f, 0.5f));
         var (from, to) = (course.Bar(7) + 0.1, course.Bar(9) - 0.1);
         double[] taps = [.. course.Song.Taps.Where(tap => tap > from && tap < to)];
-        foreach (var side in sides)
+        foreach (var side in Pages.Sides)
         {
             var pupil = picture.At(1.9f * side, 4.85f);
             foreach (var tap in taps) pupil = pupil.Part("Looks", default).Floats(tap, 0.12f, 1, new(0.9f * course.Way.Heading(course.Way.LegAt(tap)).X, 0, 0));
@@ -174,7 +174,7 @@ internal sealed partial class SamuraiCourse
         for (var i = -2; i <= 2; i++) print.Draw(paints.Ink, Box(14.8f * i + 7, 14.8f * i + 7.8f, -14, 14));
         print.Draw(paints.Ink, Box(-40, 40, -14, -5.4f));
         var (back, middle) = (new InkPrint(paints.Ink), new Vector2(0, 5));
-        foreach (var side in sides)
+        foreach (var side in Pages.Sides)
         {
             var eye = back.At(middle.X, middle.Y, 1, lean).At(2.6f * side, 0, side);
             eye.Draw(paints.Paper, [.. Curve(new(-1.9f, -0.3f, 0), new(-0.7f, 0.62f, 0), new(0.8f, 0.7f, 0), new(2, 0.1f, 0)),
@@ -206,7 +206,7 @@ internal sealed partial class SamuraiCourse
         var picture = Show(print, paints.BlackPath, new Slash(19, new(0, 4), 20, 1, 0.6f));
         var depth = 0f;
         var arms = new InkPrint();
-        foreach (var side in sides)
+        foreach (var side in Pages.Sides)
         {
             arms.Stroke(paints.Ink, new(2 * side, 5.9f, 1), new(3.3f * side, 4.7f, 0.96f), new(0.8f * side, 3.5f, 0.9f));
             arms.Stroke(paints.Paper, new(1.9f * side, 5.9f, 0.8f), new(3.3f * side, 4.7f, 0.76f), new(0.7f * side, 3.5f, 0.8f));
@@ -217,7 +217,7 @@ internal sealed partial class SamuraiCourse
         Drop(Dress(figures.DrawRobe), new(18, new(0, 5), 68, 1, 0.5f), new(-12.4f, -7.6f), 12);
         var hat = new InkPrint();
         hat.Draw(paints.Ink, Oval(0, 7.3f, 2.5f, 2.6f));
-        foreach (var side in sides) hat.At(0.62f * side, 6.75f, side).Draw(paints.Paper, "-0.4,-0.14 -0.1,0.1 0.5,0.2 0.2,-0.1");
+        foreach (var side in Pages.Sides) hat.At(0.62f * side, 6.75f, side).Draw(paints.Paper, "-0.4,-0.14 -0.1,0.1 0.5,0.2 0.2,-0.1");
         figures.DrawHat(hat.At(0, 7.4f, 0.34f));
         Wear(hat, new Slash(16, new(0, 8), 16, 1, 0.5f));
         ShowHalves(Dress(pen => figures.DrawHat(pen.At(0, 0, 0.5f))), new(16, new(0, 1.6f), 22, 1, 0.3f), new(-12.6f, 4.6f), 14);

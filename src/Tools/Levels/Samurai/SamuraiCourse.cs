@@ -16,8 +16,6 @@ internal sealed partial class SamuraiCourse
     // Seconds by which diamonds and their paths appear before the line reaches them.
     private const double Lead = 2.2;
 
-    private static readonly int[] sides = [-1, 1];
-
     private readonly CourseBuilder course;
     private readonly SamuraiPaints paints = new();
 

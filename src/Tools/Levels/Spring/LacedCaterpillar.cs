@@ -8,8 +8,6 @@ namespace Segno.Tools;
 /// <summary>A caterpillar in laced boots, and the bow that is a butterfly. Both have the same head.</summary>
 internal sealed class LacedCaterpillar(SpringPaints paints)
 {
-    private static readonly int[] sides = [-1, 1];
-
     /// <summary>Adds a head, 4 units wide. It covers seven layers.</summary>
     /// <param name="notes">The times at which the head nods.</param>
     public void AddHead(SceneObject part, int layer, Mood mood, params double[] notes) => AddHead(part, layer, mood, mood, 0, notes);
@@ -27,7 +25,7 @@ internal sealed class LacedCaterpillar(SpringPaints paints)
     // Adds the eyes, the mouth and the antennae. The antennae lie below the head.
     private void AddFace(SceneObject head, int layer, Mood mood)
     {
-        foreach (var side in sides)
+        foreach (var side in Pages.Sides)
         {
             var tip = new Vector2(2.2f * side, 2.6f + mood.Feelers);
             head.DrawCurved(layer, paints.SkinShade, Ink.Stroke(Curve(new(0.6f * side, 1.3f, 0.36f), new(0.85f * side, 2.4f, 0.3f),
@@ -102,7 +100,7 @@ internal sealed class LacedCaterpillar(SpringPaints paints)
     /// <summary>Adds the butterfly: a bow whose loops beat at the notes. It covers 18 layers.</summary>
     public void AddBow(SceneObject part, int layer, Mood mood, double[] notes)
     {
-        foreach (var side in sides)
+        foreach (var side in Pages.Sides)
         {
             AddEnd(part, layer, side);
             var wing = part.Part("Wing", new(0.6f * side, 0, 0))
@@ -119,7 +117,7 @@ internal sealed class LacedCaterpillar(SpringPaints paints)
     public void AddKnot(SceneObject part, int layer)
     {
         part.Cut(layer, paints, paints.Lace, Oval(0, 0, 4.5f, 4.2f));
-        foreach (var side in sides)
+        foreach (var side in Pages.Sides)
             part.DrawCurved(layer + 2, paints.LaceShade,
                 Ink.Stroke(Curve(new(-1.7f, 1.1f * side, 0.08f), new(0, 1.6f * side, 0.24f), new(1.7f, 1.1f * side, 0.08f))));
     }

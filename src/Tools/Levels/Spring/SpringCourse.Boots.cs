@@ -27,7 +27,7 @@ internal sealed partial class SpringCourse
     // Adds two boots that are seen from the side. Only wide windows show them, on both sides of a boot with the height `rim`.
     private void AddOuterBoots(SceneObject root, float rim)
     {
-        foreach (var side in Sides) root.Part("Outer boot", new(11 * side, rim - 0.6f - side, 0)).Sized(1.75f * side).AddBoot(22, paints);
+        foreach (var side in Pages.Sides) root.Part("Outer boot", new(11 * side, rim - 0.6f - side, 0)).Sized(1.75f * side).AddBoot(22, paints);
     }
 
     // Adds a boot that is seen from the front. It begins below the page and ends at the height `rim`.
@@ -37,7 +37,7 @@ internal sealed partial class SpringCourse
             new(2.4f, rim + 1.2f), new(4.3f, rim + 0.6f), new(4.4f, rim - 2))]));
         boot.Cut(22, paints, paints.BootShade, Ink.Shape([.. Smooth(new(-2.6f, -14), new(-2.5f, rim - 2), new(-2.1f, rim - 0.5f), new(0, rim - 0.1f),
             new(2.1f, rim - 0.5f), new(2.5f, rim - 2), new(2.6f, -14))]));
-        foreach (var side in Sides)
+        foreach (var side in Pages.Sides)
         {
             boot.Cut(24, paints, paints.Boot, Ink.Shape([
                 .. Smooth(new(1.1f * side, -14), new(1.35f * side, -7), new(1.5f * side, -2), new(1.75f * side, rim - 0.6f), new(2.5f * side, rim + 0.25f)),
@@ -51,7 +51,7 @@ internal sealed partial class SpringCourse
         }
 
         // The path is the rest of the lace.
-        foreach (var side in Sides) boot.Lace(29 + side, paints, new(-2.6f * side, rim - 3.8f, 0.74f), new(2.6f * side, rim - 1.4f, 0.74f));
+        foreach (var side in Pages.Sides) boot.Lace(29 + side, paints, new(-2.6f * side, rim - 3.8f, 0.74f), new(2.6f * side, rim - 1.4f, 0.74f));
         boot.Lace(32, paints, new(-2.6f, rim - 1.4f, 0.8f), new(2.6f, rim - 1.4f, 0.8f));
     }
 
@@ -136,11 +136,11 @@ internal sealed partial class SpringCourse
         var belly = page.Root.Scales(new(0.68f, 1, 1), pulls);
         hero.AddBody(belly, 10, 8, new(0, -13, 6.6f), new(0, -4, 6.8f), new(0, 4, 6.4f));
         foreach (var y in new[] { 3.2f, -1, -5.2f, -9.4f })
-            foreach (var side in Sides)
+            foreach (var side in Pages.Sides)
                 hero.AddLeg(page.Root.Part("Leg", new(2.4f * side, y, 0), new(0, 0, 90 * side)).Steps(new(0, 1.3f, 0), pulls), 2, 1, 0.46f * side);
         // Only wide windows show the ends of the laces.
         foreach (var (i, y) in new[] { 5.4f, 1.8f, -2.4f, -6.6f }.Index())
-            foreach (var side in Sides) page.Root.Lace(0, paints, new(6 * side, y, 0.62f), new(24 * side, y + (i % 2 == 0 ? 4 : -3), 0.62f));
+            foreach (var side in Pages.Sides) page.Root.Lace(0, paints, new(6 * side, y, 0.62f), new(24 * side, y + (i % 2 == 0 ? 4 : -3), 0.62f));
         for (var i = 0; i < 3; i++)
             belly.Lace(28, paints, new(-3.2f, 4.1f - 1.5f * i, 0.62f), new(3.2f, 3.3f - 1.5f * i, 0.62f));
         hero.AddHead(page.Root.Part("Head", new(0, 6.6f, 0)).Scales(new(1.3f, 1.3f, 1), pulls).Sized(1.3f), 34, Mood.Proud, Mood.Strained, pulls, page.Taps);
@@ -178,7 +178,7 @@ internal sealed partial class SpringCourse
         for (var i = 0; i < 7; i++) hero.AddLeg(ball.Part("Leg", default, new(0, 0, 20 + 51 * i)), layer, 4.4f, i % 2 == 0 ? 0.5f : -0.5f);
         ball.Cut(layer + 7, paints, paints.Lace, Oval(0, 0, 9.4f, 9.4f));
         ball.DrawCurved(layer + 9, paints.Face, Blob(1, (-3.5f, 0.5f), (-1.8f, 1.7f), (1.8f, 1.8f), (3.5f, 0.6f), (1.9f, -0.8f), (-1.8f, -0.9f)));
-        foreach (var side in Sides) hero.AddEye(ball, layer + 10, new(0.85f * side, 0.45f), side, Mood.Startled with { Gaze = new(-0.8f * side, 0.5f) });
+        foreach (var side in Pages.Sides) hero.AddEye(ball, layer + 10, new(0.85f * side, 0.45f), side, Mood.Startled with { Gaze = new(-0.8f * side, 0.5f) });
         foreach (var (from, middle, to) in new (Vector2, Vector2, Vector2)[]
             {
                 (new(-3.8f, 2), new(-0.5f, 3.3f), new(3.3f, 2.7f)), (new(-2.6f, 3.2f), new(0, 4.1f), new(2, 3.8f)),

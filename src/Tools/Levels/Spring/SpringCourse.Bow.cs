@@ -21,7 +21,7 @@ internal sealed partial class SpringCourse
         foreach (var (i, (x, y)) in places.Index())
             AddHangingBoot(page.Root, x, y, i < 2 ? 0 : course.Bar(page.Bar + i), i);
         // Only wide windows show these boots.
-        foreach (var side in Sides)
+        foreach (var side in Pages.Sides)
             for (var i = 0; i < 4; i++)
                 AddHangingBoot(page.Root, (8.2f + 2.8f * i) * side, 6.4f - 5.6f * (i % 2) + side, i % 2 == 0 ? 0 : course.Bar(page.Bar + i), i + 3);
     }
@@ -55,7 +55,7 @@ internal sealed partial class SpringCourse
     {
         AddRain(page);
         // Only wide windows show these boots.
-        foreach (var side in Sides)
+        foreach (var side in Pages.Sides)
             foreach (var (i, (x, y)) in new[] { (8.4f, 4), (11.6f, -2), (14.8f, 6) }.Index()) AddHangingBoot(page.Root, x * side, y - side, 0, i);
         var hangs = page.Root.Part("Cocoon", new(0, 13.2f, 0)).Sways(course.Bar(page.Bar), 2 * beat, -1, new(0, 0, 1.6f)).Part("Hangs", new(0, -12, 0));
         hero.AddBody(hangs, 2, 8, new(0.4f, 12, 3.4f), new(-0.3f, 8, 6), new(0.2f, 2, 7.6f), new(0, -2.4f, 7));
@@ -80,7 +80,7 @@ internal sealed partial class SpringCourse
     private void Wink(SpringPage page)
     {
         var swings = page.Root.Part("Hammock", new(0, 12, 0)).Sways(course.Bar(page.Bar), 2 * beat, -1, new(0, 0, 3)).Sized(1.12f, new(0, -8.2f, 0));
-        foreach (var side in Sides)
+        foreach (var side in Pages.Sides)
         {
             swings.Lace(0, paints, new(4.2f * side, 0.3f, 1.1f), new(6.6f * side, 1.4f, 0.9f), new(12 * side, 4.4f, 0.9f), new(24 * side, 9, 0.9f));
             foreach (var (i, (x, height)) in new[] { (4.2f, 2.8f), (3.5f, 4.6f), (2.7f, 6), (1.8f, 6.9f) }.Index())
@@ -90,7 +90,7 @@ internal sealed partial class SpringCourse
         var face = swings.Sized(1.5f);
         face.Cut(10, paints, paints.Face, Oval(0, 0, 3.7f, 4.3f));
         face.DrawCurved(12, paints.Ink, Ink.Stroke(Curve(new(-0.6f, -0.7f, 0.1f), new(0, -0.98f, 0.2f), new(0.6f, -0.7f, 0.1f))));
-        foreach (var side in Sides)
+        foreach (var side in Pages.Sides)
         {
             var (opens, place) = (course.Bar(page.Bar + (side < 0 ? 1 : 3)), new Vector2(0.8f * side, 0.35f));
             hero.AddClosedEye(face.Shown(0, opens), 12, place);
@@ -98,7 +98,7 @@ internal sealed partial class SpringCourse
         }
 
         // The strips above and below the face move apart.
-        foreach (var side in Sides)
+        foreach (var side in Pages.Sides)
             swings.Part("Winding", default).Steps(new(0, 0.22f * side, 0), Later(page))
                 .Cut(16, paints, paints.Lace, Ink.Stroke(Curve(new(-3.4f, 1.3f * side, 0.1f),
                     new(-2.1f, 2.3f * side, 1.4f), new(0, 2.7f * side, 1.9f), new(2.1f, 2.3f * side, 1.4f), new(3.4f, 1.3f * side, 0.1f))));
@@ -112,7 +112,7 @@ internal sealed partial class SpringCourse
         var (first, tight) = (course.Bar(page.Bar + 0.5), course.Bar(page.Bar + 2));
         AddBootFront(page.Root.Scales(new(0.86f, 1, 1), tight), rim);
         var bow = page.Root.Part("Bow", new(0, rim + 2.8f, 0)).Steps(new(0, -1, 0), first).Scales(new(0.52f, 0.52f, 1), first).Sized(1.4f);
-        foreach (var (i, side) in Sides.Index())
+        foreach (var (i, side) in Pages.Sides.Index())
         {
             // The lace comes from both sides of the page until it is tied.
             bow.Shown(0, tight).Lace(36, paints, new(0, 0, 1.1f), new(5 * side, -0.6f, 1.1f), new(12 * side, 1.6f, 1.1f), new(40 * side, 9, 1.1f));
@@ -123,7 +123,7 @@ internal sealed partial class SpringCourse
 
         hero.AddKnot(bow.Part("Knot", default).Scales(new(0.86f, 0.86f, 1), tight).Sized(1.2f), 47);
         bow.DrawCurved(51, paints.Face, Blob(1, (-1.9f, 0.1f), (-1, 0.9f), (1, 0.9f), (1.9f, 0.1f), (1, -0.7f), (-1, -0.7f)));
-        foreach (var side in Sides) hero.AddEye(bow.Sized(0.8f), 52, new(0.75f * side, 0.1f), side, Mood.Curious);
+        foreach (var side in Pages.Sides) hero.AddEye(bow.Sized(0.8f), 52, new(0.75f * side, 0.1f), side, Mood.Curious);
         hero.AddHead(bow.Part("Head", default).Grows(course.Bar(page.Bar + 3), 0.15f).Sized(1.05f), 56, Mood.Happy, page.Taps);
     }
 

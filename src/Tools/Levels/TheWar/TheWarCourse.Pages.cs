@@ -11,8 +11,6 @@ internal sealed partial class TheWarCourse
     // The place of the small pieces in the window: their distance from its middle, and the height of their feet.
     private const float Aside = 3.6f, Floor = -9.4f;
 
-    private static readonly int[] sides = [-1, 1];
-
     // Returns the times in seconds of the four blows in a bar.
     private double[] Blows(int bar) => [.. blows.Select(eighth => course.Bar(bar + eighth / 12.0))];
 
@@ -75,7 +73,7 @@ internal sealed partial class TheWarCourse
     // Adds white pawns beside the upright window. Each one falls at one of the blows.
     private void LineUpPawns(SceneObject page, double[] hits)
     {
-        foreach (var side in sides)
+        foreach (var side in Pages.Sides)
             for (var i = 0; i < 3; i++)
                 PrintWhite(Before(page, side * (9 + 4.2f * i)).Part("Corner", new(1.5f * side, 0, 0)).Tilts(-84 * side, hits[i])
                     .Part("Pawn", new(-1.5f * side, 0, 0)), PrintedPiece.Pawn, 0.8f);
@@ -146,7 +144,7 @@ internal sealed partial class TheWarCourse
         // The shadow is darker before the last blow, because the path is pale until then.
         foreach (var (part, shade) in new[] { (page.Part("Dark", default).Leaves(hits[3], default, 0.01f), paints.DarkRed), (page.Shown(hits[3]), paints.Red) })
             toys.AddJumpingJack(part.Sized(2.1f, new(0, -9.2f, 0)), shade, Steps(23.5, 25), hits);
-        foreach (var side in sides)
+        foreach (var side in Pages.Sides)
             foreach (var x in new[] { 10.4f, 14.6f }) PrintBlack(Before(page, side * x).Shown(hits[3]), -1.1f * side);
         Capture(page, PrintedPiece.King, 0.95f, hits, -1);
     }
@@ -198,7 +196,7 @@ internal sealed partial class TheWarCourse
         {
             var swing = page.Part("Swing", new(x, rope - 2.4f, -0.6f)).Comes(time, new(0, 18, 0), 0.15f, Ease.OutQuad)
                 .Sways(time, (float)course.Song.BarLength / 2, 4, new(0, 0, x == 0 ? 4 : -2));
-            foreach (var side in sides) swing.Draw(0, paints.Red, Outlines.Box(3.4f * side - 0.08f, 3.4f * side + 0.08f, -rope, 0));
+            foreach (var side in Pages.Sides) swing.Draw(0, paints.Red, Outlines.Box(3.4f * side - 0.08f, 3.4f * side + 0.08f, -rope, 0));
             swing.Draw(0, paints.Red, Outlines.Box(-3.8f, 3.8f, -rope - 0.4f, -rope + 0.2f));
             if (x == 0) PrintBlack(swing.Part("Knight", new(0, -rope + 0.2f, 0)), 1.5f);
         }

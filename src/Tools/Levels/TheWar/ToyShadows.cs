@@ -14,14 +14,12 @@ internal sealed class ToyShadows(Material light)
     // Width of the light edge around a movable part.
     private const float Rim = 0.13f;
 
-    private static readonly int[] sides = [-1, 1];
-
     /// <summary>Adds a jumping jack with a crown. The middle of its hips is the origin, and its cross is 8.8 units higher. Its limbs are raised first.</summary>
     /// <param name="pulls">The times at which its limbs go down and up in turns.</param>
     /// <param name="blows">The times at which its crown slips down.</param>
     public void AddJumpingJack(SceneObject part, Material shade, double[] pulls, params double[] blows)
     {
-        foreach (var side in sides)
+        foreach (var side in Pages.Sides)
         {
             var leg = Limb(part.Part("Leg", new(0.95f * side, 0.1f, 0)), 0, side, (80, -70), (2.5f, 2.7f), 1.15f);
             PrintRimmed(leg, 4, shade, side, (-0.1f, 0.5f), (1.2f, 0.35f), (1.75f, -0.1f), (1.6f, -0.5f), (0, -0.55f), (-0.55f, -0.3f), (-0.5f, 0.3f));
@@ -32,7 +30,7 @@ internal sealed class ToyShadows(Material light)
 
         PrintRimmed(part, 12, shade, 1, (0, -1), (1.5f, -0.8f), (2.05f, 0.4f), (1.75f, 2), (1.5f, 3.1f), (0.7f, 3.6f), (0, 3.7f), (-0.7f, 3.6f), (-1.5f, 3.1f),
             (-1.75f, 2), (-2.05f, 0.4f), (-1.5f, -0.8f));
-        foreach (var side in sides)
+        foreach (var side in Pages.Sides)
         {
             PrintHole(part, 14, 0.95f * side, -0.1f, 0.34f);
             PrintHole(part, 14, 1.2f * side, 2.85f, 0.34f);
@@ -64,7 +62,7 @@ internal sealed class ToyShadows(Material light)
     private void AddKingsHead(SceneObject part, Material shade, double[] blows)
     {
         PrintRimmed(part, 17, shade, 1, (0, 3.5f), (1.1f, 3.8f), (1.5f, 4.8f), (1.4f, 5.75f), (0, 6), (-1.4f, 5.75f), (-1.5f, 4.8f), (-1.1f, 3.8f));
-        foreach (var side in sides)
+        foreach (var side in Pages.Sides)
         {
             PrintHole(part, 19, 0.55f * side, 5.3f, 0.22f);
             part.Draw(19, light, Ink.Stroke(Curve(new(0, 4.7f, 0.14f), new(0.4f * side, 4.45f, 0.46f), new(0.85f * side, 4.35f, 0.3f),
@@ -162,7 +160,7 @@ internal sealed class ToyShadows(Material light)
             part.Draw(0, shade, from + thick, to + thick, to - thick, from - thick);
         }
 
-        foreach (var side in sides)
+        foreach (var side in Pages.Sides)
         {
             PrintRimmed(part, 1, shade, side, (0, 2.6f), (0.5f, 4.4f), (2, 5.4f), (3.8f, 4.9f), (4.5f, 3.4f), (3.6f, 3.7f), (2.4f, 3.5f), (1.6f, 2.4f));
             part.Draw(3, shade, Oval(4.5f * side, 3, 1.2f, 1.2f));
@@ -171,7 +169,7 @@ internal sealed class ToyShadows(Material light)
 
         PrintRimmed(part, 5, shade, 1, (0, -0.3f), (1.4f, 0.2f), (1.9f, 1.6f), (1.5f, 2.9f), (0, 3.3f), (-1.5f, 2.9f), (-1.9f, 1.6f), (-1.4f, 0.2f));
         part.Draw(7, light, Ink.Stroke(Curve(new(-1.35f, 1.35f, 0.04f), new(-0.7f, 0.7f, 0.34f), new(0.7f, 0.7f, 0.34f), new(1.35f, 1.35f, 0.04f))));
-        foreach (var side in sides) part.Part("Eye", new(0.75f * side, 2.05f, 0)).Draw(7, light, "0,0.7 0.28,0 0,-0.7 -0.28,0");
+        foreach (var side in Pages.Sides) part.Part("Eye", new(0.75f * side, 2.05f, 0)).Draw(7, light, "0,0.7 0.28,0 0,-0.7 -0.28,0");
         part.Draw(8, light, Ink.Shape(Points(2.7f + Rim, 0.9f + Rim)));
         part.Draw(9, shade, Ink.Shape(Points(2.7f, 0.9f)));
 
@@ -229,7 +227,7 @@ internal sealed class ToyShadows(Material light)
     {
         part.Draw(layer, light, Box(-apart - 2.2f - Rim, apart + 2.2f + Rim, radius - Rim, radius + 0.7f + Rim));
         part.Draw(layer + 1, shade, Box(-apart - 2.2f, apart + 2.2f, radius, radius + 0.7f));
-        foreach (var side in sides)
+        foreach (var side in Pages.Sides)
         {
             part.Draw(layer + 2, light, Oval(apart * side, radius, 2 * radius + 2 * Rim, 2 * radius + 2 * Rim));
             part.Draw(layer + 3, shade, Oval(apart * side, radius, 2 * radius, 2 * radius));
