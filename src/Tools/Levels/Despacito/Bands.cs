@@ -36,11 +36,22 @@ internal static class Bands
         cone.Draw(layer + 2, paints.Coral, Round(0.72f * radius));
         cone.Draw(layer + 3, paints.Ink, Round(0.6f * radius));
         cone.Draw(layer + 4, paints.DeepGreen, Round(0.47f * radius));
-        // The dome has a highlight.
-        var dome = cone.Part("Dome", default).Answers(notes, static shake => (shake.stretch, shake.attack, shake.release) = (new(1.2f, 1.2f, 1), 0.08f, 0.3f));
-        dome.Draw(layer + 5, paints.Ink, Round(0.27f * radius));
-        dome.Draw(layer + 6, paints.Cream, Outlines.Oval(-0.09f * radius, 0.1f * radius, 0.11f * radius, 0.09f * radius));
+        cone.Part("Dome", default).Answers(notes, static shake => (shake.stretch, shake.attack, shake.release) = (new(1.2f, 1.2f, 1), 0.08f, 0.3f))
+            .Draw(layer + 5, paints.Ink, Round(0.27f * radius));
         return cone;
+    }
+
+    /// <summary>Draws a lid that covers a round shape between two times, as if a large eye closed. It needs 2 layers.</summary>
+    public static void AddLid(this SceneObject part, DespacitoPaints paints, int layer, float radius, double closes, double opens = double.MaxValue)
+    {
+        const float seconds = 0.28f;
+        var lid = part.Shown(closes, opens + seconds).Part("Lid", new(0, radius, 0)).Stretches(closes, new(1, 0.01f, 1), seconds, Ease.OutCubic);
+        if (opens < double.MaxValue) lid = lid.Scales(new(1, 0.01f, 1), opens);
+        lid.Draw(layer, paints.Peach, Outlines.Oval(0, -radius, 2 * radius, 2 * radius));
+        lid.Draw(layer + 1, paints.Ink, Ink.Stroke(Outlines.Curve(new(-0.82f * radius, -radius, 0.06f * radius), new(-0.42f * radius, -1.38f * radius, 0.15f * radius),
+            new(0.42f * radius, -1.38f * radius, 0.15f * radius), new(0.82f * radius, -radius, 0.06f * radius))));
+        foreach (var x in new[] { -0.5f, 0, 0.5f })
+            lid.Draw(layer + 1, paints.Ink, Ink.Stroke(new(x * radius, -1.34f * radius, 0.14f * radius), new(1.25f * x * radius, (MathF.Abs(x) * 0.2f - 1.72f) * radius, 0.1f * radius)));
     }
 
     /// <summary>Draws a ring around the origin. Rings of their own are drawn faster than discs that cover each other.</summary>

@@ -5,8 +5,8 @@ using Segno.Game;
 namespace Segno.Tools;
 
 /// <summary>
-/// A pelican wants to sleep, but there is a loudspeaker in its pouch. It tries everything, and the animals of the sea only add more loudspeakers. At the end, it
-/// pulls the plug. The path is the cable.
+/// A pelican wants to sleep, but the loudspeaker in its pouch plays on. On each page, the pelican tries something else, and fails. At the end, it pulls the plug,
+/// and the loudspeaker closes like an eye. The path is the cable.
 /// </summary>
 internal sealed partial class DespacitoCourse
 {
@@ -25,15 +25,21 @@ internal sealed partial class DespacitoCourse
     // The pages: the bar in which each one begins, its colours, what it shows, and the angle of the camera.
     private IReadOnlyList<(double Bar, ColorSet Look, Action<SceneObject> Draw, float Angle)> Scenes =>
     [
-        (1, paints.OnMint, WakeUp, -30),
-        (3, paints.OnPeach, BroodOnTheLoudspeaker, -28),
-        (7, paints.OnCoral, CloseTheClam, -28),
-        (11, paints.OnMint, CoverTheEars, -24),
-        (15, paints.OnGreenWithGreenPath, RockTheLoudspeaker, -26),
-        (19, paints.OnSea, MeetTheWhale, -26),
-        (23, paints.OnSea, Shout, -26),
-        (25, paints.OnPeach, PullTheCable, -26),
-        (27, paints.OnGreen, PullThePlug, -28),
+        (1, paints.OnMint, WakeUp, -26),
+        (3, paints.OnPeach, SitOnTheLoudspeaker, -24),
+        (5, paints.OnSea, CloseTheEye, -24),
+        (7, paints.OnGreen, SwallowTheLoudspeaker, -24),
+        (9, paints.OnMint, BecomeTheLoudspeaker, -22),
+        (11, paints.OnPeach, FlyAway, -24),
+        (13, paints.OnMint, Dive, -24),
+        (14, paints.OnSea, StandOnTheHead, -24),
+        (15, paints.OnGreen, RockTheLoudspeaker, -24),
+        (19, paints.OnPeach, SinkTheLoudspeaker, -24),
+        (22, paints.OnCoral, LieBelowTheLoudspeaker, -24),
+        (23, paints.OnSea, Shout, -24),
+        (25, paints.OnPeachWithCoralPath, PullTheCable, -24),
+        (26, paints.OnPeachWithCoralPath, FindThePlug, -24),
+        (27, paints.OnGreen, PullThePlug, -26),
     ];
 
     public static void Build(CourseBuilder course) => new DespacitoCourse(course).SetUp();
@@ -42,7 +48,7 @@ internal sealed partial class DespacitoCourse
     {
         (course.IsPrint, course.HasGoldenGate) = (true, false);
         course.Ground = paints.Ground;
-        course.CameraShift = new(0, 10, 0);
+        course.CameraShift = new(0, 17, 0);
         course.LayGrowingPath(3, Lead);
         course.Floor(course.Phrase(2), width: 2.8f);
         const float distance = 2;
@@ -53,11 +59,18 @@ internal sealed partial class DespacitoCourse
         EndTrials();
     }
 
-    // Returns the times of the bass drum in a phrase as notes.
-    private PlayedNote[] Groove(int phrase)
+    // Returns the times of the bass drum between two bars as notes.
+    private PlayedNote[] Groove(int from, int to) =>
+        [.. PlayedNote.At(Enumerable.Range(from, to - from).SelectMany(bar => new[] { 0, 0.1875, 0.5 }.Select(beat => course.Bar(bar + beat))))];
+
+    // Adds rings of sound around a point. They burst out of it at a time.
+    private void AddNoise(SceneObject page, Vector3 middle, double from = 0, float width = 2.2f)
     {
-        var bar = course.Song.BarLength;
-        return [.. PlayedNote.At(Enumerable.Range(0, (int)Math.Round((course.PhraseEnd(phrase) - course.Phrase(phrase)) / bar))
-            .SelectMany(i => new[] { 0, 0.1875, 0.5 }.Select(beat => course.Phrase(phrase) + (i + beat) * bar)))];
+        var rings = page.Part("Noise", middle).Grows(from, 0.25f, Ease.OutCubic);
+        for (var i = 1; i * width < 22; i += 2) rings.AddRing(0, paints.PageBand, i * width, (i + 1) * width);
     }
+
+    // Adds a hill or a sea that reaches from a curve to the lower edge of the screen.
+    private static void AddGround(SceneObject page, int layer, Material paint, params ReadOnlySpan<Vector3> edge) =>
+        page.Draw(layer, paint, Ink.Shape([new(edge[0].X, -14, 0), .. edge, new(edge[^1].X, -14, 0)]));
 }

@@ -30,14 +30,12 @@ internal sealed class DespacitoPaints : Paints
     public Material Sea { get; } = Fixed("Sea", "5CC4AE");
     public Material Peach { get; } = Fixed("Peach", Apricot);
 
-    public ColorSet OnMint => Print(MintColor, Green, "8FD8BF");
-    public ColorSet OnPeach => Print(Apricot, "E03C38", "FFB78D");
-    public ColorSet OnCoral => Print(Red, Green, "F55A4A");
-    public ColorSet OnSea => Print("5CC4AE", Green, "4BB49F");
-    public ColorSet OnGreen => Print(Green, Red, "124C47");
-
-    /// <summary>The green page with a green path, for a picture in which the path crosses the coral pouch.</summary>
-    public ColorSet OnGreenWithGreenPath => Print(Green, "2F9C88", "124C47");
+    public ColorSet OnMint => Print(MintColor, Green, "78D3BC");
+    public ColorSet OnPeach => Print(Apricot, Green, "FFA585");
+    public ColorSet OnCoral => Print(Red, Green, "F04F45");
+    public ColorSet OnSea => Print("5CC4AE", Green, "8FDDC8");
+    public ColorSet OnPeachWithCoralPath => Print(Apricot, "E03C38", "FFA585");
+    public ColorSet OnGreen => Print(Green, Red, "17625A");
 
     // Returns the colours of a page, its path and its bands. The air has the colour of the page, so that no horizon is visible.
     private ColorSet Print(string page, string path, string bands) => Look($"{page} {path} {page} {bands}");

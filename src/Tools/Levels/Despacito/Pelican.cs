@@ -24,20 +24,23 @@ internal sealed class Pelican(DespacitoPaints paints)
 
     /// <summary>Adds a head that is seen from the side, with an open beak. It needs 12 layers.</summary>
     /// <param name="angles">The angles of the upper and the lower beak, in degrees.</param>
-    /// <param name="wider">The times at which the beak opens wider.</param>
-    public void AddShoutingHead(SceneObject part, int layer, float length, float depth, (float Upper, float Lower) angles,
-        params ReadOnlySpan<double> wider)
+    /// <param name="opens">The time at which the beak and the eye open.</param>
+    /// <param name="closes">The time at which the beak closes.</param>
+    /// <returns>The pouch, whose origin is the middle of its upper edge.</returns>
+    public SceneObject AddOpenHead(SceneObject part, int layer, float length, float depth, (float Upper, float Lower) angles, double opens = 0,
+        double closes = double.MaxValue)
     {
+        const float seconds = 0.25f;
         var joint = new Vector3(0.4f, Lips, 0);
-        AddUpperBeak(Jaw(angles.Upper, 6, wider).Part("Beak", -joint), layer + 6, length);
-        AddLowerBeak(Jaw(angles.Lower, -5, wider).Part("Beak", -joint), layer + 1, length, depth);
-        AddSkull(part, layer, 0);
+        AddUpperBeak(Jaw(angles.Upper), layer + 6, length);
+        AddSkull(part, layer, opens);
+        return AddLowerBeak(Jaw(angles.Lower), layer + 1, length, depth);
 
-        SceneObject Jaw(float angle, float more, ReadOnlySpan<double> times)
+        SceneObject Jaw(float angle)
         {
-            var jaw = part.Part("Jaw", joint, new(0, 0, angle));
-            foreach (var time in times) jaw = jaw.Part("Opens", default).Ticks(time, 0.3f, 1, new(0, 0, more));
-            return jaw;
+            var jaw = part.Part("Jaw", joint, new(0, 0, angle)).Unfolds(opens, new(0, 0, -angle), seconds);
+            if (closes < double.MaxValue) jaw = jaw.Part("Closes", default).Ticks(closes, seconds, 1, new(0, 0, -angle));
+            return jaw.Part("Beak", -joint);
         }
     }
 
@@ -82,13 +85,15 @@ internal sealed class Pelican(DespacitoPaints paints)
         return new Vector2(half * wide * MathF.Sign(cos) * MathF.Pow(MathF.Abs(cos), 0.8f), -depth * MathF.Pow(MathF.Max(sin, 0), 0.75f));
     }));
 
-    // Adds a tired eye, about 2 units wide. It needs 4 layers.
+    // Adds an eye, about 2 units wide. It is closed at first. It needs 4 layers.
     private void AddEye(SceneObject eye, int layer, params ReadOnlySpan<double> opens)
     {
+        // The height of the lid of an open eye, as a share of that of a closed one.
+        const float open = 0.01f;
         eye.Draw(layer, paints.Peach, Oval(0, 0, 2.1f, 1.8f));
         eye.Draw(layer + 1, paints.Ink, Oval(0.1f, -0.08f, 0.95f, 1.1f));
         var lid = eye.Part("Lid", new(0, 0.9f, 0));
-        foreach (var (i, time) in opens.ToArray().Index()) lid = lid.Scales(i % 2 == 0 ? new(1, 0.5f, 1) : new(1, 2, 1), time);
+        foreach (var (i, time) in opens.ToArray().Index()) lid = lid.Scales(new(1, i % 2 == 0 ? open : 1 / open, 1), time);
         Vector3[] edge = Curve(new(-1.05f, -0.85f, 0.1f), new(-0.5f, -1.4f, 0.24f), new(0.4f, -1.45f, 0.24f), new(1.1f, -0.9f, 0.1f));
         lid.Draw(layer + 2, paints.Peach, Ink.Shape([.. edge.Select(static point => point with { Z = 0 }), .. Enumerable.Range(0, 17).Select(static i =>
         {
