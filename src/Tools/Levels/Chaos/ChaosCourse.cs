@@ -26,7 +26,7 @@ internal sealed partial class ChaosCourse
     private ChaosCourse(CourseBuilder course)
     {
         this.course = course;
-        (clock, note, moustache) = (new(paints), new(paints), new(paints.Ink));
+        (clock, note, moustache) = (new(paints), new(paints), new(paints.Ink, paints.Paper));
         LayPath();
         var way = new SceneObject("Hair");
         hair = course.TraceWay(way);
@@ -36,22 +36,21 @@ internal sealed partial class ChaosCourse
     // The pages: the bar in which each one begins, its colours, its picture, and the angles of the camera.
     private IReadOnlyList<(double Bar, ColorSet Look, Action<SceneObject> Draw, Vector3 View)> Pictures =>
     [
-        (1, paints.On(Pink), PullTheFirstHair, new(-24, 0, 0)),
-        (5, paints.On(Red), Unravel, new(-24, -14, 0)),
-        (9, paints.On(Lilac), HoldAgainst, new(-24, 24, 0)),
-        (13, paints.On(Blue), FlyAway, new(-24, 0, 0)),
-        (17, paints.On(Green), CutTheWrongHair, new(-24, 0, 0)),
-        (21, paints.On(Magenta), HangByAHair, new(-24, 0, 0)),
-        (25, paints.On(Violet), StrikeTwelve, new(-24, 0, 0)),
-        (29, paints.On(Turquoise), StandBare, new(-24, 0, 0)),
-        (31, paints.On(Red), WalkAway, new(-24, -180, 0)),
-        (33, paints.On(Magenta), RunAfterIt, new(-24, -180, 0)),
-        (37, paints.On(Green), EnjoyIt, new(-24, -180, 0)),
-        (41, paints.On(Blue), RollAlone, new(-24, -180, 0)),
-        (45, paints.On(Lilac), ShowOff, new(-24, -24, 0)),
-        (49, paints.On(Red), TakeTheHours, new(-24, 0, 0)),
-        (53, paints.On(Pink), BeAClock, new(-24, 0, 0)),
-        (57, paints.On(Turquoise), BeANote, new(-24, 0, 0)),
+        (1, paints.On(Pink), PullTheMoustache, new(-24, 0, 0)),
+        (5, paints.On(Red), TearItOff, new(-24, -14, 0)),
+        (9, paints.On(Blue), FlyWithIt, new(-24, 24, 0)),
+        (13, paints.On(Turquoise), SailInIt, new(-24, 0, 0)),
+        (17, paints.On(Pink), BreakLikeAWave, new(-24, 0, 0)),
+        (21, paints.On(Blue), SlapLikeAWhale, new(-24, 0, 0)),
+        (25, paints.On(Violet), SwarmLikeBats, new(-24, 0, 0)),
+        (31, paints.On(Red), ThreatenWithHorns, new(-24, -180, 0)),
+        (33, paints.On(Red), ChargeLikeABull, new(-24, -180, 0)),
+        (37, paints.On(Turquoise), RideTheClock, new(-24, -180, 0)),
+        (41, paints.On(Blue), SledgeDownhill, new(-24, -180, 0)),
+        (45, paints.On(Pink), JumpOnTheSeesaw, new(-24, -24, 0)),
+        (49, paints.On(Red), SeeItEverywhere, new(-24, 0, 0)),
+        (53, paints.On(Violet), LetItGo, new(-24, 0, 0)),
+        (57, paints.On(Pink), GrowTheWhiteOne, new(-24, 0, 0)),
     ];
 
     public static void Build(CourseBuilder course) => new ChaosCourse(course).SetUp();
@@ -114,37 +113,25 @@ internal sealed partial class ChaosCourse
         }
     }
 
-    // Draws a hair that may cross itself. The z value of a point is the hair's width there.
-    private void AddLock(SceneObject part, params ReadOnlySpan<Vector3> points)
+    // Returns a part in which a clock or a note is drawn with its own units. `near` is higher for figures that cover others.
+    private static SceneObject Figure(SceneObject page, float x, float y, float radius, int near = 0, float turn = 0) =>
+        page.Part("Figure", new(x, y, -0.1f - 0.6f * near), new(0, 0, turn)).Sized(radius / 10);
+
+    // Adds the clock without its moustache.
+    private SceneObject AddBareClock(SceneObject page, float x, float y, float radius, int near = 1)
     {
-        // Neighbouring pieces overlap, so that no gap is visible between them.
-        const int piece = 10, overlap = 2;
-        var curve = Outlines.Curve(points);
-        part.Add<StaticObjectsContainer>();
-        for (var i = 0; i < curve.Length - 1; i += piece) part.Draw(0, paints.Ink, Ink.Stroke(curve.AsSpan(i, Math.Min(piece + overlap, curve.Length - i))));
+        var face = Figure(page, x, y, radius, near);
+        clock.Add(face);
+        clock.AddMouth(face);
+        return face;
     }
 
-    // Adds a great curl at each side of a wide window.
-    private void AddCurls(SceneObject page)
+    // Adds the note with the moustache.
+    private void AddWearer(SceneObject page, float x, float y, float radius)
     {
-        const int steps = 8;
-        foreach (var side in Pages.Sides)
-            AddLock(page.Part("Curl", default), [new(side * 21, -13, 1.6f), new(side * 18.6f, -8.4f, 1.5f), .. Enumerable.Range(0, 15).Select(i =>
-            {
-                var (sin, cos) = MathF.SinCos(MathF.Tau * (i - 0.5f) / steps);
-                var size = 5.2f - 0.3f * i;
-                return new Vector3(side * (12.3f + size * cos), 0.6f + size * sin, 1.4f - 0.085f * i);
-            })]);
-    }
-
-    // Adds the note with the hairs that it has stolen. `hairs` are the times from which it has a number of them in each half.
-    private SceneObject AddThief(SceneObject page, float x, float y, float radius, int near, float turn, params (double Time, int Hairs)[] hairs)
-    {
-        var figure = Figure(page, x, y, radius, near, turn);
-        note.AddStem(figure, 22);
-        note.AddHead(figure);
-        moustache.Add(Lip(figure), [.. hairs.Select(static step => (step.Time, step.Hairs, QuarterPastNine))]);
-        return figure;
+        var figure = Figure(page, x, y, radius, 2);
+        note.Add(figure);
+        moustache.Add(figure.Part("Lip", new(0, -2.4f, -0.2f)).Sized(1.06f));
     }
 
     // Adds the hair that the line pulls. It begins at the origin of the part and ends at the path.

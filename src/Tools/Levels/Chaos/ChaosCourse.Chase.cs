@@ -1,0 +1,107 @@
+using System.Numerics;
+using Segno.Engine;
+using Segno.Game;
+using static Segno.Tools.Outlines;
+
+namespace Segno.Tools;
+
+// The pages before midnight. The note flees with the moustache.
+internal sealed partial class ChaosCourse
+{
+    private const string Pink = "FF9CC2", Red = "FF4B55", Blue = "5C8DFF", Violet = "6C38E8", Turquoise = "1DBDC4";
+
+    // The clock sleeps behind its moustache, which is as wide as the window. Then the note pulls at one end.
+    private void PullTheMoustache(SceneObject page)
+    {
+        var wakes = course.Bar(2.5);
+        var face = Figure(page, 0, 4.6f, 5.4f).Part("Tilts", default).Ticks(wakes, 0.2f, 1, new(0, 0, 20));
+        clock.Add(face, wakes);
+        var lip = face.Part("Lip", new(0, -5.2f, -0.3f)).Sized(1.03f);
+        moustache.Add(lip, -8);
+        moustache.AddWhiskers(lip);
+        AddHair(page.Part("Root", new(0, 1.2f, -0.9f)), new(0.4f, -3, 0), new(0, -1, 0));
+        note.Add(Figure(page.Part("Pulls", default).Rises(wakes, new(-7, 0, 0), 0.2f), -3.6f, -3.4f, 1.9f, 2), 18);
+    }
+
+    // Very close: the note wears the moustache, and the clock does not.
+    private void TearItOff(SceneObject page)
+    {
+        var (tears, flees) = (course.Bar(6), course.Bar(7.5));
+        var face = AddBareClock(page, -1.4f, 5.3f, 7);
+        moustache.Add(face.Shown(0, tears).Part("Lip", new(0, -4.4f, -0.3f)).Sized(0.9f));
+        AddWearer(page.Part("Thief", default).Steps(new(8, 0, 0), flees).Rises(tears, new(10, -4, 0), 0.2f), 2, -0.2f, 3.4f);
+    }
+
+    // The moustache is the wings of the note. The clock follows it on its hands, as on stilts.
+    private void FlyWithIt(SceneObject page)
+    {
+        var rises = course.Bar(11);
+        var flies = page.Part("Flies", new(0, 6.6f, -1)).Steps(new(0, 1.4f, 0), rises).Scales(new(0.6f, 0.6f, 1), rises);
+        moustache.AddWings(flies.Sized(0.62f), -4, 18, course.Beat);
+        note.Add(Figure(flies, -2.2f, -5, 2.6f), 22);
+        AddBareClock(page.Part("Falls behind", default).Leaves(rises, new(0, -10, 0), 0.2f), -3, -7.4f, 3.4f);
+        var stilts = page.Part("Stilts", default).Rises(rises, new(0, -16, 0), 0.28f);
+        foreach (var side in Pages.Sides) clock.AddHand(stilts.Part("Hand", new(1.6f * side, 0, 0), new(0, 0, 180 + 15 * side)), 12);
+        AddBareClock(stilts, 0, 0.8f, 3.2f);
+    }
+
+    // The moustache is a boat, and the note is its mast. The island that rises below it is the head of the clock.
+    private void SailInIt(SceneObject page)
+    {
+        var emerges = course.Bar(13.5);
+        var boat = page.Part("Boat", new(0, 2, 0)).Steps(new(0, 3, 0), emerges).Steps(new(3, -0.8f, 0), course.Bar(15.25)).Part("Rocks", default).Sways(0, 2 * course.Beat, -1, new(0, 0, 5));
+        note.Add(Figure(boat, -1, 2, 1.9f));
+        moustache.Add(boat.Part("Hull", new(0, 0, -0.5f)).Sized(0.56f));
+        AddSea(page, 1);
+        var head = page.Part("Head", new(0, -4, -2)).Rises(emerges, new(0, -14, 0), 0.28f);
+        head.Draw(0, paints.Paper, BrushClock.Blot(default, 8.4f, 0));
+        foreach (var side in Pages.Sides) clock.AddKeyhole(head.Part("Eye", new(2.4f * side, 5, 0)));
+    }
+
+    // Half of the moustache is a wave that breaks over the clock.
+    private void BreakLikeAWave(SceneObject page)
+    {
+        var breaks = course.Bar(18.5);
+        var wave = page.Part("Wave", new(6.4f, -9, -1), new(0, 0, 82)).Part("Breaks", default).Ticks(breaks, 0.25f, 1, new(0, 0, 14)).Sized(1.7f);
+        moustache.AddHalf(wave, 1);
+        var surfer = page.Part("Surfer", new(-2.4f, 0, 0)).Steps(new(0, -2.6f, 0), breaks);
+        AddBareClock(surfer, 0, 1.8f, 2);
+        clock.AddHand(surfer.Part("Hand", new(-3, -0.4f, 0), new(0, 0, -94)), 7);
+        AddSea(page, -1.4f);
+    }
+
+    // The moustache is the tail of a whale. It flings the clock up to the sky.
+    private void SlapLikeAWhale(SceneObject page)
+    {
+        var slaps = course.Bar(22.5);
+        var tail = page.Part("Tail", new(0, -3.4f, 0));
+        tail.Draw(0, paints.Ink, Ink.Stroke(Curve(new(0, -4, 10), new(0, 1, 5.6f), new(0, 4, 2.6f), new(0, 7, 1.5f))));
+        moustache.Add(tail.Part("Fluke", new(0, 7, 0)).Sized(0.6f), 14, (slaps, -26));
+        AddBareClock(page.Part("Clock", default).Steps(new(1.6f, 1, 0), slaps), 0, 6, 2.2f);
+        AddSea(page, -1.4f);
+    }
+
+    // Adds a white sea with waves. `level` is its height.
+    private void AddSea(SceneObject page, float level) => page.Part("Sea", new(0, 0, -1.5f)).Draw(0, paints.Paper, Ink.Shape([new(60, -14), new(-60, -14),
+        .. Enumerable.Range(-120, 241).Select(x => new Vector2(x / 2f, level + 0.5f * MathF.Abs(MathF.Sin(0.4f * x))))]));
+
+    // The clock is the moon, and moustaches fly past it like bats. One of them sits in the right place for a moment.
+    private void SwarmLikeBats(SceneObject page)
+    {
+        var (fits, flies) = (course.Bar(27.5), course.Bar(29));
+        var face = AddBareClock(page.Part("Moon", new(0, 3.4f, 0)).Scales(new(1.24f, 1.24f, 1), fits), 0, 0, 4.8f);
+        foreach (var (i, (x, y, size)) in new[]
+        {
+            (-2.8f, 8f, 0.26f), (3.2f, 6, 0.22f), (-3.2f, 0.4f, 0.24f), (3, -0.8f, 0.26f), (-4.2f, -6, 0.18f), (4.3f, -7.4f, 0.14f),
+            (-11, 5, 0.5f), (12, 3, 0.6f),
+        }.Index())
+        {
+            var bat = page.Part("Bat", new(x, y, -2 - 0.4f * i)).Steps(new(x < 0 ? -7 : 7, 0, 0), fits).Sized(size);
+            moustache.AddWings(bat, 10, 24, course.Beat / 2);
+            foreach (var side in Pages.Sides) bat.Draw(6, paints.Note, Oval(1.1f * side, 0.3f, 1.1f, 1.1f));
+        }
+
+        var guest = face.Part("Guest", default).Steps(new(18, 4, 0), flies).Comes(fits, new(-20, 20, 0), 0.25f);
+        moustache.Add(guest.Part("Lip", new(0, -4, -0.3f)).Sized(0.84f));
+    }
+}

@@ -1,0 +1,127 @@
+using System.Numerics;
+using Segno.Engine;
+using Segno.Game;
+using static Segno.Tools.Outlines;
+
+namespace Segno.Tools;
+
+// The pages after midnight. The moustache turns against the clock, until the clock gives it up.
+internal sealed partial class ChaosCourse
+{
+    // The note wears the moustache as horns.
+    private void ThreatenWithHorns(SceneObject page) => AddBull(page.Part("Bull", new(0.6f, 4.4f, 0)).Scales(new(2, 2, 1), course.Bar(32)).Sized(0.36f));
+
+    // The bull fills the page. Then the clock hangs in its nose as a ring.
+    private void ChargeLikeABull(SceneObject page)
+    {
+        var caught = course.Bar(34.5);
+        var head = page.Part("Bull", new(0, 3, 0)).Scales(new(0.7f, 0.7f, 1), caught).Part("Shakes", default).Ticks(caught, 0.25f, 1, new(0, 0, -14));
+        AddBull(head.Sized(1.3f));
+        AddBareClock(head.Part("Ring", default).Comes(caught, new(0, -12, 0), 0.25f), 0, -6, 3);
+    }
+
+    private void AddBull(SceneObject place)
+    {
+        moustache.Add(place.Part("Horns", new(0, 3, -0.5f)).Sized(0.52f), 20);
+        place.Draw(0, paints.Note, Blob(1, (-4, 3), (0, 4), (4, 3), (3.4f, -1), (2.6f, -4), (0, -5), (-2.6f, -4), (-3.4f, -1)));
+        foreach (var side in Pages.Sides)
+        {
+            place.Draw(2, paints.Ink, new(2.6f * side, 1.4f), new(0.8f * side, 0.4f), new(1.8f * side, -0.2f));
+            place.Draw(2, paints.Ink, Oval(1.2f * side, -3, 0.8f, 1.1f));
+        }
+    }
+
+    // The moustache is the handlebar of a bicycle, and the clock is its wheel.
+    private void RideTheClock(SceneObject page)
+    {
+        const float road = -1.8f, radius = 3.2f;
+        page.Draw(0, paints.Paper, Box(-60, 60, -14, road));
+        var bicycle = page.Part("Bicycle", new(0.8f, road, 0));
+        var wheel = Roll(Figure(bicycle, 0, radius, radius), 37);
+        clock.Add(wheel);
+        clock.AddMouth(wheel);
+        var frame = bicycle.Part("Frame", new(0, 0, -1.5f));
+        frame.Draw(0, paints.Ink, Ink.Stroke(new Vector3(0, radius, 0.6f), new Vector3(0, 8, 0.6f)));
+        frame.DrawCurved(0, paints.Ink, Ink.Stroke(Curve(new(0, 7.4f, 0.6f), new(-3, 6.4f, 0.6f), new(-4.8f, 3.6f, 0.6f), new(-4.8f, 1, 0.6f))));
+        frame.Draw(0, paints.Ink, Oval(-4.8f, 1, 2, 2));
+        moustache.Add(frame.Part("Bar", new(0, 7.8f, -0.1f)).Sized(0.44f));
+        note.Add(Figure(bicycle, -0.4f, 9.4f, 1.4f, 1), 14);
+    }
+
+    // Rolls a figure to the right for four bars.
+    private SceneObject Roll(SceneObject figure, int bar)
+    {
+        foreach (var time in course.Beats(course.Bar(bar), course.Bar(bar + 4), every: 2)) figure = figure.Part("Rolls", default).Ticks(time, 0.25f, 1, new(0, 0, -60));
+        return figure;
+    }
+
+    // The moustache is a sledge. The clock rolls after it and becomes a huge snowball.
+    private void SledgeDownhill(SceneObject page)
+    {
+        var grows = course.Bar(43);
+        page.Draw(0, paints.Paper, "-60,30 60,-30 60,-40 -60,-40");
+        var sledge = page.Part("Sledge", new(1.4f, 0.8f, -1), new(0, 0, -27)).Steps(new(1.6f, 0.5f, 0), grows).Scales(new(0.7f, 0.7f, 1), grows);
+        moustache.Add(sledge.Sized(0.4f));
+        note.Add(Figure(sledge, 0, 1.8f, 1.7f), 16);
+        var ball = Roll(Figure(page.Part("Ball", new(-3.4f, 3.8f, -2)).Scales(new(3, 3, 1), grows), 0, 0, 1.7f), 41);
+        clock.Add(ball);
+        clock.AddMouth(ball);
+    }
+
+    // The moustache is a seesaw. The clock lands on one end and flings the note up.
+    private void JumpOnTheSeesaw(SceneObject page)
+    {
+        var lands = course.Bar(46.5);
+        page.Draw(0, paints.Paper, "-12,-14 0,2.6 12,-14");
+        var board = page.Part("Board", new(0, 3, -1), new(0, 0, -22)).Part("Tips", default).Ticks(lands, 0.2f, 1, new(0, 0, 44));
+        moustache.Add(board.Sized(0.56f));
+        AddBareClock(page.Part("Clock", default).Rises(lands, new(0, 12, 0), 0.15f, Ease.InQuad), -2.9f, 4.6f, 2.6f, 2);
+        note.Add(Figure(page.Part("Note", default).Steps(new(0, 5, 0), lands), 3, 3, 1.8f, 2), 16);
+    }
+
+    // The note enjoys the moustache. Then everybody has one but the clock.
+    private void SeeItEverywhere(SceneObject page)
+    {
+        var all = course.Bar(50.5);
+        AddWearer(page.Shown(0, all), -0.4f, 3, 5.4f);
+        var crowd = page.Shown(all);
+        crowd.Add<StaticObjectsContainer>();
+        for (var row = -3; row < 3; row++)
+            for (var i = -4; i < 5; i++)
+            {
+                // The clock stands in the middle, and the path needs an aisle.
+                var x = 4.2f * i + 2.1f * (row & 1);
+                if (MathF.Abs(x) > (row < 0 ? 4 : row == 1 ? 3 : -1)) AddWearer(crowd, x, 0.4f + 3.6f * row, 1.5f);
+            }
+
+        AddBareClock(crowd, 0, 4, 1.9f, 3);
+    }
+
+    // The moustache flies away alone. The clock is tiny on the empty page.
+    private void LetItGo(SceneObject page)
+    {
+        AddBareClock(page, -1.6f, 1.6f, 1.3f);
+        moustache.AddWings(page.Part("Bird", new(2, 6.4f, 0)).Steps(new(0.4f, 0.5f, 0), course.Bar(54), course.Bar(55), course.Bar(56)).Sized(0.2f), 0, 24,
+            course.Beat);
+    }
+
+    // The clock tries its hands as a moustache, and lets them fall. The line climbs up to it and becomes a white moustache, which is larger than the first one.
+    private void GrowTheWhiteOne(SceneObject page)
+    {
+        var (falls, end) = (course.Bar(59), course.Song.End);
+        var head = page.Part("Clock", new(0, 4.8f, 0)).Scales(new(0.6f, 0.6f, 1), falls);
+        var face = Figure(head, 0, 0, 8.8f);
+        clock.Add(face);
+        foreach (var side in Pages.Sides)
+            clock.AddHand(page.Part("Falls", new(0, 2.6f, -0.8f)).Steps(new(4 * side, -7, 0), falls).Part("Hand", default, new(0, 0, -112 * side)), 5.2f + side);
+        clock.AddMouth(face.Shown(falls, end));
+        // The path ends at this place in the window.
+        var stem = page.Part("Stem", new(0.4f, -3, -1)).Flows(end + course.Beat, 0.2f, isUpwards: true);
+        foreach (var (layer, paint, width) in new[] { (0, paints.Ink, 0.9f), (1, paints.Paper, 0.46f) })
+            stem.Draw(layer, paint, Ink.Stroke(new Vector3(0, 0, width), new Vector3(-0.3f, 4.4f, width)));
+        var white = new Moustache(paints.Paper, paints.Ink, edge: 0.4f);
+        var lip = page.Part("Lip", new(0, 1.8f, -1.2f)).Grows(end + 2 * course.Beat, 0.3f).Sized(0.55f);
+        white.AddWhiskers(lip);
+        white.Add(lip);
+    }
+}
