@@ -5,196 +5,145 @@ using static Segno.Tools.Outlines;
 
 namespace Segno.Tools;
 
-// The pictures of the cocoon and of the bow that flies away. Most of them last four bars, and change in between.
+// The pictures of the cocoon, and of the bow that flies to the open boot. Each one lasts four bars.
 internal sealed partial class SpringCourse
 {
-    // It rains boots. In the second bar, one of them lands on the caterpillar's head.
-    private void RainBoots(SpringPage page)
+    // The caterpillar hangs on the lace of one boot, tiny and far away. In the third bar, its head is near.
+    private void HangOnTheLace(SpringPage page)
     {
-        AddRain(page);
-        var lands = course.Bar(page.Bar + 1);
-        hero.AddBody(page.Root, 40, 7, new(4, -14, 5), new(2.6f, -8, 5), new(0.6f, -3.6f, 4.8f), new(0, 0, 4.4f));
-        var head = page.Root.Sized(1.5f, new(0, 0.8f, 0));
-        hero.AddHead(head, 62, Mood.Worried with { Gaze = new(0, 1) }, Mood.Grumpy, lands, page.Taps);
-        head.Part("Hat", new(0.1f, 1.5f, 0), new(0, 0, 174)).Rises(lands, new(0, -14, 0), 0.2f, Ease.InQuad).Sized(0.5f).AddBoot(56, paints);
-        (float X, float Y)[] places = [(-5, 3.4f), (4.6f, 7.8f), (-3.8f, -1.8f), (4.9f, 0.4f)];
-        foreach (var (i, (x, y)) in places.Index())
-            AddHangingBoot(page.Root, x, y, i < 2 ? 0 : course.Bar(page.Bar + i), i);
-        // Only wide windows show these boots.
-        foreach (var side in Pages.Sides)
-            for (var i = 0; i < 4; i++)
-                AddHangingBoot(page.Root, (8.2f + 2.8f * i) * side, 6.4f - 5.6f * (i % 2) + side, i % 2 == 0 ? 0 : course.Bar(page.Bar + i), i + 3);
+        const float top = 11, length = 8;
+        var (far, near) = Change(page, 2);
+        var hangs = far.Part("Top", new(0, top, 0)).Sways(After(page, 0), 2 * beat, -1, new(0, 0, 4));
+        hangs.Draw(0, paints.Lace, Ink.Stroke(new(0, 0, 0.3f), new(0, -length - 0.2f, 0.3f)));
+        hangs = hangs.Sized(0.34f, new(0, -length, 0));
+        hero.AddLeg(hangs.Part("Boot", new(0, -6.6f, 0), new(0, 0, 180)), 2, 1.6f, 0.7f);
+        hero.Add(hangs, 10, 3, new(0, -0.6f), 1, new(0, -5.4f, 2), new(-0.4f, -6.6f, 3), new(0.3f, -8.4f, 3.2f), new(0, -11, 4));
+
+        var head = near.Part("Top", new(0, top, 0), new(0, 0, 180)).Sways(After(page, 2), 2 * beat, -1, new(0, 0, 5));
+        hero.Add(head, 2, 4, new(0, 0.7f), 1, new(0, -6, 5), new(0, 4, 5), new(0, 7, 6));
     }
 
-    // Adds a boot that falls at a time and then hangs from the top of the page. Other numbers let it swing differently.
-    private void AddHangingBoot(SceneObject root, float x, float y, double time, int number)
-    {
-        const float top = 20;
-        var falls = root.Part("Lace", new(x, top, 0)).Rises(time, new(0, 24, 0), 0.2f, Ease.OutBack)
-            .Sways(time, 2 * beat, -1, new(0, 0, number % 2 == 0 ? 1.2f : -1.2f));
-        var layer = 2 + 6 * (number % 5);
-        falls.Draw(1, paints.Lace, Ink.Stroke(new(0, 0, 0.3f), new(0, y - top, 0.3f)));
-        falls.Part("Boot", new(0, y - top, 0), new(0, 0, number % 2 == 0 ? -14 : 14)).Sized(number % 2 == 0 ? 0.5f : -0.5f).AddBoot(layer, paints);
-    }
-
-    // Adds rain that falls by its own distance within each beat.
-    private void AddRain(SpringPage page)
-    {
-        const float apart = 5;
-        var rain = page.Root.Part("Rain", default).Rains(course.Bar(page.Bar) - beat, beat, 20, new(0, apart, 0));
-        for (var column = -8; column <= 8; column++)
-            for (var row = -3; row <= 2; row++)
-            {
-                var (x, y) = (2.3f * column, apart * (row + Parts.Any(column + 20, 1)));
-                rain.Draw(0, paints.Land, Box(x - 0.12f, x + 0.12f, y - 2, y));
-            }
-    }
-
-    // The caterpillar hangs from its lace. Every half bar, the lace goes around it once more, until only its eyes are visible.
+    // Every half bar, the lace goes around the caterpillar once more, until it is a cocoon.
     private void SpinTheCocoon(SpringPage page)
     {
-        AddRain(page);
-        // Only wide windows show these boots.
-        foreach (var side in Pages.Sides)
-            foreach (var (i, (x, y)) in new[] { (8.4f, 4), (11.6f, -2), (14.8f, 6) }.Index()) AddHangingBoot(page.Root, x * side, y - side, 0, i);
-        var hangs = page.Root.Part("Cocoon", new(0, 13.2f, 0)).Sways(course.Bar(page.Bar), 2 * beat, -1, new(0, 0, 1.6f)).Part("Hangs", new(0, -12, 0));
-        hero.AddBody(hangs, 2, 8, new(0.4f, 12, 3.4f), new(-0.3f, 8, 6), new(0.2f, 2, 7.6f), new(0, -2.4f, 7));
-        hero.AddHead(hangs.Sized(1.7f, new(0, 4.2f, 0)), 18, Mood.Startled, Mood.Sleepy, course.Bar(page.Bar + 2));
-        foreach (var (i, (y, width)) in new[] { (-3.2f, 6.7f), (-1.7f, 7.4f), (-0.2f, 7.7f), (1.3f, 7.9f), (9.5f, 6.3f), (2.8f, 7.9f), (8, 7.1f),
-            (6.6f, 7.6f) }.Index())
-            hangs.Part("Winding", new(-width / 2, y, 0), new(0, 0, -90)).Flows(course.Bar(page.Bar) + 2 * i * beat, 0.15f, isUpwards: true)
-                .Cut(24 + 2 * i, paints, paints.Lace, Winding(width));
+        var hangs = page.Root.Part("Cocoon", new(0, 13.2f, 0)).Sways(After(page, 0), 2 * beat, -1, new(0, 0, 1.6f)).Part("Hangs", new(0, -12, 0));
+        var neck = hero.AddBody(hangs, 2, new(0, -4, 6), new(0, 0, 7));
+        hero.AddHead(hangs.Sized(1.7f, new(0, 3.6f, 0)), neck, new(0, -0.7f), -0.2f);
+        hero.AddLeg(hangs.Part("Leg", new(2, -0.6f, 0), new(0, 0, 80)), 40, 2.6f, 0.6f);
+        foreach (var (i, (y, width)) in new[] { (-5.2f, 5.6f), (-3.5f, 6.9f), (-1.8f, 7.5f), (-0.1f, 7.8f), (1.6f, 7.9f), (6.7f, 6.4f), (3.3f, 7.8f), (5, 7.3f) }.Index())
+            hangs.Part("Winding", new(-width / 2, y, 0), new(0, 0, -90)).Flows(After(page, 0.5 * i), 0.15f, isUpwards: true).AddWinding(60 + 2 * i, paints, width);
     }
 
-    // Returns the visible half of a flat lace around a round body. It begins at the left edge of the body, and its y axis points to the right edge.
-    private static string Winding(float width)
+    // The page is dark. Only the eyes of the caterpillar are visible.
+    private void WaitInTheDark(SpringPage page)
     {
-        const int steps = 32;
-        const float half = 0.56f, rise = 0.4f, sag = 0.8f;
-        Vector2[] middle = [.. Enumerable.Range(0, steps + 1).Select(static i => MathF.SinCos(MathF.PI * ((float)i / steps - 0.5f)))
-            .Select(at => new Vector2(sag * at.Cos - rise * at.Sin, width / 2 * (1 + at.Sin)))];
-        return Ink.Shape([.. middle.Select(static at => at - new Vector2(half, 0)), .. middle.Reverse().Select(static at => at + new Vector2(half, 0))]);
+        var eyes = page.Root.Part("Eyes", new(0, 4, 0)).Steps(new(1.4f, 0, 0), After(page, 2)).Steps(new(-2.8f, 0, 0), After(page, 3));
+        foreach (var side in Pages.Sides) eyes.DrawCurved(0, paints.Skin, Oval(1.5f * side, 0, 1.3f, 1.6f));
     }
 
-    // The cocoon lies in its lace as in a hammock. The caterpillar sleeps, and opens one eye after the other.
-    private void Wink(SpringPage page)
+    // Eight boots on each side pull at the ends of the lace. One loop after the other comes out of the cocoon, which gets smaller.
+    private void PullTheEnds(SpringPage page)
     {
-        var swings = page.Root.Part("Hammock", new(0, 12, 0)).Sways(course.Bar(page.Bar), 2 * beat, -1, new(0, 0, 3)).Sized(1.12f, new(0, -8.2f, 0));
-        foreach (var side in Pages.Sides)
-        {
-            swings.Lace(0, paints, new(4.2f * side, 0.3f, 1.1f), new(6.6f * side, 1.4f, 0.9f), new(12 * side, 4.4f, 0.9f), new(24 * side, 9, 0.9f));
-            foreach (var (i, (x, height)) in new[] { (4.2f, 2.8f), (3.5f, 4.6f), (2.7f, 6), (1.8f, 6.9f) }.Index())
-                swings.Cut(2 + 2 * i, paints, i % 2 == 0 ? paints.LaceShade : paints.Lace, Oval(x * side, 0, 2.8f + 0.3f * i, height));
-        }
-
-        var face = swings.Sized(1.5f);
-        face.Cut(10, paints, paints.Face, Oval(0, 0, 3.7f, 4.3f));
-        face.DrawCurved(12, paints.Ink, Ink.Stroke(Curve(new(-0.6f, -0.7f, 0.1f), new(0, -0.98f, 0.2f), new(0.6f, -0.7f, 0.1f))));
-        foreach (var side in Pages.Sides)
-        {
-            var (opens, place) = (course.Bar(page.Bar + (side < 0 ? 1 : 3)), new Vector2(0.8f * side, 0.35f));
-            hero.AddClosedEye(face.Shown(0, opens), 12, place);
-            hero.AddEye(face.Shown(opens), 12, place, side, Mood.Proud with { Gaze = new(0.4f, -0.7f) });
-        }
-
-        // The strips above and below the face move apart.
-        foreach (var side in Pages.Sides)
-            swings.Part("Winding", default).Steps(new(0, 0.22f * side, 0), Later(page))
-                .Cut(16, paints, paints.Lace, Ink.Stroke(Curve(new(-3.4f, 1.3f * side, 0.1f),
-                    new(-2.1f, 2.3f * side, 1.4f), new(0, 2.7f * side, 1.9f), new(2.1f, 2.3f * side, 1.4f), new(3.4f, 1.3f * side, 0.1f))));
-    }
-
-    // The cocoon is the knot in the lace of a boot. One loop after the other comes out of it. In the third bar, the lace pulls tight, and in the fourth, the
-    // head comes out.
-    private void TieTheBow(SpringPage page)
-    {
-        const float rim = 0.4f;
-        var (first, tight) = (course.Bar(page.Bar + 0.5), course.Bar(page.Bar + 2));
-        AddBootFront(page.Root.Scales(new(0.86f, 1, 1), tight), rim);
-        var bow = page.Root.Part("Bow", new(0, rim + 2.8f, 0)).Steps(new(0, -1, 0), first).Scales(new(0.52f, 0.52f, 1), first).Sized(1.4f);
+        const float ground = -3.4f, size = 0.7f;
+        page.Root.Draw(0, paints.Field, Box(-40, 40, -40, ground));
+        var (first, second) = (After(page, 1), After(page, 2));
+        var knot = page.Root.Part("Knot", new(0, 4.6f, 0));
         foreach (var (i, side) in Pages.Sides.Index())
         {
-            // The lace comes from both sides of the page until it is tied.
-            bow.Shown(0, tight).Lace(36, paints, new(0, 0, 1.1f), new(5 * side, -0.6f, 1.1f), new(12 * side, 1.6f, 1.1f), new(40 * side, 9, 1.1f));
-            hero.AddEnd(bow.Part("End", default).Grows(tight, 0.15f), 39, side);
-            var loop = bow.Part("Loop", new(0.6f * side, 0, 0)).Grows(course.Bar(page.Bar + 0.5 * (i + 1)), 0.2f);
-            hero.AddLoop(loop.Scales(new(0.9f, 1.3f, 1), tight), 43, side);
+            page.Root.AddLace(1, paints, new(0, 4.6f, 0.8f), new(4 * side, 0.8f, 0.8f), new(40 * side, 0.8f, 0.8f));
+            for (var n = 0; n < 8; n++)
+                page.Root.Part("Boot", new((3.9f + 4.2f * n) * side, ground + 5.4f * size, 0), new(0, 0, 10 * side))
+                    .Answers(PlayedNote.At(page.Taps), pull => (pull.turn, pull.release) = (new(0, 0, 10 * side), 0.3f))
+                    .Sized(size * side).AddBoot(2 + 6 * (n % 2), paints);
+            knot.Part("Loop", default, new(0, 0, 24 * side)).Grows(i == 0 ? first : second, 0.2f).Sized(0.9f).AddLoop(20, paints, side);
         }
 
-        hero.AddKnot(bow.Part("Knot", default).Scales(new(0.86f, 0.86f, 1), tight).Sized(1.2f), 47);
-        bow.DrawCurved(51, paints.Face, Blob(1, (-1.9f, 0.1f), (-1, 0.9f), (1, 0.9f), (1.9f, 0.1f), (1, -0.7f), (-1, -0.7f)));
-        foreach (var side in Pages.Sides) hero.AddEye(bow.Sized(0.8f), 52, new(0.75f * side, 0.1f), side, Mood.Curious);
-        hero.AddHead(bow.Part("Head", default).Grows(course.Bar(page.Bar + 3), 0.15f).Sized(1.05f), 56, Mood.Happy, page.Taps);
+        AddBall(knot.Scales(new(0.72f, 0.72f, 1), first, second).Sized(0.9f), 24);
     }
 
-    private void AddGround(SceneObject root, float height) => root.Cut(0, paints, paints.Land,
-        Ink.Shape([.. Smooth(new(-40, height), new(-7, height + 0.3f), new(7, height - 0.2f), new(40, height)), new(40, -30), new(-40, -30)]));
-
-    // The bow flies, and its lace lifts the boots. They hang on both sides of the path.
-    private void TakeOff(SpringPage page)
+    // Adds the knot of a bow, 3.6 units wide: the head of the caterpillar. It covers three layers.
+    private void AddKnot(SceneObject part, int layer)
     {
-        var flies = page.Root.Part("Butterfly", new(0, 2.6f, 0)).Steps(new(0, 0.3f, 0), Later(page));
-        hero.AddBow(flies.Sized(0.76f), 60, Mood.Strained with { Smile = 0.4f, Feelers = 0.8f }, page.Taps);
-        // Only wide windows show the last boots.
-        foreach (var (i, (x, y)) in new[] { (3.6f, -2.2f), (-3.8f, -4), (4.2f, -7.4f), (-4.2f, -9.4f), (8.6f, -3.4f), (-8.8f, -1), (13, -6),
-            (-13.4f, -4.8f) }.Index())
-        {
-            var lifts = page.Root.Part("Boot", new(x, y, 0)).Rises(course.Bar(page.Bar + i % 4), new(0, -16, 0), 0.2f, Ease.OutCubic);
-            lifts.Lace(2 + 7 * i, paints, new(0, 0.4f, 0.34f), new(-0.2f * x, 0.5f * (4 - y), 0.34f), new(-0.86f * x, 4 - y, 0.34f));
-            lifts.Part("Hangs", default, new(0, 0, x < 0 ? 14 : -14)).Sized(x < 0 ? 0.62f : -0.62f).AddBoot(4 + 7 * i, paints);
-        }
+        part.DrawCurved(layer, paints.Page, Oval(0, 0, 4, 4));
+        part.DrawCurved(layer + 1, paints.Skin, Oval(0, 0, 3.6f, 3.6f));
+        hero.AddEyes(part, layer + 2, new(0, 0.2f));
     }
 
-    // The butterfly pulls its lace out of a boot that fills the page. With each bar, one more strip comes out.
-    private void PullOutTheLace(SpringPage page)
+    // Adds the butterfly: a bow whose loops beat at the notes. It covers ten layers.
+    private void AddButterfly(SceneObject part, int layer, float lift, double[] notes)
     {
-        const float size = 1.3f;
-        var (rim, knot, bars) = (new Vector2(-2.3f, 4.2f), new Vector2(2.3f, 5.2f), Later(page));
-        var ground = rim.Y - 7.1f * size;
-        AddGround(page.Root, ground);
-        page.Root.Sized(size, new(rim, 0)).AddBoot(2, paints, isLaced: false);
-        // Only wide windows show the other boots. One of them has fallen over.
-        page.Root.Part("Boot", new(-10.8f, ground + 7.1f, 0)).Sized(-1).AddBoot(2, paints);
-        page.Root.Part("Fallen boot", new(9.6f, ground + 2, 0), new(0, 0, 90)).Sized(1).AddBoot(2, paints, isLaced: false);
-        var tugs = page.Root.Part("Tugs", default).Answers(PlayedNote.At(page.Taps), static tug => (tug.move, tug.release) = (new(0.3f, 0.4f, 0), 0.3f));
-        foreach (var (i, (from, to)) in LacedBoot.Strips.Index())
+        foreach (var side in Pages.Sides)
         {
-            var (left, right) = (rim + size * from, rim + size * to);
-            page.Root.Part("Strip", new(right, 0)).Shrinks(bars[i], new(0.02f, 1, 1), 0.15f).Lace(8, paints, new(left - right, 0.7f), new(0, 0, 0.64f));
-            var tight = page.Root.Part("Tight lace", new(right, 0)).Leaves(bars[i], default, 0.01f);
-            if (i > 0) tight = tight.Grows(bars[i - 1], 0.01f);
-            tight.Lace(10, paints, new(0, 0, 0.6f), new(knot - right, 0.5f));
+            part.AddEnd(layer, paints, new(0.4f * side, 1, 0.7f), new(0.8f * side, 3, 0.7f), new(1.7f * side, 4.8f, 0.7f), new(3 * side, 5.8f, 0.7f));
+            part.Part("Wing", default, new(0, 0, lift * side))
+                .Answers(PlayedNote.At(notes), static beat => (beat.stretch, beat.release) = (new(0.7f, 1.1f, 1), 0.35f)).AddLoop(layer + 2, paints, side);
         }
 
-        var flies = tugs.Part("Butterfly", new(knot, 0), new(0, 0, -24)).Steps(new(0, 0.3f, 0), bars).Scales(new(1.2f, 1.2f, 1), bars[2]);
-        hero.AddBow(flies.Sized(0.56f), 14, Mood.Greedy with { Gaze = new(-0.6f, -0.9f), Feelers = 0.8f }, page.Taps);
+        AddKnot(part, layer + 5);
+    }
+
+    // The bow is as large as the page, and its ends hang down on both sides of the path. In the third bar, the loops rise, and are wings.
+    private void SpreadTheWings(SpringPage page)
+    {
+        var (bow, butterfly) = Change(page, 2);
+        bow = bow.Part("Bow", new(0, 4, 0));
+        foreach (var side in Pages.Sides)
+        {
+            bow.AddLace(0, paints, new(0.4f * side, 0, 1.4f), new(2.6f * side, -4, 1.6f), new(4 * side, -9, 1.6f), new(4.2f * side, -16, 1.6f));
+            bow.Sized(0.76f).AddLoop(1, paints, side);
+        }
+
+        AddKnot(bow, 5);
+        AddButterfly(butterfly.Sized(1.1f, new(0, 2, 0)), 0, 36, page.Taps);
+    }
+
+    // The boots stand on a wall of shelves. Only one of them is still open. In the third bar, it is near.
+    private void FindTheOpenBoot(SpringPage page)
+    {
+        const float wide = 5.4f, high = 5, size = 0.66f;
+        var wall = page.Root.Part("Wall", new(0, 2, 0)).Scales(new(2.2f, 2.2f, 1), After(page, 2));
+        for (var row = -2; row <= 2; row++)
+            for (var column = -3; column <= 3; column++)
+                wall.Sized(size, new(wide * column - 1, high * row + 1.8f, 0)).AddBoot(2, paints, isLaced: (row, column) != (0, 0));
     }
 
     // The wings are larger than the page. In the third bar, the butterfly leans to the other side.
-    private void FillTheSky(SpringPage page)
+    private void CrossTheSky(SpringPage page)
     {
-        var turns = course.Bar(page.Bar + 2);
-        var flies = page.Root.Part("Butterfly", new(1.6f, 4.4f, 0)).Steps(new(-3.2f, 0, 0), turns);
-        var leans = flies.Part("Leans", default, new(0, 0, 34)).Ticks(turns, 0.2f, 1, new(0, 0, -68), Ease.OutCubic);
-        hero.AddBow(leans.Scales(new(1.14f, 1.14f, 1), Later(page)).Sized(1.1f), 2, Mood.Happy, page.Taps);
+        var turns = After(page, 2);
+        var flies = page.Root.Part("Butterfly", new(2.4f, 3.4f, 0)).Steps(new(-4.8f, 0, 0), turns)
+            .Part("Leans", default, new(0, 0, 30)).Ticks(turns, 0.25f, 1, new(0, 0, -60), Ease.OutCubic);
+        AddButterfly(flies.Sized(1.5f), 2, 0, page.Taps);
     }
 
-    // The butterfly leaves the boot of the first picture. At the last note, small caterpillars look out of it, and the path is their lace.
-    private void LeaveTheBoots(SpringPage page)
+    // A boot is as large as the page. In the second bar, the butterfly lands on it, and is its bow. At the last note, a young caterpillar looks out.
+    private void TieTheLastBoot(SpringPage page)
     {
-        const float rim = 1.2f;
-        var end = course.Song.End;
-        AddBootFront(page.Root, rim);
-        AddOuterBoots(page.Root, rim);
-        // Only wide windows show the last one.
-        foreach (var (n, (x, y, size)) in new[] { (-2.7f, 1.7f, 0.52f), (0.1f, 2.9f, 0.62f), (2.8f, 1.5f, 0.5f), (-10.1f, 3, 0.8f) }.Index())
+        const float size = 1.48f;
+        var (rim, end) = (new Vector2(-2.3f, 2.6f), course.Song.End);
+        for (var i = -1; i <= 1; i++)
         {
-            var young = page.Root.Part("Young", new(x, rim + y, 0)).Rises(end - 0.1 + 0.08 * n, new(0, -13, 0), 0.2f, Ease.OutBack);
-            hero.AddBody(young, 2 + 7 * (n % 2), 3, new(0, -3, 1.8f), new(0, -2, 1.8f), new(0, -1, 1.8f));
-            hero.AddHead(young.Sized(size), 8 + 7 * (n % 2), Mood.Proud with { Gaze = new(0.6f * Math.Max(1 - n, -1), -0.5f) });
+            var place = new Vector3(rim.X + 12 * i, rim.Y, 0);
+            var young = page.Root.Part("Young", place).Comes(end - 0.1 + 0.1 * Math.Abs(i), new(0, -6, 0), 0.2f);
+            hero.AddHead(young.Sized(1.1f, new(0, 3, 0)), hero.AddBody(young, 2, new(0, -3, 3.8f), new(0, 1.4f, 3.8f)), new(0.4f, 0.3f), 0.7f);
+            page.Root.Sized(size, place).AddBoot(40, paints, isLaced: i != 0);
         }
 
-        var flies = page.Root.Part("Butterfly", new(0, 4.4f, 0)).Steps(new(0, 0.6f, 0), course.Bar(page.Bar + 1)).Leaves(end - 0.4, new(0, 14, 0), 0.4f);
-        hero.AddBow(flies.Sized(0.62f), 36, Mood.Proud with { Gaze = new(0, -0.8f) }, page.Taps);
+        var knot = rim + size * new Vector2(1.9f, -1.2f);
+        TieTheLine(page.Root, end - 0.4, new(-0.4f, -4.9f), rim + size * new Vector2(3.2f, -3), rim + size * new Vector2(1.2f, -2.6f), knot);
+        var flies = page.Root.Part("Butterfly", new(knot, 0)).Rises(After(page, 0.25), new(0, 8, 0), 0.25f);
+        AddButterfly(flies.Sized(0.5f), 60, 8, page.Taps);
+    }
+
+    // Lets the lace go on from the end of the line, from one corner to the next.
+    private void TieTheLine(SceneObject root, double time, params IReadOnlyList<Vector2> corners)
+    {
+        const float width = 0.6f, seconds = 0.12f;
+        foreach (var (i, (from, to)) in corners.Zip(corners.Skip(1)).Index())
+        {
+            var way = to - from;
+            root.Part("Strip", new(from, 0), new(0, 0, MathF.Atan2(-way.X, way.Y) / Maths.Radians)).Flows(time + seconds * i, seconds, isUpwards: true)
+                .Draw(50, paints.Lace, Box(-width / 2, width / 2, 0, way.Length() + 0.2f));
+        }
     }
 }

@@ -5,8 +5,8 @@ using Segno.Game;
 namespace Segno.Tools;
 
 /// <summary>
-/// Pages of cut paper about a caterpillar that has many boots, but only one lace: the white line. The caterpillar ties its own boots together, falls, and gets
-/// tangled up in a cocoon. The cocoon is the knot of a bow, and the bow is a butterfly.
+/// Printed pages about a caterpillar with sixteen boots, one of which has an open lace: the white line. The caterpillar stumbles, and gets tangled up until it
+/// is the knot in its own lace. The boots pull the knot into a bow, and the bow is a butterfly. It lands on the open boot, so that the last lace is tied, too.
 /// </summary>
 internal sealed partial class SpringCourse
 {
@@ -38,25 +38,25 @@ internal sealed partial class SpringCourse
         course.LayGrowingPath(3.1f, Lead);
         course.Floor(course.Phrase(2), width: 2.8f);
         (course.Zoom, course.View) = (2.3f, new(-23, 0, 0));
-        const string lilac = "C9B4EA 2B1740 7E5240", green = "DDEBB0 2B1740 7E5240", red = "D42E2A 2B1740 A81C2C", rain = "7257AB 23133A 9A82CE";
-        Add(TightenTheLace, 1, 5, lilac);
-        Add(Stumble, 5, 9, green, new(-30, 0, 0), 2.3f);
-        Add(LookThroughTheEyelet, 9, 13, red, new(-24, 0, 0), 2.4f);
-        Add(ChaseTheEnd, 13, 17, lilac, new(-20, 0, 0), 2.4f);
-        Add(LaceTheBelly, 17, 21, "8C5B45 2B1740 3A2220", new(-20, 0, 0), 2.4f);
-        Add(KnotItself, 21, 25, lilac, new(-28, 0, 0), 2.4f);
-        Add(RollDownhill, 25, 29, "DDEBB0 2B1740 7FA83A", new(-30, 0, 0), 2.3f);
-        Add(RainBoots, 29, 33, rain, new(-24, 0, 0), 2.3f);
-        Add(SpinTheCocoon, 33, 37, rain, new(-30, 0, 0), 2.3f);
-        Add(Wink, 37, 41, "8E76BD 23133A 5A4390", new(-30, 0, 0), 2.3f);
-        Add(TieTheBow, 41, 45, "A9CB58 2B1740 7E5240", new(-30, 0, 0), 2.4f);
-        Add(TakeOff, 45, 49, lilac, new(-26, 0, 0), 2.4f);
-        Add(PullOutTheLace, 49, 53, green, new(-28, 0, 0), 2.4f);
-        Add(FillTheSky, 53, 57, "8A63C4 2B1740 4F2F2A", new(-28, 0, 0), 2.3f);
-        Add(LeaveTheBoots, 57, 0, lilac, new(-22, 0, 0), 2.5f);
+        const string green = "149A70 08302C 0C6B50", deep = "0C6B50 08302C 149A70", dark = "08302C FF4F86 0C6B50", pink = "FF4F86 08302C FFC914";
+        Add(ShowTheBoots, 1, 5, green);
+        Add(RunIntoItself, 5, 9, green, new(-30, 0, 0), 2.3f);
+        Add(LieOnTheBack, 9, 13, deep, new(-24, 0, 0), 2.4f);
+        Add(ChaseTheEnd, 13, 17, green, new(-20, 0, 0), 2.4f);
+        Add(TieTheLegs, 17, 21, deep, new(-20, 0, 0), 2.4f);
+        Add(KnotItself, 21, 25, green, new(-28, 0, 0), 2.4f);
+        Add(RollDownhill, 25, 29, green, new(-30, 0, 0), 2.3f);
+        Add(HangOnTheLace, 29, 33, deep, new(-24, 0, 0), 2.3f);
+        Add(SpinTheCocoon, 33, 37, deep, new(-30, 0, 0), 2.3f);
+        Add(WaitInTheDark, 37, 41, dark, new(-30, 0, 0), 2.3f);
+        Add(PullTheEnds, 41, 45, green, new(-30, 0, 0), 2.4f);
+        Add(SpreadTheWings, 45, 49, pink, new(-26, 0, 0), 2.4f);
+        Add(FindTheOpenBoot, 49, 53, green, new(-28, 0, 0), 2.4f);
+        Add(CrossTheSky, 53, 57, pink, new(-28, 0, 0), 2.3f);
+        Add(TieTheLastBoot, 57, 0, green, new(-22, 0, 0), 2.5f);
     }
 
-    // Adds a page that is visible from a bar to another one, or to the end of the song if `to` is 0. `colors` are those of the page, the path and the land.
+    // Adds a page that is visible from a bar to another one, or to the end of the song if `to` is 0. `colors` are those of the page, the path and the field.
     private void Add(Action<SpringPage> draw, int from, int to, string colors, Vector3? view = null, float distance = 2)
     {
         var (start, end) = (course.Bar(from), to == 0 ? course.Song.End + 60 : course.Bar(to));
@@ -65,15 +65,22 @@ internal sealed partial class SpringCourse
         if (view is { } angles) course.Turn(start - 0.2, angles, ViewTurn, distance);
         double[] taps = [.. course.Song.Taps.Where(tap => tap > start - 0.05 && tap < end - 0.05)];
         var page = course.AddPage(Pages.Appears(start), to == 0 ? end : Pages.Appears(end), paints.Page);
-        // Pages have many layers of paper, so the layers lie close together.
-        var papers = page.Part("Papers", default);
-        papers.Transform.LocalScale = new(1, 1, 0.3f);
-        draw(new(papers, from, taps));
+        // Pages have many layers, so the layers lie close together.
+        var sheets = page.Part("Sheets", new(0, 0, -0.2f));
+        sheets.Transform.LocalScale = new(1, 1, 0.3f);
+        draw(new(sheets, from, taps));
         page.Within(start - 1, end);
     }
 
-    // Returns the starts of the second, the third and the fourth bar of a page.
-    private double[] Later(SpringPage page) => [.. Enumerable.Range(1, 3).Select(i => course.Bar(page.Bar + i))];
+    // Returns a time on a page, in bars after its start.
+    private double After(SpringPage page, double bars) => course.Bar(page.Bar + bars);
+
+    // Returns the first and the second picture of a page. The second one replaces the first one after `bars` bars, and lands with a short bounce.
+    private (SceneObject First, SceneObject Second) Change(SpringPage page, double bars)
+    {
+        var time = After(page, bars);
+        return (page.Root.Shown(0, time), page.Root.Shown(time).Part("Lands", default).Stretches(time, new(1.16f, 0.84f, 1), 0.25f, Ease.OutBack));
+    }
 
     // A page, the number of its first bar, and the times of the taps on it.
     private readonly record struct SpringPage(SceneObject Root, int Bar, double[] Taps);

@@ -11,8 +11,8 @@ internal sealed class SpringLevel : LevelSheet
         Course = SpringCourse.Build;
         Model = SpringModel.Build;
         Fog = (200, 300);
-        MenuColors = "2B1740 5E4092 C9B4EA 23133A B4D94E";
-        (ModelShade, Fade) = (Palette.Read("#E2D6F2"), Palette.Read("#2B1740"));
+        MenuColors = "08302C 0C6B50 149A70 08302C FFC914";
+        (ModelShade, Fade) = (Palette.Read("#D6F2E6"), Palette.Read("#08302C"));
         (Difficulty, Reward) = (3, 70);
     }
 }
