@@ -5,23 +5,17 @@ using Segno.Game;
 namespace Segno.Tools;
 
 /// <summary>
-/// Printed pictures of a chess war. A black knight captures the white pieces. The shadow of each piece is a toy, which is as large as the window. The knight
-/// hides his own shadow until the end.
+/// Printed pages about a black chess knight who goes to war. Each piece casts the shadow of a toy and turns into this toy when he attacks it. His own shadow
+/// is a rocking horse. At last, he turns into it, too, and casts the shadow of a galloping horse.
 /// </summary>
 internal sealed partial class TheWarCourse
 {
-    /// <summary>Distance of the pictures from the camera, in world units. The drawn part of the path lies before them.</summary>
-    public const float Behind = 80;
-
     // Seconds by which the path appears ahead of the line.
     private const float Lead = 3.6f;
 
-    // The eighths of a bar on which the tune strikes the four blows.
-    private static readonly int[] blows = [0, 2, 4, 6];
-
     private readonly CourseBuilder course;
     private readonly TheWarPaints paints = new();
-    private readonly ToyShadows toys;
+    private readonly ChessToys toys;
 
     private TheWarCourse(CourseBuilder course) => (this.course, toys) = (course, new(paints.Paper));
 
@@ -35,17 +29,26 @@ internal sealed partial class TheWarCourse
         (course.IsPrint, course.HasGoldenGate) = (true, false);
         course.Ground = paints.Ground;
         LayPath();
-        Wear();
+        (double Time, ColorSet Look, Action<SceneObject> Draw)[] pages =
+        [
+            (0, paints.RosePage, ShowTheShadow),
+            (course.Bar(3), paints.RedPageWithRosePath, ThreatenThePawn), (Blow(5, 3), paints.BlackPage, RollThePawn),
+            (course.Bar(6.5), paints.RedPage, BiteTheKnight),
+            (course.Bar(8), paints.RosePage, ClimbTheRook), (Blow(10, 3), paints.RedPage, OpenTheRook),
+            (course.Bar(11.5), paints.RosePageWithRedPath, WearTheCap),
+            (course.Bar(13), paints.BlackPageWithRosePath, CastTheTop), (Blow(15, 0), paints.RosePage, SpinTheBishop),
+            (course.Bar(16), paints.RedPageWithRosePath, StandOnTheHead),
+            (course.Bar(18), paints.RosePage, ChargeTheKnight), (Blow(20, 3), paints.RosePage, WearTheFleece),
+            (course.Bar(22), paints.RedPage, RollTheSheep),
+            (course.Bar(23), paints.RosePage, FaceTheKing), (Blow(25, 3), paints.BlackPage, PullTheKing),
+            (course.Bar(26.5), paints.RosePage, KickTheKnight),
+            (course.Bar(28), paints.RedPage, RideTheToys), (Blow(30, 3), paints.RosePageWithRedPath, HangTheHead),
+            (course.Bar(31.5), paints.WhitePage, StayAlone),
+            (course.Bar(33), paints.RosePage, MeetTheShadow), (Blow(35, 0), paints.RedPage, RockTheKnight),
+            (course.Song.End, paints.RosePage, Gallop),
+        ];
+        course.AddPages(paints.Paper, pages);
         TurnTheView();
-        PullTheKing();
-        ScareTheDuck();
-        OpenTheBox();
-        SpinTheTop();
-        FeedTheLamb();
-        StrikeTheKing();
-        RideTheKing();
-        HangTheToys();
-        RockTheKnight();
     }
 
     private void LayPath()
@@ -53,30 +56,24 @@ internal sealed partial class TheWarCourse
         FloorMotion extends = static (leg, _, _) => leg.ExtendsAhead(Lead);
         (course.SideMotion, course.GemLead) = (extends, Lead - 0.3);
         course.Floor(0, width: 3, thickness: 0.5f, motion: extends);
-        course.Floor(course.Phrase(2), width: 2.8f);
+        course.Floor(course.Bar(3), width: 2.8f);
     }
 
-    // Sets the colours of each page.
-    private void Wear()
-    {
-        const float hard = 0.08f;
-        foreach (var (look, time) in new[]
-        {
-            (paints.RosePage, 0), (paints.RedPage, course.Phrase(2)), (paints.WhitePage, course.Bar(8)), (paints.BlackPage, course.Phrase(3)),
-            (paints.WhitePage, Blows(15)[3]), (paints.RosePage, course.Phrase(4)), (paints.BlackPage, course.Phrase(5)),
-            (paints.RosePage, Blows(25)[3]), (paints.RedPage, course.Bar(26)),
-            (paints.WhitePageWithRedPath, course.Phrase(6)), (paints.WhitePage, course.Phrase(7)),
-        }) course.Wear(look, time, hard);
-    }
+    // Returns the time of one of the four blows in a bar. The tune strikes them on its first quarters.
+    private double Blow(int bar, int number) => course.Bar(bar + number / 6.0);
+
+    private double[] Blows(int bar) => [.. Enumerable.Range(0, 4).Select(number => Blow(bar, number))];
+
+    // Returns the times of the dotted quarters from one bar to another.
+    private double[] Steps(double from, double to) => [.. course.Beats(course.Bar(from), course.Bar(to), 1.5)];
 
     private void TurnTheView()
     {
         (course.Zoom, course.View) = (1.9f, new(-22, 0, 0));
-        foreach (var (time, angles, distance) in new[]
+        foreach (var (bar, angles, distance) in new (int, Vector3, float)[]
         {
-            (course.Phrase(2), new Vector3(-29, 10, 0), 2f), (course.Bar(8), new(-29, 8, 0), 2), (course.Phrase(3), new(-30, 0, 0), 2),
-            (course.Phrase(4), new(-18, -10, 0), 1.95f), (course.Phrase(5), new(-26, 0, 0), 2), (course.Bar(26), new(-14, 0, 0), 1.9f),
-            (course.Phrase(6), new(-28, 0, 0), 2), (course.Phrase(7), new(-20, 0, 0), 2.3f),
-        }) course.Turn(time - 0.3, angles, 1, distance);
+            (3, new(-29, 10, 0), 2), (8, new(-29, 8, 0), 2), (13, new(-30, 0, 0), 2), (18, new(-18, -10, 0), 1.95f), (23, new(-26, 0, 0), 2),
+            (28, new(-28, 0, 0), 2), (33, new(-20, 0, 0), 2.3f),
+        }) course.Turn(course.Bar(bar) - 0.3, angles, 1, distance);
     }
 }

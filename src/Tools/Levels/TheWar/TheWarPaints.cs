@@ -3,10 +3,13 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>The inks of the board game level, which are tints of one red. The ground of each page has one of these colours.</summary>
+/// <summary>The four inks of the board game level, which are tints of one red. The ground of each page has one of these colours.</summary>
 internal sealed class TheWarPaints : Paints
 {
     private const string Bone = "FFF1E0", Pink = "F3A3B0", Berry = "C23A5A", Wine = "4A0A1E";
+
+    // A path in a slightly darker pink stands out from the line.
+    private const string PathPink = "EE93A4";
 
     public TheWarPaints()
     {
@@ -14,7 +17,6 @@ internal sealed class TheWarPaints : Paints
         White = Plain("White", Bone);
         Rose = Plain("Rose", Pink);
         Red = Plain("Red", Berry);
-        DarkRed = Plain("Dark red", "7D2039");
         Black = Plain("Black", Wine);
     }
 
@@ -25,16 +27,16 @@ internal sealed class TheWarPaints : Paints
     public Material White { get; }
     public Material Black { get; }
 
-    /// <summary>The colours of shadows and cuts.</summary>
     public Material Rose { get; }
     public Material Red { get; }
-    public Material DarkRed { get; }
 
-    public ColorSet WhitePage => Print(Bone, Wine);
-    public ColorSet WhitePageWithRedPath => Print(Bone, Berry);
+    public ColorSet WhitePage => Print(Bone, Berry);
     public ColorSet RosePage => Print(Pink, Wine);
+    public ColorSet RosePageWithRedPath => Print(Pink, Berry);
     public ColorSet RedPage => Print(Berry, Wine);
-    public ColorSet BlackPage => Print(Wine, "EE93A4");
+    public ColorSet RedPageWithRosePath => Print(Berry, PathPink);
+    public ColorSet BlackPage => Print(Wine, Berry);
+    public ColorSet BlackPageWithRosePath => Print(Wine, PathPink);
 
     // Returns the colours of a page and its path. The air has the colour of the page, so that no horizon is visible.
     private ColorSet Print(string page, string path) => Look($"{page} {path} {page} {path}");

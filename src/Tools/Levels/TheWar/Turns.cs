@@ -15,11 +15,21 @@ internal static class Turns
         return part;
     }
 
-    /// <summary>Turns the part at the first time, back at the second time, and so on.</summary>
-    public static SceneObject Toggles(this SceneObject part, float angle, params ReadOnlySpan<double> times)
+    /// <summary>Turns the part at the first time, back at the second time, and so on. The times are equally far apart.</summary>
+    public static SceneObject Toggles(this SceneObject part, float angle, params double[] times)
     {
-        for (var i = 0; i < times.Length; i++) part = part.Tilt(i % 2 == 0 ? angle : -angle, times[i]);
-        return part;
+        if (times.Length == 0) return part;
+        var every = times.Length > 1 ? times[1] - times[0] : 2 * Seconds;
+        var turned = part.Part("Toggles", default);
+        turned.Add<LocalRotAnimator>(turn =>
+        {
+            (turn.Local, turn.RotateModeValue) = (true, RotateMode.Fast);
+            (turn.EndValueType, turn.End) = (AnimationEndValueType.NEW, new(0, 0, angle));
+            // The part moves quickly around each of the times and rests in between.
+            (turn.TriggerTime, turn.duration, turn.ease) = ((float)Math.Max(times[0] - every / 2, 0), (float)every, Ease.InOutQuint);
+            (turn.loops, turn.loopsType) = (times.Length, LoopKind.Yoyo);
+        });
+        return turned;
     }
 
     /// <summary>Mirrors the part at each of the times, from left to right.</summary>
