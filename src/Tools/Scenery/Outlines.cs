@@ -48,6 +48,9 @@ internal static class Outlines
     public static Vector2[] Smooth(params Vector2[] points) =>
         [.. Ink.Round([.. points.Select(static point => new Vector3(point, 0))]).Select(static point => new Vector2(point.X, point.Y))];
 
+    /// <summary>Returns a smooth curve whose steps are short enough for shapes as large as the screen.</summary>
+    public static Vector2[] Soft(params Vector2[] points) => Smooth(Smooth(points));
+
     /// <summary>Returns the corners of a smooth closed shape through some points.</summary>
     public static Vector2[] Closed(params Vector2[] points)
     {

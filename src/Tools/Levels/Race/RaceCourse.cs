@@ -5,25 +5,16 @@ using Segno.Game;
 namespace Segno.Tools;
 
 /// <summary>
-/// A slow cart that paints road markings gets into a car race. The white line is its paint. The racing car has to obey everything that is painted on the
-/// road, and there is no finish until the cart paints it.
+/// A racing car tries to overtake a snail. The white line is her trail, which is slippery and sticky, so the car never gets past her. At the finish, the car
+/// is ahead by a nose, and she wins by an eye.
 /// </summary>
 internal sealed partial class RaceCourse
 {
-    // Distance from the path down to the road, in world units.
-    private const float Depth = 1.2f;
+    // Seconds by which the path appears ahead of the line.
+    private const double Lead = 2.4;
 
     // Seconds in which the camera turns to a new view.
-    private const float ViewTurn = 0.5f;
-
-    // The size of a unit of a drawing on the road, in world units. Seen from above, the screen is 20 units high.
-    private const float Unit = 2.64f;
-
-    // The camera straight above the road.
-    private const float Above = 45, AboveDistance = 1.2f;
-
-    // The distance from the camera at which the path ends in views along the road, in world units.
-    private const float Horizon = 76;
+    private const float ViewTurn = 0.7f;
 
     private readonly CourseBuilder course;
     private readonly RacePaints paints = new();
@@ -32,74 +23,68 @@ internal sealed partial class RaceCourse
 
     private float Bar => (float)course.Song.BarLength;
 
+    // The pages: the bar in which each one begins, its look, what it shows, and the angles and the distance of the camera.
+    private IReadOnlyList<(double Bar, ColorSet Look, Action<SceneObject> Draw, Vector3 View, float Distance)> Scenes =>
+    [
+        (1, paints.Day, ShowTheTeeth, new(-22, 0, 0), 2.1f),
+        (5, paints.Glare, StickToTheTrail, new(-18, 0, 0), 2.1f),
+        (9, paints.Day, SkidInASpiral, new(-24, 6, 0), 2.1f),
+        (13, paints.Glare, LookIntoTheMirror, new(-20, 0, 0), 2.1f),
+        (17, paints.Day, ThrowTheShadow, new(-16, 0, 0), 2.1f),
+        (21, paints.Glare, LandOnTheNose, new(-24, -6, 0), 2.1f),
+        (25, paints.Day, SnapAtTheSnail, new(-20, 0, 0), 2.1f),
+        (29, paints.Glare, WakeTheMountain, new(-26, 0, 0), 2.1f),
+        (33, paints.Day, WindTheBall, new(-18, 6, 0), 2.1f),
+        (37, paints.Glare, BiteTheTail, new(-22, 0, 0), 2.1f),
+        (41, paints.Glare, CompareTheNumbers, new(-24, 0, 0), 2.1f),
+        (43, paints.Day, WinByAnEye, new(-24, 0, 0), 2.1f),
+        (48, paints.Day, CelebrateTheSnail, new(-24, 0, 0), 2.1f),
+    ];
+
     public static void Build(CourseBuilder course) => new RaceCourse(course).Build();
 
     private void Build()
     {
-        course.Depth = Depth;
-        (course.IsPrint, course.HasGoldenGate) = (true, false);
-        course.CameraShift = new(0, 17, -5);
+        (course.IsPrint, course.HasGoldenGate, course.FinishLead) = (true, false, Lead);
+        course.CameraShift = new(0, 17, 0);
         course.Ground = paints.Ground;
-        course.Floor(0, width: 2.6f, thickness: 0.3f);
+        course.LayGrowingPath(2.9f, Lead);
         var scenes = Scenes;
         (course.Zoom, course.View) = (scenes[0].Distance, scenes[0].View);
-        // The camera is halfway when the picture changes.
-        foreach (var scene in scenes.Skip(1)) course.Turn(course.Bar(scene.Bar) - ViewTurn / 2, scene.View, ViewTurn, scene.Distance);
-        foreach (var (i, scene) in scenes.Index())
-        {
-            var (from, to) = (Pages.Appears(course.Bar(scene.Bar)), i + 1 < scenes.Count ? Pages.Appears(course.Bar(scenes[i + 1].Bar)) : course.Song.End + 60);
-            course.Wear(scene.Look, from, Pages.Cut);
-            var page = course.AddPage(from, to, paints.Asphalt, distance: scene.View.X > 0 ? Pages.Distance : Horizon);
-            scene.Draw(scene.View.X > 0 ? AddRoad(scene.Bar, from, to) : page);
-        }
-
-        // The last part of the path runs across the screen, like a finish line.
-        course.Turn(course.Bar(47.8), new(Above, -90, 0), 0.7f, AboveDistance);
-        // The queue behind the cart becomes longer.
-        course.StepBack(course.Bar(43), 2.1f, 0.4f);
-        AddCart();
+        foreach (var scene in scenes.Skip(1)) course.Turn(course.Bar(scene.Bar) - 0.2, scene.View, ViewTurn, scene.Distance);
+        course.AddPages(paints.Paper, [.. scenes.Select(scene => (course.Bar(scene.Bar), scene.Look, scene.Draw))]);
+        AddRacer();
         EndTrials();
     }
 
-    // Adds the cart, which drives right behind the line's head.
-    private void AddCart()
+    // Adds the small snail that creeps at the head of the line.
+    private void AddRacer()
     {
-        const float before = 1;
+        const float before = 1, size = 0.62f, reach = 0.4f;
         var ahead = course.Way.Heading(0);
-        var piece = course.Root.Part("Cart", default);
+        var piece = course.Root.Part("Snail", default);
         var path = course.TraceWay(piece);
-        // The cart starts behind the beginning of the path.
+        // The snail starts behind the beginning of the path.
         path.points.Insert(0, new() { p1 = course.Way.At(0) - ahead * before * Hero.SPEED, h1 = ahead * before * Hero.SPEED / 3, pointTime = -before });
-        var cart = piece.Part("Cart", course.Way.At(0) - ahead * PaintCart.Reach, new(0, course.Way.Yaw(0), 0)).Take(PaintCart.Build(paints));
-        var drive = cart.Add<BezierLookAtPath>(drive =>
+        var snail = piece.Part("Snail", course.Way.At(0) + ahead * reach, new(0, course.Way.Yaw(0), 0));
+        foreach (var side in Pages.Sides)
+        {
+            // Both sides of the snail are drawn, because she turns with the path.
+            var half = snail.Part("Side", new(0.1f * side, 0.2f, 0), new(0, -90 * side, 0)).Sized(side * size);
+            half.Transform.LocalScale *= new Vector3(1.3f, 1, 1);
+            half.AddEdge(paints);
+            half.AddSnail(paints, isMirrored: side < 0);
+        }
+
+        var drive = snail.Add<BezierLookAtPath>(drive =>
         {
             drive.path = path;
             drive.playMode = true;
-            (drive.timeOffset, drive.lookAtPathTimeOffset) = (-PaintCart.Reach / Hero.SPEED, PaintCart.Reach / Hero.SPEED);
+            (drive.timeOffset, drive.lookAtPathTimeOffset) = (reach / Hero.SPEED, reach / Hero.SPEED);
             (drive.goToPathSpeed, drive.lookAtRotSpeed) = (200, 25);
         });
         var reset = piece.Add<TimeAnimator>();
         reset.OnReseted.Wire(drive, nameof(drive.Reset));
         reset.OnReseted.Wire(drive, nameof(drive.Play));
     }
-
-    // Adds a part that lies on the road between two times. Its origin is in the middle of the screen at the start of a bar.
-    private SceneObject AddRoad(double bar, double from, double to)
-    {
-        var away = new Vector3(200, 0, 0);
-        var road = new SceneObject("Road", course.Root);
-        road.Transform.LocalPosition = Middle(bar) with { Y = -Depth };
-        road.Transform.LocalEulerAngles = new(90, 0, 0);
-        road.Transform.LocalScale = new(Unit);
-        return road.Part("Goes", default).Floats(to, Pages.Cut, 1, away, Ease.Linear).Part("Comes", default).Rises(from, away, Pages.Cut, Ease.Linear);
-    }
-
-    // Returns where a point of the screen is at the start of a bar. The position is relative to the middle of the screen at the start of the bar `first`.
-    private Vector3 Seen(double first, double bar, float x, float y)
-    {
-        var way = (Middle(bar) - Middle(first)) / Unit;
-        return new(way.X + x, way.Z + y, 0);
-    }
-
-    private Vector3 Middle(double bar) => course.Way.At(course.Bar(bar)) + StageObjects.CameraOffset + course.CameraShift with { Y = 0 };
 }

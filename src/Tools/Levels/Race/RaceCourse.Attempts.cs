@@ -1,0 +1,164 @@
+using System.Numerics;
+using Segno.Engine;
+using Segno.Game;
+using static Segno.Tools.Outlines;
+
+namespace Segno.Tools;
+
+// The first pages. The car wants to overtake the snail, but it sticks, skids and gets stuck.
+internal sealed partial class RaceCourse
+{
+    // The radiator of the car is a mouth full of teeth. When it starts, its wheels only make smoke.
+    private void ShowTheTeeth(SceneObject page)
+    {
+        var spins = course.Bar(3);
+        var car = page.Part("Car", default).Steps(new(0.4f, 0.8f, 0), spins).Ticks(spins, 0.2f, 1, new(0, 0, 7)).Sized(1.08f, new(0, 0.4f, 0));
+        car.Draw(0, paints.Black, Box(-13, 13, 3.6f, 4.6f));
+        car.Draw(1, paints.Black, Box(-6, 6, 0.2f, 1));
+        foreach (var side in Pages.Sides)
+        {
+            AddTyre(car, 1, 11 * side, 4.4f, -5, 8);
+            AddTyre(car, 2, 5.9f * side, 3.6f, -7.5f, 4);
+        }
+
+        car.Draw(6, paints.Red, Halves(Soft(new(0, 8.4f), new(2.2f, 8), new(3.9f, 5.6f), new(4.2f, 2.6f), new(3.2f, -0.2f), new(1.6f, -1.1f), new(0, -1.3f))));
+        car.AddNumber(paints, 7, new(0, 6.2f), 1.5f);
+        car.Draw(7, paints.Black, Halves(Soft(new(0, 3.8f), new(2, 3.9f), new(3.4f, 3.5f), new(3, 1), new(1.6f, -0.2f), new(0, -0.4f))));
+        for (var i = -2; i <= 2; i++)
+        {
+            var (x, edge) = (1.16f * i, 0.1f * i * i);
+            car.Draw(8, paints.White, new(x - 0.58f, 4 - edge / 2), new(x + 0.58f, 4 - edge / 2), new(x, 2.2f));
+            if (Math.Abs(i) < 2) car.Draw(8, paints.White, new(x - 0.58f, edge * 3 - 0.5f), new(x + 0.58f, edge * 3 - 0.5f), new(x, 1.3f));
+        }
+
+        foreach (var (i, (x, y, radius)) in new[] { (5.4f, -7, 2.6f), (6, -3.4f, 2.5f), (4.4f, -9.6f, 2), (5.6f, 0.4f, 2.1f), (9.6f, -6.4f, 3.6f), (9.8f, -1, 3),
+            (13, -4, 3.8f), (14.4f, -8, 4), (17, -4.6f, 3.2f) }.Index())
+            foreach (var side in Pages.Sides)
+                page.Part("Smoke", new(x * side, y, 0)).Grows(spins + i * course.Beat / 4, 0.25f).Draw(12, paints.White, RacingCar.Disc(default, radius));
+    }
+
+    private void AddTyre(SceneObject car, int layer, float x, float width, float bottom, float top)
+    {
+        const float round = 0.9f;
+        car.Draw(layer, paints.Black, new(x - width / 2, bottom + round), new(x - width / 2 + round, bottom), new(x + width / 2 - round, bottom),
+            new(x + width / 2, bottom + round), new(x + width / 2, top - round), new(x + width / 2 - round, top), new(x - width / 2 + round, top),
+            new(x - width / 2, top - round));
+    }
+
+    // A tyre sticks to the trail like a shoe to chewing gum. Then the car flies on, and its wheels stay behind on long threads.
+    private void StickToTheTrail(SceneObject page)
+    {
+        var tears = course.Bar(7);
+        var near = page.Shown(0, tears);
+        near.Draw(0, paints.Red, Box(-40, 40, -3, 14));
+        near.AddNumber(paints, 1, new(13, 5), 4);
+        near.AddWheel(paints, 2, new(0, 6), 5.2f);
+        near.Draw(1, paints.White, Box(-40, 40, -14, -3.4f));
+        foreach (var (x, y) in new[] { (-4.1f, 3.3f), (-2.9f, 2.1f), (-1.3f, 1.3f), (0.4f, 1.1f), (2, 1.5f), (3.5f, 2.5f) })
+            AddThread(near, 6, new(x, y), new(1.15f * x, -3.6f), 1);
+
+        var far = page.Shown(tears);
+        far.Draw(0, paints.Black, Box(-40, 40, 0.6f, 14));
+        far.Draw(1, paints.White, Box(-40, 40, -14, 0.7f));
+        var (place, size, lean) = (new Vector3(-0.1f, 4.4f, 0), 0.66f, 16f);
+        far.Part("Flies", place).Rises(tears, new(-2, -3.6f, 0), 0.3f, Ease.OutBack).Sized(size, turn: lean).AddBodySide(paints);
+        foreach (var (i, x) in new[] { -3.7f, 1.9f }.Index())
+        {
+            AddThread(far, 2, Turned(RacingCar.Wheels[1 - i].Place with { Y = 1 }, size, lean) + new Vector2(place.X, place.Y), new(x, 1.2f), 0.7f);
+            far.AddWheel(paints, 10, new(x, 0.8f), 1.4f);
+        }
+    }
+
+    private static Vector2 Turned(Vector2 place, float size, float degrees)
+    {
+        var (sin, cos) = MathF.SinCos(degrees * Maths.Radians);
+        return size * new Vector2(place.X * cos - place.Y * sin, place.X * sin + place.Y * cos);
+    }
+
+    // Draws a thread of slime. It is thinnest in its middle.
+    private void AddThread(SceneObject part, int layer, Vector2 from, Vector2 to, float width)
+    {
+        const int steps = 12;
+        part.Draw(layer, paints.White, Ink.Stroke([.. Enumerable.Range(0, steps + 1).Select(static i => (float)i / steps)
+            .Select(share => new Vector3(Vector2.Lerp(from, to, share), width * (0.2f + 0.8f * MathF.Pow(MathF.Abs(share - 0.5f) / 0.5f, 6))))]));
+    }
+
+    // The car skids. Its tyre marks are a spiral, and then a portrait of the snail.
+    private void SkidInASpiral(SceneObject page)
+    {
+        const int steps = 30;
+        const float step = 33, from = 0.5f, to = 4.2f, end = -90, width = 1;
+        var (starts, draws) = (course.Bar(9), course.Bar(11));
+        var every = 1.4f * Bar / steps;
+        var shell = page.Part("Shell", new(-1.2f, 5, 0));
+        for (var i = 0; i < steps; i++)
+            shell.Shown(starts + i * every).Draw(1, paints.Black, Ink.Stroke([.. Enumerable.Range(0, 5).Select(n => Place(i + 0.3f * n))]));
+        var car = shell.Part("Turns", default, new(0, 0, end - step * steps)).Ticks(starts, every, steps, new(0, 0, step), Ease.Linear)
+            .Part("Slides", new(from, 0, 0)).Floats(starts, steps * every, 1, new(to - from, 0, 0), Ease.Linear);
+        car.Part("Lies", new(0, 0, -0.4f), new(0, 0, 24)).Sized(0.44f).AddCarTop(paints);
+        var body = page.Shown(draws);
+        foreach (var (i, way) in new Vector3[][]
+        {
+            Curve(new(-1, 0.8f, width), new(-6, 0.7f, width), new(-40, 0.7f, width)), Curve(new(-1, 0.8f, width), new(2, 0.7f, width), new(4, 1.1f, width),
+                new(4.6f, 2.8f, width), new(4.2f, 5.2f, width)),
+            Curve(new(4.2f, 5, width), new(3.9f, 6.6f, 0.5f), new(3.8f, 8.6f, 0.5f)), Curve(new(4.2f, 5, width), new(4.7f, 6.6f, 0.5f), new(5.2f, 8.4f, 0.5f)),
+        }.Index()) body.Shown(draws + i * course.Beat / 2).Draw(1, paints.Black, Ink.Stroke(way));
+
+        static Vector3 Place(float number)
+        {
+            var (sin, cos) = MathF.SinCos((end + step * (number - steps)) * Maths.Radians);
+            var away = from + (to - from) * number / steps;
+            return new(away * cos, away * sin, width);
+        }
+    }
+
+    // The car looks into its mirror. The snail comes closer with each bar, until the mirror is too small for her.
+    private void LookIntoTheMirror(SceneObject page)
+    {
+        page.Draw(0, paints.Red, Box(-40, 40, -14, 14));
+        page.AddNumber(paints, 1, new(-13, -4), 5);
+        var mirror = page.Part("Mirror", new(0, 4.6f, 0));
+        mirror.Draw(1, paints.Black, Ink.Stroke(new(3, -3, 1.4f), new(16, -9, 2.4f), new(40, -12, 3)));
+        mirror.Draw(2, paints.Black, Rounded(5.3f, 4.3f));
+        mirror.Draw(3, paints.White, Rounded(4.7f, 3.7f));
+        foreach (var (i, size) in new[] { 0.14f, 0.4f, 0.82f, 1.24f }.Index())
+            mirror.Shown(course.Bar(13 + i), course.Bar(14 + i)).Part("Snail", new(0.2f, -3 - 0.3f * i, -0.2f)).Sized(-size).AddSnail(paints, isMirrored: true);
+
+        static Vector2[] Rounded(float width, float height) => [.. Enumerable.Range(0, 64).Select(static i => MathF.SinCos(MathF.Tau * i / 64))
+            .Select(turn => new Vector2(width * Root(turn.Cos), height * Root(turn.Sin)))];
+
+        static float Root(float value) => MathF.Sign(value) * MathF.Sqrt(MathF.Abs(value));
+    }
+
+    // The headlights throw the snail's shadow on a wall. It is a monster with two horns, and the car flees.
+    private void ThrowTheShadow(SceneObject page)
+    {
+        const float ground = -0.4f;
+        var grows = course.Bar(19);
+        page.Draw(0, paints.Black, Box(-40, 40, ground, 14));
+        page.Part("Light", new(0, 4.6f, 0)).Draw(1, paints.Yellow, RacingCar.Disc(default, 5.2f));
+        page.Draw(2, paints.Yellow, new(-3, ground), new(3, ground), new(2.4f, 1), new(-2.4f, 1));
+        var shadow = page.Part("Shadow", new(0, ground, 0)).Scales(new(1.45f, 1.45f, 1), grows);
+        shadow.Sized(1.4f, new(0, 1.9f, 0)).AddDigit(paints.Yellow, 4);
+        shadow.Draw(3, paints.Black, Ink.Shape(Twofold([.. Soft(new(2.3f, 0), new(2.6f, 1.6f), new(1.9f, 3), new(1.2f, 3.5f)).Select(static point => new Vector3(point, 0)),
+            .. Curve(new(1.9f, 4, 0), new(2.2f, 4.8f, 0), new(1.7f, 6.2f, 0)), .. Curve(new(1.5f, 5.1f, 0), new(1, 4.4f, 0), new(0.4f, 3.9f, 0))])));
+        var car = page.Part("Car", new(-3.4f, ground, -0.6f));
+        car.Shown(0, grows).Sways(course.Bar(17), course.Beat / 4, 32, new(0, 0, 3)).Sized(0.26f).AddCarSide(paints);
+        car.Shown(grows).Floats(grows, 2 * Bar, 1, new(-20, 0, 0), Ease.InQuad).Sized(-0.26f).AddCarSide(paints, isMirrored: true);
+    }
+
+    // The car jumps over the snail, lands on its nose, and bites into the road.
+    private void LandOnTheNose(SceneObject page)
+    {
+        var lands = course.Bar(22);
+        var car = page.Part("Car", new(1, -0.4f, 0)).Rises(lands - 0.2, new(-8, 16, 0), 0.2f, Ease.InQuad).Part("Stands", default, new(0, 0, -84))
+            .Sways(lands, course.Beat, 9, new(0, 0, 3));
+        car.Part("Car", new(-7.9f, -2.3f, 0)).Sized(1.05f).AddCarSide(paints);
+        page.Draw(14, paints.Paper, Box(-8, 8, -8, 0));
+        foreach (var crack in new Vector3[][]
+        {
+            [new(0.6f, 0.4f, 0.9f), new(-1.8f, 0.9f, 0.6f), new(-3, 0.2f, 0.5f), new(-6, 1.1f, 0.4f), new(-9, 0.2f, 0.4f), new(-14, 1, 0.4f), new(-20, 0.2f, 0.4f)],
+            [new(1.6f, 0.4f, 0.9f), new(3.4f, 1, 0.6f), new(4.4f, 0.2f, 0.5f), new(7, 1.2f, 0.4f), new(11, 0.3f, 0.4f), new(15, 1, 0.4f), new(20, 0.2f, 0.4f)],
+        }) page.Shown(lands).Draw(15, paints.Black, Ink.Stroke(crack));
+    }
+}
