@@ -5,13 +5,14 @@ using Segno.Game;
 namespace Segno.Tools;
 
 /// <summary>The materials of the giant elk, and the shapes of its parts.</summary>
-/// <param name="Face">Material of the muzzle and the thin legs, its lightest fur. `Hide` is for the head, `Coat` for the body, and `Shade` for
+/// <param name="Face">Material of the thin legs, its lightest fur. `Hide` is for the head, `Coat` for the body, and `Shade` for
 /// the beard and the ears.</param>
+/// <param name="Nose">Material of the muzzle, which is red while the elk has a cold.</param>
 /// <param name="Snow">Material of the snow on the head and on the back.</param>
 /// <param name="Horn">Material of the antlers.</param>
 /// <param name="Scarf">Material of the scarf around the neck.</param>
 /// <param name="Yarn">Material of the pattern on the scarf.</param>
-internal sealed record GreatElk(Material Face, Material Hide, Material Coat, Material Shade, Material Snow, Material Horn, Material Eyes, Material Scarf,
+internal sealed record GreatElk(Material Face, Material Nose, Material Hide, Material Coat, Material Shade, Material Snow, Material Horn, Material Eyes, Material Scarf,
     Material Yarn)
 {
     // The points of an antler, from the lowest one on the outside to the highest one next to the head: the root, a bend, and the tip.
@@ -26,6 +27,9 @@ internal sealed record GreatElk(Material Face, Material Hide, Material Coat, Mat
     private const string Windings = "2.4,-2 3.5,-2.1 4.1,-1.6 4.2,-0.9 3.8,-0.2 4.1,0.4 4,1.2 3.5,1.7 2.4,1.6";
     private const string Fringe = "-0.5,-1 -0.34,-1 -0.3,-0.88 -0.26,-1 -0.1,-1 -0.06,-0.88 0.06,-0.88 0.1,-1 0.26,-1 0.3,-0.88 0.34,-1 0.5,-1 0.5,0 -0.5,0";
     private const string Zigzag = "-0.1,-0.8 0.3,-0.66 -0.1,-0.5 0.3,-0.34 -0.1,-0.18 0.3,-0.02 0.1,-0.02 -0.3,-0.18 0.1,-0.34 -0.3,-0.5 0.1,-0.66 -0.3,-0.8";
+
+    // Outline of an eye that is squeezed shut, on the right side of the face: the sign "<".
+    private const string Squint = "-0.5,0 0.42,0.5 0.5,0.32 -0.1,0 0.5,-0.32 0.42,-0.5";
 
     /// <summary>Positions for huts in the antlers, relative to the head, and the widths of the huts.</summary>
     public static IEnumerable<(Vector3 Place, float Width)> Perches =>
@@ -57,6 +61,24 @@ internal sealed record GreatElk(Material Face, Material Hide, Material Coat, Mat
         return piece;
     }
 
+    /// <summary>Adds an elk that swells up to a ball at `time`. The origin is its middle. Returns the head.</summary>
+    public SceneObject AddBalloon(SceneObject elk, double time)
+    {
+        const float slim = 0.5f, swell = 0.2f;
+        elk.Part("Body", default).Stretches(time, new(slim, slim, 0.9f), swell, Ease.OutBack)
+            .Fur("-8.8,0 2.4,2.4 -7.4,0 5.4,5.4 -5,0 7.8,7.8 0,0 9.4,9.4 5,0 7.8,7.8 7.4,0 5.4,5.4 9,0 2.4,2.4 9.4,0 0.1,0.1", Coat);
+        foreach (var side in new[] { -1, 1 })
+            foreach (var end in new[] { -1, 1 })
+            {
+                var place = new Vector3(4.6f * side, -6.4f, 4.6f * end);
+                var hip = elk.Part("Hip", place).Rises(time, -slim * place, swell).Part("Spread", default, new(-24 * end, 0, 24 * side));
+                AddLeg(hip.Scaled(0.8f));
+            }
+
+        var neck = new Vector3(0, 5.6f, -6.4f);
+        return AddHead(elk.Part("Neck", neck).Rises(time, new(0, -0.3f * neck.Y, 0), swell), 1.2f, ElkMood.Strained);
+    }
+
     /// <summary>Adds a leg. The origin is the hip, 13.6 units above the ground.</summary>
     public void AddLeg(SceneObject leg)
     {
@@ -66,30 +88,34 @@ internal sealed record GreatElk(Material Face, Material Hide, Material Coat, Mat
     }
 
     /// <summary>Adds a head. The origin is the neck joint.</summary>
-    /// <param name="wakes">Time in seconds at which the eyes open. 0 for an elk that is awake, and infinity for one that sleeps on.</param>
     /// <param name="snow">Whether the head is covered by snow.</param>
-    public SceneObject AddHead(SceneObject neck, float size, double wakes = 0, bool snow = false)
+    public SceneObject AddHead(SceneObject neck, float size, ElkMood mood = ElkMood.Awake, bool snow = false, bool hasScarf = true)
     {
         var head = neck.Part("Head", default);
         head.Transform.LocalScale = new(size);
         // The long bridge of the nose hangs down to a broad muzzle, whose upper lip covers the lower one.
         head.Hull("1,0.5 1.7,1.8 -0.7,0.2 2.2,2.2 -2.2,-1.5 1.95,2 -3.5,-3.6 1.6,1.75 -4.5,-5.2 2.1,1.9 -5,-6.6 2.6,2 -4.9,-7.9 2.1,1.6", Hide);
-        head.Hull("-4,-5 1.2,1 -4.8,-5.9 2.5,1.9 -5.2,-6.9 2.75,2.1 -5.1,-8 2.2,1.75", Face);
+        head.Hull("-4,-5 1.2,1 -4.8,-5.9 2.5,1.9 -5.2,-6.9 2.75,2.1 -5.1,-8 2.2,1.75", Nose);
         head.Hull("-1,-2.4 1.4,1.2 -2.6,-5.4 1.3,1 -3.4,-8 1.5,1 -3.7,-8.8 1.3,0.8", Shade);
-        // A mane hangs down from the ears, and a scarf goes around it.
+        // A mane hangs down from the ears.
         head.Fur("0,1.4 1.2,1.4 0.9,0 2.3,2.3 2.4,-2.2 3.1,2.9 3.8,-5 3.8,3.4 4.6,-8 4.4,3.6 4.8,-10.4 3.6,3", Coat);
-        head.Solid("Turned " + Windings, new(0, -3.3f, 2.7f), new(1, 1, 0.94f), Scarf, new(-30, 0, 0));
-        AddCloth(head.Part("End of the scarf", new(3, -4.6f, -0.9f), new(0, 0, 8)), 2.5f, 7.4f);
+        if (hasScarf) AddScarf(head);
         if (snow) head.Hull("0.9,1.6 1.7,1.2 -0.9,1.5 1.7,1.3 -2.6,0.3 1.1,0.9 -3.8,-1.5 0.9,0.8 -5,-3.4 0.8,0.5", Snow);
         foreach (var side in new[] { -1, 1 })
         {
             AddAntler(head.Part("Antler", default, new(0, 90 * side, 0)));
             AddEar(head.Part("Ear", new(1.7f * side, 0.9f, 0.2f), new(0, 90 * side, 0)), snow);
-            AddEye(head.Part("Eye", new(1.5f * side, -0.2f, -2.6f), new(2, -36 * side, 5 * side)), wakes);
+            AddEye(head.Part("Eye", new(1.5f * side, -0.2f, -2.6f), new(2, -36 * side, 5 * side)), mood, side);
             head.Hull("-0.3,-0.34 0.5,0.3 0.2,0.1 0.64,0.5 0.5,0.7 0.24,0.26", Eyes).Transform.LocalPosition = new(1.42f * side, -6.5f, -6.85f);
         }
 
         return head;
+    }
+
+    private void AddScarf(SceneObject head)
+    {
+        head.Solid("Turned " + Windings, new(0, -3.3f, 2.7f), new(1, 1, 0.94f), Scarf, new(-30, 0, 0));
+        AddCloth(head.Part("End of the scarf", new(3, -4.6f, -0.9f), new(0, 0, 8)), 2.5f, 7.4f);
     }
 
     /// <summary>Adds a piece of the scarf that hangs down from the origin. Its pattern is a white zigzag, like the line.</summary>
@@ -117,21 +143,19 @@ internal sealed record GreatElk(Material Face, Material Hide, Material Coat, Mat
         if (snow) ear.Hull("0.6,1 0.5,0.2 1.6,1.35 0.5,0.24 2.8,1.3 0.34,0.18", Snow);
     }
 
-    // Adds an eye that looks along -z, with a light in it. Until it opens, the upper lid covers it.
-    private void AddEye(SceneObject eye, double wakes)
+    // Adds an eye that looks along -z. An eye that is not awake is hidden by its lid.
+    private void AddEye(SceneObject eye, ElkMood mood, int side)
     {
         eye.Solid("Sphere 28", default, new(1.3f, 1.3f, 0.9f), Eyes);
-        eye.Solid("Sphere 12", new(0.2f, 0.22f, -0.39f), new(0.28f, 0.28f, 0.1f), Yarn, new(14, 14, 0));
-        if (wakes <= 0) return;
-        var lid = eye.Part("Lid", new(0, 0.56f, -0.03f));
-        lid.Solid("Sphere 28", new(0, -0.56f, 0), new(1.6f, 1.5f, 1.16f), Hide);
-        if (double.IsFinite(wakes))
+        if (mood == ElkMood.Awake) return;
+        eye.Solid("Sphere 28", default, new(1.6f, 1.5f, 1.16f), Hide);
+        if (mood == ElkMood.Strained)
         {
-            lid.Swells(wakes, 0.2f, 1, new(1, 0.2f, 1));
+            eye.Board(Squint, new(0, 0, -0.62f), 1.5f * side, 1.5f, 0.3f, Eyes);
             return;
         }
 
-        lid.Part("Lashes", new(0, -0.5f, -0.42f), new(0, 90, 0))
+        eye.Part("Lashes", new(0, 0.06f, -0.45f), new(0, 90, 0))
             .Hull("-0.84,-0.2 0.06,0.03 -0.4,-0.37 0.26,0.05 0,-0.41 0.33,0.06 0.4,-0.37 0.26,0.05 0.84,-0.2 0.06,0.03", Eyes);
     }
 }

@@ -173,7 +173,7 @@ internal sealed partial class MountainsCourse
     {
         foreach (var time in course.Beats(from - 1.6, to + 2, 0.25)) course.KeepFree(lane(time), 0.67f * size, time);
         var ride = new SceneObject("Rider", course.Root);
-        double[] times = [.. course.Beats(from - 2, to + 4, 0.5)];
+        double[] times = [.. course.Beats(from - 2, to + ahead + 1, 0.5)];
         var way = CourseBuilder.Trace(ride.Part("Way", default), times, lane);
         var view = CourseBuilder.Trace(ride.Part("View", default), times, time => lane(time) + new Vector3(0, fall(time), Look));
         var skier = ride.Part("Skier", lane(from));

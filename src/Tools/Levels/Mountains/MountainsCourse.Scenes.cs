@@ -126,7 +126,6 @@ internal sealed partial class MountainsCourse
 
     private void BuildVillage()
     {
-        AddLastElk();
         foreach (var (i, time) in course.Beats(stands + 1.5, course.Song.End + 3, every: 2.5).Index())
         {
             if (time > skates - 1 && time < lands) continue;
@@ -176,56 +175,6 @@ internal sealed partial class MountainsCourse
         glow.Bursts = [new(0, count)];
         glow.SetStart(lifetime: new(30, 30), speed: new(0, 0), size);
         glow.StartColor = new(1, 0.78f, 0.4f);
-    }
-
-    // Adds the elk behind the finish. It sneezes at the end, and its antlers land in the snow on both sides.
-    private void AddLastElk()
-    {
-        // `ahead` is the distance from the finish to the elk in world units.
-        const float ahead = 37, size = 0.86f, fall = 0.3f;
-        var square = course.On(course.Song.End).Straight.Moved(0, ahead).Up(-Depth);
-        var (arrives, sneezes) = (course.Bar(46.25), course.Song.End);
-        SlipOnTheLake(square.Place, arrives);
-        var elk = paints.Elk.Build(course.Beat, 0, []);
-        var head = elk.Child("Body")!.Child("Neck")!.Child("Head")!;
-        HangHuts(head);
-        HangLights(head, arrives);
-        foreach (var side in new[] { -1, 1 })
-        {
-            var loose = head.Children.Where(part => part.Name is "Antler" or "Hut" or "Lamp" && part.Transform.LocalPosition.X * side >= 0).ToArray();
-            var antler = head.Part("Loose antler", default).Floats(sneezes, fall, 1, new(2.4f * side, -15.8f, -3), Ease.InQuad)
-                .Part("Leans", default).Ticks(sneezes, fall, 1, new(0, 0, 7 * side));
-            foreach (var part in loose.Where(part => part.Name != "Antler" || part.Transform.Forward.X * side > 0)) part.SetParent(antler, keepWorldPose: false);
-            Breathe(head.Part("Sneeze", new(1.45f * side, -6.8f, -7.4f)).Scaled(2), sneezes, side);
-        }
-
-        // Lamp light on the face.
-        head.Glow(new(0, -3, -2.6f), 15, paints.Lamp, new(0.6f, 0.5f, 0.4f, 1), tilt: 0);
-        elk.Transform.LocalScale = new(size);
-        elk.Add<Landmark>();
-        course.Root.Part("Elk at the end", square.Place).Part("Stands up", default).Comes(arrives, new(0, -2.4f, 0), 0.3f).Take(elk.Within(0, sneezes));
-        LeadTheStar(square.Place + size * new Vector3(0, 24.4f, -4.6f));
-    }
-
-    // A star flies ahead of the line through the village, and finally to the head of the last elk, at the position `goal`.
-    private void LeadTheStar(Vector3 goal)
-    {
-        var star = new SceneObject("Star", course.Root);
-        star.Transform.LocalPosition = course.On(course.Bar(32)).Place + new Vector3(0, 40, 60);
-        star.Solid("Star 5", default, new(1.6f, 0.5f, 1.6f), paints.Window, new(90, 0, 0));
-        star.Glow(default, 5, paints.Lamp, new(1, 0.8f, 0.4f, 0.8f), tilt: 0);
-        var top = new SceneObject("Top", course.Root);
-        top.Transform.LocalPosition = goal;
-        var flight = star.Add<ChristamsStar>(made =>
-        {
-            made.FinishTransform = top.Transform;
-            made.Speed = 5;
-            made.HeroHeadOffset = new(0, 5, 10);
-        });
-        var cues = new SceneObject("Star cues", course.Root);
-        cues.Calls(course.Bar(32), flight, nameof(flight.InitPlay), nameof(flight.Reset));
-        cues.Calls(course.Bar(32) + 0.01, flight, nameof(flight.Play));
-        cues.Calls(course.Song.End - 1.7, flight, nameof(flight.Finish));
     }
 
     private void LetItSnow()
