@@ -8,28 +8,33 @@ namespace Segno.Tools;
 // The pictures of the caterpillar that stumbles over its lace, until it is a ball of lace. Each one lasts four bars.
 internal sealed partial class SpringCourse
 {
-    // The caterpillar stands upright, with eight boots on each side. The path runs over its belly. In the third bar, it stumbles.
+    // The caterpillar stands upright, with eight boots on each side. The path runs over its belly, and begins at the only boot without a bow. In the third bar,
+    // this boot is near.
     private void ShowTheBoots(SpringPage page)
     {
-        const int pairs = 8;
-        const float apart = 2.3f, foot = -12;
-        var stands = page.Root.Part("Stands", new(0, foot, 0)).Ticks(After(page, 2), 0.25f, 1, new(0, 0, -10)).Part("Body", new(0, -foot, 0));
+        const int pairs = 8, open = 4;
+        const float apart = 2.3f, near = 4.8f;
+        var (place, comes) = (new Vector3(-4.3f, -8.1f, 0), After(page, 2));
+        var stands = page.Root.Part("Open boot", place).Steps(new Vector3(-0.6f, 1.6f, 0) - place, comes).Scales(new(near, near, 1), comes).Part("Caterpillar", -place);
+        var below = stands.Shown(0, comes);
         foreach (var side in Pages.Sides)
             for (var i = 0; i < pairs; i++)
             {
-                var y = 2 - apart * i;
-                stands.Draw(0, paints.Skin, Box(Math.Min(0, 3.9f * side), Math.Max(0, 3.9f * side), y, y + 0.8f));
-                stands.Sized(0.4f * side, new(3.6f * side, y + 0.2f, 0)).AddBoot(1, paints, isLaced: (side, i) != (-1, 4));
+                var (row, y) = (i > open ? below : stands, 2 - apart * i);
+                row.Draw(0, paints.Skin, Box(Math.Min(0, 3.9f * side), Math.Max(0, 3.9f * side), y, y + 0.8f));
+                row.Sized(0.4f * side, new(3.6f * side, y + 0.2f, 0)).AddBoot(1, paints, isLaced: (side, i) != (-1, open));
             }
 
+        // The loose lace hangs out of the boot.
+        stands.Shown(comes).AddEnd(6, paints, new(-4.1f, -7.8f, 0.2f), new(-4.7f, -7.2f, 0.2f), new(-5.2f, -7.5f, 0.2f), new(-5, -8.1f, 0.2f), new(-4.4f, -8.5f, 0.2f), new(-4.2f, -9, 0.2f));
         var neck = hero.AddBody(stands, 8, new(0, -16, 5.6f), new(0, -6, 5.6f), new(0, 2.2f, 5.2f));
         hero.AddHead(stands.Sized(1.36f, new(0, 3.6f, 0)), neck, new(0, 0.8f), 0.8f);
         // Only wide windows show the loops of the open lace.
         foreach (var side in Pages.Sides)
         {
-            page.Root.AddLace(0, paints, new(3 * side, -11, 1.1f), new(8 * side, -8, 1.1f), new(13.4f * side, -3, 1.1f), new(14.6f * side, 3, 1.1f),
+            below.AddLace(0, paints, new(3 * side, -11, 1.1f), new(8 * side, -8, 1.1f), new(13.4f * side, -3, 1.1f), new(14.6f * side, 3, 1.1f),
                 new(11.6f * side, 6, 1.1f));
-            page.Root.AddLace(0, paints, new(12 * side, 6, 1.1f), new(8.8f * side, 3, 1.1f), new(10.4f * side, -3, 1.1f), new(16 * side, -7, 1.1f),
+            below.AddLace(0, paints, new(12 * side, 6, 1.1f), new(8.8f * side, 3, 1.1f), new(10.4f * side, -3, 1.1f), new(16 * side, -7, 1.1f),
                 new(24 * side, -8, 1.1f));
         }
     }

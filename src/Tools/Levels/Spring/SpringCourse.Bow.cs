@@ -27,10 +27,10 @@ internal sealed partial class SpringCourse
     private void SpinTheCocoon(SpringPage page)
     {
         var hangs = page.Root.Part("Cocoon", new(0, 13.2f, 0)).Sways(After(page, 0), 2 * beat, -1, new(0, 0, 1.6f)).Part("Hangs", new(0, -12, 0));
-        var neck = hero.AddBody(hangs, 2, new(0, -4, 6), new(0, 0, 7));
-        hero.AddHead(hangs.Sized(1.7f, new(0, 3.6f, 0)), neck, new(0, -0.7f), -0.2f);
-        hero.AddLeg(hangs.Part("Leg", new(2, -0.6f, 0), new(0, 0, 80)), 40, 2.6f, 0.6f);
-        foreach (var (i, (y, width)) in new[] { (-5.2f, 5.6f), (-3.5f, 6.9f), (-1.8f, 7.5f), (-0.1f, 7.8f), (1.6f, 7.9f), (6.7f, 6.4f), (3.3f, 7.8f), (5, 7.3f) }.Index())
+        var neck = hero.AddBody(hangs, 2, new(0, -4, 5.4f), new(0, 0, 6.4f));
+        hero.AddHead(hangs.Sized(1.6f, new(0, 3.4f, 0)), neck, new(0, -0.7f), -0.2f);
+        hero.AddLeg(hangs.Part("Leg", new(2, 0, 0), new(0, 0, 70)), 40, 1.7f, 0.5f);
+        foreach (var (i, (y, width)) in new[] { (-5.2f, 5), (-3.5f, 6.2f), (-1.8f, 6.8f), (-0.1f, 7.1f), (1.6f, 7.2f), (6.7f, 5.6f), (3.3f, 7.1f), (5, 6.6f) }.Index())
             hangs.Part("Winding", new(-width / 2, y, 0), new(0, 0, -90)).Flows(After(page, 0.5 * i), 0.15f, isUpwards: true).AddWinding(60 + 2 * i, paints, width);
     }
 
@@ -41,24 +41,24 @@ internal sealed partial class SpringCourse
         foreach (var side in Pages.Sides) eyes.DrawCurved(0, paints.Skin, Oval(1.5f * side, 0, 1.3f, 1.6f));
     }
 
-    // Eight boots on each side pull at the ends of the lace. One loop after the other comes out of the cocoon, which gets smaller.
+    // The lace with the cocoon is taut. In wide windows, the boots pull at both ends. One loop after the other comes out of the cocoon, which gets smaller.
     private void PullTheEnds(SpringPage page)
     {
-        const float ground = -3.4f, size = 0.7f;
+        const float ground = 0.2f, height = 4, size = 0.68f;
         page.Root.Draw(0, paints.Field, Box(-40, 40, -40, ground));
-        var (first, second) = (After(page, 1), After(page, 2));
-        var knot = page.Root.Part("Knot", new(0, 4.6f, 0));
+        page.Root.AddLace(1, paints, new(-40, height, 1), new(40, height, 1));
+        var (first, second) = (After(page, 1), After(page, 3));
+        var knot = page.Root.Part("Knot", new(0, height, 0));
         foreach (var (i, side) in Pages.Sides.Index())
         {
-            page.Root.AddLace(1, paints, new(0, 4.6f, 0.8f), new(4 * side, 0.8f, 0.8f), new(40 * side, 0.8f, 0.8f));
             for (var n = 0; n < 8; n++)
-                page.Root.Part("Boot", new((3.9f + 4.2f * n) * side, ground + 5.4f * size, 0), new(0, 0, 10 * side))
+                page.Root.Part("Boot", new((8.4f + 2.6f * n) * side, ground + 5.4f * size, 0), new(0, 0, 10 * side))
                     .Answers(PlayedNote.At(page.Taps), pull => (pull.turn, pull.release) = (new(0, 0, 10 * side), 0.3f))
                     .Sized(size * side).AddBoot(2 + 6 * (n % 2), paints);
-            knot.Part("Loop", default, new(0, 0, 24 * side)).Grows(i == 0 ? first : second, 0.2f).Sized(0.9f).AddLoop(20, paints, side);
+            knot.Part("Loop", default, new(0, 0, 30 * side)).Grows(i == 0 ? first : second, 0.2f).Sized(0.9f).AddLoop(20, paints, side);
         }
 
-        AddBall(knot.Scales(new(0.72f, 0.72f, 1), first, second).Sized(0.9f), 24);
+        AddBall(knot.Scales(new(0.72f, 0.72f, 1), first, second), 24);
     }
 
     // Adds the knot of a bow, 3.6 units wide: the head of the caterpillar. It covers three layers.
@@ -69,18 +69,30 @@ internal sealed partial class SpringCourse
         hero.AddEyes(part, layer + 2, new(0, 0.2f));
     }
 
-    // Adds the butterfly: a bow whose loops beat at the notes. It covers ten layers.
-    private void AddButterfly(SceneObject part, int layer, float lift, double[] notes)
+    // Adds the butterfly: a bow with four loops, which beat at the notes. It covers ten layers.
+    private void AddButterfly(SceneObject part, int layer, double[] notes)
     {
         foreach (var side in Pages.Sides)
         {
-            part.AddEnd(layer, paints, new(0.4f * side, 1, 0.7f), new(0.8f * side, 3, 0.7f), new(1.7f * side, 4.8f, 0.7f), new(3 * side, 5.8f, 0.7f));
-            part.Part("Wing", default, new(0, 0, lift * side))
-                .Answers(PlayedNote.At(notes), static beat => (beat.stretch, beat.release) = (new(0.7f, 1.1f, 1), 0.35f)).AddLoop(layer + 2, paints, side);
+            AddFeeler(part, layer, side);
+            var wings = part.Part("Wings", default).Answers(PlayedNote.At(notes), static beat => (beat.stretch, beat.release) = (new(0.86f, 1.04f, 1), 0.3f));
+            AddWing(wings.Sized(1, default, 16 * side), layer + 2, side);
+            AddWing(wings.Sized(0.74f, default, -62 * side), layer + 2, side);
         }
 
         AddKnot(part, layer + 5);
     }
+
+    // Adds a loop with paper inside. It covers two layers.
+    private void AddWing(SceneObject part, int layer, int side)
+    {
+        part.DrawCurved(layer, paints.Page, Blob(side, (0.3f, 0), (1.8f, 3), (4.2f, 4.5f), (6.4f, 4.2f), (7.4f, 2.2f), (6.6f, -0.4f), (4.5f, -1.9f), (2.1f, -1.9f)));
+        part.AddLoop(layer + 1, paints, side);
+    }
+
+    // Adds an end of the lace that stands up from the knot of a bow. It covers two layers.
+    private void AddFeeler(SceneObject part, int layer, int side) =>
+        part.AddEnd(layer, paints, new(0.4f * side, 1, 0.6f), new(0.6f * side, 3, 0.6f), new(1.1f * side, 4.6f, 0.6f), new(2 * side, 5.8f, 0.6f));
 
     // The bow is as large as the page, and its ends hang down on both sides of the path. In the third bar, the loops rise, and are wings.
     private void SpreadTheWings(SpringPage page)
@@ -94,26 +106,38 @@ internal sealed partial class SpringCourse
         }
 
         AddKnot(bow, 5);
-        AddButterfly(butterfly.Sized(1.1f, new(0, 2, 0)), 0, 36, page.Taps);
+        AddButterfly(butterfly.Sized(0.84f, new(0, 3.4f, 0)), 0, page.Taps);
     }
 
-    // The boots stand on a wall of shelves. Only one of them is still open. In the third bar, it is near.
+    // The sixteen boots stand on two shelves. In the third bar, all of them run away, except for the only one that is still open.
     private void FindTheOpenBoot(SpringPage page)
     {
-        const float wide = 5.4f, high = 5, size = 0.66f;
-        var wall = page.Root.Part("Wall", new(0, 2, 0)).Scales(new(2.2f, 2.2f, 1), After(page, 2));
-        for (var row = -2; row <= 2; row++)
-            for (var column = -3; column <= 3; column++)
-                wall.Sized(size, new(wide * column - 1, high * row + 1.8f, 0)).AddBoot(2, paints, isLaced: (row, column) != (0, 0));
+        const float wide = 4.45f, size = 0.6f;
+        foreach (var (row, y) in new[] { 7.4f, 2 }.Index())
+        {
+            page.Root.Draw(0, paints.Field, Box(-40, 40, y - 5.7f * size - 0.5f, y - 5.7f * size));
+            for (var column = 0; column < 8; column++)
+            {
+                var isOpen = (row, column) == (1, 4);
+                var boot = page.Root.Part("Boot", new(wide * (column - 3.5f) - 0.9f, y, 0));
+                if (!isOpen) boot.Leaves(After(page, 2), new(40, 0, 0), 0.3f);
+                boot.Sized(size).AddBoot(2, paints, !isOpen);
+            }
+        }
     }
 
-    // The wings are larger than the page. In the third bar, the butterfly leans to the other side.
-    private void CrossTheSky(SpringPage page)
+    // The path holds the butterfly like a kite, high above an empty page. In the third bar, it flies to the other side.
+    private void FlyTheKite(SpringPage page)
     {
-        var turns = After(page, 2);
-        var flies = page.Root.Part("Butterfly", new(2.4f, 3.4f, 0)).Steps(new(-4.8f, 0, 0), turns)
-            .Part("Leans", default, new(0, 0, 30)).Ticks(turns, 0.25f, 1, new(0, 0, -60), Ease.OutCubic);
-        AddButterfly(flies.Sized(1.5f), 2, 0, page.Taps);
+        var (left, right) = Change(page, 2);
+        AddKite(left, new(-2, 5.6f), 0.4f, page.Taps);
+        AddKite(right, new(1.6f, 5.4f), 0.54f, page.Taps);
+    }
+
+    private void AddKite(SceneObject part, Vector2 place, float size, double[] notes)
+    {
+        part.AddLace(0, paints, new(place, 0.24f), new(1.2f * place.X, 0.5f * place.Y, 0.24f), new(0, 0, 0.24f), new(0, -3, 0.24f));
+        AddButterfly(part.Sized(size, new(place, 0), -5 * place.X), 2, notes);
     }
 
     // A boot is as large as the page. In the second bar, the butterfly lands on it, and is its bow. At the last note, a young caterpillar looks out.
@@ -132,7 +156,14 @@ internal sealed partial class SpringCourse
         var knot = rim + size * new Vector2(1.9f, -1.2f);
         TieTheLine(page.Root, end - 0.4, new(-0.4f, -4.9f), rim + size * new Vector2(3.2f, -3), rim + size * new Vector2(1.2f, -2.6f), knot);
         var flies = page.Root.Part("Butterfly", new(knot, 0)).Rises(After(page, 0.25), new(0, 8, 0), 0.25f);
-        AddButterfly(flies.Sized(0.5f), 60, 8, page.Taps);
+        flies = flies.Sized(0.5f);
+        foreach (var side in Pages.Sides)
+        {
+            AddFeeler(flies, 60, side);
+            flies.AddLoop(62, paints, side);
+        }
+
+        AddKnot(flies, 63);
     }
 
     // Lets the lace go on from the end of the line, from one corner to the next.

@@ -38,21 +38,21 @@ internal sealed partial class SpringCourse
         course.LayGrowingPath(3.1f, Lead);
         course.Floor(course.Phrase(2), width: 2.8f);
         (course.Zoom, course.View) = (2.3f, new(-23, 0, 0));
-        const string green = "149A70 08302C 0C6B50", deep = "0C6B50 08302C 149A70", dark = "08302C FF4F86 0C6B50", pink = "FF4F86 08302C FFC914";
+        const string green = "149A70 08302C 0C6B50", deep = "0C6B50 08302C 149A70", berry = "B81C58 08302C 7E0D3B", dark = "08302C FF4F86 0C6B50", pink = "FF4F86 08302C FFC914";
         Add(ShowTheBoots, 1, 5, green);
         Add(RunIntoItself, 5, 9, green, new(-30, 0, 0), 2.3f);
         Add(LieOnTheBack, 9, 13, deep, new(-24, 0, 0), 2.4f);
-        Add(ChaseTheEnd, 13, 17, green, new(-20, 0, 0), 2.4f);
+        Add(ChaseTheEnd, 13, 17, berry, new(-20, 0, 0), 2.4f);
         Add(TieTheLegs, 17, 21, deep, new(-20, 0, 0), 2.4f);
         Add(KnotItself, 21, 25, green, new(-28, 0, 0), 2.4f);
         Add(RollDownhill, 25, 29, green, new(-30, 0, 0), 2.3f);
-        Add(HangOnTheLace, 29, 33, deep, new(-24, 0, 0), 2.3f);
+        Add(HangOnTheLace, 29, 33, berry, new(-24, 0, 0), 2.3f);
         Add(SpinTheCocoon, 33, 37, deep, new(-30, 0, 0), 2.3f);
         Add(WaitInTheDark, 37, 41, dark, new(-30, 0, 0), 2.3f);
         Add(PullTheEnds, 41, 45, green, new(-30, 0, 0), 2.4f);
         Add(SpreadTheWings, 45, 49, pink, new(-26, 0, 0), 2.4f);
         Add(FindTheOpenBoot, 49, 53, green, new(-28, 0, 0), 2.4f);
-        Add(CrossTheSky, 53, 57, pink, new(-28, 0, 0), 2.3f);
+        Add(FlyTheKite, 53, 57, pink, new(-28, 0, 0), 2.3f);
         Add(TieTheLastBoot, 57, 0, green, new(-22, 0, 0), 2.5f);
     }
 
