@@ -107,6 +107,13 @@ internal static class Pages
     public static void Draw(this SceneObject part, int layer, Material paint, params ReadOnlySpan<Vector2> corners) =>
         part.Draw(layer, paint, Ink.Shape([.. corners]));
 
+    /// <summary>Draws a limb with round ends. The z value of a joint is the width there.</summary>
+    public static void AddLimb(this SceneObject part, int layer, Material paint, params Vector3[] joints)
+    {
+        part.DrawCurved(layer, paint, Ink.Stroke(Outlines.Curve(joints)));
+        foreach (var end in new[] { joints[0], joints[^1] }) part.Draw(layer, paint, Outlines.Oval(end.X, end.Y, end.Z, end.Z));
+    }
+
     /// <summary>Adds a part whose shapes have another size. With a negative `size`, they are also mirrored.</summary>
     /// <param name="turn">Rotation in degrees, counterclockwise.</param>
     public static SceneObject Sized(this SceneObject part, float size, Vector3 place = default, float turn = 0)

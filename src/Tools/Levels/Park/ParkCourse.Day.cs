@@ -1,134 +1,161 @@
 using System.Numerics;
 using Segno.Engine;
 using Segno.Game;
+using static Segno.Tools.Outlines;
 
 namespace Segno.Tools;
 
-// The pictures of the first three phrases. The unit is a twentieth of the screen's height.
+// The rides of the day.
 internal sealed partial class ParkCourse
 {
-    // His trunk reaches down to the beginning of the path. The bell of the tuba comes back from below and points at his ear.
-    private void BlowIntoThePipe()
+    // The elephant stands on the low end of a seesaw, and the mouse sits at the high end. The plank bends, and then it breaks.
+    private void RideTheSeesaw(SceneObject page)
     {
-        var pops = course.Bar(4);
-        var page = Picture(0, 5, new(0, 2), new(20, 19));
-        AddSides(page);
-        var whole = Nears(Nears(page, course.Bar(3), 1.36f, new(0.9f, -2.6f, 0)), course.Bar(1.5), 1.26f, default).Part("Whole", default).Scaled(0.8f);
-        Stage(whole, new(2, -1.4f), 1.04f, part =>
-        {
-            hero.AddCoat(part.Part("Coat", new(-2.4f, -8, 5)).Scales(new(1.2f, 1.06f, 1.1f), course.Bar(2), course.Bar(3), pops), default,
-                new(12, 18, 9), 0.1f);
-            var head = hero.AddHead(part, new(-1.3f, 4, 0), 0.84f, 12, new(0, 22, 4), course.Bar(2), course.Bar(3));
-            hero.AddTrunk(part, 2.6f, 1.9f, new(-2.3f, 3.6f, -2.8f), new(-2.7f, 1.6f, -4), new(-3.6f, -0.6f, -4.4f), new(-4.8f, -3.4f, -4), new(-6, -8, -3),
-                new(-6, -14, -3));
-            hero.AddPipe(part, 1.5f, paints.Brass, new(2, -15, -2), new(4.4f, -8, -2), new(4.8f, -2, -3), new(4.8f, 3, -3.4f),
-                new(4.8f, 5.6f, -3.4f), new(4.4f, 6.8f, -3.4f));
-            hero.AddBell(part, new(4.6f, 6.6f, -3.4f), new(-1, 0, -0.7f), 1.6f);
-        });
-        // His buttons fly off.
-        foreach (var (right, up, size) in new[] { (-4, -7.4f, 2.6f), (3, -6.8f, 2), (2.4f, 0.6f, 1.4f) })
-            ParkElephant.AddRivet(page.Part("Button", new(right, up, -7)).Comes(pops, new(-0.8f * right, -4 - 0.5f * up, 4), 0.2f, Ease.OutQuad)
-                .Part("Turns", default, new(50, 0, 20 * right)).Ticks(pops, 0.8f, 4, new(0, 0, 90), Ease.Linear), size, paints.Brass);
+        var still = Scene(page, 1, 2);
+        AddSeesaw(still, new(1.4f, 1.6f), new(-12, -11.8f), new(1.4f, 1.6f), new(5.2f, 5.4f));
+        elephant.AddSide(still.Sized(0.72f, new(-1.7f, -1.3f, 0), 45), [new(8, 6, 2.1f), new(10, 5.6f, 1.7f), new(12, 6.6f, 1.2f)]);
+        AddMouse(still, 4.3f, 4.8f, 1.2f, 45);
+
+        var bent = Scene(page, 2, 4);
+        AddSeesaw(bent, new(1.6f, -0.2f), new(-9, -6), new(-3, -4.6f), new(1.6f, -0.2f), new(4, 4.6f), new(4.4f, 9));
+        elephant.AddSide(bent.Sized(0.94f, new(-3, -4.2f, 0), 32), ParkElephant.Glad);
+        AddMouse(bent, 4.1f, 8, 1.2f, 80);
+
+        var broken = Scene(page, 4);
+        broken.Draw(1, paints.Rail, new(-6.4f, 9.6f), new(-5.8f, 8.8f), new(-5.1f, 9.2f), new(-1.6f, -3), new(-2.6f, -3));
+        broken.Draw(1, paints.Rail, new(6.2f, 7.6f), new(5.5f, 7.4f), new(5, 8.2f), new(1.6f, -3), new(2.6f, -3));
+        elephant.AddSide(broken.Sized(-0.86f, new(-0.8f, 2.6f, 0), 180), ParkElephant.Sad);
+        AddMouse(broken, 0.4f, 6, 1.3f, -30);
     }
 
-    // His face fills the picture. With each bar, his cheeks grow, until the rivets fly off.
-    private void PopTheRivets()
+    private void AddSeesaw(SceneObject page, Vector2 pivot, params Vector2[] plank)
     {
-        var pops = course.Bar(7.5);
-        var page = Nears(Picture(5, 9, new(0, 3), new(26, 24)), course.Bar(7), 1.26f, new(0, -1.4f, 0));
-        AddSides(page);
-        Stage(page, new(1.5f, -1), 1.06f, part =>
-        {
-            hero.AddHead(part, new(0, 3, 0), 1.06f, -22, default, course.Bar(6), course.Bar(7), pops);
-            hero.AddTrunk(part, 3.5f, 2.6f, new(0, 2.2f, -3.9f), new(0, 0, -5.2f), new(0.1f, -4, -5), new(0, -9, -4), new(0, -14, -4));
-        });
-        foreach (var (i, (right, up)) in new[]
-        {
-            (-4.6f, 8.4f), (4.4f, 7.4f), (-3, -4.4f), (3.4f, -5.6f), (-4.8f, -0.6f), (4.9f, 1.8f), (11, 5), (-11, 4),
-        }.Index())
-            ParkElephant.AddRivet(page.Part("Rivet", new(right, up, -6)).Comes(pops, new(-right, 3 - up, 0), 0.2f, Ease.OutQuad)
-                .Part("Turns", default, new(40 * i, 0, 70 * i)).Ticks(pops, 0.8f, 8, new(0, 0, 90), Ease.Linear), 1.1f, paints.Seam);
+        page.Draw(0, paints.Shade, pivot, new(pivot.X - 6, -14), new(pivot.X + 6, -14));
+        page.AddLine(1, paints.Rail, 0.5f, plank);
     }
 
-    // He is small, but the lamp in front of him makes a giant of his shadow.
-    private void CastShadows()
+    // The seat of a swing is too small for the elephant. The beam breaks, and the ropes wrap him like a parcel.
+    private void RideTheSwing(SceneObject page)
     {
-        var page = Picture(9, 13, new(0, 0), new(60, 60));
-        hero.AddPipe(page, 0.6f, paints.Bronze, new(-30, -9.4f, 0), new(0, -9.4f, 0), new(30, -9.4f, 0));
-        var small = page.Part("Small", new(-3.3f, -6.6f, 0)).Sways(course.Bar(9), 2 * beat, 8, new(0, 0, 6)).Scaled(0.3f);
-        AddPlayer(small);
-        var giant = Nears(page, course.Bar(10.5), 1.4f, new(-2.4f, -2, 0)).Leaves(course.Bar(11.5), new(-90, 0, 0), 0.2f)
-            .Part("Sways", default).Sways(course.Bar(9), 2 * beat, 8, new(0, 0, 4));
-        AddShadow(giant, new(0.4f, 3.4f), 0.76f, AddPlayer);
-        // The light shines through at the eye and around the ear.
-        var holes = giant.Part("Holes", new(OnWall * new Vector2(0.4f, 3.4f), 12.7f)).Scaled(0.76f * OnWall);
-        holes.Draw(0, paints.Pool, Outlines.Oval(-1.6f, 2, 5, 5.2f));
-        holes.Draw(2, paints.Page, Outlines.Oval(-1.7f, 2.1f, 4.6f, 4.9f));
-        holes.Draw(4, paints.Pool, Outlines.Oval(2.9f, 2.7f, 0.6f, 0.8f));
-        // In the end, he holds the handle of a giant parasol.
-        foreach (var (right, up, size) in new[] { (-0.7f, 2.4f, 1.75f), (12.6f, -0.6f, 1.6f), (-12.2f, 0.4f, 1.5f) })
-            DrawParasol(page.Part("Parasol", new(OnWall * right, OnWall * up, 13)).Comes(course.Bar(11.5), new(0, 40, 0), 0.2f).Part("Sways", default)
-                .Sways(course.Bar(11.5), 2 * beat, 8, new(0, 0, 3)).Scaled(OnWall * size));
-    }
+        var still = Scene(page, 5, 6);
+        rides.AddLine(still, 0, new(-20, 8.4f), new(-6, 8.2f), new(0, 7), new(6, 8.2f), new(20, 8.4f));
+        elephant.AddBack(still.Sized(0.9f, new(0, -5.4f, 0)));
+        AddSwing(still, 7.4f, -5);
+        AddMouse(still, -3.9f, 7.7f, 1.1f);
 
-    // Draws the shadow of a parasol. The origin is in the middle of its rim. The light shines through along the ribs.
-    private void DrawParasol(SceneObject part)
-    {
-        const int steps = 24, waves = 4;
-        const float low = -3.7f;
-        part.Draw(0, paints.Page, Outlines.Box(-0.07f, 0.07f, low, 2.5f));
-        Vector2[] outside = [.. Arc().Select(static at => new Vector2(0.42f * at.X - 0.35f, low - 0.42f * at.Y))];
-        var middle = new Vector2(-0.35f, low);
-        part.Draw(0, paints.Page, [.. outside, .. outside.Reverse().Select(at => Vector2.Lerp(middle, at, 0.67f))]);
-        Vector2[] rim = [.. Enumerable.Range(1, steps - 1).Select(static i => (float)i / steps)
-            .Select(static share => new Vector2(5.6f * share - 2.8f, 0.5f * MathF.Abs(MathF.Sin(waves * MathF.PI * share))))];
-        part.Draw(0, paints.Page, [.. Arc().Select(static at => new Vector2(2.8f * at.X, 2.1f * at.Y)), .. rim]);
+        var low = Scene(page, 6, 7);
+        rides.AddLine(low, 0, new(-20, 9), new(-5, 8), new(0, 3), new(5, 8), new(20, 9));
+        elephant.AddBack(low.Sized(0.98f, new(0, -9.4f, 0)));
+        AddSwing(low, 5.4f, -9);
+        AddMouse(low, 0, 3.2f, 1.1f);
+
+        var parcel = Scene(page, 7).Sized(0.96f, new(0, -8, 0));
+        elephant.AddBack(parcel);
+        parcel.AddLine(7, paints.Rail, 0.5f, new(-3.4f, 7), new(0, 6.3f), new(3.4f, 7));
+        parcel.AddLine(7, paints.Rail, 0.5f, new(-5.3f, 3.2f), new(0, 2.5f), new(5.3f, 3.2f));
         foreach (var side in Pages.Sides)
-            part.Draw(2, paints.Pool, [new(0, 2), new(0.95f * side, 1.3f), new(1.4f * side, 0.1f), new(0.85f * side, 1.3f)]);
-
-        // Returns points on the upper half of a circle, from right to left.
-        static IEnumerable<Vector2> Arc() =>
-            Enumerable.Range(0, steps + 1).Select(static i => MathF.SinCos(MathF.PI * i / steps)).Select(static at => new Vector2(at.Cos, at.Sin));
-    }
-
-    // Adds the whole elephant from the side. He raises his trunk, which holds a horn.
-    private void AddPlayer(SceneObject part)
-    {
-        hero.AddCoat(part, new(-3.4f, -1.4f, 1), new(9, 7.4f, 6));
-        foreach (var right in new[] { -6f, -1 }) hero.AddLeg(part.Part("Leg", new(right, -3, 0)), 4.4f, 2.7f);
-        hero.AddBall(part, new(1.4f, 1.6f, 0), new(5.4f, 5.4f, 5));
-        hero.AddEar(part, new(0.6f, 2.2f, -2.4f), 4.8f, -1);
-        hero.AddEye(part, new(2.6f, 2.5f, -2), 0.7f, -12);
-        hero.AddTrunk(part, 2, 1, new(3.4f, 1.4f, -0.6f), new(4.8f, 0.2f, -0.6f), new(6.2f, 0.8f, -0.6f), new(6.6f, 3, -0.6f), new(6.2f, 5, -0.6f));
-        hero.AddBell(part, new(6.2f, 4.6f, -0.6f), new(-0.1f, 1, -0.3f), 1.9f);
-    }
-
-    // He sleeps on the coils of the pipe. They are a spring, and the alarm throws him into the air.
-    private void SleepOnThePipe()
-    {
-        var wakes = course.Bar(16.5);
-        var page = Picture(13, 17, new(0, 5), new(17, 15));
-        AddSides(page);
-        var sinks = course.Bar(15);
-        var spring = page.Part("Spring", new(0, -14, 4)).Swells(sinks, 0.6f, 1, new(1, 0.92f, 1))
-            .Part("Jumps", default).Swells(wakes, 0.2f, 1, new(1, 1.4f, 1), Ease.OutBack);
-        const int turns = 8, corners = 12;
-        hero.AddPipe(spring, 1.3f, paints.Steel, [.. Enumerable.Range(0, turns * corners + 1).Select(static i => (i, MathF.SinCos(MathF.Tau * i / corners)))
-            .Select(static at => new Vector3(4.2f * at.Item2.Sin, 16.4f - 2.1f * at.i / corners, 2.6f * at.Item2.Cos))]);
-        Stage(page, new(1, -1), 1.05f, part =>
         {
-            var body = part.Part("Sinks", new(0.4f, 3.6f, 0)).Floats(sinks, 0.6f, 1, new(0, -1.4f, 0))
-                .Part("Wakes", default).Floats(wakes, 0.2f, 1, new(0, 4, 0), Ease.OutQuad).Ticks(wakes, 0.2f, 1, new(0, 0, 24), Ease.OutQuad)
-                .Part("Breathes", default).Answers(Beats(13, 16, 4),
-                    static breath => (breath.stretch, breath.attack, breath.release) = (new(1.04f, 1.14f, 1.04f), 0.8f, 1.6f))
-                .Scaled(0.62f);
-            hero.AddCoat(body, new(2.4f, 1.8f, 0), new(9.4f, 6, 6), 0.2f);
-            foreach (var (i, right) in new[] { 0.4f, 4.8f }.Index())
-                hero.AddLeg(body.Part("Leg", new(right, 0, -2.6f), new(0, 0, i == 0 ? -16 : 20)), 3.6f, 2.4f);
-            hero.AddBall(body, new(-3.4f, 1.6f, -1.4f), new(5.4f, 5, 5));
-            hero.AddEar(body, new(-2.4f, 2.4f, -3.6f), 4.6f, 1, -30);
-            body.Solid("Sphere 24", new(-4.6f, 1.7f, -3.5f), new(1.5f, 0.3f, 0.5f), paints.Ink, new(0, 0, 10));
-            hero.AddTrunk(body, 2, 1.2f, new(-5, 0.8f, -2.4f), new(-6.4f, -0.6f, -2.6f), new(-6.8f, -3, -2.4f), new(-6.4f, -5, -2));
-        });
+            // The rope cuts into him.
+            parcel.Draw(5, paints.Paper, new(6.5f * side, 4.2f), new(5.3f * side, 3.2f), new(6.5f * side, 2.2f));
+            rides.AddLine(parcel, 0, new(5.3f * side, 3.2f), new(7 * side, 2), new(9 * side, 0.6f), new(12 * side, 1.6f), new(15 * side, 0.2f), new(20 * side, 1));
+        }
+
+        rides.AddBow(parcel.Part("Bow", new(0, 12.6f, 0)), 6);
+        AddMouse(parcel, 0, 13.6f);
+    }
+
+    // Draws the ropes and the seat of the swing.
+    private void AddSwing(SceneObject page, float top, float seat)
+    {
+        const float half = 3;
+        foreach (var side in Pages.Sides) rides.AddLine(page, 7, new(half * side, top), new(half * side, seat));
+        page.AddLine(7, paints.Rail, 0.5f, new(-half, seat), new(0, seat - 0.8f), new(half, seat));
+    }
+
+    // The elephant sits in the lowest car of the big wheel. The wheel becomes an egg, and then his tutu.
+    private void RideTheWheel(SceneObject page)
+    {
+        var still = Scene(page, 9, 10);
+        rides.AddWheel(still.Part("Wheel", new(0, 3, 0)), 0, new(4.6f, 4.6f), 8);
+        elephant.AddBack(still.Sized(0.84f, new(0, -11, 0)));
+        AddMouse(still, 0, 7, 1.1f);
+
+        var egg = Scene(page, 10, 12);
+        rides.AddWheel(egg.Part("Wheel", new(0, 0, 0)), 0, new(2.6f, 7.6f), 8);
+        elephant.AddBack(egg.Sized(1.1f, new(0, -15, 0)));
+        AddMouse(egg, 0, 7, 1.1f);
+
+        var tutu = Scene(page, 12).Sized(0.86f, new(0, -3.6f, 0));
+        elephant.AddBack(tutu);
+        elephant.AddHindLegs(tutu);
+        rides.AddTutu(tutu.Part("Wheel", new(0, 7, 0)), 6, new(6, 1.3f));
+        AddMouse(tutu, 0, 12.4f);
+    }
+
+    // Balloons do not lift the elephant. They become longer and burst, and their strings are his hair.
+    private void FlyWithBalloons(SceneObject page)
+    {
+        foreach (var (from, to, width, height, bottom) in new[] { (13, 15, 3.4f, 4.2f, 5f), (15, 16.5f, 1.9f, 7.4f, 2.4f) })
+        {
+            var scene = Scene(page, from, to);
+            AddBalloons(scene, new(-3.4f, -0.6f), width, height, bottom);
+            elephant.AddSide(scene.Sized(0.62f, new(0.4f, -3.2f, 0)), ParkElephant.Glad);
+        }
+
+        var hair = Scene(page, 16.5f);
+        elephant.AddFace(hair.Sized(0.94f, new(0, 2.4f, 0)), [new(0, -4, 2.2f), new(0.2f, -8, 1.8f), new(0, -14, 1.6f)]);
+        for (var i = -3.5f; i < 4; i++)
+            rides.AddLine(hair, 7, new(0, 6.4f), new(0.7f * i, 7.4f - 0.1f * i * i), new(1.1f * i, 5), new(1.2f * i, 3.2f));
+    }
+
+    private void AddBalloons(SceneObject page, Vector2 knot, float width, float height, float bottom)
+    {
+        for (var i = -4; i <= 4; i++)
+        {
+            var end = new Vector2(2.5f * i, bottom - 0.6f * Math.Abs(i) + (i % 2 == 0 ? 0.8f : 0));
+            rides.AddLine(page, 0, knot, end);
+            rides.AddBalloon(page.Part("Balloon", new(end, 0)), 1, width, height);
+        }
+    }
+
+    // The elephant sinks into the trampoline, until only his trunk is above the ground.
+    private void SinkIntoTheTrampoline(SceneObject page)
+    {
+        var still = Scene(page, 17, 18);
+        rides.AddLine(still, 0, new(-20, 3), new(-5, 3), new(-3.4f, -3), new(0, -6), new(3.4f, -3), new(5, 3), new(20, 3));
+        elephant.AddBack(still.Sized(0.66f, new(0, -5.8f, 0)));
+        AddMouse(still, 4.6f, 3);
+
+        var deep = Scene(page, 18);
+        foreach (var side in Pages.Sides)
+            rides.AddLine(deep, 0, new(20 * side, 6), new(5.2f * side, 6), new(4.4f * side, 0), new(4.8f * side, -12));
+        elephant.AddBack(deep.Sized(0.8f, new(0, -10.6f, 0)));
+        deep.AddLimb(2, paints.Hide, new(0, -2, 2), new(-0.6f, 1.4f, 1.5f), new(0.4f, 4, 1.1f), new(1.6f, 4.6f, 0.9f));
+        AddMouse(deep, 4.4f, 6, -1.2f);
+    }
+
+    // The elephant is tiny in the sky, and his shadow grows with each beat.
+    private void FallFromTheSky(SceneObject page)
+    {
+        elephant.AddSide(page.Sized(0.2f, new(0, 6.6f, 0)), ParkElephant.Glad);
+        page.Part("Shadow", new(0, -4, 0)).Scales(new(1.36f, 1.36f, 1), [.. course.Beats(course.Bar(19.25), course.Bar(21))]).Draw(0, paints.Hide, Oval(0, 0, 3, 1.4f));
+        AddMouse(page, 3.4f, 0.6f, -1.2f, -30);
+    }
+
+    // The carousel tilts, and all horses slide towards the elephant. In the end, its roof is his hat.
+    private void RideTheCarousel(SceneObject page)
+    {
+        foreach (var (from, to, turn) in new[] { (21, 22, 0), (22, 24, -24) })
+        {
+            var plate = Scene(page, from, to).Part("Plate", new(0, 1, 0), new(0, 0, turn));
+            rides.AddRoof(plate.Part("Roof", new(0, 4.6f, 0)), 8);
+            rides.AddLine(plate, 0, new(-6, -3), new(6, -3));
+            foreach (var x in turn == 0 ? [-4.4f, 4.4f] : new[] { 1.6f, 4 }) rides.AddHorse(plate.Part("Horse", new(x, 0, 0)), 6, 4);
+            elephant.AddSide(plate.Sized(0.76f, new(turn == 0 ? -1 : 0, -3, 0)), ParkElephant.Sad);
+        }
+
+        var hat = Scene(page, 24);
+        elephant.AddSide(hat.Sized(1.6f, new(-6.6f, -10.6f, 0)), ParkElephant.Sad);
+        rides.AddRoof(hat.Part("Roof", new(0.6f, 4.2f, 0), new(0, 0, -12)), 8);
     }
 }

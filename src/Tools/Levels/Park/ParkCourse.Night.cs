@@ -1,154 +1,103 @@
 using System.Numerics;
 using Segno.Engine;
 using Segno.Game;
+using static Segno.Tools.Outlines;
 
 namespace Segno.Tools;
 
-// The pictures of the last four phrases. The unit is a twentieth of the screen's height.
+// The evening, the night, and the fair that the elephant becomes.
 internal sealed partial class ParkCourse
 {
-    // He stands on the pipe himself, and the note that cannot pass swells it.
-    private void StandOnThePipe()
+    // The outline of a small lamp.
+    private const string Lamp = "0.5,0.2 0.2,0.5 -0.2,0.5 -0.5,0.2 -0.5,-0.2 -0.2,-0.5 0.2,-0.5 0.5,-0.2";
+
+    // The elephant puts a foot on the striker, and its bell flies away.
+    private void HitTheStriker(SceneObject page)
     {
-        var page = Picture(17, 21, new(0, 2), new(24, 20));
-        AddSides(page);
-        Stage(Nears(page, course.Bar(18.5), 1.2f, new(0.6f, -0.9f, 0)), new(1.6f, -0.8f), 1.04f, part =>
-        {
-            hero.AddCoat(part, new(0.6f, 1.2f, 4), new(10, 10, 8), 0.1f);
-            hero.AddHead(part, new(0.2f, 5, -0.6f), 0.76f, 14, new(-12, 26, 6));
-            hero.AddTrunk(part, 2, 1.2f, new(-0.8f, 4, -2.8f), new(-1.4f, 2.4f, -4), new(-2.8f, 0.8f, -4.6f), new(-4.4f, 1, -4.6f), new(-4.6f, 2.6f, -4.6f));
-            hero.AddLeg(part.Part("Leg", new(-2.4f, -1.4f, 5.4f)), 8.6f, 4);
-            hero.AddLeg(part.Part("Raised leg", new(3, -1, 3.4f)), 4.8f, 4.4f);
-            hero.AddPipe(part, 2.2f, paints.Brass, new(-40, -7.4f, 2.8f), new(0, -7.4f, 2.8f), new(40, -7.4f, 2.8f));
-            part.Part("Swells", new(-3.8f, -6.6f, 1)).Scales(new(1.26f), course.Bar(18), course.Bar(19), course.Bar(19.5), course.Bar(20), course.Bar(20.5))
-                .Solid("Sphere 48", default, new(4, 3.6f, 3.6f), paints.Brass);
-        });
+        var still = Scene(page, 25, 27);
+        rides.AddLine(still, 0, new(-4.2f, -12), new(-4.2f, 7));
+        still.Draw(1, paints.White, Oval(-4.2f, 7.4f, 2.2f, 2.2f));
+        AddFeet(still, 0.9f, new(1.9f, 3.4f));
+        AddMouse(still, -1.6f, 0);
+
+        var down = Scene(page, 27);
+        rides.AddLine(down, 0, new(-4.2f, -12), new(-4.2f, -3), new(-3, 2), new(-4.6f, 5), new(-3.6f, 9));
+        AddFeet(down, 1.1f, new(1.6f, -1));
+        AddMouse(down, -3.8f, 7, 1.2f, 40);
     }
 
-    // Seen from inside the bell, he looks for the note. He comes nearer, until only one eye fits into the opening.
-    private void LookIntoTheBell()
+    // Draws the foot above the striker. Wide windows show another foot and his belly.
+    private void AddFeet(SceneObject page, float size, Vector2 place)
     {
-        var page = Picture(21, 25, new(0, 3), new(26, 26));
-        var face = Nears(Nears(page, course.Bar(23.5), 1.8f, new(-5, -4.8f, 6)), course.Bar(22), 1.5f, new(0.6f, -2.3f, 0)).Part("Face", new(0, 5, 5))
-            .Part("Tilts", default).Sways(course.Bar(21), 2 * beat, 8, new(0, 0, 7));
-        hero.AddHead(face, default, 0.9f, 16, default);
-        hero.AddTrunk(face, 2.4f, 1.6f, new(0, -0.6f, -3), new(0.2f, -2.6f, -4), new(1.2f, -4.4f, -4.4f), new(2.8f, -4.6f, -4.6f), new(3.6f, -3.4f, -5));
-        foreach (var (i, radius) in new[] { 8.2f, 10.6f, 13.8f, 18, 23 }.Index())
-            page.Part("Ring", new(0, 4 - 0.7f * i, 3 - 1.4f * i), new(90, 0, 0))
-                .Answers(Beats(21, 25), static blow => (blow.stretch, blow.release) = (new(1.04f, 1, 1.04f), 0.4f))
-                .Solid("Torus 40", default, new(2.3f * radius, 1.6f * radius, 2.3f * radius), i % 2 == 0 ? paints.Coat : paints.Throat);
+        elephant.AddFoot(page.Sized(size, new(place, 0)));
+        elephant.AddFoot(page.Sized(size, new(place.X + 12, -6, 0)));
+        page.Draw(2, paints.Hide, Blob(1, (place.X, 9), (place.X + 6, 7.8f), (place.X + 12, 9), (place.X + 12, 14), (place.X, 14)));
     }
 
-    // A parasol sticks in the bell. He pulls at it, until it opens.
-    private void PullOutTheParasol()
+    // The bell has put out the light. Only the white parts of the elephant are visible.
+    private void PutOutTheLight(SceneObject page)
     {
-        var opens = course.Bar(28);
-        var page = Picture(25, 29, new(0, 5), new(19, 17));
-        AddSides(page);
-        Stage(page, new(1.6f, -0.8f), 1.04f, part =>
-        {
-            // He ducks below the open parasol.
-            hero.AddHead(part.Part("Ducks", default).Floats(opens, 0.15f, 1, new(-0.6f, -0.7f, 0)), new(-1.6f, 4.6f, 9), 1.2f, 14, new(0, -16, 0));
-            // His trunk holds the stick of the parasol.
-            hero.AddTrunk(part, 2.8f, 1.3f, new(-1, 4, 5), new(-0.6f, 2.6f, 2.4f), new(0.6f, 1.4f, 0), new(2.2f, 1.2f, -0.4f),
-                new(3.4f, 1.7f, 0.6f), new(3.2f, 2.2f, 2));
-            hero.AddBell(part, new(0, -9.4f, 3), new(0, 1, -0.28f), 6.2f, paints.Coat);
-            var parasol = part.Part("Rises", new(2.2f, -1, 1.5f)).Steps(new(0, 1, 0), course.Bar(26), course.Bar(26.5), course.Bar(27), course.Bar(27.5));
-            parasol.AddStick(7, 9, 0.4f, paints.Ivory);
-            parasol.Part("Opens", new(0, 1.4f, 0)).Floats(opens, 0.15f, 1, new(-0.7f, 1.8f, 3.4f)).Swells(opens, 0.15f, 1, new(4.4f, 0.9f, 4.4f))
-                .AddParasol(1.5f, 5, paints.Canvas, paints.Cloth, 4, 12);
-        });
+        elephant.AddFace(page.Sized(1.3f, new(0, 3.6f, 0)), [new(0, -4, 2.2f)]);
+        AddMouse(page, -3.4f, 7, 1.2f, 160);
     }
 
-    // The note arrives at the bell beside his ear and blows him onto the hands of the visitors.
-    private void PlayTheLastNote()
+    // The elephant sits before the fair with his back to us. He is visible because he hides the lamps.
+    private void SitBeforeTheFair(SceneObject page)
     {
-        // The elephant hides the finish as long as it is far away.
-        const float distance = 92;
-        var end = course.Song.End;
-        var page = Picture(29, 40, new(0, 4), new(21, 18), distance);
-        AddSides(page);
-        // The visitors are gone while he plays his last notes. The blast shows them again.
-        OpenTheSea(page.Part("Sea", default).Floats(course.Bar(35), 0.2f, 1, new(0, -16, 0))
-            .Part("Returns", default).Floats(end - 0.1, 0.1f, 1, new(0, 16, 0)));
-        Stage(page, new(1.4f, -0.5f), 1.04f, part =>
-        {
-            var hero = part.Part("Flies away", new(-1, 3.4f, 7)).Leaves(end, new(-44, 14, 0), 0.5f, Ease.InQuad)
-                .Part("Nears", default).Floats(course.Bar(33), 0.2f, 1, new(0.2f, -1, 0)).Part("Grows", default).Swells(course.Bar(33), 0.2f, 1, new(1.4f))
-                .Part("Again", default).Swells(course.Bar(35), 0.2f, 1, new(1.15f));
-            this.hero.AddCoat(hero.Part("Coat", default).Comes(course.Bar(35), default, 0.01f), new(0, -7, 2), new(11, 12, 7));
-            this.hero.AddHead(hero, default, 0.9f, -10, default, course.Bar(30), course.Bar(31), course.Bar(33));
-            this.hero.AddTrunk(hero, 2.5f, 1.6f, new(0, -0.6f, -3), new(0, -2.8f, -4), new(-1, -4.4f, -4.4f), new(-2.8f, -4.5f, -4.4f),
-                new(-3.8f, -3, -4.4f));
-            this.hero.AddPipe(hero, 1.2f, paints.Brass, new(-3.8f, -3.4f, -4.4f), new(-4, -1.4f, -4.4f), new(-5.2f, -0.2f, -4.4f),
-                new(-6.6f, -1.4f, -4.4f), new(-6.8f, -6, -4), new(-6.8f, -16, -4));
-            var tuba = part.Part("Tuba", default).Rises(course.Bar(31), new(0, -26, 0), 0.2f)
-                .Part("Nears", default).Floats(course.Bar(33), 0.2f, 1, new(0.4f, 0, -6))
-                .Part("Returns", default).Floats(end + 0.6, 0.2f, 1, new(0.2f, 0.4f, 5));
-            this.hero.AddPipe(tuba, 1.7f, paints.Brass, new(6.4f, -18, 6), new(6.4f, -6, 6), new(6.6f, 2, 6), new(6.6f, 6, 6), new(6, 8, 6));
-            this.hero.AddBell(tuba, new(6.4f, 7.6f, 6), new(-1, -0.1f, -0.5f), 2.4f);
-        });
-        // The note flies out of the bell.
-        for (var i = 0; i < 4; i++)
-            page.Part("Note", new(3.6f, 6 - 0.4f * i, 0)).Comes(end + 0.07 * i, new(1, 0, 0), 0.05f).Part("Flies", default, new(0, -24, 84))
-                .Leaves(end + 0.07 * i, new(-40, 4, 0), 0.7f).Part("Grows", default).Swells(end + 0.07 * i, 0.7f, 1, new(2.4f))
-                .Solid("Torus 32", default, new(3.4f, 2, 3.4f), paints.Ivory);
-        CarryHim(page);
-        ScatterParasols(page);
-    }
-
-    // He falls onto the hands of the visitors and lies there on his back, with all legs in the air.
-    private void CarryHim(SceneObject page)
-    {
-        var end = course.Song.End;
-        var body = page.Part("Carried", new(0.2f, 0.5f, -1), new(0, 0, -6)).Lands(end + 0.9, 16, 0.5f)
-            .Answers(PlayedNote.At(course.Beats(end + 1.2, end + 12, 2)), static hop => (hop.move, hop.release) = (new(0, 0.8f, 0), 0.5f)).Scaled(0.6f);
-        hero.AddCoat(body, new(2.4f, 1.4f, 0), new(10, 7, 7), 0.2f);
-        foreach (var (right, turn, behind) in new[] { (0.6f, 14, 1.6f), (2, -2, -1.4f), (4, -12, 1.6f), (5.2f, -20, -1.4f) })
-            hero.AddLeg(body.Part("Leg", new(right, 3, behind), new(0, 0, 180 + turn)), 4, 2.3f, true);
-        hero.AddBall(body, new(-3.6f, 1.8f, -1.4f), new(6, 5.6f, 5.6f));
-        hero.AddEar(body, new(-2.3f, 2, -4), 4, 1, -36);
-        hero.AddEye(body, new(-4.6f, 2.6f, -3.9f), 0.8f, 12);
-        hero.AddTrunk(body, 2.2f, 1.3f, new(-5.4f, 1.2f, -2.4f), new(-6.8f, 0.8f, -2.6f), new(-7.6f, 2.4f, -2.6f), new(-7.2f, 4.6f, -2.6f),
-            new(-5.8f, 6, -2.6f));
-    }
-
-    // Adds the parasols that stay in the sky after the last note. Wide windows show more of them.
-    private void ScatterParasols(SceneObject page)
-    {
-        var end = course.Song.End;
-        foreach (var (i, (right, up, size)) in new[]
-        {
-            (-0.6f, 8.6f, 2.2f), (-4.4f, 7.4f, 1.4f), (-9, 6, 2.6f), (9.4f, 5.4f, 2), (14, 8.4f, 2.8f), (-14.6f, 8.2f, 2), (17, 3.6f, 1.6f), (-17, 3.4f, 2.2f),
-        }.Index())
-            page.Part("Floats", new(right, up, 4)).Comes(end + 0.1f * i, new(-0.4f * right, -14, 0), 1.6f, Ease.OutCubic)
-                .Part("Sways", default, new(-12, 0, -2 * right)).Sways(end, 2 * beat, 12, new(0, 0, 12))
-                .AddStick(0.6f * size, 1.6f * size, 0.1f * size, paints.Ivory).AddParasol(size, 0.6f * size, paints.Canvas, paints.Cloth);
-    }
-
-    // Adds rows of parasols from the middle of the picture to its lower edge. After the last note, two visitors dance in the place of each.
-    private void OpenTheSea(SceneObject page)
-    {
-        const int rows = 5;
-        var end = course.Song.End;
-        for (var row = 0; row < rows; row++)
-        {
-            var (apart, radius) = (4 + 0.5f * row, 2.5f + 0.3f * row);
-            var count = (int)(19 / apart);
-            var wave = page.Part("Row", new(0, -0.6f - 2.3f * row, 5 - 1.6f * row));
-            for (var i = -count; i <= count; i++)
+        const int rings = 23;
+        const float apart = 0.95f, size = 0.42f, high = 3.4f;
+        var lamps = page.Part("Lamps", new(0, high, 0));
+        lamps.Add<StaticObjectsContainer>();
+        for (var ring = 1; ring < rings; ring++)
+            for (var i = 0; i < 6 * ring; i++)
             {
-                var (number, right) = (20 * row + i, (i + (row % 2 == 0 ? 0 : 0.5f)) * apart);
-                wave.Part("Flies", new(right, 0, 0)).Leaves(end + 0.3 * Parts.Any(number, 1), new(0.7f * right, 24, -4), 1.3f)
-                    .Part("Bobs", default).Answers(Beats(29, 36, 2), bob => (bob.move, bob.release, bob.attack) = (new(0, 0.5f, 0), 0.5f, 0.05f + 0.03f * row))
-                    .AddParasol(radius, 1.9f, paints.Dusk, paints.Gloom, 2);
-                var dance = PlayedNote.At(course.Beats(end + 0.5 + i % 2 * beat, end + 14, 2));
-                var pair = wave.Part("Pair", new(right, -2.4f, 0.4f)).Comes(end - 0.1, default, 0.01f)
-                    .Part("Dances", default).Answers(dance, static hop => (hop.move, hop.release) = (new(0, 0.7f, 0), 0.4f));
-                pair.Add<StaticObjectsContainer>();
-                foreach (var side in Pages.Sides)
-                    pair.AddGuest(new(0.25f * apart * side, 0, 0), 0.8f + 0.08f * row, paints, (number + side) % 3 == 0 ? paints.Canvas : paints.Cloth, true);
+                var (sin, cos) = MathF.SinCos(MathF.Tau * i / (6 * ring));
+                var place = apart * ring * new Vector2(sin, cos);
+                if (MathF.Abs(place.Y + high) < 10.5f) lamps.DrawAt(0, paints.Rail, Lamp, place, size, 0);
             }
+
+        elephant.AddBack(page.Sized(0.86f, new(0, -7, 0)));
+    }
+
+    // The mouse holds up a ticket, because it wants to ride the elephant.
+    private void BuyATicket(SceneObject page)
+    {
+        page.AddLimb(2, paints.Hide, new(9, 13, 10), new(5, 9, 6.4f), new(2.4f, 5.6f, 4.4f), new(1.8f, 3, 3.6f));
+        rides.AddTicket(page.Sized(0.9f, new(-1.2f, 3.4f, 0), 20), 6);
+        AddMouse(page, -3.4f, -0.6f, 1.8f);
+    }
+
+    // Mice slide down the trunk.
+    private void SlideDownTheTrunk(SceneObject page)
+    {
+        page.AddLimb(2, paints.Hide, new(-20, 7, 20), new(-8, 7, 13), new(-4.6f, 4, 7), new(-1, 0, 4), new(3, -1.4f, 3), new(6, 1, 2.2f), new(7, 4, 1.6f));
+        page.Draw(3, paints.White, Oval(-3, 7, 0.9f, 0.9f));
+        AddMouse(page, -0.6f, 2.6f, 1.2f, -44);
+        AddMouse(page, 2.4f, 0.1f, 1.2f, -10);
+        AddMouse(page, 4.6f, 9, 1.2f, 30);
+    }
+
+    // The elephant becomes a carousel. The white line runs up his trunk to the mouse on the roof.
+    private void BecomeTheRide(SceneObject page)
+    {
+        const float rim = 4.7f;
+        page.Draw(0, paints.Hide, Blob(1, (-3, 2), (-5.4f, -4), (-5.8f, -14), (0, -15), (5.8f, -14), (5.4f, -4), (3, 2)));
+        page.AddLimb(1, paints.Paper, new(0, 0, 2.7f), new(0.1f, -2.5f, 2.2f));
+        elephant.AddFace(page.Sized(0.9f, new(0, 2.2f, 0)), [new(0, -4, 2.2f), new(0.2f, -5.2f, 1.8f)]);
+
+        var climb = Scene(page, 35, 36);
+        foreach (var (x, y, turn) in new[] { (0f, 5.4f, 0), (-3.4f, 5, 10), (3.6f, 5, -10), (-3.8f, -5, 20), (4, -6, -20), (-4.4f, 0, 10), (4.2f, 0, -20) })
+            AddMouse(climb, x, y, x > 0 ? -1.1f : 1.1f, turn);
+
+        var ride = Scene(page, 36);
+        rides.AddRoof(ride.Part("Roof", new(0, rim, 0)), 8);
+        AddMouse(ride, 0, rim + 3.6f, 1);
+        ride.Draw(7, paints.White, new(-0.1f, -2.8f), new(0.5f, -2.8f), new(0.4f, rim), new(-0.4f, rim));
+        foreach (var side in Pages.Sides)
+        {
+            var horse = ride.Sized(side, new(4.2f * side, 0.6f, 0));
+            rides.AddHorse(horse, 6, 4);
+            AddMouse(horse, -0.2f, 0.4f, 0.9f);
         }
     }
 }

@@ -2,7 +2,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>A fair where the player chooses roads by tapping.</summary>
+/// <summary>A fair whose rides break below an elephant. The player chooses roads by tapping.</summary>
 internal sealed class ParkLevel : LevelSheet
 {
     public ParkLevel() : base(LevelInAppName.Park)
@@ -11,7 +11,8 @@ internal sealed class ParkLevel : LevelSheet
         Course = ParkCourse.Build;
         Model = ParkModel.Build;
         Fog = (250, 350);
-        MenuColors = "3A1030 8A2848 E88A70 2C0F26 9FF0D0";
+        MenuColors = "2A2A36 4C4A5C FFC61A 20202A FFC61A";
+        Fade = Palette.Read("#20202A");
         (Difficulty, Price) = (2, 250);
     }
 }

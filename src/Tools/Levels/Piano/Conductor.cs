@@ -28,13 +28,6 @@ internal static class Conductor
         hand.Draw(layer, skin, "1.9,-4.9 5.3,-4.9 5.6,-8 1.7,-8");
     }
 
-    /// <summary>Draws a limb with round ends.</summary>
-    public static void AddLimb(this SceneObject part, int layer, Material paint, params Vector3[] joints)
-    {
-        part.DrawCurved(layer, paint, Ink.Stroke(Curve(joints)));
-        foreach (var end in new[] { joints[0], joints[^1] }) part.Draw(layer, paint, Oval(end.X, end.Y, end.Z, end.Z));
-    }
-
     /// <summary>Draws wild hair around the origin.</summary>
     public static void AddHair(this SceneObject head, int layer, Material hair)
     {
