@@ -8,14 +8,16 @@ namespace Segno.Tools;
 internal sealed class BrushClock(ChaosPaints paints)
 {
     /// <summary>Adds the dial and the face, without the moustache.</summary>
-    /// <param name="wakes">The time at which the eyes open. With 0, they are always open.</param>
-    public void Add(SceneObject place, double wakes = 0)
+    /// <param name="sleeps">The time at which the eyes close.</param>
+    /// <param name="wakes">The time at which the eyes open. With 0, they never close.</param>
+    public void Add(SceneObject place, double sleeps = 0, double wakes = 0)
     {
         AddDial(place);
         foreach (var side in Pages.Sides)
         {
             var eye = place.Part("Eye", new(3.1f * side, 3, 0));
-            if (wakes > 0) eye.Shown(0, wakes).DrawCurved(3, paints.Ink, Ink.Stroke(Outlines.Curve(new(-1.8f, 0.3f, 0.2f), new(0, -0.6f, 0.8f), new(1.8f, 0.3f, 0.2f))));
+            if (wakes > 0) eye.Shown(sleeps, wakes).DrawCurved(3, paints.Ink, Ink.Stroke(Outlines.Curve(new(-1.8f, 0.3f, 0.2f), new(0, -0.6f, 0.8f), new(1.8f, 0.3f, 0.2f))));
+            if (sleeps > 0) AddKeyhole(eye.Shown(0, sleeps));
             AddKeyhole(eye.Shown(wakes));
         }
 
@@ -28,7 +30,7 @@ internal sealed class BrushClock(ChaosPaints paints)
     public void AddMouth(SceneObject place) => place.Draw(3, paints.Ink, Blot(new(0, -4.4f), 1, 2));
 
     /// <summary>Adds a hand of the clock. It points upwards from the origin.</summary>
-    public void AddHand(SceneObject place, float length) => place.Draw(1, paints.Ink, Ink.Shape(Outlines.Halves(new(0, length), new(0.1f * length, 0.76f * length),
+    public static void AddHand(SceneObject place, Material paint, float length) => place.Draw(1, paint, Ink.Shape(Outlines.Halves(new(0, length), new(0.1f * length, 0.76f * length),
         new(0.03f * length, 0.64f * length), new(0.04f * length, 0))));
 
     /// <summary>Returns the outline of a disc that a brush has painted.</summary>

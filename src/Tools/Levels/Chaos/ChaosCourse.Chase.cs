@@ -15,11 +15,11 @@ internal sealed partial class ChaosCourse
     {
         var wakes = course.Bar(2.5);
         var face = Figure(page, 0, 4.6f, 5.4f).Part("Tilts", default).Ticks(wakes, 0.2f, 1, new(0, 0, 20));
-        clock.Add(face, wakes);
-        var lip = face.Part("Lip", new(0, -5.2f, -0.3f)).Sized(1.03f);
+        clock.Add(face, wakes: wakes);
+        var lip = face.Part("Lip", new(0, -6.3f, -0.3f)).Sized(1);
         moustache.Add(lip, -8);
         moustache.AddWhiskers(lip);
-        AddHair(page.Part("Root", new(0, 1.2f, -0.9f)), new(0.4f, -3, 0), new(0, -1, 0));
+        AddHair(page.Part("Root", new(0, 0.8f, -0.9f)), new(0.4f, -3, 0), new(0, -1, 0));
         note.Add(Figure(page.Part("Pulls", default).Rises(wakes, new(-7, 0, 0), 0.2f), -3.6f, -3.4f, 1.9f, 2), 18);
     }
 
@@ -29,29 +29,29 @@ internal sealed partial class ChaosCourse
         var (tears, flees) = (course.Bar(6), course.Bar(7.5));
         var face = AddBareClock(page, -1.4f, 5.3f, 7);
         moustache.Add(face.Shown(0, tears).Part("Lip", new(0, -4.4f, -0.3f)).Sized(0.9f));
-        AddWearer(page.Part("Thief", default).Steps(new(8, 0, 0), flees).Rises(tears, new(10, -4, 0), 0.2f), 2, -0.2f, 3.4f);
+        AddWearer(page.Part("Thief", default).Steps(new(8, 0, 0), flees).Rises(tears, new(10, -4, 0), 0.2f), 1.5f, -0.5f, 3.1f);
     }
 
     // The moustache is the wings of the note. The clock follows it on its hands, as on stilts.
     private void FlyWithIt(SceneObject page)
     {
         var rises = course.Bar(11);
-        var flies = page.Part("Flies", new(0, 6.6f, -1)).Steps(new(0, 1.4f, 0), rises).Scales(new(0.6f, 0.6f, 1), rises);
+        var flies = page.Part("Flies", new(0, 5.2f, -1)).Steps(new(0, 2.2f, 0), rises).Scales(new(0.56f, 0.56f, 1), rises);
         moustache.AddWings(flies.Sized(0.62f), -4, 18, course.Beat);
-        note.Add(Figure(flies, -2.2f, -5, 2.6f), 22);
-        AddBareClock(page.Part("Falls behind", default).Leaves(rises, new(0, -10, 0), 0.2f), -3, -7.4f, 3.4f);
-        var stilts = page.Part("Stilts", default).Rises(rises, new(0, -16, 0), 0.28f);
-        foreach (var side in Pages.Sides) clock.AddHand(stilts.Part("Hand", new(1.6f * side, 0, 0), new(0, 0, 180 + 15 * side)), 12);
-        AddBareClock(stilts, 0, 0.8f, 3.2f);
+        note.Add(Figure(flies, -2.2f, -4.6f, 2.6f), 20);
+        var stilts = page.Part("Stilts", default).Rises(rises, new(-3.4f, -9.4f, 0), 0.28f);
+        foreach (var side in Pages.Sides) BrushClock.AddHand(stilts.Part("Hand", new(1.6f * side, 0, 0), new(0, 0, 180 + 15 * side)), paints.Paper, 12);
+        AddBareClock(stilts, 0, 0.4f, 3);
     }
 
-    // The moustache is a boat, and the note is its mast. The island that rises below it is the head of the clock.
+    // The moustache is a boat, and the note is its mast. The island that rises below it is the head of the clock, and the boat slips off it.
     private void SailInIt(SceneObject page)
     {
-        var emerges = course.Bar(13.5);
-        var boat = page.Part("Boat", new(0, 2, 0)).Steps(new(0, 3, 0), emerges).Steps(new(3, -0.8f, 0), course.Bar(15.25)).Part("Rocks", default).Sways(0, 2 * course.Beat, -1, new(0, 0, 5));
+        var (emerges, slips) = (course.Bar(13.5), course.Bar(15.5));
+        var boat = page.Part("Boat", new(0, 2, 0)).Steps(new(0, 3, 0), emerges).Steps(new(2, -0.8f, 0), slips).Part("Slips", default).Ticks(slips, 0.25f, 1, new(0, 0, -24))
+            .Part("Rocks", default).Sways(0, 2 * course.Beat, -1, new(0, 0, 5));
         note.Add(Figure(boat, -1, 2, 1.9f));
-        moustache.Add(boat.Part("Hull", new(0, 0, -0.5f)).Sized(0.56f));
+        moustache.Add(boat.Part("Hull", new(0, 0, -0.5f)).Sized(0.5f));
         AddSea(page, 1);
         var head = page.Part("Head", new(0, -4, -2)).Rises(emerges, new(0, -14, 0), 0.28f);
         head.Draw(0, paints.Paper, BrushClock.Blot(default, 8.4f, 0));
@@ -66,18 +66,18 @@ internal sealed partial class ChaosCourse
         moustache.AddHalf(wave, 1);
         var surfer = page.Part("Surfer", new(-2.4f, 0, 0)).Steps(new(0, -2.6f, 0), breaks);
         AddBareClock(surfer, 0, 1.8f, 2);
-        clock.AddHand(surfer.Part("Hand", new(-3, -0.4f, 0), new(0, 0, -94)), 7);
+        BrushClock.AddHand(surfer.Part("Hand", new(-3, -0.4f, 0), new(0, 0, -94)), paints.Ink, 7);
         AddSea(page, -1.4f);
     }
 
     // The moustache is the tail of a whale. It flings the clock up to the sky.
     private void SlapLikeAWhale(SceneObject page)
     {
-        var slaps = course.Bar(22.5);
+        var (slaps, flies) = (course.Bar(22.5), course.Bar(23.5));
         var tail = page.Part("Tail", new(0, -3.4f, 0));
         tail.Draw(0, paints.Ink, Ink.Stroke(Curve(new(0, -4, 10), new(0, 1, 5.6f), new(0, 4, 2.6f), new(0, 7, 1.5f))));
         moustache.Add(tail.Part("Fluke", new(0, 7, 0)).Sized(0.6f), 14, (slaps, -26));
-        AddBareClock(page.Part("Clock", default).Steps(new(1.6f, 1, 0), slaps), 0, 6, 2.2f);
+        AddBareClock(page.Part("Clock", new(0, 6, 0)).Steps(new(1.6f, 1, 0), slaps).Steps(new(1.6f, 1, 0), flies).Scales(new(0.3f, 0.3f, 1), flies), 0, 0, 2.2f);
         AddSea(page, -1.4f);
     }
 
@@ -89,19 +89,19 @@ internal sealed partial class ChaosCourse
     private void SwarmLikeBats(SceneObject page)
     {
         var (fits, flies) = (course.Bar(27.5), course.Bar(29));
-        var face = AddBareClock(page.Part("Moon", new(0, 3.4f, 0)).Scales(new(1.24f, 1.24f, 1), fits), 0, 0, 4.8f);
+        var face = AddBareClock(page.Part("Moon", new(0, 3.6f, 0)).Scales(new(1.3f, 1.3f, 1), fits), 0, 0, 4.2f);
         foreach (var (i, (x, y, size)) in new[]
         {
-            (-2.8f, 8f, 0.26f), (3.2f, 6, 0.22f), (-3.2f, 0.4f, 0.24f), (3, -0.8f, 0.26f), (-4.2f, -6, 0.18f), (4.3f, -7.4f, 0.14f),
-            (-11, 5, 0.5f), (12, 3, 0.6f),
+            (-3.6f, 8.2f, 0.17f), (3.8f, 8, 0.15f), (-3.4f, -1.4f, 0.2f), (3.6f, -1.2f, 0.18f), (-3.8f, -5.4f, 0.17f), (4, -6.4f, 0.15f), (-3.4f, -9, 0.14f),
+            (-8.6f, 3.6f, 0.3f), (-13.6f, 7.4f, 0.3f), (14.4f, 7, 0.26f), (-13, -3.4f, 0.4f), (12.4f, -4.6f, 0.44f),
         }.Index())
         {
-            var bat = page.Part("Bat", new(x, y, -2 - 0.4f * i)).Steps(new(x < 0 ? -7 : 7, 0, 0), fits).Sized(size);
+            var bat = page.Part("Bat", new(x, y, -2 - 0.4f * i)).Steps(new(x < 0 ? -4 : 4, 0, 0), fits).Sized(size);
             moustache.AddWings(bat, 10, 24, course.Beat / 2);
             foreach (var side in Pages.Sides) bat.Draw(6, paints.Note, Oval(1.1f * side, 0.3f, 1.1f, 1.1f));
         }
 
         var guest = face.Part("Guest", default).Steps(new(18, 4, 0), flies).Comes(fits, new(-20, 20, 0), 0.25f);
-        moustache.Add(guest.Part("Lip", new(0, -4, -0.3f)).Sized(0.84f));
+        moustache.Add(guest.Part("Lip", new(0, -4.6f, -0.3f)).Sized(0.76f));
     }
 }

@@ -15,7 +15,7 @@ internal sealed partial class ChaosCourse
     private void ChargeLikeABull(SceneObject page)
     {
         var caught = course.Bar(34.5);
-        var head = page.Part("Bull", new(0, 3, 0)).Scales(new(0.7f, 0.7f, 1), caught).Part("Shakes", default).Ticks(caught, 0.25f, 1, new(0, 0, -14));
+        var head = page.Part("Bull", new(0, 3.3f, 0)).Steps(new(0, -0.5f, 0), caught).Scales(new(0.66f, 0.66f, 1), caught).Part("Shakes", default).Ticks(caught, 0.25f, 1, new(0, 0, -14));
         AddBull(head.Sized(1.3f));
         AddBareClock(head.Part("Ring", default).Comes(caught, new(0, -12, 0), 0.25f), 0, -6, 3);
     }
@@ -36,16 +36,18 @@ internal sealed partial class ChaosCourse
     {
         const float road = -1.8f, radius = 3.2f;
         page.Draw(0, paints.Paper, Box(-60, 60, -14, road));
-        var bicycle = page.Part("Bicycle", new(0.8f, road, 0));
-        var wheel = Roll(Figure(bicycle, 0, radius, radius), 37);
+        // The small wheel stays on the road when the large one rises.
+        var bicycle = page.Part("Bicycle", new(-4, road, 0)).Part("Rises", default).Ticks(course.Bar(38.5), 0.25f, 1, new(0, 0, 12))
+            .Part("Lands", default).Ticks(course.Bar(40), 0.25f, 1, new(0, 0, -12)).Sized(0.92f);
+        var wheel = Roll(Figure(bicycle, 4.8f, radius, radius), 37);
         clock.Add(wheel);
         clock.AddMouth(wheel);
         var frame = bicycle.Part("Frame", new(0, 0, -1.5f));
-        frame.Draw(0, paints.Ink, Ink.Stroke(new Vector3(0, radius, 0.6f), new Vector3(0, 8, 0.6f)));
-        frame.DrawCurved(0, paints.Ink, Ink.Stroke(Curve(new(0, 7.4f, 0.6f), new(-3, 6.4f, 0.6f), new(-4.8f, 3.6f, 0.6f), new(-4.8f, 1, 0.6f))));
-        frame.Draw(0, paints.Ink, Oval(-4.8f, 1, 2, 2));
-        moustache.Add(frame.Part("Bar", new(0, 7.8f, -0.1f)).Sized(0.44f));
-        note.Add(Figure(bicycle, -0.4f, 9.4f, 1.4f, 1), 14);
+        frame.Draw(0, paints.Ink, Ink.Stroke(new Vector3(4.8f, radius, 0.6f), new Vector3(4.8f, 8, 0.6f)));
+        frame.DrawCurved(0, paints.Ink, Ink.Stroke(Curve(new(4.8f, 7.4f, 0.6f), new(1.8f, 6.4f, 0.6f), new(0, 3.6f, 0.6f), new(0, 1, 0.6f))));
+        frame.Draw(0, paints.Ink, Oval(0, 1, 2, 2));
+        moustache.Add(frame.Part("Bar", new(4.8f, 7.8f, -0.1f)).Sized(0.44f));
+        note.Add(Figure(bicycle, 4.4f, 9.4f, 1.4f, 1), 14);
     }
 
     // Rolls a figure to the right for four bars.
@@ -59,11 +61,11 @@ internal sealed partial class ChaosCourse
     private void SledgeDownhill(SceneObject page)
     {
         var grows = course.Bar(43);
-        page.Draw(0, paints.Paper, "-60,30 60,-30 60,-40 -60,-40");
-        var sledge = page.Part("Sledge", new(1.4f, 0.8f, -1), new(0, 0, -27)).Steps(new(1.6f, 0.5f, 0), grows).Scales(new(0.7f, 0.7f, 1), grows);
+        page.Draw(0, paints.Paper, "-60,32 60,-28 60,-40 -60,-40");
+        var sledge = page.Part("Sledge", new(1.4f, 2.8f, -1), new(0, 0, -27)).Steps(new(1.6f, -0.6f, 0), grows).Scales(new(0.7f, 0.7f, 1), grows);
         moustache.Add(sledge.Sized(0.4f));
         note.Add(Figure(sledge, 0, 1.8f, 1.7f), 16);
-        var ball = Roll(Figure(page.Part("Ball", new(-3.4f, 3.8f, -2)).Scales(new(3, 3, 1), grows), 0, 0, 1.7f), 41);
+        var ball = Roll(Figure(page.Part("Ball", new(-3.4f, 5.4f, -2)).Scales(new(3, 3, 1), grows), 0, 0, 1.7f), 41);
         clock.Add(ball);
         clock.AddMouth(ball);
     }
@@ -76,7 +78,7 @@ internal sealed partial class ChaosCourse
         var board = page.Part("Board", new(0, 3, -1), new(0, 0, -22)).Part("Tips", default).Ticks(lands, 0.2f, 1, new(0, 0, 44));
         moustache.Add(board.Sized(0.56f));
         AddBareClock(page.Part("Clock", default).Rises(lands, new(0, 12, 0), 0.15f, Ease.InQuad), -2.9f, 4.6f, 2.6f, 2);
-        note.Add(Figure(page.Part("Note", default).Steps(new(0, 5, 0), lands), 3, 3, 1.8f, 2), 16);
+        note.Add(Figure(page.Part("Note", default).Steps(new(-0.6f, 4, 0), lands), 3, 3, 1.8f, 2), 16);
     }
 
     // The note enjoys the moustache. Then everybody has one but the clock.
@@ -97,31 +99,41 @@ internal sealed partial class ChaosCourse
         AddBareClock(crowd, 0, 4, 1.9f, 3);
     }
 
-    // The moustache flies away alone. The clock is tiny on the empty page.
-    private void LetItGo(SceneObject page)
+    // The clock is tiny and alone. It sees its moustache in the stars.
+    private void SeeItInTheStars(SceneObject page)
     {
-        AddBareClock(page, -1.6f, 1.6f, 1.3f);
-        moustache.AddWings(page.Part("Bird", new(2, 6.4f, 0)).Steps(new(0.4f, 0.5f, 0), course.Bar(54), course.Bar(55), course.Bar(56)).Sized(0.2f), 0, 24,
-            course.Beat);
+        AddBareClock(page, 0, 0.6f, 1.3f);
+        var sky = page.Part("Sky", new(0, 5.6f, 0)).Sized(0.54f);
+        foreach (var place in Moustache.Stars())
+        {
+            // The stars in the middle come first.
+            var star = sky.Shown(course.Bar(53.5 + Math.Min((int)place.X / 3, 3) / 4.0));
+            foreach (var side in Pages.Sides) star.Draw(0, paints.Paper, Oval(side * place.X, place.Y, place.Z, place.Z));
+        }
     }
 
     // The clock tries its hands as a moustache, and lets them fall. The line climbs up to it and becomes a white moustache, which is larger than the first one.
     private void GrowTheWhiteOne(SceneObject page)
     {
         var (falls, end) = (course.Bar(59), course.Song.End);
-        var head = page.Part("Clock", new(0, 4.8f, 0)).Scales(new(0.6f, 0.6f, 1), falls);
+        var grows = end + 2 * course.Beat;
+        var head = page.Part("Clock", new(0, 4.8f, 0)).Scales(new(0.6f, 0.6f, 1), falls).Scales(new(0.72f, 0.72f, 1), grows).Steps(new(0, 1.2f, 0), grows);
         var face = Figure(head, 0, 0, 8.8f);
-        clock.Add(face);
+        clock.Add(face, falls, grows);
         foreach (var side in Pages.Sides)
-            clock.AddHand(page.Part("Falls", new(0, 2.6f, -0.8f)).Steps(new(4 * side, -7, 0), falls).Part("Hand", default, new(0, 0, -112 * side)), 5.2f + side);
+            BrushClock.AddHand(page.Part("Falls", new(0, 2.6f, -0.8f)).Leaves(falls, new(4 * side, -20, 0), 0.3f).Part("Hand", default, new(0, 0, -112 * side)),
+                paints.Ink, 5.2f + side);
         clock.AddMouth(face.Shown(falls, end));
         // The path ends at this place in the window.
-        var stem = page.Part("Stem", new(0.4f, -3, -1)).Flows(end + course.Beat, 0.2f, isUpwards: true);
-        foreach (var (layer, paint, width) in new[] { (0, paints.Ink, 0.9f), (1, paints.Paper, 0.46f) })
-            stem.Draw(layer, paint, Ink.Stroke(new Vector3(0, 0, width), new Vector3(-0.3f, 4.4f, width)));
+        var stem = page.Part("Stem", new(0.42f, -3.4f, -1)).Flows(end + course.Beat, 0.2f, isUpwards: true);
+        foreach (var (layer, paint, edge) in new[] { (0, paints.Ink, 0.34f), (1, paints.Paper, 0) })
+            stem.Draw(layer, paint, Ink.Stroke(new Vector3(0, 0, 0.34f + edge), new Vector3(-0.4f, 4.8f, 0.7f + edge)));
         var white = new Moustache(paints.Paper, paints.Ink, edge: 0.4f);
-        var lip = page.Part("Lip", new(0, 1.8f, -1.2f)).Grows(end + 2 * course.Beat, 0.3f).Sized(0.55f);
+        var lip = page.Part("Lip", new(0, 1.8f, -1.2f)).Grows(grows, 0.3f).Sized(0.55f);
+        lip.Transform.LocalScale *= new Vector3(1, 1.12f, 1);
         white.AddWhiskers(lip);
         white.Add(lip);
+        // The thief looks up at it.
+        AddWearer(page.Part("Thief", default).Rises(grows + course.Beat, new(12, -4, 0), 0.3f), 3.2f, -7, 1.7f);
     }
 }

@@ -49,7 +49,7 @@ internal sealed partial class ChaosCourse
         (41, paints.On(Blue), SledgeDownhill, new(-24, -180, 0)),
         (45, paints.On(Pink), JumpOnTheSeesaw, new(-24, -24, 0)),
         (49, paints.On(Red), SeeItEverywhere, new(-24, 0, 0)),
-        (53, paints.On(Violet), LetItGo, new(-24, 0, 0)),
+        (53, paints.On(Violet), SeeItInTheStars, new(-24, 0, 0)),
         (57, paints.On(Pink), GrowTheWhiteOne, new(-24, 0, 0)),
     ];
 

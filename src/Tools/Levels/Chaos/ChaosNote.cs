@@ -8,7 +8,7 @@ namespace Segno.Tools;
 internal sealed class ChaosNote(ChaosPaints paints)
 {
     /// <summary>Adds the note. Its stem reaches up to the height `top`.</summary>
-    public void Add(SceneObject place, float top = 20)
+    public void Add(SceneObject place, float top = 16)
     {
         place.Draw(0, paints.Note, Ink.Stroke(new Vector3(9.2f, 1, 1.8f), new Vector3(9.2f, top, 1.8f)));
         place.DrawCurved(0, paints.Note, Ink.Stroke(Outlines.Curve(new(9.2f, top - 0.6f, 1), new(10.4f, top - 4.4f, 4.2f), new(14.4f, top - 8.4f, 3.6f),
