@@ -46,7 +46,7 @@ internal static class Bands
     {
         const float seconds = 0.28f;
         var lid = part.Shown(closes, opens + seconds).Part("Lid", new(0, radius, 0)).Stretches(closes, new(1, 0.01f, 1), seconds, Ease.OutCubic);
-        if (opens < double.MaxValue) lid = lid.Scales(new(1, 0.01f, 1), opens);
+        if (opens < double.MaxValue) lid = lid.Scales(new(1, 0.001f, 1), opens);
         lid.Draw(layer, paints.Peach, Outlines.Oval(0, -radius, 2 * radius, 2 * radius));
         lid.Draw(layer + 1, paints.Ink, Ink.Stroke(Outlines.Curve(new(-0.82f * radius, -radius, 0.06f * radius), new(-0.42f * radius, -1.38f * radius, 0.15f * radius),
             new(0.42f * radius, -1.38f * radius, 0.15f * radius), new(0.82f * radius, -radius, 0.06f * radius))));

@@ -15,7 +15,7 @@ internal sealed partial class DespacitoCourse
         AddNoise(page, new(1.1f, 2.4f, 0), wakes, 3);
         // The picture comes closer when the loudspeaker falls asleep.
         var near = new Vector3(1, 5, 0);
-        var picture = page.Part("Near", near).Scales(new(1.6f, 1.6f, 1), sleeps).Sized(1 / 1.6f).Part("Picture", -near);
+        var picture = page.Part("Near", near + new Vector3(0, -0.6f, 0)).Scales(new(1.6f, 1.6f, 1), sleeps).Sized(1 / 1.6f).Part("Picture", -near);
         var root = picture.Part("Root", new(1.1f, 7, -0.5f));
         var swing = root.Shown(0, wakes).Part("Swing", default).Sways(course.Bar(14.75), (float)course.Song.BarLength / 2, 4, new(0, 0, 22)).Sized(0.88f);
         foreach (var (i, (less, paint)) in new[] { (0, paints.Coral), (0.35f, paints.Peach), (0.6f, paints.Coral) }.Index()) swing.Draw(i, paint, Drop(less));
@@ -52,10 +52,12 @@ internal sealed partial class DespacitoCourse
     // Adds a wave that breaks to the right, with the loudspeaker in its crest.
     private void AddWave(SceneObject wave, PlayedNote[] groove)
     {
-        Vector3[] hollow = Curve(new(5, 5.4f, 0.1f), new(3.4f, 7.6f, 0.8f), new(0.4f, 7.6f, 1), new(-2.2f, 5.4f, 1), new(-3, 2.4f, 0.9f), new(-1.4f, -0.4f, 0.6f),
-            new(3, -1.4f, 0.3f), new(40, -1.4f, 0.3f));
+        Vector3[] hollow = Curve(new(5, 5.4f, 0.1f), new(3.4f, 7.6f, 0.8f), new(0.4f, 7.6f, 1), new(-2.2f, 5.4f, 1), new(-3, 2.4f, 0.9f), new(-1.8f, 0, 0.7f),
+            new(2, -1.3f, 0.4f), new(8, -1.4f, 0.3f), new(20, -1.4f, 0.3f), new(40, -1.4f, 0.3f));
         wave.Draw(0, paints.Sea, Ink.Shape([new(-40, -14, 0), .. Curve(new(-40, -2, 0), new(-20, 1, 0), new(-10, 5, 0), new(-4, 9, 0), new(1, 10.4f, 0),
             new(4.6f, 8.8f, 0), new(5, 5.4f, 0)), .. hollow, new(40, -14, 0)]));
+        foreach (var x in new[] { 1.4f, 2.7f, 4 })
+            wave.Draw(1, paints.Mint, Ink.Stroke(Curve(new(1.6f, 7.6f + 0.6f * x, 0.1f), new(-0.6f - 0.5f * x, 7 + 0.3f * x, 0.5f), new(-2.6f - x, 4.4f, 0.5f), new(-3 - x, 1.4f - 0.3f * x, 0.5f), new(-2 - x, -1.6f - 0.7f * x, 0.1f))));
         wave.Draw(1, paints.Cream, Ink.Stroke(hollow));
         wave.Part("Loudspeaker", new(1.6f, 5.2f, -0.2f)).AddLoudspeaker(paints, 0, 2.1f, groove);
     }
@@ -64,24 +66,47 @@ internal sealed partial class DespacitoCourse
     private void LieBelowTheLoudspeaker(SceneObject page)
     {
         var groove = Groove(22, 23);
-        var middle = new Vector3(1.2f, 5.4f, 0);
+        var middle = new Vector3(0, 3.9f, 0);
         AddNoise(page, middle, width: 4);
         AddGround(page, 6, paints.Peach, new(-40, -1.4f, 0), new(40, -1.4f, 0));
-        pelican.AddHead(page.Part("Head", new(-1.8f, -0.6f, -0.5f)).Sized(-0.9f, default, -6), 0, 8, 1.2f, 0);
-        foreach (var x in new[] { 2.6f, 4 }) pelican.AddLeg(page.Part("Leg", new(x, 0, -0.5f), new(0, 0, 118)).Sized(0.6f), 0);
+        pelican.AddHead(page.Part("Head", new(-2.8f, 0.2f, -0.5f)).Sized(-0.9f, default, 10), 0, 8, 1.2f, 0);
+        foreach (var x in new[] { 1.8f, 2.9f }) pelican.AddLeg(page.Part("Leg", new(x, -1.2f, 0), new(0, 0, 138)).Sized(0.6f), 2);
         page.Part("Loudspeaker", middle + new Vector3(0, 0, -1.2f)).Answers(groove, hop => (hop.move, hop.release) = (new(0, 0.8f, 0), 0.4f))
-            .AddLoudspeaker(paints, 0, 7, groove);
+            .AddLoudspeaker(paints, 0, 4.5f, groove);
     }
 
-    // The pelican shouts at the loudspeaker.
-    private void Shout(SceneObject page)
+    // The pelican ties its neck around the loudspeaker. The loudspeaker swells.
+    private void TieTheNeck(SceneObject page)
     {
-        var (groove, throat) = (Groove(23, 25), new Vector3(1.4f, 4.4f, 0));
-        var louder = course.Bar(24);
-        AddNoise(page, throat, width: 1.8f);
-        pelican.AddNeck(page, 14, new(16, -16, 9), new(12, -8, 7), new(9, -2, 5), new(7.4f, 2.4f, 3.8f), new(4.6f, 5, 3.6f));
-        pelican.AddOpenHead(page.Part("Head", new(3.4f, 5, -1)).Sized(-1.25f), 0, 9, 8, (30, -30));
-        page.Part("Loudspeaker", throat + new Vector3(-1.6f, 0, -0.9f)).Scales(new(1.2f, 1.2f, 1), louder).AddLoudspeaker(paints, 0, 2.2f, groove);
+        const int sections = 6, steps = 16;
+        const float size = 1.42f, width = 1.6f;
+        var (groove, swells) = (Groove(23, 25), course.Bar(24));
+        var middle = new Vector3(-0.2f, 5.2f, 0);
+        AddNoise(page, middle, swells, 3);
+        page.Part("Loudspeaker", middle).Scales(new(1.25f, 1.25f, 1), swells).AddLoudspeaker(paints, 1, 4.5f, groove);
+        var start = Knot(0);
+        pelican.AddNeck(page, 10, new(-24, -8, 8), new(-12, -3, 4), new(-5, 0.2f, 2), start);
+        // Every second section of the knot covers the one that it crosses. A darker edge separates them.
+        for (var i = 0; i < sections; i++)
+        {
+            var layer = i % 2 == 0 ? 13 : 16;
+            page.Draw(layer, paints.Ink, Ink.Stroke(Section(i, 0.03f, 1.2f * width)));
+            page.Draw(layer + 1, paints.Cream, Ink.Stroke(Section(i, 0.06f, width)));
+        }
+
+        page.AddTube(21, [start, new(1.2f, 0.9f, 1.7f), new(2.4f, 1, 1.8f)], (1, paints.Cream));
+        pelican.AddHead(page.Part("Head", new(4.2f, 1, -0.5f)), 0, 8, 2, 0);
+
+        // Returns a section of the knot, which overlaps its neighbours a little.
+        Vector3[] Section(int number, float overlap, float wide) => [.. Enumerable.Range(0, steps + 1)
+            .Select(step => Knot(number - overlap + (1 + 2 * overlap) * step / steps) with { Z = wide })];
+
+        // Returns a point of a knot with three loops, which begins and ends at its lowest point.
+        Vector3 Knot(float section)
+        {
+            var angle = MathF.PI * (1 + section / 3);
+            return middle + new Vector3(size * (MathF.Sin(angle) + 2 * MathF.Sin(2 * angle)), size * (MathF.Cos(angle) - 2 * MathF.Cos(2 * angle)), width);
+        }
     }
 
     // The pelican stands against the loudspeaker, and pulls the cable.
@@ -102,11 +127,12 @@ internal sealed partial class DespacitoCourse
     private void FindThePlug(SceneObject page)
     {
         var groove = Groove(26, 27);
-        page.Draw(0, paints.Cream, Oval(0, 15, 20, 20));
+        page.Draw(0, paints.Cream, Oval(0, 25, 40, 40));
         foreach (var side in Pages.Sides) page.Draw(1, paints.Ink, Box(side - 0.5f, side + 0.5f, 5.6f, 8));
         var pull = page.Part("Pull", default).Answers(groove, pull => (pull.move, pull.release) = (new(0, -0.8f, 0), 0.4f));
-        AddPlug(pull.Part("Plug", new(0, 0.2f, -1)).Sized(3.6f));
-        pelican.AddHead(pull.Part("Head", new(8, 3, -0.8f)).Sized(-1.7f), 0, 7, 0.5f, 0);
+        AddPlug(pull.Part("Plug", new(0, 0.2f, -1.02f)).Sized(3.6f));
+        pelican.AddNeck(pull, 14, new(24, -8, 8), new(14, -3, 5), new(8, 1, 4), new(5, 2.6f, 3.6f));
+        pelican.AddHead(pull.Part("Head", new(4.6f, 2.6f, -0.8f)).Sized(-1.7f, default, 6), 0, 5.4f, 0.5f, 0);
     }
 
     // The pelican embraces the loudspeaker and pulls its plug. The loudspeaker falls asleep, too.
@@ -115,13 +141,14 @@ internal sealed partial class DespacitoCourse
         var ends = course.Song.End;
         var middle = new Vector3(0.4f, 4, 0);
         AddNoise(page.Shown(0, ends), middle);
-        pelican.AddBody(page.Part("Body", new(9.6f, -5.4f, -1.3f)).Sized(-1), 0);
+        pelican.AddBody(page.Part("Body", new(10, -5.4f, -1.3f)).Sized(-1), 0);
         var loudspeaker = page.Part("Loudspeaker", middle + new Vector3(0, 0, -0.5f));
         loudspeaker.AddLoudspeaker(paints, 0, 3.2f, [.. Groove(27, 29).Where(note => note.Time < ends)]);
         loudspeaker.AddLid(paints, 9, 2.8f, ends);
         pelican.AddNeck(page, 24, new(4, -4, 4), new(5, 0, 3), new(5, 4.4f, 2.4f), new(3, 7.6f, 2.2f), new(-0.6f, 8.2f, 2.2f), new(-3, 7, 2.3f));
-        pelican.AddHead(page.Part("Head", new(-3.6f, 6, -1.5f), new(0, 0, -78)), 0, 8, 1.6f, 0, ends);
-        AddPlug(page.Part("Plug", new(-0.35f, -1.4f, -2)).Comes(ends, default, 0.01f));
+        pelican.AddHead(page.Part("Head", new(-3.6f, 6, -1.5f), new(0, 0, -78)), 0, 8, 1.6f, 0);
+        page.Part("Eye", new(-3.3f, 6, -2.2f)).AddLid(paints, 0, 1, ends);
+        AddPlug(page.Part("Plug", new(0.35f, -2.5f, -1.4f)).Comes(ends, default, 0.01f));
     }
 
     // Adds a plug that points upwards.

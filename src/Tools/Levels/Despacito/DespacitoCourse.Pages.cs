@@ -19,7 +19,7 @@ internal sealed partial class DespacitoCourse
         var pouch = pelican.AddOpenHead(bird.Part("Head", new(-3.6f, 6.9f, 0)), 24, 8.3f, 14, (62, 0), wakes);
         pouch.Shown(0, wakes).Part("Loudspeaker", new(0, -4.6f, -2)).AddLoudspeaker(paints, 0, 3, Groove(1, 2));
         // It jumps out behind the edge of the pouch.
-        pouch.Part("Loudspeaker", new(0, -4.6f, -0.6f)).Steps(new(0, 5.6f, 0), wakes).AddLoudspeaker(paints, 0, 3.5f, Groove(2, 3));
+        pouch.Part("Loudspeaker", new(0, -4.6f, -0.6f)).Steps(new(0, 6, 0), wakes).AddLoudspeaker(paints, 0, 3.7f, Groove(2, 3));
     }
 
     // The pelican sits on the loudspeaker like on an egg, and is thrown up.
@@ -28,9 +28,10 @@ internal sealed partial class DespacitoCourse
         var (groove, throws) = (Groove(3, 5), course.Bar(4));
         var middle = new Vector3(0, -0.2f, 0);
         AddNoise(page, middle, throws, 3);
-        page.Part("Egg", middle + new Vector3(0, 0, -0.6f)).Scales(new(1.35f, 1.35f, 1), throws).AddLoudspeaker(paints, 0, 3.5f, groove);
+        page.Part("Egg", middle + new Vector3(0, 0, -0.6f)).Scales(new(1.7f, 1.7f, 1), throws).AddLoudspeaker(paints, 0, 3.5f, groove);
         AddGround(page, 26, paints.Coral, Curve(new(-40, -6, 0), new(-12, -4, 0), new(0, -2.6f, 0), new(12, -4, 0), new(40, -6, 0)));
-        var bird = page.Part("Bird", new(0, 4.4f, 0)).Steps(new(0, 3.6f, 0), throws).Part("Tumbles", default).Ticks(throws, 0.28f, 1, new(0, 0, 160));
+        var bird = page.Part("Bird", new(0, 4.4f, 0)).Steps(new(1, 3, 0), throws).Scales(new(0.5f, 0.5f, 1), throws)
+            .Part("Tumbles", default).Ticks(throws, 0.28f, 1, new(0, 0, 160));
         foreach (var side in Pages.Sides) pelican.AddLeg(bird.Part("Leg", new(1.2f * side, -0.8f, 0), new(0, 0, 14 * side)).Sized(0.56f), 2);
         pelican.AddBody(bird.Part("Body", new(0, 0, -1.2f)).Sized(0.5f), 0);
         pelican.AddNeck(bird, 34, new(2.4f, 0.4f, 2), new(3.4f, 1.8f, 1.5f), new(3, 3, 1.2f), new(2, 3.4f, 1.3f));
@@ -40,12 +41,19 @@ internal sealed partial class DespacitoCourse
     // The pelican closes its eye, very close. It opens again, and the loudspeaker is in it.
     private void CloseTheEye(SceneObject page)
     {
-        var middle = new Vector3(-0.2f, 4.4f, 0);
-        pelican.AddHead(page.Part("Head", middle, new(0, 0, -62)).Sized(5.4f), 0, 8, 3);
+        var middle = new Vector3(-0.2f, 2.8f, 0);
+        // Only wide windows show the neck.
+        pelican.AddNeck(page, 0, new(-24, 18, 16), new(-14, 10, 13), middle with { Z = 10 });
+        pelican.AddHead(page.Part("Head", middle + new Vector3(0, 0, -0.15f), new(0, 0, -62)).Sized(5), 0, 8, 3, 0);
         var eye = page.Part("Eye", middle + new Vector3(0, 0, -0.7f));
-        eye.Draw(0, paints.Peach, Oval(0, 0, 12, 11.6f));
-        eye.AddLoudspeaker(paints, 1, 5, Groove(5, 7));
-        eye.AddLid(paints, 10, 5.6f, 0, course.Bar(6));
+        eye.Draw(0, paints.Peach, Oval(0, 0, 10.6f, 10));
+        eye.AddLoudspeaker(paints, 1, 4.3f, Groove(5, 7));
+        var opens = course.Bar(6);
+        eye.AddLid(paints, 10, 4.6f, 0, opens);
+        var lashes = eye.Part("Lashes", default).Grows(opens, 0.25f);
+        lashes.Draw(1, paints.Ink, Ink.Stroke(Curve(new(-4.2f, 2.4f, 0.1f), new(-2.6f, 4.2f, 0.6f), new(0, 5, 0.8f), new(2.6f, 4.2f, 0.6f), new(4.2f, 2.4f, 0.1f))));
+        foreach (var x in new[] { -2.3f, 0, 2.3f })
+            lashes.Draw(1, paints.Ink, Ink.Stroke(new(x, 4.9f - 0.1f * x * x, 0.6f), new(1.4f * x, 6.4f - 0.14f * x * x, 0.4f)));
     }
 
     // The pelican swallows the loudspeaker, which gets stuck in its neck.
@@ -65,10 +73,10 @@ internal sealed partial class DespacitoCourse
     {
         const int feathers = 26;
         var (groove, bristles) = (Groove(9, 11), course.Bar(10));
-        var middle = new Vector3(0, 2.6f, 0);
+        var middle = new Vector3(0, 3, 0);
         AddNoise(page, middle, bristles, 3);
         // The picture is small until the feathers bristle.
-        var bird = page.Part("Bird", middle).Scales(new(2, 2, 1), bristles).Sized(0.62f);
+        var bird = page.Part("Bird", middle).Scales(new(1.8f, 1.8f, 1), bristles).Sized(0.62f);
         foreach (var side in Pages.Sides) pelican.AddLeg(bird.Part("Leg", new(2.4f * side, -3.4f, 0)).Sized(0.9f), 0);
         bird.Part("Feathers", default).Stretches(bristles, new(0.58f, 0.58f, 1), 0.25f, Ease.OutBack).Draw(2, paints.Cream,
             Ink.Shape(Enumerable.Range(0, 2 * feathers).Select(i =>
@@ -77,18 +85,18 @@ internal sealed partial class DespacitoCourse
                 return (i % 2 == 0 ? 4.6f : 7.4f + Parts.Any(i, 1)) * new Vector2(sin, cos);
             })));
         bird.AddLoudspeaker(paints, 6, 4.5f, groove);
-        var head = bird.Part("Head", new(0.4f, 6, -1)).Steps(new(0, -1.8f, 0), bristles);
-        pelican.AddNeck(head, 0, new(1.2f, -2.4f, 2.2f), new(1.2f, -1.2f, 1.6f), new(0, 0, 1.5f));
-        pelican.AddOpenHead(head.Sized(-0.64f), 4, 7, 2, (28, -24), bristles);
+        var head = bird.Part("Head", new(0.4f, 6, 0)).Steps(new(0, -1.2f, 0), bristles);
+        pelican.AddNeck(head, 3, new(1.2f, -2.4f, 2.2f), new(1.2f, -1.2f, 1.6f), new(0, 0, 1.5f));
+        pelican.AddOpenHead(head.Sized(-0.64f), 14, 7, 2, (28, -24), bristles);
     }
 
     // The pelican flies away, but the loudspeaker hangs from its feet.
     private void FlyAway(SceneObject page)
     {
         var (groove, follows) = (Groove(11, 13), course.Bar(12));
-        var middle = new Vector3(0, 0.8f, 0);
+        var middle = new Vector3(0, 0.4f, 0);
         AddNoise(page, middle, follows);
-        var bird = page.Part("Bird", new(0, 6.4f, -0.5f)).Answers(groove, beat => (beat.move, beat.release) = (new(0, -0.5f, 0), 0.5f));
+        var bird = page.Part("Bird", new(0, 5.8f, -0.5f)).Answers(groove, beat => (beat.move, beat.release) = (new(0, -0.5f, 0), 0.5f));
         foreach (var side in Pages.Sides)
         {
             var wing = bird.Part("Wing", new(0, 0, 0)).Answers(groove, beat => (beat.turn, beat.release) = (new(0, 0, -8 * side), 0.5f));

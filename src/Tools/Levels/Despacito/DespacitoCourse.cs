@@ -36,7 +36,7 @@ internal sealed partial class DespacitoCourse
         (15, paints.OnGreen, RockTheLoudspeaker, -24),
         (19, paints.OnPeach, SinkTheLoudspeaker, -24),
         (22, paints.OnCoral, LieBelowTheLoudspeaker, -24),
-        (23, paints.OnSea, Shout, -24),
+        (23, paints.OnSea, TieTheNeck, -24),
         (25, paints.OnPeachWithCoralPath, PullTheCable, -24),
         (26, paints.OnPeachWithCoralPath, FindThePlug, -24),
         (27, paints.OnGreen, PullThePlug, -26),

@@ -85,22 +85,15 @@ internal sealed class Pelican(DespacitoPaints paints)
         return new Vector2(half * wide * MathF.Sign(cos) * MathF.Pow(MathF.Abs(cos), 0.8f), -depth * MathF.Pow(MathF.Max(sin, 0), 0.75f));
     }));
 
-    // Adds an eye, about 2 units wide. It is closed at first. It needs 4 layers.
+    // Adds an eye, about 2 units wide. It is closed until the first of the given times. It needs 4 layers.
     private void AddEye(SceneObject eye, int layer, params ReadOnlySpan<double> opens)
     {
-        // The height of the lid of an open eye, as a share of that of a closed one.
-        const float open = 0.01f;
-        eye.Draw(layer, paints.Peach, Oval(0, 0, 2.1f, 1.8f));
+        const float radius = 1;
+        eye.Draw(layer, paints.Peach, Oval(0, 0, 2 * radius, 2 * radius));
         eye.Draw(layer + 1, paints.Ink, Oval(0.1f, -0.08f, 0.95f, 1.1f));
-        var lid = eye.Part("Lid", new(0, 0.9f, 0));
-        foreach (var (i, time) in opens.ToArray().Index()) lid = lid.Scales(new(1, i % 2 == 0 ? open : 1 / open, 1), time);
-        Vector3[] edge = Curve(new(-1.05f, -0.85f, 0.1f), new(-0.5f, -1.4f, 0.24f), new(0.4f, -1.45f, 0.24f), new(1.1f, -0.9f, 0.1f));
-        lid.Draw(layer + 2, paints.Peach, Ink.Shape([.. edge.Select(static point => point with { Z = 0 }), .. Enumerable.Range(0, 17).Select(static i =>
-        {
-            var (sin, cos) = MathF.SinCos(MathF.PI * i / 16);
-            return new Vector3(1.05f * cos, 0.9f * (sin - 1), 0);
-        })]));
-        lid.Draw(layer + 3, paints.Ink, Ink.Stroke(edge));
+        double[] changes = [0, .. opens, double.MaxValue];
+        for (var i = 0; i < changes.Length - 1; i += 2)
+            if (changes[i + 1] > changes[i]) eye.AddLid(paints, layer + 2, radius, changes[i], changes[i + 1]);
     }
 
     /// <summary>Adds a head that is seen from the front, about 6 units wide, with its middle at the origin. The beak hangs down. It needs 14 layers.</summary>
