@@ -12,7 +12,7 @@ internal sealed partial class RaceCourse
     private void ShowTheTeeth(SceneObject page)
     {
         var spins = course.Bar(3);
-        var car = page.Part("Car", default).Steps(new(0.4f, 0.8f, 0), spins).Ticks(spins, 0.2f, 1, new(0, 0, 7)).Sized(1.08f, new(0, 0.4f, 0));
+        var car = page.Part("Car", default).Steps(new(0.4f, -0.5f, 0), spins).Ticks(spins, 0.2f, 1, new(0, 0, 7)).Scales(new(1.25f, 1.25f, 1), spins).Sized(1.08f, new(0, 0.4f, 0));
         car.Draw(0, paints.Black, Box(-13, 13, 3.6f, 4.6f));
         car.Draw(1, paints.Black, Box(-6, 6, 0.2f, 1));
         foreach (var side in Pages.Sides)
@@ -31,8 +31,8 @@ internal sealed partial class RaceCourse
             if (Math.Abs(i) < 2) car.Draw(8, paints.White, new(x - 0.58f, edge * 3 - 0.5f), new(x + 0.58f, edge * 3 - 0.5f), new(x, 1.3f));
         }
 
-        foreach (var (i, (x, y, radius)) in new[] { (5.4f, -7, 2.6f), (6, -3.4f, 2.5f), (4.4f, -9.6f, 2), (5.6f, 0.4f, 2.1f), (9.6f, -6.4f, 3.6f), (9.8f, -1, 3),
-            (13, -4, 3.8f), (14.4f, -8, 4), (17, -4.6f, 3.2f) }.Index())
+        foreach (var (i, (x, y, radius)) in new[] { (5.4f, -7, 2.6f), (6, -3.4f, 2.5f), (4.4f, -9.6f, 2), (5.6f, 0.4f, 2.1f), (7.4f, -5.4f, 3), (9.6f, -6.4f, 3.6f), (9.8f, -1, 3),
+            (12, -10, 3.6f), (13, -4, 3.8f), (14.4f, -8, 4), (17, -4.6f, 3.2f) }.Index())
             foreach (var side in Pages.Sides)
                 page.Part("Smoke", new(x * side, y, 0)).Grows(spins + i * course.Beat / 4, 0.25f).Draw(12, paints.White, RacingCar.Disc(default, radius));
     }
@@ -83,34 +83,39 @@ internal sealed partial class RaceCourse
             .Select(share => new Vector3(Vector2.Lerp(from, to, share), width * (0.2f + 0.8f * MathF.Pow(MathF.Abs(share - 0.5f) / 0.5f, 6))))]));
     }
 
-    // The car skids. Its tyre marks are a spiral, and then a portrait of the snail.
+    // The car skids. Its tyre mark is a portrait of the snail, in one line: an eye, the neck, the foot and the shell.
     private void SkidInASpiral(SceneObject page)
     {
-        const int steps = 30;
-        const float step = 33, from = 0.5f, to = 4.2f, end = -90, width = 1;
-        var (starts, draws) = (course.Bar(9), course.Bar(11));
-        var every = 1.4f * Bar / steps;
-        var shell = page.Part("Shell", new(-1.2f, 5, 0));
+        const float width = 0.9f, neck = 4.4f, ground = 0.8f, radius = 4.2f, inner = 0.5f, step = 30;
+        const int steps = 27;
+        var shell = new Vector3(-1.1f, ground + radius, 0);
+        double enters = course.Bar(9), turns = course.Bar(9.25), spins = course.Bar(9.5), ends = course.Bar(11);
+        page.Shown(turns).Draw(1, paints.Black, Ink.Stroke(Curve(new(neck + 0.7f, 9, 0.6f), new(neck + 0.1f, 6, 0.7f), new(neck, 4.4f, width),
+            new(neck, 2.4f, width), new(neck - 0.7f, 1.1f, width), new(neck - 2, ground, width))));
+        page.Shown(spins).Draw(1, paints.Black, Box(shell.X - 0.2f, neck - 1.9f, ground - width / 2, ground + width / 2));
+        AddSkidder(page.Shown(enters, turns).Part("Brakes", new(neck, 12, 0)).Floats(enters, (float)(turns - enters), 1, new(0, -10, 0), Ease.Linear), 180);
+        AddSkidder(page.Shown(turns, spins).Part("Turns", new(neck, ground, 0)).Floats(turns, (float)(spins - turns), 1, new(shell.X - neck, 0, 0), Ease.Linear), 110);
+
+        var every = (float)(ends - spins) / steps;
+        var spiral = page.Part("Shell", shell);
         for (var i = 0; i < steps; i++)
-            shell.Shown(starts + i * every).Draw(1, paints.Black, Ink.Stroke([.. Enumerable.Range(0, 5).Select(n => Place(i + 0.3f * n))]));
-        var car = shell.Part("Turns", default, new(0, 0, end - step * steps)).Ticks(starts, every, steps, new(0, 0, step), Ease.Linear)
-            .Part("Slides", new(from, 0, 0)).Floats(starts, steps * every, 1, new(to - from, 0, 0), Ease.Linear);
-        car.Part("Lies", new(0, 0, -0.4f), new(0, 0, 24)).Sized(0.44f).AddCarTop(paints);
-        var body = page.Shown(draws);
-        foreach (var (i, way) in new Vector3[][]
-        {
-            Curve(new(-1, 0.8f, width), new(-6, 0.7f, width), new(-40, 0.7f, width)), Curve(new(-1, 0.8f, width), new(2, 0.7f, width), new(4, 1.1f, width),
-                new(4.6f, 2.8f, width), new(4.2f, 5.2f, width)),
-            Curve(new(4.2f, 5, width), new(3.9f, 6.6f, 0.5f), new(3.8f, 8.6f, 0.5f)), Curve(new(4.2f, 5, width), new(4.7f, 6.6f, 0.5f), new(5.2f, 8.4f, 0.5f)),
-        }.Index()) body.Shown(draws + i * course.Beat / 2).Draw(1, paints.Black, Ink.Stroke(way));
+            spiral.Shown(spins + i * every).Draw(1, paints.Black, Ink.Stroke([.. Enumerable.Range(0, 5).Select(n => Place(i + 0.3f * n))]));
+        AddSkidder(spiral.Shown(spins).Part("Spins", default, new(0, 0, -90)).Ticks(spins, every, steps, new(0, 0, -step), Ease.Linear)
+            .Part("Slides", new(radius, 0, 0)).Floats(spins, steps * every, 1, new(inner - radius, 0, 0), Ease.Linear).Scales(new(0.62f, 0.62f, 1), ends), 200);
+
+        // The second eye, and the tail.
+        page.Shown(ends).Draw(1, paints.Black, Ink.Stroke(Curve(new(neck, 4.4f, width), new(neck - 0.3f, 6, 0.7f), new(neck - 0.5f, 8.4f, 0.6f))));
+        page.Shown(ends).Draw(1, paints.Black, new(shell.X, ground - width / 2), new(shell.X, ground + width / 2), new(-7, ground - width / 2));
 
         static Vector3 Place(float number)
         {
-            var (sin, cos) = MathF.SinCos((end + step * (number - steps)) * Maths.Radians);
-            var away = from + (to - from) * number / steps;
+            var (sin, cos) = MathF.SinCos((-90 - step * number) * Maths.Radians);
+            var away = radius + (inner - radius) * number / steps;
             return new(away * cos, away * sin, width);
         }
     }
+
+    private void AddSkidder(SceneObject place, float turn) => place.Part("Car", new(0, 0, -0.4f), new(0, 0, turn)).Sized(0.44f).AddCarTop(paints);
 
     // The car looks into its mirror. The snail comes closer with each bar, until the mirror is too small for her.
     private void LookIntoTheMirror(SceneObject page)
@@ -118,7 +123,7 @@ internal sealed partial class RaceCourse
         page.Draw(0, paints.Red, Box(-40, 40, -14, 14));
         page.AddNumber(paints, 1, new(-13, -4), 5);
         var mirror = page.Part("Mirror", new(0, 4.6f, 0));
-        mirror.Draw(1, paints.Black, Ink.Stroke(new(3, -3, 1.4f), new(16, -9, 2.4f), new(40, -12, 3)));
+        mirror.Draw(1, paints.Black, Ink.Stroke(new(2.5f, -3, 1.4f), new(40, -16, 3.4f)));
         mirror.Draw(2, paints.Black, Rounded(5.3f, 4.3f));
         mirror.Draw(3, paints.White, Rounded(4.7f, 3.7f));
         foreach (var (i, size) in new[] { 0.14f, 0.4f, 0.82f, 1.24f }.Index())
@@ -150,7 +155,10 @@ internal sealed partial class RaceCourse
     // The car jumps over the snail, lands on its nose, and bites into the road.
     private void LandOnTheNose(SceneObject page)
     {
-        var lands = course.Bar(22);
+        var (jumps, lands) = (course.Bar(21), course.Bar(22));
+        page.Shown(0, lands).Draw(1, paints.Black, new(-40, 0), new(-2.2f, 0), new(-1.4f, 3.6f), new(-6, 1.2f), new(-14, 0.4f), new(-40, 0.4f));
+        page.Part("Flies", new(3.2f, 8.2f, 0), new(0, 0, 30)).Rises(jumps, new(-4.4f, -3.6f, 0), 0.9f * Bar, Ease.OutQuad).Leaves(lands - 0.2, new(0, 8, 0), 0.1f)
+            .Sized(0.3f).AddCarSide(paints);
         var car = page.Part("Car", new(1, -0.4f, 0)).Rises(lands - 0.2, new(-8, 16, 0), 0.2f, Ease.InQuad).Part("Stands", default, new(0, 0, -84))
             .Sways(lands, course.Beat, 9, new(0, 0, 3));
         car.Part("Car", new(-7.9f, -2.3f, 0)).Sized(1.05f).AddCarSide(paints);

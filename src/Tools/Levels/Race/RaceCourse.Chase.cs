@@ -14,7 +14,8 @@ internal sealed partial class RaceCourse
         const float size = 2.3f, up = 20, down = -48;
         var bites = course.Bar(27);
         var whole = page.Shown(0, bites);
-        whole.Draw(3, paints.Red, Box(-40, -7, -7, 6));
+        whole.Draw(3, paints.Red, [.. Soft(new(-40, 4), new(-18, 3), new(-11, 3.8f), new(-6, 5.5f)), new(-5, -6), .. Soft(new(-7, -7), new(-14, -7.4f), new(-40, -7))]);
+        whole.AddWheel(paints, 10, new(-14, -6), 4);
         var head = whole.Part("Head", new(-5.9f, -1.5f, 0), new(0, 0, up)).Sized(size);
         head.AddJaws(paints, throat: paints.Paper).Transform.LocalEulerAngles = new(0, 0, down);
         foreach (var (x, radius) in new[] { (-8.6f, 1.3f), (-12.4f, 1.6f), (-15.6f, 1.3f) }) page.Shown(bites).AddWheel(paints, 10, new(x, radius), radius);
@@ -52,7 +53,7 @@ internal sealed partial class RaceCourse
         page.Draw(1, paints.White, Ink.Stroke(Curve(new(-40, 1, 0.4f), new(-12, 0.5f, 0.4f), new(-4, 0.9f, 0.4f), new(-2, 2, 0.4f))));
         var car = page.Part("Car", new(-0.2f, 4.5f, 0)).Sways(begins, course.Beat / 2, 32, new(0, 0, 4));
         car.Sized(size, new(0, -2, 0)).AddCarSide(paints);
-        var ball = car.Part("Ball", new(-1.9f, 0, 0)).Sized(0.45f).Scales(new(1.305f, 1.305f, 1), course.Bar(34), course.Bar(34.5), closes);
+        var ball = car.Part("Ball", new(-1.9f, 0, 0)).Sized(0.6f).Scales(new(1.186f, 1.186f, 1), course.Bar(34), course.Bar(34.5), closes);
         ball.Draw(15, paints.White, RacingCar.Disc(default, radius));
         AddWool(ball, 16, 24, -3, 3);
         AddWool(ball, 18, 118, -1, 1);
@@ -136,12 +137,21 @@ internal sealed partial class RaceCourse
         page.Part("Eye", new(line, eye.Y, 0)).Comes(wins, new(eye.X - line, 0, 0), 0.25f, Ease.OutCubic).Draw(12, paints.Black, Circle(default, 1.1f));
     }
 
-    // The snail fills the window. She balances the tiny car on her eyes, and the line ends below her.
+    // The snail fills the window. She balances the tiny car on her eyes, and the line is wound up on her shell.
     private void CelebrateTheSnail(SceneObject page)
     {
-        page.Draw(0, paints.White, Box(-40, 4, -3.5f, -2.9f));
-        foreach (var (x, radius) in new[] { (-9.4f, 1.3f), (-14, 1.7f) }) page.AddWheel(paints, 10, new(x, radius - 3), radius);
-        page.Part("Snail", new(-1.2f, -3, 0)).Sized(1.45f).AddBody(paints, new(1.9f, 7), new(3.6f, 7));
+        const float radius = 3.45f, size = 1.45f;
+        page.Draw(0, paints.White, Box(-40, -7, -3.5f, -2.9f));
+        foreach (var (x, wheel) in new[] { (-9.4f, 1.3f), (-14, 1.7f) }) page.AddWheel(paints, 10, new(x, wheel - 3), wheel);
+        page.Part("Snail", new(-1.2f, -3, 0)).Sized(size).AddBody(paints, new(1.9f, 7), new(3.6f, 7));
+        var shell = page.Part("Shell", new(-2.2f, 1.2f, -0.5f));
+        shell.Draw(0, paints.Black, RacingCar.Disc(default, radius + 0.45f));
+        shell.Draw(1, paints.White, Ink.Stroke([.. Enumerable.Range(0, 74).Select(static i => (Turn: MathF.SinCos((5 * i - 25) * Maths.Radians), Away: radius - 0.011f * i))
+            .Select(static point => new Vector3(point.Away * point.Turn.Cos, point.Away * point.Turn.Sin, 0.46f))]));
+        shell.Draw(1, paints.White, RacingCar.Disc(default, 2.4f));
+        shell.Sized(3.2f).AddDigit(paints.Black, 2);
+        shell.Part("Line", new(2.85f, -4.6f, 0)).Flows(course.Song.End + 1.4, 0.4f, isUpwards: true)
+            .Draw(1, paints.White, Ink.Stroke(Curve(new(0, 0, 0.46f), new(0, 1.6f, 0.46f), new(0.28f, 3.15f, 0.46f))));
         page.Part("Car", new(2.8f, 7.7f, 0)).Sways(course.Song.End, course.Beat, 40, new(0, 0, 4)).Sized(0.3f).AddCarSide(paints);
     }
 }

@@ -60,7 +60,7 @@ internal sealed partial class RaceCourse
     // Adds the small snail that creeps at the head of the line.
     private void AddRacer()
     {
-        const float before = 1, size = 0.62f, reach = 0.4f;
+        const float before = 1, size = 0.58f, reach = -1.6f;
         var ahead = course.Way.Heading(0);
         var piece = course.Root.Part("Snail", default);
         var path = course.TraceWay(piece);
@@ -70,7 +70,7 @@ internal sealed partial class RaceCourse
         foreach (var side in Pages.Sides)
         {
             // Both sides of the snail are drawn, because she turns with the path.
-            var half = snail.Part("Side", new(0.1f * side, 0.2f, 0), new(0, -90 * side, 0)).Sized(side * size);
+            var half = snail.Part("Side", new(0.1f * side, 1, 0), new(0, -90 * side, 0)).Sized(side * size);
             half.Transform.LocalScale *= new Vector3(1.3f, 1, 1);
             half.AddEdge(paints);
             half.AddSnail(paints, isMirrored: side < 0);
@@ -80,7 +80,7 @@ internal sealed partial class RaceCourse
         {
             drive.path = path;
             drive.playMode = true;
-            (drive.timeOffset, drive.lookAtPathTimeOffset) = (reach / Hero.SPEED, reach / Hero.SPEED);
+            (drive.timeOffset, drive.lookAtPathTimeOffset) = (reach / Hero.SPEED, -reach / Hero.SPEED);
             (drive.goToPathSpeed, drive.lookAtRotSpeed) = (200, 25);
         });
         var reset = piece.Add<TimeAnimator>();

@@ -15,16 +15,16 @@ internal static class Snail
     /// <param name="isMirrored">Whether `piece` is mirrored, so that she creeps to the left. The number stays readable.</param>
     public static void AddSnail(this SceneObject piece, RacePaints paints, bool isMirrored = false)
     {
-        piece.AddBody(paints, new(3, 6), new(4.9f, 5.8f), isMirrored);
+        piece.AddBody(paints, new(3, 6), new(4.9f, 5.8f));
+        piece.Part("Shell", new(-0.7f, 2.9f, 0)).Sized(isMirrored ? -2.5f : 2.5f).AddShell(paints, 2);
     }
 
-    /// <summary>Draws the snail from the side, like <see cref="AddSnail"/>, with her eyes at two places.</summary>
-    public static void AddBody(this SceneObject piece, RacePaints paints, Vector2 left, Vector2 right, bool isMirrored = false)
+    /// <summary>Draws the snail without her shell. Her eyes are at two places.</summary>
+    public static void AddBody(this SceneObject piece, RacePaints paints, Vector2 left, Vector2 right)
     {
         piece.Draw(1, paints.Black, body);
         piece.AddEye(paints, 1, new(3.2f, 3.7f), left);
         piece.AddEye(paints, 1, new(4, 3.7f), right);
-        piece.Part("Shell", new(-0.7f, 2.9f, 0)).Sized(isMirrored ? -2.5f : 2.5f).AddShell(paints, 2);
     }
 
     /// <summary>Draws a white edge around the snail, which separates her from dark ground.</summary>
