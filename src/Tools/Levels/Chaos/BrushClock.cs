@@ -29,9 +29,13 @@ internal sealed class BrushClock(ChaosPaints paints)
     /// <summary>Adds the small mouth that the moustache hides.</summary>
     public void AddMouth(SceneObject place) => place.Draw(3, paints.Ink, Blot(new(0, -4.4f), 1, 2));
 
-    /// <summary>Adds a hand of the clock. It points upwards from the origin.</summary>
-    public static void AddHand(SceneObject place, Material paint, float length) => place.Draw(1, paint, Ink.Shape(Outlines.Halves(new(0, length), new(0.1f * length, 0.76f * length),
-        new(0.03f * length, 0.64f * length), new(0.04f * length, 0))));
+    /// <summary>Adds a hand of the clock, with a round hole below its tip. It points upwards from the origin.</summary>
+    public void AddHand(SceneObject place, Material paint, float length)
+    {
+        place.Draw(1, paint, new(0, length), new(0.05f * length, 0.7f * length), new(0.032f * length, 0), new(-0.032f * length, 0), new(-0.05f * length, 0.7f * length));
+        place.Draw(1, paint, Outlines.Oval(0, 0.72f * length, 0.22f * length, 0.22f * length));
+        place.Draw(2, paints.Page, Outlines.Oval(0, 0.72f * length, 0.12f * length, 0.12f * length));
+    }
 
     /// <summary>Returns the outline of a disc that a brush has painted.</summary>
     public static string Blot(Vector2 middle, float radius, int number) => Ink.Shape(Enumerable.Range(0, 72).Select(i =>

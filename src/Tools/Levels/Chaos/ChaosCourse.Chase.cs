@@ -40,7 +40,7 @@ internal sealed partial class ChaosCourse
         moustache.AddWings(flies.Sized(0.62f), -4, 18, course.Beat);
         note.Add(Figure(flies, -2.2f, -4.6f, 2.6f), 20);
         var stilts = page.Part("Stilts", default).Rises(rises, new(-3.4f, -9.4f, 0), 0.28f);
-        foreach (var side in Pages.Sides) BrushClock.AddHand(stilts.Part("Hand", new(1.6f * side, 0, 0), new(0, 0, 180 + 15 * side)), paints.Paper, 12);
+        foreach (var side in Pages.Sides) clock.AddHand(stilts.Part("Hand", new(1.6f * side, 0, 0), new(0, 0, 180 + 15 * side)), paints.Paper, 12);
         AddBareClock(stilts, 0, 0.4f, 3);
     }
 
@@ -58,15 +58,22 @@ internal sealed partial class ChaosCourse
         foreach (var side in Pages.Sides) clock.AddKeyhole(head.Part("Eye", new(2.4f * side, 5, 0)));
     }
 
-    // Half of the moustache is a wave that breaks over the clock.
+    // Half of the moustache is a wave with foam at its tip. It breaks over the clock. Then only the hands of the clock are above the water.
     private void BreakLikeAWave(SceneObject page)
     {
         var breaks = course.Bar(18.5);
-        var wave = page.Part("Wave", new(6.4f, -9, -1), new(0, 0, 82)).Part("Breaks", default).Ticks(breaks, 0.25f, 1, new(0, 0, 14)).Sized(1.7f);
+        var wave = page.Part("Sinks", default).Leaves(breaks, new(0, -14, 0), 0.25f).Part("Wave", new(6.4f, -9, -1), new(0, 0, 84)).Sized(1.7f);
         moustache.AddHalf(wave, 1);
-        var surfer = page.Part("Surfer", new(-2.4f, 0, 0)).Steps(new(0, -2.6f, 0), breaks);
+        foreach (var (x, y, size) in new[] { (6.6f, 2.9f, 1.9f), (5.9f, 2.2f, 1.1f), (7.3f, 2.3f, 0.9f), (5.2f, 1.5f, 0.5f), (6.6f, 1.2f, 0.6f), (5.8f, 0.4f, 0.4f) })
+            wave.Draw(6, paints.Paper, Oval(x, y, size, size));
+        var surfer = page.Part("Surfer", new(-2.4f, 0, 0)).Steps(new(0, -8, 0), breaks);
         AddBareClock(surfer, 0, 1.8f, 2);
-        BrushClock.AddHand(surfer.Part("Hand", new(-3, -0.4f, 0), new(0, 0, -94)), paints.Ink, 7);
+        clock.AddHand(surfer.Part("Hand", new(-3, -0.4f, 0), new(0, 0, -94)), paints.Ink, 7);
+        var hands = page.Part("Hands", new(0, -3, -1.2f)).Rises(breaks, new(0, -12, 0), 0.25f);
+        foreach (var side in Pages.Sides) clock.AddHand(hands.Part("Hand", default, new(0, 0, -24 * side)), paints.Ink, 10 - 1.5f * side);
+        var boat = page.Part("Boat", new(3.6f, -0.7f, -1)).Rises(breaks, new(0, -4, 0), 0.25f);
+        note.Add(Figure(boat, -0.2f, 0.6f, 0.6f));
+        moustache.Add(boat.Sized(0.16f));
         AddSea(page, -1.4f);
     }
 

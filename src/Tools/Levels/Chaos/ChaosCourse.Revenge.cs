@@ -117,11 +117,11 @@ internal sealed partial class ChaosCourse
     {
         var (falls, end) = (course.Bar(59), course.Song.End);
         var grows = end + 2 * course.Beat;
-        var head = page.Part("Clock", new(0, 4.8f, 0)).Scales(new(0.6f, 0.6f, 1), falls).Scales(new(0.72f, 0.72f, 1), grows).Steps(new(0, 1.2f, 0), grows);
-        var face = Figure(head, 0, 0, 8.8f);
+        var head = page.Part("Clock", new(0, 4.9f, 0)).Scales(new(0.72f, 0.72f, 1), falls).Scales(new(0.72f, 0.72f, 1), grows).Steps(new(0, 1.2f, 0), grows);
+        var face = Figure(head, 0, 0, 7.2f);
         clock.Add(face, falls, grows);
         foreach (var side in Pages.Sides)
-            BrushClock.AddHand(page.Part("Falls", new(0, 2.6f, -0.8f)).Leaves(falls, new(4 * side, -20, 0), 0.3f).Part("Hand", default, new(0, 0, -112 * side)),
+            clock.AddHand(page.Part("Falls", new(0, 2.6f, -0.8f)).Leaves(falls, new(4 * side, -20, 0), 0.3f).Part("Hand", default, new(0, 0, -112 * side)),
                 paints.Ink, 5.2f + side);
         clock.AddMouth(face.Shown(falls, end));
         // The path ends at this place in the window.
