@@ -12,8 +12,8 @@ namespace Segno.Tools;
 /// <param name="Horn">Material of the antlers.</param>
 /// <param name="Scarf">Material of the scarf around the neck.</param>
 /// <param name="Yarn">Material of the pattern on the scarf.</param>
-internal sealed record GreatElk(Material Face, Material Nose, Material Hide, Material Coat, Material Shade, Material Snow, Material Horn, Material Eyes, Material Scarf,
-    Material Yarn)
+internal sealed record GreatElk(Material Face, Material Nose, Material Hide, Material Coat, Material Shade, Material Snow, Material Horn, Material Eyes,
+    Material Scarf, Material Yarn)
 {
     // The points of an antler, from the lowest one on the outside to the highest one next to the head: the root, a bend, and the tip.
     private static readonly (Vector2 Root, Vector2 Bend, Vector2 Tip)[] Points =
@@ -116,6 +116,18 @@ internal sealed record GreatElk(Material Face, Material Nose, Material Hide, Mat
     {
         head.Solid("Turned " + Windings, new(0, -3.3f, 2.7f), new(1, 1, 0.94f), Scarf, new(-30, 0, 0));
         AddCloth(head.Part("End of the scarf", new(3, -4.6f, -0.9f), new(0, 0, 8)), 2.5f, 7.4f);
+    }
+
+    /// <summary>Adds a winding of the scarf, seen from the front: a roll with a white zigzag.</summary>
+    public void AddWinding(SceneObject winding, float width, float thick)
+    {
+        var straight = width - thick;
+        winding.Solid("Cylinder 24", default, new(thick, straight, thick), Scarf, new(0, 0, 90));
+        var teeth = (int)(straight / thick);
+        var edge = Enumerable.Range(0, 2 * teeth + 1).Select(i => FormattableString.Invariant($"{i / (2f * teeth) - 0.5f:0.####},{0.2f * (i % 2):0.#}")).ToArray();
+        var low = Enumerable.Range(0, 2 * teeth + 1).Select(i => FormattableString.Invariant($"{i / (2f * teeth) - 0.5f:0.####},{0.2f * (i % 2) - 0.12f:0.##}"));
+        winding.Board(string.Join(' ', low.Concat(edge.Reverse())), new(0, 0, -0.52f * thick), straight, thick, 0.04f * thick, Yarn);
+        foreach (var end in new[] { -0.5f, 0.5f }) winding.Solid("Sphere 24", new(end * straight, 0, 0), new(thick), Scarf);
     }
 
     /// <summary>Adds a piece of the scarf that hangs down from the origin. Its pattern is a white zigzag, like the line.</summary>

@@ -27,12 +27,12 @@ internal sealed partial class MountainsCourse
     private void LetTheNoseRun()
     {
         const float size = 2;
-        var scene = GoAhead(0, course.Bar(3), 56, 20);
+        var scene = GoAhead(0, course.Bar(3), 56);
         var head = paints.Elk.AddHead(scene.Part("Neck", new(0, 10.8f * size, 0)), size, ElkMood.Asleep, snow: true);
         HangHuts(head);
-        LayScarf(scene.Part("Scarf", new(0, 0, 3)));
+        LayScarf(scene.Part("Scarf", new(0, 0, -3)));
         head.Part("Drop", new(1.45f, -7.4f, -7.4f)).Stretches(course.Bar(2), new(0.5f), 0.2f, Ease.OutBack)
-            .Solid("Turned " + Drop, new(0, -1.6f, 0), new(2.4f, 2.6f, 2.4f), paints.Water);
+            .Solid("Turned " + Drop, new(0, -1.8f, 0), new(3.2f, 3.2f, 3.2f), paints.Water);
     }
 
     // The nose from close by: a hill with two caves. Firs plug them.
@@ -40,11 +40,11 @@ internal sealed partial class MountainsCourse
     {
         const float size = 4;
         var (from, to) = (course.Bar(3), course.Bar(5));
-        var scene = GoAhead(from, to, 56, 20);
+        var scene = GoAhead(from, to, 56);
         var head = paints.Elk.AddHead(scene.Part("Neck", new(0, 10.4f * size, 0)), size, ElkMood.Asleep);
         foreach (var (i, side) in new[] { -1, 1 }.Index())
             head.Part("Plug", new(1.4f * side, -6.1f, -6.9f), new(16, 0, -146 * side)).Comes(course.Bar(3.25) + i * course.Beat / 2, new(3 * side, -3, 0), 0.2f)
-                .Take(Winter.Fir(i, 3.6f, paints.Wood, paints.Needles, paints.Cap));
+                .Take(Winter.Fir(i, 4.4f, paints.Wood, paints.Needles, paints.Cap));
     }
 
     // The column of a thermometer rises twice in each bar.
@@ -52,10 +52,10 @@ internal sealed partial class MountainsCourse
     {
         const float size = 2.3f, height = 32, width = 5;
         var (from, to) = (course.Bar(5), course.Bar(7));
-        var scene = GoAhead(from, to, 44, 20);
-        var head = paints.Elk.AddHead(scene.Part("Neck", new(9, 23, 0), new(0, 72, 0)), size);
+        var scene = GoAhead(from, to, 44);
+        var head = paints.Elk.AddHead(scene.Part("Neck", new(10.5f, 23, 0), new(0, 72, 0)), size);
         HangHuts(head);
-        var glass = scene.Part("Thermometer", new(-12, 5, -6), new(0, 0, 8));
+        var glass = scene.Part("Thermometer", new(-10.5f, 5, -6), new(0, 0, 6));
         glass.Solid("Cylinder 24", new(0, height / 2, 0), new(width, height, width), paints.Yarn);
         glass.Solid("Sphere 24", new(0, height, 0), new(width), paints.Yarn);
         glass.Solid("Sphere 28", default, new(1.7f * width), paints.Path);
@@ -67,15 +67,15 @@ internal sealed partial class MountainsCourse
     // The people in an antler knit the scarf. It hangs down from their needles to the path.
     private void KnitTheScarf()
     {
-        const float size = 3.4f, top = 25, width = 9;
+        const float size = 3.4f, top = 25, width = 12;
         var (from, to) = (course.Bar(7), course.Bar(10));
-        var scene = GoAhead(from, to, 44, 20, isCentred: true);
+        var scene = GoAhead(from, to, 44);
         var antler = scene.Part("Antler", new(-17, -5, 6)).Scaled(size);
         scene.Solid("Sphere 28", new(-15, -1, 2), new(30, 9, 16), paints.Cap);
         paints.Elk.AddAntler(antler.Part("Horn", default, new(0, 90, 0)));
         foreach (var (place, hut) in GreatElk.Perches.Where(static perch => perch.Place.X > 0)) AddHut(antler.Part("Hut", place), hut);
         var cloth = scene.Part("Scarf", new(1, top, -2));
-        foreach (var bar in new[] { 8, 9 }) cloth = cloth.Part("Longer", default).Stretches(course.Bar(bar), new(1, 0.6f, 1), 0.2f, Ease.OutBack);
+        foreach (var bar in new[] { 8, 8.5, 9 }) cloth = cloth.Part("Longer", default).Stretches(course.Bar(bar), new(0.9f, 0.68f, 1), 0.2f, Ease.OutBack);
         paints.Elk.AddCloth(cloth, width, top + 0.4f);
         foreach (var side in new[] { -1, 1 })
         {
@@ -88,15 +88,14 @@ internal sealed partial class MountainsCourse
     // The scarf is wound around the elk until only its eyes and its antlers are visible.
     private void WrapTheElk()
     {
-        const float size = 1.5f, thick = 5.2f;
-        var scene = GoAhead(course.Bar(10), course.Bar(13), 50, 20, isCentred: true);
-        HangHuts(paints.Elk.AddHead(scene.Part("Neck", new(0, 29, 4)), size));
+        const float size = 1.5f, thick = 4.6f;
+        var scene = GoAhead(course.Bar(10), course.Bar(13), 50);
+        HangHuts(paints.Elk.AddHead(scene.Part("Neck", new(0, 25.5f, 4)), size));
         foreach (var (i, width) in new[] { 300, 300, 72, 46, 27 }.Index())
         {
-            var winding = scene.Part("Winding", new(0, thick * (i + 0.2f), 0), new(0, 0, i % 2 == 0 ? 1.5f : -1.5f)).Comes(course.Bar(i < 4 ? 10.02 + 0.2 * i : 11.5), new(0, 30, 0), 0.2f);
-            winding.Solid("Cylinder 24", default, new(1.1f * thick, width - thick, 1.1f * thick), paints.Path, new(0, 0, 90));
-            winding.Solid("Cube", new(0, 0, -0.55f * thick), new(width - thick, 0.6f, 0.2f), paints.Yarn);
-            foreach (var end in new[] { -0.5f, 0.5f }) winding.Solid("Sphere 24", new(end * (width - thick), 0, 0), new(1.1f * thick), paints.Path);
+            var winding = scene.Part("Winding", new(0, thick * (i + 0.2f), 0), new(0, 0, i % 2 == 0 ? 1.5f : -1.5f))
+                .Comes(course.Bar(i < 4 ? 10.02 + 0.2 * i : 11.5), new(0, 30, 0), 0.2f);
+            paints.Elk.AddWinding(winding, width, 1.1f * thick);
         }
     }
 
@@ -104,7 +103,7 @@ internal sealed partial class MountainsCourse
     private void HoldTheBreath()
     {
         const float size = 2;
-        var scene = GoAhead(course.Bar(13), course.Bar(18), 44, 20);
+        var scene = GoAhead(course.Bar(13), course.Bar(18), 44);
         var head = paints.Elk.AddHead(scene.Part("Neck", new(0, 10 * size, 0)), size, ElkMood.Strained);
         HangHuts(head);
         foreach (var side in new[] { -1, 1 })
@@ -119,9 +118,10 @@ internal sealed partial class MountainsCourse
     private void FloatLikeABalloon()
     {
         var (from, to) = (course.Bar(18), course.Bar(23));
-        var elk = GoAhead(from, to, 40, 20, isCentred: true).Part("Balloon", new(0, 22, 0)).Floats(course.Bar(22), 0.3f, 1, new(5, 8, 0), Ease.OutBack)
+        var elk = GoAhead(from, to, 40).Part("Balloon", new(0, 21, 0)).Floats(course.Bar(22), 0.3f, 1, new(5, 8, 0), Ease.OutBack)
             .Part("Shrinks", default).Swells(course.Bar(22), 0.3f, 1, new(0.34f))
-            .Part("Takes off", default).Rises(course.Bar(19), new(0, -9, 0), 0.3f).Part("Swells", default).Swells(course.Bar(20), 0.3f, 1, new(1.12f)).Part("Side", default, new(0, 50, 0));
+            .Part("Takes off", default).Rises(course.Bar(19), new(0, -7, 0), 0.3f)
+            .Part("Swells", default).Swells(course.Bar(20), 0.3f, 1, new(1.1f)).Scaled(0.88f).Part("Side", default, new(0, 50, 0));
         HangHuts(paints.Elk.AddBalloon(elk, course.Bar(18.5)));
         elk.Part("String", new(0, -9, 0)).Solid("Cube", new(0, -40, 0), new(0.9f, 80, 0.9f), paints.Path);
     }
@@ -131,7 +131,7 @@ internal sealed partial class MountainsCourse
     {
         const float size = 6.4f, width = 11;
         var (from, to) = (course.Bar(23), course.Bar(26));
-        var scene = GoAhead(from, to, 70, 20);
+        var scene = GoAhead(from, to, 70);
         paints.Elk.AddHead(scene.Part("Neck", new(0, 10.4f * size, 0)), size, ElkMood.Strained);
         var flake = scene.Part("Flake", new(0, 32, -50)).Rises(from, new(0, 30, 0), (float)(course.Bar(25) - from), Ease.Linear);
         for (var arm = 0; arm < 6; arm++) flake.Part("Arm", default, new(0, 0, 60 * arm)).Board(FrostArm, default, width, width, 0.6f, paints.Flake);

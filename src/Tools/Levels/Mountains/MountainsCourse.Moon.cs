@@ -22,8 +22,9 @@ internal sealed partial class MountainsCourse
     private void LetTheMoonRise()
     {
         var (from, to) = (course.Bar(36.75), course.Bar(38.5));
-        var scene = GoAhead(from, to, 50, 20, isCentred: true);
+        var scene = GoAhead(from, to, 50);
         paints.Moonlight.Add(scene.Part("Rises", new(0, 24, 7)).Rises(course.Bar(37), new(0, -16, 0), 0.2f), 46, hasFace: false);
+        scene.Glow(new(0, 0.4f, -20), 80, paints.North, new(0.5f, 0.46f, 0.3f), tilt: 90);
         var elk = paints.Elk.Build(2 * course.Beat, 0, []);
         scene.Part("Elk", new(0, 0, -6), new(0, 200, 0)).Scaled(0.9f).Take(elk.Within(from, to));
     }
@@ -32,18 +33,18 @@ internal sealed partial class MountainsCourse
     private void LiftTheMoon()
     {
         const float size = 2.6f;
-        var scene = GoAhead(course.Bar(38.5), course.Bar(40), 44, 20, isCentred: true);
+        var scene = GoAhead(course.Bar(38.5), course.Bar(40), 44);
         paints.Moonlight.Add(scene.Part("Moon", new(0, 30, 3)).Rises(course.Bar(39), new(0, 12, 0), 0.2f), 25);
         paints.Elk.AddHead(scene.Part("Neck", new(0, 4, 0)), size);
     }
 
     private void CarryTheMoon()
     {
-        const float size = 1.05f;
+        const float size = 1;
         var (from, to) = (course.Bar(40), course.Bar(42.5));
         var elk = paints.Elk.Build(2 * course.Beat, 14, []);
-        SetTheMoon(HeadOf(elk));
-        GoAhead(from, to, 50, 20, isCentred: true).Part("Side", default, new(0, 50, 0)).Ticks(course.Bar(41), 0.2f, 1, new(0, -80, 0)).Scaled(size)
+        SetTheMoon(HeadOf(elk), yaw: -50).Parent!.Parent!.Ticks(course.Bar(41), 0.2f, 1, new(0, 80, 0));
+        GoAhead(from, to, 50).Part("Side", default, new(0, 50, 0)).Ticks(course.Bar(41), 0.2f, 1, new(0, -80, 0)).Scaled(size)
             .Take(elk.Within(from, to));
     }
 
@@ -51,7 +52,7 @@ internal sealed partial class MountainsCourse
     private void FreezeTheMoon()
     {
         const float size = 2.8f;
-        var scene = GoAhead(course.Bar(42.5), course.Bar(44.25), 50, 20, isCentred: true);
+        var scene = GoAhead(course.Bar(42.5), course.Bar(44.25), 50);
         var moon = SetTheMoon(paints.Elk.AddHead(scene.Part("Neck", new(0, 0, 0)), size));
         paints.Moonlight.Freeze(moon, course.Bar(43));
         moon.Sways(course.Bar(43), course.Beat / 4, 20, new(0, 0, 2.5f));
@@ -60,11 +61,11 @@ internal sealed partial class MountainsCourse
     // The elk slips on the frozen lake.
     private void SlipOnTheLake()
     {
-        const float size = 1.1f;
+        const float size = 1.04f;
         var (from, to) = (course.Bar(44.25), course.Bar(46));
         var elk = paints.Elk.Build(course.Beat, 14, [], course.Bar(45));
-        paints.Moonlight.Freeze(SetTheMoon(HeadOf(elk)), 0);
-        GoAhead(from, to, 50, 20, isCentred: true).Part("Sinks", default).Floats(course.Bar(45), 0.3f, 1, new(0, -3.2f * size, 0), Ease.OutBounce)
+        paints.Moonlight.Freeze(SetTheMoon(HeadOf(elk), yaw: 30), 0);
+        GoAhead(from, to, 50).Part("Sinks", default).Floats(course.Bar(45), 0.3f, 1, new(0, -3.2f * size, 0), Ease.OutBounce)
             .Part("Side", default, new(0, -30, 0)).Scaled(size).Take(elk.Within(from, to));
     }
 
@@ -72,18 +73,19 @@ internal sealed partial class MountainsCourse
     private void PassTheColdOn()
     {
         // `ahead` is the distance from the finish to the elk in world units.
-        const float ahead = 37, size = 1.35f;
+        const float ahead = 37, size = 1.5f;
         var square = course.On(course.Song.End).Straight.Moved(0, ahead).Up(-Depth);
         var scene = course.Root.Part("Elk at the end", square.Place).Comes(course.Bar(46), new(0, -2, 0), 0.2f);
         scene.Add<Landmark>();
         var head = paints.Elk.AddHead(scene.Part("Neck", new(0, 8 * size, 0)), size, ElkMood.Awake, hasScarf: false);
-        var moon = SetTheMoon(head);
+        var moon = SetTheMoon(head, width: 12);
         paints.Moonlight.Wrap(moon, paints.Elk);
         paints.Moonlight.CatchACold(moon, course.Song.End);
     }
 
     private static SceneObject HeadOf(SceneObject elk) => elk.Child("Body")!.Child("Neck")!.Child("Head")!;
 
-    // Puts the moon between the antlers of a head.
-    private SceneObject SetTheMoon(SceneObject head) => paints.Moonlight.Add(head.Part("Moon", new(0, 10, 0)), 10.4f);
+    // Puts the moon between the antlers of a head. If the elk looks aside, `yaw` turns the moon back to the player, and an antler must not hide it.
+    private SceneObject SetTheMoon(SceneObject head, float yaw = 0, float width = 10.4f) =>
+        paints.Moonlight.Add(head.Part("Moon", new(0, 4.8f + width / 2, 0), new(0, yaw, 0)).Part("In front", new(0, 0, -0.07f * MathF.Abs(yaw))), width);
 }

@@ -8,9 +8,12 @@ namespace Segno.Tools;
 // The elk sneezes. Its village flies through the sky, and lands all over the mountains.
 internal sealed partial class MountainsCourse
 {
-    // Positions of the flying houses on the right side. The left side has the same ones.
-    private static readonly (float X, float Y)[] Flights =
-        [(5, 43), (14, 39), (18, 29), (9, 33), (17, 5), (28, 36), (38, 26), (36, 42), (50, 36), (52, 6), (66, 42), (34, 3)];
+    // The flying houses: distances from the nose, heights, widths, and angles in degrees.
+    private static readonly (float Away, float Up, float Width, float Tilt)[] Flights =
+    [
+        (6, 1, 2.4f, 30), (11, -3, 3.2f, -70), (10, 8, 3.6f, 130), (17, 3, 4.6f, 200), (17, 17, 5.6f, -40), (19, -8, 4.6f, 80), (29, 7, 6, -130), (17, 28, 5, 60), (31, 25, 7, 20),
+        (43, 17, 6.6f, 60), (43, -5, 6, 20), (56, 9, 8, 160), (62, 27, 8.6f, -80), (66, -6, 8, -20), (80, 12, 10, 110),
+    ];
 
     private void Sneeze()
     {
@@ -21,51 +24,47 @@ internal sealed partial class MountainsCourse
         LightTheFirs();
     }
 
+    // The sneeze blows a cloud of snow from the nose to the edge of the window, and the houses with it.
     private void BlowTheVillageAway()
     {
-        const float size = 2.3f;
+        const float size = 2.1f;
         var (from, to) = (course.Bar(26), course.Bar(28));
-        var scene = GoAhead(from, to, 44, 20);
-        var neck = scene.Part("Neck", new(0, 14 * size, 0)).Ticks(from, 0.2f, 1, new(-16, 0, 0));
+        var scene = GoAhead(from, to, 44);
+        var neck = scene.Part("Neck", new(-21.5f, 21, 0), new(0, -74, 0)).Part("Nods", default).Ticks(from, 0.2f, 1, new(30, 0, 0));
         var head = paints.Elk.AddHead(neck, size, ElkMood.Strained);
-        head.Part("Mouth", new(0, -10.4f, -5.4f)).Solid("Sphere 28", default, new(5.6f, 7, 3), paints.Elk.Eyes);
-        foreach (var side in new[] { -1, 1 }) BlowSnow(scene.Part("Jet", new(4 * side, 17, -18)), side, from);
-        foreach (var (i, (x, y)) in Flights.Index())
-            foreach (var side in new[] { -1, 1 })
-            {
-                var place = new Vector3(side * x, y + 3 * Any(i, 11 + side), -8 - 8 * Any(i, 13 + side));
-                var away = new Vector3(place.X, place.Y - 18, 0) / 6;
-                var tilt = MathF.Atan2(-away.X, away.Y) * Maths.Degrees;
-                var hut = scene.Part("Flies", place).Comes(from, new Vector3(0, 14, -10) - place, 0.3f, Ease.OutCubic)
-                    .Part("Drifts", default).Floats(from + 0.3, 3.5f, 1, away, Ease.Linear)
-                    .Part("Tumbles", default, new(20, 20 * side, tilt)).Ticks(from, 3.8f, 1, new(0, 0, 40 * side), Ease.Linear);
-                AddHut(hut, 3 + 2.6f * Any(i, 17 + side));
-            }
+        head.Solid("Sphere 28", new(0, -9.6f, -4.6f), new(3.6f, 5, 4), paints.Elk.Eyes);
+        var blast = scene.Part("Blast", new(-3, 14, -8));
+        BlowSnow(blast, from);
+        foreach (var (away, up, width, tilt) in Flights)
+            AddHut(blast.Part("Flies", new(away, up, -4)).Comes(from, new(-away, -up, 0), 0.3f, Ease.OutCubic)
+                .Part("Drifts", default).Floats(from + 0.3, 3.5f, 1, new(0.2f * away, 0.2f * up, 0), Ease.Linear)
+                .Part("Tumbles", default, new(14, 24, tilt)).Ticks(from, 3.8f, 1, new(0, 0, -60), Ease.Linear), width);
     }
 
-    // Blows a cloud of snow out of a nostril, to the side and beyond the edge of the window.
-    private void BlowSnow(SceneObject nostril, int side, double time)
+    // Adds a cloud that widens to the right, out of flat puffs.
+    private void BlowSnow(SceneObject nose, double time)
     {
-        const int puffs = 40;
-        for (var i = 0; i < puffs; i++)
-        {
-            var away = 0.05f * i * i;
-            var width = 2.4f + 0.34f * away * (0.6f + 0.8f * Any(i, 19));
-            nostril.Part("Puff", new(side * away, 0.3f * away * (Any(i, 18) - 0.8f), 0)).Grows(time + 0.006 * i, 0.2f).Solid("Sphere 24", default, new(width), paints.Flake);
-        }
+        const int steps = 26;
+        for (var i = 0; i < steps; i++)
+            foreach (var side in new[] { -1, 1 })
+            {
+                var away = 1.4f * MathF.Pow(1.18f, i);
+                var width = 2 + 0.96f * away * (0.8f + 0.4f * Any(i, 19 + side));
+                nose.Part("Puff", new(away, (0.36f + 0.5f * side) * away, 0)).Grows(time + 0.01 * i, 0.2f).Solid("Sphere 28", default, new(width, width, 0.2f), paints.Flake);
+            }
     }
 
     // The air leaves the elk like a balloon. It leaves a loop in the sky.
     private void WhizzAround()
     {
-        const int puffs = 110;
+        const int puffs = 130;
         const float seconds = 0.9f;
         var (from, to) = (course.Bar(28), course.Bar(30));
-        var scene = GoAhead(from, to, 50, 20, isCentred: true);
+        var scene = GoAhead(from, to, 50);
         for (var i = 0; i < puffs; i++)
         {
             var share = i / (float)puffs;
-            scene.Part("Puff", OnTheLoop(share)).Grows(from + share * seconds, 0.2f).Solid("Sphere 16", default, new(1.6f + 4 * (1 - share)), paints.Flake);
+            scene.Part("Puff", OnTheLoop(share)).Grows(from + share * seconds, 0.2f).Solid("Sphere 16", default, new(2.2f + 3 * (1 - share)), paints.Flake);
         }
 
         var elk = paints.Elk.Build(2 * course.Beat, 0, []);
@@ -74,8 +73,8 @@ internal sealed partial class MountainsCourse
 
         static Vector3 OnTheLoop(float share)
         {
-            var (sin, cos) = MathF.SinCos(4.2f * MathF.Tau * share);
-            return new(-96 + 96 * share + 11 * sin, 21 + 8 * share - 10 * cos, 0);
+            var (sin, cos) = MathF.SinCos(3.2f * MathF.Tau * share);
+            return new(-72 + 74 * share + 10 * sin, 21 + 8 * share - 10 * cos, 0);
         }
     }
 
@@ -84,9 +83,10 @@ internal sealed partial class MountainsCourse
     {
         const float size = 1.9f;
         var (from, to) = (course.Bar(30), course.Bar(32));
-        var scene = GoAhead(from, to, 50, 20, isCentred: true);
-        scene.Solid("Sphere 40", default, new(64, 14, 30), paints.Cap);
+        var scene = GoAhead(from, to, 50);
+        scene.Solid("Sphere 40", new(0, 0, -8), new(70, 17, 30), paints.Cap);
         var elk = paints.Elk.Build(course.Beat, 16, []);
+        elk.Child("Body")!.Child("Neck")!.DestroyNow();
         scene.Part("Falls", default).Comes(from, new(0, 50, 0), 0.2f, Ease.InQuad).Part("Upside down", new(0, 19 * size, 0), new(180, 60, 0)).Scaled(size)
             .Part("Middle", new(0, 0, -5)).Take(elk.Within(from, to));
     }
@@ -95,9 +95,9 @@ internal sealed partial class MountainsCourse
     private void LookOutOfTheSnow()
     {
         const float size = 2.3f;
-        var scene = GoAhead(course.Bar(32), course.Bar(34.5), 44, 20, isCentred: true);
+        var scene = GoAhead(course.Bar(32), course.Bar(34.5), 44);
         scene.Solid("Sphere 40", new(0, 0, -4), new(60, 9, 26), paints.Cap);
-        paints.Elk.AddHead(scene.Part("Neck", new(0, 3 * size, 0)), size);
+        paints.Elk.AddHead(scene.Part("Neck", new(3, 3.6f * size, 0)), size);
     }
 
     // The houses have landed in the firs. Their lights go on, one after the other.
@@ -105,7 +105,7 @@ internal sealed partial class MountainsCourse
     {
         const int huts = 14;
         var (from, to) = (course.Bar(34.5), course.Bar(36.75));
-        var scene = GoAhead(from, to, 50, 20, isCentred: true);
+        var scene = GoAhead(from, to, 50);
         foreach (var (tree, (x, height)) in new[] { (4, 48), (-19, 34), (25, 28), (-48, 40), (52, 44), (-80, 50), (84, 36) }.Index())
         {
             var fir = scene.Part("Fir", new(x, -2, 4 * (tree % 2)));
@@ -117,5 +117,8 @@ internal sealed partial class MountainsCourse
                 AddHut(fir.Part("Hut", place, new(0, 0, 60 * Any(i + tree, 22) - 30)).Grows(from + i * course.Beat / 4, 0.2f), height * (0.065f + 0.03f * Any(i + tree, 23)));
             }
         }
+
+        // Their light falls on the snow.
+        scene.Glow(new(4, 0.4f, -18), 70, paints.Lamp, tilt: 90);
     }
 }

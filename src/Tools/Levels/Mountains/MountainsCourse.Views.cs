@@ -32,7 +32,7 @@ internal sealed partial class MountainsCourse
             new(course.Bar(42), new(0, 8.6f, -23), new(0, 7.6f, 8), 2.4f),
             new(skates + 0.8, new(-2, 10, -19), new(4, 4, 14), 3),
             // View along the carpet, with the last elk in the middle.
-            new(course.Bar(46), new(-3, 12, -20), new(3.2f, 5, 12), 2.2f),
+            new(course.Bar(46), new(-3, 12, -22), new(3.2f, 8.5f, 12), 2.2f),
             new(course.Song.End - 0.9, new(0, 14, -36), new(0, 13, 16), 2.4f));
         course.Put(Moods.Fog(course.Bar(30.7), 84, 190, 2.6f), course.On(course.Bar(30.7)));
     }
@@ -46,16 +46,16 @@ internal sealed partial class MountainsCourse
         return land;
     }
 
-    // Returns a part that stays `ahead` units ahead of the line, and is only visible between two times. If `isCentred` is true, the part stays in the middle
-    // of the view instead of above the path.
-    private SceneObject GoAhead(double from, double to, float ahead, float size, bool isCentred = false)
+    // Returns a part on the ground in the middle of the view, `ahead` units ahead of the line. It is only visible between two times.
+    private SceneObject GoAhead(double from, double to, float ahead)
     {
+        const float room = 20;
         var seconds = ahead / CourseWay.Ahead(1);
-        var place = SkiAlong(from, to, size, seconds, Lane, _ => 0);
+        var place = SkiAlong(from, to, room, seconds, Lane, _ => 0);
         place.Add<Landmark>();
         return place.Part("Leaves", default).Leaves(to, new(0, -60, 0), 0.02f).Part("Enters", default).Comes(from, default, 0.02f);
 
-        Vector3 Lane(double time) => isCentred ? OnLand(time) with { X = course.Way.MeanX(time - 0.9 * seconds, 14, 0.1) } : OnLand(time);
+        Vector3 Lane(double time) => OnLand(time) with { X = course.Way.MeanX(time - 0.9 * seconds, 14, 0.1) };
     }
 
     // Puts lit huts into the antlers.

@@ -8,7 +8,8 @@ namespace Segno.Tools;
 /// <param name="Light">Material of the warm moon. `Frost` is for the moon that is cold.</param>
 /// <param name="Lids">Material of the closed eyes.</param>
 /// <param name="Shine">Material of the light around the moon.</param>
-internal sealed record SleepingMoon(Material Light, Material Frost, Material Lids, Material Shine, Material Snow, Material Nose, Material Scarf, Material Yarn)
+/// <param name="Yarn">Material of the snow on the moon, and of the pattern on the scarf.</param>
+internal sealed record SleepingMoon(Material Light, Material Frost, Material Lids, Material Shine, Material Nose, Material Yarn)
 {
     // Thickness of the moon.
     private const float Flat = 0.2f;
@@ -31,16 +32,15 @@ internal sealed record SleepingMoon(Material Light, Material Frost, Material Lid
     public void Freeze(SceneObject moon, double time)
     {
         AddDisc(moon.Part("Frost", default).Grows(time, 0.2f), 1.01f, Frost);
-        moon.Part("Snow", default).Comes(time, new(0, 0.5f, 0), 0.2f).Board(Arc(0.54f, 24, 156, 0.24f, 0.1f), new(0, 0, -0.56f * Flat), 1, 1, 0.04f, Snow);
+        moon.Part("Snow", default).Comes(time, new(0, 0.5f, 0), 0.2f).Board(Cap(), new(0, 0, -0.56f * Flat), 1, 1, 0.04f, Yarn);
     }
 
     /// <summary>Wraps the scarf around the lower part of the moon.</summary>
     public void Wrap(SceneObject moon, GreatElk elk)
     {
-        moon.Board(Arc(0.57f, 204, 336, -0.23f, -0.07f), new(0, 0, -0.7f * Flat), 1, 1, 0.06f, Scarf);
-        moon.Board("-0.47,-0.335 -0.24,-0.41 0,-0.435 0.24,-0.41 0.47,-0.335 0.47,-0.31 0.24,-0.385 0,-0.41 -0.24,-0.385 -0.47,-0.31",
-            new(0, 0, -0.9f * Flat), 1, 1, 0.02f, Yarn);
-        elk.AddCloth(moon.Part("End of the scarf", new(0.34f, -0.34f, -Flat), new(0, 0, 10)).Scaled(0.1f), 1.9f, 5.4f);
+        moon.Board(Band(0, 1), new(0, 0, -0.8f * Flat), 1, 1, 0.08f, elk.Scarf);
+        moon.Board(Band(0.42f, 0.54f), new(0, 0, -1.1f * Flat), 1, 1, 0.02f, Yarn);
+        elk.AddCloth(moon.Part("End of the scarf", new(0.34f, -0.34f, -1.6f * Flat), new(0, 0, 10)).Scaled(0.1f), 1.9f, 5.4f);
     }
 
     /// <summary>Lets a red nose appear at `time`.</summary>
@@ -49,14 +49,34 @@ internal sealed record SleepingMoon(Material Light, Material Frost, Material Lid
 
     private static void AddDisc(SceneObject moon, float size, Material material) => moon.Solid("Sphere 60", default, new(size, size, size * Flat), material);
 
-    // Returns the outline of a part of a disc between two angles in degrees. Its straight side is at the height `edge` and bends by `bend` in the middle.
-    private static string Arc(float radius, float from, float to, float edge, float bend)
+    // Returns the outline of a cap of snow: the top of a disc, with a lower side that bends upwards.
+    private static string Cap()
+    {
+        const float radius = 0.54f, from = 24;
+        return Outline(share => radius * Turn(from + (180 - 2 * from) * share),
+            share => new(radius * Turn(from).X * (1 - 2 * share), 0.22f + 0.1f * MathF.Sin(share * MathF.PI)));
+
+        static Vector2 Turn(float angle) => new(MathF.Cos(angle * Maths.Radians), MathF.Sin(angle * Maths.Radians));
+    }
+
+    // Returns the outline of a band that hangs around the lower part of the moon, between two shares of its height.
+    private static string Band(float from, float to)
+    {
+        return Outline(share => Hang(1 - share, from), share => Hang(1 - share, to));
+
+        static Vector2 Hang(float share, float low)
+        {
+            var (aside, sag) = (2 * share - 1, MathF.Sin(share * MathF.PI));
+            return new(0.56f * aside, -0.13f - 0.12f * sag - low * (0.14f + 0.2f * sag));
+        }
+    }
+
+    // Returns the outline between two curves that both run from right to left.
+    private static string Outline(Func<float, Vector2> upper, Func<float, Vector2> lower)
     {
         const int steps = 16;
-        var rim = Enumerable.Range(0, steps + 1).Select(i => Maths.Radians * (from + (to - from) * i / steps)).Select(angle => radius * new Vector2(MathF.Cos(angle), MathF.Sin(angle)));
-        var (start, end) = (radius * MathF.Cos(to * Maths.Radians), radius * MathF.Cos(from * Maths.Radians));
-        var side = Enumerable.Range(1, steps - 1).Select(static i => i / (float)steps)
-            .Select(share => new Vector2(start + (end - start) * share, edge + bend * MathF.Sin(share * MathF.PI)));
-        return string.Join(' ', rim.Concat(side).Select(static point => FormattableString.Invariant($"{point.X:0.###},{point.Y:0.###}")));
+        var shares = Enumerable.Range(0, steps + 1).Select(static i => i / (float)steps).ToArray();
+        return string.Join(' ', shares.Select(upper).Concat(shares.Reverse().Select(lower))
+            .Select(static point => FormattableString.Invariant($"{point.X:0.###},{point.Y:0.###}")));
     }
 }
