@@ -58,7 +58,7 @@ internal sealed class LacedCaterpillar(SpringPaints paints)
             part.AddEnd(layer, paints, new(0.5f * side, 1.4f, 0.44f), new(0.8f * side, 2.6f, 0.44f), new(1.6f * side, 3 + 0.5f * feelers, 0.44f),
                 new(2.5f * side, 2.7f + 1.3f * feelers, 0.44f));
         part.DrawCurved(layer + 2, paints.Page, Oval(0, 0, 4 + 2 * Gap, 4 + 2 * Gap));
-        part.DrawCurved(layer + 3, paints.Skin, Oval(0, 0, 4, 4));
+        part.Draw(layer + 3, paints.Skin, Oval(0, 0, 4, 4));
         AddEyes(part, layer + 4, gaze);
     }
 

@@ -13,20 +13,22 @@ internal sealed partial class SpringCourse
     private void ShowTheBoots(SpringPage page)
     {
         const int pairs = 8, open = 4;
-        const float apart = 2.3f, near = 4.8f;
+        const float apart = 2.3f, near = 3.7f;
         var (place, comes) = (new Vector3(-4.3f, -8.1f, 0), After(page, 2));
-        var stands = page.Root.Part("Open boot", place).Steps(new Vector3(-0.6f, 1.6f, 0) - place, comes).Scales(new(near, near, 1), comes).Part("Caterpillar", -place);
+        var stands = page.Root.Part("Open boot", place).Steps(new Vector3(0.2f, 1.2f, 0) - place, comes).Scales(new(near, near, 1), comes).Part("Caterpillar", -place);
         var below = stands.Shown(0, comes);
         foreach (var side in Pages.Sides)
             for (var i = 0; i < pairs; i++)
             {
                 var (row, y) = (i > open ? below : stands, 2 - apart * i);
                 row.Draw(0, paints.Skin, Box(Math.Min(0, 3.9f * side), Math.Max(0, 3.9f * side), y, y + 0.8f));
-                row.Sized(0.4f * side, new(3.6f * side, y + 0.2f, 0)).AddBoot(1, paints, isLaced: (side, i) != (-1, open));
+                row.Sized(0.4f * side, new(3.6f * side, y + 0.2f, 0)).AddBoot(100, paints, isLaced: (side, i) != (-1, open));
             }
 
-        // The loose lace hangs out of the boot.
-        stands.Shown(comes).AddEnd(6, paints, new(-4.1f, -7.8f, 0.2f), new(-4.7f, -7.2f, 0.2f), new(-5.2f, -7.5f, 0.2f), new(-5, -8.1f, 0.2f), new(-4.4f, -8.5f, 0.2f), new(-4.2f, -9, 0.2f));
+        // Both ends of the loose lace hang out of the boot.
+        var loose = stands.Shown(comes);
+        loose.AddEnd(106, paints, new(-4.06f, -7.76f, 0.2f), new(-4.5f, -7.7f, 0.2f), new(-5, -8, 0.2f), new(-5.3f, -8.5f, 0.2f), new(-5.1f, -9.1f, 0.2f));
+        loose.AddEnd(108, paints, new(-4.4f, -8.06f, 0.2f), new(-4, -8.3f, 0.2f), new(-3.6f, -8.7f, 0.2f), new(-3.8f, -9.3f, 0.2f));
         var neck = hero.AddBody(stands, 8, new(0, -16, 5.6f), new(0, -6, 5.6f), new(0, 2.2f, 5.2f));
         hero.AddHead(stands.Sized(1.36f, new(0, 3.6f, 0)), neck, new(0, 0.8f), 0.8f);
         // Only wide windows show the loops of the open lace.
@@ -44,10 +46,10 @@ internal sealed partial class SpringCourse
     {
         var (marches, folds) = Change(page, 2);
         page.Root.Draw(0, paints.Field, Box(-40, 40, -40, -3.6f));
-        hero.Add(marches, 2, 9, new(0.7f, 0.5f), 1, new(-24, 1.6f, 3.6f), new(-12, 1.6f, 3.6f), new(-1.4f, 1.6f, 3.6f), new(0.8f, 2.4f, 3.6f), new(2, 4.4f, 4.4f));
-        hero.Add(folds, 2, 14, new(0.6f, -0.6f), -1, new(-24, 1.4f, 3), new(-15, 1.4f, 3), new(-12, 3, 3), new(-10.4f, 7, 3), new(-8.6f, 3, 3),
-            new(-7, 0.4f, 3), new(-5.6f, 4, 3), new(-4.2f, 8, 3), new(-2.4f, 4, 3), new(-1, -0.4f, 3), new(0, 4, 3), new(1.2f, 8.2f, 3), new(3, 5, 3.4f),
-            new(3.2f, 0, 4.2f));
+        hero.Add(marches, 2, 9, new(0.7f, 0.5f), 1, new(-24, 1.4f, 3.6f), new(-12, 1.4f, 3.6f), new(-1.4f, 1.4f, 3.6f), new(0.8f, 2, 3.6f), new(2, 3.8f, 4.4f));
+        hero.Add(folds, 2, 12, new(0.5f, -0.6f), -0.6f, new(-30, 1, 2.5f), new(-19, 1, 2.5f), new(-16.4f, 3.4f, 2.5f), new(-14.8f, 6.4f, 2.5f),
+            new(-13.2f, 3.4f, 2.5f), new(-11.6f, 0, 2.5f), new(-10, 3.4f, 2.5f), new(-8.4f, 7.2f, 2.5f), new(-6.8f, 3.4f, 2.5f), new(-5.2f, -0.6f, 2.5f),
+            new(-3.8f, 3.4f, 2.5f), new(-2.4f, 7.6f, 2.5f), new(-1, 3.4f, 2.5f), new(0.4f, -1, 2.5f), new(1.8f, 1.6f, 2.5f), new(2.6f, 4.8f, 4));
     }
 
     // The caterpillar lies on its back, and its belly is the ground. Its boots kick in the air.
@@ -58,7 +60,7 @@ internal sealed partial class SpringCourse
         {
             var isLeft = i % 2 == 0;
             var leg = page.Root.Part("Leg", new(apart * i, ground, 0), new(0, 0, 180)).Sways(After(page, 0), beat, -1, new(0, 0, isLeft ? 6 : -6));
-            hero.AddLeg(leg, isLeft ? 2 : 8, isLeft ? 5.8f : 2.4f, isLeft ? 0.8f : 0.66f);
+            hero.AddLeg(leg, isLeft ? 2 : 8, isLeft ? 5.8f : 2.4f, isLeft ? 0.8f : 0.56f);
             page.Root.DrawCurved(30, paints.Page, Oval(apart * i, ground - 2.6f, 7.4f, 7.4f));
             page.Root.DrawCurved(31, paints.Skin, Oval(apart * i, ground - 2.6f, 7, 7));
         }
@@ -77,7 +79,7 @@ internal sealed partial class SpringCourse
         hero.Add(circle, 2, 8, new(0.5f, 0.6f), 0.4f, Arc(120, 390, radius, 2.7f));
         Vector3[] coil = [.. Enumerable.Range(0, 30).Select(static i => (Angle: (30 * i - 60) * Maths.Radians, Radius: 0.6f + 0.16f * i))
             .Select(static at => new Vector3(at.Radius * MathF.Cos(at.Angle), at.Radius * MathF.Sin(at.Angle), 2.3f))];
-        hero.Add(rolls.Part("Coil", new(0, 3.4f, 0)).Sways(After(page, 2), beat, -1, new(0, 0, 6)), 2, 16, new(0, -0.5f), -1, coil);
+        hero.Add(rolls.Part("Coil", new(0, 2.6f, 0)).Sways(After(page, 2), beat, -1, new(0, 0, 6)), 2, 16, new(0, -0.5f), -1, coil);
     }
 
     // Returns a part of a circle between two angles in degrees, as a curve with the width `width`.
@@ -85,21 +87,22 @@ internal sealed partial class SpringCourse
         [.. Enumerable.Range(0, 13).Select(i => MathF.SinCos((from + (to - from) * i / 12f) * Maths.Radians))
             .Select(at => new Vector3(radius * at.Cos, radius * at.Sin, width))];
 
-    // Only the long legs of the caterpillar are visible. In the third bar, the lace ties all of them together.
+    // Only the long legs of the caterpillar are visible, and the path runs between them. In the third bar, the lace ties all of them together.
     private void TieTheLegs(SpringPage page)
     {
-        const float hip = 9, waist = 3.8f, apart = 4.2f, size = 0.62f;
+        const float hip = 9, waist = 3, foot = -4.6f, size = 0.66f;
         var (free, tied) = Change(page, 2);
-        for (var i = -4; i <= 4; i++)
-        {
-            var layer = 2 + 6 * (i & 1);
-            hero.AddLeg(free.Part("Leg", new(apart * i, hip, 0)), layer, 8.4f, size);
-            tied.Draw(layer, paints.Skin, Ink.Stroke(new(apart * i, hip, 2 * size), new(0.4f * i, waist, 1.4f * size)));
-            hero.AddLeg(tied.Part("Leg", new(0.4f * i, waist, 0), new(0, 0, 24 * i)), layer, i % 2 == 0 ? 4.4f : 2.6f, i < 0 ? -size : size);
-        }
+        foreach (var side in Pages.Sides)
+            foreach (var (i, x) in new[] { 3.4f, 8, 12.6f, 17.2f }.Index())
+            {
+                var layer = 2 + 6 * (i % 2);
+                hero.AddLeg(free.Part("Leg", new(x * side, hip, 0)), layer, hip - foot, size * side);
+                tied.Draw(layer, paints.Skin, Ink.Stroke(new(x * side, hip, 2 * size), new(0.3f * side, waist, 2 * size), new(x * side, foot - 0.1f, 2 * size)));
+                tied.Sized(size * side, new(x * side, foot, 0)).AddBoot(layer + 1, paints);
+            }
 
         hero.AddBody(page.Root, 20, new(-26, hip + 1.6f, 5), new(26, hip + 1.6f, 5));
-        tied.Sized(0.5f, new(0, waist, 0)).AddSmallBow(200, paints);
+        tied.Sized(0.56f, new(0, waist, 0)).AddSmallBow(200, paints);
     }
 
     // The caterpillar has tied itself to a knot. In the third bar, the knot gets tight.
@@ -107,7 +110,7 @@ internal sealed partial class SpringCourse
     {
         var (loose, tight) = Change(page, 2);
         hero.Add(loose, 2, 12, new(-0.4f, -0.6f), 0.6f, new(-22, 6, 2.6f), new(-14, 8, 2.6f), new(-7, 8, 2.6f), new(-2, 6, 2.6f), new(1.8f, 3.2f, 2.6f),
-            new(3.4f, 0.4f, 2.6f), new(0, -1.8f, 2.6f), new(-3.4f, 0.4f, 2.6f), new(-1.8f, 3.2f, 2.6f), new(1, 5.2f, 2.6f), new(2.4f, 6.8f, 3.4f));
+            new(3.4f, 0.4f, 2.6f), new(0, -1.8f, 2.6f), new(-3.4f, 0.4f, 2.6f), new(-1.8f, 3.2f, 2.6f), new(1, 5.2f, 2.6f), new(2.2f, 6.6f, 3.4f));
         hero.Add(tight, 2, 8, new(0, -0.8f), -0.6f, new(-22, 9, 2.6f), new(-9, 6, 2.6f), new(-2, 2.6f, 2.6f), new(1, 0.4f, 2), new(0, -1, 2), new(-1, 0.4f, 2),
             new(0, 2.4f, 2.4f), new(1, 5.6f, 5.8f));
     }

@@ -20,7 +20,7 @@ internal sealed partial class SpringCourse
         hero.Add(hangs, 10, 3, new(0, -0.6f), 1, new(0, -5.4f, 2), new(-0.4f, -6.6f, 3), new(0.3f, -8.4f, 3.2f), new(0, -11, 4));
 
         var head = near.Part("Top", new(0, top, 0), new(0, 0, 180)).Sways(After(page, 2), 2 * beat, -1, new(0, 0, 5));
-        hero.Add(head, 2, 4, new(0, 0.7f), 1, new(0, -6, 5), new(0, 4, 5), new(0, 7, 6));
+        hero.AddHead(head.Sized(2, new(0, 7, 0)), hero.AddBody(head, 2, new(0, -6, 5.4f), new(0, 4, 5.4f)), new(0, 0.7f), 1);
     }
 
     // Every half bar, the lace goes around the caterpillar once more, until it is a cocoon.
@@ -29,7 +29,7 @@ internal sealed partial class SpringCourse
         var hangs = page.Root.Part("Cocoon", new(0, 13.2f, 0)).Sways(After(page, 0), 2 * beat, -1, new(0, 0, 1.6f)).Part("Hangs", new(0, -12, 0));
         var neck = hero.AddBody(hangs, 2, new(0, -4, 5.4f), new(0, 0, 6.4f));
         hero.AddHead(hangs.Sized(1.6f, new(0, 3.4f, 0)), neck, new(0, -0.7f), -0.2f);
-        hero.AddLeg(hangs.Part("Leg", new(2, 0, 0), new(0, 0, 70)), 40, 1.7f, 0.5f);
+        hero.AddLeg(hangs.Part("Leg", new(2.2f, 0.4f, 0), new(0, 0, 70)), 40, 1.5f, 0.38f);
         foreach (var (i, (y, width)) in new[] { (-5.2f, 5), (-3.5f, 6.2f), (-1.8f, 6.8f), (-0.1f, 7.1f), (1.6f, 7.2f), (6.7f, 5.6f), (3.3f, 7.1f), (5, 6.6f) }.Index())
             hangs.Part("Winding", new(-width / 2, y, 0), new(0, 0, -90)).Flows(After(page, 0.5 * i), 0.15f, isUpwards: true).AddWinding(60 + 2 * i, paints, width);
     }
@@ -44,7 +44,7 @@ internal sealed partial class SpringCourse
     // The lace with the cocoon is taut. In wide windows, the boots pull at both ends. One loop after the other comes out of the cocoon, which gets smaller.
     private void PullTheEnds(SpringPage page)
     {
-        const float ground = 0.2f, height = 4, size = 0.68f;
+        const float ground = -1.4f, height = 2.4f, size = 0.68f;
         page.Root.Draw(0, paints.Field, Box(-40, 40, -40, ground));
         page.Root.AddLace(1, paints, new(-40, height, 1), new(40, height, 1));
         var (first, second) = (After(page, 1), After(page, 3));
@@ -55,10 +55,10 @@ internal sealed partial class SpringCourse
                 page.Root.Part("Boot", new((8.4f + 2.6f * n) * side, ground + 5.4f * size, 0), new(0, 0, 10 * side))
                     .Answers(PlayedNote.At(page.Taps), pull => (pull.turn, pull.release) = (new(0, 0, 10 * side), 0.3f))
                     .Sized(size * side).AddBoot(2 + 6 * (n % 2), paints);
-            knot.Part("Loop", default, new(0, 0, 30 * side)).Grows(i == 0 ? first : second, 0.2f).Sized(0.9f).AddLoop(20, paints, side);
+            knot.Part("Loop", default, new(0, 0, 40 * side)).Grows(i == 0 ? first : second, 0.2f).Sized(0.86f).AddLoop(20, paints, side);
         }
 
-        AddBall(knot.Scales(new(0.72f, 0.72f, 1), first, second), 24);
+        AddBall(knot.Scales(new(0.64f, 0.64f, 1), first, second).Sized(1.14f), 24);
     }
 
     // Adds the knot of a bow, 3.6 units wide: the head of the caterpillar. It covers three layers.
@@ -76,8 +76,8 @@ internal sealed partial class SpringCourse
         {
             AddFeeler(part, layer, side);
             var wings = part.Part("Wings", default).Answers(PlayedNote.At(notes), static beat => (beat.stretch, beat.release) = (new(0.86f, 1.04f, 1), 0.3f));
-            AddWing(wings.Sized(1, default, 16 * side), layer + 2, side);
-            AddWing(wings.Sized(0.74f, default, -62 * side), layer + 2, side);
+            AddWing(wings.Sized(1, default, 4 * side), layer + 2, side);
+            AddWing(wings.Sized(0.8f, default, -66 * side), layer + 2, side);
         }
 
         AddKnot(part, layer + 5);
@@ -92,7 +92,7 @@ internal sealed partial class SpringCourse
 
     // Adds an end of the lace that stands up from the knot of a bow. It covers two layers.
     private void AddFeeler(SceneObject part, int layer, int side) =>
-        part.AddEnd(layer, paints, new(0.4f * side, 1, 0.6f), new(0.6f * side, 3, 0.6f), new(1.1f * side, 4.6f, 0.6f), new(2 * side, 5.8f, 0.6f));
+        part.AddEnd(layer, paints, new(0.4f * side, 1, 0.6f), new(0.5f * side, 3, 0.6f), new(0.8f * side, 4.8f, 0.6f), new(1.6f * side, 6.2f, 0.6f));
 
     // The bow is as large as the page, and its ends hang down on both sides of the path. In the third bar, the loops rise, and are wings.
     private void SpreadTheWings(SpringPage page)
@@ -106,7 +106,7 @@ internal sealed partial class SpringCourse
         }
 
         AddKnot(bow, 5);
-        AddButterfly(butterfly.Sized(0.84f, new(0, 3.4f, 0)), 0, page.Taps);
+        AddButterfly(butterfly.Sized(0.76f, new(0, 3.4f, 0)), 0, page.Taps);
     }
 
     // The sixteen boots stand on two shelves. In the third bar, all of them run away, except for the only one that is still open.
@@ -126,17 +126,17 @@ internal sealed partial class SpringCourse
         }
     }
 
-    // The path holds the butterfly like a kite, high above an empty page. In the third bar, it flies to the other side.
-    private void FlyTheKite(SpringPage page)
+    // The butterfly flies high above an empty page, and the rest of its lace hangs down. In the third bar, it turns to the other side.
+    private void FlyAway(SpringPage page)
     {
         var (left, right) = Change(page, 2);
-        AddKite(left, new(-2, 5.6f), 0.4f, page.Taps);
-        AddKite(right, new(1.6f, 5.4f), 0.54f, page.Taps);
+        AddFlight(left, new(-2, 5.6f), 0.4f, page.Taps);
+        AddFlight(right, new(1.4f, 5.2f), 0.5f, page.Taps);
     }
 
-    private void AddKite(SceneObject part, Vector2 place, float size, double[] notes)
+    private void AddFlight(SceneObject part, Vector2 place, float size, double[] notes)
     {
-        part.AddLace(0, paints, new(place, 0.24f), new(1.2f * place.X, 0.5f * place.Y, 0.24f), new(0, 0, 0.24f), new(0, -3, 0.24f));
+        part.AddEnd(0, paints, new(place, 0.3f), new(1.2f * place.X, 0.5f * place.Y, 0.3f), new(0.2f * place.X, 0.4f, 0.3f), new(0.5f * place.X, -1.6f, 0.3f));
         AddButterfly(part.Sized(size, new(place, 0), -5 * place.X), 2, notes);
     }
 
@@ -144,17 +144,17 @@ internal sealed partial class SpringCourse
     private void TieTheLastBoot(SpringPage page)
     {
         const float size = 1.48f;
-        var (rim, end) = (new Vector2(-2.3f, 2.6f), course.Song.End);
+        var (rim, end) = (new Vector2(-2.3f, 1.8f), course.Song.End);
         for (var i = -1; i <= 1; i++)
         {
             var place = new Vector3(rim.X + 12 * i, rim.Y, 0);
-            var young = page.Root.Part("Young", place).Comes(end - 0.1 + 0.1 * Math.Abs(i), new(0, -6, 0), 0.2f);
+            var young = page.Root.Part("Young", place).Comes(end, new(0, -5, 0), 0.2f);
             hero.AddHead(young.Sized(1.1f, new(0, 3, 0)), hero.AddBody(young, 2, new(0, -3, 3.8f), new(0, 1.4f, 3.8f)), new(0.4f, 0.3f), 0.7f);
             page.Root.Sized(size, place).AddBoot(40, paints, isLaced: i != 0);
         }
 
         var knot = rim + size * new Vector2(1.9f, -1.2f);
-        TieTheLine(page.Root, end - 0.4, new(-0.4f, -4.9f), rim + size * new Vector2(3.2f, -3), rim + size * new Vector2(1.2f, -2.6f), knot);
+        TieTheLine(page.Root, end - beat, new(-0.5f, -4.8f), rim + size * new Vector2(3.2f, -3), rim + size * new Vector2(1.2f, -2.6f), knot);
         var flies = page.Root.Part("Butterfly", new(knot, 0)).Rises(After(page, 0.25), new(0, 8, 0), 0.25f);
         flies = flies.Sized(0.5f);
         foreach (var side in Pages.Sides)
@@ -169,12 +169,12 @@ internal sealed partial class SpringCourse
     // Lets the lace go on from the end of the line, from one corner to the next.
     private void TieTheLine(SceneObject root, double time, params IReadOnlyList<Vector2> corners)
     {
-        const float width = 0.6f, seconds = 0.12f;
+        const float width = 0.56f, seconds = 0.12f;
         foreach (var (i, (from, to)) in corners.Zip(corners.Skip(1)).Index())
         {
             var way = to - from;
             root.Part("Strip", new(from, 0), new(0, 0, MathF.Atan2(-way.X, way.Y) / Maths.Radians)).Flows(time + seconds * i, seconds, isUpwards: true)
-                .Draw(50, paints.Lace, Box(-width / 2, width / 2, 0, way.Length() + 0.2f));
+                .Draw(50, paints.Lace, Box(-width / 2, width / 2, 0, way.Length() + width / 2));
         }
     }
 }

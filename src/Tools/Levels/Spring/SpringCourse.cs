@@ -52,7 +52,7 @@ internal sealed partial class SpringCourse
         Add(PullTheEnds, 41, 45, green, new(-30, 0, 0), 2.4f);
         Add(SpreadTheWings, 45, 49, pink, new(-26, 0, 0), 2.4f);
         Add(FindTheOpenBoot, 49, 53, green, new(-28, 0, 0), 2.4f);
-        Add(FlyTheKite, 53, 57, pink, new(-28, 0, 0), 2.3f);
+        Add(FlyAway, 53, 57, pink, new(-28, 0, 0), 2.3f);
         Add(TieTheLastBoot, 57, 0, green, new(-22, 0, 0), 2.5f);
     }
 
@@ -67,7 +67,7 @@ internal sealed partial class SpringCourse
         var page = course.AddPage(Pages.Appears(start), to == 0 ? end : Pages.Appears(end), paints.Page);
         // Pages have many layers, so the layers lie close together.
         var sheets = page.Part("Sheets", new(0, 0, -0.2f));
-        sheets.Transform.LocalScale = new(1, 1, 0.3f);
+        sheets.Transform.LocalScale = new(1, 1, 0.12f);
         draw(new(sheets, from, taps));
         page.Within(start - 1, end);
     }
@@ -75,11 +75,16 @@ internal sealed partial class SpringCourse
     // Returns a time on a page, in bars after its start.
     private double After(SpringPage page, double bars) => course.Bar(page.Bar + bars);
 
-    // Returns the first and the second picture of a page. The second one replaces the first one after `bars` bars, and lands with a short bounce.
+    // Returns the first and the second picture of a page, which move a little at each tap. The second one replaces the first one after `bars` bars, and lands
+    // with a short bounce.
     private (SceneObject First, SceneObject Second) Change(SpringPage page, double bars)
     {
         var time = After(page, bars);
-        return (page.Root.Shown(0, time), page.Root.Shown(time).Part("Lands", default).Stretches(time, new(1.16f, 0.84f, 1), 0.25f, Ease.OutBack));
+        return (Pulses(page.Root.Shown(0, time)),
+            Pulses(page.Root.Shown(time).Part("Lands", default).Stretches(time, new(1.16f, 0.84f, 1), 0.25f, Ease.OutBack)));
+
+        SceneObject Pulses(SceneObject part) => part.Part("Pulses", default)
+            .Answers(PlayedNote.At(page.Taps), static pulse => (pulse.stretch, pulse.release) = (new(1.03f, 0.96f, 1), 0.3f));
     }
 
     // A page, the number of its first bar, and the times of the taps on it.
