@@ -3,61 +3,93 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-// The pages of the last day.
+// The pages of the first day. The king hunts the oasis with his beard.
 internal sealed partial class DesertCourse
 {
-    // The palm pulls the king out of the sand by his beard. It loses its water.
-    private void PullTheBeard(SceneObject page)
+    // The oasis stands on the crown. It jumps down and runs away over the beard.
+    private void WearTheOasis(SceneObject page)
     {
-        var comes = course.Bar(43);
-        AddSand(page, -0.6f, 9);
-        var (pulls, flies) = (page.Shown(0, comes), page.Shown(comes));
-        Place(pulls, 3.6f, -2.4f, 6).Sways(course.Bar(41), course.Beat, 14, new(0, 0, 5)).Take(king.Profile(0.42f, isAwake: true));
-        Place(pulls, 0, 0, 36).Draw(0, paints.Ground, DesertKing.Curves("1.6,-2.9 2.2,-1.9 3.6,-1.1 5.4,-1.5 8,-3 | 8,-5.2 4,-5 2.4,-3.8 1.6,-2.9"));
-        Place(pulls, -2.6f, -2.6f, 16).Part("Pulls", default, new(0, 0, 22)).Sways(course.Bar(41), course.Beat, 14, new(0, 0, 4))
-            .Take(DesertPalm.Running(0.26f, 1, paints, course.Bar(41), course.Beat, 14));
-        AddLock(pulls, 22, "3.3,-2 2.2,-1.2 -1.2,0.7 -3.3,1.4 -4.3,1.3 -4.9,0.7", 0.8f);
-        AddTail(pulls, 8, "-4.3,1.3 -4.9,0.7 -4.8,-0.4 -3.4,-1.8 -1.4,-2.5 0,-2.7", 0.8f);
-        AddTail(flies, 5, "4,2.8 3.2,0.4 1.2,-1.2 0,-2.6", 1.2f);
-        Place(flies, 4.4f, 1, 12).Floats(comes, course.Beat, 14, new(0, 0.4f, 0)).Part("Flies", default, new(0, 0, 28))
-            .Take(king.Walking(0.3f, comes, course.Beat, 14, 40));
-        Place(flies, -2.7f, -2.4f, 4).Part("Falls", default, new(0, 0, 30)).Take(DesertPalm.Running(0.19f, 1, paints, comes, course.Beat, 14));
-    }
-
-    // The palm has no water any more. The king weeps, and his tears make it green again.
-    private void WaterThePalm(SceneObject page)
-    {
-        var (from, green) = (course.Bar(45), course.Bar(47));
-        AddSand(page, -1.4f, 10);
-        foreach (var (part, isAwake) in new[] { (page.Shown(0, green), false), (page.Shown(green), true) })
-            Place(part, isAwake ? -1.4f : -1, 1.5f, 8).Part("Bows", default, new(0, 0, isAwake ? -4 : -10)).Take(king.Bearded(0.66f, isAwake, 0.52f));
-        for (var i = 0; i < 3; i++)
-            Place(page, 3.5f, -2, 20 + i).Rains(from + i * 1.2 * course.Beat, 3.6f * course.Beat, 8, new(-1.3f, 4.8f, 0)).Draw(0, paints.Lake, tear);
-        var pool = Place(page, 3.9f, -2.9f, 15).Part("Pool", default).Grows(from + 4 * course.Beat, 0.3f).Scales(new(1.4f, 1.4f, 1), course.Bar(46), green,
-            course.Bar(48));
-        pool.Draw(0, paints.Lake, Outlines.Oval(0, 0, 1.3f, 0.4f));
-        Place(page, 3.6f, -2.8f, 16).Shown(0, green).Take(DesertPalm.Build(4, 1, paints.Dry, 60));
-        Place(page, 3.4f, -2.8f, 16).Shown(green).Scales(new(1.3f, 1.3f, 1), course.Bar(48)).Take(DesertPalm.Build(5, 1, paints.Leaf));
-    }
-
-    // The oasis is a giant. It stands over the king and gives him a shower.
-    private void TakeAShower(SceneObject page)
-    {
-        var from = course.Phrase(8);
-        AddSand(page, -1, 12, hasNearDunes: false);
+        var leaps = course.Bar(3);
+        var head = Place(page, 0, -2.4f, 4).Ticks(leaps, Quick, 1, new(0, 0, 12), Ease.OutCubic);
+        head.Draw(0, paints.Beard, Outlines.Oval(0, 0, 6.4f, 5));
+        head.Take(king.Front(1.5f, leaps));
+        page.Draw(12, paints.Beard, DesertKing.Both("0,-1.7 | 1,-2 1.7,-0.9 1.9,0.9 | 3.2,1 5.8,-0.5 9,-1.4 13,-3.2 20,-3.8 | 20,-12 0,-12"));
         foreach (var side in Pages.Sides)
-            foreach (var (x, height) in new[] { (8.6f, 7f), (12.4f, 10), (16.4f, 8) })
-                Place(page, side * x, -1.4f, 5).Take(DesertPalm.Build(height, side, paints.Leaf));
-        var washed = new DesertKing(paints.Ink, paints.Foam, paints.Dune, paints.Gold, paints.Skin, Layer);
-        foreach (var (look, part) in new[] { (king, page.Shown(0, course.Song.End)), (washed, page.Shown(course.Song.End)) })
-            Place(part, 0, -1.4f, 8).Take(look.Bearded(0.39f, isAwake: false, 0.5f));
-        page.Draw(15, paints.Ground, DesertKing.Both("0,-3.5 | 2.4,-3.4 6,-2.9 12,-3.2 20,-2.8 | 20,-12 0,-12"));
-        foreach (var (x, length) in new[] { (-3.9f, 2.4f), (0, 5.4f), (3.9f, 2.4f) })
-            page.Draw(17, paints.Foam, Ink.Stroke(Outlines.Curve(new(x - length / 2, -3.4f, 0), new(x, -3.9f, 0.2f), new(x + length / 2, -3.4f, 0))));
-        AddGiant(page, 3.6f, from, step, 24, 1);
-        const int streams = 14;
-        for (var i = 0; i < streams; i++)
-            Place(page, 0.44f * (i - (streams - 1) / 2f), -2.4f, 7).Rains(from + 0.07 * (i * 5 % streams), 0.5f, 80, new(0, 5.4f, 0))
-                .Draw(0, paints.Foam, "-0.12,0 0.12,0 0.12,1.6 -0.12,1.6");
+            AddHairs(page.Sized(side), 13, "0.5,-2.6 0.9,-5 0.8,-10.4", "1.7,-2 3,-5 3,-10.4", "2.7,0.1 5,-3 6,-10.4", "4,-0.2 8,-3.4 10,-10.4",
+                "7,-1.6 12,-5 14,-10.4",
+                "12,-3.6 16,-6 18,-10.4");
+        Place(page, 0.1f, 5.6f, 10).Shown(0, leaps).Take(palm.Oasis(0.11f));
+        Place(page, 3.2f, -1.9f, 16).Shown(leaps).Steps(new(16, 0, 0), course.Bar(4.4)).Take(palm.Oasis(0.31f));
+    }
+
+    // The beard is the land between the king and the oasis. It rises as a wave, and the oasis surfs on it.
+    private void MakeWaves(SceneObject page)
+    {
+        var rises = course.Bar(7);
+        var calm = page.Shown(0, rises);
+        Place(calm, -3.2f, 4, 2).Take(king.Profile(0.2f));
+        calm.Draw(4, paints.Beard, DesertKing.Curves("-20,0.4 -10,1.6 -5,3.2 -2.6,2.8 0,0.2 4,-1 9,0 14,1.4 20,0.2 | 20,-12 -20,-12"));
+        AddHairs(calm, 5, "-20,-1 -10,0.2 -4.6,1.6 -1,-0.8 4,-2.4 10,-1.4 20,-1.2", "-20,-3 -10,-2 -4.6,-0.4 -1,-2.6 4,-4.2 10,-3.4 20,-3");
+        Place(calm, 3.5f, -1, 8).Take(palm.Oasis(0.1f));
+        var wave = page.Shown(rises).Part("Wave", default).Rises(rises, new(-7, -8, 0), Quick, Ease.OutCubic);
+        wave.Draw(4, paints.Beard, DesertKing.Curves("-24,-3 -12,-1.4 -7.6,1.4 -5.6,5 -3,7.6 -0.4,8.2 1.6,7.2 2.6,5.4 | 1.2,5.6 -0.6,4.8 -1.9,3 -2,0.6 "
+            + "-0.6,-1.6 2.6,-2.8 10,-3.2 24,-2.4 | 24,-24 -24,-24"));
+        AddHairs(wave, 5, "-17,-4 -9,-1 -5.6,3.4 -3,6 -0.4,6.9 1.4,6.2", "-15,-6 -8,-3.4 -4.6,1.6 -2.6,4.6 -0.6,5.7 0.8,5.8",
+            "-13,-8.4 -7,-6 -3.6,-1 -2.7,2.6");
+        Place(wave, 2.6f, 5.7f, 10, -40).Take(king.Profile(0.36f));
+        Place(wave, 2.4f, -2.3f, 16, 14).Floats(rises, course.Beat, 14, new(0.3f, 0.4f, 0)).Take(palm.Oasis(0.16f, 0.4f));
+    }
+
+    // The oasis wears a false beard, and the king asks it for the way. It throws the beard over his eyes.
+    private void AskThePalm(SceneObject page)
+    {
+        var throws = course.Bar(12);
+        page.Draw(4, paints.Beard, DesertKing.Curves("-20,5 -14,4.6 -9,2.6 -5,-0.8 | -1.4,-2 | 1.2,-2.5 8,-2.8 20,-2 | 20,-12 -20,-12"));
+        AddHairs(page, 5, "-4.6,-1.6 -3.6,-4 -3.4,-10.4", "-2.4,-2.2 -1.2,-5 -1,-10.4", "-8,0.6 -6,-4 -5.4,-10.4", "-11,2.4 -8.6,-3 -8,-10.4",
+            "-14,3.4 -11.4,-2 -10.6,-10.4", "-18,3.8 -14.6,-2 -13.4,-10.4");
+        Place(page, -3, 1, 4).Take(king.Profile(0.7f));
+        var asks = page.Shown(0, throws);
+        Place(asks, 2.6f, -2.6f, 10).Take(palm.Oasis(0.32f));
+        AddFalseBeard(Place(asks, 3.1f, 0.2f, 18));
+        var thrown = page.Shown(throws);
+        AddFalseBeard(Place(thrown, -2, 0, 12).Rises(throws, new(5, 0, 0), Quick, Ease.OutCubic));
+        Place(thrown, 3.4f, -2.6f, 10, -14).Take(palm.Oasis(0.2f));
+    }
+
+    private void AddFalseBeard(SceneObject part)
+    {
+        part.Draw(0, paints.Beard, DesertKing.Both("0,4.4 | 1.2,5 1.8,3.8 2,1.6 1.9,-0.2 | 1.2,0.6 | 0.7,-0.8 | 0,0.3"));
+        AddHairs(part, 1, "-1,3.8 -1.2,2 -1.2,0.8", "0,3.6 0,1", "1,3.8 1.2,2 1.2,0.8");
+    }
+
+    // The beard falls from a cliff, and the oasis slides down on it.
+    private void SlideDownTheBeard(SceneObject page)
+    {
+        page.Draw(1, paints.Dune, "-20,5.6 -0.6,5.6 0,-12 -20,-12");
+        Place(page, -2.8f, 6.6f, 2).Take(king.Profile(0.24f));
+        page.Draw(10, paints.Beard, DesertKing.Curves("-3.4,5.5 -1.6,6.2 0.2,6 1.4,4.6 2,2.2 2.9,-0.2 5.2,-1.9 10,-2.6 20,-2.7 | 20,-12 -20,-12 | -20,-2.7 "
+            + "-7,-2.5 -3.6,-1.6 -2.4,1 -2,3.4 -2,4.6 -3.4,5.1"));
+        AddHairs(page, 11, "-2.2,5.5 -1.2,5.2 -1,3 -1.6,-0.6 -3.4,-3 -8,-4", "-1.2,5.8 -0.2,5.2 0.1,3 0.2,-0.6 0,-4 -0.4,-10.4",
+            "-0.2,5.7 0.7,4.6 1.2,2 2,-0.8 4.4,-3 12,-4");
+        Place(page, 0.8f, 5.9f, 12, -30).Steps(new(2, -3.4f, 0), course.Bar(14)).Steps(new(2, -2.8f, 0), course.Bar(15)).Steps(new(16, -1, 0), course.Bar(16))
+            .Take(palm.Oasis(0.19f, 0.5f));
+    }
+
+    // The king throws his beard as a lasso, and catches himself.
+    private void ThrowTheBeard(SceneObject page)
+    {
+        var catches = course.Bar(19);
+        AddSand(page, -1.6f);
+        var throws = page.Shown(0, catches);
+        AddTail(throws, 4, "-4.2,-0.2 -4,-1.8 -2,-2.7 0,-2.7", 0.8f);
+        Place(throws, -4.3f, -2.6f, 10).Take(king.Walking(0.14f, course.Beat));
+        foreach (var rope in new[] { "-4,-0.1 -2.4,-0.5 0.6,-0.5", "0.6,-0.5 3.4,0.4 4.8,3 4.3,6.6 1.6,8.6",
+            "1.6,8.6 -1.6,7.8 -3,5 -2.3,1.8 0.6,-0.5" }) AddLock(throws, 8, rope, 1);
+        Place(throws, 1, 1, 10).Floats(course.Bar(17), course.Beat, 14, new(0, 0.8f, 0)).Take(palm.Oasis(0.2f));
+        var hangs = page.Shown(catches).Part("Swings", new(0, 14, 0)).Sways(0, 3.5f * course.Beat, -1, new(0, 0, 3)).Part("Hangs", new(0, -14, 0));
+        AddLock(hangs, 2, "0,16 0,12 0,7.4", 0.9f);
+        Place(hangs, 0, 7.7f, 6, 180).Take(king.Walking(0.34f, course.Beat, 14));
+        AddLock(hangs, 14, "-1,7.3 0,7.1 1,7.3", 0.8f);
+        Place(page.Shown(catches), 4, -2.8f, 10).Floats(catches, course.Beat, 14, new(0, 0.6f, 0)).Take(palm.Oasis(0.13f));
     }
 }

@@ -18,17 +18,29 @@ internal sealed partial class DesertKing(Material ink, Material beard, Material 
     private const float Thickness = 0.01f;
 
     // The head from the side.
-    private static readonly string Face = Curves("-2.6,6.4 -2.75,4 -2.3,1.6 -1.9,-3 | 1.4,-3 1.2,0 | 2.6,2 2.75,3.1 | 3.95,3.35 3.8,3.8 2.85,5.1 2.6,6.4");
-    private static readonly string Whiskers = Curves("-0.9,5.2 -1,3 -0.2,0.4 1.6,-2.6 4.6,-5 | 4.9,-2 4.3,0.8 3.1,2.8 | 1.7,2.9 0.7,2.5 0.1,3.4 0,5.2");
-    private static readonly string Lashes = Curves("1.1,4.5 1.7,4.15 2.4,4.4 | 2.4,4.2 1.7,3.85 1.1,4.25");
+    private static readonly string Face = Curves("-2.6,6.4 -2.75,4 -2.5,0.6 | 1.2,0 | 2.6,2 2.75,3.1 | 3.95,3.35 3.8,3.8 2.85,5.1 2.6,6.4");
+    private static readonly string Whiskers = Curves("-0.9,5.2 -1,3 -0.6,1.6 -1.4,1 -2.6,0.9 | -3,-1.6 -2.7,-4.6 | "
+        + "-1.4,-3.6 | 0.2,-5.8 | 1.6,-4 | 3.6,-5.8 | 4.6,-3 4.3,0.8 3.1,2.8 | 1.7,2.9 0.7,2.5 0.1,3.4 0,5.2");
+
+    /// <summary>The outline of the crown, which is 5 units high.</summary>
+    public const string CrownShape = "-2.9,0 -3.7,3.8 -1.9,2.3 -1.2,4.8 0,2.5 1.2,4.8 1.9,2.3 3.7,3.8 2.9,0";
 
     private static readonly string Beard = Both("0,14.2 | 1.25,14.2 1.2,13 0.7,12.2 0,11.8");
 
     /// <summary>Builds the head of the king from the side. It looks to the right, and is 14 units high with its crown if `size` is 1.</summary>
-    public SceneObject Profile(float size, bool isAwake)
+    public SceneObject Profile(float size)
     {
         var piece = new SceneObject("Head");
-        AddProfile(piece, size, isAwake);
+        AddProfile(piece, size);
+        return piece;
+    }
+
+    /// <summary>Builds the crown and the eyes of the king in the dark. The crown is 5 units high if `size` is 1.</summary>
+    public SceneObject Crown(float size)
+    {
+        var piece = new SceneObject("Crown");
+        Cut(piece, CrownShape, size, 0, gold);
+        foreach (var side in Pages.Sides) Cut(piece.Part("Eye", new(1.4f * side * size, -1.6f * size, 0)), "-0.9,0 0,0.7 0.9,0 0,-0.7", size, 0, skin);
         return piece;
     }
 
@@ -46,8 +58,8 @@ internal sealed partial class DesertKing(Material ink, Material beard, Material 
         foreach (var (i, time) in glances.ToArray().Index()) eyes = eyes.Steps(new((i % 2 == 0 ? 0.24f : -0.24f) * size, 0, 0), time);
         foreach (var side in new[] { -1, 1 })
         {
-            face.Board("0.2,15.25 1,15.05 1,14.9 0.2,15.05", new(0, 0, -layer * 4), side * size, size, Thickness, ink);
-            eyes.Board("0.35,14.7 0.7,14.9 1,14.65 0.7,14.5", new(0, 0, -layer * 4), side * size, size, Thickness, ink);
+            face.Board("0.24,15.2 1.1,15.2 1.1,15.42 0.24,15.36", new(0, 0, -layer * 4), side * size, size, Thickness, ink);
+            eyes.Board("0.34,14.66 0.7,15 1.06,14.66 0.7,14.32", new(0, 0, -layer * 4), side * size, size, Thickness, ink);
         }
 
         return piece;

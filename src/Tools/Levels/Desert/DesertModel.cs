@@ -16,10 +16,11 @@ internal static class DesertModel
         var king = new SceneObject("King");
         king.Board(DesertKing.Curves("-1.1,3.4 -1.8,1.6 -4.6,0 | 6,0 3.4,1.6 2,4"), new(0, 0, -0.04f), 2 * size, 2 * size, 0.01f, ink);
         var head = king.Part("Head", new(0, 6.6f * size, 0));
-        head.Take(new DesertKing(ink, ink, ink, model.Paint("#FFC23C", Shaders.Unlit), model.Paint("#FFE8C4", Shaders.Unlit), layer: 0.02f).Profile(size, isAwake: true));
+        head.Take(new DesertKing(ink, ink, ink, model.Paint("#FFC23C", Shaders.Unlit), model.Paint("#FFE8C4", Shaders.Unlit), layer: 0.02f).Profile(size));
         var oasis = head.Part("Oasis", new(0, 10 * size, -0.1f));
-        oasis.Board(Outlines.Oval(0, 0, 5, 1.2f), default, size, size, 0.01f, model.Paint("#35B5AC", Shaders.Unlit));
-        oasis.Part("Palm", new(0, 0, -0.02f)).Take(DesertPalm.Build(7 * size, 1, model.Paint("#0C5A4C", Shaders.Unlit)));
+        var water = model.Paint("#35B5AC", Shaders.Unlit);
+        oasis.Board(Outlines.Oval(0, 0, 5, 1.2f), default, size, size, 0.01f, water);
+        oasis.Part("Palm", new(0, 0, -0.02f)).Take(new DesertPalm(model.Paint("#0C5A4C", Shaders.Unlit), water, 1).Palm(7 * size));
         model.Parts.Part("King", new(0.7f, 0.46f, 0.7f), new(0, -45, 0)).Take(king);
         model.Dance(0.2f, [king]);
     }

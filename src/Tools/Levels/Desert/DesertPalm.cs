@@ -4,8 +4,11 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>Builds flat silhouettes of palms.</summary>
-internal static class DesertPalm
+/// <summary>Builds flat silhouettes of palms, and of an oasis on legs.</summary>
+/// <param name="leaf">The material of the palm and the legs.</param>
+/// <param name="lake">The material of the water.</param>
+/// <param name="step">The duration of a step in seconds.</param>
+internal sealed class DesertPalm(Material leaf, Material lake, float step)
 {
     private const int Leaves = 7;
 
@@ -18,15 +21,15 @@ internal static class DesertPalm
 
     /// <param name="lean">1 for a palm that leans to the right, and -1 for one that leans to the left.</param>
     /// <param name="droop">Degrees by which the leaves hang down farther than those of a healthy palm.</param>
-    public static SceneObject Build(float height, float lean, Material paint, float droop = 0)
+    public SceneObject Palm(float height, float lean = 1, float droop = 0)
     {
         var (size, palm) = (height / 10, new SceneObject("Palm"));
-        palm.Board(Trunk, default, lean * size, size, 0.01f, paint);
+        palm.Board(Trunk, default, lean * size, size, 0.01f, leaf);
         var crown = palm.Part("Crown", new(1.8f * lean * size, 8.4f * size, -0.02f));
         for (var i = 0; i < Leaves; i++)
         {
             var side = i % 2 == 0 ? 1 : -1;
-            crown.Part("Leaf", new(0, 0, -0.01f * i), new(0, 0, side * (72 - 34 * (i / 2) - droop))).Board(Leaf, default, side * size, size, 0.01f, paint);
+            crown.Part("Leaf", new(0, 0, -0.01f * i), new(0, 0, side * (72 - 34 * (i / 2) - droop))).Board(Leaf, default, side * size, size, 0.01f, leaf);
         }
 
         return palm;
@@ -34,15 +37,15 @@ internal static class DesertPalm
 
     /// <summary>Builds an oasis that runs: a palm in a small lake with legs. It is 32 units tall if `size` and `legs` are 1.</summary>
     /// <param name="legs">The length of the legs, as a multiple of the usual one.</param>
-    public static SceneObject Running(float size, float legs, DesertPaints paints, double from, float step, int steps)
+    public SceneObject Oasis(float size, float legs = 1)
     {
         var oasis = new SceneObject("Oasis");
         var hip = 7 * legs * size;
-        foreach (var side in new[] { -1, 1 })
-            oasis.Part("Leg", new(2.5f * legs * side * size, hip, 0)).Sways(from, step, steps, new(0, 0, 40 / legs * side))
-                .Board("-0.8,0 0.8,0 0.7,-5.6 2.6,-6 2.6,-7 -0.8,-7", default, size * MathF.Sqrt(legs), size * legs, 0.01f, paints.Leaf);
-        oasis.Board(Shore, new(0, hip, -0.04f), size, size, 0.01f, paints.Lake);
-        oasis.Part("Palm", new(-size, hip + 0.6f * size, -0.08f)).Take(Build(24 * size, 1, paints.Leaf));
+        foreach (var side in Pages.Sides)
+            oasis.Part("Leg", new(2.5f * legs * side * size, hip, 0)).Sways(0, step, -1, new(0, 0, 40 / legs * side))
+                .Board("-0.8,0 0.8,0 0.7,-5.6 2.6,-6 2.6,-7 -0.8,-7", default, size * MathF.Sqrt(legs), size * legs, 0.01f, leaf);
+        oasis.Board(Shore, new(0, hip, -0.04f), size, size, 0.01f, lake);
+        oasis.Part("Palm", new(-size, hip + 0.6f * size, -0.08f)).Take(Palm(24 * size));
         return oasis;
     }
 }
