@@ -8,7 +8,7 @@ namespace Segno.Tools;
 // The rides of the day.
 internal sealed partial class ParkCourse
 {
-    // The elephant stands on the low end of a seesaw, and the mouse sits at the high end. The plank bends, and then it breaks.
+    // The elephant stands on the low end of a seesaw, and the mouse sits at the high end. The plank bends at a right angle, and its halves are his skis.
     private void RideTheSeesaw(SceneObject page)
     {
         var still = Scene(page, 1, 2);
@@ -17,15 +17,16 @@ internal sealed partial class ParkCourse
         AddMouse(still, 4.3f, 4.8f, 1.2f, 45);
 
         var bent = Scene(page, 2, 4);
-        AddSeesaw(bent, new(1.6f, -0.2f), new(-9, -6), new(-3, -4.6f), new(1.6f, -0.2f), new(4, 4.6f), new(4.4f, 9));
-        elephant.AddSide(bent.Sized(0.94f, new(-3, -4.2f, 0), 32), ParkElephant.Glad);
-        AddMouse(bent, 4.1f, 8, 1.2f, 80);
+        AddSeesaw(bent, new(3.6f, -4.2f), new(-20, -4), new(-3, -4), new(2, -4), new(4.3f, -3), new(4.9f, 0), new(4.9f, 6.4f));
+        elephant.AddSide(bent.Sized(0.92f, new(-3.4f, -3.8f, 0)), [new(7.9f, 6, 2.1f), new(9, 7.8f, 1.7f), new(8.8f, 10.6f, 1.2f)]);
+        AddMouse(bent, 4.5f, 6.4f, -1.2f);
 
-        var broken = Scene(page, 4);
-        broken.Draw(1, paints.Rail, new(-6.4f, 9.6f), new(-5.8f, 8.8f), new(-5.1f, 9.2f), new(-1.6f, -3), new(-2.6f, -3));
-        broken.Draw(1, paints.Rail, new(6.2f, 7.6f), new(5.5f, 7.4f), new(5, 8.2f), new(1.6f, -3), new(2.6f, -3));
-        elephant.AddSide(broken.Sized(-0.86f, new(-0.8f, 2.6f, 0), 180), ParkElephant.Sad);
-        AddMouse(broken, 0.4f, 6, 1.3f, -30);
+        const float slope = -24;
+        var skis = Scene(page, 4).Part("Slope", new(0, -0.6f, 0), new(0, 0, slope));
+        skis.Draw(0, paints.Shade, Box(-24, 24, -24, -0.3f));
+        skis.AddLine(6, paints.Rail, 0.5f, new(-4.8f, 0), new(2.8f, 0), new(4, 0.2f), new(4.7f, 1.1f));
+        elephant.AddSide(skis.Sized(0.68f, new(-1.2f, 0.1f, 0)), ParkElephant.Glad);
+        AddMouse(skis, -4, 6);
     }
 
     private void AddSeesaw(SceneObject page, Vector2 pivot, params Vector2[] plank)
@@ -72,35 +73,40 @@ internal sealed partial class ParkCourse
         page.AddLine(7, paints.Rail, 0.5f, new(-half, seat), new(0, seat - 0.8f), new(half, seat));
     }
 
-    // The elephant sits in the lowest car of the big wheel. The wheel becomes an egg, and then his tutu.
+    // The elephant stands in the lowest car of the big wheel. The wheel becomes an egg, and then his tutu.
     private void RideTheWheel(SceneObject page)
     {
-        var still = Scene(page, 9, 10);
-        rides.AddWheel(still.Part("Wheel", new(0, 3, 0)), 0, new(4.6f, 4.6f), 8);
-        elephant.AddBack(still.Sized(0.84f, new(0, -11, 0)));
-        AddMouse(still, 0, 7, 1.1f);
-
-        var egg = Scene(page, 10, 12);
-        rides.AddWheel(egg.Part("Wheel", new(0, 0, 0)), 0, new(2.6f, 7.6f), 8);
-        elephant.AddBack(egg.Sized(1.1f, new(0, -15, 0)));
-        AddMouse(egg, 0, 7, 1.1f);
+        AddWheel(Scene(page, 9, 10), 4, new(3.9f, 3.9f), new(-0.6f, -5.4f), 0.72f);
+        AddWheel(Scene(page, 10, 12), 2.4f, new(2.1f, 5.2f), new(-1.2f, -10.6f), 0.98f);
 
         var tutu = Scene(page, 12).Sized(0.86f, new(0, -3.6f, 0));
         elephant.AddBack(tutu);
-        elephant.AddHindLegs(tutu);
+        elephant.AddDancingLegs(tutu);
         rides.AddTutu(tutu.Part("Wheel", new(0, 7, 0)), 6, new(6, 1.3f));
         AddMouse(tutu, 0, 12.4f);
+    }
+
+    // Draws the wheel around a point at the height `middle`, and the elephant in its lowest car.
+    private void AddWheel(SceneObject page, float middle, Vector2 radius, Vector2 floor, float size)
+    {
+        const float half = 5.6f;
+        rides.AddWheel(page.Part("Wheel", new(0, middle, 0)), 0, radius, 8);
+        foreach (var side in Pages.Sides) rides.AddLine(page, 0, new(0, middle - radius.Y), floor + size * new Vector2(half * side, 0));
+        page.AddLine(7, paints.Rail, 0.5f, floor - new Vector2(half * size, 0), floor + new Vector2(half * size, 0));
+        elephant.AddSide(page.Sized(size, new(floor, 0)), ParkElephant.Sad);
+        AddMouse(page, 0, middle + radius.Y - 0.6f, 1.1f);
     }
 
     // Balloons do not lift the elephant. They become longer and burst, and their strings are his hair.
     private void FlyWithBalloons(SceneObject page)
     {
-        foreach (var (from, to, width, height, bottom) in new[] { (13, 15, 3.4f, 4.2f, 5f), (15, 16.5f, 1.9f, 7.4f, 2.4f) })
-        {
-            var scene = Scene(page, from, to);
-            AddBalloons(scene, new(-3.4f, -0.6f), width, height, bottom);
-            elephant.AddSide(scene.Sized(0.62f, new(0.4f, -3.2f, 0)), ParkElephant.Glad);
-        }
+        var still = Scene(page, 13, 15);
+        AddBalloons(still, new(-3.4f, -0.4f), 3.4f, 4.2f, 5);
+        elephant.AddSide(still.Sized(0.62f, new(0.4f, -3.2f, 0)), ParkElephant.Glad);
+
+        var tight = Scene(page, 15, 16.5f);
+        AddBalloons(tight, new(-2.6f, 3), 1.6f, 7, 5);
+        elephant.AddSide(tight.Sized(0.9f, new(2.6f, -6, 0)), ParkElephant.Glad, [new(-6, 7.6f, 0.4f), new(-5.8f, 9, 0.34f)]);
 
         var hair = Scene(page, 16.5f);
         elephant.AddFace(hair.Sized(0.94f, new(0, 2.4f, 0)), [new(0, -4, 2.2f), new(0.2f, -8, 1.8f), new(0, -14, 1.6f)]);
@@ -110,9 +116,9 @@ internal sealed partial class ParkCourse
 
     private void AddBalloons(SceneObject page, Vector2 knot, float width, float height, float bottom)
     {
-        for (var i = -4; i <= 4; i++)
+        for (var i = -2; i <= 2; i++)
         {
-            var end = new Vector2(2.5f * i, bottom - 0.6f * Math.Abs(i) + (i % 2 == 0 ? 0.8f : 0));
+            var end = new Vector2((0.5f * width + 0.8f) * i, bottom - 0.6f * Math.Abs(i) + (i % 2 == 0 ? 0.8f : 0));
             rides.AddLine(page, 0, knot, end);
             rides.AddBalloon(page.Part("Balloon", new(end, 0)), 1, width, height);
         }
@@ -134,28 +140,37 @@ internal sealed partial class ParkCourse
         AddMouse(deep, 4.4f, 6, -1.2f);
     }
 
-    // The elephant is tiny in the sky, and his shadow grows with each beat.
+    // The elephant is tiny in the sky, and his shadow grows with each beat. At last, one sees only his soles.
     private void FallFromTheSky(SceneObject page)
     {
-        elephant.AddSide(page.Sized(0.2f, new(0, 6.6f, 0)), ParkElephant.Glad);
-        page.Part("Shadow", new(0, -4, 0)).Scales(new(1.36f, 1.36f, 1), [.. course.Beats(course.Bar(19.25), course.Bar(21))]).Draw(0, paints.Hide, Oval(0, 0, 3, 1.4f));
-        AddMouse(page, 3.4f, 0.6f, -1.2f, -30);
+        var sky = Scene(page, 19, 20.5);
+        elephant.AddSide(sky.Sized(0.2f, new(0, 6.6f, 0)), ParkElephant.Glad);
+        sky.Part("Shadow", new(0, -4, 0)).Scales(new(1.36f, 1.36f, 1), [.. course.Beats(course.Bar(19.25), course.Bar(20.5))])
+            .Draw(0, paints.Hide, Oval(0, 0, 3, 1.4f));
+        AddMouse(sky, 3.4f, 0.6f, -1.2f, -30);
+        elephant.AddSoles(Scene(page, 20.5));
     }
 
     // The carousel tilts, and all horses slide towards the elephant. In the end, its roof is his hat.
     private void RideTheCarousel(SceneObject page)
     {
-        foreach (var (from, to, turn) in new[] { (21, 22, 0), (22, 24, -24) })
-        {
-            var plate = Scene(page, from, to).Part("Plate", new(0, 1, 0), new(0, 0, turn));
-            rides.AddRoof(plate.Part("Roof", new(0, 4.6f, 0)), 8);
-            rides.AddLine(plate, 0, new(-6, -3), new(6, -3));
-            foreach (var x in turn == 0 ? [-4.4f, 4.4f] : new[] { 1.6f, 4 }) rides.AddHorse(plate.Part("Horse", new(x, 0, 0)), 6, 4);
-            elephant.AddSide(plate.Sized(0.76f, new(turn == 0 ? -1 : 0, -3, 0)), ParkElephant.Sad);
-        }
+        AddCarousel(Scene(page, 21, 22), 0, new(-0.4f, 0.7f), -4.6f);
+        AddCarousel(Scene(page, 22, 24), -24, new(1.2f, 0.56f), -3.2f, -5.8f, -8.4f, -11, -14.6f);
 
         var hat = Scene(page, 24);
         elephant.AddSide(hat.Sized(1.6f, new(-6.6f, -10.6f, 0)), ParkElephant.Sad);
         rides.AddRoof(hat.Part("Roof", new(0.6f, 4.2f, 0), new(0, 0, -12)), 8);
+    }
+
+    // Draws the carousel with its horses. It is turned by `turn` degrees.
+    /// <param name="rider">The position and the size of the elephant.</param>
+    private void AddCarousel(SceneObject page, float turn, (float X, float Size) rider, params float[] horses)
+    {
+        var plate = page.Part("Plate", new(0, 1, 0), new(0, 0, turn));
+        rides.AddRoof(plate.Part("Roof", new(0, 4.6f, 0)), 8);
+        rides.AddLine(plate, 6, new(-20, -1.8f), new(-5, -1.9f), new(rider.X - 2.6f, -3.2f), new(rider.X + 2, -3.2f), new(5, -1.9f), new(20, -1.8f));
+        AddMouse(plate, horses[0], 0.3f, 1);
+        foreach (var x in horses) rides.AddHorse(plate.Part("Horse", new(x, 0, 0)), 6, 4);
+        elephant.AddSide(plate.Sized(rider.Size, new(rider.X, -3, 0)), ParkElephant.Sad);
     }
 }

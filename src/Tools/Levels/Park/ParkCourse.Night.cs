@@ -23,7 +23,7 @@ internal sealed partial class ParkCourse
         var down = Scene(page, 27);
         rides.AddLine(down, 0, new(-4.2f, -12), new(-4.2f, -3), new(-3, 2), new(-4.6f, 5), new(-3.6f, 9));
         AddFeet(down, 1.1f, new(1.6f, -1));
-        AddMouse(down, -3.8f, 7, 1.2f, 40);
+        AddMouse(down, -3.4f, 6.6f, 1.1f, 40);
     }
 
     // Draws the foot above the striker. Wide windows show another foot and his belly.
@@ -38,7 +38,7 @@ internal sealed partial class ParkCourse
     private void PutOutTheLight(SceneObject page)
     {
         elephant.AddFace(page.Sized(1.3f, new(0, 3.6f, 0)), [new(0, -4, 2.2f)]);
-        AddMouse(page, -3.4f, 7, 1.2f, 160);
+        AddMouse(page, -3.4f, 6.4f, 1.2f, -30);
     }
 
     // The elephant sits before the fair with his back to us. He is visible because he hides the lamps.
@@ -62,42 +62,45 @@ internal sealed partial class ParkCourse
     // The mouse holds up a ticket, because it wants to ride the elephant.
     private void BuyATicket(SceneObject page)
     {
-        page.AddLimb(2, paints.Hide, new(9, 13, 10), new(5, 9, 6.4f), new(2.4f, 5.6f, 4.4f), new(1.8f, 3, 3.6f));
-        rides.AddTicket(page.Sized(0.9f, new(-1.2f, 3.4f, 0), 20), 6);
-        AddMouse(page, -3.4f, -0.6f, 1.8f);
+        elephant.AddSide(page.Sized(-1.3f, new(8, -3, 0)), [new(7.9f, 5.8f, 2.1f), new(8.7f, 4.4f, 1.6f), new(8.3f, 3.2f, 1.2f)]);
+        rides.AddTicket(page.Sized(0.9f, new(-3.3f, 0.6f, 0), 14), 6);
+        AddMouse(page, -3.8f, -3.4f, 1.6f);
     }
 
     // Mice slide down the trunk.
     private void SlideDownTheTrunk(SceneObject page)
     {
-        page.AddLimb(2, paints.Hide, new(-20, 7, 20), new(-8, 7, 13), new(-4.6f, 4, 7), new(-1, 0, 4), new(3, -1.4f, 3), new(6, 1, 2.2f), new(7, 4, 1.6f));
-        page.Draw(3, paints.White, Oval(-3, 7, 0.9f, 0.9f));
-        AddMouse(page, -0.6f, 2.6f, 1.2f, -44);
-        AddMouse(page, 2.4f, 0.1f, 1.2f, -10);
-        AddMouse(page, 4.6f, 9, 1.2f, 30);
+        elephant.AddSide(page.Sized(2.4f, new(-15.6f, -11, 0)), [new(7.4f, 4.7f, 2.2f), new(8.8f, 4.1f, 1.6f), new(9.8f, 5, 1.3f), new(10, 6.4f, 1)]);
+        AddMouse(page, 0.6f, 4, 1.3f, -50);
+        AddMouse(page, 3.4f, 1.6f, 1.3f, -20);
+        AddMouse(page, 3.6f, 7.6f, 1.3f, 30);
     }
 
-    // The elephant becomes a carousel. The white line runs up his trunk to the mouse on the roof.
+    // Mice climb the elephant, and he becomes a carousel. The white line runs up his trunk to the mouse on the roof.
     private void BecomeTheRide(SceneObject page)
     {
-        const float rim = 4.7f;
+        const float rim = 4.1f, tip = -2.9f;
         page.Draw(0, paints.Hide, Blob(1, (-3, 2), (-5.4f, -4), (-5.8f, -14), (0, -15), (5.8f, -14), (5.4f, -4), (3, 2)));
         page.AddLimb(1, paints.Paper, new(0, 0, 2.7f), new(0.1f, -2.5f, 2.2f));
-        elephant.AddFace(page.Sized(0.9f, new(0, 2.2f, 0)), [new(0, -4, 2.2f), new(0.2f, -5.2f, 1.8f)]);
+        elephant.AddFace(page.Sized(0.9f, new(0, 1.8f, 0)), [new(0, -4, 2.2f), new(0.2f, -5.2f, 1.8f)]);
 
         var climb = Scene(page, 35, 36);
-        foreach (var (x, y, turn) in new[] { (0f, 5.4f, 0), (-3.4f, 5, 10), (3.6f, 5, -10), (-3.8f, -5, 20), (4, -6, -20), (-4.4f, 0, 10), (4.2f, 0, -20) })
+        foreach (var (x, y, turn) in new[] { (0f, 5.2f, 0), (-3.4f, 4.8f, 10), (3.6f, 4.8f, -10), (-3.8f, -5, 20), (4, -6, -20), (-4.4f, 0, 10), (4.2f, 0, -20) })
             AddMouse(climb, x, y, x > 0 ? -1.1f : 1.1f, turn);
 
         var ride = Scene(page, 36);
         rides.AddRoof(ride.Part("Roof", new(0, rim, 0)), 8);
-        AddMouse(ride, 0, rim + 3.6f, 1);
-        ride.Draw(7, paints.White, new(-0.1f, -2.8f), new(0.5f, -2.8f), new(0.4f, rim), new(-0.4f, rim));
+        AddMouse(ride, 0, rim + 3.4f, 1);
+        ride.Part("Line", new(0.2f, tip, 0)).Flows(course.Song.End, 0.3f, isUpwards: true)
+            .Draw(7, paints.White, new(-0.3f, 0), new(0.3f, 0), new(0.3f, rim - tip), new(-0.7f, rim - tip));
         foreach (var side in Pages.Sides)
-        {
-            var horse = ride.Sized(side, new(4.2f * side, 0.6f, 0));
-            rides.AddHorse(horse, 6, 4);
-            AddMouse(horse, -0.2f, 0.4f, 0.9f);
-        }
+            foreach (var (x, turn) in new[] { (4.2f, 0), (5, 50), (5.2f, 76) })
+            {
+                var car = ride.Part("Chain", new(x * side, rim, 0), new(0, 0, turn * side)).Sways(course.Bar(36), course.Beat, 16, new(0, 0, 4));
+                var length = 3.4f + 0.08f * turn;
+                rides.AddLine(car, 6, default, new(0, -length));
+                rides.AddCar(car.Part("Car", new(0, -length, 0)), 14);
+                AddMouse(car, 0, -length - 0.8f, side);
+            }
     }
 }

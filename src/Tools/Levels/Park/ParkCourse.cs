@@ -49,7 +49,7 @@ internal sealed partial class ParkCourse
             (course.Bar(19), paints.Noon, FallFromTheSky),
             (course.Bar(21), paints.Morning, RideTheCarousel),
             (course.Bar(25), paints.Evening, HitTheStriker),
-            (course.Bar(28.5), paints.Night, PutOutTheLight),
+            (course.Bar(28.5), paints.Blackout, PutOutTheLight),
             (course.Bar(30), paints.Night, SitBeforeTheFair),
             (course.Bar(31.5), paints.Evening, BuyATicket),
             (course.Bar(33), paints.Noon, SlideDownTheTrunk),
@@ -70,11 +70,13 @@ internal sealed partial class ParkCourse
         (double, Vector3, float) Before(Fork fork) => (fork.Leave - 5 * course.Beat, new(-14, course.Way.Yaw(course.Way.LegAt(fork.Leave) - 1) / 2, 0), 2.4f);
     }
 
-    // Adds a drawing that is visible from one bar to another one. It replaces the one before, and springs into its place.
+    // Adds a drawing that is visible from one bar to another one. It replaces the one before, springs into its place, and sinks a little on every second beat.
     private SceneObject Scene(SceneObject page, double from, double to = AllBars + 1)
     {
         var time = Pages.Appears(course.Bar(from));
-        return page.Shown(time, to <= AllBars ? Pages.Appears(course.Bar(to)) : double.MaxValue).Rises(time, new(0, -0.7f, 0), 0.25f);
+        return page.Shown(time, to <= AllBars ? Pages.Appears(course.Bar(to)) : double.MaxValue).Rises(time, new(0, -0.7f, 0), 0.25f)
+            .Part("Sinks", default).Answers(PlayedNote.At(course.Beats(course.Bar(from), course.Bar(to), 2)),
+                static sink => (sink.move, sink.release) = (new(0, -0.2f, 0), 0.4f));
     }
 
     // Adds the mouse, which hops at each tap. If `size` is negative, it looks to the left.

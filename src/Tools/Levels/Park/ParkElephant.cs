@@ -14,7 +14,7 @@ internal sealed class ParkElephant(ParkPaints paints)
     /// <summary>The outlines of his body, his legs and his head from the right side. The floor is at height 0.</summary>
     public static readonly string[] Side =
     [
-        Blob(1, (-5, 2.2f), (-5.4f, 5), (-4.2f, 8), (-0.8f, 9.4f), (2.6f, 8.6f), (4.4f, 5.8f), (4, 2.2f), (0, 1)),
+        Blob(1, (-5.1f, 1.6f), (-6, 5), (-4.9f, 8.6f), (-1.2f, 10.4f), (2.6f, 9.4f), (4.6f, 6), (4.1f, 1.6f), (0, 0.7f)),
         "-5.1,0 -1.9,0 -2,4 -5,4", "0.9,0 4.1,0 4,4 1,4", Oval(4.6f, 7, 5, 5.2f),
     ];
 
@@ -28,9 +28,10 @@ internal sealed class ParkElephant(ParkPaints paints)
 
     /// <summary>Draws the elephant from his right side, about 9 units high. The origin is on the floor below his belly.</summary>
     /// <param name="trunk">The joints of the trunk behind the first one. The z value of a joint is the width there.</param>
-    public void AddSide(SceneObject part, Vector3[] trunk)
+    /// <param name="tail">The joints of the tail behind the first one. By default, it hangs down.</param>
+    public void AddSide(SceneObject part, Vector3[] trunk, Vector3[]? tail = null)
     {
-        part.AddTail(2, paints.Hide, new(-4.8f, 6, 0.5f), new(-6, 5, 0.34f), new(-6.2f, 3.4f, 0.3f));
+        part.AddTail(2, paints.Hide, [new(-5.4f, 6.4f, 0.5f), .. tail ?? [new(-6.7f, 5.2f, 0.34f), new(-6.8f, 3.6f, 0.3f)]]);
         foreach (var outline in Side) part.Draw(2, paints.Hide, outline);
         foreach (var x in new[] { -4.4f, -3.5f, -2.6f, 1.6f, 2.5f, 3.4f }) part.Draw(3, paints.White, Nail(x, 0.76f));
         part.AddLimb(2, paints.Hide, [new(5.6f, 6.6f, 2.8f), .. trunk]);
@@ -63,10 +64,24 @@ internal sealed class ParkElephant(ParkPaints paints)
             part.Draw(3, paints.Paper, Ink.Stroke(Curve(new(1 * side, 8.2f, 0.02f), new(2 * side, 8.9f, Cut), new(2.3f * side, 10.4f, Cut), new(1.6f * side, 12, 0.02f))));
     }
 
-    /// <summary>Draws two legs below the elephant from behind, so that he stands.</summary>
-    public void AddHindLegs(SceneObject part)
+    /// <summary>Draws two legs below the elephant from behind. He stands on one and stretches the other one.</summary>
+    public void AddDancingLegs(SceneObject part)
     {
-        foreach (var side in Pages.Sides) part.Draw(2, paints.Hide, new(0.7f * side, 2), new(0.9f * side, -9), new(4.6f * side, -9), new(4.9f * side, 2));
+        part.Draw(2, paints.Hide, new(-3.8f, 2), new(-2.6f, -10), new(1.8f, -10), new(2.4f, 2));
+        part.AddLimb(2, paints.Hide, new(3, 2, 4.4f), new(5.4f, -1, 3.4f), new(7.4f, -3, 2.8f));
+    }
+
+    /// <summary>Draws the elephant from below, so that he fills the page with his soles.</summary>
+    public void AddSoles(SceneObject part)
+    {
+        part.Draw(2, paints.Hide, Oval(0, 0, 34, 23));
+        foreach (var (x, y) in new[] { (-3f, 5f), (3, 5), (-3, -5), (3, -5) })
+        {
+            var sole = part.Part("Sole", new(x, y, 0));
+            sole.Draw(3, paints.Paper, Oval(0, 0, 5.4f, 5.8f));
+            sole.Draw(4, paints.Hide, Oval(0, 0, 5, 5.4f));
+            foreach (var nail in new[] { -1.4f, 0, 1.4f }) sole.Draw(5, paints.White, Oval(nail, 2.3f - 0.25f * nail * nail, 1.1f, 0.8f));
+        }
     }
 
     /// <summary>Draws the elephant from the front, 11 units wide. The origin is between his eyes.</summary>

@@ -32,7 +32,10 @@ internal sealed class ParkPaints : Paints
     public ColorSet Morning => Print("FFC61A");
     public ColorSet Noon => Print("FF9EA8");
     public ColorSet Evening => Print("FF9A6C");
-    public ColorSet Night => Print("20202A", "FFC61A", "20202A");
+    public ColorSet Night => Print("17171F", "FFC61A");
+
+    /// <summary>The look in which one sees only what is white.</summary>
+    public ColorSet Blackout => Print("17171F", Red, "17171F");
 
     private ColorSet Print(string ground, string rail = Red, string hide = Grey) => Look($"{ground} {Red} {ground} {hide}", (Rail, rail));
 }

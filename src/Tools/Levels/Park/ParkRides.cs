@@ -58,13 +58,12 @@ internal sealed class ParkRides(ParkPaints paints)
     public void AddRoof(SceneObject part, int layer)
     {
         const int stripes = 7;
-        const float half = 5.5f, high = 3.6f;
+        const float half = 5.4f, high = 3.6f;
         for (var i = 0; i < stripes; i++)
         {
-            var (left, right) = (half * (2f * i / stripes - 1), half * (2f * (i + 1) / stripes - 1));
-            var paint = i % 2 == 0 ? paints.Rail : paints.White;
-            part.Draw(layer, paint, new(left, 0), new(right, 0), new(0, high));
-            part.Draw(layer, paint, Oval((left + right) / 2, 0, right - left, 1.3f));
+            var middle = half * ((2 * i + 1f) / stripes - 1);
+            var edge = Enumerable.Range(0, 13).Select(static step => MathF.SinCos(MathF.PI * step / 12)).Select(at => new Vector2(middle + half / stripes * at.Cos, -0.7f * at.Sin));
+            part.Draw(layer, i % 2 == 0 ? paints.Rail : paints.White, [.. edge, new(0, high)]);
         }
 
         part.Draw(layer, paints.Rail, Oval(0, high, 0.8f, 0.8f));
