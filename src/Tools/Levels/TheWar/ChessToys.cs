@@ -15,15 +15,14 @@ internal sealed class ChessToys(Material light)
 
     /// <summary>Adds the arms and legs of a jumping jack to a piece of size 1. They are raised first.</summary>
     /// <param name="shoulders">The height of the shoulders.</param>
+    /// <param name="isStretched">Whether the raised limbs are straight.</param>
     /// <param name="pulls">The times at which the limbs go down and up in turns.</param>
-    public void AddLimbs(SceneObject piece, Material paint, float shoulders, double[] pulls)
+    public void AddLimbs(SceneObject piece, Material paint, float shoulders, bool isStretched, double[] pulls)
     {
         foreach (var side in Pages.Sides)
         {
-            // One side begins later, so that it is down when the other one is up.
-            var steps = side < 0 ? pulls : pulls[1..];
-            AddLeg(piece.Part("Leg", new(1.1f * side, 0.5f, 0)), paint, side, (66, -56), steps);
-            var hand = AddLimb(piece.Part("Arm", new(0.8f * side, shoulders, 0)), 6, paint, side, (112, 40), (2, 1.9f), 0.9f, steps);
+            AddLeg(piece.Part("Leg", new(1.1f * side, 0.5f, 0)), paint, side, isStretched ? (36, 4) : (56, -50), pulls);
+            var hand = AddLimb(piece.Part("Arm", new(0.8f * side, shoulders, 0)), 6, paint, side, isStretched ? (130, 6) : (112, 40), (2, 1.9f), 0.9f, pulls);
             hand.Draw(10, light, Oval(0, -0.2f, 1.5f + 2 * Rim, 1.5f + 2 * Rim));
             hand.Draw(11, paint, Oval(0, -0.2f, 1.5f, 1.5f));
         }
@@ -159,21 +158,27 @@ internal sealed class ChessToys(Material light)
         })]));
     }
 
-    /// <summary>Adds a galloping horse that looks to the right. Its chest is the origin. It is 14 units long.</summary>
-    public void AddGallopingHorse(SceneObject part, Material paint)
+    /// <summary>Adds a horse that looks to the right and stands on its hind legs. Its hips are the origin. It is 16 units high.</summary>
+    /// <param name="rises">The times at which its front goes up and down in turns.</param>
+    public void AddWildHorse(SceneObject part, Material paint, double[] rises)
     {
-        // The legs, the tail and the body.
-        foreach (var leg in new Vector3[][]
-        {
-            [new(0.4f, 0.2f, 2.4f), new(2.6f, -0.5f, 1.3f), new(4.6f, 0.3f, 0.7f), new(6.6f, -0.7f, 0.5f), new(7.2f, -1.2f, 0.9f)],
-            [new(0, -0.2f, 2.4f), new(1.9f, -1.9f, 1.2f), new(3.4f, -2.6f, 0.7f), new(2.6f, -4.3f, 0.5f), new(2.2f, -4.8f, 0.9f)],
-            [new(-5.4f, 0.3f, 3), new(-7, -1.6f, 1.6f), new(-8.8f, -2, 0.8f), new(-10.2f, -3.8f, 0.5f), new(-10.8f, -4.1f, 0.9f)],
-            [new(-5.2f, 0, 3), new(-5.6f, -2.2f, 1.5f), new(-7, -3.4f, 0.8f), new(-7.2f, -5.4f, 0.5f), new(-7.6f, -5.9f, 0.9f)],
-            [new(-6.4f, 1.4f, 0.8f), new(-8.2f, 2.4f, 1.4f), new(-10.2f, 2, 1.4f), new(-12, 2.8f, 0.1f)],
-        }) part.Draw(0, paint, Ink.Stroke(Curve(leg)));
-        part.Draw(0, paint, Blob(1, (-6.6f, 1.6f), (-5, 2.2f), (-2.6f, 1.5f), (0, 2), (1.5f, 1), (1.3f, -0.8f), (-0.4f, -1.6f), (-3, -1), (-5.4f, -1.2f),
-            (-6.9f, 0)));
-        PrintedPiece.Draw(part.Part("Neck", new(-1.2f, -0.9f, 0), new(0, 0, -32)), 1.15f, 1, paint, PrintedPiece.Knight.Slice(1.3f, 9));
+        // The hind legs and the tail.
+        AddStrokes(part, paint,
+            [new(0.6f, 0.6f, 2.6f), new(0.9f, -0.9f, 3.2f), new(0.9f, -2.8f, 1.9f), new(-1.9f, -4.6f, 0.9f), new(-1.5f, -6.6f, 0.55f), new(-1, -7.2f, 1)],
+            [new(0, 0.6f, 2.2f), new(-0.4f, -0.9f, 2.8f), new(-1.2f, -2.8f, 1.6f), new(-3.8f, -4, 0.8f), new(-4.2f, -6, 0.5f), new(-3.8f, -6.7f, 0.95f)],
+            [new(-1, 1, 0.8f), new(-2.8f, 2, 1.4f), new(-4.6f, 1, 1.4f), new(-6, -0.8f, 0.1f)]);
+        var front = part.Part("Front", default, new(0, 0, 38)).Toggles(12, rises);
+        AddStrokes(front, paint,
+            [new(5.8f, -0.1f, 2.4f), new(8, -0.8f, 1.3f), new(10, 0, 0.7f), new(12, -1, 0.5f), new(12.6f, -1.5f, 0.9f)],
+            [new(5.4f, -0.5f, 2.4f), new(7.8f, -2, 1.2f), new(9.8f, -2, 0.7f), new(10.6f, -3.7f, 0.5f), new(10.9f, -4.3f, 0.9f)]);
+        front.Draw(0, paint, Blob(1, (-1.2f, 1.3f), (0.4f, 1.9f), (2.8f, 1.2f), (5.4f, 1.7f), (6.9f, 0.7f), (6.7f, -1.1f), (5, -1.9f), (2.4f, -1.3f),
+            (0, -1.6f), (-1.5f, -0.3f)));
+        PrintedPiece.Draw(front.Part("Neck", new(4.2f, -1.2f, 0), new(0, 0, -38)), 1.15f, 1, paint, PrintedPiece.Knight.Slice(1.3f, 9));
+    }
+
+    private static void AddStrokes(SceneObject part, Material paint, params Vector3[][] strokes)
+    {
+        foreach (var stroke in strokes) part.Draw(0, paint, Ink.Stroke(Curve(stroke)));
     }
 
     /// <summary>Adds a white fleece on black legs. The middle of the fleece is the origin. It is 9 units wide.</summary>

@@ -91,6 +91,15 @@ internal sealed class PrintedPiece
         foreach (var line in cuts) Draw(part, size, layer + 1, cut, line);
     }
 
+    /// <summary>Adds the head of the knight, which takes up two layers of the page.</summary>
+    public static void PrintHead(SceneObject part, float size, Material body, Material cut)
+    {
+        const float chin = 2.3f;
+        Draw(part, size, 0, body, Knight.Slice(chin, 9));
+        // The last two cuts lie below the chin.
+        foreach (var line in Knight.cuts[..^2]) Draw(part, size, 1, cut, line);
+    }
+
     /// <summary>Returns the outline of the part between two heights.</summary>
     public string Slice(float low, float high)
     {

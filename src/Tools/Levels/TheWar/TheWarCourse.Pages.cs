@@ -23,24 +23,26 @@ internal sealed partial class TheWarCourse
     // The black knight casts the shadow of a rocking horse. He turns to it, and it rears. The white army stands beside the upright window.
     private void ShowTheShadow(SceneObject page)
     {
+        const float ground = -1.6f;
         var turns = course.Bar(2);
+        page.Draw(0, paints.Red, Box(-60, 60, -30, ground));
         var all = page.Flips(turns);
-        var shadow = all.Part("Back", new(-5, -1.6f, 0)).Tilts(34, turns).Scales(new(0.84f, 0.84f, 1), turns).Part("Middle", new(4.8f, 6.6f, 0))
-            .Sways(0, (float)course.Song.BarLength / 4, 12, new(0, 0, 9)).Sized(0.94f, new(0, -7, 0));
+        var shadow = all.Part("Back", new(-3.6f, ground, 0)).Tilts(34, turns).Scales(new(0.84f, 0.84f, 1), turns).Part("Middle", new(3.6f, 7, 0))
+            .Sways(0, (float)course.Song.BarLength / 4, 12, new(0, 0, 9)).Sized(0.93f, new(0, -7.2f, 0));
         toys.AddRockingHorse(shadow, paints.Red);
-        all.Part("Floor", new(0, 0, 0.03f)).Draw(0, paints.Red, new Vector2(1.4f, -9.4f), new Vector2(5.6f, -9.4f), new Vector2(3.6f, -1.2f),
-            new Vector2(-3.6f, -1.2f));
-        PrintBlack(Front(all, 3.2f, -9).Tilts(-14, turns), 1);
+        PrintBlack(Front(all, 3.4f, -9.3f).Steps(new(-0.6f, 0, 0), turns).Tilts(-14, turns), 0.92f);
         foreach (var (x, piece) in new[] { (9.4f, PrintedPiece.King), (-9.4f, PrintedPiece.Bishop), (15, PrintedPiece.Rook), (-15, PrintedPiece.King) })
-            PrintWhite(page.Part("Army", new(x, -11, 0)), piece, 2.3f);
+            PrintWhite(page.Part("Army", new(x, -12, -0.2f)), piece, 2.4f);
     }
 
-    // The shadow of a pawn is a huge duck. The blows bend it down to the pawns.
-    private void ThreatenThePawn(SceneObject page)
+    // The shadow of a pawn is a duck. It grows until it is larger than the upright window, and the blows bend it down to the pawns.
+    private void FaceThePawn(SceneObject page)
     {
-        double[] hits = Blows(5);
-        toys.AddDuck(page.Part("Shadow", new(-4.4f, -9.6f, 0)).Tilts(-4, hits[..3]).Sized(1.5f), paints.Black, [.. Steps(3, 5), .. hits]);
-        for (var i = 0; i < 5; i++) PrintWhite(Front(page, 3.7f + 3.3f * i, -9.2f).Nods(i % 2 == 0 ? -9 : 9, Steps(3, 5.4)), PrintedPiece.Pawn, 0.8f);
+        double[] hits = Blows(5), steps = Steps(3.5, 4.4);
+        const float grows = 1.25f;
+        var duck = page.Part("Shadow", new(-4.4f, -9.6f, 0)).Tilts(-2.5f, hits[..3]).Scales(new(grows, grows, 1), steps);
+        toys.AddDuck(duck.Sized(1.5f / MathF.Pow(grows, steps.Length)), paints.Black, [.. steps, .. hits]);
+        for (var i = 0; i < 5; i++) PrintWhite(Front(page, 3.7f + 3.3f * i, -9.2f).Tilts(-3, [.. steps, .. hits[..3]]), PrintedPiece.Pawn, 0.8f);
     }
 
     // The pawn is a duck on wheels.
@@ -62,10 +64,11 @@ internal sealed partial class TheWarCourse
     // The duck holds the black knight by his ear.
     private void BiteTheKnight(SceneObject page)
     {
-        var duck = page.Part("Duck", new(-3.6f, -12.4f, 0)).Toggles(3, Steps(7, 8));
-        AddPawnDuck(duck, 3.4f, paints.Rose);
         const float size = 1.2f;
-        PrintBlack(Front(duck, 6.6f, 16.2f).Toggles(26, Steps(6.5, 8)).Part("Hangs", new(-0.9f * size, -5.8f * size, 0)), size);
+        var duck = page.Part("Duck", new(-3.6f, -12.4f, -0.6f)).Toggles(3, Steps(7, 8));
+        AddPawnDuck(duck, 3.4f, paints.Rose);
+        // The bill covers the tip of the ear.
+        PrintBlack(duck.Part("Ear", new(6.9f, 16.3f, 0.5f)).Toggles(26, Steps(6.5, 8)).Part("Hangs", new(-0.9f * size, -5.6f * size, 0)), size);
     }
 
     // The black knight stands on the rook. The shadow of a jester rises behind him.
@@ -80,24 +83,27 @@ internal sealed partial class TheWarCourse
         PrintBlack(Front(page, -2.9f, top).Nods(8, Steps(8, 10.5)), 0.85f);
     }
 
-    // Adds a rook, which is a tower, and walls of the height `wall` on both sides of it.
+    // Adds a castle with a rook in its middle. Its walls have the height `wall`. Only wide windows show the other towers.
     private void AddCastle(SceneObject page, float size, float top, float wall)
     {
         PrintWhite(Front(page, 0, top - 5.6f * size), PrintedPiece.Rook, size);
         page.Draw(30, paints.White, Box(-40, 40, -20, wall));
         foreach (var side in Pages.Sides)
-            for (var i = 0; i < 4; i++) page.Draw(30, paints.White, Box((6.4f + 4 * i) * side - 1.2f, (6.4f + 4 * i) * side + 1.2f, wall, wall + 2));
+        {
+            page.Draw(30, paints.White, Box(6.4f * side - 1.2f, 6.4f * side + 1.2f, wall, wall + 2));
+            PrintWhite(page.Part("Tower", new(13 * side, wall - 5.5f, -1)), PrintedPiece.Rook, 2);
+        }
     }
 
     // The head of the jester springs out of the rook and throws the black knight away. The path is the lower part of the spring.
     private void OpenTheRook(SceneObject page)
     {
         AddCastle(page, 2.6f, -6.2f, -8.8f);
-        var spring = page.Part("Spring", new(-0.9f, -4, 0)).Toggles(14, Steps(10.5, 11.5)).Part("Leans", default, new(0, 0, -4));
+        var spring = page.Part("Spring", new(-0.9f, -4, 0)).Toggles(9, Steps(10.5, 11.5)).Part("Leans", default, new(0, 0, -4));
         var jester = spring.Part("Jester", new(0, 6.4f, 0)).Sized(1.3f);
-        toys.AddSpring(jester, paints.Black, 3);
+        toys.AddSpring(jester, paints.Black, 4);
         toys.AddJester(jester, paints.White);
-        PrintBlack(Front(page, 3.7f, 2.6f).Tilts(60, Steps(10.5, 11.5)).Part("Middle", new(0, -2, 0)), 0.65f);
+        PrintBlack(Front(page, 4.1f, 4.2f).Steps(new(0, -2.4f, 0), Steps(10.75, 11.5)).Tilts(60, Steps(10.5, 11.5)).Part("Middle", new(0, -2, 0)), 0.65f);
     }
 
     // The black knight wears the cap of the jester.
@@ -110,16 +116,19 @@ internal sealed partial class TheWarCourse
             paints.White);
     }
 
-    // The shadow of the bishop lies on the floor. It is a humming top, and the path runs through it.
+    // The shadow of the bishop lies on the floor. It turns into a humming top, and the path runs through it.
     private void CastTheTop(SceneObject page)
     {
-        const float horizon = 0.6f;
+        const float horizon = 0.6f, size = 1.2f;
+        var (turns, steps) = (course.Bar(13.5), Steps(13.5, 15));
         page.Draw(0, paints.Red, Box(-60, 60, -30, horizon));
-        var shadow = page.Part("Shadow", new(0, horizon, 0), new(0, 0, 180)).Toggles(8, Steps(13, 15)).Sized(0.9f, new(0, 0, -0.1f));
+        var shadow = page.Part("Shadow", new(0, horizon, -0.1f), new(0, 0, 180));
+        PrintedPiece.Draw(shadow.Shown(0, turns), size, 0, paints.Black, PrintedPiece.Bishop.Outline);
+        var top = shadow.Shown(turns).Toggles(8, steps).Sized(0.9f);
         var shade = new ChessToys(paints.Red);
-        shade.AddTop(shadow, paints.Black);
-        shade.AddHandle(shadow, paints.Black);
-        PrintWhite(Front(page, 0, horizon).Toggles(8, Steps(13, 15)), PrintedPiece.Bishop, 1.2f);
+        shade.AddTop(top, paints.Black);
+        shade.AddHandle(top, paints.Black);
+        PrintWhite(Front(page, 0, horizon).Toggles(8, steps), PrintedPiece.Bishop, size);
     }
 
     // The bishop spins and bores himself into the board.
@@ -149,6 +158,7 @@ internal sealed partial class TheWarCourse
             page.Draw(2 * (7 - i) + 1, paints.Red, Oval(0, floor, 6.2f * i, 2.2f * i));
         }
 
-        PrintBlack(Front(page, 0, floor).Flips(Steps(16, 18)).Toggles(-16, Steps(16, 18)).Part("Leans", default, new(0, 0, 8)).Part("Turned", new(0.7f, 8.7f, 0), new(0, 0, 185)), 1.45f);
+        var knight = Front(page, 0, floor).Flips(Steps(16, 18)).Toggles(-16, Steps(16, 18)).Part("Leans", default, new(0, 0, 8));
+        PrintBlack(knight.Part("Turned", new(0.7f, 8.7f, 0), new(0, 0, 185)), 1.45f);
     }
 }

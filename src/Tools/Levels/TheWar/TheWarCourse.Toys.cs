@@ -8,6 +8,9 @@ namespace Segno.Tools;
 // The pages of the last four phrases.
 internal sealed partial class TheWarCourse
 {
+    // The radius of the merry-go-round, and the angle between two toys on it.
+    private const float WheelRadius = 20, WheelStep = 24;
+
     // Two knights charge at each other.
     private void ChargeTheKnight(SceneObject page)
     {
@@ -25,18 +28,22 @@ internal sealed partial class TheWarCourse
     // Adds the black knight in a white fleece. The middle of the fleece is the origin.
     private void AddSheep(SceneObject part)
     {
-        PrintBlack(part.Part("Knight", new(1.6f, 0, 0)), 1.5f);
-        toys.AddFleece(part.Part("Fleece", new(0, 0, -0.3f)), paints.White, paints.Black);
-        ChessToys.AddTuft(part.Part("Tuft", new(1.9f, 7.8f, -0.4f)), paints.White, 1.2f);
+        toys.AddFleece(part, paints.White, paints.Black);
+        PrintedPiece.PrintHead(part.Part("Head", new(1.7f, -2.2f, -0.3f), new(0, 0, -10)), 1.6f, paints.Black, paints.Paper);
+        var wool = part.Part("Wool", new(0, 0, -0.5f));
+        foreach (var (x, y, radius) in new[] { (1.5f, 0.8f, 2.9f), (0.6f, 3.4f, 2.1f), (2.3f, 5.2f, 1.7f) })
+            ChessToys.AddTuft(wool.Part("Tuft", new(x, y, 0)), paints.White, radius);
+        // The ear hangs down.
+        wool.Draw(1, paints.Black, Blob(1, (2.7f, 5), (1.9f, 5.1f), (0.7f, 4.1f), (0.5f, 3.1f), (1.3f, 3.2f), (2.4f, 4)));
     }
 
     // The black knight is a sheep. Black lambs follow him in wide windows.
     private void WearTheFleece(SceneObject page)
     {
-        AddSheep(page.Part("Sheep", new(-0.8f, -0.4f, 0)).Toggles(6, Steps(20.5, 22)));
+        AddSheep(page.Part("Sheep", new(-1, 1.2f, 0)).Toggles(6, Steps(20.5, 22)));
         for (var i = 0; i < 3; i++)
         {
-            var lamb = page.Part("Lamb", new(-8.6f - 4.2f * i, -4.4f, 0)).Toggles(-8, Steps(20.5, 22)).Sized(0.36f);
+            var lamb = page.Part("Lamb", new(-8.6f - 4.2f * i, -2.9f, 0)).Toggles(-8, Steps(20.5, 22)).Sized(0.36f);
             lamb.Draw(0, paints.Black, Oval(4.4f, 3.4f, 4.4f, 4));
             toys.AddFleece(lamb.Part("Fleece", new(0, 0, -0.3f)), paints.White, paints.Black);
         }
@@ -46,25 +53,26 @@ internal sealed partial class TheWarCourse
     private void RollTheSheep(SceneObject page) =>
         AddSheep(page.Part("Sheep", new(0, 3.4f, 0)).Toggles(24, Steps(22, 23)).Part("Turned", default, new(0, 0, 168)).Sized(0.85f));
 
-    // The white pieces stand before the shadow of a jumping jack, so that they have arms and legs.
+    // The shadows of the white pieces have arms and legs.
     private void FaceTheKing(SceneObject page)
     {
-        var pulls = Blows(25)[..3];
-        AddDancer(page.Part("King", new(0, 0.3f, 0)), PrintedPiece.King, 1.1f, paints.Red, pulls);
-        AddDancer(page.Part("Bishop", new(-11, 0.3f, 0)), PrintedPiece.Bishop, 1.1f, paints.Red, pulls);
-        AddDancer(page.Part("Rook", new(11, 0.3f, 0)), PrintedPiece.Rook, 1.1f, paints.Red, pulls);
+        foreach (var (x, piece) in new[] { (0, PrintedPiece.King), (-11, PrintedPiece.Bishop), (11, PrintedPiece.Rook) })
+            AddDancer(page.Part("Piece", new(x, 0.3f, 0)), piece, 1.1f, paints.Red, Steps(24, 25.5), course.Bar(23.25));
+        PrintBlack(Front(page, 3.9f, -9.2f).Nods(-12, Steps(23.25, 25.5)), -0.75f);
     }
 
-    private void AddDancer(SceneObject part, PrintedPiece piece, float size, Material limbs, double[] pulls)
+    // Adds a piece with the limbs of a jumping jack. They grow at the time `grows`.
+    private void AddDancer(SceneObject part, PrintedPiece piece, float size, Material limbs, double[] pulls, double grows = 0)
     {
         var dancer = part.Sized(size);
-        toys.AddLimbs(dancer, limbs, piece == PrintedPiece.King ? 4.1f : 3.4f, pulls);
+        toys.AddLimbs(dancer.Part("Limbs", new(0, 2, 0)).Grows(grows, 0.25f).Part("Hips", new(0, -2, 0)), limbs, piece == PrintedPiece.King ? 4.1f : 3.4f,
+            isStretched: limbs == paints.White, pulls);
         PrintWhite(dancer.Part("Body", new(0, 0, -1)), piece, 1);
     }
 
     // The king is a jumping jack.
     private void PullTheKing(SceneObject page) =>
-        AddDancer(page.Part("King", new(0, 0, 0)).Toggles(8, Steps(25.5, 26.5)), PrintedPiece.King, 1.18f, paints.White, Steps(25.5, 26.5));
+        AddDancer(page.Part("King", new(0, 0.4f, 0)).Toggles(8, Steps(25.5, 26.5)), PrintedPiece.King, 1.1f, paints.White, Steps(25.5, 26.5));
 
     // The king kicks the black knight away. Only wide windows show more of him than his leg.
     private void KickTheKnight(SceneObject page)
@@ -73,23 +81,28 @@ internal sealed partial class TheWarCourse
         var kick = page.Part("Kick", new(-10, -1, 0)).Nods(14, Steps(26.5, 28));
         toys.AddLeg(kick.Sized(size), paints.White, 1, (104, -4));
         PrintWhite(page.Part("King", new(-11.5f, -5, -0.5f), new(0, 0, 14)), PrintedPiece.King, 1.8f);
-        PrintBlack(Front(page, 3, 6.8f).Tilts(50, Steps(26.5, 28)).Part("Middle", new(0, -2, 0)), 0.7f);
+        PrintBlack(Front(page, 2.7f, 6.4f).Tilts(50, Steps(26.5, 28)).Part("Middle", new(0, -2, 0)), 0.7f);
     }
 
     // The toys ride on a merry-go-round. The black knight stands before it and looks at them.
     private void RideTheToys(SceneObject page)
     {
-        const float radius = 20, apart = 24, top = -1.2f;
         var steps = Steps(28, 31);
-        var wheel = page.Part("Wheel", new(0, top - radius, 0), new(0, 0, apart / 3)).Tilts(-apart / 3, steps);
-        wheel.Draw(0, paints.White, Oval(0, 0, 2 * radius, 2 * radius));
+        var wheel = page.Part("Wheel", new(0, -1.2f - WheelRadius, 0), new(0, 0, WheelStep / 3)).Tilts(-WheelStep / 3, steps);
+        AddWheel(wheel, paints.White, paints.Rose, steps, -2, -1, 0, 1, 2, 3, 4, 5);
+        PrintBlack(Front(page, -3.8f, -9.2f).Nods(8, steps), 0.75f);
+    }
+
+    // Adds a wheel with toys on its edge. Its middle is the origin, and the place with the number 0 is at the top. `trim` is the colour of the duck's bill.
+    private void AddWheel(SceneObject wheel, Material paint, Material trim, double[] steps, params ReadOnlySpan<int> places)
+    {
+        wheel.Draw(0, paint, Oval(0, 0, 2 * WheelRadius, 2 * WheelRadius));
         Action<SceneObject>[] toys =
         [
-            part => AddPawnDuck(part, 1.25f, paints.Rose, steps), AddJackInTheRook, part => AddBishopTop(part, 0.62f),
+            part => AddPawnDuck(part, 1.25f, trim, steps), AddJackInTheRook, part => AddBishopTop(part, 0.62f),
             part => AddDancer(part.Part("Hips", new(0, 3.4f, 0)), PrintedPiece.King, 0.75f, paints.White, steps),
         ];
-        for (var i = -2; i < 6; i++) toys[(i + 4) % 4](wheel.Part("Turned", default, new(0, 0, apart * i)).Part("Toy", new(0, radius, 0)));
-        PrintBlack(Front(page, -3.8f, -9.2f).Nods(8, steps), 0.75f);
+        foreach (var place in places) toys[(place + 4) % 4](wheel.Part("Turned", default, new(0, 0, WheelStep * place)).Part("Toy", new(0, WheelRadius, 0)));
     }
 
     private void AddJackInTheRook(SceneObject part)
@@ -126,16 +139,15 @@ internal sealed partial class TheWarCourse
         PrintBlack(Front(knight, -0.6f, 1.1f), 2.1f);
     }
 
-    // The knight is a rocking horse, and his shadow is a galloping horse. In wide windows, the toys follow him.
+    // The black knight is a rocking horse on the merry-go-round, and his shadow is a wild horse.
     private void Gallop(SceneObject page)
     {
-        var (end, every) = (course.Song.End, (float)course.Song.BarLength / 4);
-        toys.AddGallopingHorse(page.Part("Shadow", new(1.2f, 5.6f, 0)).Sways(end, every, 40, new(0, 0, 7)).Sized(0.72f, default, 10), paints.Red);
-        var knight = Front(page, -0.6f, -3.6f).Sways(end, every, 40, new(0, 0, -14));
-        toys.AddRocker(knight.Sized(0.6f), paints.White, 30);
-        PrintBlack(knight.Part("Knight", new(0, 0.5f, -0.1f)), 0.9f);
+        const float top = -3.7f, x = -0.6f;
         var steps = Steps(36, 50);
-        AddPawnDuck(page.Part("Duck", new(-9, -3.6f, 0)), 0.8f, paints.Red, steps);
-        AddDancer(page.Part("King", new(-14.4f, -0.8f, 0)), PrintedPiece.King, 0.6f, paints.White, steps);
+        AddWheel(page.Part("Wheel", new(x, top - WheelRadius, 0), new(0, 0, -3 * WheelStep)), paints.Red, paints.Red, steps, 1, 2, 4, 5);
+        toys.AddWildHorse(page.Part("Shadow", new(-2.9f, 2.2f, 0)).Sized(0.82f), paints.Red, steps);
+        var knight = Front(page, x, top).Toggles(-24, steps).Part("Leans", default, new(0, 0, 12));
+        toys.AddRocker(knight.Sized(0.6f), paints.White, 30);
+        PrintBlack(knight.Part("Knight", new(0, 0.5f, -0.1f)), 0.8f);
     }
 }

@@ -32,7 +32,7 @@ internal sealed partial class TheWarCourse
         (double Time, ColorSet Look, Action<SceneObject> Draw)[] pages =
         [
             (0, paints.RosePage, ShowTheShadow),
-            (course.Bar(3), paints.RedPageWithRosePath, ThreatenThePawn), (Blow(5, 3), paints.BlackPage, RollThePawn),
+            (course.Bar(3), paints.RedPageWithRosePath, FaceThePawn), (Blow(5, 3), paints.BlackPage, RollThePawn),
             (course.Bar(6.5), paints.RedPage, BiteTheKnight),
             (course.Bar(8), paints.RosePage, ClimbTheRook), (Blow(10, 3), paints.RedPage, OpenTheRook),
             (course.Bar(11.5), paints.RosePageWithRedPath, WearTheCap),
@@ -44,7 +44,7 @@ internal sealed partial class TheWarCourse
             (course.Bar(26.5), paints.RosePage, KickTheKnight),
             (course.Bar(28), paints.RedPage, RideTheToys), (Blow(30, 3), paints.RosePageWithRedPath, HangTheHead),
             (course.Bar(31.5), paints.WhitePage, StayAlone),
-            (course.Bar(33), paints.RosePage, MeetTheShadow), (Blow(35, 0), paints.RedPage, RockTheKnight),
+            (course.Bar(33), paints.RosePage, MeetTheShadow), (Blow(35, 0), paints.RedPageWithRosePath, RockTheKnight),
             (course.Song.End, paints.RosePage, Gallop),
         ];
         course.AddPages(paints.Paper, pages);
