@@ -48,19 +48,27 @@ internal static class Bands
         var lid = part.Shown(closes, opens + seconds).Part("Lid", new(0, radius, 0)).Stretches(closes, new(1, 0.01f, 1), seconds, Ease.OutCubic);
         if (opens < double.MaxValue) lid = lid.Scales(new(1, 0.001f, 1), opens);
         lid.Draw(layer, paints.Peach, Outlines.Oval(0, -radius, 2 * radius, 2 * radius));
-        lid.Draw(layer + 1, paints.Ink, Ink.Stroke(Outlines.Curve(new(-0.82f * radius, -radius, 0.06f * radius), new(-0.42f * radius, -1.38f * radius, 0.15f * radius),
-            new(0.42f * radius, -1.38f * radius, 0.15f * radius), new(0.82f * radius, -radius, 0.06f * radius))));
+        lid.Draw(layer + 1, paints.Ink, Line(Outlines.Curve(new(-0.82f, -1, 0.06f), new(-0.42f, -1.38f, 0.15f), new(0.42f, -1.38f, 0.15f),
+            new(0.82f, -1, 0.06f))));
         foreach (var x in new[] { -0.5f, 0, 0.5f })
-            lid.Draw(layer + 1, paints.Ink, Ink.Stroke(new(x * radius, -1.34f * radius, 0.14f * radius), new(1.25f * x * radius, (MathF.Abs(x) * 0.2f - 1.72f) * radius, 0.1f * radius)));
+            lid.Draw(layer + 1, paints.Ink, Line(new(x, -1.34f, 0.14f), new(1.25f * x, 0.2f * MathF.Abs(x) - 1.72f, 0.1f)));
+
+        string Line(params Vector3[] points) => Ink.Stroke([.. points.Select(point => radius * point)]);
     }
 
     /// <summary>Draws a ring around the origin. Rings of their own are drawn faster than discs that cover each other.</summary>
     public static void AddRing(this SceneObject part, int layer, Material paint, float inner, float outer)
     {
-        const int steps = 40;
-        foreach (var side in new[] { -1, 1 }) part.Draw(layer, paint, Ink.Shape([.. Arc(outer, side), .. Arc(inner, side).Reverse()]));
+        foreach (var side in Pages.Sides) part.AddHalfRing(layer, paint, inner, outer, side);
+    }
 
-        static IEnumerable<Vector2> Arc(float radius, int side) => Enumerable.Range(0, steps + 1).Select(static i => MathF.SinCos(MathF.PI * i / steps))
+    /// <summary>Draws the left (-1) or the right (1) half of a ring around the origin.</summary>
+    public static void AddHalfRing(this SceneObject part, int layer, Material paint, float inner, float outer, int side)
+    {
+        const int steps = 40;
+        part.Draw(layer, paint, Ink.Shape([.. Arc(outer), .. Arc(inner).Reverse()]));
+
+        IEnumerable<Vector2> Arc(float radius) => Enumerable.Range(0, steps + 1).Select(static i => MathF.SinCos(MathF.PI * i / steps))
             .Select(point => radius * new Vector2(side * point.Sin, point.Cos));
     }
 

@@ -12,14 +12,14 @@ internal sealed partial class DespacitoCourse
     private void WakeUp(SceneObject page)
     {
         var wakes = course.Bar(2);
-        AddNoise(page, new(0.9f, 2.6f, 0), wakes);
-        var bird = page.Part("Bird", default).Steps(new(0, -3.4f, 0), wakes);
+        AddNoise(page, new(0.9f, 3.8f, 0), wakes, 3);
+        var bird = page.Part("Bird", default).Steps(new(0, -3.9f, 0), wakes);
         pelican.AddBody(bird.Part("Body", new(-13, -4.4f, -1.2f)).Sized(1.1f), 0);
         pelican.AddNeck(bird, 20, new(-8.4f, -3.4f, 4.4f), new(-5.8f, -0.6f, 3.4f), new(-6, 2.6f, 2.6f), new(-5.4f, 5.2f, 2.3f), new(-3.8f, 6.9f, 2.4f));
-        var pouch = pelican.AddOpenHead(bird.Part("Head", new(-3.6f, 6.9f, 0)), 24, 8.3f, 14, (62, 0), wakes);
+        var pouch = pelican.AddOpenHead(bird.Part("Head", new(-3.6f, 6.9f, 0)), 24, 8.3f, 14, (56, 0), wakes);
         pouch.Shown(0, wakes).Part("Loudspeaker", new(0, -4.6f, -2)).AddLoudspeaker(paints, 0, 3, Groove(1, 2));
         // It jumps out behind the edge of the pouch.
-        pouch.Part("Loudspeaker", new(0, -4.6f, -0.6f)).Steps(new(0, 6, 0), wakes).AddLoudspeaker(paints, 0, 3.7f, Groove(2, 3));
+        pouch.Part("Loudspeaker", new(0, -4.6f, -0.6f)).Steps(new(0, 6, 0), wakes).AddLoudspeaker(paints, 0, 3.5f, Groove(2, 3));
     }
 
     // The pelican sits on the loudspeaker like on an egg, and is thrown up.
@@ -48,10 +48,16 @@ internal sealed partial class DespacitoCourse
         var eye = page.Part("Eye", middle + new Vector3(0, 0, -0.7f));
         eye.Draw(0, paints.Peach, Oval(0, 0, 10.6f, 10));
         eye.AddLoudspeaker(paints, 1, 4.3f, Groove(5, 7));
-        var opens = course.Bar(6);
+        var opens = course.Bar(6.5);
         eye.AddLid(paints, 10, 4.6f, 0, opens);
-        var lashes = eye.Part("Lashes", default).Grows(opens, 0.25f);
-        lashes.Draw(1, paints.Ink, Ink.Stroke(Curve(new(-4.2f, 2.4f, 0.1f), new(-2.6f, 4.2f, 0.6f), new(0, 5, 0.8f), new(2.6f, 4.2f, 0.6f), new(4.2f, 2.4f, 0.1f))));
+        AddLashes(eye.Part("Lashes", default).Grows(opens, 0.25f));
+    }
+
+    // Adds the upper edge of an open eye, with three lashes.
+    private void AddLashes(SceneObject lashes)
+    {
+        lashes.Draw(1, paints.Ink, Ink.Stroke(Curve(new(-4.2f, 2.4f, 0.1f), new(-2.6f, 4.2f, 0.6f), new(0, 5, 0.8f), new(2.6f, 4.2f, 0.6f),
+            new(4.2f, 2.4f, 0.1f))));
         foreach (var x in new[] { -2.3f, 0, 2.3f })
             lashes.Draw(1, paints.Ink, Ink.Stroke(new(x, 4.9f - 0.1f * x * x, 0.6f), new(1.4f * x, 6.4f - 0.14f * x * x, 0.4f)));
     }
@@ -74,15 +80,14 @@ internal sealed partial class DespacitoCourse
         const int feathers = 26;
         var (groove, bristles) = (Groove(9, 11), course.Bar(10));
         var middle = new Vector3(0, 3, 0);
-        AddNoise(page, middle, bristles, 3);
         // The picture is small until the feathers bristle.
         var bird = page.Part("Bird", middle).Scales(new(1.8f, 1.8f, 1), bristles).Sized(0.62f);
-        foreach (var side in Pages.Sides) pelican.AddLeg(bird.Part("Leg", new(2.4f * side, -3.4f, 0)).Sized(0.9f), 0);
-        bird.Part("Feathers", default).Stretches(bristles, new(0.58f, 0.58f, 1), 0.25f, Ease.OutBack).Draw(2, paints.Cream,
+        foreach (var side in Pages.Sides) pelican.AddLeg(bird.Part("Leg", new(2.4f * side, -3.4f, 0)).Sized(0.9f), 3);
+        bird.Part("Feathers", default).Stretches(bristles, new(0.3f, 0.3f, 1), 0.25f, Ease.OutCubic).Draw(2, paints.Cream,
             Ink.Shape(Enumerable.Range(0, 2 * feathers).Select(i =>
             {
                 var (sin, cos) = MathF.SinCos(MathF.PI * i / feathers);
-                return (i % 2 == 0 ? 4.6f : 7.4f + Parts.Any(i, 1)) * new Vector2(sin, cos);
+                return (i % 2 == 0 ? 4.6f : 10 + 5 * Parts.Any(i, 1)) * new Vector2(sin, cos);
             })));
         bird.AddLoudspeaker(paints, 6, 4.5f, groove);
         var head = bird.Part("Head", new(0.4f, 6, 0)).Steps(new(0, -1.2f, 0), bristles);
@@ -99,7 +104,7 @@ internal sealed partial class DespacitoCourse
         var bird = page.Part("Bird", new(0, 5.8f, -0.5f)).Answers(groove, beat => (beat.move, beat.release) = (new(0, -0.5f, 0), 0.5f));
         foreach (var side in Pages.Sides)
         {
-            var wing = bird.Part("Wing", new(0, 0, 0)).Answers(groove, beat => (beat.turn, beat.release) = (new(0, 0, -8 * side), 0.5f));
+            var wing = bird.Part("Wing", default).Answers(groove, beat => (beat.turn, beat.release) = (new(0, 0, -8 * side), 0.5f));
             foreach (var (i, paint) in new[] { paints.Ink, paints.Coral, paints.Beak, paints.Cream }.Index())
                 wing.AddTube(i, Curve(new(0, -0.6f + 0.6f * i, 2), new(5 * side, 0.2f + i, 2), new(10 * side, -0.2f + i, 1.8f),
                     new((17 - i) * side, -4 + 1.2f * i, 0.4f)), (1, paint));
@@ -125,7 +130,7 @@ internal sealed partial class DespacitoCourse
     {
         var groove = Groove(14, 15);
         AddNoise(page, new(-0.9f, 5, 0));
-        pelican.AddNeck(page, 0, new(12, 18, 6), new(8, 10, 4), new(6.4f, 4.6f, 2.8f), new(5, 1.6f, 2.3f), new(3.4f, 0.6f, 2.3f));
+        pelican.AddNeck(page, 1, new(12, 18, 6), new(8, 10, 4), new(6.4f, 4.6f, 2.8f), new(5, 1.6f, 2.3f), new(3.4f, 0.6f, 2.3f));
         pelican.AddHead(page.Part("Head", new(3.4f, 0.6f, -0.3f), new(0, 0, 180)), 0, 8.2f, 8.6f, 0)
             .Part("Loudspeaker", new(0, -4.4f, -0.7f)).AddLoudspeaker(paints, 0, 3, groove);
     }

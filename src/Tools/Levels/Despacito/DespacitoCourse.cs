@@ -5,8 +5,8 @@ using Segno.Game;
 namespace Segno.Tools;
 
 /// <summary>
-/// A pelican wants to sleep, but the loudspeaker in its pouch plays on. On each page, the pelican tries something else, and fails. At the end, it pulls the plug,
-/// and the loudspeaker closes like an eye. The path is the cable.
+/// A pelican wants to sleep, but the loudspeaker in its pouch plays on. On each page, the pelican tries something else, and fails. At the end, it pulls the
+/// plug, and the loudspeaker closes like an eye. The path is the cable.
 /// </summary>
 internal sealed partial class DespacitoCourse
 {
@@ -15,6 +15,9 @@ internal sealed partial class DespacitoCourse
 
     // Seconds by which diamonds and their paths appear before the line reaches them.
     private const double Lead = 2.2;
+
+    // The usual width of a ring of sound.
+    private const float RingWidth = 2.2f;
 
     private readonly CourseBuilder course;
     private readonly DespacitoPaints paints = new();
@@ -37,7 +40,7 @@ internal sealed partial class DespacitoCourse
         (19, paints.OnPeach, SinkTheLoudspeaker, -24),
         (22, paints.OnCoral, LieBelowTheLoudspeaker, -24),
         (23, paints.OnSea, TieTheNeck, -24),
-        (25, paints.OnPeachWithCoralPath, PullTheCable, -24),
+        (25, paints.OnGreen, PullTheCable, -24),
         (26, paints.OnPeachWithCoralPath, FindThePlug, -24),
         (27, paints.OnGreen, PullThePlug, -26),
     ];
@@ -64,7 +67,7 @@ internal sealed partial class DespacitoCourse
         [.. PlayedNote.At(Enumerable.Range(from, to - from).SelectMany(bar => new[] { 0, 0.1875, 0.5 }.Select(beat => course.Bar(bar + beat))))];
 
     // Adds rings of sound around a point. They burst out of it at a time.
-    private void AddNoise(SceneObject page, Vector3 middle, double from = 0, float width = 2.2f)
+    private void AddNoise(SceneObject page, Vector3 middle, double from = 0, float width = RingWidth)
     {
         var rings = page.Part("Noise", middle).Grows(from, 0.25f, Ease.OutCubic);
         for (var i = 1; i * width < 22; i += 2) rings.AddRing(0, paints.PageBand, i * width, (i + 1) * width);
