@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Numerics;
+using Segno.Engine;
 
 namespace Segno.Tools;
 
@@ -8,6 +9,23 @@ internal static class Outlines
 {
     /// <summary>Returns a smooth curve through some points. Its steps are short enough for shapes as large as the screen.</summary>
     public static Vector3[] Curve(params ReadOnlySpan<Vector3> points) => Ink.Round(Ink.Round(points));
+
+    /// <summary>Returns a point at an angle in degrees from the origin and at a distance from it.</summary>
+    public static Vector3 Around(float angle, float away) => new(away * MathF.Cos(angle * Maths.Radians), away * MathF.Sin(angle * Maths.Radians), 0);
+
+    /// <summary>
+    /// Returns a part of a spiral around the origin, for <see cref="Ink.Stroke"/>. Its angle in degrees, its radius and its width change evenly from X to Y.
+    /// </summary>
+    public static Vector3[] Spiral(Vector2 angle, Vector2 radius, Vector2 width)
+    {
+        const float step = 6;
+        var steps = Math.Max((int)(MathF.Abs(angle.Y - angle.X) / step), 1);
+        return [.. Enumerable.Range(0, steps + 1).Select(i => (float)i / steps).Select(share =>
+            Around(float.Lerp(angle.X, angle.Y, share), float.Lerp(radius.X, radius.Y, share)) with { Z = float.Lerp(width.X, width.Y, share) })];
+    }
+
+    /// <summary>Returns the outline of a circle that can be as large as the screen.</summary>
+    public static string Disc(Vector2 middle, float radius) => Oval(middle.X, middle.Y, 2 * radius, 2 * radius);
 
     /// <summary>Returns the corners of a circle.</summary>
     public static Vector2[] Circle(Vector2 middle, float radius)

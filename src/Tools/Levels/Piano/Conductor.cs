@@ -2,7 +2,6 @@ using System.Numerics;
 using Segno.Engine;
 using Segno.Game;
 using static Segno.Tools.Outlines;
-using static Segno.Tools.PianoCourse;
 
 namespace Segno.Tools;
 

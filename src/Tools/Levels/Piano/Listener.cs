@@ -19,7 +19,7 @@ internal static class Listener
         const int steps = 20;
         yield return new(x - 2, 0.8f, 0);
         foreach (var point in Ink.Round(new(x - 1.9f, 1.3f, 0), new(x - 1.5f, 1.8f, 0), new(x - 0.6f, 2.1f, 0))) yield return point;
-        for (var i = 0; i <= steps; i++) yield return new Vector3(x, head, 0) + radius * PianoCourse.Around(from + (to - from) * i / steps, 1);
+        for (var i = 0; i <= steps; i++) yield return new Vector3(x, head, 0) + radius * Outlines.Around(from + (to - from) * i / steps, 1);
         foreach (var point in Ink.Round(new(x + 0.6f, 2.1f, 0), new(x + 1.5f, 1.8f, 0), new(x + 1.9f, 1.3f, 0))) yield return point;
         yield return new(x + 2, 0.8f, 0);
     }

@@ -308,9 +308,6 @@ internal sealed partial class PianoCourse
         rose.Draw(15, paints.Paper, Ink.Stroke([.. Enumerable.Range(4, 44).Select(static step => Around(16 * step, 0.022f * step) with { Z = 0.13f })]));
     }
 
-    /// <summary>Returns a point at an angle in degrees from the origin and at a distance from it.</summary>
-    public static Vector3 Around(float angle, float away) => new(away * MathF.Cos(angle * Maths.Radians), away * MathF.Sin(angle * Maths.Radians), 0);
-
     // Returns the taps of a phrase.
     private PlayedNote[] Taps(int phrase) =>
         PlayedNote.At(course.Song.Taps.Where(tap => course.PhraseAt(tap) == phrase));

@@ -8,71 +8,53 @@ namespace Segno.Tools;
 // The first pages. The car wants to overtake the snail, but it sticks, skids and gets stuck.
 internal sealed partial class RaceCourse
 {
-    // The radiator of the car is a mouth full of teeth. When it starts, its wheels only make smoke.
+    // The car from the front. When it starts, its wheels only make smoke, and it shows its teeth.
     private void ShowTheTeeth(SceneObject page)
     {
-        var spins = course.Bar(3);
-        var car = page.Part("Car", default).Steps(new(0.4f, -0.5f, 0), spins).Ticks(spins, 0.2f, 1, new(0, 0, 7)).Scales(new(1.25f, 1.25f, 1), spins).Sized(1.08f, new(0, 0.4f, 0));
-        car.Draw(0, paints.Black, Box(-13, 13, 3.6f, 4.6f));
-        car.Draw(1, paints.Black, Box(-6, 6, 0.2f, 1));
-        foreach (var side in Pages.Sides)
-        {
-            AddTyre(car, 1, 11 * side, 4.4f, -5, 8);
-            AddTyre(car, 2, 5.9f * side, 3.6f, -7.5f, 4);
-        }
-
-        car.Draw(6, paints.Red, Halves(Soft(new(0, 8.4f), new(2.2f, 8), new(3.9f, 5.6f), new(4.2f, 2.6f), new(3.2f, -0.2f), new(1.6f, -1.1f), new(0, -1.3f))));
-        car.AddNumber(paints, 7, new(0, 6.2f), 1.5f);
-        car.Draw(7, paints.Black, Halves(Soft(new(0, 3.8f), new(2, 3.9f), new(3.4f, 3.5f), new(3, 1), new(1.6f, -0.2f), new(0, -0.4f))));
-        for (var i = -2; i <= 2; i++)
-        {
-            var (x, edge) = (1.16f * i, 0.1f * i * i);
-            car.Draw(8, paints.White, new(x - 0.58f, 4 - edge / 2), new(x + 0.58f, 4 - edge / 2), new(x, 2.2f));
-            if (Math.Abs(i) < 2) car.Draw(8, paints.White, new(x - 0.58f, edge * 3 - 0.5f), new(x + 0.58f, edge * 3 - 0.5f), new(x, 1.3f));
-        }
-
-        foreach (var (i, (x, y, radius)) in new[] { (5.4f, -7, 2.6f), (6, -3.4f, 2.5f), (4.4f, -9.6f, 2), (5.6f, 0.4f, 2.1f), (7.4f, -5.4f, 3), (9.6f, -6.4f, 3.6f), (9.8f, -1, 3),
-            (12, -10, 3.6f), (13, -4, 3.8f), (14.4f, -8, 4), (17, -4.6f, 3.2f) }.Index())
+        var (roars, spins) = (course.Bar(1.5), course.Bar(3));
+        page.Part("Car", default).Floats(roars, course.Beat / 2, 12, new(0, 0.25f, 0))
+            .Steps(new(0.4f, -0.5f, 0), spins).Ticks(spins, 0.2f, 1, new(0, 0, 7)).Scales(new(1.25f, 1.25f, 1), spins)
+            .Sized(1.08f, new(0, 0.4f, 0)).AddCarFront(paints);
+        foreach (var (i, (x, y, radius)) in new[] { (5.4f, -7, 2.6f), (6, -3.4f, 2.5f), (4.4f, -9.6f, 2), (5.6f, 0.4f, 2.1f), (7.4f, -5.4f, 3), (9.6f, -6.4f, 3.6f),
+            (9.8f, -1, 3), (12, -10, 3.6f), (13, -4, 3.8f), (14.4f, -8, 4), (17, -4.6f, 3.2f) }.Index())
             foreach (var side in Pages.Sides)
-                page.Part("Smoke", new(x * side, y, 0)).Grows(spins + i * course.Beat / 4, 0.25f).Draw(12, paints.White, RacingCar.Disc(default, radius));
-    }
-
-    private void AddTyre(SceneObject car, int layer, float x, float width, float bottom, float top)
-    {
-        const float round = 0.9f;
-        car.Draw(layer, paints.Black, new(x - width / 2, bottom + round), new(x - width / 2 + round, bottom), new(x + width / 2 - round, bottom),
-            new(x + width / 2, bottom + round), new(x + width / 2, top - round), new(x + width / 2 - round, top), new(x - width / 2 + round, top),
-            new(x - width / 2, top - round));
+                page.Part("Smoke", new(x * side, y, 0)).Grows(spins + i * course.Beat / 4, 0.25f).Draw(12, paints.White, Disc(default, radius));
     }
 
     // A tyre sticks to the trail like a shoe to chewing gum. Then the car flies on, and its wheels stay behind on long threads.
     private void StickToTheTrail(SceneObject page)
     {
         var tears = course.Bar(7);
-        var near = page.Shown(0, tears);
-        near.Draw(0, paints.Red, Box(-40, 40, -3, 14));
-        near.AddNumber(paints, 1, new(13, 5), 4);
-        near.AddWheel(paints, 2, new(0, 6), 5.2f);
-        near.Draw(1, paints.White, Box(-40, 40, -14, -3.4f));
-        foreach (var (x, y) in new[] { (-4.1f, 3.3f), (-2.9f, 2.1f), (-1.3f, 1.3f), (0.4f, 1.1f), (2, 1.5f), (3.5f, 2.5f) })
-            AddThread(near, 6, new(x, y), new(1.15f * x, -3.6f), 1);
-
+        AddStickyTyre(page.Shown(0, tears));
         var far = page.Shown(tears);
         far.Draw(0, paints.Black, Box(-40, 40, 0.6f, 14));
         far.Draw(1, paints.White, Box(-40, 40, -14, 0.7f));
-        var (place, size, lean) = (new Vector3(-0.1f, 4.4f, 0), 0.66f, 16f);
-        far.Part("Flies", place).Rises(tears, new(-2, -3.6f, 0), 0.3f, Ease.OutBack).Sized(size, turn: lean).AddBodySide(paints);
-        foreach (var (i, x) in new[] { -3.7f, 1.9f }.Index())
+        var car = new Vector2(-0.1f, 4.4f);
+        far.Part("Flies", new(car, 0)).Rises(tears, new(-2, -3.6f, 0), 0.3f, Ease.OutBack).Sized(0.66f, turn: 16).AddBodySide(paints);
+        foreach (var (axle, x) in new[] { (new Vector2(0.4f, 0.8f), 1.9f), (new(-3, -0.1f), -3.7f) })
         {
-            AddThread(far, 2, Turned(RacingCar.Wheels[1 - i].Place with { Y = 1 }, size, lean) + new Vector2(place.X, place.Y), new(x, 1.2f), 0.7f);
+            AddThread(far, 2, car + axle, new(x, 1.2f), 0.7f);
             far.AddWheel(paints, 10, new(x, 0.8f), 1.4f);
         }
     }
 
-    private static Vector2 Turned(Vector2 place, float size, float degrees)
+    // Draws a tyre with its tread, very close. Threads of slime hold it.
+    private void AddStickyTyre(SceneObject near)
     {
-        var (sin, cos) = MathF.SinCos(degrees * Maths.Radians);
-        return size * new Vector2(place.X * cos - place.Y * sin, place.X * sin + place.Y * cos);
+        const int blocks = 24;
+        near.Draw(0, paints.Red, Box(-40, 40, -3, 14));
+        near.AddNumber(paints, 1, new(13, 5), 4);
+        var wheel = near.Part("Wheel", new(-0.4f, 5.6f, 0)).Ticks(course.Bar(5), course.Beat, 8, new(0, 0, -7));
+        wheel.AddWheel(paints, 2, default, 4.6f);
+        for (var angle = 0f; angle < 360; angle += 360f / blocks)
+        {
+            var place = Around(angle, 4.7f);
+            wheel.DrawAt(2, paints.Black, Box(-0.5f, 0.5f, -0.36f, 0.36f), new(place.X, place.Y), 1, angle);
+        }
+
+        near.Draw(1, paints.White, Box(-40, 40, -14, -3));
+        foreach (var (x, y, foot) in new[] { (-3.4f, 2f, -4.6f), (-1.6f, 0.9f, -2f), (0.7f, 0.8f, 1f), (2.8f, 2f, 4.2f) })
+            AddThread(near, 6, new(x, y), new(foot, -3.3f), 1.5f);
     }
 
     // Draws a thread of slime. It is thinnest in its middle.
@@ -80,39 +62,43 @@ internal sealed partial class RaceCourse
     {
         const int steps = 12;
         part.Draw(layer, paints.White, Ink.Stroke([.. Enumerable.Range(0, steps + 1).Select(static i => (float)i / steps)
-            .Select(share => new Vector3(Vector2.Lerp(from, to, share), width * (0.2f + 0.8f * MathF.Pow(MathF.Abs(share - 0.5f) / 0.5f, 6))))]));
+            .Select(share => new Vector3(Vector2.Lerp(from, to, share), width * (0.2f + 0.8f * MathF.Pow(MathF.Abs(2 * share - 1), 6))))]));
     }
 
     // The car skids. Its tyre mark is a portrait of the snail, in one line: an eye, the neck, the foot and the shell.
     private void SkidInASpiral(SceneObject page)
     {
-        const float width = 0.9f, neck = 4.4f, ground = 0.8f, radius = 4.2f, inner = 0.5f, step = 30;
-        const int steps = 27;
+        const float width = 0.9f, neck = 4.4f, ground = 0.8f, radius = 4.2f;
         var shell = new Vector3(-1.1f, ground + radius, 0);
         double enters = course.Bar(9), turns = course.Bar(9.25), spins = course.Bar(9.5), ends = course.Bar(11);
+        AddSkidder(page.Shown(enters, turns).Part("Brakes", new(neck, 12, 0)).Floats(enters, Bar / 4, 1, new(0, -10, 0), Ease.Linear), 180);
         page.Shown(turns).Draw(1, paints.Black, Ink.Stroke(Curve(new(neck + 0.7f, 9, 0.6f), new(neck + 0.1f, 6, 0.7f), new(neck, 4.4f, width),
             new(neck, 2.4f, width), new(neck - 0.7f, 1.1f, width), new(neck - 2, ground, width))));
+        AddSkidder(page.Shown(turns, spins).Part("Turns", new(neck, ground, 0)).Floats(turns, Bar / 4, 1, new(shell.X - neck, 0, 0), Ease.Linear), 110);
         page.Shown(spins).Draw(1, paints.Black, Box(shell.X - 0.2f, neck - 1.9f, ground - width / 2, ground + width / 2));
-        AddSkidder(page.Shown(enters, turns).Part("Brakes", new(neck, 12, 0)).Floats(enters, (float)(turns - enters), 1, new(0, -10, 0), Ease.Linear), 180);
-        AddSkidder(page.Shown(turns, spins).Part("Turns", new(neck, ground, 0)).Floats(turns, (float)(spins - turns), 1, new(shell.X - neck, 0, 0), Ease.Linear), 110);
-
-        var every = (float)(ends - spins) / steps;
-        var spiral = page.Part("Shell", shell);
-        for (var i = 0; i < steps; i++)
-            spiral.Shown(spins + i * every).Draw(1, paints.Black, Ink.Stroke([.. Enumerable.Range(0, 5).Select(n => Place(i + 0.3f * n))]));
-        AddSkidder(spiral.Shown(spins).Part("Spins", default, new(0, 0, -90)).Ticks(spins, every, steps, new(0, 0, -step), Ease.Linear)
-            .Part("Slides", new(radius, 0, 0)).Floats(spins, steps * every, 1, new(inner - radius, 0, 0), Ease.Linear).Scales(new(0.62f, 0.62f, 1), ends), 200);
-
+        SpinInwards(page.Part("Shell", shell), (spins, ends), radius, width);
         // The second eye, and the tail.
         page.Shown(ends).Draw(1, paints.Black, Ink.Stroke(Curve(new(neck, 4.4f, width), new(neck - 0.3f, 6, 0.7f), new(neck - 0.5f, 8.4f, 0.6f))));
         page.Shown(ends).Draw(1, paints.Black, new(shell.X, ground - width / 2), new(shell.X, ground + width / 2), new(-7, ground - width / 2));
+    }
 
-        static Vector3 Place(float number)
+    // The car draws a spiral from the bottom of the shell to its middle.
+    private void SpinInwards(SceneObject shell, (double From, double To) time, float radius, float width)
+    {
+        const int steps = 27;
+        const float turn = -30, from = -90, inner = 0.5f;
+        var (every, inwards) = ((float)(time.To - time.From) / steps, (inner - radius) / steps);
+        for (var i = 0; i < steps; i++)
         {
-            var (sin, cos) = MathF.SinCos((-90 - step * number) * Maths.Radians);
-            var away = radius + (inner - radius) * number / steps;
-            return new(away * cos, away * sin, width);
+            // Each piece overlaps the next one a little.
+            var next = i + 1.2f;
+            shell.Shown(time.From + i * every).Draw(1, paints.Black,
+                Ink.Stroke(Spiral(new(from + turn * i, from + turn * next), new(radius + inwards * i, radius + inwards * next), new(width))));
         }
+
+        AddSkidder(shell.Shown(time.From).Part("Spins", default, new(0, 0, from)).Ticks(time.From, every, steps, new(0, 0, turn), Ease.Linear)
+            .Part("Slides", new(radius, 0, 0)).Floats(time.From, steps * every, 1, new(inner - radius, 0, 0), Ease.Linear)
+            .Scales(new(0.62f, 0.62f, 1), time.To), 200);
     }
 
     private void AddSkidder(SceneObject place, float turn) => place.Part("Car", new(0, 0, -0.4f), new(0, 0, turn)).Sized(0.44f).AddCarTop(paints);
@@ -141,7 +127,7 @@ internal sealed partial class RaceCourse
         const float ground = -0.4f;
         var grows = course.Bar(19);
         page.Draw(0, paints.Black, Box(-40, 40, ground, 14));
-        page.Part("Light", new(0, 4.6f, 0)).Draw(1, paints.Yellow, RacingCar.Disc(default, 5.2f));
+        page.Part("Light", new(0, 4.6f, 0)).Draw(1, paints.Yellow, Disc(default, 5.2f));
         page.Draw(2, paints.Yellow, new(-3, ground), new(3, ground), new(2.4f, 1), new(-2.4f, 1));
         var shadow = page.Part("Shadow", new(0, ground, 0)).Scales(new(1.45f, 1.45f, 1), grows);
         shadow.Sized(1.4f, new(0, 1.9f, 0)).AddDigit(paints.Yellow, 4);
@@ -161,7 +147,7 @@ internal sealed partial class RaceCourse
             .Sized(0.3f).AddCarSide(paints);
         var car = page.Part("Car", new(1, -0.4f, 0)).Rises(lands - 0.2, new(-8, 16, 0), 0.2f, Ease.InQuad).Part("Stands", default, new(0, 0, -84))
             .Sways(lands, course.Beat, 9, new(0, 0, 3));
-        car.Part("Car", new(-7.9f, -2.3f, 0)).Sized(1.05f).AddCarSide(paints);
+        car.Part("Car", new(-5.9f, -1.7f, 0)).Sized(0.78f).AddCarSide(paints);
         page.Draw(14, paints.Paper, Box(-8, 8, -8, 0));
         foreach (var crack in new Vector3[][]
         {

@@ -16,31 +16,30 @@ internal sealed partial class RaceCourse
         var whole = page.Shown(0, bites);
         whole.Draw(3, paints.Red, [.. Soft(new(-40, 4), new(-18, 3), new(-11, 3.8f), new(-6, 5.5f)), new(-5, -6), .. Soft(new(-7, -7), new(-14, -7.4f), new(-40, -7))]);
         whole.AddWheel(paints, 10, new(-14, -6), 4);
-        var head = whole.Part("Head", new(-5.9f, -1.5f, 0), new(0, 0, up)).Sized(size);
+        var head = whole.Part("Head", new(-5.9f, -1.5f, 0), new(0, 0, up)).Sways(course.Bar(25), course.Beat, 8, new(0, 0, 2)).Sized(size);
         head.AddJaws(paints, throat: paints.Paper).Transform.LocalEulerAngles = new(0, 0, down);
         foreach (var (x, radius) in new[] { (-8.6f, 1.3f), (-12.4f, 1.6f), (-15.6f, 1.3f) }) page.Shown(bites).AddWheel(paints, 10, new(x, radius), radius);
         var jaws = page.Shown(bites).Part("Jaws", new(-2.3f, 4, 0)).Floats(bites, course.Beat / 2, 16, new(0, 1.2f, 0), Ease.OutQuad).Sized(1.55f);
         jaws.AddJaws(paints).Sways(bites, course.Beat / 2, 16, new(0, 0, 10));
     }
 
-    // The road winds up a mountain. The mountain gets up, and is the snail's shell.
+    // The road winds up a mountain, which fills the window. Seen from farther away, the mountain is the snail's shell.
     private void WakeTheMountain(SceneObject page)
     {
         const float radius = 4.4f;
         var (climbs, wakes) = (course.Bar(29), course.Bar(31));
         // The ground hides the lower part of the mountain.
         page.Draw(9, paints.Paper, Box(-40, 40, -14, 0));
-        var snail = page.Part("Snail", new(-1, 0, 0)).Steps(new(0, 1.6f, 0), wakes);
+        var snail = page.Part("Snail", new(-1, 0, 0)).Steps(new(0, 1.6f, 0), wakes).Stretches(wakes, new(1.2f, 1.2f, 1), 0.25f, Ease.OutCubic);
         var neck = snail.Part("Neck", default).Rises(wakes, new(0, -9, 0), 0.3f, Ease.OutBack);
-        neck.Draw(1, paints.Black, [.. Soft(new(-6, -1.6f), new(0, -0.4f), new(3.4f, 0.4f), new(4.2f, 3), new(4.8f, 4), new(5.8f, 3.9f), new(6.2f, 3), new(5.9f, 0.6f),
-            new(5.2f, -1.6f))]);
+        neck.Draw(1, paints.Black, Soft(new(-22, -1.6f), new(-6, -1.1f), new(0, -0.4f), new(3.4f, 0.4f), new(4.2f, 3), new(4.8f, 4), new(5.8f, 3.9f),
+            new(6.2f, 3), new(5.9f, 0.6f), new(5.2f, -1.6f)));
         neck.AddEye(paints, 1, new(4.9f, 3.6f), new(4.6f, 7), 0.6f);
         neck.AddEye(paints, 1, new(5.7f, 3.6f), new(6.2f, 6), 0.6f);
         var mountain = snail.Part("Mountain", new(0, 2.4f, 0));
-        mountain.Draw(2, paints.Black, RacingCar.Disc(default, radius));
-        mountain.Draw(3, paints.White, Ink.Stroke([.. Enumerable.Range(0, 90).Select(static i => (Turn: MathF.SinCos((10 * i - 200) * Maths.Radians), Away: 0.3f + 0.043f * i))
-            .Select(static point => new Vector3(point.Away * point.Turn.Cos, point.Away * point.Turn.Sin, 0.5f))]));
-        mountain.Part("Climbs", default, new(0, 0, 40)).Ticks(climbs, 4 * Bar, 1, new(0, 0, -48), Ease.Linear)
+        mountain.Draw(2, paints.Black, Disc(default, radius));
+        mountain.Draw(3, paints.White, Ink.Stroke(Spiral(new(-200, 690), new(0.3f, 4.1f), new(0.5f))));
+        mountain.Part("Climbs", default, new(0, 0, 28)).Ticks(climbs, 4 * Bar, 1, new(0, 0, -38), Ease.Linear)
             .Part("Car", new(0, radius, -0.5f)).Sized(0.2f).AddCarSide(paints);
     }
 
@@ -54,7 +53,7 @@ internal sealed partial class RaceCourse
         var car = page.Part("Car", new(-0.2f, 4.5f, 0)).Sways(begins, course.Beat / 2, 32, new(0, 0, 4));
         car.Sized(size, new(0, -2, 0)).AddCarSide(paints);
         var ball = car.Part("Ball", new(-1.9f, 0, 0)).Sized(0.6f).Scales(new(1.186f, 1.186f, 1), course.Bar(34), course.Bar(34.5), closes);
-        ball.Draw(15, paints.White, RacingCar.Disc(default, radius));
+        ball.Draw(15, paints.White, Disc(default, radius));
         AddWool(ball, 16, 24, -3, 3);
         AddWool(ball, 18, 118, -1, 1);
 
@@ -88,22 +87,14 @@ internal sealed partial class RaceCourse
     private void AddRing(SceneObject ring, float span)
     {
         const float radius = 4.3f;
-        const int steps = 60;
-        ring.Draw(2, paints.Red, Ink.Stroke([.. Enumerable.Range(0, steps + 1).Select(static i => (float)i / steps)
-            .Select(share => Around(-span * (1 - share)) with { Z = 0.7f + 1.7f * share })]));
+        ring.Draw(2, paints.Red, Ink.Stroke(Spiral(new(-span, 0), new(radius), new(0.7f, 2.4f))));
         foreach (var angle in new[] { -60, -170 })
         {
-            var place = 1.25f * Around(angle);
+            var place = Around(angle, 1.25f * radius);
             ring.AddWheel(paints, 10, new(place.X, place.Y), 1);
         }
 
-        ring.Part("Head", Around(0), new(0, 0, 108)).Sized(0.76f).AddJaws(paints);
-
-        static Vector3 Around(float angle)
-        {
-            var (sin, cos) = MathF.SinCos(angle * Maths.Radians);
-            return new(radius * cos, radius * sin, 0);
-        }
+        ring.Part("Head", new(radius, 0, 0), new(0, 0, 108)).Sized(0.76f).AddJaws(paints);
     }
 
     // The numbers of the car and of the snail, as large as houses. One is ahead, and then the other one.
@@ -134,7 +125,7 @@ internal sealed partial class RaceCourse
         snail.AddSnail(paints);
         var eye = new Vector3(-1.2f, 2.5f, 0);
         page.Part("Stalk", eye, new(0, 0, -90)).Flows(wins, 0.25f, isUpwards: true, Ease.OutCubic).Draw(12, paints.Black, Box(-0.24f, 0.24f, 0, line - eye.X));
-        page.Part("Eye", new(line, eye.Y, 0)).Comes(wins, new(eye.X - line, 0, 0), 0.25f, Ease.OutCubic).Draw(12, paints.Black, Circle(default, 1.1f));
+        page.Part("Eye", new(line, eye.Y, 0)).Comes(wins, new(eye.X - line, 0, 0), 0.25f, Ease.OutCubic).Draw(12, paints.Black, Disc(default, 1.1f));
     }
 
     // The snail fills the window. She balances the tiny car on her eyes, and the line is wound up on her shell.
@@ -145,10 +136,9 @@ internal sealed partial class RaceCourse
         foreach (var (x, wheel) in new[] { (-9.4f, 1.3f), (-14, 1.7f) }) page.AddWheel(paints, 10, new(x, wheel - 3), wheel);
         page.Part("Snail", new(-1.2f, -3, 0)).Sized(size).AddBody(paints, new(1.9f, 7), new(3.6f, 7));
         var shell = page.Part("Shell", new(-2.2f, 1.2f, -0.5f));
-        shell.Draw(0, paints.Black, RacingCar.Disc(default, radius + 0.45f));
-        shell.Draw(1, paints.White, Ink.Stroke([.. Enumerable.Range(0, 74).Select(static i => (Turn: MathF.SinCos((5 * i - 25) * Maths.Radians), Away: radius - 0.011f * i))
-            .Select(static point => new Vector3(point.Away * point.Turn.Cos, point.Away * point.Turn.Sin, 0.46f))]));
-        shell.Draw(1, paints.White, RacingCar.Disc(default, 2.4f));
+        shell.Draw(0, paints.Black, Disc(default, radius + 0.45f));
+        shell.Draw(1, paints.White, Ink.Stroke(Spiral(new(-25, 340), new(radius, 2.65f), new(0.46f))));
+        shell.Draw(1, paints.White, Disc(default, 2.4f));
         shell.Sized(3.2f).AddDigit(paints.Black, 2);
         shell.Part("Line", new(2.85f, -4.6f, 0)).Flows(course.Song.End + 1.4, 0.4f, isUpwards: true)
             .Draw(1, paints.White, Ink.Stroke(Curve(new(0, 0, 0.46f), new(0, 1.6f, 0.46f), new(0.28f, 3.15f, 0.46f))));

@@ -81,7 +81,7 @@ internal sealed partial class RaceCourse
             drive.path = path;
             drive.playMode = true;
             (drive.timeOffset, drive.lookAtPathTimeOffset) = (reach / Hero.SPEED, -reach / Hero.SPEED);
-            (drive.goToPathSpeed, drive.lookAtRotSpeed) = (200, 25);
+            (drive.goToPathSpeed, drive.lookAtRotSpeed) = (200, 60);
         });
         var reset = piece.Add<TimeAnimator>();
         reset.OnReseted.Wire(drive, nameof(drive.Reset));

@@ -72,14 +72,44 @@ internal static class RacingCar
         piece.Draw(layer + 2, paints.Black, Disc(place, 0.2f * radius));
     }
 
-    /// <summary>Returns the outline of a circle that can be as large as the screen.</summary>
-    public static string Disc(Vector2 middle, float radius) => Oval(middle.X, middle.Y, 2 * radius, 2 * radius);
-
     /// <summary>Draws the number one on a white disc.</summary>
     public static void AddNumber(this SceneObject piece, RacePaints paints, int layer, Vector2 middle, float radius)
     {
         piece.Draw(layer, paints.White, Disc(middle, radius));
         piece.Draw(layer + 1, paints.Black, [.. One.Select(corner => middle + radius * corner)]);
+    }
+
+    /// <summary>Draws the car from the front. Its radiator is a mouth full of teeth. It is 27 units wide, and its head is 10 units high.</summary>
+    public static void AddCarFront(this SceneObject piece, RacePaints paints)
+    {
+        // The axles, and the tyres. Only a wide window shows the rear ones.
+        piece.Draw(0, paints.Black, Box(-13, 13, 3.6f, 4.6f));
+        piece.Draw(1, paints.Black, Box(-6, 6, 0.2f, 1));
+        foreach (var side in Pages.Sides)
+        {
+            piece.AddTyre(paints, 1, 11 * side, 4.4f, -5, 8);
+            piece.AddTyre(paints, 2, 5.9f * side, 3.6f, -7.5f, 4);
+        }
+
+        piece.Draw(6, paints.Red, Halves(Soft(new(0, 8.4f), new(2.2f, 8), new(3.9f, 5.6f), new(4.2f, 2.6f), new(3.2f, -0.2f), new(1.6f, -1.1f), new(0, -1.3f))));
+        piece.AddNumber(paints, 7, new(0, 6.2f), 1.5f);
+        piece.Draw(7, paints.Black, Halves(Soft(new(0, 3.8f), new(2, 3.9f), new(3.4f, 3.5f), new(3, 1), new(1.6f, -0.2f), new(0, -0.4f))));
+        foreach (var x in new[] { -2.32f, -1.16f, 0, 1.16f, 2.32f })
+        {
+            const float half = 0.58f;
+            var (upper, lower) = (4 - 0.04f * x * x, 0.22f * x * x - 0.5f);
+            piece.Draw(8, paints.White, new(x - half, upper), new(x + half, upper), new(x, 2.2f));
+            if (MathF.Abs(x) < 2) piece.Draw(8, paints.White, new(x - half, lower), new(x + half, lower), new(x, 1.3f));
+        }
+    }
+
+    // Draws a tyre from the front. Its corners are cut.
+    private static void AddTyre(this SceneObject piece, RacePaints paints, int layer, float x, float width, float bottom, float top)
+    {
+        const float cut = 0.9f;
+        var (left, right) = (x - width / 2, x + width / 2);
+        piece.Draw(layer, paints.Black, new(left, bottom + cut), new(left + cut, bottom), new(right - cut, bottom), new(right, bottom + cut), new(right, top - cut),
+            new(right - cut, top), new(left + cut, top), new(left, top - cut));
     }
 
     /// <summary>Draws the car from above. Its mouth points upwards, and the origin is its middle. It is 13 units long.</summary>

@@ -45,11 +45,10 @@ internal static class Snail
     /// <summary>Draws the shell, whose radius is 1. Its spiral ends around the number.</summary>
     public static void AddShell(this SceneObject shell, RacePaints paints, int layer)
     {
-        shell.DrawAt(layer, paints.Black, Oval(0, 0, 20, 20), default, 0.104f, 0);
-        shell.DrawAt(layer + 1, paints.White, Oval(0, 0, 20, 20), default, 0.092f, 0);
+        shell.DrawAt(layer, paints.Black, Disc(default, 10), default, 0.104f, 0);
+        shell.DrawAt(layer + 1, paints.White, Disc(default, 10), default, 0.092f, 0);
         // The outlines are drawn ten times as large, because their corners are rounded to hundredths.
-        shell.DrawAt(layer + 2, paints.Black, Ink.Stroke([.. Enumerable.Range(0, 27).Select(static i => (Turn: MathF.SinCos(0.24f * i - 1.7f), Away: 9.4f - 0.1f * i))
-            .Select(static point => new Vector3(point.Away * point.Turn.Cos, point.Away * point.Turn.Sin, 1.1f))]), default, 0.1f, 0);
+        shell.DrawAt(layer + 2, paints.Black, Ink.Stroke(Spiral(new(-97, 260), new(9.4f, 6.8f), new(1.1f))), default, 0.1f, 0);
         shell.AddDigit(paints.Black, layer + 3);
     }
 
