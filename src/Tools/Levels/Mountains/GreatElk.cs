@@ -15,6 +15,9 @@ namespace Segno.Tools;
 internal sealed record GreatElk(Material Face, Material Nose, Material Hide, Material Coat, Material Shade, Material Snow, Material Horn, Material Eyes,
     Material Scarf, Material Yarn)
 {
+    /// <summary>Outline of a drop below a nose, which is rotated around the y axis.</summary>
+    public const string Drop = "0,-0.5 0.28,-0.44 0.46,-0.22 0.48,0 0.36,0.3 0.14,0.7 0,1";
+
     // The points of an antler, from the lowest one on the outside to the highest one next to the head: the root, a bend, and the tip.
     private static readonly (Vector2 Root, Vector2 Bend, Vector2 Tip)[] Points =
     [
@@ -40,9 +43,8 @@ internal sealed record GreatElk(Material Face, Material Nose, Material Hide, Mat
     /// <summary>Builds an elk that stands or walks, and faces the player.</summary>
     /// <param name="step">Seconds that each step takes.</param>
     /// <param name="swing">Angle in degrees by which the legs swing to both sides.</param>
-    /// <param name="load">Things that the elk carries, with their positions.</param>
     /// <param name="slips">Time in seconds at which the legs slide apart, as if on ice. Null if the legs never slide.</param>
-    public SceneObject Build(float step, float swing, IEnumerable<(Vector3 Place, SceneObject Thing)> load, double? slips = null)
+    public SceneObject Build(float step, float swing, double? slips = null, ElkMood mood = ElkMood.Awake)
     {
         var piece = new SceneObject("Great elk");
         foreach (var side in new[] { -1, 1 })
@@ -56,8 +58,7 @@ internal sealed record GreatElk(Material Face, Material Nose, Material Hide, Mat
         var body = piece.Part("Body", default).Floats(0, step / 2, -1, new(0, 0.5f, 0));
         body.Fur("-4.4,16 2.2,2.6 -2.6,16 4,4.8 1,16.8 5,5.6 5,16.2 5.2,5 9.4,15.4 4.8,4.6 12.6,15.8 3.4,3.4 14.4,16 0.06,0.06", Coat);
         body.Hull("-0.4,20.6 2.6,1.7 3,20.6 3.6,2 8,18.8 3.4,1.9 12,17.6 2.2,1.6", Snow);
-        foreach (var (place, thing) in load) body.Part("Load", place).Take(thing);
-        AddHead(body.Part("Neck", new(0, 20.4f, -4.4f)).Sways(0, 2 * step, -1, new(3, 0, 4)), 1.3f);
+        AddHead(body.Part("Neck", new(0, 20.4f, -4.4f)).Sways(0, 2 * step, -1, new(3, 0, 4)), 1.3f, mood);
         return piece;
     }
 

@@ -8,9 +8,6 @@ namespace Segno.Tools;
 // The elk has a cold, and its village does everything to keep it from sneezing.
 internal sealed partial class MountainsCourse
 {
-    // Outline of a drop, which is rotated around the y axis.
-    private const string Drop = "0,-0.5 0.28,-0.44 0.46,-0.22 0.48,0 0.36,0.3 0.14,0.7 0,1";
-
     private void CatchACold()
     {
         LetTheNoseRun();
@@ -31,8 +28,8 @@ internal sealed partial class MountainsCourse
         var head = paints.Elk.AddHead(scene.Part("Neck", new(0, 10.8f * size, 0)), size, ElkMood.Asleep, snow: true);
         HangHuts(head);
         LayScarf(scene.Part("Scarf", new(0, 0, -3)));
-        head.Part("Drop", new(1.45f, -7.4f, -7.4f)).Stretches(course.Bar(2), new(0.5f), 0.2f, Ease.OutBack)
-            .Solid("Turned " + Drop, new(0, -1.8f, 0), new(3.2f, 3.2f, 3.2f), paints.Water);
+        head.Part("Drop", new(1.45f, -7.4f, -7.4f)).Stretches(course.Bar(2), new(0.7f), 0.2f, Ease.OutBack)
+            .Solid("Turned " + GreatElk.Drop, new(0, -1.8f, 0), new(3.2f, 3.2f, 3.2f), paints.Frost);
     }
 
     // The nose from close by: a hill with two caves. Firs plug them.
@@ -67,7 +64,7 @@ internal sealed partial class MountainsCourse
     // The people in an antler knit the scarf. It hangs down from their needles to the path.
     private void KnitTheScarf()
     {
-        const float size = 3.4f, top = 25, width = 12;
+        const float size = 3.4f, top = 25, width = 16;
         var (from, to) = (course.Bar(7), course.Bar(10));
         var scene = GoAhead(from, to, 44);
         var antler = scene.Part("Antler", new(-17, -5, 6)).Scaled(size);
@@ -75,7 +72,7 @@ internal sealed partial class MountainsCourse
         paints.Elk.AddAntler(antler.Part("Horn", default, new(0, 90, 0)));
         foreach (var (place, hut) in GreatElk.Perches.Where(static perch => perch.Place.X > 0)) AddHut(antler.Part("Hut", place), hut);
         var cloth = scene.Part("Scarf", new(1, top, -2));
-        foreach (var bar in new[] { 8, 8.5, 9 }) cloth = cloth.Part("Longer", default).Stretches(course.Bar(bar), new(0.9f, 0.68f, 1), 0.2f, Ease.OutBack);
+        foreach (var bar in new[] { 8, 8.5, 9 }) cloth = cloth.Part("Longer", default).Stretches(course.Bar(bar), new(0.82f, 0.68f, 1), 0.2f, Ease.OutBack);
         paints.Elk.AddCloth(cloth, width, top + 0.4f);
         foreach (var side in new[] { -1, 1 })
         {
@@ -94,7 +91,7 @@ internal sealed partial class MountainsCourse
         foreach (var (i, width) in new[] { 300, 300, 72, 46, 27 }.Index())
         {
             var winding = scene.Part("Winding", new(0, thick * (i + 0.2f), 0), new(0, 0, i % 2 == 0 ? 1.5f : -1.5f))
-                .Comes(course.Bar(i < 4 ? 10.02 + 0.2 * i : 11.5), new(0, 30, 0), 0.2f);
+                .Comes(course.Bar(i < 4 ? 10.01 + 0.25 * i : 11.5), new(0, 30, 0), 0.2f);
             paints.Elk.AddWinding(winding, width, 1.1f * thick);
         }
     }
@@ -109,7 +106,7 @@ internal sealed partial class MountainsCourse
         foreach (var side in new[] { -1, 1 })
         {
             var cheek = head.Part("Cheek", new(1.6f * side, -5, -3.4f));
-            foreach (var bar in new[] { 13.5, 14, 15, 16 }) cheek = cheek.Part("Fills", default).Stretches(course.Bar(bar), new(0.74f), 0.2f, Ease.OutBack);
+            foreach (var bar in new[] { 13.5, 14, 14.5, 15 }) cheek = cheek.Part("Fills", default).Stretches(course.Bar(bar), new(0.74f), 0.2f, Ease.OutBack);
             cheek.Solid("Sphere 40", new(3.4f * side, 0, 0), new(8.4f, 8, 6.4f), paints.Hide);
         }
     }
@@ -118,10 +115,12 @@ internal sealed partial class MountainsCourse
     private void FloatLikeABalloon()
     {
         var (from, to) = (course.Bar(18), course.Bar(23));
-        var elk = GoAhead(from, to, 40).Part("Balloon", new(0, 21, 0)).Floats(course.Bar(22), 0.3f, 1, new(5, 8, 0), Ease.OutBack)
+        var scene = GoAhead(from, to, 40);
+        var elk = scene.Part("Balloon", new(0, 21, 0)).Floats(course.Bar(22), 0.3f, 1, new(5, 8, 0), Ease.OutBack)
             .Part("Shrinks", default).Swells(course.Bar(22), 0.3f, 1, new(0.34f))
-            .Part("Takes off", default).Rises(course.Bar(19), new(0, -7, 0), 0.3f)
+            .Part("Takes off", default).Rises(course.Bar(19), new(0, -8.6f, 0), 0.3f)
             .Part("Swells", default).Swells(course.Bar(20), 0.3f, 1, new(1.1f)).Scaled(0.88f).Part("Side", default, new(0, 50, 0));
+        scene.Solid("Cylinder 40", new(0, 0.1f, 0), new(24, 0.1f, 15), paints.Deep);
         HangHuts(paints.Elk.AddBalloon(elk, course.Bar(18.5)));
         elk.Part("String", new(0, -9, 0)).Solid("Cube", new(0, -40, 0), new(0.9f, 80, 0.9f), paints.Path);
     }

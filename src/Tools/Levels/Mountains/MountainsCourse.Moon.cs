@@ -25,7 +25,7 @@ internal sealed partial class MountainsCourse
         var scene = GoAhead(from, to, 50);
         paints.Moonlight.Add(scene.Part("Rises", new(0, 24, 7)).Rises(course.Bar(37), new(0, -16, 0), 0.2f), 46, hasFace: false);
         scene.Glow(new(0, 0.4f, -20), 80, paints.North, new(0.5f, 0.46f, 0.3f), tilt: 90);
-        var elk = paints.Elk.Build(2 * course.Beat, 0, []);
+        var elk = paints.Elk.Build(2 * course.Beat, 0);
         scene.Part("Elk", new(0, 0, -6), new(0, 200, 0)).Scaled(0.9f).Take(elk.Within(from, to));
     }
 
@@ -38,14 +38,15 @@ internal sealed partial class MountainsCourse
         paints.Elk.AddHead(scene.Part("Neck", new(0, 4, 0)), size);
     }
 
+    // The elk carries the moon, and lies down to sleep with it.
     private void CarryTheMoon()
     {
-        const float size = 1;
-        var (from, to) = (course.Bar(40), course.Bar(42.5));
-        var elk = paints.Elk.Build(2 * course.Beat, 14, []);
-        SetTheMoon(HeadOf(elk), yaw: -50).Parent!.Parent!.Ticks(course.Bar(41), 0.2f, 1, new(0, 80, 0));
-        GoAhead(from, to, 50).Part("Side", default, new(0, 50, 0)).Ticks(course.Bar(41), 0.2f, 1, new(0, -80, 0)).Scaled(size)
-            .Take(elk.Within(from, to));
+        const float larger = 1.36f;
+        var (from, lies, to) = (course.Bar(40), course.Bar(40.25), course.Bar(42.5));
+        var elk = paints.Elk.Build(2 * course.Beat, 0, mood: ElkMood.Asleep);
+        SetTheMoon(HeadOf(elk), yaw: -50);
+        GoAhead(from, to, 50).Part("Lies down", default).Floats(lies, 0.2f, 1, new(0, -11.6f * larger, 0))
+            .Part("Comes closer", default).Swells(lies, 0.2f, 1, new(larger)).Part("Side", default, new(0, 50, 0)).Take(elk.Within(from, to));
     }
 
     // Without a scarf, the moon freezes. It shivers.
@@ -63,7 +64,7 @@ internal sealed partial class MountainsCourse
     {
         const float size = 1.04f;
         var (from, to) = (course.Bar(44.25), course.Bar(46));
-        var elk = paints.Elk.Build(course.Beat, 14, [], course.Bar(45));
+        var elk = paints.Elk.Build(course.Beat, 14, course.Bar(45));
         paints.Moonlight.Freeze(SetTheMoon(HeadOf(elk), yaw: 30), 0);
         GoAhead(from, to, 50).Part("Sinks", default).Floats(course.Bar(45), 0.3f, 1, new(0, -3.2f * size, 0), Ease.OutBounce)
             .Part("Side", default, new(0, -30, 0)).Scaled(size).Take(elk.Within(from, to));

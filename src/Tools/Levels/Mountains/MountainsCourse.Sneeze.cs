@@ -11,7 +11,7 @@ internal sealed partial class MountainsCourse
     // The flying houses: distances from the nose, heights, widths, and angles in degrees.
     private static readonly (float Away, float Up, float Width, float Tilt)[] Flights =
     [
-        (6, 1, 2.4f, 30), (11, -3, 3.2f, -70), (10, 8, 3.6f, 130), (17, 3, 4.6f, 200), (17, 17, 5.6f, -40), (19, -8, 4.6f, 80), (29, 7, 6, -130), (17, 28, 5, 60), (31, 25, 7, 20),
+        (6, 1, 2.4f, 30), (12, -5, 3.4f, -70), (10, 8, 3.6f, 130), (18, 3, 4.8f, 200), (17, 17, 5.6f, -40), (23, -8, 4.4f, 80), (29, 7, 6, -130), (17, 28, 5, 60), (31, 25, 7, 20),
         (43, 17, 6.6f, 60), (43, -5, 6, 20), (56, 9, 8, 160), (62, 27, 8.6f, -80), (66, -6, 8, -20), (80, 12, 10, 110),
     ];
 
@@ -67,7 +67,7 @@ internal sealed partial class MountainsCourse
             scene.Part("Puff", OnTheLoop(share)).Grows(from + share * seconds, 0.2f).Solid("Sphere 16", default, new(2.2f + 3 * (1 - share)), paints.Flake);
         }
 
-        var elk = paints.Elk.Build(2 * course.Beat, 0, []);
+        var elk = paints.Elk.Build(2 * course.Beat, 0);
         scene.Part("Elk", OnTheLoop(1), new(0, 70, 0)).Grows(from + seconds - 0.1, 0.2f).Part("Turn", default, new(40, 0, 0)).Scaled(0.8f)
             .Part("Middle", new(0, -16, 0)).Take(elk.Within(from, to));
 
@@ -85,9 +85,9 @@ internal sealed partial class MountainsCourse
         var (from, to) = (course.Bar(30), course.Bar(32));
         var scene = GoAhead(from, to, 50);
         scene.Solid("Sphere 40", new(0, 0, -8), new(70, 17, 30), paints.Cap);
-        var elk = paints.Elk.Build(course.Beat, 16, []);
+        var elk = paints.Elk.Build(course.Beat, 16);
         elk.Child("Body")!.Child("Neck")!.DestroyNow();
-        scene.Part("Falls", default).Comes(from, new(0, 50, 0), 0.2f, Ease.InQuad).Part("Upside down", new(0, 19 * size, 0), new(180, 60, 0)).Scaled(size)
+        scene.Part("Falls", default).Comes(from, new(0, 50, 0), 0.2f, Ease.InQuad).Part("Upside down", new(0, 19 * size, 0), new(180, 35, 0)).Scaled(size)
             .Part("Middle", new(0, 0, -5)).Take(elk.Within(from, to));
     }
 
@@ -96,7 +96,7 @@ internal sealed partial class MountainsCourse
     {
         const float size = 2.3f;
         var scene = GoAhead(course.Bar(32), course.Bar(34.5), 44);
-        scene.Solid("Sphere 40", new(0, 0, -4), new(60, 9, 26), paints.Cap);
+        scene.Solid("Sphere 40", new(0, 0, -4), new(70, 9, 26), paints.Drift);
         paints.Elk.AddHead(scene.Part("Neck", new(3, 3.6f * size, 0)), size);
     }
 

@@ -22,7 +22,7 @@ internal sealed class MountainsPaints : Paints
         Red = Own("Red", static _ => Palette.Read("#E23A34"));
         Eyes = Own("Eyes", static _ => Palette.Read("#2C1C38"));
         Yarn = Own("Yarn", static _ => Palette.Read("#FFF4F0"));
-        Water = Own("Water", static _ => Palette.Read("#8CDCFF"));
+        Cold = Own("Cold", static _ => Palette.Read("#EC1C2C"), Shaders.Unlit);
         Moon = Own("Moon", static _ => Palette.Read("#FFF0B4"), Shaders.Unlit);
         Frost = Own("Frost", static _ => Palette.Read("#9CD4F8"), Shaders.Unlit);
         Window = new(Shaders.Unlit, "Window");
@@ -66,12 +66,10 @@ internal sealed class MountainsPaints : Paints
     /// <summary>The muzzle. It becomes redder until the elk sneezes.</summary>
     private Material Nose { get; }
 
-    /// <summary>The drop below the nose.</summary>
-    public Material Water { get; }
-
-    /// <summary>The moon (`Moon`), and the moon when it is cold (`Frost`).</summary>
+    /// <summary>The moon (`Moon`), the moon and drops when they are cold (`Frost`), and the red nose of the moon (`Cold`).</summary>
     private Material Moon { get; }
-    private Material Frost { get; }
+    public Material Frost { get; }
+    private Material Cold { get; }
 
     private Material Shade { get; }
 
@@ -116,7 +114,7 @@ internal sealed class MountainsPaints : Paints
     /// <summary>The looks, and the bars at which they begin.</summary>
     public IEnumerable<(double Bar, ColorSet Look)> Looks => MountainsHour.All.Select(hour => (hour.Bar, Dress(hour)));
 
-    public SleepingMoon Moonlight => new(Moon, Frost, Eyes, Lamp, Red, Yarn);
+    public SleepingMoon Moonlight => new(Moon, Frost, Eyes, Lamp, Cold, Yarn);
 
     public GreatElk Elk => new(Face, Nose, Hide, Coat, Shade, Cap, Antlers, Eyes, Path, Yarn);
 

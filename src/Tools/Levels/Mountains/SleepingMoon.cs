@@ -43,9 +43,13 @@ internal sealed record SleepingMoon(Material Light, Material Frost, Material Lid
         elk.AddCloth(moon.Part("End of the scarf", new(0.34f, -0.34f, -1.6f * Flat), new(0, 0, 10)).Scaled(0.1f), 1.9f, 5.4f);
     }
 
-    /// <summary>Lets a red nose appear at `time`.</summary>
-    public void CatchACold(SceneObject moon, double time) =>
-        moon.Part("Nose", new(0, -0.06f, -0.5f * Flat)).Grows(time, 0.2f).Solid("Sphere 28", default, new(0.25f), Nose);
+    /// <summary>Lets a red nose with a drop appear at `time`.</summary>
+    public void CatchACold(SceneObject moon, double time)
+    {
+        var nose = moon.Part("Nose", new(0, -0.05f, -0.5f * Flat)).Grows(time, 0.2f);
+        nose.Solid("Sphere 28", default, new(0.26f, 0.26f, Flat), Nose);
+        nose.Solid("Turned " + GreatElk.Drop, new(0.05f, -0.2f, -Flat), new(0.12f), Frost);
+    }
 
     private static void AddDisc(SceneObject moon, float size, Material material) => moon.Solid("Sphere 60", default, new(size, size, size * Flat), material);
 
