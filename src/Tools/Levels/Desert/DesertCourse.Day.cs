@@ -14,6 +14,7 @@ internal sealed partial class DesertCourse
     // The beard covers a pit. The oasis crosses it, and the king falls into it.
     private void FallIntoTheTrap(SceneObject page)
     {
+        page = page.Sized(-1);
         var falls = course.Bar(37);
         page.Draw(1, paints.Dune, Outlines.Box(-20, 20, -12, 3.2f));
         page.Draw(2, paints.Ground, "-3.8,3.2 3.8,3.2 4.6,-4 6,-12 -6,-12 -4.6,-4");
@@ -23,27 +24,32 @@ internal sealed partial class DesertCourse
             + "-0.6,0.6 | -1.6,2.4 | -2.6,1.4 | -3.8,3.1"));
         Place(waits, -0.4f, 3.3f, 12).Steps(new(2, 0, 0), course.Bar(36)).Take(palm.Oasis(0.17f));
         var trapped = page.Shown(falls);
-        var king1 = Place(trapped, 0, -1.4f, 4).Rises(falls, new(0, 9, 0), Quick, Ease.InQuad);
-        king1.Take(king.Front(0.95f));
-        king1.Draw(-1, paints.Beard, DesertKing.Both("0,1.6 | 1.6,1.6 3,0 4.4,-1.4 | 3,-1.2 | 2,-2.4 | 1,-1.4 | 0,-2.6"));
-        Place(trapped, 4, 3.1f, 12, 16).Take(palm.Oasis(0.2f));
+        double[] hops = [course.Bar(38), course.Bar(39), course.Bar(40)];
+        var sinks = Place(trapped, 0, -1.4f, 4).Rises(falls, new(0, 9, 0), Quick, Ease.InQuad);
+        sinks.Take(king.Front(0.95f, hops));
+        sinks.Draw(-1, paints.Beard, DesertKing.Both("0,1.6 | 1.6,1.6 3,0 4.4,-1.4 | 3,-1.2 | 2,-2.4 | 1,-1.4 | 0,-2.6"));
+        foreach (var (i, side) in new[] { -1, 1, -1, 1 }.Index())
+            Place(page.Shown(i == 0 ? falls : hops[i - 1], i < hops.Length ? hops[i] : double.MaxValue), 3.4f * side, 3.1f, 12, 16 * side).Take(palm.Oasis(0.2f));
     }
 
-    // The oasis pulls the king out of the sand by his beard. He flies over it, and it loses its water.
-    private void PullTheBeard(SceneObject page)
+    // The beard is a spring. The king jumps into the oasis, and spills its water.
+    private void BounceOnTheBeard(SceneObject page)
     {
         var falls = course.Bar(43);
-        var pulls = page.Shown(0, falls);
-        pulls.Draw(1, paints.Ground, DesertKing.Curves("-20,-3 -6,-2.4 0,-0.8 3,2 6,3.4 12,2.6 20,3.4 | 20,-12 -20,-12"));
-        Place(pulls, -2.7f, -1.2f, 4, 24).Sways(0, course.Beat, -1, new(0, 0, 4)).Take(king.Profile(0.5f));
-        pulls.Draw(12, paints.Ground, DesertKing.Curves("-20,-3 -6,-3 -3,-2.6 0,-3.4 | 0,-12 -20,-12"));
-        AddLock(pulls, 14, "-1.7,-1.8 0.6,0.6 2.5,3.1", 1.3f);
-        Place(pulls, 1.7f, 1.7f, 18, -24).Take(palm.Oasis(0.2f));
+        var bounces = page.Shown(0, falls);
+        bounces.Draw(1, paints.Ground, Outlines.Box(-20, 20, -12, -1.6f));
+        AddTip(bounces, 2);
+        var spring = Place(bounces, 0, -2.6f, 4).Swells(0, course.Beat, -1, new(1, 0.86f, 1));
+        Place(spring, -0.6f, 8.2f, 4, -8).Take(king.Profile(0.39f));
+        AddLock(spring, 1, "0,6.8 3.4,6.2 0,5.2 -3.8,4.5 0,3.7 3.2,3 0,2.2 -2.8,1.4 -1.2,0.5 0,0.1", 0.9f);
+        Place(bounces, 3.9f, -2.4f, 12).Take(palm.Oasis(0.13f));
         var fallen = page.Shown(falls);
         fallen.Draw(1, paints.Ground, Outlines.Box(-20, 20, -12, -0.6f));
-        AddTail(fallen, 2, "0,-1 0.2,-1.6 0,-2.6", 1.2f);
+        Place(fallen, 0, -0.6f, 2).Pops(falls, 2 * Quick, Ease.OutCubic).Draw(0, paints.Lake, DesertKing.Both("0,-1 | 1.6,-1 2.2,-3 2.9,-4.6 3.6,-3.4 4.2,-5.4 4.9,-8.4 5.8,-6 "
+            + "6.6,-3 8,-2.4 9,-4.4 10,-2.4 12,-1.6 13,-3 14.4,-1.7 17,-1 | 17,-0.6 0,0"));
+        AddTail(fallen, 4, "0,-1 0.2,-1.6 0,-2.6", 1.2f);
         Place(fallen, 0.2f, 5.4f, 4, 14).Rises(falls, new(0, -6, 0), Quick, Ease.OutCubic).Sized(0.72f).Draw(0, paints.Gold, DesertKing.CrownShape);
-        var splash = Place(fallen, 0, -1, 8).Pops(falls, Quick, Ease.OutBack);
+        var splash = Place(fallen, 0, -1, 10).Pops(falls, Quick, Ease.OutBack);
         splash.Draw(0, paints.Lake, DesertKing.Both("0,1.4 | 0.9,5.4 | 1.7,2 | 3.8,8.4 | 3.2,1.6 | 7.4,5.4 | 6.2,1.4 | 12,6.4 | 9.4,1.2 | 16,3.4 | 12,0 | "
             + "18,0.4 | 10,-0.7 2.6,-0.9 0,-1"));
         foreach (var side in Pages.Sides)
@@ -57,10 +63,11 @@ internal sealed partial class DesertCourse
     // The oasis is dry. The king weeps, and his tears make it a giant.
     private void WaterThePalm(SceneObject page)
     {
+        page = page.Sized(-1);
         var (from, grows) = (course.Bar(44 + Fifth), course.Bar(47));
         AddSand(page, -1.8f);
         var weeps = page.Shown(0, grows);
-        weeps.Draw(2, paints.Beard, DesertKing.Curves("-20,7 -14,6.6 -9,4 -5,0.6 | -3,-1.8 | -20,-1.8"));
+        weeps.Draw(2, paints.Beard, DesertKing.Curves("-20,7 -14,7 -9,6 -6,4.2 -4,2 | -3,-1.8 | -20,-1.8"));
         Place(weeps, -3, 2.6f, 4, -12).Take(king.Profile(1.1f));
         Place(weeps, 3.2f, -2.4f, 12).Take(new DesertPalm(paints.Dry, paints.Dry, course.Beat).Palm(3, droop: 60));
         for (var i = 0; i < 2; i++)

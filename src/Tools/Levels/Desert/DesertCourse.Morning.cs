@@ -19,7 +19,7 @@ internal sealed partial class DesertCourse
                 "7,-1.6 12,-5 14,-10.4",
                 "12,-3.6 16,-6 18,-10.4");
         Place(page, 0.1f, 5.6f, 10).Shown(0, leaps).Take(palm.Oasis(0.11f));
-        Place(page, 3.2f, -1.9f, 16).Shown(leaps).Steps(new(16, 0, 0), course.Bar(4.4)).Take(palm.Oasis(0.31f));
+        Place(page, 3.5f, -1.9f, 16).Shown(leaps).Steps(new(16, 0, 0), course.Bar(4.4)).Take(palm.Oasis(0.31f));
     }
 
     // The beard is the land between the king and the oasis. It rises as a wave, and the oasis surfs on it.
@@ -52,7 +52,7 @@ internal sealed partial class DesertCourse
         Place(asks, 2.6f, -2.6f, 10).Take(palm.Oasis(0.32f));
         AddFalseBeard(Place(asks, 3.1f, 0.2f, 18));
         var thrown = page.Shown(throws);
-        AddFalseBeard(Place(thrown, -2, 0, 12).Rises(throws, new(5, 0, 0), Quick, Ease.OutCubic));
+        AddFalseBeard(Place(thrown, -1.9f, 0.4f, 12).Rises(throws, new(5, 0, 0), Quick, Ease.OutCubic));
         Place(thrown, 3.4f, -2.6f, 10, -14).Take(palm.Oasis(0.2f));
     }
 
@@ -65,6 +65,7 @@ internal sealed partial class DesertCourse
     // The beard falls from a cliff, and the oasis slides down on it.
     private void SlideDownTheBeard(SceneObject page)
     {
+        page = page.Sized(-1);
         page.Draw(1, paints.Dune, "-20,5.6 -0.6,5.6 0,-12 -20,-12");
         Place(page, -2.8f, 6.6f, 2).Take(king.Profile(0.24f));
         page.Draw(10, paints.Beard, DesertKing.Curves("-3.4,5.5 -1.6,6.2 0.2,6 1.4,4.6 2,2.2 2.9,-0.2 5.2,-1.9 10,-2.6 20,-2.7 | 20,-12 -20,-12 | -20,-2.7 "

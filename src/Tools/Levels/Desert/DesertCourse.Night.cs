@@ -22,7 +22,8 @@ internal sealed partial class DesertCourse
     // The king dreams that he drinks a lake through a straw. The water sinks, and the palm in it has legs.
     private void DrinkTheLake(SceneObject page)
     {
-        double[] sips = [course.Bar(25), course.Bar(25 + Fifth), course.Bar(26), course.Bar(26 + Fifth), course.Bar(27)];
+        page = page.Sized(-1);
+        double[] sips = [course.Bar(24 + Fifth), course.Bar(25), course.Bar(25 + Fifth), course.Bar(26), course.Bar(26 + Fifth)];
         Place(page, -2.2f, 3.7f, 2).Take(king.Profile(0.56f));
         var beard = Place(page, -2, 0, 6);
         foreach (var (i, part) in new[] { "-4.2,-6 4.3,-6 3.4,-0.6 -3.3,-0.6", "-3.3,-0.6 3.4,-0.6 3,1 -2.8,1", "-2.8,1 3,1 2.3,2.4 -2.2,2.4",
@@ -34,7 +35,7 @@ internal sealed partial class DesertCourse
 
         AddLines(beard, 2, paints.Strand, 0.16f, "-1,2.8 -1.8,0.6 -3,-5", "0,2.8 -0.1,0.6 -0.8,-5", "0.9,2.8 1.6,0.6 2.3,-5");
         Place(page, 3.4f, -5.8f, 4).Take(palm.Oasis(0.32f, 2.4f));
-        Place(page, 0, 1.2f, 12).Steps(new(0, -0.95f, 0), sips).Draw(0, paints.Lake, Outlines.Box(-20, 20, -14, 0));
+        Place(page, 0, 1.2f, 12).Steps(new(0, -0.85f, 0), sips).Draw(0, paints.Lake, Outlines.Box(-20, 20, -14, 0));
     }
 
     // The king opens his eyes. The oasis runs in them.
@@ -63,7 +64,7 @@ internal sealed partial class DesertCourse
         Place(page, -3.7f, 4.7f).Take(king.Profile(0.42f));
         page.Draw(10, paints.Beard, DesertKing.Curves("-4.8,3.6 -3,4 -1.4,2.8 0.8,2.2 2.8,2.8 4.4,4.3 8,4.4 | 9.4,3.6 | 4.2,3.5 | 3.7,1.6 | 2.9,2 | 2.2,0 "
             + "| 1.4,1 | 0,-2.9 | -0.3,0.9 | -1.2,-0.2 | -1.6,1.7 | -2.5,1 | -2.8,3.2"));
-        Place(page, -1, 2.6f, 12).Steps(new(1, -0.3f, 0), course.Bar(29 + Fifth), course.Bar(30)).Steps(new(1.4f, 0.6f, 0), course.Bar(30 + Fifth)).Take(palm.Oasis(0.2f));
+        Place(page, -0.2f, 2.4f, 12).Steps(new(0.6f, -0.2f, 0), course.Bar(29 + Fifth), course.Bar(30)).Steps(new(1.4f, 0.6f, 0), course.Bar(30 + Fifth)).Take(palm.Oasis(0.2f));
     }
 
     // The oasis is a giant, and hunts the king.
@@ -71,6 +72,7 @@ internal sealed partial class DesertCourse
     {
         var treads = course.Bar(32 + Fifth);
         AddSand(page, -0.6f);
+        Place(page, 3.2f, -2.6f, 2).Scales(new(1.5f, 1.5f, 1), treads).Draw(0, paints.Dune, Outlines.Oval(0, 0, 7.4f, 2.6f));
         AddTip(page, 4);
         Place(page, 1.3f, -2.5f, 10).Steps(new(-2.5f, 0, 0), treads).Take(king.Walking(0.12f, course.Beat / 2, 40));
         AddGiantFoot(Place(page, -8, -3.6f, 16));

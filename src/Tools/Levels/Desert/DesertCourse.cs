@@ -46,7 +46,7 @@ internal sealed partial class DesertCourse
         (31, paints.RedSand, FleeFromTheOasis, false),
         (34, paints.PaleSand, RollDownTheDune, false),
         (35, paints.Pit, FallIntoTheTrap, false),
-        (41, paints.RoseSand, PullTheBeard, false),
+        (41, paints.RoseSand, BounceOnTheBeard, false),
         (44 + Fifth, paints.PaleSand, WaterThePalm, false),
         (49, paints.RoseBeard, TakeAShower, false),
     ];
