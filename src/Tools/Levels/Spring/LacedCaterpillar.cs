@@ -5,18 +5,18 @@ using static Segno.Tools.Outlines;
 
 namespace Segno.Tools;
 
-/// <summary>A yellow caterpillar in pink boots. Its eyes are two dots, and its feelers are the ends of a lace.</summary>
-internal sealed class LacedCaterpillar(SpringPaints paints)
+/// <summary>A yellow caterpillar in pink boots. Its eyes are two slits, and its feelers are the ends of a lace.</summary>
+internal sealed class LacedCaterpillar(SpringPaints paints, float beat)
 {
     // Width of the gap between two discs of a body.
     private const float Gap = 0.22f;
 
     /// <summary>Adds a caterpillar along a curve, from its tail to its head. Returns the next free layer.</summary>
     /// <param name="boots">The number of boots. They stand on the right side of the curve.</param>
-    /// <param name="gaze">The direction in which the caterpillar looks.</param>
+    /// <param name="gaze">The place of the eyes.</param>
     /// <param name="feelers">The height of the feelers: 1 if they stand up, -1 if they hang.</param>
     /// <param name="spine">The curve. The z values are widths.</param>
-    public int Add(SceneObject part, int layer, int boots, Vector2 gaze, float feelers, params ReadOnlySpan<Vector3> spine)
+    public int Add(SceneObject part, int layer, int boots, Gaze gaze, float feelers, params ReadOnlySpan<Vector3> spine)
     {
         AddLegs(part, layer, boots, spine);
         var next = AddBody(part, layer + 12, spine);
@@ -24,7 +24,7 @@ internal sealed class LacedCaterpillar(SpringPaints paints)
         return next + 5;
     }
 
-    /// <summary>Adds legs with boots at equal distances along a curve. They cover twelve layers.</summary>
+    /// <summary>Adds legs with boots at equal distances along a curve. They walk with the beat, and cover twelve layers.</summary>
     public void AddLegs(SceneObject part, int layer, int boots, params ReadOnlySpan<Vector3> spine)
     {
         var places = Even(Curve(spine), 2 * boots);
@@ -32,7 +32,7 @@ internal sealed class LacedCaterpillar(SpringPaints paints)
         {
             var (place, way) = (places[2 * i + 1], places[2 * i + 2] - places[2 * i]);
             var leg = part.Part("Leg", new(place.X, place.Y, 0), new(0, 0, MathF.Atan2(way.Y, way.X) / Maths.Radians));
-            AddLeg(leg, layer + 6 * (i % 2), 0.56f * place.Z, 0.23f * place.Z);
+            AddLeg(leg.Part("Walks", default).Sways(0, beat, -1, new(0, 0, i % 2 == 0 ? 9 : -9)), layer + 6 * (i % 2), 0.56f * place.Z, 0.23f * place.Z);
         }
     }
 
@@ -52,7 +52,7 @@ internal sealed class LacedCaterpillar(SpringPaints paints)
     }
 
     /// <summary>Adds a head, 4 units wide. It covers five layers.</summary>
-    public void AddHead(SceneObject part, int layer, Vector2 gaze, float feelers)
+    public void AddHead(SceneObject part, int layer, Gaze gaze, float feelers)
     {
         foreach (var side in Pages.Sides)
             part.AddEnd(layer, paints, new(0.5f * side, 1.4f, 0.44f), new(0.8f * side, 2.6f, 0.44f), new(1.6f * side, 3 + 0.5f * feelers, 0.44f),
@@ -62,10 +62,11 @@ internal sealed class LacedCaterpillar(SpringPaints paints)
         AddEyes(part, layer + 4, gaze);
     }
 
-    /// <summary>Adds two dots as eyes.</summary>
-    public void AddEyes(SceneObject part, int layer, Vector2 gaze)
+    /// <summary>Adds two narrow eyes.</summary>
+    public void AddEyes(SceneObject part, int layer, Gaze gaze)
     {
-        foreach (var side in Pages.Sides) part.DrawCurved(layer, paints.Ink, Oval(gaze.X + 0.42f * side, gaze.Y, 0.36f, 1.1f));
+        foreach (var side in Pages.Sides)
+            part.Part("Eye", new(gaze.X + (gaze.Slant < 45 ? 0.44f : 0.7f) * side, gaze.Y, 0), new(0, 0, gaze.Slant * side)).DrawCurved(layer, paints.Ink, Oval(0, 0, 0.36f, 1.1f));
     }
 
     /// <summary>Adds a leg from the origin with a boot. It covers six layers.</summary>

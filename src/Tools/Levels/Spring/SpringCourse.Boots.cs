@@ -9,35 +9,43 @@ namespace Segno.Tools;
 internal sealed partial class SpringCourse
 {
     // The caterpillar stands upright, with eight boots on each side. The path runs over its belly, and begins at the only boot without a bow. In the third bar,
-    // this boot is near.
+    // this boot is near, and its lace rises like a snake.
     private void ShowTheBoots(SpringPage page)
     {
         const int pairs = 8, open = 4;
-        const float apart = 2.3f, near = 3.7f;
+        const float apart = 2.3f, near = 3.8f;
         var (place, comes) = (new Vector3(-4.3f, -8.1f, 0), After(page, 2));
-        var stands = page.Root.Part("Open boot", place).Steps(new Vector3(0.2f, 1.2f, 0) - place, comes).Scales(new(near, near, 1), comes).Part("Caterpillar", -place);
-        var below = stands.Shown(0, comes);
+        var stands = page.Root.Part("Open boot", place).Steps(new Vector3(0.4f, -0.4f, 0) - place, comes).Scales(new(near, near, 1), comes).Part("Caterpillar", -place);
+        var others = stands.Shown(0, comes);
         foreach (var side in Pages.Sides)
             for (var i = 0; i < pairs; i++)
             {
-                var (row, y) = (i > open ? below : stands, 2 - apart * i);
-                row.Draw(0, paints.Skin, Box(Math.Min(0, 3.9f * side), Math.Max(0, 3.9f * side), y, y + 0.8f));
-                row.Sized(0.4f * side, new(3.6f * side, y + 0.2f, 0)).AddBoot(100, paints, isLaced: (side, i) != (-1, open));
+                var (isOpen, y) = ((side, i) == (-1, open), 2 - apart * i);
+                var boot = isOpen ? stands : others;
+                boot.Draw(0, paints.Skin, Box(Math.Min(0, 3.9f * side), Math.Max(0, 3.9f * side), y, y + 0.8f));
+                boot.Sized(0.4f * side, new(3.6f * side, y + 0.2f, 0)).AddBoot(100, paints, !isOpen);
             }
 
-        // Both ends of the loose lace hang out of the boot.
-        var loose = stands.Shown(comes);
-        loose.AddEnd(106, paints, new(-4.06f, -7.76f, 0.2f), new(-4.5f, -7.7f, 0.2f), new(-5, -8, 0.2f), new(-5.3f, -8.5f, 0.2f), new(-5.1f, -9.1f, 0.2f));
-        loose.AddEnd(108, paints, new(-4.4f, -8.06f, 0.2f), new(-4, -8.3f, 0.2f), new(-3.6f, -8.7f, 0.2f), new(-3.8f, -9.3f, 0.2f));
         var neck = hero.AddBody(stands, 8, new(0, -16, 5.6f), new(0, -6, 5.6f), new(0, 2.2f, 5.2f));
         hero.AddHead(stands.Sized(1.36f, new(0, 3.6f, 0)), neck, new(0, 0.8f), 0.8f);
-        // Only wide windows show the loops of the open lace.
+        AddLooseLace(others);
+        var snake = page.Root.Shown(comes).Part("Lace", new(1.2f, 0.6f, 0)).Stretches(comes, new(1, 0.2f, 1), 0.3f, Ease.OutBack)
+            .Part("Sways", default).Sways(0, beat, -1, new(0, 0, 4));
+        snake.AddEnd(110, paints, new(0, 0, 0.9f), new(-2, 0.6f, 0.9f), new(-3.9f, 2.2f, 0.9f), new(-3.4f, 4.2f, 0.9f), new(-1.4f, 5.2f, 0.9f),
+            new(-0.8f, 6.8f, 0.9f), new(-2.2f, 8, 0.9f), new(-4, 7.4f, 0.9f));
+    }
+
+    // Adds loops of the open lace on both sides of the caterpillar. Only wide windows show them.
+    private void AddLooseLace(SceneObject part)
+    {
         foreach (var side in Pages.Sides)
         {
-            below.AddLace(0, paints, new(3 * side, -11, 1.1f), new(8 * side, -8, 1.1f), new(13.4f * side, -3, 1.1f), new(14.6f * side, 3, 1.1f),
-                new(11.6f * side, 6, 1.1f));
-            below.AddLace(0, paints, new(12 * side, 6, 1.1f), new(8.8f * side, 3, 1.1f), new(10.4f * side, -3, 1.1f), new(16 * side, -7, 1.1f),
-                new(24 * side, -8, 1.1f));
+            var curve = Curve(new(3 * side, -11, 1.1f), new(8 * side, -8, 1.1f), new(13.4f * side, -3, 1.1f), new(14.6f * side, 3, 1.1f),
+                new(11.8f * side, 6, 1.1f), new(9 * side, 3, 1.1f), new(10.4f * side, -3, 1.1f), new(16 * side, -7, 1.1f), new(24 * side, -8, 1.1f));
+            // The curve crosses itself, and no shape may do so.
+            var top = curve.Length / 2;
+            part.DrawCurved(0, paints.Lace, Ink.Stroke(curve[..(top + 1)]));
+            part.DrawCurved(0, paints.Lace, Ink.Stroke(curve[(top - 1)..]));
         }
     }
 
@@ -47,20 +55,20 @@ internal sealed partial class SpringCourse
         var (marches, folds) = Change(page, 2);
         page.Root.Draw(0, paints.Field, Box(-40, 40, -40, -3.6f));
         hero.Add(marches, 2, 9, new(0.7f, 0.5f), 1, new(-24, 1.4f, 3.6f), new(-12, 1.4f, 3.6f), new(-1.4f, 1.4f, 3.6f), new(0.8f, 2, 3.6f), new(2, 3.8f, 4.4f));
-        hero.Add(folds, 2, 12, new(0.5f, -0.6f), -0.6f, new(-30, 1, 2.5f), new(-19, 1, 2.5f), new(-16.4f, 3.4f, 2.5f), new(-14.8f, 6.4f, 2.5f),
-            new(-13.2f, 3.4f, 2.5f), new(-11.6f, 0, 2.5f), new(-10, 3.4f, 2.5f), new(-8.4f, 7.2f, 2.5f), new(-6.8f, 3.4f, 2.5f), new(-5.2f, -0.6f, 2.5f),
-            new(-3.8f, 3.4f, 2.5f), new(-2.4f, 7.6f, 2.5f), new(-1, 3.4f, 2.5f), new(0.4f, -1, 2.5f), new(1.8f, 1.6f, 2.5f), new(2.6f, 4.8f, 4));
+        hero.Add(folds, 2, 12, new(0.3f, -0.3f, 90), -0.8f, new(-30, -1.6f, 3), new(-4, -1.6f, 3), new(2, -1.6f, 3), new(3.8f, 0, 3), new(2, 1.6f, 3),
+            new(-2, 1.6f, 3), new(-3.8f, 3.2f, 3), new(-2, 4.8f, 3), new(1, 4.8f, 3), new(2.4f, 6.4f, 4.2f));
     }
 
-    // The caterpillar lies on its back, and its belly is the ground. Its boots kick in the air.
+    // The caterpillar lies on its back, and its belly is the ground. Every half bar, it kicks in the air with its other boots.
     private void LieOnTheBack(SpringPage page)
     {
-        const float ground = -2.4f, apart = 3.8f;
+        const float ground = -2.4f, apart = 3.8f, kick = 3.6f;
         for (var i = -5; i <= 5; i++)
         {
-            var isLeft = i % 2 == 0;
-            var leg = page.Root.Part("Leg", new(apart * i, ground, 0), new(0, 0, 180)).Sways(After(page, 0), beat, -1, new(0, 0, isLeft ? 6 : -6));
-            hero.AddLeg(leg, isLeft ? 2 : 8, isLeft ? 5.8f : 2.4f, isLeft ? 0.8f : 0.56f);
+            var isUp = i % 2 == 0;
+            var leg = page.Root.Part("Leg", new(apart * i, isUp ? ground : ground - kick, 0));
+            for (var n = 1; n < 8; n++) leg = leg.Steps(new(0, isUp == (n % 2 == 0) ? kick : -kick, 0), After(page, 0.5 * n));
+            hero.AddLeg(leg.Part("Turned", default, new(0, 0, isUp ? 176 : 184)), isUp ? 2 : 8, 6, 0.68f);
             page.Root.DrawCurved(30, paints.Page, Oval(apart * i, ground - 2.6f, 7.4f, 7.4f));
             page.Root.DrawCurved(31, paints.Skin, Oval(apart * i, ground - 2.6f, 7, 7));
         }
@@ -76,10 +84,12 @@ internal sealed partial class SpringCourse
         var circle = runs.Part("Circle", new(0, 3.6f, 0), new(0, 0, -40));
         foreach (var i in Enumerable.Range(1, 7)) circle = circle.Part("Turns", default).Ticks(After(page, 0.25 * i), 0.2f, 1, new(0, 0, 40));
         circle.AddEnd(0, paints, Arc(60, 125, radius, 0.6f));
-        hero.Add(circle, 2, 8, new(0.5f, 0.6f), 0.4f, Arc(120, 390, radius, 2.7f));
-        Vector3[] coil = [.. Enumerable.Range(0, 30).Select(static i => (Angle: (30 * i - 60) * Maths.Radians, Radius: 0.6f + 0.16f * i))
-            .Select(static at => new Vector3(at.Radius * MathF.Cos(at.Angle), at.Radius * MathF.Sin(at.Angle), 2.3f))];
-        hero.Add(rolls.Part("Coil", new(0, 2.6f, 0)).Sways(After(page, 2), beat, -1, new(0, 0, 6)), 2, 16, new(0, -0.5f), -1, coil);
+        hero.Add(circle, 2, 8, new(0.5f, 0.4f, -12), 0.4f, Arc(120, 390, radius, 2.7f));
+        // The tail comes from the right edge of wide windows, and the head is in the middle.
+        Vector3[] coil = [new(34, 6.4f, 2.5f), new(18, 7.4f, 2.5f), new(7, 6.4f, 2.5f), .. Enumerable.Range(0, 26)
+            .Select(static i => (Angle: (80 + 28 * i) * Maths.Radians, Radius: 5.6f - 0.2f * i))
+            .Select(static at => new Vector3(at.Radius * MathF.Cos(at.Angle), at.Radius * MathF.Sin(at.Angle), 2.5f)), new(0, 0, 3.6f)];
+        hero.Add(rolls.Part("Coil", new(0, 2.4f, 0)), 2, 24, new(0, 0, 12), -0.8f, coil);
     }
 
     // Returns a part of a circle between two angles in degrees, as a curve with the width `width`.
@@ -96,7 +106,7 @@ internal sealed partial class SpringCourse
             foreach (var (i, x) in new[] { 3.4f, 8, 12.6f, 17.2f }.Index())
             {
                 var layer = 2 + 6 * (i % 2);
-                hero.AddLeg(free.Part("Leg", new(x * side, hip, 0)), layer, hip - foot, size * side);
+                hero.AddLeg(free.Part("Leg", new(x * side, hip, 0)).Sways(0, beat, -1, new(0, 0, i % 2 == 0 ? 2 : -2)), layer, hip - foot, size * side);
                 tied.Draw(layer, paints.Skin, Ink.Stroke(new(x * side, hip, 2 * size), new(0.3f * side, waist, 2 * size), new(x * side, foot - 0.1f, 2 * size)));
                 tied.Sized(size * side, new(x * side, foot, 0)).AddBoot(layer + 1, paints);
             }
@@ -109,9 +119,9 @@ internal sealed partial class SpringCourse
     private void KnotItself(SpringPage page)
     {
         var (loose, tight) = Change(page, 2);
-        hero.Add(loose, 2, 12, new(-0.4f, -0.6f), 0.6f, new(-22, 6, 2.6f), new(-14, 8, 2.6f), new(-7, 8, 2.6f), new(-2, 6, 2.6f), new(1.8f, 3.2f, 2.6f),
+        hero.Add(loose, 2, 12, new(-0.4f, -0.5f, 12), 0.6f, new(-22, 6, 2.6f), new(-14, 8, 2.6f), new(-7, 8, 2.6f), new(-2, 6, 2.6f), new(1.8f, 3.2f, 2.6f),
             new(3.4f, 0.4f, 2.6f), new(0, -1.8f, 2.6f), new(-3.4f, 0.4f, 2.6f), new(-1.8f, 3.2f, 2.6f), new(1, 5.2f, 2.6f), new(2.2f, 6.6f, 3.4f));
-        hero.Add(tight, 2, 8, new(0, -0.8f), -0.6f, new(-22, 9, 2.6f), new(-9, 6, 2.6f), new(-2, 2.6f, 2.6f), new(1, 0.4f, 2), new(0, -1, 2), new(-1, 0.4f, 2),
+        hero.Add(tight, 2, 8, new(0, -0.6f, -12), -0.6f, new(-22, 9, 2.6f), new(-9, 6, 2.6f), new(-2, 2.6f, 2.6f), new(1, 0.4f, 2), new(0, -1, 2), new(-1, 0.4f, 2),
             new(0, 2.4f, 2.4f), new(1, 5.6f, 5.8f));
     }
 

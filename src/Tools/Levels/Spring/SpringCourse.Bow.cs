@@ -13,22 +13,23 @@ internal sealed partial class SpringCourse
     {
         const float top = 11, length = 8;
         var (far, near) = Change(page, 2);
-        var hangs = far.Part("Top", new(0, top, 0)).Sways(After(page, 0), 2 * beat, -1, new(0, 0, 4));
+        var hangs = far.Part("Top", new(0, top, 0)).Sways(0, 2 * beat, -1, new(0, 0, 4));
         hangs.Draw(0, paints.Lace, Ink.Stroke(new(0, 0, 0.3f), new(0, -length - 0.2f, 0.3f)));
         hangs = hangs.Sized(0.34f, new(0, -length, 0));
         hero.AddLeg(hangs.Part("Boot", new(0, -6.6f, 0), new(0, 0, 180)), 2, 1.6f, 0.7f);
         hero.Add(hangs, 10, 3, new(0, -0.6f), 1, new(0, -5.4f, 2), new(-0.4f, -6.6f, 3), new(0.3f, -8.4f, 3.2f), new(0, -11, 4));
 
-        var head = near.Part("Top", new(0, top, 0), new(0, 0, 180)).Sways(After(page, 2), 2 * beat, -1, new(0, 0, 5));
-        hero.AddHead(head.Sized(2, new(0, 7, 0)), hero.AddBody(head, 2, new(0, -6, 5.4f), new(0, 4, 5.4f)), new(0, 0.7f), 1);
+        var head = near.Part("Top", new(0, top, 0), new(0, 0, 180)).Sways(0, 2 * beat, -1, new(0, 0, 5));
+        hero.AddHead(head.Sized(2, new(0, 7, 0)), hero.AddBody(head, 2, new(0, -6, 5.4f), new(0, 4, 5.4f)), new(0, 0.6f, -12), 1);
     }
 
     // Every half bar, the lace goes around the caterpillar once more, until it is a cocoon.
     private void SpinTheCocoon(SpringPage page)
     {
-        var hangs = page.Root.Part("Cocoon", new(0, 13.2f, 0)).Sways(After(page, 0), 2 * beat, -1, new(0, 0, 1.6f)).Part("Hangs", new(0, -12, 0));
+        var hangs = page.Root.Part("Cocoon", new(0, 13.2f, 0)).Sways(0, 2 * beat, -1, new(0, 0, 1.6f)).Part("Hangs", new(0, -12, 0));
         var neck = hero.AddBody(hangs, 2, new(0, -4, 5.4f), new(0, 0, 6.4f));
-        hero.AddHead(hangs.Sized(1.6f, new(0, 3.4f, 0)), neck, new(0, -0.7f), -0.2f);
+        hero.AddHead(hangs.Sized(1.6f, new(0, 3.4f, 0)), neck, new(0, -0.6f, 12), -0.2f);
+        hangs.AddLace(0, paints, new(0, -1, 1.3f), new(-40, 9, 1.3f));
         hero.AddLeg(hangs.Part("Leg", new(2.2f, 0.4f, 0), new(0, 0, 70)), 40, 1.5f, 0.38f);
         foreach (var (i, (y, width)) in new[] { (-5.2f, 5), (-3.5f, 6.2f), (-1.8f, 6.8f), (-0.1f, 7.1f), (1.6f, 7.2f), (6.7f, 5.6f), (3.3f, 7.1f), (5, 6.6f) }.Index())
             hangs.Part("Winding", new(-width / 2, y, 0), new(0, 0, -90)).Flows(After(page, 0.5 * i), 0.15f, isUpwards: true).AddWinding(60 + 2 * i, paints, width);

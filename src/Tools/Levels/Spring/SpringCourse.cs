@@ -24,7 +24,7 @@ internal sealed partial class SpringCourse
     private SpringCourse(CourseBuilder course)
     {
         (this.course, beat) = (course, course.Beat);
-        hero = new(paints);
+        hero = new(paints, beat);
     }
 
     public static void Build(CourseBuilder course) => new SpringCourse(course).Print();
@@ -69,7 +69,7 @@ internal sealed partial class SpringCourse
         var sheets = page.Part("Sheets", new(0, 0, -0.2f));
         sheets.Transform.LocalScale = new(1, 1, 0.12f);
         draw(new(sheets, from, taps));
-        page.Within(start - 1, end);
+        page.Within(start, end);
     }
 
     // Returns a time on a page, in bars after its start.
