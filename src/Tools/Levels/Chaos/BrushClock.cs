@@ -16,7 +16,7 @@ internal sealed class BrushClock(ChaosPaints paints)
         foreach (var side in Pages.Sides)
         {
             var eye = place.Part("Eye", new(3.1f * side, 3, 0));
-            if (wakes > 0) eye.Shown(sleeps, wakes).DrawCurved(3, paints.Ink, Ink.Stroke(Outlines.Curve(new(-1.8f, 0.3f, 0.2f), new(0, -0.6f, 0.8f), new(1.8f, 0.3f, 0.2f))));
+            if (wakes > 0) AddLid(eye.Shown(sleeps, wakes));
             if (sleeps > 0) AddKeyhole(eye.Shown(0, sleeps));
             AddKeyhole(eye.Shown(wakes));
         }
@@ -26,15 +26,30 @@ internal sealed class BrushClock(ChaosPaints paints)
         nose.Draw(1, paints.Page, Blot(new(0.14f, 0.12f), 1.4f, 3));
     }
 
+    /// <summary>Adds the clock without its moustache. It has a small mouth.</summary>
+    public void AddBare(SceneObject place)
+    {
+        Add(place);
+        AddMouth(place);
+    }
+
     /// <summary>Adds the small mouth that the moustache hides.</summary>
     public void AddMouth(SceneObject place) => place.Draw(3, paints.Ink, Blot(new(0, -4.4f), 1, 2));
+
+    /// <summary>Adds one eye, which is a keyhole.</summary>
+    public void AddKeyhole(SceneObject eye)
+    {
+        eye.Draw(3, paints.Ink, Outlines.Circle(new(0, 0.5f), 1.1f));
+        eye.Draw(3, paints.Ink, new(-0.4f, 0.4f), new(0.4f, 0.4f), new(1.05f, -2), new(-1.05f, -2));
+    }
 
     /// <summary>Adds a hand of the clock, with a round hole below its tip. It points upwards from the origin.</summary>
     public void AddHand(SceneObject place, Material paint, float length)
     {
-        place.Draw(1, paint, new(0, length), new(0.05f * length, 0.7f * length), new(0.032f * length, 0), new(-0.032f * length, 0), new(-0.05f * length, 0.7f * length));
-        place.Draw(1, paint, Outlines.Oval(0, 0.72f * length, 0.22f * length, 0.22f * length));
-        place.Draw(2, paints.Page, Outlines.Oval(0, 0.72f * length, 0.12f * length, 0.12f * length));
+        var hand = place.Sized(length / 10);
+        hand.Draw(1, paint, new(0, 10), new(0.5f, 7), new(0.32f, 0), new(-0.32f, 0), new(-0.5f, 7));
+        hand.Draw(1, paint, Outlines.Circle(new(0, 7.2f), 1.1f));
+        hand.Draw(2, paints.Page, Outlines.Circle(new(0, 7.2f), 0.6f));
     }
 
     /// <summary>Returns the outline of a disc that a brush has painted.</summary>
@@ -57,10 +72,6 @@ internal sealed class BrushClock(ChaosPaints paints)
         }
     }
 
-    /// <summary>Adds one eye, which is a keyhole.</summary>
-    public void AddKeyhole(SceneObject eye)
-    {
-        eye.Draw(3, paints.Ink, Outlines.Circle(new(0, 0.5f), 1.1f));
-        eye.Draw(3, paints.Ink, new(-0.4f, 0.4f), new(0.4f, 0.4f), new(1.05f, -2), new(-1.05f, -2));
-    }
+    private void AddLid(SceneObject eye) =>
+        eye.DrawCurved(3, paints.Ink, Ink.Stroke(Outlines.Curve(new(-1.8f, 0.3f, 0.2f), new(0, -0.6f, 0.8f), new(1.8f, 0.3f, 0.2f))));
 }

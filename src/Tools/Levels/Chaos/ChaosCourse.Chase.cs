@@ -16,18 +16,18 @@ internal sealed partial class ChaosCourse
         var wakes = course.Bar(2.5);
         var face = Figure(page, 0, 4.6f, 5.4f).Part("Tilts", default).Ticks(wakes, 0.2f, 1, new(0, 0, 20));
         clock.Add(face, wakes: wakes);
-        var lip = face.Part("Lip", new(0, -6.3f, -0.3f)).Sized(1);
-        moustache.Add(lip, -8);
-        moustache.AddWhiskers(lip);
-        AddHair(page.Part("Root", new(0, 0.8f, -0.9f)), new(0.4f, -3, 0), new(0, -1, 0));
-        note.Add(Figure(page.Part("Pulls", default).Rises(wakes, new(-7, 0, 0), 0.2f), -3.6f, -3.4f, 1.9f, 2), 18);
+        new Moustache(paints.Ink, paints.Paper, isLong: true).Add(face.Part("Lip", new(0, -6.3f, -0.3f)), -8);
+        AddHair(page.Part("Root", new(0, 0.9f, -0.2f)));
+        note.Add(Figure(page.Part("Pulls", default).Rises(wakes, new(-7, 0, 0), 0.2f), -3.8f, -3.5f, 2.1f, 2), 18);
     }
 
     // Very close: the note wears the moustache, and the clock does not.
     private void TearItOff(SceneObject page)
     {
         var (tears, flees) = (course.Bar(6), course.Bar(7.5));
-        var face = AddBareClock(page, -1.4f, 5.3f, 7);
+        var face = Figure(page, -1.4f, 5.3f, 7);
+        clock.Add(face);
+        clock.AddMouth(face.Shown(tears));
         moustache.Add(face.Shown(0, tears).Part("Lip", new(0, -4.4f, -0.3f)).Sized(0.9f));
         AddWearer(page.Part("Thief", default).Steps(new(8, 0, 0), flees).Rises(tears, new(10, -4, 0), 0.2f), 1.5f, -0.5f, 3.1f);
     }
@@ -48,8 +48,8 @@ internal sealed partial class ChaosCourse
     private void SailInIt(SceneObject page)
     {
         var (emerges, slips) = (course.Bar(13.5), course.Bar(15.5));
-        var boat = page.Part("Boat", new(0, 2, 0)).Steps(new(0, 3, 0), emerges).Steps(new(2, -0.8f, 0), slips).Part("Slips", default).Ticks(slips, 0.25f, 1, new(0, 0, -24))
-            .Part("Rocks", default).Sways(0, 2 * course.Beat, -1, new(0, 0, 5));
+        var boat = page.Part("Boat", new(0, 2, 0)).Steps(new(0, 3, 0), emerges).Steps(new(2, -0.8f, 0), slips)
+            .Part("Slips", default).Ticks(slips, 0.25f, 1, new(0, 0, -24)).Part("Rocks", default).Sways(0, 2 * course.Beat, -1, new(0, 0, 5));
         note.Add(Figure(boat, -1, 2, 1.9f));
         moustache.Add(boat.Part("Hull", new(0, 0, -0.5f)).Sized(0.5f));
         AddSea(page, 1);
@@ -58,23 +58,31 @@ internal sealed partial class ChaosCourse
         foreach (var side in Pages.Sides) clock.AddKeyhole(head.Part("Eye", new(2.4f * side, 5, 0)));
     }
 
-    // Half of the moustache is a wave with foam at its tip. It breaks over the clock. Then only the hands of the clock are above the water.
+    // Half of the moustache is a wave that breaks over the clock. Then only the hands of the clock are above the water, and the note sails away.
     private void BreakLikeAWave(SceneObject page)
     {
         var breaks = course.Bar(18.5);
-        var wave = page.Part("Sinks", default).Leaves(breaks, new(0, -14, 0), 0.25f).Part("Wave", new(6.4f, -9, -1), new(0, 0, 84)).Sized(1.7f);
-        moustache.AddHalf(wave, 1);
-        foreach (var (x, y, size) in new[] { (6.6f, 2.9f, 1.9f), (5.9f, 2.2f, 1.1f), (7.3f, 2.3f, 0.9f), (5.2f, 1.5f, 0.5f), (6.6f, 1.2f, 0.6f), (5.8f, 0.4f, 0.4f) })
-            wave.Draw(6, paints.Paper, Oval(x, y, size, size));
+        AddWave(page.Part("Sinks", default).Leaves(breaks, new(0, -14, 0), 0.25f).Part("Wave", new(6.4f, -9, -1), new(0, 0, 84)).Sized(1.7f));
         var surfer = page.Part("Surfer", new(-2.4f, 0, 0)).Steps(new(0, -8, 0), breaks);
         AddBareClock(surfer, 0, 1.8f, 2);
         clock.AddHand(surfer.Part("Hand", new(-3, -0.4f, 0), new(0, 0, -94)), paints.Ink, 7);
-        var hands = page.Part("Hands", new(0, -3, -1.2f)).Rises(breaks, new(0, -12, 0), 0.25f);
-        foreach (var side in Pages.Sides) clock.AddHand(hands.Part("Hand", default, new(0, 0, -24 * side)), paints.Ink, 10 - 1.5f * side);
-        var boat = page.Part("Boat", new(3.6f, -0.7f, -1)).Rises(breaks, new(0, -4, 0), 0.25f);
+        var rises = page.Part("Rises", default).Rises(breaks, new(0, -12, 0), 0.25f);
+        foreach (var side in Pages.Sides) clock.AddHand(rises.Part("Hand", new(0, -3, -1.2f), new(0, 0, -24 * side)), paints.Ink, 10 - 1.5f * side);
+        var boat = rises.Part("Boat", new(3.6f, -0.7f, -1));
         note.Add(Figure(boat, -0.2f, 0.6f, 0.6f));
         moustache.Add(boat.Sized(0.16f));
         AddSea(page, -1.4f);
+    }
+
+    // Adds a wave with foam at its tip.
+    private void AddWave(SceneObject wave)
+    {
+        moustache.AddHalf(wave, 1);
+        foreach (var (x, y, size) in new[]
+        {
+            (6.6f, 2.9f, 1.9f), (5.9f, 2.2f, 1.1f), (7.3f, 2.3f, 0.9f), (5.2f, 1.5f, 0.5f), (6.6f, 1.2f, 0.6f), (5.8f, 0.4f, 0.4f),
+        })
+            wave.Draw(6, paints.Paper, Oval(x, y, size, size));
     }
 
     // The moustache is the tail of a whale. It flings the clock up to the sky.
@@ -83,8 +91,11 @@ internal sealed partial class ChaosCourse
         var (slaps, flies) = (course.Bar(22.5), course.Bar(23.5));
         var tail = page.Part("Tail", new(0, -3.4f, 0));
         tail.Draw(0, paints.Ink, Ink.Stroke(Curve(new(0, -4, 10), new(0, 1, 5.6f), new(0, 4, 2.6f), new(0, 7, 1.5f))));
+        // Wide windows show the head of the whale, too.
+        page.Draw(0, paints.Ink, Oval(-12, -2.4f, 10.4f, 9));
+        page.Draw(1, paints.Paper, Oval(-14.4f, -0.2f, 0.7f, 0.7f));
         moustache.Add(tail.Part("Fluke", new(0, 7, 0)).Sized(0.6f), 14, (slaps, -26));
-        AddBareClock(page.Part("Clock", new(0, 6, 0)).Steps(new(1.6f, 1, 0), slaps).Steps(new(1.6f, 1, 0), flies).Scales(new(0.3f, 0.3f, 1), flies), 0, 0, 2.2f);
+        AddBareClock(page.Part("Clock", new(0, 6, 0)).Steps(new(1.6f, 1, 0), slaps, flies).Scales(new(0.3f, 0.3f, 1), flies), 0, 0, 2.2f);
         AddSea(page, -1.4f);
     }
 
@@ -96,7 +107,9 @@ internal sealed partial class ChaosCourse
     private void SwarmLikeBats(SceneObject page)
     {
         var (fits, flies) = (course.Bar(27.5), course.Bar(29));
-        var face = AddBareClock(page.Part("Moon", new(0, 3.6f, 0)).Scales(new(1.3f, 1.3f, 1), fits), 0, 0, 4.2f);
+        var face = Figure(page.Part("Moon", new(0, 3.6f, 0)).Scales(new(1.3f, 1.3f, 1), fits), 0, 0, 4.2f);
+        clock.Add(face);
+        foreach (var (from, to) in new[] { (0, fits), (flies, double.MaxValue) }) clock.AddMouth(face.Shown(from, to));
         foreach (var (i, (x, y, size)) in new[]
         {
             (-3.6f, 8.2f, 0.17f), (3.8f, 8, 0.15f), (-3.4f, -1.4f, 0.2f), (3.6f, -1.2f, 0.18f), (-3.8f, -5.4f, 0.17f), (4, -6.4f, 0.15f), (-3.4f, -9, 0.14f),
@@ -109,6 +122,6 @@ internal sealed partial class ChaosCourse
         }
 
         var guest = face.Part("Guest", default).Steps(new(18, 4, 0), flies).Comes(fits, new(-20, 20, 0), 0.25f);
-        moustache.Add(guest.Part("Lip", new(0, -4.6f, -0.3f)).Sized(0.76f));
+        moustache.Add(guest.Part("Lip", new(0, -4.2f, -0.3f)).Sized(0.68f));
     }
 }

@@ -15,7 +15,8 @@ internal sealed partial class ChaosCourse
     private void ChargeLikeABull(SceneObject page)
     {
         var caught = course.Bar(34.5);
-        var head = page.Part("Bull", new(0, 3.3f, 0)).Steps(new(0, -0.5f, 0), caught).Scales(new(0.66f, 0.66f, 1), caught).Part("Shakes", default).Ticks(caught, 0.25f, 1, new(0, 0, -14));
+        var head = page.Part("Bull", new(0, 3.3f, 0)).Steps(new(0, -0.5f, 0), caught).Scales(new(0.66f, 0.66f, 1), caught)
+            .Part("Shakes", default).Ticks(caught, 0.25f, 1, new(0, 0, -20));
         AddBull(head.Sized(1.3f));
         AddBareClock(head.Part("Ring", default).Comes(caught, new(0, -12, 0), 0.25f), 0, -6, 3);
     }
@@ -39,9 +40,7 @@ internal sealed partial class ChaosCourse
         // The small wheel stays on the road when the large one rises.
         var bicycle = page.Part("Bicycle", new(-4, road, 0)).Part("Rises", default).Ticks(course.Bar(38.5), 0.25f, 1, new(0, 0, 12))
             .Part("Lands", default).Ticks(course.Bar(40), 0.25f, 1, new(0, 0, -12)).Sized(0.92f);
-        var wheel = Roll(Figure(bicycle, 4.8f, radius, radius), 37);
-        clock.Add(wheel);
-        clock.AddMouth(wheel);
+        clock.AddBare(Roll(Figure(bicycle, 4.8f, radius, radius), 37));
         var frame = bicycle.Part("Frame", new(0, 0, -1.5f));
         frame.Draw(0, paints.Ink, Ink.Stroke(new Vector3(4.8f, radius, 0.6f), new Vector3(4.8f, 8, 0.6f)));
         frame.DrawCurved(0, paints.Ink, Ink.Stroke(Curve(new(4.8f, 7.4f, 0.6f), new(1.8f, 6.4f, 0.6f), new(0, 3.6f, 0.6f), new(0, 1, 0.6f))));
@@ -53,7 +52,8 @@ internal sealed partial class ChaosCourse
     // Rolls a figure to the right for four bars.
     private SceneObject Roll(SceneObject figure, int bar)
     {
-        foreach (var time in course.Beats(course.Bar(bar), course.Bar(bar + 4), every: 2)) figure = figure.Part("Rolls", default).Ticks(time, 0.25f, 1, new(0, 0, -60));
+        foreach (var time in course.Beats(course.Bar(bar), course.Bar(bar + 4), every: 2))
+            figure = figure.Part("Rolls", default).Ticks(time, 0.25f, 1, new(0, 0, -60));
         return figure;
     }
 
@@ -65,9 +65,7 @@ internal sealed partial class ChaosCourse
         var sledge = page.Part("Sledge", new(1.4f, 2.8f, -1), new(0, 0, -27)).Steps(new(1.6f, -0.6f, 0), grows).Scales(new(0.7f, 0.7f, 1), grows);
         moustache.Add(sledge.Sized(0.4f));
         note.Add(Figure(sledge, 0, 1.8f, 1.7f), 16);
-        var ball = Roll(Figure(page.Part("Ball", new(-3.4f, 5.4f, -2)).Scales(new(3, 3, 1), grows), 0, 0, 1.7f), 41);
-        clock.Add(ball);
-        clock.AddMouth(ball);
+        clock.AddBare(Roll(Figure(page.Part("Ball", new(-3.4f, 5.4f, -2)).Scales(new(3, 3, 1), grows), 0, 0, 1.7f), 41));
     }
 
     // The moustache is a seesaw. The clock lands on one end and flings the note up.
@@ -78,7 +76,7 @@ internal sealed partial class ChaosCourse
         var board = page.Part("Board", new(0, 3, -1), new(0, 0, -22)).Part("Tips", default).Ticks(lands, 0.2f, 1, new(0, 0, 44));
         moustache.Add(board.Sized(0.56f));
         AddBareClock(page.Part("Clock", default).Rises(lands, new(0, 12, 0), 0.15f, Ease.InQuad), -2.9f, 4.6f, 2.6f, 2);
-        note.Add(Figure(page.Part("Note", default).Steps(new(-0.6f, 4, 0), lands), 3, 3, 1.8f, 2), 16);
+        note.Add(Figure(page.Part("Note", default).Steps(new(-2.4f, 4.4f, 0), lands), 3, 3, 1.8f, 2), 16);
     }
 
     // The note enjoys the moustache. Then everybody has one but the clock.
@@ -88,15 +86,15 @@ internal sealed partial class ChaosCourse
         AddWearer(page.Shown(0, all), -0.4f, 3, 5.4f);
         var crowd = page.Shown(all);
         crowd.Add<StaticObjectsContainer>();
-        for (var row = -3; row < 3; row++)
-            for (var i = -4; i < 5; i++)
+        for (var row = -3; row < 4; row++)
+            for (var i = -5; i < 6; i++)
             {
                 // The clock stands in the middle, and the path needs an aisle.
-                var x = 4.2f * i + 2.1f * (row & 1);
-                if (MathF.Abs(x) > (row < 0 ? 4 : row == 1 ? 3 : -1)) AddWearer(crowd, x, 0.4f + 3.6f * row, 1.5f);
+                var x = 3.6f * i + 1.8f * (row & 1);
+                if (MathF.Abs(x) > (row < 0 ? 3.5f : row == 2 ? 0 : -1)) AddWearer(crowd, x, 3.1f * row - 0.9f, 1.35f);
             }
 
-        AddBareClock(crowd, 0, 4, 1.9f, 3);
+        AddBareClock(crowd, 0, 5.3f, 1.9f, 3);
     }
 
     // The clock is tiny and alone. It sees its moustache in the stars.
@@ -112,28 +110,30 @@ internal sealed partial class ChaosCourse
         }
     }
 
-    // The clock tries its hands as a moustache, and lets them fall. The line climbs up to it and becomes a white moustache, which is larger than the first one.
+    // The clock tries its hands as a moustache, and lets them fall. The line climbs up to it and becomes a white moustache, which is larger than the black one.
     private void GrowTheWhiteOne(SceneObject page)
     {
         var (falls, end) = (course.Bar(59), course.Song.End);
         var grows = end + 2 * course.Beat;
-        var head = page.Part("Clock", new(0, 4.9f, 0)).Scales(new(0.72f, 0.72f, 1), falls).Scales(new(0.72f, 0.72f, 1), grows).Steps(new(0, 1.2f, 0), grows);
+        var head = page.Part("Clock", new(0, 4.9f, 0)).Scales(new(0.72f, 0.72f, 1), falls).Scales(new(0.68f, 0.68f, 1), grows).Steps(new(0, 1.3f, 0), grows);
         var face = Figure(head, 0, 0, 7.2f);
         clock.Add(face, falls, grows);
+        clock.AddMouth(face.Shown(falls, grows));
         foreach (var side in Pages.Sides)
             clock.AddHand(page.Part("Falls", new(0, 2.6f, -0.8f)).Leaves(falls, new(4 * side, -20, 0), 0.3f).Part("Hand", default, new(0, 0, -112 * side)),
                 paints.Ink, 5.2f + side);
-        clock.AddMouth(face.Shown(falls, end));
-        // The path ends at this place in the window.
-        var stem = page.Part("Stem", new(0.42f, -3.4f, -1)).Flows(end + course.Beat, 0.2f, isUpwards: true);
-        foreach (var (layer, paint, edge) in new[] { (0, paints.Ink, 0.34f), (1, paints.Paper, 0) })
-            stem.Draw(layer, paint, Ink.Stroke(new Vector3(0, 0, 0.34f + edge), new Vector3(-0.4f, 4.8f, 0.7f + edge)));
-        var white = new Moustache(paints.Paper, paints.Ink, edge: 0.4f);
-        var lip = page.Part("Lip", new(0, 1.8f, -1.2f)).Grows(grows, 0.3f).Sized(0.55f);
-        lip.Transform.LocalScale *= new Vector3(1, 1.12f, 1);
-        white.AddWhiskers(lip);
-        white.Add(lip);
+        AddStem(page, end + course.Beat);
+        new Moustache(paints.Paper, paints.Ink, edge: 0.4f, isLong: true).Add(page.Part("Lip", new(0, 1.3f, -1.2f)).Grows(grows, 0.3f).Sized(0.55f));
         // The thief looks up at it.
         AddWearer(page.Part("Thief", default).Rises(grows + course.Beat, new(12, -4, 0), 0.3f), 3.2f, -7, 1.7f);
+    }
+
+    // Lengthens the line from the end of the path up to the clock.
+    private void AddStem(SceneObject page, double time)
+    {
+        // The path ends at this place in the window.
+        var stem = page.Part("Stem", new(0.42f, -3.4f, -1)).Flows(time, 0.2f, isUpwards: true);
+        foreach (var (layer, paint, edge) in new[] { (0, paints.Ink, 0.26f), (1, paints.Paper, 0) })
+            stem.Draw(layer, paint, Ink.Stroke(new Vector3(0, 0, 0.3f + edge), new Vector3(-0.4f, 4.8f, 0.7f + edge)));
     }
 }

@@ -5,8 +5,8 @@ using Segno.Game;
 namespace Segno.Tools;
 
 /// <summary>
-/// Brush drawings of a clock whose moustache is its hands. The path is a hair from this moustache: the line pulls out one hair after another until midnight.
-/// A yellow note steals the hairs and wears them itself. In the end, the note is a clock, and the clock is a note.
+/// Printed pages about a clock whose magnificent moustache is stolen by a yellow note. The moustache is something else on each page: wings, a boat, horns, a
+/// seesaw. The path is a hair from it. In the end, the white line becomes a white moustache for the clock.
 /// </summary>
 internal sealed partial class ChaosCourse
 {
@@ -118,13 +118,7 @@ internal sealed partial class ChaosCourse
         page.Part("Figure", new(x, y, -0.1f - 0.6f * near), new(0, 0, turn)).Sized(radius / 10);
 
     // Adds the clock without its moustache.
-    private SceneObject AddBareClock(SceneObject page, float x, float y, float radius, int near = 1)
-    {
-        var face = Figure(page, x, y, radius, near);
-        clock.Add(face);
-        clock.AddMouth(face);
-        return face;
-    }
+    private void AddBareClock(SceneObject page, float x, float y, float radius, int near = 1) => clock.AddBare(Figure(page, x, y, radius, near));
 
     // Adds the note with the moustache.
     private void AddWearer(SceneObject page, float x, float y, float radius)
@@ -134,12 +128,12 @@ internal sealed partial class ChaosCourse
         moustache.Add(figure.Part("Lip", new(0, -2.4f, -0.2f)).Sized(1.06f));
     }
 
-    // Adds the hair that the line pulls. It begins at the origin of the part and ends at the path.
-    private void AddHair(SceneObject part, Vector3 leaves = default, Vector3 arrives = default, float width = 0.34f) =>
-        part.Part("Pulled hair", default).Dress("Quad", paints.Ink).Add<Strand>(strand =>
+    // Adds the hair between the moustache and the path.
+    private void AddHair(SceneObject root) =>
+        root.Part("Pulled hair", default).Dress("Quad", paints.Ink).Add<Strand>(strand =>
         {
             (strand.path, strand.ahead) = (hair, Lead);
-            (strand.leaves, strand.arrives) = (leaves, arrives);
-            (strand.width, strand.endWidth) = (width, 0.5f);
+            (strand.leaves, strand.arrives) = (new(0, -3, 0), new(0, -1, 0));
+            (strand.width, strand.endWidth) = (0.7f, 0.5f);
         });
 }

@@ -11,7 +11,7 @@ internal sealed class ChaosNote(ChaosPaints paints)
     public void Add(SceneObject place, float top = 16)
     {
         place.Draw(0, paints.Note, Ink.Stroke(new Vector3(9.2f, 1, 1.8f), new Vector3(9.2f, top, 1.8f)));
-        place.DrawCurved(0, paints.Note, Ink.Stroke(Outlines.Curve(new(9.2f, top - 0.6f, 1), new(10.4f, top - 4.4f, 4.2f), new(14.4f, top - 8.4f, 3.6f),
+        place.DrawCurved(0, paints.Note, Ink.Stroke(Outlines.Curve(new(9.4f, top - 2, 1.4f), new(10.4f, top - 4.4f, 4.2f), new(14.4f, top - 8.4f, 3.6f),
             new(17, top - 13.4f, 2.4f), new(15.6f, top - 19.4f, 0.3f))));
         AddHead(place);
     }

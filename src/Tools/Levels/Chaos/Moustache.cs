@@ -8,20 +8,20 @@ namespace Segno.Tools;
 /// <param name="hair">The material of the moustache.</param>
 /// <param name="gaps">The material of the strokes between the hairs.</param>
 /// <param name="edge">The width of the edge, which has the same material as the strokes.</param>
-internal sealed class Moustache(Material hair, Material gaps, float edge = 0)
+/// <param name="isLong">Whether each half has another hair, which reaches to the edge of a wide window.</param>
+internal sealed class Moustache(Material hair, Material gaps, float edge = 0, bool isLong = false)
 {
     // The z value of a point is the width of the stroke there.
     private static readonly Vector3[] body =
     [
-        new(-0.1f, 0.6f, 1.5f), new(1.6f, 0.2f, 3.1f), new(3.8f, -0.9f, 3.6f), new(6, -1, 2.9f), new(8, 0.1f, 2), new(9.3f, 1.9f, 1.45f), new(9.4f, 4.2f, 1.15f),
-        new(8, 5.6f, 0.95f), new(6.3f, 5, 0.8f), new(5.9f, 3.6f, 0.7f), new(6.6f, 2.9f, 0.6f),
+        new(-0.1f, 0.6f, 1.5f), new(1.6f, 0.2f, 3.1f), new(3.8f, -0.9f, 3.6f), new(6, -1, 2.9f), new(8, 0.1f, 2), new(9.3f, 1.9f, 1.45f),
+        new(9.4f, 4.2f, 1.15f), new(8, 5.6f, 0.95f), new(6.3f, 5, 0.8f), new(5.9f, 3.6f, 0.7f), new(6.6f, 2.9f, 0.6f),
     ];
 
-    // A longer hair that reaches to the edge of a wide window.
-    private static readonly Vector3[] whisker =
+    private static readonly Vector3[] longHair =
     [
-        new(9.4f, 2.8f, 0.9f), new(11, 1.4f, 1.3f), new(13, -0.8f, 1.6f), new(16, -2, 1.5f), new(20, -0.4f, 1.4f), new(24, 2.4f, 1.3f), new(28, 3.4f, 1.2f),
-        new(30.6f, 1.6f, 1.1f), new(30, -1.4f, 1), new(27, -2, 0.9f), new(25.8f, -0.4f, 0.8f), new(26.8f, 0.6f, 0.6f),
+        new(9.4f, 2.8f, 0.9f), new(11, 1.4f, 1.3f), new(13, -0.8f, 1.6f), new(16, -2, 1.5f), new(20, -0.4f, 1.4f), new(24, 2.4f, 1.3f), new(27.6f, 3.4f, 1.2f),
+        new(29.8f, 1.6f, 1.1f), new(29.2f, -1.4f, 1), new(27, -2, 0.9f), new(25.8f, -0.4f, 0.8f), new(26.8f, 0.6f, 0.6f),
     ];
 
     private static readonly Vector3[][] strokes =
@@ -58,16 +58,10 @@ internal sealed class Moustache(Material hair, Material gaps, float edge = 0)
         foreach (var side in Pages.Sides) Draw(place.Part("Wing", default, new(0, 0, angle * side)).Sways(0, every, -1, new(0, 0, swing * side)), side);
     }
 
-    /// <summary>Adds a long hair below each half.</summary>
-    public void AddWhiskers(SceneObject place)
-    {
-        foreach (var side in Pages.Sides) DrawHair(place, side, whisker);
-    }
-
     /// <summary>Returns stars that fill the right half and its long hair. The z value is the width of a star.</summary>
     public static IEnumerable<Vector3> Stars()
     {
-        foreach (var spine in new[] { body, whisker })
+        foreach (var spine in new[] { body, longHair })
         {
             var (curve, way, number) = (Outlines.Curve(spine), 0f, 0);
             for (var i = 1; i < curve.Length; i++)
@@ -86,6 +80,7 @@ internal sealed class Moustache(Material hair, Material gaps, float edge = 0)
 
     private void Draw(SceneObject half, int side)
     {
+        if (isLong) DrawHair(half, side, longHair);
         DrawHair(half, side, body);
         foreach (var stroke in strokes) half.DrawCurved(5, gaps, Stroke(side, stroke));
     }
