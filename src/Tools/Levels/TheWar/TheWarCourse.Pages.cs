@@ -27,12 +27,12 @@ internal sealed partial class TheWarCourse
         var turns = course.Bar(2);
         page.Draw(0, paints.Red, Box(-60, 60, -30, ground));
         var all = page.Flips(turns);
-        var shadow = all.Part("Back", new(-3.6f, ground, 0)).Tilts(34, turns).Scales(new(0.84f, 0.84f, 1), turns).Part("Middle", new(3.6f, 7, 0))
-            .Sways(0, (float)course.Song.BarLength / 4, 12, new(0, 0, 9)).Sized(0.93f, new(0, -7.2f, 0));
-        toys.AddRockingHorse(shadow, paints.Red);
+        var shadow = all.Part("Back", new(-2.8f, ground, 0)).Tilts(34, turns).Scales(new(0.84f, 0.84f, 1), turns).Part("Middle", new(2.8f, 7, 0))
+            .Sways(0, (float)course.Song.BarLength / 4, 12, new(0, 0, 9)).Sized(0.9f, new(0, -7.2f, 0));
+        redToys.AddRockingHorse(shadow);
         PrintBlack(Front(all, 3.4f, -9.3f).Steps(new(-0.6f, 0, 0), turns).Tilts(-14, turns), 0.92f);
         foreach (var (x, piece) in new[] { (9.4f, PrintedPiece.King), (-9.4f, PrintedPiece.Bishop), (15, PrintedPiece.Rook), (-15, PrintedPiece.King) })
-            PrintWhite(page.Part("Army", new(x, -12, -0.2f)), piece, 2.4f);
+            piece.Print(page.Part("Army", new(x, -12, -0.2f)), 2.4f, paints.Rose, paints.Paper);
     }
 
     // The shadow of a pawn is a duck. It grows until it is larger than the upright window, and the blows bend it down to the pawns.
@@ -41,32 +41,20 @@ internal sealed partial class TheWarCourse
         double[] hits = Blows(5), steps = Steps(3.5, 4.4);
         const float grows = 1.25f;
         var duck = page.Part("Shadow", new(-4.4f, -9.6f, 0)).Tilts(-2.5f, hits[..3]).Scales(new(grows, grows, 1), steps);
-        toys.AddDuck(duck.Sized(1.5f / MathF.Pow(grows, steps.Length)), paints.Black, [.. steps, .. hits]);
+        blackToys.AddDuck(duck.Sized(1.5f / MathF.Pow(grows, steps.Length)), [.. steps, .. hits]);
         for (var i = 0; i < 5; i++) PrintWhite(Front(page, 3.7f + 3.3f * i, -9.2f).Tilts(-3, [.. steps, .. hits[..3]]), PrintedPiece.Pawn, 0.8f);
     }
 
     // The pawn is a duck on wheels.
     private void RollThePawn(SceneObject page) =>
-        AddPawnDuck(page.Part("Pawn", new(-1.5f, -9, 0)).Toggles(9, Steps(5.5, 6.5)).Part("Leans", default, new(0, 0, -4)), 2.6f, paints.Rose, Steps(5.5, 6.5));
-
-    // Adds a pawn with a bill and wheels. It looks to the right. The ground below it is the origin.
-    private void AddPawnDuck(SceneObject part, float size, Material trim, params double[] quacks)
-    {
-        const float radius = 0.75f;
-        var duck = part.Sized(size);
-        var pawn = duck.Part("Pawn", new(0, 1.4f * radius, 0));
-        PrintWhite(pawn, PrintedPiece.Pawn, 1);
-        toys.AddBill(pawn.Part("Bill", new(0.75f, 3.8f, -0.1f)).Sized(0.62f), trim, quacks);
-        pawn.Draw(3, paints.Black, Oval(0.42f, 4.2f, 0.22f, 0.22f));
-        toys.AddWheels(duck.Part("Wheels", new(0, 0, -0.2f)), 0, trim, 1.2f, radius);
-    }
+        whitePieces.AddDuck(page.Part("Pawn", new(-1.5f, -9, 0)).Toggles(9, Steps(5.5, 6.5)).Part("Leans", default, new(0, 0, -4)), 2.6f, Steps(5.5, 6.5));
 
     // The duck holds the black knight by his ear.
     private void BiteTheKnight(SceneObject page)
     {
         const float size = 1.2f;
         var duck = page.Part("Duck", new(-3.6f, -12.4f, -0.6f)).Toggles(3, Steps(7, 8));
-        AddPawnDuck(duck, 3.4f, paints.Rose);
+        whitePieces.AddDuck(duck, 3.4f);
         // The bill covers the tip of the ear.
         PrintBlack(duck.Part("Ear", new(6.9f, 16.3f, 0.5f)).Toggles(26, Steps(6.5, 8)).Part("Hangs", new(-0.9f * size, -5.6f * size, 0)), size);
     }
@@ -78,7 +66,7 @@ internal sealed partial class TheWarCourse
         const float top = 0.6f;
         var jester = page.Part("Jester", new(1.5f, top - 1.9f, 0)).Steps(new(0, 0.9f, 0), [course.Bar(9), course.Bar(9.5), .. hits[..3]])
             .Sways(course.Bar(8), (float)course.Song.BarLength / 2, 6, new(0, 0, 5)).Sized(1.35f);
-        toys.AddJester(jester, paints.Red);
+        redToys.AddJester(jester);
         AddCastle(page, 3.3f, top, top - 6);
         PrintBlack(Front(page, -2.9f, top).Nods(8, Steps(8, 10.5)), 0.85f);
     }
@@ -101,8 +89,8 @@ internal sealed partial class TheWarCourse
         AddCastle(page, 2.6f, -6.2f, -8.8f);
         var spring = page.Part("Spring", new(-0.9f, -4, 0)).Toggles(9, Steps(10.5, 11.5)).Part("Leans", default, new(0, 0, -4));
         var jester = spring.Part("Jester", new(0, 6.4f, 0)).Sized(1.3f);
-        toys.AddSpring(jester, paints.Black, 4);
-        toys.AddJester(jester, paints.White);
+        blackToys.AddSpring(jester, 4);
+        whiteToys.AddJester(jester);
         PrintBlack(Front(page, 4.1f, 4.2f).Steps(new(0, -2.4f, 0), Steps(10.75, 11.5)).Tilts(60, Steps(10.5, 11.5)).Part("Middle", new(0, -2, 0)), 0.65f);
     }
 
@@ -112,40 +100,37 @@ internal sealed partial class TheWarCourse
         const float size = 2.1f;
         var knight = page.Part("Knight", new(-0.6f, -5.4f, 0)).Toggles(6, Steps(11.5, 13));
         PrintBlack(knight, size);
-        toys.AddCap(Front(knight, 0.5f * size, 5.1f * size).Toggles(-14, Steps(11.5, 13)).Part("Cap", default, new(0, 0, 14)).Sized(1, new(0, -2.9f, 0)),
-            paints.White);
+        whiteToys.AddCap(Front(knight, 0.5f * size, 5.1f * size).Toggles(-14, Steps(11.5, 13)).Part("Cap", new(0, -2.9f, 0), new(0, 0, 14)));
     }
 
-    // The shadow of the bishop lies on the floor. It turns into a humming top, and the path runs through it.
-    private void CastTheTop(SceneObject page)
+    // The shadows of the white pieces lie on the floor. They turn into toys, and the path runs through one of them. Upright windows only show the bishop.
+    private void CastTheToys(SceneObject page)
     {
-        const float horizon = 0.6f, size = 1.2f;
+        const float horizon = 0.6f, size = 1.14f;
         var (turns, steps) = (course.Bar(13.5), Steps(13.5, 15));
+        var (shades, shadePieces) = (new ChessToys(paints.Black, paints.Red), new ToyPieces(paints.Black, paints.Black, paints.Red));
         page.Draw(0, paints.Red, Box(-60, 60, -30, horizon));
-        var shadow = page.Part("Shadow", new(0, horizon, -0.1f), new(0, 0, 180));
-        PrintedPiece.Draw(shadow.Shown(0, turns), size, 0, paints.Black, PrintedPiece.Bishop.Outline);
-        var top = shadow.Shown(turns).Toggles(8, steps).Sized(0.9f);
-        var shade = new ChessToys(paints.Red);
-        shade.AddTop(top, paints.Black);
-        shade.AddHandle(top, paints.Black);
-        PrintWhite(Front(page, 0, horizon).Toggles(8, steps), PrintedPiece.Bishop, size);
+        foreach (var (x, piece, addToy) in new (float, PrintedPiece, Action<SceneObject>)[]
+        {
+            (0, PrintedPiece.Bishop, part => shadePieces.AddTop(part, 0.74f)), (-9, PrintedPiece.Pawn, part => shades.AddDuck(part.Sized(0.52f))),
+            (8.8f, PrintedPiece.Knight, part => shades.AddRockingHorse(part.Sized(0.52f))), (-14.6f, PrintedPiece.Rook, shadePieces.AddJester),
+            (15, PrintedPiece.King, part => shadePieces.AddJack(part, 0.62f, steps)),
+        })
+        {
+            var shadow = page.Part("Shadow", new(x, horizon, -0.1f), new(0, 0, 180)).Sized(-1);
+            PrintedPiece.Draw(shadow.Shown(0, turns), size, 0, paints.Black, piece.Outline);
+            addToy(shadow.Shown(turns).Toggles(6, steps));
+            PrintWhite(Front(page, x, horizon).Toggles(8, steps), piece, size);
+        }
     }
 
     // The bishop spins and bores himself into the board.
     private void SpinTheBishop(SceneObject page)
     {
         const float floor = -6.4f;
-        AddBishopTop(page.Part("Bishop", new(-0.4f, floor, 0)).Steps(new(0, -1.2f, 0), Blows(15)).Toggles(22, Blows(15))
+        whitePieces.AddTop(page.Part("Bishop", new(-0.4f, floor, 0)).Steps(new(0, -1.2f, 0), Blows(15)).Toggles(22, Blows(15))
             .Part("Leans", default, new(0, 0, -11)), 1.1f);
         page.Draw(30, paints.Red, Box(-60, 60, -30, floor));
-    }
-
-    // Adds a humming top with the head of a bishop. Its tip is the origin.
-    private void AddBishopTop(SceneObject part, float size)
-    {
-        var top = part.Sized(size);
-        PrintWhite(top.Part("Head", new(0, 3.8f, 0)), PrintedPiece.Bishop, 1.36f);
-        toys.AddTop(top.Part("Body", new(0, 0, -0.3f)), paints.White);
     }
 
     // The black knight spins on his head and scratches rings into the board.

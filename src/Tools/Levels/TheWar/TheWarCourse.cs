@@ -15,9 +15,16 @@ internal sealed partial class TheWarCourse
 
     private readonly CourseBuilder course;
     private readonly TheWarPaints paints = new();
-    private readonly ChessToys toys;
 
-    private TheWarCourse(CourseBuilder course) => (this.course, toys) = (course, new(paints.Paper));
+    private readonly ChessToys whiteToys, redToys, blackToys;
+    private readonly ToyPieces whitePieces;
+
+    private TheWarCourse(CourseBuilder course)
+    {
+        this.course = course;
+        (whiteToys, redToys, blackToys) = (new(paints.White, paints.Paper), new(paints.Red, paints.Paper), new(paints.Black, paints.Paper));
+        whitePieces = new(paints.White, paints.Rose, paints.Paper);
+    }
 
     public static void Build(CourseBuilder course) => new TheWarCourse(course).SetUp();
 
@@ -31,12 +38,12 @@ internal sealed partial class TheWarCourse
         LayPath();
         (double Time, ColorSet Look, Action<SceneObject> Draw)[] pages =
         [
-            (0, paints.RosePage, ShowTheShadow),
+            (0, paints.WhitePageWithBlackPath, ShowTheShadow),
             (course.Bar(3), paints.RedPageWithRosePath, FaceThePawn), (Blow(5, 3), paints.BlackPage, RollThePawn),
             (course.Bar(6.5), paints.RedPage, BiteTheKnight),
             (course.Bar(8), paints.RosePage, ClimbTheRook), (Blow(10, 3), paints.RedPage, OpenTheRook),
             (course.Bar(11.5), paints.RosePageWithRedPath, WearTheCap),
-            (course.Bar(13), paints.BlackPageWithRosePath, CastTheTop), (Blow(15, 0), paints.RosePage, SpinTheBishop),
+            (course.Bar(13), paints.BlackPageWithRosePath, CastTheToys), (course.Bar(15), paints.RosePage, SpinTheBishop),
             (course.Bar(16), paints.RedPageWithRosePath, StandOnTheHead),
             (course.Bar(18), paints.RosePage, ChargeTheKnight), (Blow(20, 3), paints.RosePage, WearTheFleece),
             (course.Bar(22), paints.RedPage, RollTheSheep),
@@ -44,8 +51,8 @@ internal sealed partial class TheWarCourse
             (course.Bar(26.5), paints.RosePage, KickTheKnight),
             (course.Bar(28), paints.RedPage, RideTheToys), (Blow(30, 3), paints.RosePageWithRedPath, HangTheHead),
             (course.Bar(31.5), paints.WhitePage, StayAlone),
-            (course.Bar(33), paints.RosePage, MeetTheShadow), (Blow(35, 0), paints.RedPageWithRosePath, RockTheKnight),
-            (course.Song.End, paints.RosePage, Gallop),
+            (course.Bar(33), paints.RosePage, MeetTheShadow), (course.Bar(35), paints.RedPage, RockTheKnight),
+            (course.Song.End, paints.WhitePageWithBlackPath, Gallop),
         ];
         course.AddPages(paints.Paper, pages);
         TurnTheView();

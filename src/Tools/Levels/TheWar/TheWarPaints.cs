@@ -31,6 +31,7 @@ internal sealed class TheWarPaints : Paints
     public Material Red { get; }
 
     public ColorSet WhitePage => Print(Bone, Berry);
+    public ColorSet WhitePageWithBlackPath => Print(Bone, Wine);
     public ColorSet RosePage => Print(Pink, Wine);
     public ColorSet RosePageWithRedPath => Print(Pink, Berry);
     public ColorSet RedPage => Print(Berry, Wine);

@@ -43,10 +43,7 @@ internal static class Turns
 
     /// <summary>Turns the part for a moment at each of the times.</summary>
     public static SceneObject Nods(this SceneObject part, float angle, IEnumerable<double> times) =>
-        part.Part("Nods", default).Answers(Played(times), nod => (nod.turn, nod.release) = (new(0, 0, angle), 0.6f));
-
-    /// <summary>Returns notes for <see cref="Motions.Answers"/>.</summary>
-    public static IEnumerable<PlayedNote> Played(IEnumerable<double> times) => times.Select(static time => new PlayedNote(time, 60, 1));
+        part.Part("Nods", default).Answers(PlayedNote.At(times), nod => (nod.turn, nod.release) = (new(0, 0, angle), 0.6f));
 
     private static SceneObject Tilt(this SceneObject part, float angle, double time) =>
         part.Part("Tilts", default).Ticks(time, Seconds, 1, new(0, 0, angle), Ease.OutBack).Part("Tilted", default);
