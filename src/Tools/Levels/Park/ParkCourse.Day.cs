@@ -24,7 +24,7 @@ internal sealed partial class ParkCourse
         const float slope = -24;
         var skis = Scene(page, 4).Part("Slope", new(0, -0.6f, 0), new(0, 0, slope));
         skis.Draw(0, paints.Shade, Box(-24, 24, -24, -0.3f));
-        skis.AddLine(6, paints.Rail, 0.5f, new(-4.8f, 0), new(2.8f, 0), new(4, 0.2f), new(4.7f, 1.1f));
+        rides.AddPlank(skis, 6, new(-4.8f, 0), new(2.8f, 0), new(4, 0.2f), new(4.7f, 1.1f));
         elephant.AddSide(skis.Sized(0.68f, new(-1.2f, 0.1f, 0)), ParkElephant.Glad);
         AddMouse(skis, -4, 6);
     }
@@ -32,10 +32,10 @@ internal sealed partial class ParkCourse
     private void AddSeesaw(SceneObject page, Vector2 pivot, params Vector2[] plank)
     {
         page.Draw(0, paints.Shade, pivot, new(pivot.X - 6, -14), new(pivot.X + 6, -14));
-        page.AddLine(1, paints.Rail, 0.5f, plank);
+        rides.AddPlank(page, 1, plank);
     }
 
-    // The seat of a swing is too small for the elephant. The beam breaks, and the ropes wrap him like a parcel.
+    // The seat of a swing is too small for the elephant. The beam bends, and at last the ropes wrap him like a parcel.
     private void RideTheSwing(SceneObject page)
     {
         var still = Scene(page, 5, 6);
@@ -52,13 +52,14 @@ internal sealed partial class ParkCourse
 
         var parcel = Scene(page, 7).Sized(0.96f, new(0, -8, 0));
         elephant.AddBack(parcel);
-        parcel.AddLine(7, paints.Rail, 0.5f, new(-3.4f, 7), new(0, 6.3f), new(3.4f, 7));
-        parcel.AddLine(7, paints.Rail, 0.5f, new(-5.3f, 3.2f), new(0, 2.5f), new(5.3f, 3.2f));
+        rides.AddPlank(parcel, 7, new(-3.4f, 7), new(0, 6.3f), new(3.4f, 7));
+        rides.AddPlank(parcel, 7, new(-5.3f, 3.2f), new(0, 2.5f), new(5.3f, 3.2f));
         foreach (var side in Pages.Sides)
         {
             // The rope cuts into him.
             parcel.Draw(5, paints.Paper, new(6.5f * side, 4.2f), new(5.3f * side, 3.2f), new(6.5f * side, 2.2f));
-            rides.AddLine(parcel, 0, new(5.3f * side, 3.2f), new(7 * side, 2), new(9 * side, 0.6f), new(12 * side, 1.6f), new(15 * side, 0.2f), new(20 * side, 1));
+            rides.AddLine(parcel, 0, new(5.3f * side, 3.2f), new(7 * side, 2), new(9 * side, 0.6f), new(12 * side, 1.6f), new(15 * side, 0.2f),
+                new(20 * side, 1));
         }
 
         rides.AddBow(parcel.Part("Bow", new(0, 12.6f, 0)), 6);
@@ -70,7 +71,7 @@ internal sealed partial class ParkCourse
     {
         const float half = 3;
         foreach (var side in Pages.Sides) rides.AddLine(page, 7, new(half * side, top), new(half * side, seat));
-        page.AddLine(7, paints.Rail, 0.5f, new(-half, seat), new(0, seat - 0.8f), new(half, seat));
+        rides.AddPlank(page, 7, new(-half, seat), new(0, seat - 0.8f), new(half, seat));
     }
 
     // The elephant stands in the lowest car of the big wheel. The wheel becomes an egg, and then his tutu.
@@ -92,7 +93,7 @@ internal sealed partial class ParkCourse
         const float half = 5.6f;
         rides.AddWheel(page.Part("Wheel", new(0, middle, 0)), 0, radius, 8);
         foreach (var side in Pages.Sides) rides.AddLine(page, 0, new(0, middle - radius.Y), floor + size * new Vector2(half * side, 0));
-        page.AddLine(7, paints.Rail, 0.5f, floor - new Vector2(half * size, 0), floor + new Vector2(half * size, 0));
+        rides.AddPlank(page, 7, floor - new Vector2(half * size, 0), floor + new Vector2(half * size, 0));
         elephant.AddSide(page.Sized(size, new(floor, 0)), ParkElephant.Sad);
         AddMouse(page, 0, middle + radius.Y - 0.6f, 1.1f);
     }
@@ -136,8 +137,8 @@ internal sealed partial class ParkCourse
         foreach (var side in Pages.Sides)
             rides.AddLine(deep, 0, new(20 * side, 6), new(5.2f * side, 6), new(4.4f * side, 0), new(4.8f * side, -12));
         elephant.AddBack(deep.Sized(0.8f, new(0, -10.6f, 0)));
-        deep.AddLimb(2, paints.Hide, new(0, -2, 2), new(-0.6f, 1.4f, 1.5f), new(0.4f, 4, 1.1f), new(1.6f, 4.6f, 0.9f));
-        AddMouse(deep, 4.4f, 6, -1.2f);
+        elephant.AddTrunk(deep, 2, [new(0, -2, 2), new(-0.6f, 1.4f, 1.5f), new(0.4f, 4, 1.1f), new(1.6f, 4.6f, 0.9f)]);
+        AddMouse(deep, 4.2f, 6, -1.2f);
     }
 
     // The elephant is tiny in the sky, and his shadow grows with each beat. At last, one sees only his soles.
@@ -147,7 +148,7 @@ internal sealed partial class ParkCourse
         elephant.AddSide(sky.Sized(0.2f, new(0, 6.6f, 0)), ParkElephant.Glad);
         sky.Part("Shadow", new(0, -4, 0)).Scales(new(1.36f, 1.36f, 1), [.. course.Beats(course.Bar(19.25), course.Bar(20.5))])
             .Draw(0, paints.Hide, Oval(0, 0, 3, 1.4f));
-        AddMouse(sky, 3.4f, 0.6f, -1.2f, -30);
+        AddMouse(sky, 3, 0.6f, -1.2f, -30);
         elephant.AddSoles(Scene(page, 20.5));
     }
 
@@ -162,8 +163,7 @@ internal sealed partial class ParkCourse
         rides.AddRoof(hat.Part("Roof", new(0.6f, 4.2f, 0), new(0, 0, -12)), 8);
     }
 
-    // Draws the carousel with its horses. It is turned by `turn` degrees.
-    /// <param name="rider">The position and the size of the elephant.</param>
+    // Draws the carousel, turned by `turn` degrees. `rider` is the position and the size of the elephant, and the mouse rides the first horse.
     private void AddCarousel(SceneObject page, float turn, (float X, float Size) rider, params float[] horses)
     {
         var plate = page.Part("Plate", new(0, 1, 0), new(0, 0, turn));

@@ -70,10 +70,12 @@ internal sealed partial class ParkCourse
     // Mice slide down the trunk.
     private void SlideDownTheTrunk(SceneObject page)
     {
-        elephant.AddSide(page.Sized(2.4f, new(-15.6f, -11, 0)), [new(7.4f, 4.7f, 2.2f), new(8.8f, 4.1f, 1.6f), new(9.8f, 5, 1.3f), new(10, 6.4f, 1)]);
+        elephant.AddSide(page.Sized(2.4f, new(-15.6f, -11, 0)), [new(7.4f, 4.7f, 2.2f), new(9, 3.9f, 1.7f), new(10.8f, 3.9f, 1.4f), new(12.4f, 5, 1.1f)]);
         AddMouse(page, 0.6f, 4, 1.3f, -50);
         AddMouse(page, 3.4f, 1.6f, 1.3f, -20);
         AddMouse(page, 3.6f, 7.6f, 1.3f, 30);
+        AddMouse(page, 8.2f, 0.1f, 1.3f);
+        AddMouse(page, 11.8f, 0.7f, 1.3f, 24);
     }
 
     // Mice climb the elephant, and he becomes a carousel. The white line runs up his trunk to the mouse on the roof.
@@ -82,16 +84,19 @@ internal sealed partial class ParkCourse
         const float rim = 4.1f, tip = -2.9f;
         page.Draw(0, paints.Hide, Blob(1, (-3, 2), (-5.4f, -4), (-5.8f, -14), (0, -15), (5.8f, -14), (5.4f, -4), (3, 2)));
         page.AddLimb(1, paints.Paper, new(0, 0, 2.7f), new(0.1f, -2.5f, 2.2f));
-        elephant.AddFace(page.Sized(0.9f, new(0, 1.8f, 0)), [new(0, -4, 2.2f), new(0.2f, -5.2f, 1.8f)]);
+        elephant.AddFace(page.Sized(0.9f, new(0, 1.8f, 0)), [new(0, -4, 2.2f), new(0.2f, -5.2f, 1.8f)], folds: 0);
 
         var climb = Scene(page, 35, 36);
-        foreach (var (x, y, turn) in new[] { (0f, 5.2f, 0), (-3.4f, 4.8f, 10), (3.6f, 4.8f, -10), (-3.8f, -5, 20), (4, -6, -20), (-4.4f, 0, 10), (4.2f, 0, -20) })
+        foreach (var (x, y, turn) in new[]
+        {
+            (0f, 5.2f, 0), (-3.4f, 4.8f, 10), (3.6f, 4.8f, -10), (-3.8f, -5, 20), (4, -6, -20), (-4.4f, 0, 10), (4.2f, 0, -20),
+        })
             AddMouse(climb, x, y, x > 0 ? -1.1f : 1.1f, turn);
 
         var ride = Scene(page, 36);
         rides.AddRoof(ride.Part("Roof", new(0, rim, 0)), 8);
         AddMouse(ride, 0, rim + 3.4f, 1);
-        ride.Part("Line", new(0.2f, tip, 0)).Flows(course.Song.End, 0.3f, isUpwards: true)
+        page.Part("Line", new(0.2f, tip, 0)).Flows(course.Song.End + 2 * course.Beat, 0.2f, isUpwards: true, Ease.OutQuad)
             .Draw(7, paints.White, new(-0.3f, 0), new(0.3f, 0), new(0.3f, rim - tip), new(-0.7f, rim - tip));
         foreach (var side in Pages.Sides)
             foreach (var (x, turn) in new[] { (4.2f, 0), (5, 50), (5.2f, 76) })

@@ -5,8 +5,8 @@ using Segno.Game;
 namespace Segno.Tools;
 
 /// <summary>
-/// An enormous elephant wants to ride at the fair. The rides are of thin red lines, and each one breaks below him. At last, he is the best ride himself: the
-/// white line runs up his trunk, and it is the tail of the mouse on his head.
+/// An elephant visits a fair. The rides are of thin red lines, and each one bends below him until he wears what is left of it. At last, he is the best ride
+/// himself: mice slide down his trunk, and the white line runs up to the mouse on his head.
 /// </summary>
 internal sealed partial class ParkCourse
 {

@@ -26,21 +26,50 @@ internal sealed class ParkElephant(ParkPaints paints)
     public static readonly Vector3[] Sad = [new(8, 5.4f, 2.1f), new(8.4f, 3, 1.6f), new(8.2f, 1, 1.2f)],
         Glad = [new(8, 6, 2.1f), new(9.4f, 7, 1.7f), new(9.4f, 9.4f, 1.2f)];
 
-    /// <summary>Draws the elephant from his right side, about 9 units high. The origin is on the floor below his belly.</summary>
+    /// <summary>Draws the elephant from his right side, about 10 units high. The origin is on the floor below his belly.</summary>
     /// <param name="trunk">The joints of the trunk behind the first one. The z value of a joint is the width there.</param>
     /// <param name="tail">The joints of the tail behind the first one. By default, it hangs down.</param>
     public void AddSide(SceneObject part, Vector3[] trunk, Vector3[]? tail = null)
     {
-        part.AddTail(2, paints.Hide, [new(-5.4f, 6.4f, 0.5f), .. tail ?? [new(-6.7f, 5.2f, 0.34f), new(-6.8f, 3.6f, 0.3f)]]);
+        AddTail(part, [new(-5.4f, 6.4f, 0.5f), .. tail ?? [new(-6.7f, 5.2f, 0.34f), new(-6.8f, 3.6f, 0.3f)]]);
         foreach (var outline in Side) part.Draw(2, paints.Hide, outline);
+        foreach (var (x, y) in new[] { (-6f, 5.4f), (-5.9f, 4.4f), (-5.6f, 3.4f) }) AddFold(part, 3, new(0.85f * x, y, 0), new(0.17f * x, 0.2f, 0));
         foreach (var x in new[] { -4.4f, -3.5f, -2.6f, 1.6f, 2.5f, 3.4f }) part.Draw(3, paints.White, Nail(x, 0.76f));
-        part.AddLimb(2, paints.Hide, [new(5.6f, 6.6f, 2.8f), .. trunk]);
+        AddTrunk(part, 2, [new(5.6f, 6.6f, 2.8f), .. trunk]);
         var ear = part.Part("Ear", new(2.7f, 7, 0));
         ear.Draw(3, paints.Paper, Widened(Ear, Cut));
         ear.Draw(4, paints.Hide, Ear);
         part.Draw(5, paints.White, Oval(5.5f, 7.7f, 0.46f, 0.46f));
         part.Draw(5, paints.White, Ink.Stroke(Curve(new(5.4f, 5.4f, 0.6f), new(6.4f, 4.5f, 0.44f), new(7.6f, 4.6f, 0.04f))));
     }
+
+    // Draws a thin tail with a tuft at its end.
+    private void AddTail(SceneObject part, Vector3[] joints)
+    {
+        part.AddLimb(2, paints.Hide, joints);
+        var (end, way) = (joints[^1], Vector3.Normalize(joints[^1] - joints[^2]));
+        part.AddLimb(2, paints.Hide, end with { Z = 0.3f }, end + way with { Z = 0.9f }, end + 1.6f * way with { Z = 0.1f });
+    }
+
+    /// <summary>Draws a trunk with its folds.</summary>
+    public void AddTrunk(SceneObject part, int layer, Vector3[] joints, int folds = 5)
+    {
+        part.AddLimb(layer, paints.Hide, joints);
+        var spine = Curve(joints);
+        for (var i = 1; i <= folds; i++)
+        {
+            var at = spine.Length * (i + 2) / (folds + 4);
+            var way = Vector3.Normalize((spine[at + 1] - spine[at - 1]) with { Z = 0 });
+            AddFold(part, layer + 1, spine[at] with { Z = 0 }, new Vector3(-way.Y, way.X, 0) * spine[at].Z / 2);
+        }
+    }
+
+    // Draws a short cut from the edge of a shape to `place`.
+    private void AddFold(SceneObject part, int layer, Vector3 place, Vector3 edge) =>
+        part.Draw(layer, paints.Paper, Ink.Stroke(place + edge with { Z = Cut }, place with { Z = 0.01f }));
+
+    // Draws a long cut between his head and an ear.
+    private void AddCut(SceneObject part, params Vector3[] joints) => part.Draw(3, paints.Paper, Ink.Stroke(Curve(joints)));
 
     // Returns the outline of a toenail, which is a half disc on the floor.
     private static string Nail(float x, float width) => Ink.Shape(Enumerable.Range(0, 13).Select(static i => MathF.SinCos(MathF.PI * i / 12))
@@ -49,8 +78,10 @@ internal sealed class ParkElephant(ParkPaints paints)
     /// <summary>Draws a giant foot, 8 units wide. The origin is in the middle of its sole.</summary>
     public void AddFoot(SceneObject part)
     {
-        part.Draw(2, paints.Hide, Blob(1, (-4, 0), (-4.2f, 1.6f), (-3.5f, 4), (-3.4f, 12), (-3.4f, 24), (3.4f, 24), (3.4f, 12), (3.5f, 4), (4.2f, 1.6f), (4, 0), (0, -0.1f)));
+        part.Draw(2, paints.Hide, Blob(1, (-4, 0), (-4.2f, 1.6f), (-3.5f, 4), (-3.4f, 12), (-3.4f, 24), (3.4f, 24), (3.4f, 12), (3.5f, 4),
+            (4.2f, 1.6f), (4, 0), (0, -0.1f)));
         foreach (var x in new[] { -2.5f, 0, 2.5f }) part.Draw(3, paints.White, Nail(x, 2.1f));
+        foreach (var (x, y) in new[] { (-3.5f, 4f), (3.4f, 5), (-3.4f, 6), (3.4f, 7.4f) }) AddFold(part, 3, new(0.4f * x, y - 0.2f, 0), new(0.6f * x, 0.2f, 0));
     }
 
     /// <summary>Draws the sitting elephant from behind, 12 units high and wide. The origin is on the floor below him.</summary>
@@ -59,16 +90,19 @@ internal sealed class ParkElephant(ParkPaints paints)
         foreach (var side in Pages.Sides)
             part.Draw(2, paints.Hide, Blob(side, (0.8f, 10.4f), (2.4f, 12), (4.8f, 12), (5.6f, 9.8f), (4.4f, 7.2f), (1.6f, 7.6f)));
         part.Draw(2, paints.Hide, Oval(0, 10, 4.4f, 5));
-        part.Draw(2, paints.Hide, Blob(1, (-4.8f, 0), (-6.1f, 2.4f), (-5.1f, 5.8f), (-2.8f, 8.6f), (0, 9.6f), (2.8f, 8.6f), (5.1f, 5.8f), (6.1f, 2.4f), (4.8f, 0), (0, -0.2f)));
+        part.Draw(2, paints.Hide, Blob(1, (-4.8f, 0), (-6.1f, 2.4f), (-5.1f, 5.8f), (-2.8f, 8.6f), (0, 9.6f), (2.8f, 8.6f),
+            (5.1f, 5.8f), (6.1f, 2.4f), (4.8f, 0), (0, -0.2f)));
         foreach (var side in Pages.Sides)
-            part.Draw(3, paints.Paper, Ink.Stroke(Curve(new(1 * side, 8.2f, 0.02f), new(2 * side, 8.9f, Cut), new(2.3f * side, 10.4f, Cut), new(1.6f * side, 12, 0.02f))));
+            AddCut(part, new(side, 8.2f, 0.02f), new(2 * side, 8.9f, Cut), new(2.3f * side, 10.4f, Cut), new(1.6f * side, 12, 0.02f));
+        foreach (var (x, y) in new[] { (5.6f, 4.8f), (-5.9f, 3.9f), (6, 3.6f), (-6.1f, 2.7f), (6.1f, 2.4f) })
+            AddFold(part, 3, new(0.8f * x, y - 0.3f, 0), new(0.22f * x, 0.3f, 0));
     }
 
-    /// <summary>Draws two legs below the elephant from behind. He stands on one and stretches the other one.</summary>
+    /// <summary>Draws two legs below the elephant from behind. He stands on one, and its knee touches the foot of the other one.</summary>
     public void AddDancingLegs(SceneObject part)
     {
-        part.Draw(2, paints.Hide, new(-3.8f, 2), new(-2.6f, -10), new(1.8f, -10), new(2.4f, 2));
-        part.AddLimb(2, paints.Hide, new(3, 2, 4.4f), new(5.4f, -1, 3.4f), new(7.4f, -3, 2.8f));
+        part.Draw(2, paints.Hide, new(-4.6f, 2), new(-3.4f, -10), new(0.4f, -10), new(1, 2));
+        part.AddLimb(2, paints.Hide, new(3, 1.6f, 4), new(5, -1.4f, 2.8f), new(4.4f, -3.6f, 2.5f), new(1.4f, -5, 2.3f));
     }
 
     /// <summary>Draws the elephant from below, so that he fills the page with his soles.</summary>
@@ -86,16 +120,17 @@ internal sealed class ParkElephant(ParkPaints paints)
 
     /// <summary>Draws the elephant from the front, 11 units wide. The origin is between his eyes.</summary>
     /// <param name="trunk">The joints of the trunk behind the first one.</param>
-    public void AddFace(SceneObject part, Vector3[] trunk)
+    /// <param name="folds">The number of folds on the trunk.</param>
+    public void AddFace(SceneObject part, Vector3[] trunk, int folds = 5)
     {
         foreach (var side in Pages.Sides)
         {
             part.Draw(2, paints.Hide, Blob(side, (1.6f, 2.4f), (3.6f, 3.8f), (5.6f, 3), (6, 0), (4.8f, -3), (3, -3.6f), (1.6f, -1.6f)));
-            part.Draw(3, paints.Paper, Ink.Stroke(Curve(new(1.5f * side, 3, 0.02f), new(2.5f * side, 1.4f, Cut), new(2.5f * side, -0.8f, Cut), new(1.8f * side, -2.8f, 0.02f))));
+            AddCut(part, new(1.5f * side, 3, 0.02f), new(2.5f * side, 1.4f, Cut), new(2.5f * side, -0.8f, Cut), new(1.8f * side, -2.8f, 0.02f));
         }
 
         part.Draw(2, paints.Hide, Blob(1, (-2.4f, 0.6f), (-1.8f, 3), (0, 3.8f), (1.8f, 3), (2.4f, 0.6f), (1.9f, -2), (0, -3), (-1.9f, -2)));
-        part.AddLimb(4, paints.Hide, [new(0, -0.6f, 2.6f), .. trunk]);
+        AddTrunk(part, 4, [new(0, -0.6f, 2.6f), .. trunk], folds);
         foreach (var side in Pages.Sides)
         {
             part.Draw(5, paints.White, Oval(1.4f * side, 0.4f, 0.42f, 0.42f));

@@ -18,8 +18,8 @@ internal static class ParkModel
         var ride = model.Parts.Part("Ride", new(-0.5f, 0.3f, 0.9f), new(0, -45, 0));
         ride.Board(Ink.Stroke(Curve(new(-2.6f, 0.6f, 0.14f), new(-1.2f, 0, 0.14f), new(1, 0, 0.14f), new(2.8f, 0.7f, 0.14f))), default, 1, 1, 1, red);
         AddElephant(ride, model.Paint("#3A3A48"), model.Paint("#FFC61A", Shaders.Unlit), white);
-        var mouse = ride.Part("Mouse", new(-0.6f, 9.2f * Size, 0));
-        foreach (var outline in ParkFigures.Mouse) mouse.Board(outline, default, 0.5f, 0.5f, 0.1f, white);
+        var mouse = ride.Part("Mouse", new(-0.6f, 10.2f * Size, 0));
+        foreach (var outline in ParkMouse.Shape) mouse.Board(outline, default, 0.5f, 0.5f, 0.1f, white);
         model.Dance(0.35f, mouse);
     }
 

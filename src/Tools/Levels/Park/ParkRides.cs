@@ -8,11 +8,14 @@ namespace Segno.Tools;
 /// <summary>Drawings of the rides, which are of thin lines.</summary>
 internal sealed class ParkRides(ParkPaints paints)
 {
-    /// <summary>The usual width of the lines.</summary>
-    public const float Thin = 0.28f;
+    /// <summary>Draws a thin smooth line, such as a rope.</summary>
+    public void AddLine(SceneObject part, int layer, params Vector2[] points) => Stretch(part, layer, 0.28f, points);
 
-    /// <summary>Draws a smooth line.</summary>
-    public void AddLine(SceneObject part, int layer, params Vector2[] points) => part.AddLine(layer, paints.Rail, Thin, points);
+    /// <summary>Draws a thicker smooth line, such as a plank.</summary>
+    public void AddPlank(SceneObject part, int layer, params Vector2[] points) => Stretch(part, layer, 0.5f, points);
+
+    private void Stretch(SceneObject part, int layer, float width, Vector2[] points) =>
+        part.AddLimb(layer, paints.Rail, [.. points.Select(point => new Vector3(point, width))]);
 
     /// <summary>Draws a big wheel around the origin.</summary>
     public void AddWheel(SceneObject part, int layer, Vector2 radius, int cars)
@@ -62,7 +65,8 @@ internal sealed class ParkRides(ParkPaints paints)
         for (var i = 0; i < stripes; i++)
         {
             var middle = half * ((2 * i + 1f) / stripes - 1);
-            var edge = Enumerable.Range(0, 13).Select(static step => MathF.SinCos(MathF.PI * step / 12)).Select(at => new Vector2(middle + half / stripes * at.Cos, -0.7f * at.Sin));
+            var edge = Enumerable.Range(0, 13).Select(static step => MathF.SinCos(MathF.PI * step / 12))
+                .Select(at => new Vector2(middle + half / stripes * at.Cos, -0.7f * at.Sin));
             part.Draw(layer, i % 2 == 0 ? paints.Rail : paints.White, [.. edge, new(0, high)]);
         }
 
@@ -103,6 +107,8 @@ internal sealed class ParkRides(ParkPaints paints)
 
     /// <summary>Draws a balloon above the origin.</summary>
     public void AddBalloon(SceneObject part, int layer, float width, float height) =>
-        part.Draw(layer, paints.Rail, Blob(1, (0, 0), (-0.3f * width, 0.24f * height), (-0.5f * width, 0.6f * height), (-0.3f * width, 0.93f * height), (0, height),
-            (0.3f * width, 0.93f * height), (0.5f * width, 0.6f * height), (0.3f * width, 0.24f * height)));
+        part.Draw(layer, paints.Rail, Ink.Shape(Closed([.. new Vector2[]
+        {
+            new(0, 0), new(-0.3f, 0.24f), new(-0.5f, 0.6f), new(-0.3f, 0.93f), new(0, 1), new(0.3f, 0.93f), new(0.5f, 0.6f), new(0.3f, 0.24f),
+        }.Select(corner => corner * new Vector2(width, height))])));
 }
