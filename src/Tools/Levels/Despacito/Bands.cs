@@ -51,7 +51,7 @@ internal static class Bands
         lid.Draw(layer + 1, paints.Ink, Line(Outlines.Curve(new(-0.82f, -1, 0.06f), new(-0.42f, -1.38f, 0.15f), new(0.42f, -1.38f, 0.15f),
             new(0.82f, -1, 0.06f))));
         foreach (var x in new[] { -0.5f, 0, 0.5f })
-            lid.Draw(layer + 1, paints.Ink, Line(new(x, -1.34f, 0.14f), new(1.25f * x, 0.2f * MathF.Abs(x) - 1.72f, 0.1f)));
+            lid.Draw(layer + 1, paints.Ink, Line(new(x, -1.4f, 0.14f), new(1.25f * x, 0.2f * MathF.Abs(x) - 1.72f, 0.1f)));
 
         string Line(params Vector3[] points) => Ink.Stroke([.. points.Select(point => radius * point)]);
     }

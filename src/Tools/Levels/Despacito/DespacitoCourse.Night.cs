@@ -73,9 +73,9 @@ internal sealed partial class DespacitoCourse
     private void AddWave(SceneObject wave, PlayedNote[] groove)
     {
         Vector3[] hollow = Curve(new(5, 5.4f, 0.1f), new(3.4f, 7.6f, 0.8f), new(0.4f, 7.6f, 1), new(-2.2f, 5.4f, 1), new(-3, 2.4f, 0.9f), new(-1.8f, 0, 0.7f),
-            new(2, -1.3f, 0.4f), new(8, -1.4f, 0.02f), new(20, -1.4f, 0.02f), new(40, -1.4f, 0.02f));
+            new(2, -1.3f, 0.4f), new(8, -1.4f, 0));
         wave.Draw(0, paints.Sea, Ink.Shape([new(-40, -14, 0), .. Curve(new(-40, -2, 0), new(-20, 1, 0), new(-10, 5, 0), new(-4, 9, 0), new(1, 10.4f, 0),
-            new(4.6f, 8.8f, 0), new(5, 5.4f, 0)), .. hollow, new(40, -14, 0)]));
+            new(4.6f, 8.8f, 0), new(5, 5.4f, 0)), .. hollow, new(40, -1.4f, 0), new(40, -14, 0)]));
         foreach (var x in new[] { 1.4f, 2.7f, 4 })
             wave.Draw(1, paints.Mint, Ink.Stroke(Curve(new(1.6f, 7.6f + 0.6f * x, 0.1f), new(-0.6f - 0.5f * x, 7 + 0.3f * x, 0.5f), new(-2.6f - x, 4.4f, 0.5f),
                 new(-3 - x, 1.4f - 0.3f * x, 0.5f), new(-2 - x, -1.6f - 0.7f * x, 0.1f))));

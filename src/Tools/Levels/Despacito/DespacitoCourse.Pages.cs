@@ -43,10 +43,11 @@ internal sealed partial class DespacitoCourse
     {
         var middle = new Vector3(-0.2f, 2.8f, 0);
         // Only wide windows show the neck.
-        pelican.AddNeck(page, 0, new(-24, 18, 16), new(-14, 10, 13), middle with { Z = 10 });
-        pelican.AddHead(page.Part("Head", middle + new Vector3(0, 0, -0.15f), new(0, 0, -62)).Sized(5), 0, 8, 3, 0);
+        pelican.AddNeck(page, 0, new(-24, -22, 18), new(-14, -9, 15), new(-5, 0, 12));
+        page.Draw(3, paints.Cream, Oval(middle.X - 0.75f, middle.Y - 0.7f, 18, 18));
+        pelican.AddHead(page.Part("Head", middle + new Vector3(-0.75f, -1.1f, -0.2f), new(0, 0, -12)).Sized(5), 0, 8, 3, 0);
         var eye = page.Part("Eye", middle + new Vector3(0, 0, -0.7f));
-        eye.Draw(0, paints.Peach, Oval(0, 0, 10.6f, 10));
+        eye.Draw(0, paints.Peach, Oval(0, 0, 10.4f, 10.4f));
         eye.AddLoudspeaker(paints, 1, 4.3f, Groove(5, 7));
         var opens = course.Bar(6.5);
         eye.AddLid(paints, 10, 4.6f, 0, opens);
@@ -67,7 +68,7 @@ internal sealed partial class DespacitoCourse
     {
         var (groove, gulps) = (Groove(7, 9), course.Bar(8));
         var bird = page.Part("Bird", default).Steps(new(0, 5.4f, 0), gulps);
-        pelican.AddNeck(bird, 0, new(0, -24, 4.6f), new(0, -6, 4.6f), new(0, -2, 4.4f), new(0, 1.4f, 2.8f));
+        pelican.AddNeck(bird, 0, new(0, -24, 4.6f), new(0, -6, 4.8f), new(-0.2f, -2, 4.9f), new(0, 1.4f, 3));
         bird.Part("Lump", default).Stretches(gulps, new(0.44f, 1, 1), 0.25f, Ease.OutBack).Draw(4, paints.Cream, Ink.Stroke(Curve(
             new(0, -11, 3.2f), new(0, -8.4f, 5.4f), new(0, -5.8f, 9), new(0, -3.4f, 10.2f), new(0, -1, 9), new(0, 1, 5), new(0, 2.4f, 2.2f))));
         pelican.AddOpenHead(bird.Part("Head", new(0, 1.8f, -0.3f), new(0, 0, 88)), 0, 8.4f, 2.4f, (26, -26), closes: gulps);
