@@ -25,11 +25,11 @@ internal sealed partial class MountainsCourse
     {
         const float size = 2;
         var scene = GoAhead(0, course.Bar(3), 56);
-        var head = paints.Elk.AddHead(scene.Part("Neck", new(0, 10.8f * size, 0)), size, ElkMood.Asleep, snow: true);
+        var head = paints.Elk.AddHead(scene.Part("Neck", new(0, 11.6f * size, 0)), size, ElkMood.Asleep, snow: true);
         HangHuts(head);
         LayScarf(scene.Part("Scarf", new(0, 0, -3)));
         head.Part("Drop", new(1.45f, -7.4f, -7.4f)).Stretches(course.Bar(2), new(0.7f), 0.2f, Ease.OutBack)
-            .Solid("Turned " + GreatElk.Drop, new(0, -1.8f, 0), new(3.2f, 3.2f, 3.2f), paints.Frost);
+            .Solid("Turned " + GreatElk.Drop, new(0, -1.8f, 0), new(3.2f, 3.2f, 3.2f), paints.Water);
     }
 
     // The nose from close by: a hill with two caves. Firs plug them.
@@ -82,18 +82,22 @@ internal sealed partial class MountainsCourse
         }
     }
 
-    // The scarf is wound around the elk until only its eyes and its antlers are visible.
+    // The scarf becomes a mountain. Each winding lifts the elk.
     private void WrapTheElk()
     {
-        const float size = 1.5f, thick = 4.6f;
+        const float thick = 4.2f, aside = 150;
+        int[] widths = [300, 300, 300, 104, 70, 46, 27];
         var scene = GoAhead(course.Bar(10), course.Bar(13), 50);
-        HangHuts(paints.Elk.AddHead(scene.Part("Neck", new(0, 25.5f, 4)), size));
-        foreach (var (i, width) in new[] { 300, 300, 72, 46, 27 }.Index())
+        var top = scene.Part("Top", new(0, thick * widths.Length + 2, 0));
+        foreach (var (i, width) in widths.Index())
         {
-            var winding = scene.Part("Winding", new(0, thick * (i + 0.2f), 0), new(0, 0, i % 2 == 0 ? 1.5f : -1.5f))
-                .Comes(course.Bar(i < 4 ? 10.01 + 0.25 * i : 11.5), new(0, 30, 0), 0.2f);
-            paints.Elk.AddWinding(winding, width, 1.1f * thick);
+            var time = course.Bar(10 + 0.25 * i) + 0.04;
+            top = top.Part("Rises", default).Rises(time, new(0, -thick, 0), 0.2f);
+            var winding = scene.Part("Winding", new(0, thick * (i + 0.2f), 0), new(0, 0, i % 2 == 0 ? 1.2f : -1.2f));
+            paints.Elk.AddWinding(winding.Comes(time, new(i % 2 == 0 ? aside : -aside, 0, 0), 0.2f), width, 1.1f * thick);
         }
+
+        HangHuts(paints.Elk.AddHead(top.Part("Neck", new(0, 1, 2)), 0.95f));
     }
 
     // The elk holds its breath. Its cheeks grow, and the village puts out its lights.
@@ -103,10 +107,14 @@ internal sealed partial class MountainsCourse
         var scene = GoAhead(course.Bar(13), course.Bar(18), 44);
         var head = paints.Elk.AddHead(scene.Part("Neck", new(0, 10 * size, 0)), size, ElkMood.Strained);
         HangHuts(head);
+        // In the dark, only the nose shines.
+        var light = head.Part("Light", new(0, -6.4f, -5.8f)).Grows(course.Bar(15), 0.2f);
+        light.Glow(default, 15, paints.Glow, new(0.9f, 0.1f, 0.1f), tilt: 0);
+        light.Glow(new(0, 0, -3), 8, paints.Glow, new(0.6f, 0.04f, 0.04f), tilt: 0);
         foreach (var side in new[] { -1, 1 })
         {
             var cheek = head.Part("Cheek", new(1.6f * side, -5, -3.4f));
-            foreach (var bar in new[] { 13.5, 14, 14.5, 15 }) cheek = cheek.Part("Fills", default).Stretches(course.Bar(bar), new(0.74f), 0.2f, Ease.OutBack);
+            foreach (var bar in new[] { 13.5, 14, 14.5, 14.75 }) cheek = cheek.Part("Fills", default).Stretches(course.Bar(bar), new(0.74f), 0.2f, Ease.OutBack);
             cheek.Solid("Sphere 40", new(3.4f * side, 0, 0), new(8.4f, 8, 6.4f), paints.Hide);
         }
     }

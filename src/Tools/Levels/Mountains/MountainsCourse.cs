@@ -65,7 +65,7 @@ internal sealed partial class MountainsCourse
     {
         foreach (var (i, time) in course.Beats(-4, course.Song.End + 8, every: 0.7).Index())
         {
-            // The antlers that wander through the village need room on the right, and the camera on the left.
+            // The village lies here, and the camera needs room on the left.
             if (time > stands && time < course.Bar(37) || IsOpenLand(time + 1)) continue;
             var (near, height) = (RoomBesideThePath(time), 4 + 3.6f * Any(i, 1));
             if (i % 5 != 0)

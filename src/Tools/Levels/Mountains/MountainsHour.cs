@@ -21,7 +21,7 @@ internal sealed record MountainsHour(double Bar, string Look, string Top, string
         new(10, "E8A0C4 D8283C B4A4E0 E2413C", "3E3C90", "F4C4D8 6A54A8", "6A58A8", "2A4478", "F4E4FA", "7C4E66", "EC5860", "8C78C8 A494D8", 0.95f),
         new(13, "FFC6C0 D8283C CFC4F0 E2413C", "5C62C4", "FFDCCC 7C68BC", "8070BC", "2F5080", "FBEAF6", "845668", "EC4C54", "A890DC BDAEE8", 0.9f),
         // The village puts out its lights.
-        new(15.75, "8C7CC8 D8283C B2A8E4 E2413C", "282866", "B4A4E0 4C4494", "4C4494", "243C70", "D8CCF4", "6C4660", "F8343C", "8478C4 988CD0", 0),
+        new(15, "4A4A94 F0465A 2A2C66 FFD070", "0C0C2E", "55559C 26265C", "22225A", "1A2450", "7C7CB8", "744A66", "FF2C34", "1E2050 282A60", 0),
         new(18, "D4D2FA D8283C DCDDF8 E2413C", "6A78D8", "FFF4F4 7C80CC", "7880C8", "2F5080", "FFFFFF", "7E5260", "F23A42", "A8A8E4 C2C2F0", 0.6f),
         new(26, "FFB088 CC2038 ECB4BC E8402E", "8A4E9C", "FFE0A8 C45C84", "A84C84", "4A3A78", "FFF0E4", "7C4058", "FF2830", "C4829C D89CAC", 0.9f),
         new(32, "5A7CC0 F0465A 26407A FFD070", "1C2A6A", "90A8E0 30468C", "263C7C", "1B4460", "A4B8E8", "9A6A6C", Healthy, "1E3158 284075", 1),
@@ -30,4 +30,7 @@ internal sealed record MountainsHour(double Bar, string Look, string Top, string
     ];
 
     public bool IsNight => Lamps == 1;
+
+    /// <summary>The colour of the antlers, which are darker where no lamp shines on them.</summary>
+    public string Antlers => Lamps == 0 ? "8C6C70" : IsNight ? "E8B68E" : "FFC27A";
 }

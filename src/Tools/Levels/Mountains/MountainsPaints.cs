@@ -22,6 +22,7 @@ internal sealed class MountainsPaints : Paints
         Red = Own("Red", static _ => Palette.Read("#E23A34"));
         Eyes = Own("Eyes", static _ => Palette.Read("#2C1C38"));
         Yarn = Own("Yarn", static _ => Palette.Read("#FFF4F0"));
+        Water = Own("Water", static _ => Palette.Read("#8CDCFF"));
         Cold = Own("Cold", static _ => Palette.Read("#EC1C2C"), Shaders.Unlit);
         Moon = Own("Moon", static _ => Palette.Read("#FFF0B4"), Shaders.Unlit);
         Frost = Own("Frost", static _ => Palette.Read("#9CD4F8"), Shaders.Unlit);
@@ -66,9 +67,12 @@ internal sealed class MountainsPaints : Paints
     /// <summary>The muzzle. It becomes redder until the elk sneezes.</summary>
     private Material Nose { get; }
 
-    /// <summary>The moon (`Moon`), the moon and drops when they are cold (`Frost`), and the red nose of the moon (`Cold`).</summary>
+    /// <summary>The drop below a nose.</summary>
+    public Material Water { get; }
+
+    /// <summary>The moon (`Moon`), the moon when it freezes (`Frost`), and its red nose (`Cold`).</summary>
     private Material Moon { get; }
-    public Material Frost { get; }
+    private Material Frost { get; }
     private Material Cold { get; }
 
     private Material Shade { get; }
@@ -114,7 +118,7 @@ internal sealed class MountainsPaints : Paints
     /// <summary>The looks, and the bars at which they begin.</summary>
     public IEnumerable<(double Bar, ColorSet Look)> Looks => MountainsHour.All.Select(hour => (hour.Bar, Dress(hour)));
 
-    public SleepingMoon Moonlight => new(Moon, Frost, Eyes, Lamp, Cold, Yarn);
+    public SleepingMoon Moonlight => new(Moon, Frost, Eyes, Lamp, Cold, Water, Yarn);
 
     public GreatElk Elk => new(Face, Nose, Hide, Coat, Shade, Cap, Antlers, Eyes, Path, Yarn);
 
@@ -129,7 +133,7 @@ internal sealed class MountainsPaints : Paints
             Moods.Paint(Nose, Read(hour.Nose)),
             Moods.Paint(Coat, (hide * 0.84f).WithAlpha(1)),
             Moods.Paint(Shade, (hide * 0.62f).WithAlpha(1)),
-            Moods.Paint(Antlers, Read(hour.IsNight ? "E8B68E" : "FFC27A")),
+            Moods.Paint(Antlers, Read(hour.Antlers)),
             Moods.Paint(Sky, air, Read(hour.Top)),
             Moods.Paint(Peaks, air, Read(peaks[0])),
             Moods.Paint(PeakShade, air, Read(peaks[1])),

@@ -9,7 +9,7 @@ namespace Segno.Tools;
 /// <param name="Lids">Material of the closed eyes.</param>
 /// <param name="Shine">Material of the light around the moon.</param>
 /// <param name="Yarn">Material of the snow on the moon, and of the pattern on the scarf.</param>
-internal sealed record SleepingMoon(Material Light, Material Frost, Material Lids, Material Shine, Material Nose, Material Yarn)
+internal sealed record SleepingMoon(Material Light, Material Frost, Material Lids, Material Shine, Material Nose, Material Water, Material Yarn)
 {
     // Thickness of the moon.
     private const float Flat = 0.2f;
@@ -48,7 +48,7 @@ internal sealed record SleepingMoon(Material Light, Material Frost, Material Lid
     {
         var nose = moon.Part("Nose", new(0, -0.05f, -0.5f * Flat)).Grows(time, 0.2f);
         nose.Solid("Sphere 28", default, new(0.26f, 0.26f, Flat), Nose);
-        nose.Solid("Turned " + GreatElk.Drop, new(0.05f, -0.2f, -Flat), new(0.12f), Frost);
+        nose.Solid("Turned " + GreatElk.Drop, new(0.05f, -0.2f, -Flat), new(0.12f), Water);
     }
 
     private static void AddDisc(SceneObject moon, float size, Material material) => moon.Solid("Sphere 60", default, new(size, size, size * Flat), material);
