@@ -83,17 +83,16 @@ internal sealed partial class DespacitoCourse
         wave.Part("Loudspeaker", new(1.6f, 5.2f, -0.2f)).AddLoudspeaker(paints, 0, 2.1f, groove);
     }
 
-    // The loudspeaker has landed on the pelican.
-    private void LieBelowTheLoudspeaker(SceneObject page)
+    // The wave has pushed the loudspeaker over the pelican's head. It is a collar.
+    private void WearTheLoudspeaker(SceneObject page)
     {
         var groove = Groove(22, 23);
-        var middle = new Vector3(0, 2.9f, 0);
+        var middle = new Vector3(0, 3.8f, 0);
         AddNoise(page, middle, width: 4);
-        AddGround(page, 6, paints.Peach, new(-40, -2.4f, 0), new(40, -2.4f, 0));
-        pelican.AddHead(page.Part("Head", new(-3.3f, -0.9f, -0.5f)).Sized(-0.9f, default, 10), 0, 8, 1.2f, 0);
-        foreach (var x in new[] { 1.8f, 2.9f }) pelican.AddLeg(page.Part("Leg", new(x, -2.2f, 0), new(0, 0, 138)).Sized(0.6f), 2);
-        page.Part("Loudspeaker", middle + new Vector3(0, 0, -1.2f)).Answers(groove, hop => (hop.move, hop.release) = (new(0, 0.8f, 0), 0.4f))
-            .AddLoudspeaker(paints, 0, 4.4f, groove);
+        page.Draw(6, paints.Cream, Ink.Shape(Twofold([new(0, -14, 0), .. Curve(new(9, -14, 0), new(7.6f, -8, 0), new(4, -3.6f, 0), new(2.6f, 0, 0)), new(0, 0, 0)])));
+        page.Part("Loudspeaker", middle + new Vector3(0, 0, -0.4f)).AddLoudspeaker(paints, 0, 5.2f, groove);
+        pelican.AddFace(page.Part("Face", middle + new Vector3(0, 0.8f, -0.9f)).Answers(groove, nod => (nod.move, nod.release) = (new(0, 0.5f, 0), 0.4f)).Sized(0.72f),
+            0, 0);
     }
 
     // The pelican ties its neck around the loudspeaker. The loudspeaker swells.

@@ -38,7 +38,7 @@ internal sealed partial class DespacitoCourse
         (14, paints.OnSea, StandOnTheHead, -24),
         (15, paints.OnGreen, RockTheLoudspeaker, -24),
         (19, paints.OnPeach, SinkTheLoudspeaker, -24),
-        (22, paints.OnCoral, LieBelowTheLoudspeaker, -24),
+        (22, paints.OnCoral, WearTheLoudspeaker, -24),
         (23, paints.OnSea, TieTheNeck, -24),
         (25, paints.OnGreen, PullTheCable, -24),
         (26, paints.OnPeachWithCoralPath, FindThePlug, -24),
