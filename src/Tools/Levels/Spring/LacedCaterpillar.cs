@@ -66,7 +66,10 @@ internal sealed class LacedCaterpillar(SpringPaints paints, float beat)
     public void AddEyes(SceneObject part, int layer, Gaze gaze)
     {
         foreach (var side in Pages.Sides)
-            part.Part("Eye", new(gaze.X + (gaze.Slant < 45 ? 0.44f : 0.7f) * side, gaze.Y, 0), new(0, 0, gaze.Slant * side)).DrawCurved(layer, paints.Ink, Oval(0, 0, 0.36f, 1.1f));
+        {
+            var apart = gaze.Slant < 45 ? 0.44f : 0.7f;
+            part.Part("Eye", new(gaze.X + apart * side, gaze.Y, 0), new(0, 0, gaze.Slant * side)).DrawCurved(layer, paints.Ink, Oval(0, 0, 0.36f, 1.1f));
+        }
     }
 
     /// <summary>Adds a leg from the origin with a boot. It covers six layers.</summary>
@@ -76,6 +79,20 @@ internal sealed class LacedCaterpillar(SpringPaints paints, float beat)
     {
         part.Draw(layer, paints.Skin, Ink.Stroke(new(0, 0, 2 * MathF.Abs(size)), new(0, -length - 0.1f, 2 * MathF.Abs(size))));
         part.Sized(size, new(0, -length, 0)).AddBoot(layer + 1, paints);
+    }
+
+    /// <summary>Adds a ball of lace, 9 units wide. The eyes of the caterpillar look out. It covers three layers.</summary>
+    public void AddBall(SceneObject ball, int layer)
+    {
+        ball.DrawCurved(layer, paints.Lace, Oval(0, 0, 9.4f, 9.4f));
+        ball.DrawCurved(layer + 1, paints.Skin, Blob(1, (-3.5f, 0.5f), (-1.8f, 1.7f), (1.8f, 1.8f), (3.5f, 0.6f), (1.9f, -0.8f), (-1.8f, -0.9f)));
+        AddEyes(ball.Sized(1.4f), layer + 2, new(0, 0.3f));
+        foreach (var (from, middle, to) in new (Vector2, Vector2, Vector2)[]
+            {
+                (new(-3.8f, 2), new(-0.5f, 3.3f), new(3.3f, 2.7f)), (new(-4.2f, -0.8f), new(-1, -2), new(4, -1)),
+                (new(-3.2f, -2.6f), new(0, -3.6f), new(3, -3)),
+            })
+            ball.DrawCurved(layer + 2, paints.Page, Ink.Stroke(Curve(new(from, 0.1f), new(middle, 0.3f), new(to, 0.1f))));
     }
 
     private static Vector2 Flat(Vector3 place) => new(place.X, place.Y);

@@ -15,7 +15,8 @@ internal sealed partial class SpringCourse
         const int pairs = 8, open = 4;
         const float apart = 2.3f, near = 3.8f;
         var (place, comes) = (new Vector3(-4.3f, -8.1f, 0), After(page, 2));
-        var stands = page.Root.Part("Open boot", place).Steps(new Vector3(0.4f, -0.4f, 0) - place, comes).Scales(new(near, near, 1), comes).Part("Caterpillar", -place);
+        var stands = page.Root.Part("Open boot", place).Steps(new Vector3(0.4f, -0.4f, 0) - place, comes).Scales(new(near, near, 1), comes)
+            .Part("Caterpillar", -place);
         var others = stands.Shown(0, comes);
         foreach (var side in Pages.Sides)
             for (var i = 0; i < pairs; i++)
@@ -31,8 +32,7 @@ internal sealed partial class SpringCourse
         AddLooseLace(others);
         var snake = page.Root.Shown(comes).Part("Lace", new(1.2f, 0.6f, 0)).Stretches(comes, new(1, 0.2f, 1), 0.3f, Ease.OutBack)
             .Part("Sways", default).Sways(0, beat, -1, new(0, 0, 4));
-        snake.AddEnd(110, paints, new(0, 0, 0.9f), new(-2, 0.6f, 0.9f), new(-3.9f, 2.2f, 0.9f), new(-3.4f, 4.2f, 0.9f), new(-1.4f, 5.2f, 0.9f),
-            new(-0.8f, 6.8f, 0.9f), new(-2.2f, 8, 0.9f), new(-4, 7.4f, 0.9f));
+        snake.AddSnake(110, paints);
     }
 
     // Adds loops of the open lace on both sides of the caterpillar. Only wide windows show them.
@@ -54,6 +54,8 @@ internal sealed partial class SpringCourse
     {
         var (marches, folds) = Change(page, 2);
         page.Root.Draw(0, paints.Field, Box(-40, 40, -40, -3.6f));
+        // In wide windows, the lace waits for the caterpillar.
+        page.Root.Part("Lace", new(14, -3.4f, 0)).Sways(0, beat, -1, new(0, 0, 4)).AddSnake(0, paints);
         hero.Add(marches, 2, 9, new(0.7f, 0.5f), 1, new(-24, 1.4f, 3.6f), new(-12, 1.4f, 3.6f), new(-1.4f, 1.4f, 3.6f), new(0.8f, 2, 3.6f), new(2, 3.8f, 4.4f));
         hero.Add(folds, 2, 12, new(0.3f, -0.3f, 90), -0.8f, new(-30, -1.6f, 3), new(-4, -1.6f, 3), new(2, -1.6f, 3), new(3.8f, 0, 3), new(2, 1.6f, 3),
             new(-2, 1.6f, 3), new(-3.8f, 3.2f, 3), new(-2, 4.8f, 3), new(1, 4.8f, 3), new(2.4f, 6.4f, 4.2f));
@@ -106,8 +108,10 @@ internal sealed partial class SpringCourse
             foreach (var (i, x) in new[] { 3.4f, 8, 12.6f, 17.2f }.Index())
             {
                 var layer = 2 + 6 * (i % 2);
-                hero.AddLeg(free.Part("Leg", new(x * side, hip, 0)).Sways(0, beat, -1, new(0, 0, i % 2 == 0 ? 2 : -2)), layer, hip - foot, size * side);
-                tied.Draw(layer, paints.Skin, Ink.Stroke(new(x * side, hip, 2 * size), new(0.3f * side, waist, 2 * size), new(x * side, foot - 0.1f, 2 * size)));
+                var taps = free.Part("Leg", new(x * side, hip, 0)).Sways(0, beat, -1, new(0, 0, i % 2 == 0 ? 2 : -2));
+                hero.AddLeg(taps, layer, hip - foot, size * side);
+                tied.Draw(layer, paints.Skin, Ink.Stroke(new(x * side, hip, 2 * size), new(0.3f * side, waist, 2 * size),
+                    new(x * side, foot - 0.1f, 2 * size)));
                 tied.Sized(size * side, new(x * side, foot, 0)).AddBoot(layer + 1, paints);
             }
 
@@ -119,10 +123,12 @@ internal sealed partial class SpringCourse
     private void KnotItself(SpringPage page)
     {
         var (loose, tight) = Change(page, 2);
-        hero.Add(loose, 2, 12, new(-0.4f, -0.5f, 12), 0.6f, new(-22, 6, 2.6f), new(-14, 8, 2.6f), new(-7, 8, 2.6f), new(-2, 6, 2.6f), new(1.8f, 3.2f, 2.6f),
+        hero.Add(loose, 2, 12, new(-0.4f, -0.5f, 12), 0.6f,
+            new(-22, 6, 2.6f), new(-14, 8, 2.6f), new(-7, 8, 2.6f), new(-2, 6, 2.6f), new(1.8f, 3.2f, 2.6f),
             new(3.4f, 0.4f, 2.6f), new(0, -1.8f, 2.6f), new(-3.4f, 0.4f, 2.6f), new(-1.8f, 3.2f, 2.6f), new(1, 5.2f, 2.6f), new(2.2f, 6.6f, 3.4f));
-        hero.Add(tight, 2, 8, new(0, -0.6f, -12), -0.6f, new(-22, 9, 2.6f), new(-9, 6, 2.6f), new(-2, 2.6f, 2.6f), new(1, 0.4f, 2), new(0, -1, 2), new(-1, 0.4f, 2),
-            new(0, 2.4f, 2.4f), new(1, 5.6f, 5.8f));
+        hero.Add(tight, 2, 7, new(0, -0.6f, -12), -0.2f,
+            new(-22, 8, 2.6f), new(-9, 5, 2.6f), new(-2.4f, 1.4f, 2.6f), new(1, -0.6f, 2), new(0, -2, 2), new(-1, -0.6f, 2), new(-0.2f, 1, 2.4f),
+            new(0.4f, 3.4f, 5.4f));
     }
 
     // The caterpillar rolls down a hill in a ball of lace. With each bar, the ball is larger.
@@ -131,22 +137,10 @@ internal sealed partial class SpringCourse
         page.Root.Draw(0, paints.Field, new Vector2(-40, -24), new(40, 22), new(40, -40), new(-40, -40));
         double[] bars = [After(page, 1), After(page, 2), After(page, 3)];
         var ball = page.Root.Part("Ball", new(2.4f, 5.4f, 0)).Steps(new(-0.8f, -0.2f, 0), bars).Scales(new(1.25f, 1.25f, 1), bars);
-        foreach (var time in bars) ball = ball.Part("Rolls", default).Ticks(time, 0.28f, 1, new(0, 0, 120), Ease.OutCubic);
+        // The ball rolls almost once around in each bar, so that the eyes stay upright.
+        foreach (var (i, time) in bars.Index()) ball = ball.Part("Rolls", default).Ticks(time, 0.28f, 1, new(0, 0, i == 1 ? 390 : 345), Ease.OutCubic);
         ball = ball.Sized(0.62f);
-        for (var i = 0; i < 7; i++) hero.AddLeg(ball.Part("Leg", default, new(0, 0, 20 + 51 * i)), 2, 4.4f, i % 2 == 0 ? 0.56f : -0.56f);
-        AddBall(ball, 9);
-    }
-
-    // Adds a ball of lace, 9 units wide. The eyes of the caterpillar look out. It covers three layers.
-    private void AddBall(SceneObject ball, int layer)
-    {
-        ball.DrawCurved(layer, paints.Lace, Oval(0, 0, 9.4f, 9.4f));
-        ball.DrawCurved(layer + 1, paints.Skin, Blob(1, (-3.5f, 0.5f), (-1.8f, 1.7f), (1.8f, 1.8f), (3.5f, 0.6f), (1.9f, -0.8f), (-1.8f, -0.9f)));
-        hero.AddEyes(ball.Sized(1.4f), layer + 2, new(0, 0.3f));
-        foreach (var (from, middle, to) in new (Vector2, Vector2, Vector2)[]
-            {
-                (new(-3.8f, 2), new(-0.5f, 3.3f), new(3.3f, 2.7f)), (new(-4.2f, -0.8f), new(-1, -2), new(4, -1)), (new(-3.2f, -2.6f), new(0, -3.6f), new(3, -3)),
-            })
-            ball.DrawCurved(layer + 2, paints.Page, Ink.Stroke(Curve(new(from, 0.1f), new(middle, 0.3f), new(to, 0.1f))));
+        for (var i = 0; i < 7; i++) hero.AddLeg(ball.Part("Leg", default, new(0, 0, 20 + 51 * i)), 2, 5.4f, i % 2 == 0 ? 0.5f : -0.5f);
+        hero.AddBall(ball, 9);
     }
 }

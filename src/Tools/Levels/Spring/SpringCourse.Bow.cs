@@ -31,8 +31,10 @@ internal sealed partial class SpringCourse
         hero.AddHead(hangs.Sized(1.6f, new(0, 3.4f, 0)), neck, new(0, -0.6f, 12), -0.2f);
         hangs.AddLace(0, paints, new(0, -1, 1.3f), new(-40, 9, 1.3f));
         hero.AddLeg(hangs.Part("Leg", new(2.2f, 0.4f, 0), new(0, 0, 70)), 40, 1.5f, 0.38f);
-        foreach (var (i, (y, width)) in new[] { (-5.2f, 5), (-3.5f, 6.2f), (-1.8f, 6.8f), (-0.1f, 7.1f), (1.6f, 7.2f), (6.7f, 5.6f), (3.3f, 7.1f), (5, 6.6f) }.Index())
-            hangs.Part("Winding", new(-width / 2, y, 0), new(0, 0, -90)).Flows(After(page, 0.5 * i), 0.15f, isUpwards: true).AddWinding(60 + 2 * i, paints, width);
+        foreach (var (i, (y, width)) in new[]
+            { (-5.2f, 5), (-3.5f, 6.2f), (-1.8f, 6.8f), (-0.1f, 7.1f), (1.6f, 7.2f), (6.7f, 5.6f), (3.3f, 7.1f), (5, 6.6f) }.Index())
+            hangs.Part("Winding", new(-width / 2, y, 0), new(0, 0, -90)).Flows(After(page, 0.5 * i), 0.15f, isUpwards: true)
+                .AddWinding(60 + 2 * i, paints, width);
     }
 
     // The page is dark. Only the eyes of the caterpillar are visible.
@@ -59,46 +61,13 @@ internal sealed partial class SpringCourse
             knot.Part("Loop", default, new(0, 0, 40 * side)).Grows(i == 0 ? first : second, 0.2f).Sized(0.86f).AddLoop(20, paints, side);
         }
 
-        AddBall(knot.Scales(new(0.64f, 0.64f, 1), first, second).Sized(1.14f), 24);
+        hero.AddBall(knot.Scales(new(0.64f, 0.64f, 1), first, second).Sized(1.14f), 24);
     }
-
-    // Adds the knot of a bow, 3.6 units wide: the head of the caterpillar. It covers three layers.
-    private void AddKnot(SceneObject part, int layer)
-    {
-        part.DrawCurved(layer, paints.Page, Oval(0, 0, 4, 4));
-        part.DrawCurved(layer + 1, paints.Skin, Oval(0, 0, 3.6f, 3.6f));
-        hero.AddEyes(part, layer + 2, new(0, 0.2f));
-    }
-
-    // Adds the butterfly: a bow with four loops, which beat at the notes. It covers ten layers.
-    private void AddButterfly(SceneObject part, int layer, double[] notes)
-    {
-        foreach (var side in Pages.Sides)
-        {
-            AddFeeler(part, layer, side);
-            var wings = part.Part("Wings", default).Answers(PlayedNote.At(notes), static beat => (beat.stretch, beat.release) = (new(0.86f, 1.04f, 1), 0.3f));
-            AddWing(wings.Sized(1, default, 4 * side), layer + 2, side);
-            AddWing(wings.Sized(0.8f, default, -66 * side), layer + 2, side);
-        }
-
-        AddKnot(part, layer + 5);
-    }
-
-    // Adds a loop with paper inside. It covers two layers.
-    private void AddWing(SceneObject part, int layer, int side)
-    {
-        part.DrawCurved(layer, paints.Page, Blob(side, (0.3f, 0), (1.8f, 3), (4.2f, 4.5f), (6.4f, 4.2f), (7.4f, 2.2f), (6.6f, -0.4f), (4.5f, -1.9f), (2.1f, -1.9f)));
-        part.AddLoop(layer + 1, paints, side);
-    }
-
-    // Adds an end of the lace that stands up from the knot of a bow. It covers two layers.
-    private void AddFeeler(SceneObject part, int layer, int side) =>
-        part.AddEnd(layer, paints, new(0.4f * side, 1, 0.6f), new(0.5f * side, 3, 0.6f), new(0.8f * side, 4.8f, 0.6f), new(1.6f * side, 6.2f, 0.6f));
 
     // The bow is as large as the page, and its ends hang down on both sides of the path. In the third bar, the loops rise, and are wings.
     private void SpreadTheWings(SpringPage page)
     {
-        var (bow, butterfly) = Change(page, 2);
+        var (bow, wings) = Change(page, 2);
         bow = bow.Part("Bow", new(0, 4, 0));
         foreach (var side in Pages.Sides)
         {
@@ -106,8 +75,8 @@ internal sealed partial class SpringCourse
             bow.Sized(0.76f).AddLoop(1, paints, side);
         }
 
-        AddKnot(bow, 5);
-        AddButterfly(butterfly.Sized(0.76f, new(0, 3.4f, 0)), 0, page.Taps);
+        butterfly.AddKnot(bow, 5);
+        butterfly.Add(wings.Sized(0.76f, new(0, 3.4f, 0)), 0, page.Taps);
     }
 
     // The sixteen boots stand on two shelves. In the third bar, all of them run away, except for the only one that is still open.
@@ -138,7 +107,7 @@ internal sealed partial class SpringCourse
     private void AddFlight(SceneObject part, Vector2 place, float size, double[] notes)
     {
         part.AddEnd(0, paints, new(place, 0.3f), new(1.2f * place.X, 0.5f * place.Y, 0.3f), new(0.2f * place.X, 0.4f, 0.3f), new(0.5f * place.X, -1.6f, 0.3f));
-        AddButterfly(part.Sized(size, new(place, 0), -5 * place.X), 2, notes);
+        butterfly.Add(part.Sized(size, new(place, 0), -5 * place.X), 2, notes);
     }
 
     // A boot is as large as the page. In the second bar, the butterfly lands on it, and is its bow. At the last note, a young caterpillar looks out.
@@ -157,14 +126,7 @@ internal sealed partial class SpringCourse
         var knot = rim + size * new Vector2(1.9f, -1.2f);
         TieTheLine(page.Root, end - beat, new(-0.5f, -4.8f), rim + size * new Vector2(3.2f, -3), rim + size * new Vector2(1.2f, -2.6f), knot);
         var flies = page.Root.Part("Butterfly", new(knot, 0)).Rises(After(page, 0.25), new(0, 8, 0), 0.25f);
-        flies = flies.Sized(0.5f);
-        foreach (var side in Pages.Sides)
-        {
-            AddFeeler(flies, 60, side);
-            flies.AddLoop(62, paints, side);
-        }
-
-        AddKnot(flies, 63);
+        butterfly.AddBow(flies.Sized(0.5f), 60);
     }
 
     // Lets the lace go on from the end of the line, from one corner to the next.

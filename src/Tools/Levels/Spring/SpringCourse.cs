@@ -20,11 +20,13 @@ internal sealed partial class SpringCourse
     private readonly SpringPaints paints = new();
     private readonly float beat;
     private readonly LacedCaterpillar hero;
+    private readonly LaceButterfly butterfly;
 
     private SpringCourse(CourseBuilder course)
     {
         (this.course, beat) = (course, course.Beat);
         hero = new(paints, beat);
+        butterfly = new(paints, hero);
     }
 
     public static void Build(CourseBuilder course) => new SpringCourse(course).Print();
@@ -38,7 +40,8 @@ internal sealed partial class SpringCourse
         course.LayGrowingPath(3.1f, Lead);
         course.Floor(course.Phrase(2), width: 2.8f);
         (course.Zoom, course.View) = (2.3f, new(-23, 0, 0));
-        const string green = "149A70 08302C 0C6B50", deep = "0C6B50 08302C 149A70", berry = "B81C58 08302C 7E0D3B", dark = "08302C FF4F86 0C6B50", pink = "FF4F86 08302C FFC914";
+        const string green = "149A70 08302C 0C6B50", deep = "0C6B50 08302C 149A70", pink = "FF4F86 08302C FFC914",
+            berry = "B81C58 08302C 7E0D3B", dark = "08302C FF4F86 0C6B50";
         Add(ShowTheBoots, 1, 5, green);
         Add(RunIntoItself, 5, 9, green, new(-30, 0, 0), 2.3f);
         Add(LieOnTheBack, 9, 13, deep, new(-24, 0, 0), 2.4f);
