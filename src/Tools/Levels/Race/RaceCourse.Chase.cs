@@ -34,8 +34,8 @@ internal sealed partial class RaceCourse
         var neck = snail.Part("Neck", default).Rises(wakes, new(0, -9, 0), 0.3f, Ease.OutBack);
         neck.Draw(1, paints.Black, Soft(new(-22, -1.6f), new(-6, -1.1f), new(0, -0.4f), new(3.4f, 0.4f), new(4.2f, 3), new(4.8f, 4), new(5.8f, 3.9f),
             new(6.2f, 3), new(5.9f, 0.6f), new(5.2f, -1.6f)));
-        neck.AddEye(paints, 1, new(4.9f, 3.6f), new(4.6f, 7), 0.6f);
-        neck.AddEye(paints, 1, new(5.7f, 3.6f), new(6.2f, 6), 0.6f);
+        neck.AddEye(paints.Black, 1, new(4.9f, 3.6f), new(4.6f, 7), 0.6f);
+        neck.AddEye(paints.Black, 1, new(5.7f, 3.6f), new(6.2f, 6), 0.6f);
         var mountain = snail.Part("Mountain", new(0, 2.4f, 0));
         mountain.Draw(2, paints.Black, Disc(default, radius));
         mountain.Draw(3, paints.White, Ink.Stroke(Spiral(new(-200, 690), new(0.3f, 4.1f), new(0.5f))));
@@ -78,15 +78,15 @@ internal sealed partial class RaceCourse
     private void BiteTheTail(SceneObject page)
     {
         var (starts, bites) = (course.Bar(37), course.Bar(39));
-        var ring = page.Part("Ring", new(0, -2.6f, 0));
-        AddRing(ring.Shown(0, bites).Part("Chases", default, new(0, 0, 30)).Ticks(starts, course.Beat, 8, new(0, 0, 45), Ease.Linear), 235);
-        AddRing(ring.Shown(bites).Part("Shakes", default, new(0, 0, 70)).Sways(bites, course.Beat / 4, 32, new(0, 0, 2)), 326);
+        var ring = page.Part("Ring", new(0.3f, -1.4f, 0));
+        AddRing(ring.Shown(0, bites).Part("Chases", default, new(0, 0, 30)).Ticks(starts, course.Beat, 8, new(0, 0, 45), Ease.Linear), 235, 106);
+        AddRing(ring.Shown(bites).Part("Shakes", default, new(0, 0, 165)).Sways(bites, course.Beat / 4, 32, new(0, 0, 2)), 336, 128);
     }
 
-    // Draws the car as a ring that spans an angle in degrees, from its thin tail to its head.
-    private void AddRing(SceneObject ring, float span)
+    // Draws the car as a ring that spans an angle in degrees, from its thin tail to its head. The mouth opens in the direction `bite`.
+    private void AddRing(SceneObject ring, float span, float bite)
     {
-        const float radius = 4.3f;
+        const float radius = 4.1f;
         ring.Draw(2, paints.Red, Ink.Stroke(Spiral(new(-span, 0), new(radius), new(0.7f, 2.4f))));
         foreach (var angle in new[] { -60, -170 })
         {
@@ -94,7 +94,7 @@ internal sealed partial class RaceCourse
             ring.AddWheel(paints, 10, new(place.X, place.Y), 1);
         }
 
-        ring.Part("Head", new(radius, 0, 0), new(0, 0, 108)).Sized(0.76f).AddJaws(paints);
+        ring.Part("Head", new(radius, 0, 0), new(0, 0, bite)).Sized(0.76f).AddJaws(paints);
     }
 
     // The numbers of the car and of the snail, as large as houses. One is ahead, and then the other one.

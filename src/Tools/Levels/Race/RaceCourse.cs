@@ -27,15 +27,15 @@ internal sealed partial class RaceCourse
     private IReadOnlyList<(double Bar, ColorSet Look, Action<SceneObject> Draw, Vector3 View, float Distance)> Scenes =>
     [
         (1, paints.Day, ShowTheTeeth, new(-22, 0, 0), 2.1f),
-        (5, paints.Glare, StickToTheTrail, new(-18, 0, 0), 2.1f),
+        (5, paints.Glare, StickToTheTrail, new(-14, 0, 0), 1.8f),
         (9, paints.Day, SkidInASpiral, new(-24, 6, 0), 2.1f),
         (13, paints.Glare, LookIntoTheMirror, new(-20, 0, 0), 2.1f),
-        (17, paints.Day, ThrowTheShadow, new(-16, 0, 0), 2.1f),
+        (17, paints.Day, ThrowTheShadow, new(-12, 0, 0), 2.6f),
         (21, paints.Glare, LandOnTheNose, new(-24, -6, 0), 2.1f),
         (25, paints.Day, SnapAtTheSnail, new(-20, 0, 0), 2.1f),
         (29, paints.Glare, WakeTheMountain, new(-26, 0, 0), 2.1f),
         (33, paints.Day, WindTheBall, new(-18, 6, 0), 2.1f),
-        (37, paints.Glare, BiteTheTail, new(-22, 0, 0), 2.1f),
+        (37, paints.Glare, BiteTheTail, new(12, 0, 0), 1.7f),
         (41, paints.Glare, CompareTheNumbers, new(-24, 0, 0), 2.1f),
         (43, paints.Day, WinByAnEye, new(-24, 0, 0), 2.1f),
         (48, paints.Day, CelebrateTheSnail, new(-24, 0, 0), 2.1f),
@@ -57,34 +57,13 @@ internal sealed partial class RaceCourse
         EndTrials();
     }
 
-    // Adds the small snail that creeps at the head of the line.
+    // Adds the small snail that creeps at the head of the line. She leaves when the line reaches the finish.
     private void AddRacer()
     {
-        const float before = 1, size = 0.58f, reach = -1.6f;
-        var ahead = course.Way.Heading(0);
-        var piece = course.Root.Part("Snail", default);
-        var path = course.TraceWay(piece);
-        // The snail starts behind the beginning of the path.
-        path.points.Insert(0, new() { p1 = course.Way.At(0) - ahead * before * Hero.SPEED, h1 = ahead * before * Hero.SPEED / 3, pointTime = -before });
-        var snail = piece.Part("Snail", course.Way.At(0) + ahead * reach, new(0, course.Way.Yaw(0), 0));
-        foreach (var side in Pages.Sides)
-        {
-            // Both sides of the snail are drawn, because she turns with the path.
-            var half = snail.Part("Side", new(0.1f * side, 1, 0), new(0, -90 * side, 0)).Sized(side * size);
-            half.Transform.LocalScale *= new Vector3(1.3f, 1, 1);
-            half.AddEdge(paints);
-            half.AddSnail(paints, isMirrored: side < 0);
-        }
-
-        var drive = snail.Add<BezierLookAtPath>(drive =>
-        {
-            drive.path = path;
-            drive.playMode = true;
-            (drive.timeOffset, drive.lookAtPathTimeOffset) = (reach / Hero.SPEED, -reach / Hero.SPEED);
-            (drive.goToPathSpeed, drive.lookAtRotSpeed) = (200, 60);
-        });
-        var reset = piece.Add<TimeAnimator>();
-        reset.OnReseted.Wire(drive, nameof(drive.Reset));
-        reset.OnReseted.Wire(drive, nameof(drive.Play));
+        // She lies over the end of the line, so that she never hides the path ahead.
+        const float share = 0.3f, size = 0.88f, behind = 2;
+        var snail = new SceneObject("Snail", course.Root);
+        snail.Add<LineFigure>(static snail => snail.Share = share);
+        snail.Part("Leaves", default).Leaves(course.Song.End, default, 0.01f).Sized(size, new(0, -behind, 0)).AddSnailTop(paints);
     }
 }

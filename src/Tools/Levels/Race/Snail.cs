@@ -23,23 +23,34 @@ internal static class Snail
     public static void AddBody(this SceneObject piece, RacePaints paints, Vector2 left, Vector2 right)
     {
         piece.Draw(1, paints.Black, body);
-        piece.AddEye(paints, 1, new(3.2f, 3.7f), left);
-        piece.AddEye(paints, 1, new(4, 3.7f), right);
+        piece.AddEye(paints.Black, 1, new(3.2f, 3.7f), left);
+        piece.AddEye(paints.Black, 1, new(4, 3.7f), right);
     }
 
-    /// <summary>Draws a white edge around the snail, which separates her from dark ground.</summary>
-    public static void AddEdge(this SceneObject piece, RacePaints paints)
+    /// <summary>Draws the snail from above, with a white edge. She creeps upwards, and the origin is between her neck and her shell.</summary>
+    public static void AddSnailTop(this SceneObject piece, RacePaints paints)
     {
-        const float wide = 0.35f;
-        piece.Draw(0, paints.White, Widened(body, wide));
-        piece.Draw(0, paints.White, Circle(new(-0.7f, 2.9f), 2.6f + wide));
+        const float edge = 0.25f, radius = 1.5f;
+        Vector2[] back = Halves(Soft(new(0, 1.5f), new(0.5f, 1.25f), new(0.6f, 0.6f), new(0.7f, -1.5f), new(0.5f, -3.2f), new(0, -4.2f)));
+        var shell = new Vector2(0, -1.4f);
+        piece.Draw(0, paints.White, Widened(back, edge));
+        piece.Draw(0, paints.White, Disc(shell, radius + edge));
+        piece.Draw(1, paints.Black, back);
+        foreach (var side in Pages.Sides)
+        {
+            var (foot, eye) = (new Vector2(0.25f * side, 1.1f), new Vector2(0.85f * side, 2.6f));
+            piece.AddEye(paints.White, 0, foot, eye, 0.6f);
+            piece.AddEye(paints.Black, 1, foot, eye, 0.32f);
+        }
+
+        piece.Part("Shell", new(shell, 0)).Sized(radius).AddShell(paints, 2);
     }
 
     /// <summary>Draws an eye on its stalk.</summary>
-    public static void AddEye(this SceneObject piece, RacePaints paints, int layer, Vector2 foot, Vector2 eye, float size = 0.42f)
+    public static void AddEye(this SceneObject piece, Material paint, int layer, Vector2 foot, Vector2 eye, float size = 0.42f)
     {
-        piece.Draw(layer, paints.Black, Ink.Stroke(new(foot, 0.9f * size), new(eye, 0.7f * size)));
-        piece.Draw(layer, paints.Black, Circle(eye, size));
+        piece.Draw(layer, paint, Ink.Stroke(new(foot, 0.9f * size), new(eye, 0.7f * size)));
+        piece.Draw(layer, paint, Circle(eye, size));
     }
 
     /// <summary>Draws the shell, whose radius is 1. Its spiral ends around the number.</summary>
