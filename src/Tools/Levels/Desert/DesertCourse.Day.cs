@@ -16,20 +16,21 @@ internal sealed partial class DesertCourse
     {
         page = page.Sized(-1);
         var falls = course.Bar(37);
-        page.Draw(1, paints.Dune, Outlines.Box(-20, 20, -12, 3.2f));
-        page.Draw(2, paints.Ground, "-3.8,3.2 3.8,3.2 4.6,-4 6,-12 -6,-12 -4.6,-4");
+        page.Draw(4, paints.Dune, Outlines.Box(-20, 20, -12, 3.2f));
+        page.Draw(5, paints.Ground, "-3.8,3.2 3.8,3.2 4.6,-4 6,-12 -6,-12 -4.6,-4");
         var waits = page.Shown(0, falls);
-        Place(waits, -3.8f, 4.6f, 2).Take(king.Profile(0.36f));
-        waits.Draw(6, paints.Beard, DesertKing.Curves("-5.4,3.2 -3.6,4 0,3.3 3,3.4 5.4,3.6 | 5.4,3.1 3.8,3.1 | 3.2,1.6 | 2.4,2.6 | 1.4,0.8 | 0.4,2.4 | "
+        Place(waits, -3.8f, 4.6f).Take(king.Profile(0.36f));
+        waits.Draw(7, paints.Beard, DesertKing.Curves("-5.4,3.2 -3.8,3.7 0,3.3 3,3.4 5.4,3.6 | 5.4,3.1 3.8,3.1 | 3.2,1.6 | 2.4,2.6 | 1.4,0.8 | 0.4,2.4 | "
             + "-0.6,0.6 | -1.6,2.4 | -2.6,1.4 | -3.8,3.1"));
         Place(waits, -0.4f, 3.3f, 12).Steps(new(2, 0, 0), course.Bar(36)).Take(palm.Oasis(0.17f));
         var trapped = page.Shown(falls);
         double[] hops = [course.Bar(38), course.Bar(39), course.Bar(40)];
-        var sinks = Place(trapped, 0, -1.4f, 4).Rises(falls, new(0, 9, 0), Quick, Ease.InQuad);
+        var sinks = Place(trapped, 0, -1.4f, 9).Rises(falls, new(0, 9, 0), Quick, Ease.InQuad);
         sinks.Take(king.Front(0.95f, hops));
         sinks.Draw(-1, paints.Beard, DesertKing.Both("0,1.6 | 1.6,1.6 3,0 4.4,-1.4 | 3,-1.2 | 2,-2.4 | 1,-1.4 | 0,-2.6"));
         foreach (var (i, side) in new[] { -1, 1, -1, 1 }.Index())
-            Place(page.Shown(i == 0 ? falls : hops[i - 1], i < hops.Length ? hops[i] : double.MaxValue), 3.4f * side, 3.1f, 12, 16 * side).Take(palm.Oasis(0.2f));
+            Place(page.Shown(i == 0 ? falls : hops[i - 1], i < hops.Length ? hops[i] : double.MaxValue), 3.4f * side, 3.1f, 12, 16 * side)
+                .Take(palm.Oasis(0.2f));
     }
 
     // The beard is a spring. The king jumps into the oasis, and spills its water.
@@ -45,7 +46,8 @@ internal sealed partial class DesertCourse
         Place(bounces, 3.9f, -2.4f, 12).Take(palm.Oasis(0.13f));
         var fallen = page.Shown(falls);
         fallen.Draw(1, paints.Ground, Outlines.Box(-20, 20, -12, -0.6f));
-        Place(fallen, 0, -0.6f, 2).Pops(falls, 2 * Quick, Ease.OutCubic).Draw(0, paints.Lake, DesertKing.Both("0,-1 | 1.6,-1 2.2,-3 2.9,-4.6 3.6,-3.4 4.2,-5.4 4.9,-8.4 5.8,-6 "
+        Place(fallen, 0, -0.6f, 2).Pops(falls, 2 * Quick, Ease.OutCubic)
+            .Draw(0, paints.Lake, DesertKing.Both("0,-1 | 1.6,-1 2.2,-3 2.9,-4.6 3.6,-3.4 4.2,-5.4 4.9,-8.4 5.8,-6 "
             + "6.6,-3 8,-2.4 9,-4.4 10,-2.4 12,-1.6 13,-3 14.4,-1.7 17,-1 | 17,-0.6 0,0"));
         AddTail(fallen, 4, "0,-1 0.2,-1.6 0,-2.6", 1.2f);
         Place(fallen, 0.2f, 5.4f, 4, 14).Rises(falls, new(0, -6, 0), Quick, Ease.OutCubic).Sized(0.72f).Draw(0, paints.Gold, DesertKing.CrownShape);

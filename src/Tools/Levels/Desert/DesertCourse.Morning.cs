@@ -19,7 +19,7 @@ internal sealed partial class DesertCourse
                 "7,-1.6 12,-5 14,-10.4",
                 "12,-3.6 16,-6 18,-10.4");
         Place(page, 0.1f, 5.6f, 10).Shown(0, leaps).Take(palm.Oasis(0.11f));
-        Place(page, 3.5f, -1.9f, 16).Shown(leaps).Steps(new(16, 0, 0), course.Bar(4.4)).Take(palm.Oasis(0.31f));
+        Place(page, 3.9f, -1.9f, 16).Shown(leaps).Steps(new(16, 0, 0), course.Bar(4.4)).Take(palm.Oasis(0.31f));
     }
 
     // The beard is the land between the king and the oasis. It rises as a wave, and the oasis surfs on it.
@@ -36,7 +36,7 @@ internal sealed partial class DesertCourse
             + "-0.6,-1.6 2.6,-2.8 10,-3.2 24,-2.4 | 24,-24 -24,-24"));
         AddHairs(wave, 5, "-17,-4 -9,-1 -5.6,3.4 -3,6 -0.4,6.9 1.4,6.2", "-15,-6 -8,-3.4 -4.6,1.6 -2.6,4.6 -0.6,5.7 0.8,5.8",
             "-13,-8.4 -7,-6 -3.6,-1 -2.7,2.6");
-        Place(wave, 2.6f, 5.7f, 10, -40).Take(king.Profile(0.36f));
+        Place(wave, 2.3f, 5.8f, 10, -40).Take(king.Profile(0.34f));
         Place(wave, 2.4f, -2.3f, 16, 14).Floats(rises, course.Beat, 14, new(0.3f, 0.4f, 0)).Take(palm.Oasis(0.16f, 0.4f));
     }
 
@@ -44,13 +44,14 @@ internal sealed partial class DesertCourse
     private void AskThePalm(SceneObject page)
     {
         var throws = course.Bar(12);
-        page.Draw(4, paints.Beard, DesertKing.Curves("-20,5 -14,4.6 -9,2.6 -5,-0.8 | -1.4,-2 | 1.2,-2.5 8,-2.8 20,-2 | 20,-12 -20,-12"));
+        page.Draw(4, paints.Beard, DesertKing.Curves("-20,5 -14,4.6 -9,2.6 -5,0 | 0,-1.5 | 1.2,-2.5 8,-2.8 20,-2 | 20,-12 -20,-12"));
         AddHairs(page, 5, "-4.6,-1.6 -3.6,-4 -3.4,-10.4", "-2.4,-2.2 -1.2,-5 -1,-10.4", "-8,0.6 -6,-4 -5.4,-10.4", "-11,2.4 -8.6,-3 -8,-10.4",
             "-14,3.4 -11.4,-2 -10.6,-10.4", "-18,3.8 -14.6,-2 -13.4,-10.4");
-        Place(page, -3, 1, 4).Take(king.Profile(0.7f));
+        Place(page, -3, 1, 4).Sways(0, 3.5f * course.Beat, -1, new(0, 0, 3)).Take(king.Profile(0.7f));
         var asks = page.Shown(0, throws);
-        Place(asks, 2.6f, -2.6f, 10).Take(palm.Oasis(0.32f));
-        AddFalseBeard(Place(asks, 3.1f, 0.2f, 18));
+        var disguised = Place(asks, 2.6f, -2.6f, 10).Sways(0, 3.5f * course.Beat, -1, new(0, 0, -4));
+        disguised.Take(palm.Oasis(0.32f));
+        AddFalseBeard(Place(disguised, 0.5f, 2.8f, 8));
         var thrown = page.Shown(throws);
         AddFalseBeard(Place(thrown, -1.9f, 0.4f, 12).Rises(throws, new(5, 0, 0), Quick, Ease.OutCubic));
         Place(thrown, 3.4f, -2.6f, 10, -14).Take(palm.Oasis(0.2f));
@@ -80,7 +81,7 @@ internal sealed partial class DesertCourse
     private void ThrowTheBeard(SceneObject page)
     {
         var catches = course.Bar(19);
-        AddSand(page, -1.6f);
+        AddSand(page, -2);
         var throws = page.Shown(0, catches);
         AddTail(throws, 4, "-4.2,-0.2 -4,-1.8 -2,-2.7 0,-2.7", 0.8f);
         Place(throws, -4.3f, -2.6f, 10).Take(king.Walking(0.14f, course.Beat));

@@ -13,13 +13,13 @@ internal sealed partial class DesertCourse
         var lamp = Place(page, 0, 0.2f, 4, -42).Ticks(finds, Quick, 1, new(0, 0, 42), Ease.OutCubic);
         lamp.Draw(-4, paints.Skin, "-2,2 2,2 14,30 -14,30");
         lamp.Take(king.Crown(0.8f));
-        Place(page.Shown(0, finds), -3.6f, -1.6f, 6).Take(palm.Oasis(0.2f));
+        Place(page.Shown(0, finds), -4, -0.4f, 6).Take(palm.Oasis(0.19f));
         var shadow = page.Shown(finds);
         Place(shadow, -0.2f, 3.5f, 2).Take(new DesertPalm(paints.Beard, paints.Beard, course.Beat).Oasis(0.18f));
         Place(shadow, 0, 0.4f, 10).Take(palm.Oasis(0.07f));
     }
 
-    // The king dreams that he drinks a lake through a straw. The water sinks, and the palm in it has legs.
+    // The king dreams that his beard soaks up a lake. The water sinks, and the palm in it has legs.
     private void DrinkTheLake(SceneObject page)
     {
         page = page.Sized(-1);
@@ -64,7 +64,8 @@ internal sealed partial class DesertCourse
         Place(page, -3.7f, 4.7f).Take(king.Profile(0.42f));
         page.Draw(10, paints.Beard, DesertKing.Curves("-4.8,3.6 -3,4 -1.4,2.8 0.8,2.2 2.8,2.8 4.4,4.3 8,4.4 | 9.4,3.6 | 4.2,3.5 | 3.7,1.6 | 2.9,2 | 2.2,0 "
             + "| 1.4,1 | 0,-2.9 | -0.3,0.9 | -1.2,-0.2 | -1.6,1.7 | -2.5,1 | -2.8,3.2"));
-        Place(page, -0.2f, 2.4f, 12).Steps(new(0.6f, -0.2f, 0), course.Bar(29 + Fifth), course.Bar(30)).Steps(new(1.4f, 0.6f, 0), course.Bar(30 + Fifth)).Take(palm.Oasis(0.2f));
+        Place(page, -0.2f, 2.4f, 12).Steps(new(0.6f, -0.2f, 0), course.Bar(29 + Fifth), course.Bar(30))
+            .Steps(new(1.4f, 0.6f, 0), course.Bar(30 + Fifth)).Take(palm.Oasis(0.2f));
     }
 
     // The oasis is a giant, and hunts the king.
@@ -72,12 +73,12 @@ internal sealed partial class DesertCourse
     {
         var treads = course.Bar(32 + Fifth);
         AddSand(page, -0.6f);
-        Place(page, 3.2f, -2.6f, 2).Scales(new(1.5f, 1.5f, 1), treads).Draw(0, paints.Dune, Outlines.Oval(0, 0, 7.4f, 2.6f));
+        Place(page, 1.2f, -2.6f, 2).Scales(new(1.5f, 1.5f, 1), treads).Draw(0, paints.Dune, Outlines.Oval(0, 0, 7.4f, 2.6f));
         AddTip(page, 4);
-        Place(page, 1.3f, -2.5f, 10).Steps(new(-2.5f, 0, 0), treads).Take(king.Walking(0.12f, course.Beat / 2, 40));
-        AddGiantFoot(Place(page, -8, -3.6f, 16));
-        AddGiantFoot(Place(page, 0.4f, 2.6f, 6, 10).Ticks(treads, Quick, 1, new(0, 0, -10), Ease.InQuad).Steps(new(0, -4.4f, 0), treads));
-        page.Draw(20, paints.Lake, DesertKing.Curves("-20,8.4 -12,8 -7,8.3 -5.4,6.8 -4,8 -1.4,7.9 0,8 1.2,6.4 2.2,7.9 5,8.1 9,7.8 10.4,6.6 11.4,8 20,8.4 | "
+        Place(page, 0.9f, -2.5f, 10).Steps(new(-4, 0, 0), treads).Take(king.Walking(0.12f, course.Beat / 2, 40));
+        AddGiantFoot(Place(page, -12, -3.6f, 16));
+        AddGiantFoot(Place(page, -1.6f, 2.4f, 12, 10).Ticks(treads, Quick, 1, new(0, 0, -10), Ease.InQuad).Steps(new(0, -4.8f, 0), treads));
+        page.Draw(20, paints.Lake, DesertKing.Curves("-20,8.4 -14,8 -12,8.2 -10.4,6.6 -9,8 -5,8.2 -4,7.2 -3,8 0,7.9 1.4,8 2.6,6.4 3.6,8 9,7.8 10.4,6.6 11.4,8 20,8.4 | "
             + "20,14 -20,14"));
     }
 

@@ -38,7 +38,7 @@ internal sealed partial class DesertCourse
         (5, paints.RoseBeard, MakeWaves, true),
         (9, paints.RedBeard, AskThePalm, true),
         (13, paints.PaleBeard, SlideDownTheBeard, true),
-        (17, paints.RedSand, ThrowTheBeard, true),
+        (17, paints.CreamSand, ThrowTheBeard, true),
         (21, paints.DarkBeard, SearchTheNight, false),
         (24 + Fifth, paints.Dream, DrinkTheLake, false),
         (27 + Fifth, paints.PaleBeard, OpenTheEye, false),

@@ -31,7 +31,11 @@ internal sealed partial class DesertKing(Material ink, Material beard, Material 
     public SceneObject Profile(float size)
     {
         var piece = new SceneObject("Head");
-        AddProfile(piece, size);
+        Cut(piece, Face, size, 0, skin);
+        Cut(piece, Whiskers, size, 1, beard);
+        Cut(piece, "0.6,4 1.6,4.8 2.5,4.1 1.6,3.3", size, 1, ink);
+        Cut(piece, "0.4,5.2 2.7,5.3 2.7,5.9 0.4,5.8", size, 1, ink);
+        Cut(piece.Part("Crown", new(0, 6.2f * size, 0)), CrownShape, size, 2, gold);
         return piece;
     }
 
@@ -56,7 +60,7 @@ internal sealed partial class DesertKing(Material ink, Material beard, Material 
         Cut(face, "-0.14,15.2 0.14,15.2 0.3,14 -0.3,14", size, 4, ink);
         var eyes = face.Part("Eyes", new(-0.12f * size, 0, 0));
         foreach (var (i, time) in glances.ToArray().Index()) eyes = eyes.Steps(new((i % 2 == 0 ? 0.24f : -0.24f) * size, 0, 0), time);
-        foreach (var side in new[] { -1, 1 })
+        foreach (var side in Pages.Sides)
         {
             face.Board("0.24,15.2 1.1,15.2 1.1,15.42 0.24,15.36", new(0, 0, -layer * 4), side * size, size, Thickness, ink);
             eyes.Board("0.34,14.66 0.7,15 1.06,14.66 0.7,14.32", new(0, 0, -layer * 4), side * size, size, Thickness, ink);
@@ -73,8 +77,11 @@ internal sealed partial class DesertKing(Material ink, Material beard, Material 
     public static string Curves(string curves) => Outlines.Thin(Shape([.. Trace(curves)]));
 
     /// <summary>Returns the outline that consists of the right half `curves` and its mirror image.</summary>
-    public static string Both(string curves) =>
-        Outlines.Thin(Shape([.. Trace(curves), .. Trace(curves).Reverse().Where(static place => place.X != 0).Select(static place => place with { X = -place.X })]));
+    public static string Both(string curves)
+    {
+        Vector3[] right = [.. Trace(curves)];
+        return Outlines.Thin(Shape([.. right, .. right.Reverse().Where(static place => place.X != 0).Select(static place => place with { X = -place.X })]));
+    }
 
     private static IEnumerable<Vector3> Trace(string curves) =>
         curves.Split(" | ").SelectMany(static curve => Outlines.Curve([.. Read(curve)]));

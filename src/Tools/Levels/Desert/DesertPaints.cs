@@ -49,6 +49,7 @@ internal sealed class DesertPaints : Paints
 
     /// <summary>Pages on which the path lies on sand.</summary>
     public ColorSet RedSand => Look($"{Rose} {Night} {Coral} {Wine}");
+    public ColorSet CreamSand => Look($"{Coral} {Night} {Cream} {Rose}");
     public ColorSet RoseSand => Look($"{Coral} {Night} {Rose} {Wine}");
     public ColorSet PaleSand => Look($"{Cream} {Night} {Rose} {Coral}");
 

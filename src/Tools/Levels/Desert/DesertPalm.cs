@@ -19,13 +19,12 @@ internal sealed class DesertPalm(Material leaf, Material lake, float step)
 
     private static readonly string Shore = DesertKing.Both("0,-2.6 | 6,-2 9,-0.2 6,1.4 0,1.8");
 
-    /// <param name="lean">1 for a palm that leans to the right, and -1 for one that leans to the left.</param>
     /// <param name="droop">Degrees by which the leaves hang down farther than those of a healthy palm.</param>
-    public SceneObject Palm(float height, float lean = 1, float droop = 0)
+    public SceneObject Palm(float height, float droop = 0)
     {
         var (size, palm) = (height / 10, new SceneObject("Palm"));
-        palm.Board(Trunk, default, lean * size, size, 0.01f, leaf);
-        var crown = palm.Part("Crown", new(1.8f * lean * size, 8.4f * size, -0.02f));
+        palm.Board(Trunk, default, size, size, 0.01f, leaf);
+        var crown = palm.Part("Crown", new(1.8f * size, 8.4f * size, -0.02f));
         for (var i = 0; i < Leaves; i++)
         {
             var side = i % 2 == 0 ? 1 : -1;
