@@ -39,10 +39,10 @@ internal sealed partial class ParkCourse
     private void RideTheSwing(SceneObject page)
     {
         var still = Scene(page, 5, 6);
-        rides.AddLine(still, 0, new(-20, 8.4f), new(-6, 8.2f), new(0, 7), new(6, 8.2f), new(20, 8.4f));
-        elephant.AddBack(still.Sized(0.9f, new(0, -5.4f, 0)));
-        AddSwing(still, 7.4f, -5);
-        AddMouse(still, -3.9f, 7.7f, 1.1f);
+        rides.AddLine(still, 0, new(-20, 7.6f), new(-6, 7.4f), new(0, 6.2f), new(6, 7.4f), new(20, 7.6f));
+        elephant.AddBack(still.Sized(0.86f, new(0, -5.4f, 0)));
+        AddSwing(still, 6.7f, -5);
+        AddMouse(still, -3.8f, 7, 1.1f);
 
         var low = Scene(page, 6, 7);
         rides.AddLine(low, 0, new(-20, 9), new(-5, 8), new(0, 3), new(5, 8), new(20, 9));
@@ -104,15 +104,18 @@ internal sealed partial class ParkCourse
         var still = Scene(page, 13, 15);
         AddBalloons(still, new(-3.4f, -0.4f), 3.4f, 4.2f, 5);
         elephant.AddSide(still.Sized(0.62f, new(0.4f, -3.2f, 0)), ParkElephant.Glad);
+        AddMouse(still, 0, 3);
 
         var tight = Scene(page, 15, 16.5f);
         AddBalloons(tight, new(-2.6f, 3), 1.6f, 7, 5);
         elephant.AddSide(tight.Sized(0.9f, new(2.6f, -6, 0)), ParkElephant.Glad, [new(-6, 7.6f, 0.4f), new(-5.8f, 9, 0.34f)]);
+        AddMouse(tight, 1.6f, 3.2f);
 
         var hair = Scene(page, 16.5f);
         elephant.AddFace(hair.Sized(0.94f, new(0, 2.4f, 0)), [new(0, -4, 2.2f), new(0.2f, -8, 1.8f), new(0, -14, 1.6f)]);
         for (var i = -3.5f; i < 4; i++)
             rides.AddLine(hair, 7, new(0, 6.4f), new(0.7f * i, 7.4f - 0.1f * i * i), new(1.1f * i, 5), new(1.2f * i, 3.2f));
+        AddMouse(hair, 0, 7.2f, 1);
     }
 
     private void AddBalloons(SceneObject page, Vector2 knot, float width, float height, float bottom)
@@ -129,9 +132,10 @@ internal sealed partial class ParkCourse
     private void SinkIntoTheTrampoline(SceneObject page)
     {
         var still = Scene(page, 17, 18);
-        rides.AddLine(still, 0, new(-20, 3), new(-5, 3), new(-3.4f, -3), new(0, -6), new(3.4f, -3), new(5, 3), new(20, 3));
-        elephant.AddBack(still.Sized(0.66f, new(0, -5.8f, 0)));
-        AddMouse(still, 4.6f, 3);
+        rides.AddLine(still, 0, new(-20, 3), new(-5.3f, 3), new(-4.8f, -2.6f), new(-3.4f, -5.6f), new(0, -6.4f), new(3.4f, -5.6f), new(4.8f, -2.6f), new(5.3f, 3),
+            new(20, 3));
+        elephant.AddBack(still.Sized(0.62f, new(0, -5.2f, 0)));
+        AddMouse(still, 4.3f, 3, -1.2f);
 
         var deep = Scene(page, 18);
         foreach (var side in Pages.Sides)
@@ -156,17 +160,18 @@ internal sealed partial class ParkCourse
     private void RideTheCarousel(SceneObject page)
     {
         AddCarousel(Scene(page, 21, 22), 0, new(-0.4f, 0.7f), -4.6f);
-        AddCarousel(Scene(page, 22, 24), -24, new(1.2f, 0.56f), -3.2f, -5.8f, -8.4f, -11, -14.6f);
+        AddCarousel(Scene(page, 22, 24), 24, new(1.2f, 0.56f), -3.2f, -5.8f, -8.4f, -11, -14.6f);
 
         var hat = Scene(page, 24);
         elephant.AddSide(hat.Sized(1.6f, new(-6.6f, -10.6f, 0)), ParkElephant.Sad);
-        rides.AddRoof(hat.Part("Roof", new(0.6f, 4.2f, 0), new(0, 0, -12)), 8);
+        rides.AddRoof(hat.Part("Roof", new(0.6f, 3.7f, 0), new(0, 0, -12)), 8);
+        AddMouse(hat, 1.4f, 7.1f, 1.1f, -12);
     }
 
     // Draws the carousel, turned by `turn` degrees. `rider` is the position and the size of the elephant, and the mouse rides the first horse.
     private void AddCarousel(SceneObject page, float turn, (float X, float Size) rider, params float[] horses)
     {
-        var plate = page.Part("Plate", new(0, 1, 0), new(0, 0, turn));
+        var plate = page.Sized(-1, new(0, 1, 0), turn);
         rides.AddRoof(plate.Part("Roof", new(0, 4.6f, 0)), 8);
         rides.AddLine(plate, 6, new(-20, -1.8f), new(-5, -1.9f), new(rider.X - 2.6f, -3.2f), new(rider.X + 2, -3.2f), new(5, -1.9f), new(20, -1.8f));
         AddMouse(plate, horses[0], 0.3f, 1);

@@ -73,7 +73,6 @@ internal sealed partial class ParkCourse
         elephant.AddSide(page.Sized(2.4f, new(-15.6f, -11, 0)), [new(7.4f, 4.7f, 2.2f), new(9, 3.9f, 1.7f), new(10.8f, 3.9f, 1.4f), new(12.4f, 5, 1.1f)]);
         AddMouse(page, 0.6f, 4, 1.3f, -50);
         AddMouse(page, 3.4f, 1.6f, 1.3f, -20);
-        AddMouse(page, 3.6f, 7.6f, 1.3f, 30);
         AddMouse(page, 8.2f, 0.1f, 1.3f);
         AddMouse(page, 11.8f, 0.7f, 1.3f, 24);
     }

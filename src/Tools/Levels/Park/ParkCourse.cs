@@ -41,19 +41,19 @@ internal sealed partial class ParkCourse
         course.LayGrowingPath(3, Lead);
         TurnTheView();
         course.AddPages(paints.Paper,
-            (0, paints.Morning, RideTheSeesaw),
-            (course.Bar(5), paints.Noon, RideTheSwing),
-            (course.Bar(9), paints.Morning, RideTheWheel),
-            (course.Bar(13), paints.Noon, FlyWithBalloons),
-            (course.Bar(17), paints.Morning, SinkIntoTheTrampoline),
-            (course.Bar(19), paints.Noon, FallFromTheSky),
-            (course.Bar(21), paints.Morning, RideTheCarousel),
-            (course.Bar(25), paints.Evening, HitTheStriker),
+            (0, paints.Yellow, RideTheSeesaw),
+            (course.Bar(5), paints.Pink, RideTheSwing),
+            (course.Bar(9), paints.Yellow, RideTheWheel),
+            (course.Bar(13), paints.Pink, FlyWithBalloons),
+            (course.Bar(17), paints.Yellow, SinkIntoTheTrampoline),
+            (course.Bar(19), paints.Pink, FallFromTheSky),
+            (course.Bar(21), paints.Orange, RideTheCarousel),
+            (course.Bar(25), paints.Yellow, HitTheStriker),
             (course.Bar(28.5), paints.Blackout, PutOutTheLight),
             (course.Bar(30), paints.Night, SitBeforeTheFair),
-            (course.Bar(31.5), paints.Evening, BuyATicket),
-            (course.Bar(33), paints.Noon, SlideDownTheTrunk),
-            (course.Bar(35), paints.Morning, BecomeTheRide));
+            (course.Bar(31.5), paints.Orange, BuyATicket),
+            (course.Bar(33), paints.Pink, SlideDownTheTrunk),
+            (course.Bar(35), paints.Yellow, BecomeTheRide));
     }
 
     private void TurnTheView()

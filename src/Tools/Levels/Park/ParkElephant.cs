@@ -58,7 +58,7 @@ internal sealed class ParkElephant(ParkPaints paints)
         var spine = Curve(joints);
         for (var i = 1; i <= folds; i++)
         {
-            var at = spine.Length * (i + 2) / (folds + 4);
+            var at = spine.Length * (i + 3) / (folds + 4);
             var way = Vector3.Normalize((spine[at + 1] - spine[at - 1]) with { Z = 0 });
             AddFold(part, layer + 1, spine[at] with { Z = 0 }, new Vector3(-way.Y, way.X, 0) * spine[at].Z / 2);
         }

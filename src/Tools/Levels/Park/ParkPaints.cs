@@ -28,10 +28,12 @@ internal sealed class ParkPaints : Paints
     public Material Rail { get; }
     public Material White { get; }
 
-    /// <summary>The looks of the fair from morning to night.</summary>
-    public ColorSet Morning => Print("FFC61A");
-    public ColorSet Noon => Print("FF9EA8");
-    public ColorSet Evening => Print("FF9A6C");
+    /// <summary>The looks of the day, named by the colour of the ground.</summary>
+    public ColorSet Yellow => Print("FFC61A");
+    public ColorSet Pink => Print("FF9EA8");
+    public ColorSet Orange => Print("FF9A6C");
+
+    /// <summary>The look of the night, in which the lamps are yellow.</summary>
     public ColorSet Night => Print("17171F", "FFC61A");
 
     /// <summary>The look in which one sees only what is white.</summary>
