@@ -22,7 +22,7 @@ internal sealed class ChessToys(Material paint, Material light)
     {
         foreach (var side in Pages.Sides)
         {
-            AddLeg(piece.Part("Leg", new(1.1f * side, 0.5f, 0)), side, isStretched ? (36, 4) : (56, -50), pulls);
+            AddLeg(piece.Part("Leg", new(1.1f * side, 0.5f, 0)), side, isStretched ? (36, 4) : (46, -44), pulls);
             var hand = AddLimb(piece.Part("Arm", new(0.8f * side, shoulders, 0)), 6, side, isStretched ? (130, 6) : (112, 40), (2, 1.9f), 0.9f, pulls);
             hand.Draw(10, light, Oval(0, -0.2f, 1.5f + 2 * Rim, 1.5f + 2 * Rim));
             hand.Draw(11, paint, Oval(0, -0.2f, 1.5f, 1.5f));

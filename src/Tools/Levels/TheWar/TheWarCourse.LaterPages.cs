@@ -11,7 +11,7 @@ internal sealed partial class TheWarCourse
     // The radius of the merry-go-round, and the angle between two toys on it.
     private const float WheelRadius = 20, WheelStep = 24;
 
-    // Two knights charge at each other.
+    // Two knights charge at each other. At each blow, wool sticks to the black one.
     private void ChargeTheKnight(SceneObject page)
     {
         const float size = 2.5f, apart = 2.4f, floor = -6.6f;
@@ -23,6 +23,9 @@ internal sealed partial class TheWarCourse
             if (side < 0) PrintBlack(knight, size);
             else PrintWhite(knight, PrintedPiece.Knight, -size);
         }
+
+        foreach (var (i, (x, y)) in new[] { (-4.6f, 6.4f), (-5.2f, 2), (-4.4f, -2.6f) }.Index())
+            whiteToys.AddTuft(page.Part("Wool", new(x, y, -1.6f)).Lands(hits[i + 1], 16, 0.2f), 2.4f);
     }
 
     // Adds the black knight in a white fleece. The middle of the fleece is the origin.

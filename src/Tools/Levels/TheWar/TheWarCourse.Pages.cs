@@ -20,17 +20,18 @@ internal sealed partial class TheWarCourse
         PrintedPiece.Knight.Print(part, size, paints.Black, paints.Paper, 1);
     }
 
-    // The black knight casts the shadow of a rocking horse. He turns to it, and it rears. The white army stands beside the upright window.
+    // The black knight casts the shadow of a rocking horse. He turns round, and it rears. Pale pieces stand beside the upright window.
     private void ShowTheShadow(SceneObject page)
     {
         const float ground = -1.6f;
         var turns = course.Bar(2);
         page.Draw(0, paints.Red, Box(-60, 60, -30, ground));
         var all = page.Flips(turns);
-        var shadow = all.Part("Back", new(-2.8f, ground, 0)).Tilts(34, turns).Scales(new(0.84f, 0.84f, 1), turns).Part("Middle", new(2.8f, 7, 0))
+        var rears = all.Part("Rears", new(-1.2f, ground, 0)).Steps(new(0.8f, 1.4f, 0), turns).Tilts(34, turns).Scales(new(0.8f, 0.8f, 1), turns);
+        var shadow = rears.Part("Middle", new(1.2f, 7, 0))
             .Sways(0, (float)course.Song.BarLength / 4, 12, new(0, 0, 9)).Sized(0.9f, new(0, -7.2f, 0));
         redToys.AddRockingHorse(shadow);
-        PrintBlack(Front(all, 3.4f, -9.3f).Steps(new(-0.6f, 0, 0), turns).Tilts(-14, turns), 0.92f);
+        PrintBlack(Front(all, 3.4f, -9.3f).Steps(new(-0.8f, 0, 0), turns).Tilts(-10, turns), 0.92f);
         foreach (var (x, piece) in new[] { (9.4f, PrintedPiece.King), (-9.4f, PrintedPiece.Bishop), (15, PrintedPiece.Rook), (-15, PrintedPiece.King) })
             piece.Print(page.Part("Army", new(x, -12, -0.2f)), 2.4f, paints.Rose, paints.Paper);
     }
@@ -91,7 +92,7 @@ internal sealed partial class TheWarCourse
         var jester = spring.Part("Jester", new(0, 6.4f, 0)).Sized(1.3f);
         blackToys.AddSpring(jester, 4);
         whiteToys.AddJester(jester);
-        PrintBlack(Front(page, 4.1f, 4.2f).Steps(new(0, -2.4f, 0), Steps(10.75, 11.5)).Tilts(60, Steps(10.5, 11.5)).Part("Middle", new(0, -2, 0)), 0.65f);
+        PrintBlack(Front(page, 3.6f, 3.4f).Steps(new(0, -2.4f, 0), Steps(10.75, 11.5)).Tilts(60, Steps(10.5, 11.5)).Part("Middle", new(0, -2, 0)), 0.65f);
     }
 
     // The black knight wears the cap of the jester.
@@ -108,13 +109,13 @@ internal sealed partial class TheWarCourse
     {
         const float horizon = 0.6f, size = 1.14f;
         var (turns, steps) = (course.Bar(13.5), Steps(13.5, 15));
-        var (shades, shadePieces) = (new ChessToys(paints.Black, paints.Red), new ToyPieces(paints.Black, paints.Black, paints.Red));
+        var (shades, shadePieces) = (new ChessToys(paints.Black, paints.Red), new ToyPieces(paints.Black, trim: paints.Black, light: paints.Red));
         page.Draw(0, paints.Red, Box(-60, 60, -30, horizon));
         foreach (var (x, piece, addToy) in new (float, PrintedPiece, Action<SceneObject>)[]
         {
             (0, PrintedPiece.Bishop, part => shadePieces.AddTop(part, 0.74f)), (-9, PrintedPiece.Pawn, part => shades.AddDuck(part.Sized(0.52f))),
-            (8.8f, PrintedPiece.Knight, part => shades.AddRockingHorse(part.Sized(0.52f))), (-14.6f, PrintedPiece.Rook, shadePieces.AddJester),
-            (15, PrintedPiece.King, part => shadePieces.AddJack(part, 0.62f, steps)),
+            (9.3f, PrintedPiece.Knight, part => shades.AddRockingHorse(part.Sized(0.5f))), (-14.6f, PrintedPiece.Rook, shadePieces.AddJester),
+            (15, PrintedPiece.King, part => shadePieces.AddJack(part, 0.55f, steps)),
         })
         {
             var shadow = page.Part("Shadow", new(x, horizon, -0.1f), new(0, 0, 180)).Sized(-1);

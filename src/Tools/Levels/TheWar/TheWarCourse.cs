@@ -6,7 +6,7 @@ namespace Segno.Tools;
 
 /// <summary>
 /// Printed pages about a black chess knight who goes to war. Each piece casts the shadow of a toy and turns into this toy when he attacks it. His own shadow
-/// is a rocking horse. At last, he turns into it, too, and casts the shadow of a galloping horse.
+/// is a rocking horse. At last, he is a rocking horse himself, and his shadow is a wild horse. The white line is its runner.
 /// </summary>
 internal sealed partial class TheWarCourse
 {
