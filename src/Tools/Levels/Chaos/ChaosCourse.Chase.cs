@@ -62,9 +62,9 @@ internal sealed partial class ChaosCourse
     private void BreakLikeAWave(SceneObject page)
     {
         var breaks = course.Bar(18.5);
-        AddWave(page.Part("Sinks", default).Leaves(breaks, new(0, -14, 0), 0.25f).Part("Wave", new(6.4f, -9, -1), new(0, 0, 84)).Sized(1.7f));
-        var surfer = page.Part("Surfer", new(-2.4f, 0, 0)).Steps(new(0, -8, 0), breaks);
-        AddBareClock(surfer, 0, 1.8f, 2);
+        AddWave(page.Part("Sinks", default).Leaves(breaks, new(0, -14, 0), 0.25f).Part("Wave", new(3.9f, -6, -1), new(0, 0, 80)).Sized(1.4f));
+        var surfer = page.Part("Surfer", new(-3.3f, -0.1f, 0)).Steps(new(0, -8, 0), breaks);
+        AddBareClock(surfer, 0, 1.5f, 1.8f);
         clock.AddHand(surfer.Part("Hand", new(-3, -0.4f, 0), new(0, 0, -94)), paints.Ink, 7);
         var rises = page.Part("Rises", default).Rises(breaks, new(0, -12, 0), 0.25f);
         foreach (var side in Pages.Sides) clock.AddHand(rises.Part("Hand", new(0, -3, -1.2f), new(0, 0, -24 * side)), paints.Ink, 10 - 1.5f * side);
@@ -74,14 +74,11 @@ internal sealed partial class ChaosCourse
         AddSea(page, -1.4f);
     }
 
-    // Adds a wave with foam at its tip.
+    // Adds a wave with drops at its tip.
     private void AddWave(SceneObject wave)
     {
         moustache.AddHalf(wave, 1);
-        foreach (var (x, y, size) in new[]
-        {
-            (6.6f, 2.9f, 1.9f), (5.9f, 2.2f, 1.1f), (7.3f, 2.3f, 0.9f), (5.2f, 1.5f, 0.5f), (6.6f, 1.2f, 0.6f), (5.8f, 0.4f, 0.4f),
-        })
+        foreach (var (x, y, size) in new[] { (5, 2.4f, 0.7f), (6.2f, 1.4f, 0.55f), (7.4f, 1.7f, 0.4f), (5.2f, 1, 0.4f), (4, 1.8f, 0.35f) })
             wave.Draw(6, paints.Paper, Oval(x, y, size, size));
     }
 

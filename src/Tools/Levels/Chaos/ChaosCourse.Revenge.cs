@@ -8,23 +8,33 @@ namespace Segno.Tools;
 // The pages after midnight. The moustache turns against the clock, until the clock gives it up.
 internal sealed partial class ChaosCourse
 {
-    // The note wears the moustache as horns.
-    private void ThreatenWithHorns(SceneObject page) => AddBull(page.Part("Bull", new(0.6f, 4.4f, 0)).Scales(new(2, 2, 1), course.Bar(32)).Sized(0.36f));
+    // The line turns round before a bull, whose horns are the moustache. The bull comes nearer.
+    private void ThreatenWithHorns(SceneObject page)
+    {
+        var nears = course.Bar(32);
+        AddBull(page.Part("Bull", new(2.6f, 0.4f, 0)).Steps(new(-2, 4, 0), nears).Scales(new(2, 2, 1), nears).Sized(0.36f));
+    }
 
     // The bull fills the page. Then the clock hangs in its nose as a ring.
     private void ChargeLikeABull(SceneObject page)
     {
         var caught = course.Bar(34.5);
-        var head = page.Part("Bull", new(0, 3.3f, 0)).Steps(new(0, -0.5f, 0), caught).Scales(new(0.66f, 0.66f, 1), caught)
+        var head = page.Part("Bull", new(0, 3.3f, -0.5f)).Steps(new(0, -0.5f, 0), caught).Scales(new(0.66f, 0.66f, 1), caught)
             .Part("Shakes", default).Ticks(caught, 0.25f, 1, new(0, 0, -20));
         AddBull(head.Sized(1.3f));
+        // Wide windows show the whole body.
+        page.Shown(caught).Draw(0, paints.Note, Blob(1, (3.4f, 3), (6, 5.6f), (9, 5.4f), (13, 4.6f), (16, 4.4f), (16.6f, 1), (16.4f, -4),
+            (16.4f, -12), (14.4f, -12), (14, -4), (13, -1), (10, -1.4f), (8.6f, -2), (8.4f, -12), (6.4f, -12), (6.2f, -3), (4.6f, 0)));
         AddBareClock(head.Part("Ring", default).Comes(caught, new(0, -12, 0), 0.25f), 0, -6, 3);
     }
 
     private void AddBull(SceneObject place)
     {
         moustache.Add(place.Part("Horns", new(0, 3, -0.5f)).Sized(0.52f), 20);
-        place.Draw(0, paints.Note, Blob(1, (-4, 3), (0, 4), (4, 3), (3.4f, -1), (2.6f, -4), (0, -5), (-2.6f, -4), (-3.4f, -1)));
+        // A line in the colour of the page separates the head from the body.
+        var head = Blob(1, (-4, 3), (0, 4), (4, 3), (3.4f, -1), (2.6f, -4), (0, -5), (-2.6f, -4), (-3.4f, -1));
+        place.Sized(1.13f).Draw(0, paints.Page, head);
+        place.Draw(1, paints.Note, head);
         foreach (var side in Pages.Sides)
         {
             place.Draw(2, paints.Ink, new(2.6f * side, 1.4f), new(0.8f * side, 0.4f), new(1.8f * side, -0.2f));

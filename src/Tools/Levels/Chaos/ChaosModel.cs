@@ -17,7 +17,7 @@ internal static class ChaosModel
         var clock = model.Parts.Part("Clock", new(-1.1f, 2.2f, 1.1f), new(0, -45, 0));
         var face = clock.Sized(0.2f);
         new BrushClock(paints).Add(face);
-        new Moustache(paints.Ink, paints.Paper).Add(face.Part("Moustache", new(0, -1.6f, -0.25f)));
+        new Moustache(paints.Ink, paints.Paper).Add(face.Part("Moustache", new(0, -4.8f, -0.25f)));
         model.Dance(0.4f, clock);
     }
 }
