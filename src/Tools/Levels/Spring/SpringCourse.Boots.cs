@@ -49,14 +49,16 @@ internal sealed partial class SpringCourse
         }
     }
 
-    // The caterpillar marches to the right. Its front boots stop in the third bar, and the others march on, so that its body folds up.
+    // The caterpillar marches to the right, where the lace waits for it. In the third bar, its front boots stumble, and its body folds up.
     private void RunIntoItself(SpringPage page)
     {
+        const float ground = -3.6f;
         var (marches, folds) = Change(page, 2);
-        page.Root.Draw(0, paints.Field, Box(-40, 40, -40, -3.6f));
-        // In wide windows, the lace waits for the caterpillar.
-        page.Root.Part("Lace", new(14, -3.4f, 0)).Sways(0, beat, -1, new(0, 0, 4)).AddSnake(0, paints);
-        hero.Add(marches, 2, 9, new(0.7f, 0.5f), 1, new(-24, 1.4f, 3.6f), new(-12, 1.4f, 3.6f), new(-1.4f, 1.4f, 3.6f), new(0.8f, 2, 3.6f), new(2, 3.8f, 4.4f));
+        page.Root.Draw(0, paints.Field, Box(-40, 40, -40, ground));
+        foreach (var (part, x, size) in new[] { (marches, 6, 0.94f), (folds, 14, 1) })
+            part.Sized(size, new(x, ground, 0)).Part("Lace", default).Sways(0, beat, -1, new(0, 0, 3)).AddSnake(120, paints);
+        hero.Add(marches, 2, 7, new(0.8f, 0.2f), 1, new(-26, 1.2f, 3.4f), new(-14, 1.2f, 3.4f), new(-5.4f, 1.2f, 3.4f), new(-3.4f, 1.6f, 3.4f),
+            new(-2.3f, 3.7f, 4.1f));
         hero.Add(folds, 2, 12, new(0.3f, -0.3f, 90), -0.8f, new(-30, -1.6f, 3), new(-4, -1.6f, 3), new(2, -1.6f, 3), new(3.8f, 0, 3), new(2, 1.6f, 3),
             new(-2, 1.6f, 3), new(-3.8f, 3.2f, 3), new(-2, 4.8f, 3), new(1, 4.8f, 3), new(2.4f, 6.4f, 4.2f));
     }

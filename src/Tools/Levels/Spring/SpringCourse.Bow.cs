@@ -83,7 +83,7 @@ internal sealed partial class SpringCourse
     private void FindTheOpenBoot(SpringPage page)
     {
         const float wide = 4.45f, size = 0.6f;
-        foreach (var (row, y) in new[] { 7.4f, 2 }.Index())
+        foreach (var (row, y) in new[] { 6.8f, 0.8f }.Index())
         {
             page.Root.Draw(0, paints.Field, Box(-40, 40, y - 5.7f * size - 0.5f, y - 5.7f * size));
             for (var column = 0; column < 8; column++)
