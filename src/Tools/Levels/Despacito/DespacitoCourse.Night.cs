@@ -56,7 +56,7 @@ internal sealed partial class DespacitoCourse
         AddGround(page, 16, paints.Sea, new(-40, water, 0), new(40, water, 0));
         // The sea reflects the rings of sound.
         var reflection = page.Shown(0, sinks).Part("Reflection", new(0, water, 0), new(0, 0, -90));
-        for (var i = 1; i < 9; i += 2) reflection.AddHalfRing(17, paints.Mint, i * RingWidth, (i + 1) * RingWidth, 1);
+        for (var i = 1; i * RingWidth < 22; i += 2) reflection.AddHalfRing(17, paints.Mint, i * RingWidth, (i + 1) * RingWidth, 1);
         AddSwimmer(page.Part("Bird", new(-0.4f, water + 0.3f, -1)).Sized(0.2f), 0, sinks, returns);
         AddWave(page.Part("Wave", new(0, 0, -0.9f)).Comes(returns, new(-12, -16, 0), 0.28f), groove);
     }
@@ -89,7 +89,7 @@ internal sealed partial class DespacitoCourse
         var groove = Groove(22, 23);
         var middle = new Vector3(0, 3.8f, 0);
         AddNoise(page, middle, width: 4);
-        page.Draw(6, paints.Cream, Ink.Shape(Twofold([new(0, -14, 0), .. Curve(new(9, -14, 0), new(7.6f, -8, 0), new(4, -3.6f, 0), new(2.6f, 0, 0)), new(0, 0, 0)])));
+        pelican.AddBreast(page, 6);
         page.Part("Loudspeaker", middle + new Vector3(0, 0, -0.4f)).AddLoudspeaker(paints, 0, 5.2f, groove);
         pelican.AddFace(page.Part("Face", middle + new Vector3(0, 0.8f, -0.9f)).Answers(groove, nod => (nod.move, nod.release) = (new(0, 0.5f, 0), 0.4f)).Sized(0.72f),
             0, 0);
@@ -119,7 +119,7 @@ internal sealed partial class DespacitoCourse
         // The cable is taut between the loudspeaker and the beak.
         page.Part("Cable", new(0, 0, -1)).AddTube(0, [new(-3.4f, 6.4f, 0.9f), new(0.6f, 1.4f, 0.9f)], (1, paints.CoralShade));
         var bird = page.Part("Bird", new(-0.6f, 1, -1)).Answers(groove, pull => (pull.move, pull.release) = (new(0.6f, -0.5f, 0), 0.4f));
-        pelican.AddNeck(bird, 2, new(20, -8, 6), new(14, -5, 4.4f), new(9, -2, 3), new(4.6f, -0.4f, 2.3f));
+        pelican.AddNeck(bird, 2, new(32, -16, 8), new(14, -5, 4.4f), new(9, -2, 3), new(4.6f, -0.4f, 2.3f));
         pelican.AddHead(bird.Part("Head", new(4.2f, -0.4f, -0.8f)).Sized(-1, default, -30), 0, 4.6f, 1.6f, 0);
     }
 

@@ -12,14 +12,30 @@ internal sealed partial class DespacitoCourse
     private void WakeUp(SceneObject page)
     {
         var wakes = course.Bar(2);
-        AddNoise(page, new(0.9f, 3.8f, 0), wakes, 3);
-        var bird = page.Part("Bird", default).Steps(new(0, -3.9f, 0), wakes);
-        pelican.AddBody(bird.Part("Body", new(-13, -4.4f, -1.2f)).Sized(1.1f), 0);
-        pelican.AddNeck(bird, 20, new(-8.4f, -3.4f, 4.4f), new(-5.8f, -0.6f, 3.4f), new(-6, 2.6f, 2.6f), new(-5.4f, 5.2f, 2.3f), new(-3.8f, 6.9f, 2.4f));
-        var pouch = pelican.AddOpenHead(bird.Part("Head", new(-3.6f, 6.9f, 0)), 24, 8.3f, 14, (56, 0), wakes);
-        pouch.Shown(0, wakes).Part("Loudspeaker", new(0, -4.6f, -2)).AddLoudspeaker(paints, 0, 3, Groove(1, 2));
-        // It jumps out behind the edge of the pouch.
-        pouch.Part("Loudspeaker", new(0, -4.6f, -0.6f)).Steps(new(0, 6, 0), wakes).AddLoudspeaker(paints, 0, 3.5f, Groove(2, 3));
+        var asleep = page.Shown(0, wakes);
+        pelican.AddBody(asleep.Part("Body", new(-13, -4.4f, -1.2f)).Sized(1.1f), 0);
+        pelican.AddNeck(asleep, 20, new(-8.4f, -3.4f, 4.4f), new(-5.8f, -0.6f, 3.4f), new(-6, 2.6f, 2.6f), new(-5.4f, 5.2f, 2.3f), new(-3.8f, 6.9f, 2.4f));
+        pelican.AddHead(asleep.Part("Head", new(-3.6f, 6.9f, 0)), 24, 8.3f, 14).Part("Loudspeaker", new(0, -4.6f, -2)).AddLoudspeaker(paints, 0, 3, Groove(1, 2));
+
+        var awake = page.Shown(wakes);
+        AddNoise(awake, default, wakes, 3);
+        pelican.AddBreast(awake.Sized(1.7f), 6);
+        pelican.AddForehead(awake.Part("Head", new(0, 5.4f, -0.4f)).Sized(2.3f), 0, 0);
+        AddOpenBeak(awake.Part("Beak", new(0, 1.8f, -1.2f)).Stretches(wakes, new(1, 0.05f, 1), 0.25f, Ease.OutBack));
+    }
+
+    // Adds a wide open beak that is seen from the front, with the loudspeaker in it.
+    private void AddOpenBeak(SceneObject beak)
+    {
+        foreach (var (i, (less, upper, lower)) in new[] { (0, paints.Beak, paints.BeakShade), (0.8f, paints.CoralShade, paints.Coral) }.Index())
+        {
+            var corner = new Vector3(5.5f - 1.3f * less, 0, 0);
+            beak.Draw(i, upper, Ink.Shape(corner, new(0, 6.2f - 1.4f * less, 0), -corner));
+            beak.Draw(i, lower, Ink.Shape(Twofold([.. Curve(new(0, -10.4f + less, 0), new(1.4f - 0.3f * less, -9.8f + less, 0), new(4.1f - less, -5.4f, 0), corner),
+                default])));
+        }
+
+        beak.Part("Loudspeaker", new(0, -0.2f, -0.2f)).AddLoudspeaker(paints, 0, 3, Groove(2, 3));
     }
 
     // The pelican sits on the loudspeaker like on an egg, and is thrown up.

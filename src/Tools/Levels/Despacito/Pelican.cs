@@ -99,7 +99,7 @@ internal sealed class Pelican(DespacitoPaints paints)
     /// <summary>Adds a head that is seen from the front, about 6 units wide, with its middle at the origin. The beak hangs down. It needs 14 layers.</summary>
     public void AddFace(SceneObject part, int layer, params ReadOnlySpan<double> opens)
     {
-        part.Draw(layer, paints.Cream, Blob(1, (0, 2.9f), (2, 2.3f), (3, 0.2f), (2.3f, -2), (0, -2.8f), (-2.3f, -2), (-3, 0.2f), (-2, 2.3f)));
+        AddForehead(part, layer, opens);
         foreach (var (i, (less, paint)) in new[] { (0, paints.Coral), (0.3f, paints.Peach), (0.5f, paints.Coral) }.Index())
             part.Draw(layer + 1 + i, paint, Ink.Shape(Twofold([.. Curve(new(0, -6 + less, 0), new(1.7f - less, -5.2f + 0.5f * less, 0),
                 new(2.2f - less, -3.4f, 0), new(1.4f - less, -1.4f, 0), new(0.7f - less, 0, 0), new(0, 0.4f, 0))])));
@@ -107,8 +107,18 @@ internal sealed class Pelican(DespacitoPaints paints)
             new(0.7f, 0.8f, 0), new(0, 1, 0))));
         part.Draw(layer + 5, paints.Beak, "0,-5.4 0.3,-5 0.36,-2 0.55,0 0,0.9 -0.55,0 -0.36,-2 -0.3,-5");
         part.Draw(layer + 6, paints.CoralShade, Ink.Shape(Twofold(new(0, -6.4f, 0), new(0.45f, -6, 0), new(0.62f, -5, 0), new(0, -4.7f, 0))));
-        foreach (var side in new[] { -1, 1 }) AddEye(part.Part("Eye", new(1.5f * side, 0.7f, 0)).Sized(side), layer + 7, opens);
     }
+
+    /// <summary>Adds the head of <see cref="AddFace"/> without its beak. It needs 11 layers, of which the beak uses those between the head and the eyes.</summary>
+    public void AddForehead(SceneObject part, int layer, params ReadOnlySpan<double> opens)
+    {
+        part.Draw(layer, paints.Cream, Blob(1, (0, 2.9f), (2, 2.3f), (3, 0.2f), (2.3f, -2), (0, -2.8f), (-2.3f, -2), (-3, 0.2f), (-2, 2.3f)));
+        foreach (var side in Pages.Sides) AddEye(part.Part("Eye", new(1.5f * side, 0.7f, 0)).Sized(side), layer + 7, opens);
+    }
+
+    /// <summary>Adds a neck and a breast that are seen from the front. They reach from the middle of the page to its lower edge.</summary>
+    public void AddBreast(SceneObject page, int layer) => page.Draw(layer, paints.Cream, Ink.Shape(Twofold([new(0, -14, 0),
+        .. Curve(new(9, -14, 0), new(7.6f, -8, 0), new(4, -3.6f, 0), new(2.6f, 0, 0)), default])));
 
     /// <summary>Adds a leg that hangs from the origin, and a webbed foot. Both are 7 units high.</summary>
     public void AddLeg(SceneObject part, int layer)
