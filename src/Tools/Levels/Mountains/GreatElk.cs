@@ -124,11 +124,13 @@ internal sealed record GreatElk(Material Face, Material Nose, Material Hide, Mat
     {
         var straight = width - thick;
         winding.Solid("Cylinder 24", default, new(thick, straight, thick), Scarf, new(0, 0, 90));
-        var teeth = (int)(straight / thick);
-        var edge = Enumerable.Range(0, 2 * teeth + 1).Select(i => FormattableString.Invariant($"{i / (2f * teeth) - 0.5f:0.####},{0.2f * (i % 2):0.#}")).ToArray();
-        var low = Enumerable.Range(0, 2 * teeth + 1).Select(i => FormattableString.Invariant($"{i / (2f * teeth) - 0.5f:0.####},{0.2f * (i % 2) - 0.12f:0.##}"));
-        winding.Board(string.Join(' ', low.Concat(edge.Reverse())), new(0, 0, -0.52f * thick), straight, thick, 0.04f * thick, Yarn);
+        var steps = 2 * (int)(straight / thick);
+        winding.Board($"{Edge(-0.12f, isBack: false)} {Edge(0, isBack: true)}", new(0, 0, -0.52f * thick), straight, thick, 0.04f * thick, Yarn);
         foreach (var end in new[] { -0.5f, 0.5f }) winding.Solid("Sphere 24", new(end * straight, 0, 0), new(thick), Scarf);
+
+        // Returns one edge of the zigzag, from left to right or back.
+        string Edge(float height, bool isBack) => string.Join(' ', Enumerable.Range(0, steps + 1).Select(i => isBack ? steps - i : i)
+            .Select(i => FormattableString.Invariant($"{i / (float)steps - 0.5f:0.####},{0.2f * (i % 2) + height:0.##}")));
     }
 
     /// <summary>Adds a piece of the scarf that hangs down from the origin. Its pattern is a white zigzag, like the line.</summary>

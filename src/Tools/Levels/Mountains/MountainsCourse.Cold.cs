@@ -68,15 +68,15 @@ internal sealed partial class MountainsCourse
         var (from, to) = (course.Bar(7), course.Bar(10));
         var scene = GoAhead(from, to, 44);
         var antler = scene.Part("Antler", new(-17, -5, 6)).Scaled(size);
-        scene.Solid("Sphere 28", new(-15, -1, 2), new(30, 9, 16), paints.Cap);
+        scene.Solid("Sphere 28", new(-19, -1, 8), new(28, 9, 14), paints.Cap);
         paints.Elk.AddAntler(antler.Part("Horn", default, new(0, 90, 0)));
         foreach (var (place, hut) in GreatElk.Perches.Where(static perch => perch.Place.X > 0)) AddHut(antler.Part("Hut", place), hut);
-        var cloth = scene.Part("Scarf", new(1, top, -2));
+        var cloth = scene.Part("Scarf", new(1, top, -5));
         foreach (var bar in new[] { 8, 8.5, 9 }) cloth = cloth.Part("Longer", default).Stretches(course.Bar(bar), new(0.82f, 0.68f, 1), 0.2f, Ease.OutBack);
         paints.Elk.AddCloth(cloth, width, top + 0.4f);
         foreach (var side in new[] { -1, 1 })
         {
-            var needle = scene.Part("Needle", new(1 + side, top, -3), new(0, 0, 62 * side)).Sways(from, course.Beat / 2, 12, new(0, 0, 9));
+            var needle = scene.Part("Needle", new(1 + side, top, -6), new(0, 0, 62 * side)).Sways(from, course.Beat / 2, 12, new(0, 0, 9));
             needle.Solid("Cylinder 12", new(0, 3, 0), new(0.9f, 17, 0.9f), paints.Needles);
             needle.Solid("Sphere 16", new(0, 11.6f, 0), new(2.4f), paints.Needles);
         }
@@ -91,7 +91,7 @@ internal sealed partial class MountainsCourse
         var top = scene.Part("Top", new(0, thick * widths.Length + 2, 0));
         foreach (var (i, width) in widths.Index())
         {
-            var time = course.Bar(10 + 0.25 * i) + 0.04;
+            var time = course.Bar(i < 6 ? 10 + 0.125 * i : 11.5) + 0.04;
             top = top.Part("Rises", default).Rises(time, new(0, -thick, 0), 0.2f);
             var winding = scene.Part("Winding", new(0, thick * (i + 0.2f), 0), new(0, 0, i % 2 == 0 ? 1.2f : -1.2f));
             paints.Elk.AddWinding(winding.Comes(time, new(i % 2 == 0 ? aside : -aside, 0, 0), 0.2f), width, 1.1f * thick);

@@ -15,18 +15,18 @@ internal sealed partial class MountainsCourse
     {
         course.Fly(
             new(0, new(0, 9.6f, -22), new(0, 9.4f, 8)),
-            // The scarf.
+            // The mountain of scarf.
             new(course.Bar(9.5), new(0, 9, -20), new(0, 6.5f, 8), 1),
-            // The eye.
+            // The full cheeks.
             new(course.Bar(12.8), new(0, 9.6f, -22), new(0, 9.4f, 8), 0.8f),
-            // The elk across the path.
+            // The elk in the air.
             new(course.Bar(17.8), new(0, 8.6f, -23), new(0, 9.4f, 8), 0.8f),
             new(course.Bar(20.7), new(0, 11, -21), new(0, 8, 12), 1),
-            // The elk in the evening light.
+            // The sneeze.
             new(course.Bar(25), new(0, 16, -23), new(0, 7, 13), 1.7f),
             new(course.Bar(29.5), new(0, 14, -29), new(0, 13, 13), 1),
             new(course.Bar(32) + 0.2, new(-2, 13, -31), new(3, 7, 8), 2),
-            // View up to the huts in the antlers.
+            // The moon.
             new(course.Bar(35.6), new(0, 11.5f, -30), new(2.6f, 8.4f, 8), 2.4f),
             new(course.Bar(38.4), new(0, 10, -28), new(0.6f, 8.8f, 8), 1.4f),
             new(course.Bar(42), new(0, 8.6f, -23), new(0, 7.6f, 8), 2.4f),
@@ -84,12 +84,15 @@ internal sealed partial class MountainsCourse
     {
         const int half = 60;
         const float apart = 3, high = 7;
-        var crest = Enumerable.Range(-half, 2 * half + 1).Select(static i => new Vector2(apart * i, 8 + 4 * MathF.Sin(0.33f * i)));
-        place.Board(Outline(crest.Select(static point => point + new Vector2(0, high)).Concat(crest.Reverse())), default, 1, 1, 1, paints.Path);
-        place.Board(Outline(crest.Select(static point => point + new Vector2(0, 0.6f * high)).Concat(crest.Reverse().Select(static point => point + new Vector2(0, 0.4f * high)))),
-            new(0, 0, -0.6f), 1, 1, 0.2f, paints.Yarn);
+        place.Board(Wave(0, high), default, 1, 1, 1, paints.Path);
+        place.Board(Wave(0.4f * high, 0.6f * high), new(0, 0, -0.6f), 1, 1, 0.2f, paints.Yarn);
 
-        static string Outline(IEnumerable<Vector2> points) =>
-            string.Join(' ', points.Select(static point => FormattableString.Invariant($"{point.X:0.##},{point.Y:0.##}")));
+        // Returns the outline of a wave between two heights.
+        static string Wave(float low, float high)
+        {
+            var crest = Enumerable.Range(-half, 2 * half + 1).Select(static i => new Vector2(apart * i, 8 + 4 * MathF.Sin(0.33f * i))).ToArray();
+            var points = crest.Select(point => point + new Vector2(0, high)).Concat(crest.Reverse().Select(point => point + new Vector2(0, low)));
+            return string.Join(' ', points.Select(static point => FormattableString.Invariant($"{point.X:0.##},{point.Y:0.##}")));
+        }
     }
 }

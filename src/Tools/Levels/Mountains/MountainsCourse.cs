@@ -5,8 +5,8 @@ using static Segno.Tools.Parts;
 namespace Segno.Tools;
 
 /// <summary>
-/// An elk with a village in its antlers has a cold, and must not sneeze. The people of the village knit a scarf for it. The path is the scarf, and the line is its
-/// white stripe. Then the elk sneezes the village away. The moon moves into the empty antlers, gets the scarf, and catches the cold.
+/// An elk with a village in its antlers has a cold, and must not sneeze. The people of the village knit a scarf for it. The path is the scarf, and the
+/// line is its white stripe. Then the elk sneezes the village away. The moon moves into the empty antlers, gets the scarf, and catches the cold.
 /// </summary>
 internal sealed partial class MountainsCourse
 {
@@ -82,7 +82,7 @@ internal sealed partial class MountainsCourse
     private float RoomBesideThePath(double time)
     {
         if (time < course.Bar(8)) return 9;
-        // The antlers fall beside the path behind the finish.
+        // The last picture needs the view behind the finish.
         if (time > course.Song.End - 1) return 17;
         return time > skates - 2 && time < lands ? 15 : time > course.Bar(36) && time < skates ? 8.5f : time < stands ? 8 : 1.2f;
     }
