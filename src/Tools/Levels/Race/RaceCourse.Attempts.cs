@@ -128,7 +128,6 @@ internal sealed partial class RaceCourse
         var grows = course.Bar(19);
         page.Draw(0, paints.Black, Box(-40, 40, ground, 14));
         page.Part("Light", new(0, 4.6f, 0)).Draw(1, paints.Yellow, Disc(default, 5.2f));
-        page.Draw(2, paints.Yellow, new(-3, ground), new(3, ground), new(2.4f, 1), new(-2.4f, 1));
         var shadow = page.Part("Shadow", new(0, ground, 0)).Scales(new(1.45f, 1.45f, 1), grows);
         shadow.Sized(1.4f, new(0, 1.9f, 0)).AddDigit(paints.Yellow, 4);
         shadow.Draw(3, paints.Black, Ink.Shape(Twofold([.. Soft(new(2.3f, 0), new(2.6f, 1.6f), new(1.9f, 3), new(1.2f, 3.5f)).Select(static point => new Vector3(point, 0)),

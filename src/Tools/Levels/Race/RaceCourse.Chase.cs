@@ -49,7 +49,7 @@ internal sealed partial class RaceCourse
         const float radius = 3.8f, size = 0.7f;
         var (begins, closes) = (course.Bar(33), course.Bar(35));
         page.Draw(0, paints.Black, Box(-40, 40, 0, 14));
-        page.Draw(1, paints.White, Ink.Stroke(Curve(new(-40, 1, 0.4f), new(-12, 0.5f, 0.4f), new(-4, 0.9f, 0.4f), new(-2, 2, 0.4f))));
+        page.Draw(1, paints.White, Ink.Stroke(Curve(new(-40, 1, 0.4f), new(-12, 0.5f, 0.4f), new(-4, 1, 0.4f), new(-2, 3.4f, 0.4f))));
         var car = page.Part("Car", new(-0.2f, 4.5f, 0)).Sways(begins, course.Beat / 2, 32, new(0, 0, 4));
         car.Sized(size, new(0, -2, 0)).AddCarSide(paints);
         var ball = car.Part("Ball", new(-1.9f, 0, 0)).Sized(0.6f).Scales(new(1.186f, 1.186f, 1), course.Bar(34), course.Bar(34.5), closes);
@@ -137,7 +137,7 @@ internal sealed partial class RaceCourse
         page.Part("Snail", new(-1.2f, -3, 0)).Sized(size).AddBody(paints, new(1.9f, 7), new(3.6f, 7));
         var shell = page.Part("Shell", new(-2.2f, 1.2f, -0.5f));
         shell.Draw(0, paints.Black, Disc(default, radius + 0.45f));
-        shell.Draw(1, paints.White, Ink.Stroke(Spiral(new(-25, 340), new(radius, 2.65f), new(0.46f))));
+        shell.Draw(1, paints.White, Ink.Stroke(Spiral(new(-25, 350), new(radius, 2.15f), new(0.46f))));
         shell.Draw(1, paints.White, Disc(default, 2.4f));
         shell.Sized(3.2f).AddDigit(paints.Black, 2);
         shell.Part("Line", new(2.85f, -4.6f, 0)).Flows(course.Song.End + 1.4, 0.4f, isUpwards: true)

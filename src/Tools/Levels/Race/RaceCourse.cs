@@ -60,8 +60,8 @@ internal sealed partial class RaceCourse
     // Adds the small snail that creeps at the head of the line. She leaves when the line reaches the finish.
     private void AddRacer()
     {
-        // She lies over the end of the line, so that she never hides the path ahead.
-        const float share = 0.3f, size = 0.88f, behind = 2;
+        // Only her head lies beyond the end of the line, so that the next corner stays visible.
+        const float share = 0.3f, size = 0.8f, behind = 1.3f;
         var snail = new SceneObject("Snail", course.Root);
         snail.Add<LineFigure>(static snail => snail.Share = share);
         snail.Part("Leaves", default).Leaves(course.Song.End, default, 0.01f).Sized(size, new(0, -behind, 0)).AddSnailTop(paints);
