@@ -85,6 +85,10 @@ internal sealed partial class DesertCourse
     {
         var from = course.Phrase(8);
         Place(page, -0.2f, -1.6f, 4).Take(king.Profile(0.6f));
+        // He laughs at the end.
+        var laugh = Place(page.Shown(course.Song.End), 1.1f, -0.3f, 8).Grows(course.Song.End, Quick);
+        laugh.Draw(0, paints.Ink, DesertKing.Curves("-1.1,0.3 0,0.2 1,0.5 | 0.9,-0.5 0.2,-1.1 -0.7,-0.7 -1.1,0.3"));
+        laugh.Draw(1, paints.Sky, DesertKing.Curves("-0.5,-0.7 0,-0.4 0.7,-0.6 | 0.2,-1 -0.5,-0.7"));
         page.Draw(10, paints.Beard, DesertKing.Curves("-20,-3.4 -12,-2.6 -6,-2.4 -3,-1.9 -1.8,-1.2 | 0.4,-1.6 | 2.3,-1.4 3,-2.1 6,-2.7 12,-2.4 20,-3.4 | "
             + "20,-12 -20,-12"));
         foreach (var side in Pages.Sides) AddHairs(page.Sized(side), 11, "1.6,-2 3,-5 3.4,-10.4", "3.4,-2.9 6,-5 7,-10.4", "6,-3.2 10,-5.4 12,-10.4",

@@ -44,7 +44,7 @@ internal sealed partial class DesertCourse
     private void AskThePalm(SceneObject page)
     {
         var throws = course.Bar(12);
-        page.Draw(4, paints.Beard, DesertKing.Curves("-20,5 -14,4.6 -9,2.6 -5,0 | 0,-1.5 | 1.2,-2.5 8,-2.8 20,-2 | 20,-12 -20,-12"));
+        page.Draw(4, paints.Beard, DesertKing.Curves("-20,5 -14,4.6 -9,3.2 -5,1 | 0,-1.5 | 1.2,-2.5 8,-2.8 20,-2 | 20,-12 -20,-12"));
         AddHairs(page, 5, "-4.6,-1.6 -3.6,-4 -3.4,-10.4", "-2.4,-2.2 -1.2,-5 -1,-10.4", "-8,0.6 -6,-4 -5.4,-10.4", "-11,2.4 -8.6,-3 -8,-10.4",
             "-14,3.4 -11.4,-2 -10.6,-10.4", "-18,3.8 -14.6,-2 -13.4,-10.4");
         Place(page, -3, 1, 4).Sways(0, 3.5f * course.Beat, -1, new(0, 0, 3)).Take(king.Profile(0.7f));
@@ -53,7 +53,7 @@ internal sealed partial class DesertCourse
         disguised.Take(palm.Oasis(0.32f));
         AddFalseBeard(Place(disguised, 0.5f, 2.8f, 8));
         var thrown = page.Shown(throws);
-        AddFalseBeard(Place(thrown, -1.9f, 0.4f, 12).Rises(throws, new(5, 0, 0), Quick, Ease.OutCubic));
+        AddFalseBeard(Place(thrown, -2.9f, 1.1f, 12).Rises(throws, new(5, 0, 0), Quick, Ease.OutCubic).Sized(0.88f));
         Place(thrown, 3.4f, -2.6f, 10, -14).Take(palm.Oasis(0.2f));
     }
 
@@ -85,8 +85,9 @@ internal sealed partial class DesertCourse
         var throws = page.Shown(0, catches);
         AddTail(throws, 4, "-4.2,-0.2 -4,-1.8 -2,-2.7 0,-2.7", 0.8f);
         Place(throws, -4.3f, -2.6f, 10).Take(king.Walking(0.14f, course.Beat));
-        foreach (var rope in new[] { "-4,-0.1 -2.4,-0.5 0.6,-0.5", "0.6,-0.5 3.4,0.4 4.8,3 4.3,6.6 1.6,8.6",
-            "1.6,8.6 -1.6,7.8 -3,5 -2.3,1.8 0.6,-0.5" }) AddLock(throws, 8, rope, 1);
+        AddLock(throws, 8, "-4,-0.1 -2.4,-0.5 0.6,-0.5", 1);
+        AddLock(throws, 8, "0.6,-0.5 3.4,0.6 4.8,3.6 4.2,6.9 2.6,8.4 1,8.7", 1);
+        AddLock(throws, 8, "0.6,-0.5 -1.9,1.2 -2.9,3.8 -2.4,6.6 -0.9,8.3 1,8.7", 1);
         Place(throws, 1, 1, 10).Floats(course.Bar(17), course.Beat, 14, new(0, 0.8f, 0)).Take(palm.Oasis(0.2f));
         var hangs = page.Shown(catches).Part("Swings", new(0, 14, 0)).Sways(0, 3.5f * course.Beat, -1, new(0, 0, 3)).Part("Hangs", new(0, -14, 0));
         AddLock(hangs, 2, "0,16 0,12 0,7.4", 0.9f);

@@ -78,8 +78,8 @@ internal sealed partial class DesertCourse
         Place(page, 0.9f, -2.5f, 10).Steps(new(-4, 0, 0), treads).Take(king.Walking(0.12f, course.Beat / 2, 40));
         AddGiantFoot(Place(page, -12, -3.6f, 16));
         AddGiantFoot(Place(page, -1.6f, 2.4f, 12, 10).Ticks(treads, Quick, 1, new(0, 0, -10), Ease.InQuad).Steps(new(0, -4.8f, 0), treads));
-        page.Draw(20, paints.Lake, DesertKing.Curves("-20,8.4 -14,8 -12,8.2 -10.4,6.6 -9,8 -5,8.2 -4,7.2 -3,8 0,7.9 1.4,8 2.6,6.4 3.6,8 9,7.8 10.4,6.6 11.4,8 20,8.4 | "
-            + "20,14 -20,14"));
+        page.Draw(20, paints.Lake, DesertKing.Curves("-20,8.4 -14,8 -12,8.2 -10.4,6.6 -9,8 -5,8.2 -4,7.2 -3,8 0,7.9 1.4,8 2.6,6.4 3.6,8 9,7.8 10.4,6.6 "
+            + "11.4,8 20,8.4 | 20,14 -20,14"));
     }
 
     // Adds a leg whose sole is at the origin. It is as high as the page.
