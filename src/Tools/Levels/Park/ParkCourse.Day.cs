@@ -52,7 +52,7 @@ internal sealed partial class ParkCourse
 
         var parcel = Scene(page, 7).Sized(0.96f, new(0, -8, 0));
         elephant.AddBack(parcel);
-        rides.AddPlank(parcel, 7, new(-3.4f, 7), new(0, 6.3f), new(3.4f, 7));
+        rides.AddPlank(parcel, 7, new(-4, 7), new(0, 6.3f), new(4, 7));
         rides.AddPlank(parcel, 7, new(-5.3f, 3.2f), new(0, 2.5f), new(5.3f, 3.2f));
         foreach (var side in Pages.Sides)
         {
@@ -132,8 +132,8 @@ internal sealed partial class ParkCourse
     private void SinkIntoTheTrampoline(SceneObject page)
     {
         var still = Scene(page, 17, 18);
-        rides.AddLine(still, 0, new(-20, 3), new(-5.3f, 3), new(-4.8f, -2.6f), new(-3.4f, -5.6f), new(0, -6.4f), new(3.4f, -5.6f), new(4.8f, -2.6f), new(5.3f, 3),
-            new(20, 3));
+        rides.AddLine(still, 0, new(-20, 3), new(-5.3f, 3), new(-4.8f, -2.6f), new(-3.4f, -5.6f), new(0, -6.4f), new(3.4f, -5.6f), new(4.8f, -2.6f),
+            new(5.3f, 3), new(20, 3));
         elephant.AddBack(still.Sized(0.62f, new(0, -5.2f, 0)));
         AddMouse(still, 4.3f, 3, -1.2f);
 

@@ -40,7 +40,7 @@ internal sealed class ParkElephant(ParkPaints paints)
         ear.Draw(3, paints.Paper, Widened(Ear, Cut));
         ear.Draw(4, paints.Hide, Ear);
         part.Draw(5, paints.White, Oval(5.5f, 7.7f, 0.46f, 0.46f));
-        part.Draw(5, paints.White, Ink.Stroke(Curve(new(5.4f, 5.4f, 0.6f), new(6.4f, 4.5f, 0.44f), new(7.6f, 4.6f, 0.04f))));
+        part.Draw(5, paints.White, Ink.Stroke(Curve(new(5.3f, 6.1f, 0.04f), new(5.6f, 5.4f, 0.54f), new(6.5f, 4.3f, 0.46f), new(8, 3.7f, 0.04f))));
     }
 
     // Draws a thin tail with a tuft at its end.
@@ -134,7 +134,8 @@ internal sealed class ParkElephant(ParkPaints paints)
         foreach (var side in Pages.Sides)
         {
             part.Draw(5, paints.White, Oval(1.4f * side, 0.4f, 0.42f, 0.42f));
-            part.Draw(3, paints.White, Ink.Stroke(Curve(new(1.3f * side, -1.9f, 0.7f), new(1.9f * side, -3.2f, 0.5f), new(2.9f * side, -3.9f, 0.04f))));
+            part.Draw(6, paints.White, Ink.Stroke(Curve(
+                new(1.5f * side, -1, 0.04f), new(1.5f * side, -2.3f, 0.7f), new(2 * side, -3.4f, 0.5f), new(3 * side, -4, 0.04f))));
         }
     }
 }

@@ -70,7 +70,7 @@ internal sealed class ParkRides(ParkPaints paints)
             part.Draw(layer, i % 2 == 0 ? paints.Rail : paints.White, [.. edge, new(0, high)]);
         }
 
-        part.Draw(layer, paints.Rail, Oval(0, high, 0.8f, 0.8f));
+        part.Draw(layer + 1, paints.Rail, Oval(0, high, 0.8f, 0.8f));
     }
 
     /// <summary>Draws a wooden horse on its pole. The origin is in its middle.</summary>
