@@ -124,7 +124,8 @@ internal sealed partial class SpringCourse
         }
 
         var knot = rim + size * new Vector2(1.9f, -1.2f);
-        TieTheLine(page.Root, end - beat, new(-0.5f, -4.8f), rim + size * new Vector2(3.2f, -3), rim + size * new Vector2(1.2f, -2.6f), knot);
+        // The line stops a little later than the song.
+        TieTheLine(page.Root, end + 3.5 * beat, new(-0.5f, -4.8f), rim + size * new Vector2(3.2f, -3), rim + size * new Vector2(1.2f, -2.6f), knot);
         var flies = page.Root.Part("Butterfly", new(knot, 0)).Rises(After(page, 0.25), new(0, 8, 0), 0.25f);
         butterfly.AddBow(flies.Sized(0.5f), 60);
     }
