@@ -124,24 +124,19 @@ internal sealed partial class MountainsCourse
         peak.Board($"-0.5,0 {ridge}", default, wide, tall, 0.01f, paints.PeakShade);
     }
 
+    // Some houses have landed beside the path.
     private void BuildVillage()
     {
-        foreach (var (i, time) in course.Beats(stands + 1.5, course.Song.End + 3, every: 2.5).Index())
+        var begins = course.Bar(38);
+        foreach (var (i, time) in course.Beats(begins, course.Song.End + 3, every: 7.5).Index())
         {
             if (time > skates - 1 && time < lands) continue;
-            // The camera looks from the left here, and a hut on this side would hide the path.
-            if (i % 2 == 0 && time > stands - 3 && time < course.Bar(36)) continue;
-            if (i % 3 != 0 && time > course.Bar(36)) continue;
             var size = 2.1f + 0.6f * Any(i, 51);
-            course.PutFree(AddHut(new("Hut"), 1.2f * size), time + 1, i % 2 == 0, size * 0.85f, size * 1.5f, time > course.Bar(35) ? 6 : 1.5f, 18);
+            course.PutFree(AddHut(new("Hut"), 1.2f * size), time + 1, i % 2 == 0, size * 0.85f, size * 1.5f, 6, 18);
         }
 
-        foreach (var (i, time) in course.Beats(stands + 1.5, course.Song.End + 6, every: 3).Index())
-        {
-            if (i % 3 != 0 && time > course.Bar(36)) continue;
+        foreach (var (i, time) in course.Beats(begins, course.Song.End + 6, every: 9).Index())
             course.PutFree(AddHut(new("Hut"), 3 + Any(i, 52)), time + 2, i % 2 == 1, 2.8f, 4.5f, 13, 34);
-        }
-
         LightTrees();
     }
 

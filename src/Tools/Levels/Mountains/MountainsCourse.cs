@@ -65,7 +65,7 @@ internal sealed partial class MountainsCourse
     {
         foreach (var (i, time) in course.Beats(-4, course.Song.End + 8, every: 0.7).Index())
         {
-            // The village lies here, and the camera needs room on the left.
+            // After the sneeze, the valley is empty.
             if (time > stands && time < course.Bar(37) || IsOpenLand(time + 1)) continue;
             var (near, height) = (RoomBesideThePath(time), 4 + 3.6f * Any(i, 1));
             if (i % 5 != 0)
