@@ -30,7 +30,7 @@ internal sealed partial class DesertCourse
             "-2.2,2.4 2.3,2.4 1.9,3.4 -1.7,3.2" }.Index())
         {
             beard.Draw(0, paints.Beard, part);
-            beard.Shown(sips[i]).Draw(1, paints.Lake, part);
+            beard.Shown(sips[Math.Max(i - 1, 0)]).Draw(1, paints.Lake, part);
         }
 
         AddLines(beard, 2, paints.Strand, 0.16f, "-1,2.8 -1.8,0.6 -3,-5", "0,2.8 -0.1,0.6 -0.8,-5", "0.9,2.8 1.6,0.6 2.3,-5");
