@@ -14,11 +14,11 @@ internal sealed partial class ChaosCourse
     private void PullTheMoustache(SceneObject page)
     {
         var wakes = course.Bar(2.5);
-        var face = Figure(page, 0, 4.6f, 5.4f).Part("Tilts", default).Ticks(wakes, 0.2f, 1, new(0, 0, 20));
+        var face = Figure(page, 0, 4.6f, 5.4f).Part("Tilts", default).Ticks(wakes, 0.2f, 1, new(0, 0, 15));
         clock.Add(face, wakes: wakes);
         new Moustache(paints.Ink, paints.Paper, isLong: true).Add(face.Part("Lip", new(0, -6.3f, -0.3f)), -8);
-        AddHair(page.Part("Root", new(0, 0.9f, -0.2f)));
-        note.Add(Figure(page.Part("Pulls", default).Rises(wakes, new(-7, 0, 0), 0.2f), -3.8f, -3.5f, 2.1f, 2), 18);
+        AddHair(page.Shown(0, wakes).Part("Root", new(0, 0.9f, -0.2f)));
+        note.Add(Figure(page.Part("Pulls", default).Rises(wakes, new(-7, 0, 0), 0.2f), -4.1f, -3, 1.6f, 2), 20);
     }
 
     // Very close: the note wears the moustache, and the clock does not.

@@ -56,7 +56,7 @@ internal sealed partial class ChaosCourse
         frame.DrawCurved(0, paints.Ink, Ink.Stroke(Curve(new(4.8f, 7.4f, 0.6f), new(1.8f, 6.4f, 0.6f), new(0, 3.6f, 0.6f), new(0, 1, 0.6f))));
         frame.Draw(0, paints.Ink, Oval(0, 1, 2, 2));
         moustache.Add(frame.Part("Bar", new(4.8f, 7.8f, -0.1f)).Sized(0.44f));
-        note.Add(Figure(bicycle, 4.4f, 9.4f, 1.4f, 1), 14);
+        note.Add(Figure(bicycle, 4.4f, 9.4f, 1.4f, 1));
     }
 
     // Rolls a figure to the right for four bars.
@@ -74,7 +74,7 @@ internal sealed partial class ChaosCourse
         page.Draw(0, paints.Paper, "-60,32 60,-28 60,-40 -60,-40");
         var sledge = page.Part("Sledge", new(1.4f, 2.8f, -1), new(0, 0, -27)).Steps(new(1.6f, -0.6f, 0), grows).Scales(new(0.7f, 0.7f, 1), grows);
         moustache.Add(sledge.Sized(0.4f));
-        note.Add(Figure(sledge, 0, 1.8f, 1.7f), 16);
+        note.Add(Figure(sledge, 0, 1.8f, 1.7f));
         clock.AddBare(Roll(Figure(page.Part("Ball", new(-3.4f, 5.4f, -2)).Scales(new(3, 3, 1), grows), 0, 0, 1.7f), 41));
     }
 
@@ -86,7 +86,7 @@ internal sealed partial class ChaosCourse
         var board = page.Part("Board", new(0, 3, -1), new(0, 0, -22)).Part("Tips", default).Ticks(lands, 0.2f, 1, new(0, 0, 44));
         moustache.Add(board.Sized(0.56f));
         AddBareClock(page.Part("Clock", default).Rises(lands, new(0, 12, 0), 0.15f, Ease.InQuad), -2.9f, 4.6f, 2.6f, 2);
-        note.Add(Figure(page.Part("Note", default).Steps(new(-2.4f, 4.4f, 0), lands), 3, 3, 1.8f, 2), 16);
+        note.Add(Figure(page.Part("Note", default).Steps(new(-2.4f, 4.4f, 0), lands), 3, 3, 1.8f, 2));
     }
 
     // The note enjoys the moustache. Then everybody has one but the clock.

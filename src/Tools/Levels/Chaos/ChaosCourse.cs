@@ -114,8 +114,8 @@ internal sealed partial class ChaosCourse
     }
 
     // Returns a part in which a clock or a note is drawn with its own units. `near` is higher for figures that cover others.
-    private static SceneObject Figure(SceneObject page, float x, float y, float radius, int near = 0, float turn = 0) =>
-        page.Part("Figure", new(x, y, -0.1f - 0.6f * near), new(0, 0, turn)).Sized(radius / 10);
+    private static SceneObject Figure(SceneObject page, float x, float y, float radius, int near = 0) =>
+        page.Sized(radius / 10, new(x, y, -0.1f - 0.6f * near));
 
     // Adds the clock without its moustache.
     private void AddBareClock(SceneObject page, float x, float y, float radius, int near = 1) => clock.AddBare(Figure(page, x, y, radius, near));
