@@ -102,12 +102,12 @@ internal sealed partial class ParkCourse
     private void FlyWithBalloons(SceneObject page)
     {
         var still = Scene(page, 13, 15);
-        AddBalloons(still, new(-3.4f, -0.4f), 3.4f, 4.2f, 5);
-        elephant.AddSide(still.Sized(0.62f, new(0.4f, -3.2f, 0)), ParkElephant.Glad);
-        AddMouse(still, 0, 3);
+        AddBalloons(still, new(-3.4f, 0.4f), 2.3f, 3.2f, 6.2f);
+        elephant.AddSide(still.Sized(0.62f, new(0.4f, -2.4f, 0)), ParkElephant.Glad);
+        AddMouse(still, -0.2f, 3.8f);
 
         var tight = Scene(page, 15, 16.5f);
-        AddBalloons(tight, new(-2.6f, 3), 1.6f, 7, 5);
+        AddBalloons(tight, new(-2.6f, 3), 1.3f, 7, 5.2f);
         elephant.AddSide(tight.Sized(0.9f, new(2.6f, -6, 0)), ParkElephant.Glad, [new(-6, 7.6f, 0.4f), new(-5.8f, 9, 0.34f)]);
         AddMouse(tight, 1.6f, 3.2f);
 
@@ -122,7 +122,7 @@ internal sealed partial class ParkCourse
     {
         for (var i = -2; i <= 2; i++)
         {
-            var end = new Vector2((0.5f * width + 0.8f) * i, bottom - 0.6f * Math.Abs(i) + (i % 2 == 0 ? 0.8f : 0));
+            var end = new Vector2((width + 0.2f) * i, bottom - 0.6f * Math.Abs(i) + (i % 2 == 0 ? 0.8f : 0));
             rides.AddLine(page, 0, knot, end);
             rides.AddBalloon(page.Part("Balloon", new(end, 0)), 1, width, height);
         }
@@ -171,7 +171,7 @@ internal sealed partial class ParkCourse
     // Draws the carousel, turned by `turn` degrees. `rider` is the position and the size of the elephant, and the mouse rides the first horse.
     private void AddCarousel(SceneObject page, float turn, (float X, float Size) rider, params float[] horses)
     {
-        var plate = page.Sized(-1, new(0, 1, 0), turn);
+        var plate = page.Sized(-0.92f, new(0, 1.9f, 0), turn);
         rides.AddRoof(plate.Part("Roof", new(0, 4.6f, 0)), 8);
         rides.AddLine(plate, 6, new(-20, -1.8f), new(-5, -1.9f), new(rider.X - 2.6f, -3.2f), new(rider.X + 2, -3.2f), new(5, -1.9f), new(20, -1.8f));
         AddMouse(plate, horses[0], 0.3f, 1);
