@@ -73,6 +73,8 @@ internal sealed partial class SpringCourse
         {
             bow.AddLace(0, paints, new(0.4f * side, 0, 1.4f), new(2.6f * side, -4, 1.6f), new(4 * side, -9, 1.6f), new(4.2f * side, -16, 1.6f));
             bow.Sized(0.76f).AddLoop(1, paints, side);
+            // In wide windows, the lace goes around the page as around a parcel.
+            bow.AddLace(0, paints, new(5 * side, -0.2f, 1.2f), new(40 * side, -0.2f, 1.2f));
         }
 
         butterfly.AddKnot(bow, 5);
