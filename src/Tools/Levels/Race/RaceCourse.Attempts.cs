@@ -15,8 +15,8 @@ internal sealed partial class RaceCourse
         page.Part("Car", default).Floats(roars, course.Beat / 2, 12, new(0, 0.25f, 0))
             .Steps(new(0.4f, -0.5f, 0), spins).Ticks(spins, 0.2f, 1, new(0, 0, 7)).Scales(new(1.25f, 1.25f, 1), spins)
             .Sized(1.08f, new(0, 0.4f, 0)).AddCarFront(paints);
-        foreach (var (i, (x, y, radius)) in new[] { (5.4f, -7, 2.6f), (6, -3.4f, 2.5f), (4.4f, -9.6f, 2), (5.6f, 0.4f, 2.1f), (7.4f, -5.4f, 3), (9.6f, -6.4f, 3.6f),
-            (9.8f, -1, 3), (12, -10, 3.6f), (13, -4, 3.8f), (14.4f, -8, 4), (17, -4.6f, 3.2f) }.Index())
+        foreach (var (i, (x, y, radius)) in new[] { (5.4f, -7, 2.6f), (6, -3.4f, 2.5f), (4.4f, -9.6f, 2), (5.6f, 0.4f, 2.1f), (7.4f, -5.4f, 3),
+            (9.6f, -6.4f, 3.6f), (9.8f, -1, 3), (12, -10, 3.6f), (13, -4, 3.8f), (14.4f, -8, 4), (17, -4.6f, 3.2f) }.Index())
             foreach (var side in Pages.Sides)
                 page.Part("Smoke", new(x * side, y, 0)).Grows(spins + i * course.Beat / 4, 0.25f).Draw(12, paints.White, Disc(default, radius));
     }
@@ -126,11 +126,13 @@ internal sealed partial class RaceCourse
     {
         const float ground = -0.4f;
         var grows = course.Bar(19);
-        page.Draw(0, paints.Black, Box(-40, 40, ground, 14));
+        page.Draw(0, paints.Black, Box(-40, 40, -14, 14));
+        page.Draw(1, paints.Yellow, new(-3.4f, ground), new(-6, -14), new(6, -14), new(3.4f, ground));
         page.Part("Light", new(0, 4.6f, 0)).Draw(1, paints.Yellow, Disc(default, 5.2f));
         var shadow = page.Part("Shadow", new(0, ground, 0)).Scales(new(1.45f, 1.45f, 1), grows);
         shadow.Sized(1.4f, new(0, 1.9f, 0)).AddDigit(paints.Yellow, 4);
-        shadow.Draw(3, paints.Black, Ink.Shape(Twofold([.. Soft(new(2.3f, 0), new(2.6f, 1.6f), new(1.9f, 3), new(1.2f, 3.5f)).Select(static point => new Vector3(point, 0)),
+        // The body, and both edges of a horn.
+        shadow.Draw(3, paints.Black, Ink.Shape(Twofold([.. Curve(new(2.3f, 0, 0), new(2.6f, 1.6f, 0), new(1.9f, 3, 0), new(1.2f, 3.5f, 0)),
             .. Curve(new(1.9f, 4, 0), new(2.2f, 4.8f, 0), new(1.7f, 6.2f, 0)), .. Curve(new(1.5f, 5.1f, 0), new(1, 4.4f, 0), new(0.4f, 3.9f, 0))])));
         var car = page.Part("Car", new(-3.4f, ground, -0.6f));
         car.Shown(0, grows).Sways(course.Bar(17), course.Beat / 4, 32, new(0, 0, 3)).Sized(0.26f).AddCarSide(paints);
@@ -142,16 +144,18 @@ internal sealed partial class RaceCourse
     {
         var (jumps, lands) = (course.Bar(21), course.Bar(22));
         page.Shown(0, lands).Draw(1, paints.Black, new(-40, 0), new(-2.2f, 0), new(-1.4f, 3.6f), new(-6, 1.2f), new(-14, 0.4f), new(-40, 0.4f));
-        page.Part("Flies", new(3.2f, 8.2f, 0), new(0, 0, 30)).Rises(jumps, new(-4.4f, -3.6f, 0), 0.9f * Bar, Ease.OutQuad).Leaves(lands - 0.2, new(0, 8, 0), 0.1f)
-            .Sized(0.3f).AddCarSide(paints);
+        page.Part("Flies", new(3.2f, 8.2f, 0), new(0, 0, 30)).Rises(jumps, new(-4.4f, -3.6f, 0), 0.9f * Bar, Ease.OutQuad)
+            .Leaves(lands - 0.2, new(0, 8, 0), 0.1f).Sized(0.3f).AddCarSide(paints);
         var car = page.Part("Car", new(1, -0.4f, 0)).Rises(lands - 0.2, new(-8, 16, 0), 0.2f, Ease.InQuad).Part("Stands", default, new(0, 0, -84))
             .Sways(lands, course.Beat, 9, new(0, 0, 3));
         car.Part("Car", new(-5.9f, -1.7f, 0)).Sized(0.78f).AddCarSide(paints);
         page.Draw(14, paints.Paper, Box(-8, 8, -8, 0));
         foreach (var crack in new Vector3[][]
         {
-            [new(0.6f, 0.4f, 0.9f), new(-1.8f, 0.9f, 0.6f), new(-3, 0.2f, 0.5f), new(-6, 1.1f, 0.4f), new(-9, 0.2f, 0.4f), new(-14, 1, 0.4f), new(-20, 0.2f, 0.4f)],
-            [new(1.6f, 0.4f, 0.9f), new(3.4f, 1, 0.6f), new(4.4f, 0.2f, 0.5f), new(7, 1.2f, 0.4f), new(11, 0.3f, 0.4f), new(15, 1, 0.4f), new(20, 0.2f, 0.4f)],
+            [new(0.6f, 0.4f, 0.9f), new(-1.8f, 0.9f, 0.6f), new(-3, 0.2f, 0.5f), new(-6, 1.1f, 0.4f), new(-9, 0.2f, 0.4f), new(-14, 1, 0.4f),
+                new(-20, 0.2f, 0.4f)],
+            [new(1.6f, 0.4f, 0.9f), new(3.4f, 1, 0.6f), new(4.4f, 0.2f, 0.5f), new(7, 1.2f, 0.4f), new(11, 0.3f, 0.4f), new(15, 1, 0.4f),
+                new(20, 0.2f, 0.4f)],
         }) page.Shown(lands).Draw(15, paints.Black, Ink.Stroke(crack));
     }
 }

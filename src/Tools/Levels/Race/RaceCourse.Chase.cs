@@ -14,7 +14,8 @@ internal sealed partial class RaceCourse
         const float size = 2.3f, up = 20, down = -48;
         var bites = course.Bar(27);
         var whole = page.Shown(0, bites);
-        whole.Draw(3, paints.Red, [.. Soft(new(-40, 4), new(-18, 3), new(-11, 3.8f), new(-6, 5.5f)), new(-5, -6), .. Soft(new(-7, -7), new(-14, -7.4f), new(-40, -7))]);
+        whole.Draw(3, paints.Red, [.. Soft(new(-40, 4), new(-18, 3), new(-11, 3.8f), new(-6, 5.5f)), new(-5, -6),
+            .. Soft(new(-7, -7), new(-14, -7.4f), new(-40, -7))]);
         whole.AddWheel(paints, 10, new(-14, -6), 4);
         var head = whole.Part("Head", new(-5.9f, -1.5f, 0), new(0, 0, up)).Sways(course.Bar(25), course.Beat, 8, new(0, 0, 2)).Sized(size);
         head.AddJaws(paints, throat: paints.Paper).Transform.LocalEulerAngles = new(0, 0, down);
@@ -43,32 +44,41 @@ internal sealed partial class RaceCourse
             .Part("Car", new(0, radius, -0.5f)).Sized(0.2f).AddCarSide(paints);
     }
 
-    // The trail winds round the car until it is a ball of wool.
+    // The trail under the path winds round the car until it is a ball of wool.
     private void WindTheBall(SceneObject page)
     {
-        const float radius = 3.8f, size = 0.7f;
+        const float size = 0.7f;
         var (begins, closes) = (course.Bar(33), course.Bar(35));
-        page.Draw(0, paints.Black, Box(-40, 40, 0, 14));
-        page.Draw(1, paints.White, Ink.Stroke(Curve(new(-40, 1, 0.4f), new(-12, 0.5f, 0.4f), new(-4, 1, 0.4f), new(-2, 3.4f, 0.4f))));
+        page.Draw(0, paints.Black, Box(-40, 40, -14, 14));
+        // The ground is the thread, seen along its way to the ball.
+        page.Draw(1, paints.White,
+        [
+            .. Soft(new(-13, -14), new(-8, -7), new(-5, -3.4f), new(-3, -1.5f), new(0.2f, -0.3f), new(1.5f, 0.3f), new(0.6f, 0.7f), new(-2.4f, 0.9f), new(-3, 1.6f),
+                new(-2.4f, 3)),
+            .. Soft(new(-1.8f, 3), new(-2.3f, 1.7f), new(-1.8f, 1.4f), new(1.6f, 1.2f), new(3.4f, 0.5f), new(3.8f, -0.6f), new(5, -2.6f), new(8.4f, -7),
+                new(13, -14)),
+        ]);
         var car = page.Part("Car", new(-0.2f, 4.5f, 0)).Sways(begins, course.Beat / 2, 32, new(0, 0, 4));
         car.Sized(size, new(0, -2, 0)).AddCarSide(paints);
         var ball = car.Part("Ball", new(-1.9f, 0, 0)).Sized(0.6f).Scales(new(1.186f, 1.186f, 1), course.Bar(34), course.Bar(34.5), closes);
-        ball.Draw(15, paints.White, Disc(default, radius));
-        AddWool(ball, 16, 24, -3, 3);
-        AddWool(ball, 18, 118, -1, 1);
+        AddWool(ball);
+    }
 
-        // Draws parallel threads over the ball. They cover the threads below them.
-        void AddWool(SceneObject wool, int layer, float turn, int first, int last)
+    private void AddWool(SceneObject ball)
+    {
+        const float radius = 3.8f, apart = 1.05f;
+        ball.Draw(15, paints.White, Disc(default, radius));
+        // Some parallel threads cover the others.
+        foreach (var (layer, turn, last) in new[] { (16, 24, 3), (18, 118, 1) })
         {
-            var threads = wool.Part("Threads", default, new(0, 0, turn));
-            var (low, high) = (Thread(first), Thread(last));
-            threads.Draw(layer, paints.White, Ink.Shape([.. low, .. high.Reverse()]));
-            for (var i = first; i <= last; i++) threads.Draw(layer + 1, paints.Black, Ink.Stroke(Thread(i)));
+            var threads = ball.Part("Threads", default, new(0, 0, turn));
+            threads.Draw(layer, paints.White, Ink.Shape([.. Thread(-last), .. Thread(last).Reverse()]));
+            for (var i = -last; i <= last; i++) threads.Draw(layer + 1, paints.Black, Ink.Stroke(Thread(i)));
         }
 
         static Vector3[] Thread(int i)
         {
-            var y = 1.05f * i;
+            var y = apart * i;
             var half = MathF.Sqrt(radius * radius - y * y) - 0.1f;
             return Curve(new(-half, y, 0.22f), new(0, y + 0.6f, 0.22f), new(half, y, 0.22f));
         }

@@ -3,7 +3,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>Builds the menu's model of the race: the racing car waits behind the snail, whose trail is the line.</summary>
+/// <summary>Builds the menu's model of the race: the racing car snaps at the snail.</summary>
 internal static class RaceModel
 {
     public static void Build(MenuModel model)

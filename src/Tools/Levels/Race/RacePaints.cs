@@ -3,7 +3,9 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>The four inks of the race: red for the car, white for the snail's trail, black for rubber and tar, and yellow. Neither light nor haze changes them.</summary>
+/// <summary>
+/// The four inks of the race: red for the car, white for the snail's trail, black for rubber and tar, and yellow. Neither light nor haze changes them.
+/// </summary>
 internal sealed class RacePaints : Paints
 {
     private const string Tar = "14151D", Sun = "FFC61A", Paint = "FFFFFF";

@@ -15,15 +15,13 @@ internal static class RacingCar
     public static IReadOnlyList<Vector2> One { get; } = [new(-0.16f, -0.68f), new(0.22f, -0.68f), new(0.22f, 0.68f), new(-0.06f, 0.68f), new(-0.46f, 0.36f),
         new(-0.46f, 0.06f), new(-0.16f, 0.22f)];
 
-    /// <summary>Where the wheels are in <see cref="AddCarSide"/>, with their radii.</summary>
-    public static IReadOnlyList<(Vector2 Place, float Radius)> Wheels { get; } = [(new(0.9f, 1.4f), 1.4f), (new(-4.4f, 1.8f), 1.8f)];
-
     /// <summary>Draws the car from the side. Its mouth is on the right, and its wheels stand on the origin. It is 15 units long.</summary>
     /// <param name="isMirrored">Whether `piece` is mirrored, so that the mouth is on the left. The number stays readable.</param>
     /// <returns>The lower jaw, which can turn.</returns>
     public static SceneObject AddCarSide(this SceneObject piece, RacePaints paints, bool isMirrored = false)
     {
-        foreach (var (place, radius) in Wheels) piece.AddWheel(paints, 10, place, radius);
+        piece.AddWheel(paints, 10, new(0.9f, 1.4f), 1.4f);
+        piece.AddWheel(paints, 10, new(-4.4f, 1.8f), 1.8f);
         return piece.AddBodySide(paints, isMirrored);
     }
 
@@ -43,7 +41,8 @@ internal static class RacingCar
     {
         Vector2 upper = new(4.6f, 1.2f), lower = new(3.8f, -1.5f);
         jaws.Draw(1, throat ?? paints.Black, new(-0.5f, 0), upper * 0.96f, lower * 0.96f);
-        jaws.Draw(4, paints.Red, [.. Soft(new(-1.9f, -0.6f), new(-1.4f, 1.6f), new(0.4f, 2.8f), new(2.7f, 2.9f), new(4.5f, 2.3f), new(4.9f, 1.6f)), upper, default]);
+        jaws.Draw(4, paints.Red, [.. Soft(new(-1.9f, -0.6f), new(-1.4f, 1.6f), new(0.4f, 2.8f), new(2.7f, 2.9f), new(4.5f, 2.3f), new(4.9f, 1.6f)),
+            upper, default]);
         jaws.Part("Number", new(0.9f, 1.55f, 0)).Sized(isMirrored ? -1 : 1).AddNumber(paints, 5, default, 0.95f);
         var jaw = jaws.Part("Jaw", default);
         jaw.Draw(4, paints.Red, [default, lower, .. Soft(new(3.8f, -2), new(2.4f, -2.4f), new(-0.6f, -2.2f), new(-1.8f, -1), new(-1.6f, 0))]);
@@ -91,7 +90,8 @@ internal static class RacingCar
             piece.AddTyre(paints, 2, 5.9f * side, 3.6f, -7.5f, 4);
         }
 
-        piece.Draw(6, paints.Red, Halves(Soft(new(0, 8.4f), new(2.2f, 8), new(3.9f, 5.6f), new(4.2f, 2.6f), new(3.2f, -0.2f), new(1.6f, -1.1f), new(0, -1.3f))));
+        piece.Draw(6, paints.Red, Halves(Soft(new(0, 8.4f), new(2.2f, 8), new(3.9f, 5.6f), new(4.2f, 2.6f), new(3.2f, -0.2f), new(1.6f, -1.1f),
+            new(0, -1.3f))));
         piece.AddNumber(paints, 7, new(0, 6.2f), 1.5f);
         piece.Draw(7, paints.Black, Halves(Soft(new(0, 3.8f), new(2, 3.9f), new(3.4f, 3.5f), new(3, 1), new(1.6f, -0.2f), new(0, -0.4f))));
         foreach (var x in new[] { -2.32f, -1.16f, 0, 1.16f, 2.32f })
@@ -108,8 +108,8 @@ internal static class RacingCar
     {
         const float cut = 0.9f;
         var (left, right) = (x - width / 2, x + width / 2);
-        piece.Draw(layer, paints.Black, new(left, bottom + cut), new(left + cut, bottom), new(right - cut, bottom), new(right, bottom + cut), new(right, top - cut),
-            new(right - cut, top), new(left + cut, top), new(left, top - cut));
+        piece.Draw(layer, paints.Black, new(left, bottom + cut), new(left + cut, bottom), new(right - cut, bottom), new(right, bottom + cut),
+            new(right, top - cut), new(right - cut, top), new(left + cut, top), new(left, top - cut));
     }
 
     /// <summary>Draws the car from above. Its mouth points upwards, and the origin is its middle. It is 13 units long.</summary>
