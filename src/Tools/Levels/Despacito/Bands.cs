@@ -13,8 +13,8 @@ internal static class Bands
     {
         foreach (var (share, paint) in bands)
         {
-            part.Draw(layer, paint, Ink.Stroke([.. curve.Select(point => point with { Z = share * point.Z })]));
-            foreach (var end in new[] { curve[0], curve[^1] }) part.Draw(layer, paint, Outlines.Oval(end.X, end.Y, share * end.Z, share * end.Z));
+            part.DrawCurved(layer, paint, Ink.Stroke([.. curve.Select(point => point with { Z = share * point.Z })]));
+            foreach (var end in new[] { curve[0], curve[^1] }) part.DrawCurved(layer, paint, Outlines.Oval(end.X, end.Y, share * end.Z, share * end.Z));
             layer++;
         }
     }
@@ -24,20 +24,21 @@ internal static class Bands
     public static SceneObject AddLoudspeaker(this SceneObject part, DespacitoPaints paints, int layer, float radius, IReadOnlyList<PlayedNote> notes)
     {
         const int screws = 8;
-        part.Draw(layer, paints.Cream, Round(radius));
+        part.DrawCurved(layer, paints.Cream, Round(radius));
         for (var i = 0; i < screws; i++)
         {
             var (sin, cos) = MathF.SinCos(MathF.Tau * (i + 0.5f) / screws);
-            part.Draw(layer + 1, paints.Ink, Outlines.Oval(0.9f * radius * cos, 0.9f * radius * sin, 0.09f * radius, 0.09f * radius));
+            part.DrawCurved(layer + 1, paints.Ink, Outlines.Oval(0.9f * radius * cos, 0.9f * radius * sin, 0.09f * radius, 0.09f * radius));
         }
 
-        part.Draw(layer + 1, paints.Ink, Round(0.8f * radius));
-        var cone = part.Part("Cone", default).Answers(notes, static shake => (shake.stretch, shake.attack, shake.release) = (new(1.07f, 1.07f, 1), 0.05f, 0.35f));
-        cone.Draw(layer + 2, paints.Coral, Round(0.72f * radius));
-        cone.Draw(layer + 3, paints.Ink, Round(0.6f * radius));
-        cone.Draw(layer + 4, paints.DeepGreen, Round(0.47f * radius));
+        part.DrawCurved(layer + 1, paints.Ink, Round(0.8f * radius));
+        var cone = part.Part("Cone", default)
+            .Answers(notes, static shake => (shake.stretch, shake.attack, shake.release) = (new(1.07f, 1.07f, 1), 0.05f, 0.35f));
+        cone.DrawCurved(layer + 2, paints.Coral, Round(0.72f * radius));
+        cone.DrawCurved(layer + 3, paints.Ink, Round(0.6f * radius));
+        cone.DrawCurved(layer + 4, paints.DeepGreen, Round(0.47f * radius));
         cone.Part("Dome", default).Answers(notes, static shake => (shake.stretch, shake.attack, shake.release) = (new(1.2f, 1.2f, 1), 0.08f, 0.3f))
-            .Draw(layer + 5, paints.Ink, Round(0.27f * radius));
+            .DrawCurved(layer + 5, paints.Ink, Round(0.27f * radius));
         return cone;
     }
 
@@ -47,11 +48,11 @@ internal static class Bands
         const float seconds = 0.28f;
         var lid = part.Shown(closes, opens + seconds).Part("Lid", new(0, radius, 0)).Stretches(closes, new(1, 0.01f, 1), seconds, Ease.OutCubic);
         if (opens < double.MaxValue) lid = lid.Scales(new(1, 0.001f, 1), opens);
-        lid.Draw(layer, paints.Peach, Outlines.Oval(0, -radius, 2 * radius, 2 * radius));
-        lid.Draw(layer + 1, paints.Ink, Line(Outlines.Curve(new(-0.82f, -1, 0.06f), new(-0.42f, -1.38f, 0.15f), new(0.42f, -1.38f, 0.15f),
+        lid.DrawCurved(layer, paints.Peach, Outlines.Oval(0, -radius, 2 * radius, 2 * radius));
+        lid.DrawCurved(layer + 1, paints.Ink, Line(Outlines.Curve(new(-0.82f, -1, 0.06f), new(-0.42f, -1.38f, 0.15f), new(0.42f, -1.38f, 0.15f),
             new(0.82f, -1, 0.06f))));
         foreach (var x in new[] { -0.5f, 0, 0.5f })
-            lid.Draw(layer + 1, paints.Ink, Line(new(x, -1.4f, 0.14f), new(1.25f * x, 0.2f * MathF.Abs(x) - 1.72f, 0.1f)));
+            lid.DrawCurved(layer + 1, paints.Ink, Line(new(x, -1.4f, 0.14f), new(1.25f * x, 0.2f * MathF.Abs(x) - 1.72f, 0.1f)));
 
         string Line(params Vector3[] points) => Ink.Stroke([.. points.Select(point => radius * point)]);
     }
@@ -66,7 +67,7 @@ internal static class Bands
     public static void AddHalfRing(this SceneObject part, int layer, Material paint, float inner, float outer, int side)
     {
         const int steps = 40;
-        part.Draw(layer, paint, Ink.Shape([.. Arc(outer), .. Arc(inner).Reverse()]));
+        part.DrawCurved(layer, paint, Ink.Shape([.. Arc(outer), .. Arc(inner).Reverse()]));
 
         IEnumerable<Vector2> Arc(float radius) => Enumerable.Range(0, steps + 1).Select(static i => MathF.SinCos(MathF.PI * i / steps))
             .Select(point => radius * new Vector2(side * point.Sin, point.Cos));

@@ -91,8 +91,8 @@ internal sealed partial class DespacitoCourse
         AddNoise(page, middle, width: 4);
         pelican.AddBreast(page, 6);
         page.Part("Loudspeaker", middle + new Vector3(0, 0, -0.4f)).AddLoudspeaker(paints, 0, 5.2f, groove);
-        pelican.AddFace(page.Part("Face", middle + new Vector3(0, 0.8f, -0.9f)).Answers(groove, nod => (nod.move, nod.release) = (new(0, 0.5f, 0), 0.4f)).Sized(0.72f),
-            0, 0);
+        var face = page.Part("Face", middle + new Vector3(0, 0.8f, -0.9f)).Answers(groove, nod => (nod.move, nod.release) = (new(0, 0.5f, 0), 0.4f));
+        pelican.AddFace(face.Sized(0.72f), 0, 0);
     }
 
     // The pelican ties its neck around the loudspeaker. The loudspeaker swells.
@@ -110,7 +110,7 @@ internal sealed partial class DespacitoCourse
         pelican.AddHead(page.Part("Head", new(4.2f, 1, -0.5f)), 0, 8, 2, 0);
     }
 
-    // The pelican stands against the loudspeaker, and pulls the cable.
+    // The pelican pulls the cable out of the loudspeaker.
     private void PullTheCable(SceneObject page)
     {
         var groove = Groove(25, 26);
@@ -119,8 +119,8 @@ internal sealed partial class DespacitoCourse
         // The cable is taut between the loudspeaker and the beak.
         page.Part("Cable", new(0, 0, -1)).AddTube(0, [new(-3.4f, 6.4f, 0.9f), new(0.6f, 1.4f, 0.9f)], (1, paints.CoralShade));
         var bird = page.Part("Bird", new(-0.6f, 1, -1)).Answers(groove, pull => (pull.move, pull.release) = (new(0.6f, -0.5f, 0), 0.4f));
-        pelican.AddNeck(bird, 2, new(32, -16, 8), new(14, -5, 4.4f), new(9, -2, 3), new(4.6f, -0.4f, 2.3f));
-        pelican.AddHead(bird.Part("Head", new(4.2f, -0.4f, -0.8f)).Sized(-1, default, -30), 0, 4.6f, 1.6f, 0);
+        pelican.AddNeck(bird, 2, new(32, -16, 8), new(14, -5, 4.4f), new(9, -2.6f, 3.6f), new(4.6f, -0.8f, 3));
+        pelican.AddHead(bird.Part("Head", new(4, -0.8f, -0.8f)).Sized(-1.25f, default, -34), 0, 4, 1.6f, 0);
     }
 
     // The beak pulls at the plug, very close.

@@ -15,7 +15,8 @@ internal sealed partial class DespacitoCourse
         var asleep = page.Shown(0, wakes);
         pelican.AddBody(asleep.Part("Body", new(-13, -4.4f, -1.2f)).Sized(1.1f), 0);
         pelican.AddNeck(asleep, 20, new(-8.4f, -3.4f, 4.4f), new(-5.8f, -0.6f, 3.4f), new(-6, 2.6f, 2.6f), new(-5.4f, 5.2f, 2.3f), new(-3.8f, 6.9f, 2.4f));
-        pelican.AddHead(asleep.Part("Head", new(-3.6f, 6.9f, 0)), 24, 8.3f, 14).Part("Loudspeaker", new(0, -4.6f, -2)).AddLoudspeaker(paints, 0, 3, Groove(1, 2));
+        pelican.AddHead(asleep.Part("Head", new(-3.6f, 6.9f, 0)), 24, 8.3f, 14)
+            .Part("Loudspeaker", new(0, -4.6f, -2)).AddLoudspeaker(paints, 0, 3, Groove(1, 2));
 
         var awake = page.Shown(wakes);
         AddNoise(awake, default, wakes, 3);
@@ -31,8 +32,8 @@ internal sealed partial class DespacitoCourse
         {
             var corner = new Vector3(5.5f - 1.3f * less, 0, 0);
             beak.Draw(i, upper, Ink.Shape(corner, new(0, 6.2f - 1.4f * less, 0), -corner));
-            beak.Draw(i, lower, Ink.Shape(Twofold([.. Curve(new(0, -10.4f + less, 0), new(1.4f - 0.3f * less, -9.8f + less, 0), new(4.1f - less, -5.4f, 0), corner),
-                default])));
+            beak.Draw(i, lower, Ink.Shape(Twofold([.. Curve(new(0, -10.4f + less, 0), new(1.4f - 0.3f * less, -9.8f + less, 0),
+                new(4.1f - less, -5.4f, 0), corner), default])));
         }
 
         beak.Part("Loudspeaker", new(0, -0.2f, -0.2f)).AddLoudspeaker(paints, 0, 3, Groove(2, 3));
@@ -99,7 +100,7 @@ internal sealed partial class DespacitoCourse
         var middle = new Vector3(0, 3, 0);
         // The picture is small until the feathers bristle.
         var bird = page.Part("Bird", middle).Scales(new(1.8f, 1.8f, 1), bristles).Sized(0.62f);
-        foreach (var side in Pages.Sides) pelican.AddLeg(bird.Part("Leg", new(2.4f * side, -3.4f, 0)).Sized(0.9f), 3);
+        foreach (var side in Pages.Sides) pelican.AddLeg(bird.Part("Leg", new(2.4f * side, -3.4f, 0)).Sized(0.76f), 3);
         bird.Part("Feathers", default).Stretches(bristles, new(0.3f, 0.3f, 1), 0.25f, Ease.OutCubic).Draw(2, paints.Cream,
             Ink.Shape(Enumerable.Range(0, 2 * feathers).Select(i =>
             {

@@ -109,7 +109,7 @@ internal sealed class Pelican(DespacitoPaints paints)
         part.Draw(layer + 6, paints.CoralShade, Ink.Shape(Twofold(new(0, -6.4f, 0), new(0.45f, -6, 0), new(0.62f, -5, 0), new(0, -4.7f, 0))));
     }
 
-    /// <summary>Adds the head of <see cref="AddFace"/> without its beak. It needs 11 layers, of which the beak uses those between the head and the eyes.</summary>
+    /// <summary>Adds the head of <see cref="AddFace"/> without its beak, which has the layers between the head and the eyes. It needs 11 layers.</summary>
     public void AddForehead(SceneObject part, int layer, params ReadOnlySpan<double> opens)
     {
         part.Draw(layer, paints.Cream, Blob(1, (0, 2.9f), (2, 2.3f), (3, 0.2f), (2.3f, -2), (0, -2.8f), (-2.3f, -2), (-3, 0.2f), (-2, 2.3f)));
