@@ -26,7 +26,7 @@ internal sealed partial class DesertCourse
         var trapped = page.Shown(falls);
         double[] hops = [course.Bar(38), course.Bar(39), course.Bar(40)];
         var sinks = Place(trapped, 0, -1.4f, 9).Rises(falls, new(0, 9, 0), Quick, Ease.InQuad);
-        sinks.Take(king.Front(0.95f, hops));
+        sinks.Take(king.Front(0.95f, glances: hops));
         sinks.Draw(-1, paints.Beard, DesertKing.Both("0,1.6 | 1.6,1.6 3,0 4.4,-1.4 | 3,-1.2 | 2,-2.4 | 1,-1.4 | 0,-2.6"));
         foreach (var (i, side) in new[] { -1, 1, -1, 1 }.Index())
             Place(page.Shown(i == 0 ? falls : hops[i - 1], i < hops.Length ? hops[i] : double.MaxValue), 3.4f * side, 3.1f, 12, 16 * side)

@@ -6,16 +6,15 @@ namespace Segno.Tools;
 // The pages of the first day. The king hunts the oasis with his beard.
 internal sealed partial class DesertCourse
 {
-    // The oasis stands on the crown. It jumps down and runs away over the beard.
+    // The oasis stands on the crown. It jumps down, so that the crown slips over his eyes, and runs away over the beard.
     private void WearTheOasis(SceneObject page)
     {
         var leaps = course.Bar(3);
-        var head = Place(page, 0, -2.4f, 4).Ticks(leaps, Quick, 1, new(0, 0, 12), Ease.OutCubic);
-        head.Draw(0, paints.Beard, Outlines.Oval(0, 0, 6.4f, 5));
-        head.Take(king.Front(1.5f, leaps));
-        page.Draw(12, paints.Beard, DesertKing.Both("0,-1.7 | 1,-2 1.7,-0.9 1.9,0.9 | 3.2,1 5.8,-0.5 9,-1.4 13,-3.2 20,-3.8 | 20,-12 0,-12"));
+        var head = Place(page, 0, -2.4f, 6).Ticks(leaps, Quick, 1, new(0, 0, 12), Ease.OutCubic);
+        head.Take(king.Front(1.5f, slips: leaps));
+        page.Draw(2, paints.Beard, DesertKing.Both("0,0.9 | 3.2,1 5.8,-0.5 9,-1.4 13,-3.2 20,-3.8 | 20,-12 0,-12"));
         foreach (var side in Pages.Sides)
-            AddHairs(page.Sized(side), 13, "0.5,-2.6 0.9,-5 0.8,-10.4", "1.7,-2 3,-5 3,-10.4", "2.7,0.1 5,-3 6,-10.4", "4,-0.2 8,-3.4 10,-10.4",
+            AddHairs(page.Sized(side), 3, "0.5,-2.6 0.9,-5 0.8,-10.4", "1.7,-2 3,-5 3,-10.4", "2.7,0.1 5,-3 6,-10.4", "4,-0.2 8,-3.4 10,-10.4",
                 "7,-1.6 12,-5 14,-10.4",
                 "12,-3.6 16,-6 18,-10.4");
         Place(page, 0.1f, 5.6f, 10).Shown(0, leaps).Take(palm.Oasis(0.11f));

@@ -49,17 +49,19 @@ internal sealed partial class DesertKing(Material ink, Material beard, Material 
     }
 
     /// <summary>Builds the head of the king from the front. Its chin is at the origin, and its crown is 5.6 units above it if `size` is 1.</summary>
+    /// <param name="slips">The time in seconds at which the crown slips over the eyes.</param>
     /// <param name="glances">Times in seconds at which the eyes look to the other side. They look to the left at first.</param>
-    public SceneObject Front(float size, params ReadOnlySpan<double> glances)
+    public SceneObject Front(float size, double? slips = null, params ReadOnlySpan<double> glances)
     {
         var piece = new SceneObject("Head");
         var face = piece.Part("Face", new(0, -13.1f * size, 0));
         Cut(face, Beard, size, 2, beard);
         Cut(face, "-1.25,15.7 1.25,15.7 1.25,14 0.9,13.1 0.35,13.5 0,13.2 -0.35,13.5 -0.9,13.1 -1.25,14", size, 3, skin);
-        Cut(face, "-1.3,15.5 -2.1,18 -1,17.1 -0.75,18.7 0,17.2 0.75,18.7 1,17.1 2.1,18 1.3,15.5", size, 4, gold);
+        var crown = slips is { } time ? face.Part("Crown", default).Steps(new(0, -1.3f * size, 0), time) : face;
+        Cut(crown, "-1.3,15.5 -2.1,18 -1,17.1 -0.75,18.7 0,17.2 0.75,18.7 1,17.1 2.1,18 1.3,15.5", size, 5, gold);
         Cut(face, "-0.14,15.2 0.14,15.2 0.3,14 -0.3,14", size, 4, ink);
         var eyes = face.Part("Eyes", new(-0.12f * size, 0, 0));
-        foreach (var (i, time) in glances.ToArray().Index()) eyes = eyes.Steps(new((i % 2 == 0 ? 0.24f : -0.24f) * size, 0, 0), time);
+        foreach (var (i, glance) in glances.ToArray().Index()) eyes = eyes.Steps(new((i % 2 == 0 ? 0.24f : -0.24f) * size, 0, 0), glance);
         foreach (var side in Pages.Sides)
         {
             face.Board("0.24,15.2 1.1,15.2 1.1,15.42 0.24,15.36", new(0, 0, -layer * 4), side * size, size, Thickness, ink);
