@@ -134,7 +134,7 @@ internal sealed partial class ParkCourse
         var still = Scene(page, 17, 18);
         rides.AddLine(still, 0, new(-20, 3), new(-5.3f, 3), new(-4.8f, -2.6f), new(-3.4f, -5.6f), new(0, -6.4f), new(3.4f, -5.6f), new(4.8f, -2.6f),
             new(5.3f, 3), new(20, 3));
-        elephant.AddBack(still.Sized(0.62f, new(0, -5.2f, 0)));
+        elephant.AddBack(still.Sized(0.66f, new(0, -6, 0)));
         AddMouse(still, 4.3f, 3, -1.2f);
 
         var deep = Scene(page, 18);
@@ -173,7 +173,7 @@ internal sealed partial class ParkCourse
     {
         var plate = page.Sized(-0.92f, new(0, 1.9f, 0), turn);
         rides.AddRoof(plate.Part("Roof", new(0, 4.6f, 0)), 8);
-        rides.AddLine(plate, 6, new(-20, -1.8f), new(-5, -1.9f), new(rider.X - 2.6f, -3.2f), new(rider.X + 2, -3.2f), new(5, -1.9f), new(20, -1.8f));
+        rides.AddLine(plate, 6, new(-26, -1.8f), new(-5, -1.9f), new(rider.X - 2.6f, -3.2f), new(rider.X + 2, -3.2f), new(5, -1.9f), new(26, -1.8f));
         AddMouse(plate, horses[0], 0.3f, 1);
         foreach (var x in horses) rides.AddHorse(plate.Part("Horse", new(x, 0, 0)), 6, 4);
         elephant.AddSide(plate.Sized(rider.Size, new(rider.X, -3, 0)), ParkElephant.Sad);
