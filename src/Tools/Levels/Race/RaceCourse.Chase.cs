@@ -53,8 +53,8 @@ internal sealed partial class RaceCourse
         // The ground is the thread, seen along its way to the ball.
         page.Draw(1, paints.White,
         [
-            .. Soft(new(-13, -14), new(-8, -7), new(-5, -3.4f), new(-3, -1.5f), new(0.2f, -0.3f), new(1.5f, 0.3f), new(0.6f, 0.7f), new(-2.4f, 0.9f), new(-3, 1.6f),
-                new(-2.4f, 3)),
+            .. Soft(new(-13, -14), new(-8, -7), new(-5, -3.4f), new(-3, -1.5f), new(0.2f, -0.3f), new(1.5f, 0.3f), new(0.6f, 0.7f), new(-2.4f, 0.9f),
+                new(-3, 1.6f), new(-2.4f, 3)),
             .. Soft(new(-1.8f, 3), new(-2.3f, 1.7f), new(-1.8f, 1.4f), new(1.6f, 1.2f), new(3.4f, 0.5f), new(3.8f, -0.6f), new(5, -2.6f), new(8.4f, -7),
                 new(13, -14)),
         ]);
