@@ -8,6 +8,9 @@ namespace Segno.Tools;
 // The elk has a cold, and its village does everything to keep it from sneezing.
 internal sealed partial class MountainsCourse
 {
+    // Outline of the right half of a clothes peg, which opens upwards.
+    private const string PegLeg = "0,-1.4 0.9,-1.6 1.3,2 2.6,9 1.5,9.2 0.4,3.4 0,2.4";
+
     private void CatchACold()
     {
         LetTheNoseRun();
@@ -15,6 +18,7 @@ internal sealed partial class MountainsCourse
         TakeTheTemperature();
         KnitTheScarf();
         WrapTheElk();
+        PinchTheNose();
         HoldTheBreath();
         FloatLikeABalloon();
         LandAFlake();
@@ -72,7 +76,7 @@ internal sealed partial class MountainsCourse
         paints.Elk.AddAntler(antler.Part("Horn", default, new(0, 90, 0)));
         foreach (var (place, hut) in GreatElk.Perches.Where(static perch => perch.Place.X > 0)) AddHut(antler.Part("Hut", place), hut);
         var cloth = scene.Part("Scarf", new(1, top, -5));
-        foreach (var bar in new[] { 8, 8.5, 9 }) cloth = cloth.Part("Longer", default).Stretches(course.Bar(bar), new(0.82f, 0.68f, 1), 0.2f, Ease.OutBack);
+        foreach (var bar in new[] { 8, 8.5, 9 }) cloth = cloth.Part("Longer", default).Stretches(course.Bar(bar), new(0.88f, 0.76f, 1), 0.2f, Ease.OutBack);
         paints.Elk.AddCloth(cloth, width, top + 0.4f);
         foreach (var side in new[] { -1, 1 })
         {
@@ -100,11 +104,22 @@ internal sealed partial class MountainsCourse
         HangHuts(paints.Elk.AddHead(top.Part("Neck", new(0, 1, 2)), 0.95f));
     }
 
+    // A clothes peg closes the nose.
+    private void PinchTheNose()
+    {
+        const float size = 2.5f;
+        var scene = GoAhead(course.Bar(13), course.Bar(15), 44);
+        HangHuts(paints.Elk.AddHead(scene.Part("Neck", new(-13, 24.5f, 0), new(0, -70, 0)), size, ElkMood.Strained));
+        var peg = scene.Part("Peg", new(1.8f, 12.4f, -11.7f), new(0, 0, -48)).Comes(course.Bar(13.5), new(16, 12, 0), 0.2f).Scaled(1.7f);
+        foreach (var side in new[] { -1, 1 }) peg.Board(PegLeg, default, side, 1, 1.6f, paints.Needles);
+        peg.Solid("Cylinder 20", new(0, 2.4f, 0), new(1.5f, 2, 1.5f), paints.Antlers, new(90, 0, 0));
+    }
+
     // The elk holds its breath. Its cheeks grow, and the village puts out its lights.
     private void HoldTheBreath()
     {
         const float size = 2;
-        var scene = GoAhead(course.Bar(13), course.Bar(18), 44);
+        var scene = GoAhead(course.Bar(15), course.Bar(18), 44);
         var head = paints.Elk.AddHead(scene.Part("Neck", new(0, 10 * size, 0)), size, ElkMood.Strained);
         HangHuts(head);
         // In the dark, only the nose shines.
@@ -114,7 +129,7 @@ internal sealed partial class MountainsCourse
         foreach (var side in new[] { -1, 1 })
         {
             var cheek = head.Part("Cheek", new(1.6f * side, -5, -3.4f));
-            foreach (var bar in new[] { 13.5, 14, 14.5, 14.75 }) cheek = cheek.Part("Fills", default).Stretches(course.Bar(bar), new(0.74f), 0.2f, Ease.OutBack);
+            foreach (var bar in new[] { 15, 15.5 }) cheek = cheek.Part("Fills", default).Stretches(course.Bar(bar), new(0.74f), 0.2f, Ease.OutBack);
             cheek.Solid("Sphere 40", new(3.4f * side, 0, 0), new(8.4f, 8, 6.4f), paints.Hide);
         }
     }

@@ -19,7 +19,6 @@ internal sealed class MountainsPaints : Paints
         Coat = new(Shaders.Scenery, "Coat");
         Shade = new(Shaders.Scenery, "Shade");
         Wood = Own("Wood", static _ => Palette.Read("#7A4A34"));
-        Red = Own("Red", static _ => Palette.Read("#E23A34"));
         Eyes = Own("Eyes", static _ => Palette.Read("#2C1C38"));
         Yarn = Own("Yarn", static _ => Palette.Read("#FFF4F0"));
         Water = Own("Water", static _ => Palette.Read("#8CDCFF"));
@@ -82,9 +81,6 @@ internal sealed class MountainsPaints : Paints
 
     public Material Wood { get; }
 
-    /// <summary>Some of the lamps in the antlers.</summary>
-    public Material Red { get; }
-
     /// <summary>The eyes, nostrils and hooves of the elk.</summary>
     private Material Eyes { get; }
 
@@ -95,7 +91,7 @@ internal sealed class MountainsPaints : Paints
     public Material Window { get; }
     public Material Lamp { get; }
 
-    /// <summary>The lights of the firs in the village.</summary>
+    /// <summary>The lights of the firs in the village, and the light of the red nose.</summary>
     public Material Glow { get; }
 
     /// <summary>Northern lights, visible only at night.</summary>
