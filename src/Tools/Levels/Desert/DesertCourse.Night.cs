@@ -64,7 +64,7 @@ internal sealed partial class DesertCourse
         Place(page, -3.7f, 4.7f).Take(king.Profile(0.42f));
         page.Draw(10, paints.Beard, DesertKing.Curves("-4.8,3.6 -3,4 -1.4,2.8 0.8,2.2 2.8,2.8 4.4,4.3 8,4.4 | 9.4,3.6 | 4.2,3.5 | 3.7,1.6 | 2.9,2 | 2.2,0 "
             + "| 1.4,1 | 0,-2.9 | -0.3,0.9 | -1.2,-0.2 | -1.6,1.7 | -2.5,1 | -2.8,3.2"));
-        Place(page, -0.2f, 2.4f, 12).Steps(new(0.6f, -0.2f, 0), course.Bar(29 + Fifth), course.Bar(30))
+        Place(page, 0.5f, 2.1f, 12).Steps(new(0.4f, 0, 0), course.Bar(29 + Fifth), course.Bar(30))
             .Steps(new(1.4f, 0.6f, 0), course.Bar(30 + Fifth)).Take(palm.Oasis(0.2f));
     }
 
