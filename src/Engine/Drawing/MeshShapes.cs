@@ -33,6 +33,12 @@ internal sealed partial class MeshShapes
             return new([.. vertices], [.. triangles], [.. normals], [.. uv]) { Name = name, IsShape = true };
         }
 
+        if (kind == "Sheets")
+        {
+            foreach (var outline in name[(space + 1)..].Split('|')) AddSide(Outline.Read(outline), 0, isUpper: true);
+            return new([.. vertices], [.. triangles], [.. normals], [.. uv]) { Name = name, IsShape = true };
+        }
+
         if (kind is "Plate" or "Sheet" or "Card" or "Turned" && Outline.Read(name.AsSpan(space + 1)) is { Length: > 2 } corners)
         {
             if (kind is "Sheet" or "Card") AddSide(corners, 0, isUpper: true);

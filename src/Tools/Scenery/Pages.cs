@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Text;
 using Segno.Engine;
 using Segno.Game;
 
@@ -94,6 +95,27 @@ internal static class Pages
     /// <summary>Adds a flat shape. Shapes with a higher `layer` cover those with a lower one.</summary>
     public static void Draw(this SceneObject part, int layer, Material paint, string outline) =>
         part.Solid("Sheet " + outline, new(0, 0, -Layer * layer), Vector3.One, paint, new(-90, 0, 0));
+
+    /// <summary>Adds many small flat shapes of one paint as a few objects. They may overlap.</summary>
+    public static void DrawAll(this SceneObject part, int layer, Material paint, IEnumerable<string> outlines)
+    {
+        // Scene files refuse longer texts.
+        const int longest = 5900;
+        var text = new StringBuilder("Sheets ");
+        foreach (var outline in outlines)
+        {
+            if (text.Length + outline.Length > longest) Flush();
+            text.Append(outline).Append('|');
+        }
+
+        Flush();
+
+        void Flush()
+        {
+            part.Solid(text.ToString(0, text.Length - 1), new(0, 0, -Layer * layer), Vector3.One, paint, new(-90, 0, 0));
+            text.Length = "Sheets ".Length;
+        }
+    }
 
     /// <summary>Adds a flat shape without the corners that hardly bend its outline. Pages with many curved shapes are drawn faster this way.</summary>
     public static void DrawCurved(this SceneObject part, int layer, Material paint, string outline) => part.Draw(layer, paint, Outlines.Thin(outline));

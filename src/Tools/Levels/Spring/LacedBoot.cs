@@ -4,30 +4,38 @@ using static Segno.Tools.Outlines;
 
 namespace Segno.Tools;
 
-/// <summary>Pink boots, seen from the side. Each one has a white lace that is tied to a bow.</summary>
-internal static class LacedBoot
+/// <summary>An orange boot with a stitched sole, seen from the side.</summary>
+internal sealed class LacedBoot(SpringPaints paints, Lace lace)
 {
     /// <summary>Outlines of a boot. The origin is the middle of its rim, and its toe points to the right.</summary>
-    public static readonly string Upper = Ink.Shape([
-        new(-1.6f, 0.1f), new(1.5f, 0.1f),
-        .. Smooth(new(1.5f, 0), new(1.5f, -1.5f), new(2.1f, -2.4f), new(3.5f, -2.6f), new(4.6f, -3.2f), new(4.9f, -4.5f)),
-        new(-1.7f, -4.5f),
-    ]);
+    public static readonly string Upper = Ink.Shape(Soft(new(-1.7f, 0.3f), new(0, 0.05f), new(1.5f, 0.2f), new(1.55f, -1.2f), new(2.1f, -2.3f), new(3.4f, -2.7f),
+        new(4.7f, -3.1f), new(5.3f, -4), new(5.2f, -4.8f)).Concat(Soft(new(-1.8f, -4.8f), new(-1.95f, -3.6f), new(-1.55f, -2), new(-1.7f, 0.3f))));
 
-    public static readonly string Sole = "-1.9,-4.4 5.1,-4.4 5.1,-5.1 1.1,-5.1 0.8,-5.7 -1.9,-5.7";
+    public static readonly string Sole = Ink.Shape(Soft(new(-2.1f, -4.5f), new(5.4f, -4.5f)).Concat(Soft(new(5.6f, -4.9f), new(5.3f, -5.35f), new(4.4f, -5.4f)))
+        .Concat([new(1.5f, -5.3f), new(1.1f, -5.9f), new(-2, -5.9f), new(-2.2f, -5)]));
+
+    /// <summary>The height of a boot.</summary>
+    public const float Height = 5.9f;
 
     /// <summary>The strips of lace across the boot: their ends.</summary>
     public static readonly (Vector2 From, Vector2 To)[] Strips =
-        [(new(0.2f, -2.4f), new(2, -2.1f)), (new(1.2f, -3.3f), new(3.2f, -2.8f))];
+        [(new(0.1f, -0.8f), new(1.5f, -0.7f)), (new(0.2f, -1.9f), new(1.8f, -1.7f)), (new(0.9f, -2.9f), new(2.6f, -2.5f))];
 
-    /// <summary>Adds a boot. It covers five layers.</summary>
-    public static void AddBoot(this SceneObject part, int layer, SpringPaints paints, bool isLaced = true)
+    /// <summary>Adds a boot. It covers eight layers.</summary>
+    /// <param name="isFar">Whether the boot is on the far side, and darker.</param>
+    public void Add(SceneObject part, int layer, bool isLaced = true, bool isFar = false)
     {
-        part.Draw(layer, paints.Ink, Sole);
-        part.DrawCurved(layer + 1, paints.Boot, Upper);
-        foreach (var (from, to) in Strips)
-            if (isLaced) part.Draw(layer + 2, paints.Lace, Ink.Stroke(new(from, 0.46f), new(to, 0.46f)));
-            else part.DrawCurved(layer + 2, paints.Ink, Oval(to.X - 0.7f, to.Y - 0.1f, 0.5f, 0.5f));
-        if (isLaced) part.Sized(0.22f, new(0.9f, -0.7f, 0), -8).AddSmallBow(layer + 3, paints);
+        part.Draw(layer, paints.Fur, Sole);
+        part.Draw(layer + 1, isFar ? paints.ShadedBoot : paints.Boot, Upper);
+        part.DrawAll(layer + 2, paints.Skin, Enumerable.Range(0, 8).Select(static i => Ink.Stroke(new(-1.6f + 0.88f * i, -4.15f, 0.2f), new(-1.1f + 0.88f * i, -4.15f, 0.2f))));
+        if (isLaced)
+        {
+            part.DrawAll(layer + 3, paints.Lace, Strips.Select(static strip => Ink.Stroke(new(strip.From, 0.5f), new(strip.To, 0.5f))));
+            lace.AddBow(part.Sized(0.24f, new(1.2f, -0.1f, 0), -6), layer + 4);
+        }
+        else
+        {
+            part.DrawAll(layer + 3, paints.Fur, Strips.Select(static strip => Oval(strip.From.X + 0.5f, strip.From.Y, 0.5f, 0.5f)));
+        }
     }
 }

@@ -1,135 +1,134 @@
 using System.Numerics;
 using Segno.Engine;
 using Segno.Game;
-using static Segno.Tools.Outlines;
 
 namespace Segno.Tools;
 
-// The pictures of the cocoon, and of the bow that flies to the open boot. Each one lasts four bars.
+// The pictures of the cocoon and of the moth. Each one lasts four bars.
 internal sealed partial class SpringCourse
 {
-    // The caterpillar hangs on the lace of one boot, tiny and far away. In the third bar, its head is near.
-    private void HangOnTheLace(SpringPage page)
+    // The cocoon hangs above the empty boots, which fall off one after another.
+    private void LoseTheBoots(SpringPage page)
     {
-        const float top = 11, length = 8;
-        var (far, near) = Change(page, 2);
-        var hangs = far.Part("Top", new(0, top, 0)).Sways(0, 2 * beat, -1, new(0, 0, 4));
-        hangs.Draw(0, paints.Lace, Ink.Stroke(new(0, 0, 0.3f), new(0, -length - 0.2f, 0.3f)));
-        hangs = hangs.Sized(0.34f, new(0, -length, 0));
-        hero.AddLeg(hangs.Part("Boot", new(0, -6.6f, 0), new(0, 0, 180)), 2, 1.6f, 0.7f);
-        hero.Add(hangs, 10, 3, new(0, -0.6f), 1, new(0, -5.4f, 2), new(-0.4f, -6.6f, 3), new(0.3f, -8.4f, 3.2f), new(0, -11, 4));
-
-        var head = near.Part("Top", new(0, top, 0), new(0, 0, 180)).Sways(0, 2 * beat, -1, new(0, 0, 5));
-        hero.AddHead(head.Sized(2, new(0, 7, 0)), hero.AddBody(head, 2, new(0, -6, 5.4f), new(0, 4, 5.4f)), new(0, 0.6f, -12), 1);
+        const float ground = -4.2f, size = 0.37f;
+        Meadow.Add(page.Root, 0, paints, ground + 0.8f, 10);
+        lace.Add(page.Root, 2, 1, new(0, 20, 0.6f), new(0, 8, 0.6f));
+        var hangs = page.Root.Part("Top", new(0, 14, 0)).Sways(0, 2 * beat, -1, new(0, 0, 3)).Part("Cocoon", new(0, -9.6f, 0));
+        lace.AddCocoon(hangs.Sized(0.72f), 10);
+        foreach (var (i, x) in new[] { -4.7f, 3.7f, -1.9f, 0.9f, -7.5f, 6.5f, -10.3f, 9.3f }.Index())
+            boot.Add(page.Root.Part("Boot", new(x, ground + LacedBoot.Height * size, 0)).Comes(After(page, 0.25 * i), new(-x, 7, 0), 0.25f, Ease.InQuad).Sized(size), 50,
+                isLaced: false);
     }
 
-    // Every half bar, the lace goes around the caterpillar once more, until it is a cocoon.
-    private void SpinTheCocoon(SpringPage page)
+    // Only the nose looks out of the cocoon. In the third bar, the caterpillar looks out, too, and sees the ends of the lace.
+    private void StickOutTheNose(SpringPage page)
     {
-        var hangs = page.Root.Part("Cocoon", new(0, 13.2f, 0)).Sways(0, 2 * beat, -1, new(0, 0, 1.6f)).Part("Hangs", new(0, -12, 0));
-        var neck = hero.AddBody(hangs, 2, new(0, -4, 5.4f), new(0, 0, 6.4f));
-        hero.AddHead(hangs.Sized(1.6f, new(0, 3.4f, 0)), neck, new(0, -0.6f, 12), -0.2f);
-        hangs.AddLace(0, paints, new(0, -1, 1.3f), new(-40, 9, 1.3f));
-        hero.AddLeg(hangs.Part("Leg", new(2.2f, 0.4f, 0), new(0, 0, 70)), 40, 1.5f, 0.38f);
-        foreach (var (i, (y, width)) in new[]
-            { (-5.2f, 5), (-3.5f, 6.2f), (-1.8f, 6.8f), (-0.1f, 7.1f), (1.6f, 7.2f), (6.7f, 5.6f), (3.3f, 7.1f), (5, 6.6f) }.Index())
-            hangs.Part("Winding", new(-width / 2, y, 0), new(0, 0, -90)).Flows(After(page, 0.5 * i), 0.15f, isUpwards: true)
-                .AddWinding(60 + 2 * i, paints, width);
+        var (smells, looks) = Change(page, 2);
+        lace.AddCocoon(smells.Sized(1.7f, new(0, 8.4f, 0)), 10);
+        smells.Draw(60, paints.Boot, Outlines.Oval(0, 3.4f, 3, 2.8f));
+        lace.AddCocoon(looks.Sized(1.2f, new(0, 5.4f, 0)), 10);
+        looks.Draw(49, paints.Fur, Outlines.Oval(0, 5, 6.4f, 5.6f));
+        hero.AddSmoothHead(looks.Sized(1.25f, new(-0.4f, 4.9f, 0)), 50, Mood.Looks);
+        foreach (var i in new[] { 2, 3 })
+            lace.AddWinding(looks.Sized(1.2f, new(0, 5.4f + 1.2f * Lace.Windings[i].Y, 0)), 60 + 3 * i, Lace.Windings[i].Width, 1.9f);
     }
 
-    // The page is dark. Only the eyes of the caterpillar are visible.
-    private void WaitInTheDark(SpringPage page)
-    {
-        var eyes = page.Root.Part("Eyes", new(0, 4, 0)).Steps(new(1.4f, 0, 0), After(page, 2)).Steps(new(-2.8f, 0, 0), After(page, 3));
-        foreach (var side in Pages.Sides) eyes.DrawCurved(0, paints.Skin, Oval(1.5f * side, 0, 1.3f, 1.6f));
-    }
-
-    // The lace with the cocoon is taut. In wide windows, the boots pull at both ends. One loop after the other comes out of the cocoon, which gets smaller.
+    // The empty boots pull both ends of the lace, and the cocoon becomes a knot.
     private void PullTheEnds(SpringPage page)
     {
-        const float ground = -1.4f, height = 2.4f, size = 0.68f;
-        page.Root.Draw(0, paints.Field, Box(-40, 40, -40, ground));
-        page.Root.AddLace(1, paints, new(-40, height, 1), new(40, height, 1));
-        var (first, second) = (After(page, 1), After(page, 3));
-        var knot = page.Root.Part("Knot", new(0, height, 0));
-        foreach (var (i, side) in Pages.Sides.Index())
-        {
-            for (var n = 0; n < 8; n++)
-                page.Root.Part("Boot", new((8.4f + 2.6f * n) * side, ground + 5.4f * size, 0), new(0, 0, 10 * side))
-                    .Answers(PlayedNote.At(page.Taps), pull => (pull.turn, pull.release) = (new(0, 0, 10 * side), 0.3f))
-                    .Sized(size * side).AddBoot(2 + 6 * (n % 2), paints);
-            knot.Part("Loop", default, new(0, 0, 40 * side)).Grows(i == 0 ? first : second, 0.2f).Sized(0.86f).AddLoop(20, paints, side);
-        }
+        const float ground = -3.8f, size = 0.56f;
+        Meadow.Add(page.Root, 0, paints, ground + 0.8f, 10);
+        var (loose, tight) = Change(page, 2);
+        foreach (var (part, lean, high) in new[] { (loose, 8, 3f), (tight, 26, 4) })
+            foreach (var side in Pages.Sides)
+            {
+                for (var i = 0; i < 4; i++)
+                    boot.Add(part.Part("Boot", new((4.3f + 2.6f * i) * side, ground, 0), new(0, 0, -lean * side))
+                        .Answers(PlayedNote.At(page.Taps), pull => (pull.turn, pull.release) = (new(0, 0, -10 * side), 0.3f))
+                        .Sized(-size * side, new(0, LacedBoot.Height * size, 0)), 10 + 8 * (i % 2), isLaced: false);
+                lace.Add(part, 4, 1, new(0, high, 0.7f), new(5 * side, ground + 3, 0.7f), new(20 * side, ground + 3, 0.7f));
+            }
 
-        hero.AddBall(knot.Scales(new(0.64f, 0.64f, 1), first, second).Sized(1.14f), 24);
+        lace.AddCocoon(loose.Sized(0.8f, new(0, 4, 0), 90), 40);
+        lace.AddCocoon(tight.Sized(0.6f, new(0, 4, 0)), 40);
+        hero.AddSmoothHead(tight.Sized(1.2f, new(0, 4, 0)), 80, Mood.Strains);
     }
 
-    // The bow is as large as the page, and its ends hang down on both sides of the path. In the third bar, the loops rise, and are wings.
+    // One loop after the other comes out of the knot.
+    private void TieTheBow(SpringPage page)
+    {
+        const float high = 1.4f;
+        lace.Add(page.Root, 2, 1, new(-40, high, 1), new(40, high, 1));
+        var knot = page.Root.Part("Knot", new(0, high, 0));
+        foreach (var (i, side) in Pages.Sides.Index())
+            lace.AddLoop(knot.Part("Loop", default, new(0, 0, 52 * side)).Grows(After(page, i == 0 ? 0.25 : 2), 0.2f).Sized(0.98f), 10 + 3 * i, side);
+        hero.AddSmoothHead(knot.Sized(1.1f), 60, Mood.Looks);
+    }
+
+    // The caterpillar is the knot of a bow, and then the loops are its wings.
     private void SpreadTheWings(SpringPage page)
     {
         var (bow, wings) = Change(page, 2);
-        bow = bow.Part("Bow", new(0, 4, 0));
         foreach (var side in Pages.Sides)
-        {
-            bow.AddLace(0, paints, new(0.4f * side, 0, 1.4f), new(2.6f * side, -4, 1.6f), new(4 * side, -9, 1.6f), new(4.2f * side, -16, 1.6f));
-            bow.Sized(0.76f).AddLoop(1, paints, side);
-            // In wide windows, the lace goes around the page as around a parcel.
-            bow.AddLace(0, paints, new(5 * side, -0.2f, 1.2f), new(40 * side, -0.2f, 1.2f));
-        }
-
-        butterfly.AddKnot(bow, 5);
-        butterfly.Add(wings.Sized(0.76f, new(0, 3.4f, 0)), 0, page.Taps);
+            lace.AddEnd(bow, 2, new(0.4f * side, 4, 1.4f), new(2.4f * side, 0, 1.4f), new(4 * side, -4, 1.4f), new(4.4f * side, -8, 1.4f));
+        lace.AddBow(bow.Sized(0.74f, new(0, 4.4f, 0)), 10);
+        hero.AddSmoothHead(bow.Sized(1, new(0, 4.4f, 0)), 60, Mood.Proud);
+        moth.Add(wings.Sized(0.94f, new(0, 3.6f, 0)), 10, page.Taps);
     }
 
-    // The sixteen boots stand on two shelves. In the third bar, all of them run away, except for the only one that is still open.
-    private void FindTheOpenBoot(SpringPage page)
+    // The moth puts on six of its boots. In the third bar, it tries to take off, and its legs get long.
+    private void FlyInBoots(SpringPage page)
     {
-        const float wide = 4.45f, size = 0.6f;
-        foreach (var (row, y) in new[] { 6.8f, 0.8f }.Index())
+        const float ground = -3.4f, size = 0.44f;
+        Meadow.Add(page.Root, 0, paints, ground + 0.8f, 10);
+        var (low, high) = Change(page, 2);
+        foreach (var (part, hip) in new[] { (low, 0.6f), (high, 5.6f) })
         {
-            page.Root.Draw(0, paints.Field, Box(-40, 40, y - 5.7f * size - 0.5f, y - 5.7f * size));
-            for (var column = 0; column < 8; column++)
+            foreach (var (i, x) in new[] { -4, -2.6f, 1.6f, 3 }.Index())
             {
-                var isOpen = (row, column) == (1, 4);
-                var boot = page.Root.Part("Boot", new(wide * (column - 3.5f) - 0.9f, y, 0));
-                if (!isOpen) boot.Leaves(After(page, 2), new(40, 0, 0), 0.3f);
-                boot.Sized(size).AddBoot(2, paints, !isOpen);
+                var rim = ground + LacedBoot.Height * size;
+                part.Draw(4, paints.Fur, Ink.Stroke(new(0.1f * x, hip, 0.5f), new(x, rim - 0.2f, 0.5f)));
+                boot.Add(part.Sized(size, new(x, rim, 0)), 6 + 8 * (i % 2), isLaced: false);
             }
+
+            moth.Add(part.Sized(0.6f, new(0, hip + 1.6f, 0)), 40, page.Taps, part == low ? Mood.Proud : Mood.Strains);
         }
     }
 
-    // The butterfly flies high above an empty page, and the rest of its lace hangs down. In the third bar, it turns to the other side.
-    private void FlyAway(SpringPage page)
+    // The moth leaves its boots behind. In the third bar, a young caterpillar finds them.
+    private void LeaveTheBoots(SpringPage page)
     {
-        var (left, right) = Change(page, 2);
-        AddFlight(left, new(-2, 5.6f), 0.4f, page.Taps);
-        AddFlight(right, new(1.4f, 5.2f), 0.5f, page.Taps);
+        const float ground = -3.8f;
+        var (flies, finds) = Change(page, 2);
+        moth.Add(flies.Sized(1.2f, new(-0.6f, 4, 0), 30), 40, page.Taps);
+        Meadow.Add(finds, 0, paints, ground + 0.8f, 10);
+        foreach (var (i, x) in new[] { -9.6f, -6.4f, -3.2f, 2.2f, 5.4f, 8.6f }.Index()) boot.Add(finds.Sized(0.5f, new(x, ground + 2.95f, 0)), 4 + 8 * (i % 2), isLaced: false);
+        hero.AddBody(finds, 40, 0, (0.4f, 0.6f), new(-3.4f, 0, 1.8f), new(-2.4f, 3, 2.2f), new(0, 4.4f, 2.2f), new(2, 3, 2));
+        hero.AddHead(finds.Sized(0.7f, new(2.4f, 2, 0), -30), 50, Mood.Looks, 0);
     }
 
-    private void AddFlight(SceneObject part, Vector2 place, float size, double[] notes)
+    // The moth and the young caterpillar look at each other.
+    private void MeetTheYoung(SpringPage page)
     {
-        part.AddEnd(0, paints, new(place, 0.3f), new(1.2f * place.X, 0.5f * place.Y, 0.3f), new(0.2f * place.X, 0.4f, 0.3f), new(0.5f * place.X, -1.6f, 0.3f));
-        butterfly.Add(part.Sized(size, new(place, 0), -5 * place.X), 2, notes);
+        moth.Add(page.Root.Sized(-1.2f, new(2.4f, 2.8f, 0)), 4, page.Taps);
+        hero.AddBody(page.Root, 40, 0.2f, default, new(-12, -4, 3.4f), new(-7, -2.4f, 3.4f), new(-4.4f, 0, 3.4f), new(-3.6f, 2.4f, 3));
+        hero.AddHead(page.Root.Sized(0.9f, new(-3.2f, 3, 0), 24), 50, Mood.Looks, 0);
     }
 
-    // A boot is as large as the page. In the second bar, the butterfly lands on it, and is its bow. At the last note, a young caterpillar looks out.
+    // The young caterpillar looks out of a boot. The moth is its bow, and at the last note, the line becomes its lace.
     private void TieTheLastBoot(SpringPage page)
     {
-        const float size = 1.48f;
-        var (rim, end) = (new Vector2(-2.3f, 1.8f), course.Song.End);
-        for (var i = -1; i <= 1; i++)
-        {
-            var place = new Vector3(rim.X + 12 * i, rim.Y, 0);
-            var young = page.Root.Part("Young", place).Comes(end, new(0, -5, 0), 0.2f);
-            hero.AddHead(young.Sized(1.1f, new(0, 3, 0)), hero.AddBody(young, 2, new(0, -3, 3.8f), new(0, 1.4f, 3.8f)), new(0.4f, 0.3f), 0.7f);
-            page.Root.Sized(size, place).AddBoot(40, paints, isLaced: i != 0);
-        }
-
-        var knot = rim + size * new Vector2(1.9f, -1.2f);
+        const float size = 1.3f;
+        var (rim, end) = (new Vector2(-2.2f, 2), course.Song.End);
+        hero.AddBody(page.Root, 4, 0, default, new(rim.X, rim.Y - 3, 3.4f), new(rim.X, rim.Y + 2, 3.4f));
+        hero.AddHead(page.Root.Sized(1, new(rim.X + 0.2f, rim.Y + 3, 0)), 10, Mood.Proud, 0.2f);
+        boot.Add(page.Root.Sized(size, new(rim, 0)), 20, isLaced: false);
+        var knot = new Vector2(1.4f, 0.2f);
+        var bow = page.Root.Part("Moth", new(knot, 0)).Rises(After(page, 0.25), new(0, 12, 0), 0.25f).Part("Leans", default, new(0, 0, -14));
+        lace.AddBow(bow.Sized(0.5f), 40);
+        hero.AddSmoothHead(bow.Sized(0.62f), 50, Mood.Proud);
         // The line stops a little later than the song.
         TieTheLine(page.Root, end + 3.5 * beat, new(-0.5f, -4.8f), rim + size * new Vector2(3.2f, -3), rim + size * new Vector2(1.2f, -2.6f), knot);
-        var flies = page.Root.Part("Butterfly", new(knot, 0)).Rises(After(page, 0.25), new(0, 8, 0), 0.25f);
-        butterfly.AddBow(flies.Sized(0.5f), 60);
     }
 
     // Lets the lace go on from the end of the line, from one corner to the next.
@@ -140,7 +139,7 @@ internal sealed partial class SpringCourse
         {
             var way = to - from;
             root.Part("Strip", new(from, 0), new(0, 0, MathF.Atan2(-way.X, way.Y) / Maths.Radians)).Flows(time + seconds * i, seconds, isUpwards: true)
-                .Draw(50, paints.Lace, Box(-width / 2, width / 2, 0, way.Length() + width / 2));
+                .Draw(36, paints.Lace, Outlines.Box(-width / 2, width / 2, 0, way.Length() + width / 2));
         }
     }
 }

@@ -19,14 +19,18 @@ internal sealed partial class SpringCourse
     private readonly CourseBuilder course;
     private readonly SpringPaints paints = new();
     private readonly float beat;
-    private readonly LacedCaterpillar hero;
-    private readonly LaceButterfly butterfly;
+    private readonly Lace lace;
+    private readonly LacedBoot boot;
+    private readonly FurryCaterpillar hero;
+    private readonly LaceMoth moth;
 
     private SpringCourse(CourseBuilder course)
     {
         (this.course, beat) = (course, course.Beat);
-        hero = new(paints, beat);
-        butterfly = new(paints, hero);
+        lace = new(paints);
+        boot = new(paints, lace);
+        hero = new(paints, boot, beat);
+        moth = new(paints, lace, hero);
     }
 
     public static void Build(CourseBuilder course) => new SpringCourse(course).Print();
@@ -40,23 +44,22 @@ internal sealed partial class SpringCourse
         course.LayGrowingPath(3.1f, Lead);
         course.Floor(course.Phrase(2), width: 2.8f);
         (course.Zoom, course.View) = (2.3f, new(-23, 0, 0));
-        const string green = "149A70 08302C 0C6B50", deep = "0C6B50 08302C 149A70", pink = "FF4F86 08302C FFC914",
-            berry = "B81C58 08302C 7E0D3B", dark = "08302C FF4F86 0C6B50";
-        Add(ShowTheBoots, 1, 5, green);
-        Add(RunIntoItself, 5, 9, green, new(-30, 0, 0), 2.3f);
-        Add(LieOnTheBack, 9, 13, deep, new(-24, 0, 0), 2.4f);
-        Add(ChaseTheEnd, 13, 17, berry, new(-20, 0, 0), 2.4f);
-        Add(TieTheLegs, 17, 21, deep, new(-20, 0, 0), 2.4f);
-        Add(KnotItself, 21, 25, green, new(-28, 0, 0), 2.4f);
-        Add(RollDownhill, 25, 29, green, new(-30, 0, 0), 2.3f);
-        Add(HangOnTheLace, 29, 33, berry, new(-24, 0, 0), 2.3f);
-        Add(SpinTheCocoon, 33, 37, deep, new(-30, 0, 0), 2.3f);
-        Add(WaitInTheDark, 37, 41, dark, new(-30, 0, 0), 2.3f);
-        Add(PullTheEnds, 41, 45, green, new(-30, 0, 0), 2.4f);
-        Add(SpreadTheWings, 45, 49, pink, new(-26, 0, 0), 2.4f);
-        Add(FindTheOpenBoot, 49, 53, green, new(-28, 0, 0), 2.4f);
-        Add(FlyAway, 53, 57, pink, new(-28, 0, 0), 2.3f);
-        Add(TieTheLastBoot, 57, 0, green, new(-22, 0, 0), 2.5f);
+        const string lilac = "BBA6DA 2A1A3E A48CC9", sky = "9CC7DC 2A1A3E 7FB0CC", green = "BCD08C 2A1A3E A2BA70", night = "5A4690 2A1A3E 4A3880";
+        Add(ShowTheBoots, 1, 5, lilac);
+        Add(PullTheLace, 5, 9, green, new(-30, 0, 0), 2.3f);
+        Add(OpenTheBows, 9, 13, sky, new(-24, 0, 0), 2.4f);
+        Add(SinkIntoTheHeap, 13, 17, lilac, new(-20, 0, 0), 2.4f);
+        Add(TieTheBoots, 17, 21, green, new(-20, 0, 0), 2.4f);
+        Add(WindUp, 21, 25, sky, new(-28, 0, 0), 2.4f);
+        Add(LoseTheBoots, 25, 29, lilac, new(-30, 0, 0), 2.3f);
+        Add(StickOutTheNose, 29, 33, night, new(-24, 0, 0), 2.3f);
+        Add(PullTheEnds, 33, 37, green, new(-30, 0, 0), 2.3f);
+        Add(TieTheBow, 37, 41, sky, new(-30, 0, 0), 2.3f);
+        Add(SpreadTheWings, 41, 45, lilac, new(-30, 0, 0), 2.4f);
+        Add(FlyInBoots, 45, 49, green, new(-26, 0, 0), 2.4f);
+        Add(LeaveTheBoots, 49, 53, sky, new(-26, 0, 0), 2.4f);
+        Add(MeetTheYoung, 53, 57, green, new(-26, 0, 0), 2.4f);
+        Add(TieTheLastBoot, 57, 0, lilac, new(-22, 0, 0), 2.5f);
     }
 
     // Adds a page that is visible from a bar to another one, or to the end of the song if `to` is 0. `colors` are those of the page, the path and the field.

@@ -2,7 +2,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>The level of a caterpillar in laced boots.</summary>
+/// <summary>The level of a furry caterpillar in laced boots.</summary>
 internal sealed class SpringLevel : LevelSheet
 {
     public SpringLevel() : base(LevelInAppName.Spring)
@@ -11,8 +11,8 @@ internal sealed class SpringLevel : LevelSheet
         Course = SpringCourse.Build;
         Model = SpringModel.Build;
         Fog = (200, 300);
-        MenuColors = "08302C 0C6B50 149A70 08302C FFC914";
-        (ModelShade, Fade) = (Palette.Read("#D6F2E6"), Palette.Read("#08302C"));
+        MenuColors = "2A1A3E 5A4690 BBA6DA 2A1A3E FF6A1A";
+        (ModelShade, Fade) = (Palette.Read("#E6DCF4"), Palette.Read("#2A1A3E"));
         (Difficulty, Reward) = (3, 70);
     }
 }

@@ -5,30 +5,43 @@ using static Segno.Tools.Outlines;
 
 namespace Segno.Tools;
 
-/// <summary>The model of the spring level in the menu: a caterpillar looks out of a red boot with a white lace.</summary>
+/// <summary>The model of the spring level in the menu: the caterpillar looks out of an orange boot with a white bow.</summary>
 internal static class SpringModel
 {
     // The scale of the boot's outlines.
     private const float Size = 0.44f;
 
+    private const string Dark = "#2A1A3E", Orange = "#FF6A1A", Skin = "#FFD9B4", White = "#FFFFFF";
+
     public static void Build(MenuModel model)
     {
-        model.Add("Cube", "#149A70", new(0, -0.3f, 0), new(5.2f, 0.6f, 5.2f));
-        model.Add("Cube", "#0C6B50", new(0, -0.75f, 0), new(4.7f, 0.3f, 4.7f));
-        model.AddWay("#08302C", new(-2.1f, 0, -2), new(1.3f, 0, -2), new(1.3f, 0, -0.9f), new(2.1f, 0, -0.9f));
-        var hero = model.Parts.Part("Caterpillar", new(-0.3f, 2.1f, 1), new(0, -45, 0));
+        model.Add("Cube", "#BBA6DA", new(0, -0.3f, 0), new(5.2f, 0.6f, 5.2f));
+        model.Add("Cube", "#A48CC9", new(0, -0.75f, 0), new(4.7f, 0.3f, 4.7f));
+        model.AddWay(Dark, new(-2.1f, 0, -2), new(1.3f, 0, -2), new(1.3f, 0, -0.9f), new(2.1f, 0, -0.9f));
+        var hero = model.Parts.Part("Caterpillar", new(-0.4f, 2.2f, 1), new(0, -45, 0));
         hero.Transform.LocalScale = new(0.82f);
-        Add(model, hero, LacedBoot.Upper, default, Size, 1.2f, "#FF4F86");
-        Add(model, hero, LacedBoot.Sole, default, Size, 1.3f, "#08302C");
-        foreach (var (from, to) in LacedBoot.Strips) Add(model, hero, Ink.Stroke(new(from, 0.56f), new(to, 0.5f)), new(0, 0, -0.62f), Size, 0.08f, "#FFFFFF");
-        var head = hero.Part("Head", new(-0.1f, 1, 0));
-        Add(model, head, Oval(0, 0, 4, 3.9f), default, 0.5f, 0.9f, "#FFC914");
-        foreach (var side in Pages.Sides)
+        AddBoot(model, hero);
+        AddHead(model, hero.Part("Head", new(-0.1f, 1, 0)));
+    }
+
+    private static void AddBoot(MenuModel model, SceneObject part)
+    {
+        Add(model, part, LacedBoot.Upper, default, Size, 1.2f, Orange);
+        Add(model, part, LacedBoot.Sole, default, Size, 1.3f, Dark);
+        foreach (var (from, to) in LacedBoot.Strips) Add(model, part, Ink.Stroke(new(from, 0.56f), new(to, 0.5f)), new(0, 0, -0.62f), Size, 0.08f, White);
+        foreach (var side in Pages.Sides) Add(model, part, Lace.Loop(side), new(0.5f, -0.1f, -0.7f), 0.13f, 0.08f, White);
+    }
+
+    private static void AddHead(MenuModel model, SceneObject part)
+    {
+        Add(model, part, Oval(-0.4f, 0, 4.2f, 4.4f), default, 0.5f, 0.9f, Dark);
+        Add(model, part, FurryCaterpillar.Face, new(0, 0, -0.48f), 0.5f, 0.06f, Skin);
+        Add(model, part, Oval(3, 0.3f, 1.5f, 1.4f), new(0, 0, -0.3f), 0.5f, 0.6f, Orange);
+        Add(model, part, Oval(1, 0.35f, 0.5f, 0.9f), new(0, 0, -0.54f), 0.5f, 0.06f, Dark);
+        foreach (var x in new[] { -0.9f, 0.2f })
         {
-            Add(model, hero, LaceShapes.SmallLoop(side), new(0.4f, -0.3f, -0.62f), 0.1f, 0.08f, "#FFFFFF");
-            Add(model, head, Oval(0.5f * side, 0.3f, 0.4f, 1.2f), new(0, 0, -0.48f), 0.5f, 0.06f, "#08302C");
-            Add(model, head, Ink.Stroke(new(0.7f * side, 1.4f, 0.5f), new(1.1f * side, 2.6f, 0.42f), new(2 * side, 3.3f, 0.5f)),
-                default, 0.5f, 0.2f, "#FFFFFF");
+            Add(model, part, Ink.Stroke(new(x, 1.6f, 0.4f), new(x + 0.2f, 3, 0.36f), new(x + 1.2f, 3.8f, 0.36f)), default, 0.5f, 0.2f, Dark);
+            Add(model, part, Oval(x + 1.3f, 3.9f, 0.9f, 0.9f), default, 0.5f, 0.4f, Orange);
         }
     }
 

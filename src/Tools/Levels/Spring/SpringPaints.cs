@@ -3,7 +3,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>The flat colours of the spring level. Only the caterpillar is yellow, only boots are pink, and only the lace is white.</summary>
+/// <summary>The flat colours of the spring level. Only the lace is white. The boots, the nose and the band of the caterpillar have the same colour.</summary>
 internal sealed class SpringPaints : Paints
 {
     public SpringPaints()
@@ -12,17 +12,25 @@ internal sealed class SpringPaints : Paints
         Field = Own("Field", static look => look.Accent, Shaders.Far);
     }
 
-    /// <summary>The colour of the page (`Page`), and of a large shape on it (`Field`). Shapes in the colour of the page look like gaps.</summary>
+    /// <summary>The colour of the page (`Page`), and of the meadow (`Field`).</summary>
     public Material Page { get; }
     public Material Field { get; }
 
-    public Material Skin { get; } = Fixed("Skin", "#FFC914");
-    public Material Boot { get; } = Fixed("Boot", "#FF4F86");
+    /// <summary>The fur, and the bristles that are visible on it.</summary>
+    public Material Fur { get; } = Fixed("Fur", "#2A1A3E");
+    public Material Bristle { get; } = Fixed("Bristle", "#7B5FA6");
+
+    /// <summary>The boots, the nose and the band of the caterpillar, and the bristles of the band.</summary>
+    public Material Boot { get; } = Fixed("Boot", "#FF6A1A");
+    public Material ShadedBoot { get; } = Fixed("Shaded boot", "#C83F0C");
+    public Material Skin { get; } = Fixed("Skin", "#FFD9B4");
     public Material Lace { get; } = Fixed("Lace", "#FFFFFF");
-    public Material Ink { get; } = Fixed("Ink", "#08302C");
+
+    /// <summary>The pattern of the woven lace.</summary>
+    public Material Weave { get; } = Fixed("Weave", "#BDB2D6");
 
     /// <summary>Returns a look. The air has the colour of the page, so that no horizon is visible.</summary>
-    public ColorSet Write(string page, string path, string land) => Look($"{page} {path} {page} {land}");
+    public ColorSet Write(string page, string path, string field) => Look($"{page} {path} {page} {field}");
 
     private static Material Fixed(string name, string color) => new(Shaders.Far, name) { Color = Palette.Read(color) };
 }
