@@ -6,11 +6,12 @@ using static Segno.Tools.Outlines;
 namespace Segno.Tools;
 
 /// <summary>
-/// Flat toys and their parts, which have the colour `paint`. `light` is the colour of the page, which shines through the joints and seams. The shapes of a toy
-/// take up at most 30 layers.
+/// Flat toys of one wood, and their parts. The page shines through their joints and seams. The shapes of a toy take up at most 30 layers.
 /// </summary>
-internal sealed class ChessToys(Material paint, Material light)
+internal sealed class ChessToys(Wood wood)
 {
+    private readonly Material paint = wood.Body, light = wood.Cut;
+
     // Width of the light edge around a part.
     private const float Rim = 0.13f;
 
@@ -25,7 +26,7 @@ internal sealed class ChessToys(Material paint, Material light)
             AddLeg(piece.Part("Leg", new(1.1f * side, 0.5f, 0)), side, isStretched ? (36, 4) : (46, -44), pulls);
             var hand = AddLimb(piece.Part("Arm", new(0.8f * side, shoulders, 0)), 6, side, isStretched ? (130, 6) : (112, 40), (2, 1.9f), 0.9f, pulls);
             hand.Draw(10, light, Oval(0, -0.2f, 1.5f + 2 * Rim, 1.5f + 2 * Rim));
-            hand.Draw(11, paint, Oval(0, -0.2f, 1.5f, 1.5f));
+            wood.Draw(hand, 11, Oval(0, -0.2f, 1.5f, 1.5f));
         }
     }
 
@@ -47,9 +48,9 @@ internal sealed class ChessToys(Material paint, Material light)
     {
         const float hanging = 14, bend = 6;
         var upper = joint.Part("Raised", default, new(0, 0, side * raised.Upper)).Toggles(side * (hanging - raised.Upper), pulls);
-        PrintBar(upper, layer, length.Upper, width, 0.9f * width);
+        AddBar(upper, layer, length.Upper, width, 0.9f * width);
         var lower = upper.Part("Bent", new(0, -length.Upper, 0), new(0, 0, side * raised.Lower)).Toggles(side * (-bend - raised.Lower), pulls);
-        PrintBar(lower, layer + 2, length.Lower, 0.9f * width, 0.7f * width);
+        AddBar(lower, layer + 2, length.Lower, 0.9f * width, 0.7f * width);
         PrintHole(lower, layer + 4, 0, 0, 0.3f);
         return lower.Part("End", new(0, -length.Lower, 0));
     }
@@ -78,7 +79,7 @@ internal sealed class ChessToys(Material paint, Material light)
     /// <summary>Adds a humming top. Its tip is the origin, and its shoulders are 8.9 units high.</summary>
     public void AddTop(SceneObject part)
     {
-        part.Draw(0, paint, Ink.Shape(Twofold([new(0, 0, 0), .. Curve(new(0.3f, 0.8f, 0), new(1, 1.9f, 0), new(3, 3.6f, 0), new(4.5f, 5.7f, 0),
+        wood.Draw(part, 0, Ink.Shape(Twofold([new(0, 0, 0), .. Curve(new(0.3f, 0.8f, 0), new(1, 1.9f, 0), new(3, 3.6f, 0), new(4.5f, 5.7f, 0),
             new(3.9f, 7.4f, 0), new(1.9f, 8.5f, 0), new(0.5f, 8.9f, 0)), new(0, 8.9f, 0)])));
         // The bands run around the body.
         foreach (var (y, half, width) in new[] { (2.7f, 1.9f, 0.22f), (5, 4, 0.4f), (5.9f, 4.42f, 0.22f), (7.6f, 3.7f, 0.3f) })
@@ -90,7 +91,13 @@ internal sealed class ChessToys(Material paint, Material light)
     public void AddJester(SceneObject part)
     {
         AddCap(part);
-        PrintRimmed(part, 5, 1, (0, -0.3f), (1.4f, 0.2f), (1.9f, 1.6f), (1.5f, 2.9f), (0, 3.3f), (-1.5f, 2.9f), (-1.9f, 1.6f), (-1.4f, 0.2f));
+        AddFace(part);
+    }
+
+    /// <summary>Adds the head of a jester without his cap.</summary>
+    public void AddFace(SceneObject part)
+    {
+        foreach (var (layer, more, color) in new[] { (5, Rim, light), (6, 0, paint) }) part.Draw(layer, color, Oval(0, 1.5f, 3.8f + 2 * more, 3.8f + 2 * more));
         part.Draw(7, light, Ink.Stroke(Curve(new(-1.35f, 1.35f, 0.04f), new(-0.7f, 0.7f, 0.34f), new(0.7f, 0.7f, 0.34f), new(1.35f, 1.35f, 0.04f))));
         foreach (var side in Pages.Sides) part.Part("Eye", new(0.75f * side, 2.05f, 0)).Draw(7, light, "0,0.7 0.28,0 0,-0.7 -0.28,0");
     }
@@ -115,7 +122,7 @@ internal sealed class ChessToys(Material paint, Material light)
         foreach (var side in Pages.Sides)
         {
             PrintRimmed(part, 1, side, (0, 2.6f), (0.5f, 4.4f), (2, 5.4f), (3.8f, 4.9f), (4.5f, 3.4f), (3.6f, 3.7f), (2.4f, 3.5f), (1.6f, 2.4f));
-            part.Draw(3, paint, Oval(4.5f * side, 3, 1.2f, 1.2f));
+            wood.Draw(part, 3, Oval(4.5f * side, 3, 1.2f, 1.2f));
             PrintHole(part, 4, 4.5f * side, 3, 0.3f);
         }
     }
@@ -125,7 +132,7 @@ internal sealed class ChessToys(Material paint, Material light)
     {
         AddRunner(part, 0, 27);
         foreach (var (x, y, turn, layer) in new[] { (-3.2f, 5.4f, -24, 1), (2.1f, 5.2f, 34, 1), (-2.8f, 5.2f, -4, 3), (1.5f, 5, 14, 3) })
-            PrintBar(part.Part("Leg", new(x, y, 0), new(0, 0, turn)), layer, 4.4f, 1.5f, 0.7f);
+            AddBar(part.Part("Leg", new(x, y, 0), new(0, 0, turn)), layer, 4.4f, 1.5f, 0.7f);
         part.Draw(5, paint, Ink.Stroke(Curve(new(-3.7f, 6.5f, 0.9f), new(-5, 6.8f, 1.2f), new(-5.8f, 5.2f, 1.2f), new(-5.5f, 3.2f, 0.1f))));
         PrintRimmed(part, 6, 1, (-4.3f, 6.2f), (-3.4f, 7.1f), (-1.6f, 6.5f), (0.6f, 6.8f), (3, 7), (3.6f, 5.6f), (2.3f, 4), (-0.8f, 4.2f),
             (-3.4f, 3.9f), (-4.4f, 4.9f));
@@ -181,12 +188,17 @@ internal sealed class ChessToys(Material paint, Material light)
         foreach (var x in new[] { -2.6f, -1.5f, 1.5f, 2.6f }) part.Draw(0, legs, Box(x - 0.4f, x + 0.4f, -6.4f, 0));
         part.Draw(1, paint, Ink.Shape(Cloud(4.6f)));
         foreach (var (x, y) in new[] { (-2.2f, 1.2f), (-0.6f, -1.8f), (1.7f, 0.4f) })
-            part.Draw(2, light, Ink.Stroke(Curve(new(x - 0.9f, y - 0.4f, 0.04f), new(x - 0.7f, y + 0.7f, 0.26f), new(x + 0.4f, y + 0.8f, 0.28f),
+            part.Draw(2, wood.Grain ?? light, Ink.Stroke(Curve(new(x - 0.9f, y - 0.4f, 0.04f), new(x - 0.7f, y + 0.7f, 0.26f), new(x + 0.4f, y + 0.8f, 0.28f),
                 new(x + 0.7f, y, 0.24f), new(x, y - 0.3f, 0.04f))));
     }
 
     /// <summary>Adds a tuft of wool around the origin.</summary>
-    public void AddTuft(SceneObject part, float radius) => part.Draw(0, paint, Ink.Shape(Cloud(radius)));
+    public void AddTuft(SceneObject part, float radius)
+    {
+        part.Draw(0, paint, Ink.Shape(Cloud(radius)));
+        // The curl in its middle.
+        part.Draw(1, wood.Grain ?? light, Ink.Stroke(Spiral(new(0, 560), new(0.1f * radius, 0.55f * radius), new(0.11f * radius, 0.06f * radius))));
+    }
 
     private static IEnumerable<Vector2> Cloud(float radius) => Enumerable.Range(0, 144).Select(i => MathF.Tau * i / 144)
         .Select(angle => radius * (0.86f + 0.18f * MathF.Abs(MathF.Sin(5 * angle))) * new Vector2(MathF.Cos(angle), MathF.Sin(angle)));
@@ -200,18 +212,20 @@ internal sealed class ChessToys(Material paint, Material light)
         foreach (var side in Pages.Sides)
         {
             part.Draw(layer + 2, light, Oval(apart * side, radius, 2 * radius + 2 * Rim, 2 * radius + 2 * Rim));
-            part.Draw(layer + 3, paint, Oval(apart * side, radius, 2 * radius, 2 * radius));
+            wood.Draw(part, layer + 3, Oval(apart * side, radius, 2 * radius, 2 * radius));
             PrintHole(part, layer + 4, apart * side, radius, 0.6f * radius);
         }
     }
 
     private void PrintHole(SceneObject part, int layer, float x, float y, float width) => part.Draw(layer, light, Oval(x, y, width, width));
 
-    // Adds a bar with round ends, which hangs from the origin.
-    private void PrintBar(SceneObject part, int layer, float length, float top, float bottom)
+    /// <summary>Adds a bar with round ends, which hangs from the origin.</summary>
+    public void AddBar(SceneObject part, int layer, float length, float width) => AddBar(part, layer, length, width, width);
+
+    private void AddBar(SceneObject part, int layer, float length, float top, float bottom)
     {
         part.Draw(layer, light, Bar(Rim));
-        part.Draw(layer + 1, paint, Bar(0));
+        wood.Draw(part, layer + 1, Bar(0));
 
         string Bar(float more) => Ink.Shape(Enumerable.Range(0, 34).Select(i =>
         {
@@ -225,6 +239,6 @@ internal sealed class ChessToys(Material paint, Material light)
     {
         var shape = Closed([.. corners.Select(corner => new Vector2(side * corner.X, corner.Y))]);
         part.Draw(layer, light, Ink.Shape(Widened(shape, Rim)));
-        part.Draw(layer + 1, paint, Ink.Shape(shape));
+        wood.Draw(part, layer + 1, Ink.Shape(shape));
     }
 }

@@ -66,6 +66,9 @@ internal sealed class PrintedPiece
     // Outlines are written this many times as large as the piece, because their corners are rounded to a hundredth.
     private const float Detail = 10;
 
+    // The grain of the pieces is finer than that of the toys, which are larger.
+    private const float Grain = 0.65f * Detail;
+
     private readonly Vector3[] edge;
     private readonly string[] cuts;
 
@@ -85,19 +88,23 @@ internal sealed class PrintedPiece
     public static void Draw(SceneObject part, float size, int layer, Material paint, string outline) => part.Sized(size / Detail).Draw(layer, paint, outline);
 
     /// <summary>Adds the piece, which takes up two layers of the page. If `size` is negative, the piece is mirrored.</summary>
-    public void Print(SceneObject part, float size, Material body, Material cut, int layer = 0)
-    {
-        Draw(part, size, layer, body, Outline);
-        foreach (var line in cuts) Draw(part, size, layer + 1, cut, line);
-    }
+    public void Print(SceneObject part, float size, Wood wood, int layer = 0) => Carve(part.Sized(size / Detail), layer, wood, Outline, cuts);
 
     /// <summary>Adds the head of the knight, which takes up two layers of the page.</summary>
-    public static void PrintHead(SceneObject part, float size, Material body, Material cut)
+    public static void PrintHead(SceneObject part, float size, Wood wood)
     {
         const float chin = 2.3f;
-        Draw(part, size, 0, body, Knight.Slice(chin, 9));
         // The last two cuts lie below the chin.
-        foreach (var line in Knight.cuts[..^2]) Draw(part, size, 1, cut, line);
+        Carve(part.Sized(size / Detail), 0, wood, Knight.Slice(chin, 9), Knight.cuts[..^2]);
+    }
+
+    /// <summary>Adds the foot of a piece, which is 1.1 units high.</summary>
+    public static void PrintFoot(SceneObject part, float size, Wood wood) => Carve(part.Sized(size / Detail), 0, wood, Knight.Slice(0, 1.07f), [Knight.cuts[^1]]);
+
+    private static void Carve(SceneObject part, int layer, Wood wood, string outline, string[] cuts)
+    {
+        wood.Draw(part, layer, outline, cuts, Grain);
+        foreach (var cut in cuts) part.Draw(layer + 1, wood.Cut, cut);
     }
 
     /// <summary>Returns the outline of the part between two heights.</summary>
@@ -116,10 +123,9 @@ internal sealed class PrintedPiece
         return Ink.Shape(Enlarge([.. part]));
     }
 
-    // Leaves out corners that lie almost on a straight line between the others.
-    private static Vector3[] Thin(Vector3[] corners)
+    /// <summary>Leaves out corners that lie almost on a straight line between the others.</summary>
+    public static Vector3[] Thin(Vector3[] corners, float tolerance = 0.004f)
     {
-        const float tolerance = 0.004f;
         var kept = new List<Vector3> { corners[0] };
         for (var (from, i) = (0, 1); i < corners.Length - 1; i++)
         {

@@ -11,39 +11,44 @@ internal sealed partial class TheWarCourse
     // The radius of the merry-go-round, and the angle between two toys on it.
     private const float WheelRadius = 20, WheelStep = 24;
 
-    // Two knights charge at each other. At each blow, wool sticks to the black one.
-    private void ChargeTheKnight(SceneObject page)
+    // Adds the white knight with a fleece. He looks to the left.
+    private void AddRam(SceneObject part, float size)
     {
-        const float size = 2.5f, apart = 2.4f, floor = -6.6f;
+        var ram = part.Sized(-size);
+        PrintWhite(ram, PrintedPiece.Knight, 1);
+        foreach (var (x, y, radius) in new[] { (-0.1f, 5.4f, 0.9f), (-1, 4.2f, 1.2f), (-1.5f, 2.7f, 1.2f), (-0.5f, 1.9f, 1.2f) })
+            whiteToys.AddTuft(ram.Part("Tuft", new(x, y, -0.3f)), radius);
+    }
+
+    // The white knight has a fleece. The black one looks at him.
+    private void MeetTheRam(SceneObject page)
+    {
+        AddRam(page.Part("Ram", new(2.2f, -2, 0)).Nods(-6, Steps(18, 19)), 1.6f);
+        knight.Add(Front(page, -3.7f, -9.4f).Nods(-10, Steps(18, 19)), 1.15f);
+        CastTheWish(page, -1);
+    }
+
+    // The knights charge at each other. At each blow, wool sticks to the black one.
+    private void ClashTheHeads(SceneObject page)
+    {
+        const float size = 2.2f, floor = -5.2f;
         page.Draw(0, paints.Red, Box(-60, 60, -30, floor));
         double[] hits = [course.Bar(19), .. Blows(20)[..3]];
         foreach (var side in Pages.Sides)
         {
-            var knight = Front(page, (5.9f + apart) * side, floor).Steps(new(-apart * side, 0, 0), course.Bar(19)).Nods(6 * side, hits);
-            if (side < 0) PrintBlack(knight, size);
-            else PrintWhite(knight, PrintedPiece.Knight, -size);
+            var head = Front(page, 5.15f * side, floor).Nods(6 * side, hits);
+            if (side < 0) knight.Add(head, size);
+            else AddRam(head, size);
         }
 
         foreach (var (i, (x, y)) in new[] { (-4.6f, 6.4f), (-5.2f, 2), (-4.4f, -2.6f) }.Index())
             whiteToys.AddTuft(page.Part("Wool", new(x, y, -1.6f)).Lands(hits[i + 1], 16, 0.2f), 2.4f);
     }
 
-    // Adds the black knight in a white fleece. The middle of the fleece is the origin.
-    private void AddSheep(SceneObject part)
-    {
-        whiteToys.AddFleece(part, paints.Black);
-        PrintedPiece.PrintHead(part.Part("Head", new(1.7f, -2.2f, -0.3f), new(0, 0, -10)), 1.6f, paints.Black, paints.Paper);
-        var wool = part.Part("Wool", new(0, 0, -0.5f));
-        foreach (var (x, y, radius) in new[] { (1.5f, 0.8f, 2.9f), (0.6f, 3.4f, 2.1f), (2.3f, 5.2f, 1.7f) })
-            whiteToys.AddTuft(wool.Part("Tuft", new(x, y, 0)), radius);
-        // The ear hangs down.
-        wool.Draw(1, paints.Black, Blob(1, (2.7f, 5), (1.9f, 5.1f), (0.7f, 4.1f), (0.5f, 3.1f), (1.3f, 3.2f), (2.4f, 4)));
-    }
-
     // The black knight is a sheep. Black lambs follow him in wide windows.
     private void WearTheFleece(SceneObject page)
     {
-        AddSheep(page.Part("Sheep", new(-1, 1.2f, 0)).Toggles(6, Steps(20.5, 22)));
+        knight.AddSheep(page.Part("Sheep", new(-1, 1.2f, 0)).Toggles(6, Steps(20.5, 22)));
         for (var i = 0; i < 3; i++)
         {
             var lamb = page.Part("Lamb", new(-8.6f - 4.2f * i, -2.9f, 0)).Toggles(-8, Steps(20.5, 22)).Sized(0.36f);
@@ -52,45 +57,47 @@ internal sealed partial class TheWarCourse
         }
     }
 
-    // The sheep lies on his back.
-    private void RollTheSheep(SceneObject page) =>
-        AddSheep(page.Part("Sheep", new(0.6f, 3.4f, 0)).Toggles(24, Steps(22, 23)).Part("Turned", default, new(0, 0, 168)).Sized(0.85f));
-
-    // The shadows of the white pieces are the limbs of jumping jacks. Only wide windows show the bishop and the rook.
-    private void FaceTheKing(SceneObject page)
-    {
-        foreach (var (x, piece, shoulders) in new[] { (0, PrintedPiece.King, 4.1f), (-11, PrintedPiece.Bishop, 3.4f), (11, PrintedPiece.Rook, 3.4f) })
-        {
-            var body = page.Sized(1.1f, new(x, 0.3f, 0));
-            var limbs = body.Part("Limbs", new(0, 2, 0)).Grows(course.Bar(23.25), 0.25f).Part("Hips", new(0, -2, 0));
-            redToys.AddLimbs(limbs, shoulders, isStretched: false, Steps(24, 25.5));
-            PrintWhite(body.Part("Body", new(0, 0, -1)), piece, 1);
-        }
-
-        PrintBlack(Front(page, 3.9f, -9.2f).Nods(-12, Steps(23.25, 25.5)), -0.75f);
-    }
+    // Only a few tufts of the fleece are left.
+    private void ShearTheKnight(SceneObject page) =>
+        knight.AddPoodle(page.Part("Knight", new(0.3f, -3.8f, 0)).Toggles(-8, Steps(22, 23)).Part("Leans", default, new(0, 0, 4)), 1.65f);
 
     // The king is a jumping jack.
-    private void PullTheKing(SceneObject page) =>
-        whitePieces.AddJack(page.Part("King", new(0, -3.4f, 0)).Toggles(8, Steps(25.5, 26.5)), 1.1f, Steps(25.5, 26.5));
-
-    // The king kicks the black knight away. Only wide windows show more of him than his leg.
-    private void KickTheKnight(SceneObject page)
+    private void PullTheKing(SceneObject page)
     {
-        const float size = 2.3f;
-        var kick = page.Part("Kick", new(-10, -1, 0)).Nods(14, Steps(26.5, 28));
-        whiteToys.AddLeg(kick.Sized(size), 1, (104, -4));
-        PrintWhite(page.Part("King", new(-11.5f, -5, -0.5f), new(0, 0, 14)), PrintedPiece.King, 1.8f);
-        PrintBlack(Front(page, 2.7f, 6.4f).Tilts(50, Steps(26.5, 28)).Part("Middle", new(0, -2, 0)), 0.7f);
+        whitePieces.AddJack(page.Part("King", new(0, -3.4f, 0)).Toggles(8, Steps(23, 25.5)), 1.1f, Steps(23, 25.5));
+        // Only wide windows show the black knight, who looks at the king. Only his grain is visible in the dark.
+        PrintedPiece.Knight.Print(page.Part("Knight", new(-11.4f, -8, 0)), 2.3f, new(paints.Black, paints.Paper, paints.Rose));
     }
 
-    // The toys ride on a merry-go-round. The black knight stands before it and looks at them.
-    private void RideTheToys(SceneObject page)
+    // The black knight has the limbs of the king.
+    private void PullTheKnight(SceneObject page) =>
+        knight.AddJack(page.Part("Knight", new(-0.2f, -4, 0)).Toggles(-8, Steps(25.5, 26.5)), 1.3f, Steps(25.5, 26.5));
+
+    // The king kicks the black knight away.
+    private void KickTheKnight(SceneObject page)
     {
-        var steps = Steps(28, 31);
-        var wheel = page.Part("Wheel", new(0, -1.2f - WheelRadius, 0), new(0, 0, WheelStep / 3)).Tilts(-WheelStep / 3, steps);
-        AddWheel(wheel, paints.White, whitePieces, steps, -2, -1, 0, 1, 2, 3, 4, 5);
-        PrintBlack(Front(page, -3.8f, -9.2f).Nods(8, steps), 0.75f);
+        var king = page.Part("King", new(-2.6f, -3.4f, 0), new(0, 0, 7)).Nods(5, Steps(26.5, 28));
+        whiteToys.AddLeg(king.Part("Leg", new(0.9f, 0.6f, -0.2f)).Sized(1.3f), 1, (118, -4));
+        whiteToys.AddLeg(king.Part("Leg", new(-0.6f, 0.6f, -0.2f), new(0, 0, -12)).Sized(1.3f), 1, (0, 0));
+        PrintWhite(king.Part("Body", new(0, 0, -1)), PrintedPiece.King, 1.35f);
+        knight.Add(Front(page, 2.7f, 5.6f).Tilts(-16, Steps(26.5, 28)).Part("Middle", new(0, -2.4f, 0)), 0.85f);
+    }
+
+    // The black knight wears all things of the toys at once. Each blow takes one of them.
+    private void WearEverything(SceneObject page)
+    {
+        const float size = 1.35f, foot = -1.4f;
+        var hits = Blows(30);
+        var all = page.Part("All", new(-0.3f, foot, 0)).Toggles(6, Steps(28, 30)).Part("Leans", default, new(0, 0, -3));
+        knight.Add(all, size);
+        trims.AddCap(Front(all, 0.5f * size, 5.1f * size).Leaves(hits[0], new(-9, 9, 0), 0.3f).Part("Cap", new(0, -1.8f, 0), new(0, 0, 10)).Sized(0.7f));
+        var wool = Front(all, 0, 0).Leaves(hits[1], new(12, 3, 0), 0.3f);
+        foreach (var (x, y, radius) in new[] { (-1.8f, 3.5f, 1.5f), (1, 2.5f, 1.5f), (-0.6f, 2, 1.9f) }) whiteToys.AddTuft(wool.Part("Tuft", new(x, y, 0)), radius);
+        var cart = all.Part("Cart", new(0, 0, -0.4f)).Leaves(hits[2], new(14, -4, 0), 0.3f);
+        trims.AddSpring(cart.Sized(1.2f), 3);
+        trims.AddWheels(cart.Part("Wheels", new(0, -6.2f, 0)), 0, 2.6f, 1.5f);
+        whitePieces.AddBilledPawn(page.Part("Duck", new(-11, -8, 0)).Nods(6, Steps(28, 30)), 2.9f);
+        whitePieces.AddJester(page.Part("Jester", new(11, -8, 0)).Nods(-6, Steps(28, 30)).Sized(1.8f));
     }
 
     // Adds a wheel with toys on its edge. Its middle is the origin, and the place with the number 0 is at the top.
@@ -105,29 +112,36 @@ internal sealed partial class TheWarCourse
     // The black knight hangs his head and weeps.
     private void HangTheHead(SceneObject page)
     {
-        PrintBlack(page.Part("Knight", new(-7.3f, -1.4f, 0), new(0, 0, -36)).Tilts(-3, Steps(30.75, 31.5)), 2.6f);
+        knight.Add(page.Part("Knight", new(-7.3f, -1.4f, 0), new(0, 0, -36)).Tilts(-3, Steps(30.75, 31.5)), 2.6f);
         page.Part("Tear", new(3, 0.4f, -0.6f)).Steps(new(0, -2.4f, 0), Steps(30.75, 31.5))
             .Draw(0, paints.White, Blob(1, (0, 1.9f), (0.5f, 0.5f), (0.8f, -0.3f), (0, -1), (-0.8f, -0.3f), (-0.5f, 0.5f)));
     }
 
-    // The black knight is alone.
-    private void StayAlone(SceneObject page) => PrintBlack(page.Part("Knight", new(2.4f, 2, 0)).Flips(course.Bar(32)), 0.42f);
+    // The black knight lies on his face. Wide windows also show what he has lost.
+    private void FallOver(SceneObject page)
+    {
+        knight.Add(page.Part("Knight", new(-4.8f, 2.4f, 0)).Tilts(-10, course.Bar(32)).Part("Lies", default, new(0, 0, -76)), 1.7f);
+        trims.AddWheels(page.Part("Wheels", new(-11.5f, -5, 0), new(0, 0, 28)), 0, 2.9f, 1.8f);
+        trims.AddCap(page.Part("Cap", new(11.6f, -7, 0), new(0, 0, -24)).Sized(1.2f));
+        trims.AddLeg(page.Part("Leg", new(12.4f, 6, 0), new(0, 0, 50)).Sized(1.4f), 1, (0, 0));
+        whiteToys.AddTuft(page.Part("Wool", new(-12, 5.4f, 0)), 2.4f);
+    }
 
     // The huge shadow bends down to the black knight.
     private void MeetTheShadow(SceneObject page)
     {
         var shadow = page.Part("Shadow", new(-9.6f, -17, 0)).Tilts(-3, course.Bar(34), course.Bar(34.5));
         redToys.AddRockingHorse(shadow.Sized(2.2f));
-        PrintBlack(Front(page, 3.5f, -1.4f).Nods(-10, Steps(33, 35)), -0.75f);
+        knight.Add(Front(page, 3.3f, -2.8f).Nods(-10, Steps(33, 35)), -1);
     }
 
     // The black knight rocks on a runner, which is as white as the line.
     private void RockTheKnight(SceneObject page)
     {
         double[] beats = [.. course.Beats(course.Bar(35), course.Song.End, 1)];
-        var knight = page.Part("Knight", new(0, -2.8f, 0)).Toggles(20, beats).Part("Leans", default, new(0, 0, -10));
-        AddLineRunner(knight.Sized(1.6f), 45);
-        PrintBlack(Front(knight, -0.6f, 1.1f), 1.8f);
+        var rider = page.Part("Knight", new(0, -2.8f, 0)).Toggles(20, beats).Part("Leans", default, new(0, 0, -10));
+        AddLineRunner(rider.Sized(1.6f), 45);
+        knight.Add(Front(rider, -0.6f, 1.1f), 1.8f);
     }
 
     // Adds a runner that looks like the path with the line on it.
@@ -143,10 +157,10 @@ internal sealed partial class TheWarCourse
         const float top = -3.7f, x = -0.6f;
         var steps = Steps(36, 50);
         var wheel = page.Part("Wheel", new(x, top - WheelRadius, 0), new(0, 0, -3 * WheelStep));
-        AddWheel(wheel, paints.Red, new(paints.Rose, paints.Red, paints.Paper), steps, 2, 4);
-        redToys.AddWildHorse(page.Part("Shadow", new(-2.9f, 2.2f, 0)).Sized(0.82f), steps);
-        var knight = Front(page, x, top).Toggles(-24, steps).Part("Leans", default, new(0, 0, 12));
-        AddLineRunner(knight.Sized(0.6f), 30);
-        PrintBlack(knight.Part("Knight", new(0, 0.5f, -0.1f)), 0.8f);
+        AddWheel(wheel, paints.Red, new(paints.TrimWood, paints.TrimWood), steps, 2, 4);
+        redToys.AddWildHorse(page.Part("Shadow", new(-2.6f, 2.3f, 0)).Sized(0.82f), steps);
+        var rider = Front(page, x, top).Toggles(-24, steps).Part("Leans", default, new(0, 0, 12));
+        AddLineRunner(rider.Sized(0.85f), 27);
+        knight.Add(rider.Part("Knight", new(0, 0.7f, -0.1f)), 1.15f);
     }
 }

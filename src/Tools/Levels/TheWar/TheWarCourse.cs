@@ -5,8 +5,8 @@ using Segno.Game;
 namespace Segno.Tools;
 
 /// <summary>
-/// Printed pages about a black chess knight who goes to war. Each piece casts the shadow of a toy and turns into this toy when he attacks it. His own shadow
-/// is a rocking horse. At last, he is a rocking horse himself, and his shadow is a wild horse. The white line is its runner.
+/// Printed pages about a black chess knight who wants to be a rocking horse, like his shadow. His foot is flat. Each toy lends him something: wheels, a spring,
+/// a top, a fleece, and legs. None of them lasts. At last, the white line bends below him and is his runner.
 /// </summary>
 internal sealed partial class TheWarCourse
 {
@@ -16,14 +16,17 @@ internal sealed partial class TheWarCourse
     private readonly CourseBuilder course;
     private readonly TheWarPaints paints = new();
 
-    private readonly ChessToys whiteToys, redToys, blackToys;
+    private readonly ChessToys whiteToys, redToys, blackToys, trims, shades;
     private readonly ToyPieces whitePieces;
+    private readonly ToyKnight knight;
 
     private TheWarCourse(CourseBuilder course)
     {
         this.course = course;
-        (whiteToys, redToys, blackToys) = (new(paints.White, paints.Paper), new(paints.Red, paints.Paper), new(paints.Black, paints.Paper));
-        whitePieces = new(paints.White, paints.Rose, paints.Paper);
+        (whiteToys, redToys, blackToys) = (new(paints.WhiteWood), new(new(paints.Red, paints.Paper)), new(paints.BlackWood));
+        (trims, shades) = (new(paints.TrimWood), new(new(paints.Shade, paints.Paper)));
+        knight = new(paints.BlackWood, trims, whiteToys);
+        whitePieces = new(paints.WhiteWood, paints.TrimWood);
     }
 
     public static void Build(CourseBuilder course) => new TheWarCourse(course).SetUp();
@@ -38,19 +41,17 @@ internal sealed partial class TheWarCourse
         LayPath();
         (double Time, ColorSet Look, Action<SceneObject> Draw)[] pages =
         [
-            (0, paints.WhitePageWithBlackPath, ShowTheShadow),
-            (course.Bar(3), paints.RedPageWithRosePath, FaceThePawn), (Blow(5, 3), paints.BlackPage, RollThePawn),
-            (course.Bar(6.5), paints.RedPage, BiteTheKnight),
-            (course.Bar(8), paints.RosePage, ClimbTheRook), (Blow(10, 3), paints.RedPage, OpenTheRook),
+            (0, paints.WhitePageWithBlackPath, ShowTheWish),
+            (course.Bar(3), paints.RedPage, MeetTheDuck), (Blow(5, 3), paints.RosePage, RollTheKnight), (course.Bar(6.5), paints.RedPage, BiteTheKnight),
+            (course.Bar(8), paints.RosePage, ClimbTheRook), (Blow(10, 3), paints.RedPage, ThrowTheKnight),
             (course.Bar(11.5), paints.RosePageWithRedPath, WearTheCap),
-            (course.Bar(13), paints.BlackPageWithRosePath, CastTheToys), (course.Bar(15), paints.RosePage, SpinTheBishop),
-            (course.Bar(16), paints.RedPageWithRosePath, StandOnTheHead),
-            (course.Bar(18), paints.RosePage, ChargeTheKnight), (Blow(20, 3), paints.RosePage, WearTheFleece),
-            (course.Bar(22), paints.RedPage, RollTheSheep),
-            (course.Bar(23), paints.RosePage, FaceTheKing), (Blow(25, 3), paints.BlackPage, PullTheKing),
-            (course.Bar(26.5), paints.RosePage, KickTheKnight),
-            (course.Bar(28), paints.RedPage, RideTheToys), (Blow(30, 3), paints.RosePageWithRedPath, HangTheHead),
-            (course.Bar(31.5), paints.WhitePage, StayAlone),
+            (course.Bar(13), paints.RedPage, SpinTheBishop), (course.Bar(15), paints.RosePage, SpinTheKnight),
+            (course.Bar(16), paints.WhitePage, TwistTheKnight),
+            (course.Bar(18), paints.RedPage, MeetTheRam), (course.Bar(19), paints.RosePage, ClashTheHeads),
+            (Blow(20, 3), paints.RosePage, WearTheFleece), (course.Bar(22), paints.RedPage, ShearTheKnight),
+            (course.Bar(23), paints.BlackPage, PullTheKing), (Blow(25, 3), paints.WhitePage, PullTheKnight), (course.Bar(26.5), paints.RedPage, KickTheKnight),
+            (course.Bar(28), paints.RosePage, WearEverything), (Blow(30, 3), paints.RedPageWithRosePath, HangTheHead),
+            (course.Bar(31.5), paints.WhitePage, FallOver),
             (course.Bar(33), paints.RosePage, MeetTheShadow), (course.Bar(35), paints.RedPage, RockTheKnight),
             (course.Song.End, paints.WhitePageWithBlackPath, Gallop),
         ];

@@ -18,6 +18,13 @@ internal sealed class TheWarPaints : Paints
         Rose = Plain("Rose", Pink);
         Red = Plain("Red", Berry);
         Black = Plain("Black", Wine);
+        WhiteWood = new(White, Paper, Plain("White grain", "E592A2"));
+        BlackWood = new(Black, Paper, Plain("Black grain", "8C2140"));
+        TrimWood = new(Own("Trim", static look => IsRed(look) ? Palette.Read("#" + Pink) : Palette.Read("#" + Berry), Shaders.Far), Paper,
+            Own("Trim grain", static look => IsRed(look) ? Palette.Read("#" + Berry) : Palette.Read("#8C2140"), Shaders.Far));
+        RoseWood = new(Rose, Paper, Red);
+        FloorShade = Plain("Floor shade", "A22C4B");
+        Shade = Own("Shade", static look => Color.Lerp(look.Air, Palette.Read("#" + Wine), 0.16f), Shaders.Far);
     }
 
     /// <summary>The colour of the page.</summary>
@@ -26,6 +33,20 @@ internal sealed class TheWarPaints : Paints
     /// <summary>The colours of the two armies.</summary>
     public Material White { get; }
     public Material Black { get; }
+
+    /// <summary>The woods of the pieces and toys.</summary>
+    public Wood WhiteWood { get; }
+    public Wood BlackWood { get; }
+    public Wood RoseWood { get; }
+
+    /// <summary>The wood of wheels, bills and other things that the toys lend. It stands out from each page.</summary>
+    public Wood TrimWood { get; }
+
+    /// <summary>The colour of a shadow on the page.</summary>
+    public Material Shade { get; }
+
+    /// <summary>The colour of a shadow on a red floor.</summary>
+    public Material FloorShade { get; }
 
     public Material Rose { get; }
     public Material Red { get; }
@@ -41,6 +62,8 @@ internal sealed class TheWarPaints : Paints
 
     // Returns the colours of a page and its path. The air has the colour of the page, so that no horizon is visible.
     private ColorSet Print(string page, string path) => Look($"{page} {path} {page} {path}");
+
+    private static bool IsRed(FourColors look) => look.Air == Palette.Read("#" + Berry);
 
     private Material Plain(string name, string color)
     {

@@ -5,12 +5,11 @@ using static Segno.Tools.Outlines;
 namespace Segno.Tools;
 
 /// <summary>
-/// Chess pieces that are toys. `body` is their colour, and `trim` is the colour of wheels and bills. `light` is the colour of the page, which shines
-/// through the cuts.
+/// Chess pieces that are toys. Wheels and bills have the wood `trim`.
 /// </summary>
-internal sealed class ToyPieces(Material body, Material trim, Material light)
+internal sealed class ToyPieces(Wood body, Wood trim)
 {
-    private readonly ChessToys bodies = new(body, light), trims = new(trim, light);
+    private readonly ChessToys bodies = new(body), trims = new(trim);
 
     /// <summary>Adds a pawn with a bill and wheels. It looks to the right. The ground below it is the origin. It is 5.9 times as high as `size`.</summary>
     /// <param name="quacks">The times at which it opens its bill.</param>
@@ -18,27 +17,34 @@ internal sealed class ToyPieces(Material body, Material trim, Material light)
     {
         const float radius = 0.75f;
         var duck = part.Sized(size);
-        var pawn = duck.Part("Pawn", new(0, 1.4f * radius, 0));
-        PrintedPiece.Pawn.Print(pawn, 1, body, light);
-        trims.AddBill(pawn.Part("Bill", new(0.75f, 3.8f, -0.1f)).Sized(0.62f), quacks);
-        pawn.Draw(3, light, Oval(0.42f, 4.2f, 0.24f, 0.24f));
+        AddBilledPawn(duck.Part("Pawn", new(0, 1.4f * radius, 0)), 1, quacks);
         trims.AddWheels(duck.Part("Wheels", new(0, 0, -0.2f)), 0, 1.2f, radius);
     }
 
-    /// <summary>Adds a rook from which the head of a jester springs. It is 9 units high.</summary>
+    /// <summary>Adds a pawn with a bill. It looks to the right. It is 4.8 times as high as `size`.</summary>
+    /// <param name="quacks">The times at which it opens its bill.</param>
+    public void AddBilledPawn(SceneObject part, float size, params double[] quacks)
+    {
+        var pawn = part.Sized(size);
+        PrintedPiece.Pawn.Print(pawn, 1, body);
+        trims.AddBill(pawn.Part("Bill", new(0.75f, 3.8f, -0.1f)).Sized(0.62f), quacks);
+        pawn.Draw(3, body.Cut, Oval(0.42f, 4.2f, 0.24f, 0.24f));
+    }
+
+    /// <summary>Adds a rook from which the head of a jester springs. He has lost his cap. The toy is 8 units high.</summary>
     public void AddJester(SceneObject part)
     {
-        PrintedPiece.Rook.Print(part, 0.85f, body, light);
+        PrintedPiece.Rook.Print(part, 0.85f, body);
         var jester = part.Part("Jester", new(0, 5.8f, -0.3f)).Sized(0.6f);
-        bodies.AddSpring(jester, 3);
-        bodies.AddJester(jester);
+        trims.AddSpring(jester, 3);
+        bodies.AddFace(jester);
     }
 
     /// <summary>Adds a humming top with the head of a bishop. Its tip is the origin. It is 13.2 times as high as `size`.</summary>
     public void AddTop(SceneObject part, float size)
     {
         var top = part.Sized(size);
-        PrintedPiece.Bishop.Print(top.Part("Head", new(0, 3.8f, 0)), 1.36f, body, light);
+        PrintedPiece.Bishop.Print(top.Part("Head", new(0, 3.8f, 0)), 1.36f, body);
         bodies.AddTop(top.Part("Body", new(0, 0, -0.3f)));
     }
 
@@ -49,6 +55,6 @@ internal sealed class ToyPieces(Material body, Material trim, Material light)
         const float legs = 3.5f;
         var jack = part.Sized(size).Part("Jack", new(0, legs, 0));
         bodies.AddLimbs(jack, shoulders: 4.1f, isStretched: true, pulls);
-        PrintedPiece.King.Print(jack.Part("Body", new(0, 0, -1)), 1, body, light);
+        PrintedPiece.King.Print(jack.Part("Body", new(0, 0, -1)), 1, body);
     }
 }
