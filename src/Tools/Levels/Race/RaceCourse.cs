@@ -23,19 +23,22 @@ internal sealed partial class RaceCourse
 
     private float Bar => (float)course.Song.BarLength;
 
+    // Returns the car for a page. `ground` is the colour behind it; null for the colour of the page.
+    private RacingCar Car(Material? ground = null) => new(paints, ground ?? paints.Paper);
+
     // The pages: the bar in which each one begins, its look, what it shows, and the angles and the distance of the camera.
     private IReadOnlyList<(double Bar, ColorSet Look, Action<SceneObject> Draw, Vector3 View, float Distance)> Scenes =>
     [
         (1, paints.Day, ShowTheTeeth, new(-22, 0, 0), 2.1f),
-        (5, paints.Glare, StickToTheTrail, new(-14, 0, 0), 1.8f),
+        (5, paints.Glare, JumpOverTheSnail, new(-14, 0, 0), 1.8f),
         (9, paints.Day, SkidInASpiral, new(-24, 6, 0), 2.1f),
         (13, paints.Glare, LookIntoTheMirror, new(-20, 0, 0), 2.1f),
-        (17, paints.Day, ThrowTheShadow, new(-12, 0, 0), 2.6f),
-        (21, paints.Glare, LandOnTheNose, new(-24, -6, 0), 2.1f),
-        (25, paints.Day, SnapAtTheSnail, new(-20, 0, 0), 2.1f),
-        (29, paints.Glare, WakeTheMountain, new(-26, 0, 0), 2.1f),
-        (33, paints.Day, WindTheBall, new(-18, 6, 0), 2.1f),
-        (37, paints.Glare, BiteTheTail, new(12, 0, 0), 1.7f),
+        (17, paints.Glare, EatTheRoad, new(-24, -6, 0), 2.1f),
+        (21, paints.Day, OpenTheJaws, new(-20, 0, 0), 2.1f),
+        (25, paints.Day, SwallowTheSnail, new(-24, 0, 0), 2.1f),
+        (29, paints.Day, WakeTheMountain, new(-26, 0, 0), 2.1f),
+        (33, paints.Glare, BiteTheTail, new(-18, 6, 0), 2.1f),
+        (37, paints.Day, TieTheJaws, new(-24, 0, 0), 2.1f),
         (41, paints.Glare, CompareTheNumbers, new(-24, 0, 0), 2.1f),
         (43, paints.Day, WinByAnEye, new(-24, 0, 0), 2.1f),
         (48, paints.Day, CelebrateTheSnail, new(-24, 0, 0), 2.1f),
@@ -64,6 +67,6 @@ internal sealed partial class RaceCourse
         const float share = 0.3f, size = 0.8f, behind = 1.3f;
         var snail = new SceneObject("Snail", course.Root);
         snail.Add<LineFigure>(static snail => snail.Share = share);
-        snail.Part("Leaves", default).Leaves(course.Song.End, default, 0.01f).Sized(size, new(0, -behind, 0)).AddSnailTop(paints);
+        new Snail(paints, paints.White).AddTop(snail.Part("Leaves", default).Leaves(course.Song.End, default, 0.01f).Sized(size, new(0, -behind, 0)));
     }
 }

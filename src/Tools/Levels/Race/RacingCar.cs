@@ -5,126 +5,160 @@ using static Segno.Tools.Outlines;
 
 namespace Segno.Tools;
 
-/// <summary>Flat drawings of the hungry racing car: a long red body with bare wheels, the number one, and a radiator full of teeth.</summary>
-internal static class RacingCar
+/// <summary>Flat drawings of the vain racing car: a long red body with bare wheels, the number one, and an air intake full of teeth.</summary>
+/// <param name="ground">The colour behind the car, which shows through its worn paint.</param>
+/// <param name="number">The car's number.</param>
+internal sealed class RacingCar(RacePaints paints, Material ground, int number = 1)
 {
-    /// <summary>The joint of the jaws in <see cref="AddCarSide"/>.</summary>
-    private static readonly Vector3 joint = new(3.2f, 2.3f, 0);
+    /// <summary>The joint of the lower jaw in <see cref="AddSide"/>.</summary>
+    public static Vector2 Joint { get; } = new(3, 2.5f);
 
-    /// <summary>The corners of the car's number. It is about 1.4 units high.</summary>
-    public static IReadOnlyList<Vector2> One { get; } = [new(-0.16f, -0.68f), new(0.22f, -0.68f), new(0.22f, 0.68f), new(-0.06f, 0.68f), new(-0.46f, 0.36f),
-        new(-0.46f, 0.06f), new(-0.16f, 0.22f)];
+    /// <summary>The axles in <see cref="AddSide"/>.</summary>
+    public static Vector2 FrontAxle { get; } = new(0.7f, 1.7f);
+    public static Vector2 RearAxle { get; } = new(-5.3f, 2);
 
-    /// <summary>Draws the car from the side. Its mouth is on the right, and its wheels stand on the origin. It is 15 units long.</summary>
+    /// <summary>The colour between the jaws in <see cref="AddSide"/>.</summary>
+    public Material Throat { get; init; } = paints.Black;
+
+    private static readonly Vector2[] body =
+    [
+        .. Soft(new(8.7f, 2.75f), new(9.1f, 3.4f), new(8.6f, 4.3f), new(7, 4.95f), new(4.6f, 5.05f), new(1.6f, 4.65f), new(-1.4f, 4.1f)),
+        new(-1.7f, 3.6f), new(-3.1f, 3.6f),
+        .. Soft(new(-3.2f, 4.3f), new(-3.6f, 5), new(-4.5f, 5.05f), new(-6.4f, 4.3f), new(-8.2f, 3.4f), new(-9.6f, 2.9f)),
+        .. Soft(new(-9.6f, 2.7f), new(-7.8f, 1.8f), new(-4.8f, 1.05f), new(-1, 0.74f), new(3, 0.7f)),
+        .. Soft(Joint, new(5.6f, 2.95f), new(8.7f, 2.75f)),
+    ];
+
+    private static readonly Vector2[] jaw =
+    [
+        .. Soft(default, new(2.6f, 0.1f), new(4.9f, 0.1f), new(5.4f, -0.3f), new(4.9f, -1), new(2.9f, -1.6f), new(0, -1.8f)),
+        new(-0.9f, -1.56f), new(-1.56f, -0.9f),
+    ];
+
+    /// <summary>Draws the car from the side. Its mouth is on the right, and its wheels stand on the origin. It is 18 units long and 5 units high.</summary>
     /// <param name="isMirrored">Whether `piece` is mirrored, so that the mouth is on the left. The number stays readable.</param>
+    /// <param name="open">The angle in degrees by which the mouth is open.</param>
+    /// <param name="bend">Moves each point of the car; null for a car that is not bent.</param>
     /// <returns>The lower jaw, which can turn.</returns>
-    public static SceneObject AddCarSide(this SceneObject piece, RacePaints paints, bool isMirrored = false)
+    public SceneObject AddSide(SceneObject piece, bool isMirrored = false, float open = 20, Func<Vector2, Vector2>? bend = null)
     {
-        piece.AddWheel(paints, 10, new(0.9f, 1.4f), 1.4f);
-        piece.AddWheel(paints, 10, new(-4.4f, 1.8f), 1.8f);
-        return piece.AddBodySide(paints, isMirrored);
+        Stencil stencil = new(piece, ground, bend);
+        AddWheel(stencil.Joint("Wheel", FrontAxle), 8, 1.7f);
+        AddWheel(stencil.Joint("Wheel", RearAxle), 8, 2);
+        return AddBody(stencil, isMirrored, open);
     }
 
     /// <summary>Draws the car from the side, without its wheels.</summary>
     /// <returns>The lower jaw, which can turn.</returns>
-    public static SceneObject AddBodySide(this SceneObject piece, RacePaints paints, bool isMirrored = false)
+    public SceneObject AddBody(Stencil stencil, bool isMirrored = false, float open = 20)
     {
-        piece.Draw(3, paints.Red, [new(-7.6f, 5.6f), .. Soft(new(-6.2f, 4.2f), new(-4.6f, 3.3f), new(-2, 3.3f), new(0.6f, 3.9f), new(3.2f, 4.9f)),
-            .. Soft(new(3, 0.4f), new(0, 0.5f), new(-4, 0.8f), new(-6.8f, 1.8f))]);
-        return piece.Part("Jaws", joint).AddJaws(paints, isMirrored);
+        stencil.Paint(4, paints.Red, body);
+        stencil.Cut(5, 0.62f, new(4.3f, 4, 1.3f), new(1.8f, 3.75f, 1.2f), new(-1, 3.4f, 0.9f));
+        stencil.Cut(5, 0.62f, new(-3.6f, 3.8f, 1.6f), new(-6, 3.4f, 1.2f), new(-8.6f, 2.9f, 0.5f));
+        // The exhaust.
+        stencil.Paint(6, paints.Black, new(3, 3), new(3, 2.6f), new(-8.8f, 2.1f), new(-10, 1.9f), new(-10, 2.7f), new(-8.8f, 2.5f));
+        AddTeeth(stencil, 7, 5, Joint + new Vector2(1.1f, 0.3f), new(8.6f, 2.9f), -1.05f);
+        AddDisc(stencil.Joint("Number", new(6.5f, 3.95f)).Sized(isMirrored ? -1 : 1), 7, 0.92f);
+        // The throat has two parts, which the jaws hide when the mouth is closed.
+        Stencil head = new(stencil.Joint("Throat", Joint), ground);
+        head.Paint(1, Throat, default, new(5.3f, 0.3f), new(4.8f, -0.8f), new(2.6f, -1.4f), new(0, -1.6f));
+        var hinge = stencil.Joint("Jaw", Joint).Part("Opens", default, new(0, 0, -open));
+        Stencil lower = new(hinge, ground);
+        lower.Paint(1, Throat, new(-0.4f, -0.3f), new(4.9f, 0), new(4.4f, 2.2f), new(0, 1));
+        lower.Paint(4, paints.Red, jaw);
+        AddTeeth(lower, 3, 4, new(1.5f, 0), new(5.2f, 0), 0.8f);
+        return hinge;
     }
 
-    /// <summary>Draws the jaws from the side, and the number above them. They open to the right from their joint, the origin.</summary>
-    /// <param name="throat">The colour between the jaws; null for black.</param>
-    /// <returns>The lower jaw, which can turn.</returns>
-    public static SceneObject AddJaws(this SceneObject jaws, RacePaints paints, bool isMirrored = false, Material? throat = null)
+    // Draws teeth along a lip.
+    private void AddTeeth(Stencil stencil, int layer, int count, Vector2 from, Vector2 to, float length)
     {
-        Vector2 upper = new(4.6f, 1.2f), lower = new(3.8f, -1.5f);
-        jaws.Draw(1, throat ?? paints.Black, new(-0.5f, 0), upper * 0.96f, lower * 0.96f);
-        jaws.Draw(4, paints.Red, [.. Soft(new(-1.9f, -0.6f), new(-1.4f, 1.6f), new(0.4f, 2.8f), new(2.7f, 2.9f), new(4.5f, 2.3f), new(4.9f, 1.6f)),
-            upper, default]);
-        jaws.Part("Number", new(0.9f, 1.55f, 0)).Sized(isMirrored ? -1 : 1).AddNumber(paints, 5, default, 0.95f);
-        var jaw = jaws.Part("Jaw", default);
-        jaw.Draw(4, paints.Red, [default, lower, .. Soft(new(3.8f, -2), new(2.4f, -2.4f), new(-0.6f, -2.2f), new(-1.8f, -1), new(-1.6f, 0))]);
-        AddTeeth(jaws, upper, -1);
-        AddTeeth(jaw, lower, 1);
-        return jaw;
-
-        void AddTeeth(SceneObject part, Vector2 lip, int side)
+        for (var i = 0; i < count; i++)
         {
-            const int count = 4;
-            var along = Vector2.Normalize(lip);
-            var aside = new Vector2(-along.Y, along.X) * side;
-            for (var i = 0; i < count; i++)
-            {
-                var (from, to) = (lip * (0.24f + 0.19f * i), lip * (0.24f + 0.19f * (i + 1)));
-                part.Draw(6, paints.White, from, to, (from + to) / 2 + aside * (0.75f + 0.1f * i));
-            }
+            var (left, right) = (Vector2.Lerp(from, to, (float)i / count), Vector2.Lerp(from, to, (i + 1f) / count));
+            stencil.Paint(layer, paints.White, left, right, (left + right) / 2 + new Vector2(0, length));
         }
     }
 
-    /// <summary>Draws a wheel from the side.</summary>
-    public static void AddWheel(this SceneObject piece, RacePaints paints, int layer, Vector2 place, float radius)
+    /// <summary>Draws a wheel with spokes from the side, around the origin.</summary>
+    public void AddWheel(SceneObject piece, int layer, float radius)
     {
-        piece.Draw(layer, paints.Black, Disc(place, radius));
-        piece.Draw(layer + 1, paints.White, Disc(place, 0.48f * radius));
-        piece.Draw(layer + 2, paints.Black, Disc(place, 0.2f * radius));
+        const int spokes = 10;
+        piece.Draw(layer, paints.Black, Disc(default, radius));
+        piece.Draw(layer + 1, paints.White, Disc(default, 0.62f * radius));
+        piece.Draw(layer + 2, paints.Black, [.. Enumerable.Range(0, 2 * spokes).Select(i => Around(180f * i / spokes, radius * (i % 2 == 0 ? 0.64f : 0.2f)))
+            .Select(static corner => new Vector2(corner.X, corner.Y))]);
     }
 
-    /// <summary>Draws the number one on a white disc.</summary>
-    public static void AddNumber(this SceneObject piece, RacePaints paints, int layer, Vector2 middle, float radius)
+    /// <summary>Draws the number on a white disc around the origin.</summary>
+    public void AddDisc(SceneObject piece, int layer, float radius)
     {
-        piece.Draw(layer, paints.White, Disc(middle, radius));
-        piece.Draw(layer + 1, paints.Black, [.. One.Select(corner => middle + radius * corner)]);
+        piece.Draw(layer, paints.White, Disc(default, radius));
+        piece.Sized(1.42f * radius).AddDigit(number, paints.Black, paints.White, layer + 1);
     }
 
-    /// <summary>Draws the car from the front. Its radiator is a mouth full of teeth. It is 27 units wide, and its head is 10 units high.</summary>
-    public static void AddCarFront(this SceneObject piece, RacePaints paints)
+    /// <summary>Draws the car from the front. Its air intake is a mouth full of teeth. It is 27 units wide, and its head is 10 units high.</summary>
+    public void AddFront(SceneObject piece)
     {
+        Stencil stencil = new(piece, ground);
         // The axles, and the tyres. Only a wide window shows the rear ones.
         piece.Draw(0, paints.Black, Box(-13, 13, 3.6f, 4.6f));
         piece.Draw(1, paints.Black, Box(-6, 6, 0.2f, 1));
         foreach (var side in Pages.Sides)
         {
-            piece.AddTyre(paints, 1, 11 * side, 4.4f, -5, 8);
-            piece.AddTyre(paints, 2, 5.9f * side, 3.6f, -7.5f, 4);
+            AddTyre(stencil, 1, 11 * side, 4.4f, -5, 8);
+            AddTyre(stencil, 3, 5.9f * side, 3.6f, -7.5f, 4);
         }
 
-        piece.Draw(6, paints.Red, Halves(Soft(new(0, 8.4f), new(2.2f, 8), new(3.9f, 5.6f), new(4.2f, 2.6f), new(3.2f, -0.2f), new(1.6f, -1.1f),
-            new(0, -1.3f))));
-        piece.AddNumber(paints, 7, new(0, 6.2f), 1.5f);
-        piece.Draw(7, paints.Black, Halves(Soft(new(0, 3.8f), new(2, 3.9f), new(3.4f, 3.5f), new(3, 1), new(1.6f, -0.2f), new(0, -0.4f))));
-        foreach (var x in new[] { -2.32f, -1.16f, 0, 1.16f, 2.32f })
-        {
-            const float half = 0.58f;
-            var (upper, lower) = (4 - 0.04f * x * x, 0.22f * x * x - 0.5f);
-            piece.Draw(8, paints.White, new(x - half, upper), new(x + half, upper), new(x, 2.2f));
-            if (MathF.Abs(x) < 2) piece.Draw(8, paints.White, new(x - half, lower), new(x + half, lower), new(x, 1.3f));
-        }
+        stencil.Paint(6, paints.Red, Closed(new(0, 8.5f), new(2.4f, 7.7f), new(3.9f, 5.4f), new(4.3f, 2.6f), new(3.4f, 0), new(1.8f, -1.2f), new(0, -1.5f),
+            new(-1.8f, -1.2f), new(-3.4f, 0), new(-4.3f, 2.6f), new(-3.9f, 5.4f), new(-2.4f, 7.7f)));
+        // The gills.
+        stencil.Cut(7, 0.62f, new(-3.7f, 4.5f, 1.9f), new(-3, 6.2f, 1.6f), new(-1.9f, 7.6f, 1.1f));
+        stencil.Cut(7, 0.62f, new(1.9f, 7.6f, 1.1f), new(3, 6.2f, 1.6f), new(3.7f, 4.5f, 1.9f));
+        AddDisc(piece.Part("Number", new(0, 6.1f, 0)), 7, 1.6f);
+        AddGrin(stencil);
     }
 
-    // Draws a tyre from the front. Its corners are cut.
-    private static void AddTyre(this SceneObject piece, RacePaints paints, int layer, float x, float width, float bottom, float top)
+    private void AddGrin(Stencil stencil)
     {
-        const float cut = 0.9f;
-        var (left, right) = (x - width / 2, x + width / 2);
-        piece.Draw(layer, paints.Black, new(left, bottom + cut), new(left + cut, bottom), new(right - cut, bottom), new(right, bottom + cut),
-            new(right, top - cut), new(right - cut, top), new(left + cut, top), new(left, top - cut));
+        stencil.Paint(8, paints.Black, Closed(new(0, 4), new(2, 4), new(3.35f, 3.5f), new(3.3f, 1.9f), new(2.1f, 0.1f), new(0, -0.5f), new(-2.1f, 0.1f),
+            new(-3.3f, 1.9f), new(-3.35f, 3.5f), new(-2, 4)));
+        foreach (var x in new[] { -2.4f, -1.2f, 0, 1.2f, 2.4f })
+        {
+            const float half = 0.6f;
+            var (upper, lower) = (4.05f - 0.06f * x * x, 0.22f * x * x - 0.55f);
+            stencil.Paint(9, paints.White, new(x - half, upper), new(x + half, upper), new(x, 2.1f));
+            if (MathF.Abs(x) < 2) stencil.Paint(9, paints.White, new(x - half, lower), new(x + half, lower), new(x, 1.4f));
+        }
     }
 
-    /// <summary>Draws the car from above. Its mouth points upwards, and the origin is its middle. It is 13 units long.</summary>
-    public static void AddCarTop(this SceneObject piece, RacePaints paints)
+    // Draws a tyre from the front. The ground shows through the grooves of its tread.
+    private void AddTyre(Stencil stencil, int layer, float x, float width, float bottom, float top)
+    {
+        const float round = 0.5f;
+        var half = width / 2;
+        stencil.Paint(layer, paints.Black, Soft(new(x - half, bottom + 2 * round), new(x - half + 0.3f * round, bottom + 0.3f * round), new(x - half + 2 * round, bottom),
+            new(x + half - 2 * round, bottom), new(x + half - 0.3f * round, bottom + 0.3f * round), new(x + half, bottom + 2 * round), new(x + half, top - 2 * round),
+            new(x + half - 0.3f * round, top - 0.3f * round), new(x + half - 2 * round, top), new(x - half + 2 * round, top),
+            new(x - half + 0.3f * round, top - 0.3f * round), new(x - half, top - 2 * round)));
+        stencil.CutArrows(layer + 1, 1.7f, new(x, top + 0.4f, width), new(x, bottom + 2, width));
+    }
+
+    /// <summary>Draws the car from above. Its mouth points upwards, and the origin is its middle. It is 14 units long.</summary>
+    public void AddTop(SceneObject piece)
     {
         const float lip = 5.3f;
-        foreach (var (y, size) in new[] { (1.9f, 0.85f), (-3.6f, 1.1f) })
+        Stencil stencil = new(piece, ground);
+        foreach (var (y, size) in new[] { (1.6f, 0.95f), (-3.8f, 1.2f) })
         {
             piece.Draw(2, paints.Black, Box(-2.6f, 2.6f, y - 0.2f, y + 0.2f));
             foreach (var side in Pages.Sides) piece.Draw(2, paints.Black, Box(3 * side - size, 3 * side + size, y - 1.6f * size, y + 1.6f * size));
         }
 
-        piece.Draw(5, paints.Red, Halves([new(0, lip), .. Soft(new(1.2f, lip), new(1.6f, 4), new(1.35f, 1), new(1.4f, -2.4f), new(0.8f, -5), new(0, -6.8f))]));
-        for (var i = -1; i <= 1; i++) piece.Draw(5, paints.White, new(0.8f * i - 0.4f, lip), new(0.8f * i + 0.4f, lip), new(0.8f * i, lip + 1.1f));
-        piece.AddNumber(paints, 7, new(0, 2.9f), 1.2f);
-        piece.Draw(7, paints.Black, Oval(0, -1.6f, 1.7f, 2.6f));
+        stencil.Paint(5, paints.Red, Halves([new(0, lip), .. Soft(new(1.1f, lip), new(1.7f, 4.6f), new(1.8f, 2.4f), new(1.5f, -0.6f), new(1.5f, -3), new(0.8f, -5.6f),
+            new(0, -7.4f))]));
+        for (var i = -1; i <= 1; i++) stencil.Paint(6, paints.White, new(0.8f * i - 0.4f, lip - 0.1f), new(0.8f * i + 0.4f, lip - 0.1f), new(0.8f * i, lip + 1.2f));
+        AddDisc(piece.Part("Number", new(0, 2.9f, 0)), 7, 1.25f);
+        piece.Draw(7, paints.Black, Oval(0, -1.6f, 1.7f, 2.4f));
     }
 }

@@ -5,30 +5,53 @@ using static Segno.Tools.Outlines;
 
 namespace Segno.Tools;
 
-/// <summary>The snail with the number two. Her trail is the white line.</summary>
-internal static class Snail
+/// <summary>Flat drawings of the calm snail with the number two. Her trail is the white line.</summary>
+/// <param name="ground">The colour behind the snail, which shows through her worn paint.</param>
+/// <param name="number">The number on her shell.</param>
+internal sealed class Snail(RacePaints paints, Material ground, int number = 2)
 {
-    private static readonly Vector2[] body = [.. Soft(new(-4.4f, 0), new(-2.6f, 0.8f), new(0.6f, 1), new(2, 1.7f), new(2.5f, 3.2f), new(3.1f, 4), new(3.9f, 4),
-        new(4.4f, 3.3f), new(4.1f, 2), new(3.9f, 0.8f), new(3.5f, 0))];
+    private static readonly Vector2[] body =
+    [
+        .. Soft(new(-5.4f, 0), new(-3.4f, 0.7f), new(-0.4f, 1), new(1.5f, 1.5f), new(2.4f, 2.8f), new(2.8f, 4.1f), new(3.7f, 4.7f), new(4.7f, 4.3f),
+            new(4.9f, 3.3f), new(4.4f, 2.2f), new(4.3f, 1), new(4.6f, 0.2f), new(4.5f, 0)),
+    ];
 
-    /// <summary>Draws the snail from the side. She creeps to the right on the origin, and is 9 units long.</summary>
+    /// <summary>The places of her eyes in <see cref="AddSide"/>.</summary>
+    public Vector2 LeftEye { get; init; } = new(3.1f, 6.7f);
+    public Vector2 RightEye { get; init; } = new(4.9f, 6.5f);
+
+    /// <summary>Draws the snail from the side. She creeps to the right on the origin, and is 10 units long and 7 units high.</summary>
     /// <param name="isMirrored">Whether `piece` is mirrored, so that she creeps to the left. The number stays readable.</param>
-    public static void AddSnail(this SceneObject piece, RacePaints paints, bool isMirrored = false)
+    public void AddSide(SceneObject piece, bool isMirrored = false)
     {
-        piece.AddBody(paints, new(3, 6), new(4.9f, 5.8f));
-        piece.Part("Shell", new(-0.7f, 2.9f, 0)).Sized(isMirrored ? -2.5f : 2.5f).AddShell(paints, 2);
+        AddBody(piece);
+        AddShell(piece.Part("Shell", new(-0.8f, 3, 0)).Sized(isMirrored ? -2.7f : 2.7f), 6);
     }
 
-    /// <summary>Draws the snail without her shell. Her eyes are at two places.</summary>
-    public static void AddBody(this SceneObject piece, RacePaints paints, Vector2 left, Vector2 right)
+    /// <summary>Draws the snail without her shell.</summary>
+    public void AddBody(SceneObject piece)
     {
-        piece.Draw(1, paints.Black, body);
-        piece.AddEye(paints.Black, 1, new(3.2f, 3.7f), left);
-        piece.AddEye(paints.Black, 1, new(4, 3.7f), right);
+        Stencil stencil = new(piece, ground);
+        stencil.Paint(1, paints.Black, body);
+        stencil.CutArrows(2, 0.6f, new(2.2f, 0.65f, 0.9f), new(0, 0.45f, 0.6f), new(-4.6f, 0.2f, 0.3f));
+        AddNeck(piece);
+    }
+
+    /// <summary>Draws only the neck and the head of the snail.</summary>
+    public void AddNeck(SceneObject piece)
+    {
+        const float shoulder = 1.5f;
+        Stencil stencil = new(piece, ground);
+        stencil.Paint(1, paints.Black, [.. body.Where(static corner => corner.X > shoulder)]);
+        stencil.CutArrows(2, 0.6f, new(3.8f, 3.2f, 1.2f), new(3.5f, 2, 1.2f), new(2.8f, 0.9f, 0.9f));
+        // Her smile.
+        piece.Draw(2, ground, Ink.Stroke(Curve(new(4.9f, 3.5f, 0.16f), new(4.4f, 3.3f, 0.16f), new(4, 3.7f, 0.1f))));
+        AddEye(piece, paints.Black, 1, new(3.4f, 4.3f), LeftEye);
+        AddEye(piece, paints.Black, 1, new(4.3f, 4.3f), RightEye);
     }
 
     /// <summary>Draws the snail from above, with a white edge. She creeps upwards, and the origin is between her neck and her shell.</summary>
-    public static void AddSnailTop(this SceneObject piece, RacePaints paints)
+    public void AddTop(SceneObject piece)
     {
         const float edge = 0.25f, radius = 1.5f;
         Vector2[] back = Halves(Soft(new(0, 1.5f), new(0.5f, 1.25f), new(0.6f, 0.6f), new(0.7f, -1.5f), new(0.5f, -3.2f), new(0, -4.2f)));
@@ -39,35 +62,27 @@ internal static class Snail
         foreach (var side in Pages.Sides)
         {
             var (foot, eye) = (new Vector2(0.25f * side, 1.1f), new Vector2(0.85f * side, 2.6f));
-            piece.AddEye(paints.White, 0, foot, eye, 0.6f);
-            piece.AddEye(paints.Black, 1, foot, eye, 0.32f);
+            AddEye(piece, paints.White, 0, foot, eye, 0.6f);
+            AddEye(piece, paints.Black, 1, foot, eye, 0.32f);
         }
 
-        piece.Part("Shell", new(shell, 0)).Sized(radius).AddShell(paints, 2);
+        AddShell(piece.Part("Shell", new(shell, 0)).Sized(radius), 2);
     }
 
-    /// <summary>Draws an eye on its stalk.</summary>
-    public static void AddEye(this SceneObject piece, Material paint, int layer, Vector2 foot, Vector2 eye, float size = 0.42f)
+    // Draws an eye on its stalk.
+    private static void AddEye(SceneObject piece, Material paint, int layer, Vector2 foot, Vector2 eye, float size = 0.46f)
     {
         piece.Draw(layer, paint, Ink.Stroke(new(foot, 0.9f * size), new(eye, 0.7f * size)));
-        piece.Draw(layer, paint, Circle(eye, size));
+        piece.Draw(layer, paint, Disc(eye, size));
     }
 
     /// <summary>Draws the shell, whose radius is 1. Its spiral ends around the number.</summary>
-    public static void AddShell(this SceneObject shell, RacePaints paints, int layer)
+    public void AddShell(SceneObject shell, int layer)
     {
         shell.DrawAt(layer, paints.Black, Disc(default, 10), default, 0.104f, 0);
         shell.DrawAt(layer + 1, paints.White, Disc(default, 10), default, 0.092f, 0);
         // The outlines are drawn ten times as large, because their corners are rounded to hundredths.
         shell.DrawAt(layer + 2, paints.Black, Ink.Stroke(Spiral(new(-97, 260), new(9.4f, 6.8f), new(1.1f))), default, 0.1f, 0);
-        shell.AddDigit(paints.Black, layer + 3);
-    }
-
-    /// <summary>Draws the number of the snail. It is about 1 unit high.</summary>
-    public static void AddDigit(this SceneObject piece, Material paint, int layer)
-    {
-        Vector2[] digit = [new(-3, 1.9f), new(-2.4f, 3.7f), new(0, 4.7f), new(2.3f, 3.8f), new(2.8f, 1.6f), new(1.7f, -0.6f), new(-2.6f, -4)];
-        piece.DrawAt(layer, paint, Ink.Stroke([.. Soft(digit).Select(static point => new Vector3(point, 1.9f))]), default, 0.1f, 0);
-        piece.DrawAt(layer, paint, Box(-3.6f, 3.5f, -5, -3.1f), default, 0.1f, 0);
+        shell.AddDigit(number, paints.Black, paints.White, layer + 3);
     }
 }

@@ -1,0 +1,80 @@
+using System.Numerics;
+using Segno.Engine;
+using Segno.Game;
+using static Segno.Tools.Outlines;
+
+namespace Segno.Tools;
+
+// The pages on which the car cheats. The snail only creeps on.
+internal sealed partial class RaceCourse
+{
+    // The car eats the road in front of the snail. She crosses the hole on her own trail, and the car falls into it.
+    private void EatTheRoad(SceneObject page)
+    {
+        const float ground = 3.8f;
+        var crosses = course.Bar(19);
+        page.Draw(0, paints.Yellow, Box(-40, 40, -14, 14));
+        var eats = page.Shown(0, crosses);
+        eats.Draw(1, paints.White, BittenRoad(new(3.3f, ground), 3.7f));
+        new Snail(paints, paints.Yellow).AddSide(eats.Part("Snail", new(-3.4f, ground, 0)).Sized(0.54f));
+        var bites = eats.Part("Car", new(7.3f, ground + 1.6f, -0.2f), new(0, 0, 22)).Sways(course.Bar(17), course.Beat / 2, 16, new(0, 0, 8));
+        Car(paints.Yellow).AddSide(bites.Sized(-1.1f, new(3.3f, -2.7f, 0)), isMirrored: true, open: 30);
+        var hole = page.Shown(crosses);
+        hole.Draw(1, paints.White, BittenRoad(new(0, ground), 4.3f));
+        // The trail.
+        hole.Draw(1, paints.White, Box(-6, 6, ground - 0.5f, ground));
+        Car(paints.Yellow).AddSide(hole.Part("Car", new(0.1f, 0.1f, 0), new(0, 0, 8)).Sized(0.41f), open: 40);
+        new Snail(paints, paints.Yellow).AddSide(hole.Part("Snail", new(-1, ground, 0)).Floats(crosses, 2 * Bar, 1, new(2, 0, 0), Ease.Linear).Sized(0.86f));
+    }
+
+    // Returns the outline of a road with a hole. Its edge shows the marks of teeth.
+    private static string BittenRoad(Vector2 middle, float radius)
+    {
+        const int teeth = 7, steps = 12;
+        return Ink.Shape([new Vector2(-40, -14), new Vector2(-40, middle.Y), .. Enumerable.Range(0, teeth * steps + 1).Select(i =>
+        {
+            var edge = Around(180 + 180f * i / teeth / steps, radius * (1 + 0.13f * MathF.Sin(MathF.PI * (i % steps) / steps)));
+            return middle + new Vector2(edge.X, edge.Y);
+        }), new Vector2(40, middle.Y), new Vector2(40, -14)]);
+    }
+
+    // The car opens its mouth wider and wider, until the snail on the path is between its teeth.
+    private void OpenTheJaws(SceneObject page)
+    {
+        var whole = page.Part("Head", new(-5, -1.6f, 0), new(0, 0, 12)).Ticks(course.Bar(22), 0.25f, 2, new(0, 0, 6)).Sized(2.3f);
+        var jaw = new RacingCar(paints, paints.Paper) { Throat = paints.Paper }.AddSide(whole.Part("Car", new(-RacingCar.Joint, 0)), open: 34);
+        jaw.Ticks(course.Bar(22), 0.25f, 2, new(0, 0, -14));
+    }
+
+    // The car has swallowed the snail, and its wheels do not reach the ground any more. Then she looks out of the cockpit, and drives.
+    private void SwallowTheSnail(SceneObject page)
+    {
+        const float ground = -0.8f, size = 0.6f, belly = 4;
+        var drives = course.Bar(27);
+        page.Draw(0, paints.White, Box(-40, 40, ground, 14));
+        var car = page.Part("Car", new(0.4f, ground + size * belly, -0.5f)).Sways(course.Bar(25), course.Beat, 16, new(0, 0, 3)).Sized(size);
+        var place = new Vector2(-2.3f, 0);
+        car.Draw(4, paints.Red, Disc(place, belly));
+        car.Part("Number", new(place.X, -1, -0.3f)).Sized(4).AddDigit(2, paints.White, paints.Red, 1);
+        Car(paints.White).AddSide(car, open: 4).Ticks(drives, 0.2f, 1, new(0, 0, -30));
+        var driver = car.Part("Driver", new(-7.3f, 1.6f, 0)).Comes(drives, new(0, -7, 0), 0.3f).Sized(1.4f);
+        new Snail(paints, paints.White).AddNeck(driver);
+    }
+
+    // The road winds up a mountain, which fills the window. Seen from farther away, the mountain is the snail's shell.
+    private void WakeTheMountain(SceneObject page)
+    {
+        const float radius = 4.2f;
+        var (climbs, wakes) = (course.Bar(29), course.Bar(31));
+        // The ground hides the lower part of the mountain.
+        page.Draw(9, paints.Paper, Box(-40, 40, -14, 0));
+        var snail = page.Part("Snail", new(-1, -0.8f, 0)).Steps(new(0, 1.6f, 0), wakes).Stretches(wakes, new(1.25f, 1.25f, 1), 0.25f, Ease.OutCubic);
+        new Snail(paints, paints.Paper).AddBody(snail.Part("Neck", new(0, -0.8f, 0)).Rises(wakes, new(0, -12, 0), 0.3f).Sized(1.3f));
+        page.Shown(wakes).Draw(8, paints.White, Box(-40, -6, 0, 0.5f));
+        var mountain = snail.Part("Mountain", new(-0.6f, 2.9f, 0));
+        mountain.Draw(3, paints.Black, Disc(default, radius));
+        mountain.Draw(4, paints.White, Ink.Stroke(Spiral(new(-200, 660), new(0.3f, 3.9f), new(0.5f))));
+        Car().AddSide(mountain.Part("Climbs", default, new(0, 0, 5)).Ticks(climbs, 4 * Bar, 1, new(0, 0, -26), Ease.Linear)
+            .Part("Car", new(0, radius, -0.5f)).Sized(0.26f));
+    }
+}
