@@ -46,7 +46,7 @@ internal sealed class ChessToys(Wood wood)
     private SceneObject AddLimb(SceneObject joint, int layer, int side, (float Upper, float Lower) raised, (float Upper, float Lower) length,
         float width, double[] pulls)
     {
-        const float hanging = 14, bend = 6;
+        const float hanging = 28, bend = 12;
         var upper = joint.Part("Raised", default, new(0, 0, side * raised.Upper)).Toggles(side * (hanging - raised.Upper), pulls);
         AddBar(upper, layer, length.Upper, width, 0.9f * width);
         var lower = upper.Part("Bent", new(0, -length.Upper, 0), new(0, 0, side * raised.Lower)).Toggles(side * (-bend - raised.Lower), pulls);

@@ -23,8 +23,8 @@ internal sealed partial class TheWarCourse
     // The white knight has a fleece. The black one looks at him.
     private void MeetTheRam(SceneObject page)
     {
-        AddRam(page.Part("Ram", new(2.2f, -2, 0)).Nods(-6, Steps(18, 19)), 1.6f);
-        knight.Add(Front(page, -3.7f, -9.4f).Nods(-10, Steps(18, 19)), 1.15f);
+        AddRam(page.Part("Ram", new(2.5f, -2, 0)).Nods(-6, Steps(18, 19)), 1.65f);
+        knight.Add(Front(page, -3.7f, -2).Nods(8, Steps(18, 19)), 0.85f);
         CastTheWish(page, -1);
     }
 
@@ -32,7 +32,7 @@ internal sealed partial class TheWarCourse
     private void ClashTheHeads(SceneObject page)
     {
         const float size = 2.2f, floor = -5.2f;
-        page.Draw(0, paints.Red, Box(-60, 60, -30, floor));
+        page.Draw(0, paints.Rose, Box(-60, 60, -30, floor));
         double[] hits = [course.Bar(19), .. Blows(20)[..3]];
         foreach (var side in Pages.Sides)
         {
@@ -59,14 +59,16 @@ internal sealed partial class TheWarCourse
 
     // Only a few tufts of the fleece are left.
     private void ShearTheKnight(SceneObject page) =>
-        knight.AddPoodle(page.Part("Knight", new(0.3f, -3.8f, 0)).Toggles(-8, Steps(22, 23)).Part("Leans", default, new(0, 0, 4)), 1.65f);
+        knight.AddPoodle(page.Part("Knight", new(0.6f, -3.8f, 0)).Toggles(-8, Steps(22, 23)).Part("Leans", default, new(0, 0, 4)), 1.65f);
 
     // The king is a jumping jack.
     private void PullTheKing(SceneObject page)
     {
         whitePieces.AddJack(page.Part("King", new(0, -3.4f, 0)).Toggles(8, Steps(23, 25.5)), 1.1f, Steps(23, 25.5));
-        // Only wide windows show the black knight, who looks at the king. Only his grain is visible in the dark.
-        PrintedPiece.Knight.Print(page.Part("Knight", new(-11.4f, -8, 0)), 2.3f, new(paints.Black, paints.Paper, paints.Rose));
+        // Only wide windows show the black knight, who looks at the king.
+        var watcher = page.Part("Knight", new(-11.4f, -8, 0)).Nods(-5, Steps(23, 25.5));
+        PrintedPiece.Draw(watcher, 2.3f, 0, paints.Rose, PrintedPiece.Knight.Rim);
+        PrintedPiece.Knight.Print(watcher, 2.3f, paints.BlackWood with { Cut = paints.Rose }, 1);
     }
 
     // The black knight has the limbs of the king.
@@ -86,7 +88,7 @@ internal sealed partial class TheWarCourse
     // The black knight wears all things of the toys at once. Each blow takes one of them.
     private void WearEverything(SceneObject page)
     {
-        const float size = 1.35f, foot = -1.4f;
+        const float size = 1.45f, foot = -1.6f;
         var hits = Blows(30);
         var all = page.Part("All", new(-0.3f, foot, 0)).Toggles(6, Steps(28, 30)).Part("Leans", default, new(0, 0, -3));
         knight.Add(all, size);
@@ -96,7 +98,7 @@ internal sealed partial class TheWarCourse
         var cart = all.Part("Cart", new(0, 0, -0.4f)).Leaves(hits[2], new(14, -4, 0), 0.3f);
         trims.AddSpring(cart.Sized(1.2f), 3);
         trims.AddWheels(cart.Part("Wheels", new(0, -6.2f, 0)), 0, 2.6f, 1.5f);
-        whitePieces.AddBilledPawn(page.Part("Duck", new(-11, -8, 0)).Nods(6, Steps(28, 30)), 2.9f);
+        whitePieces.AddBilledPawn(page.Part("Duck", new(-13, -8, 0)).Nods(6, Steps(28, 30)), 2.7f);
         whitePieces.AddJester(page.Part("Jester", new(11, -8, 0)).Nods(-6, Steps(28, 30)).Sized(1.8f));
     }
 
@@ -122,9 +124,9 @@ internal sealed partial class TheWarCourse
     {
         knight.Add(page.Part("Knight", new(-4.8f, 2.4f, 0)).Tilts(-10, course.Bar(32)).Part("Lies", default, new(0, 0, -76)), 1.7f);
         trims.AddWheels(page.Part("Wheels", new(-11.5f, -5, 0), new(0, 0, 28)), 0, 2.9f, 1.8f);
-        trims.AddCap(page.Part("Cap", new(11.6f, -7, 0), new(0, 0, -24)).Sized(1.2f));
-        trims.AddLeg(page.Part("Leg", new(12.4f, 6, 0), new(0, 0, 50)).Sized(1.4f), 1, (0, 0));
-        whiteToys.AddTuft(page.Part("Wool", new(-12, 5.4f, 0)), 2.4f);
+        trims.AddCap(page.Part("Cap", new(10.6f, -9.5f, 0), new(0, 0, -14)).Sized(1.2f));
+        trims.AddLeg(page.Part("Leg", new(10, 7, 0), new(0, 0, 40)).Sized(1.4f), 1, (0, 0));
+        trims.AddSpring(page.Part("Spring", new(-13, 7, 0), new(0, 0, 50)).Sized(1.7f), 5);
     }
 
     // The huge shadow bends down to the black knight.
@@ -132,7 +134,7 @@ internal sealed partial class TheWarCourse
     {
         var shadow = page.Part("Shadow", new(-9.6f, -17, 0)).Tilts(-3, course.Bar(34), course.Bar(34.5));
         redToys.AddRockingHorse(shadow.Sized(2.2f));
-        knight.Add(Front(page, 3.3f, -2.8f).Nods(-10, Steps(33, 35)), -1);
+        knight.Add(Front(page, 3.2f, -2.8f).Nods(-10, Steps(33, 35)), -0.95f);
     }
 
     // The black knight rocks on a runner, which is as white as the line.
@@ -158,9 +160,9 @@ internal sealed partial class TheWarCourse
         var steps = Steps(36, 50);
         var wheel = page.Part("Wheel", new(x, top - WheelRadius, 0), new(0, 0, -3 * WheelStep));
         AddWheel(wheel, paints.Red, new(paints.TrimWood, paints.TrimWood), steps, 2, 4);
-        redToys.AddWildHorse(page.Part("Shadow", new(-2.6f, 2.3f, 0)).Sized(0.82f), steps);
+        redToys.AddWildHorse(page.Part("Shadow", new(-2.9f, 2.6f, 0)).Sized(0.74f), steps);
         var rider = Front(page, x, top).Toggles(-24, steps).Part("Leans", default, new(0, 0, 12));
-        AddLineRunner(rider.Sized(0.85f), 27);
+        AddLineRunner(rider.Sized(0.85f), 25);
         knight.Add(rider.Part("Knight", new(0, 0.7f, -0.1f)), 1.15f);
     }
 }

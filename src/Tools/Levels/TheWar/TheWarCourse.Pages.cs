@@ -13,6 +13,8 @@ internal sealed partial class TheWarCourse
 
     private void PrintWhite(SceneObject part, PrintedPiece piece, float size, int layer = 0) => piece.Print(part, size, paints.WhiteWood, layer);
 
+    private void PrintBlack(SceneObject part, float size) => PrintedPiece.Knight.Print(part, size, paints.BlackWood);
+
     // Adds the shadow of the black knight, which is a rocking horse. Only wide windows show it.
     private void CastTheWish(SceneObject page, float side) => shades.AddRockingHorse(page.Part("Shadow", new(12.6f * side, -8.6f, 0))
         .Sways(0, (float)course.Song.BarLength / 4, -1, new(0, 0, 7)).Sized(1.05f * side));
@@ -23,13 +25,13 @@ internal sealed partial class TheWarCourse
         const float ground = -1.6f;
         var falls = course.Bar(2);
         page.Draw(0, paints.Red, Box(-60, 60, -30, ground));
-        page.Shown(0, falls).Draw(1, paints.FloorShade, new(5.4f, -9.2f), new(2.4f, -9.2f), new(-5.2f, ground), new(4.8f, ground));
+        page.Shown(0, falls).Draw(1, paints.FloorShade, new(5.6f, -7.3f), new(2, -7.3f), new(-5.2f, ground), new(4.8f, ground));
         var rears = page.Flips(falls).Part("Rears", new(-1.2f, ground, 0)).Steps(new(0.8f, 1.4f, 0), falls).Tilts(34, falls).Scales(new(0.8f, 0.8f, 1), falls);
         var shadow = rears.Part("Middle", new(1.2f, 7, 0))
             .Sways(0, (float)course.Song.BarLength / 4, 12, new(0, 0, 9)).Sized(0.9f, new(0, -7.2f, 0));
         redToys.AddRockingHorse(shadow);
-        knight.Add(Front(page, 3.9f, -9.2f).Shown(0, falls).Toggles(9, Steps(1.25, 2)).Part("Leans", default, new(0, 0, -7)), -0.95f);
-        knight.Add(Front(page, -0.2f, -7.6f).Shown(falls).Toggles(6, Steps(2.25, 3)).Part("Lies", default, new(0, 0, 90)), 0.87f);
+        PrintBlack(Front(page, 3.8f, -7.4f).Shown(0, falls).Toggles(9, Steps(1.25, 2)).Part("Leans", default, new(0, 0, -13)), -1);
+        PrintBlack(Front(page, 0, -7.7f).Shown(falls).Toggles(6, Steps(2.25, 3)).Part("Lies", default, new(0, 0, 90)), 0.85f);
         foreach (var (x, piece) in new[] { (9.4f, PrintedPiece.King), (-9.4f, PrintedPiece.Bishop), (15, PrintedPiece.Rook), (-15, PrintedPiece.King) })
             piece.Print(page.Part("Army", new(x, -12, -0.2f)), 2.4f, paints.RoseWood);
     }
@@ -44,7 +46,7 @@ internal sealed partial class TheWarCourse
 
     // The black knight rolls on the wheels of the duck.
     private void RollTheKnight(SceneObject page) =>
-        knight.AddOnWheels(page.Part("Knight", new(-0.4f, -5, 0)).Toggles(-12, Steps(5.5, 6.5)).Part("Leans", default, new(0, 0, 14)), 1.85f);
+        knight.AddOnWheels(page.Part("Knight", new(-0.3f, -4.2f, 0)).Toggles(-12, Steps(5.5, 6.5)).Part("Leans", default, new(0, 0, 14)), 1.75f);
 
     // The duck holds the black knight by his ear.
     private void BiteTheKnight(SceneObject page)
@@ -59,7 +61,7 @@ internal sealed partial class TheWarCourse
     // The black knight stands on a rook. A jester rises out of it and lifts him.
     private void ClimbTheRook(SceneObject page)
     {
-        const float top = -1.4f, size = 1.15f, deep = 10;
+        const float top = -1.4f, size = 1.15f, deep = 12;
         var rises = course.Bar(8.75);
         var jester = page.Part("Jester", new(0, top - deep, 0)).Steps(new(0, deep, 0), rises).Nods(6, Steps(9, 10.5));
         whiteToys.AddJester(jester.Sized(size));

@@ -47,7 +47,7 @@ internal sealed partial class TheWarCourse
             (course.Bar(11.5), paints.RosePageWithRedPath, WearTheCap),
             (course.Bar(13), paints.RedPage, SpinTheBishop), (course.Bar(15), paints.RosePage, SpinTheKnight),
             (course.Bar(16), paints.WhitePage, TwistTheKnight),
-            (course.Bar(18), paints.RedPage, MeetTheRam), (course.Bar(19), paints.RosePage, ClashTheHeads),
+            (course.Bar(18), paints.RosePage, MeetTheRam), (course.Bar(19), paints.RedPage, ClashTheHeads),
             (Blow(20, 3), paints.RosePage, WearTheFleece), (course.Bar(22), paints.RedPage, ShearTheKnight),
             (course.Bar(23), paints.BlackPage, PullTheKing), (Blow(25, 3), paints.WhitePage, PullTheKnight), (course.Bar(26.5), paints.RedPage, KickTheKnight),
             (course.Bar(28), paints.RosePage, WearEverything), (Blow(30, 3), paints.RedPageWithRosePath, HangTheHead),

@@ -18,7 +18,7 @@ internal sealed class TheWarPaints : Paints
         Rose = Plain("Rose", Pink);
         Red = Plain("Red", Berry);
         Black = Plain("Black", Wine);
-        WhiteWood = new(White, Paper, Plain("White grain", "E592A2"));
+        WhiteWood = new(White, Paper, Plain("White grain", "DB7089"));
         BlackWood = new(Black, Paper, Plain("Black grain", "8C2140"));
         TrimWood = new(Own("Trim", static look => IsRed(look) ? Palette.Read("#" + Pink) : Palette.Read("#" + Berry), Shaders.Far), Paper,
             Own("Trim grain", static look => IsRed(look) ? Palette.Read("#" + Berry) : Palette.Read("#8C2140"), Shaders.Far));
