@@ -30,6 +30,9 @@ internal static class Pages
     // Half the vertical angle of view in degrees.
     private const float HalfView = 30;
 
+    /// <summary>The part by which a shape must be smaller for each unit that it is nearer, so that it looks the same.</summary>
+    public static readonly float Shrink = MathF.Tan(HalfView * Maths.Radians) / 10;
+
     // Duration of a step in seconds.
     private const float StepTime = 0.28f;
 

@@ -8,7 +8,7 @@ namespace Segno.Tools;
 internal sealed record PaperPaint(Material Front, Material Back)
 {
     // Seconds of a fold.
-    private const float FoldTime = 0.45f;
+    private const float FoldTime = 0.3f;
 
     /// <summary>
     /// Adds a sheet that begins with the first form and reaches the others at their times. Each form lists the corners of its facets.

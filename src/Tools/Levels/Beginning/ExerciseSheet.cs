@@ -8,41 +8,44 @@ internal static class ExerciseSheet
     // Half the width and half the height of the sheet, in units of a page.
     private const float Half = 5, Top = 7.05f;
 
+    /// <summary>The points of the number 3.</summary>
+    public static Vector2[] Three { get; } =
+        [new(2.7f, 0.85f), new(3.3f, 1.25f), new(3.95f, 0.85f), new(3.3f, 0.15f), new(4.1f, -0.5f), new(3.4f, -1.2f), new(2.6f, -0.8f)];
+
     /// <summary>Returns the unfolded sheet.</summary>
-    public static FoldedSheet Create(BeginningPaints paints)
+    public static FoldedSheet Create(BeginningPaints paints) => Fill(new(2 * Half, 2 * Top), paints);
+
+    /// <summary>Prints the ruled lines, the wrong sum and the teacher's ring on a sheet.</summary>
+    public static FoldedSheet Fill(FoldedSheet sheet, BeginningPaints paints)
     {
-        var sheet = CreateRuled(paints.Rule);
+        Rule(sheet, paints.Rule, new(-Half, -Top), new(Half, Top));
         Write(sheet, paints.Writing, Matrix3x2.CreateTranslation(0, 5.5f));
         // The red ring around the wrong number.
         Draw(sheet, paints.Mark, Outlines.Smooth(new(3.9f, 6.95f), new(2.7f, 6.8f), new(2.05f, 5.5f), new(2.7f, 4.15f), new(3.9f, 4), new(4.75f, 5.3f),
-            new(4.3f, 6.7f), new(3.1f, 7)), 0.09f);
+            new(4.3f, 6.7f), new(3.1f, 7)), 0.15f);
         return sheet;
     }
 
-    /// <summary>Returns the sheet of another pupil, with the right sum.</summary>
-    public static FoldedSheet CreateOther(PaperPaint ink)
+    /// <summary>Returns the sheet of another pupil, which the teacher has ticked.</summary>
+    public static FoldedSheet CreateRight(BeginningPaints paints)
     {
-        var sheet = CreateRuled(ink);
-        Write(sheet, ink, Matrix3x2.CreateTranslation(0, 5.5f), isRight: true);
+        var sheet = new FoldedSheet(2 * Half, 2 * Top);
+        Rule(sheet, paints.SeaRule, new(-Half, -Top), new(Half, Top));
+        Draw(sheet, paints.Mark, [new(-2.6f, 0.4f), new(-0.8f, -2), new(3, 4)], 0.3f);
         return sheet;
     }
 
-    /// <summary>Returns the sheet for the whale. The sum and the eye are on its back.</summary>
-    public static FoldedSheet CreateWhale(BeginningPaints paints)
-    {
-        var sheet = CreateRuled(paints.Rule);
-        Write(sheet, paints.BackWriting, new(0, -0.52f, -0.52f, 0, -1.9f, 0.5f));
-        Draw(sheet, paints.BackWriting, [new(-1.7f, 4)], 0.22f);
-        Draw(sheet, paints.BackWriting, Outlines.Smooth(new(-0.6f, 4.6f), new(-0.55f, 3.9f), new(-0.8f, 3.1f)), 0.06f);
-        return sheet;
-    }
+    /// <summary>Returns a tick of folded paper.</summary>
+    public static FoldedSheet CreateTick(BeginningPaints paints) => new PaperFigure(paints.RedRule)
+        .Add(40, true, new(-4, 1.2f), new(-2.9f, 2.2f), new(-0.7f, -0.7f), new(-0.9f, -2.9f))
+        .Add(-20, false, new(-0.9f, -2.9f), new(-0.7f, -0.7f), new(3.2f, 5.4f), new(4.4f, 4.6f)).Sheet;
 
-    /// <summary>Prints ruled lines on the paper, from `-half` to `half` and from `-top` to `top`.</summary>
-    public static void Rule(FoldedSheet sheet, PaperPaint paint, float half, float top)
+    /// <summary>Prints ruled lines on the unfolded paper, between two of its corners.</summary>
+    public static void Rule(FoldedSheet sheet, PaperPaint paint, Vector2 low, Vector2 high)
     {
-        const float apart = 0.94f, width = 0.05f;
-        for (var y = -top + apart; y < top - 0.1f; y += apart)
-            sheet.Print(paint, 0, new(-half, y - width), new(-half, y + width), new(half, y + width), new(half, y - width));
+        const float apart = 0.94f, width = 0.065f;
+        for (var y = low.Y + apart; y < high.Y - 0.1f; y += apart)
+            sheet.Print(paint, 0, new(low.X, y - width), new(low.X, y + width), new(high.X, y + width), new(high.X, y - width));
     }
 
     /// <summary>Folds the sheet into a plane. Returns the numbers of its forms, from the flat sheet to the flying plane.</summary>
@@ -73,60 +76,41 @@ internal static class ExerciseSheet
         ];
     }
 
-    /// <summary>Folds the sheet into a kite. Returns the numbers of the forms.</summary>
-    public static int[] FoldKite(FoldedSheet sheet)
+    /// <summary>Writes 1 + 1 = 3.</summary>
+    public static void Write(FoldedSheet sheet, PaperPaint ink, Matrix3x2 place)
     {
-        Vector2 top = new(0, Top), left = new(-Half, Top - Half), right = new(Half, Top - Half), bottom = new(0, -Top);
-        return
-        [
-            sheet.Keep(), sheet.Fold(left, top).Fold(top, right).Keep(), sheet.Fold(bottom, left).Keep(), sheet.Fold(right, bottom).Keep(),
-        ];
-    }
-
-    /// <summary>Folds the kite into a whale. Returns the numbers of the forms.</summary>
-    public static int[] FoldWhale(FoldedSheet sheet)
-    {
-        Vector2 tail = new(0, -2.2f), crease = new(1.5f, -4.8f), fluke = new(2, -3.35f), tip = new(2.996f, -3.26f);
-        int[] forms = [sheet.Fold(new(-Half, 4.9f), new(Half, 4.9f), isBehind: true).Keep(), sheet.Fold(new(0, -Top), new(0, Top)).Keep()];
-        var body = sheet.Top;
-        var raised = sheet.Fold(crease, tail).Keep();
-        // The front half of the tail is folded towards the head, so that the tail has two tips.
-        sheet.Fold(tip, fluke, only: (layer, place) => layer > body && place.X < 0);
-        return [.. forms, raised, sheet.Keep()];
-    }
-
-    /// <summary>Writes 1 + 1 = 3, or the right sum.</summary>
-    public static void Write(FoldedSheet sheet, PaperPaint ink, Matrix3x2 place, bool isRight = false)
-    {
-        var last = isRight
-            ? Outlines.Smooth(new(2.6f, 0.7f), new(3.3f, 1.25f), new(3.9f, 0.6f), new(2.6f, -1.2f), new(4.1f, -1.15f))
-            : Outlines.Smooth(new(2.7f, 0.85f), new(3.3f, 1.25f), new(3.95f, 0.85f), new(3.3f, 0.15f), new(4.1f, -0.5f), new(3.4f, -1.2f), new(2.6f, -0.8f));
         foreach (var stroke in new Vector2[][]
         {
             [new(-4.3f, 0.4f), new(-3.6f, 1.2f), new(-3.75f, -1.2f)], [new(-2.9f, -0.1f), new(-1.5f, 0)], [new(-2.2f, 0.6f), new(-2.25f, -0.7f)],
-            [new(-0.9f, 0.4f), new(-0.2f, 1.15f), new(-0.3f, -1.25f)], [new(0.6f, 0.3f), new(1.7f, 0.4f)], [new(0.65f, -0.4f), new(1.75f, -0.35f)], last,
-        }) Draw(sheet, ink, [.. stroke.Select(point => Vector2.Transform(point, place))], 0.17f * MathF.Sqrt(MathF.Abs(place.GetDeterminant())));
+            [new(-0.9f, 0.4f), new(-0.2f, 1.15f), new(-0.3f, -1.25f)], [new(0.6f, 0.3f), new(1.7f, 0.4f)], [new(0.65f, -0.4f), new(1.75f, -0.35f)],
+            Outlines.Smooth(Three),
+        }) Draw(sheet, ink, [.. stroke.Select(point => Vector2.Transform(point, place))], 0.2f * MathF.Sqrt(MathF.Abs(place.GetDeterminant())));
     }
 
-    private static FoldedSheet CreateRuled(PaperPaint rule)
+    /// <summary>Draws a line with round ends and corners on the sheet as it is folded now.</summary>
+    public static void Draw(FoldedSheet sheet, PaperPaint paint, Vector2[] line, float half)
     {
-        var sheet = new FoldedSheet(2 * Half, 2 * Top);
-        Rule(sheet, rule, Half, Top);
-        return sheet;
-    }
-
-    // Draws a line with round ends.
-    private static void Draw(FoldedSheet sheet, PaperPaint paint, Vector2[] line, float half)
-    {
-        var corners = line.Length > 1 ? 8 : 20;
+        var corners = half < 0.25f && line.Length > 1 ? 8 : 20;
         for (var i = 0; i < line.Length; i++)
         {
-            sheet.Print(paint, 1, [.. Enumerable.Range(0, corners).Select(corner => MathF.SinCos(MathF.Tau * corner / corners))
-                .Select(corner => line[i] + half * new Vector2(corner.Cos, corner.Sin))]);
+            if (!IsSmooth(i))
+                sheet.Stamp(paint, 1, [.. Enumerable.Range(0, corners).Select(corner => MathF.SinCos(MathF.Tau * corner / corners))
+                    .Select(corner => line[i] + half * new Vector2(corner.Cos, corner.Sin))]);
             if (i == 0) continue;
-            var way = Vector2.Normalize(line[i] - line[i - 1]) * half;
-            Vector2 aside = new(-way.Y, way.X);
-            sheet.Print(paint, 1, line[i - 1] - aside, line[i - 1] + aside, line[i] + aside, line[i] - aside);
+            var (start, end) = (Aside(i - 1, i), Aside(i, i));
+            sheet.Stamp(paint, 1, line[i - 1] - start, line[i - 1] + start, line[i] + end, line[i] - end);
+        }
+
+        // Returns the direction from the point before `i` to this point.
+        Vector2 Way(int i) => Vector2.Normalize(line[i] - line[i - 1]);
+
+        bool IsSmooth(int i) => i > 0 && i < line.Length - 1 && Vector2.Dot(Way(i), Way(i + 1)) > 0.8f;
+
+        // Returns the way from a point to the edge of the line, for the part of the line that ends at the point `part`.
+        Vector2 Aside(int i, int part)
+        {
+            var way = IsSmooth(i) ? Vector2.Normalize(Way(i) + Way(i + 1)) : Way(part);
+            return half * new Vector2(-way.Y, way.X);
         }
     }
 }

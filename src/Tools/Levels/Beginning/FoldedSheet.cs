@@ -37,15 +37,33 @@ internal sealed partial class FoldedSheet
     /// <summary>The highest layer.</summary>
     public float Top => facets.Max(static facet => facet.Now.Layer);
 
-    /// <summary>Adds a facet with convex corners in clockwise order, which lies at its place in the unfolded sheet.</summary>
-    public FoldedSheet Add(Vector2[] corners)
+    /// <summary>Adds a facet with convex corners, which lies at its place in the unfolded sheet.</summary>
+    /// <param name="hasCreases">Whether the edges of the facet are visible creases.</param>
+    public FoldedSheet Add(Vector2[] corners, bool hasCreases = true) => Lay(corners, Matrix3x2.Identity, isDark: false, hasCreases);
+
+    /// <summary>Adds a convex facet that is folded already. `place` moves it from the unfolded sheet to these corners.</summary>
+    /// <param name="hasCreases">Whether the edges of the facet are visible creases.</param>
+    public FoldedSheet Lay(Vector2[] corners, Matrix3x2 place, bool isDark, bool hasCreases = true)
     {
-        facets.Add(new([.. corners.Select(static corner => (corner, 0))], new(Matrix3x2.Identity, 0, false), []));
+        Matrix3x2.Invert(place, out var back);
+        Vector2[] shape = [.. corners.Select(corner => Vector2.Transform(corner, back))];
+        if (Area(shape) > 0) Array.Reverse(shape);
+        facets.Add(new([.. shape.Select(corner => (corner, hasCreases ? 0 : Never))], new(place, 0, isDark), []));
         return this;
     }
 
-    /// <summary>Prints a convex shape on the sheet. Shapes with a greater `height` cover others.</summary>
+    /// <summary>Prints a convex shape on the unfolded sheet. Shapes with a greater `height` cover others.</summary>
     public void Print(PaperPaint paint, int height, params Vector2[] shape) => prints.Add((paint, height, shape));
+
+    /// <summary>Prints a convex shape on the sheet as it is folded now.</summary>
+    public void Stamp(PaperPaint paint, int height, params Vector2[] shape)
+    {
+        foreach (var place in facets.Select(static facet => facet.Now.Place).Distinct())
+        {
+            Matrix3x2.Invert(place, out var back);
+            Print(paint, height, [.. shape.Select(corner => Vector2.Transform(corner, back))]);
+        }
+    }
 
     /// <summary>Folds the paper on the left of the line from `a` to `b` over the paper on its right.</summary>
     /// <param name="isBehind">Whether the paper is folded to the back.</param>
@@ -103,7 +121,11 @@ internal sealed partial class FoldedSheet
     }
 
     /// <summary>Moves each facet so that its first three corners lie at the given places. Nearer facets cover the others.</summary>
-    public FoldedSheet Place(params ReadOnlySpan<(Vector3 A, Vector3 B, Vector3 C)> places)
+    public FoldedSheet Place(params ReadOnlySpan<(Vector3 A, Vector3 B, Vector3 C)> places) => Place(places, isRound: false);
+
+    /// <summary>Moves the facets in the same way.</summary>
+    /// <param name="isRound">Whether the sheet is the surface of a round body. Only the facets that face away are covered.</param>
+    public FoldedSheet Place(ReadOnlySpan<(Vector3 A, Vector3 B, Vector3 C)> places, bool isRound)
     {
         var depths = new float[places.Length];
         for (var i = 0; i < places.Length; i++) depths[i] = places[i].A.Z + places[i].B.Z + places[i].C.Z;
@@ -113,8 +135,10 @@ internal sealed partial class FoldedSheet
             var (one, other) = (corners[1] - corners[0], corners[2] - corners[0]);
             Matrix3x2.Invert(new(one.X, one.Y, other.X, other.Y, corners[0].X, corners[0].Y), out var flat);
             var normal = Vector3.Normalize(Vector3.Cross(b - a, c - a));
-            if (normal.Z > 0) normal = -normal;
-            facets[i].Now = new(flat * new Matrix3x2(b.X - a.X, b.Y - a.Y, c.X - a.X, c.Y - a.Y, a.X, a.Y), depths.Count(depth => depth > depths[i]),
+            var isAway = normal.Z > 0;
+            if (isAway) normal = -normal;
+            facets[i].Now = new(flat * new Matrix3x2(b.X - a.X, b.Y - a.Y, c.X - a.X, c.Y - a.Y, a.X, a.Y),
+                isRound ? isAway ? 0 : 1 : depths.Count(depth => depth > depths[i]),
                 Vector3.Dot(normal, Light) < 0.62f);
         }
 
@@ -183,8 +207,7 @@ internal sealed partial class FoldedSheet
     // Returns the common area of two convex shapes. The corners of `clip` are in clockwise order.
     private static Vector2[] Common(Vector2[] shape, Vector2[] clip)
     {
-        var area = shape.Select((corner, i) => Cross(corner, shape[(i + 1) % shape.Length])).Sum();
-        List<(Vector2 Corner, int Born)> rest = [.. (area > 0 ? shape.Reverse() : shape).Select(static corner => (corner, 0))];
+        List<(Vector2 Corner, int Born)> rest = [.. (Area(shape) > 0 ? shape.Reverse() : shape).Select(static corner => (corner, 0))];
         for (var i = 0; i < clip.Length && rest.Count > 2; i++)
         {
             var (from, to) = (clip[i], clip[(i + 1) % clip.Length]);
@@ -193,6 +216,9 @@ internal sealed partial class FoldedSheet
 
         return rest.Count > 2 ? [.. rest.Select(static corner => corner.Corner)] : [];
     }
+
+    // Returns twice the area of a shape. It is negative if the corners are in clockwise order.
+    private static float Area(Vector2[] shape) => shape.Select((corner, i) => Cross(corner, shape[(i + 1) % shape.Length])).Sum();
 
     private static float Cross(Vector2 a, Vector2 b) => a.X * b.Y - a.Y * b.X;
 

@@ -35,7 +35,7 @@ internal sealed class PaperCrane
                 .Select(corner => Vector2.Transform(corner, flat))]);
         }
 
-        ExerciseSheet.Rule(sheet, rule, Writing + 20, 12);
+        ExerciseSheet.Rule(sheet, rule, new(-Writing - 20, -12), new(Writing + 20, 12));
         if (writing is not null) ExerciseSheet.Write(sheet, writing, Matrix3x2.CreateScale(0.4f) * Matrix3x2.CreateTranslation(Writing - 0.28f, 1.5f));
     }
 

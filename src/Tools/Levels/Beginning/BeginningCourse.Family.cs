@@ -1,0 +1,129 @@
+using System.Numerics;
+using Segno.Engine;
+using Segno.Game;
+
+namespace Segno.Tools;
+
+// The cranes and their egg.
+internal sealed partial class BeginningCourse
+{
+    // The crane folds a second crane from a pink sheet.
+    private void FoldPinkCrane()
+    {
+        const float half = 5;
+        var (page, sheet) = (AddPage(25, 29, paints.NightSky), new FoldedSheet(2 * half, 2 * half));
+        ExerciseSheet.Rule(sheet, paints.PinkRule, new(-half), new(half));
+        int[] forms =
+        [
+            sheet.Keep(), sheet.Fold(new(half, -half), new(-half, half)).Keep(),
+            sheet.Fold(new(half, 0), default).Fold(default, new(0, half)).Keep(),
+        ];
+        var place = Put(0, -4.6f, 1.15f, 45);
+        Show(page, sheet, paints.PinkPaper, (0, forms[0], place), (26, forms[1], place), (27.5, forms[2], Put(1.6f, -0.3f, 1.25f, 41)));
+        ShowCrane(page, Crane.White, (0, Pose.Down, Put(-2, 6, 0.9f)), (25.5, Pose.Lean, Put(-2, 6, 0.8f)), (26, Pose.Up, Put(0, 5.2f, 0.7f)),
+            (27, Pose.Lean, Put(0, 5.2f, 0.7f)), (27.5, Pose.Up, Put(-2.3f, 6.2f, 0.62f)));
+        ShowHill(page, paints.Dunes, paints.DuneRule, -2);
+    }
+
+    // The pink crane unfolds itself, and the white one comes to it.
+    private void Meet()
+    {
+        var page = AddPage(29, 33, paints.Day);
+        var (left, right) = (Put(-3.3f, 3.5f, 0.69f), Put(3.3f, 3.5f, 0.69f));
+        ShowCrane(page, Crane.White, (0, Pose.Lean, Put(-15, 4, 1)), (30.5, Pose.Up, Put(-8, 4, 0.9f)), (31, Pose.Tall, left), (32, Pose.Down, left),
+            (32.5, Pose.Tall, left));
+        ShowCrane(page, Crane.Pink, (0, Pose.Closed, Put(0.4f, 4, 0.84f)), (29.5, Pose.Up, Put(0.4f, 4.1f, 0.84f)), (30, Pose.Down, Put(0.4f, 4.8f, 0.84f)),
+            (30.5, Pose.Up, Put(2, 3.4f, 1)), (31, Pose.Tall, right), (32, Pose.Down, right), (32.5, Pose.Tall, right));
+        ShowHill(page, paints.Sea, paints.SeaRule, 2.2f);
+    }
+
+    // The red ring around the 3 is an egg, and the cranes wait for it.
+    private void Brood()
+    {
+        var page = AddPage(33, 37, paints.Evening);
+        var (large, small, near) = (Put(0, 4.4f, 1), Put(0, 0.9f, 0.6f), Put(0, 1.6f, 1.6f));
+        ShowEgg(page, (0, large, large), (34, small, small), (35.5, Put(0, 0.9f, 0.6f, 8), Put(0, 0.9f, 0.6f, 8)), (36, Put(0.4f, 4, 1.6f, 8), near));
+        ShowPencil(page, (0, Put(2, 1, 1, -150)), (34, Put(8, -12, 1, -150)));
+        var (onEgg, left, right) = (Put(0, 5.6f, 0.62f), Put(-12, 5, 0.8f), Put(12, 5, 0.8f));
+        ShowCrane(page, Crane.White, (0, Pose.Up, left), (33.5, Pose.Down, left), (34, Pose.Up, onEgg), (35, Pose.Down, onEgg), (35.5, Pose.Up, left));
+        ShowCrane(page, Crane.Pink, (0, Pose.Up, right), (33.5, Pose.Down, right), (34, Pose.Up, right), (35, Pose.Down, right), (35.5, Pose.Up, onEgg),
+            (36, Pose.Up, right));
+        ShowCrane(page, Crane.Red, (0, Pose.Chick, Hide(0, 2, 0, 2)), (36, Pose.Chick, Hide(-3.2f, -4.4f, 1.3f, 2)));
+        ShowNest(page, paints.Land, paints.LandRule);
+    }
+
+    // The third crane hatches.
+    private void Hatch()
+    {
+        var page = AddPage(37, 0, paints.Day);
+        var (left, right) = (Put(-3.8f, 0.7f, 0.5f), Put(3.8f, 0.7f, 0.5f));
+        ShowCrane(page, Crane.White, (0, Pose.Tall, left), (38.5, Pose.Down, left), (39, Pose.Tall, left));
+        ShowCrane(page, Crane.Pink, (0, Pose.Tall, right), (38.5, Pose.Down, right), (39, Pose.Tall, right));
+        ShowCrane(page, Crane.Red, (0, Pose.Chick, Hide(0, 0, 0, 0)), (38, Pose.Chick, Hide(-1.2f, 0.2f, 0.86f, -1)), (39, Pose.Up, Put(-0.3f, 4.6f, 0.74f)));
+        ShowEgg(page, (0, Put(0, 1.6f, 0.7f), Put(0, 1, 0.7f)), (38, Put(1.8f, 6.4f, 0.7f, -16), Put(0, 0.6f, 0.7f)), (39, Put(0, 18, 0.7f, 60), Put(-0.5f, -0.6f, 0.6f)));
+        ShowNest(page, paints.Sea, paints.SeaRule);
+        var tick = ExerciseSheet.CreateTick(paints);
+        var form = tick.Keep();
+        Show(page.Part("Tick", new(0, 0, -0.5f)), tick, paints.RedPaper, (0, form, Put(-3.4f, -7, 0)), (39, form, Put(-3.2f, -7, 0.56f)));
+    }
+
+    private void ShowHill(SceneObject page, SheetPaints paper, PaperPaint rule, float height)
+    {
+        var hill = PaperThings.Hill(rule);
+        Show(page, hill, paper, (0, hill.Keep(), Put(0, height)));
+    }
+
+    // Shows a nest of folded paper, which fills the lower half of the page.
+    private void ShowNest(SceneObject page, SheetPaints paper, PaperPaint rule)
+    {
+        var nest = PaperThings.Folds(rule, 2.4f);
+        Show(page, nest, paper, (0, nest.Keep(), static place => new(place.X, place.Y - 1.4f + 0.03f * place.X * place.X)));
+    }
+
+    // Returns a function that moves a crane to a place in its egg. The parts below `least` stay inside.
+    private static Func<Vector2, Vector2> Hide(float x, float y, float size, float least)
+    {
+        var put = Put(x, y, size);
+        return place => put(new(Math.Max(place.X, 0), Math.Max(place.Y, least)));
+    }
+
+    // Shows the egg with the places of its upper and its lower shell. A crane can be between them.
+    private void ShowEgg(SceneObject page, params (double Bar, Func<Vector2, Vector2> Upper, Func<Vector2, Vector2> Lower)[] steps)
+    {
+        foreach (var (isUpper, near) in new[] { (true, 0), (false, 1.2f) })
+        {
+            var shell = PaperEgg.Create(paints, isUpper);
+            var form = shell.Keep();
+            // The nearer shell is smaller, so that both fit together on the screen.
+            var size = 1 - near * Pages.Shrink;
+            Show(page.Part("Shell", new(0, 0, -near)), shell, paints.WhitePaper,
+                [.. steps.Select(step => (step.Bar, form, Scale(isUpper ? step.Upper : step.Lower, size)))]);
+        }
+    }
+
+    private static Func<Vector2, Vector2> Scale(Func<Vector2, Vector2> put, float size) => place => size * put(place);
+
+    // Shows a crane. The pink one faces to the left, the others to the right.
+    private void ShowCrane(SceneObject page, Crane kind, params (double Bar, Pose Pose, Func<Vector2, Vector2> Place)[] steps)
+    {
+        var (crane, paper) = kind switch
+        {
+            Crane.White => (new PaperCrane(paints.Rule, paints.Writing), paints.WhitePaper),
+            Crane.Pink => (new(paints.PinkRule), paints.PinkPaper),
+            _ => (new(paints.RedRule), paints.RedPaper),
+        };
+        // The forms have the order of the poses.
+        foreach (var (posture, turn) in new (PaperCrane.Posture, Vector3)[]
+        {
+            (new(35, 35), new(20, 30, 0)), (new(-30, -30), new(-15, 40, 0)), (new(35, 35, 20, 50), new(20, 30, 0)), (new(35, 35, 66, 56), new(20, 30, 0)),
+            (new(80, 80, -75, -75), new(-12, 16, 0)), (new(-80, -80, 75, -80), new(0, 20, 0)),
+        })
+            crane.Keep(posture, kind == Crane.Pink ? turn with { Y = 180 - turn.Y } : turn);
+        Show(page.Part("Crane", new(0, 0, -0.3f)), crane.Sheet, paper, [.. steps.Select(static step => (step.Bar, (int)step.Pose, step.Place))]);
+    }
+
+    private enum Crane { White, Pink, Red }
+
+    // The wings are up or down, the crane bends its neck or stretches it, it is still folded together, or it looks out of its egg.
+    private enum Pose { Up, Down, Lean, Tall, Closed, Chick }
+}
