@@ -1,12 +1,12 @@
-using System.Numerics;
+using System.Globalization;
 using Segno.Engine;
 using Segno.Game;
 
 namespace Segno.Tools;
 
 /// <summary>
-/// Pages about a thirsty king who hunts an oasis on legs with his beard. The beard is as large as the land, and the path runs through it. At the end, the oasis
-/// comes to him and gives him a shower, which turns the beard white. At the end of the first tunes, the beard turns into water for three beats.
+/// Pages about a thirsty king who hunts an oasis on legs. His beard holds out a golden cup, which stays empty. When he catches the oasis, he squeezes it dry.
+/// He gives it his only tear. It grows, and fills the cup and the beard.
 /// </summary>
 internal sealed partial class DesertCourse
 {
@@ -22,33 +22,37 @@ internal sealed partial class DesertCourse
     private readonly CourseBuilder course;
     private readonly DesertPaints paints = new();
     private readonly DesertKing king;
-    private readonly DesertPalm palm;
+    private readonly CombedHair beard;
+    private readonly DesertCup cup;
+    private readonly DesertPalm palm, dry;
 
     private DesertCourse(CourseBuilder course)
     {
         this.course = course;
-        king = new(paints.Ink, paints.Beard, paints.Strand, paints.Gold, paints.Skin, Layer);
+        king = new(paints.Ink, paints.Beard, paints.Furrow, paints.Gold, paints.Skin, paints.Tongue, Layer);
+        beard = new(paints.Beard, paints.Furrow);
+        cup = new(paints, beard);
         palm = new(paints.Leaf, paints.Lake, course.Beat);
+        dry = new(paints.Dry, paints.Dry, course.Beat);
     }
 
-    // The pages: the bar in which each one begins, its colours, what it shows, and whether it ends with a mirage.
-    private IReadOnlyList<(double Bar, ColorSet Look, Action<SceneObject> Draw, bool IsMirage)> Scenes =>
+    // The pages: the bar in which each one begins, its colours, and what it shows.
+    private IReadOnlyList<(double Bar, ColorSet Look, Action<SceneObject> Draw)> Scenes =>
     [
-        (1, paints.RedBeard, WearTheOasis, true),
-        (5, paints.RoseBeard, MakeWaves, true),
-        (9, paints.RedBeard, AskThePalm, true),
-        (13, paints.PaleBeard, SlideDownTheBeard, true),
-        (17, paints.CreamSand, ThrowTheBeard, true),
-        (21, paints.DarkBeard, SearchTheNight, false),
-        (24 + Fifth, paints.Dream, DrinkTheLake, false),
-        (27 + Fifth, paints.PaleBeard, OpenTheEye, false),
-        (29, paints.Gorge, CrossTheBeard, false),
-        (31, paints.RedSand, FleeFromTheOasis, false),
-        (34, paints.PaleSand, RollDownTheDune, false),
-        (35, paints.Pit, FallIntoTheTrap, false),
-        (41, paints.RoseSand, BounceOnTheBeard, false),
-        (44 + Fifth, paints.PaleSand, WaterThePalm, false),
-        (49, paints.RoseBeard, TakeAShower, false),
+        (1, paints.Poster, WaitForTheDrop),
+        (5, paints.RoseSky(0), LiftTheCup),
+        (9, paints.RedSky(0), AskThePalm),
+        (13, paints.Fall, SlideDownTheBeard),
+        (17, paints.RedSky(1), ThrowTheLasso),
+        (21, paints.Midnight, SleepInTheDesert),
+        (24 + Fifth, paints.Dream, DreamOfALake),
+        (27 + Fifth, paints.RoseSky(2), DrinkSand),
+        (29, paints.RedSky(2), CrossTheBeard),
+        (31, paints.RoseSky(2), SqueezeTheOasis),
+        (35, paints.RedSky(3), WeepIntoTheCup),
+        (41, paints.RoseSky(3), GiveTheTear),
+        (44 + Fifth, paints.RedSky(3), GrowThePalm),
+        (49, paints.RoseSky(3), TakeAShower),
     ];
 
     public static void Build(CourseBuilder course) => new DesertCourse(course).SetUp();
@@ -72,7 +76,6 @@ internal sealed partial class DesertCourse
             var page = course.AddPage(from, to, paints.Sky);
             scene.Draw(page);
             page.Within(from, to);
-            if (scene.IsMirage) course.Wear(paints.Mirage, course.Bar(scenes[i + 1].Bar) - 3 * course.Beat, Pages.Cut);
         }
 
         course.Wear(paints.End, course.Song.End, 0.1f);
@@ -85,35 +88,26 @@ internal sealed partial class DesertCourse
     // Adds the sand below the horizon `y`.
     private void AddSand(SceneObject page, float y) => page.Draw(1, paints.Ground, Outlines.Box(-20, 20, -12, y));
 
-    // Adds the end of the king's beard, which lies on the sand where the path begins. `curve` leads there from the king.
-    private void AddTail(SceneObject page, int layer, string curve, float width = 1.5f)
+    // Adds the upper edge of the beard at the left, from which it falls to the lower edge of the page.
+    private void AddCoat(SceneObject page, string left, string right) => beard.Draw(page, 4, 8, left, right);
+
+    // Adds the beard of the king who looks at the player. It is as large as a mountain, whose right slope is `slope`.
+    private void AddMountain(SceneObject page, int layer, string slope)
     {
-        AddLock(page, layer, curve, width);
-        AddTip(page, layer + 2);
+        foreach (var side in Pages.Sides) beard.Draw(page.Sized(side), layer, 10, "0,0 0,-4 0,-8 0,-12", slope);
     }
 
-    // Adds the tip of the king's beard, at which the path begins.
-    private void AddTip(SceneObject page, int layer) =>
-        page.Draw(layer, paints.Beard, DesertKing.Curves("-2.8,-2.8 -1.6,-2.4 0,-2.2 1.8,-2.35 3.4,-3.2 | 1.8,-3.2 0,-3.35 -1.6,-3.1 -2.8,-2.8"));
+    // Adds the king's tongue, which hangs down along a curve "x,y,width ..." and becomes the path.
+    private void AddTongue(SceneObject page, int layer, string curve) =>
+        page.Draw(layer, paints.Tongue, Outlines.Thin(Ink.Stroke(Outlines.Curve([.. Tuft.Read(curve)]))));
 
-    // Adds a lock of the king's beard along a curve. Its ends are round.
-    private void AddLock(SceneObject page, int layer, string curve, float width)
+    // Adds the cup at the end of a lock of the beard. `spine` leads there: "x,y,width x,y,width ...".
+    private SceneObject Offer(SceneObject page, int layer, string spine, float size, float turn = 0, Material? drink = null)
     {
-        AddLines(page, layer, paints.Beard, width, curve);
-        Vector3[] places = [.. DesertKing.Read(curve)];
-        foreach (var end in new[] { places[0], places[^1] }) page.Draw(layer, paints.Beard, Outlines.Oval(end.X, end.Y, width, width));
-        // Two thin lines remain visible of the middle stroke.
-        AddLines(page, layer + 1, paints.Strand, 0.5f * width, curve);
-        AddLines(page, layer + 2, paints.Beard, 0.5f * width - 0.2f, curve);
-    }
-
-    // Adds hairs to a beard.
-    private void AddHairs(SceneObject page, int layer, params ReadOnlySpan<string> curves) => AddLines(page, layer, paints.Strand, 0.18f, curves);
-
-    // Adds lines of the same width. Each one is a smooth curve "x,y x,y ...".
-    private static void AddLines(SceneObject page, int layer, Material paint, float width, params ReadOnlySpan<string> curves)
-    {
-        foreach (var curve in curves)
-            page.Draw(layer, paint, Outlines.Thin(Ink.Stroke(Outlines.Curve([.. DesertKing.Read(curve).Select(place => place with { Z = width })]))));
+        beard.Lock(page, layer, 4, spine);
+        var hand = spine.Split(' ')[^1].Split(',').Select(static number => float.Parse(number, CultureInfo.InvariantCulture)).ToArray();
+        var held = Place(page, hand[0], hand[1], layer + 4, turn);
+        held.Sized(size).Take(cup.Build(drink));
+        return held;
     }
 }

@@ -12,8 +12,9 @@ namespace Segno.Tools;
 /// <param name="strand">The material of the lines in the beard.</param>
 /// <param name="gold">The material of the crown and the jewels.</param>
 /// <param name="skin">The material of the face and the legs.</param>
+/// <param name="tongue">The material of the tongue.</param>
 /// <param name="layer">The distance between overlapping shapes in world units.</param>
-internal sealed partial class DesertKing(Material ink, Material beard, Material strand, Material gold, Material skin, float layer)
+internal sealed class DesertKing(Material ink, Material beard, Material strand, Material gold, Material skin, Material tongue, float layer)
 {
     private const float Thickness = 0.01f;
 
@@ -22,52 +23,69 @@ internal sealed partial class DesertKing(Material ink, Material beard, Material 
     private static readonly string Whiskers = Curves("-0.9,5.2 -1,3 -0.6,1.6 -1.4,1 -2.6,0.9 | -3,-1.6 -2.7,-4.6 | "
         + "-1.4,-3.6 | 0.2,-5.8 | 1.6,-4 | 3.6,-5.8 | 4.6,-3 4.3,0.8 3.1,2.8 | 1.7,2.9 0.7,2.5 0.1,3.4 0,5.2");
 
+    private static readonly string[] Furrows = [.. Tuft.Between("-2.3,0.7 -2.6,-2 -2.1,-3.4", "3.1,2.1 4.1,0.4 3.8,-3.4", locks: 6, tips: 0).Furrows()];
+    private static readonly string Tongue = Curves("1.5,2.4 3,2.3 | 3.5,1.2 3.5,-0.2 3.1,-1.1 2.4,-1.1 1.9,-0.2 1.6,1 1.5,2.4");
+
+    // The beard of the whole king. It hangs down to his knees.
+    private static readonly Tuft Coat = Tuft.Between("-2.4,1 -4,-2 -5.2,-8 -6,-16.6", "3,2 4.8,-2 5.8,-8 6.2,-16.6", locks: 6, tips: 0.16f);
+
     /// <summary>The outline of the crown, which is 5 units high.</summary>
     public const string CrownShape = "-2.9,0 -3.7,3.8 -1.9,2.3 -1.2,4.8 0,2.5 1.2,4.8 1.9,2.3 3.7,3.8 2.9,0";
 
     private static readonly string Beard = Both("0,14.2 | 1.25,14.2 1.2,13 0.7,12.2 0,11.8");
 
     /// <summary>Builds the head of the king from the side. It looks to the right, and is 14 units high with its crown if `size` is 1.</summary>
-    public SceneObject Profile(float size)
+    /// <param name="isThirsty">Whether his tongue hangs out.</param>
+    public SceneObject Profile(float size, bool isThirsty = true, bool isAsleep = false)
     {
         var piece = new SceneObject("Head");
         Cut(piece, Face, size, 0, skin);
         Cut(piece, Whiskers, size, 1, beard);
-        Cut(piece, "0.6,4 1.6,4.8 2.5,4.1 1.6,3.3", size, 1, ink);
+        foreach (var line in Furrows) Cut(piece, line, size, 2, strand);
+        if (isThirsty) Cut(piece, Tongue, size, 3, tongue);
+        Cut(piece, isAsleep ? "0.5,4.1 1.5,3.6 2.6,4.1 2.6,3.8 1.5,3.2 0.5,3.8" : "0.6,4 1.6,4.8 2.5,4.1 1.6,3.3", size, 1, ink);
         Cut(piece, "0.4,5.2 2.7,5.3 2.7,5.9 0.4,5.8", size, 1, ink);
         Cut(piece.Part("Crown", new(0, 6.2f * size, 0)), CrownShape, size, 2, gold);
         return piece;
     }
 
-    /// <summary>Builds the crown and the eyes of the king in the dark. The crown is 5 units high if `size` is 1.</summary>
-    public SceneObject Crown(float size)
-    {
-        var piece = new SceneObject("Crown");
-        Cut(piece, CrownShape, size, 0, gold);
-        foreach (var side in Pages.Sides) Cut(piece.Part("Eye", new(1.4f * side * size, -1.6f * size, 0)), "-0.9,0 0,0.7 0.9,0 0,-0.7", size, 0, skin);
-        return piece;
-    }
-
     /// <summary>Builds the head of the king from the front. Its chin is at the origin, and its crown is 5.6 units above it if `size` is 1.</summary>
-    /// <param name="slips">The time in seconds at which the crown slips over the eyes.</param>
-    /// <param name="glances">Times in seconds at which the eyes look to the other side. They look to the left at first.</param>
-    public SceneObject Front(float size, double? slips = null, params ReadOnlySpan<double> glances)
+    public SceneObject Front(float size)
     {
         var piece = new SceneObject("Head");
         var face = piece.Part("Face", new(0, -13.1f * size, 0));
         Cut(face, Beard, size, 2, beard);
         Cut(face, "-1.25,15.7 1.25,15.7 1.25,14 0.9,13.1 0.35,13.5 0,13.2 -0.35,13.5 -0.9,13.1 -1.25,14", size, 3, skin);
-        var crown = slips is { } time ? face.Part("Crown", default).Steps(new(0, -1.3f * size, 0), time) : face;
-        Cut(crown, "-1.3,15.5 -2.1,18 -1,17.1 -0.75,18.7 0,17.2 0.75,18.7 1,17.1 2.1,18 1.3,15.5", size, 5, gold);
+        Cut(face, Both("0,12.9 | 0.3,12.9 0.36,12.2 0.28,11.7 0,11.5"), size, 5, tongue);
+        Cut(face, "-1.3,15.5 -2.1,18 -1,17.1 -0.75,18.7 0,17.2 0.75,18.7 1,17.1 2.1,18 1.3,15.5", size, 5, gold);
         Cut(face, "-0.14,15.2 0.14,15.2 0.3,14 -0.3,14", size, 4, ink);
-        var eyes = face.Part("Eyes", new(-0.12f * size, 0, 0));
-        foreach (var (i, glance) in glances.ToArray().Index()) eyes = eyes.Steps(new((i % 2 == 0 ? 0.24f : -0.24f) * size, 0, 0), glance);
         foreach (var side in Pages.Sides)
         {
             face.Board("0.24,15.2 1.1,15.2 1.1,15.42 0.24,15.36", new(0, 0, -layer * 4), side * size, size, Thickness, ink);
-            eyes.Board("0.34,14.66 0.7,15 1.06,14.66 0.7,14.32", new(0, 0, -layer * 4), side * size, size, Thickness, ink);
+            // Both eyes look to the right.
+            face.Board("0.34,14.66 0.7,15 1.06,14.66 0.7,14.32", new(0.12f * size, 0, -layer * 4), side * size, size, Thickness, ink);
         }
 
+        return piece;
+    }
+
+    /// <summary>Builds the king, who walks to the right. Each step takes `step` seconds. He is 29 units tall if `size` is 1.</summary>
+    /// <param name="swing">The angle of the legs at each step in degrees.</param>
+    public SceneObject Walking(float size, float step, float swing = 24)
+    {
+        var piece = new SceneObject("King");
+        var hip = piece.Part("Hip", new(0, 5.4f * size, 0));
+        foreach (var side in Pages.Sides)
+        {
+            var leg = hip.Part("Leg", new(1.2f * side * size, 0, layer)).Sways(0, step, -1, new(0, 0, swing * side));
+            Cut(leg, "-0.65,2 0.65,2 0.55,-4.2 -0.55,-4.2", size, 0, skin);
+            Cut(leg, "-1,-5.4 3,-5.4 2.7,-4.2 1,-3.4 -1,-3.4", size, 1, gold);
+        }
+
+        var body = hip.Part("Body", default).Sways(0, step, -1, new(0, 0, 2)).Part("Head", new(0, 13.4f * size, 0));
+        Cut(body, Coat.Outline(), size, 2, beard);
+        foreach (var line in Coat.Furrows()) Cut(body, line, size, 3, strand);
+        body.Part("Face", new(0, 0, -4 * layer)).Take(Profile(size));
         return piece;
     }
 

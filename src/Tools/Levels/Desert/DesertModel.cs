@@ -16,7 +16,8 @@ internal static class DesertModel
         var king = new SceneObject("King");
         king.Board(DesertKing.Curves("-1.1,3.4 -1.8,1.6 -4.6,0 | 6,0 3.4,1.6 2,4"), new(0, 0, -0.04f), 2 * size, 2 * size, 0.01f, ink);
         var head = king.Part("Head", new(0, 6.6f * size, 0));
-        head.Take(new DesertKing(ink, ink, ink, model.Paint("#FFC23C", Shaders.Unlit), model.Paint("#FFE8C4", Shaders.Unlit), layer: 0.02f).Profile(size));
+        head.Take(new DesertKing(ink, ink, model.Paint("#6A5FC4", Shaders.Unlit), model.Paint("#FFC23C", Shaders.Unlit), model.Paint("#FFE8C4", Shaders.Unlit),
+            model.Paint("#F0604B", Shaders.Unlit), layer: 0.02f).Profile(size));
         var oasis = head.Part("Oasis", new(0, 10 * size, -0.1f));
         var water = model.Paint("#35B5AC", Shaders.Unlit);
         oasis.Board(Outlines.Oval(0, 0, 5, 1.2f), default, size, size, 0.01f, water);

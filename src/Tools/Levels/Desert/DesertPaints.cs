@@ -4,21 +4,24 @@ using Segno.Game;
 namespace Segno.Tools;
 
 /// <summary>
-/// The colours of the desert. Only the oasis is green and turquoise, and only the crown is golden. The path has the colour of the beard on sand, and the colour
-/// of sand on the beard.
+/// The colours of the desert. Only the oasis is green and turquoise, and only the crown and the cup are golden. The beard gets dusty while the king is thirsty.
 /// </summary>
 internal sealed class DesertPaints : Paints
 {
-    private const string Night = "1B1440", Plum = "392D6B", Coral = "F0604B", Rose = "FAB9B2", Cream = "FFE9CF", Wine = "C23B48", Water = "35B5AC",
-        Mint = "D3EEE4", White = "FFFFFF", Grey = "D5D9EE";
+    private const string Night = "1B1440", Coral = "F0604B", Rose = "FAB9B2", Peach = "FFDDD0", Plum = "33286B", Cream = "FFE9CF", Wine = "C23B48", Water = "35B5AC", Mint = "D3EEE4",
+        White = "FFFFFF";
+
+    // The colours of the beard and of the furrows in it, from healthy to dry.
+    private static readonly (string Hair, string Furrow)[] dust = [(Night, "6E62CC"), ("2C2152", "8F7CC6"), ("493660", "B497BC"), ("6A4C66", "D8B3B4")];
 
     public DesertPaints()
     {
         Ground.Shader = Shaders.Far;
+        Tongue = Own("Tongue", static look => look.Path, Shaders.Far);
         Sky = Own("Sky", static look => look.Air, Shaders.Far);
         Dune = Own("Dune", static look => look.Accent, Shaders.Far);
         Beard = Own("Beard", static _ => Palette.Read("#" + Night), Shaders.Far);
-        Strand = Own("Strand", static _ => Palette.Read("#" + Plum), Shaders.Far);
+        Furrow = Own("Furrow", static _ => Palette.Read("#" + Night), Shaders.Far);
     }
 
     public Material Sky { get; }
@@ -26,43 +29,37 @@ internal sealed class DesertPaints : Paints
     /// <summary>Sand that does not lie below the path.</summary>
     public Material Dune { get; }
 
-    /// <summary>The king's beard and the lines in it.</summary>
+    /// <summary>The king's beard and the furrows of the comb in it.</summary>
     public Material Beard { get; }
-    public Material Strand { get; }
+    public Material Furrow { get; }
 
-    /// <summary>The king's eyes (`Ink`), his face (`Skin`) and his crown (`Gold`).</summary>
+    /// <summary>The king's eyes (`Ink`), his face (`Skin`), his tongue, and his crown and cup (`Gold`).</summary>
     public Material Ink { get; } = Far("Ink", Night);
     public Material Skin { get; } = Far("Skin", Cream);
+    public Material Tongue { get; }
     public Material Gold { get; } = Far("Gold", "FFC23C");
 
     /// <summary>The water and the palm of the oasis (`Lake` and `Leaf`), the palm without water (`Dry`), and falling water (`Foam`).</summary>
     public Material Lake { get; } = Far("Lake", Water);
     public Material Leaf { get; } = Far("Leaf", "0D6B55");
-    public Material Dry { get; } = Far("Dry", Wine);
+    public Material Dry { get; } = Far("Dry", "6E1B3A");
     public Material Foam { get; } = Far("Foam", White);
 
-    /// <summary>Pages on which the path lies on the beard, below a red, pale or dark sky.</summary>
-    public ColorSet RedBeard => Look($"{Coral} {Coral} {Night} {Wine}");
-    public ColorSet RoseBeard => Look($"{Rose} {Coral} {Night} {Coral}");
-    public ColorSet PaleBeard => Look($"{Cream} {Coral} {Night} {Coral}");
-    public ColorSet DarkBeard => Look($"{Night} {Coral} {Night} {Wine}");
+    /// <summary>Pages on which the path lies on the beard.</summary>
+    public ColorSet Poster => Dusty(0, $"{Coral} {Coral} {Night} {Wine}");
+    public ColorSet Fall => Dusty(1, $"{Rose} {Coral} {Cream} {Coral}");
 
     /// <summary>Pages on which the path lies on sand.</summary>
-    public ColorSet RedSand => Look($"{Rose} {Night} {Coral} {Wine}");
-    public ColorSet CreamSand => Look($"{Coral} {Night} {Cream} {Rose}");
-    public ColorSet RoseSand => Look($"{Coral} {Night} {Rose} {Wine}");
-    public ColorSet PaleSand => Look($"{Cream} {Night} {Rose} {Coral}");
+    public ColorSet RoseSky(int dryness) => Dusty(dryness, $"{Rose} {Coral} {Cream} {Coral}");
+    public ColorSet RedSky(int dryness) => Dusty(dryness, $"{Coral} {Coral} {Peach} {Wine}");
 
-    /// <summary>Pages on which the path leads into a gorge and into a pit.</summary>
-    public ColorSet Gorge => Look($"{Coral} {Night} {Coral} {Wine}");
-    public ColorSet Pit => Look($"{Rose} {Night} {Wine} {Coral}");
+    public ColorSet Midnight => Look($"{Plum} {Coral} {Night} {Wine}", (Beard, "6A4F8C"), (Furrow, "C7ACE0"));
 
-    /// <summary>A page on which the path lies on water.</summary>
-    public ColorSet Dream => Look($"{Rose} {Night} {Water} {Coral}");
+    /// <summary>The beard is full of water: in a dream, and at the end.</summary>
+    public ColorSet Dream => Look($"{Mint} {Wine} {Water} {Coral}", (Beard, Water), (Furrow, White));
+    public ColorSet End => Look($"{Coral} {Wine} {Water} {Coral}", (Beard, Water), (Furrow, White));
 
-    /// <summary>The beard turns into water in a mirage, and white below the shower at the end.</summary>
-    public ColorSet Mirage => Look($"{Mint} {Night} {Water} {Rose}", (Beard, Water), (Strand, Mint));
-    public ColorSet End => Look($"{Coral} {Coral} {White} {Coral}", (Beard, White), (Strand, Grey));
+    private ColorSet Dusty(int dryness, string colors) => Look(colors, (Beard, dust[dryness].Hair), (Furrow, dust[dryness].Furrow));
 
     private static Material Far(string name, string color) => new(Shaders.Far, name) { Color = Palette.Read("#" + color) };
 }

@@ -44,7 +44,8 @@ internal sealed class DesertPalm(Material leaf, Material lake, float step)
             oasis.Part("Leg", new(2.5f * legs * side * size, hip, 0)).Sways(0, step, -1, new(0, 0, 40 / legs * side))
                 .Board("-0.8,0 0.8,0 0.7,-5.6 2.6,-6 2.6,-7 -0.8,-7", default, size * MathF.Sqrt(legs), size * legs, 0.01f, leaf);
         oasis.Board(Shore, new(0, hip, -0.04f), size, size, 0.01f, lake);
-        oasis.Part("Palm", new(-size, hip + 0.6f * size, -0.08f)).Take(Palm(24 * size));
+        // The oasis runs to the right, so the palm leans to the left.
+        oasis.Sized(-1, new(size, hip + 0.6f * size, -0.08f)).Take(Palm(24 * size));
         return oasis;
     }
 }
