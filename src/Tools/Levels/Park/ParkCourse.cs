@@ -1,6 +1,7 @@
 using System.Numerics;
 using Segno.Engine;
 using Segno.Game;
+using static Segno.Tools.Outlines;
 
 namespace Segno.Tools;
 
@@ -23,12 +24,13 @@ internal sealed partial class ParkCourse
     private readonly ParkPaints paints = new();
     private readonly ParkElephant elephant;
     private readonly ParkRides rides;
+    private readonly DistantFair fair;
     private readonly Fork[] forks;
 
     private ParkCourse(CourseBuilder course)
     {
         this.course = course;
-        (elephant, rides) = (new(paints), new(paints));
+        (elephant, rides, fair) = (new(paints), new(paints, paints.Rail, paints.White), new(paints));
         forks = [course.Fork(course.Bar(13.5), 4), course.Fork(course.Bar(25.5), 3)];
     }
 
@@ -41,19 +43,19 @@ internal sealed partial class ParkCourse
         course.LayGrowingPath(3, Lead);
         TurnTheView();
         course.AddPages(paints.Paper,
-            (0, paints.Yellow, RideTheSeesaw),
-            (course.Bar(5), paints.Pink, RideTheSwing),
-            (course.Bar(9), paints.Yellow, RideTheWheel),
-            (course.Bar(13), paints.Pink, FlyWithBalloons),
-            (course.Bar(17), paints.Yellow, SinkIntoTheTrampoline),
-            (course.Bar(19), paints.Pink, FallFromTheSky),
-            (course.Bar(21), paints.Orange, RideTheCarousel),
-            (course.Bar(25), paints.Yellow, HitTheStriker),
-            (course.Bar(28.5), paints.Blackout, PutOutTheLight),
-            (course.Bar(30), paints.Night, SitBeforeTheFair),
-            (course.Bar(31.5), paints.Orange, BuyATicket),
-            (course.Bar(33), paints.Pink, SlideDownTheTrunk),
-            (course.Bar(35), paints.Yellow, BecomeTheRide));
+            (0, paints.Pistachio, RideTheSeesaw),
+            (course.Bar(4), paints.Rose, BuyAnotherTicket),
+            (course.Bar(5), paints.Sky, RideTheSwing),
+            (course.Bar(9), paints.Rose, RideTheWheel),
+            (course.Bar(13), paints.Sky, FlyWithBalloons),
+            (course.Bar(17), paints.Pistachio, SinkIntoTheTrampoline),
+            (course.Bar(19), paints.Sky, FlyFromTheTrampoline),
+            (course.Bar(21), paints.Rose, RideTheCarousel),
+            (course.Bar(25), paints.Pistachio, HitTheStriker),
+            (course.Bar(28.5), paints.Night, StayAlone),
+            (course.Bar(31.5), paints.Rose, TakeATicket),
+            (course.Bar(33), paints.Sky, SlideDownTheTrunk),
+            (course.Bar(35), paints.Pistachio, BecomeTheRide));
     }
 
     private void TurnTheView()
@@ -75,11 +77,26 @@ internal sealed partial class ParkCourse
     {
         var time = Pages.Appears(course.Bar(from));
         return page.Shown(time, to <= AllBars ? Pages.Appears(course.Bar(to)) : double.MaxValue).Rises(time, new(0, -0.7f, 0), 0.25f)
-            .Part("Sinks", default).Answers(PlayedNote.At(course.Beats(course.Bar(from), course.Bar(to), 2)),
+            .Part("Sinks", new(0, 0, -0.2f)).Answers(PlayedNote.At(course.Beats(course.Bar(from), course.Bar(to), 2)),
                 static sink => (sink.move, sink.release) = (new(0, -0.2f, 0), 0.4f));
     }
 
+    // Adds a floor up to the height `top`, with cuts of the gouge. Wide windows show the rides that are still whole.
+    private void AddFloor(SceneObject page, float top, int whole = 0)
+    {
+        if (whole > 0) fair.Add(page.Part("Horizon", new(0, top, 0)), whole);
+        const float half = 20, apart = 3.4f;
+        page.Draw(0, paints.Shade, Box(-half, half, -12, top));
+        for (var row = 0; row < 6; row++)
+        {
+            var y = top - 0.9f - 1.9f * row;
+            page.Draw(1, paints.Paper, Carving.Row([.. Enumerable.Range(0, (int)(2 * half / apart))
+                .Select(i => new Vector2(apart * (i + 0.5f * (row % 2)) - half, y)).Select(static start => new[] { start, start + new Vector2(0.8f, -0.6f), start + new Vector2(2, -0.8f) })], 0.24f));
+        }
+    }
+
     // Adds the mouse, which hops at each tap. If `size` is negative, it looks to the left.
-    private void AddMouse(SceneObject scene, float x, float y, float size = 1.2f, float turn = 0) => scene.Sized(size, new(x, y, 0), turn).Part("Hops", default)
-        .Answers(PlayedNote.At(course.Song.Taps), static hop => (hop.move, hop.release) = (new(0, 0.5f, 0), 0.3f)).AddMouse(paints);
+    private void AddMouse(SceneObject scene, float x, float y, float size = 1.2f, float turn = 0, Vector2? hand = null) =>
+        scene.Sized(size, new(x, y, 0), turn).Part("Hops", default)
+            .Answers(PlayedNote.At(course.Song.Taps), static hop => (hop.move, hop.release) = (new(0, 0.5f, 0), 0.3f)).AddMouse(paints, hand);
 }

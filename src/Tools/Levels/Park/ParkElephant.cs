@@ -5,17 +5,20 @@ using static Segno.Tools.Outlines;
 
 namespace Segno.Tools;
 
-/// <summary>Flat drawings of the elephant. He is one solid shape with few cuts. Only his eyes, his tusks and his toenails are white.</summary>
-internal sealed class ParkElephant(ParkPaints paints)
+/// <summary>Linocuts of the elephant. He is one dark mass, and cuts show the folds of his skin. Only his eyes, his tusks and his toenails are white.</summary>
+internal sealed partial class ParkElephant(ParkPaints paints)
 {
-    // The width of the cuts.
-    private const float Cut = 0.2f;
+    // The width of the folds, and of the cut around him.
+    private const float Cut = 0.3f, Rim = 0.2f;
 
-    /// <summary>The outlines of his body, his legs and his head from the right side. The floor is at height 0.</summary>
-    public static readonly string[] Side =
+    /// <summary>The outlines of his body and of his head from the right side. The floor is at height 0.</summary>
+    public static readonly Vector2[][] Side =
     [
-        Blob(1, (-5.1f, 1.6f), (-6, 5), (-4.9f, 8.6f), (-1.2f, 10.4f), (2.6f, 9.4f), (4.6f, 6), (4.1f, 1.6f), (0, 0.7f)),
-        "-5.1,0 -1.9,0 -2,4 -5,4", "0.9,0 4.1,0 4,4 1,4", Oval(4.6f, 7, 5, 5.2f),
+        Rounded(new(-5.2f, 3), new(-6, 5.6f), new(-5, 8.6f), new(-2.6f, 10.2f), new(0.4f, 10.3f), new(3, 9.4f), new(5, 7), new(4.4f, 3.4f),
+            new(2.5f, 2.6f), new(-0.4f, 2.3f), new(-3.4f, 2.6f)),
+        [new(-5.2f, 0), new(-1.9f, 0), new(-1.8f, 2), new(-1.4f, 4), new(-5.75f, 4.6f), new(-5.5f, 2)],
+        [new(1.1f, 0), new(4.4f, 0), new(4.3f, 2), new(4.6f, 4.4f), new(0.8f, 4), new(1, 2)],
+        Rounded(new(2.6f, 8.2f), new(4, 9.9f), new(5.8f, 9.9f), new(7, 8.5f), new(7.3f, 6.6f), new(6.6f, 4.8f), new(5.6f, 4.2f), new(4.2f, 4.8f)),
     ];
 
     /// <summary>The outline of his ear around its middle.</summary>
@@ -23,119 +26,109 @@ internal sealed class ParkElephant(ParkPaints paints)
         Closed(new(-1.4f, 2.1f), new(0.6f, 2.2f), new(1.5f, 0.6f), new(1, -1.9f), new(-0.1f, -3.3f), new(-1.9f, -1.9f), new(-2.4f, 0.4f));
 
     /// <summary>The joints of a trunk that hangs down, and of one that points up, for <see cref="AddSide"/>.</summary>
-    public static readonly Vector3[] Sad = [new(8, 5.4f, 2.1f), new(8.4f, 3, 1.6f), new(8.2f, 1, 1.2f)],
-        Glad = [new(8, 6, 2.1f), new(9.4f, 7, 1.7f), new(9.4f, 9.4f, 1.2f)];
+    public static readonly Vector3[] Low = [new(7.8f, 5.2f, 2.1f), new(8.3f, 3, 1.6f), new(8.1f, 1, 1.2f)],
+        High = [new(8, 6.2f, 2.1f), new(9.4f, 7, 1.7f), new(9.6f, 9.6f, 1.2f)];
 
     /// <summary>Draws the elephant from his right side, about 10 units high. The origin is on the floor below his belly.</summary>
     /// <param name="trunk">The joints of the trunk behind the first one. The z value of a joint is the width there.</param>
-    /// <param name="tail">The joints of the tail behind the first one. By default, it hangs down.</param>
-    public void AddSide(SceneObject part, Vector3[] trunk, Vector3[]? tail = null)
+    /// <param name="earTurn">The angle in degrees by which his ear is lifted.</param>
+    public void AddSide(SceneObject part, ParkMood mood, Vector3[] trunk, float earTurn = 0)
     {
-        AddTail(part, [new(-5.4f, 6.4f, 0.5f), .. tail ?? [new(-6.7f, 5.2f, 0.34f), new(-6.8f, 3.6f, 0.3f)]]);
-        foreach (var outline in Side) part.Draw(2, paints.Hide, outline);
-        foreach (var (x, y) in new[] { (-6f, 5.4f), (-5.9f, 4.4f), (-5.6f, 3.4f) }) AddFold(part, 3, new(0.85f * x, y, 0), new(0.17f * x, 0.2f, 0));
-        foreach (var x in new[] { -4.4f, -3.5f, -2.6f, 1.6f, 2.5f, 3.4f }) part.Draw(3, paints.White, Nail(x, 0.76f));
-        AddTrunk(part, 2, [new(5.6f, 6.6f, 2.8f), .. trunk]);
-        var ear = part.Part("Ear", new(2.7f, 7, 0));
-        ear.Draw(3, paints.Paper, Widened(Ear, Cut));
-        ear.Draw(4, paints.Hide, Ear);
-        part.Draw(5, paints.White, Oval(5.5f, 7.7f, 0.46f, 0.46f));
-        part.Draw(5, paints.White, Ink.Stroke(Curve(new(5.3f, 6.1f, 0.04f), new(5.6f, 5.4f, 0.54f), new(6.5f, 4.3f, 0.46f), new(8, 3.7f, 0.04f))));
+        AddTail(part);
+        foreach (var outline in Side) DrawRimmed(part, 1, outline);
+        CarveSide(part);
+        foreach (var x in new[] { -4.6f, -3.7f, -2.8f, 1.7f, 2.7f, 3.7f }) part.Draw(3, paints.White, Nail(x, 0.8f));
+        AddTrunk(part, 1, 2, [new(5.7f, 6.8f, 2.9f), .. trunk]);
+        AddSideEar(part.Part("Ear", new(2.7f, 7.2f, 0), new(0, 0, earTurn)));
+        AddEye(part.Part("Eye", new(5.5f, 7.8f, 0)), mood);
+        part.Draw(5, paints.White, Ink.Stroke(Curve(new(5.3f, 6.1f, 0.04f), new(5.6f, 5.3f, 0.6f), new(6.6f, 4.1f, 0.5f), new(8.2f, 3.7f, 0.04f))));
+    }
+
+    // Draws a dark shape, and the cut around it in the layer `rim`.
+    private void DrawRimmed(SceneObject part, int rim, Vector2[] outline)
+    {
+        part.Draw(rim, paints.Rim, Widened(outline, Rim));
+        part.DrawCurved(rim + 1, paints.Hide, Ink.Shape(outline));
+    }
+
+    private static Vector2[] Rounded(params Vector2[] points) => Closed(Closed(points));
+
+    private void CarveSide(SceneObject part)
+    {
+        part.Carve(3, paints.Cut, 13, Cut, [new(-6.1f, 4.8f), new(-4.8f, 5), new(-3.7f, 4.4f)], [new(-5.6f, 7.8f), new(-4.4f, 7.2f), new(-3.3f, 5.9f)],
+            [new(-3.4f, 10), new(-2.8f, 8.6f), new(-2.1f, 7.1f)], [new(-0.6f, 10.6f), new(-0.6f, 9.5f), new(-0.3f, 8.5f)],
+            [new(1.9f, 10), new(1.7f, 9.7f), new(1.6f, 9.5f)]);
+        part.Carve(3, paints.Cut, 3, Cut, [new(-2.2f, 3.6f), new(-0.4f, 3.5f), new(1.2f, 3.9f)], [new(-2.4f, 5), new(-0.8f, 4.8f), new(0.4f, 5)]);
+        part.Carve(3, paints.Cut, 4, Cut, [new(-5.6f, 3.4f), new(-4.6f, 3.1f), new(-3.4f, 3.4f)], [new(-5.3f, 1.2f), new(-4.5f, 1), new(-3.6f, 1.2f)]);
+        part.Carve(3, paints.Cut, 4, Cut, [new(4.3f, 3.4f), new(3.4f, 3.1f), new(2.2f, 3.4f)], [new(4.4f, 1.2f), new(3.6f, 1), new(2.6f, 1.2f)]);
+    }
+
+    private void AddSideEar(SceneObject ear)
+    {
+        ear.Draw(4, paints.Cut, Widened(Ear, Rim));
+        ear.Draw(5, paints.Hide, Ear);
+        ear.Carve(6, paints.Cut, 9, Cut, [new(-1.5f, 2), new(-0.6f, 1.7f), new(0.3f, 1.5f)], [new(-2.4f, 0.4f), new(-1.2f, 0.5f), new(0, 0.9f)],
+            [new(-1.9f, -1.8f), new(-1.1f, -0.7f), new(0, 0.3f)], [new(0.2f, -3.2f), new(0.2f, -1.9f), new(0.4f, -0.5f)]);
     }
 
     // Draws a thin tail with a tuft at its end.
-    private void AddTail(SceneObject part, Vector3[] joints)
+    private void AddTail(SceneObject part)
     {
-        part.AddLimb(2, paints.Hide, joints);
-        var (end, way) = (joints[^1], Vector3.Normalize(joints[^1] - joints[^2]));
-        part.AddLimb(2, paints.Hide, end with { Z = 0.3f }, end + way with { Z = 0.9f }, end + 1.6f * way with { Z = 0.1f });
+        part.AddLimb(2, paints.Hide, new(-5.6f, 6.8f, 0.6f), new(-6.9f, 5.4f, 0.4f), new(-7, 3.8f, 0.34f));
+        part.AddLimb(2, paints.Hide, new(-7, 3.9f, 0.4f), new(-7, 3, 1), new(-7.1f, 2.1f, 0.1f));
     }
 
-    /// <summary>Draws a trunk with its folds.</summary>
-    public void AddTrunk(SceneObject part, int layer, Vector3[] joints, int folds = 5)
+    // Draws a trunk with its rings. The cut around it is in the layer `rim`.
+    private void AddTrunk(SceneObject part, int rim, int layer, Vector3[] joints, bool hasRings = true)
     {
+        const float apart = 0.8f;
+        part.AddLimb(rim, paints.Rim, [.. joints.Select(static joint => joint with { Z = joint.Z + 2 * Rim })]);
         part.AddLimb(layer, paints.Hide, joints);
+        if (!hasRings) return;
         var spine = Curve(joints);
-        for (var i = 1; i <= folds; i++)
+        List<Vector2[]> rings = [];
+        var length = -1.6f;
+        for (var i = 1; i < spine.Length - 1; i++)
         {
-            var at = spine.Length * (i + 3) / (folds + 4);
-            var way = Vector3.Normalize((spine[at + 1] - spine[at - 1]) with { Z = 0 });
-            AddFold(part, layer + 1, spine[at] with { Z = 0 }, new Vector3(-way.Y, way.X, 0) * spine[at].Z / 2);
+            length += Vector2.Distance(Flat(spine[i]), Flat(spine[i - 1]));
+            if (length < apart) continue;
+            length -= apart;
+            var way = Vector2.Normalize(Flat(spine[i + 1] - spine[i - 1]));
+            var aside = spine[i].Z / 2 * new Vector2(-way.Y, way.X);
+            var inner = rings.Count % 2 == 0 ? 0.6f : 0.1f;
+            rings.Add([Flat(spine[i]) + aside, Flat(spine[i]) + 0.3f * aside + 0.24f * way, Flat(spine[i]) - inner * aside + 0.1f * way]);
         }
+
+        if (rings.Count > 0) part.Draw(layer + 1, paints.Cut, Carving.Row(rings, Cut));
+
+        static Vector2 Flat(Vector3 joint) => new(joint.X, joint.Y);
     }
 
-    // Draws a short cut from the edge of a shape to `place`.
-    private void AddFold(SceneObject part, int layer, Vector3 place, Vector3 edge) =>
-        part.Draw(layer, paints.Paper, Ink.Stroke(place + edge with { Z = Cut }, place with { Z = 0.01f }));
+    // Draws an eye around the origin, with its brow and the folds below it. The nose is on the right side.
+    private void AddEye(SceneObject eye, ParkMood mood)
+    {
+        const int layer = 8;
+        var (from, middle, to) = mood switch
+        {
+            ParkMood.Sad => (new Vector3(-1, 0.2f, 0.08f), new Vector3(-0.1f, 0.95f, 0.34f), new Vector3(0.8f, 1.4f, 0.08f)),
+            ParkMood.Shocked => (new(-0.9f, 1, 0.08f), new(0, 1.5f, 0.34f), new(0.9f, 1, 0.08f)),
+            _ => (new(-0.9f, 0.6f, 0.08f), new(0, 1.15f, 0.34f), new(0.9f, 0.6f, 0.08f)),
+        };
+        eye.Draw(layer, paints.Cut, Ink.Stroke(Curve(from, middle, to)));
+        if (mood is ParkMood.Glad)
+        {
+            eye.Draw(layer, paints.White, Ink.Stroke(Curve(new(-0.85f, -0.4f, 0.2f), new(-0.5f, 0.1f, 0.34f), new(0, 0.3f, 0.4f), new(0.5f, 0.1f, 0.34f), new(0.85f, -0.4f, 0.2f))));
+            return;
+        }
 
-    // Draws a long cut between his head and an ear.
-    private void AddCut(SceneObject part, params Vector3[] joints) => part.Draw(3, paints.Paper, Ink.Stroke(Curve(joints)));
+        eye.Carve(layer, paints.Cut, 2, 0.24f, [new(-0.8f, -0.5f), new(0, -0.9f), new(0.8f, -0.5f)], [new(-0.7f, -1), new(0.1f, -1.4f), new(0.9f, -0.9f)]);
+
+        var size = mood is ParkMood.Shocked ? 1.3f : 0.8f;
+        eye.Draw(layer, paints.White, Oval(0, 0, size, size));
+        if (mood is ParkMood.Shocked) eye.Draw(layer + 1, paints.Hide, Oval(0, 0, 0.44f, 0.44f));
+    }
 
     // Returns the outline of a toenail, which is a half disc on the floor.
     private static string Nail(float x, float width) => Ink.Shape(Enumerable.Range(0, 13).Select(static i => MathF.SinCos(MathF.PI * i / 12))
         .Select(at => new Vector2(x + width / 2 * at.Cos, 0.6f * width * at.Sin)));
-
-    /// <summary>Draws a giant foot, 8 units wide. The origin is in the middle of its sole.</summary>
-    public void AddFoot(SceneObject part)
-    {
-        part.Draw(2, paints.Hide, Blob(1, (-4, 0), (-4.2f, 1.6f), (-3.5f, 4), (-3.4f, 12), (-3.4f, 24), (3.4f, 24), (3.4f, 12), (3.5f, 4),
-            (4.2f, 1.6f), (4, 0), (0, -0.1f)));
-        foreach (var x in new[] { -2.5f, 0, 2.5f }) part.Draw(3, paints.White, Nail(x, 2.1f));
-        foreach (var (x, y) in new[] { (-3.5f, 4f), (3.4f, 5), (-3.4f, 6), (3.4f, 7.4f) }) AddFold(part, 3, new(0.4f * x, y - 0.2f, 0), new(0.6f * x, 0.2f, 0));
-    }
-
-    /// <summary>Draws the sitting elephant from behind, 12 units high and wide. The origin is on the floor below him.</summary>
-    public void AddBack(SceneObject part)
-    {
-        foreach (var side in Pages.Sides)
-            part.Draw(2, paints.Hide, Blob(side, (0.8f, 10.4f), (2.4f, 12), (4.8f, 12), (5.6f, 9.8f), (4.4f, 7.2f), (1.6f, 7.6f)));
-        part.Draw(2, paints.Hide, Oval(0, 10, 4.4f, 5));
-        part.Draw(2, paints.Hide, Blob(1, (-4.8f, 0), (-6.1f, 2.4f), (-5.1f, 5.8f), (-2.8f, 8.6f), (0, 9.6f), (2.8f, 8.6f),
-            (5.1f, 5.8f), (6.1f, 2.4f), (4.8f, 0), (0, -0.2f)));
-        foreach (var side in Pages.Sides)
-            AddCut(part, new(side, 8.2f, 0.02f), new(2 * side, 8.9f, Cut), new(2.3f * side, 10.4f, Cut), new(1.6f * side, 12, 0.02f));
-        foreach (var (x, y) in new[] { (5.6f, 4.8f), (-5.9f, 3.9f), (6, 3.6f), (-6.1f, 2.7f), (6.1f, 2.4f) })
-            AddFold(part, 3, new(0.8f * x, y - 0.3f, 0), new(0.22f * x, 0.3f, 0));
-    }
-
-    /// <summary>Draws two legs below the elephant from behind. He stands on one, and its knee touches the foot of the other one.</summary>
-    public void AddDancingLegs(SceneObject part)
-    {
-        part.Draw(2, paints.Hide, new(-4.6f, 2), new(-3.4f, -10), new(0.4f, -10), new(1, 2));
-        part.AddLimb(2, paints.Hide, new(3, 1.6f, 4), new(5, -1.4f, 2.8f), new(4.4f, -3.6f, 2.5f), new(1.4f, -5, 2.3f));
-    }
-
-    /// <summary>Draws the elephant from below, so that he fills the page with his soles.</summary>
-    public void AddSoles(SceneObject part)
-    {
-        part.Draw(2, paints.Hide, Oval(0, 0, 34, 23));
-        foreach (var (x, y) in new[] { (-3f, 5f), (3, 5), (-3, -5), (3, -5) })
-        {
-            var sole = part.Part("Sole", new(x, y, 0));
-            sole.Draw(3, paints.Paper, Oval(0, 0, 5.4f, 5.8f));
-            sole.Draw(4, paints.Hide, Oval(0, 0, 5, 5.4f));
-            foreach (var nail in new[] { -1.4f, 0, 1.4f }) sole.Draw(5, paints.White, Oval(nail, 2.3f - 0.25f * nail * nail, 1.1f, 0.8f));
-        }
-    }
-
-    /// <summary>Draws the elephant from the front, 11 units wide. The origin is between his eyes.</summary>
-    /// <param name="trunk">The joints of the trunk behind the first one.</param>
-    /// <param name="folds">The number of folds on the trunk.</param>
-    public void AddFace(SceneObject part, Vector3[] trunk, int folds = 5)
-    {
-        foreach (var side in Pages.Sides)
-        {
-            part.Draw(2, paints.Hide, Blob(side, (1.6f, 2.4f), (3.6f, 3.8f), (5.6f, 3), (6, 0), (4.8f, -3), (3, -3.6f), (1.6f, -1.6f)));
-            AddCut(part, new(1.5f * side, 3, 0.02f), new(2.5f * side, 1.4f, Cut), new(2.5f * side, -0.8f, Cut), new(1.8f * side, -2.8f, 0.02f));
-        }
-
-        part.Draw(2, paints.Hide, Blob(1, (-2.4f, 0.6f), (-1.8f, 3), (0, 3.8f), (1.8f, 3), (2.4f, 0.6f), (1.9f, -2), (0, -3), (-1.9f, -2)));
-        AddTrunk(part, 4, [new(0, -0.6f, 2.6f), .. trunk], folds);
-        foreach (var side in Pages.Sides)
-        {
-            part.Draw(5, paints.White, Oval(1.4f * side, 0.4f, 0.42f, 0.42f));
-            part.Draw(6, paints.White, Ink.Stroke(Curve(
-                new(1.5f * side, -1, 0.04f), new(1.5f * side, -2.3f, 0.7f), new(2 * side, -3.4f, 0.5f), new(3 * side, -4, 0.04f))));
-        }
-    }
 }

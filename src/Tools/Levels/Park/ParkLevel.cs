@@ -11,8 +11,8 @@ internal sealed class ParkLevel : LevelSheet
         Course = ParkCourse.Build;
         Model = ParkModel.Build;
         Fog = (250, 350);
-        MenuColors = "2A2A36 4C4A5C FFC61A 20202A FFC61A";
-        Fade = Palette.Read("#20202A");
+        MenuColors = "10303E 1C4A5C F9B3BC 0F2935 BEDC86";
+        Fade = Palette.Read("#173A4A");
         (Difficulty, Price) = (2, 250);
     }
 }

@@ -13,11 +13,11 @@ internal static class ParkModel
     public static void Build(MenuModel model)
     {
         var (white, red) = (model.Paint("#FFFFFF", Shaders.Unlit), model.Paint("#E3203A"));
-        model.Add("Cylinder 32", "#FFC61A", new(0, -0.3f, 0), new(5.8f, 0.6f, 5.8f));
+        model.Add("Cylinder 32", "#BEDC86", new(0, -0.3f, 0), new(5.8f, 0.6f, 5.8f));
         model.AddWay("#E3203A", new(-2, 0, -1.7f), new(0.3f, 0, -1.7f), new(0.3f, 0, -0.5f), new(2.3f, 0, -0.5f));
         var ride = model.Parts.Part("Ride", new(-0.5f, 0.3f, 0.9f), new(0, -45, 0));
         ride.Board(Ink.Stroke(Curve(new(-2.6f, 0.6f, 0.14f), new(-1.2f, 0, 0.14f), new(1, 0, 0.14f), new(2.8f, 0.7f, 0.14f))), default, 1, 1, 1, red);
-        AddElephant(ride, model.Paint("#3A3A48"), model.Paint("#FFC61A", Shaders.Unlit), white);
+        AddElephant(ride, model.Paint("#173A4A"), model.Paint("#E6F0C4", Shaders.Unlit), white);
         var mouse = ride.Part("Mouse", new(-0.6f, 10.2f * Size, 0));
         foreach (var outline in ParkMouse.Shape) mouse.Board(outline, default, 0.5f, 0.5f, 0.1f, white);
         model.Dance(0.35f, mouse);
@@ -26,8 +26,8 @@ internal static class ParkModel
     private static void AddElephant(SceneObject ride, Material hide, Material cut, Material white)
     {
         const float thick = 0.6f, front = -thick / 2 - 0.06f;
-        foreach (var outline in ParkElephant.Side) ride.Board(outline, default, Size, Size, thick, hide);
-        ride.Board(Ink.Stroke(Curve([new(5.6f, 6.6f, 2.8f), .. ParkElephant.Glad])), default, Size, Size, thick, hide);
+        foreach (var outline in ParkElephant.Side) ride.Board(Ink.Shape(outline), default, Size, Size, thick, hide);
+        ride.Board(Ink.Stroke(Curve([new(5.6f, 6.6f, 2.8f), .. ParkElephant.High])), default, Size, Size, thick, hide);
         var ear = new Vector3(2.7f * Size, 7 * Size, front);
         ride.Board(Ink.Shape(Widened(ParkElephant.Ear, 0.2f)), ear, Size, Size, 0.1f, cut);
         ride.Board(Ink.Shape(ParkElephant.Ear), ear - new Vector3(0, 0, 0.05f), Size, Size, thick, hide);

@@ -3,41 +3,45 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>The inks of the fair. The ground changes its colour from morning to night; all other inks stay the same.</summary>
+/// <summary>The inks of the fair. The ground changes its colour during the day; all other inks stay the same.</summary>
 internal sealed class ParkPaints : Paints
 {
-    private const string Red = "E3203A", Grey = "3A3A48";
+    private const string Red = "E3203A", Petrol = "173A4A";
 
     public ParkPaints()
     {
         Paper = Own("Paper", static look => look.Ground, Shaders.Far);
-        Shade = Own("Shade", static look => Color.Lerp(look.Ground, look.Path, 0.16f), Shaders.Far);
+        Shade = Own("Shade", static look => Color.Lerp(look.Ground, Overprint(look.Ground), 0.5f), Shaders.Far);
+        Cut = Own("Cut", static look => Color.Lerp(look.Ground, Color.White, 0.45f), Shaders.Far);
+        Rim = Own("Rim", static look => look.Ground, Shaders.Far);
         Hide = Own("Hide", static look => look.Accent, Shaders.Far);
         Rail = Own("Rail", static look => look.Path, Shaders.Far);
         White = Own("White", static _ => Color.White, Shaders.Far);
     }
 
-    /// <summary>The colour of the ground. Lines in this colour look like cuts in the elephant.</summary>
+    /// <summary>The colours of the air (`Paper`), and of the floor and the distant rides (`Shade`).</summary>
     public Material Paper { get; }
-
-    /// <summary>A slightly darker colour than the ground.</summary>
     public Material Shade { get; }
+
+    /// <summary>The colour of the cuts in the elephant (`Cut`), which is a pale tint of the air, and of the cut around him (`Rim`).</summary>
+    public Material Cut { get; }
+    public Material Rim { get; }
 
     /// <summary>The colours of the elephant (`Hide`), of the path and the rides (`Rail`), and of the mouse (`White`).</summary>
     public Material Hide { get; }
     public Material Rail { get; }
     public Material White { get; }
 
-    /// <summary>The looks of the day, named by the colour of the ground.</summary>
-    public ColorSet Yellow => Print("FFC61A");
-    public ColorSet Pink => Print("FF9EA8");
-    public ColorSet Orange => Print("FF9A6C");
+    /// <summary>The looks of the day, named by the colour of the air.</summary>
+    public ColorSet Sky => Print("86CDEB");
+    public ColorSet Pistachio => Print("BEDC86");
+    public ColorSet Rose => Print("F9B3BC");
 
-    /// <summary>The look of the night, in which the lamps are yellow.</summary>
-    public ColorSet Night => Print("17171F", "FFC61A");
+    /// <summary>The look of the night, in which one sees only the cuts of the elephant.</summary>
+    public ColorSet Night => Print(Petrol, (Cut, "FFE3A3"), (Rim, "FFE3A3"));
 
-    /// <summary>The look in which one sees only what is white.</summary>
-    public ColorSet Blackout => Print("17171F", Red, "17171F");
+    // Returns the colour of an ink that is printed twice.
+    private static Color Overprint(Color ink) => new(ink.R * ink.R, ink.G * ink.G, ink.B * ink.B);
 
-    private ColorSet Print(string ground, string rail = Red, string hide = Grey) => Look($"{ground} {Red} {ground} {hide}", (Rail, rail));
+    private ColorSet Print(string ground, params ReadOnlySpan<(Material, string)> others) => Look($"{ground} {Red} {ground} {Petrol}", others);
 }
