@@ -6,7 +6,7 @@ using static Segno.Tools.Outlines;
 namespace Segno.Tools;
 
 /// <summary>The mood of the caterpillar, which its eye shows.</summary>
-internal enum Mood { Proud, Looks, Strains }
+internal enum Mood { Proud, Wonders, Worried, Strains }
 
 /// <summary>A dark, furry caterpillar with an orange band, a bare face and orange boots.</summary>
 internal sealed class FurryCaterpillar(SpringPaints paints, LacedBoot boot, float beat)
@@ -30,7 +30,7 @@ internal sealed class FurryCaterpillar(SpringPaints paints, LacedBoot boot, floa
     /// <param name="ruffle">0 if the ruff lies flat, and 1 if it stands on end.</param>
     public void AddHead(SceneObject part, int layer, Mood mood, float ruffle)
     {
-        part.DrawAll(layer, paints.Fur, Ruff(ruffle, 1.5f, new(2 + 1.1f * ruffle, 0.8f)));
+        part.DrawAll(layer, paints.Fur, Ruff(ruffle, 1.5f, new(1.6f + 0.9f * ruffle, 0.8f)));
         part.DrawAll(layer + 1, paints.Bristle, Ruff(ruffle, 2.2f, new(0.8f + 0.5f * ruffle, 0.18f)));
         AddSmoothHead(part, layer + 2, mood);
     }
@@ -76,14 +76,14 @@ internal sealed class FurryCaterpillar(SpringPaints paints, LacedBoot boot, floa
 
     private void AddEye(SceneObject part, int layer, Mood mood)
     {
-        if (mood == Mood.Looks) part.Draw(layer, paints.Fur, Oval(1.05f, 0.35f, 0.5f, 0.85f));
+        if (mood is Mood.Wonders or Mood.Worried) part.Draw(layer, paints.Fur, Oval(1.05f, 0.35f, 0.5f, 0.85f));
         else if (mood == Mood.Proud) part.Draw(layer, paints.Fur, Smile(1.05f, 0, 0.55f, 155, 25));
         else part.DrawCurved(layer, paints.Fur, Ink.Stroke(new(0.6f, 0.75f, 0.3f), new(1.5f, 0.1f, 0.12f)));
     }
 
     private void AddMouth(SceneObject part, int layer, Mood mood)
     {
-        part.Draw(layer, paints.Fur, mood == Mood.Proud ? Smile(1.3f, -0.4f, 0.75f, 215, 320) : Smile(1.4f, -1.5f, 0.7f, 145, 50));
+        part.Draw(layer, paints.Fur, mood is Mood.Proud or Mood.Wonders ? Smile(1.3f, -0.4f, 0.75f, 215, 320) : Smile(1.4f, -1.5f, 0.7f, 145, 50));
     }
 
     // Returns the bristles behind the head. They start at a distance from its middle. The size is their length and their width.

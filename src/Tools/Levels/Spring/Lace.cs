@@ -7,10 +7,6 @@ namespace Segno.Tools;
 /// <summary>The woven white lace: strips and bows.</summary>
 internal sealed class Lace(SpringPaints paints)
 {
-    /// <summary>The heights and widths of the windings of a cocoon, from the bottom to the top.</summary>
-    public static readonly (float Y, float Width)[] Windings =
-        [(-5.4f, 2.6f), (-4.2f, 4.6f), (-2.8f, 6), (-1.4f, 6.8f), (0, 7.1f), (1.4f, 6.9f), (2.8f, 6.2f), (4.2f, 5), (5.4f, 3.2f)];
-
     /// <summary>Returns the outline of one half of a bow, 8 units wide.</summary>
     public static string Loop(int side) =>
         Outlines.Blob(side, (0, 0.9f), (2.6f, 3), (5.8f, 4.1f), (7.8f, 3.2f), (8, 0.2f), (7.4f, -2.6f), (5.4f, -3.3f), (2.4f, -2.2f), (0, -0.9f));
@@ -37,31 +33,30 @@ internal sealed class Lace(SpringPaints paints)
         part.Draw(layer + 3, paints.Fur, Ink.Stroke(new(end.Place - 0.1f * end.Way, 1.2f * end.Width), new(end.Place + 1.7f * end.Width * end.Way, 0.8f * end.Width)));
     }
 
-    /// <summary>Adds a bow, 16 units wide. It covers four layers.</summary>
+    /// <summary>Adds a simple bow for a boot, 16 units wide. It covers two layers.</summary>
     public void AddBow(SceneObject part, int layer)
     {
-        foreach (var side in Pages.Sides) AddLoop(part, layer, side);
-        part.DrawCurved(layer + 3, paints.Lace, Outlines.Oval(0, 0, 2.4f, 3));
+        foreach (var side in Pages.Sides)
+        {
+            part.DrawCurved(layer, paints.Lace, Loop(side));
+            part.DrawAll(layer + 1, paints.Weave, Folds(side));
+        }
+
+        part.DrawCurved(layer + 1, paints.Lace, Outlines.Oval(0, 0, 2.4f, 3));
     }
 
-    /// <summary>Adds one half of a bow. It covers three layers.</summary>
+    /// <summary>Adds a large loop of the lace on one side of a knot, 8 units wide. A thin skin fills it, as in a wing. It covers five layers.</summary>
     public void AddLoop(SceneObject part, int layer, int side)
     {
-        part.DrawCurved(layer, paints.Lace, Loop(side));
-        part.DrawAll(layer + 1, paints.Weave, Enumerable.Range(-2, 5).Select(i =>
-            Ink.Stroke(new(1.4f * side, 0.36f * i, 0.05f), new(3.6f * side, 0.86f * i, 0.34f), new((6.4f - 0.2f * i * i) * side, 1.24f * i, 0.05f))));
+        part.DrawCurved(layer, paints.Wing, Loop(side));
+        part.DrawAll(layer + 1, paints.Weave, Folds(side));
+        Add(part, layer + 2, 1, [.. new (float X, float Y)[]
+            { (0.2f, 0.4f), (2.6f, 2.5f), (5.6f, 3.6f), (7.3f, 2.8f), (7.5f, 0.2f), (6.9f, -2.3f), (5.2f, -2.8f), (2.5f, -1.8f), (0.2f, -0.4f) }
+            .Select(corner => new Vector3(corner.X * side, corner.Y, 1))]);
     }
 
-    /// <summary>Adds the visible half of a winding around a thing. Its origin is the middle, and it covers three layers.</summary>
-    public void AddWinding(SceneObject part, int layer, float width, float thickness = 1.5f) => Add(part, layer, 1,
-        new(-width / 2, 0.5f, 0.5f * thickness), new(-0.46f * width, 0.1f, 0.8f * thickness), new(0, -0.5f, thickness), new(0.46f * width, -0.3f, 0.8f * thickness),
-        new(width / 2, 0, 0.5f * thickness));
-
-    /// <summary>Adds a cocoon, 7 units wide and 13 high. It covers thirty layers.</summary>
-    public void AddCocoon(SceneObject part, int layer)
-    {
-        foreach (var (i, (y, width)) in Windings.Index()) AddWinding(part.Part("Winding", new(0, y, 0)), layer + 3 * i, width, 1.9f);
-    }
+    private static IEnumerable<string> Folds(int side) => Enumerable.Range(-2, 5).Select(i =>
+        Ink.Stroke(new(1.4f * side, 0.36f * i, 0.05f), new(3.6f * side, 0.86f * i, 0.34f), new((6.4f - 0.2f * i * i) * side, 1.24f * i, 0.05f)));
 
     private static IEnumerable<string> Edge(Ribbon strip, float from, float to)
     {

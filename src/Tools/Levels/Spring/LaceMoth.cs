@@ -15,11 +15,11 @@ internal sealed class LaceMoth(SpringPaints paints, Lace lace, FurryCaterpillar 
         {
             var wings = part.Part("Wings", default).Answers(PlayedNote.At(notes), static beat => (beat.stretch, beat.release) = (new(0.8f, 1.06f, 1), 0.3f));
             lace.AddLoop(wings.Sized(0.66f, new(0, -1, 0), -42 * side), layer, side);
-            lace.AddLoop(wings.Sized(1, default, 22 * side), layer + 3, side);
+            lace.AddLoop(wings.Sized(1, default, 22 * side), layer + 5, side);
         }
 
-        AddTrunk(part, layer + 6);
-        hero.AddSmoothHead(part.Sized(0.7f, new(0, 2.2f, 0)), layer + 10, mood);
+        AddTrunk(part, layer + 10);
+        hero.AddSmoothHead(part.Sized(0.7f, new(0, 2.2f, 0)), layer + 14, mood);
     }
 
     /// <summary>Adds a slim body below the origin. It covers four layers.</summary>

@@ -10,27 +10,29 @@ internal sealed partial class SpringCourse
     // The cocoon hangs above the empty boots, which fall off one after another.
     private void LoseTheBoots(SpringPage page)
     {
-        const float ground = -4.2f, size = 0.37f;
+        const float ground = -4.2f, size = 0.4f, middle = 4.2f;
         Meadow.Add(page.Root, 0, paints, ground + 0.8f, 10);
         lace.Add(page.Root, 2, 1, new(0, 20, 0.6f), new(0, 8, 0.6f));
-        var hangs = page.Root.Part("Top", new(0, 14, 0)).Sways(0, 2 * beat, -1, new(0, 0, 3)).Part("Cocoon", new(0, -9.6f, 0));
-        lace.AddCocoon(hangs.Sized(0.72f), 10);
-        foreach (var (i, x) in new[] { -4.7f, 3.7f, -1.9f, 0.9f, -7.5f, 6.5f, -10.3f, 9.3f }.Index())
-            boot.Add(page.Root.Part("Boot", new(x, ground + LacedBoot.Height * size, 0)).Comes(After(page, 0.25 * i), new(-x, 7, 0), 0.25f, Ease.InQuad).Sized(size), 50,
-                isLaced: false);
+        cocoon.Add(page.Root.Part("Cocoon", new(0, middle, 0)).Scales(new(1.04f, 0.97f, 1), After(page, 1), After(page, 3)).Sized(0.76f), 30);
+        for (var i = 0; i < 8; i++)
+        {
+            var side = i % 2 == 0 ? -1 : 1;
+            // The lowest boots fall first, and land farthest from the middle in wide windows.
+            var (stuck, lands) = (new Vector3(2.1f * side, middle - 1.6f + 1.4f * (i / 2), 0), new Vector3((2 + 2.9f * (i / 2)) * side, ground + LacedBoot.Height * size, 0));
+            boot.Add(page.Root.Part("Boot", lands).Rises(After(page, 0.25 + 0.5 * i), stuck - lands, 0.25f, Ease.InQuad).Sized(size * side), 4, isLaced: false);
+        }
     }
 
     // Only the nose looks out of the cocoon. In the third bar, the caterpillar looks out, too, and sees the ends of the lace.
     private void StickOutTheNose(SpringPage page)
     {
         var (smells, looks) = Change(page, 2);
-        lace.AddCocoon(smells.Sized(1.7f, new(0, 8.4f, 0)), 10);
+        cocoon.Add(smells.Sized(1.7f, new(0, 8.4f, 0)), 10);
         smells.Draw(60, paints.Boot, Outlines.Oval(0, 3.4f, 3, 2.8f));
-        lace.AddCocoon(looks.Sized(1.2f, new(0, 5.4f, 0)), 10);
+        cocoon.Add(looks.Sized(1.2f, new(0, 5.4f, 0)), 10);
         looks.Draw(49, paints.Fur, Outlines.Oval(0, 5, 6.4f, 5.6f));
-        hero.AddSmoothHead(looks.Sized(1.25f, new(-0.4f, 4.9f, 0)), 50, Mood.Looks);
-        foreach (var i in new[] { 2, 3 })
-            lace.AddWinding(looks.Sized(1.2f, new(0, 5.4f + 1.2f * Lace.Windings[i].Y, 0)), 60 + 3 * i, Lace.Windings[i].Width, 1.9f);
+        hero.AddSmoothHead(looks.Sized(1.25f, new(-0.4f, 4.9f, 0)), 50, Mood.Worried);
+        foreach (var i in new[] { 2, 3 }) cocoon.AddWinding(looks.Sized(1.2f, new(0, 5.4f, 0)), 60 + 3 * i, i);
     }
 
     // The empty boots pull both ends of the lace, and the cocoon becomes a knot.
@@ -49,8 +51,9 @@ internal sealed partial class SpringCourse
                 lace.Add(part, 4, 1, new(0, high, 0.7f), new(5 * side, ground + 3, 0.7f), new(20 * side, ground + 3, 0.7f));
             }
 
-        lace.AddCocoon(loose.Sized(0.8f, new(0, 4, 0), 90), 40);
-        lace.AddCocoon(tight.Sized(0.6f, new(0, 4, 0)), 40);
+        hero.AddSmoothHead(loose.Sized(1, new(2.4f, 4.4f, 0)), 30, Mood.Worried);
+        cocoon.Add(loose.Sized(0.7f, new(-1.6f, 4, 0), 90), 40);
+        cocoon.Add(tight.Sized(0.6f, new(0, 4, 0)), 40);
         hero.AddSmoothHead(tight.Sized(1.2f, new(0, 4, 0)), 80, Mood.Strains);
     }
 
@@ -61,8 +64,8 @@ internal sealed partial class SpringCourse
         lace.Add(page.Root, 2, 1, new(-40, high, 1), new(40, high, 1));
         var knot = page.Root.Part("Knot", new(0, high, 0));
         foreach (var (i, side) in Pages.Sides.Index())
-            lace.AddLoop(knot.Part("Loop", default, new(0, 0, 52 * side)).Grows(After(page, i == 0 ? 0.25 : 2), 0.2f).Sized(0.98f), 10 + 3 * i, side);
-        hero.AddSmoothHead(knot.Sized(1.1f), 60, Mood.Looks);
+            lace.AddLoop(knot.Part("Loop", default, new(0, 0, 52 * side)).Grows(After(page, i == 0 ? 0.25 : 2), 0.2f).Sized(0.98f), 10 + 5 * i, side);
+        hero.AddSmoothHead(knot.Sized(1.1f), 60, Mood.Worried);
     }
 
     // The caterpillar is the knot of a bow, and then the loops are its wings.
@@ -71,7 +74,7 @@ internal sealed partial class SpringCourse
         var (bow, wings) = Change(page, 2);
         foreach (var side in Pages.Sides)
             lace.AddEnd(bow, 2, new(0.4f * side, 4, 1.4f), new(2.4f * side, 0, 1.4f), new(4 * side, -4, 1.4f), new(4.4f * side, -8, 1.4f));
-        lace.AddBow(bow.Sized(0.74f, new(0, 4.4f, 0)), 10);
+        foreach (var side in Pages.Sides) lace.AddLoop(bow.Sized(0.8f, new(0, 4.4f, 0), 8 * side), 10, side);
         hero.AddSmoothHead(bow.Sized(1, new(0, 4.4f, 0)), 60, Mood.Proud);
         moth.Add(wings.Sized(0.94f, new(0, 3.6f, 0)), 10, page.Taps);
     }
@@ -82,7 +85,7 @@ internal sealed partial class SpringCourse
         const float ground = -3.4f, size = 0.44f;
         Meadow.Add(page.Root, 0, paints, ground + 0.8f, 10);
         var (low, high) = Change(page, 2);
-        foreach (var (part, hip) in new[] { (low, 0.6f), (high, 5.6f) })
+        foreach (var (part, hip) in new[] { (low, 1.4f), (high, 4.8f) })
         {
             foreach (var (i, x) in new[] { -4, -2.6f, 1.6f, 3 }.Index())
             {
@@ -91,7 +94,7 @@ internal sealed partial class SpringCourse
                 boot.Add(part.Sized(size, new(x, rim, 0)), 6 + 8 * (i % 2), isLaced: false);
             }
 
-            moth.Add(part.Sized(0.6f, new(0, hip + 1.6f, 0)), 40, page.Taps, part == low ? Mood.Proud : Mood.Strains);
+            moth.Add(part.Sized(part == low ? 0.8f : 0.6f, new(0, hip + 1.4f, 0)), 40, page.Taps, part == low ? Mood.Proud : Mood.Strains);
         }
     }
 
@@ -100,19 +103,27 @@ internal sealed partial class SpringCourse
     {
         const float ground = -3.8f;
         var (flies, finds) = Change(page, 2);
-        moth.Add(flies.Sized(1.2f, new(-0.6f, 4, 0), 30), 40, page.Taps);
+        moth.Add(flies.Sized(1, new(-0.4f, 5.4f, 0), 24), 40, page.Taps);
+        foreach (var (i, (x, y, size, turn)) in new[] { (-3.9f, -0.6f, 0.6f, 35), (3.6f, 0.6f, 0.7f, -50), (-9, 4, 0.6f, -80), (10, -2, 0.7f, 30), (14, 6, 0.5f, -20), (-14, -2, 0.6f, 60) }.Index())
+            boot.Add(flies.Part("Boot", new(x, y, 0), new(0, 0, turn)).Sways(0, 2 * beat, -1, new(0, 0, i % 2 == 0 ? 8 : -8)).Sized(size, new(0, 3 * size, 0)), 60, isLaced: false);
         Meadow.Add(finds, 0, paints, ground + 0.8f, 10);
-        foreach (var (i, x) in new[] { -9.6f, -6.4f, -3.2f, 2.2f, 5.4f, 8.6f }.Index()) boot.Add(finds.Sized(0.5f, new(x, ground + 2.95f, 0)), 4 + 8 * (i % 2), isLaced: false);
-        hero.AddBody(finds, 40, 0, (0.4f, 0.6f), new(-3.4f, 0, 1.8f), new(-2.4f, 3, 2.2f), new(0, 4.4f, 2.2f), new(2, 3, 2));
-        hero.AddHead(finds.Sized(0.7f, new(2.4f, 2, 0), -30), 50, Mood.Looks, 0);
+        foreach (var (i, x) in new[] { -11.4f, -7.6f, -3.8f, 2, 5.8f, 9.6f }.Index()) boot.Add(finds.Sized(0.6f, new(x, ground + 3.54f, 0)), 4 + 8 * (i % 2), isLaced: false);
+        hero.AddBody(finds, 2, 0, (0.4f, 0.6f), new(-3.8f, -1, 2.2f), new(-3.4f, 3, 2.6f), new(-1, 5.8f, 2.8f), new(1.6f, 5, 2.6f));
+        hero.AddHead(finds.Sized(0.8f, new(2.2f, 3.8f, 0), -30), 50, Mood.Wonders, 0);
     }
 
-    // The moth and the young caterpillar look at each other.
+    // The young caterpillar sees that its boot has no bow. In the third bar, the moth comes.
     private void MeetTheYoung(SpringPage page)
     {
-        moth.Add(page.Root.Sized(-1.2f, new(2.4f, 2.8f, 0)), 4, page.Taps);
-        hero.AddBody(page.Root, 40, 0.2f, default, new(-12, -4, 3.4f), new(-7, -2.4f, 3.4f), new(-4.4f, 0, 3.4f), new(-3.6f, 2.4f, 3));
-        hero.AddHead(page.Root.Sized(0.9f, new(-3.2f, 3, 0), 24), 50, Mood.Looks, 0);
+        var (sees, meets) = Change(page, 2);
+        Meadow.Add(sees, 0, paints, -2.6f, -10);
+        hero.AddBody(sees, 80, 0, default, new(14, 8, 6), new(8, 7.6f, 6), new(3.8f, 6.6f, 5.6f));
+        hero.AddHead(sees.Sized(-1.4f, new(2, 6, 0), 30), 90, Mood.Worried, 0);
+        boot.Add(sees.Sized(-0.7f, new(-2, 0.6f, 0)), 110, isLaced: false);
+
+        moth.Add(meets.Sized(-1.2f, new(2.4f, 2.8f, 0)), 4, page.Taps);
+        hero.AddBody(meets, 40, 0.2f, default, new(-12, -4, 3.4f), new(-7, -2.4f, 3.4f), new(-4.4f, 0, 3.4f), new(-3.6f, 2.4f, 3));
+        hero.AddHead(meets.Sized(0.9f, new(-3.2f, 3, 0), 24), 50, Mood.Wonders, 0);
     }
 
     // The young caterpillar looks out of a boot. The moth is its bow, and at the last note, the line becomes its lace.
@@ -120,12 +131,13 @@ internal sealed partial class SpringCourse
     {
         const float size = 1.3f;
         var (rim, end) = (new Vector2(-2.2f, 2), course.Song.End);
+        Meadow.Add(page.Root, 0, paints, -4.4f, 10);
         hero.AddBody(page.Root, 4, 0, default, new(rim.X, rim.Y - 3, 3.4f), new(rim.X, rim.Y + 2, 3.4f));
         hero.AddHead(page.Root.Sized(1, new(rim.X + 0.2f, rim.Y + 3, 0)), 10, Mood.Proud, 0.2f);
         boot.Add(page.Root.Sized(size, new(rim, 0)), 20, isLaced: false);
-        var knot = new Vector2(1.4f, 0.2f);
+        var knot = new Vector2(1, 0.3f);
         var bow = page.Root.Part("Moth", new(knot, 0)).Rises(After(page, 0.25), new(0, 12, 0), 0.25f).Part("Leans", default, new(0, 0, -14));
-        lace.AddBow(bow.Sized(0.5f), 40);
+        foreach (var side in Pages.Sides) lace.AddLoop(bow.Sized(0.54f), 40, side);
         hero.AddSmoothHead(bow.Sized(0.62f), 50, Mood.Proud);
         // The line stops a little later than the song.
         TieTheLine(page.Root, end + 3.5 * beat, new(-0.5f, -4.8f), rim + size * new Vector2(3.2f, -3), rim + size * new Vector2(1.2f, -2.6f), knot);

@@ -20,6 +20,7 @@ internal sealed partial class SpringCourse
     private readonly SpringPaints paints = new();
     private readonly float beat;
     private readonly Lace lace;
+    private readonly Cocoon cocoon;
     private readonly LacedBoot boot;
     private readonly FurryCaterpillar hero;
     private readonly LaceMoth moth;
@@ -27,7 +28,7 @@ internal sealed partial class SpringCourse
     private SpringCourse(CourseBuilder course)
     {
         (this.course, beat) = (course, course.Beat);
-        lace = new(paints);
+        (lace, cocoon) = (new(paints), new(paints));
         boot = new(paints, lace);
         hero = new(paints, boot, beat);
         moth = new(paints, lace, hero);

@@ -26,8 +26,9 @@ internal sealed class SpringPaints : Paints
     public Material Skin { get; } = Fixed("Skin", "#FFD9B4");
     public Material Lace { get; } = Fixed("Lace", "#FFFFFF");
 
-    /// <summary>The pattern of the woven lace.</summary>
-    public Material Weave { get; } = Fixed("Weave", "#BDB2D6");
+    /// <summary>The pattern of the woven lace, and the thin skin of the wings.</summary>
+    public Material Weave { get; } = Fixed("Weave", "#B5A8D2");
+    public Material Wing { get; } = Fixed("Wing", "#E6DEF3");
 
     /// <summary>Returns a look. The air has the colour of the page, so that no horizon is visible.</summary>
     public ColorSet Write(string page, string path, string field) => Look($"{page} {path} {page} {field}");
