@@ -28,12 +28,13 @@ internal sealed partial class RaceCourse
         var snaps = course.Bar(7);
         page.Draw(0, paints.Yellow, Box(-40, 40, ground, 14));
         var jump = page.Shown(0, snaps);
-        Vector2[] jumps = [new(-7.6f, 0.9f), .. Arc(new(-4.5f, 2.9f), 2, -90, 0), .. Arc(new(0.7f, 4.9f), 3.2f, 180, -6)];
-        Car(paints.Yellow).AddSide(jump.Sized(size), open: 34, bend: CarBends.Along([.. jumps.Select(static point => point / size)]));
-        new Snail(paints, paints.Yellow).AddSide(jump.Part("Snail", new(1, ground, -0.4f)).Sized(0.5f));
+        Vector2[] jumps = [new(-6.9f, 0.9f), .. Arc(new(-3.7f, 2.9f), 2, -90, 0), .. Arc(new(1.2f, 5.2f), 2.9f, 180, -12)];
+        new RacingCar(paints, paints.Yellow) { Throat = paints.Yellow }.AddSide(jump.Sized(size), open: 34, bend: CarBends.Along([.. jumps.Select(static point => point / size)]));
+        new Snail(paints, paints.Yellow).AddSide(jump.Part("Snail", new(0.3f, ground, -0.4f)).Sized(0.47f));
+        AddTrack(jump, -7.2f, ground);
         // The trail holds the rear wheel.
-        jump.Draw(12, paints.Paper, Soft(new(-7.4f, ground - 0.1f), new(-5.9f, ground + 0.3f), new(-5.3f, ground + 1.5f), new(-4.9f, ground + 0.6f),
-            new(-4.3f, ground + 0.5f), new(-3.7f, ground + 0.6f), new(-3.3f, ground + 1.5f), new(-2.7f, ground + 0.3f), new(-1.6f, ground - 0.1f)));
+        jump.Draw(12, paints.Paper, Soft(new(-7.4f, ground - 0.1f), new(-5.9f, ground + 0.3f), new(-5.4f, ground + 1.4f), new(-5, ground + 0.6f),
+            new(-4.4f, ground + 0.5f), new(-3.8f, ground + 0.6f), new(-3.4f, ground + 1.4f), new(-2.9f, ground + 0.3f), new(-1.6f, ground - 0.1f)));
         var after = page.Shown(snaps);
         Car(paints.Yellow).AddSide(after.Part("Car", new(-0.6f, ground, 0)).Sized(0.8f), open: 26, bend: CarBends.Crush);
         new Snail(paints, paints.Yellow).AddSide(after.Part("Snail", new(-0.4f, ground + 3.7f, -0.4f)).Sized(0.7f));
@@ -73,6 +74,9 @@ internal sealed partial class RaceCourse
             .Scales(new(0.62f, 0.62f, 1), time.To), 200);
     }
 
+    // Draws the print of a tyre from the left edge of a wide window to a place on the ground.
+    private void AddTrack(SceneObject part, float to, float ground) => AddPrint(part, [new(-20, ground + 0.5f, 1), new(to, ground + 0.5f, 1)]);
+
     private void AddPrint(SceneObject part, Vector3[] spine) => part.Draw(1, paints.Black, Tread.Arrows(spine, 0.72f, 0.66f));
 
     private void AddSkidder(SceneObject place, float turn) => Car().AddTop(place.Part("Car", new(0, 0, -0.4f), new(0, 0, turn)).Sized(0.44f));
@@ -81,7 +85,7 @@ internal sealed partial class RaceCourse
     private void LookIntoTheMirror(SceneObject page)
     {
         page.Draw(0, paints.Red, Box(-40, 40, -14, 14));
-        Car(paints.Yellow).AddDisc(page.Part("Number", new(-13, -4, 0)), 1, 5);
+        Car(paints.Yellow).AddDisc(page.Part("Number", new(-11.6f, -3.6f, 0)), 1, 5);
         var mirror = page.Part("Mirror", new(0, 4.6f, 0));
         mirror.Draw(1, paints.Black, Ink.Stroke(new(2.5f, -3, 1.4f), new(40, -16, 3.4f)));
         mirror.Draw(2, paints.Black, Rounded(5.3f, 4.3f));

@@ -15,6 +15,7 @@ internal sealed partial class RaceCourse
         Vector3 shell = new(-0.5f, 4.3f, 0);
         var bites = course.Bar(35);
         page.Draw(0, paints.Yellow, Box(-40, 40, ground, 14));
+        AddTrack(page, -6.6f, ground);
         var winds = page.Shown(0, bites);
         new Snail(paints, paints.Yellow).AddSide(winds.Part("Snail", new(shell.X + 0.8f, ground, 0)).Sized(1));
         Wind(winds.Part("Winds", shell), new(270, 70), new(4.2f), 40).Sways(course.Bar(33), course.Beat, 8, new(0, 0, 8));
@@ -28,18 +29,19 @@ internal sealed partial class RaceCourse
                 [.. Spiral(angles, radius / size, default).Select(static point => new Vector2(point.X, point.Y))]));
     }
 
-    // The car blocks the road with its jaws. The snail creeps round them, and her trail ties them up.
-    private void TieTheJaws(SceneObject page)
+    // The car blocks the road and opens its mouth. The snail creeps over its teeth, along its lips and round its nose, and her trail glues its mouth.
+    private void GlueTheMouth(SceneObject page)
     {
-        const float size = 1.6f, top = 5.9f;
-        var closes = course.Bar(39);
-        var open = page.Shown(0, closes).Part("Car", new(5, top - 2.6f * size, 0), new(0, 0, -8));
-        Car().AddSide(open.Sized(-size).Part("Car", new(-RacingCar.Joint, 0)), isMirrored: true, open: 26);
-        var tied = page.Shown(closes).Part("Car", new(5, top - 2.6f * size, 0)).Sized(-size).Part("Car", new(-RacingCar.Joint, 0));
-        Car().AddSide(tied, isMirrored: true, open: 0);
-        tied.Draw(11, paints.White, new(4.1f, 0.65f), new(5, 0.7f), new(5.2f, 5.15f), new(4.3f, 5.15f));
-        tied.Draw(11, paints.White, new(7.4f, 1.25f), new(8.1f, 1.6f), new(8.3f, 4.6f), new(7.6f, 4.9f));
-        new Snail(paints, paints.Paper).AddSide(page.Part("Snail", new(0, top, -0.8f)).Sized(-0.5f), isMirrored: true);
+        const float size = 1.6f;
+        var glues = course.Bar(39);
+        var open = page.Shown(0, glues).Part("Car", new(5, 3, 0), new(0, 0, -14)).Sized(-size);
+        var jaw = new RacingCar(paints, paints.Paper) { Throat = paints.Paper }.AddSide(open.Part("Car", new(-RacingCar.Joint, 0)), isMirrored: true, open: 48);
+        new Snail(paints, paints.Paper).AddSide(jaw.Part("Snail", new(3.1f, 0.7f, -0.3f)).Sized(0.31f), isMirrored: true);
+        var glued = page.Shown(glues).Part("Car", new(5, 1.7f, 0)).Sized(-size).Part("Car", new(-RacingCar.Joint, 0));
+        Car().AddSide(glued, isMirrored: true, open: 0);
+        glued.Draw(11, paints.White, Ink.Stroke(Curve(new(3.4f, 2.6f, 0.2f), new(4.4f, 2.5f, 0.8f), new(6.4f, 2.4f, 0.8f), new(8.3f, 2.3f, 0.8f), new(9.1f, 3, 0.7f),
+            new(8.7f, 4.2f, 0.6f), new(7.4f, 4.95f, 0.4f))));
+        new Snail(paints, paints.Paper).AddSide(page.Shown(glues).Part("Snail", new(0.4f, 5.7f, -0.5f)).Sized(0.55f));
     }
 
     // The numbers of the car and of the snail, as large as houses. One is ahead, and then the other one.
@@ -50,7 +52,7 @@ internal sealed partial class RaceCourse
         Number(-1).Sized(8.4f).AddDigit(1, paints.White, paints.Red, 1);
         Number(1).Sized(7).AddDigit(2, paints.Black, paints.Paper, 1);
 
-        SceneObject Number(int side) => page.Part("Number", new(side < 0 ? -2.2f : 2.8f, 4.4f - side * ahead / 2, 0))
+        SceneObject Number(int side) => page.Part("Number", new(side < 0 ? -2.2f : 2.8f, 4 - side * ahead / 2, 0))
             .Floats(course.Bar(41.5), Bar / 2, 7, new(0, side * ahead, 0), Ease.InOutCubic);
     }
 
@@ -64,6 +66,8 @@ internal sealed partial class RaceCourse
         AddFlag(page, line);
         Car().AddSide(page.Part("Car", new(-4.6f, 4.8f, 0)).Rises(arrives, new(-6, 0, 0), 1.2f * Bar, Ease.OutQuad).Sized(0.92f))
             .Ticks(wins, 0.3f, 1, new(0, 0, -12));
+        AddTrack(page, -13, 4.7f);
+        page.Draw(1, paints.White, Box(-40, -5, -0.4f, 0));
         var (snail, neck) = (page.Part("Snail", new(-2.6f, -0.4f, 0)).Sized(0.7f), new Vector3(0.3f, 2.5f, 0));
         new Snail(paints, paints.Paper).AddSide(snail.Shown(0, wins));
         Snail winner = new(paints, paints.White);

@@ -20,10 +20,10 @@ internal sealed partial class RaceCourse
         var bites = eats.Part("Car", new(7.3f, ground + 1.6f, -0.2f), new(0, 0, 22)).Sways(course.Bar(17), course.Beat / 2, 16, new(0, 0, 8));
         Car(paints.Yellow).AddSide(bites.Sized(-1.1f, new(3.3f, -2.7f, 0)), isMirrored: true, open: 30);
         var hole = page.Shown(crosses);
-        hole.Draw(1, paints.White, BittenRoad(new(0, ground), 4.3f));
+        foreach (var side in Pages.Sides) hole.Draw(1, paints.White, Cliff(side, ground));
         // The trail.
         hole.Draw(1, paints.White, Box(-6, 6, ground - 0.5f, ground));
-        Car(paints.Yellow).AddSide(hole.Part("Car", new(0.1f, 0.1f, 0), new(0, 0, 8)).Sized(0.41f), open: 40);
+        Car(paints.Yellow).AddSide(hole.Part("Car", new(0, -0.4f, 0), new(0, 0, 14)).Sized(0.44f), open: 40);
         new Snail(paints, paints.Yellow).AddSide(hole.Part("Snail", new(-1, ground, 0)).Floats(crosses, 2 * Bar, 1, new(2, 0, 0), Ease.Linear).Sized(0.86f));
     }
 
@@ -46,6 +46,15 @@ internal sealed partial class RaceCourse
         jaw.Ticks(course.Bar(22), 0.25f, 2, new(0, 0, -14));
     }
 
+    // Returns the outline of one side of a deep hole. Its edge shows the marks of teeth.
+    private static string Cliff(int side, float top)
+    {
+        const float tooth = 1.8f, deep = -14;
+        const int steps = 12;
+        return Ink.Shape([new Vector2(40 * side, deep), new Vector2(40 * side, top), .. Enumerable.Range(0, (int)((top - deep) / tooth) * steps + 1)
+            .Select(i => new Vector2(side * (4.3f + 0.5f * MathF.Sin(MathF.PI * (i % steps) / steps)), top - tooth * i / steps))]);
+    }
+
     // The car has swallowed the snail, and its wheels do not reach the ground any more. Then she looks out of the cockpit, and drives.
     private void SwallowTheSnail(SceneObject page)
     {
@@ -53,6 +62,7 @@ internal sealed partial class RaceCourse
         var drives = course.Bar(27);
         page.Draw(0, paints.White, Box(-40, 40, ground, 14));
         var car = page.Part("Car", new(0.4f, ground + size * belly, -0.5f)).Sways(course.Bar(25), course.Beat, 16, new(0, 0, 3)).Sized(size);
+        AddTrack(page, -6, ground);
         var place = new Vector2(-2.3f, 0);
         car.Draw(4, paints.Red, Disc(place, belly));
         car.Part("Number", new(place.X, -1, -0.3f)).Sized(4).AddDigit(2, paints.White, paints.Red, 1);
@@ -73,7 +83,7 @@ internal sealed partial class RaceCourse
         page.Shown(wakes).Draw(8, paints.White, Box(-40, -6, 0, 0.5f));
         var mountain = snail.Part("Mountain", new(-0.6f, 2.9f, 0));
         mountain.Draw(3, paints.Black, Disc(default, radius));
-        mountain.Draw(4, paints.White, Ink.Stroke(Spiral(new(-200, 660), new(0.3f, 3.9f), new(0.5f))));
+        mountain.Draw(4, paints.White, Ink.Stroke(Spiral(new(-200, 635), new(0.3f, 3.9f), new(0.5f))));
         Car().AddSide(mountain.Part("Climbs", default, new(0, 0, 5)).Ticks(climbs, 4 * Bar, 1, new(0, 0, -26), Ease.Linear)
             .Part("Car", new(0, radius, -0.5f)).Sized(0.26f));
     }

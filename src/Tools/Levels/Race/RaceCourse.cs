@@ -38,7 +38,7 @@ internal sealed partial class RaceCourse
         (25, paints.Day, SwallowTheSnail, new(-24, 0, 0), 2.1f),
         (29, paints.Day, WakeTheMountain, new(-26, 0, 0), 2.1f),
         (33, paints.Glare, BiteTheTail, new(-18, 6, 0), 2.1f),
-        (37, paints.Day, TieTheJaws, new(-24, 0, 0), 2.1f),
+        (37, paints.Day, GlueTheMouth, new(-24, 0, 0), 2.1f),
         (41, paints.Glare, CompareTheNumbers, new(-24, 0, 0), 2.1f),
         (43, paints.Day, WinByAnEye, new(-24, 0, 0), 2.1f),
         (48, paints.Day, CelebrateTheSnail, new(-24, 0, 0), 2.1f),
