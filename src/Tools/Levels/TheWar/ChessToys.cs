@@ -97,9 +97,17 @@ internal sealed class ChessToys(Wood wood)
     /// <summary>Adds the head of a jester without his cap.</summary>
     public void AddFace(SceneObject part)
     {
-        foreach (var (layer, more, color) in new[] { (5, Rim, light), (6, 0, paint) }) part.Draw(layer, color, Oval(0, 1.5f, 3.8f + 2 * more, 3.8f + 2 * more));
-        part.Draw(7, light, Ink.Stroke(Curve(new(-1.35f, 1.35f, 0.04f), new(-0.7f, 0.7f, 0.34f), new(0.7f, 0.7f, 0.34f), new(1.35f, 1.35f, 0.04f))));
-        foreach (var side in Pages.Sides) part.Part("Eye", new(0.75f * side, 2.05f, 0)).Draw(7, light, "0,0.7 0.28,0 0,-0.7 -0.28,0");
+        const float width = 3.9f;
+        string[] cuts =
+        [
+            "-0.8,2.8 -0.4,2 -0.8,1.3 -1.2,2", "0.8,2.8 1.2,2 0.8,1.3 0.4,2",
+            // The jaw moves between two slits, as that of a nutcracker.
+            Ink.Stroke(Curve(new(-1.25f, 1, 0.1f), new(-0.6f, 0.72f, 0.3f), new(0.6f, 0.72f, 0.3f), new(1.25f, 1, 0.1f))),
+            Box(-0.82f, -0.66f, -0.2f, 0.62f), Box(0.66f, 0.82f, -0.2f, 0.62f),
+        ];
+        part.Draw(5, light, Oval(0, 1.5f, width + 2 * Rim, width + 2 * Rim));
+        wood.Draw(part, 6, Oval(0, 1.5f, width, width), cuts);
+        foreach (var cut in cuts) part.Draw(7, light, cut);
     }
 
     /// <summary>Adds a spring that goes down from the origin.</summary>

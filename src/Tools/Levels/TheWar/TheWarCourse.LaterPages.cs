@@ -23,8 +23,10 @@ internal sealed partial class TheWarCourse
     // The white knight has a fleece. The black one looks at him.
     private void MeetTheRam(SceneObject page)
     {
-        AddRam(page.Part("Ram", new(2.5f, -2, 0)).Nods(-6, Steps(18, 19)), 1.65f);
-        knight.Add(Front(page, -3.7f, -2).Nods(8, Steps(18, 19)), 0.85f);
+        const float floor = -2;
+        page.Draw(0, paints.Red, Box(-60, 60, -30, floor));
+        AddRam(page.Part("Ram", new(2.5f, floor, -0.1f)).Nods(-6, Steps(18, 19)), 1.65f);
+        knight.Add(Front(page, -3.5f, floor).Nods(8, Steps(18, 19)), 0.85f);
         CastTheWish(page, -1);
     }
 
@@ -73,7 +75,7 @@ internal sealed partial class TheWarCourse
 
     // The black knight has the limbs of the king.
     private void PullTheKnight(SceneObject page) =>
-        knight.AddJack(page.Part("Knight", new(-0.2f, -4, 0)).Toggles(-8, Steps(25.5, 26.5)), 1.3f, Steps(25.5, 26.5));
+        knight.AddJack(page.Part("Knight", new(-0.2f, -4, 0)).Toggles(-8, Steps(25.5, 26.5)), 1.18f, Steps(25.5, 26.5));
 
     // The king kicks the black knight away.
     private void KickTheKnight(SceneObject page)
@@ -82,7 +84,8 @@ internal sealed partial class TheWarCourse
         whiteToys.AddLeg(king.Part("Leg", new(0.9f, 0.6f, -0.2f)).Sized(1.3f), 1, (118, -4));
         whiteToys.AddLeg(king.Part("Leg", new(-0.6f, 0.6f, -0.2f), new(0, 0, -12)).Sized(1.3f), 1, (0, 0));
         PrintWhite(king.Part("Body", new(0, 0, -1)), PrintedPiece.King, 1.35f);
-        knight.Add(Front(page, 2.7f, 5.6f).Tilts(-16, Steps(26.5, 28)).Part("Middle", new(0, -2.4f, 0)), 0.85f);
+        knight.Add(Front(page, 2.5f, 5.6f).Tilts(-8, Steps(26.5, 28)).Part("Middle", new(0, -2.4f, 0)), 0.85f);
+        CastTheWish(page, 1);
     }
 
     // The black knight wears all things of the toys at once. Each blow takes one of them.
@@ -123,10 +126,10 @@ internal sealed partial class TheWarCourse
     private void FallOver(SceneObject page)
     {
         knight.Add(page.Part("Knight", new(-4.8f, 2.4f, 0)).Tilts(-10, course.Bar(32)).Part("Lies", default, new(0, 0, -76)), 1.7f);
-        trims.AddWheels(page.Part("Wheels", new(-11.5f, -5, 0), new(0, 0, 28)), 0, 2.9f, 1.8f);
-        trims.AddCap(page.Part("Cap", new(10.6f, -9.5f, 0), new(0, 0, -14)).Sized(1.2f));
+        trims.AddWheels(page.Part("Wheels", new(-12, -6, 0), new(0, 0, 28)), 0, 2.6f, 1.6f);
+        trims.AddCap(page.Part("Cap", new(11.8f, -9, 0), new(0, 0, -14)).Sized(1.05f));
         trims.AddLeg(page.Part("Leg", new(10, 7, 0), new(0, 0, 40)).Sized(1.4f), 1, (0, 0));
-        trims.AddSpring(page.Part("Spring", new(-13, 7, 0), new(0, 0, 50)).Sized(1.7f), 5);
+        trims.AddSpring(page.Part("Spring", new(-14.4f, 7, 0), new(0, 0, 50)).Sized(1.7f), 5);
     }
 
     // The huge shadow bends down to the black knight.

@@ -39,14 +39,14 @@ internal sealed partial class TheWarCourse
     // A pawn is a duck on wheels. The black knight looks at the wheels.
     private void MeetTheDuck(SceneObject page)
     {
-        whitePieces.AddDuck(page.Part("Duck", new(-1.4f, -4.9f, 0)).Toggles(6, Steps(3.5, 5.5)).Part("Leans", default, new(0, 0, -3)), 2.35f, Steps(3.5, 5.5));
+        whitePieces.AddDuck(page.Part("Duck", new(-0.7f, -4.7f, 0)).Toggles(6, Steps(3.5, 5.5)).Part("Leans", default, new(0, 0, -3)), 2.2f, Steps(3.5, 5.5));
         knight.Add(Front(page, 4, -9.4f).Nods(10, Steps(3.5, 5.5)), -0.85f);
         CastTheWish(page, 1);
     }
 
     // The black knight rolls on the wheels of the duck.
     private void RollTheKnight(SceneObject page) =>
-        knight.AddOnWheels(page.Part("Knight", new(-0.3f, -4.2f, 0)).Toggles(-12, Steps(5.5, 6.5)).Part("Leans", default, new(0, 0, 14)), 1.75f);
+        knight.AddOnWheels(page.Part("Knight", new(-1.6f, -4.2f, 0)).Toggles(-12, Steps(5.5, 6.5)).Part("Leans", default, new(0, 0, 14)), 1.7f);
 
     // The duck holds the black knight by his ear.
     private void BiteTheKnight(SceneObject page)

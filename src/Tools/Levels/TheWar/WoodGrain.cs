@@ -40,7 +40,7 @@ internal sealed class WoodGrain
     /// <param name="cuts">The outlines of the cuts in the shape.</param>
     /// <param name="unit">The length of a unit in the outline.</param>
     public static string[] Lines(string outline, IReadOnlyList<string> cuts, float unit) =>
-        Known.GetOrAdd($"{unit} {outline}", _ => [.. new WoodGrain(outline, cuts, unit).Draw()]);
+        Known.GetOrAdd($"{unit} {outline} {string.Join(' ', cuts)}", _ => [.. new WoodGrain(outline, cuts, unit).Draw()]);
 
     // Marks the cells whose middle lies in a shape.
     private void Mark(bool[,] cells, Vector2[] shape, bool value)
