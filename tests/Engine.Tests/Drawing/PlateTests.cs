@@ -34,6 +34,14 @@ public class PlateTests
         Assert.All(sheet.Normals, static normal => Assert.Equal(Vector3.UnitY, normal));
     }
 
+    [Fact]
+    public void SeveralSheetsAreOneMesh()
+    {
+        var (one, other, both) = (Mesh.Shape("Sheet 0,0 2,0 1,1"), Mesh.Shape("Sheet 4,0 6,0 6,1 4,1"), Mesh.Shape("Sheets 0,0 2,0 1,1|4,0 6,0 6,1 4,1"));
+        Assert.Equal(one.Vertices.Concat(other.Vertices), both.Vertices);
+        Assert.Equal(one.Triangles.Count + other.Triangles.Count, both.Triangles.Count);
+    }
+
     [Theory]
     [InlineData("Plate")]
     [InlineData("Plate 0,0 1,0")]

@@ -5,120 +5,126 @@ using static Segno.Tools.Outlines;
 
 namespace Segno.Tools;
 
-// The pages before midnight. The note flees with the moustache.
+// The pages before midnight. The clock almost gets its moustache back three times, and rings each time.
 internal sealed partial class ChaosCourse
 {
-    private const string Pink = "FF9CC2", Red = "FF4B55", Blue = "5C8DFF", Violet = "6C38E8", Turquoise = "1DBDC4";
+    private const string Pink = "FF9CC2", Red = "FF4B55", Blue = "5C8DFF", Violet = "6C38E8";
 
-    // The clock sleeps behind its moustache, which is as wide as the window. Then the note pulls at one end.
-    private void PullTheMoustache(SceneObject page)
+    // The clock sleeps. The thief pulls at one end of the moustache until it comes off.
+    private void PullAtTheSleeper(SceneObject page)
     {
-        var wakes = course.Bar(2.5);
-        var face = Figure(page, 0, 4.6f, 5.4f).Part("Tilts", default).Ticks(wakes, 0.2f, 1, new(0, 0, 15));
-        clock.Add(face, wakes: wakes);
-        new Moustache(paints.Ink, paints.Paper, isLong: true).Add(face.Part("Lip", new(0, -6.3f, -0.3f)), -8);
-        AddHair(page.Shown(0, wakes).Part("Root", new(0, 0.9f, -0.2f)));
-        note.Add(Figure(page.Part("Pulls", default).Rises(wakes, new(-7, 0, 0), 0.2f), -4.1f, -3, 1.6f, 2), 20);
+        var pulls = course.Bar(2.5);
+        var face = Figure(page, 0, 2.2f, 4.7f);
+        clock.Add(face, ClockMood.Asleep);
+        clock.AddMouth(face.Shown(pulls));
+        var torn = Lip(face).Part("Torn", default).Steps(new(2.4f, -2.4f, 0), pulls).Part("Tilts", default).Ticks(pulls, 0.2f, 1, new(0, 0, -34));
+        longMoustache.Add(torn.Sized(1.08f));
+        AddPulledHair(page.Shown(0, pulls).Part("Root", new(0, -1.4f, -0.5f)));
+        thief.Add(Figure(page.Part("Pulls", default).Rises(pulls, new(0.2f, 1.2f, 0), 0.2f), 3.5f, -6, 1.7f, 2), 14);
     }
 
-    // Very close: the note wears the moustache, and the clock does not.
-    private void TearItOff(SceneObject page)
+    // The clock wakes and rings. The thief already wears the moustache.
+    private void WakeTooLate(SceneObject page)
     {
-        var (tears, flees) = (course.Bar(6), course.Bar(7.5));
-        var face = Figure(page, -1.4f, 5.3f, 7);
-        clock.Add(face);
-        clock.AddMouth(face.Shown(tears));
-        moustache.Add(face.Shown(0, tears).Part("Lip", new(0, -4.4f, -0.3f)).Sized(0.9f));
-        AddWearer(page.Part("Thief", default).Steps(new(8, 0, 0), flees).Rises(tears, new(10, -4, 0), 0.2f), 1.5f, -0.5f, 3.1f);
+        var wakes = course.Bar(6);
+        var face = AddRinging(page, wakes, course.Bar(9), -1.6f, 3, 5.6f);
+        clock.Add(face, ClockMood.Asleep, (wakes, ClockMood.Alarmed));
+        clock.AddMouth(face);
+        AddWearer(page.Part("Thief", default).Rises(wakes, new(-1.6f, 1, 0), 0.2f), 2, -0.6f, 3.2f);
     }
 
-    // The moustache is the wings of the note. The clock follows it on its hands, as on stilts.
-    private void FlyWithIt(SceneObject page)
+    // The moustache is the wings of the thief. The clock jumps at it, and rings so hard that it falls off.
+    private void FlyAway(SceneObject page)
     {
-        var rises = course.Bar(11);
-        var flies = page.Part("Flies", new(0, 5.2f, -1)).Steps(new(0, 2.2f, 0), rises).Scales(new(0.56f, 0.56f, 1), rises);
-        moustache.AddWings(flies.Sized(0.62f), -4, 18, course.Beat);
-        note.Add(Figure(flies, -2.2f, -4.6f, 2.6f), 20);
-        var stilts = page.Part("Stilts", default).Rises(rises, new(-3.4f, -9.4f, 0), 0.28f);
-        foreach (var side in Pages.Sides) clock.AddHand(stilts.Part("Hand", new(1.6f * side, 0, 0), new(0, 0, 180 + 15 * side)), paints.Paper, 12);
-        AddBareClock(stilts, 0, 0.4f, 3);
+        var jumps = course.Bar(11);
+        var flies = page.Part("Flies", new(0, 5, -1)).Part("Tilts", default).Ticks(jumps, 0.25f, 1, new(0, 0, 24));
+        moustache.AddWings(flies.Sized(0.56f), 0, 12, course.Beat);
+        thief.Add(Figure(flies, 0.6f, -3.4f, 2.8f), 12);
+        var face = AddRinging(page, jumps, course.Bar(13), -2.6f, 0.4f, 2.7f, 3).Part("Jumps", default).Rises(jumps, new(-1, -12, 0), 0.25f);
+        clock.Add(face, ClockMood.Angry, (jumps, ClockMood.Alarmed));
+        clock.AddMouth(face);
     }
 
-    // The moustache is a boat, and the note is its mast. The island that rises below it is the head of the clock, and the boat slips off it.
-    private void SailInIt(SceneObject page)
+    // The moustache is a boat. The clock surfaces behind it, so that it sits in the right place. Then the clock rings, and the boat jumps away.
+    private void SurfaceBehindTheBoat(SceneObject page)
     {
-        var (emerges, slips) = (course.Bar(13.5), course.Bar(15.5));
-        var boat = page.Part("Boat", new(0, 2, 0)).Steps(new(0, 3, 0), emerges).Steps(new(2, -0.8f, 0), slips)
-            .Part("Slips", default).Ticks(slips, 0.25f, 1, new(0, 0, -24)).Part("Rocks", default).Sways(0, 2 * course.Beat, -1, new(0, 0, 5));
-        note.Add(Figure(boat, -1, 2, 1.9f));
-        moustache.Add(boat.Part("Hull", new(0, 0, -0.5f)).Sized(0.5f));
-        AddSea(page, 1);
-        var head = page.Part("Head", new(0, -4, -2)).Rises(emerges, new(0, -14, 0), 0.28f);
-        head.Draw(0, paints.Paper, BrushClock.Blot(default, 8.4f, 0));
-        foreach (var side in Pages.Sides) clock.AddKeyhole(head.Part("Eye", new(2.4f * side, 5, 0)));
-    }
-
-    // Half of the moustache is a wave that breaks over the clock. Then only the hands of the clock are above the water, and the note sails away.
-    private void BreakLikeAWave(SceneObject page)
-    {
-        var breaks = course.Bar(18.5);
-        AddWave(page.Part("Sinks", default).Leaves(breaks, new(0, -14, 0), 0.25f).Part("Wave", new(3.9f, -6, -1), new(0, 0, 80)).Sized(1.4f));
-        var surfer = page.Part("Surfer", new(-3.3f, -0.1f, 0)).Steps(new(0, -8, 0), breaks);
-        AddBareClock(surfer, 0, 1.5f, 1.8f);
-        clock.AddHand(surfer.Part("Hand", new(-3, -0.4f, 0), new(0, 0, -94)), paints.Ink, 7);
-        var rises = page.Part("Rises", default).Rises(breaks, new(0, -12, 0), 0.25f);
-        foreach (var side in Pages.Sides) clock.AddHand(rises.Part("Hand", new(0, -3, -1.2f), new(0, 0, -24 * side)), paints.Ink, 10 - 1.5f * side);
-        var boat = rises.Part("Boat", new(3.6f, -0.7f, -1));
-        note.Add(Figure(boat, -0.2f, 0.6f, 0.6f));
-        moustache.Add(boat.Sized(0.16f));
-        AddSea(page, -1.4f);
-    }
-
-    // Adds a wave with drops at its tip.
-    private void AddWave(SceneObject wave)
-    {
-        moustache.AddHalf(wave, 1);
-        foreach (var (x, y, size) in new[] { (5, 2.4f, 0.7f), (6.2f, 1.4f, 0.55f), (7.4f, 1.7f, 0.4f), (5.2f, 1, 0.4f), (4, 1.8f, 0.35f) })
-            wave.Draw(6, paints.Paper, Oval(x, y, size, size));
-    }
-
-    // The moustache is the tail of a whale. It flings the clock up to the sky.
-    private void SlapLikeAWhale(SceneObject page)
-    {
-        var (slaps, flies) = (course.Bar(22.5), course.Bar(23.5));
-        var tail = page.Part("Tail", new(0, -3.4f, 0));
-        tail.Draw(0, paints.Ink, Ink.Stroke(Curve(new(0, -4, 10), new(0, 1, 5.6f), new(0, 4, 2.6f), new(0, 7, 1.5f))));
-        // Wide windows show the head of the whale, too.
-        page.Draw(0, paints.Ink, Oval(-12, -2.4f, 10.4f, 9));
-        page.Draw(1, paints.Paper, Oval(-14.4f, -0.2f, 0.7f, 0.7f));
-        moustache.Add(tail.Part("Fluke", new(0, 7, 0)).Sized(0.6f), 14, (slaps, -26));
-        AddBareClock(page.Part("Clock", new(0, 6, 0)).Steps(new(1.6f, 1, 0), slaps, flies).Scales(new(0.3f, 0.3f, 1), flies), 0, 0, 2.2f);
-        AddSea(page, -1.4f);
+        var (surfaces, rings) = (course.Bar(14.5), course.Bar(16));
+        var face = AddRinging(page, rings, course.Bar(17), 0, 1.4f, 5.2f).Part("Surfaces", default).Rises(surfaces, new(-23, -17, 0), 0.28f);
+        clock.Add(face, ClockMood.Angry, (rings, ClockMood.Alarmed));
+        AddSea(page, -2);
+        var boat = page.Part("Boat", new(0, -1, -2)).Steps(new(0, 4, 0), rings).Part("Rocks", default).Sways(0, 2 * course.Beat, -1, new(0, 0, 4));
+        moustache.Add(boat.Part("Hull", new(0, 0, -0.5f)).Sized(0.55f));
+        thief.Add(Figure(boat.Part("Slides", default).Steps(new(3.6f, 1.4f, 0), surfaces), 0, 2.2f, 1.7f), 14);
     }
 
     // Adds a white sea with waves. `level` is its height.
-    private void AddSea(SceneObject page, float level) => page.Part("Sea", new(0, 0, -1.5f)).Draw(0, paints.Paper, Ink.Shape([new(60, -14), new(-60, -14),
-        .. Enumerable.Range(-120, 241).Select(x => new Vector2(x / 2f, level + 0.5f * MathF.Abs(MathF.Sin(0.4f * x))))]));
-
-    // The clock is the moon, and moustaches fly past it like bats. One of them sits in the right place for a moment.
-    private void SwarmLikeBats(SceneObject page)
+    private void AddSea(SceneObject page, float level)
     {
-        var (fits, flies) = (course.Bar(27.5), course.Bar(29));
-        var face = Figure(page.Part("Moon", new(0, 3.6f, 0)).Scales(new(1.3f, 1.3f, 1), fits), 0, 0, 4.2f);
-        clock.Add(face);
-        foreach (var (from, to) in new[] { (0, fits), (flies, double.MaxValue) }) clock.AddMouth(face.Shown(from, to));
-        foreach (var (i, (x, y, size)) in new[]
-        {
-            (-3.6f, 8.2f, 0.17f), (3.8f, 8, 0.15f), (-3.4f, -1.4f, 0.2f), (3.6f, -1.2f, 0.18f), (-3.8f, -5.4f, 0.17f), (4, -6.4f, 0.15f), (-3.4f, -9, 0.14f),
-            (-8.6f, 3.6f, 0.3f), (-13.6f, 7.4f, 0.3f), (14.4f, 7, 0.26f), (-13, -3.4f, 0.4f), (12.4f, -4.6f, 0.44f),
-        }.Index())
-        {
-            var bat = page.Part("Bat", new(x, y, -2 - 0.4f * i)).Steps(new(x < 0 ? -4 : 4, 0, 0), fits).Sized(size);
-            moustache.AddWings(bat, 10, 24, course.Beat / 2);
-            foreach (var side in Pages.Sides) bat.Draw(6, paints.Note, Oval(1.1f * side, 0.3f, 1.1f, 1.1f));
-        }
+        var sea = page.Part("Sea", new(0, 0, -1.5f));
+        sea.Draw(0, paints.Paper, Ink.Shape([new(60, -14), new(-60, -14),
+            .. Enumerable.Range(-120, 241).Select(x => new Vector2(x / 2f, level + 0.5f * MathF.Abs(MathF.Sin(0.4f * x))))]));
+    }
 
-        var guest = face.Part("Guest", default).Steps(new(18, 4, 0), flies).Comes(fits, new(-20, 20, 0), 0.25f);
-        moustache.Add(guest.Part("Lip", new(0, -4.2f, -0.3f)).Sized(0.68f));
+    // The clock puts woollen hats on its bells. Then it creeps up to the sleeping thief.
+    private void MuffleTheBells(SceneObject page)
+    {
+        var creeps = course.Bar(18.5);
+        var figure = Figure(page.Part("Creeps", default).Steps(new(-2.1f, 2.6f, 0), creeps).Scales(new(0.68f, 0.68f, 1), creeps), 0, 1.2f, 4);
+        clock.Add(figure, ClockMood.Angry);
+        clock.AddMouth(figure);
+        AddHats(figure.Part("Hats", default).Comes(course.Bar(17.25), new(0, 10, 0), 0.2f));
+        AddWearer(page.Part("Thief", default).Rises(creeps, new(8.6f, 1, 0), 0.25f), 1.4f, -1, 3.5f, isAsleep: true);
+    }
+
+    // Adds a woollen hat on each bell.
+    private void AddHats(SceneObject clock)
+    {
+        foreach (var side in Pages.Sides) AddHat(clock.Part("Hat", new(0, 0, -0.3f), new(0, 0, -34 * side)));
+    }
+
+    private void AddHat(SceneObject hat)
+    {
+        hat.Draw(0, paints.Wool, Blob(1, (-5.4f, 10), (-5.4f, 14), (-3, 17), (0, 18.2f), (3, 17), (5.4f, 14), (5.4f, 10), (0, 9.8f)));
+        hat.Draw(0, paints.Wool, Oval(0, 19, 4, 4));
+        hat.Engrave(1, paints.Ink, Enumerable.Range(-3, 7).Select(static i =>
+            Engraving.Stroke(0.5f, new(1.5f * i, 10.4f), new(1.5f * i, 13), new(1.2f * i, 15.4f), new(0.5f * i, 17.6f))));
+    }
+
+    // The hands of the clock lift the moustache from the sleeping thief.
+    private void TakeItBack(SceneObject page)
+    {
+        var lifts = course.Bar(22.5);
+        var figure = Figure(page, 0, 7, 5.4f, 2);
+        clock.Add(figure, ClockMood.Angry, (course.Bar(21.5), new ClockMood(150, 150)));
+        AddHats(figure);
+        thief.Add(Figure(page, -0.6f, -0.6f, 4.4f, 1), isAsleep: true);
+        moustache.Add(page.Part("Lifted", new(-0.4f, -2, -3)).Steps(new(0.4f, 4.4f, 0), lifts).Sized(0.46f));
+    }
+
+    // The clock has its moustache again, and steps over the sleeping thief. Then its hands come closer to twelve.
+    private void WaitForMidnight(SceneObject page)
+    {
+        var turns = course.Bar(27.5);
+        var over = page.Shown(0, turns);
+        thief.Add(Figure(over, -0.2f, -0.9f, 2.7f), 12, isAsleep: true);
+        var strides = Figure(over, 0, 4, 2.7f, 1).Part("Tiptoes", default).Sways(0, 2 * course.Beat, -1, new(0, 0, 4));
+        clock.AddStriding(strides, ClockMood.Angry);
+        AddHats(strides);
+        moustache.Add(Lip(strides).Sized(1.3f));
+        var front = Figure(page.Shown(turns), 0, 3.7f, 6.3f);
+        clock.Add(front, ClockMood.Angry, (turns, ClockMood.Alarmed), (course.Bar(29), new ClockMood(12, 12)));
+        AddHats(front);
+        moustache.Add(Lip(front));
+    }
+
+    // The clock strikes midnight. The hats and the moustache fly off.
+    private void StrikeMidnight(SceneObject page)
+    {
+        var strikes = course.Bar(31) - 0.1;
+        var figure = AddRinging(page, strikes, course.Bar(33), 0, 0.7f, 3.3f);
+        clock.Add(figure, ClockMood.Midnight);
+        clock.AddMouth(figure);
+        foreach (var side in Pages.Sides) AddHat(page.Part("Hat", new(2.6f * side, 0.4f, -1), new(0, 0, -36 * side)).Sized(0.28f));
+        moustache.Add(page.Part("Flies", new(0, 6.8f, -2), new(0, 0, 8)).Sized(0.5f), 10);
     }
 }

@@ -18,15 +18,16 @@ internal sealed partial class ChaosCourse
 
     private readonly CourseBuilder course;
     private readonly ChaosPaints paints = new();
-    private readonly BrushClock clock;
-    private readonly ChaosNote note;
-    private readonly Moustache moustache;
+    private readonly AlarmClock clock;
+    private readonly Thief thief;
+    private readonly Moustache moustache, longMoustache;
     private readonly BezierPath hair;
 
     private ChaosCourse(CourseBuilder course)
     {
         this.course = course;
-        (clock, note, moustache) = (new(paints), new(paints), new(paints.Ink, paints.Paper));
+        (clock, thief) = (new(paints), new(paints));
+        (moustache, longMoustache) = (new(paints.Ink, paints.Paper), new(paints.Ink, paints.Paper, isLong: true));
         LayPath();
         var way = new SceneObject("Hair");
         hair = course.TraceWay(way);
@@ -36,20 +37,20 @@ internal sealed partial class ChaosCourse
     // The pages: the bar in which each one begins, its colours, its picture, and the angles of the camera.
     private IReadOnlyList<(double Bar, ColorSet Look, Action<SceneObject> Draw, Vector3 View)> Pictures =>
     [
-        (1, paints.On(Pink), PullTheMoustache, new(-24, 0, 0)),
-        (5, paints.On(Red), TearItOff, new(-24, -14, 0)),
-        (9, paints.On(Blue), FlyWithIt, new(-24, 24, 0)),
-        (13, paints.On(Turquoise), SailInIt, new(-24, 0, 0)),
-        (17, paints.On(Pink), BreakLikeAWave, new(-24, 0, 0)),
-        (21, paints.On(Blue), SlapLikeAWhale, new(-24, 0, 0)),
-        (25, paints.On(Violet), SwarmLikeBats, new(-24, 0, 0)),
-        (31, paints.On(Red), ThreatenWithHorns, new(-24, -180, 0)),
-        (33, paints.On(Red), ChargeLikeABull, new(-24, -180, 0)),
-        (37, paints.On(Turquoise), RideTheClock, new(-24, -180, 0)),
-        (41, paints.On(Blue), SledgeDownhill, new(-24, -180, 0)),
-        (45, paints.On(Pink), JumpOnTheSeesaw, new(-24, -24, 0)),
+        (1, paints.On(Pink), PullAtTheSleeper, new(-24, 0, 0)),
+        (5, paints.On(Red), WakeTooLate, new(-24, -14, 0)),
+        (9, paints.On(Blue), FlyAway, new(-24, 24, 0)),
+        (13, paints.On(Violet), SurfaceBehindTheBoat, new(-24, 0, 0)),
+        (17, paints.On(Pink), MuffleTheBells, new(-24, 0, 0)),
+        (21, paints.On(Red), TakeItBack, new(-24, 0, 0)),
+        (25, paints.On(Violet), WaitForMidnight, new(-24, 0, 0)),
+        (31, paints.On(Pink), StrikeMidnight, new(-24, -180, 0)),
+        (33, paints.On(Red), HangInTheNose, new(-24, -180, 0)),
+        (37, paints.On(Blue), LookUpAtIt, new(-24, -180, 0)),
+        (41, paints.On(Pink), BurstForJoy, new(-24, -180, 0)),
+        (45, paints.On(Violet), CatchAHair, new(-24, -24, 0)),
         (49, paints.On(Red), SeeItEverywhere, new(-24, 0, 0)),
-        (53, paints.On(Violet), SeeItInTheStars, new(-24, 0, 0)),
+        (53, paints.On(Blue), StandAlone, new(-24, 0, 0)),
         (57, paints.On(Pink), GrowTheWhiteOne, new(-24, 0, 0)),
     ];
 
@@ -64,8 +65,9 @@ internal sealed partial class ChaosCourse
         var pictures = Pictures;
         (course.Zoom, course.View) = (2, pictures[0].View);
         foreach (var picture in pictures.Skip(1).Where(static picture => picture.Bar != 31)) course.Turn(course.Bar(picture.Bar) - 0.2, picture.View, ViewTurn);
-        // The camera turns before the line turns round in bar 31.
-        course.Turn(course.Bar(30.5), new(-24, -180, 0), ViewTurn);
+        // The camera turns before the line turns round in bar 31, and follows its long leg.
+        course.Turn(course.Bar(30.35), new(-24, -228, 0), ViewTurn);
+        course.Turn(course.Bar(32.7), new(-24, -180, 0), ViewTurn);
         // The line runs far to one side before it turns round again.
         course.Turn(course.Bar(42) - 0.1, new(-12, -122, 0), ViewTurn);
         course.Turn(course.Bar(44), new(-24, 0, 0), ViewTurn);
@@ -113,23 +115,32 @@ internal sealed partial class ChaosCourse
         }
     }
 
-    // Returns a part in which a clock or a note is drawn with its own units. `near` is higher for figures that cover others.
+    // Returns a part in which a figure is drawn with its own units. `near` is higher for figures that cover others.
     private static SceneObject Figure(SceneObject page, float x, float y, float radius, int near = 0) =>
-        page.Sized(radius / 10, new(x, y, -0.1f - 0.6f * near));
+        page.Sized(radius / 10, new(x, y, -0.1f - 0.8f * near));
 
-    // Adds the clock without its moustache.
-    private void AddBareClock(SceneObject page, float x, float y, float radius, int near = 1) => clock.AddBare(Figure(page, x, y, radius, near));
+    // Returns the lip of a clock, where its moustache belongs.
+    private static SceneObject Lip(SceneObject face) => face.Part("Lip", new(0, -4.6f, -0.6f));
 
-    // Adds the note with the moustache.
-    private void AddWearer(SceneObject page, float x, float y, float radius)
+    // Adds a place for a clock that shakes and rings between two times. The sound fills the page behind all figures.
+    private SceneObject AddRinging(SceneObject page, double from, double to, float x, float y, float radius, int near = 0)
     {
-        var figure = Figure(page, x, y, radius, 2);
-        note.Add(figure);
-        moustache.Add(figure.Part("Lip", new(0, -2.4f, -0.2f)).Sized(1.06f));
+        const float shake = 0.06f;
+        page.Shown(from, to).Sized(radius / 10, new(x, y, 0)).Engrave(1, paints.Paper, Pages.Sides.SelectMany(static side => Enumerable.Range(0, 14).Select(i =>
+            Engraving.Arc(1.3f + 0.2f * i, new(5 * side, 9), new(side * (7.6f + 4 * i), 7.6f + 4 * i), -34, 80))));
+        return Figure(page, x, y, radius, near).Part("Rings", default).Floats(from, shake, 2 * (int)((to - from) / shake / 2), new(0.5f, 0.3f, 0));
+    }
+
+    // Adds the thief with the moustache.
+    private void AddWearer(SceneObject page, float x, float y, float radius, int near = 2, bool isAsleep = false)
+    {
+        var figure = Figure(page, x, y, radius, near);
+        thief.Add(figure, isAsleep: isAsleep);
+        moustache.Add(figure.Part("Lip", new(0, -3.4f, -0.2f), new(0, 0, 10)).Sized(1.06f));
     }
 
     // Adds the hair between the moustache and the path.
-    private void AddHair(SceneObject root) =>
+    private void AddPulledHair(SceneObject root) =>
         root.Part("Pulled hair", default).Dress("Quad", paints.Ink).Add<Strand>(strand =>
         {
             (strand.path, strand.ahead) = (hair, Lead);

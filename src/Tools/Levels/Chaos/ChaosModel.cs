@@ -16,7 +16,7 @@ internal static class ChaosModel
         paints.Page.Color = Palette.Read(pink);
         var clock = model.Parts.Part("Clock", new(-1.1f, 2.2f, 1.1f), new(0, -45, 0));
         var face = clock.Sized(0.2f);
-        new BrushClock(paints).Add(face);
+        new AlarmClock(paints).Add(face, ClockMood.Angry);
         new Moustache(paints.Ink, paints.Paper).Add(face.Part("Moustache", new(0, -4.8f, -0.25f)));
         model.Dance(0.4f, clock);
     }
