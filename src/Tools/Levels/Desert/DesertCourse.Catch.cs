@@ -33,13 +33,15 @@ internal sealed partial class DesertCourse
     // The king wakes up and drinks. Only sand runs out of the cup.
     private void DrinkSand(SceneObject page)
     {
+        page = page.Sized(-1);
         AddSand(page, -2.2f);
         AddCoat(page, "-5.8,1 -9,-2 -13,-6 -18,-12", "-0.6,-0.4 0.2,-3 -0.4,-7 -1,-12");
         Place(page, -2.8f, -0.2f, 12, 14).Take(king.Profile(0.62f, isThirsty: false));
         AddTongue(page, 22, "-1.8,1.6,1 -0.4,1.2,1.1 1.4,1.3,1.1 3,1,1 3.5,0.2,0.5");
         Offer(page, 8, "-1,-6,0.6 1,-3.4,2.6 3.8,-2.4,2.4 5,1,2 4.6,5,1.7 3.4,7.4,1.3 1.6,7.6,0.7", 1, 180);
         page.Draw(24, paints.Ground, DesertKing.Curves("0.9,4.2 0.8,3 0.2,2.2 -0.8,1.7 | 3,1.6 | 2.4,2.2 2.2,3 2.2,4.2"));
-        page.Draw(6, paints.Ground, DesertKing.Curves("-1.6,-2.4 0.4,-1.4 1.6,0 | 1.8,0 3,-1.4 5,-2.4"));
+        foreach (var (x, y) in new[] { (0.4f, 3.3f), (2.7f, 3.4f), (-0.1f, 2.5f), (3.2f, 2.6f), (0.9f, 0.2f), (2.2f, -0.2f), (1.5f, -1), (2.8f, -1.2f), (0.7f, -1.4f) })
+            page.Draw(24, paints.Ground, Outlines.Oval(x, y, 0.34f, 0.34f));
     }
 
     // The beard is a bridge, which the king holds while the oasis crosses it.

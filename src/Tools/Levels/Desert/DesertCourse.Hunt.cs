@@ -44,6 +44,7 @@ internal sealed partial class DesertCourse
     // The oasis wears a false beard, and the king offers it his cup. He gets the beard.
     private void AskThePalm(SceneObject page)
     {
+        page = page.Sized(-1);
         var throws = course.Bar(12);
         AddSand(page, -2);
         AddCoat(page, "-5.6,2 -9,-1 -13,-5 -18,-12", "-0.6,0.6 -0.4,-3 -1.6,-7 -2,-12");
@@ -66,7 +67,7 @@ internal sealed partial class DesertCourse
         Place(page, -2.6f, 6.4f, 12).Take(king.Profile(0.25f));
         beard.Draw(page, 6, 9, "-3.6,5.4 -2.6,4.4 -2.4,1 -4,-2.6 -8,-7 -13,-12", "-1.8,6.6 0.6,6.2 1.8,3 3,0 7,-4 15,-12");
         Offer(page, 10, "4,-10,0.6 5.6,-7,2.2 5.8,-4.6,2 5,-2.6,1.4 4,-1.2,0.6", 0.66f);
-        Place(page, 0.6f, 5.9f, 20, -30).Steps(new(1, -3.2f, 0), course.Bar(14)).Steps(new(2.4f, 0.6f, 0), course.Bar(15)).Steps(new(16, -1, 0), course.Bar(16))
+        Place(page, 0.7f, 5, 20, -30).Steps(new(0.9f, -2.3f, 0), course.Bar(14)).Steps(new(2.4f, 0.6f, 0), course.Bar(15)).Steps(new(16, -1, 0), course.Bar(16))
             .Take(palm.Oasis(0.18f, 0.5f));
     }
 

@@ -6,19 +6,18 @@ namespace Segno.Tools;
 // The pages of the last day. The king gives his only drop to the oasis.
 internal sealed partial class DesertCourse
 {
-    private static readonly string giantLeg = DesertKing.Curves("-0.7,0 -0.2,-2.4 0.9,-4.6 0.7,-7 0.2,-9.8 | 0.2,-10.8 | 2.6,-10.8 | 2.4,-10 1.3,-9.6 | "
-        + "1.8,-7 2.1,-4.6 1.2,-2.2 0.8,0");
-
     // The oasis is dry. The king weeps, and a tear falls into the cup.
     private void WeepIntoTheCup(SceneObject page)
     {
         var weeps = course.Bar(38);
         AddSand(page, -1.8f);
         var sees = page.Shown(0, weeps);
-        AddCoat(sees, "-6.6,3 -10,0 -14,-5 -18,-12", "-1,0.4 -0.6,-3 -1.6,-7 -2,-12");
-        Place(sees, -2.8f, 1, 12, -12).Take(king.Profile(0.74f, isThirsty: false));
-        AddTongue(sees, 16, "-0.8,2.3,1.2 -0.5,0.6,1.2 -0.9,-1,1.1 -0.4,-2.4,0.9 0.6,-2.7,0.8 1.6,-2.8,0.2");
-        Place(sees, 2.6f, -2.2f, 12).Take(dry.Palm(6, droop: 60));
+        AddMountain(sees, 4, "3.4,-0.2 8,-1.8 13,-5 18,-10");
+        Place(sees, -0.8f, -1.6f, 8).Take(king.Front(1.6f, KingMood.Sad));
+        AddTongue(sees, 18, "-0.8,-1,1 -0.8,-2,1.2 -0.5,-2.9,1.1");
+        Place(sees, 4, 0.8f, 20, 8).Take(dry.Palm(6, droop: 60));
+        beard.Lock(sees, 16, 4, "1,-9,0.6 3.4,-6,2.4 4.8,-3,2 5,-0.4,1.5 4,1.4,0.7");
+        beard.Lock(sees, 24, 3, "3.3,0.8,0.4 3.9,1.5,0.9 4.8,1.5,0.2");
         var near = page.Shown(weeps);
         AddCoat(near, "-9,3 -12,0 -16,-5 -20,-12", "-0.4,-1 0.6,-4 -0.6,-8 -1,-12");
         Place(near, -4, 0.4f, 12, -8).Take(king.Profile(1.35f, isThirsty: false));
@@ -29,6 +28,7 @@ internal sealed partial class DesertCourse
     // The king is about to drink his tear. He gives it to the palm.
     private void GiveTheTear(SceneObject page)
     {
+        page = page.Sized(-1);
         var gives = course.Bar(42);
         AddSand(page, -2);
         AddCoat(page, "-5.6,2.4 -9,-1 -13,-5 -18,-12", "-1.4,1.4 -1,-3 -1.8,-7 -2,-12");
@@ -40,45 +40,40 @@ internal sealed partial class DesertCourse
         Place(pours, 2.4f, 2.9f, 20).Rains(gives, 3.5f * course.Beat, 6, new(0, 1.4f, 0)).Sized(1.6f).Draw(0, paints.Lake, drop);
     }
 
-    // The palm grows at once, and embraces the king.
+    // The palm grows at once, and lifts the king. He embraces it.
     private void GrowThePalm(SceneObject page)
     {
         var hugs = course.Bar(47);
         AddSand(page, -2);
-        AddCoat(page, "-5.6,0.4 -9,-2 -13,-6 -18,-12", "-1.4,-0.2 -1.2,-4 -2,-8 -2.4,-12");
         var grows = page.Shown(0, hugs);
-        grows.Draw(4, paints.Lake, Outlines.Oval(2.4f, -2.2f, 9, 1.6f));
-        Place(grows, -3, -0.2f, 12, 12).Take(king.Profile(0.5f));
-        Place(grows, 0.4f, -2.2f, 10).Pops(course.Bar(44 + Fifth), 2 * Quick).Take(palm.Palm(10.4f));
+        grows.Draw(4, paints.Lake, Outlines.Oval(0, -2.2f, 30, 1.8f));
+        var lifts = Place(grows, 0, -2.2f, 10).Pops(course.Bar(44 + Fifth), 2 * Quick);
+        lifts.Part("King", new(0.2f, 4.7f, -0.6f)).Take(king.Walking(0.215f, course.Beat));
+        lifts.Part("Palm", new(-1.2f, 0, 0)).Take(palm.Palm(7.4f));
         var embraced = page.Shown(hugs);
+        AddCoat(embraced, "-5.6,0.4 -9,-2 -13,-6 -18,-12", "-1.4,-0.2 -1.2,-4 -2,-8 -2.4,-12");
         embraced.Draw(4, paints.Lake, Outlines.Oval(2.4f, -2.2f, 14, 1.8f));
         Place(embraced, -2.6f, 0, 12).Take(king.Profile(0.5f, isThirsty: false, isAsleep: true));
         Place(embraced, 2.8f, -2.4f, 16, 14).Sized(-1).Take(palm.Palm(11, droop: 20));
         beard.Lock(embraced, 20, 5, "-4,-4,0.6 -2.4,-1.4,2.4 -0.2,-0.4,2.2 1.8,0,1.8 3.2,0.8,1.2 2.4,1.6,0.3");
     }
 
-    // The oasis stands over the king and gives him a shower. At the end, his beard is full of water.
+    // The oasis sits on the crown again, and its water runs down. At the end, the beard is full of water, and the line reaches the mouth.
     private void TakeAShower(SceneObject page)
     {
         var from = course.Phrase(8);
-        AddMountain(page, 10, "2,-0.8 6,-2.4 11,-6 17,-12");
-        Place(page, -1.4f, -1.4f, 14).Take(king.Profile(0.62f, isThirsty: false));
-        AddTongue(page, 20, "0,0,1 0.5,-0.9,1.1 1,-1.8,1.1 1.1,-3.2,1.1");
-        Offer(page.Shown(0, course.Song.End), 14, "0,-8,0.6 2,-5,2.4 3.6,-2.4,1.8 2.9,0.4,0.7", 0.8f);
-        Offer(page.Shown(course.Song.End), 14, "0,-8,0.6 2,-5,2.4 3.6,-2.4,1.8 2.9,0.4,0.7", 0.8f, drink: paints.Lake);
-        AddGiant(page, 5.2f, from);
-        const int streams = 14;
-        for (var i = 0; i < streams; i++)
-            Place(page, 0.5f * (i - (streams - 1) / 2f), -2.4f, 3).Rains(from + 0.07 * (i * 5 % streams), 0.5f, 80, new(0, 7, 0))
-                .Draw(0, paints.Foam, "-0.15,0 0.15,0 0.15,2.4 -0.15,2.4");
-    }
-
-    // Adds a giant oasis, which stands over the path.
-    private void AddGiant(SceneObject page, float hip, double from)
-    {
-        var giant = Place(page, 0, hip, 12).Floats(from, course.Beat, 20, new(0, 0.3f, 0));
-        foreach (var side in Pages.Sides) giant.Part("Leg", new(3.6f * side, 0, 0)).Sized(side).Draw(0, paints.Leaf, giantLeg);
-        giant.Draw(1, paints.Lake, DesertKing.Both("0,-0.6 | 0.5,-0.7 0.8,-1.3 1.1,-0.7 2.2,-0.6 2.6,-1.1 3,-0.5 4.8,-0.3 6,0.4 5,0.9 2,1.05 0,1.1"));
-        giant.Part("Palm", new(-0.9f, 0.5f, -0.1f)).Take(palm.Palm(3.5f));
+        page = Place(page, 0.3f, 0);
+        AddMountain(page, 4, "2.4,0.8 6,-1 10.6,-5 17,-12");
+        Place(page, 0, -2, 14).Take(king.Front(1.22f, KingMood.Happy));
+        AddTongue(page, 18, "0,-1.5,0.8 0.08,-2.4,1 0.28,-4.2,0.9");
+        Offer(page, 16, "2,-9,0.6 3.6,-6,2.4 4.6,-3.4,1.9 4.4,-1.6,1.3 3.5,-0.8,0.6", 0.64f, drink: paints.Lake);
+        var pours = Place(page, 0, 4.4f, 8).Pops(from + course.Beat, Quick);
+        foreach (var side in Pages.Sides)
+            water.Draw(pours.Sized(side), 0, 9, "0,0 0.6,-2 1.4,-4 2.4,-6.2", "4.3,0 4.7,-2 5.6,-4.2 8,-6.2", 0.1f);
+        var oasis = Place(page, 0, 4.3f, 12);
+        oasis.Draw(0, paints.Lake, Outlines.Oval(0, 0, 9.2f, 1.8f));
+        oasis.Part("Palm", new(-0.5f, 0.2f, -0.1f)).Sways(from, 3.5f * course.Beat, -1, new(0, 0, 4)).Take(palm.Palm(4.5f));
+        course.AddClearPage(course.Song.End, course.Song.End + 60, default, distance: 12).Part("Sip", new(0.5f, -5.2f, 0))
+            .Flows(course.Song.End + 0.1, 0.5f, isUpwards: true).Draw(0, paints.Foam, "-0.26,0 0.26,0 0.02,3.7 -0.34,3.7");
     }
 }

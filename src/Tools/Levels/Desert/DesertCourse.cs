@@ -22,7 +22,7 @@ internal sealed partial class DesertCourse
     private readonly CourseBuilder course;
     private readonly DesertPaints paints = new();
     private readonly DesertKing king;
-    private readonly CombedHair beard;
+    private readonly CombedHair beard, water;
     private readonly DesertCup cup;
     private readonly DesertPalm palm, dry;
 
@@ -31,6 +31,7 @@ internal sealed partial class DesertCourse
         this.course = course;
         king = new(paints.Ink, paints.Beard, paints.Furrow, paints.Gold, paints.Skin, paints.Tongue, Layer);
         beard = new(paints.Beard, paints.Furrow);
+        water = new(paints.Lake, paints.Foam);
         cup = new(paints, beard);
         palm = new(paints.Leaf, paints.Lake, course.Beat);
         dry = new(paints.Dry, paints.Dry, course.Beat);
@@ -106,7 +107,7 @@ internal sealed partial class DesertCourse
     {
         beard.Lock(page, layer, 4, spine);
         var hand = spine.Split(' ')[^1].Split(',').Select(static number => float.Parse(number, CultureInfo.InvariantCulture)).ToArray();
-        var held = Place(page, hand[0], hand[1], layer + 4, turn);
+        var held = Place(page, hand[0], hand[1], layer * 5 / 4 + 3, turn);
         held.Sized(size).Take(cup.Build(drink));
         return held;
     }

@@ -50,7 +50,7 @@ internal sealed class DesertKing(Material ink, Material beard, Material strand, 
     }
 
     /// <summary>Builds the head of the king from the front. Its chin is at the origin, and its crown is 5.6 units above it if `size` is 1.</summary>
-    public SceneObject Front(float size)
+    public SceneObject Front(float size, KingMood mood = KingMood.Proud)
     {
         var piece = new SceneObject("Head");
         var face = piece.Part("Face", new(0, -13.1f * size, 0));
@@ -59,11 +59,13 @@ internal sealed class DesertKing(Material ink, Material beard, Material strand, 
         Cut(face, Both("0,12.9 | 0.3,12.9 0.36,12.2 0.28,11.7 0,11.5"), size, 5, tongue);
         Cut(face, "-1.3,15.5 -2.1,18 -1,17.1 -0.75,18.7 0,17.2 0.75,18.7 1,17.1 2.1,18 1.3,15.5", size, 5, gold);
         Cut(face, "-0.14,15.2 0.14,15.2 0.3,14 -0.3,14", size, 4, ink);
+        var brow = mood == KingMood.Sad ? "0.2,15.3 1.14,14.98 1.14,15.2 0.2,15.54" : "0.24,15.2 1.1,15.2 1.1,15.42 0.24,15.36";
+        var eye = mood == KingMood.Happy ? "0.3,14.4 0.62,14.7 0.94,14.4 0.94,14.62 0.62,14.96 0.3,14.62" : "0.34,14.66 0.7,15 1.06,14.66 0.7,14.32";
         foreach (var side in Pages.Sides)
         {
-            face.Board("0.24,15.2 1.1,15.2 1.1,15.42 0.24,15.36", new(0, 0, -layer * 4), side * size, size, Thickness, ink);
+            face.Board(brow, new(0, 0, -layer * 4), side * size, size, Thickness, ink);
             // Both eyes look to the right.
-            face.Board("0.34,14.66 0.7,15 1.06,14.66 0.7,14.32", new(0.12f * size, 0, -layer * 4), side * size, size, Thickness, ink);
+            face.Board(eye, new(0.12f * size, 0, -layer * 4), side * size, size, Thickness, ink);
         }
 
         return piece;
