@@ -18,10 +18,11 @@ internal sealed partial class BeginningCourse
             sheet.Keep(), sheet.Fold(new(half, -half), new(-half, half)).Keep(),
             sheet.Fold(new(half, 0), default).Fold(default, new(0, half)).Keep(),
         ];
-        var place = Put(0, -4.6f, 1.15f, 45);
+        var place = Put(1.5f, -3.1f, 1.15f, 45);
         Show(page, sheet, paints.PinkPaper, (0, forms[0], place), (26, forms[1], place), (27.5, forms[2], Put(1.6f, -0.3f, 1.25f, 41)));
-        ShowCrane(page, Crane.White, (0, Pose.Down, Put(-2, 6, 0.9f)), (25.5, Pose.Lean, Put(-2, 6, 0.8f)), (26, Pose.Up, Put(0, 5.2f, 0.7f)),
-            (27, Pose.Lean, Put(0, 5.2f, 0.7f)), (27.5, Pose.Up, Put(-2.3f, 6.2f, 0.62f)));
+        var pulls = Put(-3.1f, 5.5f, 0.6f);
+        ShowCrane(page, Crane.White, (0, Pose.Up, pulls), (25.5, Pose.Lean, Put(-3.1f, -9, 0.6f)), (26, Pose.Lean, pulls), (26.5, Pose.Up, pulls),
+            (27, Pose.Lean, pulls), (27.5, Pose.Up, Put(-2.3f, 6.2f, 0.62f)));
         ShowHill(page, paints.Dunes, paints.DuneRule, -2);
     }
 
@@ -41,10 +42,10 @@ internal sealed partial class BeginningCourse
     private void Brood()
     {
         var page = AddPage(33, 37, paints.Evening);
-        var (large, small, near) = (Put(0, 4.4f, 1), Put(0, 0.9f, 0.6f), Put(0, 1.6f, 1.6f));
-        ShowEgg(page, (0, large, large), (34, small, small), (35.5, Put(0, 0.9f, 0.6f, 8), Put(0, 0.9f, 0.6f, 8)), (36, Put(0.4f, 4, 1.6f, 8), near));
-        ShowPencil(page, (0, Put(2, 1, 1, -150)), (34, Put(8, -12, 1, -150)));
-        var (onEgg, left, right) = (Put(0, 5.6f, 0.62f), Put(-12, 5, 0.8f), Put(12, 5, 0.8f));
+        var (large, small, near) = (Put(0, 4.4f, 1), Put(0, 0.9f, 0.62f), Put(0, 1.6f, 1.6f));
+        ShowEgg(page, (0, large, large), (34, small, small), (35.5, Put(0, 0.9f, 0.62f, 8), Put(0, 0.9f, 0.62f, 8)), (36, Put(0.4f, 4, 1.6f, 8), near));
+        ShowPencil(page, (0, Stub(2, 1, -150)), (34, Stub(8, -12, -150)));
+        var (onEgg, left, right) = (Put(0, 5.7f, 0.64f), Put(-12, 5, 0.8f), Put(12, 5, 0.8f));
         ShowCrane(page, Crane.White, (0, Pose.Up, left), (33.5, Pose.Down, left), (34, Pose.Up, onEgg), (35, Pose.Down, onEgg), (35.5, Pose.Up, left));
         ShowCrane(page, Crane.Pink, (0, Pose.Up, right), (33.5, Pose.Down, right), (34, Pose.Up, right), (35, Pose.Down, right), (35.5, Pose.Up, onEgg),
             (36, Pose.Up, right));
@@ -60,24 +61,32 @@ internal sealed partial class BeginningCourse
         ShowCrane(page, Crane.White, (0, Pose.Tall, left), (38.5, Pose.Down, left), (39, Pose.Tall, left));
         ShowCrane(page, Crane.Pink, (0, Pose.Tall, right), (38.5, Pose.Down, right), (39, Pose.Tall, right));
         ShowCrane(page, Crane.Red, (0, Pose.Chick, Hide(0, 0, 0, 0)), (38, Pose.Chick, Hide(-1.2f, 0.2f, 0.86f, -1)), (39, Pose.Up, Put(-0.3f, 4.6f, 0.74f)));
-        ShowEgg(page, (0, Put(0, 1.6f, 0.7f), Put(0, 1, 0.7f)), (38, Put(1.8f, 6.4f, 0.7f, -16), Put(0, 0.6f, 0.7f)), (39, Put(0, 18, 0.7f, 60), Put(-0.5f, -0.6f, 0.6f)));
+        ShowEgg(page, (0, Put(0, 1.6f, 0.7f), Put(0, 1, 0.7f)), (38, Put(1.8f, 6.4f, 0.7f, -16), Put(0, 0.6f, 0.7f)),
+            (39, Put(0, 18, 0.7f, 60), Put(-0.5f, -0.6f, 0.6f)));
         ShowNest(page, paints.Sea, paints.SeaRule);
-        var tick = ExerciseSheet.CreateTick(paints);
+        SetTick(page);
+    }
+
+    // The teacher sets a tick.
+    private void SetTick(SceneObject page)
+    {
+        ShowPencil(page, (0, Stub(-30, -7, 70)), (39, Stub(-6.4f, -5.6f, 70)));
+        var tick = PaperThings.Tick(paints);
         var form = tick.Keep();
         Show(page.Part("Tick", new(0, 0, -0.5f)), tick, paints.RedPaper, (0, form, Put(-3.4f, -7, 0)), (39, form, Put(-3.2f, -7, 0.56f)));
     }
 
     private void ShowHill(SceneObject page, SheetPaints paper, PaperPaint rule, float height)
     {
-        var hill = PaperThings.Hill(rule);
-        Show(page, hill, paper, (0, hill.Keep(), Put(0, height)));
+        var hill = PaperLand.Hill(rule);
+        Show(Behind(page), hill, paper, (0, hill.Keep(), Put(0, height)));
     }
 
     // Shows a nest of folded paper, which fills the lower half of the page.
     private void ShowNest(SceneObject page, SheetPaints paper, PaperPaint rule)
     {
-        var nest = PaperThings.Folds(rule, 2.4f);
-        Show(page, nest, paper, (0, nest.Keep(), static place => new(place.X, place.Y - 1.4f + 0.03f * place.X * place.X)));
+        var nest = PaperLand.Folds(rule, 2.4f);
+        Show(Behind(page), nest, paper, (0, nest.Keep(), static place => new(place.X, place.Y - 1.4f + 0.03f * place.X * place.X)));
     }
 
     // Returns a function that moves a crane to a place in its egg. The parts below `least` stay inside.

@@ -5,8 +5,8 @@ using Segno.Game;
 namespace Segno.Tools;
 
 /// <summary>
-/// A teacher marks the sum 1 + 1 = 3 with a red pencil. The sheet folds itself into a plane, a boat and a whale to escape, but the teacher crumples it. It opens
-/// and becomes a crane, which folds a second crane. The red ring around the 3 is an egg, and a third crane hatches: the sum was right.
+/// A teacher marks the sum 1 + 1 = 3 with a red pencil. The sheet folds itself into a plane, a boat and a whale to escape, but the teacher crumples it. It
+/// opens and becomes a crane, which folds a second crane. The red ring around the 3 is an egg, and a third crane hatches: the sum was right.
 /// </summary>
 internal sealed partial class BeginningCourse
 {
@@ -76,7 +76,7 @@ internal sealed partial class BeginningCourse
             (7.75, forms[5], Put(1, 5, 1, -50)), (8, forms[5], Put(1, 3.2f, 1, -100)));
         ShowPencil(page, (0, Put(3, 6.2f, 1, -150)), (3, Put(3.2f, 3.4f, 1, -158)), (4, Put(2.4f, 4.6f, 1, -150)), (5, Put(3.4f, 2, 1, -158)),
             (6, Put(-2.6f, 5, 1, 16)), (7, Put(-2.4f, 7, 1, 16)), (8, Put(-1, 6.6f, 1, 12)));
-        ShowSea(page, 8, 8, 8.5);
+        ShowSea(page, 3, 8, 8, 8.5);
     }
 
     // The plane has become a boat. The pencil pierces it, and it sinks.
@@ -89,7 +89,7 @@ internal sealed partial class BeginningCourse
             (10, forms[4], Pull(0, 2.4f, 1, 6)), (10.5, forms[4], Pull(0, 2.8f, 1, -6)), (11, forms[4], Pull(0.4f, 2, 1.15f, 38)),
             (12, forms[4], Pull(0.6f, -0.4f, 1.15f, 62)));
         ShowPencil(page, (0, Put(-4, 16, 1, 20)), (10.5, Put(-3, 11, 1, 20)), (11, Put(-2.4f, 4, 1, 20)), (12, Put(-2.4f, 2, 1, 20)));
-        ShowSea(page, 9.5, 9.5, 10, 10.5, 11, 11.5, 12, 12.5);
+        ShowSea(page, 4.4f, 9.5, 9.5, 10, 10.5, 11, 11.5, 12, 12.5);
 
         // Pulls the ends of the brim apart, so that the hat becomes a boat.
         static Func<Vector2, Vector2> Pull(float x, float y, float size, float turn)
@@ -109,38 +109,42 @@ internal sealed partial class BeginningCourse
     {
         var page = AddPage(13, 17, paints.NightSky);
         var (whale, tail) = (PaperThings.Whale(paints), PaperThings.Tail(paints));
-        var (swims, away) = (whale.Keep(), tail.Keep());
-        Show(page, whale, paints.WhitePaper, (0, swims, Put(-0.6f, 1.8f, 0.9f)), (13.5, swims, Put(-0.6f, 2.4f, 0.9f, -5)), (14, swims, Put(-0.6f, 1.8f, 0.9f)),
+        var (swims, dives) = (whale.Keep(), tail.Keep());
+        var sea = Put(-0.6f, 1.8f, 0.9f);
+        Show(page, whale, paints.WhitePaper, (0, swims, sea), (13.5, swims, Put(-0.6f, 2.4f, 0.9f, -5)), (14, swims, sea),
             (14.5, swims, Put(-0.6f, 3, 1, -34)), (15, swims, Put(0, 1, 1, 10)), (15.5, swims, Put(-2, -12, 1, 50)));
-        Show(page, tail, paints.WhitePaper, (0, away, Put(0, -12)), (15.5, away, Put(0, 0)), (16, away, Put(0, 0.6f, 1, 8)), (16.5, away, Put(0, -0.4f, 1, -8)));
+        Show(page, tail, paints.WhitePaper, (0, dives, Put(0, -12)), (15.5, dives, Put(0, 0)), (16, dives, Put(0, 0.6f, 1, 8)),
+            (16.5, dives, Put(0, -0.4f, 1, -8)));
         ShowPencil(page, (0, Put(6, 16, 1, -20)), (14, Put(4, 10, 1, -16)), (14.5, Put(3.6f, 4.6f, 1, -12)), (15.5, Put(5, 8, 0.8f, 84)),
-            (16, Snap(new(-1.8f, 6.9f), new(3, 8), 0.8f)));
-        ShowSea(page, 0, 13, 13.5, 14, 14.5, 15, 15.5, 16, 16.5);
+            (16, Snap(Put(-1.8f, 6.9f, 0.8f, 60), Put(3, 8, 0.8f, -50))));
+        ShowSea(page, 8, 0, 13, 13.5, 14, 14.5, 15, 15.5, 16, 16.5);
     }
 
     // The teacher crumples the sheet. While the music pauses, it opens.
     private void Crumple()
     {
+        const int ball = CrumpledSheet.Crumpled, open = CrumpledSheet.Open;
         var (page, sheet) = (AddPage(17, 21, paints.Day), CrumpledSheet.Create(paints));
-        Show(page, sheet, paints.CrumpledPaper, (0, 1, Put(0, 1, 1.1f)), (17.5, 0, Put(0, 4, 1.1f)), (18, 0, Put(0, 3.6f, 1.1f, -20)),
-            (18.5, 0, Put(0, 4.6f, 1.1f, 20)), (19, 0, Put(0, 3.6f, 1.1f, 0)), (19.5, 1, Put(0, 1.4f, 0.94f, -12)), (20, 1, Put(0, 0.6f, 1.1f, -4)));
-        ShowPencil(page, (0, Snap(new(-11, -2), new(11, 1), 1.3f)));
+        Show(page, sheet, paints.CrumpledPaper, (0, open, Put(0, 1, 1.1f)), (17.5, ball, Put(0, 4, 1.1f)), (18, ball, Put(0, 3.6f, 1.1f, -20)),
+            (18.5, ball, Put(0, 4.6f, 1.1f, 20)), (19, ball, Put(0, 3.6f, 1.1f)), (19.5, open, Put(0, 1.4f, 0.94f, -12)), (20, open, Put(0, 0.6f, 1.1f, -4)));
+        ShowPencil(page, (0, Snap(Put(-11, -2, 1.3f, 60), Put(11, 1, 1.3f, -50))));
     }
 
+    // The crane rises above the mountains.
     private void FoldCrane()
     {
         var page = AddPage(21, 25, paints.Evening);
         var crane = new PaperCrane(paints.Rule, paints.Writing);
         int[] forms =
         [
-            crane.Keep(new(80, 80, 80, 80), new(0, 16, 0)), crane.Keep(new(35, 35), new(20, 30, 0)), crane.Keep(new(-30, -30), new(-15, 140, 0)),
-            crane.Keep(new(50, 50, 70, 50), new(16, 28, 0)),
+            crane.Keep(new(80, 80, 80, 80), new(0, 16, 0)), crane.Keep(new(35, 35), new(20, 30, 0)), crane.Keep(new(-30, -30), new(-15, 40, 0)),
+            crane.Keep(new(50, 50, 80, 50), new(16, 28, 0)),
         ];
         Show(page, crane.Sheet, paints.WhitePaper, (0, forms[0], Put(0, 1.6f, 1)), (21.25, forms[1], Put(-0.6f, 2, 0.9f)), (22, forms[1], Put(-0.6f, 3, 0.9f)),
-            (22.5, forms[2], Put(0.6f, 3, 1, -12)), (24, forms[3], Put(-1.4f, 1.8f, 1.2f)));
-        var valley = PaperThings.Valley(paints.LandRule);
+            (22.5, forms[2], Put(-0.6f, 3.4f, 0.95f)), (24, forms[3], Put(-1.2f, -1.2f, 1.6f)));
+        var valley = PaperLand.Valley(paints.LandRule);
         var land = valley.Keep();
-        Show(page, valley, paints.Land, (0, land, Stretch(0.6f, 0)), (22.5, land, Stretch(0.8f, -3)), (24, land, Stretch(1, -5)));
+        Show(Behind(page), valley, paints.Land, (0, land, Stretch(0.6f, 0)), (22.5, land, Stretch(0.8f, -3)), (24, land, Stretch(1, -5)));
 
         static Func<Vector2, Vector2> Stretch(float width, float height) => place => new(width * place.X, place.Y + height);
     }
@@ -152,12 +156,12 @@ internal sealed partial class BeginningCourse
         Show(page.Part("Pencil", new(0, 0, -0.7f)), pencil, paints.RedPaper, [.. steps.Select(step => (step.Bar, form, step.Place))]);
     }
 
-    // Shows a sea that rises at a bar. At each of the other bars, its folds change from ridges to valleys.
-    private void ShowSea(SceneObject page, double rises, params ReadOnlySpan<double> bars)
+    // Shows a sea that rises at the bar `rises`, or is there from the start if this is 0. At each of the other bars, the ridges of its folds become valleys.
+    private void ShowSea(SceneObject page, float fold, double rises, params ReadOnlySpan<double> bars)
     {
-        foreach (var (row, (width, height, depth)) in new[] { (4.4f, 0.6f, 1f), (6.2f, -4.6f, 1.2f) }.Index())
+        foreach (var (row, (width, height, depth)) in new[] { (fold, 0.6f, 1f), (1.4f * fold, -4.6f, 1.2f) }.Index())
         {
-            var sea = PaperThings.Folds(paints.SeaRule, width);
+            var sea = PaperLand.Folds(paints.SeaRule, width);
             var form = sea.Keep();
             var steps = new List<(double, int, Func<Vector2, Vector2>)> { (0, form, Fold(width, rises > 0 ? -14 : height, 1)) };
             foreach (var (i, bar) in bars.ToArray().Index()) steps.Add((bar, form, Fold(width, height, (i + row) % 2 == 0 ? 1 : -1)));
@@ -166,8 +170,11 @@ internal sealed partial class BeginningCourse
 
         // Moves each fold up or down, so that its ridge becomes a valley if `up` is -1.
         static Func<Vector2, Vector2> Fold(float width, float height, float up) =>
-            place => new(place.X, place.Y + height + (up - 1) * PaperThings.Ridge(place.X / width));
+            place => new(place.X, place.Y + height + (up - 1) * PaperLand.Ridge(place.X / width));
     }
+
+    // Returns a part of the page behind the others.
+    private static SceneObject Behind(SceneObject page) => page.Part("Behind", new(0, 0, 0.12f));
 
     private void Show(SceneObject page, FoldedSheet sheet, SheetPaints paper, params (double Bar, int Form, Func<Vector2, Vector2> Place)[] steps) =>
         sheet.Show(page, paper, [.. steps.Select((step, i) => (i > 0 ? course.Bar(step.Bar) + Late : 0, step.Form, step.Place))]);
@@ -193,10 +200,10 @@ internal sealed partial class BeginningCourse
         return place => Vector2.Transform(place, move);
     }
 
-    // Returns a function that breaks the pencil. The tip of its lower part and the middle of its upper part get places.
-    private static Func<Vector2, Vector2> Snap(Vector2 tip, Vector2 rest, float size)
-    {
-        var (lower, upper) = (Put(tip.X, tip.Y, size, 60), Put(rest.X, rest.Y, size, -50));
-        return place => place.Y > PaperThings.Break ? upper(place - new Vector2(0, PaperThings.Break + 3)) : lower(place);
-    }
+    // Returns a function that moves the lower part of the broken pencil. The upper part is below the screen.
+    private static Func<Vector2, Vector2> Stub(float x, float y, float turn) => Snap(Put(x, y, 1, turn), Put(0, -30));
+
+    // Returns a function that breaks the pencil and moves both parts. The origin of the upper part is its middle.
+    private static Func<Vector2, Vector2> Snap(Func<Vector2, Vector2> lower, Func<Vector2, Vector2> upper) =>
+        place => place.Y > PaperThings.Break ? upper(place - new Vector2(0, PaperThings.Break + 3)) : lower(place);
 }

@@ -2,7 +2,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>A sheet of paper with a wrong sum, which folds itself to escape from the red pen.</summary>
+/// <summary>A sheet of paper with a wrong sum, which folds itself to escape from the red pencil.</summary>
 internal sealed class BeginningLevel : LevelSheet
 {
     public BeginningLevel() : base(LevelInAppName.Beginning)

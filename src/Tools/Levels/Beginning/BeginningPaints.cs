@@ -3,7 +3,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>The colours of the paper level: white paper, blue ink and the teacher's red pen, on blue and pink pages.</summary>
+/// <summary>The colours of the paper level: white paper, blue ink and the teacher's red pencil, on blue and pink pages.</summary>
 internal sealed class BeginningPaints : Paints
 {
     private const string Blue = "1C3CB6", Night = "141A55", Pink = "FFB9CA", Red = "F0283C", Ink = "1B2A9C", Chalk = "FFFFFF",
@@ -12,6 +12,7 @@ internal sealed class BeginningPaints : Paints
     /// <summary>The sheet with the wrong sum. Its back is darker than its front.</summary>
     public SheetPaints Sheet { get; } = new(Paper(Chalk, Back), Paper("D9E1FC", Shade), Paper(Fold));
 
+    /// <summary>The same sheet with deeper shadows.</summary>
     public SheetPaints CrumpledPaper { get; } = new(Paper(Chalk, Back), Paper("C3CFF8", Shade), Paper(Fold));
 
     /// <summary>The white figures, the pink crane and its sheet, and the red things.</summary>
@@ -19,7 +20,7 @@ internal sealed class BeginningPaints : Paints
     public SheetPaints PinkPaper { get; } = new(Paper("FF94AE", "F4698E"), Paper("F4698E"), Paper("C23A62"));
     public SheetPaints RedPaper { get; } = new(Paper(Red), Paper(DarkRed), Paper("8E0F2A"));
 
-    /// <summary>The sea in front of a light sky and at night.</summary>
+    /// <summary>The sea, and the hills by day.</summary>
     public SheetPaints Sea { get; } = new(Paper("2C4FD0"), Paper(Blue), Paper("16309B"));
 
     /// <summary>The hills at night and the mountains of pink paper.</summary>
@@ -31,7 +32,6 @@ internal sealed class BeginningPaints : Paints
     public PaperPaint PinkRule { get; } = Paper("E5597F", "FF94AE");
     public PaperPaint RedRule { get; } = Paper(DarkRed);
     public PaperPaint SeaRule { get; } = Paper("4A6AE0");
-
     public PaperPaint DuneRule { get; } = Paper("2E3885");
     public PaperPaint LandRule { get; } = Paper("FFB0C3");
 
@@ -45,7 +45,7 @@ internal sealed class BeginningPaints : Paints
     public (Material Page, Material Squares) Evening { get; } = (Flat(Pink), Flat("FFA3BA"));
     public (Material Page, Material Squares) NightSky { get; } = (Flat(Night), Flat("222A72"));
 
-    /// <summary>The looks of the phrases. The path is always the line of the red pen.</summary>
+    /// <summary>The looks of the phrases. The path is always the line of the red pencil.</summary>
     public IReadOnlyList<ColorSet> Phrases =>
         [Write(Blue), Write(Blue), Write(Pink), Write(Night), Write(Blue), Write(Pink), Write(Night), Write(Blue), Write(Pink), Write(Blue)];
 

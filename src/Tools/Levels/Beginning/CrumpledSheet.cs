@@ -6,17 +6,19 @@ namespace Segno.Tools;
 /// <summary>The sheet with the wrong sum, which the teacher has crumpled. It opens again, but the creases remain.</summary>
 internal static class CrumpledSheet
 {
-    // The numbers of facets, and half the size of the sheet.
-    private const int Columns = 5, Rows = 7;
-    private const float Half = 5, Top = 7.05f;
+    /// <summary>The numbers of the two forms.</summary>
+    public const int Crumpled = 0, Open = 1;
 
-    /// <summary>Returns the sheet with two forms: the ball and the open sheet.</summary>
+    private const int Columns = 5, Rows = 7;
+    private const float Half = ExerciseSheet.Half, Top = ExerciseSheet.Top;
+
+    /// <summary>Returns the sheet with its two forms.</summary>
     public static FoldedSheet Create(BeginningPaints paints)
     {
         var (sheet, corners) = (new FoldedSheet(), Corners());
         foreach (var (i, (a, b, c)) in corners.Index()) sheet.Add([a, b, c], hasCreases: i % 3 == 0);
         ExerciseSheet.Fill(sheet, paints);
-        foreach (var form in new Func<Vector2, Vector3>[] { Ball, Open })
+        foreach (var form in new Func<Vector2, Vector3>[] { Ball, Flat })
         {
             sheet.Place([.. corners.Select(facet => (form(facet.A), form(facet.B), form(facet.C)))], isRound: true);
             sheet.Keep();
@@ -60,7 +62,7 @@ internal static class CrumpledSheet
         return radius * dent * new Vector3(Vector2.Normalize(way) * sin, -cos);
     }
 
-    private static Vector3 Open(Vector2 corner) => new(corner, 2 * Any(corner));
+    private static Vector3 Flat(Vector2 corner) => new(corner, 2 * Any(corner));
 
     private static float Any(Vector2 corner) => Parts.Any((int)MathF.Round(corner.X * 10), (int)MathF.Round(corner.Y * 10));
 }

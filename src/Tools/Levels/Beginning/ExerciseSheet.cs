@@ -5,8 +5,11 @@ namespace Segno.Tools;
 /// <summary>The ruled sheet with the wrong sum, which the teacher has marked, and the forms into which it is folded.</summary>
 internal static class ExerciseSheet
 {
-    // Half the width and half the height of the sheet, in units of a page.
-    private const float Half = 5, Top = 7.05f;
+    /// <summary>Half the width and half the height of the sheet, in units of a page.</summary>
+    public const float Half = 5, Top = 7.05f;
+
+    /// <summary>The distance between two ruled lines.</summary>
+    public const float LineStep = 0.94f;
 
     /// <summary>The points of the number 3.</summary>
     public static Vector2[] Three { get; } =
@@ -35,16 +38,11 @@ internal static class ExerciseSheet
         return sheet;
     }
 
-    /// <summary>Returns a tick of folded paper.</summary>
-    public static FoldedSheet CreateTick(BeginningPaints paints) => new PaperFigure(paints.RedRule)
-        .Add(40, true, new(-4, 1.2f), new(-2.9f, 2.2f), new(-0.7f, -0.7f), new(-0.9f, -2.9f))
-        .Add(-20, false, new(-0.9f, -2.9f), new(-0.7f, -0.7f), new(3.2f, 5.4f), new(4.4f, 4.6f)).Sheet;
-
     /// <summary>Prints ruled lines on the unfolded paper, between two of its corners.</summary>
     public static void Rule(FoldedSheet sheet, PaperPaint paint, Vector2 low, Vector2 high)
     {
-        const float apart = 0.94f, width = 0.065f;
-        for (var y = low.Y + apart; y < high.Y - 0.1f; y += apart)
+        const float width = 0.065f;
+        for (var y = low.Y + LineStep; y < high.Y - 0.1f; y += LineStep)
             sheet.Print(paint, 0, new(low.X, y - width), new(low.X, y + width), new(high.X, y + width), new(high.X, y - width));
     }
 

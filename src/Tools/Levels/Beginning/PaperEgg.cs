@@ -11,7 +11,7 @@ internal static class PaperEgg
     /// <summary>Returns the upper or the lower shell.</summary>
     public static FoldedSheet Create(BeginningPaints paints, bool isUpper)
     {
-        const float size = 2.1f, ring = 0.26f, ink = 0.42f;
+        const float size = 2.1f, ring = 0.26f, ink = 0.42f, crease = 1.9f;
         var egg = new PaperFigure(paints.Rule, hasCreases: false);
         for (var i = 0; i < Strips; i++)
         {
@@ -19,9 +19,9 @@ internal static class PaperEgg
             // The first strip and the last one are triangles.
             if (i == 0) corners = corners[1..];
             if (i == Strips - 1) corners = [corners[0], .. corners[2..]];
-            // The egg has three upright folds.
-            var fold = 2 * i / Strips * 2 + (i is > Strips / 3 and < Strips / 2 or > 2 * Strips / 3 ? 1 : 0);
-            egg.Add(fold % 2 == 0 ? 16 : -16, fold == 3, corners);
+            // The egg has upright creases. The part on the right is dark.
+            var fold = (int)MathF.Floor((corners[0].X + 0.01f) / crease);
+            egg.Add(fold % 2 == 0 ? 16 : -16, fold == 1, corners);
         }
 
         var outline = Enumerable.Range(0, 2 * Strips + 1).Select(static i => i < Strips ? Edge(i, true) : Edge(2 * Strips - i, false));
