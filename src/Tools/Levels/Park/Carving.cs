@@ -19,7 +19,10 @@ internal static class Carving
     /// <summary>Draws a row of cuts. Their joints lie on smooth curves through the joints of the `guides`.</summary>
     /// <param name="width">The largest width of a cut.</param>
     public static void Carve(this SceneObject part, int layer, Material paint, int count, float width, params Vector2[][] guides) =>
-        part.Draw(layer, paint, Row(Between(count, guides), width));
+        part.Draw(layer, paint, Cuts(count, width, guides));
+
+    /// <summary>Returns the outline of a row of cuts. Their joints lie on smooth curves through the joints of the `guides`.</summary>
+    public static string Cuts(int count, float width, params Vector2[][] guides) => Row(Between(count, guides), width);
 
     /// <summary>Draws a row of cuts on both sides. The guides are those of the right side.</summary>
     public static void CarveBoth(this SceneObject part, int layer, Material paint, int count, float width, params Vector2[][] guides)

@@ -17,13 +17,13 @@ internal sealed partial class ParkCourse
         still.Draw(0, paints.White, new(1.4f, 1), new(-1, -5), new(3.8f, -5));
         still.Draw(1, paints.Rail, new(1.4f, -0.8f), new(0.2f, -4), new(2.6f, -4));
         var plank = still.Part("Plank", new(1.4f, 1, 0), new(0, 0, slope));
-        rides.AddSeesaw(plank.Part("Low end", new(-10, 0, 0)), 2, new(10, 0), 1);
-        rides.AddSeesaw(plank.Part("High end", new(4.8f, 0, 0)), 2, new(-4.8f, 0), -1);
+        rides.AddSeesaw(plank.Part("Low end", new(-10, 0, 0)), 2, new(10, 0), 3, 1);
+        rides.AddSeesaw(plank.Part("High end", new(4.8f, 0, 0)), 2, new(-4.8f, 0), 4.1f, -1);
         elephant.AddSide(plank.Sized(0.74f, new(-4.2f, 0.3f, 0)), ParkMood.Glad, ParkElephant.High);
         AddMouse(plank, 3.1f, 0.3f, -1.5f, -20);
 
         var broken = Scene(page, 2);
-        foreach (var side in Pages.Sides) rides.AddSeesaw(broken.Part("End", new(4.9f * side, 6.4f, 0)), 0, new(-3.3f * side, -11.4f), -side);
+        foreach (var side in Pages.Sides) rides.AddSeesaw(broken.Part("End", new(4.9f * side, 6.4f, 0)), 0, new(-3.3f * side, -11.4f), 2.2f, -side);
         elephant.AddSitting(broken.Sized(0.74f, new(0, -5.6f, 0)), ParkMood.Shocked, ParkElephant.Hanging, -20);
         AddMouse(broken, 4.2f, 6.2f, -1.1f);
     }
@@ -42,17 +42,17 @@ internal sealed partial class ParkCourse
     private void RideTheSwing(SceneObject page)
     {
         AddFloor(page, -5, 3);
-        const float beam = 7.4f, half = 3.3f;
+        const float beam = 6.9f, half = 3.3f;
         var still = Scene(page, 5, 7);
         rides.AddPlank(still, 0, new(-5.2f, beam), new(5.2f, beam));
         foreach (var side in Pages.Sides) rides.AddPlank(still, 0, new(4.7f * side, beam), new(5.4f * side, -6));
-        var swing = still.Part("Swing", new(0, beam, 0), new(0, 0, -3)).Sways(course.Bar(5), 2 * course.Beat, 4, new(0, 0, 6));
-        elephant.AddSitting(swing.Sized(0.64f, new(0, -9.9f, 0)), ParkMood.Glad, ParkElephant.Hanging);
-        foreach (var side in Pages.Sides) rides.AddLine(swing, 0, new(half * side, 0), new(half * side, -10));
-        rides.AddPlank(swing, 13, new(-half - 0.4f, -10), new(half + 0.4f, -10));
-        AddMouse(still, 0, beam + 0.1f, 0.8f);
+        var swing = still.Part("Swing", new(0, beam, 0), new(0, 0, -1)).Sways(course.Bar(5), 2 * course.Beat, 4, new(0, 0, 2.5f));
+        elephant.AddSitting(swing.Sized(0.64f, new(0, -9.7f, 0)), ParkMood.Glad, ParkElephant.Hanging);
+        foreach (var side in Pages.Sides) rides.AddLine(swing, 0, new(half * side, 0), new(half * side, -9.8f));
+        rides.AddPlank(swing, 13, new(-half - 0.4f, -9.8f), new(half + 0.4f, -9.8f));
+        AddMouse(still, 0, beam - 0.2f, 0.9f);
 
-        var parcel = Scene(page, 7).Sized(0.82f, new(0, -7, 0));
+        var parcel = Scene(page, 7).Sized(0.8f, new(0, -7.2f, 0));
         elephant.AddSitting(parcel, ParkMood.Shocked, [new(0, -3.2f, 2.1f), new(0.2f, -4.4f, 1.7f)]);
         foreach (var y in new[] { 6.4f, 4.4f }) rides.AddPlank(parcel, 14, new(-5, y + 0.6f), new(0, y - 0.3f), new(5, y + 0.6f));
         foreach (var side in Pages.Sides)
@@ -66,19 +66,19 @@ internal sealed partial class ParkCourse
     {
         AddFloor(page, -3.4f, 2);
         var still = Scene(page, 9, 10);
-        foreach (var side in Pages.Sides) rides.AddPlank(still, 0, new(0, 3.6f), new(4.6f * side, -3.6f));
-        rides.AddWheel(still.Part("Wheel", new(0, 3.6f, 0)), 1, 4.4f, 8);
-        elephant.AddSitting(still.Sized(0.5f, new(0, -3.2f, 0)), ParkMood.Glad, ParkElephant.Hanging);
-        rides.AddCar(still.Sized(2.6f, new(0, -0.2f, 0)), 14);
-        AddMouse(still, 0, 7.2f, 1);
+        foreach (var side in Pages.Sides) rides.AddPlank(still, 0, new(0, 3.1f), new(4.6f * side, -3.6f));
+        rides.AddWheel(still.Part("Wheel", new(0, 3.1f, 0)), 1, 4.4f, 8);
+        elephant.AddSitting(still.Sized(0.52f, new(0, -3.6f, 0)), ParkMood.Glad, ParkElephant.Hanging);
+        still.Draw(14, paints.Rail, Blob(1, (-2.9f, -1), (-2.4f, -3.4f), (0, -4.2f), (2.4f, -3.4f), (2.9f, -1), (0, -0.8f)));
+        AddMouse(still, 0, 6.6f, 0.9f);
 
         var rolls = Scene(page, 10, 12);
-        rides.AddWheel(rolls.Part("Wheel", new(0, 2.2f, 0)).Ticks(course.Bar(10), (float)course.Beat, 8, new(0, 0, -45)), 0, 5.2f, 8);
-        elephant.AddSide(rolls.Sized(0.54f, new(-0.8f, -2.2f, 0)), ParkMood.Shocked, ParkElephant.High);
+        rides.AddWheel(rolls.Part("Wheel", new(0, 1.9f, 0)).Ticks(course.Bar(10), (float)course.Beat, 8, new(0, 0, -45)), 0, 5, 8);
+        elephant.AddSide(rolls.Sized(0.54f, new(-0.8f, -2.4f, 0)), ParkMood.Shocked, ParkElephant.High);
         foreach (var x in new[] { -15.6f, -6.8f }) rides.AddPlank(rolls, 0, new(-11.2f, 3.6f), new(x, -3.6f));
-        AddMouse(rolls, 0, 7.4f, 1.1f);
+        AddMouse(rolls, 0, 6.9f, 0.9f);
 
-        var tutu = Scene(page, 12).Sized(0.76f, new(0, -2.6f, 0));
+        var tutu = Scene(page, 12).Sized(0.76f, new(0, -3.2f, 0));
         elephant.AddTorso(tutu);
         elephant.AddDancingLegs(tutu);
         elephant.AddFace(tutu.Part("Face", new(0, 10, 0)), ParkMood.Glad, [new(0.4f, -3, 2), new(2, -4.4f, 1.6f), new(3.6f, -3.4f, 1.2f)], 10);
@@ -103,10 +103,10 @@ internal sealed partial class ParkCourse
         AddMouse(ears, 0, 2.6f, 0.9f);
 
         var hair = Scene(page, 16.5f);
-        elephant.AddFace(hair.Sized(0.94f, new(0, 2.4f, 0)), ParkMood.Sad, [new(0, -4, 2.2f), new(0.2f, -8, 1.8f), new(0, -14, 1.6f)]);
+        elephant.AddFace(hair.Sized(1.25f, new(0, 1.4f, 0)), ParkMood.Sad, [new(0, -4, 2.2f), new(0.2f, -8, 1.8f), new(0, -14, 1.6f)]);
         for (var i = -3.5f; i < 4; i++)
-            rides.AddLine(hair, 14, new(0, 6.4f), new(0.5f * i + 0.5f * MathF.Sign(i), 7.4f - 0.1f * i * i), new(1.1f * i, 5), new(1.2f * i, 3.6f));
-        AddMouse(hair, 0, 7.2f, 1);
+            rides.AddLine(hair, 14, new(0, 6), new(0.6f * i + 0.5f * MathF.Sign(i), 7 - 0.1f * i * i), new(1.3f * i, 4.6f), new(1.4f * i, 2.9f));
+        AddMouse(hair, 0, 6.6f, 0.9f);
     }
 
     private void AddBalloon(SceneObject page, Vector2 knot, Vector2 place, float width, float height)

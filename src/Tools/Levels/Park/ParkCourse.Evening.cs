@@ -18,16 +18,28 @@ internal sealed partial class ParkCourse
         AddMouse(still, -2, 5.8f, 1.2f);
 
         var deep = Scene(page, 18);
-        rides.AddTrampoline(deep.Part("Trampoline", new(0, 0.4f, 0)), 0, 14);
-        deep.Draw(8, paints.Cut, Blob(1, (-4.2f, 0.4f), (-3.3f, -3), (-3.2f, -7), (-4, -12), (0, -15), (4, -12), (3.2f, -7), (3.3f, -3), (4.2f, 0.4f), (0, 1.4f)));
-        deep.CarveBoth(9, paints.Paper, 4, 0.3f, [new(3.9f, -0.4f), new(3, -3), new(2.9f, -6)], [new(1.6f, -0.8f), new(1.4f, -3), new(1.4f, -5)]);
-        elephant.AddFace(deep.Sized(0.84f, new(0, 4.4f, -0.5f)), ParkMood.Shocked, ParkElephant.Hanging);
-        AddMouse(deep, 4.6f, 0.8f, -1.1f);
+        rides.AddTrampoline(deep.Part("Trampoline", new(0, 0.2f, 0)), 0, 14);
+        elephant.AddFace(deep.Sized(0.96f, new(0, 1.4f, -0.4f)), ParkMood.Shocked, [new(0, 1.2f, 1.6f), new(-0.2f, 3.6f, 1.4f), new(0.9f, 5.2f, 1.2f)], 16);
+        AddPouch(deep.Part("Pouch", new(0, 0.2f, -1.1f)));
+        AddMouse(deep, 0.9f, 6.6f, 0.9f);
+    }
+
+    // Draws the front of the mat, which the elephant pulls down. The origin is in the middle of its ring.
+    private void AddPouch(SceneObject pouch)
+    {
+        const int springs = 10;
+        Vector2[] edge = [.. Enumerable.Range(0, 2 * springs + 1).Select(static i => MathF.SinCos(MathF.PI * i / (2 * springs))).Select(static at => new Vector2(-at.Cos, -at.Sin))];
+        pouch.Draw(0, paints.Cut, [.. edge.Select(static at => new Vector2(5.2f, 1.5f) * at), .. Soft(new(5.2f, 0), new(5, -1.2f), new(3.7f, -4), new(3.4f, -8), new(4.2f, -14)),
+            .. Soft(new(-4.2f, -14), new(-3.4f, -8), new(-3.7f, -4), new(-5, -1.2f), new(-5.2f, 0))]);
+        pouch.CarveBoth(1, paints.Paper, 4, 0.3f, [new(4.1f, -2), new(3.2f, -4), new(3, -7)], [new(1.6f, -2.4f), new(1.4f, -4), new(1.4f, -6)]);
+        pouch.Draw(2, paints.Rail, Ink.Stroke([.. edge.Select(static at => new Vector3(5.4f * at.X, 1.7f * at.Y, 0.4f))]));
+        for (var i = 1; i < 2 * springs; i += 2) rides.AddLine(pouch, 2, new Vector2(5.3f, 1.6f) * edge[i], new Vector2(4.7f, 2.3f) * edge[i]);
     }
 
     // The trampoline throws the elephant into the sky. When he lands, it is his collar.
     private void FlyFromTheTrampoline(SceneObject page)
     {
+        AddFloor(page, -7.4f, 2);
         var sky = Scene(page, 19, 20.25f);
         elephant.AddSide(sky.Sized(0.78f, new(0, -1, 0), 22), ParkMood.Glad, ParkElephant.High, 50);
         rides.AddTrampoline(sky.Sized(0.36f, new(-3.4f, -6.4f, 0)), 0, 3);
@@ -46,22 +58,22 @@ internal sealed partial class ParkCourse
         AddFloor(page, -3.4f, 1);
         var still = Scene(page, 21, 22);
         rides.AddPlank(still, 0, new(0, -2), new(0, 6));
-        rides.AddRoof(still.Part("Roof", new(0, 4.8f, 0)), 14);
+        rides.AddRoof(still.Part("Roof", new(0, 4, 0)), 14);
         rides.AddPlank(still, 0, new(-5.4f, -2), new(5.4f, -2));
-        foreach (var x in new[] { -10.4f, 3.9f }) rides.AddHorse(still.Sized(0.72f, new(x, 0.9f, 0)), 10, 5.4f, 4);
-        elephant.AddSide(still.Sized(0.52f, new(-2.4f, -1.7f, 0)), ParkMood.Glad, ParkElephant.High);
-        AddMouse(still, 0, 8.2f, 0.9f);
+        foreach (var x in new[] { -10.4f, 3.5f }) rides.AddHorse(still.Sized(0.78f, new(x, 0.8f, 0)), 10, 4.2f, 3.5f);
+        elephant.AddSide(still.Sized(0.48f, new(-3f, -1.7f, 0)), ParkMood.Glad, ParkElephant.High);
+        AddMouse(still, 0, 7.4f, 0.7f);
 
         var fallen = Scene(page, 22, 24);
         foreach (var side in Pages.Sides) rides.AddHorse(fallen.Sized(1.3f * side, new(10 * side, 1.4f, 0), 30 * side), 0, 4, 3);
         elephant.AddSitting(fallen.Sized(0.8f, new(0, -6.4f, 0)), ParkMood.Shocked, ParkElephant.Hanging);
-        rides.AddRoof(fallen.Part("Roof", new(0, 3.6f, 0), new(0, 0, 6)), 14);
-        AddMouse(fallen, -0.4f, 7.2f, 1.1f);
+        rides.AddRoof(fallen.Part("Roof", new(0, 3.2f, 0), new(0, 0, 6)), 14);
+        AddMouse(fallen, -0.4f, 6.6f, 0.9f);
 
         var hat = Scene(page, 24);
         elephant.AddSide(hat.Sized(1.6f, new(-7.6f, -10.6f, 0)), ParkMood.Sad, ParkElephant.Low);
-        rides.AddRoof(hat.Part("Roof", new(0.2f, 4.2f, 0), new(0, 0, -8)), 14);
-        AddMouse(hat, 1, 7.7f, 1.1f, -12);
+        rides.AddRoof(hat.Part("Roof", new(0.2f, 4, 0), new(0, 0, -8)), 14);
+        AddMouse(hat, 0.8f, 7.2f, 0.8f, -8);
     }
 
     // The elephant hits the striker with a hammer, and its tower bends until the bell hits him.

@@ -44,9 +44,10 @@ internal sealed partial class ParkCourse
     // Mice climb the elephant, and he becomes a carousel. The white line runs up his trunk to the mouse on the roof.
     private void BecomeTheRide(SceneObject page)
     {
-        const float rim = 4.1f, tip = -2.9f;
-        elephant.AddTorso(page.Sized(1.2f, new(0, -11, 0)));
-        elephant.AddFace(page.Sized(0.9f, new(0, 1.8f, 0)), ParkMood.Glad, [new(0, -4, 2.2f), new(0.2f, -5.2f, 1.8f)], hasRings: false);
+        const float rim = 3.7f, tip = -2.9f;
+        AddFloor(page, -5);
+        elephant.AddTorso(page.Sized(1.2f, new(0, -11, -0.2f)));
+        elephant.AddFace(page.Sized(0.9f, new(0, 1.6f, -0.2f)), ParkMood.Glad, [new(0, -4, 2.2f), new(0.2f, -5.2f, 1.8f)], hasRings: false);
 
         var climb = Scene(page, 35, 36);
         foreach (var (x, y, turn) in new[]
@@ -54,10 +55,15 @@ internal sealed partial class ParkCourse
             (0f, 5.2f, 0), (-3.4f, 4.8f, 10), (3.6f, 4.8f, -10), (-3.8f, -5, 20), (4, -6, -20), (-4.4f, 0, 10), (4.2f, 0, -20),
         })
             AddMouse(climb, x, y, x > 0 ? -1.1f : 1.1f, turn);
+        foreach (var x in new[] { 8.8f, 11.7f, 14.6f })
+        {
+            rides.AddTicket(climb.Sized(0.5f, new(x, -1.4f, 0), 10), 14);
+            AddMouse(climb, x, -5, -1.2f, 0, new(0, 2.9f));
+        }
 
         var ride = Scene(page, 36);
         rides.AddRoof(ride.Part("Roof", new(0, rim, 0)), 14);
-        AddMouse(ride, 0, rim + 3.4f, 1);
+        AddMouse(ride, 0, rim + 3.4f, 0.9f);
         page.Part("Line", new(0.2f, tip, 0)).Flows(course.Song.End + 2 * course.Beat, 0.2f, isUpwards: true, Ease.OutQuad)
             .Draw(16, paints.White, new(-0.3f, 0), new(0.3f, 0), new(0.3f, rim - tip), new(-0.7f, rim - tip));
         foreach (var side in Pages.Sides)

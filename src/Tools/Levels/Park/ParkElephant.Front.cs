@@ -69,7 +69,8 @@ internal sealed partial class ParkElephant
         part.Draw(6, paints.Cut, Widened(head, Rim));
         part.DrawCurved(7, paints.Hide, Ink.Shape(head));
         part.Carve(8, paints.Cut, 3, Cut, [new(-1.1f, 3.1f), new(0, 2.8f), new(1.1f, 3.1f)], [new(-0.8f, 1.9f), new(0, 1.6f), new(0.8f, 1.9f)]);
-        AddTrunk(part, 6, 9, [new(0, -0.6f, 2.5f), .. trunk], hasRings);
+        // A raised trunk lies before his forehead.
+        AddTrunk(part, trunk[0].Y > 0 ? 8 : 6, 9, [new(0, -0.6f, 2.5f), .. trunk], hasRings);
         foreach (var side in Pages.Sides)
         {
             AddEye(part.Part("Eye", new(1.45f * side, 0.4f, 0)).Sized(-0.78f * side), mood);

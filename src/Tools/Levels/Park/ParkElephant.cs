@@ -25,6 +25,23 @@ internal sealed partial class ParkElephant(ParkPaints paints)
     public static readonly Vector2[] Ear =
         Closed(new(-1.4f, 2.1f), new(0.6f, 2.2f), new(1.5f, 0.6f), new(1, -1.9f), new(-0.1f, -3.3f), new(-1.9f, -1.9f), new(-2.4f, 0.4f));
 
+    /// <summary>The outlines of the folds on his body and his legs, and of the folds on his ear.</summary>
+    public static readonly string[] SideCuts =
+    [
+        Carving.Cuts(13, Cut, [new(-6.1f, 4.8f), new(-4.8f, 5), new(-3.7f, 4.4f)], [new(-5.6f, 7.8f), new(-4.4f, 7.2f), new(-3.3f, 5.9f)],
+            [new(-3.4f, 10), new(-2.8f, 8.6f), new(-2.1f, 7.1f)], [new(-0.6f, 10.6f), new(-0.6f, 9.5f), new(-0.3f, 8.5f)],
+            [new(1.9f, 10), new(1.7f, 9.7f), new(1.6f, 9.5f)]),
+        Carving.Cuts(3, Cut, [new(-2.2f, 3.6f), new(-0.4f, 3.5f), new(1.2f, 3.9f)], [new(-2.4f, 5), new(-0.8f, 4.8f), new(0.4f, 5)]),
+        Carving.Cuts(4, Cut, [new(-5.6f, 3.4f), new(-4.6f, 3.1f), new(-3.4f, 3.4f)], [new(-5.3f, 1.2f), new(-4.5f, 1), new(-3.6f, 1.2f)]),
+        Carving.Cuts(4, Cut, [new(4.3f, 3.4f), new(3.4f, 3.1f), new(2.2f, 3.4f)], [new(4.4f, 1.2f), new(3.6f, 1), new(2.6f, 1.2f)]),
+    ];
+
+    public static readonly string EarCuts = Carving.Cuts(9, Cut, [new(-1.5f, 2), new(-0.6f, 1.7f), new(0.3f, 1.5f)],
+        [new(-2.4f, 0.4f), new(-1.2f, 0.5f), new(0, 0.9f)], [new(-1.9f, -1.8f), new(-1.1f, -0.7f), new(0, 0.3f)],
+        [new(0.2f, -3.2f), new(0.2f, -1.9f), new(0.4f, -0.5f)]);
+
+    public static readonly string Tusk = Ink.Stroke(Curve(new(5.3f, 6.1f, 0.04f), new(5.6f, 5.3f, 0.6f), new(6.6f, 4.1f, 0.5f), new(8.2f, 3.7f, 0.04f)));
+
     /// <summary>The joints of a trunk that hangs down, and of one that points up, for <see cref="AddSide"/>.</summary>
     public static readonly Vector3[] Low = [new(7.8f, 5.2f, 2.1f), new(8.3f, 3, 1.6f), new(8.1f, 1, 1.2f)],
         High = [new(8, 6.2f, 2.1f), new(9.4f, 7, 1.7f), new(9.6f, 9.6f, 1.2f)];
@@ -36,12 +53,12 @@ internal sealed partial class ParkElephant(ParkPaints paints)
     {
         AddTail(part);
         foreach (var outline in Side) DrawRimmed(part, 1, outline);
-        CarveSide(part);
+        foreach (var cuts in SideCuts) part.Draw(3, paints.Cut, cuts);
         foreach (var x in new[] { -4.6f, -3.7f, -2.8f, 1.7f, 2.7f, 3.7f }) part.Draw(3, paints.White, Nail(x, 0.8f));
         AddTrunk(part, 1, 2, [new(5.7f, 6.8f, 2.9f), .. trunk]);
         AddSideEar(part.Part("Ear", new(2.7f, 7.2f, 0), new(0, 0, earTurn)));
         AddEye(part.Part("Eye", new(5.5f, 7.8f, 0)), mood);
-        part.Draw(5, paints.White, Ink.Stroke(Curve(new(5.3f, 6.1f, 0.04f), new(5.6f, 5.3f, 0.6f), new(6.6f, 4.1f, 0.5f), new(8.2f, 3.7f, 0.04f))));
+        part.Draw(5, paints.White, Tusk);
     }
 
     // Draws a dark shape, and the cut around it in the layer `rim`.
@@ -53,22 +70,11 @@ internal sealed partial class ParkElephant(ParkPaints paints)
 
     private static Vector2[] Rounded(params Vector2[] points) => Closed(Closed(points));
 
-    private void CarveSide(SceneObject part)
-    {
-        part.Carve(3, paints.Cut, 13, Cut, [new(-6.1f, 4.8f), new(-4.8f, 5), new(-3.7f, 4.4f)], [new(-5.6f, 7.8f), new(-4.4f, 7.2f), new(-3.3f, 5.9f)],
-            [new(-3.4f, 10), new(-2.8f, 8.6f), new(-2.1f, 7.1f)], [new(-0.6f, 10.6f), new(-0.6f, 9.5f), new(-0.3f, 8.5f)],
-            [new(1.9f, 10), new(1.7f, 9.7f), new(1.6f, 9.5f)]);
-        part.Carve(3, paints.Cut, 3, Cut, [new(-2.2f, 3.6f), new(-0.4f, 3.5f), new(1.2f, 3.9f)], [new(-2.4f, 5), new(-0.8f, 4.8f), new(0.4f, 5)]);
-        part.Carve(3, paints.Cut, 4, Cut, [new(-5.6f, 3.4f), new(-4.6f, 3.1f), new(-3.4f, 3.4f)], [new(-5.3f, 1.2f), new(-4.5f, 1), new(-3.6f, 1.2f)]);
-        part.Carve(3, paints.Cut, 4, Cut, [new(4.3f, 3.4f), new(3.4f, 3.1f), new(2.2f, 3.4f)], [new(4.4f, 1.2f), new(3.6f, 1), new(2.6f, 1.2f)]);
-    }
-
     private void AddSideEar(SceneObject ear)
     {
         ear.Draw(4, paints.Cut, Widened(Ear, Rim));
         ear.Draw(5, paints.Hide, Ear);
-        ear.Carve(6, paints.Cut, 9, Cut, [new(-1.5f, 2), new(-0.6f, 1.7f), new(0.3f, 1.5f)], [new(-2.4f, 0.4f), new(-1.2f, 0.5f), new(0, 0.9f)],
-            [new(-1.9f, -1.8f), new(-1.1f, -0.7f), new(0, 0.3f)], [new(0.2f, -3.2f), new(0.2f, -1.9f), new(0.4f, -0.5f)]);
+        ear.Draw(6, paints.Cut, EarCuts);
     }
 
     // Draws a thin tail with a tuft at its end.

@@ -18,12 +18,14 @@ internal sealed class ParkRides(ParkPaints paints, Material line, Material light
         part.AddLimb(layer, line, [.. points.Select(point => new Vector3(point, width))]);
 
     /// <summary>Draws the end of a seesaw with its handle. The plank ends at the origin and leads to `pivot`.</summary>
-    public void AddSeesaw(SceneObject part, int layer, Vector2 pivot, int side)
+    /// <param name="seat">The distance from the end to the handle.</param>
+    /// <param name="side">1 if the handle is on the left side of the way to the pivot, and -1 if it is on the right side.</param>
+    public void AddSeesaw(SceneObject part, int layer, Vector2 pivot, float seat, int side)
     {
         var way = Vector2.Normalize(pivot);
-        var handle = 2.2f * way + 1.3f * side * new Vector2(-way.Y, way.X);
+        var handle = seat * way + 1.3f * side * new Vector2(-way.Y, way.X);
         AddPlank(part, layer, default, pivot);
-        AddLine(part, layer, 2.2f * way, handle);
+        AddLine(part, layer, seat * way, handle);
         AddLine(part, layer, handle - 0.5f * way, handle + 0.5f * way);
     }
 
