@@ -66,7 +66,7 @@ internal sealed class PrintedPiece
     // Outlines are written this many times as large as the piece, because their corners are rounded to a hundredth.
     private const float Detail = 10;
 
-    // The grain of the pieces is finer than that of the toys, which are larger.
+    // The grain of the pieces is finer than that of the toys, which are larger. Small pieces have fewer lines.
     private const float Grain = 0.65f * Detail;
 
     private readonly Vector3[] edge;
@@ -88,23 +88,25 @@ internal sealed class PrintedPiece
     public static void Draw(SceneObject part, float size, int layer, Material paint, string outline) => part.Sized(size / Detail).Draw(layer, paint, outline);
 
     /// <summary>Adds the piece, which takes up two layers of the page. If `size` is negative, the piece is mirrored.</summary>
-    public void Print(SceneObject part, float size, Wood wood, int layer = 0) => Carve(part.Sized(size / Detail), layer, wood, Outline, cuts);
+    public void Print(SceneObject part, float size, Wood wood, int layer = 0) => Carve(part, size, layer, wood, Outline, cuts);
 
     /// <summary>Adds the head of the knight, which takes up two layers of the page.</summary>
     public static void PrintHead(SceneObject part, float size, Wood wood)
     {
         const float chin = 2.3f;
         // The last two cuts lie below the chin.
-        Carve(part.Sized(size / Detail), 0, wood, Knight.Slice(chin, 9), Knight.cuts[..^2]);
+        Carve(part, size, 0, wood, Knight.Slice(chin, 9), Knight.cuts[..^2]);
     }
 
     /// <summary>Adds the foot of a piece, which is 1.1 units high.</summary>
-    public static void PrintFoot(SceneObject part, float size, Wood wood) => Carve(part.Sized(size / Detail), 0, wood, Knight.Slice(0, 1.07f), [Knight.cuts[^1]]);
+    public static void PrintFoot(SceneObject part, float size, Wood wood) =>
+        Carve(part, size, 0, wood, Knight.Slice(0, 1.07f), [Knight.cuts[^1]]);
 
-    private static void Carve(SceneObject part, int layer, Wood wood, string outline, string[] cuts)
+    private static void Carve(SceneObject part, float size, int layer, Wood wood, string outline, string[] cuts)
     {
-        wood.Draw(part, layer, outline, cuts, Grain);
-        foreach (var cut in cuts) part.Draw(layer + 1, wood.Cut, cut);
+        var carved = part.Sized(size / Detail);
+        wood.Draw(carved, layer, outline, cuts, Grain * Math.Max(1 / (size * size), 1));
+        foreach (var cut in cuts) carved.Draw(layer + 1, wood.Cut, cut);
     }
 
     /// <summary>Returns the outline of the part between two heights.</summary>

@@ -8,9 +8,6 @@ namespace Segno.Tools;
 // The pages of the last four phrases.
 internal sealed partial class TheWarCourse
 {
-    // The radius of the merry-go-round, and the angle between two toys on it.
-    private const float WheelRadius = 20, WheelStep = 24;
-
     // Adds the white knight with a fleece. He looks to the left.
     private void AddRam(SceneObject part, float size)
     {
@@ -59,9 +56,12 @@ internal sealed partial class TheWarCourse
         }
     }
 
-    // Only a few tufts of the fleece are left.
-    private void ShearTheKnight(SceneObject page) =>
+    // The fleece falls off. Only a few tufts of it are left.
+    private void ShearTheKnight(SceneObject page)
+    {
         knight.AddPoodle(page.Part("Knight", new(0.6f, -3.8f, 0)).Toggles(-8, Steps(22, 23)).Part("Leans", default, new(0, 0, 4)), 1.65f);
+        whiteToys.AddTuft(Front(page, -0.6f, 0).Leaves(course.Bar(22), new(0, -18, 0), 0.4f), 5.6f);
+    }
 
     // The king is a jumping jack.
     private void PullTheKing(SceneObject page)
@@ -97,21 +97,13 @@ internal sealed partial class TheWarCourse
         knight.Add(all, size);
         trims.AddCap(Front(all, 0.5f * size, 5.1f * size).Leaves(hits[0], new(-9, 9, 0), 0.3f).Part("Cap", new(0, -1.8f, 0), new(0, 0, 10)).Sized(0.7f));
         var wool = Front(all, 0, 0).Leaves(hits[1], new(12, 3, 0), 0.3f);
-        foreach (var (x, y, radius) in new[] { (-1.8f, 3.5f, 1.5f), (1, 2.5f, 1.5f), (-0.6f, 2, 1.9f) }) whiteToys.AddTuft(wool.Part("Tuft", new(x, y, 0)), radius);
+        foreach (var (x, y, radius) in new[] { (-1.8f, 3.5f, 1.5f), (1, 2.5f, 1.5f), (-0.6f, 2, 1.9f) })
+            whiteToys.AddTuft(wool.Part("Tuft", new(x, y, 0)), radius);
         var cart = all.Part("Cart", new(0, 0, -0.4f)).Leaves(hits[2], new(14, -4, 0), 0.3f);
         trims.AddSpring(cart.Sized(1.2f), 3);
         trims.AddWheels(cart.Part("Wheels", new(0, -6.2f, 0)), 0, 2.6f, 1.5f);
         whitePieces.AddBilledPawn(page.Part("Duck", new(-13, -8, 0)).Nods(6, Steps(28, 30)), 2.7f);
         whitePieces.AddJester(page.Part("Jester", new(11, -8, 0)).Nods(-6, Steps(28, 30)).Sized(1.8f));
-    }
-
-    // Adds a wheel with toys on its edge. Its middle is the origin, and the place with the number 0 is at the top.
-    private static void AddWheel(SceneObject wheel, Material paint, ToyPieces pieces, double[] steps, params ReadOnlySpan<int> places)
-    {
-        wheel.Draw(0, paint, Oval(0, 0, 2 * WheelRadius, 2 * WheelRadius));
-        Action<SceneObject>[] toys =
-            [part => pieces.AddDuck(part, 1.25f, steps), pieces.AddJester, part => pieces.AddTop(part, 0.62f), part => pieces.AddJack(part, 0.75f, steps)];
-        foreach (var place in places) toys[(place + 4) % 4](wheel.Part("Turned", default, new(0, 0, WheelStep * place)).Part("Toy", new(0, WheelRadius, 0)));
     }
 
     // The black knight hangs his head and weeps.
@@ -132,12 +124,15 @@ internal sealed partial class TheWarCourse
         trims.AddSpring(page.Part("Spring", new(-14.4f, 7, 0), new(0, 0, 50)).Sized(1.7f), 5);
     }
 
-    // The huge shadow bends down to the black knight.
+    // The huge shadow bends down to the black knight. He stands on a white line.
     private void MeetTheShadow(SceneObject page)
     {
+        const float ground = -3;
         var shadow = page.Part("Shadow", new(-9.6f, -17, 0)).Tilts(-3, course.Bar(34), course.Bar(34.5));
         redToys.AddRockingHorse(shadow.Sized(2.2f));
-        knight.Add(Front(page, 3.2f, -2.8f).Nods(-10, Steps(33, 35)), -0.95f);
+        knight.Add(Front(page, 3.2f, ground).Nods(-10, Steps(33, 35)), -0.95f);
+        foreach (var (paint, more) in new[] { (paints.Black, 0.35f), (paints.White, 0) })
+            page.Part("Line", new(0, ground, more - 1)).Draw(0, paint, Box(0.9f - more, 60, -0.9f - more, more));
     }
 
     // The black knight rocks on a runner, which is as white as the line.
@@ -156,14 +151,17 @@ internal sealed partial class TheWarCourse
         whiteToys.AddRunner(part, 1, half, width: 0.9f);
     }
 
-    // The black knight is a rocking horse on the merry-go-round, and his shadow is a wild horse.
+    // The black knight is a rocking horse on a hill, and his shadow is a wild horse. The toys are his friends. Only wide windows show them.
     private void Gallop(SceneObject page)
     {
-        const float top = -3.7f, x = -0.6f;
+        const float top = -3.7f, x = -0.6f, radius = 20, apart = 24;
         var steps = Steps(36, 50);
-        var wheel = page.Part("Wheel", new(x, top - WheelRadius, 0), new(0, 0, -3 * WheelStep));
-        AddWheel(wheel, paints.Red, new(paints.TrimWood, paints.TrimWood), steps, 2, 4);
-        redToys.AddWildHorse(page.Part("Shadow", new(-2.9f, 2.6f, 0)).Sized(0.74f), steps);
+        var toys = new ToyPieces(paints.TrimWood, paints.TrimWood);
+        var hill = page.Part("Hill", new(x, top - radius, 0));
+        hill.Draw(0, paints.Red, Oval(0, 0, 2 * radius, 2 * radius));
+        toys.AddDuck(hill.Part("Turned", default, new(0, 0, apart)).Part("Duck", new(0, radius, 0)), 1.25f, steps);
+        toys.AddTop(hill.Part("Turned", default, new(0, 0, -apart)).Part("Top", new(0, radius, 0)), 0.62f);
+        redToys.AddWildHorse(page.Part("Shadow", new(-3, 2.8f, 0)).Sized(0.74f), steps);
         var rider = Front(page, x, top).Toggles(-24, steps).Part("Leans", default, new(0, 0, 12));
         AddLineRunner(rider.Sized(0.85f), 25);
         knight.Add(rider.Part("Knight", new(0, 0.7f, -0.1f)), 1.15f);

@@ -113,7 +113,8 @@ internal sealed partial class TheWarCourse
     private void SpinTheKnight(SceneObject page) =>
         knight.AddTop(page.Part("Knight", new(-0.2f, -4.6f, 0)).Toggles(-16, Steps(15, 16)).Part("Leans", default, new(0, 0, 12)), 1.05f, Steps(15.25, 16));
 
-    // The black knight has spun so fast that his neck is a screw.
+    // The black knight has spun so fast that his neck becomes a screw.
     private void TwistTheKnight(SceneObject page) =>
-        knight.AddTwisted(page.Part("Knight", new(-0.3f, -5, 0)).Toggles(7, Steps(16, 18)).Part("Leans", default, new(0, 0, -3)), 1.65f);
+        knight.AddTwisted(page.Part("Knight", new(-0.3f, -5, 0)).Toggles(7, Steps(16, 18)).Part("Leans", default, new(0, 0, -3)), 1.58f,
+            [.. course.Beats(course.Bar(16), course.Bar(16.6), 0.75)]);
 }

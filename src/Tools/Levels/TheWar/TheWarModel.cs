@@ -20,7 +20,8 @@ internal static class TheWarModel
             var knight = new SceneObject("Knight");
             knight.SetParent(model.Parts, keepWorldPose: false);
             knight.Transform.LocalPosition = place;
-            PrintedPiece.Knight.Print(knight.Part("Turned", default, new(0, -45, 0)), size, new(model.Paint(color, Shaders.Unlit), model.Paint(cut, Shaders.Unlit)));
+            PrintedPiece.Knight.Print(knight.Part("Turned", default, new(0, -45, 0)), size,
+                new(model.Paint(color, Shaders.Unlit), model.Paint(cut, Shaders.Unlit)));
             return knight;
         }
     }

@@ -3,10 +3,15 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>The four inks of the board game level, which are tints of one red. The ground of each page has one of these colours.</summary>
+/// <summary>
+/// The four colours of the board game level, which are tints of one red, and its painted woods. The ground of each page has one of the colours.
+/// </summary>
 internal sealed class TheWarPaints : Paints
 {
     private const string Bone = "FFF1E0", Pink = "F3A3B0", Berry = "C23A5A", Wine = "4A0A1E";
+
+    // The grain of dark wood.
+    private const string Ruby = "8C2140";
 
     // A path in a slightly darker pink stands out from the line.
     private const string PathPink = "EE93A4";
@@ -19,9 +24,8 @@ internal sealed class TheWarPaints : Paints
         Red = Plain("Red", Berry);
         Black = Plain("Black", Wine);
         WhiteWood = new(White, Paper, Plain("White grain", "DB7089"));
-        BlackWood = new(Black, Paper, Plain("Black grain", "8C2140"));
-        TrimWood = new(Own("Trim", static look => IsRed(look) ? Palette.Read("#" + Pink) : Palette.Read("#" + Berry), Shaders.Far), Paper,
-            Own("Trim grain", static look => IsRed(look) ? Palette.Read("#" + Berry) : Palette.Read("#8C2140"), Shaders.Far));
+        BlackWood = new(Black, Paper, Plain("Black grain", Ruby));
+        TrimWood = new(Contrasting("Trim", Pink, Berry), Paper, Contrasting("Trim grain", Berry, Ruby));
         RoseWood = new(Rose, Paper, Red);
         FloorShade = Plain("Floor shade", "A22C4B");
         Shade = Own("Shade", static look => Color.Lerp(look.Air, Palette.Read("#" + Wine), 0.16f), Shaders.Far);
@@ -58,12 +62,16 @@ internal sealed class TheWarPaints : Paints
     public ColorSet RedPage => Print(Berry, Wine);
     public ColorSet RedPageWithRosePath => Print(Berry, PathPink);
     public ColorSet BlackPage => Print(Wine, Berry);
-    public ColorSet BlackPageWithRosePath => Print(Wine, PathPink);
 
     // Returns the colours of a page and its path. The air has the colour of the page, so that no horizon is visible.
     private ColorSet Print(string page, string path) => Look($"{page} {path} {page} {path}");
 
-    private static bool IsRed(FourColors look) => look.Air == Palette.Read("#" + Berry);
+    // Returns a material with one colour on red pages and another one elsewhere.
+    private Material Contrasting(string name, string onRed, string elsewhere)
+    {
+        var (red, first, second) = (Palette.Read("#" + Berry), Palette.Read("#" + onRed), Palette.Read("#" + elsewhere));
+        return Own(name, look => look.Air == red ? first : second, Shaders.Far);
+    }
 
     private Material Plain(string name, string color)
     {

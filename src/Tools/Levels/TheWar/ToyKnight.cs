@@ -4,7 +4,9 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>The black knight, and what the toys make of him. He looks to the right. The middle of his foot is the origin unless a method says otherwise.</summary>
+/// <summary>
+/// The black knight, and what the toys make of him. He looks to the right. The middle of his foot is the origin unless a method says otherwise.
+/// </summary>
 /// <param name="lent">The toys whose wheels, limbs and other parts he borrows.</param>
 /// <param name="wool">The toys whose wool he borrows.</param>
 internal sealed class ToyKnight(Wood wood, ChessToys lent, ChessToys wool)
@@ -36,13 +38,19 @@ internal sealed class ToyKnight(Wood wood, ChessToys lent, ChessToys wool)
         lent.AddTop(top.Part("Body", new(0, 0, -0.3f)));
     }
 
-    /// <summary>Adds the knight with a neck that is twisted like a screw. He is 9 times as high as `size`.</summary>
-    public void AddTwisted(SceneObject part, float size)
+    /// <summary>Adds the knight with a neck that is twisted like a screw.</summary>
+    /// <param name="turns">The times at which the neck gets another turn.</param>
+    public void AddTwisted(SceneObject part, float size, double[] turns)
     {
-        const int turns = 5;
+        const float rise = 0.86f, first = 1.35f;
         var screw = part.Sized(size);
-        PrintedPiece.PrintHead(screw.Part("Head", new(-0.3f, 3.1f, -0.1f)), 1, wood);
-        for (var i = 0; i < turns; i++) own.AddBar(screw.Part("Turn", new(-1.25f, 1.35f + 0.86f * i, -0.1f * (turns - i)), new(0, 0, 107)), 0, 2.6f, 1.05f);
+        PrintedPiece.PrintHead(screw.Part("Head", new(-0.3f, first - 2.5f, -0.1f)).Steps(new(0, rise, 0), turns), 1, wood);
+        foreach (var (i, time) in turns.Index())
+        {
+            var turn = screw.Part("Turn", new(-1.25f, first + rise * i, -0.1f * (turns.Length - i))).Shown(time);
+            own.AddBar(turn.Part("Leans", default, new(0, 0, 107)), 0, 2.6f, 1.05f);
+        }
+
         PrintedPiece.PrintFoot(screw.Part("Foot", new(0, 0, -0.8f)), 1, wood);
     }
 

@@ -48,7 +48,8 @@ internal sealed class WoodGrain
         for (var y = 0; y < rows; y++)
         {
             var height = corner.Y + y * cell;
-            float[] sides = [.. shape.Select((from, i) => (From: from, To: shape[(i + 1) % shape.Length])).Where(side => side.From.Y > height != side.To.Y > height)
+            float[] sides = [.. shape.Select((from, i) => (From: from, To: shape[(i + 1) % shape.Length]))
+                .Where(side => side.From.Y > height != side.To.Y > height)
                 .Select(side => float.Lerp(side.From.X, side.To.X, (height - side.From.Y) / (side.To.Y - side.From.Y))).Order()];
             for (var i = 0; i + 1 < sides.Length; i += 2)
                 for (var x = (int)MathF.Ceiling((sides[i] - corner.X) / cell); corner.X + x * cell <= sides[i + 1]; x++) cells[x, y] = value;
@@ -103,54 +104,9 @@ internal sealed class WoodGrain
         const float whole = 0.97f;
         var top = rings.Cast<float>().Max();
         // Strokes that bend too much cannot be filled.
-        return Enumerable.Range(1, (int)top).SelectMany(ring => Join(Cross(ring + 0.2f)).SelectMany(line => Split(line, ring)))
-            .Select(static stroke => Ink.Stroke(stroke)).Where(static stroke => Outline.Read(stroke) is { Length: > 2 } edge && Outline.ShareFilled(edge) > whole);
-    }
-
-    // Returns the short lines on which the rings have a value, one for each triangle of cells that it crosses.
-    private List<(Vector2 From, Vector2 To)> Cross(float value)
-    {
-        List<(Vector2, Vector2)> result = [];
-        for (var y = 0; y < rows - 1; y++)
-            for (var x = 0; x < columns - 1; x++)
-            {
-                Add((x, y), (x + 1, y), (x + 1, y + 1));
-                Add((x, y), (x + 1, y + 1), (x, y + 1));
-            }
-
-        return result;
-
-        void Add(params (int X, int Y)[] triangle)
-        {
-            Vector2[] ends = [.. triangle.Select((from, i) => (From: from, To: triangle[(i + 1) % 3])).Where(side => At(side.From) > value != At(side.To) > value)
-                .Select(side => side.From.CompareTo(side.To) < 0 ? Between(side.From, side.To) : Between(side.To, side.From))];
-            if (ends.Length == 2 && ends[0] != ends[1]) result.Add((ends[0], ends[1]));
-        }
-
-        Vector2 Between((int X, int Y) from, (int X, int Y) to) =>
-            Vector2.Lerp(new(from.X, from.Y), new(to.X, to.Y), (value - At(from)) / (At(to) - At(from)));
-
-        float At((int X, int Y) place) => rings[place.X, place.Y];
-    }
-
-    // Joins short lines with common ends.
-    private static IEnumerable<List<Vector2>> Join(List<(Vector2 From, Vector2 To)> sides)
-    {
-        var ends = sides.SelectMany(static side => new[] { (side.From, side), (side.To, side) }).ToLookup(static end => end.Item1, static end => end.side);
-        var left = sides.ToHashSet();
-        while (left.Count > 0)
-        {
-            var first = left.First();
-            left.Remove(first);
-            List<Vector2> line = [first.From, first.To];
-            while (ends[line[^1]].FirstOrDefault(left.Contains) is var next && next != default)
-            {
-                left.Remove(next);
-                line.Add(next.From == line[^1] ? next.To : next.From);
-            }
-
-            yield return line;
-        }
+        return Enumerable.Range(1, (int)top).SelectMany(ring => ContourLines.Trace(rings, ring + 0.2f).SelectMany(line => Split(line, ring)))
+            .Select(static stroke => Ink.Stroke(stroke))
+            .Where(static stroke => Outline.Read(stroke) is { Length: > 2 } edge && Outline.ShareFilled(edge) > whole);
     }
 
     // Splits a line into strokes that are thin at their ends, as a gouge cuts them.
@@ -174,6 +130,12 @@ internal sealed class WoodGrain
         }
     }
 
-    private Vector3[] Taper(List<Vector2> line) => PrintedPiece.Thin(Ink.Round([.. line.Select((point, i) =>
-        new Vector3(corner + point * cell, unit * Width * (0.12f + MathF.Sqrt(MathF.Sin(MathF.PI * i / (line.Count - 1) * 0.999f)))))]), 0.006f * unit);
+    private Vector3[] Taper(List<Vector2> line)
+    {
+        const float thinnest = 0.12f, tolerance = 0.006f;
+        return PrintedPiece.Thin(Ink.Round([.. line.Select((point, i) => new Vector3(corner + point * cell, unit * Width * Share(i)))]), tolerance * unit);
+
+        // Returns the width at a point, as a share of the whole width.
+        float Share(int point) => thinnest + MathF.Sqrt(MathF.Max(MathF.Sin(MathF.PI * point / (line.Count - 1)), 0));
+    }
 }
