@@ -71,7 +71,7 @@ internal sealed partial class RaceCourse
                 Spiral(new(from + turn * i, from + turn * (i + 1)), new(radius + inwards * i, radius + inwards * (i + 1)), new(width)));
         AddSkidder(shell.Shown(time.From).Part("Spins", default, new(0, 0, from)).Ticks(time.From, every, steps, new(0, 0, turn), Ease.Linear)
             .Part("Slides", new(radius, 0, 0)).Floats(time.From, steps * every, 1, new(inner - radius, 0, 0), Ease.Linear)
-            .Scales(new(0.62f, 0.62f, 1), time.To), 200);
+            .Scales(new(0.45f, 0.45f, 1), time.To), 200);
     }
 
     // Draws the print of a tyre from the left edge of a wide window to a place on the ground.
@@ -79,9 +79,9 @@ internal sealed partial class RaceCourse
 
     private void AddPrint(SceneObject part, Vector3[] spine) => part.Draw(1, paints.Black, Tread.Arrows(spine, 0.72f, 0.66f));
 
-    private void AddSkidder(SceneObject place, float turn) => Car().AddTop(place.Part("Car", new(0, 0, -0.4f), new(0, 0, turn)).Sized(0.44f));
+    private void AddSkidder(SceneObject place, float turn) => Car().AddTop(place.Part("Car", new(0, 0, -0.4f), new(0, 0, turn)).Sized(0.6f));
 
-    // The car looks into its mirror. The snail comes closer with each bar, until the mirror is too small for her.
+    // The vain car looks at its teeth in the mirror. Then the snail comes closer, until the mirror is too small for her.
     private void LookIntoTheMirror(SceneObject page)
     {
         page.Draw(0, paints.Red, Box(-40, 40, -14, 14));
@@ -90,9 +90,10 @@ internal sealed partial class RaceCourse
         mirror.Draw(1, paints.Black, Ink.Stroke(new(2.5f, -3, 1.4f), new(40, -16, 3.4f)));
         mirror.Draw(2, paints.Black, Rounded(5.3f, 4.3f));
         mirror.Draw(3, paints.White, Rounded(4.7f, 3.7f));
-        foreach (var (i, size) in new[] { 0.14f, 0.4f, 0.82f, 1.24f }.Index())
+        Car(paints.White).AddFace(mirror.Shown(0, course.Bar(15)).Part("Face", new(0, -2.3f, -0.2f)).Scales(new(1.08f, 1.08f, 1), course.Bar(14)).Sized(0.62f));
+        foreach (var (i, size) in new[] { 0.82f, 1.24f }.Index())
             new Snail(paints, paints.White).AddSide(
-                mirror.Shown(course.Bar(13 + i), course.Bar(14 + i)).Part("Snail", new(0.2f, -3 - 0.3f * i, -0.2f)).Sized(-size), isMirrored: true);
+                mirror.Shown(course.Bar(15 + i), course.Bar(16 + i)).Part("Snail", new(0.2f, -3.6f - 0.3f * i, -0.2f)).Sized(-size), isMirrored: true);
 
         static Vector2[] Rounded(float width, float height) => [.. Enumerable.Range(0, 64).Select(static i => MathF.SinCos(MathF.Tau * i / 64))
             .Select(turn => new Vector2(width * Root(turn.Cos), height * Root(turn.Sin)))];

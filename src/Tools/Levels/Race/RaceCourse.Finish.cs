@@ -39,8 +39,8 @@ internal sealed partial class RaceCourse
         new Snail(paints, paints.Paper).AddSide(jaw.Part("Snail", new(3.1f, 0.7f, -0.3f)).Sized(0.31f), isMirrored: true);
         var glued = page.Shown(glues).Part("Car", new(5, 1.7f, 0)).Sized(-size).Part("Car", new(-RacingCar.Joint, 0));
         Car().AddSide(glued, isMirrored: true, open: 0);
-        glued.Draw(11, paints.White, Ink.Stroke(Curve(new(3.4f, 2.6f, 0.2f), new(4.4f, 2.5f, 0.8f), new(6.4f, 2.4f, 0.8f), new(8.3f, 2.3f, 0.8f), new(9.1f, 3, 0.7f),
-            new(8.7f, 4.2f, 0.6f), new(7.4f, 4.95f, 0.4f))));
+        glued.Draw(11, paints.White, Ink.Stroke(Curve(new(3.2f, 2.6f, 0.1f), new(4.2f, 2.6f, 0.8f), new(6.4f, 2.55f, 0.95f), new(8.4f, 2.55f, 0.9f), new(9.15f, 3.3f, 0.8f),
+            new(8.8f, 4.3f, 0.6f), new(7.3f, 5, 0.1f))));
         new Snail(paints, paints.Paper).AddSide(page.Shown(glues).Part("Snail", new(0.4f, 5.7f, -0.5f)).Sized(0.55f));
     }
 
@@ -92,11 +92,11 @@ internal sealed partial class RaceCourse
         new Snail(paints, paints.Paper) { LeftEye = new(1.9f, 7), RightEye = new(3.6f, 7) }.AddBody(page.Part("Snail", new(-1.2f, -3, 0)).Sized(size));
         var shell = page.Part("Shell", new(-2.2f, 1.2f, -0.5f));
         shell.Draw(0, paints.Black, Disc(default, radius + 0.45f));
-        shell.Draw(1, paints.White, Ink.Stroke(Spiral(new(-25, 350), new(radius, 2.15f), new(0.46f))));
+        shell.Draw(1, paints.White, Ink.Stroke(Spiral(new(-29, 350), new(radius, 2.15f), new(0.46f))));
         shell.Draw(1, paints.White, Disc(default, 2.4f));
         shell.Sized(3.2f).AddDigit(1, paints.Black, paints.White, 2);
         shell.Part("Line", new(2.85f, -4.6f, 0)).Flows(course.Song.End + 1.4, 0.4f, isUpwards: true)
-            .Draw(1, paints.White, Ink.Stroke(Curve(new(0, 0, 0.46f), new(0, 1.6f, 0.46f), new(0.28f, 3.15f, 0.46f))));
+            .Draw(1, paints.White, Ink.Stroke(Curve(new(0, 0, 0.34f), new(0, 1.6f, 0.42f), new(0.28f, 3.15f, 0.46f))));
         new RacingCar(paints, paints.Paper, 2).AddSide(page.Part("Car", new(2.8f, 7.7f, 0)).Sways(course.Song.End, course.Beat, 40, new(0, 0, 4)).Sized(0.3f));
     }
 }

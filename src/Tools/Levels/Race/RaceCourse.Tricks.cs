@@ -58,17 +58,25 @@ internal sealed partial class RaceCourse
     // The car has swallowed the snail, and its wheels do not reach the ground any more. Then she looks out of the cockpit, and drives.
     private void SwallowTheSnail(SceneObject page)
     {
-        const float ground = -0.8f, size = 0.6f, belly = 4;
+        const float ground = -0.8f;
         var drives = course.Bar(27);
         page.Draw(0, paints.White, Box(-40, 40, ground, 14));
-        var car = page.Part("Car", new(0.4f, ground + size * belly, -0.5f)).Sways(course.Bar(25), course.Beat, 16, new(0, 0, 3)).Sized(size);
-        AddTrack(page, -6, ground);
+        AddTrack(page, -9, ground);
+        AddFullCar(page.Shown(0, drives).Part("Car", new(-0.8f, ground, -0.3f)).Sized(0.73f), 3);
+        var car = page.Shown(drives).Part("Car", new(0.4f, ground, -0.3f)).Sized(0.6f);
+        AddFullCar(car, 30);
+        new Snail(paints, paints.White).AddNeck(car.Part("Driver", new(-8.6f, 5.2f, 0)).Rises(drives, new(0, -7, 0), 0.3f).Sized(1.75f));
+    }
+
+    // Draws the car with the snail in its round belly, which stands on the origin.
+    private void AddFullCar(SceneObject piece, float open)
+    {
+        const float belly = 4;
+        var car = piece.Part("Car", new(0, belly, 0)).Sways(course.Bar(25), course.Beat, 32, new(0, 0, 3));
         var place = new Vector2(-2.3f, 0);
-        car.Draw(4, paints.Red, Disc(place, belly));
+        car.Draw(5, paints.Red, Disc(place, belly));
         car.Part("Number", new(place.X, -1, -0.3f)).Sized(4).AddDigit(2, paints.White, paints.Red, 1);
-        Car(paints.White).AddSide(car, open: 4).Ticks(drives, 0.2f, 1, new(0, 0, -30));
-        var driver = car.Part("Driver", new(-7.3f, 1.6f, 0)).Comes(drives, new(0, -7, 0), 0.3f).Sized(1.4f);
-        new Snail(paints, paints.White).AddNeck(driver);
+        Car(paints.White).AddSide(car, open: open);
     }
 
     // The road winds up a mountain, which fills the window. Seen from farther away, the mountain is the snail's shell.

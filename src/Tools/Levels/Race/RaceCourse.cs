@@ -24,7 +24,7 @@ internal sealed partial class RaceCourse
     private float Bar => (float)course.Song.BarLength;
 
     // Returns the car for a page. `ground` is the colour behind it; null for the colour of the page.
-    private RacingCar Car(Material? ground = null) => new(paints, ground ?? paints.Paper);
+    private RacingCar Car(Material? ground = null) => new(paints, ground ?? paints.Paper) { Beat = course.Beat };
 
     // The pages: the bar in which each one begins, its look, what it shows, and the angles and the distance of the camera.
     private IReadOnlyList<(double Bar, ColorSet Look, Action<SceneObject> Draw, Vector3 View, float Distance)> Scenes =>

@@ -20,13 +20,16 @@ internal sealed class RacingCar(RacePaints paints, Material ground, int number =
     /// <summary>The colour between the jaws in <see cref="AddSide"/>.</summary>
     public Material Throat { get; init; } = paints.Black;
 
+    /// <summary>The seconds in which a wheel turns by two spokes; 0 for wheels that stand still.</summary>
+    public float Beat { get; init; }
+
     private static readonly Vector2[] body =
     [
-        .. Soft(new(8.7f, 2.75f), new(9.1f, 3.4f), new(8.6f, 4.3f), new(7, 4.95f), new(4.6f, 5.05f), new(1.6f, 4.65f), new(-1.4f, 4.1f)),
+        .. Soft(new(8.8f, 2.95f), new(9.1f, 3.5f), new(8.6f, 4.3f), new(7, 4.95f), new(4.6f, 5.05f), new(1.6f, 4.65f), new(-1.4f, 4.1f)),
         new(-1.7f, 3.6f), new(-3.1f, 3.6f),
         .. Soft(new(-3.2f, 4.3f), new(-3.6f, 5), new(-4.5f, 5.05f), new(-6.4f, 4.3f), new(-8.2f, 3.4f), new(-9.6f, 2.9f)),
         .. Soft(new(-9.6f, 2.7f), new(-7.8f, 1.8f), new(-4.8f, 1.05f), new(-1, 0.74f), new(3, 0.7f)),
-        .. Soft(Joint, new(5.6f, 2.95f), new(8.7f, 2.75f)),
+        .. Soft(Joint, new(5.6f, 2.95f), new(8.8f, 2.95f)),
     ];
 
     private static readonly Vector2[] jaw =
@@ -43,8 +46,8 @@ internal sealed class RacingCar(RacePaints paints, Material ground, int number =
     public SceneObject AddSide(SceneObject piece, bool isMirrored = false, float open = 20, Func<Vector2, Vector2>? bend = null)
     {
         Stencil stencil = new(piece, ground, bend);
-        AddWheel(stencil.Joint("Wheel", FrontAxle), 8, 1.7f);
-        AddWheel(stencil.Joint("Wheel", RearAxle), 8, 2);
+        AddWheel(stencil.Joint("Wheel", FrontAxle), 9, 1.7f);
+        AddWheel(stencil.Joint("Wheel", RearAxle), 9, 2);
         return AddBody(stencil, isMirrored, open);
     }
 
@@ -52,21 +55,21 @@ internal sealed class RacingCar(RacePaints paints, Material ground, int number =
     /// <returns>The lower jaw, which can turn.</returns>
     public SceneObject AddBody(Stencil stencil, bool isMirrored = false, float open = 20)
     {
-        stencil.Paint(4, paints.Red, body);
-        stencil.Cut(5, 0.62f, new(4.3f, 4, 1.3f), new(1.8f, 3.75f, 1.2f), new(-1, 3.4f, 0.9f));
-        stencil.Cut(5, 0.62f, new(-3.6f, 3.8f, 1.6f), new(-6, 3.4f, 1.2f), new(-8.6f, 2.9f, 0.5f));
+        stencil.Paint(5, paints.Red, body);
+        stencil.Cut(6, 0.62f, new(4.3f, 4, 1.3f), new(1.8f, 3.75f, 1.2f), new(-1, 3.4f, 0.9f));
+        stencil.Cut(6, 0.62f, new(-3.6f, 3.8f, 1.6f), new(-6, 3.4f, 1.2f), new(-8.6f, 2.9f, 0.5f));
         // The exhaust.
-        stencil.Paint(6, paints.Black, new(3, 3), new(3, 2.6f), new(-8.8f, 2.1f), new(-10, 1.9f), new(-10, 2.7f), new(-8.8f, 2.5f));
-        AddTeeth(stencil, 7, 5, Joint + new Vector2(1.1f, 0.3f), new(8.6f, 2.9f), -1.05f);
+        stencil.Paint(7, paints.Black, new(3, 3), new(3, 2.6f), new(-8.8f, 2.1f), new(-10, 1.9f), new(-10, 2.7f), new(-8.8f, 2.5f));
         AddDisc(stencil.Joint("Number", new(6.5f, 3.95f)).Sized(isMirrored ? -1 : 1), 7, 0.92f);
-        // The throat has two parts, which the jaws hide when the mouth is closed.
+        // The lips hide the roots of the teeth. The throat has two parts, which the jaws hide when the mouth is closed.
+        AddTeeth(stencil, 4, 5, Joint + new Vector2(1.1f, 0.6f), new(8.7f, 3.1f), -1.3f);
         Stencil head = new(stencil.Joint("Throat", Joint), ground);
-        head.Paint(1, Throat, default, new(5.3f, 0.3f), new(4.8f, -0.8f), new(2.6f, -1.4f), new(0, -1.6f));
+        head.Paint(1, Throat, new(0, 0.4f), new(5.4f, 0.8f), new(4.8f, -0.8f), new(2.6f, -1.4f), new(0, -1.6f));
         var hinge = stencil.Joint("Jaw", Joint).Part("Opens", default, new(0, 0, -open));
         Stencil lower = new(hinge, ground);
         lower.Paint(1, Throat, new(-0.4f, -0.3f), new(4.9f, 0), new(4.4f, 2.2f), new(0, 1));
-        lower.Paint(4, paints.Red, jaw);
-        AddTeeth(lower, 3, 4, new(1.5f, 0), new(5.2f, 0), 0.8f);
+        AddTeeth(lower, 2, 4, new(1.5f, -0.2f), new(5.1f, -0.2f), 1);
+        lower.Paint(3, paints.Red, jaw);
         return hinge;
     }
 
@@ -86,7 +89,9 @@ internal sealed class RacingCar(RacePaints paints, Material ground, int number =
         const int spokes = 10;
         piece.Draw(layer, paints.Black, Disc(default, radius));
         piece.Draw(layer + 1, paints.White, Disc(default, 0.62f * radius));
-        piece.Draw(layer + 2, paints.Black, [.. Enumerable.Range(0, 2 * spokes).Select(i => Around(180f * i / spokes, radius * (i % 2 == 0 ? 0.64f : 0.2f)))
+        var star = piece.Part("Spokes", default);
+        if (Beat > 0) star.Ticks(0, Beat, -1, new(0, 0, -360f / spokes * 2), Ease.Linear);
+        star.Draw(layer + 2, paints.Black, [.. Enumerable.Range(0, 2 * spokes).Select(i => Around(180f * i / spokes, radius * (i % 2 == 0 ? 0.64f : 0.2f)))
             .Select(static corner => new Vector2(corner.X, corner.Y))]);
     }
 
@@ -110,23 +115,30 @@ internal sealed class RacingCar(RacePaints paints, Material ground, int number =
             AddTyre(stencil, 3, 5.9f * side, 3.6f, -7.5f, 4);
         }
 
-        stencil.Paint(6, paints.Red, Closed(new(0, 8.5f), new(2.4f, 7.7f), new(3.9f, 5.4f), new(4.3f, 2.6f), new(3.4f, 0), new(1.8f, -1.2f), new(0, -1.5f),
-            new(-1.8f, -1.2f), new(-3.4f, 0), new(-4.3f, 2.6f), new(-3.9f, 5.4f), new(-2.4f, 7.7f)));
+        AddFace(piece);
+    }
+
+    /// <summary>Draws the car from the front, without its wheels.</summary>
+    public void AddFace(SceneObject piece)
+    {
+        Stencil stencil = new(piece, ground);
+        stencil.Paint(6, paints.Red, Closed(Closed(new(0, 8.5f), new(2.4f, 7.7f), new(3.9f, 5.4f), new(4.3f, 2.6f), new(3.4f, 0), new(1.8f, -1.2f), new(0, -1.5f),
+            new(-1.8f, -1.2f), new(-3.4f, 0), new(-4.3f, 2.6f), new(-3.9f, 5.4f), new(-2.4f, 7.7f))));
         // The gills.
-        stencil.Cut(7, 0.62f, new(-3.7f, 4.5f, 1.9f), new(-3, 6.2f, 1.6f), new(-1.9f, 7.6f, 1.1f));
-        stencil.Cut(7, 0.62f, new(1.9f, 7.6f, 1.1f), new(3, 6.2f, 1.6f), new(3.7f, 4.5f, 1.9f));
+        stencil.Cut(7, 0.62f, new(-3.4f, 4.5f, 1.2f), new(-2.9f, 6.1f, 1.3f), new(-1.9f, 7.5f, 1));
+        stencil.Cut(7, 0.62f, new(1.9f, 7.5f, 1), new(2.9f, 6.1f, 1.3f), new(3.4f, 4.5f, 1.2f));
         AddDisc(piece.Part("Number", new(0, 6.1f, 0)), 7, 1.6f);
         AddGrin(stencil);
     }
 
     private void AddGrin(Stencil stencil)
     {
-        stencil.Paint(8, paints.Black, Closed(new(0, 4), new(2, 4), new(3.35f, 3.5f), new(3.3f, 1.9f), new(2.1f, 0.1f), new(0, -0.5f), new(-2.1f, 0.1f),
-            new(-3.3f, 1.9f), new(-3.35f, 3.5f), new(-2, 4)));
+        stencil.Paint(8, paints.Black, Closed(Closed(new(0, 4), new(2, 4), new(3.35f, 3.5f), new(3.3f, 1.9f), new(2.1f, 0.1f), new(0, -0.5f), new(-2.1f, 0.1f),
+            new(-3.3f, 1.9f), new(-3.35f, 3.5f), new(-2, 4))));
         foreach (var x in new[] { -2.4f, -1.2f, 0, 1.2f, 2.4f })
         {
             const float half = 0.6f;
-            var (upper, lower) = (4.05f - 0.06f * x * x, 0.22f * x * x - 0.55f);
+            var (upper, lower) = (3.96f - 0.05f * x * x, 0.22f * x * x - 0.46f);
             stencil.Paint(9, paints.White, new(x - half, upper), new(x + half, upper), new(x, 2.1f));
             if (MathF.Abs(x) < 2) stencil.Paint(9, paints.White, new(x - half, lower), new(x + half, lower), new(x, 1.4f));
         }
@@ -135,12 +147,14 @@ internal sealed class RacingCar(RacePaints paints, Material ground, int number =
     // Draws a tyre from the front. The ground shows through the grooves of its tread.
     private void AddTyre(Stencil stencil, int layer, float x, float width, float bottom, float top)
     {
-        const float round = 0.5f;
-        var half = width / 2;
-        stencil.Paint(layer, paints.Black, Soft(new(x - half, bottom + 2 * round), new(x - half + 0.3f * round, bottom + 0.3f * round), new(x - half + 2 * round, bottom),
-            new(x + half - 2 * round, bottom), new(x + half - 0.3f * round, bottom + 0.3f * round), new(x + half, bottom + 2 * round), new(x + half, top - 2 * round),
-            new(x + half - 0.3f * round, top - 0.3f * round), new(x + half - 2 * round, top), new(x - half + 2 * round, top),
-            new(x - half + 0.3f * round, top - 0.3f * round), new(x - half, top - 2 * round)));
+        const float round = 0.6f;
+        const int steps = 8;
+        var (middle, half) = (new Vector2(x, (bottom + top) / 2), new Vector2(width / 2 - round, (top - bottom) / 2 - round));
+        stencil.Paint(layer, paints.Black, [.. Enumerable.Range(0, 4 * (steps + 1)).Select(i =>
+        {
+            var (corner, edge) = (Around(90 * (i / (steps + 1)) + 45, 1), Around(90 * (i / (steps + 1)) + 90f * (i % (steps + 1)) / steps, round));
+            return middle + half * new Vector2(MathF.Sign(corner.X), MathF.Sign(corner.Y)) + new Vector2(edge.X, edge.Y);
+        })]);
         stencil.CutArrows(layer + 1, 1.7f, new(x, top + 0.4f, width), new(x, bottom + 2, width));
     }
 

@@ -12,11 +12,15 @@ internal sealed class Stencil(SceneObject part, Material ground, Func<Vector2, V
     // The longest straight edge of a bent shape.
     private const float Longest = 0.05f;
 
+    // The outlines are drawn this many times as large, because their corners are rounded to hundredths.
+    private const float Fine = 4;
+
     // The width of a slot, compared with the distance between two slots.
     private const float Slot = 0.4f;
 
     public void Paint(int layer, Material paint, params Vector2[] corners) =>
-        part.DrawCurved(layer, paint, Ink.Shape(bend is null ? corners : Divided(corners).Select(bend)));
+        part.DrawAt(layer, paint, Outlines.Thin(Ink.Shape((bend is null ? corners : Divided(corners).Select(bend)).Select(static corner => Fine * corner))),
+            default, 1 / Fine, 0);
 
     /// <summary>Cuts a row of slanted slots into the shapes below `layer`.</summary>
     /// <param name="every">The distance between two slots.</param>
