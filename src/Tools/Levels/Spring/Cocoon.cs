@@ -64,7 +64,8 @@ internal sealed class Cocoon(SpringPaints paints)
         for (var i = 0; i < count; i++)
         {
             var across = MathF.Sin(MathF.PI * ((i + 0.5f) / count - 0.5f)) * 0.88f;
-            yield return Ink.Stroke(new(Place(float.Lerp(low, high, 0.2f), across - 0.05f), 0.2f), new(Place(float.Lerp(low, high, 0.8f), across + 0.05f), 0.2f));
+            var (from, to) = (Place(float.Lerp(low, high, 0.2f), across - 0.05f), Place(float.Lerp(low, high, 0.8f), across + 0.05f));
+            yield return Ink.Stroke(new(from, 0.2f), new(to, 0.2f));
         }
     }
 }

@@ -49,13 +49,12 @@ internal sealed class FurryCaterpillar(SpringPaints paints, LacedBoot boot, floa
         part.DrawCurved(layer + 1, paints.Skin, Face);
         part.Draw(layer + 2, paints.Boot, Oval(3, 0.3f, 1.5f, 1.4f));
         AddEye(part, layer + 3, mood);
-        AddMouth(part, layer + 3, mood);
     }
 
     /// <summary>Adds a pair of legs with boots. They step with the beat, and cover 18 layers.</summary>
     /// <param name="hip">The place where the legs begin.</param>
     /// <param name="ground">The height of the ground.</param>
-    public void AddPair(SceneObject part, int layer, Vector2 hip, float ground, float size, bool isLaced = true)
+    public void AddPair(SceneObject part, int layer, Vector2 hip, float ground, float size, bool hasBow = false)
     {
         foreach (var isNear in new[] { false, true })
         {
@@ -63,7 +62,7 @@ internal sealed class FurryCaterpillar(SpringPaints paints, LacedBoot boot, floa
             var step = part.Part("Leg", new(x, ground + (isNear ? 0 : 0.7f * size), 0)).Floats(isNear ? 0.01 : beat, beat, -1, new(0, 0.5f * size, 0));
             var rim = LacedBoot.Height * size;
             step.Draw(layer, paints.Fur, Ink.Stroke(new(0, rim - 0.4f * size, 2.4f * size), new(0, hip.Y - ground, 3 * size)));
-            boot.Add(step.Sized(size, new(0, rim, 0)), layer + 1, isLaced, !isNear);
+            boot.Add(step.Sized(size, new(0, rim, 0)), layer + 1, hasBow, !isNear);
             layer += 9;
         }
     }
@@ -76,14 +75,11 @@ internal sealed class FurryCaterpillar(SpringPaints paints, LacedBoot boot, floa
 
     private void AddEye(SceneObject part, int layer, Mood mood)
     {
-        if (mood is Mood.Wonders or Mood.Worried) part.Draw(layer, paints.Fur, Oval(1.05f, 0.35f, 0.5f, 0.85f));
-        else if (mood == Mood.Proud) part.Draw(layer, paints.Fur, Smile(1.05f, 0, 0.55f, 155, 25));
-        else part.DrawCurved(layer, paints.Fur, Ink.Stroke(new(0.6f, 0.75f, 0.3f), new(1.5f, 0.1f, 0.12f)));
-    }
-
-    private void AddMouth(SceneObject part, int layer, Mood mood)
-    {
-        part.Draw(layer, paints.Fur, mood is Mood.Proud or Mood.Wonders ? Smile(1.3f, -0.4f, 0.75f, 215, 320) : Smile(1.4f, -1.5f, 0.7f, 145, 50));
+        if (mood == Mood.Proud) part.Draw(layer, paints.Fur, Arch(new(1, 0), 0.6f));
+        else if (mood == Mood.Strains) part.Draw(layer, paints.Fur, Ink.Stroke(new(0.4f, 0.8f, 0.36f), new(1.5f, 0.1f, 0.12f)));
+        else part.Draw(layer, paints.Fur, Oval(1, 0.2f, 0.56f, 0.95f));
+        // A raised brow.
+        if (mood == Mood.Worried) part.Draw(layer, paints.Fur, Ink.Stroke(new(0.3f, 0.8f, 0.1f), new(1.2f, 1.25f, 0.26f)));
     }
 
     // Returns the bristles behind the head. They start at a distance from its middle. The size is their length and their width.
@@ -97,11 +93,11 @@ internal sealed class FurryCaterpillar(SpringPaints paints, LacedBoot boot, floa
         }
     }
 
-    // Returns a part of a circle that ends in thin tips. The angles are in degrees.
-    private static string Smile(float x, float y, float radius, float from, float to)
+    // Returns a closed eye: the upper part of a circle, with thin ends.
+    private static string Arch(Vector2 middle, float radius)
     {
         const int steps = 12;
         return Ink.Stroke([.. Enumerable.Range(0, steps + 1).Select(i => (float)i / steps).Select(share =>
-            Around(float.Lerp(from, to, share), radius) + new Vector3(x, y, 0.06f + 0.2f * MathF.Sin(MathF.PI * share)))]);
+            Around(float.Lerp(155, 25, share), radius) + new Vector3(middle, 0.06f + 0.24f * MathF.Sin(MathF.PI * share)))]);
     }
 }

@@ -25,12 +25,13 @@ internal sealed class Lace(SpringPaints paints)
         }
     }
 
-    /// <summary>Adds a strip with a dark tip at its end. It covers four layers.</summary>
-    public void AddEnd(SceneObject part, int layer, params ReadOnlySpan<Vector3> points)
+    /// <summary>Adds a strip with a dark tip at its end. It covers three layers for each piece, and another one.</summary>
+    public void AddEnd(SceneObject part, int layer, int pieces, params ReadOnlySpan<Vector3> points)
     {
-        Add(part, layer, 1, points);
-        var end = new Ribbon(points) is var strip ? strip.At(strip.Length) : default;
-        part.Draw(layer + 3, paints.Fur, Ink.Stroke(new(end.Place - 0.1f * end.Way, 1.2f * end.Width), new(end.Place + 1.7f * end.Width * end.Way, 0.8f * end.Width)));
+        Add(part, layer, pieces, points);
+        var strip = new Ribbon(points);
+        var (place, way, width) = strip.At(strip.Length);
+        part.Draw(layer + 3 * pieces, paints.Fur, Ink.Stroke(new(place - 0.1f * way, 1.2f * width), new(place + 1.7f * width * way, 0.8f * width)));
     }
 
     /// <summary>Adds a simple bow for a boot, 16 units wide. It covers two layers.</summary>
@@ -60,7 +61,7 @@ internal sealed class Lace(SpringPaints paints)
 
     private static IEnumerable<string> Edge(Ribbon strip, float from, float to)
     {
-        const float step = 0.3f, rim = 0.1f;
+        const float step = 0.2f, rim = 0.1f;
         for (var at = from; at < to; at += step)
         {
             var (a, b) = (strip.At(at), strip.At(Math.Min(at + step, to)));

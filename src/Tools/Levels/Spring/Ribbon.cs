@@ -29,7 +29,7 @@ internal sealed class Ribbon
     /// <summary>Returns the surface between two distances from the start, in short pieces that may overlap each other.</summary>
     public IEnumerable<string> Surface(float from, float to)
     {
-        const float step = 0.3f;
+        const float step = 0.2f;
         var count = Math.Max((int)MathF.Ceiling((to - from) / step), 1);
         Spot[] spots = [.. Enumerable.Range(0, count + 1).Select(i => At(float.Lerp(from, to, (float)i / count)))];
         foreach (var (a, b) in spots.Zip(spots.Skip(1))) yield return Ink.Shape([a.Aside(-0.5f), b.Aside(-0.5f), b.Aside(0.5f), a.Aside(0.5f)]);

@@ -5,8 +5,9 @@ using Segno.Game;
 namespace Segno.Tools;
 
 /// <summary>
-/// Printed pages about a caterpillar with sixteen boots, one of which has an open lace: the white line. The caterpillar stumbles, and gets tangled up until it
-/// is the knot in its own lace. The boots pull the knot into a bow, and the bow is a butterfly. It lands on the open boot, so that the last lace is tied, too.
+/// Printed pages about a furry caterpillar in eight orange boots, one of which has no bow. The caterpillar pulls the open lace. The lace gets longer, until it
+/// is a cocoon. The boots pull its ends, and the cocoon becomes a bow, whose loops are the wings of a moth. At the end, the moth is the bow on the boot of a
+/// young caterpillar, and the white line is its lace.
 /// </summary>
 internal sealed partial class SpringCourse
 {
