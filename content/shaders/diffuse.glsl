@@ -15,6 +15,9 @@ out float recess;
 #ifdef PATH
 out vec3 lane;
 #endif
+#ifdef QUILTED
+out vec2 cloth;
+#endif
 #ifdef TEXTURED
 out vec2 at;
 #endif
@@ -40,6 +43,10 @@ void main()
     // z is how far the point lies ahead of the head, in tens of units.
     lane = vec3(max(-texturePlace.x, 0.0), (head.z - here.z) * head.w, ahead(here) * 0.1);
 #endif
+#ifdef QUILTED
+    // Each cushion is a diamond, one unit wide in these coordinates.
+    cloth = vec2(here.x + here.z, here.x - here.z) * 0.1;
+#endif
 #ifdef TEXTURED
     at = pictured();
 #endif
@@ -60,6 +67,9 @@ in float recess;
 #ifdef PATH
 in vec3 lane;
 #endif
+#ifdef QUILTED
+in vec2 cloth;
+#endif
 #ifdef TEXTURED
 in vec2 at;
 uniform sampler2D _MainTex;
@@ -72,6 +82,24 @@ in vec3 own;
 
 out vec4 pixel;
 
+#ifdef QUILTED
+// Returns the colour of a cushion: brighter towards the light, darker at its seams, with a row of bright stitches on them.
+vec3 quilted(vec3 color)
+{
+    vec2 inside = fract(cloth) - 0.5;
+    vec2 away = 0.5 - abs(inside);
+    vec2 pixels = fwidth(cloth);
+    float sharp = clamp(1.3 - 4.0 * max(pixels.x, pixels.y), 0.0, 1.0);
+    vec2 bend = inside * inside * inside * 8.0;
+    float seam = min(away.x, away.y);
+    float along = away.x < away.y ? cloth.y : cloth.x;
+    float soft = 1.0 / max(max(pixels.x, pixels.y), 0.001);
+    float stitch = clamp((0.024 - seam) * soft + 0.5, 0.0, 1.0) * clamp((0.3 - abs(fract(along * 6.0) - 0.5)) * soft / 6.0 + 0.5, 0.0, 1.0);
+    float shade = 1.0 + 0.12 * (bend.y - bend.x) - 0.22 * clamp(1.0 - seam * 12.0, 0.0, 1.0);
+    return color * mix(1.0, shade, sharp) + (0.24 * sharp * stitch) * (1.2 - color);
+}
+#endif
+
 void main()
 {
     vec3 color = lit.rgb;
@@ -80,6 +108,9 @@ void main()
 #endif
 #ifdef TEXTURED
     color *= texture(_MainTex, at).rgb;
+#endif
+#ifdef QUILTED
+    color = quilted(color);
 #endif
 #ifdef RECEDES
     // Darkens the weak components of a colour more than the strong ones, so that the colour stays vivid.

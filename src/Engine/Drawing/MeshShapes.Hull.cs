@@ -90,6 +90,27 @@ internal sealed partial class MeshShapes
         }
     }
 
+    /// <summary>Returns a point on the skin of a hull.</summary>
+    /// <param name="ellipses">The ellipses, as in the name of the hull.</param>
+    /// <param name="along">The position along the body: 0 is the first ellipse, 1 the second one.</param>
+    /// <param name="turn">The angle around the body in degrees. 0 is the side at +x.</param>
+    /// <param name="wider">The distance from the middle, as a share of the distance of the skin.</param>
+    public static Vector3 OnHull(string ellipses, float along, float turn, float wider = 1)
+    {
+        const float near = 0.05f;
+        var rings = ReadRings(ellipses);
+        var way = Vector3.Normalize(MiddleOf(At(along + near)) - MiddleOf(At(along - near)));
+        var (ring, (sin, cos)) = (At(along), MathF.SinCos(turn * Maths.Radians));
+        return MiddleOf(ring) + wider * (ring.Z * cos * Vector3.UnitX + ring.W * sin * Vector3.Cross(way, Vector3.UnitX));
+
+        Vector4 At(float place)
+        {
+            place = Math.Clamp(place, 0, rings.Length - 1.001f);
+            var i = (int)place;
+            return Between(rings[Math.Max(i - 1, 0)], rings[i], rings[i + 1], rings[Math.Min(i + 2, rings.Length - 1)], place - i);
+        }
+    }
+
     private static Vector3 MiddleOf(Vector4 ring) => new(0, ring.Y, ring.X);
 
     // Adds a flat triangle that faces away from the point `inside`.

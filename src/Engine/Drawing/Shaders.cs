@@ -17,6 +17,9 @@ public static class Shaders
     /// </summary>
     public const string Path = "Path";
 
+    /// <summary>Like <see cref="Scenery"/>, but quilted: seams with stitches divide the surface into soft cushions. They lie along the world's x and z axes.</summary>
+    public const string Quilt = "Quilt";
+
     /// <summary>A lit surface with a specular highlight and emission.</summary>
     public const string Glowing = "Mobile/Bumped Specular Emissive Colour";
 
@@ -116,6 +119,7 @@ public static class Shaders
         new(Diffuse, "diffuse"),
         new(Scenery, "diffuse", "RECEDES"),
         new(Path, "diffuse", "RECEDES PATH"),
+        new(Quilt, "diffuse", "RECEDES QUILTED"),
         new("Mobile/Diffuse(Color-mat)", "diffuse"),
         new("Ostrel/Vertex/World Space Fog v6", "diffuse"),
         new("Ostrel/Surface/World Space Fog v4", "diffuse"),

@@ -8,23 +8,24 @@ namespace Segno.Tools;
 /// <param name="Face">Material of the thin legs, its lightest fur. `Hide` is for the head, `Coat` for the body, and `Shade` for
 /// the beard and the ears.</param>
 /// <param name="Nose">Material of the muzzle, which is red while the elk has a cold.</param>
-/// <param name="Snow">Material of the snow on the head and on the back.</param>
 /// <param name="Horn">Material of the antlers.</param>
 /// <param name="Scarf">Material of the scarf around the neck.</param>
 /// <param name="Yarn">Material of the pattern on the scarf.</param>
-internal sealed record GreatElk(Material Face, Material Nose, Material Hide, Material Coat, Material Shade, Material Snow, Material Horn, Material Eyes,
-    Material Scarf, Material Yarn)
+/// <param name="Thread">Material of all stitches.</param>
+internal sealed record GreatElk(Material Face, Material Nose, Material Hide, Material Coat, Material Shade, Material Horn, Material Eyes,
+    Material Scarf, Material Yarn, Material Thread)
 {
     /// <summary>Outline of a drop below a nose, which is rotated around the y axis.</summary>
     public const string Drop = "0,-0.5 0.28,-0.44 0.46,-0.22 0.48,0 0.36,0.3 0.14,0.7 0,1";
 
-    // The points of an antler, from the lowest one on the outside to the highest one next to the head: the root, a bend, and the tip.
-    private static readonly (Vector2 Root, Vector2 Bend, Vector2 Tip)[] Points =
-    [
-        (new(6.4f, 4.2f), new(7.8f, 4), new(9.5f, 4.6f)), (new(7.4f, 5.6f), new(8.7f, 5.9f), new(10.2f, 7.1f)), (new(7.8f, 7), new(8.9f, 7.8f), new(9.9f, 9.5f)),
-        (new(7.3f, 8), new(7.9f, 9.2f), new(8.3f, 11.1f)), (new(6.2f, 8), new(6.3f, 9.4f), new(6.1f, 11.4f)), (new(4.9f, 7.2f), new(4.7f, 8.5f), new(4.1f, 10.3f)),
-        (new(3.8f, 5.8f), new(3.3f, 7), new(2.5f, 8.5f)),
-    ];
+    /// <summary>The right antler, seen from the front: a palm with seven round points.</summary>
+    public static readonly Vector2[] Antler = Outlines.Closed(new(0.5f, 0.6f), new(2.6f, 1), new(5, 2.4f), new(7.2f, 3.2f), new(9.3f, 3.7f), new(9.9f, 4.7f),
+        new(8.7f, 5.5f), new(10.4f, 6), new(10.8f, 7.1f), new(9.1f, 7.3f), new(10.4f, 8.7f), new(10.1f, 9.9f), new(8.2f, 9), new(8.8f, 10.9f), new(7.8f, 11.7f),
+        new(6.8f, 9.9f), new(6.3f, 12), new(5.1f, 11.8f), new(5.2f, 9.4f), new(3.7f, 10.6f), new(2.7f, 9.7f), new(3.7f, 7.4f), new(3.2f, 5.2f), new(1.9f, 3.2f),
+        new(0.4f, 2));
+
+    private const string Skull = "1,0.5 1.7,1.8 -0.7,0.2 2.2,2.2 -2.2,-1.5 1.95,2 -3.5,-3.6 1.6,1.75 -4.5,-5.2 2.1,1.9 -5,-6.6 2.6,2 -4.9,-7.9 2.1,1.6";
+    private const string Muzzle = "-4,-5 1.2,1 -4.8,-5.9 2.5,1.9 -5.2,-6.9 2.75,2.1 -5.1,-8 2.2,1.75";
 
     // Outlines of the scarf: two windings around the neck, an end with a fringe, and the pattern on it.
     private const string Windings = "2.4,-2 3.5,-2.1 4.1,-1.6 4.2,-0.9 3.8,-0.2 4.1,0.4 4,1.2 3.5,1.7 2.4,1.6";
@@ -57,7 +58,6 @@ internal sealed record GreatElk(Material Face, Material Nose, Material Hide, Mat
 
         var body = piece.Part("Body", default).Floats(0, step / 2, -1, new(0, 0.5f, 0));
         body.Fur("-4.4,16 2.2,2.6 -2.6,16 4,4.8 1,16.8 5,5.6 5,16.2 5.2,5 9.4,15.4 4.8,4.6 12.6,15.8 3.4,3.4 14.4,16 0.06,0.06", Coat);
-        body.Hull("-0.4,20.6 2.6,1.7 3,20.6 3.6,2 8,18.8 3.4,1.9 12,17.6 2.2,1.6", Snow);
         AddHead(body.Part("Neck", new(0, 20.4f, -4.4f)).Sways(0, 2 * step, -1, new(3, 0, 4)), 1.3f, mood);
         return piece;
     }
@@ -89,31 +89,54 @@ internal sealed record GreatElk(Material Face, Material Nose, Material Hide, Mat
     }
 
     /// <summary>Adds a head. The origin is the neck joint.</summary>
-    /// <param name="snow">Whether the head is covered by snow.</param>
-    public SceneObject AddHead(SceneObject neck, float size, ElkMood mood = ElkMood.Awake, bool snow = false, bool hasScarf = true)
+    public SceneObject AddHead(SceneObject neck, float size, ElkMood mood = ElkMood.Awake, bool hasScarf = true)
     {
         var head = neck.Part("Head", default);
         head.Transform.LocalScale = new(size);
         // The long bridge of the nose hangs down to a broad muzzle, whose upper lip covers the lower one.
-        head.Hull("1,0.5 1.7,1.8 -0.7,0.2 2.2,2.2 -2.2,-1.5 1.95,2 -3.5,-3.6 1.6,1.75 -4.5,-5.2 2.1,1.9 -5,-6.6 2.6,2 -4.9,-7.9 2.1,1.6", Hide);
-        head.Hull("-4,-5 1.2,1 -4.8,-5.9 2.5,1.9 -5.2,-6.9 2.75,2.1 -5.1,-8 2.2,1.75", Nose);
+        head.Hull(Skull, Hide);
+        head.Hull(Muzzle, Nose);
+        head.Sew(Sewing.Ridge(Skull, 0.7f, 3.6f, 1.2f), 0.2f, Thread);
+        head.Sew(Sewing.Around((Skull, 3.9f), (Muzzle, 1.1f), 12), 0.2f, Thread);
         head.Hull("-1,-2.4 1.4,1.2 -2.6,-5.4 1.3,1 -3.4,-8 1.5,1 -3.7,-8.8 1.3,0.8", Shade);
         // A mane hangs down from the ears.
         head.Fur("0,1.4 1.2,1.4 0.9,0 2.3,2.3 2.4,-2.2 3.1,2.9 3.8,-5 3.8,3.4 4.6,-8 4.4,3.6 4.8,-10.4 3.6,3", Coat);
         if (hasScarf) AddScarf(head);
-        if (snow) head.Hull("0.9,1.6 1.7,1.2 -0.9,1.5 1.7,1.3 -2.6,0.3 1.1,0.9 -3.8,-1.5 0.9,0.8 -5,-3.4 0.8,0.5", Snow);
         foreach (var side in new[] { -1, 1 })
         {
-            AddAntler(head.Part("Antler", default, new(0, 90 * side, 0)));
-            AddEar(head.Part("Ear", new(1.7f * side, 0.9f, 0.2f), new(0, 90 * side, 0)), snow);
-            AddEye(head.Part("Eye", new(1.5f * side, -0.2f, -2.6f), new(2, -36 * side, 5 * side)), mood, side);
+            AddAntler(head, side);
+            AddEar(head.Part("Ear", new(1.7f * side, 0.9f, 0.2f), new(0, 90 * side, 0)));
+            AddEye(head.Part("Eye", new(1.36f * side, -0.1f, -2.76f), new(2, -32 * side, 5 * side)), mood, side);
             head.Hull("-0.3,-0.34 0.5,0.3 0.2,0.1 0.64,0.5 0.5,0.7 0.24,0.26", Eyes).Transform.LocalPosition = new(1.42f * side, -6.5f, -6.85f);
         }
 
         return head;
     }
 
-    private void AddScarf(SceneObject head)
+    /// <summary>Returns the parts that hold the buttons on both nostrils of a head.</summary>
+    public SceneObject[] CloseNose(SceneObject head) =>
+        [.. new[] { -1, 1 }.Select(side => AddButton(head.Part("Button", new(1.5f * side, -6.4f, -7.2f), new(4, -24 * side, 0)), 2.3f))];
+
+    /// <summary>Adds a button with four holes, which faces the player.</summary>
+    public SceneObject AddButton(SceneObject place, float width)
+    {
+        var button = place.Scaled(width);
+        button.Solid("Cylinder 28", default, new(1, 0.16f, 1), Horn, new(90, 0, 0));
+        button.Solid("Torus 28", new(0, 0, -0.08f), new(0.98f, 0.3f, 0.98f), Horn, new(90, 0, 0));
+        foreach (var (x, y) in new[] { (-1, -1), (-1, 1), (1, -1), (1, 1) })
+            button.Solid("Cylinder 12", new(0.14f * x, 0.14f * y, -0.09f), new(0.17f, 0.02f, 0.17f), Eyes, new(90, 0, 0));
+        return place;
+    }
+
+    /// <summary>Opens the mouth of a head.</summary>
+    public void OpenMouth(SceneObject head)
+    {
+        head.Solid("Sphere 28", new(0, -9.3f, -4.4f), new(3.7f, 3.4f, 3.8f), Eyes);
+        head.Hull("-2.2,-7.6 1.3,0.9 -2.4,-9.6 1.6,0.8 -3,-11 1.5,0.7 -3.8,-11.6 1.1,0.5", Hide);
+    }
+
+    /// <summary>Winds the scarf around the neck of a head.</summary>
+    public void AddScarf(SceneObject head)
     {
         head.Solid("Turned " + Windings, new(0, -3.3f, 2.7f), new(1, 1, 0.94f), Scarf, new(-30, 0, 0));
         AddCloth(head.Part("End of the scarf", new(3, -4.6f, -0.9f), new(0, 0, 8)), 2.5f, 7.4f);
@@ -140,28 +163,22 @@ internal sealed record GreatElk(Material Face, Material Nose, Material Hide, Mat
         cloth.Board(Zigzag, new(0, 0, -0.2f), width, length, 0.1f, Yarn);
     }
 
-    /// <summary>Adds an antler, which extends along the z axis.</summary>
-    public void AddAntler(SceneObject antler)
+    /// <summary>Adds an antler out of thick felt. `side` is -1 for the left one and 1 for the right one.</summary>
+    public void AddAntler(SceneObject head, int side)
     {
-        antler.Hull("0.8,1.2 0.6,0.62 2.3,2 0.52,0.55 3.8,3.4 0.45,1.5 5.3,5.3 0.42,2.5 6.7,7 0.4,2.3 7.4,7.9 0.3,1.4", Horn);
-        foreach (var (root, bend, tip) in Points)
-        {
-            var middle = Vector2.Lerp(bend, tip, 0.5f);
-            antler.Hull(FormattableString.Invariant(
-                $"{root.X},{root.Y} 0.36,1.15 {bend.X},{bend.Y} 0.32,0.74 {middle.X},{middle.Y} 0.22,0.4 {tip.X},{tip.Y} 0.05,0.05"), Horn);
-        }
+        const float thick = 0.9f, inside = 0.55f, step = 1.4f;
+        Vector2[] shape = [.. Antler.Select(corner => corner with { X = side * corner.X })];
+        head.Board(Ink.Shape(shape), default, 1, 1, thick, Horn);
+        foreach (var face in new[] { -0.5f, 0.5f }) head.Sew(Sewing.Hem(shape, inside, step, face * thick), 0.17f, Thread);
     }
 
-    private void AddEar(SceneObject ear, bool snow)
-    {
+    private void AddEar(SceneObject ear) =>
         ear.Part("Turn", default, new(-6, 0, 0)).Hull("0,0 0.5,0.5 1.4,0.1 0.5,0.95 2.8,0.1 0.36,0.9 4.4,0.3 0.08,0.1", Coat);
-        if (snow) ear.Hull("0.6,1 0.5,0.2 1.6,1.35 0.5,0.24 2.8,1.3 0.34,0.18", Snow);
-    }
 
     // Adds an eye that looks along -z. An eye that is not awake is hidden by its lid.
     private void AddEye(SceneObject eye, ElkMood mood, int side)
     {
-        eye.Solid("Sphere 28", default, new(1.3f, 1.3f, 0.9f), Eyes);
+        eye.Solid("Sphere 28", default, new(1.4f, 1.5f, 0.9f), Eyes);
         if (mood == ElkMood.Awake) return;
         eye.Solid("Sphere 28", default, new(1.6f, 1.5f, 1.16f), Hide);
         if (mood == ElkMood.Strained)

@@ -8,17 +8,14 @@ namespace Segno.Tools;
 // The elk has a cold, and its village does everything to keep it from sneezing.
 internal sealed partial class MountainsCourse
 {
-    // Outline of the right half of a clothes peg, which opens upwards.
-    private const string PegLeg = "0,-1.4 0.9,-1.6 1.3,2 2.6,9 1.5,9.2 0.4,3.4 0,2.4";
-
     private void CatchACold()
     {
         LetTheNoseRun();
-        PlugTheNose();
+        ThrowTheHeadBack();
         TakeTheTemperature();
         KnitTheScarf();
         WrapTheElk();
-        PinchTheNose();
+        ButtonTheNose();
         HoldTheBreath();
         FloatLikeABalloon();
         LandAFlake();
@@ -29,23 +26,31 @@ internal sealed partial class MountainsCourse
     {
         const float size = 2;
         var scene = GoAhead(0, course.Bar(3), 56);
-        var head = paints.Elk.AddHead(scene.Part("Neck", new(0, 11.6f * size, 0)), size, ElkMood.Asleep, snow: true);
+        var head = paints.Elk.AddHead(scene.Part("Neck", new(0, 11.6f * size, 0)), size, ElkMood.Asleep);
         HangHuts(head);
         LayScarf(scene.Part("Scarf", new(0, 0, -3)));
         head.Part("Drop", new(1.45f, -7.4f, -7.4f)).Stretches(course.Bar(2), new(0.7f), 0.2f, Ease.OutBack)
             .Solid("Turned " + GreatElk.Drop, new(0, -1.8f, 0), new(3.2f, 3.2f, 3.2f), paints.Water);
     }
 
-    // The nose from close by: a hill with two caves. Firs plug them.
-    private void PlugTheNose()
+    // The elk breathes in, and throws its head back. The houses fall out of the antlers, and hang on their threads.
+    private void ThrowTheHeadBack()
     {
-        const float size = 4;
+        const float tilt = 24;
+        const int steps = 3;
         var (from, to) = (course.Bar(3), course.Bar(5));
-        var scene = GoAhead(from, to, 56);
-        var head = paints.Elk.AddHead(scene.Part("Neck", new(0, 10.4f * size, 0)), size, ElkMood.Asleep);
-        foreach (var (i, side) in new[] { -1, 1 }.Index())
-            head.Part("Plug", new(1.4f * side, -6.1f, -6.9f), new(16, 0, -146 * side)).Comes(course.Bar(3.25) + i * course.Beat / 2, new(3 * side, -3, 0), 0.2f)
-                .Take(Winter.Fir(i, 4.4f, paints.Wood, paints.Needles, paints.Cap));
+        var elk = paints.Elk.Build(2 * course.Beat, 0, mood: ElkMood.Strained);
+        var head = HeadOf(elk).Ticks(from, 2 * course.Beat, steps, new(tilt, 0, 0));
+        paints.Elk.OpenMouth(head);
+        foreach (var (place, width) in GreatElk.Perches)
+        {
+            var thread = head.Part("Thread", place).Ticks(from, 2 * course.Beat, steps, new(-tilt, 0, 0))
+                .Part("Sways", default).Sways(from, course.Beat, 8, new(0, 0, 14));
+            thread.Sew([(default, new(0, -4, 0))], 0.12f, paints.Thread);
+            AddHut(thread.Part("Hut", new(0, -6, 0)), width);
+        }
+
+        GoAhead(from, to, 44).Part("Side", new(10, -2, 0), new(0, 62, 0)).Scaled(1.36f).Take(elk.Within(from, to));
     }
 
     // The column of a thermometer rises twice in each bar.
@@ -65,22 +70,20 @@ internal sealed partial class MountainsCourse
         column.Solid("Cylinder 16", new(0, 0.48f * height, 0), new(0.5f * width, 0.96f * height, 0.5f * width), paints.Path);
     }
 
-    // The people in an antler knit the scarf. It hangs down from their needles to the path.
+    // The people in an antler knit the scarf. It hangs down from their needles, until it hides the elk up to its eyes.
     private void KnitTheScarf()
     {
-        const float size = 3.4f, top = 25, width = 16;
+        const float size = 2.2f, top = 27, width = 13, aside = 10;
         var (from, to) = (course.Bar(7), course.Bar(10));
         var scene = GoAhead(from, to, 44);
-        var antler = scene.Part("Antler", new(-17, -5, 6)).Scaled(size);
-        scene.Solid("Sphere 28", new(-19, -1, 8), new(28, 9, 14), paints.Cap);
-        paints.Elk.AddAntler(antler.Part("Horn", default, new(0, 90, 0)));
-        foreach (var (place, hut) in GreatElk.Perches.Where(static perch => perch.Place.X > 0)) AddHut(antler.Part("Hut", place), hut);
-        var cloth = scene.Part("Scarf", new(1, top, -5));
+        HangHuts(paints.Elk.AddHead(scene.Part("Neck", new(-9.5f, 21, 2), new(0, -16, 0)), size));
+        var cloth = scene.Part("Scarf", new(aside, top, -5)).Floats(course.Bar(9.5), 0.2f, 1, new(-aside - 5, -11, -17), Ease.OutBack)
+            .Part("Folds", default).Swells(course.Bar(9.5), 0.2f, 1, new(1.3f, 0.68f, 1));
         foreach (var bar in new[] { 8, 8.5, 9 }) cloth = cloth.Part("Longer", default).Stretches(course.Bar(bar), new(0.88f, 0.76f, 1), 0.2f, Ease.OutBack);
         paints.Elk.AddCloth(cloth, width, top + 0.4f);
         foreach (var side in new[] { -1, 1 })
         {
-            var needle = scene.Part("Needle", new(1 + side, top, -6), new(0, 0, 62 * side)).Sways(from, course.Beat / 2, 12, new(0, 0, 9));
+            var needle = scene.Part("Needle", new(aside + side, top, -6), new(0, 0, 62 * side)).Sways(from, course.Beat / 2, 12, new(0, 0, 9));
             needle.Solid("Cylinder 12", new(0, 3, 0), new(0.9f, 17, 0.9f), paints.Needles);
             needle.Solid("Sphere 16", new(0, 11.6f, 0), new(2.4f), paints.Needles);
         }
@@ -90,7 +93,7 @@ internal sealed partial class MountainsCourse
     private void WrapTheElk()
     {
         const float thick = 4.2f, aside = 150;
-        int[] widths = [300, 300, 300, 104, 70, 46, 27];
+        int[] widths = [150, 128, 106, 84, 62, 43, 27];
         var scene = GoAhead(course.Bar(10), course.Bar(13), 50);
         var top = scene.Part("Top", new(0, thick * widths.Length + 2, 0));
         foreach (var (i, width) in widths.Index())
@@ -104,24 +107,25 @@ internal sealed partial class MountainsCourse
         HangHuts(paints.Elk.AddHead(top.Part("Neck", new(0, 1, 2)), 0.95f));
     }
 
-    // A clothes peg closes the nose.
-    private void PinchTheNose()
+    // Two buttons close the nose.
+    private void ButtonTheNose()
     {
-        const float size = 2.5f;
-        var scene = GoAhead(course.Bar(13), course.Bar(15), 44);
-        HangHuts(paints.Elk.AddHead(scene.Part("Neck", new(-13, 24.5f, 0), new(0, -70, 0)), size, ElkMood.Strained));
-        var peg = scene.Part("Peg", new(1.8f, 12.4f, -11.7f), new(0, 0, -48)).Comes(course.Bar(13.5), new(16, 12, 0), 0.2f).Scaled(1.7f);
-        foreach (var side in new[] { -1, 1 }) peg.Board(PegLeg, default, side, 1, 1.6f, paints.Needles);
-        peg.Solid("Cylinder 20", new(0, 2.4f, 0), new(1.5f, 2, 1.5f), paints.Antlers, new(90, 0, 0));
+        const float size = 3.4f;
+        var from = course.Bar(13);
+        var scene = GoAhead(from, course.Bar(15), 50);
+        var head = paints.Elk.AddHead(scene.Part("Neck", new(0, 10.2f * size, 0)), size);
+        foreach (var (i, button) in paints.Elk.CloseNose(head).Index()) button.Comes(from + (i + 1) * course.Beat, new(i == 0 ? -9 : 9, 0, -1), 0.2f);
     }
 
     // The elk holds its breath. Its cheeks grow, and the village puts out its lights.
     private void HoldTheBreath()
     {
         const float size = 2;
+        var round = new Vector3(8.4f, 8, 6.4f);
         var scene = GoAhead(course.Bar(15), course.Bar(18), 44);
         var head = paints.Elk.AddHead(scene.Part("Neck", new(0, 10 * size, 0)), size, ElkMood.Strained);
         HangHuts(head);
+        paints.Elk.CloseNose(head);
         // In the dark, only the nose shines.
         var light = head.Part("Light", new(0, -6.4f, -5.8f)).Grows(course.Bar(15), 0.2f);
         light.Glow(default, 15, paints.Glow, new(0.9f, 0.1f, 0.1f), tilt: 0);
@@ -130,7 +134,9 @@ internal sealed partial class MountainsCourse
         {
             var cheek = head.Part("Cheek", new(1.6f * side, -5, -3.4f));
             foreach (var bar in new[] { 15, 15.5 }) cheek = cheek.Part("Fills", default).Stretches(course.Bar(bar), new(0.74f), 0.2f, Ease.OutBack);
-            cheek.Solid("Sphere 40", new(3.4f * side, 0, 0), new(8.4f, 8, 6.4f), paints.Hide);
+            var ball = cheek.Part("Ball", new(3.4f * side, 0, 0));
+            ball.Solid("Sphere 40", default, round, paints.Hide);
+            foreach (var turn in new[] { -40, 0, 40 }) ball.Sew(Sewing.Down(round, turn, 1.3f), 0.16f, paints.Thread);
         }
     }
 
@@ -139,23 +145,26 @@ internal sealed partial class MountainsCourse
     {
         var (from, to) = (course.Bar(18), course.Bar(23));
         var scene = GoAhead(from, to, 40);
-        var elk = scene.Part("Balloon", new(0, 21, 0)).Floats(course.Bar(22), 0.3f, 1, new(5, 8, 0), Ease.OutBack)
-            .Part("Shrinks", default).Swells(course.Bar(22), 0.3f, 1, new(0.34f))
+        var elk = scene.Part("Balloon", new(1, 23, 0)).Floats(course.Bar(22), 0.3f, 1, new(-1, 3, 0), Ease.OutBack)
+            .Part("Fills the view", default).Swells(course.Bar(22), 0.3f, 1, new(1.3f))
             .Part("Takes off", default).Rises(course.Bar(19), new(0, -8.6f, 0), 0.3f)
-            .Part("Swells", default).Swells(course.Bar(20), 0.3f, 1, new(1.1f)).Scaled(0.88f).Part("Side", default, new(0, 50, 0));
+            .Part("Swells", default).Swells(course.Bar(20), 0.3f, 1, new(1.1f)).Scaled(1.02f)
+            .Part("Side", default, new(0, 50, 0)).Ticks(course.Bar(22), 0.3f, 1, new(0, -50, 0));
         scene.Solid("Cylinder 40", new(0, 0.1f, 0), new(24, 0.1f, 15), paints.Deep);
-        HangHuts(paints.Elk.AddBalloon(elk, course.Bar(18.5)));
+        var head = paints.Elk.AddBalloon(elk, course.Bar(18.5));
+        HangHuts(head);
+        paints.Elk.CloseNose(head);
         elk.Part("String", new(0, -9, 0)).Solid("Cube", new(0, -40, 0), new(0.9f, 80, 0.9f), paints.Path);
     }
 
     // A single flake comes down on the nose.
     private void LandAFlake()
     {
-        const float size = 6.4f, width = 11;
+        const float size = 4.8f, width = 10;
         var (from, to) = (course.Bar(23), course.Bar(26));
         var scene = GoAhead(from, to, 70);
-        paints.Elk.AddHead(scene.Part("Neck", new(0, 10.4f * size, 0)), size, ElkMood.Strained);
-        var flake = scene.Part("Flake", new(0, 32, -50)).Rises(from, new(0, 30, 0), (float)(course.Bar(25) - from), Ease.Linear);
+        paints.Elk.CloseNose(paints.Elk.AddHead(scene.Part("Neck", new(0, 10.4f * size, 0)), size, ElkMood.Strained));
+        var flake = scene.Part("Flake", new(0, 27, -42)).Rises(from, new(0, 30, 0), (float)(course.Bar(25) - from), Ease.Linear);
         for (var arm = 0; arm < 6; arm++) flake.Part("Arm", default, new(0, 0, 60 * arm)).Board(FrostArm, default, width, width, 0.6f, paints.Flake);
     }
 }

@@ -70,17 +70,20 @@ internal sealed partial class MountainsCourse
             .Part("Side", default, new(0, -30, 0)).Scaled(size).Take(elk.Within(from, to));
     }
 
-    // The last picture, behind the finish: the moon has a red nose, and gets the scarf.
+    // The last picture, behind the finish: the moon gets the scarf, and a red nose.
     private void PassTheColdOn()
     {
         // `ahead` is the distance from the finish to the elk in world units.
         const float ahead = 37, size = 1.5f;
+        var gift = course.Bar(48);
         var square = course.On(course.Song.End).Straight.Moved(0, ahead).Up(-Depth);
         var scene = course.Root.Part("Elk at the end", square.Place).Comes(course.Bar(46), new(0, -2, 0), 0.2f);
         scene.Add<Landmark>();
         var head = paints.Elk.AddHead(scene.Part("Neck", new(0, 8 * size, 0)), size, ElkMood.Awake, hasScarf: false);
+        paints.Elk.AddScarf(head.Part("Scarf", default).Leaves(gift - 0.2, new(0, 6, 0), 0.2f));
         var moon = SetTheMoon(head, width: 12);
-        paints.Moonlight.Wrap(moon, paints.Elk);
+        foreach (var cold in paints.Moonlight.Freeze(moon, 0)) cold.Leaves(gift - 0.2, new(0, 0.4f, 0), 0.2f);
+        paints.Moonlight.Wrap(moon.Part("Scarf", default).Grows(gift, 0.2f), paints.Elk);
         paints.Moonlight.CatchACold(moon, course.Song.End);
     }
 
@@ -88,5 +91,5 @@ internal sealed partial class MountainsCourse
 
     // Puts the moon between the antlers of a head. If the elk looks aside, `yaw` turns the moon back to the player, and an antler must not hide it.
     private SceneObject SetTheMoon(SceneObject head, float yaw = 0, float width = 10.4f) =>
-        paints.Moonlight.Add(head.Part("Moon", new(0, 4.8f + width / 2, 0), new(0, yaw, 0)).Part("In front", new(0, 0, -0.07f * MathF.Abs(yaw))), width);
+        paints.Moonlight.Add(head.Part("Moon", new(0, 4.8f + width / 2, 0), new(0, yaw, 0)).Part("In front", new(0, 0, -0.14f * MathF.Abs(yaw))), width);
 }

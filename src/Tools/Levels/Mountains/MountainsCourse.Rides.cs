@@ -15,18 +15,11 @@ internal sealed partial class MountainsCourse
     // Tolerance in seconds for a tap at a gate.
     private const float Window = 0.15f;
 
-    // Outlines of a mogul, which is a bump on a ski slope: the lit top, and the shadow, which extends below it.
-    private const string MogulLight = "-1.5,0.1 -1.15,0.58 -0.5,0.88 0.5,0.88 1.15,0.58 1.5,0.1 0.6,0.34 -0.6,0.34";
-    private const string MogulShade = "-1.5,0.1 -0.5,0.5 0.5,0.5 1.5,0.1 1.3,-0.16 0.85,-0.48 0.25,-0.68 -0.35,-0.66 -0.9,-0.46 -1.32,-0.14";
-
     // Outline of one of the six arms of a flower of frost.
     private const string FrostArm = "0,0 0.03,0.05 0.03,0.3 0.19,0.46 0.19,0.53 0.03,0.4 0.03,0.6 0.15,0.72 0.15,0.79 0.03,0.7 0.03,0.9 0,1 "
         + "-0.03,0.9 -0.03,0.7 -0.15,0.79 -0.15,0.72 -0.03,0.6 -0.03,0.4 -0.19,0.53 -0.19,0.46 -0.03,0.3 -0.03,0.05";
 
     private const float SeatHeight = 0.55f;
-
-    // Seconds between the two positions from which the slope of the snow below a mogul is calculated.
-    private const double Stretch = 0.22;
 
     // Distance from a skier to the point ahead at which the skis point, in world units.
     private const float Look = 9;
@@ -188,47 +181,6 @@ internal sealed partial class MountainsCourse
         });
         return skier;
     }
-
-    // Draws moguls, which are bumps, on the slope.
-    private void CarveTheSlope()
-    {
-        var carved = new SceneObject("Carved snow", course.Root);
-        carved.Add<StaticObjectsContainer>();
-        AddMoguls(carved);
-    }
-
-    private void AddMoguls(SceneObject carved)
-    {
-        const double row = 0.85;
-        const float apart = 15, room = 3.6f;
-        for (var number = 0; number < (stands - slides - 1) / row; number++)
-            for (var column = -3; column <= 3; column++)
-            {
-                var kind = 20 * number + column;
-                var time = slides + 0.6 + row * (number + 0.3 * Any(kind, 94));
-                var aside = apart * (column + 0.5f * (number % 2)) + 3 * Any(kind, 91) - 1.5f;
-                // Few moguls, so that the snow does not look spotted.
-                if (Any(kind, 93) > 0.34f || IsSplit(time) || MathF.Abs(aside + MiddleAt(time) - OnSnow(time).X) < room) continue;
-                var (size, place) = (3 + 1.4f * Any(kind, 92), OnSnowBeside(time, aside) + new Vector3(0, 0.07f, 0));
-                var fall = OnSnowBeside(time + Stretch, aside) - OnSnowBeside(time, aside);
-                Carve(carved, "Sheet " + MogulShade, place, new(size, 0.001f, size), paints.Lee, fall);
-                Carve(carved, "Sheet " + MogulLight, place + new Vector3(0, 0.02f, 0), new(size, 0.001f, size), time > Leaps ? paints.Drift : paints.Cap, fall);
-            }
-    }
-
-    // Adds a flat shape that lies on the snow. `ahead` is the direction in which the snow slopes there.
-    private static void Carve(SceneObject carved, string shape, Vector3 place, Vector3 size, Material material, Vector3 ahead) =>
-        carved.Solid(shape, place, size, material).Transform.LocalRotation = Maths.LookRotation(ahead);
-
-    // Returns the x coordinate of the course at a time, without its single turns.
-    private float MiddleAt(double time) => course.Way.MeanX(time, 12, 0.2);
-
-    // Returns a position on the snow, `aside` units to the right of the middle of the course.
-    private Vector3 OnSnowBeside(double time, float aside) =>
-        new(MiddleAt(time) + aside, course.FloorAt(time).Height - Depth + 0.045f, CourseWay.Ahead(time));
-
-    // Whether the line is near the crevasse, so that there must be no tracks.
-    private bool IsSplit(double time) => time > Leaps - 0.3 && time < ComesDown + 0.5;
 
     // Whether the sledge is high in the air, above the crevasse.
     private bool IsInTheAir(double time) => time > Leaps + 0.3 && time < ComesDown - 0.3;

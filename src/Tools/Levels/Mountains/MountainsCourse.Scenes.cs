@@ -116,12 +116,22 @@ internal sealed partial class MountainsCourse
         }
     }
 
+    // Adds a mountain out of felt, with a cap of snow that is sewn on.
     private void AddPeak(SceneObject side, Vector3 place, float wide, float tall, int number)
     {
-        string[] ridges = ["0.06,1 0.01,0.66 0.11,0.4 0.02,0", "-0.08,1 -0.04,0.7 -0.12,0.36 -0.05,0", "0,1 -0.07,0.6 0.04,0.42 -0.06,0"];
-        var (peak, ridge) = (side.Part("Peak", place), ridges[(int)(3 * Any(number, 43))]);
-        peak.Board($"0.5,0 {ridge}", default, wide, tall, 0.01f, paints.Peaks);
-        peak.Board($"-0.5,0 {ridge}", default, wide, tall, 0.01f, paints.PeakShade);
+        const float inside = 0.6f, step = 1.9f;
+        var (peak, lean) = (side.Part("Peak", place), 0.16f * Any(number, 43) - 0.08f);
+        var top = new Vector2(lean * wide, tall);
+        Vector2[] slope = [new(wide / 2, 0), new(0.3f * wide, 0.36f * tall), top, new(-0.28f * wide, 0.4f * tall), new(-wide / 2, 0)];
+        peak.Board(Ink.Shape(slope), default, 1, 1, 0.01f, paints.PeakShade);
+        Vector2[] cap = [top, At(3, 0.5f), new(top.X - 0.06f * wide, 0.6f * tall), new(top.X, 0.74f * tall),
+            new(top.X + 0.07f * wide, 0.56f * tall), At(1, 0.44f)];
+        peak.Board(Ink.Shape(cap), new(0, 0, -0.1f), 1, 1, 0.01f, paints.Peaks);
+        Vector3[] hem = [.. Outlines.Widened(slope, -inside).Select(static corner => new Vector3(corner, -0.2f))];
+        peak.Sew(Sewing.Running(step, hem), 0.14f, paints.Peaks);
+
+        // Returns a point on the edge between the top and another corner.
+        Vector2 At(int corner, float share) => Vector2.Lerp(top, slope[corner], share);
     }
 
     // Some houses have landed beside the path.
@@ -149,7 +159,7 @@ internal sealed partial class MountainsCourse
             // While the camera looks from the left, the firs on this side stand farther from the path, so that they do not hide the line.
             var near = i % 2 == 0 && time < course.Bar(36) ? 7 : 0.6f;
             if (course.FindRoom(time, i % 2 == 0, height * 0.26f, height, near, near + 8.4f) is not { } spot) continue;
-            var tree = Winter.Fir(i + 200, height, paints.Wood, paints.Needles, paints.Cap);
+            var tree = paints.Fir.Build(i + 200, height);
             var lights = tree.Part("Lights", new(0, height * 0.42f, 0))
                 .Add<ParticleSystem>(glow => Shine(glow, 26, new(height * 0.34f, height * 0.5f, height * 0.34f), new(0.24f, 0.4f)));
             var ground = tree.Part("Ground light", new(0, 0.15f, 0))

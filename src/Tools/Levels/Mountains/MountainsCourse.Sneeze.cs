@@ -8,68 +8,75 @@ namespace Segno.Tools;
 // The elk sneezes. Its village flies through the sky, and lands in the firs.
 internal sealed partial class MountainsCourse
 {
-    // The flying houses: distances from the nose, heights, widths, and angles in degrees.
-    private static readonly (float Away, float Up, float Width, float Tilt)[] Flights =
+    // The flying houses: their places around the nose, their widths, and their angles in degrees.
+    private static readonly (float Aside, float Up, float Width, float Tilt)[] Flights =
     [
-        (6, 1, 2.4f, 30), (12, -5, 3.4f, -70), (10, 8, 3.6f, 130), (18, 3, 4.8f, 200), (17, 17, 5.6f, -40), (23, -8, 4.4f, 80), (29, 7, 6, -130),
-        (17, 28, 5, 60), (31, 25, 7, 20), (43, 17, 6.6f, 60), (43, -5, 6, 20), (56, 9, 8, 160), (62, 27, 8.6f, -80), (66, -6, 8, -20), (80, 12, 10, 110),
+        (-17, 14, 7, 30), (16, 17, 8, -24), (-9, 25, 5, -14), (8, 29, 5.4f, 18), (-21, 3, 8, -40), (21, 4, 8, 50), (-13, 36, 6, 40), (17, 38, 7, -30),
+        (-36, 20, 9, -20), (37, 24, 10, 24), (-44, 2, 10, 30), (45, 4, 9, -50), (-60, 14, 11, 70), (62, 16, 12, -20), (-56, 32, 8, -60), (58, 36, 8, 40),
     ];
 
     private void Sneeze()
     {
         BlowTheVillageAway();
         WhizzAround();
-        LandOnTheHead();
-        LookOutOfTheSnow();
+        FlyThroughTheMountain();
+        GoToBed();
         LightTheFirs();
     }
 
-    // The sneeze blows a cloud of snow from the nose to the edge of the window, and the houses with it.
+    // The sneeze blows the houses and the buttons out of a cloud of snow, towards the player.
     private void BlowTheVillageAway()
     {
-        const float size = 2.1f;
+        const float size = 2.3f;
         var (from, to) = (course.Bar(26), course.Bar(28));
-        var scene = GoAhead(from, to, 44);
-        var neck = scene.Part("Neck", new(-20.5f, 21, 0), new(0, -74, 0)).Part("Nods", default).Ticks(from, 0.2f, 1, new(30, 0, 0));
+        var scene = GoAhead(from, to, 38);
+        var nose = new Vector3(0, 16, 0);
+        scene.Part("Cloud", nose + new Vector3(0, 8, 17)).Grows(from, 0.2f).Take(CutCloud());
+        var neck = scene.Part("Neck", nose + new Vector3(0, 6, 2)).Part("Nods", default, new(30, 0, 8));
         var head = paints.Elk.AddHead(neck, size, ElkMood.Strained);
-        head.Solid("Sphere 28", new(0, -9.6f, -4.6f), new(3.6f, 5, 4), paints.Elk.Eyes);
-        var blast = scene.Part("Blast", new(-2, 14, -8));
-        BlowSnow(blast, from);
-        foreach (var (away, up, width, tilt) in Flights)
-            AddHut(blast.Part("Flies", new(away, up, -4)).Comes(from, new(-away, -up, 0), 0.3f, Ease.OutCubic)
-                .Part("Drifts", default).Floats(from + 0.3, 3.5f, 1, new(0.2f * away, 0.2f * up, 0), Ease.Linear)
+        paints.Elk.OpenMouth(head);
+        foreach (var side in new[] { -1, 1 })
+        {
+            var button = scene.Part("Button", nose + new Vector3(10 * side, -4 - 2 * side, -20), new(10, 20 * side, 20));
+            paints.Elk.AddButton(button.Comes(from, new(-10 * side, 6, 16), 0.3f), 7);
+        }
+
+        foreach (var (aside, up, width, tilt) in Flights)
+            AddHut(scene.Part("Flies", nose + new Vector3(aside, up, -9)).Comes(from, new(-aside, -up, 6), 0.3f, Ease.OutCubic)
+                .Part("Drifts", default).Floats(from + 0.3, 3.5f, 1, new(0.14f * aside, 0.14f * up, -3), Ease.Linear)
                 .Part("Tumbles", default, new(14, 24, tilt)).Ticks(from, 3.8f, 1, new(0, 0, -60), Ease.Linear), width);
     }
 
-    // Adds a cloud that widens to the right, out of flat puffs.
-    private void BlowSnow(SceneObject nose, double time)
+    // Returns a cloud of white felt that is wider than the window.
+    private SceneObject CutCloud()
     {
-        const int steps = 26;
-        for (var i = 0; i < steps; i++)
-            foreach (var side in new[] { -1, 1 })
-            {
-                var away = 1.4f * MathF.Pow(1.18f, i);
-                var width = 2 + 0.96f * away * (0.8f + 0.4f * Any(i, 19 + side));
-                nose.Part("Puff", new(away, (0.36f + 0.5f * side) * away, 0)).Grows(time + 0.01 * i, 0.2f)
-                    .Solid("Sphere 28", default, new(width, width, 0.2f), paints.Flake);
-            }
+        const int bulges = 13, corners = 12 * bulges;
+        var cloud = new SceneObject("Cloud of snow");
+        Vector2[] shape = [.. Enumerable.Range(0, corners).Select(static i =>
+        {
+            var (sin, cos) = MathF.SinCos(MathF.Tau * i / corners);
+            return new Vector2(66 * cos, 36 * sin) * (0.84f + 0.16f * MathF.Abs(MathF.Sin(MathF.PI * i * bulges / corners)));
+        })];
+        cloud.Board(Ink.Shape(shape), default, 1, 1, 1.6f, paints.Flake);
+        cloud.Sew(Sewing.Hem(shape, 2.4f, 5.4f, -0.9f), 0.45f, paints.Path);
+        return cloud;
     }
 
-    // The air leaves the elk like a balloon. It leaves a loop in the sky.
+    // The air leaves the elk like a balloon. Its thread draws a loop in the sky.
     private void WhizzAround()
     {
-        const int puffs = 130;
+        const int stitches = 44;
         const float seconds = 0.9f;
         var (from, to) = (course.Bar(28), course.Bar(30));
         var scene = GoAhead(from, to, 50);
-        for (var i = 0; i < puffs; i++)
+        for (var i = 0; i < stitches; i++)
         {
-            var share = i / (float)puffs;
-            scene.Part("Puff", OnTheLoop(share)).Grows(from + share * seconds, 0.2f).Solid("Sphere 16", default, new(2.2f + 3 * (1 - share)), paints.Flake);
+            var (start, end) = (OnTheLoop(i / (float)stitches), OnTheLoop((i + 0.66f) / stitches));
+            scene.Part("Stitch", start).Grows(from + seconds * i / stitches, 0.2f).Sew([(default, end - start)], 0.9f, paints.Flake);
         }
 
         var elk = paints.Elk.Build(2 * course.Beat, 0);
-        scene.Part("Elk", OnTheLoop(1), new(0, 70, 0)).Grows(from + seconds - 0.1, 0.2f).Part("Turn", default, new(40, 0, 0)).Scaled(0.8f)
+        scene.Part("Elk", OnTheLoop(1), new(0, 70, 0)).Grows(from + seconds - 0.1, 0.2f).Part("Turn", default, new(40, 0, 0)).Scaled(1.1f)
             .Part("Middle", new(0, -16, 0)).Take(elk.Within(from, to));
 
         static Vector3 OnTheLoop(float share)
@@ -79,26 +86,31 @@ internal sealed partial class MountainsCourse
         }
     }
 
-    // The elk lands on its head, deep in the snow.
-    private void LandOnTheHead()
+    // The elk has flown through a mountain of felt, and has left a hole of its own shape.
+    private void FlyThroughTheMountain()
     {
-        const float size = 2.3f;
-        var (from, to) = (course.Bar(30), course.Bar(32));
-        var scene = GoAhead(from, to, 50);
-        scene.Solid("Sphere 40", new(0, 0, -8), new(70, 17, 30), paints.Cap);
-        var elk = paints.Elk.Build(course.Beat, 16);
-        elk.Child("Body")!.Child("Neck")!.DestroyNow();
-        scene.Part("Falls", default).Comes(from, new(0, 50, 0), 0.2f, Ease.InQuad).Part("Upside down", new(0, 19 * size, 0), new(180, 38, 0)).Scaled(size)
-            .Part("Middle", new(0, 0, -5)).Take(elk.Within(from, to));
+        var scene = GoAhead(course.Bar(30), course.Bar(32), 60);
+        var slope = Outlines.Closed(new(-90, -6), new(-60, 14), new(-34, 30), new(-12, 52), new(0, 58), new(12, 52), new(34, 34), new(62, 12), new(90, -6));
+        scene.Board(Ink.Shape(slope), default, 1, 1, 2, paints.Needles);
+        scene.Sew(Sewing.Hem(slope, 2, 3.6f, -1.1f), 0.3f, paints.Thread);
+        var hole = scene.Part("Hole", new(0, 24, -1.2f)).Grows(course.Bar(30.5), 0.2f).Scaled(1.5f);
+        LeapingElk.Add(hole, paints.Elk.Eyes);
+        LeapingElk.Add(hole.Part("Light", new(0.4f, -0.5f, -0.3f)), paints.Light);
     }
 
-    // Bare antlers stick out of the snow.
-    private void LookOutOfTheSnow()
+    // The snow is the quilt of the elk's bed.
+    private void GoToBed()
     {
-        const float size = 2.3f;
-        var scene = GoAhead(course.Bar(32), course.Bar(34.5), 44);
-        scene.Solid("Sphere 40", new(0, 0, -4), new(70, 9, 26), paints.Drift);
-        paints.Elk.AddHead(scene.Part("Neck", new(3, 3.6f * size, 0)), size);
+        const float size = 1.7f, edge = 9;
+        var scene = GoAhead(course.Bar(32), course.Bar(34.5), 44).Part("Bed", new(7, 0, 0));
+        var pillow = Outlines.Closed(new(-25, 4), new(0, 5), new(25, 4), new(27, 20), new(25, 36), new(0, 34), new(-25, 36), new(-27, 20));
+        scene.Board(Ink.Shape(pillow), new(0, 0, 6), 1, 1, 2, paints.Cap);
+        scene.Sew(Sewing.Hem(pillow, 2, 3, 4.8f), 0.26f, paints.Path);
+        scene.Solid("Sphere 40", new(0, 0, -14), new(100, 2 * edge, 34), paints.Ground);
+        scene.Solid("Cylinder 24", new(0, edge, -10), new(5, 70, 5), paints.Cap, new(0, 0, 90));
+        foreach (var side in new[] { -1, 1 })
+            scene.Part("Hoof", new(11 * side, edge + 1.6f, -12.4f)).Hull("1,0.6 1.6,1.6 -0.6,0 1.9,1.7 -1.6,-1.4 1.8,1.4", paints.Elk.Eyes);
+        paints.Elk.AddHead(scene.Part("Neck", new(0, edge + 7.6f * size, 0)), size, ElkMood.Asleep);
     }
 
     // The houses have landed in the firs. Their lights go on, one after the other.
@@ -109,7 +121,7 @@ internal sealed partial class MountainsCourse
         foreach (var (tree, (x, height)) in new[] { (4, 48), (-19, 34), (25, 28), (-48, 40), (52, 44), (-80, 50), (84, 36) }.Index())
         {
             var fir = scene.Part("Fir", new(x, -2, 4 * (tree % 2)));
-            fir.Take(Winter.Fir(tree, height, paints.Wood, paints.Needles, paints.Cap, layers: 4));
+            fir.Take(paints.Fir.Build(tree, height));
             ScatterHuts(fir, tree, height, from);
         }
 

@@ -32,11 +32,11 @@ internal sealed partial class MountainsCourse
         course.Depth = Depth;
         course.HasGoldenGate = false;
         LayPath();
+        HemThePath();
         foreach (var (bar, look) in paints.Looks) course.Wear(look, course.Bar(bar), 0.2f);
         course.Land(paints.Ground, paints.Deep);
         LeadTheCamera();
         RideTheSlope();
-        CarveTheSlope();
         CrossTheLake();
         AddSky();
         CatchACold();
@@ -69,7 +69,7 @@ internal sealed partial class MountainsCourse
             if (time > stands && time < course.Bar(37) || IsOpenLand(time + 1)) continue;
             var (near, height) = (RoomBesideThePath(time), 4 + 3.6f * Any(i, 1));
             if (i % 5 != 0)
-                course.PutFree(Winter.Fir(i, height, paints.Wood, paints.Needles, paints.Cap), time + 1, i % 2 == 0, height * 0.26f, height, near, near + 21);
+                course.PutFree(paints.Fir.Build(i, height), time + 1, i % 2 == 0, height * 0.26f, height, near, near + 21);
         }
 
         GrowFarWoods();
@@ -97,7 +97,7 @@ internal sealed partial class MountainsCourse
             if (IsOpenLand(time + 1)) continue;
             var height = 6 + 4 * Any(i, 4);
             // From above, a fir with two layers would look sunk in the snow.
-            var fir = Winter.Fir(i + 500, height, paints.Wood, paints.Needles, paints.Cap, layers: time > slides - 2 && time < stands + 4 ? 3 : 2);
+            var fir = paints.Fir.Build(i + 500, height);
             fir.SetParent(far);
             fir.Transform.LocalPosition = course.OnSlope(course.OnGround(time + 1, i % 2 == 0, 26 + 18 * Any(i, 5))).Place;
         }

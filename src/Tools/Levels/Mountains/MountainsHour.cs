@@ -5,28 +5,28 @@ namespace Segno.Tools;
 /// <param name="Top">The colour of the sky above the mountains.</param>
 /// <param name="Peaks">The colours of the lit and the shaded sides of the mountains.</param>
 /// <param name="Hide">The colour of the elk's fur. `Nose` is the colour of its muzzle.</param>
-/// <param name="Shadows">The colours of deep shadows and of shaded snow.</param>
+/// <param name="Shadow">The colour of shadows on the snow.</param>
 /// <param name="Lamps">Brightness of lamps and stars.</param>
 internal sealed record MountainsHour(double Bar, string Look, string Top, string Peaks, string Hills, string Needles, string Cap, string Hide, string Nose,
-    string Shadows, float Lamps)
+    string Shadow, float Lamps)
 {
     private const string Healthy = "C08088";
 
     public static MountainsHour[] All { get; } =
     [
-        new(1, "FFC6C0 D8283C CFC4F0 E2413C", "5C62C4", "FFDCCC 7C68BC", "8070BC", "2F5080", "FBEAF6", "845668", "E4808C", "A890DC BDAEE8", 0.9f),
+        new(1, "FFC6C0 D8283C CFC4F0 E2413C", "5C62C4", "FFDCCC 7C68BC", "8070BC", "2F5080", "FBEAF6", "845668", "E4808C", "A890DC", 0.9f),
         // A fever.
-        new(5, "FFB49C C81E38 F4CCD4 E2413C", "D0506C", "FFE0C4 C0587C", "C45C7C", "4A3A78", "FFF0EC", "7C4860", "EC6470", "D89CB4 E4B4C4", 0.9f),
-        new(7, "FFC6C0 D8283C CFC4F0 E2413C", "5C62C4", "FFDCCC 7C68BC", "8070BC", "2F5080", "FBEAF6", "845668", "E8646C", "A890DC BDAEE8", 0.9f),
-        new(10, "E8A0C4 D8283C B4A4E0 E2413C", "3E3C90", "F4C4D8 6A54A8", "6A58A8", "2A4478", "F4E4FA", "7C4E66", "EC5860", "8C78C8 A494D8", 0.95f),
-        new(13, "FFC6C0 D8283C CFC4F0 E2413C", "5C62C4", "FFDCCC 7C68BC", "8070BC", "2F5080", "FBEAF6", "845668", "EC4C54", "A890DC BDAEE8", 0.9f),
+        new(5, "FFB49C C81E38 F4CCD4 E2413C", "D0506C", "FFE0C4 C0587C", "C45C7C", "4A3A78", "FFF0EC", "7C4860", "EC6470", "D89CB4", 0.9f),
+        new(7, "FFC6C0 D8283C CFC4F0 E2413C", "5C62C4", "FFDCCC 7C68BC", "8070BC", "2F5080", "FBEAF6", "845668", "E8646C", "A890DC", 0.9f),
+        new(10, "E8A0C4 D8283C B4A4E0 E2413C", "3E3C90", "F4C4D8 6A54A8", "6A58A8", "2A4478", "F4E4FA", "7C4E66", "EC5860", "8C78C8", 0.95f),
+        new(13, "FFC6C0 D8283C CFC4F0 E2413C", "5C62C4", "FFDCCC 7C68BC", "8070BC", "2F5080", "FBEAF6", "845668", "EC4C54", "A890DC", 0.9f),
         // The village puts out its lights.
-        new(15, "4A4A94 F0465A 2A2C66 FFD070", "0C0C2E", "55559C 26265C", "22225A", "1A2450", "7C7CB8", "744A66", "FF2C34", "1E2050 282A60", 0),
-        new(18, "D4D2FA D8283C DCDDF8 E2413C", "6A78D8", "FFF4F4 7C80CC", "7880C8", "2F5080", "FFFFFF", "7E5260", "F23A42", "A8A8E4 C2C2F0", 0.6f),
-        new(26, "FFB088 CC2038 ECB4BC E8402E", "8A4E9C", "FFE0A8 C45C84", "A84C84", "4A3A78", "FFF0E4", "7C4058", "FF2830", "C4829C D89CAC", 0.9f),
-        new(32, "5A7CC0 F0465A 26407A FFD070", "1C2A6A", "90A8E0 30468C", "263C7C", "1B4460", "A4B8E8", "9A6A6C", Healthy, "1E3158 284075", 1),
-        new(40, "3C4E9C F0465A 22376E FFC860", "101A4C", "7086CC 22326E", "1C2C66", "163852", "8C9EDC", "8E5E68", Healthy, "172449 1E305F", 1),
-        new(46, "4A4E98 F0465A 263A72 FFE090", "141A4E", "7E8AD0 26346F", "202E6A", "184058", "98A4E0", "94646C", Healthy, "19264B 213264", 1),
+        new(15, "4A4A94 F0465A 2A2C66 FFD070", "0C0C2E", "55559C 26265C", "22225A", "1A2450", "7C7CB8", "744A66", "FF2C34", "1E2050", 0),
+        new(18, "D4D2FA D8283C DCDDF8 E2413C", "6A78D8", "FFF4F4 7C80CC", "7880C8", "2F5080", "FFFFFF", "7E5260", "F23A42", "A8A8E4", 0.6f),
+        new(26, "FFB088 CC2038 ECB4BC E8402E", "8A4E9C", "FFE0A8 C45C84", "A84C84", "4A3A78", "FFF0E4", "7C4058", "FF2830", "C4829C", 0.9f),
+        new(32, "5A7CC0 F0465A 26407A FFD070", "1C2A6A", "90A8E0 30468C", "263C7C", "1B4460", "A4B8E8", "9A6A6C", Healthy, "1E3158", 1),
+        new(40, "3C4E9C F0465A 22376E FFC860", "101A4C", "7086CC 22326E", "1C2C66", "163852", "8C9EDC", "8E5E68", Healthy, "172449", 1),
+        new(46, "4A4E98 F0465A 263A72 FFE090", "141A4E", "7E8AD0 26346F", "202E6A", "184058", "98A4E0", "94646C", Healthy, "19264B", 1),
     ];
 
     public bool IsNight => Lamps == 1;

@@ -14,11 +14,13 @@ internal static class MountainsModel
         model.Add("Cylinder 24", "#5C88B4", new(0, -0.5f, 0), new(5.3f, 0.6f, 5.3f));
         model.Add("Cylinder 24", "#F4FAFF", new(0, -0.1f, 0), new(5.4f, 0.3f, 5.4f));
         model.Add("Sphere 24", snow, new(-0.9f, 0, 0.9f), new(3.4f, 0.9f, 3.4f));
-        var elk = new GreatElk(model.Paint("#A88494"), model.Paint("#E2606C"), hide, coat, coat, snow, model.Paint("#F0B878"), dark, model.Paint("#D8283C"), snow);
-        var head = elk.AddHead(model.Parts.Part("Elk", new(0, 7.8f * size, 0), new(0, -45, 0)), size, mood: ElkMood.Asleep, snow: true);
+        var elk = new GreatElk(model.Paint("#A88494"), model.Paint("#E2606C"), hide, coat, coat, model.Paint("#F0B878"), dark,
+            model.Paint("#D8283C"), snow, snow);
+        var head = elk.AddHead(model.Parts.Part("Elk", new(0, 7.8f * size, 0), new(0, -45, 0)), size, mood: ElkMood.Asleep);
         foreach (var (place, width) in GreatElk.Perches) head.Part("Hut", place).Take(Winter.Hut(-1, width, wood, snow, lamp));
+        var fir = new FeltFir(needles, snow, wood);
         foreach (var (x, z, height) in new[] { (-2, -1.2f, 1.1f), (1.4f, 2, 1.2f), (-2.2f, 0.1f, 0.9f) })
-            Place(Winter.Fir((int)(x * 7), height, wood, needles, snow), new(x, 0.05f, z), 0);
+            Place(fir.Build((int)(x * 7), height), new(x, 0.05f, z), -45);
         model.AddWay("#D8283C", new(-1.1f, 0.05f, -2), new(1.9f, 0.05f, -2), new(1.9f, 0.05f, 0.6f));
 
         // Snow falls only in the menu, and disappears at once when a run begins.

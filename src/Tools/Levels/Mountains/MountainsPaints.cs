@@ -8,11 +8,11 @@ internal sealed class MountainsPaints : Paints
 {
     public MountainsPaints()
     {
+        Ground.Shader = Shaders.Quilt;
         Needles = Own("Needles", static look => look.Path);
         Cap = Own("Cap", static look => Color.Lerp(look.Ground, Color.White, 0.5f));
         Flake = Own("Flake", static look => Color.Lerp(look.Ground, Color.White, 0.7f), Shaders.Unlit);
         Drift = Own("Drift", static look => look.Ground * 1.22f);
-        Lee = Own("Lee", static look => look.Ground * 0.87f);
         Hide = Own("Hide", static look => look.Path);
         Face = new(Shaders.Scenery, "Face");
         Nose = new(Shaders.Scenery, "Nose");
@@ -21,6 +21,9 @@ internal sealed class MountainsPaints : Paints
         Wood = Own("Wood", static _ => Palette.Read("#7A4A34"));
         Eyes = Own("Eyes", static _ => Palette.Read("#2C1C38"));
         Yarn = Own("Yarn", static _ => Palette.Read("#FFF4F0"));
+        Thread = Own("Thread", static look => Color.Lerp(look.Ground, Color.White, 0.8f), Shaders.Unlit);
+        Light = Own("Light", static look => look.Air, Shaders.Unlit);
+        Gold = Own("Gold", static _ => Palette.Read("#E8A04C"), Shaders.Unlit);
         Water = Own("Water", static _ => Palette.Read("#8CDCFF"));
         Cold = Own("Cold", static _ => Palette.Read("#EC1C2C"), Shaders.Unlit);
         Moon = Own("Moon", static _ => Palette.Read("#FFF0B4"), Shaders.Unlit);
@@ -53,9 +56,6 @@ internal sealed class MountainsPaints : Paints
     /// <summary>Snow drifts, and snow around the lake.</summary>
     public Material Drift { get; }
 
-    /// <summary>Shaded snow, such as ski tracks and the dark side of a drift.</summary>
-    public Material Lee { get; }
-
     /// <summary>The short fur of the elk's head.</summary>
     public Material Hide { get; }
 
@@ -87,6 +87,13 @@ internal sealed class MountainsPaints : Paints
     /// <summary>The pattern on the scarf.</summary>
     public Material Yarn { get; }
 
+    /// <summary>The sky behind a hole.</summary>
+    public Material Light { get; }
+
+    /// <summary>All white stitches (`Thread`), and the stitches on the moon (`Gold`).</summary>
+    public Material Thread { get; }
+    private Material Gold { get; }
+
     /// <summary>Windows and lamps (`Window`), and the light around them (`Lamp`). Both are dark by day.</summary>
     public Material Window { get; }
     public Material Lamp { get; }
@@ -114,14 +121,16 @@ internal sealed class MountainsPaints : Paints
     /// <summary>The looks, and the bars at which they begin.</summary>
     public IEnumerable<(double Bar, ColorSet Look)> Looks => MountainsHour.All.Select(hour => (hour.Bar, Dress(hour)));
 
-    public SleepingMoon Moonlight => new(Moon, Frost, Eyes, Lamp, Cold, Water, Yarn);
+    public SleepingMoon Moonlight => new(Moon, Frost, Eyes, Lamp, Cold, Water, Yarn, Thread, Gold);
 
-    public GreatElk Elk => new(Face, Nose, Hide, Coat, Shade, Cap, Antlers, Eyes, Path, Yarn);
+    public FeltFir Fir => new(Needles, Thread, Wood);
+
+    public GreatElk Elk => new(Face, Nose, Hide, Coat, Shade, Antlers, Eyes, Path, Yarn, Thread);
 
     private ColorSet Dress(MountainsHour hour)
     {
-        var (air, hide, peaks, shadows) = (FourColors.Read(hour.Look).Air, Read(hour.Hide), hour.Peaks.Split(' '), hour.Shadows.Split(' '));
-        var set = Look(hour.Look, (Needles, hour.Needles), (Cap, hour.Cap), (Hide, hour.Hide), (Deep, shadows[0]), (Lee, shadows[1]));
+        var (air, hide, peaks) = (FourColors.Read(hour.Look).Air, Read(hour.Hide), hour.Peaks.Split(' '));
+        var set = Look(hour.Look, (Needles, hour.Needles), (Cap, hour.Cap), (Hide, hour.Hide), (Deep, hour.Shadow));
         set.matColors =
         [
             .. set.matColors,

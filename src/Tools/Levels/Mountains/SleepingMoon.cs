@@ -8,8 +8,11 @@ namespace Segno.Tools;
 /// <param name="Light">Material of the warm moon. `Frost` is for the moon that is cold.</param>
 /// <param name="Lids">Material of the closed eyes.</param>
 /// <param name="Shine">Material of the light around the moon.</param>
-/// <param name="Yarn">Material of the snow on the moon, and of the pattern on the scarf.</param>
-internal sealed record SleepingMoon(Material Light, Material Frost, Material Lids, Material Shine, Material Nose, Material Water, Material Yarn)
+/// <param name="Yarn">Material of the pattern on the scarf.</param>
+/// <param name="Snow">Material of the snow on the moon.</param>
+/// <param name="Gold">Material of the stitches along the edge.</param>
+internal sealed record SleepingMoon(Material Light, Material Frost, Material Lids, Material Shine, Material Nose, Material Water, Material Yarn,
+    Material Snow, Material Gold)
 {
     // Thickness of the moon.
     private const float Flat = 0.2f;
@@ -22,17 +25,19 @@ internal sealed record SleepingMoon(Material Light, Material Frost, Material Lid
     {
         place.Glow(new(0, 0, 0.2f * width), 2.2f * width, Shine, new(0.7f, 0.7f, 0.8f, 1), tilt: 0);
         var moon = place.Scaled(width);
-        AddDisc(moon, 1, Light);
+        AddDisc(moon, 1, Light, Gold);
         if (!hasFace) return moon;
         foreach (var side in new[] { -1, 1 }) moon.Board(Lid, new(0.19f * side, 0.1f, -0.54f * Flat), 0.24f, 0.24f, 0.03f, Lids);
         return moon;
     }
 
-    /// <summary>Lets the moon turn blue at `time`, with a cap of snow.</summary>
-    public void Freeze(SceneObject moon, double time)
+    /// <summary>Lets the moon turn blue at `time`, with a cap of snow. Returns the parts that disappear when the moon gets warm.</summary>
+    public SceneObject[] Freeze(SceneObject moon, double time)
     {
-        AddDisc(moon.Part("Frost", default).Grows(time, 0.2f), 1.01f, Frost);
-        moon.Part("Snow", default).Comes(time, new(0, 0.5f, 0), 0.2f).Board(Cap(), new(0, 0, -0.56f * Flat), 1, 1, 0.04f, Yarn);
+        var (frost, snow) = (moon.Part("Frost", default), moon.Part("Snow", default));
+        AddDisc(frost.Part("Grows", default).Grows(time, 0.2f), 1.01f, Frost, Snow);
+        snow.Part("Falls", default).Comes(time, new(0, 0.5f, 0), 0.2f).Board(Cap(), new(0, 0, -0.56f * Flat), 1, 1, 0.04f, Snow);
+        return [frost, snow];
     }
 
     /// <summary>Wraps the scarf around the lower part of the moon.</summary>
@@ -51,7 +56,13 @@ internal sealed record SleepingMoon(Material Light, Material Frost, Material Lid
         nose.Solid("Turned " + GreatElk.Drop, new(0.05f, -0.2f, -Flat), new(0.12f), Water);
     }
 
-    private static void AddDisc(SceneObject moon, float size, Material material) => moon.Solid("Sphere 60", default, new(size, size, size * Flat), material);
+    private static void AddDisc(SceneObject moon, float size, Material cloth, Material thread)
+    {
+        const float hem = 0.44f, step = 0.1f;
+        moon.Solid("Sphere 60", default, new(size, size, size * Flat), cloth);
+        var edge = Outlines.Circle(default, hem * size);
+        moon.Sew(Sewing.Running(step, [.. edge.Append(edge[0]).Select(static corner => new Vector3(corner, -0.26f * Flat))]), 0.012f, thread);
+    }
 
     // Returns the outline of a cap of snow: the top of a disc, with a lower side that bends upwards.
     private static string Cap()

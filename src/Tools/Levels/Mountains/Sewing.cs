@@ -1,0 +1,66 @@
+using System.Numerics;
+using Segno.Engine;
+using Segno.Game;
+
+namespace Segno.Tools;
+
+/// <summary>Rows of bold stitches on cloth. Each row is one mesh.</summary>
+internal static class Sewing
+{
+    // The share of a running stitch that lies above the cloth.
+    private const float Visible = 0.62f;
+
+    // How far above a skin its stitches lie, as a share of the body's width.
+    private const float Lifted = 1.04f;
+
+    /// <summary>Adds stitches. `thick` is half the thickness of the thread.</summary>
+    public static SceneObject Sew(this SceneObject cloth, IEnumerable<(Vector3 From, Vector3 To)> stitches, float thick, Material thread) =>
+        cloth.Solid("Stitches " + string.Join(' ', stitches.SelectMany(static stitch => new[] { stitch.From, stitch.To })
+            .Select(end => FormattableString.Invariant($"{end.X:0.###},{end.Y:0.###},{end.Z:0.###},{thick:0.###}"))), default, Vector3.One, thread);
+
+    /// <summary>Returns running stitches along a line, in equal steps of about the given length.</summary>
+    public static IEnumerable<(Vector3 From, Vector3 To)> Running(float step, params Vector3[] line)
+    {
+        var lengths = line.Zip(line.Skip(1), Vector3.Distance).ToArray();
+        var count = Math.Max((int)MathF.Round(lengths.Sum() / step), 1);
+        var even = lengths.Sum() / count;
+        return Enumerable.Range(0, count).Select(i => (At((i + 0.5f - Visible / 2) * even), At((i + 0.5f + Visible / 2) * even)));
+
+        Vector3 At(float far)
+        {
+            var i = 0;
+            while (i < lengths.Length - 1 && far > lengths[i]) far -= lengths[i++];
+            return Vector3.Lerp(line[i], line[i + 1], far / lengths[i]);
+        }
+    }
+
+    /// <summary>Returns running stitches along the edge of a flat shape that stands upright, `inside` units from the edge and at the depth `z`.</summary>
+    public static IEnumerable<(Vector3 From, Vector3 To)> Hem(Vector2[] shape, float inside, float step, float z)
+    {
+        var hem = Outlines.Widened(shape, -inside);
+        return Running(step, [.. hem.Append(hem[0]).Select(corner => new Vector3(corner, z))]);
+    }
+
+    /// <summary>Returns short stitches all around a hull, which sew it to another one.</summary>
+    /// <param name="hull">The ellipses of the hull, and the position along it where the stitches begin. `other` is where they end.</param>
+    public static IEnumerable<(Vector3 From, Vector3 To)> Around((string Ellipses, float Along) hull, (string Ellipses, float Along) other, int count) =>
+        Enumerable.Range(0, count).Select(i => 360f * i / count).Select(turn =>
+            (MeshShapes.OnHull(hull.Ellipses, hull.Along, turn, Lifted), MeshShapes.OnHull(other.Ellipses, other.Along, turn, Lifted)));
+
+    /// <summary>Returns running stitches along a hull. An angle of -90 degrees is the upper side.</summary>
+    public static IEnumerable<(Vector3 From, Vector3 To)> Ridge(string ellipses, float from, float to, float step, float turn = -90)
+    {
+        const int parts = 16;
+        return Running(step, [.. Enumerable.Range(0, parts + 1).Select(i => MeshShapes.OnHull(ellipses, float.Lerp(from, to, (float)i / parts), turn))]);
+    }
+
+    /// <summary>Returns running stitches from the top to the bottom of a ball, on the side at -z. `turn` is the angle to the right in degrees.</summary>
+    public static IEnumerable<(Vector3 From, Vector3 To)> Down(Vector3 size, float turn, float step)
+    {
+        const int parts = 12;
+        const float highest = 78;
+        var (aside, ahead) = MathF.SinCos(turn * Maths.Radians);
+        return Running(step, [.. Enumerable.Range(0, parts + 1).Select(i => MathF.SinCos(highest * (1 - 2f * i / parts) * Maths.Radians))
+            .Select(up => size / 2 * new Vector3(up.Cos * aside, up.Sin, -up.Cos * ahead))]);
+    }
+}
