@@ -1,16 +1,15 @@
-using System.Globalization;
 using Segno.Engine;
 using Segno.Game;
 
 namespace Segno.Tools;
 
 /// <summary>
-/// Pages about a thirsty king who hunts an oasis on legs. His beard holds out a golden cup, which stays empty. When he catches the oasis, he squeezes it dry.
-/// He gives it his only tear. It grows, and fills the cup and the beard.
+/// Pages about a thirsty king who hunts an oasis on legs. His beard holds out a golden cup, which stays empty, and the path is his tongue. When
+/// he catches the oasis, he squeezes it dry. He gives it his only tear. It grows, fills the cup and the beard, and the line reaches his mouth.
 /// </summary>
 internal sealed partial class DesertCourse
 {
-    // The share of a bar at which a mirage appears: the fifth of seven beats.
+    // The share of a bar at which the song's key changes: the fifth of seven beats.
     private const double Fifth = 4.0 / 7;
 
     // Seconds in which large shapes move.
@@ -43,7 +42,7 @@ internal sealed partial class DesertCourse
         (1, paints.Poster, WaitForTheDrop),
         (5, paints.RoseSky(0), LiftTheCup),
         (9, paints.RedSky(0), AskThePalm),
-        (13, paints.Fall, SlideDownTheBeard),
+        (13, paints.RoseSky(1), SlideDownTheBeard),
         (17, paints.RedSky(1), ThrowTheLasso),
         (21, paints.Midnight, SleepInTheDesert),
         (24 + Fifth, paints.Dream, DreamOfALake),
@@ -52,7 +51,7 @@ internal sealed partial class DesertCourse
         (31, paints.RoseSky(2), SqueezeTheOasis),
         (35, paints.RedSky(3), WeepIntoTheCup),
         (41, paints.RoseSky(3), GiveTheTear),
-        (44 + Fifth, paints.RedSky(3), GrowThePalm),
+        (44 + Fifth, paints.Flood, GrowThePalm),
         (49, paints.RoseSky(3), TakeAShower),
     ];
 
@@ -103,12 +102,10 @@ internal sealed partial class DesertCourse
         page.Draw(layer, paints.Tongue, Outlines.Thin(Ink.Stroke(Outlines.Curve([.. Tuft.Read(curve)]))));
 
     // Adds the cup at the end of a lock of the beard. `spine` leads there: "x,y,width x,y,width ...".
-    private SceneObject Offer(SceneObject page, int layer, string spine, float size, float turn = 0, Material? drink = null)
+    private void Offer(SceneObject page, int layer, string spine, float size, float turn = 0, Material? drink = null)
     {
         beard.Lock(page, layer, 4, spine);
-        var hand = spine.Split(' ')[^1].Split(',').Select(static number => float.Parse(number, CultureInfo.InvariantCulture)).ToArray();
-        var held = Place(page, hand[0], hand[1], layer * 5 / 4 + 3, turn);
-        held.Sized(size).Take(cup.Build(drink));
-        return held;
+        var hand = Tuft.Read(spine).Last();
+        Place(page, hand.X, hand.Y, layer * 5 / 4 + 3, turn).Sized(size).Take(cup.Build(drink));
     }
 }

@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Numerics;
 using Segno.Engine;
 using Segno.Game;
@@ -9,12 +8,12 @@ namespace Segno.Tools;
 /// <summary>Builds flat silhouettes of the king. His long beard is his only garment.</summary>
 /// <param name="ink">The material of the eyes and the eyebrows.</param>
 /// <param name="beard">The material of the beard.</param>
-/// <param name="strand">The material of the lines in the beard.</param>
-/// <param name="gold">The material of the crown and the jewels.</param>
+/// <param name="furrow">The material of the furrows in the beard.</param>
+/// <param name="gold">The material of the crown and the boots.</param>
 /// <param name="skin">The material of the face and the legs.</param>
 /// <param name="tongue">The material of the tongue.</param>
 /// <param name="layer">The distance between overlapping shapes in world units.</param>
-internal sealed class DesertKing(Material ink, Material beard, Material strand, Material gold, Material skin, Material tongue, float layer)
+internal sealed class DesertKing(Material ink, Material beard, Material furrow, Material gold, Material skin, Material tongue, float layer)
 {
     private const float Thickness = 0.01f;
 
@@ -35,14 +34,14 @@ internal sealed class DesertKing(Material ink, Material beard, Material strand, 
     private static readonly string Beard = Both("0,14.2 | 1.25,14.2 1.2,13 0.7,12.2 0,11.8");
 
     /// <summary>Builds the head of the king from the side. It looks to the right, and is 14 units high with its crown if `size` is 1.</summary>
-    /// <param name="isThirsty">Whether his tongue hangs out.</param>
-    public SceneObject Profile(float size, bool isThirsty = true, bool isAsleep = false)
+    /// <param name="hasTongue">Whether his tongue hangs out.</param>
+    public SceneObject Profile(float size, bool hasTongue = true, bool isAsleep = false)
     {
         var piece = new SceneObject("Head");
         Cut(piece, Face, size, 0, skin);
         Cut(piece, Whiskers, size, 1, beard);
-        foreach (var line in Furrows) Cut(piece, line, size, 2, strand);
-        if (isThirsty) Cut(piece, Tongue, size, 3, tongue);
+        foreach (var line in Furrows) Cut(piece, line, size, 2, furrow);
+        if (hasTongue) Cut(piece, Tongue, size, 3, tongue);
         Cut(piece, isAsleep ? "0.5,4.1 1.5,3.6 2.6,4.1 2.6,3.8 1.5,3.2 0.5,3.8" : "0.6,4 1.6,4.8 2.5,4.1 1.6,3.3", size, 1, ink);
         Cut(piece, "0.4,5.2 2.7,5.3 2.7,5.9 0.4,5.8", size, 1, ink);
         Cut(piece.Part("Crown", new(0, 6.2f * size, 0)), CrownShape, size, 2, gold);
@@ -86,7 +85,7 @@ internal sealed class DesertKing(Material ink, Material beard, Material strand, 
 
         var body = hip.Part("Body", default).Sways(0, step, -1, new(0, 0, 2)).Part("Head", new(0, 13.4f * size, 0));
         Cut(body, Coat.Outline(), size, 2, beard);
-        foreach (var line in Coat.Furrows()) Cut(body, line, size, 3, strand);
+        foreach (var line in Coat.Furrows()) Cut(body, line, size, 3, furrow);
         body.Part("Face", new(0, 0, -4 * layer)).Take(Profile(size));
         return piece;
     }
@@ -106,14 +105,5 @@ internal sealed class DesertKing(Material ink, Material beard, Material strand, 
     }
 
     private static IEnumerable<Vector3> Trace(string curves) =>
-        curves.Split(" | ").SelectMany(static curve => Outlines.Curve([.. Read(curve)]));
-
-    /// <summary>Returns the points "x,y x,y ...".</summary>
-    public static IEnumerable<Vector3> Read(string curve) => curve.Split(' ').Select(ReadPlace);
-
-    private static Vector3 ReadPlace(string place)
-    {
-        var numbers = Array.ConvertAll(place.Split(','), static number => float.Parse(number, CultureInfo.InvariantCulture));
-        return new(numbers[0], numbers[1], 0);
-    }
+        curves.Split(" | ").SelectMany(static curve => Outlines.Curve([.. Tuft.Read(curve)]));
 }

@@ -8,8 +8,8 @@ namespace Segno.Tools;
 /// </summary>
 internal sealed class DesertPaints : Paints
 {
-    private const string Night = "1B1440", Coral = "F0604B", Rose = "FAB9B2", Peach = "FFDDD0", Plum = "33286B", Cream = "FFE9CF", Wine = "C23B48", Water = "35B5AC", Mint = "D3EEE4",
-        White = "FFFFFF";
+    private const string Night = "1B1440", Coral = "F0604B", Rose = "FAB9B2", Peach = "FFDDD0", Plum = "33286B", Cream = "FFE9CF", Wine = "C23B48",
+        Water = "35B5AC", Mint = "D3EEE4", White = "FFFFFF";
 
     // The colours of the beard and of the furrows in it, from healthy to dry.
     private static readonly (string Hair, string Furrow)[] dust = [(Night, "6E62CC"), ("2C2152", "8F7CC6"), ("493660", "B497BC"), ("6A4C66", "D8B3B4")];
@@ -45,13 +45,15 @@ internal sealed class DesertPaints : Paints
     public Material Dry { get; } = Far("Dry", "6E1B3A");
     public Material Foam { get; } = Far("Foam", White);
 
-    /// <summary>Pages on which the path lies on the beard.</summary>
+    /// <summary>The first page, on which the path lies on the beard.</summary>
     public ColorSet Poster => Dusty(0, $"{Coral} {Coral} {Night} {Wine}");
-    public ColorSet Fall => Dusty(1, $"{Rose} {Coral} {Cream} {Coral}");
 
-    /// <summary>Pages on which the path lies on sand.</summary>
+    /// <summary>Pages in the desert. `dryness` is 0 to 3.</summary>
     public ColorSet RoseSky(int dryness) => Dusty(dryness, $"{Rose} {Coral} {Cream} {Coral}");
     public ColorSet RedSky(int dryness) => Dusty(dryness, $"{Coral} {Coral} {Peach} {Wine}");
+
+    /// <summary>The desert under water.</summary>
+    public ColorSet Flood => Dusty(3, $"{Coral} {Wine} {Water} {Wine}");
 
     public ColorSet Midnight => Look($"{Plum} {Coral} {Night} {Wine}", (Beard, "6A4F8C"), (Furrow, "C7ACE0"));
 
