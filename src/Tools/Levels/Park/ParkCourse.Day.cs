@@ -8,24 +8,32 @@ namespace Segno.Tools;
 // The rides of the morning.
 internal sealed partial class ParkCourse
 {
-    // The elephant stands on the low end of a seesaw, and the mouse sits at the high end. Then the plank breaks below him.
+    // The elephant stands on the low end of a seesaw, and the mouse sits at the high end. Then the plank bends below him.
     private void RideTheSeesaw(SceneObject page)
     {
         AddFloor(page, -3.4f, 4);
         const float slope = 26;
         var still = Scene(page, 1, 2);
-        still.Draw(0, paints.White, new(1.4f, 1), new(-1, -5), new(3.8f, -5));
-        still.Draw(1, paints.Rail, new(1.4f, -0.8f), new(0.2f, -4), new(2.6f, -4));
+        AddTrestle(still.Part("Trestle", new(1.4f, 0, 0)), 1, -5);
         var plank = still.Part("Plank", new(1.4f, 1, 0), new(0, 0, slope));
-        rides.AddSeesaw(plank.Part("Low end", new(-10, 0, 0)), 2, new(10, 0), 3, 1);
-        rides.AddSeesaw(plank.Part("High end", new(4.8f, 0, 0)), 2, new(-4.8f, 0), 4.1f, -1);
+        rides.AddPlank(plank, 2, new(-10, 0), new(4.8f, 0));
+        rides.AddHandle(plank.Part("Handle", new(0.7f, 0, 0)), 2);
         elephant.AddSide(plank.Sized(0.74f, new(-4.2f, 0.3f, 0)), ParkMood.Glad, ParkElephant.High);
         AddMouse(plank, 3.1f, 0.3f, -1.5f, -20);
 
-        var broken = Scene(page, 2);
-        foreach (var side in Pages.Sides) rides.AddSeesaw(broken.Part("End", new(4.9f * side, 6.4f, 0)), 0, new(-3.3f * side, -11.4f), 2.2f, -side);
-        elephant.AddSitting(broken.Sized(0.74f, new(0, -5.6f, 0)), ParkMood.Shocked, ParkElephant.Hanging, -20);
-        AddMouse(broken, 4.2f, 6.2f, -1.1f);
+        var bent = Scene(page, 2);
+        AddTrestle(bent, -3.6f, -7.6f);
+        rides.AddPlank(bent, 2, new(-5, 6.4f), new(-4.6f, 1.4f), new(-3.2f, -2.6f), new(0, -3.8f), new(3.2f, -2.6f), new(4.6f, 1.4f), new(5, 6.4f));
+        elephant.AddSitting(bent.Sized(0.64f, new(0, -3.3f, -0.2f)), ParkMood.Shocked, ParkElephant.Hanging, -20);
+        AddMouse(bent, 4.2f, 6.2f, -1.1f);
+    }
+
+    // Draws the support of the seesaw.
+    private void AddTrestle(SceneObject part, float top, float bottom)
+    {
+        var half = 0.42f * (top - bottom);
+        part.Draw(0, paints.White, new(0, top), new(-half, bottom), new(half, bottom));
+        part.Draw(1, paints.Rail, new(0, top - 1.8f), new(-0.5f * half, bottom + 1), new(0.5f * half, bottom + 1));
     }
 
     // The elephant wants to try the next ride, and gives the mouse another ticket.
@@ -34,7 +42,7 @@ internal sealed partial class ParkCourse
         AddFloor(page, -3.4f, 4);
         var scene = Scene(page, 4);
         elephant.AddSide(scene.Sized(1.06f, new(-7, -3.4f, 0)), ParkMood.Hopeful, [new(7.8f, 5.2f, 2), new(9, 4.7f, 1.5f), new(10.2f, 5, 1.2f)]);
-        rides.AddTicket(scene.Sized(0.84f, new(3.9f, 2.7f, 0), 14), 14);
+        rides.AddTicket(scene.Sized(0.8f, new(3.7f, 2.7f, 0), 14), 14);
         AddMouse(scene, 4, -3.4f, -1.5f, 0, new(0.5f, 3));
     }
 
@@ -56,7 +64,8 @@ internal sealed partial class ParkCourse
         elephant.AddSitting(parcel, ParkMood.Shocked, [new(0, -3.2f, 2.1f), new(0.2f, -4.4f, 1.7f)]);
         foreach (var y in new[] { 6.4f, 4.4f }) rides.AddPlank(parcel, 14, new(-5, y + 0.6f), new(0, y - 0.3f), new(5, y + 0.6f));
         foreach (var side in Pages.Sides)
-            rides.AddLine(parcel, 0, new(4.6f * side, 5), new(7 * side, 2), new(9 * side, 0.6f), new(12 * side, 1.8f), new(15 * side, 0.2f), new(24 * side, 1.4f));
+            rides.AddLine(parcel, 0, new(4.6f * side, 5), new(7 * side, 2), new(9 * side, 0.6f), new(12 * side, 1.8f), new(15 * side, 0.2f),
+                new(24 * side, 1.4f));
         rides.AddBow(parcel.Part("Bow", new(0, 13.8f, 0)), 14);
         AddMouse(parcel, 0, 14.9f);
     }
@@ -68,8 +77,9 @@ internal sealed partial class ParkCourse
         var still = Scene(page, 9, 10);
         foreach (var side in Pages.Sides) rides.AddPlank(still, 0, new(0, 3.1f), new(4.6f * side, -3.6f));
         rides.AddWheel(still.Part("Wheel", new(0, 3.1f, 0)), 1, 4.4f, 8);
-        elephant.AddSitting(still.Sized(0.52f, new(0, -3.6f, 0)), ParkMood.Glad, ParkElephant.Hanging);
-        still.Draw(14, paints.Rail, Blob(1, (-2.9f, -1), (-2.4f, -3.4f), (0, -4.2f), (2.4f, -3.4f), (2.9f, -1), (0, -0.8f)));
+        elephant.AddFace(still.Sized(0.58f, new(0, 1.2f, 0)), ParkMood.Glad, ParkElephant.Hanging);
+        still.Draw(14, paints.White, Blob(1, (-2.9f, -1), (-2.4f, -3.4f), (0, -4.2f), (2.4f, -3.4f), (2.9f, -1), (0, -0.8f)));
+        rides.AddPlank(still, 15, new(-3, -1), new(3, -1));
         AddMouse(still, 0, 6.6f, 0.9f);
 
         var rolls = Scene(page, 10, 12);

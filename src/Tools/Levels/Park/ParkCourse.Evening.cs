@@ -28,9 +28,11 @@ internal sealed partial class ParkCourse
     private void AddPouch(SceneObject pouch)
     {
         const int springs = 10;
-        Vector2[] edge = [.. Enumerable.Range(0, 2 * springs + 1).Select(static i => MathF.SinCos(MathF.PI * i / (2 * springs))).Select(static at => new Vector2(-at.Cos, -at.Sin))];
-        pouch.Draw(0, paints.Cut, [.. edge.Select(static at => new Vector2(5.2f, 1.5f) * at), .. Soft(new(5.2f, 0), new(5, -1.2f), new(3.7f, -4), new(3.4f, -8), new(4.2f, -14)),
-            .. Soft(new(-4.2f, -14), new(-3.4f, -8), new(-3.7f, -4), new(-5, -1.2f), new(-5.2f, 0))]);
+        Vector2[] edge = [.. Enumerable.Range(0, 2 * springs + 1).Select(static i => MathF.SinCos(MathF.PI * i / (2 * springs)))
+            .Select(static at => new Vector2(-at.Cos, -at.Sin))];
+        var side = Soft(new(5.2f, 0), new(5, -1.2f), new(3.7f, -4), new(3.4f, -8), new(4.2f, -14));
+        pouch.Draw(0, paints.Cut, [.. edge.Select(static at => new Vector2(5.2f, 1.5f) * at), .. side,
+            .. side.Reverse().Select(static corner => corner with { X = -corner.X })]);
         pouch.CarveBoth(1, paints.Paper, 4, 0.3f, [new(4.1f, -2), new(3.2f, -4), new(3, -7)], [new(1.6f, -2.4f), new(1.4f, -4), new(1.4f, -6)]);
         pouch.Draw(2, paints.Rail, Ink.Stroke([.. edge.Select(static at => new Vector3(5.4f * at.X, 1.7f * at.Y, 0.4f))]));
         for (var i = 1; i < 2 * springs; i += 2) rides.AddLine(pouch, 2, new Vector2(5.3f, 1.6f) * edge[i], new Vector2(4.7f, 2.3f) * edge[i]);

@@ -13,11 +13,19 @@ internal sealed partial class ParkCourse
     {
         var near = Scene(page, 28.5f, 30);
         elephant.AddSide(near.Sized(1.24f, new(-6.6f, -5.6f, 0)), ParkMood.Sad, ParkElephant.Low);
+        AddVisitor(near, 12.5f, -5.6f);
 
         var alone = Scene(page, 30);
         elephant.AddSitting(alone.Sized(0.84f, new(0, -7, 0)), ParkMood.Sad, ParkElephant.Hanging, -16);
         rides.AddTicket(alone.Sized(0.6f, new(3.6f, -2.6f, 0), -10), 14);
         AddMouse(alone, 4.6f, -7, -1.3f, 0, new(0.7f, 3));
+    }
+
+    // Adds a mouse with a ticket, which only wide windows show.
+    private void AddVisitor(SceneObject scene, float x, float floor)
+    {
+        rides.AddTicket(scene.Sized(0.5f, new(x, floor + 3.6f, 0), 10), 14);
+        AddMouse(scene, x, floor, -1.2f, 0, new(0, 2.9f));
     }
 
     // The mouse holds up a ticket, because it wants to ride the elephant.
@@ -55,11 +63,7 @@ internal sealed partial class ParkCourse
             (0f, 5.2f, 0), (-3.4f, 4.8f, 10), (3.6f, 4.8f, -10), (-3.8f, -5, 20), (4, -6, -20), (-4.4f, 0, 10), (4.2f, 0, -20),
         })
             AddMouse(climb, x, y, x > 0 ? -1.1f : 1.1f, turn);
-        foreach (var x in new[] { 8.8f, 11.7f, 14.6f })
-        {
-            rides.AddTicket(climb.Sized(0.5f, new(x, -1.4f, 0), 10), 14);
-            AddMouse(climb, x, -5, -1.2f, 0, new(0, 2.9f));
-        }
+        foreach (var x in new[] { 8.8f, 11.7f, 14.6f }) AddVisitor(climb, x, -5);
 
         var ride = Scene(page, 36);
         rides.AddRoof(ride.Part("Roof", new(0, rim, 0)), 14);

@@ -89,9 +89,10 @@ internal sealed partial class ParkCourse
         page.Draw(0, paints.Shade, Box(-half, half, -12, top));
         for (var row = 0; row < 6; row++)
         {
-            var y = top - 0.9f - 1.9f * row;
-            page.Draw(1, paints.Paper, Carving.Row([.. Enumerable.Range(0, (int)(2 * half / apart))
-                .Select(i => new Vector2(apart * (i + 0.5f * (row % 2)) - half, y)).Select(static start => new[] { start, start + new Vector2(0.8f, -0.6f), start + new Vector2(2, -0.8f) })], 0.24f));
+            var first = new Vector2(apart / 2 * (row % 2) - half, top - 0.9f - 1.9f * row);
+            var cuts = Enumerable.Range(0, (int)(2 * half / apart)).Select(i => first + new Vector2(apart * i, 0))
+                .Select(static start => new[] { start, start + new Vector2(0.8f, -0.6f), start + new Vector2(2, -0.8f) });
+            page.Draw(1, paints.Paper, Carving.Row([.. cuts], 0.24f));
         }
     }
 

@@ -11,6 +11,12 @@ internal sealed partial class ParkElephant
     /// <summary>The joints of a trunk that hangs down, for <see cref="AddFace"/>.</summary>
     public static readonly Vector3[] Hanging = [new(0, -3.4f, 2.1f), new(0.3f, -6, 1.6f), new(1.4f, -7.4f, 1.2f)];
 
+    private static readonly Vector2[] FrontEar =
+        Rounded(new(-0.3f, 1.6f), new(1.7f, 2.9f), new(3.7f, 1.9f), new(4.2f, -0.8f), new(3.1f, -3.8f), new(1.6f, -4), new(-0.2f, -2.4f));
+
+    private static readonly Vector2[] Head = Rounded(new(-2.5f, 0.6f), new(-2.1f, 2.8f), new(-0.9f, 3.8f), new(0, 3.6f), new(0.9f, 3.8f), new(2.1f, 2.8f),
+        new(2.5f, 0.6f), new(2, -1.9f), new(0, -3), new(-2, -1.9f));
+
     /// <summary>Draws the sitting elephant from the front, 14 units high and 12 wide. The origin is on the floor below him.</summary>
     public void AddSitting(SceneObject part, ParkMood mood, Vector3[] trunk, float ears = 0, float reach = 1)
     {
@@ -64,16 +70,14 @@ internal sealed partial class ParkElephant
             AddFrontEar(ear);
         }
 
-        var head = Rounded(new(-2.5f, 0.6f), new(-2.1f, 2.8f), new(-0.9f, 3.8f), new(0, 3.6f), new(0.9f, 3.8f), new(2.1f, 2.8f), new(2.5f, 0.6f), new(2, -1.9f),
-            new(0, -3), new(-2, -1.9f));
-        part.Draw(6, paints.Cut, Widened(head, Rim));
-        part.DrawCurved(7, paints.Hide, Ink.Shape(head));
+        part.Draw(6, paints.Cut, Widened(Head, Rim));
+        part.DrawCurved(7, paints.Hide, Ink.Shape(Head));
         part.Carve(8, paints.Cut, 3, Cut, [new(-1.1f, 3.1f), new(0, 2.8f), new(1.1f, 3.1f)], [new(-0.8f, 1.9f), new(0, 1.6f), new(0.8f, 1.9f)]);
         // A raised trunk lies before his forehead.
         AddTrunk(part, trunk[0].Y > 0 ? 8 : 6, 9, [new(0, -0.6f, 2.5f), .. trunk], hasRings);
         foreach (var side in Pages.Sides)
         {
-            AddEye(part.Part("Eye", new(1.45f * side, 0.4f, 0)).Sized(-0.78f * side), mood);
+            eye.Add(part.Part("Eye", new(1.45f * side, 0.4f, 0)).Sized(-0.78f * side), mood);
             part.Draw(12, paints.White, Ink.Stroke(Curve(
                 new(1.4f * side, -1.2f, 0.04f), new(1.5f * side, -2.5f, 0.8f), new(2.1f * side, -3.7f, 0.6f), new(3.3f * side, -4.3f, 0.04f))));
         }
@@ -87,7 +91,4 @@ internal sealed partial class ParkElephant
         ear.Carve(5, paints.Cut, 9, Cut, [new(1.8f, 2.9f), new(1.4f, 2), new(1, 1.1f)], [new(3.8f, 1.6f), new(2.6f, 1.1f), new(1.3f, 0.5f)],
             [new(4.1f, -1.2f), new(2.8f, -0.8f), new(1.3f, -0.4f)], [new(2.6f, -4), new(2, -2.8f), new(1, -1.4f)]);
     }
-
-    private static readonly Vector2[] FrontEar =
-        Rounded(new(-0.3f, 1.6f), new(1.7f, 2.9f), new(3.7f, 1.9f), new(4.2f, -0.8f), new(3.1f, -3.8f), new(1.6f, -4), new(-0.2f, -2.4f));
 }

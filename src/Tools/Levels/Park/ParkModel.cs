@@ -26,13 +26,13 @@ internal static class ParkModel
     private static void AddElephant(SceneObject ride, Material hide, Material cut, Material white)
     {
         const float thick = 0.6f, thin = 0.01f, front = -thick / 2 - 0.06f;
-        foreach (var outline in ParkElephant.Side) ride.Board(Ink.Shape(outline), default, Size, Size, thick, hide);
+        foreach (var outline in ElephantProfile.Body) ride.Board(Ink.Shape(outline), default, Size, Size, thick, hide);
         ride.Board(Ink.Stroke(Curve([new(5.6f, 6.6f, 2.8f), .. ParkElephant.High])), default, Size, Size, thick, hide);
         var ear = new Vector3(2.7f * Size, 7 * Size, front);
-        ride.Board(Ink.Shape(Widened(ParkElephant.Ear, 0.2f)), ear, Size, Size, 0.1f, cut);
-        ride.Board(Ink.Shape(ParkElephant.Ear), ear - new Vector3(0, 0, 0.05f), Size, Size, thick, hide);
-        ride.Board(ParkElephant.EarCuts, ear - new Vector3(0, 0, 0.36f), Size, Size, thin, cut);
-        foreach (var cuts in ParkElephant.SideCuts) ride.Board(cuts, new(0, 0, front), Size, Size, thin, cut);
-        foreach (var outline in new[] { ParkElephant.Tusk, Oval(5.5f, 7.8f, 0.8f, 0.8f) }) ride.Board(outline, new(0, 0, front), Size, Size, 0.1f, white);
+        ride.Board(Ink.Shape(Widened(ElephantProfile.Ear, 0.2f)), ear, Size, Size, 0.1f, cut);
+        ride.Board(Ink.Shape(ElephantProfile.Ear), ear - new Vector3(0, 0, 0.05f), Size, Size, thick, hide);
+        ride.Board(ElephantProfile.EarFolds, ear - new Vector3(0, 0, 0.36f), Size, Size, thin, cut);
+        foreach (var cuts in ElephantProfile.Folds) ride.Board(cuts, new(0, 0, front), Size, Size, thin, cut);
+        foreach (var outline in new[] { ElephantProfile.Tusk, Oval(5.5f, 7.8f, 0.8f, 0.8f) }) ride.Board(outline, new(0, 0, front), Size, Size, 0.1f, white);
     }
 }

@@ -17,16 +17,11 @@ internal sealed class ParkRides(ParkPaints paints, Material line, Material light
     private void Stretch(SceneObject part, int layer, float width, Vector2[] points) =>
         part.AddLimb(layer, line, [.. points.Select(point => new Vector3(point, width))]);
 
-    /// <summary>Draws the end of a seesaw with its handle. The plank ends at the origin and leads to `pivot`.</summary>
-    /// <param name="seat">The distance from the end to the handle.</param>
-    /// <param name="side">1 if the handle is on the left side of the way to the pivot, and -1 if it is on the right side.</param>
-    public void AddSeesaw(SceneObject part, int layer, Vector2 pivot, float seat, int side)
+    /// <summary>Draws the handle of a seesaw above the origin.</summary>
+    public void AddHandle(SceneObject part, int layer)
     {
-        var way = Vector2.Normalize(pivot);
-        var handle = seat * way + 1.3f * side * new Vector2(-way.Y, way.X);
-        AddPlank(part, layer, default, pivot);
-        AddLine(part, layer, seat * way, handle);
-        AddLine(part, layer, handle - 0.5f * way, handle + 0.5f * way);
+        AddLine(part, layer, default, new(0, 1.3f));
+        AddLine(part, layer, new(-0.5f, 1.3f), new(0.5f, 1.3f));
     }
 
     /// <summary>Draws a big wheel around the origin.</summary>
