@@ -8,30 +8,34 @@ namespace Segno.Tools;
 /// <summary>The mood of the caterpillar, which its eye shows.</summary>
 internal enum Mood { Proud, Wonders, Worried, Strains }
 
-/// <summary>A dark, furry caterpillar with an orange band, a bare face and orange boots.</summary>
+/// <summary>A furry caterpillar with an orange band, a bare face and orange boots.</summary>
 internal sealed class FurryCaterpillar(SpringPaints paints, LacedBoot boot, float beat)
 {
     /// <summary>The outline of the face, around the middle of the head.</summary>
     public static readonly string Face = Blob(1, (-1.2f, 1.6f), (0.2f, 1.95f), (1.4f, 1.5f), (2.1f, 0.8f), (2.9f, 0.7f), (3, -0.3f), (2.2f, -0.9f),
         (1.4f, -1.6f), (0, -1.95f), (-1.3f, -1.5f), (-1.8f, 0));
 
+    /// <summary>The colours of the fur (`Coat`), and of the bristles that are visible on it (`Bristle`).</summary>
+    public Material Coat { get; init; } = paints.Fur;
+    public Material Bristle { get; init; } = paints.Bristle;
+
     /// <summary>Adds a body along a curve from its tail to its head. It covers six layers.</summary>
     /// <param name="band">The shares of the length between which the body is orange.</param>
     public void AddBody(SceneObject part, int layer, float ruffle, (float From, float To) band, params Vector3[] spine)
     {
         var fur = new Fur(ruffle, spine);
-        AddFur(part, layer, fur, paints.Fur, paints.Bristle, 0, band.To > 0 ? band.From : 1);
+        AddFur(part, layer, fur, Coat, Bristle, 0, band.To > 0 ? band.From : 1);
         if (band.To <= 0) return;
         AddFur(part, layer + 2, fur, paints.Boot, paints.ShadedBoot, band.From, band.To);
-        AddFur(part, layer + 4, fur, paints.Fur, paints.Bristle, band.To, 1);
+        AddFur(part, layer + 4, fur, Coat, Bristle, band.To, 1);
     }
 
     /// <summary>Adds a head with a ruff of fur. It covers eight layers.</summary>
     /// <param name="ruffle">0 if the ruff lies flat, and 1 if it stands on end.</param>
     public void AddHead(SceneObject part, int layer, Mood mood, float ruffle)
     {
-        part.DrawAll(layer, paints.Fur, Ruff(ruffle, 1.5f, new(1.6f + 0.9f * ruffle, 0.8f)));
-        part.DrawAll(layer + 1, paints.Bristle, Ruff(ruffle, 2.2f, new(0.8f + 0.5f * ruffle, 0.18f)));
+        part.DrawAll(layer, Coat, Ruff(ruffle, 1.5f, new(1.6f + 0.9f * ruffle, 0.8f)));
+        part.DrawAll(layer + 1, Bristle, Ruff(ruffle, 2.2f, new(0.8f + 0.5f * ruffle, 0.18f)));
         AddSmoothHead(part, layer + 2, mood);
     }
 
@@ -45,7 +49,7 @@ internal sealed class FurryCaterpillar(SpringPaints paints, LacedBoot boot, floa
             feeler.Draw(layer + 1, paints.Boot, Oval(1.5f, 2.3f, 0.8f, 0.8f));
         }
 
-        part.Draw(layer, paints.Fur, Oval(-0.4f, 0, 4.2f, 4.4f));
+        part.Draw(layer, Coat, Oval(-0.4f, 0, 4.2f, 4.4f));
         part.DrawCurved(layer + 1, paints.Skin, Face);
         part.Draw(layer + 2, paints.Boot, Oval(3, 0.3f, 1.5f, 1.4f));
         AddEye(part, layer + 3, mood);
@@ -79,7 +83,7 @@ internal sealed class FurryCaterpillar(SpringPaints paints, LacedBoot boot, floa
         else if (mood == Mood.Strains) part.Draw(layer, paints.Fur, Ink.Stroke(new(0.4f, 0.8f, 0.36f), new(1.5f, 0.1f, 0.12f)));
         else part.Draw(layer, paints.Fur, Oval(1, 0.2f, 0.56f, 0.95f));
         // A raised brow.
-        if (mood == Mood.Worried) part.Draw(layer, paints.Fur, Ink.Stroke(new(0.3f, 0.8f, 0.1f), new(1.2f, 1.25f, 0.26f)));
+        if (mood == Mood.Worried) part.Draw(layer, paints.Fur, Ink.Stroke(new(0.4f, 0.7f, 0.08f), new(1.2f, 1.4f, 0.28f)));
     }
 
     // Returns the bristles behind the head. They start at a distance from its middle. The size is their length and their width.

@@ -19,7 +19,7 @@ internal sealed class Lace(SpringPaints paints)
         for (var i = 0; i < pieces; i++)
         {
             var (from, to) = (i * length, (i + 1) * length);
-            part.DrawAll(layer + 3 * i, paints.Fur, Edge(strip, from, to));
+            part.DrawAll(layer + 3 * i, paints.Fur, strip.Surface(from, to, rim: 0.1f));
             part.DrawAll(layer + 3 * i + 1, paints.Lace, strip.Surface(from - 0.05f, to + 0.05f));
             part.DrawAll(layer + 3 * i + 2, paints.Weave, Weave(strip, from, to));
         }
@@ -58,17 +58,6 @@ internal sealed class Lace(SpringPaints paints)
 
     private static IEnumerable<string> Folds(int side) => Enumerable.Range(-2, 5).Select(i =>
         Ink.Stroke(new(1.4f * side, 0.36f * i, 0.05f), new(3.6f * side, 0.86f * i, 0.34f), new((6.4f - 0.2f * i * i) * side, 1.24f * i, 0.05f)));
-
-    private static IEnumerable<string> Edge(Ribbon strip, float from, float to)
-    {
-        const float step = 0.2f, rim = 0.1f;
-        for (var at = from; at < to; at += step)
-        {
-            var (a, b) = (strip.At(at), strip.At(Math.Min(at + step, to)));
-            (a, b) = (a with { Width = a.Width + 2 * rim }, b with { Width = b.Width + 2 * rim });
-            yield return Ink.Shape([a.Aside(-0.5f), b.Aside(-0.5f), b.Aside(0.5f), a.Aside(0.5f)]);
-        }
-    }
 
     // Returns slanting marks across a strip.
     private static IEnumerable<string> Weave(Ribbon strip, float from, float to)

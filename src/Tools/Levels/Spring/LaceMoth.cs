@@ -22,8 +22,8 @@ internal sealed class LaceMoth(SpringPaints paints, Lace lace, FurryCaterpillar 
         hero.AddSmoothHead(part.Sized(0.7f, new(0, 2.2f, 0)), layer + 14, mood);
     }
 
-    /// <summary>Adds a slim body below the origin. It covers four layers.</summary>
-    public void AddTrunk(SceneObject part, int layer)
+    // Adds a slim body below the origin.
+    private void AddTrunk(SceneObject part, int layer)
     {
         part.DrawCurved(layer, paints.Fur, Blob(1, (-0.8f, 1.6f), (0.8f, 1.6f), (1, -0.6f), (0.7f, -3.4f), (0, -5.2f), (-0.7f, -3.4f), (-1, -0.6f)));
         part.DrawCurved(layer + 1, paints.Boot, Ink.Stroke(new(0, -0.6f, 2), new(0, -2.2f, 1.72f)));

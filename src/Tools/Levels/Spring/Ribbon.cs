@@ -26,12 +26,14 @@ internal sealed class Ribbon
         return new(Flat(point), Vector2.Normalize(Flat(spine[Math.Min(i + 1, spine.Length - 1)]) - Flat(spine[Math.Max(i - 2, 0)])), point.Z);
     }
 
-    /// <summary>Returns the surface between two distances from the start, in short pieces that may overlap each other.</summary>
-    public IEnumerable<string> Surface(float from, float to)
+    /// <summary>Returns the surface between two distances from the start, in short pieces.</summary>
+    /// <param name="rim">The distance by which the surface is wider than the curve on each side.</param>
+    public IEnumerable<string> Surface(float from, float to, float rim = 0)
     {
         const float step = 0.2f;
         var count = Math.Max((int)MathF.Ceiling((to - from) / step), 1);
-        Spot[] spots = [.. Enumerable.Range(0, count + 1).Select(i => At(float.Lerp(from, to, (float)i / count)))];
+        Spot[] spots = [.. Enumerable.Range(0, count + 1).Select(i => At(float.Lerp(from, to, (float)i / count)))
+            .Select(spot => spot with { Width = spot.Width + 2 * rim })];
         foreach (var (a, b) in spots.Zip(spots.Skip(1))) yield return Ink.Shape([a.Aside(-0.5f), b.Aside(-0.5f), b.Aside(0.5f), a.Aside(0.5f)]);
     }
 

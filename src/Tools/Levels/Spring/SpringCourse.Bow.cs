@@ -112,8 +112,8 @@ internal sealed partial class SpringCourse
 
         Meadow.Add(finds, 0, paints, ground + 0.8f, 10);
         boot.AddRow(finds, 4, 0.6f, ground, -11.4f, -7.6f, -3.8f, 2, 5.8f, 9.6f);
-        hero.AddBody(finds, 2, 0, (0.4f, 0.6f), new(-3.8f, -1, 2.2f), new(-3.4f, 3, 2.6f), new(-1, 5.8f, 2.8f), new(1.6f, 5, 2.6f));
-        hero.AddHead(finds.Sized(0.8f, new(2.2f, 3.8f, 0), -30), 50, Mood.Wonders, 0);
+        young.AddBody(finds, 2, 0, (0.4f, 0.6f), new(-3.8f, -1, 2.2f), new(-3.4f, 3, 2.6f), new(-1, 5.8f, 2.8f), new(1.6f, 5, 2.6f));
+        young.AddHead(finds.Sized(0.8f, new(2.2f, 3.8f, 0), -30), 50, Mood.Wonders, 0);
     }
 
     // The young caterpillar sees that its boot has no bow. In the third bar, the moth comes.
@@ -121,13 +121,13 @@ internal sealed partial class SpringCourse
     {
         var (sees, meets) = Change(page, 2);
         Meadow.Add(sees, 0, paints, -2.6f, -10);
-        hero.AddBody(sees, 80, 0, default, new(14, 8, 6), new(8, 7.6f, 6), new(3.8f, 6.6f, 5.6f));
-        hero.AddHead(sees.Sized(-1.4f, new(2, 6, 0), 30), 90, Mood.Worried, 0);
+        young.AddBody(sees, 80, 0, default, new(14, 8, 6), new(8, 7.6f, 6), new(3.8f, 6.6f, 5.6f));
+        young.AddHead(sees.Sized(-1.4f, new(2, 6, 0), 30), 90, Mood.Worried, 0);
         boot.Add(sees.Sized(-0.7f, new(-2, 0.6f, 0)), 110);
 
         moth.Add(meets.Sized(-1.2f, new(2.4f, 2.8f, 0)), 4, page.Taps);
-        hero.AddBody(meets, 40, 0.2f, default, new(-12, -4, 3.4f), new(-7, -2.4f, 3.4f), new(-4.4f, 0, 3.4f), new(-3.6f, 2.4f, 3));
-        hero.AddHead(meets.Sized(0.9f, new(-3.2f, 3, 0), 24), 50, Mood.Wonders, 0);
+        young.AddBody(meets, 40, 0.2f, default, new(-12, -4, 3.4f), new(-7, -2.4f, 3.4f), new(-4.4f, 0, 3.4f), new(-3.6f, 2.4f, 3));
+        young.AddHead(meets.Sized(0.9f, new(-3.2f, 3, 0), 24), 50, Mood.Wonders, 0);
     }
 
     // The young caterpillar looks out of a boot. The moth is its bow, and at the last note, the line becomes its lace.
@@ -136,11 +136,11 @@ internal sealed partial class SpringCourse
         const float size = 1.3f;
         var (rim, end) = (new Vector2(-2.2f, 2), course.Song.End);
         Meadow.Add(page.Root, 0, paints, -4.4f, 10);
-        hero.AddBody(page.Root, 4, 0, default, new(rim.X, rim.Y - 3, 3.4f), new(rim.X, rim.Y + 2, 3.4f));
+        young.AddBody(page.Root, 4, 0, default, new(rim.X, rim.Y - 3, 3.4f), new(rim.X, rim.Y + 2, 3.4f));
         // The line stops a little later than the song.
         var tied = end + 3.5 * beat;
-        hero.AddHead(page.Root.Shown(0, tied).Sized(1, new(rim.X + 0.2f, rim.Y + 3, 0)), 10, Mood.Wonders, 0.2f);
-        hero.AddHead(page.Root.Shown(tied).Sized(1, new(rim.X + 0.2f, rim.Y + 3, 0)), 10, Mood.Proud, 0.2f);
+        young.AddHead(page.Root.Shown(0, tied).Sized(1, new(rim.X + 0.2f, rim.Y + 3, 0)), 10, Mood.Wonders, 0.2f);
+        young.AddHead(page.Root.Shown(tied).Sized(1, new(rim.X + 0.2f, rim.Y + 3, 0)), 10, Mood.Proud, 0.2f);
         boot.Add(page.Root.Sized(size, new(rim, 0)), 20);
         var knot = new Vector2(1, 0.3f);
         var bow = page.Root.Part("Moth", new(knot, 0)).Rises(After(page, 0.25), new(0, 12, 0), 0.25f).Part("Leans", default, new(0, 0, -14));
@@ -152,12 +152,12 @@ internal sealed partial class SpringCourse
     // Lets the lace go on from the end of the line, from one corner to the next.
     private void TieTheLine(SceneObject root, double time, params IReadOnlyList<Vector2> corners)
     {
-        const float width = 0.56f, seconds = 0.12f;
+        const float width = 0.6f, seconds = 0.12f;
         foreach (var (i, (from, to)) in corners.Zip(corners.Skip(1)).Index())
         {
             var way = to - from;
-            root.Part("Strip", new(from, 0), new(0, 0, MathF.Atan2(-way.X, way.Y) / Maths.Radians)).Flows(time + seconds * i, seconds, isUpwards: true)
-                .Draw(36, paints.Lace, Outlines.Box(-width / 2, width / 2, 0, way.Length() + width / 2));
+            var strip = root.Part("Strip", new(from, 0), new(0, 0, MathF.Atan2(-way.X, way.Y) / Maths.Radians)).Flows(time + seconds * i, seconds, isUpwards: true);
+            lace.Add(strip, 28 + 3 * i, 1, new(0, -width / 2, width), new(0, way.Length() + width / 2, width));
         }
     }
 }

@@ -23,7 +23,7 @@ internal sealed partial class SpringCourse
     private readonly Lace lace;
     private readonly Cocoon cocoon;
     private readonly LacedBoot boot;
-    private readonly FurryCaterpillar hero;
+    private readonly FurryCaterpillar hero, young;
     private readonly LaceMoth moth;
 
     private SpringCourse(CourseBuilder course)
@@ -32,6 +32,7 @@ internal sealed partial class SpringCourse
         (lace, cocoon) = (new(paints), new(paints));
         boot = new(paints, lace);
         hero = new(paints, boot, beat);
+        young = new(paints, boot, beat) { Coat = paints.Bristle, Bristle = paints.Fur };
         moth = new(paints, lace, hero);
     }
 
@@ -61,7 +62,7 @@ internal sealed partial class SpringCourse
         Add(FlyInBoots, 45, 49, green, new(-26, 0, 0), 2.4f);
         Add(LeaveTheBoots, 49, 53, sky, new(-26, 0, 0), 2.4f);
         Add(MeetTheYoung, 53, 57, green, new(-26, 0, 0), 2.4f);
-        Add(TieTheLastBoot, 57, 0, lilac, new(-22, 0, 0), 2.5f);
+        Add(TieTheLastBoot, 57, 0, sky, new(-22, 0, 0), 2.5f);
     }
 
     // Adds a page that is visible from a bar to another one, or to the end of the song if `to` is 0. `colors` are those of the page, the path and the field.
