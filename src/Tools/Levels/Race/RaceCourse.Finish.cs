@@ -36,12 +36,13 @@ internal sealed partial class RaceCourse
         var glues = course.Bar(39);
         var open = page.Shown(0, glues).Part("Car", new(5, 3, 0), new(0, 0, -14)).Sized(-size);
         var jaw = new RacingCar(paints, paints.Paper) { Throat = paints.Paper }.AddSide(open.Part("Car", new(-RacingCar.Joint, 0)), isMirrored: true, open: 48);
-        new Snail(paints, paints.Paper).AddSide(jaw.Part("Snail", new(3.1f, 0.7f, -0.3f)).Sized(0.31f), isMirrored: true);
-        var glued = page.Shown(glues).Part("Car", new(5, 1.7f, 0)).Sized(-size).Part("Car", new(-RacingCar.Joint, 0));
+        new Snail(paints, paints.Paper).AddSide(
+            jaw.Part("Snail", new(2.5f, 0.7f, -0.3f)).Floats(course.Bar(37), 2 * Bar, 1, new(1.4f, 0, 0), Ease.Linear).Sized(0.31f), isMirrored: true);
+        var glued = page.Shown(glues).Part("Car", new(10.1f, -0.8f, 0)).Sized(-2.5f).Part("Car", new(-RacingCar.Joint, 0));
         Car().AddSide(glued, isMirrored: true, open: 0);
         glued.Draw(11, paints.White, Ink.Stroke(Curve(new(3.2f, 2.6f, 0.1f), new(4.2f, 2.6f, 0.8f), new(6.4f, 2.55f, 0.95f), new(8.4f, 2.55f, 0.9f), new(9.15f, 3.3f, 0.8f),
-            new(8.8f, 4.3f, 0.6f), new(7.3f, 5, 0.1f))));
-        new Snail(paints, paints.Paper).AddSide(page.Shown(glues).Part("Snail", new(0.4f, 5.7f, -0.5f)).Sized(0.55f));
+            new(8.8f, 4.2f, 0.5f), new(7.8f, 4.85f, 0.1f))));
+        new Snail(paints, paints.Paper).AddSide(page.Shown(glues).Part("Snail", new(1.5f, 5.5f, -0.5f)).Sized(0.55f));
     }
 
     // The numbers of the car and of the snail, as large as houses. One is ahead, and then the other one.
@@ -96,7 +97,7 @@ internal sealed partial class RaceCourse
         shell.Draw(1, paints.White, Disc(default, 2.4f));
         shell.Sized(3.2f).AddDigit(1, paints.Black, paints.White, 2);
         shell.Part("Line", new(2.85f, -4.6f, 0)).Flows(course.Song.End + 1.4, 0.4f, isUpwards: true)
-            .Draw(1, paints.White, Ink.Stroke(Curve(new(0, 0, 0.34f), new(0, 1.6f, 0.42f), new(0.28f, 3.15f, 0.46f))));
+            .Draw(1, paints.White, Ink.Stroke(Curve(new(0, 0, 0.36f), new(0.02f, 1.4f, 0.42f), new(0.12f, 2.5f, 0.46f), new(0.28f, 3.15f, 0.46f), new(0.48f, 3.71f, 0.46f))));
         new RacingCar(paints, paints.Paper, 2).AddSide(page.Part("Car", new(2.8f, 7.7f, 0)).Sways(course.Song.End, course.Beat, 40, new(0, 0, 4)).Sized(0.3f));
     }
 }

@@ -15,10 +15,10 @@ internal sealed partial class RaceCourse
         var crosses = course.Bar(19);
         page.Draw(0, paints.Yellow, Box(-40, 40, -14, 14));
         var eats = page.Shown(0, crosses);
-        eats.Draw(1, paints.White, BittenRoad(new(3.3f, ground), 3.7f));
+        eats.Draw(1, paints.White, BittenRoad(new(4, ground), 4.6f));
         new Snail(paints, paints.Yellow).AddSide(eats.Part("Snail", new(-3.4f, ground, 0)).Sized(0.54f));
-        var bites = eats.Part("Car", new(7.3f, ground + 1.6f, -0.2f), new(0, 0, 22)).Sways(course.Bar(17), course.Beat / 2, 16, new(0, 0, 8));
-        Car(paints.Yellow).AddSide(bites.Sized(-1.1f, new(3.3f, -2.7f, 0)), isMirrored: true, open: 30);
+        var bites = eats.Part("Car", new(8.6f, ground + 0.8f, -0.2f), new(0, 0, 20)).Sways(course.Bar(17), course.Beat / 2, 16, new(0, 0, 8));
+        Car(paints.Yellow).AddSide(bites.Sized(-1.4f, new(4.2f, -3.5f, 0)), isMirrored: true, open: 30);
         var hole = page.Shown(crosses);
         foreach (var side in Pages.Sides) hole.Draw(1, paints.White, Cliff(side, ground));
         // The trail.
@@ -55,27 +55,24 @@ internal sealed partial class RaceCourse
             .Select(i => new Vector2(side * (4.3f + 0.5f * MathF.Sin(MathF.PI * (i % steps) / steps)), top - tooth * i / steps))]);
     }
 
-    // The car has swallowed the snail, and its wheels do not reach the ground any more. Then she looks out of the cockpit, and drives.
+    // The car has swallowed the snail, and its wheels do not reach the ground any more. Then she grows, looks out of the cockpit, and drives.
     private void SwallowTheSnail(SceneObject page)
     {
         const float ground = -0.8f;
-        var drives = course.Bar(27);
-        page.Draw(0, paints.White, Box(-40, 40, ground, 14));
-        AddTrack(page, -9, ground);
-        AddFullCar(page.Shown(0, drives).Part("Car", new(-0.8f, ground, -0.3f)).Sized(0.73f), 3);
-        var car = page.Shown(drives).Part("Car", new(0.4f, ground, -0.3f)).Sized(0.6f);
-        AddFullCar(car, 30);
-        new Snail(paints, paints.White).AddNeck(car.Part("Driver", new(-8.6f, 5.2f, 0)).Rises(drives, new(0, -7, 0), 0.3f).Sized(1.75f));
+        var grows = course.Bar(27);
+        page.Shown(0, grows).Draw(0, paints.White, Box(-40, 40, ground, 14));
+        AddFullCar(page.Shown(0, grows).Part("Car", new(-0.8f, ground + 2.9f, -0.3f)).Sized(0.73f), 4, 0, 3);
+        var car = page.Shown(grows).Part("Car", new(0.4f, 1.6f, -0.3f)).Sized(0.6f);
+        AddFullCar(car, 11, -9.4f, 30);
+        new Snail(paints, paints.Paper).AddNeck(car.Part("Driver", new(-8.1f, 1.3f, 0)).Rises(grows, new(0, -7, 0), 0.3f).Sized(1.6f));
     }
 
-    // Draws the car with the snail in its round belly, which stands on the origin.
-    private void AddFullCar(SceneObject piece, float open)
+    // Draws the car with the snail in its round belly.
+    private void AddFullCar(SceneObject piece, float belly, float middle, float open)
     {
-        const float belly = 4;
-        var car = piece.Part("Car", new(0, belly, 0)).Sways(course.Bar(25), course.Beat, 32, new(0, 0, 3));
-        var place = new Vector2(-2.3f, 0);
-        car.Draw(5, paints.Red, Disc(place, belly));
-        car.Part("Number", new(place.X, -1, -0.3f)).Sized(4).AddDigit(2, paints.White, paints.Red, 1);
+        var car = piece.Part("Car", default).Sways(course.Bar(25), course.Beat, 32, new(0, 0, 2));
+        car.Draw(5, paints.Red, Disc(new(-2.3f, middle), belly));
+        car.Part("Number", new(-2.3f, -1.4f, -0.3f)).Sized(4).AddDigit(2, paints.White, paints.Red, 1);
         Car(paints.White).AddSide(car, open: open);
     }
 
