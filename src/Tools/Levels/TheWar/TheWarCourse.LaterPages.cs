@@ -95,8 +95,9 @@ internal sealed partial class TheWarCourse
         var hits = Blows(30);
         var all = page.Part("All", new(-0.3f, foot, 0)).Toggles(6, Steps(28, 30)).Part("Leans", default, new(0, 0, -3));
         knight.Add(all, size);
-        trims.AddCap(Front(all, 0.5f * size, 5.1f * size).Leaves(hits[0], new(-9, 9, 0), 0.3f).Part("Cap", new(0, -1.8f, 0), new(0, 0, 10)).Sized(0.7f));
-        var wool = Front(all, 0, 0).Leaves(hits[1], new(12, 3, 0), 0.3f);
+        var cap = Front(all, 0.5f * size, 5.1f * size).Leaves(hits[0], new(-9, 9, 0), 0.3f).Part("Cap", new(0, -1.8f, 0), new(0, 0, 10));
+        trims.AddCap(cap.Lands(course.Bar(28.75), 16, 0.2f).Sized(0.7f));
+        var wool = Front(all, 0, 0).Leaves(hits[1], new(12, 3, 0), 0.3f).Part("Wool", default).Lands(course.Bar(28.25), 16, 0.2f);
         foreach (var (x, y, radius) in new[] { (-1.8f, 3.5f, 1.5f), (1, 2.5f, 1.5f), (-0.6f, 2, 1.9f) })
             whiteToys.AddTuft(wool.Part("Tuft", new(x, y, 0)), radius);
         var cart = all.Part("Cart", new(0, 0, -0.4f)).Leaves(hits[2], new(14, -4, 0), 0.3f);

@@ -16,7 +16,7 @@ internal sealed partial class TheWarCourse
     private void PrintBlack(SceneObject part, float size) => PrintedPiece.Knight.Print(part, size, paints.BlackWood);
 
     // Adds the shadow of the black knight, which is a rocking horse. Only wide windows show it.
-    private void CastTheWish(SceneObject page, float side) => shades.AddRockingHorse(page.Part("Shadow", new(12.6f * side, -8.6f, 0))
+    private void CastTheWish(SceneObject page, float side) => shades.AddRockingHorse(page.Part("Shadow", new(13.2f * side, -8.6f, 0))
         .Sways(0, (float)course.Song.BarLength / 4, -1, new(0, 0, 7)).Sized(1.05f * side));
 
     // The shadow of the black knight is a rocking horse. He tries to rock, too, and falls onto his back.
@@ -36,11 +36,16 @@ internal sealed partial class TheWarCourse
             piece.Print(page.Part("Army", new(x, -12, -0.2f)), 2.4f, paints.RoseWood);
     }
 
-    // A pawn is a duck on wheels. The black knight looks at the wheels.
+    // A pawn is a duck on wheels. The black knight looks at the wheels, and takes them.
     private void MeetTheDuck(SceneObject page)
     {
-        whitePieces.AddDuck(page.Part("Duck", new(-0.7f, -4.7f, 0)).Toggles(6, Steps(3.5, 5.5)).Part("Leans", default, new(0, 0, -3)), 2.2f, Steps(3.5, 5.5));
-        knight.Add(Front(page, 4, -9.4f).Nods(10, Steps(3.5, 5.5)), -0.85f);
+        const float size = 2.2f, x = -0.7f, ground = -4.7f, axle = 1.05f * size;
+        var takes = course.Bar(5);
+        var duck = page.Part("Duck", new(x, ground + axle, 0)).Steps(new(0, -axle, 0), takes).Toggles(6, Steps(3.5, 5.5)).Part("Leans", default, new(0, 0, -3));
+        whitePieces.AddBilledPawn(duck, size, Steps(3.5, 5.5));
+        var wheels = page.Part("Wheels", new(x, ground, -0.6f)).Steps(new(4.3f, -4.8f, 0), takes).Scales(new(0.6f, 0.6f, 1), takes);
+        trims.AddWheels(wheels.Sized(size), 0, 1.2f, 0.75f);
+        knight.Add(Front(page, 3.8f, -9.4f).Steps(new(0, 1.3f, 0), takes).Nods(10, Steps(3.5, 5.5)), -0.85f);
         CastTheWish(page, 1);
     }
 
@@ -101,11 +106,12 @@ internal sealed partial class TheWarCourse
         whiteToys.AddCap(Front(wearer, 0.5f * size, 5.1f * size).Toggles(-14, Steps(11.5, 13)).Part("Cap", new(0, -2.9f, 0), new(0, 0, 14)));
     }
 
-    // A bishop is a humming top. The black knight looks at him.
+    // A bishop is a humming top, which spins on the head of the black knight.
     private void SpinTheBishop(SceneObject page)
     {
-        whitePieces.AddTop(page.Part("Bishop", new(-0.8f, -4.6f, 0)).Toggles(20, Steps(13, 15)).Part("Leans", default, new(0, 0, -10)), 1.05f);
-        knight.Add(Front(page, 3.9f, -9.4f).Nods(10, Steps(13.5, 15)), -0.85f);
+        var bearer = page.Part("Knight", new(3.7f, -9.2f, 0)).Toggles(4, Steps(13, 15));
+        PrintBlack(bearer, -1);
+        whitePieces.AddTop(Front(bearer, -0.88f, 5.9f).Toggles(12, Steps(13, 15)).Part("Leans", default, new(0, 0, 9)), 0.94f);
         CastTheWish(page, 1);
     }
 

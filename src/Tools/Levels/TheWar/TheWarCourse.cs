@@ -45,7 +45,7 @@ internal sealed partial class TheWarCourse
             (course.Bar(3), paints.RedPage, MeetTheDuck), (Blow(5, 3), paints.RosePage, RollTheKnight), (course.Bar(6.5), paints.RedPage, BiteTheKnight),
             (course.Bar(8), paints.RosePage, ClimbTheRook), (Blow(10, 3), paints.RedPage, ThrowTheKnight),
             (course.Bar(11.5), paints.RosePageWithRedPath, WearTheCap),
-            (course.Bar(13), paints.RedPage, SpinTheBishop), (course.Bar(15), paints.RosePage, SpinTheKnight),
+            (course.Bar(13), paints.RedPageWithRosePath, SpinTheBishop), (course.Bar(15), paints.RosePage, SpinTheKnight),
             (course.Bar(16), paints.WhitePage, TwistTheKnight),
             (course.Bar(18), paints.RosePage, MeetTheRam), (course.Bar(19), paints.RedPage, ClashTheHeads),
             (Blow(20, 3), paints.RosePage, WearTheFleece), (course.Bar(22), paints.RedPage, ShearTheKnight),
