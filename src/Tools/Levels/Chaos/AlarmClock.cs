@@ -42,10 +42,7 @@ internal sealed class AlarmClock(ChaosPaints paints)
     }
 
     /// <summary>Adds the small mouth that the moustache hides.</summary>
-    public void AddMouth(SceneObject place)
-    {
-        place.Draw(4, paints.Ink, Outlines.Oval(0, -4.4f, 2.2f, 2.6f));
-    }
+    public void AddMouth(SceneObject place) => place.Draw(4, paints.Ink, Outlines.Oval(0, -4.4f, 2.2f, 2.6f));
 
     // Adds the case with its bells and the hammer.
     private void AddCase(SceneObject place)
@@ -70,9 +67,8 @@ internal sealed class AlarmClock(ChaosPaints paints)
         var light = MathF.Cos((angle - 140) * Maths.Radians);
         light = light > 0 ? 0.3f + 0.7f * light : 0.5f * -light;
         if (light < 0.2f) return [];
-        var way = Outlines.Around(angle, 1);
-        var out_ = new Vector2(way.X, way.Y);
-        return Engraving.Stroke(0.42f, out_ * (9.7f - 0.95f * light), out_ * (9.7f - 0.47f * light), out_ * 9.7f);
+        var (sin, cos) = MathF.SinCos(angle * Maths.Radians);
+        return Engraving.Stroke(0.42f, [.. new[] { 0.95f, 0.47f, 0 }.Select(depth => (9.7f - depth * light) * new Vector2(cos, sin))]);
     }
 
     // An eye is a hole in which a key winds the clock. It is open while the square pin is visible.

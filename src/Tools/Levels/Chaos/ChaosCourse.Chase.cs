@@ -8,7 +8,7 @@ namespace Segno.Tools;
 // The pages before midnight. The clock almost gets its moustache back three times, and rings each time.
 internal sealed partial class ChaosCourse
 {
-    private const string Pink = "FF9CC2", Red = "FF4B55", Blue = "5C8DFF", Violet = "6C38E8";
+    private const string Pink = "FF9CC2", Red = "FF4B55", Blue = "5C8DFF";
 
     // The clock sleeps. The thief pulls at one end of the moustache until it comes off.
     private void PullAtTheSleeper(SceneObject page)
@@ -17,10 +17,10 @@ internal sealed partial class ChaosCourse
         var face = Figure(page, 0, 2.2f, 4.7f);
         clock.Add(face, ClockMood.Asleep);
         clock.AddMouth(face.Shown(pulls));
-        var torn = Lip(face).Part("Torn", default).Steps(new(2.4f, -2.4f, 0), pulls).Part("Tilts", default).Ticks(pulls, 0.2f, 1, new(0, 0, -34));
+        var torn = Lip(face).Part("Torn", default).Steps(new(1.2f, -1.4f, 0), pulls).Part("Tilts", default).Ticks(pulls, 0.2f, 1, new(0, 0, -28));
         longMoustache.Add(torn.Sized(1.08f));
         AddPulledHair(page.Shown(0, pulls).Part("Root", new(0, -1.4f, -0.5f)));
-        thief.Add(Figure(page.Part("Pulls", default).Rises(pulls, new(0.2f, 1.2f, 0), 0.2f), 3.5f, -6, 1.7f, 2), 14);
+        thief.Add(Figure(page.Part("Pulls", default).Rises(pulls, new(-0.4f, -0.3f, 0), 0.2f), 4, -4.2f, 1.8f, 2), 14);
     }
 
     // The clock wakes and rings. The thief already wears the moustache.
@@ -37,10 +37,10 @@ internal sealed partial class ChaosCourse
     private void FlyAway(SceneObject page)
     {
         var jumps = course.Bar(11);
-        var flies = page.Part("Flies", new(0, 5, -1)).Part("Tilts", default).Ticks(jumps, 0.25f, 1, new(0, 0, 24));
+        var flies = page.Part("Flies", new(0, 5.4f, -1)).Part("Tilts", default).Ticks(jumps, 0.25f, 1, new(0, 0, 18));
         moustache.AddWings(flies.Sized(0.56f), 0, 12, course.Beat);
-        thief.Add(Figure(flies, 0.6f, -3.4f, 2.8f), 12);
-        var face = AddRinging(page, jumps, course.Bar(13), -2.6f, 0.4f, 2.7f, 3).Part("Jumps", default).Rises(jumps, new(-1, -12, 0), 0.25f);
+        thief.Add(Figure(flies, 1.4f, -3.6f, 2.6f), 12);
+        var face = AddRinging(page, jumps, course.Bar(13), -2.9f, 0.2f, 2.5f, 3).Part("Jumps", default).Rises(jumps, new(-0.4f, -8, 0), 0.25f);
         clock.Add(face, ClockMood.Angry, (jumps, ClockMood.Alarmed));
         clock.AddMouth(face);
     }
@@ -57,12 +57,19 @@ internal sealed partial class ChaosCourse
         thief.Add(Figure(boat.Part("Slides", default).Steps(new(3.6f, 1.4f, 0), surfaces), 0, 2.2f, 1.7f), 14);
     }
 
-    // Adds a white sea with waves. `level` is its height.
+    // Adds a white sea with engraved waves. `level` is its height.
     private void AddSea(SceneObject page, float level)
     {
+        const float wave = 8;
         var sea = page.Part("Sea", new(0, 0, -1.5f));
-        sea.Draw(0, paints.Paper, Ink.Shape([new(60, -14), new(-60, -14),
-            .. Enumerable.Range(-120, 241).Select(x => new Vector2(x / 2f, level + 0.5f * MathF.Abs(MathF.Sin(0.4f * x))))]));
+        sea.Draw(0, paints.Paper, Ink.Shape([new(60, -14), new(-60, -14), .. Enumerable.Range(-120, 241).Select(x => Surface(x / 2f))]));
+        sea.Engrave(1, paints.Ink, Enumerable.Range(-3, 6).SelectMany(i => Enumerable.Range(1, 4).Select(row => Ripple(i + 0.5f, row))));
+
+        // Returns a stroke below a wave. Lower rows are shorter.
+        Vector2[] Ripple(float middle, int row) => Engraving.Stroke(0.2f, [.. Enumerable.Range(-6, 13)
+            .Select(step => Surface((middle + step / 12f * (1 - 0.2f * row)) * wave) - new Vector2(0, 0.36f * row))]);
+
+        Vector2 Surface(float x) => new(x, level + 0.5f * MathF.Abs(MathF.Sin(MathF.PI * x / wave)));
     }
 
     // The clock puts woollen hats on its bells. Then it creeps up to the sleeping thief.
@@ -73,7 +80,7 @@ internal sealed partial class ChaosCourse
         clock.Add(figure, ClockMood.Angry);
         clock.AddMouth(figure);
         AddHats(figure.Part("Hats", default).Comes(course.Bar(17.25), new(0, 10, 0), 0.2f));
-        AddWearer(page.Part("Thief", default).Rises(creeps, new(8.6f, 1, 0), 0.25f), 1.4f, -1, 3.5f, isAsleep: true);
+        AddWearer(page.Part("Thief", default).Rises(creeps, new(8.6f, 1, 0), 0.25f), 1, -1, 3.3f, isAsleep: true);
     }
 
     // Adds a woollen hat on each bell.
@@ -84,8 +91,8 @@ internal sealed partial class ChaosCourse
 
     private void AddHat(SceneObject hat)
     {
-        hat.Draw(0, paints.Wool, Blob(1, (-5.4f, 10), (-5.4f, 14), (-3, 17), (0, 18.2f), (3, 17), (5.4f, 14), (5.4f, 10), (0, 9.8f)));
-        hat.Draw(0, paints.Wool, Oval(0, 19, 4, 4));
+        hat.Draw(0, paints.Paper, Blob(1, (-5.4f, 10), (-5.4f, 14), (-3, 17), (0, 18.2f), (3, 17), (5.4f, 14), (5.4f, 10), (0, 9.8f)));
+        hat.Draw(1, paints.Paper, Oval(0, 19, 4.4f, 4.4f));
         hat.Engrave(1, paints.Ink, Enumerable.Range(-3, 7).Select(static i =>
             Engraving.Stroke(0.5f, new(1.5f * i, 10.4f), new(1.5f * i, 13), new(1.2f * i, 15.4f), new(0.5f * i, 17.6f))));
     }
@@ -124,7 +131,7 @@ internal sealed partial class ChaosCourse
         var figure = AddRinging(page, strikes, course.Bar(33), 0, 0.7f, 3.3f);
         clock.Add(figure, ClockMood.Midnight);
         clock.AddMouth(figure);
-        foreach (var side in Pages.Sides) AddHat(page.Part("Hat", new(2.6f * side, 0.4f, -1), new(0, 0, -36 * side)).Sized(0.28f));
+        foreach (var side in Pages.Sides) AddHat(page.Part("Hat", new(3.9f * side, -9 - side, -1), new(0, 0, -16 * side)).Sized(0.28f));
         moustache.Add(page.Part("Flies", new(0, 6.8f, -2), new(0, 0, 8)).Sized(0.5f), 10);
     }
 }

@@ -31,16 +31,25 @@ internal sealed partial class ChaosCourse
         }
     }
 
-    // The clock has rung the moustache off the thief. It falls between them.
-    private void LookUpAtIt(SceneObject page)
+    // The hands of the clock have caught the moustache. They carry it round to the lip.
+    private void CarryItRound(SceneObject page)
     {
-        var nears = course.Bar(39.5);
-        longMoustache.Add(page.Part("Falls", new(0, 7, -1)).Steps(new(-1, -1.4f, 0), nears)
-            .Part("Rocks", default).Sways(0, 2 * course.Beat, -1, new(0, 0, 12)).Sized(0.54f));
-        var face = Figure(page, -2.4f, 1, 3, 2).Part("Leans", default, new(0, 0, -14));
-        clock.Add(face, ClockMood.Alarmed);
+        const float first = 120, step = -37.5f, length = 5.6f;
+        var face = Figure(page, 0, 2.2f, 4.7f);
+        var carried = face.Part("Carried", Around(90 + first, length) with { Z = -0.6f });
+        var moods = new List<(double, ClockMood)>();
+        foreach (var time in course.Beats(course.Bar(37), course.Bar(41), every: 2))
+        {
+            var angle = first + step * moods.Count;
+            carried = carried.Steps(Around(90 + angle + step, length) - Around(90 + angle, length), time);
+            moods.Add((time, ClockMood.At(angle + step)));
+        }
+
+        clock.Add(face, ClockMood.At(first), [.. moods]);
         clock.AddMouth(face);
-        thief.Add(Figure(page, 2.9f, 0.2f, 2.4f, 1), 14);
+        moustache.Add(carried.Sized(0.8f));
+        // Wide windows show the thief, who looks on.
+        thief.Add(Figure(page, -12.6f, 0, 3.8f));
     }
 
     // The moustache is back in its place, and the thief lies below. The clock rings for joy, and the moustache bursts into single hairs.
@@ -52,15 +61,15 @@ internal sealed partial class ChaosCourse
         clock.Add(figure, ClockMood.Angry, (bursts, ClockMood.Alarmed));
         clock.AddMouth(figure.Shown(bursts));
         moustache.Add(Lip(figure).Shown(0, bursts).Sized(1.3f));
-        page.Part("Hairs", new(0, 3, 0)).Grows(bursts, 0.25f).Engrave(0, paints.Ink, Enumerable.Range(0, 50).Select(static i => FlyingHair(i)));
+        page.Part("Hairs", new(0, 3, 0)).Grows(bursts, 0.25f).Engrave(0, paints.Ink, Enumerable.Range(0, 70).Select(static i => FlyingHair(i)));
     }
 
     // Returns one of the hairs that fly away from the origin.
     private static Vector2[] FlyingHair(int number)
     {
         var (angle, size) = (137.5f * number, 2 + 2 * Parts.Any(number, 1));
-        var place = Around(angle, 2 + 0.36f * number);
-        return Engraving.Arc(0.5f, new(place.X, place.Y), new(1.3f * size), angle + 50, angle + 130);
+        var place = Around(angle, 2 + 0.26f * number);
+        return Engraving.Arc(0.3f, new(place.X, place.Y), new(size), angle + 50, angle + 130);
     }
 
     // The hairs rain down as small moustaches. The thief catches one.
@@ -70,8 +79,11 @@ internal sealed partial class ChaosCourse
         var figure = Figure(page, -0.4f, 2, 4.8f);
         thief.Add(figure);
         moustache.AddSmall(figure.Part("Hair", new(-0.2f, -4.2f, -1), new(0, 0, 12)).Rises(lands, new(0, 16, 0), 0.25f).Sized(0.56f));
-        foreach (var (x, y) in new[] { (-4, 9.6f), (1, 10.4f), (-4.4f, -0.8f), (4.2f, 0.6f), (-9, 6), (-14, 1), (-10, -3), (10, 8), (15, 4), (9, -1), (13.6f, -5) })
-            moustache.AddSmall(page.Part("Rain", new(x, y, -0.2f), new(0, 0, 9 * x)).Floats(course.Bar(45), 16 * course.Beat, 1, new(0, -5, 0), Ease.Linear).Sized(0.13f));
+        var falls = page.Part("Rain", default).Floats(course.Bar(45), 16 * course.Beat, 1, new(0, -5, 0), Ease.Linear);
+        foreach (var (x, y) in new[]
+        {
+            (-4, 9.6f), (1, 10.4f), (-4.4f, -0.8f), (4.2f, 0.6f), (-9, 6), (-14, 1), (-10, -3), (10, 8), (15, 4), (9, -1), (13.6f, -5),
+        }) moustache.AddSmall(falls.Sized(0.13f, new(x, y, -0.2f), 9 * x));
     }
 
     // Everybody has a moustache but the clock.
@@ -79,7 +91,7 @@ internal sealed partial class ChaosCourse
     {
         var all = course.Bar(50.5);
         var few = page.Shown(0, all);
-        foreach (var (x, y) in new[] { (-1.8f, 5.2f), (1.6f, -0.4f), (-10.4f, 1), (10, 4) }) AddSmallWearer(few, x, y, 3.4f);
+        foreach (var (x, y) in new[] { (-1.8f, 5.2f), (1.6f, -0.4f), (-12, 1), (10, 4) }) AddSmallWearer(few, x, y, 3.4f);
         var crowd = page.Shown(all);
         crowd.Add<StaticObjectsContainer>();
         for (var row = -3; row < 4; row++)

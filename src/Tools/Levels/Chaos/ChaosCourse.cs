@@ -5,8 +5,8 @@ using Segno.Game;
 namespace Segno.Tools;
 
 /// <summary>
-/// Printed pages about a clock whose magnificent moustache is stolen by a yellow note. The moustache is something else on each page: wings, a boat, horns, a
-/// seesaw. The path is a hair from it. In the end, the white line becomes a white moustache for the clock.
+/// Printed pages about an alarm clock whose magnificent moustache is stolen by a yellow note. Whenever the clock almost has it again, it rings, and the
+/// moustache flies off. The path is a hair from it. In the end, the white line becomes a white moustache for the clock.
 /// </summary>
 internal sealed partial class ChaosCourse
 {
@@ -40,15 +40,15 @@ internal sealed partial class ChaosCourse
         (1, paints.On(Pink), PullAtTheSleeper, new(-24, 0, 0)),
         (5, paints.On(Red), WakeTooLate, new(-24, -14, 0)),
         (9, paints.On(Blue), FlyAway, new(-24, 24, 0)),
-        (13, paints.On(Violet), SurfaceBehindTheBoat, new(-24, 0, 0)),
+        (13, paints.On(Red), SurfaceBehindTheBoat, new(-24, 0, 0)),
         (17, paints.On(Pink), MuffleTheBells, new(-24, 0, 0)),
         (21, paints.On(Red), TakeItBack, new(-24, 0, 0)),
-        (25, paints.On(Violet), WaitForMidnight, new(-24, 0, 0)),
+        (25, paints.On(Blue), WaitForMidnight, new(-24, 0, 0)),
         (31, paints.On(Pink), StrikeMidnight, new(-24, -180, 0)),
         (33, paints.On(Red), HangInTheNose, new(-24, -180, 0)),
-        (37, paints.On(Blue), LookUpAtIt, new(-24, -180, 0)),
-        (41, paints.On(Pink), BurstForJoy, new(-24, -180, 0)),
-        (45, paints.On(Violet), CatchAHair, new(-24, -24, 0)),
+        (37, paints.On(Pink), CarryItRound, new(-24, -180, 0)),
+        (41, paints.On(Blue), BurstForJoy, new(-24, -180, 0)),
+        (45, paints.On(Pink), CatchAHair, new(-24, -24, 0)),
         (49, paints.On(Red), SeeItEverywhere, new(-24, 0, 0)),
         (53, paints.On(Blue), StandAlone, new(-24, 0, 0)),
         (57, paints.On(Pink), GrowTheWhiteOne, new(-24, 0, 0)),
@@ -105,7 +105,8 @@ internal sealed partial class ChaosCourse
                 .Shown(lands, turn + 2 * course.Song.BarLength).Solid("Cube", default, new(3, depth, length), paints.Ink);
         }
 
-        // A leg grows as fast as the line moves. The last legs before the line turns round disappear two bars after it, because they would lie loose at the side.
+        // A leg grows as fast as the line moves. The last legs before the line turns round disappear two bars after it, because they would lie loose at the
+        // side.
         void Grow(SceneObject leg, double _, double goes)
         {
             var (seconds, end) = (leg.Transform.LocalScale.Z / Hero.SPEED, goes - CourseFloor.Hindsight);
@@ -126,8 +127,9 @@ internal sealed partial class ChaosCourse
     private SceneObject AddRinging(SceneObject page, double from, double to, float x, float y, float radius, int near = 0)
     {
         const float shake = 0.06f;
-        page.Shown(from, to).Sized(radius / 10, new(x, y, 0)).Engrave(1, paints.Paper, Pages.Sides.SelectMany(static side => Enumerable.Range(0, 14).Select(i =>
-            Engraving.Arc(1.3f + 0.2f * i, new(5 * side, 9), new(side * (7.6f + 4 * i), 7.6f + 4 * i), -34, 80))));
+        var waves = Pages.Sides.SelectMany(static side => Enumerable.Range(0, 14).Select(i => (Side: side, Number: i, Radius: 7.6f + 4 * i)));
+        page.Shown(from, to).Sized(radius / 10, new(x, y, 0)).Engrave(1, paints.Paper, waves.Select(static wave =>
+            Engraving.Arc(1.3f + 0.2f * wave.Number, new(5 * wave.Side, 9), wave.Radius * new Vector2(wave.Side, 1), -34, 80)));
         return Figure(page, x, y, radius, near).Part("Rings", default).Floats(from, shake, 2 * (int)((to - from) / shake / 2), new(0.5f, 0.3f, 0));
     }
 

@@ -19,7 +19,6 @@ internal sealed class ChaosPaints : Paints
     public Material Ink { get; } = Fixed("Ink", Black);
     public Material Paper { get; } = Fixed("Paper", White);
     public Material Note { get; } = Fixed("Note", "FFD02E");
-    public Material Wool { get; } = Fixed("Wool", "5C8DFF");
 
     /// <summary>A coloured page. The path is a black hair.</summary>
     public ColorSet On(string color) => Look($"{color} {Black} {color} {White}");

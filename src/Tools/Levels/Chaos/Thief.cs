@@ -12,8 +12,10 @@ internal sealed class Thief(ChaosPaints paints)
     public void Add(SceneObject place, float top = 16, bool isAsleep = false)
     {
         place.Draw(0, paints.Note, Ink.Stroke(new Vector3(9.2f, 1, 1.8f), new Vector3(9.2f, top, 1.8f)));
-        place.DrawCurved(0, paints.Note, Ink.Stroke(Outlines.Curve(new(9.4f, top - 2, 1.4f), new(10.4f, top - 4.4f, 4.2f), new(14.4f, top - 8.4f, 3.6f),
-            new(17, top - 13.4f, 2.4f), new(15.6f, top - 19.4f, 0.3f))));
+        Vector2[] outside = [new(10.1f, 0), new(10.8f, -3.2f), new(13.4f, -6.8f), new(16.4f, -10.4f), new(17.2f, -14.6f), new(15.4f, -19.4f)];
+        Vector2[] inside = [new(15.3f, -19.3f), new(15.6f, -15), new(13.8f, -11.6f), new(10.1f, -9)];
+        Vector2[] flag = [.. Outlines.Soft(outside), .. Outlines.Soft(inside), new(8.6f, -9), new(8.6f, 0)];
+        place.DrawCurved(0, paints.Note, Ink.Shape(flag.Select(corner => corner + new Vector2(0, top))));
         place.Draw(0, paints.Note, Tilted(10, 7.6f, default));
         // The mask and its holes.
         place.Draw(1, paints.Ink, Outlines.Blob(1, (-9.3f, 0.6f), (-6, 4), (-2, 4.6f), (0, 4.4f), (2.4f, 5.6f), (6, 6), (9.6f, 4.4f), (6.4f, 1.4f), (3, 1),
@@ -23,6 +25,7 @@ internal sealed class Thief(ChaosPaints paints)
     }
 
     // Returns an oval that leans like the head of a note.
-    private static string Tilted(float width, float height, Vector2 middle) => Ink.Shape(Enumerable.Range(0, 64).Select(static i => MathF.SinCos(MathF.Tau * i / 64))
-        .Select(at => middle + new Vector2(width * at.Cos - 0.2f * width * at.Sin, height * at.Sin + 0.3f * width * at.Cos)));
+    private static string Tilted(float width, float height, Vector2 middle) => Ink.Shape(Enumerable.Range(0, 64)
+        .Select(static i => MathF.SinCos(MathF.Tau * i / 64))
+        .Select(at => middle + new Vector2(width * (at.Cos - 0.2f * at.Sin), height * at.Sin + 0.3f * width * at.Cos)));
 }
