@@ -26,7 +26,7 @@ internal sealed partial class BeginningCourse
         ShowHill(page, paints.Dunes, paints.DuneRule, -2);
     }
 
-    // The pink crane unfolds itself, and the white one comes to it.
+    // The pink crane unfolds itself, and the white one comes to it. One and one are added.
     private void Meet()
     {
         var page = AddPage(29, 33, paints.Day);
@@ -35,6 +35,9 @@ internal sealed partial class BeginningCourse
             (32.5, Pose.Tall, left));
         ShowCrane(page, Crane.Pink, (0, Pose.Closed, Put(0.4f, 4, 0.84f)), (29.5, Pose.Up, Put(0.4f, 4.1f, 0.84f)), (30, Pose.Down, Put(0.4f, 4.8f, 0.84f)),
             (30.5, Pose.Up, Put(2, 3.4f, 1)), (31, Pose.Tall, right), (32, Pose.Down, right), (32.5, Pose.Tall, right));
+        var plus = PaperThings.Plus(paints);
+        var form = plus.Keep();
+        Show(page, plus, paints.WhitePaper, (0, form, Put(0.3f, 4.2f, 0)), (31, form, Put(0.3f, 4.2f, 0.78f)), (32, form, Put(0.3f, 4.2f, 0.78f, 90)));
         ShowHill(page, paints.Sea, paints.SeaRule, 2.2f);
     }
 
@@ -60,7 +63,7 @@ internal sealed partial class BeginningCourse
         var (left, right) = (Put(-3.8f, 0.7f, 0.5f), Put(3.8f, 0.7f, 0.5f));
         ShowCrane(page, Crane.White, (0, Pose.Tall, left), (38.5, Pose.Down, left), (39, Pose.Tall, left));
         ShowCrane(page, Crane.Pink, (0, Pose.Tall, right), (38.5, Pose.Down, right), (39, Pose.Tall, right));
-        ShowCrane(page, Crane.Red, (0, Pose.Chick, Hide(0, 0, 0, 0)), (38, Pose.Chick, Hide(-1.2f, 0.2f, 0.86f, -1)), (39, Pose.Up, Put(-0.3f, 4.6f, 0.74f)));
+        ShowCrane(page, Crane.Red, (0, Pose.Chick, Hide(0, 0, 0, 0)), (38, Pose.Chick, Hide(-1.2f, 0.2f, 0.86f, -2)), (39, Pose.Up, Put(-0.3f, 4.5f, 0.74f)));
         ShowEgg(page, (0, Put(0, 1.6f, 0.7f), Put(0, 1, 0.7f)), (38, Put(1.8f, 6.4f, 0.7f, -16), Put(0, 0.6f, 0.7f)),
             (39, Put(0, 18, 0.7f, 60), Put(-0.5f, -0.6f, 0.6f)));
         ShowNest(page, paints.Sea, paints.SeaRule);
@@ -73,7 +76,7 @@ internal sealed partial class BeginningCourse
         ShowPencil(page, (0, Stub(-30, -7, 70)), (39, Stub(-6.4f, -5.6f, 70)));
         var tick = PaperThings.Tick(paints);
         var form = tick.Keep();
-        Show(page.Part("Tick", new(0, 0, -0.5f)), tick, paints.RedPaper, (0, form, Put(-3.4f, -7, 0)), (39, form, Put(-3.2f, -7, 0.56f)));
+        Show(page.Part("Tick", new(0, 0, -0.5f)), tick, paints.RedPaper, (0, form, Put(-3, -7, 0)), (39, form, Put(-3, -7, 0.54f)));
     }
 
     private void ShowHill(SceneObject page, SheetPaints paper, PaperPaint rule, float height)

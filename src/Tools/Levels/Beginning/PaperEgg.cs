@@ -27,9 +27,7 @@ internal static class PaperEgg
         var outline = Enumerable.Range(0, 2 * Strips + 1).Select(static i => i < Strips ? Edge(i, true) : Edge(2 * Strips - i, false));
         ExerciseSheet.Draw(egg.Sheet, paints.Mark, [.. outline.Select(static place => 0.97f * place)], ring);
         var three = ExerciseSheet.Three.Select(static place => size * (place - new Vector2(3.35f, 0))).ToArray();
-        ExerciseSheet.Draw(egg.Sheet, paints.Writing, Outlines.Soft(three), ink);
-        // A thinner line fills the gaps on the inner sides of the bends.
-        ExerciseSheet.Draw(egg.Sheet, paints.Writing, Outlines.Smooth(three), 0.9f * ink);
+        ExerciseSheet.Draw(egg.Sheet, paints.Writing, [.. Outlines.Soft(three).Where(static (_, i) => i % 3 == 0)], ink);
         return egg.Sheet;
     }
 

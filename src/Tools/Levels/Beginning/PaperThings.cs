@@ -45,6 +45,15 @@ internal static class PaperThings
         return pencil.Sheet;
     }
 
+    /// <summary>Returns a plus sign, whose arms are folded to the sides.</summary>
+    public static FoldedSheet Plus(BeginningPaints paints)
+    {
+        const float half = 0.42f, arm = 1.5f;
+        return new PaperFigure(paints.Rule).Add(0, false, new(-half, -arm), new(-half, arm), new(half, arm), new(half, -arm))
+            .Add(60, false, new(half, -half), new(half, half), new(arm, half), new(arm, -half))
+            .Add(-60, false, new(-half, -half), new(-half, half), new(-arm, half), new(-arm, -half)).Sheet;
+    }
+
     /// <summary>Returns the tick that the teacher sets beside a right sum.</summary>
     public static FoldedSheet Tick(BeginningPaints paints)
     {
