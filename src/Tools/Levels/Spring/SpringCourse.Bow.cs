@@ -27,7 +27,11 @@ internal sealed partial class SpringCourse
     // Only the nose looks out of the cocoon. In the third bar, the caterpillar looks out, too, and sees the ends of the lace.
     private void StickOutTheNose(SpringPage page)
     {
+        const float ground = -5.4f;
         var (smells, looks) = Change(page, 2);
+        Meadow.Add(page.Root, 0, paints, ground + 0.8f, 10);
+        // In wide windows, the empty boots stand around the cocoon.
+        foreach (var side in Pages.Sides) boot.AddRow(page.Root.Sized(side), 4, 0.72f, ground, -15.4f, -10.4f);
         cocoon.Add(smells.Sized(1.7f, new(0, 8.4f, 0)), 10);
         smells.Draw(60, paints.Boot, Outlines.Oval(0, 3.4f, 3, 2.8f));
         cocoon.Add(looks.Sized(1.2f, new(0, 5.4f, 0)), 10);
@@ -156,7 +160,8 @@ internal sealed partial class SpringCourse
         foreach (var (i, (from, to)) in corners.Zip(corners.Skip(1)).Index())
         {
             var way = to - from;
-            var strip = root.Part("Strip", new(from, 0), new(0, 0, MathF.Atan2(-way.X, way.Y) / Maths.Radians)).Flows(time + seconds * i, seconds, isUpwards: true);
+            var strip = root.Part("Strip", new(from, 0), new(0, 0, MathF.Atan2(-way.X, way.Y) / Maths.Radians))
+                .Flows(time + seconds * i, seconds, isUpwards: true);
             lace.Add(strip, 28 + 3 * i, 1, new(0, -width / 2, width), new(0, way.Length() + width / 2, width));
         }
     }

@@ -96,7 +96,7 @@ internal sealed partial class SpringCourse
             var middle = (2 + 4.5f * share) * MathF.Sin(1.3f * i / corners);
             return new Vector3(middle + 2 * cos, float.Lerp(high, ground, share) + 1.3f * sin, 0.9f);
         });
-        lace.AddEnd(part, layer, 3 * loops, [.. points]);
+        lace.AddEnd(part, layer, 2 * loops, [.. points]);
     }
 
     // The lace ties the front boots to the back boots. Then it is tight around the whole body.
