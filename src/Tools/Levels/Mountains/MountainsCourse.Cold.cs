@@ -70,23 +70,25 @@ internal sealed partial class MountainsCourse
         column.Solid("Cylinder 16", new(0, 0.48f * height, 0), new(0.5f * width, 0.96f * height, 0.5f * width), paints.Path);
     }
 
-    // The people in an antler knit the scarf. It hangs down from their needles, until it hides the elk up to its eyes.
+    // The people in an antler knit the scarf. It hangs down from their needles. Then it is so long that it hides the elk up to its eyes.
     private void KnitTheScarf()
     {
-        const float size = 2.2f, top = 27, width = 13, aside = 10;
-        var (from, to) = (course.Bar(7), course.Bar(10));
+        const float size = 2.2f, top = 27, aside = 10, thick = 17;
+        var (from, wound, to) = (course.Bar(7), course.Bar(9.5), course.Bar(10));
         var scene = GoAhead(from, to, 44);
-        HangHuts(paints.Elk.AddHead(scene.Part("Neck", new(-9.5f, 21, 2), new(0, -16, 0)), size));
-        var cloth = scene.Part("Scarf", new(aside, top, -5)).Floats(course.Bar(9.5), 0.2f, 1, new(-aside - 5, -11, -17), Ease.OutBack)
-            .Part("Folds", default).Swells(course.Bar(9.5), 0.2f, 1, new(1.3f, 0.68f, 1));
+        HangHuts(paints.Elk.AddHead(scene.Part("Neck", new(-9.5f, 21, 2), new(0, -16, 0)).Floats(wound, 0.2f, 1, new(9.5f, 0, 6)), size));
+        var knitting = scene.Part("Knitting", new(aside, top, -5)).Leaves(wound, new(0, -10, 0), 0.02f);
+        var cloth = knitting.Part("Scarf", default);
         foreach (var bar in new[] { 8, 8.5, 9 }) cloth = cloth.Part("Longer", default).Stretches(course.Bar(bar), new(0.88f, 0.76f, 1), 0.2f, Ease.OutBack);
-        paints.Elk.AddCloth(cloth, width, top + 0.4f);
+        paints.Elk.AddCloth(cloth, 13, top + 0.4f);
         foreach (var side in new[] { -1, 1 })
         {
-            var needle = scene.Part("Needle", new(aside + side, top, -6), new(0, 0, 62 * side)).Sways(from, course.Beat / 2, 12, new(0, 0, 9));
+            var needle = knitting.Part("Needle", new(side, 0, -1), new(0, 0, 62 * side)).Sways(from, course.Beat / 2, 12, new(0, 0, 9));
             needle.Solid("Cylinder 12", new(0, 3, 0), new(0.9f, 17, 0.9f), paints.Needles);
             needle.Solid("Sphere 16", new(0, 11.6f, 0), new(2.4f), paints.Needles);
         }
+
+        paints.Elk.AddWinding(scene.Part("Scarf", new(0, 0.4f * thick, -12)).Comes(wound, new(230, 0, 0), 0.2f), 300, thick);
     }
 
     // The scarf becomes a mountain. Each winding lifts the elk.

@@ -29,13 +29,15 @@ internal sealed partial class MountainsCourse
         scene.Part("Elk", new(0, 0, -6), new(0, 200, 0)).Scaled(0.9f).Take(elk.Within(from, to));
     }
 
-    // The tips of the antlers reach for the moon.
+    // The moon sits down on the antlers. It is so heavy that the elk's legs slide apart.
     private void LiftTheMoon()
     {
-        const float size = 2.6f;
-        var scene = GoAhead(course.Bar(38.5), course.Bar(40), 44);
-        paints.Moonlight.Add(scene.Part("Moon", new(0, 30, 3)).Rises(course.Bar(39), new(0, 12, 0), 0.2f), 25);
-        paints.Elk.AddHead(scene.Part("Neck", new(0, 4, 0)), size);
+        const float width = 33;
+        var (from, sits, to) = (course.Bar(38.5), course.Bar(39), course.Bar(40));
+        var scene = GoAhead(from, to, 50);
+        var elk = paints.Elk.Build(2 * course.Beat, 0, sits, ElkMood.Strained);
+        scene.Part("Sinks", default).Floats(sits, 0.2f, 1, new(0, -3.4f, 0), Ease.OutBack).Scaled(0.8f).Take(elk.Within(from, to));
+        paints.Moonlight.Add(scene.Part("Moon", new(0, 23 + width / 2, 2)).Rises(sits, new(0, 12, 0), 0.2f), width);
     }
 
     // The elk carries the moon, and lies down to sleep with it.
@@ -52,25 +54,26 @@ internal sealed partial class MountainsCourse
     // Without a scarf, the moon freezes. It shivers.
     private void FreezeTheMoon()
     {
-        const float size = 2.8f;
+        const float size = 3.4f;
         var scene = GoAhead(course.Bar(42.5), course.Bar(44.25), 50);
-        var moon = SetTheMoon(paints.Elk.AddHead(scene.Part("Neck", new(0, 0, 0)), size));
+        var moon = SetTheMoon(paints.Elk.AddHead(scene.Part("Neck", new(0, -8, 0)), size));
         paints.Moonlight.Freeze(moon, course.Bar(43));
         moon.Sways(course.Bar(43), course.Beat / 4, 20, new(0, 0, 2.5f));
     }
 
-    // The elk slips on the frozen lake.
+    // The elk slips on the frozen lake, and loses the moon.
     private void SlipOnTheLake()
     {
         const float size = 1.04f;
         var (from, to) = (course.Bar(44.25), course.Bar(46));
         var elk = paints.Elk.Build(course.Beat, 14, course.Bar(45));
-        paints.Moonlight.Freeze(SetTheMoon(HeadOf(elk), yaw: 30), 0);
+        var moon = HeadOf(elk).Part("Falls", default).Floats(course.Bar(45), 0.3f, 1, new(-4, -1, -3)).Ticks(course.Bar(45), 0.3f, 1, new(0, 0, 30));
+        paints.Moonlight.Freeze(SetTheMoon(moon, yaw: 30), 0);
         GoAhead(from, to, 50).Part("Sinks", default).Floats(course.Bar(45), 0.3f, 1, new(0, -3.2f * size, 0), Ease.OutBounce)
             .Part("Side", default, new(0, -30, 0)).Scaled(size).Take(elk.Within(from, to));
     }
 
-    // The last picture, behind the finish: the moon gets the scarf, and a red nose.
+    // The last picture, behind the finish: the frozen moon lies in the snow. The elk lifts it up and gives it the scarf. Then the moon has a red nose.
     private void PassTheColdOn()
     {
         // `ahead` is the distance from the finish to the elk in world units.
@@ -81,7 +84,7 @@ internal sealed partial class MountainsCourse
         scene.Add<Landmark>();
         var head = paints.Elk.AddHead(scene.Part("Neck", new(0, 8 * size, 0)), size, ElkMood.Awake, hasScarf: false);
         paints.Elk.AddScarf(head.Part("Scarf", default).Leaves(gift - 0.2, new(0, 6, 0), 0.2f));
-        var moon = SetTheMoon(head, width: 12);
+        var moon = SetTheMoon(head.Part("Lifts the moon", default).Rises(gift - 0.2, new(0, -17, -12), 0.2f), width: 12);
         foreach (var cold in paints.Moonlight.Freeze(moon, 0)) cold.Leaves(gift - 0.2, new(0, 0.4f, 0), 0.2f);
         paints.Moonlight.Wrap(moon.Part("Scarf", default).Grows(gift, 0.2f), paints.Elk);
         paints.Moonlight.CatchACold(moon, course.Song.End);

@@ -29,8 +29,8 @@ internal sealed partial class MountainsCourse
         {
             var side = sky.Part("Side", default, new(0, angle, 0));
             var peaks = FollowTheKeys(side);
-            AddPeaks(peaks, -9, 15, angle + 1);
-            AddPeaks(peaks, -13, 11, angle + 30);
+            AddPeaks(peaks, -9, 23, angle + 1);
+            AddPeaks(peaks, -13, 15, angle + 30);
             foreach (var (i, hills) in paints.Hills.Index()) Row(side, i).AddHills(-13 - 5 * i, 3.4f + 0.5f * i, i, hills);
         }
 

@@ -11,8 +11,8 @@ internal sealed partial class MountainsCourse
     // The flying houses: their places around the nose, their widths, and their angles in degrees.
     private static readonly (float Aside, float Up, float Width, float Tilt)[] Flights =
     [
-        (-17, 14, 7, 30), (16, 17, 8, -24), (-9, 25, 5, -14), (8, 29, 5.4f, 18), (-21, 3, 8, -40), (21, 4, 8, 50), (-13, 36, 6, 40), (17, 38, 7, -30),
-        (-36, 20, 9, -20), (37, 24, 10, 24), (-44, 2, 10, 30), (45, 4, 9, -50), (-60, 14, 11, 70), (62, 16, 12, -20), (-56, 32, 8, -60), (58, 36, 8, 40),
+        (-13, 18, 6, 30), (12, 22, 6.4f, -24), (-2, 25, 5.4f, -14), (-12, 30, 4.8f, 40), (9, 32, 5, 18), (-17, 4, 6, -40), (18, 8, 6.4f, 50), (-1, 37, 5, -50),
+        (-34, 20, 9, -20), (35, 24, 10, 24), (-42, 2, 10, 30), (43, 4, 9, -50), (-58, 14, 11, 70), (60, 16, 12, -20), (-54, 32, 8, -60), (56, 36, 8, 40),
     ];
 
     private void Sneeze()
@@ -42,7 +42,7 @@ internal sealed partial class MountainsCourse
         }
 
         foreach (var (aside, up, width, tilt) in Flights)
-            AddHut(scene.Part("Flies", nose + new Vector3(aside, up, -9)).Comes(from, new(-aside, -up, 6), 0.3f, Ease.OutCubic)
+            AddHut(scene.Part("Flies", nose + new Vector3(aside, up, -5)).Comes(from, new(-aside, -up, 6), 0.3f, Ease.OutCubic)
                 .Part("Drifts", default).Floats(from + 0.3, 3.5f, 1, new(0.14f * aside, 0.14f * up, -3), Ease.Linear)
                 .Part("Tumbles", default, new(14, 24, tilt)).Ticks(from, 3.8f, 1, new(0, 0, -60), Ease.Linear), width);
     }
@@ -89,7 +89,7 @@ internal sealed partial class MountainsCourse
     // The elk has flown through a mountain of felt, and has left a hole of its own shape.
     private void FlyThroughTheMountain()
     {
-        var scene = GoAhead(course.Bar(30), course.Bar(32), 60);
+        var scene = GoAhead(course.Bar(30), course.Bar(32), 50);
         var slope = Outlines.Closed(new(-90, -6), new(-60, 14), new(-34, 30), new(-12, 52), new(0, 58), new(12, 52), new(34, 34), new(62, 12), new(90, -6));
         scene.Board(Ink.Shape(slope), default, 1, 1, 2, paints.Needles);
         scene.Sew(Sewing.Hem(slope, 2, 3.6f, -1.1f), 0.3f, paints.Thread);
