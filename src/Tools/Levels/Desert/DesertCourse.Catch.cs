@@ -29,6 +29,7 @@ internal sealed partial class DesertCourse
         AddSand(page, -1.4f);
         beard.Draw(page, 4, 10, "-0.4,0.4 1.2,2 4,3 8,2.6 13,3.4 20,2", "-0.4,-0.4 0.8,-1.8 2,-4 3,-6.4 4.4,-9 6,-13");
         Place(page, 0.8f, 0.2f, 10, 90).Take(king.Profile(0.55f, hasTongue: false, isAsleep: true));
+        AddTongue(page, 20, "-0.3,1.7,0.6 0.3,1.2,0.8 0.5,-0.2,0.9 0.2,-1.6,0.9 0,-2.7,0.4");
         Place(page.Shown(0, drips), 3.2f, 2.5f, 14, 6).Take(palm.Oasis(0.18f));
         var stands = page.Shown(drips);
         Place(stands, -1, 1.7f, 14).Take(palm.Oasis(0.175f, 2));
@@ -66,7 +67,8 @@ internal sealed partial class DesertCourse
         AddSand(page, 2.6f);
         page.Draw(3, paints.Dune, "-20,3.4 -2.6,3.4 -3.8,-12 -20,-12");
         page.Draw(3, paints.Dune, "20,3.7 4.1,3.7 5,-12 20,-12");
-        Place(page, -3.6f, 4, 14).Take(king.Profile(0.4f));
+        Place(page, -3.6f, 4, 14).Take(king.Profile(0.4f, hasTongue: false));
+        AddTongue(page, 26, "-2.6,4.9,0.7 -2.2,3.4,0.8 -2.3,0.8,0.9 -1.6,-1.4,0.9 -0.4,-2.6,0.8 0.8,-2.8,0.2");
         beard.Lock(page, 10, 6, "-20,6,3.4 -12,4.4,3 -6,4,2.6 -3,3,2.4 -0.6,1.6,2.4 2,1.4,2.2 4.4,3.5,2 9,3.8,2.2 14,4.6,2 20,4,1.6");
         Place(page, 0.5f, 2, 12).Steps(new(0.4f, 0, 0), course.Bar(29 + Fifth), course.Bar(30))
             .Steps(new(1.4f, 0.6f, 0), course.Bar(30 + Fifth)).Take(palm.Oasis(0.185f));
@@ -78,7 +80,8 @@ internal sealed partial class DesertCourse
         var squeezes = course.Bar(34);
         AddSand(page, -2.4f);
         AddCoat(page, "-5,1.6 -8,-0.6 -13,-5 -18,-12", "-2.8,0.4 -2.4,-3 -3.4,-7 -4,-12");
-        Place(page, -3.6f, 0.6f, 14).Take(king.Profile(0.42f));
+        Place(page, -3.6f, 0.6f, 14).Take(king.Profile(0.42f, hasTongue: false));
+        AddTongue(page, 26, "-2.6,1.6,0.75 -2.1,0.4,0.85 -2,-1.2,0.9 -1.2,-2.4,0.8 0.4,-2.8,0.2");
         beard.Lock(page, 6, 7, "-5.4,1.4,0.6 -4.2,0,2.2 -2.2,-1.4,2.6 0.6,-1.6,2.8 2.2,0,3.6 2.2,1.8,3.4");
         var holds = page.Shown(0, squeezes);
         foreach (var finger in fingers) beard.Lock(holds, 8, 3, finger);

@@ -64,8 +64,9 @@ internal sealed partial class DesertCourse
     private void SlideDownTheBeard(SceneObject page)
     {
         page.Draw(1, paints.Dune, "-20,5.6 0.4,5.6 1,-12 -20,-12");
-        Place(page, -2.6f, 6.4f, 12).Take(king.Profile(0.25f));
+        Place(page, -2.6f, 6.4f, 12).Take(king.Profile(0.25f, hasTongue: false));
         beard.Draw(page, 6, 9, "-3.6,5.4 -2.6,4.4 -2.4,1 -4,-2.6 -8,-7 -13,-12", "-1.8,6.6 0.6,6.2 1.8,3 3,0 7,-4 15,-12");
+        AddTongue(page, 16, "-2.1,7,0.45 -1.5,6.4,0.55 -0.8,4.6,0.65 -0.6,2,0.75 -0.8,-0.6,0.85 -0.4,-2,0.9 0,-2.7,0.3");
         Offer(page, 10, "4,-10,0.1 5.6,-7,2.2 5.8,-4.6,2 5,-2.6,1.4 4,-1.2,0.6", 0.66f);
         Place(page, 0.7f, 5, 20, -30).Steps(new(0.9f, -2.3f, 0), course.Bar(14)).Steps(new(2.4f, 0.6f, 0), course.Bar(15)).Steps(new(16, -1, 0), course.Bar(16))
             .Take(palm.Oasis(0.18f, 0.5f));
@@ -80,12 +81,14 @@ internal sealed partial class DesertCourse
         beard.Lock(throws, 4, 5, "-4.6,3.6,0.1 -3.8,1.6,1.3 -1,0.8,1.2 2.4,0.4,1.2 4.8,-2,1.4 4.8,-6,1.7 2,-8.8,1.9 -1,-9,1.8 -2.6,-8.4,0.2");
         beard.Lock(throws, 6, 5, "1,-9.1,0.1 -1.4,-8.9,1.7 -4,-7.4,1.8 -5,-4,1.5 -4.2,-1,1.3 -2.4,0.7,1.1 -0.4,0.8,0.2");
         Place(throws, -3.7f, 2.4f, 14).Take(king.Walking(0.24f, course.Beat));
+        AddTongue(throws, 26, "-3.1,7.1,0.55 -2.9,5.6,0.7 -3,3.2,0.75 -2.6,0.6,0.85 -1.8,-1.4,0.9 -0.6,-2.6,0.8 0.8,-2.8,0.2");
         Place(throws, 2, -2, 16).Floats(course.Bar(17), course.Beat, 14, new(0, 0.6f, 0)).Take(palm.Oasis(0.27f));
         var skis = page.Shown(pulls);
         AddSand(skis, -2);
         beard.Draw(skis, 4, 8, "-1.8,4.6 -4.4,4.4 -8,6.4 -13,5 -20,7", "-0.4,-0.6 -3.4,-1 -7,0.6 -12,-1.4 -20,0.4");
         beard.Lock(skis, 10, 4, "-3.8,2.4,0.6 -2,3,1.7 0.2,2.4,1.2 2,2.6,1 3.4,3.4,0.9 3.1,4.2,0.3");
-        Place(skis, -0.6f, -2, 14, 24).Sways(0, course.Beat, -1, new(0, 0, 3)).Take(king.Walking(0.3f, course.Beat, 4));
+        Place(skis, -0.6f, -2, 14, 24).Take(king.Walking(0.3f, course.Beat, 4));
+        AddTongue(skis, 26, "-2,4.1,0.65 -1.5,2.8,0.8 -1,0.6,0.85 -0.9,-1.4,0.9 -0.2,-2.5,0.8 1,-2.8,0.2");
         Place(skis, 3.1f, -2, 8, -8).Floats(pulls, course.Beat, 14, new(0, 0.5f, 0)).Take(palm.Oasis(0.27f));
     }
 }

@@ -32,10 +32,11 @@ internal sealed partial class DesertCourse
         var gives = course.Bar(42);
         AddSand(page, -2);
         AddCoat(page, "-5.6,2.4 -9,-1 -13,-5 -18,-12", "-1.4,1.4 -1,-3 -1.8,-7 -2,-12");
-        Place(page, -3.2f, 1.8f, 12).Take(king.Profile(0.6f));
+        Place(page, -3.2f, 1.8f, 12).Take(king.Profile(0.6f, hasTongue: false));
         Place(page, 3, -2.4f, 10).Take(dry.Palm(5, droop: 60));
         Offer(page.Shown(0, gives), 14, "-3,-6,0.1 -1.6,-3.4,2.4 0.6,-2.6,2.2 1.2,-0.6,1.5 0,0.8,0.7", 0.8f, 16, paints.Lake);
         var pours = page.Shown(gives);
+        AddTongue(pours, 13, "-1.8,3.2,1 -1.3,1.6,1 -1.4,-0.6,1 -0.8,-2.3,0.9 0.6,-2.8,0.2");
         Offer(pours, 14, "-3.4,-4,0.1 -2,-1.8,2.4 0.2,-0.4,2.4 1.2,2.4,1.9 1.4,5,1.3 1,7,0.7", 0.9f, -118, paints.Lake);
         Place(pours, 3.7f, 2.9f, 30).Rains(gives, 3.5f * course.Beat, 6, new(0, 0.8f, 0)).Sized(1.6f).Draw(0, paints.Lake, drop);
     }
@@ -48,6 +49,7 @@ internal sealed partial class DesertCourse
         var grows = page.Shown(0, hugs);
         var lifts = Place(grows, 0, -2.2f, 10).Pops(course.Bar(44 + Fifth), 2 * Quick);
         lifts.Part("King", new(0.4f, 4, -0.6f)).Take(king.Walking(0.24f, course.Beat));
+        AddTongue(lifts, 18, "0.9,9.1,0.5 1.3,7.6,0.7 1.1,4.6,0.8 1.3,2,0.85 0.9,0,0.9 0.6,-0.8,0.4");
         var tree = lifts.Part("Palm", new(-1.8f, 0, 0));
         tree.Transform.LocalScale = new(1.7f, 1, 1);
         tree.Take(palm.Palm(7.2f));

@@ -14,9 +14,9 @@ internal static class DesertModel
 
     public static void Build(MenuModel model)
     {
-        var (ink, furrow, tongue) = (model.Paint("#1B1440", Shaders.Unlit), model.Paint("#6E62CC", Shaders.Unlit), model.Paint("#F0604B", Shaders.Unlit));
+        var (ink, furrow, tongue) = (model.Paint("#1B1440", Shaders.Unlit), model.Paint("#6E62CC", Shaders.Unlit), model.Paint("#CC2F3F", Shaders.Unlit));
         model.Add("Cube", "#FFE0B8", new(0, 0.2f, 0), new(5.4f, 0.5f, 5.4f));
-        model.AddWay("#F0604B", new(-2.2f, 0.46f, -1.9f), new(-0.6f, 0.46f, -1.9f), new(-0.6f, 0.46f, -0.4f), new(0.5f, 0.46f, -0.4f), new(0.5f, 0.46f, 0.5f));
+        model.AddWay("#CC2F3F", new(-2.2f, 0.46f, -1.9f), new(-0.6f, 0.46f, -1.9f), new(-0.6f, 0.46f, -0.4f), new(0.5f, 0.46f, -0.4f), new(0.5f, 0.46f, 0.5f));
 
         var king = new SceneObject("King");
         foreach (var side in Pages.Sides)

@@ -8,11 +8,11 @@ namespace Segno.Tools;
 /// </summary>
 internal sealed class DesertPaints : Paints
 {
-    private const string Night = "1B1440", Coral = "F0604B", Rose = "FAB9B2", Peach = "FFDDD0", Plum = "33286B", Cream = "FFE9CF", Wine = "C23B48",
+    private const string Night = "1B1440", Coral = "F0604B", Rose = "FAB9B2", Peach = "FFDDD0", Plum = "33286B", Cream = "FFE9CF", Red = "CC2F3F",
         Water = "35B5AC", Mint = "D3EEE4", White = "FFFFFF";
 
     // The colours of the beard and of the furrows in it, from healthy to dry.
-    private static readonly (string Hair, string Furrow)[] dust = [(Night, "6E62CC"), ("2C2152", "8F7CC6"), ("493660", "B497BC"), ("6A4C66", "D8B3B4")];
+    private static readonly (string Hair, string Furrow)[] dust = [(Night, "6E62CC"), ("2C2152", "8F7CC6"), ("493660", "B497BC"), ("583E57", "DDB9B6")];
 
     public DesertPaints()
     {
@@ -46,20 +46,20 @@ internal sealed class DesertPaints : Paints
     public Material Foam { get; } = Far("Foam", White);
 
     /// <summary>The first page, on which the path lies on the beard.</summary>
-    public ColorSet Poster => Dusty(0, $"{Coral} {Coral} {Night} {Wine}");
+    public ColorSet Poster => Dusty(0, $"{Coral} {Red} {Night} {Rose}");
 
     /// <summary>Pages in the desert. `dryness` is 0 to 3.</summary>
-    public ColorSet RoseSky(int dryness) => Dusty(dryness, $"{Rose} {Coral} {Cream} {Coral}");
-    public ColorSet RedSky(int dryness) => Dusty(dryness, $"{Coral} {Coral} {Peach} {Wine}");
+    public ColorSet RoseSky(int dryness) => Dusty(dryness, $"{Rose} {Red} {Cream} {Coral}");
+    public ColorSet RedSky(int dryness) => Dusty(dryness, $"{Coral} {Red} {Peach} {Rose}");
 
     /// <summary>The desert under water.</summary>
-    public ColorSet Flood => Dusty(3, $"{Coral} {Wine} {Water} {Wine}");
+    public ColorSet Flood => Dusty(3, $"{Coral} {Red} {Water} {Rose}");
 
-    public ColorSet Midnight => Look($"{Plum} {Coral} {Night} {Wine}", (Beard, "6A4F8C"), (Furrow, "C7ACE0"));
+    public ColorSet Midnight => Look($"{Plum} {Coral} {Night} {Rose}", (Beard, "6A4F8C"), (Furrow, "C7ACE0"));
 
     /// <summary>The beard is full of water: in a dream, and at the end.</summary>
-    public ColorSet Dream => Look($"{Mint} {Wine} {Water} {Coral}", (Beard, Water), (Furrow, White));
-    public ColorSet End => Look($"{Coral} {Wine} {Water} {Coral}", (Beard, Water), (Furrow, White));
+    public ColorSet Dream => Look($"{Mint} {Red} {Water} {Coral}", (Beard, Water), (Furrow, White));
+    public ColorSet End => Look($"{Coral} {Red} {Water} {Coral}", (Beard, Water), (Furrow, White));
 
     private ColorSet Dusty(int dryness, string colors) => Look(colors, (Beard, dust[dryness].Hair), (Furrow, dust[dryness].Furrow));
 
