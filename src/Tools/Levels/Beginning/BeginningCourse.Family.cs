@@ -19,10 +19,10 @@ internal sealed partial class BeginningCourse
             sheet.Fold(new(half, 0), default).Fold(default, new(0, half)).Keep(),
         ];
         var place = Put(1.5f, -3.1f, 1.15f, 45);
-        Show(page, sheet, paints.PinkPaper, (0, forms[0], place), (26, forms[1], place), (27.5, forms[2], Put(1.6f, -0.3f, 1.25f, 41)));
+        Show(page, sheet, paints.PinkPaper, (0, forms[0], place), (26, forms[1], place), (27.5, forms[2], Put(1.5f, -0.9f, 1.25f, 41)));
         var pulls = Put(-3.1f, 5.5f, 0.6f);
         ShowCrane(page, Crane.White, (0, Pose.Up, pulls), (25.5, Pose.Lean, Put(-3.1f, -9, 0.6f)), (26, Pose.Lean, pulls), (26.5, Pose.Up, pulls),
-            (27, Pose.Lean, pulls), (27.5, Pose.Up, Put(-2.3f, 6.2f, 0.62f)));
+            (27, Pose.Lean, pulls), (27.5, Pose.Up, Put(-2.3f, 5.6f, 0.62f)));
         ShowHill(page, paints.Dunes, paints.DuneRule, -2);
     }
 
@@ -30,7 +30,7 @@ internal sealed partial class BeginningCourse
     private void Meet()
     {
         var page = AddPage(29, 33, paints.Day);
-        var (left, right) = (Put(-3.3f, 3.5f, 0.69f), Put(3.3f, 3.5f, 0.69f));
+        var (left, right) = (Put(-3.3f, 3.6f, 0.69f), Put(3.3f, 3.6f, 0.69f));
         ShowCrane(page, Crane.White, (0, Pose.Lean, Put(-15, 4, 1)), (30.5, Pose.Up, Put(-8, 4, 0.9f)), (31, Pose.Tall, left), (32, Pose.Down, left),
             (32.5, Pose.Tall, left));
         ShowCrane(page, Crane.Pink, (0, Pose.Closed, Put(0.4f, 4, 0.84f)), (29.5, Pose.Up, Put(0.4f, 4.1f, 0.84f)), (30, Pose.Down, Put(0.4f, 4.8f, 0.84f)),
@@ -48,7 +48,7 @@ internal sealed partial class BeginningCourse
         var (large, small, near) = (Put(0, 4.4f, 1), Put(0, 0.9f, 0.62f), Put(0, 1.6f, 1.6f));
         ShowEgg(page, (0, large, large), (34, small, small), (35.5, Put(0, 0.9f, 0.62f, 8), Put(0, 0.9f, 0.62f, 8)), (36, Put(0.4f, 4, 1.6f, 8), near));
         ShowPencil(page, (0, Stub(2, 1, -150)), (34, Stub(8, -12, -150)));
-        var (onEgg, left, right) = (Put(0, 5.7f, 0.64f), Put(-12, 5, 0.8f), Put(12, 5, 0.8f));
+        var (onEgg, left, right) = (Put(0, 5.6f, 0.62f), Put(-11, 4, 0.8f), Put(11, 4, 0.8f));
         ShowCrane(page, Crane.White, (0, Pose.Up, left), (33.5, Pose.Down, left), (34, Pose.Up, onEgg), (35, Pose.Down, onEgg), (35.5, Pose.Up, left));
         ShowCrane(page, Crane.Pink, (0, Pose.Up, right), (33.5, Pose.Down, right), (34, Pose.Up, right), (35, Pose.Down, right), (35.5, Pose.Up, onEgg),
             (36, Pose.Up, right));
