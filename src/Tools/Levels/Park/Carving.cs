@@ -11,7 +11,7 @@ namespace Segno.Tools;
 internal static class Carving
 {
     // The width of the thread that connects the cuts of a row. It is too thin to be visible.
-    private const float Thread = 0.004f;
+    private const float Thread = 0.001f;
 
     // The width of the start of a cut, as a share of its width.
     private const float Start = 0.55f;
@@ -47,7 +47,7 @@ internal static class Carving
             front.AddRange([spine[0] + start, .. Edge(spine, side * width), spine[^1], .. Edge(spine, -side * width).Reverse(), spine[0] - start]);
         }
 
-        return string.Join(' ', back.Concat(front).Select(static corner => string.Create(CultureInfo.InvariantCulture, $"{corner.X:0.###},{corner.Y:0.###}")));
+        return string.Join(' ', back.Concat(front).Select(static corner => string.Create(CultureInfo.InvariantCulture, $"{corner.X:0.####},{corner.Y:0.####}")));
     }
 
     // Returns one edge of a cut without its ends.

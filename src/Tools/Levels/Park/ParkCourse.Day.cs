@@ -14,7 +14,7 @@ internal sealed partial class ParkCourse
         AddFloor(page, -3.4f, 4);
         const float slope = 26;
         var still = Scene(page, 1, 2);
-        AddTrestle(still.Part("Trestle", new(1.4f, 0, 0)), 1, -5);
+        still.Draw(0, paints.White, new(1.4f, 1), new(-1, -5), new(3.8f, -5));
         var plank = still.Part("Plank", new(1.4f, 1, 0), new(0, 0, slope));
         rides.AddPlank(plank, 2, new(-10, 0), new(4.8f, 0));
         rides.AddHandle(plank.Part("Handle", new(0.7f, 0, 0)), 2);
@@ -22,18 +22,10 @@ internal sealed partial class ParkCourse
         AddMouse(plank, 3.1f, 0.3f, -1.5f, -20);
 
         var bent = Scene(page, 2);
-        AddTrestle(bent, -3.6f, -7.6f);
+        bent.Draw(0, paints.White, new(0, -3.6f), new(-1.8f, -7.6f), new(1.8f, -7.6f));
         rides.AddPlank(bent, 2, new(-5, 6.4f), new(-4.6f, 1.4f), new(-3.2f, -2.6f), new(0, -3.8f), new(3.2f, -2.6f), new(4.6f, 1.4f), new(5, 6.4f));
         elephant.AddSitting(bent.Sized(0.64f, new(0, -3.3f, -0.2f)), ParkMood.Shocked, ParkElephant.Hanging, -20);
         AddMouse(bent, 4.2f, 6.2f, -1.1f);
-    }
-
-    // Draws the support of the seesaw.
-    private void AddTrestle(SceneObject part, float top, float bottom)
-    {
-        var half = 0.42f * (top - bottom);
-        part.Draw(0, paints.White, new(0, top), new(-half, bottom), new(half, bottom));
-        part.Draw(1, paints.Rail, new(0, top - 1.8f), new(-0.5f * half, bottom + 1), new(0.5f * half, bottom + 1));
     }
 
     // The elephant wants to try the next ride, and gives the mouse another ticket.
@@ -52,19 +44,21 @@ internal sealed partial class ParkCourse
         AddFloor(page, -5, 3);
         const float beam = 6.9f, half = 3.3f;
         var still = Scene(page, 5, 7);
-        rides.AddPlank(still, 0, new(-5.2f, beam), new(5.2f, beam));
+        rides.AddPlank(still, 2, new(-5.2f, beam), new(5.2f, beam));
         foreach (var side in Pages.Sides) rides.AddPlank(still, 0, new(4.7f * side, beam), new(5.4f * side, -6));
         var swing = still.Part("Swing", new(0, beam, 0), new(0, 0, -1)).Sways(course.Bar(5), 2 * course.Beat, 4, new(0, 0, 2.5f));
         elephant.AddSitting(swing.Sized(0.64f, new(0, -9.7f, 0)), ParkMood.Glad, ParkElephant.Hanging);
-        foreach (var side in Pages.Sides) rides.AddLine(swing, 0, new(half * side, 0), new(half * side, -9.8f));
+        foreach (var side in Pages.Sides) rides.AddRope(swing, 0, new(half * side, 0), new(half * side, -9.8f));
         rides.AddPlank(swing, 13, new(-half - 0.4f, -9.8f), new(half + 0.4f, -9.8f));
         AddMouse(still, 0, beam - 0.2f, 0.9f);
 
         var parcel = Scene(page, 7).Sized(0.8f, new(0, -7.2f, 0));
         elephant.AddSitting(parcel, ParkMood.Shocked, [new(0, -3.2f, 2.1f), new(0.2f, -4.4f, 1.7f)]);
-        foreach (var y in new[] { 6.4f, 4.4f }) rides.AddPlank(parcel, 14, new(-5, y + 0.6f), new(0, y - 0.3f), new(5, y + 0.6f));
+        // The ropes lie between his belly and his feet.
+        var ropes = parcel.Part("Ropes", new(0, 0, -0.02f));
+        foreach (var y in new[] { 5.5f, 3.9f, 2.3f }) rides.AddRope(ropes, 2, new(-5.1f, y + 0.5f), new(0, y - 0.4f), new(5.1f, y + 0.5f));
         foreach (var side in Pages.Sides)
-            rides.AddLine(parcel, 0, new(4.6f * side, 5), new(7 * side, 2), new(9 * side, 0.6f), new(12 * side, 1.8f), new(15 * side, 0.2f),
+            rides.AddRope(parcel, 0, new(4.8f * side, 4.3f), new(7 * side, 2), new(9 * side, 0.6f), new(12 * side, 1.8f), new(15 * side, 0.2f),
                 new(24 * side, 1.4f));
         rides.AddBow(parcel.Part("Bow", new(0, 13.8f, 0)), 14);
         AddMouse(parcel, 0, 14.9f);

@@ -62,12 +62,13 @@ internal sealed partial class ParkCourse
         rides.AddPlank(still, 0, new(0, -2), new(0, 6));
         rides.AddRoof(still.Part("Roof", new(0, 4, 0)), 14);
         rides.AddPlank(still, 0, new(-5.4f, -2), new(5.4f, -2));
-        foreach (var x in new[] { -10.4f, 3.5f }) rides.AddHorse(still.Sized(0.78f, new(x, 0.8f, 0)), 10, 4.2f, 3.5f);
+        rides.AddHorse(still.Sized(0.78f, new(3.5f, 0.8f, 0)), 10, 4.2f, 3.5f);
         elephant.AddSide(still.Sized(0.48f, new(-3f, -1.7f, 0)), ParkMood.Glad, ParkElephant.High);
         AddMouse(still, 0, 7.4f, 0.7f);
 
         var fallen = Scene(page, 22, 24);
-        foreach (var side in Pages.Sides) rides.AddHorse(fallen.Sized(1.3f * side, new(10 * side, 1.4f, 0), 30 * side), 0, 4, 3);
+        rides.AddHorse(fallen.Sized(1.5f, new(-11.5f, 3.4f, 0), 30), 0, 4, 3);
+        rides.AddHorse(fallen.Sized(1.5f, new(11.5f, -3, 0), -100), 0, 4, 3);
         elephant.AddSitting(fallen.Sized(0.8f, new(0, -6.4f, 0)), ParkMood.Shocked, ParkElephant.Hanging);
         rides.AddRoof(fallen.Part("Roof", new(0, 3.2f, 0), new(0, 0, 6)), 14);
         AddMouse(fallen, -0.4f, 6.6f, 0.9f);

@@ -33,20 +33,19 @@ internal sealed partial class ParkCourse
     {
         AddFloor(page, -3.4f);
         var scene = Scene(page, 31.5f);
-        elephant.AddSide(scene.Sized(-1.3f, new(8.4f, -5, 0)), ParkMood.Shocked, ParkElephant.High);
-        rides.AddTicket(scene.Sized(0.84f, new(-3.7f, 0.8f, 0), 10), 14);
-        AddMouse(scene, -4, -3.4f, 1.3f, 0, new(0.3f, 2.9f));
+        elephant.AddSide(scene.Sized(-1.3f, new(8.9f, -5, 0)), ParkMood.Shocked, ParkElephant.High);
+        rides.AddTicket(scene.Sized(0.84f, new(-3.3f, 0.8f, 0), 10), 14);
+        AddMouse(scene, -3.6f, -3.4f, 1.3f, 0, new(0.3f, 2.9f));
     }
 
     // Mice slide down the trunk.
     private void SlideDownTheTrunk(SceneObject page)
     {
-        elephant.AddSide(page.Sized(2, new(-12.6f, -10, 0)), ParkMood.Glad,
+        AddFloor(page, -8.5f);
+        elephant.AddSide(page.Sized(1.8f, new(-11.6f, -8.6f, -0.2f)), ParkMood.Glad,
             [new(7.4f, 4.7f, 2.2f), new(9, 3.9f, 1.7f), new(10.8f, 3.9f, 1.4f), new(12.4f, 5, 1.1f)]);
-        AddMouse(page, 2, 2.8f, 1.3f, -48);
-        AddMouse(page, 4.4f, 0.3f, 1.3f, -35);
-        AddMouse(page, 8.4f, -0.6f, 1.3f);
-        AddMouse(page, 12, 0.6f, 1.3f, 24);
+        foreach (var (x, y, turn) in new[] { (1.3f, 3.3f, -50), (3, 1.3f, -42), (4.9f, 0, -20), (7.6f, -0.4f, 10), (10.3f, 1.2f, 30) })
+            AddMouse(page, x, y, 1.1f, turn);
     }
 
     // Mice climb the elephant, and he becomes a carousel. The white line runs up his trunk to the mouse on the roof.

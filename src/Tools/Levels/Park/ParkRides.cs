@@ -8,14 +8,17 @@ namespace Segno.Tools;
 /// <summary>Drawings of the rides, which are of thin lines.</summary>
 internal sealed class ParkRides(ParkPaints paints, Material line, Material light)
 {
-    /// <summary>Draws a thin smooth line, such as a rope.</summary>
-    public void AddLine(SceneObject part, int layer, params Vector2[] points) => Stretch(part, layer, 0.3f, points);
+    /// <summary>Draws a thin smooth line, such as a string.</summary>
+    public void AddLine(SceneObject part, int layer, params Vector2[] points) => Stretch(part, layer, line, 0.3f, points);
 
     /// <summary>Draws a thicker smooth line, such as a beam.</summary>
-    public void AddPlank(SceneObject part, int layer, params Vector2[] points) => Stretch(part, layer, 0.66f, points);
+    public void AddPlank(SceneObject part, int layer, params Vector2[] points) => Stretch(part, layer, line, 0.66f, points);
 
-    private void Stretch(SceneObject part, int layer, float width, Vector2[] points) =>
-        part.AddLimb(layer, line, [.. points.Select(point => new Vector3(point, width))]);
+    /// <summary>Draws a light rope.</summary>
+    public void AddRope(SceneObject part, int layer, params Vector2[] points) => Stretch(part, layer, light, 0.46f, points);
+
+    private static void Stretch(SceneObject part, int layer, Material paint, float width, Vector2[] points) =>
+        part.AddLimb(layer, paint, [.. points.Select(point => new Vector3(point, width))]);
 
     /// <summary>Draws the handle of a seesaw above the origin.</summary>
     public void AddHandle(SceneObject part, int layer)
