@@ -8,9 +8,11 @@ namespace Segno.Tools;
 /// <summary>The numbers of the racers, as a stencil paints them.</summary>
 internal static class Digits
 {
-    private static readonly Vector2[] one = [new(-1.1f, -5), new(1.5f, -5), new(1.5f, 5), new(-0.4f, 5), new(-3.6f, 2.6f), new(-3.6f, 0.1f), new(-1.1f, 1.5f)];
+    private static readonly Vector2[] one =
+        [new(-1.1f, -5), new(1.5f, -5), new(1.5f, 5), new(-0.4f, 5), new(-3.6f, 2.6f), new(-3.6f, 0.1f), new(-1.1f, 1.5f)];
 
-    private static readonly Vector2[] two = [new(-2.9f, 1.8f), new(-2.3f, 3.5f), new(0, 4.3f), new(2.3f, 3.4f), new(2.7f, 1.4f), new(1.6f, -0.7f), new(-2.4f, -4)];
+    private static readonly Vector2[] two =
+        [new(-2.9f, 1.8f), new(-2.3f, 3.5f), new(0, 4.3f), new(2.3f, 3.4f), new(2.7f, 1.4f), new(1.6f, -0.7f), new(-2.4f, -4)];
 
     /// <summary>Draws a one or a two around the origin. It is 1 unit high.</summary>
     /// <param name="ground">The colour of the gaps, where the bridges of the stencil are.</param>

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Segno.Engine;
 using Segno.Game;
+using static Segno.Tools.Arcs;
 using static Segno.Tools.Outlines;
 
 namespace Segno.Tools;
@@ -28,19 +29,16 @@ internal sealed partial class RaceCourse
         var snaps = course.Bar(7);
         page.Draw(0, paints.Yellow, Box(-40, 40, ground, 14));
         var jump = page.Shown(0, snaps);
-        Vector2[] jumps = [new(-6.9f, 0.9f), .. Arc(new(-3.7f, 2.9f), 2, -90, 0), .. Arc(new(1.2f, 5.2f), 2.9f, 180, -12)];
-        new RacingCar(paints, paints.Yellow) { Throat = paints.Yellow }.AddSide(jump.Sized(size), open: 34, bend: CarBends.Along([.. jumps.Select(static point => point / size)]));
-        new Snail(paints, paints.Yellow).AddSide(jump.Part("Snail", new(0.3f, ground, -0.4f)).Sized(0.47f));
+        Vector2[] arch = [new(-6.9f, 0.9f), .. Arc(new(-3.7f, 2.9f), 2, -90, 0), .. Arc(new(1.2f, 5.2f), 2.9f, 180, -12)];
+        HollowCar(paints.Yellow).AddSide(jump.Sized(size), open: 34, bend: CarBends.Along([.. arch.Select(static point => point / size)]));
+        Snail(paints.Yellow).AddSide(jump.Part("Snail", new(0.3f, ground, -0.4f)).Sized(0.47f));
         AddTrack(jump, -7.2f, ground);
         // The trail holds the rear wheel.
         jump.Draw(12, paints.Paper, Soft(new(-7.4f, ground - 0.1f), new(-5.9f, ground + 0.3f), new(-5.4f, ground + 1.4f), new(-5, ground + 0.6f),
             new(-4.4f, ground + 0.5f), new(-3.8f, ground + 0.6f), new(-3.4f, ground + 1.4f), new(-2.9f, ground + 0.3f), new(-1.6f, ground - 0.1f)));
         var after = page.Shown(snaps);
         Car(paints.Yellow).AddSide(after.Part("Car", new(-0.6f, ground, 0)).Sized(0.8f), open: 26, bend: CarBends.Crush);
-        new Snail(paints, paints.Yellow).AddSide(after.Part("Snail", new(-0.4f, ground + 3.7f, -0.4f)).Sized(0.7f));
-
-        static IEnumerable<Vector2> Arc(Vector2 middle, float radius, float from, float to) =>
-            Spiral(new(from, to), new(radius), default).Select(point => middle + new Vector2(point.X, point.Y));
+        Snail(paints.Yellow).AddSide(after.Part("Snail", new(-0.4f, ground + 3.7f, -0.4f)).Sized(0.7f));
     }
 
     // The car skids. The print of its tyre is a portrait of the snail, in one line: an eye, the neck, the foot and the shell.
@@ -92,7 +90,7 @@ internal sealed partial class RaceCourse
         mirror.Draw(3, paints.White, Rounded(4.7f, 3.7f));
         Car(paints.White).AddFace(mirror.Shown(0, course.Bar(15)).Part("Face", new(0, -2.3f, -0.2f)).Scales(new(1.08f, 1.08f, 1), course.Bar(14)).Sized(0.62f));
         foreach (var (i, size) in new[] { 0.82f, 1.24f }.Index())
-            new Snail(paints, paints.White).AddSide(
+            Snail(paints.White).AddSide(
                 mirror.Shown(course.Bar(15 + i), course.Bar(16 + i)).Part("Snail", new(0.2f, -3.6f - 0.3f * i, -0.2f)).Sized(-size), isMirrored: true);
 
         static Vector2[] Rounded(float width, float height) => [.. Enumerable.Range(0, 64).Select(static i => MathF.SinCos(MathF.Tau * i / 64))

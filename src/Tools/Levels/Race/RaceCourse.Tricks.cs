@@ -16,7 +16,7 @@ internal sealed partial class RaceCourse
         page.Draw(0, paints.Yellow, Box(-40, 40, -14, 14));
         var eats = page.Shown(0, crosses);
         eats.Draw(1, paints.White, BittenRoad(new(4, ground), 4.6f));
-        new Snail(paints, paints.Yellow).AddSide(eats.Part("Snail", new(-3.4f, ground, 0)).Sized(0.54f));
+        Snail(paints.Yellow).AddSide(eats.Part("Snail", new(-3.4f, ground, 0)).Sized(0.54f));
         var bites = eats.Part("Car", new(8.6f, ground + 0.8f, -0.2f), new(0, 0, 20)).Sways(course.Bar(17), course.Beat / 2, 16, new(0, 0, 8));
         Car(paints.Yellow).AddSide(bites.Sized(-1.4f, new(4.2f, -3.5f, 0)), isMirrored: true, open: 30);
         var hole = page.Shown(crosses);
@@ -24,7 +24,7 @@ internal sealed partial class RaceCourse
         // The trail.
         hole.Draw(1, paints.White, Box(-6, 6, ground - 0.5f, ground));
         Car(paints.Yellow).AddSide(hole.Part("Car", new(0, -0.4f, 0), new(0, 0, 14)).Sized(0.44f), open: 40);
-        new Snail(paints, paints.Yellow).AddSide(hole.Part("Snail", new(-1, ground, 0)).Floats(crosses, 2 * Bar, 1, new(2, 0, 0), Ease.Linear).Sized(0.86f));
+        Snail(paints.Yellow).AddSide(hole.Part("Snail", new(-1, ground, 0)).Floats(crosses, 2 * Bar, 1, new(2, 0, 0), Ease.Linear).Sized(0.86f));
     }
 
     // Returns the outline of a road with a hole. Its edge shows the marks of teeth.
@@ -33,17 +33,9 @@ internal sealed partial class RaceCourse
         const int teeth = 7, steps = 12;
         return Ink.Shape([new Vector2(-40, -14), new Vector2(-40, middle.Y), .. Enumerable.Range(0, teeth * steps + 1).Select(i =>
         {
-            var edge = Around(180 + 180f * i / teeth / steps, radius * (1 + 0.13f * MathF.Sin(MathF.PI * (i % steps) / steps)));
-            return middle + new Vector2(edge.X, edge.Y);
+            var deeper = 1 + 0.13f * MathF.Sin(MathF.PI * (i % steps) / steps);
+            return middle + Around(180 + 180f * i / teeth / steps, radius * deeper).AsVector2();
         }), new Vector2(40, middle.Y), new Vector2(40, -14)]);
-    }
-
-    // The car opens its mouth wider and wider, until the snail on the path is between its teeth.
-    private void OpenTheJaws(SceneObject page)
-    {
-        var whole = page.Part("Head", new(-5, -1.6f, 0), new(0, 0, 12)).Ticks(course.Bar(22), 0.25f, 2, new(0, 0, 6)).Sized(2.3f);
-        var jaw = new RacingCar(paints, paints.Paper) { Throat = paints.Paper }.AddSide(whole.Part("Car", new(-RacingCar.Joint, 0)), open: 34);
-        jaw.Ticks(course.Bar(22), 0.25f, 2, new(0, 0, -14));
     }
 
     // Returns the outline of one side of a deep hole. Its edge shows the marks of teeth.
@@ -55,25 +47,36 @@ internal sealed partial class RaceCourse
             .Select(i => new Vector2(side * (4.3f + 0.5f * MathF.Sin(MathF.PI * (i % steps) / steps)), top - tooth * i / steps))]);
     }
 
+    // The car opens its mouth wider and wider, until the snail on the path is between its teeth.
+    private void OpenTheJaws(SceneObject page)
+    {
+        var whole = page.Part("Head", new(-5, -1.6f, 0), new(0, 0, 12)).Ticks(course.Bar(22), 0.25f, 2, new(0, 0, 6)).Sized(2.3f);
+        var jaw = HollowCar(paints.Paper).AddSide(whole.Part("Car", new(-RacingCar.Joint, 0)), open: 34);
+        jaw.Ticks(course.Bar(22), 0.25f, 2, new(0, 0, -14));
+    }
+
     // The car has swallowed the snail, and its wheels do not reach the ground any more. Then she grows, looks out of the cockpit, and drives.
     private void SwallowTheSnail(SceneObject page)
     {
         const float ground = -0.8f;
         var grows = course.Bar(27);
         page.Shown(0, grows).Draw(0, paints.White, Box(-40, 40, ground, 14));
-        AddFullCar(page.Shown(0, grows).Part("Car", new(-0.8f, ground + 2.9f, -0.3f)).Sized(0.73f), 4, 0, 3);
+        AddFullCar(page.Shown(0, grows).Part("Car", new(-0.8f, ground + 2.9f, -0.3f)).Sized(0.73f), paints.White, 4, 0, 3);
         var car = page.Shown(grows).Part("Car", new(0.4f, 1.6f, -0.3f)).Sized(0.6f);
-        AddFullCar(car, 11, -9.4f, 30);
-        new Snail(paints, paints.Paper).AddNeck(car.Part("Driver", new(-8.1f, 1.3f, 0)).Rises(grows, new(0, -7, 0), 0.3f).Sized(1.6f));
+        AddFullCar(car, paints.Paper, 11, -9.4f, 30);
+        Snail().AddNeck(car.Part("Driver", new(-8.1f, 1.3f, 0)).Rises(grows, new(0, -7, 0), 0.3f).Sized(1.6f));
     }
 
     // Draws the car with the snail in its round belly.
-    private void AddFullCar(SceneObject piece, float belly, float middle, float open)
+    private void AddFullCar(SceneObject piece, Material ground, float belly, float middle, float open)
     {
         var car = piece.Part("Car", default).Sways(course.Bar(25), course.Beat, 32, new(0, 0, 2));
         car.Draw(5, paints.Red, Disc(new(-2.3f, middle), belly));
+        Stencil stencil = new(car.Part("Slots", new(-2.3f, middle, 0)), ground);
+        foreach (var angle in new[] { 200, -55 })
+            stencil.Cut(6, 0.16f * belly, Spiral(new(angle, angle + 55), new(0.95f * belly), new(0.3f * belly)));
         car.Part("Number", new(-2.3f, -1.4f, -0.3f)).Sized(4).AddDigit(2, paints.White, paints.Red, 1);
-        Car(paints.White).AddSide(car, open: open);
+        Car(ground).AddSide(car, open: open);
     }
 
     // The road winds up a mountain, which fills the window. Seen from farther away, the mountain is the snail's shell.
@@ -83,13 +86,13 @@ internal sealed partial class RaceCourse
         var (climbs, wakes) = (course.Bar(29), course.Bar(31));
         // The ground hides the lower part of the mountain.
         page.Draw(9, paints.Paper, Box(-40, 40, -14, 0));
-        var snail = page.Part("Snail", new(-1, -0.8f, 0)).Steps(new(0, 1.6f, 0), wakes).Stretches(wakes, new(1.25f, 1.25f, 1), 0.25f, Ease.OutCubic);
-        new Snail(paints, paints.Paper).AddBody(snail.Part("Neck", new(0, -0.8f, 0)).Rises(wakes, new(0, -12, 0), 0.3f).Sized(1.3f));
+        var snail = page.Part("Snail", new(-1, -1.1f, 0)).Steps(new(0, 1.6f, 0), wakes).Stretches(wakes, new(1.25f, 1.25f, 1), 0.25f, Ease.OutCubic);
+        Snail().AddBody(snail.Part("Neck", new(0, -0.8f, 0)).Rises(wakes, new(0, -12, 0), 0.3f).Sized(1.3f));
         page.Shown(wakes).Draw(8, paints.White, Box(-40, -6, 0, 0.5f));
         var mountain = snail.Part("Mountain", new(-0.6f, 2.9f, 0));
         mountain.Draw(3, paints.Black, Disc(default, radius));
         mountain.Draw(4, paints.White, Ink.Stroke(Spiral(new(-200, 635), new(0.3f, 3.9f), new(0.5f))));
-        Car().AddSide(mountain.Part("Climbs", default, new(0, 0, 5)).Ticks(climbs, 4 * Bar, 1, new(0, 0, -26), Ease.Linear)
+        Car().AddSide(mountain.Part("Climbs", default, new(0, 0, 4)).Ticks(climbs, 4 * Bar, 1, new(0, 0, -26), Ease.Linear)
             .Part("Car", new(0, radius, -0.5f)).Sized(0.26f));
     }
 }

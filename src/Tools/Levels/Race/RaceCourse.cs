@@ -5,8 +5,8 @@ using Segno.Game;
 namespace Segno.Tools;
 
 /// <summary>
-/// A racing car tries to overtake a snail. The white line is her trail, which is slippery and sticky, so the car never gets past her. At the finish, the car
-/// is ahead by a nose, and she wins by an eye.
+/// A vain racing car wants to stay number one, but a snail is ahead. It bites and cheats, and she only creeps on. The white line is her trail, which is
+/// slippery and sticky. At the finish, the car is ahead by a nose, and she wins by an eye. Then the one is on her shell.
 /// </summary>
 internal sealed partial class RaceCourse
 {
@@ -25,6 +25,12 @@ internal sealed partial class RaceCourse
 
     // Returns the car for a page. `ground` is the colour behind it; null for the colour of the page.
     private RacingCar Car(Material? ground = null) => new(paints, ground ?? paints.Paper) { Beat = course.Beat };
+
+    // Returns a car whose mouth shows the colour behind it.
+    private RacingCar HollowCar(Material ground) => new(paints, ground) { Beat = course.Beat, Throat = ground };
+
+    // Returns the snail for a page. `ground` is the colour behind her; null for the colour of the page.
+    private Snail Snail(Material? ground = null) => new(paints, ground ?? paints.Paper);
 
     // The pages: the bar in which each one begins, its look, what it shows, and the angles and the distance of the camera.
     private IReadOnlyList<(double Bar, ColorSet Look, Action<SceneObject> Draw, Vector3 View, float Distance)> Scenes =>
@@ -67,6 +73,6 @@ internal sealed partial class RaceCourse
         const float share = 0.3f, size = 0.8f, behind = 1.3f;
         var snail = new SceneObject("Snail", course.Root);
         snail.Add<LineFigure>(static snail => snail.Share = share);
-        new Snail(paints, paints.White).AddTop(snail.Part("Leaves", default).Leaves(course.Song.End, default, 0.01f).Sized(size, new(0, -behind, 0)));
+        Snail(paints.White).AddTop(snail.Part("Leaves", default).Leaves(course.Song.End, default, 0.01f).Sized(size, new(0, -behind, 0)));
     }
 }

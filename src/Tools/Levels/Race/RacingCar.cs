@@ -1,21 +1,18 @@
 using System.Numerics;
 using Segno.Engine;
 using Segno.Game;
+using static Segno.Tools.Arcs;
 using static Segno.Tools.Outlines;
 
 namespace Segno.Tools;
 
 /// <summary>Flat drawings of the vain racing car: a long red body with bare wheels, the number one, and an air intake full of teeth.</summary>
-/// <param name="ground">The colour behind the car, which shows through its worn paint.</param>
+/// <param name="ground">The colour behind the car, which is visible in its slots.</param>
 /// <param name="number">The car's number.</param>
 internal sealed class RacingCar(RacePaints paints, Material ground, int number = 1)
 {
     /// <summary>The joint of the lower jaw in <see cref="AddSide"/>.</summary>
     public static Vector2 Joint { get; } = new(3, 2.5f);
-
-    /// <summary>The axles in <see cref="AddSide"/>.</summary>
-    public static Vector2 FrontAxle { get; } = new(0.7f, 1.7f);
-    public static Vector2 RearAxle { get; } = new(-5.3f, 2);
 
     /// <summary>The colour between the jaws in <see cref="AddSide"/>.</summary>
     public Material Throat { get; init; } = paints.Black;
@@ -46,17 +43,16 @@ internal sealed class RacingCar(RacePaints paints, Material ground, int number =
     public SceneObject AddSide(SceneObject piece, bool isMirrored = false, float open = 20, Func<Vector2, Vector2>? bend = null)
     {
         Stencil stencil = new(piece, ground, bend);
-        AddWheel(stencil.Joint("Wheel", FrontAxle), 9, 1.7f);
-        AddWheel(stencil.Joint("Wheel", RearAxle), 9, 2);
+        AddWheel(stencil.Joint("Wheel", new(0.7f, 1.7f)), 1.7f);
+        AddWheel(stencil.Joint("Wheel", new(-5.3f, 2)), 2);
         return AddBody(stencil, isMirrored, open);
     }
 
-    /// <summary>Draws the car from the side, without its wheels.</summary>
-    /// <returns>The lower jaw, which can turn.</returns>
-    public SceneObject AddBody(Stencil stencil, bool isMirrored = false, float open = 20)
+    // Draws the car from the side, without its wheels. Returns the lower jaw.
+    private SceneObject AddBody(Stencil stencil, bool isMirrored, float open)
     {
         stencil.Paint(5, paints.Red, body);
-        stencil.Cut(6, 0.62f, new(4.3f, 4, 1.3f), new(1.8f, 3.75f, 1.2f), new(-1, 3.4f, 0.9f));
+        stencil.Cut(6, 0.62f, new(5.2f, 4.1f, 1.4f), new(2.2f, 3.8f, 1.3f), new(-1, 3.4f, 0.9f));
         stencil.Cut(6, 0.62f, new(-3.6f, 3.8f, 1.6f), new(-6, 3.4f, 1.2f), new(-8.6f, 2.9f, 0.5f));
         // The exhaust.
         stencil.Paint(7, paints.Black, new(3, 3), new(3, 2.6f), new(-8.8f, 2.1f), new(-10, 1.9f), new(-10, 2.7f), new(-8.8f, 2.5f));
@@ -83,16 +79,16 @@ internal sealed class RacingCar(RacePaints paints, Material ground, int number =
         }
     }
 
-    /// <summary>Draws a wheel with spokes from the side, around the origin.</summary>
-    public void AddWheel(SceneObject piece, int layer, float radius)
+    // Draws a wheel with spokes from the side, around the origin.
+    private void AddWheel(SceneObject piece, float radius)
     {
-        const int spokes = 10;
+        const int layer = 9, spokes = 10;
         piece.Draw(layer, paints.Black, Disc(default, radius));
         piece.Draw(layer + 1, paints.White, Disc(default, 0.62f * radius));
         var star = piece.Part("Spokes", default);
-        if (Beat > 0) star.Ticks(0, Beat, -1, new(0, 0, -360f / spokes * 2), Ease.Linear);
-        star.Draw(layer + 2, paints.Black, [.. Enumerable.Range(0, 2 * spokes).Select(i => Around(180f * i / spokes, radius * (i % 2 == 0 ? 0.64f : 0.2f)))
-            .Select(static corner => new Vector2(corner.X, corner.Y))]);
+        if (Beat > 0) star.Ticks(0, Beat, -1, new(0, 0, -720f / spokes), Ease.Linear);
+        star.Draw(layer + 2, paints.Black,
+            [.. Enumerable.Range(0, 2 * spokes).Select(i => Around(180f * i / spokes, radius * (i % 2 == 0 ? 0.64f : 0.2f)).AsVector2())]);
     }
 
     /// <summary>Draws the number on a white disc around the origin.</summary>
@@ -122,8 +118,8 @@ internal sealed class RacingCar(RacePaints paints, Material ground, int number =
     public void AddFace(SceneObject piece)
     {
         Stencil stencil = new(piece, ground);
-        stencil.Paint(6, paints.Red, Closed(Closed(new(0, 8.5f), new(2.4f, 7.7f), new(3.9f, 5.4f), new(4.3f, 2.6f), new(3.4f, 0), new(1.8f, -1.2f), new(0, -1.5f),
-            new(-1.8f, -1.2f), new(-3.4f, 0), new(-4.3f, 2.6f), new(-3.9f, 5.4f), new(-2.4f, 7.7f))));
+        stencil.Paint(6, paints.Red, Closed(Closed(new(0, 8.5f), new(2.4f, 7.7f), new(3.9f, 5.4f), new(4.3f, 2.6f), new(3.4f, 0), new(1.8f, -1.2f),
+            new(0, -1.5f), new(-1.8f, -1.2f), new(-3.4f, 0), new(-4.3f, 2.6f), new(-3.9f, 5.4f), new(-2.4f, 7.7f))));
         // The gills.
         stencil.Cut(7, 0.62f, new(-3.4f, 4.5f, 1.2f), new(-2.9f, 6.1f, 1.3f), new(-1.9f, 7.5f, 1));
         stencil.Cut(7, 0.62f, new(1.9f, 7.5f, 1), new(2.9f, 6.1f, 1.3f), new(3.4f, 4.5f, 1.2f));
@@ -148,13 +144,9 @@ internal sealed class RacingCar(RacePaints paints, Material ground, int number =
     private void AddTyre(Stencil stencil, int layer, float x, float width, float bottom, float top)
     {
         const float round = 0.6f;
-        const int steps = 8;
-        var (middle, half) = (new Vector2(x, (bottom + top) / 2), new Vector2(width / 2 - round, (top - bottom) / 2 - round));
-        stencil.Paint(layer, paints.Black, [.. Enumerable.Range(0, 4 * (steps + 1)).Select(i =>
-        {
-            var (corner, edge) = (Around(90 * (i / (steps + 1)) + 45, 1), Around(90 * (i / (steps + 1)) + 90f * (i % (steps + 1)) / steps, round));
-            return middle + half * new Vector2(MathF.Sign(corner.X), MathF.Sign(corner.Y)) + new Vector2(edge.X, edge.Y);
-        })]);
+        var (left, right, low, high) = (x - width / 2 + round, x + width / 2 - round, bottom + round, top - round);
+        stencil.Paint(layer, paints.Black, [.. Arc(new(right, high), round, 0, 90), .. Arc(new(left, high), round, 90, 180),
+            .. Arc(new(left, low), round, 180, 270), .. Arc(new(right, low), round, 270, 360)]);
         stencil.CutArrows(layer + 1, 1.7f, new(x, top + 0.4f, width), new(x, bottom + 2, width));
     }
 
@@ -169,9 +161,9 @@ internal sealed class RacingCar(RacePaints paints, Material ground, int number =
             foreach (var side in Pages.Sides) piece.Draw(2, paints.Black, Box(3 * side - size, 3 * side + size, y - 1.6f * size, y + 1.6f * size));
         }
 
-        stencil.Paint(5, paints.Red, Halves([new(0, lip), .. Soft(new(1.1f, lip), new(1.7f, 4.6f), new(1.8f, 2.4f), new(1.5f, -0.6f), new(1.5f, -3), new(0.8f, -5.6f),
-            new(0, -7.4f))]));
-        for (var i = -1; i <= 1; i++) stencil.Paint(6, paints.White, new(0.8f * i - 0.4f, lip - 0.1f), new(0.8f * i + 0.4f, lip - 0.1f), new(0.8f * i, lip + 1.2f));
+        stencil.Paint(5, paints.Red, Halves([new(0, lip), .. Soft(new(1.1f, lip), new(1.7f, 4.6f), new(1.8f, 2.4f), new(1.5f, -0.6f), new(1.5f, -3),
+            new(0.8f, -5.6f), new(0, -7.4f))]));
+        AddTeeth(stencil, 6, 3, new(-1.2f, lip - 0.1f), new(1.2f, lip - 0.1f), 1.3f);
         AddDisc(piece.Part("Number", new(0, 2.9f, 0)), 7, 1.25f);
         piece.Draw(7, paints.Black, Oval(0, -1.6f, 1.7f, 2.4f));
     }

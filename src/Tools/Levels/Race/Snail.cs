@@ -6,7 +6,7 @@ using static Segno.Tools.Outlines;
 namespace Segno.Tools;
 
 /// <summary>Flat drawings of the calm snail with the number two. Her trail is the white line.</summary>
-/// <param name="ground">The colour behind the snail, which shows through her worn paint.</param>
+/// <param name="ground">The colour behind the snail, which is visible in her slots.</param>
 /// <param name="number">The number on her shell.</param>
 internal sealed class Snail(RacePaints paints, Material ground, int number = 2)
 {

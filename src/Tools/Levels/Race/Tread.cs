@@ -11,7 +11,8 @@ internal static class Tread
     /// <summary>Returns blocks on both sides of a curve. The z value of a point of `spine` is the width there.</summary>
     /// <param name="every">The distance between two blocks.</param>
     /// <param name="share">The length of a block, compared with this distance.</param>
-    public static Vector2[] Arrows(Vector3[] spine, float every, float share) => [.. Blocks(spine, every, share, 1), .. Blocks(spine, every, share, -1).Reverse()];
+    public static Vector2[] Arrows(Vector3[] spine, float every, float share) =>
+        [.. Blocks(spine, every, share, 1), .. Blocks(spine, every, share, -1).Reverse()];
 
     /// <summary>Returns blocks on the left side of a curve.</summary>
     public static Vector2[] Louvres(Vector3[] spine, float every, float share) =>
@@ -20,7 +21,7 @@ internal static class Tread
     private static IEnumerable<Vector2> Blocks(Vector3[] spine, float every, float share, int side)
     {
         var lengths = new float[spine.Length];
-        for (var i = 1; i < spine.Length; i++) lengths[i] = lengths[i - 1] + Vector2.Distance(Flat(spine[i]), Flat(spine[i - 1]));
+        for (var i = 1; i < spine.Length; i++) lengths[i] = lengths[i - 1] + Vector2.Distance(spine[i].AsVector2(), spine[i - 1].AsVector2());
         var count = Math.Max((int)MathF.Round(lengths[^1] / every), 1);
         every = lengths[^1] / count;
         for (var block = 0; block < count; block++)
@@ -44,9 +45,7 @@ internal static class Tread
     // Returns a place beside a point of the curve. `lean` and `aside` are shares of the width.
     private static Vector2 At(Vector3[] spine, int i, float lean, float aside)
     {
-        var along = Vector2.Normalize(Flat(spine[Math.Min(i + 1, spine.Length - 1)]) - Flat(spine[Math.Max(i - 1, 0)]));
-        return Flat(spine[i]) + spine[i].Z * (lean * along + aside * new Vector2(-along.Y, along.X));
+        var along = Vector2.Normalize(spine[Math.Min(i + 1, spine.Length - 1)].AsVector2() - spine[Math.Max(i - 1, 0)].AsVector2());
+        return spine[i].AsVector2() + spine[i].Z * (lean * along + aside * new Vector2(-along.Y, along.X));
     }
-
-    private static Vector2 Flat(Vector3 point) => new(point.X, point.Y);
 }
