@@ -23,20 +23,20 @@ internal sealed partial class TheWarCourse
         const float floor = -2;
         page.Draw(0, paints.Red, Box(-60, 60, -30, floor));
         AddRam(page.Part("Ram", new(2.5f, floor, -0.1f)).Nods(-6, Steps(18, 19)), 1.65f);
-        knight.Add(Front(page, -3.5f, floor).Nods(8, Steps(18, 19)), 0.85f);
+        PrintBlack(Front(page, -3.5f, floor).Nods(8, Steps(18, 19)), 0.85f);
         CastTheWish(page, -1);
     }
 
     // The knights charge at each other. At each blow, wool sticks to the black one.
     private void ClashTheHeads(SceneObject page)
     {
-        const float size = 2.2f, floor = -5.2f;
+        const float size = 2.2f, floor = -3.9f;
         page.Draw(0, paints.Rose, Box(-60, 60, -30, floor));
         double[] hits = [course.Bar(19), .. Blows(20)[..3]];
         foreach (var side in Pages.Sides)
         {
             var head = Front(page, 5.15f * side, floor).Nods(6 * side, hits);
-            if (side < 0) knight.Add(head, size);
+            if (side < 0) PrintBlack(head, size);
             else AddRam(head, size);
         }
 

@@ -112,7 +112,7 @@ internal sealed partial class TheWarCourse
         var bearer = page.Part("Knight", new(3.7f, -9.2f, 0)).Toggles(4, Steps(13, 15));
         PrintBlack(bearer, -1);
         whitePieces.AddTop(Front(bearer, -0.88f, 5.9f).Toggles(12, Steps(13, 15)).Part("Leans", default, new(0, 0, 9)), 0.94f);
-        CastTheWish(page, 1);
+        CastTheWish(page, -1);
     }
 
     // The black knight spins on the body of the top.
