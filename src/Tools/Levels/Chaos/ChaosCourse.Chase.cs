@@ -30,7 +30,7 @@ internal sealed partial class ChaosCourse
         var face = AddRinging(page, wakes, course.Bar(9), -1.6f, 3, 5.6f);
         clock.Add(face, ClockMood.Asleep, (wakes, ClockMood.Alarmed));
         clock.AddMouth(face);
-        AddWearer(page.Part("Thief", default).Rises(wakes, new(-1.6f, 1, 0), 0.2f), 2, -0.6f, 3.2f);
+        AddWearer(page.Part("Thief", default).Rises(wakes, new(-1.6f, 1, 0), 0.2f), 1.4f, -0.7f, 3.1f);
     }
 
     // The moustache is the wings of the thief. The clock jumps at it, and rings so hard that it falls off.
@@ -54,7 +54,7 @@ internal sealed partial class ChaosCourse
         AddSea(page, -2);
         var boat = page.Part("Boat", new(0, -1, -2)).Steps(new(0, 4, 0), rings).Part("Rocks", default).Sways(0, 2 * course.Beat, -1, new(0, 0, 4));
         moustache.Add(boat.Part("Hull", new(0, 0, -0.5f)).Sized(0.55f));
-        thief.Add(Figure(boat.Part("Slides", default).Steps(new(3.6f, 1.4f, 0), surfaces), 0, 2.2f, 1.7f), 14);
+        thief.Add(Figure(boat.Part("Slides", default).Steps(new(3.1f, 2.2f, 0), surfaces), 0, 2.2f, 1.7f), 14);
     }
 
     // Adds a white sea with engraved waves. `level` is its height.
@@ -101,11 +101,11 @@ internal sealed partial class ChaosCourse
     private void TakeItBack(SceneObject page)
     {
         var lifts = course.Bar(22.5);
-        var figure = Figure(page, 0, 7, 5.4f, 2);
+        var figure = Figure(page, 0, 7, 5.4f);
         clock.Add(figure, ClockMood.Angry, (course.Bar(21.5), new ClockMood(150, 150)));
         AddHats(figure);
-        thief.Add(Figure(page, -0.6f, -0.6f, 4.4f, 1), isAsleep: true);
-        moustache.Add(page.Part("Lifted", new(-0.4f, -2, -3)).Steps(new(0.4f, 4.4f, 0), lifts).Sized(0.46f));
+        thief.Add(Figure(page, -0.2f, -0.4f, 4.6f, 2), 8, isAsleep: true);
+        moustache.Add(page.Part("Lifted", new(-0.4f, -2, -3)).Steps(new(0.4f, 4.8f, 0), lifts).Sized(0.46f));
     }
 
     // The clock has its moustache again, and steps over the sleeping thief. Then its hands come closer to twelve.
@@ -118,7 +118,10 @@ internal sealed partial class ChaosCourse
         clock.AddStriding(strides, ClockMood.Angry);
         AddHats(strides);
         moustache.Add(Lip(strides).Sized(1.3f));
-        var front = Figure(page.Shown(turns), 0, 3.7f, 6.3f);
+        // Wide windows show that the thief still sleeps.
+        var near = page.Shown(turns);
+        thief.Add(Figure(near, -13, -1, 3.9f), isAsleep: true);
+        var front = Figure(near, 0, 3.7f, 6.3f);
         clock.Add(front, ClockMood.Angry, (turns, ClockMood.Alarmed), (course.Bar(29), new ClockMood(12, 12)));
         AddHats(front);
         moustache.Add(Lip(front));
@@ -131,7 +134,7 @@ internal sealed partial class ChaosCourse
         var figure = AddRinging(page, strikes, course.Bar(33), 0, 0.7f, 3.3f);
         clock.Add(figure, ClockMood.Midnight);
         clock.AddMouth(figure);
-        foreach (var side in Pages.Sides) AddHat(page.Part("Hat", new(3.9f * side, -9 - side, -1), new(0, 0, -16 * side)).Sized(0.28f));
+        foreach (var side in Pages.Sides) AddHat(page.Part("Hat", new(2.5f * side, -9 - side, -1), new(0, 0, -16 * side)).Sized(0.28f));
         moustache.Add(page.Part("Flies", new(0, 6.8f, -2), new(0, 0, 8)).Sized(0.5f), 10);
     }
 }

@@ -52,7 +52,7 @@ internal sealed partial class ChaosCourse
         thief.Add(Figure(page, -12.6f, 0, 3.8f));
     }
 
-    // The moustache is back in its place, and the thief lies below. The clock rings for joy, and the moustache bursts into single hairs.
+    // The moustache is back in its place, and the thief lies below. The clock rings for joy, and the moustache bursts.
     private void BurstForJoy(SceneObject page)
     {
         var bursts = course.Bar(43);
@@ -61,6 +61,8 @@ internal sealed partial class ChaosCourse
         clock.Add(figure, ClockMood.Angry, (bursts, ClockMood.Alarmed));
         clock.AddMouth(figure.Shown(bursts));
         moustache.Add(Lip(figure).Shown(0, bursts).Sized(1.3f));
+        foreach (var (side, x, y) in new[] { (-1, -1.9f, -8.2f), (1, 2.1f, -4.4f) })
+            moustache.AddHalf(page.Shown(bursts).Part("Half", new(x, y, -2)).Rises(bursts, new(-x, 3 - y, 0), 0.25f).Sized(0.31f), side, 24);
         page.Part("Hairs", new(0, 3, 0)).Grows(bursts, 0.25f).Engrave(0, paints.Ink, Enumerable.Range(0, 70).Select(static i => FlyingHair(i)));
     }
 
@@ -119,6 +121,7 @@ internal sealed partial class ChaosCourse
         foreach (var side in Pages.Sides) AddSmallWearer(page, 12.4f * side, 1.6f * side - 1, 3.8f);
         var figure = Figure(page, 0, 4.2f, 7);
         clock.Add(figure, ClockMood.Angry, (course.Bar(54.5), ClockMood.Sad));
+        clock.AddMouth(figure);
     }
 
     // The clock lies on its side. The line climbs up to it and becomes a white moustache, which is larger than the black one.
@@ -129,6 +132,7 @@ internal sealed partial class ChaosCourse
         var face = AddRinging(page, grows, grows + 10, 0, 2.2f, 4).Scales(new(1.2f, 1.2f, 1), end + course.Beat).Part("Lies", default, new(0, 0, 84))
             .Part("Sees", default).Ticks(sees, 0.25f, 1, new(0, 0, -50)).Part("Stands", default).Ticks(end + course.Beat, 0.25f, 1, new(0, 0, -34));
         clock.Add(face, ClockMood.Asleep, (sees, ClockMood.Alarmed), (grows, ClockMood.Angry));
+        clock.AddMouth(face);
         AddStem(page, end + course.Beat);
         new Moustache(paints.Paper, paints.Ink, edge: 0.4f, isLong: true).Add(page.Part("Lip", new(0, -0.4f, -1.2f)).Grows(grows, 0.3f).Sized(0.55f));
         AddSmallWearer(page.Part("Thief", new(0, 0, -1.6f)).Rises(grows + course.Beat, new(12, -4, 0), 0.3f), 3.2f, -7, 1.7f);

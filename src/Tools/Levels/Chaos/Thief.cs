@@ -8,7 +8,7 @@ namespace Segno.Tools;
 internal sealed class Thief(ChaosPaints paints)
 {
     /// <summary>Adds the note. Its stem reaches up to the height `top`.</summary>
-    /// <param name="isAsleep">Whether the holes of the mask are closed.</param>
+    /// <param name="isAsleep">Whether the eyes are closed.</param>
     public void Add(SceneObject place, float top = 16, bool isAsleep = false)
     {
         place.Draw(0, paints.Note, Ink.Stroke(new Vector3(9.2f, 1, 1.8f), new Vector3(9.2f, top, 1.8f)));
@@ -20,8 +20,8 @@ internal sealed class Thief(ChaosPaints paints)
         // The mask and its holes.
         place.Draw(1, paints.Ink, Outlines.Blob(1, (-9.3f, 0.6f), (-6, 4), (-2, 4.6f), (0, 4.4f), (2.4f, 5.6f), (6, 6), (9.6f, 4.4f), (6.4f, 1.4f), (3, 1),
             (0.4f, 2.2f), (-2.4f, -0.2f), (-6, -0.8f)));
-        if (isAsleep) return;
-        foreach (var eye in new Vector2[] { new(-4, 1.7f), new(4.4f, 3.5f) }) place.Draw(2, paints.Note, Tilted(1.6f, 1.1f, eye));
+        foreach (var eye in new Vector2[] { new(-4, 1.7f), new(4.4f, 3.5f) })
+            place.Draw(2, paints.Note, isAsleep ? Ink.Shape(Engraving.Arc(0.8f, eye + new Vector2(0, 1), new(2.2f, 1.8f), 190, 370)) : Tilted(1.6f, 1.1f, eye));
     }
 
     // Returns an oval that leans like the head of a note.
