@@ -27,7 +27,7 @@ internal sealed partial class DesertCourse
     {
         var drips = course.Bar(23);
         AddSand(page, -1.4f);
-        beard.Draw(page, 4, 10, "-0.4,0.4 1.2,2 4,3 8,2.6 13,3.4 20,2", "-0.4,-0.4 0.8,-1.8 2,-4 3,-6.4 4.4,-9 6,-13");
+        beard.Draw(page, 4, 10, "-0.4,0.4 1.2,2 4,3 8,2.6 15,3.4 30,1", "-0.4,-0.4 0.8,-1.8 2,-4 3.2,-7 6,-14 10,-28");
         Place(page, 0.8f, 0.2f, 10, 90).Take(king.Profile(0.55f, hasTongue: false, isAsleep: true));
         AddTongue(page, 20, "-0.3,1.7,0.6 0.3,1.2,0.8 0.5,-0.2,0.9 0.2,-1.6,0.9 0,-2.7,0.4");
         Place(page.Shown(0, drips), 3.2f, 2.5f, 14, 6).Take(palm.Oasis(0.18f));

@@ -69,12 +69,13 @@ internal sealed partial class DesertCourse
         Place(page, 0, -2, 14).Take(king.Front(1.22f, KingMood.Happy));
         AddTongue(page, 18, "0,-1.5,0.8 0.08,-2.4,1 0.28,-4.2,0.9");
         Offer(page, 16, "2,-9,0.1 3.6,-6,2.4 4.6,-3.4,1.9 4.4,-1.6,1.3 3.5,-0.8,0.6", 0.64f, drink: paints.Lake);
-        var pours = Place(page, 0, 4.4f, 8).Pops(from + course.Beat, Quick);
+        var pours = Place(page, 0, 4.4f, 8).Flows(from + course.Beat, Quick, isUpwards: true, Ease.OutCubic);
         foreach (var side in Pages.Sides)
             water.Draw(pours.Sized(side), 0, 9, "0,0 0.6,-2 1.4,-4 2.4,-6.2", "4.3,0 4.7,-2 5.6,-4.2 8,-6.2", 0.1f);
         var oasis = Place(page, 0, 4.3f, 12);
         oasis.Draw(0, paints.Lake, Outlines.Oval(0, 0, 9.2f, 1.8f));
         oasis.Part("Palm", new(-0.5f, 0.2f, -0.1f)).Sways(from, 3.5f * course.Beat, -1, new(0, 0, 4)).Take(palm.Palm(4.2f));
+        // Water continues the line from the end of the path to the mouth.
         course.AddClearPage(course.Song.End, course.Song.End + 60, default, distance: 12).Part("Sip", new(0.5f, -5.2f, 0))
             .Flows(course.Song.End + 0.1, 0.5f, isUpwards: true).Draw(0, paints.Foam, "-0.26,0 0.26,0 0.02,3.7 -0.34,3.7");
     }

@@ -28,8 +28,8 @@ internal sealed class DesertKing(Material ink, Material beard, Material furrow, 
     // The beard of the whole king. It hangs down to his knees.
     private static readonly Tuft Coat = Tuft.Between("-2.4,1 -4,-2 -5.2,-8 -6,-16.6", "3,2 4.8,-2 5.8,-8 6.2,-16.6", locks: 6, tips: 0.16f);
 
-    /// <summary>The outline of the crown, which is 5 units high.</summary>
-    public const string CrownShape = "-2.9,0 -3.7,3.8 -1.9,2.3 -1.2,4.8 0,2.5 1.2,4.8 1.9,2.3 3.7,3.8 2.9,0";
+    // The crown is 5 units high.
+    private const string CrownShape = "-2.9,0 -3.7,3.8 -1.9,2.3 -1.2,4.8 0,2.5 1.2,4.8 1.9,2.3 3.7,3.8 2.9,0";
 
     private static readonly string Beard = Both("0,14.2 | 1.25,14.2 1.2,13 0.7,12.2 0,11.8");
 
