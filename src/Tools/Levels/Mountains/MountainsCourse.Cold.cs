@@ -65,6 +65,8 @@ internal sealed partial class MountainsCourse
         glass.Solid("Cylinder 24", new(0, height / 2, 0), new(width, height, width), paints.Yarn);
         glass.Solid("Sphere 24", new(0, height, 0), new(width), paints.Yarn);
         glass.Solid("Sphere 28", default, new(1.7f * width), paints.Path);
+        var marks = Enumerable.Range(1, 7).Select(i => new Vector3(0.2f * width, 4 * i + 1, -0.46f * width));
+        glass.Sew(marks.Select(mark => (mark, mark + new Vector3(0.2f * width, 0, 0.1f * width))), 0.22f, paints.Path);
         var column = glass.Part("Column", new(0, 0, -0.4f * width));
         foreach (var bar in new[] { 5.5, 6, 6.5 }) column = column.Part("Rises", default).Stretches(course.Bar(bar), new(1, 0.66f, 1), 0.2f, Ease.OutBack);
         column.Solid("Cylinder 16", new(0, 0.48f * height, 0), new(0.5f * width, 0.96f * height, 0.5f * width), paints.Path);
@@ -147,10 +149,10 @@ internal sealed partial class MountainsCourse
     {
         var (from, to) = (course.Bar(18), course.Bar(23));
         var scene = GoAhead(from, to, 40);
-        var elk = scene.Part("Balloon", new(1, 23, 0)).Floats(course.Bar(22), 0.3f, 1, new(-1, 3, 0), Ease.OutBack)
-            .Part("Fills the view", default).Swells(course.Bar(22), 0.3f, 1, new(1.3f))
+        var elk = scene.Part("Balloon", new(2, 24, 0)).Floats(course.Bar(22), 0.3f, 1, new(-2, 3, 0), Ease.OutBack)
+            .Part("Fills the view", default).Swells(course.Bar(22), 0.3f, 1, new(1.14f))
             .Part("Takes off", default).Rises(course.Bar(19), new(0, -8.6f, 0), 0.3f)
-            .Part("Swells", default).Swells(course.Bar(20), 0.3f, 1, new(1.1f)).Scaled(1.02f)
+            .Part("Swells", default).Swells(course.Bar(20), 0.3f, 1, new(1.04f)).Scaled(1.2f)
             .Part("Side", default, new(0, 50, 0)).Ticks(course.Bar(22), 0.3f, 1, new(0, -50, 0));
         scene.Solid("Cylinder 40", new(0, 0.1f, 0), new(24, 0.1f, 15), paints.Deep);
         var head = paints.Elk.AddBalloon(elk, course.Bar(18.5));

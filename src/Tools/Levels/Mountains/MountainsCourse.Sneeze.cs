@@ -106,8 +106,8 @@ internal sealed partial class MountainsCourse
         var pillow = Outlines.Closed(new(-25, 4), new(0, 5), new(25, 4), new(27, 20), new(25, 36), new(0, 34), new(-25, 36), new(-27, 20));
         scene.Board(Ink.Shape(pillow), new(0, 0, 6), 1, 1, 2, paints.Cap);
         scene.Sew(Sewing.Hem(pillow, 2, 3, 4.8f), 0.26f, paints.Path);
-        scene.Solid("Sphere 40", new(0, 0, -14), new(100, 2 * edge, 34), paints.Ground);
-        scene.Solid("Cylinder 24", new(0, edge, -10), new(5, 70, 5), paints.Cap, new(0, 0, 90));
+        scene.Solid("Cylinder 40", new(0, 0, -9), new(2 * edge, 300, 18), paints.Ground, new(0, 0, 90));
+        scene.Solid("Cylinder 24", new(0, edge, -10), new(5, 300, 5), paints.Cap, new(0, 0, 90));
         foreach (var side in new[] { -1, 1 })
             scene.Part("Hoof", new(11 * side, edge + 1.6f, -12.4f)).Hull("1,0.6 1.6,1.6 -0.6,0 1.9,1.7 -1.6,-1.4 1.8,1.4", paints.Elk.Eyes);
         paints.Elk.AddHead(scene.Part("Neck", new(0, edge + 7.6f * size, 0)), size, ElkMood.Asleep);
