@@ -14,18 +14,18 @@ internal sealed partial class ParkCourse
         AddFloor(page, -3.4f, 4);
         const float slope = 26;
         var still = Scene(page, 1, 2);
-        still.Draw(0, paints.White, new(1.4f, 1), new(-1, -5), new(3.8f, -5));
+        still.Draw(0, paints.Hide, new(1.4f, 1), new(-1, -5), new(3.8f, -5));
         var plank = still.Part("Plank", new(1.4f, 1, 0), new(0, 0, slope));
         rides.AddPlank(plank, 2, new(-10, 0), new(4.8f, 0));
         rides.AddHandle(plank.Part("Handle", new(0.7f, 0, 0)), 2);
         elephant.AddSide(plank.Sized(0.74f, new(-4.2f, 0.3f, 0)), ParkMood.Glad, ParkElephant.High);
-        AddMouse(plank, 3.1f, 0.3f, -1.5f, -20);
+        AddMouse(plank, 2.9f, 0.3f, -1.3f, -20);
 
         var bent = Scene(page, 2);
-        bent.Draw(0, paints.White, new(0, -3.6f), new(-1.8f, -7.6f), new(1.8f, -7.6f));
-        rides.AddPlank(bent, 2, new(-5, 6.4f), new(-4.6f, 1.4f), new(-3.2f, -2.6f), new(0, -3.8f), new(3.2f, -2.6f), new(4.6f, 1.4f), new(5, 6.4f));
+        bent.Draw(0, paints.Hide, new(0, -3.6f), new(-1.8f, -7.6f), new(1.8f, -7.6f));
+        rides.AddPlank(bent, 2, new(-4.7f, 6.4f), new(-4.5f, 1.4f), new(-3.2f, -2.6f), new(0, -3.8f), new(3.2f, -2.6f), new(4.5f, 1.4f), new(4.7f, 6.4f));
         elephant.AddSitting(bent.Sized(0.64f, new(0, -3.3f, -0.2f)), ParkMood.Shocked, ParkElephant.Hanging, -20);
-        AddMouse(bent, 4.2f, 6.2f, -1.1f);
+        AddMouse(bent, 4.1f, 6.2f, -1);
     }
 
     // The elephant wants to try the next ride, and gives the mouse another ticket.
