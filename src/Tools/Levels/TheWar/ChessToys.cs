@@ -17,14 +17,13 @@ internal sealed class ChessToys(Wood wood)
 
     /// <summary>Adds the arms and legs of a jumping jack to a piece of size 1. They are raised first.</summary>
     /// <param name="shoulders">The height of the shoulders.</param>
-    /// <param name="isStretched">Whether the raised limbs are straight.</param>
     /// <param name="pulls">The times at which the limbs go down and up in turns.</param>
-    public void AddLimbs(SceneObject piece, float shoulders, bool isStretched, double[] pulls)
+    public void AddLimbs(SceneObject piece, float shoulders, double[] pulls)
     {
         foreach (var side in Pages.Sides)
         {
-            AddLeg(piece.Part("Leg", new(1.1f * side, 0.5f, 0)), side, isStretched ? (36, 4) : (46, -44), pulls);
-            var hand = AddLimb(piece.Part("Arm", new(0.8f * side, shoulders, 0)), 6, side, isStretched ? (130, 6) : (112, 40), (2, 1.9f), 0.9f, pulls);
+            AddLeg(piece.Part("Leg", new(1.1f * side, 0.5f, 0)), side, (36, 4), pulls);
+            var hand = AddLimb(piece.Part("Arm", new(0.8f * side, shoulders, 0)), 6, side, (130, 6), (2, 1.9f), 0.9f, pulls);
             hand.Draw(10, light, Oval(0, -0.2f, 1.5f + 2 * Rim, 1.5f + 2 * Rim));
             wood.Draw(hand, 11, Oval(0, -0.2f, 1.5f, 1.5f));
         }
@@ -53,17 +52,6 @@ internal sealed class ChessToys(Wood wood)
         AddBar(lower, layer + 2, length.Lower, 0.9f * width, 0.7f * width);
         PrintHole(lower, layer + 4, 0, 0, 0.3f);
         return lower.Part("End", new(0, -length.Lower, 0));
-    }
-
-    /// <summary>Adds a duck on wheels that looks to the right. It is 13 units high, and the ground below its middle is the origin.</summary>
-    /// <param name="quacks">The times at which it opens its bill.</param>
-    public void AddDuck(SceneObject part, params double[] quacks)
-    {
-        PrintRimmed(part, 0, 1, (-5.6f, 7.4f), (-4.6f, 6.5f), (-2.6f, 6), (-0.6f, 6.2f), (0.5f, 7.2f), (0.5f, 8.6f), (0, 10.2f), (0.4f, 12), (2, 13),
-            (3.7f, 12.4f), (4.3f, 10.9f), (3.8f, 9.4f), (3.7f, 8), (4.4f, 6), (4.1f, 3.8f), (2.4f, 2.2f), (-0.6f, 1.8f), (-3.4f, 2.3f), (-5.2f, 4.2f));
-        AddBill(part.Part("Bill", new(3.7f, 10.6f, 0)), quacks);
-        PrintHole(part, 6, 2.3f, 11.4f, 0.62f);
-        AddWheels(part, 7, 2.5f, 1.5f);
     }
 
     /// <summary>Adds a bill that points to the right. It is 2.7 units long.</summary>
@@ -212,16 +200,16 @@ internal sealed class ChessToys(Wood wood)
         .Select(angle => radius * (0.86f + 0.18f * MathF.Abs(MathF.Sin(5 * angle))) * new Vector2(MathF.Cos(angle), MathF.Sin(angle)));
 
     /// <summary>Adds a board on two wheels. The wheels stand on the ground.</summary>
-    public void AddWheels(SceneObject part, int layer, float apart, float radius)
+    public void AddWheels(SceneObject part, float apart, float radius)
     {
         var (half, thick) = (apart + 1.45f * radius, 0.45f * radius);
-        part.Draw(layer, light, Box(-half - Rim, half + Rim, radius - Rim, radius + thick + Rim));
-        part.Draw(layer + 1, paint, Box(-half, half, radius, radius + thick));
+        part.Draw(0, light, Box(-half - Rim, half + Rim, radius - Rim, radius + thick + Rim));
+        part.Draw(1, paint, Box(-half, half, radius, radius + thick));
         foreach (var side in Pages.Sides)
         {
-            part.Draw(layer + 2, light, Oval(apart * side, radius, 2 * radius + 2 * Rim, 2 * radius + 2 * Rim));
-            wood.Draw(part, layer + 3, Oval(apart * side, radius, 2 * radius, 2 * radius));
-            PrintHole(part, layer + 4, apart * side, radius, 0.6f * radius);
+            part.Draw(2, light, Oval(apart * side, radius, 2 * radius + 2 * Rim, 2 * radius + 2 * Rim));
+            wood.Draw(part, 3, Oval(apart * side, radius, 2 * radius, 2 * radius));
+            PrintHole(part, 4, apart * side, radius, 0.6f * radius);
         }
     }
 

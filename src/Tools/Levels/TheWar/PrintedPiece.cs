@@ -78,9 +78,6 @@ internal sealed class PrintedPiece
     // The right half of the foot, from the bottom to the top.
     private static Vector3[] Foot => [new(1.8f, 0, 0), new(1.8f, 0.46f, 0), new(1.46f, 0.62f, 0), new(1.46f, 0.9f, 0), new(1.16f, 1.06f, 0)];
 
-    /// <summary>The outline of the piece, for <see cref="Draw"/>.</summary>
-    public string Outline => Ink.Shape(Enlarge(edge));
-
     /// <summary>A wider outline. In the colour of the page, it separates the piece from what is behind it.</summary>
     public string Rim => Ink.Shape(Widened([.. edge.Select(static corner => Detail * new Vector2(corner.X, corner.Y))], 0.1f * Detail));
 
@@ -88,7 +85,7 @@ internal sealed class PrintedPiece
     public static void Draw(SceneObject part, float size, int layer, Material paint, string outline) => part.Sized(size / Detail).Draw(layer, paint, outline);
 
     /// <summary>Adds the piece, which takes up two layers of the page. If `size` is negative, the piece is mirrored.</summary>
-    public void Print(SceneObject part, float size, Wood wood, int layer = 0) => Carve(part, size, layer, wood, Outline, cuts);
+    public void Print(SceneObject part, float size, Wood wood, int layer = 0) => Carve(part, size, layer, wood, Ink.Shape(Enlarge(edge)), cuts);
 
     /// <summary>Adds the head of the knight, which takes up two layers of the page.</summary>
     public static void PrintHead(SceneObject part, float size, Wood wood)

@@ -102,7 +102,7 @@ internal sealed partial class TheWarCourse
             whiteToys.AddTuft(wool.Part("Tuft", new(x, y, 0)), radius);
         var cart = all.Part("Cart", new(0, 0, -0.4f)).Leaves(hits[2], new(14, -4, 0), 0.3f);
         trims.AddSpring(cart.Sized(1.2f), 3);
-        trims.AddWheels(cart.Part("Wheels", new(0, -6.2f, 0)), 0, 2.6f, 1.5f);
+        trims.AddWheels(cart.Part("Wheels", new(0, -6.2f, 0)), 2.6f, 1.5f);
         whitePieces.AddBilledPawn(page.Part("Duck", new(-13, -8, 0)).Nods(6, Steps(28, 30)), 2.7f);
         whitePieces.AddJester(page.Part("Jester", new(11, -8, 0)).Nods(-6, Steps(28, 30)).Sized(1.8f));
     }
@@ -119,7 +119,7 @@ internal sealed partial class TheWarCourse
     private void FallOver(SceneObject page)
     {
         knight.Add(page.Part("Knight", new(-4.8f, 2.4f, 0)).Tilts(-10, course.Bar(32)).Part("Lies", default, new(0, 0, -76)), 1.7f);
-        trims.AddWheels(page.Part("Wheels", new(-12, -6, 0), new(0, 0, 28)), 0, 2.6f, 1.6f);
+        trims.AddWheels(page.Part("Wheels", new(-12, -6, 0), new(0, 0, 28)), 2.6f, 1.6f);
         trims.AddCap(page.Part("Cap", new(11.8f, -9, 0), new(0, 0, -14)).Sized(1.05f));
         trims.AddLeg(page.Part("Leg", new(10, 7, 0), new(0, 0, 40)).Sized(1.4f), 1, (0, 0));
         trims.AddSpring(page.Part("Spring", new(-14.4f, 7, 0), new(0, 0, 50)).Sized(1.7f), 5);

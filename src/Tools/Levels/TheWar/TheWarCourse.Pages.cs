@@ -11,7 +11,7 @@ internal sealed partial class TheWarCourse
     // Adds a part in front of the toys of a page.
     private static SceneObject Front(SceneObject page, float x, float y) => page.Part("Front", new(x, y, -1.2f));
 
-    private void PrintWhite(SceneObject part, PrintedPiece piece, float size, int layer = 0) => piece.Print(part, size, paints.WhiteWood, layer);
+    private void PrintWhite(SceneObject part, PrintedPiece piece, float size) => piece.Print(part, size, paints.WhiteWood);
 
     private void PrintBlack(SceneObject part, float size) => PrintedPiece.Knight.Print(part, size, paints.BlackWood);
 
@@ -44,7 +44,7 @@ internal sealed partial class TheWarCourse
         var duck = page.Part("Duck", new(x, ground + axle, 0)).Steps(new(0, -axle, 0), takes).Toggles(6, Steps(3.5, 5.5)).Part("Leans", default, new(0, 0, -3));
         whitePieces.AddBilledPawn(duck, size, Steps(3.5, 5.5));
         var wheels = page.Part("Wheels", new(x, ground, -0.6f)).Steps(new(4.3f, -4.8f, 0), takes).Scales(new(0.6f, 0.6f, 1), takes);
-        trims.AddWheels(wheels.Sized(size), 0, 1.2f, 0.75f);
+        trims.AddWheels(wheels.Sized(size), 1.2f, 0.75f);
         knight.Add(Front(page, 3.8f, -9.4f).Steps(new(0, 1.3f, 0), takes).Nods(10, Steps(3.5, 5.5)), -0.85f);
         CastTheWish(page, 1);
     }

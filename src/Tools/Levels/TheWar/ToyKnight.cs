@@ -26,7 +26,7 @@ internal sealed class ToyKnight(Wood wood, ChessToys lent, ChessToys wool)
         const float radius = 0.95f;
         var cart = part.Sized(size);
         Add(cart.Part("Knight", new(0, 1.4f * radius, 0)), 1);
-        lent.AddWheels(cart.Part("Wheels", new(0, 0, -0.2f)), 0, 1.5f, radius);
+        lent.AddWheels(cart.Part("Wheels", new(0, 0, -0.2f)), 1.5f, radius);
     }
 
     /// <summary>Adds a humming top with the head of the knight. Its tip is the origin.</summary>
@@ -82,7 +82,7 @@ internal sealed class ToyKnight(Wood wood, ChessToys lent, ChessToys wool)
     public void AddJack(SceneObject part, float size, double[] pulls)
     {
         var jack = part.Sized(size).Part("Jack", new(0, 3.5f, 0));
-        lent.AddLimbs(jack, shoulders: 2.3f, isStretched: true, pulls);
+        lent.AddLimbs(jack, shoulders: 2.3f, pulls);
         Add(jack.Part("Body", new(0, 0, -1)), 1);
     }
 }

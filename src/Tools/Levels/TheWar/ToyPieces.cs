@@ -18,7 +18,7 @@ internal sealed class ToyPieces(Wood body, Wood trim)
         const float radius = 0.75f;
         var duck = part.Sized(size);
         AddBilledPawn(duck.Part("Pawn", new(0, 1.4f * radius, 0)), 1, quacks);
-        trims.AddWheels(duck.Part("Wheels", new(0, 0, -0.2f)), 0, 1.2f, radius);
+        trims.AddWheels(duck.Part("Wheels", new(0, 0, -0.2f)), 1.2f, radius);
     }
 
     /// <summary>Adds a pawn with a bill. It looks to the right. It is 4.8 times as high as `size`.</summary>
@@ -54,7 +54,7 @@ internal sealed class ToyPieces(Wood body, Wood trim)
     {
         const float legs = 3.5f;
         var jack = part.Sized(size).Part("Jack", new(0, legs, 0));
-        bodies.AddLimbs(jack, shoulders: 4.1f, isStretched: true, pulls);
+        bodies.AddLimbs(jack, shoulders: 4.1f, pulls);
         PrintedPiece.King.Print(jack.Part("Body", new(0, 0, -1)), 1, body);
     }
 }
