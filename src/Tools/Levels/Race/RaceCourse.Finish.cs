@@ -39,7 +39,7 @@ internal sealed partial class RaceCourse
         Snail().AddSide(
             jaw.Part("Snail", new(2.5f, 0.7f, -0.3f)).Floats(course.Bar(37), 2 * Bar, 1, new(1.4f, 0, 0), Ease.Linear).Sized(0.31f), isMirrored: true);
         var glued = page.Shown(glues).Part("Car", new(10.1f, -0.8f, 0)).Sized(-2.5f).Part("Car", new(-RacingCar.Joint, 0));
-        Car().AddSide(glued, isMirrored: true, open: 0);
+        Car().AddSide(glued, isMirrored: true, open: Shut);
         glued.Draw(11, paints.White, Ink.Stroke(Curve(new(3.2f, 2.6f, 0.1f), new(4.2f, 2.6f, 0.8f), new(6.4f, 2.55f, 0.95f), new(8.4f, 2.55f, 0.9f),
             new(9.15f, 3.3f, 0.8f), new(8.8f, 4.2f, 0.5f), new(7.8f, 4.85f, 0.1f))));
         Snail().AddSide(page.Shown(glues).Part("Snail", new(1.5f, 5.5f, -0.5f)).Sized(0.55f));

@@ -47,12 +47,16 @@ internal sealed partial class RaceCourse
             .Select(i => new Vector2(side * (4.3f + 0.5f * MathF.Sin(MathF.PI * (i % steps) / steps)), top - tooth * i / steps))]);
     }
 
-    // The car opens its mouth wider and wider, until the snail on the path is between its teeth.
+    // The car opens its mouth wider and wider, until the snail on the path is between its teeth. Then it snaps.
     private void OpenTheJaws(SceneObject page)
     {
-        var whole = page.Part("Head", new(-5, -1.6f, 0), new(0, 0, 12)).Ticks(course.Bar(22), 0.25f, 2, new(0, 0, 6)).Sized(2.3f);
-        var jaw = HollowCar(paints.Paper).AddSide(whole.Part("Car", new(-RacingCar.Joint, 0)), open: 34);
-        jaw.Ticks(course.Bar(22), 0.25f, 2, new(0, 0, -14));
+        var (opens, snaps) = (course.Bar(22), course.Bar(24.5));
+        var jaw = HollowCar(paints.Paper).AddSide(Head(page.Shown(0, snaps)), open: 34);
+        jaw.Ticks(opens, 0.25f, 2, new(0, 0, -14));
+        Car().AddSide(Head(page.Shown(snaps)), open: Shut);
+
+        SceneObject Head(SceneObject part) => part.Part("Head", new(-5, -1.6f, 0), new(0, 0, 12)).Ticks(opens, 0.25f, 2, new(0, 0, 6)).Sized(2.3f)
+            .Part("Car", new(-RacingCar.Joint, 0));
     }
 
     // The car has swallowed the snail, and its wheels do not reach the ground any more. Then she grows, looks out of the cockpit, and drives.
@@ -61,7 +65,7 @@ internal sealed partial class RaceCourse
         const float ground = -0.8f;
         var grows = course.Bar(27);
         page.Shown(0, grows).Draw(0, paints.White, Box(-40, 40, ground, 14));
-        AddFullCar(page.Shown(0, grows).Part("Car", new(-0.8f, ground + 2.9f, -0.3f)).Sized(0.73f), paints.White, 4, 0, 3);
+        AddFullCar(page.Shown(0, grows).Part("Car", new(-0.8f, ground + 2.9f, -0.3f)).Sized(0.73f), paints.White, 4, 0, Shut);
         var car = page.Shown(grows).Part("Car", new(0.4f, 1.6f, -0.3f)).Sized(0.6f);
         AddFullCar(car, paints.Paper, 11, -9.4f, 30);
         Snail().AddNeck(car.Part("Driver", new(-8.1f, 1.3f, 0)).Rises(grows, new(0, -7, 0), 0.3f).Sized(1.6f));
@@ -74,7 +78,7 @@ internal sealed partial class RaceCourse
         car.Draw(5, paints.Red, Disc(new(-2.3f, middle), belly));
         Stencil stencil = new(car.Part("Slots", new(-2.3f, middle, 0)), ground);
         foreach (var angle in new[] { 200, -55 })
-            stencil.Cut(6, 0.16f * belly, Spiral(new(angle, angle + 55), new(0.95f * belly), new(0.3f * belly)));
+            stencil.Cut(6, 0.16f * belly, Spiral(new(angle, angle + 55), new(0.95f * belly), new(0.22f * belly)));
         car.Part("Number", new(-2.3f, -1.4f, -0.3f)).Sized(4).AddDigit(2, paints.White, paints.Red, 1);
         Car(ground).AddSide(car, open: open);
     }

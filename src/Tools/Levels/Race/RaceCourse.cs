@@ -16,6 +16,9 @@ internal sealed partial class RaceCourse
     // Seconds in which the camera turns to a new view.
     private const float ViewTurn = 0.7f;
 
+    // The angle in degrees at which the lips of the car touch each other.
+    private const float Shut = -5;
+
     private readonly CourseBuilder course;
     private readonly RacePaints paints = new();
 

@@ -37,7 +37,7 @@ internal sealed class RacingCar(RacePaints paints, Material ground, int number =
 
     /// <summary>Draws the car from the side. Its mouth is on the right, and its wheels stand on the origin. It is 18 units long and 5 units high.</summary>
     /// <param name="isMirrored">Whether `piece` is mirrored, so that the mouth is on the left. The number stays readable.</param>
-    /// <param name="open">The angle in degrees by which the mouth is open.</param>
+    /// <param name="open">The angle in degrees by which the mouth is open. If it is negative, the lips touch each other.</param>
     /// <param name="bend">Moves each point of the car; null for a car that is not bent.</param>
     /// <returns>The lower jaw, which can turn.</returns>
     public SceneObject AddSide(SceneObject piece, bool isMirrored = false, float open = 20, Func<Vector2, Vector2>? bend = null)
@@ -57,13 +57,14 @@ internal sealed class RacingCar(RacePaints paints, Material ground, int number =
         // The exhaust.
         stencil.Paint(7, paints.Black, new(3, 3), new(3, 2.6f), new(-8.8f, 2.1f), new(-10, 1.9f), new(-10, 2.7f), new(-8.8f, 2.5f));
         AddDisc(stencil.Joint("Number", new(6.5f, 3.95f)).Sized(isMirrored ? -1 : 1), 7, 0.92f);
-        // The lips hide the roots of the teeth. The throat has two parts, which the jaws hide when the mouth is closed.
+        // The lips hide the roots of the teeth.
         AddTeeth(stencil, 4, 5, Joint + new Vector2(1.1f, 0.6f), new(8.7f, 3.1f), -1.3f);
         Stencil head = new(stencil.Joint("Throat", Joint), ground);
-        head.Paint(1, Throat, new(0, 0.4f), new(5.4f, 0.8f), new(4.8f, -0.8f), new(2.6f, -1.4f), new(0, -1.6f));
+        if (open > 0) head.Paint(1, Throat, new(0, 0.4f), new(5.4f, 0.8f), new(4.8f, -0.8f), new(2.6f, -1.4f), new(0, -1.6f));
+        else head.Paint(1, paints.Red, new(0, -0.5f), new(4, -0.3f), new(4, 0.6f), new(0, 0.6f));
         var hinge = stencil.Joint("Jaw", Joint).Part("Opens", default, new(0, 0, -open));
         Stencil lower = new(hinge, ground);
-        lower.Paint(1, Throat, new(-0.4f, -0.3f), new(4.9f, 0), new(4.4f, 2.2f), new(0, 1));
+        if (open > 0) lower.Paint(1, Throat, new(-0.4f, -0.3f), new(4.9f, 0), new(4.4f, 2.2f), new(0, 1));
         AddTeeth(lower, 2, 4, new(1.5f, -0.2f), new(5.1f, -0.2f), 1);
         lower.Paint(3, paints.Red, jaw);
         return hinge;
