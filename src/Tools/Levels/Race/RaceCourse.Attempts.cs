@@ -48,14 +48,16 @@ internal sealed partial class RaceCourse
         var shell = new Vector3(-1.1f, ground + radius, 0);
         double enters = course.Bar(9), turns = course.Bar(9.25), spins = course.Bar(9.5), ends = course.Bar(11);
         AddSkidder(page.Shown(enters, turns).Part("Brakes", new(neck, 12, 0)).Floats(enters, Bar / 4, 1, new(0, -10, 0), Ease.Linear), 180);
-        AddPrint(page.Shown(turns), Curve(new(neck + 0.7f, 9, 0.7f), new(neck + 0.1f, 6, 0.9f), new(neck, 4.4f, width),
+        AddPrint(page.Shown(turns), Curve(new(neck + 0.5f, 9, 0.7f), new(neck + 0.1f, 6, 0.9f), new(neck, 4.4f, width),
             new(neck, 2.4f, width), new(neck - 0.7f, 1.1f, width), new(neck - 2, ground, width)));
         AddSkidder(page.Shown(turns, spins).Part("Turns", new(neck, ground, 0)).Floats(turns, Bar / 4, 1, new(shell.X - neck, 0, 0), Ease.Linear), 110);
         AddPrint(page.Shown(spins), [new(neck - 2, ground, width), new(shell.X, ground, width)]);
         SpinInwards(page.Part("Shell", shell), (spins, ends), radius, width);
-        // The second eye, and the tail.
-        AddPrint(page.Shown(ends), Curve(new(neck, 4.4f, width), new(neck - 0.3f, 6, 0.9f), new(neck - 0.5f, 8.4f, 0.7f)));
+        // The second eye, the tail and the number.
+        AddPrint(page.Shown(ends), Curve(new(neck - 0.2f, 5.4f, 0.9f), new(neck - 0.7f, 6.8f, 0.8f), new(neck - 1.2f, 8.5f, 0.7f)));
         AddPrint(page.Shown(ends), [new(shell.X, ground, width), new(-20, ground, width)]);
+        foreach (var eye in new Vector2[] { new(neck + 0.5f, 9), new(neck - 1.3f, 8.6f) }) page.Shown(ends).Draw(2, paints.Black, Disc(eye, 0.55f));
+        new RacingCar(paints, paints.Paper, 2).AddDisc(page.Shown(ends).Part("Number", shell), 3, 1.7f);
     }
 
     // The car draws a spiral from the bottom of the shell to its middle.
@@ -67,9 +69,8 @@ internal sealed partial class RaceCourse
         for (var i = 0; i < steps; i++)
             AddPrint(shell.Shown(time.From + i * every),
                 Spiral(new(from + turn * i, from + turn * (i + 1)), new(radius + inwards * i, radius + inwards * (i + 1)), new(width)));
-        AddSkidder(shell.Shown(time.From).Part("Spins", default, new(0, 0, from)).Ticks(time.From, every, steps, new(0, 0, turn), Ease.Linear)
-            .Part("Slides", new(radius, 0, 0)).Floats(time.From, steps * every, 1, new(inner - radius, 0, 0), Ease.Linear)
-            .Scales(new(0.45f, 0.45f, 1), time.To), 200);
+        AddSkidder(shell.Shown(time.From, time.To).Part("Spins", default, new(0, 0, from)).Ticks(time.From, every, steps, new(0, 0, turn), Ease.Linear)
+            .Part("Slides", new(radius, 0, 0)).Floats(time.From, steps * every, 1, new(inner - radius, 0, 0), Ease.Linear), 200);
     }
 
     // Draws the print of a tyre from the left edge of a wide window to a place on the ground.

@@ -65,10 +65,11 @@ internal sealed partial class RaceCourse
         // The flash of a photo finish.
         page.Shown(wins).Draw(0, paints.White, Box(-40, 40, -14, 14));
         AddFlag(page, line);
-        Car().AddSide(page.Part("Car", new(-4.6f, 4.8f, 0)).Rises(arrives, new(-6, 0, 0), 1.2f * Bar, Ease.OutQuad).Sized(0.92f))
-            .Ticks(wins, 0.3f, 1, new(0, 0, -12));
+        var car = page.Part("Car", new(-4.6f, 4.8f, 0)).Rises(arrives, new(-6, 0, 0), 1.2f * Bar, Ease.OutQuad).Sized(0.92f);
+        Car().AddSide(car.Shown(0, wins));
+        Car(paints.White).AddSide(car.Shown(wins), open: 32);
         AddTrack(page, -13, 4.7f);
-        page.Draw(1, paints.White, Box(-40, -5, -0.4f, 0));
+        page.Draw(0, paints.White, Box(-40, -5, -0.4f, 0));
         var (snail, neck) = (page.Part("Snail", new(-2.6f, -0.4f, 0)).Sized(0.7f), new Vector3(0.3f, 2.5f, 0));
         Snail().AddSide(snail.Shown(0, wins));
         // Both stalks are at one place, because the other eye is at the finish.
@@ -100,7 +101,7 @@ internal sealed partial class RaceCourse
         shell.Draw(1, paints.White, Disc(default, 2.4f));
         shell.Sized(3.2f).AddDigit(1, paints.Black, paints.White, 2);
         shell.Part("Line", new(2.85f, -4.6f, 0)).Flows(course.Song.End + 1.4, 0.4f, isUpwards: true)
-            .Draw(1, paints.White, Ink.Stroke(Curve(new(0, 0, 0.36f), new(0.02f, 1.4f, 0.42f), new(0.12f, 2.5f, 0.46f),
+            .Draw(1, paints.White, Ink.Stroke(Curve(new(-0.16f, 0, 0.32f), new(-0.1f, 1.4f, 0.4f), new(0.08f, 2.5f, 0.46f),
                 new(0.28f, 3.15f, 0.46f), new(0.48f, 3.71f, 0.46f))));
         new RacingCar(paints, paints.Paper, 2).AddSide(page.Part("Car", new(2.8f, 7.7f, 0)).Sways(course.Song.End, course.Beat, 40, new(0, 0, 4)).Sized(0.3f));
     }
