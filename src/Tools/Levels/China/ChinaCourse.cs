@@ -29,7 +29,7 @@ internal sealed partial class ChinaCourse
         course.UsesCameraView = true;
         GreetTheDragon();
         TurnBack();
-        ClimbTheChopsticks();
+        ClimbTheChopstick();
         DiveIntoTheBowl();
         OpenTheMouth();
         FindTheOtherEnd();
@@ -42,8 +42,8 @@ internal sealed partial class ChinaCourse
         Chase();
         WrapTheLion();
         FindTheTail();
-        WalkAsBall();
-        LiftTheBall();
+        WalkAsPresent();
+        LiftThePresent();
         DanceTogether();
         TouchNoses();
         SwallowTheDragon();
