@@ -4,7 +4,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>Shapes of parallel bands: curved tubes, and loudspeakers.</summary>
+/// <summary>Shapes with parallel edges: tubes and rings, and lids for round things.</summary>
 internal static class Bands
 {
     /// <summary>Draws a tube with round ends along a curve. The z value of a point is the width there.</summary>
@@ -17,29 +17,6 @@ internal static class Bands
             foreach (var end in new[] { curve[0], curve[^1] }) part.DrawCurved(layer, paint, Outlines.Oval(end.X, end.Y, share * end.Z, share * end.Z));
             layer++;
         }
-    }
-
-    /// <summary>Draws a loudspeaker whose cone moves when the given notes are played. It needs 8 layers.</summary>
-    /// <returns>The cone.</returns>
-    public static SceneObject AddLoudspeaker(this SceneObject part, DespacitoPaints paints, int layer, float radius, IReadOnlyList<PlayedNote> notes)
-    {
-        const int screws = 8;
-        part.DrawCurved(layer, paints.Cream, Round(radius));
-        for (var i = 0; i < screws; i++)
-        {
-            var (sin, cos) = MathF.SinCos(MathF.Tau * (i + 0.5f) / screws);
-            part.DrawCurved(layer + 1, paints.Ink, Outlines.Oval(0.9f * radius * cos, 0.9f * radius * sin, 0.09f * radius, 0.09f * radius));
-        }
-
-        part.DrawCurved(layer + 1, paints.Ink, Round(0.8f * radius));
-        var cone = part.Part("Cone", default)
-            .Answers(notes, static shake => (shake.stretch, shake.attack, shake.release) = (new(1.07f, 1.07f, 1), 0.05f, 0.35f));
-        cone.DrawCurved(layer + 2, paints.Coral, Round(0.72f * radius));
-        cone.DrawCurved(layer + 3, paints.Ink, Round(0.6f * radius));
-        cone.DrawCurved(layer + 4, paints.DeepGreen, Round(0.47f * radius));
-        cone.Part("Dome", default).Answers(notes, static shake => (shake.stretch, shake.attack, shake.release) = (new(1.2f, 1.2f, 1), 0.08f, 0.3f))
-            .DrawCurved(layer + 5, paints.Ink, Round(0.27f * radius));
-        return cone;
     }
 
     /// <summary>Draws a lid that covers a round shape between two times, as if a large eye closed. It needs 2 layers.</summary>
@@ -72,6 +49,4 @@ internal static class Bands
         IEnumerable<Vector2> Arc(float radius) => Enumerable.Range(0, steps + 1).Select(static i => MathF.SinCos(MathF.PI * i / steps))
             .Select(point => radius * new Vector2(side * point.Sin, point.Cos));
     }
-
-    private static string Round(float radius) => Outlines.Oval(0, 0, 2 * radius, 2 * radius);
 }

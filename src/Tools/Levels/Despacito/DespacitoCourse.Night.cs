@@ -11,144 +11,165 @@ internal sealed partial class DespacitoCourse
     // The pelican rocks the loudspeaker in its pouch like a baby. It falls asleep, and wakes up again.
     private void RockTheLoudspeaker(SceneObject page)
     {
-        var (sleeps, wakes) = (course.Bar(16.5), course.Bar(17.75));
-        AddNoise(page, new(1.1f, 2.4f, 0), wakes, 3);
-        // The picture comes closer when the loudspeaker falls asleep.
-        var near = new Vector3(1, 5, 0);
-        var picture = page.Part("Near", near + new Vector3(0, -0.6f, 0)).Scales(new(1.6f, 1.6f, 1), sleeps).Sized(1 / 1.6f).Part("Picture", -near);
-        var pouch = picture.Part("Pouch", new(1.1f, 7, -0.5f));
-        AddCradle(pouch.Shown(0, wakes), sleeps);
-        AddFullPouch(pouch.Shown(wakes), wakes);
-        pelican.AddNeck(picture, 24, new(-20, -34, 7), new(-12, -15, 5), new(-9.4f, -6, 4.2f), new(-8, 0, 3.4f), new(-6.6f, 4.4f, 2.6f),
-            new(-5, 7.6f, 2.3f), new(-3.2f, 8, 2.4f));
-        pelican.AddHead(picture.Part("Head", new(-3, 8, -1.4f)), 0, 8, 1.9f, 0, sleeps, wakes);
+        const double sleeps = 16.5, wakes = 17.75;
+        AddLoud(page, 15, sleeps, new(1.2f, 2, 0), 1.4f, picture => AddCradle(picture, 0.72f, 0));
+        AddQuiet(page, sleeps, wakes, picture => AddCradle(picture, 1, course.Bar(wakes)));
+        AddLoud(page, wakes, 19, new(0.6f, 2.6f, 0), 1, AddFullPouch);
     }
 
-    // Adds a pouch that swings from side to side. The loudspeaker in it falls asleep.
-    private void AddCradle(SceneObject pouch, double sleeps)
+    // Adds a pelican whose pouch swings from side to side with the loudspeaker in it.
+    private void AddCradle(SceneObject page, float size, double opens)
     {
-        var swing = pouch.Part("Swing", default).Sways(course.Bar(14.75), (float)course.Song.BarLength / 2, 4, new(0, 0, 22)).Sized(0.88f);
-        foreach (var (i, (less, paint)) in new[] { (0, paints.Coral), (0.35f, paints.Peach), (0.6f, paints.Coral) }.Index())
-            swing.Draw(i, paint, Blob(1, (-1.3f + less, 0.4f), (-1.5f + less, -1.8f), (-3 + less, -4.8f), (-2.9f + less, -8), (0, -9.8f + less),
-                (2.9f - less, -8), (3 - less, -4.8f), (1.5f - less, -1.8f), (1.3f - less, 0.4f)));
+        var near = new Vector3(1, 5, 0);
+        var picture = page.Part("Near", near + new Vector3(0, -0.6f, 0)).Sized(size).Part("Picture", -near);
+        var swing = picture.Part("Pouch", new(1.1f, 7, -0.5f)).Sways(course.Bar(14.75), (float)course.Song.BarLength / 2, 4, new(0, 0, 22)).Sized(0.88f);
+        swing.Draw(0, paints.Coral, Blob(1, (-1.3f, 0.4f), (-1.5f, -1.8f), (-3, -4.8f), (-2.9f, -8), (0, -9.8f), (2.9f, -8), (3, -4.8f), (1.5f, -1.8f), (1.3f, 0.4f)));
         var loudspeaker = swing.Part("Loudspeaker", new(0, -6.4f, -0.2f));
         loudspeaker.AddLoudspeaker(paints, 0, 2.4f, Groove(15, 18));
-        loudspeaker.AddLid(paints, 9, 2.1f, sleeps);
+        if (opens > 0) loudspeaker.AddLid(paints, 9, 2.1f, 0);
+        pelican.AddNeck(picture, 24, new(-20, -34, 7), new(-12, -15, 5), new(-9.4f, -6, 4.2f), new(-8, 0, 3.4f), new(-6.6f, 4.4f, 2.6f),
+            new(-5, 7.6f, 2.3f), new(-3.2f, 8, 2.4f));
+        pelican.AddHead(picture.Part("Head", new(-3, 8, -1.4f)), 0, 8, 1.9f, opens);
     }
 
-    // Adds a pouch that the loudspeaker stretches.
-    private void AddFullPouch(SceneObject pouch, double wakes)
+    // Adds a pouch that is as large as the page. Only the rings of sound in it are visible.
+    private void AddFullPouch(SceneObject page)
     {
-        var full = pouch.Part("Full", default).Stretches(wakes, new(0.6f, 0.9f, 1), 0.25f, Ease.OutBack);
-        full.Draw(0, paints.Coral, Blob(1, (-2.4f, 0.4f), (-4.4f, -2), (-4.9f, -5), (-3.4f, -8.2f), (0, -9.4f), (3.4f, -8.2f), (4.9f, -5), (4.4f, -2),
-            (2.4f, 0.4f)));
-        full.Part("Loudspeaker", new(0, -4.8f, -0.2f)).AddLoudspeaker(paints, 0, 4, Groove(17, 19));
+        var middle = new Vector3(0.6f, 2.6f, 0);
+        page.Draw(0, paints.Coral, Blob(1, (-3, 8), (-4.8f, 5.4f), (-5.1f, 2.4f), (-3.4f, -1.6f), (0.6f, -3.2f), (4.6f, -1.6f), (6.3f, 2.4f), (6, 5.4f), (4.4f, 8)));
+        var rings = page.Part("Rings in the pouch", middle).Answers(Groove(17, 19), static beat => (beat.stretch, beat.release) = (new(1.12f, 1.12f, 1), 0.4f));
+        for (var i = 0; i < 3; i++) rings.AddRing(1, i == 0 ? paints.Cream : paints.Peach, 0.9f + 1.6f * i, 1.7f + 1.6f * i);
+        pelican.AddNeck(page, 8, new(-26, -20, 12), new(-14, -8, 7), new(-9, 0, 5), new(-7, 5, 3.4f), new(-4, 7.6f, 3));
+        pelican.AddHead(page.Part("Head", new(-3, 7.4f, -0.8f)).Sized(1.2f), 0, 7, 0.4f, 0);
     }
 
-    // The loudspeaker sinks in the sea like the sun. The pelican sleeps, until a wave brings the loudspeaker back.
+    // The loudspeaker sinks in the sea like the sun. The pelican sleeps, until the sound lifts the sea.
     private void SinkTheLoudspeaker(SceneObject page)
     {
-        const float water = 0.6f;
-        var (groove, sinks, returns) = (Groove(19, 22), course.Bar(20), course.Bar(21));
-        var sun = page.Part("Sun", new(0, water, 0)).Steps(new(0, -26, 0), sinks);
-        AddNoise(sun, default);
-        sun.Part("Loudspeaker", new(0, 0, -0.3f)).AddLoudspeaker(paints, 0, 5.3f, groove);
-        AddGround(page, 16, paints.Sea, new(-40, water, 0), new(40, water, 0));
-        // The sea reflects the rings of sound.
-        var reflection = page.Shown(0, sinks).Part("Reflection", new(0, water, 0), new(0, 0, -90));
-        for (var i = 1; i * RingWidth < 22; i += 2) reflection.AddHalfRing(17, paints.Mint, i * RingWidth, (i + 1) * RingWidth, 1);
-        AddSwimmer(page.Part("Bird", new(-0.4f, water + 0.3f, -1)).Sized(0.2f), 0, sinks, returns);
-        AddWave(page.Part("Wave", new(0, 0, -0.9f)).Comes(returns, new(-12, -16, 0), 0.28f), groove);
+        const float water = 0.2f;
+        const double sinks = 20, returns = 21;
+        var sun = new Vector3(0, water, 0);
+        AddLoud(page, 19, sinks, sun, 5.3f, picture =>
+        {
+            picture.Part("Loudspeaker", sun + new Vector3(0, 0, -0.3f)).AddLoudspeaker(paints, 0, 5.3f, Groove(19, sinks));
+            AddSea(picture, water);
+            AddSwimmer(picture.Part("Bird", new(-1.4f, water + 0.8f, -1.4f)).Sized(0.4f), 0, 0);
+        });
+        AddQuiet(page, sinks, returns, picture =>
+        {
+            AddSea(picture, water);
+            AddSleepingSwimmer(picture.Part("Bird", new(0.4f, water + 2.2f, -1)).Sized(0.62f));
+        });
+        AddLoud(page, returns, 22, new(0, -4, 0), 0.5f, picture =>
+        {
+            AddSea(picture, water - 2);
+            var hill = picture.Part("Hill", new(0, -4, -0.9f));
+            for (var i = 8; i > 0; i--) hill.Draw(8 - i, i % 2 == 0 ? paints.Sea : paints.Mint, Oval(0, 0, 2.2f * i, 2 * i));
+            AddSwimmer(picture.Part("Bird", new(-1.2f, 4, -1.4f)).Sized(0.38f), 0, 0);
+        });
+    }
+
+    // Adds the sea. Its waves are straight lines, and nearer ones are wider apart.
+    private void AddSea(SceneObject page, float water)
+    {
+        AddGround(page, 12, paints.Sea, new(-40, water, 0), new(40, water, 0));
+        for (var i = 1; i < 6; i++) page.Draw(13, paints.Mint, Box(-40, 40, water - 0.42f * i * (i + 0.6f), water - 0.42f * i * (i + 0.6f) + 0.12f * i));
     }
 
     // Adds a whole pelican that swims. It is 18 units long.
-    private void AddSwimmer(SceneObject bird, params ReadOnlySpan<double> opens)
+    private void AddSwimmer(SceneObject bird, int layer, params ReadOnlySpan<double> opens)
     {
-        pelican.AddNeck(bird, 0, new(4, 1, 4), new(6.6f, 3.4f, 2.8f), new(5.6f, 6.6f, 2.2f), new(6.4f, 9, 2.3f));
-        pelican.AddBody(bird, 4);
+        pelican.AddNeck(bird, layer, new(4, 1, 4), new(6.6f, 3.4f, 2.8f), new(5.6f, 6.6f, 2.2f), new(6.4f, 9, 2.3f));
+        pelican.AddBody(bird, layer + 4);
         pelican.AddHead(bird.Part("Head", new(7, 9.2f, -0.5f), new(0, 0, -16)), 0, 8, 2.4f, opens);
     }
 
-    // Adds a wave that breaks to the right, with the loudspeaker in its crest.
-    private void AddWave(SceneObject wave, PlayedNote[] groove)
+    // Adds a pelican that swims with its beak on its back.
+    private void AddSleepingSwimmer(SceneObject bird)
     {
-        Vector3[] hollow = Curve(new(5, 5.4f, 0.1f), new(3.4f, 7.6f, 0.8f), new(0.4f, 7.6f, 1), new(-2.2f, 5.4f, 1), new(-3, 2.4f, 0.9f), new(-1.8f, 0, 0.7f),
-            new(2, -1.3f, 0.4f), new(8, -1.4f, 0));
-        wave.Draw(0, paints.Sea, Ink.Shape([new(-40, -14, 0), .. Curve(new(-40, -2, 0), new(-20, 1, 0), new(-10, 5, 0), new(-4, 9, 0), new(1, 10.4f, 0),
-            new(4.6f, 8.8f, 0), new(5, 5.4f, 0)), .. hollow, new(40, -1.4f, 0), new(40, -14, 0)]));
-        foreach (var x in new[] { 1.4f, 2.7f, 4 })
-            wave.Draw(1, paints.Mint, Ink.Stroke(Curve(new(1.6f, 7.6f + 0.6f * x, 0.1f), new(-0.6f - 0.5f * x, 7 + 0.3f * x, 0.5f), new(-2.6f - x, 4.4f, 0.5f),
-                new(-3 - x, 1.4f - 0.3f * x, 0.5f), new(-2 - x, -1.6f - 0.7f * x, 0.1f))));
-        wave.Draw(2, paints.Cream, Ink.Stroke(hollow));
-        wave.Part("Loudspeaker", new(1.6f, 5.2f, -0.2f)).AddLoudspeaker(paints, 0, 2.1f, groove);
+        pelican.AddBody(bird, 0);
+        pelican.AddNeck(bird, 8, new(5, 0.6f, 4.4f), new(7, 3, 3.4f), new(6.6f, 5.6f, 2.6f), new(4, 6.6f, 2.4f));
+        pelican.AddHead(bird.Part("Head", new(3.4f, 6.4f, -0.6f)).Sized(-1.1f, default, 4), 0, 9, 1.4f);
     }
 
-    // The wave has pushed the loudspeaker over the pelican's head. It is a collar.
+    // The sea has pushed the loudspeaker over the pelican's head. It is a collar.
     private void WearTheLoudspeaker(SceneObject page)
     {
-        var groove = Groove(22, 23);
         var middle = new Vector3(0, 3.8f, 0);
-        AddNoise(page, middle, width: 4);
-        pelican.AddBreast(page, 6);
-        page.Part("Loudspeaker", middle + new Vector3(0, 0, -0.4f)).AddLoudspeaker(paints, 0, 5.2f, groove);
-        var face = page.Part("Face", middle + new Vector3(0, 0.8f, -0.9f)).Answers(groove, nod => (nod.move, nod.release) = (new(0, 0.5f, 0), 0.4f));
-        pelican.AddFace(face.Sized(0.72f), 0, 0);
+        AddLoud(page, 22, 23, middle, 5.2f, picture =>
+        {
+            pelican.AddBreast(picture, 6);
+            picture.Part("Loudspeaker", middle + new Vector3(0, 0, -0.5f)).AddLoudspeaker(paints, 0, 5.2f, Groove(22, 23));
+            pelican.AddFace(picture.Part("Face", middle + new Vector3(0, 0.8f, -0.9f)).Sized(0.8f), 0, 0);
+        });
     }
 
-    // The pelican ties its neck around the loudspeaker. The loudspeaker swells.
+    // The pelican ties its neck around the loudspeaker.
     private void TieTheNeck(SceneObject page)
     {
-        var (groove, swells) = (Groove(23, 25), course.Bar(24));
         var middle = new Vector3(-0.2f, 5.2f, 0);
-        AddNoise(page, middle, swells, 3);
-        page.Part("Loudspeaker", middle).Scales(new(1.25f, 1.25f, 1), swells).AddLoudspeaker(paints, 1, 4.5f, groove);
-        var knot = new Knot(1.42f, 1.6f);
-        var start = middle + knot.Start;
-        pelican.AddNeck(page, 10, new(-24, -8, 8), new(-12, -3, 4), new(-5, 0.2f, 2), start);
-        knot.Draw(page.Part("Knot", middle), 13, paints.Cream, paints.Ink);
-        page.AddTube(21, [start, new(1.2f, 0.9f, 1.7f), new(2.4f, 1, 1.8f)], (1, paints.Cream));
-        pelican.AddHead(page.Part("Head", new(4.2f, 1, -0.5f)), 0, 8, 2, 0);
+        AddLoud(page, 23, 25, middle, 6, picture =>
+        {
+            picture.Part("Loudspeaker", middle).AddLoudspeaker(paints, 1, 4.9f, Groove(23, 25));
+            var knot = new Knot(1.42f, 1.6f);
+            var start = middle + knot.Start;
+            pelican.AddNeck(picture, 10, new(-24, -8, 8), new(-12, -3, 4), new(-5, 0.2f, 2), start);
+            knot.Draw(picture.Part("Knot", middle), 13, paints.Cream, paints.Ink);
+            picture.AddTube(21, [start, new(1.2f, 0.9f, 1.7f), new(2.4f, 1, 1.8f)], (1, paints.Cream));
+            pelican.AddHead(picture.Part("Head", new(2.8f, 0.8f, -1.3f)), 0, 8, 2, 0);
+        });
     }
 
-    // The pelican pulls the cable out of the loudspeaker.
+    // The pelican pulls the cable out of the back of the loudspeaker.
     private void PullTheCable(SceneObject page)
     {
-        var groove = Groove(25, 26);
-        var middle = new Vector3(-3.4f, 6.4f, 0);
-        page.Part("Loudspeaker", middle + new Vector3(0, 0, -0.5f)).AddLoudspeaker(paints, 0, 4.4f, groove);
-        // The cable is taut between the loudspeaker and the beak.
-        page.Part("Cable", new(0, 0, -1)).AddTube(0, [new(-3.4f, 6.4f, 0.9f), new(0.6f, 1.4f, 0.9f)], (1, paints.CoralShade));
-        var bird = page.Part("Bird", new(-0.6f, 1, -1)).Answers(groove, pull => (pull.move, pull.release) = (new(0.6f, -0.5f, 0), 0.4f));
-        pelican.AddNeck(bird, 2, new(32, -16, 8), new(14, -5, 4.4f), new(9, -2.6f, 3.6f), new(4.6f, -0.8f, 3));
-        pelican.AddHead(bird.Part("Head", new(4, -0.8f, -0.8f)).Sized(-1.25f, default, -34), 0, 4, 1.6f, 0);
+        var middle = new Vector3(-2, 5.4f, 0);
+        AddLoud(page, 25, 26, middle, 4, picture =>
+        {
+            picture.Part("Loudspeaker", middle).AddBackOfLoudspeaker(paints, 0, 4.2f);
+            picture.Part("Cable", new(0, 0, -0.5f)).AddTube(0, [middle with { Z = 0.7f }, new(0.2f, 1.2f, 0.7f)], (1, paints.Coral));
+            pelican.AddNeck(picture, 12, new(32, -16, 8), new(14, -7, 4.4f), new(8, -4.4f, 3.6f), new(3.6f, -1.6f, 3));
+            pelican.AddHead(picture.Part("Head", new(3, -1, -0.9f)).Sized(-1.1f, default, -38), 0, 4.4f, 1.6f, 0);
+        });
     }
 
-    // The beak pulls at the plug, very close.
+    // The pelican finds the socket, and pulls at the plug.
     private void FindThePlug(SceneObject page)
     {
-        var groove = Groove(26, 27);
-        page.Draw(0, paints.Cream, Oval(0, 25, 40, 40));
-        foreach (var side in Pages.Sides) page.Draw(1, paints.Ink, Box(side - 0.5f, side + 0.5f, 5.6f, 8));
-        var pull = page.Part("Pull", default).Answers(groove, pull => (pull.move, pull.release) = (new(0, -0.8f, 0), 0.4f));
-        AddPlug(pull.Part("Plug", new(0, 0.2f, -1.02f)).Sized(3.6f));
-        pelican.AddNeck(pull, 14, new(24, -8, 8), new(14, -3, 5), new(8, 1, 4), new(5, 2.6f, 3.6f));
-        pelican.AddHead(pull.Part("Head", new(4.6f, 2.6f, -0.8f)).Sized(-1.7f, default, 6), 0, 5.4f, 0.5f, 0);
+        AddLoud(page, 26, 27, new(0, 7, 0), 2, picture =>
+        {
+            var socket = picture.Part("Plug", new(-0.8f, 7.2f, 0));
+            socket.DrawCurved(0, paints.Cream, Oval(0, 0, 6.4f, 6.4f));
+            foreach (var side in Pages.Sides) socket.Draw(1, paints.Ink, Box(0.9f * side - 0.34f, 0.9f * side + 0.34f, -1.2f, 0.8f));
+            var pull = picture.Part("Pull", default).Answers(Groove(26, 27), static pull => (pull.move, pull.release) = (new(0, -0.8f, 0), 0.4f));
+            AddPlug(pull.Part("Plug", new(-0.8f, -0.4f, -0.6f)).Sized(3.4f));
+            pelican.AddNeck(pull, 14, new(24, -10, 8), new(12, -6, 5), new(6, -3, 3.6f), new(3.6f, -0.6f, 3));
+            pelican.AddHead(pull.Part("Head", new(3.4f, -0.2f, -0.9f)).Sized(-1), 0, 6.6f, 0.5f, 0);
+        });
     }
 
     // The pelican embraces the loudspeaker and pulls its plug. The loudspeaker falls asleep, too.
     private void PullThePlug(SceneObject page)
     {
-        var ends = course.Song.End;
-        var middle = new Vector3(0.4f, 4, 0);
-        AddNoise(page.Shown(0, ends), middle);
+        var ends = 1 + course.Song.End / course.Song.BarLength;
+        AddLoud(page, 27, ends, new(0.4f, 4, 0), 3.2f, picture => AddEmbrace(picture, Groove(27, ends), 0));
+        AddQuiet(page, ends, double.MaxValue, picture =>
+        {
+            AddEmbrace(picture, []).AddLid(paints, 9, 2.8f, 0);
+            AddPlug(picture.Part("Plug", new(0.35f, -2.5f, -1.4f)));
+        });
+    }
+
+    // Adds a pelican that bends its neck around the loudspeaker, and returns the loudspeaker.
+    private SceneObject AddEmbrace(SceneObject page, PlayedNote[] groove, params ReadOnlySpan<double> opens)
+    {
         pelican.AddBody(page.Part("Body", new(10, -5.4f, -1.3f)).Sized(-1), 0);
-        var loudspeaker = page.Part("Loudspeaker", middle + new Vector3(0, 0, -0.5f));
-        loudspeaker.AddLoudspeaker(paints, 0, 3.2f, [.. Groove(27, 29).Where(note => note.Time < ends)]);
-        loudspeaker.AddLid(paints, 9, 2.8f, ends);
+        var loudspeaker = page.Part("Loudspeaker", new(0.4f, 4, -0.5f));
+        loudspeaker.AddLoudspeaker(paints, 0, 3.2f, groove);
         pelican.AddNeck(page, 24, new(4, -4, 4), new(5, 0, 3), new(5, 4.4f, 2.4f), new(3, 7.6f, 2.2f), new(-0.6f, 8.2f, 2.2f), new(-3, 7, 2.3f));
         pelican.AddHead(page.Part("Head", new(-3.6f, 6, -1.5f), new(0, 0, -78)), 0, 8, 1.6f, 0);
-        page.Part("Eye", new(-3.3f, 6, -2.2f)).AddLid(paints, 0, 1, ends);
-        AddPlug(page.Part("Plug", new(0.35f, -2.5f, -1.4f)).Comes(ends, default, 0.01f));
+        if (opens.Length == 0) page.Part("Eye", new(-3.3f, 6, -2.2f)).AddLid(paints, 0, 1, 0);
+        return loudspeaker;
     }
 
     // Adds a plug that points upwards.

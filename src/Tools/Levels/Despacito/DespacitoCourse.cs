@@ -5,8 +5,8 @@ using Segno.Game;
 namespace Segno.Tools;
 
 /// <summary>
-/// A pelican wants to sleep, but the loudspeaker in its pouch plays on. On each page, the pelican tries something else, and fails. At the end, it pulls the
-/// plug, and the loudspeaker closes like an eye. The path is the cable.
+/// A pelican wants to sleep, but the loudspeaker in its pouch plays on. The pelican swallows it, lays it like an egg, flies away from it, and fails each time.
+/// At the end, it pulls the plug, and the loudspeaker closes like an eye. The path is the cable. Where sound is, all lines are waves.
 /// </summary>
 internal sealed partial class DespacitoCourse
 {
@@ -16,8 +16,8 @@ internal sealed partial class DespacitoCourse
     // Seconds by which diamonds and their paths appear before the line reaches them.
     private const double Lead = 2.2;
 
-    // The usual width of a ring of sound.
-    private const float RingWidth = 2.2f;
+    // The width of a ring of sound.
+    private const float RingWidth = 2.6f;
 
     private readonly CourseBuilder course;
     private readonly DespacitoPaints paints = new();
@@ -29,13 +29,13 @@ internal sealed partial class DespacitoCourse
     private IReadOnlyList<(double Bar, ColorSet Look, Action<SceneObject> Draw, float Angle)> Scenes =>
     [
         (1, paints.OnMint, WakeUp, -26),
-        (3, paints.OnPeach, SitOnTheLoudspeaker, -24),
-        (5, paints.OnSea, CloseTheEye, -24),
-        (7, paints.OnGreen, SwallowTheLoudspeaker, -24),
-        (9, paints.OnMint, BecomeTheLoudspeaker, -22),
+        (3, paints.OnGreen, SwallowTheLoudspeaker, -24),
+        (5, paints.OnMint, FeelTheBelly, -24),
+        (7, paints.OnPeach, SitOnTheEgg, -24),
+        (9, paints.OnSea, CloseTheEye, -22),
         (11, paints.OnPeach, FlyAway, -24),
-        (13, paints.OnMint, Dive, -24),
-        (14, paints.OnSea, StandOnTheHead, -24),
+        (13, paints.OnCoral, TurnTheLoudspeaker, -24),
+        (14, paints.OnSea, PlugTheLoudspeaker, -24),
         (15, paints.OnGreen, RockTheLoudspeaker, -24),
         (19, paints.OnPeach, SinkTheLoudspeaker, -24),
         (22, paints.OnCoral, WearTheLoudspeaker, -24),
@@ -63,14 +63,36 @@ internal sealed partial class DespacitoCourse
     }
 
     // Returns the times of the bass drum between two bars as notes.
-    private PlayedNote[] Groove(int from, int to) =>
-        [.. PlayedNote.At(Enumerable.Range(from, to - from).SelectMany(bar => new[] { 0, 0.1875, 0.5 }.Select(beat => course.Bar(bar + beat))))];
+    private PlayedNote[] Groove(double from, double to) =>
+        [.. PlayedNote.At(Enumerable.Range((int)from, (int)Math.Ceiling(to) - (int)from).SelectMany(static bar => new[] { 0, 0.1875, 0.5 }.Select(beat => bar + beat))
+            .Where(bar => bar >= from && bar < to).Select(course.Bar))];
 
-    // Adds rings of sound around a point. They burst out of it at a time.
-    private void AddNoise(SceneObject page, Vector3 middle, double from = 0, float width = RingWidth)
+    // Adds a picture between two bars. The sound of a loudspeaker bends it into waves, which swing to the other side on each half beat.
+    private void AddLoud(SceneObject page, double from, double to, Vector3 loudspeaker, float radius, Action<SceneObject> draw)
     {
-        var rings = page.Part("Noise", middle).Grows(from, 0.25f, Ease.OutCubic);
-        for (var i = 1; i * width < 22; i += 2) rings.AddRing(0, paints.PageBand, i * width, (i + 1) * width);
+        const double half = 0.125;
+        var picture = page.Shown(from <= 1 ? 0 : course.Bar(from), course.Bar(to));
+        for (var side = 0; side < 2; side++)
+        {
+            var hidden = new List<double>();
+            for (var bar = from + half * side; bar < to; bar += 2 * half) hidden.Add(course.Bar(bar));
+            var waves = picture.Part("Waves", default).Answers(PlayedNote.At(hidden), hide =>
+                (hide.move, hide.attack, hide.release) = (new(0, 1e5f, 0), 0.001f, (float)(half * course.Song.BarLength))).Part("Picture", default);
+            AddRings(waves, loudspeaker);
+            draw(waves.Part("Front", new(0, 0, -0.1f)));
+            new SoundWaves(new(loudspeaker.X, loudspeaker.Y), radius, Phase: 0.5f * side).Bend(waves);
+        }
+    }
+
+    // Adds a picture between two bars in which no sound bends the lines.
+    private void AddQuiet(SceneObject page, double from, double to, Action<SceneObject> draw) =>
+        draw(page.Shown(from <= 1 ? 0 : course.Bar(from), to < double.MaxValue ? course.Bar(to) : to));
+
+    // Adds rings of sound around a point.
+    private void AddRings(SceneObject page, Vector3 middle)
+    {
+        var rings = page.Part("Rings", middle);
+        for (var i = 1; i * RingWidth < 22; i += 2) rings.AddRing(0, paints.PageBand, i * RingWidth, (i + 1) * RingWidth);
     }
 
     // Adds a hill or a sea that reaches from a curve to the lower edge of the screen.

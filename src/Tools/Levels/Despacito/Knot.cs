@@ -12,7 +12,7 @@ internal sealed record Knot(float Size, float Width)
 
     public Vector3 Start => new(0, -3 * Size, Width);
 
-    /// <summary>Draws the knot. Every second section covers the one that it crosses, and a darker edge separates them. It needs 5 layers.</summary>
+    /// <summary>Draws the knot. Every second section covers the one that it crosses, and a darker edge separates them. It needs 6 layers.</summary>
     public void Draw(SceneObject part, int layer, Material paint, Material edge)
     {
         for (var i = 0; i < Sections; i++)
@@ -20,6 +20,7 @@ internal sealed record Knot(float Size, float Width)
             var height = layer + (i % 2 == 0 ? 0 : 3);
             part.Draw(height, edge, Ink.Stroke(Section(i, 0.03f, 1.2f * Width)));
             part.Draw(height + 1, paint, Ink.Stroke(Section(i, 0.06f, Width)));
+            part.AddFeathers(height + 2, edge, Section(i, 0, Width));
         }
     }
 

@@ -67,13 +67,15 @@ internal sealed class Pelican(DespacitoPaints paints)
         return pouch;
     }
 
-    // Adds a pouch that hangs from the beak. One pale band follows its edge.
+    // Adds a pouch that hangs from the beak. Its folds hang down.
     private SceneObject AddPouch(SceneObject part, int layer, float length, float depth)
     {
         var half = (length - 1.1f) / 2;
         var pouch = part.Part("Pouch", new(0.9f + half, Lips, 0));
-        foreach (var (i, (less, paint)) in new[] { (0, paints.Coral), (0.45f, paints.Peach), (0.7f, paints.Coral) }.Index())
-            if (depth > 2 || i == 0) pouch.Draw(layer + i, paint, Sack(half - less, depth - less));
+        pouch.Draw(layer, paints.Coral, Sack(half, depth));
+        foreach (var x in new[] { -0.75f, -0.45f, -0.15f, 0.15f, 0.45f, 0.75f })
+            pouch.Draw(layer + 1, paints.CoralShade, Ink.Stroke(new(x * half, -0.2f, 0.1f), new(x * half, -0.3f * depth, 0.22f),
+                new(0.9f * x * half, -0.86f * depth * MathF.Sqrt(1 - x * x), 0.05f)));
         return pouch;
     }
 
@@ -100,9 +102,10 @@ internal sealed class Pelican(DespacitoPaints paints)
     public void AddFace(SceneObject part, int layer, params ReadOnlySpan<double> opens)
     {
         AddForehead(part, layer, opens);
-        foreach (var (i, (less, paint)) in new[] { (0, paints.Coral), (0.3f, paints.Peach), (0.5f, paints.Coral) }.Index())
-            part.Draw(layer + 1 + i, paint, Ink.Shape(Twofold([.. Curve(new(0, -6 + less, 0), new(1.7f - less, -5.2f + 0.5f * less, 0),
-                new(2.2f - less, -3.4f, 0), new(1.4f - less, -1.4f, 0), new(0.7f - less, 0, 0), new(0, 0.4f, 0))])));
+        part.Draw(layer + 1, paints.Coral, Ink.Shape(Twofold([.. Curve(new(0, -6, 0), new(1.7f, -5.2f, 0), new(2.2f, -3.4f, 0), new(1.4f, -1.4f, 0),
+            new(0.7f, 0, 0), new(0, 0.4f, 0))])));
+        foreach (var side in Pages.Sides)
+            part.Draw(layer + 2, paints.CoralShade, Ink.Stroke(Curve(new(0.9f * side, -1, 0.05f), new(1.5f * side, -3.2f, 0.24f), new(side, -5, 0.05f))));
         part.Draw(layer + 4, paints.BeakShade, Ink.Shape(Twofold(new(0, -5.6f, 0), new(0.62f, -5, 0), new(0.8f, -2, 0), new(1.15f, 0, 0),
             new(0.7f, 0.8f, 0), new(0, 1, 0))));
         part.Draw(layer + 5, paints.Beak, "0,-5.4 0.3,-5 0.36,-2 0.55,0 0,0.9 -0.55,0 -0.36,-2 -0.3,-5");
@@ -117,8 +120,12 @@ internal sealed class Pelican(DespacitoPaints paints)
     }
 
     /// <summary>Adds a neck and a breast that are seen from the front. They reach from the middle of the page to its lower edge.</summary>
-    public void AddBreast(SceneObject page, int layer) => page.Draw(layer, paints.Cream, Ink.Shape(Twofold([new(0, -14, 0),
-        .. Curve(new(9, -14, 0), new(7.6f, -8, 0), new(4, -3.6f, 0), new(2.6f, 0, 0)), default])));
+    public void AddBreast(SceneObject page, int layer)
+    {
+        var curve = Curve(new(0, -14, 18), new(0, -8, 15.2f), new(0, -3.6f, 8), new(0, 0, 5.2f));
+        page.Draw(layer, paints.Cream, Ink.Stroke(curve));
+        page.AddFeathers(layer + 1, paints.Ink, curve);
+    }
 
     /// <summary>Adds a leg that hangs from the origin, and a webbed foot. Both are 7 units high.</summary>
     public void AddLeg(SceneObject part, int layer)
@@ -130,7 +137,13 @@ internal sealed class Pelican(DespacitoPaints paints)
 
     /// <summary>Adds a neck along a curve, whose z values are widths. It needs 3 layers.</summary>
     public void AddNeck(SceneObject part, int layer, params ReadOnlySpan<Vector3> curve) =>
-        part.AddTube(layer, Curve(curve), (1, paints.Cream), (0.5f, paints.Shade), (0.28f, paints.Cream));
+        AddFeatheredTube(part, layer, Curve(curve));
+
+    private void AddFeatheredTube(SceneObject part, int layer, Vector3[] curve)
+    {
+        part.AddTube(layer, curve, (1, paints.Cream));
+        part.AddFeathers(layer + 1, paints.Ink, curve);
+    }
 
     /// <summary>Adds a sitting body without a neck, 17 units long and 9 units high. The breast is on the right. It needs 8 layers.</summary>
     public void AddBody(SceneObject part, int layer)
@@ -139,9 +152,10 @@ internal sealed class Pelican(DespacitoPaints paints)
             (-5, -3.4f), (-8, -0.4f)));
         part.Draw(layer + 1, paints.Cream, Blob(1, (-9.4f, 1.6f), (-6, 3.4f), (-1, 4.4f), (4, 4.2f), (7, 2), (7.3f, -0.8f), (4.6f, -3.2f),
             (0, -3.9f), (-5, -2.7f), (-8, -0.1f)));
+        part.AddFeathers(layer + 2, paints.Ink, Curve(new(-8, 1.6f, 1.6f), new(-5, 1.2f, 4.4f), new(0, 0.8f, 6.6f), new(4.6f, 0.6f, 6.4f), new(6.6f, 0.2f, 3.6f)));
         // The feathers of the wing are parallel bands.
         foreach (var (i, paint) in new[] { paints.Ink, paints.Coral, paints.Beak }.Index())
-            part.AddTube(layer + 2 + i, Curve(new(3.8f - 0.8f * i, -0.6f + i, 1.5f), new(-0.5f, -2 + 1.05f * i, 1.4f), new(-5.4f, -0.6f + 0.9f * i, 1.2f),
+            part.AddTube(layer + 3 + i, Curve(new(3.8f - 0.8f * i, -0.6f + i, 1.5f), new(-0.5f, -2 + 1.05f * i, 1.4f), new(-5.4f, -0.6f + 0.9f * i, 1.2f),
                 new(-10.6f + 0.9f * i, 2.6f + 0.6f * i, 0.4f)), (1, paint));
     }
 }

@@ -1,0 +1,204 @@
+using System.Numerics;
+using Segno.Engine;
+using Segno.Game;
+using static Segno.Tools.Outlines;
+
+namespace Segno.Tools;
+
+// The pictures of the day.
+internal sealed partial class DespacitoCourse
+{
+    // The pelican sleeps with the loudspeaker in its pouch. The loudspeaker begins to play, and throws its beak open.
+    private void WakeUp(SceneObject page)
+    {
+        const double starts = 1.25, wakes = 2;
+        AddQuiet(page, 1, starts, DrawSleeper);
+        AddLoud(page, starts, wakes, new(1.2f, 1.8f, 0), 3.2f, DrawSleeper);
+        AddLoud(page, wakes, 3, new(0, 1.6f, 0), 3.2f, awake =>
+        {
+            pelican.AddBreast(awake.Sized(1.7f), 6);
+            pelican.AddForehead(awake.Part("Head", new(0, 5.4f, -0.4f)).Sized(2), 0, 0);
+            AddOpenBeak(awake.Part("Beak", new(0, 1.8f, -1.2f)));
+        });
+    }
+
+    private void DrawSleeper(SceneObject page)
+    {
+        pelican.AddBody(page.Part("Body", new(-13, -4.4f, -1.2f)).Sized(1.1f), 0);
+        pelican.AddNeck(page, 20, new(-8.4f, -3.4f, 4.4f), new(-5.8f, -0.6f, 3.4f), new(-6, 2.6f, 2.6f), new(-5.4f, 5.2f, 2.3f), new(-3.8f, 6.9f, 2.4f));
+        pelican.AddHead(page.Part("Head", new(-3.6f, 6.9f, 0)), 24, 8.3f, 14)
+            .Part("Loudspeaker", new(0, -4.6f, -2)).AddLoudspeaker(paints, 0, 3, Groove(1, 2));
+    }
+
+    // Adds a wide open beak that is seen from the front, with the loudspeaker in it.
+    private void AddOpenBeak(SceneObject beak)
+    {
+        foreach (var (i, (less, upper, lower)) in new[] { (0, paints.Beak, paints.BeakShade), (0.8f, paints.CoralShade, paints.Coral) }.Index())
+        {
+            var corner = new Vector3(5.3f - 1.3f * less, 0, 0);
+            beak.Draw(i, upper, Ink.Shape(corner, new(0, 6.2f - 1.4f * less, 0), -corner));
+            beak.Draw(i, lower, Ink.Shape(Twofold([.. Curve(new(0, -10.4f + less, 0), new(1.4f - 0.3f * less, -9.8f + less, 0),
+                new(4.1f - less, -5.4f, 0), corner), default])));
+        }
+
+        beak.Part("Loudspeaker", new(0, -0.2f, -0.2f)).AddLoudspeaker(paints, 0, 3, Groove(2, 3));
+    }
+
+    // The pelican swallows the loudspeaker, which gets stuck in its neck.
+    private void SwallowTheLoudspeaker(SceneObject page)
+    {
+        const double gulps = 4;
+        AddLoud(page, 3, gulps, new(0.2f, 6.4f, 0), 3, bird =>
+        {
+            pelican.AddNeck(bird, 0, new(-1, -14, 5), new(-0.6f, -6, 4.6f), new(-0.6f, -2, 4), new(-0.4f, 1, 3));
+            pelican.AddOpenHead(bird.Part("Head", new(-0.2f, 1.2f, -0.3f), new(0, 0, 88)), 0, 8.4f, 2.4f, (30, -30));
+            bird.Part("Loudspeaker", new(0.2f, 6.4f, -1)).AddLoudspeaker(paints, 0, 2.8f, Groove(3, gulps));
+        });
+        AddLoud(page, gulps, 5, new(0, 0.8f, 0), 1, bird =>
+        {
+            pelican.AddNeck(bird, 0, new(0, -14, 4.4f), new(0, -7, 4.4f), new(0, -4, 4));
+            bird.DrawCurved(3, paints.Cream, Ink.Stroke(Curve(new(0, -6, 4.4f), new(0, -4, 6.4f), new(0, -1.6f, 9.4f), new(0, 0.8f, 10.4f), new(0, 3.2f, 8.6f),
+                new(0, 5, 4.4f), new(0, 7, 2.6f), new(0, 8, 2.6f))));
+            var lump = bird.Part("Lump", new(0, 0.8f, -0.25f)).Answers(Groove(gulps, 5), beat => (beat.stretch, beat.release) = (new(1.08f, 1.08f, 1), 0.4f));
+            lump.AddFeatherRings(0, paints.Ink, 3, 1.5f, 4.4f);
+            lump.Draw(0, paints.Ink, Oval(0, 0, 1.6f, 1.6f));
+            pelican.AddHead(bird.Part("Head", new(-0.3f, 7.6f, -0.4f)).Sized(0.9f), 0, 6, 1.6f, 0);
+        });
+    }
+
+    // The loudspeaker has reached the belly. The pelican is content, until the belly plays so loudly that its feathers fly off.
+    private void FeelTheBelly(SceneObject page)
+    {
+        const double bursts = 6;
+        AddQuiet(page, 5, bursts, bird =>
+        {
+            AddLegs(bird, -2.4f);
+            bird.DrawCurved(2, paints.Cream, Ink.Shape(Twofold(Curve(new(0, -3.6f, 0), new(3.4f, -2.8f, 0), new(4.8f, 0, 0), new(3.8f, 3.2f, 0), new(2, 5.6f, 0),
+                new(1.5f, 8, 0), new(0, 9, 0)))));
+            bird.Part("Belly", new(0, 0.4f, 0)).AddFeatherRings(3, paints.Ink, 3, 1, 3.6f);
+            pelican.AddFace(bird.Part("Face", new(0, 7.6f, -0.3f)).Sized(0.7f), 0);
+        });
+        AddLoud(page, bursts, 7, new(0, 1.4f, 0), 4.4f, bird =>
+        {
+            AddLegs(bird, -1.6f);
+            bird.DrawAll(1, paints.Cream, Enumerable.Range(0, 180).Select(static i =>
+            {
+                var way = Around(137.5f * i, 1);
+                return Plumage.Feather((5 + MathF.Sqrt(i)) * new Vector2(way.X, way.Y), Vector2.Normalize(new(way.X + way.Y, way.Y - way.X)), 4.6f);
+            }));
+            bird.Part("Loudspeaker", new(0, 1.4f, -0.1f)).AddLoudspeaker(paints, 0, 4.4f, Groove(bursts, 7));
+            pelican.AddFace(bird.Part("Face", new(0, 7.6f, -0.6f)).Sized(0.7f), 0, 0);
+        });
+    }
+
+    private void AddLegs(SceneObject bird, float height)
+    {
+        foreach (var side in Pages.Sides) pelican.AddLeg(bird.Part("Leg", new(2 * side, height, 0)).Sized(0.9f), 0);
+    }
+
+    // The pelican has laid the loudspeaker like an egg. It sits on it, and the sound shakes its neck.
+    private void SitOnTheEgg(SceneObject page)
+    {
+        const double shakes = 8;
+        var egg = new Vector3(0, 0, 0);
+        AddLoud(page, 7, shakes, egg, 3.4f, bird =>
+        {
+            bird.Part("Loudspeaker", egg).AddLoudspeaker(paints, 0, 3.4f, Groove(7, shakes));
+            AddNest(bird);
+            bird.DrawCurved(8, paints.Cream, Oval(0, 4.4f, 10.6f, 6.6f));
+            bird.AddFeathers(9, paints.Ink, Curve(new(0, 1.4f, 7), new(0, 3, 9.6f), new(0, 5, 9.6f), new(0, 7.4f, 6)));
+            foreach (var side in Pages.Sides) pelican.AddLeg(bird.Part("Leg", new(3 * side, 2, -0.3f)).Sized(0.5f), 0);
+            pelican.AddFace(bird.Part("Face", new(0, 7.4f, -0.7f)).Sized(0.8f), 0);
+        });
+        AddLoud(page, shakes, 9, new(0, 3, 0), 6, bird =>
+        {
+            bird.Part("Loudspeaker", new(0, -1.4f, -0.4f)).AddSideOfLoudspeaker(paints, 0, 4.6f);
+            bird.DrawCurved(0, paints.Cream, Oval(0, -1.4f, 7.4f, 4));
+            pelican.AddNeck(bird, 1, new(0, -1, 2.9f), new(2.6f, 0.4f, 2.7f), new(3, 2, 2.6f), new(0, 2.9f, 2.5f), new(-3, 3.8f, 2.4f), new(-2.6f, 5.4f, 2.3f),
+                new(0.4f, 6, 2.2f), new(1.4f, 7, 2.1f), new(0, 8, 2));
+            pelican.AddHead(bird.Part("Head", new(-1, 8, -0.4f)).Sized(0.9f), 0, 6, 1.8f, 0);
+        });
+    }
+
+    private void AddNest(SceneObject page) =>
+        AddGround(page, 7, paints.Coral, Curve(new(-40, -6, 0), new(-12, -4, 0), new(0, -2.4f, 0), new(12, -4, 0), new(40, -6, 0)));
+
+    // The pelican shuts its eye, very close. It opens again, and the loudspeaker is in it.
+    private void CloseTheEye(SceneObject page)
+    {
+        const double opens = 10.5;
+        var middle = new Vector3(-0.2f, 2.8f, 0);
+        AddLoud(page, 9, 11, middle, 4.4f, picture =>
+        {
+            // Only wide windows show the neck.
+            pelican.AddNeck(picture, 0, new(-24, -22, 18), new(-14, -9, 15), new(-5, 0, 12));
+            picture.Draw(3, paints.Cream, Oval(middle.X - 0.75f, middle.Y - 0.7f, 18, 18));
+            pelican.AddHead(picture.Part("Head", middle + new Vector3(-0.75f, -1.1f, -0.2f), new(0, 0, -12)).Sized(5), 0, 8, 3, 0);
+            picture.AddFeathers(12, paints.Ink, Curve([.. Enumerable.Range(0, 8).Select(i => middle + Around(30 + 26 * i, 7.2f) with { Z = 3.8f })]));
+            var eye = picture.Part("Eye", middle + new Vector3(0, 0, -0.7f));
+            eye.Draw(0, paints.Peach, Oval(0, 0, 10.4f, 10.4f));
+            eye.AddLoudspeaker(paints, 1, 4.3f, Groove(9, 11));
+            eye.AddLid(paints, 10, 4.6f, 0, course.Bar(opens));
+            AddLashes(eye.Part("Lashes", default).Grows(course.Bar(opens), 0.25f));
+        });
+    }
+
+    // Adds the upper edge of an open eye, with three lashes.
+    private void AddLashes(SceneObject lashes)
+    {
+        lashes.Draw(1, paints.Ink, Ink.Stroke(Curve(new(-4.2f, 2.4f, 0.1f), new(-2.6f, 4.2f, 0.6f), new(0, 5, 0.8f), new(2.6f, 4.2f, 0.6f),
+            new(4.2f, 2.4f, 0.1f))));
+        foreach (var x in new[] { -2.3f, 0, 2.3f })
+            lashes.Draw(1, paints.Ink, Ink.Stroke(new(x, 4.9f - 0.1f * x * x, 0.6f), new(1.4f * x, 6.4f - 0.14f * x * x, 0.4f)));
+    }
+
+    // The pelican flies away in silence, but the loudspeaker catches its feet.
+    private void FlyAway(SceneObject page)
+    {
+        const double follows = 12;
+        AddQuiet(page, 11, follows, picture => AddFlyer(picture));
+        AddLoud(page, follows, 13, new(0, 0.4f, 0), 2.9f, picture =>
+        {
+            AddFlyer(picture, 0);
+            picture.Part("Loudspeaker", new(0, 0.4f, -0.3f)).AddLoudspeaker(paints, 0, 2.9f, Groove(follows, 13));
+        });
+    }
+
+    private void AddFlyer(SceneObject page, params ReadOnlySpan<double> opens)
+    {
+        var groove = Groove(11, 13);
+        var bird = page.Part("Bird", new(0, 5.8f, -0.5f)).Answers(groove, static beat => (beat.move, beat.release) = (new(0, -0.5f, 0), 0.5f));
+        foreach (var side in Pages.Sides)
+        {
+            var wing = bird.Part("Wing", default).Answers(groove, beat => (beat.turn, beat.release) = (new(0, 0, -8 * side), 0.5f));
+            foreach (var (i, paint) in new[] { paints.Ink, paints.Coral, paints.Beak, paints.Cream }.Index())
+                wing.AddTube(i, Curve(new(0, -0.6f + 0.6f * i, 2), new(5 * side, 0.2f + i, 2), new(10 * side, -0.2f + i, 1.8f),
+                    new((17 - i) * side, -4 + 1.2f * i, 0.4f)), (1, paint));
+            pelican.AddLeg(bird.Part("Leg", new(0.8f * side, -1, 0)).Sized(0.4f), 0);
+        }
+
+        bird.Draw(8, paints.Cream, Oval(0, 0.4f, 4.4f, 5));
+        pelican.AddFace(bird.Part("Face", new(0, 1.4f, -0.6f)).Sized(0.6f), 0, opens);
+    }
+
+    // The pelican turns the loudspeaker to the wall, and sleeps on it.
+    private void TurnTheLoudspeaker(SceneObject page)
+    {
+        var middle = new Vector3(0.4f, 1.2f, 0);
+        AddQuiet(page, 13, 14, picture =>
+        {
+            picture.Part("Loudspeaker", middle).AddBackOfLoudspeaker(paints, 0, 5);
+            picture.AddTube(6, Curve(middle with { Z = 0.9f }, new(2.4f, 0, 0.9f), new(2.8f, -2, 0.9f), new(0.6f, -3.4f, 0.9f)), (1, paints.Ink));
+            pelican.AddNeck(picture, 8, new(-30, -16, 9), new(-12, -6, 6), new(-7, 0, 4), new(-6, 4, 3), new(-4.4f, 6.6f, 2.4f), new(-2.6f, 7.4f, 2.2f));
+            pelican.AddHead(picture.Part("Head", new(-2.4f, 7.4f, -0.7f)), 0, 7, 1.6f);
+        });
+    }
+
+    // The pelican plugs the loudspeaker with its beak. The sound runs through its neck.
+    private void PlugTheLoudspeaker(SceneObject page) => AddLoud(page, 14, 15, new(-3, 3.6f, 0), 1, picture =>
+    {
+        pelican.AddNeck(picture, 0, new(20, -8, 9), new(12, -7, 6), new(7, -5, 4.4f), new(3.4f, -3, 3.6f), new(2.4f, 0, 3), new(3, 3.6f, 2.6f));
+        pelican.AddHead(picture.Part("Head", new(3, 3.8f, -0.3f)).Sized(-1.2f), 0, 5.6f, 1.6f, 0);
+        picture.Part("Loudspeaker", new(-0.6f, 3.4f, -1), new(0, 0, -90)).AddSideOfLoudspeaker(paints, 0, 3.3f);
+    });
+}

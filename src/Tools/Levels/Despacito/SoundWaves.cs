@@ -1,0 +1,87 @@
+using System.Globalization;
+using System.Numerics;
+using Segno.Engine;
+using Segno.Game;
+
+namespace Segno.Tools;
+
+/// <summary>The sound of a loudspeaker. It bends all lines of a picture into waves.</summary>
+/// <param name="Middle">The position of the loudspeaker on the page.</param>
+/// <param name="Radius">The distance from which on the waves have their full height.</param>
+/// <param name="Height">The distance by which a wave moves a line.</param>
+/// <param name="Length">The distance between two waves.</param>
+/// <param name="Phase">The part of a wave by which the waves are ahead.</param>
+internal sealed record SoundWaves(Vector2 Middle, float Radius, float Height = 0.28f, float Length = 2.6f, float Phase = 0)
+{
+    // Distance between two corners of a bent line, in units of the page.
+    private const float Step = 0.2f;
+
+    // Scene files refuse longer texts for a single object.
+    private const int MostShapes = 20;
+
+    /// <summary>Bends all shapes of a page. Eyes, loudspeakers and plugs move as a whole.</summary>
+    public void Bend(SceneObject page)
+    {
+        foreach (var renderer in page.FindAll<MeshRenderer>(includeInactive: true))
+            if (renderer.Mesh.Name.Split(' ', 2) is ["Sheet" or "Sheets", var outlines])
+                Bend(page, renderer, outlines);
+    }
+
+    private void Bend(SceneObject page, MeshRenderer renderer, string outlines)
+    {
+        var drawn = renderer.SceneObject;
+        var round = Whole(drawn, "Eye", "Loudspeaker", "Plug");
+        var whole = round == null ? (Vector2?)null : Offset(OnPage(round.Transform.Position));
+        string[] bent = [.. outlines.Split('|').Select(outline => Outlines.Thin(Ink.Shape(Bend(outline)))).Chunk(MostShapes)
+            .Select(static some => $"Sheets {string.Join('|', some)}")];
+        drawn.Name = bent[0];
+        renderer.Mesh = Mesh.Shape(bent[0]);
+        var place = drawn.Transform;
+        foreach (var more in bent.Skip(1)) drawn.Parent!.Solid(more, place.LocalPosition, place.LocalScale, renderer.SharedMaterial!, place.LocalEulerAngles);
+
+        IEnumerable<Vector2> Bend(string outline) => Divide([.. Read(outline).Select(corner => OnPage(drawn.Transform.ToWorld(new(corner.X, 0, corner.Y))))])
+            .Select(corner => OnSheet(corner + (whole ?? Offset(corner))));
+
+        Vector2 OnPage(Vector3 place) => page.Transform.ToLocal(place) is var point ? new(point.X, point.Y) : default;
+
+        Vector2 OnSheet(Vector2 place)
+        {
+            var depth = page.Transform.ToLocal(drawn.Transform.Position).Z;
+            var point = drawn.Transform.ToLocal(page.Transform.ToWorld(new(place, depth)));
+            return new(point.X, point.Z);
+        }
+    }
+
+    // Returns the offset of a point. The loudspeaker itself stays round.
+    private Vector2 Offset(Vector2 place)
+    {
+        var way = place - Middle;
+        var height = Height * Math.Clamp((way.Length() - Radius) / 1.5f, 0, 1);
+        return height * new Vector2(MathF.Sin(MathF.Tau * (way.Y / Length + Phase)), MathF.Sin(MathF.Tau * (way.X / Length + Phase)));
+    }
+
+    // Returns the thing with one of these names to which a shape belongs.
+    private static SceneObject? Whole(SceneObject? part, params string[] names)
+    {
+        while (part != null && !names.Contains(part.Name)) part = part.Parent;
+        return part;
+    }
+
+    // Adds corners to long edges where they are visible.
+    private static IEnumerable<Vector2> Divide(Vector2[] corners)
+    {
+        for (var i = 0; i < corners.Length; i++)
+        {
+            var (from, to) = (corners[i], corners[(i + 1) % corners.Length]);
+            yield return from;
+            var steps = (int)(Vector2.Distance(from, to) / Step);
+            for (var step = 1; step < steps; step++)
+                if (Vector2.Lerp(from, to, (float)step / steps) is var corner && IsVisible(corner)) yield return corner;
+        }
+    }
+
+    private static bool IsVisible(Vector2 place) => MathF.Abs(place.X) < 18.5f && MathF.Abs(place.Y) < 11;
+
+    private static IEnumerable<Vector2> Read(string outline) => outline.Split(' ').Select(static corner => corner.Split(','))
+        .Select(static corner => new Vector2(float.Parse(corner[0], CultureInfo.InvariantCulture), float.Parse(corner[1], CultureInfo.InvariantCulture)));
+}
