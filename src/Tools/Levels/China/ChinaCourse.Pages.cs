@@ -20,8 +20,8 @@ internal sealed partial class ChinaCourse
     // The middle lines of bodies: one that turns on the left of a wide page, one that is a ring, and the lion's back from the side.
     private static readonly Vector3[] Coil = PaperCut.Read("26,-1.6,4 20,1.4,4 13,-1.2,4 6,0.2,3.9 0,0.1,3.9 -7,-1,4.1 -12.6,-0.2,4.3 "
         + "-14.6,3.6,4.3 -11,6.8,4.3 -5.6,6,4.2 -0.6,4.8,4.2");
-    private static readonly Vector3[] Ring = PaperCut.Read("3.4,6,0.8 4.6,4,1.6 4.5,1.6,2.4 3,-0.2,2.7 0,-0.9,2.8 -3.1,-0.1,2.8 -4.4,2,2.8 "
-        + "-4.2,4.4,2.7 -2.8,6.2,2.5");
+    private static readonly Vector3[] Ring = PaperCut.Read("3.6,6,0.8 4.9,4,1.6 5.4,0,2.4 5.6,-5,2.7 5,-10,2.8 0,-13,2.8 -5,-10,2.8 -5.5,-5,2.8 "
+        + "-5.3,0,2.8 -4.6,3.8,2.7 -2.8,6.2,2.5");
     private static readonly Vector3[] Back = PaperCut.Read("-36,1.4,5.4 -29,0.8,5.4 -22,1.4,5.4 -14,1.8,5.4 -7,1,5.4 -1,1.6,5.2 3,0.8,4.8 "
         + "6,1,4");
 
@@ -124,7 +124,7 @@ internal sealed partial class ChinaCourse
         AddNoodle(dragon.Shown(course.Bar(2)), 4, [.. Lips(head), .. PaperCut.Places("4.6,1.6 2.6,-1 0.4,-2.6 0,-4.6")]);
     }
 
-    // The dragon bends over the end of the path like a gate. With each tap, the noodle winds once more around its neck.
+    // The path runs on the noodle, which is as wide as a road near the player. With each tap, the noodle winds once more around the dragon's neck.
     private void TurnBack()
     {
         var page = Page(3, 5);
@@ -134,28 +134,31 @@ internal sealed partial class ChinaCourse
         dragon.AddBody(paints.Dragon, 0, spine);
         Wind(dragon, 8, spine, 8, 3, [0, .. Taps(3, 5).Select(static tap => tap.Time)]);
         var head = AddHead(dragon, isLion: false, -2.5f, 4.2f, 0.34f, 14, turn: -42);
-        AddNoodle(dragon, 4, [.. Lips(head), .. PaperCut.Places("-1,-0.8 -0.4,-2.6 0,-4.6")]);
+        AddNoodle(dragon, 4, [.. Lips(head), .. PaperCut.Places("-0.9,-0.4 -0.8,-1.2")]);
+        var road = PaperCut.Read("-0.9,-0.4,0.8 -0.8,-1.4,1.1 0,-3.2,2.8 0.5,-5.2,5.4 0.3,-8,8.8 -0.6,-11,12.4 -1,-14,16");
+        page.Draw(16, paints.Dragon.Paper, Ink.Stroke([.. road.Select(static place => place with { Z = place.Z + 0.5f + 0.05f * place.Z })]));
+        page.Draw(17, paints.Gold, Ink.Stroke(road));
     }
 
     // The dragon winds around a giant chopstick, and climbs with the tune.
     private void ClimbTheChopstick()
     {
-        const float wide = 3, pitch = 1.15f, width = 2.9f;
+        const float middle = -1.1f, wide = 2.7f, pitch = 0.6f, width = 2.3f;
         var page = Page(5, 7);
-        AddChopstick(page, 12, new(-0.6f, Ground + 0.2f, 2.8f), new(0.2f, 12, 4.6f), paints.Rose);
+        AddChopstick(page, 12, new(-0.6f, Ground - 0.2f, 1.8f), new(-1.3f, 12, 4), paints.Rose);
         var dragon = Sings(page, Dance, 5, 7, new(0, 0.6f, 0));
-        dragon.AddBody(paints.PaleDragon, 0, PaperCut.Read("-26,-1.4,3.6 -20,2,3.6 -14,-1,3.6 -8,0.6,3.4 -3,-0.6,2.9 0,-0.4,2.9"));
-        // The body is in front of the chopsticks in every second half turn.
-        for (var half = 0; half < 3; half++)
+        dragon.AddBody(paints.PaleDragon, 0, PaperCut.Read("-26,-1.4,3.6 -20,2,3.6 -14,-1,3.6 -9,0,3.2 -5.4,-2,2.5 -3.4,-1.9,2.3"));
+        // The body is in front of the chopstick in every second half turn.
+        for (var half = 0; half < 5; half++)
         {
             Vector3[] spine = [.. Enumerable.Range(0, 17).Select(i => MathF.PI * (half - 0.5f + i / 16f))
-                .Select(turn => new Vector3(wide * MathF.Sin(turn), 0.6f + pitch * turn, width))];
-            dragon.Part("Half", new(0, 0, half % 2 == 0 ? -1.2f : 0)).AddBody(paints.PaleDragon, 0, spine);
+                .Select(turn => new Vector3(middle + wide * MathF.Sin(turn), -0.9f + pitch * turn, width))];
+            dragon.Part("Half", new(0, 0, half % 2 == 0 ? -1.2f : 0)).AddBody(paints.PaleDragon, 0, spine, fin: 0.5f);
         }
 
-        var front = dragon.Part("Front", new(0, 0, -1.4f));
-        var head = AddHead(front, isLion: false, 0.4f, 6.3f, 0.32f, 12, paints.PaleDragon);
-        AddNoodle(front, 4, [.. Lips(head), .. PaperCut.Places("4.8,4 4.9,0 3.6,-2.6 1.4,-3.4 0,-3.6")]);
+        var front = dragon.Part("Front", new(0, 0, -1.6f));
+        var head = AddHead(front, isLion: false, 1.6f, 6.3f, 0.34f, 12, paints.PaleDragon);
+        AddNoodle(front, 4, [.. Lips(head), .. PaperCut.Places("5,3.4 4.4,0.6 4.2,-1.6 2,-3 0,-3.6")]);
     }
 
     // Adds a chopstick from its tip to its thick end, which has golden rings. The z values are the widths.
@@ -179,9 +182,10 @@ internal sealed partial class ChinaCourse
         dragon.AddBody(paints.PaleDragon, 0, PaperCut.Read("26,0,4.6 22,3,4.6 15,-3,4.6 9,-3,4.6 6.4,3,4.4 3,6,4"));
         var head = AddHead(dragon, isLion: false, 0.4f, 5.2f, -0.42f, 3, paints.PaleDragon);
         AddNoodle(dragon, 30, [.. Lips(head), .. PaperCut.Places("-4.4,2.6 -4,0 -2.4,-2 -0.4,-3 0,-4.6")]);
-        var lion = page.Part("Looks", new(0, 5, 0)).Rises(time + course.Beat / 2, new(0, -12, 0), course.Beat / 2, Ease.OutCubic);
-        lion.Sized(0.48f).CutTwice(PaperLion.HalfFace, paints.Lion);
-        AddNoodle(lion.Shown(time + course.Beat / 2), 30, PaperCut.Places("0,-2.4 0.4,-4 -0.5,-6 0,-7.8 0,-9.4"));
+        var lion = page.Part("Looks", default).Rises(time + course.Beat / 2, new(0, -16, 0), course.Beat / 2, Ease.OutCubic);
+        lion.AddCloth(paints.Lion, 0, PaperCut.Read("-26,0,4.6 -22,3,4.6 -15,-3,4.6 -9,-3,4.6 -6.4,3,4.4 -3,5.6,4"));
+        head = AddHead(lion, isLion: true, -0.8f, 5, 0.45f, 3);
+        AddNoodle(lion.Shown(time + course.Beat / 2), 30, [.. Lips(head), .. PaperCut.Places("4.6,2.4 4,0 2,-1.8 0.2,-3 0,-4.4")]);
     }
 
     // The path runs on the dragon's tongue into its mouth. The face comes nearer with the bars, and leaps with the tune.
@@ -199,8 +203,8 @@ internal sealed partial class ChinaCourse
     {
         var time = course.Bar(12);
         var page = Page(11, 13).Sized(-1).Steps(new(-0.3f, -0.3f, 0), time + course.Beat, time + 2 * course.Beat);
-        page.AddBody(paints.PaleDragon, 0, PaperCut.Read("-26,-1,4.4 -20,-3,4.4 -14,0.6,4.4 -9,-1.4,4.4 -5.6,-1,4.2 -3.4,0,3.8"));
-        var dragon = AddHead(page.Part("Before", new(0, 0, -2.6f)), isLion: false, -1.9f, 0.9f, 0.35f, 3, paints.PaleDragon, 34);
+        page.AddBody(paints.PaleDragon, 0, PaperCut.Read("-26,0,4.4 -20,-2,4.4 -14,1.4,4.4 -9,-0.4,4.4 -5.6,-0.2,4.2 -3.4,0.8,3.8"));
+        var dragon = AddHead(page.Part("Before", new(0, 0, -2.6f)), isLion: false, -1.9f, 1.6f, 0.33f, 3, paints.PaleDragon, 34);
         AddNoodle(page.Shown(0, time), 16, [.. Lips(dragon), .. PaperCut.Places("3,5 3.6,12")]);
         var lion = page.Part("Lion", new(0, 0, -0.8f)).Rises(time - 0.5 * course.Beat, new(4, 12, 0), course.Beat / 2, Ease.OutCubic);
         lion.Part("Body", new(2.2f, 7.3f, 0)).AddCloth(paints.Lion, 0, PaperCut.Read("26,-6,4 19,-8,4 13,-4,4 8,-2,4 4,1.6,3.8 1.4,1.6,3.4"));
@@ -261,17 +265,18 @@ internal sealed partial class ChinaCourse
     {
         const int from = 17, to = 19;
         var page = Page(from, to);
-        var face = Sings(page, March, from, to, new(0, -0.7f, 0), isFalling: true).Part("Face", new(0, 5.2f, 0));
-        face.Sized(0.45f).CutTwice(PaperLion.HalfFace, paints.Lion);
+        var lion = Sings(page, March, from, to, new(0, -0.7f, 0), isFalling: true);
+        lion.AddCloth(paints.Lion, 0, PaperCut.Read("-26,5,5 -21,7,5 -15,3,5 -9,3,5 -5,4.4,4.6"));
+        var head = AddHead(lion, isLion: true, -1, 4.8f, 0.5f, 3);
         PlayedNote[] beats = [.. Notes("taiko", from, to).Select(static note => note with { Strength = 1 })];
         var bowl = page.Part("Bowl", new(0, -12, -1)).Answers(beats, static hit => (hit.stretch, hit.release) = (new(1.02f, 0.96f, 1), 0.25f));
         foreach (var (i, paint) in new[] { paints.Dragon.Paper, paints.Dragon.White, paints.Gold }.Index())
             bowl.Draw(i, paint, Outlines.Oval(0, 0, 37 - 2 * i, 24 - 1.6f * i));
-        AddNoodle(face, 30, PaperCut.Places("0,-2.2 0.3,-4 -0.4,-6 0,-7.8 0,-8.9"));
+        AddNoodle(lion, 30, [.. Lips(head), .. PaperCut.Places("4.6,1.8 3.2,0.4 1,-1 0,-2.4 0,-3.7")]);
         foreach (var side in Pages.Sides)
         {
             var hits = beats.Where((_, i) => i % 2 == (side + 1) / 2);
-            AddChopstick(Jumps(page, new(0, 0, -2.6f), hits, -0.9f, 0.25f), 0, new(3.8f * side, 0.4f, 0.5f), new(5.2f * side, 9.6f, 1.3f), paints.Rose);
+            AddChopstick(Jumps(page, new(0, 0, -2.6f), hits, -0.9f, 0.25f), 0, new(4.9f * side, 0.4f, 0.5f), new(5.1f * side, 9.6f, 1.2f), paints.Rose);
         }
     }
 
@@ -324,6 +329,7 @@ internal sealed partial class ChinaCourse
     {
         const float size = 0.58f;
         var (page, tears) = (Page(25, 29), course.Bar(27));
+        page.Draw(0, paints.Sky, Outlines.Box(-40, 40, -20, 20));
         var face = page.Part("Face", new(0, 4, -0.7f)).Scales(new(1.04f, 1.04f, 1), course.Bar(26), course.Bar(28));
         foreach (var side in Pages.Sides)
         {
@@ -347,7 +353,7 @@ internal sealed partial class ChinaCourse
         var (page, turns) = (Page(29, 33), course.Bar(31));
         var back = page.Part("Back", new(0, 0.4f, 0)).Floats(course.Bar(29), 4 * (float)course.Song.BarLength, 1, new(-9, 0, 0), Ease.Linear);
         back.Draw(0, paints.Dragon.Paper, Outlines.Box(-40, 60, -20, 0));
-        back.AddBody(paints.PaleDragon, 1, PaperCut.Read("-30,0.6,5.6 -22,-0.2,5.6 -14,0.6,5.6 -6,-0.2,5.6 2,0.6,5.6 10,-0.2,5.6 18,0.6,5.6 26,-0.2,5.6 34,0.6,5.6 42,-0.2,5.6"));
+        back.AddBody(paints.PaleDragon, 1, PaperCut.Read("-30,0.6,5.6 -22,-0.2,5.6 -14,0.6,5.6 -6,-0.2,5.6 2,0.6,5.6 10,-0.2,5.6 18,0.6,5.6 26,-0.2,5.6 34,0.6,5.6 42,-0.2,5.6"), fin: 0.66f);
         var jumps = PlayedNote.At(Enumerable.Range(0, 8).Select(i => course.Bar(29.25 + 0.5 * i)));
         var lion = page.Part("Lion", new(0, 4.3f, -1.2f)).Steps(new(-1.8f, 0, 0), turns).Scales(new(-0.8f, 0.8f, 1), turns).Part("Jumps", default)
             .Answers(jumps, static jump => (jump.move, jump.attack, jump.release) = (new(0, 0.8f, 0), 0.15f, 0.4f));
@@ -357,8 +363,8 @@ internal sealed partial class ChinaCourse
         lion.AddCloth(paints.Lion, 5, PaperCut.Read("-12,2.6,0.5 -10,1.8,1.2 -7,1.3,1.9 -4,1.8,1.9 -1,1.3,1.9 1,1.6,1.8"));
         var lips = Lips(AddHead(lion, isLion: true, 1.8f, 1.7f, 0.175f, 8));
         AddNoodle(lion.Shown(0, turns), 24, [.. lips, .. PaperCut.Places("4.8,2.4 3.8,4.4 0.6,4.8 -3,3 -6,4.4 -9,3 -12,4.4 -16,3 -20,4.4 -30,3")]);
-        AddNoodle(lion.Shown(turns), 24, [.. lips, .. PaperCut.Places("4.7,2 4.4,3.6 2.6,4 0.6,3.4 -0.8,3.6")]);
-        var head = page.Part("Dragon", new(3, 8, -0.6f)).Rises(turns - course.Beat, new(16, 2, 0), course.Beat, Ease.OutCubic);
+        AddNoodle(lion.Shown(turns), 24, [.. lips, .. PaperCut.Places("4.7,2 4.4,3.8 2.6,4.6 0.2,4.2 -1.6,3 -3,2.6")]);
+        var head = page.Part("Dragon", new(3, 7.4f, -0.6f)).Rises(turns - course.Beat, new(16, 2, 0), course.Beat, Ease.OutCubic);
         head.Sized(-1).AddBody(paints.PaleDragon, 0, PaperCut.Read("-15,-9,6 -14.6,-5,6 -11.6,-1,5.6 -7,0.8,5 -3,0.4,4"));
         AddHead(head.Part("Before", new(0, 0, -3)), isLion: false, 0, 0, -0.34f, 3, paints.PaleDragon);
     }
@@ -372,13 +378,13 @@ internal sealed partial class ChinaCourse
         AddNoodle(lion, 24, [.. Lips(AddHead(lion, isLion: true, 0.4f, 4.7f, 0.46f, 8)), .. PaperCut.Places("4.8,1.6 2.6,-1 0.4,-2.6 0,-4.6")]);
     }
 
-    // The dragon takes its own tail for the noodle, and runs after it. In a wide window, the lion pulls at the real noodle.
+    // The dragon takes its own tail for the noodle, and runs after it around the path. In a wide window, the lion pulls at the real noodle.
     private void FindTheTail()
     {
         var dragon = Sings(Page(35, 37), March, 35, 37, new(-0.3f, 0.5f, 0));
         dragon.AddCloth(paints.Lion, 0, PaperCut.Read("28,-4,4.4 22,-1,4.4 17,-2.6,4.4 13.4,-0.4,4.2 12.6,2.6,4"));
         var lion = AddHead(dragon.Part("Lion", new(0, 0, -0.4f)), isLion: true, 11.6f, 4.4f, -0.42f, 3);
-        AddNoodle(dragon, 12, [.. Lips(lion), .. PaperCut.Places("6,2.4 4.6,2")]);
+        AddNoodle(dragon, 12, [.. Lips(lion), .. PaperCut.Places("6.8,2.4 5.3,1")]);
         dragon = dragon.Part("Before", new(0, 0, -0.2f));
         dragon.AddBody(paints.Dragon, 0, Ring);
         Wind(dragon, 8, Ring, 6, 5, new double[7]);

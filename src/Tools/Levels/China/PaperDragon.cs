@@ -111,7 +111,8 @@ internal static class PaperDragon
     /// <summary>
     /// Adds a body whose middle line is `spine`, from the tail to the neck. The z value of a point is the width there. The back is on the left.
     /// </summary>
-    public static void AddBody(this SceneObject part, CutColors colors, int layer, Vector3[] spine)
+    /// <param name="fin">The distance from the middle line to the tips of the fins, as a part of the width.</param>
+    public static void AddBody(this SceneObject part, CutColors colors, int layer, Vector3[] spine, float fin = 0.78f)
     {
         var places = Space(spine);
         var (back, belly) = (new List<Vector3>(), new List<Vector3>());
@@ -119,7 +120,7 @@ internal static class PaperDragon
         {
             var aside = new Vector2(-along.Y, along.X) * width;
             // Every third point of the back is the tip of a fin, which leans towards the tail.
-            Add(back, place + (i % 3 == 0 ? 0.78f * aside - 0.2f * along * width : 0.5f * aside));
+            Add(back, place + (i % 3 == 0 ? fin * aside - 0.2f * along * width : 0.5f * aside));
             Add(belly, place - 0.5f * aside);
             var angle = MathF.Atan2(along.Y, along.X) * Maths.Degrees;
             Put(Rib, place - 0.37f * aside, 0.2f);
