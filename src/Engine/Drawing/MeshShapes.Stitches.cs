@@ -11,7 +11,7 @@ internal sealed partial class MeshShapes
     {
         const int sides = 4;
         // Thin threads need fewer corners to look round.
-        const float thin = 0.1f;
+        const float thin = 0.15f;
         (float Share, float Thick)[] rings = from.W < thin ? [(0.12f, 1), (0.88f, 1)] : [(0.05f, 0.7f), (0.18f, 1), (0.82f, 1), (0.95f, 0.7f)];
         var (start, end) = (from.AsVector3(), to.AsVector3());
         var way = Vector3.Normalize(end - start);

@@ -119,7 +119,7 @@ internal sealed partial class MountainsCourse
     // Adds a mountain out of felt, with a cap of snow that is sewn on.
     private void AddPeak(SceneObject side, Vector3 place, float wide, float tall, int number)
     {
-        const float inside = 0.6f, step = 1.9f;
+        const float inside = 0.6f, step = 2.4f;
         var (peak, lean) = (side.Part("Peak", place), 0.16f * Any(number, 43) - 0.08f);
         var top = new Vector2(lean * wide, tall);
         Vector2[] slope = [new(wide / 2, 0), new(0.3f * wide, 0.36f * tall), top, new(-0.28f * wide, 0.4f * tall), new(-wide / 2, 0)];
