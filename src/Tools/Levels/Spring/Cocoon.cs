@@ -17,12 +17,21 @@ internal sealed class Cocoon(SpringPaints paints)
         for (var i = 0; i < Windings; i++) AddWinding(part, layer + 3 * i, i);
     }
 
+    /// <summary>Adds the cocoon of a caterpillar, whose nose looks out between two windings. It covers 52 layers.</summary>
+    public void AddSleeper(SceneObject part, int layer, Mop mop)
+    {
+        const int covering = 4;
+        Add(part, layer);
+        mop.AddSnout(part.Sized(0.78f, new(0, 0.9f, 0)), layer + 24);
+        for (var i = covering; i < Windings; i++) AddWinding(part, layer + 28 + 3 * i, i);
+    }
+
     /// <summary>Adds one winding. The first one is at the bottom, and each covers the edge of the one below. It covers three layers.</summary>
     public void AddWinding(SceneObject part, int layer, int number)
     {
         const float rim = 0.09f;
         var (low, high) = (Height(number), Height(number + 1));
-        part.Draw(layer, paints.Fur, Band(MathF.Max(low - 1.6f * rim, -HalfHeight), high, rim));
+        part.Draw(layer, paints.Violet.Dark, Band(MathF.Max(low - 1.6f * rim, -HalfHeight), high, rim));
         part.Draw(layer + 1, paints.Lace, Band(low, high, 0));
         part.DrawAll(layer + 2, paints.Weave, Weave(low, high));
     }

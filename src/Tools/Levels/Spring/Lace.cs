@@ -19,7 +19,7 @@ internal sealed class Lace(SpringPaints paints)
         for (var i = 0; i < pieces; i++)
         {
             var (from, to) = (i * length, (i + 1) * length);
-            part.DrawAll(layer + 3 * i, paints.Fur, strip.Surface(from, to, rim: 0.1f));
+            part.DrawAll(layer + 3 * i, paints.Violet.Dark, strip.Surface(from, to, rim: 0.1f));
             part.DrawAll(layer + 3 * i + 1, paints.Lace, strip.Surface(from - 0.05f, to + 0.05f));
             part.DrawAll(layer + 3 * i + 2, paints.Weave, Weave(strip, from, to));
         }
@@ -31,7 +31,7 @@ internal sealed class Lace(SpringPaints paints)
         Add(part, layer, pieces, points);
         var strip = new Ribbon(points);
         var (place, way, width) = strip.At(strip.Length);
-        part.Draw(layer + 3 * pieces, paints.Fur, Ink.Stroke(new(place - 0.1f * way, 1.2f * width), new(place + 1.7f * width * way, 0.8f * width)));
+        part.Draw(layer + 3 * pieces, paints.Violet.Dark, Ink.Stroke(new(place - 0.1f * way, 1.2f * width), new(place + 1.7f * width * way, 0.8f * width)));
     }
 
     /// <summary>Adds a simple bow for a boot, 16 units wide. It covers two layers.</summary>

@@ -4,51 +4,69 @@ using static Segno.Tools.Outlines;
 
 namespace Segno.Tools;
 
-/// <summary>An orange boot with a stitched sole, seen from the side.</summary>
+/// <summary>A yellow boot, from the side or from the front. Its origin is the middle of its rim.</summary>
 internal sealed class LacedBoot(SpringPaints paints, Lace lace)
 {
-    /// <summary>Outlines of a boot. The origin is the middle of its rim, and its toe points to the right.</summary>
-    public static readonly string Upper = Ink.Shape([
+    /// <summary>The height of a boot.</summary>
+    public const float Height = 5.9f;
+
+    // Outlines of a boot from the side. Its toe points to the right.
+    private static readonly string Upper = Ink.Shape([
         .. Soft(new(-1.7f, 0.3f), new(0, 0.05f), new(1.5f, 0.2f), new(1.55f, -1.2f), new(2.1f, -2.3f), new(3.4f, -2.7f), new(4.7f, -3.1f), new(5.3f, -4),
             new(5.2f, -4.8f)),
         .. Soft(new(-1.8f, -4.8f), new(-1.95f, -3.6f), new(-1.55f, -2), new(-1.7f, 0.3f)),
     ]);
 
-    public static readonly string Sole = Ink.Shape([
+    private static readonly string Sole = Ink.Shape([
         new(-2.1f, -4.5f), new(5.4f, -4.5f), .. Soft(new(5.6f, -4.9f), new(5.3f, -5.35f), new(4.4f, -5.4f)), new(1.5f, -5.3f), new(1.1f, -5.9f), new(-2, -5.9f),
         new(-2.2f, -5),
     ]);
 
-    /// <summary>The height of a boot.</summary>
-    public const float Height = 5.9f;
-
-    /// <summary>The strips of lace across the boot: their ends.</summary>
-    public static readonly (Vector2 From, Vector2 To)[] Strips =
+    // The strips of lace across the boot: their ends.
+    private static readonly (Vector2 From, Vector2 To)[] Strips =
         [(new(0.1f, -0.8f), new(1.5f, -0.7f)), (new(0.2f, -1.9f), new(1.8f, -1.7f)), (new(0.9f, -2.9f), new(2.6f, -2.5f))];
 
-    /// <summary>Adds empty boots that stand on the ground. They cover sixteen layers.</summary>
-    /// <param name="places">The horizontal positions of the boots.</param>
-    public void AddRow(SceneObject part, int layer, float size, float ground, params ReadOnlySpan<float> places)
-    {
-        for (var i = 0; i < places.Length; i++) Add(part.Sized(size, new(places[i], ground + Height * size, 0)), layer + 8 * (i % 2));
-    }
+    /// <summary>Outlines of a boot from the front.</summary>
+    public static readonly string Front = Ink.Shape(Halves(Soft(new(0, 0), new(1.2f, 0.05f), new(1.75f, 0.3f), new(1.65f, -1.4f), new(1.7f, -2.8f),
+        new(2.3f, -3.9f), new(2.4f, -5.2f))));
+    public static readonly string Tongue = Ink.Shape(Halves(Soft(new(0, 0.7f), new(0.7f, 0.6f), new(0.95f, 0.1f), new(0.85f, -1.8f), new(0.6f, -3), new(0, -3.3f))));
 
-    /// <summary>Adds a boot. It covers eight layers.</summary>
-    /// <param name="isFar">Whether the boot is on the far side, and darker.</param>
-    public void Add(SceneObject part, int layer, bool hasBow = false, bool isFar = false)
+    /// <summary>Adds a boot from the side. It covers six layers.</summary>
+    public void Add(SceneObject part, int layer, bool hasBow = false)
     {
-        part.Draw(layer, paints.Fur, Sole);
-        part.Draw(layer + 1, isFar ? paints.ShadedBoot : paints.Boot, Upper);
-        part.DrawAll(layer + 2, paints.Skin, Enumerable.Range(0, 8).Select(static i => -1.6f + 0.88f * i)
-            .Select(static x => Ink.Stroke(new(x, -4.15f, 0.2f), new(x + 0.5f, -4.15f, 0.2f))));
+        part.Draw(layer, paints.Leather, Sole);
+        part.Draw(layer + 1, paints.Boot, Upper);
         if (hasBow)
         {
-            part.DrawAll(layer + 3, paints.Lace, Strips.Select(static strip => Ink.Stroke(new(strip.From, 0.5f), new(strip.To, 0.5f))));
-            lace.AddBow(part.Sized(0.24f, new(1.2f, -0.1f, 0), -6), layer + 4);
+            part.DrawAll(layer + 2, paints.Lace, Strips.Select(static strip => Ink.Stroke(new(strip.From, 0.5f), new(strip.To, 0.5f))));
+            lace.AddBow(part.Sized(0.24f, new(1.2f, -0.1f, 0), -6), layer + 3);
         }
         else
         {
-            part.DrawAll(layer + 3, paints.Fur, Strips.Select(static strip => Oval(strip.From.X + 0.5f, strip.From.Y, 0.5f, 0.5f)));
+            part.DrawAll(layer + 2, paints.Leather, Strips.Select(static strip => Oval(strip.From.X + 0.5f, strip.From.Y, 0.5f, 0.5f)));
+        }
+    }
+
+    /// <summary>Adds a boot from the front. It covers six layers.</summary>
+    public void AddFront(SceneObject part, int layer, bool hasBow = false)
+    {
+        part.Draw(layer, paints.Leather, Box(-2.5f, 2.5f, -5.9f, -5));
+        part.DrawCurved(layer + 1, paints.Boot, Front);
+        part.DrawCurved(layer + 2, paints.Leather, Tongue);
+        part.DrawAll(layer + 3, paints.Leather, Pages.Sides.SelectMany(static side => Enumerable.Range(0, 3).Select(i => Oval(1.25f * side, -0.4f - 0.9f * i, 0.36f, 0.36f))));
+        if (!hasBow) return;
+        part.DrawAll(layer + 4, paints.Lace, Enumerable.Range(0, 3).Select(static i => Ink.Stroke(new(-1.2f, -0.5f - 0.9f * i, 0.4f), new(1.2f, -0.5f - 0.9f * i, 0.4f))));
+        lace.AddBow(part.Sized(0.25f, new(0, -0.4f, 0)), layer + 5);
+    }
+
+    /// <summary>Adds boots that stand on the ground, with their shadows. They cover seven layers.</summary>
+    /// <param name="places">The horizontal positions of the boots.</param>
+    public void AddRow(SceneObject part, int layer, float size, float ground, bool hasBow, params ReadOnlySpan<float> places)
+    {
+        foreach (var x in places)
+        {
+            part.Draw(layer, paints.Shadow, Oval(x + 1.7f * size, ground, 9 * MathF.Abs(size), 0.9f * MathF.Abs(size)));
+            Add(part.Sized(size, new(x, ground + Height * MathF.Abs(size), 0)), layer + 1, hasBow);
         }
     }
 }

@@ -5,9 +5,8 @@ using Segno.Game;
 namespace Segno.Tools;
 
 /// <summary>
-/// Printed pages about a furry caterpillar in eight orange boots, one of which has no bow. The caterpillar pulls the open lace. The lace gets longer, until it
-/// is a cocoon. The boots pull its ends, and the cocoon becomes a bow, whose loops are the wings of a moth. At the end, the moth is the bow on the boot of a
-/// young caterpillar, and the white line is its lace.
+/// Pages about a caterpillar whose hair hangs over its eyes, so that it does not see its open lace. The lace winds around it and becomes a cocoon. The line
+/// pulls its end, and the cocoon becomes a bow, whose loops are the wings of a moth. At the end, this bow ties up the hair of a young caterpillar, which sees.
 /// </summary>
 internal sealed partial class SpringCourse
 {
@@ -23,7 +22,7 @@ internal sealed partial class SpringCourse
     private readonly Lace lace;
     private readonly Cocoon cocoon;
     private readonly LacedBoot boot;
-    private readonly FurryCaterpillar hero, young;
+    private readonly Mop hero, young;
     private readonly LaceMoth moth;
 
     private SpringCourse(CourseBuilder course)
@@ -31,9 +30,9 @@ internal sealed partial class SpringCourse
         (this.course, beat) = (course, course.Beat);
         (lace, cocoon) = (new(paints), new(paints));
         boot = new(paints, lace);
-        hero = new(paints, boot, beat);
-        young = new(paints, boot, beat) { Coat = paints.Bristle, Bristle = paints.Fur };
-        moth = new(paints, lace, hero);
+        hero = new(paints, paints.Violet);
+        young = new(paints, paints.Coral);
+        moth = new(lace, hero);
     }
 
     public static void Build(CourseBuilder course) => new SpringCourse(course).Print();
@@ -47,22 +46,22 @@ internal sealed partial class SpringCourse
         course.LayGrowingPath(3.1f, Lead);
         course.Floor(course.Phrase(2), width: 2.8f);
         (course.Zoom, course.View) = (2.3f, new(-23, 0, 0));
-        const string lilac = "BBA6DA 2A1A3E A48CC9", sky = "9CC7DC 2A1A3E 7FB0CC", green = "BCD08C 2A1A3E A2BA70", night = "5A4690 2A1A3E 4A3880";
-        Add(ShowTheBoots, 1, 5, lilac);
-        Add(PullTheLace, 5, 9, green, new(-30, 0, 0), 2.3f);
-        Add(OpenTheBows, 9, 13, sky, new(-24, 0, 0), 2.4f);
-        Add(SinkIntoTheHeap, 13, 17, lilac, new(-20, 0, 0), 2.4f);
-        Add(TieTheBoots, 17, 21, green, new(-20, 0, 0), 2.4f);
-        Add(WindUp, 21, 25, sky, new(-28, 0, 0), 2.4f);
-        Add(LoseTheBoots, 25, 29, lilac, new(-30, 0, 0), 2.3f);
-        Add(StickOutTheNose, 29, 33, night, new(-24, 0, 0), 2.3f);
-        Add(PullTheEnds, 33, 37, green, new(-30, 0, 0), 2.3f);
-        Add(TieTheBow, 37, 41, sky, new(-30, 0, 0), 2.3f);
-        Add(SpreadTheWings, 41, 45, lilac, new(-30, 0, 0), 2.4f);
-        Add(FlyInBoots, 45, 49, green, new(-26, 0, 0), 2.4f);
-        Add(LeaveTheBoots, 49, 53, sky, new(-26, 0, 0), 2.4f);
-        Add(MeetTheYoung, 53, 57, green, new(-26, 0, 0), 2.4f);
-        Add(TieTheLastBoot, 57, 0, sky, new(-22, 0, 0), 2.5f);
+        const string mint = "8FE3C4 0B4F43 74CDAC", sky = "9EDBF7 0B4F43 80C5E6", rose = "FFB9CB 0B4F43 F59DB4", hair = "EF6A48 0B4F43 DD5636";
+        Add(StepOnTheLace, 1, 5, mint);
+        Add(PileUp, 5, 9, rose, new(-30, 0, 0), 2.3f);
+        Add(PullTheLace, 9, 13, sky, new(-24, 0, 0), 2.4f);
+        Add(Spin, 13, 17, mint, new(-20, 0, 0), 2.4f);
+        Add(WindUp, 17, 21, rose, new(-20, 0, 0), 2.4f);
+        Add(LoseTheBoots, 21, 25, sky, new(-28, 0, 0), 2.4f);
+        Add(LoseTheHair, 25, 29, mint, new(-30, 0, 0), 2.3f);
+        Add(PullTheEnds, 29, 33, rose, new(-24, 0, 0), 2.3f);
+        Add(TieTheBow, 33, 37, sky, new(-30, 0, 0), 2.3f);
+        Add(OpenTheEyes, 37, 41, mint, new(-30, 0, 0), 2.3f);
+        Add(Fly, 41, 45, rose, new(-30, 0, 0), 2.4f);
+        Add(FindTheYoung, 45, 49, hair, new(-26, 0, 0), 2.4f);
+        Add(LiftTheHair, 49, 53, sky, new(-26, 0, 0), 2.4f);
+        Add(TieTheFringe, 53, 57, rose, new(-26, 0, 0), 2.4f);
+        Add(TieTheBoot, 57, 0, mint, new(-22, 0, 0), 2.5f);
     }
 
     // Adds a page that is visible from a bar to another one, or to the end of the song if `to` is 0. `colors` are those of the page, the path and the field.

@@ -2,7 +2,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>The level of a furry caterpillar in laced boots.</summary>
+/// <summary>The level of a caterpillar whose hair hangs over its eyes.</summary>
 internal sealed class SpringLevel : LevelSheet
 {
     public SpringLevel() : base(LevelInAppName.Spring)
@@ -11,8 +11,8 @@ internal sealed class SpringLevel : LevelSheet
         Course = SpringCourse.Build;
         Model = SpringModel.Build;
         Fog = (200, 300);
-        MenuColors = "2A1A3E 5A4690 BBA6DA 2A1A3E FF6A1A";
-        (ModelShade, Fade) = (Palette.Read("#E6DCF4"), Palette.Read("#2A1A3E"));
+        MenuColors = "2B1750 5B33B8 8FE3C4 2B1750 FFC91F";
+        (ModelShade, Fade) = (Palette.Read("#DDF6EC"), Palette.Read("#2B1750"));
         (Difficulty, Reward) = (3, 70);
     }
 }
