@@ -30,6 +30,23 @@ internal sealed class PrintedPiece
         Cut((-0.76f, 4.46f, 0.04f), (-0.28f, 4.44f, 0.2f), (0.14f, 4.2f, 0.02f)), Cut((-1.46f, 3.28f, 0.04f), (-0.84f, 3.4f, 0.24f), (-0.2f, 3.14f, 0.02f)),
         Cut((-1.72f, 2.04f, 0.04f), (-1, 2.28f, 0.26f), (-0.2f, 2.1f, 0.02f)));
 
+    /// <summary>The knight from the front. His ears are 6.1 units high.</summary>
+    public static readonly PrintedPiece KnightFront = new(Twofold(KnightHalf),
+        // The blaze, the eyes, the nostrils and the ears.
+        Cut((0, 4.7f, 0.02f), (0, 4, 0.4f), (0, 3.3f, 0.22f), (0, 2.9f, 0.02f)),
+        Cut((-0.95f, 4.42f, 0.02f), (-0.7f, 4.3f, 0.24f), (-0.44f, 4.06f, 0.02f)), Cut((0.95f, 4.42f, 0.02f), (0.7f, 4.3f, 0.24f), (0.44f, 4.06f, 0.02f)),
+        Cut((-0.44f, 2.66f, 0.02f), (-0.3f, 2.5f, 0.2f), (-0.24f, 2.3f, 0.02f)), Cut((0.44f, 2.66f, 0.02f), (0.3f, 2.5f, 0.2f), (0.24f, 2.3f, 0.02f)),
+        Cut((-0.8f, 5.8f, 0.02f), (-0.76f, 5.5f, 0.16f), (-0.64f, 5.2f, 0.02f)), Cut((0.8f, 5.8f, 0.02f), (0.76f, 5.5f, 0.16f), (0.64f, 5.2f, 0.02f)),
+        // The jaw.
+        Cut((-0.98f, 3.7f, 0.02f), (-0.78f, 2.9f, 0.14f), (-0.72f, 2.3f, 0.16f), (-0.4f, 1.94f, 0.18f), (0, 1.86f, 0.18f), (0.4f, 1.94f, 0.18f),
+            (0.72f, 2.3f, 0.16f), (0.78f, 2.9f, 0.14f), (0.98f, 3.7f, 0.02f)));
+
+    /// <summary>The knight from behind.</summary>
+    public static readonly PrintedPiece KnightBack = new(Twofold(KnightHalf),
+        // The locks of the mane.
+        Cut((0.1f, 5.2f, 0.02f), (-0.3f, 4.7f, 0.26f), (-0.6f, 4, 0.02f)), Cut((-0.1f, 4.6f, 0.02f), (0.34f, 4, 0.28f), (0.7f, 3.2f, 0.02f)),
+        Cut((0.1f, 3.9f, 0.02f), (-0.34f, 3.2f, 0.3f), (-0.8f, 2.4f, 0.02f)), Cut((-0.1f, 3.1f, 0.02f), (0.36f, 2.4f, 0.3f), (0.8f, 1.6f, 0.02f)));
+
     /// <summary>The king is 8 units high.</summary>
     public static readonly PrintedPiece King = new(Twofold(
         [
@@ -66,14 +83,18 @@ internal sealed class PrintedPiece
     // Outlines are written this many times as large as the piece, because their corners are rounded to a hundredth.
     private const float Detail = 10;
 
-    // The grain of the pieces is finer than that of the toys, which are larger. Small pieces have fewer lines.
-    private const float Grain = 0.65f * Detail;
-
     private readonly Vector3[] edge;
     private readonly string[] cuts;
 
     private PrintedPiece(Vector3[] edge, params string[] cuts) =>
         (this.edge, this.cuts) = (Thin(edge), [.. cuts, Cut((-1.46f, 0.76f, 0.1f), (1.46f, 0.76f, 0.1f))]);
+
+    // The right half of the knight from the front, from the bottom to the top.
+    private static Vector3[] KnightHalf =>
+    [
+        .. Foot, .. Bend((1.16f, 1.06f), (1.46f, 1.7f), (1.44f, 2.5f), (1.14f, 3.2f)), .. Bend((1.14f, 3.2f), (1.1f, 3.8f), (1.16f, 4.4f), (1, 5)),
+        .. Bend((1, 5), (1.08f, 5.5f), (0.9f, 6.1f)), .. Bend((0.9f, 6.1f), (0.6f, 5.8f), (0.46f, 5.3f)), .. Bend((0.46f, 5.3f), (0.2f, 5.46f), (0, 5.5f)),
+    ];
 
     // The right half of the foot, from the bottom to the top.
     private static Vector3[] Foot => [new(1.8f, 0, 0), new(1.8f, 0.46f, 0), new(1.46f, 0.62f, 0), new(1.46f, 0.9f, 0), new(1.16f, 1.06f, 0)];
@@ -85,25 +106,25 @@ internal sealed class PrintedPiece
     public static void Draw(SceneObject part, float size, int layer, Material paint, string outline) => part.Sized(size / Detail).Draw(layer, paint, outline);
 
     /// <summary>Adds the piece, which takes up two layers of the page. If `size` is negative, the piece is mirrored.</summary>
-    public void Print(SceneObject part, float size, Wood wood, int layer = 0) => Carve(part, size, layer, wood, Ink.Shape(Enlarge(edge)), cuts);
+    public void Print(SceneObject part, float size, PrintPaint paint, int layer = 0) => Carve(part, size, layer, paint, Ink.Shape(Enlarge(edge)), cuts);
 
     /// <summary>Adds the head of the knight, which takes up two layers of the page.</summary>
-    public static void PrintHead(SceneObject part, float size, Wood wood)
+    public static void PrintHead(SceneObject part, float size, PrintPaint paint)
     {
         const float chin = 2.3f;
         // The last two cuts lie below the chin.
-        Carve(part, size, 0, wood, Knight.Slice(chin, 9), Knight.cuts[..^2]);
+        Carve(part, size, 0, paint, Knight.Slice(chin, 9), Knight.cuts[..^2]);
     }
 
     /// <summary>Adds the foot of a piece, which is 1.1 units high.</summary>
-    public static void PrintFoot(SceneObject part, float size, Wood wood) =>
-        Carve(part, size, 0, wood, Knight.Slice(0, 1.07f), [Knight.cuts[^1]]);
+    public static void PrintFoot(SceneObject part, float size, PrintPaint paint) =>
+        Carve(part, size, 0, paint, Knight.Slice(0, 1.07f), [Knight.cuts[^1]]);
 
-    private static void Carve(SceneObject part, float size, int layer, Wood wood, string outline, string[] cuts)
+    private static void Carve(SceneObject part, float size, int layer, PrintPaint paint, string outline, string[] cuts)
     {
         var carved = part.Sized(size / Detail);
-        wood.Draw(carved, layer, outline, cuts, Grain * Math.Max(1 / (size * size), 1));
-        foreach (var cut in cuts) carved.Draw(layer + 1, wood.Cut, cut);
+        carved.Draw(layer, paint.Body, outline);
+        foreach (var cut in cuts) carved.Draw(layer + 1, paint.Cut, cut);
     }
 
     /// <summary>Returns the outline of the part between two heights.</summary>

@@ -8,119 +8,140 @@ namespace Segno.Tools;
 // The pages of the first four phrases.
 internal sealed partial class TheWarCourse
 {
-    // Adds a part in front of the toys of a page.
-    private static SceneObject Front(SceneObject page, float x, float y) => page.Part("Front", new(x, y, -1.2f));
+    // Height of the ground on most pages. The visible path ends below it.
+    private const float Ground = -1.1f;
 
-    private void PrintWhite(SceneObject part, PrintedPiece piece, float size) => piece.Print(part, size, paints.WhiteWood);
+    // Adds a part in front of the other figures of a page.
+    private static SceneObject Front(SceneObject page, float x, float y) => page.Part("Front", new(x, y, -1.6f));
 
-    private void PrintBlack(SceneObject part, float size) => PrintedPiece.Knight.Print(part, size, paints.BlackWood);
+    // Fills the page below a height. The ground lies behind all figures.
+    private static void AddGround(SceneObject page, Material paint, float height = Ground) =>
+        page.Part("Ground", new(0, 0, 0.025f)).Draw(0, paint, Box(-36, 36, -26, height));
 
-    // Adds the shadow of the black knight, which is a rocking horse. Only wide windows show it.
-    private void CastTheWish(SceneObject page, float side) => shades.AddRockingHorse(page.Part("Shadow", new(13.2f * side, -8.6f, 0))
-        .Sways(0, (float)course.Song.BarLength / 4, -1, new(0, 0, 7)).Sized(1.05f * side));
+    private void PrintWhite(SceneObject part, PrintedPiece piece, float size) => piece.Print(part, size, paints.WhitePiece);
 
-    // The shadow of the black knight is a rocking horse. He tries to rock, too, and falls onto his back.
+    // The shadow of the black knight is a rocking horse. He tries to rock, too, and falls on his face. The shadow rocks on.
     private void ShowTheWish(SceneObject page)
     {
-        const float ground = -1.6f;
+        AddGround(page, paints.Rose);
         var falls = course.Bar(2);
-        page.Draw(0, paints.Red, Box(-60, 60, -30, ground));
-        page.Shown(0, falls).Draw(1, paints.FloorShade, new(5.6f, -7.3f), new(2, -7.3f), new(-5.2f, ground), new(4.8f, ground));
-        var rears = page.Flips(falls).Part("Rears", new(-1.2f, ground, 0)).Steps(new(0.8f, 1.4f, 0), falls).Tilts(34, falls).Scales(new(0.8f, 0.8f, 1), falls);
-        var shadow = rears.Part("Middle", new(1.2f, 7, 0))
-            .Sways(0, (float)course.Song.BarLength / 4, 12, new(0, 0, 9)).Sized(0.9f, new(0, -7.2f, 0));
-        redToys.AddRockingHorse(shadow);
-        PrintBlack(Front(page, 3.8f, -7.4f).Shown(0, falls).Toggles(9, Steps(1.25, 2)).Part("Leans", default, new(0, 0, -13)), -1);
-        PrintBlack(Front(page, 0, -7.7f).Shown(falls).Toggles(6, Steps(2.25, 3)).Part("Lies", default, new(0, 0, 90)), 0.85f);
-        foreach (var (x, piece) in new[] { (9.4f, PrintedPiece.King), (-9.4f, PrintedPiece.Bishop), (15, PrintedPiece.Rook), (-15, PrintedPiece.King) })
-            piece.Print(page.Part("Army", new(x, -12, -0.2f)), 2.4f, paints.RoseWood);
+        var shadow = page.Part("Shadow", new(0.9f, Ground, 0)).Steps(new(0, 3.9f, 0), falls).Scales(new(0.66f, 0.66f, 1), falls);
+        toys.AddRockingHorse(shadow.Sways(0, (float)course.Song.BarLength / 4, -1, new(0, 0, 8)).Sized(0.82f));
+        var foot = Front(page, -1.5f, Ground).Steps(new(-1.5f, 0.9f, 0), falls).Tilts(-90, falls).Toggles(-12, Steps(1.25, 2));
+        knight.Add(foot.Part("Knight", new(-1.8f, 0, 0)), 1);
+        // Wide windows show other pieces, whose shadows are toys, too.
+        blueToys.AddDuck(page.Part("Shadow", new(-12.2f, Ground, 0)), 1.5f);
+        PrintedPiece.Pawn.Print(Front(page, -15.4f, Ground), 1, paints.BlackPiece);
+        blueToys.AddJester(page.Part("Shadow", new(12.8f, Ground, 0)), 0.95f);
+        PrintedPiece.Rook.Print(Front(page, 9.4f, Ground), 1, paints.BlackPiece);
     }
 
-    // A pawn is a duck on wheels. The black knight looks at the wheels, and takes them.
-    private void MeetTheDuck(SceneObject page)
+    // The wheels of a duck roll below the black knight. The duck sits on the ground.
+    private void TakeTheWheels(SceneObject page)
     {
-        const float size = 2.2f, x = -0.7f, ground = -4.7f, axle = 1.05f * size;
-        var takes = course.Bar(5);
-        var duck = page.Part("Duck", new(x, ground + axle, 0)).Steps(new(0, -axle, 0), takes).Toggles(6, Steps(3.5, 5.5)).Part("Leans", default, new(0, 0, -3));
-        whitePieces.AddBilledPawn(duck, size, Steps(3.5, 5.5));
-        var wheels = page.Part("Wheels", new(x, ground, -0.6f)).Steps(new(4.3f, -4.8f, 0), takes).Scales(new(0.6f, 0.6f, 1), takes);
-        trims.AddWheels(wheels.Sized(size), 1.2f, 0.75f);
-        knight.Add(Front(page, 3.8f, -9.4f).Steps(new(0, 1.3f, 0), takes).Nods(10, Steps(3.5, 5.5)), -0.85f);
-        CastTheWish(page, 1);
+        const float size = 1.25f, radius = 0.8f * size, height = 1.45f * radius;
+        AddGround(page, paints.White);
+        var takes = course.Bar(4);
+        blueToys.AddBilledPawn(page.Part("Duck", new(-3.4f, Ground + height, 0)).Steps(new(0, -height, 0), takes), size, Steps(3.5, 5));
+        toys.AddWheels(page.Part("Wheels", new(-3.4f, Ground, -0.8f)).Steps(new(6.1f, 0, 0), takes).Sized(size), 1.2f, 0.8f);
+        knight.Add(Front(page, 2.7f, Ground).Steps(new(0, height, 0), takes), -1.12f);
     }
 
-    // The black knight rolls on the wheels of the duck.
-    private void RollTheKnight(SceneObject page) =>
-        knight.AddOnWheels(page.Part("Knight", new(-1.6f, -4.2f, 0)).Toggles(-12, Steps(5.5, 6.5)).Part("Leans", default, new(0, 0, 14)), 1.7f);
-
-    // The duck holds the black knight by his ear.
-    private void BiteTheKnight(SceneObject page)
+    // The black knight rolls down a slope.
+    private void RollDown(SceneObject page)
     {
-        const float size = 1.2f;
-        var duck = page.Part("Duck", new(-3.6f, -12.4f, -0.6f)).Toggles(3, Steps(7, 8));
-        whitePieces.AddDuck(duck, 3.4f);
-        // The bill covers the tip of the ear.
-        knight.Add(duck.Part("Ear", new(6.9f, 16.3f, 0.5f)).Toggles(26, Steps(6.5, 8)).Part("Hangs", new(-0.9f * size, -5.6f * size, 0)), size);
+        const float angle = -20, size = 1.12f, radius = 0.95f * size;
+        var slope = page.Part("Slope", new(0, 0.9f, 0), new(0, 0, angle));
+        AddGround(slope, paints.Rose, 0);
+        var cart = slope.Part("Cart", new(-2.4f, 0, 0)).Steps(new(0.8f, 0, 0), Steps(5.25, 6.5)).Toggles(8, Steps(5, 6.5));
+        toys.AddWheels(cart.Part("Wheels", new(0, 0, -1.8f)).Sized(size), 1.5f, 0.95f);
+        knight.Add(cart.Part("Knight", new(0, 1.4f * radius, -0.2f)), size);
+        // Only wide windows show the duck and the pawns that flee.
+        blueToys.AddBilledPawn(slope.Part("Duck", new(-10.5f, 0, 0)), 1.05f, Steps(5, 6.5));
+        foreach (var x in new[] { 9, 13, 17 })
+            PrintedPiece.Pawn.Print(slope.Part("Pawn", new(x, 0, 0)).Toggles(-24, Steps(5, 6.5)), 1, paints.BlackPiece);
     }
 
-    // The black knight stands on a rook. A jester rises out of it and lifts him.
-    private void ClimbTheRook(SceneObject page)
+    // The black knight rolls into the white army, which falls like dominoes.
+    private void ToppleTheArmy(SceneObject page)
     {
-        const float top = -1.4f, size = 1.15f, deep = 12;
-        var rises = course.Bar(8.75);
-        var jester = page.Part("Jester", new(0, top - deep, 0)).Steps(new(0, deep, 0), rises).Nods(6, Steps(9, 10.5));
-        whiteToys.AddJester(jester.Sized(size));
-        knight.Add(Front(page, -0.1f, top).Steps(new(0, 3.2f * size, 0), rises).Nods(6, Steps(9, 10.5)), 0.95f);
-        AddCastle(page, 3.3f, top, top - 6);
-    }
-
-    // Adds a castle with a rook in its middle. Its walls have the height `wall`. Only wide windows show the other towers.
-    private void AddCastle(SceneObject page, float size, float top, float wall)
-    {
-        PrintWhite(Front(page, 0, top - 5.6f * size), PrintedPiece.Rook, size);
-        page.Draw(30, paints.White, Box(-40, 40, -20, wall));
-        foreach (var side in Pages.Sides)
+        const float size = 1, radius = 0.95f * size;
+        var cart = Front(page, -2.8f, Ground).Toggles(-6, Steps(6.5, 8));
+        toys.AddWheels(cart.Part("Wheels", new(0, 0, -0.6f)).Sized(size), 1.3f, 0.95f);
+        knight.Add(cart.Part("Knight", new(0, 1.4f * radius, 0.4f)), size);
+        blueToys.AddBilledPawn(page.Part("Duck", new(-12, Ground, 0)), 1.5f, Steps(6.5, 8));
+        PrintedPiece[] army = [PrintedPiece.King, PrintedPiece.Bishop, PrintedPiece.Rook, PrintedPiece.King, PrintedPiece.Bishop];
+        foreach (var (i, piece) in army.Index())
         {
-            page.Draw(30, paints.White, Box(6.4f * side - 1.2f, 6.4f * side + 1.2f, wall, wall + 2));
-            PrintWhite(page.Part("Tower", new(13 * side, wall - 5.5f, -1)), PrintedPiece.Rook, 2);
+            var foot = page.Part("Foot", new(i == 0 ? 1.9f : 4.8f + 4.6f * i, Ground, -0.2f * i)).Tilts(-36 + 3 * i, course.Bar(6.6 + 0.2 * i));
+            PrintWhite(foot.Part("Piece", new(-1.8f, 0, 0)), piece, 1);
         }
     }
 
-    // The spring below the jester throws the black knight into the air. The path is the lower part of the spring.
-    private void ThrowTheKnight(SceneObject page)
+    // A jester springs out of a castle and lifts the black knight.
+    private void ClimbTheCastle(SceneObject page)
     {
-        AddCastle(page, 2.6f, -6.2f, -8.8f);
-        var spring = page.Part("Spring", new(-0.9f, -4, 0)).Toggles(9, Steps(10.5, 11.5)).Part("Leans", default, new(0, 0, -4));
-        var jester = spring.Part("Jester", new(0.2f, 2.2f, 0)).Sized(1);
-        blackToys.AddSpring(jester, 4);
-        whiteToys.AddJester(jester);
-        knight.Add(Front(page, 1.2f, 6.4f).Tilts(24, Steps(10.5, 11.5)).Part("Middle", new(0, -2.8f, 0)), 0.95f);
+        const float deep = 9, wall = 0.3f;
+        var rises = course.Bar(8.125);
+        var all = page.Part("Rises", new(0, -deep, 0)).Steps(new(0, deep, 0), rises).Toggles(5, Steps(8.75, 10.5));
+        toys.AddSpring(all.Part("Spring", new(0, wall - 2, 0)), 4, 2.6f, 0.9f, 0.5f);
+        toys.AddJester(all.Part("Jester", new(0, 1.1f, -0.1f)).Sized(0.86f));
+        knight.Add(all.Part("Knight", new(0, 3.9f, -0.8f)), 0.84f);
+        var castle = page.Part("Castle", new(0, 0, -1));
+        castle.Draw(0, paints.Toy, Box(-60, 60, -30, wall - 1.4f));
+        for (var x = -22; x <= 22; x += 4) castle.Draw(0, paints.Toy, Box(x - 1.1f, x + 1.1f, wall - 1.5f, wall));
+        foreach (var side in Pages.Sides) PrintedPiece.Rook.Print(castle.Part("Tower", new(12 * side, wall - 4, 0.12f)), 1.9f, paints.BlueToy);
     }
 
-    // The black knight wears the cap of the jester.
+    // The black knight rocks on the spring of the jester.
+    private void RideTheSpring(SceneObject page)
+    {
+        var spring = page.Part("Spring", new(0, Ground, 0)).Toggles(34, Steps(10.625, 11.5)).Part("Leans", default, new(0, 0, -17));
+        toys.AddSpring(spring, 3, 5.2f, 1.35f, 0.66f);
+        knight.Add(Front(spring, 0, 4), 1.05f);
+        blueToys.AddDuck(page.Part("Duck", new(-12, Ground - 3, 0)), 1.9f);
+        blueToys.AddJester(page.Part("Jester", new(12, Ground - 3, 0)), 1.1f);
+    }
+
+    // The black knight is the fool: he wears the cap of the jester. Jesters laugh at him in wide windows.
     private void WearTheCap(SceneObject page)
     {
-        const float size = 2.1f;
-        var wearer = page.Part("Knight", new(-0.6f, -5.4f, 0)).Toggles(6, Steps(11.5, 13));
-        knight.Add(wearer, size);
-        whiteToys.AddCap(Front(wearer, 0.5f * size, 5.1f * size).Toggles(-14, Steps(11.5, 13)).Part("Cap", new(0, -2.9f, 0), new(0, 0, 14)));
+        const float size = 2, foot = -4.5f, chin = foot + 1.7f * size;
+        knight.AddFront(page.Part("Head", new(0, foot, 0)), size);
+        // The neck hides the foot.
+        page.Part("Neck", new(0, chin, -0.4f)).Draw(0, paints.Black, Ink.Shape(Twofold([new(0, -20, 0), new(8, -20, 0),
+            .. Curve(new(7.6f, -12, 0), new(5.9f, -7, 0), new(4.3f, -3, 0), new(2.94f, 0, 0)), new(0, 0, 0)])));
+        toys.AddCap(Front(page, 0, 5.7f).Toggles(-10, Steps(11.5, 13)).Part("Cap", new(0, -2.6f, 0), new(0, 0, 5)).Sized(0.94f));
+        foreach (var side in Pages.Sides) toys.AddJester(page.Part("Jester", new(13 * side, -4, 0)).Toggles(10 * side, Steps(11.5, 13)).Sized(1.2f));
     }
 
-    // A bishop is a humming top, which spins on the head of the black knight.
-    private void SpinTheBishop(SceneObject page)
+    // The black knight stands on a humming top, which turns him round.
+    private void StandOnTheTop(SceneObject page)
     {
-        var bearer = page.Part("Knight", new(3.7f, -9.2f, 0)).Toggles(4, Steps(13, 15));
-        PrintBlack(bearer, -1);
-        whitePieces.AddTop(Front(bearer, -0.88f, 5.9f).Toggles(12, Steps(13, 15)).Part("Leans", default, new(0, 0, 9)), 0.94f);
-        CastTheWish(page, -1);
+        const float size = 1.35f;
+        var top = page.Part("Top", new(0, -11.6f, 0)).Toggles(10, Steps(13.25, 15)).Part("Leans", default, new(0, 0, -5));
+        toys.AddTop(top.Sized(size), 8);
+        knight.AddTurning(Front(top, 0, 8.7f * size), 1.35f, Steps(13.25, 15));
+        // The wind of the top blows the white army away.
+        foreach (var side in Pages.Sides)
+            foreach (var (i, piece) in new[] { PrintedPiece.Pawn, PrintedPiece.Bishop, PrintedPiece.King }.Index())
+                PrintWhite(page.Part("Army", new((8.4f + 3.3f * i) * side, -7 + 2.6f * i, 0)).Tilts(-14 * side, Steps(13.25, 14)), piece, 1.2f);
     }
 
-    // The black knight spins on the body of the top.
-    private void SpinTheKnight(SceneObject page) =>
-        knight.AddTop(page.Part("Knight", new(-0.2f, -4.6f, 0)).Toggles(-16, Steps(15, 16)).Part("Leans", default, new(0, 0, 12)), 1.05f, Steps(15.25, 16));
+    // The black knight is a humming top.
+    private void SpinTheKnight(SceneObject page)
+    {
+        var top = page.Part("Top", new(0, Ground - 0.6f, 0)).Toggles(-24, Steps(15, 16)).Part("Leans", default, new(0, 0, 12));
+        toys.AddTop(top.Part("Body", new(0, 0, -0.3f)).Sized(0.9f), 2.7f, 5, 5.9f, 7.6f);
+        knight.AddHead(top.Part("Head", new(0, 3.4f, 0)).Flips(Steps(15.25, 16)), 1.5f);
+    }
 
-    // The black knight has spun so fast that his neck becomes a screw.
-    private void TwistTheKnight(SceneObject page) =>
-        knight.AddTwisted(page.Part("Knight", new(-0.3f, -5, 0)).Toggles(7, Steps(16, 18)).Part("Leans", default, new(0, 0, -3)), 1.58f,
+    // The black knight has spun so fast that his neck is a screw. White pieces look at him in wide windows.
+    private void TwistTheKnight(SceneObject page)
+    {
+        knight.AddTwisted(page.Part("Knight", new(0, Ground, 0)).Toggles(7, Steps(16, 18)).Part("Leans", default, new(0, 0, -3)), 1.16f,
             [.. course.Beats(course.Bar(16), course.Bar(16.6), 0.75)]);
+        PrintWhite(page.Part("King", new(-11.5f, -9, 0)), PrintedPiece.King, 2.2f);
+        PrintWhite(page.Part("Bishop", new(11.5f, -9, 0)), PrintedPiece.Bishop, 2.2f);
+    }
 }

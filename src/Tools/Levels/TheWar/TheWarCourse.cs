@@ -6,7 +6,7 @@ namespace Segno.Tools;
 
 /// <summary>
 /// Printed pages about a black chess knight who wants to be a rocking horse, like his shadow. His foot is flat. Each toy lends him something: wheels, a spring,
-/// a top, a fleece, and legs. None of them lasts. At last, the white line bends below him and is his runner.
+/// a top, a pole, and legs. None of them lasts. At last, the path bends below him and is his runner.
 /// </summary>
 internal sealed partial class TheWarCourse
 {
@@ -16,17 +16,15 @@ internal sealed partial class TheWarCourse
     private readonly CourseBuilder course;
     private readonly TheWarPaints paints = new();
 
-    private readonly ChessToys whiteToys, redToys, blackToys, trims, shades;
-    private readonly ToyPieces whitePieces;
+    private readonly ChessToys toys, whiteToys;
+    private readonly ToyPieces blueToys;
     private readonly ToyKnight knight;
 
     private TheWarCourse(CourseBuilder course)
     {
         this.course = course;
-        (whiteToys, redToys, blackToys) = (new(paints.WhiteWood), new(new(paints.Red, paints.Paper)), new(paints.BlackWood));
-        (trims, shades) = (new(paints.TrimWood), new(new(paints.Shade, paints.Paper)));
-        knight = new(paints.BlackWood, trims, whiteToys);
-        whitePieces = new(paints.WhiteWood, paints.TrimWood);
+        (toys, whiteToys, blueToys) = (new(paints.BlueToy), new(new(paints.White, paints.Paper)), new(paints.BlueToy));
+        knight = new(paints.BlackPiece, toys);
     }
 
     public static void Build(CourseBuilder course) => new TheWarCourse(course).SetUp();
@@ -41,19 +39,14 @@ internal sealed partial class TheWarCourse
         LayPath();
         (double Time, ColorSet Look, Action<SceneObject> Draw)[] pages =
         [
-            (0, paints.WhitePageWithBlackPath, ShowTheWish),
-            (course.Bar(3), paints.RedPage, MeetTheDuck), (Blow(5, 3), paints.RosePage, RollTheKnight), (course.Bar(6.5), paints.RedPage, BiteTheKnight),
-            (course.Bar(8), paints.RosePage, ClimbTheRook), (Blow(10, 3), paints.RedPage, ThrowTheKnight),
-            (course.Bar(11.5), paints.RosePageWithRedPath, WearTheCap),
-            (course.Bar(13), paints.RedPageWithRosePath, SpinTheBishop), (course.Bar(15), paints.RosePage, SpinTheKnight),
-            (course.Bar(16), paints.WhitePage, TwistTheKnight),
-            (course.Bar(18), paints.RosePage, MeetTheRam), (course.Bar(19), paints.RedPage, ClashTheHeads),
-            (Blow(20, 3), paints.RosePage, WearTheFleece), (course.Bar(22), paints.RedPage, ShearTheKnight),
-            (course.Bar(23), paints.BlackPage, PullTheKing), (Blow(25, 3), paints.WhitePage, PullTheKnight), (course.Bar(26.5), paints.RedPage, KickTheKnight),
-            (course.Bar(28), paints.RosePage, WearEverything), (Blow(30, 3), paints.RedPageWithRosePath, HangTheHead),
-            (course.Bar(31.5), paints.WhitePage, FallOver),
-            (course.Bar(33), paints.RosePage, MeetTheShadow), (course.Bar(35), paints.RedPage, RockTheKnight),
-            (course.Song.End, paints.WhitePageWithBlackPath, Gallop),
+            (0, paints.WhitePage, ShowTheWish),
+            (course.Bar(3), paints.RosePage, TakeTheWheels), (course.Bar(5), paints.WhitePage, RollDown), (course.Bar(6.5), paints.RosePage, ToppleTheArmy),
+            (course.Bar(8), paints.WhitePage, ClimbTheCastle), (Blow(10, 3), paints.RosePage, RideTheSpring), (course.Bar(11.5), paints.WhitePage, WearTheCap),
+            (course.Bar(13), paints.RosePage, StandOnTheTop), (course.Bar(15), paints.WhitePage, SpinTheKnight), (course.Bar(16), paints.RosePage, TwistTheKnight),
+            (course.Bar(18), paints.WhitePage, RideTheCarousel), (Blow(20, 3), paints.RosePage, RideTheHead), (course.Bar(22), paints.RosePage, RideTheKing),
+            (course.Bar(23), paints.WhitePage, DanceWithTheToys), (Blow(25, 3), paints.RosePage, RunAway),
+            (course.Bar(28), paints.WhitePage, WearEverything), (Blow(30, 3), paints.RosePage, HangTheHead), (course.Bar(31.5), paints.WhitePage, LieInTheBox),
+            (course.Bar(33), paints.RosePage, BendThePath), (course.Bar(35), paints.BluePage, RockTheKnight), (course.Song.End, paints.BluePage, GiveRides),
         ];
         course.AddPages(paints.Paper, pages);
         TurnTheView();

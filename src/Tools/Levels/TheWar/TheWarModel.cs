@@ -12,8 +12,8 @@ internal static class TheWarModel
         const float square = 2.7f, size = 0.62f;
         for (var i = 0; i < 4; i++)
             model.Add("Cube", i is 0 or 3 ? "#FFF1E0" : "#F3A3B0", new((i % 2 - 0.5f) * square, -0.3f, (i / 2 - 0.5f) * square), new(square, 0.6f, square));
-        model.AddWay("#C23A5A", new(-2.4f, 0, -1.8f), new(-0.6f, 0, -1.8f), new(-0.6f, 0, 0.6f), new(2.4f, 0, 0.6f));
-        model.Dance(0.5f, [Stand("#FFF1E0", "#C23A5A", new(-1.7f, 0, 1.5f)), Stand("#4A0A1E", "#F3A3B0", new(1.5f, 0, -1.7f))]);
+        model.AddWay("#CE1240", new(-2.4f, 0, -1.8f), new(-0.6f, 0, -1.8f), new(-0.6f, 0, 0.6f), new(2.4f, 0, 0.6f));
+        model.Dance(0.5f, [Stand("#1FB2C4", "#FFF1E0", new(-1.7f, 0, 1.5f)), Stand("#4A0A1E", "#F3A3B0", new(1.5f, 0, -1.7f))]);
 
         SceneObject Stand(string color, string cut, Vector3 place)
         {
