@@ -114,11 +114,15 @@ internal sealed partial class DespacitoCourse
         {
             bird.Part("Loudspeaker", new(0, -1.4f, -0.4f)).AddSideOfLoudspeaker(paints, 0, 4.6f);
             bird.DrawCurved(0, paints.Cream, Oval(0, -1.4f, 7.4f, 4));
-            pelican.AddNeck(bird, 1, new(0, -1, 2.9f), new(2.6f, 0.4f, 2.7f), new(3, 2, 2.6f), new(0, 2.9f, 2.5f), new(-3, 3.8f, 2.4f), new(-2.6f, 5.4f, 2.3f),
-                new(0.4f, 6, 2.2f), new(1.4f, 7, 2.1f), new(0, 8, 2));
+            pelican.AddNeck(bird, 1, [new(0, -0.8f, 2.3f), .. Bend(1.7f, 0.9f, 1), .. Bend(-1.7f, 4.3f, -1), new(0.6f, 6, 2.2f), new(1.7f, 6.6f, 2.1f),
+                new(1.6f, 7.8f, 2), new(0, 8.2f, 2)]);
             pelican.AddHead(bird.Part("Head", new(-1, 8, -0.4f)).Sized(0.9f), 0, 6, 1.8f, 0);
         });
     }
+
+    // Returns a bend of the neck to the right (1) or to the left (-1).
+    private static IEnumerable<Vector3> Bend(float x, float y, int side) =>
+        Enumerable.Range(0, 5).Select(i => new Vector3(x, y, 2.3f) + Around(45 * i - 90, 1.7f) * new Vector3(side, 1, 0));
 
     private void AddNest(SceneObject page) =>
         AddGround(page, 7, paints.Coral, Curve(new(-40, -6, 0), new(-12, -4, 0), new(0, -2.4f, 0), new(12, -4, 0), new(40, -6, 0)));
@@ -131,14 +135,16 @@ internal sealed partial class DespacitoCourse
         AddLoud(page, 9, 11, middle, 4.4f, picture =>
         {
             // Only wide windows show the neck.
-            pelican.AddNeck(picture, 0, new(-24, -22, 18), new(-14, -9, 15), new(-5, 0, 12));
+            Vector3[] neck = [new(-24, -22, 18), new(-14, -9, 15), new(-7, -2, 14)];
+            picture.AddTube(0, neck, (1, paints.Cream));
+            picture.AddFeathers(12, paints.Ink, neck);
             picture.Draw(3, paints.Cream, Oval(middle.X - 0.75f, middle.Y - 0.7f, 18, 18));
             pelican.AddHead(picture.Part("Head", middle + new Vector3(-0.75f, -1.1f, -0.2f), new(0, 0, -12)).Sized(5), 0, 8, 3, 0);
-            picture.AddFeathers(12, paints.Ink, Curve([.. Enumerable.Range(0, 8).Select(i => middle + Around(30 + 26 * i, 7.2f) with { Z = 3.8f })]));
+            picture.AddFeathers(12, paints.Ink, Curve([.. Enumerable.Range(0, 6).Select(i => middle + Around(30 + 26 * i, 7.7f) with { Z = 2.6f })]));
             var eye = picture.Part("Eye", middle + new Vector3(0, 0, -0.7f));
             eye.Draw(0, paints.Peach, Oval(0, 0, 10.4f, 10.4f));
             eye.AddLoudspeaker(paints, 1, 4.3f, Groove(9, 11));
-            eye.AddLid(paints, 10, 4.6f, 0, course.Bar(opens));
+            eye.AddLid(paints, 10, 4.7f, 0, course.Bar(opens));
             AddLashes(eye.Part("Lashes", default).Grows(course.Bar(opens), 0.25f));
         });
     }
@@ -157,10 +163,10 @@ internal sealed partial class DespacitoCourse
     {
         const double follows = 12;
         AddQuiet(page, 11, follows, picture => AddFlyer(picture));
-        AddLoud(page, follows, 13, new(0, 0.4f, 0), 2.9f, picture =>
+        AddLoud(page, follows, 13, new(0, -0.2f, 0), 3.2f, picture =>
         {
             AddFlyer(picture, 0);
-            picture.Part("Loudspeaker", new(0, 0.4f, -0.3f)).AddLoudspeaker(paints, 0, 2.9f, Groove(follows, 13));
+            picture.Part("Loudspeaker", new(0, -0.2f, -0.3f)).AddLoudspeaker(paints, 0, 3.2f, Groove(follows, 13));
         });
     }
 
@@ -171,14 +177,17 @@ internal sealed partial class DespacitoCourse
         foreach (var side in Pages.Sides)
         {
             var wing = bird.Part("Wing", default).Answers(groove, beat => (beat.turn, beat.release) = (new(0, 0, -8 * side), 0.5f));
-            foreach (var (i, paint) in new[] { paints.Ink, paints.Coral, paints.Beak, paints.Cream }.Index())
-                wing.AddTube(i, Curve(new(0, -0.6f + 0.6f * i, 2), new(5 * side, 0.2f + i, 2), new(10 * side, -0.2f + i, 1.8f),
-                    new((17 - i) * side, -4 + 1.2f * i, 0.4f)), (1, paint));
-            pelican.AddLeg(bird.Part("Leg", new(0.8f * side, -1, 0)).Sized(0.4f), 0);
+            foreach (var (i, paint) in new[] { paints.Ink, paints.Coral, paints.Beak, paints.Cream }.Index()) wing.AddTube(i, Band(i, side), (1, paint));
+            wing.AddFeathers(4, paints.Ink, [.. Band(3, side).Reverse()]);
+            pelican.AddLeg(bird.Part("Leg", new(1.2f * side, -1.4f, 0)).Sized(0.44f), 0);
         }
 
-        bird.Draw(8, paints.Cream, Oval(0, 0.4f, 4.4f, 5));
-        pelican.AddFace(bird.Part("Face", new(0, 1.4f, -0.6f)).Sized(0.6f), 0, opens);
+        bird.Draw(8, paints.Cream, Oval(0, 0.4f, 5.6f, 6));
+        pelican.AddFace(bird.Part("Face", new(0, 1.9f, -0.6f)).Sized(0.74f), 0, opens);
+
+        // Returns a band of feathers along a wing.
+        static Vector3[] Band(int i, int side) => Curve(new(0, -0.6f + 0.6f * i, 2), new(5 * side, 0.2f + i, 2), new(10 * side, -0.2f + i, 1.8f),
+            new((17 - i) * side, -4 + 1.2f * i, 0.4f));
     }
 
     // The pelican turns the loudspeaker to the wall, and sleeps on it.
@@ -188,7 +197,7 @@ internal sealed partial class DespacitoCourse
         AddQuiet(page, 13, 14, picture =>
         {
             picture.Part("Loudspeaker", middle).AddBackOfLoudspeaker(paints, 0, 5);
-            picture.AddTube(6, Curve(middle with { Z = 0.9f }, new(2.4f, 0, 0.9f), new(2.8f, -2, 0.9f), new(0.6f, -3.4f, 0.9f)), (1, paints.Ink));
+            picture.AddTube(6, Curve(middle with { Z = 0.9f }, new(2.6f, 0.4f, 0.9f), new(4.4f, -1.6f, 0.9f), new(8, -2.4f, 0.9f), new(40, -2.4f, 0.9f)), (1, paints.Ink));
             pelican.AddNeck(picture, 8, new(-30, -16, 9), new(-12, -6, 6), new(-7, 0, 4), new(-6, 4, 3), new(-4.4f, 6.6f, 2.4f), new(-2.6f, 7.4f, 2.2f));
             pelican.AddHead(picture.Part("Head", new(-2.4f, 7.4f, -0.7f)), 0, 7, 1.6f);
         });

@@ -14,7 +14,7 @@ internal sealed partial class DespacitoCourse
         const double sleeps = 16.5, wakes = 17.75;
         AddLoud(page, 15, sleeps, new(1.2f, 2, 0), 1.4f, picture => AddCradle(picture, 0.72f, 0));
         AddQuiet(page, sleeps, wakes, picture => AddCradle(picture, 1, course.Bar(wakes)));
-        AddLoud(page, wakes, 19, new(0.6f, 2.6f, 0), 1, AddFullPouch);
+        AddLoud(page, wakes, 19, new(0.6f, 2.6f, 0), 1.8f, AddFullPouch);
     }
 
     // Adds a pelican whose pouch swings from side to side with the loudspeaker in it.
@@ -115,8 +115,8 @@ internal sealed partial class DespacitoCourse
             var start = middle + knot.Start;
             pelican.AddNeck(picture, 10, new(-24, -8, 8), new(-12, -3, 4), new(-5, 0.2f, 2), start);
             knot.Draw(picture.Part("Knot", middle), 13, paints.Cream, paints.Ink);
-            picture.AddTube(21, [start, new(1.2f, 0.9f, 1.7f), new(2.4f, 1, 1.8f)], (1, paints.Cream));
-            pelican.AddHead(picture.Part("Head", new(2.8f, 0.8f, -1.3f)), 0, 8, 2, 0);
+            picture.AddTube(21, [start, new(0.6f, 0.7f, 1.7f), new(1.2f, 0.6f, 1.8f)], (1, paints.Cream));
+            pelican.AddHead(picture.Part("Head", new(1.2f, 0.4f, -1.3f)), 0, 6, 2, 0);
         });
     }
 

@@ -80,7 +80,7 @@ internal sealed partial class DespacitoCourse
                 (hide.move, hide.attack, hide.release) = (new(0, 1e5f, 0), 0.001f, (float)(half * course.Song.BarLength))).Part("Picture", default);
             AddRings(waves, loudspeaker);
             draw(waves.Part("Front", new(0, 0, -0.1f)));
-            new SoundWaves(new(loudspeaker.X, loudspeaker.Y), radius, Phase: 0.5f * side).Bend(waves);
+            new SoundWaves(new(loudspeaker.X, loudspeaker.Y), radius, 0.5f * side).Bend(waves);
         }
     }
 

@@ -32,11 +32,12 @@ internal static class Loudspeaker
         for (var i = 0; i < holes; i++)
         {
             var hole = new Vector2(360f / holes * i + 64, 360f / holes * i + 116);
-            part.DrawCurved(layer + 1, paints.Ink, Ink.Stroke(Spiral(hole, new(0.66f * radius), new(0.26f * radius))));
+            part.DrawCurved(layer + 1, paints.Ink, Ink.Stroke(Spiral(hole, new(0.64f * radius), new(0.3f * radius))));
+            part.DrawCurved(layer + 2, paints.Coral, Ink.Stroke(Spiral(hole + new Vector2(5, -5), new(0.68f * radius), new(0.12f * radius))));
         }
 
         part.DrawCurved(layer + 2, paints.Ink, Round(0.47f * radius));
-        part.DrawCurved(layer + 3, paints.DeepGreen, Round(0.39f * radius));
+        part.DrawCurved(layer + 3, paints.Sea, Round(0.37f * radius));
     }
 
     /// <summary>Draws the loudspeaker from the side. It opens upwards, and the middle of its edge is at the origin. It needs 4 layers.</summary>
@@ -47,10 +48,10 @@ internal static class Loudspeaker
             (0.3f, -1.12f, -0.9f, paints.Cream), (0.5f, -1.36f, -1.06f, paints.DeepGreen), (0.44f, -1.5f, -1.36f, paints.Ink),
         }.Index())
             part.Draw(layer + i, paint, Box(-wide * radius, wide * radius, from * radius, to * radius));
-        part.Draw(layer, paints.Coral, Ink.Shape(Twofold([.. Curve(new(0.34f * radius, -0.98f * radius, 0), new(0.46f * radius, -0.7f * radius, 0),
+        part.Draw(layer + 1, paints.Coral, Ink.Shape(Twofold([.. Curve(new(0.34f * radius, -0.98f * radius, 0), new(0.46f * radius, -0.7f * radius, 0),
             new(0.68f * radius, -0.38f * radius, 0), new(0.92f * radius, -0.1f * radius, 0)), new(0, -0.1f * radius, 0)])));
-        foreach (var (half, height) in new[] { (0.75f, -0.32f), (0.57f, -0.54f), (0.44f, -0.76f) })
-            part.Draw(layer + 1, paints.CoralShade, Box(-half * radius, half * radius, (height - 0.04f) * radius, (height + 0.04f) * radius));
+        foreach (var (half, height) in new[] { (0.64f, -0.3f), (0.48f, -0.5f), (0.36f, -0.7f) })
+            part.Draw(layer + 2, paints.CoralShade, Box(-half * radius, half * radius, (height - 0.04f) * radius, (height + 0.04f) * radius));
         part.Draw(layer + 3, paints.Cream, Box(-radius, radius, -0.18f * radius, 0.02f * radius));
     }
 

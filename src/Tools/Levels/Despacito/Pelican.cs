@@ -67,12 +67,13 @@ internal sealed class Pelican(DespacitoPaints paints)
         return pouch;
     }
 
-    // Adds a pouch that hangs from the beak. Its folds hang down.
+    // Adds a pouch that hangs from the beak. A deep pouch has folds.
     private SceneObject AddPouch(SceneObject part, int layer, float length, float depth)
     {
         var half = (length - 1.1f) / 2;
         var pouch = part.Part("Pouch", new(0.9f + half, Lips, 0));
         pouch.Draw(layer, paints.Coral, Sack(half, depth));
+        if (depth < 2) return pouch;
         foreach (var x in new[] { -0.75f, -0.45f, -0.15f, 0.15f, 0.45f, 0.75f })
             pouch.Draw(layer + 1, paints.CoralShade, Ink.Stroke(new(x * half, -0.2f, 0.1f), new(x * half, -0.3f * depth, 0.22f),
                 new(0.9f * x * half, -0.86f * depth * MathF.Sqrt(1 - x * x), 0.05f)));
@@ -122,9 +123,10 @@ internal sealed class Pelican(DespacitoPaints paints)
     /// <summary>Adds a neck and a breast that are seen from the front. They reach from the middle of the page to its lower edge.</summary>
     public void AddBreast(SceneObject page, int layer)
     {
-        var curve = Curve(new(0, -14, 18), new(0, -8, 15.2f), new(0, -3.6f, 8), new(0, 0, 5.2f));
-        page.Draw(layer, paints.Cream, Ink.Stroke(curve));
-        page.AddFeathers(layer + 1, paints.Ink, curve);
+        page.Draw(layer, paints.Cream, Ink.Stroke(Curve(new(0, -14, 18), new(0, -8, 15.2f), new(0, -3.6f, 8), new(0, 0, 5.2f))));
+        // The middle has no feathers, because the path runs over it.
+        foreach (var side in Pages.Sides)
+            page.AddFeathers(layer + 1, paints.Ink, Curve(new(7 * side, -14, 4), new(5.4f * side, -8, 4), new(3 * side, -3.6f, 2.6f), new(1.9f * side, 0, 1.8f)));
     }
 
     /// <summary>Adds a leg that hangs from the origin, and a webbed foot. Both are 7 units high.</summary>

@@ -8,11 +8,12 @@ namespace Segno.Tools;
 /// <summary>The sound of a loudspeaker. It bends all lines of a picture into waves.</summary>
 /// <param name="Middle">The position of the loudspeaker on the page.</param>
 /// <param name="Radius">The distance from which on the waves have their full height.</param>
-/// <param name="Height">The distance by which a wave moves a line.</param>
-/// <param name="Length">The distance between two waves.</param>
 /// <param name="Phase">The part of a wave by which the waves are ahead.</param>
-internal sealed record SoundWaves(Vector2 Middle, float Radius, float Height = 0.28f, float Length = 2.6f, float Phase = 0)
+internal sealed record SoundWaves(Vector2 Middle, float Radius, float Phase)
 {
+    // The distance by which a wave moves a line, and the distance between two waves.
+    private const float Height = 0.28f, Length = 2.6f;
+
     // Distance between two corners of a bent line, in units of the page.
     private const float Step = 0.2f;
 
@@ -57,7 +58,8 @@ internal sealed record SoundWaves(Vector2 Middle, float Radius, float Height = 0
     {
         var way = place - Middle;
         var height = Height * Math.Clamp((way.Length() - Radius) / 1.5f, 0, 1);
-        return height * new Vector2(MathF.Sin(MathF.Tau * (way.Y / Length + Phase)), MathF.Sin(MathF.Tau * (way.X / Length + Phase)));
+        way *= MathF.Tau / Length;
+        return height * new Vector2(MathF.Sin(way.Y + MathF.Tau * Phase), MathF.Sin(way.X + MathF.Tau * Phase));
     }
 
     // Returns the thing with one of these names to which a shape belongs.
