@@ -15,7 +15,7 @@ internal sealed class ElephantEye(ParkPaints paints)
     {
         eye.Draw(Layer, paints.Cut, Ink.Stroke(Curve(Brow(mood))));
         if (mood is ParkMood.Glad) AddClosed(eye);
-        else AddOpen(eye, isWide: mood is ParkMood.Shocked);
+        else AddOpen(eye, isWide: mood is ParkMood.Shocked, Look(mood));
     }
 
     private static Vector3[] Brow(ParkMood mood) => mood switch
@@ -25,15 +25,23 @@ internal sealed class ElephantEye(ParkPaints paints)
         _ => [new(-0.9f, 0.6f, 0.08f), new(0, 1.15f, 0.34f), new(0.9f, 0.6f, 0.08f)],
     };
 
+    // Returns the place of the pupil.
+    private static Vector2 Look(ParkMood mood) => mood switch
+    {
+        ParkMood.Hopeful => new(0.16f, 0.18f),
+        ParkMood.Sad => new(0.1f, -0.2f),
+        _ => default,
+    };
+
     private void AddClosed(SceneObject eye) => eye.Draw(Layer, paints.White, Ink.Stroke(Curve(
         new(-0.85f, -0.4f, 0.2f), new(-0.5f, 0.1f, 0.34f), new(0, 0.3f, 0.4f), new(0.5f, 0.1f, 0.34f), new(0.85f, -0.4f, 0.2f))));
 
     // Draws an open eye with the folds below it.
-    private void AddOpen(SceneObject eye, bool isWide)
+    private void AddOpen(SceneObject eye, bool isWide, Vector2 look)
     {
-        eye.Carve(Layer, paints.Cut, 2, 0.24f, [new(-0.8f, -0.5f), new(0, -0.9f), new(0.8f, -0.5f)], [new(-0.7f, -1), new(0.1f, -1.4f), new(0.9f, -0.9f)]);
-        var size = isWide ? 1.3f : 0.8f;
+        eye.Draw(Layer, paints.Cut, Ink.Stroke(Curve(new(-0.8f, -0.7f, 0.04f), new(0, -1.15f, 0.3f), new(0.8f, -0.7f, 0.04f))));
+        var size = isWide ? 1.4f : 1.05f;
         eye.Draw(Layer, paints.White, Oval(0, 0, size, size));
-        if (isWide) eye.Draw(Layer + 1, paints.Hide, Oval(0, 0, 0.44f, 0.44f));
+        eye.Draw(Layer + 1, paints.Hide, Oval(look.X, look.Y, 0.46f, 0.46f));
     }
 }

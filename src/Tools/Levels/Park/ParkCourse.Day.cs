@@ -8,109 +8,93 @@ namespace Segno.Tools;
 // The rides of the morning.
 internal sealed partial class ParkCourse
 {
-    // The elephant stands on the low end of a seesaw, and the mouse sits at the high end. Then the plank bends below him.
-    private void RideTheSeesaw(SceneObject page)
+    // The elephant holds the small carousel in his trunk and wants to ride it. It breaks, and its roof is his hat.
+    private void WishForARide(SceneObject page)
     {
-        AddFloor(page, -3.4f, 4);
-        const float slope = 26;
-        var still = Scene(page, 1, 2);
-        still.Draw(0, paints.Hide, new(1.4f, 1), new(-1, -5), new(3.8f, -5));
-        var plank = still.Part("Plank", new(1.4f, 1, 0), new(0, 0, slope));
-        rides.AddPlank(plank, 2, new(-10, 0), new(4.8f, 0));
-        rides.AddHandle(plank.Part("Handle", new(0.7f, 0, 0)), 2);
-        elephant.AddSide(plank.Sized(0.74f, new(-4.2f, 0.3f, 0)), ParkMood.Glad, ParkElephant.High);
-        AddMouse(plank, 2.9f, 0.3f, -1.3f, -20);
+        AddGround(page, -5, 4);
+        var wish = Scene(page, 1, 2.25f);
+        elephant.AddHill(wish.Sized(1.16f, new(-8, -5, 0)), ParkMood.Hopeful, [new(8.4f, 5.4f, 2.2f), new(10.4f, 5.3f, 1.7f), new(12, 6.6f, 1.2f)]);
+        rides.AddCarousel(wish.Sized(0.43f, new(2.8f, 2.5f, 0)), 14);
+        AddMouse(wish, 2.8f, 6.6f, -0.8f);
 
-        var bent = Scene(page, 2);
-        bent.Draw(0, paints.Hide, new(0, -3.6f), new(-1.8f, -7.6f), new(1.8f, -7.6f));
-        rides.AddPlank(bent, 2, new(-4.7f, 6.4f), new(-4.5f, 1.4f), new(-3.2f, -2.6f), new(0, -3.8f), new(3.2f, -2.6f), new(4.5f, 1.4f), new(4.7f, 6.4f));
-        elephant.AddSitting(bent.Sized(0.64f, new(0, -3.3f, -0.2f)), ParkMood.Shocked, ParkElephant.Hanging, -20);
-        AddMouse(bent, 4.1f, 6.2f, -1);
+        var hat = Scene(page, 2.25f, 4);
+        elephant.AddBust(hat.Sized(0.95f, new(0, 2.7f, 0)), ParkMood.Shocked, Curled);
+        rides.AddRoof(hat.Sized(0.7f, new(0.2f, 4.9f, 0), -6), 14);
+        foreach (var side in Pages.Sides) rides.AddHorse(hat.Sized(1.5f * side, new(12 * side, 3, 0), 40 * side), 0, 3, 3);
+        AddMouse(hat, 0.4f, 7.2f, 0.8f);
+
+        var ticket = Scene(page, 4);
+        elephant.AddHill(ticket.Sized(-1.16f, new(7.4f, -6, 0)), ParkMood.Hopeful, ParkElephant.High);
+        rides.AddRoof(ticket.Sized(0.5f, new(1.3f, 5, -1), -8), 0);
+        rides.AddTicket(ticket.Sized(0.9f, new(-3.4f, 6.6f, 0), 14), 14);
+        AddMouse(ticket, 1.6f, 6.7f, -0.8f);
     }
 
-    // The elephant wants to try the next ride, and gives the mouse another ticket.
-    private void BuyAnotherTicket(SceneObject page)
-    {
-        AddFloor(page, -3.4f, 4);
-        var scene = Scene(page, 4);
-        elephant.AddSide(scene.Sized(1.06f, new(-7, -3.4f, 0)), ParkMood.Hopeful, [new(7.8f, 5.2f, 2), new(9, 4.7f, 1.5f), new(10.2f, 5, 1.2f)]);
-        rides.AddTicket(scene.Sized(0.8f, new(3.7f, 2.7f, 0), 14), 14);
-        AddMouse(scene, 4, -3.4f, -1.5f, 0, new(0.5f, 3));
-    }
-
-    // The beam of the swing breaks, and the ropes wrap the elephant like a parcel.
+    // The beam of the swing sinks below him. When it breaks, the mouse swings on his trunk.
     private void RideTheSwing(SceneObject page)
     {
-        AddFloor(page, -5, 3);
-        const float beam = 6.9f, half = 3.3f;
+        AddGround(page, -0.2f, 3);
         var still = Scene(page, 5, 7);
-        rides.AddPlank(still, 2, new(-5.2f, beam), new(5.2f, beam));
-        foreach (var side in Pages.Sides) rides.AddPlank(still, 0, new(4.7f * side, beam), new(5.4f * side, -6));
-        var swing = still.Part("Swing", new(0, beam, 0), new(0, 0, -1)).Sways(course.Bar(5), 2 * course.Beat, 4, new(0, 0, 2.5f));
-        elephant.AddSitting(swing.Sized(0.64f, new(0, -9.7f, 0)), ParkMood.Glad, ParkElephant.Hanging);
-        foreach (var side in Pages.Sides) rides.AddRope(swing, 0, new(half * side, 0), new(half * side, -9.8f));
-        rides.AddPlank(swing, 13, new(-half - 0.4f, -9.8f), new(half + 0.4f, -9.8f));
-        AddMouse(still, 0, beam - 0.2f, 0.9f);
+        foreach (var side in Pages.Sides) rides.AddPlank(still, 0, new(5 * side, 8.2f), new(5 * side, -1));
+        rides.AddPlank(still, 2, new(-5, 8.2f), new(-2.8f, 6.8f), new(0, 6.3f), new(2.8f, 6.8f), new(5, 8.2f));
+        var swing = still.Part("Swing", new(0, 6.6f, 0), new(0, 0, -1)).Sways(course.Bar(5), 2 * course.Beat, 4, new(0, 0, 2.5f));
+        elephant.AddSitting(swing.Sized(0.48f, new(0, -6.2f, 0)), ParkMood.Glad, ParkElephant.Hanging);
+        foreach (var side in Pages.Sides) rides.AddRope(swing, 0, new(3 * side, 0.2f), new(3 * side, -6.2f));
+        rides.AddPlank(swing, 13, new(-3.4f, -6.2f), new(3.4f, -6.2f));
+        AddMouse(still, 0, 6.5f, 0.9f);
 
-        var parcel = Scene(page, 7).Sized(0.8f, new(0, -7.2f, 0));
-        elephant.AddSitting(parcel, ParkMood.Shocked, [new(0, -3.2f, 2.1f), new(0.2f, -4.4f, 1.7f)]);
-        // The ropes lie between his belly and his feet.
-        var ropes = parcel.Part("Ropes", new(0, 0, -0.02f));
-        foreach (var y in new[] { 5.5f, 3.9f, 2.3f }) rides.AddRope(ropes, 2, new(-5.1f, y + 0.5f), new(0, y - 0.4f), new(5.1f, y + 0.5f));
-        foreach (var side in Pages.Sides)
-            rides.AddRope(parcel, 0, new(4.8f * side, 4.3f), new(7 * side, 2), new(9 * side, 0.6f), new(12 * side, 1.8f), new(15 * side, 0.2f),
-                new(24 * side, 1.4f));
-        rides.AddBow(parcel.Part("Bow", new(0, 13.8f, 0)), 14);
-        AddMouse(parcel, 0, 14.9f);
+        var broken = Scene(page, 7);
+        rides.AddPlank(broken, 0, new(-5, -1), new(-4.4f, 8));
+        elephant.AddHill(broken.Sized(1.05f, new(-8, -5.4f, -0.2f)), ParkMood.Shocked, [new(8, 7.4f, 2.1f), new(8.7f, 10, 1.7f), new(10, 12.2f, 1.4f), new(12, 12.2f, 1.1f)]);
+        var seat = broken.Part("Seat", new(3.9f, 7.2f, -0.1f)).Sways(course.Bar(7), course.Beat, 8, new(0, 0, 12));
+        foreach (var side in Pages.Sides) rides.AddRope(seat, 0, default, new(1.1f * side, -5.4f));
+        rides.AddPlank(seat, 1, new(-1.5f, -5.4f), new(1.5f, -5.4f));
+        AddMouse(seat, 0.1f, -5.1f, 0.9f);
     }
 
-    // The big wheel rolls away with the elephant in it, and becomes his tutu.
+    // He runs in the big wheel as a hamster does. Then the wheel turns around his neck, and its last cars are his earrings.
     private void RideTheWheel(SceneObject page)
     {
-        AddFloor(page, -3.4f, 2);
+        AddGround(page, -1, 2);
         var still = Scene(page, 9, 10);
-        foreach (var side in Pages.Sides) rides.AddPlank(still, 0, new(0, 3.1f), new(4.6f * side, -3.6f));
-        rides.AddWheel(still.Part("Wheel", new(0, 3.1f, 0)), 1, 4.4f, 8);
-        elephant.AddFace(still.Sized(0.58f, new(0, 1.2f, 0)), ParkMood.Glad, ParkElephant.Hanging);
-        still.Draw(14, paints.White, Blob(1, (-2.9f, -1), (-2.4f, -3.4f), (0, -4.2f), (2.4f, -3.4f), (2.9f, -1), (0, -0.8f)));
-        rides.AddPlank(still, 15, new(-3, -1), new(3, -1));
-        AddMouse(still, 0, 6.6f, 0.9f);
+        foreach (var side in Pages.Sides) rides.AddPlank(still, 0, new(0, 4.2f), new(4.2f * side, -1.6f));
+        rides.AddWheel(still.Part("Wheel", new(0, 4.2f, 0)).Ticks(course.Bar(9), (float)course.Beat, 4, new(0, 0, -45)), 2, 4.6f, 8);
+        elephant.AddSide(still.Sized(0.5f, new(-0.6f, 0.4f, -0.5f)), ParkMood.Glad, ParkElephant.High);
+        AddMouse(still, 4.4f, -0.8f, -1);
 
-        var rolls = Scene(page, 10, 12);
-        rides.AddWheel(rolls.Part("Wheel", new(0, 1.9f, 0)).Ticks(course.Bar(10), (float)course.Beat, 8, new(0, 0, -45)), 0, 5, 8);
-        elephant.AddSide(rolls.Sized(0.54f, new(-0.8f, -2.4f, 0)), ParkMood.Shocked, ParkElephant.High);
-        foreach (var x in new[] { -15.6f, -6.8f }) rides.AddPlank(rolls, 0, new(-11.2f, 3.6f), new(x, -3.6f));
-        AddMouse(rolls, 0, 6.9f, 0.9f);
+        var collar = Scene(page, 10, 12);
+        elephant.AddBust(collar.Sized(0.66f, new(0, 3.8f, 0)), ParkMood.Shocked, Curled);
+        rides.AddWheel(collar.Part("Wheel", new(0, 3.8f, -0.11f)).Ticks(course.Bar(10), (float)course.Beat, 8, new(0, 0, -45)), 0, 4.1f, 8);
+        AddMouse(collar, 0, 7.4f, 0.8f);
 
-        var tutu = Scene(page, 12).Sized(0.76f, new(0, -3.2f, 0));
-        elephant.AddTorso(tutu);
-        elephant.AddDancingLegs(tutu);
-        elephant.AddFace(tutu.Part("Face", new(0, 10, 0)), ParkMood.Glad, [new(0.4f, -3, 2), new(2, -4.4f, 1.6f), new(3.6f, -3.4f, 1.2f)], 10);
-        rides.AddTutu(tutu.Part("Wheel", new(0, 3.4f, 0)), 14, new(6.4f, 1.6f));
-        AddMouse(tutu, 0, 13.5f, 1.1f);
+        var jewels = Scene(page, 12);
+        elephant.AddBust(jewels.Sized(0.9f, new(0, 3.6f, 0), 6), ParkMood.Glad, Curled, 12);
+        foreach (var side in Pages.Sides)
+        {
+            var jewel = jewels.Part("Jewel", new(3.8f * side, 2.8f, 0)).Sways(course.Bar(12), course.Beat, 4, new(0, 0, 10));
+            rides.AddLine(jewel, 14, default, new(0, -1.8f));
+            rides.AddCar(jewel.Sized(1.3f, new(0, -1, 0)), 26);
+            AddMouse(jewel, 0, -2, -side);
+        }
     }
 
-    // Balloons lift the mouse, but only the ears of the elephant. They burst, and their strings are his hair.
+    // Balloons lift the mouse, but only the trunk of the elephant. When they burst, it is long enough for a turban.
     private void FlyWithBalloons(SceneObject page)
     {
-        AddFloor(page, -2.6f, 2);
-        var still = Scene(page, 13, 15);
-        for (var i = -2; i <= 1; i++) AddBalloon(still, new(-1.6f, 3), new(2.1f * i, 5.6f + 0.7f * (i & 1)), 2.2f, 3);
-        AddBalloon(still, new(4.2f, 5.2f), new(4.3f, 6.8f), 1.8f, 2.4f);
-        elephant.AddSide(still.Sized(0.62f, new(-1, -2.8f, 0)), ParkMood.Hopeful, ParkElephant.Low);
-        AddMouse(still, 4.2f, 3.2f, -1, 0, new(0, 2.2f));
+        AddGround(page, -0.4f, 2);
+        var still = Scene(page, 13, 14.5f);
+        foreach (var (x, y) in new[] { (-0.4f, 6.4f), (1.6f, 7), (3.8f, 6.2f) }) AddBalloon(still, new(1.9f, 4.9f), new(x, y), 2, 2.7f);
+        elephant.AddSide(still.Sized(0.56f, new(-2.6f, -0.4f, -0.2f)), ParkMood.Hopeful, ParkElephant.High);
+        AddMouse(still, 4, 1, -1);
 
-        var ears = Scene(page, 15, 16.5f);
-        elephant.AddSitting(ears.Sized(0.76f, new(0, -8, 0)), ParkMood.Shocked, ParkElephant.Hanging, 66, 1.4f);
-        foreach (var side in Pages.Sides)
-            foreach (var (x, y) in new[] { (1.5f, 6.4f), (4.2f, 6) }) AddBalloon(ears, new(2.2f * side, 4.6f), new(x * side, y), 2.4f, 3.2f);
-        AddMouse(ears, 0, 2.6f, 0.9f);
+        var pulled = Scene(page, 14.5f, 16);
+        foreach (var (x, y) in new[] { (-3.9f, 6.2f), (3.9f, 6), (-1.4f, 6.9f), (1.5f, 6.7f) }) AddBalloon(pulled, new(0, 5.4f), new(x, y), 2.1f, 2.7f);
+        elephant.AddBust(pulled.Sized(0.85f, new(0, 2, 0)), ParkMood.Shocked, [new(0, 1.2f, 1.8f), new(0, 3, 1.4f), new(0.1f, 4.4f, 1.1f)]);
 
-        var hair = Scene(page, 16.5f);
-        elephant.AddFace(hair.Sized(1.25f, new(0, 1.4f, 0)), ParkMood.Sad, [new(0, -4, 2.2f), new(0.2f, -8, 1.8f), new(0, -14, 1.6f)]);
-        for (var i = -3.5f; i < 4; i++)
-            rides.AddLine(hair, 14, new(0, 6), new(0.6f * i + 0.5f * MathF.Sign(i), 7 - 0.1f * i * i), new(1.3f * i, 4.6f), new(1.4f * i, 2.9f));
-        AddMouse(hair, 0, 6.6f, 0.9f);
+        var hose = Scene(page, 16);
+        elephant.AddBust(hose.Sized(0.9f, new(-1.2f, 2.8f, 0)), ParkMood.Sad,
+            [new(0, 1.2f, 1.8f), new(0.6f, 4.2f, 1.5f), new(3.4f, 5.8f, 1.4f), new(5.7f, 4, 1.4f), new(5.9f, -2, 1.4f), new(6.8f, -8, 1.4f), new(12, -9.6f, 1.3f), new(16, -8, 1.1f)]);
+        AddMouse(hose, 1.6f, 8, 0.7f);
     }
 
     private void AddBalloon(SceneObject page, Vector2 knot, Vector2 place, float width, float height)

@@ -8,69 +8,51 @@ namespace Segno.Tools;
 // The night, and the fair that the elephant becomes.
 internal sealed partial class ParkCourse
 {
-    // No ride is left. One sees only the cuts of the elephant, who is sad.
+    // No ride is left. The mouse brings a ticket, and is as large as his eye.
     private void StayAlone(SceneObject page)
     {
-        var near = Scene(page, 28.5f, 30);
-        elephant.AddSide(near.Sized(1.24f, new(-6.6f, -5.6f, 0)), ParkMood.Sad, ParkElephant.Low);
-        AddVisitor(near, 12.5f, -5.6f);
+        AddGround(page, -5);
+        var alone = Scene(page, 28.5f, 30);
+        elephant.AddHill(alone.Sized(1.1f, new(-8.6f, -6.2f, 0)), ParkMood.Sad,
+            [new(7.8f, 5.4f, 2.1f), new(10, 4.7f, 1.8f), new(14, 4.6f, 1.6f), new(19, 5, 1.4f), new(22, 6.4f, 1.1f)]);
+        AddMoon(alone);
 
-        var alone = Scene(page, 30);
-        elephant.AddSitting(alone.Sized(0.84f, new(0, -7, 0)), ParkMood.Sad, ParkElephant.Hanging, -16);
-        rides.AddTicket(alone.Sized(0.6f, new(3.6f, -2.6f, 0), -10), 14);
-        AddMouse(alone, 4.6f, -7, -1.3f, 0, new(0.7f, 3));
+        var near = Scene(page, 30);
+        elephant.AddHill(near.Sized(2.1f, new(-12.8f, -10.6f, 0)), ParkMood.Sad, [new(8.8f, 5.9f, 2.2f), new(11, 5.9f, 1.7f), new(13, 7.2f, 1.2f)]);
+        rides.AddTicket(near.Sized(0.7f, new(2.6f, 7.8f, 0), -10), 14);
+        AddMouse(near, 3.6f, 3.6f, -1.5f, 0, new(0.5f, 2.8f));
     }
 
-    // Adds a mouse with a ticket, which only wide windows show.
-    private void AddVisitor(SceneObject scene, float x, float floor)
+    // The mouse rides on his trunk, and then the others slide down it.
+    private void CarryTheMice(SceneObject page)
     {
-        rides.AddTicket(scene.Sized(0.5f, new(x, floor + 3.6f, 0), 10), 14);
-        AddMouse(scene, x, floor, -1.2f, 0, new(0, 2.9f));
+        AddGround(page, -1.4f);
+        var first = Scene(page, 31.5f, 33);
+        elephant.AddHill(first.Sized(-1.2f, new(8.4f, -5.2f, 0)), ParkMood.Shocked, ParkElephant.High);
+        AddMouse(first, -3.2f, 6.6f, 1);
+
+        var slide = Scene(page, 33);
+        elephant.AddHill(slide.Sized(1.4f, new(-10, -6.6f, 0)), ParkMood.Glad, [new(8.4f, 5.6f, 2.2f), new(10.4f, 5, 1.7f), new(12.6f, 5.6f, 1.2f)]);
+        foreach (var (x, y, turn) in new[] { (-5f, 7, 0), (-2, 6.8f, -10), (0.4f, 4.4f, -50), (2.4f, 2.2f, -30), (4.6f, 1.4f, 0) }) AddMouse(slide, x, y, 1, turn);
     }
 
-    // The mouse holds up a ticket, because it wants to ride the elephant.
-    private void TakeATicket(SceneObject page)
+    // He wears all the rides, and the white line runs up his trunk to the mouse on the roof.
+    private void BecomeTheFair(SceneObject page)
     {
-        AddFloor(page, -3.4f);
-        var scene = Scene(page, 31.5f);
-        elephant.AddSide(scene.Sized(-1.3f, new(8.9f, -5, 0)), ParkMood.Shocked, ParkElephant.High);
-        rides.AddTicket(scene.Sized(0.84f, new(-3.3f, 0.8f, 0), 10), 14);
-        AddMouse(scene, -3.6f, -3.4f, 1.3f, 0, new(0.3f, 2.9f));
-    }
-
-    // Mice slide down the trunk.
-    private void SlideDownTheTrunk(SceneObject page)
-    {
-        AddFloor(page, -8.5f);
-        elephant.AddSide(page.Sized(1.8f, new(-11.6f, -8.6f, -0.2f)), ParkMood.Glad,
-            [new(7.4f, 4.7f, 2.2f), new(9, 3.9f, 1.7f), new(10.8f, 3.9f, 1.4f), new(12.4f, 5, 1.1f)]);
-        foreach (var (x, y, turn) in new[] { (1.3f, 3.3f, -50), (3, 1.3f, -42), (4.9f, 0, -20), (7.6f, -0.4f, 10), (10.3f, 1.2f, 30) })
-            AddMouse(page, x, y, 1.1f, turn);
-    }
-
-    // Mice climb the elephant, and he becomes a carousel. The white line runs up his trunk to the mouse on the roof.
-    private void BecomeTheRide(SceneObject page)
-    {
-        const float rim = 3.7f, tip = -2.9f;
-        AddFloor(page, -5);
-        elephant.AddTorso(page.Sized(1.2f, new(0, -11, -0.2f)));
-        elephant.AddFace(page.Sized(0.9f, new(0, 1.6f, -0.2f)), ParkMood.Glad, [new(0, -4, 2.2f), new(0.2f, -5.2f, 1.8f)], hasRings: false);
-
-        var climb = Scene(page, 35, 36);
-        foreach (var (x, y, turn) in new[]
-        {
-            (0f, 5.2f, 0), (-3.4f, 4.8f, 10), (3.6f, 4.8f, -10), (-3.8f, -5, 20), (4, -6, -20), (-4.4f, 0, 10), (4.2f, 0, -20),
-        })
-            AddMouse(climb, x, y, x > 0 ? -1.1f : 1.1f, turn);
-        foreach (var x in new[] { 8.8f, 11.7f, 14.6f }) AddVisitor(climb, x, -5);
+        const float rim = 4.9f, tip = -1.6f;
+        AddGround(page, -5);
+        var street = Scene(page, 35, 36);
+        elephant.AddFromAbove(street.Part("Elephant", new(0, 1, 0)));
+        foreach (var (x, y) in new[] { (-3.8f, -1.6f), (-4, -5.4f), (4, -5.4f), (3.9f, -9) }) AddMouse(street, x, y, x > 0 ? -1 : 1);
 
         var ride = Scene(page, 36);
+        elephant.AddBust(ride.Sized(0.9f, new(0, 2.4f, -0.2f)), ParkMood.Glad, [new(0, -4, 2.2f), new(0.2f, -5.2f, 1.8f)]);
         rides.AddRoof(ride.Part("Roof", new(0, rim, 0)), 14);
-        AddMouse(ride, 0, rim + 3.4f, 0.9f);
-        page.Part("Line", new(0.2f, tip, 0)).Flows(course.Song.End + 2 * course.Beat, 0.2f, isUpwards: true, Ease.OutQuad)
+        AddMouse(ride, 0, rim + 3.4f, 0.7f);
+        page.Part("Line", new(0.2f, tip, -2)).Flows(course.Song.End + 2 * course.Beat, 0.2f, isUpwards: true, Ease.OutQuad)
             .Draw(16, paints.White, new(-0.3f, 0), new(0.3f, 0), new(0.3f, rim - tip), new(-0.7f, rim - tip));
         foreach (var side in Pages.Sides)
-            foreach (var (x, turn) in new[] { (3.9f, 0), (5, 50), (5.2f, 76) })
+            foreach (var (x, turn) in new[] { (4.3f, 0), (5, 50), (5.2f, 76) })
             {
                 var car = ride.Part("Chain", new(x * side, rim, 0), new(0, 0, turn * side)).Sways(course.Bar(36), course.Beat, 16, new(0, 0, 4));
                 var length = 3.4f + 0.08f * turn;

@@ -20,6 +20,9 @@ internal sealed partial class ParkCourse
     // The number of bars of the song.
     private const int AllBars = 36;
 
+    // A trunk that curls to the side below the tusks, so that the path lies on the calm chest.
+    private static readonly Vector3[] Curled = [new(0.2f, -2.6f, 2), new(1.6f, -4.3f, 1.6f), new(4, -4, 1.2f)];
+
     private readonly CourseBuilder course;
     private readonly ParkPaints paints = new();
     private readonly ParkElephant elephant;
@@ -43,19 +46,16 @@ internal sealed partial class ParkCourse
         course.LayGrowingPath(3, Lead);
         TurnTheView();
         course.AddPages(paints.Paper,
-            (0, paints.Pistachio, RideTheSeesaw),
-            (course.Bar(4), paints.Rose, BuyAnotherTicket),
-            (course.Bar(5), paints.Sky, RideTheSwing),
-            (course.Bar(9), paints.Rose, RideTheWheel),
-            (course.Bar(13), paints.Sky, FlyWithBalloons),
-            (course.Bar(17), paints.Pistachio, SinkIntoTheTrampoline),
-            (course.Bar(19), paints.Sky, FlyFromTheTrampoline),
-            (course.Bar(21), paints.Rose, RideTheCarousel),
-            (course.Bar(25), paints.Pistachio, HitTheStriker),
+            (0, paints.Morning, WishForARide),
+            (course.Bar(5), paints.Noon, RideTheSwing),
+            (course.Bar(9), paints.Afternoon, RideTheWheel),
+            (course.Bar(13), paints.Noon, FlyWithBalloons),
+            (course.Bar(17), paints.Morning, JumpOnTheTrampoline),
+            (course.Bar(21), paints.Afternoon, LookIntoTheMirror),
+            (course.Bar(25), paints.Evening, HitTheStriker),
             (course.Bar(28.5), paints.Night, StayAlone),
-            (course.Bar(31.5), paints.Rose, TakeATicket),
-            (course.Bar(33), paints.Sky, SlideDownTheTrunk),
-            (course.Bar(35), paints.Pistachio, BecomeTheRide));
+            (course.Bar(31.5), paints.Evening, CarryTheMice),
+            (course.Bar(35), paints.Morning, BecomeTheFair));
     }
 
     private void TurnTheView()
@@ -77,23 +77,19 @@ internal sealed partial class ParkCourse
     {
         var time = Pages.Appears(course.Bar(from));
         return page.Shown(time, to <= AllBars ? Pages.Appears(course.Bar(to)) : double.MaxValue).Rises(time, new(0, -0.7f, 0), 0.25f)
-            .Part("Sinks", new(0, 0, -0.2f)).Answers(PlayedNote.At(course.Beats(course.Bar(from), course.Bar(to), 2)),
+            .Part("Sinks", new(0, 0, -0.7f)).Answers(PlayedNote.At(course.Beats(course.Bar(from), course.Bar(to), 2)),
                 static sink => (sink.move, sink.release) = (new(0, -0.2f, 0), 0.4f));
     }
 
-    // Adds a floor up to the height `top`, with cuts of the gouge. Wide windows show the rides that are still whole.
-    private void AddFloor(SceneObject page, float top, int whole = 0)
+    // Adds the ground, which is as dark as the elephant and sags in the middle, to the height `low`. Wide windows show the rides that are still whole.
+    private void AddGround(SceneObject page, float low, int whole = 0)
     {
-        if (whole > 0) fair.Add(page.Part("Horizon", new(0, top, 0)), whole);
-        const float half = 20, apart = 3.4f;
-        page.Draw(0, paints.Shade, Box(-half, half, -12, top));
-        for (var row = 0; row < 6; row++)
-        {
-            var first = new Vector2(apart / 2 * (row % 2) - half, top - 0.9f - 1.9f * row);
-            var cuts = Enumerable.Range(0, (int)(2 * half / apart)).Select(i => first + new Vector2(apart * i, 0))
-                .Select(static start => new[] { start, start + new Vector2(0.8f, -0.6f), start + new Vector2(2, -0.8f) });
-            page.Draw(1, paints.Paper, Carving.Row([.. cuts], 0.24f));
-        }
+        const int half = 20;
+        const float sag = 5;
+        page.Draw(8, paints.Hide, [.. Enumerable.Range(-half, 2 * half + 1).Select(x => new Vector2(x, Height(x))), new(half, -12), new(-half, -12)]);
+        if (whole > 0) fair.Add(page.Part("Fair", default), Height, whole);
+
+        float Height(float x) => low + sag * x * x / (x * x + 90);
     }
 
     // Adds the mouse, which hops at each tap. If `size` is negative, it looks to the left.

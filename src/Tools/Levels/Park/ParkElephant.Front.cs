@@ -17,12 +17,71 @@ internal sealed partial class ParkElephant
     private static readonly Vector2[] Head = Rounded(new(-2.5f, 0.6f), new(-2.1f, 2.8f), new(-0.9f, 3.8f), new(0, 3.6f), new(0.9f, 3.8f), new(2.1f, 2.8f),
         new(2.5f, 0.6f), new(2, -1.9f), new(0, -3), new(-2, -1.9f));
 
+    private static readonly Vector2[] Shoulders =
+        Rounded(new(-2.4f, -0.6f), new(-6, -2.8f), new(-8.8f, -7), new(-10, -14), new(-10.4f, -24), new(0, -26), new(10.4f, -24), new(10, -14), new(8.8f, -7), new(6, -2.8f), new(2.4f, -0.6f));
+
     /// <summary>Draws the sitting elephant from the front, 14 units high and 12 wide. The origin is on the floor below him.</summary>
     public void AddSitting(SceneObject part, ParkMood mood, Vector3[] trunk, float ears = 0, float reach = 1)
     {
         AddSittingBody(part);
         AddFace(part.Part("Face", new(0, 10, 0)), mood, trunk, ears, reach);
     }
+
+    /// <summary>Draws his head from the front, and his shoulders, which fill the page below it. The origin is between his eyes.</summary>
+    public void AddBust(SceneObject part, ParkMood mood, Vector3[] trunk, float ears = 0, float reach = 1)
+    {
+        AddShoulders(part);
+        AddFace(part.Part("Face", new(0, 0, -0.1f)), mood, trunk, ears, reach);
+    }
+
+    /// <summary>Draws his head and his shoulders from behind. The origin is between his ears.</summary>
+    public void AddBack(SceneObject part, float ears = 0)
+    {
+        foreach (var side in Pages.Sides)
+        {
+            var ear = part.Part("Ear", new(1.9f * side, 0.8f, 0), new(0, 0, ears * side));
+            ear.Transform.LocalScale = new(side, 1, 1);
+            DrawRimmed(ear, 0, FrontEar);
+            ear.Draw(2, paints.Cut, Ink.Stroke(Curve(new(3.4f, 1.2f, 0.04f), new(2.7f, 0.6f, 0.5f), new(1.6f, 0.3f, 0.04f))));
+            ear.Draw(2, paints.Cut, Ink.Stroke(Curve(new(3.3f, -2.4f, 0.04f), new(2.6f, -1.5f, 0.5f), new(1.6f, -0.9f, 0.04f))));
+        }
+
+        DrawRimmed(part, 3, Head);
+        AddShoulders(part.Part("Shoulders", new(0, -0.4f, 0.1f)));
+        // His neck hides the lower edge of his head.
+        part.Draw(6, paints.Hide, Oval(0, -2.4f, 4.6f, 3.4f));
+    }
+
+    /// <summary>Draws him from above, with his head at the top. The path runs over his back. The origin is on his neck.</summary>
+    public void AddFromAbove(SceneObject part)
+    {
+        DrawRimmed(part, 0, Rounded(new(-1.8f, 1), new(-4.6f, -1.6f), new(-6, -7), new(-6.4f, -14), new(0, -20), new(6.4f, -14), new(6, -7), new(4.6f, -1.6f), new(1.8f, 1)));
+        foreach (var side in Pages.Sides)
+        {
+            var ear = part.Part("Ear", new(1.6f * side, 1.4f, -0.1f), new(0, 0, -14 * side));
+            ear.Transform.LocalScale = new(side, 0.62f, 1);
+            AddFrontEar(ear);
+            part.Draw(6, paints.White, Ink.Stroke(Curve(
+                new(1 * side, 3.6f, 0.5f), new(1.9f * side, 4.6f, 0.6f), new(2 * side, 5.8f, 0.5f), new(1.4f * side, 7, 0.04f))));
+        }
+
+        var head = part.Part("Head", new(0, 0, -0.4f));
+        AddTrunk(head, 0, 1, [new(0, 3, 2.4f), new(0, 5.4f, 1.8f), new(0.6f, 7.4f, 1.4f), new(2, 8, 1.1f)]);
+        foreach (var side in Pages.Sides) head.Draw(5, paints.White, Oval(1.3f * side, 3, 0.6f, 0.9f));
+        DrawRimmed(head, 3, Rounded(new(-2, 1), new(-1.9f, 3.2f), new(0, 4.4f), new(1.9f, 3.2f), new(2, 1), new(0, -0.2f)));
+    }
+
+    /// <summary>Draws him from below, while he is in the air: his belly fills the page, and his soles are at its corners.</summary>
+    public void AddFromBelow(SceneObject part)
+    {
+        AddFace(part.Sized(0.7f, new(0, 6.6f, 0)), ParkMood.Glad, [new(0, 1.2f, 1.7f), new(-0.2f, 3.6f, 1.4f), new(0.9f, 5.2f, 1.2f)], 10);
+        DrawRimmed(part.Part("Belly", new(0, 0, -0.7f)), 0, Rounded(new(-2.6f, 3.6f), new(-5, 0), new(-5, -6), new(-3, -10.4f), new(3, -10.4f), new(5, -6), new(5, 0), new(2.6f, 3.6f)));
+        foreach (var side in Pages.Sides)
+            foreach (var y in new[] { 2.4f, -7.6f }) AddSole(part.Part("Sole", new(4.4f * side, y, -0.8f), new(0, 0, -30 * side)));
+    }
+
+    // Draws his shoulders below a head whose middle is the origin. They are without folds, because the path runs over them.
+    private void AddShoulders(SceneObject part) => DrawRimmed(part, 0, Shoulders);
 
     /// <summary>Draws the sitting elephant without his head.</summary>
     public void AddSittingBody(SceneObject part)
@@ -36,7 +95,7 @@ internal sealed partial class ParkElephant
     {
         DrawRimmed(part, 0, Rounded(new(-4.6f, 0), new(-5.6f, 2.4f), new(-4.9f, 5.6f), new(-3, 8.4f), new(0, 9.4f), new(3, 8.4f), new(4.9f, 5.6f),
             new(5.6f, 2.4f), new(4.6f, 0), new(0, -0.2f)));
-        part.CarveBoth(2, paints.Cut, 6, Cut, [new(3.8f, 7.4f), new(2.9f, 6.6f), new(1.8f, 6.4f)], [new(5, 5.5f), new(3.8f, 4.7f), new(2.2f, 4.6f)],
+        part.CarveBoth(2, paints.Cut, 3, 0.42f, [new(3.8f, 7.4f), new(2.9f, 6.6f), new(1.8f, 6.4f)], [new(5, 5.5f), new(3.8f, 4.7f), new(2.2f, 4.6f)],
             [new(5.6f, 3), new(4.4f, 2.2f), new(2.6f, 2)]);
     }
 
@@ -46,7 +105,7 @@ internal sealed partial class ParkElephant
         sole.Draw(3, paints.Cut, Oval(0, 0, 4.6f, 5));
         sole.Draw(4, paints.Hide, Oval(0, 0, 4.2f, 4.6f));
         foreach (var x in new[] { -1.2f, 0, 1.2f }) sole.Draw(5, paints.White, Oval(x, 1.7f - 0.3f * x * x, 1, 0.76f));
-        sole.Carve(5, paints.Cut, 3, Cut, [new(-1.2f, 0.1f), new(0, 0.5f), new(1.2f, 0.1f)], [new(-0.9f, -1.3f), new(0, -0.9f), new(0.9f, -1.3f)]);
+        sole.Carve(5, paints.Cut, 2, Cut, [new(-1.2f, 0.1f), new(0, 0.5f), new(1.2f, 0.1f)], [new(-0.9f, -1.3f), new(0, -0.9f), new(0.9f, -1.3f)]);
     }
 
     /// <summary>Draws two legs below the elephant. He stands on one, and its knee touches the foot of the other one.</summary>
@@ -72,14 +131,14 @@ internal sealed partial class ParkElephant
 
         part.Draw(6, paints.Cut, Widened(Head, Rim));
         part.DrawCurved(7, paints.Hide, Ink.Shape(Head));
-        part.Carve(8, paints.Cut, 3, Cut, [new(-1.1f, 3.1f), new(0, 2.8f), new(1.1f, 3.1f)], [new(-0.8f, 1.9f), new(0, 1.6f), new(0.8f, 1.9f)]);
+        part.Carve(8, paints.Cut, 2, Cut, [new(-1.1f, 2.9f), new(0, 2.6f), new(1.1f, 2.9f)], [new(-0.8f, 1.9f), new(0, 1.6f), new(0.8f, 1.9f)]);
         // A raised trunk lies before his forehead.
         AddTrunk(part, trunk[0].Y > 0 ? 8 : 6, 9, [new(0, -0.6f, 2.5f), .. trunk], hasRings);
         foreach (var side in Pages.Sides)
         {
             eye.Add(part.Part("Eye", new(1.45f * side, 0.4f, 0)).Sized(-0.78f * side), mood);
             part.Draw(12, paints.White, Ink.Stroke(Curve(
-                new(1.4f * side, -1.2f, 0.04f), new(1.5f * side, -2.5f, 0.8f), new(2.1f * side, -3.7f, 0.6f), new(3.3f * side, -4.3f, 0.04f))));
+                new(1.4f * side, -1.2f, 0.5f), new(1.5f * side, -2.2f, 0.76f), new(2.1f * side, -3.1f, 0.56f), new(3.2f * side, -3.5f, 0.04f))));
         }
     }
 
@@ -88,7 +147,7 @@ internal sealed partial class ParkElephant
     {
         ear.Draw(3, paints.Cut, Widened(FrontEar, Rim));
         ear.DrawCurved(4, paints.Hide, Ink.Shape(FrontEar));
-        ear.Carve(5, paints.Cut, 9, Cut, [new(1.8f, 2.9f), new(1.4f, 2), new(1, 1.1f)], [new(3.8f, 1.6f), new(2.6f, 1.1f), new(1.3f, 0.5f)],
+        ear.Carve(5, paints.Cut, 5, 0.42f, [new(1.8f, 2.9f), new(1.4f, 2), new(1, 1.1f)], [new(3.8f, 1.6f), new(2.6f, 1.1f), new(1.3f, 0.5f)],
             [new(4.1f, -1.2f), new(2.8f, -0.8f), new(1.3f, -0.4f)], [new(2.6f, -4), new(2, -2.8f), new(1, -1.4f)]);
     }
 }

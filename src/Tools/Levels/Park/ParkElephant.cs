@@ -35,10 +35,25 @@ internal sealed partial class ParkElephant(ParkPaints paints)
         part.Draw(5, paints.White, ElephantProfile.Tusk);
     }
 
+    /// <summary>
+    /// Draws his head from his right side, and his body as a dark hill that fills the page below it. The coordinates are those of <see cref="AddSide"/>.
+    /// </summary>
+    public void AddHill(SceneObject part, ParkMood mood, Vector3[] trunk, float earTurn = 0)
+    {
+        DrawRimmed(part, 0, ElephantProfile.Hill);
+        part.Draw(2, paints.Cut, ElephantProfile.HillFolds);
+        var head = part.Part("Head", new(0, 0, -0.1f));
+        DrawRimmed(head, 0, ElephantProfile.Head);
+        AddTrunk(head, 0, 1, [new(5.7f, 6.8f, 2.9f), .. trunk]);
+        AddSideEar(head.Part("Ear", new(2.7f, 7.2f, 0), new(0, 0, earTurn)));
+        eye.Add(head.Part("Eye", new(5.5f, 7.8f, 0)), mood);
+        head.Draw(5, paints.White, ElephantProfile.LevelTusk);
+    }
+
     // Draws a dark shape, and the cut around it in the layer `rim`.
     private void DrawRimmed(SceneObject part, int rim, Vector2[] outline)
     {
-        part.Draw(rim, paints.Rim, Widened(outline, Rim));
+        part.Draw(rim, paints.Cut, Widened(outline, Rim));
         part.DrawCurved(rim + 1, paints.Hide, Ink.Shape(outline));
     }
 
@@ -62,15 +77,15 @@ internal sealed partial class ParkElephant(ParkPaints paints)
     // Draws a trunk with its rings. The cut around it is in the layer `rim`.
     private void AddTrunk(SceneObject part, int rim, int layer, Vector3[] joints, bool hasRings = true)
     {
-        part.AddLimb(rim, paints.Rim, [.. joints.Select(static joint => joint with { Z = joint.Z + 2 * Rim })]);
+        part.AddLimb(rim, paints.Cut, [.. joints.Select(static joint => joint with { Z = joint.Z + 2 * Rim })]);
         part.AddLimb(layer, paints.Hide, joints);
-        if (hasRings) part.Draw(layer + 1, paints.Cut, Carving.Row(Rings(Curve(joints)), Cut));
+        if (hasRings) part.DrawAll(layer + 1, paints.Cut, Rings(Curve(joints)).Select(static ring => Carving.Row([ring], Cut)));
     }
 
     // Returns the joints of the rings on a trunk. They begin at one edge, and every second one is shorter.
     private static List<Vector2[]> Rings(Vector3[] spine)
     {
-        const float first = 2.4f, apart = 0.8f;
+        const float first = 2.4f, apart = 1.1f;
         List<Vector2[]> rings = [];
         var length = 0f;
         for (var i = 1; i < spine.Length - 1; i++)

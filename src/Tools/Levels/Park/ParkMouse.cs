@@ -17,10 +17,10 @@ internal static class ParkMouse
 
     /// <summary>Draws the mouse in front of everything else.</summary>
     /// <param name="hand">The end of its arm, if the arm is stretched out.</param>
-    public static void AddMouse(this SceneObject part, ParkPaints paints, Vector2? hand = null)
+    public static void AddMouse(this SceneObject part, ParkPaints paints, Vector2? hand = null, bool hasTail = true)
     {
         const int layer = 24;
-        foreach (var outline in Shape) part.Draw(layer, paints.White, outline);
+        foreach (var outline in hasTail ? Shape : Shape[..^1]) part.Draw(layer, paints.White, outline);
         if (hand is { } end) part.AddLimb(layer, paints.White, new(0.3f, 0.6f, 0.36f), new(end, 0.26f));
         part.Draw(layer + 1, paints.Hide, Oval(0.6f, 1.1f, 0.2f, 0.2f));
         part.Draw(layer + 1, paints.Rail, Oval(-0.1f, 1.75f, 0.5f, 0.5f));

@@ -82,6 +82,15 @@ internal sealed class ParkRides(ParkPaints paints, Material line, Material light
         part.Draw(layer + 1, line, Oval(0, high, 0.8f, 0.8f));
     }
 
+    /// <summary>Draws a carousel with two horses, 11 units wide and 10 high. The origin is on the floor below it.</summary>
+    public void AddCarousel(SceneObject part, int layer)
+    {
+        AddPlank(part, layer, new(0, 0), new(0, 6.4f));
+        AddPlank(part, layer, new(-5.2f, 0), new(5.2f, 0));
+        foreach (var x in new[] { -3.2f, 2.6f }) AddHorse(part.Part("Horse", new(x, 3, 0)), layer, 3.4f, 3);
+        AddRoof(part.Part("Roof", new(0, 6.2f, 0)), layer + 3);
+    }
+
     /// <summary>Draws a wooden horse on its pole. The origin is in its middle.</summary>
     public void AddHorse(SceneObject part, int layer, float up, float down)
     {
@@ -99,9 +108,8 @@ internal sealed class ParkRides(ParkPaints paints, Material line, Material light
     /// <summary>Draws a ticket around the origin.</summary>
     public void AddTicket(SceneObject part, int layer)
     {
-        part.Draw(layer, line, Box(-1.8f, 1.8f, -1, 1));
-        foreach (var side in Pages.Sides) part.Draw(layer + 1, paints.Paper, Oval(1.8f * side, 0, 0.8f, 0.8f));
-        AddRing(part, layer + 1, light, 0.5f, 0.2f);
+        part.Draw(layer, paints.Ticket, Box(-1.8f, 1.8f, -1, 1));
+        foreach (var side in Pages.Sides) part.Draw(layer + 1, paints.Hide, Box(1.2f * side - 0.08f, 1.2f * side + 0.08f, -0.8f, 0.8f));
     }
 
     /// <summary>Draws a ribbon's bow above the origin.</summary>
@@ -147,9 +155,9 @@ internal sealed class ParkRides(ParkPaints paints, Material line, Material light
     /// <summary>Draws a bell, 4 units wide. The origin is in the middle of its rim.</summary>
     public void AddBell(SceneObject part, int layer)
     {
-        part.Draw(layer, line, Oval(0, -0.2f, 1.1f, 1.1f));
-        part.Draw(layer + 1, light, Blob(1, (-2.1f, 0), (-1.5f, 0.7f), (-1.3f, 2), (0, 3), (1.3f, 2), (1.5f, 0.7f), (2.1f, 0), (0, -0.1f)));
-        part.Carve(layer + 2, line, 3, 0.24f, [new(1.5f, 0.6f), new(0.6f, 0.5f), new(-0.4f, 0.6f)], [new(1.3f, 2), new(0.6f, 1.9f), new(0, 2)]);
+        part.Draw(layer, light, Oval(0, -0.2f, 1.2f, 1.2f));
+        part.Draw(layer + 1, line, Blob(1, (-2.1f, 0), (-1.5f, 0.7f), (-1.3f, 2), (0, 3), (1.3f, 2), (1.5f, 0.7f), (2.1f, 0), (0, -0.1f)));
+        part.Draw(layer + 2, light, Ink.Stroke(Curve(new(-1.5f, 0.8f, 0.24f), new(0, 0.6f, 0.24f), new(1.5f, 0.8f, 0.24f))));
     }
 
     /// <summary>Draws a large hammer. The origin is at the lower end of its handle.</summary>
