@@ -45,6 +45,7 @@ internal sealed partial class ChinaCourse
         WalkAsPresent();
         LiftThePresent();
         DanceTogether();
+        BreakTheDrum();
         TouchNoses();
         SwallowTheDragon();
     }

@@ -7,13 +7,17 @@ namespace Segno.Tools;
 /// <summary>The parts of a lion for a lion dance, cut from paper. <see cref="PaperCut"/> explains the drawings.</summary>
 internal static class PaperLion
 {
-    /// <summary>The head from the side. It looks to the left and is 21 units long.</summary>
-    public const string Head = """
+    /// <summary>The mane and the mouth of a head from the side. <see cref="Face"/> lies above them.</summary>
+    public const string Mouth = """
         po 1.6,8.4,2.5 5.4,7.4,2.7 8.2,4.6,2.7 9.2,1,2.7 8.6,-2.8,2.7 6.4,-5.8,2.6 3,-7.6,2.3
         ho 5.4,7.4,1.7 8.2,4.6,1.7 9.2,1,1.7 8.6,-2.8,1.7 6.4,-5.8,1.7
         po 5.2,7.2,0.9 8,4.5,0.9 9,1,0.9 8.4,-2.7,0.9 6.2,-5.6,0.9
         k -8.2,0 -1,0.6 3,-2 0,-5.4 -7.6,-5
         h -6.6,-4.6; -5,-2.8 -2,-2.6 0.4,-3.6; 0.4,-5.4; -6.6,-5.4
+        """;
+
+    /// <summary>The face of a head from the side. It looks to the left and is 21 units long.</summary>
+    public const string Face = """
         p~ -0.4,8,2.2 -0.8,10.4,1.7 -2.6,12.8,0.1
         p -9.4,0.2 -10.6,1.8 -9.8,3.6 -7.6,3.8; -6.8,6 -4.6,8 -1,8.9 2.8,7.8 5.6,5 6.6,1 6.2,-3 4,-6 1,-7.6 -3,-7.8 -6.8,-7 -8.2,-5.4 -7.4,-3.8;
             -4,-4.7 -0.8,-4.3 1.2,-2.9 1,-1.4 -1.6,-0.8 -5,-0.6
@@ -59,6 +63,12 @@ internal static class PaperLion
         h~ 1.4,4.4,0.05 3,3.6,0.7 4.6,1.8,0.05
         h~ 2,6.2,0.05 3.8,5,0.6 5.2,3.2,0.05
         h~ -6.4,-11,0.05 -3,-11.6,0.6 0.6,-10.6,0.6 2.8,-8.4,0.05
+        """;
+
+    /// <summary>The happily closed eye of a head from the side.</summary>
+    public const string ClosedEye = """
+        po -2.8,3.6,2.9 -4,2.9,1.7
+        k~ -5.5,2.6,0.3 -4.6,4.4,0.9 -2.8,5.2,1.1 -1,4.4,0.9 -0.2,2.6,0.3
         """;
 
     /// <summary>The right half of the head from the front, which is 23 units high.</summary>

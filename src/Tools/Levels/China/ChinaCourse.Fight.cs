@@ -1,0 +1,219 @@
+using System.Numerics;
+using Segno.Engine;
+using Segno.Game;
+using static Segno.Tools.PaperDragon;
+
+namespace Segno.Tools;
+
+// The pages on which the dragon and the lion fight for the noodle.
+internal sealed partial class ChinaCourse
+{
+    // The animals pull at both ends of the noodle. With each bar, the other animal wins.
+    private void PullInTurn()
+    {
+        const float aside = 2.7f, size = 0.33f, low = 1.2f, high = 4.8f;
+        var throws = new[] { 21.75, 22.75, 23.75 }.Select(course.Bar).ToArray();
+        var page = Sings(Page(21, 25), Dance, 21, 25, new(0, 0.6f, 0));
+        var dragon = Rocks(page.Part("Dragon", new(-aside, low + high, 0)), -1);
+        dragon.AddBody(paints.Dragon, 0, PaperCut.Read("-26,-2,4.4 -20,-4,4.4 -13,-1,4.4 -7,-3.2,4.4 -3.4,-2.8,4.2 -0.9,-0.6,4"));
+        var upper = Lips(AddHead(dragon.Part("Before", new(0, 0, -1.8f)), isLion: false, 0, 0, size, 3, turn: 18))
+            .Select(static place => place + new Vector3(-aside, low + high, 0));
+        var lion = Rocks(page.Part("Lion", new(aside, low, 0)), 1);
+        lion.AddCloth(paints.Lion, 0, PaperCut.Read("26,-2,4.4 20,-4,4.4 13,-1,4.4 7,-3.2,4.4 3.4,-2.8,4.2 0.9,-0.6,4"));
+        var lower = Lips(AddHead(lion, isLion: true, 0, 0, -size, 3, turn: -18)).Select(static place => place + new Vector3(aside, low, 0));
+        Vector3[] noodle = [.. upper, new(1.6f, 4.7f, 0), new(0, 3.6f, 0), new(-1.6f, 2.5f, 0), .. lower.Reverse()];
+        double[] times = [0, .. throws, double.MaxValue];
+        for (var i = 0; i < 4; i++) AddNoodle(page.Shown(times[i], times[i + 1]).Sized(i % 2 == 0 ? 1 : -1), 20, noodle);
+
+        // The animal that wins rises, and the other animal sinks. `way` is 1 for the animal that wins first.
+        SceneObject Rocks(SceneObject part, int way)
+        {
+            foreach (var (i, time) in throws.Index()) part = part.Steps(new(0, high * (i % 2 == 0 ? way : -way), 0), time);
+            return part;
+        }
+    }
+
+    // Half a dragon and half a lion share a face and a noodle. The halves jump in turn, with the taps. In the third bar, the face tears, and the noodle
+    // sews it together.
+    private void ShareAFace()
+    {
+        const float size = 0.58f;
+        var (page, tears) = (Page(25, 29), course.Bar(27));
+        page.Draw(0, paints.Sky, Outlines.Box(-40, 40, -20, 20));
+        var face = page.Part("Face", new(0, 4, -0.7f)).Scales(new(1.04f, 1.04f, 1), course.Bar(26), course.Bar(28));
+        foreach (var side in Pages.Sides)
+        {
+            var isLion = side > 0;
+            var torn = face.Steps(new(1.8f * side, 0, 0), tears);
+            var half = Jumps(torn, default, Taps(25, 29, isLion ? 1 : 0), 1, 0.6f).Sized(side * size);
+            half.Cut(isLion ? PaperLion.HalfFace : HalfFace, isLion ? paints.Lion : paints.Dragon);
+            var (body, spine) = (half.Part("Body", new(0, 0, 0.4f)), PaperCut.Read("36,-2,7 28,-4,7 20,-1,7 12,-3,6.6 5,-2,5.6"));
+            if (isLion) body.AddCloth(paints.Lion, 0, spine);
+            else body.AddBody(paints.Dragon, 0, spine);
+        }
+
+        AddNoodle(face.Shown(0, tears), 30, PaperCut.Places("0,-2.6 0.4,-4 -0.4,-5.6 0,-6.8 0,-7.7"));
+        AddNoodle(face.Part("Behind", new(0, 0, 0.3f)).Shown(tears), 0,
+            PaperCut.Places("-3,4.6 -1.8,4 1.8,2.8 3,2 1.8,1.2 -1.8,0 -3,-0.8 -1.8,-1.6 1.8,-2.8 3,-3.4"));
+    }
+
+    // The lion runs away with the noodle over hills. But the hills are the scales of the dragon, who catches the other end.
+    private void Chase()
+    {
+        var (page, turns) = (Page(29, 33), course.Bar(31));
+        var back = page.Part("Back", new(0, 0.4f, 0)).Floats(course.Bar(29), 4 * (float)course.Song.BarLength, 1, new(-9, 0, 0), Ease.Linear);
+        back.Draw(0, paints.Dragon.Paper, Outlines.Box(-40, 60, -20, 0));
+        var waves = Enumerable.Range(0, 10).Select(static i => new Vector3(8 * i - 30, i % 2 == 0 ? 0.6f : -0.2f, 5.6f));
+        back.AddBody(paints.PaleDragon, 1, Outlines.Curve([.. waves]), fin: 0.66f);
+        var jumps = PlayedNote.At(Enumerable.Range(0, 8).Select(i => course.Bar(29.25 + 0.5 * i)));
+        var lion = page.Part("Lion", new(0, 4.3f, -1.2f)).Steps(new(-1.8f, 0, 0), turns).Scales(new(-0.8f, 0.8f, 1), turns).Part("Jumps", default)
+            .Answers(jumps, static jump => (jump.move, jump.attack, jump.release) = (new(0, 0.8f, 0), 0.15f, 0.4f));
+        foreach (var (i, x) in new[] { 0.2f, -1.6f, -6.4f, -8.2f }.Index())
+            lion.Part("Leg", new(x, -0.4f, 0)).Sways(course.Bar(29), course.Beat / 2, 32, new(0, 0, i % 2 == 0 ? 24 : -24))
+                .Sized(-0.13f).Cut(PaperLion.Leg, paints.Lion);
+        lion.AddCloth(paints.Lion, 5, PaperCut.Read("-12,2.6,0.5 -10,1.8,1.2 -7,1.3,1.9 -4,1.8,1.9 -1,1.3,1.9 1,1.6,1.8"));
+        var lips = Lips(AddHead(lion, isLion: true, 1.8f, 1.7f, 0.175f, 8));
+        AddNoodle(lion.Shown(0, turns), 24, [.. lips, .. PaperCut.Places("4.8,2.4 3.8,4.4 0.6,4.8 -3,3 -6,4.4 -9,3 -12,4.4 -16,3 -20,4.4 -30,3")]);
+        AddNoodle(lion.Shown(turns), 24, [.. lips, .. PaperCut.Places("4.7,2 4.4,3.8 2.6,4.6 0.2,4.2 -1.6,3 -3,2.6")]);
+        var head = page.Part("Dragon", new(3, 7.4f, -0.6f)).Rises(turns - course.Beat, new(16, 2, 0), course.Beat, Ease.OutCubic);
+        head.Sized(-1).AddBody(paints.PaleDragon, 0, PaperCut.Read("-15,-9,6 -14.6,-5,6 -11.6,-1,5.6 -7,0.8,5 -3,0.4,4"));
+        AddHead(head.Part("Before", new(0, 0, -3)), isLion: false, 0, 0, -0.34f, 3, paints.PaleDragon);
+    }
+
+    // The noodle winds around the lion, once more with each tap.
+    private void WrapTheLion()
+    {
+        var lion = Sings(Page(33, 35), March, 33, 35, new(0, 0.9f, 0));
+        lion.AddCloth(PlainLion, 0, Coil);
+        Wind(lion, 2, Coil, 7, 3, [0, 0, 0, 0, .. Taps(33, 35).Select(static tap => tap.Time), .. Enumerable.Repeat(0.0, 8)]);
+        AddNoodle(lion, 24, [.. Lips(AddHead(lion, isLion: true, 0.4f, 4.7f, 0.46f, 8)), .. PaperCut.Places("4.8,1.6 2.6,-1 0.4,-2.6 0,-4.6")]);
+    }
+
+    // The dragon takes its own tail for the noodle, and runs after it around the path. In a wide window, the lion pulls at the real noodle.
+    private void FindTheTail()
+    {
+        var dragon = Sings(Page(35, 37), March, 35, 37, new(-0.3f, 0.5f, 0));
+        dragon.AddCloth(paints.Lion, 0, PaperCut.Read("28,-4,4.4 22,-1,4.4 17,-2.6,4.4 13.4,-0.4,4.2 12.6,2.6,4"));
+        var lion = AddHead(dragon.Part("Lion", new(0, 0, -0.4f)), isLion: true, 11.6f, 4.4f, -0.42f, 3);
+        AddNoodle(dragon, 22, [.. Lips(lion), .. PaperCut.Places("6.8,2.4 5.3,1")]);
+        dragon = dragon.Part("Before", new(0, 0, -0.2f));
+        dragon.AddBody(paints.Dragon, 0, Ring);
+        Wind(dragon, 8, Ring, 6, 5, new double[7]);
+        dragon.Part("Tail", new(3.3f, 6.2f, 0)).Sways(course.Bar(35), course.Beat, 8, new(0, 0, 12)).Part("Flames", default, new(0, 0, 24)).Sized(0.3f)
+            .Cut(Flames, paints.Dragon);
+        AddHead(dragon, isLion: false, -1.6f, 6.4f, 0.32f, 12);
+    }
+
+    // A noodle ties the dragon and the lion together like a present. The present walks on the legs of the lion.
+    private void WalkAsPresent()
+    {
+        var present = Sings(Page(37, 39), March, 37, 39, new(0, -0.6f, 0), isFalling: true);
+        foreach (var (i, x) in new[] { -2.4f, 2.4f }.Index())
+            Jumps(present, new(x, Ground + 0.3f, 0), Taps(37, 39, i), 0.8f, 0.3f).Sized(x < 0 ? 0.42f : -0.42f).Cut(PaperLion.Leg, paints.Lion);
+        var front = present.Part("Front", new(0, 0, -1.2f));
+        front.AddBody(paints.Dragon, 0, PaperCut.Read("-26,0.6,3.6 -20,3.2,3.6 -13,0.6,3.6 -7,1.8,3.6 -3.2,1,3.8 -1.8,3,3.8 -2.2,6,3.4"));
+        front.AddCloth(paints.Lion, 0, PaperCut.Read("26,0.6,3.6 20,3.2,3.6 13,0.6,3.6 7,1.8,3.6 3.2,1,3.8 1.8,3,3.8 2.2,6,3.4"));
+        AddHead(front, isLion: false, -2.5f, 7, -0.27f, 5);
+        AddHead(front, isLion: true, 2.6f, 6.8f, 0.26f, 5);
+        for (var i = 0; i < 3; i++)
+            AddNoodle(front, 24 + i, [.. PaperCut.Places("-4,0 -2,-0.3 0,-0.4 2,-0.3 4,0").Select(place => place + new Vector3(0, 0.6f + 1.3f * i, 0))]);
+        AddBow(front.Part("Bow", new(0, 2.8f, -2.2f)));
+    }
+
+    // Two chopsticks lift the present. The animals hang down from the noodle, and look at each other.
+    private void LiftThePresent()
+    {
+        var page = Page(39, 41).Steps(new(0, 0.3f, 0), course.Bar(39.5), course.Bar(40), course.Bar(40.5));
+        var present = page.Part("Present", new(0, 5.3f, 0)).Sways(course.Bar(39), course.Beat, 8, new(0, 0, 7));
+        present.AddBody(paints.Dragon, 0, Hang(1));
+        present.Part("Before", new(0, 0, -0.4f)).AddCloth(paints.Lion, 0, Hang(-1));
+        var front = present.Part("Front", new(0, 0, -1.4f));
+        AddHead(front, isLion: false, -2.9f, -5, 0.26f, 3, turn: -10);
+        AddHead(front, isLion: true, 2.9f, -4.9f, -0.25f, 3, turn: 10);
+        AddBow(front.Part("Bow", new(0, 0.4f, -1)).Sized(0.8f));
+        foreach (var side in Pages.Sides)
+            AddChopstick(page.Part("Stick", new(0, 0, -4)), 0, new(0.7f * side, 5.9f, 0.7f), new(3.4f * side, 14, 1.7f), paints.Rose);
+
+        // Returns the middle line of a body, which hangs down on both sides of the noodle.
+        static Vector3[] Hang(int side) =>
+            [.. PaperCut.Read("27,-6,3.6 21,-8.4,3.6 15,-5.6,3.6 10,-2,3.4 5.6,0.6,3.2 2,0.8,3 -1.4,0.8,3.2 -3.6,-0.6,3.2 -3.9,-3,3")
+                .Select(place => place with { X = side * place.X })];
+    }
+
+    // The path runs on a drum as wide as the page. On the drum, the dragon and the lion hug and dance.
+    private void DanceTogether()
+    {
+        var page = Page(41, 43);
+        AddDrum(page.Part("Drum", new(0, -2.2f, 0))
+            .Answers(Notes("taiko", 41, 43), static hit => (hit.stretch, hit.release) = (new(1.02f, 0.97f, 1), 0.25f)));
+        page = page.Part("Pair", new(0, 0.5f, -0.8f));
+        var dragon = Sings(page, Dance, 41, 43, new(0, 0.3f, 0));
+        var lion = Sings(page.Part("Before", new(0, 0, -0.4f)), March, 41, 43, new(0, -0.3f, 0), isFalling: true);
+        dragon.AddBody(paints.Dragon, 0, Hug(1));
+        lion.AddCloth(paints.Lion, 0, Hug(-1));
+        Vector3[] left = Lips(AddHead(dragon.Part("Front", new(0, 0, -3.6f)), isLion: false, -3.5f, 6.4f, 0.26f, 3));
+        Vector3[] right = Lips(AddHead(lion.Part("Front", new(0, 0, -1)), isLion: true, 3.5f, 6.5f, -0.26f, 3));
+        // The noodle gets shorter with each bar.
+        double[] times = [0, course.Bar(41.75), course.Bar(42.75), double.MaxValue];
+        foreach (var (i, low) in new[] { -1, 0.8f, 2.4f }.Index())
+            AddNoodle(page.Part("Front", new(0, 0, -2)).Shown(times[i], times[i + 1]), 8,
+                [.. left, new(-1, low + 1.6f, 0), new(0, low, 0), new(1, low + 1.6f, 0), .. right.Reverse()]);
+
+        // Returns the middle line of a body that comes from one side and goes to the other one.
+        static Vector3[] Hug(int side) => [.. PaperCut.Read("26,0,3.6 20,2.6,3.6 14,-0.6,3.6 8,0.6,3.6 4,-0.9,3.6 0,0.6,3.6 -3.6,2.6,3.5 -3.9,5.4,3.2")
+            .Select(place => place with { X = side * place.X })];
+    }
+
+    // The dancers have fallen through the skin of the drum. They look out of it, and still eat.
+    private void BreakTheDrum()
+    {
+        var page = Page(43, 45);
+        var drum = page.Part("Drum", new(0, -2.2f, -2.4f));
+        AddDrum(drum);
+        for (var i = -5; i <= 5; i++) drum.Draw(0, paints.Rose, new(2.3f * i - 1.2f, 0), new(2.3f * i + 0.2f * i, i % 2 == 0 ? 3 : 2), new(2.3f * i + 1.2f, 0));
+        var dragon = Sings(page, Dance, 43, 45, new(0, 0.6f, 0));
+        dragon.AddBody(paints.Dragon, 0, PaperCut.Read("3,-8,3.8 3.8,-4,3.8 2.8,0,3.7 3.5,5,3.3"));
+        dragon.AddBody(paints.Dragon, 0, PaperCut.Read("11,7,0.8 9,4.6,1.6 10,1.6,2.4 9.4,-2,3 10,-8,3.6"));
+        dragon.Part("Tail", new(10.8f, 6.8f, 0)).Sways(course.Bar(43), course.Beat, 8, new(0, 0, 16)).Sized(0.3f).Cut(Flames, paints.Dragon);
+        var lion = Sings(page, March, 43, 45, new(0, -0.6f, 0), isFalling: true);
+        lion.AddCloth(paints.Lion, 0, PaperCut.Read("-3,-8,3.8 -3.8,-4,3.8 -2.8,0,3.7 -3.5,5,3.3"));
+        lion.AddCloth(paints.Lion, 0, PaperCut.Read("-11,6,1 -9.4,4,2 -10,1,2.8 -9.4,-2,3 -10,-8,3.6"));
+        var right = Lips(AddHead(dragon.Part("Front", new(0, 0, -1.6f)), isLion: false, 3.4f, 6.2f, -0.27f, 3));
+        var left = Lips(AddHead(lion, isLion: true, -3.4f, 6.2f, 0.27f, 3));
+        AddNoodle(page, 20, [.. left, new(0, 3.6f, 0), .. right.Reverse()]);
+    }
+
+    // Only a short piece of the noodle is left. With each step, the noses come nearer.
+    private void TouchNoses()
+    {
+        var page = Page(45, 47);
+        double[] steps = [.. new[] { 45.5, 46, 46.5 }.Select(course.Bar)];
+        var (left, right) = (new Vector2(-2.9f, 0.6f), new Vector2(2.9f, 7.4f));
+        var dragon = page.Part("Dragon", new(left, -2)).Steps(new(0.3f, 0.42f, 0), steps);
+        dragon.AddBody(paints.Dragon, 0, PaperCut.Read("-26,-1,4.4 -20,-3,4.4 -13,0,4.4 -7,-2.4,4.4 -3,-1.8,4 -0.6,-0.4,3.4"));
+        var from = Lips(AddHead(dragon, isLion: false, 0, 0, 0.32f, 3, turn: 48)).Select(place => place + new Vector3(left, 0));
+        var lion = page.Part("Lion", new(right, 0)).Steps(new(-0.3f, -0.42f, 0), steps);
+        lion.AddCloth(paints.Lion, 0, PaperCut.Read("26,2,4.4 20,-2,4.4 12,3,4.4 6,4,4.4 2.4,3,4 0.6,0.6,3.4"));
+        var to = Lips(AddHead(lion, isLion: true, 0, 0, -0.31f, 3, turn: 48)).Select(place => place + new Vector3(right, 0));
+        AddNoodle(page, 20, [.. from, to.Last()]);
+    }
+
+    // The lion has sucked in the noodle with the dragon at its other end. The path runs on the lion's full belly. The dragon looks out of its mouth, and still
+    // eats: the noodle in its mouth becomes the line.
+    private void SwallowTheDragon()
+    {
+        var page = Page(47, 49);
+        page.AddCloth(paints.Lion, 0, PaperCut.Read("-30,-5,4 -22,-3,4 -13,-7.6,5 -6,-9,5.6 1,-8,6 8,-7,8 13,-2,8.6 12,5,7 7,7.4,5.6 3,6.4,5"));
+        page.Draw(3, paints.Lion.Paper, Outlines.Oval(0, -14, 26, 17));
+        page.AddCloth(PlainLion, 3, PaperCut.Read("-14,-11,4 -8,-7.6,4 0,-6,4 8,-7.6,4 14,-11,4"));
+        var lion = page.Part("Head", new(1.7f, 4.9f, -0.6f), new(0, 0, 35)).Swells(course.Song.End, 0.2f, 2, new(1.04f, 1.04f, 1)).Sized(0.48f);
+        lion.Cut(PaperLion.OpenMouth, paints.Lion);
+        var dragon = Jumps(lion.Part("Inside", new(0, 0, -0.3f)), default, Notes(Dance, 47, 49), 1.2f, 0.3f);
+        var head = AddHead(dragon, isLion: false, -5.6f, -5.4f, -0.62f, 8, turn: 25);
+        Vector3[] noodle = [.. Lips(head), .. PaperCut.Places("-11.1,-11.3 -12.7,-13.6")];
+        AddNoodle(dragon.Shown(0, course.Song.End), 0, noodle);
+        AddNoodle(dragon.Shown(course.Song.End), 0, noodle, isLine: true);
+        var front = lion.Part("Front", new(0, 0, -2)).Cut(PaperLion.OpenHead, paints.Lion);
+        front.Shown(course.Song.End).Cut(PaperLion.ClosedEye, paints.Lion, 16);
+    }
+}
