@@ -31,7 +31,8 @@ internal sealed class LaceMoth(Lace lace, Mop hero)
     /// <summary>Adds the bare head. It covers seven layers.</summary>
     public void AddHead(SceneObject part, int layer, bool isAwake)
     {
-        hero.AddCords(part, layer, new[] { 0, -1, 1 }.Select(static side => new Cord(new(0, 2.6f), new(0.5f * side, 4.4f), new(2.2f * side, 5 - 0.6f * side * side), 0.8f)));
+        hero.AddCords(part, layer, new[] { 0, -1, 1 }.Select(static side => new Cord(new(0, 2.6f), new(0.5f * side, 4.4f),
+            new(2.2f * side, 5 - 0.6f * side * side), 0.8f)));
         hero.AddFace(part, layer + 2, isAwake);
     }
 }

@@ -23,8 +23,8 @@ internal sealed class Mop(SpringPaints paints, SpringPaints.Hair hair)
     private static readonly Vector2 Crown = new(0, 3.4f);
 
     /// <summary>The outline of the bare face.</summary>
-    public static readonly string Face = Blob(1, (0, 3.2f), (2.2f, 2.6f), (3, 0.8f), (2.2f, -1.1f), (1.2f, -2.6f), (0.9f, -4), (0, -4.6f), (-0.9f, -4), (-1.2f, -2.6f),
-        (-2.2f, -1.1f), (-3, 0.8f), (-2.2f, 2.6f));
+    public static readonly string Face = Blob(1, (0, 3.2f), (2.2f, 2.6f), (3, 0.8f), (2.2f, -1.1f), (1.2f, -2.6f), (0.9f, -4), (0, -4.6f), (-0.9f, -4),
+        (-1.2f, -2.6f), (-2.2f, -1.1f), (-3, 0.8f), (-2.2f, 2.6f));
 
     // Each cord of a head has a share, from -1 at the left to 1 at the right.
     private static IEnumerable<(int Number, float Share)> Shares => Enumerable.Range(0, Cords).Select(static i => (i, 2f * i / (Cords - 1) - 1));
@@ -39,14 +39,17 @@ internal sealed class Mop(SpringPaints paints, SpringPaints.Hair hair)
             return;
         }
 
-        if (fringe != Fringe.Spun) part.Draw(layer, hair.Dark, Oval(0, fringe == Fringe.Up ? 3 : 0.4f, 7, fringe == Fringe.Up ? 8.6f : 6.8f));
         AddFace(part, layer + 2, isAwake: true);
+        // No gaps are visible between the cords.
+        if (fringe == Fringe.Spun) part.Draw(layer + 7, hair.Dark, Oval(0, 3.2f, 6, 1.8f));
+        else part.Draw(layer, hair.Dark, fringe == Fringe.Up ? Oval(0, 3, 7, 8.6f) : Oval(0, 0.4f, 7, 6.8f));
         AddCords(part, layer + 8, fringe switch
         {
             Fringe.Up => Shares.Select(static cord => FlyingUp(cord.Number, cord.Share)),
             Fringe.Spun => Shares.Select(static cord => Spinning(cord.Number, cord.Share)),
             _ => Shares.Where(static cord => MathF.Abs(cord.Share) > 0.6f).Select(static cord => Hanging(cord.Number, cord.Share))
-                .Concat(Shares.Select(static cord => ToKnot(cord.Share))).Concat(Shares.Where(static cord => cord.Number % 2 == 0).Select(static cord => Tuft(cord.Share))),
+                .Concat(Shares.Select(static cord => ToKnot(cord.Share))).Concat(Shares.Where(static cord => cord.Number % 2 == 0)
+                    .Select(static cord => Tuft(cord.Share))),
         });
     }
 
@@ -58,16 +61,16 @@ internal sealed class Mop(SpringPaints paints, SpringPaints.Hair hair)
         AddBack(part, layer + 8);
     }
 
-    /// <summary>Adds a head that looks to the right. Something at the point `up` pulls the hair from its eyes. It covers ten layers.</summary>
+    /// <summary>Adds a head that looks to the right. Something at the point `up` pulls the hair from its eyes. It covers six layers.</summary>
     public void AddUncovered(SceneObject part, int layer, Vector2 up)
     {
-        part.Draw(layer, hair.Dark, Oval(-0.2f, 0.5f, 7, 7));
-        part.Draw(layer + 1, paints.Skin, Oval(0.5f, 0.2f, 5, 5.4f));
-        AddLongNose(part, layer + 2, 1);
-        part.Draw(layer + 4, paints.Eye, Oval(1.7f, 0.9f, 0.95f, 1.5f));
-        AddCords(part, layer + 6, Shares.Where(static cord => cord.Share < 0.1f).Select(static cord => Hanging(cord.Number, cord.Share)));
-        AddCords(part, layer + 8, Enumerable.Range(0, 7).Select(static i => Flat(Around(30 + 20 * i, 3.1f)))
-            .Select(root => new Cord(root, new(float.Lerp(root.X, up.X, 0.3f), float.Lerp(root.Y, up.Y, 0.6f)), up, 1)));
+        part.DrawCurved(layer, paints.Skin, Blob(1, (-2.6f, 0.4f), (-1.4f, 2.9f), (0.8f, 3.2f), (2.3f, 2.2f), (3.4f, 0.7f), (5.2f, 0), (6.9f, -0.3f),
+            (7.3f, -0.9f), (6.9f, -1.5f), (4.4f, -2), (1.4f, -2.9f), (-1.6f, -2.2f)));
+        part.Draw(layer + 1, paints.Nose, Oval(7.1f, -0.8f, 1.4f, 1.4f));
+        part.Draw(layer + 1, paints.Eye, Oval(1.9f, 0.8f, 0.95f, 1.5f));
+        AddCords(part, layer + 2, Shares.Where(static cord => cord.Share < 0).Select(static cord => Hanging(cord.Number, cord.Share)));
+        AddCords(part, layer + 4, Enumerable.Range(0, 8).Select(static i => Flat(Around(32 + 16 * i, 3.2f))).Select(root => new Cord(root,
+            Vector2.Lerp(root, up, 0.5f) + 0.2f * root, up, 1.2f)));
     }
 
     private void AddLongNose(SceneObject part, int layer, float lift)
@@ -95,7 +98,8 @@ internal sealed class Mop(SpringPaints paints, SpringPaints.Hair hair)
         const float narrow = 0.8f;
         var all = cords.ToArray();
         part.DrawAll(layer, hair.Dark, all.Where(static (_, i) => i % 2 == 1).Select(static cord => cord.Outline()));
-        part.DrawAll(layer + 1, hair.Light, all.Where(static (_, i) => i % 2 == 0).Select(static cord => (cord with { Width = narrow * cord.Width }).Outline()));
+        part.DrawAll(layer + 1, hair.Light, all.Where(static (_, i) => i % 2 == 0)
+            .Select(static cord => (cord with { Width = narrow * cord.Width }).Outline()));
     }
 
     /// <summary>Adds a bare face, which gets narrow towards the tip of its nose. It covers five layers.</summary>
@@ -106,7 +110,8 @@ internal sealed class Mop(SpringPaints paints, SpringPaints.Hair hair)
         {
             part.DrawCurved(layer + 2, hair.Dark, new Cord(new(0.8f * side, 2.1f), new(1.5f * side, 2.9f), new(2.4f * side, 2), 0.5f).Outline());
             if (isAwake) part.Draw(layer + 3, paints.Eye, Oval(1.4f * side, 0.7f, 0.95f, 1.5f));
-            else part.DrawCurved(layer + 3, paints.Eye, Ink.Stroke(Curve(new(0.7f * side, 0.9f, 0.1f), new(1.5f * side, 0.3f, 0.4f), new(2.3f * side, 0.9f, 0.1f))));
+            else part.DrawCurved(layer + 3, paints.Eye, Ink.Stroke(Curve(new(0.7f * side, 0.9f, 0.1f), new(1.5f * side, 0.3f, 0.4f),
+                new(2.3f * side, 0.9f, 0.1f))));
         }
     }
 
@@ -124,11 +129,11 @@ internal sealed class Mop(SpringPaints paints, SpringPaints.Hair hair)
     private static Cord FlyingUp(int number, float share)
     {
         var root = Flat(Around(90 - 100 * share, 3.2f)) + new Vector2(0, 0.3f);
-        return new(root, new(1.5f * root.X, 0.3f * root.Y + 4), new(0.9f * root.X, 7.2f - 2.4f * share * share + 0.8f * Parts.Any(number, 3)), 1.1f);
+        return new(root, new(1.35f * root.X, 0.3f * root.Y + 4), new(0.7f * root.X, 7.2f - 2.4f * share * share + 0.8f * Parts.Any(number, 3)), 1.1f);
     }
 
     private static Cord Spinning(int number, float share) =>
-        new(Crown, new(4 * share, 5.2f), new(6.8f * share, 1.2f + 1.6f * share * share + 0.9f * Parts.Any(number, 4)), 1.1f);
+        new(Crown, new(3.8f * share, 5), new(6.2f * share, 0.9f + 1.6f * share * share + 0.9f * Parts.Any(number, 4)), 1.1f);
 
     private static Cord ToKnot(float share)
     {

@@ -7,24 +7,27 @@ namespace Segno.Tools;
 // The pictures of the bow and of the moth. Each one lasts four bars.
 internal sealed partial class SpringCourse
 {
-    // The empty boots pull both ends of the lace, and the cocoon gets narrow.
+    // The caterpillar sleeps in the cocoon, and has no hair. In the third bar, the empty boots pull both ends of the lace.
     private void PullTheEnds(SpringPage page)
     {
-        const float ground = -1.8f, size = 0.44f;
-        var (loose, tight) = Change(page, 2);
-        foreach (var (part, lean, high) in new[] { (loose, 8, 3f), (tight, 26, 5) })
-            foreach (var side in Pages.Sides)
-            {
-                for (var i = 0; i < 4; i++)
-                    boot.Add(part.Part("Boot", new((4.2f + 3.2f * i) * side, ground, 0), new(0, 0, -lean * side))
-                        .Answers(PlayedNote.At(page.Taps), pull => (pull.turn, pull.release) = (new(0, 0, -10 * side), 0.3f))
-                        .Sized(-size * side, new(0, LacedBoot.Height * size, 0)), 10);
-                lace.Add(part, 4, 1, new(0, high, 0.7f), new(5 * side, ground + 2.4f, 0.7f), new(20 * side, ground + 2.4f, 0.7f));
-            }
+        const float ground = -1.8f, size = 0.5f, high = 5;
+        var (sleeps, pulls) = Change(page, 2);
+        foreach (var side in Pages.Sides) boot.AddRow(sleeps.Sized(side), 2, 0.6f, ground, false, -16, -12, -8);
+        cocoon.Add(sleeps.Sized(1.1f, new(0, 6, 0)), 20);
+        sleeps.Draw(45, paints.Violet.Dark, Outlines.Oval(0, 5, 6.6f, 8));
+        moth.AddHead(sleeps.Part("Head", new(0, 5, 0)).Sways(0, 2 * beat, -1, new(0, 0, 5)).Sized(0.72f), 50, isAwake: false);
 
-        cocoon.AddSleeper(loose.Sized(0.72f, new(0, 4.8f, 0)), 40, hero);
-        hero.AddSnout(tight.Sized(0.7f, new(0, 4, 0)), 38);
-        cocoon.Add(tight.Sized(0.5f, new(0, 5, 0), 90), 40);
+        foreach (var side in Pages.Sides)
+        {
+            for (var i = 0; i < 4; i++)
+                boot.Add(pulls.Part("Boot", new((4 + 3.4f * i) * side, ground, 0), new(0, 0, -26 * side))
+                    .Answers(PlayedNote.At(page.Taps), pull => (pull.turn, pull.release) = (new(0, 0, -10 * side), 0.3f))
+                    .Sized(-size * side, new(0, LacedBoot.Height * size, 0)), 10);
+            lace.Add(pulls, 4, 1, new(0, high, 0.7f), new(4.6f * side, ground + 2.6f, 0.7f), new(20 * side, ground + 2.6f, 0.7f));
+        }
+
+        hero.AddSnout(pulls.Sized(0.84f, new(0, high - 0.8f, 0)), 36);
+        cocoon.Add(pulls.Sized(0.62f, new(0, high + 0.6f, 0), 90), 40);
     }
 
     // One loop after the other comes out of the knot.
@@ -33,7 +36,8 @@ internal sealed partial class SpringCourse
         const float high = 4;
         foreach (var (i, side) in Pages.Sides.Index())
         {
-            lace.AddLoop(page.Root.Part("Loop", new(0, high, 0), new(0, 0, 12 * side)).Grows(After(page, i == 0 ? 0.25 : 2), 0.2f).Sized(0.66f), 10 + 5 * i, side);
+            lace.AddLoop(page.Root.Part("Loop", new(0, high, 0), new(0, 0, 12 * side)).Grows(After(page, i == 0 ? 0.25 : 2), 0.2f)
+                .Sized(0.66f), 10 + 5 * i, side);
             lace.AddEnd(page.Root, 4, 1, new(0, high, 1), new(2 * side, high - 2.4f, 1), new(5 * side, high - 4.4f, 1), new(16 * side, high - 4, 1));
         }
 
@@ -63,16 +67,13 @@ internal sealed partial class SpringCourse
     // The moth rests in a field of hair. In the third bar, the field is the back of a young caterpillar, which wears the boots.
     private void FindTheYoung(SpringPage page)
     {
-        const float ground = -1.4f, size = 0.46f;
         var (rests, walks) = Change(page, 2);
         young.AddCords(rests, 0, Enumerable.Range(-18, 37).Select(static i => Cord.Hanging(new(1.1f * i, 12), new(0.6f, -24), 0.5f)));
         moth.Add(rests.Sized(0.6f, new(0.4f, 4.4f, 0), 20), 20, page.Taps);
 
         walks.Draw(0, paints.Sky, Outlines.Box(-40, 40, -20, 20));
-        boot.AddRow(walks, 4, size, ground, false, -18, -14.6f, -11.2f, -7.8f, -4.4f, -1);
-        young.AddBody(walks, 20, 3.6f, new(-21, 2.6f), new(-16, 4), new(-11, 3), new(-6, 4), new(-2, 3.4f));
-        young.AddSide(walks.Sized(0.6f, new(-0.8f, 3.4f, 0)), 30);
-        moth.Add(walks.Sized(0.4f, new(-2, 7.4f, 0), -10), 50, page.Taps);
+        AddWalker(walks, young, -1.4f, hasBows: false);
+        moth.Add(walks.Sized(0.36f, new(1.6f, 7, 0), -10), 50, page.Taps);
     }
 
     // The moth lifts the hair from the eyes of the young caterpillar. In the third bar, it is a bow in this hair.
@@ -80,11 +81,12 @@ internal sealed partial class SpringCourse
     {
         var (lifts, ties) = Change(page, 2);
         young.AddBody(lifts, 4, 6, new(-24, 3.6f), new(-16, 5), new(-10, 3.6f), new(-3, 3.8f));
-        young.AddUncovered(lifts.Sized(0.76f, new(-1.6f, 2, 0)), 20, new(1, 5));
-        moth.Add(lifts.Sized(0.42f, new(-0.8f, 7.6f, 0)), 50, page.Taps);
+        young.AddUncovered(lifts.Sized(0.74f, new(-1.6f, 1.6f, 0)), 20, new(0.8f, 5.8f));
+        moth.Add(lifts.Sized(0.37f, new(-0.9f, 7.2f, 0)), 50, page.Taps);
 
-        young.AddBack(ties.Sized(1.1f, new(0, 3, 0)), 20);
-        moth.AddBow(ties.Sized(0.5f, new(0, 7, 0)), 40);
+        // The path is in the hair.
+        young.AddBack(ties.Sized(1.9f, new(0, -0.8f, 0)), 20);
+        moth.AddBow(ties.Sized(0.6f, new(0, 5.6f, 0)), 40);
     }
 
     // The moth ties up the hair, and the young caterpillar sees.
@@ -92,10 +94,10 @@ internal sealed partial class SpringCourse
     {
         var (down, tied) = Change(page, 2);
         AddTail(page.Root, young, -1.8f);
-        young.AddFront(down.Sized(1.2f, new(0, 3.4f, 0)), 10, Fringe.Down);
-        moth.AddBow(down.Sized(0.5f, new(0, 8, 0)), 30);
-        young.AddFront(tied.Sized(1.1f, new(0, 3.2f, 0)), 10, Fringe.Tied);
-        moth.AddBow(tied.Sized(0.4f, new(1.1f * Mop.Knot + new Vector2(0, 3.2f), 0)), 30);
+        young.AddFront(down.Sized(1.06f, new(0, 3.6f, 0)), 10, Fringe.Down);
+        moth.AddBow(down.Sized(0.46f, new(0, 7.4f, 0)), 30);
+        young.AddFront(tied.Sized(1, new(0, 3.5f, 0)), 10, Fringe.Tied);
+        moth.AddBow(tied.Sized(0.4f, new(Mop.Knot + new Vector2(0, 3.5f), 0)), 30);
     }
 
     // The young caterpillar looks at its boot. The path is the lacing of the boot, and at the last note, the line becomes its bow.
@@ -109,7 +111,7 @@ internal sealed partial class SpringCourse
         // The line stops a little later than the song.
         var tied = course.Song.End + 3.5 * beat;
         TieTheLine(page.Root, tied, new(0, -4.8f), new(2.5f, -3.2f), new(-2.5f, -1.4f), new(2.5f, 0.4f), new(0, 0.4f));
-        var bow = page.Root.Part("Bow", new(0, 0.2f, 0)).Grows(tied + 0.5, 0.25f);
+        var bow = page.Root.Part("Bow", new(0, -0.2f, 0)).Grows(tied + 0.5, 0.25f);
         foreach (var side in Pages.Sides) lace.AddLoop(bow.Sized(0.56f, default, -6 * side), 50, side);
         cocoon.Add(bow.Sized(0.16f), 60);
     }

@@ -38,14 +38,22 @@ internal sealed partial class SpringCourse
     {
         const float ground = -1.4f, size = 0.46f;
         var (walks, piles) = Change(page, 2);
-        boot.AddRow(walks, 4, size, ground, true, -18, -14.6f, -11.2f, -7.8f, -4.4f, -1);
-        hero.AddBody(walks, 20, 4.4f, new(-21, 3.6f), new(-16, 5), new(-11, 4), new(-6, 5), new(-2, 4.4f));
-        hero.AddSide(walks.Sized(0.66f, new(-0.4f, 5, 0)), 30);
+        AddWalker(walks, hero, ground, hasBows: true);
 
         boot.AddRow(piles, 4, size, ground, true, -18, -16, -14, -10, -8, -4.6f, -3, 1, 2.6f);
-        hero.AddBody(piles, 20, 3, new(-21, 3), new(-17.6f, 2.6f), new(-16.4f, 6), new(-14.2f, 7.4f), new(-12, 6), new(-11, 2.6f), new(-9, 2.4f), new(-7.4f, 2.4f), new(-5, 3),
-            new(-4.2f, 6.4f), new(-2.4f, 9), new(0, 9.2f), new(1.8f, 7.4f), new(2, 5));
+        hero.AddBody(piles, 20, 3, new(-21, 3), new(-17.6f, 2.6f), new(-16.4f, 6), new(-14.2f, 7.4f), new(-12, 6), new(-11, 2.6f), new(-9, 2.4f),
+            new(-7.4f, 2.4f), new(-5, 3), new(-4.2f, 6.4f), new(-2.4f, 9), new(0, 9.2f), new(1.8f, 7.4f), new(2, 5));
         hero.AddSide(piles.Sized(0.5f, new(1.4f, 3.4f, 0)), 30, 3);
+    }
+
+    // Adds a caterpillar that walks to the right. It comes from the left edge of wide windows, and covers forty layers.
+    private void AddWalker(SceneObject part, Mop mop, float ground, bool hasBows)
+    {
+        const float size = 0.46f;
+        foreach (var (i, x) in new[] { -18, -14.6f, -11.2f, -7.8f, -4.4f, -1 }.Index())
+            boot.AddRow(part.Part("Step", default).Floats(i % 2 * beat, beat, -1, new(0, 0.5f, 0)), 4, size, ground, hasBows, x);
+        mop.AddBody(part, 20, 4.4f, new(-21, ground + 5), new(-16, ground + 6.4f), new(-11, ground + 5.4f), new(-6, ground + 6.4f), new(-2, ground + 5.8f));
+        mop.AddSide(part.Part("Head", new(-0.4f, ground + 6.4f, 0)).Sways(0, beat, -1, new(0, 0, 4)).Sized(0.66f), 30);
     }
 
     // The caterpillar pulls the lace. It gets longer, because it is the lace of all boots.
@@ -63,32 +71,33 @@ internal sealed partial class SpringCourse
         lace.Add(pulls, 30, 1, new(2.5f, 0.4f, 0.6f), new(3.4f, 1.4f, 0.6f), new(2, 2.6f, 0.6f), new(0, 2.3f, 0.6f));
         foreach (var side in Pages.Sides)
         {
-            lace.Add(loops, 10, 1, new(2.5f * side, 0.4f, 0.7f), new(4.8f * side, 1.6f, 0.7f), new(5 * side, 5.4f, 0.7f), new(3.4f * side, 7, 0.7f), new(2.2f * side, 4.6f, 0.7f),
-                new(0, 2.3f, 0.7f));
-            lace.Add(loops, 30, 1, new(2.5f * side, -0.6f, 0.7f), new(6 * side, -2, 0.7f), new(9 * side, 0.8f, 0.7f), new(12 * side, -2, 0.7f), new(15 * side, 0.8f, 0.7f),
-                new(20 * side, -2, 0.7f));
+            lace.Add(loops, 10, 1, new(2.5f * side, 0.4f, 0.7f), new(4.8f * side, 1.6f, 0.7f), new(5 * side, 5.4f, 0.7f), new(3.4f * side, 7, 0.7f),
+                new(2.2f * side, 4.6f, 0.7f), new(0, 2.3f, 0.7f));
+            lace.Add(loops, 30, 1, new(2.5f * side, -0.6f, 0.7f), new(6 * side, -2, 0.7f), new(9 * side, 0.8f, 0.7f), new(12 * side, -2, 0.7f),
+                new(15 * side, 0.8f, 0.7f), new(20 * side, -2, 0.7f));
         }
     }
 
-    // The caterpillar turns round and round, and the lace with it.
+    // The caterpillar turns round and round, and the lace with it. In the third bar, it turns so fast that it flies.
     private void Spin(SpringPage page)
     {
         var (once, often) = Change(page, 2);
-        foreach (var (part, lean, hoops) in new[] { (once, 10, 1), (often, -10, 3) })
+        foreach (var (part, place, lean, hoops) in new[] { (once, new Vector2(0, -2), 7, 1), (often, new(-4.7f, 3.4f), -80, 3) })
         {
             // In wide windows, the other boots fly around on the lace.
             foreach (var side in Pages.Sides)
             {
-                lace.Add(part, 2, 1, new(0, 1.4f, 0.7f), new(7 * side, 3 + 0.2f * lean * side, 0.7f), new(13 * side, 4, 0.7f), new(24 * side, 3, 0.7f));
+                lace.Add(part, 2, 1, new(0, 4, 0.7f), new(7 * side, 4 + side, 0.7f), new(13 * side, 4, 0.7f), new(24 * side, 3, 0.7f));
                 for (var i = 0; i < 3; i++)
-                    boot.Add(part.Part("Boot", new((8.4f + 3.8f * i) * side, 3.4f + 0.1f * lean * side, 0), new(0, 0, (70 - 20 * i) * side)).Sways(0, beat, -1, new(0, 0, 10))
+                    boot.Add(part.Part("Boot", new((8.4f + 3.8f * i) * side, 3.6f + 0.6f * side, 0), new(0, 0, (70 - 20 * i) * side)).Sways(0, beat, -1,
+                        new(0, 0, 10))
                         .Sized(0.5f * side), 8);
             }
 
-            var top = part.Part("Top", new(0, -2, 0), new(0, 0, lean));
+            var top = part.Part("Top", new(place, 0), new(0, 0, lean)).Sways(0, beat, -1, new(0, 0, 4)).Sized(hoops > 1 ? 0.88f : 1);
             foreach (var side in Pages.Sides) boot.AddFront(top.Sized(0.5f, new(1.3f * side, 2.4f, 0)), 10);
             hero.AddBody(top, 20, 3, new(-1.6f, 4.6f), new(0, 5), new(1.6f, 4.6f));
-            hero.AddFront(top.Sized(0.8f, new(0, 7.4f, 0)), 40, Fringe.Spun);
+            hero.AddFront(top.Sized(0.72f, new(0, 7.4f, 0)), 40, Fringe.Spun);
             for (var i = 0; i < hoops; i++) AddHoop(top, new(0, 2.6f + 1.2f * i), 4.4f - 0.5f * i);
         }
     }
@@ -117,27 +126,27 @@ internal sealed partial class SpringCourse
         for (var i = 0; i < Cocoon.Windings; i++) cocoon.AddWinding(stands.Shown(After(page, 0.5 * i)).Sized(0.76f, new(0, 0.4f, 0)), 60 + 3 * i, i);
     }
 
-    // The boots fall off the cocoon, one after another. In the third bar, the cocoon swings on its lace and knocks them over.
+    // The boots fall off the cocoon, one after another. In the third bar, the last one falls towards the window, and the path is on its sole.
     private void LoseTheBoots(SpringPage page)
     {
-        const float ground = -3, size = 0.44f, middle = 4.2f, top = 14;
-        var (hangs, swings) = Change(page, 2);
-        foreach (var (part, turn) in new[] { (hangs, 0), (swings, -13) })
+        const float ground = -3, size = 0.56f, middle = 4.2f;
+        var (hangs, falls) = Change(page, 2);
+        foreach (var (part, high, cocoonSize) in new[] { (hangs, middle, 0.7f), (falls, 6.4f, 0.5f) })
         {
-            var hung = part.Part("Hung", new(0, top, 0), new(0, 0, turn)).Sways(0, 2 * beat, -1, new(0, 0, 3)).Part("Middle", new(0, middle - top, 0));
-            lace.Add(hung, 2, 1, new(0, 4, 0.6f), new(0, 20, 0.6f));
-            cocoon.AddSleeper(hung.Sized(0.7f), 30, hero);
+            lace.Add(part, 2, 1, new(0, high + 2, 0.6f), new(0, 20, 0.6f));
+            cocoon.AddSleeper(part.Part("Hung", new(0, high, 0)).Sways(0, 2 * beat, -1, new(0, 0, 3)).Sized(cocoonSize), 30, hero);
         }
 
+        boot.AddSole(falls.Part("Sole", new(0, 2.6f, 0)).Pops(After(page, 2), 0.3f), 100);
         for (var i = 0; i < 8; i++)
         {
             var side = i % 2 == 0 ? -1 : 1;
             // The lowest boots fall first, and land farthest from the middle in wide windows.
             var stuck = new Vector3(2 * side, middle - 1.6f + 1.4f * (i / 2), 0);
-            var lands = new Vector3((14 - 3.5f * (i / 2)) * side, ground + LacedBoot.Height * size, 0);
+            var lands = new Vector3((15 - 3.6f * (i / 2)) * side, ground + LacedBoot.Height * size, 0);
             boot.Add(hangs.Part("Boot", lands).Rises(After(page, 0.125 * i), stuck - lands, 0.25f, Ease.InQuad).Sized(size * side), 4);
-            boot.Add(swings.Part("Boot", new(4 + 3.4f * (i - 4), 0.3f + 1.6f * Parts.Any(i, 1), 0), new(0, 0, -40 - 50 * i)).Sways(0, beat, -1, new(0, 0, 9))
-                .Sized(size, new(-1, 1, 0)), 4);
+            boot.Add(falls.Part("Boot", new((7.6f + 3 * (i / 2)) * side, 5 - 2.6f * (i / 2) + side, 0), new(0, 0, 50 * i)).Sways(0, beat, -1, new(0, 0, 9))
+                .Sized(0.5f + 0.1f * (i / 2)), 4);
         }
     }
 

@@ -46,7 +46,7 @@ internal sealed partial class SpringCourse
         course.LayGrowingPath(3.1f, Lead);
         course.Floor(course.Phrase(2), width: 2.8f);
         (course.Zoom, course.View) = (2.3f, new(-23, 0, 0));
-        const string mint = "8FE3C4 0B4F43 74CDAC", sky = "9EDBF7 0B4F43 80C5E6", rose = "FFB9CB 0B4F43 F59DB4", hair = "EF6A48 0B4F43 DD5636";
+        const string mint = "8FE3C4 0B4F43 74CDAC", sky = "9EDBF7 0B4F43 80C5E6", rose = "FFB9CB 0B4F43 F59DB4", hair = "EF6A48 0B4F43 74CDAC";
         Add(StepOnTheLace, 1, 5, mint);
         Add(PileUp, 5, 9, rose, new(-30, 0, 0), 2.3f);
         Add(PullTheLace, 9, 13, sky, new(-24, 0, 0), 2.4f);

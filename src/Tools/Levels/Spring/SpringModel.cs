@@ -8,7 +8,8 @@ namespace Segno.Tools;
 /// <summary>The model of the spring level in the menu: the caterpillar from the front, in two yellow boots.</summary>
 internal static class SpringModel
 {
-    private const string Violet = "#8257E6", DarkViolet = "#6538C9", Yellow = "#FFC91F", Leather = "#E39A00", Skin = "#FFD8B8", Nose = "#F9416F", Nostril = "#2B1750", White = "#FFFFFF";
+    private const string Violet = "#8257E6", DarkViolet = "#6538C9", Yellow = "#FFC91F", Leather = "#E39A00", Skin = "#FFD8B8", Nose = "#F9416F",
+        Nostril = "#2B1750", White = "#FFFFFF";
 
     public static void Build(MenuModel model)
     {
