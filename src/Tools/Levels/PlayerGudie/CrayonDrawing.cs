@@ -1,7 +1,6 @@
 using System.Numerics;
 using Segno.Engine;
 using Segno.Game;
-using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
@@ -12,7 +11,7 @@ namespace Segno.Tools;
 internal sealed class CrayonDrawing(PlayerGudiePaints paints, float size = 1)
 {
     // Distance between two shapes. The paper, the colour and the outline of a shape share it.
-    private const float Layer = 0.015f;
+    private const float Layer = 0.027f;
 
     // Width of the outlines, and of the strokes of the crayon.
     private readonly float line = 0.27f / size, band = 1.05f / size;
@@ -73,6 +72,34 @@ internal sealed class CrayonDrawing(PlayerGudiePaints paints, float size = 1)
         Add(part, paints.Outline, Bend(spine), hasLine: false);
     }
 
+    /// <summary>Returns the complete drawing. It needs far fewer objects than one that is drawn on the page.</summary>
+    public SceneObject Draw()
+    {
+        for (var number = 0; number < shapes.Count; number++)
+        {
+            var (shape, depth) = (shapes[number], -Layer * number);
+            if (shape.Look == Look.Flat)
+            {
+                // Dots and lines that follow each other become one object.
+                var alike = shapes.Skip(number).TakeWhile(next => (next.Look, next.Part, next.Paint) == (shape.Look, shape.Part, shape.Paint)).ToArray();
+                Put(depth, shape.Paint, alike.Select(static next => next.Outline));
+                number += alike.Length - 1;
+                continue;
+            }
+
+            Put(depth, shape.Paint, [shape.Outline]);
+            if (shape.Paint != paints.Paper)
+                Put(depth - 0.4f * Layer, paints.Thin(shape.Paint), Crayon.Gaps(shape.Points, number, StrokeOf(shape)).Select(gap => Ink.Shape(gap.Select(corner => corner - shape.Part.Pivot))));
+            var pivot = new Vector3(shape.Part.Pivot, 0);
+            if (shape.Look == Look.Outlined)
+                Put(depth - 0.75f * Layer, paints.Outline, Trace(shape, number).Select(piece => Ink.Stroke([.. piece.Select(point => point - pivot)])));
+
+            void Put(float at, Material paint, IEnumerable<string> outlines) => shape.Part.Part.Part("Sheets", new(0, 0, at)).DrawAll(0, paint, outlines);
+        }
+
+        return Whole;
+    }
+
     /// <summary>Draws the outlines between the times `from` and `colours`, and colours the shapes in until the time `done`.</summary>
     public SceneObject Draw(double from, double colours, double done)
     {
@@ -93,14 +120,15 @@ internal sealed class CrayonDrawing(PlayerGudiePaints paints, float size = 1)
             {
                 var start = double.Lerp(from, colours, drawn / total);
                 drawn += shape.Length;
-                Outline(shape, number, depth - 0.7f * Layer, start, double.Lerp(from, colours, drawn / total));
+                Outline(shape, number, depth - 0.75f * Layer, start, double.Lerp(from, colours, drawn / total));
                 Put(shape, depth, start, paints.Paper);
             }
 
             if (shape.Paint == paints.Paper) continue;
             var first = double.Lerp(colours, done, coloured / area);
             coloured += shape.Height;
-            Fill(shape, number, depth - 0.35f * Layer, first, double.Lerp(colours, done, coloured / area));
+            Put(shape, depth - 0.25f * Layer, first, paints.Thin(shape.Paint));
+            Fill(shape, number, depth - 0.5f * Layer, first, double.Lerp(colours, done, coloured / area));
         }
 
         return Whole;
@@ -140,65 +168,33 @@ internal sealed class CrayonDrawing(PlayerGudiePaints paints, float size = 1)
 
     private void Add(Limb part, Material paint, Vector2[] points, bool hasLine = true) => shapes.Add(new(part, paint, points, hasLine ? Look.Outlined : Look.Flat));
 
-    private void Outline(Shape shape, int number, float depth, double start, double end)
+    private Vector3[][] Trace(Shape shape, int number)
     {
         const float longest = 5;
-        var count = shape.Points.Length;
-        var every = (int)MathF.Ceiling(count / MathF.Max(MathF.Ceiling(shape.Length * size / longest), 2));
-        for (var i = 0; i < count; i += every)
+        return [.. Crayon.Trace(shape.Points, number, line, (int)MathF.Max(MathF.Ceiling(shape.Length * size / longest), 2))];
+    }
+
+    private float StrokeOf(Shape shape) => shape.Look == Look.Wash ? 1.6f * band : band;
+
+    private void Outline(Shape shape, int number, float depth, double start, double end)
+    {
+        var pieces = Trace(shape, number);
+        foreach (var (i, piece) in pieces.Index())
         {
-            var piece = new List<Vector3>();
-            for (var n = i; n <= Math.Min(i + every, count); n++)
-                piece.Add(new(shape.Points[n % count], line * (0.85f + 0.3f * MathF.Sin(0.31f * n + number))));
-            var time = double.Lerp(start, end, (double)i / count);
             var first = new Vector3(piece[0].X, piece[0].Y, 0);
             var place = first - new Vector3(shape.Part.Pivot, -depth);
             shape.Part.Part.Solid("Sheet " + Ink.Stroke([.. piece.Select(point => point - first)]), place, Vector3.One, paints.Outline, new(-90, 0, 0))
-                .Grows(time, (float)(end - start) * every / count + 0.05f, Ease.Linear);
+                .Grows(double.Lerp(start, end, (double)i / pieces.Length), (float)(end - start) / pieces.Length + 0.05f, Ease.Linear);
         }
     }
 
-    // Colours a shape in with strokes to and fro. Between them, the paper shows through in wedges. Some strokes go over the outline.
     private void Fill(Shape shape, int number, float depth, double start, double end)
     {
-        const int samples = 6;
-        var slope = 28 + 22 * Any(number, 3);
-        var (sin, cos) = MathF.SinCos(slope * Maths.Radians);
-        Vector2[] turned = [.. shape.Points.Select(point => new Vector2(point.X * cos + point.Y * sin, point.Y * cos - point.X * sin))];
-        var (low, high) = (turned.Min(static point => point.Y), turned.Max(static point => point.Y));
-        var count = Math.Max((int)MathF.Round((high - low) / (shape.Look == Look.Wash ? 1.6f * band : band)), 1);
-        for (var i = 0; i < count; i++)
-        {
-            var rows = new List<(float Y, float[] Places)>();
-            for (var n = 0; n <= samples; n++)
-            {
-                var y = float.Lerp(low, high, Math.Clamp((i + (float)n / samples) / count, 0.01f, 0.99f));
-                rows.Add((y, Cross(turned, y)));
-            }
-
-            var time = double.Lerp(start, end, (double)i / count);
-            var isBack = i % 2 == 1;
-            for (var span = 0; span + 1 < rows.Min(static row => row.Places.Length); span += 2)
-            {
-                Vector2[] left = [.. rows.Select(row => new Vector2(row.Places[span] - Over(0), row.Y))];
-                Vector2[] right = [.. rows.Select(row => new Vector2(row.Places[span + 1] + Over(1), row.Y))];
-                // The stroke is narrower where it starts.
-                var gap = 0.2f * (high - low) / count;
-                if (isBack) right = [.. right.Select(Narrow)];
-                else left = [.. left.Select(Narrow)];
-                var from = isBack ? (right[0] + right[^1]) / 2 : (left[0] + left[^1]) / 2;
-                // The y axis of the outline points along the stroke.
-                var outline = Ink.Shape(left.Concat(right.Reverse()).Select(corner => corner - from)
-                    .Select(corner => isBack ? new Vector2(corner.Y, -corner.X) : new Vector2(-corner.Y, corner.X)));
-                var place = new Vector2(from.X * cos - from.Y * sin, from.X * sin + from.Y * cos) - shape.Part.Pivot;
-                var stroke = shape.Part.Part.Part("Stroke", new(place, depth), new(0, 0, slope + (isBack ? 90 : -90)));
-                stroke.Flows(time, (float)Math.Max((end - start) / count, 0.2), isUpwards: true, Ease.OutQuad)
-                    .Solid("Sheet " + outline, default, Vector3.One, shape.Paint, new(-90, 0, 0));
-
-                Vector2 Narrow(Vector2 corner) => corner with { Y = Math.Max(corner.Y, rows[0].Y + gap) };
-                float Over(int side) => band * ((shape.Look == Look.Wash ? 1.6f : 0.32f) * Any(i + 7 * side, number) - 0.1f);
-            }
-        }
+        var strokes = Crayon.Fill(shape.Points, number, StrokeOf(shape), shape.Look == Look.Wash ? 1 : 0.32f).ToArray();
+        foreach (var (i, stroke) in strokes.Index())
+            shape.Part.Part.Part("Stroke", new(stroke.Start - shape.Part.Pivot, depth), new(0, 0, stroke.Turn))
+                .Flows(double.Lerp(start, end, (double)i / strokes.Length), (float)Math.Max((end - start) / strokes.Length, 0.2), isUpwards: true, Ease.OutQuad)
+                .Solid("Sheet " + Ink.Shape(stroke.Corners), default, Vector3.One, shape.Paint, new(-90, 0, 0));
     }
 
     private static void Put(Shape shape, float depth, double time, Material paint)
@@ -209,20 +205,6 @@ internal sealed class CrayonDrawing(PlayerGudiePaints paints, float size = 1)
             .Grows(time, 0.12f, Ease.OutQuad);
     }
 
-    // Returns where the outline crosses a height, from left to right.
-    private static float[] Cross(Vector2[] points, float y)
-    {
-        var places = new List<float>();
-        for (var i = 0; i < points.Length; i++)
-        {
-            var (from, to) = (points[i], points[(i + 1) % points.Length]);
-            if (from.Y > y != to.Y > y) places.Add(float.Lerp(from.X, to.X, (y - from.Y) / (to.Y - from.Y)));
-        }
-
-        places.Sort();
-        return [.. places];
-    }
-
     /// <summary>A part of a drawing that can turn around its pivot.</summary>
     public sealed record Limb(SceneObject Part, Vector2 Pivot);
 
@@ -231,6 +213,10 @@ internal sealed class CrayonDrawing(PlayerGudiePaints paints, float size = 1)
     private sealed record Shape(Limb Part, Material Paint, Vector2[] Points, Look Look)
     {
         public float Length { get; } = Points.Index().Sum(point => Vector2.Distance(point.Item, Points[(point.Index + 1) % Points.Length]));
+
+        /// <summary>The outline relative to the pivot of the part.</summary>
+        public string Outline => Ink.Shape(Points.Select(point => point - Part.Pivot));
+
         public float Height { get; } = Points.Max(static point => point.Y) - Points.Min(static point => point.Y) + 0.3f;
     }
 }

@@ -12,7 +12,7 @@ internal sealed partial class PlayerGudieCourse
         var piece = new SceneObject("Drawing hand");
         var path = course.TraceWay(piece);
         // The pencil starts beside the path and then moves onto it.
-        var tip = piece.Part("Tip", new(-6, 0, 4)).Take(Pencil.Build(beat, 14, paints.Yellow, paints.Paper, paints.Outline, paints.Skin));
+        var tip = piece.Part("Tip", new(-6, 0, 4)).Take(Pencil.Build(beat, 14, paints.Violet, paints.Paper, paints.Violet, paints.Skin));
         var drawing = tip.Add<BezierLookAtPath>(hand =>
         {
             hand.path = path;

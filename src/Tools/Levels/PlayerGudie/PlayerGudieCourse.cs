@@ -47,7 +47,7 @@ internal sealed partial class PlayerGudieCourse
         foreach (var (i, scene) in scenes.Index())
         {
             var (from, to) = (Pages.Appears(course.Bar(scene.Bar)), i + 1 < scenes.Count ? Pages.Appears(course.Bar(scenes[i + 1].Bar)) : course.Song.End + 60);
-            var page = course.AddPage(from, to, paints.Paper);
+            var page = course.AddPage(from, to, paints.Paper, 110);
             scene.Draw(page);
             page.Within(from, to);
         }

@@ -13,7 +13,7 @@ internal static class PlayerGudieModel
     {
         model.Add("Cube", Paper, new(0, -0.15f, 0), new(5.2f, 0.3f, 5.2f));
         model.Add("Cube", "#58C0E8", new(0, -0.45f, 0), new(4.8f, 0.3f, 4.8f));
-        model.AddWay("#34307A", new(-2.1f, 0, -2), new(0.4f, 0, -2), new(0.4f, 0, -1.2f), new(2.1f, 0, -1.2f));
+        model.AddWay("#6A2BE2", new(-2.1f, 0, -2), new(0.4f, 0, -2), new(0.4f, 0, -1.2f), new(2.1f, 0, -1.2f));
 
         var walrus = model.Parts.Part("Walrus", new(-0.5f, 0, 0.7f), new(0, -45, 0));
         Ball(Skin, 0, 1.1f, 0.3f, 3, 2.9f, 2.8f);

@@ -6,8 +6,10 @@ namespace Segno.Tools;
 /// <summary>The pencil, the crayons and the paper of the drawing level. Neither light nor haze changes their colours.</summary>
 internal sealed class PlayerGudiePaints : Paints
 {
+    private readonly Dictionary<Material, Material> thin = [];
+
     /// <summary>The pencil of all outlines.</summary>
-    public Material Outline { get; } = Crayon("Pencil", "#2A2440");
+    public Material Outline { get; } = Crayon("Pencil", "#231F2B");
 
     public Material Paper { get; } = Crayon("Paper", "#FFFBEE");
 
@@ -16,12 +18,24 @@ internal sealed class PlayerGudiePaints : Paints
     public Material Snout { get; } = Crayon("Snout", "#FFB59A");
     public Material Mouth { get; } = Crayon("Mouth", "#A82840");
 
+    public Material Gum { get; } = Crayon("Gum", "#FF86B4");
     public Material Blue { get; } = Crayon("Blue", "#58C0E8");
     public Material Yellow { get; } = Crayon("Yellow", "#FFCB2E");
     public Material Green { get; } = Crayon("Green", "#38A86C");
 
+    /// <summary>The crayon that draws the path.</summary>
+    public Material Violet { get; } = Crayon("Violet", "#6A2BE2");
+
     /// <summary>The colours of the paper and of the path.</summary>
-    public ColorSet OnPaper => Look("FFFBEE 34307A FFFBEE FFCB2E");
+    public ColorSet OnPaper => Look("FFFBEE 6A2BE2 FFFBEE FFCB2E");
+
+    /// <summary>Returns the same crayon with less pressure.</summary>
+    public Material Thin(Material paint)
+    {
+        if (!thin.TryGetValue(paint, out var coat))
+            thin[paint] = coat = new(Shaders.Far, "Thin " + paint.Name) { Color = Color.Lerp(paint.Color, Paper.Color, 0.42f) };
+        return coat;
+    }
 
     private static Material Crayon(string name, string color) => new(Shaders.Far, name) { Color = Palette.Read(color) };
 }

@@ -6,18 +6,19 @@ using Limb = Segno.Tools.CrayonDrawing.Limb;
 namespace Segno.Tools;
 
 /// <summary>A walrus that somebody has drawn with a single tusk. The middle of its head is at the origin of the drawing.</summary>
-internal sealed class Walrus(PlayerGudiePaints paints, float beat)
+internal sealed partial class Walrus(PlayerGudiePaints paints, float beat)
 {
     /// <summary>Adds a head that looks at the player. It is 10 units wide.</summary>
     /// <param name="laughs">The time at which it begins to laugh; 0 for never. If it laughs, the line is its right tusk.</param>
-    public void AddHead(CrayonDrawing drawing, double laughs = 0)
+    /// <param name="isAmazed">Whether its eyes are wide open.</param>
+    public void AddHead(CrayonDrawing drawing, double laughs = 0, bool isAmazed = false)
     {
         var head = AddSkull(drawing, paints.Skin);
         var mouth = drawing.Joint(0, -2.4f, head);
         drawing.Blob(mouth, paints.Mouth, (0, -2), (1.5f, -2.6f), (1.3f, -4.2f), (0, -4.9f), (-1.3f, -4.2f), (-1.5f, -2.6f));
         AddTusk(drawing, drawing.Joint(-1.9f, -2, head), -1);
         if (laughs > 0) AddBentTusk(drawing, drawing.Joint(1.9f, -2, head));
-        var lids = AddEyes(drawing, head);
+        var lids = AddEyes(drawing, head, isAmazed);
         foreach (var side in Pages.Sides) drawing.Line(head, (2.1f * side, 0.75f), (2.7f * side, 0.6f), (3.2f * side, 0.85f));
         drawing.Line(head, (-1.1f, 3.7f), (0, 3.95f), (1.1f, 3.6f));
         drawing.Line(head, (-0.7f, 3), (0, 3.2f), (0.8f, 2.95f));
@@ -34,18 +35,12 @@ internal sealed class Walrus(PlayerGudiePaints paints, float beat)
         foreach (var (i, side) in Pages.Sides.Index()) lids[i].Part.Ticks(laughs, 0.4f, 1, new(0, 0, 9 * side)).Floats(laughs, 0.4f, 1, new(0, 0.5f, 0));
     }
 
-    /// <summary>Adds a blue walrus with a long body and two tusks. The right tusk falls at a time.</summary>
-    public void AddOther(CrayonDrawing drawing, double falls)
+    /// <summary>Adds a blue walrus with a long body and two tusks.</summary>
+    public void AddOther(CrayonDrawing drawing)
     {
         AddLongBody(drawing, paints.Blue);
         var head = AddSkull(drawing, paints.Blue);
-        foreach (var side in Pages.Sides)
-        {
-            var root = drawing.Joint(1.9f * side, -2, head);
-            if (side > 0) root.Part.Leaves(falls, new(0, -24, 0), 0.7f);
-            AddTusk(drawing, root, side);
-        }
-
+        foreach (var side in Pages.Sides) AddTusk(drawing, drawing.Joint(1.9f * side, -2, head), side);
         AddEyes(drawing, head);
         AddSnout(drawing, head);
     }
@@ -71,8 +66,8 @@ internal sealed class Walrus(PlayerGudiePaints paints, float beat)
         drawing.Line(part, (0.3f, -7.6f), (0, -8), (-0.25f, -7.6f));
     }
 
-    /// <summary>Adds the body of a walrus that sits upright.</summary>
-    public void AddBody(CrayonDrawing drawing)
+    /// <summary>Adds the body of a walrus that sits upright. Its flippers point upwards until it lands at a time.</summary>
+    public void AddBody(CrayonDrawing drawing, double lands)
     {
         var body = drawing.Joint(0, -13);
         foreach (var side in Pages.Sides)
@@ -81,21 +76,18 @@ internal sealed class Walrus(PlayerGudiePaints paints, float beat)
         drawing.Blob(body, paints.Skin, (0, 1), (4, -1), (6.4f, -6), (7.4f, -11), (5, -14.2f), (0, -14.8f), (-5, -14.2f), (-7.4f, -11), (-6.4f, -6), (-4, -1));
         foreach (var side in Pages.Sides)
         {
-            var flipper = drawing.Joint(5.4f * side, -6, body);
+            var arm = drawing.Joint(5.4f * side, -6, body);
+            arm.Part.Unfolds(lands, new(0, 0, 100 * side), 0.4f);
+            var flipper = drawing.Joint(5.4f * side, -6, arm);
             flipper.Part.Sways(0, beat, -1, new(0, 0, 8));
             drawing.Blob(flipper, paints.Skin, (4.6f * side, -5), (6.6f * side, -5.4f), (9.4f * side, -9), (10.4f * side, -12), (8.4f * side, -11.6f),
                 (6 * side, -9.6f));
         }
     }
 
-    /// <summary>Adds a head that is seen from behind, with the whiskers on both sides.</summary>
-    public void AddBackOfHead(CrayonDrawing drawing)
-    {
-        var whiskers = drawing.Joint(0, -0.4f);
-        AddWhiskers(drawing, whiskers);
-        var head = AddSkull(drawing, paints.Skin);
-        foreach (var (x, y) in new[] { (2.2f, -1.2f), (2.8f, -2.1f), (2.3f, -3) }) drawing.Line(head, (-x, y + 0.35f), (0, y - 0.25f), (x, y + 0.35f));
-    }
+    /// <summary>Adds a body that is broader than an upright page.</summary>
+    public void AddBroadBody(CrayonDrawing drawing) => drawing.Blob(drawing.Joint(0, 0), paints.Skin, (-17, -20.6f), (-13, -10.6f), (-8, -3.6f), (-3, -0.6f), (3, -0.6f),
+        (8, -3.6f), (13, -10.6f), (17, -20.6f), (0, -24.6f));
 
     /// <summary>Adds a body that is longer than the page.</summary>
     public static void AddLongBody(CrayonDrawing drawing, Material skin) =>
@@ -120,13 +112,14 @@ internal sealed class Walrus(PlayerGudiePaints paints, float beat)
     }
 
     // Adds small eyes. A heavy lid lies on each of them. Returns the lids.
-    private Limb[] AddEyes(CrayonDrawing drawing, Limb head)
+    private Limb[] AddEyes(CrayonDrawing drawing, Limb head, bool isAmazed = false)
     {
         Limb[] lids = [.. Pages.Sides.Select(side => drawing.Joint(2.5f * side, 1.9f, head))];
         foreach (var (i, side) in Pages.Sides.Index())
         {
-            drawing.Oval(head, paints.Outline, 2.55f * side, 1.55f, 0.75f, 0.85f, hasLine: false);
-            drawing.Line(lids[i], (1.7f * side, 1.7f), (2.5f * side, 2.15f), (3.5f * side, 1.6f));
+            drawing.Oval(head, paints.Outline, 2.55f * side, 1.55f, 0.75f, isAmazed ? 1.3f : 0.85f, hasLine: false);
+            var up = isAmazed ? 1 : 0;
+            drawing.Line(lids[i], (1.7f * side, 1.7f + up), (2.5f * side, 2.15f + up), (3.5f * side, 1.6f + up));
         }
 
         return lids;

@@ -1,0 +1,44 @@
+using Segno.Engine;
+using Limb = Segno.Tools.CrayonDrawing.Limb;
+
+namespace Segno.Tools;
+
+// The walrus from the side. It looks to the left, and its body lies behind its head.
+internal sealed partial class Walrus
+{
+    /// <summary>Where the missing tusk would begin, if the walrus is seen from the side.</summary>
+    public static (float X, float Y) SideGap => (-3.4f, -2.9f);
+
+    /// <summary>Adds a walrus that looks to the left. It is 38 units long, and the middle of its head is at the origin.</summary>
+    public void AddSide(CrayonDrawing drawing)
+    {
+        var whole = drawing.Joint(0, 0);
+        AddTail(drawing, drawing.Joint(25, -4, whole));
+        drawing.Arm(whole, paints.Paper, (-4.4f, -1.6f, 1.5f), (-5, -4, 1.4f), (-5.3f, -6.4f, 0.9f), (-5.2f, -8.4f, 0.1f));
+        drawing.Blob(whole, paints.Mouth, (-4.2f, -2), (-1.5f, -2), (-1.4f, -4.2f), (-2.6f, -5), (-3.8f, -4.2f));
+        drawing.Blob(whole, paints.Skin, (-4, 1.4f), (-2.7f, 3.9f), (0.2f, 5.1f), (3.6f, 4.9f), (9, 4.9f), (15, 3.3f), (21, -0.2f), (26, -3), (26, -5.4f), (20, -7.4f),
+            (12, -8.4f), (5, -7.8f), (1.4f, -5.6f), (-1, -3.8f), (-3.4f, -2.4f));
+        var flipper = drawing.Joint(7, -5, whole);
+        flipper.Part.Sways(0, beat, -1, new(0, 0, 8));
+        drawing.Blob(flipper, paints.Skin, (5.4f, -5), (8.4f, -4.8f), (10.6f, -8), (12.4f, -11.6f), (10.2f, -12), (7, -9.6f));
+        AddSideFace(drawing, whole);
+    }
+
+    private void AddTail(CrayonDrawing drawing, Limb tail)
+    {
+        tail.Part.Sways(0, beat, -1, new(0, 0, 10));
+        drawing.Blob(tail, paints.Skin, (24, -3), (28, -1.4f), (32, 1.2f), (33, -0.6f), (30, -3.8f), (33.4f, -6.4f), (32.2f, -8), (28, -6.8f), (24, -5.4f));
+    }
+
+    private void AddSideFace(CrayonDrawing drawing, Limb head)
+    {
+        drawing.Oval(head, paints.Outline, -1.3f, 2, 0.75f, 0.85f, hasLine: false);
+        drawing.Line(head, (-2.3f, 2.3f), (-1.3f, 2.75f), (-0.2f, 2.1f));
+        drawing.Line(head, (-1.6f, 1.1f), (-1, 0.95f), (-0.4f, 1.25f));
+        for (var i = 0; i < 3; i++) drawing.Line(head, (-2.4f, -0.9f - 0.6f * i), (0.2f, -0.8f - 0.9f * i), (1.8f - 0.5f * i, -1.5f - 1.2f * i));
+        drawing.Oval(head, paints.Snout, -4, -0.9f, 4.8f, 3.9f, 14);
+        drawing.Oval(head, paints.Outline, -5.3f, 1.1f, 1.9f, 1.3f, 24, hasLine: false);
+        foreach (var (x, y) in new[] { (-5.2f, -0.8f), (-4.1f, -0.4f), (-3, -0.5f), (-4.7f, -1.7f), (-3.6f, -1.5f) })
+            drawing.Oval(head, paints.Outline, x, y, 0.3f, 0.3f, hasLine: false);
+    }
+}
