@@ -23,7 +23,7 @@ internal static class CrystalModel
         head.Sheet(Ink.Stroke(Curve(new(-2.8f, 0.6f, 0.1f), new(0, -0.9f, 0.8f), new(2.8f, 0.6f, 0.1f))), new(1.3f, 0, 0.6f), size, 0.04f, light);
         model.AddWay("#FF4338", new(-1.2f, 0, -1.9f), new(0.3f, 0, -1.9f), new(0.3f, 0, -0.7f), new(1.8f, 0, -0.7f), new(1.8f, 0, 0.9f));
         var kitten = model.Parts.Part("Kitten", new(-1.4f, 0, 1.4f), new(0, -45, 0));
-        kitten.Board(CrystalKitten.Shape, default, 0.5f, 0.5f, 0.1f, light);
+        foreach (var outline in CrystalKitten.Seated) kitten.Board(outline, default, 0.5f, 0.5f, 0.1f, model.Paint("#FFAE1A", Shaders.Unlit));
         model.Dance(0.35f, kitten);
     }
 }

@@ -22,8 +22,9 @@ internal sealed class CrystalPaints : Paints
 
     /// <summary>Materials that keep their colours on all pages.</summary>
     public Material Fur { get; } = Own("Fur", Night);
+    public Material Coat { get; } = Own("Coat", "3F42AC");
     public Material Moon { get; } = Own("Moon", Moonlight);
-    public Material Sun { get; } = Own("Sun", "FF8A1F");
+    public Material Sun { get; } = Own("Sun", "FFAE1A");
     public Material Pink { get; } = Own("Pink", Blush);
     public Material Dawn { get; } = Own("Dawn", "F2A0C8");
     public Material Day { get; } = Own("Day", "8AD2FF");
