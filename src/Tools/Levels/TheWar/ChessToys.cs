@@ -98,21 +98,15 @@ internal sealed class ChessToys(PrintPaint colors)
     }
 
     /// <summary>Adds a coil spring that stands on the origin.</summary>
-    /// <param name="width">Width of the spring. It gets narrower by a quarter towards its top.</param>
+    /// <param name="rise">The height of a coil.</param>
     public void AddSpring(SceneObject part, int coils, float width, float rise, float thick)
     {
+        var (half, lean) = (width / 2, 0.4f * rise);
+        var (length, angle) = (new Vector2(width, lean).Length(), MathF.Atan2(lean, width) / Maths.Radians);
+        // The back of a coil is farther away, so it looks thinner.
         for (var i = 0; i < coils; i++)
-        {
-            var (half, y) = (width * (1 - 0.25f * i / coils) / 2, rise * i);
-            var back = Curve(new(half, y + 0.5f * rise, thick), new(0, y + 0.86f * rise, 0.8f * thick), new(-half, y + rise, thick));
-            var front = Curve(new(-half, y, thick), new(-0.6f * half, y - 0.16f * rise, thick), new(0.4f * half, y + 0.02f * rise, thick),
-                new(half, y + 0.5f * rise, thick));
-            part.Draw(0, paint, Ink.Stroke(back));
-            // The gap between the front and the back ends before the bends.
-            part.Draw(2 * i + 1, light, Ink.Stroke([.. front[(front.Length / 5)..(front.Length * 4 / 5)].Select(static point => point with { Z = point.Z + 3 * Rim })]));
-            part.Draw(2 * i + 2, paint, Ink.Stroke(front));
-            foreach (var end in new[] { front[0], front[^1] }) part.Draw(2 * i + 2, paint, Oval(end.X, end.Y, thick, thick));
-        }
+            part.Draw(0, paint, Ink.Stroke(new Vector3(half, rise * i + lean, 0.6f * thick), new Vector3(-half, rise * (i + 1), 0.6f * thick)));
+        for (var i = 0; i <= coils; i++) AddBar(part.Part("Coil", new(-half, rise * i, 0), new(0, 0, angle + 90)), 1, length, thick);
     }
 
     /// <summary>Adds a jester's cap with two horns and bells. The middle of its edge is 2.6 units above the origin.</summary>

@@ -8,27 +8,15 @@ namespace Segno.Tools;
 internal sealed class PrintedPiece
 {
     /// <summary>Looks to the right. Its muzzle is 2.4 units to the right of the origin, and its ear is 6 units high.</summary>
-    public static readonly PrintedPiece Knight = new(
-        [
-            .. Foot,
-            .. Bend((1.16f, 1.06f), (1.3f, 1.5f), (1.34f, 2), (1.1f, 2.5f), (0.72f, 2.86f), (0.5f, 3.2f)),
-            .. Bend((0.5f, 3.2f), (0.9f, 3.2f), (1.24f, 3), (1.52f, 2.74f), (1.84f, 2.6f), (2.14f, 2.68f), (2.36f, 2.96f), (2.38f, 3.26f), (2.18f, 3.56f),
-                (1.84f, 3.88f), (1.54f, 4.28f), (1.3f, 4.7f), (1.12f, 5.06f)),
-            .. Bend((1.12f, 5.06f), (1.1f, 5.5f), (0.88f, 6)), .. Bend((0.88f, 6), (0.62f, 5.74f), (0.5f, 5.36f)),
-            // The four locks of the mane.
-            .. Bend((0.5f, 5.36f), (0.1f, 5.5f), (-0.36f, 5.34f), (-0.78f, 4.96f), (-1.08f, 4.42f)),
-            .. Bend((-0.7f, 4.52f), (-1.1f, 4.16f), (-1.5f, 3.76f), (-1.8f, 3.2f)), .. Bend((-1.4f, 3.28f), (-1.74f, 2.94f), (-2, 2.5f), (-2.12f, 1.92f)),
-            .. Bend((-1.66f, 2.04f), (-1.84f, 1.76f), (-1.92f, 1.44f), (-1.78f, 1.06f)),
-            .. Mirrored(Foot),
-        ],
-        // The eye, the nostril, the mouth, the cheek and the ear.
-        Ink.Shape(Enlarge([new(0.86f, 4.52f, 0), .. Bend((1.5f, 4.02f), (1.26f, 3.96f), (1.02f, 4.14f))])),
-        Cut((2.02f, 3.26f, 0.02f), (2.14f, 3.16f, 0.16f), (2.12f, 2.98f, 0.02f)), Cut((2.24f, 2.8f, 0.02f), (1.86f, 2.9f, 0.1f), (1.5f, 3.14f, 0.02f)),
-        Cut((0.6f, 4.5f, 0.02f), (0.32f, 4.04f, 0.13f), (0.46f, 3.5f, 0.14f), (0.96f, 3.3f, 0.02f)),
-        Cut((0.88f, 5.7f, 0.02f), (0.82f, 5.42f, 0.14f), (0.86f, 5.1f, 0.02f)),
-        // The mane.
-        Cut((-0.76f, 4.46f, 0.04f), (-0.28f, 4.44f, 0.2f), (0.14f, 4.2f, 0.02f)), Cut((-1.46f, 3.28f, 0.04f), (-0.84f, 3.4f, 0.24f), (-0.2f, 3.14f, 0.02f)),
-        Cut((-1.72f, 2.04f, 0.04f), (-1, 2.28f, 0.26f), (-0.2f, 2.1f, 0.02f)));
+    public static readonly PrintedPiece Knight = new([.. Foot, .. Throat, .. Face, .. Crest, .. Withers, .. Mirrored(Foot)], [.. HeadCuts, .. BodyCuts]);
+
+    /// <summary>The head of the knight. It turns around <see cref="Nape"/>.</summary>
+    public static readonly PrintedPiece KnightHead = new(
+        [.. Face, .. Crest, .. Bend((-1.4f, 3.28f), (-1.2f, 2.7f), (-0.5f, 2.3f), (0.2f, 2.5f), (0.5f, 3.2f))], HeadCuts);
+
+    /// <summary>The knight without his head.</summary>
+    public static readonly PrintedPiece KnightBody = new(
+        [.. Foot, .. Throat, .. Bend((0.5f, 3.2f), (0.46f, 3.9f), (-0.1f, 4.3f), (-0.9f, 4), (-1.4f, 3.28f)), .. Withers, .. Mirrored(Foot)], BodyCuts);
 
     /// <summary>The knight from the front. His ears are 6.1 units high.</summary>
     public static readonly PrintedPiece KnightFront = new(Twofold(KnightHalf),
@@ -83,11 +71,47 @@ internal sealed class PrintedPiece
     // Outlines are written this many times as large as the piece, because their corners are rounded to a hundredth.
     private const float Detail = 10;
 
+    /// <summary>The point around which the head of the knight turns.</summary>
+    public static readonly Vector3 Nape = new(-0.4f, 3.2f, 0);
+
     private readonly Vector3[] edge;
     private readonly string[] cuts;
 
     private PrintedPiece(Vector3[] edge, params string[] cuts) =>
-        (this.edge, this.cuts) = (Thin(edge), [.. cuts, Cut((-1.46f, 0.76f, 0.1f), (1.46f, 0.76f, 0.1f))]);
+        (this.edge, this.cuts) = (Thin(edge), edge[0].Y > 0 ? cuts : [.. cuts, Cut((-1.46f, 0.76f, 0.1f), (1.46f, 0.76f, 0.1f))]);
+
+    // The outline of the knight from his foot over his head to the other side of his foot.
+    private static Vector3[] Throat => Bend((1.16f, 1.06f), (1.3f, 1.5f), (1.34f, 2), (1.1f, 2.5f), (0.72f, 2.86f), (0.5f, 3.2f));
+
+    private static Vector3[] Face =>
+    [
+        .. Bend((0.5f, 3.2f), (0.9f, 3.2f), (1.24f, 3), (1.52f, 2.74f), (1.84f, 2.6f), (2.14f, 2.68f), (2.36f, 2.96f), (2.38f, 3.26f), (2.18f, 3.56f),
+            (1.84f, 3.88f), (1.54f, 4.28f), (1.3f, 4.7f), (1.12f, 5.06f)),
+        .. Bend((1.12f, 5.06f), (1.1f, 5.5f), (0.88f, 6)), .. Bend((0.88f, 6), (0.62f, 5.74f), (0.5f, 5.36f)),
+    ];
+
+    // The mane has two locks on the head and two on the body.
+    private static Vector3[] Crest =>
+    [
+        .. Bend((0.5f, 5.36f), (0.1f, 5.5f), (-0.36f, 5.34f), (-0.78f, 4.96f), (-1.08f, 4.42f)),
+        .. Bend((-0.7f, 4.52f), (-1.1f, 4.16f), (-1.5f, 3.76f), (-1.8f, 3.2f)),
+    ];
+
+    private static Vector3[] Withers =>
+        [.. Bend((-1.4f, 3.28f), (-1.74f, 2.94f), (-2, 2.5f), (-2.12f, 1.92f)), .. Bend((-1.66f, 2.04f), (-1.84f, 1.76f), (-1.92f, 1.44f), (-1.78f, 1.06f))];
+
+    private static string[] HeadCuts =>
+    [
+        // The eye, the nostril, the mouth, the cheek and the ear.
+        Ink.Shape(Enlarge([new(0.86f, 4.52f, 0), .. Bend((1.5f, 4.02f), (1.26f, 3.96f), (1.02f, 4.14f))])),
+        Cut((2.02f, 3.26f, 0.02f), (2.14f, 3.16f, 0.16f), (2.12f, 2.98f, 0.02f)), Cut((2.24f, 2.8f, 0.02f), (1.86f, 2.9f, 0.1f), (1.5f, 3.14f, 0.02f)),
+        Cut((0.6f, 4.5f, 0.02f), (0.32f, 4.04f, 0.13f), (0.46f, 3.5f, 0.14f), (0.96f, 3.3f, 0.02f)),
+        Cut((0.88f, 5.7f, 0.02f), (0.82f, 5.42f, 0.14f), (0.86f, 5.1f, 0.02f)),
+        // The mane.
+        Cut((-0.76f, 4.46f, 0.04f), (-0.28f, 4.44f, 0.2f), (0.14f, 4.2f, 0.02f)), Cut((-1.46f, 3.28f, 0.04f), (-0.84f, 3.4f, 0.24f), (-0.2f, 3.14f, 0.02f)),
+    ];
+
+    private static string[] BodyCuts => [Cut((-1.72f, 2.04f, 0.04f), (-1, 2.28f, 0.26f), (-0.2f, 2.1f, 0.02f))];
 
     // The right half of the knight from the front, from the bottom to the top.
     private static Vector3[] KnightHalf =>
@@ -107,18 +131,6 @@ internal sealed class PrintedPiece
 
     /// <summary>Adds the piece, which takes up two layers of the page. If `size` is negative, the piece is mirrored.</summary>
     public void Print(SceneObject part, float size, PrintPaint paint, int layer = 0) => Carve(part, size, layer, paint, Ink.Shape(Enlarge(edge)), cuts);
-
-    /// <summary>Adds the head of the knight, which takes up two layers of the page.</summary>
-    public static void PrintHead(SceneObject part, float size, PrintPaint paint)
-    {
-        const float chin = 2.3f;
-        // The last two cuts lie below the chin.
-        Carve(part, size, 0, paint, Knight.Slice(chin, 9), Knight.cuts[..^2]);
-    }
-
-    /// <summary>Adds the foot of a piece, which is 1.1 units high.</summary>
-    public static void PrintFoot(SceneObject part, float size, PrintPaint paint) =>
-        Carve(part, size, 0, paint, Knight.Slice(0, 1.07f), [Knight.cuts[^1]]);
 
     private static void Carve(SceneObject part, float size, int layer, PrintPaint paint, string outline, string[] cuts)
     {

@@ -29,7 +29,7 @@ internal sealed partial class TheWarCourse
             var x = 8.6f * (i - 2) - 1.7f;
             page.Part("Pole", new(x, 0, -0.2f)).Draw(0, paints.Toy, Box(-0.28f, 0.28f, Ground - 1, 14));
             var rider = Front(page, x, 3.6f).Tilts(78, flies).Toggles(6, beats).Part("Hangs", new(0, -3.8f, 0));
-            if (piece is null) knight.Add(rider, 1.1f);
+            if (piece is null) knight.Add(rider, 1.1f, 0, 24, flies);
             else piece.Print(rider, 0.95f, paints.BlackPiece);
         }
     }
@@ -48,22 +48,24 @@ internal sealed partial class TheWarCourse
     {
         double[] steps = Steps(20.75, 22);
         var ride = part.Toggles(12, steps).Part("Leans", default, new(0, 0, -6)).Sized(0.92f);
-        ride.Part("Stick", new(0, 0.2f, -0.9f), new(0, 0, -62)).Draw(0, paints.Toy, Box(-0.32f, 0.32f, -4.4f, 4.4f));
-        horse.AddHead(ride.Part("Head", new(2.3f, -2.1f, -1)), 1.45f);
-        whiteToys.AddLeg(ride.Part("Leg", new(-1, 0.9f, -1.4f)).Sized(0.85f), 1, new(80, -70), new(60, -30), steps);
-        whiteToys.AddLeg(ride.Part("Leg", new(-1.2f, 0.9f, 0)).Sized(0.85f), 1, new(-10, -50), new(-30, -20), steps);
+        horse.AddOnStick(ride.Part("Horse", new(0, 0, -0.9f)));
+        toys.AddLeg(ride.Part("Leg", new(-1, 0.9f, -1.4f)).Sized(0.85f), 1, new(80, -70), new(60, -30), steps);
+        toys.AddLeg(ride.Part("Leg", new(-1.2f, 0.9f, 0)).Sized(0.85f), 1, new(-10, -50), new(-30, -20), steps);
         PrintWhite(ride.Part("Body", new(-1.7f, 0.3f, -0.5f), new(0, 0, 5)), piece, 1);
     }
 
     // The black knight rides on the white king, who crawls.
     private void RideTheKing(SceneObject page)
     {
+        AddGround(page, paints.White);
         double[] steps = Steps(22, 23);
         var king = page.Part("King", new(-4.2f, 2.8f, 0)).Toggles(4, steps);
         foreach (var (i, x) in new[] { 0.4f, 2, 4.7f, 6.3f }.Index())
-            whiteToys.AddLeg(king.Part("Leg", new(x, -0.2f, 0.5f * (i % 2) - 1)).Sized(0.7f), 1, i % 2 == 0 ? new(20, -30) : new(-20, -10), i % 2 == 0 ? new(-20, -10) : new(20, -30), steps);
+            toys.AddLeg(king.Part("Leg", new(x, -0.2f, 0.5f * (i % 2) - 1)).Sized(0.7f), 1, i % 2 == 0 ? new(20, -30) : new(-20, -10), i % 2 == 0 ? new(-20, -10) : new(20, -30), steps);
         PrintWhite(king.Part("Body", new(0, 0, -1.2f), new(0, 0, -90)), PrintedPiece.King, 1.1f);
-        knight.Add(Front(king, 3.2f, 0.7f).Toggles(-10, steps), 0.86f);
+        knight.Add(Front(king, 3.2f, 0.7f).Toggles(-10, steps), 0.86f, 18);
+        AddBlackArmy(page, (-15.4f, PrintedPiece.King), (-11.8f, PrintedPiece.Rook), (-8.2f, PrintedPiece.Pawn), (8.6f, PrintedPiece.Pawn), (12.2f, PrintedPiece.Bishop),
+            (15.8f, PrintedPiece.Rook));
     }
 
     // The black knight has the limbs of a jumping jack. Toys dance with him in wide windows.
@@ -81,11 +83,11 @@ internal sealed partial class TheWarCourse
     {
         var leaves = course.Bar(27);
         double[] steps = Steps(25.75, 28);
-        var legs = page.Part("Legs", new(-1, 2.4f, 0)).Steps(new(4.5f, 0.3f, 0), leaves).Scales(new(0.72f, 0.72f, 1), leaves).Sized(1.2f);
+        var legs = page.Part("Legs", new(-1, 2.4f, 0)).Steps(new(4.2f, 0.3f, 0), leaves).Scales(new(0.72f, 0.72f, 1), leaves).Sized(1.2f);
         toys.AddLeg(legs.Part("Leg", default), 1, new(64, -30), new(-38, -30), steps);
         toys.AddLeg(legs.Part("Leg", new(0, 0, -0.5f)), 1, new(-38, -30), new(64, -30), steps);
         legs.Draw(20, paints.Toy, Oval(0, 0.1f, 2, 1.8f));
-        knight.Add(Front(page, -1, 2.6f).Steps(new(-2, -2.6f + Ground, 0), leaves).Part("Leans", default, new(0, 0, -8)), 1.05f);
+        knight.Add(Front(page, -1, 2.6f).Steps(new(-2, -2.6f + Ground, 0), leaves).Part("Leans", default, new(0, 0, -8)), 1.05f, 16, -34, leaves);
         foreach (var x in new[] { -15, -11, -7.5f, 8, 11.5f, 15 })
             PrintWhite(page.Part("Pawn", new(x, Ground - 0.5f, 0)).Tilts(x < 0 ? 80 : -20, course.Bar(26)), PrintedPiece.Pawn, 1);
     }
@@ -96,13 +98,13 @@ internal sealed partial class TheWarCourse
         var hits = Blows(30);
         var all = page.Part("All", new(0, Ground, 0)).Toggles(10, Steps(28.25, 30)).Part("Leans", default, new(0, 0, -5)).Sized(1.02f);
         toys.AddWheels(all.Part("Wheels", new(0, 0, -1)).Leaves(hits[2], new(14, -4, 0), 0.3f).Sized(1.2f), 1.6f, 0.8f);
-        toys.AddSpring(all.Part("Spring", new(0, 1.7f, 0)).Leaves(hits[1], new(-14, 0, 0), 0.3f), 3, 3.2f, 0.8f, 0.5f);
+        toys.AddSpring(all.Part("Spring", new(0, 1.7f, 0)).Leaves(hits[1], new(-14, 0, 0), 0.3f), 2, 3, 0.95f, 0.4f);
         var rider = all.Part("Knight", new(0, 4.2f, -0.6f));
         toys.AddLeg(rider.Part("Leg", new(1.2f, 0.4f, 0)).Sized(0.7f), 1, new(70, -60), new(30, -10), Steps(28.25, 30));
         knight.Add(rider.Part("Body", new(0, 0, -0.6f)), 0.75f);
         toys.AddCap(Front(rider, 0.35f, 3.7f).Leaves(hits[0], new(-9, 9, 0), 0.3f).Part("Cap", new(0, -1.8f, 0), new(0, 0, 10)).Sized(0.7f));
         // Only wide windows show the toys that want their things back.
-        blueToys.AddBilledPawn(page.Part("Duck", new(-13.4f, -8, 0)).Nods(-8, Steps(28.25, 30)), 2.5f, Steps(28.25, 30));
+        blueToys.AddBilledPawn(page.Part("Duck", new(-14, -8, 0)).Nods(-8, Steps(28.25, 30)), 2.5f, Steps(28.25, 30));
         var rook = page.Part("Rook", new(11.5f, -8, 0)).Nods(8, Steps(28.25, 30));
         PrintedPiece.Rook.Print(rook, 1.9f, paints.BlueToy);
         toys.AddFace(rook.Part("Jester", new(0, 10.8f, -0.3f)).Sized(1.2f));
@@ -138,19 +140,22 @@ internal sealed partial class TheWarCourse
     // The path bends below the black knight.
     private void BendThePath(SceneObject page)
     {
-        double[] bends = [course.Bar(33), course.Bar(33.25), course.Bar(33.5), course.Bar(34), course.Song.End];
+        double[] bends = [.. Blows(33), course.Song.End];
         var rider = page.Part("Rider", new(0, Ground + 0.4f, 0)).Toggles(10, Steps(34, 35));
         foreach (var (i, half) in new[] { 2, 14, 26, 38 }.Index()) AddRunner(rider.Part("Runner", default).Shown(bends[i], bends[i + 1]), half);
-        knight.Add(Front(rider, 0, 1), 1.2f);
+        knight.Add(Front(rider, 0, 1), 1.2f, -32, 32, course.Bar(34));
+        // Only wide windows show the toys, which have come to watch.
+        blueToys.AddDuck(page.Part("Duck", new(-11, Ground, 0)), 1.3f);
+        blueToys.AddJester(page.Part("Jester", new(11, Ground, 0)), 0.85f);
     }
 
     // The black knight rocks.
     private void RockTheKnight(SceneObject page)
     {
         double[] beats = [.. course.Beats(course.Bar(35), course.Song.End, 1)];
-        var rider = page.Part("Knight", new(0, Ground, 0)).Toggles(36, beats).Part("Leans", default, new(0, 0, -18));
+        var rider = page.Part("Knight", new(0, Ground + 0.7f, 0)).Toggles(52, beats).Part("Leans", default, new(0, 0, -26));
         AddRunner(rider, 42);
-        knight.Add(Front(rider, 0, 1), 1.25f);
+        knight.Add(Front(rider, 0, 1), 1.25f, 24, -12, beats);
         // Only wide windows show the white pieces, which bow to him.
         foreach (var side in Pages.Sides)
             PrintWhite(page.Part("King", new(12.6f * side, -9, 0)).Toggles(13 * side, beats), side < 0 ? PrintedPiece.King : PrintedPiece.Bishop, 2.1f);
@@ -169,10 +174,10 @@ internal sealed partial class TheWarCourse
     private void GiveRides(SceneObject page)
     {
         var steps = Steps(36, 50);
-        var rider = Front(page, 0.2f, Ground).Toggles(-28, steps).Part("Leans", default, new(0, 0, 14)).Sized(0.95f);
+        var rider = Front(page, 0.4f, -2).Toggles(-26, steps).Part("Leans", default, new(0, 0, 12)).Sized(0.98f);
         AddRunner(rider, 42);
-        knight.Add(Front(rider, 0.4f, 1), 1.2f);
-        PrintWhite(rider.Part("Pawn", new(-1.2f, 3.9f, -2.6f), new(0, 0, 16)), PrintedPiece.Pawn, 0.72f);
+        knight.Add(Front(rider, 0.4f, 1), 1.4f, 14, -20, steps);
+        PrintWhite(rider.Part("Pawn", new(-1.1f, 4.9f, -2.6f), new(0, 0, 16)), PrintedPiece.Pawn, 0.8f);
         foreach (var (i, x) in new[] { -16.4f, -13.2f, -10, 10, 13.2f, 16.4f }.Index())
             PrintWhite(page.Part("Waits", new(x, Ground, 0)).Toggles(i % 2 == 0 ? 8 : -8, steps), i == 5 ? PrintedPiece.King : PrintedPiece.Pawn, 0.95f);
     }

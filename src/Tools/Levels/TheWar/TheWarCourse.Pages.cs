@@ -18,6 +18,12 @@ internal sealed partial class TheWarCourse
     private static void AddGround(SceneObject page, Material paint, float height = Ground) =>
         page.Part("Ground", new(0, 0, 0.025f)).Draw(0, paint, Box(-36, 36, -26, height));
 
+    // Adds black pieces on both sides of a page. Only wide windows show them.
+    private void AddBlackArmy(SceneObject page, params (float X, PrintedPiece Piece)[] pieces)
+    {
+        foreach (var (x, piece) in pieces) piece.Print(page.Part("Black", new(x, Ground, 0)), 1.05f, paints.BlackPiece);
+    }
+
     private void PrintWhite(SceneObject part, PrintedPiece piece, float size) => piece.Print(part, size, paints.WhitePiece);
 
     // The shadow of the black knight is a rocking horse. He tries to rock, too, and falls on his face. The shadow rocks on.
@@ -27,8 +33,8 @@ internal sealed partial class TheWarCourse
         var falls = course.Bar(2);
         var shadow = page.Part("Shadow", new(0.9f, Ground, 0)).Steps(new(0, 3.9f, 0), falls).Scales(new(0.66f, 0.66f, 1), falls);
         toys.AddRockingHorse(shadow.Sways(0, (float)course.Song.BarLength / 4, -1, new(0, 0, 8)).Sized(0.82f));
-        var foot = Front(page, -1.5f, Ground).Steps(new(-1.5f, 0.9f, 0), falls).Tilts(-90, falls).Toggles(-12, Steps(1.25, 2));
-        knight.Add(foot.Part("Knight", new(-1.8f, 0, 0)), 1);
+        var foot = Front(page, -1.5f, Ground).Steps(new(-1.5f, 1.1f, 0), falls).Tilts(-90, falls).Toggles(-12, Steps(1.25, 2));
+        knight.Add(foot.Part("Knight", new(-1.8f, 0, 0)), 1, 26, -22, falls);
         // Wide windows show other pieces, whose shadows are toys, too.
         blueToys.AddDuck(page.Part("Shadow", new(-12.2f, Ground, 0)), 1.5f);
         PrintedPiece.Pawn.Print(Front(page, -15.4f, Ground), 1, paints.BlackPiece);
@@ -44,7 +50,9 @@ internal sealed partial class TheWarCourse
         var takes = course.Bar(4);
         blueToys.AddBilledPawn(page.Part("Duck", new(-3.4f, Ground + height, 0)).Steps(new(0, -height, 0), takes), size, Steps(3.5, 5));
         toys.AddWheels(page.Part("Wheels", new(-3.4f, Ground, -0.8f)).Steps(new(6.1f, 0, 0), takes).Sized(size), 1.2f, 0.8f);
-        knight.Add(Front(page, 2.7f, Ground).Steps(new(0, height, 0), takes), -1.12f);
+        knight.Add(Front(page, 2.7f, Ground).Steps(new(0, height, 0), takes), -1.12f, 0, -24, takes);
+        AddBlackArmy(page, (8.4f, PrintedPiece.Pawn), (12, PrintedPiece.Rook), (15.6f, PrintedPiece.King));
+        foreach (var x in new[] { -9, -12.8f, -16.6f }) blueToys.AddDuck(page.Part("Duckling", new(x, Ground, 0)), 0.8f);
     }
 
     // The black knight rolls down a slope.
@@ -53,11 +61,11 @@ internal sealed partial class TheWarCourse
         const float angle = -20, size = 1.12f, radius = 0.95f * size;
         var slope = page.Part("Slope", new(0, 0.9f, 0), new(0, 0, angle));
         AddGround(slope, paints.Rose, 0);
-        var cart = slope.Part("Cart", new(-2.4f, 0, 0)).Steps(new(0.8f, 0, 0), Steps(5.25, 6.5)).Toggles(8, Steps(5, 6.5));
+        var cart = slope.Part("Cart", new(-1.9f, 0, 0)).Steps(new(0.6f, 0, 0), Steps(5.25, 6.5)).Toggles(8, Steps(5, 6.5));
         toys.AddWheels(cart.Part("Wheels", new(0, 0, -1.8f)).Sized(size), 1.5f, 0.95f);
-        knight.Add(cart.Part("Knight", new(0, 1.4f * radius, -0.2f)), size);
+        knight.Add(cart.Part("Knight", new(0, 1.4f * radius, -0.2f)), size, 24, -10, Steps(5, 6.5));
         // Only wide windows show the duck and the pawns that flee.
-        blueToys.AddBilledPawn(slope.Part("Duck", new(-10.5f, 0, 0)), 1.05f, Steps(5, 6.5));
+        blueToys.AddBilledPawn(slope.Part("Duck", new(-11.2f, 0, 0)), 1.05f, Steps(5, 6.5));
         foreach (var x in new[] { 9, 13, 17 })
             PrintedPiece.Pawn.Print(slope.Part("Pawn", new(x, 0, 0)).Toggles(-24, Steps(5, 6.5)), 1, paints.BlackPiece);
     }
@@ -68,7 +76,7 @@ internal sealed partial class TheWarCourse
         const float size = 1, radius = 0.95f * size;
         var cart = Front(page, -2.8f, Ground).Toggles(-6, Steps(6.5, 8));
         toys.AddWheels(cart.Part("Wheels", new(0, 0, -0.6f)).Sized(size), 1.3f, 0.95f);
-        knight.Add(cart.Part("Knight", new(0, 1.4f * radius, 0.4f)), size);
+        knight.Add(cart.Part("Knight", new(0, 1.4f * radius, 0.4f)), size, -26);
         blueToys.AddBilledPawn(page.Part("Duck", new(-12, Ground, 0)), 1.5f, Steps(6.5, 8));
         PrintedPiece[] army = [PrintedPiece.King, PrintedPiece.Bishop, PrintedPiece.Rook, PrintedPiece.King, PrintedPiece.Bishop];
         foreach (var (i, piece) in army.Index())
@@ -84,9 +92,9 @@ internal sealed partial class TheWarCourse
         const float deep = 9, wall = 0.3f;
         var rises = course.Bar(8.125);
         var all = page.Part("Rises", new(0, -deep, 0)).Steps(new(0, deep, 0), rises).Toggles(5, Steps(8.75, 10.5));
-        toys.AddSpring(all.Part("Spring", new(0, wall - 2, 0)), 4, 2.6f, 0.9f, 0.5f);
+        toys.AddSpring(all.Part("Spring", new(0, wall - 2, 0)), 4, 2.6f, 0.75f, 0.32f);
         toys.AddJester(all.Part("Jester", new(0, 1.1f, -0.1f)).Sized(0.86f));
-        knight.Add(all.Part("Knight", new(0, 3.9f, -0.8f)), 0.84f);
+        knight.Add(all.Part("Knight", new(0, 3.9f, -0.8f)), 0.84f, -24, 44, Steps(9.25, 10.5));
         var castle = page.Part("Castle", new(0, 0, -1));
         castle.Draw(0, paints.Toy, Box(-60, 60, -30, wall - 1.4f));
         for (var x = -22; x <= 22; x += 4) castle.Draw(0, paints.Toy, Box(x - 1.1f, x + 1.1f, wall - 1.5f, wall));
@@ -97,8 +105,8 @@ internal sealed partial class TheWarCourse
     private void RideTheSpring(SceneObject page)
     {
         var spring = page.Part("Spring", new(0, Ground, 0)).Toggles(34, Steps(10.625, 11.5)).Part("Leans", default, new(0, 0, -17));
-        toys.AddSpring(spring, 3, 5.2f, 1.35f, 0.66f);
-        knight.Add(Front(spring, 0, 4), 1.05f);
+        toys.AddSpring(spring, 3, 4.8f, 1.15f, 0.56f);
+        knight.Add(Front(spring, 0, 4.1f), 1, 24, -40, Steps(10.625, 11.5));
         blueToys.AddDuck(page.Part("Duck", new(-12, Ground - 3, 0)), 1.9f);
         blueToys.AddJester(page.Part("Jester", new(12, Ground - 3, 0)), 1.1f);
     }
@@ -121,7 +129,7 @@ internal sealed partial class TheWarCourse
         const float size = 1.35f;
         var top = page.Part("Top", new(0, -11.6f, 0)).Toggles(10, Steps(13.25, 15)).Part("Leans", default, new(0, 0, -5));
         toys.AddTop(top.Sized(size), 8);
-        knight.AddTurning(Front(top, 0, 8.7f * size), 1.35f, Steps(13.25, 15));
+        knight.AddTurning(Front(top, 0, 8.7f * size), 1.35f, [course.Bar(13.5), course.Bar(14), course.Bar(14.5)]);
         // The wind of the top blows the white army away.
         foreach (var side in Pages.Sides)
             foreach (var (i, piece) in new[] { PrintedPiece.Pawn, PrintedPiece.Bishop, PrintedPiece.King }.Index())
@@ -133,15 +141,19 @@ internal sealed partial class TheWarCourse
     {
         var top = page.Part("Top", new(0, Ground - 0.6f, 0)).Toggles(-24, Steps(15, 16)).Part("Leans", default, new(0, 0, 12));
         toys.AddTop(top.Part("Body", new(0, 0, -0.3f)).Sized(0.9f), 2.7f, 5, 5.9f, 7.6f);
-        knight.AddHead(top.Part("Head", new(0, 3.4f, 0)).Flips(Steps(15.25, 16)), 1.5f);
+        knight.AddHead(top.Part("Head", new(0, 3, 0)).Flips(Steps(15.25, 16)), 1.5f);
+        // Only wide windows show the other tops.
+        foreach (var side in Pages.Sides)
+            toys.AddTop(page.Part("Other", new(11 * side, Ground - 0.6f, 0)).Toggles(22 * side, Steps(15, 16)).Part("Leans", default, new(0, 0, -11 * side)).Sized(0.7f),
+                2.7f, 5, 5.9f, 7.6f);
     }
 
     // The black knight has spun so fast that his neck is a screw. White pieces look at him in wide windows.
     private void TwistTheKnight(SceneObject page)
     {
-        knight.AddTwisted(page.Part("Knight", new(0, Ground, 0)).Toggles(7, Steps(16, 18)).Part("Leans", default, new(0, 0, -3)), 1.16f,
-            [.. course.Beats(course.Bar(16), course.Bar(16.6), 0.75)]);
-        PrintWhite(page.Part("King", new(-11.5f, -9, 0)), PrintedPiece.King, 2.2f);
-        PrintWhite(page.Part("Bishop", new(11.5f, -9, 0)), PrintedPiece.Bishop, 2.2f);
+        AddGround(page.Part("Body", new(0, 0, -1.5f)), paints.Black);
+        knight.AddTwisted(page.Part("Neck", new(0, Ground, 0)).Toggles(7, Steps(16, 18)).Part("Leans", default, new(0, 0, -3)), 1.3f, Blows(16));
+        PrintWhite(page.Part("King", new(-11.5f, Ground, 0)), PrintedPiece.King, 1.3f);
+        PrintWhite(page.Part("Bishop", new(11.5f, Ground, 0)), PrintedPiece.Bishop, 1.3f);
     }
 }

@@ -16,14 +16,14 @@ internal sealed partial class TheWarCourse
     private readonly CourseBuilder course;
     private readonly TheWarPaints paints = new();
 
-    private readonly ChessToys toys, whiteToys;
+    private readonly ChessToys toys;
     private readonly ToyPieces blueToys;
     private readonly ToyKnight knight;
 
     private TheWarCourse(CourseBuilder course)
     {
         this.course = course;
-        (toys, whiteToys, blueToys) = (new(paints.BlueToy), new(new(paints.White, paints.Paper)), new(paints.BlueToy));
+        (toys, blueToys) = (new(paints.BlueToy), new(paints.BlueToy));
         knight = new(paints.BlackPiece, toys);
     }
 

@@ -32,7 +32,7 @@ internal sealed class ToyPieces(PrintPaint paint)
     public void AddJester(SceneObject part, float size)
     {
         var box = part.Sized(size);
-        toys.AddSpring(box.Part("Spring", new(0, 5, 0)), 3, 1.7f, 0.7f, 0.34f);
+        toys.AddSpring(box.Part("Spring", new(0, 5, 0)), 3, 1.5f, 0.6f, 0.22f);
         PrintedPiece.Rook.Print(box.Part("Rook", new(0, 0, -0.5f)), 1, paint);
         toys.AddJester(box.Part("Jester", new(0, 7, -0.5f)).Sized(0.7f));
     }
