@@ -8,22 +8,16 @@ namespace Segno.Tools;
 internal static class Bands
 {
     /// <summary>Draws a tube with round ends along a curve. The z value of a point is the width there.</summary>
-    /// <param name="bands">The bands, beginning with the lowest: their share of the width, and their paint.</param>
-    public static void AddTube(this SceneObject part, int layer, Vector3[] curve, params ReadOnlySpan<(float Share, Material Paint)> bands)
+    public static void AddTube(this SceneObject part, int layer, Vector3[] curve, Material paint)
     {
-        foreach (var (share, paint) in bands)
-        {
-            part.DrawCurved(layer, paint, Ink.Stroke([.. curve.Select(point => point with { Z = share * point.Z })]));
-            foreach (var end in new[] { curve[0], curve[^1] }) part.DrawCurved(layer, paint, Outlines.Oval(end.X, end.Y, share * end.Z, share * end.Z));
-            layer++;
-        }
+        part.DrawCurved(layer, paint, Ink.Stroke(curve));
+        foreach (var end in new[] { curve[0], curve[^1] }) part.DrawCurved(layer, paint, Outlines.Oval(end.X, end.Y, end.Z, end.Z));
     }
 
-    /// <summary>Draws a lid that covers a round shape between two times, as if a large eye closed. It needs 2 layers.</summary>
-    public static void AddLid(this SceneObject part, DespacitoPaints paints, int layer, float radius, double closes, double opens = double.MaxValue)
+    /// <summary>Draws a lid that covers a round shape until it opens, as if the shape were a closed eye. It needs 2 layers.</summary>
+    public static void AddLid(this SceneObject part, DespacitoPaints paints, int layer, float radius, double opens = double.MaxValue)
     {
-        const float seconds = 0.28f;
-        var lid = part.Shown(closes, opens + seconds).Part("Lid", new(0, radius, 0)).Stretches(closes, new(1, 0.01f, 1), seconds, Ease.OutCubic);
+        var lid = part.Part("Lid", new(0, radius, 0));
         if (opens < double.MaxValue) lid = lid.Scales(new(1, 0.001f, 1), opens);
         lid.DrawCurved(layer, paints.Peach, Outlines.Oval(0, -radius, 2 * radius, 2 * radius));
         lid.DrawCurved(layer + 1, paints.Ink, Line(Outlines.Curve(new(-0.82f, -1, 0.06f), new(-0.42f, -1.38f, 0.15f), new(0.42f, -1.38f, 0.15f),
@@ -37,16 +31,10 @@ internal static class Bands
     /// <summary>Draws a ring around the origin. Rings of their own are drawn faster than discs that cover each other.</summary>
     public static void AddRing(this SceneObject part, int layer, Material paint, float inner, float outer)
     {
-        foreach (var side in Pages.Sides) part.AddHalfRing(layer, paint, inner, outer, side);
-    }
-
-    /// <summary>Draws the left (-1) or the right (1) half of a ring around the origin.</summary>
-    public static void AddHalfRing(this SceneObject part, int layer, Material paint, float inner, float outer, int side)
-    {
         const int steps = 40;
-        part.DrawCurved(layer, paint, Ink.Shape([.. Arc(outer), .. Arc(inner).Reverse()]));
+        foreach (var side in Pages.Sides) part.DrawCurved(layer, paint, Ink.Shape([.. Arc(outer, side), .. Arc(inner, side).Reverse()]));
 
-        IEnumerable<Vector2> Arc(float radius) => Enumerable.Range(0, steps + 1).Select(static i => MathF.SinCos(MathF.PI * i / steps))
+        static IEnumerable<Vector2> Arc(float radius, int side) => Enumerable.Range(0, steps + 1).Select(static i => MathF.SinCos(MathF.PI * i / steps))
             .Select(point => radius * new Vector2(side * point.Sin, point.Cos));
     }
 }

@@ -17,7 +17,7 @@ internal sealed partial class DespacitoCourse
         AddLoud(page, wakes, 3, new(0, 1.6f, 0), 3.2f, awake =>
         {
             pelican.AddBreast(awake.Sized(1.7f), 6);
-            pelican.AddForehead(awake.Part("Head", new(0, 5.4f, -0.4f)).Sized(2), 0, 0);
+            pelican.AddForehead(awake.Part("Head", new(0, 5.4f, -0.4f)).Sized(2), 0);
             AddOpenBeak(awake.Part("Beak", new(0, 1.8f, -1.2f)));
         });
     }
@@ -26,7 +26,7 @@ internal sealed partial class DespacitoCourse
     {
         pelican.AddBody(page.Part("Body", new(-13, -4.4f, -1.2f)).Sized(1.1f), 0);
         pelican.AddNeck(page, 20, new(-8.4f, -3.4f, 4.4f), new(-5.8f, -0.6f, 3.4f), new(-6, 2.6f, 2.6f), new(-5.4f, 5.2f, 2.3f), new(-3.8f, 6.9f, 2.4f));
-        pelican.AddHead(page.Part("Head", new(-3.6f, 6.9f, 0)), 24, 8.3f, 14)
+        pelican.AddHead(page.Part("Head", new(-3.6f, 6.9f, 0)), 24, 8.3f, 14, isAsleep: true)
             .Part("Loudspeaker", new(0, -4.6f, -2)).AddLoudspeaker(paints, 0, 3, Groove(1, 2));
     }
 
@@ -62,7 +62,7 @@ internal sealed partial class DespacitoCourse
             var lump = bird.Part("Lump", new(0, 0.8f, -0.25f)).Answers(Groove(gulps, 5), beat => (beat.stretch, beat.release) = (new(1.08f, 1.08f, 1), 0.4f));
             lump.AddFeatherRings(0, paints.Ink, 3, 1.5f, 4.4f);
             lump.Draw(0, paints.Ink, Oval(0, 0, 1.6f, 1.6f));
-            pelican.AddHead(bird.Part("Head", new(-0.3f, 7.6f, -0.4f)).Sized(0.9f), 0, 6, 1.6f, 0);
+            pelican.AddHead(bird.Part("Head", new(-0.3f, 7.6f, -0.4f)).Sized(0.9f), 0, 6, 1.6f);
         });
     }
 
@@ -76,7 +76,7 @@ internal sealed partial class DespacitoCourse
             bird.DrawCurved(2, paints.Cream, Ink.Shape(Twofold(Curve(new(0, -3.6f, 0), new(3.4f, -2.8f, 0), new(4.8f, 0, 0), new(3.8f, 3.2f, 0), new(2, 5.6f, 0),
                 new(1.5f, 8, 0), new(0, 9, 0)))));
             bird.Part("Belly", new(0, 0.4f, 0)).AddFeatherRings(3, paints.Ink, 3, 1, 3.6f);
-            pelican.AddFace(bird.Part("Face", new(0, 7.6f, -0.3f)).Sized(0.7f), 0);
+            pelican.AddFace(bird.Part("Face", new(0, 7.6f, -0.3f)).Sized(0.7f), 0, isAsleep: true);
         });
         AddLoud(page, bursts, 7, new(0, 1.4f, 0), 4.4f, bird =>
         {
@@ -87,7 +87,7 @@ internal sealed partial class DespacitoCourse
                 return Plumage.Feather((5 + MathF.Sqrt(i)) * new Vector2(way.X, way.Y), Vector2.Normalize(new(way.X + way.Y, way.Y - way.X)), 4.6f);
             }));
             bird.Part("Loudspeaker", new(0, 1.4f, -0.1f)).AddLoudspeaker(paints, 0, 4.4f, Groove(bursts, 7));
-            pelican.AddFace(bird.Part("Face", new(0, 7.6f, -0.6f)).Sized(0.7f), 0, 0);
+            pelican.AddFace(bird.Part("Face", new(0, 7.6f, -0.6f)).Sized(0.7f), 0);
         });
     }
 
@@ -108,7 +108,7 @@ internal sealed partial class DespacitoCourse
             bird.DrawCurved(8, paints.Cream, Oval(0, 4.4f, 10.6f, 6.6f));
             bird.AddFeathers(9, paints.Ink, Curve(new(0, 1.4f, 7), new(0, 3, 9.6f), new(0, 5, 9.6f), new(0, 7.4f, 6)));
             foreach (var side in Pages.Sides) pelican.AddLeg(bird.Part("Leg", new(3 * side, 2, -0.3f)).Sized(0.5f), 0);
-            pelican.AddFace(bird.Part("Face", new(0, 7.4f, -0.7f)).Sized(0.8f), 0);
+            pelican.AddFace(bird.Part("Face", new(0, 7.4f, -0.7f)).Sized(0.8f), 0, isAsleep: true);
         });
         AddLoud(page, shakes, 9, new(0, 3, 0), 6, bird =>
         {
@@ -116,7 +116,7 @@ internal sealed partial class DespacitoCourse
             bird.DrawCurved(0, paints.Cream, Oval(0, -1.4f, 7.4f, 4));
             pelican.AddNeck(bird, 1, [new(0, -0.8f, 2.3f), .. Bend(1.7f, 0.9f, 1), .. Bend(-1.7f, 4.3f, -1), new(0.6f, 6, 2.2f), new(1.7f, 6.6f, 2.1f),
                 new(1.6f, 7.8f, 2), new(0, 8.2f, 2)]);
-            pelican.AddHead(bird.Part("Head", new(-1, 8, -0.4f)).Sized(0.9f), 0, 6, 1.8f, 0);
+            pelican.AddHead(bird.Part("Head", new(-1, 8, -0.4f)).Sized(0.9f), 0, 6, 1.8f);
         });
     }
 
@@ -136,15 +136,15 @@ internal sealed partial class DespacitoCourse
         {
             // Only wide windows show the neck.
             Vector3[] neck = [new(-24, -22, 18), new(-14, -9, 15), new(-7, -2, 14)];
-            picture.AddTube(0, neck, (1, paints.Cream));
+            picture.AddTube(0, neck, paints.Cream);
             picture.AddFeathers(12, paints.Ink, neck);
             picture.Draw(3, paints.Cream, Oval(middle.X - 0.75f, middle.Y - 0.7f, 18, 18));
-            pelican.AddHead(picture.Part("Head", middle + new Vector3(-0.75f, -1.1f, -0.2f), new(0, 0, -12)).Sized(5), 0, 8, 3, 0);
+            pelican.AddHead(picture.Part("Head", middle + new Vector3(-0.75f, -1.1f, -0.2f), new(0, 0, -12)).Sized(5), 0, 8, 3);
             picture.AddFeathers(12, paints.Ink, Curve([.. Enumerable.Range(0, 6).Select(i => middle + Around(30 + 26 * i, 7.7f) with { Z = 2.6f })]));
             var eye = picture.Part("Eye", middle + new Vector3(0, 0, -0.7f));
             eye.Draw(0, paints.Peach, Oval(0, 0, 10.4f, 10.4f));
             eye.AddLoudspeaker(paints, 1, 4.3f, Groove(9, 11));
-            eye.AddLid(paints, 10, 4.7f, 0, course.Bar(opens));
+            eye.AddLid(paints, 10, 4.7f, course.Bar(opens));
             AddLashes(eye.Part("Lashes", default).Grows(course.Bar(opens), 0.25f));
         });
     }
@@ -162,28 +162,28 @@ internal sealed partial class DespacitoCourse
     private void FlyAway(SceneObject page)
     {
         const double follows = 12;
-        AddQuiet(page, 11, follows, picture => AddFlyer(picture));
+        AddQuiet(page, 11, follows, picture => AddFlyer(picture, isAsleep: true));
         AddLoud(page, follows, 13, new(0, -0.2f, 0), 3.2f, picture =>
         {
-            AddFlyer(picture, 0);
+            AddFlyer(picture, isAsleep: false);
             picture.Part("Loudspeaker", new(0, -0.2f, -0.3f)).AddLoudspeaker(paints, 0, 3.2f, Groove(follows, 13));
         });
     }
 
-    private void AddFlyer(SceneObject page, params ReadOnlySpan<double> opens)
+    private void AddFlyer(SceneObject page, bool isAsleep)
     {
         var groove = Groove(11, 13);
         var bird = page.Part("Bird", new(0, 5.8f, -0.5f)).Answers(groove, static beat => (beat.move, beat.release) = (new(0, -0.5f, 0), 0.5f));
         foreach (var side in Pages.Sides)
         {
             var wing = bird.Part("Wing", default).Answers(groove, beat => (beat.turn, beat.release) = (new(0, 0, -8 * side), 0.5f));
-            foreach (var (i, paint) in new[] { paints.Ink, paints.Coral, paints.Beak, paints.Cream }.Index()) wing.AddTube(i, Band(i, side), (1, paint));
+            foreach (var (i, paint) in new[] { paints.Ink, paints.Coral, paints.Beak, paints.Cream }.Index()) wing.AddTube(i, Band(i, side), paint);
             wing.AddFeathers(4, paints.Ink, [.. Band(3, side).Reverse()]);
             pelican.AddLeg(bird.Part("Leg", new(1.2f * side, -1.4f, 0)).Sized(0.44f), 0);
         }
 
         bird.Draw(8, paints.Cream, Oval(0, 0.4f, 5.6f, 6));
-        pelican.AddFace(bird.Part("Face", new(0, 1.9f, -0.6f)).Sized(0.74f), 0, opens);
+        pelican.AddFace(bird.Part("Face", new(0, 1.9f, -0.6f)).Sized(0.74f), 0, isAsleep);
 
         // Returns a band of feathers along a wing.
         static Vector3[] Band(int i, int side) => Curve(new(0, -0.6f + 0.6f * i, 2), new(5 * side, 0.2f + i, 2), new(10 * side, -0.2f + i, 1.8f),
@@ -197,9 +197,9 @@ internal sealed partial class DespacitoCourse
         AddQuiet(page, 13, 14, picture =>
         {
             picture.Part("Loudspeaker", middle).AddBackOfLoudspeaker(paints, 0, 5);
-            picture.AddTube(6, Curve(middle with { Z = 0.9f }, new(2.6f, 0.4f, 0.9f), new(4.4f, -1.6f, 0.9f), new(8, -2.4f, 0.9f), new(40, -2.4f, 0.9f)), (1, paints.Ink));
+            picture.AddTube(6, Curve(middle with { Z = 0.9f }, new(2.6f, 0.4f, 0.9f), new(4.4f, -1.6f, 0.9f), new(8, -2.4f, 0.9f), new(40, -2.4f, 0.9f)), paints.Ink);
             pelican.AddNeck(picture, 8, new(-30, -16, 9), new(-12, -6, 6), new(-7, 0, 4), new(-6, 4, 3), new(-4.4f, 6.6f, 2.4f), new(-2.6f, 7.4f, 2.2f));
-            pelican.AddHead(picture.Part("Head", new(-2.4f, 7.4f, -0.7f)), 0, 7, 1.6f);
+            pelican.AddHead(picture.Part("Head", new(-2.4f, 7.4f, -0.7f)), 0, 7, 1.6f, isAsleep: true);
         });
     }
 
@@ -207,7 +207,7 @@ internal sealed partial class DespacitoCourse
     private void PlugTheLoudspeaker(SceneObject page) => AddLoud(page, 14, 15, new(-3, 3.6f, 0), 1, picture =>
     {
         pelican.AddNeck(picture, 0, new(20, -8, 9), new(12, -7, 6), new(7, -5, 4.4f), new(3.4f, -3, 3.6f), new(2.4f, 0, 3), new(3, 3.6f, 2.6f));
-        pelican.AddHead(picture.Part("Head", new(3, 3.8f, -0.3f)).Sized(-1.2f), 0, 5.6f, 1.6f, 0);
+        pelican.AddHead(picture.Part("Head", new(3, 3.8f, -0.3f)).Sized(-1.2f), 0, 5.6f, 1.6f);
         picture.Part("Loudspeaker", new(-0.6f, 3.4f, -1), new(0, 0, -90)).AddSideOfLoudspeaker(paints, 0, 3.3f);
     });
 }

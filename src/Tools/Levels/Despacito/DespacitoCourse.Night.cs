@@ -12,13 +12,13 @@ internal sealed partial class DespacitoCourse
     private void RockTheLoudspeaker(SceneObject page)
     {
         const double sleeps = 16.5, wakes = 17.75;
-        AddLoud(page, 15, sleeps, new(1.2f, 2, 0), 1.4f, picture => AddCradle(picture, 0.72f, 0));
-        AddQuiet(page, sleeps, wakes, picture => AddCradle(picture, 1, course.Bar(wakes)));
+        AddLoud(page, 15, sleeps, new(1.2f, 2, 0), 1.4f, picture => AddCradle(picture, 0.72f, isAsleep: false));
+        AddQuiet(page, sleeps, wakes, picture => AddCradle(picture, 1, isAsleep: true));
         AddLoud(page, wakes, 19, new(0.6f, 2.6f, 0), 1.8f, AddFullPouch);
     }
 
     // Adds a pelican whose pouch swings from side to side with the loudspeaker in it.
-    private void AddCradle(SceneObject page, float size, double opens)
+    private void AddCradle(SceneObject page, float size, bool isAsleep)
     {
         var near = new Vector3(1, 5, 0);
         var picture = page.Part("Near", near + new Vector3(0, -0.6f, 0)).Sized(size).Part("Picture", -near);
@@ -26,10 +26,10 @@ internal sealed partial class DespacitoCourse
         swing.Draw(0, paints.Coral, Blob(1, (-1.3f, 0.4f), (-1.5f, -1.8f), (-3, -4.8f), (-2.9f, -8), (0, -9.8f), (2.9f, -8), (3, -4.8f), (1.5f, -1.8f), (1.3f, 0.4f)));
         var loudspeaker = swing.Part("Loudspeaker", new(0, -6.4f, -0.2f));
         loudspeaker.AddLoudspeaker(paints, 0, 2.4f, Groove(15, 18));
-        if (opens > 0) loudspeaker.AddLid(paints, 9, 2.1f, 0);
+        if (isAsleep) loudspeaker.AddLid(paints, 9, 2.1f);
         pelican.AddNeck(picture, 24, new(-20, -34, 7), new(-12, -15, 5), new(-9.4f, -6, 4.2f), new(-8, 0, 3.4f), new(-6.6f, 4.4f, 2.6f),
             new(-5, 7.6f, 2.3f), new(-3.2f, 8, 2.4f));
-        pelican.AddHead(picture.Part("Head", new(-3, 8, -1.4f)), 0, 8, 1.9f, opens);
+        pelican.AddHead(picture.Part("Head", new(-3, 8, -1.4f)), 0, 8, 1.9f, isAsleep);
     }
 
     // Adds a pouch that is as large as the page. Only the rings of sound in it are visible.
@@ -40,20 +40,20 @@ internal sealed partial class DespacitoCourse
         var rings = page.Part("Rings in the pouch", middle).Answers(Groove(17, 19), static beat => (beat.stretch, beat.release) = (new(1.12f, 1.12f, 1), 0.4f));
         for (var i = 0; i < 3; i++) rings.AddRing(1, i == 0 ? paints.Cream : paints.Peach, 0.9f + 1.6f * i, 1.7f + 1.6f * i);
         pelican.AddNeck(page, 8, new(-26, -20, 12), new(-14, -8, 7), new(-9, 0, 5), new(-7, 5, 3.4f), new(-4, 7.6f, 3));
-        pelican.AddHead(page.Part("Head", new(-3, 7.4f, -0.8f)).Sized(1.2f), 0, 7, 0.4f, 0);
+        pelican.AddHead(page.Part("Head", new(-3, 7.4f, -0.8f)).Sized(1.2f), 0, 7, 0.4f);
     }
 
     // The loudspeaker sinks in the sea like the sun. The pelican sleeps, until the sound lifts the sea.
     private void SinkTheLoudspeaker(SceneObject page)
     {
-        const float water = 0.2f;
+        const float horizon = 2.2f, water = 0.2f;
         const double sinks = 20, returns = 21;
-        var sun = new Vector3(0, water, 0);
+        var sun = new Vector3(0, horizon, 0);
         AddLoud(page, 19, sinks, sun, 5.3f, picture =>
         {
             picture.Part("Loudspeaker", sun + new Vector3(0, 0, -0.3f)).AddLoudspeaker(paints, 0, 5.3f, Groove(19, sinks));
-            AddSea(picture, water);
-            AddSwimmer(picture.Part("Bird", new(-1.4f, water + 0.8f, -1.4f)).Sized(0.4f), 0, 0);
+            AddSea(picture, horizon);
+            AddSwimmer(picture.Part("Bird", new(-1.6f, 0.6f, -1.4f)).Sized(0.4f));
         });
         AddQuiet(page, sinks, returns, picture =>
         {
@@ -65,7 +65,7 @@ internal sealed partial class DespacitoCourse
             AddSea(picture, water - 2);
             var hill = picture.Part("Hill", new(0, -4, -0.9f));
             for (var i = 8; i > 0; i--) hill.Draw(8 - i, i % 2 == 0 ? paints.Sea : paints.Mint, Oval(0, 0, 2.2f * i, 2 * i));
-            AddSwimmer(picture.Part("Bird", new(-1.2f, 4, -1.4f)).Sized(0.38f), 0, 0);
+            AddSwimmer(picture.Part("Bird", new(-1.2f, 4, -1.4f)).Sized(0.38f));
         });
     }
 
@@ -77,11 +77,11 @@ internal sealed partial class DespacitoCourse
     }
 
     // Adds a whole pelican that swims. It is 18 units long.
-    private void AddSwimmer(SceneObject bird, int layer, params ReadOnlySpan<double> opens)
+    private void AddSwimmer(SceneObject bird)
     {
-        pelican.AddNeck(bird, layer, new(4, 1, 4), new(6.6f, 3.4f, 2.8f), new(5.6f, 6.6f, 2.2f), new(6.4f, 9, 2.3f));
-        pelican.AddBody(bird, layer + 4);
-        pelican.AddHead(bird.Part("Head", new(7, 9.2f, -0.5f), new(0, 0, -16)), 0, 8, 2.4f, opens);
+        pelican.AddNeck(bird, 0, new(4, 1, 4), new(6.6f, 3.4f, 2.8f), new(5.6f, 6.6f, 2.2f), new(6.4f, 9, 2.3f));
+        pelican.AddBody(bird, 4);
+        pelican.AddHead(bird.Part("Head", new(7, 9.2f, -0.5f), new(0, 0, -16)), 0, 8, 2.4f);
     }
 
     // Adds a pelican that swims with its beak on its back.
@@ -89,7 +89,7 @@ internal sealed partial class DespacitoCourse
     {
         pelican.AddBody(bird, 0);
         pelican.AddNeck(bird, 8, new(5, 0.6f, 4.4f), new(7, 3, 3.4f), new(6.6f, 5.6f, 2.6f), new(4, 6.6f, 2.4f));
-        pelican.AddHead(bird.Part("Head", new(3.4f, 6.4f, -0.6f)).Sized(-1.1f, default, 4), 0, 9, 1.4f);
+        pelican.AddHead(bird.Part("Head", new(3.4f, 6.4f, -0.6f)).Sized(-1.1f, default, 4), 0, 9, 1.4f, isAsleep: true);
     }
 
     // The sea has pushed the loudspeaker over the pelican's head. It is a collar.
@@ -100,7 +100,7 @@ internal sealed partial class DespacitoCourse
         {
             pelican.AddBreast(picture, 6);
             picture.Part("Loudspeaker", middle + new Vector3(0, 0, -0.5f)).AddLoudspeaker(paints, 0, 5.2f, Groove(22, 23));
-            pelican.AddFace(picture.Part("Face", middle + new Vector3(0, 0.8f, -0.9f)).Sized(0.8f), 0, 0);
+            pelican.AddFace(picture.Part("Face", middle + new Vector3(0, 0.8f, -0.9f)).Sized(0.8f), 0);
         });
     }
 
@@ -115,8 +115,8 @@ internal sealed partial class DespacitoCourse
             var start = middle + knot.Start;
             pelican.AddNeck(picture, 10, new(-24, -8, 8), new(-12, -3, 4), new(-5, 0.2f, 2), start);
             knot.Draw(picture.Part("Knot", middle), 13, paints.Cream, paints.Ink);
-            picture.AddTube(21, [start, new(0.6f, 0.7f, 1.7f), new(1.2f, 0.6f, 1.8f)], (1, paints.Cream));
-            pelican.AddHead(picture.Part("Head", new(1.2f, 0.4f, -1.3f)), 0, 6, 2, 0);
+            picture.AddTube(21, [start, new(0.6f, 0.7f, 1.7f), new(1.2f, 0.6f, 1.8f)], paints.Cream);
+            pelican.AddHead(picture.Part("Head", new(1.2f, 0.4f, -1.3f)), 0, 6, 2);
         });
     }
 
@@ -127,9 +127,9 @@ internal sealed partial class DespacitoCourse
         AddLoud(page, 25, 26, middle, 4, picture =>
         {
             picture.Part("Loudspeaker", middle).AddBackOfLoudspeaker(paints, 0, 4.2f);
-            picture.Part("Cable", new(0, 0, -0.5f)).AddTube(0, [middle with { Z = 0.7f }, new(0.2f, 1.2f, 0.7f)], (1, paints.Coral));
-            pelican.AddNeck(picture, 12, new(32, -16, 8), new(14, -7, 4.4f), new(8, -4.4f, 3.6f), new(3.6f, -1.6f, 3));
-            pelican.AddHead(picture.Part("Head", new(3, -1, -0.9f)).Sized(-1.1f, default, -38), 0, 4.4f, 1.6f, 0);
+            picture.Part("Cable", new(0, 0, -0.5f)).AddTube(0, [middle with { Z = 0.7f }, new(-0.2f, 1.4f, 0.7f)], paints.Coral);
+            pelican.AddNeck(picture, 12, new(32, -16, 8), new(14, -7, 4.4f), new(7.6f, -4.4f, 3.6f), new(3, -1.6f, 3));
+            pelican.AddHead(picture.Part("Head", new(2.5f, -0.8f, -0.9f)).Sized(-1.1f, default, -38), 0, 4.4f, 1.6f);
         });
     }
 
@@ -144,7 +144,7 @@ internal sealed partial class DespacitoCourse
             var pull = picture.Part("Pull", default).Answers(Groove(26, 27), static pull => (pull.move, pull.release) = (new(0, -0.8f, 0), 0.4f));
             AddPlug(pull.Part("Plug", new(-0.8f, -0.4f, -0.6f)).Sized(3.4f));
             pelican.AddNeck(pull, 14, new(24, -10, 8), new(12, -6, 5), new(6, -3, 3.6f), new(3.6f, -0.6f, 3));
-            pelican.AddHead(pull.Part("Head", new(3.4f, -0.2f, -0.9f)).Sized(-1), 0, 6.6f, 0.5f, 0);
+            pelican.AddHead(pull.Part("Head", new(3.4f, -0.2f, -0.9f)).Sized(-1), 0, 6.6f, 0.5f);
         });
     }
 
@@ -152,23 +152,23 @@ internal sealed partial class DespacitoCourse
     private void PullThePlug(SceneObject page)
     {
         var ends = 1 + course.Song.End / course.Song.BarLength;
-        AddLoud(page, 27, ends, new(0.4f, 4, 0), 3.2f, picture => AddEmbrace(picture, Groove(27, ends), 0));
+        AddLoud(page, 27, ends, new(0.4f, 4, 0), 3.2f, picture => AddEmbrace(picture, Groove(27, ends), isAsleep: false));
         AddQuiet(page, ends, double.MaxValue, picture =>
         {
-            AddEmbrace(picture, []).AddLid(paints, 9, 2.8f, 0);
+            AddEmbrace(picture, [], isAsleep: true).AddLid(paints, 9, 2.8f);
             AddPlug(picture.Part("Plug", new(0.35f, -2.5f, -1.4f)));
         });
     }
 
     // Adds a pelican that bends its neck around the loudspeaker, and returns the loudspeaker.
-    private SceneObject AddEmbrace(SceneObject page, PlayedNote[] groove, params ReadOnlySpan<double> opens)
+    private SceneObject AddEmbrace(SceneObject page, PlayedNote[] groove, bool isAsleep)
     {
         pelican.AddBody(page.Part("Body", new(10, -5.4f, -1.3f)).Sized(-1), 0);
         var loudspeaker = page.Part("Loudspeaker", new(0.4f, 4, -0.5f));
         loudspeaker.AddLoudspeaker(paints, 0, 3.2f, groove);
         pelican.AddNeck(page, 24, new(4, -4, 4), new(5, 0, 3), new(5, 4.4f, 2.4f), new(3, 7.6f, 2.2f), new(-0.6f, 8.2f, 2.2f), new(-3, 7, 2.3f));
-        pelican.AddHead(page.Part("Head", new(-3.6f, 6, -1.5f), new(0, 0, -78)), 0, 8, 1.6f, 0);
-        if (opens.Length == 0) page.Part("Eye", new(-3.3f, 6, -2.2f)).AddLid(paints, 0, 1, 0);
+        pelican.AddHead(page.Part("Head", new(-3.6f, 6, -1.5f), new(0, 0, -78)), 0, 8, 1.6f);
+        if (isAsleep) page.Part("Eye", new(-3.3f, 6, -2.2f)).AddLid(paints, 0, 1);
         return loudspeaker;
     }
 

@@ -10,7 +10,7 @@ internal static class Loudspeaker
 {
     private const int Screws = 8;
 
-    /// <summary>Draws the front. Its cone moves when the given notes are played. It needs 8 layers.</summary>
+    /// <summary>Draws the front. Its cone moves when the given notes are played. It needs 6 layers.</summary>
     public static void AddLoudspeaker(this SceneObject part, DespacitoPaints paints, int layer, float radius, IReadOnlyList<PlayedNote> notes)
     {
         AddFrame(part, paints, layer, radius);
@@ -24,16 +24,16 @@ internal static class Loudspeaker
             .DrawCurved(layer + 5, paints.Ink, Round(0.27f * radius));
     }
 
-    /// <summary>Draws the back: a magnet behind a frame with holes, and a cable. It needs 6 layers.</summary>
+    /// <summary>Draws the back: a magnet on a frame with holes, through which the cone is visible. It needs 4 layers.</summary>
     public static void AddBackOfLoudspeaker(this SceneObject part, DespacitoPaints paints, int layer, float radius)
     {
         const int holes = 5;
         AddFrame(part, paints, layer, radius);
         for (var i = 0; i < holes; i++)
         {
-            var hole = new Vector2(360f / holes * i + 64, 360f / holes * i + 116);
-            part.DrawCurved(layer + 1, paints.Ink, Ink.Stroke(Spiral(hole, new(0.64f * radius), new(0.3f * radius))));
-            part.DrawCurved(layer + 2, paints.Coral, Ink.Stroke(Spiral(hole + new Vector2(5, -5), new(0.68f * radius), new(0.12f * radius))));
+            var angles = new Vector2(64, 116) + new Vector2(360f / holes * i);
+            part.DrawCurved(layer + 1, paints.Ink, Ink.Stroke(Spiral(angles, new(0.64f * radius), new(0.3f * radius))));
+            part.DrawCurved(layer + 2, paints.Coral, Ink.Stroke(Spiral(angles + new Vector2(5, -5), new(0.68f * radius), new(0.12f * radius))));
         }
 
         part.DrawCurved(layer + 2, paints.Ink, Round(0.47f * radius));

@@ -12,44 +12,33 @@ internal sealed class Pelican(DespacitoPaints paints)
     private const float Lips = -0.5f;
 
     /// <summary>Adds a head that is seen from the side. The eye is at the origin, and the beak is `length` units long. It needs 12 layers.</summary>
-    /// <param name="opens">The times at which the eye opens and closes again.</param>
     /// <returns>The pouch, whose origin is the middle of its upper edge.</returns>
-    public SceneObject AddHead(SceneObject part, int layer, float length, float depth, params ReadOnlySpan<double> opens)
+    public SceneObject AddHead(SceneObject part, int layer, float length, float depth, bool isAsleep = false)
     {
         AddUpperBeak(part, layer + 6, length);
         var pouch = AddLowerBeak(part, layer + 1, length, depth);
-        AddSkull(part, layer, opens);
+        AddSkull(part, layer, isAsleep);
         return pouch;
     }
 
     /// <summary>Adds a head that is seen from the side, with an open beak. It needs 12 layers.</summary>
     /// <param name="angles">The angles of the upper and the lower beak, in degrees.</param>
-    /// <param name="opens">The time at which the beak and the eye open.</param>
-    /// <param name="closes">The time at which the beak closes.</param>
-    /// <returns>The pouch, whose origin is the middle of its upper edge.</returns>
-    public SceneObject AddOpenHead(SceneObject part, int layer, float length, float depth, (float Upper, float Lower) angles, double opens = 0,
-        double closes = double.MaxValue)
+    public void AddOpenHead(SceneObject part, int layer, float length, float depth, (float Upper, float Lower) angles)
     {
-        const float seconds = 0.25f;
         var joint = new Vector3(0.4f, Lips, 0);
         AddUpperBeak(Jaw(angles.Upper), layer + 6, length);
-        AddSkull(part, layer, opens);
-        return AddLowerBeak(Jaw(angles.Lower), layer + 1, length, depth);
+        AddSkull(part, layer);
+        AddLowerBeak(Jaw(angles.Lower), layer + 1, length, depth);
 
-        SceneObject Jaw(float angle)
-        {
-            var jaw = part.Part("Jaw", joint, new(0, 0, angle)).Unfolds(opens, new(0, 0, -angle), seconds);
-            if (closes < double.MaxValue) jaw = jaw.Part("Closes", default).Ticks(closes, seconds, 1, new(0, 0, -angle));
-            return jaw.Part("Beak", -joint);
-        }
+        SceneObject Jaw(float angle) => part.Part("Jaw", joint, new(0, 0, angle)).Part("Beak", -joint);
     }
 
-    private void AddSkull(SceneObject part, int layer, params ReadOnlySpan<double> opens)
+    private void AddSkull(SceneObject part, int layer, bool isAsleep = false)
     {
         foreach (var (y, x, end) in new[] { (1f, -3.4f, 2.2f), (0.5f, -3.7f, 1.1f), (0, -3.5f, 0.1f) })
-            part.AddTube(layer, Curve(new(-0.6f, y, 1), new(-2, 0.5f * (y + end) + 0.3f, 0.75f), new(x, end, 0.3f)), (1, paints.Cream));
+            part.AddTube(layer, Curve(new(-0.6f, y, 1), new(-2, 0.5f * (y + end) + 0.3f, 0.75f), new(x, end, 0.3f)), paints.Cream);
         part.Draw(layer + 5, paints.Cream, Blob(1, (-1.9f, -0.3f), (-1.5f, 1.1f), (0, 1.75f), (1.3f, 1.2f), (1.6f, 0), (0.8f, -1.4f), (-1, -1.5f)));
-        AddEye(part.Part("Eye", new(0.1f, 0.25f, 0)), layer + 8, opens);
+        AddEye(part.Part("Eye", new(0.1f, 0.25f, 0)), layer + 8, isAsleep);
     }
 
     private void AddUpperBeak(SceneObject part, int layer, float length)
@@ -63,7 +52,7 @@ internal sealed class Pelican(DespacitoPaints paints)
     private SceneObject AddLowerBeak(SceneObject part, int layer, float length, float depth)
     {
         var pouch = AddPouch(part, layer, length, depth);
-        part.AddTube(layer + 3, Curve(new(1, Lips, 0.6f), new(0.5f * length, Lips, 0.7f), new(length - 0.5f, Lips, 0.6f)), (1, paints.BeakShade));
+        part.AddTube(layer + 3, Curve(new(1, Lips, 0.6f), new(0.5f * length, Lips, 0.7f), new(length - 0.5f, Lips, 0.6f)), paints.BeakShade);
         return pouch;
     }
 
@@ -88,21 +77,19 @@ internal sealed class Pelican(DespacitoPaints paints)
         return new Vector2(half * wide * MathF.Sign(cos) * MathF.Pow(MathF.Abs(cos), 0.8f), -depth * MathF.Pow(MathF.Max(sin, 0), 0.75f));
     }));
 
-    // Adds an eye, about 2 units wide. It is closed until the first of the given times. It needs 4 layers.
-    private void AddEye(SceneObject eye, int layer, params ReadOnlySpan<double> opens)
+    // Adds an eye, about 2 units wide. It needs 4 layers.
+    private void AddEye(SceneObject eye, int layer, bool isAsleep = false)
     {
         const float radius = 1;
         eye.Draw(layer, paints.Peach, Oval(0, 0, 2 * radius, 2 * radius));
         eye.Draw(layer + 1, paints.Ink, Oval(0.1f, -0.08f, 0.95f, 1.1f));
-        double[] changes = [0, .. opens, double.MaxValue];
-        for (var i = 0; i < changes.Length - 1; i += 2)
-            if (changes[i + 1] > changes[i]) eye.AddLid(paints, layer + 2, radius, changes[i], changes[i + 1]);
+        if (isAsleep) eye.AddLid(paints, layer + 2, radius);
     }
 
     /// <summary>Adds a head that is seen from the front, about 6 units wide, with its middle at the origin. The beak hangs down. It needs 14 layers.</summary>
-    public void AddFace(SceneObject part, int layer, params ReadOnlySpan<double> opens)
+    public void AddFace(SceneObject part, int layer, bool isAsleep = false)
     {
-        AddForehead(part, layer, opens);
+        AddForehead(part, layer, isAsleep);
         part.Draw(layer + 1, paints.Coral, Ink.Shape(Twofold([.. Curve(new(0, -6, 0), new(1.7f, -5.2f, 0), new(2.2f, -3.4f, 0), new(1.4f, -1.4f, 0),
             new(0.7f, 0, 0), new(0, 0.4f, 0))])));
         foreach (var side in Pages.Sides)
@@ -114,10 +101,10 @@ internal sealed class Pelican(DespacitoPaints paints)
     }
 
     /// <summary>Adds the head of <see cref="AddFace"/> without its beak, which has the layers between the head and the eyes. It needs 11 layers.</summary>
-    public void AddForehead(SceneObject part, int layer, params ReadOnlySpan<double> opens)
+    public void AddForehead(SceneObject part, int layer, bool isAsleep = false)
     {
         part.Draw(layer, paints.Cream, Blob(1, (0, 2.9f), (2, 2.3f), (3, 0.2f), (2.3f, -2), (0, -2.8f), (-2.3f, -2), (-3, 0.2f), (-2, 2.3f)));
-        foreach (var side in Pages.Sides) AddEye(part.Part("Eye", new(1.5f * side, 0.7f, 0)).Sized(side), layer + 7, opens);
+        foreach (var side in Pages.Sides) AddEye(part.Part("Eye", new(1.5f * side, 0.7f, 0)).Sized(side), layer + 7, isAsleep);
     }
 
     /// <summary>Adds a neck and a breast that are seen from the front. They reach from the middle of the page to its lower edge.</summary>
@@ -137,13 +124,11 @@ internal sealed class Pelican(DespacitoPaints paints)
             new(2, -6.6f, 0), new(0.5f, -5.2f, 0), new(0, -5, 0))));
     }
 
-    /// <summary>Adds a neck along a curve, whose z values are widths. It needs 3 layers.</summary>
-    public void AddNeck(SceneObject part, int layer, params ReadOnlySpan<Vector3> curve) =>
-        AddFeatheredTube(part, layer, Curve(curve));
-
-    private void AddFeatheredTube(SceneObject part, int layer, Vector3[] curve)
+    /// <summary>Adds a neck along a curve, whose z values are widths. It needs 2 layers.</summary>
+    public void AddNeck(SceneObject part, int layer, params ReadOnlySpan<Vector3> points)
     {
-        part.AddTube(layer, curve, (1, paints.Cream));
+        var curve = Curve(points);
+        part.AddTube(layer, curve, paints.Cream);
         part.AddFeathers(layer + 1, paints.Ink, curve);
     }
 
@@ -158,6 +143,6 @@ internal sealed class Pelican(DespacitoPaints paints)
         // The feathers of the wing are parallel bands.
         foreach (var (i, paint) in new[] { paints.Ink, paints.Coral, paints.Beak }.Index())
             part.AddTube(layer + 3 + i, Curve(new(3.8f - 0.8f * i, -0.6f + i, 1.5f), new(-0.5f, -2 + 1.05f * i, 1.4f), new(-5.4f, -0.6f + 0.9f * i, 1.2f),
-                new(-10.6f + 0.9f * i, 2.6f + 0.6f * i, 0.4f)), (1, paint));
+                new(-10.6f + 0.9f * i, 2.6f + 0.6f * i, 0.4f)), paint);
     }
 }

@@ -17,7 +17,7 @@ internal sealed record SoundWaves(Vector2 Middle, float Radius, float Phase)
     // Distance between two corners of a bent line, in units of the page.
     private const float Step = 0.2f;
 
-    // Scene files refuse longer texts for a single object.
+    // The most shapes in one object. Scene files refuse longer texts.
     private const int MostShapes = 20;
 
     /// <summary>Bends all shapes of a page. Eyes, loudspeakers and plugs move as a whole.</summary>
@@ -31,8 +31,7 @@ internal sealed record SoundWaves(Vector2 Middle, float Radius, float Phase)
     private void Bend(SceneObject page, MeshRenderer renderer, string outlines)
     {
         var drawn = renderer.SceneObject;
-        var round = Whole(drawn, "Eye", "Loudspeaker", "Plug");
-        var whole = round == null ? (Vector2?)null : Offset(OnPage(round.Transform.Position));
+        var whole = Whole(drawn);
         string[] bent = [.. outlines.Split('|').Select(outline => Outlines.Thin(Ink.Shape(Bend(outline)))).Chunk(MostShapes)
             .Select(static some => $"Sheets {string.Join('|', some)}")];
         drawn.Name = bent[0];
@@ -40,8 +39,13 @@ internal sealed record SoundWaves(Vector2 Middle, float Radius, float Phase)
         var place = drawn.Transform;
         foreach (var more in bent.Skip(1)) drawn.Parent!.Solid(more, place.LocalPosition, place.LocalScale, renderer.SharedMaterial!, place.LocalEulerAngles);
 
-        IEnumerable<Vector2> Bend(string outline) => Divide([.. Read(outline).Select(corner => OnPage(drawn.Transform.ToWorld(new(corner.X, 0, corner.Y))))])
-            .Select(corner => OnSheet(corner + (whole ?? Offset(corner))));
+        IEnumerable<Vector2> Bend(string outline)
+        {
+            Vector2[] corners = [.. Read(outline).Select(corner => OnPage(drawn.Transform.ToWorld(new(corner.X, 0, corner.Y))))];
+            if (whole == null) return Divide(corners).Select(corner => OnSheet(corner + Offset(corner)));
+            var by = Offset(OnPage(whole.Transform.Position));
+            return corners.Select(corner => OnSheet(corner + by));
+        }
 
         Vector2 OnPage(Vector3 place) => page.Transform.ToLocal(place) is var point ? new(point.X, point.Y) : default;
 
@@ -62,10 +66,10 @@ internal sealed record SoundWaves(Vector2 Middle, float Radius, float Phase)
         return height * new Vector2(MathF.Sin(way.Y + MathF.Tau * Phase), MathF.Sin(way.X + MathF.Tau * Phase));
     }
 
-    // Returns the thing with one of these names to which a shape belongs.
-    private static SceneObject? Whole(SceneObject? part, params string[] names)
+    // Returns the thing that keeps its shape and to which a part belongs.
+    private static SceneObject? Whole(SceneObject? part)
     {
-        while (part != null && !names.Contains(part.Name)) part = part.Parent;
+        while (part != null && part.Name is not ("Eye" or "Loudspeaker" or "Plug")) part = part.Parent;
         return part;
     }
 
