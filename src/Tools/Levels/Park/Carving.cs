@@ -40,7 +40,8 @@ internal static class Carving
             var spine = Outlines.Smooth(cuts[i]);
             var way = Vector2.Normalize(spine[1] - spine[0]);
             // The cut starts on the thread, which leads to the next cut.
-            var along = cuts.Count == 1 ? new(-way.Y, way.X) : Vector2.Normalize(cuts[Math.Min(i + 1, cuts.Count - 1)][0] - cuts[Math.Max(i - 1, 0)][0]);
+            var along = cuts.Count == 1 ? new(-way.Y, way.X)
+                : Vector2.Normalize(cuts[Math.Min(i + 1, cuts.Count - 1)][0] - cuts[Math.Max(i - 1, 0)][0]);
             var side = way.X * along.Y - way.Y * along.X < 0 ? -1 : 1;
             var start = Start * width / 2 * along;
             back.InsertRange(0, [spine[0] - start - Thread * way, spine[0] + start - Thread * way]);

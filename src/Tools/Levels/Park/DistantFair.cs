@@ -3,22 +3,22 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>The rides that are still whole. They stand at both sides of a wide window, on the ground that sags below the elephant.</summary>
-internal sealed class DistantFair(ParkPaints paints)
+/// <summary>The rides at both sides of a wide window. They stand on the ground, which sags below the elephant, until he breaks them.</summary>
+internal sealed class DistantFair(ParkRides rides)
 {
-    private readonly ParkRides rides = new(paints, paints.Shade, paints.Paper);
-
-    /// <summary>Adds the rides that break last.</summary>
+    /// <summary>Adds the rides.</summary>
     /// <param name="height">The height of the ground at a distance from the middle.</param>
-    /// <param name="count">The number of rides, which is 4 at the start.</param>
-    public void Add(SceneObject page, Func<float, float> height, int count)
+    /// <param name="broken">The number of rides that lean and have sunk into the ground.</param>
+    public void Add(SceneObject page, Func<float, float> height, int broken)
     {
+        const float lean = 34, sunk = 2.4f;
         page.Add<StaticObjectsContainer>();
-        (float X, Action<SceneObject> Draw)[] all = [(-15.2f, AddSwing), (-9.8f, AddWheel), (10, AddCarousel), (15.8f, AddStriker)];
-        foreach (var (x, draw) in all[^count..])
+        (float X, Action<SceneObject> Draw)[] all = [(11, AddCarousel), (-16, AddSwing), (-11, AddWheel), (16.2f, AddStriker)];
+        foreach (var (i, (x, draw)) in all.Index())
         {
             var slope = MathF.Atan(height(x + 0.5f) - height(x - 0.5f)) / Maths.Radians;
-            draw(page.Part("Ride", new(x, height(x) + 0.1f, 0), new(0, 0, slope)));
+            var isBroken = i < broken;
+            draw(page.Part("Ride", new(x, height(x) + (isBroken ? -sunk : 0.1f), 0), new(0, 0, slope + (isBroken ? MathF.CopySign(lean, x) : 0))));
         }
     }
 

@@ -8,18 +8,26 @@ namespace Segno.Tools;
 // The rides of the afternoon.
 internal sealed partial class ParkCourse
 {
-    // The mat of the trampoline becomes a sack around him. Then it throws him up, and one sees him from below.
+    // The mat of the trampoline becomes a sack around him.
     private void JumpOnTheTrampoline(SceneObject page)
     {
-        AddGround(page, -7, 2);
-        var deep = Scene(page, 17, 19);
+        AddGround(page, -7, 3);
+        var deep = Scene(page, 17);
+        foreach (var side in Pages.Sides) rides.AddPlank(deep, 0, new(5 * side, 2.6f), new(6.4f * side, -8));
         elephant.AddFace(deep.Sized(0.9f, new(0, 4.2f, 0)), ParkMood.Shocked, [new(0, 1.2f, 1.6f), new(-0.2f, 3.6f, 1.4f), new(0.9f, 5.2f, 1.2f)], 16);
         AddSack(deep.Part("Sack", new(0, 2.6f, -0.9f)));
         AddMouse(deep, -3.8f, 6.6f, 0.9f);
+    }
 
-        var sky = Scene(page, 19);
-        elephant.AddFromBelow(sky.Sized(0.88f));
-        AddMouse(sky, 4.2f, 7.2f, -0.8f, -20);
+    // When he lands, the ground becomes a pit, and the fair slides towards him.
+    private void FallIntoThePit(SceneObject page)
+    {
+        AddGround(page, new(rides), -0.8f, 0, 10);
+        var pit = Scene(page, 19);
+        elephant.AddSitting(pit.Sized(0.48f, new(0, -0.8f, 0)), ParkMood.Shocked, ParkElephant.Hanging, 24);
+        rides.AddHorse(pit.Sized(0.8f, new(-3.9f, 6, 0), -30), 14, 2, 2);
+        rides.AddCar(pit.Sized(1.4f, new(4.1f, 6.6f, 0), 30), 14);
+        AddMouse(pit, 0.2f, 7, 0.9f, 20);
     }
 
     // Draws the mat, which the elephant pulls down. The origin is in the middle of its ring.
@@ -35,10 +43,10 @@ internal sealed partial class ParkCourse
         for (var i = 1; i < 2 * springs; i += 2) rides.AddLine(sack, 2, new Vector2(5.3f, 1.6f) * edge[i], new Vector2(4.9f, 2.5f) * edge[i]);
     }
 
-    // He is thin in the mirror, and the mouse is as large as he is. When he breaks the mirror, he is small in each piece.
+    // He is thin in the mirror, and the mouse is as large as he is. In the end, he wears its frame.
     private void LookIntoTheMirror(SceneObject page)
     {
-        AddGround(page, -5);
+        AddGround(page, -5, 3);
         var thin = Scene(page, 21, 22.5f);
         AddMirror(thin);
         var inside = thin.Part("Inside", new(0, 5.6f, -0.3f));
@@ -52,18 +60,26 @@ internal sealed partial class ParkCourse
         elephant.AddBack(large.Sized(0.9f, new(0, -2.4f, -2.4f)), 30);
 
         var broken = Scene(page, 24);
-        foreach (var (x, y, turn) in new[] { (-3.4f, 5.6f, 30), (0.3f, 7.2f, -14), (3.5f, 4.4f, -40), (-10, 6, 50), (-14.6f, 3, 10), (8.8f, 5, -50), (14, 7, 24) })
-            AddShard(broken.Part("Shard", new(x, y, 0), new(0, 0, turn)));
-        elephant.AddBack(broken.Sized(0.9f, new(0, -2.4f, -1.4f)), 30);
+        elephant.AddBust(broken.Sized(0.54f, new(0, 3.1f, 0)), ParkMood.Shocked, Curled);
+        AddBrokenMirror(broken.Part("Mirror", new(0, 3, -0.08f)));
+        AddMouse(broken, 0, 6.4f, 0.8f);
     }
 
-    // Draws a piece of the mirror, in which he is small.
-    private void AddShard(SceneObject shard)
+    // Draws the frame of the mirror around the origin, with the glass that is left in it.
+    private void AddBrokenMirror(SceneObject mirror)
     {
-        Vector2[] glass = [new(-2.4f, -1.4f), new(1.4f, -2.6f), new(2.2f, 0.9f), new(-0.4f, 2.7f)];
-        shard.Draw(0, paints.White, Ink.Shape(Widened(glass, 0.24f)));
-        shard.Draw(1, paints.Glass, glass);
-        elephant.AddFace(shard.Sized(0.24f, new(0.2f, -0.1f, -0.1f)), ParkMood.Shocked, Curled);
+        const int teeth = 16;
+        var edge = new Vector2(3.6f, 3.7f);
+        for (var i = 0; i < teeth; i++)
+        {
+            var tip = i % 2 == 0 ? 0.5f : 0.72f;
+            mirror.Draw(0, paints.Glass, At(i - 0.6f, 1), At(i + 0.1f, tip), At(i + 0.6f, 1));
+        }
+
+        foreach (var start in new[] { 0, teeth / 2 })
+            mirror.Draw(1, paints.Rail, Ink.Stroke([.. Enumerable.Range(0, 4 * teeth + 1).Select(i => new Vector3(At(start + i / 8f, 1), 0.6f))]));
+
+        Vector2 At(float tooth, float share) => share * edge * new Vector2(MathF.Cos(MathF.Tau * tooth / teeth), MathF.Sin(MathF.Tau * tooth / teeth));
     }
 
     private void AddMirror(SceneObject scene)
@@ -75,16 +91,17 @@ internal sealed partial class ParkCourse
     // Adds the moon, on which the bell of the striker hangs.
     private void AddMoon(SceneObject scene)
     {
+        const float radius = 2, width = 1.6f;
         var moon = scene.Part("Moon", new(1.4f, 6.6f, 0));
-        moon.Draw(0, paints.White, Ink.Stroke(Spiral(new(120, 330), new(2, 2), new(0.05f, 0.05f)) is var arc
-            ? [.. arc.Select((at, i) => at with { Z = 1.6f * MathF.Sin(MathF.PI * i / (arc.Length - 1)) })] : []));
+        var sickle = Enumerable.Range(0, 41).Select(static i => Around(120 + 210 * i / 40f, radius) with { Z = width * MathF.Sin(MathF.PI * i / 40) });
+        moon.Draw(0, paints.White, Ink.Stroke([.. sickle]));
         rides.AddBell(moon.Sized(0.8f, new(1.7f, -2.6f, 0), 10), 2);
     }
 
     // He hits the striker so hard that the bell flies to the moon.
     private void HitTheStriker(SceneObject page)
     {
-        AddGround(page, -0.4f);
+        AddGround(page, -0.4f, 3);
         var still = Scene(page, 25, 27);
         rides.AddPlank(still, 0, new(4, 0), new(4, 7));
         foreach (var y in new[] { 1.8f, 3.4f, 5 }) rides.AddLine(still, 0, new(3.2f, y), new(4.8f, y));

@@ -6,8 +6,8 @@ using static Segno.Tools.Outlines;
 namespace Segno.Tools;
 
 /// <summary>
-/// An elephant visits a fair. The rides are of thin red lines, and each one bends below him until he wears what is left of it. At last, he is the best ride
-/// himself: mice slide down his trunk, and the white line runs up to the mouse on his head.
+/// An elephant visits a fair, and each ride breaks below him. The mouse rides on him instead, with what is left. At last, he notices that he is the best
+/// ride himself. He is so large that the path, a strip of tickets, mostly runs over his dark body.
 /// </summary>
 internal sealed partial class ParkCourse
 {
@@ -33,7 +33,7 @@ internal sealed partial class ParkCourse
     private ParkCourse(CourseBuilder course)
     {
         this.course = course;
-        (elephant, rides, fair) = (new(paints), new(paints, paints.Rail, paints.White), new(paints));
+        (elephant, rides, fair) = (new(paints), new(paints, paints.Rail, paints.White), new(new(paints, paints.Shade, paints.Paper)));
         forks = [course.Fork(course.Bar(13.5), 4), course.Fork(course.Bar(25.5), 3)];
     }
 
@@ -51,6 +51,7 @@ internal sealed partial class ParkCourse
             (course.Bar(9), paints.Afternoon, RideTheWheel),
             (course.Bar(13), paints.Noon, FlyWithBalloons),
             (course.Bar(17), paints.Morning, JumpOnTheTrampoline),
+            (course.Bar(19), paints.Noon, FallIntoThePit),
             (course.Bar(21), paints.Afternoon, LookIntoTheMirror),
             (course.Bar(25), paints.Evening, HitTheStriker),
             (course.Bar(28.5), paints.Night, StayAlone),
@@ -81,13 +82,14 @@ internal sealed partial class ParkCourse
                 static sink => (sink.move, sink.release) = (new(0, -0.2f, 0), 0.4f));
     }
 
-    // Adds the ground, which is as dark as the elephant and sags in the middle, to the height `low`. Wide windows show the rides that are still whole.
-    private void AddGround(SceneObject page, float low, int whole = 0)
+    // Adds the ground, which is as dark as the elephant. It sags to the height `low` below him. Wide windows show the fair, in which some rides are broken.
+    private void AddGround(SceneObject page, float low, int broken) => AddGround(page, fair, low, broken, 5);
+
+    private void AddGround(SceneObject page, DistantFair all, float low, int broken, float sag)
     {
         const int half = 20;
-        const float sag = 5;
         page.Draw(8, paints.Hide, [.. Enumerable.Range(-half, 2 * half + 1).Select(x => new Vector2(x, Height(x))), new(half, -12), new(-half, -12)]);
-        if (whole > 0) fair.Add(page.Part("Fair", default), Height, whole);
+        all.Add(page.Part("Fair", default), Height, broken);
 
         float Height(float x) => low + sag * x * x / (x * x + 90);
     }

@@ -17,21 +17,22 @@ internal sealed partial class ParkElephant
     private static readonly Vector2[] Head = Rounded(new(-2.5f, 0.6f), new(-2.1f, 2.8f), new(-0.9f, 3.8f), new(0, 3.6f), new(0.9f, 3.8f), new(2.1f, 2.8f),
         new(2.5f, 0.6f), new(2, -1.9f), new(0, -3), new(-2, -1.9f));
 
-    private static readonly Vector2[] Shoulders =
-        Rounded(new(-2.4f, -0.6f), new(-6, -2.8f), new(-8.8f, -7), new(-10, -14), new(-10.4f, -24), new(0, -26), new(10.4f, -24), new(10, -14), new(8.8f, -7), new(6, -2.8f), new(2.4f, -0.6f));
+    private static readonly Vector2[] Shoulders = Rounded(new(-2.4f, -0.6f), new(-6, -2.8f), new(-8.8f, -7), new(-10, -14), new(-10.4f, -24), new(0, -26),
+        new(10.4f, -24), new(10, -14), new(8.8f, -7), new(6, -2.8f), new(2.4f, -0.6f));
 
     /// <summary>Draws the sitting elephant from the front, 14 units high and 12 wide. The origin is on the floor below him.</summary>
-    public void AddSitting(SceneObject part, ParkMood mood, Vector3[] trunk, float ears = 0, float reach = 1)
+    public void AddSitting(SceneObject part, ParkMood mood, Vector3[] trunk, float ears = 0)
     {
-        AddSittingBody(part);
-        AddFace(part.Part("Face", new(0, 10, 0)), mood, trunk, ears, reach);
+        AddTorso(part);
+        foreach (var side in Pages.Sides) AddSole(part.Part("Sole", new(4.1f * side, 2, 0), new(0, 0, -12 * side)));
+        AddFace(part.Part("Face", new(0, 10, 0)), mood, trunk, ears);
     }
 
     /// <summary>Draws his head from the front, and his shoulders, which fill the page below it. The origin is between his eyes.</summary>
-    public void AddBust(SceneObject part, ParkMood mood, Vector3[] trunk, float ears = 0, float reach = 1)
+    public void AddBust(SceneObject part, ParkMood mood, Vector3[] trunk, float ears = 0)
     {
         AddShoulders(part);
-        AddFace(part.Part("Face", new(0, 0, -0.1f)), mood, trunk, ears, reach);
+        AddFace(part.Part("Face", new(0, 0, -0.1f)), mood, trunk, ears, hasRings: trunk[0].Y > 0);
     }
 
     /// <summary>Draws his head and his shoulders from behind. The origin is between his ears.</summary>
@@ -52,46 +53,11 @@ internal sealed partial class ParkElephant
         part.Draw(6, paints.Hide, Oval(0, -2.4f, 4.6f, 3.4f));
     }
 
-    /// <summary>Draws him from above, with his head at the top. The path runs over his back. The origin is on his neck.</summary>
-    public void AddFromAbove(SceneObject part)
-    {
-        DrawRimmed(part, 0, Rounded(new(-1.8f, 1), new(-4.6f, -1.6f), new(-6, -7), new(-6.4f, -14), new(0, -20), new(6.4f, -14), new(6, -7), new(4.6f, -1.6f), new(1.8f, 1)));
-        foreach (var side in Pages.Sides)
-        {
-            var ear = part.Part("Ear", new(1.6f * side, 1.4f, -0.1f), new(0, 0, -14 * side));
-            ear.Transform.LocalScale = new(side, 0.62f, 1);
-            AddFrontEar(ear);
-            part.Draw(6, paints.White, Ink.Stroke(Curve(
-                new(1 * side, 3.6f, 0.5f), new(1.9f * side, 4.6f, 0.6f), new(2 * side, 5.8f, 0.5f), new(1.4f * side, 7, 0.04f))));
-        }
-
-        var head = part.Part("Head", new(0, 0, -0.4f));
-        AddTrunk(head, 0, 1, [new(0, 3, 2.4f), new(0, 5.4f, 1.8f), new(0.6f, 7.4f, 1.4f), new(2, 8, 1.1f)]);
-        foreach (var side in Pages.Sides) head.Draw(5, paints.White, Oval(1.3f * side, 3, 0.6f, 0.9f));
-        DrawRimmed(head, 3, Rounded(new(-2, 1), new(-1.9f, 3.2f), new(0, 4.4f), new(1.9f, 3.2f), new(2, 1), new(0, -0.2f)));
-    }
-
-    /// <summary>Draws him from below, while he is in the air: his belly fills the page, and his soles are at its corners.</summary>
-    public void AddFromBelow(SceneObject part)
-    {
-        AddFace(part.Sized(0.7f, new(0, 6.6f, 0)), ParkMood.Glad, [new(0, 1.2f, 1.7f), new(-0.2f, 3.6f, 1.4f), new(0.9f, 5.2f, 1.2f)], 10);
-        DrawRimmed(part.Part("Belly", new(0, 0, -0.7f)), 0, Rounded(new(-2.6f, 3.6f), new(-5, 0), new(-5, -6), new(-3, -10.4f), new(3, -10.4f), new(5, -6), new(5, 0), new(2.6f, 3.6f)));
-        foreach (var side in Pages.Sides)
-            foreach (var y in new[] { 2.4f, -7.6f }) AddSole(part.Part("Sole", new(4.4f * side, y, -0.8f), new(0, 0, -30 * side)));
-    }
-
     // Draws his shoulders below a head whose middle is the origin. They are without folds, because the path runs over them.
     private void AddShoulders(SceneObject part) => DrawRimmed(part, 0, Shoulders);
 
-    /// <summary>Draws the sitting elephant without his head.</summary>
-    public void AddSittingBody(SceneObject part)
-    {
-        AddTorso(part);
-        foreach (var side in Pages.Sides) AddSole(part.Part("Sole", new(4.1f * side, 2, 0), new(0, 0, -12 * side)));
-    }
-
-    /// <summary>Draws the body below the head, 9 units high.</summary>
-    public void AddTorso(SceneObject part)
+    // Draws the body below the head, 9 units high.
+    private void AddTorso(SceneObject part)
     {
         DrawRimmed(part, 0, Rounded(new(-4.6f, 0), new(-5.6f, 2.4f), new(-4.9f, 5.6f), new(-3, 8.4f), new(0, 9.4f), new(3, 8.4f), new(4.9f, 5.6f),
             new(5.6f, 2.4f), new(4.6f, 0), new(0, -0.2f)));
@@ -108,24 +74,15 @@ internal sealed partial class ParkElephant
         sole.Carve(5, paints.Cut, 2, Cut, [new(-1.2f, 0.1f), new(0, 0.5f), new(1.2f, 0.1f)], [new(-0.9f, -1.3f), new(0, -0.9f), new(0.9f, -1.3f)]);
     }
 
-    /// <summary>Draws two legs below the elephant. He stands on one, and its knee touches the foot of the other one.</summary>
-    public void AddDancingLegs(SceneObject part)
-    {
-        part.Draw(1, paints.Hide, new(-3.6f, 2), new(-2.6f, -12), new(0.8f, -12), new(1, 2));
-        part.Carve(2, paints.Cut, 7, Cut, [new(-3.3f, -1), new(-2.4f, -1.3f), new(-1.2f, -1)], [new(-2.7f, -9), new(-1.8f, -9.3f), new(-0.6f, -9)]);
-        part.AddLimb(1, paints.Hide, new(3, 1.6f, 4), new(5, -1.4f, 2.8f), new(4.4f, -3.6f, 2.5f), new(1.4f, -5, 2.3f));
-    }
-
     /// <summary>Draws his head from the front, 12 units wide. The origin is between his eyes.</summary>
     /// <param name="trunk">The joints of the trunk behind the first one.</param>
     /// <param name="ears">The angle in degrees by which his ears are lifted.</param>
-    /// <param name="reach">The length of his ears compared with their usual length.</param>
-    public void AddFace(SceneObject part, ParkMood mood, Vector3[] trunk, float ears = 0, float reach = 1, bool hasRings = true)
+    public void AddFace(SceneObject part, ParkMood mood, Vector3[] trunk, float ears = 0, bool hasRings = true)
     {
         foreach (var side in Pages.Sides)
         {
             var ear = part.Part("Ear", new(1.9f * side, 0.8f, 0), new(0, 0, ears * side));
-            ear.Transform.LocalScale = new(reach * side, 1, 1);
+            ear.Transform.LocalScale = new(side, 1, 1);
             AddFrontEar(ear);
         }
 

@@ -11,7 +11,7 @@ internal sealed class ParkLevel : LevelSheet
         Course = ParkCourse.Build;
         Model = ParkModel.Build;
         Fog = (250, 350);
-        MenuColors = "10303E 1C4A5C F9B3BC 0F2935 BEDC86";
+        MenuColors = "10303E 1C4A5C 8FD0EA 0F2935 BFE3C8";
         Fade = Palette.Read("#173A4A");
         (Difficulty, Price) = (2, 250);
     }

@@ -20,13 +20,6 @@ internal sealed class ParkRides(ParkPaints paints, Material line, Material light
     private static void Stretch(SceneObject part, int layer, Material paint, float width, Vector2[] points) =>
         part.AddLimb(layer, paint, [.. points.Select(point => new Vector3(point, width))]);
 
-    /// <summary>Draws the handle of a seesaw above the origin.</summary>
-    public void AddHandle(SceneObject part, int layer)
-    {
-        AddLine(part, layer, default, new(0, 1.3f));
-        AddLine(part, layer, new(-0.5f, 1.3f), new(0.5f, 1.3f));
-    }
-
     /// <summary>Draws a big wheel around the origin.</summary>
     public void AddWheel(SceneObject part, int layer, float radius, int cars)
     {
@@ -44,19 +37,6 @@ internal sealed class ParkRides(ParkPaints paints, Material line, Material light
     private static void AddRing(SceneObject part, int layer, Material paint, float radius, float width)
     {
         foreach (var from in new[] { 0, 180 }) part.Draw(layer, paint, Ink.Stroke(Spiral(new(from, from + 180), new(radius, radius), new(width, width))));
-    }
-
-    /// <summary>Draws the big wheel as a skirt around the origin.</summary>
-    public void AddTutu(SceneObject part, int layer, Vector2 radius)
-    {
-        const int pleats = 11;
-        for (var i = 0; i < pleats; i++)
-        {
-            var (sin, cos) = MathF.SinCos(MathF.PI * i / (pleats - 1));
-            var place = radius * new Vector2(-cos, -sin);
-            AddLine(part, layer, 0.55f * place with { Y = 0 } + new Vector2(0, 1.2f), place);
-            AddCar(part.Part("Car", new(place, 0)), layer + 1);
-        }
     }
 
     /// <summary>Draws the car of a big wheel. It hangs down from the origin.</summary>
@@ -112,19 +92,6 @@ internal sealed class ParkRides(ParkPaints paints, Material line, Material light
         foreach (var side in Pages.Sides) part.Draw(layer + 1, paints.Hide, Box(1.2f * side - 0.08f, 1.2f * side + 0.08f, -0.8f, 0.8f));
     }
 
-    /// <summary>Draws a ribbon's bow above the origin.</summary>
-    public void AddBow(SceneObject part, int layer)
-    {
-        foreach (var side in Pages.Sides)
-        {
-            part.Draw(layer, line, Blob(side, (0, 0), (2, 2.2f), (4.2f, 2.4f), (4.4f, 0.6f), (2.4f, -0.3f)));
-            part.Carve(layer + 1, light, 4, 0.24f, [new(4.2f * side, 2), new(2.8f * side, 1.6f), new(1.3f * side, 0.9f)],
-                [new(4.3f * side, 0.7f), new(2.8f * side, 0.3f), new(1.3f * side, 0.3f)]);
-        }
-
-        part.Draw(layer + 2, line, Oval(0, 0.2f, 1.5f, 1.6f));
-    }
-
     /// <summary>Draws a balloon above the origin.</summary>
     public void AddBalloon(SceneObject part, int layer, float width, float height)
     {
@@ -134,22 +101,6 @@ internal sealed class ParkRides(ParkPaints paints, Material line, Material light
         }.Select(corner => corner * new Vector2(width, height))])));
         part.Carve(layer + 1, light, 3, 0.22f, [new(0.44f * width, 0.76f * height), new(0.3f * width, 0.7f * height), new(0.06f * width, 0.74f * height)],
             [new(0.42f * width, 0.46f * height), new(0.3f * width, 0.42f * height), new(0.1f * width, 0.48f * height)]);
-    }
-
-    /// <summary>Draws the mat of a trampoline in its ring, 11 units wide. The origin is in its middle.</summary>
-    public void AddTrampoline(SceneObject part, int layer, float legs)
-    {
-        const int springs = 20;
-        foreach (var x in new[] { -4.6f, -2, 2, 4.6f }) AddPlank(part, layer, new(x, 0), new(1.06f * x, -legs));
-        part.Draw(layer + 1, line, Oval(0, 0, 11, 3.6f));
-        part.Draw(layer + 2, paints.Paper, Oval(0, 0, 10, 2.8f));
-        for (var i = 0; i < springs; i++)
-        {
-            var (sin, cos) = MathF.SinCos(MathF.Tau * i / springs);
-            AddLine(part, layer + 3, new(5.2f * cos, 1.6f * sin), new(4.2f * cos, 1.1f * sin));
-        }
-
-        part.Draw(layer + 4, light, Oval(0, 0, 8.6f, 2.2f));
     }
 
     /// <summary>Draws a bell, 4 units wide. The origin is in the middle of its rim.</summary>
