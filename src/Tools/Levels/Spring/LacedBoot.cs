@@ -27,7 +27,7 @@ internal sealed class LacedBoot(SpringPaints paints, Lace lace)
         [(new(0.1f, -0.8f), new(1.5f, -0.7f)), (new(0.2f, -1.9f), new(1.8f, -1.7f)), (new(0.9f, -2.9f), new(2.6f, -2.5f))];
 
     /// <summary>Outlines of a boot from the front.</summary>
-    public static readonly string Front = Ink.Shape(Halves(Soft(new(0, 0), new(1.2f, 0.05f), new(1.75f, 0.3f), new(1.65f, -1.4f), new(1.7f, -2.8f),
+    public static readonly string Front = Ink.Shape(Halves(Soft(new(0, 0.05f), new(1.3f, 0.15f), new(1.7f, 0), new(1.66f, -1.4f), new(1.7f, -2.8f),
         new(2.3f, -3.9f), new(2.4f, -5.2f))));
     public static readonly string Tongue = Ink.Shape(Halves(Soft(new(0, 0.7f), new(0.7f, 0.6f), new(0.95f, 0.1f), new(0.85f, -1.8f), new(0.6f, -3),
         new(0, -3.3f))));

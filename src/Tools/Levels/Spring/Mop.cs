@@ -66,7 +66,7 @@ internal sealed class Mop(SpringPaints paints, SpringPaints.Hair hair)
     {
         part.DrawCurved(layer, paints.Skin, Blob(1, (-2.6f, 0.4f), (-1.4f, 2.9f), (0.8f, 3.2f), (2.3f, 2.2f), (3.4f, 0.7f), (5.2f, 0), (6.9f, -0.3f),
             (7.3f, -0.9f), (6.9f, -1.5f), (4.4f, -2), (1.4f, -2.9f), (-1.6f, -2.2f)));
-        part.Draw(layer + 1, paints.Nose, Oval(7.1f, -0.8f, 1.4f, 1.4f));
+        part.Draw(layer + 1, paints.Nose, Oval(7.1f, -0.8f, 1.2f, 1.2f));
         part.Draw(layer + 1, paints.Eye, Oval(1.9f, 0.8f, 0.95f, 1.5f));
         AddCords(part, layer + 2, Shares.Where(static cord => cord.Share < 0).Select(static cord => Hanging(cord.Number, cord.Share)));
         AddCords(part, layer + 4, Enumerable.Range(0, 8).Select(static i => Flat(Around(32 + 16 * i, 3.2f))).Select(root => new Cord(root,
@@ -77,7 +77,7 @@ internal sealed class Mop(SpringPaints paints, SpringPaints.Hair hair)
     {
         var tip = new Vector2(7.2f, -2 + lift);
         part.DrawCurved(layer, paints.Skin, Ink.Stroke(Curve(new(1, -1, 4), new(3, -1.2f, 3), new(5.2f, -1.7f + 0.4f * lift, 1.7f), new(tip, 1))));
-        part.Draw(layer + 1, paints.Nose, Oval(tip.X, tip.Y, 1.4f, 1.3f));
+        part.Draw(layer + 1, paints.Nose, Oval(tip.X, tip.Y, 1.2f, 1.2f));
     }
 
     /// <summary>Adds a head from behind, which has the same hair on all sides. It covers two layers.</summary>
@@ -115,16 +115,16 @@ internal sealed class Mop(SpringPaints paints, SpringPaints.Hair hair)
         }
     }
 
-    /// <summary>Adds a face without eyes. It covers three layers.</summary>
+    /// <summary>Adds a face without eyes. It covers two layers.</summary>
     public void AddSnout(SceneObject part, int layer)
     {
         part.DrawCurved(layer, paints.Skin, Face);
-        part.Draw(layer + 1, paints.Nose, Oval(0, -4.4f, 1.7f, 1.4f));
-        foreach (var side in Pages.Sides) part.Draw(layer + 2, paints.Eye, Oval(0.34f * side, -4.6f, 0.26f, 0.4f));
+        part.Draw(layer + 1, paints.Nose, Oval(0, -4.3f, 1.5f, 1.15f));
     }
 
     private static Cord Hanging(int number, float share) =>
-        new(Crown, new(4.9f * share, 4.3f), new(3.7f * share, -2.5f - 0.8f * Parts.Any(number, 1) + 0.5f * share * share), 1.1f);
+        new(Crown - new Vector2(0, number % 2 * 0.3f), new(4.9f * share, 4.3f - number % 2 * 0.3f),
+            new(3.7f * share, -2.5f - 0.8f * Parts.Any(number, 1) + 0.5f * share * share), 1.1f);
 
     private static Cord FlyingUp(int number, float share)
     {

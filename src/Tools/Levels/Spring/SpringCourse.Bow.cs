@@ -36,13 +36,18 @@ internal sealed partial class SpringCourse
         const float high = 4;
         foreach (var (i, side) in Pages.Sides.Index())
         {
-            lace.AddLoop(page.Root.Part("Loop", new(0, high, 0), new(0, 0, 12 * side)).Grows(After(page, i == 0 ? 0.25 : 2), 0.2f)
-                .Sized(0.66f), 10 + 5 * i, side);
+            var time = After(page, i == 0 ? 0.25 : 2);
+            lace.AddLoop(page.Root.Part("Loop", new(0, high, 0), new(0, 0, 12 * side)).Grows(time, 0.2f).Sized(0.66f), 10 + 5 * i, side);
+            AddShadow(page.Root.Shown(time), side, 0.8f, 0);
             lace.AddEnd(page.Root, 4, 1, new(0, high, 1), new(2 * side, high - 2.4f, 1), new(5 * side, high - 4.4f, 1), new(16 * side, high - 4, 1));
         }
 
         cocoon.Add(page.Root.Sized(0.3f, new(0, high, 0)), 60);
     }
+
+    // Adds the shadow of a loop to the ground.
+    private void AddShadow(SceneObject part, int side, float size, float turn) =>
+        part.Sized(size, new(0, -5.6f, 0), turn * side).DrawCurved(1, paints.Shadow, Lace.Loop(side));
 
     // The knot of the bow is a face. In the second bar, it opens its eyes.
     private void OpenTheEyes(SpringPage page)
@@ -60,6 +65,12 @@ internal sealed partial class SpringCourse
     {
         var (flies, sees) = Change(page, 2);
         moth.Add(flies.Sized(0.8f, new(0, 4, 0)), 10, page.Taps);
+        foreach (var side in Pages.Sides)
+        {
+            AddShadow(flies, side, 0.8f, 20);
+            AddShadow(flies, side, 0.6f, -36);
+        }
+
         moth.Add(sees.Sized(0.6f, new(0.2f, 5.2f, 0), -50), 20, page.Taps);
         boot.AddRow(sees, 4, 0.5f, -1.6f, false, -16, -12, -8, -4, 0, 4, 8, 12, 16);
     }

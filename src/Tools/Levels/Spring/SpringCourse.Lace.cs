@@ -33,17 +33,30 @@ internal sealed partial class SpringCourse
         mop.AddBody(part, 7, 4, new(3, ground + 7), new(8, ground + 6), new(13, ground + 7), new(22, ground + 6));
     }
 
-    // The front boots stop. The rear ones walk on, until the body is a high arch.
+    // The caterpillar walks, and its front boots stop. The rear ones walk on, until the body is a bridge above the path.
     private void PileUp(SpringPage page)
     {
-        const float ground = -1.4f, size = 0.46f;
+        const float size = 0.5f, ground = -6.6f, foot = 4.8f, apart = 2 * foot;
         var (walks, piles) = Change(page, 2);
-        AddWalker(walks, hero, ground, hasBows: true);
+        AddWalker(walks, hero, -1.4f, hasBows: true);
 
-        boot.AddRow(piles, 4, size, ground, true, -18, -16, -14, -10, -8, -4.6f, -3, 1, 2.6f);
-        hero.AddBody(piles, 20, 3, new(-21, 3), new(-17.6f, 2.6f), new(-16.4f, 6), new(-14.2f, 7.4f), new(-12, 6), new(-11, 2.6f), new(-9, 2.4f),
-            new(-7.4f, 2.4f), new(-5, 3), new(-4.2f, 6.4f), new(-2.4f, 9), new(0, 9.2f), new(1.8f, 7.4f), new(2, 5));
-        hero.AddSide(piles.Sized(0.5f, new(1.4f, 3.4f, 0)), 30, 3);
+        // In wide windows, the bridge has more arches.
+        for (var i = -2; i <= 0; i++)
+        {
+            var x = apart * i;
+            hero.AddBody(piles, 20, 3.4f, new(x - foot, 1.4f), new(x - foot, 3), new(x - 3, 7), new(x, 8.6f), new(x + 3, 7), new(x + foot, 3),
+                new(x + foot, 1.4f));
+        }
+
+        foreach (var x in new[] { -3 * foot, -foot, foot })
+        {
+            hero.AddBody(piles, 10, 8, new(x - 0.7f, 4), new(x + 0.8f, 4));
+            boot.AddRow(piles, 2, size, ground, x < foot, x - 0.4f);
+        }
+
+        lace.AddEnd(piles, 14, 1, new(foot + 0.6f, -4.4f, 0.6f), new(foot + 3, -3.6f, 0.6f), new(foot + 5, -6, 0.6f), new(foot + 8, -4, 0.6f),
+            new(foot + 11, -5.6f, 0.6f));
+        hero.AddSide(piles.Sized(-0.56f, new(2.8f, 3.4f, 0)), 30, 1);
     }
 
     // Adds a caterpillar that walks to the right. It comes from the left edge of wide windows, and covers forty layers.
@@ -84,21 +97,26 @@ internal sealed partial class SpringCourse
         var (once, often) = Change(page, 2);
         foreach (var (part, place, lean, hoops) in new[] { (once, new Vector2(0, -2), 7, 1), (often, new(-4.7f, 3.4f), -80, 3) })
         {
-            // In wide windows, the other boots fly around on the lace.
-            foreach (var side in Pages.Sides)
-            {
-                lace.Add(part, 2, 1, new(0, 4, 0.7f), new(7 * side, 4 + side, 0.7f), new(13 * side, 4, 0.7f), new(24 * side, 3, 0.7f));
-                for (var i = 0; i < 3; i++)
-                    boot.Add(part.Part("Boot", new((8.4f + 3.8f * i) * side, 3.6f + 0.6f * side, 0), new(0, 0, (70 - 20 * i) * side)).Sways(0, beat, -1,
-                        new(0, 0, 10))
-                        .Sized(0.5f * side), 8);
-            }
-
+            AddFlyingBoots(part);
             var top = part.Part("Top", new(place, 0), new(0, 0, lean)).Sways(0, beat, -1, new(0, 0, 4)).Sized(hoops > 1 ? 0.88f : 1);
             foreach (var side in Pages.Sides) boot.AddFront(top.Sized(0.5f, new(1.3f * side, 2.4f, 0)), 10);
             hero.AddBody(top, 20, 3, new(-1.6f, 4.6f), new(0, 5), new(1.6f, 4.6f));
             hero.AddFront(top.Sized(0.72f, new(0, 7.4f, 0)), 40, Fringe.Spun);
             for (var i = 0; i < hoops; i++) AddHoop(top, new(0, 2.6f + 1.2f * i), 4.4f - 0.5f * i);
+        }
+    }
+
+    // Adds boots that fly around on the lace, at both sides of wide windows.
+    private void AddFlyingBoots(SceneObject part)
+    {
+        foreach (var side in Pages.Sides)
+        {
+            lace.Add(part, 2, 1, new(0, 4, 0.7f), new(7 * side, 4 + side, 0.7f), new(13 * side, 4, 0.7f), new(24 * side, 3, 0.7f));
+            for (var i = 0; i < 3; i++)
+            {
+                var flies = part.Part("Boot", new((8.4f + 3.8f * i) * side, 3.6f + 0.6f * side, 0), new(0, 0, (70 - 20 * i) * side));
+                boot.Add(flies.Sways(0, beat, -1, new(0, 0, 10)).Sized(0.5f * side), 8);
+            }
         }
     }
 
@@ -131,6 +149,7 @@ internal sealed partial class SpringCourse
     {
         const float ground = -3, size = 0.56f, middle = 4.2f;
         var (hangs, falls) = Change(page, 2);
+        hangs.Draw(0, paints.Shadow, Outlines.Oval(0, -6, 8, 3));
         foreach (var (part, high, cocoonSize) in new[] { (hangs, middle, 0.7f), (falls, 6.4f, 0.5f) })
         {
             lace.Add(part, 2, 1, new(0, high + 2, 0.6f), new(0, 20, 0.6f));

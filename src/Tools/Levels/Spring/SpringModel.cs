@@ -9,7 +9,7 @@ namespace Segno.Tools;
 internal static class SpringModel
 {
     private const string Violet = "#8257E6", DarkViolet = "#6538C9", Yellow = "#FFC91F", Leather = "#E39A00", Skin = "#FFD8B8", Nose = "#F9416F",
-        Nostril = "#2B1750", White = "#FFFFFF";
+        White = "#FFFFFF";
 
     public static void Build(MenuModel model)
     {
@@ -37,8 +37,7 @@ internal static class SpringModel
     {
         const float size = 0.42f;
         Add(model, part, Mop.Face, new(0, 0, -0.2f), size, 0.1f, Skin);
-        Add(model, part, Oval(0, -4.4f, 1.7f, 1.4f), new(0, 0, -0.26f), size, 0.3f, Nose);
-        foreach (var side in Pages.Sides) Add(model, part, Oval(0.34f * side, -4.6f, 0.3f, 0.5f), new(0, 0, -0.42f), size, 0.04f, Nostril);
+        Add(model, part, Oval(0, -4.3f, 1.5f, 1.15f), new(0, 0, -0.26f), size, 0.3f, Nose);
         foreach (var (i, cord) in Mop.Head.Index())
             Add(model, part, cord.Outline(), new(0, 0, i % 2 == 0 ? -0.2f : 0), size, 1, i % 2 == 0 ? Violet : DarkViolet);
     }
