@@ -52,7 +52,7 @@ internal sealed partial class ChinaCourse
             else body.AddBody(paints.Dragon, 0, spine);
         }
 
-        AddNoodle(face.Shown(0, tears), 30, PaperCut.Places("0,-2.6 0.4,-4 -0.4,-5.6 0,-6.8 0,-7.7"));
+        AddNoodle(face.Shown(0, tears), 30, PaperCut.Places("0,-3.1 0.4,-4.2 -0.4,-5.6 0,-6.8 0,-7.7"));
         AddNoodle(face.Part("Behind", new(0, 0, 0.3f)).Shown(tears), 0,
             PaperCut.Places("-3,4.6 -1.8,4 1.8,2.8 3,2 1.8,1.2 -1.8,0 -3,-0.8 -1.8,-1.6 1.8,-2.8 3,-3.4"));
     }

@@ -65,10 +65,11 @@ internal sealed partial class ChinaCourse
         for (var i = -5; i <= 5; i++)
             page.Part("Wave", new(2.4f * i, -1.6f + 0.014f * i * i, 0)).Draw(25, paints.Dragon.Paper, Ink.Stroke(PaperCut.Read(
                 "-1.2,-0.5,0.3 -0.9,0.6,0.34 0.2,0.8,0.34 0.7,0,0.3 0.1,-0.5,0.26 -0.3,-0.1,0.1")));
-        var dragon = Sings(page.Part("Hides", default).Floats(time, course.Beat / 2, 1, new(0, -16, 0)), Dance, 7, 8, new(0, 0.9f, 0));
+        var dragon = Sings(page.Part("Hides", default).Floats(time, course.Beat / 2, 1, new(0, -22, 0)), Dance, 7, 8, new(0, 0.9f, 0));
         dragon.AddBody(paints.PaleDragon, 0, PaperCut.Read("26,0,4.6 22,3,4.6 15,-3,4.6 9,-3,4.6 6.4,3,4.4 3,6,4"));
         var head = AddHead(dragon, isLion: false, 0.4f, 5.2f, -0.42f, 3, paints.PaleDragon);
-        AddNoodle(dragon, 30, [.. Lips(head), .. PaperCut.Places("-4.4,2.6 -4,0 -2.4,-2 -0.4,-3 0,-4.6")]);
+        // The noodle lies above the bowl, and so above the head, too. It begins between the teeth.
+        AddNoodle(dragon, 30, [.. Lips(head)[1..], .. PaperCut.Places("-4.4,2.6 -4,0 -2.4,-2 -0.4,-3 0,-4.6")]);
         var lion = page.Part("Looks", default).Rises(time + course.Beat / 2, new(-24, 0, 0), course.Beat / 2, Ease.OutCubic);
         lion.AddCloth(paints.Lion, 0, PaperCut.Read("-26,0,4.6 -22,3,4.6 -15,-3,4.6 -9,-3,4.6 -6.4,3,4.4 -3,5.6,4"));
         head = AddHead(lion, isLion: true, -0.8f, 5, 0.45f, 8);
@@ -113,10 +114,10 @@ internal sealed partial class ChinaCourse
         page.Draw(8, paints.Lion.Paper, PaperCut.Shape("-3.6,3.4; 3.6,3.4; 7.4,1.6 9.4,-2 10.4,-8 10.6,-14; -10.6,-14 -10.4,-8 -9.4,-2 -7.4,1.6"));
         var face = Sings(page, March, 13, 15, new(0, -1.2f, 0), isFalling: true).Part("Face", new(0, 4.8f, -0.8f));
         face.Sized(0.5f).CutTwice(PaperLion.HalfFace, paints.Lion);
-        AddNoodle(face, 16, PaperCut.Places("0,-2.3 0.4,-4 -0.4,-6 0,-7.4 0,-8.4"));
+        AddNoodle(face, 16, PaperCut.Places("0,-2.8 0.4,-4.2 -0.4,-6 0,-7.4 0,-8.4"));
         foreach (var side in Pages.Sides)
             AddNoodle(face.Shown(course.Bar(14)), 16,
-                [.. PaperCut.Places("1.5,-2.3 2,-4 3.6,-4.6 4.4,-3.4 5.2,-3.2").Select(place => place with { X = side * place.X })]);
+                [.. PaperCut.Places("1.6,-2.7 2,-4 3.6,-4.6 4.4,-3.4 5.2,-3.2").Select(place => place with { X = side * place.X })]);
     }
 
     // The lion struts behind the end of the path, on the legs of the dancers below its cloth. If `size` is negative, the lion looks to the left. A noodle goes
