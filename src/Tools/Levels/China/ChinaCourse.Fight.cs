@@ -183,19 +183,30 @@ internal sealed partial class ChinaCourse
         AddNoodle(page, 20, [.. left, new(0, 3.6f, 0), .. right.Reverse()]);
     }
 
-    // Only a short piece of the noodle is left. With each step, the noses come nearer.
-    private void TouchNoses()
+    // The animals eat the rest of the noodle cheek by cheek. With each step, they come nearer, and the noodle gets shorter.
+    private void TouchCheeks()
     {
+        const float size = 0.37f, high = 4.6f, near = 0.1f;
         var page = Page(45, 47);
         double[] steps = [.. new[] { 45.5, 46, 46.5 }.Select(course.Bar)];
-        var (left, right) = (new Vector2(-2.9f, 0.6f), new Vector2(2.9f, 7.4f));
-        var dragon = page.Part("Dragon", new(left, -2)).Steps(new(0.3f, 0.42f, 0), steps);
-        dragon.AddBody(paints.Dragon, 0, PaperCut.Read("-26,-1,4.4 -20,-3,4.4 -13,0,4.4 -7,-2.4,4.4 -3,-1.8,4 -0.6,-0.4,3.4"));
-        var from = Lips(AddHead(dragon, isLion: false, 0, 0, 0.32f, 3, turn: 48)).Select(place => place + new Vector3(left, 0));
-        var lion = page.Part("Lion", new(right, 0)).Steps(new(-0.3f, -0.42f, 0), steps);
-        lion.AddCloth(paints.Lion, 0, PaperCut.Read("26,2,4.4 20,-2,4.4 12,3,4.4 6,4,4.4 2.4,3,4 0.6,0.6,3.4"));
-        var to = Lips(AddHead(lion, isLion: true, 0, 0, -0.31f, 3, turn: 48)).Select(place => place + new Vector3(right, 0));
-        AddNoodle(page, 20, [.. from, to.Last()]);
+        foreach (var side in Pages.Sides)
+        {
+            var isLion = side > 0;
+            var animal = page.Part("Animal", new(3.3f * side, high, 0)).Steps(new(-near * side, 0, 0), steps);
+            Vector3[] spine = [.. PaperCut.Read("27,-4,4.6 21,-1,4.6 14,-4,4.6 8,-2,4.6 2,-1.4,4.4").Select(place => place with { X = side * place.X })];
+            if (isLion) animal.AddCloth(paints.Lion, 0, spine);
+            else animal.AddBody(paints.Dragon, 0, spine);
+            animal.Sized(size, new(0, 0, isLion ? -1.8f : -0.6f), 8 * side).CutTwice(isLion ? PaperLion.HalfFace : HalfFace, isLion ? paints.Lion : paints.Dragon);
+        }
+
+        double[] times = [0, .. steps, double.MaxValue];
+        for (var i = 0; i < 4; i++)
+        {
+            var (aside, mouth, low) = (3.2f - near * i, high - 2.2f, 1.1f * i - 2.6f);
+            var middle = (mouth + low) / 2;
+            AddNoodle(page.Shown(times[i], times[i + 1]), 56,
+                [new(-aside, mouth, 0), new(-0.7f * aside, middle, 0), new(0, low, 0), new(0.7f * aside, middle, 0), new(aside, mouth, 0)]);
+        }
     }
 
     // The lion has sucked in the noodle with the dragon at its other end. The path runs on the lion's full belly. The dragon looks out of its mouth, and still

@@ -46,7 +46,7 @@ internal sealed partial class ChinaCourse
         LiftThePresent();
         DanceTogether();
         BreakTheDrum();
-        TouchNoses();
+        TouchCheeks();
         SwallowTheDragon();
     }
 

@@ -18,7 +18,7 @@ internal static class ChinaModel
         Vector3[] noodle = [.. PaperCut.Places("-0.8,-0.14 -0.3,-0.22 -0.26,-0.7 0,-0.95 0.26,-0.7 0.3,-0.4 0.8,-0.34")];
         heads.Sized(-0.13f, new(-1.5f, 0.2f, 0)).Cut(PaperDragon.Head, new(cobalt, white, white, black));
         heads.Sized(0.13f, new(1.5f, 0, 0)).Cut(PaperLion.Mouth + PaperLion.Face, new(vermilion, gold, white, black));
-        foreach (var (layer, paint, width) in new[] { (8, black, 0.24f), (9, white, 0.13f) })
+        foreach (var (layer, paint, width) in new[] { (8, cobalt, 0.24f), (9, gold, 0.15f) })
             heads.Draw(layer, paint, Ink.Stroke([.. Outlines.Curve(noodle).Select(point => point with { Z = width })]));
         model.Dance(0.2f, heads);
 
