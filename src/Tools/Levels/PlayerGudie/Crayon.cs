@@ -15,7 +15,8 @@ internal static class Crayon
     public sealed record Stroke(Vector2 Start, float Turn, Vector2[] Corners);
 
     /// <summary>
-    /// Returns strokes to and fro that fill a shape. Each third one is narrower where it starts. Some strokes leave the shape, by up to `over` times their width.
+    /// Returns strokes to and fro that fill a shape. Each third one is narrower where it starts. Some strokes leave the shape, by up to `over` times their
+    /// width.
     /// </summary>
     /// <param name="number">Shapes with different numbers get different strokes.</param>
     public static IEnumerable<Stroke> Fill(Vector2[] shape, int number, float width, float over)
@@ -66,7 +67,10 @@ internal static class Crayon
             var top = y + Gap * (high - low) / count;
             var (below, above) = (Cross(turned, y), Cross(turned, top));
             for (var span = 0; span + 1 < Math.Min(below.Length, above.Length); span += 2)
-                yield return [Turn(new(below[span], y), slope), Turn(new(below[span + 1], y), slope), Turn(new(above[IsBack(i) ? span + 1 : span], top), slope)];
+            {
+                var start = above[IsBack(i) ? span + 1 : span];
+                yield return [Turn(new(below[span], y), slope), Turn(new(below[span + 1], y), slope), Turn(new(start, top), slope)];
+            }
         }
     }
 

@@ -89,7 +89,11 @@ internal sealed class CrayonDrawing(PlayerGudiePaints paints, float size = 1)
 
             Put(depth, shape.Paint, [shape.Outline]);
             if (shape.Paint != paints.Paper)
-                Put(depth - 0.4f * Layer, paints.Thin(shape.Paint), Crayon.Gaps(shape.Points, number, StrokeOf(shape)).Select(gap => Ink.Shape(gap.Select(corner => corner - shape.Part.Pivot))));
+            {
+                var gaps = Crayon.Gaps(shape.Points, number, StrokeOf(shape));
+                Put(depth - 0.4f * Layer, ThinCoat(shape), gaps.Select(gap => Ink.Shape(gap.Select(corner => corner - shape.Part.Pivot))));
+            }
+
             var pivot = new Vector3(shape.Part.Pivot, 0);
             if (shape.Look == Look.Outlined)
                 Put(depth - 0.75f * Layer, paints.Outline, Trace(shape, number).Select(piece => Ink.Stroke([.. piece.Select(point => point - pivot)])));
@@ -127,7 +131,7 @@ internal sealed class CrayonDrawing(PlayerGudiePaints paints, float size = 1)
             if (shape.Paint == paints.Paper) continue;
             var first = double.Lerp(colours, done, coloured / area);
             coloured += shape.Height;
-            Put(shape, depth - 0.25f * Layer, first, paints.Thin(shape.Paint));
+            Put(shape, depth - 0.25f * Layer, first, ThinCoat(shape));
             Fill(shape, number, depth - 0.5f * Layer, first, double.Lerp(colours, done, coloured / area));
         }
 
@@ -173,6 +177,9 @@ internal sealed class CrayonDrawing(PlayerGudiePaints paints, float size = 1)
         const float longest = 5;
         return [.. Crayon.Trace(shape.Points, number, line, (int)MathF.Max(MathF.Ceiling(shape.Length * size / longest), 2))];
     }
+
+    // The gaps are less visible in large shapes, because the path runs over them.
+    private Material ThinCoat(Shape shape) => paints.Thin(shape.Paint, shape.Height * size > 12 ? 0.28f : 0.55f);
 
     private float StrokeOf(Shape shape) => shape.Look == Look.Wash ? 1.6f * band : band;
 

@@ -6,7 +6,7 @@ namespace Segno.Tools;
 /// <summary>The pencil, the crayons and the paper of the drawing level. Neither light nor haze changes their colours.</summary>
 internal sealed class PlayerGudiePaints : Paints
 {
-    private readonly Dictionary<Material, Material> thin = [];
+    private readonly Dictionary<(Material, float), Material> thin = [];
 
     /// <summary>The pencil of all outlines.</summary>
     public Material Outline { get; } = Crayon("Pencil", "#231F2B");
@@ -30,10 +30,11 @@ internal sealed class PlayerGudiePaints : Paints
     public ColorSet OnPaper => Look("FFFBEE 6A2BE2 FFFBEE FFCB2E");
 
     /// <summary>Returns the same crayon with less pressure.</summary>
-    public Material Thin(Material paint)
+    /// <param name="paper">The part of the paper that shows through.</param>
+    public Material Thin(Material paint, float paper)
     {
-        if (!thin.TryGetValue(paint, out var coat))
-            thin[paint] = coat = new(Shaders.Far, "Thin " + paint.Name) { Color = Color.Lerp(paint.Color, Paper.Color, 0.42f) };
+        if (!thin.TryGetValue((paint, paper), out var coat))
+            thin[(paint, paper)] = coat = new(Shaders.Far, $"Thin {paint.Name}") { Color = Color.Lerp(paint.Color, Paper.Color, paper) };
         return coat;
     }
 

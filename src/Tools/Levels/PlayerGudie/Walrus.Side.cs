@@ -1,3 +1,4 @@
+using System.Numerics;
 using Segno.Engine;
 using Limb = Segno.Tools.CrayonDrawing.Limb;
 
@@ -7,7 +8,7 @@ namespace Segno.Tools;
 internal sealed partial class Walrus
 {
     /// <summary>Where the missing tusk would begin, if the walrus is seen from the side.</summary>
-    public static (float X, float Y) SideGap => (-3.4f, -2.9f);
+    public static Vector2 SideGap => new(-3.4f, -2.9f);
 
     /// <summary>Adds a walrus that looks to the left. It is 38 units long, and the middle of its head is at the origin.</summary>
     public void AddSide(CrayonDrawing drawing)
@@ -16,8 +17,8 @@ internal sealed partial class Walrus
         AddTail(drawing, drawing.Joint(25, -4, whole));
         drawing.Arm(whole, paints.Paper, (-4.4f, -1.6f, 1.5f), (-5, -4, 1.4f), (-5.3f, -6.4f, 0.9f), (-5.2f, -8.4f, 0.1f));
         drawing.Blob(whole, paints.Mouth, (-4.2f, -2), (-1.5f, -2), (-1.4f, -4.2f), (-2.6f, -5), (-3.8f, -4.2f));
-        drawing.Blob(whole, paints.Skin, (-4, 1.4f), (-2.7f, 3.9f), (0.2f, 5.1f), (3.6f, 4.9f), (9, 4.9f), (15, 3.3f), (21, -0.2f), (26, -3), (26, -5.4f), (20, -7.4f),
-            (12, -8.4f), (5, -7.8f), (1.4f, -5.6f), (-1, -3.8f), (-3.4f, -2.4f));
+        drawing.Blob(whole, paints.Skin, (-4, 1.4f), (-2.7f, 3.9f), (0.2f, 5.1f), (3.6f, 4.9f), (9, 4.9f), (15, 3.3f), (21, -0.2f), (26, -3), (26, -5.4f),
+            (20, -7.4f), (12, -8.4f), (5, -7.8f), (1.4f, -5.6f), (-1, -3.8f), (-3.4f, -2.4f));
         var flipper = drawing.Joint(7, -5, whole);
         flipper.Part.Sways(0, beat, -1, new(0, 0, 8));
         drawing.Blob(flipper, paints.Skin, (5.4f, -5), (8.4f, -4.8f), (10.6f, -8), (12.4f, -11.6f), (10.2f, -12), (7, -9.6f));

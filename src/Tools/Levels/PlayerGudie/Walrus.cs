@@ -32,7 +32,7 @@ internal sealed partial class Walrus(PlayerGudiePaints paints, float beat)
         if (laughs <= 0) return;
         mouth.Part.Swells(laughs, 0.4f, 1, new(1.1f, 1.5f, 1), Ease.OutBack);
         snout.Part.Floats(laughs, 0.4f, 1, new(0, 0.4f, 0), Ease.OutBack);
-        foreach (var (i, side) in Pages.Sides.Index()) lids[i].Part.Ticks(laughs, 0.4f, 1, new(0, 0, 9 * side)).Floats(laughs, 0.4f, 1, new(0, 0.5f, 0));
+        foreach (var (i, side) in Pages.Sides.Index()) lids[i].Part.Ticks(laughs, 0.4f, 1, new(0, 0, -12 * side)).Floats(laughs, 0.4f, 1, new(0, 0.5f, 0));
     }
 
     /// <summary>Adds a blue walrus with a long body and two tusks.</summary>
@@ -86,8 +86,9 @@ internal sealed partial class Walrus(PlayerGudiePaints paints, float beat)
     }
 
     /// <summary>Adds a body that is broader than an upright page.</summary>
-    public void AddBroadBody(CrayonDrawing drawing) => drawing.Blob(drawing.Joint(0, 0), paints.Skin, (-17, -20.6f), (-13, -10.6f), (-8, -3.6f), (-3, -0.6f), (3, -0.6f),
-        (8, -3.6f), (13, -10.6f), (17, -20.6f), (0, -24.6f));
+    public void AddBroadBody(CrayonDrawing drawing) => drawing.Blob(drawing.Joint(0, 0), paints.Skin,
+        (-19, -26), (-13, -10.6f), (-8, -3.6f), (-3, -0.6f), (3, -0.6f),
+        (8, -3.6f), (13, -10.6f), (19, -26), (0, -32));
 
     /// <summary>Adds a body that is longer than the page.</summary>
     public static void AddLongBody(CrayonDrawing drawing, Material skin) =>
