@@ -48,7 +48,6 @@ internal sealed partial class CrystalCourse
         AddKitten(page, 1, new(4.1f, 2), -1, Sits);
     }
 
-
     // Two boats sail on a dark sea, and the moon sets between them. The sails turn out to be ears. In a wide window, a lighthouse turns out to be the tail.
     private void PrickTheEars()
     {
@@ -107,7 +106,7 @@ internal sealed partial class CrystalCourse
         AddKitten(sea, 2, new(-1.9f, 1.5f), 0.9f, Sits);
     }
 
-    // A river in which the stars are reflected rises from its bed, and is a tail. With the next bar, it changes sides.
+    // A river with shaggy banks rises from its bed, and is a tail. With the next bar, it changes sides.
     private void RaiseTheRiver()
     {
         var (page, rises) = (Page(3), Bar(3, 2));
@@ -118,13 +117,16 @@ internal sealed partial class CrystalCourse
         AddFirs(river, 1, (-4.3f, 3.6f, 1.5f), (-3.1f, 3.2f, 1.1f), (4.3f, 3.5f, 1.2f));
         Vector3[][] banks =
         [
-            Curve(new(-4, -13, 0), new(-2.4f, -9, 0), new(-5, -5.6f, 0), new(-1.8f, -2, 0), new(-2.2f, 0.6f, 0), new(0, 2.6f, 0), new(0.3f, 3.7f, 0)),
-            Curve(new(0.5f, 3.7f, 0), new(1.2f, 2.6f, 0), new(0.2f, 0.6f, 0), new(3.4f, -2, 0), new(2, -5.6f, 0), new(6.4f, -9, 0), new(6, -13, 0)),
+            Curve(new(-4, -13, 0), new(-2.4f, -9, 0), new(-5, -5.6f, 0), new(-1.8f, -2, 0), new(-2.2f, 0.6f, 0), new(-2, 1.6f, 0)),
+            Curve(new(0.4f, 1.6f, 0), new(0.6f, 0.4f, 0), new(3.4f, -2, 0), new(2, -5.6f, 0), new(6.4f, -9, 0), new(6, -13, 0)),
         ];
         river.Draw(2, paints.Fur, Ink.Shape([.. banks[0], .. banks[1]]));
-        river.AddTufts(2, paints.Fur, banks[0], 1.2f, 0.34f, 0.66f);
-        river.AddTufts(2, paints.Fur, [.. banks[1].Reverse()], -1.2f, 0.2f, 0.5f);
-        AddStars(river, 3, (2.8f, -8.6f, 0.34f), (-2.6f, -5.4f, 0.26f), (2.2f, -1.2f, 0.22f), (-0.7f, 1.4f, 0.14f), (-1.4f, -9, 0.2f));
+        river.AddTufts(2, paints.Fur, banks[0], 1.2f, 0.42f);
+        river.AddTufts(2, paints.Fur, [.. banks[1].Reverse()], -1.2f, 0.24f, 0.64f);
+        var source = Curve(new(-0.6f, -0.6f, 2.2f), new(-0.9f, 1.6f, 2.5f), new(-0.2f, 3.6f, 2.4f), new(2.6f, 4.6f, 2));
+        river.Draw(2, paints.Fur, Ink.Stroke(source));
+        AddTip(river, 3, source);
+        AddStars(river, 3, (2.8f, -8.6f, 0.34f), (-2.6f, -5.4f, 0.26f), (2.2f, -1.2f, 0.22f));
         var body = page.Part("Body", default).Scales(new(-1, 1, 1), Bar(3, 3));
         // A wide window also shows the haunch of the cat, which is a dark hill at first.
         body.Draw(1, paints.Fur, Oval(16.8f, -11, 22, 19));
@@ -135,15 +137,14 @@ internal sealed partial class CrystalCourse
         var spine = Curve(new(1.6f, -3, 5), new(1.5f, 1.6f, 4.6f), new(-0.4f, 6, 4.1f), new(-2.5f, 10, 3.8f), new(-2.7f, 13.4f, 3.6f), new(-1.7f, 16, 3.5f),
             new(0.6f, 17.2f, 3.4f), new(2.9f, 16, 3.3f), new(3.6f, 13.6f, 3.2f));
         tail.Draw(2, paints.Fur, Ink.Stroke(spine));
-        foreach (var side in Pages.Sides)
-            tail.AddTufts(2, paints.Fur, CrystalFur.Beside(spine, side), 1.5f * side, 0.16f + 0.05f * side, 0.5f + 0.07f * side);
+        tail.AddTufts(2, paints.Fur, CrystalFur.Beside(spine, 1), 1.5f, 0.21f, 0.57f);
+        tail.AddTufts(2, paints.Fur, CrystalFur.Beside(spine, -1), -1.5f, 0.11f);
         AddTip(tail, 3, spine);
         AddStars(tail, 3, (2.6f, 1.6f, 0.34f), (-3.2f, 10.4f, 0.3f));
         tail.AddMarks(3, paints.Coat, (-2, 13.8f, -20));
-        AddKitten(river, 3, new(4, 1), 1, LooksAway);
+        AddKitten(river, 3, new(3.4f, 0.2f), 1.3f, LooksAway);
         AddKitten(body.Shown(rises), 3, new(3, 0.3f), -1, Leaps);
     }
-
 
     // Dark toes look out of a snow cloud, and then show their claws. They scratch the page, and the night shows through. In a wide window, both paws do so.
     private void ScratchTheSky()
@@ -303,7 +304,7 @@ internal sealed partial class CrystalCourse
             page.AddTufts(1, paints.Shade, [.. hill.Select(corner => Mirrored(corner, side))], 1.1f * side, 0.1f, 0.34f, 0.6f);
         var meadow = page.Shown(0, sniffs);
         var grass = meadow.Part("Grass", default).Scales(new(-1, 1, 1), Bar(8, 2));
-        foreach (var (x, y, size) in new[] { (-5, -2.4f, 0.9f), (-3.7f, -2, 0.6f), (1, -1.4f, 1), (2.2f, -1.6f, 0.7f), (4, -2.2f, 0.8f),
+        foreach (var (x, y, size) in new[] { (-5, -2.4f, 0.9f), (-3.7f, -2, 0.6f), (1, -1.4f, 1), (2.2f, -1.6f, 0.7f), (4.9f, -2.6f, 0.8f),
             (-8, -5, 1.3f), (-11.6f, -7.4f, 1.6f), (-15.4f, -9, 1.4f), (7, -4.6f, 1.2f), (10, -6.6f, 1.6f), (13.6f, -8.4f, 1.3f) })
             grass.Sized(size, new(x, y, 0)).Draw(0, paints.Moon, Ink.Stroke(Curve(new(0, 0, 0.9f), new(0.2f, 3.4f, 0.7f), new(1.5f, 6.6f, 0.4f),
                 new(4.2f, 9, 0.02f))));
@@ -326,7 +327,8 @@ internal sealed partial class CrystalCourse
         foreach (var side in Pages.Sides)
             face.Draw(4, paints.Moon, Ink.Stroke(Curve(new(0, 1.3f, 0.28f), new(1.2f * side, 0.5f, 0.34f), new(2.6f * side, 0.5f, 0.3f),
                 new(3.7f * side, 1.5f, 0.05f))));
-        AddKitten(page, 8, new(-4.3f, -2), 1, LooksAway);
+        AddKitten(meadow, 8, new(-3.5f, -1.3f), 1.8f, LooksAway);
+        AddKitten(face, 8, new(-3.6f, -2.8f), -1.1f, Leaps);
     }
 
     // Thick trunks stand beside the path, with the moon between them. A head comes down, and they are legs. A wide window shows all four of them.
@@ -336,14 +338,17 @@ internal sealed partial class CrystalCourse
         foreach (var (x, width) in new[] { (-14.6f, 1.6f), (-10.4f, 2.2f), (-1.4f, 0.9f), (1.9f, 0.7f), (8, 1.2f), (16.6f, 1.4f) })
             page.Draw(0, paints.Shade, Box(x - width / 2, x + width / 2, -4.6f, 20));
         AddLand(page, 1, paints.Shade, (-18, -2.6f), (-6, -1.6f), (4, -2.4f), (18, -1.8f));
-        foreach (var (x, side) in new[] { (0f, -1), (0, 1), (5.4f, 1), (10.2f, 1) }) AddLeg(page.Part("Leg", new(x, 0, 0)), side);
+        foreach (var (x, side) in new[] { (0f, -1), (0, 1), (6.4f, 1), (9.6f, 1) }) AddLeg(page.Part("Leg", new(x, 0, 0)), side);
         AddStars(page, 3, (-4.4f, 1.2f, 0.26f), (4, 7.9f, 0.2f), (-1.4f, 9.2f, 0.26f), (9, 8.6f, 0.3f));
         // The moon stands where the open eye appears.
         page.Shown(0, looks).Draw(1, paints.Moon, Oval(-1.85f, 2.7f, 2.5f, 2.5f));
         var belly = Curve(new(-5.6f, 9, 0), new(-4.9f, 7.2f, 0), new(-2.4f, 6.6f, 0), new(0, 6.7f, 0), new(5, 6.9f, 0), new(10, 6.4f, 0),
             new(15, 7, 0), new(17.4f, 9.4f, 0));
         page.Draw(2, paints.Fur, Ink.Shape([new(-5.6f, 20, 0), .. belly, new(17.4f, 20, 0)]));
-        page.AddTufts(2, paints.Fur, belly, -1.7f, 0.6f, 0.78f);
+        page.AddTufts(2, paints.Fur, belly, -1.7f, 0.56f);
+        // The thigh of the hind legs.
+        page.Draw(2, paints.Fur, Oval(12.2f, 4, 8.4f, 11));
+        page.AddTufts(2, paints.Fur, Arc(new(12.2f, 4), new(4.2f, 5.5f), 40, -60), 1.5f, 0.3f, 0.7f);
         var head = page.Shown(looks).Part("Head", new(0, 2.4f, 0)).Rises(looks, new(0, 6, 0), 0.16f, Ease.OutCubic);
         AddHead(head.Sized(0.74f), 4, paints.Page);
         AddKitten(page, 9, new(3.8f, -3.4f), 0.9f, LooksAway);
@@ -355,8 +360,8 @@ internal sealed partial class CrystalCourse
             var outer = Curve(new(5 * side, -7.3f, 0), new(5.3f * side, -6.6f, 0), new(4.9f * side, -4.6f, 0), new(4.7f * side, -1, 0),
                 new(4.8f * side, 5, 0), new(5.4f * side, 12, 0));
             leg.Draw(2, paints.Fur, Ink.Shape([.. inner, .. outer]));
-            leg.AddTufts(2, paints.Fur, inner, -1.2f * side, 0.24f);
-            leg.AddTufts(2, paints.Fur, [.. outer.Reverse()], 1.2f * side, 0.34f);
+            leg.AddTufts(2, paints.Fur, inner, -1.2f * side, 0.2f);
+            leg.AddTufts(2, paints.Fur, [.. outer.Reverse()], 1.2f * side, 0.5f);
             foreach (var x in new[] { 3.1f, 4.2f })
                 leg.Shown(looks).Draw(3, paints.Shade, Ink.Stroke(new(x * side, -7.4f, 0.24f), new(x * side, -6, 0.04f)));
         }
@@ -393,7 +398,8 @@ internal sealed partial class CrystalCourse
         var head = cat.Part("Head", new(0, 4.3f, 0)).Sways(course.Phrase(10), sway, 6, new(0, 0, 2));
         head.Draw(6, paints.Fur, Ink.Shape(Head));
         AddCheeks(head, 6);
-        AddKitten(head, 10, new(0, 2.9f), 0.9f, Sits);
+        AddKitten(head.Shown(0, turns), 10, new(0, 2.9f), 0.9f, LooksAway);
+        AddKitten(head.Shown(turns), 10, new(0, 2.9f), 0.9f, Sits);
         AddDipper(head.Shown(0, turns), 7);
         OpenTheEye(head.Shown(turns), end);
     }

@@ -12,8 +12,8 @@ internal static class CrystalFur
     private static readonly float[] Lengths = [0.6f, 1, 0.85f, 0.5f];
 
     // A hair that grows upwards and leans to the right.
-    private static readonly Vector2[] Hair = [.. Smooth(new(-0.5f, -0.3f), new(0.1f, 0.4f), new(1.1f, 0.8f)),
-        .. Smooth(new(1.1f, 0.8f), new(0.5f, 0.2f), new(0.4f, -0.3f))[1..]];
+    private static readonly Vector2[] Hair = [.. Smooth(new(-0.5f, -0.6f), new(0.1f, 0.4f), new(1.1f, 0.8f)),
+        .. Smooth(new(1.1f, 0.8f), new(0.5f, 0.2f), new(0.4f, -0.6f))[1..]];
 
     private static readonly string Mark = Ink.Stroke(Curve(new(-0.1f, -1, 0.02f), new(0.04f, 0, 0.2f), new(-0.1f, 1, 0.02f)));
 
