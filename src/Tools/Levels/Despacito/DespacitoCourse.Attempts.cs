@@ -13,7 +13,7 @@ internal sealed partial class DespacitoCourse
     {
         const double starts = 1.25, wakes = 2;
         AddQuiet(page, 1, starts, DrawSleeper);
-        AddLoud(page, starts, wakes, new(1.2f, 1.8f, 0), 3.2f, DrawSleeper);
+        AddLoud(page, starts, wakes, new(1.6f, 1.8f, 0), 2.8f, DrawSleeper);
         AddLoud(page, wakes, 3, new(0, 1.6f, 0), 3.2f, awake =>
         {
             pelican.AddBreast(awake.Sized(1.7f), 6);
@@ -25,9 +25,9 @@ internal sealed partial class DespacitoCourse
     private void DrawSleeper(SceneObject page)
     {
         pelican.AddBody(page.Part("Body", new(-13, -4.4f, -1.2f)).Sized(1.1f), 0);
-        pelican.AddNeck(page, 20, new(-8.4f, -3.4f, 4.4f), new(-5.8f, -0.6f, 3.4f), new(-6, 2.6f, 2.6f), new(-5.4f, 5.2f, 2.3f), new(-3.8f, 6.9f, 2.4f));
-        pelican.AddHead(page.Part("Head", new(-3.6f, 6.9f, 0)), 24, 8.3f, 14, isAsleep: true)
-            .Part("Loudspeaker", new(0, -4.6f, -2)).AddLoudspeaker(paints, 0, 3, Groove(1, 2));
+        pelican.AddNeck(page, 20, new(-8, -3.6f, 4.4f), new(-4.9f, -1, 3.4f), new(-4.5f, 2.4f, 2.7f), new(-4.2f, 5.2f, 2.4f), new(-2.6f, 6.9f, 2.4f));
+        pelican.AddHead(page.Part("Head", new(-2.4f, 6.9f, 0)), 24, 7.1f, 13, isAsleep: true)
+            .Part("Loudspeaker", new(0, -4.6f, -2)).AddLoudspeaker(paints, 0, 2.7f, Groove(1, 2));
     }
 
     // Adds a wide open beak that is seen from the front, with the loudspeaker in it.
