@@ -42,7 +42,7 @@ internal sealed class PrintedPiece
             .. Bend((0.74f, 4.36f), (0.86f, 5), (1.1f, 5.7f), (1.44f, 6.3f)), .. Bend((1.44f, 6.3f), (1, 6.56f), (0.5f, 6.7f), (0.2f, 6.72f)),
             new(0.17f, 7.1f, 0), new(0.62f, 7.02f, 0), new(0.62f, 7.52f, 0), new(0.17f, 7.44f, 0), new(0.24f, 8, 0), new(0, 8, 0),
         ]),
-        Cut((0.62f, 1.3f, 0.02f), (0.3f, 2.4f, 0.2f), (0.34f, 3.7f, 0.02f)), Cut((-0.7f, 4.06f, 0.02f), (0, 3.98f, 0.12f), (0.7f, 4.06f, 0.02f)),
+        Cut((-0.7f, 4.06f, 0.02f), (0, 3.98f, 0.12f), (0.7f, 4.06f, 0.02f)),
         Cut((0.3f, 4.5f, 0.02f), (0.5f, 5.3f, 0.26f), (0.86f, 6.2f, 0.02f)), Cut((-0.3f, 4.5f, 0.02f), (-0.5f, 5.3f, 0.26f), (-0.86f, 6.2f, 0.02f)));
 
     /// <summary>The bishop is 6.9 units high.</summary>
@@ -51,7 +51,7 @@ internal sealed class PrintedPiece
             .. Foot, .. Bend((1.16f, 1.06f), (0.8f, 1.6f), (0.6f, 2.3f), (0.56f, 3.2f)), new(1.06f, 3.28f, 0), new(1.06f, 3.6f, 0), new(0.62f, 3.7f, 0),
             .. Bend((0.62f, 3.7f), (1.1f, 4.3f), (1.16f, 4.9f), (0.8f, 5.7f), (0.2f, 6.3f)), .. Bend((0.2f, 6.3f), (0.34f, 6.52f), (0.24f, 6.8f), (0, 6.88f)),
         ]),
-        Cut((0.6f, 1.3f, 0.02f), (0.24f, 2.2f, 0.18f), (0.26f, 3.1f, 0.02f)), Cut((1.14f, 5, 0.26f), (0.5f, 4.76f, 0.2f), (0.02f, 4.3f, 0.02f)));
+        Cut((1.14f, 5, 0.26f), (0.5f, 4.76f, 0.2f), (0.02f, 4.3f, 0.02f)));
 
     /// <summary>The rook is 5.6 units high.</summary>
     public static readonly PrintedPiece Rook = new(Twofold(
@@ -65,8 +65,7 @@ internal sealed class PrintedPiece
         [
             .. Foot, .. Bend((1.16f, 1.06f), (0.8f, 1.5f), (0.56f, 2.1f), (0.5f, 2.7f)), new(1, 2.76f, 0), new(1, 3.04f, 0), new(0.6f, 3.12f, 0),
             .. Bend((0.6f, 3.12f), (1, 3.5f), (1.06f, 4), (0.8f, 4.5f), (0.36f, 4.78f), (0, 4.84f)),
-        ]),
-        Cut((0.6f, 1.3f, 0.02f), (0.24f, 1.9f, 0.16f), (0.22f, 2.64f, 0.02f)));
+        ]));
 
     // Outlines are written this many times as large as the piece, because their corners are rounded to a hundredth.
     private const float Detail = 10;
@@ -78,7 +77,7 @@ internal sealed class PrintedPiece
     private readonly string[] cuts;
 
     private PrintedPiece(Vector3[] edge, params string[] cuts) =>
-        (this.edge, this.cuts) = (Thin(edge), edge[0].Y > 0 ? cuts : [.. cuts, Cut((-1.46f, 0.76f, 0.1f), (1.46f, 0.76f, 0.1f))]);
+        (this.edge, this.cuts) = (Thin(edge), edge[0].Y > 0 ? cuts : [.. cuts, Cut((-1.46f, 0.76f, 0.1f), (1.46f, 0.76f, 0.1f)), .. Light(edge)]);
 
     // The outline of the knight from his foot over his head to the other side of his foot.
     private static Vector3[] Throat => Bend((1.16f, 1.06f), (1.3f, 1.5f), (1.34f, 2), (1.1f, 2.5f), (0.72f, 2.86f), (0.5f, 3.2f));
@@ -122,6 +121,16 @@ internal sealed class PrintedPiece
 
     // The right half of the foot, from the bottom to the top.
     private static Vector3[] Foot => [new(1.8f, 0, 0), new(1.8f, 0.46f, 0), new(1.46f, 0.62f, 0), new(1.46f, 0.9f, 0), new(1.16f, 1.06f, 0)];
+
+    // Returns four cuts from the right edge into the body, which light it up from the right.
+    private static IEnumerable<string> Light(Vector3[] edge) => Enumerable.Range(0, 4).Select(i =>
+    {
+        var y = 1.5f + 0.3f * i;
+        var side = edge.Zip(edge.Skip(1)).Where(side => side.First.Y > y != side.Second.Y > y)
+            .Max(side => float.Lerp(side.First.X, side.Second.X, (y - side.First.Y) / (side.Second.Y - side.First.Y)));
+        var length = (0.8f - 0.1f * i) * side;
+        return Cut((side + 0.01f, y + 0.02f, 0.15f), (side - 0.4f * length, y - 0.02f, 0.13f), (side - length, y - 0.1f, 0.01f));
+    });
 
     /// <summary>A wider outline. In the colour of the page, it separates the piece from what is behind it.</summary>
     public string Rim => Ink.Shape(Widened([.. edge.Select(static corner => Detail * new Vector2(corner.X, corner.Y))], 0.1f * Detail));

@@ -60,8 +60,9 @@ internal sealed partial class TheWarCourse
         AddGround(page, paints.White);
         double[] steps = Steps(22, 23);
         var king = page.Part("King", new(-4.2f, 2.8f, 0)).Toggles(4, steps);
+        ChessToys.Bend[] poses = [new(20, -30), new(-20, -10)];
         foreach (var (i, x) in new[] { 0.4f, 2, 4.7f, 6.3f }.Index())
-            toys.AddLeg(king.Part("Leg", new(x, -0.2f, 0.5f * (i % 2) - 1)).Sized(0.7f), 1, i % 2 == 0 ? new(20, -30) : new(-20, -10), i % 2 == 0 ? new(-20, -10) : new(20, -30), steps);
+            toys.AddLeg(king.Part("Leg", new(x, -0.2f, 0.5f * (i % 2) - 1)).Sized(0.7f), 1, poses[i % 2], poses[1 - i % 2], steps);
         PrintWhite(king.Part("Body", new(0, 0, -1.2f), new(0, 0, -90)), PrintedPiece.King, 1.1f);
         knight.Add(Front(king, 3.2f, 0.7f).Toggles(-10, steps), 0.86f, 18);
         AddBlackArmy(page, (-15.4f, PrintedPiece.King), (-11.8f, PrintedPiece.Rook), (-8.2f, PrintedPiece.Pawn), (8.6f, PrintedPiece.Pawn), (12.2f, PrintedPiece.Bishop),
@@ -72,7 +73,7 @@ internal sealed partial class TheWarCourse
     private void DanceWithTheToys(SceneObject page)
     {
         double[] steps = Steps(23.25, 25.5);
-        knight.AddJack(page.Part("Knight", new(0, -3.4f, 0)).Toggles(10, steps).Part("Leans", default, new(0, 0, -5)), 1.2f, steps);
+        knight.AddJack(page.Part("Knight", new(0, -3.4f, 0)).Toggles(10, steps).Part("Leans", default, new(0, 0, -5)), 1.14f, steps);
         foreach (var side in Pages.Sides)
             blueToys.AddJack(page.Part("Toy", new(11.8f * side, -3.4f, 0)).Toggles(-10 * side, steps), side < 0 ? PrintedPiece.King : PrintedPiece.Bishop,
                 side < 0 ? 4.1f : 3.4f, 1, steps);
@@ -81,15 +82,17 @@ internal sealed partial class TheWarCourse
     // The legs run with the black knight, and then without him.
     private void RunAway(SceneObject page)
     {
+        AddGround(page, paints.Black);
         var leaves = course.Bar(27);
         double[] steps = Steps(25.75, 28);
-        var legs = page.Part("Legs", new(-1, 2.4f, 0)).Steps(new(4.2f, 0.3f, 0), leaves).Scales(new(0.72f, 0.72f, 1), leaves).Sized(1.2f);
+        var legs = page.Part("Legs", new(-1, 2.7f, 0)).Steps(new(4, -0.3f, 0), leaves).Scales(new(0.72f, 0.72f, 1), leaves).Sized(1.2f);
         toys.AddLeg(legs.Part("Leg", default), 1, new(64, -30), new(-38, -30), steps);
         toys.AddLeg(legs.Part("Leg", new(0, 0, -0.5f)), 1, new(-38, -30), new(64, -30), steps);
         legs.Draw(20, paints.Toy, Oval(0, 0.1f, 2, 1.8f));
-        knight.Add(Front(page, -1, 2.6f).Steps(new(-2, -2.6f + Ground, 0), leaves).Part("Leans", default, new(0, 0, -8)), 1.05f, 16, -34, leaves);
-        foreach (var x in new[] { -15, -11, -7.5f, 8, 11.5f, 15 })
-            PrintWhite(page.Part("Pawn", new(x, Ground - 0.5f, 0)).Tilts(x < 0 ? 80 : -20, course.Bar(26)), PrintedPiece.Pawn, 1);
+        knight.Add(Front(page, -1, 2.8f).Steps(new(-2, -2.7f + Ground, 0), leaves).Part("Leans", default, new(0, 0, -8)), 1, 16, -34, leaves);
+        // Only wide windows show the pawns over which he runs.
+        foreach (var x in new[] { -14.6f, -8.6f, 8.4f, 12.2f, 16 })
+            PrintWhite(page.Part("Pawn", new(x, Ground, 0)).Tilts(x < 0 ? 101 : -20, course.Bar(26)).Part("Piece", new(x < 0 ? 1.8f : 0, 0, 0)), PrintedPiece.Pawn, 1);
     }
 
     // The black knight wears all things of the toys at once. Each blow takes one of them.
@@ -115,26 +118,28 @@ internal sealed partial class TheWarCourse
     {
         AddGround(page.Part("Sea", new(0, 0, -0.5f)), paints.Toy);
         knight.Add(page.Part("Knight", new(-7.3f, -1.4f, 0), new(0, 0, -36)).Tilts(-3, Steps(30.75, 31.5)), 2.6f);
+        // Only wide windows show the duck, which swims.
+        blueToys.AddBilledPawn(page.Part("Duck", new(11.6f, Ground - 2.4f, 0)).Toggles(12, Steps(30.75, 31.5)), 1.8f);
         page.Part("Tear", new(3, 1.2f, -0.4f)).Steps(new(0, -0.8f, 0), Steps(30.75, 31.5))
             .Draw(0, paints.Toy, Blob(1, (0, 1.9f), (0.5f, 0.5f), (0.8f, -0.3f), (0, -1), (-0.8f, -0.3f), (-0.5f, 0.5f)));
     }
 
-    // The black knight lies in the box with the other pieces.
-    private void LieInTheBox(SceneObject page)
+    // The black knight is locked up in the box with the other pieces. He has drawn his wish on the wall.
+    private void WaitInTheBox(SceneObject page)
     {
-        const float apart = 3.9f, floor = -1;
+        const float apart = 3.9f, floor = -1, roof = 9.3f;
         AddGround(page, paints.Black, floor);
-        page.Draw(0, paints.Black, Box(-60, 60, 9.3f, 14));
-        PrintedPiece[] pieces = [PrintedPiece.King, PrintedPiece.Pawn, PrintedPiece.Rook, PrintedPiece.Bishop, PrintedPiece.Knight, PrintedPiece.Bishop, PrintedPiece.Rook, PrintedPiece.Pawn, PrintedPiece.King];
-        foreach (var (i, piece) in pieces.Index())
-        {
-            var x = apart * (i - 4);
-            page.Draw(0, paints.Black, Box(x + apart / 2 - 0.15f, x + apart / 2 + 0.15f, floor, 9));
-            // He has drawn his wish on the wall.
-            if (i == 4) toys.AddRockingHorse(page.Part("Wish", new(x - 0.1f, 5.6f, 0)).Sized(0.29f));
-            if (i == 4) knight.AddFront(page.Part("Knight", new(x, floor + 0.3f, 0)), 0.95f);
-            else piece.Print(page.Part("Piece", new(x, floor + 0.3f, 0)), 0.84f, paints.BlackPiece);
-        }
+        page.Draw(0, paints.Black, Box(-36, 36, roof, 14));
+        toys.AddRockingHorse(page.Part("Wish", new(0.1f, 5.7f, 0)).Sized(0.26f));
+        knight.AddFront(page.Part("Knight", new(0, floor + 0.3f, 0)), 0.95f);
+        PrintedPiece[] others = [PrintedPiece.Bishop, PrintedPiece.Rook, PrintedPiece.Pawn, PrintedPiece.King];
+        foreach (var side in Pages.Sides)
+            foreach (var (i, piece) in others.Index())
+            {
+                var wall = apart * (i + 0.5f) * side;
+                page.Draw(0, paints.Black, Box(wall - 0.15f, wall + 0.15f, floor, roof));
+                piece.Print(page.Part("Piece", new(apart * (i + 1) * side, floor + 0.3f, 0)), 0.84f, paints.BlackPiece);
+            }
     }
 
     // The path bends below the black knight.

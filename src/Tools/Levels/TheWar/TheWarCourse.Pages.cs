@@ -46,13 +46,15 @@ internal sealed partial class TheWarCourse
     private void TakeTheWheels(SceneObject page)
     {
         const float size = 1.25f, radius = 0.8f * size, height = 1.45f * radius;
+        // The pink edges of the figures end above the white ground.
+        const float floor = Ground + 0.15f;
         AddGround(page, paints.White);
         var takes = course.Bar(4);
-        blueToys.AddBilledPawn(page.Part("Duck", new(-3.4f, Ground + height, 0)).Steps(new(0, -height, 0), takes), size, Steps(3.5, 5));
-        toys.AddWheels(page.Part("Wheels", new(-3.4f, Ground, -0.8f)).Steps(new(6.1f, 0, 0), takes).Sized(size), 1.2f, 0.8f);
-        knight.Add(Front(page, 2.7f, Ground).Steps(new(0, height, 0), takes), -1.12f, 0, -24, takes);
+        blueToys.AddBilledPawn(page.Part("Duck", new(-3.4f, floor + height, 0)).Steps(new(0, -height, 0), takes), size, Steps(3.5, 5));
+        toys.AddWheels(page.Part("Wheels", new(-3.4f, floor, -0.8f)).Steps(new(6.1f, 0, 0), takes).Sized(size), 1.2f, 0.8f);
+        knight.Add(Front(page, 2.7f, floor).Steps(new(0, height, 0), takes), -1.12f, 0, -24, takes);
         AddBlackArmy(page, (8.4f, PrintedPiece.Pawn), (12, PrintedPiece.Rook), (15.6f, PrintedPiece.King));
-        foreach (var x in new[] { -9, -12.8f, -16.6f }) blueToys.AddDuck(page.Part("Duckling", new(x, Ground, 0)), 0.8f);
+        foreach (var x in new[] { -9, -12.8f, -16.6f }) blueToys.AddDuck(page.Part("Duckling", new(x, floor, 0)), 0.8f);
     }
 
     // The black knight rolls down a slope.
@@ -95,20 +97,20 @@ internal sealed partial class TheWarCourse
         toys.AddSpring(all.Part("Spring", new(0, wall - 2, 0)), 4, 2.6f, 0.75f, 0.32f);
         toys.AddJester(all.Part("Jester", new(0, 1.1f, -0.1f)).Sized(0.86f));
         knight.Add(all.Part("Knight", new(0, 3.9f, -0.8f)), 0.84f, -24, 44, Steps(9.25, 10.5));
-        var castle = page.Part("Castle", new(0, 0, -1));
+        var castle = page.Part("Castle", new(0, 0, -0.5f));
         castle.Draw(0, paints.Toy, Box(-60, 60, -30, wall - 1.4f));
         for (var x = -22; x <= 22; x += 4) castle.Draw(0, paints.Toy, Box(x - 1.1f, x + 1.1f, wall - 1.5f, wall));
-        foreach (var side in Pages.Sides) PrintedPiece.Rook.Print(castle.Part("Tower", new(12 * side, wall - 4, 0.12f)), 1.9f, paints.BlueToy);
+        foreach (var side in Pages.Sides) PrintedPiece.Rook.Print(castle.Part("Tower", new(12 * side, wall - 2.4f, 0.12f)), 1.9f, paints.BlueToy);
     }
 
     // The black knight rocks on the spring of the jester.
     private void RideTheSpring(SceneObject page)
     {
         var spring = page.Part("Spring", new(0, Ground, 0)).Toggles(34, Steps(10.625, 11.5)).Part("Leans", default, new(0, 0, -17));
-        toys.AddSpring(spring, 3, 4.8f, 1.15f, 0.56f);
-        knight.Add(Front(spring, 0, 4.1f), 1, 24, -40, Steps(10.625, 11.5));
-        blueToys.AddDuck(page.Part("Duck", new(-12, Ground - 3, 0)), 1.9f);
-        blueToys.AddJester(page.Part("Jester", new(12, Ground - 3, 0)), 1.1f);
+        toys.AddSpring(spring, 3, 4.8f, 1.36f, 0.46f);
+        knight.Add(Front(spring, 0, 4.5f), 0.92f, 24, -40, Steps(10.625, 11.5));
+        blueToys.AddDuck(page.Part("Duck", new(-12, Ground, 0)), 1.6f);
+        blueToys.AddJester(page.Part("Jester", new(12, Ground, 0)), 0.92f);
     }
 
     // The black knight is the fool: he wears the cap of the jester. Jesters laugh at him in wide windows.
@@ -132,20 +134,20 @@ internal sealed partial class TheWarCourse
         knight.AddTurning(Front(top, 0, 8.7f * size), 1.35f, [course.Bar(13.5), course.Bar(14), course.Bar(14.5)]);
         // The wind of the top blows the white army away.
         foreach (var side in Pages.Sides)
-            foreach (var (i, piece) in new[] { PrintedPiece.Pawn, PrintedPiece.Bishop, PrintedPiece.King }.Index())
-                PrintWhite(page.Part("Army", new((8.4f + 3.3f * i) * side, -7 + 2.6f * i, 0)).Tilts(-14 * side, Steps(13.25, 14)), piece, 1.2f);
+            foreach (var (i, piece) in new[] { PrintedPiece.Pawn, PrintedPiece.King }.Index())
+                PrintWhite(page.Part("Army", new((8.8f + 4.6f * i) * side, -8 + 5.5f * i, 0)).Tilts((-12 - 6 * i) * side, Steps(13.25, 14)), piece, 1.3f);
     }
 
     // The black knight is a humming top.
     private void SpinTheKnight(SceneObject page)
     {
         var top = page.Part("Top", new(0, Ground - 0.6f, 0)).Toggles(-24, Steps(15, 16)).Part("Leans", default, new(0, 0, 12));
-        toys.AddTop(top.Part("Body", new(0, 0, -0.3f)).Sized(0.9f), 2.7f, 5, 5.9f, 7.6f);
+        toys.AddTop(top.Part("Body", new(0, 0, -0.3f)).Sized(0.9f), 5, 5.9f, 7.6f);
         knight.AddHead(top.Part("Head", new(0, 3, 0)).Flips(Steps(15.25, 16)), 1.5f);
         // Only wide windows show the other tops.
         foreach (var side in Pages.Sides)
             toys.AddTop(page.Part("Other", new(11 * side, Ground - 0.6f, 0)).Toggles(22 * side, Steps(15, 16)).Part("Leans", default, new(0, 0, -11 * side)).Sized(0.7f),
-                2.7f, 5, 5.9f, 7.6f);
+                5, 5.9f, 7.6f);
     }
 
     // The black knight has spun so fast that his neck is a screw. White pieces look at him in wide windows.

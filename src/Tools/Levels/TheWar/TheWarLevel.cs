@@ -11,7 +11,7 @@ internal sealed class TheWarLevel : LevelSheet
         Course = TheWarCourse.Build;
         Model = TheWarModel.Build;
         Fog = (200, 300);
-        MenuColors = "4A0A1E C23A5A F3A3B0 4A0A1E FFF1E0";
+        MenuColors = "3D0A1C CE1240 F8B4BC 3D0A1C FFEFDC";
         (Difficulty, Price) = (3, 400);
     }
 }

@@ -1,28 +1,23 @@
-using System.Numerics;
 using Segno.Engine;
 using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>The menu model of the board game level: a white and a black knight on a board of four squares.</summary>
+/// <summary>The menu model of the board game level: the black knight rocks on a board of four squares.</summary>
 internal static class TheWarModel
 {
     public static void Build(MenuModel model)
     {
-        const float square = 2.7f, size = 0.62f;
+        const float square = 2.7f, size = 0.72f;
+        const string bone = "#FFEFDC", crimson = "#CE1240";
         for (var i = 0; i < 4; i++)
-            model.Add("Cube", i is 0 or 3 ? "#FFF1E0" : "#F3A3B0", new((i % 2 - 0.5f) * square, -0.3f, (i / 2 - 0.5f) * square), new(square, 0.6f, square));
-        model.AddWay("#CE1240", new(-2.4f, 0, -1.8f), new(-0.6f, 0, -1.8f), new(-0.6f, 0, 0.6f), new(2.4f, 0, 0.6f));
-        model.Dance(0.5f, [Stand("#1FB2C4", "#FFF1E0", new(-1.7f, 0, 1.5f)), Stand("#4A0A1E", "#F3A3B0", new(1.5f, 0, -1.7f))]);
-
-        SceneObject Stand(string color, string cut, Vector3 place)
-        {
-            var knight = new SceneObject("Knight");
-            knight.SetParent(model.Parts, keepWorldPose: false);
-            knight.Transform.LocalPosition = place;
-            PrintedPiece.Knight.Print(knight.Part("Turned", default, new(0, -45, 0)), size,
-                new(model.Paint(color, Shaders.Unlit), model.Paint(cut, Shaders.Unlit)));
-            return knight;
-        }
+            model.Add("Cube", i is 0 or 3 ? bone : "#1FB2C4", new((i % 2 - 0.5f) * square, -0.3f, (i / 2 - 0.5f) * square), new(square, 0.6f, square));
+        model.AddWay(crimson, new(-2.4f, 0, -1.8f), new(-0.6f, 0, -1.8f), new(-0.6f, 0, -0.6f), new(2.4f, 0, -0.6f));
+        var rider = model.Parts.Part("Knight", new(0.6f, 0.2f, 0.9f), new(0, -45, 0));
+        var print = new PrintPaint(model.Paint("#3D0A1C", Shaders.Unlit), model.Paint(bone, Shaders.Unlit));
+        var toy = rider.Sized(size);
+        ChessToys.AddRunner(toy, 0, model.Paint(crimson, Shaders.Unlit), 40, 5, 1);
+        new ToyKnight(print, new(print)).Add(toy.Part("Knight", new(0, 0.8f, -0.1f)), 0.9f, 20);
+        model.Dance(0.4f, rider);
     }
 }
