@@ -42,7 +42,7 @@ internal sealed class Mop(SpringPaints paints, SpringPaints.Hair hair)
         AddFace(part, layer + 2, isAwake: true);
         // No gaps are visible between the cords.
         if (fringe == Fringe.Spun) part.Draw(layer + 7, hair.Dark, Oval(0, 3.2f, 6, 1.8f));
-        else part.Draw(layer, hair.Dark, fringe == Fringe.Up ? Oval(0, 3, 7, 8.6f) : Oval(0, 0.4f, 7, 6.8f));
+        else part.Draw(layer, hair.Dark, fringe == Fringe.Up ? Oval(0, 1.6f, 6.8f, 5.6f) : Oval(0, 0.4f, 7, 6.8f));
         AddCords(part, layer + 8, fringe switch
         {
             Fringe.Up => Shares.Select(static cord => FlyingUp(cord.Number, cord.Share)),
@@ -129,7 +129,7 @@ internal sealed class Mop(SpringPaints paints, SpringPaints.Hair hair)
     private static Cord FlyingUp(int number, float share)
     {
         var root = Flat(Around(90 - 100 * share, 3.2f)) + new Vector2(0, 0.3f);
-        return new(root, new(1.35f * root.X, 0.3f * root.Y + 4), new(0.7f * root.X, 7.2f - 2.4f * share * share + 0.8f * Parts.Any(number, 3)), 1.1f);
+        return new(root, new(1.1f * root.X, 0.4f * root.Y + 4), new(1.5f * root.X, 7.4f - 3 * share * share + 0.9f * Parts.Any(number, 3)), 1.15f);
     }
 
     private static Cord Spinning(int number, float share) =>

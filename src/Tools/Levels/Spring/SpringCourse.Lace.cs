@@ -12,7 +12,7 @@ internal sealed partial class SpringCourse
     {
         const float size = 0.8f, ground = -3.6f, rim = ground + LacedBoot.Height * size;
         var (stands, trips) = Change(page, 2);
-        AddTail(stands, hero, ground + 1.4f);
+        AddTail(page.Root, hero, ground + 1.4f);
         foreach (var part in new[] { stands, trips })
         {
             part.Draw(9, paints.Shadow, Outlines.Oval(0, ground, 12, 1.6f));
@@ -22,7 +22,7 @@ internal sealed partial class SpringCourse
         hero.AddFront(stands.Sized(1.14f, new(0, 4.8f, 0)), 30, Fringe.Down);
         lace.AddEnd(stands, 20, 1, new(-3.2f, rim - 0.4f, 0.6f), new(-4.6f, rim - 1.4f, 0.6f), new(-4.5f, ground - 0.6f, 0.6f), new(-7, ground - 1.6f, 0.6f),
             new(-11, ground, 0.6f), new(-15, ground - 2, 0.6f));
-        hero.AddFront(trips.Sized(0.78f, new(0, 4.4f, 0), -12), 30, Fringe.Up);
+        hero.AddFront(trips.Sized(0.72f, new(0, 4.2f, 0), -10), 30, Fringe.Up);
         lace.Add(trips, 20, 1, new(-3.4f, rim - 0.8f, 0.6f), new(0, rim - 1.2f, 0.6f), new(3.4f, rim - 0.8f, 0.6f));
     }
 
@@ -38,7 +38,10 @@ internal sealed partial class SpringCourse
     {
         const float size = 0.5f, ground = -6.6f, foot = 4.8f, apart = 2 * foot;
         var (walks, piles) = Change(page, 2);
-        AddWalker(walks, hero, -1.4f, hasBows: true);
+        // The caterpillar is so long that it passes twice.
+        var rows = walks.Sized(0.78f);
+        AddWalkingBody(rows, hero, 5, hasBows: true, 24);
+        AddWalker(rows.Part("Front", new(0, 0, -1.5f)), hero, -2.4f, hasBows: true);
 
         // In wide windows, the bridge has more arches.
         for (var i = -2; i <= 0; i++)
@@ -62,11 +65,18 @@ internal sealed partial class SpringCourse
     // Adds a caterpillar that walks to the right. It comes from the left edge of wide windows, and covers forty layers.
     private void AddWalker(SceneObject part, Mop mop, float ground, bool hasBows)
     {
-        const float size = 0.46f;
-        foreach (var (i, x) in new[] { -18, -14.6f, -11.2f, -7.8f, -4.4f, -1 }.Index())
-            boot.AddRow(part.Part("Step", default).Floats(i % 2 * beat, beat, -1, new(0, 0.5f, 0)), 4, size, ground, hasBows, x);
-        mop.AddBody(part, 20, 4.4f, new(-21, ground + 5), new(-16, ground + 6.4f), new(-11, ground + 5.4f), new(-6, ground + 6.4f), new(-2, ground + 5.8f));
+        AddWalkingBody(part, mop, ground, hasBows, -2);
         mop.AddSide(part.Part("Head", new(-0.4f, ground + 6.4f, 0)).Sways(0, beat, -1, new(0, 0, 4)).Sized(0.66f), 30);
+    }
+
+    // Adds a walking body from the left edge of wide windows to a position. It covers 22 layers.
+    private void AddWalkingBody(SceneObject part, Mop mop, float ground, bool hasBows, float to)
+    {
+        const float size = 0.5f, left = -24, apart = 3.6f, wave = 5;
+        for (var i = 0; to - apart * i > left; i++)
+            boot.AddRow(part.Part("Step", default).Floats(i % 2 * beat, beat, -1, new(0, 0.5f, 0)), 4, size, ground, hasBows, to + 1 - apart * i);
+        var waves = (int)((to - left) / wave) + 1;
+        mop.AddBody(part, 20, 3.8f, [.. Enumerable.Range(0, waves + 1).Select(i => new Vector2(to - wave * (waves - i), ground + (i % 2 == 0 ? 5.7f : 6.4f)))]);
     }
 
     // The caterpillar pulls the lace. It gets longer, because it is the lace of all boots.
@@ -160,10 +170,11 @@ internal sealed partial class SpringCourse
         for (var i = 0; i < 8; i++)
         {
             var side = i % 2 == 0 ? -1 : 1;
-            // The lowest boots fall first, and land farthest from the middle in wide windows.
             var stuck = new Vector3(2 * side, middle - 1.6f + 1.4f * (i / 2), 0);
-            var lands = new Vector3((15 - 3.6f * (i / 2)) * side, ground + LacedBoot.Height * size, 0);
-            boot.Add(hangs.Part("Boot", lands).Rises(After(page, 0.125 * i), stuck - lands, 0.25f, Ease.InQuad).Sized(size * side), 4);
+            var lands = new Vector3((i < 2 ? 4.4f : 9.4f) * side, ground + LacedBoot.Height * size, 0);
+            // The upper boots stay on the cocoon until the third bar.
+            var hung = i < 4 ? hangs.Part("Boot", lands).Rises(After(page, 0.125 * i), stuck - lands, 0.25f, Ease.InQuad) : hangs.Part("Boot", stuck);
+            boot.Add(hung.Sized(size * side), 4);
             boot.Add(falls.Part("Boot", new((7.6f + 3 * (i / 2)) * side, 5 - 2.6f * (i / 2) + side, 0), new(0, 0, 50 * i)).Sways(0, beat, -1, new(0, 0, 9))
                 .Sized(0.5f + 0.1f * (i / 2)), 4);
         }
