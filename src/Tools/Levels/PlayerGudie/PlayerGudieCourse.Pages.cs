@@ -51,10 +51,10 @@ internal sealed partial class PlayerGudieCourse
     // The walrus fills the page. Dashes show where a tusk is missing.
     private void ShowTheGap(SceneObject page)
     {
-        Wash(page, paints.Yellow, course.Bar(3), course.Bar(4.5));
+        Wash(page, paints.Yellow, course.Bar(3.5), course.Bar(4.5));
         var body = new CrayonDrawing(paints);
         walrus.AddBroadBody(body);
-        Place(page, 0, 1, 0, 4.6f).Take(body.Draw(-1, course.Bar(1.5), course.Bar(2.5)));
+        Place(page, 0, 1, 0, 4.6f).Take(body.Draw(-1, course.Bar(1.5), course.Bar(2.25)));
         var head = new CrayonDrawing(paints);
         walrus.AddHead(head);
         Place(page, 1, 1, 0, 4.6f).Take(head.Draw(-1, -0.5, course.Bar(1.5)));
@@ -80,23 +80,24 @@ internal sealed partial class PlayerGudieCourse
             head => walrus.AddHead(head));
     }
 
-    // From the side: the walrus tries a water tap. The water rises to its eyes.
+    // From the side: the walrus tries a water tap. The water rises, and the walrus sinks, until only its eyes look out.
     private void TryTheTap(SceneObject page)
     {
         const float size = 0.74f, tapSize = 0.6f, left = -0.5f, up = 2.9f;
-        var (opens, drowns) = (course.Bar(11.5), course.Bar(14.5));
+        var opens = course.Bar(11.5);
+        double[] rises = [course.Bar(11.75), course.Bar(12.25), course.Bar(12.75)], sinks = [course.Bar(13.5), course.Bar(14), course.Bar(14.5)];
         Wash(page, paints.Snout);
-        Draw(Place(page, 1, size, 4.2f, 5.2f), size, walrus.AddSide);
-        Draw(Place(page.Part("Tap", default).Leaves(drowns, new(0, -3, 0), 0.2f), 2, tapSize, left, up), tapSize, tap => tap.AddTap(paints, opens));
+        var figure = page.Part("Sinks", default).Steps(new(0, -0.8f, 0), sinks);
+        Draw(Place(figure, 1, size, 4.2f, 5.2f), size, walrus.AddSide);
+        Draw(Place(figure.Part("Tap", default).Leaves(sinks[2], new(0, -3, 0), 0.2f), 2, tapSize, left, up), tapSize, tap => tap.AddTap(paints, opens));
         var spout = tapSize * TuskSubstitutes.Spout;
-        Draw(Place(page, 0, 1, left + spout.X, up + spout.Y).Part("Jet", default).Flows(opens, 0.2f, isUpwards: true), 1,
+        Draw(Place(figure, 0, 1, left + spout.X, up + spout.Y).Part("Jet", default).Flows(opens, 0.2f, isUpwards: true), 1,
             jet => jet.Plate(jet.Joint(0, 0), paints.Blue, (-0.6f, 0), (0.6f, 0), (0.7f, -16), (-0.7f, -16)));
 
-        var water = Place(page, 3, 1, 0, -12).Part("Rises", default).Steps(new(0, 3.4f, 0), course.Bar(11.75), course.Bar(12.25), course.Bar(12.75))
-            .Steps(new(0, 1.8f, 0), course.Bar(13.5), course.Bar(14), drowns);
+        var water = Place(page, 3, 1, 0, -12).Part("Rises", default).Steps(new(0, 3.4f, 0), rises).Steps(new(0, 1, 0), sinks);
         Draw(water, 1, waves => waves.Blob(waves.Joint(0, 0), paints.Blue,
             [.. Enumerable.Range(-10, 21).Select(static i => (2f * i, i % 2 * 0.5f * Math.Sign(i))), (22, -26), (-22, -26)]));
-        Draw(water.Part("Duck", new(-3.7f, 0.5f, 0.9f)).Sized(0.95f).Comes(drowns, new(-18, 0, 0), 0.45f, Ease.OutCubic).Part("Bobs", default)
+        Draw(water.Part("Duck", new(-3.5f, 0.6f, 0.9f)).Sized(1.1f).Comes(sinks[2], new(-18, 0, 0), 0.45f, Ease.OutCubic).Part("Bobs", default)
             .Sways(0, beat, -1, new(0, 0, 7)), 1, duck => duck.AddDuck(paints));
     }
 
@@ -135,7 +136,7 @@ internal sealed partial class PlayerGudieCourse
             walrus.AddBroadBody(drawing);
             walrus.AddHead(drawing);
         });
-        Draw(Place(figure, 3, trumpetSize, 1.9f * size, -3 * size, 20).Part("Toots", default).Swells(toot, 0.25f, 1, new(1.4f, 1.4f, 1), Ease.OutBack)
+        Draw(Place(figure, 3, trumpetSize, 1.9f * size, -3 * size, 20).Part("Toots", default).Swells(toot, 0.25f, 1, new(1.3f, 1.3f, 1), Ease.OutBack)
             .Ticks(toot, 0.25f, 1, new(0, 0, 14)), trumpetSize, trumpet => trumpet.AddTrumpet(paints));
     }
 
