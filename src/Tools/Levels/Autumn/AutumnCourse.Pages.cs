@@ -8,18 +8,13 @@ namespace Segno.Tools;
 // The pictures of the phrases.
 internal sealed partial class AutumnCourse
 {
-    private const string BedSheet = "-1.7,0 1.7,0 1.8,-8 0.6,-8.3 -0.6,-7.9 -1.8,-8.2";
-
-    // Adds knitted land with a curved horizon.
+    // Adds plain land, whose horizon is a knitted hem.
     private void AddLand(SceneObject page, float high, float bend)
     {
-        const float half = 22;
-        // Rows that are drawn together.
-        const int group = 4;
-        var deep = MathF.Max(high + 12, 9);
-        var land = new Knitting(28, (int)(deep / 1.5f), [.. Enumerable.Range(-4, 9).Select(static i => i / 4f)
-            .Select(x => new Vector3(half * x, high - deep / 2 - 4.8f * bend * x * x, deep))]);
-        for (var row = 0; row < land.Rows; row += group) land.DrawRows(page, 0, paints.Field, row, row + group);
+        const float half = 22, hem = 1.2f;
+        Vector3[] horizon = [.. Enumerable.Range(-4, 9).Select(static i => i / 4f).Select(x => new Vector3(half * x, high - 4.8f * bend * x * x, hem))];
+        page.Draw(0, paints.Field.Stitch, Ink.Shape([.. Curve(horizon), new(half, -24, 0), new(-half, -24, 0)]));
+        new Knitting(28, 1, horizon).DrawRows(page, 1, paints.Field, 0, 28);
     }
 
     // Draws a loose end of the thread that is also the path.
@@ -30,93 +25,78 @@ internal sealed partial class AutumnCourse
         part.Draw(layer, paints.Thread, Ink.Stroke(Curve(way)));
     }
 
-    // Hangs washing on lines that lead from the horns to both sides. Only wide windows show the things on them.
-    // `things` has a letter for each place from left to right: a bed sheet (b), socks (s), a jumper (j), or nothing.
-    private void HangWashing(SceneObject page, string things, float left = -4.8f, float right = 4.8f, float high = 9)
+    // Lets two cheeks blush at a time. They lie at the distance `away` from the point between them.
+    private void Blush(SceneObject page, int layer, double time, Vector2 middle, float away)
     {
         foreach (var side in Pages.Sides)
-            page.Draw(1, paints.Ink, Ink.Stroke(Curve(new(side < 0 ? left : right, high, 0.12f), new(10.5f * side, 7.6f, 0.12f), new(20 * side, 8.2f, 0.12f))));
-        foreach (var (i, x) in new[] { -16.2f, -12.1f, -8.2f, 8.2f, 12.1f, 16.2f }.Index())
-        {
-            var thing = page.Part("Washing", new(x, 7.9f, 0)).Sways(0.3 * i, 2 * beat, -1, new(0, 0, 2));
-            if (things[i] == 'b') thing.Draw(2, paints.Horn, BedSheet);
-            else if (things[i] == 'j') AddJumper(thing.Sized(0.62f), 2);
-            else if (things[i] == 's') foreach (var side in Pages.Sides) cow.AddSock(thing.Part("Sock", new(0.95f * side, -0.3f, 0)).Sized(0.8f), 2, 7);
-        }
+            page.Part("Cheek", new(middle.X + away * side, middle.Y, 0)).Grows(time, 0.16f).Draw(layer, paints.Blush, Oval(0, 0, 0.85f * away, 0.5f * away));
     }
 
-    // The storm blows bed sheets past both sides of wide windows.
-    private void BlowSheets(SceneObject page, int phrase)
-    {
-        foreach (var (i, (x, y, turn)) in new[] { (-14.6f, 7.4f, 62f), (-16.4f, 1.4f, 20), (14.4f, 8.6f, -38), (10.6f, 2.4f, 74) }.Index())
-            page.Part("Sheet", new(x, y, 0)).Floats(course.Phrase(phrase) + 0.2 * i, 4 * beat, 4, new(1.6f, 1.4f, 0)).Part("Turns", default, new(0, 0, turn))
-                .Sways(course.Phrase(phrase), 4 * beat, 4, new(0, 0, 30)).Sized(0.8f).Draw(1, paints.Horn, BedSheet);
-    }
-
-    // The cow looks at the player and chews a thread. Its coat ends at the other end of the thread.
+    // The cow looks like a hill of wool. It chews a thread, and the lowest rows of the hill disappear, until its thin legs are visible.
     private void ChewTheThread(SceneObject page)
     {
-        HangWashing(page, "bb bb ");
-        page.Draw(3, paints.Skin, Blob(1, (-4.2f, 3), (0, 4.4f), (4.2f, 3), (5.6f, -3), (6.8f, -14), (0, -18), (-6.8f, -14), (-5.6f, -3)));
-        var coat = new Knitting(7, 9, new(0, 4.8f, 7), new(0, 2.4f, 10.2f), new(0, -2.4f, 11.8f));
-        double[] gone = [Tug(2, 0), Tug(2, 1), Tug(2, 2), course.Bar(4)];
+        AddLand(page, -2.2f, 0.4f);
+        foreach (var (i, x) in new[] { -2.6f, 2.6f, -4.1f, 4.1f }.Index()) cow.AddLeg(page.Part("Leg", new(x, 2.4f, 0)), 3, 4.8f, CowCoat.Bare, i);
+        page.Draw(9, paints.Skin, Blob(1, (-4.8f, 3), (0, 5), (4.8f, 3), (4.6f, 1.2f), (0, 0.4f), (-4.6f, 1.2f)));
+        var coat = new Knitting(9, 13, new(0, 6.6f, 12), new(0, 5.4f, 16.5f), new(0, 2.4f, 22), new(0, -2.6f, 26));
+        double[] gone = [Tug(2, 0), Tug(2, 1), Tug(2, 2), course.Bar(3), course.Bar(4)];
         for (var i = 0; i < coat.Rows; i++)
         {
             var left = coat.Rows - 1 - i;
             var row = KnittedCow.Wear(page, left < gone.Length ? Worn.Until(gone[left]) : Worn.Always, default, new(2, 0, 0));
-            coat.DrawRows(row, 5, i == 3 ? paints.Ivory : paints.Rust, i, i + 1);
+            coat.DrawRows(row, 10, i is 3 or 7 ? paints.Ivory : paints.Rust, i, i + 1);
         }
 
-        cow.AddHead(page.Part("Head", new(0, 5, 0)).Sized(0.95f), 8, Taps(1), new());
-        DrawThread(page, 40, (0.3f, -1.2f), (0.9f, -1.9f), (0.2f, -2.5f), (-0.5f, -2.1f), (-0.9f, -2.7f), (-0.3f, -3.3f));
+        cow.AddHead(page.Part("Head", new(0, 5, 0)).Sized(0.95f), 14, Taps(1), new());
+        DrawThread(page, 50, (0.3f, -1.2f), (0.9f, -1.9f), (0.2f, -2.5f), (-0.5f, -2.1f), (-0.9f, -2.7f), (-0.3f, -3.3f));
     }
 
-    // The coat unravels from the tail to the head.
+    // The cow is seen from behind. Its coat goes up like a curtain.
+    private void RaiseTheCurtain(SceneObject page)
+    {
+        var notes = Taps(2);
+        var head = page.Part("Head", new(0, 6.4f, 0)).Sized(0.72f);
+        cow.AddHorns(head, 1, notes);
+        new Knitting(4, 5, new(0, 1.2f, 3), new(0, -0.4f, 4.6f), new(0, -3, 4.8f)).Draw(head, 5, paints.Rust, paints.Ivory);
+        foreach (var side in Pages.Sides)
+        {
+            var leg = page.Part("Leg", new(2.3f * side, 0.8f, 0)).Answers(notes, step => (step.turn, step.release) = (new(0, 0, 7 * side), 0.4f));
+            cow.AddLeg(leg, 10, 3.6f, CowCoat.Bare, 2);
+        }
+
+        page.Draw(14, paints.Skin, Blob(1, (0, 4.7f), (2.4f, 4.5f), (3.9f, 3.4f), (4.3f, 1.6f), (3.2f, -0.2f), (1.3f, -0.1f), (0, 0.8f), (-1.3f, -0.1f),
+            (-3.2f, -0.2f), (-4.3f, 1.6f), (-3.9f, 3.4f), (-2.4f, 4.5f)));
+        Blush(page, 16, course.Bar(10), new(0, 2.1f), 2.1f);
+        page.Draw(15, paints.SkinShade, Ink.Stroke(Curve(new(0, 4, 0.06f), new(0.1f, 2.4f, 0.24f), new(0, 0.8f, 0.1f))));
+        DrawThread(page, 28, (-3.2f, 4.4f), (-3.4f, 1), (-2.6f, -0.8f), (-0.6f, -1.4f), (0.6f, -2.6f), (0, -3.9f));
+        var coat = new Knitting(7, 7, new(0, 4.9f, 6.4f), new(0, 3.8f, 8.6f), new(0, 2, 9.6f), new(0, -1.4f, 9.9f));
+        double[] gone = [Tug(5, 2), course.Bar(6), course.Bar(7), course.Bar(8), Tug(9, 0), Tug(9, 2)];
+        for (var i = 0; i < coat.Rows; i++)
+        {
+            var left = coat.Rows - 1 - i;
+            coat.DrawRows(KnittedCow.Wear(page, left < gone.Length ? Worn.Until(gone[left]) : Worn.Always, default, new(2, 0, 0)), 50,
+                i is 0 or 4 ? paints.Ivory : paints.Rust, i, i + 1);
+        }
+
+        cow.AddTail(page.Part("Tail", new(0, 4.4f, 0)), 30, new(), (0, 0), (0, -1.8f), (1.2f, -3.4f), (4.2f, -3.4f), (7.4f, -1.2f), (11, 0.2f), (14.6f, -1.6f),
+            (19, -1.4f));
+    }
+
+    // The coat unravels from the tail to the head. The cow turns around and looks for it.
     private void LoseTheCoat(SceneObject page)
     {
-        AddLand(page, -5, 1);
-        HangWashing(page, "bb jbb", -5.4f, 0, 8.7f);
-        double[] gone = [Tug(5, 0), Tug(5, 1), Tug(5, 2), course.Bar(7), course.Bar(8), Tug(9, 0), Tug(9, 1), Tug(9, 2), course.Bar(11), course.Bar(12)];
-        var coat = new CowCoat { Trunk = i => i < gone.Length ? Worn.Until(gone[i]) : Worn.Always };
-        cow.AddSide(page.Part("Cow", new(0.9f, 4.2f, 0)).Sized(0.8f), 4, Taps(2), coat, legs: 12);
-    }
-
-    // The cow undresses behind a washing line.
-    private void HideBehindTheWashing(SceneObject page)
-    {
-        const float line = 2.9f;
-        AddLand(page, -3, 1);
-        double[] gone = [course.Bar(13), Tug(14, 0), Tug(14, 1), Tug(14, 2)];
-        var coat = new CowCoat { Trunk = i => i < 10 ? Worn.Never : Worn.Always, Legs = i => Worn.Until(gone[i]), Tail = Worn.Until(course.Bar(17)) };
-        cow.AddSide(page.Part("Cow", new(0.4f, 1.6f, 0)).Sized(0.9f), 4, Taps(3), coat, legs: 6.6f, hasHead: false);
-        cow.AddHead(page.Part("Head", new(0, 6.9f, 0)).Sized(0.62f), 40, Taps(3), coat);
-        page.Draw(70, paints.Ink, Ink.Stroke(new(-19, line + 0.3f, 0.14f), new(0, line, 0.14f), new(19, line + 0.3f, 0.14f)));
-        foreach (var (i, x) in new[] { -4.6f, 4.6f, -2.6f, 2.6f }.Index())
-        {
-            var sock = page.Part("Sock", new(x, line - 0.2f, 0)).Comes(gone[i], new(0, -8, 0), 0.18f);
-            cow.AddSock(sock.Part("Sways", default).Sways(0.2 * i, 2 * beat, -1, new(0, 0, 3)), 72, 5);
-        }
-
-        AddJumper(page.Part("Jumper", new(0, line, 0)).Comes(course.Bar(17), new(0, 8, 0), 0.18f), 80);
-        foreach (var x in new[] { -15.4f, -9.2f, 9.2f, 15.4f })
-            page.Draw(72, paints.Horn, Box(x - 2.8f, x + 2.8f, -2, line + 0.1f));
-    }
-
-    // Adds a jumper, 4 units wide and 6 units high. Its neck is at the origin.
-    private void AddJumper(SceneObject part, int layer)
-    {
-        foreach (var side in Pages.Sides)
-            new Knitting(4, 2, new(1.1f * side, -0.9f, 1.6f), new(2.4f * side, -2.2f, 1.5f), new(3 * side, -4.2f, 1.4f))
-                .Draw(part, layer, paints.Rust, paints.Ivory, 3);
-        new Knitting(7, 4, new(0, 0, 2.8f), new(0, -1, 3.4f), new(0, -3, 3.6f), new(0, -5.2f, 3.8f)).Draw(part, layer + 2, paints.Rust, paints.Ivory, 2, 5);
+        AddLand(page, -2.2f, 1);
+        double[] gone = [0, 0, Tug(14, 0), Tug(14, 1), Tug(14, 2), course.Bar(15.5), course.Bar(16), course.Bar(17), course.Bar(18)];
+        var coat = CowCoat.Bare with { Trunk = i => i < gone.Length ? Worn.Until(gone[i]) : Worn.Always, Tail = Worn.Always };
+        var turns = page.Part("Turns", new(0, 4.9f, 0)).Swells(course.Bar(17.5), 0.16f, 1, new(-1, 1, 1));
+        DrawThread(turns, 18, (-2.6f, 0.3f), (0, -0.4f), (2, -0.3f), (2.4f, -2), (0.6f, -3.6f), (-0.8f, -5.6f), (0.6f, -7.2f), (0, -8.8f));
+        cow.AddSide(turns.Part("Cow", new(0.8f, 0, 0)).Sized(0.77f), 4, Taps(3), coat, legs: 8.8f);
     }
 
     // The storm knits a whirlwind from the wool of the cow.
     private void KnitTheStorm(SceneObject page)
     {
-        const int rings = 13;
-        BlowSheets(page, 4);
-        AddLand(page, -5, 1);
+        const int rings = 14;
         for (var i = 0; i < rings; i++)
         {
             var (low, high) = (Edge(i), Edge(i + 1.12f));
@@ -127,19 +107,19 @@ internal sealed partial class AutumnCourse
                 i % 4 == 2 ? paints.Ivory : paints.Rust, 0, 1);
         }
 
+        DrawThread(page, 1, (0, -1.6f), (0.4f, -2.6f), (-0.4f, -3.4f), (0, -3.9f));
         var coat = new CowCoat { Trunk = i => i < 9 ? Worn.Never : Worn.Until(Tug(27, i - 9)), Legs = static _ => Worn.Never, Tail = Worn.Never };
         var flies = page.Part("Cow", new(-0.8f, 3.6f, 0)).Floats(course.Phrase(4), 4 * beat, 4, new(2, 1.2f, 0))
             .Sways(course.Phrase(4), 4 * beat, 4, new(0, 0, 24));
         cow.AddSide(flies.Part("Middle", new(0.4f, 0, 0)).Sized(0.6f), 40, Taps(4), coat, 5, 34);
 
-        static Vector3 Edge(float ring) => new(0, -3 + 1.02f * ring, 1.2f + 0.35f * ring + 0.075f * ring * ring);
+        // The upper rings are so wide that they cover the sky of wide windows.
+        static Vector3 Edge(float ring) => new(0, -2.4f + 0.95f * ring, 1.2f + 0.3f * ring + 0.07f * ring * ring + 0.0005f * ring * ring * ring * ring);
     }
 
     // One plait after another leaves, until the cow sees that it is bare.
     private void OpenTheEyes(SceneObject page)
     {
-        AddLand(page, -6.2f, 0.6f);
-        HangWashing(page, "bssjbb");
         var sees = Tug(34, 1);
         foreach (var (i, side) in new[] { -1, 1, -1, 1 }.Index())
         {
@@ -148,85 +128,103 @@ internal sealed partial class AutumnCourse
             cow.AddLeg(leg, 2 + 3 * (i / 2), i < 2 ? 6.4f : 7.4f, CowCoat.Bare, i);
         }
 
+        cow.AddTail(page.Part("Tail", new(2.2f, 1, 0)), 1, CowCoat.Bare, (0, 0), (1.6f, 0.6f), (3.2f, -0.6f), (6, -1.4f), (9, 0.6f), (12, 1), (16, -1));
         page.Draw(10, paints.Skin, Blob(1, (-2.6f, 2), (0, 3), (2.6f, 2), (3.4f, -0.6f), (2, -2.4f), (0, -2.8f), (-2, -2.4f), (-3.4f, -0.6f)));
+        DrawThread(page.Part("Thread", default).Leaves(sees, new(0, -14, 0), 0.16f), 13,
+            (-1.4f, 3.4f), (-3, 2), (-2.8f, -0.4f), (-0.9f, -1.6f), (-0.9f, -3.2f), (0, -3.9f));
         double[] gone = [Tug(30, 1), Tug(31, 1), Tug(32, 1), course.Bar(33), sees];
         cow.AddHead(page.Part("Head", new(0, 5, 0)).Sized(0.9f), 14, Taps(5),
             CowCoat.Bare with { Hood = Worn.Until(course.Bar(30)), Plait = i => Worn.Until(gone[i]) });
-        foreach (var side in Pages.Sides)
-            page.Part("Cheek", new(1.2f * side, 1.8f, -2.5f)).Grows(course.Bar(35), 0.16f).Draw(0, paints.Blush, Oval(0, 0, 1, 0.6f));
+        Blush(page, 40, course.Bar(35), new(0, 1.8f), 1.2f);
     }
 
-    // The wind fills the jumper, which carries the cow through the night.
-    private void FallAtNight(SceneObject page)
+    // The cow rests in a knitted hammock that is as wide as the window. The line pulls the wool from under its belly.
+    private void RestInTheHammock(SceneObject page)
     {
-        var (opens, far) = (course.Bar(38), course.Bar(41));
-        AddLand(page.Part("Land", default).Rises(far, new(0, -12, 0), 0.18f, Ease.OutCubic), 0.4f, 1);
-        var falls = page.Part("Falls", default).Floats(far, 0.18f, 1, new(1.6f, 4.2f, 0))
-            .Part("Far away", default).Swells(far, 0.18f, 1, new(0.5f, 0.5f, 1))
-            .Part("Sways", default).Sways(course.Phrase(6), 2 * beat, 8, new(0, 0, 4));
-        var jumper = falls.Part("Jumper", new(0, 9.4f, 0)).Stretches(opens, new(0.3f, 1, 1), 0.18f, Ease.OutBack);
-        foreach (var side in Pages.Sides)
+        const int strips = 5;
+        double[] gone = [course.Bar(39), course.Bar(41), course.Bar(42), course.Bar(43), double.MaxValue];
+        var swings = page.Part("Swings", new(0, 12, 0)).Sways(course.Phrase(6), 2 * beat, 8, new(0, 0, 1.5f)).Part("Middle", new(0, -12, 0));
+        cow.AddSide(swings.Part("Cow", new(0.9f, 3.9f, 0)).Sized(0.84f), 2, Taps(6), CowCoat.Naked, 6, 6, hasHead: false);
+        DrawThread(page, 28, (1.6f, 5), (1.2f, 1.6f), (0, 0), (1, -1.4f), (-0.4f, -2.8f), (0, -3.9f));
+        for (var i = 0; i < strips; i++)
         {
-            new Knitting(4, 3, new(2 * side, -1.6f, 2.4f), new(3.9f * side, -2, 2.2f), new(5 * side, -3.6f, 2)).Draw(jumper, 2, paints.Rust, paints.Ivory, 2);
-            jumper.Draw(1, paints.Thread, Ink.Stroke(new(side < 0 ? -3.2f : 2.4f, -6, 0.16f), new(side < 0 ? -2.4f : 0.6f, -7.4f, 0.16f)));
+            // The lowest strip leaves first. The others hang lower in the middle.
+            var low = -0.6f + 1.15f * i;
+            var strip = new Knitting(26, 1, new(-19, 9 + 0.5f * i, 0.8f), new(-12, 5.4f + 0.7f * i, 1), new(-6, low + 1.2f, 1.24f), new(0, low, 1.3f),
+                new(6, low + 1.2f, 1.24f), new(12, 5.4f + 0.7f * i, 1), new(19, 9 + 0.5f * i, 0.8f));
+            strip.DrawRows(KnittedCow.Wear(swings, Worn.Until(gone[i]), default, new(6, 0, 0)), 30 + 2 * i, i == 1 ? paints.Ivory : paints.Rust, 0, 26);
         }
 
-        new Knitting(8, 8, new(0, 0.2f, 4.4f), new(0, -1.2f, 5.8f), new(0, -3.6f, 7.6f), new(0, -6.6f, 7.4f)).Draw(jumper, 4, paints.Rust, paints.Ivory, 2, 5);
-        // The socks drift by, and one after another gets lost.
-        foreach (var (i, (x, y, turn)) in new[] { (-2.9f, 7f, -14f), (9.4f, 5, 30), (-13.4f, 2, 40), (-9, 6.4f, -60) }.Index())
-        {
-            var sock = page.Part("Sock", new(x, y, 0)).Comes(Tug(i == 0 ? 41 : 38, i), new(0, 12, 0), 0.18f, Ease.OutQuad);
-            cow.AddSock(sock.Part("Sways", default, new(0, 0, turn)).Sways(0.3 * i, 2 * beat, -1, new(0, 0, 12)).Sized(0.8f), 60, 6, isYellow: i == 3);
-        }
-
-        cow.AddSide(falls.Part("Cow", new(1.2f, -0.2f, 0)).Sized(0.5f), 30, Taps(6), CowCoat.Naked, 5, 20);
+        cow.AddHead(swings.Part("Head", new(-1.9f, 6.6f, 0)).Sized(0.56f), 50, Taps(6), CowCoat.Naked);
     }
 
-    // The wind blows up the clothes. They run away, and the cow runs after them.
+    // The coat runs away. The cow looks over it, runs after it, and catches its thread.
     private void ChaseTheCoat(SceneObject page)
     {
-        BlowSheets(page, 7);
         var (follows, bites) = (course.Bar(47.5), course.Bar(50));
-        AddLand(page, -2.4f, 1.4f);
-        var clothes = page.Part("Clothes", new(-0.9f, 7.3f, 0)).Rises(follows, new(1.3f, -3.3f, 0), 0.18f, Ease.OutQuad)
-            .Stretches(follows, new(1.3f, 1.3f, 1), 0.18f, Ease.OutQuad)
-            .Part("Gallops", default).Sways(course.Phrase(7), beat, -1, new(0, 0, 5)).Part("Flies", default).Ticks(bites, 0.18f, 1, new(0, 0, -24));
-        cow.AddSide(clothes.Sized(0.62f), 4, Taps(7), new() { IsHollow = true }, 4, 22);
-        var bare = page.Part("Cow", new(1.3f, 0.6f, 0)).Comes(follows, new(14, 0, 0), 0.18f, Ease.OutQuad).Floats(bites, 0.18f, 1, new(0.7f, -0.9f, 0))
-            .Part("Gallops", default).Sways(course.Phrase(7) + 0.2, beat, -1, new(0, 0, 5)).Part("Flies", default).Ticks(bites, 0.18f, 1, new(0, 0, -34));
-        cow.AddSide(bare.Sized(0.6f), 50, Taps(7), CowCoat.Naked, 4, 26);
-        // The cow catches a thread of the clothes.
-        DrawThread(page.Part("Thread", default).Comes(bites, new(0, 14, 0), 0.16f, Ease.OutQuad), 80,
-            (-2.6f, 6), (-3.6f, 4.4f), (-2.4f, 3.2f), (-2.9f, 1.8f), (-0.9f, 0.9f));
-    }
-
-    // The cow lies on its back and catches its socks with its feet.
-    private void PutOnSocks(SceneObject page)
-    {
-        AddLand(page, -1, 1);
-        HangWashing(page, "bbj bb", -7, 7);
-        double[] caught = [course.Bar(54), Tug(55, 0), Tug(55, 1), Tug(55, 2)];
+        AddLand(page, -2.2f, 1.4f);
+        cow.AddHead(page.Part("Looks", new(1.6f, 6.9f, 0)).Leaves(follows - 0.1, new(0, -4, 0), 0.1f).Sized(0.66f), 1, Taps(7), CowCoat.Naked);
+        var clothes = page.Part("Clothes", new(0.2f, 6.3f, 0)).Rises(follows, new(0.4f, -4.5f, 0), 0.18f, Ease.OutQuad)
+            .Stretches(follows, new(1.4f, 1.4f, 1), 0.18f, Ease.OutQuad)
+            .Part("Gallops", default).Sways(course.Phrase(7), beat, -1, new(0, 0, 5)).Part("Flies", default).Ticks(bites, 0.18f, 1, new(0, 0, -16));
+        // The front half of the coat unravels.
+        var unravels = Worn.Until(course.Bar(50.8));
         var coat = new CowCoat
         {
-            Trunk = i => Worn.Since(course.Bar(57 + i / 6.0)), Legs = i => Worn.Since(caught[i]), Tail = Worn.Since(course.Bar(56)), HasYellowSock = true,
+            IsHollow = true, Trunk = i => i < 6 ? Worn.Always : Worn.Until(course.Bar(50.4 + 0.1 * (11 - i))), Legs = i => i % 2 == 0 ? unravels : Worn.Always,
+            Hood = unravels, Plait = _ => unravels,
         };
-        cow.AddSide(page.Part("Cow", new(0.8f, 0, 0), new(0, 0, 180)).Sized(0.8f), 4, Taps(8), coat, 10, 3, hasHead: false);
-        cow.AddHead(page.Part("Head", new(-2.9f, 2.2f, 0)).Sized(0.45f), 50, Taps(8),
-            coat with { Hood = Worn.Since(course.Bar(59)), Plait = static _ => Worn.Never });
+        cow.AddSide(clothes.Sized(0.61f), 20, Taps(7), coat, 3.4f, 22);
+        var bare = page.Part("Cow", new(0.9f, 0.8f, 0)).Comes(follows, new(14, 0, 0), 0.18f, Ease.OutQuad)
+            .Part("Gallops", default).Sways(course.Phrase(7) + 0.2, beat, -1, new(0, 0, 5)).Part("Flies", default).Ticks(bites, 0.18f, 1, new(0, 0, -24));
+        cow.AddSide(bare.Sized(0.64f), 50, Taps(7), CowCoat.Naked, 4, 26);
+        DrawThread(page.Part("Thread", default).Comes(bites, new(0, 14, 0), 0.16f, Ease.OutQuad), 90,
+            (0.4f, 6.4f), (-1.6f, 7.6f), (-3.8f, 7), (-4.2f, 4.6f), (-3.4f, 2.8f), (-2.2f, 2.2f));
     }
 
-    // The cow looks like before, except for one sock. With the last note, the line pulls the thread, and only this sock stays.
+    // The cow knits its coat and its long tail from the thread that the line brings back. For the last sock, there is only yellow wool.
+    private void KnitTheCoat(SceneObject page)
+    {
+        var (notes, wears) = (Taps(8), course.Bar(58));
+        cow.AddHead(page.Part("Head", new(0, 7, 0)).Sized(0.6f), 14, notes, CowCoat.Naked);
+        page.Draw(2, paints.Skin, Blob(1, (0, 5), (2.4f, 4.4f), (3.6f, 2.4f), (4.2f, -0.6f), (3, -2.4f), (0, -2.6f), (-3, -2.4f), (-4.2f, -0.6f),
+            (-3.6f, 2.4f), (-2.4f, 4.4f)));
+        new Knitting(6, 6, new(0, 4.8f, 5), new(0, 2.4f, 7.6f), new(0, -0.6f, 8.8f), new(0, -2.5f, 8.6f))
+            .Draw(KnittedCow.Wear(page, Worn.Since(wears), new(0, 9, 0), default), 4, paints.Rust, paints.Ivory, 4);
+
+        var scarf = new Knitting(20, 3, new(0, 1.7f, 3.6f), new(0, 0.2f, 3.6f), new(1.4f, -1.1f, 3), new(5, -1.2f, 3), new(9, 0.6f, 3), new(13, 0.4f, 3),
+            new(18, -1, 3));
+        for (var i = 0; i < scarf.Rows; i += 2)
+            scarf.DrawRows(KnittedCow.Wear(page, new(i < 4 ? 0 : course.Bar(54.6 + 0.1 * i), i < 6 ? wears : double.MaxValue), new(0, 1, 0), new(0, 9, 0)), 40,
+                i % 8 == 6 ? paints.Ivory : paints.Rust, i, i + 2);
+        var sock = new Knitting(4, 3, new(0, 1.7f, 3.4f), new(0, 0, 3.4f), new(0, -2.2f, 3.6f));
+        for (var i = 0; i < sock.Rows; i++)
+            sock.DrawRows(KnittedCow.Wear(page, Worn.Since(course.Bar(58.5 + 0.5 * i)), new(0, 1, 0), default), 40, paints.Yellow, i, i + 1);
+
+        DrawThread(page, 39, (0, -3.9f), (-0.8f, -3.3f), (-4, -2.9f), (-4.8f, -1), (-3.6f, 0.9f), (-1.4f, 1.6f));
+        foreach (var side in Pages.Sides)
+        {
+            var arm = page.Part("Arm", new(3.4f * side, 1.2f, 0)).Answers(notes, knit => (knit.turn, knit.release) = (new(0, 0, 12 * side), 0.3f));
+            arm.Draw(60 + side, paints.Horn, Ink.Stroke(new(1.2f * side, -0.5f, 0.36f), new(-2.4f * side, 0.6f, 0.36f), new(-5 * side, 1.4f, 0.1f)));
+            arm.AddLimb(64, paints.SkinShade, new(-1 * side, 2.3f, 1.2f), new(0.5f * side, 1.9f, 1.1f), new(0.9f * side, 0.9f, 0.8f),
+                new(0.1f * side, 0.1f, 0.7f));
+            arm.Draw(65, paints.Ink, Oval(0, 0, 0.9f, 0.8f));
+        }
+    }
+
+    // The cow has a coat again, with one yellow sock. With the last note, the line pulls the thread, and only this sock stays.
     private void LookLikeBefore(SceneObject page)
     {
-        AddLand(page, -4, 1);
-        HangWashing(page, "bb  bb", -5.4f, 0, 8.7f);
+        AddLand(page, -2.2f, 1);
         var tug = course.Song.End;
         var coat = new CowCoat
         {
             Trunk = i => Worn.Until(tug + 0.05 * i), Legs = i => i == 3 ? Worn.Always : Worn.Until(tug + 0.2 * i), Tail = Worn.Until(tug),
             Hood = Worn.Until(tug + 0.7), Plait = i => Worn.Until(tug + 0.7 + 0.05 * i), HasYellowSock = true,
         };
-        cow.AddSide(page.Part("Cow", new(0.9f, 4.2f, 0)).Sized(0.8f), 4, Taps(9), coat, legs: 10);
-        DrawThread(page.Part("Thread", default).Leaves(tug, new(0, -8, 0), 0.16f), 60, (1, 2.2f), (0.3f, 1.2f), (0.8f, 0), (-0.5f, -1), (-0.9f, -2.4f));
+        cow.AddSide(page.Part("Cow", new(0.8f, 4.9f, 0)).Sized(0.77f), 4, Taps(9), coat, legs: 8.8f);
+        DrawThread(page.Part("Thread", default).Leaves(tug, new(0, -14, 0), 0.16f), 23,
+            (1, 4), (1.2f, 1.6f), (0.4f, 0), (1, -1.6f), (-0.6f, -2.8f), (-0.6f, -3.9f));
+        Blush(page, 60, tug + 1.2, new(-2.43f, 5.05f), 0.64f);
     }
 }

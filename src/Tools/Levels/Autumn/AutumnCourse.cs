@@ -5,8 +5,8 @@ using Segno.Game;
 namespace Segno.Tools;
 
 /// <summary>
-/// A knitted cow chews a loose thread, which is its own coat. Row by row, the coat unravels and turns into clothes, and a storm takes them. At the end, the
-/// bare cow puts all of them on, and looks like before, except for one sock. The path is the thread.
+/// A knitted cow chews a loose thread, which is its own coat. Row by row, the line pulls off all of its wool. The bare cow catches the thread and knits the
+/// coat again, but the last sock becomes yellow. With the last note, the line pulls once more, and only the yellow sock stays. The path is the thread.
 /// </summary>
 internal sealed partial class AutumnCourse
 {
@@ -41,7 +41,7 @@ internal sealed partial class AutumnCourse
         course.LayGrowingPath(3.1f, Lead);
         course.Floor(course.Phrase(2), width: 2.8f);
         Action<SceneObject>[] pictures =
-            [ChewTheThread, LoseTheCoat, HideBehindTheWashing, KnitTheStorm, OpenTheEyes, FallAtNight, ChaseTheCoat, PutOnSocks, LookLikeBefore];
+            [ChewTheThread, RaiseTheCurtain, LoseTheCoat, KnitTheStorm, OpenTheEyes, RestInTheHammock, ChaseTheCoat, KnitTheCoat, LookLikeBefore];
         var looks = paints.Phrases;
         course.AddPages(paints.Page, [.. pictures.Select((draw, i) => (course.Phrase(i + 1), looks[i], draw))]);
         TurnTheView();

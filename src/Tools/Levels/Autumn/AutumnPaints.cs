@@ -47,9 +47,9 @@ internal sealed class AutumnPaints : Paints
         Write("A9B07A", "C2C79A"),
         Write("22313B", "2D3E49"),
         Write("B9C08C", "D5D9B4"),
-        Write("29321D", "313C24"),
+        Write("EBC25A", "98A065"),
         Write("B7C6CA", "98A065"),
-        Write("9DB2B8", "B3BA82"),
+        Write("7F9A8C", "98A065"),
         Write("C9D3D2", "98A065"),
     ];
 

@@ -41,7 +41,8 @@ internal sealed class KnittedCow(AutumnPaints paints, float beat)
         }
     }
 
-    private void AddFace(SceneObject part, int layer, PlayedNote[] notes)
+    /// <summary>Adds the horns and the ears of a head that is seen from the front or from behind.</summary>
+    public void AddHorns(SceneObject part, int layer, PlayedNote[] notes)
     {
         foreach (var side in Pages.Sides)
         {
@@ -51,7 +52,11 @@ internal sealed class KnittedCow(AutumnPaints paints, float beat)
             var ear = part.Part("Ear", new(1.9f * side, -1.5f, 0)).Answers(notes, flap => (flap.turn, flap.release) = (new(0, 0, 12 * side), 0.4f));
             ear.Draw(layer + 2, paints.SkinShade, Blob(side, (0, 0.5f), (1.6f, 0.5f), (3, -0.5f), (2.2f, -1.1f), (0.2f, -0.7f)));
         }
+    }
 
+    private void AddFace(SceneObject part, int layer, PlayedNote[] notes)
+    {
+        AddHorns(part, layer, notes);
         part.Draw(layer + 3, paints.Skin, Blob(1, (-1.9f, -0.4f), (0, 0.5f), (1.9f, -0.4f), (2, -2.4f), (1.5f, -5), (0, -5.6f), (-1.5f, -5), (-2, -2.4f)));
         foreach (var side in Pages.Sides)
         {
@@ -84,11 +89,8 @@ internal sealed class KnittedCow(AutumnPaints paints, float beat)
             AddLeg(leg, layer + (i < 2 ? 0 : 12), legs, coat, i);
         }
 
-        var tail = part.Part("Tail", new(4.5f, 1.2f, 0), new(0, 0, 14 + spread)).Sways(0, 2 * beat, -1, new(0, 0, 10));
-        if (!coat.IsHollow) tail.Draw(layer + 6, paints.SkinShade, Ink.Stroke(Curve(new(-0.4f, 0, 0.6f), new(0.9f, -0.2f, 0.4f), new(1.2f, -3.4f, 0.3f))));
-        if (!coat.Tail.IsNever)
-            new Knitting(4, 1, new(1, -1.4f, 0.8f), new(1.25f, -3, 1.3f), new(1.2f, -5, 0.8f))
-                .Draw(Wear(tail, coat.Tail, new(6, 0, 0), new(6, 0, 0)), layer + 7, paints.Rust, paints.Ivory);
+        AddTail(part.Part("Tail", new(4.5f, 1.2f, 0), new(0, 0, spread)), layer + 6, coat, (-0.3f, -0.1f), (1, 0.2f), (2.2f, -1), (3.4f, -3), (6, -4),
+            (9, -1.6f), (12, 0), (15, -1.8f), (19, -1.4f), (23, 0.4f), (27, 0));
         if (!coat.IsHollow)
         {
             part.Draw(layer + 8, paints.SkinShade, Blob(1, (0.9f, -1.4f), (2.9f, -1.2f), (2.8f, -2.5f), (2.3f, -2.7f), (2.1f, -3.3f), (1.8f, -2.75f),
@@ -112,6 +114,16 @@ internal sealed class KnittedCow(AutumnPaints paints, float beat)
         if (hasHead) AddHead(part.Part("Head", new(-4.2f, 2.4f, 0)).Sized(0.62f), layer + 24, notes, coat);
 
         static bool IsBand(int row) => row is 3 or 8;
+    }
+
+    /// <summary>Adds a tail that starts at the origin and reaches the edge of wide windows.</summary>
+    public void AddTail(SceneObject part, int layer, CowCoat coat, params IReadOnlyList<(float X, float Y)> way)
+    {
+        var tail = part.Part("Sways", default).Sways(0, 2 * beat, -1, new(0, 0, 3));
+        if (!coat.IsHollow) tail.Draw(layer, paints.SkinShade, Ink.Stroke(Curve([.. way.Select(static point => new Vector3(point.X, point.Y, 0.45f))])));
+        if (!coat.Tail.IsNever)
+            new Knitting(2 * way.Count + 6, 1, [.. way.Select(static (point, i) => new Vector3(point.X, point.Y, i == 0 ? 1 : 1.5f))])
+                .Draw(Wear(tail, coat.Tail, new(6, 0, 0), new(6, 0, 0)), layer + 1, paints.Rust, paints.Ivory, 5, 12, 18);
     }
 
     /// <summary>Adds a leg that hangs from the origin.</summary>
