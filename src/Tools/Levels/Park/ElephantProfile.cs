@@ -31,7 +31,7 @@ internal static class ElephantProfile
 
     /// <summary>The outline of his ear around its middle.</summary>
     public static readonly Vector2[] Ear =
-        Closed(new(-1.4f, 2.1f), new(0.6f, 2.2f), new(1.5f, 0.6f), new(1, -1.9f), new(-0.1f, -3.3f), new(-1.9f, -1.9f), new(-2.4f, 0.4f));
+        ParkElephant.Rounded(new(-1.4f, 2.1f), new(0.6f, 2.2f), new(1.5f, 0.6f), new(1, -1.9f), new(-0.1f, -3.3f), new(-1.9f, -1.9f), new(-2.4f, 0.4f));
 
     /// <summary>The outlines of the folds on his body and his legs, and of the folds on his ear.</summary>
     public static readonly string[] Folds =

@@ -24,10 +24,11 @@ internal sealed partial class ParkCourse
     {
         AddGround(page, new(rides), -0.8f, 0, 10);
         var pit = Scene(page, 19);
-        elephant.AddSitting(pit.Sized(0.48f, new(0, -0.8f, 0)), ParkMood.Shocked, ParkElephant.Hanging, 24);
-        rides.AddHorse(pit.Sized(0.8f, new(-3.9f, 6, 0), -30), 14, 2, 2);
-        rides.AddCar(pit.Sized(1.4f, new(4.1f, 6.6f, 0), 30), 14);
-        AddMouse(pit, 0.2f, 7, 0.9f, 20);
+        elephant.AddSitting(pit.Sized(0.47f, new(0, -0.8f, 0)), ParkMood.Shocked, ParkElephant.Hanging, 24);
+        rides.AddHorse(pit.Sized(0.8f, new(-2.8f, 7, 0), -40), 14, 2.6f, 2);
+        var sledge = pit.Part("Sledge", new(3.8f, 3.2f, 0), new(0, 0, 28));
+        rides.AddCar(sledge.Sized(1.2f), 26);
+        AddMouse(sledge, 0, -0.8f, -0.9f);
     }
 
     // Draws the mat, which the elephant pulls down. The origin is in the middle of its ring.
@@ -92,10 +93,10 @@ internal sealed partial class ParkCourse
     private void AddMoon(SceneObject scene)
     {
         const float radius = 2, width = 1.6f;
-        var moon = scene.Part("Moon", new(1.4f, 6.6f, 0));
+        var moon = scene.Part("Moon", new(1.2f, 6.7f, 0));
         var sickle = Enumerable.Range(0, 41).Select(static i => Around(120 + 210 * i / 40f, radius) with { Z = width * MathF.Sin(MathF.PI * i / 40) });
         moon.Draw(0, paints.White, Ink.Stroke([.. sickle]));
-        rides.AddBell(moon.Sized(0.8f, new(1.7f, -2.6f, 0), 10), 2);
+        rides.AddBell(moon.Sized(0.74f, new(2.1f, -3.4f, 0), 8), 2);
     }
 
     // He hits the striker so hard that the bell flies to the moon.
@@ -103,16 +104,16 @@ internal sealed partial class ParkCourse
     {
         AddGround(page, -0.4f, 3);
         var still = Scene(page, 25, 27);
-        rides.AddPlank(still, 0, new(4, 0), new(4, 7));
-        foreach (var y in new[] { 1.8f, 3.4f, 5 }) rides.AddLine(still, 0, new(3.2f, y), new(4.8f, y));
-        rides.AddBell(still.Sized(0.7f, new(4, 6.8f, 0)), 1);
+        rides.AddPlank(still, 0, new(4, 0), new(4, 6));
+        foreach (var y in new[] { 1.8f, 3.2f, 4.6f }) rides.AddLine(still, 0, new(3.2f, y), new(4.8f, y));
+        rides.AddBell(still.Sized(0.7f, new(4, 5.8f, 0)), 1);
         elephant.AddSide(still.Sized(0.56f, new(-3.2f, -0.4f, 0)), ParkMood.Hopeful, ParkElephant.High);
-        rides.AddHammer(still.Sized(0.8f, new(2.2f, 4.2f, 0), 20), 14);
+        rides.AddHammer(still.Sized(0.8f, new(2.1f, 4.2f, 0), 30), 14);
         AddMouse(still, 4.2f, 0.2f, -1);
 
         var moon = Scene(page, 27);
-        elephant.AddHill(moon.Sized(1.05f, new(-7.8f, -5.4f, 0)), ParkMood.Shocked, [new(7.8f, 6.2f, 2.1f), new(9.4f, 6.2f, 1.7f), new(10.2f, 8.2f, 1.2f)]);
+        elephant.AddBust(moon.Sized(0.64f, new(-1.8f, 1.2f, 0)), ParkMood.Shocked, Curled, 10);
         AddMoon(moon);
-        AddMouse(moon, -3.4f, 5, 0.9f);
+        AddMouse(moon, -3.4f, 3.1f, 0.9f);
     }
 }

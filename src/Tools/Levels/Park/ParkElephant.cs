@@ -63,7 +63,7 @@ internal sealed partial class ParkElephant(ParkPaints paints)
     private void AddSideEar(SceneObject ear)
     {
         ear.Draw(4, paints.Cut, Widened(ElephantProfile.Ear, Rim));
-        ear.Draw(5, paints.Hide, ElephantProfile.Ear);
+        ear.DrawCurved(5, paints.Hide, Ink.Shape(ElephantProfile.Ear));
         ear.Draw(6, paints.Cut, ElephantProfile.EarFolds);
     }
 

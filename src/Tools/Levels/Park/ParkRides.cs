@@ -106,9 +106,11 @@ internal sealed class ParkRides(ParkPaints paints, Material line, Material light
     /// <summary>Draws a bell, 4 units wide. The origin is in the middle of its rim.</summary>
     public void AddBell(SceneObject part, int layer)
     {
-        part.Draw(layer, light, Oval(0, -0.2f, 1.2f, 1.2f));
-        part.Draw(layer + 1, line, Blob(1, (-2.1f, 0), (-1.5f, 0.7f), (-1.3f, 2), (0, 3), (1.3f, 2), (1.5f, 0.7f), (2.1f, 0), (0, -0.1f)));
-        part.Draw(layer + 2, light, Ink.Stroke(Curve(new(-1.5f, 0.8f, 0.24f), new(0, 0.6f, 0.24f), new(1.5f, 0.8f, 0.24f))));
+        part.Draw(layer, light, Oval(0, -0.3f, 1.4f, 1.4f));
+        part.Draw(layer + 1, line, Oval(0, 3.5f, 0.9f, 0.9f));
+        part.Draw(layer + 1, line, Blob(1, (-2.1f, 0), (-1.6f, 0.5f), (-1.2f, 1.6f), (-0.9f, 2.8f), (0, 3.4f), (0.9f, 2.8f), (1.2f, 1.6f), (1.6f, 0.5f),
+            (2.1f, 0), (0, -0.1f)));
+        part.Draw(layer + 2, light, Ink.Stroke(Curve(new(-1.5f, 0.8f, 0.3f), new(0, 0.65f, 0.3f), new(1.5f, 0.8f, 0.3f))));
     }
 
     /// <summary>Draws a large hammer. The origin is at the lower end of its handle.</summary>
