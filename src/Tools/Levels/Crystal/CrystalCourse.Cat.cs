@@ -14,8 +14,6 @@ internal sealed partial class CrystalCourse
     // The layer of the kitten, which covers everything else.
     private const int KittenLayer = 10;
 
-    private const string Star = "0,1 0.2,0.2 1,0 0.2,-0.2 0,-1 -0.2,-0.2 -1,0 -0.2,0.2";
-
     // The places of the eyes on the head, and the outline of the head.
     private static readonly Vector3 MoonPlace = new(-2.5f, 0.4f, 0), SunPlace = new(2.5f, 0.4f, 0), Ear = new(4.9f, 5.6f, 0);
     private static readonly Vector3[] Head = Twofold([.. Curve(new(0, -4.7f, 0), new(2.6f, -4.3f, 0), new(4.6f, -2.7f, 0), new(5.2f, -0.4f, 0),
@@ -100,7 +98,7 @@ internal sealed partial class CrystalCourse
     // Adds all of the face but the eyes.
     private void AddFace(SceneObject head, int layer)
     {
-        head.Draw(layer, paints.Pink, Blob(1, (-0.9f, -1.2f), (0, -1.05f), (0.9f, -1.2f), (0, -2.2f)));
+        AddNose(head, layer);
         foreach (var side in Pages.Sides)
         {
             head.Draw(layer, paints.Pink, Ink.Shape([new Vector3(4.4f * side, 4.5f, 0), new(4.4f * side, 2.6f, 0), new(3 * side, 3.1f, 0)]));
@@ -111,6 +109,9 @@ internal sealed partial class CrystalCourse
         head.AddMarks(layer, paints.Coat, (0, 1.9f, 0));
     }
 
+    private void AddNose(SceneObject head, int layer) =>
+        head.Draw(layer, paints.Pink, Blob(1, (-0.9f, -1.2f), (0, -1.05f), (0.9f, -1.2f), (0, -2.2f)));
+
     // Adds a moon that gets a pupil at the time `wakes`.
     private void AddMoonEye(SceneObject part, int layer, Vector3 place, float size, double wakes)
     {
@@ -119,15 +120,18 @@ internal sealed partial class CrystalCourse
         Watch(eye.Shown(wakes), 0.12f * size).Draw(layer + 1, paints.Fur, Lens(0.34f * size, 0.92f * size));
     }
 
-    // Adds a head that rises behind the hills, and sleeps.
-    private void AddSleeper(SceneObject page, int layer, Vector3 place, float size, double rises)
+    // Adds a head that rises behind the hills, and opens its eyes at the time `wakes`.
+    private void AddSleeper(SceneObject page, int layer, Vector3 place, float size, double rises, double wakes)
     {
         var head = page.Shown(rises).Part("Sleeper", place).Rises(rises, new(0, -3, 0), 0.2f, Ease.OutCubic).Sized(size);
+        var eyes = page.Shown(wakes).Part("Eyes", place).Sized(size);
         head.Draw(layer, paints.Shade, Ink.Shape(Head));
+        AddNose(head, layer + 1);
         foreach (var side in Pages.Sides)
         {
             head.AddTufts(layer, paints.Shade, Cheek(side), CheekHair * side, 0);
-            AddClosedEye(head, layer + 1, SunPlace with { X = SunPlace.X * side }, 3, paints.Fur);
+            AddClosedEye(head.Shown(0, wakes), layer + 1, SunPlace with { X = SunPlace.X * side }, 3, paints.Fur);
+            eyes.Draw(layer + 1, paints.Fur, Oval(SunPlace.X * side, SunPlace.Y, 1.3f, 2.2f));
         }
     }
 
@@ -135,16 +139,6 @@ internal sealed partial class CrystalCourse
         part.Part("Closed", place).Draw(layer, paint ?? paints.Moon, Ink.Stroke(Curve(new(-0.5f * width, 0.12f * width, 0.02f),
             new(-0.26f * width, -0.1f * width, 0.09f * width),
             new(0, -0.17f * width, 0.11f * width), new(0.26f * width, -0.1f * width, 0.09f * width), new(0.5f * width, 0.12f * width, 0.02f))));
-
-    // Adds a piece of land that reaches from the edge of the page below to the given points.
-    private static void AddLand(SceneObject part, int layer, Material paint, params (float X, float Y)[] points) =>
-        part.Draw(layer, paint, Ink.Shape([new(-30, -20, 0), new(-30, points[0].Y, 0),
-            .. Curve([.. points.Select(static point => new Vector3(point.X, point.Y, 0))]), new(30, points[^1].Y, 0), new(30, -20, 0)]));
-
-    private void AddFirs(SceneObject part, int layer, params ReadOnlySpan<(float X, float Y, float Size)> firs)
-    {
-        foreach (var (x, y, size) in firs) part.DrawAt(layer, paints.Fur, "-0.7,0 0.7,0 0.3,0.8 0.55,0.8 0,2.4 -0.55,0.8 -0.3,0.8", new(x, y), size, 0);
-    }
 
     // Adds the kitten in one of its poses. It hops at the taps of the phrase.
     private SceneObject AddKitten(SceneObject part, int phrase, Vector2 place, float size, Action<SceneObject> draw)
@@ -167,11 +161,6 @@ internal sealed partial class CrystalCourse
     {
         tail.Draw(layer, paints.Moon, Ink.Stroke([.. spine.Skip(spine.Length * 5 / 6).Select(static place => place with { Z = place.Z + 0.04f })]));
         tail.Draw(layer, paints.Moon, Oval(spine[^1].X, spine[^1].Y, spine[^1].Z, spine[^1].Z));
-    }
-
-    private void AddStars(SceneObject part, int layer, params ReadOnlySpan<(float X, float Y, float Size)> stars)
-    {
-        foreach (var (x, y, size) in stars) part.DrawAt(layer, paints.Moon, Star, new(x, y), size, 0);
     }
 
     // Returns a part that moves by `by` to the side to which the line turns.

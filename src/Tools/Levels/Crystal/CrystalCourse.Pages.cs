@@ -84,28 +84,6 @@ internal sealed partial class CrystalCourse
         AddTip(cat, 4, tail);
     }
 
-    // Adds the sea with the boats, the moon and the lighthouse.
-    private void Sail(SceneObject sea)
-    {
-        sea.Draw(0, paints.Moon, Oval(0.9f, 2.4f, 4.4f, 4.4f));
-        var waves = Curve(new(-30, 0.6f, 0), new(-17, 0.9f, 0), new(-9, 0.4f, 0), new(-3, 0.8f, 0), new(3, 0.4f, 0), new(9, 0.9f, 0),
-            new(17, 0.5f, 0), new(30, 0.8f, 0));
-        sea.Draw(3, paints.Fur, Ink.Shape([new(-30, -20, 0), .. waves, new(30, -20, 0)]));
-        sea.AddMarks(4, paints.Coat, (4.2f, -6.6f, 90), (-3.9f, -2.4f, 90), (9.6f, -3, 90), (-11, -1.6f, 90), (15, -5, 90));
-        foreach (var (x, size) in new[] { (-3.1f, 1f), (3.5f, 0.74f), (-13, 0.5f) })
-        {
-            var boat = sea.Part("Boat", new(x, 0.9f, 0)).Sways(course.Phrase(2), 2.5f * course.Beat, 6, new(0, 0, 5)).Sized(size, default, -9);
-            boat.Draw(1, paints.Shade, "-2.3,0.9 2.5,0.9 1.8,-1 -1.6,-1");
-            boat.Draw(1, paints.Fur, Ink.Shape([new(0, 1.2f, 0), .. Curve(new(0, 8, 0), new(1.7f, 4.4f, 0), new(2.2f, 1.2f, 0))]));
-            boat.Draw(1, paints.Pink, Ink.Shape([new(-0.3f, 1.2f, 0), .. Curve(new(-0.3f, 7, 0), new(-1.5f, 4, 0), new(-2, 1.2f, 0))]));
-        }
-
-        sea.Draw(1, paints.Fur, "11.4,0 14,0 13.5,6.2 11.9,6.2");
-        sea.Draw(2, paints.Moon, Box(11.8f, 13.6f, 6.2f, 7.8f));
-        sea.Draw(2, paints.Fur, "11.4,7.8 14,7.8 12.7,9.2");
-        AddKitten(sea, 2, new(-1.9f, 1.5f), 0.9f, Sits);
-    }
-
     // A river with shaggy banks rises from its bed, and is a tail. With the next bar, it changes sides.
     private void RaiseTheRiver()
     {
@@ -178,15 +156,6 @@ internal sealed partial class CrystalCourse
                 new(0.2f, -length, 0.02f))));
             AddStars(scratch, 3, (-0.2f, -0.2f * length, 0.26f), (-0.4f, -0.5f * length, 0.2f));
         }
-    }
-
-    // Adds white clouds, out of which the paw comes.
-    private void AddClouds(SceneObject sky)
-    {
-        foreach (var (x, y, size) in new[] { (-5f, 8.4f, 4.6f), (-1.7f, 8, 4), (1.6f, 8.6f, 4.4f), (4.9f, 8, 4), (8.4f, 9, 5), (12, 8.4f, 4.4f),
-            (15.6f, 9, 5), (-8.8f, 9, 5), (-12.4f, 8.4f, 4.6f), (-16, 9, 5) })
-            sky.Draw(6, paints.Shade, Oval(x, y, size, size));
-        sky.Draw(6, paints.Shade, Box(-30, 30, 8.4f, 20));
     }
 
     // A cypress stands before a moon wider than an upright screen. Two lids close around them, and the tree is the pupil of an eye.
@@ -268,6 +237,13 @@ internal sealed partial class CrystalCourse
         var (mountain, cat) = (page.Shown(0, arches), page.Shown(arches));
         mountain.Draw(2, paints.Fur, Ink.Shape([new(-30, -20, 0), .. Curve([new(-30, -9, 0), new(-16, -7, 0), new(-9, -4, 0), .. back, new(8, -4, 0),
             new(16, -7.4f, 0), new(30, -9, 0)]), new(30, -20, 0)]));
+        // In a wide window, the mountain has paws.
+        foreach (var side in Pages.Sides)
+        {
+            mountain.Draw(2, paints.Fur, Oval(12.4f * side, -8.2f, 7.4f, 5.4f));
+            foreach (var x in new[] { 11.4f, 13.4f }) mountain.Draw(3, paints.Coat, Ink.Stroke(new(x * side, -9.6f, 0.3f), new(x * side, -7.4f, 0.04f)));
+        }
+
         cat.Draw(2, paints.Fur, Ink.Shape([.. Curve([new(-4.7f, -7.6f, 0), new(-4.6f, -5, 0), new(-5.2f, -2, 0), .. back, new(4.4f, -1.6f, 0),
             new(4.4f, -5, 0), new(4.3f, -7.6f, 0)]),
             .. Curve(new(2.4f, -7.6f, 0), new(2.5f, -5.4f, 0), new(2.2f, -2, 0), new(1, 0.6f, 0), new(-0.6f, 1.4f, 0), new(-2.2f, 0.2f, 0), new(-3, -2.6f, 0),
@@ -338,7 +314,7 @@ internal sealed partial class CrystalCourse
         foreach (var (x, width) in new[] { (-14.6f, 1.6f), (-10.4f, 2.2f), (-1.4f, 0.9f), (1.9f, 0.7f), (8, 1.2f), (16.6f, 1.4f) })
             page.Draw(0, paints.Shade, Box(x - width / 2, x + width / 2, -4.6f, 20));
         AddLand(page, 1, paints.Shade, (-18, -2.6f), (-6, -1.6f), (4, -2.4f), (18, -1.8f));
-        foreach (var (x, side) in new[] { (0f, -1), (0, 1), (6.4f, 1), (9.6f, 1) }) AddLeg(page.Part("Leg", new(x, 0, 0)), side);
+        foreach (var (x, side) in new[] { (0f, -1), (0, 1), (5.2f, 1), (8.4f, 1) }) AddLeg(page.Part("Leg", new(x, 0, 0)), side);
         AddStars(page, 3, (-4.4f, 1.2f, 0.26f), (4, 7.9f, 0.2f), (-1.4f, 9.2f, 0.26f), (9, 8.6f, 0.3f));
         // The moon stands where the open eye appears.
         page.Shown(0, looks).Draw(1, paints.Moon, Oval(-1.85f, 2.7f, 2.5f, 2.5f));
@@ -347,8 +323,11 @@ internal sealed partial class CrystalCourse
         page.Draw(2, paints.Fur, Ink.Shape([new(-5.6f, 20, 0), .. belly, new(17.4f, 20, 0)]));
         page.AddTufts(2, paints.Fur, belly, -1.7f, 0.56f);
         // The thigh of the hind legs.
-        page.Draw(2, paints.Fur, Oval(12.2f, 4, 8.4f, 11));
-        page.AddTufts(2, paints.Fur, Arc(new(12.2f, 4), new(4.2f, 5.5f), 40, -60), 1.5f, 0.3f, 0.7f);
+        page.Draw(2, paints.Fur, Oval(11, 4, 8.4f, 11));
+        page.AddTufts(2, paints.Fur, Arc(new(11, 4), new(4.2f, 5.5f), 40, -60), 1.4f, 0.6f);
+        var tail = Curve(new(14, 9, 2), new(16.3f, 6, 1.8f), new(16.6f, 2, 1.7f), new(15.8f, -1.4f, 1.6f), new(16.4f, -4, 1.5f));
+        page.Draw(3, paints.Fur, Ink.Stroke(tail));
+        AddTip(page, 4, tail);
         var head = page.Shown(looks).Part("Head", new(0, 2.4f, 0)).Rises(looks, new(0, 6, 0), 0.16f, Ease.OutCubic);
         AddHead(head.Sized(0.74f), 4, paints.Page);
         AddKitten(page, 9, new(3.8f, -3.4f), 0.9f, LooksAway);
@@ -378,8 +357,8 @@ internal sealed partial class CrystalCourse
         AddLand(page, 2, paints.Shade, (-18, -4.4f), (-9, -5.6f), (0, -5), (9, -5.8f), (18, -4.2f));
         AddFirs(page, 3, (-5.1f, -5.6f, 0.34f), (-5.5f, -5.8f, 0.26f), (-7.2f, -5.7f, 0.5f), (11, -5.7f, 0.46f));
         // The hills at the sides of a wide window are cats, too.
-        AddSleeper(page, 2, new(-12, -3.6f, 0), 0.8f, turns);
-        AddSleeper(page, 2, new(14.6f, -4.4f, 0), 0.56f, turns);
+        AddSleeper(page, 2, new(-12, -3.6f, 0), 0.8f, turns, end);
+        AddSleeper(page, 2, new(14.6f, -4.4f, 0), 0.56f, turns, end);
         var cat = page.Part("Cat", default);
         var tail = cat.Part("Tail", new(3, -6.6f, 0)).Sways(course.Phrase(10), sway, 6, new(0, 0, 4));
         var spine = Curve(new(-1, 0.2f, 1.8f), new(2.4f, 0.1f, 1.8f), new(4.4f, 1.8f, 1.7f), new(4.2f, 4.6f, 1.6f), new(5.2f, 7, 1.5f), new(7, 7.6f, 1.2f));
