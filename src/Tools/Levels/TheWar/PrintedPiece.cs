@@ -122,7 +122,7 @@ internal sealed class PrintedPiece
     // The right half of the foot, from the bottom to the top.
     private static Vector3[] Foot => [new(1.8f, 0, 0), new(1.8f, 0.46f, 0), new(1.46f, 0.62f, 0), new(1.46f, 0.9f, 0), new(1.16f, 1.06f, 0)];
 
-    // Returns four cuts from the right edge into the body, which light it up from the right.
+    // Returns four cuts from the right edge into the body, as if light came from the right.
     private static IEnumerable<string> Light(Vector3[] edge) => Enumerable.Range(0, 4).Select(i =>
     {
         var y = 1.5f + 0.3f * i;
@@ -164,9 +164,10 @@ internal sealed class PrintedPiece
         return Ink.Shape(Enlarge([.. part]));
     }
 
-    /// <summary>Leaves out corners that lie almost on a straight line between the others.</summary>
-    public static Vector3[] Thin(Vector3[] corners, float tolerance = 0.004f)
+    // Leaves out corners that lie almost on a straight line between the others.
+    private static Vector3[] Thin(Vector3[] corners)
     {
+        const float tolerance = 0.004f;
         var kept = new List<Vector3> { corners[0] };
         for (var (from, i) = (0, 1); i < corners.Length - 1; i++)
         {

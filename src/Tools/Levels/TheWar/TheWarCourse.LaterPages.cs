@@ -79,20 +79,21 @@ internal sealed partial class TheWarCourse
                 side < 0 ? 4.1f : 3.4f, 1, steps);
     }
 
-    // The legs run with the black knight, and then without him.
+    // The legs run up a hill with the black knight, and then without him.
     private void RunAway(SceneObject page)
     {
-        AddGround(page, paints.Black);
+        var hill = page.Part("Hill", new(0, -0.2f, 0), new(0, 0, 9));
+        AddGround(hill, paints.Black);
         var leaves = course.Bar(27);
         double[] steps = Steps(25.75, 28);
-        var legs = page.Part("Legs", new(-1, 2.7f, 0)).Steps(new(4, -0.3f, 0), leaves).Scales(new(0.72f, 0.72f, 1), leaves).Sized(1.2f);
+        var legs = hill.Part("Legs", new(-1, 2.7f, 0)).Steps(new(4, -0.3f, 0), leaves).Scales(new(0.72f, 0.72f, 1), leaves).Sized(1.2f);
         toys.AddLeg(legs.Part("Leg", default), 1, new(64, -30), new(-38, -30), steps);
         toys.AddLeg(legs.Part("Leg", new(0, 0, -0.5f)), 1, new(-38, -30), new(64, -30), steps);
         legs.Draw(20, paints.Toy, Oval(0, 0.1f, 2, 1.8f));
-        knight.Add(Front(page, -1, 2.8f).Steps(new(-2, -2.7f + Ground, 0), leaves).Part("Leans", default, new(0, 0, -8)), 1, 16, -34, leaves);
+        knight.Add(Front(hill, -1, 2.8f).Steps(new(-2, -2.7f + Ground, 0), leaves).Part("Leans", default, new(0, 0, -8)), 1, 16, -34, leaves);
         // Only wide windows show the pawns over which he runs.
         foreach (var x in new[] { -14.6f, -8.6f, 8.4f, 12.2f, 16 })
-            PrintWhite(page.Part("Pawn", new(x, Ground, 0)).Tilts(x < 0 ? 101 : -20, course.Bar(26)).Part("Piece", new(x < 0 ? 1.8f : 0, 0, 0)), PrintedPiece.Pawn, 1);
+            PrintWhite(hill.Part("Pawn", new(x, Ground, 0)).Tilts(x < 0 ? 101 : -20, course.Bar(26)).Part("Piece", new(x < 0 ? 1.8f : 0, 0, 0)), PrintedPiece.Pawn, 1);
     }
 
     // The black knight wears all things of the toys at once. Each blow takes one of them.
@@ -154,16 +155,16 @@ internal sealed partial class TheWarCourse
         blueToys.AddJester(page.Part("Jester", new(11, Ground, 0)), 0.85f);
     }
 
-    // The black knight rocks.
-    private void RockTheKnight(SceneObject page)
+    // The black knight rocks on the sea of his tears. Ducks swim beside him in wide windows.
+    private void RockOnTheSea(SceneObject page)
     {
+        AddGround(page.Part("Sea", new(0, 0, -0.5f)), paints.Toy);
         double[] beats = [.. course.Beats(course.Bar(35), course.Song.End, 1)];
-        var rider = page.Part("Knight", new(0, Ground + 0.7f, 0)).Toggles(52, beats).Part("Leans", default, new(0, 0, -26));
+        var rider = Front(page, 0, Ground + 0.5f).Toggles(46, beats).Part("Leans", default, new(0, 0, -23)).Sized(0.95f);
         AddRunner(rider, 42);
-        knight.Add(Front(rider, 0, 1), 1.25f, 24, -12, beats);
-        // Only wide windows show the white pieces, which bow to him.
+        knight.Add(rider.Part("Knight", new(0, 1, -0.1f)), 1.25f, 24, -12, beats);
         foreach (var side in Pages.Sides)
-            PrintWhite(page.Part("King", new(12.6f * side, -9, 0)).Toggles(13 * side, beats), side < 0 ? PrintedPiece.King : PrintedPiece.Bishop, 2.1f);
+            blueToys.AddBilledPawn(page.Part("Duck", new(13 * side, Ground - 2.4f, 0)).Toggles(12 * side, beats), -1.8f * side);
     }
 
     // Adds a runner that looks like the path with the line on it. The point on which it rocks is the origin.

@@ -100,7 +100,7 @@ internal sealed partial class TheWarCourse
         var castle = page.Part("Castle", new(0, 0, -0.5f));
         castle.Draw(0, paints.Toy, Box(-60, 60, -30, wall - 1.4f));
         for (var x = -22; x <= 22; x += 4) castle.Draw(0, paints.Toy, Box(x - 1.1f, x + 1.1f, wall - 1.5f, wall));
-        foreach (var side in Pages.Sides) PrintedPiece.Rook.Print(castle.Part("Tower", new(12 * side, wall - 2.4f, 0.12f)), 1.9f, paints.BlueToy);
+        foreach (var side in Pages.Sides) PrintedPiece.Rook.Print(castle.Part("Tower", new(12 * side, wall - 3.1f, 0.12f)), 1.9f, paints.BlueToy);
     }
 
     // The black knight rocks on the spring of the jester.

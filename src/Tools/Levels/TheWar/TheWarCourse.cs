@@ -46,7 +46,7 @@ internal sealed partial class TheWarCourse
             (course.Bar(18), paints.WhitePage, RideTheCarousel), (Blow(20, 3), paints.RosePage, RideTheHead), (course.Bar(22), paints.RosePage, RideTheKing),
             (course.Bar(23), paints.WhitePage, DanceWithTheToys), (Blow(25, 3), paints.RosePage, RunAway),
             (course.Bar(28), paints.WhitePage, WearEverything), (Blow(30, 3), paints.RosePage, HangTheHead), (course.Bar(31.5), paints.WhitePage, WaitInTheBox),
-            (course.Bar(33), paints.RosePage, BendThePath), (course.Bar(35), paints.BluePage, RockTheKnight), (course.Song.End, paints.BluePage, GiveRides),
+            (course.Bar(33), paints.RosePage, BendThePath), (course.Bar(35), paints.RosePage, RockOnTheSea), (course.Song.End, paints.BluePage, GiveRides),
         ];
         course.AddPages(paints.Paper, pages);
         TurnTheView();
