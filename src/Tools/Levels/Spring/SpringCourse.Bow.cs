@@ -42,7 +42,7 @@ internal sealed partial class SpringCourse
             lace.AddEnd(page.Root, 4, 1, new(0, high, 1), new(2 * side, high - 2.4f, 1), new(5 * side, high - 4.4f, 1), new(16 * side, high - 4, 1));
         }
 
-        cocoon.Add(page.Root.Sized(0.3f, new(0, high, 0)), 60);
+        cocoon.AddSleeper(page.Root.Sized(0.33f, new(0, high, 0)), 60, hero);
     }
 
     // Adds the shadow of a loop to the ground.

@@ -183,14 +183,15 @@ internal sealed partial class SpringCourse
     // The hair falls out of the cocoon, and lands on two boots.
     private void LoseTheHair(SpringPage page)
     {
-        const float size = 0.62f;
         var (hangs, lands) = Change(page, 2);
-        foreach (var side in Pages.Sides) boot.AddRow(page.Root.Sized(side), 2, 0.6f, -1.6f, false, -16, -12, -8);
+        foreach (var side in Pages.Sides) boot.AddRow(page.Root.Sized(side), 2, 0.52f, -1.6f, false, -16.4f, -12.6f, -8.8f);
         hero.AddBack(hangs.Sized(1, new(0, 2.6f, 0)), 20);
         cocoon.AddSleeper(hangs.Sized(0.8f, new(0, 6, 0)), 30, hero);
 
-        cocoon.AddSleeper(lands.Sized(0.58f, new(2.8f, 5.6f, 0)), 30, hero);
-        foreach (var side in Pages.Sides) boot.AddFront(lands.Sized(0.4f, new(-2.6f + 1.4f * side, 1.2f, 0)), 10);
-        hero.AddBack(lands.Sized(size, new(-2.6f, 2.8f, 0)), 20);
+        cocoon.AddSleeper(lands.Part("Cocoon", new(3.5f, 6.2f, 0)).Sways(0, 2 * beat, -1, new(0, 0, 4)).Sized(0.48f), 30, hero);
+        // The empty hair walks off in the boots.
+        var walks = lands.Part("Hair", new(-2.2f, -1.2f, 0), new(0, 0, 3)).Sways(0, beat, -1, new(0, 0, -6));
+        foreach (var side in Pages.Sides) boot.AddFront(walks.Sized(0.46f, new(1.6f * side, 2.7f, 0)), 10);
+        hero.AddBack(walks.Sized(0.74f, new(0, 4.6f, 0)), 20);
     }
 }
