@@ -25,6 +25,17 @@ internal sealed partial class AutumnCourse
         part.Draw(layer, paints.Thread, Ink.Stroke(Curve(way)));
     }
 
+    // Draws a coat whose rows disappear at the given times, starting with the last row. `bands` are the rows with the other colour.
+    private void Unravel(SceneObject page, int layer, Knitting coat, double[] gone, params ReadOnlySpan<int> bands)
+    {
+        for (var i = 0; i < coat.Rows; i++)
+        {
+            var left = coat.Rows - 1 - i;
+            coat.DrawRows(KnittedCow.Wear(page, left < gone.Length ? Worn.Until(gone[left]) : Worn.Always, default, new(2, 0, 0)), layer,
+                bands.Contains(i) ? paints.Ivory : paints.Rust, i, i + 1);
+        }
+    }
+
     // Lets two cheeks blush at a time. They lie at the distance `away` from the point between them.
     private void Blush(SceneObject page, int layer, double time, Vector2 middle, float away)
     {
@@ -40,13 +51,7 @@ internal sealed partial class AutumnCourse
         page.Draw(9, paints.Skin, Blob(1, (-4.8f, 3), (0, 5), (4.8f, 3), (4.6f, 1.2f), (0, 0.4f), (-4.6f, 1.2f)));
         var coat = new Knitting(9, 13, new(0, 6.6f, 12), new(0, 5.4f, 16.5f), new(0, 2.4f, 22), new(0, -2.6f, 26));
         double[] gone = [Tug(2, 0), Tug(2, 1), Tug(2, 2), course.Bar(3), course.Bar(4)];
-        for (var i = 0; i < coat.Rows; i++)
-        {
-            var left = coat.Rows - 1 - i;
-            var row = KnittedCow.Wear(page, left < gone.Length ? Worn.Until(gone[left]) : Worn.Always, default, new(2, 0, 0));
-            coat.DrawRows(row, 10, i is 3 or 7 ? paints.Ivory : paints.Rust, i, i + 1);
-        }
-
+        Unravel(page, 10, coat, gone, 3, 7);
         cow.AddHead(page.Part("Head", new(0, 5, 0)).Sized(0.95f), 14, Taps(1), new());
         DrawThread(page, 50, (0.3f, -1.2f), (0.9f, -1.9f), (0.2f, -2.5f), (-0.5f, -2.1f), (-0.9f, -2.7f), (-0.3f, -3.3f));
     }
@@ -68,16 +73,10 @@ internal sealed partial class AutumnCourse
             (-3.2f, -0.2f), (-4.3f, 1.6f), (-3.9f, 3.4f), (-2.4f, 4.5f)));
         Blush(page, 16, course.Bar(10), new(0, 2.1f), 2.1f);
         page.Draw(15, paints.SkinShade, Ink.Stroke(Curve(new(0, 4, 0.06f), new(0.1f, 2.4f, 0.24f), new(0, 0.8f, 0.1f))));
-        DrawThread(page, 28, (-3.2f, 4.4f), (-3.4f, 1), (-2.6f, -0.8f), (-0.6f, -1.4f), (0.6f, -2.6f), (0, -3.9f));
-        var coat = new Knitting(7, 7, new(0, 4.9f, 6.4f), new(0, 3.8f, 8.6f), new(0, 2, 9.6f), new(0, -1.4f, 9.9f));
+        DrawThread(page, 28, (-3.2f, 4.4f), (-3.4f, 1), (-2.6f, -0.8f), (-0.6f, -1.4f), (0.6f, -2.6f), (0, -3.3f));
+        var coat = new Knitting(7, 7, new(0, 5, 4.8f), new(0, 4, 7.4f), new(0, 2.6f, 9), new(0, 1.2f, 9.5f), new(0, -1.4f, 9.6f));
         double[] gone = [Tug(5, 2), course.Bar(6), course.Bar(7), course.Bar(8), Tug(9, 0), Tug(9, 2)];
-        for (var i = 0; i < coat.Rows; i++)
-        {
-            var left = coat.Rows - 1 - i;
-            coat.DrawRows(KnittedCow.Wear(page, left < gone.Length ? Worn.Until(gone[left]) : Worn.Always, default, new(2, 0, 0)), 50,
-                i is 0 or 4 ? paints.Ivory : paints.Rust, i, i + 1);
-        }
-
+        Unravel(page, 50, coat, gone, 0, 4);
         cow.AddTail(page.Part("Tail", new(0, 4.4f, 0)), 30, new(), (0, 0), (0, -1.8f), (1.2f, -3.4f), (4.2f, -3.4f), (7.4f, -1.2f), (11, 0.2f), (14.6f, -1.6f),
             (19, -1.4f));
     }
@@ -89,7 +88,7 @@ internal sealed partial class AutumnCourse
         double[] gone = [0, 0, Tug(14, 0), Tug(14, 1), Tug(14, 2), course.Bar(15.5), course.Bar(16), course.Bar(17), course.Bar(18)];
         var coat = CowCoat.Bare with { Trunk = i => i < gone.Length ? Worn.Until(gone[i]) : Worn.Always, Tail = Worn.Always };
         var turns = page.Part("Turns", new(0, 4.9f, 0)).Swells(course.Bar(17.5), 0.16f, 1, new(-1, 1, 1));
-        DrawThread(turns, 18, (-2.6f, 0.3f), (0, -0.4f), (2, -0.3f), (2.4f, -2), (0.6f, -3.6f), (-0.8f, -5.6f), (0.6f, -7.2f), (0, -8.8f));
+        DrawThread(turns, 18, (-2.6f, 0.3f), (0, -0.4f), (2, -0.3f), (2.4f, -2), (0.6f, -3.6f), (-0.8f, -5.6f), (0.4f, -7), (0, -8.2f));
         cow.AddSide(turns.Part("Cow", new(0.8f, 0, 0)).Sized(0.77f), 4, Taps(3), coat, legs: 8.8f);
     }
 
@@ -107,9 +106,10 @@ internal sealed partial class AutumnCourse
                 i % 4 == 2 ? paints.Ivory : paints.Rust, 0, 1);
         }
 
-        DrawThread(page, 1, (0, -1.6f), (0.4f, -2.6f), (-0.4f, -3.4f), (0, -3.9f));
+        DrawThread(page, 1, (0, -1.6f), (0.3f, -2.3f), (-0.2f, -2.9f));
         var coat = new CowCoat { Trunk = i => i < 9 ? Worn.Never : Worn.Until(Tug(27, i - 9)), Legs = static _ => Worn.Never, Tail = Worn.Never };
-        var flies = page.Part("Cow", new(-0.8f, 3.6f, 0)).Floats(course.Phrase(4), 4 * beat, 4, new(2, 1.2f, 0))
+        var turns = page.Part("Turns", new(0.2f, 3.6f, 0)).Swells(course.Bar(25), 0.16f, 1, new(-1, 1, 1));
+        var flies = turns.Part("Cow", new(-1, 0, 0)).Floats(course.Phrase(4), 4 * beat, 4, new(2, 1.2f, 0))
             .Sways(course.Phrase(4), 4 * beat, 4, new(0, 0, 24));
         cow.AddSide(flies.Part("Middle", new(0.4f, 0, 0)).Sized(0.6f), 40, Taps(4), coat, 5, 34);
 
@@ -124,14 +124,14 @@ internal sealed partial class AutumnCourse
         foreach (var (i, side) in new[] { -1, 1, -1, 1 }.Index())
         {
             var leg = page.Part("Leg", new((i < 2 ? 1.6f : 2.2f) * side, -0.4f, 0), new(0, 0, (i < 2 ? 12 : 22) * side))
-                .Ticks(Tug(36, 0), 0.16f, 1, new(0, 0, (i < 2 ? -14 : -40) * side));
+                .Ticks(Tug(36, 0), 0.16f, 1, new(0, 0, (i < 2 ? -8 : -15) * side));
             cow.AddLeg(leg, 2 + 3 * (i / 2), i < 2 ? 6.4f : 7.4f, CowCoat.Bare, i);
         }
 
         cow.AddTail(page.Part("Tail", new(2.2f, 1, 0)), 1, CowCoat.Bare, (0, 0), (1.6f, 0.6f), (3.2f, -0.6f), (6, -1.4f), (9, 0.6f), (12, 1), (16, -1));
         page.Draw(10, paints.Skin, Blob(1, (-2.6f, 2), (0, 3), (2.6f, 2), (3.4f, -0.6f), (2, -2.4f), (0, -2.8f), (-2, -2.4f), (-3.4f, -0.6f)));
         DrawThread(page.Part("Thread", default).Leaves(sees, new(0, -14, 0), 0.16f), 13,
-            (-1.4f, 3.4f), (-3, 2), (-2.8f, -0.4f), (-0.9f, -1.6f), (-0.9f, -3.2f), (0, -3.9f));
+            (-1.4f, 3.4f), (-3, 2), (-2.8f, -0.4f), (-0.9f, -1.6f), (-1.1f, -2.8f), (-0.2f, -3.8f));
         double[] gone = [Tug(30, 1), Tug(31, 1), Tug(32, 1), course.Bar(33), sees];
         cow.AddHead(page.Part("Head", new(0, 5, 0)).Sized(0.9f), 14, Taps(5),
             CowCoat.Bare with { Hood = Worn.Until(course.Bar(30)), Plait = i => Worn.Until(gone[i]) });
@@ -145,7 +145,7 @@ internal sealed partial class AutumnCourse
         double[] gone = [course.Bar(39), course.Bar(41), course.Bar(42), course.Bar(43), double.MaxValue];
         var swings = page.Part("Swings", new(0, 12, 0)).Sways(course.Phrase(6), 2 * beat, 8, new(0, 0, 1.5f)).Part("Middle", new(0, -12, 0));
         cow.AddSide(swings.Part("Cow", new(0.9f, 3.9f, 0)).Sized(0.84f), 2, Taps(6), CowCoat.Naked, 6, 6, hasHead: false);
-        DrawThread(page, 28, (1.6f, 5), (1.2f, 1.6f), (0, 0), (1, -1.4f), (-0.4f, -2.8f), (0, -3.9f));
+        DrawThread(page, 28, (1.6f, 5), (1.2f, 1.6f), (0, 0), (1, -1.4f), (0, -2.4f), (0, -3.3f));
         for (var i = 0; i < strips; i++)
         {
             // The lowest strip leaves first. The others hang lower in the middle.
@@ -187,29 +187,44 @@ internal sealed partial class AutumnCourse
     {
         var (notes, wears) = (Taps(8), course.Bar(58));
         cow.AddHead(page.Part("Head", new(0, 7, 0)).Sized(0.6f), 14, notes, CowCoat.Naked);
-        page.Draw(2, paints.Skin, Blob(1, (0, 5), (2.4f, 4.4f), (3.6f, 2.4f), (4.2f, -0.6f), (3, -2.4f), (0, -2.6f), (-3, -2.4f), (-4.2f, -0.6f),
+        page.Draw(2, paints.Skin, Blob(1, (0, 5), (2.4f, 4.4f), (3.6f, 2.4f), (4.2f, -0.6f), (3, -2), (0, -2.2f), (-3, -2), (-4.2f, -0.6f),
             (-3.6f, 2.4f), (-2.4f, 4.4f)));
         new Knitting(6, 6, new(0, 4.8f, 5), new(0, 2.4f, 7.6f), new(0, -0.6f, 8.8f), new(0, -2.5f, 8.6f))
             .Draw(KnittedCow.Wear(page, Worn.Since(wears), new(0, 9, 0), default), 4, paints.Rust, paints.Ivory, 4);
 
-        var scarf = new Knitting(20, 3, new(0, 1.7f, 3.6f), new(0, 0.2f, 3.6f), new(1.4f, -1.1f, 3), new(5, -1.2f, 3), new(9, 0.6f, 3), new(13, 0.4f, 3),
+        DrawThread(page, 39, (-1.2f, -3.3f), (-2, -3.2f), (-4, -2.9f), (-4.8f, -1), (-3.6f, 0.9f), (-1.4f, 1.6f));
+        KnitTheTail(page, wears);
+        KnitTheSock(page);
+        foreach (var side in Pages.Sides) AddArm(page, side, notes);
+    }
+
+    // A long piece comes from the needles. Its first part leaves when the cow wears the coat. The rest stays as the tail.
+    private void KnitTheTail(SceneObject page, double wears)
+    {
+        var piece = new Knitting(20, 3, new(0, 1.7f, 3.6f), new(0, 0.2f, 3.6f), new(1.4f, -1.1f, 3), new(5, -1.2f, 3), new(9, 0.6f, 3), new(13, 0.4f, 3),
             new(18, -1, 3));
-        for (var i = 0; i < scarf.Rows; i += 2)
-            scarf.DrawRows(KnittedCow.Wear(page, new(i < 4 ? 0 : course.Bar(54.6 + 0.1 * i), i < 6 ? wears : double.MaxValue), new(0, 1, 0), new(0, 9, 0)), 40,
-                i % 8 == 6 ? paints.Ivory : paints.Rust, i, i + 2);
+        for (var i = 0; i < piece.Rows; i += 2)
+        {
+            var worn = new Worn(i < 4 ? 0 : course.Bar(54.6 + 0.1 * i), i < 6 ? wears : double.MaxValue);
+            piece.DrawRows(KnittedCow.Wear(page, worn, new(0, 1, 0), new(0, 9, 0)), 40, i % 8 == 2 ? paints.Ivory : paints.Rust, i, i + 2);
+        }
+    }
+
+    private void KnitTheSock(SceneObject page)
+    {
         var sock = new Knitting(4, 3, new(0, 1.7f, 3.4f), new(0, 0, 3.4f), new(0, -2.2f, 3.6f));
         for (var i = 0; i < sock.Rows; i++)
             sock.DrawRows(KnittedCow.Wear(page, Worn.Since(course.Bar(58.5 + 0.5 * i)), new(0, 1, 0), default), 40, paints.Yellow, i, i + 1);
+    }
 
-        DrawThread(page, 39, (0, -3.9f), (-0.8f, -3.3f), (-4, -2.9f), (-4.8f, -1), (-3.6f, 0.9f), (-1.4f, 1.6f));
-        foreach (var side in Pages.Sides)
-        {
-            var arm = page.Part("Arm", new(3.4f * side, 1.2f, 0)).Answers(notes, knit => (knit.turn, knit.release) = (new(0, 0, 12 * side), 0.3f));
-            arm.Draw(60 + side, paints.Horn, Ink.Stroke(new(1.2f * side, -0.5f, 0.36f), new(-2.4f * side, 0.6f, 0.36f), new(-5 * side, 1.4f, 0.1f)));
-            arm.AddLimb(64, paints.SkinShade, new(-1 * side, 2.3f, 1.2f), new(0.5f * side, 1.9f, 1.1f), new(0.9f * side, 0.9f, 0.8f),
-                new(0.1f * side, 0.1f, 0.7f));
-            arm.Draw(65, paints.Ink, Oval(0, 0, 0.9f, 0.8f));
-        }
+    // Adds a front leg that holds a knitting needle.
+    private void AddArm(SceneObject page, int side, PlayedNote[] notes)
+    {
+        var arm = page.Part("Arm", new(3.4f * side, 1.2f, 0)).Answers(notes, knit => (knit.turn, knit.release) = (new(0, 0, 12 * side), 0.3f));
+        arm.Draw(60 + side, paints.Horn, Ink.Stroke(new(1.2f * side, -0.5f, 0.36f), new(-2.4f * side, 0.6f, 0.36f), new(-5 * side, 1.4f, 0.1f)));
+        arm.AddLimb(64, paints.SkinShade, new(-1 * side, 2.3f, 1.2f), new(0.5f * side, 1.9f, 1.1f), new(0.9f * side, 0.9f, 0.8f),
+            new(0.1f * side, 0.1f, 0.7f));
+        arm.Draw(65, paints.Ink, Oval(0, 0, 0.9f, 0.8f));
     }
 
     // The cow has a coat again, with one yellow sock. With the last note, the line pulls the thread, and only this sock stays.
@@ -224,7 +239,7 @@ internal sealed partial class AutumnCourse
         };
         cow.AddSide(page.Part("Cow", new(0.8f, 4.9f, 0)).Sized(0.77f), 4, Taps(9), coat, legs: 8.8f);
         DrawThread(page.Part("Thread", default).Leaves(tug, new(0, -14, 0), 0.16f), 23,
-            (1, 4), (1.2f, 1.6f), (0.4f, 0), (1, -1.6f), (-0.6f, -2.8f), (-0.6f, -3.9f));
-        Blush(page, 60, tug + 1.2, new(-2.43f, 5.05f), 0.64f);
+            (1, 4), (1.2f, 1.6f), (0.4f, 0), (0.6f, -1.4f), (-0.9f, -2.3f), (-1.4f, -3.4f));
+        Blush(page, 60, tug + 1.2, new(-2.4f, 4.7f), 0.72f);
     }
 }

@@ -43,10 +43,10 @@ internal sealed class AutumnPaints : Paints
     public IReadOnlyList<ColorSet> Phrases =>
     [
         Write("9DB2B8", "98A065"),
-        Write("C9D3D2", "98A065"),
-        Write("A9B07A", "C2C79A"),
+        Write("86ADB0", "98A065"),
+        Write("A8BFC0", "D6AE52"),
         Write("22313B", "2D3E49"),
-        Write("B9C08C", "D5D9B4"),
+        Write("A9B678", "D5D9B4"),
         Write("EBC25A", "98A065"),
         Write("B7C6CA", "98A065"),
         Write("7F9A8C", "98A065"),

@@ -142,8 +142,8 @@ internal sealed class KnittedCow(AutumnPaints paints, float beat)
             AddSock(Wear(part, coat.Legs(number), new(0, -14, 0), new(0, -22, 0)), layer + 3, length, coat.HasYellowSock && number == 3);
     }
 
-    /// <summary>Draws the wool of a leg, which hangs from the origin.</summary>
-    public void AddSock(SceneObject part, int layer, float length, bool isYellow = false)
+    // Draws the wool of a leg, which hangs from the origin.
+    private void AddSock(SceneObject part, int layer, float length, bool isYellow)
     {
         var sock = new Knitting((int)MathF.Round(length), 2, new(0, 0.4f, 1.7f), new(0, -0.5f * length, 1.8f), new(0, -length + 0.55f, 2.1f));
         sock.Draw(part, layer, isYellow ? paints.Yellow : paints.Rust, paints.Ivory, sock.Rows - 2);
