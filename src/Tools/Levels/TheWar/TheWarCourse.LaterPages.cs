@@ -103,8 +103,8 @@ internal sealed partial class TheWarCourse
         var all = page.Part("All", new(0, Ground, 0)).Toggles(10, Steps(28.25, 30)).Part("Leans", default, new(0, 0, -5)).Sized(1.02f);
         toys.AddWheels(all.Part("Wheels", new(0, 0, -1)).Leaves(hits[2], new(14, -4, 0), 0.3f).Sized(1.2f), 1.6f, 0.8f);
         toys.AddSpring(all.Part("Spring", new(0, 1.7f, 0)).Leaves(hits[1], new(-14, 0, 0), 0.3f), 2, 3, 0.95f, 0.4f);
-        var rider = all.Part("Knight", new(0, 4.2f, -0.6f));
-        toys.AddLeg(rider.Part("Leg", new(1.2f, 0.4f, 0)).Sized(0.7f), 1, new(70, -60), new(30, -10), Steps(28.25, 30));
+        var rider = all.Part("Knight", new(0, 4.2f, -0.6f)).Steps(new(0, -2.6f, 0), hits[1]).Steps(new(0, -1.5f, 0), hits[2]);
+        toys.AddLeg(rider.Part("Leg", new(1.2f, 0.4f, 0)).Leaves(hits[1], new(12, 4, 0), 0.3f).Sized(0.7f), 1, new(70, -60), new(30, -10), Steps(28.25, 30));
         knight.Add(rider.Part("Body", new(0, 0, -0.6f)), 0.75f);
         toys.AddCap(Front(rider, 0.35f, 3.7f).Leaves(hits[0], new(-9, 9, 0), 0.3f).Part("Cap", new(0, -1.8f, 0), new(0, 0, 10)).Sized(0.7f));
         // Only wide windows show the toys that want their things back.

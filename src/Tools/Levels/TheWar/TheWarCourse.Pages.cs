@@ -91,12 +91,13 @@ internal sealed partial class TheWarCourse
     // A jester springs out of a castle and lifts the black knight.
     private void ClimbTheCastle(SceneObject page)
     {
-        const float deep = 9, wall = 0.3f;
+        const float deep = 9, wall = 0.3f, top = 3.9f;
         var rises = course.Bar(8.125);
-        var all = page.Part("Rises", new(0, -deep, 0)).Steps(new(0, deep, 0), rises).Toggles(5, Steps(8.75, 10.5));
-        toys.AddSpring(all.Part("Spring", new(0, wall - 2, 0)), 4, 2.6f, 0.75f, 0.32f);
-        toys.AddJester(all.Part("Jester", new(0, 1.1f, -0.1f)).Sized(0.86f));
-        knight.Add(all.Part("Knight", new(0, 3.9f, -0.8f)), 0.84f, -24, 44, Steps(9.25, 10.5));
+        var sways = page.Toggles(5, Steps(8.75, 10.5));
+        var toy = sways.Part("Toy", new(0, -deep, 0)).Steps(new(0, deep, 0), rises);
+        toys.AddSpring(toy.Part("Spring", new(0, wall - 2, 0)), 4, 2.6f, 0.75f, 0.32f);
+        toys.AddJester(toy.Part("Jester", new(0, 1.1f, -0.1f)).Sized(0.86f));
+        knight.Add(sways.Part("Knight", new(0, Ground, -0.8f)).Steps(new(0, top - Ground, 0), rises), 0.84f, -24, 44, Steps(9.25, 10.5));
         var castle = page.Part("Castle", new(0, 0, -0.5f));
         castle.Draw(0, paints.Toy, Box(-60, 60, -30, wall - 1.4f));
         for (var x = -22; x <= 22; x += 4) castle.Draw(0, paints.Toy, Box(x - 1.1f, x + 1.1f, wall - 1.5f, wall));
