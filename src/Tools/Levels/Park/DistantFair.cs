@@ -13,7 +13,7 @@ internal sealed class DistantFair(ParkRides rides)
     {
         const float lean = 34, sunk = 2.4f;
         page.Add<StaticObjectsContainer>();
-        (float X, Action<SceneObject> Draw)[] all = [(11, AddCarousel), (-16, AddSwing), (-11, AddWheel), (16.2f, AddStriker)];
+        (float X, Action<SceneObject> Draw)[] all = [(11, AddCarousel), (-16, AddSwing), (-11.4f, AddWheel), (16.2f, AddStriker)];
         foreach (var (i, (x, draw)) in all.Index())
         {
             var slope = MathF.Atan(height(x + 0.5f) - height(x - 0.5f)) / Maths.Radians;

@@ -8,24 +8,28 @@ namespace Segno.Tools;
 // The rides of the afternoon.
 internal sealed partial class ParkCourse
 {
-    // The mat of the trampoline becomes a sack around him.
+    // The mat of the trampoline becomes a sack, in which he sinks up to his eyes.
     private void JumpOnTheTrampoline(SceneObject page)
     {
         AddGround(page, -7, 3);
-        var deep = Scene(page, 17);
-        foreach (var side in Pages.Sides) rides.AddPlank(deep, 0, new(5 * side, 2.6f), new(6.4f * side, -8));
-        elephant.AddFace(deep.Sized(0.9f, new(0, 4.2f, 0)), ParkMood.Shocked, [new(0, 1.2f, 1.6f), new(-0.2f, 3.6f, 1.4f), new(0.9f, 5.2f, 1.2f)], 16);
-        AddSack(deep.Part("Sack", new(0, 2.6f, -0.9f)));
-        AddMouse(deep, -3.8f, 6.6f, 0.9f);
+        var trampoline = Scene(page, 17);
+        foreach (var side in Pages.Sides) rides.AddPlank(trampoline, 0, new(5 * side, 3), new(6.4f * side, -8));
+        AddSack(trampoline.Part("Sack", new(0, 3, -0.9f)));
+        foreach (var (from, to, height, ears) in new[] { (17, 18, 4.5f, 16), (18, 19, 2.4f, 60) })
+        {
+            var scene = Scene(page, from, to);
+            elephant.AddFace(scene.Sized(0.9f, new(0, height, 0)), ParkMood.Shocked, Raised, ears);
+            AddMouse(scene, -3.8f, height + 2.2f, 0.9f);
+        }
     }
 
     // When he lands, the ground becomes a pit, and the fair slides towards him.
     private void FallIntoThePit(SceneObject page)
     {
-        AddGround(page, new(rides), -0.8f, 0, 10);
+        AddGround(page, new(rides), -0.8f, 4, 3.4f);
         var pit = Scene(page, 19);
         elephant.AddSitting(pit.Sized(0.47f, new(0, -0.8f, 0)), ParkMood.Shocked, ParkElephant.Hanging, 24);
-        rides.AddHorse(pit.Sized(0.8f, new(-2.8f, 7, 0), -40), 14, 2.6f, 2);
+        rides.AddHorse(pit.Sized(0.8f, new(-3, 7.4f, 0), -40), 14, 2.6f, 2);
         var sledge = pit.Part("Sledge", new(3.8f, 3.2f, 0), new(0, 0, 28));
         rides.AddCar(sledge.Sized(1.2f), 26);
         AddMouse(sledge, 0, -0.8f, -0.9f);
@@ -41,7 +45,7 @@ internal sealed partial class ParkCourse
         sack.Draw(0, paints.Hide, [.. edge.Select(static at => new Vector2(5.2f, 1.5f) * at), .. side,
             .. side.Reverse().Select(static corner => corner with { X = -corner.X })]);
         sack.Draw(2, paints.Rail, Ink.Stroke([.. edge.Select(static at => new Vector3(5.4f * at.X, 1.7f * at.Y, 0.5f))]));
-        for (var i = 1; i < 2 * springs; i += 2) rides.AddLine(sack, 2, new Vector2(5.3f, 1.6f) * edge[i], new Vector2(4.9f, 2.5f) * edge[i]);
+        for (var i = 1; i < 2 * springs; i += 2) rides.AddLine(sack, 2, new Vector2(5.3f, 1.6f) * edge[i], new Vector2(5, 2.2f) * edge[i]);
     }
 
     // He is thin in the mirror, and the mouse is as large as he is. In the end, he wears its frame.
@@ -50,14 +54,14 @@ internal sealed partial class ParkCourse
         AddGround(page, -5, 3);
         var thin = Scene(page, 21, 22.5f);
         AddMirror(thin);
-        var inside = thin.Part("Inside", new(0, 5.6f, -0.3f));
-        inside.Transform.LocalScale = new(0.36f, 0.9f, 1);
+        var inside = thin.Part("Inside", new(0, 5.2f, -0.3f));
+        inside.Transform.LocalScale = new(0.35f, 0.82f, 1);
         elephant.AddFace(inside, ParkMood.Glad, ParkElephant.Hanging);
         elephant.AddBack(thin.Sized(0.9f, new(0, -2.4f, -1.4f)), 14);
 
         var large = Scene(page, 22.5f, 24);
         AddMirror(large);
-        large.Sized(2.9f, new(-0.5f, 1.4f, 0)).AddMouse(paints, hasTail: false);
+        large.Sized(2.75f, new(-0.5f, 1.4f, 0)).AddMouse(paints, hasTail: false);
         elephant.AddBack(large.Sized(0.9f, new(0, -2.4f, -2.4f)), 30);
 
         var broken = Scene(page, 24);
@@ -85,8 +89,8 @@ internal sealed partial class ParkCourse
 
     private void AddMirror(SceneObject scene)
     {
-        scene.Draw(0, paints.Rail, Oval(0, 4.6f, 8, 10.4f));
-        scene.Draw(1, paints.Glass, Oval(0, 4.6f, 6.8f, 9.2f));
+        scene.Draw(0, paints.Rail, Oval(0, 4.4f, 8, 9.8f));
+        scene.Draw(1, paints.Glass, Oval(0, 4.4f, 6.8f, 8.6f));
     }
 
     // Adds the moon, on which the bell of the striker hangs.

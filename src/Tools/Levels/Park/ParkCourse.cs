@@ -23,6 +23,9 @@ internal sealed partial class ParkCourse
     // A trunk that curls to the side below the tusks, so that the path lies on the calm chest.
     private static readonly Vector3[] Curled = [new(0.2f, -2.6f, 2), new(1.6f, -4.3f, 1.6f), new(4, -4, 1.2f)];
 
+    // A trunk that points up.
+    private static readonly Vector3[] Raised = [new(0, 1.2f, 1.6f), new(-0.2f, 3.6f, 1.4f), new(0.9f, 5.2f, 1.2f)];
+
     private readonly CourseBuilder course;
     private readonly ParkPaints paints = new();
     private readonly ParkElephant elephant;
@@ -83,15 +86,17 @@ internal sealed partial class ParkCourse
     }
 
     // Adds the ground, which is as dark as the elephant. It sags to the height `low` below him. Wide windows show the fair, in which some rides are broken.
-    private void AddGround(SceneObject page, float low, int broken) => AddGround(page, fair, low, broken, 5);
+    private void AddGround(SceneObject page, float low, int broken) => AddGround(page, fair, low, broken, 9.5f);
 
-    private void AddGround(SceneObject page, DistantFair all, float low, int broken, float sag)
+    // The hollow has half of its depth at the distance `width` from its middle.
+    private void AddGround(SceneObject page, DistantFair all, float low, int broken, float width)
     {
+        const float depth = 5;
         const int half = 20;
         page.Draw(8, paints.Hide, [.. Enumerable.Range(-half, 2 * half + 1).Select(x => new Vector2(x, Height(x))), new(half, -12), new(-half, -12)]);
         all.Add(page.Part("Fair", default), Height, broken);
 
-        float Height(float x) => low + sag * x * x / (x * x + 90);
+        float Height(float x) => low + depth * x * x / (x * x + width * width);
     }
 
     // Adds the mouse, which hops at each tap. If `size` is negative, it looks to the left.
