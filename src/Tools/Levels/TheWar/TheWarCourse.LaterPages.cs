@@ -180,7 +180,7 @@ internal sealed partial class TheWarCourse
     private void GiveRides(SceneObject page)
     {
         var steps = Steps(36, 50);
-        var rider = Front(page, 0.4f, -2).Toggles(-26, steps).Part("Leans", default, new(0, 0, 12)).Sized(0.98f);
+        var rider = Front(page, 0.2f, -2).Toggles(-18, steps).Part("Leans", default, new(0, 0, 12)).Sized(0.95f);
         AddRunner(rider, 42);
         knight.Add(Front(rider, 0.4f, 1), 1.4f, 14, -20, steps);
         PrintWhite(rider.Part("Pawn", new(-1.1f, 4.9f, -2.6f), new(0, 0, 16)), PrintedPiece.Pawn, 0.8f);

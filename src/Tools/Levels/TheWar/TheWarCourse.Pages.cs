@@ -119,9 +119,10 @@ internal sealed partial class TheWarCourse
     {
         const float size = 2, foot = -4.5f, chin = foot + 1.7f * size;
         knight.AddFront(page.Part("Head", new(0, foot, 0)), size);
-        // The neck hides the foot.
+        // The neck hides the foot, and the cuts beside the jaw.
         page.Part("Neck", new(0, chin, -0.4f)).Draw(0, paints.Black, Ink.Shape(Twofold([new(0, -20, 0), new(8, -20, 0),
-            .. Curve(new(7.6f, -12, 0), new(5.9f, -7, 0), new(4.3f, -3, 0), new(2.94f, 0, 0)), new(0, 0, 0)])));
+            .. Curve(new(7.6f, -12, 0), new(5.9f, -7, 0), new(4.3f, -3, 0), new(2.94f, 0, 0)), new(2.85f, 1.6f, 0),
+            .. Curve(new(1.7f, 1.6f, 0), new(1.62f, 1.1f, 0), new(0.96f, 0.34f, 0), new(0.4f, 0.14f, 0), new(0, 0.12f, 0))])));
         toys.AddCap(Front(page, 0, 5.7f).Toggles(-10, Steps(11.5, 13)).Part("Cap", new(0, -2.6f, 0), new(0, 0, 5)).Sized(0.94f));
         foreach (var side in Pages.Sides) toys.AddJester(page.Part("Jester", new(13 * side, -4, 0)).Toggles(10 * side, Steps(11.5, 13)).Sized(1.2f));
     }
