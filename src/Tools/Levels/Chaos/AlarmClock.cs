@@ -5,120 +5,96 @@ using Segno.Game;
 namespace Segno.Tools;
 
 /// <summary>
-/// The hero of the chaos level: an engraved alarm clock with two bells. Its case has a radius of 10 units, and the origin is the nose. The bells reach up to 16
-/// units.
+/// The hero of the chaos level: an engraved alarm clock with two bells, which can be seen from the front, from the side and from the back. Its case has a
+/// radius of 10 units, and the origin is the nose. The bells reach up to 16 units, and the feet down to 14.
 /// </summary>
 internal sealed class AlarmClock(ChaosPaints paints)
 {
-    // The height of the eyes.
-    private const float EyeLine = -0.2f;
+    private readonly ClockFace face = new(paints);
 
-    /// <summary>Adds the clock with its bells and feet.</summary>
+    /// <summary>Adds the clock from the front.</summary>
     /// <param name="first">The first mood.</param>
     /// <param name="moods">The times at which the mood changes.</param>
     public void Add(SceneObject place, ClockMood first, params ReadOnlySpan<(double Time, ClockMood Mood)> moods)
     {
+        AddBells(place);
+        AddFeet(place);
         AddCase(place);
-        foreach (var side in Pages.Sides) AddLeg(place, new(7.3f * side, -12.2f));
-        AddFace(place, first, moods);
+        face.Add(place, first, moods);
     }
 
-    /// <summary>Adds the clock on long legs.</summary>
-    public void AddStriding(SceneObject place, ClockMood mood)
+    /// <summary>Adds the clock from the side, without legs.</summary>
+    /// <param name="side">1 if the clock looks to the right, -1 if it looks to the left.</param>
+    /// <param name="width">The width of the dial, as a share of its height.</param>
+    public void AddTurned(SceneObject place, int side, float width, ClockMood first, params ReadOnlySpan<(double Time, ClockMood Mood)> moods)
     {
-        AddCase(place);
-        foreach (var side in Pages.Sides) AddLeg(place, new(14 * side, -27));
-        AddFace(place, mood);
+        var depth = 5 * side * (1 - width);
+        AddBells(Narrow(place, width, -depth / 2));
+        AddCase(Narrow(place, width, -depth));
+        place.Draw(1, paints.Ink, Outlines.Box(Math.Min(-depth, 0), Math.Max(-depth, 0), -10, 10));
+        var front = Narrow(place, width, 0);
+        front.Draw(3, paints.Ink, Outlines.Disc(default, 10));
+        face.Add(front.Part("Face", new(0, 0, -0.15f)), first, moods);
     }
 
-    private void AddFace(SceneObject place, ClockMood first, params ReadOnlySpan<(double Time, ClockMood Mood)> moods)
+    /// <summary>Adds the clock from the back, with the key that winds it. The key turns between two times.</summary>
+    public void AddBack(SceneObject place, double from = 0, double to = 0)
     {
-        AddDial(place);
-        AddEyes(place, first, moods);
-        AddHand(place, 6.6f, 1, first.Left, [.. moods.ToArray().Select(static mood => (mood.Time, mood.Mood.Left))]);
-        AddHand(place, 7.4f, -1, first.Right, [.. moods.ToArray().Select(static mood => (mood.Time, mood.Mood.Right))]);
-        place.Draw(9, paints.Ink, Outlines.Oval(0, 0, 2.5f, 2.5f));
-        place.Draw(10, paints.Page, Outlines.Oval(0, 0, 1.5f, 1.5f));
+        AddBells(place);
+        AddFeet(place);
+        AddCase(place);
+        AddKey(place.Part("Key", new(2.2f, 5, -0.3f)).Sized(0.62f), paints.Paper, paints.Ink, from, to);
+    }
+
+    /// <summary>Adds the key with its shaft on the left. Its wings become flat while it turns. The origin is between them.</summary>
+    /// <param name="from">The time at which the key begins to turn.</param>
+    /// <param name="to">The time at which it stops.</param>
+    public void AddKey(SceneObject place, Material key, Material holes, double from, double to)
+    {
+        const float turn = 0.25f;
+        place.Draw(0, key, Outlines.Box(-6, 0.5f, -0.7f, 0.7f));
+        var wings = place.Part("Wings", default);
+        if (to > from) wings.Swells(from, turn, 2 * (int)((to - from) / turn / 2), new(1, 0.25f, 1));
+        foreach (var side in Pages.Sides)
+        {
+            wings.Draw(1, key, Outlines.Oval(0.6f, 3.2f * side, 4.8f, 6.6f));
+            wings.Draw(2, holes, Outlines.Oval(0.6f, 3.6f * side, 1.9f, 2.9f));
+        }
     }
 
     /// <summary>Adds the small mouth that the moustache hides.</summary>
-    public void AddMouth(SceneObject place) => place.Draw(4, paints.Ink, Outlines.Oval(0, -4.4f, 2.2f, 2.6f));
+    public void AddMouth(SceneObject place) => place.Draw(4, paints.Ink, Outlines.Oval(0, -4.6f, 2.4f, 2.8f));
 
-    // Adds the case with its bells and the hammer.
-    private void AddCase(SceneObject place)
+    /// <summary>Adds two legs that run, or that are spread if `every` is 0.</summary>
+    /// <param name="angle">The largest angle between a leg and the vertical, in degrees.</param>
+    /// <param name="every">The duration of a step.</param>
+    public void AddLegs(SceneObject place, float angle, float every, float length = 8)
+    {
+        foreach (var side in Pages.Sides)
+        {
+            var leg = place.Part("Leg", new(0, -8, 0), new(0, 0, every > 0 ? 0 : angle * side));
+            if (every > 0) leg.Sways(0, every, -1, new(0, 0, angle * side));
+            leg.Draw(0, paints.Ink, Outlines.Box(-0.8f, 0.8f, -length, 0));
+            leg.Draw(0, paints.Ink, Outlines.Oval(0.8f, -length, 4, 2));
+        }
+    }
+
+    private static SceneObject Narrow(SceneObject place, float width, float x)
+    {
+        var part = place.Part("Narrow", new(x, 0, 0));
+        part.Transform.LocalScale = new(width, 1, 1);
+        return part;
+    }
+
+    // Adds the bells and the hammer between them.
+    private void AddBells(SceneObject place)
     {
         foreach (var side in Pages.Sides) AddBell(place.Part("Bell", default, new(0, 0, -34 * side)));
         place.Draw(0, paints.Ink, Outlines.Box(-0.35f, 0.35f, 9, 14.6f));
         place.Draw(0, paints.Ink, Outlines.Oval(0, 14.4f, 2.6f, 1.9f));
-        place.Draw(1, paints.Ink, Outlines.Disc(default, 10));
     }
 
-    private void AddDial(SceneObject place)
-    {
-        place.Engrave(2, paints.Paper, Enumerable.Range(0, 60).Select(static i => Glint(6 * i)).Where(static glint => glint.Length > 0));
-        place.Draw(2, paints.Paper, Outlines.Disc(default, 8.5f));
-        place.Engrave(3, paints.Ink, [.. Numerals.Dial(6.9f), .. Enumerable.Range(0, 3).Select(static i =>
-            Engraving.Arc(0.2f, default, new(8.25f - 0.32f * i), 40 + 14 * i, 220 - 14 * i))]);
-    }
-
-    // Returns a stroke across the case. The light comes from the upper left.
-    private static Vector2[] Glint(float angle)
-    {
-        var light = MathF.Cos((angle - 140) * Maths.Radians);
-        light = light > 0 ? 0.3f + 0.7f * light : 0.5f * -light;
-        if (light < 0.2f) return [];
-        var (sin, cos) = MathF.SinCos(angle * Maths.Radians);
-        return Engraving.Stroke(0.42f, [.. new[] { 0.95f, 0.47f, 0 }.Select(depth => (9.7f - depth * light) * new Vector2(cos, sin))]);
-    }
-
-    // An eye is a hole in which a key winds the clock. It is open while the square pin is visible.
-    private void AddEyes(SceneObject place, ClockMood first, ReadOnlySpan<(double Time, ClockMood Mood)> moods)
-    {
-        var (isAsleep, from) = (first.IsAsleep, 0d);
-        foreach (var (time, mood) in moods)
-        {
-            if (mood.IsAsleep == isAsleep) continue;
-            AddBothEyes(place.Shown(from, time), isAsleep);
-            (isAsleep, from) = (mood.IsAsleep, time);
-        }
-
-        AddBothEyes(place.Shown(from), isAsleep);
-    }
-
-    private void AddBothEyes(SceneObject place, bool areClosed)
-    {
-        foreach (var side in Pages.Sides)
-        {
-            var eye = place.Part("Eye", new(3.3f * side, EyeLine, 0));
-            if (areClosed)
-            {
-                eye.DrawCurved(4, paints.Ink, Ink.Stroke(Outlines.Curve(new(-2, 0.9f, 0.3f), new(-1.2f, -0.1f, 0.8f), new(0, -0.5f, 1), new(1.2f, -0.1f, 0.8f),
-                    new(2, 0.9f, 0.3f))));
-                continue;
-            }
-
-            eye.Draw(4, paints.Ink, Outlines.Oval(0, 0, 3.3f, 3.3f));
-            eye.Draw(5, paints.Paper, Outlines.Oval(0, 0, 2.5f, 2.5f));
-            eye.Draw(6, paints.Ink, Outlines.Box(-0.65f, 0.65f, -0.65f, 0.65f));
-        }
-    }
-
-    // Adds a hand with a round hole. A `side` of 1 is the left one.
-    private void AddHand(SceneObject place, float length, int side, float first, (double Time, float Angle)[] turns)
-    {
-        var hand = place.Part("Hand", default, new(0, 0, first * side));
-        foreach (var (time, angle) in turns)
-        {
-            hand = hand.Part("Turns", default).Ticks(time, 0.2f, 1, new(0, 0, (angle - first) * side));
-            first = angle;
-        }
-
-        hand.Draw(7, paints.Ink, new(0, length), new(0.75f, length - 2.2f), new(0.5f, 0), new(-0.5f, 0), new(-0.75f, length - 2.2f));
-        hand.Draw(7, paints.Ink, Outlines.Oval(0, length - 2.4f, 2.2f, 2.2f));
-        hand.Draw(8, paints.Paper, Outlines.Oval(0, length - 2.4f, 1, 1));
-    }
-
-    // Adds a dome above the case, with strokes along its meridians.
+    // Adds a dome with strokes along its meridians.
     private void AddBell(SceneObject bell)
     {
         const float low = 10.6f, radius = 4.9f;
@@ -126,13 +102,24 @@ internal sealed class AlarmClock(ChaosPaints paints)
         bell.Draw(0, paints.Ink, Outlines.Oval(0, low + radius + 0.1f, 1.7f, 1.7f));
         bell.Draw(0, paints.Ink, Ink.Shape(Enumerable.Range(0, 33).Select(static i => MathF.SinCos(MathF.PI * i / 32))
             .Select(static at => new Vector2(radius * at.Cos, low + radius * at.Sin))));
-        bell.Engrave(1, paints.Paper, new[] { -0.86f, -0.7f, -0.5f, -0.28f, -0.04f, 0.84f }.Select(static share =>
-            Engraving.Arc(0.46f, new(0, low), new(radius * share, radius * 0.93f), 7, share > 0 ? 52 : 78 + 20 * share)));
+        bell.Engrave(1, paints.Paper, new[] { -0.76f, -0.4f }.Select(static share =>
+            Engraving.Arc(0.7f, new(0, low), new(radius * share, radius * 0.88f), 9, 80 + 14 * share)));
     }
 
-    private void AddLeg(SceneObject place, Vector2 foot)
+    // Adds a black disc with a few strokes at its edge. The light comes from the upper left.
+    private void AddCase(SceneObject place)
     {
-        place.Draw(0, paints.Ink, Ink.Stroke(new(0.66f * foot.X, -7.4f, 1.6f), new(foot, 1.1f)));
-        place.Draw(0, paints.Ink, Outlines.Oval(foot.X, foot.Y, 2.2f, 2.2f));
+        place.Draw(1, paints.Ink, Outlines.Disc(default, 10));
+        place.Engrave(2, paints.Paper, new[] { (9.4f, 108f, 172f), (9.4f, 286f, 330f) }.Select(static arc =>
+            Engraving.Arc(0.4f, default, new(arc.Item1), arc.Item2, arc.Item3)));
+    }
+
+    private void AddFeet(SceneObject place)
+    {
+        foreach (var side in Pages.Sides)
+        {
+            place.Draw(0, paints.Ink, Ink.Stroke(new(4.8f * side, -7.4f, 1.6f), new(7.3f * side, -12.2f, 1.1f)));
+            place.Draw(0, paints.Ink, Outlines.Oval(7.3f * side, -12.2f, 2.2f, 2.2f));
+        }
     }
 }

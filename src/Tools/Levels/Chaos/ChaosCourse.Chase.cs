@@ -5,136 +5,134 @@ using static Segno.Tools.Outlines;
 
 namespace Segno.Tools;
 
-// The pages before midnight. The clock almost gets its moustache back three times, and rings each time.
+// The pages before midnight: the theft and the chase, until the clock has run down.
 internal sealed partial class ChaosCourse
 {
-    private const string Pink = "FF9CC2", Red = "FF4B55", Blue = "5C8DFF";
+    private const string Pink = "FFA9CB", Blue = "93BBFF", Green = "45CDB4";
 
     // The clock sleeps. The thief pulls at one end of the moustache until it comes off.
     private void PullAtTheSleeper(SceneObject page)
     {
         var pulls = course.Bar(2.5);
-        var face = Figure(page, 0, 2.2f, 4.7f);
+        var face = Figure(page, 0, 2.6f, 4.7f);
         clock.Add(face, ClockMood.Asleep);
         clock.AddMouth(face.Shown(pulls));
         var torn = Lip(face).Part("Torn", default).Steps(new(1.2f, -1.4f, 0), pulls).Part("Tilts", default).Ticks(pulls, 0.2f, 1, new(0, 0, -28));
-        longMoustache.Add(torn.Sized(1.08f));
-        AddPulledHair(page.Shown(0, pulls).Part("Root", new(0, -1.4f, -0.5f)));
-        thief.Add(Figure(page.Part("Pulls", default).Rises(pulls, new(-0.4f, -0.3f, 0), 0.2f), 4, -4.2f, 1.8f, 2), 14);
+        longMoustache.Add(torn.Sized(1.12f));
+        AddPulledHair(page.Shown(0, pulls).Part("Root", new(0, -1, -0.5f)));
+        var robber = Figure(page.Part("Pulls", default).Steps(new(0.2f, -1.1f, 0), pulls), 3.5f, -3.7f, 1.75f, 2);
+        thief.Add(robber, 14);
+        thief.AddArm(robber, new(-3, 5), new(-2, 13));
     }
 
-    // The clock wakes and rings. The thief already wears the moustache.
-    private void WakeTooLate(SceneObject page)
+    // The clock wakes without its moustache. Its jaw drops out of the page, and the path is its tongue.
+    private void Scream(SceneObject page)
     {
         var wakes = course.Bar(6);
-        var face = AddRinging(page, wakes, course.Bar(9), -1.6f, 3, 5.6f);
+        var face = Figure(page, 0, 4, 7);
         clock.Add(face, ClockMood.Asleep, (wakes, ClockMood.Alarmed));
-        clock.AddMouth(face);
-        AddWearer(page.Part("Thief", default).Rises(wakes, new(-1.6f, 1, 0), 0.2f), 1.4f, -0.7f, 3.1f);
+        clock.AddMouth(face.Shown(0, wakes));
+        var jaw = face.Part("Jaw", new(0, -2.6f, -0.3f)).Flows(wakes, 0.2f, isUpwards: true, Ease.OutBack);
+        jaw.Draw(0, paints.Ink, Jaw(new(9.6f, 0), new(10.4f, -8), new(10.4f, -16), new(9, -27)));
+        jaw.Draw(1, paints.Paper, Jaw(new(8.2f, 0), new(9, -8), new(9, -16), new(7.6f, -27)));
+        jaw.Draw(2, paints.Ink, Jaw(new(0, -0.2f), new(3.6f, -0.8f), new(6.2f, -4), new(7.2f, -10), new(7, -18), new(5, -27)));
+        foreach (var side in Pages.Sides) jaw.Draw(3, paints.Paper, Box(Math.Min(0.15f * side, 2.3f * side), Math.Max(0.15f * side, 2.3f * side), -3.8f, -0.2f));
+        var flees = page.Part("Flees", default).Steps(new(8.8f, 1, 0), wakes);
+        thief.AddLegs(AddWearer(flees, 2, -1.4f, 3.4f), course.Beat / 2);
+
+        static string Jaw(params Vector2[] half) => Ink.Shape(Halves(Soft(half)));
     }
 
-    // The moustache is the wings of the thief. The clock jumps at it, and rings so hard that it falls off.
-    private void FlyAway(SceneObject page)
+    // Both run over a roof. Then the clock jumps across the street, in which the path lies.
+    private void RunOverTheRoofs(SceneObject page)
     {
         var jumps = course.Bar(11);
-        var flies = page.Part("Flies", new(0, 5.4f, -1)).Part("Tilts", default).Ticks(jumps, 0.25f, 1, new(0, 0, 18));
-        moustache.AddWings(flies.Sized(0.56f), 0, 12, course.Beat);
-        thief.Add(Figure(flies, 1.4f, -3.6f, 2.6f), 12);
-        var face = AddRinging(page, jumps, course.Bar(13), -2.9f, 0.2f, 2.5f, 3).Part("Jumps", default).Rises(jumps, new(-0.4f, -8, 0), 0.25f);
-        clock.Add(face, ClockMood.Angry, (jumps, ClockMood.Alarmed));
-        clock.AddMouth(face);
+        var ridge = page.Shown(0, jumps);
+        AddRoof(ridge, new(-30, -8.4f), new(30, 5.4f), new(30, -14), new(-30, -14));
+        AddRunner(ridge, -2.4f, 3.3f, 3.4f);
+        thief.AddLegs(AddWearer(ridge, 3, 2, 2), course.Beat / 2);
+
+        var street = page.Shown(jumps);
+        AddRoof(street, new(-30, 0.4f), new(-3.8f, 0.4f), new(-3.8f, -14), new(-30, -14));
+        AddRoof(street, new(3, -1), new(30, -1), new(30, -14), new(3, -14));
+        AddWindows(street, new(-8, -3), new(-12, -3), new(-12, -7), new(9, -4), new(13, -4), new(9, -8));
+        var leaps = Figure(street.Part("Leaps", default).Rises(jumps, new(-4, -2, 0), 0.3f), -1.2f, 4.4f, 3.3f, 1).Part("Tilt", default, new(0, 0, -16));
+        clock.AddLegs(leaps, 68, 0, 10);
+        clock.AddTurned(leaps, 1, 0.7f, ClockMood.Angry);
+        thief.AddLegs(AddWearer(street, 3.7f, 1.3f, 1.7f), course.Beat / 2);
     }
 
-    // The moustache is a boat. The clock surfaces behind it, so that it sits in the right place. Then the clock rings, and the boat jumps away.
-    private void SurfaceBehindTheBoat(SceneObject page)
+    // Adds the clock as it runs to the right.
+    private SceneObject AddRunner(SceneObject page, float x, float y, float radius)
     {
-        var (surfaces, rings) = (course.Bar(14.5), course.Bar(16));
-        var face = AddRinging(page, rings, course.Bar(17), 0, 1.4f, 5.2f).Part("Surfaces", default).Rises(surfaces, new(-23, -17, 0), 0.28f);
-        clock.Add(face, ClockMood.Angry, (rings, ClockMood.Alarmed));
-        AddSea(page, -2);
-        var boat = page.Part("Boat", new(0, -1, -2)).Steps(new(0, 4, 0), rings).Part("Rocks", default).Sways(0, 2 * course.Beat, -1, new(0, 0, 4));
-        moustache.Add(boat.Part("Hull", new(0, 0, -0.5f)).Sized(0.55f));
-        thief.Add(Figure(boat.Part("Slides", default).Steps(new(3.1f, 2.2f, 0), surfaces), 0, 2.2f, 1.7f), 14);
+        var figure = Figure(page, x, y, radius, 1).Part("Runs", default, new(0, 0, -10)).Sways(0, course.Beat / 2, -1, new(0, 0, 3));
+        clock.AddLegs(figure, 42, course.Beat / 2);
+        clock.AddTurned(figure, 1, 0.7f, ClockMood.Angry);
+        return figure;
     }
 
-    // Adds a white sea with engraved waves. `level` is its height.
-    private void AddSea(SceneObject page, float level)
+    // Both pull at the moustache, which reaches across the whole window.
+    private void Tug(SceneObject page)
     {
-        const float wave = 8;
-        var sea = page.Part("Sea", new(0, 0, -1.5f));
-        sea.Draw(0, paints.Paper, Ink.Shape([new(60, -14), new(-60, -14), .. Enumerable.Range(-120, 241).Select(x => Surface(x / 2f))]));
-        sea.Engrave(1, paints.Ink, Enumerable.Range(-3, 6).SelectMany(i => Enumerable.Range(1, 4).Select(row => Ripple(i + 0.5f, row))));
+        const float height = 1.7f;
+        var pulls = course.Bar(14.5);
+        AddRoof(page, new(-30, -2), new(30, -2), new(30, -14), new(-30, -14));
+        var left = AddSide(13, 17, -0.42f);
+        var puller = Figure(left.Part("Pulls", default).Steps(new(-0.7f, 0, 0), pulls), 0, 3.4f, 3.3f).Part("Leans", default, new(0, 0, 14));
+        clock.AddLegs(puller, 30, 0);
+        clock.AddTurned(puller, 1, 0.7f, ClockMood.Angry);
+        moustache.AddHalf(left.Part("Taut", new(2.4f, height - 0.1f, -1)).Sized(0.3f), -1);
+        var hairs = left.Part("Hairs", new(2.2f, height, -0.9f)).Scales(new(1, 0.5f, 1), pulls);
+        hairs.Draw(0, paints.Hair, Box(0, 40, -0.6f, 0.6f));
+        hairs.Draw(1, paints.Paper, Box(0, 40, -0.07f, 0.07f));
 
-        // Returns a stroke below a wave. Lower rows are shorter.
-        Vector2[] Ripple(float middle, int row) => Engraving.Stroke(0.2f, [.. Enumerable.Range(-6, 13)
-            .Select(step => Surface((middle + step / 12f * (1 - 0.2f * row)) * wave) - new Vector2(0, 0.36f * row))]);
-
-        Vector2 Surface(float x) => new(x, level + 0.5f * MathF.Abs(MathF.Sin(MathF.PI * x / wave)));
+        var right = AddSide(13, 17, 0.56f, near: 1);
+        var robber = Figure(right.Part("Pulls", default).Steps(new(0.4f, 0, 0), pulls), 0, 1, 2);
+        thief.Add(robber);
+        thief.AddLegs(robber);
+        thief.AddArm(robber, new(-8, -2), new(-13, 3));
+        // A house covers the end of the hairs.
+        AddRoof(right.Part("House", new(0, 0, -1)), new(2, 3), new(30, 3), new(30, -14), new(2, -14));
     }
 
-    // The clock puts woollen hats on its bells. Then it creeps up to the sleeping thief.
-    private void MuffleTheBells(SceneObject page)
+    // The key on the back of the clock stops, and the clock tips over. The thief comes back to look.
+    private void RunDown(SceneObject page)
     {
-        var creeps = course.Bar(18.5);
-        var figure = Figure(page.Part("Creeps", default).Steps(new(-2.1f, 2.6f, 0), creeps).Scales(new(0.68f, 0.68f, 1), creeps), 0, 1.2f, 4);
-        clock.Add(figure, ClockMood.Angry);
+        var stops = course.Bar(19);
+        var figure = Figure(page, 0, -3.6f, 7.2f, 1).Part("Sinks", default).Ticks(stops, 0.28f, 1, new(0, 0, -20));
+        clock.AddBack(figure, course.Bar(17), stops);
+        thief.AddLegs(AddWearer(page.Shown(0, stops), 2.6f, 8, 1.4f, 0), course.Beat / 2);
+        AddWearer(page.Part("Looks", default).Comes(stops, new(-9, 0, 0), 0.28f), -2.2f, 5.6f, 2.8f, 3, top: 12);
+    }
+
+    // The clock lies on its side, and the thief stands on it.
+    private void PoseOnTheLoser(SceneObject page)
+    {
+        var figure = Figure(page, 0.8f, 0.4f, 3.4f).Part("Lies", default, new(0, 0, 90));
+        clock.Add(figure, ClockMood.Asleep);
         clock.AddMouth(figure);
-        AddHats(figure.Part("Hats", default).Comes(course.Bar(17.25), new(0, 10, 0), 0.2f));
-        AddWearer(page.Part("Thief", default).Rises(creeps, new(8.6f, 1, 0), 0.25f), 1, -1, 3.3f, isAsleep: true);
+        var winner = Figure(page.Part("Jumps", default).Floats(0, course.Beat, -1, new(0, 0.6f, 0)), 0, 6.6f, 2.8f, 2);
+        thief.AddLegs(winner);
+        thief.Add(winner, 8);
+        longMoustache.Add(winner.Part("Lip", new(0, -3.8f, -0.2f)).Sized(1.5f));
     }
 
-    // Adds a woollen hat on each bell.
-    private void AddHats(SceneObject clock)
+    // The thief misses the chase and winds the clock up, which becomes fatter with each stroke of the bell.
+    private void WindItUp(SceneObject page)
     {
-        foreach (var side in Pages.Sides) AddHat(clock.Part("Hat", new(0, 0, -0.3f), new(0, 0, -34 * side)));
-    }
+        const float height = 4.4f;
+        var (strokes, wakes) = (course.Beats(course.Bar(25), course.Bar(29), every: 2).ToArray(), course.Bar(29));
+        var right = AddSide(25, 31, 0.42f);
+        var key = right.Sized(0.42f, new(0, height, 0));
+        key.Draw(0, paints.Ink, Box(-60, 0, -0.8f, 0.8f));
+        clock.AddKey(key, paints.Ink, paints.Page, course.Bar(25), wakes);
+        thief.AddArm(AddWearer(right, 0.8f, -0.8f, 1.8f, 0), new(-3, 5), new(-5, 15));
 
-    private void AddHat(SceneObject hat)
-    {
-        hat.Draw(0, paints.Paper, Blob(1, (-5.4f, 10), (-5.4f, 14), (-3, 17), (0, 18.2f), (3, 17), (5.4f, 14), (5.4f, 10), (0, 9.8f)));
-        hat.Draw(1, paints.Paper, Oval(0, 19, 4.4f, 4.4f));
-        hat.Engrave(1, paints.Ink, Enumerable.Range(-3, 7).Select(static i =>
-            Engraving.Stroke(0.5f, new(1.5f * i, 10.4f), new(1.5f * i, 13), new(1.2f * i, 15.4f), new(0.5f * i, 17.6f))));
-    }
-
-    // The hands of the clock lift the moustache from the sleeping thief.
-    private void TakeItBack(SceneObject page)
-    {
-        var lifts = course.Bar(22.5);
-        var figure = Figure(page, 0, 7, 5.4f);
-        clock.Add(figure, ClockMood.Angry, (course.Bar(21.5), new ClockMood(150, 150)));
-        AddHats(figure);
-        thief.Add(Figure(page, -0.2f, -0.4f, 4.6f, 2), 8, isAsleep: true);
-        moustache.Add(page.Part("Lifted", new(-0.4f, -2, -3)).Steps(new(0.4f, 4.8f, 0), lifts).Sized(0.46f));
-    }
-
-    // The clock has its moustache again, and steps over the sleeping thief. Then its hands come closer to twelve.
-    private void WaitForMidnight(SceneObject page)
-    {
-        var turns = course.Bar(27.5);
-        var over = page.Shown(0, turns);
-        thief.Add(Figure(over, -0.2f, -0.9f, 2.7f), 12, isAsleep: true);
-        var strides = Figure(over, 0, 4, 2.7f, 1).Part("Tiptoes", default).Sways(0, 2 * course.Beat, -1, new(0, 0, 4));
-        clock.AddStriding(strides, ClockMood.Angry);
-        AddHats(strides);
-        moustache.Add(Lip(strides).Sized(1.3f));
-        // Wide windows show that the thief still sleeps.
-        var near = page.Shown(turns);
-        thief.Add(Figure(near, -13, -1, 3.9f), isAsleep: true);
-        var front = Figure(near, 0, 3.7f, 6.3f);
-        clock.Add(front, ClockMood.Angry, (turns, ClockMood.Alarmed), (course.Bar(29), new ClockMood(12, 12)));
-        AddHats(front);
-        moustache.Add(Lip(front));
-    }
-
-    // The clock strikes midnight. The hats and the moustache fly off.
-    private void StrikeMidnight(SceneObject page)
-    {
-        var strikes = course.Bar(31) - 0.1;
-        var figure = AddRinging(page, strikes, course.Bar(33), 0, 0.7f, 3.3f);
-        clock.Add(figure, ClockMood.Midnight);
-        clock.AddMouth(figure);
-        foreach (var side in Pages.Sides) AddHat(page.Part("Hat", new(2.5f * side, -9 - side, -1), new(0, 0, -16 * side)).Sized(0.28f));
-        moustache.Add(page.Part("Flies", new(0, 6.8f, -2), new(0, 0, 8)).Sized(0.5f), 10);
+        var left = AddSide(25, 31, -0.42f, near: 1);
+        // The shaft of the key ends in the clock.
+        left.Draw(0, paints.Page, Box(-60, 0, height - 0.6f, height + 0.6f));
+        var figure = Figure(left, 0, 3.2f, 4.2f).Scales(new(1.075f, 1.02f, 1), strokes);
+        clock.AddLegs(figure, 14, 0, 5);
+        clock.AddTurned(figure, -1, 0.4f, ClockMood.Asleep, (wakes, ClockMood.Alarmed));
     }
 }

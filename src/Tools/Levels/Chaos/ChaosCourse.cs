@@ -5,8 +5,9 @@ using Segno.Game;
 namespace Segno.Tools;
 
 /// <summary>
-/// Printed pages about an alarm clock whose magnificent moustache is stolen by a yellow note. Whenever the clock almost has it again, it rings, and the
-/// moustache flies off. The path is a hair from it. In the end, the white line becomes a white moustache for the clock.
+/// Printed pages about an alarm clock whose magnificent red moustache is stolen by a yellow note. The clock hunts it until its spring runs down. The thief
+/// misses the chase, and winds the clock up again. When the clock has its moustache back, it sneezes the moustache away. The path is a red hair, and in the end,
+/// the white line becomes a white moustache.
 /// </summary>
 internal sealed partial class ChaosCourse
 {
@@ -27,7 +28,7 @@ internal sealed partial class ChaosCourse
     {
         this.course = course;
         (clock, thief) = (new(paints), new(paints));
-        (moustache, longMoustache) = (new(paints.Ink, paints.Paper), new(paints.Ink, paints.Paper, isLong: true));
+        (moustache, longMoustache) = (new(paints.Hair, paints.Paper), new(paints.Hair, paints.Paper, isLong: true));
         LayPath();
         var way = new SceneObject("Hair");
         hair = course.TraceWay(way);
@@ -38,19 +39,19 @@ internal sealed partial class ChaosCourse
     private IReadOnlyList<(double Bar, ColorSet Look, Action<SceneObject> Draw, Vector3 View)> Pictures =>
     [
         (1, paints.On(Pink), PullAtTheSleeper, new(-24, 0, 0)),
-        (5, paints.On(Red), WakeTooLate, new(-24, -14, 0)),
-        (9, paints.On(Blue), FlyAway, new(-24, 24, 0)),
-        (13, paints.On(Red), SurfaceBehindTheBoat, new(-24, 0, 0)),
-        (17, paints.On(Pink), MuffleTheBells, new(-24, 0, 0)),
-        (21, paints.On(Red), TakeItBack, new(-24, 0, 0)),
-        (25, paints.On(Blue), WaitForMidnight, new(-24, 0, 0)),
-        (31, paints.On(Pink), StrikeMidnight, new(-24, -180, 0)),
-        (33, paints.On(Red), HangInTheNose, new(-24, -180, 0)),
+        (5, paints.On(Blue), Scream, new(-24, -14, 0)),
+        (9, paints.On(Green), RunOverTheRoofs, new(-24, 24, 0)),
+        (13, paints.On(Pink), Tug, new(-24, 0, 0)),
+        (17, paints.On(Blue), RunDown, new(-24, 0, 0)),
+        (21, paints.On(Green), PoseOnTheLoser, new(-24, 0, 0)),
+        (25, paints.On(Pink), WindItUp, new(-24, 0, 0)),
+        (31, paints.On(Blue), StrikeMidnight, new(-24, -180, 0)),
+        (33, paints.On(Green), CatchTheBird, new(-24, -180, 0)),
         (37, paints.On(Pink), CarryItRound, new(-24, -180, 0)),
-        (41, paints.On(Blue), BurstForJoy, new(-24, -180, 0)),
-        (45, paints.On(Pink), CatchAHair, new(-24, -24, 0)),
-        (49, paints.On(Red), SeeItEverywhere, new(-24, 0, 0)),
-        (53, paints.On(Blue), StandAlone, new(-24, 0, 0)),
+        (41, paints.On(Blue), Sneeze, new(-24, -180, 0)),
+        (45, paints.On(Green), Mourn, new(-24, -24, 0)),
+        (49, paints.On(Pink), WearTheMask, new(-24, 0, 0)),
+        (53, paints.On(Blue), SitOnTheRoof, new(-24, 0, 0)),
         (57, paints.On(Pink), GrowTheWhiteOne, new(-24, 0, 0)),
     ];
 
@@ -102,7 +103,7 @@ internal sealed partial class ChaosCourse
             var lands = course.StoreyBegin(lower);
             var back = -length / 2 * course.Way.Heading(course.Way.LegAt(lands));
             course.Put(new SceneObject("Beginning"), course.On(lands).Moved(back.X, back.Z).Up(-depth / 2 - 0.02f))
-                .Shown(lands, turn + 2 * course.Song.BarLength).Solid("Cube", default, new(3, depth, length), paints.Ink);
+                .Shown(lands, turn + 2 * course.Song.BarLength).Solid("Cube", default, new(3, depth, length), paints.Hair);
         }
 
         // A leg grows as fast as the line moves. The last legs before the line turns round disappear two bars after it, because they would lie loose at the
@@ -120,6 +121,10 @@ internal sealed partial class ChaosCourse
     private static SceneObject Figure(SceneObject page, float x, float y, float radius, int near = 0) =>
         page.Sized(radius / 10, new(x, y, -0.1f - 0.8f * near));
 
+    // Adds a part whose distance from the middle of the page depends on the width of the window. At the `place` 1, it is at the right edge.
+    private SceneObject AddSide(double fromBar, double toBar, float place, int near = 0) =>
+        course.AddClearPage(Pages.Appears(course.Bar(fromBar)), Pages.Appears(course.Bar(toBar)), new(place, 0), Pages.Distance - 6 - 4 * near);
+
     // Returns the lip of a clock, where its moustache belongs.
     private static SceneObject Lip(SceneObject face) => face.Part("Lip", new(0, -4.6f, -0.6f));
 
@@ -127,23 +132,31 @@ internal sealed partial class ChaosCourse
     private SceneObject AddRinging(SceneObject page, double from, double to, float x, float y, float radius, int near = 0)
     {
         const float shake = 0.06f;
-        var waves = Pages.Sides.SelectMany(static side => Enumerable.Range(0, 14).Select(i => (Side: side, Number: i, Radius: 7.6f + 4 * i)));
+        var waves = Pages.Sides.SelectMany(static side => Enumerable.Range(0, 7).Select(i => (Side: side, Number: i, Radius: 8 + 8 * i)));
         page.Shown(from, to).Sized(radius / 10, new(x, y, 0)).Engrave(1, paints.Paper, waves.Select(static wave =>
-            Engraving.Arc(1.3f + 0.2f * wave.Number, new(5 * wave.Side, 9), wave.Radius * new Vector2(wave.Side, 1), -34, 80)));
+            Engraving.Arc(2.4f + 0.5f * wave.Number, new(5 * wave.Side, 9), wave.Radius * new Vector2(wave.Side, 1), -24, 80)));
         return Figure(page, x, y, radius, near).Part("Rings", default).Floats(from, shake, 2 * (int)((to - from) / shake / 2), new(0.5f, 0.3f, 0));
     }
 
     // Adds the thief with the moustache.
-    private void AddWearer(SceneObject page, float x, float y, float radius, int near = 2, bool isAsleep = false)
+    private SceneObject AddWearer(SceneObject page, float x, float y, float radius, int near = 2, float top = 16)
     {
         var figure = Figure(page, x, y, radius, near);
-        thief.Add(figure, isAsleep: isAsleep);
-        moustache.Add(figure.Part("Lip", new(0, -3.4f, -0.2f), new(0, 0, 10)).Sized(1.06f));
+        thief.Add(figure, top);
+        moustache.Add(figure.Part("Lip", new(0, -3.4f, -0.2f), new(0, 0, 10)).Sized(1.1f));
+        return figure;
     }
+
+    // Adds a black roof or wall. It is as wide as the widest window, unless its outline says otherwise.
+    private void AddRoof(SceneObject page, params ReadOnlySpan<Vector2> outline) => page.Part("Roof", new(0, 0, -0.05f)).Draw(0, paints.Ink, outline);
+
+    // Adds lit windows far from the path, for wide windows of the game.
+    private void AddWindows(SceneObject page, params IEnumerable<Vector2> places) =>
+        page.DrawAll(4, paints.Paper, places.Select(static place => Outlines.Box(place.X - 0.7f, place.X + 0.7f, place.Y - 1, place.Y + 1)));
 
     // Adds the hair between the moustache and the path.
     private void AddPulledHair(SceneObject root) =>
-        root.Part("Pulled hair", default).Dress("Quad", paints.Ink).Add<Strand>(strand =>
+        root.Part("Pulled hair", default).Dress("Quad", paints.Hair).Add<Strand>(strand =>
         {
             (strand.path, strand.ahead) = (hair, Lead);
             (strand.leaves, strand.arrives) = (new(0, -3, 0), new(0, -1, 0));

@@ -3,10 +3,10 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>The materials of the brush drawings: ink, paper, the yellow of the note, and one colour that changes with each page.</summary>
+/// <summary>The materials of the engravings: ink, paper, the red of the moustache, the yellow of the note, and one colour that changes with each page.</summary>
 internal sealed class ChaosPaints : Paints
 {
-    private const string Black = "17131F", White = "F6F6FC";
+    private const string Red = "E8261C", White = "FFFFFF";
 
     public ChaosPaints()
     {
@@ -16,12 +16,17 @@ internal sealed class ChaosPaints : Paints
     /// <summary>The colour of the page. The nose of the clock has the same one.</summary>
     public Material Page { get; }
 
-    public Material Ink { get; } = Fixed("Ink", Black);
-    public Material Paper { get; } = Fixed("Paper", White);
-    public Material Note { get; } = Fixed("Note", "FFD02E");
+    public Material Ink { get; } = Fixed("Ink", "17131F");
+    public Material Paper { get; } = Fixed("Paper", "FFEFCB");
+    public Material Hair { get; } = Fixed("Hair", Red);
 
-    /// <summary>A coloured page. The path is a black hair.</summary>
-    public ColorSet On(string color) => Look($"{color} {Black} {color} {White}");
+    /// <summary>The white of the line.</summary>
+    public Material Line { get; } = Fixed("Line", White);
+
+    public Material Note { get; } = Fixed("Note", "FFC61A");
+
+    /// <summary>A coloured page. The path is a red hair.</summary>
+    public ColorSet On(string color) => Look($"{color} {Red} {color} {White}");
 
     private static Material Fixed(string name, string color) => new(Shaders.Far, name) { Color = Palette.Read("#" + color) };
 }

@@ -24,13 +24,9 @@ internal sealed class Moustache(Material hair, Material gaps, float edge = 0, bo
         new(29.8f, 1.6f, 1.4f), new(29.2f, -1.4f, 1.2f), new(27, -2, 1), new(25.8f, -0.4f, 0.8f), new(26.8f, 0.6f, 0.2f),
     ];
 
-    private static readonly Gap[] gapsOfBody =
-    [
-        new(0.41f, 0.03f, 0.9f, 0.2f), new(0.24f, 0.07f, 0.56f, 0.3f), new(0.06f, 0.04f, 0.82f, 0.34f), new(-0.12f, 0.08f, 0.6f, 0.32f),
-        new(-0.28f, 0.05f, 0.48f, 0.26f), new(-0.42f, 0.03f, 0.9f, 0.18f),
-    ];
+    private static readonly Gap[] gapsOfBody = [new(0.26f, 0.05f, 0.86f, 0.34f), new(0, 0.08f, 0.66f, 0.4f), new(-0.26f, 0.05f, 0.5f, 0.34f)];
 
-    private static readonly Gap[] gapsOfHair = [new(0.17f, 0.08f, 0.7f, 0.3f), new(-0.17f, 0.14f, 0.6f, 0.3f)];
+    private static readonly Gap[] gapsOfHair = [new(0, 0.1f, 0.7f, 0.34f)];
 
     /// <summary>Adds both halves.</summary>
     /// <param name="angle">The angle in degrees by which the halves rise.</param>

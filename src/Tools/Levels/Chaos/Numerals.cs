@@ -9,7 +9,8 @@ internal static class Numerals
 {
     private const float Height = 2.1f, Gap = 0.26f;
 
-    private static readonly string[] hours = ["XII", "I", "II", "III", "IIII", "V", "VI", "VII", "VIII", "IX", "X", "XI"];
+    // Few hours are written out, so that the dial is calm. The mouth is in the place of the six.
+    private static readonly string[] hours = ["XII", "I", "I", "III", "I", "I", "", "I", "I", "IX", "I", "I"];
 
     /// <summary>Returns the outlines of all hours around the origin. Their feet point to it.</summary>
     /// <param name="radius">The distance of their middles from the origin.</param>

@@ -7,9 +7,59 @@ namespace Segno.Tools;
 /// <summary>The note that steals the moustache. It is flat, and wears a mask. Its head is 20 units wide, and the origin is the middle of the head.</summary>
 internal sealed class Thief(ChaosPaints paints)
 {
+    private static readonly Vector2[] eyes = [new(-4, 1.7f), new(4.4f, 3.5f)];
+
     /// <summary>Adds the note. Its stem reaches up to the height `top`.</summary>
-    /// <param name="isAsleep">Whether the eyes are closed.</param>
-    public void Add(SceneObject place, float top = 16, bool isAsleep = false)
+    public void Add(SceneObject place, float top = 16)
+    {
+        AddNote(place, top);
+        AddMask(place, paints.Note);
+    }
+
+    /// <summary>Adds the note without its mask.</summary>
+    public void AddBare(SceneObject place, float top = 16)
+    {
+        AddNote(place, top);
+        foreach (var eye in eyes) place.Draw(1, paints.Ink, Tilted(1.3f, 1.6f, eye));
+    }
+
+    /// <summary>Adds the note from the back, where the mask has a knot.</summary>
+    public void AddBack(SceneObject place, float top = 16)
+    {
+        AddNote(place, top);
+        place.Draw(1, paints.Ink, Ink.Stroke(new(-9.4f, -0.4f, 1.8f), new(9.9f, 4, 1.8f)));
+        foreach (var end in new Vector3[] { new(-2.6f, -3.4f, 2.6f), new(2.6f, -3, 2.6f) }) place.Draw(1, paints.Ink, Ink.Stroke(new(0, 2, 0.8f), end));
+    }
+
+    /// <summary>Adds the mask.</summary>
+    /// <param name="behind">The material that is visible through its holes.</param>
+    public void AddMask(SceneObject place, Material behind)
+    {
+        place.Draw(1, paints.Ink, Outlines.Blob(1, (-9.3f, 0.6f), (-6, 4), (-2, 4.6f), (0, 4.4f), (2.4f, 5.6f), (6, 6), (9.6f, 4.4f), (6.4f, 1.4f), (3, 1),
+            (0.4f, 2.2f), (-2.4f, -0.2f), (-6, -0.8f)));
+        foreach (var eye in eyes) place.Draw(2, behind, Tilted(1.6f, 1.1f, eye));
+    }
+
+    /// <summary>Adds two legs, which run if `every` is the duration of a step.</summary>
+    public void AddLegs(SceneObject place, float every = 0)
+    {
+        foreach (var side in Pages.Sides)
+        {
+            var leg = place.Part("Leg", new(0, -5, 0.05f), new(0, 0, every > 0 ? 0 : 16 * side));
+            if (every > 0) leg.Sways(0, every, -1, new(0, 0, 38 * side));
+            leg.Draw(0, paints.Ink, Outlines.Box(-0.8f, 0.8f, -8, 0));
+            leg.Draw(0, paints.Ink, Outlines.Oval(1, -8, 4.4f, 2.2f));
+        }
+    }
+
+    /// <summary>Adds an arm from the head to a place.</summary>
+    public void AddArm(SceneObject place, Vector2 from, Vector2 hand)
+    {
+        place.Draw(3, paints.Ink, Ink.Stroke(new(from, 1.5f), new(hand, 1.5f)));
+        place.Draw(3, paints.Ink, Outlines.Oval(hand.X, hand.Y, 3.4f, 3.4f));
+    }
+
+    private void AddNote(SceneObject place, float top)
     {
         place.Draw(0, paints.Note, Ink.Stroke(new Vector3(9.2f, 1, 1.8f), new Vector3(9.2f, top, 1.8f)));
         Vector2[] outside = [new(10.1f, 0), new(10.8f, -3.2f), new(13.4f, -6.8f), new(16.4f, -10.4f), new(17.2f, -14.6f), new(15.4f, -19.4f)];
@@ -17,11 +67,6 @@ internal sealed class Thief(ChaosPaints paints)
         Vector2[] flag = [.. Outlines.Soft(outside), .. Outlines.Soft(inside), new(8.6f, -9), new(8.6f, 0)];
         place.DrawCurved(0, paints.Note, Ink.Shape(flag.Select(corner => corner + new Vector2(0, top))));
         place.Draw(0, paints.Note, Tilted(10, 7.6f, default));
-        // The mask and its holes.
-        place.Draw(1, paints.Ink, Outlines.Blob(1, (-9.3f, 0.6f), (-6, 4), (-2, 4.6f), (0, 4.4f), (2.4f, 5.6f), (6, 6), (9.6f, 4.4f), (6.4f, 1.4f), (3, 1),
-            (0.4f, 2.2f), (-2.4f, -0.2f), (-6, -0.8f)));
-        foreach (var eye in new Vector2[] { new(-4, 1.7f), new(4.4f, 3.5f) })
-            place.Draw(2, paints.Note, isAsleep ? Ink.Shape(Engraving.Arc(0.8f, eye + new Vector2(0, 1), new(2.2f, 1.8f), 190, 370)) : Tilted(1.6f, 1.1f, eye));
     }
 
     // Returns an oval that leans like the head of a note.
