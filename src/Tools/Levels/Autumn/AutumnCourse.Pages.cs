@@ -43,6 +43,13 @@ internal sealed partial class AutumnCourse
             page.Part("Cheek", new(middle.X + away * side, middle.Y, 0)).Grows(time, 0.16f).Draw(layer, paints.Blush, Oval(0, 0, 0.85f * away, 0.5f * away));
     }
 
+    // Adds the cow from the side. It looks ahead and calls.
+    private void AddProfileCow(SceneObject part, int layer, PlayedNote[] notes, CowCoat coat, float legs, float spread = 0)
+    {
+        cow.AddSide(part, layer, notes, coat, legs, spread, hasHead: false);
+        cow.AddProfile(part.Part("Head", new(-4.1f, 2.5f, 0)).Sized(0.66f), layer + 24, notes, coat);
+    }
+
     // The cow looks like a hill of wool. It chews a thread, and the lowest rows of the hill disappear, until its thin legs are visible.
     private void ChewTheThread(SceneObject page)
     {
@@ -61,7 +68,7 @@ internal sealed partial class AutumnCourse
     {
         var notes = Taps(2);
         var head = page.Part("Head", new(0, 6.4f, 0)).Sized(0.72f);
-        cow.AddHorns(head, 1, notes);
+        cow.AddHorns(head, 1);
         new Knitting(4, 5, new(0, 1.2f, 3), new(0, -0.4f, 4.6f), new(0, -3, 4.8f)).Draw(head, 5, paints.Rust, paints.Ivory);
         foreach (var side in Pages.Sides)
         {
@@ -89,7 +96,7 @@ internal sealed partial class AutumnCourse
         var coat = CowCoat.Bare with { Trunk = i => i < gone.Length ? Worn.Until(gone[i]) : Worn.Always, Tail = Worn.Always };
         var turns = page.Part("Turns", new(0, 4.9f, 0)).Swells(course.Bar(17.5), 0.16f, 1, new(-1, 1, 1));
         DrawThread(turns, 18, (-2.6f, 0.3f), (0, -0.4f), (2, -0.3f), (2.4f, -2), (0.6f, -3.6f), (-0.8f, -5.6f), (0.4f, -7), (0, -8.2f));
-        cow.AddSide(turns.Part("Cow", new(0.8f, 0, 0)).Sized(0.77f), 4, Taps(3), coat, legs: 8.8f);
+        AddProfileCow(turns.Part("Cow", new(1.1f, 0, 0)).Sized(0.71f), 4, Taps(3), coat, 9.5f);
     }
 
     // The storm knits a whirlwind from the wool of the cow.
@@ -164,7 +171,7 @@ internal sealed partial class AutumnCourse
         var (follows, bites) = (course.Bar(47.5), course.Bar(50));
         AddLand(page, -2.2f, 1.4f);
         cow.AddHead(page.Part("Looks", new(1.6f, 6.9f, 0)).Leaves(follows - 0.1, new(0, -4, 0), 0.1f).Sized(0.66f), 1, Taps(7), CowCoat.Naked);
-        var clothes = page.Part("Clothes", new(0.2f, 6.3f, 0)).Rises(follows, new(0.4f, -4.5f, 0), 0.18f, Ease.OutQuad)
+        var clothes = page.Part("Clothes", new(0.2f, 6, 0)).Rises(follows, new(0.4f, -4.2f, 0), 0.18f, Ease.OutQuad)
             .Stretches(follows, new(1.4f, 1.4f, 1), 0.18f, Ease.OutQuad)
             .Part("Gallops", default).Sways(course.Phrase(7), beat, -1, new(0, 0, 5)).Part("Flies", default).Ticks(bites, 0.18f, 1, new(0, 0, -16));
         // The front half of the coat unravels.
@@ -175,9 +182,9 @@ internal sealed partial class AutumnCourse
             Hood = unravels, Plait = _ => unravels,
         };
         cow.AddSide(clothes.Sized(0.61f), 20, Taps(7), coat, 3.4f, 22);
-        var bare = page.Part("Cow", new(0.9f, 0.8f, 0)).Comes(follows, new(14, 0, 0), 0.18f, Ease.OutQuad)
+        var bare = page.Part("Cow", new(1.4f, 0.6f, 0)).Comes(follows, new(14, 0, 0), 0.18f, Ease.OutQuad)
             .Part("Gallops", default).Sways(course.Phrase(7) + 0.2, beat, -1, new(0, 0, 5)).Part("Flies", default).Ticks(bites, 0.18f, 1, new(0, 0, -24));
-        cow.AddSide(bare.Sized(0.64f), 50, Taps(7), CowCoat.Naked, 4, 26);
+        AddProfileCow(bare.Sized(0.64f), 50, Taps(7), CowCoat.Naked, 4, 26);
         DrawThread(page.Part("Thread", default).Comes(bites, new(0, 14, 0), 0.16f, Ease.OutQuad), 90,
             (0.4f, 6.4f), (-1.6f, 7.6f), (-3.8f, 7), (-4.2f, 4.6f), (-3.4f, 2.8f), (-2.2f, 2.2f));
     }

@@ -41,22 +41,21 @@ internal sealed class KnittedCow(AutumnPaints paints, float beat)
         }
     }
 
-    /// <summary>Adds the horns and the ears of a head that is seen from the front or from behind.</summary>
-    public void AddHorns(SceneObject part, int layer, PlayedNote[] notes)
+    /// <summary>Adds the horns. Their origin lies between them.</summary>
+    public void AddHorns(SceneObject part, int layer)
     {
         foreach (var side in Pages.Sides)
         {
             part.Draw(layer, paints.Horn, Ink.Stroke(Curve(new(0, -0.5f, 1.3f), new(2 * side, -0.4f, 1.25f), new(4 * side, 0, 1.05f),
                 new(5.1f * side, 1.6f, 0.75f), new(4.9f * side, 4.2f, 0.1f))));
             part.Draw(layer + 1, paints.Ink, Ink.Stroke(Curve(new(5.14f * side, 2.5f, 0.56f), new(5.1f * side, 3.2f, 0.36f), new(4.9f * side, 4.2f, 0.1f))));
-            var ear = part.Part("Ear", new(1.9f * side, -1.5f, 0)).Answers(notes, flap => (flap.turn, flap.release) = (new(0, 0, 12 * side), 0.4f));
-            ear.Draw(layer + 2, paints.SkinShade, Blob(side, (0, 0.5f), (1.6f, 0.5f), (3, -0.5f), (2.2f, -1.1f), (0.2f, -0.7f)));
         }
     }
 
     private void AddFace(SceneObject part, int layer, PlayedNote[] notes)
     {
-        AddHorns(part, layer, notes);
+        AddHorns(part, layer);
+        foreach (var side in Pages.Sides) AddEar(part.Part("Ear", new(1.9f * side, -1.5f, 0)), layer + 2, side, notes);
         part.Draw(layer + 3, paints.Skin, Blob(1, (-1.9f, -0.4f), (0, 0.5f), (1.9f, -0.4f), (2, -2.4f), (1.5f, -5), (0, -5.6f), (-1.5f, -5), (-2, -2.4f)));
         foreach (var side in Pages.Sides)
         {
@@ -71,6 +70,32 @@ internal sealed class KnittedCow(AutumnPaints paints, float beat)
         foreach (var side in Pages.Sides)
             part.Draw(layer + 22, paints.Nostril, Blob(side, (0.8f, -5.3f), (0.95f, -4.9f), (1.4f, -4.8f), (1.5f, -5.1f), (1.15f, -5.4f)));
     }
+
+    /// <summary>Adds a head that looks to the left. Its origin is the root of the horns.</summary>
+    /// <param name="calls">The notes at which the mouth opens.</param>
+    public void AddProfile(SceneObject part, int layer, IEnumerable<PlayedNote> calls, CowCoat coat)
+    {
+        var notes = calls.ToArray();
+        AddHorns(part.Part("Horns", new(0.3f, 0.3f, 0), new(0, 0, 8)).Sized(0.8f), layer);
+        var jaw = part.Part("Jaw", new(-1.4f, -2.9f, 0)).Answers(notes, call => (call.turn, call.release) = (new(0, 0, 16), 0.4f));
+        jaw.Draw(layer + 6, paints.SkinShade, Blob(1, (0.8f, 0.4f), (-1.6f, 0.4f), (-3.4f, -0.9f), (-3.7f, -1.8f), (-2.8f, -2.2f), (-1, -1.3f), (0.8f, -0.7f)));
+        part.Draw(layer + 7, paints.Skin, Blob(1, (0.9f, 0.2f), (-0.5f, 0.5f), (-1.9f, 0), (-3.4f, -1.3f), (-4.8f, -2.5f), (-5, -3.8f), (-3.6f, -3.7f),
+            (-1.6f, -3.3f), (0.4f, -3.2f), (1.7f, -2.4f), (1.8f, -0.8f)));
+        part.Draw(layer + 8, paints.Ink, Oval(-1.9f, -1.3f, 0.5f, 0.85f));
+        part.Draw(layer + 8, paints.Ink, Ink.Stroke(new(-2.5f, -0.75f, 0.1f), new(-1.9f, -0.3f, 0.24f), new(-1.2f, -0.2f, 0.1f)));
+        part.Draw(layer + 9, paints.Muzzle, Blob(1, (-3.9f, -1.8f), (-5.2f, -2.3f), (-6.1f, -3.4f), (-5.8f, -4.4f), (-4.6f, -4.4f), (-3.6f, -3.7f),
+            (-3.3f, -2.6f)));
+        part.Draw(layer + 10, paints.Nostril, Oval(-5.2f, -3.1f, 0.55f, 0.45f));
+        if (!coat.Hood.IsNever)
+            new Knitting(5, 4, new(1.3f, -0.2f, 3), new(0, -0.9f, 3.8f), new(-1.6f, -1.8f, 3.6f), new(-3.2f, -2.7f, 2.6f))
+                .Draw(Wear(part, coat.Hood, new(0, 12, 0), new(0, 14, 0)), layer + 11, paints.Rust, paints.Ivory);
+        AddEar(part.Part("Ear", new(0.6f, -0.9f, 0)), layer + 14, 1, notes);
+    }
+
+    // Adds an ear that starts at the origin. It lies on the left if `side` is -1, and on the right if it is 1.
+    private void AddEar(SceneObject part, int layer, int side, PlayedNote[] notes) =>
+        part.Answers(notes, flap => (flap.turn, flap.release) = (new(0, 0, 12 * side), 0.4f))
+            .Draw(layer, paints.SkinShade, Blob(side, (0, 0.5f), (1.6f, 0.5f), (3, -0.5f), (2.2f, -1.1f), (0.2f, -0.7f)));
 
     /// <summary>
     /// Adds the whole cow, seen from the side. Its origin is the middle of the trunk, which is 10 units long. The head is on the left and looks at the player.
