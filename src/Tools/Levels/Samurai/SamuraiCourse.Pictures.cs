@@ -25,13 +25,14 @@ internal sealed partial class SamuraiCourse
         CutTheMoon();
         Squint();
         CutTheScreen();
-        CutTheWave();
+        CutTheBridge();
         CutTheClothes();
+        SneakAway();
         CutTheHair();
         StrikeAtRandom();
         AimAtTheHead();
-        StandAlone();
-        HoldOutTheHand();
+        LookAtTheSword();
+        EatWithChopsticks();
         Listen();
         CutTheThread();
     }
@@ -86,9 +87,9 @@ internal sealed partial class SamuraiCourse
         hilt.Draw(paints.Ink, Box(1.2f, 1.6f, -1.1f, 1.1f));
         print.Draw(paints.Ink, [new(-24, -14, 0), .. Curve(new(-19, -9, 0), new(-14.5f, -2.5f, 0), new(-8, 1, 0), new(-2.6f, 3, 0)), new(-2.4f, 5, 0),
             new(2.4f, 5, 0), .. Curve(new(2.6f, 3, 0), new(9, 1, 0), new(15.5f, -2.5f, 0), new(20, -9, 0)), new(25, -14, 0)]);
-        print.Stroke(paints.Copper, new(4, 2.3f, 1.3f), new(2.6f, -0.4f, 1.3f), new(0.9f, -3, 1.2f));
-        print.Stroke(paints.Paper, new(-3.5f, 2.5f, 1.9f), new(-0.8f, -1.2f, 1.9f), new(2, -5.8f, 1.9f), new(4.4f, -12, 1.9f));
-        print.Stroke(paints.Copper, new(-3.8f, 2.3f, 1.3f), new(-1.1f, -1.4f, 1.3f), new(1.7f, -6, 1.3f), new(4.1f, -12.2f, 1.3f));
+        print.Stroke(paints.Copper, new(4, 2.3f, 1.3f), new(2.9f, 1.2f, 1.3f), new(0.4f, -0.2f, 0.8f));
+        print.Stroke(paints.Paper, new(-3.5f, 2.5f, 1.9f), new(-1.8f, 1.1f, 1.8f), new(2.6f, -0.9f, 0.05f));
+        print.Stroke(paints.Copper, new(-3.8f, 2.3f, 1.3f), new(-2, 0.9f, 1.2f), new(2.3f, -1, 0.05f));
         foreach (var (x, y, lean) in new[] { (-8f, -1.2f, -0.8f), (-11, -3, -2.4f), (8.6f, -1, 1.2f), (12, -3, 2.4f) })
             print.Stroke(paints.Paper, new(x, y, 0.03f), new(x + 0.6f * lean, y - 3.4f, 0.4f), new(x + lean, y - 9, 0.04f));
         figures.DrawHat(print.At(0, 5, 0.62f));
@@ -113,7 +114,7 @@ internal sealed partial class SamuraiCourse
         const float lean = -32;
         var (print, middle) = (new InkPrint(paints.Ink), new Vector2(-0.7f, 4.6f));
         print.Draw(paints.Paper, Oval(middle.X, middle.Y, 10.4f, 10.4f));
-        var picture = Show(new InkPrint(paints.Ink), print, paints.RedPath, new Slash(5, middle, lean, 0, 0.36f), new Slash(6, middle, 90 + lean, 0, 0.36f),
+        var picture = Show(new InkPrint(paints.Ink), print, paints.RedPath, new Slash(5, middle, lean, -1.7f, 0.3f), new Slash(6, middle, 90 + lean, 1.5f, 0.3f),
             new Slash(7, new(0, 3), 62, 1, 0.6f));
         var sword = new InkPrint();
         figures.DrawSword(sword.At(0, 0, 1, 180), 9.6f, 1.1f);
@@ -142,7 +143,7 @@ internal sealed partial class SamuraiCourse
 
         print.Draw(paints.Red, [new(-30, -14, 0), new(-30, -2, 0), .. Curve(new(-18, 0.4f, 0), new(-9, 2.6f, 0), new(-4, 1.9f, 0), new(0, 1.2f, 0),
             new(4, 1.9f, 0), new(9, 2.6f, 0), new(18, 0.4f, 0)), new(30, -2, 0), new(30, -14, 0)]);
-        foreach (var (x, y) in new[] { (-12f, -0.4f), (-7, -3.4f), (-10, -7), (-15, -5) })
+        foreach (var (x, y) in new[] { (-12f, -0.4f), (-15, -5) })
             foreach (var side in Pages.Sides) print.Stroke(paints.Ink, new(x * side, y, 0.04f), new((x + 3.4f) * side, y - 1.8f, 0.5f),
                 new((x + 6) * side, y - 4.4f, 0.05f));
         var picture = Show(print, paints.GreenPath, new Slash(9, new(0, 1.6f), -28, 1.4f, 0.5f));
@@ -161,18 +162,20 @@ internal sealed partial class SamuraiCourse
     {
         const float lean = 24;
         var print = new InkPrint(paints.Paper);
-        print.Draw(paints.Copper, [new(-7, -14, 0), .. Curve(new(-6.4f, -6, 0), new(-5.6f, 0, 0), new(-4.2f, 3, 0), new(-1.4f, 4.3f, 0)),
+        var shadow = print.At(0.2f, 1.9f, 0.8f);
+        shadow.Draw(paints.Copper, [new(-7, -14, 0), .. Curve(new(-6.4f, -6, 0), new(-5.6f, 0, 0), new(-4.2f, 3, 0), new(-1.4f, 4.3f, 0)),
             .. Curve(new(1, 4.3f, 0), new(2.4f, 4.9f, 0), new(3.2f, 6.4f, 0), new(3.3f, 7.6f, 0)), .. Curve(new(4.6f, 7.6f, 0), new(5.2f, 5.4f, 0),
             new(4.6f, 2.6f, 0), new(4.4f, 0, 0), new(5, -6, 0)), new(6, -14, 0)]);
-        print.Draw(paints.Copper, Oval(-0.8f, 5, 2.6f, 3));
-        print.At(-0.8f, 5.5f, 0.42f, 6).Draw(paints.Copper, [.. Curve(new(10, 0, 0), new(5.4f, 2.7f, 0), new(2, 5.5f, 0), new(0, 7.4f, 0)),
+        shadow.Draw(paints.Copper, Oval(-0.8f, 5, 2.6f, 3));
+        shadow.At(-0.8f, 5.5f, 0.42f, 6).Draw(paints.Copper, [.. Curve(new(10, 0, 0), new(5.4f, 2.7f, 0), new(2, 5.5f, 0), new(0, 7.4f, 0)),
             .. Curve(new(0, 7.4f, 0), new(-2, 5.5f, 0), new(-5.4f, 2.7f, 0), new(-10, 0, 0)), .. Curve(new(-10, 0, 0), new(0, -1.7f, 0), new(10, 0, 0))]);
-        print.Stroke(paints.Copper, new(5.2f, 7.2f, 0.5f), new(3.9f, 7.9f, 0.6f), new(0.4f, 9.1f, 0.75f), new(-3, 9.4f, 0.7f), new(-5.2f, 9.1f, 0.04f));
-        print.Stroke(paints.Copper, new(2.7f, 7.4f, 0.4f), new(3.2f, 9.2f, 0.4f));
-        for (var i = -6; i <= 6; i++) print.Draw(paints.Ink, Box(3.7f * i - 0.1f, 3.7f * i + 0.1f, -5.4f, 14));
+        shadow.Stroke(paints.Copper, new(5.2f, 7.2f, 0.5f), new(3.9f, 7.9f, 0.6f), new(0.4f, 9.1f, 0.75f), new(-3, 9.4f, 0.7f), new(-5.2f, 9.1f, 0.04f));
+        shadow.Stroke(paints.Copper, new(2.7f, 7.4f, 0.4f), new(3.2f, 9.2f, 0.4f));
+        for (var i = -6; i <= 6; i++) print.Draw(paints.Ink, Box(3.7f * i - 0.1f, 3.7f * i + 0.1f, -0.6f, 14));
         for (var i = 0; i < 5; i++) print.Draw(paints.Ink, Box(-40, 40, 3.4f * i - 2.4f, 3.4f * i - 2.24f));
         for (var i = -2; i <= 2; i++) print.Draw(paints.Ink, Box(14.8f * i + 7, 14.8f * i + 7.8f, -14, 14));
-        print.Draw(paints.Ink, Box(-40, 40, -14, -5.4f));
+        print.Draw(paints.Red, Box(-40, 40, -24, -0.6f));
+        print.Draw(paints.Ink, Box(-40, 40, -0.8f, -0.2f));
         var (back, middle) = (new InkPrint(paints.Ink), new Vector2(0, 5));
         foreach (var side in Pages.Sides)
         {
@@ -185,17 +188,31 @@ internal sealed partial class SamuraiCourse
         Show(back, print, paints.BlackPath, new Slash(10.75, middle, lean, 0.6f, 1.25f), new Slash(12, new(0.4f, 0), 86, 1.2f, 0.6f));
     }
 
-    // He rides on his hat under a wave, and cuts it.
-    private void CutTheWave()
+    // He cuts the bridge under which the fly escapes, although he stands on it.
+    private void CutTheBridge()
     {
-        var print = new InkPrint(paints.Red);
-        figures.DrawWave(print);
-        var (man, bar) = (new InkPrint(), (float)course.Song.BarLength);
-        figures.DrawHat(man.At(0, 0, 0.2f, 180));
-        InkFigures.DrawStander(man.At(0, 0.1f, 0.72f), paints.Ink);
-        man.At(0, 0.1f, 0.72f).Draw(paints.Paper, "-0.5,1.44 0.5,1.44 0.52,1.66 -0.52,1.66");
-        var picture = Show(new InkPrint(paints.Red), print, paints.RedPath, new Slash(13.5, new(0, 4.6f), 16, 0, 0.4f), new Slash(15, new(0, 4), 10, 1, 0.6f));
-        man.Show(picture.At(3.7f, 1.9f).Part("Man", default, new(0, 0, -6)).Sways(course.Bar(12), bar / 4, 12, new(0, 0, 7)));
+        const float fall = 6, bank = 13, top = 2.1f;
+        var picture = Show(new InkPrint(paints.Copper), paints.BlackPath, new Slash(15, new(0, 4), 10, 1, 0.6f));
+        var cut = InSeconds(new(13.5, new(0, 4), 86, 0));
+        Flash(cut);
+        var depth = 0f;
+        foreach (var side in Pages.Sides)
+        {
+            var half = new InkPrint();
+            figures.DrawBridge(half.At(-bank * side, top, side));
+            half.Show(picture.At(bank * side, 0).Part("Opens", default).Floats(cut.Time, 0.1f, 1, new(1.1f * side, 0, 0), Ease.OutCubic)
+                .Part("Falls", default).Ticks(cut.Time, 0.1f, 1, new(0, 0, fall * side), Ease.OutCubic));
+            depth = half.Height;
+        }
+
+        var (stands, splits) = (new InkPrint(), new InkPrint());
+        figures.DrawTraveller(stands, 2.6f, 1.7f, new(0.3f, 3.5f));
+        figures.DrawSword(stands.At(0, 3.5f, 1, -90), 3.5f, 0.5f);
+        figures.DrawTraveller(splits.At(0, 0, 1.2f), 0.6f, 3.6f, new(3.2f, 4.4f));
+        stands.Show(Stand(top).Leaves(cut.Time, default, 0.01f));
+        splits.Show(Stand(1.4f).Comes(cut.Time, default, 0.01f).Part("Trembles", default).Sways(cut.Time, 0.14f, 10, new(0, 0, 2)));
+
+        SceneObject Stand(float y) => picture.At(0, y).Part("Man", new(0, 0, -depth));
     }
 
     // He strikes at the fly between his legs, and cuts his hat, his trousers and his robe.
@@ -203,7 +220,7 @@ internal sealed partial class SamuraiCourse
     {
         var print = new InkPrint(paints.Red);
         figures.DrawBareMan(print);
-        var picture = Show(print, paints.BlackPath, new Slash(19, new(0, 4), 20, 1, 0.6f));
+        var picture = Show(print, paints.BlackPath, new Slash(18, new(0, 4), 20, 1, 0.6f));
         var depth = 0f;
         var arms = new InkPrint();
         foreach (var side in Pages.Sides)
@@ -237,7 +254,7 @@ internal sealed partial class SamuraiCourse
         }
 
         void ShowHalves(InkPrint piece, Slash cut, Vector2 place, float turn) => piece.Halved(cut)
-            .Show(picture.Front.Part("Halves", new(place, 0), new(0, 0, turn)).Leaves(course.Bar(19), default, 0.01f).Part("Falls", default)
+            .Show(picture.Front.Part("Halves", new(place, 0), new(0, 0, turn)).Leaves(course.Bar(18), default, 0.01f).Part("Falls", default)
                 .Comes(course.Bar(cut.Time) + 0.1, new(0, 12, 0), 0.14f, Ease.InQuad));
 
         void Wear(InkPrint piece, params Slash[] cuts)
@@ -248,129 +265,4 @@ internal sealed partial class SamuraiCourse
             depth += piece.Height;
         }
     }
-
-    // He is blindfolded, and cuts off his hair.
-    private void CutTheHair()
-    {
-        var print = new InkPrint(paints.Copper);
-        figures.DrawBlindfolded(print.At(0, 0.3f, 0.88f));
-        var picture = Show(print, paints.BlackPath, new Slash(20, new(0, 8.05f), 3, 2.2f), new Slash(21, new(0, 3), -50, 1, 0.6f));
-        var sword = new InkPrint();
-        figures.DrawSword(sword.At(0, 0, 1, 86), 8.6f, 0.9f);
-        sword.Show(picture.At(-4.6f, 1));
-    }
-
-    // He strikes at random. Each tap leaves a cut in the dark.
-    private void StrikeAtRandom()
-    {
-        var picture = Show(new InkPrint(paints.Ink), paints.RedPath, new Slash(24, new(0, 3), 30, 1, 0.6f));
-        var (from, to) = (course.Bar(21) - 0.05, course.Bar(24) - 0.05);
-        double[] taps = [.. course.Song.Taps.Where(tap => tap > from && tap < to)];
-        var man = picture.Front.Part("Man", new(0, 0, -2)).Leaves(to + 0.05, default, 0.01f);
-        foreach (var (i, tap) in taps.Index())
-        {
-            var (angle, next) = ((i % 2 == 0 ? 1 : -1) * (18 + 41 * i % 53), i + 1 < taps.Length ? taps[i + 1] : to + 1);
-            picture.Front.Part("Stroke", new(-4 + 37 * (i + 1) % 80 / 10f, 7.5f - 29 * (i + 1) % 90 / 10f, 0),
-                new(0, 0, angle - 90)).Leaves(to + 0.05, default, 0.02f)
-                .Part("From", new(0, -20, 0)).Flows(tap - 0.05, 0.1f, isUpwards: true).Part("Stroke", new(0, 20, 0))
-                .Draw(i, paints.Copper, Needle(0.12f + 0.09f * (i % 4), 44));
-            // He stands at another place after each stroke.
-            var pose = new InkPrint();
-            figures.DrawFighter(pose.At(i % 2 == 0 ? -2.2f : 2.2f, 3.9f + i % 3 * 0.3f, (i % 2 == 0 ? 1 : -1) * 0.56f));
-            pose.Show(man.Part("Goes", default).Leaves(next - 0.01, default, 0.01f).Part("Pose", default).Comes(tap, default, 0.01f));
-        }
-    }
-
-    // The fly lands on the swordsman's head. He lifts the sword higher with each bar, and strikes after a silence.
-    private void AimAtTheHead()
-    {
-        var print = new InkPrint(paints.Red);
-        figures.DrawBackOfHead(print.At(0, 0.2f, 0.87f));
-        var picture = Show(print, paints.BlackPath, new Slash(26.75, new(0.5f, 4.3f), -14, 0.8f, 0.7f), new Slash(27, new(0.4f, 3), 52, 1, 0.6f));
-        var sword = new InkPrint();
-        figures.DrawSword(sword.At(0, 0, 1, 180), 13, 1.3f);
-        figures.DrawArm(sword);
-        sword.Show(picture.Front.Part("Strikes", default).Leaves(course.Bar(26.75) - 0.06, new(-4, -18, 0), 0.1f)
-            .Part("Aims", default).Floats(course.Bar(26), 0.12f, 1, new(0.3f, 1.5f, 0))
-            .Part("Aims", default).Floats(course.Bar(25), 0.12f, 1, new(0.2f, 1.6f, 0))
-            .Part("Sword", new(2.6f, 5.4f, 0), new(0, 0, -9)));
-    }
-
-    // He stands alone. Only his own shadow is left to cut.
-    private void StandAlone()
-    {
-        const float x = 2, y = 4.6f;
-        var print = new InkPrint(paints.Paper);
-        InkFigures.DrawBareStander(print.Bent(static place => new(x + place.X * (1.4f + 1.1f * place.Y) - 1.5f * place.Y, y - 3.5f * place.Y)), paints.Ink);
-        InkFigures.DrawBareStander(print.At(x, y, 1.4f), paints.Ink);
-        print.At(x, y, 1.4f).Draw(paints.Copper, "-0.46,1.5 0.46,1.5 0.56,1.14 0.2,0.94 -0.2,0.94 -0.56,1.14");
-        Show(print, paints.RedPath, new Slash(28, new(0, 1.6f), 194, 2.2f), new Slash(29, new(0, 5), -20, 1, 0.6f));
-    }
-
-    // He has hit only a piece of a wing. It falls into his empty hand.
-    private void HoldOutTheHand()
-    {
-        var print = new InkPrint(paints.Red);
-        figures.DrawHand(print);
-        figures.DrawHand(print.At(-15, 0.6f, -1, 4));
-        var picture = Show(print, paints.BlackPath, new Slash(31, new(0, 5), 26, 1, 0.6f));
-        var (from, bar) = (course.Bar(29.25), (float)course.Song.BarLength);
-        var wing = new InkPrint();
-        foreach (var (paint, more) in new[] { (paints.Ink, 0.16f), (paints.Paper, 0) })
-            wing.Draw(paint, [new(-more, -0.3f - more, 0), new(0.3f - more, 0.3f, 0), new(-more, 0.7f, 0), .. Curve(new(0.4f - more, 1.2f + more, 0),
-                new(2, 1.7f + more, 0), new(3.4f, 1.7f + more, 0), new(4 + more, 1, 0), new(3.5f + more, 0.1f - more, 0), new(2, -0.3f - more, 0),
-                new(-more, -0.3f - more, 0))]);
-        foreach (var end in new[] { 0.3f, 0.8f, 1.3f }) wing.Stroke(paints.Copper, new(0.4f, 0.6f * end - 0.1f, 0.16f),
-            new(1.8f, 0.1f + 0.75f * end, 0.16f), new(3.4f, end, 0.05f));
-        wing.Show(picture.At(-2.2f, 2.9f).Rises(from, new(0, 9, 0), 0.9f * bar, Ease.OutQuad).Part("Sways", default,
-            new(0, 0, 32)).Sways(from, bar / 4, 4, new(0, 0, 24)));
-    }
-
-    // He hears the fly, and holds a hand to his ear.
-    private void Listen()
-    {
-        var print = new InkPrint(paints.Paper);
-        figures.DrawEar(print.At(-1.5f, 0.2f, 0.94f));
-        print.Draw(paints.Ink, [.. Curve(new(-15.6f, 4.6f, 0), new(-14, 5.8f, 0), new(-12, 5.7f, 0), new(-10.4f, 4.7f, 0)),
-            .. Curve(new(-10.4f, 4.7f, 0), new(-12, 4.5f, 0), new(-15.6f, 4.6f, 0))]);
-        print.Stroke(paints.Ink, new(-16, 7, 0.1f), new(-13, 8, 0.7f), new(-9.4f, 6.6f, 0.06f));
-        var picture = Show(print, paints.RedPath, new Slash(33, new(0, 5), 35, 1, 0.6f));
-        var hand = new InkPrint();
-        // The hand has a thick black edge, because it lies on skin.
-        var edge = new InkFigures(paints.Ink, paints.Ink, paints.Ink, paints.Ink);
-        foreach (var (x, y) in new[] { (-0.3f, 0f), (-0.2f, 0.2f), (0, 0.3f), (0.2f, 0.2f), (0.3f, 0) }) edge.DrawHand(hand.At(x, y, 0.62f, 5));
-        figures.DrawHand(hand.At(0, 0, 0.62f, 5));
-        hand.Show(picture.Front.Part("Leaves", default).Leaves(course.Bar(33) + 0.1, new(30, 0, 0), 0.18f).Part("Hand", new(5.3f, 2.9f, 0))
-            .Comes(course.Bar(32), new(9, 0, 0), 0.14f, Ease.OutCubic));
-    }
-
-    // The blade, in which his eye is reflected, cuts only the thread. The fly is free.
-    private void CutTheThread()
-    {
-        const float lean = 14;
-        var (back, print) = (new InkPrint(paints.Red), new InkPrint());
-        var blade = print.At(0.3f, 4.6f, 0.86f, lean);
-        blade.Draw(paints.Ink, Box(-17, 40, -3, 2.7f));
-        blade.Draw(paints.Copper, Box(-17, 40, -2.7f, 2.6f));
-        blade.Draw(paints.Paper, [new(40, 2.6f, 0), new(-17, 2.6f, 0), .. Curve([.. Enumerable.Range(0, 30).Select(static i => new Vector3(-17 + 2 * i,
-            1.5f + 0.3f * (i % 2), 0))])]);
-        blade.Draw(paints.Ink, Box(-18, -17, -4.4f, 4.2f));
-        blade.Draw(paints.Ink, Box(-40, -18, -2.4f, 2.2f));
-        blade.Draw(paints.Paper, [.. Curve(new(-3.1f, -0.3f, 0), new(-1.4f, 0.75f, 0), new(1, 0.7f, 0), new(3.1f, -0.7f, 0)),
-            .. Curve(new(3.1f, -0.7f, 0), new(1, -1, 0), new(-1.4f, -0.95f, 0), new(-3.1f, -0.3f, 0))]);
-        blade.Stroke(paints.Ink, new(-3.5f, -0.2f, 0.05f), new(-1.4f, 0.9f, 0.3f), new(1, 0.85f, 0.36f), new(3.4f, -0.7f, 0.05f));
-        blade.Draw(paints.Ink, Oval(0, 0, 1.5f, 1.5f));
-        var from = appears + 0.3;
-        Show(back, paints.BlackPath);
-        // The blade is nearer than the end of the path, and hides it.
-        var page = course.AddClearPage(from, course.Song.End + 60, default, 52);
-        print.Show(page.Part("Blade", default).Rises(course.Song.End - 0.06, new(0, 4.4f, 0), 0.07f, Ease.Linear));
-        var fly = new InkPrint();
-        fly.Stroke(paints.Paper, new(0, -1.2f, 0.28f), new(0.35f, -2.1f, 0.28f), new(-0.25f, -3, 0.28f), new(0.3f, -4, 0.28f));
-        figures.DrawFly(fly, isClipped: true);
-        fly.Show(page.Part("Fly", new(-2.5f, 8, -print.Height), new(0, 0, 84)).Comes(course.Song.End, new(2.6f, -5, 0), 0.12f, Ease.OutCubic));
-    }
-
-    // Returns the outline of a straight upright stroke with a tip at each end.
-    private static string Needle(float half, float length) => FormattableString.Invariant($"0,{-length / 2} {half},0 0,{length / 2} {-half},0");
 }

@@ -5,13 +5,16 @@ using Segno.Game;
 namespace Segno.Tools;
 
 /// <summary>
-/// A fly drags a white thread, which is the line. A swordsman strikes at the fly, but he cuts his hat, the moon, a wave, his trousers, and each picture of this
-/// level instead. With the last stroke, he cuts the thread. This is what he wanted from the beginning.
+/// A fly drags a white thread, which is the line. A swordsman strikes at the fly, but he cuts his hat, the moon, a bridge, his trousers, and each picture of
+/// this level instead. With the last stroke, he cuts the thread. This is what he wanted from the beginning.
 /// </summary>
 internal sealed partial class SamuraiCourse
 {
     // Seconds in which the camera turns to a new view.
     private const float ViewTurn = 0.9f;
+
+    // Distance of the camera as a multiple of its default.
+    private const float Away = 2.4f;
 
     // Seconds by which diamonds and their paths appear before the line reaches them.
     private const double Lead = 2.2;
@@ -66,11 +69,11 @@ internal sealed partial class SamuraiCourse
 
     private void TurnTheView()
     {
-        (course.Zoom, course.View) = (2, new(-20, 20, 0));
+        (course.CameraShift, course.Zoom, course.View) = (new(0, 12, 0), Away, new(-20, 20, 0));
         foreach (var (bar, angles, distance) in new (double, Vector3, float)[]
         {
-            (2, new(-24, 0, 0), 2), (7, new(-25, 0, 0), 2), (9, new(-25, 0, 0), 2), (12, new(-24, 0, 0), 2),
-            (24, new(-22, 0, 0), 2), (31, new(-25, 0, 0), 2),
+            (2, new(-24, 0, 0), Away), (7, new(-25, 0, 0), Away), (9, new(-25, 0, 0), Away), (12, new(-24, 0, 0), Away),
+            (24, new(-22, 0, 0), Away), (31, new(-25, 0, 0), Away),
         })
             course.Turn(course.Bar(bar) - 0.2, angles, ViewTurn, distance);
     }

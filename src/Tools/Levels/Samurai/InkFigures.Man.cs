@@ -1,0 +1,243 @@
+using System.Numerics;
+using Segno.Engine;
+using static Segno.Tools.Outlines;
+
+namespace Segno.Tools;
+
+// The swordsman.
+internal sealed partial record InkFigures
+{
+    /// <summary>Draws the swordsman without his clothes and without arms. He squats, so that his legs form a gate. The ground is at -5.3.</summary>
+    public void DrawBareMan(InkPrint pen)
+    {
+        foreach (var side in new[] { -1, 1 })
+        {
+            pen.Stroke(Paper, new(0.8f * side, 3.5f, 1.5f), new(2.8f * side, 3.4f, 1.25f), new(4.5f * side, 2.8f, 1), new(4.6f * side, 1.4f, 0.9f),
+                new(4.4f * side, -1.4f, 0.95f), new(4.3f * side, -4.8f, 0.6f));
+            pen.Stroke(Paper, new(4.1f * side, -4.9f, 0.7f), new(4.8f * side, -5, 0.6f), new(5.5f * side, -5.15f, 0.3f));
+            pen.Stroke(Black, new(4.1f * side, 2.6f, 0.04f), new(4.5f * side, 2.2f, 0.13f), new(4.9f * side, 2.5f, 0.04f));
+            pen.Draw(Paper, Oval(1.35f * side, 7.4f, 0.6f, 0.9f));
+        }
+
+        pen.Draw(Paper, Twofold([.. Curve(new(0, 3, 0), new(1.3f, 3.1f, 0), new(1.5f, 4.4f, 0), new(2.1f, 5.6f, 0), new(2.2f, 6.1f, 0), new(1.5f, 6.4f, 0),
+            new(0.6f, 6.5f, 0)), new(0, 6.5f, 0)]));
+        pen.Stroke(Black, new(-1.3f, 5.3f, 0.04f), new(-0.7f, 5.1f, 0.12f), new(-0.1f, 5.3f, 0.04f));
+        pen.Stroke(Black, new(1.3f, 5.3f, 0.04f), new(0.7f, 5.1f, 0.12f), new(0.1f, 5.3f, 0.04f));
+        DrawLoincloth(pen);
+        pen.Draw(Paper, Oval(0, 7.5f, 2.5f, 2.9f));
+        DrawTopknot(pen.At(0, 8.85f, 0.42f));
+        foreach (var side in new[] { -1, 1 })
+        {
+            pen.Stroke(Black, new(0.25f * side, 7.6f, 0.16f), new(0.8f * side, 7.6f, 0.16f));
+            pen.Stroke(Black, new(0.2f * side, 8, 0.1f), new(0.6f * side, 8.25f, 0.2f), new(1 * side, 8.15f, 0.05f));
+        }
+
+        pen.Stroke(Black, new(0.1f, 7.4f, 0.05f), new(-0.12f, 7, 0.14f), new(0.1f, 6.95f, 0.05f));
+        pen.Stroke(Black, new(-0.35f, 6.5f, 0.05f), new(0, 6.58f, 0.14f), new(0.4f, 6.45f, 0.05f));
+    }
+
+    /// <summary>Draws <see cref="DrawBareMan"/> with a blindfold and a raised sword.</summary>
+    public void DrawFighter(InkPrint pen)
+    {
+        DrawSword(pen.At(5.2f, 7.4f, 1, 128), 12, 1);
+        DrawBareMan(pen);
+        pen.Draw(Paper, Oval(0, 8.7f, 2, 1));
+        pen.Stroke(Paper, new(1.8f, 5.8f, 1), new(4, 5.4f, 0.9f), new(5, 7.2f, 0.9f));
+        pen.Stroke(Paper, new(-1.8f, 5.8f, 1), new(-3.8f, 6.4f, 0.9f), new(-5.4f, 5.2f, 0.8f));
+        foreach (var (x, y) in new[] { (5.1f, 7.3f), (-5.5f, 5.1f) }) pen.Draw(Paper, Oval(x, y, 1.3f, 1.3f));
+        pen.Draw(Red, "-1.3,7.2 1.3,7.2 1.25,8.2 -1.25,8.2");
+        pen.Stroke(Red, new(-1.2f, 7.8f, 0.5f), new(-2.4f, 8.4f, 0.7f), new(-4, 8, 0.5f));
+    }
+
+    /// <summary>Draws a knot of hair that stands on the origin.</summary>
+    public void DrawTopknot(InkPrint pen)
+    {
+        pen.Blob(Black, (-0.9f, -0.2f), (-0.5f, 0.3f), (-0.3f, 0.7f), (-0.9f, 1.3f), (-0.8f, 2), (0, 2.3f), (0.8f, 2), (0.9f, 1.3f), (0.3f, 0.7f), (0.5f, 0.3f),
+            (0.9f, -0.2f), (0, -0.4f));
+        pen.Draw(Red, Box(-0.42f, 0.42f, 0.45f, 0.8f));
+    }
+
+    /// <summary>Draws the swordsman in his travelling clothes from the front. His feet are at `reach` to both sides of the origin.</summary>
+    /// <param name="hip">The height of his hips.</param>
+    /// <param name="hand">The place of his right hand. The left one mirrors it.</param>
+    public void DrawTraveller(InkPrint pen, float hip, float reach, Vector2 hand)
+    {
+        foreach (var side in Pages.Sides)
+        {
+            pen.Draw(Paper, Oval(1.14f * reach * side, 0.1f, 1.2f, 0.6f));
+            pen.Stroke(Black, new(0.4f * side, hip + 0.3f, 1.4f), new(0.66f * reach * side, 0.62f * hip, 1.5f), new(reach * side, 0.3f, 1.6f));
+            pen.Stroke(Copper, new(0.6f * side, hip + 0.1f, 0.04f), new(0.7f * reach * side, 0.6f * hip, 0.16f), new(reach * side, 0.4f, 0.14f));
+        }
+
+        var body = pen.At(0, hip);
+        body.Draw(Black, Twofold([new(0, 0, 0), new(1.1f, 0, 0), .. Curve(new(1.2f, 0.8f, 0), new(1.6f, 1.7f, 0), new(1.4f, 2.3f, 0), new(0.5f, 2.6f, 0)),
+            new(0, 2.6f, 0)]));
+        body.Draw(Paper, "-0.5,2.6 0.5,2.6 0,1.5");
+        body.Draw(Red, Box(-1.15f, 1.15f, 0.2f, 0.6f));
+        foreach (var side in Pages.Sides)
+        {
+            pen.Stroke(Black, new(1 * side, hip + 2.1f, 0.8f), new((0.5f * hand.X + 1.8f) * side, (hip + hand.Y) / 2 + 0.5f, 0.9f),
+                new(hand.X * side, hand.Y, 0.8f));
+            pen.Draw(Paper, Oval(hand.X * side, hand.Y, 0.75f, 0.75f));
+        }
+
+        body.Draw(Black, Oval(0, 3.1f, 1.7f, 1.8f));
+        foreach (var side in Pages.Sides) body.At(0.4f * side, 2.95f).Draw(Paper, Oval(0, 0, 0.4f, 0.4f));
+        DrawHat(body.At(0, 3.35f, 0.24f));
+    }
+
+    /// <summary>Draws the swordsman without his clothes from behind. He covers himself with both hands.</summary>
+    public void DrawSneaker(InkPrint pen)
+    {
+        foreach (var side in Pages.Sides)
+        {
+            pen.Stroke(Paper, new(1 * side, 3, 1.9f), new(0.8f * side, 1.4f, 1.2f), new(1.3f * side, 0.2f, 0.8f), new(1.5f * side, -0.6f, 0.6f));
+            pen.Stroke(Paper, new(1.4f * side, -0.7f, 0.6f), new(2.5f * side, -0.75f, 0.4f));
+            pen.Draw(Paper, Oval(1.2f * side, 8, 0.6f, 0.9f));
+        }
+
+        pen.Draw(Paper, Twofold([new(0, 2.2f, 0), .. Curve(new(1.7f, 2.2f, 0), new(1.9f, 3.2f, 0), new(1.5f, 4.5f, 0), new(2.3f, 5.9f, 0), new(2, 6.6f, 0),
+            new(0.7f, 6.9f, 0)), new(0.6f, 7.4f, 0), new(0, 7.4f, 0)]));
+        pen.Stroke(Black, new(0, 6.2f, 0.04f), new(-0.1f, 5, 0.16f), new(0, 4, 0.04f));
+        DrawLoincloth(pen.At(0, -0.7f, 1.2f));
+        // The knot of hair has a bright edge, because it lies on the black ground.
+        pen.At(0, 9.5f, 0.56f).Blob(Paper, (-0.9f, -0.2f), (-0.95f, 0.7f), (-1, 1.6f), (0, 2.3f), (1, 1.6f), (0.95f, 0.7f), (0.9f, -0.2f), (0, -0.4f));
+        DrawTopknot(pen.At(0, 9.45f, 0.46f));
+        pen.Draw(Paper, Oval(0, 8.1f, 2.4f, 2.7f));
+        foreach (var side in Pages.Sides)
+        {
+            pen.Stroke(Paper, new(1.2f * side, 6.2f, 0.8f), new(2.4f * side, 5.9f, 1.1f), new(3.8f * side, 4.4f, 0.9f), new(2.1f * side, 3, 0.7f), new(0.9f * side, 3.1f, 0.7f));
+            pen.Draw(Paper, Oval(0.8f * side, 3.1f, 1.1f, 1.3f));
+            foreach (var y in new[] { 2.9f, 3.3f }) pen.Stroke(Black, new(0.35f * side, y, 0.04f), new(0.9f * side, y, 0.1f));
+        }
+    }
+
+    /// <summary>Draws the swordsman's bare head from the front, He is blindfolded, and wrapped in a red cloth.</summary>
+    public void DrawBlindfolded(InkPrint pen)
+    {
+        pen.Draw(Paper, Twofold([new(0, 0, 0), .. Curve(new(4, 0, 0), new(2.4f, 1.5f, 0), new(1.7f, 3.4f, 0)), new(0, 3.4f, 0)]));
+        pen.Draw(Red, Twofold([new(0, -24, 0), new(34, -24, 0), .. Curve(new(20, -8, 0), new(10, -1, 0), new(5.4f, 1, 0), new(2.6f, 1.9f, 0)),
+            .. Curve(new(2.6f, 1.9f, 0), new(1.2f, 1, 0), new(0, 0.7f, 0))]));
+        pen.Stroke(Black, new(-1.7f, 3, 0.05f), new(0, 2.1f, 0.4f), new(1.8f, 2.9f, 0.05f));
+        DrawTopknot(pen.At(0, 8.5f, 0.62f));
+        DrawFace(pen);
+        pen.Stroke(Red, new(2.8f, 6.6f, 0.5f), new(4.4f, 7.6f, 1), new(5.6f, 7, 1), new(7.4f, 8.4f, 0.8f));
+        pen.Stroke(Red, new(2.8f, 6.5f, 0.5f), new(4.2f, 6, 0.9f), new(5.4f, 4.9f, 0.9f), new(7, 5, 0.7f));
+        pen.Draw(Red, [.. Curve(new(-3.2f, 7.3f, 0), new(0, 7.7f, 0), new(3.2f, 7.3f, 0)), .. Curve(new(3.1f, 5.7f, 0), new(0, 5.9f, 0), new(-3.1f, 5.7f, 0))]);
+        pen.Stroke(Black, new(-2.4f, 6.8f, 0.04f), new(-0.9f, 6.6f, 0.14f), new(0.2f, 6.9f, 0.04f));
+    }
+
+    /// <summary>Draws the swordsman's shaven head from behind. Its top is at 4.</summary>
+    public void DrawBackOfHead(InkPrint pen)
+    {
+        pen.Draw(Paper, Twofold([new(0, -14, 0), new(26, -14, 0), .. Curve(new(16, -10.6f, 0), new(9, -9.4f, 0), new(4.4f, -8.4f, 0), new(3.4f, -5, 0)),
+            new(0, -5, 0)]));
+        foreach (var side in new[] { -1, 1 })
+        {
+            pen.Blob(Paper, (4.4f * side, 0), (5.4f * side, 0.7f), (6.1f * side, -0.4f), (5.8f * side, -2.2f), (4.9f * side, -3.4f), (4 * side, -3));
+            }
+
+        pen.Blob(Copper, (0, 4), (2.6f, 3.4f), (4.4f, 1.5f), (4.9f, -1.4f), (4.3f, -4.6f), (3, -7), (0, -7.8f), (-3, -7), (-4.3f, -4.6f), (-4.9f, -1.4f),
+            (-4.4f, 1.5f), (-2.6f, 3.4f));
+        foreach (var side in new[] { -1, 1 })
+            pen.Stroke(Black, new(4.9f * side, 0.1f, 0.05f), new(5.2f * side, -1.3f, 0.34f), new(4.7f * side, -3, 0.05f));
+        pen.Stroke(Black, new(-2.6f, -7, 0.05f), new(0, -7.7f, 0.3f), new(2.6f, -7, 0.05f));
+        pen.Stroke(Black, new(-2, -8.2f, 0.05f), new(0, -8.8f, 0.3f), new(2, -8.2f, 0.05f));
+        // The stubble of the hair that he has cut off.
+        foreach (var x in new[] { -0.8f, -0.3f, 0.2f, 0.7f }) pen.Stroke(Black, new(x, 3.7f, 0.16f), new(1.3f * x, 4.5f, 0.05f));
+    }
+
+    /// <summary>Draws the face of a bald man from the front. Its chin is at 2.4 and its top at 9.</summary>
+    private void DrawFace(InkPrint pen)
+    {
+        foreach (var side in Pages.Sides)
+        {
+            pen.Draw(Paper, Oval(3.2f * side, 5.6f, 1.3f, 2));
+            pen.Stroke(Black, new(3.2f * side, 6.1f, 0.05f), new(3.5f * side, 5.7f, 0.16f), new(3.2f * side, 5.1f, 0.05f));
+        }
+
+        pen.Blob(Paper, (0, 2.4f), (1.9f, 3), (2.9f, 4.8f), (3.1f, 6.8f), (2, 8.5f), (0, 9), (-2, 8.5f), (-3.1f, 6.8f), (-2.9f, 4.8f), (-1.9f, 3));
+        pen.Stroke(Black, new(0.3f, 5.6f, 0.06f), new(-0.5f, 4.5f, 0.26f), new(0.3f, 4.35f, 0.06f));
+        pen.Stroke(Black, new(-0.9f, 3.5f, 0.06f), new(0, 3.62f, 0.26f), new(1.1f, 3.25f, 0.06f));
+    }
+
+    /// <summary>Draws the bald head from the front, and a red cloth around the shoulders. He looks to the right.</summary>
+    public void DrawBeaten(InkPrint pen)
+    {
+        pen.Draw(Paper, Box(-2.8f, 0, 0, 4));
+        pen.Draw(Red, Twofold([new(0, -24, 0), new(34, -24, 0), .. Curve(new(20, -8, 0), new(11, -1.6f, 0), new(5.4f, 0.8f, 0), new(1, 1.7f, 0)), new(0, 1.8f, 0)]));
+        var face = pen.At(-1.4f, 0.7f, 0.8f);
+        DrawFace(face);
+        foreach (var side in Pages.Sides)
+        {
+            face.Draw(Black, Oval(0.5f + 1.2f * side, 6, 0.62f, 0.8f));
+            face.Stroke(Black, new(0.6f * side, 7.5f, 0.05f), new(1.4f * side, 7.8f, 0.3f), new(2.3f * side, 7.1f, 0.05f));
+        }
+    }
+
+    /// <summary>Draws a bump that grows out of a head.</summary>
+    public void DrawBump(InkPrint pen, Material skin)
+    {
+        pen.Draw(skin, Twofold([new(0, -0.8f, 0), .. Curve(new(2.2f, -0.8f, 0), new(1.3f, -0.2f, 0), new(1.05f, 0.6f, 0), new(0.9f, 1.3f, 0), new(0, 1.8f, 0))]));
+        pen.Draw(Red, Oval(0, 0.95f, 1.2f, 1.2f));
+    }
+
+    /// <summary>Draws the shaven head from the side. It looks to the right. The chin is at 0 and the top at 8.4.</summary>
+    /// <param name="isListening">Whether the eye is closed.</param>
+    public void DrawProfile(InkPrint pen, bool isListening)
+    {
+        Vector3[] back = Curve(new(2.2f, 7.75f, 0), new(0, 8.4f, 0), new(-2.4f, 7.7f, 0), new(-3.7f, 5.8f, 0), new(-3.5f, 3.8f, 0), new(-2.7f, 2.2f, 0));
+        pen.Draw(Paper, [.. Curve(new(1, -2, 0), new(1.3f, -0.5f, 0), new(2.2f, 0, 0)),
+            .. Curve(new(2.2f, 0, 0), new(3, 0.1f, 0), new(3.3f, 0.7f, 0), new(2.95f, 1.3f, 0)),
+            .. Curve(new(2.95f, 1.3f, 0), new(3.4f, 1.55f, 0), new(3.15f, 1.85f, 0)), .. Curve(new(3.15f, 1.85f, 0), new(3.5f, 2.15f, 0), new(3.1f, 2.65f, 0)),
+            .. Curve(new(3.1f, 2.65f, 0), new(3.9f, 2.6f, 0), new(4.3f, 2.95f, 0), new(3.7f, 4.2f, 0), new(3.25f, 4.9f, 0)),
+            .. Curve(new(3.25f, 4.9f, 0), new(3.45f, 5.5f, 0), new(3.1f, 6.8f, 0), new(2.2f, 7.75f, 0)), .. back,
+            .. Curve(new(-2.7f, 2.2f, 0), new(-2.5f, 0.4f, 0), new(-3, -2, 0))]);
+        pen.Draw(Copper, [.. back, .. Curve(new(-2.7f, 2.2f, 0), new(-1.6f, 3, 0), new(-1, 4.6f, 0), new(0.4f, 5.4f, 0), new(1.2f, 6.6f, 0), new(2.2f, 7.75f, 0))]);
+        DrawEar(pen.At(-0.3f, 3.7f));
+        pen.Stroke(Black, new(1.5f, 5.4f, 0.05f), new(2.3f, 5.9f, 0.34f), new(3.2f, 5.5f, 0.05f));
+        pen.Stroke(Black, new(3.2f, 1.85f, 0.16f), new(2.6f, 1.8f, 0.16f), new(2.1f, 1.5f, 0.04f));
+        if (isListening) pen.Stroke(Black, new(1.7f, 4.6f, 0.05f), new(2.3f, 4.25f, 0.24f), new(2.9f, 4.45f, 0.05f));
+        else pen.Draw(Black, Oval(2.5f, 4.5f, 0.62f, 0.86f));
+        DrawBump(pen.At(0.3f, 8.3f, 0.8f), Copper);
+    }
+
+    // Draws an ear from the side, for a head that looks to the right.
+    private void DrawEar(InkPrint pen)
+    {
+        pen.Blob(Paper, (0.5f, -0.9f), (0.9f, 0.3f), (0.7f, 1.5f), (-0.3f, 1.9f), (-1.2f, 1.3f), (-1.2f, 0.2f), (-0.5f, -0.8f), (-0.1f, -1.5f), (0.4f, -1.5f));
+        pen.Stroke(Black, new(0.4f, 1.1f, 0.05f), new(-0.3f, 1.4f, 0.2f), new(-0.8f, 0.9f, 0.22f), new(-0.7f, 0.1f, 0.2f), new(-0.1f, -0.7f, 0.05f));
+        pen.Stroke(Black, new(0.3f, 0.5f, 0.05f), new(-0.2f, 0.6f, 0.2f), new(-0.2f, 0, 0.2f), new(0.2f, -0.3f, 0.05f));
+    }
+
+    /// <summary>Draws a hand behind an ear to the left of the origin, and its bare arm.</summary>
+    public void DrawCuppedHand(InkPrint pen)
+    {
+        pen.Stroke(Paper, new(0.6f, -0.6f, 1.9f), new(1.6f, -2.4f, 1.9f), new(4, -5, 2.8f), new(12, -12, 3.8f));
+        pen.Blob(Paper, (-0.7f, -0.6f), (-0.5f, 0.7f), (0.8f, 1), (2, 0.6f), (1.9f, -0.8f), (1.2f, -2), (0, -1.8f));
+        foreach (var (x, top) in new[] { (1.6f, 1.8f), (0.9f, 2.4f), (0.2f, 2.6f), (-0.4f, 2.1f) })
+        {
+            pen.Stroke(Black, new(x + 0.1f, 0.2f, 0.9f), new(x, 0.6f * top, 0.9f), new(x - 0.5f, top + 0.1f, 0.8f));
+            pen.Draw(Black, Oval(x - 0.5f, top + 0.1f, 0.8f, 0.8f));
+            pen.Stroke(Paper, new(x + 0.1f, -0.2f, 0.74f), new(x, 0.6f * top, 0.74f), new(x - 0.5f, top + 0.1f, 0.62f));
+            pen.Draw(Paper, Oval(x - 0.5f, top + 0.1f, 0.62f, 0.62f));
+        }
+    }
+
+    /// <summary>Draws a hand that holds a chopstick, and a black sleeve. The tip of the chopstick is at (3.5, 4.6).</summary>
+    public void DrawHandWithStick(InkPrint pen)
+    {
+        pen.Stroke(Black, new(-0.7f, -0.9f, 0.34f), new(3.6f, 4.6f, 0.16f));
+        pen.Stroke(Black, new(-0.2f, -0.5f, 1.5f), new(-2.6f, -0.5f, 1.9f), new(-5, 0.2f, 1.4f));
+        pen.Blob(Paper, (-0.7f, -1), (-0.9f, 0.2f), (0, 1.1f), (1.1f, 1.3f), (1.5f, 0.6f), (1.1f, -0.5f), (0.2f, -1.2f));
+        foreach (var y in new[] { 0.1f, -0.4f }) pen.Stroke(Black, new(0.3f, y + 0.4f, 0.04f), new(0.9f, y + 0.3f, 0.13f), new(1.3f, y + 0.4f, 0.04f));
+    }
+
+    private void DrawLoincloth(InkPrint pen)
+    {
+        pen.Draw(Copper, "-1.55,4.4 1.55,4.4 1.5,3.7 0.9,3.1 0.5,2.5 -0.5,2.5 -0.9,3.1 -1.5,3.7");
+        foreach (var (x, y) in new[] { (-1.05f, 3.95f), (-0.35f, 3.95f), (0.35f, 3.95f), (1.05f, 3.95f), (-0.5f, 3.3f), (0.15f, 3.3f), (0.7f, 3.4f),
+            (-0.1f, 2.75f) })
+            pen.Draw(Black, Oval(x, y, 0.3f, 0.3f));
+    }
+}
