@@ -3,80 +3,63 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-// The pages of the last day. The king gives his only drop to the oasis.
+// The pages of the last day. The king gives his only drop to the oasis, and gets his crown and all the water.
 internal sealed partial class DesertCourse
 {
-    // The oasis is dry. The king weeps, and a tear falls into the cup.
-    private void WeepIntoTheCup(SceneObject page)
+    // The king weeps. His tear runs to the tip of his nose, and hangs over the dry palm.
+    private void WeepForThePalm(SceneObject page)
     {
-        var weeps = course.Bar(38);
+        var runs = course.Bar(38);
         AddSand(page, -1.8f);
-        var sees = page.Shown(0, weeps);
-        AddMountain(sees, 4, "3.4,-0.2 8,-1.8 13,-5 18,-10");
-        Place(sees, -0.8f, -1.6f, 8).Take(king.Front(1.6f, KingMood.Sad));
-        AddTongue(sees, 18, "-0.8,-1,1 -0.8,-2.2,1.2 -0.6,-3.6,0.9");
-        Place(sees, 4, 0.8f, 20, 8).Take(dry.Palm(6, droop: 60));
-        beard.Lock(sees, 16, 4, "1,-9,0.6 3.4,-6,2.4 4.8,-3,2 5,-0.4,1.5 4,1.4,0.7");
-        beard.Lock(sees, 24, 3, "3.3,0.8,0.4 3.9,1.5,0.9 4.8,1.5,0.2");
-        var near = page.Shown(weeps);
-        AddCoat(near, "-9,3 -12,0 -16,-5 -20,-12", "-0.4,-1 0.6,-4 -0.6,-8 -1,-12");
-        Place(near, -4, 0.4f, 12, -8).Take(king.Profile(1.35f, hasTongue: false));
-        Offer(near, 8, "-3,-8,0.1 -1,-7.2,1.8 1.8,-6.6,2.7 4.2,-5.4,2.4 5.2,-3,1.7 3.2,-0.8,0.8", 1.2f, drink: paints.Lake);
-        Place(near, 2.6f, 4.4f, 20).Rains(weeps, 3.5f * course.Beat, 6, new(0, 1.4f, 0)).Sized(1.6f).Draw(0, paints.Lake, drop);
+        AddCoat(page, "-6,2.4 -10,1.4 -15,0.4 -20,-2", "-1.8,-0.6 -3,-4 -6,-8 -12,-12");
+        AddLeafyKing(page, -3, -0.8f, 0.86f);
+        AddTongue(page, 24, "-1.8,0.7,1 -0.7,0.7,1.2 0.3,0,1.2 0.3,-1.4,1.1 0,-2.9,1");
+        Place(page.Shown(0, runs), -0.9f, 1.2f, 24).Sized(1.5f).Draw(0, paints.Lake, drop);
+        Place(page.Shown(runs), 1.3f, 0.4f, 24).Sized(1.9f).Draw(0, paints.Lake, drop);
+        AddDryPalm(page, 3.6f, -2.4f, 0.7f);
     }
 
-    // The king is about to drink his tear. He gives it to the palm.
+    // The tear falls into the crown. The palm grows at once, and lifts the king.
     private void GiveTheTear(SceneObject page)
     {
-        page = page.Sized(-1);
-        var gives = course.Bar(42);
-        AddSand(page, -2);
-        AddCoat(page, "-5.6,2.4 -9,-1 -13,-5 -18,-12", "-1.4,1.4 -1,-3 -1.8,-7 -2,-12");
-        Place(page, -3.2f, 1.8f, 12).Take(king.Profile(0.6f, hasTongue: false));
-        Place(page, 3, -2.4f, 10).Take(dry.Palm(5, droop: 60));
-        Offer(page.Shown(0, gives), 14, "-3,-6,0.1 -1.6,-3.4,2.4 0.6,-2.6,2.2 1.2,-0.6,1.5 0,0.8,0.7", 0.8f, 16, paints.Lake);
-        var pours = page.Shown(gives);
-        AddTongue(pours, 13, "-1.8,3.2,1 -1.3,1.6,1 -1.4,-0.6,1 -0.8,-2.3,0.9 0.6,-2.8,0.2");
-        Offer(pours, 14, "-3.4,-4,0.1 -2,-1.8,2.4 0.2,-0.4,2.4 1.2,2.4,1.9 1.4,5,1.3 1,7,0.7", 0.9f, -118, paints.Lake);
-        Place(pours, 3.7f, 2.9f, 30).Rains(gives, 3.5f * course.Beat, 6, new(0, 0.8f, 0)).Sized(1.6f).Draw(0, paints.Lake, drop);
+        var grows = course.Bar(43);
+        AddSand(page, -1.8f);
+        var dries = page.Shown(0, grows).Sized(-1);
+        AddCoat(dries, "-5.6,3.6 -9,2 -14,1 -20,-2", "-3.2,2.2 -3.4,-2 -6,-6 -11,-12");
+        AddLeafyKing(dries, -4, 2.4f, 0.42f);
+        AddTongue(dries, 24, "-3.4,3.1,0.6 -2.6,2.9,0.8 -2,1.6,0.9 -1.4,-1,0.9 0,-2.9,0.9");
+        AddDryPalm(dries, 2.4f, -2.4f, 1.2f);
+        Place(dries, 2.4f, 6, 24).Rains(course.Bar(41), 3.5f * course.Beat, 4, new(0, 3, 0)).Sized(1.6f).Draw(0, paints.Lake, drop);
+        var lifts = Place(page.Shown(grows), -1.6f, -2.2f, 10).Pops(grows, Quick);
+        lifts.Take(palm.Palm(8));
+        lifts.Part("Loot", new(0.1f, 0, -0.4f)).Take(king.Crown(0.66f));
+        lifts.Part("King", new(1.2f, 6.6f, -0.6f)).Take(king.Walking(0.17f, course.Beat, hasCrown: false));
+        AddTongue(lifts, 18, "1.5,10.1,0.3 2,10,0.5 2.6,9,0.6 3,5.6,0.75 3,2,0.9 2.2,0.2,0.9 1.5,-0.6,0.9");
     }
 
-    // The palm grows at once, and lifts the king. He embraces it.
-    private void GrowThePalm(SceneObject page)
+    // The palm holds the crown over the king's head, and puts it on.
+    private void ReturnTheCrown(SceneObject page)
     {
-        var hugs = course.Bar(47);
-        AddSand(page, -2);
-        var grows = page.Shown(0, hugs);
-        var lifts = Place(grows, 0, -2.2f, 10).Pops(course.Bar(44 + Fifth), 2 * Quick);
-        lifts.Part("King", new(0.4f, 4, -0.6f)).Take(king.Walking(0.24f, course.Beat));
-        AddTongue(lifts, 18, "0.9,9.1,0.5 1.3,7.6,0.7 1.1,4.6,0.8 1.3,2,0.85 0.9,0,0.9 0.6,-0.8,0.4");
-        var tree = lifts.Part("Palm", new(-1.8f, 0, 0));
-        tree.Transform.LocalScale = new(1.7f, 1, 1);
-        tree.Take(palm.Palm(7.2f));
-        var embraced = page.Shown(hugs);
-        AddCoat(embraced, "-5.6,0.4 -9,-2 -13,-6 -18,-12", "-1.4,-0.2 -1.2,-4 -2,-8 -2.4,-12");
-        Place(embraced, -2.6f, 0, 12).Take(king.Profile(0.5f, hasTongue: false, isAsleep: true));
-        Place(embraced, 2.8f, -2.4f, 16, 14).Sized(-1).Take(palm.Palm(11, droop: 20));
-        beard.Lock(embraced, 20, 5, "-4,-4,0.6 -2.4,-1.4,2.4 -0.2,-0.4,2.2 1.8,0,1.8 3.2,0.8,1.2 2.4,1.6,0.3");
+        var lands = course.Bar(47);
+        AddSand(page, -1.8f);
+        AddCoat(page, "-5.6,2.4 -9,0.4 -14,-0.4 -20,-2.6", "-2.6,0.8 -3.2,-2.4 -5.6,-6 -10,-12");
+        page.Draw(8, paints.Leaf, Stroke("4.2,-2.4,1.2 4.4,2,0.9 3.2,5.6,0.8 0.6,7.4,0.7"));
+        Place(page, 0.6f, 7.4f, 9, 50).Take(palm.Crown(1));
+        Place(page, -3, -0.2f, 12).Take(king.Profile(0.6f, hasCrown: false));
+        AddTongue(page, 24, "-2.1,0.9,0.8 -1.3,0.9,0.9 -0.5,0.3,1 -0.5,-1.4,1 0,-2.9,0.9");
+        Place(page, -3, 3.8f, 20).Rises(lands, new(1.4f, 1.8f, 0), Quick, Ease.InQuad).Take(king.Crown(0.66f));
     }
 
-    // The oasis sits on the crown again, and its water runs down. At the end, the beard is full of water, and the line reaches the mouth.
+    // The oasis is on the king's crown, and its water runs down. At the end, the line reaches his mouth.
     private void TakeAShower(SceneObject page)
     {
         var from = course.Phrase(8);
-        page = Place(page, 0.3f, 0);
-        AddMountain(page, 4, "2.4,0.8 6,-1 10.6,-5 17,-12");
-        Place(page, 0, -2, 14).Take(king.Front(1.22f, KingMood.Happy));
-        AddTongue(page, 18, "0,-1.5,0.8 0.08,-2.4,1 0.28,-4.2,0.9");
-        Offer(page, 16, "2,-9,0.1 3.6,-6,2.4 4.6,-3.4,1.9 4.4,-1.6,1.3 3.5,-0.8,0.6", 0.64f, drink: paints.Lake);
-        var pours = Place(page, 0, 4.4f, 8).Flows(from + course.Beat, Quick, isUpwards: true, Ease.OutCubic);
-        foreach (var side in Pages.Sides)
-            water.Draw(pours.Sized(side), 0, 9, "0,0 0.6,-2 1.4,-4 2.4,-6.2", "4.3,0 4.7,-2 5.6,-4.2 8,-6.2", 0.1f);
-        var oasis = Place(page, 0, 4.3f, 12);
-        oasis.Draw(0, paints.Lake, Outlines.Oval(0, 0, 9.2f, 1.8f));
-        oasis.Part("Palm", new(-0.5f, 0.2f, -0.1f)).Sways(from, 3.5f * course.Beat, -1, new(0, 0, 4)).Take(palm.Palm(4.2f));
+        AddMountain(page, 2, "2.4,2.6 6,0.9 11,0 20,-1.4");
+        face.Draw(Place(page, 0, -0.9f, 8).Sized(0.66f), 0, isHappy: true);
+        Place(page, 0, 5, 5).Draw(0, paints.Lake, Outlines.Oval(0, 0, 6.6f, 1.3f));
+        Place(page, -0.4f, 4.8f, 6).Sways(from, 3.5f * course.Beat, -1, new(0, 0, 4)).Take(palm.Palm(4.7f));
         // Water continues the line from the end of the path to the mouth.
         course.AddClearPage(course.Song.End, course.Song.End + 60, default, distance: 12).Part("Sip", new(0.5f, -5.2f, 0))
-            .Flows(course.Song.End + 0.1, 0.5f, isUpwards: true).Draw(0, paints.Foam, "-0.26,0 0.26,0 0.02,3.7 -0.34,3.7");
+            .Flows(course.Song.End + 0.1, 0.5f, isUpwards: true).Draw(0, paints.Foam, "-0.26,0 0.26,0 0.08,2.9 -0.3,2.9");
     }
 }
