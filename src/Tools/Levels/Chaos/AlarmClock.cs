@@ -106,12 +106,12 @@ internal sealed class AlarmClock(ChaosPaints paints)
             Engraving.Arc(0.7f, new(0, low), new(radius * share, radius * 0.88f), 9, 80 + 14 * share)));
     }
 
-    // Adds a black disc with a few strokes at its edge. The light comes from the upper left.
+    // Adds a black disc with a few strokes along its edge. The light comes from the upper left.
     private void AddCase(SceneObject place)
     {
         place.Draw(1, paints.Ink, Outlines.Disc(default, 10));
-        place.Engrave(2, paints.Paper, new[] { (9.4f, 108f, 172f), (9.4f, 286f, 330f) }.Select(static arc =>
-            Engraving.Arc(0.4f, default, new(arc.Item1), arc.Item2, arc.Item3)));
+        place.Engrave(2, paints.Paper, [Engraving.Arc(0.4f, default, new(9.4f), 286, 330), .. Enumerable.Range(0, 4).Select(static i =>
+            Engraving.Arc(0.5f - 0.06f * i, default, new(9.3f - 0.9f * i), 108 + 9 * i, 178 - 5 * i))]);
     }
 
     private void AddFeet(SceneObject place)

@@ -36,7 +36,7 @@ internal sealed partial class ChaosCourse
         jaw.Draw(0, paints.Ink, Jaw(new(9.6f, 0), new(10.4f, -8), new(10.4f, -16), new(9, -27)));
         jaw.Draw(1, paints.Paper, Jaw(new(8.2f, 0), new(9, -8), new(9, -16), new(7.6f, -27)));
         jaw.Draw(2, paints.Ink, Jaw(new(0, -0.2f), new(3.6f, -0.8f), new(6.2f, -4), new(7.2f, -10), new(7, -18), new(5, -27)));
-        foreach (var side in Pages.Sides) jaw.Draw(3, paints.Paper, Box(Math.Min(0.15f * side, 2.3f * side), Math.Max(0.15f * side, 2.3f * side), -3.8f, -0.2f));
+        foreach (var tooth in new[] { -2.3f, 0.15f }) jaw.Draw(3, paints.Paper, Box(tooth, tooth + 2.15f, -3.8f, -0.2f));
         var flees = page.Part("Flees", default).Steps(new(8.8f, 1, 0), wakes);
         thief.AddLegs(AddWearer(flees, 2, -1.4f, 3.4f), course.Beat / 2);
 
@@ -46,29 +46,28 @@ internal sealed partial class ChaosCourse
     // Both run over a roof. Then the clock jumps across the street, in which the path lies.
     private void RunOverTheRoofs(SceneObject page)
     {
-        var jumps = course.Bar(11);
+        var jumps = course.Bar(10.8);
         var ridge = page.Shown(0, jumps);
         AddRoof(ridge, new(-30, -8.4f), new(30, 5.4f), new(30, -14), new(-30, -14));
         AddRunner(ridge, -2.4f, 3.3f, 3.4f);
-        thief.AddLegs(AddWearer(ridge, 3, 2, 2), course.Beat / 2);
+        thief.AddLegs(AddWearer(ridge, 2.9f, 2, 1.9f), course.Beat / 2);
 
         var street = page.Shown(jumps);
         AddRoof(street, new(-30, 0.4f), new(-3.8f, 0.4f), new(-3.8f, -14), new(-30, -14));
         AddRoof(street, new(3, -1), new(30, -1), new(30, -14), new(3, -14));
         AddWindows(street, new(-8, -3), new(-12, -3), new(-12, -7), new(9, -4), new(13, -4), new(9, -8));
-        var leaps = Figure(street.Part("Leaps", default).Rises(jumps, new(-4, -2, 0), 0.3f), -1.2f, 4.4f, 3.3f, 1).Part("Tilt", default, new(0, 0, -16));
+        var leaps = Figure(street.Part("Leaps", default).Rises(jumps, new(-4, -2, 0), 0.3f), -0.9f, 4.4f, 3.2f, 1).Part("Tilt", default, new(0, 0, -16));
         clock.AddLegs(leaps, 68, 0, 10);
         clock.AddTurned(leaps, 1, 0.7f, ClockMood.Angry);
         thief.AddLegs(AddWearer(street, 3.7f, 1.3f, 1.7f), course.Beat / 2);
     }
 
     // Adds the clock as it runs to the right.
-    private SceneObject AddRunner(SceneObject page, float x, float y, float radius)
+    private void AddRunner(SceneObject page, float x, float y, float radius)
     {
         var figure = Figure(page, x, y, radius, 1).Part("Runs", default, new(0, 0, -10)).Sways(0, course.Beat / 2, -1, new(0, 0, 3));
         clock.AddLegs(figure, 42, course.Beat / 2);
         clock.AddTurned(figure, 1, 0.7f, ClockMood.Angry);
-        return figure;
     }
 
     // Both pull at the moustache, which reaches across the whole window.
@@ -77,11 +76,11 @@ internal sealed partial class ChaosCourse
         const float height = 1.7f;
         var pulls = course.Bar(14.5);
         AddRoof(page, new(-30, -2), new(30, -2), new(30, -14), new(-30, -14));
-        var left = AddSide(13, 17, -0.42f);
-        var puller = Figure(left.Part("Pulls", default).Steps(new(-0.7f, 0, 0), pulls), 0, 3.4f, 3.3f).Part("Leans", default, new(0, 0, 14));
+        var left = AddSide(13, 17, -0.35f);
+        var puller = Figure(left.Part("Pulls", default).Steps(new(-0.5f, 0, 0), pulls), 0, 3.4f, 3.3f).Part("Leans", default, new(0, 0, 14));
         clock.AddLegs(puller, 30, 0);
         clock.AddTurned(puller, 1, 0.7f, ClockMood.Angry);
-        moustache.AddHalf(left.Part("Taut", new(2.4f, height - 0.1f, -1)).Sized(0.3f), -1);
+        moustache.AddLeft(left.Part("Taut", new(2.4f, height - 0.1f, -1)).Sized(0.3f));
         var hairs = left.Part("Hairs", new(2.2f, height, -0.9f)).Scales(new(1, 0.5f, 1), pulls);
         hairs.Draw(0, paints.Hair, Box(0, 40, -0.6f, 0.6f));
         hairs.Draw(1, paints.Paper, Box(0, 40, -0.07f, 0.07f));
@@ -98,23 +97,23 @@ internal sealed partial class ChaosCourse
     // The key on the back of the clock stops, and the clock tips over. The thief comes back to look.
     private void RunDown(SceneObject page)
     {
-        var stops = course.Bar(19);
-        var figure = Figure(page, 0, -3.6f, 7.2f, 1).Part("Sinks", default).Ticks(stops, 0.28f, 1, new(0, 0, -20));
+        var stops = course.Bar(18.75);
+        var figure = Figure(page, 0, -3.6f, 7.2f, 1).Part("Sinks", default).Ticks(stops, 0.28f, 1, new(0, 0, 16));
         clock.AddBack(figure, course.Bar(17), stops);
         thief.AddLegs(AddWearer(page.Shown(0, stops), 2.6f, 8, 1.4f, 0), course.Beat / 2);
-        AddWearer(page.Part("Looks", default).Comes(stops, new(-9, 0, 0), 0.28f), -2.2f, 5.6f, 2.8f, 3, top: 12);
+        AddWearer(page.Part("Looks", default).Comes(stops, new(-9, 0, 0), 0.28f), -2, 5.5f, 2.8f, 3, top: 12);
     }
 
-    // The clock lies on its side, and the thief stands on it.
+    // The clock lies on its side, and the thief poses on it. Then the moustache droops, because nobody hunts the thief.
     private void PoseOnTheLoser(SceneObject page)
     {
-        var figure = Figure(page, 0.8f, 0.4f, 3.4f).Part("Lies", default, new(0, 0, 90));
+        var figure = Figure(page, 0.6f, 0, 3).Part("Lies", default, new(0, 0, 90));
         clock.Add(figure, ClockMood.Asleep);
         clock.AddMouth(figure);
-        var winner = Figure(page.Part("Jumps", default).Floats(0, course.Beat, -1, new(0, 0.6f, 0)), 0, 6.6f, 2.8f, 2);
+        var winner = Figure(page, 0, 6.4f, 2.7f, 1);
         thief.AddLegs(winner);
         thief.Add(winner, 8);
-        longMoustache.Add(winner.Part("Lip", new(0, -3.8f, -0.2f)).Sized(1.5f));
+        longMoustache.Add(winner.Part("Lip", new(0, -3.4f, -0.2f)).Sized(1.4f), course.Bar(22.7));
     }
 
     // The thief misses the chase and winds the clock up, which becomes fatter with each stroke of the bell.
@@ -122,17 +121,17 @@ internal sealed partial class ChaosCourse
     {
         const float height = 4.4f;
         var (strokes, wakes) = (course.Beats(course.Bar(25), course.Bar(29), every: 2).ToArray(), course.Bar(29));
-        var right = AddSide(25, 31, 0.42f);
+        var right = AddSide(25, 31, 0.54f);
         var key = right.Sized(0.42f, new(0, height, 0));
         key.Draw(0, paints.Ink, Box(-60, 0, -0.8f, 0.8f));
         clock.AddKey(key, paints.Ink, paints.Page, course.Bar(25), wakes);
-        thief.AddArm(AddWearer(right, 0.8f, -0.8f, 1.8f, 0), new(-3, 5), new(-5, 15));
+        thief.AddArm(AddWearer(right, 0.5f, -0.8f, 1.7f, 0), new(-3, 5), new(-5, 15));
 
-        var left = AddSide(25, 31, -0.42f, near: 1);
+        var left = AddSide(25, 31, -0.5f, near: 1);
         // The shaft of the key ends in the clock.
         left.Draw(0, paints.Page, Box(-60, 0, height - 0.6f, height + 0.6f));
-        var figure = Figure(left, 0, 3.2f, 4.2f).Scales(new(1.075f, 1.02f, 1), strokes);
+        var figure = Figure(left, 0, 3.2f, 4.2f).Scales(new(1.09f, 1.015f, 1), strokes);
         clock.AddLegs(figure, 14, 0, 5);
-        clock.AddTurned(figure, -1, 0.4f, ClockMood.Asleep, (wakes, ClockMood.Alarmed));
+        clock.AddTurned(figure, -1, 0.28f, ClockMood.Asleep, (wakes, ClockMood.Alarmed));
     }
 }

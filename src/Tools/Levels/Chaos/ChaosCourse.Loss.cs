@@ -13,8 +13,8 @@ internal sealed partial class ChaosCourse
         var figure = Figure(page, 0, 4.2f, 7);
         clock.Add(figure, ClockMood.Angry, (course.Bar(46), ClockMood.Sad));
         clock.AddMouth(figure);
-        // Wide windows show how the birds leave.
-        AddBirds(page, new(-10, 4), new(10, 6), 0.5f);
+        // Wide windows show how the moustache leaves.
+        AddBird(page, 12.6f, 6, 0.36f, 16);
     }
 
     // The thief gives the clock its mask as a moustache.
@@ -31,13 +31,13 @@ internal sealed partial class ChaosCourse
         thief.AddLegs(giver);
     }
 
-    // Both sit on a roof, seen from behind, and watch how the birds fly away.
+    // Both sit on a roof, seen from behind, and watch how the moustache flies away.
     private void SitOnTheRoof(SceneObject page)
     {
         AddRoof(page, new(-30, -2), new(30, -2), new(30, -14), new(-30, -14));
         clock.AddBack(Figure(AddSide(53, 57, -0.3f), 0, 1.6f, 3.4f));
         thief.AddBack(Figure(AddSide(53, 57, 0.48f, near: 1), 0, -0.8f, 1.8f));
-        AddBirds(page, new(2.5f, 7.8f), new(3, 7), 0.17f);
+        AddBird(page.Part("Far", new(2.4f, 7.2f, 0)).Scales(new(0.7f, 0.7f, 1), course.Bar(54.5)), 0, 0, 0.26f, 12);
     }
 
     // The clock leaves, until the line touches it and becomes a white moustache, which is larger than the red one. The thief already pulls at it.
@@ -53,7 +53,7 @@ internal sealed partial class ChaosCourse
         clock.AddMouth(face);
         AddStem(page, end + course.Beat);
         new Moustache(paints.Line, paints.Hair, edge: 0.4f, isLong: true).Add(page.Part("Lip", new(0, 0.4f, -1.2f)).Grows(grows, 0.3f).Sized(0.55f));
-        var robber = Figure(page.Part("Thief", new(0, 0, -1.6f)).Rises(grows + course.Beat, new(12, -4, 0), 0.3f), 3.5f, -3.7f, 1.75f);
+        var robber = Figure(page.Part("Thief", new(0, 0, -1.6f)).Comes(grows + course.Beat, new(12, -4, 0), 0.3f), 3.5f, -3.7f, 1.75f);
         thief.Add(robber, 14);
         thief.AddArm(robber, new(-3, 5), new(-2, 13));
     }

@@ -11,65 +11,61 @@ internal sealed partial class ChaosCourse
     // The clock strikes midnight. The moustache and the thief fly off.
     private void StrikeMidnight(SceneObject page)
     {
-        var figure = AddRinging(page, course.Bar(31) - 0.1, course.Bar(33), -0.4f, 0.6f, 3.5f);
+        var figure = AddRinging(page, course.Bar(31) - 0.1, course.Bar(33), -0.4f, 1.2f, 3.1f);
         clock.Add(figure, ClockMood.Midnight);
         clock.AddMouth(figure);
-        moustache.Add(page.Part("Flies", new(0, 7, -1), new(0, 0, 6)).Sized(0.34f));
-        thief.Add(Figure(page, -12, 3, 3.4f).Part("Falls", default, new(0, 0, 40)));
+        moustache.Add(page.Part("Flies", new(0.4f, 7.1f, -1), new(0, 0, 6)).Sized(0.3f));
+        var falls = Figure(AddSide(31, 33, -0.56f), 0, -5.6f, 2.3f).Part("Falls", default, new(0, 0, 50));
+        thief.Add(falls);
+        thief.AddLegs(falls);
     }
 
     // The moustache flies like a bird. The clock runs after it, and grows on its legs until the bird sits down on it.
     private void CatchTheBird(SceneObject page)
     {
-        var catches = course.Bar(35);
-        longMoustache.AddWings(page.Part("Flies", new(0.4f, 6.8f, -1)).Steps(new(-0.4f, -0.6f, 0), catches).Sized(0.4f), 0, 10, course.Beat);
-        var runner = Figure(page.Shown(0, catches), -1.6f, 2, 2.6f).Sways(0, course.Beat / 2, -1, new(0, 0, 4));
-        clock.AddLegs(runner, 42, course.Beat / 2);
-        clock.AddTurned(runner, -1, 0.7f, ClockMood.Angry);
-        var figure = Figure(page.Shown(catches).Part("Grows", default).Rises(catches, new(-1, -4, 0), 0.28f), 0, 1.6f, 2.8f);
+        var catches = course.Bar(34.75);
+        longMoustache.AddWings(page.Part("Flies", new(0.4f, 6.8f, -1)).Steps(new(-0.4f, -0.1f, 0), catches).Sized(0.38f), course.Beat);
+        AddRunner(page.Shown(0, catches), -1.8f, 1.9f, 2.7f);
+        var figure = Figure(page.Shown(catches).Part("Grows", default).Rises(catches, new(-1, -4, 0), 0.28f), 0, 2.1f, 2.8f);
         clock.AddLegs(figure, 12, 0, 50);
         clock.Add(figure, ClockMood.Midnight);
         clock.AddMouth(figure);
     }
 
-    // The hands of the clock carry the moustache round to the lip.
-    private void CarryItRound(SceneObject page)
+    // The moustache slips from the bells over the eyes, and then to its place on the lip.
+    private void PutItOn(SceneObject page)
     {
-        const float first = 120, step = -37.5f, length = 5.6f;
-        var face = Figure(page, 0, 2.2f, 4.7f);
-        var carried = face.Part("Carried", Around(90 + first, length) with { Z = -0.6f });
-        var moods = new List<(double, ClockMood)>();
-        foreach (var time in course.Beats(course.Bar(37), course.Bar(41), every: 2))
-        {
-            var angle = first + step * moods.Count;
-            carried = carried.Steps(Around(90 + angle + step, length) - Around(90 + angle, length), time);
-            moods.Add((time, ClockMood.At(angle + step)));
-        }
-
-        clock.Add(face, ClockMood.At(first), [.. moods]);
+        var (blinds, fits) = (course.Bar(37.8), course.Bar(39.4));
+        var face = Figure(page, 0, 2.7f, 4.6f);
+        clock.Add(face, ClockMood.Midnight, (blinds, ClockMood.Alarmed), (fits, ClockMood.Angry));
         clock.AddMouth(face);
-        moustache.Add(carried.Sized(0.8f));
+        var slips = Lip(face).Steps(new(0, -5.4f, 0), fits).Part("Slips", new(0, 5.4f, 0)).Rises(blinds, new(0, 9.4f, 0), 0.25f);
+        moustache.Add(slips.Part("Tilts", default, new(0, 0, -16)).Ticks(fits, 0.25f, 1, new(0, 0, 16)).Sized(1.1f));
         // Wide windows show the thief, who looks on.
         var watcher = Figure(page, -11, 1, -3.8f);
         thief.Add(watcher);
         thief.AddLegs(watcher);
     }
 
-    // The moustache tickles. The clock sneezes, and the halves of the moustache fly off like two birds.
+    // The moustache tickles. The clock sneezes so hard that the moustache flies away for good.
     private void Sneeze(SceneObject page)
     {
         var sneezes = course.Bar(43);
-        var figure = Figure(page, 0, 3.4f, 6.4f).Scales(new(0.47f, 0.47f, 1), sneezes).Steps(new(0, -2.4f, 0), sneezes);
-        clock.Add(figure, ClockMood.Angry, (course.Bar(42), ClockMood.Asleep), (sneezes, ClockMood.Alarmed));
-        figure.Shown(sneezes).Draw(4, paints.Ink, Oval(0, -4.8f, 6, 5));
-        longMoustache.Add(Lip(figure).Shown(0, sneezes).Sized(1.06f));
-        AddBirds(page.Shown(sneezes).Part("Fly", default).Rises(sneezes, new(0, -7, 0), 0.28f), new(-0.7f, 7.2f), new(0.9f, 6.8f), 0.34f);
+        var proud = Figure(page.Shown(0, sneezes), 0, 4.7f, 6);
+        clock.Add(proud, ClockMood.Angry, (course.Bar(42), ClockMood.Squinting));
+        longMoustache.Add(Lip(proud).Sized(1.06f));
+
+        var left = AddSide(43, 45, -0.44f);
+        var figure = Figure(left, 0, 3.7f, 3.7f).Part("Nods", default, new(0, 0, -14)).Unfolds(sneezes, new(0, 0, 40), 0.2f);
+        clock.AddLegs(figure, 24, 0);
+        clock.AddTurned(figure, 1, 0.7f, ClockMood.Squinting);
+        figure.Draw(8, paints.Ink, Oval(2, -4.4f, 5, 5.4f));
+        left.Part("Breath", new(1.2f, 1.8f, 0)).Flows(sneezes, 0.2f).Engrave(0, paints.Paper, new[] { 18, 4, -10 }.Select(static angle =>
+            Engraving.Stroke(1.1f, [.. Enumerable.Range(1, 9).Select(i => Around(angle, 1.2f * i)).Select(static place => new Vector2(place.X, place.Y))])));
+        moustache.Add(AddSide(43, 45, 0.54f, near: 1).Part("Flies", new(0, 6.4f, 0), new(0, 0, 20)).Rises(sneezes, new(-5, -4, 0), 0.25f).Sized(0.26f));
     }
 
-    // Adds the halves of the moustache as birds. Each one begins at its place and reaches outwards.
-    private void AddBirds(SceneObject page, Vector2 left, Vector2 right, float size)
-    {
-        foreach (var (side, place) in new[] { (-1, left), (1, right) })
-            moustache.AddHalf(page.Part("Bird", new(place, -1)).Sways(0, course.Beat, -1, new(0, 0, 8 * side)).Sized(size), side);
-    }
+    // Adds the moustache as a bird, which beats its wings.
+    private void AddBird(SceneObject page, float x, float y, float size, float turn) =>
+        moustache.AddWings(page.Part("Bird", new(x, y, -1), new(0, 0, turn)).Sized(size), course.Beat);
 }

@@ -47,7 +47,7 @@ internal sealed partial class ChaosCourse
         (25, paints.On(Pink), WindItUp, new(-24, 0, 0)),
         (31, paints.On(Blue), StrikeMidnight, new(-24, -180, 0)),
         (33, paints.On(Green), CatchTheBird, new(-24, -180, 0)),
-        (37, paints.On(Pink), CarryItRound, new(-24, -180, 0)),
+        (37, paints.On(Pink), PutItOn, new(-24, -180, 0)),
         (41, paints.On(Blue), Sneeze, new(-24, -180, 0)),
         (45, paints.On(Green), Mourn, new(-24, -24, 0)),
         (49, paints.On(Pink), WearTheMask, new(-24, 0, 0)),

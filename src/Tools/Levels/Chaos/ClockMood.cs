@@ -7,11 +7,9 @@ namespace Segno.Tools;
 internal sealed record ClockMood(float Left, float Right, bool IsAsleep = false)
 {
     public static ClockMood Asleep { get; } = new(146, 146, IsAsleep: true);
+    public static ClockMood Squinting { get; } = new(40, 40, IsAsleep: true);
     public static ClockMood Angry { get; } = new(52, 52);
     public static ClockMood Alarmed { get; } = new(24, 24);
     public static ClockMood Sad { get; } = new(122, 122);
-    public static ClockMood Midnight { get; } = At(0);
-
-    /// <summary>Both hands point in the same direction. The angle is in degrees, anticlockwise from the top.</summary>
-    public static ClockMood At(float angle) => new(angle, -angle);
+    public static ClockMood Midnight { get; } = new(0, 0);
 }

@@ -28,38 +28,23 @@ internal sealed class Moustache(Material hair, Material gaps, float edge = 0, bo
 
     private static readonly Gap[] gapsOfHair = [new(0, 0.1f, 0.7f, 0.34f)];
 
-    /// <summary>Adds both halves.</summary>
-    /// <param name="angle">The angle in degrees by which the halves rise.</param>
-    /// <param name="turns">The times at which the halves turn, and their angles from then on.</param>
-    public void Add(SceneObject place, float angle = 0, params (double Time, float Angle)[] turns)
-    {
-        foreach (var side in Pages.Sides) AddHalf(place, side, angle, turns);
-    }
-
-    /// <summary>Adds one half. A `side` of -1 is the left one.</summary>
-    public void AddHalf(SceneObject place, int side, float angle = 0, params (double Time, float Angle)[] turns)
-    {
-        var half = place.Part("Half", default, new(0, 0, angle * side));
-        foreach (var (time, next) in turns)
-        {
-            half = half.Part("Turns", default).Ticks(time, 0.22f, 1, new(0, 0, (next - angle) * side));
-            angle = next;
-        }
-
-        Draw(half, side);
-    }
-
-    /// <summary>Adds a small moustache without gaps between the hairs.</summary>
-    public void AddSmall(SceneObject place)
+    /// <summary>Adds both halves. If there is a time `droops`, they hang down from then on.</summary>
+    public void Add(SceneObject place, double droops = 0)
     {
         foreach (var side in Pages.Sides)
-            place.DrawCurved(4, hair, Ink.Stroke([.. Outlines.Curve(body).Select(point => point with { X = side * point.X })]));
+        {
+            var half = place.Part("Half", default);
+            Draw(droops > 0 ? half.Ticks(droops, 0.22f, 1, new(0, 0, -26 * side)) : half, side);
+        }
     }
 
-    /// <summary>Adds both halves as wings that beat.</summary>
-    public void AddWings(SceneObject place, float angle, float swing, float every)
+    /// <summary>Adds the left half.</summary>
+    public void AddLeft(SceneObject place) => Draw(place, -1);
+
+    /// <summary>Adds both halves as wings that beat once every `every` seconds.</summary>
+    public void AddWings(SceneObject place, float every)
     {
-        foreach (var side in Pages.Sides) Draw(place.Part("Wing", default, new(0, 0, angle * side)).Sways(0, every, -1, new(0, 0, swing * side)), side);
+        foreach (var side in Pages.Sides) Draw(place.Part("Wing", default).Sways(0, every, -1, new(0, 0, 12 * side)), side);
     }
 
     private void Draw(SceneObject half, int side)

@@ -9,8 +9,8 @@ internal static class Numerals
 {
     private const float Height = 2.1f, Gap = 0.26f;
 
-    // Few hours are written out, so that the dial is calm. The mouth is in the place of the six.
-    private static readonly string[] hours = ["XII", "I", "I", "III", "I", "I", "", "I", "I", "IX", "I", "I"];
+    // Only twelve is written out, so that the dial is calm. The mouth is in the place of the six.
+    private static readonly string[] hours = ["XII", "I", "I", "I", "I", "I", "", "I", "I", "I", "I", "I"];
 
     /// <summary>Returns the outlines of all hours around the origin. Their feet point to it.</summary>
     /// <param name="radius">The distance of their middles from the origin.</param>
@@ -33,12 +33,7 @@ internal static class Numerals
     private static float Width(char letter) => letter == 'I' ? 0.42f : 1.3f;
 
     // The bars that fall to the right are thick.
-    private static IEnumerable<Vector2[]> Bars(char letter) => letter switch
-    {
-        'I' => [Bar(0, 0, 0.42f)],
-        'V' => [Bar(0, 0.5f, 0.46f), Bar(1.1f, 0.6f, 0.2f)],
-        _ => [Bar(0, 0.84f, 0.46f), Bar(1.1f, 0, 0.2f)],
-    };
+    private static IEnumerable<Vector2[]> Bars(char letter) => letter == 'I' ? [Bar(0, 0, 0.42f)] : [Bar(0, 0.84f, 0.46f), Bar(1.1f, 0, 0.2f)];
 
     private static Vector2[] Bar(float top, float foot, float width) =>
         [new(top, Height / 2), new(foot, -Height / 2), new(foot + width, -Height / 2), new(top + width, Height / 2)];
