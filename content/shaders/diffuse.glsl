@@ -44,8 +44,8 @@ void main()
     lane = vec3(max(-texturePlace.x, 0.0), (head.z - here.z) * head.w, ahead(here) * 0.1);
 #endif
 #ifdef QUILTED
-    // Each cushion is a diamond, one unit wide in these coordinates.
-    cloth = vec2(here.x + here.z, here.x - here.z) * 0.1;
+    // Each cushion is a wave from left to right, one unit deep in these coordinates.
+    cloth = vec2(here.x * 0.05, here.z * 0.05 + 0.1 * sin(here.x * 0.13));
 #endif
 #ifdef TEXTURED
     at = pictured();
@@ -83,20 +83,17 @@ in vec3 own;
 out vec4 pixel;
 
 #ifdef QUILTED
-// Returns the colour of a cushion: brighter towards the light, darker at its seams, with a row of bright stitches on them.
+// Returns the colour of a cushion: brighter towards the light, darker at its seam, with a row of bright stitches on the seam.
 vec3 quilted(vec3 color)
 {
-    vec2 inside = fract(cloth) - 0.5;
-    vec2 away = 0.5 - abs(inside);
+    float inside = fract(cloth.y) - 0.5;
+    float seam = 0.5 - abs(inside);
     vec2 pixels = fwidth(cloth);
-    float sharp = clamp(1.3 - 4.0 * max(pixels.x, pixels.y), 0.0, 1.0);
-    vec2 bend = inside * inside * inside * 8.0;
-    float seam = min(away.x, away.y);
-    float along = away.x < away.y ? cloth.y : cloth.x;
-    float soft = 1.0 / max(max(pixels.x, pixels.y), 0.001);
-    float stitch = clamp((0.024 - seam) * soft + 0.5, 0.0, 1.0) * clamp((0.3 - abs(fract(along * 6.0) - 0.5)) * soft / 6.0 + 0.5, 0.0, 1.0);
-    float shade = 1.0 + 0.12 * (bend.y - bend.x) - 0.22 * clamp(1.0 - seam * 12.0, 0.0, 1.0);
-    return color * mix(1.0, shade, sharp) + (0.24 * sharp * stitch) * (1.2 - color);
+    float sharp = clamp(1.3 - 4.0 * pixels.y, 0.0, 1.0);
+    float stitch = clamp((0.012 - seam) / max(pixels.y, 0.001) + 0.5, 0.0, 1.0)
+        * clamp((0.3 - abs(fract(cloth.x * 10.0) - 0.5)) / max(10.0 * pixels.x, 0.001) + 0.5, 0.0, 1.0);
+    float shade = 1.0 + 0.8 * inside * inside * inside - 0.12 * clamp(1.0 - seam * 16.0, 0.0, 1.0);
+    return color * mix(1.0, shade, sharp) + (0.2 * sharp * stitch) * (1.2 - color);
 }
 #endif
 

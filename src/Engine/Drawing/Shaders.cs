@@ -17,7 +17,7 @@ public static class Shaders
     /// </summary>
     public const string Path = "Path";
 
-    /// <summary>Like <see cref="Scenery"/>, but quilted: seams with stitches divide the surface into soft cushions. They lie along the world's x and z axes.</summary>
+    /// <summary>Like <see cref="Scenery"/>, but quilted: wavy seams with stitches divide the surface into soft cushions, from left to right.</summary>
     public const string Quilt = "Quilt";
 
     /// <summary>A lit surface with a specular highlight and emission.</summary>

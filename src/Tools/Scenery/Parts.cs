@@ -34,10 +34,6 @@ internal static class Parts
     public static SceneObject Hull(this SceneObject piece, string ellipses, Material material) =>
         piece.Solid("Hull " + ellipses, default, Vector3.One, material);
 
-    /// <summary>Adds a shaggy coat of pointed locks around ellipses. The locks hang towards the last ellipse.</summary>
-    public static SceneObject Fur(this SceneObject piece, string ellipses, Material material) =>
-        piece.Solid("Fur " + ellipses, default, Vector3.One, material);
-
     /// <summary>Adds a flat shadow on the ground, away from the light, for an object of this width and height.</summary>
     public static SceneObject Casts(this SceneObject piece, float width, float height, Material shadow)
     {

@@ -45,7 +45,8 @@ internal sealed record GreatElk(Material Face, Material Nose, Material Hide, Mat
     /// <param name="step">Seconds that each step takes.</param>
     /// <param name="swing">Angle in degrees by which the legs swing to both sides.</param>
     /// <param name="slips">Time in seconds at which the legs slide apart, as if on ice. Null if the legs never slide.</param>
-    public SceneObject Build(float step, float swing, double? slips = null, ElkMood mood = ElkMood.Awake)
+    /// <param name="yaw">As in <see cref="AddHead"/>.</param>
+    public SceneObject Build(float step, float swing, double? slips = null, ElkMood mood = ElkMood.Awake, float yaw = 0)
     {
         var piece = new SceneObject("Great elk");
         foreach (var side in new[] { -1, 1 })
@@ -57,8 +58,9 @@ internal sealed record GreatElk(Material Face, Material Nose, Material Hide, Mat
             }
 
         var body = piece.Part("Body", default).Floats(0, step / 2, -1, new(0, 0.5f, 0));
-        body.Fur("-4.4,16 2.2,2.6 -2.6,16 4,4.8 1,16.8 5,5.6 5,16.2 5.2,5 9.4,15.4 4.8,4.6 12.6,15.8 3.4,3.4 14.4,16 0.06,0.06", Coat);
-        AddHead(body.Part("Neck", new(0, 20.4f, -4.4f)).Sways(0, 2 * step, -1, new(3, 0, 4)), 1.3f, mood);
+        AddWool(body, "-4.4,16 2.2,2.6 -2.6,16 4,4.8 1,16.8 5,5.6 5,16.2 5.2,5 9.4,15.4 4.8,4.6 12.6,15.8 3.4,3.4 14.4,16 0.06,0.06");
+        AddTail(body, new(0, 17.6f, 14.4f));
+        AddHead(body.Part("Neck", new(0, 20.4f, -4.4f)).Sways(0, 2 * step, -1, new(3, 0, 4)), 1.3f, mood, yaw: yaw);
         return piece;
     }
 
@@ -66,8 +68,9 @@ internal sealed record GreatElk(Material Face, Material Nose, Material Hide, Mat
     public SceneObject AddBalloon(SceneObject elk, double time)
     {
         const float slim = 0.5f, swell = 0.2f;
-        elk.Part("Body", default).Stretches(time, new(slim, slim, 0.9f), swell, Ease.OutBack)
-            .Fur("-8.8,0 2.4,2.4 -7.4,0 5.4,5.4 -5,0 7.8,7.8 0,0 9.4,9.4 5,0 7.8,7.8 7.4,0 5.4,5.4 9,0 2.4,2.4 9.4,0 0.1,0.1", Coat);
+        AddWool(elk.Part("Body", default).Stretches(time, new(slim, slim, 0.9f), swell, Ease.OutBack),
+            "-8.8,0 2.4,2.4 -7.4,0 5.4,5.4 -5,0 7.8,7.8 0,0 9.4,9.4 5,0 7.8,7.8 7.4,0 5.4,5.4 9,0 2.4,2.4 9.4,0 0.1,0.1");
+        AddTail(elk, new(0, 2, 9.2f));
         foreach (var side in new[] { -1, 1 })
             foreach (var end in new[] { -1, 1 })
             {
@@ -89,7 +92,8 @@ internal sealed record GreatElk(Material Face, Material Nose, Material Hide, Mat
     }
 
     /// <summary>Adds a head. The origin is the neck joint.</summary>
-    public SceneObject AddHead(SceneObject neck, float size, ElkMood mood = ElkMood.Awake, bool hasScarf = true)
+    /// <param name="yaw">Angle in degrees by which the antlers turn around, so that the player sees them from the front if the elk looks aside.</param>
+    public SceneObject AddHead(SceneObject neck, float size, ElkMood mood = ElkMood.Awake, bool hasScarf = true, float yaw = 0)
     {
         var head = neck.Part("Head", default);
         head.Transform.LocalScale = new(size);
@@ -99,12 +103,14 @@ internal sealed record GreatElk(Material Face, Material Nose, Material Hide, Mat
         head.Sew(Sewing.Ridge(Skull, 0.7f, 3.6f, 1.2f), 0.2f, Thread);
         head.Sew(Sewing.Around((Skull, 3.9f), (Muzzle, 1.1f), 12), 0.2f, Thread);
         head.Hull("-1,-2.4 1.4,1.2 -2.6,-5.4 1.3,1 -3.4,-8 1.5,1 -3.7,-8.8 1.3,0.8", Shade);
-        // A mane hangs down from the ears.
-        head.Fur("0,1.4 1.2,1.4 0.9,0 2.3,2.3 2.4,-2.2 3.1,2.9 3.8,-5 3.8,3.4 4.6,-8 4.4,3.6 4.8,-10.4 3.6,3", Coat);
-        if (hasScarf) AddScarf(head);
+        // The neck does not nod with the head.
+        var throat = neck.Part("Throat", default).Scaled(size);
+        AddWool(throat, "0,1.4 1.2,1.4 0.9,0 2.3,2.3 2.4,-2.2 3.1,2.9 3.8,-4.6 3.4,3 4.8,-6.8 3,2.6");
+        if (hasScarf) AddScarf(throat);
+        var antlers = head.Part("Antlers", default, new(0, yaw, 0));
         foreach (var side in new[] { -1, 1 })
         {
-            AddAntler(head, side);
+            AddAntler(antlers, side);
             AddEar(head.Part("Ear", new(1.7f * side, 0.9f, 0.2f), new(0, 90 * side, 0)));
             AddEye(head.Part("Eye", new(1.36f * side, -0.1f, -2.76f), new(2, -32 * side, 5 * side)), mood, side);
             head.Hull("-0.3,-0.34 0.5,0.3 0.2,0.1 0.64,0.5 0.5,0.7 0.24,0.26", Eyes).Transform.LocalPosition = new(1.42f * side, -6.5f, -6.85f);
@@ -172,15 +178,27 @@ internal sealed record GreatElk(Material Face, Material Nose, Material Hide, Mat
         foreach (var face in new[] { -0.5f, 0.5f }) head.Sew(Sewing.Hem(shape, inside, step, face * thick), 0.17f, Thread);
     }
 
-    private void AddEar(SceneObject ear) =>
+    private void AddTail(SceneObject body, Vector3 place) => body.Part("Tail", place).Hull("0,0 0.7,0.6 1.6,0.6 1.7,1.4 2.6,2.4 0.5,0.5", Face);
+
+    // Adds a coat out of wool: a smooth body with short thick threads, which hang towards the last ellipse.
+    private void AddWool(SceneObject piece, string ellipses)
+    {
+        piece.Hull(ellipses, Coat);
+        piece.Sew(Sewing.Strands(ellipses, 9), 0.2f, Face);
+    }
+
+    /// <summary>Adds an ear that points to +z.</summary>
+    public void AddEar(SceneObject ear) =>
         ear.Part("Turn", default, new(-6, 0, 0)).Hull("0,0 0.5,0.5 1.4,0.1 0.5,0.95 2.8,0.1 0.36,0.9 4.4,0.3 0.08,0.1", Coat);
 
     // Adds an eye that looks along -z. An eye that is not awake is hidden by its lid.
     private void AddEye(SceneObject eye, ElkMood mood, int side)
     {
-        eye.Solid("Sphere 28", default, new(1.4f, 1.5f, 0.9f), Eyes);
+        // A patch of light felt is sewn around the eye.
+        eye.Solid("Sphere 28", new(0, 0, 0.1f), new(2.5f, 2.7f, 0.9f), Face);
+        eye.Solid("Sphere 28", default, new(1.3f, 1.5f, 1), Eyes);
         if (mood == ElkMood.Awake) return;
-        eye.Solid("Sphere 28", default, new(1.6f, 1.5f, 1.16f), Hide);
+        eye.Solid("Sphere 28", default, new(1.6f, 1.7f, 1.16f), Face);
         if (mood == ElkMood.Strained)
         {
             eye.Board(Squint, new(0, 0, -0.62f), 1.5f * side, 1.5f, 0.3f, Eyes);

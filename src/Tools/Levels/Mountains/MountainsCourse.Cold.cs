@@ -14,6 +14,7 @@ internal sealed partial class MountainsCourse
         ThrowTheHeadBack();
         TakeTheTemperature();
         KnitTheScarf();
+        HideTheFace();
         WrapTheElk();
         ButtonTheNose();
         HoldTheBreath();
@@ -21,76 +22,104 @@ internal sealed partial class MountainsCourse
         LandAFlake();
     }
 
-    // A drop grows below the nose.
+    // A drop grows below the nose. Handkerchiefs hang between the antlers and the mountains.
     private void LetTheNoseRun()
     {
         const float size = 2;
         var scene = GoAhead(0, course.Bar(3), 56);
         var head = paints.Elk.AddHead(scene.Part("Neck", new(0, 11.6f * size, 0)), size, ElkMood.Asleep);
         HangHuts(head);
-        LayScarf(scene.Part("Scarf", new(0, 0, -3)));
+        HangHandkerchiefs(scene.Part("Line", new(-9.4f, 36, -1)), 1, 3, 6.2f);
+        foreach (var side in new[] { -1, 1 }) HangHandkerchiefs(scene.Part("Line", new(16 * side, 34, 0)), side, 7, 10);
         head.Part("Drop", new(1.45f, -7.4f, -7.4f)).Stretches(course.Bar(2), new(0.7f), 0.2f, Ease.OutBack)
             .Solid("Turned " + GreatElk.Drop, new(0, -1.8f, 0), new(3.2f, 3.2f, 3.2f), paints.Water);
     }
 
-    // The elk breathes in, and throws its head back. The houses fall out of the antlers, and hang on their threads.
-    private void ThrowTheHeadBack()
+    // Hangs handkerchiefs on a line that sags. `side` is the direction of the line: 1 for the right.
+    private void HangHandkerchiefs(SceneObject start, int side, int count, float apart)
     {
-        const float tilt = 24;
-        const int steps = 3;
-        var (from, to) = (course.Bar(3), course.Bar(5));
-        var elk = paints.Elk.Build(2 * course.Beat, 0, mood: ElkMood.Strained);
-        var head = HeadOf(elk).Ticks(from, 2 * course.Beat, steps, new(tilt, 0, 0));
-        paints.Elk.OpenMouth(head);
-        foreach (var (place, width) in GreatElk.Perches)
+        var width = 0.76f * apart;
+        start.Sew(Enumerable.Range(0, 4 * count).Select(i => (OnLine(i / 4f), OnLine((i + 1) / 4f))), 0.16f, paints.Thread);
+        for (var i = 0; i < count; i++)
         {
-            var thread = head.Part("Thread", place).Ticks(from, 2 * course.Beat, steps, new(-tilt, 0, 0))
-                .Part("Sways", default).Sways(from, course.Beat, 8, new(0, 0, 14));
-            thread.Sew([(default, new(0, -4, 0))], 0.12f, paints.Thread);
-            AddHut(thread.Part("Hut", new(0, -6, 0)), width);
+            Vector2[] cloth = [new(-0.5f, 0), new(0.5f, 0), new(0.46f, -0.96f), new(0, -1.02f), new(-0.46f, -0.96f)];
+            var piece = start.Part("Handkerchief", OnLine(i + 0.6f), new(0, 0, side * (i - count / 2))).Sways(0, 2 * course.Beat, 6, new(16, 0, 3)).Scaled(width);
+            piece.Board(Ink.Shape(cloth), default, 1, 1, 0.03f, i % 2 == 0 ? paints.Cap : paints.Antlers);
+            piece.Sew(Sewing.Hem(cloth, 0.09f, 0.17f, -0.03f), 0.014f, i % 2 == 0 ? paints.Needles : paints.Thread);
         }
 
-        GoAhead(from, to, 44).Part("Side", new(10, -2, 0), new(0, 62, 0)).Scaled(1.36f).Take(elk.Within(from, to));
+        Vector3 OnLine(float place) => new(side * apart * place, 0.03f * apart * place * (place - count), 0);
     }
 
-    // The column of a thermometer rises twice in each bar.
+    // The elk breathes in, and throws its head back.
+    private void ThrowTheHeadBack()
+    {
+        const float tilt = 24, size = 1.1f, yaw = 80;
+        var (from, to) = (course.Bar(3), course.Bar(5));
+        var elk = paints.Elk.Build(2 * course.Beat, 0, mood: ElkMood.Strained, yaw: -yaw);
+        var head = HeadOf(elk).Ticks(from, 2 * course.Beat, 3, new(tilt, 0, 0));
+        paints.Elk.OpenMouth(head);
+        HangHuts(head);
+        GoAhead(from, to, 50).Part("Side", new(3, 0, 0), new(0, yaw, 0)).Scaled(size).Take(elk.Within(from, to));
+    }
+
+    // The elk lies in the snow, with a thermometer in its mouth. The column of the thermometer rises twice in each bar.
     private void TakeTheTemperature()
     {
-        const float size = 2.3f, height = 32, width = 5;
+        const float size = 1.7f, height = 24, width = 3.6f, yaw = 64;
         var (from, to) = (course.Bar(5), course.Bar(7));
-        var scene = GoAhead(from, to, 44);
-        var head = paints.Elk.AddHead(scene.Part("Neck", new(10.5f, 23, 0), new(0, 72, 0)), size);
-        HangHuts(head);
-        var glass = scene.Part("Thermometer", new(-10.5f, 5, -6), new(0, 0, 6));
+        var scene = GoAhead(from, to, 50);
+        var elk = paints.Elk.Build(2 * course.Beat, 0, mood: ElkMood.Strained, yaw: -yaw);
+        HangHuts(HeadOf(elk));
+        scene.Part("Side", new(7, -9 * size, 4), new(0, yaw, 0)).Scaled(size).Take(elk.Within(from, to));
+        var glass = scene.Part("Thermometer", new(-5, 8, -8), new(0, 0, 42));
         glass.Solid("Cylinder 24", new(0, height / 2, 0), new(width, height, width), paints.Yarn);
         glass.Solid("Sphere 24", new(0, height, 0), new(width), paints.Yarn);
-        glass.Solid("Sphere 28", default, new(1.7f * width), paints.Path);
-        var marks = Enumerable.Range(1, 7).Select(i => new Vector3(0.2f * width, 4 * i + 1, -0.46f * width));
-        glass.Sew(marks.Select(mark => (mark, mark + new Vector3(0.2f * width, 0, 0.1f * width))), 0.22f, paints.Path);
+        var marks = Enumerable.Range(1, 7).Select(i => new Vector3(0.2f * width, 3 * i, -0.46f * width));
+        glass.Sew(marks.Select(mark => (mark, mark + new Vector3(0.2f * width, 0, 0.1f * width))), 0.2f, paints.Elk.Eyes);
         var column = glass.Part("Column", new(0, 0, -0.4f * width));
         foreach (var bar in new[] { 5.5, 6, 6.5 }) column = column.Part("Rises", default).Stretches(course.Bar(bar), new(1, 0.66f, 1), 0.2f, Ease.OutBack);
         column.Solid("Cylinder 16", new(0, 0.48f * height, 0), new(0.5f * width, 0.96f * height, 0.5f * width), paints.Path);
     }
 
-    // The people in an antler knit the scarf. It hangs down from their needles. Then it is so long that it hides the elk up to its eyes.
+    // The path runs over the elk's head, between its antlers. Needles knit the scarf there.
     private void KnitTheScarf()
     {
-        const float size = 2.2f, top = 27, aside = 10, thick = 17;
-        var (from, wound, to) = (course.Bar(7), course.Bar(9.5), course.Bar(10));
-        var scene = GoAhead(from, to, 44);
-        HangHuts(paints.Elk.AddHead(scene.Part("Neck", new(-9.5f, 21, 2), new(0, -16, 0)).Floats(wound, 0.2f, 1, new(9.5f, 0, 6)), size));
-        var knitting = scene.Part("Knitting", new(aside, top, -5)).Leaves(wound, new(0, -10, 0), 0.02f);
+        const float size = 2.2f, top = 30;
+        var (from, to) = (course.Bar(7), course.Bar(9.5));
+        var scene = GoAhead(from, to, 50);
+        scene.Solid("Sphere 60", new(0, -6, 10), new(90, 28, 40), paints.Elk.Coat);
+        scene.Part("Fur", new(0, -6, 10)).Sew(Enumerable.Range(-5, 11).SelectMany(static turn => Sewing.Down(new(90, 28, 40), 15 * turn, 6)), 0.3f, paints.Elk.Face);
+        foreach (var side in new[] { -1, 1 })
+        {
+            var crown = scene.Part("Crown", new(7 * side, 4, 0), new(0, 0, 22 * side)).Scaled(size);
+            paints.Elk.AddAntler(crown, side);
+            foreach (var (place, width) in GreatElk.Perches.Where(perch => perch.Place.X * side > 0)) AddHut(crown.Part("Hut", place), width);
+            paints.Elk.AddEar(scene.Part("Ear", new(15 * side, 4, -6), new(0, 90 * side, 0)).Scaled(3));
+        }
+
+        var knitting = scene.Part("Knitting", new(0, top, -5));
         var cloth = knitting.Part("Scarf", default);
-        foreach (var bar in new[] { 8, 8.5, 9 }) cloth = cloth.Part("Longer", default).Stretches(course.Bar(bar), new(0.88f, 0.76f, 1), 0.2f, Ease.OutBack);
-        paints.Elk.AddCloth(cloth, 13, top + 0.4f);
+        foreach (var bar in new[] { 7.5, 8, 8.5 }) cloth = cloth.Part("Longer", default).Stretches(course.Bar(bar), new(1, 0.72f, 1), 0.2f, Ease.OutBack);
+        paints.Elk.AddCloth(cloth, 12, top);
         foreach (var side in new[] { -1, 1 })
         {
             var needle = knitting.Part("Needle", new(side, 0, -1), new(0, 0, 62 * side)).Sways(from, course.Beat / 2, 12, new(0, 0, 9));
-            needle.Solid("Cylinder 12", new(0, 3, 0), new(0.9f, 17, 0.9f), paints.Needles);
-            needle.Solid("Sphere 16", new(0, 11.6f, 0), new(2.4f), paints.Needles);
+            needle.Solid("Cylinder 12", new(0, 3, 0), new(0.9f, 19, 0.9f), paints.Yarn);
+            needle.Solid("Sphere 16", new(0, 12.6f, 0), new(2.4f), paints.Yarn);
         }
+    }
 
-        paints.Elk.AddWinding(scene.Part("Scarf", new(0, 0.4f * thick, -12)).Comes(wound, new(230, 0, 0), 0.2f), 300, thick);
+    // The scarf is wound around the elk's face. Only the eyes look over it.
+    private void HideTheFace()
+    {
+        const float size = 1.8f;
+        var from = course.Bar(9.5);
+        var scene = GoAhead(from, course.Bar(10), 50);
+        var head = paints.Elk.AddHead(scene.Part("Neck", new(0, 11 * size, 0)), size);
+        HangHuts(head);
+        foreach (var (i, width) in new[] { 9.4f, 10.6f, 11, 10 }.Index())
+            paints.Elk.AddWinding(head.Part("Winding", new(0, -9.4f + 2.3f * i, -7 + 0.7f * i), new(0, 0, i % 2 == 0 ? 4 : -4)), width, 3);
     }
 
     // The scarf becomes a mountain. Each winding lifts the elk.
@@ -121,54 +150,67 @@ internal sealed partial class MountainsCourse
         foreach (var (i, button) in paints.Elk.CloseNose(head).Index()) button.Comes(from + (i + 1) * course.Beat, new(i == 0 ? -9 : 9, 0, -1), 0.2f);
     }
 
-    // The elk holds its breath. Its cheeks grow, and the village puts out its lights.
+    // The elk holds its breath. Its face grows, and the village puts out its lights.
     private void HoldTheBreath()
     {
         const float size = 2;
-        var round = new Vector3(8.4f, 8, 6.4f);
-        var scene = GoAhead(course.Bar(15), course.Bar(18), 44);
-        var head = paints.Elk.AddHead(scene.Part("Neck", new(0, 10 * size, 0)), size, ElkMood.Strained);
+        var round = new Vector3(17, 11.6f, 9);
+        var scene = GoAhead(course.Bar(15), course.Bar(18), 50);
+        var head = paints.Elk.AddHead(scene.Part("Neck", new(0, 11 * size, 0)), size, ElkMood.Strained);
         HangHuts(head);
-        paints.Elk.CloseNose(head);
         // In the dark, only the nose shines.
-        var light = head.Part("Light", new(0, -6.4f, -5.8f)).Grows(course.Bar(15), 0.2f);
+        var light = head.Part("Light", new(0, -6.4f, -8)).Grows(course.Bar(15), 0.2f);
         light.Glow(default, 15, paints.Glow, new(0.9f, 0.1f, 0.1f), tilt: 0);
         light.Glow(new(0, 0, -3), 8, paints.Glow, new(0.6f, 0.04f, 0.04f), tilt: 0);
-        foreach (var side in new[] { -1, 1 })
-        {
-            var cheek = head.Part("Cheek", new(1.6f * side, -5, -3.4f));
-            foreach (var bar in new[] { 15, 15.5 }) cheek = cheek.Part("Fills", default).Stretches(course.Bar(bar), new(0.74f), 0.2f, Ease.OutBack);
-            var ball = cheek.Part("Ball", new(3.4f * side, 0, 0));
-            ball.Solid("Sphere 40", default, round, paints.Hide);
-            foreach (var turn in new[] { -40, 0, 40 }) ball.Sew(Sewing.Down(round, turn, 1.3f), 0.16f, paints.Thread);
-        }
+        var cheeks = head.Part("Cheeks", new(0, -5.6f, -3.4f));
+        foreach (var bar in new[] { 15, 15.5, 16.5 }) cheeks = cheeks.Part("Fills", default).Stretches(course.Bar(bar), new(0.8f), 0.2f, Ease.OutBack);
+        cheeks.Solid("Sphere 40", default, round, paints.Hide);
+        foreach (var turn in new[] { -64, -32, 32, 64 }) cheeks.Sew(Sewing.Down(round, turn, 1.3f), 0.16f, paints.Thread);
+        paints.Elk.CloseNose(head.Part("Nose", new(0, 0, -1.6f)));
     }
 
-    // The elk has so much air in it that it floats away. The scarf is its string.
+    // The elk has so much air in it that it floats away, until it fills the whole view.
     private void FloatLikeABalloon()
     {
-        var (from, to) = (course.Bar(18), course.Bar(23));
-        var scene = GoAhead(from, to, 40);
-        var elk = scene.Part("Balloon", new(2, 24, 0)).Floats(course.Bar(22), 0.3f, 1, new(-2, 3, 0), Ease.OutBack)
-            .Part("Fills the view", default).Swells(course.Bar(22), 0.3f, 1, new(1.14f))
-            .Part("Takes off", default).Rises(course.Bar(19), new(0, -8.6f, 0), 0.3f)
-            .Part("Swells", default).Swells(course.Bar(20), 0.3f, 1, new(1.04f)).Scaled(1.2f)
-            .Part("Side", default, new(0, 50, 0)).Ticks(course.Bar(22), 0.3f, 1, new(0, -50, 0));
-        scene.Solid("Cylinder 40", new(0, 0.1f, 0), new(24, 0.1f, 15), paints.Deep);
-        var head = paints.Elk.AddBalloon(elk, course.Bar(18.5));
+        var (from, turns, near, to) = (course.Bar(18), course.Bar(20), course.Bar(22), course.Bar(23));
+        AddBalloon(GoAhead(from, turns, 44).Part("Balloon", new(0, 19, 0)).Rises(course.Bar(19), new(0, -5, 0), 0.3f), 1.16f, 50, course.Bar(18) + 0.1);
+        AddBalloon(GoAhead(turns, near, 50).Part("Balloon", new(0, 27, 0)).Floats(turns, 2, 2, new(0, 3, 0)), 1.1f, 196, from);
+        AddBalloon(GoAhead(near, to, 44).Part("Balloon", new(0, 23, 0)).Grows(near, 0.2f), 1.7f, 0, from);
+        AddClouds(turns, to);
+    }
+
+    // Adds an elk full of air. The scarf is its string.
+    private void AddBalloon(SceneObject place, float size, float yaw, double swells)
+    {
+        var elk = place.Part("Side", default, new(0, yaw, 0)).Scaled(size);
+        var head = paints.Elk.AddBalloon(elk, swells);
         HangHuts(head);
         paints.Elk.CloseNose(head);
         elk.Part("String", new(0, -9, 0)).Solid("Cube", new(0, -40, 0), new(0.9f, 80, 0.9f), paints.Path);
     }
 
+    // Clouds of felt hang beside the elk.
+    private void AddClouds(double from, double to)
+    {
+        var scene = GoAhead(from, to, 56);
+        foreach (var (x, y, width) in new[] { (-20, 8, 22), (22, 30, 20), (-24, 42, 16), (-56, 26, 34), (58, 12, 36), (92, 34, 30), (-92, 8, 34) })
+        {
+            var cloud = Outlines.Closed(new(-0.5f, 0), new(-0.48f, 0.14f), new(-0.34f, 0.2f), new(-0.24f, 0.34f), new(-0.04f, 0.36f), new(0.08f, 0.26f),
+                new(0.24f, 0.3f), new(0.34f, 0.16f), new(0.48f, 0.14f), new(0.5f, 0), new(0, -0.04f));
+            var piece = scene.Part("Cloud", new(x, y, 0)).Scaled(width);
+            piece.Board(Ink.Shape(cloud), default, 1, 1, 0.04f, paints.Cap);
+            piece.Sew(Sewing.Hem(cloud, 0.035f, 0.08f, -0.03f), 0.006f, paints.Needles);
+        }
+    }
+
     // A single flake comes down on the nose.
     private void LandAFlake()
     {
-        const float size = 4.8f, width = 10;
+        const float size = 3, width = 5;
         var (from, to) = (course.Bar(23), course.Bar(26));
-        var scene = GoAhead(from, to, 70);
-        paints.Elk.CloseNose(paints.Elk.AddHead(scene.Part("Neck", new(0, 10.4f * size, 0)), size, ElkMood.Strained));
-        var flake = scene.Part("Flake", new(0, 27, -42)).Rises(from, new(0, 30, 0), (float)(course.Bar(25) - from), Ease.Linear);
+        var scene = GoAhead(from, to, 60);
+        paints.Elk.CloseNose(paints.Elk.AddHead(scene.Part("Neck", new(0, 14.4f * size, 0)), size, ElkMood.Strained));
+        var flake = scene.Part("Flake", new(0, 34, -26)).Rises(from, new(0, 30, 0), (float)(course.Bar(25) - from), Ease.Linear);
         for (var arm = 0; arm < 6; arm++) flake.Part("Arm", default, new(0, 0, 60 * arm)).Board(FrostArm, default, width, width, 0.6f, paints.Flake);
     }
 }

@@ -122,11 +122,9 @@ internal sealed partial class MountainsCourse
         foreach (var (i, tap) in taps.Index())
         {
             var inside = course.Way.Heading(course.Way.LegAt(tap)).X > 0 ? room : -room;
-            var gate = Winter.SlalomGate(tap, 1.5f, paints.Needles);
+            var gate = BuildPin(tap);
             var place = SledgeAt(way, tap);
             if (IsInTheAir(tap)) gate = OnTallPoles(tap, gate);
-            // The gates on the snow are low, so that they do not hide the next bends.
-            else gate.Transform.LocalScale = new(1, 0.6f, 1);
             course.Put(gate, new(tap, place + new Vector3(inside, 0, 0), 0));
             if (i < rings) course.CloseRing(tap, place, Maths.LookRotation(SledgeAt(way, tap + step) - place), paints.Needles);
         }
@@ -185,11 +183,22 @@ internal sealed partial class MountainsCourse
     // Whether the sledge is high in the air, above the crevasse.
     private bool IsInTheAir(double time) => time > Leaps + 0.3 && time < ComesDown - 0.3;
 
+    // Builds a pin with a round head, which begins to shake at `time`.
+    private SceneObject BuildPin(double time)
+    {
+        const float height = 1.5f;
+        var piece = new SceneObject("Pin");
+        var pin = piece.Part("Shake", default, new(0, 0, 12)).Sways(time, 0.09f, 6, new(10, 0, 6));
+        pin.Solid("Prism 5", new(0, height / 2, 0), new(0.14f, height, 0.14f), paints.Yarn);
+        pin.Solid("Sphere 16", new(0, height, 0), new(0.9f), paints.Antlers);
+        return piece;
+    }
+
     // Sets a gate on poles that stand in the crevasse. The gate leaves once the sledge has passed.
     private SceneObject OnTallPoles(double tap, SceneObject gate)
     {
         const float length = 12;
-        foreach (var side in new[] { -0.75f, 0.75f }) gate.Solid("Prism 5", new(side, -length / 2, 0), new(0.2f, length, 0.2f), paints.Needles);
+        gate.Solid("Prism 5", new(0, -length / 2, 0), new(0.2f, length, 0.2f), paints.Yarn);
         var piece = new SceneObject("Gate in the air");
         piece.Part("Off", default).Leaves(tap + 0.15, new(0, -18, 0), 0.6f).Take(gate);
         return piece;

@@ -86,16 +86,31 @@ internal sealed partial class MountainsCourse
         }
     }
 
-    // The elk has flown through a mountain of felt, and has left a hole of its own shape.
+    // The elk flies through a mountain of felt, and leaves a hole of its own shape. Light shines through the hole.
     private void FlyThroughTheMountain()
     {
-        var scene = GoAhead(course.Bar(30), course.Bar(32), 50);
-        var slope = Outlines.Closed(new(-90, -6), new(-60, 14), new(-34, 30), new(-12, 52), new(0, 58), new(12, 52), new(34, 34), new(62, 12), new(90, -6));
-        scene.Board(Ink.Shape(slope), default, 1, 1, 2, paints.Needles);
-        scene.Sew(Sewing.Hem(slope, 2, 3.6f, -1.1f), 0.3f, paints.Thread);
-        var hole = scene.Part("Hole", new(0, 24, -1.2f)).Grows(course.Bar(30.5), 0.2f).Scaled(1.5f);
-        LeapingElk.Add(hole, paints.Elk.Eyes);
-        LeapingElk.Add(hole.Part("Light", new(0.4f, -0.5f, -0.3f)), paints.Light);
+        const float thick = 3;
+        var (from, through, to) = (course.Bar(30), course.Bar(30.5), course.Bar(32));
+        Vector2[] slope = Outlines.Soft(new(-90, 18), new(-60, 24), new(-36, 38), new(-14, 56), new(0, 60), new(14, 56), new(36, 42), new(62, 25), new(90, 18));
+        Vector2[] mountain = [.. slope, new(90, -6), new(-90, -6)];
+        var scene = GoAhead(from, to, 50);
+        scene.Part("Whole", default).Leaves(through, default, 0.02f).Board(Ink.Shape(mountain), default, 1, 1, thick, paints.Needles);
+        var torn = scene.Part("Torn", default).Comes(through, default, 0.02f);
+        TearTheFelt(torn, slope, new(-3, 24), thick, paints.Needles);
+        // The lining of the felt looks out of the hole.
+        TearTheFelt(torn.Part("Lining", new(0, 0, thick)), slope, new(-2, 23), thick, paints.Hills[0]);
+        torn.Board(Ink.Shape(mountain), new(0, -3, 3 * thick), 1, 1, 0.1f, paints.Sun);
+        scene.Sew(Sewing.Running(3.6f, [.. slope.Select(static corner => new Vector3(corner - new Vector2(0, 2), -thick / 2))]), 0.3f, paints.Thread);
+    }
+
+    // Adds a mountain with a hole in the shape of the elk. It consists of the part above the hole and the part below it.
+    private static void TearTheFelt(SceneObject torn, Vector2[] slope, Vector2 middle, float thick, Material felt)
+    {
+        const float size = 1.4f;
+        torn.Board(Ink.Shape([.. slope, .. OnMountain(LeapingElk.Back).Reverse()]), default, 1, 1, thick, felt);
+        torn.Board(Ink.Shape([.. OnMountain(LeapingElk.Belly), slope[0], new(-90, -6), new(90, -6), slope[^1]]), default, 1, 1, thick, felt);
+
+        IEnumerable<Vector2> OnMountain(Vector2[] side) => side.Select(corner => middle + size * corner);
     }
 
     // The snow is the quilt of the elk's bed.
@@ -118,15 +133,21 @@ internal sealed partial class MountainsCourse
     {
         var from = course.Bar(34.5);
         var scene = GoAhead(from, course.Bar(36.75), 50);
-        foreach (var (tree, (x, height)) in new[] { (4, 48), (-19, 34), (25, 28), (-48, 40), (52, 44), (-80, 50), (84, 36) }.Index())
-        {
-            var fir = scene.Part("Fir", new(x, -2, 4 * (tree % 2)));
-            fir.Take(paints.Fir.Build(tree, height));
-            ScatterHuts(fir, tree, height, from);
-        }
+        GrowVillageFirs(scene, from, (4, 48), (-19, 34), (25, 28), (-48, 40), (52, 44), (-80, 50), (84, 36));
 
         // Their light falls on the snow.
         scene.Glow(new(4, 0.4f, -18), 70, paints.Lamp, tilt: 90);
+    }
+
+    // Adds firs full of houses, whose lights go on after `time`.
+    private void GrowVillageFirs(SceneObject scene, double time, params ReadOnlySpan<(float Aside, float Height)> firs)
+    {
+        for (var tree = 0; tree < firs.Length; tree++)
+        {
+            var fir = scene.Part("Fir", new(firs[tree].Aside, -2, 4 * (tree % 2)));
+            fir.Take(paints.Fir.Build(tree, firs[tree].Height));
+            ScatterHuts(fir, tree, firs[tree].Height, time);
+        }
     }
 
     // Hangs tilted houses into a fir, from the lowest branches to the tip.

@@ -61,7 +61,7 @@ internal sealed partial class MountainsCourse
     // Puts lit huts into the antlers.
     private void HangHuts(SceneObject head)
     {
-        foreach (var (place, width) in GreatElk.Perches) AddHut(head.Part("Hut", place), width);
+        foreach (var (place, width) in GreatElk.Perches) AddHut(head.Child("Antlers")!.Part("Hut", place), width);
     }
 
     // Adds a hut whose windows shine to the front and to the back.
@@ -79,21 +79,4 @@ internal sealed partial class MountainsCourse
     // Returns a position on the ground in the middle of the path's turns.
     private Vector3 OnLand(double time) =>
         course.On(Math.Max(time, 0)).Up(-Depth).Place with { X = course.Way.MeanX(time, 10, 0.2), Z = CourseWay.Ahead(time) };
-
-    // Lays the scarf in waves along the horizon, beyond both sides of the window.
-    private void LayScarf(SceneObject place)
-    {
-        const int half = 60;
-        const float apart = 3, high = 7;
-        place.Board(Wave(0, high), default, 1, 1, 1, paints.Path);
-        place.Board(Wave(0.4f * high, 0.6f * high), new(0, 0, -0.6f), 1, 1, 0.2f, paints.Yarn);
-
-        // Returns the outline of a wave between two heights.
-        static string Wave(float low, float high)
-        {
-            var crest = Enumerable.Range(-half, 2 * half + 1).Select(static i => new Vector2(apart * i, 8 + 4 * MathF.Sin(0.33f * i))).ToArray();
-            var points = crest.Select(point => point + new Vector2(0, high)).Concat(crest.Reverse().Select(point => point + new Vector2(0, low)));
-            return string.Join(' ', points.Select(static point => FormattableString.Invariant($"{point.X:0.##},{point.Y:0.##}")));
-        }
-    }
 }

@@ -11,7 +11,7 @@ internal sealed class MountainsPaints : Paints
         Ground.Shader = Shaders.Quilt;
         Needles = Own("Needles", static look => look.Path);
         Cap = Own("Cap", static look => Color.Lerp(look.Ground, Color.White, 0.5f));
-        Flake = Own("Flake", static look => Color.Lerp(look.Ground, Color.White, 0.7f), Shaders.Unlit);
+        Flake = Own("Flake", static look => Color.Lerp(look.Ground, Color.White, 0.86f), Shaders.Unlit);
         Drift = Own("Drift", static look => look.Ground * 1.22f);
         Hide = Own("Hide", static look => look.Path);
         Face = new(Shaders.Scenery, "Face");
@@ -22,7 +22,7 @@ internal sealed class MountainsPaints : Paints
         Eyes = Own("Eyes", static _ => Palette.Read("#2C1C38"));
         Yarn = Own("Yarn", static _ => Palette.Read("#FFF4F0"));
         Thread = Own("Thread", static look => Color.Lerp(look.Ground, Color.White, 0.8f), Shaders.Unlit);
-        Light = Own("Light", static look => look.Air, Shaders.Unlit);
+        Sun = Own("Sun", static _ => Palette.Read("#FFC45C"), Shaders.Unlit);
         Gold = Own("Gold", static _ => Palette.Read("#E8A04C"), Shaders.Unlit);
         Water = Own("Water", static _ => Palette.Read("#8CDCFF"));
         Cold = Own("Cold", static _ => Palette.Read("#EC1C2C"), Shaders.Unlit);
@@ -87,8 +87,7 @@ internal sealed class MountainsPaints : Paints
     /// <summary>The pattern on the scarf.</summary>
     public Material Yarn { get; }
 
-    /// <summary>The sky behind a hole.</summary>
-    public Material Light { get; }
+    public Material Sun { get; }
 
     /// <summary>All white stitches (`Thread`), and the stitches on the moon (`Gold`).</summary>
     public Material Thread { get; }

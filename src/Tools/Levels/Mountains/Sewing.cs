@@ -54,6 +54,18 @@ internal static class Sewing
         return Running(step, [.. Enumerable.Range(0, parts + 1).Select(i => MeshShapes.OnHull(ellipses, float.Lerp(from, to, (float)i / parts), turn))]);
     }
 
+    /// <summary>Returns short threads on a hull, in rows that are shifted against each other. `count` is the number of threads in a row.</summary>
+    public static IEnumerable<(Vector3 From, Vector3 To)> Strands(string ellipses, int count)
+    {
+        const float apart = 0.66f, length = 0.4f;
+        var rows = (int)((ellipses.Count(static sign => sign == ' ') / 2 - 1) / apart);
+        return from row in Enumerable.Range(0, rows)
+               from i in Enumerable.Range(0, count)
+               let along = 0.5f + row * apart
+               let turn = 360 * (i + 0.5f * (row % 2)) / count
+               select (MeshShapes.OnHull(ellipses, along, turn), MeshShapes.OnHull(ellipses, along + length, turn, Lifted));
+    }
+
     /// <summary>Returns running stitches from the top to the bottom of a ball, on the side at -z. `turn` is the angle to the right in degrees.</summary>
     public static IEnumerable<(Vector3 From, Vector3 To)> Down(Vector3 size, float turn, float step)
     {
