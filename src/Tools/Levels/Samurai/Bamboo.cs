@@ -22,6 +22,8 @@ internal sealed record Bamboo(float X, float Cut)
 
     public IEnumerable<string> Top => [.. Pieces(Cut, Edge), Leaf(8.9f, 1), Leaf(6.6f, -1)];
 
+    public IEnumerable<string> Whole => Stump.Concat(Top);
+
     // Returns the pieces between the joints. The ends at the cut are slanted.
     private IEnumerable<string> Pieces(float from, float to)
     {

@@ -36,17 +36,31 @@ internal sealed partial record InkFigures
         pen.Stroke(Black, new(-0.35f, 6.5f, 0.05f), new(0, 6.58f, 0.14f), new(0.4f, 6.45f, 0.05f));
     }
 
-    /// <summary>Draws <see cref="DrawBareMan"/> with a blindfold and a raised sword.</summary>
-    public void DrawFighter(InkPrint pen)
+    /// <summary>Draws the blindfolded swordsman, who lunges to the right. The ground is at 0.</summary>
+    /// <param name="hasStruck">Whether the sword is low, or else above his head.</param>
+    public void DrawFighter(InkPrint pen, bool hasStruck)
     {
-        DrawSword(pen.At(5.2f, 7.4f, 1, 128), 12, 1);
-        DrawBareMan(pen);
-        pen.Draw(Paper, Oval(0, 8.7f, 2, 1));
-        pen.Stroke(Paper, new(1.8f, 5.8f, 1), new(4, 5.4f, 0.9f), new(5, 7.2f, 0.9f));
-        pen.Stroke(Paper, new(-1.8f, 5.8f, 1), new(-3.8f, 6.4f, 0.9f), new(-5.4f, 5.2f, 0.8f));
-        foreach (var (x, y) in new[] { (5.1f, 7.3f), (-5.5f, 5.1f) }) pen.Draw(Paper, Oval(x, y, 1.3f, 1.3f));
-        pen.Draw(Red, "-1.3,7.2 1.3,7.2 1.25,8.2 -1.25,8.2");
-        pen.Stroke(Red, new(-1.2f, 7.8f, 0.5f), new(-2.4f, 8.4f, 0.7f), new(-4, 8, 0.5f));
+        pen.Stroke(Paper, new(-0.2f, 3.4f, 1.5f), new(-1.8f, 2.2f, 1.1f), new(-3.8f, 0.4f, 0.7f));
+        pen.Stroke(Paper, new(-4, 0.3f, 0.6f), new(-2.8f, 0.2f, 0.4f));
+        pen.Stroke(Paper, new(0.2f, 3.3f, 1.5f), new(2.2f, 3.3f, 1.2f), new(2.8f, 2.2f, 0.95f), new(2.5f, 0.4f, 0.65f));
+        pen.Stroke(Paper, new(2.3f, 0.3f, 0.6f), new(3.7f, 0.2f, 0.4f));
+        pen.Blob(Paper, (-0.95f, 3.1f), (-0.6f, 4.5f), (-0.9f, 5.8f), (0.4f, 6.5f), (1.9f, 5.9f), (1.5f, 4.5f), (0.95f, 3.1f));
+        DrawLoincloth(pen.At(0, 0.7f, 0.76f));
+        // The raised arms are behind his head.
+        if (!hasStruck) DrawArms(new(2.6f, 8.7f), 12, new(-0.9f, 7.4f), new(3, 7));
+        pen.Stroke(Red, new(0.2f, 7.9f, 0.4f), new(-1.2f, 8.4f, 0.6f), new(-2.4f, 7.9f, 0.6f), new(-3.4f, 8.3f, 0.4f));
+        pen.Draw(Paper, Oval(1, 7.5f, 2, 2.4f));
+        pen.Draw(Red, "0,7.5 2,7.5 1.95,8.2 0.05,8.2");
+        pen.Stroke(Black, new(1.1f, 6.85f, 0.04f), new(1.4f, 6.95f, 0.14f), new(1.7f, 6.8f, 0.04f));
+        if (hasStruck) DrawArms(new(3.3f, 4.8f), -14, new(1, 4.5f), new(2.5f, 5.1f));
+
+        void DrawArms(Vector2 hands, float turn, params Vector2[] elbows)
+        {
+            DrawSword(pen.At(hands.X, hands.Y, 1, turn), 4.4f, 0.7f);
+            foreach (var (shoulder, elbow) in new[] { -0.3f, 1.5f }.Zip(elbows))
+                pen.Stroke(Paper, new(shoulder, 5.8f, 0.8f), new(elbow, 0.75f), new(hands, 0.6f));
+            pen.Draw(Paper, Oval(hands.X, hands.Y, 0.9f, 0.9f));
+        }
     }
 
     /// <summary>Draws a knot of hair that stands on the origin.</summary>
@@ -100,9 +114,8 @@ internal sealed partial record InkFigures
             new(0.7f, 6.9f, 0)), new(0.6f, 7.4f, 0), new(0, 7.4f, 0)]));
         pen.Stroke(Black, new(0, 6.2f, 0.04f), new(-0.1f, 5, 0.16f), new(0, 4, 0.04f));
         DrawLoincloth(pen.At(0, -0.7f, 1.2f));
-        // The knot of hair has a bright edge, because it lies on the black ground.
-        pen.At(0, 9.5f, 0.56f).Blob(Paper, (-0.9f, -0.2f), (-0.95f, 0.7f), (-1, 1.6f), (0, 2.3f), (1, 1.6f), (0.95f, 0.7f), (0.9f, -0.2f), (0, -0.4f));
-        DrawTopknot(pen.At(0, 9.45f, 0.46f));
+        // Black hair is invisible on the black ground.
+        (this with { Black = Copper }).DrawTopknot(pen.At(0, 9.45f, 0.5f));
         pen.Draw(Paper, Oval(0, 8.1f, 2.4f, 2.7f));
         foreach (var side in Pages.Sides)
         {
@@ -213,7 +226,7 @@ internal sealed partial record InkFigures
     /// <summary>Draws a hand behind an ear to the left of the origin, and its bare arm.</summary>
     public void DrawCuppedHand(InkPrint pen)
     {
-        pen.Stroke(Paper, new(0.6f, -0.6f, 1.9f), new(1.6f, -2.4f, 1.9f), new(4, -5, 2.8f), new(12, -12, 3.8f));
+        pen.Stroke(Paper, new(0.6f, -0.6f, 1.9f), new(1.6f, -2.4f, 1.9f), new(4, -5, 2.8f), new(12, -12, 3.8f), new(26, -25, 5));
         pen.Blob(Paper, (-0.7f, -0.6f), (-0.5f, 0.7f), (0.8f, 1), (2, 0.6f), (1.9f, -0.8f), (1.2f, -2), (0, -1.8f));
         foreach (var (x, top) in new[] { (1.6f, 1.8f), (0.9f, 2.4f), (0.2f, 2.6f), (-0.4f, 2.1f) })
         {

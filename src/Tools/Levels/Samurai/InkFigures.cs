@@ -114,10 +114,10 @@ internal sealed partial record InkFigures(Material Paper, Material Black, Materi
     }
 
     /// <summary>Draws a fly from above, about three units long. It looks upwards. A white thread is tied around it.</summary>
-    public void DrawFly(InkPrint pen, bool isClipped = false)
+    public void DrawFly(InkPrint pen)
     {
         DrawWing(pen.At(0, 0, -1));
-        DrawWing(pen, isClipped);
+        DrawWing(pen);
         DrawFlyBody(pen);
     }
 
@@ -202,6 +202,7 @@ internal sealed partial record InkFigures(Material Paper, Material Black, Materi
         Fold(Black, -0.86f, 0.86f);
         Fold(Copper, -0.68f, 0.68f);
         Fold(Paper, -0.68f, -0.2f);
+        pen.Blob(Paper, (-1.3f, 0.38f), (1.3f, 0.38f), (1.3f, -0.38f), (-1.3f, -0.38f));
         DrawFist(pen.At(0, 0, -0.8f, 90));
 
         // The blade becomes narrow at its tip.
@@ -213,17 +214,17 @@ internal sealed partial record InkFigures(Material Paper, Material Black, Materi
     public void DrawBridge(InkPrint pen)
     {
         foreach (var x in new[] { 10f, 17 }) pen.Draw(Black, Box(x, x + 1, -30, -2));
-        pen.Stroke(Red, new(0, 1.5f, 0.3f), new(7, 0.9f, 0.3f), new(14, -0.9f, 0.3f), new(24, -5.5f, 0.3f));
-        foreach (var x in new[] { 2.4f, 5, 7.6f, 10.2f, 12.8f, 15.4f, 18 })
+        pen.Stroke(Red, new(5, 1.2f, 0.3f), new(7, 0.9f, 0.3f), new(14, -0.9f, 0.3f), new(24, -5.5f, 0.3f));
+        foreach (var x in new[] { 5, 7.6f, 10.2f, 12.8f, 15.4f, 18 })
         {
             var post = pen.At(x, -0.0125f * x * x);
             post.Draw(Red, Box(-0.2f, 0.2f, -0.2f, 1.9f));
             post.Draw(Red, Oval(0, 2, 0.7f, 0.7f));
         }
 
-        pen.Draw(Red, [.. Curve(new(0, 0, 0), new(7, -0.6f, 0), new(14, -2.4f, 0), new(24, -7.2f, 0)),
-            .. Curve(new(24, -9.6f, 0), new(14, -4.4f, 0), new(7, -2.1f, 0), new(0, -1.3f, 0))]);
-        pen.Stroke(Black, new(0, -0.1f, 0.2f), new(7, -0.7f, 0.2f), new(14, -2.5f, 0.2f), new(24, -7.3f, 0.2f));
+        pen.Draw(Red, [.. Curve(new(0, 0, 0), new(2.5f, -0.08f, 0), new(7, -0.6f, 0), new(14, -2.4f, 0), new(24, -7.2f, 0)),
+            .. Curve(new(24, -9.6f, 0), new(14, -4.4f, 0), new(7, -2.1f, 0), new(2.5f, -1.4f, 0), new(0, -1.3f, 0))]);
+        pen.Stroke(Black, new(0, -0.1f, 0.2f), new(2.5f, -0.18f, 0.2f), new(7, -0.7f, 0.2f), new(14, -2.5f, 0.2f), new(24, -7.3f, 0.2f));
     }
 
     /// <summary>Draws a blade that crosses the whole screen. An eye without a pupil is reflected in it.</summary>

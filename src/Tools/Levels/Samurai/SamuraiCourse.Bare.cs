@@ -8,12 +8,18 @@ namespace Segno.Tools;
 // The pictures after the swordsman has lost his clothes.
 internal sealed partial class SamuraiCourse
 {
-    // He covers himself with both hands, and sneaks away.
+    // Distance between two stalks of bamboo.
+    private const float BambooApart = 1.9f;
+
+    // He covers himself with both hands, and sneaks away into a bamboo forest. The forest is visible in wide windows.
     private void SneakAway()
     {
+        const float edge = 7.6f;
         var print = new InkPrint(paints.Ink);
-        figures.DrawSneaker(print.At(0, 0, 0.92f));
-        Show(print, paints.RedPath, new Slash(19, new(0, 4), -24, 1, 0.6f));
+        figures.DrawSneaker(print.At(0, 0.4f, 0.88f));
+        var picture = Show(print, paints.RedPath, new Slash(19, new(0, 4), -24, 1, 0.6f));
+        foreach (var side in Pages.Sides)
+            picture.At(edge * side, 0).DrawAll(0, paints.Copper, Enumerable.Range(0, 6).SelectMany(i => new Bamboo(BambooApart * i * side, 3).Whole));
     }
 
     // He is blindfolded, and cuts off his hair.
@@ -31,7 +37,6 @@ internal sealed partial class SamuraiCourse
     private void StrikeAtRandom()
     {
         const int stalks = 19;
-        const float apart = 1.9f;
         var picture = Show(new InkPrint(paints.Ink), paints.RedPath, new Slash(24, new(0, 3), 30, 1, 0.6f));
         var (from, to) = (course.Bar(21) - 0.05, course.Bar(24) - 0.05);
         double[] taps = [.. course.Song.Taps.Where(tap => tap > from && tap < to)];
@@ -39,13 +44,13 @@ internal sealed partial class SamuraiCourse
         foreach (var (i, tap) in taps.Index())
         {
             var felled = Enumerable.Range(0, stalks).Where(stalk => (5 * stalk + 2) % taps.Length == i)
-                .Select(static stalk => new Bamboo(apart * (stalk - stalks / 2), 1.2f + 1.3f * (stalk * 3 % 4))).ToArray();
+                .Select(static stalk => new Bamboo(BambooApart * (stalk - stalks / 2), 1.2f + 1.3f * (stalk * 3 % 4))).ToArray();
             forest.DrawAll(0, paints.Copper, felled.SelectMany(static stalk => stalk.Stump));
             forest.Part("Cut", default).Shown(tap).DrawAll(1, paints.Paper, felled.Select(static stalk => stalk.CutFace));
             forest.Part("Falls", new(0, 0, -0.2f)).Leaves(tap, new(1.2f, -15, 0), 0.3f).DrawAll(0, paints.Copper, felled.SelectMany(static stalk => stalk.Top));
             // He stands at another place after each stroke.
             var (side, pose) = (i % 2 == 0 ? 1 : -1, new InkPrint());
-            figures.DrawFighter(pose.At(-1.8f * side, 3, 0.6f * side));
+            figures.DrawFighter(pose.At(-1.6f * side, 0.1f, 0.92f * side), hasStruck: i % 4 is 1 or 2);
             pose.Show(forest.Part("Pose", new(0, 0, -1)).Shown(tap, i + 1 < taps.Length ? taps[i + 1] - 0.01 : to + 1));
         }
 
@@ -78,7 +83,7 @@ internal sealed partial class SamuraiCourse
         figures.DrawBump(bump, paints.Paper);
         bump.Show(picture.At(-1.4f, 7.75f).Part("Grows", default).Swells(course.Bar(28), 0.1f, 1, new(1.1f, 1.35f, 1), Ease.OutCubic));
         figures.DrawBentSword(sword);
-        sword.Show(picture.At(3.6f, 2.9f).Part("Sword", new(0, 0, -bump.Height)));
+        sword.Show(picture.At(4, 3.3f).Part("Sword", new(0, 0, -bump.Height)));
     }
 
     // He has hit only a piece of a wing. He catches it with his chopsticks.
@@ -131,7 +136,7 @@ internal sealed partial class SamuraiCourse
         pupil.Draw(paints.Ink, Oval(0, 0, 1.9f, 1.9f));
         // The eye looks up at the fly.
         pupil.Show(blade.Part("Pupil", new(0, -0.3f, -print.Height)).Floats(end + 0.2, 0.12f, 1, new(0.1f, 0.5f, 0)));
-        figures.DrawSittingFly(fly.At(0, 0, 1.35f));
+        figures.DrawSittingFly(fly.At(0, 0, 1.28f));
         fly.Show(page.Part("Fly", new(-0.7f, 4, -print.Height - pupil.Height)).Comes(end, new(2.6f, -6, 0), 0.12f, Ease.OutCubic));
     }
 }
