@@ -13,7 +13,7 @@ internal sealed partial class DesertCourse
         AddSand(page, -1.8f);
         beard.Draw(page, 4, 5, "0.4,0.6 2,2.2 5,2.6 9,1.4 14,2.4 20,0.6", "0.4,-1.4 3,-3 6,-3.4 10,-4 15,-4 20,-5");
         Place(page, 0.8f, -0.6f, 10, 90).Take(king.Profile(0.62f, hasCrown: false, isAsleep: true));
-        AddTongue(page, 20, "-0.5,0.7,0.5 0,1.2,0.8 0.7,0.4,1 0.6,-1.2,1 0,-2.9,0.9");
+        AddTongue(page, 20, "-0.5,0.7,0.5 0,1.2,0.8 0.7,0.4,1 0.6,-1.2,1 0,-3.3,0.9");
         Place(page.Shown(0, climbs), 3.4f, 2.3f, 14, 6).Take(Thief(0.18f));
         Place(page.Shown(climbs), -1.5f, 2.4f, 14).Take(Thief(0.19f));
     }
@@ -30,18 +30,15 @@ internal sealed partial class DesertCourse
         thief.Part("Loot", new(0, 1.4f, -0.1f)).Take(king.Crown(0.46f));
     }
 
-    // The king lifts the palm up. The oasis kicks.
-    private void LiftThePalm(SceneObject page)
+    // The king has bitten off the leaves. The oasis runs away with a bare trunk.
+    private void BiteOffTheLeaves(SceneObject page)
     {
         AddSand(page, -1.8f);
-        AddCoat(page, "-5.6,2.4 -9,0.4 -14,-0.4 -20,-2.6", "-2.6,0.8 -3.2,-2.4 -5.6,-6 -10,-12");
-        Place(page, -3.6f, 0.6f, 12, 24).Take(king.Profile(0.6f, hasCrown: false));
-        AddTongue(page, 22, "-3.1,1.9,0.7 -1.9,1.1,0.9 -1.4,-0.8,1 0,-2.9,0.9");
-        page.Draw(16, paints.Leaf, Stroke("-2.5,2.4,0.5 -0.6,5.2,0.5 1.6,6.2,0.6 2.8,4.2,0.8"));
-        Place(page, -2.5f, 2.4f, 20, -70).Take(palm.Crown(0.5f));
-        var thief = Place(page, 2.6f, 1, 18, 14).Sways(0, course.Beat, -1, new(0, 0, 6));
-        thief.Take(palm.Legs(0.26f));
-        thief.Part("Loot", new(0, 1.4f, -0.1f)).Take(king.Crown(0.7f));
+        AddCoat(page, "-5.6,3.8 -9,2 -14,1 -20,-1.6", "-2.8,2.4 -3.2,-1 -5.6,-6 -10,-12");
+        Place(page, -3.4f, 2.2f, 12, 8).Take(king.Profile(0.66f, hasCrown: false));
+        AddTongue(page, 22, "-2.6,3,0.7 -2,2.2,0.9 -1.4,0.4,1 -1,-1.4,1 0,-3.3,0.9");
+        Place(page, -1.9f, 3.3f, 28, -96).Sways(0, course.Beat, -1, new(0, 0, 5)).Take(palm.Crown(0.8f));
+        Place(page, 3, -2, 16).Floats(0, course.Beat, -1, new(0, 0.4f, 0)).Take(Thief(0.21f, hasLeaves: false));
     }
 
     // The king wears the leaves of the palm.
@@ -52,7 +49,7 @@ internal sealed partial class DesertCourse
         var head = Place(page, -0.4f, -1.4f, 8).Sways(0, 3.5f * course.Beat, -1, new(0, 0, 4));
         head.Take(king.Front(1.7f, isHappy: true, hasCrown: false));
         head.Part("Leaves", new(0, 5.8f, -0.5f)).Take(palm.Crown(1.15f));
-        AddTongue(page, 22, "-0.4,-0.8,1 -0.4,-1.6,1.1 0,-2.9,1");
+        AddTongue(page, 22, "-0.4,-0.8,1 -0.4,-1.6,1.1 0,-3.3,1");
     }
 
     // The oasis without leaves is dry. It sinks to the ground.
@@ -65,9 +62,9 @@ internal sealed partial class DesertCourse
         Place(page, -3.4f, -1.6f, 12).Take(king.Walking(size, course.Beat, hasCrown: false));
         Place(page, -3.4f, -1.6f + 5.4f * size, 18).Sways(0, course.Beat, -1, new(0, 0, 2)).Part("Leaves", new(0, 21.6f * size, 0)).Take(palm.Crown(0.42f));
         beard.Lock(page, 10, 4, "-3.2,1.6,0.4 -4,0,1.8 -5.6,-0.6,1.6 -9,-0.4,1.9 -14,-0.7,2 -21,-0.4,2");
-        AddTongue(page, 26, "-3,3.6,0.4 -2.3,3.5,0.7 -1.8,2.6,0.8 -1.7,0.4,0.9 -1,-1.6,0.9 0,-2.9,0.8");
+        AddTongue(page, 26, "-3,3.6,0.4 -2.3,3.5,0.7 -1.8,2.6,0.8 -1.7,0.4,0.9 -1,-1.6,0.9 0,-3.3,0.8");
         Place(page.Shown(0, sinks), 2, -1.8f, 16).Take(Thief(0.28f, hasLeaves: false));
-        AddDryPalm(page.Shown(sinks), 2.2f, -2, 1.35f);
+        AddDryPalm(page.Shown(sinks), 2.7f, -2, 1.2f);
     }
 
     private void AddLeafyKing(SceneObject page, float x, float y, float size)
@@ -81,7 +78,7 @@ internal sealed partial class DesertCourse
     private void AddDryPalm(SceneObject page, float x, float y, float size)
     {
         var pot = Place(page, x, y, 10).Sized(size);
-        pot.Draw(0, paints.Leaf, Stroke("0,0.6,0.7 0.1,3,0.6 -0.3,5,0.5 -1.6,5.8,0.45 -2.6,4.8,0.4 -2.7,3.2,0.35"));
+        pot.Draw(0, paints.Dry, Stroke("0,0.6,0.7 0.1,3,0.6 -0.3,5,0.5 -1.6,5.8,0.45 -2.6,4.8,0.4 -2.7,3.2,0.35"));
         pot.Part("Loot", new(0, 0, -0.2f)).Take(king.Crown(0.66f));
     }
 }

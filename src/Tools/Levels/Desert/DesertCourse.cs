@@ -45,7 +45,7 @@ internal sealed partial class DesertCourse
         (19, paints.Evening, LoseTheCrown),
         (21, paints.Midnight, SleepInTheDesert),
         (25, paints.Daybreak, CatchThePalm),
-        (27, paints.Dawn, LiftThePalm),
+        (27, paints.Sunrise, BiteOffTheLeaves),
         (29, paints.Morning, WearTheLeaves),
         (32, paints.Noon, SeeTheTrunk),
         (35, paints.Sunset, WeepForThePalm),

@@ -27,7 +27,7 @@ internal sealed class DesertKing(Material ink, Material beard, Material furrow, 
     private static readonly string Bald = Curves("-2.8,6.9 -2,6.4 -1.2,5.3 -0.9,3.6 -0.6,1.6 -1,0.6 | -3,0.4 -3.1,2.4 -2.95,5 -2.8,6.9");
     private static readonly string Tooth = Curves("-0.3,0.3 | 0.3,0.3 0.3,-0.25 0,-0.4 -0.3,-0.25 -0.3,0.3");
 
-    private static readonly string[] Furrows = [.. Tuft.Between("-2.3,0.7 -2.6,-2 -2.1,-3.4", "3.1,2.1 4.1,0.4 3.8,-3.4", locks: 4, tips: 0).Furrows()];
+    private static readonly string[] Furrows = [.. Tuft.Between("-2.3,0.7 -2.6,-0.8 -2.3,-2.2", "3.1,2.1 4.1,0.4 3.8,-2.2", locks: 4).Furrows()];
 
     // The head from behind, and the hair on it.
     private static readonly string Nape = Both("0,6.4 1,6.25 2,5.5 2.6,4 2.5,2 2,0 | 0,0");

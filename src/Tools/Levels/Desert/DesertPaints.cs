@@ -38,14 +38,16 @@ internal sealed class DesertPaints : Paints
     public Material Groove { get; }
     public Material Gold { get; } = Far("Gold", "FFC23C");
 
-    /// <summary>The water and the palm of the oasis (`Lake` and `Leaf`), and falling water (`Foam`).</summary>
+    /// <summary>The water and the palm of the oasis (`Lake` and `Leaf`), a palm without water (`Dry`), and falling water (`Foam`).</summary>
     public Material Lake { get; } = Far("Lake", Water);
     public Material Leaf { get; }
+    public Material Dry { get; } = Far("Dry", "7A4A2E");
     public Material Foam { get; } = Far("Foam", White);
 
     // The colours are those of the sky, the path, the ground below the path, and the horizon.
     public ColorSet Dawn => Look($"F59AA6 {Red} {Night} FFC9C0");
     public ColorSet Daybreak => Look($"B9A0F0 {Red} {Night} FFC9C0", (Leaf, "3FC48E"));
+    public ColorSet Sunrise => Look($"F59AA6 {Red} {Night} FFC9C0", (Leaf, "3FC48E"));
     public ColorSet Morning => Look($"FFB48A {Red} {Night} FFC9C0");
     public ColorSet Noon => Look($"58B4E8 {Red} {Sand} FFC9C0");
     public ColorSet Afternoon => Look($"F59AA6 {Red} {Sand} FFC9C0");
