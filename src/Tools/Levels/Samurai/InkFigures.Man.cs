@@ -119,7 +119,8 @@ internal sealed partial record InkFigures
         pen.Draw(Paper, Oval(0, 8.1f, 2.4f, 2.7f));
         foreach (var side in Pages.Sides)
         {
-            pen.Stroke(Paper, new(1.2f * side, 6.2f, 0.8f), new(2.4f * side, 5.9f, 1.1f), new(3.8f * side, 4.4f, 0.9f), new(2.1f * side, 3, 0.7f), new(0.9f * side, 3.1f, 0.7f));
+            pen.Stroke(Paper, new(1.2f * side, 6.2f, 0.8f), new(2.4f * side, 5.9f, 1.1f), new(3.8f * side, 4.4f, 0.9f),
+                new(2.1f * side, 3, 0.7f), new(0.9f * side, 3.1f, 0.7f));
             pen.Draw(Paper, Oval(0.8f * side, 3.1f, 1.1f, 1.3f));
             foreach (var y in new[] { 2.9f, 3.3f }) pen.Stroke(Black, new(0.35f * side, y, 0.04f), new(0.9f * side, y, 0.1f));
         }
@@ -178,7 +179,8 @@ internal sealed partial record InkFigures
     public void DrawBeaten(InkPrint pen)
     {
         pen.Draw(Paper, Box(-2.8f, 0, 0, 4));
-        pen.Draw(Red, Twofold([new(0, -24, 0), new(34, -24, 0), .. Curve(new(20, -8, 0), new(11, -1.6f, 0), new(5.4f, 0.8f, 0), new(1, 1.7f, 0)), new(0, 1.8f, 0)]));
+        pen.Draw(Red, Twofold([new(0, -24, 0), new(34, -24, 0), .. Curve(new(20, -8, 0), new(11, -1.6f, 0), new(5.4f, 0.8f, 0), new(1, 1.7f, 0)),
+            new(0, 1.8f, 0)]));
         var face = pen.At(-1.4f, 0.7f, 0.8f);
         DrawFace(face);
         foreach (var side in Pages.Sides)
@@ -191,7 +193,8 @@ internal sealed partial record InkFigures
     /// <summary>Draws a bump that grows out of a head.</summary>
     public void DrawBump(InkPrint pen, Material skin)
     {
-        pen.Draw(skin, Twofold([new(0, -0.8f, 0), .. Curve(new(2.2f, -0.8f, 0), new(1.3f, -0.2f, 0), new(1.05f, 0.6f, 0), new(0.9f, 1.3f, 0), new(0, 1.8f, 0))]));
+        pen.Draw(skin, Twofold([new(0, -0.8f, 0), .. Curve(new(2.2f, -0.8f, 0), new(1.3f, -0.2f, 0), new(1.05f, 0.6f, 0), new(0.9f, 1.3f, 0),
+            new(0, 1.8f, 0))]));
         pen.Draw(Red, Oval(0, 0.95f, 1.2f, 1.2f));
     }
 
@@ -206,7 +209,8 @@ internal sealed partial record InkFigures
             .. Curve(new(3.1f, 2.65f, 0), new(3.9f, 2.6f, 0), new(4.3f, 2.95f, 0), new(3.7f, 4.2f, 0), new(3.25f, 4.9f, 0)),
             .. Curve(new(3.25f, 4.9f, 0), new(3.45f, 5.5f, 0), new(3.1f, 6.8f, 0), new(2.2f, 7.75f, 0)), .. back,
             .. Curve(new(-2.7f, 2.2f, 0), new(-2.5f, 0.4f, 0), new(-3, -2, 0))]);
-        pen.Draw(Copper, [.. back, .. Curve(new(-2.7f, 2.2f, 0), new(-1.6f, 3, 0), new(-1, 4.6f, 0), new(0.4f, 5.4f, 0), new(1.2f, 6.6f, 0), new(2.2f, 7.75f, 0))]);
+        pen.Draw(Copper, [.. back, .. Curve(new(-2.7f, 2.2f, 0), new(-1.6f, 3, 0), new(-1, 4.6f, 0), new(0.4f, 5.4f, 0), new(1.2f, 6.6f, 0),
+            new(2.2f, 7.75f, 0))]);
         DrawEar(pen.At(-0.3f, 3.7f));
         pen.Stroke(Black, new(1.5f, 5.4f, 0.05f), new(2.3f, 5.9f, 0.34f), new(3.2f, 5.5f, 0.05f));
         pen.Stroke(Black, new(3.2f, 1.85f, 0.16f), new(2.6f, 1.8f, 0.16f), new(2.1f, 1.5f, 0.04f));

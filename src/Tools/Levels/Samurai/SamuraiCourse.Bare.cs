@@ -81,7 +81,7 @@ internal sealed partial class SamuraiCourse
         var picture = Show(print, paints.BlackPath, new Slash(29, new(0, 5), -20, 1, 0.6f));
         var (bump, sword) = (new InkPrint(), new InkPrint());
         figures.DrawBump(bump, paints.Paper);
-        bump.Show(picture.At(-1.4f, 7.75f).Part("Grows", default).Swells(course.Bar(28), 0.1f, 1, new(1.1f, 1.35f, 1), Ease.OutCubic));
+        bump.Show(picture.At(-1.4f, 7.75f).Part("Grows", default).Swells(course.Bar(28), 0.1f, 1, new(1.1f, 1.25f, 1), Ease.OutCubic));
         figures.DrawBentSword(sword);
         sword.Show(picture.At(4, 3.3f).Part("Sword", new(0, 0, -bump.Height)));
     }

@@ -221,47 +221,31 @@ internal sealed partial class SamuraiCourse
         var print = new InkPrint(paints.Red);
         figures.DrawBareMan(print);
         var picture = Show(print, paints.BlackPath, new Slash(18, new(0, 4), 20, 1, 0.6f));
-        var depth = 0f;
-        var arms = new InkPrint();
-        foreach (var side in Pages.Sides)
-        {
-            arms.Stroke(paints.Ink, new(2 * side, 5.9f, 1), new(3.3f * side, 4.7f, 0.96f), new(0.8f * side, 3.5f, 0.9f));
-            arms.Stroke(paints.Paper, new(1.9f * side, 5.9f, 0.8f), new(3.3f * side, 4.7f, 0.76f), new(0.7f * side, 3.5f, 0.8f));
-        }
-
-        Wear(arms);
-        Drop(Dress(figures.DrawTrousers), new(16.75, new(0, 1.4f), -12, 1, 0.5f), new(13.2f, -0.6f), -16);
-        Drop(Dress(figures.DrawRobe), new(18, new(0, 5), 68, 1, 0.5f), new(-12.4f, -7.6f), 12);
-        var hat = new InkPrint();
+        var (depth, trousers, robe, hat, fallenHat) = (0f, new InkPrint(), new InkPrint(), new InkPrint(), new InkPrint());
+        figures.DrawTrousers(trousers);
+        Cut(trousers, trousers, new(16.75, new(0, 1.4f), -12, 1, 0.5f), new(11.9f, 0), -16);
+        figures.DrawRobe(robe);
+        Wear(robe, picture.Cuts);
         hat.Draw(paints.Ink, Oval(0, 7.3f, 2.5f, 2.6f));
         foreach (var side in Pages.Sides) hat.At(0.62f * side, 6.75f, side).Draw(paints.Paper, "-0.4,-0.14 -0.1,0.1 0.5,0.2 0.2,-0.1");
         figures.DrawHat(hat.At(0, 7.4f, 0.34f));
-        Wear(hat, new Slash(16, new(0, 8), 16, 1, 0.5f));
-        ShowHalves(Dress(pen => figures.DrawHat(pen.At(0, 0, 0.5f))), new(16, new(0, 1.6f), 22, 1, 0.3f), new(-12.6f, 4.6f), 14);
-
-        InkPrint Dress(Action<InkPrint> draw)
-        {
-            var piece = new InkPrint();
-            draw(piece);
-            return piece;
-        }
+        figures.DrawHat(fallenHat.At(0, 6.4f, 0.6f));
+        Cut(hat, fallenHat, new(16, new(0, 8), 16, 1, 0.5f), new(-10, -2.9f), 14);
 
         // The halves of a piece of clothing fall beside him. They are visible in wide windows.
-        void Drop(InkPrint piece, Slash cut, Vector2 place, float turn)
+        void Cut(InkPrint piece, InkPrint fallen, Slash cut, Vector2 place, float turn)
         {
-            Wear(piece, cut);
-            ShowHalves(piece, cut, place, turn);
+            const float size = 0.8f;
+            var slash = InSeconds(cut);
+            Wear(piece, slash);
+            Flash(slash);
+            fallen.Halved(cut).Show(picture.Front.Sized(size, new(place, 0), turn).Leaves(picture.Cuts[0].Time, default, 0.01f)
+                .Part("Falls", default).Comes(slash.Time + 0.1, new(0, 12, 0), 0.14f, Ease.InQuad));
         }
-
-        void ShowHalves(InkPrint piece, Slash cut, Vector2 place, float turn) => piece.Halved(cut)
-            .Show(picture.Front.Part("Halves", new(place, 0), new(0, 0, turn)).Leaves(course.Bar(18), default, 0.01f).Part("Falls", default)
-                .Comes(course.Bar(cut.Time) + 0.1, new(0, 12, 0), 0.14f, Ease.InQuad));
 
         void Wear(InkPrint piece, params Slash[] cuts)
         {
-            Slash[] slashes = [.. cuts.Select(InSeconds)];
-            piece.Show(picture.Front.Part("Piece", new(0, 0, -depth)), slashes);
-            foreach (var cut in slashes) Flash(cut);
+            piece.Show(picture.Front.Part("Piece", new(0, 0, -depth)), cuts);
             depth += piece.Height;
         }
     }
