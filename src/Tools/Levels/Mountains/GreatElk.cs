@@ -65,7 +65,8 @@ internal sealed record GreatElk(Material Face, Material Nose, Material Hide, Mat
     }
 
     /// <summary>Adds an elk that swells up to a ball at `time`. The origin is its middle. Returns the head.</summary>
-    public SceneObject AddBalloon(SceneObject elk, double time)
+    /// <param name="yaw">As in <see cref="AddHead"/>.</param>
+    public SceneObject AddBalloon(SceneObject elk, double time, float yaw = 0)
     {
         const float slim = 0.5f, swell = 0.2f;
         AddWool(elk.Part("Body", default).Stretches(time, new(slim, slim, 0.9f), swell, Ease.OutBack),
@@ -80,7 +81,7 @@ internal sealed record GreatElk(Material Face, Material Nose, Material Hide, Mat
             }
 
         var neck = new Vector3(0, 5.6f, -6.4f);
-        return AddHead(elk.Part("Neck", neck).Rises(time, new(0, -0.3f * neck.Y, 0), swell), 1.2f, ElkMood.Strained);
+        return AddHead(elk.Part("Neck", neck).Rises(time, new(0, -0.3f * neck.Y, 0), swell), 1.2f, ElkMood.Strained, yaw: yaw);
     }
 
     /// <summary>Adds a leg. The origin is the hip, 13.6 units above the ground.</summary>

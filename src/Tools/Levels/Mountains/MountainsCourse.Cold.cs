@@ -95,7 +95,7 @@ internal sealed partial class MountainsCourse
             var crown = scene.Part("Crown", new(7 * side, 4, 0), new(0, 0, 22 * side)).Scaled(size);
             paints.Elk.AddAntler(crown, side);
             foreach (var (place, width) in GreatElk.Perches.Where(perch => perch.Place.X * side > 0)) AddHut(crown.Part("Hut", place), width);
-            paints.Elk.AddEar(scene.Part("Ear", new(15 * side, 4, -6), new(0, 90 * side, 0)).Scaled(3));
+            paints.Elk.AddEar(scene.Part("Ear", new(15 * side, 6, -6), new(0, 0, 24 * side)).Part("Turn", default, new(0, 90 * side, 0)).Scaled(3));
         }
 
         var knitting = scene.Part("Knitting", new(0, top, -5));
@@ -140,7 +140,7 @@ internal sealed partial class MountainsCourse
         HangHuts(paints.Elk.AddHead(top.Part("Neck", new(0, 1, 2)), 0.95f));
     }
 
-    // Two buttons close the nose.
+    // Two buttons are sewn to the nose.
     private void ButtonTheNose()
     {
         const float size = 3.4f;
@@ -148,13 +148,16 @@ internal sealed partial class MountainsCourse
         var scene = GoAhead(from, course.Bar(15), 50);
         var head = paints.Elk.AddHead(scene.Part("Neck", new(0, 10.2f * size, 0)), size);
         foreach (var (i, button) in paints.Elk.CloseNose(head).Index()) button.Comes(from + (i + 1) * course.Beat, new(i == 0 ? -9 : 9, 0, -1), 0.2f);
+        var needle = scene.Part("Sews", new(6, 14, -30)).Comes(from + 3 * course.Beat, new(-2, -6, 10), 0.2f).Floats(from + 4 * course.Beat, course.Beat, 4, new(3, 4, 0));
+        needle.Sew([(new(-1, -2, 4), new(2.2f, 2.6f, 0))], 0.3f, paints.Thread);
+        needle.Part("Needle", new(2, 2, 0), new(0, 0, -36)).Board("0,0 0.6,0.8 0.7,3 0.5,5 0.4,14 0,18 -0.4,14 -0.5,5 -0.7,3 -0.6,0.8", default, 1, 1, 0.5f, paints.Cap);
     }
 
     // The elk holds its breath. Its face grows, and the village puts out its lights.
     private void HoldTheBreath()
     {
         const float size = 2;
-        var round = new Vector3(17, 11.6f, 9);
+        var round = new Vector3(20, 13, 10);
         var scene = GoAhead(course.Bar(15), course.Bar(18), 50);
         var head = paints.Elk.AddHead(scene.Part("Neck", new(0, 11 * size, 0)), size, ElkMood.Strained);
         HangHuts(head);
@@ -169,14 +172,28 @@ internal sealed partial class MountainsCourse
         paints.Elk.CloseNose(head.Part("Nose", new(0, 0, -1.6f)));
     }
 
-    // The elk has so much air in it that it floats away, until it fills the whole view.
+    // The elk has so much air in it that the village pins it to the ground. But it floats away, until it fills the whole view.
     private void FloatLikeABalloon()
     {
         var (from, turns, near, to) = (course.Bar(18), course.Bar(20), course.Bar(22), course.Bar(23));
-        AddBalloon(GoAhead(from, turns, 44).Part("Balloon", new(0, 19, 0)).Rises(course.Bar(19), new(0, -5, 0), 0.3f), 1.16f, 50, course.Bar(18) + 0.1);
+        var (tied, middle) = (GoAhead(from, turns, 44), new Vector3(0, 19, 0));
+        AddBalloon(tied.Part("Balloon", middle).Rises(course.Bar(19), new(0, -5, 0), 0.3f), 1.16f, 50, course.Bar(18) + 0.1);
+        PinDown(tied, middle);
         AddBalloon(GoAhead(turns, near, 50).Part("Balloon", new(0, 27, 0)).Floats(turns, 2, 2, new(0, 3, 0)), 1.1f, 196, from);
         AddBalloon(GoAhead(near, to, 44).Part("Balloon", new(0, 23, 0)).Grows(near, 0.2f), 1.7f, 0, from);
         AddClouds(turns, to);
+    }
+
+    // Adds threads from a place in the air to pins in the snow on both sides.
+    private void PinDown(SceneObject scene, Vector3 middle)
+    {
+        foreach (var side in new[] { -1, 1 })
+            foreach (var (i, aside) in new[] { 15, 28, 44, 62 }.Index())
+            {
+                var peg = new Vector3(aside * side, 4.6f, -6 - 2 * i);
+                scene.Part("Pin", peg with { Y = 0 }, new(0, 0, -14 * side)).Scaled(3.4f).Take(BuildPin(course.Bar(19)));
+                scene.Sew([(middle + new Vector3(9 * side, 2 + 2 * i, 0), peg)], 0.22f, paints.Thread);
+            }
     }
 
     // Adds an elk full of air. The scarf is its string.
@@ -206,11 +223,12 @@ internal sealed partial class MountainsCourse
     // A single flake comes down on the nose.
     private void LandAFlake()
     {
-        const float size = 3, width = 5;
+        const float size = 1.8f, width = 6, yaw = 78;
         var (from, to) = (course.Bar(23), course.Bar(26));
         var scene = GoAhead(from, to, 60);
-        paints.Elk.CloseNose(paints.Elk.AddHead(scene.Part("Neck", new(0, 14.4f * size, 0)), size, ElkMood.Strained));
-        var flake = scene.Part("Flake", new(0, 34, -26)).Rises(from, new(0, 30, 0), (float)(course.Bar(25) - from), Ease.Linear);
+        var elk = scene.Part("Balloon", new(15, 26, 0), new(0, yaw, 0)).Scaled(size);
+        paints.Elk.CloseNose(paints.Elk.AddBalloon(elk, from, -yaw));
+        var flake = scene.Part("Flake", new(-11, 28.4f, -10)).Rises(from, new(0, 30, 0), (float)(course.Bar(25) - from), Ease.Linear);
         for (var arm = 0; arm < 6; arm++) flake.Part("Arm", default, new(0, 0, 60 * arm)).Board(FrostArm, default, width, width, 0.6f, paints.Flake);
     }
 }

@@ -99,7 +99,7 @@ internal sealed partial class MountainsCourse
         TearTheFelt(torn, slope, new(-3, 24), thick, paints.Needles);
         // The lining of the felt looks out of the hole.
         TearTheFelt(torn.Part("Lining", new(0, 0, thick)), slope, new(-2, 23), thick, paints.Hills[0]);
-        torn.Board(Ink.Shape(mountain), new(0, -3, 3 * thick), 1, 1, 0.1f, paints.Sun);
+        torn.Board(Ink.Shape(mountain), new(0, -3, 3 * thick), 0.9f, 1, 0.1f, paints.Sun);
         scene.Sew(Sewing.Running(3.6f, [.. slope.Select(static corner => new Vector3(corner - new Vector2(0, 2), -thick / 2))]), 0.3f, paints.Thread);
     }
 

@@ -76,7 +76,7 @@ internal sealed partial class MountainsCourse
     }
 
     // Whether the elk or its scarf needs the whole view.
-    private bool IsOpenLand(double time) => time > course.Bar(8.5) && time < course.Bar(17) || time > course.Bar(25) && time < course.Bar(33);
+    private bool IsOpenLand(double time) => time > course.Bar(6) && time < course.Bar(17) || time > course.Bar(25) && time < course.Bar(33);
 
     // Returns the smallest distance between the path and the firs at a time, in world units.
     private float RoomBesideThePath(double time)
