@@ -120,17 +120,17 @@ internal sealed partial class ChaosCourse
     private void WindItUp(SceneObject page)
     {
         const float height = 4.4f;
-        var (strokes, wakes) = (course.Beats(course.Bar(25), course.Bar(29), every: 2).ToArray(), course.Bar(29));
+        var (strokes, wakes) = (course.Beats(course.Bar(25.75), course.Bar(28.25), every: 2).ToArray(), course.Bar(27.5));
         var right = AddSide(25, 31, 0.54f);
         var key = right.Sized(0.42f, new(0, height, 0));
         key.Draw(0, paints.Ink, Box(-60, 0, -0.8f, 0.8f));
-        clock.AddKey(key, paints.Ink, paints.Page, course.Bar(25), wakes);
+        clock.AddKey(key, paints.Ink, paints.Page, course.Bar(25), course.Bar(30));
         thief.AddArm(AddWearer(right, 0.5f, -0.8f, 1.7f, 0), new(-3, 5), new(-5, 15));
 
         var left = AddSide(25, 31, -0.5f, near: 1);
         // The shaft of the key ends in the clock.
         left.Draw(0, paints.Page, Box(-60, 0, height - 0.6f, height + 0.6f));
-        var figure = Figure(left, 0, 3.2f, 4.2f).Scales(new(1.09f, 1.015f, 1), strokes);
+        var figure = Figure(left, 0, 3.2f, 4.2f).Scales(new(1.15f, 1.02f, 1), strokes);
         clock.AddLegs(figure, 14, 0, 5);
         clock.AddTurned(figure, -1, 0.28f, ClockMood.Asleep, (wakes, ClockMood.Alarmed));
     }

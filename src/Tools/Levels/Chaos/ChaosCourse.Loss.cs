@@ -25,7 +25,7 @@ internal sealed partial class ChaosCourse
         clock.Add(figure, ClockMood.Sad, (wears, ClockMood.Angry));
         clock.AddMouth(figure);
         thief.AddMask(Lip(figure).Shown(wears).Part("Mask", new(0, -2.6f, 0), new(0, 0, -12)).Sized(0.9f), paints.Paper);
-        var giver = Figure(AddSide(49, 53, 0.6f, near: 1), 0, 0.2f, 2);
+        var giver = Figure(AddSide(49, 53, 0.6f, near: 1), 0, 0.3f, 2.2f);
         thief.Add(giver.Shown(0, wears));
         thief.AddBare(giver.Shown(wears));
         thief.AddLegs(giver);
@@ -40,22 +40,29 @@ internal sealed partial class ChaosCourse
         AddBird(page.Part("Far", new(2.4f, 7.2f, 0)).Scales(new(0.7f, 0.7f, 1), course.Bar(54.5)), 0, 0, 0.26f, 12);
     }
 
-    // The clock leaves, until the line touches it and becomes a white moustache, which is larger than the red one. The thief already pulls at it.
+    // The clock hides in bed, until the line becomes a white moustache, which is larger than the red one. The thief already pulls at it.
     private void GrowTheWhiteOne(SceneObject page)
     {
         var end = course.Song.End;
         var (turns, grows) = (course.Bar(59), end + 2 * course.Beat);
-        var leaves = Figure(page.Shown(0, turns), -0.6f, 3.4f, 4.2f).Part("Bows", default, new(0, 0, 12));
-        clock.AddLegs(leaves, 24, course.Beat);
-        clock.AddTurned(leaves, -1, 0.55f, ClockMood.Sad);
+        HideInBed(page.Shown(0, turns));
         var face = Figure(page.Shown(turns), 0, 2.6f, 4.7f);
         clock.Add(face, ClockMood.Alarmed, (grows, ClockMood.Angry));
         clock.AddMouth(face);
         AddStem(page, end + course.Beat);
-        new Moustache(paints.Line, paints.Hair, edge: 0.4f, isLong: true).Add(page.Part("Lip", new(0, 0.4f, -1.2f)).Grows(grows, 0.3f).Sized(0.55f));
+        new Moustache(paints.Line, paints.Hair, edge: 0.4f, isLong: true).Add(page.Part("Lip", new(0, 0.4f, -1.2f)).Grows(grows, 0.3f).Sized(0.52f));
         var robber = Figure(page.Part("Thief", new(0, 0, -1.6f)).Comes(grows + course.Beat, new(12, -4, 0), 0.3f), 3.5f, -3.7f, 1.75f);
         thief.Add(robber, 14);
         thief.AddArm(robber, new(-3, 5), new(-2, 13));
+    }
+
+    // The clock has pulled the blanket up to its eyes. The path lies on the blanket.
+    private void HideInBed(SceneObject page)
+    {
+        page.Draw(1, paints.Paper, Outlines.Blob(1, (-5, -2), (-4.7f, 2), (-5.3f, 6.4f), (0, 5.9f), (5.3f, 6.4f), (4.7f, 2), (5, -2)));
+        clock.Add(Figure(page, 0, 2, 4), ClockMood.Alarmed);
+        page.Part("Blanket", new(0, 0.3f, -1)).Draw(0, paints.Blanket, [new(-30, -14), new(-30, -1), .. Outlines.Soft(new(-12, -1), new(-6, -1.2f), new(-3, 0),
+            new(0, 0.4f), new(3, 0), new(6, -1.2f), new(12, -1)), new(30, -1), new(30, -14)]);
     }
 
     // Lengthens the line from the end of the path up to the clock.

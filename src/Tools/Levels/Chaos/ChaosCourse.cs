@@ -6,8 +6,8 @@ namespace Segno.Tools;
 
 /// <summary>
 /// Printed pages about an alarm clock whose magnificent red moustache is stolen by a yellow note. The clock hunts it until its spring runs down. The thief
-/// misses the chase, and winds the clock up again. When the clock has its moustache back, it sneezes the moustache away. The path is a red hair, and in the end,
-/// the white line becomes a white moustache.
+/// misses the chase, and winds the clock up again. When the clock has its moustache back, it sneezes it away. The path is a red hair, and in the end, the white
+/// line becomes a white moustache.
 /// </summary>
 internal sealed partial class ChaosCourse
 {

@@ -3,7 +3,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>The materials of the engravings: ink, paper, the red of the moustache, the yellow of the note, and one colour that changes with each page.</summary>
+/// <summary>The materials of the engravings. One colour changes with each page.</summary>
 internal sealed class ChaosPaints : Paints
 {
     private const string Red = "E8261C", White = "FFFFFF";
@@ -23,6 +23,7 @@ internal sealed class ChaosPaints : Paints
     /// <summary>The white of the line.</summary>
     public Material Line { get; } = Fixed("Line", White);
 
+    public Material Blanket { get; } = Fixed("Blanket", "93BBFF");
     public Material Note { get; } = Fixed("Note", "FFC61A");
 
     /// <summary>A coloured page. The path is a red hair.</summary>
