@@ -1,6 +1,7 @@
 using System.Numerics;
 using Segno.Engine;
 using Segno.Game;
+using static Segno.Tools.EndlessBodies;
 using static Segno.Tools.Outlines;
 
 namespace Segno.Tools;
@@ -15,45 +16,48 @@ internal sealed partial class AllAboutUsCourse
     // The blue and the yellow print of the frog move over each other. The frog blows up its throat.
     private void MeetTheFrog(SceneObject page)
     {
-        AddLands(page, 11);
         var place = page.Sized(1.12f, new(-1.9f, -5.4f, 0));
         place.AddFrog(paints, (Plate(-1), Plate(1)));
-        place.Part("Throat", new(4.9f, 4.4f, -0.2f)).Grows(course.Bar(26.5), 0.5f).Part("Croaks", default)
+        place.Part("Throat", new(4.9f, 4.4f, -0.2f)).Grows(course.Bar(25.75), 0.3f).Part("Croaks", default)
             .Answers(Shouts(27, 2, 0, 1, 2, 3), static croak => (croak.stretch, croak.release) = (new(1.15f, 1.15f, 1), 0.45f))
-            .Draw(0, paints.SolidYellow, Oval(0.6f, -0.6f, 4.4f, 4.2f));
-        page.Sized(0.28f, new(-3.5f, 6.3f, -0.4f), 24).AddPiano(paints.Small, paints.Blue, 16, Shouts(25, 4, 2));
+            .Draw(0, paints.SolidYellow, Oval(1, -0.8f, 5.4f, 5.2f));
+        var piano = page.Sized(0.28f, new(-3.5f, 6.3f, -0.4f), 24);
+        piano.AddPiano(paints.Small, paints.Blue, 16, Shouts(25, 4, 2));
+        piano.AddKeyTail(paints.Small, paints.Blue, Way(TailRoot, 180, (4, 20, 14), (0, -90, 14), (4, 45, 14), (40, 0, 0)), bare: 3);
         page.Sized(0.25f, new(3.3f, 8.4f, -0.4f)).AddTrumpet(paints.Small, paints.Yellow, Shouts(25, 4, 3));
+        page.AddTube(paints.Yellow, Way(new(6, 8.4f, 0.5f), 0, (5, -180, 1.6f), (1, 180, 1.6f), (30, 0, 0)));
 
         SceneObject Plate(int side) => place.Part("Plate", default)
             .Rises(course.Bar(25) + course.Beat, new(1.1f * side, 0.5f * side, 0), course.Beat, Ease.OutCubic);
     }
 
-    // Both stand on the lip of the frog, whose eye looks at them.
+    // Both stand on the lip of the sleeping frog. It opens its eye, and then its mouth.
     private void StandOnTheLip(SceneObject page)
     {
-        page.Draw(0, paints.SolidYellow, Oval(0, 5.4f, 10, 8.4f));
-        page.Part("Pupil", new(-1.2f, 5, 0)).Steps(new(2.4f, 0, 0), course.Bar(30)).Steps(new(-2.4f, 0, 0), course.Bar(31))
-            .Draw(1, paints.Black, Blob(1, (-3.2f, 0), (0, 1.3f), (3.2f, 0), (0, -1.3f)));
-        page.Part("Lid", new(0, 5.2f, 0)).Steps(new(0, 2.6f, 0), course.Bar(30)).Steps(new(0, -3.6f, 0), course.Bar(32))
-            .Draw(2, paints.Green, Box(-6, 6, 0, 20));
-        page.Draw(0, paints.SolidYellow, Ink.Stroke(Curve(new(-20, 1.8f, 0.5f), new(-9, -1.4f, 0.5f), new(0, -2.4f, 0.5f),
-            new(9, -1.4f, 0.5f), new(20, 1.8f, 0.5f))));
+        var (wakes, opens) = (course.Bar(29.75), course.Bar(32));
+        Vector3[] lip = Curve(new(-34, 8, 0.5f), new(-20, 2, 0.5f), new(-9, -1.4f, 0.5f), new(0, -2.4f, 0.5f), new(9, -1.4f, 0.5f), new(20, 2, 0.5f),
+            new(34, 8, 0.5f));
+        page.Draw(0, paints.White, Ink.Shape([.. lip, new(34, 24, 0), new(-34, 24, 0)]));
+        page.Draw(1, paints.SolidYellow, Ink.Stroke(lip));
+        var head = page.Part("Head", default).Steps(new(0, 4.8f, 0), opens);
+        head.Draw(2, paints.Green, Ink.Shape([.. lip, new(34, 24, 0), new(-34, 24, 0)]));
+        head.Draw(3, paints.SolidYellow, Ink.Stroke(lip));
+        head.Draw(3, paints.SolidYellow, Oval(0, 5.6f, 10, 8));
+        head.Part("Pupil", new(-1.2f, 5.4f, 0)).Steps(new(2.4f, 0, 0), course.Bar(31)).Steps(new(-1.2f, -2, 0), opens)
+            .Draw(4, paints.Black, Blob(1, (-3.2f, 0), (0, 1.3f), (3.2f, 0), (0, -1.3f)));
+        head.Part("Lid", new(0, 5.4f, 0)).Steps(new(0, 4.6f, 0), wakes).Draw(5, paints.Green, Box(-6, 6, 0, 20));
         // Wide windows show the spots completely.
-        foreach (var (x, y, size) in new[]
-        {
-            (-8.6f, 7.8f, 2.6f), (-12.8f, 5.4f, 4.6f), (9, 7.4f, 3.6f), (12.6f, 4.4f, 3), (15.8f, 8.4f, 4), (-16.4f, -5.4f, 4.4f), (-9.4f, -6.2f, 2.6f),
-            (11, -5.4f, 4.2f),
-        })
+        foreach (var (x, y, size) in new[] { (-8.6f, 7.8f, 2.6f), (-12.8f, 5.4f, 4.6f), (9, 7.4f, 3.6f), (12.6f, 4.4f, 3), (15.8f, 8.4f, 4) })
+            head.Draw(3, paints.SolidBlue, Oval(x, y, size, 0.86f * size));
+        foreach (var (x, y, size) in new[] { (-16.4f, -5.4f, 4.4f), (-9.4f, -6.2f, 2.6f), (11, -5.4f, 4.2f) })
             page.Draw(0, paints.SolidBlue, Oval(x, y, size, 0.86f * size));
-        page.Sized(0.3f, new(-3.5f, -0.2f, -0.4f), -6).AddPiano(paints.Small, paints.SolidBlue, 16, Shouts(29, 4, 0, 1));
-        page.Sized(0.3f, new(3.3f, -0.6f, -0.4f), 8).AddTrumpet(paints.Small, paints.SolidYellow, Shouts(29, 4, 2, 3));
+        page.Sized(0.34f, new(-3.1f, 0, -0.4f), -6).AddPiano(paints.Small, paints.SolidBlue, 16, Shouts(29, 4, 0, 1));
+        page.Sized(0.34f, new(3, -0.3f, -0.4f), 8).AddTrumpet(paints.Small, paints.SolidYellow, Shouts(29, 4, 2, 3));
     }
 
     // The tongue of the frog fetches the piano, and then the trumpet.
     private void Swallow(SceneObject page)
     {
-        // Only wide windows show the land of the trumpet.
-        page.Draw(0, paints.Yellow, new(60, -24), new(7, -24), new(13, 24), new(60, 24));
         var head = page.Part("Head", new(0, -0.6f, 0));
         var outline = Ink.Shape([.. Curve(new(-15.6f, -14, 0), new(-16.2f, -6, 0), new(-15.4f, -0.5f, 0), new(-13.2f, 4.2f, 0), new(-9.8f, 7.6f, 0),
             new(-7, 8.7f, 0), new(-5.6f, 8.9f, 0), new(-5.2f, 9.9f, 0), new(-3.8f, 10.3f, 0),
@@ -85,8 +89,11 @@ internal sealed partial class AllAboutUsCourse
         tongue.Draw(1, paints.SolidYellow, Oval(9.3f, 1.4f, 1.7f, 1.7f));
         page.Part("Piano", new(3.3f, 4, -0.4f)).Leaves(gulps[0], new(-12, -3, 0), 0.25f).Sized(0.4f, default, -20)
             .AddPiano(paints.Small, paints.Blue, 36, Shouts(33, 2, 0, 1));
-        page.Part("Trumpet", new(4, 4.8f, -0.5f)).Leaves(gulps[1], new(-14, -3, 0), 0.25f).Part("Comes", default).Comes(course.Bar(35), new(16, 0, 0))
-            .Sized(0.36f, default, 10).AddTrumpet(paints.Small, paints.Yellow, Shouts(35, 2, 0, 1, 2, 3));
+        var trumpet = page.Part("Trumpet", new(4, 4.8f, -0.5f)).Leaves(gulps[1], new(-14, -3, 0), 0.25f).Part("Comes", default)
+            .Rises(course.Bar(35), new(7.4f, 0, 0));
+        trumpet.Sized(0.36f, default, 10).AddTrumpet(paints.Small, paints.Yellow, Shouts(35, 2, 0, 1, 2, 3));
+        // Only wide windows show the long tube.
+        trumpet.AddTube(paints.Yellow, [new(3, 0.53f, 0.3f), .. Way(new(5, 0.88f, 0.7f), 10, (0.6f, -100, 2), (4, 90, 3), (30, 0, 0))]);
     }
 
     // Adds the keys of the piano as the teeth of the frog.
@@ -109,19 +116,21 @@ internal sealed partial class AllAboutUsCourse
         var belly = Blob(1, (-5.2f, 3), (-4, 8), (0, 9.4f), (4.3f, 8), (5.2f, 3.4f), (4.8f, -4), (0, -8.4f), (-4.6f, -4.6f));
         var jolts = page.Part("Belly", default).Answers(Shouts(37, 4, 0, 2), static jolt => (jolt.stretch, jolt.release) = (new(1.03f, 1.03f, 1), 0.5f));
         jolts.Draw(4, paints.White, belly);
-        // Only wide windows show the rings around the belly.
-        foreach (var (i, size) in new[] { 2.9f, 2.7f, 2.15f, 1.95f }.Index()) jolts.Sized(size).Draw(i, i % 2 == 0 ? paints.SolidYellow : paints.Green, belly);
+        // Only wide windows show the tube and the tail, which wind around the belly like a gut.
+        page.AddTube(paints.SolidBlue, Way(new(-3, 5, Tube), 180, (8, 180, 2.4f), (1.6f, -180, 2.4f), (30, 0, 0)));
+        page.AddKeyTail(paints.Small, paints.SolidYellow, Way(new(3, 4, 3), 0, (10, -180, 2.8f), (1.8f, 180, 2.8f), (30, 0, 0)), bare: 3);
         // The belly rolls over in the middle of the page.
         var inside = Turns(page.Part("Inside", new(-0.3f, 3.2f, -0.4f)), course.Bar(39), 180);
         inside.Sized(-0.66f, new(1, -2.2f, 0), -4).AddPiano(paints.Small, paints.Yellow, 30, Shouts(37, 4, 0, 1));
         inside.Part("Trumpet", new(-2.4f, 2.5f, -0.4f)).Sized(-0.56f, default, -24).AddTrumpet(paints.Small, paints.Blue, Shouts(37, 4, 2, 3));
     }
 
-    // A blue and a yellow sheet slide over each other. The edge of the blue one is the front of the frog, and the edge of the yellow one is its back.
+    // A blue and a yellow sheet slide over each other. The edge of the blue one is the front of the frog, and the edge of the yellow one is its back. Then the
+    // belly has a face.
     private void SlideTogether(SceneObject page)
     {
         const float way = 9;
-        var meet = course.Bar(41.5);
+        var (meet, speaks, change) = (course.Bar(41.25), course.Bar(41.5), course.Bar(43.25));
         var place = page.Sized(FatSize, fatPlace);
         foreach (var (side, ink, edge) in new[] { (-1, paints.Blue, PrintedFrog.Front), (1, paints.Yellow, PrintedFrog.Back) })
         {
@@ -130,26 +139,30 @@ internal sealed partial class AllAboutUsCourse
             foreach (var foot in PrintedFrog.Fat.Skip(1)) sheet.Draw(0, ink, foot);
         }
 
-        place.Shown(meet + 0.2).AddFatFace(paints).AddSleepyEye(paints);
-        // The eyes of the piano and of the trumpet shine in the dark belly.
-        var belly = place.Part("Belly", new(0, 4.6f, -0.2f)).Grows(course.Bar(43), 0.2f).Part("Jolts", default)
-            .Answers(Shouts(43, 2, 1, 2, 3), static jolt => (jolt.stretch, jolt.release) = (new(1.06f, 1.06f, 1), 0.4f));
-        belly.Draw(0, paints.Black, Oval(0, 0, 8.4f, 5.2f));
-        foreach (var (side, paint) in new[] { (-1, paints.SolidBlue), (1, paints.SolidYellow) })
-        {
-            var eye = belly.Sized(side, new(1.9f * side, 0, 0));
-            eye.Draw(1, paint, Ink.Shape([new(-1.3f, 0.1f, 0), .. Curve(new(1.4f, 1.5f, 0), new(1.5f, 0, 0), new(0.5f, -1.1f, 0), new(-0.7f, -0.9f, 0),
-                new(-1.3f, 0.1f, 0))]));
-            eye.Draw(2, paints.Black, Oval(-0.2f, -0.1f, 0.95f, 0.95f));
-        }
+        place.Shown(speaks).AddFatFace(paints).AddSleepyEye(paints);
+        // The belly speaks with the mouth of the piano, and then with the mouth of the trumpet.
+        var piano = Face(speaks, change);
+        piano.Sized(1.1f, new(-3.9f, -0.8f, 0)).AddAngryEye(paints.Small);
+        piano.AddKeyTail(paints.Small, paints.SolidBlue, Way(new(-4.8f, 0, 3.8f), -40, (0, 80, 7.5f))
+            .Shaped(static place => MathF.Sqrt(MathF.Sin(MathF.PI * place) + 0.01f)));
+        var trumpet = Face(change, double.MaxValue);
+        trumpet.Sized(-1.1f, new(4.4f, 0, 0)).AddAngryEye(paints.Small);
+        trumpet.Draw(1, paints.SolidYellow, Oval(0, -1.4f, 8, 5));
+        trumpet.Draw(2, paints.Black, Oval(0, -1.4f, 6.6f, 3.8f));
+
+        SceneObject Face(double from, double to) => place.Shown(from, to).Sized(0.8f, new(0, 5.4f, -0.2f)).Part("Speaks", default)
+            .Answers(Shouts(41, 4, 1, 2, 3), static shout => (shout.stretch, shout.release) = (new(1.06f, 1.06f, 1), 0.4f));
     }
 
     // The frog sits there with both in its belly. It closes its eye when the line arrives, and they quarrel on.
     private void Digest(SceneObject page)
     {
         const int rest = 8;
-        AddLands(page, 9, 0);
         var frog = page.Sized(FatSize, fatPlace);
+        // Only wide windows show the ends of the piano and of the trumpet, which are too long for the frog.
+        page.AddKeyTail(paints.Small, paints.Blue, Way(new(5.2f, 4.9f, 2), 12, (0, -102, 3.4f), (2.4f, 90, 4), (30, 0, 0))
+            .Shaped(static place => MathF.Tanh(0.2f + 6 * place)), bare: 2);
+        page.AddTube(paints.Yellow, Way(new(-4, -1.9f, Tube), 180, (4, -90, 2.4f), (4, 180, 2.4f), (6, -90, 2.4f), (30, 0, 0)));
         var eye = frog.AddFatFrog(paints);
         eye.Part("Open", default).Shrinks(course.Song.End, new(1, 0.05f, 1), 0.2f).AddSleepyEye(paints);
         eye.Part("Closed", default).Grows(course.Song.End + 0.15, 0.15f).Draw(1, paints.SolidYellow, Ink.Stroke(Curve(new(-1, 0.1f, 0.06f),

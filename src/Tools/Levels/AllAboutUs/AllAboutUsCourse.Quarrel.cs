@@ -1,12 +1,16 @@
 using System.Numerics;
 using Segno.Engine;
 using Segno.Game;
+using static Segno.Tools.EndlessBodies;
 
 namespace Segno.Tools;
 
 // The pages on which the piano and the trumpet quarrel. The height of a page is 20 units.
 internal sealed partial class AllAboutUsCourse
 {
+    // The width of the long tube of the trumpet.
+    private const float Tube = 1.9f;
+
     // Returns a shout on each of these beats in some bars. The first beat is 0.
     private PlayedNote[] Shouts(int bar, int bars, params ReadOnlySpan<double> beats)
     {
@@ -16,13 +20,6 @@ internal sealed partial class AllAboutUsCourse
         return [.. shouts];
     }
 
-    // Only wide windows show the land of the piano on the left and the land of the trumpet on the right.
-    private void AddLands(SceneObject page, float away, float lean = 1.5f)
-    {
-        page.Draw(0, paints.Blue, new(-60, -24), new(-away - 2.2f * lean, -24), new(-away + 2.2f * lean, 24), new(-60, 24));
-        page.Draw(0, paints.Yellow, new(60, -24), new(away - 2.2f * lean, -24), new(away + 2.2f * lean, 24), new(60, 24));
-    }
-
     // Turns a part by an angle at a time.
     private static SceneObject Turns(SceneObject part, double time, float angle, float seconds = 0.4f) =>
         part.Part("Turns", default).Ticks(time, seconds, 1, new(0, 0, angle)).Part("Turned", default);
@@ -30,9 +27,12 @@ internal sealed partial class AllAboutUsCourse
     // The piano has the trumpet between its jaws. After two bars, they change sides, and the trumpet grows and swallows the upper jaw.
     private void BiteTheBell(SceneObject page)
     {
-        AddLands(page, 8);
         var pair = page.Part("Pair", default).Scales(new(-1, 1, 1), course.Bar(3));
-        pair.Sized(0.9f, new(-0.2f, 1, 0), 6).AddPiano(paints.Small, paints.Blue, 36, Shouts(1, 4, 0, 1));
+        var piano = pair.Sized(0.9f, new(-0.2f, 1, 0), 6);
+        piano.AddPiano(paints.Small, paints.Blue, 36, Shouts(1, 4, 0, 1));
+        piano.AddKeyTail(paints.Small, paints.Blue, Way(TailRoot, 180, (1.7f, 50, 6.6f), (1, -112, 6), (2, 60, 6.6f), (30, 0, 0)), bare: 2.2f);
+        pair.AddTube(paints.Yellow, Way(new(-8.6f, 14, Tube), -90, (19, -180, 2.6f), (30, 0, 0)));
+        pair.AddTube(paints.Yellow, Way(new(14, 14, Tube), -90, (15, 90, 3), (30, 0, 0)));
         pair.Part("Trumpet", new(5.6f, 7.4f, -0.4f)).Steps(new(-0.7f, -0.4f, 0), course.Bar(2)).Steps(new(1.2f, 0.4f, 0), course.Bar(3))
             .Scales(new(1.3f, 1.3f, 1), course.Bar(3)).Sized(0.95f, default, 36).AddTrumpet(paints.Small, paints.Yellow, Shouts(1, 4, 2, 3));
     }
@@ -47,14 +47,18 @@ internal sealed partial class AllAboutUsCourse
         trumpet.AddTrumpet(paints.Small, paints.Yellow, Shouts(5, 4, 0, 2));
         var piano = page.Part("Piano", new(0.2f, 4.2f, -0.4f)).Steps(new(-0.1f, 0.3f, 0), course.Bar(6), course.Bar(7), course.Bar(8));
         piano = Turns(Turns(piano, course.Bar(6), -20), course.Bar(7), -130).Part("Flutters", default).Sways(course.Bar(5), course.Beat, 16, new(0, 0, 7));
-        piano.Sized(0.68f, default, -14).AddPiano(paints.Small, paints.Blue, 30, Shouts(5, 4, 1, 3));
+        piano = piano.Sized(0.68f, default, -14);
+        piano.AddPiano(paints.Small, paints.Blue, 30, Shouts(5, 4, 1, 3));
+        piano.AddKeyTail(paints.Small, paints.Blue, Way(TailRoot, 180, (2.6f, 70, 6), (1, -80, 6), (2, 50, 6), (30, 0, 0)), bare: 3.4f);
     }
 
     // The piano snaps at the trumpet above it like a crocodile, and catches it.
     private void CatchTheTrumpet(SceneObject page)
     {
         var snap = course.Bar(11);
-        AddLands(page, 9, 0);
+        page.AddKeyTail(paints.Small, paints.Blue, Way(new(1.2f, -3.6f, 2.4f), 240, (3, -60, 4), (6.2f, -180, 5.6f), (0, -260, 3.2f))
+            .Shaped(static place => 1.02f - place * place * place), bare: 10);
+        page.AddTube(paints.Yellow, Way(new(8, 14, Tube), -90, (18, 180, 3.2f), (30, 0, 0)));
         page.Part("Piano", new(1.9f, 0.2f, 0)).Steps(new(-1, 0.3f, 0), snap)
             .Sized(0.95f, default, 74).AddPiano(paints.Small, paints.Blue, 40, Shouts(9, 2, 1, 3), snap);
         var trumpet = page.Part("Trumpet", new(-0.3f, 6, -0.4f)).Steps(new(1.7f, -0.6f, 0), snap);
@@ -66,8 +70,11 @@ internal sealed partial class AllAboutUsCourse
     private void TieUpThePiano(SceneObject page)
     {
         const float width = 1.15f, pitch = 2.8f, top = 8;
-        AddLands(page, 9, 0);
-        page.Sized(0.8f, new(-0.2f, 2.4f, 0)).AddPiano(paints.Small, paints.Blue, 30, Shouts(13, 2, 3), course.Bar(15));
+        var piano = page.Sized(0.8f, new(-0.2f, 2.4f, 0));
+        piano.AddPiano(paints.Small, paints.Blue, 30, Shouts(13, 2, 3), course.Bar(15));
+        piano.AddKeyTail(paints.Small, paints.Blue, Way(TailRoot, 180, (3, 20, 12.5f), (2.5f, -40, 12.5f), (40, 0, 0)), bare: 2.6f);
+        page.AddTube(paints.Yellow, Way(new(-7.6f, -14, width), 90, (20, 180, pitch / 2), (12, -180, pitch / 2), (12, 180, pitch / 2), (30, 0, 0)));
+        page.AddTube(paints.Yellow, Way(new(8, top, width), 0, (4, -180, 3), (2, 180, 3), (30, 0, 0)));
         for (var i = 0; i < 8; i++)
         {
             var side = i % 2 == 0 ? -1 : 1;
@@ -88,26 +95,39 @@ internal sealed partial class AllAboutUsCourse
         foreach (var (paint, side) in new[] { (paints.Yellow, 1), (paints.Blue, -1) })
             card.Part("Land", default).Steps(new(0, -0.7f * side, 0), pushes)
                 .Draw(0, paint, new(-50, 50 * side), new(50, 50 * side), new(50, 5), new(-50, -5));
-        card.Sized(0.72f, new(-0.3f, 4, -0.1f), 4).AddPiano(paints.Small, paints.SolidBlue, 26, Shouts(17, 4, 1, 3));
-        card.Sized(0.74f, new(0.5f, -4.8f, -0.1f), 184).AddTrumpet(paints.Small, paints.SolidYellow, Shouts(17, 4, 0, 2));
+        var piano = card.Sized(0.72f, new(-0.3f, 4, -0.1f), 4);
+        piano.AddPiano(paints.Small, paints.SolidBlue, 26, Shouts(17, 4, 1, 3));
+        piano.AddKeyTail(paints.Small, paints.SolidBlue, Way(TailRoot, 180, (3.6f, -40, 7), (2, 80, 7), (2, -40, 7), (30, 0, 0)), bare: 4.1f);
+        var trumpet = card.Sized(0.74f, new(0.5f, -4.8f, -0.1f), 184);
+        trumpet.AddTrumpet(paints.Small, paints.SolidYellow, Shouts(17, 4, 0, 2));
+        trumpet.AddTube(paints.SolidYellow, [new(8, 0, 0.9f), .. Way(new(12, 0, Tube), 0, (1, 90, 2.4f), (0, -180, 2.4f), (0, 90, 2.4f), (30, 0, 0))]);
     }
 
     // Both fight in a cloud of blue and yellow dust. At the end, an eye opens where the cloud is green.
     private void Fight(SceneObject page)
     {
-        AddLands(page, 9);
+        AddWhips(page);
         double[] bars = [course.Bar(22), course.Bar(23), course.Bar(24)];
         foreach (var (side, ink, puffs) in new[] { (-1, paints.Blue, 9), (1, paints.Yellow, 8) })
-            page.Part("Cloud", new(1.9f * side, 1.6f + 0.5f * side, 0)).Steps(new(-0.5f * side, 0, 0), bars).Scales(new(1.08f, 1.08f, 1), bars)
+            page.Part("Cloud", new(1.9f * side, 1 + 0.5f * side, 0)).Steps(new(-0.5f * side, 0, 0), bars).Scales(new(1.08f, 1.08f, 1), bars)
                 .Part("Rolls", default).Ticks(course.Bar(21), course.Beat, 16, new(0, 0, -17 * side)).Draw(0, ink, Cloud(puffs, 4.4f));
 
         // Both become small as the green grows.
         var (change, small) = (course.Bar(23), new Vector3(0.45f, 0.45f, 1));
-        page.Part("Piano", new(-2, 4.6f, -0.3f)).Steps(new(-1.5f, 2.4f, 0), change).Scales(small, change)
-            .Sized(0.62f, default, 10).AddPiano(paints.Small, paints.Blue, 34, Shouts(21, 4, 0, 2));
-        page.Part("Trumpet", new(3.6f, 6.2f, -0.5f)).Steps(new(-0.2f, 2, 0), change).Scales(small, change)
-            .Sized(0.6f, default, 24).AddTrumpet(paints.Small, paints.Yellow, Shouts(21, 4, 1, 3));
-        page.Part("Opens", new(0.2f, 2.4f, -0.8f)).Grows(change).Sized(1.7f).AddSleepyEye(paints);
+        page.Part("Piano", new(-1.5f, 4.2f, -0.3f)).Steps(new(-2, 2.8f, 0), change).Scales(small, change)
+            .Sized(0.62f, default, 10).AddPiano(paints.Small, paints.SolidBlue, 34, Shouts(21, 4, 0, 2));
+        page.Part("Trumpet", new(3.4f, 6.4f, -0.5f)).Steps(new(0, 1.8f, 0), change).Scales(small, change)
+            .Sized(0.6f, default, 20).AddTrumpet(paints.Small, paints.SolidYellow, Shouts(21, 4, 1, 3));
+        page.Part("Opens", new(0.2f, 1.6f, -0.8f)).Grows(change).Sized(1.7f).AddSleepyEye(paints);
+    }
+
+    // The tail of the piano and the tube of the trumpet whip out of the cloud.
+    private void AddWhips(SceneObject page)
+    {
+        Whip(1).AddKeyTail(paints.Small, paints.Blue, Way(new(0, 0, 3), 180, (5, 50, 5), (1, -110, 5), (2, 60, 5), (20, 0, 0)), bare: 7.4f);
+        Whip(-1).AddTube(paints.Yellow, Way(new(0, 0, Tube), 0, (7, 90, 2.4f), (1, -180, 2.4f), (4, 90, 2.4f), (30, 0, 0)));
+
+        SceneObject Whip(int side) => page.Part("Whip", default).Sways(course.Bar(21), course.Beat, 16, new(0, 0, 5 * side));
     }
 
     // Returns the outline of a cloud with round edges.

@@ -37,9 +37,15 @@ internal static class Rivals
         if (closes > 0) lid = lid.Part("Closes", default).Ticks(closes, 0.3f, 1, new(0, 0, 3 - open));
         lid.Draw(0, body, Ink.Shape([new(0, -0.1f, 0), .. Curve(new(10.4f, -0.1f, 0), new(11.1f, 0.5f, 0), new(10.6f, 1.4f, 0), new(9, 1.7f, 0),
             new(7.2f, 2, 0), new(5.6f, 3.4f, 0), new(4, 4.9f, 0), new(2, 5.4f, 0), new(0.4f, 4.6f, 0), new(-0.3f, 2.6f, 0), new(0, -0.1f, 0))]));
-        lid.Draw(2, print.White, Ink.Shape([new(2.2f, 4, 0), .. Curve(new(5.7f, 2.3f, 0), new(5.2f, 1.2f, 0), new(3.9f, 0.8f, 0), new(2.6f, 1.7f, 0),
+        lid.AddAngryEye(print);
+    }
+
+    /// <summary>Draws an angry eye above and to the right of the origin.</summary>
+    public static void AddAngryEye(this SceneObject face, PrintColors print)
+    {
+        face.Draw(2, print.White, Ink.Shape([new(2.2f, 4, 0), .. Curve(new(5.7f, 2.3f, 0), new(5.2f, 1.2f, 0), new(3.9f, 0.8f, 0), new(2.6f, 1.7f, 0),
             new(2.2f, 4, 0))]));
-        lid.Draw(3, print.Black, Oval(4.4f, 1.9f, 0.95f, 0.95f));
+        face.Draw(3, print.Black, Oval(4.4f, 1.9f, 0.95f, 0.95f));
     }
 
     /// <summary>Draws the trumpet from the side. It looks to the left, and is about 19 units long. Its bell lies 6 units to the left of its origin.</summary>
