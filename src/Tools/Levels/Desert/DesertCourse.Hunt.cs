@@ -29,8 +29,8 @@ internal sealed partial class DesertCourse
         AddMountain(page, 2, "3.2,4.4 5.4,2.2 11,0.6 20,-1");
         face.Draw(Place(page.Shown(0, turns), 0, -0.2f, 8).Sized(0.88f), -1);
         face.Draw(Place(page.Shown(turns), 0, -0.2f, 8).Sized(0.88f), 1);
-        Place(page, -3.6f, 0.6f, 20).Steps(new(1.4f, 0.6f, 0), course.Bar(5 + Fifth)).Steps(new(4, 0, 0), turns).Steps(new(1.4f, -0.6f, 0), course.Bar(8))
-            .Take(palm.Oasis(0.13f));
+        Place(page, -3, 0.7f, 20).Steps(new(0.6f, 0.3f, 0), course.Bar(5 + Fifth)).Steps(new(4.4f, 0, 0), turns).Steps(new(0.8f, -0.3f, 0), course.Bar(8))
+            .Take(palm.Oasis(0.17f));
     }
 
     // The oasis stands on the king's tongue. It ties a knot into it and runs away.

@@ -10,17 +10,17 @@ internal sealed partial class DesertCourse
     private void WeepForThePalm(SceneObject page)
     {
         var runs = course.Bar(38);
-        AddSand(page, -1.8f);
+        AddSand(page, -1.4f);
         AddCoat(page, "-6,2.4 -10,1.4 -15,0.4 -20,-2", "-1.8,-0.6 -3,-4 -6,-8 -12,-12");
         var near = page.Shown(0, runs);
-        AddLeafyKing(near, -3.8f, -1.8f, 1.16f);
-        AddTongue(near, 24, "-2.1,0,1 -0.7,0.2,1.4 0.4,-0.6,1.4 0.4,-1.9,1.3 0,-3.3,1");
-        Place(near, 0.4f, 1.9f, 24).Rises(course.Bar(36), new(-1.2f, 0.6f, 0), Quick).Sized(1.5f).Draw(0, paints.Lake, drop);
+        AddLeafyKing(near, -3.2f, -1.2f, 1.02f);
+        AddTongue(near, 24, "-1.7,0.4,0.9 -0.4,0.5,1.3 0.6,-0.3,1.4 0.5,-1.8,1.3 0,-3.3,1");
+        Place(near, 0.6f, 2, 24).Rises(course.Bar(36), new(-0.9f, 0.5f, 0), Quick).Sized(1.35f).Draw(0, paints.Lake, drop);
         var far = page.Shown(runs);
-        AddLeafyKing(far, -3.4f, 0.4f, 0.7f);
-        AddTongue(far, 24, "-2.4,1.5,0.8 -1.5,1.5,1 -0.7,0.7,1.1 -0.6,-1.2,1 0,-3.3,1");
-        Place(far, 0.2f, 1.4f, 24).Sized(1.6f).Draw(0, paints.Lake, drop);
-        AddDryPalm(far, 3, -2.4f, 0.95f);
+        AddLeafyKing(far, -3.7f, 1.4f, 0.54f);
+        AddTongue(far, 24, "-2.9,2.3,0.7 -2.2,2.1,0.8 -1.4,1.1,1 -1.1,-0.8,1 0,-3.3,1");
+        Place(far, -0.9f, 2, 24).Sized(1.5f).Draw(0, paints.Lake, drop);
+        AddDryPalm(far, 3, -2.4f, 1);
     }
 
     // The king stands on the dry palm, and his tear falls into the crown. The palm grows at once, and lifts him.

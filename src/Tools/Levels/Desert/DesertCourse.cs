@@ -50,8 +50,8 @@ internal sealed partial class DesertCourse
         (32, paints.Noon, SeeTheTrunk),
         (35, paints.Sunset, WeepForThePalm),
         (41, paints.Evening, GiveTheTear),
-        (44 + Fifth, paints.Cool, ReturnTheCrown),
-        (49, paints.Bright, TakeAShower),
+        (44 + Fifth, paints.AfterTheRain, ReturnTheCrown),
+        (49, paints.Shower, TakeAShower),
     ];
 
     public static void Build(CourseBuilder course) => new DesertCourse(course).SetUp();

@@ -12,10 +12,11 @@ internal sealed class DesertFace(DesertPaints paints)
     private static readonly string mouth = DesertKing.Both("0,-0.4 | 3.4,-0.8 3.9,-2.2 3.6,-4 2.4,-5.6 0,-6.2");
     private static readonly string tongue = DesertKing.Both("0,-1.8 | 1.6,-1.8 2.7,-2.3 2.6,-3.4 1.5,-4.6 0,-5");
     private static readonly string tooth = DesertKing.Both("0,0.6 | 0.4,0.6 0.42,-0.5 | 0.3,-0.7 0,-0.72");
-    private const string Eye = "-1.1,0 0,0.95 1.1,0 0,-0.95", Smile = "-1.2,-0.3 0,0.8 1.2,-0.3 1.2,0.25 0,1.4 -1.2,0.25";
+    private const string Eye = "-1.1,0 0,0.95 1.1,0 0,-0.95", Smile = "-1.2,-0.3 0,0.8 1.2,-0.3 1.2,0.25 0,1.4 -1.2,0.25",
+        Shut = "-1.3,0.3 0,-0.3 1.3,0.3 1.3,-0.05 0,-0.7 -1.3,-0.05";
 
-    /// <param name="gaze">The direction in which the eyes look: -1 to the left, and 1 to the right.</param>
-    public void Draw(SceneObject page, float gaze, bool isHappy = false, bool hasCrown = true)
+    /// <param name="gaze">The direction in which he looks: -1 to the left, and 1 to the right. There, he squeezes his other eye shut.</param>
+    public void Draw(SceneObject page, int gaze, bool isHappy = false, bool hasCrown = true)
     {
         page.Draw(0, paints.Skin, head);
         if (!hasCrown) page.Draw(0, paints.Skin, skull);
@@ -28,6 +29,12 @@ internal sealed class DesertFace(DesertPaints paints)
         foreach (var side in Pages.Sides)
         {
             page.Sized(side).Draw(3, paints.Beard, whisker);
+            if (side == gaze)
+            {
+                page.DrawAt(1, paints.Ink, Shut, new(2.2f * side, 4.2f), 1, 0);
+                continue;
+            }
+
             page.Sized(side).Draw(1, paints.Ink, "0.7,5.9 3.5,6.1 3.5,6.8 0.7,6.5");
             page.DrawAt(1, paints.Ink, isHappy ? Smile : Eye, new(2.2f * side + 0.9f * gaze, isHappy ? 4.1f : 4.5f - 0.3f * Math.Abs(gaze)), 1, 0);
         }

@@ -8,7 +8,8 @@ namespace Segno.Tools;
 /// </summary>
 internal sealed class DesertPaints : Paints
 {
-    private const string Night = "1B1440", Stripe = "6E62CC", Red = "D42A45", Sand = "FFE9CF", Water = "35B5AC", White = "FFFFFF";
+    private const string Night = "1B1440", Stripe = "6E62CC", Red = "D42A45", Sand = "FFE9CF", Rose = "FFC9C0", Water = "35B5AC", Bright = "3FC48E",
+        White = "FFFFFF";
 
     public DesertPaints()
     {
@@ -45,22 +46,21 @@ internal sealed class DesertPaints : Paints
     public Material Foam { get; } = Far("Foam", White);
 
     // The colours are those of the sky, the path, the ground below the path, and the horizon.
-    public ColorSet Dawn => Look($"F59AA6 {Red} {Night} FFC9C0");
-    public ColorSet Daybreak => Look($"B9A0F0 {Red} {Night} FFC9C0", (Leaf, "3FC48E"));
-    public ColorSet Sunrise => Look($"F59AA6 {Red} {Night} FFC9C0", (Leaf, "3FC48E"));
-    public ColorSet Morning => Look($"FFB48A {Red} {Night} FFC9C0");
-    public ColorSet Noon => Look($"58B4E8 {Red} {Sand} FFC9C0");
-    public ColorSet Afternoon => Look($"F59AA6 {Red} {Sand} FFC9C0");
-    public ColorSet Dusk => Look($"F58A4A {Red} {Sand} FFC9C0");
-    public ColorSet Sunset => Look($"F58A4A {Red} {Night} FFC9C0");
+    public ColorSet Dawn => Look($"F59AA6 {Red} {Night} {Rose}");
+    public ColorSet Noon => Look($"58B4E8 {Red} {Sand} {Rose}");
+    public ColorSet Afternoon => Look($"F59AA6 {Red} {Sand} {Rose}");
+    public ColorSet Dusk => Look($"F58A4A {Red} {Sand} {Rose}");
     public ColorSet Evening => Look($"8C5BD0 {Red} {Sand} F7A36A");
-    public ColorSet Midnight => Look($"3B46B8 {Red} {Night} {Night}", (Leaf, "3FC48E"));
-
-    public ColorSet Cool => Look($"8AD3E6 {Red} {Night} FFC9C0");
-    public ColorSet Bright => Look($"FFC9C0 {Red} {Night} FFC9C0");
+    public ColorSet Midnight => Look($"3B46B8 {Red} {Night} {Night}", (Leaf, Bright));
+    public ColorSet Daybreak => Look($"B9A0F0 {Red} {Night} {Rose}", (Leaf, Bright));
+    public ColorSet Sunrise => Look($"F59AA6 {Red} {Night} {Rose}", (Leaf, Bright));
+    public ColorSet Morning => Look($"FFB48A {Red} {Night} {Rose}");
+    public ColorSet Sunset => Look($"F58A4A {Red} {Night} {Rose}");
+    public ColorSet AfterTheRain => Look($"8AD3E6 {Red} {Night} {Rose}");
+    public ColorSet Shower => Look($"{Rose} {Red} {Night} {Rose}");
 
     /// <summary>The beard is full of water.</summary>
-    public ColorSet End => Look($"FFC9C0 {Red} {Night} FFC9C0", (Beard, Water), (Furrow, White));
+    public ColorSet End => Look($"{Rose} {Red} {Night} {Rose}", (Beard, Water), (Furrow, White));
 
     private static Material Far(string name, string color) => new(Shaders.Far, name) { Color = Palette.Read("#" + color) };
 }
