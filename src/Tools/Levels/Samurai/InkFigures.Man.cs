@@ -191,11 +191,10 @@ internal sealed partial record InkFigures
     }
 
     /// <summary>Draws a bump that grows out of a head.</summary>
-    public void DrawBump(InkPrint pen, Material skin)
+    public static void DrawBump(InkPrint pen, Material skin)
     {
         pen.Draw(skin, Twofold([new(0, -0.8f, 0), .. Curve(new(2.2f, -0.8f, 0), new(1.3f, -0.2f, 0), new(1.05f, 0.6f, 0), new(0.9f, 1.3f, 0),
             new(0, 1.8f, 0))]));
-        pen.Draw(Red, Oval(0, 0.95f, 1.2f, 1.2f));
     }
 
     /// <summary>Draws the shaven head from the side. It looks to the right. The chin is at 0 and the top at 8.4.</summary>
@@ -216,7 +215,10 @@ internal sealed partial record InkFigures
         pen.Stroke(Black, new(3.2f, 1.85f, 0.16f), new(2.6f, 1.8f, 0.16f), new(2.1f, 1.5f, 0.04f));
         if (isListening) pen.Stroke(Black, new(1.7f, 4.6f, 0.05f), new(2.3f, 4.25f, 0.24f), new(2.9f, 4.45f, 0.05f));
         else pen.Draw(Black, Oval(2.5f, 4.5f, 0.62f, 0.86f));
-        DrawBump(pen.At(0.3f, 8.3f, 0.8f), Copper);
+        var bump = pen.At(0.3f, 8.3f, 0.8f);
+        DrawBump(bump, Copper);
+        // The plaster on the bump.
+        foreach (var turn in new[] { 45, -45 }) bump.At(0, 0.8f, 1, turn).Draw(Paper, Box(-0.75f, 0.75f, -0.2f, 0.2f));
     }
 
     // Draws an ear from the side, for a head that looks to the right.

@@ -80,10 +80,11 @@ internal sealed partial class SamuraiCourse
         figures.DrawBeaten(print);
         var picture = Show(print, paints.BlackPath, new Slash(29, new(0, 5), -20, 1, 0.6f));
         var (bump, sword) = (new InkPrint(), new InkPrint());
-        figures.DrawBump(bump, paints.Paper);
+        InkFigures.DrawBump(bump, paints.Paper);
+        bump.Draw(paints.Red, Oval(0, 0.95f, 1.2f, 1.2f));
         bump.Show(picture.At(-1.4f, 7.75f).Part("Grows", default).Swells(course.Bar(28), 0.1f, 1, new(1.1f, 1.25f, 1), Ease.OutCubic));
         figures.DrawBentSword(sword);
-        sword.Show(picture.At(4, 3.3f).Part("Sword", new(0, 0, -bump.Height)));
+        sword.Show(picture.At(4, 3).Part("Sword", new(0, 0, -bump.Height)));
     }
 
     // He has hit only a piece of a wing. He catches it with his chopsticks.
@@ -98,8 +99,8 @@ internal sealed partial class SamuraiCourse
         var picture = Show(print, paints.BlackPath, new Slash(31, new(0, 5), 26, 1, 0.6f));
         var (from, caught, bar) = (course.Bar(29), course.Bar(30), (float)course.Song.BarLength);
         var (wing, hand, stick) = (new InkPrint(), new InkPrint(), new InkPrint());
-        figures.DrawPieceOfWing(wing.At(0, 0, 0.7f));
-        wing.Show(picture.At(3.6f, 6.2f).Rises(from, new(0, 2.4f, 0), bar, Ease.OutQuad).Part("Sways", default, new(0, 0, 60))
+        figures.DrawPieceOfWing(wing.At(0, 0, 0.62f));
+        wing.Show(picture.At(3.6f, 6.2f).Rises(from, new(-0.9f, 1.2f, 0), bar, Ease.OutQuad).Part("Sways", default, new(0, 0, 60))
             .Sways(from, bar / 4, 4, new(0, 0, 24)));
         figures.DrawHandWithStick(hand);
         hand.Show(picture.At(0.1f, 1.6f).Part("Hand", new(0, 0, -wing.Height)));
@@ -111,13 +112,13 @@ internal sealed partial class SamuraiCourse
     private void Listen()
     {
         var print = new InkPrint(paints.Ink);
-        figures.DrawProfile(print.At(0.4f, 1.5f, -0.88f), isListening: true);
+        figures.DrawProfile(print.At(0.4f, 1.2f, -0.88f), isListening: true);
         print.Draw(paints.Copper, [new(-40, -24, 0), new(-40, -6, 0), .. Curve(new(-18, -3, 0), new(-8, 0.2f, 0), new(-2, 1.6f, 0), new(2, 1.9f, 0),
             new(8, 0.2f, 0), new(18, -3, 0)), new(40, -6, 0), new(40, -24, 0)]);
         var picture = Show(print, paints.BlackPath, new Slash(33, new(0, 5), 35, 1, 0.6f));
         var hand = new InkPrint();
         figures.DrawCuppedHand(hand);
-        hand.Show(picture.At(1.9f, 4.6f).Comes(course.Bar(32), new(9, 0, 0), 0.14f, Ease.OutCubic));
+        hand.Show(picture.At(1.9f, 4.3f).Comes(course.Bar(32), new(9, 0, 0), 0.14f, Ease.OutCubic));
     }
 
     // The blade, in which his eye is reflected, cuts only the thread. The fly sits down on the blade.
