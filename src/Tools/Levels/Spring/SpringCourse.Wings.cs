@@ -1,0 +1,108 @@
+using System.Numerics;
+using Segno.Engine;
+using Segno.Game;
+
+namespace Segno.Tools;
+
+// The pictures in which the lace is a bow, whose loops are the wings of the hero.
+internal sealed partial class SpringCourse
+{
+    private static readonly Pose standing = new(new(4, -5.6f), 0.62f, 6, -1.4f), close = new(new(3, -5), 0.44f, 6, -1.4f),
+        jumping = new(new(3.2f, -2), 0.62f, 36, -2.2f, 0.58f);
+
+    // The hero pulls both ends of the lace. One loop after the other comes out of the knot, and the hero flies.
+    private void Unfold(SpringPage page)
+    {
+        var pictures = Pictures(page, 31, 33, 35.5);
+        cocoon.Add(pictures[0].Sized(0.56f, new(0, 2, 0)), 30);
+        AddFlyer(pictures[0].Sized(1.04f, new(0, 5.6f, 0)), Fringe.Down, Eyes.Open, default, standing);
+        AddFlyer(pictures[1].Sized(1, new(0, 2.4f, 0)), Fringe.Down, Eyes.Open, new(0.86f, 0, 46), standing);
+        AddFlyer(pictures[2].Sized(1, new(0, 2.4f, 0)), Fringe.Down, Eyes.Open, new(0.86f, 0.86f, 46), standing);
+        AddFlyer(pictures[3].Sized(1, new(0, 3.6f, 0)), Fringe.Up, Eyes.Wide, new(0.86f, 0.86f, 20), standing);
+    }
+
+    // The hero sees for the first time.
+    private void See(SpringPage page)
+    {
+        var pictures = Pictures(page, 40, 42.5);
+        AddFlyer(pictures[0].Sized(1.4f, new(0, 3.6f, 0)), Fringe.Down, Eyes.Open, new(0.9f, 0.9f, 40), close);
+        AddFlyer(pictures[1].Sized(1.4f, new(0, 2.4f, 0)), Fringe.Up, Eyes.Wide, new(0.9f, 0.9f, 40), close);
+        AddFlyer(pictures[2].Sized(1.4f, new(0, 2.4f, 0)), Fringe.Up, Eyes.Happy, new(0.9f, 0.9f, 55), close);
+    }
+
+    // The wings come loose, one after the other.
+    private void ComeLoose(SpringPage page)
+    {
+        var pictures = Pictures(page, 47.5, 50, 51.5);
+        AddGlider(pictures[0], Eyes.Happy, 2);
+        AddGlider(pictures[1], Eyes.Wide, 1);
+        AddFlyer(pictures[2].Sized(1, new(0, 3, 0), -14), Fringe.Up, Eyes.Wide, new(0.86f, 0, 60), close);
+        AddFlyer(pictures[3].Sized(1, new(0, 2, 0), 12), Fringe.Up, Eyes.Wide, new(0.5f, 0, -10), close);
+    }
+
+    // The hero hangs from the last piece of lace, and falls. At the last note, the line becomes the end of the lace, and ties the largest bow.
+    private void TieTheWings(SpringPage page)
+    {
+        // The line stops a little later than the song.
+        var tied = course.Song.End + 3.5 * beat;
+        var pictures = Pictures(page, 56.5);
+        lace.Add(pictures[0], 2, (0, 3), (0, 12));
+        AddFlyer(pictures[0].Sized(1, new(0, 3, 0)), Fringe.Down, Eyes.Open, default, standing);
+        AddFlyer(pictures[1].Shown(0, tied + 0.3).Sized(1, new(0, 1, 0)), Fringe.Up, Eyes.Down, default, standing);
+
+        // The last picture covers the one before it.
+        var triumph = page.Root.Part("Triumph", new(0, 1.2f, -6)).Grows(tied, 0.25f, Ease.OutCubic);
+        triumph.Draw(0, paints.Sky, Outlines.Disc(default, 24));
+        lace.Add(triumph, 19, (0.6f, -5.4f), (0.8f, -3), (0, 0));
+        var flies = triumph.Part("Flies", default).Stretches(tied, new(0.3f, 0.3f, 1), 0.4f, Ease.OutBack);
+        foreach (var side in Pages.Sides) lace.AddLoop(Widened(flies.Sized(0.9f, default, -62 * side), 36 * side), 1, side);
+        AddFlyer(flies, Fringe.Up, Eyes.Happy, new(0.95f, 0.95f, 58), jumping);
+    }
+
+    // Adds the hero, which flies to the right. The end of the lace trails behind it.
+    private void AddGlider(SceneObject part, Eyes eyes, int wings)
+    {
+        var glides = part.Part("Glides", new(0, 3.4f, 0), new(0, 0, 6 * wings)).Floats(0, beat, -1, new(0, 0.4f, 0));
+        for (var i = 0; i < wings; i++) lace.AddLoop(Widened(glides.Sized(0.76f, new(-0.6f, 1, 0), 125 - 55 * i), 35 - 80 * i), 10 + 5 * i, 1);
+        foreach (var i in new[] { 0, 1 })
+        {
+            lace.Add(glides, 4, (-0.6f + i, -1), (-1 + 1.8f * i, -2.4f), (-3.4f + 2.4f * i, -2.7f));
+            boot.Add(glides.Sized(0.54f, new(-3.4f + 2.4f * i, -2.6f, 0), -50), 20);
+        }
+
+        lace.Add(part, 1, (-2.8f, 0), (-5, -2), (-8, 2), (-11, 5), (-14, -3), (-17, 1), (-22, -3));
+        hero.AddFlying(glides.Sized(0.64f), 40, eyes);
+    }
+
+    // Adds the hero as the knot of a bow. Its boots hang from the ends of the lace.
+    private void AddFlyer(SceneObject part, Fringe fringe, Eyes eyes, Loops loops, Pose pose)
+    {
+        foreach (var (side, size) in new[] { (-1, loops.Left), (1, loops.Right) })
+        {
+            if (size > 0) lace.AddLoop(Widened(part.Sized(size, default, loops.Turn * side), (10 - loops.Turn) * side), 6, side);
+            var (x, y) = (pose.Foot.X * side, pose.Foot.Y);
+            // Wide windows show the loose lace.
+            if (size < 0.8f) lace.Add(part, 1, (x, y), (6.6f * side, -3), (9.4f * side, -7), (12 * side, 0), (15 * side, -5), (22 * side, -2));
+            lace.Add(part, 11, (0, 0), (0.64f * x, pose.Knee), (x, pose.Knee - 0.4f * MathF.Abs(y - pose.Knee)), (x, y - 0.4f));
+            boot.AddFront(part.Sized(pose.Boot, new(x, y, 0), pose.Turn * side), 20);
+        }
+
+        hero.AddFront(part.Sized(pose.Head), 70, fringe, eyes);
+    }
+
+    // Returns a part for a wing, which is larger in wide windows.
+    private static SceneObject Widened(SceneObject part, float turn)
+    {
+        var wing = part.Part("Wing", default);
+        wing.Add<Widening>(wide => (wide.Scale, wide.Turn) = (new(2.2f, 1.5f, 1), turn));
+        return wing;
+    }
+
+    /// <summary>The sizes of both loops, or 0 where one is missing, and the angle in degrees by which they rise.</summary>
+    private readonly record struct Loops(float Left, float Right, float Turn);
+
+    /// <summary>
+    /// The place of the right boot, the size of the boots, the angle by which they turn outwards, the height of the knees, and the size of the head.
+    /// </summary>
+    private readonly record struct Pose(Vector2 Foot, float Boot, float Turn, float Knee, float Head = 0.72f);
+}
