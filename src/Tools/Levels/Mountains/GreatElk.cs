@@ -181,8 +181,8 @@ internal sealed record GreatElk(Material Face, Material Nose, Material Hide, Mat
 
     private void AddTail(SceneObject body, Vector3 place) => body.Part("Tail", place).Hull("0,0 0.7,0.6 1.6,0.6 1.7,1.4 2.6,2.4 0.5,0.5", Face);
 
-    // Adds a coat out of wool: a smooth body with short thick threads, which hang towards the last ellipse.
-    private void AddWool(SceneObject piece, string ellipses)
+    /// <summary>Adds a coat out of wool: a smooth body through ellipses, with short thick threads that hang towards the last one.</summary>
+    public void AddWool(SceneObject piece, string ellipses)
     {
         piece.Hull(ellipses, Coat);
         piece.Sew(Sewing.Strands(ellipses, 9), 0.2f, Face);

@@ -30,7 +30,7 @@ internal sealed partial class MountainsCourse
         var head = paints.Elk.AddHead(scene.Part("Neck", new(0, 11.6f * size, 0)), size, ElkMood.Asleep);
         HangHuts(head);
         HangHandkerchiefs(scene.Part("Line", new(-9.4f, 36, -1)), 1, 3, 6.2f);
-        foreach (var side in new[] { -1, 1 }) HangHandkerchiefs(scene.Part("Line", new(16 * side, 34, 0)), side, 7, 10);
+        foreach (var side in new[] { -1, 1 }) HangHandkerchiefs(scene.Part("Line", new(9 * side, 28.4f, 0)), side, 7, 10);
         head.Part("Drop", new(1.45f, -7.4f, -7.4f)).Stretches(course.Bar(2), new(0.7f), 0.2f, Ease.OutBack)
             .Solid("Turned " + GreatElk.Drop, new(0, -1.8f, 0), new(3.2f, 3.2f, 3.2f), paints.Water);
     }
@@ -43,7 +43,7 @@ internal sealed partial class MountainsCourse
         for (var i = 0; i < count; i++)
         {
             Vector2[] cloth = [new(-0.5f, 0), new(0.5f, 0), new(0.46f, -0.96f), new(0, -1.02f), new(-0.46f, -0.96f)];
-            var piece = start.Part("Handkerchief", OnLine(i + 0.6f), new(0, 0, side * (i - count / 2))).Sways(0, 2 * course.Beat, 6, new(16, 0, 3)).Scaled(width);
+            var piece = start.Part("Handkerchief", OnLine(i + 0.5f), new(0, 0, side * (i - count / 2))).Sways(0, 2 * course.Beat, 6, new(16, 0, 3)).Scaled(width);
             piece.Board(Ink.Shape(cloth), default, 1, 1, 0.03f, i % 2 == 0 ? paints.Cap : paints.Antlers);
             piece.Sew(Sewing.Hem(cloth, 0.09f, 0.17f, -0.03f), 0.014f, i % 2 == 0 ? paints.Needles : paints.Thread);
         }
@@ -63,7 +63,7 @@ internal sealed partial class MountainsCourse
         GoAhead(from, to, 50).Part("Side", new(3, 0, 0), new(0, yaw, 0)).Scaled(size).Take(elk.Within(from, to));
     }
 
-    // The elk lies in the snow, with a thermometer in its mouth. The column of the thermometer rises twice in each bar.
+    // The elk lies in the snow like a row of hills, with a thermometer in its mouth. The column of the thermometer rises twice in each bar.
     private void TakeTheTemperature()
     {
         const float size = 1.7f, height = 24, width = 3.6f, yaw = 64;
@@ -72,6 +72,7 @@ internal sealed partial class MountainsCourse
         var elk = paints.Elk.Build(2 * course.Beat, 0, mood: ElkMood.Strained, yaw: -yaw);
         HangHuts(HeadOf(elk));
         scene.Part("Side", new(7, -9 * size, 4), new(0, yaw, 0)).Scaled(size).Take(elk.Within(from, to));
+        paints.Elk.AddWool(scene.Part("Back", new(14, 0, 14), new(0, 90, 0)), "0,6 9,11 16,8 10,14 40,6 10,12 70,7 12,16 110,2 10,12");
         var glass = scene.Part("Thermometer", new(-5, 8, -8), new(0, 0, 42));
         glass.Solid("Cylinder 24", new(0, height / 2, 0), new(width, height, width), paints.Yarn);
         glass.Solid("Sphere 24", new(0, height, 0), new(width), paints.Yarn);
@@ -146,9 +147,9 @@ internal sealed partial class MountainsCourse
         const float size = 3.4f;
         var from = course.Bar(13);
         var scene = GoAhead(from, course.Bar(15), 50);
-        var head = paints.Elk.AddHead(scene.Part("Neck", new(0, 10.2f * size, 0)), size);
+        var head = paints.Elk.AddHead(scene.Part("Neck", new(0, 10.9f * size, 0)), size);
         foreach (var (i, button) in paints.Elk.CloseNose(head).Index()) button.Comes(from + (i + 1) * course.Beat, new(i == 0 ? -9 : 9, 0, -1), 0.2f);
-        var needle = scene.Part("Sews", new(6, 14, -30)).Comes(from + 3 * course.Beat, new(-2, -6, 10), 0.2f).Floats(from + 4 * course.Beat, course.Beat, 4, new(3, 4, 0));
+        var needle = scene.Part("Sews", new(6, 16, -30)).Comes(from + 3 * course.Beat, new(-2, -6, 10), 0.2f).Floats(from + 4 * course.Beat, course.Beat, 4, new(3, 4, 0));
         needle.Sew([(new(-1, -2, 4), new(2.2f, 2.6f, 0))], 0.3f, paints.Thread);
         needle.Part("Needle", new(2, 2, 0), new(0, 0, -36)).Board("0,0 0.6,0.8 0.7,3 0.5,5 0.4,14 0,18 -0.4,14 -0.5,5 -0.7,3 -0.6,0.8", default, 1, 1, 0.5f, paints.Cap);
     }
@@ -215,7 +216,7 @@ internal sealed partial class MountainsCourse
             var cloud = Outlines.Closed(new(-0.5f, 0), new(-0.48f, 0.14f), new(-0.34f, 0.2f), new(-0.24f, 0.34f), new(-0.04f, 0.36f), new(0.08f, 0.26f),
                 new(0.24f, 0.3f), new(0.34f, 0.16f), new(0.48f, 0.14f), new(0.5f, 0), new(0, -0.04f));
             var piece = scene.Part("Cloud", new(x, y, 0)).Scaled(width);
-            piece.Board(Ink.Shape(cloud), default, 1, 1, 0.04f, paints.Cap);
+            piece.Board(Ink.Shape(cloud), default, 1, 1, 0.04f, paints.Flake);
             piece.Sew(Sewing.Hem(cloud, 0.035f, 0.08f, -0.03f), 0.006f, paints.Needles);
         }
     }
@@ -228,7 +229,7 @@ internal sealed partial class MountainsCourse
         var scene = GoAhead(from, to, 60);
         var elk = scene.Part("Balloon", new(15, 26, 0), new(0, yaw, 0)).Scaled(size);
         paints.Elk.CloseNose(paints.Elk.AddBalloon(elk, from, -yaw));
-        var flake = scene.Part("Flake", new(-11, 28.4f, -10)).Rises(from, new(0, 30, 0), (float)(course.Bar(25) - from), Ease.Linear);
+        var flake = scene.Part("Flake", new(-11, 28.4f, -10)).Rises(from, new(-8, 10, 0), (float)(course.Bar(25) - from), Ease.Linear);
         for (var arm = 0; arm < 6; arm++) flake.Part("Arm", default, new(0, 0, 60 * arm)).Board(FrostArm, default, width, width, 0.6f, paints.Flake);
     }
 }

@@ -85,7 +85,7 @@ internal sealed partial class MountainsCourse
         GrowVillageFirs(scene, course.Bar(46), (-32, 26), (34, 30), (-52, 36), (56, 38), (-74, 30), (80, 32));
         var head = paints.Elk.AddHead(scene.Part("Neck", new(0, 8 * size, 0)), size, ElkMood.Awake, hasScarf: false);
         paints.Elk.AddScarf(head.Part("Scarf", default).Leaves(gift - 0.2, new(0, 6, 0), 0.2f));
-        var moon = SetTheMoon(head.Part("Lifts the moon", default).Rises(gift - 0.2, new(-7.4f, -11, -3), 0.2f)
+        var moon = SetTheMoon(head.Part("Lifts the moon", default).Rises(gift - 0.2, new(-6.8f, -11, -3), 0.2f)
             .Part("Grows", default).Stretches(gift - 0.2, new(0.66f), 0.2f, Ease.OutBack), width: 12);
         foreach (var cold in paints.Moonlight.Freeze(moon, 0)) cold.Leaves(gift - 0.2, new(0, 0.4f, 0), 0.2f);
         paints.Moonlight.Wrap(moon.Part("Scarf", default).Grows(gift, 0.2f), paints.Elk);

@@ -17,7 +17,9 @@ internal sealed partial class MountainsCourse
         {
             var (from, to) = (corners[leg], corners[leg + 1]);
             if (from < stands && to > slides || from < lands && to > skates) continue;
-            var floor = course.FloorAt((from + to) / 2);
+            var floor = course.FloorAt(from + 0.01);
+            // Where the line falls onto a lower floor, there is no hem.
+            if (floor.Height != course.FloorAt(to - 0.01).Height) continue;
             var half = floor.Width / 2 - inside;
             foreach (var side in new[] { -half, half })
                 hem.Part("Edge", way.At(from) with { Y = floor.Height + 0.02f })

@@ -91,15 +91,15 @@ internal sealed partial class MountainsCourse
     {
         const float thick = 3;
         var (from, through, to) = (course.Bar(30), course.Bar(30.5), course.Bar(32));
-        Vector2[] slope = Outlines.Soft(new(-90, 18), new(-60, 24), new(-36, 38), new(-14, 56), new(0, 60), new(14, 56), new(36, 42), new(62, 25), new(90, 18));
-        Vector2[] mountain = [.. slope, new(90, -6), new(-90, -6)];
-        var scene = GoAhead(from, to, 50);
+        Vector2[] slope = Outlines.Soft(new(-120, 16), new(-60, 24), new(-36, 38), new(-14, 56), new(0, 60), new(14, 56), new(36, 42), new(62, 25), new(120, 16));
+        Vector2[] mountain = [.. slope, new(120, -6), new(-120, -6)];
+        var scene = GoAhead(from, to, 44);
         scene.Part("Whole", default).Leaves(through, default, 0.02f).Board(Ink.Shape(mountain), default, 1, 1, thick, paints.Needles);
         var torn = scene.Part("Torn", default).Comes(through, default, 0.02f);
         TearTheFelt(torn, slope, new(-3, 24), thick, paints.Needles);
         // The lining of the felt looks out of the hole.
         TearTheFelt(torn.Part("Lining", new(0, 0, thick)), slope, new(-2, 23), thick, paints.Hills[0]);
-        torn.Board(Ink.Shape(mountain), new(0, -3, 3 * thick), 0.9f, 1, 0.1f, paints.Sun);
+        torn.Board(Ink.Shape(mountain), new(0, -3, 1.6f * thick), 0.9f, 1, 0.1f, paints.Sun);
         scene.Sew(Sewing.Running(3.6f, [.. slope.Select(static corner => new Vector3(corner - new Vector2(0, 2), -thick / 2))]), 0.3f, paints.Thread);
     }
 
@@ -108,7 +108,7 @@ internal sealed partial class MountainsCourse
     {
         const float size = 1.4f;
         torn.Board(Ink.Shape([.. slope, .. OnMountain(LeapingElk.Back).Reverse()]), default, 1, 1, thick, felt);
-        torn.Board(Ink.Shape([.. OnMountain(LeapingElk.Belly), slope[0], new(-90, -6), new(90, -6), slope[^1]]), default, 1, 1, thick, felt);
+        torn.Board(Ink.Shape([.. OnMountain(LeapingElk.Belly), slope[0], new(-120, -6), new(120, -6), slope[^1]]), default, 1, 1, thick, felt);
 
         IEnumerable<Vector2> OnMountain(Vector2[] side) => side.Select(corner => middle + size * corner);
     }
