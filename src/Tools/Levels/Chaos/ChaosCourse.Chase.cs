@@ -19,10 +19,10 @@ internal sealed partial class ChaosCourse
         clock.AddMouth(face.Shown(pulls));
         var torn = Lip(face).Part("Torn", default).Steps(new(1.2f, -1.4f, 0), pulls).Part("Tilts", default).Ticks(pulls, 0.2f, 1, new(0, 0, -28));
         longMoustache.Add(torn.Sized(1.12f));
-        AddPulledHair(page.Shown(0, pulls).Part("Root", new(0, -1, -0.5f)));
-        var robber = Figure(page.Part("Pulls", default).Steps(new(0.2f, -1.1f, 0), pulls), 3.5f, -3.7f, 1.75f, 2);
+        AddPulledHair(page.Shown(0, pulls).Part("Root", new(0, -0.7f, -0.5f)));
+        var robber = Figure(page.Part("Pulls", default).Steps(new(0.6f, -1.1f, 0), pulls), 3.25f, -3.2f, 1.65f, 2);
         thief.Add(robber, 14);
-        thief.AddArm(robber, new(-3, 5), new(-2, 13));
+        thief.AddArm(robber, new(-3, 5), new(-2, 11));
     }
 
     // The clock wakes without its moustache. Its jaw drops out of the page, and the path is its tongue.
@@ -46,7 +46,7 @@ internal sealed partial class ChaosCourse
     // Both run over a roof. Then the clock jumps across the street, in which the path lies.
     private void RunOverTheRoofs(SceneObject page)
     {
-        var jumps = course.Bar(10.8);
+        var jumps = course.Bar(10.75);
         var ridge = page.Shown(0, jumps);
         AddRoof(ridge, new(-30, -8.4f), new(30, 5.4f), new(30, -14), new(-30, -14));
         AddRunner(ridge, -2.4f, 3.3f, 3.4f);
@@ -113,7 +113,7 @@ internal sealed partial class ChaosCourse
         var winner = Figure(page, 0, 6.4f, 2.7f, 1);
         thief.AddLegs(winner);
         thief.Add(winner, 8);
-        longMoustache.Add(winner.Part("Lip", new(0, -3.4f, -0.2f)).Sized(1.4f), course.Bar(22.7));
+        longMoustache.Add(winner.Part("Lip", new(0, -3.4f, -0.2f)).Sized(1.4f), course.Bar(22.75));
     }
 
     // The thief misses the chase and winds the clock up, which becomes fatter with each stroke of the bell.

@@ -51,7 +51,7 @@ internal sealed partial class ChaosCourse
         clock.AddMouth(face);
         AddStem(page, end + course.Beat);
         new Moustache(paints.Line, paints.Hair, edge: 0.4f, isLong: true).Add(page.Part("Lip", new(0, 0.4f, -1.2f)).Grows(grows, 0.3f).Sized(0.52f));
-        var robber = Figure(page.Part("Thief", new(0, 0, -1.6f)).Comes(grows + course.Beat, new(12, -4, 0), 0.3f), 3.5f, -3.7f, 1.75f);
+        var robber = Figure(page.Part("Thief", new(0, 0, -1.6f)).Comes(grows + course.Beat, new(12, -4, 0), 0.3f), 3.25f, -3.4f, 1.65f);
         thief.Add(robber, 14);
         thief.AddArm(robber, new(-3, 5), new(-2, 13));
     }

@@ -24,9 +24,9 @@ internal sealed partial class ChaosCourse
     private void CatchTheBird(SceneObject page)
     {
         var catches = course.Bar(34.75);
-        longMoustache.AddWings(page.Part("Flies", new(0.4f, 6.8f, -1)).Steps(new(-0.4f, -0.1f, 0), catches).Sized(0.38f), course.Beat);
-        AddRunner(page.Shown(0, catches), -1.8f, 1.9f, 2.7f);
-        var figure = Figure(page.Shown(catches).Part("Grows", default).Rises(catches, new(-1, -4, 0), 0.28f), 0, 2.1f, 2.8f);
+        longMoustache.AddWings(page.Part("Flies", new(0.4f, 6.4f, -1)).Steps(new(-0.4f, 0, 0), catches).Sized(0.36f), course.Beat);
+        AddRunner(page.Shown(0, catches), -1.8f, 1.7f, 2.7f);
+        var figure = Figure(page.Shown(catches).Part("Grows", default).Rises(catches, new(-1, -4, 0), 0.28f), 0, 1.9f, 2.8f);
         clock.AddLegs(figure, 12, 0, 50);
         clock.Add(figure, ClockMood.Midnight);
         clock.AddMouth(figure);
@@ -35,7 +35,7 @@ internal sealed partial class ChaosCourse
     // The moustache slips from the bells over the eyes, and then to its place on the lip.
     private void PutItOn(SceneObject page)
     {
-        var (blinds, fits) = (course.Bar(37.8), course.Bar(39.4));
+        var (blinds, fits) = (course.Bar(37.75), course.Bar(39.25));
         var face = Figure(page, 0, 2.7f, 4.6f);
         clock.Add(face, ClockMood.Midnight, (blinds, ClockMood.Alarmed), (fits, ClockMood.Angry));
         clock.AddMouth(face);
