@@ -20,7 +20,7 @@ internal sealed partial class AllAboutUsCourse
         place.AddFrog(paints, (Plate(-1), Plate(1)));
         place.Part("Throat", new(4.9f, 4.4f, -0.2f)).Grows(course.Bar(25.75), 0.3f).Part("Croaks", default)
             .Answers(Shouts(27, 2, 0, 1, 2, 3), static croak => (croak.stretch, croak.release) = (new(1.15f, 1.15f, 1), 0.45f))
-            .Draw(0, paints.SolidYellow, Oval(1, -0.8f, 5.4f, 5.2f));
+            .Draw(0, paints.SolidYellow, Oval(0.9f, -0.7f, 4.9f, 4.7f));
         var piano = page.Sized(0.28f, new(-3.5f, 6.3f, -0.4f), 24);
         piano.AddPiano(paints.Small, paints.Blue, 16, Shouts(25, 4, 2));
         piano.AddKeyTail(paints.Small, paints.Blue, Way(TailRoot, 180, (4, 20, 14), (0, -90, 14), (4, 45, 14), (40, 0, 0)), bare: 3);

@@ -106,28 +106,20 @@ internal sealed partial class AllAboutUsCourse
     // Both fight in a cloud of blue and yellow dust. At the end, an eye opens where the cloud is green.
     private void Fight(SceneObject page)
     {
-        AddWhips(page);
         double[] bars = [course.Bar(22), course.Bar(23), course.Bar(24)];
-        foreach (var (side, ink, puffs) in new[] { (-1, paints.Blue, 9), (1, paints.Yellow, 8) })
+        foreach (var (side, ink, puffs) in new[] { (-1, paints.Yellow, 9), (1, paints.Blue, 8) })
             page.Part("Cloud", new(1.9f * side, 1 + 0.5f * side, 0)).Steps(new(-0.5f * side, 0, 0), bars).Scales(new(1.08f, 1.08f, 1), bars)
                 .Part("Rolls", default).Ticks(course.Bar(21), course.Beat, 16, new(0, 0, -17 * side)).Draw(0, ink, Cloud(puffs, 4.4f));
 
         // Both become small as the green grows.
         var (change, small) = (course.Bar(23), new Vector3(0.45f, 0.45f, 1));
-        page.Part("Piano", new(-1.5f, 4.2f, -0.3f)).Steps(new(-2, 2.8f, 0), change).Scales(small, change)
-            .Sized(0.62f, default, 10).AddPiano(paints.Small, paints.SolidBlue, 34, Shouts(21, 4, 0, 2));
-        page.Part("Trumpet", new(3.4f, 6.4f, -0.5f)).Steps(new(0, 1.8f, 0), change).Scales(small, change)
-            .Sized(0.6f, default, 20).AddTrumpet(paints.Small, paints.SolidYellow, Shouts(21, 4, 1, 3));
-        page.Part("Opens", new(0.2f, 1.6f, -0.8f)).Grows(change).Sized(1.7f).AddSleepyEye(paints);
-    }
-
-    // The tail of the piano and the tube of the trumpet whip out of the cloud.
-    private void AddWhips(SceneObject page)
-    {
-        Whip(1).AddKeyTail(paints.Small, paints.Blue, Way(new(0, 0, 3), 180, (5, 50, 5), (1, -110, 5), (2, 60, 5), (20, 0, 0)), bare: 7.4f);
-        Whip(-1).AddTube(paints.Yellow, Way(new(0, 0, Tube), 0, (7, 90, 2.4f), (1, -180, 2.4f), (4, 90, 2.4f), (30, 0, 0)));
-
-        SceneObject Whip(int side) => page.Part("Whip", default).Sways(course.Bar(21), course.Beat, 16, new(0, 0, 5 * side));
+        var piano = page.Part("Piano", new(-1.5f, 4.2f, -0.3f)).Steps(new(-2, 2.8f, 0), change).Scales(small, change).Sized(0.62f, default, 10);
+        piano.AddPiano(paints.Small, paints.SolidBlue, 34, Shouts(21, 4, 0, 2));
+        piano.AddKeyTail(paints.Small, paints.SolidBlue, Way(TailRoot, 180, (4, 60, 7), (3, -120, 7), (3, 50, 7), (50, 0, 0)), bare: 4.4f);
+        var trumpet = page.Part("Trumpet", new(3.4f, 6.4f, -0.5f)).Steps(new(0, 1.8f, 0), change).Scales(small, change).Sized(0.6f, default, 20);
+        trumpet.AddTrumpet(paints.Small, paints.SolidYellow, Shouts(21, 4, 1, 3));
+        trumpet.AddTube(paints.SolidYellow, [new(8, 0, 0.9f), .. Way(new(12, 0, Tube), 0, (0, -110, 4), (7, 90, 4), (60, 0, 0))]);
+        page.Part("Opens", new(0.2f, 3.2f, -0.8f)).Grows(change).Sized(2.4f).AddSleepyEye(paints);
     }
 
     // Returns the outline of a cloud with round edges.
