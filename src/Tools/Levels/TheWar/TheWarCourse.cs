@@ -5,8 +5,8 @@ using Segno.Game;
 namespace Segno.Tools;
 
 /// <summary>
-/// Printed pages about a black chess knight who wants to be a rocking horse, like his shadow. His foot is flat. Each toy lends him something: wheels, a spring,
-/// a top, a pole, and legs. None of them lasts. At last, the path bends below him and is his runner.
+/// Printed pages about a black chess knight who wants to rock, but his foot is flat. He stands on everything that is curved. Each of these things throws him
+/// off and ends on his head. At last, the path bends below him and is his runner.
 /// </summary>
 internal sealed partial class TheWarCourse
 {
@@ -16,15 +16,16 @@ internal sealed partial class TheWarCourse
     private readonly CourseBuilder course;
     private readonly TheWarPaints paints = new();
 
-    private readonly ChessToys toys;
-    private readonly ToyPieces blueToys;
-    private readonly ToyKnight knight;
+    private readonly KnightDrawing knight, blueKnight;
+    private readonly CurvedToys toys;
+    private readonly ChessArmy army, blackArmy;
 
     private TheWarCourse(CourseBuilder course)
     {
         this.course = course;
-        (toys, blueToys) = (new(paints.BlueToy), new(paints.BlueToy));
-        knight = new(paints.BlackPiece, toys);
+        (knight, blueKnight) = (new(paints.Black, paints.White), new(paints.Toy, paints.White));
+        toys = new(paints.Toy, paints.White);
+        (army, blackArmy) = (new(paints.White, paints.Black), new(paints.Black, paints.White));
     }
 
     public static void Build(CourseBuilder course) => new TheWarCourse(course).SetUp();
@@ -40,13 +41,28 @@ internal sealed partial class TheWarCourse
         (double Time, ColorSet Look, Action<SceneObject> Draw)[] pages =
         [
             (0, paints.WhitePage, ShowTheWish),
-            (course.Bar(3), paints.RosePage, TakeTheWheels), (course.Bar(5), paints.WhitePage, RollDown), (course.Bar(6.5), paints.RosePage, ToppleTheArmy),
-            (course.Bar(8), paints.WhitePage, ClimbTheCastle), (Blow(10, 3), paints.RosePage, RideTheSpring), (course.Bar(11.5), paints.WhitePage, WearTheCap),
-            (course.Bar(13), paints.RosePage, StandOnTheTop), (course.Bar(15), paints.WhitePage, SpinTheKnight), (course.Bar(16), paints.RosePage, TwistTheKnight),
-            (course.Bar(18), paints.WhitePage, RideTheCarousel), (Blow(20, 3), paints.RosePage, RideTheHead), (course.Bar(22), paints.RosePage, RideTheKing),
-            (course.Bar(23), paints.WhitePage, DanceWithTheToys), (Blow(25, 3), paints.RosePage, RunAway),
-            (course.Bar(28), paints.WhitePage, WearEverything), (Blow(30, 3), paints.RosePage, HangTheHead), (course.Bar(31.5), paints.WhitePage, WaitInTheBox),
-            (course.Bar(33), paints.RosePage, BendThePath), (course.Bar(35), paints.RosePage, RockOnTheSea), (course.Song.End, paints.BluePage, GiveRides),
+            (course.Bar(3), paints.RosePage, StandOnTheBall),
+            (course.Bar(5), paints.WhitePage, SlipOffTheBall),
+            (course.Bar(6.5), paints.RosePage, CarryTheBall),
+            (course.Bar(8), paints.WhitePage, RideTheBoat),
+            (Blow(10, 3), paints.WhitePage, RideTheStorm),
+            (course.Bar(11.5), paints.WhitePage, WearTheBoat),
+            (course.Bar(13), paints.RosePage, RideTheMoon),
+            (course.Bar(15), paints.RosePage, HangOnTheMoon),
+            (course.Bar(16), paints.RosePage, WearTheMoon),
+            (course.Bar(18), paints.WhitePage, RideTheSmile),
+            (course.Bar(19), paints.WhitePage, NoticeTheKnight),
+            (Blow(20, 3), paints.WhitePage, SlideOffTheMouth),
+            (course.Bar(22), paints.RosePage, CarryTheKing),
+            (course.Bar(23), paints.RosePage, BendTheBoard),
+            (Blow(25, 3), paints.RosePage, SlideTogether),
+            (course.Bar(27), paints.RosePage, CarryTheArmy),
+            (course.Bar(28), paints.WhitePage, StandAlone),
+            (Blow(30, 3), paints.RosePage, Weep),
+            (course.Bar(31.5), paints.WhitePage, TouchTheFoot),
+            (course.Bar(33), paints.RosePage, BendThePath),
+            (course.Bar(35), paints.BluePage, Rock),
+            (Rests, paints.BluePage, RockForever),
         ];
         course.AddPages(paints.Paper, pages);
         TurnTheView();
@@ -59,6 +75,9 @@ internal sealed partial class TheWarCourse
         course.Floor(0, width: 3, thickness: 0.5f, motion: extends);
         course.Floor(course.Bar(3), width: 2.8f);
     }
+
+    // The time at which the camera has stepped back from the end of the path.
+    private double Rests => course.Song.End + course.Song.BarLength / 2;
 
     // Returns the time of one of the four blows in a bar. The tune strikes them on its first quarters.
     private double Blow(int bar, int number) => course.Bar(bar + number / 6.0);

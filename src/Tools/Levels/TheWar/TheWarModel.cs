@@ -14,10 +14,10 @@ internal static class TheWarModel
             model.Add("Cube", i is 0 or 3 ? bone : "#1FB2C4", new((i % 2 - 0.5f) * square, -0.3f, (i / 2 - 0.5f) * square), new(square, 0.6f, square));
         model.AddWay(crimson, new(-2.4f, 0, -1.8f), new(-0.6f, 0, -1.8f), new(-0.6f, 0, -0.6f), new(2.4f, 0, -0.6f));
         var rider = model.Parts.Part("Knight", new(0.6f, 0.2f, 0.9f), new(0, -45, 0));
-        var print = new PrintPaint(model.Paint("#3D0A1C", Shaders.Unlit), model.Paint(bone, Shaders.Unlit));
         var toy = rider.Sized(size);
-        ChessToys.AddRunner(toy, 0, model.Paint(crimson, Shaders.Unlit), 40, 5, 1);
-        new ToyKnight(print, new(print)).Add(toy.Part("Knight", new(0, 0.8f, -0.1f)), 0.9f, 20);
+        Runner.Draw(toy, 0, model.Paint(crimson, Shaders.Unlit), 40, 5, 1);
+        new KnightDrawing(model.Paint("#3D0A1C", Shaders.Unlit), model.Paint(bone, Shaders.Unlit))
+            .Add(toy.Part("Knight", new(-0.4f, 0.8f, -0.1f)), 0.7f, KnightPose.Proud, KnightMood.Blissful);
         model.Dance(0.4f, rider);
     }
 }

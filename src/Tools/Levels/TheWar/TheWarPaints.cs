@@ -19,7 +19,6 @@ internal sealed class TheWarPaints : Paints
         Toy = Plain("Toy", Blue);
         PrintedPath = Plain("Printed path", Crimson);
         PrintedLine = Plain("Printed line", "FFFFFF");
-        (BlackPiece, WhitePiece, BlueToy) = (new(Black, Paper), new(White, Black), new(Toy, Paper));
     }
 
     /// <summary>The colour of the page.</summary>
@@ -33,10 +32,6 @@ internal sealed class TheWarPaints : Paints
     /// <summary>The colours of the path and of the line, for the runner of the last pages.</summary>
     public Material PrintedPath { get; }
     public Material PrintedLine { get; }
-
-    public PrintPaint BlackPiece { get; }
-    public PrintPaint WhitePiece { get; }
-    public PrintPaint BlueToy { get; }
 
     public ColorSet WhitePage => Print(Bone);
     public ColorSet RosePage => Print(Pink);

@@ -1,0 +1,47 @@
+using System.Numerics;
+
+namespace Segno.Tools;
+
+/// <summary>How the knight holds his neck and his head. He looks to the right. The middle of his foot is the origin.</summary>
+/// <param name="Look">The angle by which he raises his head, in degrees.</param>
+/// <param name="Neck">The line along his neck, from the foot to the nape. The z value of a point is the width there.</param>
+internal sealed record KnightPose(float Look, params Vector3[] Neck)
+{
+    /// <summary>He is 8.5 units high, and his muzzle is 4.6 units to the right of the origin.</summary>
+    public static readonly KnightPose Proud =
+        new(0, new(0, 0.9f, 2.9f), new(-0.2f, 2.4f, 2.5f), new(-0.4f, 4.2f, 2.1f), new(0.1f, 5.7f, 1.9f), new(0.6f, 6.2f, 1.8f));
+
+    /// <summary>He looks up.</summary>
+    public static readonly KnightPose Eager =
+        new(28, new(0, 0.9f, 2.9f), new(0, 2.4f, 2.4f), new(0.1f, 4.2f, 2), new(0.3f, 5.6f, 1.8f), new(0.3f, 6.1f, 1.8f));
+
+    /// <summary>He pulls his head back.</summary>
+    public static readonly KnightPose Startled =
+        new(-6, new(0, 0.9f, 2.9f), new(0.2f, 2.4f, 2.4f), new(0.3f, 4, 2), new(-0.4f, 5.7f, 1.8f), new(-0.8f, 6.3f, 1.7f));
+
+    /// <summary>His neck hangs down like that of a faded flower.</summary>
+    public static readonly KnightPose Faded =
+        new(-62, new(0, 0.9f, 2.9f), new(-0.7f, 2.6f, 2.4f), new(-0.3f, 4.6f, 2), new(1.2f, 5.6f, 1.9f), new(2.5f, 4.9f, 1.8f));
+
+    /// <summary>His neck hangs over something that is 4 units high.</summary>
+    public static readonly KnightPose Draped =
+        new(-80, new(0, 0.9f, 2.9f), new(0, 3, 2.3f), new(1, 5, 2), new(2.7f, 5.4f, 1.9f), new(3.9f, 4.2f, 1.8f));
+
+    /// <summary>Something heavy lies on his head, which is 4.3 units high.</summary>
+    public static readonly KnightPose Squashed = new(-4, new(0, 0.9f, 2.9f), new(-0.1f, 1.7f, 2.7f), new(-0.3f, 2.5f, 2.5f), new(-0.3f, 3.1f, 2.3f));
+
+    /// <summary>He looks straight up, along his neck.</summary>
+    public static readonly KnightPose Stretched = new(84, new(0, 0.9f, 2.9f), new(-0.1f, 2.4f, 2.3f), new(-0.4f, 3.6f, 2.1f), new(-0.8f, 4.8f, 2));
+
+    /// <summary>His neck comes from far below.</summary>
+    public static readonly KnightPose Tall =
+        new(0, new(0.6f, -12, 9), new(0.4f, -6, 7), new(0.1f, -1, 5), new(-0.3f, 2.2f, 3.3f), new(-0.4f, 4.2f, 2.4f), new(0.1f, 5.7f, 1.9f),
+            new(0.6f, 6.2f, 1.8f));
+
+    /// <summary>His head hangs down, and his neck comes from far below.</summary>
+    public static readonly KnightPose Hanging =
+        new(-62, new(-9, -9, 7), new(-5, -3, 5.5f), new(-2.2f, 1.8f, 3.9f), new(-0.6f, 4.4f, 2.6f), new(1.2f, 5.6f, 1.9f), new(2.5f, 4.9f, 1.8f));
+
+    /// <summary>Whether his foot is visible.</summary>
+    public bool HasFoot => Neck[0].Y > 0;
+}
