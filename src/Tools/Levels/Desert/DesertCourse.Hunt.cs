@@ -13,7 +13,7 @@ internal sealed partial class DesertCourse
     {
         var leaps = course.Bar(3);
         AddSand(page, -1.6f);
-        AddCoat(page, "-5,2.4 -9,1 -14,0.4 -20,-1.4", "-0.6,-0.6 -2.4,-4 -6,-8 -12,-12");
+        AddCoat(page);
         Place(page, -2.3f, -0.7f, 12).Ticks(leaps, Quick, 1, new(0, 0, -7), Ease.OutCubic).Take(king.Profile(0.78f));
         AddTongue(page, 22, "-1.4,0.8,0.9 -0.5,0.9,1.2 0.5,0.3,1.3 0.7,-1.1,1.2 0.2,-3.3,1");
         var waits = page.Shown(0, leaps);
@@ -38,15 +38,15 @@ internal sealed partial class DesertCourse
     {
         var ties = course.Bar(11 + Fifth);
         AddSand(page, -1.8f);
-        AddCoat(page, "-5.4,3.6 -9,2 -14,1.4 -20,-0.6", "-3.2,2.6 -3,0 -5,-6 -9,-12");
+        AddCoat(page, 1.2f);
         Place(page, -3.5f, 2.2f, 12).Take(king.Profile(0.52f));
         var stands = page.Shown(0, ties);
         AddTongue(stands, 22, "-2.8,3,0.7 -1.6,3.1,1.1 0.4,2.9,1.2 2,1.5,1.2 1.6,-0.8,1.1 0,-3.3,1");
         Place(stands, 0.6f, 3.4f, 20, -6).Take(palm.Oasis(0.17f, 0.5f));
         var knotted = page.Shown(ties);
-        knotted.Draw(22, paints.Tongue, Stroke("-2.8,3,0.7 -1.2,2,1 0.6,1.4,1.1 2,2,1.2 2,3.6,1.2 0.8,4.2,1.2 -0.2,3.2,1.2"));
-        knotted.Draw(23, paints.Groove, Stroke("0.4,4,1.2 -0.2,3.2,1.4 -0.2,1.6,1.6 0.2,0,1.6"));
-        AddTongue(knotted, 24, "0.9,4.2,0.5 0.2,3.8,1.1 -0.3,2.6,1.2 0.1,0,1.2 0.4,-1.4,1.1 0,-3.3,1");
+        knotted.Draw(22, paints.Tongue, Stroke("-2.8,3,0.7 -1.2,2,1 0.6,1.4,1.1 2,2,1.2 2,3.6,1.2 0.8,4.2,1.2 -0.2,3.2,1.1"));
+        knotted.Draw(23, paints.Groove, Stroke("-0.2,3.2,1.1 -0.3,1.6,1.6 0.1,0,1.6 0.3,-0.8,1.2"));
+        AddTongue(knotted, 24, "0.8,4.2,1 -0.2,3.2,1.15 -0.3,1.6,1.2 0.1,0,1.2 0.4,-1.4,1.1 0,-3.3,1");
         Place(knotted, 3.9f, -2, 30).Steps(new(0.4f, 0, 0), course.Bar(12 + Fifth)).Take(palm.Oasis(0.14f));
     }
 
@@ -56,7 +56,7 @@ internal sealed partial class DesertCourse
         page = page.Sized(-1);
         var (lands, rises) = (course.Bar(14), course.Bar(16));
         AddSand(page, -1.8f);
-        AddCoat(page, "-5.6,2.4 -9,0.4 -14,-0.4 -20,-2.6", "-2.6,0.8 -3.2,-2.4 -5.6,-6 -10,-12");
+        AddCoat(page);
         Place(page, -3.4f, 0.8f, 12).Take(king.Profile(0.56f, hasCrown: false));
         AddTongue(page, 22, "-2.6,1.7,0.7 -1.8,1.6,0.9 -1,0.7,1 -0.8,-1,1 0,-3.3,0.9");
         var stands = page.Shown(0, rises);

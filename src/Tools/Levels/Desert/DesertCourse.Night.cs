@@ -34,7 +34,7 @@ internal sealed partial class DesertCourse
     private void BiteOffTheLeaves(SceneObject page)
     {
         AddSand(page, -1.8f);
-        AddCoat(page, "-5.6,3.8 -9,2 -14,1 -20,-1.6", "-2.8,2.4 -3.2,-1 -5.6,-6 -10,-12");
+        AddCoat(page, 1.4f);
         Place(page, -3.4f, 2.2f, 12, 8).Take(king.Profile(0.66f, hasCrown: false));
         AddTongue(page, 22, "-2.6,3,0.7 -2,2.2,0.9 -1.4,0.4,1 -1,-1.4,1 0,-3.3,0.9");
         Place(page, -1.9f, 3.3f, 28, -96).Sways(0, course.Beat, -1, new(0, 0, 5)).Take(palm.Crown(0.8f));

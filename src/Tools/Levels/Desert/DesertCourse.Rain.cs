@@ -10,17 +10,17 @@ internal sealed partial class DesertCourse
     private void WeepForThePalm(SceneObject page)
     {
         var runs = course.Bar(38);
-        AddSand(page, -1.4f);
-        AddCoat(page, "-6,2.4 -10,1.4 -15,0.4 -20,-2", "-1.8,-0.6 -3,-4 -6,-8 -12,-12");
+        AddSand(page, -1);
+        AddCoat(page);
         var near = page.Shown(0, runs);
         AddLeafyKing(near, -3.2f, -1.2f, 1.02f);
         AddTongue(near, 24, "-1.7,0.4,0.9 -0.4,0.5,1.3 0.6,-0.3,1.4 0.5,-1.8,1.3 0,-3.3,1");
         Place(near, 0.6f, 2, 24).Rises(course.Bar(36), new(-0.9f, 0.5f, 0), Quick).Sized(1.35f).Draw(0, paints.Lake, drop);
         var far = page.Shown(runs);
-        AddLeafyKing(far, -3.7f, 1.4f, 0.54f);
+        AddLeafyKing(far, -3.7f, 1.3f, 0.55f);
         AddTongue(far, 24, "-2.9,2.3,0.7 -2.2,2.1,0.8 -1.4,1.1,1 -1.1,-0.8,1 0,-3.3,1");
         Place(far, -0.9f, 2, 24).Sized(1.5f).Draw(0, paints.Lake, drop);
-        AddDryPalm(far, 3, -2.4f, 1);
+        AddDryPalm(far, 3, -1.8f, 1);
     }
 
     // The king stands on the dry palm, and his tear falls into the crown. The palm grows at once, and lifts him.
@@ -42,12 +42,12 @@ internal sealed partial class DesertCourse
         AddTongue(lifts, 18, "1.5,10.1,0.3 2,10,0.5 2.6,9,0.6 3,5.6,0.75 3,2,0.9 2.2,0.2,0.9 1.5,-0.9,0.9");
     }
 
-    // The palm puts the crown on the king's head. He embraces it.
+    // The palm puts the crown on the king's head. He lays his head and his beard around it.
     private void ReturnTheCrown(SceneObject page)
     {
         var hugs = course.Bar(47);
         AddSand(page, -1.8f);
-        AddCoat(page, "-5.6,2.4 -9,0.4 -14,-0.4 -20,-2.6", "-2.6,0.8 -3.2,-2.4 -5.6,-6 -10,-12");
+        AddCoat(page);
         var returns = page.Shown(0, hugs);
         returns.Draw(8, paints.Leaf, Stroke("4.2,-2.4,1.2 4.4,2,0.9 3.2,5.6,0.8 0.6,7.4,0.7"));
         Place(returns, 0.6f, 7.4f, 9, 50).Take(palm.Crown(1));
@@ -59,7 +59,8 @@ internal sealed partial class DesertCourse
         Place(hug, 2, 7, 9).Take(palm.Crown(1.5f));
         Place(hug, -1.8f, -0.4f, 12, -6).Take(king.Profile(0.66f, isAsleep: true));
         AddTongue(hug, 24, "-0.7,0.7,0.8 0.1,0.6,0.9 0.8,-0.2,1 0.6,-1.6,1 0,-3.3,0.9");
-        beard.Lock(hug, 20, 3, "-3.6,-1.6,0.6 -1.4,-1.9,1.4 1.4,-1.2,1.5 3.4,-0.7,1.3 4.3,-0.1,0.4");
+        foreach (var coil in new[] { "-3.6,-1.6,0.6 -1.4,-1.9,1.4 1.4,-1.5,1.4 3.7,-0.9,1.3", "2.2,0.3,1.1 3.6,0.9,1.1", "2.15,1.9,0.8 3.5,2.4,0.8", "2.1,3.2,0.5 3.3,3.6,0.4" })
+            beard.Lock(hug, 10, 3, coil);
     }
 
     // The oasis is on the king's crown, and its water runs down. At the end, the line reaches his mouth.

@@ -87,8 +87,9 @@ internal sealed partial class DesertCourse
     // Adds the sand below the horizon `y`.
     private void AddSand(SceneObject page, float y) => page.Draw(1, paints.Ground, Outlines.Box(-20, 20, -12, y));
 
-    // Adds the upper edge of the beard at the left, from which it falls to the lower edge of the page.
-    private void AddCoat(SceneObject page, string left, string right) => beard.Draw(page, 4, 4, left + " -32,-9", right + " -18,-22");
+    // Adds the beard of the king who looks to the right. It lies behind him up to the left edge of the page. `rise` moves it upwards.
+    private void AddCoat(SceneObject page, float rise = 0) => beard.Draw(Place(page, 0, rise), 4, 4,
+        "-5.6,2.4 -9,0.8 -14,0 -20,-2 -32,-9", "-2.6,0.8 -3.2,-2.4 -5.6,-6 -10,-12 -18,-22");
 
     // Adds the beard of the king who looks at the player. It is as large as a mountain, whose right slope is `slope`. It is plain below the path.
     private void AddMountain(SceneObject page, int layer, string slope)

@@ -50,6 +50,7 @@ internal sealed class DesertKing(Material ink, Material beard, Material furrow, 
         Cut(piece, Whiskers, size, 1, beard);
         foreach (var line in Furrows) Cut(piece, line, size, 2, furrow);
         Cut(piece, isAsleep ? "0.5,4.1 1.5,3.6 2.6,4.1 2.6,3.8 1.5,3.2 0.5,3.8" : "0.6,4 1.6,4.8 2.5,4.1 1.6,3.3", size, 1, ink);
+        Cut(piece, "3.6,3 4.3,3.35 4.5,3.05 4,2.85", size, 1, ink);
         Cut(piece, "0.4,5.2 2.7,5.3 2.7,5.9 0.4,5.8", size, 1, ink);
         foreach (var x in new[] { 1.3f, 2, 2.7f }) piece.Board(Tooth, new(x * size, (2 + 0.15f * x) * size, -3 * layer), size, size, Thickness, skin);
         if (hasCrown) piece.Part("Crown", new(0, 6.2f * size, -2 * layer)).Take(Crown(size));

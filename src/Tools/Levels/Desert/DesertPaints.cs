@@ -4,7 +4,8 @@ using Segno.Game;
 namespace Segno.Tools;
 
 /// <summary>
-/// The colours of the desert from one morning to the next. Only the path and the tongue are red, only the oasis is green and turquoise, and only the crown is golden.
+/// The colours of the desert from one morning to the next. Only the path and the tongue are red, only the oasis is green and turquoise, and only the
+/// crown is golden.
 /// </summary>
 internal sealed class DesertPaints : Paints
 {
