@@ -19,7 +19,7 @@ internal sealed partial class ChaosCourse
         clock.AddMouth(face.Shown(pulls));
         var torn = Lip(face).Part("Torn", default).Steps(new(1.2f, -1.4f, 0), pulls).Part("Tilts", default).Ticks(pulls, 0.2f, 1, new(0, 0, -28));
         longMoustache.Add(torn.Sized(1.12f));
-        AddPulledHair(page.Shown(0, pulls).Part("Root", new(0, -0.7f, -0.5f)));
+        AddPulledHair(page.Shown(0, pulls).Part("Root", new(0, 0.8f, -0.5f)));
         var robber = Figure(page.Part("Pulls", default).Steps(new(0.6f, -1.1f, 0), pulls), 3.25f, -3.2f, 1.65f, 2);
         thief.Add(robber, 14);
         thief.AddArm(robber, new(-3, 5), new(-2, 11));

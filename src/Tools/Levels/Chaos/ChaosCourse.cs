@@ -160,6 +160,6 @@ internal sealed partial class ChaosCourse
         {
             (strand.path, strand.ahead) = (hair, Lead);
             (strand.leaves, strand.arrives) = (new(0, -3, 0), new(0, -1, 0));
-            (strand.width, strand.endWidth) = (0.7f, 0.5f);
+            (strand.width, strand.endWidth) = (1, 0.5f);
         });
 }

@@ -20,7 +20,7 @@ internal sealed class Moustache(Material hair, Material gaps, float edge = 0, bo
 
     private static readonly Vector3[] longHair =
     [
-        new(8.8f, 3, 0.8f), new(11, 1.2f, 1.5f), new(13, -0.8f, 1.9f), new(16, -2, 2.2f), new(20, -0.4f, 2.1f), new(24, 2.4f, 1.8f), new(27.6f, 3.4f, 1.6f),
+        new(9.5f, 2, 0.8f), new(11, 0.8f, 1.5f), new(13, -0.8f, 1.9f), new(16, -2, 2.2f), new(20, -0.4f, 2.1f), new(24, 2.4f, 1.8f), new(27.6f, 3.4f, 1.6f),
         new(29.8f, 1.6f, 1.4f), new(29.2f, -1.4f, 1.2f), new(27, -2, 1), new(25.8f, -0.4f, 0.8f), new(26.8f, 0.6f, 0.2f),
     ];
 
