@@ -24,6 +24,10 @@ internal static class Outlines
             Around(float.Lerp(angle.X, angle.Y, share), float.Lerp(radius.X, radius.Y, share)) with { Z = float.Lerp(width.X, width.Y, share) })];
     }
 
+    /// <summary>Returns the outlines of a limb with round ends, for <see cref="Pages.DrawAll"/>. The z value of a joint is the width there.</summary>
+    public static string[] Limb(params Vector3[] joints) =>
+        [Thin(Ink.Stroke(Curve(joints))), .. new[] { joints[0], joints[^1] }.Select(static end => Oval(end.X, end.Y, end.Z, end.Z))];
+
     /// <summary>Returns the outline of a circle that can be as large as the screen.</summary>
     public static string Disc(Vector2 middle, float radius) => Oval(middle.X, middle.Y, 2 * radius, 2 * radius);
 

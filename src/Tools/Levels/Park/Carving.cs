@@ -24,13 +24,6 @@ internal static class Carving
     /// <summary>Returns the outline of a row of cuts. Their joints lie on smooth curves through the joints of the `guides`.</summary>
     public static string Cuts(int count, float width, params Vector2[][] guides) => Row(Between(count, guides), width);
 
-    /// <summary>Draws a row of cuts on both sides. The guides are those of the right side.</summary>
-    public static void CarveBoth(this SceneObject part, int layer, Material paint, int count, float width, params Vector2[][] guides)
-    {
-        foreach (var side in Pages.Sides)
-            part.Carve(layer, paint, count, width, [.. guides.Select(guide => guide.Select(joint => joint with { X = side * joint.X }).ToArray())]);
-    }
-
     /// <summary>Returns the outline of a row of cuts, which are given by their joints.</summary>
     public static string Row(IReadOnlyList<Vector2[]> cuts, float width)
     {

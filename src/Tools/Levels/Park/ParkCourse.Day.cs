@@ -1,107 +1,98 @@
 using System.Numerics;
 using Segno.Engine;
 using Segno.Game;
-using static Segno.Tools.Outlines;
 
 namespace Segno.Tools;
 
-// The rides of the morning.
+// The large hiding places.
 internal sealed partial class ParkCourse
 {
-    // The elephant holds the small carousel in his trunk and wants to ride it. It breaks, and its roof is his hat.
-    private void WishForARide(SceneObject page)
+    // The mouse counts before his feet. Then he steps over it on tiptoe.
+    private void Count(SceneObject page)
     {
-        AddGround(page, -5, 0);
-        var wish = Scene(page, 1, 2.25f);
-        elephant.AddHill(wish.Sized(1.16f, new(-8, -5, 0)), ParkMood.Hopeful, [new(8.4f, 5.4f, 2.2f), new(10.4f, 5.3f, 1.7f), new(12, 6.6f, 1.2f)]);
-        rides.AddCarousel(wish.Sized(0.4f, new(2.7f, 2.7f, 0)), 14);
-        AddMouse(wish, 2.7f, 6.5f, -0.8f);
+        AddFloor(page);
+        var near = Scene(page, 1, 2.5f);
+        AddGiant(near, ParkMood.Curious, new(0, -0.3f));
+        mouse.AddCounting(Hopping(near, 0, -1.4f, 0.9f));
 
-        var hat = Scene(page, 2.25f, 4);
-        elephant.AddBust(hat.Sized(0.95f, new(0, 2.7f, 0)), ParkMood.Shocked, Curled);
-        rides.AddRoof(hat.Sized(0.7f, new(0.2f, 4.9f, 0), -6), 14);
-        foreach (var side in Pages.Sides) rides.AddHorse(hat.Sized(1.5f * side, new(12 * side, 3, 0), 40 * side), 0, 3, 3);
-        AddMouse(hat, 0.4f, 7.2f, 0.8f);
-
-        var ticket = Scene(page, 4);
-        elephant.AddHill(ticket.Sized(-1.16f, new(7.4f, -6, 0)), ParkMood.Hopeful, ParkElephant.High);
-        rides.AddRoof(ticket.Sized(0.5f, new(1.3f, 5, -1), -8), 0);
-        rides.AddTicket(ticket.Sized(0.9f, new(-3.4f, 6.6f, 0), 14), 14);
-        AddMouse(ticket, 1.6f, 6.7f, -0.8f);
+        var away = Scene(page, 2.5f);
+        elephant.AddTiptoe(away.Sized(0.6f, new(-1.5f, -0.6f, 0)), ParkMood.Curious);
+        TieBalloon(away, new(3.4f, 6.3f), new(4.2f, 5));
+        mouse.AddCounting(Hopping(away, 0, -1.4f, 0.7f));
     }
 
-    // The beam of the swing sinks below him. When it breaks, the mouse swings on his trunk.
-    private void RideTheSwing(SceneObject page)
+    // His head is in a tree. When he sneezes, it loses its leaves.
+    private void HideBehindTheTree(SceneObject page)
     {
-        AddGround(page, -0.2f, 1);
-        var still = Scene(page, 5, 7);
-        foreach (var side in Pages.Sides) rides.AddPlank(still, 0, new(5 * side, 8.2f), new(5 * side, -1));
-        rides.AddPlank(still, 2, new(-5, 8.2f), new(-2.8f, 6.8f), new(0, 6.3f), new(2.8f, 6.8f), new(5, 8.2f));
-        var swing = still.Part("Swing", new(0, 6.6f, 0), new(0, 0, -1)).Sways(course.Bar(5), 2 * course.Beat, 4, new(0, 0, 2.5f));
-        elephant.AddSitting(swing.Sized(0.48f, new(0, -6.2f, 0)), ParkMood.Glad, ParkElephant.Hanging);
-        foreach (var side in Pages.Sides) rides.AddRope(swing, 0, new(3 * side, 0.2f), new(3 * side, -6.2f));
-        rides.AddPlank(swing, 13, new(-3.4f, -6.2f), new(3.4f, -6.2f));
-        AddMouse(still, 0, 6.5f, 0.9f);
+        AddFloor(page);
+        var hidden = Scene(page, 4, 5.5f);
+        AddGiant(hidden, ParkMood.Hidden);
+        places.AddBareTree(hidden.Part("Tree", new(0, -1.2f, -0.05f)), 4);
+        places.AddLeaves(hidden.Part("Leaves", new(0, 3.8f, -0.05f)));
+        AddMouse(hidden, -2.4f, -1.2f);
 
-        var broken = Scene(page, 7);
-        rides.AddPlank(broken, 0, new(-5, -1), new(-4.4f, 8));
-        elephant.AddHill(broken.Sized(1.05f, new(-8, -5.4f, -0.2f)), ParkMood.Shocked,
-            [new(8, 7.4f, 2.1f), new(8.7f, 10, 1.7f), new(10, 12.2f, 1.4f), new(12, 12.2f, 1.1f)]);
-        var seat = broken.Part("Seat", new(3.9f, 7.2f, -0.1f)).Sways(course.Bar(7), course.Beat, 8, new(0, 0, 12));
-        foreach (var side in Pages.Sides) rides.AddRope(seat, 0, default, new(1.1f * side, -5.4f));
-        rides.AddPlank(seat, 1, new(-1.5f, -5.4f), new(1.5f, -5.4f));
-        AddMouse(seat, 0.1f, -5.1f, 0.9f);
+        var peeks = Scene(page, 5.5f, 6.5f);
+        AddGiant(peeks, ParkMood.Hidden);
+        places.AddBareTree(peeks.Part("Tree", new(0, -1.2f, -0.05f)), 4);
+        places.AddLeaves(peeks.Part("Leaves", new(0, 4.4f, -0.05f)).Sized(1.1f), hasMarks: false);
+        elephant.AddEyes(peeks.Sized(1.15f, new(0, 4.6f, -1.6f)), ParkMood.Curious, new(-0.2f, -0.2f));
+        AddMouse(peeks, -3.4f, -1.2f);
+
+        var bare = Scene(page, 6.5f);
+        elephant.AddHill(bare.Sized(0.82f, new(-5.5f, -4.7f, 0)), ParkMood.Hidden, [new(8, 6.2f, 2.2f), new(9, 7.4f, 1.8f), new(9.4f, 8.8f, 1.5f)]);
+        places.AddBareTree(bare.Part("Tree", new(4.3f, -2.4f, 0.3f)).Sized(0.8f), 6);
+        var top = bare.Sized(0.56f, new(0, 5.2f, -0.4f), 14);
+        places.AddLeaves(top);
+        AddMouse(top, -1, 3, -1.6f);
+        foreach (var (x, y, turn) in new[] { (4.6f, 6.8f, 50), (-4, 6, 20), (9, 6, -30), (12, 3, 0), (15, 7, 40) })
+            places.AddLeaf(bare.Part("Leaf", new(x, y, -0.4f), new(0, 0, turn)).Sized(1.2f));
     }
 
-    // He runs in the big wheel as a hamster does. Then it turns on his trunk, and its last cars are his earrings.
-    private void RideTheWheel(SceneObject page)
+    // He holds his breath behind a lamp, on which the mouse climbs.
+    private void HideBehindTheLamp(SceneObject page)
     {
-        AddGround(page, -1, 2);
-        var still = Scene(page, 9, 10);
-        foreach (var side in Pages.Sides) rides.AddPlank(still, 0, new(0, 4.2f), new(4.2f * side, -1.6f));
-        rides.AddWheel(still.Part("Wheel", new(0, 4.2f, 0)).Ticks(course.Bar(9), (float)course.Beat, 4, new(0, 0, -45)), 2, 4.6f, 8);
-        elephant.AddSide(still.Sized(0.5f, new(-0.6f, 0.4f, -0.5f)), ParkMood.Glad, ParkElephant.High);
-        AddMouse(still, 4.4f, -0.8f, -1);
+        AddFloor(page);
+        var hidden = Scene(page, 8, 9.5f);
+        AddGiant(hidden, ParkMood.Hidden, size: -Giant);
+        places.AddLamp(hidden.Part("Lamp", new(0, -1.2f, -0.3f)), 7.4f);
+        AddMouse(hidden, 2.4f, -1.2f, -1.2f);
 
-        var hoop = Scene(page, 10, 12);
-        rides.AddWheel(hoop.Part("Wheel", new(-1.5f, 5.3f, 0)).Ticks(course.Bar(10), (float)course.Beat, 8, new(0, 0, -45)), 0, 3.3f, 6);
-        elephant.AddHill(hoop.Sized(-1.05f, new(8.2f, -6.2f, -0.4f)), ParkMood.Shocked, [new(8, 6.4f, 2.1f), new(9.3f, 7.6f, 1.6f), new(9.1f, 10.4f, 1.2f)]);
-        AddMouse(hoop, 3.2f, 4, -0.9f);
-
-        var jewels = Scene(page, 12);
-        elephant.AddBust(jewels.Sized(0.9f, new(0, 3.6f, 0), 6), ParkMood.Glad, Curled, 12);
-        foreach (var side in Pages.Sides)
-        {
-            var jewel = jewels.Part("Jewel", new(3.6f * side, 2.8f, 0)).Sways(course.Bar(12), course.Beat, 4, new(0, 0, 10));
-            rides.AddLine(jewel, 14, default, new(0, -1.8f));
-            rides.AddCar(jewel.Sized(1.3f, new(0, -1, 0)), 26);
-            AddMouse(jewel, 0, -2, -side);
-        }
+        var near = Scene(page, 9.5f);
+        elephant.AddFace(near.Sized(2, new(0, 2.8f, 0)), ParkMood.Peeking, Down, new(-0.1f, 0.36f));
+        places.AddLamp(near.Part("Lamp", new(0, -1.2f, -0.8f)), 14, 1);
+        AddMouse(near.Part("Front", new(0, 0, -1)), 0.5f, 6.9f, -1.3f, -90);
     }
 
-    // Balloons lift only his trunk. When they have gone, it is too long.
-    private void FlyWithBalloons(SceneObject page)
+    // The mouse lights the lamp.
+    private void LightTheLamp(SceneObject page)
     {
-        AddGround(page, -0.4f, 3);
-        var still = Scene(page, 13, 14.5f);
-        foreach (var (x, y) in new[] { (-0.4f, 6.4f), (1.6f, 7), (3.8f, 6.2f) }) AddBalloon(still, new(1.9f, 4.9f), new(x, y), 2, 2.7f);
-        elephant.AddSide(still.Sized(0.56f, new(-2.6f, -0.4f, -0.2f)), ParkMood.Hopeful, ParkElephant.High);
-        AddMouse(still, 4, 1, -1);
-
-        var pulled = Scene(page, 14.5f, 16);
-        foreach (var (x, y) in new[] { (-3.9f, 6.2f), (3.9f, 6), (-1.4f, 6.9f), (1.5f, 6.7f) }) AddBalloon(pulled, new(0, 5.4f), new(x, y), 2.1f, 2.7f);
-        elephant.AddBust(pulled.Sized(0.85f, new(0, 2, 0)), ParkMood.Shocked, [new(0, 1.2f, 1.8f), new(0, 3, 1.4f), new(0.1f, 4.4f, 1.1f)]);
-
-        var hose = Scene(page, 16);
-        elephant.AddBust(hose.Sized(0.9f, new(-1.2f, 2.8f, 0)), ParkMood.Sad,
-            [new(0, 1.2f, 1.8f), new(0.6f, 3.8f, 1.5f), new(3.2f, 5.2f, 1.4f), new(5.5f, 3.6f, 1.4f), new(5.9f, -2, 1.4f),
-                new(6.8f, -8, 1.4f), new(12, -9.6f, 1.3f), new(16, -8, 1.1f)]);
-        AddMouse(hose, 1.6f, 7.3f, 0.8f);
+        AddFloor(page);
+        page.Draw(1, paints.Cover, new(-1, 7), new(1, 7), new(9, -12), new(-9, -12));
+        var lit = Scene(page, 11.5f);
+        AddGiant(lit, ParkMood.Shocked, default, 8, -Giant);
+        places.AddLamp(lit.Part("Lamp", new(0, -1.2f, -0.3f)), 7.4f);
+        mouse.AddCounting(Hopping(lit, 2.4f, -1.4f, 0.7f));
     }
 
-    private void AddBalloon(SceneObject page, Vector2 knot, Vector2 place, float width, float height)
+    // He lies in the meadow as a hill, with a flower before his eye, which the mouse picks.
+    private void HideBehindTheFlower(SceneObject page)
     {
-        rides.AddLine(page, 0, knot, place);
-        rides.AddBalloon(page.Part("Balloon", new(place, 0)), 1, width, height);
+        Vector3[] trunk = ParkElephant.Curled;
+        var hill = Scene(page, 13, 14.5f);
+        elephant.AddHill(hill.Sized(1.1f, new(-6.6f, -5.4f, 0)), ParkMood.Hidden, trunk);
+        places.AddFlower(hill.Part("Flower", new(-0.5f, 3.2f, -0.4f)), 1.8f, new(4.8f, -1.2f));
+        TieBalloon(hill, new(3.6f, 6.2f), new(4.4f, 2));
+        AddMouse(hill, -2, 5.6f);
+
+        var near = Scene(page, 14.5f, 16);
+        elephant.AddHill(near.Sized(2, new(-11, -11, 0)), ParkMood.Hidden, trunk);
+        places.AddFlower(near.Part("Flower", new(0, 4.6f, -0.4f)), 3.4f, new(6, -4));
+        AddMouse(near.Part("Middle", new(0, 0, -0.6f)), 0.2f, 3.6f);
+
+        var picked = Scene(page, 16);
+        elephant.AddHill(picked.Sized(-1.1f, new(6.6f, -5.4f, 0)), ParkMood.Shocked, trunk, new(0, 0.2f));
+        TieBalloon(picked, new(-3.6f, 6.2f), new(-4.4f, 2));
+        places.AddFlower(picked.Part("Flower", new(0.4f, 7.6f, -0.4f)), 1.4f, new(0.8f, -1.8f));
+        AddMouse(picked, 2.2f, 5.3f, -1.2f);
     }
 }

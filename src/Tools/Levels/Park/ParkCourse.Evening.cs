@@ -1,123 +1,118 @@
 using System.Numerics;
 using Segno.Engine;
 using Segno.Game;
-using static Segno.Tools.Outlines;
 
 namespace Segno.Tools;
 
-// The rides of the afternoon.
+// The small hiding places, and the end of the game.
 internal sealed partial class ParkCourse
 {
-    // The mat of the trampoline becomes a sack, in which he sinks up to his eyes.
-    private void JumpOnTheTrampoline(SceneObject page)
+    // He looks through the holes of a cheese, which the mouse eats.
+    private void HideBehindTheCheese(SceneObject page)
     {
-        AddGround(page, -7, 3);
-        var trampoline = Scene(page, 17);
-        foreach (var side in Pages.Sides) rides.AddPlank(trampoline, 0, new(5 * side, 3), new(6.4f * side, -8));
-        AddSack(trampoline.Part("Sack", new(0, 3, -0.9f)));
-        foreach (var (from, to, height, ears) in new[] { (17, 18, 4.5f, 16), (18, 19, 2.4f, 60) })
+        foreach (var (from, to, top, mood) in new[] { (17f, 18.5f, 5.8f, ParkMood.Hidden), (18.5f, 20f, 5.2f, ParkMood.Peeking) })
+        {
+            var whole = Scene(page, from, to);
+            TieBalloon(whole, new(3.6f, 6.3f), new(3.6f, 4));
+            elephant.AddEyes(whole.Sized(1.3f, new(0, 3.2f, -1.5f)), mood, new(-0.2f, -0.3f));
+            if (mood is ParkMood.Hidden) AddCheese(whole, top, 0, 0);
+            else AddGnawedCheese(whole, top);
+        }
+
+        foreach (var (from, to, top, mood, belly) in new[]
+        {
+            (20f, 21.5f, 3f, ParkMood.Hidden, 1.2f), (21.5f, 23f, 1f, ParkMood.Peeking, 1.6f), (23f, 25f, -0.9f, ParkMood.Shocked, 2.1f),
+        })
         {
             var scene = Scene(page, from, to);
-            elephant.AddFace(scene.Sized(0.9f, new(0, height, 0)), ParkMood.Shocked, Raised, ears);
-            AddMouse(scene, -3.8f, height + 2.2f, 0.9f);
+            AddGiant(scene, mood, new(-0.3f, -0.2f));
+            AddCheese(scene, top, 0.7f, belly);
         }
     }
 
-    // When he lands, the ground becomes a pit, and the fair slides towards him.
-    private void FallIntoThePit(SceneObject page)
+    // Adds the cheese with the mouse in a hole.
+    private void AddGnawedCheese(SceneObject scene, float top)
     {
-        AddGround(page, new(rides), -0.8f, 4, 3.4f);
-        var pit = Scene(page, 19);
-        elephant.AddSitting(pit.Sized(0.47f, new(0, -0.8f, 0)), ParkMood.Shocked, ParkElephant.Hanging, 24);
-        rides.AddHorse(pit.Sized(0.8f, new(-3, 7.4f, 0), -40), 14, 2.6f, 2);
-        var sledge = pit.Part("Sledge", new(3.8f, 3.2f, 0), new(0, 0, 28));
-        rides.AddCar(sledge.Sized(1.2f), 26);
-        AddMouse(sledge, 0, -0.8f, -0.9f);
+        var cheese = scene.Part("Cheese", new(0, 0, -0.5f));
+        places.AddCheese(cheese, top, 0.6f);
+        places.AddHoles(cheese, top);
+        places.AddHole(cheese, new(0, 0.3f), 3.2f);
+        mouse.AddFront(Hopping(scene.Part("Front", new(0, 0, -0.6f)), 0, -1, 0.8f), 0);
     }
 
-    // Draws the mat, which the elephant pulls down. The origin is in the middle of its ring.
-    private void AddSack(SceneObject sack)
+    // Adds the cheese, and the mouse on it.
+    private void AddCheese(SceneObject scene, float top, float bite, float belly)
     {
-        const int springs = 10;
-        Vector2[] edge = [.. Enumerable.Range(0, 2 * springs + 1).Select(static i => MathF.SinCos(MathF.PI * i / (2 * springs)))
-            .Select(static at => new Vector2(-at.Cos, -at.Sin))];
-        var side = Soft(new(5.2f, 0), new(5, -1.2f), new(4.6f, -4), new(5.4f, -9), new(6, -16));
-        sack.Draw(0, paints.Hide, [.. edge.Select(static at => new Vector2(5.2f, 1.5f) * at), .. side,
-            .. side.Reverse().Select(static corner => corner with { X = -corner.X })]);
-        sack.Draw(2, paints.Rail, Ink.Stroke([.. edge.Select(static at => new Vector3(5.4f * at.X, 1.7f * at.Y, 0.5f))]));
-        for (var i = 1; i < 2 * springs; i += 2) rides.AddLine(sack, 2, new Vector2(5.3f, 1.6f) * edge[i], new Vector2(5, 2.2f) * edge[i]);
+        var cheese = scene.Part("Cheese", new(0, 0, -0.5f));
+        places.AddCheese(cheese, top, bite);
+        places.AddHoles(cheese, top - 2 * bite);
+        if (belly > 0) mouse.AddFront(Hopping(scene.Part("Front", new(0, 0, -0.6f)), -3.5f, top - bite, 0.86f), 1, belly);
+        else AddMouse(scene, -3, top);
     }
 
-    // He is thin in the mirror, and the mouse is as large as he is. In the end, he wears its frame.
-    private void LookIntoTheMirror(SceneObject page)
+    // The balloon itself hides his face, until it rises.
+    private void HideBehindTheBalloon(SceneObject page)
     {
-        AddGround(page, -5, 3);
-        var thin = Scene(page, 21, 22.5f);
-        AddMirror(thin);
-        var inside = thin.Part("Inside", new(0, 5.2f, -0.3f));
-        inside.Transform.LocalScale = new(0.35f, 0.82f, 1);
-        elephant.AddFace(inside, ParkMood.Glad, ParkElephant.Hanging);
-        elephant.AddBack(thin.Sized(0.9f, new(0, -2.4f, -1.4f)), 14);
+        AddFloor(page);
+        var hidden = Scene(page, 25, 26.25f);
+        elephant.AddStanding(hidden.Sized(-Giant, new(0, Eyes, 0)), ParkMood.Hidden, Holding);
+        AddString(hidden, PathEnd, new(0.1f, 0.3f));
+        AddBalloon(hidden, new(0.1f, 0.3f), 2);
+        AddMouse(hidden, 2.7f, -1.2f, -1.1f, 0, 2.2f);
 
-        var large = Scene(page, 22.5f, 24);
-        AddMirror(large);
-        large.Sized(2.75f, new(-0.5f, 1.4f, 0)).AddMouse(paints, hasTail: false);
-        elephant.AddBack(large.Sized(0.9f, new(0, -2.4f, -2.4f)), 30);
+        var near = Scene(page, 26.25f, 27.25f);
+        elephant.AddFace(near.Sized(1.6f, new(0, 4, 0)), ParkMood.Peeking, Down, new(-0.3f, -0.3f));
+        AddString(near, PathEnd, new(-1.6f, -0.2f));
+        AddBalloon(near, new(-1.6f, -0.2f), 2.8f);
+        AddMouse(near, 2.6f, -1.2f, -1.2f, 0, 2.4f);
 
-        var broken = Scene(page, 24);
-        elephant.AddBust(broken.Sized(0.54f, new(0, 3.1f, 0)), ParkMood.Shocked, Curled);
-        AddBrokenMirror(broken.Part("Mirror", new(0, 3, -0.08f)));
-        AddMouse(broken, 0, 6.4f, 0.8f);
+        var open = Scene(page, 27.25f);
+        elephant.AddStanding(open.Sized(-Giant, new(0, 2, 0)), ParkMood.Shocked, Raised, new(0, 0.3f), 12);
+        AddString(open, new(-0.9f, 5.6f), new(-0.2f, 6), new(-0.6f, 6.8f));
+        AddBalloon(open, new(-0.6f, 6.8f), 0.95f);
+        AddMouse(open, -2.7f, -1.2f, 1.1f, 0, 2.4f);
     }
 
-    // Draws the frame of the mirror around the origin, with the glass that is left in it.
-    private void AddBrokenMirror(SceneObject mirror)
+    // He hides behind the mouse, follows it on tiptoe, and is its path at last.
+    private void HideBehindTheMouse(SceneObject page)
     {
-        const int teeth = 16;
-        var edge = new Vector2(3.6f, 3.7f);
-        for (var i = 0; i < teeth; i++)
-        {
-            var tip = i % 2 == 0 ? 0.5f : 0.72f;
-            mirror.Draw(0, paints.Glass, At(i - 0.6f, 1), At(i + 0.1f, tip), At(i + 0.6f, 1));
-        }
+        AddFloor(page);
+        var idea = Scene(page, 28.5f, 29.5f);
+        elephant.AddFace(idea.Sized(1.7f, new(0, 4.6f, 0)), ParkMood.Curious, Down, new(0, -0.36f));
+        mouse.AddFront(Hopping(idea, 0, -1.4f, 0.9f), -1, 1.5f);
 
-        foreach (var start in new[] { 0, teeth / 2 })
-            mirror.Draw(1, paints.Rail, Ink.Stroke([.. Enumerable.Range(0, 4 * teeth + 1).Select(i => new Vector3(At(start + i / 8f, 1), 0.6f))]));
+        var hidden = Scene(page, 29.5f, 31);
+        AddGiant(hidden, ParkMood.Hidden);
+        mouse.AddFront(Hopping(hidden, 0, -1.4f, 1.7f), 1, 1.5f);
 
-        Vector2 At(float tooth, float share) => share * edge * new Vector2(MathF.Cos(MathF.Tau * tooth / teeth), MathF.Sin(MathF.Tau * tooth / teeth));
+        var follows = Scene(page, 31, 32.5f);
+        elephant.AddTiptoe(follows.Sized(-0.56f, new(1.6f, -0.8f, 0)), ParkMood.Curious);
+        AddString(follows, new(-3.8f, 4.6f), new(-3.4f, 5.4f), new(-3.6f, 6.3f));
+        AddBalloon(follows, new(-3.6f, 6.3f), 1.1f);
+        AddMouse(follows, -3.4f, -1.2f, -1.2f, 0, 2.2f);
+
+        var near = Scene(page, 32.5f);
+        elephant.AddHill(near.Sized(2, new(-9.8f, -13.4f, 0)), ParkMood.Shocked, ParkElephant.Curled, new(0, 0.3f));
+        AddString(near, new(6, 1), new(5, 3.4f), new(3.8f, 6));
+        AddBalloon(near, new(3.8f, 6), 1.1f);
+        AddMouse(near, 0, 6.1f, 1.2f, 0, 2.2f);
     }
 
-    private void AddMirror(SceneObject scene)
+    // He hides behind nothing. The line touches his trunk, and he opens his eyes.
+    private void BeFound(SceneObject page)
     {
-        scene.Draw(0, paints.Rail, Oval(0, 4.4f, 8, 9.8f));
-        scene.Draw(1, paints.Glass, Oval(0, 4.4f, 6.8f, 8.6f));
-    }
+        AddFloor(page);
+        var waits = Scene(page, 35, 36.5f);
+        elephant.AddStanding(waits.Sized(Giant, new(0.2f, 1.7f, 0)), ParkMood.Hidden, [new(0, -2.8f, 2.3f), new(0, -3.8f, 1.9f)]);
+        mouse.AddFront(Hopping(waits, 0.2f, 4.6f, 0.8f), -1, 1.5f);
+        AddString(waits, new(3, 4), new(3.4f, 5.2f), new(3.4f, 6.3f));
+        AddBalloon(waits, new(3.4f, 6.3f), 1.1f);
 
-    // Adds the moon, on which the bell of the striker hangs.
-    private void AddMoon(SceneObject scene)
-    {
-        const float radius = 2, width = 1.6f;
-        var moon = scene.Part("Moon", new(1.2f, 6.7f, 0));
-        var sickle = Enumerable.Range(0, 41).Select(static i => Around(120 + 210 * i / 40f, radius) with { Z = width * MathF.Sin(MathF.PI * i / 40) });
-        moon.Draw(0, paints.White, Ink.Stroke([.. sickle]));
-        rides.AddBell(moon.Sized(0.74f, new(2.1f, -3.4f, 0), 8), 2);
-    }
-
-    // He hits the striker so hard that the bell flies to the moon.
-    private void HitTheStriker(SceneObject page)
-    {
-        AddGround(page, -0.4f, 3);
-        var still = Scene(page, 25, 27);
-        rides.AddPlank(still, 0, new(4, 0), new(4, 6));
-        foreach (var y in new[] { 1.8f, 3.2f, 4.6f }) rides.AddLine(still, 0, new(3.2f, y), new(4.8f, y));
-        rides.AddBell(still.Sized(0.7f, new(4, 5.8f, 0)), 1);
-        elephant.AddSide(still.Sized(0.56f, new(-3.2f, -0.4f, 0)), ParkMood.Hopeful, ParkElephant.High);
-        rides.AddHammer(still.Sized(0.8f, new(2.1f, 4.2f, 0), 30), 14);
-        AddMouse(still, 4.2f, 0.2f, -1);
-
-        var moon = Scene(page, 27);
-        elephant.AddBust(moon.Sized(0.64f, new(-1.8f, 1.2f, 0)), ParkMood.Shocked, Curled, 10);
-        AddMoon(moon);
-        AddMouse(moon, -3.4f, 3.1f, 0.9f);
+        const float tip = -3.2f, top = 5.2f;
+        var glad = Scene(page, 36.5f);
+        elephant.AddStanding(glad.Sized(0.93f, new(0.2f, 1, 0)), ParkMood.Glad, [new(0, 1, 1.5f), new(0, 2.6f, 1.5f), new(0, 3.8f, 1.5f)], default, 45);
+        mouse.AddFront(Hopping(glad, 0.2f, top, 0.8f), 0, 1.5f);
+        glad.Part("Line", new(0.2f, tip, -1)).Flows(course.Bar(36.5f), 0.2f, isUpwards: true, Ease.OutQuad)
+            .Draw(0, paints.White, new(-0.3f, 0), new(0.3f, 0), new(0.3f, top - tip), new(-0.3f, top - tip));
     }
 }

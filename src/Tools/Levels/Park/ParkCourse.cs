@@ -6,8 +6,8 @@ using static Segno.Tools.Outlines;
 namespace Segno.Tools;
 
 /// <summary>
-/// An elephant visits a fair, and each ride breaks below him. The mouse rides on him instead, with what is left. At last, he notices that he is the best
-/// ride himself. He is so large that the path, a strip of tickets, mostly runs over his dark body.
+/// An elephant plays hide and seek with a mouse. He is always too large for the thing that he hides behind, and each thing gives him away. The last one is the
+/// mouse itself. He holds a balloon. The path is its string, so the line finds him.
 /// </summary>
 internal sealed partial class ParkCourse
 {
@@ -20,23 +20,35 @@ internal sealed partial class ParkCourse
     // The number of bars of the song.
     private const int AllBars = 36;
 
-    // A trunk that curls to the side below the tusks, so that the path lies on the calm chest.
-    private static readonly Vector3[] Curled = [new(0.2f, -2.6f, 2), new(1.6f, -4.3f, 1.6f), new(4, -4, 1.2f)];
+    // The size of the standing elephant, whose ears touch the edges of an upright window.
+    private const float Giant = 0.86f;
 
-    // A trunk that points up.
-    private static readonly Vector3[] Raised = [new(0, 1.2f, 1.6f), new(-0.2f, 3.6f, 1.4f), new(0.9f, 5.2f, 1.2f)];
+    // The height of his eyes on the page.
+    private const float Eyes = 3.3f;
+
+    // The depth of the balloon, which is in front of the elephant.
+    private const float InFront = -0.9f;
+
+    // The place where the far end of the path appears on the page.
+    private static readonly Vector2 PathEnd = new(0.2f, -1.2f);
+
+    // A trunk that holds the string at his left side.
+    private static readonly Vector3[] Holding = [new(0.2f, -2.6f, 2), new(1.6f, -4.3f, 1.6f), new(4, -4, 1.2f)];
+
+    // A trunk that hangs down to the lower edge of the page, and one that points up.
+    private static readonly Vector3[] Down = [new(0, -4, 2.6f), new(0, -9, 2.6f)], Raised = [new(0, 1.2f, 1.8f), new(0.2f, 2.8f, 1.5f), new(-0.6f, 4.2f, 1.3f)];
 
     private readonly CourseBuilder course;
     private readonly ParkPaints paints = new();
     private readonly ParkElephant elephant;
-    private readonly ParkRides rides;
-    private readonly DistantFair fair;
+    private readonly ParkMouse mouse;
+    private readonly HidingPlaces places;
     private readonly Fork[] forks;
 
     private ParkCourse(CourseBuilder course)
     {
         this.course = course;
-        (elephant, rides, fair) = (new(paints), new(paints, paints.Rail, paints.White), new(new(paints, paints.Shade, paints.Paper)));
+        (elephant, mouse, places) = (new(paints), new(paints), new(paints));
         forks = [course.Fork(course.Bar(13.5), 4), course.Fork(course.Bar(25.5), 3)];
     }
 
@@ -49,17 +61,15 @@ internal sealed partial class ParkCourse
         course.LayGrowingPath(3, Lead);
         TurnTheView();
         course.AddPages(paints.Paper,
-            (0, paints.Morning, WishForARide),
-            (course.Bar(5), paints.Noon, RideTheSwing),
-            (course.Bar(9), paints.Afternoon, RideTheWheel),
-            (course.Bar(13), paints.Noon, FlyWithBalloons),
-            (course.Bar(17), paints.Morning, JumpOnTheTrampoline),
-            (course.Bar(19), paints.Noon, FallIntoThePit),
-            (course.Bar(21), paints.Afternoon, LookIntoTheMirror),
-            (course.Bar(25), paints.Evening, HitTheStriker),
-            (course.Bar(28.5), paints.Night, StayAlone),
-            (course.Bar(31.5), paints.Evening, CarryTheMice),
-            (course.Bar(35), paints.Morning, BecomeTheFair));
+            (0, paints.Square, Count),
+            (course.Bar(4), paints.Garden, HideBehindTheTree),
+            (course.Bar(8), paints.Street, HideBehindTheLamp),
+            (course.Bar(11.5), paints.Night, LightTheLamp),
+            (course.Bar(13), paints.Meadow, HideBehindTheFlower),
+            (course.Bar(17), paints.Kitchen, HideBehindTheCheese),
+            (course.Bar(25), paints.Hall, HideBehindTheBalloon),
+            (course.Bar(28.5), paints.Square, HideBehindTheMouse),
+            (course.Bar(35), paints.Garden, BeFound));
     }
 
     private void TurnTheView()
@@ -77,30 +87,48 @@ internal sealed partial class ParkCourse
     }
 
     // Adds a drawing that is visible from one bar to another one. It replaces the one before, springs into its place, and sinks a little on every second beat.
-    private SceneObject Scene(SceneObject page, double from, double to = AllBars + 1)
+    private SceneObject Scene(SceneObject page, double from, double to = AllBars + 2)
     {
         var time = Pages.Appears(course.Bar(from));
-        return page.Shown(time, to <= AllBars ? Pages.Appears(course.Bar(to)) : double.MaxValue).Rises(time, new(0, -0.7f, 0), 0.25f)
+        return page.Shown(time, to <= AllBars + 1 ? Pages.Appears(course.Bar(to)) : double.MaxValue).Rises(time, new(0, -0.7f, 0), 0.25f)
             .Part("Sinks", new(0, 0, -0.7f)).Answers(PlayedNote.At(course.Beats(course.Bar(from), course.Bar(to), 2)),
                 static sink => (sink.move, sink.release) = (new(0, -0.2f, 0), 0.4f));
     }
 
-    // Adds the ground, which is as dark as the elephant. It sags to the height `low` below him. Wide windows show the fair, in which some rides are broken.
-    private void AddGround(SceneObject page, float low, int broken) => AddGround(page, fair, low, broken, 9.5f);
+    private void AddFloor(SceneObject page) => page.Draw(0, paints.Floor, Box(-20, 20, -12, -1));
 
-    // The hollow has half of its depth at the distance `width` from its middle.
-    private void AddGround(SceneObject page, DistantFair all, float low, int broken, float width)
+    // Adds the standing elephant with his balloon. If `size` is negative, his body is on the left side.
+    private void AddGiant(SceneObject scene, ParkMood mood, Vector2 look = default, float ears = 0, float size = Giant)
     {
-        const float depth = 5;
-        const int half = 20;
-        page.Draw(8, paints.Hide, [.. Enumerable.Range(-half, 2 * half + 1).Select(x => new Vector2(x, Height(x))), new(half, -12), new(-half, -12)]);
-        all.Add(page.Part("Fair", default), Height, broken);
-
-        float Height(float x) => low + depth * x * x / (x * x + width * width);
+        var side = MathF.Sign(size);
+        elephant.AddStanding(scene.Sized(size, new(0, Eyes, 0)), mood, Holding, look with { X = side * look.X }, ears);
+        TieBalloon(scene, new(3.6f * side, 6.3f), new(3.6f * side, Eyes - 3.3f));
     }
 
-    // Adds the mouse, which hops at each tap. If `size` is negative, it looks to the left.
-    private void AddMouse(SceneObject scene, float x, float y, float size = 1.2f, float turn = 0, Vector2? hand = null) =>
-        scene.Sized(size, new(x, y, 0), turn).Part("Hops", default)
-            .Answers(PlayedNote.At(course.Song.Taps), static hop => (hop.move, hop.release) = (new(0, 0.5f, 0), 0.3f)).AddMouse(paints, hand);
+    // Adds the balloon above the point `place`. Its string goes from there through his trunk at the point `hold` to the path.
+    private void TieBalloon(SceneObject scene, Vector2 place, Vector2 hold)
+    {
+        var side = MathF.Sign(place.X);
+        AddString(scene, PathEnd, (PathEnd + hold) / 2 + new Vector2(0.4f * side, -0.5f), hold, (hold + place) / 2 + new Vector2(0.4f * side, 0), place);
+        AddBalloon(scene, place, 1.1f);
+    }
+
+    private void AddString(SceneObject scene, params Vector2[] points) =>
+        scene.Part("String", new(0, 0, InFront)).DrawAll(0, paints.String, Limb([.. points.Select(static point => new Vector3(point, 0.26f))]));
+
+    // Adds the balloon above the point `knot`.
+    private void AddBalloon(SceneObject scene, Vector2 knot, float size)
+    {
+        var part = scene.Sized(size, new(knot, InFront));
+        part.Draw(0, paints.String, Blob(1, (0, 0), (-0.8f, 0.7f), (-1.2f, 1.7f), (-0.8f, 2.7f), (0, 3), (0.8f, 2.7f), (1.2f, 1.7f), (0.8f, 0.7f)));
+        part.Draw(0, paints.String, new(-0.3f, -0.2f), new(0.3f, -0.2f), new(0, 0.2f));
+        part.Draw(1, paints.White, Ink.Stroke(Curve(new(-0.75f, 1.5f, 0.04f), new(-0.65f, 2.1f, 0.24f), new(-0.2f, 2.6f, 0.04f))));
+    }
+
+    // Adds the mouse from its side, which hops at each tap. If `size` is negative, it looks to the left.
+    private void AddMouse(SceneObject scene, float x, float y, float size = 1.2f, float turn = 0, float belly = 0) =>
+        mouse.AddSide(Hopping(scene, x, y, size, turn), belly);
+
+    private SceneObject Hopping(SceneObject scene, float x, float y, float size, float turn = 0) => scene.Sized(size, new(x, y, 0), turn).Part("Hops", default)
+        .Answers(PlayedNote.At(course.Song.Taps), static hop => (hop.move, hop.release) = (new(0, 0.3f, 0), 0.3f));
 }

@@ -5,7 +5,7 @@ using static Segno.Tools.Outlines;
 
 namespace Segno.Tools;
 
-/// <summary>Linocuts of the elephant. He is one dark mass, and cuts show the folds of his skin. Only his eyes, his tusks and his toenails are white.</summary>
+/// <summary>Linocuts of the elephant. He is one dark mass, and cuts show the folds of his skin. Only his eyes and his toenails are white.</summary>
 internal sealed partial class ParkElephant(ParkPaints paints)
 {
     /// <summary>The width of the folds.</summary>
@@ -16,44 +16,49 @@ internal sealed partial class ParkElephant(ParkPaints paints)
 
     private readonly ElephantEye eye = new(paints);
 
-    /// <summary>The joints of a trunk that hangs down, and of one that points up, for <see cref="AddSide"/>.</summary>
-    public static readonly Vector3[] Low = [new(7.8f, 5.2f, 2.1f), new(8.3f, 3, 1.6f), new(8.1f, 1, 1.2f)],
-        High = [new(8, 6.2f, 2.1f), new(9.4f, 7, 1.7f), new(9.6f, 9.6f, 1.2f)];
-
-    /// <summary>Draws the elephant from his right side, about 10 units high. The origin is on the floor below his belly.</summary>
-    /// <param name="trunk">The joints of the trunk behind the first one. The z value of a joint is the width there.</param>
-    /// <param name="earTurn">The angle in degrees by which his ear is lifted.</param>
-    public void AddSide(SceneObject part, ParkMood mood, Vector3[] trunk, float earTurn = 0)
-    {
-        AddTail(part);
-        foreach (var outline in ElephantProfile.Body) DrawRimmed(part, 1, outline);
-        foreach (var cuts in ElephantProfile.Folds) part.Draw(3, paints.Cut, cuts);
-        foreach (var x in new[] { -4.6f, -3.7f, -2.8f, 1.7f, 2.7f, 3.7f }) part.Draw(3, paints.White, Nail(x, 0.8f));
-        AddTrunk(part, 1, 2, [new(5.7f, 6.8f, 2.9f), .. trunk]);
-        AddSideEar(part.Part("Ear", new(2.7f, 7.2f, 0), new(0, 0, earTurn)));
-        eye.Add(part.Part("Eye", new(5.5f, 7.8f, 0)), mood);
-        part.Draw(5, paints.White, ElephantProfile.Tusk);
-    }
+    /// <summary>The joints of a trunk that points up, and of one that holds something, for <see cref="AddHill"/>.</summary>
+    public static readonly Vector3[] High = [new(8, 6.2f, 2.1f), new(9.4f, 7, 1.7f), new(9.6f, 9.6f, 1.2f)],
+        Curled = [new(8.4f, 5.4f, 2.2f), new(10.2f, 5.4f, 1.7f), new(11, 7, 1.2f)];
 
     /// <summary>
-    /// Draws his head from his right side, and his body as a dark hill that fills the page below it. The coordinates are those of <see cref="AddSide"/>.
+    /// Draws his head from his right side, and his body as a dark hill that fills the page below it. The coordinates are those of
+    /// <see cref="ElephantProfile"/>.
     /// </summary>
-    public void AddHill(SceneObject part, ParkMood mood, Vector3[] trunk, float earTurn = 0)
+    public void AddHill(SceneObject part, ParkMood mood, Vector3[] trunk, Vector2 look = default)
     {
         DrawRimmed(part, 0, ElephantProfile.Hill);
         part.Draw(2, paints.Cut, ElephantProfile.HillFolds);
-        var head = part.Part("Head", new(0, 0, -0.1f));
+        AddProfile(part.Part("Head", new(0, 0, -0.1f)), mood, trunk, look);
+    }
+
+    private void AddProfile(SceneObject head, ParkMood mood, Vector3[] trunk, Vector2 look)
+    {
         DrawRimmed(head, 0, ElephantProfile.Head);
         AddTrunk(head, 0, 1, [new(5.7f, 6.8f, 2.9f), .. trunk]);
-        AddSideEar(head.Part("Ear", new(2.7f, 7.2f, 0), new(0, 0, earTurn)));
-        eye.Add(head.Part("Eye", new(5.5f, 7.8f, 0)), mood);
-        head.Draw(5, paints.White, ElephantProfile.LevelTusk);
+        AddSideEar(head.Part("Ear", new(2.7f, 7.2f, 0)));
+        eye.Add(head.Part("Eye", new(5.5f, 7.8f, 0)), mood, look);
+    }
+
+    /// <summary>Draws him from his right side on very long legs, on tiptoe. The coordinates are those of <see cref="ElephantProfile"/>.</summary>
+    public void AddTiptoe(SceneObject part, ParkMood mood)
+    {
+        Vector3[][] legs =
+        [
+            [new(-3.6f, 4.4f, 3.4f), new(-5.4f, -1.4f, 1.9f), new(-4.4f, -8, 1.2f), new(-3, -9.8f, 0.3f)],
+            [new(-3, 4.4f, 3), new(-2.4f, -0.6f, 1.9f), new(-4.2f, -4.4f, 1.2f), new(-3.2f, -6.4f, 0.3f)],
+            [new(3, 5, 3.2f), new(5, -1.4f, 1.9f), new(5, -8, 1.2f), new(6.4f, -9.8f, 0.3f)],
+            [new(3.6f, 5, 3), new(7.4f, 2, 1.9f), new(7.2f, -2.6f, 1.2f), new(8.4f, -4.4f, 0.3f)],
+        ];
+        DrawRimmed(part, 0, ElephantProfile.Body);
+        part.DrawAll(1, paints.Hide, legs.SelectMany(Limb));
+        part.Draw(3, paints.Cut, ElephantProfile.Folds);
+        AddProfile(part.Part("Head", new(0, 0, -0.1f)), mood, High, default);
     }
 
     // Draws a dark shape, and the cut around it in the layer `rim`.
     private void DrawRimmed(SceneObject part, int rim, Vector2[] outline)
     {
-        part.Draw(rim, paints.Cut, Widened(outline, Rim));
+        part.DrawCurved(rim, paints.Cut, Ink.Shape(Widened(outline, Rim)));
         part.DrawCurved(rim + 1, paints.Hide, Ink.Shape(outline));
     }
 
@@ -62,23 +67,15 @@ internal sealed partial class ParkElephant(ParkPaints paints)
 
     private void AddSideEar(SceneObject ear)
     {
-        ear.Draw(4, paints.Cut, Widened(ElephantProfile.Ear, Rim));
-        ear.DrawCurved(5, paints.Hide, Ink.Shape(ElephantProfile.Ear));
+        DrawRimmed(ear, 4, ElephantProfile.Ear);
         ear.Draw(6, paints.Cut, ElephantProfile.EarFolds);
-    }
-
-    // Draws a thin tail with a tuft at its end.
-    private void AddTail(SceneObject part)
-    {
-        part.AddLimb(2, paints.Hide, new(-5.6f, 6.8f, 0.6f), new(-6.9f, 5.4f, 0.4f), new(-7, 3.8f, 0.34f));
-        part.AddLimb(2, paints.Hide, new(-7, 3.9f, 0.4f), new(-7, 3, 1), new(-7.1f, 2.1f, 0.1f));
     }
 
     // Draws a trunk with its rings. The cut around it is in the layer `rim`.
     private void AddTrunk(SceneObject part, int rim, int layer, Vector3[] joints, bool hasRings = true)
     {
-        part.AddLimb(rim, paints.Cut, [.. joints.Select(static joint => joint with { Z = joint.Z + 2 * Rim })]);
-        part.AddLimb(layer, paints.Hide, joints);
+        part.DrawAll(rim, paints.Cut, Limb([.. joints.Select(static joint => joint with { Z = joint.Z + 2 * Rim })]));
+        part.DrawAll(layer, paints.Hide, Limb(joints));
         if (hasRings) part.DrawAll(layer + 1, paints.Cut, Rings(Curve(joints)).Select(static ring => Carving.Row([ring], Cut)));
     }
 
@@ -102,7 +99,7 @@ internal sealed partial class ParkElephant(ParkPaints paints)
         static Vector2 Flat(Vector3 joint) => new(joint.X, joint.Y);
     }
 
-    // Returns the outline of a toenail, which is a half disc on the floor.
+    // Returns the outline of a toenail, which is a half disc below the standing elephant.
     private static string Nail(float x, float width) => Ink.Shape(Enumerable.Range(0, 13).Select(static i => MathF.SinCos(MathF.PI * i / 12))
-        .Select(at => new Vector2(x + width / 2 * at.Cos, 0.6f * width * at.Sin)));
+        .Select(at => new Vector2(x + width / 2 * at.Cos, 0.8f * width * at.Sin - ElephantFront.Tall)));
 }

@@ -2,7 +2,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>A fair whose rides break below an elephant. The player chooses roads by tapping.</summary>
+/// <summary>An elephant plays hide and seek. The player chooses roads by tapping.</summary>
 internal sealed class ParkLevel : LevelSheet
 {
     public ParkLevel() : base(LevelInAppName.Park)
