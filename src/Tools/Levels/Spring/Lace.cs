@@ -34,10 +34,15 @@ internal sealed class Lace(SpringPaints paints)
 
     private void Add(SceneObject part, int layer, Ribbon strip)
     {
-        part.DrawAll(layer, paints.Weave, strip.Surface(0, strip.Length, rim: 0.12f));
-        part.DrawAll(layer + 1, paints.Lace, strip.Surface(0, strip.Length));
+        const float rim = 0.12f;
+        part.DrawAll(layer, paints.Weave, strip.Surface(0, strip.Length, rim).Concat(Ends(strip, rim)));
+        part.DrawAll(layer + 1, paints.Lace, strip.Surface(0, strip.Length).Concat(Ends(strip, 0)));
         part.DrawAll(layer + 2, paints.Weave, Weave(strip));
     }
+
+    // Returns the round ends of a strip.
+    private static IEnumerable<string> Ends(Ribbon strip, float rim) => new[] { strip.At(0), strip.At(strip.Length) }
+        .Select(end => Outlines.Oval(end.Place.X, end.Place.Y, end.Width + 2 * rim, end.Width + 2 * rim));
 
     // Returns slanting marks across a strip.
     private static IEnumerable<string> Weave(Ribbon strip)

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Segno.Engine;
+using Segno.Game;
 using static Segno.Tools.Outlines;
 
 namespace Segno.Tools;
@@ -47,12 +48,13 @@ internal sealed class Mop(SpringPaints paints)
             : Shares.Select(static cord => Spinning(cord.Number, cord.Share)));
     }
 
-    /// <summary>Adds a head that looks to the right. It covers ten layers.</summary>
-    public void AddSide(SceneObject part, int layer)
+    /// <summary>Adds the shadow of a head, which the ground flattens.</summary>
+    public void AddShadow(SceneObject part, int layer, Fringe fringe)
     {
-        part.DrawCurved(layer, paints.Skin, Ink.Stroke(Curve(new(1, -1, 4), new(3, -1.2f, 3), new(5.2f, -1.3f, 1.7f), new(7.2f, -1, 1))));
-        part.Draw(layer + 1, paints.Nose, Oval(7.2f, -1, 1.3f, 1.3f));
-        AddCords(part, layer + 8, Head);
+        var shadow = part.Part("Shadow", new(0, -6.4f, 0), new(0, 0, 180));
+        shadow.Transform.LocalScale = new(1.1f, 0.5f, 1);
+        shadow.DrawAll(layer, paints.Shadow, (fringe == Fringe.Up ? Shares.Select(static cord => FlyingUp(cord.Number, cord.Share)) : Head)
+            .Select(static cord => cord.Outline()).Append(Oval(0, 0, 7, 8)));
     }
 
     /// <summary>Adds a head that flies to the right. The wind blows the hair from its eyes. It covers five layers.</summary>

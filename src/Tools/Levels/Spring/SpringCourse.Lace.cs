@@ -14,7 +14,7 @@ internal sealed partial class SpringCourse
         var pictures = Pictures(page, 3);
         foreach (var (i, part) in pictures.Index())
         {
-            part.Draw(0, paints.Shadow, Outlines.Oval(0, rim - 5.9f * size, 14, 2));
+            hero.AddShadow(part, 0, i == 0 ? Fringe.Down : Fringe.Up);
             foreach (var side in Pages.Sides) boot.AddFront(part.Sized(size, new(3.2f * side, rim, 0), -9 * i * side), 10, isTied: side > 0 && i == 0);
         }
 
@@ -24,11 +24,11 @@ internal sealed partial class SpringCourse
         lace.Add(pictures[1], 20, (22, -5), (15, -2), (10, -5), (6, -1.4f), (3.2f, 0.2f), (0, -0.8f), (-3.2f, 0.2f), (-6, -1.4f), (-10, -5), (-15, -2), (-22, -5));
     }
 
-    // The hero runs away. The lace stops it, and swings around it.
-    private void Run(SpringPage page)
+    // The hero pulls at the lace. The lace pulls at the hero, and swings around it.
+    private void Pull(SpringPage page)
     {
         var pictures = Pictures(page, 7.5, 10);
-        AddRunner(pictures[0]);
+        AddPuller(pictures[0]);
         AddDragged(pictures[1]);
         AddTop(pictures[2], 6, 1);
     }
@@ -38,33 +38,30 @@ internal sealed partial class SpringCourse
     {
         var pictures = Pictures(page, 15, 17.5, 20);
         AddTop(pictures[0], -16, 3);
-        AddBundle(pictures[1], 7, 4.8f, 1.4f, -1.6f);
-        hero.AddFront(pictures[1].Sized(0.64f, new(0, 4.6f, 0)), 40, Fringe.Up, Eyes.Wide);
-        AddBundle(pictures[2], 8.4f, 4.6f, 2.4f, 0.4f, -1.6f);
-        hero.AddFront(pictures[2].Sized(0.84f, new(0, 6.1f, 0)), 40, Fringe.Down);
-        AddBundle(pictures[3], 9.6f, 4, 2.2f, 0.9f, -0.4f, -1.7f);
-        hero.AddFront(pictures[3].Sized(0.66f, new(0, 4.6f, 0)), 40, Fringe.Up, Eyes.Down);
+        AddBundle(pictures[1], Fringe.Up, Eyes.Wide, 4.6f, 7, 4.8f, 1.4f, -1.6f);
+        AddBundle(pictures[2], Fringe.Down, Eyes.Open, 6.1f, 8.4f, 4.6f, 2.4f, 0.4f, -1.6f);
+        AddBundle(pictures[3], Fringe.Up, Eyes.Down, 4.6f, 9.6f, 4, 2.2f, 0.9f, -0.4f, -1.7f);
     }
 
-    // Adds the hero, which runs to the right. The open lace trails behind its front boot.
-    private void AddRunner(SceneObject part)
+    // Adds the hero, which holds the lace above its boot. The path is on the boot. Wide windows show the other boot, too.
+    private void AddPuller(SceneObject part)
     {
-        const float size = 0.74f;
-        var runs = part.Part("Runs", new(-1.1f, 5, 0), new(0, 0, -8)).Sways(0, beat, -1, new(0, 0, 4));
-        boot.Add(runs.Sized(size, new(-1.4f, -1.8f, 0), -60), 4);
-        boot.Add(runs.Sized(size, new(2, -2, 0), 20), 8);
-        hero.AddSide(runs.Sized(0.82f, new(0, 0.6f, 0)), 20);
-        lace.Add(part, 14, (1.6f, 1.4f), (-0.4f, -0.2f), (-3, 0.4f), (-5, -1.8f), (-8, -5), (-11, 2), (-14, 5), (-17, -4), (-22, 0));
+        boot.AddFront(part.Sized(2, new(0, 1.4f, 0)), 10);
+        boot.AddFront(part.Sized(2, new(12, 1.4f, 0)), 10, isTied: true);
+        hero.AddFront(part.Sized(0.92f, new(0, 6.3f, 0)), 40, Fringe.Down);
+        lace.Add(part, 30, (0, 2.2f), (-2.6f, 1.2f), (-4.6f, 2.6f), (-4.8f, 0.4f), (-2.5f, -0.8f));
+        lace.Add(part, 26, (-2.5f, -0.8f), (-5, -2.6f), (-8, 2), (-11, 5), (-14, -4), (-17, 1), (-22, -2));
     }
 
     // Adds the hero, which the lace pulls to the left. Its heels brake.
     private void AddDragged(SceneObject part)
     {
         const float size = 0.74f;
-        var brakes = part.Part("Brakes", new(0.7f, 5.2f, 0), new(0, 0, -14)).Sways(0, beat / 2, -1, new(0, 0, 2));
-        foreach (var i in new[] { 0, 1 }) boot.Add(brakes.Sized(-size, new(-0.2f + 2.4f * i, -1.6f, 0), -16), 8 - 4 * i);
-        hero.AddFlying(brakes.Sized(-0.62f, new(0, 0.4f, 0)), 20, Eyes.Wide);
-        lace.Add(part, 14, (0, 2.4f), (-30, 0.4f));
+        var brakes = part.Part("Brakes", new(0.4f, 1.8f, 0), new(0, 0, -12)).Sways(0, beat / 2, -1, new(0, 0, 2));
+        foreach (var i in new[] { 0, 1 }) boot.Add(brakes.Sized(-size, new(-1 + 3 * i, 0.8f - 0.6f * i, 0), -24 + 16 * i), 8 - 4 * i);
+        hero.AddBulge(brakes, 16, 4.6f, -0.6f, 5.2f);
+        hero.AddFlying(brakes.Sized(-0.58f, new(-0.4f, 5, 0)), 20, Eyes.Wide);
+        lace.Add(part, 14, (-0.4f, 1.5f), (-2, 0.8f), (-4, 0.6f), (-12, 0.3f), (-30, 0));
     }
 
     // Adds the hero, which turns like a top. The lace flies around it in some rings, which get narrower towards the boots.
@@ -84,10 +81,12 @@ internal sealed partial class SpringCourse
         }
     }
 
-    // Adds the body of the hero and its boots. The lace goes from a boot to the sides of the page, and ties up the body between the given heights.
-    private void AddBundle(SceneObject part, float width, params float[] heights)
+    // Adds the hero. The lace goes from a boot to the sides of the page, and ties up the body between the given heights.
+    private void AddBundle(SceneObject part, Fringe fringe, Eyes eyes, float head, float width, params float[] heights)
     {
         const float boots = 0.74f, rim = -0.9f, away = 4.9f;
+        hero.AddShadow(part, 0, fringe);
+        hero.AddFront(part.Sized(fringe == Fringe.Up ? 0.65f : 0.84f, new(0, head, 0)), 40, fringe, eyes);
         foreach (var side in Pages.Sides) boot.AddFront(part.Sized(boots, new(3.4f * side, rim, 0)), 2);
         var way = new List<(float X, float Y)> { (3.4f, rim - 0.6f), (away, rim + 0.6f) };
         var from = 1;
@@ -116,6 +115,8 @@ internal sealed partial class SpringCourse
         AddWound(pictures[0].Sized(1, new(0, -3.6f, 0)), 4, Fringe.Up);
         AddWound(pictures[1].Sized(1, new(0, -3.6f, 0)), Cocoon.Windings, Fringe.Down);
         AddWound(pictures[2].Sized(0.78f, new(-3.3f, -0.2f, 0), -42), Cocoon.Windings, Fringe.Up);
+        hero.AddShadow(pictures[0], 0, Fringe.Up);
+        hero.AddShadow(pictures[1], 0, Fringe.Down);
         foreach (var side in Pages.Sides)
         {
             lace.Add(pictures[0], 1, (0, 1), (22 * side, 4));

@@ -8,17 +8,28 @@ namespace Segno.Tools;
 internal sealed partial class SpringCourse
 {
     private static readonly Pose standing = new(new(4, -5.6f), 0.62f, 6, -1.4f), close = new(new(3, -5), 0.44f, 6, -1.4f),
-        jumping = new(new(3.2f, -2), 0.62f, 36, -2.2f, 0.58f);
+        jumping = new(new(3.3f, -1.6f), 0.5f, 46, -2, 0.58f), sitting = new(new(3.6f, -2.8f), 0.66f, 24, -1.8f, 0.8f, 0.8f);
 
     // The hero pulls both ends of the lace. One loop after the other comes out of the knot, and the hero flies.
     private void Unfold(SpringPage page)
     {
         var pictures = Pictures(page, 31, 33, 35.5);
         cocoon.Add(pictures[0].Sized(0.56f, new(0, 2, 0)), 30);
-        AddFlyer(pictures[0].Sized(1.04f, new(0, 5.6f, 0)), Fringe.Down, Eyes.Open, default, standing);
+        AddFlyer(pictures[0].Sized(1.04f, new(0, 5.6f, 0)), Fringe.Down, Eyes.Open, default, standing with { Slack = 0 });
         AddFlyer(pictures[1].Sized(1, new(0, 2.4f, 0)), Fringe.Down, Eyes.Open, new(0.86f, 0, 46), standing);
         AddFlyer(pictures[2].Sized(1, new(0, 2.4f, 0)), Fringe.Down, Eyes.Open, new(0.86f, 0.86f, 46), standing);
         AddFlyer(pictures[3].Sized(1, new(0, 3.6f, 0)), Fringe.Up, Eyes.Wide, new(0.86f, 0.86f, 20), standing);
+        hero.AddShadow(pictures[0], 0, Fringe.Down);
+        AddShadow(pictures[1], 1, 0);
+        AddShadow(pictures[2], 1, 1);
+        AddShadow(pictures[3], 0.9f, 0.9f);
+    }
+
+    // Adds the shadow of a bow, whose loops have these sizes.
+    private void AddShadow(SceneObject part, float left, float right)
+    {
+        foreach (var (side, size) in new[] { (-1, left), (1, right) })
+            if (size > 0) Widened(part.Sized(0.72f * size, new(0, -7, 0), -8 * side), 0).DrawCurved(0, paints.Shadow, Lace.Loop(side));
     }
 
     // The hero sees for the first time.
@@ -36,6 +47,10 @@ internal sealed partial class SpringCourse
         var pictures = Pictures(page, 47.5, 50, 51.5);
         AddGlider(pictures[0], Eyes.Happy, 2);
         AddGlider(pictures[1], Eyes.Wide, 1);
+        AddShadow(pictures[0], 1, 1);
+        AddShadow(pictures[1], 1, 0);
+        AddShadow(pictures[2], 1, 0);
+        AddShadow(pictures[3], 0.5f, 0);
         AddFlyer(pictures[2].Sized(1, new(0, 3, 0), -14), Fringe.Up, Eyes.Wide, new(0.86f, 0, 60), close);
         AddFlyer(pictures[3].Sized(1, new(0, 2, 0), 12), Fringe.Up, Eyes.Wide, new(0.5f, 0, -10), close);
     }
@@ -48,15 +63,16 @@ internal sealed partial class SpringCourse
         var pictures = Pictures(page, 56.5);
         lace.Add(pictures[0], 2, (0, 3), (0, 12));
         AddFlyer(pictures[0].Sized(1, new(0, 3, 0)), Fringe.Down, Eyes.Open, default, standing);
-        AddFlyer(pictures[1].Shown(0, tied + 0.3).Sized(1, new(0, 1, 0)), Fringe.Up, Eyes.Down, default, standing);
+        AddFlyer(pictures[1].Shown(0, tied + 0.3).Sized(1, new(0, 2.6f, 0)), Fringe.Up, Eyes.Down, default, sitting);
 
+        foreach (var picture in pictures) hero.AddShadow(picture, 0, picture == pictures[0] ? Fringe.Down : Fringe.Up);
         // The last picture covers the one before it.
         var triumph = page.Root.Part("Triumph", new(0, 1.2f, -6)).Grows(tied, 0.25f, Ease.OutCubic);
         triumph.Draw(0, paints.Sky, Outlines.Disc(default, 24));
-        lace.Add(triumph, 19, (0.6f, -5.4f), (0.8f, -3), (0, 0));
+        lace.Add(triumph, 19, (-0.2f, -5.8f), (0.4f, -4.4f), (0.5f, -2), (0, 0));
         var flies = triumph.Part("Flies", default).Stretches(tied, new(0.3f, 0.3f, 1), 0.4f, Ease.OutBack);
-        foreach (var side in Pages.Sides) lace.AddLoop(Widened(flies.Sized(0.9f, default, -62 * side), 36 * side), 1, side);
-        AddFlyer(flies, Fringe.Up, Eyes.Happy, new(0.95f, 0.95f, 58), jumping);
+        foreach (var side in Pages.Sides) lace.AddLoop(Widened(flies.Sized(0.84f, default, -62 * side), 36 * side), 1, side);
+        AddFlyer(flies, Fringe.Up, Eyes.Happy, new(0.88f, 0.88f, 58), jumping);
     }
 
     // Adds the hero, which flies to the right. The end of the lace trails behind it.
@@ -66,8 +82,8 @@ internal sealed partial class SpringCourse
         for (var i = 0; i < wings; i++) lace.AddLoop(Widened(glides.Sized(0.76f, new(-0.6f, 1, 0), 125 - 55 * i), 35 - 80 * i), 10 + 5 * i, 1);
         foreach (var i in new[] { 0, 1 })
         {
-            lace.Add(glides, 4, (-0.6f + i, -1), (-1 + 1.8f * i, -2.4f), (-3.4f + 2.4f * i, -2.7f));
-            boot.Add(glides.Sized(0.54f, new(-3.4f + 2.4f * i, -2.6f, 0), -50), 20);
+            lace.Add(glides, 4, (-0.8f + 2 * i, -1), (-1.4f + 2.2f * i, -2.6f), (-3.2f + 3 * i, -3 - 0.4f * i));
+            boot.Add(glides.Sized(0.54f, new(-3.4f + 3 * i, -2.6f - 0.6f * i, 0), -60 + 20 * i), 20);
         }
 
         lace.Add(part, 1, (-2.8f, 0), (-5, -2), (-8, 2), (-11, 5), (-14, -3), (-17, 1), (-22, -3));
@@ -82,7 +98,8 @@ internal sealed partial class SpringCourse
             if (size > 0) lace.AddLoop(Widened(part.Sized(size, default, loops.Turn * side), (10 - loops.Turn) * side), 6, side);
             var (x, y) = (pose.Foot.X * side, pose.Foot.Y);
             // Wide windows show the loose lace.
-            if (size < 0.8f) lace.Add(part, 1, (x, y), (6.6f * side, -3), (9.4f * side, -7), (12 * side, 0), (15 * side, -5), (22 * side, -2));
+            if (size < 0.8f)
+                lace.Add(part, 1, [(x, y), .. new[] { 1, -1, 2, -1, 1.4f, 0 }.Select((wave, i) => ((6.6f + 3 * i) * side, y + 1 + pose.Slack * wave))]);
             lace.Add(part, 11, (0, 0), (0.64f * x, pose.Knee), (x, pose.Knee - 0.4f * MathF.Abs(y - pose.Knee)), (x, y - 0.4f));
             boot.AddFront(part.Sized(pose.Boot, new(x, y, 0), pose.Turn * side), 20);
         }
@@ -102,7 +119,8 @@ internal sealed partial class SpringCourse
     private readonly record struct Loops(float Left, float Right, float Turn);
 
     /// <summary>
-    /// The place of the right boot, the size of the boots, the angle by which they turn outwards, the height of the knees, and the size of the head.
+    /// The place of the right boot, the size of the boots, the angle by which they turn outwards, the height of the knees, the size of the head, and the height
+    /// of the waves of the loose lace.
     /// </summary>
-    private readonly record struct Pose(Vector2 Foot, float Boot, float Turn, float Knee, float Head = 0.72f);
+    private readonly record struct Pose(Vector2 Foot, float Boot, float Turn, float Knee, float Head = 0.72f, float Slack = 2.6f);
 }

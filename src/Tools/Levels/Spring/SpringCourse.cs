@@ -43,7 +43,7 @@ internal sealed partial class SpringCourse
         (course.Zoom, course.View) = (2.3f, new(-23, 0, 0));
         const string mint = "8FE3C4 74CDAC", sky = "9EDBF7 80C5E6", cream = "FFF0D2 F5DDB0";
         Add(Trip, 1, 5, mint);
-        Add(Run, 5, 13, cream, new(-26, 0, 0), 2.4f);
+        Add(Pull, 5, 13, cream, new(-26, 0, 0), 2.4f);
         Add(Spin, 13, 21, sky, new(-22, 0, 0), 2.4f);
         Add(WindUp, 21, 29, mint, new(-26, 0, 0), 2.4f);
         Add(Unfold, 29, 37, cream, new(-28, 0, 0), 2.4f);
