@@ -43,7 +43,8 @@ internal sealed partial class MountainsCourse
         for (var i = 0; i < count; i++)
         {
             Vector2[] cloth = [new(-0.5f, 0), new(0.5f, 0), new(0.46f, -0.96f), new(0, -1.02f), new(-0.46f, -0.96f)];
-            var piece = start.Part("Handkerchief", OnLine(i + 0.5f), new(0, 0, side * (i - count / 2))).Sways(0, 2 * course.Beat, 6, new(16, 0, 3)).Scaled(width);
+            var piece = start.Part("Handkerchief", OnLine(i + 0.5f), new(0, 0, side * (i - count / 2)))
+                .Sways(0, 2 * course.Beat, 6, new(16, 0, 3)).Scaled(width);
             piece.Board(Ink.Shape(cloth), default, 1, 1, 0.03f, i % 2 == 0 ? paints.Cap : paints.Antlers);
             piece.Sew(Sewing.Hem(cloth, 0.09f, 0.17f, -0.03f), 0.014f, i % 2 == 0 ? paints.Needles : paints.Thread);
         }
@@ -63,17 +64,23 @@ internal sealed partial class MountainsCourse
         GoAhead(from, to, 50).Part("Side", new(3, 0, 0), new(0, yaw, 0)).Scaled(size).Take(elk.Within(from, to));
     }
 
-    // The elk lies in the snow like a row of hills, with a thermometer in its mouth. The column of the thermometer rises twice in each bar.
+    // The elk lies in the snow like a row of hills, with a thermometer in its mouth.
     private void TakeTheTemperature()
     {
-        const float size = 1.7f, height = 24, width = 3.6f, yaw = 64;
+        const float size = 1.7f, yaw = 64;
         var (from, to) = (course.Bar(5), course.Bar(7));
         var scene = GoAhead(from, to, 50);
         var elk = paints.Elk.Build(2 * course.Beat, 0, mood: ElkMood.Strained, yaw: -yaw);
         HangHuts(HeadOf(elk));
         scene.Part("Side", new(7, -9 * size, 4), new(0, yaw, 0)).Scaled(size).Take(elk.Within(from, to));
         paints.Elk.AddWool(scene.Part("Back", new(14, 0, 14), new(0, 90, 0)), "0,6 9,11 16,8 10,14 40,6 10,12 70,7 12,16 110,2 10,12");
-        var glass = scene.Part("Thermometer", new(-5, 8, -8), new(0, 0, 42));
+        AddThermometer(scene.Part("Thermometer", new(-5, 8, -8), new(0, 0, 42)));
+    }
+
+    // Adds a thermometer whose column rises twice in each bar.
+    private void AddThermometer(SceneObject glass)
+    {
+        const float height = 24, width = 3.6f;
         glass.Solid("Cylinder 24", new(0, height / 2, 0), new(width, height, width), paints.Yarn);
         glass.Solid("Sphere 24", new(0, height, 0), new(width), paints.Yarn);
         var marks = Enumerable.Range(1, 7).Select(i => new Vector3(0.2f * width, 3 * i, -0.46f * width));
@@ -86,19 +93,10 @@ internal sealed partial class MountainsCourse
     // The path runs over the elk's head, between its antlers. Needles knit the scarf there.
     private void KnitTheScarf()
     {
-        const float size = 2.2f, top = 30;
-        var (from, to) = (course.Bar(7), course.Bar(9.5));
-        var scene = GoAhead(from, to, 50);
-        scene.Solid("Sphere 60", new(0, -6, 10), new(90, 28, 40), paints.Elk.Coat);
-        scene.Part("Fur", new(0, -6, 10)).Sew(Enumerable.Range(-5, 11).SelectMany(static turn => Sewing.Down(new(90, 28, 40), 15 * turn, 6)), 0.3f, paints.Elk.Face);
-        foreach (var side in new[] { -1, 1 })
-        {
-            var crown = scene.Part("Crown", new(7 * side, 4, 0), new(0, 0, 22 * side)).Scaled(size);
-            paints.Elk.AddAntler(crown, side);
-            foreach (var (place, width) in GreatElk.Perches.Where(perch => perch.Place.X * side > 0)) AddHut(crown.Part("Hut", place), width);
-            paints.Elk.AddEar(scene.Part("Ear", new(15 * side, 6, -6), new(0, 0, 24 * side)).Part("Turn", default, new(0, 90 * side, 0)).Scaled(3));
-        }
-
+        const float top = 30;
+        var from = course.Bar(7);
+        var scene = GoAhead(from, course.Bar(9.5), 50);
+        RaiseTheCrown(scene);
         var knitting = scene.Part("Knitting", new(0, top, -5));
         var cloth = knitting.Part("Scarf", default);
         foreach (var bar in new[] { 7.5, 8, 8.5 }) cloth = cloth.Part("Longer", default).Stretches(course.Bar(bar), new(1, 0.72f, 1), 0.2f, Ease.OutBack);
@@ -108,6 +106,23 @@ internal sealed partial class MountainsCourse
             var needle = knitting.Part("Needle", new(side, 0, -1), new(0, 0, 62 * side)).Sways(from, course.Beat / 2, 12, new(0, 0, 9));
             needle.Solid("Cylinder 12", new(0, 3, 0), new(0.9f, 19, 0.9f), paints.Yarn);
             needle.Solid("Sphere 16", new(0, 12.6f, 0), new(2.4f), paints.Yarn);
+        }
+    }
+
+    // Adds the top of the elk's head, as seen by somebody who stands on it: a hill of wool, with the ears and the antlers.
+    private void RaiseTheCrown(SceneObject scene)
+    {
+        const float size = 2.2f;
+        var round = new Vector3(90, 28, 40);
+        var hill = scene.Part("Hill", new(0, -6, 10));
+        hill.Solid("Sphere 60", default, round, paints.Elk.Coat);
+        hill.Sew(Enumerable.Range(-5, 11).SelectMany(turn => Sewing.Down(round, 15 * turn, 6)), 0.3f, paints.Elk.Face);
+        foreach (var side in new[] { -1, 1 })
+        {
+            var crown = scene.Part("Crown", new(7 * side, 4, 0), new(0, 0, 22 * side)).Scaled(size);
+            paints.Elk.AddAntler(crown, side);
+            foreach (var (place, width) in GreatElk.Perches.Where(perch => perch.Place.X * side > 0)) AddHut(crown.Part("Hut", place), width);
+            paints.Elk.AddEar(scene.Part("Ear", new(15 * side, 6, -6), new(0, 0, 24 * side)).Part("Turn", default, new(0, 90 * side, 0)).Scaled(3));
         }
     }
 
@@ -149,9 +164,11 @@ internal sealed partial class MountainsCourse
         var scene = GoAhead(from, course.Bar(15), 50);
         var head = paints.Elk.AddHead(scene.Part("Neck", new(0, 10.9f * size, 0)), size);
         foreach (var (i, button) in paints.Elk.CloseNose(head).Index()) button.Comes(from + (i + 1) * course.Beat, new(i == 0 ? -9 : 9, 0, -1), 0.2f);
-        var needle = scene.Part("Sews", new(6, 16, -30)).Comes(from + 3 * course.Beat, new(-2, -6, 10), 0.2f).Floats(from + 4 * course.Beat, course.Beat, 4, new(3, 4, 0));
-        needle.Sew([(new(-1, -2, 4), new(2.2f, 2.6f, 0))], 0.3f, paints.Thread);
-        needle.Part("Needle", new(2, 2, 0), new(0, 0, -36)).Board("0,0 0.6,0.8 0.7,3 0.5,5 0.4,14 0,18 -0.4,14 -0.5,5 -0.7,3 -0.6,0.8", default, 1, 1, 0.5f, paints.Cap);
+        var thread = scene.Part("Thread", new(6, 16, -30)).Comes(from + 3 * course.Beat, new(-2, -6, 10), 0.2f)
+            .Floats(from + 4 * course.Beat, course.Beat, 4, new(3, 4, 0));
+        thread.Sew([(new(-1, -2, 4), new(2.2f, 2.6f, 0))], 0.3f, paints.Thread);
+        thread.Part("Needle", new(2, 2, 0), new(0, 0, -36))
+            .Board("0,0 0.6,0.8 0.7,3 0.5,5 0.4,14 0,18 -0.4,14 -0.5,5 -0.7,3 -0.6,0.8", default, 1, 1, 0.5f, paints.Cap);
     }
 
     // The elk holds its breath. Its face grows, and the village puts out its lights.

@@ -40,14 +40,19 @@ internal sealed partial class MountainsCourse
         paints.Moonlight.Add(scene.Part("Moon", new(0, 23 + width / 2, 2)).Rises(sits, new(0, 12, 0), 0.2f), width);
     }
 
-    // The elk carries the moon, and lies down to sleep with it.
+    // The elk carries the moon, and lies down to sleep with it. Some of the houses stand on its back.
     private void CarryTheMoon()
     {
         const float larger = 1.36f;
         var (from, lies, to) = (course.Bar(40), course.Bar(40.25), course.Bar(42.5));
         var elk = paints.Elk.Build(2 * course.Beat, 0, mood: ElkMood.Asleep);
         SetTheMoon(HeadOf(elk), yaw: -50);
-        GoAhead(from, to, 50).Part("Lies down", default).Floats(lies, 0.2f, 1, new(0, -11.6f * larger, 0))
+        var scene = GoAhead(from, to, 50);
+        var back = scene.Part("Back", new(12, 0, 8), new(0, 14, 0)).Comes(lies, new(0, -20, 0), 0.2f);
+        paints.Elk.AddWool(back.Part("Side", default, new(0, 90, 0)), "0,3 5,9 20,4 7,11 45,3 6,9 75,4 7,12 115,1 6,9");
+        foreach (var (aside, up, width) in new[] { (13, 12.6f, 4.6f), (24, 13.4f, 6), (37, 11.6f, 4.8f), (51, 11, 6.4f), (66, 13.6f, 5.2f), (82, 14, 6) })
+            AddHut(back.Part("Hut", new(aside, up, 0)), width);
+        scene.Part("Lies down", default).Floats(lies, 0.2f, 1, new(0, -11.6f * larger, 0))
             .Part("Comes closer", default).Swells(lies, 0.2f, 1, new(larger)).Part("Side", default, new(0, 50, 0)).Take(elk.Within(from, to));
     }
 

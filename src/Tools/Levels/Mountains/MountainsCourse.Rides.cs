@@ -336,6 +336,14 @@ internal sealed partial class MountainsCourse
         return FormattableString.Invariant($"{reach * cos:0.###},{reach * sin:0.###}");
     }));
 
+    // Adds a sewn heap of snow.
+    private void AddCushion(SceneObject place)
+    {
+        var round = new Vector3(6, 3, 5);
+        place.Solid("Sphere 20", default, round, paints.Cap);
+        foreach (var turn in new[] { -50, 0, 50 }) place.Sew(Sewing.Down(round, turn, 0.7f), 0.08f, paints.Needles);
+    }
+
     // Lays the frozen lake. The banks on both sides are obstacles that the sledge must not touch.
     private void LayIce(double from, double to)
     {
@@ -359,8 +367,7 @@ internal sealed partial class MountainsCourse
             var bank = new SceneObject("Bank");
             bank.Add<BoxCollider>(box => (box.Center, box.Size) = (new(side * 1.5f, 1, 0), new(3, 4, CourseWay.Ahead(to - from))));
             bank.Add<Obstacle>();
-            for (var i = 0; i < 7; i++)
-                bank.Part("Drift", new(side * 2, -0.5f, length * ((i + 0.5f) / 7 - 0.5f))).Take(Rocks.Boulder(i + (side > 0 ? 20 : 0), 4.2f, paints.Cap));
+            for (var i = 0; i < 7; i++) AddCushion(bank.Part("Cushion", new(side * 2, 0, length * ((i + 0.5f) / 7 - 0.5f)), new(0, 0, 10 * side)));
             for (var z = 4f; z < length; z += 6)
                 bank.Part("Lamp", new(side * 0.4f, 0, z - length / 2)).Take(Winter.Lantern(2.2f, paints.Wood, paints.Window, paints.Lamp));
             course.Put(bank, new(from, center + new Vector3(side * half, 0, 0), 0));

@@ -91,7 +91,8 @@ internal sealed partial class MountainsCourse
     {
         const float thick = 3;
         var (from, through, to) = (course.Bar(30), course.Bar(30.5), course.Bar(32));
-        Vector2[] slope = Outlines.Soft(new(-120, 16), new(-60, 24), new(-36, 38), new(-14, 56), new(0, 60), new(14, 56), new(36, 42), new(62, 25), new(120, 16));
+        Vector2[] slope = Outlines.Soft(new(-120, 16), new(-60, 24), new(-36, 38), new(-14, 56), new(0, 60), new(14, 56), new(36, 42), new(62, 25),
+            new(120, 16));
         Vector2[] mountain = [.. slope, new(120, -6), new(-120, -6)];
         var scene = GoAhead(from, to, 44);
         scene.Part("Whole", default).Leaves(through, default, 0.02f).Board(Ink.Shape(mountain), default, 1, 1, thick, paints.Needles);

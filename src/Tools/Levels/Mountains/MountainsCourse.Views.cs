@@ -69,9 +69,9 @@ internal sealed partial class MountainsCourse
     {
         hut.Board("-0.6,0 0.6,0 0.6,0.6 0,1.12 -0.6,0.6", default, width, width, 1.1f * width, paints.Wood);
         hut.Board("-0.88,0.44 0,1.14 0.88,0.44 0.88,0.68 0,1.42 -0.88,0.68", default, width, width, 1.4f * width, paints.Cap);
-        // Stitches run along the roof and along the wall.
-        hut.Scaled(width).Sew(Sewing.Running(0.24f, new(-0.84f, 0.59f, -0.71f), new(0, 1.28f, -0.71f), new(0.84f, 0.59f, -0.71f))
-            .Concat(Sewing.Running(0.2f, new(-0.52f, 0.56f, -0.56f), new(-0.52f, 0.08f, -0.56f), new(0.52f, 0.08f, -0.56f), new(0.52f, 0.56f, -0.56f))), 0.04f, paints.Yarn);
+        Vector3[] roof = [new(-0.84f, 0.59f, -0.71f), new(0, 1.28f, -0.71f), new(0.84f, 0.59f, -0.71f)];
+        Vector3[] wall = [new(-0.52f, 0.56f, -0.56f), new(-0.52f, 0.08f, -0.56f), new(0.52f, 0.08f, -0.56f), new(0.52f, 0.56f, -0.56f)];
+        hut.Scaled(width).Sew([.. Sewing.Running(0.24f, roof), .. Sewing.Running(0.2f, wall)], 0.04f, paints.Yarn);
         foreach (var side in new[] { -1, 1 })
             hut.Solid("Cube", new Vector3(0.27f * side, 0.36f, 0) * width, new Vector3(0.3f, 0.36f, 1.16f) * width, paints.Window);
         hut.Glow(new(0, 0.5f * width, -width), 2.6f * width, paints.Lamp, tilt: 0);
