@@ -63,23 +63,23 @@ internal sealed partial class AutumnCourse
         DrawThread(page, 50, (0.3f, -1.2f), (0.9f, -1.9f), (0.2f, -2.5f), (-0.5f, -2.1f), (-0.9f, -2.7f), (-0.3f, -3.3f));
     }
 
-    // The cow is seen from behind. Its coat goes up like a curtain.
+    // The cow is seen from behind, and looks back. Its coat goes up like a curtain.
     private void RaiseTheCurtain(SceneObject page)
     {
         var notes = Taps(2);
-        var head = page.Part("Head", new(0, 6.4f, 0)).Sized(0.72f);
-        cow.AddHorns(head, 1);
-        new Knitting(4, 5, new(0, 1.2f, 3), new(0, -0.4f, 4.6f), new(0, -3, 4.8f)).Draw(head, 5, paints.Rust, paints.Ivory);
+        cow.AddProfile(page.Part("Head", new(1.4f, 7, 0), new(0, 0, -15)).Sized(0.74f), 2, notes, new());
+        new Knitting(4, 4, new(2, 6.4f, 2.4f), new(1.5f, 4.8f, 3), new(0.4f, 2.6f, 4)).Draw(page, 0, paints.Rust, paints.Ivory);
+        page = page.Sized(0.86f, new(0, -0.5f, 0));
         foreach (var side in Pages.Sides)
         {
             var leg = page.Part("Leg", new(2.3f * side, 0.8f, 0)).Answers(notes, step => (step.turn, step.release) = (new(0, 0, 7 * side), 0.4f));
-            cow.AddLeg(leg, 10, 3.6f, CowCoat.Bare, 2);
+            cow.AddLeg(leg, 18, 3.6f, CowCoat.Bare, 2);
         }
 
-        page.Draw(14, paints.Skin, Blob(1, (0, 4.7f), (2.4f, 4.5f), (3.9f, 3.4f), (4.3f, 1.6f), (3.2f, -0.2f), (1.3f, -0.1f), (0, 0.8f), (-1.3f, -0.1f),
+        page.Draw(22, paints.Skin, Blob(1, (0, 4.7f), (2.4f, 4.5f), (3.9f, 3.4f), (4.3f, 1.6f), (3.2f, -0.2f), (1.3f, -0.1f), (0, 0.8f), (-1.3f, -0.1f),
             (-3.2f, -0.2f), (-4.3f, 1.6f), (-3.9f, 3.4f), (-2.4f, 4.5f)));
-        Blush(page, 16, course.Bar(10), new(0, 2.1f), 2.1f);
-        page.Draw(15, paints.SkinShade, Ink.Stroke(Curve(new(0, 4, 0.06f), new(0.1f, 2.4f, 0.24f), new(0, 0.8f, 0.1f))));
+        Blush(page, 24, course.Bar(10), new(0, 2.1f), 2.1f);
+        page.Draw(23, paints.SkinShade, Ink.Stroke(Curve(new(0, 4, 0.06f), new(0.1f, 2.4f, 0.24f), new(0, 0.8f, 0.1f))));
         DrawThread(page, 28, (-3.2f, 4.4f), (-3.4f, 1), (-2.6f, -0.8f), (-0.6f, -1.4f), (0.6f, -2.6f), (0, -3.3f));
         var coat = new Knitting(7, 7, new(0, 5, 4.8f), new(0, 4, 7.4f), new(0, 2.6f, 9), new(0, 1.2f, 9.5f), new(0, -1.4f, 9.6f));
         double[] gone = [Tug(5, 2), course.Bar(6), course.Bar(7), course.Bar(8), Tug(9, 0), Tug(9, 2)];
@@ -102,14 +102,17 @@ internal sealed partial class AutumnCourse
     // The storm knits a whirlwind from the wool of the cow.
     private void KnitTheStorm(SceneObject page)
     {
-        const int rings = 14;
+        const int rings = 14, started = 6, front = 90;
+        // The cone lies nearer than the cow, and would look too large.
+        var cone = page.Sized(1 - 0.05f * front * Pages.Shrink);
         for (var i = 0; i < rings; i++)
         {
             var (low, high) = (Edge(i), Edge(i + 1.12f));
             var ring = new Knitting(1, Math.Max((int)(high.Z / 1.2f), 1), low, (low + high) / 2, high);
-            var sways = page.Part("Ring", new(0.25f * MathF.Sin(i), 0, 0)).Floats(0.12 * i + 0.01, beat, -1, new(0.3f + 0.06f * i, 0, 0));
-            // The first rings are there from the start.
-            ring.DrawRows(i < 4 ? sways : sways.Part("Comes", default).Comes(Tug(21, 1 + 2 * (i - 4)), new(8, 0, 0), 0.16f, Ease.OutQuad), 2 + 2 * i,
+            var sways = (i < started ? cone : page).Part("Ring", new(0.25f * MathF.Sin(i), 0, 0)).Floats(0.12 * i + 0.01, beat, -1, new(0.3f + 0.06f * i, 0, 0));
+            // The first rings are there from the start. The cow is stuck in them.
+            ring.DrawRows(i < started ? sways : sways.Part("Comes", default).Comes(Tug(21, 1 + 2 * (i - started)), new(8, 0, 0), 0.16f, Ease.OutQuad),
+                i < started ? front + 2 * i : 2 * i,
                 i % 4 == 2 ? paints.Ivory : paints.Rust, 0, 1);
         }
 
@@ -145,24 +148,35 @@ internal sealed partial class AutumnCourse
         Blush(page, 40, course.Bar(35), new(0, 1.8f), 1.2f);
     }
 
-    // The cow rests in a knitted hammock that is as wide as the window. The line pulls the wool from under its belly.
+    // The cow rests in a knitted hammock, whose rope is as wide as the window. The line pulls the wool from under its belly.
     private void RestInTheHammock(SceneObject page)
     {
         const int strips = 5;
-        double[] gone = [course.Bar(39), course.Bar(41), course.Bar(42), course.Bar(43), double.MaxValue];
+        var worries = course.Bar(42);
+        double[] gone = [course.Bar(39), course.Bar(41), worries, course.Bar(43), double.MaxValue];
         var swings = page.Part("Swings", new(0, 12, 0)).Sways(course.Phrase(6), 2 * beat, 8, new(0, 0, 1.5f)).Part("Middle", new(0, -12, 0));
-        cow.AddSide(swings.Part("Cow", new(0.9f, 3.9f, 0)).Sized(0.84f), 2, Taps(6), CowCoat.Naked, 6, 6, hasHead: false);
-        DrawThread(page, 28, (1.6f, 5), (1.2f, 1.6f), (0, 0), (1, -1.4f), (0, -2.4f), (0, -3.3f));
+        cow.AddSide(swings.Part("Cow", new(0.9f, 3.6f, 0)).Sized(0.72f), 2, Taps(6), CowCoat.Naked, 6, 6, hasHead: false);
+        DrawThread(page, 28, (1.4f, 3.4f), (1.2f, 1.6f), (0, 0), (1, -1.4f), (0, -2.4f), (0, -3.3f));
+        var hammock = swings.Sized(0.82f);
         for (var i = 0; i < strips; i++)
         {
-            // The lowest strip leaves first. The others hang lower in the middle.
-            var low = -0.6f + 1.15f * i;
-            var strip = new Knitting(26, 1, new(-19, 9 + 0.5f * i, 0.8f), new(-12, 5.4f + 0.7f * i, 1), new(-6, low + 1.2f, 1.24f), new(0, low, 1.3f),
-                new(6, low + 1.2f, 1.24f), new(12, 5.4f + 0.7f * i, 1), new(19, 9 + 0.5f * i, 0.8f));
-            strip.DrawRows(KnittedCow.Wear(swings, Worn.Until(gone[i]), default, new(6, 0, 0)), 30 + 2 * i, i == 1 ? paints.Ivory : paints.Rust, 0, 26);
+            // The lowest strip leaves first. All of them end in the two knots.
+            var low = -0.4f + 1.1f * i;
+            var strip = new Knitting(14, 1, new(-4.9f, 8, 0.5f), new(-4.3f, 0.5f * (low + 7), 1), new(-2.4f, low + 0.8f, 1.2f), new(0, low, 1.25f),
+                new(2.4f, low + 0.8f, 1.2f), new(4.3f, 0.5f * (low + 7), 1), new(4.9f, 8, 0.5f));
+            strip.DrawRows(KnittedCow.Wear(hammock, Worn.Until(gone[i]), default, new(6, 0, 0)), 30 + 2 * i, i == 1 ? paints.Ivory : paints.Rust, 0, 14);
         }
 
-        cow.AddHead(swings.Part("Head", new(-1.9f, 6.6f, 0)).Sized(0.56f), 50, Taps(6), CowCoat.Naked);
+        foreach (var side in Pages.Sides)
+        {
+            new Knitting(12, 1, new(4.6f * side, 7.4f, 1), new(5.6f * side, 8.6f, 0.9f), new(11 * side, 8.4f, 0.9f), new(20 * side, 10, 0.9f))
+                .DrawRows(hammock, 42, paints.Rust, 0, 12);
+            new Knitting(2, 1, new(4.5f * side, 7.2f, 1.3f), new(5.2f * side, 8.5f, 1.3f)).DrawRows(hammock, 44, paints.Ivory, 0, 2);
+        }
+
+        var head = swings.Part("Head", new(-0.5f, 6.4f, 0)).Sized(0.5f);
+        cow.AddHead(head.Shown(0, worries), 50, Taps(6), CowCoat.Naked, isGlad: true);
+        cow.AddHead(head.Shown(worries), 50, Taps(6), CowCoat.Naked);
     }
 
     // The coat runs away. The cow looks over it, runs after it, and catches its thread.
@@ -232,21 +246,5 @@ internal sealed partial class AutumnCourse
         arm.AddLimb(64, paints.SkinShade, new(-1 * side, 2.3f, 1.2f), new(0.5f * side, 1.9f, 1.1f), new(0.9f * side, 0.9f, 0.8f),
             new(0.1f * side, 0.1f, 0.7f));
         arm.Draw(65, paints.Ink, Oval(0, 0, 0.9f, 0.8f));
-    }
-
-    // The cow has a coat again, with one yellow sock. With the last note, the line pulls the thread, and only this sock stays.
-    private void LookLikeBefore(SceneObject page)
-    {
-        AddLand(page, -2.2f, 1);
-        var tug = course.Song.End;
-        var coat = new CowCoat
-        {
-            Trunk = i => Worn.Until(tug + 0.05 * i), Legs = i => i == 3 ? Worn.Always : Worn.Until(tug + 0.2 * i), Tail = Worn.Until(tug),
-            Hood = Worn.Until(tug + 0.7), Plait = i => Worn.Until(tug + 0.7 + 0.05 * i), HasYellowSock = true,
-        };
-        cow.AddSide(page.Part("Cow", new(0.8f, 4.9f, 0)).Sized(0.77f), 4, Taps(9), coat, legs: 8.8f);
-        DrawThread(page.Part("Thread", default).Leaves(tug, new(0, -14, 0), 0.16f), 23,
-            (1, 4), (1.2f, 1.6f), (0.4f, 0), (0.6f, -1.4f), (-0.9f, -2.3f), (-1.4f, -3.4f));
-        Blush(page, 60, tug + 1.2, new(-2.4f, 4.7f), 0.72f);
     }
 }

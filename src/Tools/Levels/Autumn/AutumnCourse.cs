@@ -6,7 +6,8 @@ namespace Segno.Tools;
 
 /// <summary>
 /// A knitted cow chews a loose thread, which is its own coat. Row by row, the line pulls off all of its wool. The bare cow catches the thread and knits the
-/// coat again, but the last sock becomes yellow. With the last note, the line pulls once more, and only the yellow sock stays. The path is the thread.
+/// coat again, but the last sock becomes yellow. With the last note, the line pulls once more, and only the yellow sock stays. The path is the thread, and the
+/// line becomes the last thread of the sock.
 /// </summary>
 internal sealed partial class AutumnCourse
 {

@@ -32,6 +32,12 @@ internal sealed class AutumnPaints : Paints
     /// <summary>The wool of a single sock.</summary>
     public Wool Yellow { get; } = new(Fixed("Yellow wool", "#F2BE2E"), Fixed("Shaded yellow wool", "#A8701A"));
 
+    /// <summary>The colour of the line, for its way behind the finish.</summary>
+    public Material Line { get; } = Fixed("Line", "#FFFFFF");
+
+    /// <summary>The wool that the line becomes.</summary>
+    public Wool White { get; } = new(Fixed("White wool", "#FFFFFF"), Fixed("Shaded white wool", "#A8701A"));
+
     public Material Skin { get; } = Fixed("Skin", "#EDB3A4");
     public Material SkinShade { get; } = Fixed("Shaded skin", "#D08C80");
     public Material Muzzle { get; } = Fixed("Muzzle", "#F8D3C6");

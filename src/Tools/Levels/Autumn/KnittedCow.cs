@@ -24,9 +24,10 @@ internal sealed class KnittedCow(AutumnPaints paints, float beat)
     /// Adds a head that is seen from the front. Its origin lies between the horns, which reach 5 units to each side. The chin is 7 units below.
     /// </summary>
     /// <param name="chews">The notes at which the jaw moves.</param>
-    public void AddHead(SceneObject part, int layer, IEnumerable<PlayedNote> chews, CowCoat coat)
+    /// <param name="isGlad">Whether the cow laughs. Otherwise, it looks worried.</param>
+    public void AddHead(SceneObject part, int layer, IEnumerable<PlayedNote> chews, CowCoat coat, bool isGlad = false)
     {
-        if (!coat.IsHollow) AddFace(part, layer, [.. chews]);
+        if (!coat.IsHollow) AddFace(part, layer, [.. chews], isGlad);
         if (!coat.Hood.IsNever)
             new Knitting(5, 5, new(0, 1, 2.6f), new(0, -0.6f, 4.2f), new(0, -2.4f, 4.7f), new(0, -4.4f, 4.2f))
                 .Draw(Wear(part, coat.Hood, new(0, 12, 0), new(0, 14, 0)), layer + 5, paints.Rust, paints.Ivory);
@@ -52,7 +53,7 @@ internal sealed class KnittedCow(AutumnPaints paints, float beat)
         }
     }
 
-    private void AddFace(SceneObject part, int layer, PlayedNote[] notes)
+    private void AddFace(SceneObject part, int layer, PlayedNote[] notes, bool isGlad)
     {
         AddHorns(part, layer);
         foreach (var side in Pages.Sides) AddEar(part.Part("Ear", new(1.9f * side, -1.5f, 0)), layer + 2, side, notes);
@@ -60,11 +61,20 @@ internal sealed class KnittedCow(AutumnPaints paints, float beat)
         foreach (var side in Pages.Sides)
         {
             part.Draw(layer + 4, paints.Ink, Oval(1.15f * side, -2.5f, 0.44f, 0.8f));
-            part.Draw(layer + 4, paints.Ink, Ink.Stroke(new(0.6f * side, -1.45f, 0.1f), new(1.2f * side, -1.6f, 0.24f), new(1.8f * side, -1.95f, 0.1f)));
+            part.Draw(layer + 4, paints.Ink, isGlad
+                ? Ink.Stroke(Curve(new(0.5f * side, -1.3f, 0.1f), new(1.1f * side, -0.85f, 0.26f), new(1.75f * side, -1.25f, 0.1f)))
+                : Ink.Stroke(new(0.6f * side, -1.45f, 0.1f), new(1.2f * side, -1.6f, 0.24f), new(1.8f * side, -1.95f, 0.1f)));
         }
 
         var jaw = part.Part("Jaw", new(0, -6.1f, 0)).Answers(notes, chew => (chew.move, chew.release) = (new(0.5f, -0.35f, 0), 0.4f));
-        jaw.Draw(layer + 20, paints.SkinShade, Blob(1, (-1.6f, 0.4f), (0, 0.6f), (1.6f, 0.4f), (1.3f, -0.8f), (0, -1.15f), (-1.3f, -0.8f)));
+        if (isGlad)
+        {
+            jaw.Draw(layer + 19, paints.SkinShade, Blob(1, (-2, 0.6f), (0, 0.6f), (2, 0.6f), (1.6f, -1.3f), (0, -2.1f), (-1.6f, -1.3f)));
+            jaw.Draw(layer + 20, paints.Ink, Blob(1, (-1.6f, 0.6f), (0, 0.6f), (1.6f, 0.6f), (1.2f, -0.9f), (0, -1.5f), (-1.2f, -0.9f)));
+        }
+        else
+            jaw.Draw(layer + 20, paints.SkinShade, Blob(1, (-1.6f, 0.4f), (0, 0.6f), (1.6f, 0.4f), (1.3f, -0.8f), (0, -1.15f), (-1.3f, -0.8f)));
+
         part.Draw(layer + 21, paints.Muzzle, Blob(1, (-1.7f, -4.3f), (0, -4), (1.7f, -4.3f), (2.3f, -5.5f), (1.6f, -6.4f), (0, -6.3f), (-1.6f, -6.4f),
             (-2.3f, -5.5f)));
         foreach (var side in Pages.Sides)
