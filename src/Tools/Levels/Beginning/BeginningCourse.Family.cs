@@ -7,22 +7,16 @@ namespace Segno.Tools;
 // The cranes and their egg.
 internal sealed partial class BeginningCourse
 {
-    // The crane folds a second crane from a pink sheet.
+    // The crane finds a pink sheet with the second 1, and folds a crane from it.
     private void FoldPinkCrane()
     {
-        const float half = 5;
-        var (page, sheet) = (AddPage(25, 29, paints.NightSky), new FoldedSheet(2 * half, 2 * half));
-        ExerciseSheet.Rule(sheet, paints.PinkRule, new(-half), new(half));
-        int[] forms =
-        [
-            sheet.Keep(), sheet.Fold(new(half, -half), new(-half, half)).Keep(),
-            sheet.Fold(new(half, 0), default).Fold(default, new(0, half)).Keep(),
-        ];
-        var place = Put(1.5f, -3.1f, 1.15f, 45);
-        Show(page, sheet, paints.PinkPaper, (0, forms[0], place), (26, forms[1], place), (27.5, forms[2], Put(1.5f, -0.9f, 1.25f, 41)));
-        var pulls = Put(-3.1f, 5.5f, 0.6f);
-        ShowCrane(page, Crane.White, (0, Pose.Up, pulls), (25.5, Pose.Lean, Put(-3.1f, -9, 0.6f)), (26, Pose.Lean, pulls), (26.5, Pose.Up, pulls),
-            (27, Pose.Lean, pulls), (27.5, Pose.Up, Put(-2.3f, 5.6f, 0.62f)));
+        var (page, sheet) = (AddPage(25, 29, paints.NightSky), ExerciseSheet.CreatePink(paints));
+        var forms = ExerciseSheet.FoldKite(sheet);
+        var (lies, hangs) = (Put(0, -0.4f, 0.94f, 2), Put(0.4f, -0.9f, 0.98f, -8));
+        Show(page, sheet, paints.PinkPaper, (0, forms[0], lies), (26, forms[1], lies), (27, forms[2], Put(0, -0.5f, 1)), (28, forms[3], hangs));
+        var sits = Put(-0.4f, 5.8f, 0.52f);
+        ShowCrane(page, Crane.White, (0, Pose.Up, sits), (25.5, Pose.Lean, sits), (26, Pose.Up, sits), (26.5, Pose.Lean, sits),
+            (27, Pose.Up, sits), (28, Pose.Down, Put(-0.4f, 5.4f, 0.62f)));
         ShowHill(page, paints.Dunes, paints.DuneRule, -2);
     }
 
@@ -45,14 +39,14 @@ internal sealed partial class BeginningCourse
     private void Brood()
     {
         var page = AddPage(33, 37, paints.Evening);
-        var (large, small, near) = (Put(0, 4.4f, 1), Put(0, 0.9f, 0.62f), Put(0, 1.6f, 1.6f));
-        ShowEgg(page, (0, large, large), (34, small, small), (35.5, Put(0, 0.9f, 0.62f, 8), Put(0, 0.9f, 0.62f, 8)), (36, Put(0.4f, 4, 1.6f, 8), near));
+        var (large, small, near) = (Put(0, 4.4f, 1), Put(0, 0.9f, 0.62f), Put(0, 0.6f, 1.2f));
+        ShowEgg(page, (0, large, large), (34, small, small), (35.5, Put(0, 0.9f, 0.62f, 8), Put(0, 0.9f, 0.62f, 8)), (36, Put(-0.3f, 3.4f, 1.2f, 10), near));
         ShowPencil(page, (0, Stub(2, 1, -150)), (34, Stub(8, -12, -150)));
-        var (onEgg, left, right) = (Put(0, 5.6f, 0.62f), Put(-11, 4, 0.8f), Put(11, 4, 0.8f));
+        var (onEgg, left, right) = (Put(0, 5.45f, 0.56f), Put(-11, 4, 0.8f), Put(11, 4, 0.8f));
         ShowCrane(page, Crane.White, (0, Pose.Up, left), (33.5, Pose.Down, left), (34, Pose.Up, onEgg), (35, Pose.Down, onEgg), (35.5, Pose.Up, left));
         ShowCrane(page, Crane.Pink, (0, Pose.Up, right), (33.5, Pose.Down, right), (34, Pose.Up, right), (35, Pose.Down, right), (35.5, Pose.Up, onEgg),
             (36, Pose.Up, right));
-        ShowCrane(page, Crane.Red, (0, Pose.Chick, Hide(0, 2, 0, 2)), (36, Pose.Chick, Hide(-3.2f, -4.4f, 1.3f, 2)));
+        ShowCrane(page, Crane.Red, (0, Pose.Chick, Hide(0, 2, 0, 2)), (36, Pose.Chick, Hide(-2, -4.7f, 1.15f, 2)));
         ShowNest(page, paints.Land, paints.LandRule);
     }
 
@@ -60,13 +54,13 @@ internal sealed partial class BeginningCourse
     private void Hatch()
     {
         var page = AddPage(37, 0, paints.Day);
-        var (left, right) = (Put(-3.8f, 0.7f, 0.5f), Put(3.8f, 0.7f, 0.5f));
-        ShowCrane(page, Crane.White, (0, Pose.Tall, left), (38.5, Pose.Down, left), (39, Pose.Tall, left));
-        ShowCrane(page, Crane.Pink, (0, Pose.Tall, right), (38.5, Pose.Down, right), (39, Pose.Tall, right));
-        ShowCrane(page, Crane.Red, (0, Pose.Chick, Hide(0, 0, 0, 0)), (38, Pose.Chick, Hide(-1.2f, 0.2f, 0.86f, -2)), (39, Pose.Up, Put(-0.3f, 4.5f, 0.74f)));
-        ShowEgg(page, (0, Put(0, 1.6f, 0.7f), Put(0, 1, 0.7f)), (38, Put(1.8f, 6.4f, 0.7f, -16), Put(0, 0.6f, 0.7f)),
-            (39, Put(0, 18, 0.7f, 60), Put(-0.5f, -0.6f, 0.6f)));
-        ShowNest(page, paints.Sea, paints.SeaRule);
+        ShowCrane(page, Crane.White, (0, Pose.Tall, Put(-26, 0, 0.4f)), (39, Pose.Tall, Put(-3.7f, -2, 0.42f)));
+        ShowCrane(page, Crane.Pink, (0, Pose.Tall, Put(26, 0, 0.4f)), (39, Pose.Tall, Put(3.7f, -2, 0.42f)));
+        ShowCrane(page, Crane.Red, (0, Pose.Chick, Hide(-2, -5.2f, 1.15f, 2)), (37.5, Pose.Chick, Hide(-1.6f, -3.2f, 1.15f, -1)),
+            (38, Pose.Tall, Put(-0.2f, 1.7f, 0.82f)), (39, Pose.Triumph, Put(-0.4f, 0.9f, 1)));
+        var lies = Put(0, -0.9f, 1.1f);
+        ShowEgg(page, (0, Put(-0.3f, 1.6f, 1.1f, 8), lies), (37.5, Put(-0.6f, 3.6f, 1.1f, 14), lies), (38, Put(-9, 22, 1.1f, 60), lies),
+            (39, Put(-9, 22, 1.1f, 60), Put(0, -24, 1.1f)));
         SetTick(page);
     }
 
@@ -128,7 +122,7 @@ internal sealed partial class BeginningCourse
         foreach (var (posture, turn) in new (PaperCrane.Posture, Vector3)[]
         {
             (new(35, 35), new(20, 30, 0)), (new(-30, -30), new(-15, 40, 0)), (new(35, 35, 20, 50), new(20, 30, 0)), (new(35, 35, 66, 56), new(20, 30, 0)),
-            (new(80, 80, -75, -75), new(-12, 16, 0)), (new(-80, -80, 75, -80), new(0, 20, 0)),
+            (new(80, 80, -75, -75), new(-12, 16, 0)), (new(-80, -80, 75, -80), new(0, 20, 0)), (new(52, 52, 74, 56), new(20, 30, 0)),
         })
             crane.Keep(posture, kind == Crane.Pink ? turn with { Y = 180 - turn.Y } : turn);
         Show(page.Part("Crane", new(0, 0, -0.3f)), crane.Sheet, paper, [.. steps.Select(static step => (step.Bar, (int)step.Pose, step.Place))]);
@@ -136,6 +130,6 @@ internal sealed partial class BeginningCourse
 
     private enum Crane { White, Pink, Red }
 
-    // The wings are up or down, the crane bends its neck or stretches it, it is still folded together, or it looks out of its egg.
-    private enum Pose { Up, Down, Lean, Tall, Closed, Chick }
+    // The wings are up or down, the crane bends its neck or stretches it, it is still folded together, it looks out of its egg, or it rises.
+    private enum Pose { Up, Down, Lean, Tall, Closed, Chick, Triumph }
 }

@@ -73,9 +73,9 @@ internal sealed partial class BeginningCourse
         var desk = Put(0, 1.7f, 1.12f, 1.5f);
         Show(page, sheet, paints.Sheet, (0, forms[0], desk), (3, forms[1], desk), (4, forms[2], desk), (5, forms[3], desk), (5.5, forms[4], desk),
             (6, forms[5], Put(1.2f, 4.2f, 1, 8)), (7, forms[5], Put(1, 5, 0.9f, 50)), (7.5, forms[5], Put(1, 5.4f, 0.9f, 0)),
-            (7.75, forms[5], Put(1, 5, 1, -50)), (8, forms[5], Put(1, 3.2f, 1, -100)));
+            (7.75, forms[5], Put(1, 5, 1, -50)), (8, forms[5], Put(1.2f, 2.6f, 1, -100)));
         ShowPencil(page, (0, Put(3, 6.2f, 1, -150)), (3, Put(3.2f, 3.4f, 1, -158)), (4, Put(2.4f, 4.6f, 1, -150)), (5, Put(3.4f, 2, 1, -158)),
-            (6, Put(-2.6f, 5, 1, 16)), (7, Put(-2.4f, 7, 1, 16)), (8, Put(-1, 6.6f, 1, 12)));
+            (6, Put(-2.6f, 5, 1, 16)), (7, Put(-2.4f, 7, 1, 16)), (8, Put(-0.8f, 4.9f, 1, 16)));
         ShowSea(page, 3, 8, 8, 8.5);
     }
 
@@ -184,12 +184,9 @@ internal sealed partial class BeginningCourse
     {
         const float apart = 1.9f, half = 0.04f, far = 40;
         var page = course.AddPage(Pages.Appears(course.Bar(from)), to == 0 ? course.Song.End + 60 : Pages.Appears(course.Bar(to)), paint.Page);
-        for (var i = -10; i <= 10; i++)
-        {
-            page.Draw(0, paint.Squares, Outlines.Box(apart * i - half, apart * i + half, -far, far));
-            if (i is > -7 and < 7) page.Draw(0, paint.Squares, Outlines.Box(-far, far, apart * i - half, apart * i + half));
-        }
-
+        var lines = Enumerable.Range(-10, 21).Select(static i => apart * i).ToList();
+        page.DrawAll(0, paint.Squares, [.. lines.Select(static line => Outlines.Box(line - half, line + half, -far, far)),
+            .. lines.Where(static line => MathF.Abs(line) < 13).Select(static line => Outlines.Box(-far, far, line - half, line + half))]);
         return page.Part("Front", new(0, 0, -0.2f));
     }
 

@@ -37,6 +37,7 @@ internal sealed class BeginningPaints : Paints
 
     /// <summary>The ink of the sum and the teacher's red one. The other side of the sheet shows them faintly.</summary>
     public PaperPaint Writing { get; } = Paper(Ink, Ghost);
+    public PaperPaint PinkWriting { get; } = Paper(Ink, "D8507A");
     public PaperPaint Mark { get; } = Paper(Red, "E9B3CC");
     public PaperPaint White { get; } = Paper(Chalk);
 

@@ -38,11 +38,20 @@ internal static class ExerciseSheet
         return sheet;
     }
 
+    /// <summary>Returns the square pink sheet with the second 1.</summary>
+    public static FoldedSheet CreatePink(BeginningPaints paints)
+    {
+        var sheet = new FoldedSheet(2 * Half, 2 * Half);
+        Rule(sheet, paints.PinkRule, new(-Half), new(Half), 2 * LineStep);
+        Draw(sheet, paints.PinkWriting, [new(-0.9f, 2.4f), new(0.2f, 3.5f), new(0.05f, 0.4f)], 0.34f);
+        return sheet;
+    }
+
     /// <summary>Prints ruled lines on the unfolded paper, between two of its corners.</summary>
-    public static void Rule(FoldedSheet sheet, PaperPaint paint, Vector2 low, Vector2 high)
+    public static void Rule(FoldedSheet sheet, PaperPaint paint, Vector2 low, Vector2 high, float step = LineStep)
     {
         const float width = 0.065f;
-        for (var y = low.Y + LineStep; y < high.Y - 0.1f; y += LineStep)
+        for (var y = low.Y + step; y < high.Y - 0.1f; y += step)
             sheet.Print(paint, 0, new(low.X, y - width), new(low.X, y + width), new(high.X, y + width), new(high.X, y - width));
     }
 
@@ -55,7 +64,21 @@ internal static class ExerciseSheet
             sheet.Keep(),
             sheet.Fold(new(-Half, Top - Half), tip).Keep(), sheet.Fold(tip, new(Half, Top - Half)).Keep(),
             sheet.Fold(left, tip).Keep(), sheet.Fold(tip, right).Keep(),
-            sheet.Bend(new(20, 60, -60), (-Half, -3.8f, 0.7f), (-1.3f, -0.15f, 0), (0, 0, -1.3f), (1.3f, 0.15f, 0), (Half, 3.8f, 0.7f)).Keep(),
+            sheet.Bend(new(35, 195, 45), (-Half, -3.1f, 0.5f), (-2, -0.2f, 0), (0, 0, -2), (2, 0.2f, 0), (Half, 3.1f, 0.5f)).Keep(),
+        ];
+    }
+
+    /// <summary>Folds the corners of a square sheet behind it, so that it becomes a kite. Returns the numbers of the forms.</summary>
+    public static int[] FoldKite(FoldedSheet sheet)
+    {
+        Vector2 top = new(0, Half), left = new(-Half, 0), right = new(Half, 0), bottom = new(0, -Half);
+        const float side = 0.4142f * Half;
+        return
+        [
+            sheet.Keep(),
+            sheet.Fold(left, top, isBehind: true).Fold(top, right, isBehind: true).Keep(),
+            sheet.Fold(right, bottom, isBehind: true).Fold(bottom, left, isBehind: true).Keep(),
+            sheet.Fold(new(side, 0), bottom, isBehind: true).Fold(bottom, new(-side, 0), isBehind: true).Keep(),
         ];
     }
 
@@ -70,7 +93,7 @@ internal static class ExerciseSheet
             sheet.Fold(new(-Half, crease), new(Half, crease)).Keep(),
             sheet.Fold(new(-Half, edge), new(0, crease)).Keep(), sheet.Fold(new(0, crease), new(Half, edge)).Keep(),
             sheet.Fold(new(Half, edge), new(-Half, edge), isBehind: true, static (layer, _) => layer == 0)
-                .Fold(new(Half, edge), new(-Half, edge), only: static (layer, _) => layer == 1).Divide(0.8f).Keep(),
+                .Fold(new(Half, edge), new(-Half, edge), only: static (layer, _) => layer == 1).Divide(1.7f).Keep(),
         ];
     }
 

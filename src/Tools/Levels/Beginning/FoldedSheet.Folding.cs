@@ -10,18 +10,27 @@ internal sealed partial class FoldedSheet
     public void Show(SceneObject page, SheetPaints paints, IReadOnlyList<(double Time, int Form, Func<Vector2, Vector2> Place)> steps)
     {
         var folding = new Folding(this, page, steps);
-        folding.Draw(new(paints.Light, static _ => 0), static part => [part.Corners]);
+        folding.Draw(new(paints.Light, static _ => 0), part => folding.Has(part.Facet, isDark: false) ? [Grow(part.Shape)] : []);
         // The darker copy of a facet covers the lighter one where the facet lies in the shade.
-        folding.Draw(new(paints.Dark, static now => now.IsDark ? 1 : -1), static part => [part.Corners]);
+        folding.Draw(new(paints.Dark, static now => now.IsDark ? 1 : -1), part => folding.Has(part.Facet, isDark: true) ? [Grow(part.Shape)] : []);
         foreach (var group in prints.GroupBy(static print => (print.Paint, print.Height)))
-            folding.Draw(new(group.Key.Paint, _ => group.Key.Height + 2), part => group.Select(print => Common(print.Shape, part.Corners)));
+            folding.Draw(new(group.Key.Paint, _ => group.Key.Height + 2), part => group.Select(print => Common(print.Shape, part.Shape)));
         var births = facets.SelectMany(static facet => facet.Corners.Select(static corner => corner.Born)).Distinct();
         foreach (var born in births.Where(static born => born < Never).Order())
-            folding.Draw(new(paints.Crease, static _ => 4, born), part => part.Facet.Creases(born).Select(crease => Common(crease, part.Corners)));
+            folding.Draw(new(paints.Crease, static _ => 4, born), part => part.Facet.Creases(born).Select(crease => Common(crease, part.Shape)));
     }
 
-    // A triangle of a facet.
-    private readonly record struct Part(Facet Facet, Vector2[] Corners);
+    // Returns a slightly larger shape, so that there are no gaps between neighbours.
+    private static Vector2[] Grow(Vector2[] shape)
+    {
+        const float by = 0.012f;
+        var middle = shape.Aggregate(Vector2.Zero, static (sum, corner) => sum + corner) / shape.Length;
+        return [.. shape.Select(corner => corner + by * Vector2.Normalize(corner - middle))];
+    }
+
+    // A facet, or a triangle of a facet that is bent. `Shares` moves a point of the unfolded sheet to its shares of the ways between three points of a frame.
+    // `Frames` are the places of the frame in each form.
+    private readonly record struct Part(Facet Facet, Vector2[] Shape, Matrix3x2 Shares, Vector2[][] Frames);
 
     // The paint of a drawing and its height above the paper. The drawing is hidden in the forms before the number `First`.
     private readonly record struct Coat(PaperPaint Paint, Func<State, int> Height, int First = 0);
@@ -41,47 +50,86 @@ internal sealed partial class FoldedSheet
         private readonly List<List<float>> layers =
             [.. Enumerable.Range(0, sheet.kept).Select(form => sheet.facets.Select(facet => facet.Kept[form].Layer).Distinct().Order().ToList())];
 
-        private readonly List<Part> parts = [.. sheet.facets.SelectMany(static facet =>
-            Enumerable.Range(2, facet.Corners.Count - 2).Select(i => new Part(facet, Fan(facet.Shape, i))))];
+        private List<Part> Parts => field ??= [.. sheet.facets.SelectMany(Divide)];
 
-        // Adds the shapes that `shapes` returns for each part.
+        // Whether the facet lies in the shade, or in the light, in any of the forms.
+        public bool Has(Facet facet, bool isDark) => forms.Exists(form => facet.Kept[form.Form].IsDark == isDark);
+
+        // Adds the shapes that `shapes` returns for each part. Parts that move together have one frame.
         public void Draw(Coat coat, Func<Part, IEnumerable<Vector2[]>> shapes)
         {
-            var (used, drawing) = (new List<Part>(), new List<Vector3>());
-            foreach (var part in parts)
+            var (frames, drawing) = (new OrderedDictionary<string, Vector3[][]>(), new List<Vector3>());
+            foreach (var part in Parts)
             {
-                var (a, b, c) = (part.Corners[0], part.Corners[1], part.Corners[2]);
-                Matrix3x2.Invert(new(b.X - a.X, b.Y - a.Y, c.X - a.X, c.Y - a.Y, a.X, a.Y), out var shares);
                 var triangles = shapes(part).SelectMany(static shape => Enumerable.Range(2, Math.Max(shape.Length - 2, 0)).SelectMany(i => Fan(shape, i)))
-                    .Select(corner => Vector2.Transform(corner, shares)).ToList();
+                    .Select(corner => Vector2.Transform(corner, part.Shares)).ToList();
                 if (triangles.Count == 0) continue;
-                if (drawing.Count + triangles.Count > MaxEntries || (used.Count + 1) * 3 * forms.Count > MaxEntries)
+                if (drawing.Count + triangles.Count > MaxEntries || (frames.Count + 1) * 3 * forms.Count > MaxEntries)
                 {
-                    Add(coat, used, drawing);
-                    used.Clear();
+                    Add(coat, frames.Values, drawing);
+                    frames.Clear();
                     drawing.Clear();
                 }
 
-                drawing.AddRange(triangles.Select(corner => new Vector3(MathF.Round(corner.X, 4), MathF.Round(corner.Y, 4), used.Count)));
-                used.Add(part);
+                Vector3[][] frame = [.. forms.Select((form, i) => Lift(coat, part, form.Form, i))];
+                var name = string.Join(' ', frame.SelectMany(static corners => corners));
+                frames.TryAdd(name, frame);
+                var index = frames.IndexOf(name);
+                drawing.AddRange(triangles.Select(corner => new Vector3(MathF.Round(corner.X, 4), MathF.Round(corner.Y, 4), index)));
             }
 
-            if (used.Count > 0) Add(coat, used, drawing);
+            if (frames.Count > 0) Add(coat, frames.Values, drawing);
         }
 
-        private void Add(Coat coat, List<Part> used, List<Vector3> drawing)
+        private void Add(Coat coat, IReadOnlyCollection<Vector3[][]> frames, List<Vector3> drawing)
         {
-            Vector3[][] places = [.. forms.Select(form => used.SelectMany(part => part.Corners.Select(corner => Place(coat, part.Facet, corner, form))).ToArray())];
+            Vector3[][] places = [.. forms.Select((_, i) => frames.SelectMany(frame => frame[i]).ToArray())];
             coat.Paint.Fold(page, [.. drawing], [.. steps.Select(step => (step.Time, places[forms.IndexOf((step.Form, step.Place))]))]);
         }
 
-        private Vector3 Place(Coat coat, Facet facet, Vector2 corner, (int Form, Func<Vector2, Vector2> Place) form)
+        // Returns the frame of a part at its height above the page. All corners of a hidden drawing are in one place.
+        private Vector3[] Lift(Coat coat, Part part, int form, int index)
         {
-            var now = facet.Kept[form.Form];
-            // All corners of a hidden drawing are in one place.
-            var place = form.Place(Vector2.Transform(form.Form < coat.First ? facet.Shape[0] : corner, now.Place));
-            var height = LayerStep * layers[form.Form].IndexOf(now.Layer) + PrintStep * coat.Height(now);
-            return new(MathF.Round(place.X, 3), MathF.Round(place.Y, 3), MathF.Round(-height, 3));
+            var now = part.Facet.Kept[form];
+            var height = LayerStep * layers[form].IndexOf(now.Layer) + PrintStep * coat.Height(now);
+            return [.. part.Frames[index].Select(corner => form < coat.First ? part.Frames[index][0] : corner)
+                .Select(corner => new Vector3(MathF.Round(corner.X, 3), MathF.Round(corner.Y, 3), MathF.Round(-height, 3)))];
+        }
+
+        // Returns the facet as one part if it is flat in all forms, and as triangles if not.
+        private IEnumerable<Part> Divide(Facet facet)
+        {
+            const float size = 10;
+            var shape = facet.Shape;
+            var triangles = Enumerable.Range(2, shape.Length - 2).Select(i => Fan(shape, i)).ToList();
+            var largest = triangles.MinBy(Area)!;
+            var (shares, frames) = (Shares(largest), Frames(largest));
+            if (!facet.Corners.TrueForAll(corner => forms.Index().All(form => IsAt(corner.Corner, form.Index, form.Item))))
+                return triangles.Select(triangle => new Part(facet, triangle, Shares(triangle), Frames(triangle)));
+            // The frame lies at the same place of the first form for all facets, so that facets that move together have the same one.
+            var first = facet.Kept[forms[0].Form].Place;
+            Matrix3x2.Invert(first, out var back);
+            Vector2[] frame = [.. new Vector2[] { default, new(size, 0), new(0, size) }.Select(corner => Vector2.Transform(Vector2.Transform(corner, back), shares))];
+            return [new(facet, shape, first * Matrix3x2.CreateScale(1 / size), [.. frames.Select(corners => frame.Select(share => Mix(corners, share)).ToArray())])];
+
+            Vector2[][] Frames(Vector2[] corners) => [.. forms.Select(form => corners.Select(corner => Place(corner, form)).ToArray())];
+
+            Vector2 Place(Vector2 corner, (int Form, Func<Vector2, Vector2> Place) form) =>
+                form.Place(Vector2.Transform(corner, facet.Kept[form.Form].Place));
+
+            bool IsAt(Vector2 corner, int index, (int Form, Func<Vector2, Vector2> Place) form) =>
+                Vector2.Distance(Mix(frames[index], Vector2.Transform(corner, shares)), Place(corner, form)) < 0.005f;
+        }
+
+        private static Vector2 Mix(Vector2[] corners, Vector2 share) =>
+            corners[0] + share.X * (corners[1] - corners[0]) + share.Y * (corners[2] - corners[0]);
+
+        // Returns the matrix from the unfolded sheet to the shares of the ways from the first corner to the other two.
+        private static Matrix3x2 Shares(Vector2[] corners)
+        {
+            var (a, b, c) = (corners[0], corners[1], corners[2]);
+            Matrix3x2.Invert(new(b.X - a.X, b.Y - a.Y, c.X - a.X, c.Y - a.Y, a.X, a.Y), out var shares);
+            return shares;
         }
     }
 }

@@ -5,7 +5,8 @@ namespace Segno.Tools;
 
 /// <summary>A figure of folded paper. The ruled lines of each facet have their own direction.</summary>
 /// <param name="hasCreases">Whether the edges of the facets are visible creases.</param>
-internal sealed class PaperFigure(PaperPaint rule, bool hasCreases = true)
+/// <param name="step">The distance between two ruled lines.</param>
+internal sealed class PaperFigure(PaperPaint rule, bool hasCreases = true, float step = ExerciseSheet.LineStep)
 {
     // Each facet has its own place in the unfolded sheet, so that its prints are on no other facet.
     private const float Apart = 40;
@@ -24,8 +25,8 @@ internal sealed class PaperFigure(PaperPaint rule, bool hasCreases = true)
         var flat = corners.Select(corner => Vector2.Transform(corner, back)).ToList();
         var (low, high) = (flat.Aggregate(Vector2.Min), flat.Aggregate(Vector2.Max));
         // The lines of facets with the same direction fit together.
-        var bottom = ExerciseSheet.LineStep * MathF.Floor(low.Y / ExerciseSheet.LineStep - 1);
-        ExerciseSheet.Rule(Sheet, rule, low with { Y = bottom }, high with { Y = high.Y + ExerciseSheet.LineStep });
+        var bottom = step * MathF.Floor(low.Y / step - 1);
+        ExerciseSheet.Rule(Sheet, rule, low with { Y = bottom }, high with { Y = high.Y + step }, step);
         return this;
     }
 
