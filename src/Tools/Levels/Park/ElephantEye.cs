@@ -22,8 +22,7 @@ internal sealed class ElephantEye(ParkPaints paints)
     // Draws an eye that is squeezed shut, with its folds.
     private void AddSqueezed(SceneObject eye)
     {
-        eye.Draw(Layer, paints.White, Ink.Stroke(Curve(new(-1, 0.5f, 0.06f), new(-0.2f, 0.2f, 0.46f), new(0.9f, -0.2f, 0.3f))));
-        eye.Draw(Layer, paints.White, Ink.Stroke(Curve(new(-1, -0.7f, 0.06f), new(-0.2f, -0.4f, 0.46f), new(0.9f, -0.2f, 0.3f))));
+        eye.DrawAll(Layer, paints.White, Pages.Sides.SelectMany(static side => Limb(new(-0.9f, 0.62f * side, 0.34f), new(0.75f, 0, 0.4f))));
         eye.Draw(Layer, paints.Cut, Ink.Stroke(Curve(new(-0.9f, 1.4f, 0.08f), new(0, 1.1f, 0.34f), new(0.9f, 0.6f, 0.08f))));
     }
 

@@ -26,25 +26,27 @@ internal sealed partial class ParkCourse
     {
         AddFloor(page);
         var hidden = Scene(page, 4, 5.5f);
-        AddGiant(hidden, ParkMood.Hidden);
+        AddGiant(hidden, ParkMood.Hidden, size: -Giant);
         places.AddBareTree(hidden.Part("Tree", new(0, -1.2f, -0.05f)), 4);
         places.AddLeaves(hidden.Part("Leaves", new(0, 3.8f, -0.05f)));
-        AddMouse(hidden, -2.4f, -1.2f);
+        AddMouse(hidden, 2.6f, -1.2f, -1.2f);
 
         var peeks = Scene(page, 5.5f, 6.5f);
-        AddGiant(peeks, ParkMood.Hidden);
+        AddGiant(peeks, ParkMood.Hidden, size: -Giant);
         places.AddBareTree(peeks.Part("Tree", new(0, -1.2f, -0.05f)), 4);
         places.AddLeaves(peeks.Part("Leaves", new(0, 4.4f, -0.05f)).Sized(1.1f), hasMarks: false);
-        elephant.AddEyes(peeks.Sized(1.15f, new(0, 4.6f, -1.6f)), ParkMood.Curious, new(-0.2f, -0.2f));
-        AddMouse(peeks, -3.4f, -1.2f);
+        elephant.AddEyes(peeks.Sized(1.15f, new(0, 4.6f, -1.6f)), ParkMood.Curious, new(0.2f, -0.2f));
+        AddMouse(peeks, 3.2f, -1.2f, -1.2f);
 
         var bare = Scene(page, 6.5f);
         elephant.AddHill(bare.Sized(0.82f, new(-5.5f, -4.7f, 0)), ParkMood.Hidden, [new(8, 6.2f, 2.2f), new(9, 7.4f, 1.8f), new(9.4f, 8.8f, 1.5f)]);
         places.AddBareTree(bare.Part("Tree", new(4.3f, -2.4f, 0.3f)).Sized(0.8f), 6);
-        var top = bare.Sized(0.56f, new(0, 5.2f, -0.4f), 14);
+        AddString(bare, new(-4.4f, 2.6f), new(-3.6f, 4), new(-4, 5.4f));
+        AddBalloon(bare, new(-4, 5.4f), 0.9f);
+        var top = bare.Sized(0.56f, new(0.6f, 5.2f, -0.4f), 14);
         places.AddLeaves(top);
         AddMouse(top, -1, 3, -1.6f);
-        foreach (var (x, y, turn) in new[] { (4.6f, 6.8f, 50), (-4, 6, 20), (9, 6, -30), (12, 3, 0), (15, 7, 40) })
+        foreach (var (x, y, turn) in new[] { (4, 5, 50), (9, 6, -30), (12, 3, 0), (15, 7, 40) })
             places.AddLeaf(bare.Part("Leaf", new(x, y, -0.4f), new(0, 0, turn)).Sized(1.2f));
     }
 
@@ -53,14 +55,14 @@ internal sealed partial class ParkCourse
     {
         AddFloor(page);
         var hidden = Scene(page, 8, 9.5f);
-        AddGiant(hidden, ParkMood.Hidden, size: -Giant);
+        AddGiant(hidden, ParkMood.Hidden);
         places.AddLamp(hidden.Part("Lamp", new(0, -1.2f, -0.3f)), 7.4f);
-        AddMouse(hidden, 2.4f, -1.2f, -1.2f);
+        AddMouse(hidden, -2.6f, -1.2f);
 
         var near = Scene(page, 9.5f);
-        elephant.AddFace(near.Sized(2, new(0, 2.8f, 0)), ParkMood.Peeking, Down, new(-0.1f, 0.36f));
+        elephant.AddFace(near.Sized(2, new(0, 2.4f, 0)), ParkMood.Peeking, Down, new(-0.1f, 0.36f));
         places.AddLamp(near.Part("Lamp", new(0, -1.2f, -0.8f)), 14, 1);
-        AddMouse(near.Part("Front", new(0, 0, -1)), 0.5f, 6.9f, -1.3f, -90);
+        AddMouse(near.Part("Front", new(0, 0, -1)), 0.5f, 7, -1.2f, -90);
     }
 
     // The mouse lights the lamp.
@@ -69,9 +71,9 @@ internal sealed partial class ParkCourse
         AddFloor(page);
         page.Draw(1, paints.Cover, new(-1, 7), new(1, 7), new(9, -12), new(-9, -12));
         var lit = Scene(page, 11.5f);
-        AddGiant(lit, ParkMood.Shocked, default, 8, -Giant);
+        AddGiant(lit, ParkMood.Shocked, default, 8);
         places.AddLamp(lit.Part("Lamp", new(0, -1.2f, -0.3f)), 7.4f);
-        mouse.AddCounting(Hopping(lit, 2.4f, -1.4f, 0.7f));
+        mouse.AddCounting(Hopping(lit, -2.6f, -1.4f, 0.7f));
     }
 
     // He lies in the meadow as a hill, with a flower before his eye, which the mouse picks.

@@ -21,7 +21,7 @@ internal sealed partial class ParkCourse
 
         foreach (var (from, to, top, mood, belly) in new[]
         {
-            (20f, 21.5f, 3f, ParkMood.Hidden, 1.2f), (21.5f, 23f, 1f, ParkMood.Peeking, 1.6f), (23f, 25f, -0.9f, ParkMood.Shocked, 2.1f),
+            (20f, 21.5f, 2.1f, ParkMood.Hidden, 1.2f), (21.5f, 23f, 0.5f, ParkMood.Peeking, 2f), (23f, 25f, -1.1f, ParkMood.Shocked, 2.6f),
         })
         {
             var scene = Scene(page, from, to);
@@ -46,7 +46,7 @@ internal sealed partial class ParkCourse
         var cheese = scene.Part("Cheese", new(0, 0, -0.5f));
         places.AddCheese(cheese, top, bite);
         places.AddHoles(cheese, top - 2 * bite);
-        if (belly > 0) mouse.AddFront(Hopping(scene.Part("Front", new(0, 0, -0.6f)), -3.5f, top - bite, 0.86f), 1, belly);
+        if (belly > 0) mouse.AddFront(Hopping(scene.Part("Front", new(0, 0, -0.6f)), -3.1f, top - bite, -0.8f), -1, belly);
         else AddMouse(scene, -3, top);
     }
 
@@ -67,9 +67,9 @@ internal sealed partial class ParkCourse
         AddMouse(near, 2.6f, -1.2f, -1.2f, 0, 2.4f);
 
         var open = Scene(page, 27.25f);
-        elephant.AddStanding(open.Sized(-Giant, new(0, 2, 0)), ParkMood.Shocked, Raised, new(0, 0.3f), 12);
-        AddString(open, new(-0.9f, 5.6f), new(-0.2f, 6), new(-0.6f, 6.8f));
-        AddBalloon(open, new(-0.6f, 6.8f), 0.95f);
+        elephant.AddStanding(open.Sized(-Giant, new(0, 1.6f, 0)), ParkMood.Shocked, Raised, new(0, 0.3f), 12);
+        AddString(open, new(-0.2f, 5.7f), new(0.2f, 6), new(-0.2f, 6.4f));
+        AddBalloon(open, new(-0.2f, 6.4f), 0.9f);
         AddMouse(open, -2.7f, -1.2f, 1.1f, 0, 2.4f);
     }
 
@@ -88,13 +88,13 @@ internal sealed partial class ParkCourse
         var follows = Scene(page, 31, 32.5f);
         elephant.AddTiptoe(follows.Sized(-0.56f, new(1.6f, -0.8f, 0)), ParkMood.Curious);
         AddString(follows, new(-3.8f, 4.6f), new(-3.4f, 5.4f), new(-3.6f, 6.3f));
-        AddBalloon(follows, new(-3.6f, 6.3f), 1.1f);
+        AddBalloon(follows, new(-3.6f, 6.3f), 1);
         AddMouse(follows, -3.4f, -1.2f, -1.2f, 0, 2.2f);
 
         var near = Scene(page, 32.5f);
         elephant.AddHill(near.Sized(2, new(-9.8f, -13.4f, 0)), ParkMood.Shocked, ParkElephant.Curled, new(0, 0.3f));
         AddString(near, new(6, 1), new(5, 3.4f), new(3.8f, 6));
-        AddBalloon(near, new(3.8f, 6), 1.1f);
+        AddBalloon(near, new(3.8f, 6), 1);
         AddMouse(near, 0, 6.1f, 1.2f, 0, 2.2f);
     }
 
@@ -106,13 +106,15 @@ internal sealed partial class ParkCourse
         elephant.AddStanding(waits.Sized(Giant, new(0.2f, 1.7f, 0)), ParkMood.Hidden, [new(0, -2.8f, 2.3f), new(0, -3.8f, 1.9f)]);
         mouse.AddFront(Hopping(waits, 0.2f, 4.6f, 0.8f), -1, 1.5f);
         AddString(waits, new(3, 4), new(3.4f, 5.2f), new(3.4f, 6.3f));
-        AddBalloon(waits, new(3.4f, 6.3f), 1.1f);
+        AddBalloon(waits, new(3.4f, 6.3f), 1);
 
-        const float tip = -3.2f, top = 5.2f;
+        const float x = 0.5f, tip = -3.2f, top = 5.2f;
         var glad = Scene(page, 36.5f);
-        elephant.AddStanding(glad.Sized(0.93f, new(0.2f, 1, 0)), ParkMood.Glad, [new(0, 1, 1.5f), new(0, 2.6f, 1.5f), new(0, 3.8f, 1.5f)], default, 45);
-        mouse.AddFront(Hopping(glad, 0.2f, top, 0.8f), 0, 1.5f);
-        glad.Part("Line", new(0.2f, tip, -1)).Flows(course.Bar(36.5f), 0.2f, isUpwards: true, Ease.OutQuad)
+        elephant.AddStanding(glad.Sized(0.84f, new(x, 1.2f, 0)), ParkMood.Glad, [new(0, 1, 1.5f), new(0, 2.6f, 1.5f), new(0, 3.8f, 1.5f)], default, 30);
+        mouse.AddFront(Hopping(glad, x, top, 0.8f), 0, 1.5f);
+        AddString(glad, new(2.4f, 5.8f), new(3.4f, 5.2f), new(3.7f, 6.2f));
+        AddBalloon(glad, new(3.7f, 6.2f), 1);
+        glad.Part("Line", new(x, tip, -1)).Flows(course.Bar(36.5f), 0.2f, isUpwards: true, Ease.OutQuad)
             .Draw(0, paints.White, new(-0.3f, 0), new(0.3f, 0), new(0.3f, top - tip), new(-0.3f, top - tip));
     }
 }

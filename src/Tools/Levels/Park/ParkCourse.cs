@@ -102,7 +102,7 @@ internal sealed partial class ParkCourse
     {
         var side = MathF.Sign(size);
         elephant.AddStanding(scene.Sized(size, new(0, Eyes, 0)), mood, Holding, look with { X = side * look.X }, ears);
-        TieBalloon(scene, new(3.6f * side, 6.3f), new(3.6f * side, Eyes - 3.3f));
+        TieBalloon(scene, new(3.7f * side, 6.2f), new(3.6f * side, Eyes - 3.3f));
     }
 
     // Adds the balloon above the point `place`. Its string goes from there through his trunk at the point `hold` to the path.
@@ -110,7 +110,7 @@ internal sealed partial class ParkCourse
     {
         var side = MathF.Sign(place.X);
         AddString(scene, PathEnd, (PathEnd + hold) / 2 + new Vector2(0.4f * side, -0.5f), hold, (hold + place) / 2 + new Vector2(0.4f * side, 0), place);
-        AddBalloon(scene, place, 1.1f);
+        AddBalloon(scene, place, 1);
     }
 
     private void AddString(SceneObject scene, params Vector2[] points) =>

@@ -16,7 +16,7 @@ internal static class ParkModel
         model.Add("Cylinder 32", "#9ADBC0", new(0, -0.3f, 0), new(5.8f, 0.6f, 5.8f));
         model.AddWay(red, new(-2, 0, -1.7f), new(0.3f, 0, -1.7f), new(0.3f, 0, -0.5f), new(2.3f, 0, -0.5f));
         var game = model.Parts.Part("Game", new(-1.5f, ElephantFront.Tall * Size, 0), new(0, -45, 0));
-        AddElephant(game, model.Paint("#173A4A"), model.Paint("#DFF1E3", Shaders.Unlit), model.Paint("#FFFFFF", Shaders.Unlit));
+        AddElephant(game, model.Paint("#1F4C60"), model.Paint("#DFF1E3", Shaders.Unlit), model.Paint("#FFFFFF", Shaders.Unlit));
         var lamp = model.Paint("#FFC629");
         game.Solid("Cube", new(0, -4.4f * Size, -1), new(0.14f, 16.4f * Size, 0.14f), lamp);
         game.Solid("Cylinder 6", new(0, 4.8f * Size, -1), new(0.44f, 0.5f, 0.44f), lamp);

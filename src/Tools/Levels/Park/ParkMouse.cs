@@ -30,17 +30,19 @@ internal sealed class ParkMouse(ParkPaints paints)
 
     /// <summary>Draws the mouse from the front, 4 units high, as it looks to a side.</summary>
     /// <param name="look">The direction in which it looks: -1 for the left side, 1 for the right one.</param>
-    /// <param name="belly">Half the width of its belly.</param>
+    /// <param name="belly">Half the width of its belly. A large one lifts its head.</param>
     public void AddFront(SceneObject part, float look, float belly = 1)
     {
         AddBody(part, belly);
-        part.DrawAll(Layer + 4, paints.Hide, [Oval(0.3f * look - 0.46f, 2.4f, 0.3f, 0.4f), Oval(0.3f * look + 0.46f, 2.4f, 0.3f, 0.4f)]);
+        AddHead(part.Part("Head", new(0, MathF.Max(1.5f * belly - 2.2f, 0), 0)))
+            .DrawAll(Layer + 4, paints.Hide, [Oval(0.3f * look - 0.46f, 2.4f, 0.3f, 0.4f), Oval(0.3f * look + 0.46f, 2.4f, 0.3f, 0.4f)]);
     }
 
     /// <summary>Draws the mouse from the front, with its paws before its eyes.</summary>
     public void AddCounting(SceneObject part)
     {
         AddBody(part, 1);
+        AddHead(part);
         foreach (var side in Pages.Sides)
         {
             Vector3[] arm = [new(0.95f * side, 0.9f, 0.5f), new(1.5f * side, 1.6f, 0.5f), new(0.5f * side, 2.45f, 0.8f)];
@@ -49,16 +51,23 @@ internal sealed class ParkMouse(ParkPaints paints)
         }
     }
 
-    private void AddBody(SceneObject part, float belly)
+    private void AddBody(SceneObject part, float belly) => part.DrawAll(Layer, paints.White,
+    [
+        Oval(0, 0.85f * belly, 2 * belly, 1.7f * belly), Oval(-0.7f, 0.1f, 1, 0.4f), Oval(0.7f, 0.1f, 1, 0.4f),
+        Ink.Stroke(Curve(new(0.6f, 0.3f, 0.2f), new(belly + 0.6f, 0.1f, 0.2f), new(belly + 1.3f, 0.9f, 0.2f), new(belly + 1, 1.8f, 0.06f))),
+    ]);
+
+    private SceneObject AddHead(SceneObject part)
     {
-        part.DrawAll(Layer, paints.White, [Oval(0, 0.85f * belly, 2 * belly, 1.7f * belly), Oval(-0.7f, 0.1f, 1, 0.4f), Oval(0.7f, 0.1f, 1, 0.4f),
-            .. Pages.Sides.Select(static side => Oval(1.15f * side, 3.4f, 1.6f, 1.7f)),
-            Ink.Stroke(Curve(new(0.6f, 0.3f, 0.2f), new(belly + 0.6f, 0.1f, 0.2f), new(belly + 1.3f, 0.9f, 0.2f), new(belly + 1, 1.8f, 0.06f)))]);
-        part.DrawAll(Layer + 1, paints.Floor, [Face(0.14f), .. Pages.Sides.Select(static side => Oval(1.15f * side, 3.4f, 0.9f, 1))]);
+        part.DrawAll(Layer, paints.White, Ears(1.7f));
+        part.DrawAll(Layer + 1, paints.Floor, [Face(0.14f), .. Ears(1)]);
         part.Draw(Layer + 2, paints.White, Face(0));
         part.DrawAll(Layer + 3, paints.Hide, [Oval(0, 1.4f, 0.44f, 0.36f), .. Pages.Sides.SelectMany(static side => new[] { 0.16f, -0.16f }.Select(rise =>
             Ink.Stroke(new(0.6f * side, 1.5f + rise / 2, 0.08f), new(1.8f * side, 1.6f + 2 * rise, 0.06f))))]);
+        return part;
     }
+
+    private static IEnumerable<string> Ears(float size) => Pages.Sides.Select(side => Oval(1.15f * side, 3.4f, 0.95f * size, size));
 
     // Returns the outline of its head, which is pointed below.
     private static string Face(float rim) => Ink.Shape(Widened(Closed(new Vector2(0, 1), new(0.5f, 1.2f), new(1.15f, 2), new(1.05f, 2.8f), new(0, 3.2f),
