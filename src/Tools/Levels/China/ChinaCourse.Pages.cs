@@ -138,7 +138,7 @@ internal sealed partial class ChinaCourse
     {
         var lion = Strut(15, 17, 0.8f, "6,3.4 9.4,3.7 12.7,4.1");
         var dragon = lion.Part("Dragon", new(0, 0, -1.8f));
-        dragon.AddBody(paints.Dragon, 0, PaperCut.Read("36,1,5 31,-1,5 26,2,5 21,0,5 18.6,2,4.6 16,4.6,4"));
+        dragon.AddBody(paints.Dragon, 0, PaperCut.Read("44,-2,5 38,1,5 32,-1,5 27,1.6,5 22,1.4,5 18.4,3,4.6 16,4.9,4"));
         AddHead(dragon, isLion: false, 14.6f, 5.2f, -0.42f, 3);
     }
 
@@ -176,6 +176,6 @@ internal sealed partial class ChinaCourse
         var dragon = lion.Part("Dragon", new(0, 0, -1.8f));
         dragon.AddBody(paints.Dragon, 0, PaperCut.Read("-36,6,4.6 -30,9,4.6 -22,7,4.6 -14,7.6,4.6 -8,9,4.6 -4.4,11.6,4"));
         AddHead(dragon, isLion: false, -3, 13.4f, 0.42f, 3, turn: -4);
-        AddChopstick(lion, 0, new(28, Floor + 3.4f, 1), new(-38, Floor + 3.4f, 2.6f));
+        AddChopstick(lion, 0, new(38, Floor + 3.4f, 1), new(-44, Floor + 3.4f, 2.6f));
     }
 }

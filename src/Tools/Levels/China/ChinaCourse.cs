@@ -22,7 +22,7 @@ internal sealed partial class ChinaCourse
     {
         // The path lies in the lower part of the window, below the heads.
         (course.CameraShift, course.Zoom, course.View) = (new(0, 17, 0), 2, new(-36, 0, 0));
-        (course.IsPrint, course.HasGoldenGate) = (true, false);
+        (course.IsPrint, course.HasGoldenGate, course.FinishLead) = (true, false, Lead - 0.2);
         course.Ground = paints.Ground;
         LayPath();
         course.Wear(paints.Phrases, Pages.Cut);
