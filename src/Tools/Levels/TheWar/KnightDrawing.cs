@@ -21,13 +21,13 @@ internal sealed class KnightDrawing(Material body, Material cut)
     /// <summary>Adds the knight, who takes up three layers of the page. If `size` is negative, he looks to the left.</summary>
     public void Add(SceneObject part, float size, KnightPose pose, KnightMood mood)
     {
-        var neck = Curve(pose.Neck);
+        var neck = pose.IsFolded ? pose.Neck : Curve(pose.Neck);
         var face = KnightFace.Of(mood);
         var head = Matrix3x2.CreateRotation(pose.Look * Maths.Radians) * Matrix3x2.CreateTranslation(neck[^1].X, neck[^1].Y);
         var drawing = part.Sized(size / Detail);
         drawing.DrawAll(0, body,
         [
-            .. (pose.HasFoot ? Foot : []).Concat(Mane(neck)).Select(Shape), Stroke(neck),
+            .. (pose.HasFoot ? Foot : []).Concat(pose.IsFolded ? [] : Mane(neck)).Select(Shape), Stroke(neck),
             .. face.Solids.Select(shape => Shape(Moved(shape, head))), Stroke(Moved(KnightFace.Forelock, head)),
         ]);
         drawing.DrawAll(1, cut, [.. face.Holes.Select(shape => Shape(Moved(shape, head))), .. face.Lines.Select(line => Stroke(Moved(line, head)))]);

@@ -27,8 +27,11 @@ internal sealed record KnightPose(float Look, params Vector3[] Neck)
     public static readonly KnightPose Draped =
         new(-80, new(0, 0.9f, 2.9f), new(0, 3, 2.3f), new(1, 5, 2), new(2.7f, 5.4f, 1.9f), new(3.9f, 4.2f, 1.8f));
 
-    /// <summary>Something heavy lies on his head, which is 4.3 units high.</summary>
-    public static readonly KnightPose Squashed = new(-4, new(0, 0.9f, 2.9f), new(-0.1f, 1.7f, 2.7f), new(-0.3f, 2.5f, 2.5f), new(-0.3f, 3.1f, 2.3f));
+    /// <summary>Something heavy lies on his head, which is 5.4 units high. It presses his neck together like an accordion.</summary>
+    public static readonly KnightPose Squashed = new(-6, [new(0, 0.97f, 2.3f), .. Folds(5, 0.66f, 3.7f, 2.3f)]) { IsFolded = true };
+
+    /// <summary>Something heavy lies on his head. The folds of his neck come from far below.</summary>
+    public static readonly KnightPose Pressed = new(-6, [.. Folds(6, 1.8f, 8.4f, 6.4f, 1.2f), .. Folds(5, 0.66f, 3.7f, 2.3f)]) { IsFolded = true };
 
     /// <summary>He looks straight up, along his neck.</summary>
     public static readonly KnightPose Stretched = new(84, new(0, 0.9f, 2.9f), new(-0.1f, 2.4f, 2.3f), new(-0.4f, 3.6f, 2.1f), new(-0.8f, 4.8f, 2));
@@ -41,6 +44,13 @@ internal sealed record KnightPose(float Look, params Vector3[] Neck)
     /// <summary>His head hangs down, and his neck comes from far below.</summary>
     public static readonly KnightPose Hanging =
         new(-62, new(-9, -9, 7), new(-5, -3, 5.5f), new(-2.2f, 1.8f, 3.9f), new(-0.6f, 4.4f, 2.6f), new(1.2f, 5.6f, 1.9f), new(2.5f, 4.9f, 1.8f));
+
+    // Returns the line along a neck with folds, from the bottom to the top.
+    private static IEnumerable<Vector3> Folds(int count, float height, float wide, float narrow, float top = 4.27f) =>
+        Enumerable.Range(1 - 2 * count, 2 * count).Select(i => new Vector3(0, top + i * height / 2, i % 2 == 0 ? narrow : wide));
+
+    /// <summary>Whether his neck has sharp folds, and no mane.</summary>
+    public bool IsFolded { get; private init; }
 
     /// <summary>Whether his foot is visible.</summary>
     public bool HasFoot => Neck[0].Y > 0;

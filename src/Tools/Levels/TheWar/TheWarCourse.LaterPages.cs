@@ -27,8 +27,8 @@ internal sealed partial class TheWarCourse
     // A string breaks. The black knight hangs over a horn of the moon.
     private void HangOnTheMoon(SceneObject page)
     {
-        toys.AddMoon(page.Part("Moon", new(5.2f, -2.6f, 0), new(0, 0, 78)), 2);
-        knight.Add(page.Part("Knight", new(-2.8f, 2.4f, -0.3f)).Toggles(8, Steps(15, 16)), 0.98f, Draped, Hurt);
+        toys.AddMoon(page.Part("Moon", new(5.2f, -3.6f, 0), new(0, 0, 78)), 2);
+        knight.Add(page.Part("Knight", new(-2.8f, 1.9f, -0.3f)).Toggles(8, Steps(15, 16)), 0.98f, Draped, Hurt);
     }
 
     // The moon sits on the head of the black knight like the horns of an ox.
@@ -83,16 +83,18 @@ internal sealed partial class TheWarCourse
         page.DrawAll(0, paints.Black, features);
     }
 
-    // The white king sits on the head of the black knight. The pawns laugh in wide windows.
+    // The white king sits on the head of the black knight, and has pressed him into the ground. The pawns laugh in wide windows.
     private void CarryTheKing(SceneObject page)
     {
-        const float ground = Ground + 0.6f;
-        AddGround(page, paints.White, ground);
-        var carries = page.Part("Knight", new(-0.8f, ground, 0)).Toggles(5, Steps(22, 23));
-        knight.Add(carries, 0.95f, Squashed, Hurt);
-        army.AddKing(carries.Part("King", new(0.8f, 3.7f, -0.2f)), 0.66f);
+        const float bottom = Ground + 0.6f, top = 3, wall = 3.4f, edge = 36;
+        AddGround(page, paints.White, bottom);
+        page.DrawAll(0, paints.White, [Box(-edge, -wall, bottom - 1, top), Box(wall, edge, bottom - 1, top)]);
+        double[] steps = Steps(22, 23);
+        var carries = page.Part("Knight", new(-0.8f, bottom, -0.1f)).Toggles(3, steps);
+        knight.Add(carries, 0.84f, Squashed, Hurt);
+        army.AddKing(carries.Part("King", new(0.4f, 4.1f, -0.2f)), 0.6f);
         foreach (var side in Pages.Sides)
-            for (var i = 0; i < 3; i++) army.AddPawn(page.Part("Pawn", new((8.4f + 3.8f * i) * side, ground, 0)).Toggles(i % 2 * 12 - 6, Steps(22, 23)), 1);
+            for (var i = 0; i < 3; i++) army.AddPawn(page.Part("Pawn", new((8 + 4 * i) * side, top, 0)).Toggles(i % 2 * 12 - 6, steps), 1.1f);
     }
 
     // The black knight rocks on a bent chess board with the white army.
@@ -100,7 +102,7 @@ internal sealed partial class TheWarCourse
     {
         AddHill(page);
         var board = page.Part("Board", new(0, Ground + 0.3f, 0)).Toggles(10, Steps(23.25, 25.5)).Part("Leans", default, new(0, 0, -5));
-        AddBoard(board, 15, laughs: true);
+        AddBoard(board, 15.8f, laughs: true);
         knight.Add(board.Part("Knight", new(-0.5f, 1.1f, -0.2f)), 0.76f, Eager, Blissful);
     }
 
@@ -109,8 +111,8 @@ internal sealed partial class TheWarCourse
     {
         AddHill(page);
         var board = page.Part("Board", new(0, Ground + 0.3f, 0), new(0, 0, 18)).Toggles(6, Steps(25.75, 27));
-        AddBoard(board, 11, laughs: false);
-        knight.Add(board.Part("Knight", new(0, 1.1f, -0.2f)), 0.8f, Startled, Hurt);
+        AddBoard(board, 12.5f, laughs: false);
+        knight.Add(board.Part("Knight", new(-0.5f, 1.1f, -0.2f)), 0.8f, Startled, Hurt);
     }
 
     private void AddHill(SceneObject page) => page.Part("Hill", new(0, 0, 0.025f)).Draw(0, paints.Black, Disc(new(0, Ground - 13), 13));
@@ -123,7 +125,7 @@ internal sealed partial class TheWarCourse
             for (var i = 1; i <= 3; i++)
             {
                 var turns = part.Part("Turns", new(0, BoardRadius, 0), new(0, 0, side * i * apart));
-                army.AddPawn(turns.Part("Pawn", new(0, 1.1f - BoardRadius, -0.05f)), 0.72f, laughs);
+                army.AddPawn(turns.Part("Pawn", new(0, 1.1f - BoardRadius, -0.05f)), 0.68f, laughs);
             }
     }
 
@@ -132,10 +134,10 @@ internal sealed partial class TheWarCourse
     {
         AddGround(page, paints.White);
         var carries = page.Part("Knight", new(0, Ground, 0)).Toggles(4, Steps(27, 28)).Part("Leans", default, new(0, 0, -2));
-        knight.Add(carries.Part("Knight", new(-0.6f, 0, 0)), 0.95f, Squashed, Hurt);
-        var board = carries.Part("Board", new(0, 4.6f, -0.2f));
+        knight.Add(carries.Part("Knight", new(-0.6f, 0, 0)), 0.88f, Squashed, Hurt);
+        var board = carries.Part("Board", new(0, 5, -0.2f));
         Runner.Draw(board.Part("Bends", default, new(0, 0, 180)), 0, paints.Toy, 36, 26, 1.2f);
-        army.AddKing(board.Part("King", new(0, 0, 0.1f)), 0.6f);
+        army.AddKing(board.Part("King", new(0, 0, 0.1f)), 0.56f);
         foreach (var side in Pages.Sides)
             for (var i = 0; i < 4; i++)
                 army.AddPawn(board.Part("Turns", new(0, -26, 0.1f), new(0, 0, -side * (8.2f + 7.5f * i))).Part("Pawn", new(0, 26, 0)), 0.8f);

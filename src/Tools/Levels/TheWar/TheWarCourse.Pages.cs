@@ -55,16 +55,15 @@ internal sealed partial class TheWarCourse
         knight.Add(slips, 1.02f, Startled, Hurt);
     }
 
-    // The ball lies on the black knight. The white king and his pawns laugh in wide windows.
+    // The ball lies on the black knight. The white king and a pawn laugh in wide windows.
     private void CarryTheBall(SceneObject page)
     {
-        const float radius = 3.6f;
-        AddGround(page, paints.White);
-        knight.Add(page.Part("Knight", new(-0.8f, Ground, 0)), 0.95f, Squashed, Hurt);
-        toys.AddBall(page.Part("Ball", new(0, 2.8f + radius, -0.3f)).Toggles(-12, Steps(6.5, 8)), radius);
-        army.AddKing(page.Part("King", new(-12, Ground, 0)).Toggles(8, Steps(6.5, 8)), 1.1f);
-        army.AddPawn(page.Part("Pawn", new(10.4f, Ground, 0)).Toggles(-8, Steps(6.5, 8)), 1.3f);
-        army.AddPawn(page.Part("Pawn", new(14.8f, Ground, 0)).Toggles(8, Steps(6.5, 8)), 1.3f);
+        const float radius = 3.6f, floor = -9.5f;
+        double[] steps = Steps(6.5, 8);
+        knight.Add(page.Part("Knight", new(-0.5f, -3.6f, 0)).Toggles(-2, steps), 1.1f, Pressed, Hurt);
+        toys.AddBall(page.Part("Ball", new(0.1f, 2.4f + radius, -0.3f)).Toggles(-12, steps), radius);
+        army.AddKing(page.Part("King", new(-12, floor, 0)).Toggles(6, steps), 1.7f);
+        army.AddPawn(page.Part("Pawn", new(12, floor, 0)).Toggles(-6, steps), 2.6f);
     }
 
     // The black knight rocks in a folded boat. Others sail beside him in wide windows.
