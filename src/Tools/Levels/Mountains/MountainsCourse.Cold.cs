@@ -42,26 +42,35 @@ internal sealed partial class MountainsCourse
         start.Sew(Enumerable.Range(0, 4 * count).Select(i => (OnLine(i / 4f), OnLine((i + 1) / 4f))), 0.16f, paints.Thread);
         for (var i = 0; i < count; i++)
         {
-            Vector2[] cloth = [new(-0.5f, 0), new(0.5f, 0), new(0.46f, -0.96f), new(0, -1.02f), new(-0.46f, -0.96f)];
-            var piece = start.Part("Handkerchief", OnLine(i + 0.5f), new(0, 0, side * (i - count / 2)))
-                .Sways(0, 2 * course.Beat, 6, new(16, 0, 3)).Scaled(width);
-            piece.Board(Ink.Shape(cloth), default, 1, 1, 0.03f, i % 2 == 0 ? paints.Cap : paints.Antlers);
-            piece.Sew(Sewing.Hem(cloth, 0.09f, 0.17f, -0.03f), 0.014f, i % 2 == 0 ? paints.Needles : paints.Thread);
+            var place = start.Part("Handkerchief", OnLine(i + 0.5f), new(0, 0, side * (i - count / 2)));
+            AddHandkerchief(place.Sways(0, 2 * course.Beat, 6, new(16, 0, 3)), width, i);
         }
 
         Vector3 OnLine(float place) => new(side * apart * place, 0.03f * apart * place * (place - count), 0);
     }
 
-    // The elk breathes in, and throws its head back.
+    // Adds a handkerchief that hangs down from the origin. Every other one is amber.
+    private void AddHandkerchief(SceneObject place, float width, int number)
+    {
+        Vector2[] cloth = [new(-0.5f, 0), new(0.5f, 0), new(0.46f, -0.96f), new(0, -1.02f), new(-0.46f, -0.96f)];
+        var piece = place.Scaled(width);
+        piece.Board(Ink.Shape(cloth), default, 1, 1, 0.03f, number % 2 == 0 ? paints.Cap : paints.Antlers);
+        piece.Sew(Sewing.Hem(cloth, 0.09f, 0.17f, -0.03f), 0.014f, number % 2 == 0 ? paints.Needles : paints.Thread);
+    }
+
+    // The elk breathes in so deeply that the handkerchiefs fly towards its mouth.
     private void ThrowTheHeadBack()
     {
         const float tilt = 24, size = 1.1f, yaw = 80;
         var (from, to) = (course.Bar(3), course.Bar(5));
         var elk = paints.Elk.Build(2 * course.Beat, 0, mood: ElkMood.Strained, yaw: -yaw);
-        var head = HeadOf(elk).Ticks(from, 2 * course.Beat, 3, new(tilt, 0, 0));
+        var head = HeadOf(elk).Ticks(from, 2 * course.Beat, 2, new(tilt, 0, 0));
         paints.Elk.OpenMouth(head);
         HangHuts(head);
-        GoAhead(from, to, 50).Part("Side", new(3, 0, 0), new(0, yaw, 0)).Scaled(size).Take(elk.Within(from, to));
+        var scene = GoAhead(from, to, 50);
+        scene.Part("Side", new(7, 0, 0), new(0, yaw, 0)).Scaled(size).Take(elk.Within(from, to));
+        foreach (var (i, (aside, up, width)) in new[] { (-17f, 25, 4.4f), (-21, 32, 5.6f), (-32, 28, 7), (-43, 34, 8), (-56, 29, 8.6f), (-70, 35, 9) }.Index())
+            AddHandkerchief(scene.Part("Flies", new(aside, up, 0), new(0, 0, 50 + 24 * (i % 2))).Floats(from, course.Beat, 7, new(2, -1, 0)), width, i);
     }
 
     // The elk lies in the snow like a row of hills, with a thermometer in its mouth.
