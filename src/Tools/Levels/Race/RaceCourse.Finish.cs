@@ -1,11 +1,12 @@
 using System.Numerics;
 using Segno.Engine;
 using Segno.Game;
+using static Segno.Tools.Arcs;
 using static Segno.Tools.Outlines;
 
 namespace Segno.Tools;
 
-// The last pages. The snail gets past the jaws of the car, and the race is decided by an eye.
+// The last pages. The snail gets past the jaws of the car, and a photo decides the race.
 internal sealed partial class RaceCourse
 {
     // The car winds round the snail like a snake. She pulls in her head, and the car bites its own tail.
@@ -38,53 +39,93 @@ internal sealed partial class RaceCourse
         var jaw = HollowCar(paints.Paper).AddSide(open.Part("Car", new(-RacingCar.Joint, 0)), isMirrored: true, open: 48);
         Snail().AddSide(
             jaw.Part("Snail", new(2.5f, 0.7f, -0.3f)).Floats(course.Bar(37), 2 * Bar, 1, new(1.4f, 0, 0), Ease.Linear).Sized(0.31f), isMirrored: true);
-        var glued = page.Shown(glues).Part("Car", new(10.1f, -0.8f, 0)).Sized(-2.5f).Part("Car", new(-RacingCar.Joint, 0));
+        var glued = page.Shown(glues).Part("Car", new(4.2f, 1, 0)).Sized(-1.62f).Part("Car", new(-RacingCar.Joint, 0));
         Car().AddSide(glued, isMirrored: true, open: Shut);
-        glued.Draw(11, paints.White, Ink.Stroke(Curve(new(3.2f, 2.6f, 0.1f), new(4.2f, 2.6f, 0.8f), new(6.4f, 2.55f, 0.95f), new(8.4f, 2.55f, 0.9f),
-            new(9.15f, 3.3f, 0.8f), new(8.8f, 4.2f, 0.5f), new(7.8f, 4.85f, 0.1f))));
-        Snail().AddSide(page.Shown(glues).Part("Snail", new(1.5f, 5.5f, -0.5f)).Sized(0.55f));
+        // The trail is wound round the mouth like a rope.
+        foreach (var (x, bottom, top) in new[] { (3.9f, 0.8f, 4.9f), (4.9f, 0.9f, 5), (8, 1.95f, 4.5f) })
+            foreach (var (layer, paint, width) in new[] { (12, paints.Black, 0.76f), (13, paints.White, 0.46f) })
+                glued.AddLimb(layer, paint, new(x - 0.2f, bottom, width), new(x + 0.25f, (bottom + top) / 2, width), new(x, top, width));
+        Snail().AddSide(page.Shown(glues).Part("Snail", new(0.6f, 5.1f, -0.8f)).Sized(0.54f));
     }
 
-    // The numbers of the car and of the snail, as large as houses. One is ahead, and then the other one.
-    private void CompareTheNumbers(SceneObject page)
+    // A camera waits at the finish. In its lens, one racer is ahead, and then the other one.
+    private void WaitForThePhoto(SceneObject page)
     {
-        const float ahead = 3;
-        page.Draw(0, paints.Red, Box(-40, 0, -14, 14));
-        Number(-1).Sized(8.4f).AddDigit(1, paints.White, paints.Red, 1);
-        Number(1).Sized(7).AddDigit(2, paints.Black, paints.Paper, 1);
+        const float lens = 4.2f;
+        var camera = page.Part("Camera", new(0, 3.4f, 0));
+        // Only a wide window shows the strap.
+        foreach (var side in Pages.Sides)
+        {
+            var strap = Curve(new(5 * side, 2.4f, 1.6f), new(9 * side, 0.4f, 1.6f), new(14 * side, 1.4f, 1.6f), new(22 * side, 6, 1.6f));
+            camera.Draw(0, paints.Black, Tread.Arrows(strap, 1.1f, 0.66f));
+        }
 
-        SceneObject Number(int side) => page.Part("Number", new(side < 0 ? -2.2f : 2.8f, 4 - side * ahead / 2, 0))
-            .Floats(course.Bar(41.5), Bar / 2, 7, new(0, side * ahead, 0), Ease.InOutCubic);
+        camera.Draw(1, paints.Black, Rounded(new(-5.8f, -4.6f), new(5.8f, 3.6f), 0.8f));
+        camera.Draw(1, paints.Black, Box(-2.6f, 2.6f, 3, 5.6f));
+        camera.Draw(1, paints.Yellow, Box(3.6f, 5, 3.5f, 4.4f));
+        camera.Draw(2, paints.White, Disc(default, lens));
+        camera.Draw(3, paints.Black, Disc(default, lens - 0.4f));
+        camera.Draw(4, paints.Yellow, Disc(default, lens - 0.6f));
+        Car(paints.Yellow).AddSide(Racer(-1, new(0, 0.1f)).Sized(0.32f));
+        Snail(paints.Yellow).AddSide(Racer(1, new(0.1f, -2.6f)).Sized(0.36f));
+
+        SceneObject Racer(int side, Vector2 place) => camera.Part("Racer", new(place.X - side * 0.3f, place.Y, -0.3f))
+            .Floats(course.Bar(41.5), Bar / 2, 7, new(side * 0.6f, 0, 0), Ease.InOutCubic);
     }
 
-    // The car reaches the finish ahead by a nose. Then the snail stretches an eye across the whole window.
-    private void WinByAnEye(SceneObject page)
+    // The car reaches the finish ahead by a nose. But it is too fast for the camera, and only the slow snail is on the photo.
+    private void WinByThePhoto(SceneObject page)
     {
         const float line = 3.7f;
-        var (arrives, wins) = (course.Bar(43), course.Bar(45.5));
-        // The flash of a photo finish.
-        page.Shown(wins).Draw(0, paints.White, Box(-40, 40, -14, 14));
-        AddFlag(page, line);
-        var car = page.Part("Car", new(-4.6f, 4.8f, 0)).Rises(arrives, new(-6, 0, 0), 1.2f * Bar, Ease.OutQuad).Sized(0.92f);
-        Car().AddSide(car.Shown(0, wins));
-        Car(paints.White).AddSide(car.Shown(wins), open: 32);
-        AddTrack(page, -13, 4.7f);
-        page.Draw(0, paints.White, Box(-40, -5, -0.4f, 0));
-        var (snail, neck) = (page.Part("Snail", new(-2.6f, -0.4f, 0)).Sized(0.7f), new Vector3(0.3f, 2.5f, 0));
-        Snail().AddSide(snail.Shown(0, wins));
-        // Both stalks are at one place, because the other eye is at the finish.
-        new Snail(paints, paints.White) { RightEye = new(3.1f, 6.7f) }.AddSide(snail.Shown(wins));
-        page.Part("Stalk", neck, new(0, 0, -90)).Flows(wins, 0.25f, isUpwards: true, Ease.OutCubic)
-            .Draw(12, paints.Black, Box(-0.24f, 0.24f, 0, line - neck.X));
-        page.Part("Eye", new(line, neck.Y, 0)).Comes(wins, new(neck.X - line, 0, 0), 0.25f, Ease.OutCubic).Draw(12, paints.Black, Disc(default, 1.1f));
+        var (arrives, flash) = (course.Bar(43), course.Bar(45.5));
+        var race = page.Shown(0, flash);
+        AddSquares(race, new(line, 10), 16, 19);
+        Car().AddSide(race.Part("Car", new(-4.6f, 4.8f, 0)).Rises(arrives, new(-6, 0, 0), 1.2f * Bar, Ease.OutQuad)
+            .Floats(course.Bar(45.25), Bar / 4, 1, new(36, 0, 0), Ease.InQuad).Sized(0.92f));
+        AddTrack(race, -13, 4.7f);
+        race.Draw(0, paints.White, Box(-40, -5, -0.4f, 0));
+        Snail().AddSide(race.Part("Snail", new(-2.6f, -0.4f, 0)).Sized(0.7f));
+        ShowThePhoto(page.Shown(flash), line);
     }
 
-    private void AddFlag(SceneObject page, float left)
+    // Draws a piece of film that crosses the window.
+    private void ShowThePhoto(SceneObject photo, float line)
+    {
+        const float bottom = 0.6f, top = 8.3f, edge = 1.5f, hole = 0.4f;
+        photo.Draw(0, paints.Black, Box(-40, 40, bottom - edge, top + 3));
+        photo.Draw(1, paints.White, Box(-40, 40, bottom, top));
+        foreach (var y in new[] { bottom - edge / 2, top + edge / 2 })
+            photo.DrawAll(1, paints.White, Enumerable.Range(-12, 25).Select(i => Box(1.7f * i - hole, 1.7f * i + hole, y - hole, y + hole)));
+        var finish = photo.Part("Finish", new(0, 0, -0.4f));
+        finish.Draw(0, paints.White, Box(line, line + 2.2f, bottom, top));
+        AddSquares(finish, new(line, top), 2, 7);
+        AddBlur(photo.Part("Blur", new(0, 6, -0.1f)));
+        // One of her eyes touches the line.
+        new Snail(paints, paints.White) { RightEye = new(6.9f, 4.3f) }.AddSide(photo.Part("Snail", new(-2.5f, bottom - 0.05f, -0.7f)).Sized(0.9f));
+    }
+
+    // Draws what the photo shows of the car: a red streak with long teeth, which crosses the window.
+    private void AddBlur(SceneObject blur)
+    {
+        const float tooth = 3.4f;
+        blur.Draw(1, paints.Red, Box(-40, 40, -2.2f, 2));
+        blur.DrawAll(2, paints.White, Enumerable.Range(-9, 18).Select(static i =>
+            Ink.Shape(new Vector3(tooth * i, -0.1f, 0), new(tooth * (i + 1), -0.1f, 0), new(tooth * (i + 1.6f), -1.3f, 0))));
+        // The streaks get thinner towards both ends.
+        blur.DrawAll(3, paints.White, new[] { -2.2f, -1.85f, 0.3f, 0.9f, 1.45f, 2 }.Select(static (y, i) =>
+            Ink.Stroke(new(-24 + 5 * (i % 3), y, 0), new(-6 + 5 * (i % 4), y, 0.22f), new(14 + 4 * (i % 3), y, 0))));
+    }
+
+    // Draws the pattern of a chequered flag. Its upper left corner is at `corner`.
+    private void AddSquares(SceneObject part, Vector2 corner, int columns, int rows)
     {
         const float square = 1.1f;
-        for (var row = 0; row < 19; row++)
-            for (var column = row % 2; column < 14; column += 2)
-                page.Draw(1, paints.Black, Box(left + square * column, left + square * (column + 1), 10 - square * (row + 1), 10 - square * row));
+        part.DrawAll(1, paints.Black,
+            from row in Enumerable.Range(0, rows)
+            from column in Enumerable.Range(0, columns)
+            where (row + column) % 2 == 0
+            let place = corner + square * new Vector2(column, -row)
+            select Box(place.X, place.X + square, place.Y - square, place.Y));
     }
 
     // The snail fills the window. She is number one, and balances the tiny car on her eyes. The line is wound up on her shell.
@@ -92,8 +133,8 @@ internal sealed partial class RaceCourse
     {
         const float radius = 3.45f, size = 1.45f;
         // Only a wide window shows the finish behind her.
-        AddFlag(page, -25);
-        page.Draw(2, paints.White, Box(-40, -7, -3.5f, -2.9f));
+        AddSquares(page, new(-15.4f, 10), 3, 25);
+        page.Draw(2, paints.White, Box(-40, 0.9f, -3.5f, -3));
         new Snail(paints, paints.Paper) { LeftEye = new(1.9f, 7), RightEye = new(3.6f, 7) }.AddBody(page.Part("Snail", new(-1.2f, -3, 0)).Sized(size));
         var shell = page.Part("Shell", new(-2.2f, 1.2f, -0.5f));
         shell.Draw(0, paints.Black, Disc(default, radius + 0.45f));

@@ -15,10 +15,10 @@ internal sealed partial class RaceCourse
         var crosses = course.Bar(19);
         page.Draw(0, paints.Yellow, Box(-40, 40, -14, 14));
         var eats = page.Shown(0, crosses);
-        eats.Draw(1, paints.White, BittenRoad(new(4, ground), 4.6f));
-        Snail(paints.Yellow).AddSide(eats.Part("Snail", new(-3.4f, ground, 0)).Sized(0.54f));
-        var bites = eats.Part("Car", new(8.6f, ground + 0.8f, -0.2f), new(0, 0, 20)).Sways(course.Bar(17), course.Beat / 2, 16, new(0, 0, 8));
-        Car(paints.Yellow).AddSide(bites.Sized(-1.4f, new(4.2f, -3.5f, 0)), isMirrored: true, open: 30);
+        eats.Draw(1, paints.White, BittenRoad(new(2.6f, ground), 4.4f));
+        Snail(paints.Yellow).AddSide(eats.Part("Snail", new(-3.9f, ground, 0)).Sized(0.46f));
+        var bites = eats.Part("Car", new(3.8f, ground + 1.2f, -0.2f), new(0, 0, 32)).Sways(course.Bar(17), course.Beat / 2, 16, new(0, 0, 8));
+        Car(paints.Yellow).AddSide(bites.Sized(-0.8f).Part("Car", new(-RacingCar.Joint, 0)), isMirrored: true, open: 44);
         var hole = page.Shown(crosses);
         foreach (var side in Pages.Sides) hole.Draw(1, paints.White, Cliff(side, ground));
         // The trail.
@@ -62,25 +62,39 @@ internal sealed partial class RaceCourse
     // The car has swallowed the snail, and its wheels do not reach the ground any more. Then she grows, looks out of the cockpit, and drives.
     private void SwallowTheSnail(SceneObject page)
     {
-        const float ground = -0.8f;
+        const float ground = -0.8f, radius = 3.7f;
         var grows = course.Bar(27);
-        page.Shown(0, grows).Draw(0, paints.White, Box(-40, 40, ground, 14));
-        AddFullCar(page.Shown(0, grows).Part("Car", new(-0.8f, ground + 2.9f, -0.3f)).Sized(0.73f), paints.White, 4, 0, Shut);
-        var car = page.Shown(grows).Part("Car", new(0.4f, 1.6f, -0.3f)).Sized(0.6f);
-        AddFullCar(car, paints.Paper, 11, -9.4f, 30);
-        Snail().AddNeck(car.Part("Driver", new(-8.1f, 1.3f, 0)).Rises(grows, new(0, -7, 0), 0.3f).Sized(1.6f));
+        var small = page.Shown(0, grows);
+        small.Draw(0, paints.White, Box(-40, 40, ground, 14));
+        AddBulgingCar(small.Part("Belly", new(-2.3f, ground + radius, 0)).Sways(course.Bar(25), course.Beat, 16, new(0, 0, 3)), radius);
+        AddFullCar(page.Shown(grows).Part("Car", new(0.4f, 1.6f, -0.3f)).Sized(0.6f), grows);
     }
 
-    // Draws the car with the snail in its round belly.
-    private void AddFullCar(SceneObject piece, Material ground, float belly, float middle, float open)
+    // Draws the car like a snake after its meal, around the middle of its belly. The snail is visible in it.
+    private void AddBulgingCar(SceneObject belly, float radius)
     {
-        var car = piece.Part("Car", default).Sways(course.Bar(25), course.Beat, 32, new(0, 0, 2));
-        car.Draw(5, paints.Red, Disc(new(-2.3f, middle), belly));
-        Stencil stencil = new(car.Part("Slots", new(-2.3f, middle, 0)), ground);
+        const float size = 0.52f, longer = 25, width = 5.3f, thin = 0.6f;
+        const int steps = 36;
+        var car = belly.Part("Car", new(3.3f, -2.5f * size, 0)).Sized(size);
+        Car(paints.White).AddSide(car, open: Shut, bend: CarBends.Along([new(-9.6f - longer, 2.5f), RacingCar.Joint]));
+        Vector2[] back = [.. Enumerable.Range(0, steps + 1).Select(i => 2f * i / steps - 1)
+            .Select(x => new Vector2(width * x, thin + (radius - thin) * MathF.Pow(1 - x * x, 1.6f)))];
+        belly.Draw(8, paints.Red, [.. back, .. back.Select(static corner => -corner)]);
+        Snail(paints.Red).AddSide(belly.Part("Snail", new(-0.4f, -1.9f, -0.8f)).Sized(0.54f));
+    }
+
+    // Draws the car on the huge ball that is its belly. The snail rises out of the cockpit.
+    private void AddFullCar(SceneObject piece, double rises)
+    {
+        const float belly = 11;
+        var (car, middle) = (piece.Part("Car", default).Sways(rises, course.Beat, 16, new(0, 0, 2)), new Vector2(-2.3f, -9.4f));
+        car.Draw(5, paints.Red, Disc(middle, belly));
+        Stencil stencil = new(car.Part("Slots", new(middle, 0)), paints.Paper);
         foreach (var angle in new[] { 200, -55 })
             stencil.Cut(6, 0.16f * belly, Spiral(new(angle, angle + 55), new(0.95f * belly), new(0.22f * belly)));
-        car.Part("Number", new(-2.3f, -1.4f, -0.3f)).Sized(4).AddDigit(2, paints.White, paints.Red, 1);
-        Car(ground).AddSide(car, open: open);
+        car.Part("Number", new(middle.X, -1.4f, -0.3f)).Sized(4).AddDigit(2, paints.White, paints.Red, 1);
+        Car().AddSide(car, open: 30);
+        Snail().AddNeck(piece.Part("Driver", new(-8.1f, 1.3f, 0)).Rises(rises, new(0, -7, 0), 0.3f).Sized(1.6f));
     }
 
     // The road winds up a mountain, which fills the window. Seen from farther away, the mountain is the snail's shell.

@@ -6,7 +6,7 @@ namespace Segno.Tools;
 
 /// <summary>
 /// A vain racing car wants to stay number one, but a snail is ahead. It bites and cheats, and she only creeps on. The white line is her trail, which is
-/// slippery and sticky. At the finish, the car is ahead by a nose, and she wins by an eye. Then the one is on her shell.
+/// slippery and sticky. The car is ahead at the finish, but too fast for the photo. Only she is on it, and she gets the number one.
 /// </summary>
 internal sealed partial class RaceCourse
 {
@@ -48,8 +48,8 @@ internal sealed partial class RaceCourse
         (29, paints.Day, WakeTheMountain, new(-26, 0, 0), 2.1f),
         (33, paints.Glare, BiteTheTail, new(-18, 6, 0), 2.1f),
         (37, paints.Day, GlueTheMouth, new(-24, 0, 0), 2.1f),
-        (41, paints.Glare, CompareTheNumbers, new(-24, 0, 0), 2.1f),
-        (43, paints.Day, WinByAnEye, new(-24, 0, 0), 2.1f),
+        (41, paints.Glare, WaitForThePhoto, new(-24, 0, 0), 2.1f),
+        (43, paints.Day, WinByThePhoto, new(-24, 0, 0), 2.1f),
         (48, paints.Day, CelebrateTheSnail, new(-24, 0, 0), 2.1f),
     ];
 

@@ -144,10 +144,7 @@ internal sealed class RacingCar(RacePaints paints, Material ground, int number =
     // Draws a tyre from the front. The ground shows through the grooves of its tread.
     private void AddTyre(Stencil stencil, int layer, float x, float width, float bottom, float top)
     {
-        const float round = 0.6f;
-        var (left, right, low, high) = (x - width / 2 + round, x + width / 2 - round, bottom + round, top - round);
-        stencil.Paint(layer, paints.Black, [.. Arc(new(right, high), round, 0, 90), .. Arc(new(left, high), round, 90, 180),
-            .. Arc(new(left, low), round, 180, 270), .. Arc(new(right, low), round, 270, 360)]);
+        stencil.Paint(layer, paints.Black, Rounded(new(x - width / 2, bottom), new(x + width / 2, top), 0.6f));
         stencil.CutArrows(layer + 1, 1.7f, new(x, top + 0.4f, width), new(x, bottom + 2, width));
     }
 
