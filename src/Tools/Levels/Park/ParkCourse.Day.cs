@@ -24,7 +24,7 @@ internal sealed partial class ParkCourse
     // His head is in a tree. When he sneezes, it loses its leaves.
     private void HideBehindTheTree(SceneObject page)
     {
-        AddFloor(page);
+        AddHills(page);
         var hidden = Scene(page, 4, 5.5f);
         AddGiant(hidden, ParkMood.Hidden, size: -Giant);
         places.AddBareTree(hidden.Part("Tree", new(0, -1.2f, -0.05f)), 4);
@@ -53,7 +53,7 @@ internal sealed partial class ParkCourse
     // He holds his breath behind a lamp, on which the mouse climbs.
     private void HideBehindTheLamp(SceneObject page)
     {
-        AddFloor(page);
+        AddStreet(page);
         var hidden = Scene(page, 8, 9.5f);
         AddGiant(hidden, ParkMood.Hidden);
         places.AddLamp(hidden.Part("Lamp", new(0, -1.2f, -0.3f)), 7.4f);
@@ -68,7 +68,7 @@ internal sealed partial class ParkCourse
     // The mouse lights the lamp.
     private void LightTheLamp(SceneObject page)
     {
-        AddFloor(page);
+        AddStreet(page);
         page.Draw(1, paints.Cover, new(-1, 7), new(1, 7), new(9, -12), new(-9, -12));
         var lit = Scene(page, 11.5f);
         AddGiant(lit, ParkMood.Shocked, default, 8);

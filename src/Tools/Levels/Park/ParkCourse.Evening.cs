@@ -53,7 +53,7 @@ internal sealed partial class ParkCourse
     // The balloon itself hides his face, until it rises.
     private void HideBehindTheBalloon(SceneObject page)
     {
-        AddFloor(page);
+        AddTent(page);
         var hidden = Scene(page, 25, 26.25f);
         elephant.AddStanding(hidden.Sized(-Giant, new(0, Eyes, 0)), ParkMood.Hidden, Holding);
         AddString(hidden, PathEnd, new(0.1f, 0.3f));
@@ -101,7 +101,7 @@ internal sealed partial class ParkCourse
     // He hides behind nothing. The line touches his trunk, and he opens his eyes.
     private void BeFound(SceneObject page)
     {
-        AddFloor(page);
+        AddHills(page);
         var waits = Scene(page, 35, 36.5f);
         elephant.AddStanding(waits.Sized(Giant, new(0.2f, 1.7f, 0)), ParkMood.Hidden, [new(0, -2.8f, 2.3f), new(0, -3.8f, 1.9f)]);
         mouse.AddFront(Hopping(waits, 0.2f, 4.6f, 0.8f), -1, 1.5f);

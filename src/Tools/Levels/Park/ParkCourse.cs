@@ -95,7 +95,26 @@ internal sealed partial class ParkCourse
                 static sink => (sink.move, sink.release) = (new(0, -0.2f, 0), 0.4f));
     }
 
-    private void AddFloor(SceneObject page) => page.Draw(0, paints.Floor, Box(-20, 20, -12, -1));
+    // Adds the floor. The corners of its upper edge lead from the left side to the right one.
+    private void AddFloor(SceneObject page, params Vector2[] edge) =>
+        page.Draw(0, paints.Floor, [new(-20, -12), new(-20, -1), .. edge, new(20, -1), new(20, -12)]);
+
+    private void AddHills(SceneObject page) =>
+        AddFloor(page, Soft(new(-20, 6), new(-13, 7), new(-6, 3), new(1, 0), new(8, 4), new(14, 8), new(20, 6.4f)));
+
+    private void AddTent(SceneObject page) => AddFloor(page, new(-18, -1), new(-17, 3.4f), new(0, 9), new(17, 3.4f), new(18, -1));
+
+    private void AddStreet(SceneObject page)
+    {
+        // The left side, the right side and the height of each house.
+        Vector3[] houses =
+        [
+            new(-19, -14.6f, 4), new(-14.6f, -9.4f, 7), new(-9.4f, -5.4f, 3), new(-5.4f, 0, 6.6f), new(0, 4.6f, 4.4f), new(4.6f, 9.4f, 7), new(9.4f, 14, 5),
+            new(14, 19, 7.6f),
+        ];
+        AddFloor(page, [.. houses.SelectMany(static house =>
+            new Vector2[] { new(house.X, house.Z), new((house.X + house.Y) / 2, house.Z + 1.8f), new(house.Y, house.Z) })]);
+    }
 
     // Adds the standing elephant with his balloon. If `size` is negative, his body is on the left side.
     private void AddGiant(SceneObject scene, ParkMood mood, Vector2 look = default, float ears = 0, float size = Giant)
