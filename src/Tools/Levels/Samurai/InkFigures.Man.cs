@@ -74,14 +74,16 @@ internal sealed partial record InkFigures
     /// <summary>Draws the swordsman in his travelling clothes from the front. His feet are at `reach` to both sides of the origin.</summary>
     /// <param name="hip">The height of his hips.</param>
     /// <param name="hand">The place of his right hand. The left one mirrors it.</param>
-    public void DrawTraveller(InkPrint pen, float hip, float reach, Vector2 hand)
+    /// <param name="isFrightened">Whether he spreads his fingers.</param>
+    public void DrawTraveller(InkPrint pen, float hip, float reach, Vector2 hand, bool isFrightened = false)
     {
+        // The hem of a trouser leg is at a right angle to the leg.
+        var (ankle, aside) = (new Vector2(reach, 0.45f), 0.7f * Vector2.Normalize(new(hip, reach)));
+        foreach (var side in Pages.Sides) pen.Draw(Paper, Oval(1.14f * reach * side, 0.1f, 1.2f, 0.6f));
+        pen.Draw(Black, Twofold([new(0, hip - 0.5f, 0), new(ankle - aside, 0), new(ankle + aside, 0),
+            .. Curve(new(ankle + aside, 0), new(0.6f * reach + 0.4f, 0.5f * hip + 1.1f, 0), new(1.1f, hip + 0.6f, 0)), new(0, hip + 0.6f, 0)]));
         foreach (var side in Pages.Sides)
-        {
-            pen.Draw(Paper, Oval(1.14f * reach * side, 0.1f, 1.2f, 0.6f));
-            pen.Stroke(Black, new(0.4f * side, hip + 0.3f, 1.4f), new(0.66f * reach * side, 0.62f * hip, 1.5f), new(reach * side, 0.3f, 1.6f));
-            pen.Stroke(Copper, new(0.6f * side, hip + 0.1f, 0.04f), new(0.7f * reach * side, 0.6f * hip, 0.16f), new(reach * side, 0.4f, 0.14f));
-        }
+            pen.Stroke(Copper, new(0.6f * reach * side, 0.5f * hip + 0.3f, 0.02f), new(0.93f * reach * side, 0.07f * hip + 0.5f, 0.14f));
 
         var body = pen.At(0, hip);
         body.Draw(Black, Twofold([new(0, 0, 0), new(1.1f, 0, 0), .. Curve(new(1.2f, 0.8f, 0), new(1.6f, 1.7f, 0), new(1.4f, 2.3f, 0), new(0.5f, 2.6f, 0)),
@@ -93,6 +95,9 @@ internal sealed partial record InkFigures
             pen.Stroke(Black, new(1 * side, hip + 2.1f, 0.8f), new((0.5f * hand.X + 1.8f) * side, (hip + hand.Y) / 2 + 0.5f, 0.9f),
                 new(hand.X * side, hand.Y, 0.8f));
             pen.Draw(Paper, Oval(hand.X * side, hand.Y, 0.75f, 0.75f));
+            if (!isFrightened) continue;
+            foreach (var finger in new[] { -0.75f, -0.25f, 0.25f, 0.75f })
+                pen.Stroke(Paper, new(hand.X * side, hand.Y, 0.2f), new(hand.X * side + finger, hand.Y + 0.85f - 0.4f * MathF.Abs(finger), 0.2f));
         }
 
         body.Draw(Black, Oval(0, 3.1f, 1.7f, 1.8f));

@@ -208,7 +208,7 @@ internal sealed partial class SamuraiCourse
         var (stands, splits) = (new InkPrint(), new InkPrint());
         figures.DrawTraveller(stands, 2.6f, 1.7f, new(0.3f, 3.5f));
         figures.DrawSword(stands.At(0, 3.5f, 1, -90), 3.5f, 0.5f);
-        figures.DrawTraveller(splits.At(0, 0, 1.25f), 0.5f, 3, new(3.1f, 4.3f));
+        figures.DrawTraveller(splits.At(0, 0, 1.25f), 0.5f, 3, new(3.1f, 4.3f), isFrightened: true);
         stands.Show(Stand(top).Leaves(cut.Time, default, 0.01f));
         splits.Show(Stand(1.4f).Comes(cut.Time, default, 0.01f).Part("Trembles", default).Sways(cut.Time, 0.14f, 10, new(0, 0, 2)));
 
