@@ -11,10 +11,10 @@ internal sealed partial class PlayerGudieCourse
     private IReadOnlyList<(double Bar, Action<SceneObject> Draw, Vector3 View, float Distance)> Scenes =>
     [
         (1, ShowTheGap, new(-22, 0, 0), 2),
-        (6, TryFood, new(-22, 0, 0), 2),
-        (11, TryTheTap, new(-26, 0, 0), 2),
-        (16, TryTheGum, new(-18, 0, 0), 2),
-        (21, TryTheTrumpet, new(-24, 0, 0), 2),
+        (6, TryTheCucumber, new(-22, 0, 0), 2),
+        (11, TryTheCarrot, new(-26, 0, 0), 2),
+        (16, TryTheIcicle, new(-18, 0, 0), 2),
+        (21, TryTheFirecracker, new(-24, 0, 0), 2),
         (26, TryTheRocket, new(-26, 0, 0), 2),
         (30, FallOntoTheLine, new(-28, 0, 0), 2.3f),
     ];
@@ -53,7 +53,7 @@ internal sealed partial class PlayerGudieCourse
     {
         Wash(page, paints.Yellow, course.Bar(3.5), course.Bar(4.5));
         var body = new CrayonDrawing(paints);
-        walrus.AddBroadBody(body);
+        Walrus.AddBroadBody(body, paints.Skin);
         Place(page, 0, 1, 0, 4.6f).Take(body.Draw(-1, course.Bar(1.5), course.Bar(2.25)));
         var head = new CrayonDrawing(paints);
         walrus.AddHead(head);
@@ -66,109 +66,111 @@ internal sealed partial class PlayerGudieCourse
             .Take(dashes.Draw(knocks[0], knocks[0] + 0.1, knocks[0] + 0.2));
     }
 
-    // Very close: the walrus tries a cucumber and then a banana.
-    private void TryFood(SceneObject page)
+    // From the side: the walrus tries a cucumber. It blooms.
+    private void TryTheCucumber(SceneObject page)
     {
-        const float size = 1.4f, foodSize = 1.35f;
-        var (falls, changes) = (course.Bar(7) + 2.6 * beat, course.Bar(8));
+        const float size = 0.9f, left = 0.6f, up = 3.6f;
+        var blooms = course.Bar(8);
         Wash(page, paints.Yellow);
-        Wash(page, paints.Blue, changes, changes + beat, coat: 1);
-        Draw(Place(page, 0, foodSize, 3, 3).Part("Cucumber", default).Leaves(falls, new(1, -14, 0), 0.5f), foodSize, food => food.AddCucumber(paints));
-        Draw(Place(page, 0, foodSize, 3, 3).Part("Banana", default).Comes(changes + 0.5 * beat, new(3, -12, 0), 0.25f), foodSize,
-            food => food.AddBanana(paints));
-        Draw(Place(page, 1, size, 0.5f, 6.2f, -11).Steps(new(0.4f, -0.2f, 0), changes).Part("Tilts", default).Ticks(changes, 0.25f, 1, new(0, 0, -7)), size,
-            head => walrus.AddHead(head));
+        Wash(page, paints.Blue, blooms, blooms + beat, coat: 1);
+        Draw(Place(page, 0, size, left, up).Shown(0, blooms), size, body => walrus.AddRaised(body, isGlad: false));
+        Draw(Place(page, 0, size, left, up).Shown(blooms), size, body => walrus.AddRaised(body, isGlad: true));
+        var gap = new Vector2(left, up) + size * Walrus.SideGap;
+        Draw(Place(page, 1, size, gap.X, gap.Y), size, cucumber => cucumber.AddCucumber(paints));
+        Draw(Place(page, 2, size, gap.X, gap.Y).Part("Flowers", default).Grows(blooms, 0.3f), size, flowers => flowers.AddFlowers(paints));
+        Draw(Place(page, 3, size, left, up), size, walrus.AddSideMuzzle);
     }
 
-    // From the side: the walrus tries a water tap. The water rises, and the walrus sinks, until only its eyes look out.
-    private void TryTheTap(SceneObject page)
+    // A rabbit hangs on the carrot in the gap, and eats it up.
+    private void TryTheCarrot(SceneObject page)
     {
-        const float size = 0.74f, tapSize = 0.6f, left = -0.5f, up = 2.9f;
-        var opens = course.Bar(11.5);
-        double[] rises = [course.Bar(11.75), course.Bar(12.25), course.Bar(12.75)], sinks = [course.Bar(13.5), course.Bar(14), course.Bar(14.5)];
-        Wash(page, paints.Snout);
-        var figure = page.Part("Sinks", default).Steps(new(0, -0.8f, 0), sinks);
-        Draw(Place(figure, 1, size, 4.2f, 5.2f), size, walrus.AddSide);
-        Draw(Place(figure.Part("Tap", default).Leaves(sinks[2], new(0, -3, 0), 0.2f), 2, tapSize, left, up), tapSize, tap => tap.AddTap(paints, opens));
-        var spout = tapSize * TuskSubstitutes.Spout;
-        Draw(Place(figure, 0, 1, left + spout.X, up + spout.Y).Part("Jet", default).Flows(opens, 0.2f, isUpwards: true), 1,
-            jet => jet.Plate(jet.Joint(0, 0), paints.Blue, (-0.6f, 0), (0.6f, 0), (0.7f, -16), (-0.7f, -16)));
-
-        var water = Place(page, 3, 1, 0, -12).Part("Rises", default).Steps(new(0, 3.4f, 0), rises).Steps(new(0, 1, 0), sinks);
-        Draw(water, 1, waves => waves.Blob(waves.Joint(0, 0), paints.Blue,
-            [.. Enumerable.Range(-10, 21).Select(static i => (2f * i, i % 2 * 0.5f * Math.Sign(i))), (22, -26), (-22, -26)]));
-        Draw(water.Part("Duck", new(-3.5f, 0.6f, 0.9f)).Sized(1.1f).Comes(sinks[2], new(-18, 0, 0), 0.45f, Ease.OutCubic).Part("Bobs", default)
-            .Sways(0, beat, -1, new(0, 0, 7)), 1, duck => duck.AddDuck(paints));
-    }
-
-    // The walrus chews gum. The bubble grows until it bursts, and sticks to the face.
-    private void TryTheGum(SceneObject page)
-    {
-        const float size = 0.75f;
-        var bursts = course.Bar(20);
+        const float rabbitSize = 0.9f, lean = 12;
+        var (bites, eaten) = (course.Bar(12), course.Bar(14));
         Wash(page, paints.Blue);
-        (double Time, float Width, float Height)[] bubbles =
-            [(0, 2, 5), (course.Bar(16.5), 6, 6.6f), (course.Bar(17.5), 8.6f, 10), (course.Bar(18.5), 12, 13.6f)];
-        foreach (var (i, (time, width, height)) in bubbles.Index())
-            Draw(Place(page, 2, 1, 1.9f * size, 6 - 2.6f * size).Shown(time, i + 1 < bubbles.Length ? bubbles[i + 1].Time : bursts).Part("Swells", default)
-                .Stretches(time, new(0.6f, 0.8f, 1), 0.25f, Ease.OutBack), 1, bubble => bubble.AddBubble(paints, width, height));
-
-        var figure = page.Part("Figure", new(0, 6, 0)).Scales(new(1.3f, 1.3f, 1), bursts).Steps(new(-0.9f, -0.6f, 0), bursts);
-        Draw(Place(figure, 1, size), size, drawing =>
-        {
-            Walrus.AddLongBody(drawing, paints.Skin);
-            walrus.AddHead(drawing, isAmazed: true);
-        });
-        Draw(Place(figure, 2, size).Shown(bursts), size, gum => gum.AddStickyGum(paints));
+        var pose = new Pose(page.Part("Head", default).Steps(new(0, -0.7f, 0), bites).Steps(new(0, 0.7f, 0), eaten), 0.78f, new(-0.9f, 5.2f), lean);
+        Draw(Place(page, 0, pose.Size, pose.Middle.X, pose.Middle.Y), pose.Size, body => Walrus.AddLongBody(body, paints.Skin));
+        AddFace(pose, Walrus.Mood.Glad, 0, bites);
+        AddFace(pose, Walrus.Mood.Amazed, bites, eaten);
+        AddFace(pose, Walrus.Mood.Hurt, eaten);
+        var gap = pose.Gap(lean).Sized(1.15f);
+        Draw(gap.Shown(0, eaten), pose.Size, carrot => carrot.AddCarrot(paints));
+        Draw(gap.Shown(eaten), pose.Size, stump => stump.AddCarrotStump(paints));
+        var rabbit = gap.Part("Rabbit", new(0, -7, 0), new(0, 0, -2 * lean)).Shown(0, eaten).Comes(bites, new(0, -14, 0), 0.25f);
+        Draw(rabbit.Part("Behind", new(0, 0, 0.8f)), rabbitSize, drawing => drawing.AddRabbit(paints));
+        Draw(rabbit.Part("Paws", new(0, 0, -0.8f)), rabbitSize, drawing => drawing.AddPaws(paints));
+        Draw(Place(page, 7, 1, -3.4f, -4.2f).Part("Full", default).Comes(eaten, new(0, -9, 0), 0.25f), 1, drawing => drawing.AddRabbit(paints, 2.4f));
+        // Wide windows show rabbits that wait.
+        foreach (var (i, x) in new[] { -15.6f, -12, -8.4f, 8.6f, 12.2f, 15.8f }.Index())
+            Draw(Place(page, 6, 1, x, i % 2 - 4).Part("Waits", default).Comes(bites + i * beat / 6, new(0, -11, 0), 0.25f), 1, drawing => drawing.AddRabbit(paints));
     }
 
-    // The walrus plays a trumpet in its gap. The noise blows the others aside.
-    private void TryTheTrumpet(SceneObject page)
+    // The icicle in the gap freezes the walrus, until it sits in a block of ice.
+    private void TryTheIcicle(SceneObject page)
     {
-        const float size = 0.55f, trumpetSize = 0.68f;
-        var toot = course.Bar(23.5);
-        Wash(page, paints.Snout);
-        for (var i = -4; i < 4; i++) AddOther(page, 0, i + 0.5f, 8, toot);
-        foreach (var i in new[] { -4, -3, -2, -1, 1, 2, 3, 4 }) AddOther(page, 1, i, 4, toot);
-        var figure = page.Part("Figure", new(-2.1f, 3.1f, 0));
-        Draw(Place(figure, 2, size), size, drawing =>
-        {
-            walrus.AddBroadBody(drawing);
-            walrus.AddHead(drawing);
-        });
-        Draw(Place(figure, 3, trumpetSize, 1.9f * size, -3 * size, 20).Part("Toots", default).Swells(toot, 0.25f, 1, new(1.3f, 1.3f, 1), Ease.OutBack)
-            .Ticks(toot, 0.25f, 1, new(0, 0, 14)), trumpetSize, trumpet => trumpet.AddTrumpet(paints));
+        var (freezes, closes) = (course.Bar(17.5), course.Bar(19.5));
+        Wash(page, paints.Yellow);
+        var near = new Pose(page.Part("Near", default).Shown(0, closes), 0.9f, new(-0.1f, 4.4f));
+        AddBody(paints.Skin, 0, freezes);
+        AddBody(paints.Blue, freezes, closes);
+        AddFace(near, Walrus.Mood.Glad, 0, freezes);
+        AddFace(near, Walrus.Mood.Amazed, freezes, closes, paints.Blue, paints.Ice);
+        Draw(near.Gap(14), near.Size, icicle => icicle.AddIcicle(paints));
+        Draw(near.At(6).Part("Snow", default).Comes(freezes, new(0, 9, 0), 0.25f), near.Size, snow => snow.AddSnow(paints));
+
+        var block = new Pose(page.Part("Block", default).Shown(closes), 0.58f, new(-0.35f, 3.6f));
+        Draw(Place(block.Part, 0), 1, ice => ice.AddIceBlock(paints));
+        Draw(block.At(1), block.Size, body => Walrus.AddTrunk(body, body.Joint(0, 0), paints.Blue));
+        AddFace(block, Walrus.Mood.Hurt, 0, skin: paints.Blue, snout: paints.Ice);
+        Draw(block.Gap(), block.Size, icicle => icicle.AddIcicle(paints));
+
+        void AddBody(Material skin, double from, double to) => Draw(near.At(0).Shown(from, to), near.Size, body => Walrus.AddBroadBody(body, skin));
     }
 
-    // Adds a walrus that tips over to the nearer side of the page at a time.
-    private void AddOther(SceneObject page, int near, float column, float y, double tips)
+    // Very close: the firecracker in the gap explodes, and blackens the face.
+    private void TryTheFirecracker(SceneObject page)
     {
-        const float size = 0.44f, apart = 4.5f, below = -16;
-        var foot = page.Part("Foot", new(apart * column, below, 0)).Ticks(tips, 0.25f, 1, new(0, 0, -38 * MathF.Sign(column)));
-        Draw(Place(foot, near, size, 0, y - below), size, walrus.AddOther);
+        var bursts = course.Bar(23);
+        Wash(page, paints.Blue);
+        Wash(page, paints.Yellow, bursts, bursts + 0.3, coat: 1);
+        var pose = new Pose(page, 1.02f, new(-0.7f, 4.2f), 6);
+        Draw(pose.At(0), pose.Size, body => Walrus.AddLyingBody(body, paints.Skin));
+        AddFace(pose, Walrus.Mood.Calm, 0, bursts);
+        AddFace(pose, Walrus.Mood.Amazed, bursts, skin: paints.Soot, snout: paints.Soot);
+        var gap = pose.Gap(6);
+        Draw(gap.Shown(0, bursts), pose.Size, drawing => drawing.AddFirecracker(paints));
+        Draw(gap.Shown(bursts), pose.Size, drawing => drawing.AddBurstFirecracker(paints));
+    }
+
+    // Adds a face that is there between two times.
+    private void AddFace(Pose pose, Walrus.Mood mood, double from, double to = double.MaxValue, Material? skin = null, Material? snout = null)
+    {
+        Draw(pose.At(1).Shown(from, to), pose.Size, face => walrus.AddFace(face, skin ?? paints.Skin, mood));
+        Draw(pose.At(4).Shown(from, to), pose.Size, muzzle => walrus.AddMuzzle(muzzle, snout ?? paints.Snout));
     }
 
     // From the side: a rocket in the gap takes off with the walrus.
     private void TryTheRocket(SceneObject page)
     {
         var starts = course.Bar(27);
-        Wash(page, paints.Yellow);
+        Wash(page, paints.Snout);
         Wash(page, paints.Blue, starts, starts + 0.4, coat: 1);
-        AddFlight(page.Part("Near", default).Leaves(starts, new(20, 8, 0), 0.3f), 0.75f, new(-3.8f, 5.2f), 8, 6);
+        AddFlight(page.Part("Near", default).Leaves(starts, new(20, 8, 0), 0.3f), 0.75f, new(-0.9f, 4.8f), 0, -84, 0);
         var far = page.Part("Far", default).Comes(starts + 0.3, new(-14, -10, 0), 0.5f, Ease.OutCubic).Floats(starts + 0.9, 6, 1, new(2, 1.5f, 0));
-        AddFlight(far, 0.45f, new(-0.2f, 6.4f), 30, 54);
+        AddFlight(far, 0.45f, new(-0.2f, 6.4f), 15, 30, 54);
     }
 
-    // Adds the walrus with the rocket. Both point to the right.
-    private void AddFlight(SceneObject part, float size, Vector2 place, float lift, float fire)
+    // Adds the walrus with the rocket. `lift` is the angle between the rocket and the walrus.
+    private void AddFlight(SceneObject part, float size, Vector2 place, float turn, float lift, float fire)
     {
-        var figure = Place(part, 1, -size, place.X, place.Y, lift / 2);
-        Draw(figure, size, walrus.AddSide);
-        Draw(figure.Part("Rocket", new(Walrus.SideGap + new Vector2(-1, -1.4f), 0.8f), new(0, 0, -lift)), size, drawing =>
+        Draw(Layer(1), size, walrus.AddSide);
+        Draw(Layer(2).Part("Rocket", new(Walrus.SideGap, 0), new(0, 0, -lift)), size, drawing =>
         {
-            drawing.AddFire(paints, fire);
+            if (fire > 0) drawing.AddFire(paints, fire);
             drawing.AddRocket(paints);
         });
+        Draw(Layer(3), size, walrus.AddSideMuzzle);
+
+        SceneObject Layer(int near) => Place(part, near, -size, place.X, place.Y, turn);
     }
 
     // The walrus falls from the sky, and its gap lands on the end of the line. The line becomes its second tusk.
@@ -180,7 +182,7 @@ internal sealed partial class PlayerGudieCourse
         Wash(page, paints.Snout);
         AddFall(page);
         // The rocket has no fire left, and falls first.
-        Draw(Place(page.Part("Empty rocket", default).Leaves(course.Bar(31), new(0, -16, 0), 0.4f), 0, rocketSize, -3.5f, 0.4f, 76), rocketSize,
+        Draw(Place(page.Part("Empty rocket", default).Leaves(course.Bar(31), new(0, -16, 0), 0.4f), 0, rocketSize, -3.2f, -1.8f, 76), rocketSize,
             rocket => rocket.AddRocket(paints));
         var last = course.AddPage(end, end + 60, paints.Paper, near);
         Wash(last, paints.Snout);
@@ -196,9 +198,19 @@ internal sealed partial class PlayerGudieCourse
         var figure = page.Part("Falls", new(-2.3f, -0.4f, 0)).Rises(lands, new(2.3f, 5, 0), beat, Ease.InQuad)
             .Part("Grows", default).Stretches(lands, new(0.75f, 0.75f, 1), beat, Ease.InQuad)
             .Part("Nears", default).Rises(nears, new(0, 3, 0), 0.3f)
-            .Part("Becomes larger", default).Stretches(nears, new(0.55f, 0.55f, 1), 0.3f, Ease.OutBack)
+            .Part("Becomes larger", default).Stretches(nears, new(0.6f, 0.6f, 1), 0.3f, Ease.OutBack)
             .Part("Leans", default).Unfolds(nears, new(0, 0, -13), 0.3f);
         Draw(Place(figure, 0), 1, body => walrus.AddBody(body, lands));
-        Draw(Place(figure, 1), 1, head => walrus.AddHead(head, laughs, isAmazed: laughs <= 0));
+        Draw(Place(figure, 1), 1, head => walrus.AddHead(head, laughs > 0 ? Walrus.Mood.Calm : Walrus.Mood.Amazed, laughs));
+    }
+
+    // Where a part shows a head: its size, its middle, and its turn in degrees.
+    private sealed record Pose(SceneObject Part, float Size, Vector2 Middle, float Turn = 0)
+    {
+        // Returns a place for a drawing of the head. A nearer drawing covers the others.
+        public SceneObject At(int near) => Place(Part, near, Size, Middle.X, Middle.Y, Turn);
+
+        // Returns the place of the missing tusk, between the face and the muzzle.
+        public SceneObject Gap(float lean = 0) => At(2).Part("Gap", new(1.9f, -2, 0), new(0, 0, lean));
     }
 }

@@ -18,7 +18,9 @@ internal sealed class PlayerGudiePaints : Paints
     public Material Snout { get; } = Crayon("Snout", "#FFB59A");
     public Material Mouth { get; } = Crayon("Mouth", "#A82840");
 
-    public Material Gum { get; } = Crayon("Gum", "#FF86B4");
+    public Material Ice { get; } = Crayon("Ice", "#C9EDF7");
+    public Material Carrot { get; } = Crayon("Carrot", "#FF9F1C");
+    public Material Soot { get; } = Crayon("Soot", "#4A4252");
     public Material Blue { get; } = Crayon("Blue", "#58C0E8");
     public Material Yellow { get; } = Crayon("Yellow", "#FFCB2E");
     public Material Green { get; } = Crayon("Green", "#38A86C");

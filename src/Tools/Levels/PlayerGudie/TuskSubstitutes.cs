@@ -1,4 +1,5 @@
 using System.Numerics;
+using Segno.Engine;
 
 namespace Segno.Tools;
 
@@ -17,70 +18,118 @@ internal static class TuskSubstitutes
             drawing.Line(part, (x, y), (x + 0.1f, y - 0.5f));
     }
 
-    public static void AddBanana(this CrayonDrawing drawing, PlayerGudiePaints paints)
+    /// <summary>Adds what grows out of a cucumber: a vine across the body, with leaves and flowers.</summary>
+    public static void AddFlowers(this CrayonDrawing drawing, PlayerGudiePaints paints)
     {
         var part = drawing.Joint(0, 0);
-        drawing.Blob(part, paints.Yellow, (-0.5f, 0.4f), (0.3f, 0.4f), (0.7f, -0.8f), (2, -2.6f), (2.4f, -4.8f), (1.4f, -6.9f), (-0.5f, -8.1f), (-0.8f, -7.6f),
-            (0.2f, -6.2f), (0.5f, -4.4f), (0, -2.4f), (-0.4f, -0.8f));
-        drawing.Line(part, (0.3f, -1.2f), (1.2f, -3), (1.5f, -4.8f), (0.7f, -6.6f));
+        (float X, float Y, float Size)[] flowers =
+            [(0.3f, -7.4f, 1), (5.4f, 7, 1), (9, -0.4f, 0.9f), (14.6f, -5.6f, 1.2f), (20.6f, -11, 1.3f), (-6.6f, -6, 1.2f), (-11.4f, -0.6f, 1.2f)];
+        drawing.Arm(part, paints.Green, (5.4f, 7, 0.6f), (7.8f, 4, 0.7f), (9, -0.4f, 0.7f), (14.6f, -5.6f, 0.7f), (20.6f, -11, 0.6f));
+        drawing.Arm(part, paints.Green, (0.3f, -7.4f, 0.7f), (-3.4f, -9, 0.7f), (-6.6f, -6, 0.7f), (-9.6f, -4.4f, 0.7f), (-11.4f, -0.6f, 0.6f));
+        foreach (var (x, y) in new[] { (8, 3.6f), (11.4f, -2.8f), (17.4f, -8), (-9.8f, -4.4f) })
+            drawing.Blob(part, paints.Green, (x, y), (x + 1.3f, y + 1.5f), (x + 3, y + 1.4f), (x + 2.2f, y + 0.1f));
+        foreach (var (x, y, size) in flowers)
+        {
+            const int petals = 6;
+            for (var i = 0; i < petals; i++)
+            {
+                var (up, right) = MathF.SinCos(MathF.Tau * i / petals);
+                drawing.Oval(part, paints.Paper, x + 1.35f * size * right, y + 1.35f * size * up, 2.2f * size, 1.5f * size, 360f * i / petals);
+            }
+
+            drawing.Oval(part, paints.Yellow, x, y, 1.6f * size, 1.6f * size);
+        }
     }
 
-    /// <summary>Adds a water tap that points to the left. The water leaves it at <see cref="Spout"/>. Its handle turns at the time `opens`.</summary>
-    public static void AddTap(this CrayonDrawing drawing, PlayerGudiePaints paints, double opens)
+    /// <summary>Adds a carrot whose tip points downwards.</summary>
+    public static void AddCarrot(this CrayonDrawing drawing, PlayerGudiePaints paints)
     {
         var part = drawing.Joint(0, 0);
-        drawing.Arm(part, paints.Green, (0.8f, 0, 1.7f), (-2, 0, 1.7f), (-4, 0, 1.7f), (-5.3f, -0.6f, 1.6f), (-5.7f, -2.2f, 1.6f));
-        drawing.Plate(part, paints.Green, (-6.9f, -2), (-4.5f, -2), (-4.5f, -2.9f), (-6.9f, -2.9f));
-        drawing.Plate(part, paints.Green, (-4, 0.7f), (-3, 0.7f), (-3, 2.4f), (-4, 2.4f));
-        var handle = drawing.Joint(-3.5f, 2.8f, part);
-        drawing.Arm(handle, paints.Mouth, (-5.6f, 2.8f, 1.5f), (-4.4f, 2.8f, 0.9f), (-2.6f, 2.8f, 0.9f), (-1.4f, 2.8f, 1.5f));
-        handle.Part.Swells(opens - 0.2, 0.15f, 6, new(-1, 1, 1));
+        drawing.Blob(part, paints.Carrot, (0, 0.4f), (1.2f, -0.4f), (1.2f, -2.6f), (0.8f, -5.4f), (0.1f, -8.2f), (-0.6f, -5.4f), (-1.1f, -2.6f), (-1.1f, -0.4f));
+        foreach (var (x, y) in new[] { (-0.9f, -2.4f), (0.1f, -3.4f), (-0.6f, -4.6f), (0, -5.8f) }) drawing.Line(part, (x, y), (x + 0.8f, y - 0.1f));
     }
 
-    public static Vector2 Spout => new(-5.7f, -2.9f);
-
-    /// <summary>Adds a rubber duck that swims to the right. Water covers what lies below the origin.</summary>
-    public static void AddDuck(this CrayonDrawing drawing, PlayerGudiePaints paints)
+    /// <summary>Adds the leaves of a carrot, which point upwards.</summary>
+    public static void AddCarrotLeaves(this CrayonDrawing drawing, PlayerGudiePaints paints)
     {
-        var part = drawing.Joint(0, 0);
-        drawing.Blob(part, paints.Skin, (2, 2.9f), (3.8f, 2.4f), (2, 1.9f));
-        drawing.Blob(part, paints.Yellow, (-3.2f, 1.9f), (-1.8f, 0.9f), (0, 1.1f), (1.6f, 1), (2.4f, -0.2f), (1.4f, -1.5f), (-1.2f, -1.6f), (-2.8f, -0.5f));
-        drawing.Oval(part, paints.Yellow, 0.9f, 2.4f, 2.6f, 2.5f);
-        drawing.Oval(part, paints.Outline, 1.4f, 2.8f, 0.4f, 0.5f, hasLine: false);
-        drawing.Line(part, (-1.6f, 0.2f), (-0.6f, -0.4f), (0.5f, 0.1f));
+        foreach (var lean in new[] { 34, -34, 0 })
+        {
+            var (x, y) = MathF.SinCos(lean * Maths.Radians);
+            drawing.Oval(drawing.Joint(0, 0), paints.Green, 1.7f * x, 1.7f * y, 1.1f, 3.4f, -lean);
+        }
     }
 
-    /// <summary>Adds a bubble of gum that hangs from its neck.</summary>
-    public static void AddBubble(this CrayonDrawing drawing, PlayerGudiePaints paints, float width, float height)
-    {
-        var part = drawing.Joint(0, 0);
-        var (x, y) = (width / 2, -height);
-        drawing.Blob(part, paints.Gum, (-0.5f, 0.3f), (0.5f, 0.3f), (0.6f, -0.6f), (0.62f * x, 0.12f * y), (x, 0.42f * y), (0.74f * x, 0.82f * y), (0, y),
-            (-0.74f * x, 0.82f * y), (-x, 0.42f * y), (-0.62f * x, 0.12f * y), (-0.6f, -0.6f));
-    }
+    /// <summary>Adds what a rabbit has left of a carrot.</summary>
+    public static void AddCarrotStump(this CrayonDrawing drawing, PlayerGudiePaints paints) => drawing.Plate(drawing.Joint(0, 0), paints.Carrot,
+        (-1.1f, 0), (1.2f, 0), (1.2f, -3), (0.7f, -2.5f), (0.3f, -3.3f), (-0.2f, -2.6f), (-0.7f, -3.2f), (-1.1f, -2.6f));
 
-    /// <summary>Adds burst gum that sticks to the face. It drips from the gap. The middle of the head is at the origin.</summary>
-    public static void AddStickyGum(this CrayonDrawing drawing, PlayerGudiePaints paints)
+    /// <summary>Adds a rabbit that looks at the player. The middle of its head is at the origin.</summary>
+    public static void AddRabbit(this CrayonDrawing drawing, PlayerGudiePaints paints, float belly = 1.7f)
     {
         var part = drawing.Joint(0, 0);
-        // Strings of gum lead to the edges of wide windows.
         foreach (var side in Pages.Sides)
-            drawing.Arm(part, paints.Gum, (4 * side, -0.9f, 2), (8 * side, -2.8f, 0.9f), (13 * side, -2.6f, 0.8f), (18 * side, -0.2f, 1.2f),
-                (23 * side, 4, 2.4f));
-        drawing.Blob(part, paints.Gum, (-5.3f, -0.4f), (-3.6f, 0.6f), (-1.6f, 0), (0.2f, 0.9f), (2, 0.1f), (3.8f, 0.8f), (5.6f, -0.6f), (5, -2.4f), (5, -5.2f),
-            (4.2f, -5.6f), (3.6f, -3.9f), (2.8f, -4.6f), (2.5f, -8.6f), (1.7f, -8.8f), (1.1f, -4.6f), (0, -4.1f), (-0.9f, -5.6f), (-1.6f, -4.1f), (-3.4f, -3.8f),
-            (-4, -6.2f), (-4.8f, -6), (-5, -2.6f));
+        {
+            drawing.Oval(part, paints.Paper, 1.25f * side, 2.9f, 1.2f, 4.2f, -12 * side);
+            drawing.Oval(part, paints.Paper, 0.9f * side, -5.4f, 1.3f, 2.2f, 14 * side);
+        }
+
+        drawing.Oval(part, paints.Paper, 0, -3.2f, 2 * belly, 4.4f);
+        drawing.Oval(part, paints.Paper, 0, 0, 3.8f, 3.1f);
+        foreach (var side in Pages.Sides) drawing.Oval(part, paints.Outline, 1.1f * side, 0.3f, 0.45f, 0.7f, hasLine: false);
+        drawing.Oval(part, paints.Mouth, 0, -0.3f, 0.7f, 0.5f);
+        drawing.Line(part, (-0.8f, -0.7f), (0, -1.15f), (0.8f, -0.7f));
     }
 
-    /// <summary>Adds a trumpet that points to the right.</summary>
-    public static void AddTrumpet(this CrayonDrawing drawing, PlayerGudiePaints paints)
+    /// <summary>Adds the paws with which a rabbit holds on to something in front of its face.</summary>
+    public static void AddPaws(this CrayonDrawing drawing, PlayerGudiePaints paints)
+    {
+        foreach (var side in Pages.Sides) drawing.Oval(drawing.Joint(0, 0), paints.Paper, 0.95f * side, -1.9f, 1.9f, 1, -20 * side);
+    }
+
+    /// <summary>Adds an icicle.</summary>
+    public static void AddIcicle(this CrayonDrawing drawing, PlayerGudiePaints paints) => drawing.Plate(drawing.Joint(0, 0), paints.Ice,
+        (-1, 0.2f), (1, 0.2f), (0.8f, -3), (0.5f, -3.4f), (0.5f, -5.6f), (0, -8.4f), (-0.4f, -5.2f), (-0.7f, -4.8f));
+
+    /// <summary>Adds snow on a head.</summary>
+    public static void AddSnow(this CrayonDrawing drawing, PlayerGudiePaints paints)
+    {
+        drawing.Blob(drawing.Joint(0, 0), paints.Paper, (0, 6.2f), (2.8f, 5.4f), (4.3f, 3.2f), (3.6f, 2.6f), (2.6f, 3.6f), (1.4f, 2.9f), (0, 3.7f), (-1.5f, 3),
+            (-2.7f, 3.6f), (-3.7f, 2.6f), (-4.3f, 3.2f), (-2.8f, 5.4f));
+    }
+
+    /// <summary>Adds a block of ice that fills an upright page.</summary>
+    public static void AddIceBlock(this CrayonDrawing drawing, PlayerGudiePaints paints)
     {
         var part = drawing.Joint(0, 0);
-        foreach (var x in new[] { 2.8f, 4.2f }) drawing.Plate(part, paints.Mouth, (x - 0.45f, 0.2f), (x + 0.45f, 0.2f), (x + 0.45f, 1.6f), (x - 0.45f, 1.6f));
-        drawing.Blob(part, paints.Yellow, (1, -0.2f), (1.2f, -1.9f), (2.9f, -2.2f), (4.6f, -1.9f), (4.8f, -0.2f));
-        drawing.Plate(part, paints.Yellow, (-0.4f, 0.45f), (4.6f, 0.5f), (5.9f, 0.9f), (7, 1.9f), (7.5f, 2.8f), (7.9f, 2.7f), (7.9f, -2.7f), (7.5f, -2.8f),
-            (7, -1.9f), (5.9f, -0.9f), (4.6f, -0.5f), (-0.4f, -0.45f));
+        drawing.Plate(part, paints.Paper, (-5, 7.9f), (-4, 9.2f), (5.3f, 9.2f), (4.3f, 7.9f));
+        drawing.Plate(part, paints.Blue, (4.3f, 7.9f), (5.3f, 9.2f), (5.3f, -7.4f), (4.3f, -8.8f));
+        drawing.Plate(part, paints.Ice, (-5, 7.9f), (4.3f, 7.9f), (4.3f, -8.8f), (-5, -8.8f));
     }
+
+    /// <summary>Adds a firecracker whose fuse burns.</summary>
+    public static void AddFirecracker(this CrayonDrawing drawing, PlayerGudiePaints paints)
+    {
+        var part = drawing.Joint(0, 0);
+        drawing.Plate(part, paints.Mouth, (-1.1f, 0.3f), (1.1f, 0.3f), (1.1f, -6), (-1.1f, -6));
+        foreach (var y in new[] { -2.6f, -4.6f }) drawing.Plate(part, paints.Yellow, (-1.1f, y), (1.1f, y), (1.1f, y - 0.8f), (-1.1f, y - 0.8f));
+        drawing.Line(part, (0, -6), (0.1f, -7), (0.9f, -7.4f), (0.7f, -8.4f));
+        drawing.AddStar(paints.Yellow, new(0.7f, -8.6f), 8, new(1.8f, 1.8f), 0.45f);
+    }
+
+    /// <summary>Adds what an explosion has left of a firecracker.</summary>
+    public static void AddBurstFirecracker(this CrayonDrawing drawing, PlayerGudiePaints paints) => drawing.Plate(drawing.Joint(0, 0), paints.Mouth,
+        (-1.1f, 0.3f), (1.1f, 0.3f), (1.2f, -2.6f), (3.2f, -3.4f), (2.5f, -4.8f), (0.9f, -3.8f), (0.7f, -6), (-0.6f, -6), (-0.7f, -3.8f), (-2.4f, -5),
+        (-3.2f, -3.7f), (-1.2f, -2.6f));
+
+    /// <summary>Adds a star whose points have the distance `reach` from its middle.</summary>
+    /// <param name="inner">The distance of the corners between the points, as a part of `reach`.</param>
+    public static void AddStar(this CrayonDrawing drawing, Material paint, Vector2 middle, int points, Vector2 reach, float inner) =>
+        drawing.Plate(drawing.Joint(0, 0), paint, [.. Enumerable.Range(0, 2 * points).Select(i =>
+        {
+            var (up, right) = MathF.SinCos(MathF.PI * i / points);
+            var size = i % 2 == 0 ? 1 : inner;
+            return (middle.X + size * reach.X * right, middle.Y + size * reach.Y * up);
+        })]);
 
     /// <summary>Adds a rocket that points to the left. Its fire begins at the origin.</summary>
     public static void AddRocket(this CrayonDrawing drawing, PlayerGudiePaints paints)

@@ -10,47 +10,51 @@ internal sealed partial class Walrus(PlayerGudiePaints paints, float beat)
 {
     /// <summary>Adds a head that looks at the player. It is 10 units wide.</summary>
     /// <param name="laughs">The time at which it begins to laugh; 0 for never. If it laughs, the line is its right tusk.</param>
-    /// <param name="isAmazed">Whether its eyes are wide open.</param>
-    public void AddHead(CrayonDrawing drawing, double laughs = 0, bool isAmazed = false)
+    public void AddHead(CrayonDrawing drawing, Mood mood = Mood.Calm, double laughs = 0)
     {
-        var head = AddSkull(drawing, paints.Skin);
+        AddFace(drawing, paints.Skin, mood, laughs);
+        AddMuzzle(drawing, paints.Snout, laughs);
+    }
+
+    /// <summary>Adds a head without its muzzle, which covers the root of what hangs in the gap.</summary>
+    public void AddFace(CrayonDrawing drawing, Material skin, Mood mood, double laughs = 0)
+    {
+        var head = AddNeck(drawing);
+        drawing.Blob(head, skin, (0, 5), (2.7f, 4.4f), (4.1f, 2.2f), (4.9f, -0.6f), (4.3f, -3), (2, -4), (0, -4.2f), (-2, -4), (-4.3f, -3), (-4.9f, -0.6f),
+            (-4.1f, 2.2f), (-2.7f, 4.4f));
         var mouth = drawing.Joint(0, -2.4f, head);
-        drawing.Blob(mouth, paints.Mouth, (0, -2), (1.5f, -2.6f), (1.3f, -4.2f), (0, -4.9f), (-1.3f, -4.2f), (-1.5f, -2.6f));
-        AddTusk(drawing, drawing.Joint(-1.9f, -2, head), -1);
+        var chin = mood is Mood.Amazed ? -5.9f : -4.9f;
+        drawing.Blob(mouth, paints.Mouth, (0, -2), (1.5f, -2.6f), (1.3f, chin + 0.7f), (0, chin), (-1.3f, chin + 0.7f), (-1.5f, -2.6f));
+        AddTusk(drawing, drawing.Joint(-1.9f, -2, head));
         if (laughs > 0) AddBentTusk(drawing, drawing.Joint(1.9f, -2, head));
-        var lids = AddEyes(drawing, head, isAmazed);
+        var lids = AddEyes(drawing, head, mood, skin == paints.Soot);
         foreach (var side in Pages.Sides) drawing.Line(head, (2.1f * side, 0.75f), (2.7f * side, 0.6f), (3.2f * side, 0.85f));
         drawing.Line(head, (-1.1f, 3.7f), (0, 3.95f), (1.1f, 3.6f));
         drawing.Line(head, (-0.7f, 3), (0, 3.2f), (0.8f, 2.95f));
-
-        var snout = drawing.Joint(0, -0.4f, head);
-        AddWhiskers(drawing, snout);
-        AddSnout(drawing, snout);
-        foreach (var side in Pages.Sides)
-            foreach (var (x, y) in new[] { (1.3f, -1), (2.4f, -0.8f), (1.8f, -1.7f), (2.9f, -1.6f), (1.1f, -2.1f), (2.4f, -2.4f) })
-                drawing.Oval(snout, paints.Outline, x * side, y, 0.26f, 0.26f, hasLine: false);
         if (laughs <= 0) return;
         mouth.Part.Swells(laughs, 0.4f, 1, new(1.1f, 1.5f, 1), Ease.OutBack);
-        snout.Part.Floats(laughs, 0.4f, 1, new(0, 0.4f, 0), Ease.OutBack);
         foreach (var (i, side) in Pages.Sides.Index()) lids[i].Part.Ticks(laughs, 0.4f, 1, new(0, 0, -12 * side)).Floats(laughs, 0.4f, 1, new(0, 0.5f, 0));
     }
 
-    /// <summary>Adds a blue walrus with a long body and two tusks.</summary>
-    public void AddOther(CrayonDrawing drawing)
+    /// <summary>Adds the whiskers, the cheeks and the nose of a head.</summary>
+    public void AddMuzzle(CrayonDrawing drawing, Material paint, double laughs = 0)
     {
-        AddLongBody(drawing, paints.Blue);
-        var head = AddSkull(drawing, paints.Blue);
-        foreach (var side in Pages.Sides) AddTusk(drawing, drawing.Joint(1.9f * side, -2, head), side);
-        AddEyes(drawing, head);
-        AddSnout(drawing, head);
+        var muzzle = drawing.Joint(0, -0.4f, AddNeck(drawing));
+        AddWhiskers(drawing, muzzle);
+        foreach (var side in Pages.Sides) drawing.Oval(muzzle, paint, 1.95f * side, -1.5f, 4.2f, 3.3f, -10 * side);
+        drawing.Blob(muzzle, paints.Outline, (0, -0.9f), (1, 0), (0.8f, 0.5f), (0, 0.65f), (-0.8f, 0.5f), (-1, 0));
+        foreach (var side in Pages.Sides)
+            foreach (var (x, y) in new[] { (1.3f, -1), (2.4f, -0.8f), (1.8f, -1.7f), (2.9f, -1.6f), (1.1f, -2.1f), (2.4f, -2.4f) })
+                drawing.Oval(muzzle, paints.Outline, x * side, y, 0.26f, 0.26f, hasLine: false);
+        if (laughs > 0) muzzle.Part.Floats(laughs, 0.4f, 1, new(0, 0.4f, 0), Ease.OutBack);
     }
 
-    /// <summary>Adds a tusk that hangs from a root, 8 units long. `side` is -1 for the left one and 1 for the right one.</summary>
-    public void AddTusk(CrayonDrawing drawing, Limb root, int side)
+    // Adds the left tusk, which hangs from a root. It is 8 units long.
+    private void AddTusk(CrayonDrawing drawing, Limb root)
     {
         drawing.Arm(root, paints.Paper, At(0, 0, 1.5f), At(0.35f, -2.5f, 1.5f), At(0.4f, -5, 1.15f), At(0.1f, -7, 0.6f), At(-0.1f, -7.9f, 0.1f));
 
-        (float, float, float) At(float aside, float up, float width) => (root.Pivot.X + aside * side, root.Pivot.Y + up, width);
+        (float, float, float) At(float aside, float up, float width) => (root.Pivot.X - aside, root.Pivot.Y + up, width);
     }
 
     /// <summary>Adds dashes where the right tusk is missing. Its root is at the origin.</summary>
@@ -73,7 +77,7 @@ internal sealed partial class Walrus(PlayerGudiePaints paints, float beat)
         foreach (var side in Pages.Sides)
             drawing.Blob(body, paints.Skin, (side, -12.6f), (3.4f * side, -11.6f), (8.6f * side, -12.2f), (10.4f * side, -14), (7.6f * side, -14.4f),
                 (7.8f * side, -15.4f), (3 * side, -14.8f));
-        drawing.Blob(body, paints.Skin, (0, 1), (4, -1), (6.4f, -6), (7.4f, -11), (5, -14.2f), (0, -14.8f), (-5, -14.2f), (-7.4f, -11), (-6.4f, -6), (-4, -1));
+        AddTrunk(drawing, body, paints.Skin);
         foreach (var side in Pages.Sides)
         {
             var arm = drawing.Joint(5.4f * side, -6, body);
@@ -85,14 +89,22 @@ internal sealed partial class Walrus(PlayerGudiePaints paints, float beat)
         }
     }
 
-    /// <summary>Adds a body that is broader than an upright page.</summary>
-    public void AddBroadBody(CrayonDrawing drawing) => drawing.Blob(drawing.Joint(0, 0), paints.Skin,
-        (-19, -26), (-13, -10.6f), (-8, -3.6f), (-3, -0.6f), (3, -0.6f),
-        (8, -3.6f), (13, -10.6f), (19, -26), (0, -32));
+    /// <summary>Adds the body of a walrus that sits upright, without its flippers.</summary>
+    public static void AddTrunk(CrayonDrawing drawing, Limb body, Material skin) => drawing.Blob(body, skin,
+        (0, 1), (4, -1), (6.4f, -6), (7.4f, -11), (5, -14.2f), (0, -14.8f), (-5, -14.2f), (-7.4f, -11), (-6.4f, -6), (-4, -1));
 
     /// <summary>Adds a body that is longer than the page.</summary>
     public static void AddLongBody(CrayonDrawing drawing, Material skin) =>
         drawing.Blob(drawing.Joint(0, 0), skin, (-4, -2), (0, 1), (4, -2), (5.6f, -12), (5, -28), (-5, -28), (-5.6f, -12));
+
+    /// <summary>Adds the body of a walrus that lies to the left of its head.</summary>
+    public static void AddLyingBody(CrayonDrawing drawing, Material skin) => drawing.Blob(drawing.Joint(0, 0), skin,
+        (0, 2), (-4, 4.4f), (-10, 4.6f), (-18, 1), (-26, -4), (-26, -18), (-14, -13), (-6, -10), (-1, -6));
+
+    /// <summary>Adds a body that is broader than an upright page.</summary>
+    public static void AddBroadBody(CrayonDrawing drawing, Material skin) => drawing.Blob(drawing.Joint(0, 0), skin,
+        (-19, -26), (-13, -10.6f), (-8, -3.6f), (-3, -0.6f), (3, -0.6f),
+        (8, -3.6f), (13, -10.6f), (19, -26), (0, -32));
 
     // Adds a tusk that bends like the path.
     private void AddBentTusk(CrayonDrawing drawing, Limb root)
@@ -103,23 +115,33 @@ internal sealed partial class Walrus(PlayerGudiePaints paints, float beat)
         (float, float) Edge((float X, float Y, float Width) at, int side) => (root.Pivot.X + at.X + side * at.Width / 2, root.Pivot.Y + at.Y);
     }
 
-    private Limb AddSkull(CrayonDrawing drawing, Material skin)
+    // The face and the muzzle sway together.
+    private Limb AddNeck(CrayonDrawing drawing)
     {
-        var head = drawing.Joint(0, 0);
-        head.Part.Sways(0, 3 * beat, -1, new(0, 0, 2));
-        drawing.Blob(head, skin, (0, 5), (2.7f, 4.4f), (4.1f, 2.2f), (4.9f, -0.6f), (4.3f, -3), (2, -4), (0, -4.2f), (-2, -4), (-4.3f, -3), (-4.9f, -0.6f),
-            (-4.1f, 2.2f), (-2.7f, 4.4f));
-        return head;
+        var neck = drawing.Joint(0, 0);
+        neck.Part.Sways(0, 3 * beat, -1, new(0, 0, 2));
+        return neck;
     }
 
-    // Adds small eyes. A heavy lid lies on each of them. Returns the lids.
-    private Limb[] AddEyes(CrayonDrawing drawing, Limb head, bool isAmazed = false)
+    // Adds small eyes and their lids. On dark skin, the eyes are white. Returns the lids.
+    private Limb[] AddEyes(CrayonDrawing drawing, Limb head, Mood mood, bool isDark)
     {
         Limb[] lids = [.. Pages.Sides.Select(side => drawing.Joint(2.5f * side, 1.9f, head))];
         foreach (var (i, side) in Pages.Sides.Index())
         {
-            drawing.Oval(head, paints.Outline, 2.55f * side, 1.55f, 0.75f, isAmazed ? 1.3f : 0.85f, hasLine: false);
-            var up = isAmazed ? 1 : 0;
+            if (mood is Mood.Glad or Mood.Hurt)
+            {
+                // The eyes are shut.
+                var (inner, outer) = mood is Mood.Glad ? (1.2f, 1.2f) : (1.3f, 2.6f);
+                drawing.Line(lids[i], (1.6f * side, inner), (2.5f * side, mood is Mood.Glad ? 2.3f : 1.7f), (3.5f * side, outer));
+                if (mood is Mood.Hurt) drawing.Line(lids[i], (1.6f * side, 1.3f), (2.5f * side, 1.1f), (3.5f * side, 0.9f));
+                continue;
+            }
+
+            var isAmazed = mood is Mood.Amazed;
+            if (isDark) drawing.Oval(head, paints.Paper, 2.5f * side, 1.7f, 1.8f, 2.1f);
+            drawing.Oval(head, paints.Outline, 2.55f * side, 1.55f, 0.75f, isAmazed && !isDark ? 1.5f : 0.85f, hasLine: false);
+            var up = isAmazed ? 1.2f : 0;
             drawing.Line(lids[i], (1.7f * side, 1.7f + up), (2.5f * side, 2.15f + up), (3.5f * side, 1.6f + up));
         }
 
@@ -134,9 +156,6 @@ internal sealed partial class Walrus(PlayerGudiePaints paints, float beat)
                     ((6.3f - 0.6f * i) * side, -1.4f - 1.15f * i));
     }
 
-    private void AddSnout(CrayonDrawing drawing, Limb part)
-    {
-        foreach (var side in Pages.Sides) drawing.Oval(part, paints.Snout, 1.95f * side, -1.5f, 4.2f, 3.3f, -10 * side);
-        drawing.Blob(part, paints.Outline, (0, -0.9f), (1, 0), (0.8f, 0.5f), (0, 0.65f), (-0.8f, 0.5f), (-1, 0));
-    }
+    /// <summary>What a face shows.</summary>
+    public enum Mood { Calm, Glad, Amazed, Hurt }
 }
