@@ -119,9 +119,9 @@ internal sealed partial class AutumnCourse
         DrawThread(page, 1, (0, -1.6f), (0.3f, -2.3f), (-0.2f, -2.9f));
         var coat = new CowCoat { Trunk = i => i < 9 ? Worn.Never : Worn.Until(Tug(27, i - 9)), Legs = static _ => Worn.Never, Tail = Worn.Never };
         var turns = page.Part("Turns", new(0.2f, 3.6f, 0)).Swells(course.Bar(25), 0.16f, 1, new(-1, 1, 1));
-        var flies = turns.Part("Cow", new(-1, 0, 0)).Floats(course.Phrase(4), 4 * beat, 4, new(2, 1.2f, 0))
+        var flies = turns.Part("Cow", new(-0.9f, 0, 0)).Floats(course.Phrase(4), 4 * beat, 4, new(1, 1.2f, 0))
             .Sways(course.Phrase(4), 4 * beat, 4, new(0, 0, 24));
-        cow.AddSide(flies.Part("Middle", new(0.4f, 0, 0)).Sized(0.6f), 40, Taps(4), coat, 5, 34);
+        cow.AddSide(flies.Part("Middle", new(0.4f, 0, 0)).Sized(0.53f), 40, Taps(4), coat, 5, 34);
 
         // The upper rings are so wide that they cover the sky of wide windows.
         static Vector3 Edge(float ring) => new(0, -2.4f + 0.95f * ring, 1.2f + 0.3f * ring + 0.07f * ring * ring + 0.0005f * ring * ring * ring * ring);
@@ -207,7 +207,9 @@ internal sealed partial class AutumnCourse
     private void KnitTheCoat(SceneObject page)
     {
         var (notes, wears) = (Taps(8), course.Bar(58));
-        cow.AddHead(page.Part("Head", new(0, 7, 0)).Sized(0.6f), 14, notes, CowCoat.Naked);
+        var head = page.Part("Head", new(0, 7, 0)).Sized(0.6f);
+        cow.AddHead(head.Shown(0, wears), 14, notes, CowCoat.Naked);
+        cow.AddHead(head.Shown(wears), 14, notes, CowCoat.Naked, isGlad: true);
         page.Draw(2, paints.Skin, Blob(1, (0, 5), (2.4f, 4.4f), (3.6f, 2.4f), (4.2f, -0.6f), (3, -2), (0, -2.2f), (-3, -2), (-4.2f, -0.6f),
             (-3.6f, 2.4f), (-2.4f, 4.4f)));
         new Knitting(6, 6, new(0, 4.8f, 5), new(0, 2.4f, 7.6f), new(0, -0.6f, 8.8f), new(0, -2.5f, 8.6f))
@@ -233,9 +235,12 @@ internal sealed partial class AutumnCourse
 
     private void KnitTheSock(SceneObject page)
     {
-        var sock = new Knitting(4, 3, new(0, 1.7f, 3.4f), new(0, 0, 3.4f), new(0, -2.2f, 3.6f));
+        var sock = new Knitting(6, 2, new(0, 1.7f, 2.3f), new(0, 0, 2.4f), new(0, -3, 2.5f));
         for (var i = 0; i < sock.Rows; i++)
-            sock.DrawRows(KnittedCow.Wear(page, Worn.Since(course.Bar(58.5 + 0.5 * i)), new(0, 1, 0), default), 40, paints.Yellow, i, i + 1);
+        {
+            sock.DrawRows(KnittedCow.Wear(page, Worn.Since(Tug(58, 1 + i)), new(0, 1, 0), default), 40, i == sock.Rows - 2 ? paints.Ivory : paints.Yellow, i,
+                i + 1);
+        }
     }
 
     // Adds a front leg that holds a knitting needle.
