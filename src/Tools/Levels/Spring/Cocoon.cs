@@ -11,18 +11,15 @@ internal sealed class Cocoon(SpringPaints paints)
 
     private const float HalfWidth = 3.6f, HalfHeight = 6.5f;
 
-    /// <summary>Adds the lowest windings. Each covers the edge of the one below. They cover 25 layers.</summary>
+    /// <summary>Adds the lowest windings. They cover three layers.</summary>
     public void Add(SceneObject part, int layer, int windings = Windings)
     {
-        const float rim = 0.1f;
-        for (var i = 0; i < windings; i++)
-        {
-            var (low, high) = (Height(i), Height(i + 1));
-            part.Draw(layer + 3 * i, paints.Weave, Band(MathF.Max(low - 1.6f * rim, -HalfHeight), high, rim));
-            part.Draw(layer + 3 * i + 1, paints.Lace, Band(low, high, 0));
-        }
-
-        part.DrawAll(layer + 3 * windings, paints.Weave, Enumerable.Range(0, windings).SelectMany(static i => Weave(Height(i), Height(i + 1))));
+        // The distance between two windings, and the width of the edge.
+        const float gap = 0.14f, rim = 0.1f;
+        (float Low, float High)[] bands = [.. Enumerable.Range(0, windings).Select(static i => (Height(i), Height(i + 1)))];
+        part.DrawAll(layer, paints.Weave, bands.Select(static band => Band(band.Low, band.High, rim)));
+        part.DrawAll(layer + 1, paints.Lace, bands.Select(static band => Band(band.Low + (band.Low > -HalfHeight ? gap : 0), band.High, 0)));
+        part.DrawAll(layer + 2, paints.Weave, bands.SelectMany(static band => Weave(band.Low, band.High)));
     }
 
     private static float Height(int number) => HalfHeight * (2f * number / Windings - 1);

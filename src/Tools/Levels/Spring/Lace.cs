@@ -14,12 +14,11 @@ internal sealed class Lace(SpringPaints paints)
         Outlines.Blob(side, (0, 0.9f), (2.6f, 3), (5.8f, 4.1f), (7.8f, 3.2f), (8, 0.2f), (7.4f, -2.6f), (5.4f, -3.3f), (2.4f, -2.2f), (0, -0.9f));
 
     /// <summary>Adds a strip through some points. It covers three layers.</summary>
-    public void Add(SceneObject part, int layer, params ReadOnlySpan<(float X, float Y)> points)
-    {
-        var spine = new Vector3[points.Length];
-        for (var i = 0; i < points.Length; i++) spine[i] = new(points[i].X, points[i].Y, Width);
-        Add(part, layer, new Ribbon(spine));
-    }
+    public void Add(SceneObject part, int layer, params (float X, float Y)[] points) => AddAll(part, layer, [points]);
+
+    /// <summary>Adds some strips. They cover three layers.</summary>
+    public void AddAll(SceneObject part, int layer, IEnumerable<(float X, float Y)[]> strips) =>
+        Add(part, layer, [.. strips.Select(static strip => new Ribbon([.. strip.Select(static point => new Vector3(point.X, point.Y, Width))]))]);
 
     /// <summary>Adds a large loop of the lace on one side of a knot, 8 units wide. A thin skin fills it, as in a wing. It covers five layers.</summary>
     public void AddLoop(SceneObject part, int layer, int side)
@@ -32,12 +31,12 @@ internal sealed class Lace(SpringPaints paints)
             .Select(corner => new Vector3(corner.X * side, corner.Y, 1.1f))]));
     }
 
-    private void Add(SceneObject part, int layer, Ribbon strip)
+    private void Add(SceneObject part, int layer, params Ribbon[] strips)
     {
         const float rim = 0.12f;
-        part.DrawAll(layer, paints.Weave, strip.Surface(0, strip.Length, rim).Concat(Ends(strip, rim)));
-        part.DrawAll(layer + 1, paints.Lace, strip.Surface(0, strip.Length).Concat(Ends(strip, 0)));
-        part.DrawAll(layer + 2, paints.Weave, Weave(strip));
+        part.DrawAll(layer, paints.Weave, strips.SelectMany(static strip => strip.Surface(0, strip.Length, rim).Concat(Ends(strip, rim))));
+        part.DrawAll(layer + 1, paints.Lace, strips.SelectMany(static strip => strip.Surface(0, strip.Length).Concat(Ends(strip, 0))));
+        part.DrawAll(layer + 2, paints.Weave, strips.SelectMany(Weave));
     }
 
     // Returns the round ends of a strip.

@@ -72,13 +72,10 @@ internal sealed partial class SpringCourse
         hero.AddBulge(top, 20, 7, 1.6f, 6);
         hero.AddFront(top.Sized(0.78f, new(0, 8.2f, 0)), 40, Fringe.Spun, Eyes.Wide);
         // The lace comes from the edges of wide windows.
-        foreach (var side in Pages.Sides) lace.Add(part, 1, (3 * side, 2), (6 * side, 3 + side), (9 * side, 7 * side), (13 * side, -6 * side), (22 * side, 2));
-        for (var i = 0; i < rings; i++)
-        {
-            var (high, radius) = (5.2f - 1.4f * i, 4.9f - 0.8f * i);
-            lace.Add(top, 2, Arc(high, radius, 0));
-            lace.Add(top, 30, Arc(high, radius, 180));
-        }
+        lace.AddAll(part, 1, Pages.Sides.Select(static side => new (float, float)[]
+            { (3 * side, 2), (6 * side, 3 + side), (9 * side, 7 * side), (13 * side, -6 * side), (22 * side, 2) }));
+        foreach (var (layer, start) in new[] { (4, 0), (30, 180) })
+            lace.AddAll(top, layer, Enumerable.Range(0, rings).Select(i => Arc(5.2f - 1.4f * i, 4.9f - 0.8f * i, start)));
     }
 
     // Adds the hero. The lace goes from a boot to the sides of the page, and ties up the body between the given heights.
@@ -131,6 +128,6 @@ internal sealed partial class SpringCourse
         foreach (var side in Pages.Sides) boot.AddFront(part.Sized(0.7f, new(2.4f * side, 4.1f, 0), 8 * side), 5);
         hero.AddBulge(part, 10, 9, 2.6f, 6.6f);
         cocoon.Add(part.Sized(0.72f, new(0, 6.9f, 0)), 12, windings);
-        hero.AddFront(fringe == Fringe.Up ? part.Sized(0.62f, new(0, 7 + 0.4f * windings, 0)) : part.Sized(0.84f, new(0, 9.9f, 0)), 50, fringe, Eyes.Wide);
+        hero.AddFront(fringe == Fringe.Up ? part.Sized(0.58f, new(0, 6.9f + 0.4f * windings, 0)) : part.Sized(0.84f, new(0, 9.9f, 0)), 50, fringe, Eyes.Wide);
     }
 }

@@ -8,7 +8,7 @@ namespace Segno.Tools;
 internal sealed partial class SpringCourse
 {
     private static readonly Pose standing = new(new(4, -5.6f), 0.62f, 6, -1.4f), close = new(new(3, -5), 0.44f, 6, -1.4f),
-        jumping = new(new(3.3f, -1.6f), 0.5f, 46, -2, 0.58f), sitting = new(new(3.6f, -2.8f), 0.66f, 24, -1.8f, 0.8f, 0.8f);
+        jumping = new(new(3, -1.6f), 0.5f, 46, -2, 0.58f), sitting = new(new(3.6f, -2.8f), 0.66f, 24, -1.8f, 0.8f, 0.8f);
 
     // The hero pulls both ends of the lace. One loop after the other comes out of the knot, and the hero flies.
     private void Unfold(SpringPage page)
@@ -70,9 +70,9 @@ internal sealed partial class SpringCourse
         var triumph = page.Root.Part("Triumph", new(0, 1.2f, -6)).Grows(tied, 0.25f, Ease.OutCubic);
         triumph.Draw(0, paints.Sky, Outlines.Disc(default, 24));
         lace.Add(triumph, 19, (-0.2f, -5.8f), (0.4f, -4.4f), (0.5f, -2), (0, 0));
-        var flies = triumph.Part("Flies", default).Stretches(tied, new(0.3f, 0.3f, 1), 0.4f, Ease.OutBack);
-        foreach (var side in Pages.Sides) lace.AddLoop(Widened(flies.Sized(0.84f, default, -62 * side), 36 * side), 1, side);
-        AddFlyer(flies, Fringe.Up, Eyes.Happy, new(0.88f, 0.88f, 58), jumping);
+        var flies = triumph.Part("Flies", default).Stretches(tied, new(0.3f, 0.3f, 1), 0.4f, Ease.OutBack).Sized(0.93f);
+        foreach (var side in Pages.Sides) lace.AddLoop(Widened(flies.Sized(0.8f, default, -56 * side), 30 * side), 1, side);
+        AddFlyer(flies, Fringe.Up, Eyes.Happy, new(0.9f, 0.9f, 52), jumping);
     }
 
     // Adds the hero, which flies to the right. The end of the lace trails behind it.
@@ -96,16 +96,25 @@ internal sealed partial class SpringCourse
         foreach (var (side, size) in new[] { (-1, loops.Left), (1, loops.Right) })
         {
             if (size > 0) lace.AddLoop(Widened(part.Sized(size, default, loops.Turn * side), (10 - loops.Turn) * side), 6, side);
-            var (x, y) = (pose.Foot.X * side, pose.Foot.Y);
-            // Wide windows show the loose lace.
-            if (size < 0.8f)
-                lace.Add(part, 1, [(x, y), .. new[] { 1, -1, 2, -1, 1.4f, 0 }.Select((wave, i) => ((6.6f + 3 * i) * side, y + 1 + pose.Slack * wave))]);
-            lace.Add(part, 11, (0, 0), (0.64f * x, pose.Knee), (x, pose.Knee - 0.4f * MathF.Abs(y - pose.Knee)), (x, y - 0.4f));
-            boot.AddFront(part.Sized(pose.Boot, new(x, y, 0), pose.Turn * side), 20);
+            boot.AddFront(part.Sized(pose.Boot, new(pose.Foot.X * side, pose.Foot.Y, 0), pose.Turn * side), 20);
         }
 
+        lace.AddAll(part, 11, Pages.Sides.Select(side => Leg(side, pose)));
+        // Wide windows show the loose lace.
+        int[] loose = [.. Pages.Sides.Where(side => (side < 0 ? loops.Left : loops.Right) < 0.8f)];
+        if (loose.Length > 0) lace.AddAll(part, 1, loose.Select(side => LooseEnd(side, pose)));
         hero.AddFront(part.Sized(pose.Head), 70, fringe, eyes);
     }
+
+    private static (float X, float Y)[] Leg(int side, Pose pose)
+    {
+        var (x, y) = (pose.Foot.X * side, pose.Foot.Y);
+        return [(0, 0), (0.64f * x, pose.Knee), (x, pose.Knee - 0.4f * MathF.Abs(y - pose.Knee)), (x, y - 0.4f)];
+    }
+
+    // Returns the waves of the lace from a boot to the edge of wide windows.
+    private static (float X, float Y)[] LooseEnd(int side, Pose pose) => [(pose.Foot.X * side, pose.Foot.Y), .. new[] { 1, -1, 2, -1, 1.4f, 0 }
+        .Select((wave, i) => ((6.6f + 3 * i) * side, pose.Foot.Y + 1 + pose.Slack * wave))];
 
     // Returns a part for a wing, which is larger in wide windows.
     private static SceneObject Widened(SceneObject part, float turn)

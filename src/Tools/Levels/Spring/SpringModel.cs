@@ -5,7 +5,7 @@ using static Segno.Tools.Outlines;
 
 namespace Segno.Tools;
 
-/// <summary>The model of the spring level in the menu: the caterpillar from the front, in two yellow boots.</summary>
+/// <summary>The model of the spring level in the menu: the hero from the front, in two yellow boots.</summary>
 internal static class SpringModel
 {
     private const string Violet = "#8257E6", DarkViolet = "#6538C9", Yellow = "#FFC91F", Leather = "#E39A00", Skin = "#FFD8B8", Nose = "#2B1750",
@@ -16,7 +16,7 @@ internal static class SpringModel
         model.Add("Cube", "#8FE3C4", new(0, -0.3f, 0), new(5.2f, 0.6f, 5.2f));
         model.Add("Cube", "#74CDAC", new(0, -0.75f, 0), new(4.7f, 0.3f, 4.7f));
         model.AddWay(Red, new(-2.1f, 0, -2), new(1.3f, 0, -2), new(1.3f, 0, -0.9f), new(2.1f, 0, -0.9f));
-        var hero = model.Parts.Part("Caterpillar", new(-0.4f, 2.2f, 1), new(0, -45, 0));
+        var hero = model.Parts.Part("Hero", new(-0.4f, 2.2f, 1), new(0, -45, 0));
         hero.Transform.LocalScale = new(0.82f);
         foreach (var side in Pages.Sides) AddBoot(model, hero.Part("Boot", new(1.2f * side, -0.6f, 0)), side);
         AddHead(model, hero.Part("Head", new(0, 1.3f, -0.4f)));

@@ -19,7 +19,7 @@ internal sealed class SpringPaints : Paints
     public Material Page { get; }
     public Material Shadow { get; }
 
-    /// <summary>The cords of the caterpillar. Every second one is darker.</summary>
+    /// <summary>The hair of the hero. Every second cord is darker.</summary>
     public Hair Violet { get; } = new(Fixed("Violet hair", "#8257E6"), Fixed("Dark violet hair", "#6538C9"));
 
     /// <summary>The colour behind the last picture.</summary>
@@ -45,6 +45,6 @@ internal sealed class SpringPaints : Paints
 
     private static Material Fixed(string name, string color) => new(Shaders.Far, name) { Color = Palette.Read(color) };
 
-    /// <summary>The two colours of the cords of a coat.</summary>
+    /// <summary>The two colours of the cords.</summary>
     internal readonly record struct Hair(Material Light, Material Dark);
 }
