@@ -277,11 +277,11 @@ internal sealed class SceneFileReader(string fileName)
 
     private IList ReadList(JsonElement json, Type type, Type item)
     {
-        var length = json.GetArrayLength();
-        IList list = type.IsArray ? Array.CreateInstance(item, length) : ListType.Create(item);
-        for (var i = 0; i < length; i++)
+        IList list = type.IsArray ? Array.CreateInstance(item, json.GetArrayLength()) : ListType.Create(item);
+        // An entry's index would be slower, because it is counted from the start of the list.
+        foreach (var (i, entry) in json.EnumerateArray().Index())
         {
-            var value = ReadValue(json[i], item);
+            var value = ReadValue(entry, item);
             if (type.IsArray) list[i] = value;
             else list.Add(value);
         }

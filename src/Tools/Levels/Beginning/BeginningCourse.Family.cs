@@ -24,11 +24,11 @@ internal sealed partial class BeginningCourse
     private void Meet()
     {
         var page = AddPage(29, 33, paints.Day);
-        var (left, right) = (Put(-3.3f, 3.6f, 0.69f), Put(3.3f, 3.6f, 0.69f));
-        ShowCrane(page, Crane.White, (0, Pose.Lean, Put(-15, 4, 1)), (30.5, Pose.Up, Put(-8, 4, 0.9f)), (31, Pose.Tall, left), (32, Pose.Down, left),
+        var (left, right) = (Put(-3.05f, 3.5f, 0.66f), Put(3.05f, 3.5f, 0.66f));
+        ShowCrane(page, Crane.White, (0, Pose.Lean, Put(-15, 4, 1)), (30.5, Pose.Up, Put(-8, 4, 0.9f)), (31, Pose.Tall, left), (32, Pose.Tall, Put(-3.3f, 4, 0.66f, -10)),
             (32.5, Pose.Tall, left));
         ShowCrane(page, Crane.Pink, (0, Pose.Closed, Put(0.4f, 4, 0.84f)), (29.5, Pose.Up, Put(0.4f, 4.1f, 0.84f)), (30, Pose.Down, Put(0.4f, 4.8f, 0.84f)),
-            (30.5, Pose.Up, Put(2, 3.4f, 1)), (31, Pose.Tall, right), (32, Pose.Down, right), (32.5, Pose.Tall, right));
+            (30.5, Pose.Up, Put(2, 3.4f, 1)), (31, Pose.Tall, right), (32, Pose.Tall, Put(3.3f, 4, 0.66f, 10)), (32.5, Pose.Tall, right));
         var plus = PaperThings.Plus(paints);
         var form = plus.Keep();
         Show(page, plus, paints.WhitePaper, (0, form, Put(0.3f, 4.2f, 0)), (31, form, Put(0.3f, 4.2f, 0.78f)), (32, form, Put(0.3f, 4.2f, 0.78f, 90)));
@@ -54,14 +54,25 @@ internal sealed partial class BeginningCourse
     private void Hatch()
     {
         var page = AddPage(37, 0, paints.Day);
-        ShowCrane(page, Crane.White, (0, Pose.Tall, Put(-26, 0, 0.4f)), (39, Pose.Tall, Put(-3.7f, -2, 0.42f)));
-        ShowCrane(page, Crane.Pink, (0, Pose.Tall, Put(26, 0, 0.4f)), (39, Pose.Tall, Put(3.7f, -2, 0.42f)));
+        ShowCrane(page, Crane.White, (0, Pose.Tall, Put(-26, 0, 0.4f)), (39, Pose.Tall, Put(-3.6f, -2, 0.48f)));
+        ShowCrane(page, Crane.Pink, (0, Pose.Tall, Put(26, 0, 0.4f)), (39, Pose.Tall, Put(3.6f, -2, 0.48f)));
         ShowCrane(page, Crane.Red, (0, Pose.Chick, Hide(-2, -5.2f, 1.15f, 2)), (37.5, Pose.Chick, Hide(-1.6f, -3.2f, 1.15f, -1)),
-            (38, Pose.Tall, Put(-0.2f, 1.7f, 0.82f)), (39, Pose.Triumph, Put(-0.4f, 0.9f, 1)));
+            (38, Pose.Up, Put(-0.2f, 1.7f, 0.82f)), (39, Pose.Tall, Put(-0.4f, 0.9f, 1)));
         var lies = Put(0, -0.9f, 1.1f);
         ShowEgg(page, (0, Put(-0.3f, 1.6f, 1.1f, 8), lies), (37.5, Put(-0.6f, 3.6f, 1.1f, 14), lies), (38, Put(-9, 22, 1.1f, 60), lies),
             (39, Put(-9, 22, 1.1f, 60), Put(0, -24, 1.1f)));
+        FoldOthers(page);
         SetTick(page);
+    }
+
+    // In wide windows, the sheets of the other pupils become cranes, too.
+    private void FoldOthers(SceneObject page)
+    {
+        ShowOthers(page, 39, static side => Put(13 * side, 1, 0));
+        foreach (var side in Pages.Sides) ShowCrane(page, Crane.Blue, (0, Pose.Up, Face(0, side)), (39, Pose.Up, Face(1.1f, side)));
+
+        // Each crane faces the middle.
+        static Func<Vector2, Vector2> Face(float size, int side) => place => new(side * (13 - size * place.X), 0.6f + size * place.Y);
     }
 
     // The teacher sets a tick.
@@ -116,20 +127,21 @@ internal sealed partial class BeginningCourse
         {
             Crane.White => (new PaperCrane(paints.Rule, paints.Writing), paints.WhitePaper),
             Crane.Pink => (new(paints.PinkRule), paints.PinkPaper),
+            Crane.Blue => (new(paints.SeaRule), paints.Sea),
             _ => (new(paints.RedRule), paints.RedPaper),
         };
         // The forms have the order of the poses.
         foreach (var (posture, turn) in new (PaperCrane.Posture, Vector3)[]
         {
-            (new(35, 35), new(20, 30, 0)), (new(-30, -30), new(-15, 40, 0)), (new(35, 35, 20, 50), new(20, 30, 0)), (new(35, 35, 66, 56), new(20, 30, 0)),
-            (new(80, 80, -75, -75), new(-12, 16, 0)), (new(-80, -80, 75, -80), new(0, 20, 0)), (new(52, 52, 74, 56), new(20, 30, 0)),
+            (new(35, 35), new(20, 30, 0)), (new(-30, -30), new(-15, 40, 0)), (new(35, 35, 20, 50), new(20, 30, 0)), (new(52, 52, 74, 56), new(20, 30, 0)),
+            (new(80, 80, -75, -75), new(-12, 16, 0)), (new(-80, -80, 75, -80), new(0, 20, 0)), 
         })
             crane.Keep(posture, kind == Crane.Pink ? turn with { Y = 180 - turn.Y } : turn);
         Show(page.Part("Crane", new(0, 0, -0.3f)), crane.Sheet, paper, [.. steps.Select(static step => (step.Bar, (int)step.Pose, step.Place))]);
     }
 
-    private enum Crane { White, Pink, Red }
+    private enum Crane { White, Pink, Red, Blue }
 
-    // The wings are up or down, the crane bends its neck or stretches it, it is still folded together, it looks out of its egg, or it rises.
-    private enum Pose { Up, Down, Lean, Tall, Closed, Chick, Triumph }
+    // The wings are up or down, the crane bends its neck or stretches it, it is still folded together, or it looks out of its egg.
+    private enum Pose { Up, Down, Lean, Tall, Closed, Chick }
 }

@@ -62,13 +62,7 @@ internal sealed partial class BeginningCourse
     private void FoldPlane()
     {
         var (page, sheet) = (AddPage(1, 9, paints.Day), ExerciseSheet.Create(paints));
-        foreach (var side in Pages.Sides)
-        {
-            var other = ExerciseSheet.CreateRight(paints);
-            var form = other.Keep();
-            Show(page, other, paints.Sea, (0, form, Put(13.4f * side, 0.4f, 1.12f, -4 * side)), (6, form, Put(26 * side, 16, 1.12f, -60 * side)));
-        }
-
+        ShowOthers(page, 6, static side => Put(26 * side, 16, 1.12f, -60 * side));
         var forms = ExerciseSheet.FoldPlane(sheet);
         var desk = Put(0, 1.7f, 1.12f, 1.5f);
         Show(page, sheet, paints.Sheet, (0, forms[0], desk), (3, forms[1], desk), (4, forms[2], desk), (5, forms[3], desk), (5.5, forms[4], desk),
@@ -77,6 +71,17 @@ internal sealed partial class BeginningCourse
         ShowPencil(page, (0, Put(3, 6.2f, 1, -150)), (3, Put(3.2f, 3.4f, 1, -158)), (4, Put(2.4f, 4.6f, 1, -150)), (5, Put(3.4f, 2, 1, -158)),
             (6, Put(-2.6f, 5, 1, 16)), (7, Put(-2.4f, 7, 1, 16)), (8, Put(-0.8f, 4.9f, 1, 16)));
         ShowSea(page, 3, 8, 8, 8.5);
+    }
+
+    // Shows the sheets of other pupils in wide windows. At the given bar, they go to the places that `end` returns for the left side and the right one.
+    private void ShowOthers(SceneObject page, double bar, Func<int, Func<Vector2, Vector2>> end)
+    {
+        foreach (var side in Pages.Sides)
+        {
+            var sheet = ExerciseSheet.CreateRight(paints);
+            var form = sheet.Keep();
+            Show(page, sheet, paints.Sea, (0, form, Put(13.4f * side, 0.4f, 1.12f, -4 * side)), (bar, form, end(side)));
+        }
     }
 
     // The plane has become a boat. The pencil pierces it, and it sinks.
@@ -113,10 +118,10 @@ internal sealed partial class BeginningCourse
         var sea = Put(-0.6f, 1.8f, 0.9f);
         Show(page, whale, paints.WhitePaper, (0, swims, sea), (13.5, swims, Put(-0.6f, 2.4f, 0.9f, -5)), (14, swims, sea),
             (14.5, swims, Put(-0.6f, 3, 1, -34)), (15, swims, Put(0, 1, 1, 10)), (15.5, swims, Put(-2, -12, 1, 50)));
-        Show(page, tail, paints.WhitePaper, (0, dives, Put(0, -12)), (15.5, dives, Put(0, 0)), (16, dives, Put(0, 0.6f, 1, 8)),
+        Show(page, tail, paints.WhitePaper, (0, dives, Put(0, -12)), (15.5, dives, Put(0, -0.6f)), (16, dives, Put(0, 0.4f)),
             (16.5, dives, Put(0, -0.4f, 1, -8)));
-        ShowPencil(page, (0, Put(6, 16, 1, -20)), (14, Put(4, 10, 1, -16)), (14.5, Put(3.6f, 4.6f, 1, -12)), (15.5, Put(5, 8, 0.8f, 84)),
-            (16, Snap(Put(-1.8f, 6.9f, 0.8f, 60), Put(3, 8, 0.8f, -50))));
+        ShowPencil(page, (0, Put(6, 16, 1, -20)), (14, Put(4, 10, 1, -16)), (14.5, Put(3.6f, 4.6f, 1, -12)), (15.5, Put(-4.7f, 7.6f, 0.72f, -90)),
+            (16, Snap(Put(-5.2f, 6.9f, 0.68f, -74), Put(2.7f, 7.7f, 0.68f, -106))));
         ShowSea(page, 8, 0, 13, 13.5, 14, 14.5, 15, 15.5, 16, 16.5);
     }
 
@@ -138,10 +143,10 @@ internal sealed partial class BeginningCourse
         int[] forms =
         [
             crane.Keep(new(80, 80, 80, 80), new(0, 16, 0)), crane.Keep(new(35, 35), new(20, 30, 0)), crane.Keep(new(-30, -30), new(-15, 40, 0)),
-            crane.Keep(new(50, 50, 80, 50), new(16, 28, 0)),
+            crane.Keep(new(52, 52, 74, 56), new(20, 30, 0)),
         ];
         Show(page, crane.Sheet, paints.WhitePaper, (0, forms[0], Put(0, 1.6f, 1)), (21.25, forms[1], Put(-0.6f, 2, 0.9f)), (22, forms[1], Put(-0.6f, 3, 0.9f)),
-            (22.5, forms[2], Put(-0.6f, 3.4f, 0.95f)), (24, forms[3], Put(-1.2f, -1.2f, 1.6f)));
+            (22.5, forms[2], Put(0.2f, 3.4f, 0.92f)), (24, forms[3], Put(-0.9f, -1.2f, 1.24f)));
         var valley = PaperLand.Valley(paints.LandRule);
         var land = valley.Keep();
         Show(Behind(page), valley, paints.Land, (0, land, Stretch(0.6f, 0)), (22.5, land, Stretch(0.8f, -3)), (24, land, Stretch(1, -5)));

@@ -58,7 +58,7 @@ internal sealed partial class FoldedSheet
         // Adds the shapes that `shapes` returns for each part. Parts that move together have one frame.
         public void Draw(Coat coat, Func<Part, IEnumerable<Vector2[]>> shapes)
         {
-            var (frames, drawing) = (new OrderedDictionary<string, Vector3[][]>(), new List<Vector3>());
+            var (frames, drawing) = (new List<Vector3[][]>(), new List<Vector3>());
             foreach (var part in Parts)
             {
                 var triangles = shapes(part).SelectMany(static shape => Enumerable.Range(2, Math.Max(shape.Length - 2, 0)).SelectMany(i => Fan(shape, i)))
@@ -66,22 +66,28 @@ internal sealed partial class FoldedSheet
                 if (triangles.Count == 0) continue;
                 if (drawing.Count + triangles.Count > MaxEntries || (frames.Count + 1) * 3 * forms.Count > MaxEntries)
                 {
-                    Add(coat, frames.Values, drawing);
+                    Add(coat, frames, drawing);
                     frames.Clear();
                     drawing.Clear();
                 }
 
                 Vector3[][] frame = [.. forms.Select((form, i) => Lift(coat, part, form.Form, i))];
-                var name = string.Join(' ', frame.SelectMany(static corners => corners));
-                frames.TryAdd(name, frame);
-                var index = frames.IndexOf(name);
+                var index = frames.FindIndex(other => IsSame(other, frame));
+                if (index < 0) (index, frames) = (frames.Count, [.. frames, frame]);
                 drawing.AddRange(triangles.Select(corner => new Vector3(MathF.Round(corner.X, 4), MathF.Round(corner.Y, 4), index)));
             }
 
-            if (frames.Count > 0) Add(coat, frames.Values, drawing);
+            if (frames.Count > 0) Add(coat, frames, drawing);
         }
 
-        private void Add(Coat coat, IReadOnlyCollection<Vector3[][]> frames, List<Vector3> drawing)
+        // Whether two frames have the same places in all forms.
+        private static bool IsSame(Vector3[][] one, Vector3[][] other)
+        {
+            const float near = 0.01f;
+            return one.Zip(other).All(static form => form.First.Zip(form.Second).All(static corner => Vector3.Distance(corner.First, corner.Second) < near));
+        }
+
+        private void Add(Coat coat, List<Vector3[][]> frames, List<Vector3> drawing)
         {
             Vector3[][] places = [.. forms.Select((_, i) => frames.SelectMany(frame => frame[i]).ToArray())];
             coat.Paint.Fold(page, [.. drawing], [.. steps.Select(step => (step.Time, places[forms.IndexOf((step.Form, step.Place))]))]);

@@ -106,7 +106,7 @@ internal sealed partial class FoldedSheet
             var start = places[i] - ribs[i].X * across;
             var front = Vector3.Normalize(Vector3.Cross(along, across));
             facet.Now = new(facet.Now.Place * new Matrix3x2(across.X, across.Y, along.X, along.Y, start.X, start.Y),
-                facet.Now.Layer * (front.Z > 0 ? -1 : 1) + layers * order.IndexOf(i), Vector3.Dot(front.Z > 0 ? -front : front, Light) < 0.55f);
+                facet.Now.Layer * (front.Z > 0 ? -1 : 1) + layers * order.IndexOf(i), Vector3.Dot(front.Z > 0 ? -front : front, Light) < 0.66f);
         }
 
         return this;
