@@ -7,13 +7,15 @@ namespace Segno.Tools;
 /// <summary>Flat chess pieces of one colour. The middle of their foot is the origin.</summary>
 internal sealed class ChessArmy(Material body, Material cut)
 {
-    /// <summary>Pieces without faces. The pawn is 4.8 units high, the rook 5.4 and the bishop 6.7.</summary>
-    public static readonly Vector3[] Pawn = Twofold([.. Foot, .. Curve(new(1.3f, 1.2f, 0), new(0.8f, 1.9f, 0), new(0.7f, 2.7f, 0)), new(1.2f, 2.75f, 0),
+    // The pawn is 4.8 units high.
+    private static readonly Vector3[] Pawn = Twofold([.. Foot, .. Curve(new(1.3f, 1.2f, 0), new(0.8f, 1.9f, 0), new(0.7f, 2.7f, 0)), new(1.2f, 2.75f, 0),
         new(1.2f, 3.05f, 0), .. Curve(new(0.8f, 3.1f, 0), new(1.15f, 3.7f, 0), new(0.95f, 4.4f, 0), new(0, 4.8f, 0))]);
 
+    /// <summary>The rook is 5.4 units high.</summary>
     public static readonly Vector3[] Rook = Twofold([.. Foot, .. Curve(new(1.3f, 1.2f, 0), new(1, 2.2f, 0), new(1, 3.5f, 0)), new(1.6f, 3.9f, 0),
         new(1.6f, 5.4f, 0), new(0.95f, 5.4f, 0), new(0.95f, 4.8f, 0), new(0.45f, 4.8f, 0), new(0.45f, 5.4f, 0), new(0, 5.4f, 0)]);
 
+    /// <summary>The bishop is 6.7 units high.</summary>
     public static readonly Vector3[] Bishop = Twofold([.. Foot, .. Curve(new(1.3f, 1.2f, 0), new(0.8f, 2.1f, 0), new(0.7f, 3.2f, 0)), new(1.2f, 3.25f, 0),
         new(1.2f, 3.6f, 0), .. Curve(new(0.8f, 3.65f, 0), new(1.25f, 4.5f, 0), new(0.9f, 5.6f, 0), new(0.2f, 6.2f, 0)),
         .. Curve(new(0.2f, 6.2f, 0), new(0.35f, 6.5f, 0), new(0, 6.7f, 0))]);
@@ -38,19 +40,18 @@ internal sealed class ChessArmy(Material body, Material cut)
         ]);
     }
 
-    /// <summary>Adds the king, who laughs or is angry.</summary>
-    public void AddKing(SceneObject part, float size, bool laughs = true)
+    /// <summary>Adds the king, who laughs.</summary>
+    public void AddKing(SceneObject part, float size)
     {
         var king = part.Sized(size);
         king.DrawCurved(0, body, Ink.Shape(King));
-        List<string> face = [Ink.Stroke(new Vector3(-1.75f, 5.95f, 0.16f), new Vector3(1.75f, 5.95f, 0.16f))];
-        foreach (var side in Pages.Sides)
-            face.Add(Ink.Stroke(laughs
-                ? Curve(new(0.5f * side, 4.7f, 0.08f), new(0.9f * side, 5.15f, 0.26f), new(1.35f * side, 4.7f, 0.08f))
-                : Curve(new(0.35f * side, 4.6f, 0.3f), new(0.9f * side, 4.95f, 0.3f), new(1.45f * side, 5.3f, 0.1f))));
-        face.Add(laughs
-            ? Blob(1, (-1.6f, 4), (0, 3.7f), (1.6f, 4), (1.2f, 2.7f), (0, 2.1f), (-1.2f, 2.7f))
-            : Ink.Stroke(Curve(new(-1.2f, 2.9f, 0.08f), new(-0.6f, 3.5f, 0.3f), new(0.6f, 3.5f, 0.3f), new(1.2f, 2.9f, 0.08f))));
-        king.DrawAll(1, cut, face);
+        // The edge of the crown, the eyes and the mouth.
+        king.DrawAll(1, cut,
+        [
+            Ink.Stroke(new Vector3(-1.75f, 5.95f, 0.16f), new Vector3(1.75f, 5.95f, 0.16f)),
+            .. Pages.Sides.Select(static side =>
+                Ink.Stroke(Curve(new(0.5f * side, 4.7f, 0.08f), new(0.9f * side, 5.15f, 0.26f), new(1.35f * side, 4.7f, 0.08f)))),
+            Blob(1, (-1.6f, 4), (0, 3.7f), (1.6f, 4), (1.2f, 2.7f), (0, 2.1f), (-1.2f, 2.7f)),
+        ]);
     }
 }

@@ -7,10 +7,13 @@ namespace Segno.Tools;
 /// <summary>Flat toys of one colour on which the knight tries to rock.</summary>
 internal sealed class CurvedToys(Material paint, Material cut)
 {
+    /// <summary>Returns the outline of a circle around the origin. It has enough corners for a circle that is larger than the page.</summary>
+    public static string Circle(float radius) => Ink.Shape([.. Enumerable.Range(0, 180).Select(i => Around(2 * i, radius))]);
+
     /// <summary>Adds a ball around the origin.</summary>
     public void AddBall(SceneObject part, float radius)
     {
-        part.DrawCurved(0, paint, Oval(0, 0, 2 * radius, 2 * radius));
+        part.Draw(0, paint, Circle(radius));
         part.DrawAll(1, cut, Pages.Sides.Select(side => Ink.Stroke([.. Curve(new(0.5f * side, 0.84f, 0.04f), new(0.72f * side, 0.45f, 0.08f),
             new(0.78f * side, 0, 0.09f), new(0.7f * side, -0.5f, 0.08f), new(0.48f * side, -0.85f, 0.04f)).Select(point => radius * point)])));
     }

@@ -44,7 +44,7 @@ internal sealed class KnightDrawing(Material body, Material cut)
     // Returns the blocks of hair along the back of a neck.
     private static IEnumerable<Vector2[]> Mane(Vector3[] neck)
     {
-        const float height = 0.85f, slant = 0.25f, block = 0.9f;
+        const float height = 0.85f, slant = 0.25f, block = 0.9f, narrowest = 0.3f;
         // The lowest part of the neck has no hair.
         var first = neck.Length / 5;
         var steps = neck.Length - first;
@@ -53,7 +53,9 @@ internal sealed class KnightDrawing(Material body, Material cut)
         for (var i = 0; i < blocks; i++)
         {
             var (from, to) = (first + steps * i / blocks, first + steps * (i + 1) / blocks - steps / blocks / 4);
-            yield return [Back(from, -0.2f), Back(from, height) - slant * Along(from), Back(to, height) - slant * Along(to), Back(to, -0.2f)];
+            var (low, high) = (Back(from, height) - slant * Along(from), Back(to, height) - slant * Along(to));
+            // Where the neck bends backwards, there is no room for some of the blocks.
+            if (Vector2.Dot(high - low, Along(from)) > narrowest) yield return [Back(from, -0.2f), low, high, Back(to, -0.2f)];
         }
 
         Vector2 Along(int i) => Vector2.Normalize((neck[Math.Min(i + 1, neck.Length - 1)] - neck[Math.Max(i - 1, 0)]).AsVector2());

@@ -94,7 +94,7 @@ internal sealed partial class TheWarCourse
         knight.Add(carries, 0.84f, Squashed, Hurt);
         army.AddKing(carries.Part("King", new(0.4f, 4.1f, -0.2f)), 0.6f);
         foreach (var side in Pages.Sides)
-            for (var i = 0; i < 3; i++) army.AddPawn(page.Part("Pawn", new((8 + 4 * i) * side, top, 0)).Toggles(i % 2 * 12 - 6, steps), 1.1f);
+            for (var i = 0; i < 3; i++) army.AddPawn(page.Part("Pawn", new((8 + 4.2f * i) * side, top - 0.3f, 0)).Toggles(i % 2 * 12 - 6, steps), 1.1f);
     }
 
     // The black knight rocks on a bent chess board with the white army.
@@ -115,7 +115,11 @@ internal sealed partial class TheWarCourse
         knight.Add(board.Part("Knight", new(-0.5f, 1.1f, -0.2f)), 0.8f, Startled, Hurt);
     }
 
-    private void AddHill(SceneObject page) => page.Part("Hill", new(0, 0, 0.025f)).Draw(0, paints.Black, Disc(new(0, Ground - 13), 13));
+    private void AddHill(SceneObject page)
+    {
+        const float radius = 13;
+        page.Part("Hill", new(0, Ground - radius, 0.025f)).Draw(0, paints.Black, CurvedToys.Circle(radius));
+    }
 
     // Adds a bent board with white pawns on both sides. The point on which it rocks is the origin.
     private void AddBoard(SceneObject part, float apart, bool laughs)
@@ -143,10 +147,11 @@ internal sealed partial class TheWarCourse
                 army.AddPawn(board.Part("Turns", new(0, -26, 0.1f), new(0, 0, -side * (8.2f + 7.5f * i))).Part("Pawn", new(0, 26, 0)), 0.8f);
     }
 
-    // The black knight is alone.
+    // The black knight is alone. Far away in wide windows, the toy still rocks.
     private void StandAlone(SceneObject page)
     {
         AddGround(page, paints.Black);
+        AddRockingHorse(page.Part("Toy", new(-12.2f, Ground + 0.2f, 0)).Sized(-0.8f), Steps(28, 30.5));
         knight.Add(page.Part("Knight", new(1.9f, Ground, 0)), -1.25f, Faded, Sad);
     }
 
@@ -179,13 +184,15 @@ internal sealed partial class TheWarCourse
         knight.Add(Front(rider, -0.6f, 1), 1, Eager, Hopeful);
     }
 
-    // The black knight rocks.
+    // The black knight rocks. The king and a pawn watch him in wide windows.
     private void Rock(SceneObject page)
     {
         double[] beats = [.. course.Beats(course.Bar(35), Rests, 1)];
         var rider = Front(page, 0, Ground + 0.5f).Toggles(36, beats).Part("Leans", default, new(0, 0, -18)).Sized(0.95f);
         AddRunner(rider, 42);
         knight.Add(rider.Part("Knight", new(-0.5f, 1, -0.1f)), 1, Proud, Blissful);
+        army.AddKing(page.Part("King", new(-12, -3, 0)), 1.1f);
+        army.AddPawn(page.Part("Pawn", new(12, -3, 0)), 1.9f);
     }
 
     // Adds a runner that looks like the path with the line on it. The point on which it rocks is the origin.
@@ -201,9 +208,9 @@ internal sealed partial class TheWarCourse
     private void RockForever(SceneObject page)
     {
         var steps = Steps(36, 50);
-        var rider = Front(page, -0.2f, -4).Toggles(-8, steps).Part("Leans", default, new(0, 0, 8));
+        var rider = Front(page, -0.1f, -4).Toggles(-5, steps).Part("Leans", default, new(0, 0, 7)).Sized(0.95f);
         AddRunner(rider, 42);
-        knight.Add(rider.Part("Knight", new(-0.5f, 1, -0.1f)), 1.32f, Proud, Blissful);
+        knight.Add(rider.Part("Knight", new(-0.5f, 1, -0.1f)), 1.38f, Proud, Blissful);
         foreach (var side in Pages.Sides)
         {
             var other = page.Part("Rider", new(12 * side, -4, 0)).Toggles(14 * side, steps).Part("Leans", default, new(0, 0, -7 * side));

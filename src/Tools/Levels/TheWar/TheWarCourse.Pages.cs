@@ -25,16 +25,21 @@ internal sealed partial class TheWarCourse
     {
         AddGround(page, paints.Rose);
         var falls = course.Bar(2);
-        var toy = page.Part("Toy", new(1.2f, Ground + 0.2f, 0)).Steps(new(-1.4f, 3, 0), falls).Scales(new(0.74f, 0.74f, 1), falls)
-            .Toggles(-14, Steps(1, 3)).Part("Leans", default, new(0, 0, 6));
-        Runner.Draw(toy, 0, paints.Toy, 42, 6.2f, 0.9f);
-        blueKnight.Add(toy.Part("Horse", new(-0.3f, 0.8f, -0.1f)), 1.02f, Proud, Blissful);
-        var foot = Front(page, -1.8f, Ground).Steps(new(-2.8f, 0, 0), falls).Tilts(-90, falls).Toggles(-8, Steps(1.25, 2));
+        var toy = page.Part("Toy", new(1.2f, Ground + 0.2f, 0)).Steps(new(-1.4f, 3, 0), falls).Scales(new(0.74f, 0.74f, 1), falls);
+        AddRockingHorse(toy, Steps(1, 3));
+        var foot = Front(page, -1.8f, Ground).Steps(new(-3, 0.4f, 0), falls).Tilts(-90, falls).Toggles(-8, Steps(1.25, 2));
         knight.Act(foot.Part("Knight", new(-1.7f, 0, 0)), 0.74f, (0, Eager, Hopeful), (falls, Stretched, Hurt));
         // Only wide windows show the army, which stands still.
         foreach (var side in Pages.Sides)
             foreach (var (i, piece) in new[] { ChessArmy.Rook, ChessArmy.Bishop }.Index())
                 blackArmy.Add(page.Part("Piece", new((10 + 4.8f * i) * side, Ground, 0)), piece, 1.25f);
+    }
+
+    private void AddRockingHorse(SceneObject part, double[] steps)
+    {
+        var toy = part.Toggles(-14, steps).Part("Leans", default, new(0, 0, 6));
+        Runner.Draw(toy, 0, paints.Toy, 42, 6.2f, 0.9f);
+        blueKnight.Add(toy.Part("Horse", new(-0.3f, 0.8f, -0.1f)), 1.02f, Proud, Blissful);
     }
 
     // The black knight stands on a large ball.
@@ -72,14 +77,8 @@ internal sealed partial class TheWarCourse
         AddSea(page);
         double[] steps = Steps(8.25, 10.5);
         knight.Add(AddBoat(page, 0, 9, steps), 1.02f, Proud, Blissful);
-        AddOthers(page, -7, steps);
-    }
-
-    // Adds the boats that only wide windows show.
-    private void AddOthers(SceneObject page, float angle, double[] steps)
-    {
-        blackArmy.Add(AddBoat(page, -12.4f, angle, steps), ChessArmy.Rook, 1.1f);
-        blackArmy.Add(AddBoat(page, 12.4f, angle, steps), ChessArmy.Bishop, 1.1f);
+        blackArmy.Add(AddBoat(page, -12.4f, -7, steps), ChessArmy.Rook, 1.1f);
+        blackArmy.Add(AddBoat(page, 12.4f, -7, steps), ChessArmy.Bishop, 1.1f);
     }
 
     // Adds a boat that rocks, and returns a part for its passenger.
@@ -90,13 +89,14 @@ internal sealed partial class TheWarCourse
         return boat.Part("Passenger", new(-0.4f, 1, 0));
     }
 
-    // A storm throws the boat about.
+    // A storm throws the boat about. In wide windows, another boat has lost its passenger.
     private void RideTheStorm(SceneObject page)
     {
         var storm = page.Toggles(-8, Steps(10.5, 11.5)).Part("Wave", new(0.6f, 0.2f, 0), new(0, 0, 34));
         AddSea(storm);
         knight.Add(AddBoat(storm, 0.4f, 0, []), 0.95f, Startled, Hurt);
-        AddOthers(storm, 0, []);
+        blackArmy.Add(AddBoat(storm, -12.4f, 0, []), ChessArmy.Rook, 1.1f);
+        AddBoat(storm, 11.6f, 0, []);
     }
 
     // The boat is a hat on the head of the black knight, who stands in the sea.
