@@ -85,23 +85,26 @@ internal sealed partial class RaceCourse
         AddTrack(race, -13, 4.7f);
         race.Draw(0, paints.White, Box(-40, -5, -0.4f, 0));
         Snail().AddSide(race.Part("Snail", new(-2.6f, -0.4f, 0)).Sized(0.7f));
-        ShowThePhoto(page.Shown(flash), line);
+        ShowThePhoto(page.Shown(flash));
     }
 
     // Draws a piece of film that crosses the window.
-    private void ShowThePhoto(SceneObject photo, float line)
+    private void ShowThePhoto(SceneObject photo)
     {
-        const float bottom = 0.6f, top = 8.3f, edge = 1.5f, hole = 0.4f;
+        const float line = 3.2f, bottom = 0.6f, top = 8.3f, edge = 1.5f, hole = 0.4f;
         photo.Draw(0, paints.Black, Box(-40, 40, bottom - edge, top + 3));
         photo.Draw(1, paints.White, Box(-40, 40, bottom, top));
         foreach (var y in new[] { bottom - edge / 2, top + edge / 2 })
             photo.DrawAll(1, paints.White, Enumerable.Range(-12, 25).Select(i => Box(1.7f * i - hole, 1.7f * i + hole, y - hole, y + hole)));
         var finish = photo.Part("Finish", new(0, 0, -0.4f));
-        finish.Draw(0, paints.White, Box(line, line + 2.2f, bottom, top));
-        AddSquares(finish, new(line, top), 2, 7);
+        finish.Draw(0, paints.White, Box(line, line + 3.3f, bottom, top));
+        AddSquares(finish, new(line, top), 3, 7);
         AddBlur(photo.Part("Blur", new(0, 6, -0.1f)));
-        // One of her eyes touches the line.
-        new Snail(paints, paints.White) { RightEye = new(6.9f, 4.3f) }.AddSide(photo.Part("Snail", new(-2.5f, bottom - 0.05f, -0.7f)).Sized(0.9f));
+        // One of her eyes touches the line. The judges draw a ring around it.
+        new Snail(paints, paints.White) { RightEye = new(6.3f, 4.3f) }.AddSide(photo.Part("Snail", new(-2.5f, bottom - 0.05f, -0.7f)).Sized(0.9f));
+        var ring = photo.Part("Ring", new(line, 4.4f, -1.2f)).Grows(course.Bar(46), 0.25f);
+        foreach (var (layer, paint, width) in new[] { (1, paints.Black, 0.7f), (2, paints.Yellow, 0.42f) })
+            ring.DrawAll(layer, paint, new[] { 0, 180 }.Select(angle => Ink.Stroke(Spiral(new(angle, angle + 180), new(1.25f), new(width)))));
     }
 
     // Draws what the photo shows of the car: a red streak with long teeth, which crosses the window.
@@ -134,7 +137,7 @@ internal sealed partial class RaceCourse
         const float radius = 3.45f, size = 1.45f;
         // Only a wide window shows the finish behind her.
         AddSquares(page, new(-15.4f, 10), 3, 25);
-        page.Draw(2, paints.White, Box(-40, 0.9f, -3.5f, -3));
+        page.Draw(2, paints.White, Box(-40, 0.45f, -3.5f, -3));
         new Snail(paints, paints.Paper) { LeftEye = new(1.9f, 7), RightEye = new(3.6f, 7) }.AddBody(page.Part("Snail", new(-1.2f, -3, 0)).Sized(size));
         var shell = page.Part("Shell", new(-2.2f, 1.2f, -0.5f));
         shell.Draw(0, paints.Black, Disc(default, radius + 0.45f));
