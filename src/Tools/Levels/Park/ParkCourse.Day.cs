@@ -1,6 +1,7 @@
 using System.Numerics;
 using Segno.Engine;
 using Segno.Game;
+using static Segno.Tools.Outlines;
 
 namespace Segno.Tools;
 
@@ -43,10 +44,12 @@ internal sealed partial class ParkCourse
         places.AddBareTree(bare.Part("Tree", new(4.3f, -2.4f, 0.3f)).Sized(0.8f), 6);
         AddString(bare, new(-4.4f, 2.6f), new(-3.6f, 4), new(-4, 5.4f));
         AddBalloon(bare, new(-4, 5.4f), 0.9f);
-        var top = bare.Sized(0.56f, new(0.6f, 5.2f, -0.4f), 14);
+        var top = bare.Sized(0.56f, new(1.9f, 5.3f, -0.4f), -12);
         places.AddLeaves(top);
-        AddMouse(top, -1, 3, -1.6f);
-        foreach (var (x, y, turn) in new[] { (4, 5, 50), (9, 6, -30), (12, 3, 0), (15, 7, 40) })
+        AddMouse(top, -0.6f, 3.3f, -1.5f);
+        var breath = new[] { 124, 96, 68 }.Select(static angle => Ink.Stroke(Around(angle, 1.1f) with { Z = 0.1f }, Around(angle, 2) with { Z = 0.34f }));
+        bare.Part("Breath", new(2.2f, 2.1f, -0.4f)).DrawAll(0, paints.White, breath);
+        foreach (var (x, y, turn) in new[] { (9, 6, -30), (12, 3, 0), (15, 7, 40) })
             places.AddLeaf(bare.Part("Leaf", new(x, y, -0.4f), new(0, 0, turn)).Sized(1.2f));
     }
 

@@ -10,44 +10,43 @@ internal sealed partial class ParkCourse
     // He looks through the holes of a cheese, which the mouse eats.
     private void HideBehindTheCheese(SceneObject page)
     {
-        foreach (var (from, to, top, mood) in new[] { (17f, 18.5f, 5.8f, ParkMood.Hidden), (18.5f, 20f, 5.2f, ParkMood.Peeking) })
-        {
-            var whole = Scene(page, from, to);
-            TieBalloon(whole, new(3.6f, 6.3f), new(3.6f, 4));
-            elephant.AddEyes(whole.Sized(1.3f, new(0, 3.2f, -1.5f)), mood, new(-0.2f, -0.3f));
-            if (mood is ParkMood.Hidden) AddCheese(whole, top, 0, 0);
-            else AddGnawedCheese(whole, top);
-        }
+        const float top = 5.8f, gnawed = 5.2f;
+        var whole = Scene(page, 17, 18.5f);
+        AddEyesInCheese(whole, ParkMood.Hidden);
+        AddCheese(whole, top, 0);
+        AddMouse(whole, -3, top);
 
-        foreach (var (from, to, top, mood, belly) in new[]
+        var hole = Scene(page, 18.5f, 20);
+        AddEyesInCheese(hole, ParkMood.Peeking);
+        places.AddHole(AddCheese(hole, gnawed, 0.6f), new(0, 0.3f), 3.2f);
+        mouse.AddFront(Hopping(hole.Part("Front", new(0, 0, -0.6f)), 0, -1, 0.8f), 0);
+
+        const float bite = 0.7f;
+        foreach (var (from, to, left, mood, belly) in new[]
         {
             (20f, 21.5f, 2.1f, ParkMood.Hidden, 1.2f), (21.5f, 23f, 0.5f, ParkMood.Peeking, 2f), (23f, 25f, -1.1f, ParkMood.Shocked, 2.6f),
         })
         {
-            var scene = Scene(page, from, to);
-            AddGiant(scene, mood, new(-0.3f, -0.2f));
-            AddCheese(scene, top, 0.7f, belly);
+            var eaten = Scene(page, from, to);
+            AddGiant(eaten, mood, new(-0.3f, -0.2f));
+            AddCheese(eaten, left, bite);
+            mouse.AddFront(Hopping(eaten.Part("Front", new(0, 0, -0.6f)), -3.1f, left - bite, -0.8f), -1, belly);
         }
     }
 
-    // Adds the cheese with the mouse in a hole.
-    private void AddGnawedCheese(SceneObject scene, float top)
+    private void AddEyesInCheese(SceneObject scene, ParkMood mood)
     {
-        var cheese = scene.Part("Cheese", new(0, 0, -0.5f));
-        places.AddCheese(cheese, top, 0.6f);
-        places.AddHoles(cheese, top);
-        places.AddHole(cheese, new(0, 0.3f), 3.2f);
-        mouse.AddFront(Hopping(scene.Part("Front", new(0, 0, -0.6f)), 0, -1, 0.8f), 0);
+        TieBalloon(scene, new(3.6f, 6.3f), new(3.6f, 4));
+        elephant.AddEyes(scene.Sized(1.3f, new(0, 3.2f, -1.5f)), mood, new(-0.2f, -0.3f));
     }
 
-    // Adds the cheese, and the mouse on it.
-    private void AddCheese(SceneObject scene, float top, float bite, float belly)
+    // Adds the cheese below the height `top`, and returns it.
+    private SceneObject AddCheese(SceneObject scene, float top, float bite)
     {
         var cheese = scene.Part("Cheese", new(0, 0, -0.5f));
         places.AddCheese(cheese, top, bite);
         places.AddHoles(cheese, top - 2 * bite);
-        if (belly > 0) mouse.AddFront(Hopping(scene.Part("Front", new(0, 0, -0.6f)), -3.1f, top - bite, -0.8f), -1, belly);
-        else AddMouse(scene, -3, top);
+        return cheese;
     }
 
     // The balloon itself hides his face, until it rises.
@@ -73,7 +72,7 @@ internal sealed partial class ParkCourse
         AddMouse(open, -2.7f, -1.2f, 1.1f, 0, 2.4f);
     }
 
-    // He hides behind the mouse, follows it on tiptoe, and is its path at last.
+    // He hides behind the mouse, and follows it on tiptoe. Then the mouse looks for him from his head.
     private void HideBehindTheMouse(SceneObject page)
     {
         AddFloor(page);

@@ -30,9 +30,10 @@ internal sealed partial class ParkElephant
         }
 
         DrawRimmed(part, 6, ElephantFront.Head);
-        part.Carve(8, paints.Cut, 2, Cut, [new(-1.1f, 2.9f), new(0, 2.6f), new(1.1f, 2.9f)], [new(-0.8f, 1.9f), new(0, 1.6f), new(0.8f, 1.9f)]);
         // A raised trunk lies before his forehead.
         var isRaised = trunk[0].Y > 0;
+        if (!isRaised)
+            part.Carve(8, paints.Cut, 2, Cut, [new(-1.1f, 2.9f), new(0, 2.6f), new(1.1f, 2.9f)], [new(-0.8f, 1.9f), new(0, 1.6f), new(0.8f, 1.9f)]);
         AddTrunk(part, isRaised ? 8 : 6, 9, [new(0, -0.6f, 2.5f), .. trunk], hasRings: false);
         foreach (var side in Pages.Sides)
             AddEye(part.Part("Eye", isRaised ? new(1.8f * side, 0.9f, 0) : new(1.45f * side, 0.4f, 0)), side, isRaised ? 0.7f : 0.8f, mood, look);
