@@ -213,7 +213,7 @@ internal sealed partial class AutumnCourse
         page.Draw(2, paints.Skin, Blob(1, (0, 5), (2.4f, 4.4f), (3.6f, 2.4f), (4.2f, -0.6f), (3, -2), (0, -2.2f), (-3, -2), (-4.2f, -0.6f),
             (-3.6f, 2.4f), (-2.4f, 4.4f)));
         new Knitting(6, 6, new(0, 4.8f, 5), new(0, 2.4f, 7.6f), new(0, -0.6f, 8.8f), new(0, -2.5f, 8.6f))
-            .Draw(KnittedCow.Wear(page, Worn.Since(wears), new(0, 9, 0), default), 4, paints.Rust, paints.Ivory, 4);
+            .Draw(KnittedCow.Wear(page, Worn.Since(wears), new(0, 9, 0), default), 6, paints.Rust, paints.Ivory, 4);
 
         DrawThread(page, 39, (-1.2f, -3.3f), (-2, -3.2f), (-4, -2.9f), (-4.8f, -1), (-3.6f, 0.9f), (-1.4f, 1.6f));
         KnitTheTail(page, wears);
@@ -221,15 +221,15 @@ internal sealed partial class AutumnCourse
         foreach (var side in Pages.Sides) AddArm(page, side, notes);
     }
 
-    // A long piece comes from the needles. Its first part leaves when the cow wears the coat. The rest stays as the tail.
+    // A long piece comes from the needles. Its first part leaves when the cow wears the coat. The rest stays behind the coat as the tail.
     private void KnitTheTail(SceneObject page, double wears)
     {
         var piece = new Knitting(20, 3, new(0, 1.7f, 3.6f), new(0, 0.2f, 3.6f), new(1.4f, -1.1f, 3), new(5, -1.2f, 3), new(9, 0.6f, 3), new(13, 0.4f, 3),
             new(18, -1, 3));
         for (var i = 0; i < piece.Rows; i += 2)
         {
-            var worn = new Worn(i < 4 ? 0 : course.Bar(54.6 + 0.1 * i), i < 6 ? wears : double.MaxValue);
-            piece.DrawRows(KnittedCow.Wear(page, worn, new(0, 1, 0), new(0, 9, 0)), 40, i % 8 == 2 ? paints.Ivory : paints.Rust, i, i + 2);
+            var worn = new Worn(i < 4 ? 0 : course.Bar(54.6 + 0.1 * i), i < 4 ? wears : double.MaxValue);
+            piece.DrawRows(KnittedCow.Wear(page, worn, new(0, 1, 0), new(0, 9, 0)), i < 4 ? 8 : 4, i % 8 == 2 ? paints.Ivory : paints.Rust, i, i + 2);
         }
     }
 
