@@ -91,7 +91,8 @@ internal sealed class Mop(SpringPaints paints)
     // Returns a closed eye.
     private static string Smile(float x) => new Cord(new(x - 1, 0.2f), new(x, 2.2f), new(x + 1, 0.2f), 0.5f).Outline();
 
-    private static string Brow(int side, float high) => new Cord(new(0.8f * side, high), new(1.5f * side, high + 0.8f), new(2.4f * side, high - 0.1f), 0.4f).Outline();
+    private static string Brow(int side, float high) =>
+        new Cord(new(0.8f * side, high), new(1.5f * side, high + 0.8f), new(2.4f * side, high - 0.1f), 0.4f).Outline();
 
     // Adds cords, every second one of which is darker and lies below the others. They cover two layers.
     private void AddCords(SceneObject part, int layer, IEnumerable<Cord> cords)

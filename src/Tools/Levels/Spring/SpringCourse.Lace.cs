@@ -21,7 +21,8 @@ internal sealed partial class SpringCourse
         hero.AddFront(pictures[0].Sized(1.2f, new(0, 5.3f, 0)), 30, Fringe.Down);
         lace.Add(pictures[0], 20, (-3.2f, 0.6f), (-4.8f, -0.6f), (-4.9f, -3), (-4.2f, -5.4f), (-7, -7), (-11, -4), (-15, -6), (-22, -3));
         hero.AddFront(pictures[1].Sized(0.72f, new(0, 4.2f, 0), -8), 30, Fringe.Up, Eyes.Wide);
-        lace.Add(pictures[1], 20, (22, -5), (15, -2), (10, -5), (6, -1.4f), (3.2f, 0.2f), (0, -0.8f), (-3.2f, 0.2f), (-6, -1.4f), (-10, -5), (-15, -2), (-22, -5));
+        lace.Add(pictures[1], 20, (22, -5), (15, -2), (10, -5), (6, -1.4f), (3.2f, 0.2f), (0, -0.8f), (-3.2f, 0.2f), (-6, -1.4f), (-10, -5), (-15, -2),
+            (-22, -5));
     }
 
     // The hero pulls at the lace. The lace pulls at the hero, and swings around it.

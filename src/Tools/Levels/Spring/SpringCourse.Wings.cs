@@ -7,7 +7,7 @@ namespace Segno.Tools;
 // The pictures in which the lace is a bow, whose loops are the wings of the hero.
 internal sealed partial class SpringCourse
 {
-    private static readonly Pose standing = new(new(4, -5.6f), 0.62f, 6, -1.4f), close = new(new(3, -5), 0.44f, 6, -1.4f),
+    private static readonly Pose standing = new(new(3.9f, -5.6f), 0.58f, 6, -1.4f), close = new(new(3, -5), 0.44f, 6, -1.4f),
         jumping = new(new(3, -1.6f), 0.5f, 46, -2, 0.58f), sitting = new(new(3.6f, -2.8f), 0.66f, 24, -1.8f, 0.8f, 0.8f);
 
     // The hero pulls both ends of the lace. One loop after the other comes out of the knot, and the hero flies.
