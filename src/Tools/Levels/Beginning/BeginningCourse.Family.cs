@@ -27,7 +27,7 @@ internal sealed partial class BeginningCourse
         var (left, right) = (Put(-3.05f, 3.5f, 0.66f), Put(3.05f, 3.5f, 0.66f));
         ShowCrane(page, Crane.White, (0, Pose.Lean, Put(-15, 4, 1)), (30.5, Pose.Up, Put(-8, 4, 0.9f)), (31, Pose.Tall, left), (32, Pose.Tall, Put(-3.3f, 4, 0.66f, -10)),
             (32.5, Pose.Tall, left));
-        ShowCrane(page, Crane.Pink, (0, Pose.Closed, Put(0.4f, 4, 0.84f)), (29.5, Pose.Up, Put(0.4f, 4.1f, 0.84f)), (30, Pose.Down, Put(0.4f, 4.8f, 0.84f)),
+        ShowCrane(page, Crane.Pink, (0, Pose.Closed, Put(0.4f, 3.7f, 0.8f)), (29.5, Pose.Up, Put(0.4f, 3.8f, 0.8f)), (30, Pose.Down, Put(0.4f, 4.5f, 0.8f)),
             (30.5, Pose.Up, Put(2, 3.4f, 1)), (31, Pose.Tall, right), (32, Pose.Tall, Put(3.3f, 4, 0.66f, 10)), (32.5, Pose.Tall, right));
         var plus = PaperThings.Plus(paints);
         var form = plus.Keep();
@@ -54,10 +54,10 @@ internal sealed partial class BeginningCourse
     private void Hatch()
     {
         var page = AddPage(37, 0, paints.Day);
-        ShowCrane(page, Crane.White, (0, Pose.Tall, Put(-26, 0, 0.4f)), (39, Pose.Tall, Put(-3.6f, -2, 0.48f)));
-        ShowCrane(page, Crane.Pink, (0, Pose.Tall, Put(26, 0, 0.4f)), (39, Pose.Tall, Put(3.6f, -2, 0.48f)));
+        ShowCrane(page, Crane.White, (0, Pose.Tall, Put(-26, 0, 0.4f)), (39, Pose.Tall, Put(-3.45f, -2.2f, 0.46f)));
+        ShowCrane(page, Crane.Pink, (0, Pose.Tall, Put(26, 0, 0.4f)), (39, Pose.Tall, Put(3.45f, -2.2f, 0.46f)));
         ShowCrane(page, Crane.Red, (0, Pose.Chick, Hide(-2, -5.2f, 1.15f, 2)), (37.5, Pose.Chick, Hide(-1.6f, -3.2f, 1.15f, -1)),
-            (38, Pose.Up, Put(-0.2f, 1.7f, 0.82f)), (39, Pose.Tall, Put(-0.4f, 0.9f, 1)));
+            (38, Pose.Up, Put(-0.2f, 1.1f, 0.84f)), (39, Pose.Tall, Put(-0.4f, 0.9f, 1)));
         var lies = Put(0, -0.9f, 1.1f);
         ShowEgg(page, (0, Put(-0.3f, 1.6f, 1.1f, 8), lies), (37.5, Put(-0.6f, 3.6f, 1.1f, 14), lies), (38, Put(-9, 22, 1.1f, 60), lies),
             (39, Put(-9, 22, 1.1f, 60), Put(0, -24, 1.1f)));

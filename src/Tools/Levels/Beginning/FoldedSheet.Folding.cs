@@ -105,12 +105,13 @@ internal sealed partial class FoldedSheet
         // Returns the facet as one part if it is flat in all forms, and as triangles if not.
         private IEnumerable<Part> Divide(Facet facet)
         {
-            const float size = 10;
+            // The frame of a smaller facet would not be exact.
+            const float size = 10, least = 0.4f;
             var shape = facet.Shape;
             var triangles = Enumerable.Range(2, shape.Length - 2).Select(i => Fan(shape, i)).ToList();
             var largest = triangles.MinBy(Area)!;
             var (shares, frames) = (Shares(largest), Frames(largest));
-            if (!facet.Corners.TrueForAll(corner => forms.Index().All(form => IsAt(corner.Corner, form.Index, form.Item))))
+            if (Area(largest) > -least || !facet.Corners.TrueForAll(corner => forms.Index().All(form => IsAt(corner.Corner, form.Index, form.Item))))
                 return triangles.Select(triangle => new Part(facet, triangle, Shares(triangle), Frames(triangle)));
             // The frame lies at the same place of the first form for all facets, so that facets that move together have the same one.
             var first = facet.Kept[forms[0].Form].Place;

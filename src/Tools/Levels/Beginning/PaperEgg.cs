@@ -37,5 +37,7 @@ internal static class PaperEgg
         return new(-Half * cos, isUpper ? Upper * sin : -Lower * sin);
     }
 
-    private static Vector2 Crack(int i) => new(Edge(i, true).X, i is 0 or Strips ? 0 : 0.35f * (MathF.Abs((i + 2) % 8 - 4) - 2));
+    // Returns a corner of the zigzag line between the shells. It is flat at both ends, where the shells would be too thin for teeth.
+    private static Vector2 Crack(int i) =>
+        new(Edge(i, true).X, 0.35f * (MathF.Abs((i + 2) % 8 - 4) - 2) * Math.Min(Math.Min(i, Strips - i) / 6f, 1));
 }

@@ -8,8 +8,9 @@ namespace Segno.Tools;
 /// <param name="step">The distance between two ruled lines.</param>
 internal sealed class PaperFigure(PaperPaint rule, bool hasCreases = true, float step = ExerciseSheet.LineStep)
 {
-    // Each facet has its own place in the unfolded sheet, so that its prints are on no other facet.
-    private const float Apart = 40;
+    // Each facet has its own place in the unfolded sheet, so that its prints are on no other facet. The distance is a multiple of that of the ruled lines.
+    private const float Apart = 40 * ExerciseSheet.LineStep;
+    private const int Columns = 8;
 
     private int count;
 
@@ -19,7 +20,7 @@ internal sealed class PaperFigure(PaperPaint rule, bool hasCreases = true, float
     /// <param name="turn">The direction of its ruled lines in degrees.</param>
     public PaperFigure Add(float turn, bool isDark, params Vector2[] corners)
     {
-        var place = Matrix3x2.CreateTranslation(-Apart * count++, 0) * Matrix3x2.CreateRotation(turn * Maths.Radians);
+        var place = Matrix3x2.CreateTranslation(-Apart * (count % Columns), Apart * (count++ / Columns)) * Matrix3x2.CreateRotation(turn * Maths.Radians);
         Sheet.Lay(corners, place, isDark, hasCreases);
         Matrix3x2.Invert(place, out var back);
         var flat = corners.Select(corner => Vector2.Transform(corner, back)).ToList();
