@@ -73,8 +73,8 @@ internal sealed partial class PlayerGudieCourse
         var blooms = course.Bar(8);
         Wash(page, paints.Yellow);
         Wash(page, paints.Blue, blooms, blooms + beat, coat: 1);
-        Draw(Place(page, 0, size, left, up).Shown(0, blooms), size, body => walrus.AddRaised(body, isGlad: false));
-        Draw(Place(page, 0, size, left, up).Shown(blooms), size, body => walrus.AddRaised(body, isGlad: true));
+        Draw(Place(page, 0, size, left, up).Shown(0, blooms), size, body => walrus.AddRaised(body, Walrus.Mood.Calm));
+        Draw(Place(page, 0, size, left, up).Shown(blooms), size, body => walrus.AddRaised(body, Walrus.Mood.Glad));
         var gap = new Vector2(left, up) + size * Walrus.SideGap;
         Draw(Place(page, 1, size, gap.X, gap.Y), size, cucumber => cucumber.AddCucumber(paints));
         Draw(Place(page, 2, size, gap.X, gap.Y).Part("Flowers", default).Grows(blooms, 0.3f), size, flowers => flowers.AddFlowers(paints));
@@ -98,10 +98,13 @@ internal sealed partial class PlayerGudieCourse
         var rabbit = gap.Part("Rabbit", new(0, -7, 0), new(0, 0, -2 * lean)).Shown(0, eaten).Comes(bites, new(0, -14, 0), 0.25f);
         Draw(rabbit.Part("Behind", new(0, 0, 0.8f)), rabbitSize, drawing => drawing.AddRabbit(paints));
         Draw(rabbit.Part("Paws", new(0, 0, -0.8f)), rabbitSize, drawing => drawing.AddPaws(paints));
-        Draw(Place(page, 7, 1, -3.4f, -4.2f).Part("Full", default).Comes(eaten, new(0, -9, 0), 0.25f), 1, drawing => drawing.AddRabbit(paints, 2.4f));
+        Draw(Place(page, 7, 0.9f, -3.8f, -5).Part("Full", default).Comes(eaten, new(0, -9, 0), 0.25f), 0.9f, drawing => drawing.AddFullRabbit(paints));
         // Wide windows show rabbits that wait.
         foreach (var (i, x) in new[] { -15.6f, -12, -8.4f, 8.6f, 12.2f, 15.8f }.Index())
-            Draw(Place(page, 6, 1, x, i % 2 - 4).Part("Waits", default).Comes(bites + i * beat / 6, new(0, -11, 0), 0.25f), 1, drawing => drawing.AddRabbit(paints));
+        {
+            var place = Place(page, 6, 1, x, i % 2 - 5.2f).Part("Waits", default).Comes(bites + i * beat / 6, new(0, -11, 0), 0.25f);
+            Draw(place, 1, drawing => drawing.AddRabbit(paints));
+        }
     }
 
     // The icicle in the gap freezes the walrus, until it sits in a block of ice.
@@ -114,7 +117,7 @@ internal sealed partial class PlayerGudieCourse
         AddBody(paints.Blue, freezes, closes);
         AddFace(near, Walrus.Mood.Glad, 0, freezes);
         AddFace(near, Walrus.Mood.Amazed, freezes, closes, paints.Blue, paints.Ice);
-        Draw(near.Gap(14), near.Size, icicle => icicle.AddIcicle(paints));
+        Draw(near.Gap(17), near.Size, icicle => icicle.AddIcicle(paints));
         Draw(near.At(6).Part("Snow", default).Comes(freezes, new(0, 9, 0), 0.25f), near.Size, snow => snow.AddSnow(paints));
 
         var block = new Pose(page.Part("Block", default).Shown(closes), 0.58f, new(-0.35f, 3.6f));
@@ -123,6 +126,14 @@ internal sealed partial class PlayerGudieCourse
         AddFace(block, Walrus.Mood.Hurt, 0, skin: paints.Blue, snout: paints.Ice);
         Draw(block.Gap(), block.Size, icicle => icicle.AddIcicle(paints));
 
+        // Wide windows show that the rabbits freeze, too.
+        const float small = 0.6f, rabbitSize = 0.75f;
+        foreach (var x in new[] { -15, -9.2f, 8.8f, 14.4f })
+        {
+            Draw(Place(block.Part, 0, small, x, -4), small, ice => ice.AddIceBlock(paints));
+            Draw(Place(block.Part, 1, rabbitSize, x - 0.2f, -3.4f), rabbitSize, rabbit => rabbit.AddRabbit(paints));
+        }
+
         void AddBody(Material skin, double from, double to) => Draw(near.At(0).Shown(from, to), near.Size, body => Walrus.AddBroadBody(body, skin));
     }
 
@@ -130,15 +141,14 @@ internal sealed partial class PlayerGudieCourse
     private void TryTheFirecracker(SceneObject page)
     {
         var bursts = course.Bar(23);
-        Wash(page, paints.Blue);
+        Wash(page, paints.Snout);
         Wash(page, paints.Yellow, bursts, bursts + 0.3, coat: 1);
-        var pose = new Pose(page, 1.02f, new(-0.7f, 4.2f), 6);
+        var pose = new Pose(page, 0.95f, new(-0.9f, 4.5f), 6);
         Draw(pose.At(0), pose.Size, body => Walrus.AddLyingBody(body, paints.Skin));
         AddFace(pose, Walrus.Mood.Calm, 0, bursts);
         AddFace(pose, Walrus.Mood.Amazed, bursts, skin: paints.Soot, snout: paints.Soot);
-        var gap = pose.Gap(6);
-        Draw(gap.Shown(0, bursts), pose.Size, drawing => drawing.AddFirecracker(paints));
-        Draw(gap.Shown(bursts), pose.Size, drawing => drawing.AddBurstFirecracker(paints));
+        Draw(pose.Gap(7).Shown(0, bursts), pose.Size, drawing => drawing.AddFirecracker(paints));
+        Draw(pose.Gap(22).Sized(0.85f).Shown(bursts), pose.Size, drawing => drawing.AddBurstFirecracker(paints));
     }
 
     // Adds a face that is there between two times.
@@ -155,21 +165,19 @@ internal sealed partial class PlayerGudieCourse
         Wash(page, paints.Snout);
         Wash(page, paints.Blue, starts, starts + 0.4, coat: 1);
         AddFlight(page.Part("Near", default).Leaves(starts, new(20, 8, 0), 0.3f), 0.75f, new(-0.9f, 4.8f), 0, -84, 0);
-        var far = page.Part("Far", default).Comes(starts + 0.3, new(-14, -10, 0), 0.5f, Ease.OutCubic).Floats(starts + 0.9, 6, 1, new(2, 1.5f, 0));
-        AddFlight(far, 0.45f, new(-0.2f, 6.4f), 15, 30, 54);
+        var far = page.Part("Far", default).Comes(starts + 0.3, new(-14, -10, 0), 0.5f, Ease.OutCubic).Floats(starts + 0.9, 6, 1, new(1.2f, 1, 0));
+        AddFlight(far, 0.46f, new(-1.5f, 4.9f), 15, 30, 54);
     }
 
     // Adds the walrus with the rocket. `lift` is the angle between the rocket and the walrus.
     private void AddFlight(SceneObject part, float size, Vector2 place, float turn, float lift, float fire)
     {
-        Draw(Layer(1), size, walrus.AddSide);
-        Draw(Layer(2).Part("Rocket", new(Walrus.SideGap, 0), new(0, 0, -lift)), size, drawing =>
-        {
-            if (fire > 0) drawing.AddFire(paints, fire);
-            drawing.AddRocket(paints);
-        });
+        if (fire > 0) Draw(Gap(0), size, drawing => drawing.AddFire(paints, fire));
+        Draw(Layer(1), size, body => walrus.AddSide(body, fire > 0 ? Walrus.Mood.Amazed : Walrus.Mood.Calm));
+        Draw(Gap(2), size, drawing => drawing.AddRocket(paints));
         Draw(Layer(3), size, walrus.AddSideMuzzle);
 
+        SceneObject Gap(int near) => Layer(near).Part("Gap", new(Walrus.SideGap, 0), new(0, 0, -lift));
         SceneObject Layer(int near) => Place(part, near, -size, place.X, place.Y, turn);
     }
 

@@ -45,7 +45,8 @@ internal static class TuskSubstitutes
     public static void AddCarrot(this CrayonDrawing drawing, PlayerGudiePaints paints)
     {
         var part = drawing.Joint(0, 0);
-        drawing.Blob(part, paints.Carrot, (0, 0.4f), (1.2f, -0.4f), (1.2f, -2.6f), (0.8f, -5.4f), (0.1f, -8.2f), (-0.6f, -5.4f), (-1.1f, -2.6f), (-1.1f, -0.4f));
+        drawing.Blob(part, paints.Carrot,
+            (0, 0.4f), (1.2f, -0.4f), (1.2f, -2.6f), (0.8f, -5.4f), (0.1f, -8.2f), (-0.6f, -5.4f), (-1.1f, -2.6f), (-1.1f, -0.4f));
         foreach (var (x, y) in new[] { (-0.9f, -2.4f), (0.1f, -3.4f), (-0.6f, -4.6f), (0, -5.8f) }) drawing.Line(part, (x, y), (x + 0.8f, y - 0.1f));
     }
 
@@ -86,6 +87,14 @@ internal static class TuskSubstitutes
         foreach (var side in Pages.Sides) drawing.Oval(drawing.Joint(0, 0), paints.Paper, 0.95f * side, -1.9f, 1.9f, 1, -20 * side);
     }
 
+    /// <summary>Adds a rabbit that eats the end of a carrot.</summary>
+    public static void AddFullRabbit(this CrayonDrawing drawing, PlayerGudiePaints paints)
+    {
+        drawing.AddRabbit(paints, 2.3f);
+        drawing.Plate(drawing.Joint(0, 0), paints.Carrot, (-0.8f, -0.5f), (-0.2f, -1), (0.3f, -0.4f), (0.8f, -0.9f), (0.2f, -3.8f));
+        drawing.AddPaws(paints);
+    }
+
     /// <summary>Adds an icicle.</summary>
     public static void AddIcicle(this CrayonDrawing drawing, PlayerGudiePaints paints) => drawing.Plate(drawing.Joint(0, 0), paints.Ice,
         (-1, 0.2f), (1, 0.2f), (0.8f, -3), (0.5f, -3.4f), (0.5f, -5.6f), (0, -8.4f), (-0.4f, -5.2f), (-0.7f, -4.8f));
@@ -110,16 +119,22 @@ internal static class TuskSubstitutes
     public static void AddFirecracker(this CrayonDrawing drawing, PlayerGudiePaints paints)
     {
         var part = drawing.Joint(0, 0);
-        drawing.Plate(part, paints.Mouth, (-1.1f, 0.3f), (1.1f, 0.3f), (1.1f, -6), (-1.1f, -6));
+        drawing.Plate(part, paints.Blue, (-1.1f, 0.3f), (1.1f, 0.3f), (1.1f, -6), (-1.1f, -6));
         foreach (var y in new[] { -2.6f, -4.6f }) drawing.Plate(part, paints.Yellow, (-1.1f, y), (1.1f, y), (1.1f, y - 0.8f), (-1.1f, y - 0.8f));
         drawing.Line(part, (0, -6), (0.1f, -7), (0.9f, -7.4f), (0.7f, -8.4f));
-        drawing.AddStar(paints.Yellow, new(0.7f, -8.6f), 8, new(1.8f, 1.8f), 0.45f);
+        drawing.AddStar(paints.Yellow, new(0.7f, -8.6f), 8, new(1.5f, 1.5f), 0.45f);
     }
 
-    /// <summary>Adds what an explosion has left of a firecracker.</summary>
-    public static void AddBurstFirecracker(this CrayonDrawing drawing, PlayerGudiePaints paints) => drawing.Plate(drawing.Joint(0, 0), paints.Mouth,
-        (-1.1f, 0.3f), (1.1f, 0.3f), (1.2f, -2.6f), (3.2f, -3.4f), (2.5f, -4.8f), (0.9f, -3.8f), (0.7f, -6), (-0.6f, -6), (-0.7f, -3.8f), (-2.4f, -5),
-        (-3.2f, -3.7f), (-1.2f, -2.6f));
+    /// <summary>Adds what an explosion has left of a firecracker: a short tube whose end is torn into strips.</summary>
+    public static void AddBurstFirecracker(this CrayonDrawing drawing, PlayerGudiePaints paints)
+    {
+        var part = drawing.Joint(0, 0);
+        drawing.Arm(part, paints.Blue, (-0.4f, -3, 1.2f), (-0.7f, -4.6f, 1.3f), (-1.5f, -5.6f, 0.9f), (-2.5f, -5.6f, 0.1f));
+        drawing.Arm(part, paints.Blue, (0.2f, -3, 1.2f), (0.5f, -5, 1.3f), (1.4f, -6.3f, 0.9f), (2.5f, -6.4f, 0.1f));
+        drawing.Arm(part, paints.Blue, (0.6f, -3, 1.1f), (1.5f, -4.1f, 1.3f), (2.7f, -4.2f, 1), (3.4f, -3.2f, 0.1f));
+        drawing.Plate(part, paints.Blue, (-1.1f, 0.3f), (1.1f, 0.3f), (1.1f, -3.4f), (-1.1f, -3.4f));
+        drawing.Plate(part, paints.Yellow, (-1.1f, -2.1f), (1.1f, -2.1f), (1.1f, -2.9f), (-1.1f, -2.9f));
+    }
 
     /// <summary>Adds a star whose points have the distance `reach` from its middle.</summary>
     /// <param name="inner">The distance of the corners between the points, as a part of `reach`.</param>

@@ -11,7 +11,7 @@ internal sealed partial class Walrus
     public static Vector2 SideGap => new(-5.3f, -2);
 
     /// <summary>Adds a walrus that looks to the left. It is 38 units long, and the middle of its head is at the origin. It has no muzzle.</summary>
-    public void AddSide(CrayonDrawing drawing)
+    public void AddSide(CrayonDrawing drawing, Mood mood)
     {
         var whole = drawing.Joint(0, 0);
         AddTail(drawing, drawing.Joint(25, -4, whole));
@@ -20,16 +20,16 @@ internal sealed partial class Walrus
         var flipper = drawing.Joint(7, -5, whole);
         flipper.Part.Sways(0, beat, -1, new(0, 0, 8));
         drawing.Blob(flipper, paints.Skin, (5.4f, -5), (8.4f, -4.8f), (10.6f, -8), (12.4f, -11.6f), (10.2f, -12), (7, -9.6f));
-        AddSideFace(drawing, whole);
+        AddSideFace(drawing, whole, mood);
     }
 
     /// <summary>Adds a walrus that has raised its head and looks to the left. Its body reaches below the page. It has no muzzle.</summary>
-    public void AddRaised(CrayonDrawing drawing, bool isGlad)
+    public void AddRaised(CrayonDrawing drawing, Mood mood)
     {
         var whole = drawing.Joint(0, 0);
         drawing.Blob(whole, paints.Skin, (-4, 1.4f), (-2.7f, 3.9f), (0.2f, 5.1f), (3.4f, 4.2f), (5.6f, 1), (9, -5), (16, -12), (26, -28), (-6, -30),
             (-3.6f, -17), (-0.4f, -10), (0.2f, -6), (-1.6f, -3.8f), (-3.4f, -2.4f));
-        AddSideFace(drawing, whole, isGlad);
+        AddSideFace(drawing, whole, mood);
     }
 
     /// <summary>Adds the muzzle of a walrus that looks to the left. It covers the root of what hangs in the gap.</summary>
@@ -50,18 +50,19 @@ internal sealed partial class Walrus
     }
 
     // Adds the mouth, the tusk and the eye.
-    private void AddSideFace(CrayonDrawing drawing, Limb head, bool isGlad = false)
+    private void AddSideFace(CrayonDrawing drawing, Limb head, Mood mood)
     {
         drawing.Blob(head, paints.Mouth, (-3.6f, -2), (-0.6f, -2), (-0.2f, -3.8f), (-1.2f, -4.9f), (-2.8f, -4.2f));
         drawing.Arm(head, paints.Paper, (-3, -1.6f, 1.5f), (-3.1f, -4, 1.4f), (-2.9f, -6.4f, 0.9f), (-2.4f, -8.4f, 0.1f));
-        if (isGlad)
+        if (mood is Mood.Glad)
         {
             drawing.Line(head, (-2.2f, 1.5f), (-1.3f, 2.6f), (-0.3f, 1.5f));
             return;
         }
 
-        drawing.Oval(head, paints.Outline, -1.3f, 2, 0.75f, 0.85f, hasLine: false);
-        drawing.Line(head, (-2.3f, 2.3f), (-1.3f, 2.75f), (-0.2f, 2.1f));
+        var up = mood is Mood.Amazed ? 0.8f : 0;
+        drawing.Oval(head, paints.Outline, -1.3f, 2 + up / 4, 0.75f, 0.85f + up, hasLine: false);
+        drawing.Line(head, (-2.3f, 2.3f + up), (-1.3f, 2.75f + up), (-0.2f, 2.1f + up));
         drawing.Line(head, (-1.6f, 1.1f), (-1, 0.95f), (-0.4f, 1.25f));
     }
 }

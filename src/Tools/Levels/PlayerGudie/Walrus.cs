@@ -28,7 +28,6 @@ internal sealed partial class Walrus(PlayerGudiePaints paints, float beat)
         AddTusk(drawing, drawing.Joint(-1.9f, -2, head));
         if (laughs > 0) AddBentTusk(drawing, drawing.Joint(1.9f, -2, head));
         var lids = AddEyes(drawing, head, mood, skin == paints.Soot);
-        foreach (var side in Pages.Sides) drawing.Line(head, (2.1f * side, 0.75f), (2.7f * side, 0.6f), (3.2f * side, 0.85f));
         drawing.Line(head, (-1.1f, 3.7f), (0, 3.95f), (1.1f, 3.6f));
         drawing.Line(head, (-0.7f, 3), (0, 3.2f), (0.8f, 2.95f));
         if (laughs <= 0) return;
@@ -129,12 +128,17 @@ internal sealed partial class Walrus(PlayerGudiePaints paints, float beat)
         Limb[] lids = [.. Pages.Sides.Select(side => drawing.Joint(2.5f * side, 1.9f, head))];
         foreach (var (i, side) in Pages.Sides.Index())
         {
-            if (mood is Mood.Glad or Mood.Hurt)
+            if (mood is Mood.Hurt)
             {
-                // The eyes are shut.
-                var (inner, outer) = mood is Mood.Glad ? (1.2f, 1.2f) : (1.3f, 2.6f);
-                drawing.Line(lids[i], (1.6f * side, inner), (2.5f * side, mood is Mood.Glad ? 2.3f : 1.7f), (3.5f * side, outer));
-                if (mood is Mood.Hurt) drawing.Line(lids[i], (1.6f * side, 1.3f), (2.5f * side, 1.1f), (3.5f * side, 0.9f));
+                drawing.Line(lids[i], (1.7f * side, 1.4f), (3.5f * side, 2.5f));
+                drawing.Line(lids[i], (1.7f * side, 1.4f), (3.5f * side, 0.9f));
+                continue;
+            }
+
+            drawing.Line(head, (2.1f * side, 0.75f), (2.7f * side, 0.6f), (3.2f * side, 0.85f));
+            if (mood is Mood.Glad)
+            {
+                drawing.Line(lids[i], (1.6f * side, 1.2f), (2.5f * side, 2.3f), (3.5f * side, 1.2f));
                 continue;
             }
 
