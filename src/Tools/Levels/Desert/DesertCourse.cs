@@ -4,8 +4,8 @@ using Segno.Game;
 namespace Segno.Tools;
 
 /// <summary>
-/// Pages about a thirsty king who hunts an oasis on legs. His tongue is the path. He throws his crown over the oasis, which runs away with it. He
-/// bites off its leaves and wears them. The oasis dries up, and he gives it his only tear. It returns the crown, and the line reaches his mouth.
+/// Pages about a thirsty king and an oasis on legs. It is always near him, and he never gets a drop. He gives up and weeps. The oasis drinks his tear, and
+/// pours its water over him.
 /// </summary>
 internal sealed partial class DesertCourse
 {
@@ -39,18 +39,16 @@ internal sealed partial class DesertCourse
     [
         (1, paints.Dawn, WaitForTheDrop),
         (4, paints.Morning, PassTheEyes),
-        (9, paints.Noon, KnotTheTongue),
-        (13, paints.Afternoon, ThrowTheCrown),
-        (17, paints.Dusk, ChaseTheCrown),
-        (19, paints.Evening, LoseTheCrown),
+        (9, paints.Noon, SearchTheHorizon),
+        (13, paints.Afternoon, RideOnTheBeard),
+        (17, paints.Dusk, StandBehindHim),
         (21, paints.Midnight, SleepInTheDesert),
-        (25, paints.Daybreak, CatchThePalm),
-        (27, paints.Sunrise, BiteOffTheLeaves),
-        (29, paints.Morning, WearTheLeaves),
-        (32, paints.Noon, SeeTheTrunk),
-        (35, paints.Sunset, WeepForThePalm),
-        (41, paints.Evening, GiveTheTear),
-        (44 + Fifth, paints.AfterTheRain, ReturnTheCrown),
+        (25, paints.Daybreak, LeapAtTheOasis),
+        (27, paints.Sunrise, BiteTheSand),
+        (29, paints.Noon, KnotTheTongue),
+        (35, paints.Sunset, Weep),
+        (41, paints.Evening, DrinkTheTear),
+        (44 + Fifth, paints.AfterTheRain, EmbraceThePalm),
         (49, paints.Shower, TakeAShower),
     ];
 
@@ -87,8 +85,8 @@ internal sealed partial class DesertCourse
     // Adds the sand below the horizon `y`.
     private void AddSand(SceneObject page, float y) => page.Draw(1, paints.Ground, Outlines.Box(-20, 20, -12, y));
 
-    // Adds the beard of the king who looks to the right. It lies behind him up to the left edge of the page. `rise` moves it upwards.
-    private void AddCoat(SceneObject page, float rise = 0) => beard.Draw(Place(page, 0, rise), 4, 4,
+    // Adds the beard of the king who looks to the right. It lies behind him up to the left edge of the page. `rise` moves it upwards, and `aside` to the right.
+    private void AddCoat(SceneObject page, float rise = 0, float aside = 0) => beard.Draw(Place(page, aside, rise), 4, 4,
         "-5.6,2.4 -9,0.8 -14,0 -20,-2 -32,-9", "-2.6,0.8 -3.2,-2.4 -5.6,-6 -10,-12 -18,-22");
 
     // Adds the beard of the king who looks at the player. It is as large as a mountain, whose right slope is `slope`. It is plain below the path.

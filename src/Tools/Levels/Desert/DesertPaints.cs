@@ -40,10 +40,9 @@ internal sealed class DesertPaints : Paints
     public Material Groove { get; }
     public Material Gold { get; } = Far("Gold", "FFC23C");
 
-    /// <summary>The water and the palm of the oasis (`Lake` and `Leaf`), a palm without water (`Dry`), and falling water (`Foam`).</summary>
+    /// <summary>The water and the palm of the oasis (`Lake` and `Leaf`), and falling water (`Foam`).</summary>
     public Material Lake { get; } = Far("Lake", Water);
     public Material Leaf { get; }
-    public Material Dry { get; } = Far("Dry", "7A4A2E");
     public Material Foam { get; } = Far("Foam", White);
 
     // The colours are those of the sky, the path, the ground below the path, and the horizon.
@@ -53,8 +52,8 @@ internal sealed class DesertPaints : Paints
     public ColorSet Dusk => Look($"F58A4A {Red} {Sand} {Rose}");
     public ColorSet Evening => Look($"8C5BD0 {Red} {Sand} F7A36A");
     public ColorSet Midnight => Look($"3B46B8 {Red} {Night} {Night}", (Leaf, Bright));
-    public ColorSet Daybreak => Look($"B9A0F0 {Red} {Night} {Rose}", (Leaf, Bright));
-    public ColorSet Sunrise => Look($"F59AA6 {Red} {Night} {Rose}", (Leaf, Bright));
+    public ColorSet Daybreak => Look($"B9A0F0 {Red} {Sand} {Rose}");
+    public ColorSet Sunrise => Look($"F59AA6 {Red} FFD58C {Rose}");
     public ColorSet Morning => Look($"FFB48A {Red} {Night} {Rose}");
     public ColorSet Sunset => Look($"F58A4A {Red} {Night} {Rose}");
     public ColorSet AfterTheRain => Look($"8AD3E6 {Red} {Night} {Rose}");

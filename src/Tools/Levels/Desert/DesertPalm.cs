@@ -19,12 +19,12 @@ internal sealed class DesertPalm(Material leaf, Material lake, float step)
 
     private static readonly string Shore = DesertKing.Both("0,-2.6 | 6,-2 9,-0.2 6,1.4 0,1.8");
 
-    /// <summary>Builds a palm. Without leaves, it is a bare trunk.</summary>
-    public SceneObject Palm(float height, bool hasLeaves = true)
+    /// <summary>Builds a palm.</summary>
+    public SceneObject Palm(float height)
     {
         var (size, palm) = (height / 10, new SceneObject("Palm"));
         palm.Board(Trunk, default, size, size, 0.01f, leaf);
-        if (hasLeaves) palm.Part("Crown", new(1.8f * size, 8.4f * size, -0.02f)).Take(Crown(size));
+        palm.Part("Crown", new(1.8f * size, 8.4f * size, -0.02f)).Take(Crown(size));
         return palm;
     }
 
@@ -43,19 +43,19 @@ internal sealed class DesertPalm(Material leaf, Material lake, float step)
 
     /// <summary>Builds an oasis that runs: a palm in a small lake with legs. It is 32 units tall if `size` and `legs` are 1.</summary>
     /// <param name="legs">The length of the legs, as a multiple of the usual one.</param>
-    public SceneObject Oasis(float size, float legs = 1, bool hasLeaves = true)
+    public SceneObject Oasis(float size, float legs = 1)
     {
         var oasis = new SceneObject("Oasis");
         var hip = 7 * legs * size;
         oasis.Take(Legs(size, legs));
         oasis.Board(Shore, new(0, hip, -0.04f), size, size, 0.01f, lake);
         // The oasis runs to the right, so the palm leans to the left.
-        oasis.Sized(-1, new(size, hip + 0.6f * size, -0.08f)).Take(Palm(24 * size, hasLeaves));
+        oasis.Sized(-1, new(size, hip + 0.6f * size, -0.08f)).Take(Palm(24 * size));
         return oasis;
     }
 
     /// <summary>Builds the two running legs of an oasis.</summary>
-    public SceneObject Legs(float size, float length = 1)
+    private SceneObject Legs(float size, float length)
     {
         var legs = new SceneObject("Legs");
         foreach (var side in Pages.Sides)
