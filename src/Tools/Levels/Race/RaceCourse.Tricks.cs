@@ -97,20 +97,22 @@ internal sealed partial class RaceCourse
         Snail().AddNeck(piece.Part("Driver", new(-8.1f, 1.3f, 0)).Rises(rises, new(0, -7, 0), 0.3f).Sized(1.6f));
     }
 
-    // The road winds up a mountain, which fills the window. Seen from farther away, the mountain is the snail's shell.
+    // The road winds up a mountain. Two eyes look at the car from behind the ground, and then the mountain rises: it is the snail's shell.
     private void WakeTheMountain(SceneObject page)
     {
         const float radius = 4.2f;
         var (climbs, wakes) = (course.Bar(29), course.Bar(31));
+        page.Draw(0, paints.White, Box(-40, 40, 0, 14));
+        AddTrack(page, -6, 0);
         // The ground hides the lower part of the mountain.
         page.Draw(9, paints.Paper, Box(-40, 40, -14, 0));
-        var snail = page.Part("Snail", new(-1, -1.1f, 0)).Steps(new(0, 1.6f, 0), wakes).Stretches(wakes, new(1.25f, 1.25f, 1), 0.25f, Ease.OutCubic);
-        Snail().AddBody(snail.Part("Neck", new(0, -0.8f, 0)).Rises(wakes, new(0, -12, 0), 0.3f).Sized(1.3f));
-        page.Shown(wakes).Draw(8, paints.White, Box(-40, -6, 0, 0.5f));
+        var snail = page.Part("Snail", new(-1, -1.1f, 0)).Steps(new(0, 1.6f, 0), wakes);
+        new Snail(paints, paints.White) { RightEye = new(4.6f, 6.6f) }.AddBody(
+            snail.Part("Neck", new(0, -0.8f, 0)).Rises(wakes, new(0, -4.5f, 0), 0.3f).Sized(1.3f));
         var mountain = snail.Part("Mountain", new(-0.6f, 2.9f, 0));
         mountain.Draw(3, paints.Black, Disc(default, radius));
         mountain.Draw(4, paints.White, Ink.Stroke(Spiral(new(-200, 635), new(0.3f, 3.9f), new(0.5f))));
-        Car().AddSide(mountain.Part("Climbs", default, new(0, 0, 4)).Ticks(climbs, 4 * Bar, 1, new(0, 0, -26), Ease.Linear)
-            .Part("Car", new(0, radius, -0.5f)).Sized(0.26f));
+        Car(paints.White).AddSide(mountain.Part("Climbs", default, new(0, 0, 4)).Ticks(climbs, 4 * Bar, 1, new(0, 0, -26), Ease.Linear)
+            .Part("Car", new(0, radius - 0.25f, -0.5f)).Sized(0.26f));
     }
 }
