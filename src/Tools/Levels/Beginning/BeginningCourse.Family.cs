@@ -25,8 +25,8 @@ internal sealed partial class BeginningCourse
     {
         var page = AddPage(29, 33, paints.Day);
         var (left, right) = (Put(-3.05f, 3.5f, 0.66f), Put(3.05f, 3.5f, 0.66f));
-        ShowCrane(page, Crane.White, (0, Pose.Lean, Put(-15, 4, 1)), (30.5, Pose.Up, Put(-8, 4, 0.9f)), (31, Pose.Tall, left), (32, Pose.Tall, Put(-3.3f, 4, 0.66f, -10)),
-            (32.5, Pose.Tall, left));
+        ShowCrane(page, Crane.White, (0, Pose.Lean, Put(-15, 4, 1)), (30.5, Pose.Up, Put(-8, 4, 0.9f)), (31, Pose.Tall, left),
+            (32, Pose.Tall, Put(-3.3f, 4, 0.66f, -10)), (32.5, Pose.Tall, left));
         ShowCrane(page, Crane.Pink, (0, Pose.Closed, Put(0.4f, 3.7f, 0.8f)), (29.5, Pose.Up, Put(0.4f, 3.8f, 0.8f)), (30, Pose.Down, Put(0.4f, 4.5f, 0.8f)),
             (30.5, Pose.Up, Put(2, 3.4f, 1)), (31, Pose.Tall, right), (32, Pose.Tall, Put(3.3f, 4, 0.66f, 10)), (32.5, Pose.Tall, right));
         var plus = PaperThings.Plus(paints);
@@ -39,14 +39,14 @@ internal sealed partial class BeginningCourse
     private void Brood()
     {
         var page = AddPage(33, 37, paints.Evening);
-        var (large, small, near) = (Put(0, 4.4f, 1), Put(0, 0.9f, 0.62f), Put(0, 0.6f, 1.2f));
-        ShowEgg(page, (0, large, large), (34, small, small), (35.5, Put(0, 0.9f, 0.62f, 8), Put(0, 0.9f, 0.62f, 8)), (36, Put(-0.3f, 3.4f, 1.2f, 10), near));
+        var (large, small, near) = (Put(0, 4.4f, 1), Put(0, 0.9f, 0.62f), Put(0, 0.1f, 1.1f));
+        ShowEgg(page, (0, large, large), (34, small, small), (35.5, Put(0, 0.9f, 0.62f, 8), Put(0, 0.9f, 0.62f, 8)), (36, Put(-0.3f, 3.9f, 1.1f, 10), near));
         ShowPencil(page, (0, Stub(2, 1, -150)), (34, Stub(8, -12, -150)));
         var (onEgg, left, right) = (Put(0, 5.45f, 0.56f), Put(-11, 4, 0.8f), Put(11, 4, 0.8f));
         ShowCrane(page, Crane.White, (0, Pose.Up, left), (33.5, Pose.Down, left), (34, Pose.Up, onEgg), (35, Pose.Down, onEgg), (35.5, Pose.Up, left));
         ShowCrane(page, Crane.Pink, (0, Pose.Up, right), (33.5, Pose.Down, right), (34, Pose.Up, right), (35, Pose.Down, right), (35.5, Pose.Up, onEgg),
             (36, Pose.Up, right));
-        ShowCrane(page, Crane.Red, (0, Pose.Chick, Hide(0, 2, 0, 2)), (36, Pose.Chick, Hide(-2, -4.7f, 1.15f, 2)));
+        ShowCrane(page, Crane.Red, (0, Pose.Chick, Hide(0, 2, 0, 2)), (36, Pose.Chick, Hide(-2, -4, 1.15f, 2)));
         ShowNest(page, paints.Land, paints.LandRule);
     }
 
@@ -56,10 +56,10 @@ internal sealed partial class BeginningCourse
         var page = AddPage(37, 0, paints.Day);
         ShowCrane(page, Crane.White, (0, Pose.Tall, Put(-26, 0, 0.4f)), (39, Pose.Tall, Put(-3.45f, -2.2f, 0.46f)));
         ShowCrane(page, Crane.Pink, (0, Pose.Tall, Put(26, 0, 0.4f)), (39, Pose.Tall, Put(3.45f, -2.2f, 0.46f)));
-        ShowCrane(page, Crane.Red, (0, Pose.Chick, Hide(-2, -5.2f, 1.15f, 2)), (37.5, Pose.Chick, Hide(-1.6f, -3.2f, 1.15f, -1)),
+        ShowCrane(page, Crane.Red, (0, Pose.Chick, Hide(-2, -4.7f, 1.15f, 2)), (37.5, Pose.Chick, Hide(-1.6f, -3.2f, 1.15f, -1)),
             (38, Pose.Up, Put(-0.2f, 1.1f, 0.84f)), (39, Pose.Tall, Put(-0.4f, 0.9f, 1)));
         var lies = Put(0, -0.9f, 1.1f);
-        ShowEgg(page, (0, Put(-0.3f, 1.6f, 1.1f, 8), lies), (37.5, Put(-0.6f, 3.6f, 1.1f, 14), lies), (38, Put(-9, 22, 1.1f, 60), lies),
+        ShowEgg(page, (0, Put(-0.3f, 2.9f, 1.1f, 10), lies), (37.5, Put(-0.6f, 4, 1.1f, 14), lies), (38, Put(-9, 22, 1.1f, 60), lies),
             (39, Put(-9, 22, 1.1f, 60), Put(0, -24, 1.1f)));
         FoldOthers(page);
         SetTick(page);
@@ -125,10 +125,10 @@ internal sealed partial class BeginningCourse
     {
         var (crane, paper) = kind switch
         {
-            Crane.White => (new PaperCrane(paints.Rule, paints.Writing), paints.WhitePaper),
-            Crane.Pink => (new(paints.PinkRule), paints.PinkPaper),
-            Crane.Blue => (new(paints.SeaRule), paints.Sea),
-            _ => (new(paints.RedRule), paints.RedPaper),
+            Crane.White => (new PaperCrane(paints.Rule, paints.Eye, paints.Writing), paints.WhitePaper),
+            Crane.Pink => (new(paints.PinkRule, paints.White), paints.PinkPaper),
+            Crane.Blue => (new(paints.SeaRule, paints.SeaRule), paints.Sea),
+            _ => (new(paints.RedRule, paints.White), paints.RedPaper),
         };
         // The forms have the order of the poses.
         foreach (var (posture, turn) in new (PaperCrane.Posture, Vector3)[]

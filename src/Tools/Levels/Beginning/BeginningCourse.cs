@@ -6,7 +6,7 @@ namespace Segno.Tools;
 
 /// <summary>
 /// A teacher marks the sum 1 + 1 = 3 with a red pencil. The sheet folds itself into a plane, a boat and a whale to escape, but the teacher crumples it. It
-/// opens and becomes a crane, which folds a second crane. The red ring around the 3 is an egg, and a third crane hatches: the sum was right.
+/// opens and becomes a crane, which folds a second one from a pink sheet. The red ring around the 3 is an egg, and a third crane hatches: the sum was right.
 /// </summary>
 internal sealed partial class BeginningCourse
 {
@@ -139,7 +139,7 @@ internal sealed partial class BeginningCourse
     private void FoldCrane()
     {
         var page = AddPage(21, 25, paints.Evening);
-        var crane = new PaperCrane(paints.Rule, paints.Writing);
+        var crane = new PaperCrane(paints.Rule, paints.Eye, paints.Writing);
         int[] forms =
         [
             crane.Keep(new(80, 80, 80, 80), new(0, 16, 0)), crane.Keep(new(35, 35), new(20, 30, 0)), crane.Keep(new(-30, -30), new(-15, 40, 0)),

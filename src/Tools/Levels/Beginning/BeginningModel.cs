@@ -12,7 +12,7 @@ internal static class BeginningModel
         model.Add("Cube", "#1C3CB6", new(0, -0.3f, 0), new(5.2f, 0.6f, 5.2f));
         model.AddWay("#F0283C", new(-2, 0, -1.9f), new(0.3f, 0, -1.9f), new(0.3f, 0, -0.9f), new(2, 0, -0.9f));
         var ink = Paint("1B2A9C");
-        var crane = new PaperCrane(Paint("A9BCF4"), ink);
+        var crane = new PaperCrane(Paint("A9BCF4"), ink, ink);
         var form = crane.Keep(new(35, 35), new(20, 30, 0));
         // The crane faces the player.
         var part = model.Parts.Part("Crane", new(0, 1.6f, 0.9f), new(0, -45, 0));

@@ -41,6 +41,9 @@ internal sealed class BeginningPaints : Paints
     public PaperPaint Mark { get; } = Paper(Red, "E9B3CC");
     public PaperPaint White { get; } = Paper(Chalk);
 
+    /// <summary>The eye of the white crane, on whose head the back of the paper is outside.</summary>
+    public PaperPaint Eye { get; } = Paper(Ink);
+
     /// <summary>The pages behind the sheet, and the squares on them.</summary>
     public (Material Page, Material Squares) Day { get; } = (Flat(Blue), Flat("2A4AC4"));
     public (Material Page, Material Squares) Evening { get; } = (Flat(Pink), Flat("FFA3BA"));

@@ -73,7 +73,12 @@ internal sealed partial class FoldedSheet
 
                 Vector3[][] frame = [.. forms.Select((form, i) => Lift(coat, part, form.Form, i))];
                 var index = frames.FindIndex(other => IsSame(other, frame));
-                if (index < 0) (index, frames) = (frames.Count, [.. frames, frame]);
+                if (index < 0)
+                {
+                    index = frames.Count;
+                    frames.Add(frame);
+                }
+
                 drawing.AddRange(triangles.Select(corner => new Vector3(MathF.Round(corner.X, 4), MathF.Round(corner.Y, 4), index)));
             }
 
@@ -116,8 +121,10 @@ internal sealed partial class FoldedSheet
             // The frame lies at the same place of the first form for all facets, so that facets that move together have the same one.
             var first = facet.Kept[forms[0].Form].Place;
             Matrix3x2.Invert(first, out var back);
-            Vector2[] frame = [.. new Vector2[] { default, new(size, 0), new(0, size) }.Select(corner => Vector2.Transform(Vector2.Transform(corner, back), shares))];
-            return [new(facet, shape, first * Matrix3x2.CreateScale(1 / size), [.. frames.Select(corners => frame.Select(share => Mix(corners, share)).ToArray())])];
+            var toShares = back * shares;
+            Vector2[] frame = [.. new Vector2[] { default, new(size, 0), new(0, size) }.Select(corner => Vector2.Transform(corner, toShares))];
+            Vector2[][] places = [.. frames.Select(corners => frame.Select(share => Mix(corners, share)).ToArray())];
+            return [new(facet, shape, first * Matrix3x2.CreateScale(1 / size), places)];
 
             Vector2[][] Frames(Vector2[] corners) => [.. forms.Select(form => corners.Select(corner => Place(corner, form)).ToArray())];
 

@@ -9,6 +9,9 @@ internal sealed class PaperCrane
     // The place of the near wing in the unfolded sheet. The sum is written there.
     private const float Writing = 100;
 
+    // The place of the head in the unfolded sheet.
+    private const float Head = 50;
+
     // For each facet, the numbers of its corners, and the direction of the ruled lines from its first edge, in degrees.
     private static readonly (int A, int B, int C, float Turn)[] Facets =
     [
@@ -22,7 +25,7 @@ internal sealed class PaperCrane
 
     private readonly FoldedSheet sheet = new();
 
-    public PaperCrane(PaperPaint rule, PaperPaint? writing = null)
+    public PaperCrane(PaperPaint rule, PaperPaint eye, PaperPaint? writing = null)
     {
         var corners = Corners(new());
         foreach (var (i, (a, b, c, turn)) in Facets.Index())
@@ -30,12 +33,14 @@ internal sealed class PaperCrane
             // The facet lies flat, with its first edge along the x axis.
             var (edge, side) = (corners[b] - corners[a], corners[c] - corners[a]);
             var along = Vector3.Dot(side, edge) / edge.Length();
-            var flat = Matrix3x2.CreateRotation(turn * Maths.Radians) * Matrix3x2.CreateTranslation(i switch { 9 => Writing - 2.3f, 10 => Writing, _ => 0 }, 0);
+            var flat = Matrix3x2.CreateRotation(turn * Maths.Radians) * Matrix3x2.CreateTranslation(i switch { 6 => Head, 9 => Writing - 2.3f, 10 => Writing, _ => 0 }, 0);
             sheet.Add([.. new Vector2[] { default, new(edge.Length(), 0), new(along, -MathF.Sqrt(Math.Max(side.LengthSquared() - along * along, 0.01f))) }
                 .Select(corner => Vector2.Transform(corner, flat))]);
         }
 
         ExerciseSheet.Rule(sheet, rule, new(-Writing - 20, -12), new(Writing + 20, 12));
+        var place = Vector2.Transform(new(0.75f, -0.7f), Matrix3x2.CreateRotation(Facets[6].Turn * Maths.Radians));
+        ExerciseSheet.Draw(sheet, eye, [place + new Vector2(Head, 0)], 0.24f);
         if (writing is not null) ExerciseSheet.Write(sheet, writing, Matrix3x2.CreateScale(0.4f) * Matrix3x2.CreateTranslation(Writing - 0.28f, 1.5f));
     }
 
