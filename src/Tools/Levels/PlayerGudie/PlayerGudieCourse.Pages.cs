@@ -107,16 +107,20 @@ internal sealed partial class PlayerGudieCourse
         }
     }
 
-    // The icicle in the gap freezes the walrus, until it sits in a block of ice.
+    // The walrus cheers about an icicle in the gap. It freezes the walrus, until a block of ice surrounds it.
     private void TryTheIcicle(SceneObject page)
     {
         var (freezes, closes) = (course.Bar(17.5), course.Bar(19.5));
         Wash(page, paints.Yellow);
-        var near = new Pose(page.Part("Near", default).Shown(0, closes), 0.9f, new(-0.1f, 4.4f));
-        AddBody(paints.Skin, 0, freezes);
-        AddBody(paints.Blue, freezes, closes);
-        AddFace(near, Walrus.Mood.Glad, 0, freezes);
-        AddFace(near, Walrus.Mood.Amazed, freezes, closes, paints.Blue, paints.Ice);
+        var whole = new Pose(page.Part("Whole", default).Shown(0, freezes), 0.68f, new(-0.3f, 5.4f));
+        Draw(whole.Part.Part("Floe", new(0, 0, -0.1f)), 1, ice => ice.AddIceFloe(paints));
+        Draw(whole.At(0), whole.Size, body => walrus.AddBody(body, freezes));
+        AddFace(whole, Walrus.Mood.Glad, 0);
+        Draw(whole.Gap(12), whole.Size, icicle => icicle.AddIcicle(paints));
+
+        var near = new Pose(page.Part("Near", default).Shown(freezes, closes), 0.95f, new(-0.1f, 4));
+        Draw(near.At(0), near.Size, body => Walrus.AddBroadBody(body, paints.Blue));
+        AddFace(near, Walrus.Mood.Amazed, 0, skin: paints.Blue, snout: paints.Ice);
         Draw(near.Gap(17), near.Size, icicle => icicle.AddIcicle(paints));
         Draw(near.At(6).Part("Snow", default).Comes(freezes, new(0, 9, 0), 0.25f), near.Size, snow => snow.AddSnow(paints));
 
@@ -133,8 +137,6 @@ internal sealed partial class PlayerGudieCourse
             Draw(Place(block.Part, 0, small, x, -4), small, ice => ice.AddIceBlock(paints));
             Draw(Place(block.Part, 1, rabbitSize, x - 0.2f, -3.4f), rabbitSize, rabbit => rabbit.AddRabbit(paints));
         }
-
-        void AddBody(Material skin, double from, double to) => Draw(near.At(0).Shown(from, to), near.Size, body => Walrus.AddBroadBody(body, skin));
     }
 
     // Very close: the firecracker in the gap explodes, and blackens the face.
@@ -190,7 +192,7 @@ internal sealed partial class PlayerGudieCourse
         Wash(page, paints.Snout);
         AddFall(page);
         // The rocket has no fire left, and falls first.
-        Draw(Place(page.Part("Empty rocket", default).Leaves(course.Bar(31), new(0, -16, 0), 0.4f), 0, rocketSize, -3.2f, -1.8f, 76), rocketSize,
+        Draw(Place(page.Part("Empty rocket", default).Leaves(course.Bar(31), new(0, -16, 0), 0.4f), 0, rocketSize, -3.4f, -3, 76), rocketSize,
             rocket => rocket.AddRocket(paints));
         var last = course.AddPage(end, end + 60, paints.Paper, near);
         Wash(last, paints.Snout);
@@ -205,11 +207,13 @@ internal sealed partial class PlayerGudieCourse
         // At this place, the gap reaches the end of the line.
         var figure = page.Part("Falls", new(-2.3f, -0.4f, 0)).Rises(lands, new(2.3f, 5, 0), beat, Ease.InQuad)
             .Part("Grows", default).Stretches(lands, new(0.75f, 0.75f, 1), beat, Ease.InQuad)
-            .Part("Nears", default).Rises(nears, new(0, 3, 0), 0.3f)
-            .Part("Becomes larger", default).Stretches(nears, new(0.6f, 0.6f, 1), 0.3f, Ease.OutBack)
+            .Part("Nears", default).Rises(nears, new(0.2f, 2.4f, 0), 0.3f)
+            .Part("Becomes larger", default).Stretches(nears, new(0.7f, 0.7f, 1), 0.3f, Ease.OutBack)
             .Part("Leans", default).Unfolds(nears, new(0, 0, -13), 0.3f);
-        Draw(Place(figure, 0), 1, body => walrus.AddBody(body, lands));
-        Draw(Place(figure, 1), 1, head => walrus.AddHead(head, laughs > 0 ? Walrus.Mood.Calm : Walrus.Mood.Amazed, laughs));
+        // The figure is small at first, so its lines are thicker.
+        var size = laughs > 0 ? 1 : 0.75f;
+        Draw(Place(figure, 0), size, body => walrus.AddBody(body, lands));
+        Draw(Place(figure, 1), size, head => walrus.AddHead(head, laughs > 0 ? Walrus.Mood.Calm : Walrus.Mood.Amazed, laughs));
     }
 
     // Where a part shows a head: its size, its middle, and its turn in degrees.

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Segno.Engine;
 
 namespace Segno.Tools;
 
@@ -50,16 +49,6 @@ internal static class TuskSubstitutes
         foreach (var (x, y) in new[] { (-0.9f, -2.4f), (0.1f, -3.4f), (-0.6f, -4.6f), (0, -5.8f) }) drawing.Line(part, (x, y), (x + 0.8f, y - 0.1f));
     }
 
-    /// <summary>Adds the leaves of a carrot, which point upwards.</summary>
-    public static void AddCarrotLeaves(this CrayonDrawing drawing, PlayerGudiePaints paints)
-    {
-        foreach (var lean in new[] { 34, -34, 0 })
-        {
-            var (x, y) = MathF.SinCos(lean * Maths.Radians);
-            drawing.Oval(drawing.Joint(0, 0), paints.Green, 1.7f * x, 1.7f * y, 1.1f, 3.4f, -lean);
-        }
-    }
-
     /// <summary>Adds what a rabbit has left of a carrot.</summary>
     public static void AddCarrotStump(this CrayonDrawing drawing, PlayerGudiePaints paints) => drawing.Plate(drawing.Joint(0, 0), paints.Carrot,
         (-1.1f, 0), (1.2f, 0), (1.2f, -3), (0.7f, -2.5f), (0.3f, -3.3f), (-0.2f, -2.6f), (-0.7f, -3.2f), (-1.1f, -2.6f));
@@ -106,6 +95,10 @@ internal static class TuskSubstitutes
             (-2.7f, 3.6f), (-3.7f, 2.6f), (-4.3f, 3.2f), (-2.8f, 5.4f));
     }
 
+    /// <summary>Adds ice that covers the lower part of a page.</summary>
+    public static void AddIceFloe(this CrayonDrawing drawing, PlayerGudiePaints paints) => drawing.Plate(drawing.Joint(0, 0), paints.Ice,
+        (-20, -1), (-14, -0.4f), (-9, -2.6f), (-3, -3), (4, -2.4f), (9, -3.2f), (13, -0.8f), (20, -1.4f), (20, -12), (-20, -12));
+
     /// <summary>Adds a block of ice that fills an upright page.</summary>
     public static void AddIceBlock(this CrayonDrawing drawing, PlayerGudiePaints paints)
     {
@@ -122,7 +115,13 @@ internal static class TuskSubstitutes
         drawing.Plate(part, paints.Blue, (-1.1f, 0.3f), (1.1f, 0.3f), (1.1f, -6), (-1.1f, -6));
         foreach (var y in new[] { -2.6f, -4.6f }) drawing.Plate(part, paints.Yellow, (-1.1f, y), (1.1f, y), (1.1f, y - 0.8f), (-1.1f, y - 0.8f));
         drawing.Line(part, (0, -6), (0.1f, -7), (0.9f, -7.4f), (0.7f, -8.4f));
-        drawing.AddStar(paints.Yellow, new(0.7f, -8.6f), 8, new(1.5f, 1.5f), 0.45f);
+        const int corners = 16;
+        drawing.Plate(part, paints.Yellow, [.. Enumerable.Range(0, corners).Select(static i =>
+        {
+            var (up, right) = MathF.SinCos(MathF.Tau * i / corners);
+            var reach = i % 2 == 0 ? 1.5f : 0.7f;
+            return (0.7f + reach * right, -8.6f + reach * up);
+        })]);
     }
 
     /// <summary>Adds what an explosion has left of a firecracker: a short tube whose end is torn into strips.</summary>
@@ -135,16 +134,6 @@ internal static class TuskSubstitutes
         drawing.Plate(part, paints.Blue, (-1.1f, 0.3f), (1.1f, 0.3f), (1.1f, -3.4f), (-1.1f, -3.4f));
         drawing.Plate(part, paints.Yellow, (-1.1f, -2.1f), (1.1f, -2.1f), (1.1f, -2.9f), (-1.1f, -2.9f));
     }
-
-    /// <summary>Adds a star whose points have the distance `reach` from its middle.</summary>
-    /// <param name="inner">The distance of the corners between the points, as a part of `reach`.</param>
-    public static void AddStar(this CrayonDrawing drawing, Material paint, Vector2 middle, int points, Vector2 reach, float inner) =>
-        drawing.Plate(drawing.Joint(0, 0), paint, [.. Enumerable.Range(0, 2 * points).Select(i =>
-        {
-            var (up, right) = MathF.SinCos(MathF.PI * i / points);
-            var size = i % 2 == 0 ? 1 : inner;
-            return (middle.X + size * reach.X * right, middle.Y + size * reach.Y * up);
-        })]);
 
     /// <summary>Adds a rocket that points to the left. Its fire begins at the origin.</summary>
     public static void AddRocket(this CrayonDrawing drawing, PlayerGudiePaints paints)
