@@ -58,6 +58,8 @@ internal sealed partial class RaceCourse
         AddPrint(page.Shown(ends), [new(shell.X, ground, width), new(-20, ground, width)]);
         foreach (var eye in new Vector2[] { new(neck + 0.5f, 9), new(neck - 1.3f, 8.6f) }) page.Shown(ends).Draw(2, paints.Black, Disc(eye, 0.55f));
         new RacingCar(paints, paints.Paper, 2).AddDisc(page.Shown(ends).Part("Number", shell), 3, 1.7f);
+        // Only a wide window shows the car, which looks back at its work.
+        Car().AddSide(page.Shown(ends).Part("Car", new(11.2f, ground - 0.5f, 0)).Rises(ends, new(12, 0, 0), 0.3f).Sized(-0.5f), isMirrored: true, open: 40);
     }
 
     // The car draws a spiral from the bottom of the shell to its middle.
