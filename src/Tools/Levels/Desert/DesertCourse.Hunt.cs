@@ -39,9 +39,9 @@ internal sealed partial class DesertCourse
         var turns = course.Bar(11 + Fifth);
         page.Draw(1, paints.Dune, Outlines.Box(-20, 20, -12, 1.2f));
         AddMountain(page, 4, "1.4,0.8 4,-0.4 9,-1.6 20,-3");
-        Place(page.Shown(0, turns), 0, -2.1f, 10).Take(king.Back(0.64f));
-        face.DrawThirsty(Place(page.Shown(turns), 0, -1.3f, 10).Sized(0.5f), -1);
-        Place(page, 0.2f, 3.5f, 8).Floats(0, course.Beat, -1, new(0, 0.25f, 0)).Take(palm.Oasis(0.16f));
+        Place(page.Shown(0, turns), 0, -1.8f, 10).Take(king.Back(0.64f));
+        face.DrawThirsty(Place(page.Shown(turns), 0, -0.8f, 10).Sized(0.5f), -1);
+        Place(page, 0.2f, 3.9f, 8).Floats(0, course.Beat, -1, new(0, 0.25f, 0)).Take(palm.Oasis(0.15f));
     }
 
     // The king walks through the desert. The oasis rides on his beard.

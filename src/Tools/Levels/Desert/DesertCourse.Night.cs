@@ -16,7 +16,7 @@ internal sealed partial class DesertCourse
         Place(page.Shown(turns), 1.6f, 0.5f, 10, 90).Sized(-1).Take(king.Profile(0.62f, Mood.Asleep));
         Place(page, -0.7f, 2.5f, 14).Take(palm.Oasis(0.165f, 1.6f));
         AddDrop(Place(page.Shown(0, turns), 0.5f, 2.2f, 16), 1.3f);
-        AddSplash(page.Shown(turns), 2.2f, 2.2f);
+        AddSplash(page.Shown(turns), 3.2f, 2.3f);
     }
 
     private void AddSplash(SceneObject page, float x, float y)
@@ -53,7 +53,7 @@ internal sealed partial class DesertCourse
         knotted.Draw(22, paints.Tongue, Stroke("-2.8,3,0.7 -1.2,2,1 0.6,1.4,1.1 2,2,1.2 2,3.6,1.2 0.8,4.2,1.2 -0.2,3.2,1.1"));
         knotted.Draw(23, paints.Groove, Stroke("-0.2,3.2,1.1 -0.3,1.6,1.6 0.1,0,1.6 0.3,-0.8,1.2"));
         AddTongue(knotted, 24, "0.8,4.2,1 -0.2,3.2,1.15 -0.3,1.6,1.2 0.1,0,1.2 0.4,-1.4,1.1 0,-3.3,1");
-        Place(knotted, 3.9f, -2.2f, 30).Take(palm.Oasis(0.15f));
+        Place(knotted, 4, -2.3f, 30).Take(palm.Oasis(0.13f));
         var tied = page.Shown(ties);
         AddMountain(tied, 2, "3.2,2.4 5.4,1 11,0 20,-1.4");
         face.DrawTied(Place(tied, 0, -0.6f, 8).Sized(0.6f));

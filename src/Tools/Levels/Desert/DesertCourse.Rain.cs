@@ -29,7 +29,7 @@ internal sealed partial class DesertCourse
         AddSand(page, -1.8f);
         Place(page, -3, -3, 18).Take(king.Walking(0.36f, course.Beat));
         beard.Lock(page, 16, 4, "-3.2,3.6,0.8 -4.8,0.8,2.2 -6.8,-1.4,2.6 -10,-0.8,3 -14,-1.8,3.2 -21,-0.8,3.4");
-        Place(page.Shown(0, grows), 2.8f, -2.6f, 16).Floats(0, course.Beat, -1, new(0, 1, 0)).Take(palm.Oasis(0.15f));
+        Place(page.Shown(0, grows), 2.8f, -2.6f, 16).Floats(0, course.Beat, -1, new(0, 1, 0)).Take(palm.Oasis(0.2f));
         Place(page.Shown(grows), 2, -3, 10).Pops(grows, Quick).Take(palm.Oasis(0.42f));
     }
 
@@ -43,7 +43,7 @@ internal sealed partial class DesertCourse
         var bends = page.Shown(0, hugs);
         bends.Draw(8, paints.Leaf, Stroke("4.2,-2.4,1.2 4.4,2,0.9 3.2,5.6,0.8 0.6,7.4,0.7"));
         Place(bends, 0.6f, 7.4f, 9, 50).Take(palm.Crown(1));
-        Place(bends, -3, -0.8f, 12).Take(king.Profile(0.66f));
+        Place(bends, -3, -0.8f, 12).Take(king.Profile(0.66f, Mood.Sad));
         var hug = page.Shown(hugs);
         hug.Draw(8, paints.Leaf, Stroke("3,-2.4,1.6 2.9,1,1.3 2.6,4,1.1 2,7,1"));
         Place(hug, 2, 7, 9).Take(palm.Crown(1.5f));

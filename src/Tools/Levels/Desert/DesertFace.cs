@@ -56,7 +56,7 @@ internal sealed class DesertFace(DesertPaints paints)
     public void DrawFull(SceneObject page)
     {
         DrawHead(page);
-        page.Draw(2, paints.Ground, DesertKing.Both("0,-0.9 | 2.9,-0.9 3.5,-2 3.2,-3.4 3.8,-5 6,-7.2 12,-9 | 12,-16 0,-16"));
+        page.Draw(2, paints.Ground, DesertKing.Both("0,0 | 2.6,0 3.5,-2 3.2,-3.4 3.8,-5 6,-7.2 12,-9 | 12,-16 0,-16"));
         page.DrawAll(4, paints.Ground, grains.Select(static grain => Outlines.Oval(grain.X, grain.Y, grain.Z, grain.Z)));
         foreach (var side in Pages.Sides)
         {

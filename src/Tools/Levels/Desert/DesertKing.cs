@@ -38,7 +38,7 @@ internal sealed class DesertKing(Material ink, Material beard, Material furrow, 
     // The head from behind, and the hair on it.
     private static readonly string Nape = Both("0,6.4 1,6.25 2,5.5 2.6,4 2.5,2 2,0 | 0,0");
     private static readonly string Fringe = Both("0,2.3 1,2.4 2,2.9 2.75,4 | 2.8,2 2.6,-0.6 | 0,-0.6");
-    private static readonly string Ear = Curves("0,0.9 0.8,1 0.8,-0.2 0,-0.8");
+    private static readonly string Ear = Curves("0,1.1 1.3,1.4 1.4,-0.1 0,-1");
 
     // The beard of the whole king. It hangs down to his knees.
     private static readonly Tuft Coat = Tuft.Between("-2.4,1 -4,-2 -5.2,-8 -6,-16.6", "3,2 4.8,-2 5.8,-8 6.2,-16.6", locks: 6, tips: 0.16f);
