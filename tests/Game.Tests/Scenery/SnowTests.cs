@@ -78,6 +78,34 @@ public class SnowTests : RunTest
     }
 
     [Fact]
+    public void AStarFollowsTheLineAndFliesToItsPlace()
+    {
+        Show(new TestCourse(9, 2, 3, 4, 5));
+        var (home, top) = (World.Add(new SceneObject("Home")), World.Add(new SceneObject("Top")));
+        top.Transform.Position = new(0, 30, 50);
+        var star = new SceneObject("Star", home).Add<ChristamsStar>(made =>
+        {
+            made.FinishTransform = top.Transform;
+            made.Speed = 6;
+            made.HeroHeadOffset = new(0, 5, 8);
+        });
+        Play();
+        star.InitPlay();
+        star.Play();
+        Host.RunFor(3);
+        Assert.Equal(0, (star.Transform.Position - Line.GetPosition - new Vector3(0, 5, 8)).Length(), 3f);
+        star.Finish();
+        Host.RunFor(2.1f);
+        Assert.Equal((top, top.Transform.Position), (star.SceneObject.Parent, star.Transform.Position));
+        star.Finish();
+        star.Play();
+        Assert.Equal((home, top.Transform.Position), (star.SceneObject.Parent, star.Transform.Position));
+        star.Reset();
+        Host.RunFor(0.5f);
+        Assert.Equal(Vector3.Zero, star.Transform.Position);
+    }
+
+    [Fact]
     public void SnowWaitsForTheFirstScreenToGo()
     {
         var splash = World.Add(new SceneObject("Splash")).Add<HeadphonesSplashPanel>(static made =>
