@@ -24,17 +24,29 @@ internal sealed partial class AllAboutUsCourse
     private static SceneObject Turns(SceneObject part, double time, float angle, float seconds = 0.4f) =>
         part.Part("Turns", default).Ticks(time, seconds, 1, new(0, 0, angle)).Part("Turned", default);
 
-    // The piano has the trumpet between its jaws. After two bars, they change sides, and the trumpet grows and swallows the upper jaw.
+    // The piano and the trumpet shout at each other. After two bars, the piano bites the bell of the trumpet.
     private void BiteTheBell(SceneObject page)
     {
-        var pair = page.Part("Pair", default).Scales(new(-1, 1, 1), course.Bar(3));
-        var piano = pair.Sized(0.9f, new(-0.2f, 1, 0), 6);
-        piano.AddPiano(paints.Small, paints.Blue, 36, Shouts(1, 4, 0, 1));
-        piano.AddKeyTail(paints.Small, paints.Blue, Way(TailRoot, 180, (1.7f, 50, 6.6f), (1, -112, 6), (2, 60, 6.6f), (30, 0, 0)), bare: 2.2f);
-        pair.AddTube(paints.Yellow, Way(new(-8.6f, 14, Tube), -90, (19, -180, 2.6f), (30, 0, 0)));
-        pair.AddTube(paints.Yellow, Way(new(14, 14, Tube), -90, (15, 90, 3), (30, 0, 0)));
-        pair.Part("Trumpet", new(5.6f, 7.4f, -0.4f)).Steps(new(-0.7f, -0.4f, 0), course.Bar(2)).Steps(new(1.2f, 0.4f, 0), course.Bar(3))
-            .Scales(new(1.3f, 1.3f, 1), course.Bar(3)).Sized(0.95f, default, 36).AddTrumpet(paints.Small, paints.Yellow, Shouts(1, 4, 2, 3));
+        var bites = course.Bar(3);
+        var apart = page.Shown(0, bites);
+        AddPiano(apart.Sized(0.5f, new(-2.4f, 2.6f, 0), 4), 14);
+        AddTrumpet(apart.Sized(0.4f, new(3.1f, 6.5f, -0.4f), 48));
+        var together = page.Shown(bites);
+        AddPiano(together.Sized(0.74f, new(-1.1f, 3, 0), 6), 30);
+        AddTrumpet(together.Part("Trumpet", new(3.5f, 5.5f, -0.4f)).Part("Struggles", default).Sways(bites, course.Beat, 8, new(0, 0, 4))
+            .Sized(0.5f, default, 24));
+
+        void AddPiano(SceneObject piano, float open)
+        {
+            piano.AddPiano(paints.Small, paints.Blue, open, Shouts(1, 2, 0, 1));
+            piano.AddKeyTail(paints.Small, paints.Blue, Way(TailRoot, 180, (5, 50, 6.6f), (1, -112, 6), (2, 60, 6.6f), (30, 0, 0)), bare: 2.2f);
+        }
+
+        void AddTrumpet(SceneObject trumpet)
+        {
+            trumpet.AddTrumpet(paints.Small, paints.Yellow, Shouts(1, 4, 2, 3));
+            trumpet.AddTube(paints.Yellow, [new(11.8f, 0, 0.9f), .. Way(new(14, 0, Tube), 0, (1, -124, 4), (8, 180, 4), (50, 0, 0))]);
+        }
     }
 
     // The trumpet blows the piano up to the top of the page.
@@ -56,14 +68,14 @@ internal sealed partial class AllAboutUsCourse
     private void CatchTheTrumpet(SceneObject page)
     {
         var snap = course.Bar(11);
-        page.AddKeyTail(paints.Small, paints.Blue, Way(new(1.2f, -3.6f, 2.4f), 240, (3, -60, 4), (6.2f, -180, 5.6f), (0, -260, 3.2f))
-            .Shaped(static place => 1.02f - place * place * place), bare: 10);
+        var piano = page.Sized(0.66f, new(0.7f, 3, 0));
+        piano.AddPiano(paints.Small, paints.Blue, 52, Shouts(9, 2, 1, 3), snap);
+        piano.AddKeyTail(paints.Small, paints.Blue, Way(TailRoot, 180, (10.6f, -180, 5), (0, -260, 3))
+            .Shaped(static place => 1.02f - place * place * place), bare: 3);
         page.AddTube(paints.Yellow, Way(new(8, 14, Tube), -90, (18, 180, 3.2f), (30, 0, 0)));
-        page.Part("Piano", new(1.9f, 0.2f, 0)).Steps(new(-1, 0.3f, 0), snap)
-            .Sized(0.95f, default, 74).AddPiano(paints.Small, paints.Blue, 40, Shouts(9, 2, 1, 3), snap);
-        var trumpet = page.Part("Trumpet", new(-0.3f, 6, -0.4f)).Steps(new(1.7f, -0.6f, 0), snap);
+        var trumpet = page.Part("Trumpet", new(3.4f, 7.2f, -0.4f)).Steps(new(-0.4f, -1.4f, 0), snap);
         Turns(trumpet, snap, -12, 0.2f).Part("Struggles", default)
-            .Sways(course.Bar(9), course.Beat, 16, new(0, 0, 5)).Sized(0.46f, default, -92).AddTrumpet(paints.Small, paints.Yellow, Shouts(9, 4, 0, 2));
+            .Sways(course.Bar(9), course.Beat, 16, new(0, 0, 5)).Sized(0.36f, default, -92).AddTrumpet(paints.Small, paints.Yellow, Shouts(9, 4, 0, 2));
     }
 
     // The tube of the trumpet winds through the page, row by row, until the piano is behind bars.
@@ -107,16 +119,16 @@ internal sealed partial class AllAboutUsCourse
     private void Fight(SceneObject page)
     {
         double[] bars = [course.Bar(22), course.Bar(23), course.Bar(24)];
+        var (change, small) = (course.Bar(23), new Vector3(0.6f, 0.6f, 1));
         foreach (var (side, ink, puffs) in new[] { (-1, paints.Yellow, 9), (1, paints.Blue, 8) })
-            page.Part("Cloud", new(1.9f * side, 1 + 0.5f * side, 0)).Steps(new(-0.5f * side, 0, 0), bars).Scales(new(1.08f, 1.08f, 1), bars)
+            page.Part("Cloud", new(3.1f * side, 2.4f + 0.5f * side, 0)).Steps(new(-0.5f * side, 0, 0), bars).Steps(new(-1.2f * side, -1.4f, 0), change).Scales(new(1.08f, 1.08f, 1), bars)
                 .Part("Rolls", default).Ticks(course.Bar(21), course.Beat, 16, new(0, 0, -17 * side)).Draw(0, ink, Cloud(puffs, 4.4f));
 
         // Both become small as the green grows.
-        var (change, small) = (course.Bar(23), new Vector3(0.45f, 0.45f, 1));
-        var piano = page.Part("Piano", new(-1.5f, 4.2f, -0.3f)).Steps(new(-2, 2.8f, 0), change).Scales(small, change).Sized(0.62f, default, 10);
+        var piano = page.Part("Piano", new(-2.8f, 4, -0.3f)).Steps(new(-0.7f, 3, 0), change).Scales(small, change).Sized(0.44f, default, 6);
         piano.AddPiano(paints.Small, paints.SolidBlue, 34, Shouts(21, 4, 0, 2));
         piano.AddKeyTail(paints.Small, paints.SolidBlue, Way(TailRoot, 180, (4, 60, 7), (3, -120, 7), (3, 50, 7), (50, 0, 0)), bare: 4.4f);
-        var trumpet = page.Part("Trumpet", new(3.4f, 6.4f, -0.5f)).Steps(new(0, 1.8f, 0), change).Scales(small, change).Sized(0.6f, default, 20);
+        var trumpet = page.Part("Trumpet", new(3.4f, 6.2f, -0.5f)).Steps(new(0, 2, 0), change).Scales(small, change).Sized(0.4f, default, 30);
         trumpet.AddTrumpet(paints.Small, paints.SolidYellow, Shouts(21, 4, 1, 3));
         trumpet.AddTube(paints.SolidYellow, [new(8, 0, 0.9f), .. Way(new(12, 0, Tube), 0, (0, -110, 4), (7, 90, 4), (60, 0, 0))]);
         page.Part("Opens", new(0.2f, 3.2f, -0.8f)).Grows(change).Sized(2.4f).AddSleepyEye(paints);
