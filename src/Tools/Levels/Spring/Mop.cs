@@ -12,7 +12,8 @@ internal enum Fringe { Down, Up, Spun }
 internal enum Eyes { Open, Wide, Happy, Down }
 
 /// <summary>
-/// The hero, whose hair is a mop that hangs over its eyes. Only a long nose looks out. A head is 8 units wide and high, and its origin is its middle.
+/// The hero, a caterpillar whose hair is a mop that hangs over its eyes. Only two feelers and a long nose look out. A head is 8 units wide and high, and its
+/// origin is its middle.
 /// </summary>
 internal sealed class Mop(SpringPaints paints)
 {
@@ -30,10 +31,11 @@ internal sealed class Mop(SpringPaints paints)
     // Each cord of a head has a share, from -1 at the left to 1 at the right.
     private static IEnumerable<(int Number, float Share)> Shares => Enumerable.Range(0, Cords).Select(static i => (i, 2f * i / (Cords - 1) - 1));
 
-    /// <summary>Adds a head from the front. It covers ten layers.</summary>
+    /// <summary>Adds a head from the front. It covers eleven layers.</summary>
     public void AddFront(SceneObject part, int layer, Fringe fringe, Eyes eyes = Eyes.Open)
     {
         AddSnout(part, layer + 2);
+        AddFeelers(part, layer + 10);
         if (fringe == Fringe.Down)
         {
             AddCords(part, layer + 8, Head);
@@ -46,6 +48,13 @@ internal sealed class Mop(SpringPaints paints)
         AddCords(part, layer + 8, fringe == Fringe.Up
             ? Shares.Select(static cord => FlyingUp(cord.Number, cord.Share))
             : Shares.Select(static cord => Spinning(cord.Number, cord.Share)));
+    }
+
+    /// <summary>Adds a head from behind. It covers three layers.</summary>
+    public void AddBack(SceneObject part, int layer)
+    {
+        AddCords(part, layer, Head);
+        AddFeelers(part, layer + 2);
     }
 
     /// <summary>Adds the shadow of a head, which the ground flattens.</summary>
@@ -63,6 +72,7 @@ internal sealed class Mop(SpringPaints paints)
         part.DrawCurved(layer + 2, paints.Skin, Blob(1, (-2.6f, 0.4f), (-1.4f, 2.9f), (0.8f, 3.2f), (2.3f, 2.2f), (3.4f, 0.7f), (5.2f, 0), (6.9f, -0.3f),
             (7.3f, -0.9f), (6.9f, -1.5f), (4.4f, -2), (1.4f, -2.9f), (-1.6f, -2.2f)));
         part.DrawAll(layer + 3, paints.Nose, [Oval(7.2f, -0.8f, 1.3f, 1.5f), eyes == Eyes.Happy ? Smile(1.9f) : Oval(1.9f, 0.8f, 1.4f, 2.1f)]);
+        part.DrawAll(layer + 1, paints.Nose, Feeler(new(0.8f, 2.6f), new(1.6f, 5), new(3.8f, 5.8f)));
         AddCords(part, layer + 3, Enumerable.Range(0, Cords).Select(static i => Blown(i, 50 + 14f * i)));
     }
 
@@ -73,6 +83,11 @@ internal sealed class Mop(SpringPaints paints)
         AddCords(part, layer, Shares.Select(cord => new Cord(new(neck * width * cord.Share, top), new(belly * width * cord.Share, (top + bottom) / 2),
             new(neck * width * cord.Share, bottom), 0.13f * width)));
     }
+
+    private void AddFeelers(SceneObject part, int layer) => part.DrawAll(layer, paints.Nose, Pages.Sides.SelectMany(static side =>
+        Feeler(new(0.8f * side, 3.6f), new(1.8f * side, 7), new(4.9f * side, 7.2f))));
+
+    private static string[] Feeler(Vector2 root, Vector2 bend, Vector2 tip) => [new Cord(root, bend, tip, 0.42f).Outline(), Oval(tip.X, tip.Y, 1.3f, 1.3f)];
 
     private void AddSnout(SceneObject part, int layer)
     {

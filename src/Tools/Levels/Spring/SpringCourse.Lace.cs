@@ -12,17 +12,31 @@ internal sealed partial class SpringCourse
     {
         const float size = 0.86f, rim = 1.2f;
         var pictures = Pictures(page, 3);
-        foreach (var (i, part) in pictures.Index())
-        {
-            hero.AddShadow(part, 0, i == 0 ? Fringe.Down : Fringe.Up);
-            foreach (var side in Pages.Sides) boot.AddFront(part.Sized(size, new(3.2f * side, rim, 0), -9 * i * side), 10, isTied: side > 0 && i == 0);
-        }
-
-        hero.AddFront(pictures[0].Sized(1.2f, new(0, 5.3f, 0)), 30, Fringe.Down);
-        lace.Add(pictures[0], 20, (-3.2f, 0.6f), (-4.8f, -0.6f), (-4.9f, -3), (-4.2f, -5.4f), (-7, -7), (-11, -4), (-15, -6), (-22, -3));
+        AddCaterpillar(pictures[0]);
+        lace.Add(pictures[0], 70, (-3.7f, 0.2f), (-4.9f, -0.9f), (-4.9f, -3), (-4.2f, -5.4f), (-7, -7), (-11, -4), (-15, -6), (-22, -3));
+        hero.AddShadow(pictures[1], 0, Fringe.Up);
+        foreach (var side in Pages.Sides) boot.AddFront(pictures[1].Sized(size, new(3.2f * side, rim, 0), -9 * side), 10);
         hero.AddFront(pictures[1].Sized(0.72f, new(0, 4.2f, 0), -8), 30, Fringe.Up, Eyes.Wide);
         lace.Add(pictures[1], 20, (22, -5), (15, -2), (10, -5), (6, -1.4f), (3.2f, 0.2f), (0, -0.8f), (-3.2f, 0.2f), (-6, -1.4f), (-10, -5), (-15, -2),
             (-22, -5));
+    }
+
+    // Adds the whole hero: a caterpillar with a long body and many boots. Only the front left boot is open.
+    private void AddCaterpillar(SceneObject part)
+    {
+        part.Draw(0, paints.Shadow, Outlines.Oval(0, -1.6f, 10.4f, 2.4f));
+        // The last segments are the smallest, because they are far away.
+        (float X, float Y, float Size)[] segments = [(3.3f, 9, 0.5f), (3.8f, 7.7f, 0.62f), (3.5f, 6.2f, 0.74f), (2.6f, 4.7f, 0.84f), (1.2f, 3.5f, 0.92f), (-0.5f, 2.6f, 1)];
+        foreach (var (i, (x, y, size)) in segments.Index())
+        {
+            var segment = part.Sized(size, new(x, y, 0));
+            foreach (var side in Pages.Sides) boot.AddFront(segment.Sized(0.38f, new(1.3f * side, -1, 0), 16 * side), 1 + 8 * i);
+            segment.Draw(6 + 8 * i, paints.Violet.Dark, Outlines.Oval(0, 0.1f, 3.9f, 4.3f));
+            hero.AddBulge(segment, 7 + 8 * i, 1.9f, -1.7f, 3.6f);
+        }
+
+        foreach (var side in Pages.Sides) boot.AddFront(part.Sized(0.5f, new(-2.4f + 1.4f * side, 0.9f, 0)), 50, isTied: side > 0);
+        hero.AddFront(part.Sized(0.62f, new(-2.4f, 3.2f, 0)), 56, Fringe.Down);
     }
 
     // The hero pulls at the lace. The lace pulls at the hero, and swings around it.

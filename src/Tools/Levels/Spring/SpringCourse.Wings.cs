@@ -10,19 +10,40 @@ internal sealed partial class SpringCourse
     private static readonly Pose standing = new(new(3.9f, -5.6f), 0.58f, 6, -1.4f), close = new(new(3, -5), 0.44f, 6, -1.4f),
         jumping = new(new(3, -1.6f), 0.5f, 46, -2, 0.58f), sitting = new(new(3.6f, -2.8f), 0.66f, 24, -1.8f, 0.8f, 0.8f);
 
-    // The hero pulls both ends of the lace. One loop after the other comes out of the knot, and the hero flies.
+    // The hero breaks out of the windings. One loop after the other unfolds, and the hero flies.
     private void Unfold(SpringPage page)
     {
         var pictures = Pictures(page, 31, 33, 35.5);
-        cocoon.Add(pictures[0].Sized(0.56f, new(0, 2, 0)), 30);
-        AddFlyer(pictures[0].Sized(1.04f, new(0, 5.6f, 0)), Fringe.Down, Eyes.Open, default, standing with { Slack = 0 });
-        AddFlyer(pictures[1].Sized(1, new(0, 2.4f, 0)), Fringe.Down, Eyes.Open, new(0.86f, 0, 46), standing);
-        AddFlyer(pictures[2].Sized(1, new(0, 2.4f, 0)), Fringe.Down, Eyes.Open, new(0.86f, 0.86f, 46), standing);
-        AddFlyer(pictures[3].Sized(1, new(0, 3.6f, 0)), Fringe.Up, Eyes.Wide, new(0.86f, 0.86f, 20), standing);
+        AddHatching(pictures[0]);
+        AddFlyer(pictures[1].Sized(0.56f, new(-2.6f, 1.4f, 0)), Fringe.Down, Eyes.Open, new(0, 1.9f, 52), standing);
+        AddBack(pictures[2]);
+        AddFlyer(pictures[3].Sized(0.42f, new(0, 2.4f, 0)), Fringe.Up, Eyes.Wide, new(2.1f, 2.1f, 50), standing);
         hero.AddShadow(pictures[0], 0, Fringe.Down);
-        AddShadow(pictures[1], 1, 0);
+        AddShadow(pictures[1], 0, 1);
         AddShadow(pictures[2], 1, 1);
         AddShadow(pictures[3], 0.9f, 0.9f);
+    }
+
+    // Adds the hero, which looks out of the windings and kicks through them.
+    private void AddHatching(SceneObject part)
+    {
+        hero.AddFront(part.Sized(0.56f, new(0, 6, 0)), 10, Fringe.Up, Eyes.Wide);
+        foreach (var side in Pages.Sides) boot.Add(part.Sized(0.52f * side, new(2.5f * side, 2.4f + 0.8f * side, 0), 84 * side), 22);
+        cocoon.Add(part.Sized(0.84f, new(0, 3, 0)), 30, Cocoon.Windings - 2);
+    }
+
+    // Adds the hero from behind. The knot of both wings is on its back.
+    private void AddBack(SceneObject part)
+    {
+        foreach (var side in Pages.Sides)
+        {
+            boot.AddFront(part.Sized(0.5f, new(1.4f * side, 0.8f, 0), 6 * side), 1);
+            lace.AddLoop(Widened(part.Sized(0.95f, new(0, 3.4f, 0), 34 * side), -24 * side), 20, side);
+        }
+
+        hero.AddBulge(part, 10, 6, 0, 5);
+        hero.AddBack(part.Sized(0.62f, new(0, 6, 0)), 30);
+        lace.Add(part, 40, (-0.3f, 2.8f), (0.3f, 3.6f));
     }
 
     // Adds the shadow of a bow, whose loops have these sizes.
@@ -37,8 +58,8 @@ internal sealed partial class SpringCourse
     {
         var pictures = Pictures(page, 40, 42.5);
         AddFlyer(pictures[0].Sized(1.4f, new(0, 3.6f, 0)), Fringe.Down, Eyes.Open, new(0.9f, 0.9f, 40), close);
-        AddFlyer(pictures[1].Sized(1.4f, new(0, 2.4f, 0)), Fringe.Up, Eyes.Wide, new(0.9f, 0.9f, 40), close);
-        AddFlyer(pictures[2].Sized(1.4f, new(0, 2.4f, 0)), Fringe.Up, Eyes.Happy, new(0.9f, 0.9f, 55), close);
+        AddFlyer(pictures[1].Sized(2.3f, new(0, 5, 0)), Fringe.Up, Eyes.Wide, new(0.9f, 0.9f, 40), close);
+        AddFlyer(pictures[2].Sized(0.8f, new(0.3f, 4.4f, 0), 166), Fringe.Up, Eyes.Happy, new(0.9f, 0.9f, 30), jumping);
     }
 
     // The wings come loose, one after the other.
@@ -50,16 +71,24 @@ internal sealed partial class SpringCourse
         AddShadow(pictures[0], 1, 1);
         AddShadow(pictures[1], 1, 0);
         AddShadow(pictures[2], 1, 0);
-        AddShadow(pictures[3], 0.5f, 0);
         AddFlyer(pictures[2].Sized(1, new(0, 3, 0), -14), Fringe.Up, Eyes.Wide, new(0.86f, 0, 60), close);
-        AddFlyer(pictures[3].Sized(1, new(0, 2, 0), 12), Fringe.Up, Eyes.Wide, new(0.5f, 0, -10), close);
+        AddFalling(pictures[3]);
+    }
+
+    // Adds the hero, which falls. Its boots and both ends of the lace fly up.
+    private void AddFalling(SceneObject part)
+    {
+        hero.AddShadow(part, 0, Fringe.Up);
+        foreach (var side in Pages.Sides) boot.AddFront(part.Sized(0.5f, new(4 * side, 6.2f, 0), -170 * side), 10);
+        lace.AddAll(part, 5, Pages.Sides.Select(static side => new (float, float)[]
+            { (0, 0.4f), (2.4f * side, -0.4f), (4 * side, 1.6f), (4 * side, 6.4f), (4.4f * side, 9), (6 * side, 12) }));
+        hero.AddFront(part.Sized(0.64f, new(0, 1.4f, 0)), 40, Fringe.Up, Eyes.Wide);
     }
 
     // The hero hangs from the last piece of lace, and falls. At the last note, the line becomes the end of the lace, and ties the largest bow.
     private void TieTheWings(SpringPage page)
     {
-        // The line stops a little later than the song.
-        var tied = course.Song.End + 3.5 * beat;
+        var tied = course.Song.End + beat;
         var pictures = Pictures(page, 56.5);
         lace.Add(pictures[0], 2, (0, 3), (0, 12));
         AddFlyer(pictures[0].Sized(1, new(0, 3, 0)), Fringe.Down, Eyes.Open, default, standing);
