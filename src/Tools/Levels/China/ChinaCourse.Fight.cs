@@ -33,8 +33,8 @@ internal sealed partial class ChinaCourse
         }
     }
 
-    // Half a dragon and half a lion share a face and a noodle. The halves jump in turn, with the taps. In the third bar, the face tears, and the noodle
-    // sews it together.
+    // Half a dragon and half a lion share a face and a noodle. The halves jump in turn, with the taps. In the third bar, the face tears. In the fourth
+    // bar, the noodle pulls the halves together.
     private void ShareAFace()
     {
         const float size = 0.58f;
@@ -44,7 +44,7 @@ internal sealed partial class ChinaCourse
         foreach (var side in Pages.Sides)
         {
             var isLion = side > 0;
-            var torn = face.Steps(new(1.8f * side, 0, 0), tears);
+            var torn = face.Steps(new(1.1f * side, 0, 0), tears).Steps(new(-0.6f * side, 0, 0), course.Bar(28));
             var half = Jumps(torn, default, Taps(25, 29, isLion ? 1 : 0), 1, 0.6f).Sized(side * size);
             half.Cut(isLion ? PaperLion.HalfFace : HalfFace, isLion ? paints.Lion : paints.Dragon);
             var (body, spine) = (half.Part("Body", new(0, 0, 0.4f)), PaperCut.Read("36,-2,7 28,-4,7 20,-1,7 12,-3,6.6 5,-2,5.6"));
@@ -89,19 +89,19 @@ internal sealed partial class ChinaCourse
         AddNoodle(lion, 24, [.. Lips(AddHead(lion, isLion: true, 0.4f, 4.7f, 0.46f, 8)), .. PaperCut.Places("4.8,1.6 2.6,-1 0.4,-2.6 0,-4.6")]);
     }
 
-    // The dragon takes its own tail for the noodle, and runs after it around the path. In a wide window, the lion pulls at the real noodle.
+    // The dragon takes its own tail for the noodle, and bites it. In a wide window, the lion eats the real noodle.
     private void FindTheTail()
     {
         var dragon = Sings(Page(35, 37), March, 35, 37, new(-0.3f, 0.5f, 0));
         dragon.AddCloth(paints.Lion, 0, PaperCut.Read("28,-4,4.4 22,-1,4.4 17,-2.6,4.4 13.4,-0.4,4.2 12.6,2.6,4"));
+        dragon.AddCloth(paints.Lion, 0, PaperCut.Read("-7.8,6.4,0.8 -9,3.6,1.8 -11.6,1,2.8 -15,0.6,3.6 -20,3,4.2 -28,0,4.4"));
         var lion = AddHead(dragon.Part("Lion", new(0, 0, -0.4f)), isLion: true, 11.6f, 4.4f, -0.42f, 3);
-        AddNoodle(dragon, 22, [.. Lips(lion), .. PaperCut.Places("6.8,2.4 5.3,1")]);
+        AddNoodle(dragon, 22, [.. Lips(lion), .. PaperCut.Places("6.9,1.6 7.4,-0.2 6.8,-2")]);
         dragon = dragon.Part("Before", new(0, 0, -0.2f));
         dragon.AddBody(paints.Dragon, 0, Ring);
-        Wind(dragon, 8, Ring, 6, 5, new double[7]);
-        dragon.Part("Tail", new(3.3f, 6.2f, 0)).Sways(course.Bar(35), course.Beat, 8, new(0, 0, 12)).Part("Flames", default, new(0, 0, 24)).Sized(0.3f)
+        dragon.Part("Tail", new(1.9f, 6.3f, 0)).Sways(course.Bar(35), course.Beat, 8, new(0, 0, 12)).Part("Flames", default, new(0, 0, 6)).Sized(0.38f)
             .Cut(Flames, paints.Dragon);
-        AddHead(dragon, isLion: false, -1.6f, 6.4f, 0.32f, 12);
+        AddHead(dragon.Part("Front", new(0, 0, -1)), isLion: false, -1, 4.8f, 0.4f, 12);
     }
 
     // A noodle ties the dragon and the lion together like a present. The present walks on the legs of the lion.
@@ -120,24 +120,23 @@ internal sealed partial class ChinaCourse
         AddBow(front.Part("Bow", new(0, 2.8f, -2.2f)));
     }
 
-    // Two chopsticks lift the present. The animals hang down from the noodle, and look at each other.
-    private void LiftThePresent()
+    // Two chopsticks lift the noodle. The dragon and the lion hang from its ends.
+    private void LiftTheNoodle()
     {
         var page = Page(39, 41).Steps(new(0, 0.3f, 0), course.Bar(39.5), course.Bar(40), course.Bar(40.5));
-        var present = page.Part("Present", new(0, 5.3f, 0)).Sways(course.Bar(39), course.Beat, 8, new(0, 0, 7));
-        present.AddBody(paints.Dragon, 0, Hang(1));
-        present.Part("Before", new(0, 0, -0.4f)).AddCloth(paints.Lion, 0, Hang(-1));
-        var front = present.Part("Front", new(0, 0, -1.4f));
-        AddHead(front, isLion: false, -2.9f, -5, 0.26f, 3, turn: -10);
-        AddHead(front, isLion: true, 2.9f, -4.9f, -0.25f, 3, turn: 10);
-        AddBow(front.Part("Bow", new(0, 0.4f, -1)).Sized(0.8f));
+        var pair = page.Part("Pair", new(0, 6.6f, 0)).Sways(course.Bar(39), course.Beat, 8, new(0, 0, 6));
+        pair.AddBody(paints.Dragon, 0, Hang(1));
+        pair.AddCloth(paints.Lion, 0, Hang(-1));
+        var front = pair.Part("Front", new(0, 0, -1.4f));
+        var left = Lips(AddHead(front.Part("Before", new(0, 0, -1.8f)), isLion: false, -3.3f, -5.5f, 0.31f, 3, turn: 50));
+        var right = Lips(AddHead(front, isLion: true, 3.7f, -5.5f, -0.31f, 3, turn: -48));
+        AddNoodle(front, 20, [.. left, new(-1, -1.2f, 0), new(0, 0.2f, 0), new(1, -1.2f, 0), .. right.Reverse()]);
         foreach (var side in Pages.Sides)
-            AddChopstick(page.Part("Stick", new(0, 0, -4)), 0, new(0.7f * side, 5.9f, 0.7f), new(3.4f * side, 14, 1.7f), paints.Rose);
+            AddChopstick(page.Part("Stick", new(0, 0, -4)), 0, new(0.5f * side, 5.9f, 0.7f), new(3.4f * side, 14, 1.7f), paints.Rose);
 
-        // Returns the middle line of a body, which hangs down on both sides of the noodle.
-        static Vector3[] Hang(int side) =>
-            [.. PaperCut.Read("27,-6,3.6 21,-8.4,3.6 15,-5.6,3.6 10,-2,3.4 5.6,0.6,3.2 2,0.8,3 -1.4,0.8,3.2 -3.6,-0.6,3.2 -3.9,-3,3")
-                .Select(place => place with { X = side * place.X })];
+        // Returns the middle line of a body, which comes from one side and rises to the noodle.
+        static Vector3[] Hang(int side) => [.. PaperCut.Read("-27,-6,3.6 -21,-8.4,3.6 -15,-6.4,3.6 -10,-9.6,3.6 -6.8,-10.2,3.6 -5,-8.8,3.4 -4.3,-6.6,3")
+            .Select(place => place with { X = side * place.X })];
     }
 
     // The path runs on a drum as wide as the page. On the drum, the dragon and the lion hug and dance.

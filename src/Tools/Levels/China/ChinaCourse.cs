@@ -43,7 +43,7 @@ internal sealed partial class ChinaCourse
         WrapTheLion();
         FindTheTail();
         WalkAsPresent();
-        LiftThePresent();
+        LiftTheNoodle();
         DanceTogether();
         BreakTheDrum();
         TouchCheeks();
