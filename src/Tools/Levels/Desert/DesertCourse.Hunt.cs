@@ -6,7 +6,9 @@ namespace Segno.Tools;
 // The pages of the first day. The oasis is where the king does not look, or where he does not reach it.
 internal sealed partial class DesertCourse
 {
-    private static readonly string drop = DesertKing.Curves("0,1.1 0.42,0 0,-0.46 -0.42,0 0,1.1");
+    private const string Drop = "0,1.1 0.42,0 0,-0.46 -0.42,0 0,1.1";
+
+    private static readonly string drop = DesertKing.Curves(Drop);
 
     // The oasis stands on the king's nose, and a drop hangs over his tongue. The oasis jumps down and runs away.
     private void WaitForTheDrop(SceneObject page)

@@ -23,7 +23,8 @@ internal sealed partial class DesertCourse
     {
         var splash = Place(page, x, y, 20);
         splash.Draw(0, paints.Lake, Outlines.Oval(0, 0, 2.4f, 0.6f));
-        foreach (var (aside, height, turn) in new[] { (-1, 0.9f, 35), (0.1f, 1.4f, 0), (1.2f, 0.9f, -35) }) splash.DrawAt(0, paints.Lake, drop, new(aside, height), 0.7f, turn);
+        foreach (var (aside, height, turn) in new[] { (-1, 0.9f, 35), (0.1f, 1.4f, 0), (1.2f, 0.9f, -35) })
+            splash.DrawAt(0, paints.Lake, drop, new(aside, height), 0.7f, turn);
     }
 
     // The king leaps at the oasis with an open mouth. It steps aside.

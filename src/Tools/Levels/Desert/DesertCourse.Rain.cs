@@ -7,6 +7,10 @@ namespace Segno.Tools;
 // The pages of the last day. The king gives his only tear to the oasis, and gets all of its water.
 internal sealed partial class DesertCourse
 {
+    // The beard around the trunk of the palm, from below.
+    private static readonly string[] coils =
+        ["-3.6,-1.6,0.6 -1.4,-1.9,1.4 1.4,-1.5,1.4 3.7,-0.9,1.3", "2.2,0.3,1.1 3.6,0.9,1.1", "2.15,1.9,0.8 3.5,2.4,0.8", "2.1,3.2,0.5 3.3,3.6,0.4"];
+
     // The king gives up and weeps. The oasis comes back, and stands under his tear.
     private void Weep(SceneObject page)
     {
@@ -48,8 +52,7 @@ internal sealed partial class DesertCourse
         hug.Draw(8, paints.Leaf, Stroke("3,-2.4,1.6 2.9,1,1.3 2.6,4,1.1 2,7,1"));
         Place(hug, 2, 7, 9).Take(palm.Crown(1.5f));
         Place(hug, -1.8f, -0.4f, 12, -6).Take(king.Profile(0.66f, Mood.Happy));
-        foreach (var coil in new[] { "-3.6,-1.6,0.6 -1.4,-1.9,1.4 1.4,-1.5,1.4 3.7,-0.9,1.3", "2.2,0.3,1.1 3.6,0.9,1.1", "2.15,1.9,0.8 3.5,2.4,0.8", "2.1,3.2,0.5 3.3,3.6,0.4" })
-            beard.Lock(hug, 10, 3, coil);
+        foreach (var coil in coils) beard.Lock(hug, 10, 3, coil);
     }
 
     // The oasis is on the king's crown, and its water runs down. At the end, the line reaches his mouth.
@@ -60,8 +63,10 @@ internal sealed partial class DesertCourse
         face.DrawHappy(Place(page, 0, -1.2f, 10).Sized(0.72f));
         Place(page, 0, 5.2f, 5).Draw(0, paints.Lake, Outlines.Oval(0, 0, 7.2f, 1.4f));
         Place(page, -0.4f, 5, 6).Sways(from, 3.5f * course.Beat, -1, new(0, 0, 4)).Take(palm.Palm(3.8f));
+        // At the end, the beard is full of water, and the drops fall behind it.
+        var rain = Place(page, 0, 0, 6).Steps(new(0, 0, 5 * Layer), course.Song.End);
         foreach (var i in Enumerable.Range(0, 3))
-            Place(page, 0, 0, 6).Rains(from + i * course.Beat, 3 * course.Beat, 40, new(0, 7, 0)).DrawAll(0, paints.Lake, Drops(i));
+            rain.Part("Drops", default).Rains(from + i * course.Beat, 3 * course.Beat, 40, new(0, 7, 0)).DrawAll(0, paints.Lake, Drops(i));
         // Water continues the line from the end of the path to the mouth.
         course.AddClearPage(course.Song.End, course.Song.End + 60, default, distance: 12).Part("Sip", new(0.5f, -5.2f, 0))
             .Flows(course.Song.End + 0.1, 0.5f, isUpwards: true).Draw(0, paints.Foam, "-0.26,0 0.26,0 0.08,2.9 -0.3,2.9");
@@ -70,11 +75,11 @@ internal sealed partial class DesertCourse
     // Returns every third drop of the shower. The drops fall beside the face.
     private static IEnumerable<string> Drops(int first) =>
         from i in Enumerable.Range(0, 14)
+        from row in Enumerable.Range(0, 2)
         from side in Pages.Sides
         where (i + side + 1) % 3 == first
-        select DropAt(side * (4.1f + 0.95f * i), 7 - 4.3f * i % 9);
+        select DropAt(side * (4.1f + 0.95f * i), 7.5f - 5.8f * i % 7 - 7 * row);
 
     private static string DropAt(float x, float y) =>
-        Ink.Shape(new[] { (0, 1.4f), (0.4f, 0.5f), (0.55f, 0), (0.4f, -0.4f), (0, -0.6f), (-0.4f, -0.4f), (-0.55f, 0), (-0.4f, 0.5f) }
-            .Select(corner => new Vector2(x + corner.Item1, y + corner.Item2)));
+        Outlines.Thin(Ink.Shape(Outlines.Curve([.. Tuft.Read(Drop)]).Select(corner => new Vector2(x + 1.3f * corner.X, y + 1.3f * corner.Y))));
 }

@@ -12,6 +12,7 @@ internal sealed class DesertFace(DesertPaints paints)
     private static readonly string mouth = DesertKing.Both("0,-0.4 | 3.4,-0.8 3.9,-2.2 3.6,-4 2.4,-5.6 0,-6.2");
     private static readonly string tongue = DesertKing.Both("0,-1.8 | 1.6,-1.8 2.7,-2.3 2.6,-3.4 1.5,-4.6 0,-5");
     private static readonly string tooth = DesertKing.Both("0,0.6 | 0.4,0.6 0.42,-0.5 | 0.3,-0.7 0,-0.72");
+
     // The sand in the moustache. The z value of a grain is its width.
     private static readonly Vector3[] grains =
     [
@@ -24,6 +25,7 @@ internal sealed class DesertFace(DesertPaints paints)
     private static readonly string loop = DesertKing.Curves("0,-1 1.6,0.3 3.8,1 4.9,0.2 4.9,-2.4 3.8,-3.5 1.6,-2.7 0,-1.6");
     private static readonly string fold = DesertKing.Curves("0.9,-1.3 2.2,-0.9 3.6,-1.1 2.2,-1.5 0.9,-1.3");
     private static readonly string ribbon = DesertKing.Curves("-0.6,-1.4 -0.9,-2.8 -1.4,-4.4 | 0,-5 1.4,-4.4 | 0.9,-2.8 0.6,-1.4");
+
     private const string Eye = "-1.1,0 0,0.95 1.1,0 0,-0.95", Smile = "-1.2,-0.3 0,0.8 1.2,-0.3 1.2,0.25 0,1.4 -1.2,0.25",
         Shut = "-1.3,0.3 0,-0.3 1.3,0.3 1.3,-0.05 0,-0.7 -1.3,-0.05";
 
@@ -56,7 +58,7 @@ internal sealed class DesertFace(DesertPaints paints)
     public void DrawFull(SceneObject page)
     {
         DrawHead(page);
-        page.Draw(2, paints.Ground, DesertKing.Both("0,0 | 2.6,0 3.5,-2 3.2,-3.4 3.8,-5 6,-7.2 12,-9 | 12,-16 0,-16"));
+        page.Draw(2, paints.Ground, DesertKing.Both("0,0 | 2.6,0 3.5,-2 3.2,-3.4 3.8,-5 7,-7.4 14,-9.6 28,-12 | 28,-16 0,-16"));
         page.DrawAll(4, paints.Ground, grains.Select(static grain => Outlines.Oval(grain.X, grain.Y, grain.Z, grain.Z)));
         foreach (var side in Pages.Sides)
         {

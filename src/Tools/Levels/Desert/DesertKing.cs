@@ -64,14 +64,6 @@ internal sealed class DesertKing(Material ink, Material beard, Material furrow, 
         return piece;
     }
 
-    /// <summary>Builds the crown. It is 7.4 units wide and 4.8 units high if `size` is 1.</summary>
-    public SceneObject Crown(float size)
-    {
-        var crown = new SceneObject("Crown");
-        Cut(crown, CrownShape, size, 0, gold);
-        return crown;
-    }
-
     /// <summary>Builds the head of the king from the front. Its chin is at the origin, and its crown is 5.6 units above it if `size` is 1.</summary>
     public SceneObject Front(float size)
     {
@@ -120,6 +112,14 @@ internal sealed class DesertKing(Material ink, Material beard, Material furrow, 
         foreach (var line in Coat.Furrows()) Cut(body, line, size, 3, furrow);
         body.Part("Face", new(0, 0, -4 * layer)).Take(Profile(size));
         return piece;
+    }
+
+    // Builds the crown. It is 7.4 units wide and 4.8 units high if `size` is 1.
+    private SceneObject Crown(float size)
+    {
+        var crown = new SceneObject("Crown");
+        Cut(crown, CrownShape, size, 0, gold);
+        return crown;
     }
 
     // Adds an outline to a part. `height` is the number of the layer: shapes with higher numbers lie in front.
