@@ -5,7 +5,7 @@ using static Segno.Tools.Outlines;
 
 namespace Segno.Tools;
 
-/// <summary>Drawings of the things that the elephant hides behind. Each one is smaller than the one before, and all are yellow.</summary>
+/// <summary>Drawings of the things that the elephant hides behind. All are yellow.</summary>
 internal sealed class HidingPlaces(ParkPaints paints)
 {
     // The things are in front of his head.

@@ -17,8 +17,9 @@ internal sealed partial class ParkCourse
         mouse.AddCounting(Hopping(near, 0, -1.4f, 0.9f));
 
         var away = Scene(page, 2.5f);
-        elephant.AddTiptoe(away.Sized(0.6f, new(-1.5f, -0.6f, 0)), ParkMood.Curious);
-        TieBalloon(away, new(3.4f, 6.3f), new(4.2f, 5));
+        elephant.AddSneaking(away.Sized(0.66f, new(-1.3f, -1.5f, 0)), ParkMood.Curious);
+        AddString(away, new(5, 5), new(4.8f, 5.8f), new(4, 6.4f));
+        AddBalloon(away, new(4, 6.4f), 1);
         mouse.AddCounting(Hopping(away, 0, -1.4f, 0.7f));
     }
 
@@ -86,7 +87,7 @@ internal sealed partial class ParkCourse
         var hill = Scene(page, 13, 14.5f);
         elephant.AddHill(hill.Sized(1.1f, new(-6.6f, -5.4f, 0)), ParkMood.Hidden, trunk);
         places.AddFlower(hill.Part("Flower", new(-0.5f, 3.2f, -0.4f)), 1.8f, new(4.8f, -1.2f));
-        TieBalloon(hill, new(3.6f, 6.2f), new(4.4f, 2));
+        AddBalloon(hill, new(3.7f, 3.2f), 1.2f);
         AddMouse(hill, -2, 5.6f);
 
         var near = Scene(page, 14.5f, 16);

@@ -20,18 +20,6 @@ internal sealed partial class ParkCourse
         AddEyesInCheese(hole, ParkMood.Peeking);
         places.AddHole(AddCheese(hole, gnawed, 0.6f), new(0, 0.3f), 3.2f);
         mouse.AddFront(Hopping(hole.Part("Front", new(0, 0, -0.6f)), 0, -1, 0.8f), 0);
-
-        const float bite = 0.7f;
-        foreach (var (from, to, left, mood, belly) in new[]
-        {
-            (20f, 21.5f, 2.1f, ParkMood.Hidden, 1.2f), (21.5f, 23f, 0.5f, ParkMood.Peeking, 2f), (23f, 25f, -1.1f, ParkMood.Shocked, 2.6f),
-        })
-        {
-            var eaten = Scene(page, from, to);
-            AddGiant(eaten, mood, new(-0.3f, -0.2f));
-            AddCheese(eaten, left, bite);
-            mouse.AddFront(Hopping(eaten.Part("Front", new(0, 0, -0.6f)), -3.1f, left - bite, -0.8f), -1, belly);
-        }
     }
 
     private void AddEyesInCheese(SceneObject scene, ParkMood mood)
@@ -49,19 +37,51 @@ internal sealed partial class ParkCourse
         return cheese;
     }
 
+    // He holds his breath and floats as one of many balloons. When he breathes out, he flies away upside down.
+    private void HideAmongBalloons(SceneObject page)
+    {
+        var far = page.Part("Far", new(0, 0, 0.6f));
+        foreach (var (x, y) in new[] { (-8.8f, 1f), (9, -1.6f), (-13.6f, -5), (13.8f, 2.4f) }) AddTiedBalloon(far, x, y, 1.8f, isYellow: true);
+
+        var hidden = Scene(page, 20, 21.5f);
+        AddTiedBalloon(hidden, -3.9f, -6.4f, 1.4f, isYellow: true);
+        AddTiedBalloon(hidden, 4, -7.4f, 1.4f, isYellow: false);
+        elephant.AddBalloon(hidden.Sized(0.96f, new(0.2f, -0.7f, 0)), ParkMood.Hidden);
+        AddMouse(hidden.Part("Front", new(0, 0, -1)), -3.8f, -2.3f, -1);
+
+        var near = Scene(page, 21.5f, 23);
+        elephant.AddBalloon(near.Sized(2, new(0.2f, -6.2f, 0)), ParkMood.Peeking, new(-0.3f, -0.3f));
+        var front = near.Part("Front", new(0, 0, -1));
+        AddTiedBalloon(front, -4, -7, 2, isYellow: true);
+        AddTiedBalloon(front, 4.2f, -8.4f, 1.4f, isYellow: false);
+        AddMouse(front, -3.8f, -1.2f, 1.3f);
+
+        var flies = Scene(page, 23);
+        elephant.AddSneaking(flies.Sized(0.62f, new(0.8f, 5.7f, 0), 190), ParkMood.Shocked);
+        AddTiedBalloon(flies, 4, -6.4f, 1.4f, isYellow: false);
+        AddMouse(flies.Part("Front", new(0, 0, -1)), 0.7f, 4, 0.9f);
+        flies.Part("Breath", new(-3.9f, -1.1f, -0.4f)).DrawAll(0, paints.White, new[] { 235, 262, 289 }.Select(static angle =>
+            Ink.Stroke(Outlines.Around(angle, 0.9f) with { Z = 0.14f }, Outlines.Around(angle, 2.6f) with { Z = 0.44f })));
+    }
+
+    // Adds a balloon whose string leads down to the lower edge of the page.
+    private void AddTiedBalloon(SceneObject scene, float x, float y, float size, bool isYellow)
+    {
+        scene.Part("String", new(0, 0, InFront)).Draw(0, paints.White, Outlines.Box(x - 0.08f, x + 0.08f, -12, y - 0.2f * size));
+        AddBalloon(scene, new(x, y), size, isYellow);
+    }
+
     // The balloon itself hides his face, until it rises.
     private void HideBehindTheBalloon(SceneObject page)
     {
         AddTent(page);
         var hidden = Scene(page, 25, 26.25f);
         elephant.AddStanding(hidden.Sized(-Giant, new(0, Eyes, 0)), ParkMood.Hidden, Holding);
-        AddString(hidden, PathEnd, new(0.1f, 0.3f));
-        AddBalloon(hidden, new(0.1f, 0.3f), 2);
+        AddBalloon(hidden, new(0.1f, -1), 2.3f);
         AddMouse(hidden, 2.7f, -1.2f, -1.1f, 0, 2.2f);
 
         var near = Scene(page, 26.25f, 27.25f);
         elephant.AddFace(near.Sized(1.6f, new(0, 4, 0)), ParkMood.Peeking, Down, new(-0.3f, -0.3f));
-        AddString(near, PathEnd, new(-1.6f, -0.2f));
         AddBalloon(near, new(-1.6f, -0.2f), 2.8f);
         AddMouse(near, 2.6f, -1.2f, -1.2f, 0, 2.4f);
 
@@ -85,9 +105,9 @@ internal sealed partial class ParkCourse
         mouse.AddFront(Hopping(hidden, 0, -1.4f, 1.7f), 1, 1.5f);
 
         var follows = Scene(page, 31, 32.5f);
-        elephant.AddTiptoe(follows.Sized(-0.56f, new(1.6f, -0.8f, 0)), ParkMood.Curious);
-        AddString(follows, new(-3.8f, 4.6f), new(-3.4f, 5.4f), new(-3.6f, 6.3f));
-        AddBalloon(follows, new(-3.6f, 6.3f), 1);
+        elephant.AddSneaking(follows.Sized(-0.66f, new(1.3f, -1.5f, 0)), ParkMood.Curious);
+        AddString(follows, new(-5, 5), new(-4.8f, 5.8f), new(-4, 6.4f));
+        AddBalloon(follows, new(-4, 6.4f), 1);
         AddMouse(follows, -3.4f, -1.2f, -1.2f, 0, 2.2f);
 
         var near = Scene(page, 32.5f);

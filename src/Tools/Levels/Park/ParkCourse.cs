@@ -67,6 +67,7 @@ internal sealed partial class ParkCourse
             (course.Bar(11.5), paints.Night, LightTheLamp),
             (course.Bar(13), paints.Meadow, HideBehindTheFlower),
             (course.Bar(17), paints.Kitchen, HideBehindTheCheese),
+            (course.Bar(20), paints.Meadow, HideAmongBalloons),
             (course.Bar(25), paints.Hall, HideBehindTheBalloon),
             (course.Bar(28.5), paints.Square, HideBehindTheMouse),
             (course.Bar(35), paints.Garden, BeFound));
@@ -136,11 +137,12 @@ internal sealed partial class ParkCourse
         scene.Part("String", new(0, 0, InFront)).DrawAll(0, paints.String, Limb([.. points.Select(static point => new Vector3(point, 0.26f))]));
 
     // Adds the balloon above the point `knot`.
-    private void AddBalloon(SceneObject scene, Vector2 knot, float size)
+    private void AddBalloon(SceneObject scene, Vector2 knot, float size, bool isYellow = false)
     {
+        var paint = isYellow ? paints.Cover : paints.String;
         var part = scene.Sized(size, new(knot, InFront));
-        part.Draw(0, paints.String, Blob(1, (0, 0), (-0.8f, 0.7f), (-1.2f, 1.7f), (-0.8f, 2.7f), (0, 3), (0.8f, 2.7f), (1.2f, 1.7f), (0.8f, 0.7f)));
-        part.Draw(0, paints.String, new(-0.3f, -0.2f), new(0.3f, -0.2f), new(0, 0.2f));
+        part.Draw(0, paint, Blob(1, (0, 0), (-0.8f, 0.7f), (-1.2f, 1.7f), (-0.8f, 2.7f), (0, 3), (0.8f, 2.7f), (1.2f, 1.7f), (0.8f, 0.7f)));
+        part.Draw(0, paint, new(-0.3f, -0.2f), new(0.3f, -0.2f), new(0, 0.2f));
         part.Draw(1, paints.White, Ink.Stroke(Curve(new(-0.75f, 1.5f, 0.04f), new(-0.65f, 2.1f, 0.24f), new(-0.2f, 2.6f, 0.04f))));
     }
 

@@ -12,7 +12,8 @@ internal sealed partial class ParkElephant
     public void AddStanding(SceneObject part, ParkMood mood, Vector3[] trunk, Vector2 look = default, float ears = 0)
     {
         DrawRimmed(part, 0, ElephantFront.Body);
-        part.DrawAll(2, paints.White, from leg in new[] { -4.9f, 5, 15.2f } from toe in new[] { -1.15f, 0, 1.15f } select Nail(leg + toe, 0.95f));
+        part.DrawAll(2, paints.White, from leg in new[] { -4.9f, 5, 15.2f } from toe in new[] { -1.15f, 0, 1.15f }
+            select Nail(new(leg + toe, -ElephantFront.Tall), 0.95f, Vector2.UnitY));
         part.Carve(2, paints.Cut, 4, 0.5f, [new(7.4f, 2.3f), new(10, 2.6f), new(13.4f, 1.6f)], [new(7.6f, 0.6f), new(9.8f, 0.6f), new(12.4f, 0)]);
         AddFace(part.Part("Face", new(0, 0, -0.1f)), mood, trunk, look, ears);
     }

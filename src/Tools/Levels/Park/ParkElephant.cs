@@ -39,20 +39,41 @@ internal sealed partial class ParkElephant(ParkPaints paints)
         eye.Add(head.Part("Eye", new(5.5f, 7.8f, 0)), mood, look);
     }
 
-    /// <summary>Draws him from his right side on very long legs, on tiptoe. The coordinates are those of <see cref="ElephantProfile"/>.</summary>
-    public void AddTiptoe(SceneObject part, ParkMood mood)
+    /// <summary>Draws him from his right side as he sneaks with lifted knees. The coordinates are those of <see cref="ElephantProfile"/>.</summary>
+    public void AddSneaking(SceneObject part, ParkMood mood)
     {
-        Vector3[][] legs =
-        [
-            [new(-3.6f, 4.4f, 3.4f), new(-5.4f, -1.4f, 1.9f), new(-4.4f, -8, 1.2f), new(-3, -9.8f, 0.3f)],
-            [new(-3, 4.4f, 3), new(-2.4f, -0.6f, 1.9f), new(-4.2f, -4.4f, 1.2f), new(-3.2f, -6.4f, 0.3f)],
-            [new(3, 5, 3.2f), new(5, -1.4f, 1.9f), new(5, -8, 1.2f), new(6.4f, -9.8f, 0.3f)],
-            [new(3.6f, 5, 3), new(7.4f, 2, 1.9f), new(7.2f, -2.6f, 1.2f), new(8.4f, -4.4f, 0.3f)],
-        ];
         DrawRimmed(part, 0, ElephantProfile.Body);
-        part.DrawAll(1, paints.Hide, legs.SelectMany(Limb));
+        AddLeg(part, new(-3.7f, 6, 4.4f), new(-4.6f, 1, 3.3f), new(-4.1f, -2.4f, 2.6f), new(-4, -5, 3));
+        AddLeg(part, new(-2.4f, 5, 3.6f), new(-0.5f, 1.2f, 3), new(-1.1f, -1.4f, 2.4f), new(-1.6f, -3, 2.7f));
+        AddLeg(part, new(2.2f, 5.4f, 3.6f), new(2.8f, 1, 3), new(3.1f, -2.4f, 2.5f), new(3.1f, -5, 2.9f));
+        AddLeg(part, new(3, 5.4f, 3.8f), new(6.9f, 2.6f, 3), new(7.4f, -0.6f, 2.5f), new(7.9f, -2.4f, 2.8f));
         part.Draw(3, paints.Cut, ElephantProfile.Folds);
         AddProfile(part.Part("Head", new(0, 0, -0.1f)), mood, High, default);
+    }
+
+    /// <summary>Draws him as a round balloon, 10 units wide. The origin is at its knot.</summary>
+    public void AddBalloon(SceneObject part, ParkMood mood, Vector2 look = default)
+    {
+        foreach (var side in Pages.Sides)
+        {
+            AddLeg(part, new(3.6f * side, 3.6f, 2.2f), new(4.9f * side, 2.6f, 2), new(5.8f * side, 2, 2.1f));
+            AddLeg(part, new(1.6f * side, 2.4f, 2.2f), new(2.8f * side, 0.6f, 2), new(3.3f * side, -0.2f, 2.1f));
+        }
+
+        DrawRimmed(part, 3, Rounded(new(0, 0.2f), new(-3, 1.4f), new(-4.9f, 4.4f), new(-4.4f, 7.8f), new(-2, 9.9f), new(2, 9.9f), new(4.4f, 7.8f),
+            new(4.9f, 4.4f), new(3, 1.4f)));
+        DrawRimmed(part, 3, [new(-0.8f, -0.6f), new(0.8f, -0.6f), new(0, 1.2f)]);
+        part.Draw(5, paints.White, Ink.Stroke(Curve(new(-4, 7.7f, 0.06f), new(-2.9f, 8.9f, 0.5f), new(-1.2f, 9.5f, 0.06f))));
+        AddFace(part.Sized(0.75f, new(0, 5, -0.3f)), mood, [new(0, -2.6f, 2.1f), new(0.5f, -4.2f, 1.7f), new(2, -4.2f, 1.3f)], look);
+    }
+
+    // Draws a leg with three toenails. The last joint is the sole.
+    private void AddLeg(SceneObject part, params Vector3[] joints)
+    {
+        part.Draw(0, paints.Cut, Ink.Stroke(Curve([.. joints.Select(static joint => joint with { Z = joint.Z + 2 * Rim })])));
+        part.Draw(1, paints.Hide, Ink.Stroke(Curve(joints)));
+        var (sole, up) = (joints[^1], Vector2.Normalize(Flat(joints[^2] - joints[^1])));
+        part.DrawAll(2, paints.White, new[] { -0.32f, 0, 0.32f }.Select(toe => Nail(Flat(sole) + toe * sole.Z * new Vector2(up.Y, -up.X), 0.28f * sole.Z, up)));
     }
 
     // Draws a dark shape, and the cut around it in the layer `rim`.
@@ -95,11 +116,11 @@ internal sealed partial class ParkElephant(ParkPaints paints)
         }
 
         return rings;
-
-        static Vector2 Flat(Vector3 joint) => new(joint.X, joint.Y);
     }
 
-    // Returns the outline of a toenail, which is a half disc below the standing elephant.
-    private static string Nail(float x, float width) => Ink.Shape(Enumerable.Range(0, 13).Select(static i => MathF.SinCos(MathF.PI * i / 12))
-        .Select(at => new Vector2(x + width / 2 * at.Cos, 0.8f * width * at.Sin - ElephantFront.Tall)));
+    private static Vector2 Flat(Vector3 joint) => new(joint.X, joint.Y);
+
+    // Returns the outline of a toenail, which is a half disc on the sole. The direction `up` leads from the sole to the knee.
+    private static string Nail(Vector2 middle, float width, Vector2 up) => Ink.Shape(Enumerable.Range(0, 13).Select(static i => MathF.SinCos(MathF.PI * i / 12))
+        .Select(at => middle + width / 2 * at.Cos * new Vector2(up.Y, -up.X) + 0.8f * width * at.Sin * up));
 }
