@@ -30,22 +30,23 @@ internal sealed partial class AllAboutUsCourse
         var bites = course.Bar(3);
         var apart = page.Shown(0, bites);
         AddPiano(apart.Sized(0.5f, new(-2.4f, 2.6f, 0), 4), 14);
-        AddTrumpet(apart.Sized(0.4f, new(3.1f, 6.5f, -0.4f), 48));
+        AddTrumpet(apart.Part("Trumpet", new(3.1f, 5.9f, -0.4f)), 0.37f, 60);
         var together = page.Shown(bites);
-        AddPiano(together.Sized(0.74f, new(-1.1f, 3, 0), 6), 30);
-        AddTrumpet(together.Part("Trumpet", new(3.5f, 5.5f, -0.4f)).Part("Struggles", default).Sways(bites, course.Beat, 8, new(0, 0, 4))
-            .Sized(0.5f, default, 24));
+        AddPiano(together.Sized(0.72f, new(-0.8f, 3, 0), 6), 30);
+        AddTrumpet(together.Part("Trumpet", new(3.5f, 5.5f, -0.4f)).Part("Struggles", default).Sways(bites, course.Beat, 8, new(0, 0, 4)),
+            0.5f, 24);
 
         void AddPiano(SceneObject piano, float open)
         {
-            piano.AddPiano(paints.Small, paints.Blue, open, Shouts(1, 2, 0, 1));
+            piano.AddPiano(paints.Small, paints.Blue, open, Shouts(1, 4, 0, 1));
             piano.AddKeyTail(paints.Small, paints.Blue, Way(TailRoot, 180, (5, 50, 6.6f), (1, -112, 6), (2, 60, 6.6f), (30, 0, 0)), bare: 2.2f);
         }
 
-        void AddTrumpet(SceneObject trumpet)
+        void AddTrumpet(SceneObject place, float size, float turn)
         {
+            var trumpet = place.Sized(size, default, turn);
             trumpet.AddTrumpet(paints.Small, paints.Yellow, Shouts(1, 4, 2, 3));
-            trumpet.AddTube(paints.Yellow, [new(11.8f, 0, 0.9f), .. Way(new(14, 0, Tube), 0, (1, -124, 4), (8, 180, 4), (50, 0, 0))]);
+            trumpet.AddTube(paints.Yellow, [new(11.8f, 0, 0.9f), .. Way(new(14, 0, Tube), 0, (0, -90 - turn, 6), (14, 180, 5), (60, 0, 0))]);
         }
     }
 
@@ -68,14 +69,14 @@ internal sealed partial class AllAboutUsCourse
     private void CatchTheTrumpet(SceneObject page)
     {
         var snap = course.Bar(11);
-        var piano = page.Sized(0.66f, new(0.7f, 3, 0));
+        var piano = page.Sized(0.63f, new(0.6f, 3.3f, 0));
         piano.AddPiano(paints.Small, paints.Blue, 52, Shouts(9, 2, 1, 3), snap);
         piano.AddKeyTail(paints.Small, paints.Blue, Way(TailRoot, 180, (10.6f, -180, 5), (0, -260, 3))
             .Shaped(static place => 1.02f - place * place * place), bare: 3);
         page.AddTube(paints.Yellow, Way(new(8, 14, Tube), -90, (18, 180, 3.2f), (30, 0, 0)));
-        var trumpet = page.Part("Trumpet", new(3.4f, 7.2f, -0.4f)).Steps(new(-0.4f, -1.4f, 0), snap);
+        var trumpet = page.Part("Trumpet", new(3.3f, 7.3f, -0.4f)).Steps(new(-0.4f, -1.2f, 0), snap);
         Turns(trumpet, snap, -12, 0.2f).Part("Struggles", default)
-            .Sways(course.Bar(9), course.Beat, 16, new(0, 0, 5)).Sized(0.36f, default, -92).AddTrumpet(paints.Small, paints.Yellow, Shouts(9, 4, 0, 2));
+            .Sways(course.Bar(9), course.Beat, 16, new(0, 0, 5)).Sized(0.34f, default, -92).AddTrumpet(paints.Small, paints.Yellow, Shouts(9, 4, 0, 2));
     }
 
     // The tube of the trumpet winds through the page, row by row, until the piano is behind bars.
@@ -125,7 +126,7 @@ internal sealed partial class AllAboutUsCourse
                 .Part("Rolls", default).Ticks(course.Bar(21), course.Beat, 16, new(0, 0, -17 * side)).Draw(0, ink, Cloud(puffs, 4.4f));
 
         // Both become small as the green grows.
-        var piano = page.Part("Piano", new(-2.8f, 4, -0.3f)).Steps(new(-0.7f, 3, 0), change).Scales(small, change).Sized(0.44f, default, 6);
+        var piano = page.Part("Piano", new(-2.5f, 4, -0.3f)).Steps(new(-1, 3, 0), change).Scales(small, change).Sized(0.44f, default, 6);
         piano.AddPiano(paints.Small, paints.SolidBlue, 34, Shouts(21, 4, 0, 2));
         piano.AddKeyTail(paints.Small, paints.SolidBlue, Way(TailRoot, 180, (4, 60, 7), (3, -120, 7), (3, 50, 7), (50, 0, 0)), bare: 4.4f);
         var trumpet = page.Part("Trumpet", new(3.4f, 6.2f, -0.5f)).Steps(new(0, 2, 0), change).Scales(small, change).Sized(0.4f, default, 30);
