@@ -78,7 +78,9 @@ internal sealed partial class DesertCourse
         from row in Enumerable.Range(0, 2)
         from side in Pages.Sides
         where (i + side + 1) % 3 == first
-        select DropAt(side * (4.1f + 0.95f * i), 7.5f - 5.8f * i % 7 - 7 * row);
+        // Small shifts keep the drops out of rows.
+        let shift = 0.5f * ((3 * i + 2 * row + side + 1) % 5 - 2)
+        select DropAt(side * (4.1f + 0.95f * i), 7.5f - 5.8f * i % 7 - 7 * row + shift);
 
     private static string DropAt(float x, float y) =>
         Outlines.Thin(Ink.Shape(Outlines.Curve([.. Tuft.Read(Drop)]).Select(corner => new Vector2(x + 1.3f * corner.X, y + 1.3f * corner.Y))));
