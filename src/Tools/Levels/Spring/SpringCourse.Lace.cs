@@ -13,7 +13,7 @@ internal sealed partial class SpringCourse
         const float size = 0.86f, rim = 1.2f;
         var pictures = Pictures(page, 3);
         AddCaterpillar(pictures[0]);
-        lace.Add(pictures[0], 70, (-3.7f, 0.2f), (-4.9f, -0.9f), (-4.9f, -3), (-4.2f, -5.4f), (-7, -7), (-11, -4), (-15, -6), (-22, -3));
+        lace.Add(pictures[0], 70, (-3.5f, 0.2f), (-4.9f, -0.9f), (-4.9f, -3), (-4.2f, -5.4f), (-7, -7), (-11, -4), (-15, -6), (-22, -3));
         hero.AddShadow(pictures[1], 0, Fringe.Up);
         foreach (var side in Pages.Sides) boot.AddFront(pictures[1].Sized(size, new(3.2f * side, rim, 0), -9 * side), 10);
         hero.AddFront(pictures[1].Sized(0.72f, new(0, 4.2f, 0), -8), 30, Fringe.Up, Eyes.Wide);
@@ -24,19 +24,25 @@ internal sealed partial class SpringCourse
     // Adds the whole hero: a caterpillar with a long body and many boots. Only the front left boot is open.
     private void AddCaterpillar(SceneObject part)
     {
-        part.Draw(0, paints.Shadow, Outlines.Oval(0, -1.6f, 10.4f, 2.4f));
+        // The body is longer in wide windows, but its segments keep their shape.
+        const float longer = 2.4f;
+        var body = part.Part("Body", new(-2.2f, 3, 0));
+        body.Add<Widening>(static wide => wide.Scale = new(longer, 1, 1));
+        body.Draw(0, paints.Shadow, Outlines.Oval(2.4f, -4.6f, 9.6f, 2.4f));
         // The last segments are the smallest, because they are far away.
-        (float X, float Y, float Size)[] segments = [(3.3f, 9, 0.5f), (3.8f, 7.7f, 0.62f), (3.5f, 6.2f, 0.74f), (2.6f, 4.7f, 0.84f), (1.2f, 3.5f, 0.92f), (-0.5f, 2.6f, 1)];
+        (float X, float Y, float Size)[] segments =
+            [(5.6f, 5, 0.5f), (6, 3.8f, 0.6f), (5.7f, 2.6f, 0.72f), (4.9f, 1.4f, 0.84f), (3.6f, 0.4f, 0.94f), (1.9f, -0.4f, 1)];
         foreach (var (i, (x, y, size)) in segments.Index())
         {
-            var segment = part.Sized(size, new(x, y, 0));
+            var segment = body.Sized(size, new(x, y, 0)).Part("Segment", default);
+            segment.Add<Widening>(static wide => wide.Scale = new(1.2f / longer, 1, 1));
             foreach (var side in Pages.Sides) boot.AddFront(segment.Sized(0.38f, new(1.3f * side, -1, 0), 16 * side), 1 + 8 * i);
             segment.Draw(6 + 8 * i, paints.Violet.Dark, Outlines.Oval(0, 0.1f, 3.9f, 4.3f));
             hero.AddBulge(segment, 7 + 8 * i, 1.9f, -1.7f, 3.6f);
         }
 
-        foreach (var side in Pages.Sides) boot.AddFront(part.Sized(0.5f, new(-2.4f + 1.4f * side, 0.9f, 0)), 50, isTied: side > 0);
-        hero.AddFront(part.Sized(0.62f, new(-2.4f, 3.2f, 0)), 56, Fringe.Down);
+        foreach (var side in Pages.Sides) boot.AddFront(part.Sized(0.5f, new(-2.2f + 1.4f * side, 0.9f, 0)), 50, isTied: side > 0);
+        hero.AddFront(part.Sized(0.62f, new(-2.2f, 3.2f, 0)), 56, Fringe.Down);
     }
 
     // The hero pulls at the lace. The lace pulls at the hero, and swings around it.

@@ -8,7 +8,8 @@ namespace Segno.Tools;
 internal sealed partial class SpringCourse
 {
     private static readonly Pose standing = new(new(3.9f, -5.6f), 0.58f, 6, -1.4f), close = new(new(3, -5), 0.44f, 6, -1.4f),
-        jumping = new(new(3, -1.6f), 0.5f, 46, -2, 0.58f), sitting = new(new(3.6f, -2.8f), 0.66f, 24, -1.8f, 0.8f, 0.8f);
+        jumping = new(new(3, -1.6f), 0.5f, 46, -2, 0.58f), sitting = new(new(3.6f, -2.8f), 0.66f, 24, -1.8f, 0.8f, 0.8f),
+        hanging = new(new(2.5f, -3.7f), 0.46f, 12, -1.4f, Slack: 0);
 
     // The hero breaks out of the windings. One loop after the other unfolds, and the hero flies.
     private void Unfold(SpringPage page)
@@ -27,9 +28,12 @@ internal sealed partial class SpringCourse
     // Adds the hero, which looks out of the windings and kicks through them.
     private void AddHatching(SceneObject part)
     {
-        hero.AddFront(part.Sized(0.56f, new(0, 6, 0)), 10, Fringe.Up, Eyes.Wide);
-        foreach (var side in Pages.Sides) boot.Add(part.Sized(0.52f * side, new(2.5f * side, 2.4f + 0.8f * side, 0), 84 * side), 22);
-        cocoon.Add(part.Sized(0.84f, new(0, 3, 0)), 30, Cocoon.Windings - 2);
+        hero.AddFront(part.Sized(0.56f, new(0, 5.6f, 0)), 10, Fringe.Up, Eyes.Wide);
+        foreach (var side in Pages.Sides) boot.Add(part.Sized(0.52f * side, new(2.5f * side, 2 + 0.8f * side, 0), 84 * side), 22);
+        cocoon.Add(part.Sized(0.84f, new(0, 2.6f, 0)), 30, Cocoon.Windings - 2);
+        // Wide windows show both ends of the lace.
+        lace.AddAll(part, 1, Pages.Sides.Select(static side => new (float, float)[]
+            { (4.6f * side, 2 + 0.8f * side), (7 * side, 2 + 0.8f * side), (10 * side, 5), (13 * side, -2), (17 * side, 4), (22 * side, 0) }));
     }
 
     // Adds the hero from behind. The knot of both wings is on its back.
@@ -90,8 +94,9 @@ internal sealed partial class SpringCourse
     {
         var tied = course.Song.End + beat;
         var pictures = Pictures(page, 56.5);
-        lace.Add(pictures[0], 2, (0, 3), (0, 12));
-        AddFlyer(pictures[0].Sized(1, new(0, 3, 0)), Fringe.Down, Eyes.Open, default, standing);
+        var swings = pictures[0].Part("Swings", new(0, 12, 0)).Sways(0, 2 * beat, -1, new(0, 0, 9));
+        lace.Add(swings, 2, (0, -8), (0, 2));
+        AddFlyer(swings.Sized(0.9f, new(0, -8.4f, 0)), Fringe.Down, Eyes.Open, default, hanging);
         AddFlyer(pictures[1].Shown(0, tied + 0.3).Sized(1, new(0, 2.6f, 0)), Fringe.Up, Eyes.Down, default, sitting);
 
         foreach (var picture in pictures) hero.AddShadow(picture, 0, picture == pictures[0] ? Fringe.Down : Fringe.Up);
@@ -131,7 +136,7 @@ internal sealed partial class SpringCourse
         lace.AddAll(part, 11, Pages.Sides.Select(side => Leg(side, pose)));
         // Wide windows show the loose lace.
         int[] loose = [.. Pages.Sides.Where(side => (side < 0 ? loops.Left : loops.Right) < 0.8f)];
-        if (loose.Length > 0) lace.AddAll(part, 1, loose.Select(side => LooseEnd(side, pose)));
+        if (pose.Slack > 0 && loose.Length > 0) lace.AddAll(part, 1, loose.Select(side => LooseEnd(side, pose)));
         hero.AddFront(part.Sized(pose.Head), 70, fringe, eyes);
     }
 
@@ -158,7 +163,7 @@ internal sealed partial class SpringCourse
 
     /// <summary>
     /// The place of the right boot, the size of the boots, the angle by which they turn outwards, the height of the knees, the size of the head, and the height
-    /// of the waves of the loose lace.
+    /// of the waves of the loose lace, or 0 if no lace is loose.
     /// </summary>
     private readonly record struct Pose(Vector2 Foot, float Boot, float Turn, float Knee, float Head = 0.72f, float Slack = 2.6f);
 }
