@@ -99,7 +99,7 @@ internal sealed partial class ChinaCourse
         AddNoodle(dragon, 22, [.. Lips(lion), .. PaperCut.Places("6.9,1.6 7.4,-0.2 6.8,-2")]);
         dragon = dragon.Part("Before", new(0, 0, -0.2f));
         dragon.AddBody(paints.Dragon, 0, Ring);
-        dragon.Part("Tail", new(1.9f, 6.3f, 0)).Sways(course.Bar(35), course.Beat, 8, new(0, 0, 12)).Part("Flames", default, new(0, 0, 6)).Sized(0.38f)
+        dragon.Part("Tail", new(2.5f, 6.2f, 0)).Sways(course.Bar(35), course.Beat, 8, new(0, 0, 12)).Part("Flames", default, new(0, 0, -14)).Sized(0.38f)
             .Cut(Flames, paints.Dragon);
         AddHead(dragon.Part("Front", new(0, 0, -1)), isLion: false, -1, 4.8f, 0.4f, 12);
     }
