@@ -17,9 +17,9 @@ internal sealed partial class ParkCourse
         mouse.AddCounting(Hopping(near, 0, -1.4f, 0.9f));
 
         var away = Scene(page, 2.5f);
-        elephant.AddSneaking(away.Sized(0.66f, new(-1.3f, -1.5f, 0)), ParkMood.Curious);
-        AddString(away, new(5, 5), new(4.8f, 5.8f), new(4, 6.4f));
-        AddBalloon(away, new(4, 6.4f), 1);
+        elephant.AddSneaking(away.Sized(0.63f, new(-1.6f, -1.3f, 0)), ParkMood.Curious);
+        AddString(away, new(4.4f, 4.9f), new(4.4f, 5.6f), new(3.7f, 6.2f));
+        AddBalloon(away, new(3.7f, 6.2f), 1);
         mouse.AddCounting(Hopping(away, 0, -1.4f, 0.7f));
     }
 

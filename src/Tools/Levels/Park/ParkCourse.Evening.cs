@@ -105,9 +105,9 @@ internal sealed partial class ParkCourse
         mouse.AddFront(Hopping(hidden, 0, -1.4f, 1.7f), 1, 1.5f);
 
         var follows = Scene(page, 31, 32.5f);
-        elephant.AddSneaking(follows.Sized(-0.66f, new(1.3f, -1.5f, 0)), ParkMood.Curious);
-        AddString(follows, new(-5, 5), new(-4.8f, 5.8f), new(-4, 6.4f));
-        AddBalloon(follows, new(-4, 6.4f), 1);
+        elephant.AddSneaking(follows.Sized(-0.63f, new(1.6f, -1.3f, 0)), ParkMood.Curious);
+        AddString(follows, new(-4.4f, 4.9f), new(-4.4f, 5.6f), new(-3.7f, 6.2f));
+        AddBalloon(follows, new(-3.7f, 6.2f), 1);
         AddMouse(follows, -3.4f, -1.2f, -1.2f, 0, 2.2f);
 
         var near = Scene(page, 32.5f);
