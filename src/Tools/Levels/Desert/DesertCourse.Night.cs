@@ -11,12 +11,12 @@ internal sealed partial class DesertCourse
     {
         var turns = course.Bar(22 + Fifth);
         AddSand(page, -1.8f);
-        beard.Draw(page, 4, 5, "1.2,0.6 2.8,2.2 5.8,2.6 9.8,1.4 14,2.4 20,0.6", "1.2,-1.4 3.8,-3 6.8,-3.4 10,-4 15,-4 20,-5");
-        Place(page.Shown(0, turns), 1.6f, -0.6f, 10, 90).Take(king.Profile(0.62f, Mood.Asleep));
-        Place(page.Shown(turns), 1.6f, 0.5f, 10, 90).Sized(-1).Take(king.Profile(0.62f, Mood.Asleep));
-        Place(page, -0.7f, 2.5f, 14).Take(palm.Oasis(0.165f, 1.6f));
-        AddDrop(Place(page.Shown(0, turns), 0.5f, 2.2f, 16), 1.3f);
-        AddSplash(page.Shown(turns), 3.2f, 2.3f);
+        beard.Draw(page, 4, 5, "2.6,0.8 4,2.8 7,3.2 11,1.8 15,3 21,1", "2.6,-1.4 5,-3 8,-3.4 11,-4 15,-4 21,-5");
+        Place(page.Shown(0, turns), 3, -0.6f, 10, 90).Take(king.Profile(0.78f, Mood.Asleep));
+        Place(page.Shown(turns), 3, 1.1f, 10, 90).Sized(-1).Take(king.Profile(0.78f, Mood.Asleep));
+        Place(page, 0.1f, 3.3f, 14).Take(palm.Oasis(0.15f, 1.5f));
+        AddDrop(Place(page.Shown(0, turns), 1.85f, 2.6f, 16), 1.2f);
+        AddSplash(page.Shown(turns), 3.7f, 3);
     }
 
     private void AddSplash(SceneObject page, float x, float y)
