@@ -23,7 +23,7 @@ internal sealed record FeltFir(Material Felt, Material Thread, Material Trunk)
         var piece = new SceneObject("Felt fir");
         piece.Solid("Prism 5", new(0, height * 0.08f, 0.04f * height), new(height * 0.09f, height * 0.16f, height * 0.09f), Trunk);
         var fir = piece.Part("Turn", default, new(0, 16 * Any(number, 1) - 8, 0)).Scaled(height);
-        foreach (var side in new[] { -1, 1 })
+        foreach (var side in Pages.Sides)
         {
             Vector2[] shape = [.. Half.Select(corner => corner with { X = side * corner.X })];
             var half = fir.Part("Half", default, new(0, -side * Fold, 0));

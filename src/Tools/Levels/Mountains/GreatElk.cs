@@ -5,10 +5,13 @@ using Segno.Game;
 namespace Segno.Tools;
 
 /// <summary>The materials of the giant elk, and the shapes of its parts.</summary>
-/// <param name="Face">Material of the thin legs, its lightest fur. `Hide` is for the head, `Coat` for the body, and `Shade` for
-/// the beard and the ears.</param>
+/// <param name="Face">Material of the lightest fur: the lower legs, the tail, and the patches around the eyes.</param>
 /// <param name="Nose">Material of the muzzle, which is red while the elk has a cold.</param>
-/// <param name="Horn">Material of the antlers.</param>
+/// <param name="Hide">Material of the head.</param>
+/// <param name="Coat">Material of the body and the ears.</param>
+/// <param name="Shade">Material of the beard.</param>
+/// <param name="Horn">Material of the antlers and the buttons.</param>
+/// <param name="Eyes">Material of the eyes, the nostrils and the hooves.</param>
 /// <param name="Scarf">Material of the scarf around the neck.</param>
 /// <param name="Yarn">Material of the pattern on the scarf.</param>
 /// <param name="Thread">Material of all stitches.</param>
@@ -37,7 +40,7 @@ internal sealed record GreatElk(Material Face, Material Nose, Material Hide, Mat
 
     /// <summary>Positions for huts in the antlers, relative to the head, and the widths of the huts.</summary>
     public static IEnumerable<(Vector3 Place, float Width)> Perches =>
-        from side in new[] { -1, 1 }
+        from side in Pages.Sides
         from perch in new[] { (X: 3.4f, Y: 7.7f, Width: 2f), (X: 7, Y: 9.7f, Width: 2.2f), (X: 9.1f, Y: 6.5f, Width: 1.7f) }
         select (new Vector3(perch.X * side, perch.Y, -0.5f), perch.Width);
 
@@ -49,7 +52,7 @@ internal sealed record GreatElk(Material Face, Material Nose, Material Hide, Mat
     public SceneObject Build(float step, float swing, double? slips = null, ElkMood mood = ElkMood.Awake, float yaw = 0)
     {
         var piece = new SceneObject("Great elk");
-        foreach (var side in new[] { -1, 1 })
+        foreach (var side in Pages.Sides)
             foreach (var (behind, spread) in new[] { (-1.4f, 12), (9.4f, 9) })
             {
                 var hip = piece.Part("Hip", new(3 * side, 13.4f, behind), new(0, 0, spread * side));
@@ -72,8 +75,8 @@ internal sealed record GreatElk(Material Face, Material Nose, Material Hide, Mat
         AddWool(elk.Part("Body", default).Stretches(time, new(slim, slim, 0.9f), swell, Ease.OutBack),
             "-8.8,0 2.4,2.4 -7.4,0 5.4,5.4 -5,0 7.8,7.8 0,0 9.4,9.4 5,0 7.8,7.8 7.4,0 5.4,5.4 9,0 2.4,2.4 9.4,0 0.1,0.1");
         AddTail(elk, new(0, 2, 9.2f));
-        foreach (var side in new[] { -1, 1 })
-            foreach (var end in new[] { -1, 1 })
+        foreach (var side in Pages.Sides)
+            foreach (var end in Pages.Sides)
             {
                 var place = new Vector3(4.6f * side, -6.4f, 4.6f * end);
                 var hip = elk.Part("Hip", place).Rises(time, -slim * place, swell).Part("Spread", default, new(-24 * end, 0, 24 * side));
@@ -84,8 +87,8 @@ internal sealed record GreatElk(Material Face, Material Nose, Material Hide, Mat
         return AddHead(elk.Part("Neck", neck).Rises(time, new(0, -0.3f * neck.Y, 0), swell), 1.2f, ElkMood.Strained, yaw: yaw);
     }
 
-    /// <summary>Adds a leg. The origin is the hip, 13.6 units above the ground.</summary>
-    public void AddLeg(SceneObject leg)
+    // Adds a leg. The origin is the hip, 13.6 units above the ground.
+    private void AddLeg(SceneObject leg)
     {
         leg.Hull("0,1.6 1.6,2.2 0,-1.6 1.7,2.3 0.2,-4.6 1.05,1.3 0,-6.4 0.8,0.9", Coat);
         leg.Hull("0,-5.6 0.84,0.94 -0.1,-6.6 0.9,1 0.1,-8.6 0.6,0.66 0.1,-11 0.62,0.7 -0.1,-12.2 0.8,0.9", Face);
@@ -109,7 +112,7 @@ internal sealed record GreatElk(Material Face, Material Nose, Material Hide, Mat
         AddWool(throat, "0,1.4 1.2,1.4 0.9,0 2.3,2.3 2.4,-2.2 3.1,2.9 3.8,-4.6 3.4,3 4.8,-6.8 3,2.6");
         if (hasScarf) AddScarf(throat);
         var antlers = head.Part("Antlers", default, new(0, yaw, 0));
-        foreach (var side in new[] { -1, 1 })
+        foreach (var side in Pages.Sides)
         {
             AddAntler(antlers, side);
             AddEar(head.Part("Ear", new(1.7f * side, 0.9f, 0.2f), new(0, 90 * side, 0)));
@@ -122,7 +125,7 @@ internal sealed record GreatElk(Material Face, Material Nose, Material Hide, Mat
 
     /// <summary>Returns the parts that hold the buttons on both nostrils of a head.</summary>
     public SceneObject[] CloseNose(SceneObject head) =>
-        [.. new[] { -1, 1 }.Select(side => AddButton(head.Part("Button", new(1.5f * side, -6.4f, -7.2f), new(4, -24 * side, 0)), 2.3f))];
+        [.. Pages.Sides.Select(side => AddButton(head.Part("Button", new(1.5f * side, -6.4f, -7.2f), new(4, -24 * side, 0)), 2.3f))];
 
     /// <summary>Adds a button with four holes, which faces the player.</summary>
     public SceneObject AddButton(SceneObject place, float width)

@@ -30,7 +30,7 @@ internal sealed partial class MountainsCourse
         var head = paints.Elk.AddHead(scene.Part("Neck", new(0, 11.6f * size, 0)), size, ElkMood.Asleep);
         HangHuts(head);
         HangHandkerchiefs(scene.Part("Line", new(-9.4f, 36, -1)), 1, 3, 6.2f);
-        foreach (var side in new[] { -1, 1 }) HangHandkerchiefs(scene.Part("Line", new(9 * side, 28.4f, 0)), side, 7, 10);
+        foreach (var side in Pages.Sides) HangHandkerchiefs(scene.Part("Line", new(9 * side, 28.4f, 0)), side, 7, 10);
         head.Part("Drop", new(1.45f, -7.4f, -7.4f)).Stretches(course.Bar(2), new(0.7f), 0.2f, Ease.OutBack)
             .Solid("Turned " + GreatElk.Drop, new(0, -1.8f, 0), new(3.2f, 3.2f, 3.2f), paints.Water);
     }
@@ -110,7 +110,7 @@ internal sealed partial class MountainsCourse
         var cloth = knitting.Part("Scarf", default);
         foreach (var bar in new[] { 7.5, 8, 8.5 }) cloth = cloth.Part("Longer", default).Stretches(course.Bar(bar), new(1, 0.72f, 1), 0.2f, Ease.OutBack);
         paints.Elk.AddCloth(cloth, 12, top);
-        foreach (var side in new[] { -1, 1 })
+        foreach (var side in Pages.Sides)
         {
             var needle = knitting.Part("Needle", new(side, 0, -1), new(0, 0, 62 * side)).Sways(from, course.Beat / 2, 12, new(0, 0, 9));
             needle.Solid("Cylinder 12", new(0, 3, 0), new(0.9f, 19, 0.9f), paints.Yarn);
@@ -126,7 +126,7 @@ internal sealed partial class MountainsCourse
         var hill = scene.Part("Hill", new(0, -6, 10));
         hill.Solid("Sphere 60", default, round, paints.Elk.Coat);
         hill.Sew(Enumerable.Range(-5, 11).SelectMany(turn => Sewing.Down(round, 15 * turn, 6)), 0.3f, paints.Elk.Face);
-        foreach (var side in new[] { -1, 1 })
+        foreach (var side in Pages.Sides)
         {
             var crown = scene.Part("Crown", new(7 * side, 4, 0), new(0, 0, 22 * side)).Scaled(size);
             paints.Elk.AddAntler(crown, side);
@@ -214,7 +214,7 @@ internal sealed partial class MountainsCourse
     // Adds threads from a place in the air to pins in the snow on both sides.
     private void PinDown(SceneObject scene, Vector3 middle)
     {
-        foreach (var side in new[] { -1, 1 })
+        foreach (var side in Pages.Sides)
             foreach (var (i, aside) in new[] { 15, 28, 44, 62 }.Index())
             {
                 var peg = new Vector3(aside * side, 4.6f, -6 - 2 * i);

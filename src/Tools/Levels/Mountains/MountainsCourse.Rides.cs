@@ -21,9 +21,6 @@ internal sealed partial class MountainsCourse
 
     private const float SeatHeight = 0.55f;
 
-    // Distance from a skier to the point ahead at which the skis point, in world units.
-    private const float Look = 9;
-
     // Height of the sledge's leap above the slope, in world units.
     private const float LeapHeight = 8;
 
@@ -88,7 +85,7 @@ internal sealed partial class MountainsCourse
         pile.Part("Slope", default, new(0, -90, 0)).Board("-1,-1 0.3,-1 0.3,-0.04 0,-0.04", default, length, Depth, width, paints.Drift);
         var way = pile.Solid("Sheet -0.55,-0.5 0.55,-0.5 1.36,0.5 -1.36,0.5", new(0, -Depth / 2 + 0.03f, -length / 2), new(1, 0.001f, length), paints.Path);
         way.Transform.LocalRotation = Maths.LookRotation(new(0, Depth, length));
-        foreach (var side in new[] { -1, 1 })
+        foreach (var side in Pages.Sides)
             pile.Solid("Sphere 12", new(2.9f * side, -Depth, 0.6f), new(4.4f, 1.5f, 7), paints.Drift);
     }
 
@@ -156,28 +153,6 @@ internal sealed partial class MountainsCourse
         }
 
         Vector3 OnTrack(double time) => SledgeAt(way, time) + new Vector3(0, 0.02f, 0);
-    }
-
-    // Returns a part that moves along a lane beside the line, `ahead` seconds before the line. `fall` is the difference in height between the
-    // lane at a time and the lane `Look` units farther on.
-    private SceneObject SkiAlong(double from, double to, float size, double ahead, Func<double, Vector3> lane, Func<double, float> fall)
-    {
-        foreach (var time in course.Beats(from - 1.6, to + 2, 0.25)) course.KeepFree(lane(time), 0.67f * size, time);
-        var ride = new SceneObject("Rider", course.Root);
-        double[] times = [.. course.Beats(from - 2, to + ahead + 1, 0.5)];
-        var way = CourseBuilder.Trace(ride.Part("Way", default), times, lane);
-        var view = CourseBuilder.Trace(ride.Part("View", default), times, time => lane(time) + new Vector3(0, fall(time), Look));
-        var skier = ride.Part("Skier", lane(from));
-        skier.Add<BezierLookAtPath>(run =>
-        {
-            run.path = way;
-            run.playMode = true;
-            run.timeOffset = (float)ahead;
-            run.lookAtPath = view;
-            run.goToPathSpeed = 2000;
-            run.lookAtRotSpeed = 8;
-        });
-        return skier;
     }
 
     // Whether the sledge is high in the air, above the crevasse.
@@ -348,6 +323,7 @@ internal sealed partial class MountainsCourse
     private void LayIce(double from, double to)
     {
         const float half = 10;
+        const int cushions = 7;
         var (start, end) = (course.On(skates - 0.2).Place, course.On(lands + 0.1).Place);
         var middle = Enumerable.Range(0, 40).Average(i => course.On(from + (to - from) * i / 40).Place.X);
         var (length, center) = (end.Z - start.Z, new Vector3(middle, start.Y, (start.Z + end.Z) / 2));
@@ -362,12 +338,13 @@ internal sealed partial class MountainsCourse
             for (var arm = 0; arm < 6; arm++) flower.Solid("Sheet " + FrostArm, default, new(0.74f * half, 0.001f, 0.74f * half), paints.Cap, new(0, 60 * arm, 0));
         }
 
-        foreach (var side in new[] { -1, 1 })
+        foreach (var side in Pages.Sides)
         {
             var bank = new SceneObject("Bank");
             bank.Add<BoxCollider>(box => (box.Center, box.Size) = (new(side * 1.5f, 1, 0), new(3, 4, CourseWay.Ahead(to - from))));
             bank.Add<Obstacle>();
-            for (var i = 0; i < 7; i++) AddCushion(bank.Part("Cushion", new(side * 2, 0, length * ((i + 0.5f) / 7 - 0.5f)), new(0, 0, 10 * side)));
+            for (var i = 0; i < cushions; i++)
+                AddCushion(bank.Part("Cushion", new(side * 2, 0, length * ((i + 0.5f) / cushions - 0.5f)), new(0, 0, 10 * side)));
             for (var z = 4f; z < length; z += 6)
                 bank.Part("Lamp", new(side * 0.4f, 0, z - length / 2)).Take(Winter.Lantern(2.2f, paints.Wood, paints.Window, paints.Lamp));
             course.Put(bank, new(from, center + new Vector3(side * half, 0, 0), 0));

@@ -35,7 +35,7 @@ internal sealed partial class MountainsCourse
         var neck = scene.Part("Neck", nose + new Vector3(0, 6, 2)).Part("Nods", default, new(30, 0, 8));
         var head = paints.Elk.AddHead(neck, size, ElkMood.Strained);
         paints.Elk.OpenMouth(head);
-        foreach (var side in new[] { -1, 1 })
+        foreach (var side in Pages.Sides)
         {
             var button = scene.Part("Button", nose + new Vector3(10 * side, -4 - 2 * side, -20), new(10, 20 * side, 20));
             paints.Elk.AddButton(button.Comes(from, new(-10 * side, 6, 16), 0.3f), 7);
@@ -124,7 +124,7 @@ internal sealed partial class MountainsCourse
         scene.Sew(Sewing.Hem(pillow, 2, 3, 4.8f), 0.26f, paints.Path);
         scene.Solid("Cylinder 40", new(0, 0, -9), new(2 * edge, 300, 18), paints.Ground, new(0, 0, 90));
         scene.Solid("Cylinder 24", new(0, edge, -10), new(5, 300, 5), paints.Cap, new(0, 0, 90));
-        foreach (var side in new[] { -1, 1 })
+        foreach (var side in Pages.Sides)
             scene.Part("Hoof", new(11 * side, edge + 1.6f, -12.4f)).Hull("1,0.6 1.6,1.6 -0.6,0 1.9,1.7 -1.6,-1.4 1.8,1.4", paints.Elk.Eyes);
         paints.Elk.AddHead(scene.Part("Neck", new(0, edge + 7.6f * size, 0)), size, ElkMood.Asleep);
     }

@@ -31,7 +31,7 @@ internal sealed partial class MountainsCourse
             new(course.Bar(38.4), new(0, 10, -28), new(0.6f, 8.8f, 8), 1.4f),
             new(course.Bar(42), new(0, 8.6f, -23), new(0, 7.6f, 8), 2.4f),
             new(skates + 0.8, new(-2, 10, -19), new(4, 4, 14), 3),
-            // View along the carpet, with the last elk in the middle.
+            // The view along the path, with the elk behind the finish in the middle.
             new(course.Bar(46), new(-3, 12, -22), new(3.2f, 8.5f, 12), 2.2f),
             new(course.Song.End - 0.9, new(0, 14, -36), new(0, 13, 16), 2.4f));
         course.Put(Moods.Fog(course.Bar(30.7), 84, 190, 2.6f), course.On(course.Bar(30.7)));
@@ -49,13 +49,36 @@ internal sealed partial class MountainsCourse
     // Returns a part on the ground in the middle of the view, `ahead` units ahead of the line. It is only visible between two times.
     private SceneObject GoAhead(double from, double to, float ahead)
     {
-        const float room = 20;
-        var seconds = ahead / CourseWay.Ahead(1);
-        var place = SkiAlong(from, to, room, seconds, Lane, _ => 0);
+        var place = MoveWithTheLine(from, to, ahead / CourseWay.Ahead(1));
         place.Add<Landmark>();
         return place.Part("Leaves", default).Leaves(to, new(0, -60, 0), 0.02f).Part("Enters", default).Comes(from, default, 0.02f);
+    }
 
-        Vector3 Lane(double time) => OnLand(time) with { X = course.Way.MeanX(time - 0.9 * seconds, 14, 0.1) };
+    // Returns a part that moves over the ground, `ahead` seconds before the line. Scenery keeps away from it.
+    private SceneObject MoveWithTheLine(double from, double to, float ahead)
+    {
+        // The part faces a point that is `view` units ahead of it.
+        const float room = 13.4f, view = 9;
+        foreach (var time in course.Beats(from - 1.6, to + 2, 0.25)) course.KeepFree(Ground(time), room, time);
+        var ride = new SceneObject("Rider", course.Root);
+        double[] times = [.. course.Beats(from - 2, to + ahead + 1, 0.5)];
+        var way = CourseBuilder.Trace(ride.Part("Way", default), times, Ground);
+        var faced = CourseBuilder.Trace(ride.Part("View", default), times, time => Ground(time) + new Vector3(0, 0, view));
+        var place = ride.Part("Skier", Ground(from));
+        place.Add<BezierLookAtPath>(run =>
+        {
+            run.path = way;
+            run.playMode = true;
+            run.timeOffset = ahead;
+            run.lookAtPath = faced;
+            run.goToPathSpeed = 2000;
+            run.lookAtRotSpeed = 8;
+        });
+        return place;
+
+        // Returns a place on the ground in the middle of the path's turns.
+        Vector3 Ground(double time) =>
+            course.On(Math.Max(time, 0)).Up(-Depth).Place with { X = course.Way.MeanX(time - 0.9 * ahead, 14, 0.1), Z = CourseWay.Ahead(time) };
     }
 
     // Puts lit huts into the antlers.
@@ -72,13 +95,9 @@ internal sealed partial class MountainsCourse
         Vector3[] roof = [new(-0.84f, 0.59f, -0.71f), new(0, 1.28f, -0.71f), new(0.84f, 0.59f, -0.71f)];
         Vector3[] wall = [new(-0.52f, 0.56f, -0.56f), new(-0.52f, 0.08f, -0.56f), new(0.52f, 0.08f, -0.56f), new(0.52f, 0.56f, -0.56f)];
         hut.Scaled(width).Sew([.. Sewing.Running(0.24f, roof), .. Sewing.Running(0.2f, wall)], 0.04f, paints.Yarn);
-        foreach (var side in new[] { -1, 1 })
+        foreach (var side in Pages.Sides)
             hut.Solid("Cube", new Vector3(0.27f * side, 0.36f, 0) * width, new Vector3(0.3f, 0.36f, 1.16f) * width, paints.Window);
         hut.Glow(new(0, 0.5f * width, -width), 2.6f * width, paints.Lamp, tilt: 0);
         return hut;
     }
-
-    // Returns a position on the ground in the middle of the path's turns.
-    private Vector3 OnLand(double time) =>
-        course.On(Math.Max(time, 0)).Up(-Depth).Place with { X = course.Way.MeanX(time, 10, 0.2), Z = CourseWay.Ahead(time) };
 }

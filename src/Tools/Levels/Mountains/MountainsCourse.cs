@@ -96,7 +96,6 @@ internal sealed partial class MountainsCourse
         {
             if (IsOpenLand(time + 1)) continue;
             var height = 6 + 4 * Any(i, 4);
-            // From above, a fir with two layers would look sunk in the snow.
             var fir = paints.Fir.Build(i + 500, height);
             fir.SetParent(far);
             fir.Transform.LocalPosition = course.OnSlope(course.OnGround(time + 1, i % 2 == 0, 26 + 18 * Any(i, 5))).Place;

@@ -4,9 +4,13 @@ namespace Segno.Tools;
 /// <param name="Look">The colours of air, path, ground and accent.</param>
 /// <param name="Top">The colour of the sky above the mountains.</param>
 /// <param name="Peaks">The colours of the lit and the shaded sides of the mountains.</param>
-/// <param name="Hide">The colour of the elk's fur. `Nose` is the colour of its muzzle.</param>
+/// <param name="Hills">The colour of the hills in the valley.</param>
+/// <param name="Needles">The colour of the firs.</param>
+/// <param name="Cap">The colour of fresh snow.</param>
+/// <param name="Hide">The colour of the elk's fur.</param>
+/// <param name="Nose">The colour of the elk's muzzle.</param>
 /// <param name="Shadow">The colour of shadows on the snow.</param>
-/// <param name="Lamps">Brightness of lamps and stars.</param>
+/// <param name="Lamps">Brightness of lamps and stars, from 0 to 1. Only at night, it is 1.</param>
 internal sealed record MountainsHour(double Bar, string Look, string Top, string Peaks, string Hills, string Needles, string Cap, string Hide, string Nose,
     string Shadow, float Lamps)
 {

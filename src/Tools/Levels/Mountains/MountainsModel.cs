@@ -1,3 +1,4 @@
+using System.Numerics;
 using Segno.Engine;
 using Segno.Game;
 
@@ -38,7 +39,7 @@ internal static class MountainsModel
         });
         fall.Add<ChristmasSnowParticles>(static snow => (snow.showOnStates, snow.hideImmediately) = ([GameState.MENU], [GameState.GAMEPLAY]));
 
-        void Place(SceneObject thing, System.Numerics.Vector3 place, float yaw)
+        void Place(SceneObject thing, Vector3 place, float yaw)
         {
             thing.SetParent(model.Parts, keepWorldPose: false);
             (thing.Transform.LocalPosition, thing.Transform.LocalEulerAngles) = (place, new(0, yaw, 0));

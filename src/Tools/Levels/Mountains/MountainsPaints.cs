@@ -45,56 +45,40 @@ internal sealed class MountainsPaints : Paints
         ];
     }
 
+    /// <summary>The antlers: amber, so that they stand out from the snow.</summary>
+    public Material Antlers { get; } = new(Shaders.Scenery, "Antlers");
+
+    /// <summary>The short fur of the elk's head.</summary>
+    public Material Hide { get; }
+
+    /// <summary>The drop below a nose.</summary>
+    public Material Water { get; }
+
+    /// <summary>The pattern on the scarf.</summary>
+    public Material Yarn { get; }
+
+    /// <summary>All white stitches.</summary>
+    public Material Thread { get; }
+
     public Material Needles { get; }
+    public Material Wood { get; }
 
     /// <summary>Fresh snow, for example on trees and roofs.</summary>
     public Material Cap { get; }
 
-    /// <summary>Snowflakes.</summary>
+    /// <summary>Snowflakes, and clouds.</summary>
     public Material Flake { get; }
 
     /// <summary>Snow drifts, and snow around the lake.</summary>
     public Material Drift { get; }
 
-    /// <summary>The short fur of the elk's head.</summary>
-    public Material Hide { get; }
+    /// <summary>The ice of the lake.</summary>
+    public Material Ice { get; }
 
-    /// <summary>The great elk's face (`Face`), its body (`Coat`) and its shaded parts (`Shade`).</summary>
-    private Material Face { get; }
-    private Material Coat { get; }
-
-    /// <summary>The muzzle. It becomes redder until the elk sneezes.</summary>
-    private Material Nose { get; }
-
-    /// <summary>The drop below a nose.</summary>
-    public Material Water { get; }
-
-    /// <summary>The moon (`Moon`), the moon when it freezes (`Frost`), and its red nose (`Cold`).</summary>
-    private Material Moon { get; }
-    private Material Frost { get; }
-    private Material Cold { get; }
-
-    private Material Shade { get; }
-
-    /// <summary>The antlers: amber, so that they stand out from the snow.</summary>
-    public Material Antlers { get; } = new(Shaders.Scenery, "Antlers");
-
-    public Material Wood { get; }
-
-    /// <summary>The eyes, nostrils and hooves of the elk.</summary>
-    private Material Eyes { get; }
-
-    /// <summary>The pattern on the scarf.</summary>
-    public Material Yarn { get; }
-
-    public Material Sun { get; }
-
-    /// <summary>All white stitches (`Thread`), and the stitches on the moon (`Gold`).</summary>
-    public Material Thread { get; }
-    private Material Gold { get; }
-
-    /// <summary>Windows and lamps (`Window`), and the light around them (`Lamp`). Both are dark by day.</summary>
+    /// <summary>Windows and lamps, which are dark by day.</summary>
     public Material Window { get; }
+
+    /// <summary>The light around windows and lamps.</summary>
     public Material Lamp { get; }
 
     /// <summary>The lights of the firs in the village, and the light of the red nose.</summary>
@@ -103,19 +87,34 @@ internal sealed class MountainsPaints : Paints
     /// <summary>Northern lights, visible only at night.</summary>
     public Material North { get; } = new(Shaders.ParticleAdditive, "North") { Color = Color.Black };
 
-    /// <summary>The ice of the lake.</summary>
-    public Material Ice { get; }
+    public Material Sky { get; }
+    public Material Sun { get; }
+    public Material Star { get; }
 
     /// <summary>The haze over the far edge of the snow.</summary>
     public Material Haze { get; }
 
-    public Material Star { get; }
-    public Material Sky { get; }
-
-    /// <summary>Far mountains (`Peaks`, `PeakShade`), and the rows of hills in the valley in front of them (`Hills`).</summary>
+    /// <summary>The lit sides of far mountains.</summary>
     public Material Peaks { get; }
+
+    /// <summary>The shaded sides of far mountains.</summary>
     public Material PeakShade { get; }
+
+    /// <summary>The rows of hills in the valley, in front of the mountains.</summary>
     public Material[] Hills { get; }
+
+    // Other parts of the elk.
+    private Material Face { get; }
+    private Material Nose { get; }
+    private Material Coat { get; }
+    private Material Shade { get; }
+    private Material Eyes { get; }
+
+    // The warm moon, the frozen moon, its red nose, and its stitches.
+    private Material Moon { get; }
+    private Material Frost { get; }
+    private Material Cold { get; }
+    private Material Gold { get; }
 
     /// <summary>The looks, and the bars at which they begin.</summary>
     public IEnumerable<(double Bar, ColorSet Look)> Looks => MountainsHour.All.Select(hour => (hour.Bar, Dress(hour)));

@@ -5,9 +5,12 @@ using Segno.Game;
 namespace Segno.Tools;
 
 /// <summary>The materials of the moon, and its parts. All positions and sizes are shares of its width.</summary>
-/// <param name="Light">Material of the warm moon. `Frost` is for the moon that is cold.</param>
+/// <param name="Light">Material of the warm moon.</param>
+/// <param name="Frost">Material of the frozen moon.</param>
 /// <param name="Lids">Material of the closed eyes.</param>
 /// <param name="Shine">Material of the light around the moon.</param>
+/// <param name="Nose">Material of the red nose.</param>
+/// <param name="Water">Material of the drop below the nose.</param>
 /// <param name="Yarn">Material of the pattern on the scarf.</param>
 /// <param name="Snow">Material of the snow on the moon.</param>
 /// <param name="Gold">Material of the stitches along the edge.</param>
@@ -27,7 +30,7 @@ internal sealed record SleepingMoon(Material Light, Material Frost, Material Lid
         var moon = place.Scaled(width);
         AddDisc(moon, 1, Light, Gold);
         if (!hasFace) return moon;
-        foreach (var side in new[] { -1, 1 }) moon.Board(Lid, new(0.19f * side, 0.1f, -0.54f * Flat), 0.24f, 0.24f, 0.03f, Lids);
+        foreach (var side in Pages.Sides) moon.Board(Lid, new(0.19f * side, 0.1f, -0.54f * Flat), 0.24f, 0.24f, 0.03f, Lids);
         return moon;
     }
 
