@@ -7,6 +7,17 @@ namespace Segno.Tools;
 // The cranes and their egg.
 internal sealed partial class BeginningCourse
 {
+    // The posture of each `Pose`, and the rotation of the crane in degrees.
+    private static readonly (PaperCrane.Posture Posture, Vector3 Turn)[] Poses =
+    [
+        (new(35, 35), new(20, 30, 0)),
+        (new(-30, -30), new(-15, 40, 0)),
+        (new(35, 35, 20, 50), new(20, 30, 0)),
+        (new(52, 52, 74, 56), new(20, 30, 0)),
+        (new(80, 80, -75, -75), new(-12, 16, 0)),
+        (new(-80, -80, 75, -80), new(0, 20, 0)),
+    ];
+
     // The crane finds a pink sheet with the second 1, and folds a crane from it.
     private void FoldPinkCrane()
     {
@@ -131,17 +142,12 @@ internal sealed partial class BeginningCourse
             _ => (new(paints.RedRule, paints.White), paints.RedPaper),
         };
         // The forms have the order of the poses.
-        foreach (var (posture, turn) in new (PaperCrane.Posture, Vector3)[]
-        {
-            (new(35, 35), new(20, 30, 0)), (new(-30, -30), new(-15, 40, 0)), (new(35, 35, 20, 50), new(20, 30, 0)), (new(52, 52, 74, 56), new(20, 30, 0)),
-            (new(80, 80, -75, -75), new(-12, 16, 0)), (new(-80, -80, 75, -80), new(0, 20, 0)), 
-        })
-            crane.Keep(posture, kind == Crane.Pink ? turn with { Y = 180 - turn.Y } : turn);
+        foreach (var (posture, turn) in Poses) crane.Keep(posture, kind == Crane.Pink ? turn with { Y = 180 - turn.Y } : turn);
         Show(page.Part("Crane", new(0, 0, -0.3f)), crane.Sheet, paper, [.. steps.Select(static step => (step.Bar, (int)step.Pose, step.Place))]);
     }
 
     private enum Crane { White, Pink, Red, Blue }
 
-    // The wings are up or down, the crane bends its neck or stretches it, it is still folded together, or it looks out of its egg.
+    // The wings are up or down, the crane bends its neck or stretches it, it is folded together, or it looks out of its egg.
     private enum Pose { Up, Down, Lean, Tall, Closed, Chick }
 }

@@ -140,16 +140,14 @@ internal sealed partial class BeginningCourse
     {
         var page = AddPage(21, 25, paints.Evening);
         var crane = new PaperCrane(paints.Rule, paints.Eye, paints.Writing);
-        int[] forms =
-        [
-            crane.Keep(new(80, 80, 80, 80), new(0, 16, 0)), crane.Keep(new(35, 35), new(20, 30, 0)), crane.Keep(new(-30, -30), new(-15, 40, 0)),
-            crane.Keep(new(52, 52, 74, 56), new(20, 30, 0)),
-        ];
-        Show(page, crane.Sheet, paints.WhitePaper, (0, forms[0], Put(0, 1.6f, 1)), (21.25, forms[1], Put(-0.6f, 2, 0.9f)), (22, forms[1], Put(-0.6f, 3, 0.9f)),
-            (22.5, forms[2], Put(0.2f, 3.4f, 0.92f)), (24, forms[3], Put(-0.9f, -1.2f, 1.24f)));
+        var (folded, up, down, tall) = (crane.Keep(new(80, 80, 80, 80), new(0, 16, 0)), Keep(Pose.Up), Keep(Pose.Down), Keep(Pose.Tall));
+        Show(page, crane.Sheet, paints.WhitePaper, (0, folded, Put(0, 1.6f, 1)), (21.25, up, Put(-0.6f, 2, 0.9f)), (22, up, Put(-0.6f, 3, 0.9f)),
+            (22.5, down, Put(0.2f, 3.4f, 0.92f)), (24, tall, Put(-0.9f, -1.2f, 1.24f)));
         var valley = PaperLand.Valley(paints.LandRule);
         var land = valley.Keep();
         Show(Behind(page), valley, paints.Land, (0, land, Stretch(0.6f, 0)), (22.5, land, Stretch(0.8f, -3)), (24, land, Stretch(1, -5)));
+
+        int Keep(Pose pose) => crane.Keep(Poses[(int)pose].Posture, Poses[(int)pose].Turn);
 
         static Func<Vector2, Vector2> Stretch(float width, float height) => place => new(width * place.X, place.Y + height);
     }

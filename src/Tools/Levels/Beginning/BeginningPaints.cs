@@ -51,9 +51,9 @@ internal sealed class BeginningPaints : Paints
 
     /// <summary>The looks of the phrases. The path is always the line of the red pencil.</summary>
     public IReadOnlyList<ColorSet> Phrases =>
-        [Write(Blue), Write(Blue), Write(Pink), Write(Night), Write(Blue), Write(Pink), Write(Night), Write(Blue), Write(Pink), Write(Blue)];
+        [OnPage(Blue), OnPage(Blue), OnPage(Pink), OnPage(Night), OnPage(Blue), OnPage(Pink), OnPage(Night), OnPage(Blue), OnPage(Pink), OnPage(Blue)];
 
-    private ColorSet Write(string page) => Look($"{page} {Red} {page} {Red}");
+    private ColorSet OnPage(string page) => Look($"{page} {Red} {page} {Red}");
 
     private static PaperPaint Paper(string front, string? back = null) => new(Flat(front), Flat(back ?? front));
 

@@ -16,6 +16,7 @@ internal static class CrumpledSheet
     public static FoldedSheet Create(BeginningPaints paints)
     {
         var (sheet, corners) = (new FoldedSheet(), Corners());
+        // Only some of the facets show their creases.
         foreach (var (i, (a, b, c)) in corners.Index()) sheet.Add([a, b, c], hasCreases: i % 3 == 0);
         ExerciseSheet.Fill(sheet, paints);
         foreach (var form in new Func<Vector2, Vector3>[] { Ball, Flat })
@@ -51,13 +52,14 @@ internal static class CrumpledSheet
     // Wraps the sheet around a ball with dents. The end of the sum is in front.
     private static Vector3 Ball(Vector2 corner)
     {
-        const float radius = 4.6f;
+        // The edge of the sheet lies behind the ball, at an angle of `back` degrees from the front.
+        const float radius = 4.6f, back = 130;
         Vector2 front = new(2.2f, 4.7f);
         var way = corner - front;
         if (way == default) return new(0, 0, -radius);
         // The part of the way from the front to the edge of the sheet.
         var share = MathF.Max(way.X / ((way.X > 0 ? Half : -Half) - front.X), way.Y / ((way.Y > 0 ? Top : -Top) - front.Y));
-        var (sin, cos) = MathF.SinCos(130 * Maths.Radians * share);
+        var (sin, cos) = MathF.SinCos(back * Maths.Radians * share);
         var dent = 0.84f + 0.3f * Any(corner);
         return radius * dent * new Vector3(Vector2.Normalize(way) * sin, -cos);
     }

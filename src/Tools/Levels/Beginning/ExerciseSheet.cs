@@ -109,8 +109,10 @@ internal static class ExerciseSheet
     }
 
     /// <summary>Draws a line with round ends and corners on the sheet as it is folded now.</summary>
+    /// <param name="half">Half the width of the line.</param>
     public static void Draw(FoldedSheet sheet, PaperPaint paint, Vector2[] line, float half)
     {
+        // Thin lines need fewer corners at their round ends.
         var corners = half < 0.25f && line.Length > 1 ? 8 : 20;
         for (var i = 0; i < line.Length; i++)
         {

@@ -34,9 +34,6 @@ internal sealed partial class FoldedSheet
     {
     }
 
-    /// <summary>The highest layer.</summary>
-    public float Top => facets.Max(static facet => facet.Now.Layer);
-
     /// <summary>Adds a facet with convex corners, which lies at its place in the unfolded sheet.</summary>
     /// <param name="hasCreases">Whether the edges of the facet are visible creases.</param>
     public FoldedSheet Add(Vector2[] corners, bool hasCreases = true) => Lay(corners, Matrix3x2.Identity, isDark: false, hasCreases);
@@ -76,7 +73,7 @@ internal sealed partial class FoldedSheet
             * Matrix3x2.CreateTranslation(a);
         var moved = Cut(a, normal, only);
         if (moved.Count == 0) return this;
-        var (top, bottom) = (Top, facets.Min(static facet => facet.Now.Layer));
+        var (top, bottom) = (facets.Max(static facet => facet.Now.Layer), facets.Min(static facet => facet.Now.Layer));
         var (highest, lowest) = (moved.Max(static facet => facet.Now.Layer), moved.Min(static facet => facet.Now.Layer));
         foreach (var facet in moved)
             facet.Now = facet.Now with
@@ -150,13 +147,6 @@ internal sealed partial class FoldedSheet
     {
         foreach (var facet in facets) facet.Kept.Add(facet.Now);
         return kept++;
-    }
-
-    /// <summary>Returns to a stored form. The creases remain visible.</summary>
-    public FoldedSheet Return(int form)
-    {
-        foreach (var facet in facets) facet.Now = facet.Kept[form];
-        return this;
     }
 
     /// <summary>Adds the sheet in a stored form, without motion.</summary>

@@ -6,11 +6,8 @@ namespace Segno.Tools;
 /// <summary>A crane of folded paper, which can be drawn from each side. It faces to the right.</summary>
 internal sealed class PaperCrane
 {
-    // The place of the near wing in the unfolded sheet. The sum is written there.
-    private const float Writing = 100;
-
-    // The place of the head in the unfolded sheet.
-    private const float Head = 50;
+    // The x values of the near wing and of the head in the unfolded sheet. No other facet lies there, so only this wing shows the sum, and only the head an eye.
+    private const float Writing = 100, Head = 50;
 
     // For each facet, the numbers of its corners, and the direction of the ruled lines from its first edge, in degrees.
     private static readonly (int A, int B, int C, float Turn)[] Facets =
@@ -23,8 +20,7 @@ internal sealed class PaperCrane
         (1, 17, 16, 81), (16, 17, 2, 97), (3, 18, 19, 60), (18, 4, 19, 60),
     ];
 
-    private readonly FoldedSheet sheet = new();
-
+    /// <param name="writing">The ink of the sum on the near wing; null for a wing without a sum.</param>
     public PaperCrane(PaperPaint rule, PaperPaint eye, PaperPaint? writing = null)
     {
         var corners = Corners(new());
@@ -33,27 +29,29 @@ internal sealed class PaperCrane
             // The facet lies flat, with its first edge along the x axis.
             var (edge, side) = (corners[b] - corners[a], corners[c] - corners[a]);
             var along = Vector3.Dot(side, edge) / edge.Length();
-            var flat = Matrix3x2.CreateRotation(turn * Maths.Radians) * Matrix3x2.CreateTranslation(i switch { 6 => Head, 9 => Writing - 2.3f, 10 => Writing, _ => 0 }, 0);
-            sheet.Add([.. new Vector2[] { default, new(edge.Length(), 0), new(along, -MathF.Sqrt(Math.Max(side.LengthSquared() - along * along, 0.01f))) }
+            // Facet 6 is the head, and the near wing consists of the facets 9 and 10.
+            var x = i switch { 6 => Head, 9 => Writing - 2.3f, 10 => Writing, _ => 0 };
+            var flat = Matrix3x2.CreateRotation(turn * Maths.Radians) * Matrix3x2.CreateTranslation(x, 0);
+            Sheet.Add([.. new Vector2[] { default, new(edge.Length(), 0), new(along, -MathF.Sqrt(Math.Max(side.LengthSquared() - along * along, 0.01f))) }
                 .Select(corner => Vector2.Transform(corner, flat))]);
         }
 
-        ExerciseSheet.Rule(sheet, rule, new(-Writing - 20, -12), new(Writing + 20, 12));
+        ExerciseSheet.Rule(Sheet, rule, new(-Writing - 20, -12), new(Writing + 20, 12));
         var place = Vector2.Transform(new(0.75f, -0.7f), Matrix3x2.CreateRotation(Facets[6].Turn * Maths.Radians));
-        ExerciseSheet.Draw(sheet, eye, [place + new Vector2(Head, 0)], 0.24f);
-        if (writing is not null) ExerciseSheet.Write(sheet, writing, Matrix3x2.CreateScale(0.4f) * Matrix3x2.CreateTranslation(Writing - 0.28f, 1.5f));
+        ExerciseSheet.Draw(Sheet, eye, [place + new Vector2(Head, 0)], 0.24f);
+        if (writing is not null) ExerciseSheet.Write(Sheet, writing, Matrix3x2.CreateScale(0.4f) * Matrix3x2.CreateTranslation(Writing - 0.28f, 1.5f));
     }
 
-    public FoldedSheet Sheet => sheet;
+    public FoldedSheet Sheet { get; } = new();
 
-    /// <summary>Adds a form and returns its number.</summary>
+    /// <summary>Stores a form and returns its number.</summary>
     /// <param name="turn">The rotation of the crane in degrees.</param>
     public int Keep(Posture posture, Vector3 turn)
     {
         var rotation = Maths.FromEuler(turn);
         var corners = Corners(posture).Select(corner => Vector3.Transform(corner, rotation)).ToArray();
-        sheet.Place([.. Facets.Select(facet => (corners[facet.A], corners[facet.B], corners[facet.C]))]);
-        return sheet.Keep();
+        Sheet.Place([.. Facets.Select(facet => (corners[facet.A], corners[facet.B], corners[facet.C]))]);
+        return Sheet.Keep();
     }
 
     private static Vector3[] Corners(Posture posture)

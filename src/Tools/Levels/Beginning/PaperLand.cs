@@ -17,7 +17,8 @@ internal static class PaperLand
         const float far = 32;
         Vector2 top = new(10.5f, 7.4f), shoulder = new(6.4f, 0.4f), low = new(3.4f, -3.2f), middle = new(0, -4.6f), foot = new(12, Bottom), slope = new(19, -2);
         return new PaperFigure(rule, step: LineStep).AddPair(52, false, top, shoulder, foot).AddPair(-30, true, top, foot, slope)
-            .AddPair(40, true, shoulder, low, foot).AddPair(-14, false, low, middle, new(0, Bottom), foot).AddPair(20, false, slope, foot, new(far, Bottom), new(far, 3)).Sheet;
+            .AddPair(40, true, shoulder, low, foot).AddPair(-14, false, low, middle, new(0, Bottom), foot)
+            .AddPair(20, false, slope, foot, new(far, Bottom), new(far, 3)).Sheet;
     }
 
     /// <summary>Returns a hill whose top is the origin.</summary>
