@@ -10,7 +10,7 @@ internal sealed partial record InkFigures
     /// <summary>Draws the swordsman without his clothes and without arms. He squats, so that his legs form a gate. The ground is at -5.3.</summary>
     public void DrawBareMan(InkPrint pen)
     {
-        foreach (var side in new[] { -1, 1 })
+        foreach (var side in Pages.Sides)
         {
             pen.Stroke(Paper, new(0.8f * side, 3.5f, 1.5f), new(2.8f * side, 3.4f, 1.25f), new(4.5f * side, 2.8f, 1), new(4.6f * side, 1.4f, 0.9f),
                 new(4.4f * side, -1.4f, 0.95f), new(4.3f * side, -4.8f, 0.6f));
@@ -26,7 +26,7 @@ internal sealed partial record InkFigures
         DrawLoincloth(pen);
         pen.Draw(Paper, Oval(0, 7.5f, 2.5f, 2.9f));
         DrawTopknot(pen.At(0, 8.85f, 0.42f));
-        foreach (var side in new[] { -1, 1 })
+        foreach (var side in Pages.Sides)
         {
             pen.Stroke(Black, new(0.25f * side, 7.6f, 0.16f), new(0.8f * side, 7.6f, 0.16f));
             pen.Stroke(Black, new(0.2f * side, 8, 0.1f), new(0.6f * side, 8.25f, 0.2f), new(1 * side, 8.15f, 0.05f));
@@ -131,7 +131,7 @@ internal sealed partial record InkFigures
         }
     }
 
-    /// <summary>Draws the swordsman's bare head from the front, He is blindfolded, and wrapped in a red cloth.</summary>
+    /// <summary>Draws the swordsman's bare head from the front. He is blindfolded, and wrapped in a red cloth.</summary>
     public void DrawBlindfolded(InkPrint pen)
     {
         pen.Draw(Paper, Twofold([new(0, 0, 0), .. Curve(new(4, 0, 0), new(2.4f, 1.5f, 0), new(1.7f, 3.4f, 0)), new(0, 3.4f, 0)]));
@@ -151,14 +151,11 @@ internal sealed partial record InkFigures
     {
         pen.Draw(Paper, Twofold([new(0, -14, 0), new(26, -14, 0), .. Curve(new(16, -10.6f, 0), new(9, -9.4f, 0), new(4.4f, -8.4f, 0), new(3.4f, -5, 0)),
             new(0, -5, 0)]));
-        foreach (var side in new[] { -1, 1 })
-        {
+        foreach (var side in Pages.Sides)
             pen.Blob(Paper, (4.4f * side, 0), (5.4f * side, 0.7f), (6.1f * side, -0.4f), (5.8f * side, -2.2f), (4.9f * side, -3.4f), (4 * side, -3));
-            }
-
         pen.Blob(Copper, (0, 4), (2.6f, 3.4f), (4.4f, 1.5f), (4.9f, -1.4f), (4.3f, -4.6f), (3, -7), (0, -7.8f), (-3, -7), (-4.3f, -4.6f), (-4.9f, -1.4f),
             (-4.4f, 1.5f), (-2.6f, 3.4f));
-        foreach (var side in new[] { -1, 1 })
+        foreach (var side in Pages.Sides)
             pen.Stroke(Black, new(4.9f * side, 0.1f, 0.05f), new(5.2f * side, -1.3f, 0.34f), new(4.7f * side, -3, 0.05f));
         pen.Stroke(Black, new(-2.6f, -7, 0.05f), new(0, -7.7f, 0.3f), new(2.6f, -7, 0.05f));
         pen.Stroke(Black, new(-2, -8.2f, 0.05f), new(0, -8.8f, 0.3f), new(2, -8.2f, 0.05f));
@@ -166,7 +163,7 @@ internal sealed partial record InkFigures
         foreach (var x in new[] { -0.8f, -0.3f, 0.2f, 0.7f }) pen.Stroke(Black, new(x, 3.7f, 0.16f), new(1.3f * x, 4.5f, 0.05f));
     }
 
-    /// <summary>Draws the face of a bald man from the front. Its chin is at 2.4 and its top at 9.</summary>
+    // Draws the face of a bald man from the front. Its chin is at 2.4 and its top at 9.
     private void DrawFace(InkPrint pen)
     {
         foreach (var side in Pages.Sides)
@@ -196,11 +193,9 @@ internal sealed partial record InkFigures
     }
 
     /// <summary>Draws a bump that grows out of a head.</summary>
-    public static void DrawBump(InkPrint pen, Material skin)
-    {
+    public static void DrawBump(InkPrint pen, Material skin) =>
         pen.Draw(skin, Twofold([new(0, -0.8f, 0), .. Curve(new(2.2f, -0.8f, 0), new(1.3f, -0.2f, 0), new(1.05f, 0.6f, 0), new(0.9f, 1.3f, 0),
             new(0, 1.8f, 0))]));
-    }
 
     /// <summary>Draws the shaven head from the side. It looks to the right. The chin is at 0 and the top at 8.4.</summary>
     /// <param name="isListening">Whether the eye is closed.</param>

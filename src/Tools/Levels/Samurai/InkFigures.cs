@@ -7,11 +7,14 @@ namespace Segno.Tools;
 /// <summary>The drawings of the ink level: the swordsman, his things, and the fly.</summary>
 internal sealed partial record InkFigures(Material Paper, Material Black, Material Red, Material Copper)
 {
+    // The right edge of the hat from the side, from the brim to the tip.
+    private static Vector3[] HatEdge => Curve(new(10, 0, 0), new(5.4f, 2.7f, 0), new(2, 5.5f, 0), new(0, 7.4f, 0));
+
     /// <summary>Draws a hat from the side. Its brim is 20 units wide, with its middle at the origin.</summary>
     public void DrawHat(InkPrint pen)
     {
-        const float height = 7.4f;
-        Vector3[] side = Curve(new(10, 0, 0), new(5.4f, 2.7f, 0), new(2, 5.5f, 0), new(0, height, 0));
+        var side = HatEdge;
+        var height = side[^1].Y;
         Vector3[] edge = [.. Enumerable.Range(-20, 41).Select(static i => new Vector3(i / 2f, Edge(i / 2f), 0))];
         pen.Draw(Paper, [.. edge, .. side, .. side.Reverse().Select(static corner => corner with { X = -corner.X })]);
         foreach (var x in new[] { -8.4f, -6.2f, -3.8f, -1.3f, 1.3f, 3.8f, 6.2f, 8.4f })
@@ -20,6 +23,10 @@ internal sealed partial record InkFigures(Material Paper, Material Black, Materi
 
         static float Edge(float x) => -1.7f * (1 - 0.01f * x * x);
     }
+
+    /// <summary>Draws the shadow of the hat on a paper screen.</summary>
+    public void DrawShadowOfHat(InkPrint pen) => pen.Draw(Copper,
+        [.. HatEdge, .. HatEdge.Reverse().Select(static corner => corner with { X = -corner.X }), .. Curve(new(-10, 0, 0), new(0, -1.7f, 0), new(10, 0, 0))]);
 
     /// <summary>Draws a blade from the origin to the right. Its edge is above.</summary>
     public void DrawSword(InkPrint pen, float length, float width)
@@ -92,7 +99,7 @@ internal sealed partial record InkFigures(Material Paper, Material Black, Materi
         pen.Draw(Paper, "-0.75,6.75 0.75,6.75 0,4.9");
         pen.Stroke(Copper, new(-0.9f, 6.7f, 0.34f), new(0.3f, 4.4f, 0.34f));
         pen.Stroke(Copper, new(0.9f, 6.7f, 0.34f), new(0, 4.9f, 0.34f));
-        foreach (var side in new[] { -1, 1 }) pen.Stroke(Paper, new(3.9f * side, 5.5f, 0.03f), new(3.5f * side, 4.6f, 0.2f), new(3.6f * side, 3.5f, 0.03f));
+        foreach (var side in Pages.Sides) pen.Stroke(Paper, new(3.9f * side, 5.5f, 0.03f), new(3.5f * side, 4.6f, 0.2f), new(3.6f * side, 3.5f, 0.03f));
         pen.Draw(Paper, Oval(4.9f, 4, 1, 1));
         pen.Draw(Black, "4.2,4.5 5.6,4.5 5.6,4.75 4.2,4.75");
     }
@@ -103,7 +110,7 @@ internal sealed partial record InkFigures(Material Paper, Material Black, Materi
         pen.Draw(Black, Twofold([.. Curve(new(0, 2.3f, 0), new(1.4f, 2, 0), new(2.5f, 0.4f, 0), new(3, -2, 0), new(3, -4.6f, 0)),
             new(6.2f, -4.6f, 0), .. Curve(new(6.2f, -4.6f, 0), new(6.1f, -1, 0), new(5.7f, 2.2f, 0), new(4.6f, 3.9f, 0),
                 new(2.7f, 4.5f, 0)), new(0, 4.5f, 0)]));
-        foreach (var side in new[] { -1, 1 })
+        foreach (var side in Pages.Sides)
         {
             pen.Stroke(Copper, new(1.9f * side, 3.6f, 0.04f), new(3.6f * side, 1.6f, 0.3f), new(3.8f * side, -4.4f, 0.24f));
             pen.Stroke(Copper, new(2.6f * side, 3.7f, 0.04f), new(4.6f * side, 2, 0.3f), new(5.1f * side, -4.4f, 0.24f));
@@ -125,7 +132,7 @@ internal sealed partial record InkFigures(Material Paper, Material Black, Materi
     public void DrawFlyBody(InkPrint pen)
     {
         const float edge = 0.22f;
-        foreach (var side in new[] { -1, 1 })
+        foreach (var side in Pages.Sides)
             foreach (var (y, reach) in new[] { (0.7f, 1.5f), (0.3f, 0.3f), (-0.2f, -1.5f) })
                 pen.Stroke(Black, new(0.3f * side, y, 0.16f), new(0.95f * side, y + 0.3f * reach, 0.14f), new(1.15f * side, y + 0.66f * reach, 0.08f));
         foreach (var (paint, more) in new[] { (Paper, edge), (Black, 0) })
@@ -135,7 +142,7 @@ internal sealed partial record InkFigures(Material Paper, Material Black, Materi
             pen.Draw(paint, Oval(0, 1.15f, 1.15f + more, 0.75f + more));
         }
 
-        foreach (var side in new[] { -1, 1 })
+        foreach (var side in Pages.Sides)
         {
             var eye = pen.At(0.38f * side, 1.22f, 1, -20 * side);
             eye.Draw(Paper, Oval(0, 0, 0.76f, 0.92f));

@@ -39,7 +39,7 @@ internal sealed partial class SamuraiCourse
         const int stalks = 19;
         var picture = Show(new InkPrint(paints.Ink), paints.RedPath, new Slash(24, new(0, 3), 30, 1, 0.6f));
         var (from, to) = (course.Bar(21) - 0.05, course.Bar(24) - 0.05);
-        double[] taps = [.. course.Song.Taps.Where(tap => tap > from && tap < to)];
+        var taps = TapsBetween(from, to);
         var forest = picture.Front.Part("Forest", default).Leaves(to + 0.05, default, 0.01f);
         foreach (var (i, tap) in taps.Index())
         {
@@ -55,7 +55,7 @@ internal sealed partial class SamuraiCourse
         }
 
         // The ground hides the bamboo that falls.
-        forest.Part("Ground", new(0, 0, -0.5f)).Draw(0, paints.Ink, Box(-40, 40, -24, 0));
+        forest.Part("Ground", new(0, 0, -0.5f)).Draw(0, paints.Ink, Strip(-24, 0));
     }
 
     // The fly lands on the swordsman's head. He lifts the sword higher with each bar, and strikes after a silence.
@@ -94,7 +94,7 @@ internal sealed partial class SamuraiCourse
         print.Draw(paints.Ink, [new(-40, -2, 0), .. Curve(new(-14, -1, 0), new(-10, 1.5f, 0), new(-6.4f, 3, 0), new(-4.6f, 3.2f, 0), new(-2.4f, 2.6f, 0),
             new(-0.6f, 0.6f, 0), new(0, -2, 0))]);
         figures.DrawProfile(print.At(-2.4f, 2.8f, 0.7f), isListening: false);
-        print.Draw(paints.Copper, Box(-40, 40, -24, 0.1f));
+        print.Draw(paints.Copper, Strip(-24, 0.1f));
         figures.DrawBowl(print.At(10, -0.6f));
         var picture = Show(print, paints.BlackPath, new Slash(31, new(0, 5), 26, 1, 0.6f));
         var (from, caught, bar) = (course.Bar(29), course.Bar(30), (float)course.Song.BarLength);
@@ -130,7 +130,7 @@ internal sealed partial class SamuraiCourse
         var from = appears + 0.3;
         Show(back, paints.BlackPath);
         // The blade is nearer than the end of the path, and hides it.
-        var page = course.AddClearPage(from, end + 60, default, 52);
+        var page = course.AddClearPage(from, end + Remains, default, 52);
         var blade = page.Part("Blade", new(0, 1.4f, 0)).Rises(end - 0.06, new(0, 4.6f, 0), 0.07f, Ease.Linear);
         print.Show(blade);
         var (pupil, fly) = (new InkPrint(), new InkPrint());

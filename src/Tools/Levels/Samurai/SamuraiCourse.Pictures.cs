@@ -11,6 +11,10 @@ internal sealed partial class SamuraiCourse
     // Thickness of a layer as a share of its usual thickness, and distance between two pictures in world units.
     private const float Thin = 0.1f, Apart = 2.2f;
 
+    // Seconds for which the last picture stays after the song.
+    private const double Remains = 60;
+
+    // Number of the pictures in the pile so far.
     private int pictures;
 
     // Time at which the picture above the next one gets its first cut.
@@ -44,7 +48,7 @@ internal sealed partial class SamuraiCourse
     private ShownPrint Show(InkPrint? back, InkPrint print, ColorSet look, params Slash[] cuts)
     {
         Slash[] slashes = [.. cuts.Select(InSeconds)];
-        var to = slashes.Length > 0 ? slashes[^1].Time : course.Song.End + 60;
+        var to = slashes.Length > 0 ? slashes[^1].Time : course.Song.End + Remains;
         var page = course.AddClearPage(pictures > 0 ? firstCut - 0.1 : 0, to + 1, default, Pages.Distance + Apart * pictures);
         back?.Show(Flatten("Back", back.Height), slashes[^1]);
         print.Show(Flatten("Print", 0), slashes);
@@ -63,6 +67,11 @@ internal sealed partial class SamuraiCourse
     }
 
     private Slash InSeconds(Slash cut) => cut with { Time = course.Bar(cut.Time) };
+
+    private double[] TapsBetween(double from, double to) => [.. course.Song.Taps.Where(tap => tap > from && tap < to)];
+
+    // Returns the outline of a strip that is wider than the widest window.
+    private static string Strip(float bottom, float top) => Box(-40, 40, bottom, top);
 
     // The blade passes along a cut.
     private void Flash(Slash cut)
@@ -147,8 +156,7 @@ internal sealed partial class SamuraiCourse
             foreach (var side in Pages.Sides) print.Stroke(paints.Ink, new(x * side, y, 0.04f), new((x + 3.4f) * side, y - 1.8f, 0.5f),
                 new((x + 6) * side, y - 4.4f, 0.05f));
         var picture = Show(print, paints.GreenPath, new Slash(9, new(0, 1.6f), -28, 1.4f, 0.5f));
-        var (from, to) = (course.Bar(7) + 0.1, course.Bar(9) - 0.1);
-        double[] taps = [.. course.Song.Taps.Where(tap => tap > from && tap < to)];
+        var taps = TapsBetween(course.Bar(7) + 0.1, course.Bar(9) - 0.1);
         foreach (var side in Pages.Sides)
         {
             var pupil = picture.At(1.9f * side, 4.85f);
@@ -167,15 +175,14 @@ internal sealed partial class SamuraiCourse
             .. Curve(new(1, 4.3f, 0), new(2.4f, 4.9f, 0), new(3.2f, 6.4f, 0), new(3.3f, 7.6f, 0)), .. Curve(new(4.6f, 7.6f, 0), new(5.2f, 5.4f, 0),
             new(4.6f, 2.6f, 0), new(4.4f, 0, 0), new(5, -6, 0)), new(6, -14, 0)]);
         shadow.Draw(paints.Copper, Oval(-0.8f, 5, 2.6f, 3));
-        shadow.At(-0.8f, 5.5f, 0.42f, 6).Draw(paints.Copper, [.. Curve(new(10, 0, 0), new(5.4f, 2.7f, 0), new(2, 5.5f, 0), new(0, 7.4f, 0)),
-            .. Curve(new(0, 7.4f, 0), new(-2, 5.5f, 0), new(-5.4f, 2.7f, 0), new(-10, 0, 0)), .. Curve(new(-10, 0, 0), new(0, -1.7f, 0), new(10, 0, 0))]);
+        figures.DrawShadowOfHat(shadow.At(-0.8f, 5.5f, 0.42f, 6));
         shadow.Stroke(paints.Copper, new(5.2f, 7.2f, 0.5f), new(3.9f, 7.9f, 0.6f), new(0.4f, 9.1f, 0.75f), new(-3, 9.4f, 0.7f), new(-5.2f, 9.1f, 0.04f));
         shadow.Stroke(paints.Copper, new(2.7f, 7.4f, 0.4f), new(3.2f, 9.2f, 0.4f));
         for (var i = -6; i <= 6; i++) print.Draw(paints.Ink, Box(3.7f * i - 0.1f, 3.7f * i + 0.1f, -0.6f, 14));
-        for (var i = 0; i < 5; i++) print.Draw(paints.Ink, Box(-40, 40, 3.4f * i - 2.4f, 3.4f * i - 2.24f));
+        for (var i = 0; i < 5; i++) print.Draw(paints.Ink, Strip(3.4f * i - 2.4f, 3.4f * i - 2.24f));
         for (var i = -2; i <= 2; i++) print.Draw(paints.Ink, Box(14.8f * i + 7, 14.8f * i + 7.8f, -14, 14));
-        print.Draw(paints.Red, Box(-40, 40, -24, -0.6f));
-        print.Draw(paints.Ink, Box(-40, 40, -0.8f, -0.2f));
+        print.Draw(paints.Red, Strip(-24, -0.6f));
+        print.Draw(paints.Ink, Strip(-0.8f, -0.2f));
         var (back, middle) = (new InkPrint(paints.Ink), new Vector2(0, 5));
         foreach (var side in Pages.Sides)
         {

@@ -21,7 +21,6 @@ internal sealed partial class SamuraiCourse
 
     private readonly CourseBuilder course;
     private readonly SamuraiPaints paints = new();
-
     private readonly InkFigures figures;
 
     private SamuraiCourse(CourseBuilder course) => (this.course, figures) = (course, paints.Figures(isNear: false));
@@ -70,11 +69,8 @@ internal sealed partial class SamuraiCourse
     private void TurnTheView()
     {
         (course.CameraShift, course.Zoom, course.View) = (new(0, 12, 0), Away, new(-20, 20, 0));
-        foreach (var (bar, angles, distance) in new (double, Vector3, float)[]
-        {
-            (2, new(-24, 0, 0), Away), (7, new(-25, 0, 0), Away), (9, new(-25, 0, 0), Away), (12, new(-24, 0, 0), Away),
-            (24, new(-22, 0, 0), Away), (31, new(-25, 0, 0), Away),
-        })
-            course.Turn(course.Bar(bar) - 0.2, angles, ViewTurn, distance);
+        // The angle in degrees by which the camera looks down from each bar on.
+        foreach (var (bar, down) in new[] { (2, 24), (7, 25), (9, 25), (12, 24), (24, 22), (31, 25) })
+            course.Turn(course.Bar(bar) - 0.2, new(-down, 0, 0), ViewTurn, Away);
     }
 }

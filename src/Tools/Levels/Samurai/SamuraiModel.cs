@@ -11,9 +11,10 @@ internal static class SamuraiModel
 
     public static void Build(MenuModel model)
     {
-        var (paper, ink, red, copper) = (Paint("F4EAD7"), Paint("17141C"), Paint("E3371E"), Paint("86B0A6"));
-        model.Add("Cube", "#E3371E", new(0, -0.3f, 0), new(5.2f, 0.6f, 5.2f));
-        model.AddWay("#17141C", new(-2, 0, -1.9f), new(0.3f, 0, -1.9f), new(0.3f, 0, -0.9f), new(2, 0, -0.9f));
+        var (paper, ink, red, copper) = (Paint(SamuraiPaints.PaperColor), Paint(SamuraiPaints.InkColor), Paint(SamuraiPaints.RedColor),
+            Paint(SamuraiPaints.CopperColor));
+        model.Add("Cube", "#" + SamuraiPaints.RedColor, new(0, -0.3f, 0), new(5.2f, 0.6f, 5.2f));
+        model.AddWay("#" + SamuraiPaints.InkColor, new(-2, 0, -1.9f), new(0.3f, 0, -1.9f), new(0.3f, 0, -0.9f), new(2, 0, -0.9f));
         // The hat faces the player.
         var hat = model.Parts.Part("Hat", new(0.2f, 0.6f, 0.6f), new(0, -45, 0));
         hat.Transform.LocalScale = new(1, 1, Thin);

@@ -6,7 +6,7 @@ namespace Segno.Tools;
 /// <summary>The four colours of the ink level: paper, ink, red, and the grey green of old copper.</summary>
 internal sealed class SamuraiPaints : Paints
 {
-    private const string PaperColor = "F4EAD7", InkColor = "17141C", RedColor = "E3371E", CopperColor = "86B0A6";
+    public const string PaperColor = "F4EAD7", InkColor = "17141C", RedColor = "E3371E", CopperColor = "86B0A6";
 
     public Material Paper { get; } = Flat("Paper", PaperColor);
     public Material Ink { get; } = Flat("Ink", InkColor);
@@ -16,7 +16,6 @@ internal sealed class SamuraiPaints : Paints
     /// <summary>Returns the drawings on the pages, or with `isNear`, drawings that stand beside the path.</summary>
     public InkFigures Figures(bool isNear) => isNear ? new(Near(Paper), Near(Ink), Near(Red), Near(Copper)) : new(Paper, Ink, Red, Copper);
 
-    /// <summary>Looks with a path that is black, red, or dark green.</summary>
     public ColorSet BlackPath => Look($"{PaperColor} {InkColor} {PaperColor} {RedColor}");
     public ColorSet RedPath => Look($"{InkColor} {RedColor} {InkColor} {PaperColor}");
     public ColorSet GreenPath => Look($"{PaperColor} 1C5B54 {PaperColor} {RedColor}");

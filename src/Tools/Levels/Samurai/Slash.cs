@@ -4,6 +4,7 @@ using Segno.Engine;
 namespace Segno.Tools;
 
 /// <summary>A straight cut through a whole picture.</summary>
+/// <param name="Time">The time in seconds. In the list of a picture's cuts, it is a bar of the song.</param>
 /// <param name="Through">A point of the cut, in units of the page.</param>
 /// <param name="Angle">The direction of the cut in degrees, counterclockwise from the right.</param>
 /// <param name="Slip">How far the upper half slides along the cut.</param>
