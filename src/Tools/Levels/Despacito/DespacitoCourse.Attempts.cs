@@ -81,14 +81,23 @@ internal sealed partial class DespacitoCourse
         AddLoud(page, bursts, 7, new(0, 1.4f, 0), 4.4f, bird =>
         {
             AddLegs(bird, -1.6f);
-            bird.DrawAll(1, paints.Cream, Enumerable.Range(0, 180).Select(static i =>
-            {
-                var way = Around(137.5f * i, 1);
-                return Plumage.Feather((5 + MathF.Sqrt(i)) * new Vector2(way.X, way.Y), Vector2.Normalize(new(way.X + way.Y, way.Y - way.X)), 4.6f);
-            }));
+            AddFlyingFeathers(bird);
             bird.Part("Loudspeaker", new(0, 1.4f, -0.1f)).AddLoudspeaker(paints, 0, 4.4f, Groove(bursts, 7));
             pelican.AddFace(bird.Part("Face", new(0, 7.6f, -0.6f)).Sized(0.7f), 0);
         });
+    }
+
+    // Adds feathers that fly off the belly to all sides.
+    private void AddFlyingFeathers(SceneObject bird)
+    {
+        // The golden angle spreads the feathers evenly.
+        const float goldenAngle = 137.5f, size = 4.6f, nearest = 5;
+        const int count = 180;
+        bird.DrawAll(1, paints.Cream, Enumerable.Range(0, count).Select(static i =>
+        {
+            var way = Around(goldenAngle * i, 1);
+            return Plumage.Feather((nearest + MathF.Sqrt(i)) * new Vector2(way.X, way.Y), Vector2.Normalize(new(way.X + way.Y, way.Y - way.X)), size);
+        }));
     }
 
     private void AddLegs(SceneObject bird, float height)
@@ -100,7 +109,7 @@ internal sealed partial class DespacitoCourse
     private void SitOnTheEgg(SceneObject page)
     {
         const double shakes = 8;
-        var egg = new Vector3(0, 0, 0);
+        var egg = Vector3.Zero;
         AddLoud(page, 7, shakes, egg, 3.4f, bird =>
         {
             bird.Part("Loudspeaker", egg).AddLoudspeaker(paints, 0, 3.4f, Groove(7, shakes));
@@ -197,7 +206,9 @@ internal sealed partial class DespacitoCourse
         AddQuiet(page, 13, 14, picture =>
         {
             picture.Part("Loudspeaker", middle).AddBackOfLoudspeaker(paints, 0, 5);
-            picture.AddTube(6, Curve(middle with { Z = 0.9f }, new(2.6f, 0.4f, 0.9f), new(4.4f, -1.6f, 0.9f), new(8, -2.4f, 0.9f), new(40, -2.4f, 0.9f)), paints.Ink);
+            const float cable = 0.9f;
+            picture.AddTube(6, Curve(middle with { Z = cable }, new(2.6f, 0.4f, cable), new(4.4f, -1.6f, cable), new(8, -2.4f, cable), new(40, -2.4f, cable)),
+                paints.Ink);
             pelican.AddNeck(picture, 8, new(-30, -16, 9), new(-12, -6, 6), new(-7, 0, 4), new(-6, 4, 3), new(-4.4f, 6.6f, 2.4f), new(-2.6f, 7.4f, 2.2f));
             pelican.AddHead(picture.Part("Head", new(-2.4f, 7.4f, -0.7f)), 0, 7, 1.6f, isAsleep: true);
         });

@@ -62,18 +62,21 @@ internal sealed partial class DespacitoCourse
         EndTrials();
     }
 
-    // Returns the times of the bass drum between two bars as notes.
+    // Returns the times of the bass drum between two bars as notes. It plays on three of the sixteen steps of a bar.
     private PlayedNote[] Groove(double from, double to) =>
-        [.. PlayedNote.At(Enumerable.Range((int)from, (int)Math.Ceiling(to) - (int)from).SelectMany(static bar => new[] { 0, 0.1875, 0.5 }.Select(beat => bar + beat))
-            .Where(bar => bar >= from && bar < to).Select(course.Bar))];
+        [.. PlayedNote.At(Enumerable.Range((int)from, (int)Math.Ceiling(to) - (int)from)
+            .SelectMany(static bar => new[] { 0, 3, 8 }.Select(step => bar + step / 16.0))
+            .Where(place => place >= from && place < to).Select(course.Bar))];
 
-    // Adds a picture between two bars. The sound of a loudspeaker bends it into waves, which swing to the other side on each half beat.
+    // Adds a picture between two bars. The sound of a loudspeaker bends it into waves from the distance `radius` on. On each half beat, the waves swing to the
+    // other side.
     private void AddLoud(SceneObject page, double from, double to, Vector3 loudspeaker, float radius, Action<SceneObject> draw)
     {
         const double half = 0.125;
         var picture = page.Shown(from <= 1 ? 0 : course.Bar(from), course.Bar(to));
         for (var side = 0; side < 2; side++)
         {
+            // Each of the two pictures jumps far above the screen while the other one is visible.
             var hidden = new List<double>();
             for (var bar = from + half * side; bar < to; bar += 2 * half) hidden.Add(course.Bar(bar));
             var waves = picture.Part("Waves", default).Answers(PlayedNote.At(hidden), hide =>

@@ -3,10 +3,11 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>The colours of the beach level. Each page has one of them. The path is a dark cable, or a coral one on dark pages.</summary>
+/// <summary>The colours of the beach level. A page has one of them as its background. The path is a dark cable, or a coral one on dark pages.</summary>
 internal sealed class DespacitoPaints : Paints
 {
-    private const string Green = "0B3D3A", MintColor = "A5E3CC", Apricot = "FFC7A1", Red = "FF6A55";
+    private const string Green = "0B3D3A", MintColor = "A5E3CC", Apricot = "FFC7A1", Red = "FF6A55", SeaColor = "5CC4AE",
+        DeepGreenColor = "17625A", DarkApricot = "FFA585";
 
     public DespacitoPaints()
     {
@@ -19,7 +20,7 @@ internal sealed class DespacitoPaints : Paints
     public Material PageBand { get; }
 
     public Material Ink { get; } = Fixed("Ink", Green);
-    public Material DeepGreen { get; } = Fixed("Deep green", "17625A");
+    public Material DeepGreen { get; } = Fixed("Deep green", DeepGreenColor);
     public Material Cream { get; } = Fixed("Cream", "FFF6E3");
     public Material Shade { get; } = Fixed("Shaded cream", "F6DCC6");
     public Material Beak { get; } = Fixed("Beak", "FFAE3D");
@@ -27,15 +28,15 @@ internal sealed class DespacitoPaints : Paints
     public Material Coral { get; } = Fixed("Coral", Red);
     public Material CoralShade { get; } = Fixed("Shaded coral", "E44B46");
     public Material Mint { get; } = Fixed("Mint", MintColor);
-    public Material Sea { get; } = Fixed("Sea", "5CC4AE");
+    public Material Sea { get; } = Fixed("Sea", SeaColor);
     public Material Peach { get; } = Fixed("Peach", Apricot);
 
     public ColorSet OnMint => Print(MintColor, Green, "78D3BC");
-    public ColorSet OnPeach => Print(Apricot, Green, "FFA585");
+    public ColorSet OnPeach => Print(Apricot, Green, DarkApricot);
     public ColorSet OnCoral => Print(Red, Green, "F04F45");
-    public ColorSet OnSea => Print("5CC4AE", Green, "8FDDC8");
-    public ColorSet OnPeachWithCoralPath => Print(Apricot, "E03C38", "FFA585");
-    public ColorSet OnGreen => Print(Green, Red, "17625A");
+    public ColorSet OnSea => Print(SeaColor, Green, "8FDDC8");
+    public ColorSet OnPeachWithCoralPath => Print(Apricot, "E03C38", DarkApricot);
+    public ColorSet OnGreen => Print(Green, Red, DeepGreenColor);
 
     // Returns the colours of a page, its path and its bands. The air has the colour of the page, so that no horizon is visible.
     private ColorSet Print(string page, string path, string bands) => Look($"{page} {path} {page} {bands}");

@@ -46,8 +46,10 @@ public sealed class DespacitoSong
 
     private void WriteHarmony()
     {
-        const string ground = "d2/8. d a1/8 d2/4. a1/8 | g/8. g d2/8 f#1/4. a/8", lastGround = "e2/8. e b1/8 a/4. c#2/8", home = "d2/8. d a1/8 d2/4. a1/8";
-        const string tune = "D | G D/F#", swing = "Gmaj7 | Gm6 D/F#", lastLine = "Em7 A7", swingGround = "g1/8. g d2/8 g1/4. d2/8 | g1/8. g bb/8 f#/4. a/8";
+        // The chords of the lines, and the bass below them.
+        const string tune = "D | G D/F#", lastLine = "Em7 A7", swing = "Gmaj7 | Gm6 D/F#";
+        const string home = "d2/8. d a1/8 d2/4. a1/8", ground = $"{home} | g/8. g d2/8 f#1/4. a/8", lastGround = "e2/8. e b1/8 a/4. c#2/8";
+        const string swingGround = "g1/8. g d2/8 g1/4. d2/8 | g1/8. g bb/8 f#/4. a/8";
         song.Harmony.Write(song.Bar(1), $"{lastLine} | D | {tune} | {lastLine} | D | G Bm7 | Em7 F#m7 | Gmaj7 E7/G# | A7sus4 A7");
         song.Harmony.Write(song.Bar(11), $"Bm7 Bm7/A | Gmaj7 D/F# | {lastLine} | D7 | {swing} | {lastLine} | D");
         song.Harmony.Write(song.Bar(19), $"D D/C | G/B A7sus4 | Gmaj7 F#m7 | B7 Em7 | Em7 Cmaj7 | A7sus4 A7 | {swing} | {lastLine} | D");
@@ -61,7 +63,7 @@ public sealed class DespacitoSong
 
     private void Groove()
     {
-        const string answer = "........ x.x..x..", afterbeats = "....x... ....x...";
+        const string answer = "........ x.x..x..", afterbeats = "....x... ....x...", offbeats = "..x...x. ..x...x.";
         foreach (var (bar, bars, steps) in new[]
         {
             (1, 14, "x..x.... X......."), (15, 4, "x....... X......."), (19, 6, "x....... ....x... | x....... ..x....."), (25, 3, "x..x.... X......."),
@@ -91,7 +93,7 @@ public sealed class DespacitoSong
         foreach (var bar in new[] { 10, 18, 24 })
             drums.Hits(bar, 1, Drum.HighTom, "........ ....x...", 0.56).Hits(bar, 1, Drum.MidTom, "........ ......x.", 0.56)
                 .Hits(bar, 1, Drum.LowTom, "........ .......x", 0.6);
-        organ.Chords(1, 18, "..x...x. ..x...x.", 0.6, "f3").Chords(23, 5, "..x...x. ..x...x.", 0.6, "f3").Chords(28, 1, "..x...x. ..x-----", 0.6, "f3");
+        organ.Chords(1, 18, offbeats, 0.6, "f3").Chords(23, 5, offbeats, 0.6, "f3").Chords(28, 1, "..x...x. ..x-----", 0.6, "f3");
     }
 
     private void Sing()
@@ -111,7 +113,7 @@ public sealed class DespacitoSong
         Hum(9, "r/8 d4/4. r/8 e/4. | r/8 d/4. r/2");
         harmonica.Play(10.5, "e4&a4/8 c#5&g/8. a4&e5/8. r/2", 0.84);
         trombone.Play(10.5, "e4/8 d/8. c#/8. r/2", 0.6);
-        drums.Hits(10.5, 1, Drum.Clap, "x.x..x.. ........", 0.72);
+        ClapAnswer(10.5);
 
         // The tune does not climb back to d, but slides down to c. Its second half swings like a hammock between a low note, which sinks, and a high one.
         Lead(steel, 11, $"{Tune} | {LastLine} | c/2 r | {Swing} | g5/4. b/8 e6/4+16 c#/8. | d/2 r");
@@ -143,13 +145,15 @@ public sealed class DespacitoSong
 
     private void Hum(double bar, string line) => trombone.Play(bar, line, 0.44);
 
-    // The women sing the answer in two parts, of which the lower one ends on `women`.
+    // The women sing the answer in two parts. The lower one ends on `women`, and the upper one on `last`. The men sing the part `men`.
     private void Answer(double bar, string women = "f#4", string men = "d4/8 c#/8. a3/8.", string last = "d5")
     {
         harmonica.Play(bar, $"f#4&a4/8 a4&f#5/8. {women}&{last}/8. r/2", 0.84);
         trombone.Play(bar, $"{men} r/2", 0.6);
-        drums.Hits(bar, 1, Drum.Clap, "x.x..x.. ........", 0.72);
+        ClapAnswer(bar);
     }
+
+    private void ClapAnswer(double bar) => drums.Hits(bar, 1, Drum.Clap, "x.x..x.. ........", 0.72);
 
     private void Form()
     {

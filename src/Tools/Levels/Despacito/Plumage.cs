@@ -13,7 +13,8 @@ internal static class Plumage
     private const float Largest = 4;
 
     // The width of a feather at some places along it, from the root to the tip.
-    private static readonly (float Place, float Wide)[] Profile = [(0.5f, 0.2f), (0.44f, 0.58f), (0.3f, 0.9f), (0.1f, 1), (-0.1f, 0.88f), (-0.3f, 0.5f), (-0.5f, 0.02f)];
+    private static readonly (float Place, float Wide)[] Profile =
+        [(0.5f, 0.2f), (0.44f, 0.58f), (0.3f, 0.9f), (0.1f, 1), (-0.1f, 0.88f), (-0.3f, 0.5f), (-0.5f, 0.02f)];
 
     /// <summary>Adds feathers along a curve, whose z values are the widths of the body. They point to its start.</summary>
     public static void AddFeathers(this SceneObject part, int layer, Material paint, Vector3[] curve) => part.DrawAll(layer, paint, Along(curve));
@@ -26,6 +27,7 @@ internal static class Plumage
     public static string Feather(Vector2 middle, Vector2 way, float size) => Ink.Stroke([.. Profile.Select(point =>
         new Vector3(middle + size * Length * point.Place * way, size * Width * point.Wide))]);
 
+    // Returns the feathers along a curve.
     private static IEnumerable<string> Along(Vector3[] curve)
     {
         var (row, next, passed) = (0, 0.15f * Math.Min(curve[0].Z, Largest), 0f);
@@ -53,6 +55,7 @@ internal static class Plumage
         return Enumerable.Range(-most, 2 * most + 1).Select(i => (i + 0.5f * shift) * Column * size).Where(place => MathF.Abs(place) < width / 2 - 0.08f * size);
     }
 
+    // Returns the feathers in the circles whose radii lie between `from` and `to`.
     private static IEnumerable<string> Rings(float size, float from, float to)
     {
         for (var (radius, row) = (from, 0); radius <= to; radius += 0.55f * Column * size, row++)

@@ -7,12 +7,15 @@ namespace Segno.Tools;
 
 /// <summary>The sound of a loudspeaker. It bends all lines of a picture into waves.</summary>
 /// <param name="Middle">The position of the loudspeaker on the page.</param>
-/// <param name="Radius">The distance from which on the waves have their full height.</param>
+/// <param name="Radius">The distance from the loudspeaker at which the waves begin.</param>
 /// <param name="Phase">The part of a wave by which the waves are ahead.</param>
 internal sealed record SoundWaves(Vector2 Middle, float Radius, float Phase)
 {
     // The distance by which a wave moves a line, and the distance between two waves.
     private const float Height = 0.28f, Length = 2.6f;
+
+    // The way on which the waves reach their full height.
+    private const float Rise = 1.5f;
 
     // Distance between two corners of a bent line, in units of the page.
     private const float Step = 0.2f;
@@ -61,12 +64,12 @@ internal sealed record SoundWaves(Vector2 Middle, float Radius, float Phase)
     private Vector2 Offset(Vector2 place)
     {
         var way = place - Middle;
-        var height = Height * Math.Clamp((way.Length() - Radius) / 1.5f, 0, 1);
+        var height = Height * Math.Clamp((way.Length() - Radius) / Rise, 0, 1);
         way *= MathF.Tau / Length;
         return height * new Vector2(MathF.Sin(way.Y + MathF.Tau * Phase), MathF.Sin(way.X + MathF.Tau * Phase));
     }
 
-    // Returns the thing that keeps its shape and to which a part belongs.
+    // Returns the thing that keeps its shape and to which a part belongs, or null if the part bends.
     private static SceneObject? Whole(SceneObject? part)
     {
         while (part != null && part.Name is not ("Eye" or "Loudspeaker" or "Plug")) part = part.Parent;
@@ -86,6 +89,7 @@ internal sealed record SoundWaves(Vector2 Middle, float Radius, float Phase)
         }
     }
 
+    // Whether a wide window shows the place.
     private static bool IsVisible(Vector2 place) => MathF.Abs(place.X) < 18.5f && MathF.Abs(place.Y) < 11;
 
     private static IEnumerable<Vector2> Read(string outline) => outline.Split(' ').Select(static corner => corner.Split(','))
