@@ -21,7 +21,7 @@ internal sealed partial class SpringCourse
             (-22, -5));
     }
 
-    // Adds the whole hero: a caterpillar with a long body and many boots. Only the front left boot is open.
+    // Adds the whole hero: a caterpillar with a long body and many boots. The lace of the front left boot is open.
     private void AddCaterpillar(SceneObject part)
     {
         // The body is longer in wide windows, but its segments keep their shape.
