@@ -25,7 +25,7 @@ internal sealed partial class AutumnCourse
         part.Draw(layer, paints.Thread, Ink.Stroke(Curve(way)));
     }
 
-    // Draws a coat whose rows disappear at the given times, starting with the last row. `bands` are the rows with the other colour.
+    // Draws a coat whose rows disappear at the given times, starting with the last row. The rows `bands` are ivory.
     private void Unravel(SceneObject page, int layer, Knitting coat, double[] gone, params ReadOnlySpan<int> bands)
     {
         for (var i = 0; i < coat.Rows; i++)
@@ -237,10 +237,8 @@ internal sealed partial class AutumnCourse
     {
         var sock = new Knitting(6, 2, new(0, 1.7f, 2.3f), new(0, 0, 2.4f), new(0, -3, 2.5f));
         for (var i = 0; i < sock.Rows; i++)
-        {
-            sock.DrawRows(KnittedCow.Wear(page, Worn.Since(Tug(58, 1 + i)), new(0, 1, 0), default), 40, i == sock.Rows - 2 ? paints.Ivory : paints.Yellow, i,
-                i + 1);
-        }
+            sock.DrawRows(KnittedCow.Wear(page, Worn.Since(Tug(58, 1 + i)), new(0, 1, 0), default), 40,
+                i == sock.Rows - 2 ? paints.Ivory : paints.Yellow, i, i + 1);
     }
 
     // Adds a front leg that holds a knitting needle.

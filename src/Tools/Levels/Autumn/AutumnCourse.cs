@@ -20,7 +20,7 @@ internal sealed partial class AutumnCourse
     private readonly CourseBuilder course;
     private readonly AutumnPaints paints = new();
 
-    // Duration of half a bar in seconds.
+    // Duration of one of the two beats of a bar in seconds.
     private readonly float beat;
 
     private readonly KnittedCow cow;
@@ -56,7 +56,7 @@ internal sealed partial class AutumnCourse
             course.Turn(course.Phrase(i + 2) - 0.2, new(angle, 0, 0), ViewTurn, distance);
     }
 
-    // Returns one of the three strokes of a bar in which everybody stamps.
+    // Returns the time of one of the three strokes in a bar. The first one has the number 0, and numbers from 3 on lie in the next bars.
     private double Tug(int bar, int number) => course.Bar(bar + number / 3.0);
 
     // Returns the player's taps in a phrase as notes.

@@ -31,7 +31,7 @@ internal static class AutumnModel
         var head = new Vector3(-1, 2.6f, -0.1f);
         model.Add("Cube", Dark, head + new Vector3(0, -0.2f, 0), new(1, 1.3f, 0.8f));
         model.Add("Cube", Muzzle, head + new Vector3(0, -0.85f, -0.2f), new(0.9f, 0.55f, 0.8f));
-        foreach (var side in new[] { -1, 1 })
+        foreach (var side in Pages.Sides)
         {
             model.Add("Cube", Hoof, head + new Vector3(0.22f * side, -0.78f, -0.61f), new(0.14f, 0.14f, 0.04f));
             model.Add("Cube", Ear, head + new Vector3(0.8f * side, 0.1f, 0.1f), new(0.7f, 0.3f, 0.2f), new(0, 0, -16 * side));

@@ -46,21 +46,22 @@ internal sealed class AutumnPaints : Paints
     public Material Horn { get; } = Fixed("Horn", "#F4EAD6");
     public Material Ink { get; } = Fixed("Ink", "#2B1C20");
 
+    /// <summary>The colours of the page, the path and the land in each phrase.</summary>
     public IReadOnlyList<ColorSet> Phrases =>
     [
-        Write("9DB2B8", "98A065"),
-        Write("86ADB0", "98A065"),
-        Write("A8BFC0", "D6AE52"),
-        Write("22313B", "2D3E49"),
-        Write("A9B678", "D5D9B4"),
-        Write("EBC25A", "98A065"),
-        Write("B7C6CA", "98A065"),
-        Write("7F9A8C", "98A065"),
-        Write("C9D3D2", "98A065"),
+        OnPage("9DB2B8", "98A065"),
+        OnPage("86ADB0", "98A065"),
+        OnPage("A8BFC0", "D6AE52"),
+        OnPage("22313B", "2D3E49"),
+        OnPage("A9B678", "D5D9B4"),
+        OnPage("EBC25A", "98A065"),
+        OnPage("B7C6CA", "98A065"),
+        OnPage("7F9A8C", "98A065"),
+        OnPage("C9D3D2", "98A065"),
     ];
 
     // The air has the colour of the page, so that no horizon is visible.
-    private ColorSet Write(string page, string land) => Look($"{page} {PathColor} {page} {land}");
+    private ColorSet OnPage(string page, string land) => Look($"{page} {PathColor} {page} {land}");
 
     private static Material Fixed(string name, string color) => new(Shaders.Far, name) { Color = Palette.Read(color) };
 }

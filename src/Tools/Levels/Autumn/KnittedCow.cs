@@ -10,6 +10,9 @@ internal sealed class KnittedCow(AutumnPaints paints, float beat)
 {
     private const int TrunkRows = 12, Plaits = 5;
 
+    // The number of the leg that may have a yellow sock.
+    private const int YellowLeg = 3;
+
     /// <summary>
     /// Returns a part that is visible while the cow wears it. It comes from the offset `from`. At the end of the time, it has left by the offset `to`.
     /// </summary>
@@ -42,8 +45,8 @@ internal sealed class KnittedCow(AutumnPaints paints, float beat)
         }
     }
 
-    /// <summary>Adds the horns. Their origin lies between them.</summary>
-    public void AddHorns(SceneObject part, int layer)
+    // Adds the horns. Their origin lies between them.
+    private void AddHorns(SceneObject part, int layer)
     {
         foreach (var side in Pages.Sides)
         {
@@ -162,6 +165,7 @@ internal sealed class KnittedCow(AutumnPaints paints, float beat)
     }
 
     /// <summary>Adds a leg that hangs from the origin.</summary>
+    /// <param name="number">The number of the leg, from 0 to 3. The first two are on the far side, and darker.</param>
     public void AddLeg(SceneObject part, int layer, float length, CowCoat coat, int number)
     {
         if (!coat.IsHollow)
@@ -169,12 +173,11 @@ internal sealed class KnittedCow(AutumnPaints paints, float beat)
             var paint = number < 2 ? paints.SkinShade : paints.Skin;
             part.Draw(layer + 1, paint, Ink.Stroke(Curve(new(0, 0.6f, 1.5f), new(0, -0.3f * length, 0.75f), new(0.05f, -0.48f * length, 0.95f),
                 new(0, -0.6f * length, 0.6f), new(0, -length + 0.6f, 0.62f))));
-            part.Draw(layer + 2, paints.Ink, Ink.Shape([new Vector2(-0.36f, -length + 0.8f), new Vector2(-0.62f, -length), new Vector2(0.62f, -length),
-                new Vector2(0.36f, -length + 0.8f)]));
+            part.Draw(layer + 2, paints.Ink, new(-0.36f, -length + 0.8f), new(-0.62f, -length), new(0.62f, -length), new(0.36f, -length + 0.8f));
         }
 
         if (!coat.Legs(number).IsNever)
-            AddSock(Wear(part, coat.Legs(number), new(0, -14, 0), new(0, -22, 0)), layer + 3, length, coat.HasYellowSock && number == 3);
+            AddSock(Wear(part, coat.Legs(number), new(0, -14, 0), new(0, -22, 0)), layer + 3, length, coat.HasYellowSock && number == YellowLeg);
     }
 
     // Draws the wool of a leg, which hangs from the origin.

@@ -50,7 +50,7 @@ internal sealed class Knitting
         const int steps = 5;
         const float bulge = 0.16f;
         List<Vector2> outline = [];
-        foreach (var side in new[] { -1, 1 })
+        foreach (var side in Pages.Sides)
         {
             var edge = Enumerable.Range(0, (to - from) * steps + 1).Select(i => Place(from + (float)i / steps, side * 0.5f,
                 side * bulge * MathF.Sqrt(MathF.Sin(MathF.PI * (i % steps) / steps))));
