@@ -37,7 +37,7 @@ internal sealed class AlarmClock(ChaosPaints paints)
         face.Add(front.Part("Face", new(0, 0, -0.15f)), first, moods);
     }
 
-    /// <summary>Adds the clock from the back, with the key that winds it. The key turns between two times.</summary>
+    /// <summary>Adds the clock from the back, with the key that winds it. The key turns from the time `from` to the time `to`.</summary>
     public void AddBack(SceneObject place, double from = 0, double to = 0)
     {
         AddBells(place);

@@ -8,8 +8,6 @@ namespace Segno.Tools;
 // The pages before midnight: the theft and the chase, until the clock has run down.
 internal sealed partial class ChaosCourse
 {
-    private const string Pink = "FFA9CB", Blue = "93BBFF", Green = "45CDB4";
-
     // The clock sleeps. The thief pulls at one end of the moustache until it comes off.
     private void PullAtTheSleeper(SceneObject page)
     {
@@ -134,4 +132,17 @@ internal sealed partial class ChaosCourse
         clock.AddLegs(figure, 14, 0, 5);
         clock.AddTurned(figure, -1, 0.28f, ClockMood.Asleep, (wakes, ClockMood.Alarmed));
     }
+
+    // Adds lit windows to a house. Only a wide window of the game shows them.
+    private void AddWindows(SceneObject page, params IEnumerable<Vector2> places) =>
+        page.DrawAll(4, paints.Paper, places.Select(static place => Outlines.Box(place.X - 0.7f, place.X + 0.7f, place.Y - 1, place.Y + 1)));
+
+    // Adds the hair between the moustache and the path.
+    private void AddPulledHair(SceneObject root) =>
+        root.Part("Pulled hair", default).Dress("Quad", paints.Hair).Add<Strand>(strand =>
+        {
+            (strand.path, strand.ahead) = (hair, Lead);
+            (strand.leaves, strand.arrives) = (new(0, -3, 0), new(0, -1, 0));
+            (strand.width, strand.endWidth) = (1, 0.5f);
+        });
 }

@@ -68,4 +68,14 @@ internal sealed partial class ChaosCourse
     // Adds the moustache as a bird, which beats its wings.
     private void AddBird(SceneObject page, float x, float y, float size, float turn) =>
         moustache.AddWings(page.Part("Bird", new(x, y, -1), new(0, 0, turn)).Sized(size), course.Beat);
+
+    // Adds a place for a clock that shakes and rings between two times. The sound fills the page behind all figures.
+    private SceneObject AddRinging(SceneObject page, double from, double to, float x, float y, float radius)
+    {
+        const float shake = 0.06f;
+        var waves = Pages.Sides.SelectMany(static side => Enumerable.Range(0, 7).Select(i => (Side: side, Number: i, Radius: 8 + 8 * i)));
+        page.Shown(from, to).Sized(radius / 10, new(x, y, 0)).Engrave(1, paints.Paper, waves.Select(static wave =>
+            Engraving.Arc(2.4f + 0.5f * wave.Number, new(5 * wave.Side, 9), wave.Radius * new Vector2(wave.Side, 1), -24, 80)));
+        return Figure(page, x, y, radius).Part("Rings", default).Floats(from, shake, 2 * (int)((to - from) / shake / 2), new(0.5f, 0.3f, 0));
+    }
 }

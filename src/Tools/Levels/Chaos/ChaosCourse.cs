@@ -17,6 +17,9 @@ internal sealed partial class ChaosCourse
     // Seconds by which the path grows ahead of the line.
     private const float Lead = 2;
 
+    // Thickness of the path.
+    private const float Depth = 0.5f;
+
     private readonly CourseBuilder course;
     private readonly ChaosPaints paints = new();
     private readonly AlarmClock clock;
@@ -38,21 +41,21 @@ internal sealed partial class ChaosCourse
     // The pages: the bar in which each one begins, its colours, its picture, and the angles of the camera.
     private IReadOnlyList<(double Bar, ColorSet Look, Action<SceneObject> Draw, Vector3 View)> Pictures =>
     [
-        (1, paints.On(Pink), PullAtTheSleeper, new(-24, 0, 0)),
-        (5, paints.On(Blue), Scream, new(-24, -14, 0)),
-        (9, paints.On(Green), RunOverTheRoofs, new(-24, 24, 0)),
-        (13, paints.On(Pink), Tug, new(-24, 0, 0)),
-        (17, paints.On(Blue), RunDown, new(-24, 0, 0)),
-        (21, paints.On(Green), PoseOnTheLoser, new(-24, 0, 0)),
-        (25, paints.On(Pink), WindItUp, new(-24, 0, 0)),
-        (31, paints.On(Blue), StrikeMidnight, new(-24, -180, 0)),
-        (33, paints.On(Green), CatchTheBird, new(-24, -180, 0)),
-        (37, paints.On(Pink), PutItOn, new(-24, -180, 0)),
-        (41, paints.On(Blue), Sneeze, new(-24, -180, 0)),
-        (45, paints.On(Green), Mourn, new(-24, -24, 0)),
-        (49, paints.On(Pink), WearTheMask, new(-24, 0, 0)),
-        (53, paints.On(Blue), SitOnTheRoof, new(-24, 0, 0)),
-        (57, paints.On(Pink), GrowTheWhiteOne, new(-24, 0, 0)),
+        (1, paints.PinkPage, PullAtTheSleeper, new(-24, 0, 0)),
+        (5, paints.BluePage, Scream, new(-24, -14, 0)),
+        (9, paints.GreenPage, RunOverTheRoofs, new(-24, 24, 0)),
+        (13, paints.PinkPage, Tug, new(-24, 0, 0)),
+        (17, paints.BluePage, RunDown, new(-24, 0, 0)),
+        (21, paints.GreenPage, PoseOnTheLoser, new(-24, 0, 0)),
+        (25, paints.PinkPage, WindItUp, new(-24, 0, 0)),
+        (31, paints.BluePage, StrikeMidnight, new(-24, -180, 0)),
+        (33, paints.GreenPage, CatchTheBird, new(-24, -180, 0)),
+        (37, paints.PinkPage, PutItOn, new(-24, -180, 0)),
+        (41, paints.BluePage, Sneeze, new(-24, -180, 0)),
+        (45, paints.GreenPage, Mourn, new(-24, -24, 0)),
+        (49, paints.PinkPage, WearTheMask, new(-24, 0, 0)),
+        (53, paints.BluePage, SitOnTheRoof, new(-24, 0, 0)),
+        (57, paints.PinkPage, GrowTheWhiteOne, new(-24, 0, 0)),
     ];
 
     public static void Build(CourseBuilder course) => new ChaosCourse(course).SetUp();
@@ -65,8 +68,9 @@ internal sealed partial class ChaosCourse
         course.FinishLead = Lead - 0.2;
         var pictures = Pictures;
         (course.Zoom, course.View) = (2, pictures[0].View);
+        // The picture of midnight, in bar 31, has its own turns below.
         foreach (var picture in pictures.Skip(1).Where(static picture => picture.Bar != 31)) course.Turn(course.Bar(picture.Bar) - 0.2, picture.View, ViewTurn);
-        // The camera turns before the line turns round in bar 31, and follows its long leg.
+        // The camera turns before the line turns round at midnight, and follows its long leg.
         course.Turn(course.Bar(30.35), new(-24, -228, 0), ViewTurn);
         course.Turn(course.Bar(32.7), new(-24, -180, 0), ViewTurn);
         // The line runs far to one side before it turns round again.
@@ -78,13 +82,13 @@ internal sealed partial class ChaosCourse
     // At midnight, the line turns round and runs back below its earlier path. It turns round again shortly before the tune is whole.
     private void LayPath()
     {
-        const float storey = 4, depth = 0.5f;
+        const float storey = 4;
         var (midnight, again) = (course.Phrase(5), course.Bar(44));
         course.TurnRound(midnight);
         course.TurnRound(again);
-        course.Depth = depth;
+        course.Depth = Depth;
         (course.SideMotion, course.GemLead) = (static (leg, comes, _) => leg.Extends(comes - Lead), Lead);
-        course.Floor(0, width: 3, thickness: depth, motion: Grow);
+        course.Floor(0, width: 3, thickness: Depth, motion: Grow);
         course.Floor(course.Phrase(2), width: 2.8f);
         course.Floor(course.Phrase(4), width: 3, drop: storey);
         course.Floor(course.Song.Taps.Last(tap => tap < again - 0.1), width: 3, drop: storey);
@@ -96,16 +100,6 @@ internal sealed partial class ChaosCourse
             new SceneObject("Left tail", course.Root).Add<DisappearingAnim>(tail =>
                 (tail.TriggerTime, tail.RetriggerOnCheckpoints) = ((float)time, false));
 
-        // Lengthens the first leg of a storey backwards, so that its end is outside the window.
-        void AddBeginning(int lower, double turn)
-        {
-            const float length = 60;
-            var lands = course.StoreyBegin(lower);
-            var back = -length / 2 * course.Way.Heading(course.Way.LegAt(lands));
-            course.Put(new SceneObject("Beginning"), course.On(lands).Moved(back.X, back.Z).Up(-depth / 2 - 0.02f))
-                .Shown(lands, turn + 2 * course.Song.BarLength).Solid("Cube", default, new(3, depth, length), paints.Hair);
-        }
-
         // A leg grows as fast as the line moves. The last legs before the line turns round disappear two bars after it, because they would lie loose at the
         // side.
         void Grow(SceneObject leg, double _, double goes)
@@ -115,6 +109,16 @@ internal sealed partial class ChaosCourse
             foreach (var turn in new[] { midnight, again })
                 if (end > turn - 3 * course.Song.BarLength && end < turn + 0.1) grows.Leaves(turn + 2 * course.Song.BarLength, default, 0.01f);
         }
+    }
+
+    // Lengthens the first leg of a storey backwards, so that its end is outside the window. `turn` is the time at which the line turns round to this storey.
+    private void AddBeginning(int storey, double turn)
+    {
+        const float length = 60;
+        var lands = course.StoreyBegin(storey);
+        var back = -length / 2 * course.Way.Heading(course.Way.LegAt(lands));
+        course.Put(new SceneObject("Beginning"), course.On(lands).Moved(back.X, back.Z).Up(-Depth / 2 - 0.02f))
+            .Shown(lands, turn + 2 * course.Song.BarLength).Solid("Cube", default, new(3, Depth, length), paints.Hair);
     }
 
     // Returns a part in which a figure is drawn with its own units. `near` is higher for figures that cover others.
@@ -128,16 +132,6 @@ internal sealed partial class ChaosCourse
     // Returns the lip of a clock, where its moustache belongs.
     private static SceneObject Lip(SceneObject face) => face.Part("Lip", new(0, -4.6f, -0.6f));
 
-    // Adds a place for a clock that shakes and rings between two times. The sound fills the page behind all figures.
-    private SceneObject AddRinging(SceneObject page, double from, double to, float x, float y, float radius, int near = 0)
-    {
-        const float shake = 0.06f;
-        var waves = Pages.Sides.SelectMany(static side => Enumerable.Range(0, 7).Select(i => (Side: side, Number: i, Radius: 8 + 8 * i)));
-        page.Shown(from, to).Sized(radius / 10, new(x, y, 0)).Engrave(1, paints.Paper, waves.Select(static wave =>
-            Engraving.Arc(2.4f + 0.5f * wave.Number, new(5 * wave.Side, 9), wave.Radius * new Vector2(wave.Side, 1), -24, 80)));
-        return Figure(page, x, y, radius, near).Part("Rings", default).Floats(from, shake, 2 * (int)((to - from) / shake / 2), new(0.5f, 0.3f, 0));
-    }
-
     // Adds the thief with the moustache.
     private SceneObject AddWearer(SceneObject page, float x, float y, float radius, int near = 2, float top = 16)
     {
@@ -147,19 +141,6 @@ internal sealed partial class ChaosCourse
         return figure;
     }
 
-    // Adds a black roof or wall. It is as wide as the widest window, unless its outline says otherwise.
+    // Adds a black roof or wall.
     private void AddRoof(SceneObject page, params ReadOnlySpan<Vector2> outline) => page.Part("Roof", new(0, 0, -0.05f)).Draw(0, paints.Ink, outline);
-
-    // Adds lit windows far from the path, for wide windows of the game.
-    private void AddWindows(SceneObject page, params IEnumerable<Vector2> places) =>
-        page.DrawAll(4, paints.Paper, places.Select(static place => Outlines.Box(place.X - 0.7f, place.X + 0.7f, place.Y - 1, place.Y + 1)));
-
-    // Adds the hair between the moustache and the path.
-    private void AddPulledHair(SceneObject root) =>
-        root.Part("Pulled hair", default).Dress("Quad", paints.Hair).Add<Strand>(strand =>
-        {
-            (strand.path, strand.ahead) = (hair, Lead);
-            (strand.leaves, strand.arrives) = (new(0, -3, 0), new(0, -1, 0));
-            (strand.width, strand.endWidth) = (1, 0.5f);
-        });
 }

@@ -9,7 +9,7 @@ internal static class ChaosModel
 {
     public static void Build(MenuModel model)
     {
-        const string pink = "#FFA9CB", red = "#E8261C";
+        const string pink = "#" + ChaosPaints.Pink, red = "#" + ChaosPaints.Red;
         model.Add("Cube", pink, new(0, -0.2f, 0), new(5.4f, 0.4f, 5.4f));
         model.AddWay(red, new(1.9f, 0, -2.1f), new(0.5f, 0, -2.1f), new(0.5f, 0, -0.6f), new(-0.6f, 0, -0.6f));
         var paints = new ChaosPaints();

@@ -6,12 +6,10 @@ namespace Segno.Tools;
 /// <summary>The materials of the engravings. One colour changes with each page.</summary>
 internal sealed class ChaosPaints : Paints
 {
-    private const string Red = "E8261C", White = "FFFFFF";
+    public const string Red = "E8261C", Pink = "FFA9CB";
+    private const string Blue = "93BBFF", Green = "45CDB4", White = "FFFFFF";
 
-    public ChaosPaints()
-    {
-        Page = Own("Page", static look => look.Air, Shaders.Far);
-    }
+    public ChaosPaints() => Page = Own("Page", static look => look.Air, Shaders.Far);
 
     /// <summary>The colour of the page. The nose of the clock has the same one.</summary>
     public Material Page { get; }
@@ -23,11 +21,15 @@ internal sealed class ChaosPaints : Paints
     /// <summary>The white of the line.</summary>
     public Material Line { get; } = Fixed("Line", White);
 
-    public Material Blanket { get; } = Fixed("Blanket", "93BBFF");
+    public Material Blanket { get; } = Fixed("Blanket", Blue);
     public Material Note { get; } = Fixed("Note", "FFC61A");
 
-    /// <summary>A coloured page. The path is a red hair.</summary>
-    public ColorSet On(string color) => Look($"{color} {Red} {color} {White}");
+    public ColorSet PinkPage => On(Pink);
+    public ColorSet BluePage => On(Blue);
+    public ColorSet GreenPage => On(Green);
+
+    // Returns the colours of a page. The path is a red hair.
+    private ColorSet On(string color) => Look($"{color} {Red} {color} {White}");
 
     private static Material Fixed(string name, string color) => new(Shaders.Far, name) { Color = Palette.Read("#" + color) };
 }

@@ -34,8 +34,4 @@ internal static class Engraving
         return Stroke(width, [.. Enumerable.Range(0, steps + 1).Select(i => MathF.SinCos(float.Lerp(from, to, (float)i / steps) * Maths.Radians))
             .Select(at => middle + radius * new Vector2(at.Cos, at.Sin))]);
     }
-
-    /// <summary>Returns the corners of the upper half of an ellipse, from the left to the right.</summary>
-    public static IEnumerable<Vector2> Arch(Vector2 middle, Vector2 radius) => Enumerable.Range(0, 33)
-        .Select(static i => MathF.SinCos(MathF.PI * (1 - i / 32f))).Select(at => middle + radius * new Vector2(at.Cos, at.Sin));
 }
