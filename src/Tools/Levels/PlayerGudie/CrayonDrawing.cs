@@ -72,7 +72,7 @@ internal sealed class CrayonDrawing(PlayerGudiePaints paints, float size = 1)
         Add(part, paints.Outline, Bend(spine), hasLine: false);
     }
 
-    /// <summary>Returns the complete drawing. It needs far fewer objects than one that is drawn on the page.</summary>
+    /// <summary>Returns the complete drawing. It needs far fewer objects than a drawing that the player sees appear.</summary>
     public SceneObject Draw()
     {
         for (var number = 0; number < shapes.Count; number++)
@@ -138,6 +138,7 @@ internal sealed class CrayonDrawing(PlayerGudiePaints paints, float size = 1)
         return Whole;
     }
 
+    // Returns the outline of a smooth closed shape.
     private static Vector2[] Smooth(ReadOnlySpan<(float X, float Y)> corners)
     {
         // `Curve` returns 25 points for each corner.
@@ -153,6 +154,7 @@ internal sealed class CrayonDrawing(PlayerGudiePaints paints, float size = 1)
             .Select(static point => new Vector2(point.X, point.Y))];
     }
 
+    // Returns the outline of a bent shape along a spine.
     private static Vector2[] Bend(ReadOnlySpan<(float X, float Y, float Width)> spine)
     {
         var points = new Vector3[spine.Length];
@@ -215,6 +217,7 @@ internal sealed class CrayonDrawing(PlayerGudiePaints paints, float size = 1)
     /// <summary>A part of a drawing that can turn around its pivot.</summary>
     public sealed record Limb(SceneObject Part, Vector2 Pivot);
 
+    // A shape has an outline and crayon strokes, only its colour, or only crayon strokes.
     private enum Look { Outlined, Flat, Wash }
 
     private sealed record Shape(Limb Part, Material Paint, Vector2[] Points, Look Look)

@@ -3,10 +3,10 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>A pencil or crayon, for example the one that draws the path.</summary>
+/// <summary>The pencil that draws the path.</summary>
 internal static class Pencil
 {
-    /// <summary>Builds a pencil that stands on its tip at an angle and always moves a little.</summary>
+    /// <summary>Builds a pencil that stands on its tip and sways. `length` is in world units.</summary>
     public static SceneObject Build(float beat, float length, Material paint, Material wood, Material lead, Material rubber)
     {
         var piece = new SceneObject("Pencil");

@@ -153,7 +153,7 @@ internal sealed partial class PlayerGudieCourse
         Draw(pose.Gap(22).Sized(0.85f).Shown(bursts), pose.Size, drawing => drawing.AddBurstFirecracker(paints));
     }
 
-    // Adds a face that is there between two times.
+    // Adds a face that is visible between two times. Without a paint, the skin and the snout have their usual colours.
     private void AddFace(Pose pose, Walrus.Mood mood, double from, double to = double.MaxValue, Material? skin = null, Material? snout = null)
     {
         Draw(pose.At(1).Shown(from, to), pose.Size, face => walrus.AddFace(face, skin ?? paints.Skin, mood));
@@ -171,7 +171,7 @@ internal sealed partial class PlayerGudieCourse
         AddFlight(far, 0.46f, new(-1.5f, 4.9f), 15, 30, 54);
     }
 
-    // Adds the walrus with the rocket. `lift` is the angle between the rocket and the walrus.
+    // Adds the walrus with the rocket. `lift` is the angle between the rocket and the walrus, and `fire` is the length of the fire, or 0 if it does not burn.
     private void AddFlight(SceneObject part, float size, Vector2 place, float turn, float lift, float fire)
     {
         if (fire > 0) Draw(Gap(0), size, drawing => drawing.AddFire(paints, fire));
@@ -201,6 +201,7 @@ internal sealed partial class PlayerGudieCourse
         last.Within(end, end + 60);
     }
 
+    // Adds the falling walrus. After its landing, it laughs at the time `laughs`, or never if this is 0.
     private void AddFall(SceneObject page, double laughs = 0)
     {
         var (nears, lands) = (course.Bar(31.5), course.Song.End - beat);

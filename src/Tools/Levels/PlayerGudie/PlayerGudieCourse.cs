@@ -16,6 +16,9 @@ internal sealed partial class PlayerGudieCourse
     // Seconds by which the pencil draws the path ahead of the line.
     private const float Lead = 2;
 
+    // Distance of the pages from the camera, in world units. The pencil and the path ahead of the line lie in front of them.
+    private const float PageDistance = 110;
+
     private readonly CourseBuilder course;
     private readonly PlayerGudiePaints paints = new();
     private readonly float beat;
@@ -46,8 +49,9 @@ internal sealed partial class PlayerGudieCourse
         foreach (var scene in scenes.Skip(1)) course.Turn(course.Bar(scene.Bar) - ViewTurn / 2, scene.View, ViewTurn, scene.Distance);
         foreach (var (i, scene) in scenes.Index())
         {
-            var (from, to) = (Pages.Appears(course.Bar(scene.Bar)), i + 1 < scenes.Count ? Pages.Appears(course.Bar(scenes[i + 1].Bar)) : course.Song.End + 60);
-            var page = course.AddPage(from, to, paints.Paper, 110);
+            var from = Pages.Appears(course.Bar(scene.Bar));
+            var to = i + 1 < scenes.Count ? Pages.Appears(course.Bar(scenes[i + 1].Bar)) : course.Song.End + 60;
+            var page = course.AddPage(from, to, paints.Paper, PageDistance);
             scene.Draw(page);
             page.Within(from, to);
         }

@@ -20,7 +20,7 @@ internal static class PlayerGudieModel
         Ball(Skin, 0, 2.7f, -0.2f, 2.2f, 2.2f, 2.1f);
         Ball("#A82840", 0, 2.05f, -1.05f, 0.6f, 0.6f, 0.5f);
         Ball(Pencil, 0, 2.8f, -1.35f, 0.46f, 0.3f, 0.36f);
-        foreach (var side in new[] { -1, 1 })
+        foreach (var side in Pages.Sides)
         {
             Ball(Snout, 0.42f * side, 2.4f, -1.15f, 0.95f, 0.76f, 0.8f);
             Ball(Pencil, 0.56f * side, 3.05f, -1, 0.18f, 0.24f, 0.14f);

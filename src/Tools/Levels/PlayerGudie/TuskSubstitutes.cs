@@ -54,6 +54,7 @@ internal static class TuskSubstitutes
         (-1.1f, 0), (1.2f, 0), (1.2f, -3), (0.7f, -2.5f), (0.3f, -3.3f), (-0.2f, -2.6f), (-0.7f, -3.2f), (-1.1f, -2.6f));
 
     /// <summary>Adds a rabbit that looks at the player. The middle of its head is at the origin.</summary>
+    /// <param name="belly">Half the width of its belly.</param>
     public static void AddRabbit(this CrayonDrawing drawing, PlayerGudiePaints paints, float belly = 1.7f)
     {
         var part = drawing.Joint(0, 0);
@@ -84,16 +85,13 @@ internal static class TuskSubstitutes
         drawing.AddPaws(paints);
     }
 
-    /// <summary>Adds an icicle.</summary>
     public static void AddIcicle(this CrayonDrawing drawing, PlayerGudiePaints paints) => drawing.Plate(drawing.Joint(0, 0), paints.Ice,
         (-1, 0.2f), (1, 0.2f), (0.8f, -3), (0.5f, -3.4f), (0.5f, -5.6f), (0, -8.4f), (-0.4f, -5.2f), (-0.7f, -4.8f));
 
-    /// <summary>Adds snow on a head.</summary>
-    public static void AddSnow(this CrayonDrawing drawing, PlayerGudiePaints paints)
-    {
-        drawing.Blob(drawing.Joint(0, 0), paints.Paper, (0, 6.2f), (2.8f, 5.4f), (4.3f, 3.2f), (3.6f, 2.6f), (2.6f, 3.6f), (1.4f, 2.9f), (0, 3.7f), (-1.5f, 3),
-            (-2.7f, 3.6f), (-3.7f, 2.6f), (-4.3f, 3.2f), (-2.8f, 5.4f));
-    }
+    /// <summary>Adds snow that lies on the head of the walrus. The middle of this head is at the origin.</summary>
+    public static void AddSnow(this CrayonDrawing drawing, PlayerGudiePaints paints) => drawing.Blob(drawing.Joint(0, 0), paints.Paper,
+        (0, 6.2f), (2.8f, 5.4f), (4.3f, 3.2f), (3.6f, 2.6f), (2.6f, 3.6f), (1.4f, 2.9f), (0, 3.7f), (-1.5f, 3), (-2.7f, 3.6f), (-3.7f, 2.6f), (-4.3f, 3.2f),
+        (-2.8f, 5.4f));
 
     /// <summary>Adds ice that covers the lower part of a page.</summary>
     public static void AddIceFloe(this CrayonDrawing drawing, PlayerGudiePaints paints) => drawing.Plate(drawing.Joint(0, 0), paints.Ice,

@@ -69,7 +69,7 @@ internal sealed partial class Walrus(PlayerGudiePaints paints, float beat)
         drawing.Line(part, (0.3f, -7.6f), (0, -8), (-0.25f, -7.6f));
     }
 
-    /// <summary>Adds the body of a walrus that sits upright. Its flippers point upwards until it lands at a time.</summary>
+    /// <summary>Adds the body of a walrus that sits upright. Its flippers point upwards until the time `lands`.</summary>
     public void AddBody(CrayonDrawing drawing, double lands)
     {
         var body = drawing.Joint(0, -13);
@@ -102,13 +102,13 @@ internal sealed partial class Walrus(PlayerGudiePaints paints, float beat)
 
     /// <summary>Adds a body that is broader than an upright page.</summary>
     public static void AddBroadBody(CrayonDrawing drawing, Material skin) => drawing.Blob(drawing.Joint(0, 0), skin,
-        (-19, -26), (-13, -10.6f), (-8, -3.6f), (-3, -0.6f), (3, -0.6f),
-        (8, -3.6f), (13, -10.6f), (19, -26), (0, -32));
+        (-19, -26), (-13, -10.6f), (-8, -3.6f), (-3, -0.6f), (3, -0.6f), (8, -3.6f), (13, -10.6f), (19, -26), (0, -32));
 
     // Adds a tusk that bends like the path.
     private void AddBentTusk(CrayonDrawing drawing, Limb root)
     {
-        (float X, float Y, float Width)[] spine = [(-0.2f, 0, 2.1f), (1.3f, -3.2f, 2.1f), (-0.3f, -4.7f, 2), (1.2f, -6.4f, 1.7f), (0, -7.7f, 1.3f), (0.5f, -9.8f, 0.1f)];
+        (float X, float Y, float Width)[] spine =
+            [(-0.2f, 0, 2.1f), (1.3f, -3.2f, 2.1f), (-0.3f, -4.7f, 2), (1.2f, -6.4f, 1.7f), (0, -7.7f, 1.3f), (0.5f, -9.8f, 0.1f)];
         drawing.Plate(root, paints.Paper, [.. spine.Select(at => Edge(at, -1)), .. spine.Reverse().Select(at => Edge(at, 1))]);
 
         (float, float) Edge((float X, float Y, float Width) at, int side) => (root.Pivot.X + at.X + side * at.Width / 2, root.Pivot.Y + at.Y);
