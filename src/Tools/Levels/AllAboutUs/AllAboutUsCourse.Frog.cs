@@ -11,7 +11,7 @@ internal sealed partial class AllAboutUsCourse
 {
     // The fat frog has the same place on the last two pages.
     private const float FatSize = 0.92f;
-    private static readonly Vector3 fatPlace = new(-0.1f, -2.3f, 0);
+    private static readonly Vector3 FatPlace = new(-0.1f, -2.3f, 0);
 
     // The blue and the yellow print of the frog move over each other. The frog blows up its throat.
     private void MeetTheFrog(SceneObject page)
@@ -37,10 +37,11 @@ internal sealed partial class AllAboutUsCourse
         var (wakes, opens) = (course.Bar(29.75), course.Bar(32));
         Vector3[] lip = Curve(new(-34, 8, 0.5f), new(-20, 2, 0.5f), new(-9, -1.4f, 0.5f), new(0, -2.4f, 0.5f), new(9, -1.4f, 0.5f), new(20, 2, 0.5f),
             new(34, 8, 0.5f));
-        page.Draw(0, paints.White, Ink.Shape([.. lip, new(34, 24, 0), new(-34, 24, 0)]));
+        var aboveLip = Ink.Shape([.. lip, new(34, 24, 0), new(-34, 24, 0)]);
+        page.Draw(0, paints.White, aboveLip);
         page.Draw(1, paints.SolidYellow, Ink.Stroke(lip));
         var head = page.Part("Head", default).Steps(new(0, 4.8f, 0), opens);
-        head.Draw(2, paints.Green, Ink.Shape([.. lip, new(34, 24, 0), new(-34, 24, 0)]));
+        head.Draw(2, paints.Green, aboveLip);
         head.Draw(3, paints.SolidYellow, Ink.Stroke(lip));
         head.Draw(3, paints.SolidYellow, Oval(0, 5.6f, 10, 8));
         head.Part("Pupil", new(-1.2f, 5.4f, 0)).Steps(new(2.4f, 0, 0), course.Bar(31)).Steps(new(-1.2f, -2, 0), opens)
@@ -60,11 +61,9 @@ internal sealed partial class AllAboutUsCourse
     {
         var head = page.Part("Head", new(0, -0.6f, 0));
         var outline = Ink.Shape([.. Curve(new(-15.6f, -14, 0), new(-16.2f, -6, 0), new(-15.4f, -0.5f, 0), new(-13.2f, 4.2f, 0), new(-9.8f, 7.6f, 0),
-            new(-7, 8.7f, 0), new(-5.6f, 8.9f, 0), new(-5.2f, 9.9f, 0), new(-3.8f, 10.3f, 0),
-            new(-2.6f, 9.6f, 0),
-            new(-2.2f, 8.8f, 0), new(-0.2f, 8.6f, 0), new(1.5f, 7.9f, 0), new(1.7f, 7.1f, 0), new(0.8f, 6.6f, 0), new(-2, 5.9f, 0), new(-4.4f, 4.4f, 0),
-            new(-5, 2.6f, 0), new(-4, 1, 0), new(-1.6f, -0.2f, 0), new(0.9f, -0.9f, 0), new(1.3f, -1.9f, 0), new(0.2f, -2.8f, 0), new(-2, -4, 0),
-            new(-3.4f, -6.4f, 0), new(-3.6f, -14, 0))]);
+            new(-7, 8.7f, 0), new(-5.6f, 8.9f, 0), new(-5.2f, 9.9f, 0), new(-3.8f, 10.3f, 0), new(-2.6f, 9.6f, 0), new(-2.2f, 8.8f, 0), new(-0.2f, 8.6f, 0),
+            new(1.5f, 7.9f, 0), new(1.7f, 7.1f, 0), new(0.8f, 6.6f, 0), new(-2, 5.9f, 0), new(-4.4f, 4.4f, 0), new(-5, 2.6f, 0), new(-4, 1, 0),
+            new(-1.6f, -0.2f, 0), new(0.9f, -0.9f, 0), new(1.3f, -1.9f, 0), new(0.2f, -2.8f, 0), new(-2, -4, 0), new(-3.4f, -6.4f, 0), new(-3.6f, -14, 0))]);
         foreach (var ink in new[] { paints.Blue, paints.Yellow }) head.DrawCurved(2, ink, outline);
         head.Part("Eye", new(-3.9f, 8.9f, -0.2f)).AddSleepyEye(paints);
         // Only wide windows show the back and the thigh.
@@ -72,15 +71,16 @@ internal sealed partial class AllAboutUsCourse
             new(-8.2f, -6.4f, 0.6f), new(-9.4f, -12, 0.5f))));
         foreach (var (x, y, size) in new[] { (-8.4f, 6.4f, 1.2f), (-10.4f, 4.6f, 2), (-12.6f, 2.2f, 1.3f) })
             head.Draw(3, paints.SolidBlue, Oval(x, y, size, 0.86f * size));
+        double[] gulps = [course.Bar(35), course.Bar(36.5)];
         // The mouth closes after the second gulp.
-        var cheek = head.Part("Cheek", new(-5, 2.6f, -0.8f)).Grows(course.Bar(36.5) + 0.2, 0.25f);
+        var closes = gulps[1] + 0.2;
+        var cheek = head.Part("Cheek", new(-5, 2.6f, -0.8f)).Grows(closes, 0.25f);
         cheek.Draw(0, paints.Green, Blob(1, (0, 3.2f), (2.4f, 4.6f), (4.6f, 5.7f), (6.8f, 5.2f), (8.3f, 2.6f), (8.4f, -0.6f), (7, -4), (4.4f, -6.4f),
             (2, -7), (0, -4)));
         AddKeysAsTeeth(cheek);
         // The trumpet is stuck between the lips.
-        head.Part("Stuck", new(3.3f, 6.2f, -0.5f)).Grows(course.Bar(36.5) + 0.2, 0.25f).Sized(-0.4f, default, 70)
+        head.Part("Stuck", new(3.3f, 6.2f, -0.5f)).Grows(closes, 0.25f).Sized(-0.4f, default, 70)
             .AddTrumpet(paints.Small, paints.SolidYellow, Shouts(36, 1, 3));
-        double[] gulps = [course.Bar(35), course.Bar(36.5)];
         var tongue = head.Part("Tongue", new(-6, 2.6f, 0)).Leaves(gulps[1] + 0.25, default, 0.01f);
         foreach (var gulp in gulps) tongue = tongue.Part("Fetches", default).Swells(gulp, 0.25f, gulp == gulps[^1] ? 1 : 2, new(0.1f, 1, 1));
         // The ink of the head covers the tongue and makes its root green.
@@ -90,7 +90,7 @@ internal sealed partial class AllAboutUsCourse
         page.Part("Piano", new(3.3f, 4, -0.4f)).Leaves(gulps[0], new(-12, -3, 0), 0.25f).Sized(0.4f, default, -20)
             .AddPiano(paints.Small, paints.Blue, 36, Shouts(33, 2, 0, 1));
         var trumpet = page.Part("Trumpet", new(4, 4.8f, -0.5f)).Leaves(gulps[1], new(-14, -3, 0), 0.25f).Part("Comes", default)
-            .Rises(course.Bar(35), new(7.4f, 0, 0));
+            .Rises(gulps[0], new(7.4f, 0, 0));
         trumpet.Sized(0.36f, default, 10).AddTrumpet(paints.Small, paints.Yellow, Shouts(35, 2, 0, 1, 2, 3));
         // Only wide windows show the long tube.
         trumpet.AddTube(paints.Yellow, [new(3, 0.53f, 0.3f), .. Way(new(5, 0.88f, 0.7f), 10, (0.6f, -100, 2), (4, 90, 3), (30, 0, 0))]);
@@ -117,7 +117,7 @@ internal sealed partial class AllAboutUsCourse
         var jolts = page.Part("Belly", default).Answers(Shouts(37, 4, 0, 2), static jolt => (jolt.stretch, jolt.release) = (new(1.03f, 1.03f, 1), 0.5f));
         jolts.Draw(4, paints.White, belly);
         // Only wide windows show the tube and the tail, which wind around the belly like a gut.
-        page.AddTube(paints.SolidBlue, Way(new(-3, 5, Tube), 180, (8, 180, 2.4f), (1.6f, -180, 2.4f), (30, 0, 0)));
+        page.AddTube(paints.SolidBlue, Way(new(-3, 5, TubeWidth), 180, (8, 180, 2.4f), (1.6f, -180, 2.4f), (30, 0, 0)));
         page.AddKeyTail(paints.Small, paints.SolidYellow, Way(new(3, 4, 3), 0, (10, -180, 2.8f), (1.8f, 180, 2.8f), (30, 0, 0)), bare: 3);
         // The belly rolls over in the middle of the page.
         var inside = Turns(page.Part("Inside", new(-0.3f, 3.2f, -0.4f)), course.Bar(39), 180);
@@ -131,7 +131,7 @@ internal sealed partial class AllAboutUsCourse
     {
         const float way = 9;
         var (meet, speaks, change) = (course.Bar(41.25), course.Bar(41.5), course.Bar(43.25));
-        var place = page.Sized(FatSize, fatPlace);
+        var place = page.Sized(FatSize, FatPlace);
         foreach (var (side, ink, edge) in new[] { (-1, paints.Blue, PrintedFrog.Front), (1, paints.Yellow, PrintedFrog.Back) })
         {
             var sheet = place.Part("Sheet", new(way * side, 0, 0)).Steps(new(-way * side, 0, 0), meet);
@@ -157,18 +157,19 @@ internal sealed partial class AllAboutUsCourse
     // The frog sits there with both in its belly. It closes its eye when the line arrives, and they quarrel on.
     private void Digest(SceneObject page)
     {
+        // The number of bars in which both shout.
         const int rest = 8;
-        var frog = page.Sized(FatSize, fatPlace);
+        var frog = page.Sized(FatSize, FatPlace);
         // Only wide windows show the ends of the piano and of the trumpet, which are too long for the frog.
         page.AddKeyTail(paints.Small, paints.Blue, Way(new(5.2f, 4.9f, 2), 12, (0, -102, 3.4f), (2.4f, 90, 4), (30, 0, 0))
             .Shaped(static place => MathF.Tanh(0.2f + 6 * place)), bare: 2);
-        page.AddTube(paints.Yellow, Way(new(-4, -1.9f, Tube), 180, (4, -90, 2.4f), (4, 180, 2.4f), (6, -90, 2.4f), (30, 0, 0)));
+        page.AddTube(paints.Yellow, Way(new(-4, -1.9f, TubeWidth), 180, (4, -90, 2.4f), (4, 180, 2.4f), (6, -90, 2.4f), (30, 0, 0)));
         var eye = frog.AddFatFrog(paints);
         eye.Part("Open", default).Shrinks(course.Song.End, new(1, 0.05f, 1), 0.2f).AddSleepyEye(paints);
         eye.Part("Closed", default).Grows(course.Song.End + 0.15, 0.15f).Draw(1, paints.SolidYellow, Ink.Stroke(Curve(new(-1, 0.1f, 0.06f),
             new(-0.6f, -0.35f, 0.26f), new(0, -0.5f, 0.32f), new(0.6f, -0.35f, 0.26f), new(1, 0.1f, 0.06f))));
-        var belly = frog.Part("Belly",
-            new(0, 4.3f, 0)).Answers(Shouts(45, rest, 0, 2), static jolt => (jolt.stretch, jolt.release) = (new(1.05f, 1.05f, 1), 0.4f));
+        var belly = frog.Part("Belly", new(0, 4.3f, 0))
+            .Answers(Shouts(45, rest, 0, 2), static jolt => (jolt.stretch, jolt.release) = (new(1.05f, 1.05f, 1), 0.4f));
         belly.Draw(2, paints.White, Oval(0, 0, 9.8f, 8));
         belly.Sized(0.36f, new(-1.3f, -0.7f, -0.2f), 4).AddPiano(paints.Small, paints.Blue, 30, Shouts(45, rest, 0, 1));
         belly.Sized(0.32f, new(1.9f, 1.3f, -0.5f), 26).AddTrumpet(paints.Small, paints.Yellow, Shouts(45, rest, 2, 3));

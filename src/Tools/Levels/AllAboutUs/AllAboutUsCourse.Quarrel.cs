@@ -9,9 +9,9 @@ namespace Segno.Tools;
 internal sealed partial class AllAboutUsCourse
 {
     // The width of the long tube of the trumpet.
-    private const float Tube = 1.9f;
+    private const float TubeWidth = 1.9f;
 
-    // Returns a shout on each of these beats in some bars. The first beat is 0.
+    // Returns shouts on the given beats of each bar, from the bar `bar` on. The first beat of a bar is 0.
     private PlayedNote[] Shouts(int bar, int bars, params ReadOnlySpan<double> beats)
     {
         var shouts = new List<PlayedNote>();
@@ -46,7 +46,7 @@ internal sealed partial class AllAboutUsCourse
         {
             var trumpet = place.Sized(size, default, turn);
             trumpet.AddTrumpet(paints.Small, paints.Yellow, Shouts(1, 4, 2, 3));
-            trumpet.AddTube(paints.Yellow, [new(11.8f, 0, 0.9f), .. Way(new(14, 0, Tube), 0, (0, -90 - turn, 6), (14, 180, 5), (60, 0, 0))]);
+            trumpet.AddTube(paints.Yellow, [new(11.8f, 0, 0.9f), .. Way(new(14, 0, TubeWidth), 0, (0, -90 - turn, 6), (14, 180, 5), (60, 0, 0))]);
         }
     }
 
@@ -73,7 +73,7 @@ internal sealed partial class AllAboutUsCourse
         piano.AddPiano(paints.Small, paints.Blue, 52, Shouts(9, 2, 1, 3), snap);
         piano.AddKeyTail(paints.Small, paints.Blue, Way(TailRoot, 180, (10.6f, -180, 5), (0, -260, 3))
             .Shaped(static place => 1.02f - place * place * place), bare: 3);
-        page.AddTube(paints.Yellow, Way(new(8, 14, Tube), -90, (18, 180, 3.2f), (30, 0, 0)));
+        page.AddTube(paints.Yellow, Way(new(8, 14, TubeWidth), -90, (18, 180, 3.2f), (30, 0, 0)));
         var trumpet = page.Part("Trumpet", new(3.3f, 7.3f, -0.4f)).Steps(new(-0.4f, -1.2f, 0), snap);
         Turns(trumpet, snap, -12, 0.2f).Part("Struggles", default)
             .Sways(course.Bar(9), course.Beat, 16, new(0, 0, 5)).Sized(0.34f, default, -92).AddTrumpet(paints.Small, paints.Yellow, Shouts(9, 4, 0, 2));
@@ -113,7 +113,7 @@ internal sealed partial class AllAboutUsCourse
         piano.AddKeyTail(paints.Small, paints.SolidBlue, Way(TailRoot, 180, (3.6f, -40, 7), (2, 80, 7), (2, -40, 7), (30, 0, 0)), bare: 4.1f);
         var trumpet = card.Sized(0.74f, new(0.5f, -4.8f, -0.1f), 184);
         trumpet.AddTrumpet(paints.Small, paints.SolidYellow, Shouts(17, 4, 0, 2));
-        trumpet.AddTube(paints.SolidYellow, [new(8, 0, 0.9f), .. Way(new(12, 0, Tube), 0, (1, 90, 2.4f), (0, -180, 2.4f), (0, 90, 2.4f), (30, 0, 0))]);
+        trumpet.AddTube(paints.SolidYellow, [new(8, 0, 0.9f), .. Way(new(12, 0, TubeWidth), 0, (1, 90, 2.4f), (0, -180, 2.4f), (0, 90, 2.4f), (30, 0, 0))]);
     }
 
     // Both fight in a cloud of blue and yellow dust. At the end, an eye opens where the cloud is green.
@@ -122,7 +122,8 @@ internal sealed partial class AllAboutUsCourse
         double[] bars = [course.Bar(22), course.Bar(23), course.Bar(24)];
         var (change, small) = (course.Bar(23), new Vector3(0.6f, 0.6f, 1));
         foreach (var (side, ink, puffs) in new[] { (-1, paints.Yellow, 9), (1, paints.Blue, 8) })
-            page.Part("Cloud", new(3.1f * side, 2.4f + 0.5f * side, 0)).Steps(new(-0.5f * side, 0, 0), bars).Steps(new(-1.2f * side, -1.4f, 0), change).Scales(new(1.08f, 1.08f, 1), bars)
+            page.Part("Cloud", new(3.1f * side, 2.4f + 0.5f * side, 0)).Steps(new(-0.5f * side, 0, 0), bars).Steps(new(-1.2f * side, -1.4f, 0), change)
+                .Scales(new(1.08f, 1.08f, 1), bars)
                 .Part("Rolls", default).Ticks(course.Bar(21), course.Beat, 16, new(0, 0, -17 * side)).Draw(0, ink, Cloud(puffs, 4.4f));
 
         // Both become small as the green grows.
@@ -131,11 +132,11 @@ internal sealed partial class AllAboutUsCourse
         piano.AddKeyTail(paints.Small, paints.SolidBlue, Way(TailRoot, 180, (4, 60, 7), (3, -120, 7), (3, 50, 7), (50, 0, 0)), bare: 4.4f);
         var trumpet = page.Part("Trumpet", new(3.4f, 6.2f, -0.5f)).Steps(new(0, 2, 0), change).Scales(small, change).Sized(0.4f, default, 30);
         trumpet.AddTrumpet(paints.Small, paints.SolidYellow, Shouts(21, 4, 1, 3));
-        trumpet.AddTube(paints.SolidYellow, [new(8, 0, 0.9f), .. Way(new(12, 0, Tube), 0, (0, -110, 4), (7, 90, 4), (60, 0, 0))]);
+        trumpet.AddTube(paints.SolidYellow, [new(8, 0, 0.9f), .. Way(new(12, 0, TubeWidth), 0, (0, -110, 4), (7, 90, 4), (60, 0, 0))]);
         page.Part("Opens", new(0.2f, 3.2f, -0.8f)).Grows(change).Sized(2.4f).AddSleepyEye(paints);
     }
 
-    // Returns the outline of a cloud with round edges.
+    // Returns the outline of a cloud whose edge consists of round puffs.
     private static string Cloud(int puffs, float radius)
     {
         const int steps = 12;

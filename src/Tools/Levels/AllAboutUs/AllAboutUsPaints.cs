@@ -24,7 +24,7 @@ internal sealed class AllAboutUsPaints : Paints
     public Material Blue { get; }
     public Material Yellow { get; }
 
-    /// <summary>The colours of the inks on white paper, and the colour of both inks together. They cover what lies behind them.</summary>
+    /// <summary>Opaque paints with the colours of the inks on white paper, and with the colour of both inks together.</summary>
     public Material SolidBlue { get; }
     public Material SolidYellow { get; }
     public Material Green { get; }
@@ -36,11 +36,11 @@ internal sealed class AllAboutUsPaints : Paints
     /// <summary>`White` and `Black` for the small parts of the piano and the trumpet.</summary>
     public PrintColors Small { get; }
 
-    public ColorSet OnWhite => Sheet(Cream);
-    public ColorSet OnGreen => Sheet(Leaf);
+    public ColorSet OnWhite => OnPage(Cream);
+    public ColorSet OnGreen => OnPage(Leaf);
 
     // The air has the colour of the page, so that no horizon is visible.
-    private ColorSet Sheet(string page) => Look($"{page} {Night} {page} {Brass}");
+    private ColorSet OnPage(string page) => Look($"{page} {Night} {page} {Brass}");
 
     private Material Print(string name, string color, string shader = Shaders.Far) => Own(name, _ => Palette.Read("#" + color), shader);
 }

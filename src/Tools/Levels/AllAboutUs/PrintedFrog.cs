@@ -8,12 +8,12 @@ namespace Segno.Tools;
 /// <summary>Flat drawings of the frog that looks to the right. It is printed with both inks. It takes up four layers.</summary>
 internal static class PrintedFrog
 {
+    // The outlines of the frog before its meal: its body, its front leg and its feet.
     private static readonly string[] Thin =
     [
         Ink.Shape(Curve(new(6.1f, 6.4f, 0), new(5.3f, 7.5f, 0), new(4.2f, 8.2f, 0), new(3.7f, 9.3f, 0), new(2.6f, 9.9f, 0), new(1.4f, 9.4f, 0),
-            new(0.9f, 8.3f, 0),
-            new(-1, 7.4f, 0), new(-3.2f, 5.6f, 0), new(-4.9f, 3.1f, 0), new(-5.3f, 1.1f, 0), new(-4.4f, 0, 0), new(-2, -0.2f, 0), new(1, -0.1f, 0),
-            new(3.4f, 0.7f, 0), new(4.9f, 2.5f, 0), new(5.2f, 4.3f, 0), new(5.9f, 5.4f, 0), new(6.1f, 6.4f, 0))),
+            new(0.9f, 8.3f, 0), new(-1, 7.4f, 0), new(-3.2f, 5.6f, 0), new(-4.9f, 3.1f, 0), new(-5.3f, 1.1f, 0), new(-4.4f, 0, 0), new(-2, -0.2f, 0),
+            new(1, -0.1f, 0), new(3.4f, 0.7f, 0), new(4.9f, 2.5f, 0), new(5.2f, 4.3f, 0), new(5.9f, 5.4f, 0), new(6.1f, 6.4f, 0))),
         Ink.Stroke(Curve(new(3, 3.4f, 2), new(4, 1.9f, 1.5f), new(3.7f, 0.5f, 1.1f), new(4.4f, -0.5f, 0.8f))),
         Ink.Shape(Curve(new(3.9f, -0.9f, 0), new(4, 0, 0), new(5.2f, -0.1f, 0), new(6.4f, 0.1f, 0), new(6.7f, -0.2f, 0), new(6, -0.5f, 0),
             new(7, -0.7f, 0), new(6.9f, -1, 0), new(5.4f, -1, 0), new(3.9f, -0.9f, 0))),
@@ -21,7 +21,7 @@ internal static class PrintedFrog
             new(3.5f, -0.7f, 0), new(3.4f, -1, 0), new(0, -1, 0), new(-4, -1, 0), new(-4.9f, -0.7f, 0))),
     ];
 
-    /// <summary>The edges of the frog after its meal, from the top of the screen to its bottom.</summary>
+    /// <summary>The front edge and the back edge of the frog after its meal, from the top of the screen to its bottom.</summary>
     public static Vector3[] Front { get; } =
     [
         new(3.2f, 30, 0), .. Curve(new(3.2f, 11.7f, 0), new(4.3f, 11, 0), new(4.7f, 10, 0), new(5.6f, 9.4f, 0), new(6.2f, 8.3f, 0), new(5.9f, 7.3f, 0),

@@ -63,8 +63,8 @@ internal static class Rivals
         bell.Draw(3, print.Black, Oval(-2.95f, -0.25f, 0.95f, 0.95f));
         trumpet.Draw(0, body, new(0.9f, 0.85f), new(11, 0.45f), new(11.9f, 1), new(11.9f, -1), new(11, -0.45f), new(0.9f, -0.85f));
         trumpet.Draw(0, body, Ink.Stroke(Curve(new(1.4f, 0, tube), new(4, 0, tube), new(7.2f, -0.2f, tube), new(8.4f, -1.7f, tube),
-            new(7.2f, -3.2f, tube), new(4, -3.4f, tube),
-            new(1, -3.4f, tube), new(-0.6f, -3.1f, tube), new(-1.4f, -1.7f, tube), new(-0.7f, -0.4f, tube), new(0.4f, -0.1f, tube))));
+            new(7.2f, -3.2f, tube), new(4, -3.4f, tube), new(1, -3.4f, tube), new(-0.6f, -3.1f, tube), new(-1.4f, -1.7f, tube), new(-0.7f, -0.4f, tube),
+            new(0.4f, -0.1f, tube))));
         for (var i = 0; i < 3; i++)
         {
             var valve = trumpet.Part("Valve", new(2 + 1.75f * i, 0, 0));
