@@ -27,7 +27,7 @@ internal sealed partial class RaceCourse
     {
         const float ground = -0.6f, size = 0.58f;
         var snaps = course.Bar(7);
-        page.Draw(0, paints.Yellow, Box(-40, 40, ground, 14));
+        page.Draw(0, paints.Yellow, Strip(ground, 14));
         var jump = page.Shown(0, snaps);
         Vector2[] arch = [new(-6.9f, 0.9f), .. Arc(new(-3.7f, 2.9f), 2, -90, 0), .. Arc(new(1.2f, 5.2f), 2.9f, 180, -12)];
         HollowCar(paints.Yellow).AddSide(jump.Sized(size), open: 34, bend: CarBends.Along([.. arch.Select(static point => point / size)]));
@@ -85,7 +85,7 @@ internal sealed partial class RaceCourse
     // The vain car looks at its teeth in the mirror. Then the snail comes closer, until the mirror is too small for her.
     private void LookIntoTheMirror(SceneObject page)
     {
-        page.Draw(0, paints.Red, Box(-40, 40, -14, 14));
+        page.Draw(0, paints.Red, Strip(-14, 14));
         Car(paints.Yellow).AddDisc(page.Part("Number", new(-11.6f, -3.6f, 0)), 1, 5);
         var mirror = page.Part("Mirror", new(0, 4.6f, 0));
         mirror.Draw(1, paints.Black, Ink.Stroke(new(2.5f, -3, 1.4f), new(40, -16, 3.4f)));

@@ -15,7 +15,7 @@ internal sealed partial class RaceCourse
         const float ground = 0.2f, size = 0.5f;
         Vector3 shell = new(-0.5f, 4.3f, 0);
         var bites = course.Bar(35);
-        page.Draw(0, paints.Yellow, Box(-40, 40, ground, 14));
+        page.Draw(0, paints.Yellow, Strip(ground, 14));
         AddTrack(page, -6.6f, ground);
         var winds = page.Shown(0, bites);
         Snail(paints.Yellow).AddSide(winds.Part("Snail", new(shell.X + 0.8f, ground, 0)).Sized(1));
@@ -92,8 +92,8 @@ internal sealed partial class RaceCourse
     private void ShowThePhoto(SceneObject photo)
     {
         const float line = 3.2f, bottom = 0.6f, top = 8.3f, edge = 1.5f, hole = 0.4f;
-        photo.Draw(0, paints.Black, Box(-40, 40, bottom - edge, top + 3));
-        photo.Draw(1, paints.White, Box(-40, 40, bottom, top));
+        photo.Draw(0, paints.Black, Strip(bottom - edge, top + 3));
+        photo.Draw(1, paints.White, Strip(bottom, top));
         foreach (var y in new[] { bottom - edge / 2, top + edge / 2 })
             photo.DrawAll(1, paints.White, Enumerable.Range(-12, 25).Select(i => Box(1.7f * i - hole, 1.7f * i + hole, y - hole, y + hole)));
         var finish = photo.Part("Finish", new(0, 0, -0.4f));
@@ -111,7 +111,7 @@ internal sealed partial class RaceCourse
     private void AddBlur(SceneObject blur)
     {
         const float tooth = 3.4f;
-        blur.Draw(1, paints.Red, Box(-40, 40, -2.2f, 2));
+        blur.Draw(1, paints.Red, Strip(-2.2f, 2));
         blur.DrawAll(2, paints.White, Enumerable.Range(-9, 18).Select(static i =>
             Ink.Shape(new Vector3(tooth * i, -0.1f, 0), new(tooth * (i + 1), -0.1f, 0), new(tooth * (i + 1.6f), -1.3f, 0))));
         // The streaks get thinner towards both ends.

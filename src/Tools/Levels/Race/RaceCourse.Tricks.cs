@@ -13,7 +13,7 @@ internal sealed partial class RaceCourse
     {
         const float ground = 3.8f;
         var crosses = course.Bar(19);
-        page.Draw(0, paints.Yellow, Box(-40, 40, -14, 14));
+        page.Draw(0, paints.Yellow, Strip(-14, 14));
         var eats = page.Shown(0, crosses);
         eats.Draw(1, paints.White, BittenRoad(new(2.6f, ground), 4.4f));
         Snail(paints.Yellow).AddSide(eats.Part("Snail", new(-3.9f, ground, 0)).Sized(0.46f));
@@ -65,7 +65,7 @@ internal sealed partial class RaceCourse
         const float ground = -0.8f, radius = 3.7f;
         var grows = course.Bar(27);
         var small = page.Shown(0, grows);
-        small.Draw(0, paints.White, Box(-40, 40, ground, 14));
+        small.Draw(0, paints.White, Strip(ground, 14));
         AddBulgingCar(small.Part("Belly", new(-2.3f, ground + radius, 0)).Sways(course.Bar(25), course.Beat, 16, new(0, 0, 3)), radius);
         AddFullCar(page.Shown(grows).Part("Car", new(0.4f, 1.6f, -0.3f)).Sized(0.6f), grows);
     }
@@ -102,10 +102,10 @@ internal sealed partial class RaceCourse
     {
         const float radius = 4.2f;
         var (climbs, wakes) = (course.Bar(29), course.Bar(31));
-        page.Draw(0, paints.White, Box(-40, 40, 0, 14));
+        page.Draw(0, paints.White, Strip(0, 14));
         AddTrack(page, -6, 0);
         // The ground hides the lower part of the mountain.
-        page.Draw(9, paints.Paper, Box(-40, 40, -14, 0));
+        page.Draw(9, paints.Paper, Strip(-14, 0));
         var snail = page.Part("Snail", new(-1, -1.1f, 0)).Steps(new(0, 1.6f, 0), wakes);
         new Snail(paints, paints.White) { RightEye = new(4.6f, 6.6f) }.AddBody(
             snail.Part("Neck", new(0, -0.8f, 0)).Rises(wakes, new(0, -4.5f, 0), 0.3f).Sized(1.3f));

@@ -69,6 +69,9 @@ internal sealed partial class RaceCourse
         EndTrials();
     }
 
+    // Returns the outline of a strip that is wider than the widest window.
+    private static string Strip(float bottom, float top) => Outlines.Box(-40, 40, bottom, top);
+
     // Adds the small snail that creeps at the head of the line. She leaves when the line reaches the finish.
     private void AddRacer()
     {

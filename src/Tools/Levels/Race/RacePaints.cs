@@ -8,25 +8,29 @@ namespace Segno.Tools;
 /// </summary>
 internal sealed class RacePaints : Paints
 {
-    private const string Tar = "14151D", Sun = "FFC61A", Paint = "FFFFFF";
+    public const string Tar = "14151D", Sun = "FFC61A";
+    private const string Scarlet = "EE2A2E";
 
     public RacePaints() => Paper = Own("Paper", static look => look.Air, Shaders.Far);
 
     /// <summary>The colour of the page. Shapes in this colour look like holes in the shapes behind them.</summary>
     public Material Paper { get; }
 
-    public Material White { get; } = Flat("White", Paint);
+    public Material White { get; } = Flat("White", "FFFFFF");
     public Material Black { get; } = Flat("Black", Tar);
     public Material Yellow { get; } = Flat("Yellow", Sun);
 
     /// <summary>The colour of the racing car. Nothing else is red.</summary>
-    public Material Red { get; } = Flat("Red", "EE2A2E");
+    public Material Red { get; } = Flat("Red", Scarlet);
 
-    /// <summary>The looks of the pages. The path is always fresh tar.</summary>
+    /// <summary>The look of a yellow page.</summary>
     public ColorSet Day => Page(Sun);
+
+    /// <summary>The look of a white page.</summary>
     public ColorSet Glare => Page("F6F3EA");
 
-    private ColorSet Page(string page) => Look($"{page} {Tar} {page} EE2A2E");
+    // The path is always fresh tar.
+    private ColorSet Page(string page) => Look($"{page} {Tar} {page} {Scarlet}");
 
     private static Material Flat(string name, string color) => new(Shaders.Far, name) { Color = Palette.Read("#" + color) };
 }

@@ -16,8 +16,10 @@ internal sealed class Snail(RacePaints paints, Material ground, int number = 2)
             new(4.9f, 3.3f), new(4.4f, 2.2f), new(4.3f, 1), new(4.6f, 0.2f), new(4.5f, 0)),
     ];
 
-    /// <summary>The places of her eyes in <see cref="AddSide"/>.</summary>
+    /// <summary>The place of her left eye in <see cref="AddSide"/>.</summary>
     public Vector2 LeftEye { get; init; } = new(3.1f, 6.7f);
+
+    /// <summary>The place of her right eye in <see cref="AddSide"/>.</summary>
     public Vector2 RightEye { get; init; } = new(4.9f, 6.5f);
 
     /// <summary>Draws the snail from the side. She creeps to the right on the origin, and is 10 units long and 7 units high.</summary>
@@ -79,9 +81,9 @@ internal sealed class Snail(RacePaints paints, Material ground, int number = 2)
     /// <summary>Draws the shell, whose radius is 1. Its spiral ends around the number.</summary>
     public void AddShell(SceneObject shell, int layer)
     {
+        // The outlines are drawn ten times as large, because their corners are rounded to hundredths.
         shell.DrawAt(layer, paints.Black, Disc(default, 10), default, 0.104f, 0);
         shell.DrawAt(layer + 1, paints.White, Disc(default, 10), default, 0.092f, 0);
-        // The outlines are drawn ten times as large, because their corners are rounded to hundredths.
         shell.DrawAt(layer + 2, paints.Black, Ink.Stroke(Spiral(new(-97, 260), new(9.4f, 6.8f), new(1.1f))), default, 0.1f, 0);
         shell.AddDigit(number, paints.Black, paints.White, layer + 3);
     }
