@@ -14,10 +14,12 @@ internal sealed partial class CrystalCourse
     // The layer of the kitten, which covers everything else.
     private const int KittenLayer = 10;
 
-    // The places of the eyes on the head, and the outline of the head.
-    private static readonly Vector3 MoonPlace = new(-2.5f, 0.4f, 0), SunPlace = new(2.5f, 0.4f, 0), Ear = new(4.9f, 5.6f, 0);
+    // The places of the eyes on the head, and the tip of the right ear.
+    private static readonly Vector3 MoonPlace = new(-2.5f, 0.4f, 0), SunPlace = new(2.5f, 0.4f, 0), EarTip = new(4.9f, 5.6f, 0);
+
+    // The outline of the head.
     private static readonly Vector3[] Head = Twofold([.. Curve(new(0, -4.7f, 0), new(2.6f, -4.3f, 0), new(4.6f, -2.7f, 0), new(5.2f, -0.4f, 0),
-        new(5, 2, 0), Ear), .. Curve(Ear, new(3.4f, 4.2f, 0), new(2, 3.3f, 0), new(0, 3, 0))]);
+        new(5, 2, 0), EarTip), .. Curve(EarTip, new(3.4f, 4.2f, 0), new(2, 3.3f, 0), new(0, 3, 0))]);
 
     // Adds a paw that shows its claws at the time `claws`.
     private void AddPaw(SceneObject place, double claws)
@@ -93,6 +95,7 @@ internal sealed partial class CrystalCourse
         foreach (var side in Pages.Sides) head.AddTufts(layer, paints.Fur, Cheek(side), CheekHair * side, 0);
     }
 
+    // Returns the edge of a cheek, from the side of the head to the chin.
     private static Vector3[] Cheek(int side) => Curve(new(5.1f * side, -0.6f, 0), new(4.6f * side, -2.6f, 0), new(2.8f * side, -4.2f, 0));
 
     // Adds all of the face but the eyes.
@@ -163,7 +166,7 @@ internal sealed partial class CrystalCourse
         tail.Draw(layer, paints.Moon, Oval(spine[^1].X, spine[^1].Y, spine[^1].Z, spine[^1].Z));
     }
 
-    // Returns a part that moves by `by` to the side to which the line turns.
+    // Returns a part that moves by the distance `by` to the side to which the line turns.
     private SceneObject Watch(SceneObject eye, float by)
     {
         foreach (var side in Pages.Sides)

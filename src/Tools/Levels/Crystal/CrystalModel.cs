@@ -8,8 +8,8 @@ namespace Segno.Tools;
 /// <summary>The model of the crystal level in the menu: the head of a dark cat with one eye open, and a kitten.</summary>
 internal static class CrystalModel
 {
-    private static readonly string Head = Ink.Shape(Twofold([.. Ink.Round(new(0, -2.6f, 0), new(1.3f, -2.4f, 0), new(2.6f, -1.4f, 0), new(2.9f, 0.1f, 0), new(2.6f, 1.4f, 0)),
-        new(2.7f, 3.3f, 0), .. Ink.Round(new(1.2f, 2.2f, 0), new(0.6f, 2.2f, 0), new(0, 2.2f, 0))]));
+    private static readonly string Head = Ink.Shape(Twofold([.. Ink.Round(new(0, -2.6f, 0), new(1.3f, -2.4f, 0), new(2.6f, -1.4f, 0), new(2.9f, 0.1f, 0),
+        new(2.6f, 1.4f, 0)), new(2.7f, 3.3f, 0), .. Ink.Round(new(1.2f, 2.2f, 0), new(0.6f, 2.2f, 0), new(0, 2.2f, 0))]));
 
     public static void Build(MenuModel model)
     {

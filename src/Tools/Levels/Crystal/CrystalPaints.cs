@@ -20,31 +20,32 @@ internal sealed class CrystalPaints : Paints
     public Material Ink { get; }
     public Material Shade { get; }
 
-    /// <summary>Materials that keep their colours on all pages.</summary>
-    public Material Fur { get; } = Own("Fur", Night);
-    public Material Coat { get; } = Own("Coat", "3F42AC");
-    public Material Moon { get; } = Own("Moon", Moonlight);
-    public Material Sun { get; } = Own("Sun", "FFAE1A");
-    public Material Pink { get; } = Own("Pink", Blush);
-    public Material Dawn { get; } = Own("Dawn", "F2A0C8");
-    public Material Day { get; } = Own("Day", "8AD2FF");
+    /// <summary>Materials that keep their colours on all pages. `Coat` is for the marks in the fur.</summary>
+    public Material Fur { get; } = Fixed("Fur", Night);
+    public Material Coat { get; } = Fixed("Coat", "3F42AC");
+    public Material Moon { get; } = Fixed("Moon", Moonlight);
+    public Material Sun { get; } = Fixed("Sun", "FFAE1A");
+    public Material Pink { get; } = Fixed("Pink", Blush);
+    public Material Dawn { get; } = Fixed("Dawn", "F2A0C8");
+    public Material Day { get; } = Fixed("Day", "8AD2FF");
 
+    /// <summary>The colours of the page, the path and the land in each phrase.</summary>
     public IReadOnlyList<ColorSet> Phrases =>
     [
-        Write(Night, "4346B8", "4346B8"),
-        Write("CDA8FA", "4A3FB0", Night),
-        Write("74CC8A", "D8F5DC", Night),
-        Write("8FB0FA", "DDE7FF", "DDE7FF"),
-        Write(Night, "CFE292", Night),
-        Write("8C9BFF", "6F7CE0", Blush),
-        Write("BBA4EE", "E2D6FB", "E2D6FB"),
-        Write(Night, "3A3CA6", "3A3CA6"),
-        Write("8FA6DE", "C6D5FB", "C6D5FB"),
-        Write("8A7BE8", "D6CEFF", Night),
+        OnPage(Night, "4346B8", "4346B8"),
+        OnPage("CDA8FA", "4A3FB0", Night),
+        OnPage("74CC8A", "D8F5DC", Night),
+        OnPage("8FB0FA", "DDE7FF", "DDE7FF"),
+        OnPage(Night, "CFE292", Night),
+        OnPage("8C9BFF", "6F7CE0", Blush),
+        OnPage("BBA4EE", "E2D6FB", "E2D6FB"),
+        OnPage(Night, "3A3CA6", "3A3CA6"),
+        OnPage("8FA6DE", "C6D5FB", "C6D5FB"),
+        OnPage("8A7BE8", "D6CEFF", Night),
     ];
 
     // The air has the colour of the page, so that no horizon is visible. Most of the path lies before the colour `below`.
-    private ColorSet Write(string page, string land, string below) => Look($"{page} {Thread} {below} {land}");
+    private ColorSet OnPage(string page, string land, string below) => Look($"{page} {Thread} {below} {land}");
 
-    private static Material Own(string name, string color) => new(Shaders.Far, name) { Color = Palette.Read("#" + color) };
+    private static Material Fixed(string name, string color) => new(Shaders.Far, name) { Color = Palette.Read("#" + color) };
 }
