@@ -45,13 +45,13 @@ internal sealed record KnightPose(float Look, params Vector3[] Neck)
     public static readonly KnightPose Hanging =
         new(-62, new(-9, -9, 7), new(-5, -3, 5.5f), new(-2.2f, 1.8f, 3.9f), new(-0.6f, 4.4f, 2.6f), new(1.2f, 5.6f, 1.9f), new(2.5f, 4.9f, 1.8f));
 
-    // Returns the line along a neck with folds, from the bottom to the top.
-    private static IEnumerable<Vector3> Folds(int count, float height, float wide, float narrow, float top = 4.27f) =>
-        Enumerable.Range(1 - 2 * count, 2 * count).Select(i => new Vector3(0, top + i * height / 2, i % 2 == 0 ? narrow : wide));
-
     /// <summary>Whether his neck has sharp folds, and no mane.</summary>
     public bool IsFolded { get; private init; }
 
     /// <summary>Whether his foot is visible.</summary>
     public bool HasFoot => Neck[0].Y > 0;
+
+    // Returns the line along a neck with folds, from the bottom to the top. `height` is that of a fold, and `top` is the height of the last point.
+    private static IEnumerable<Vector3> Folds(int count, float height, float wide, float narrow, float top = 4.27f) =>
+        Enumerable.Range(1 - 2 * count, 2 * count).Select(i => new Vector3(0, top + i * height / 2, i % 2 == 0 ? narrow : wide));
 }

@@ -10,7 +10,11 @@ namespace Segno.Tools;
 // The pages of the last phrases: the moon, the smile, the board, and the path.
 internal sealed partial class TheWarCourse
 {
+    // Radius of the curve along which the board is bent.
     private const float BoardRadius = 17;
+
+    // Half the angle of the black knight's own runner, in degrees.
+    private const float RunnerAngle = 42;
 
     // The black knight rocks on a moon that hangs from two strings. Towers stand below it in wide windows.
     private void RideTheMoon(SceneObject page)
@@ -92,9 +96,9 @@ internal sealed partial class TheWarCourse
         double[] steps = Steps(22, 23);
         var carries = page.Part("Knight", new(-0.8f, bottom, -0.1f)).Toggles(3, steps);
         knight.Add(carries, 0.84f, Squashed, Hurt);
-        army.AddKing(carries.Part("King", new(0.4f, 4.1f, -0.2f)), 0.6f);
+        whiteArmy.AddKing(carries.Part("King", new(0.4f, 4.1f, -0.2f)), 0.6f);
         foreach (var side in Pages.Sides)
-            for (var i = 0; i < 3; i++) army.AddPawn(page.Part("Pawn", new((8 + 4.2f * i) * side, top - 0.3f, 0)).Toggles(i % 2 * 12 - 6, steps), 1.1f);
+            for (var i = 0; i < 3; i++) whiteArmy.AddPawn(page.Part("Pawn", new((8 + 4.2f * i) * side, top - 0.3f, 0)).Toggles(i % 2 * 12 - 6, steps), 1.1f);
     }
 
     // The black knight rocks on a bent chess board with the white army.
@@ -129,22 +133,24 @@ internal sealed partial class TheWarCourse
             for (var i = 1; i <= 3; i++)
             {
                 var turns = part.Part("Turns", new(0, BoardRadius, 0), new(0, 0, side * i * apart));
-                army.AddPawn(turns.Part("Pawn", new(0, 1.1f - BoardRadius, -0.05f)), 0.68f, laughs);
+                whiteArmy.AddPawn(turns.Part("Pawn", new(0, 1.1f - BoardRadius, -0.05f)), 0.68f, laughs);
             }
     }
 
     // The board with the army and the king lies on the head of the black knight.
     private void CarryTheArmy(SceneObject page)
     {
+        // The board bends down over the head, along a circle with this radius.
+        const float radius = 26;
         AddGround(page, paints.White);
         var carries = page.Part("Knight", new(0, Ground, 0)).Toggles(4, Steps(27, 28)).Part("Leans", default, new(0, 0, -2));
         knight.Add(carries.Part("Knight", new(-0.6f, 0, 0)), 0.88f, Squashed, Hurt);
         var board = carries.Part("Board", new(0, 5, -0.2f));
-        Runner.Draw(board.Part("Bends", default, new(0, 0, 180)), 0, paints.Toy, 36, 26, 1.2f);
-        army.AddKing(board.Part("King", new(0, 0, 0.1f)), 0.56f);
+        Runner.Draw(board.Part("Bends", default, new(0, 0, 180)), 0, paints.Toy, 36, radius, 1.2f);
+        whiteArmy.AddKing(board.Part("King", new(0, 0, 0.1f)), 0.56f);
         foreach (var side in Pages.Sides)
             for (var i = 0; i < 4; i++)
-                army.AddPawn(board.Part("Turns", new(0, -26, 0.1f), new(0, 0, -side * (8.2f + 7.5f * i))).Part("Pawn", new(0, 26, 0)), 0.8f);
+                whiteArmy.AddPawn(board.Part("Turns", new(0, -radius, 0.1f), new(0, 0, -side * (8.2f + 7.5f * i))).Part("Pawn", new(0, radius, 0)), 0.8f);
     }
 
     // The black knight is alone. Far away in wide windows, the toy still rocks.
@@ -189,13 +195,13 @@ internal sealed partial class TheWarCourse
     {
         double[] beats = [.. course.Beats(course.Bar(35), Rests, 1)];
         var rider = Front(page, 0, Ground + 0.5f).Toggles(36, beats).Part("Leans", default, new(0, 0, -18)).Sized(0.95f);
-        AddRunner(rider, 42);
+        AddRunner(rider, RunnerAngle);
         knight.Add(rider.Part("Knight", new(-0.5f, 1, -0.1f)), 1, Proud, Blissful);
-        army.AddKing(page.Part("King", new(-12, -3, 0)), 1.1f);
-        army.AddPawn(page.Part("Pawn", new(12, -3, 0)), 1.9f);
+        whiteArmy.AddKing(page.Part("King", new(-12, -3, 0)), 1.1f);
+        whiteArmy.AddPawn(page.Part("Pawn", new(12, -3, 0)), 1.9f);
     }
 
-    // Adds a runner that looks like the path with the line on it. The point on which it rocks is the origin.
+    // Adds a runner that looks like the path with the line on it. The point on which it rocks is the origin. `half` is half the angle of its curve in degrees.
     private void AddRunner(SceneObject part, float half)
     {
         const float length = 4.9f, edge = 0.4f;
@@ -209,15 +215,15 @@ internal sealed partial class TheWarCourse
     {
         var steps = Steps(36, 50);
         var rider = Front(page, -0.1f, -4).Toggles(-5, steps).Part("Leans", default, new(0, 0, 7)).Sized(0.95f);
-        AddRunner(rider, 42);
+        AddRunner(rider, RunnerAngle);
         knight.Add(rider.Part("Knight", new(-0.5f, 1, -0.1f)), 1.38f, Proud, Blissful);
         foreach (var side in Pages.Sides)
         {
             var other = page.Part("Rider", new(12 * side, -4, 0)).Toggles(14 * side, steps).Part("Leans", default, new(0, 0, -7 * side));
-            AddRunner(other, 42);
+            AddRunner(other, RunnerAngle);
             var passenger = other.Part("Passenger", new(0, 1, -0.1f));
-            if (side < 0) army.AddKing(passenger, 1.1f);
-            else army.AddPawn(passenger, 1.9f);
+            if (side < 0) whiteArmy.AddKing(passenger, 1.1f);
+            else whiteArmy.AddPawn(passenger, 1.9f);
         }
     }
 }

@@ -13,6 +13,9 @@ internal sealed partial class TheWarCourse
     // Height of the ground on most pages. The visible path ends below it.
     private const float Ground = -1.1f;
 
+    // Radius of the ball on which the black knight stands.
+    private const float BallRadius = 12;
+
     // Adds a part in front of the other figures of a page.
     private static SceneObject Front(SceneObject page, float x, float y) => page.Part("Front", new(x, y, -1));
 
@@ -45,17 +48,15 @@ internal sealed partial class TheWarCourse
     // The black knight stands on a large ball.
     private void StandOnTheBall(SceneObject page)
     {
-        const float radius = 12;
-        toys.AddBall(page.Part("Ball", new(0, 0.1f - radius, 0)), radius);
-        var leans = page.Part("Turns", new(0, 0.1f - radius, 0)).Toggles(-7, Steps(3.25, 5)).Part("Leans", default, new(0, 0, 4));
-        knight.Add(leans.Part("Knight", new(-0.6f, radius - 0.1f, -0.3f)), 1.02f, Eager, Hopeful);
+        toys.AddBall(page.Part("Ball", new(0, 0.1f - BallRadius, 0)), BallRadius);
+        var leans = page.Part("Turns", new(0, 0.1f - BallRadius, 0)).Toggles(-7, Steps(3.25, 5)).Part("Leans", default, new(0, 0, 4));
+        knight.Add(leans.Part("Knight", new(-0.6f, BallRadius - 0.1f, -0.3f)), 1.02f, Eager, Hopeful);
     }
 
     // The ball rolls away below the black knight.
     private void SlipOffTheBall(SceneObject page)
     {
-        const float radius = 12;
-        toys.AddBall(page.Part("Ball", new(-3.4f, -0.2f - radius, 0), new(0, 0, 36)), radius);
+        toys.AddBall(page.Part("Ball", new(-3.4f, -0.2f - BallRadius, 0), new(0, 0, 36)), BallRadius);
         var slips = page.Part("Knight", new(3, -1, -0.3f)).Toggles(12, Steps(5, 6.5)).Part("Leans", default, new(0, 0, 30));
         knight.Add(slips, 1.02f, Startled, Hurt);
     }
@@ -67,8 +68,8 @@ internal sealed partial class TheWarCourse
         double[] steps = Steps(6.5, 8);
         knight.Add(page.Part("Knight", new(-0.5f, -3.6f, 0)).Toggles(-2, steps), 1.1f, Pressed, Hurt);
         toys.AddBall(page.Part("Ball", new(0.1f, 2.4f + radius, -0.3f)).Toggles(-12, steps), radius);
-        army.AddKing(page.Part("King", new(-12, floor, 0)).Toggles(6, steps), 1.7f);
-        army.AddPawn(page.Part("Pawn", new(12, floor, 0)).Toggles(-6, steps), 2.6f);
+        whiteArmy.AddKing(page.Part("King", new(-12, floor, 0)).Toggles(6, steps), 1.7f);
+        whiteArmy.AddPawn(page.Part("Pawn", new(12, floor, 0)).Toggles(-6, steps), 2.6f);
     }
 
     // The black knight rocks in a folded boat. Others sail beside him in wide windows.

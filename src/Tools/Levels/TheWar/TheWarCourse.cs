@@ -18,14 +18,14 @@ internal sealed partial class TheWarCourse
 
     private readonly KnightDrawing knight, blueKnight;
     private readonly CurvedToys toys;
-    private readonly ChessArmy army, blackArmy;
+    private readonly ChessArmy whiteArmy, blackArmy;
 
     private TheWarCourse(CourseBuilder course)
     {
         this.course = course;
         (knight, blueKnight) = (new(paints.Black, paints.White), new(paints.Toy, paints.White));
         toys = new(paints.Toy, paints.White);
-        (army, blackArmy) = (new(paints.White, paints.Black), new(paints.Black, paints.White));
+        (whiteArmy, blackArmy) = (new(paints.White, paints.Black), new(paints.Black, paints.White));
     }
 
     public static void Build(CourseBuilder course) => new TheWarCourse(course).SetUp();

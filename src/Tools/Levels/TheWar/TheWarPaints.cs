@@ -8,7 +8,7 @@ namespace Segno.Tools;
 /// </summary>
 internal sealed class TheWarPaints : Paints
 {
-    private const string Bone = "FFEFDC", Pink = "F8B4BC", Wine = "3D0A1C", Blue = "1FB2C4", Crimson = "CE1240";
+    public const string Bone = "FFEFDC", Pink = "F8B4BC", Wine = "3D0A1C", Blue = "1FB2C4", Crimson = "CE1240";
 
     public TheWarPaints()
     {
@@ -29,8 +29,10 @@ internal sealed class TheWarPaints : Paints
     public Material Black { get; }
     public Material Toy { get; }
 
-    /// <summary>The colours of the path and of the line, for the runner of the last pages.</summary>
+    /// <summary>The colour of the path, for the runner of the last pages.</summary>
     public Material PrintedPath { get; }
+
+    /// <summary>The colour of the line, for the same runner.</summary>
     public Material PrintedLine { get; }
 
     public ColorSet WhitePage => Print(Bone);
