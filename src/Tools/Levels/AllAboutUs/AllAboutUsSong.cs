@@ -1,8 +1,8 @@
 namespace Segno.Tools;
 
 /// <summary>
-/// The song of the AllAboutUs level: four choruses of a twelve-bar blues, with swung eighths. Piano and brass quarrel about the third of F: the piano insists on
-/// a flat, and the brass on a. Their first common line contains both notes. Each chorus begins with a tune of its own. In the last one, the first tune
+/// The song of the AllAboutUs level: four choruses of a twelve-bar blues, with swung eighths. Piano and brass quarrel about the third of F: the piano insists
+/// on a flat, and the brass on a. Their first common line contains both notes. Each chorus begins with a tune of its own. In the last one, the first tune
 /// returns, each player begins with the other's note, and the brass sings what the bass has told them in the third chorus.
 /// </summary>
 public sealed class AllAboutUsSong

@@ -31,7 +31,8 @@ internal sealed partial class AutumnCourse
     {
         var (arrives, hip, up) = (kicks + course.Beat, new Vector3(2.2f, 1, 0), new Vector3(0, 0, 169));
         var dancer = page.Shown(kicks);
-        cow.AddTail(dancer.Part("Tail", new(0.6f, 2.6f, 0)), 0, CowCoat.Bare, (0, 0), (2, -1.4f), (4.4f, -1.8f), (7, -0.2f), (10, 0.6f), (14, -1.4f), (19, -0.6f));
+        cow.AddTail(dancer.Part("Tail", new(0.6f, 2.6f, 0)), 0, CowCoat.Bare,
+            (0, 0), (2, -1.4f), (4.4f, -1.8f), (7, -0.2f), (10, 0.6f), (14, -1.4f), (19, -0.6f));
         foreach (var (i, x) in new[] { -1.6f, -3, 0.3f }.Index()) cow.AddLeg(dancer.Part("Leg", new(x, 0.4f, 0)), i == 0 ? 2 : 5, 3.2f, CowCoat.Bare, i + 1);
         dancer.Draw(9, paints.Skin, Blob(1, (-3.4f, 3.6f), (-1.2f, 4.6f), (1.2f, 3.8f), (2.8f, 2), (2.7f, 0.2f), (1, -0.7f), (-1.4f, -0.9f), (-3.4f, -0.4f),
             (-4.1f, 1.4f)));

@@ -109,7 +109,8 @@ internal sealed partial class AutumnCourse
         {
             var (low, high) = (Edge(i), Edge(i + 1.12f));
             var ring = new Knitting(1, Math.Max((int)(high.Z / 1.2f), 1), low, (low + high) / 2, high);
-            var sways = (i < started ? cone : page).Part("Ring", new(0.25f * MathF.Sin(i), 0, 0)).Floats(0.12 * i + 0.01, beat, -1, new(0.3f + 0.06f * i, 0, 0));
+            var sways = (i < started ? cone : page).Part("Ring", new(0.25f * MathF.Sin(i), 0, 0))
+                .Floats(0.12 * i + 0.01, beat, -1, new(0.3f + 0.06f * i, 0, 0));
             // The first rings are there from the start. The cow is stuck in them.
             ring.DrawRows(i < started ? sways : sways.Part("Comes", default).Comes(Tug(21, 1 + 2 * (i - started)), new(8, 0, 0), 0.16f, Ease.OutQuad),
                 i < started ? front + 2 * i : 2 * i,

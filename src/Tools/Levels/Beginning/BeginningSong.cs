@@ -115,7 +115,8 @@ public sealed class BeginningSong
         kick.Hits(5, 8, Drum.Kick, "x... .... x... ....", 0.7).Hits(13, 7, Drum.Kick, "X... ..x. x... ....", 0.76)
             .Hits(21, 8, Drum.Kick, broad, 0.84).Hits(29, 7, Drum.Kick, "X... x... X... x...", 0.8).Hits(36, 1, Drum.Kick, "X... x... X... ....", 0.8);
         drums.Hits(5, 8, Drum.Rim, "....x... ....x...", 0.5).Hits(13, 7, Drum.Snare, "....x... ....x...", 0.66)
-            .Hits(21, 7, Drum.Snare, "........ X.......", 0.72).Hits(28, 1, Drum.Snare, "........ X...x.xx", 0.66).Hits(21, 1, Drum.Crash, "x...............", 0.8)
+            .Hits(21, 7, Drum.Snare, "........ X.......", 0.72).Hits(28, 1, Drum.Snare, "........ X...x.xx", 0.66)
+            .Hits(21, 1, Drum.Crash, "x...............", 0.8)
             .Hits(29, 7, Drum.Snare, "..x...x. ..x..xx.", 0.6).Hits(36, 1, Drum.Snare, "..x...x. X.......", 0.66);
     }
 

@@ -6,7 +6,8 @@ namespace Segno.Tools;
 /// <summary>A crane of folded paper, which can be drawn from each side. It faces to the right.</summary>
 internal sealed class PaperCrane
 {
-    // The x values of the near wing and of the head in the unfolded sheet. No other facet lies there, so only this wing shows the sum, and only the head an eye.
+    // The x values of the near wing and of the head in the unfolded sheet. No other facet lies there, so only this wing shows the sum, and only the head has an
+    // eye.
     private const float Writing = 100, Head = 50;
 
     // For each facet, the numbers of its corners, and the direction of the ruled lines from its first edge, in degrees.

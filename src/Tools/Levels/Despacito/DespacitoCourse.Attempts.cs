@@ -73,8 +73,8 @@ internal sealed partial class DespacitoCourse
         AddQuiet(page, 5, bursts, bird =>
         {
             AddLegs(bird, -2.4f);
-            bird.DrawCurved(2, paints.Cream, Ink.Shape(Twofold(Curve(new(0, -3.6f, 0), new(3.4f, -2.8f, 0), new(4.8f, 0, 0), new(3.8f, 3.2f, 0), new(2, 5.6f, 0),
-                new(1.5f, 8, 0), new(0, 9, 0)))));
+            bird.DrawCurved(2, paints.Cream, Ink.Shape(Twofold(Curve(new(0, -3.6f, 0), new(3.4f, -2.8f, 0), new(4.8f, 0, 0), new(3.8f, 3.2f, 0),
+                new(2, 5.6f, 0), new(1.5f, 8, 0), new(0, 9, 0)))));
             bird.Part("Belly", new(0, 0.4f, 0)).AddFeatherRings(3, paints.Ink, 3, 1, 3.6f);
             pelican.AddFace(bird.Part("Face", new(0, 7.6f, -0.3f)).Sized(0.7f), 0, isAsleep: true);
         });

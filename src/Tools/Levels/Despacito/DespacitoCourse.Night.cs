@@ -23,7 +23,8 @@ internal sealed partial class DespacitoCourse
         var near = new Vector3(1, 5, 0);
         var picture = page.Part("Near", near + new Vector3(0, -0.6f, 0)).Sized(size).Part("Picture", -near);
         var swing = picture.Part("Pouch", new(1.1f, 7, -0.5f)).Sways(course.Bar(14.75), (float)course.Song.BarLength / 2, 4, new(0, 0, 22)).Sized(0.88f);
-        swing.Draw(0, paints.Coral, Blob(1, (-1.3f, 0.4f), (-1.5f, -1.8f), (-3, -4.8f), (-2.9f, -8), (0, -9.8f), (2.9f, -8), (3, -4.8f), (1.5f, -1.8f), (1.3f, 0.4f)));
+        swing.Draw(0, paints.Coral, Blob(1,
+            (-1.3f, 0.4f), (-1.5f, -1.8f), (-3, -4.8f), (-2.9f, -8), (0, -9.8f), (2.9f, -8), (3, -4.8f), (1.5f, -1.8f), (1.3f, 0.4f)));
         var loudspeaker = swing.Part("Loudspeaker", new(0, -6.4f, -0.2f));
         loudspeaker.AddLoudspeaker(paints, 0, 2.4f, Groove(15, 18));
         if (isAsleep) loudspeaker.AddLid(paints, 9, 2.1f);
@@ -36,7 +37,8 @@ internal sealed partial class DespacitoCourse
     private void AddFullPouch(SceneObject page)
     {
         var middle = new Vector3(0.6f, 2.6f, 0);
-        page.Draw(0, paints.Coral, Blob(1, (-3, 8), (-4.8f, 5.4f), (-5.1f, 2.4f), (-3.4f, -1.6f), (0.6f, -3.2f), (4.6f, -1.6f), (6.3f, 2.4f), (6, 5.4f), (4.4f, 8)));
+        page.Draw(0, paints.Coral, Blob(1,
+            (-3, 8), (-4.8f, 5.4f), (-5.1f, 2.4f), (-3.4f, -1.6f), (0.6f, -3.2f), (4.6f, -1.6f), (6.3f, 2.4f), (6, 5.4f), (4.4f, 8)));
         var rings = page.Part("Rings in the pouch", middle).Answers(Groove(17, 19), static beat => (beat.stretch, beat.release) = (new(1.12f, 1.12f, 1), 0.4f));
         for (var i = 0; i < 3; i++) rings.AddRing(1, i == 0 ? paints.Cream : paints.Peach, 0.9f + 1.6f * i, 1.7f + 1.6f * i);
         pelican.AddNeck(page, 8, new(-26, -20, 12), new(-14, -8, 7), new(-9, 0, 5), new(-7, 5, 3.4f), new(-4, 7.6f, 3));

@@ -46,7 +46,7 @@ public sealed class DespacitoSong
 
     private void WriteHarmony()
     {
-        // The chords of the lines, and the bass below them.
+        // The chords of the lines, and the bass notes below them.
         const string tune = "D | G D/F#", lastLine = "Em7 A7", swing = "Gmaj7 | Gm6 D/F#";
         const string home = "d2/8. d a1/8 d2/4. a1/8", ground = $"{home} | g/8. g d2/8 f#1/4. a/8", lastGround = "e2/8. e b1/8 a/4. c#2/8";
         const string swingGround = "g1/8. g d2/8 g1/4. d2/8 | g1/8. g bb/8 f#/4. a/8";

@@ -113,7 +113,8 @@ internal sealed class Pelican(DespacitoPaints paints)
         page.Draw(layer, paints.Cream, Ink.Stroke(Curve(new(0, -14, 18), new(0, -8, 15.2f), new(0, -3.6f, 8), new(0, 0, 5.2f))));
         // The middle has no feathers, because the path runs over it.
         foreach (var side in Pages.Sides)
-            page.AddFeathers(layer + 1, paints.Ink, Curve(new(7 * side, -14, 4), new(5.4f * side, -8, 4), new(3 * side, -3.6f, 2.6f), new(1.9f * side, 0, 1.8f)));
+            page.AddFeathers(layer + 1, paints.Ink,
+                Curve(new(7 * side, -14, 4), new(5.4f * side, -8, 4), new(3 * side, -3.6f, 2.6f), new(1.9f * side, 0, 1.8f)));
     }
 
     /// <summary>Adds a leg that hangs from the origin, and a webbed foot. Both are 7 units high.</summary>
@@ -139,7 +140,8 @@ internal sealed class Pelican(DespacitoPaints paints)
             (-5, -3.4f), (-8, -0.4f)));
         part.Draw(layer + 1, paints.Cream, Blob(1, (-9.4f, 1.6f), (-6, 3.4f), (-1, 4.4f), (4, 4.2f), (7, 2), (7.3f, -0.8f), (4.6f, -3.2f),
             (0, -3.9f), (-5, -2.7f), (-8, -0.1f)));
-        part.AddFeathers(layer + 2, paints.Ink, Curve(new(-8, 1.6f, 1.6f), new(-5, 1.2f, 4.4f), new(0, 0.8f, 6.6f), new(4.6f, 0.6f, 6.4f), new(6.6f, 0.2f, 3.6f)));
+        part.AddFeathers(layer + 2, paints.Ink,
+            Curve(new(-8, 1.6f, 1.6f), new(-5, 1.2f, 4.4f), new(0, 0.8f, 6.6f), new(4.6f, 0.6f, 6.4f), new(6.6f, 0.2f, 3.6f)));
         // The feathers of the wing are parallel bands.
         foreach (var (i, paint) in new[] { paints.Ink, paints.Coral, paints.Beak }.Index())
             part.AddTube(layer + 3 + i, Curve(new(3.8f - 0.8f * i, -0.6f + i, 1.5f), new(-0.5f, -2 + 1.05f * i, 1.4f), new(-5.4f, -0.6f + 0.9f * i, 1.2f),

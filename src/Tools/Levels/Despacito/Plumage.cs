@@ -52,7 +52,8 @@ internal static class Plumage
     private static IEnumerable<float> Across(float width, float size, int shift)
     {
         var most = (int)(width / size / Column) + 1;
-        return Enumerable.Range(-most, 2 * most + 1).Select(i => (i + 0.5f * shift) * Column * size).Where(place => MathF.Abs(place) < width / 2 - 0.08f * size);
+        return Enumerable.Range(-most, 2 * most + 1).Select(i => (i + 0.5f * shift) * Column * size)
+            .Where(place => MathF.Abs(place) < width / 2 - 0.08f * size);
     }
 
     // Returns the feathers in the circles whose radii lie between `from` and `to`.

@@ -172,7 +172,8 @@ internal sealed class CrayonDrawing(PlayerGudiePaints paints, float size = 1)
         return [.. there, .. back];
     }
 
-    private void Add(Limb part, Material paint, Vector2[] points, bool hasLine = true) => shapes.Add(new(part, paint, points, hasLine ? Look.Outlined : Look.Flat));
+    private void Add(Limb part, Material paint, Vector2[] points, bool hasLine = true) =>
+        shapes.Add(new(part, paint, points, hasLine ? Look.Outlined : Look.Flat));
 
     private Vector3[][] Trace(Shape shape, int number)
     {
