@@ -2,17 +2,11 @@
 #include "scene.glsl"
 
 // A vertical gradient. Fog in its lower colour blends into it at the horizon. Stars and a panorama texture can rotate in front of the gradient.
-// ROUND draws a distant solid object instead: the gradient follows its surface, from the side in the shadow to the one in the light.
 
 #ifdef VERTEX
 
 out vec4 own;
 out vec3 way;
-#ifdef ROUND
-uniform vec4 _TopColor;
-uniform float _Low;
-uniform float _High;
-#endif
 
 void main()
 {
@@ -20,18 +14,6 @@ void main()
     gl_Position = viewProjection * vec4(place, 1.0);
     own = tint;
     way = place - eye.xyz;
-#ifdef ROUND
-#ifdef QUADS
-    vec3 facing = -forward.xyz;
-#else
-    // Ignores the scale of the object, so that a flattened sphere looks like a full one.
-    vec3 facing = normalize(normalize(xAxis.xyz) * normal.x + normalize(yAxis) * normal.y + normalize(zAxis) * normal.z);
-#endif
-    // The light comes from the upper left. The edge of the shadow is narrow, and the shadow is a little lighter towards the floor.
-    float lit = dot(facing, vec3(-0.68, 0.6, -0.42));
-    vec3 shade = mix(tint.rgb, _TopColor.rgb, smoothstep(_Low, _High, lit));
-    own = vec4(shade + 0.12 * _TopColor.rgb * smoothstep(0.3, 1.0, -lit), 1.0);
-#endif
 }
 
 #else
@@ -65,9 +47,6 @@ float starsAt(vec3 to)
 
 void main()
 {
-#ifdef ROUND
-    pixel = own;
-#else
     vec3 to = normalize(way);
     float height = (to.y - _Low) / (_High - _Low);
     vec3 color = mix(own.rgb, _TopColor.rgb, clamp(height, 0.0, 1.0));
@@ -81,7 +60,6 @@ void main()
     color += starsAt(to) * _Stars * smoothstep(0.0, 0.25, to.y);
 #endif
     pixel = vec4(color, 1.0);
-#endif
 }
 
 #endif

@@ -53,43 +53,6 @@ internal sealed partial class MeshShapes
         static Vector3 Middle(Vector3[] hoop) => hoop.Aggregate(static (sum, corner) => sum + corner) / hoop.Length;
     }
 
-    // Covers a row of ellipses, as in `AddHull`, with rows of locks. Each lock has a ridge in the middle and a tip that hangs over the next row.
-    private void AddFur(Vector4[] rings)
-    {
-        const int sides = 15, between = 2;
-        // Each row begins below the locks of the row before, so that there are no gaps.
-        const float below = -0.5f;
-        var rows = (rings.Length - 1) * between;
-        for (var row = 0; row < rows; row++)
-            for (var side = 0; side < sides; side++)
-            {
-                var around = side + 0.5f * (row % 2);
-                var length = 1.45f + 0.5f * MathF.Sin(7 * side + 4 * row);
-                var (left, ridge, right) = (Place(row + below, around, 0.9f), Place(row + below, around + 0.5f, 0.95f), Place(row + below, around + 1, 0.9f));
-                var (start, tip, end) = (Place(row + 1, around, 0.95f), Place(row + length, around + 0.5f, 1.1f), Place(row + 1, around + 1, 0.95f));
-                var inside = MiddleOf(RingAt(row));
-                AddFacet(left, ridge, tip, inside);
-                AddFacet(left, tip, start, inside);
-                AddFacet(ridge, right, end, inside);
-                AddFacet(ridge, end, tip, inside);
-            }
-
-        Vector4 RingAt(float row)
-        {
-            var place = Math.Clamp(row / between, 0, rings.Length - 1.001f);
-            var i = (int)place;
-            return Between(rings[Math.Max(i - 1, 0)], rings[i], rings[i + 1], rings[Math.Min(i + 2, rings.Length - 1)], place - i);
-        }
-
-        Vector3 Place(float row, float around, float width)
-        {
-            row = Math.Clamp(row, 0, rows);
-            var (ring, along) = (RingAt(row), Vector3.Normalize(MiddleOf(RingAt(row + 0.5f)) - MiddleOf(RingAt(row - 0.5f))));
-            var (sin, cos) = MathF.SinCos(MathF.Tau * around / sides);
-            return MiddleOf(ring) + width * (ring.Z * cos * Vector3.UnitX + ring.W * sin * Vector3.Cross(along, Vector3.UnitX));
-        }
-    }
-
     /// <summary>Returns a point on the skin of a hull.</summary>
     /// <param name="ellipses">The ellipses, as in the name of the hull.</param>
     /// <param name="along">The position along the body: 0 is the first ellipse, 1 the second one.</param>
@@ -112,17 +75,6 @@ internal sealed partial class MeshShapes
     }
 
     private static Vector3 MiddleOf(Vector4 ring) => new(0, ring.Y, ring.X);
-
-    // Adds a flat triangle that faces away from the point `inside`.
-    private void AddFacet(Vector3 a, Vector3 b, Vector3 c, Vector3 inside)
-    {
-        var normal = Vector3.Cross(b - a, c - a);
-        if (normal.LengthSquared() < 1e-12f) return;
-        if (Vector3.Dot(normal, a - inside) < 0) (b, c, normal) = (c, b, -normal);
-        var first = vertices.Count;
-        foreach (var corner in new[] { a, b, c }) Add(corner, Vector3.Normalize(normal), default);
-        triangles.AddRange([first, first + 1, first + 2]);
-    }
 
     // Returns a point of the smooth curve between `from` and `to`.
     private static Vector4 Between(Vector4 before, Vector4 from, Vector4 to, Vector4 behind, float share) =>

@@ -26,10 +26,9 @@ internal sealed partial class MeshShapes
         var kind = space < 0 ? name : name[..space];
         var sides = 0;
         if (kind == "Edges" && space > 0) return Mesh.Lines(EdgesOf(Get(name[(space + 1)..])), name);
-        if (kind is "Hull" or "Fur" && ReadRings(name[(space + 1)..]) is { Length: > 1 } rings)
+        if (kind == "Hull" && ReadRings(name[(space + 1)..]) is { Length: > 1 } rings)
         {
-            if (kind == "Hull") AddHull(rings);
-            else AddFur(rings);
+            AddHull(rings);
             return new([.. vertices], [.. triangles], [.. normals], [.. uv]) { Name = name, IsShape = true };
         }
 

@@ -93,12 +93,6 @@ public static class Shaders
     /// </summary>
     public const string Sky = "Sky";
 
-    /// <summary>
-    /// A distant solid object without fog, lit from the upper left. Its colour goes from "_Color" on the dark side to "_TopColor" on the bright one.
-    /// "_Low" and "_High" are the brightness, -1 to 1, at which the gradient begins and ends.
-    /// </summary>
-    public const string FarSolid = "Far Solid";
-
     public const string Blur = "Custom/Postprocessing/Gauss 5x5 Optimized";
 
     /// <summary>Blends from the sharp image "_SharpTex" to the blurred one. "_LerpVal" is the share of the blurred image, 0 to 1.</summary>
@@ -151,7 +145,6 @@ public static class Shaders
             IsChosen = static sky => sky.GetFloat("_Stars") > 0,
             Defaults = { ["_TopColor"] = Vector4.One, ["_Low"] = Vector4.Zero, ["_High"] = new(0.5f) }
         },
-        new(FarSolid, "sky", "ROUND") { Defaults = { ["_TopColor"] = Vector4.One, ["_Low"] = new(-0.3f), ["_High"] = new(0.85f) } },
         new(Blur, "blur"),
         new(BlurTransition, "blur", "TRANSITION"),
         new(Flare, "flat", "ADDITIVE") { IsTransparent = true, IsGlow = true },

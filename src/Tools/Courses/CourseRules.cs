@@ -28,7 +28,7 @@ internal static class CourseRules
     /// <summary>Returns the path of an object, without the corners of outlines that are part of the names.</summary>
     public static string NameOf(SceneObject thing) =>
         string.Join('/', thing.Path.Split('/').Select(static name =>
-            name.Split(' ', 2) is ["Plate" or "Sheet" or "Sheets" or "Turned" or "Hull" or "Fur", _] words ? words[0] : name));
+            name.Split(' ', 2) is ["Plate" or "Sheet" or "Sheets" or "Turned" or "Hull" or "Stitches", _] words ? words[0] : name));
 
     /// <summary>Returns a message for each outline that cannot be filled, because it crosses or touches itself.</summary>
     public static IEnumerable<string> TornOutlines(SceneObject root)

@@ -20,9 +20,6 @@ internal sealed class PathSight(LineOfSight sight)
     private const float MinPath = 1.5f;
     private const float MinGround = 8;
 
-    // The direction from which distant solid objects are lit.
-    private static readonly Vector3 DistantLight = new(-0.33f, 0.81f, -0.48f);
-
     // Offsets from the middle of the turn, along the directions before and after it. All lie beyond the edge of the path.
     private static readonly Vector2[] Beside = [new(2.6f, 0), new(3.2f, 0.5f),
         new(2.6f, -1), new(0, -2.6f), new(-0.5f, -3.2f), new(1, -2.6f), new(2.4f, -2.4f)];
@@ -78,8 +75,6 @@ internal sealed class PathSight(LineOfSight sight)
     private static Color Seen(Material material, Vector3 place, Vector3 normal)
     {
         if (material.Shader is Shaders.Sky or Shaders.Far) return material.Color;
-        if (material.Shader is Shaders.FarSolid)
-            return Color.Lerp(material.Color, material.GetColor("_TopColor"), Math.Clamp((Vector3.Dot(normal, DistantLight) + 0.6f) / 1.5f, 0, 1));
         var away = Vector3.Dot(place - Camera.Main!.Transform.Position, Camera.Main.Transform.Forward);
         var clear = material.Shader is Shaders.Unlit ? material.Color : Lit(material.Color, normal);
         var haze = (away - SceneLook.FogStart) / (SceneLook.FogEnd - SceneLook.FogStart);

@@ -48,6 +48,6 @@ public class PlateTests
     [InlineData("Plate 0,0 1,0 x,1")]
     [InlineData("Hull 0,0 1,1")]
     [InlineData("Hull 0,0 1,1 0,0 2,2")]
-    [InlineData("Fur 0,0 1,1 3,0 1,Infinity")]
+    [InlineData("Hull 0,0 1,1 3,0 1,Infinity")]
     public void WhatIsNoOutlineIsNoShape(string name) => Assert.Throws<ArgumentException>(() => Mesh.Shape(name));
 }

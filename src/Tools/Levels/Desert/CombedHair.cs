@@ -7,11 +7,12 @@ internal sealed class CombedHair(Material hair, Material furrow)
 {
     /// <summary>Draws the hair between two curves "x,y x,y ...", which lead from the roots to the tips.</summary>
     /// <param name="locks">The number of locks. A furrow separates two of them.</param>
-    public void Draw(SceneObject part, int layer, int locks, string left, string right) =>
-        Draw(part, layer, Tuft.Between(left, right, locks));
+    /// <param name="tips">The length of the pointed ends of the locks, as a share of the whole length.</param>
+    public void Draw(SceneObject part, int layer, int locks, string left, string right, float tips = 0) =>
+        Draw(part, layer, Tuft.Between(left, right, locks, tips));
 
     /// <summary>Draws the hair along a curve "x,y,width x,y,width ...", which leads from the roots to the tips.</summary>
-    public void Lock(SceneObject part, int layer, int locks, string spine) => Draw(part, layer, Tuft.Along(spine, locks));
+    public void Lock(SceneObject part, int layer, int locks, string spine, float tips = 0) => Draw(part, layer, Tuft.Along(spine, locks, tips));
 
     private void Draw(SceneObject part, int layer, Tuft tuft)
     {

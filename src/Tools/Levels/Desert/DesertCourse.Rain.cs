@@ -1,87 +1,82 @@
-using System.Numerics;
 using Segno.Engine;
 using Segno.Game;
 
 namespace Segno.Tools;
 
-// The pages of the last day. The king gives his only tear to the oasis, and gets all of its water.
+// The pages of the last day. The king gives his only drop to the oasis.
 internal sealed partial class DesertCourse
 {
-    // The beard around the trunk of the palm, from below.
-    private static readonly string[] coils =
-        ["-3.6,-1.6,0.6 -1.4,-1.9,1.4 1.4,-1.5,1.4 3.7,-0.9,1.3", "2.2,0.3,1.1 3.6,0.9,1.1", "2.15,1.9,0.8 3.5,2.4,0.8", "2.1,3.2,0.5 3.3,3.6,0.4"];
-
-    // The king gives up and weeps. The oasis comes back, and stands under his tear.
-    private void Weep(SceneObject page)
+    // The oasis is dry. The king weeps, and a tear falls into the cup.
+    private void WeepIntoTheCup(SceneObject page)
     {
-        var returns = course.Bar(38);
-        AddSand(page, -1);
-        AddCoat(page);
-        var near = page.Shown(0, returns);
-        Place(near, -2.5f, -0.8f, 12).Take(king.Profile(0.95f, Mood.Sad));
-        AddDrop(Place(near, 2.2f, 0.1f, 24).Rises(course.Bar(36), new(-2.4f, 2, 0), Quick), 1.6f);
-        var far = page.Shown(returns);
-        Place(far, -3.3f, 1.4f, 12, -8).Take(king.Profile(0.62f, Mood.Sad));
-        AddDrop(Place(far, 0.9f, 1, 24), 1.5f);
-        Place(far, 2.7f, -2.6f, 16).Sized(-1).Take(palm.Oasis(0.22f));
-    }
-
-    // The oasis drinks the tear. It grows at once, and the king looks up to it.
-    private void DrinkTheTear(SceneObject page)
-    {
-        var grows = course.Bar(42);
+        var weeps = course.Bar(38);
         AddSand(page, -1.8f);
-        Place(page, -3, -3, 18).Take(king.Walking(0.36f, course.Beat));
-        beard.Lock(page, 16, 4, "-3.2,3.6,0.8 -4.8,0.8,2.2 -6.8,-1.4,2.6 -10,-0.8,3 -14,-1.8,3.2 -21,-0.8,3.4");
-        Place(page.Shown(0, grows), 2.8f, -2.6f, 16).Floats(0, course.Beat, -1, new(0, 1, 0)).Take(palm.Oasis(0.2f));
-        Place(page.Shown(grows), 2, -3, 10).Pops(grows, Quick).Take(palm.Oasis(0.42f));
+        var sees = page.Shown(0, weeps);
+        AddMountain(sees, 4, "3.4,-0.2 8,-1.8 13,-5 18,-10");
+        Place(sees, -0.8f, -1.6f, 8).Take(king.Front(1.6f, KingMood.Sad));
+        AddTongue(sees, 18, "-0.8,-1,1 -0.8,-2.2,1.2 -0.6,-3.6,0.9");
+        Place(sees, 4, 0.8f, 20, 8).Take(dry.Palm(6, droop: 60));
+        beard.Lock(sees, 16, 4, "1,-9,0.6 3.4,-6,2.4 4.8,-3,2 5,-0.4,1.5 4,1.4,0.7");
+        beard.Lock(sees, 24, 3, "3.3,0.8,0.4 3.9,1.5,0.9 4.8,1.5,0.2");
+        var near = page.Shown(weeps);
+        AddCoat(near, "-9,3 -12,0 -16,-5 -20,-12", "-0.4,-1 0.6,-4 -0.6,-8 -1,-12");
+        Place(near, -4, 0.4f, 12, -8).Take(king.Profile(1.35f, hasTongue: false));
+        Offer(near, 8, "-3,-8,0.1 -1,-7.2,1.8 1.8,-6.6,2.7 4.2,-5.4,2.4 5.2,-3,1.7 3.2,-0.8,0.8", 1.2f, drink: paints.Lake);
+        Place(near, 2.6f, 4.4f, 20).Rains(weeps, 3.5f * course.Beat, 6, new(0, 1.4f, 0)).Sized(1.6f).Draw(0, paints.Lake, drop);
     }
 
-    // The palm bends down to the king. He lays his head and his beard around it.
-    private void EmbraceThePalm(SceneObject page)
+    // The king is about to drink his tear. He gives it to the palm.
+    private void GiveTheTear(SceneObject page)
+    {
+        page = page.Sized(-1);
+        var gives = course.Bar(42);
+        AddSand(page, -2);
+        AddCoat(page, "-5.6,2.4 -9,-1 -13,-5 -18,-12", "-1.4,1.4 -1,-3 -1.8,-7 -2,-12");
+        Place(page, -3.2f, 1.8f, 12).Take(king.Profile(0.6f, hasTongue: false));
+        Place(page, 3, -2.4f, 10).Take(dry.Palm(5, droop: 60));
+        Offer(page.Shown(0, gives), 14, "-3,-6,0.1 -1.6,-3.4,2.4 0.6,-2.6,2.2 1.2,-0.6,1.5 0,0.8,0.7", 0.8f, 16, paints.Lake);
+        var pours = page.Shown(gives);
+        AddTongue(pours, 13, "-1.8,3.2,1 -1.3,1.6,1 -1.4,-0.6,1 -0.8,-2.3,0.9 0.6,-2.8,0.2");
+        Offer(pours, 14, "-3.4,-4,0.1 -2,-1.8,2.4 0.2,-0.4,2.4 1.2,2.4,1.9 1.4,5,1.3 1,7,0.7", 0.9f, -118, paints.Lake);
+        Place(pours, 3.7f, 2.9f, 30).Rains(gives, 3.5f * course.Beat, 6, new(0, 0.8f, 0)).Sized(1.6f).Draw(0, paints.Lake, drop);
+    }
+
+    // The palm grows at once, and lifts the king. He embraces it.
+    private void GrowThePalm(SceneObject page)
     {
         var hugs = course.Bar(47);
-        AddSand(page, -1.8f);
-        AddCoat(page);
-        page.Draw(3, paints.Lake, Outlines.Oval(4, -2.2f, 8, 1.5f));
-        var bends = page.Shown(0, hugs);
-        bends.Draw(8, paints.Leaf, Stroke("4.2,-2.4,1.2 4.4,2,0.9 3.2,5.6,0.8 0.6,7.4,0.7"));
-        Place(bends, 0.6f, 7.4f, 9, 50).Take(palm.Crown(1));
-        Place(bends, -3, -0.8f, 12).Take(king.Profile(0.66f, Mood.Sad));
-        var hug = page.Shown(hugs);
-        hug.Draw(8, paints.Leaf, Stroke("3,-2.4,1.6 2.9,1,1.3 2.6,4,1.1 2,7,1"));
-        Place(hug, 2, 7, 9).Take(palm.Crown(1.5f));
-        Place(hug, -1.8f, -0.4f, 12, -6).Take(king.Profile(0.66f, Mood.Happy));
-        foreach (var coil in coils) beard.Lock(hug, 10, 3, coil);
+        AddSand(page, -2);
+        var grows = page.Shown(0, hugs);
+        var lifts = Place(grows, 0, -2.2f, 10).Pops(course.Bar(44 + Fifth), 2 * Quick);
+        lifts.Part("King", new(0.4f, 4, -0.6f)).Take(king.Walking(0.24f, course.Beat));
+        AddTongue(lifts, 18, "0.9,9.1,0.5 1.3,7.6,0.7 1.1,4.6,0.8 1.3,2,0.85 0.9,0,0.9 0.6,-0.8,0.4");
+        var tree = lifts.Part("Palm", new(-1.8f, 0, 0));
+        tree.Transform.LocalScale = new(1.7f, 1, 1);
+        tree.Take(palm.Palm(7.2f));
+        var embraced = page.Shown(hugs);
+        AddCoat(embraced, "-5.6,0.4 -9,-2 -13,-6 -18,-12", "-1.4,-0.2 -1.2,-4 -2,-8 -2.4,-12");
+        Place(embraced, -2.6f, 0, 12).Take(king.Profile(0.5f, hasTongue: false, isAsleep: true));
+        Place(embraced, 2.8f, -2.4f, 16, 14).Sized(-1).Take(palm.Palm(11, droop: 20));
+        beard.Lock(embraced, 20, 5, "-4,-4,0.6 -2.4,-1.4,2.4 -0.2,-0.4,2.2 1.8,0,1.8 3.2,0.8,1.2 2.4,1.6,0.3");
     }
 
-    // The oasis is on the king's crown, and its water runs down. At the end, the line reaches his mouth.
+    // The oasis sits on the crown again, and its water runs down. At the end, the beard is full of water, and the line reaches the mouth.
     private void TakeAShower(SceneObject page)
     {
         var from = course.Phrase(8);
-        AddMountain(page, 2, "2.4,2.6 6,0.9 11,0 20,-1.4");
-        face.DrawHappy(Place(page, 0, -1.2f, 10).Sized(0.72f));
-        Place(page, 0, 5.2f, 5).Draw(0, paints.Lake, Outlines.Oval(0, 0, 7.2f, 1.4f));
-        Place(page, -0.4f, 5, 6).Sways(from, 3.5f * course.Beat, -1, new(0, 0, 4)).Take(palm.Palm(3.8f));
-        // At the end, the beard is full of water, and the drops fall behind it.
-        var rain = Place(page, 0, 0, 6).Steps(new(0, 0, 5 * Layer), course.Song.End);
-        foreach (var i in Enumerable.Range(0, 3))
-            rain.Part("Drops", default).Rains(from + i * course.Beat, 3 * course.Beat, 40, new(0, 7, 0)).DrawAll(0, paints.Lake, Drops(i));
+        page = Place(page, 0.3f, 0);
+        AddMountain(page, 4, "2.4,0.8 6,-1 10.6,-5 17,-12");
+        Place(page, 0, -2, 14).Take(king.Front(1.22f, KingMood.Happy));
+        AddTongue(page, 18, "0,-1.5,0.8 0.08,-2.4,1 0.28,-4.2,0.9");
+        Offer(page, 16, "2,-9,0.1 3.6,-6,2.4 4.6,-3.4,1.9 4.4,-1.6,1.3 3.5,-0.8,0.6", 0.64f, drink: paints.Lake);
+        var pours = Place(page, 0, 4.4f, 8).Flows(from + course.Beat, Quick, isUpwards: true, Ease.OutCubic);
+        foreach (var side in Pages.Sides)
+            water.Draw(pours.Sized(side), 0, 9, "0,0 0.6,-2 1.4,-4 2.4,-6.2", "4.3,0 4.7,-2 5.6,-4.2 8,-6.2", 0.1f);
+        var oasis = Place(page, 0, 4.3f, 12);
+        oasis.Draw(0, paints.Lake, Outlines.Oval(0, 0, 9.2f, 1.8f));
+        oasis.Part("Palm", new(-0.5f, 0.2f, -0.1f)).Sways(from, 3.5f * course.Beat, -1, new(0, 0, 4)).Take(palm.Palm(4.2f));
         // Water continues the line from the end of the path to the mouth.
         course.AddClearPage(course.Song.End, course.Song.End + 60, default, distance: 12).Part("Sip", new(0.5f, -5.2f, 0))
-            .Flows(course.Song.End + 0.1, 0.5f, isUpwards: true).Draw(0, paints.Foam, "-0.26,0 0.26,0 0.08,2.9 -0.3,2.9");
+            .Flows(course.Song.End + 0.1, 0.5f, isUpwards: true).Draw(0, paints.Foam, "-0.26,0 0.26,0 0.02,3.7 -0.34,3.7");
     }
-
-    // Returns every third drop of the shower. The drops fall beside the face.
-    private static IEnumerable<string> Drops(int first) =>
-        from i in Enumerable.Range(0, 14)
-        from row in Enumerable.Range(0, 2)
-        from side in Pages.Sides
-        where (i + side + 1) % 3 == first
-        // Small shifts keep the drops out of rows.
-        let shift = 0.5f * ((3 * i + 2 * row + side + 1) % 5 - 2)
-        select DropAt(side * (4.1f + 0.95f * i), 7.5f - 5.8f * i % 7 - 7 * row + shift);
-
-    private static string DropAt(float x, float y) =>
-        Outlines.Thin(Ink.Shape(Outlines.Curve([.. Tuft.Read(Drop)]).Select(corner => new Vector2(x + 1.3f * corner.X, y + 1.3f * corner.Y))));
 }

@@ -4,8 +4,8 @@ using Segno.Game;
 namespace Segno.Tools;
 
 /// <summary>
-/// Pages about a thirsty king and an oasis on legs. It is always near him, and he never gets a drop. He gives up and weeps. The oasis drinks his tear, and
-/// pours its water over him.
+/// Pages about a thirsty king who hunts an oasis on legs. His beard holds out a golden cup, which stays empty, and the path is his tongue. When
+/// he catches the oasis, he squeezes it dry. He gives it his only tear. It grows, fills the cup and the beard, and the line reaches his mouth.
 /// </summary>
 internal sealed partial class DesertCourse
 {
@@ -21,35 +21,38 @@ internal sealed partial class DesertCourse
     private readonly CourseBuilder course;
     private readonly DesertPaints paints = new();
     private readonly DesertKing king;
-    private readonly DesertFace face;
-    private readonly CombedHair beard;
-    private readonly DesertPalm palm;
+    private readonly CombedHair beard, water;
+    private readonly DesertCup cup;
+    private readonly DesertPalm palm, dry;
 
     private DesertCourse(CourseBuilder course)
     {
         this.course = course;
         king = new(paints.Ink, paints.Beard, paints.Furrow, paints.Gold, paints.Skin, paints.Tongue, Layer);
-        face = new(paints);
         beard = new(paints.Beard, paints.Furrow);
+        water = new(paints.Lake, paints.Foam);
+        cup = new(paints, beard);
         palm = new(paints.Leaf, paints.Lake, course.Beat);
+        dry = new(paints.Dry, paints.Dry, course.Beat);
     }
 
     // The pages: the bar in which each one begins, its colours, and what it shows.
     private IReadOnlyList<(double Bar, ColorSet Look, Action<SceneObject> Draw)> Scenes =>
     [
-        (1, paints.Dawn, WaitForTheDrop),
-        (4, paints.Morning, PassTheEyes),
-        (9, paints.Noon, SearchTheHorizon),
-        (13, paints.Afternoon, RideOnTheBeard),
-        (17, paints.Dusk, StandBehindHim),
+        (1, paints.Poster, WaitForTheDrop),
+        (5, paints.RoseSky(0), LiftTheCup),
+        (9, paints.RedSky(0), AskThePalm),
+        (13, paints.RoseSky(1), SlideDownTheBeard),
+        (17, paints.RedSky(1), ThrowTheLasso),
         (21, paints.Midnight, SleepInTheDesert),
-        (25, paints.Daybreak, LeapAtTheOasis),
-        (27, paints.Sunrise, BiteTheSand),
-        (29, paints.Noon, KnotTheTongue),
-        (35, paints.Sunset, Weep),
-        (41, paints.Evening, DrinkTheTear),
-        (44 + Fifth, paints.AfterTheRain, EmbraceThePalm),
-        (49, paints.Shower, TakeAShower),
+        (24 + Fifth, paints.Dream, DreamOfALake),
+        (27 + Fifth, paints.RoseSky(2), DrinkSand),
+        (29, paints.RedSky(2), CrossTheBeard),
+        (31, paints.RoseSky(2), SqueezeTheOasis),
+        (35, paints.RedSky(3), WeepIntoTheCup),
+        (41, paints.RoseSky(3), GiveTheTear),
+        (44 + Fifth, paints.Flood, GrowThePalm),
+        (49, paints.RoseSky(3), TakeAShower),
     ];
 
     public static void Build(CourseBuilder course) => new DesertCourse(course).SetUp();
@@ -85,32 +88,24 @@ internal sealed partial class DesertCourse
     // Adds the sand below the horizon `y`.
     private void AddSand(SceneObject page, float y) => page.Draw(1, paints.Ground, Outlines.Box(-20, 20, -12, y));
 
-    // Adds the beard of the king who looks to the right. It lies behind him up to the left edge of the page. `rise` moves it upwards, and `aside` to the right.
-    private void AddCoat(SceneObject page, float rise = 0, float aside = 0) => beard.Draw(Place(page, aside, rise), 4, 4,
-        "-5.6,2.4 -9,0.8 -14,0 -20,-2 -32,-9", "-2.6,0.8 -3.2,-2.4 -5.6,-6 -10,-12 -18,-22");
+    // Adds the upper edge of the beard at the left, from which it falls to the lower edge of the page.
+    private void AddCoat(SceneObject page, string left, string right) => beard.Draw(page, 4, 8, left, right);
 
-    // Adds the beard of the king who looks at the player. It is as large as a mountain, whose right slope is `slope`. It is plain below the path.
+    // Adds the beard of the king who looks at the player. It is as large as a mountain, whose right slope is `slope`.
     private void AddMountain(SceneObject page, int layer, string slope)
     {
-        page.Draw(layer, paints.Beard, "-1,0.9 1,0.9 4,-3 20,-3 20,-12 -20,-12 -20,-3 -4,-3");
-        foreach (var side in Pages.Sides) beard.Draw(page.Sized(side), layer, 4, "0.6,0 3,-3 6,-6 11,-12", slope + " 32,-4");
+        foreach (var side in Pages.Sides) beard.Draw(page.Sized(side), layer, 10, "0,0 0,-4 0,-8 0,-12", slope);
     }
 
-    // Adds the king's tongue along a curve "x,y,width ...". Its broad tip lies below the end of the path that is farthest away.
-    private void AddTongue(SceneObject page, int layer, string curve)
+    // Adds the king's tongue, which hangs down along a curve "x,y,width ..." and becomes the path.
+    private void AddTongue(SceneObject page, int layer, string curve) =>
+        page.Draw(layer, paints.Tongue, Outlines.Thin(Ink.Stroke(Outlines.Curve([.. Tuft.Read(curve)]))));
+
+    // Adds the cup at the end of a lock of the beard. `spine` leads there: "x,y,width x,y,width ...".
+    private void Offer(SceneObject page, int layer, string spine, float size, float turn = 0, Material? drink = null)
     {
-        var spine = Outlines.Curve([.. Tuft.Read(curve)]);
-        page.DrawCurved(layer, paints.Tongue, Ink.Stroke([.. spine.Select((place, i) => place with { Z = place.Z * Breadth((float)i / (spine.Length - 1)) })]));
-        page.DrawCurved(layer + 1, paints.Groove, Ink.Stroke([.. spine[..^(spine.Length / 6)].Select(static place => place with { Z = 0.12f })]));
+        beard.Lock(page, layer, 4, spine);
+        var hand = Tuft.Read(spine).Last();
+        Place(page, hand.X, hand.Y, layer * 5 / 4 + 3, turn).Sized(size).Take(cup.Build(drink));
     }
-
-    // Returns the factor by which the tongue is broader at the share `along` of its length. Its tip is round.
-    private static float Breadth(float along)
-    {
-        const float tip = 0.16f;
-        var end = Math.Max(0, (along - 1 + tip) / tip);
-        return (1 + 1.1f * along * along) * MathF.Sqrt(1 - end * end);
-    }
-
-    private static string Stroke(string curve) => Outlines.Thin(Ink.Stroke(Outlines.Curve([.. Tuft.Read(curve)])));
 }

@@ -18,27 +18,12 @@ internal sealed class DesertKing(Material ink, Material beard, Material furrow, 
     private const float Thickness = 0.01f;
 
     // The head from the side.
-    private static readonly string Face = Curves("-2.6,6.4 -2.75,4 -2.5,0.6 | 1.2,0 | 2.6,2 2.7,2.75 | 3.6,2.55 4.6,2.6 5.15,3.05 5,3.6 | 3.9,4.6 3,5.7 2.6,6.4");
+    private static readonly string Face = Curves("-2.6,6.4 -2.75,4 -2.5,0.6 | 1.2,0 | 2.6,2 2.75,3.1 | 3.95,3.35 3.8,3.8 2.85,5.1 2.6,6.4");
     private static readonly string Whiskers = Curves("-0.9,5.2 -1,3 -0.6,1.6 -1.4,1 -2.6,0.9 | -3,-1.6 -2.7,-4.6 | "
         + "-1.4,-3.6 | 0.2,-5.8 | 1.6,-4 | 3.6,-5.8 | 4.6,-3 4.3,0.8 3.1,2.8 | 1.7,2.9 0.7,2.5 0.1,3.4 0,5.2");
 
-    // The eye and the eyebrow from the side.
-    private static readonly Dictionary<Mood, (string Eye, string Brow)> Looks = new()
-    {
-        [Mood.Thirsty] = ("0.6,4 1.6,4.8 2.5,4.1 1.6,3.3", "0.4,5.2 2.7,5.3 2.7,5.9 0.4,5.8"),
-        [Mood.Asleep] = ("0.5,4.1 1.5,3.6 2.6,4.1 2.6,3.8 1.5,3.2 0.5,3.8", "0.4,5.2 2.7,5.3 2.7,5.9 0.4,5.8"),
-        [Mood.Sad] = ("0.5,4 1.5,3.5 2.6,4 2.6,3.6 1.5,3.05 0.5,3.6", "0.2,4.7 2.5,5.7 2.5,6.2 0.2,5.3"),
-        [Mood.Happy] = ("0.5,3.6 1.5,4.3 2.6,3.6 2.6,4.1 1.5,4.9 0.5,4.1", "0.4,5.5 2.7,5.6 2.7,6.1 0.4,6"),
-    };
-
-    private static readonly string Tooth = Curves("-0.3,0.3 | 0.3,0.3 0.3,-0.25 0,-0.4 -0.3,-0.25 -0.3,0.3");
-
-    private static readonly string[] Furrows = [.. Tuft.Between("-2.3,0.7 -2.6,-0.8 -2.3,-2.2", "3.1,2.1 4.1,0.4 3.8,-2.2", locks: 4).Furrows()];
-
-    // The head from behind, and the hair on it.
-    private static readonly string Nape = Both("0,6.4 1,6.25 2,5.5 2.6,4 2.5,2 2,0 | 0,0");
-    private static readonly string Fringe = Both("0,2.3 1,2.4 2,2.9 2.75,4 | 2.8,2 2.6,-0.6 | 0,-0.6");
-    private static readonly string Ear = Curves("0,1.1 1.3,1.4 1.4,-0.1 0,-1");
+    private static readonly string[] Furrows = [.. Tuft.Between("-2.3,0.7 -2.6,-2 -2.1,-3.4", "3.1,2.1 4.1,0.4 3.8,-3.4", locks: 6, tips: 0).Furrows()];
+    private static readonly string Tongue = Curves("1.5,2.4 3,2.3 | 3.5,1.2 3.5,-0.2 3.1,-1.1 2.4,-1.1 1.9,-0.2 1.6,1 1.5,2.4");
 
     // The beard of the whole king. It hangs down to his knees.
     private static readonly Tuft Coat = Tuft.Between("-2.4,1 -4,-2 -5.2,-8 -6,-16.6", "3,2 4.8,-2 5.8,-8 6.2,-16.6", locks: 6, tips: 0.16f);
@@ -48,24 +33,23 @@ internal sealed class DesertKing(Material ink, Material beard, Material furrow, 
 
     private static readonly string Beard = Both("0,14.2 | 1.25,14.2 1.2,13 0.7,12.2 0,11.8");
 
-    /// <summary>Builds the head of the king from the side. It looks to the right, and is 11 units high if `size` is 1.</summary>
-    public SceneObject Profile(float size, Mood mood = Mood.Thirsty)
+    /// <summary>Builds the head of the king from the side. It looks to the right, and is 14 units high with its crown if `size` is 1.</summary>
+    /// <param name="hasTongue">Whether his tongue hangs out.</param>
+    public SceneObject Profile(float size, bool hasTongue = true, bool isAsleep = false)
     {
         var piece = new SceneObject("Head");
         Cut(piece, Face, size, 0, skin);
         Cut(piece, Whiskers, size, 1, beard);
         foreach (var line in Furrows) Cut(piece, line, size, 2, furrow);
-        var (eye, brow) = Looks[mood];
-        Cut(piece, eye, size, 1, ink);
-        Cut(piece, brow, size, 1, ink);
-        Cut(piece, "3.6,3 4.3,3.35 4.5,3.05 4,2.85", size, 1, ink);
-        foreach (var x in new[] { 1.3f, 2, 2.7f }) piece.Board(Tooth, new(x * size, (2 + 0.15f * x) * size, -3 * layer), size, size, Thickness, skin);
-        piece.Part("Crown", new(0, 6.2f * size, -2 * layer)).Take(Crown(size));
+        if (hasTongue) Cut(piece, Tongue, size, 3, tongue);
+        Cut(piece, isAsleep ? "0.5,4.1 1.5,3.6 2.6,4.1 2.6,3.8 1.5,3.2 0.5,3.8" : "0.6,4 1.6,4.8 2.5,4.1 1.6,3.3", size, 1, ink);
+        Cut(piece, "0.4,5.2 2.7,5.3 2.7,5.9 0.4,5.8", size, 1, ink);
+        Cut(piece.Part("Crown", new(0, 6.2f * size, 0)), CrownShape, size, 2, gold);
         return piece;
     }
 
     /// <summary>Builds the head of the king from the front. Its chin is at the origin, and its crown is 5.6 units above it if `size` is 1.</summary>
-    public SceneObject Front(float size)
+    public SceneObject Front(float size, KingMood mood = KingMood.Proud)
     {
         var piece = new SceneObject("Head");
         var face = piece.Part("Face", new(0, -13.1f * size, 0));
@@ -74,35 +58,27 @@ internal sealed class DesertKing(Material ink, Material beard, Material furrow, 
         Cut(face, Both("0,12.9 | 0.3,12.9 0.36,12.2 0.28,11.7 0,11.5"), size, 5, tongue);
         Cut(face, "-1.3,15.5 -2.1,18 -1,17.1 -0.75,18.7 0,17.2 0.75,18.7 1,17.1 2.1,18 1.3,15.5", size, 5, gold);
         Cut(face, "-0.14,15.2 0.14,15.2 0.3,14 -0.3,14", size, 4, ink);
+        var brow = mood == KingMood.Sad ? "0.2,15.3 1.14,14.98 1.14,15.2 0.2,15.54" : "0.24,15.2 1.1,15.2 1.1,15.42 0.24,15.36";
+        var eye = mood == KingMood.Happy ? "0.3,14.4 0.62,14.7 0.94,14.4 0.94,14.62 0.62,14.96 0.3,14.62" : "0.34,14.66 0.7,15 1.06,14.66 0.7,14.32";
         foreach (var side in Pages.Sides)
         {
-            face.Board("0.24,15.2 1.1,15.2 1.1,15.42 0.24,15.36", new(0, 0, -layer * 4), side * size, size, Thickness, ink);
+            face.Board(brow, new(0, 0, -layer * 4), side * size, size, Thickness, ink);
             // Both eyes look to the right.
-            face.Board("0.34,14.66 0.7,15 1.06,14.66 0.7,14.32", new(0.12f * size, 0, -layer * 4), side * size, size, Thickness, ink);
+            face.Board(eye, new(0.12f * size, 0, -layer * 4), side * size, size, Thickness, ink);
         }
 
         return piece;
     }
 
-    /// <summary>Builds the head of the king from behind. Its neck is at the origin, and it is 11 units high if `size` is 1.</summary>
-    public SceneObject Back(float size)
-    {
-        var piece = new SceneObject("Head");
-        foreach (var side in Pages.Sides) piece.Board(Ear, new(2.5f * side * size, 2.9f * size, 0), side * size, size, Thickness, skin);
-        Cut(piece, Nape, size, 1, skin);
-        Cut(piece, Fringe, size, 2, beard);
-        piece.Part("Crown", new(0, 5.4f * size, -3 * layer)).Take(Crown(size));
-        return piece;
-    }
-
     /// <summary>Builds the king, who walks to the right. Each step takes `step` seconds. He is 29 units tall if `size` is 1.</summary>
-    public SceneObject Walking(float size, float step)
+    /// <param name="swing">The angle of the legs at each step in degrees.</param>
+    public SceneObject Walking(float size, float step, float swing = 24)
     {
         var piece = new SceneObject("King");
         var hip = piece.Part("Hip", new(0, 5.4f * size, 0));
         foreach (var side in Pages.Sides)
         {
-            var leg = hip.Part("Leg", new(1.2f * side * size, 0, layer)).Sways(0, step, -1, new(0, 0, 24 * side));
+            var leg = hip.Part("Leg", new(1.2f * side * size, 0, layer)).Sways(0, step, -1, new(0, 0, swing * side));
             Cut(leg, "-0.65,2 0.65,2 0.55,-4.2 -0.55,-4.2", size, 0, skin);
             Cut(leg, "-1,-5.4 3,-5.4 2.7,-4.2 1,-3.4 -1,-3.4", size, 1, gold);
         }
@@ -112,14 +88,6 @@ internal sealed class DesertKing(Material ink, Material beard, Material furrow, 
         foreach (var line in Coat.Furrows()) Cut(body, line, size, 3, furrow);
         body.Part("Face", new(0, 0, -4 * layer)).Take(Profile(size));
         return piece;
-    }
-
-    // Builds the crown. It is 7.4 units wide and 4.8 units high if `size` is 1.
-    private SceneObject Crown(float size)
-    {
-        var crown = new SceneObject("Crown");
-        Cut(crown, CrownShape, size, 0, gold);
-        return crown;
     }
 
     // Adds an outline to a part. `height` is the number of the layer: shapes with higher numbers lie in front.

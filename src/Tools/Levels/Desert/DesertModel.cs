@@ -10,7 +10,7 @@ internal static class DesertModel
 {
     private const float Layer = 0.02f, Sheet = 0.01f;
 
-    private static readonly Tuft Beard = Tuft.Between("0,1.3 0,0.9 0,0.4 0,0", "0.7,1.7 1.3,1.4 2,0.8 2.5,0", locks: 6);
+    private static readonly Tuft Beard = Tuft.Between("0,1.3 0,0.9 0,0.4 0,0", "0.7,1.7 1.3,1.4 2,0.8 2.5,0", locks: 6, tips: 0);
 
     public static void Build(MenuModel model)
     {

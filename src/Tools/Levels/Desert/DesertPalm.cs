@@ -19,26 +19,19 @@ internal sealed class DesertPalm(Material leaf, Material lake, float step)
 
     private static readonly string Shore = DesertKing.Both("0,-2.6 | 6,-2 9,-0.2 6,1.4 0,1.8");
 
-    /// <summary>Builds a palm.</summary>
-    public SceneObject Palm(float height)
+    /// <param name="droop">Degrees by which the leaves hang down farther than those of a healthy palm.</param>
+    public SceneObject Palm(float height, float droop = 0)
     {
         var (size, palm) = (height / 10, new SceneObject("Palm"));
         palm.Board(Trunk, default, size, size, 0.01f, leaf);
-        palm.Part("Crown", new(1.8f * size, 8.4f * size, -0.02f)).Take(Crown(size));
-        return palm;
-    }
-
-    /// <summary>Builds the leaves of a palm that is ten times `size` high.</summary>
-    public SceneObject Crown(float size)
-    {
-        var crown = new SceneObject("Leaves");
+        var crown = palm.Part("Crown", new(1.8f * size, 8.4f * size, -0.02f));
         for (var i = 0; i < Leaves; i++)
         {
             var side = i % 2 == 0 ? 1 : -1;
-            crown.Part("Leaf", new(0, 0, -0.01f * i), new(0, 0, side * (72 - 34 * (i / 2)))).Board(Leaf, default, side * size, size, 0.01f, leaf);
+            crown.Part("Leaf", new(0, 0, -0.01f * i), new(0, 0, side * (72 - 34 * (i / 2) - droop))).Board(Leaf, default, side * size, size, 0.01f, leaf);
         }
 
-        return crown;
+        return palm;
     }
 
     /// <summary>Builds an oasis that runs: a palm in a small lake with legs. It is 32 units tall if `size` and `legs` are 1.</summary>
@@ -47,20 +40,12 @@ internal sealed class DesertPalm(Material leaf, Material lake, float step)
     {
         var oasis = new SceneObject("Oasis");
         var hip = 7 * legs * size;
-        oasis.Take(Legs(size, legs));
+        foreach (var side in Pages.Sides)
+            oasis.Part("Leg", new(2.5f * legs * side * size, hip, 0)).Sways(0, step, -1, new(0, 0, 40 / legs * side))
+                .Board("-0.8,0 0.8,0 0.7,-5.6 2.6,-6 2.6,-7 -0.8,-7", default, size * MathF.Sqrt(legs), size * legs, 0.01f, leaf);
         oasis.Board(Shore, new(0, hip, -0.04f), size, size, 0.01f, lake);
         // The oasis runs to the right, so the palm leans to the left.
         oasis.Sized(-1, new(size, hip + 0.6f * size, -0.08f)).Take(Palm(24 * size));
         return oasis;
-    }
-
-    /// <summary>Builds the two running legs of an oasis.</summary>
-    private SceneObject Legs(float size, float length)
-    {
-        var legs = new SceneObject("Legs");
-        foreach (var side in Pages.Sides)
-            legs.Part("Leg", new(2.5f * length * side * size, 7 * length * size, 0)).Sways(0, step, -1, new(0, 0, 40 / length * side))
-                .Board("-0.8,0 0.8,0 0.7,-5.6 2.6,-6 2.6,-7 -0.8,-7", default, size * MathF.Sqrt(length), size * length, 0.01f, leaf);
-        return legs;
     }
 }

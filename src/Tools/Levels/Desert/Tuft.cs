@@ -10,7 +10,7 @@ internal sealed class Tuft
     private const int Steps = 48;
 
     // The width of a furrow, as a share of the distance between two furrows.
-    private const float Share = 0.2f;
+    private const float Share = 0.3f;
 
     private readonly Vector3[] left, right;
     private readonly int locks;
@@ -19,14 +19,14 @@ internal sealed class Tuft
     private Tuft(Vector3[] left, Vector3[] right, int locks, float tips) => (this.left, this.right, this.locks, this.tips) = (left, right, locks, tips);
 
     /// <summary>Returns the hair between two curves "x,y x,y ...", which lead from the roots to the tips.</summary>
-    public static Tuft Between(string left, string right, int locks, float tips = 0) =>
+    public static Tuft Between(string left, string right, int locks, float tips) =>
         new(Outlines.Curve([.. Read(left)]), Outlines.Curve([.. Read(right)]), locks, tips);
 
     /// <summary>Returns the hair along a curve "x,y,width x,y,width ...", which leads from the roots to the tips.</summary>
-    public static Tuft Along(string spine, int locks)
+    public static Tuft Along(string spine, int locks, float tips)
     {
         var way = Outlines.Curve([.. Read(spine)]);
-        return new(Edge(way, 1), Edge(way, -1), locks, 0);
+        return new(Edge(way, 1), Edge(way, -1), locks, tips);
     }
 
     public string Outline()

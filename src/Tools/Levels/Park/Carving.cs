@@ -24,6 +24,13 @@ internal static class Carving
     /// <summary>Returns the outline of a row of cuts. Their joints lie on smooth curves through the joints of the `guides`.</summary>
     public static string Cuts(int count, float width, params Vector2[][] guides) => Row(Between(count, guides), width);
 
+    /// <summary>Draws a row of cuts on both sides. The guides are those of the right side.</summary>
+    public static void CarveBoth(this SceneObject part, int layer, Material paint, int count, float width, params Vector2[][] guides)
+    {
+        foreach (var side in Pages.Sides)
+            part.Carve(layer, paint, count, width, [.. guides.Select(guide => guide.Select(joint => joint with { X = side * joint.X }).ToArray())]);
+    }
+
     /// <summary>Returns the outline of a row of cuts, which are given by their joints.</summary>
     public static string Row(IReadOnlyList<Vector2[]> cuts, float width)
     {
@@ -33,8 +40,7 @@ internal static class Carving
             var spine = Outlines.Smooth(cuts[i]);
             var way = Vector2.Normalize(spine[1] - spine[0]);
             // The cut starts on the thread, which leads to the next cut.
-            var along = cuts.Count == 1 ? new(-way.Y, way.X)
-                : Vector2.Normalize(cuts[Math.Min(i + 1, cuts.Count - 1)][0] - cuts[Math.Max(i - 1, 0)][0]);
+            var along = Vector2.Normalize(cuts[Math.Min(i + 1, cuts.Count - 1)][0] - cuts[Math.Max(i - 1, 0)][0]);
             var side = way.X * along.Y - way.Y * along.X < 0 ? -1 : 1;
             var start = Start * width / 2 * along;
             back.InsertRange(0, [spine[0] - start - Thread * way, spine[0] + start - Thread * way]);

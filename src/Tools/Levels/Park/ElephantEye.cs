@@ -11,36 +11,29 @@ internal sealed class ElephantEye(ParkPaints paints)
     private const int Layer = 8;
 
     /// <summary>Draws an eye around the origin, with its brow. The nose is on the right side.</summary>
-    /// <param name="look">The place of the pupil.</param>
-    public void Add(SceneObject eye, ParkMood mood, Vector2 look = default)
+    public void Add(SceneObject eye, ParkMood mood)
     {
-        if (mood is ParkMood.Hidden) AddSqueezed(eye);
-        else if (mood is ParkMood.Glad) AddSmiling(eye);
-        else AddOpen(eye, isWide: mood is ParkMood.Shocked, look);
+        eye.Draw(Layer, paints.Cut, Ink.Stroke(Curve(Brow(mood))));
+        if (mood is ParkMood.Glad) AddClosed(eye);
+        else AddOpen(eye, isWide: mood is ParkMood.Shocked);
     }
 
-    // Draws an eye that is squeezed shut, with its folds.
-    private void AddSqueezed(SceneObject eye)
+    private static Vector3[] Brow(ParkMood mood) => mood switch
     {
-        eye.DrawAll(Layer, paints.White, Pages.Sides.SelectMany(static side => Limb(new(-0.9f, 0.62f * side, 0.34f), new(0.75f, 0, 0.4f))));
-        eye.Draw(Layer, paints.Cut, Ink.Stroke(Curve(new(-0.9f, 1.4f, 0.08f), new(0, 1.1f, 0.34f), new(0.9f, 0.6f, 0.08f))));
-    }
+        ParkMood.Sad => [new(-1, 0.2f, 0.08f), new(-0.1f, 0.95f, 0.34f), new(0.8f, 1.4f, 0.08f)],
+        ParkMood.Shocked => [new(-0.9f, 1, 0.08f), new(0, 1.5f, 0.34f), new(0.9f, 1, 0.08f)],
+        _ => [new(-0.9f, 0.6f, 0.08f), new(0, 1.15f, 0.34f), new(0.9f, 0.6f, 0.08f)],
+    };
 
-    private void AddSmiling(SceneObject eye)
-    {
-        AddBrow(eye, 0.5f);
-        eye.Draw(Layer, paints.White, Ink.Stroke(Curve(
-            new(-0.95f, -0.5f, 0.2f), new(-0.55f, 0.1f, 0.38f), new(0, 0.32f, 0.44f), new(0.55f, 0.1f, 0.38f), new(0.95f, -0.5f, 0.2f))));
-    }
+    private void AddClosed(SceneObject eye) => eye.Draw(Layer, paints.White, Ink.Stroke(Curve(
+        new(-0.85f, -0.4f, 0.2f), new(-0.5f, 0.1f, 0.34f), new(0, 0.3f, 0.4f), new(0.5f, 0.1f, 0.34f), new(0.85f, -0.4f, 0.2f))));
 
-    private void AddOpen(SceneObject eye, bool isWide, Vector2 look)
+    // Draws an open eye with the folds below it.
+    private void AddOpen(SceneObject eye, bool isWide)
     {
-        AddBrow(eye, isWide ? 0.8f : 0.3f);
-        var size = isWide ? 1.7f : 1.3f;
+        eye.Carve(Layer, paints.Cut, 2, 0.24f, [new(-0.8f, -0.5f), new(0, -0.9f), new(0.8f, -0.5f)], [new(-0.7f, -1), new(0.1f, -1.4f), new(0.9f, -0.9f)]);
+        var size = isWide ? 1.3f : 0.8f;
         eye.Draw(Layer, paints.White, Oval(0, 0, size, size));
-        eye.Draw(Layer + 1, paints.Hide, Oval(look.X, look.Y, 0.5f, 0.5f));
+        if (isWide) eye.Draw(Layer + 1, paints.Hide, Oval(0, 0, 0.44f, 0.44f));
     }
-
-    private void AddBrow(SceneObject eye, float height) => eye.Draw(Layer, paints.Cut,
-        Ink.Stroke(Curve(new(-0.9f, 0.4f + height, 0.08f), new(0, 0.9f + height, 0.34f), new(0.9f, 0.4f + height, 0.08f))));
 }

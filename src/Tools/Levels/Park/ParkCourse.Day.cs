@@ -5,100 +5,117 @@ using static Segno.Tools.Outlines;
 
 namespace Segno.Tools;
 
-// The large hiding places.
+// The rides of the morning.
 internal sealed partial class ParkCourse
 {
-    // The mouse counts before his feet. Then he steps over it on tiptoe.
-    private void Count(SceneObject page)
+    // The elephant stands on the low end of a seesaw, and the mouse sits at the high end. Then the plank bends below him.
+    private void RideTheSeesaw(SceneObject page)
     {
-        AddFloor(page);
-        var near = Scene(page, 1, 2.5f);
-        AddGiant(near, ParkMood.Curious, new(0, -0.3f));
-        mouse.AddCounting(Hopping(near, 0, -1.4f, 0.9f));
+        AddFloor(page, -3.4f, 4);
+        const float slope = 26;
+        var still = Scene(page, 1, 2);
+        still.Draw(0, paints.Hide, new(1.4f, 1), new(-1, -5), new(3.8f, -5));
+        var plank = still.Part("Plank", new(1.4f, 1, 0), new(0, 0, slope));
+        rides.AddPlank(plank, 2, new(-10, 0), new(4.8f, 0));
+        rides.AddHandle(plank.Part("Handle", new(0.7f, 0, 0)), 2);
+        elephant.AddSide(plank.Sized(0.74f, new(-4.2f, 0.3f, 0)), ParkMood.Glad, ParkElephant.High);
+        AddMouse(plank, 2.9f, 0.3f, -1.3f, -20);
 
-        var away = Scene(page, 2.5f);
-        elephant.AddSneaking(away.Sized(0.63f, new(-1.6f, -1.3f, 0)), ParkMood.Curious);
-        AddString(away, new(4.4f, 4.9f), new(4.4f, 5.6f), new(3.7f, 6.2f));
-        AddBalloon(away, new(3.7f, 6.2f), 1);
-        mouse.AddCounting(Hopping(away, 0, -1.4f, 0.7f));
+        var bent = Scene(page, 2);
+        bent.Draw(0, paints.Hide, new(0, -3.6f), new(-1.8f, -7.6f), new(1.8f, -7.6f));
+        rides.AddPlank(bent, 2, new(-4.7f, 6.4f), new(-4.5f, 1.4f), new(-3.2f, -2.6f), new(0, -3.8f), new(3.2f, -2.6f), new(4.5f, 1.4f), new(4.7f, 6.4f));
+        elephant.AddSitting(bent.Sized(0.64f, new(0, -3.3f, -0.2f)), ParkMood.Shocked, ParkElephant.Hanging, -20);
+        AddMouse(bent, 4.1f, 6.2f, -1);
     }
 
-    // His head is in a tree. When he sneezes, it loses its leaves.
-    private void HideBehindTheTree(SceneObject page)
+    // The elephant wants to try the next ride, and gives the mouse another ticket.
+    private void BuyAnotherTicket(SceneObject page)
     {
-        AddHills(page);
-        var hidden = Scene(page, 4, 5.5f);
-        AddGiant(hidden, ParkMood.Hidden, size: -Giant);
-        places.AddBareTree(hidden.Part("Tree", new(0, -1.2f, -0.05f)), 4);
-        places.AddLeaves(hidden.Part("Leaves", new(0, 3.8f, -0.05f)));
-        AddMouse(hidden, 2.6f, -1.2f, -1.2f);
-
-        var peeks = Scene(page, 5.5f, 6.5f);
-        AddGiant(peeks, ParkMood.Hidden, size: -Giant);
-        places.AddBareTree(peeks.Part("Tree", new(0, -1.2f, -0.05f)), 4);
-        places.AddLeaves(peeks.Part("Leaves", new(0, 4.4f, -0.05f)).Sized(1.1f), hasMarks: false);
-        elephant.AddEyes(peeks.Sized(1.15f, new(0, 4.6f, -1.6f)), ParkMood.Curious, new(0.2f, -0.2f));
-        AddMouse(peeks, 3.2f, -1.2f, -1.2f);
-
-        var bare = Scene(page, 6.5f);
-        elephant.AddHill(bare.Sized(0.82f, new(-5.5f, -4.7f, 0)), ParkMood.Hidden, [new(8, 6.2f, 2.2f), new(9, 7.4f, 1.8f), new(9.4f, 8.8f, 1.5f)]);
-        places.AddBareTree(bare.Part("Tree", new(4.3f, -2.4f, 0.3f)).Sized(0.8f), 6);
-        AddString(bare, new(-4.4f, 2.6f), new(-3.6f, 4), new(-4, 5.4f));
-        AddBalloon(bare, new(-4, 5.4f), 0.9f);
-        var top = bare.Sized(0.56f, new(1.9f, 5.3f, -0.4f), -12);
-        places.AddLeaves(top);
-        AddMouse(top, -0.6f, 3.3f, -1.5f);
-        var breath = new[] { 124, 96, 68 }.Select(static angle => Ink.Stroke(Around(angle, 1.1f) with { Z = 0.1f }, Around(angle, 2) with { Z = 0.34f }));
-        bare.Part("Breath", new(2.2f, 2.1f, -0.4f)).DrawAll(0, paints.White, breath);
-        foreach (var (x, y, turn) in new[] { (9, 6, -30), (12, 3, 0), (15, 7, 40) })
-            places.AddLeaf(bare.Part("Leaf", new(x, y, -0.4f), new(0, 0, turn)).Sized(1.2f));
+        AddFloor(page, -3.4f, 4);
+        var scene = Scene(page, 4);
+        elephant.AddSide(scene.Sized(1.06f, new(-7, -3.4f, 0)), ParkMood.Hopeful, [new(7.8f, 5.2f, 2), new(9, 4.7f, 1.5f), new(10.2f, 5, 1.2f)]);
+        rides.AddTicket(scene.Sized(0.8f, new(3.7f, 2.7f, 0), 14), 14);
+        AddMouse(scene, 4, -3.4f, -1.5f, 0, new(0.5f, 3));
     }
 
-    // He holds his breath behind a lamp, on which the mouse climbs.
-    private void HideBehindTheLamp(SceneObject page)
+    // The beam of the swing breaks, and the ropes wrap the elephant like a parcel.
+    private void RideTheSwing(SceneObject page)
     {
-        AddStreet(page);
-        var hidden = Scene(page, 8, 9.5f);
-        AddGiant(hidden, ParkMood.Hidden);
-        places.AddLamp(hidden.Part("Lamp", new(0, -1.2f, -0.3f)), 7.4f);
-        AddMouse(hidden, -2.6f, -1.2f);
+        AddFloor(page, -5, 3);
+        const float beam = 6.9f, half = 3.3f;
+        var still = Scene(page, 5, 7);
+        rides.AddPlank(still, 2, new(-5.2f, beam), new(5.2f, beam));
+        foreach (var side in Pages.Sides) rides.AddPlank(still, 0, new(4.7f * side, beam), new(5.4f * side, -6));
+        var swing = still.Part("Swing", new(0, beam, 0), new(0, 0, -1)).Sways(course.Bar(5), 2 * course.Beat, 4, new(0, 0, 2.5f));
+        elephant.AddSitting(swing.Sized(0.64f, new(0, -9.7f, 0)), ParkMood.Glad, ParkElephant.Hanging);
+        foreach (var side in Pages.Sides) rides.AddRope(swing, 0, new(half * side, 0), new(half * side, -9.8f));
+        rides.AddPlank(swing, 13, new(-half - 0.4f, -9.8f), new(half + 0.4f, -9.8f));
+        AddMouse(still, 0, beam - 0.2f, 0.9f);
 
-        var near = Scene(page, 9.5f);
-        elephant.AddFace(near.Sized(2, new(0, 2.4f, 0)), ParkMood.Peeking, Down, new(-0.1f, 0.36f));
-        places.AddLamp(near.Part("Lamp", new(0, -1.2f, -0.8f)), 14, 1);
-        AddMouse(near.Part("Front", new(0, 0, -1)), 0.5f, 7, -1.2f, -90);
+        var parcel = Scene(page, 7).Sized(0.8f, new(0, -7.2f, 0));
+        elephant.AddSitting(parcel, ParkMood.Shocked, [new(0, -3.2f, 2.1f), new(0.2f, -4.4f, 1.7f)]);
+        // The ropes lie between his belly and his feet.
+        var ropes = parcel.Part("Ropes", new(0, 0, -0.02f));
+        foreach (var y in new[] { 5.5f, 3.9f, 2.3f }) rides.AddRope(ropes, 2, new(-5.1f, y + 0.5f), new(0, y - 0.4f), new(5.1f, y + 0.5f));
+        foreach (var side in Pages.Sides)
+            rides.AddRope(parcel, 0, new(4.8f * side, 4.3f), new(7 * side, 2), new(9 * side, 0.6f), new(12 * side, 1.8f), new(15 * side, 0.2f),
+                new(24 * side, 1.4f));
+        rides.AddBow(parcel.Part("Bow", new(0, 13.8f, 0)), 14);
+        AddMouse(parcel, 0, 14.9f);
     }
 
-    // The mouse lights the lamp.
-    private void LightTheLamp(SceneObject page)
+    // The big wheel rolls away with the elephant in it, and becomes his tutu.
+    private void RideTheWheel(SceneObject page)
     {
-        AddStreet(page);
-        page.Draw(1, paints.Cover, new(-1, 7), new(1, 7), new(9, -12), new(-9, -12));
-        var lit = Scene(page, 11.5f);
-        AddGiant(lit, ParkMood.Shocked, default, 8);
-        places.AddLamp(lit.Part("Lamp", new(0, -1.2f, -0.3f)), 7.4f);
-        mouse.AddCounting(Hopping(lit, -2.6f, -1.4f, 0.7f));
+        AddFloor(page, -3.4f, 2);
+        var still = Scene(page, 9, 10);
+        foreach (var side in Pages.Sides) rides.AddPlank(still, 0, new(0, 3.1f), new(4.6f * side, -3.6f));
+        rides.AddWheel(still.Part("Wheel", new(0, 3.1f, 0)), 1, 4.4f, 8);
+        elephant.AddFace(still.Sized(0.58f, new(0, 1.2f, 0)), ParkMood.Glad, ParkElephant.Hanging);
+        still.Draw(14, paints.White, Blob(1, (-2.9f, -1), (-2.4f, -3.4f), (0, -4.2f), (2.4f, -3.4f), (2.9f, -1), (0, -0.8f)));
+        rides.AddPlank(still, 15, new(-3, -1), new(3, -1));
+        AddMouse(still, 0, 6.6f, 0.9f);
+
+        var rolls = Scene(page, 10, 12);
+        rides.AddWheel(rolls.Part("Wheel", new(0, 1.9f, 0)).Ticks(course.Bar(10), (float)course.Beat, 8, new(0, 0, -45)), 0, 5, 8);
+        elephant.AddSide(rolls.Sized(0.54f, new(-0.8f, -2.4f, 0)), ParkMood.Shocked, ParkElephant.High);
+        foreach (var x in new[] { -15.6f, -6.8f }) rides.AddPlank(rolls, 0, new(-11.2f, 3.6f), new(x, -3.6f));
+        AddMouse(rolls, 0, 6.9f, 0.9f);
+
+        var tutu = Scene(page, 12).Sized(0.76f, new(0, -3.2f, 0));
+        elephant.AddTorso(tutu);
+        elephant.AddDancingLegs(tutu);
+        elephant.AddFace(tutu.Part("Face", new(0, 10, 0)), ParkMood.Glad, [new(0.4f, -3, 2), new(2, -4.4f, 1.6f), new(3.6f, -3.4f, 1.2f)], 10);
+        rides.AddTutu(tutu.Part("Wheel", new(0, 3.4f, 0)), 14, new(6.4f, 1.6f));
+        AddMouse(tutu, 0, 13.5f, 1.1f);
     }
 
-    // He lies in the meadow as a hill, with a flower before his eye, which the mouse picks.
-    private void HideBehindTheFlower(SceneObject page)
+    // Balloons lift the mouse, but only the ears of the elephant. They burst, and their strings are his hair.
+    private void FlyWithBalloons(SceneObject page)
     {
-        Vector3[] trunk = ParkElephant.Curled;
-        var hill = Scene(page, 13, 14.5f);
-        elephant.AddHill(hill.Sized(1.1f, new(-6.6f, -5.4f, 0)), ParkMood.Hidden, trunk);
-        places.AddFlower(hill.Part("Flower", new(-0.5f, 3.2f, -0.4f)), 1.8f, new(4.8f, -1.2f));
-        AddBalloon(hill, new(3.7f, 3.2f), 1.2f);
-        AddMouse(hill, -2, 5.6f);
+        AddFloor(page, -2.6f, 2);
+        var still = Scene(page, 13, 15);
+        for (var i = -2; i <= 1; i++) AddBalloon(still, new(-1.6f, 3), new(2.1f * i, 5.6f + 0.7f * (i & 1)), 2.2f, 3);
+        AddBalloon(still, new(4.2f, 5.2f), new(4.3f, 6.8f), 1.8f, 2.4f);
+        elephant.AddSide(still.Sized(0.62f, new(-1, -2.8f, 0)), ParkMood.Hopeful, ParkElephant.Low);
+        AddMouse(still, 4.2f, 3.2f, -1, 0, new(0, 2.2f));
 
-        var near = Scene(page, 14.5f, 16);
-        elephant.AddHill(near.Sized(2, new(-11, -11, 0)), ParkMood.Hidden, trunk);
-        places.AddFlower(near.Part("Flower", new(0, 4.6f, -0.4f)), 3.4f, new(6, -4));
-        AddMouse(near.Part("Middle", new(0, 0, -0.6f)), 0.2f, 3.6f);
+        var ears = Scene(page, 15, 16.5f);
+        elephant.AddSitting(ears.Sized(0.76f, new(0, -8, 0)), ParkMood.Shocked, ParkElephant.Hanging, 66, 1.4f);
+        foreach (var side in Pages.Sides)
+            foreach (var (x, y) in new[] { (1.5f, 6.4f), (4.2f, 6) }) AddBalloon(ears, new(2.2f * side, 4.6f), new(x * side, y), 2.4f, 3.2f);
+        AddMouse(ears, 0, 2.6f, 0.9f);
 
-        var picked = Scene(page, 16);
-        elephant.AddHill(picked.Sized(-1.1f, new(6.6f, -5.4f, 0)), ParkMood.Shocked, trunk, new(0, 0.2f));
-        TieBalloon(picked, new(-3.6f, 6.2f), new(-4.4f, 2));
-        places.AddFlower(picked.Part("Flower", new(0.4f, 7.6f, -0.4f)), 1.4f, new(0.8f, -1.8f));
-        AddMouse(picked, 2.2f, 5.3f, -1.2f);
+        var hair = Scene(page, 16.5f);
+        elephant.AddFace(hair.Sized(1.25f, new(0, 1.4f, 0)), ParkMood.Sad, [new(0, -4, 2.2f), new(0.2f, -8, 1.8f), new(0, -14, 1.6f)]);
+        for (var i = -3.5f; i < 4; i++)
+            rides.AddLine(hair, 14, new(0, 6), new(0.6f * i + 0.5f * MathF.Sign(i), 7 - 0.1f * i * i), new(1.3f * i, 4.6f), new(1.4f * i, 2.9f));
+        AddMouse(hair, 0, 6.6f, 0.9f);
+    }
+
+    private void AddBalloon(SceneObject page, Vector2 knot, Vector2 place, float width, float height)
+    {
+        rides.AddLine(page, 0, knot, place);
+        rides.AddBalloon(page.Part("Balloon", new(place, 0)), 1, width, height);
     }
 }

@@ -1,139 +1,100 @@
 using System.Numerics;
 using Segno.Engine;
 using Segno.Game;
+using static Segno.Tools.Outlines;
 
 namespace Segno.Tools;
 
-// The small hiding places, and the end of the game.
+// The rides of the afternoon.
 internal sealed partial class ParkCourse
 {
-    // He looks through the holes of a cheese, which the mouse eats.
-    private void HideBehindTheCheese(SceneObject page)
+    // The mat of the trampoline becomes longer than the page below the elephant.
+    private void SinkIntoTheTrampoline(SceneObject page)
     {
-        const float top = 5.8f, gnawed = 5.2f;
-        var whole = Scene(page, 17, 18.5f);
-        AddEyesInCheese(whole, ParkMood.Hidden);
-        AddCheese(whole, top, 0);
-        AddMouse(whole, -3, top);
+        AddFloor(page, -3.4f, 2);
+        var still = Scene(page, 17, 18);
+        rides.AddTrampoline(still.Part("Trampoline", new(0, -1, 0)), 0, 4);
+        elephant.AddSide(still.Sized(0.7f, new(-0.8f, -1.2f, -0.3f)), ParkMood.Glad, ParkElephant.High);
+        AddMouse(still, -2, 5.8f, 1.2f);
 
-        var hole = Scene(page, 18.5f, 20);
-        AddEyesInCheese(hole, ParkMood.Peeking);
-        places.AddHole(AddCheese(hole, gnawed, 0.6f), new(0, 0.3f), 3.2f);
-        mouse.AddFront(Hopping(hole.Part("Front", new(0, 0, -0.6f)), 0, -1, 0.8f), 0);
+        var deep = Scene(page, 18);
+        rides.AddTrampoline(deep.Part("Trampoline", new(0, 0.2f, 0)), 0, 14);
+        elephant.AddFace(deep.Sized(0.96f, new(0, 1.4f, -0.4f)), ParkMood.Shocked, [new(0, 1.2f, 1.6f), new(-0.2f, 3.6f, 1.4f), new(0.9f, 5.2f, 1.2f)], 16);
+        AddPouch(deep.Part("Pouch", new(0, 0.2f, -1.1f)));
+        AddMouse(deep, 0.9f, 6.6f, 0.9f);
     }
 
-    private void AddEyesInCheese(SceneObject scene, ParkMood mood)
+    // Draws the front of the mat, which the elephant pulls down. The origin is in the middle of its ring.
+    private void AddPouch(SceneObject pouch)
     {
-        TieBalloon(scene, new(3.6f, 6.3f), new(3.6f, 4));
-        elephant.AddEyes(scene.Sized(1.3f, new(0, 3.2f, -1.5f)), mood, new(-0.2f, -0.3f));
+        const int springs = 10;
+        Vector2[] edge = [.. Enumerable.Range(0, 2 * springs + 1).Select(static i => MathF.SinCos(MathF.PI * i / (2 * springs)))
+            .Select(static at => new Vector2(-at.Cos, -at.Sin))];
+        var side = Soft(new(5.2f, 0), new(5, -1.2f), new(3.7f, -4), new(3.4f, -8), new(4.2f, -14));
+        pouch.Draw(0, paints.Cut, [.. edge.Select(static at => new Vector2(5.2f, 1.5f) * at), .. side,
+            .. side.Reverse().Select(static corner => corner with { X = -corner.X })]);
+        pouch.CarveBoth(1, paints.Paper, 4, 0.3f, [new(4.1f, -2), new(3.2f, -4), new(3, -7)], [new(1.6f, -2.4f), new(1.4f, -4), new(1.4f, -6)]);
+        pouch.Draw(2, paints.Rail, Ink.Stroke([.. edge.Select(static at => new Vector3(5.4f * at.X, 1.7f * at.Y, 0.4f))]));
+        for (var i = 1; i < 2 * springs; i += 2) rides.AddLine(pouch, 2, new Vector2(5.3f, 1.6f) * edge[i], new Vector2(4.7f, 2.3f) * edge[i]);
     }
 
-    // Adds the cheese below the height `top`, and returns it.
-    private SceneObject AddCheese(SceneObject scene, float top, float bite)
+    // The trampoline throws the elephant into the sky. When he lands, it is his collar.
+    private void FlyFromTheTrampoline(SceneObject page)
     {
-        var cheese = scene.Part("Cheese", new(0, 0, -0.5f));
-        places.AddCheese(cheese, top, bite);
-        places.AddHoles(cheese, top - 2 * bite);
-        return cheese;
+        AddFloor(page, -7.4f, 2);
+        var sky = Scene(page, 19, 20.25f);
+        elephant.AddSide(sky.Sized(0.78f, new(0, -1, 0), 22), ParkMood.Glad, ParkElephant.High, 50);
+        rides.AddTrampoline(sky.Sized(0.36f, new(-3.4f, -6.4f, 0)), 0, 3);
+        AddMouse(sky, 3.7f, -0.6f, -1.1f, -30);
+
+        var collar = Scene(page, 20.25f);
+        elephant.AddSittingBody(collar.Part("Body", new(0, -8, 0)));
+        rides.AddTrampoline(collar.Part("Trampoline", new(0, 0, -0.3f)), 0, 1.4f);
+        elephant.AddFace(collar.Sized(0.9f, new(0, 3, -0.5f)), ParkMood.Sad, ParkElephant.Hanging);
+        AddMouse(collar, 4.6f, 0.4f, -1.1f);
     }
 
-    // He holds his breath and floats as one of many balloons. When he breathes out, he flies away upside down.
-    private void HideAmongBalloons(SceneObject page)
+    // The roof of the carousel falls on the elephant. In the end, it is his hat.
+    private void RideTheCarousel(SceneObject page)
     {
-        var far = page.Part("Far", new(0, 0, 0.6f));
-        foreach (var (x, y) in new[] { (-8.8f, 1f), (9, -1.6f), (-13.6f, -5), (13.8f, 2.4f) }) AddTiedBalloon(far, x, y, 1.8f, isYellow: true);
+        AddFloor(page, -3.4f, 1);
+        var still = Scene(page, 21, 22);
+        rides.AddPlank(still, 0, new(0, -2), new(0, 6));
+        rides.AddRoof(still.Part("Roof", new(0, 4, 0)), 14);
+        rides.AddPlank(still, 0, new(-5.4f, -2), new(5.4f, -2));
+        rides.AddHorse(still.Sized(0.78f, new(3.5f, 0.8f, 0)), 10, 4.2f, 3.5f);
+        elephant.AddSide(still.Sized(0.48f, new(-3f, -1.7f, 0)), ParkMood.Glad, ParkElephant.High);
+        AddMouse(still, 0, 7.4f, 0.7f);
 
-        var hidden = Scene(page, 20, 21.5f);
-        AddTiedBalloon(hidden, -3.9f, -6.4f, 1.4f, isYellow: true);
-        AddTiedBalloon(hidden, 4, -7.4f, 1.4f, isYellow: false);
-        elephant.AddBalloon(hidden.Sized(0.96f, new(0.2f, -0.7f, 0)), ParkMood.Hidden);
-        AddMouse(hidden.Part("Front", new(0, 0, -1)), -3.8f, -2.3f, -1);
+        var fallen = Scene(page, 22, 24);
+        rides.AddHorse(fallen.Sized(1.5f, new(-11.5f, 3.4f, 0), 30), 0, 4, 3);
+        rides.AddHorse(fallen.Sized(1.5f, new(11.5f, -3, 0), -100), 0, 4, 3);
+        elephant.AddSitting(fallen.Sized(0.8f, new(0, -6.4f, 0)), ParkMood.Shocked, ParkElephant.Hanging);
+        rides.AddRoof(fallen.Part("Roof", new(0, 3.2f, 0), new(0, 0, 6)), 14);
+        AddMouse(fallen, -0.4f, 6.6f, 0.9f);
 
-        var near = Scene(page, 21.5f, 23);
-        elephant.AddBalloon(near.Sized(2, new(0.2f, -6.2f, 0)), ParkMood.Peeking, new(-0.3f, -0.3f));
-        var front = near.Part("Front", new(0, 0, -1));
-        AddTiedBalloon(front, -4, -7, 2, isYellow: true);
-        AddTiedBalloon(front, 4.2f, -8.4f, 1.4f, isYellow: false);
-        AddMouse(front, -3.8f, -1.2f, 1.3f);
-
-        var flies = Scene(page, 23);
-        elephant.AddSneaking(flies.Sized(0.62f, new(0.8f, 5.7f, 0), 190), ParkMood.Shocked);
-        AddTiedBalloon(flies, 4, -6.4f, 1.4f, isYellow: false);
-        AddMouse(flies.Part("Front", new(0, 0, -1)), 0.7f, 4, 0.9f);
-        flies.Part("Breath", new(-3.9f, -1.1f, -0.4f)).DrawAll(0, paints.White, new[] { 235, 262, 289 }.Select(static angle =>
-            Ink.Stroke(Outlines.Around(angle, 0.9f) with { Z = 0.14f }, Outlines.Around(angle, 2.6f) with { Z = 0.44f })));
+        var hat = Scene(page, 24);
+        elephant.AddSide(hat.Sized(1.6f, new(-7.6f, -10.6f, 0)), ParkMood.Sad, ParkElephant.Low);
+        rides.AddRoof(hat.Part("Roof", new(0.2f, 4, 0), new(0, 0, -8)), 14);
+        AddMouse(hat, 0.8f, 7.2f, 0.8f, -8);
     }
 
-    // Adds a balloon whose string leads down to the lower edge of the page.
-    private void AddTiedBalloon(SceneObject scene, float x, float y, float size, bool isYellow)
+    // The elephant hits the striker with a hammer, and its tower bends until the bell hits him.
+    private void HitTheStriker(SceneObject page)
     {
-        scene.Part("String", new(0, 0, InFront)).Draw(0, paints.White, Outlines.Box(x - 0.08f, x + 0.08f, -12, y - 0.2f * size));
-        AddBalloon(scene, new(x, y), size, isYellow);
-    }
+        AddFloor(page, -3.4f);
+        var still = Scene(page, 25, 27);
+        rides.AddPlank(still, 0, new(4, -3.4f), new(4, 7));
+        foreach (var y in new[] { -1, 1, 3, 5 }) rides.AddLine(still, 0, new(3.2f, y), new(4.8f, y));
+        rides.AddBell(still.Sized(0.7f, new(4, 6.8f, 0)), 1);
+        elephant.AddSide(still.Sized(0.7f, new(-5.2f, -3.4f, 0)), ParkMood.Hopeful, ParkElephant.High);
+        rides.AddHammer(still.Part("Hammer", new(1.6f, 3, 0), new(0, 0, 20)), 14);
+        AddMouse(still, 4, -3.4f, -1.1f);
 
-    // The balloon itself hides his face, until it rises.
-    private void HideBehindTheBalloon(SceneObject page)
-    {
-        AddTent(page);
-        var hidden = Scene(page, 25, 26.25f);
-        elephant.AddStanding(hidden.Sized(-Giant, new(0, Eyes, 0)), ParkMood.Hidden, Holding);
-        AddBalloon(hidden, new(0.1f, -1), 2.3f);
-        AddMouse(hidden, 2.7f, -1.2f, -1.1f, 0, 2.2f);
-
-        var near = Scene(page, 26.25f, 27.25f);
-        elephant.AddFace(near.Sized(1.6f, new(0, 4, 0)), ParkMood.Peeking, Down, new(-0.3f, -0.3f));
-        AddBalloon(near, new(-1.6f, -0.2f), 2.8f);
-        AddMouse(near, 2.6f, -1.2f, -1.2f, 0, 2.4f);
-
-        var open = Scene(page, 27.25f);
-        elephant.AddStanding(open.Sized(-Giant, new(0, 1.6f, 0)), ParkMood.Shocked, Raised, new(0, 0.3f), 12);
-        AddString(open, new(-0.2f, 5.7f), new(0.2f, 6), new(-0.2f, 6.4f));
-        AddBalloon(open, new(-0.2f, 6.4f), 0.9f);
-        AddMouse(open, -2.7f, -1.2f, 1.1f, 0, 2.4f);
-    }
-
-    // He hides behind the mouse, and follows it on tiptoe. Then the mouse looks for him from his head.
-    private void HideBehindTheMouse(SceneObject page)
-    {
-        AddFloor(page);
-        var idea = Scene(page, 28.5f, 29.5f);
-        elephant.AddFace(idea.Sized(1.7f, new(0, 4.6f, 0)), ParkMood.Curious, Down, new(0, -0.36f));
-        mouse.AddFront(Hopping(idea, 0, -1.4f, 0.9f), -1, 1.5f);
-
-        var hidden = Scene(page, 29.5f, 31);
-        AddGiant(hidden, ParkMood.Hidden);
-        mouse.AddFront(Hopping(hidden, 0, -1.4f, 1.7f), 1, 1.5f);
-
-        var follows = Scene(page, 31, 32.5f);
-        elephant.AddSneaking(follows.Sized(-0.63f, new(1.6f, -1.3f, 0)), ParkMood.Curious);
-        AddString(follows, new(-4.4f, 4.9f), new(-4.4f, 5.6f), new(-3.7f, 6.2f));
-        AddBalloon(follows, new(-3.7f, 6.2f), 1);
-        AddMouse(follows, -3.4f, -1.2f, -1.2f, 0, 2.2f);
-
-        var near = Scene(page, 32.5f);
-        elephant.AddHill(near.Sized(2, new(-9.8f, -13.4f, 0)), ParkMood.Shocked, ParkElephant.Curled, new(0, 0.3f));
-        AddString(near, new(6, 1), new(5, 3.4f), new(3.8f, 6));
-        AddBalloon(near, new(3.8f, 6), 1);
-        AddMouse(near, 0, 6.1f, 1.2f, 0, 2.2f);
-    }
-
-    // He hides behind nothing. The line touches his trunk, and he opens his eyes.
-    private void BeFound(SceneObject page)
-    {
-        AddHills(page);
-        var waits = Scene(page, 35, 36.5f);
-        elephant.AddStanding(waits.Sized(Giant, new(0.2f, 1.7f, 0)), ParkMood.Hidden, [new(0, -2.8f, 2.3f), new(0, -3.8f, 1.9f)]);
-        mouse.AddFront(Hopping(waits, 0.2f, 4.6f, 0.8f), -1, 1.5f);
-        AddString(waits, new(3, 4), new(3.4f, 5.2f), new(3.4f, 6.3f));
-        AddBalloon(waits, new(3.4f, 6.3f), 1);
-
-        const float x = 0.5f, tip = -3.2f, top = 5.2f;
-        var glad = Scene(page, 36.5f);
-        elephant.AddStanding(glad.Sized(0.84f, new(x, 1.2f, 0)), ParkMood.Glad, [new(0, 1, 1.5f), new(0, 2.6f, 1.5f), new(0, 3.8f, 1.5f)], default, 30);
-        mouse.AddFront(Hopping(glad, x, top, 0.8f), 0, 1.5f);
-        AddString(glad, new(2.4f, 5.8f), new(3.4f, 5.2f), new(3.7f, 6.2f));
-        AddBalloon(glad, new(3.7f, 6.2f), 1);
-        glad.Part("Line", new(x, tip, -1)).Flows(course.Bar(36.5f), 0.2f, isUpwards: true, Ease.OutQuad)
-            .Draw(0, paints.White, new(-0.3f, 0), new(0.3f, 0), new(0.3f, top - tip), new(-0.3f, top - tip));
+        var bent = Scene(page, 27);
+        rides.AddPlank(bent, 0, new(4.6f, -3.4f), new(4.9f, 2), new(4.2f, 6.4f), new(2, 8.6f), new(-0.4f, 7.6f));
+        rides.AddBell(bent.Sized(1.1f, new(-0.6f, 4.4f, 0), 8), 14);
+        elephant.AddSide(bent.Sized(0.86f, new(-5, -3.4f, 0)), ParkMood.Shocked, ParkElephant.Low);
+        AddMouse(bent, 4, -3.4f, -1.1f);
     }
 }

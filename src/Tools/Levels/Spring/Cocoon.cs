@@ -3,7 +3,7 @@ using Segno.Engine;
 
 namespace Segno.Tools;
 
-/// <summary>The windings of the lace around the hero, 7 units wide and 13 high. Its origin is its middle.</summary>
+/// <summary>A smooth cocoon of lace, 7 units wide and 13 high. Its origin is its middle.</summary>
 internal sealed class Cocoon(SpringPaints paints)
 {
     /// <summary>The number of windings.</summary>
@@ -11,15 +11,29 @@ internal sealed class Cocoon(SpringPaints paints)
 
     private const float HalfWidth = 3.6f, HalfHeight = 6.5f;
 
-    /// <summary>Adds the lowest windings. They cover three layers.</summary>
-    public void Add(SceneObject part, int layer, int windings = Windings)
+    /// <summary>Adds the whole cocoon. It covers 24 layers.</summary>
+    public void Add(SceneObject part, int layer)
     {
-        // The distance between two windings, and the width of the edge.
-        const float gap = 0.14f, rim = 0.1f;
-        (float Low, float High)[] bands = [.. Enumerable.Range(0, windings).Select(static i => (Height(i), Height(i + 1)))];
-        part.DrawAll(layer, paints.Weave, bands.Select(static band => Band(band.Low, band.High, rim)));
-        part.DrawAll(layer + 1, paints.Lace, bands.Select(static band => Band(band.Low + (band.Low > -HalfHeight ? gap : 0), band.High, 0)));
-        part.DrawAll(layer + 2, paints.Weave, bands.SelectMany(static band => Weave(band.Low, band.High)));
+        for (var i = 0; i < Windings; i++) AddWinding(part, layer + 3 * i, i);
+    }
+
+    /// <summary>Adds the cocoon of a caterpillar, whose nose looks out between two windings. It covers 52 layers.</summary>
+    public void AddSleeper(SceneObject part, int layer, Mop mop)
+    {
+        const int covering = 4;
+        Add(part, layer);
+        mop.AddSnout(part.Sized(0.78f, new(0, 0.9f, 0)), layer + 24);
+        for (var i = covering; i < Windings; i++) AddWinding(part, layer + 28 + 3 * i, i);
+    }
+
+    /// <summary>Adds one winding. The first one is at the bottom, and each covers the edge of the one below. It covers three layers.</summary>
+    public void AddWinding(SceneObject part, int layer, int number)
+    {
+        const float rim = 0.09f;
+        var (low, high) = (Height(number), Height(number + 1));
+        part.Draw(layer, paints.Violet.Dark, Band(MathF.Max(low - 1.6f * rim, -HalfHeight), high, rim));
+        part.Draw(layer + 1, paints.Lace, Band(low, high, 0));
+        part.DrawAll(layer + 2, paints.Weave, Weave(low, high));
     }
 
     private static float Height(int number) => HalfHeight * (2f * number / Windings - 1);

@@ -30,7 +30,7 @@ internal sealed class Ribbon
     /// <param name="rim">The distance by which the surface is wider than the curve on each side.</param>
     public IEnumerable<string> Surface(float from, float to, float rim = 0)
     {
-        const float step = 0.24f;
+        const float step = 0.2f;
         var count = Math.Max((int)MathF.Ceiling((to - from) / step), 1);
         Spot[] spots = [.. Enumerable.Range(0, count + 1).Select(i => At(float.Lerp(from, to, (float)i / count)))
             .Select(spot => spot with { Width = spot.Width + 2 * rim })];

@@ -4,151 +4,194 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-// The pictures in which the lace does more and more harm.
+// The pictures of the caterpillar and its lace, until it is a cocoon. Each one lasts four bars.
 internal sealed partial class SpringCourse
 {
-    // The lace of one boot is open. In the third bar, it ties both boots together, and the hair flies up.
-    private void Trip(SpringPage page)
+    // The caterpillar does not see its open lace. In the third bar, the lace ties its boots together, and its hair flies up.
+    private void StepOnTheLace(SpringPage page)
     {
-        const float size = 0.86f, rim = 1.2f;
-        var pictures = Pictures(page, 3);
-        AddCaterpillar(pictures[0]);
-        lace.Add(pictures[0], 70, (-3.5f, 0.2f), (-4.9f, -0.9f), (-4.9f, -3), (-4.2f, -5.4f), (-7, -7), (-11, -4), (-15, -6), (-22, -3));
-        hero.AddShadow(pictures[1], 0, Fringe.Up);
-        foreach (var side in Pages.Sides) boot.AddFront(pictures[1].Sized(size, new(3.2f * side, rim, 0), -9 * side), 10);
-        hero.AddFront(pictures[1].Sized(0.72f, new(0, 4.2f, 0), -8), 30, Fringe.Up, Eyes.Wide);
-        lace.Add(pictures[1], 20, (22, -5), (15, -2), (10, -5), (6, -1.4f), (3.2f, 0.2f), (0, -0.8f), (-3.2f, 0.2f), (-6, -1.4f), (-10, -5), (-15, -2),
-            (-22, -5));
-    }
-
-    // Adds the whole hero: a caterpillar with a long body and many boots. The lace of the front left boot is open.
-    private void AddCaterpillar(SceneObject part)
-    {
-        // The body is longer in wide windows, but its segments keep their shape.
-        const float longer = 2.4f;
-        var body = part.Part("Body", new(-2.2f, 3, 0));
-        body.Add<Widening>(static wide => wide.Scale = new(longer, 1, 1));
-        body.Draw(0, paints.Shadow, Outlines.Oval(2.4f, -4.6f, 9.6f, 2.4f));
-        // The last segments are the smallest, because they are far away.
-        (float X, float Y, float Size)[] segments =
-            [(5.6f, 5, 0.5f), (6, 3.8f, 0.6f), (5.7f, 2.6f, 0.72f), (4.9f, 1.4f, 0.84f), (3.6f, 0.4f, 0.94f), (1.9f, -0.4f, 1)];
-        foreach (var (i, (x, y, size)) in segments.Index())
+        const float size = 0.8f, ground = -3.6f, rim = ground + LacedBoot.Height * size;
+        var (stands, trips) = Change(page, 2);
+        AddTail(page.Root, hero, ground + 1.4f);
+        foreach (var part in new[] { stands, trips })
         {
-            var segment = body.Sized(size, new(x, y, 0)).Part("Segment", default);
-            segment.Add<Widening>(static wide => wide.Scale = new(1.2f / longer, 1, 1));
-            foreach (var side in Pages.Sides) boot.AddFront(segment.Sized(0.38f, new(1.3f * side, -1, 0), 16 * side), 1 + 8 * i);
-            segment.Draw(6 + 8 * i, paints.Violet.Dark, Outlines.Oval(0, 0.1f, 3.9f, 4.3f));
-            hero.AddBulge(segment, 7 + 8 * i, 1.9f, -1.7f, 3.6f);
+            part.Draw(9, paints.Shadow, Outlines.Oval(0, ground, 12, 1.6f));
+            foreach (var side in Pages.Sides) boot.AddFront(part.Sized(size, new(3.2f * side, rim, 0), part == trips ? -8 * side : 0), 10, hasBow: side > 0);
         }
 
-        foreach (var side in Pages.Sides) boot.AddFront(part.Sized(0.5f, new(-2.2f + 1.4f * side, 0.9f, 0)), 50, isTied: side > 0);
-        hero.AddFront(part.Sized(0.62f, new(-2.2f, 3.2f, 0)), 56, Fringe.Down);
+        hero.AddFront(stands.Sized(1.14f, new(0, 4.8f, 0)), 30, Fringe.Down);
+        lace.AddEnd(stands, 20, 1, new(-3.2f, rim - 0.4f, 0.6f), new(-4.6f, rim - 1.4f, 0.6f), new(-4.5f, ground - 0.6f, 0.6f), new(-7, ground - 1.6f, 0.6f),
+            new(-11, ground, 0.6f), new(-15, ground - 2, 0.6f));
+        hero.AddFront(trips.Sized(0.72f, new(0, 4.2f, 0), -10), 30, Fringe.Up);
+        lace.Add(trips, 20, 1, new(-3.4f, rim - 0.8f, 0.6f), new(0, rim - 1.2f, 0.6f), new(3.4f, rim - 0.8f, 0.6f));
     }
 
-    // The hero pulls at the lace. The lace pulls at the hero, and swings around it.
-    private void Pull(SpringPage page)
+    // Adds the rest of a caterpillar whose head looks out of the page. It goes on to the right edge of wide windows, and covers nine layers.
+    private void AddTail(SceneObject part, Mop mop, float ground)
     {
-        var pictures = Pictures(page, 7.5, 10);
-        AddPuller(pictures[0]);
-        AddDragged(pictures[1]);
-        AddTop(pictures[2], 6, 1);
+        boot.AddRow(part, 0, 0.5f, ground, true, 7, 10.4f, 13.8f, 17.2f);
+        mop.AddBody(part, 7, 4, new(3, ground + 7), new(8, ground + 6), new(13, ground + 7), new(22, ground + 6));
     }
 
-    // The hero turns faster and faster, and the rings of lace get tight.
-    private void Spin(SpringPage page)
+    // The caterpillar walks, and its front boots stop. The rear ones walk on, until the body is a bridge above the path.
+    private void PileUp(SpringPage page)
     {
-        var pictures = Pictures(page, 15, 17.5, 20);
-        AddTop(pictures[0], -16, 3);
-        AddBundle(pictures[1], Fringe.Up, Eyes.Wide, 4.6f, 7, 4.8f, 1.4f, -1.6f);
-        AddBundle(pictures[2], Fringe.Down, Eyes.Open, 6.1f, 8.4f, 4.6f, 2.4f, 0.4f, -1.6f);
-        AddBundle(pictures[3], Fringe.Up, Eyes.Down, 4.6f, 9.6f, 4, 2.2f, 0.9f, -0.4f, -1.7f);
-    }
+        const float size = 0.5f, ground = -6.6f, foot = 4.8f, apart = 2 * foot;
+        var (walks, piles) = Change(page, 2);
+        // The caterpillar is so long that it passes twice.
+        var rows = walks.Sized(0.78f);
+        AddWalkingBody(rows, hero, 5, hasBows: true, 24);
+        AddWalker(rows.Part("Front", new(0, 0, -1.5f)), hero, -2.4f, hasBows: true);
 
-    // Adds the hero, which holds the lace above its boot. The path is on the boot. Wide windows show the other boot, too.
-    private void AddPuller(SceneObject part)
-    {
-        boot.AddFront(part.Sized(2, new(0, 1.4f, 0)), 10);
-        boot.AddFront(part.Sized(2, new(12, 1.4f, 0)), 10, isTied: true);
-        hero.AddFront(part.Sized(0.92f, new(0, 6.3f, 0)), 40, Fringe.Down);
-        lace.Add(part, 30, (0, 2.2f), (-2.6f, 1.2f), (-4.6f, 2.6f), (-4.8f, 0.4f), (-2.5f, -0.8f));
-        lace.Add(part, 26, (-2.5f, -0.8f), (-5, -2.6f), (-8, 2), (-11, 5), (-14, -4), (-17, 1), (-22, -2));
-    }
-
-    // Adds the hero, which the lace pulls to the left. Its heels brake.
-    private void AddDragged(SceneObject part)
-    {
-        const float size = 0.74f;
-        var brakes = part.Part("Brakes", new(0.4f, 1.8f, 0), new(0, 0, -12)).Sways(0, beat / 2, -1, new(0, 0, 2));
-        foreach (var i in new[] { 0, 1 }) boot.Add(brakes.Sized(-size, new(-1 + 3 * i, 0.8f - 0.6f * i, 0), -24 + 16 * i), 8 - 4 * i);
-        hero.AddBulge(brakes, 16, 4.6f, -0.6f, 5.2f);
-        hero.AddFlying(brakes.Sized(-0.58f, new(-0.4f, 5, 0)), 20, Eyes.Wide);
-        lace.Add(part, 14, (-0.4f, 1.5f), (-2, 0.8f), (-4, 0.6f), (-12, 0.3f), (-30, 0));
-    }
-
-    // Adds the hero, which turns like a top. The lace flies around it in some rings, which get narrower towards the boots.
-    private void AddTop(SceneObject part, float lean, int rings)
-    {
-        var top = part.Part("Top", new(0.12f * lean, -2.8f, 0), new(0, 0, lean)).Sways(0, beat, -1, new(0, 0, 4));
-        foreach (var side in Pages.Sides) boot.AddFront(top.Sized(0.6f, new(1.5f * side, 2.4f, 0), 8 * side), 10);
-        hero.AddBulge(top, 20, 7, 1.6f, 6);
-        hero.AddFront(top.Sized(0.78f, new(0, 8.2f, 0)), 40, Fringe.Spun, Eyes.Wide);
-        // The lace comes from the edges of wide windows.
-        lace.AddAll(part, 1, Pages.Sides.Select(static side => new (float, float)[]
-            { (3 * side, 2), (6 * side, 3 + side), (9 * side, 7 * side), (13 * side, -6 * side), (22 * side, 2) }));
-        foreach (var (layer, start) in new[] { (4, 0), (30, 180) })
-            lace.AddAll(top, layer, Enumerable.Range(0, rings).Select(i => Arc(5.2f - 1.4f * i, 4.9f - 0.8f * i, start)));
-    }
-
-    // Adds the hero. The lace goes from a boot to the sides of the page, and ties up the body between the given heights.
-    private void AddBundle(SceneObject part, Fringe fringe, Eyes eyes, float head, float width, params float[] heights)
-    {
-        const float boots = 0.74f, rim = -0.9f, away = 4.9f;
-        hero.AddShadow(part, 0, fringe);
-        hero.AddFront(part.Sized(fringe == Fringe.Up ? 0.65f : 0.84f, new(0, head, 0)), 40, fringe, eyes);
-        foreach (var side in Pages.Sides) boot.AddFront(part.Sized(boots, new(3.4f * side, rim, 0)), 2);
-        var way = new List<(float X, float Y)> { (3.4f, rim - 0.6f), (away, rim + 0.6f) };
-        var from = 1;
-        for (var i = heights.Length - 1; i > 0; i--)
+        // In wide windows, the bridge has more arches.
+        for (var i = -2; i <= 0; i++)
         {
-            hero.AddBulge(part, 20, heights[i - 1], heights[i], width);
-            if (i == 1) break;
-            var knot = heights[i - 1];
-            var half = 0.4f * width;
-            lace.Add(part, 30, (-half, knot + 0.2f), (0, knot - 0.3f), (half, knot + 0.2f));
-            way.AddRange([(half * from, knot), (-half * from, knot), (-away * from, knot + 0.9f)]);
-            from = -from;
+            var x = apart * i;
+            hero.AddBody(piles, 20, 3.4f, new(x - foot, 1.4f), new(x - foot, 3), new(x - 3, 7), new(x, 8.6f), new(x + 3, 7), new(x + foot, 3),
+                new(x + foot, 1.4f));
         }
 
-        lace.Add(part, 10, [.. way, (9 * from, 6), (14 * from, 2), (22 * from, 5)]);
+        foreach (var x in new[] { -3 * foot, -foot, foot })
+        {
+            hero.AddBody(piles, 10, 8, new(x - 0.7f, 4), new(x + 0.8f, 4));
+            boot.AddRow(piles, 2, size, ground, x < foot, x - 0.4f);
+        }
+
+        lace.AddEnd(piles, 14, 1, new(foot + 0.6f, -4.4f, 0.6f), new(foot + 3, -3.6f, 0.6f), new(foot + 5, -6, 0.6f), new(foot + 8, -4, 0.6f),
+            new(foot + 11, -5.6f, 0.6f));
+        hero.AddSide(piles.Sized(-0.56f, new(2.8f, 3.4f, 0)), 30, 1);
     }
 
-    // Returns half a ring around a body.
-    private static (float X, float Y)[] Arc(float high, float radius, float start) =>
-        [.. Enumerable.Range(0, 8).Select(i => Outlines.Around(start - 7 + 27.7f * i, radius)).Select(point => (point.X, high + 0.26f * point.Y))];
-
-    // The lace lies around the hero, first up to its belly, and then up to its nose. In the end, the hero falls over.
-    private void WindUp(SpringPage page)
+    // Adds a caterpillar that walks to the right. It comes from the left edge of wide windows, and covers forty layers.
+    private void AddWalker(SceneObject part, Mop mop, float ground, bool hasBows)
     {
-        var pictures = Pictures(page, 23.5, 26);
-        AddWound(pictures[0].Sized(1, new(0, -3.6f, 0)), 4, Fringe.Up);
-        AddWound(pictures[1].Sized(1, new(0, -3.6f, 0)), Cocoon.Windings, Fringe.Down);
-        AddWound(pictures[2].Sized(0.78f, new(-3.3f, -0.2f, 0), -42), Cocoon.Windings, Fringe.Up);
-        hero.AddShadow(pictures[0], 0, Fringe.Up);
-        hero.AddShadow(pictures[1], 0, Fringe.Down);
+        AddWalkingBody(part, mop, ground, hasBows, -2);
+        mop.AddSide(part.Part("Head", new(-0.4f, ground + 6.4f, 0)).Sways(0, beat, -1, new(0, 0, 4)).Sized(0.66f), 30);
+    }
+
+    // Adds a walking body from the left edge of wide windows to a position. It covers 22 layers.
+    private void AddWalkingBody(SceneObject part, Mop mop, float ground, bool hasBows, float to)
+    {
+        const float size = 0.5f, left = -24, apart = 3.6f, wave = 5;
+        for (var i = 0; to - apart * i > left; i++)
+            boot.AddRow(part.Part("Step", default).Floats(i % 2 * beat, beat, -1, new(0, 0.5f, 0)), 4, size, ground, hasBows, to + 1 - apart * i);
+        var waves = (int)((to - left) / wave) + 1;
+        mop.AddBody(part, 20, 3.8f, [.. Enumerable.Range(0, waves + 1).Select(i => new Vector2(to - wave * (waves - i), ground + (i % 2 == 0 ? 5.7f : 6.4f)))]);
+    }
+
+    // The caterpillar pulls the lace. It gets longer, because it is the lace of all boots.
+    private void PullTheLace(SpringPage page)
+    {
+        const float high = 6;
+        var (pulls, loops) = Change(page, 2);
+        foreach (var part in new[] { pulls, loops })
+        {
+            boot.AddFront(part.Sized(2, new(0, 1.2f, 0)), 20);
+            foreach (var x in new[] { -15, -9, 9, 15 }) boot.AddFront(part.Sized(1, new(x, 1.2f, 0)), 20);
+            hero.AddFront(part.Sized(0.78f, new(0, high, 0)), 40, Fringe.Down);
+        }
+
+        lace.Add(pulls, 30, 1, new(2.5f, 0.4f, 0.6f), new(3.4f, 1.4f, 0.6f), new(2, 2.6f, 0.6f), new(0, 2.3f, 0.6f));
         foreach (var side in Pages.Sides)
         {
-            lace.Add(pictures[0], 1, (0, 1), (22 * side, 4));
-            lace.Add(pictures[1], 1, (0, 0), (5 * side, 1), (9 * side, -3), (13 * side, 3), (22 * side, -2));
-            lace.Add(pictures[2], 1, (0, 3 + side), (6 * side, 4 * side), (10 * side, -4), (14 * side, 4), (22 * side, -6));
+            lace.Add(loops, 10, 1, new(2.5f * side, 0.4f, 0.7f), new(4.8f * side, 1.6f, 0.7f), new(5 * side, 5.4f, 0.7f), new(3.4f * side, 7, 0.7f),
+                new(2.2f * side, 4.6f, 0.7f), new(0, 2.3f, 0.7f));
+            lace.Add(loops, 30, 1, new(2.5f * side, -0.6f, 0.7f), new(6 * side, -2, 0.7f), new(9 * side, 0.8f, 0.7f), new(12 * side, -2, 0.7f),
+                new(15 * side, 0.8f, 0.7f), new(20 * side, -2, 0.7f));
         }
     }
 
-    // Adds the hero with the lace around its body. The origin is the ground between the boots.
-    private void AddWound(SceneObject part, int windings, Fringe fringe)
+    // The caterpillar turns round and round, and the lace with it. In the third bar, it turns so fast that it flies.
+    private void Spin(SpringPage page)
     {
-        foreach (var side in Pages.Sides) boot.AddFront(part.Sized(0.7f, new(2.4f * side, 4.1f, 0), 8 * side), 5);
-        hero.AddBulge(part, 10, 9, 2.6f, 6.6f);
-        cocoon.Add(part.Sized(0.72f, new(0, 6.9f, 0)), 12, windings);
-        hero.AddFront(fringe == Fringe.Up ? part.Sized(0.58f, new(0, 6.9f + 0.4f * windings, 0)) : part.Sized(0.84f, new(0, 9.9f, 0)), 50, fringe, Eyes.Wide);
+        var (once, often) = Change(page, 2);
+        foreach (var (part, place, lean, hoops) in new[] { (once, new Vector2(0, -2), 7, 1), (often, new(-4.7f, 3.4f), -80, 3) })
+        {
+            AddFlyingBoots(part);
+            var top = part.Part("Top", new(place, 0), new(0, 0, lean)).Sways(0, beat, -1, new(0, 0, 4)).Sized(hoops > 1 ? 0.88f : 1);
+            foreach (var side in Pages.Sides) boot.AddFront(top.Sized(0.5f, new(1.3f * side, 2.4f, 0)), 10);
+            hero.AddBody(top, 20, 3, new(-1.6f, 4.6f), new(0, 5), new(1.6f, 4.6f));
+            hero.AddFront(top.Sized(0.72f, new(0, 7.4f, 0)), 40, Fringe.Spun);
+            for (var i = 0; i < hoops; i++) AddHoop(top, new(0, 2.6f + 1.2f * i), 4.4f - 0.5f * i);
+        }
+    }
+
+    // Adds boots that fly around on the lace, at both sides of wide windows.
+    private void AddFlyingBoots(SceneObject part)
+    {
+        foreach (var side in Pages.Sides)
+        {
+            lace.Add(part, 2, 1, new(0, 4, 0.7f), new(7 * side, 4 + side, 0.7f), new(13 * side, 4, 0.7f), new(24 * side, 3, 0.7f));
+            for (var i = 0; i < 3; i++)
+            {
+                var flies = part.Part("Boot", new((8.4f + 3.8f * i) * side, 3.6f + 0.6f * side, 0), new(0, 0, (70 - 20 * i) * side));
+                boot.Add(flies.Sways(0, beat, -1, new(0, 0, 10)).Sized(0.5f * side), 8);
+            }
+        }
+    }
+
+    // Adds a ring of lace around a body.
+    private void AddHoop(SceneObject part, Vector2 middle, float radius)
+    {
+        foreach (var (layer, start) in new[] { (4, 0), (30, 180) })
+            lace.Add(part, layer, 1, [.. Enumerable.Range(0, 8).Select(i => Outlines.Around(start - 7 + 27.7f * i, radius))
+                .Select(point => new Vector3(middle.X + point.X, middle.Y + 0.26f * point.Y, 0.7f))]);
+    }
+
+    // Every half bar, the lace goes around the caterpillar once more.
+    private void WindUp(SpringPage page)
+    {
+        var stands = page.Root.Part("Stands", new(0, -1.3f, 0)).Sways(0, beat, -1, new(0, 0, 2)).Part("Middle", new(0, 4.6f, 0));
+        foreach (var side in Pages.Sides)
+        {
+            for (var i = 0; i < 4; i++) boot.Add(stands.Sized(0.38f * side, new(2.6f * side, -1 + 1.9f * i, 0)), 4);
+            // The lace comes from both sides.
+            lace.Add(stands, 12, 1, new(0, 0.6f + side, 0.8f), new(40 * side, 3 + 8 * side, 0.8f));
+        }
+
+        hero.AddBody(stands, 20, 4, new(-2, 1), new(0, 1.6f), new(2, 1));
+        hero.AddFront(stands.Sized(0.8f, new(0, 3.6f, 0)), 30, Fringe.Down);
+        for (var i = 0; i < Cocoon.Windings; i++) cocoon.AddWinding(stands.Shown(After(page, 0.5 * i)).Sized(0.76f, new(0, 0.4f, 0)), 60 + 3 * i, i);
+    }
+
+    // The boots fall off the cocoon, one after another. In the third bar, the last one falls towards the window, and the path is on its sole.
+    private void LoseTheBoots(SpringPage page)
+    {
+        const float ground = -3, size = 0.56f, middle = 4.2f;
+        var (hangs, falls) = Change(page, 2);
+        hangs.Draw(0, paints.Shadow, Outlines.Oval(0, -6, 8, 3));
+        foreach (var (part, high, cocoonSize) in new[] { (hangs, middle, 0.7f), (falls, 6.4f, 0.5f) })
+        {
+            lace.Add(part, 2, 1, new(0, high + 2, 0.6f), new(0, 20, 0.6f));
+            cocoon.AddSleeper(part.Part("Hung", new(0, high, 0)).Sways(0, 2 * beat, -1, new(0, 0, 3)).Sized(cocoonSize), 30, hero);
+        }
+
+        boot.AddSole(falls.Part("Sole", new(0, 2.6f, 0)).Pops(After(page, 2), 0.3f), 100);
+        for (var i = 0; i < 8; i++)
+        {
+            var side = i % 2 == 0 ? -1 : 1;
+            var stuck = new Vector3(2 * side, middle - 1.6f + 1.4f * (i / 2), 0);
+            var lands = new Vector3((i < 2 ? 4.4f : 9.4f) * side, ground + LacedBoot.Height * size, 0);
+            // The upper boots stay on the cocoon until the third bar.
+            var hung = i < 4 ? hangs.Part("Boot", lands).Rises(After(page, 0.125 * i), stuck - lands, 0.25f, Ease.InQuad) : hangs.Part("Boot", stuck);
+            boot.Add(hung.Sized(size * side), 4);
+            boot.Add(falls.Part("Boot", new((7.6f + 3 * (i / 2)) * side, 5 - 2.6f * (i / 2) + side, 0), new(0, 0, 50 * i)).Sways(0, beat, -1, new(0, 0, 9))
+                .Sized(0.5f + 0.1f * (i / 2)), 4);
+        }
+    }
+
+    // The hair falls out of the cocoon, and lands on two boots.
+    private void LoseTheHair(SpringPage page)
+    {
+        var (hangs, lands) = Change(page, 2);
+        foreach (var side in Pages.Sides) boot.AddRow(page.Root.Sized(side), 2, 0.52f, -1.6f, false, -16.4f, -12.6f, -8.8f);
+        hero.AddBack(hangs.Sized(1, new(0, 2.6f, 0)), 20);
+        cocoon.AddSleeper(hangs.Sized(0.8f, new(0, 6, 0)), 30, hero);
+
+        cocoon.AddSleeper(lands.Part("Cocoon", new(3.5f, 6.2f, 0)).Sways(0, 2 * beat, -1, new(0, 0, 4)).Sized(0.48f), 30, hero);
+        // The empty hair walks off in the boots.
+        var walks = lands.Part("Hair", new(-2.2f, -1.2f, 0), new(0, 0, 3)).Sways(0, beat, -1, new(0, 0, -6));
+        foreach (var side in Pages.Sides) boot.AddFront(walks.Sized(0.46f, new(1.6f * side, 2.7f, 0)), 10);
+        hero.AddBack(walks.Sized(0.74f, new(0, 4.6f, 0)), 20);
     }
 }

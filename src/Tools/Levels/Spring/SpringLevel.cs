@@ -2,7 +2,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>The level of a hero with one open lace, whose hair hangs over its eyes.</summary>
+/// <summary>The level of a caterpillar whose hair hangs over its eyes.</summary>
 internal sealed class SpringLevel : LevelSheet
 {
     public SpringLevel() : base(LevelInAppName.Spring)

@@ -5,18 +5,18 @@ using static Segno.Tools.Outlines;
 
 namespace Segno.Tools;
 
-/// <summary>The model of the spring level in the menu: the hero from the front, in two yellow boots.</summary>
+/// <summary>The model of the spring level in the menu: the caterpillar from the front, in two yellow boots.</summary>
 internal static class SpringModel
 {
-    private const string Violet = "#8257E6", DarkViolet = "#6538C9", Yellow = "#FFC91F", Leather = "#E39A00", Skin = "#FFD8B8", Nose = "#2B1750",
-        Red = "#" + SpringPaints.LaceColor;
+    private const string Violet = "#8257E6", DarkViolet = "#6538C9", Yellow = "#FFC91F", Leather = "#E39A00", Skin = "#FFD8B8", Nose = "#F9416F",
+        White = "#FFFFFF";
 
     public static void Build(MenuModel model)
     {
         model.Add("Cube", "#8FE3C4", new(0, -0.3f, 0), new(5.2f, 0.6f, 5.2f));
         model.Add("Cube", "#74CDAC", new(0, -0.75f, 0), new(4.7f, 0.3f, 4.7f));
-        model.AddWay(Red, new(-2.1f, 0, -2), new(1.3f, 0, -2), new(1.3f, 0, -0.9f), new(2.1f, 0, -0.9f));
-        var hero = model.Parts.Part("Hero", new(-0.4f, 2.2f, 1), new(0, -45, 0));
+        model.AddWay("#0B4F43", new(-2.1f, 0, -2), new(1.3f, 0, -2), new(1.3f, 0, -0.9f), new(2.1f, 0, -0.9f));
+        var hero = model.Parts.Part("Caterpillar", new(-0.4f, 2.2f, 1), new(0, -45, 0));
         hero.Transform.LocalScale = new(0.82f);
         foreach (var side in Pages.Sides) AddBoot(model, hero.Part("Boot", new(1.2f * side, -0.6f, 0)), side);
         AddHead(model, hero.Part("Head", new(0, 1.3f, -0.4f)));
@@ -30,14 +30,14 @@ internal static class SpringModel
         Add(model, part, LacedBoot.Tongue, new(0, 0, -0.66f), size, 0.06f, Leather);
         // Only one boot has a bow.
         if (side < 0) return;
-        foreach (var loop in Pages.Sides) Add(model, part, Lace.Loop(loop), new(0, -0.5f, -0.74f), 0.1f, 0.08f, Red);
+        foreach (var loop in Pages.Sides) Add(model, part, Lace.Loop(loop), new(0, -0.5f, -0.74f), 0.1f, 0.08f, White);
     }
 
     private static void AddHead(MenuModel model, SceneObject part)
     {
         const float size = 0.42f;
         Add(model, part, Mop.Face, new(0, 0, -0.2f), size, 0.1f, Skin);
-        Add(model, part, Oval(0, -4.2f, 1.7f, 1.25f), new(0, 0, -0.26f), size, 0.3f, Nose);
+        Add(model, part, Oval(0, -4.3f, 1.5f, 1.15f), new(0, 0, -0.26f), size, 0.3f, Nose);
         foreach (var (i, cord) in Mop.Head.Index())
             Add(model, part, cord.Outline(), new(0, 0, i % 2 == 0 ? -0.2f : 0), size, 1, i % 2 == 0 ? Violet : DarkViolet);
     }
