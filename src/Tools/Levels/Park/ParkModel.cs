@@ -12,11 +12,11 @@ internal static class ParkModel
 
     public static void Build(MenuModel model)
     {
-        var (white, red) = (model.Paint("#FFFFFF", Shaders.Unlit), model.Paint("#E3203A"));
+        var (white, amber) = (model.Paint("#FFFFFF", Shaders.Unlit), model.Paint("#FFB400"));
         model.Add("Cylinder 32", "#BEDC86", new(0, -0.3f, 0), new(5.8f, 0.6f, 5.8f));
         model.AddWay("#E3203A", new(-2, 0, -1.7f), new(0.3f, 0, -1.7f), new(0.3f, 0, -0.5f), new(2.3f, 0, -0.5f));
-        var ride = model.Parts.Part("Ride", new(-0.5f, 0.3f, 0.9f), new(0, -45, 0));
-        ride.Board(Ink.Stroke(Curve(new(-2.6f, 0.6f, 0.14f), new(-1.2f, 0, 0.14f), new(1, 0, 0.14f), new(2.8f, 0.7f, 0.14f))), default, 1, 1, 1, red);
+        var ride = model.Parts.Part("Ride", new(-0.9f, 0.2f, 0.5f), new(0, -45, 0)).Scaled(0.86f);
+        ride.Board(Ink.Stroke(Curve(new(-2.6f, 0.6f, 0.14f), new(-1.2f, 0, 0.14f), new(1, 0, 0.14f), new(2.8f, 0.7f, 0.14f))), default, 1, 1, 1, amber);
         AddElephant(ride, model.Paint("#173A4A"), model.Paint("#E6F0C4", Shaders.Unlit), white);
         var mouse = ride.Part("Mouse", new(-0.6f, 10.2f * Size, 0));
         foreach (var outline in ParkMouse.Shape) mouse.Board(outline, default, 0.5f, 0.5f, 0.1f, white);

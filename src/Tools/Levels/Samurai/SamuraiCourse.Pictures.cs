@@ -247,7 +247,7 @@ internal sealed partial class SamuraiCourse
             Wear(piece, slash);
             Flash(slash);
             fallen.Halved(cut).Show(picture.Front.Sized(size, new(place, 0), turn).Leaves(picture.Cuts[0].Time, default, 0.01f)
-                .Part("Falls", default).Comes(slash.Time + 0.1, new(0, 12, 0), 0.14f, Ease.InQuad));
+                .Part("Falls", default).Comes(slash.Time, new(0, 12, 0), 0.24f, Ease.InQuad));
         }
 
         void Wear(InkPrint piece, params Slash[] cuts)
