@@ -37,12 +37,14 @@ internal sealed partial class MeshShapes
         }
     }
 
-    // Reads the ends of the stitches. Returns an empty array if the text is invalid.
+    // Reads the ends of the stitches. Returns an empty array if the text is invalid, or if a stitch has no length, because it has no direction.
     private static Vector4[] ReadStitches(string text)
     {
         const int most = 4000;
         var numbers = text.Split([' ', ','], 8 * most + 1)
             .Select(static word => float.TryParse(word, NumberStyles.Float, CultureInfo.InvariantCulture, out var number) ? number : float.NaN).ToArray();
-        return numbers.Length % 8 == 0 && numbers.All(float.IsFinite) ? [.. numbers.Chunk(4).Select(static end => new Vector4(end))] : [];
+        if (numbers.Length % 8 != 0 || !numbers.All(float.IsFinite)) return [];
+        var ends = numbers.Chunk(4).Select(static end => new Vector4(end)).ToArray();
+        return ends.Chunk(2).Any(static stitch => stitch[0].AsVector3() == stitch[1].AsVector3()) ? [] : ends;
     }
 }

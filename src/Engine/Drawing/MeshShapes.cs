@@ -32,9 +32,10 @@ internal sealed partial class MeshShapes
             return new([.. vertices], [.. triangles], [.. normals], [.. uv]) { Name = name, IsShape = true };
         }
 
-        if (kind == "Sheets")
+        if (kind == "Sheets" && name[(space + 1)..].Split('|').Select(static outline => Outline.Read(outline)).ToArray() is var sheets
+            && sheets.All(static sheet => sheet.Length > 2))
         {
-            foreach (var outline in name[(space + 1)..].Split('|')) AddSide(Outline.Read(outline), 0, isUpper: true);
+            foreach (var sheet in sheets) AddSide(sheet, 0, isUpper: true);
             return new([.. vertices], [.. triangles], [.. normals], [.. uv]) { Name = name, IsShape = true };
         }
 

@@ -115,6 +115,7 @@ internal static class Pages
 
         void Flush()
         {
+            if (text.Length == "Sheets ".Length) return;
             part.Solid(text.ToString(0, text.Length - 1), new(0, 0, -Layer * layer), Vector3.One, paint, new(-90, 0, 0));
             text.Length = "Sheets ".Length;
         }

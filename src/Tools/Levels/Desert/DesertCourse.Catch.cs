@@ -7,19 +7,19 @@ namespace Segno.Tools;
 internal sealed partial class DesertCourse
 {
     // The locks of the beard that seize the oasis like the fingers of a hand, open and closed.
-    private static readonly string[] fingers =
+    private static readonly string[] Fingers =
     [
         "1.4,-0.6,0.4 0.4,1.2,1.4 -0.9,3.4,1.4 -1,6,1.2 0.2,7.6,0.2", "2,-0.4,0.4 1.6,2,1.5 1.1,5,1.5 1.4,7.8,1.2 2.4,9.2,0.2",
         "2.6,-0.4,0.4 3.2,2,1.5 3.9,4.6,1.4 4.1,7,1.2 3.3,8.8,0.2",
     ];
 
-    private static readonly string[] fist =
+    private static readonly string[] Fist =
     [
         "4.2,0.2,0.4 3.6,0.9,1.7 2,1,1.8 0,0.9,1.5 -0.3,0.1,0.3", "4.6,1.8,0.5 3.8,2.4,1.8 2,2.6,1.8 -0.3,2.4,1.6 -0.6,1.5,0.3",
         "4.6,3.4,0.5 3.8,3.9,1.8 2,4.2,1.8 -0.3,3.9,1.6 -0.6,3,0.3", "4.4,4.8,0.5 3.6,5.3,1.6 2,5.6,1.7 0.2,5.3,1.5 -0.2,4.5,0.3",
     ];
 
-    private static readonly string splash =
+    private static readonly string Splash =
         DesertKing.Both("0,2 | 1.4,6 | 1.8,2.4 | 4.4,5.6 | 3.6,1.6 | 7.4,1.8 | 4,0 | 6.4,-2.6 | 3,-1.6 | 0,-2");
 
     // The king sleeps. The oasis steals over his beard, and a drop falls on his nose.
@@ -33,7 +33,7 @@ internal sealed partial class DesertCourse
         Place(page.Shown(0, drips), 3.2f, 2.5f, 14, 6).Take(palm.Oasis(0.18f));
         var stands = page.Shown(drips);
         Place(stands, -1, 1.7f, 14).Take(palm.Oasis(0.175f, 2));
-        Place(stands, -1, 3, 13).Draw(0, paints.Lake, drop);
+        Place(stands, -1, 3, 13).Draw(0, paints.Lake, Drop);
     }
 
     // The king dreams that his beard soaks up a lake. The beard swells, the water sinks, and the palm in it has legs.
@@ -84,13 +84,13 @@ internal sealed partial class DesertCourse
         AddTongue(page, 26, "-2.6,1.6,0.75 -2.1,0.4,0.85 -2,-1.2,0.9 -1.2,-2.4,0.8 0.4,-2.8,0.2");
         beard.Lock(page, 6, 7, "-5.4,1.4,0.6 -4.2,0,2.2 -2.2,-1.4,2.6 0.6,-1.6,2.8 2.2,0,3.6 2.2,1.8,3.4");
         var holds = page.Shown(0, squeezes);
-        foreach (var finger in fingers) beard.Lock(holds, 8, 3, finger);
+        foreach (var finger in Fingers) beard.Lock(holds, 8, 3, finger);
         Place(holds, 1.8f, 1.2f, 12).Sways(0, course.Beat, -1, new(0, 0, 6)).Take(palm.Oasis(0.2f));
         beard.Lock(holds, 18, 3, "2.6,-1.4,0.4 3.6,-0.2,1.6 4.3,1.6,1.6 3.4,2.9,1.3 1.6,2.9,0.2");
         var bursts = page.Shown(squeezes);
-        Place(bursts, 1.8f, 3.4f, 4).Pops(squeezes, Quick).Draw(0, paints.Lake, splash);
+        Place(bursts, 1.8f, 3.4f, 4).Pops(squeezes, Quick).Draw(0, paints.Lake, Splash);
         Place(bursts, 1.4f, 4.4f, 5).Take(palm.Palm(5));
         bursts.Draw(11, paints.Beard, Outlines.Oval(1.9f, 3, 4.4f, 6));
-        foreach (var finger in fist) beard.Lock(bursts, 12, 3, finger);
+        foreach (var finger in Fist) beard.Lock(bursts, 12, 3, finger);
     }
 }

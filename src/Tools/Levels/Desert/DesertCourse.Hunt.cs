@@ -6,7 +6,7 @@ namespace Segno.Tools;
 // The pages of the first day. The oasis runs away from the king's cup.
 internal sealed partial class DesertCourse
 {
-    private static readonly string drop = DesertKing.Curves("0,1.1 0.42,0 0,-0.46 -0.42,0 0,1.1");
+    private static readonly string Drop = DesertKing.Curves("0,1.1 0.42,0 0,-0.46 -0.42,0 0,1.1");
 
     // The oasis sits on the crown, and a drop hangs over the cup. The oasis jumps down and runs away, and the cup is empty.
     private void WaitForTheDrop(SceneObject page)
@@ -18,7 +18,7 @@ internal sealed partial class DesertCourse
         var waits = page.Shown(0, leaps);
         Offer(waits, 8, "2.6,-9,0.1 4.4,-6,2.4 5.2,-3,2 4.9,-1.4,1.4 4,0,0.6", 0.68f);
         Place(waits, 1.9f, 3.6f, 7).Take(palm.Oasis(0.18f, 0.5f));
-        Place(waits, 3.8f, 3.7f, 28).Floats(0, 3.5f * course.Beat, 4, new(0, -0.5f, 0)).Draw(0, paints.Lake, drop);
+        Place(waits, 3.8f, 3.7f, 28).Floats(0, 3.5f * course.Beat, 4, new(0, -0.5f, 0)).Draw(0, paints.Lake, Drop);
         var flees = page.Shown(leaps);
         Offer(flees, 8, "-2.6,-9,0.1 -4.6,-6,2.4 -5.4,-2,2 -5,3,1.5 -3.6,7.6,0.6", 0.72f, 168);
         Place(flees, 3.5f, -1.9f, 16).Steps(new(16, 0, 0), course.Bar(4.4)).Take(palm.Oasis(0.29f));

@@ -22,7 +22,7 @@ internal sealed partial class DesertCourse
         AddCoat(near, "-9,3 -12,0 -16,-5 -20,-12", "-0.4,-1 0.6,-4 -0.6,-8 -1,-12");
         Place(near, -4, 0.4f, 12, -8).Take(king.Profile(1.35f, hasTongue: false));
         Offer(near, 8, "-3,-8,0.1 -1,-7.2,1.8 1.8,-6.6,2.7 4.2,-5.4,2.4 5.2,-3,1.7 3.2,-0.8,0.8", 1.2f, drink: paints.Lake);
-        Place(near, 2.6f, 4.4f, 20).Rains(weeps, 3.5f * course.Beat, 6, new(0, 1.4f, 0)).Sized(1.6f).Draw(0, paints.Lake, drop);
+        Place(near, 2.6f, 4.4f, 20).Rains(weeps, 3.5f * course.Beat, 6, new(0, 1.4f, 0)).Sized(1.6f).Draw(0, paints.Lake, Drop);
     }
 
     // The king is about to drink his tear. He gives it to the palm.
@@ -38,7 +38,7 @@ internal sealed partial class DesertCourse
         var pours = page.Shown(gives);
         AddTongue(pours, 13, "-1.8,3.2,1 -1.3,1.6,1 -1.4,-0.6,1 -0.8,-2.3,0.9 0.6,-2.8,0.2");
         Offer(pours, 14, "-3.4,-4,0.1 -2,-1.8,2.4 0.2,-0.4,2.4 1.2,2.4,1.9 1.4,5,1.3 1,7,0.7", 0.9f, -118, paints.Lake);
-        Place(pours, 3.7f, 2.9f, 30).Rains(gives, 3.5f * course.Beat, 6, new(0, 0.8f, 0)).Sized(1.6f).Draw(0, paints.Lake, drop);
+        Place(pours, 3.7f, 2.9f, 30).Rains(gives, 3.5f * course.Beat, 6, new(0, 0.8f, 0)).Sized(1.6f).Draw(0, paints.Lake, Drop);
     }
 
     // The palm grows at once, and lifts the king. He embraces it.

@@ -36,23 +36,23 @@ internal sealed partial class DesertCourse
         dry = new(paints.Dry, paints.Dry, course.Beat);
     }
 
-    // The pages: the bar in which each one begins, its colours, and what it shows.
-    private IReadOnlyList<(double Bar, ColorSet Look, Action<SceneObject> Draw)> Scenes =>
+    // The pages: the time at which each one begins, its colours, and what it shows.
+    private IReadOnlyList<(double Time, ColorSet Look, Action<SceneObject> Draw)> Scenes =>
     [
-        (1, paints.Poster, WaitForTheDrop),
-        (5, paints.RoseSky(0), LiftTheCup),
-        (9, paints.RedSky(0), AskThePalm),
-        (13, paints.RoseSky(1), SlideDownTheBeard),
-        (17, paints.RedSky(1), ThrowTheLasso),
-        (21, paints.Midnight, SleepInTheDesert),
-        (24 + Fifth, paints.Dream, DreamOfALake),
-        (27 + Fifth, paints.RoseSky(2), DrinkSand),
-        (29, paints.RedSky(2), CrossTheBeard),
-        (31, paints.RoseSky(2), SqueezeTheOasis),
-        (35, paints.RedSky(3), WeepIntoTheCup),
-        (41, paints.RoseSky(3), GiveTheTear),
-        (44 + Fifth, paints.Flood, GrowThePalm),
-        (49, paints.RoseSky(3), TakeAShower),
+        (course.Bar(1), paints.Poster, WaitForTheDrop),
+        (course.Bar(5), paints.RoseSky(0), LiftTheCup),
+        (course.Bar(9), paints.RedSky(0), AskThePalm),
+        (course.Bar(13), paints.RoseSky(1), SlideDownTheBeard),
+        (course.Bar(17), paints.RedSky(1), ThrowTheLasso),
+        (course.Bar(21), paints.Midnight, SleepInTheDesert),
+        (course.Bar(24 + Fifth), paints.Dream, DreamOfALake),
+        (course.Bar(27 + Fifth), paints.RoseSky(2), DrinkSand),
+        (course.Bar(29), paints.RedSky(2), CrossTheBeard),
+        (course.Bar(31), paints.RoseSky(2), SqueezeTheOasis),
+        (course.Bar(35), paints.RedSky(3), WeepIntoTheCup),
+        (course.Bar(41), paints.RoseSky(3), GiveTheTear),
+        (course.Bar(44 + Fifth), paints.Flood, GrowThePalm),
+        (course.Bar(49), paints.RoseSky(3), TakeAShower),
     ];
 
     public static void Build(CourseBuilder course) => new DesertCourse(course).SetUp();
@@ -67,17 +67,7 @@ internal sealed partial class DesertCourse
         course.Floor(0, width: 3, thickness: 0.5f);
         course.Floor(course.Phrase(2), width: 2.8f);
         (course.Zoom, course.View) = (2, new(-36, 0, 0));
-        var scenes = Scenes;
-        foreach (var (i, scene) in scenes.Index())
-        {
-            var from = Pages.Appears(course.Bar(scene.Bar));
-            var to = i + 1 < scenes.Count ? Pages.Appears(course.Bar(scenes[i + 1].Bar)) : course.Song.End + 60;
-            course.Wear(scene.Look, from, Pages.Cut);
-            var page = course.AddPage(from, to, paints.Sky);
-            scene.Draw(page);
-            page.Within(from, to);
-        }
-
+        course.AddPages(paints.Sky, Scenes);
         course.Wear(paints.End, course.Song.End, 0.1f);
     }
 

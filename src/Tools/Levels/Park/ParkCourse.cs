@@ -6,7 +6,7 @@ using static Segno.Tools.Outlines;
 namespace Segno.Tools;
 
 /// <summary>
-/// An elephant visits a fair. The rides are of thin red lines, and each one bends below him until he wears what is left of it. At last, he is the best ride
+/// An elephant visits a fair. The rides are of thin yellow lines, and each one bends below him until he wears what is left of it. At last, he is the best ride
 /// himself: mice slide down his trunk, and the white line runs up to the mouse on his head.
 /// </summary>
 internal sealed partial class ParkCourse

@@ -4,9 +4,6 @@ using static Segno.Tools.Outlines;
 
 namespace Segno.Tools;
 
-/// <summary>The hair above the eyes of a caterpillar: it hides them, flies up, flies to all sides in a spin, or is tied up into a tuft.</summary>
-internal enum Fringe { Down, Up, Spun, Tied }
-
 /// <summary>
 /// A caterpillar with the hair of a mop, which hangs over its eyes. Only a long nose looks out. A head is 8 units wide and high, and its origin is its middle.
 /// </summary>
