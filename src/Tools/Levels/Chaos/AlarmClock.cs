@@ -8,7 +8,7 @@ namespace Segno.Tools;
 /// The hero of the chaos level: an engraved alarm clock with two bells, which can be seen from the front, from the side and from the back. Its case has a
 /// radius of 10 units, and the origin is the nose. The bells reach up to 16 units, and the feet down to 14.
 /// </summary>
-internal sealed class AlarmClock(ChaosPaints paints)
+internal sealed partial class AlarmClock(ChaosPaints paints)
 {
     private readonly ClockFace face = new(paints);
 
@@ -18,9 +18,23 @@ internal sealed class AlarmClock(ChaosPaints paints)
     public void Add(SceneObject place, ClockMood first, params ReadOnlySpan<(double Time, ClockMood Mood)> moods)
     {
         AddBells(place);
+        AddSilent(place, first, moods);
+    }
+
+    /// <summary>Adds the clock from the front, without its bells.</summary>
+    public void AddSilent(SceneObject place, ClockMood first, params ReadOnlySpan<(double Time, ClockMood Mood)> moods)
+    {
         AddFeet(place);
         AddCase(place);
         face.Add(place, first, moods);
+    }
+
+    /// <summary>Adds the clock from the front, without its feet.</summary>
+    public void AddHead(SceneObject place, ClockMood mood)
+    {
+        AddBells(place);
+        AddCase(place);
+        face.Add(place, mood);
     }
 
     /// <summary>Adds the clock from the side, without legs.</summary>
@@ -89,21 +103,10 @@ internal sealed class AlarmClock(ChaosPaints paints)
     // Adds the bells and the hammer between them.
     private void AddBells(SceneObject place)
     {
-        foreach (var side in Pages.Sides) AddBell(place.Part("Bell", default, new(0, 0, -34 * side)));
+        foreach (var side in Pages.Sides) AddBell(place.Part("Bell", Outlines.Around(90 - 34 * side, 10.6f), new(0, 0, -34 * side)));
+        AddStalks(place);
         place.Draw(0, paints.Ink, Outlines.Box(-0.35f, 0.35f, 9, 14.6f));
         place.Draw(0, paints.Ink, Outlines.Oval(0, 14.4f, 2.6f, 1.9f));
-    }
-
-    // Adds a dome with strokes along its meridians.
-    private void AddBell(SceneObject bell)
-    {
-        const float low = 10.6f, radius = 4.9f;
-        bell.Draw(0, paints.Ink, Outlines.Box(-0.5f, 0.5f, 9, low + 1));
-        bell.Draw(0, paints.Ink, Outlines.Oval(0, low + radius + 0.1f, 1.7f, 1.7f));
-        bell.Draw(0, paints.Ink, Ink.Shape(Enumerable.Range(0, 33).Select(static i => MathF.SinCos(MathF.PI * i / 32))
-            .Select(static at => new Vector2(radius * at.Cos, low + radius * at.Sin))));
-        bell.Engrave(1, paints.Paper, new[] { -0.76f, -0.4f }.Select(static share =>
-            Engraving.Arc(0.7f, new(0, low), new(radius * share, radius * 0.88f), 9, 80 + 14 * share)));
     }
 
     // Adds a black disc with a few strokes along its edge. The light comes from the upper left.

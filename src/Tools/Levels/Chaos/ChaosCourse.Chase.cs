@@ -17,7 +17,7 @@ internal sealed partial class ChaosCourse
         clock.AddMouth(face.Shown(pulls));
         var torn = Lip(face).Part("Torn", default).Steps(new(1.2f, -1.4f, 0), pulls).Part("Tilts", default).Ticks(pulls, 0.2f, 1, new(0, 0, -28));
         longMoustache.Add(torn.Sized(1.12f));
-        AddPulledHair(page.Shown(0, pulls).Part("Root", new(0, 0.8f, -0.5f)));
+        AddPulledHair(page.Shown(0, pulls).Part("Root", new(0, 0.8f, -0.5f)), new(0, -3), 1);
         var robber = Figure(page.Part("Pulls", default).Steps(new(0.6f, -1.1f, 0), pulls), 3.25f, -3.2f, 1.65f, 2);
         thief.Add(robber, 14);
         thief.AddArm(robber, new(-3, 5), new(-2, 11));
@@ -47,7 +47,9 @@ internal sealed partial class ChaosCourse
         var jumps = course.Bar(10.75);
         var ridge = page.Shown(0, jumps);
         AddRoof(ridge, new(-30, -8.4f), new(30, 5.4f), new(30, -14), new(-30, -14));
-        AddRunner(ridge, -2.4f, 3.3f, 3.4f);
+        var runs = Figure(ridge, -2.4f, 3.3f, 3.4f, 1).Part("Runs", default, new(0, 0, -10)).Sways(0, course.Beat / 2, -1, new(0, 0, 3));
+        clock.AddLegs(runs, 42, course.Beat / 2);
+        clock.AddTurned(runs, 1, 0.7f, ClockMood.Angry);
         thief.AddLegs(AddWearer(ridge, 2.9f, 2, 1.9f), course.Beat / 2);
 
         var street = page.Shown(jumps);
@@ -60,14 +62,6 @@ internal sealed partial class ChaosCourse
         thief.AddLegs(AddWearer(street, 3.7f, 1.3f, 1.7f), course.Beat / 2);
     }
 
-    // Adds the clock as it runs to the right.
-    private void AddRunner(SceneObject page, float x, float y, float radius)
-    {
-        var figure = Figure(page, x, y, radius, 1).Part("Runs", default, new(0, 0, -10)).Sways(0, course.Beat / 2, -1, new(0, 0, 3));
-        clock.AddLegs(figure, 42, course.Beat / 2);
-        clock.AddTurned(figure, 1, 0.7f, ClockMood.Angry);
-    }
-
     // Both pull at the moustache, which reaches across the whole window.
     private void Tug(SceneObject page)
     {
@@ -75,16 +69,18 @@ internal sealed partial class ChaosCourse
         var pulls = course.Bar(14.5);
         AddRoof(page, new(-30, -2), new(30, -2), new(30, -14), new(-30, -14));
         var left = AddSide(13, 17, -0.35f);
-        var puller = Figure(left.Part("Pulls", default).Steps(new(-0.5f, 0, 0), pulls), 0, 3.4f, 3.3f).Part("Leans", default, new(0, 0, 14));
+        var puller = Figure(left.Part("Pulls", default).Steps(new(-0.5f, 0, 0), pulls), 0, 3.2f, 3).Part("Leans", default, new(0, 0, 14));
         clock.AddLegs(puller, 30, 0);
         clock.AddTurned(puller, 1, 0.7f, ClockMood.Angry);
-        moustache.AddLeft(left.Part("Taut", new(2.4f, height - 0.1f, -1)).Sized(0.3f));
+        clock.AddArm(puller.Part("Arm", new(0, 0, -1.2f)), 0, new(2, -8.8f), new(3, -8.4f), new(4.4f, -7), isFist: true);
+        clock.AddArm(puller.Part("Arm", new(0, 0, -1.2f)), 0, new(6.4f, 1), new(9.8f, -0.6f), new(9, -4.6f), isFist: true);
+        moustache.AddLeft(left.Part("Taut", new(1.7f, height, -1), new(0, 0, 84)).Sized(0.28f));
         var hairs = left.Part("Hairs", new(2.2f, height, -0.9f)).Scales(new(1, 0.5f, 1), pulls);
         hairs.Draw(0, paints.Hair, Box(0, 40, -0.6f, 0.6f));
         hairs.Draw(1, paints.Paper, Box(0, 40, -0.07f, 0.07f));
 
-        var right = AddSide(13, 17, 0.56f, near: 1);
-        var robber = Figure(right.Part("Pulls", default).Steps(new(0.4f, 0, 0), pulls), 0, 1, 2);
+        var right = AddSide(13, 17, 0.62f, near: 1);
+        var robber = Figure(right.Part("Pulls", default).Steps(new(0.2f, 0, 0), pulls), 0, 0.9f, 1.8f);
         thief.Add(robber);
         thief.AddLegs(robber);
         thief.AddArm(robber, new(-8, -2), new(-13, 3));
@@ -137,12 +133,12 @@ internal sealed partial class ChaosCourse
     private void AddWindows(SceneObject page, params IEnumerable<Vector2> places) =>
         page.DrawAll(4, paints.Paper, places.Select(static place => Outlines.Box(place.X - 0.7f, place.X + 0.7f, place.Y - 1, place.Y + 1)));
 
-    // Adds the hair between the moustache and the path.
-    private void AddPulledHair(SceneObject root) =>
+    // Adds the hair between a lip and the path. It leaves the lip in the direction `leaves`.
+    private void AddPulledHair(SceneObject root, Vector2 leaves, float width) =>
         root.Part("Pulled hair", default).Dress("Quad", paints.Hair).Add<Strand>(strand =>
         {
             (strand.path, strand.ahead) = (hair, Lead);
-            (strand.leaves, strand.arrives) = (new(0, -3, 0), new(0, -1, 0));
-            (strand.width, strand.endWidth) = (1, 0.5f);
+            (strand.leaves, strand.arrives) = (new(leaves, 0), new(0, -1, 0));
+            (strand.width, strand.endWidth) = (width, 0.5f);
         });
 }

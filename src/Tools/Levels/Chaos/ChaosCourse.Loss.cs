@@ -1,68 +1,145 @@
 using System.Numerics;
 using Segno.Engine;
 using Segno.Game;
+using static Segno.Tools.Outlines;
 
 namespace Segno.Tools;
 
-// The last pages: the clock mourns, and the line gives it a white moustache.
+// The last pages: the clock mourns, the thief is sorry, and the line becomes a white moustache.
 internal sealed partial class ChaosCourse
 {
     // The clock has only its hands as a moustache.
     private void Mourn(SceneObject page)
     {
         var figure = Figure(page, 0, 4.2f, 7);
-        clock.Add(figure, ClockMood.Angry, (course.Bar(46), ClockMood.Sad));
+        clock.Add(figure, ClockMood.Angry, (course.Bar(45.5), ClockMood.Sad));
         clock.AddMouth(figure);
         // Wide windows show how the moustache leaves.
-        AddBird(page, 12.6f, 6, 0.36f, 16);
+        moustache.AddWings(page.Part("Bird", new(12.6f, 6, -1), new(0, 0, 16)).Sized(0.36f), course.Beat);
     }
 
-    // The thief gives the clock its mask as a moustache.
-    private void WearTheMask(SceneObject page)
+    // The clock tries its own bells as a moustache. Then the thief gives it the mask.
+    private void TryOthers(SceneObject page)
     {
         var wears = course.Bar(50.75);
-        var figure = Figure(AddSide(49, 53, -0.2f), 0, 3.6f, 4.4f);
-        clock.Add(figure, ClockMood.Sad, (wears, ClockMood.Angry));
-        clock.AddMouth(figure);
-        thief.AddMask(Lip(figure).Shown(wears).Part("Mask", new(0, -2.6f, 0), new(0, 0, -12)).Sized(0.9f), paints.Paper);
-        var giver = Figure(AddSide(49, 53, 0.6f, near: 1), 0, 0.3f, 2.2f);
-        thief.Add(giver.Shown(0, wears));
-        thief.AddBare(giver.Shown(wears));
+        var poor = Figure(page.Shown(0, wears), 0, 3.8f, 4.2f);
+        clock.AddStalks(poor);
+        clock.AddSilent(poor, ClockMood.Alarmed);
+        foreach (var side in Pages.Sides)
+        {
+            clock.AddLooseBell(Lip(poor).Part("Bell", new(4.9f * side, -2.7f, 0), new(0, 0, -10 * side)).Sways(0, course.Beat, -1, new(0, 0, 3)).Sized(0.92f));
+            clock.AddArm(poor.Part("Arm", new(0, 0, -0.8f)), 0, new(9.4f * side, 1), new(12.2f * side, -3), new(10.4f * side, -6.4f), isFist: true);
+        }
+
+        var rich = page.Shown(wears);
+        var figure = Figure(rich, -1.1f, 4, 4);
+        clock.Add(figure, ClockMood.Angry);
+        AddMask(figure);
+        var giver = Figure(AddSide(50.75, 53, 0.6f, near: 1), 0, -0.1f, 2.1f);
+        thief.AddBare(giver);
         thief.AddLegs(giver);
+        AddMirror(rich);
     }
 
-    // Both sit on a roof, seen from behind, and watch how the moustache flies away.
-    private void SitOnTheRoof(SceneObject page)
+    // Adds a mirror in which the clock sees itself. Only a wide window of the game shows it.
+    private void AddMirror(SceneObject page)
     {
-        AddRoof(page, new(-30, -2), new(30, -2), new(30, -14), new(-30, -14));
-        clock.AddBack(Figure(AddSide(53, 57, -0.3f), 0, 1.6f, 3.4f));
-        thief.AddBack(Figure(AddSide(53, 57, 0.48f, near: 1), 0, -0.8f, 1.8f));
-        AddBird(page.Part("Far", new(2.4f, 7.2f, 0)).Scales(new(0.7f, 0.7f, 1), course.Bar(54.5)), 0, 0, 0.26f, 12);
+        var mirror = page.Part("Mirror", new(-11.6f, 3, 0));
+        mirror.Draw(0, paints.Ink, Box(-0.5f, 0.5f, -7, 0));
+        mirror.Draw(0, paints.Ink, Oval(0, -6.8f, 5, 1.2f));
+        mirror.Draw(1, paints.Ink, Oval(0, 0, 9.4f, 11.4f));
+        mirror.Draw(2, paints.Glass, Oval(0, 0, 8.4f, 10.4f));
+        var reflection = Figure(mirror.Part("Glass", new(0, 0, -0.1f)), 0, -0.5f, 2.5f);
+        clock.AddHead(reflection, ClockMood.Angry);
+        AddMask(reflection);
     }
 
-    // The clock hides in bed, until the line becomes a white moustache, which is larger than the red one. The thief already pulls at it.
+    // Adds the mask as a moustache.
+    private void AddMask(SceneObject face) =>
+        thief.AddMask(Lip(face).Part("Mask", new(0, -2.6f, 0), new(0, 0, -12)).Sized(0.9f), paints.Paper);
+
+    // The thief is sorry, and tucks the clock in. The clock sleeps with the mask over its eyes.
+    private void TuckIn(SceneObject page)
+    {
+        AddPillow(page.Part("Pillow", new(-1.2f, 4, 0)));
+        var sleeper = Figure(page, -1.4f, 3.6f, 3.6f);
+        AddSleeper(sleeper);
+        clock.AddMouth(sleeper);
+        var helper = Figure(page, 3.5f, 1.9f, 1.75f, 1);
+        thief.AddBare(helper, 13);
+        thief.AddTear(helper);
+        AddRoom(page);
+        AddBlanket(page, 0.4f);
+        foreach (var hand in new[] { 2.2f, 4.4f }) page.Part("Hand", new(hand, 0.5f, -2.2f)).Draw(0, paints.Ink, Oval(0, 0, 0.7f, 0.9f));
+    }
+
+    // The thief brings the end of the path to the lip of the sleeping clock.
+    private void BringTheHair(SceneObject page)
+    {
+        AddSleeper(Figure(page, 0, 6.2f, 7.4f));
+        AddBlanket(page, 0.2f);
+        AddPulledHair(page.Part("Root", new(0.4f, 2.5f, -2.4f)), new(-5, 2.4f), 0.3f);
+        var helper = Figure(page, 3.3f, -0.9f, 1.75f, 3);
+        thief.AddBare(helper, 12);
+        thief.AddArm(helper, new(-6, 4), new(-16, 18));
+    }
+
+    // The clock wakes with the first hairs on its lip. Then the line becomes a white moustache, and the thief combs it.
     private void GrowTheWhiteOne(SceneObject page)
     {
         var end = course.Song.End;
-        var (turns, grows) = (course.Bar(59), end + 2 * course.Beat);
-        HideInBed(page.Shown(0, turns));
-        var face = Figure(page.Shown(turns), 0, 2.6f, 4.7f);
+        var grows = end + 1.6 * course.Beat;
+        var face = Figure(page, 0, 2.6f, 4.7f);
         clock.Add(face, ClockMood.Alarmed, (grows, ClockMood.Angry));
         clock.AddMouth(face);
+        var first = Lip(face).Shown(0, grows);
+        moustache.Add(first.Scales(new(1.5f, 1.5f, 1), course.Bar(59.75)).Sized(0.28f));
+        AddPulledHair(page.Shown(0, end + course.Beat).Part("Root", new(0, 0.5f, -0.5f)), new(0, -0.9f), 1);
         AddStem(page, end + course.Beat);
         new Moustache(paints.Line, paints.Hair, edge: 0.4f, isLong: true).Add(page.Part("Lip", new(0, 0.4f, -1.2f)).Grows(grows, 0.3f).Sized(0.52f));
-        var robber = Figure(page.Part("Thief", new(0, 0, -1.6f)).Comes(grows + course.Beat, new(12, -4, 0), 0.3f), 3.25f, -3.4f, 1.65f);
-        thief.Add(robber, 14);
-        thief.AddArm(robber, new(-3, 5), new(-2, 13));
+        var barber = Figure(page.Part("Barber", new(0, 0, -1.6f)).Comes(grows + course.Beat / 2, new(12, -4, 0), 0.2f), 3.25f, -3.4f, 1.65f);
+        thief.AddBare(barber, 14);
+        thief.AddLegs(barber);
+        thief.AddArm(barber, new(-3, 5), new(-2, 13));
+        AddComb(barber.Part("Comb", new(-2, 14, -0.2f), new(0, 0, 14)));
     }
 
-    // The clock has pulled the blanket up to its eyes. The path lies on the blanket.
-    private void HideInBed(SceneObject page)
+    private void AddComb(SceneObject comb) => comb.DrawAll(0, paints.Ink,
+        [Box(-4.4f, 4.4f, -0.9f, 0.9f), .. Enumerable.Range(0, 8).Select(static i => Box(1.2f * i - 4.4f, 1.2f * i - 3.8f, 0, 3.6f))]);
+
+    // Adds the sleeping clock. The mask of the thief keeps the light from its eyes.
+    private void AddSleeper(SceneObject figure)
     {
-        page.Draw(1, paints.Paper, Outlines.Blob(1, (-5, -2), (-4.7f, 2), (-5.3f, 6.4f), (0, 5.9f), (5.3f, 6.4f), (4.7f, 2), (5, -2)));
-        clock.Add(Figure(page, 0, 2, 4), ClockMood.Alarmed);
-        page.Part("Blanket", new(0, 0.3f, -1)).Draw(0, paints.Blanket, [new(-30, -14), new(-30, -1), .. Outlines.Soft(new(-12, -1), new(-6, -1.2f), new(-3, 0),
-            new(0, 0.4f), new(3, 0), new(6, -1.2f), new(12, -1)), new(30, -1), new(30, -14)]);
+        clock.Add(figure, ClockMood.Squinting);
+        var mask = figure.Part("Mask", new(-0.2f, -1.9f, -0.6f), new(0, 0, -12)).Sized(0.95f);
+        thief.AddMask(mask, paints.Paper);
+        thief.AddLids(mask);
+    }
+
+    // Adds what hangs on the wall: a window with the moon, and a portrait of the moustache. Only a wide window of the game shows them.
+    private void AddRoom(SceneObject page)
+    {
+        var window = page.Part("Window", new(-11.6f, 4.6f, -0.1f));
+        window.Draw(0, paints.Paper, Box(-2.9f, 2.9f, -3.1f, 3.1f));
+        window.Draw(1, paints.Ink, Box(-2.5f, 2.5f, -2.7f, 2.7f));
+        window.Draw(2, paints.Paper, Disc(new(0.3f, 0.3f), 1.5f));
+        window.Draw(3, paints.Ink, Disc(new(1, 0.7f), 1.3f));
+        var portrait = page.Part("Portrait", new(11.6f, 4.6f, -0.1f), new(0, 0, -4));
+        portrait.Draw(0, paints.Ink, Box(-3.4f, 3.4f, -2.5f, 2.5f));
+        portrait.Draw(1, paints.Paper, Box(-2.9f, 2.9f, -2, 2));
+        moustache.Add(portrait.Part("Moustache", new(0, -0.4f, -0.1f)).Sized(0.25f));
+    }
+
+    private void AddPillow(SceneObject pillow) =>
+        pillow.Draw(0, paints.Paper, Blob(1, (-5, -4), (-4.5f, 0), (-5.2f, 3.6f), (0, 3), (5.2f, 3.6f), (4.5f, 0), (5, -4)));
+
+    // Adds a black blanket, whose upper edge is turned over. The path lies on it.
+    private void AddBlanket(SceneObject page, float top)
+    {
+        var blanket = page.Part("Blanket", new(0, top, -1.8f));
+        Vector2[] edge = Soft(new(-30, -0.6f), new(-12, -0.6f), new(-5, -0.5f), new(-2, 0.1f), new(1, 0.2f), new(4, -0.3f), new(8, -0.6f), new(30, -0.6f));
+        blanket.Draw(0, paints.Ink, [new(-30, -16), .. edge.Select(static at => at - new Vector2(0, 0.5f)), new(30, -16)]);
+        blanket.DrawCurved(1, paints.Sheet, Ink.Shape([.. edge, .. edge.Reverse().Select(static at => at - new Vector2(0, 1.1f))]));
     }
 
     // Lengthens the line from the end of the path up to the clock.

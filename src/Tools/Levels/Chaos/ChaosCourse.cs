@@ -6,8 +6,8 @@ namespace Segno.Tools;
 
 /// <summary>
 /// Printed pages about an alarm clock whose magnificent red moustache is stolen by a yellow note. The clock hunts it until its spring runs down. The thief
-/// misses the chase, and winds the clock up again. When the clock has its moustache back, it sneezes it away. The path is a red hair, and in the end, the white
-/// line becomes a white moustache.
+/// misses the chase, and winds the clock up again. When the clock has its moustache back, it sneezes it away. The thief is sorry, and lays the end of the path,
+/// a red hair, on the lip of the sleeping clock. There, the white line becomes a white moustache.
 /// </summary>
 internal sealed partial class ChaosCourse
 {
@@ -24,13 +24,14 @@ internal sealed partial class ChaosCourse
     private readonly ChaosPaints paints = new();
     private readonly AlarmClock clock;
     private readonly Thief thief;
+    private readonly Laundry laundry;
     private readonly Moustache moustache, longMoustache;
     private readonly BezierPath hair;
 
     private ChaosCourse(CourseBuilder course)
     {
         this.course = course;
-        (clock, thief) = (new(paints), new(paints));
+        (clock, thief, laundry) = (new(paints), new(paints), new(paints));
         (moustache, longMoustache) = (new(paints.Hair, paints.Paper), new(paints.Hair, paints.Paper, isLong: true));
         LayPath();
         var way = new SceneObject("Hair");
@@ -49,13 +50,14 @@ internal sealed partial class ChaosCourse
         (21, paints.GreenPage, PoseOnTheLoser, new(-24, 0, 0)),
         (25, paints.PinkPage, WindItUp, new(-24, 0, 0)),
         (31, paints.BluePage, StrikeMidnight, new(-24, -180, 0)),
-        (33, paints.GreenPage, CatchTheBird, new(-24, -180, 0)),
+        (33, paints.GreenPage, HangItUp, new(-24, -180, 0)),
         (37, paints.PinkPage, PutItOn, new(-24, -180, 0)),
         (41, paints.BluePage, Sneeze, new(-24, -180, 0)),
         (45, paints.GreenPage, Mourn, new(-24, -24, 0)),
-        (49, paints.PinkPage, WearTheMask, new(-24, 0, 0)),
-        (53, paints.BluePage, SitOnTheRoof, new(-24, 0, 0)),
-        (57, paints.PinkPage, GrowTheWhiteOne, new(-24, 0, 0)),
+        (49, paints.PinkPage, TryOthers, new(-24, 0, 0)),
+        (53, paints.BluePage, TuckIn, new(-24, 0, 0)),
+        (57, paints.BluePage, BringTheHair, new(-24, 0, 0)),
+        (59, paints.PinkPage, GrowTheWhiteOne, new(-24, 0, 0)),
     ];
 
     public static void Build(CourseBuilder course) => new ChaosCourse(course).SetUp();

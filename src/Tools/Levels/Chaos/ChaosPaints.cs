@@ -21,7 +21,10 @@ internal sealed class ChaosPaints : Paints
     /// <summary>The white of the line.</summary>
     public Material Line { get; } = Fixed("Line", White);
 
-    public Material Blanket { get; } = Fixed("Blanket", Blue);
+    public Material Glass { get; } = Fixed("Glass", Blue);
+    /// <summary>The sheet of the bed.</summary>
+    public Material Sheet { get; } = Fixed("Sheet", Pink);
+
     public Material Note { get; } = Fixed("Note", "FFC61A");
 
     public ColorSet PinkPage => On(Pink);

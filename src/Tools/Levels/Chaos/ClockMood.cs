@@ -11,5 +11,4 @@ internal sealed record ClockMood(float Left, float Right, bool IsAsleep = false)
     public static ClockMood Angry { get; } = new(52, 52);
     public static ClockMood Alarmed { get; } = new(24, 24);
     public static ClockMood Sad { get; } = new(125, 125);
-    public static ClockMood Midnight { get; } = new(0, 0);
 }

@@ -23,13 +23,9 @@ internal sealed class Thief(ChaosPaints paints)
         foreach (var eye in eyes) place.Draw(1, paints.Ink, Tilted(1.3f, 1.6f, eye));
     }
 
-    /// <summary>Adds the note from the back, where the mask has a knot.</summary>
-    public void AddBack(SceneObject place, float top = 16)
-    {
-        AddNote(place, top);
-        place.Draw(1, paints.Ink, Ink.Stroke(new(-9.4f, -0.4f, 1.8f), new(9.9f, 4, 1.8f)));
-        foreach (var end in new Vector3[] { new(-2.6f, -3.4f, 2.6f), new(2.6f, -3, 2.6f) }) place.Draw(1, paints.Ink, Ink.Stroke(new(0, 2, 0.8f), end));
-    }
+    /// <summary>Adds a tear below an eye of the note without its mask.</summary>
+    public void AddTear(SceneObject place) =>
+        place.Draw(2, paints.Glass, Outlines.Blob(1, (-4, 0.2f), (-2.8f, -2.6f), (-2.9f, -4.4f), (-4, -5.2f), (-5.1f, -4.4f), (-5.2f, -2.6f)));
 
     /// <summary>Adds the mask.</summary>
     /// <param name="behind">The material that is visible through its holes.</param>
@@ -38,6 +34,14 @@ internal sealed class Thief(ChaosPaints paints)
         place.Draw(1, paints.Ink, Outlines.Blob(1, (-9.3f, 0.6f), (-6, 4), (-2, 4.6f), (0, 4.4f), (2.4f, 5.6f), (6, 6), (9.6f, 4.4f), (6.4f, 1.4f), (3, 1),
             (0.4f, 2.2f), (-2.4f, -0.2f), (-6, -0.8f)));
         foreach (var eye in eyes) place.Draw(2, behind, Tilted(1.6f, 1.1f, eye));
+    }
+
+    /// <summary>Adds closed eyes to the holes of the mask.</summary>
+    public void AddLids(SceneObject mask)
+    {
+        foreach (var eye in eyes)
+            mask.Part("Lid", new(eye, -0.2f), new(0, 0, 12)).Draw(0, paints.Ink, Ink.Stroke(new(-1.4f, 0.2f, 0.2f), new(-0.7f, -0.3f, 0.5f),
+                new(0, -0.45f, 0.6f), new(0.7f, -0.3f, 0.5f), new(1.4f, 0.2f, 0.2f)));
     }
 
     /// <summary>Adds two legs, which run if `every` is the duration of a step.</summary>
