@@ -15,7 +15,7 @@ namespace Segno.Tools;
 /// <param name="Scarf">Material of the scarf around the neck.</param>
 /// <param name="Yarn">Material of the pattern on the scarf.</param>
 /// <param name="Thread">Material of all stitches.</param>
-internal sealed record GreatElk(Material Face, Material Nose, Material Hide, Material Coat, Material Shade, Material Horn, Material Eyes,
+internal sealed partial record GreatElk(Material Face, Material Nose, Material Hide, Material Coat, Material Shade, Material Horn, Material Eyes,
     Material Scarf, Material Yarn, Material Thread)
 {
     /// <summary>Outline of a drop below a nose, which is rotated around the y axis.</summary>
@@ -26,6 +26,9 @@ internal sealed record GreatElk(Material Face, Material Nose, Material Hide, Mat
         new(8.7f, 5.5f), new(10.4f, 6), new(10.8f, 7.1f), new(9.1f, 7.3f), new(10.4f, 8.7f), new(10.1f, 9.9f), new(8.2f, 9), new(8.8f, 10.9f), new(7.8f, 11.7f),
         new(6.8f, 9.9f), new(6.3f, 12), new(5.1f, 11.8f), new(5.2f, 9.4f), new(3.7f, 10.6f), new(2.7f, 9.7f), new(3.7f, 7.4f), new(3.2f, 5.2f), new(1.9f, 3.2f),
         new(0.4f, 2));
+
+    // Angle in degrees by which each leg slides aside on ice.
+    private const float Split = 58;
 
     private const string Skull = "1,0.5 1.7,1.8 -0.7,0.2 2.2,2.2 -2.2,-1.5 1.95,2 -3.5,-3.6 1.6,1.75 -4.5,-5.2 2.1,1.9 -5,-6.6 2.6,2 -4.9,-7.9 2.1,1.6";
     private const string Muzzle = "-4,-5 1.2,1 -4.8,-5.9 2.5,1.9 -5.2,-6.9 2.75,2.1 -5.1,-8 2.2,1.75";
@@ -48,47 +51,27 @@ internal sealed record GreatElk(Material Face, Material Nose, Material Hide, Mat
     /// <param name="step">Seconds that each step takes.</param>
     /// <param name="swing">Angle in degrees by which the legs swing to both sides.</param>
     /// <param name="slips">Time in seconds at which the legs slide apart, as if on ice. Null if the legs never slide.</param>
-    /// <param name="yaw">As in <see cref="AddHead"/>.</param>
-    public SceneObject Build(float step, float swing, double? slips = null, ElkMood mood = ElkMood.Awake, float yaw = 0)
+    /// <param name="turn">Angle in degrees by which the head looks aside.</param>
+    public SceneObject Build(float step, float swing, double? slips = null, ElkMood mood = ElkMood.Awake, float turn = 0)
     {
         var piece = new SceneObject("Great elk");
         foreach (var side in Pages.Sides)
             foreach (var (behind, spread) in new[] { (-1.4f, 12), (9.4f, 9) })
             {
                 var hip = piece.Part("Hip", new(3 * side, 13.4f, behind), new(0, 0, spread * side));
-                if (slips is { } time) hip.Ticks(time, 0.6f, 1, new(0, 0, 28 * side));
+                if (slips is { } time) hip.Ticks(time, 0.3f, 1, new(0, 0, Split * side));
                 AddLeg(hip.Part("Leg", default).Sways(0, step, -1, new(swing * (behind < 0 ? side : -side), 0, 0)));
             }
 
         var body = piece.Part("Body", default).Floats(0, step / 2, -1, new(0, 0.5f, 0));
         AddWool(body, "-4.4,16 2.2,2.6 -2.6,16 4,4.8 1,16.8 5,5.6 5,16.2 5.2,5 9.4,15.4 4.8,4.6 12.6,15.8 3.4,3.4 14.4,16 0.06,0.06");
         AddTail(body, new(0, 17.6f, 14.4f));
-        AddHead(body.Part("Neck", new(0, 20.4f, -4.4f)).Sways(0, 2 * step, -1, new(3, 0, 4)), 1.3f, mood, yaw: yaw);
+        AddHead(body.Part("Neck", new(0, 20.4f, -4.4f), new(0, turn, 0)).Sways(0, 2 * step, -1, new(3, 0, 4)), 1.3f, mood);
         return piece;
     }
 
-    /// <summary>Adds an elk that swells up to a ball at `time`. The origin is its middle. Returns the head.</summary>
-    /// <param name="yaw">As in <see cref="AddHead"/>.</param>
-    public SceneObject AddBalloon(SceneObject elk, double time, float yaw = 0)
-    {
-        const float slim = 0.5f, swell = 0.2f;
-        AddWool(elk.Part("Body", default).Stretches(time, new(slim, slim, 0.9f), swell, Ease.OutBack),
-            "-8.8,0 2.4,2.4 -7.4,0 5.4,5.4 -5,0 7.8,7.8 0,0 9.4,9.4 5,0 7.8,7.8 7.4,0 5.4,5.4 9,0 2.4,2.4 9.4,0 0.1,0.1");
-        AddTail(elk, new(0, 2, 9.2f));
-        foreach (var side in Pages.Sides)
-            foreach (var end in Pages.Sides)
-            {
-                var place = new Vector3(4.6f * side, -6.4f, 4.6f * end);
-                var hip = elk.Part("Hip", place).Rises(time, -slim * place, swell).Part("Spread", default, new(-24 * end, 0, 24 * side));
-                AddLeg(hip.Scaled(0.8f));
-            }
-
-        var neck = new Vector3(0, 5.6f, -6.4f);
-        return AddHead(elk.Part("Neck", neck).Rises(time, new(0, -0.3f * neck.Y, 0), swell), 1.2f, ElkMood.Strained, yaw: yaw);
-    }
-
-    // Adds a leg. The origin is the hip, 13.6 units above the ground.
-    private void AddLeg(SceneObject leg)
+    /// <summary>Adds a leg. The origin is the hip, 13.6 units above the ground.</summary>
+    public void AddLeg(SceneObject leg)
     {
         leg.Hull("0,1.6 1.6,2.2 0,-1.6 1.7,2.3 0.2,-4.6 1.05,1.3 0,-6.4 0.8,0.9", Coat);
         leg.Hull("0,-5.6 0.84,0.94 -0.1,-6.6 0.9,1 0.1,-8.6 0.6,0.66 0.1,-11 0.62,0.7 -0.1,-12.2 0.8,0.9", Face);
@@ -96,8 +79,7 @@ internal sealed record GreatElk(Material Face, Material Nose, Material Hide, Mat
     }
 
     /// <summary>Adds a head. The origin is the neck joint.</summary>
-    /// <param name="yaw">Angle in degrees by which the antlers turn around, so that the player sees them from the front if the elk looks aside.</param>
-    public SceneObject AddHead(SceneObject neck, float size, ElkMood mood = ElkMood.Awake, bool hasScarf = true, float yaw = 0)
+    public SceneObject AddHead(SceneObject neck, float size, ElkMood mood = ElkMood.Awake, bool hasScarf = true)
     {
         var head = neck.Part("Head", default);
         head.Transform.LocalScale = new(size);
@@ -111,7 +93,7 @@ internal sealed record GreatElk(Material Face, Material Nose, Material Hide, Mat
         var throat = neck.Part("Throat", default).Scaled(size);
         AddWool(throat, "0,1.4 1.2,1.4 0.9,0 2.3,2.3 2.4,-2.2 3.1,2.9 3.8,-4.6 3.4,3 4.8,-6.8 3,2.6");
         if (hasScarf) AddScarf(throat);
-        var antlers = head.Part("Antlers", default, new(0, yaw, 0));
+        var antlers = head.Part("Antlers", default);
         foreach (var side in Pages.Sides)
         {
             AddAntler(antlers, side);
@@ -138,11 +120,13 @@ internal sealed record GreatElk(Material Face, Material Nose, Material Hide, Mat
         return place;
     }
 
-    /// <summary>Opens the mouth of a head.</summary>
-    public void OpenMouth(SceneObject head)
+    /// <summary>Opens the mouth of a head. `wide` is its size as a share of the usual one.</summary>
+    public void OpenMouth(SceneObject head, float wide = 1)
     {
-        head.Solid("Sphere 28", new(0, -9.3f, -4.4f), new(3.7f, 3.4f, 3.8f), Eyes);
-        head.Hull("-2.2,-7.6 1.3,0.9 -2.4,-9.6 1.6,0.8 -3,-11 1.5,0.7 -3.8,-11.6 1.1,0.5", Hide);
+        var mouth = head.Part("Mouth", new(0, -7.6f, -4)).Scaled(wide).Part("Jaw", new(0, 7.6f, 4));
+        mouth.Solid("Sphere 28", new(0, -9.6f, -4.1f), new(5, 4.8f, 3.8f), Nose);
+        mouth.Solid("Sphere 28", new(0, -9.1f, -4.8f), new(3.9f, 3.5f, 3.2f), Eyes);
+        mouth.Solid("Sphere 28", new(0, -10.2f, -5.5f), new(2.3f, 1.3f, 1.8f), Nose);
     }
 
     /// <summary>Winds the scarf around the neck of a head.</summary>
@@ -173,8 +157,8 @@ internal sealed record GreatElk(Material Face, Material Nose, Material Hide, Mat
         cloth.Board(Zigzag, new(0, 0, -0.2f), width, length, 0.1f, Yarn);
     }
 
-    /// <summary>Adds an antler out of thick felt. `side` is -1 for the left one and 1 for the right one.</summary>
-    public void AddAntler(SceneObject head, int side)
+    // Adds an antler out of thick felt. `side` is -1 for the left one and 1 for the right one.
+    private void AddAntler(SceneObject head, int side)
     {
         const float thick = 0.9f, inside = 0.55f, step = 1.4f;
         Vector2[] shape = [.. Antler.Select(corner => corner with { X = side * corner.X })];
@@ -191,21 +175,28 @@ internal sealed record GreatElk(Material Face, Material Nose, Material Hide, Mat
         piece.Sew(Sewing.Strands(ellipses, 9), 0.2f, Face);
     }
 
-    /// <summary>Adds an ear that points to +z.</summary>
-    public void AddEar(SceneObject ear) =>
+    // Adds an ear that points to +z.
+    private void AddEar(SceneObject ear) =>
         ear.Part("Turn", default, new(-6, 0, 0)).Hull("0,0 0.5,0.5 1.4,0.1 0.5,0.95 2.8,0.1 0.36,0.9 4.4,0.3 0.08,0.1", Coat);
 
-    // Adds an eye that looks along -z. An eye that is not awake is hidden by its lid.
+    // Adds an eye that looks along -z. An eye that is asleep or strained is hidden by its lid.
     private void AddEye(SceneObject eye, ElkMood mood, int side)
     {
         // A patch of light felt is sewn around the eye.
-        eye.Solid("Sphere 28", new(0, 0, 0.1f), new(2.5f, 2.7f, 0.9f), Face);
-        eye.Solid("Sphere 28", default, new(1.3f, 1.5f, 1), Eyes);
-        if (mood == ElkMood.Awake) return;
+        eye.Solid("Sphere 28", new(0, 0, 0.1f), new(2.7f, 3, 0.9f), Face);
+        if (mood is ElkMood.Awake or ElkMood.Tired or ElkMood.Afraid)
+        {
+            var (white, pupil) = mood == ElkMood.Afraid ? (2.7f, 0.8f) : (2.4f, 1.1f);
+            eye.Solid("Sphere 28", default, new(white, 1.14f * white, 1.2f), Yarn);
+            eye.Part("Pupil", new(-0.16f * side, -0.1f, -0.5f)).Solid("Sphere 16", default, new(pupil, 1.2f * pupil, 0.5f), Eyes);
+            if (mood == ElkMood.Tired) eye.Solid("Sphere 28", new(0, 1.1f, 0), new(2.7f, 2, 1.9f), Face);
+            return;
+        }
+
         eye.Solid("Sphere 28", default, new(1.6f, 1.7f, 1.16f), Face);
         if (mood == ElkMood.Strained)
         {
-            eye.Board(Squint, new(0, 0, -0.62f), 1.5f * side, 1.5f, 0.3f, Eyes);
+            eye.Board(Squint, new(0, 0, -0.62f), 1.7f * side, 1.7f, 0.3f, Eyes);
             return;
         }
 

@@ -26,7 +26,7 @@ internal sealed partial class MountainsCourse
     {
         const float size = 2;
         var scene = GoAhead(0, course.Bar(3), 56);
-        var head = paints.Elk.AddHead(scene.Part("Neck", new(0, 11.6f * size, 0)), size, ElkMood.Asleep);
+        var head = paints.Elk.AddHead(scene.Part("Neck", new(0, 11.6f * size, 0)), size, ElkMood.Tired);
         HangHuts(head);
         HangHandkerchiefs(scene.Part("Line", new(-9.4f, 36, -1)), 1, 3, 6.2f);
         foreach (var side in Pages.Sides) HangHandkerchiefs(scene.Part("Line", new(9 * side, 28.4f, 0)), side, 7, 10);
@@ -60,15 +60,15 @@ internal sealed partial class MountainsCourse
     // The elk breathes in so deeply that the handkerchiefs fly towards its mouth.
     private void ThrowTheHeadBack()
     {
-        const float tilt = 24, size = 1.1f, yaw = 80;
+        const float tilt = 20, size = 1.2f, yaw = 66;
         var (from, to) = (course.Bar(3), course.Bar(5));
-        var elk = paints.Elk.Build(2 * course.Beat, 0, mood: ElkMood.Strained, yaw: -yaw);
+        var elk = paints.Elk.Build(2 * course.Beat, 0, mood: ElkMood.Tired, turn: -30);
         var head = HeadOf(elk).Ticks(from, 2 * course.Beat, 2, new(tilt, 0, 0));
         paints.Elk.OpenMouth(head);
         HangHuts(head);
         var scene = GoAhead(from, to, 50);
         scene.Part("Side", new(7, 0, 0), new(0, yaw, 0)).Scaled(size).Take(elk.Within(from, to));
-        foreach (var (i, (aside, up, width)) in new[] { (-17f, 25, 4.4f), (-21, 32, 5.6f), (-32, 28, 7), (-43, 34, 8), (-56, 29, 8.6f), (-70, 35, 9) }.Index())
+        foreach (var (i, (aside, up, width)) in new[] { (-16f, 24, 6.2f), (-19, 34, 8), (-32, 26, 8), (-43, 34, 8), (-56, 29, 8.6f), (-70, 35, 9) }.Index())
             AddHandkerchief(scene.Part("Flies", new(aside, up, 0), new(0, 0, 50 + 24 * (i % 2))).Floats(from, course.Beat, 7, new(2, -1, 0)), width, i);
     }
 
@@ -78,7 +78,10 @@ internal sealed partial class MountainsCourse
         const float size = 1.7f, yaw = 64;
         var (from, to) = (course.Bar(5), course.Bar(7));
         var scene = GoAhead(from, to, 50);
-        var elk = paints.Elk.Build(2 * course.Beat, 0, mood: ElkMood.Strained, yaw: -yaw);
+        var elk = paints.Elk.Build(2 * course.Beat, 0, mood: ElkMood.Afraid);
+        GreatElk.Look(HeadOf(elk), new(0.5f, 0.2f), to);
+        // The player sees the antlers from the front, although the elk looks aside.
+        HeadOf(elk).Child("Antlers")!.Transform.LocalEulerAngles = new(0, -yaw, 0);
         HangHuts(HeadOf(elk));
         scene.Part("Side", new(7, -9 * size, 4), new(0, yaw, 0)).Scaled(size).Take(elk.Within(from, to));
         paints.Elk.AddWool(scene.Part("Back", new(14, 0, 14), new(0, 90, 0)), "0,6 9,11 16,8 10,14 40,6 10,12 70,7 12,16 110,2 10,12");
@@ -98,39 +101,22 @@ internal sealed partial class MountainsCourse
         column.Solid("Cylinder 16", new(0, 0.48f * height, 0), new(0.5f * width, 0.96f * height, 0.5f * width), paints.Path);
     }
 
-    // The path runs over the elk's head, between its antlers. Needles knit the scarf there.
+    // The elk knits itself a scarf. The path is the end of the scarf.
     private void KnitTheScarf()
     {
-        const float top = 30;
+        const float size = 1.14f;
         var from = course.Bar(7);
-        var scene = GoAhead(from, course.Bar(9.5), 50);
-        RaiseTheCrown(scene);
-        var knitting = scene.Part("Knitting", new(0, top, -5));
+        var elk = GoAhead(from, course.Bar(9.5), 50).Scaled(size);
+        HangHuts(paints.Elk.AddSitting(elk));
+        var knitting = elk.Part("Knitting", new(0, 9.4f, -11));
         var cloth = knitting.Part("Scarf", default);
         foreach (var bar in new[] { 7.5, 8, 8.5 }) cloth = cloth.Part("Longer", default).Stretches(course.Bar(bar), new(1, 0.72f, 1), 0.2f, Ease.OutBack);
-        paints.Elk.AddCloth(cloth, 12, top);
+        paints.Elk.AddCloth(cloth, 8.4f, 15);
         foreach (var side in Pages.Sides)
         {
-            var needle = knitting.Part("Needle", new(side, 0, -1), new(0, 0, 62 * side)).Sways(from, course.Beat / 2, 12, new(0, 0, 9));
-            needle.Solid("Cylinder 12", new(0, 3, 0), new(0.9f, 19, 0.9f), paints.Yarn);
-            needle.Solid("Sphere 16", new(0, 12.6f, 0), new(2.4f), paints.Yarn);
-        }
-    }
-
-    // Adds the top of the elk's head, as seen by somebody who stands on it: a hill of wool, with the ears and the antlers.
-    private void RaiseTheCrown(SceneObject scene)
-    {
-        const float size = 2.2f;
-        var round = new Vector3(90, 28, 40);
-        var hill = scene.Part("Hill", new(0, -6, 10));
-        hill.Solid("Sphere 60", default, round, paints.Elk.Coat);
-        hill.Sew(Enumerable.Range(-5, 11).SelectMany(turn => Sewing.Down(round, 15 * turn, 6)), 0.3f, paints.Elk.Face);
-        foreach (var side in Pages.Sides)
-        {
-            var crown = scene.Part("Crown", new(7 * side, 4, 0), new(0, 0, 22 * side)).Scaled(size);
-            paints.Elk.AddAntler(crown, side);
-            foreach (var (place, width) in GreatElk.Perches.Where(perch => perch.Place.X * side > 0)) AddHut(crown.Part("Hut", place), width);
-            paints.Elk.AddEar(scene.Part("Ear", new(15 * side, 6, -6), new(0, 0, 24 * side)).Part("Turn", default, new(0, 90 * side, 0)).Scaled(3));
+            var needle = knitting.Part("Needle", new(0.6f * side, 0.6f, -0.8f), new(0, 0, 58 * side)).Sways(from, course.Beat / 2, 12, new(0, 0, 9));
+            needle.Solid("Cylinder 12", new(0, 2, 0), new(0.6f, 13, 0.6f), paints.Yarn);
+            needle.Solid("Sphere 16", new(0, 8.6f, 0), new(1.7f), paints.Yarn);
         }
     }
 
@@ -149,7 +135,7 @@ internal sealed partial class MountainsCourse
     // The scarf becomes a mountain. Each winding lifts the elk.
     private void WrapTheElk()
     {
-        const float thick = 4.2f, aside = 150;
+        const float thick = 3.5f, aside = 150;
         int[] widths = [150, 128, 106, 84, 62, 43, 27];
         var scene = GoAhead(course.Bar(10), course.Bar(13), 50);
         var top = scene.Part("Top", new(0, thick * widths.Length + 2, 0));
@@ -161,7 +147,7 @@ internal sealed partial class MountainsCourse
             paints.Elk.AddWinding(winding.Comes(time, new(i % 2 == 0 ? aside : -aside, 0, 0), 0.2f), width, 1.1f * thick);
         }
 
-        HangHuts(paints.Elk.AddHead(top.Part("Neck", new(0, 1, 2)), 0.95f));
+        HangHuts(paints.Elk.AddHead(top.Part("Neck", new(0, 2.4f, 2)), 1.12f, ElkMood.Afraid));
     }
 
     // Two buttons are sewn to the nose.
@@ -183,15 +169,15 @@ internal sealed partial class MountainsCourse
     private void HoldTheBreath()
     {
         const float size = 2;
-        var round = new Vector3(20, 13, 10);
+        var round = new Vector3(20, 11, 10);
         var scene = GoAhead(course.Bar(15), course.Bar(18), 50);
-        var head = paints.Elk.AddHead(scene.Part("Neck", new(0, 11 * size, 0)), size, ElkMood.Strained);
+        var head = paints.Elk.AddHead(scene.Part("Neck", new(0, 11 * size, 0)), size, ElkMood.Afraid);
         HangHuts(head);
         // In the dark, only the nose shines.
         var light = head.Part("Light", new(0, -6.4f, -8)).Grows(course.Bar(15), 0.2f);
         light.Glow(default, 15, paints.Glow, new(0.9f, 0.1f, 0.1f), tilt: 0);
         light.Glow(new(0, 0, -3), 8, paints.Glow, new(0.6f, 0.04f, 0.04f), tilt: 0);
-        var cheeks = head.Part("Cheeks", new(0, -5.6f, -3.4f));
+        var cheeks = head.Part("Cheeks", new(0, -7.2f, -3.4f));
         foreach (var bar in new[] { 15, 15.5, 16.5 }) cheeks = cheeks.Part("Fills", default).Stretches(course.Bar(bar), new(0.8f), 0.2f, Ease.OutBack);
         cheeks.Solid("Sphere 40", default, round, paints.Hide);
         foreach (var turn in new[] { -64, -32, 32, 64 }) cheeks.Sew(Sewing.Down(round, turn, 1.3f), 0.16f, paints.Thread);
@@ -203,10 +189,10 @@ internal sealed partial class MountainsCourse
     {
         var (from, turns, near, to) = (course.Bar(18), course.Bar(20), course.Bar(22), course.Bar(23));
         var (tied, middle) = (GoAhead(from, turns, 44), new Vector3(0, 19, 0));
-        AddBalloon(tied.Part("Balloon", middle).Rises(course.Bar(19), new(0, -5, 0), 0.3f), 1.16f, 50, course.Bar(18) + 0.1);
+        AddBalloon(tied.Part("Balloon", middle).Rises(course.Bar(19), new(0, -5, 0), 0.3f), 1.16f, 50, ElkMood.Strained, course.Bar(18) + 0.1);
         PinDown(tied, middle);
-        AddBalloon(GoAhead(turns, near, 50).Part("Balloon", new(0, 27, 0)).Floats(turns, 2, 2, new(0, 3, 0)), 1.1f, 196, from);
-        AddBalloon(GoAhead(near, to, 44).Part("Balloon", new(0, 23, 0)).Grows(near, 0.2f), 1.7f, 0, from);
+        AddBalloon(GoAhead(turns, near, 50).Part("Balloon", new(0, 25.4f, 0)).Floats(turns, 2, 2, new(0, 3, 0)), 1.3f, 24, ElkMood.Afraid, from);
+        AddBalloon(GoAhead(near, to, 44).Part("Balloon", new(0, 23, 0)).Grows(near, 0.2f), 1.7f, 0, ElkMood.Afraid, from);
         AddClouds(turns, to);
     }
 
@@ -222,14 +208,15 @@ internal sealed partial class MountainsCourse
             }
     }
 
-    // Adds an elk full of air. The scarf is its string.
-    private void AddBalloon(SceneObject place, float size, float yaw, double swells)
+    // Adds an elk full of air. The scarf is its string, which hangs down to the path.
+    private void AddBalloon(SceneObject place, float size, float yaw, ElkMood mood, double swells)
     {
         var elk = place.Part("Side", default, new(0, yaw, 0)).Scaled(size);
-        var head = paints.Elk.AddBalloon(elk, swells);
+        var head = paints.Elk.AddBalloon(elk, swells, mood);
         HangHuts(head);
         paints.Elk.CloseNose(head);
-        elk.Part("String", new(0, -9, 0)).Solid("Cube", new(0, -40, 0), new(0.9f, 80, 0.9f), paints.Path);
+        var cord = Outlines.Curve(new(0, -8, 1.6f), new(-3, -14, 1.5f), new(3.6f, -19, 1.4f), new(-2.4f, -25, 1.3f), new(0, -32, 1.2f), new(0, -60, 1.2f));
+        place.Board(Ink.Stroke(cord), default, 1, 1, 0.4f, paints.Path);
     }
 
     // Clouds of felt hang beside the elk.
@@ -246,15 +233,20 @@ internal sealed partial class MountainsCourse
         }
     }
 
-    // A single flake comes down on the nose.
+    // A single flake comes down on the nose. The elk breathes in, and all houses lean towards its mouth.
     private void LandAFlake()
     {
-        const float size = 1.8f, width = 6, yaw = 78;
+        const float size = 1.56f, width = 7.6f, yaw = 62;
         var (from, to) = (course.Bar(23), course.Bar(26));
         var scene = GoAhead(from, to, 60);
-        var elk = scene.Part("Balloon", new(15, 26, 0), new(0, yaw, 0)).Scaled(size);
-        paints.Elk.CloseNose(paints.Elk.AddBalloon(elk, from, -yaw));
-        var flake = scene.Part("Flake", new(-11, 28.4f, -10)).Rises(from, new(-8, 10, 0), (float)(course.Bar(25) - from), Ease.Linear);
+        var elk = scene.Part("Balloon", new(5, 30, 0), new(0, yaw, 0)).Scaled(size);
+        var head = paints.Elk.AddBalloon(elk, from, ElkMood.Afraid, turn: -26);
+        paints.Elk.CloseNose(head);
+        paints.Elk.OpenMouth(head);
+        GreatElk.Look(head, new(-0.4f, 0), to);
+        HangHuts(head);
+        foreach (var hut in head.Child("Antlers")!.Children.Where(static part => part.Name == "Hut")) hut.Ticks(from, course.Beat, 12, new(0, 0, 4));
+        var flake = scene.Part("Flake", new(-16, 29.6f, -14)).Rises(from, new(-8, 12, 0), (float)(course.Bar(25) - from), Ease.Linear);
         for (var arm = 0; arm < 6; arm++) flake.Part("Arm", default, new(0, 0, 60 * arm)).Board(FrostArm, default, width, width, 0.6f, paints.Flake);
     }
 }

@@ -16,26 +16,27 @@ internal sealed partial class MountainsCourse
         PassTheColdOn();
     }
 
-    // The elk looks at the moon, which is larger than itself.
+    // The elk rears up to take the moon out of the sky.
     private void LetTheMoonRise()
     {
+        const float size = 0.94f;
         var (from, to) = (course.Bar(36.75), course.Bar(38.5));
         var scene = GoAhead(from, to, 50);
-        paints.Moonlight.Add(scene.Part("Rises", new(0, 24, 7)).Rises(course.Bar(37), new(0, -16, 0), 0.2f), 46, hasFace: false);
+        paints.Moonlight.Add(scene.Part("Rises", new(-7, 32, 4)).Rises(course.Bar(37), new(0, -16, 0), 0.2f), 28.6f);
         scene.Glow(new(0, 0.4f, -20), 80, paints.North, new(0.5f, 0.46f, 0.3f), tilt: 90);
         var elk = paints.Elk.Build(2 * course.Beat, 0);
-        scene.Part("Elk", new(0, 0, -6), new(0, 200, 0)).Scaled(0.9f).Take(elk.Within(from, to));
+        scene.Part("Elk", new(17.4f, 0, -6), new(0, 76, 0)).Scaled(size).Take(GreatElk.RearUp(elk.Within(from, to), 44));
     }
 
     // The moon sits down on the antlers. It is so heavy that the elk's legs slide apart.
     private void LiftTheMoon()
     {
-        const float width = 33;
+        const float width = 28;
         var (from, sits, to) = (course.Bar(38.5), course.Bar(39), course.Bar(40));
         var scene = GoAhead(from, to, 50);
-        var elk = paints.Elk.Build(2 * course.Beat, 0, sits, ElkMood.Strained);
-        scene.Part("Sinks", default).Floats(sits, 0.2f, 1, new(0, -3.4f, 0), Ease.OutBack).Scaled(0.8f).Take(elk.Within(from, to));
-        paints.Moonlight.Add(scene.Part("Moon", new(0, 23 + width / 2, 2)).Rises(sits, new(0, 12, 0), 0.2f), width);
+        var elk = paints.Elk.Build(2 * course.Beat, 0, sits, ElkMood.Afraid);
+        scene.Part("Sinks", default).Floats(sits, 0.2f, 1, new(0, -7.4f, 0), Ease.OutBack).Scaled(0.9f).Take(elk.Within(from, to));
+        paints.Moonlight.Add(scene.Part("Moon", new(0, 18 + width / 2, 2)).Rises(sits, new(0, 12, 0), 0.2f), width);
     }
 
     // The elk carries the moon, and lies down to sleep with it. Some of the houses stand on its back.
@@ -54,43 +55,52 @@ internal sealed partial class MountainsCourse
             .Part("Comes closer", default).Swells(lies, 0.2f, 1, new(larger)).Part("Side", default, new(0, 50, 0)).Take(elk.Within(from, to));
     }
 
-    // Without a scarf, the moon freezes. It shivers.
+    // Without a scarf, the moon freezes. It shivers, and the elk looks up at it.
     private void FreezeTheMoon()
     {
-        const float size = 3.4f;
+        const float size = 2.36f;
         var scene = GoAhead(course.Bar(42.5), course.Bar(44.25), 50);
-        var moon = SetTheMoon(paints.Elk.AddHead(scene.Part("Neck", new(0, -8, 0)), size));
+        var head = paints.Elk.AddHead(scene.Part("Neck", new(0, 9, 0)), size, ElkMood.Afraid);
+        GreatElk.Look(head, new(0, 0.8f), course.Bar(44.25));
+        var moon = SetTheMoon(head);
         paints.Moonlight.Freeze(moon, course.Bar(43));
         moon.Sways(course.Bar(43), course.Beat / 4, 20, new(0, 0, 2.5f));
     }
 
-    // The elk slips on the frozen lake, and loses the moon.
+    // The elk carries the moon over the frozen lake. It slips, and the moon sits on the cold ice.
     private void SlipOnTheLake()
     {
-        const float size = 1.04f;
-        var (from, to) = (course.Bar(44.25), course.Bar(46));
-        var elk = paints.Elk.Build(course.Beat, 14, course.Bar(45));
-        var moon = HeadOf(elk).Part("Falls", default).Floats(course.Bar(45), 0.3f, 1, new(-4, -1, -3)).Ticks(course.Bar(45), 0.3f, 1, new(0, 0, 30));
-        paints.Moonlight.Freeze(SetTheMoon(moon, yaw: 30), 0);
-        GoAhead(from, to, 50).Part("Sinks", default).Floats(course.Bar(45), 0.3f, 1, new(0, -3.2f * size, 0), Ease.OutBounce)
-            .Part("Side", default, new(0, -30, 0)).Scaled(size).Take(elk.Within(from, to));
+        const float size = 1.04f, width = 17;
+        var (from, slips, to) = (course.Bar(44.25), course.Bar(45), course.Bar(46));
+        var carrier = paints.Elk.Build(course.Beat, 14);
+        paints.Moonlight.Freeze(SetTheMoon(HeadOf(carrier), yaw: 30), 0);
+        GoAhead(from, slips, 50).Part("Side", default, new(0, -30, 0)).Scaled(size).Take(carrier.Within(from, slips));
+        var scene = GoAhead(slips, to, 50);
+        var elk = paints.Elk.Build(2 * course.Beat, 0, slips, ElkMood.Afraid);
+        GreatElk.Look(HeadOf(elk), new(-0.5f, -0.2f), to);
+        scene.Part("Elk", new(15.6f, -8, 2), new(0, 20, 0)).Scaled(size).Take(elk.Within(slips, to));
+        var moon = paints.Moonlight.Add(scene.Part("Moon", new(-3, width / 2 + 2, -12)).Rises(slips, new(6, 22, 0), 0.3f, Ease.OutBounce), width);
+        paints.Moonlight.Freeze(moon, 0);
+        moon.Sways(slips, course.Beat / 4, 16, new(0, 0, 3));
     }
 
-    // The last picture, behind the finish: the frozen moon lies in the snow. The elk lifts it up and gives it the scarf. Then the moon has a red nose.
+    // The last picture, behind the finish: the frozen moon lies in the snow. The elk wraps it in its scarf, and lifts it up. Then the moon has a red nose.
     private void PassTheColdOn()
     {
         // `ahead` is the distance from the finish to the elk in world units.
-        const float ahead = 37, size = 1.5f;
-        var gift = course.Bar(48);
+        const float ahead = 37, size = 1.5f, width = 18;
+        var (gift, lifts) = (course.Bar(47), course.Bar(48));
         var square = course.On(course.Song.End).Straight.Moved(0, ahead).Up(-Depth);
         var scene = course.Root.Part("Elk at the end", square.Place).Comes(course.Bar(46), new(0, -2, 0), 0.2f);
         scene.Add<Landmark>();
         GrowVillageFirs(scene, course.Bar(46), (-32, 26), (34, 30), (-52, 36), (56, 38), (-74, 30), (80, 32));
-        var head = paints.Elk.AddHead(scene.Part("Neck", new(0, 8 * size, 0)), size, ElkMood.Awake, hasScarf: false);
+        var neck = scene.Part("Neck", new(0, 8 * size, 0)).Rises(lifts, new(11, 2, 0), 0.2f).Part("Turn", default).Unfolds(lifts, new(0, 34, 0), 0.2f);
+        var head = paints.Elk.AddHead(neck, size, ElkMood.Awake, hasScarf: false);
+        GreatElk.Look(head, new(-0.5f, 0.1f), lifts);
         paints.Elk.AddScarf(head.Part("Scarf", default).Leaves(gift - 0.2, new(0, 6, 0), 0.2f));
-        var moon = SetTheMoon(head.Part("Lifts the moon", default).Rises(gift - 0.2, new(-6.8f, -11, -3), 0.2f)
-            .Part("Grows", default).Stretches(gift - 0.2, new(0.66f), 0.2f, Ease.OutBack), width: 12);
-        foreach (var cold in paints.Moonlight.Freeze(moon, 0)) cold.Leaves(gift - 0.2, new(0, 0.4f, 0), 0.2f);
+        var moon = paints.Moonlight.Add(scene.Part("Moon", new(0, 12.8f * size + width / 2, 0)).Rises(lifts, new(-8.4f, -15.6f, -6), 0.2f)
+            .Part("Grows", default).Stretches(lifts, new(0.8f), 0.2f, Ease.OutBack), width);
+        foreach (var cold in paints.Moonlight.Freeze(moon, 0)) cold.Leaves(lifts - 0.2, new(0, 0.4f, 0), 0.2f);
         paints.Moonlight.Wrap(moon.Part("Scarf", default).Grows(gift, 0.2f), paints.Elk);
         paints.Moonlight.CatchACold(moon, course.Song.End);
     }

@@ -8,11 +8,11 @@ namespace Segno.Tools;
 // The elk sneezes. Its village flies through the sky, and lands in the firs.
 internal sealed partial class MountainsCourse
 {
-    // The flying houses: their places around the nose, their widths, and their angles in degrees.
-    private static readonly (float Aside, float Up, float Width, float Tilt)[] Flights =
+    // The flying houses: their places around the nose, and their widths.
+    private static readonly (float Aside, float Up, float Width)[] Flights =
     [
-        (-13, 18, 6, 30), (12, 22, 6.4f, -24), (-2, 25, 5.4f, -14), (-12, 30, 4.8f, 40), (9, 32, 5, 18), (-17, 4, 6, -40), (18, 8, 6.4f, 50), (-1, 37, 5, -50),
-        (-34, 20, 9, -20), (35, 24, 10, 24), (-42, 2, 10, 30), (43, 4, 9, -50), (-58, 14, 11, 70), (60, 16, 12, -20), (-54, 32, 8, -60), (56, 36, 8, 40),
+        (-10.5f, 22, 6), (0, 18, 5.6f), (10.5f, 23, 5.6f), (-13, 6, 5), (13.4f, 8, 5.6f),
+        (-34, 20, 10), (35, 24, 11), (-42, 2, 10), (43, 4, 10), (-58, 14, 11), (60, 16, 12), (-54, 32, 9), (56, 36, 9),
     ];
 
     private void Sneeze()
@@ -27,39 +27,52 @@ internal sealed partial class MountainsCourse
     // The sneeze blows the houses and the buttons out of a cloud of snow, towards the player.
     private void BlowTheVillageAway()
     {
-        const float size = 2.3f;
+        const float size = 1.8f;
         var (from, to) = (course.Bar(26), course.Bar(28));
         var scene = GoAhead(from, to, 38);
         var nose = new Vector3(0, 16, 0);
-        scene.Part("Cloud", nose + new Vector3(0, 8, 17)).Grows(from, 0.2f).Take(CutCloud());
+        scene.Part("Blast", nose + new Vector3(0, 4, 20)).Grows(from, 0.2f).Take(CutBlast());
         var neck = scene.Part("Neck", nose + new Vector3(0, 6, 2)).Part("Nods", default, new(30, 0, 8));
         var head = paints.Elk.AddHead(neck, size, ElkMood.Strained);
-        paints.Elk.OpenMouth(head);
+        paints.Elk.OpenMouth(head, 1.7f);
         foreach (var side in Pages.Sides)
         {
             var button = scene.Part("Button", nose + new Vector3(10 * side, -4 - 2 * side, -20), new(10, 20 * side, 20));
             paints.Elk.AddButton(button.Comes(from, new(-10 * side, 6, 16), 0.3f), 7);
         }
 
-        foreach (var (aside, up, width, tilt) in Flights)
-            AddHut(scene.Part("Flies", nose + new Vector3(aside, up, -5)).Comes(from, new(-aside, -up, 6), 0.3f, Ease.OutCubic)
-                .Part("Drifts", default).Floats(from + 0.3, 3.5f, 1, new(0.14f * aside, 0.14f * up, -3), Ease.Linear)
-                .Part("Tumbles", default, new(14, 24, tilt)).Ticks(from, 3.8f, 1, new(0, 0, -60), Ease.Linear), width);
+        foreach (var (aside, up, width) in Flights)
+        {
+            // The roofs point away from the nose, and the houses are flat, so that the player sees all windows from the front.
+            var tilt = -0.5f * MathF.Atan2(aside, up) / Maths.Radians;
+            var house = scene.Part("Flies", nose + new Vector3(aside, up, -5)).Comes(from, new(-aside, -up, 6), 0.3f, Ease.OutCubic)
+                .Part("Drifts", default).Floats(from + 0.3, 3.5f, 1, new(0.08f * aside, 0.08f * up, -3), Ease.Linear)
+                .Part("Tumbles", default, new(0, 0, tilt)).Sways(from, course.Beat, 8, new(0, 0, 12));
+            house.Transform.LocalScale = new(1, 1, 0.3f);
+            AddHut(house, width);
+        }
     }
 
-    // Returns a cloud of white felt that is wider than the window.
-    private SceneObject CutCloud()
+    // Returns an explosion out of felt that is wider than the window: a white star with many tips on an amber one.
+    private SceneObject CutBlast()
     {
-        const int bulges = 13, corners = 12 * bulges;
-        var cloud = new SceneObject("Cloud of snow");
-        Vector2[] shape = [.. Enumerable.Range(0, corners).Select(static i =>
+        var blast = new SceneObject("Blast");
+        blast.Board(Ink.Shape(CutStar(1.3f, 0.5f)), new(0, 0, 2), 1, 1, 1.6f, paints.Sun);
+        var star = CutStar(1, 0);
+        blast.Board(Ink.Shape(star), default, 1, 1, 1.6f, paints.Flake);
+        blast.Sew(Sewing.Hem(star, 1.8f, 4, -0.9f), 0.4f, paints.Path);
+        return blast;
+
+        // `turned` is the angle of the first tip as a share of the angle between two tips.
+        static Vector2[] CutStar(float size, float turned)
         {
-            var (sin, cos) = MathF.SinCos(MathF.Tau * i / corners);
-            return new Vector2(66 * cos, 36 * sin) * (0.84f + 0.16f * MathF.Abs(MathF.Sin(MathF.PI * i * bulges / corners)));
-        })];
-        cloud.Board(Ink.Shape(shape), default, 1, 1, 1.6f, paints.Flake);
-        cloud.Sew(Sewing.Hem(shape, 2.4f, 5.4f, -0.9f), 0.45f, paints.Path);
-        return cloud;
+            const int tips = 16;
+            return [.. Enumerable.Range(0, 2 * tips).Select(i =>
+            {
+                var (sin, cos) = MathF.SinCos(MathF.Tau * (i / 2f + turned) / tips);
+                return size * new Vector2(46 * cos, 32 * sin) * (i % 2 == 0 ? 0.86f + 0.14f * (i / 2 % 2) : 0.56f);
+            })];
+        }
     }
 
     // The air leaves the elk like a balloon. Its thread draws a loop in the sky.
@@ -76,13 +89,13 @@ internal sealed partial class MountainsCourse
         }
 
         var elk = paints.Elk.Build(2 * course.Beat, 0);
-        scene.Part("Elk", OnTheLoop(1), new(0, 70, 0)).Grows(from + seconds - 0.1, 0.2f).Part("Turn", default, new(40, 0, 0)).Scaled(1.1f)
+        scene.Part("Elk", OnTheLoop(1), new(0, 70, 0)).Grows(from + seconds - 0.1, 0.2f).Part("Turn", default, new(40, 0, 0)).Scaled(0.98f)
             .Part("Middle", new(0, -16, 0)).Take(elk.Within(from, to));
 
         static Vector3 OnTheLoop(float share)
         {
             var (sin, cos) = MathF.SinCos(3.2f * MathF.Tau * share);
-            return new(-72 + 74 * share + 10 * sin, 21 + 8 * share - 10 * cos, 0);
+            return new(-77 + 74 * share + 8 * sin, 20 + 8 * share - 8 * cos, 0);
         }
     }
 
@@ -117,26 +130,32 @@ internal sealed partial class MountainsCourse
     // The snow is the quilt of the elk's bed.
     private void GoToBed()
     {
-        const float size = 1.7f, edge = 9;
-        var scene = GoAhead(course.Bar(32), course.Bar(34.5), 44).Part("Bed", new(7, 0, 0));
-        var pillow = Outlines.Closed(new(-25, 4), new(0, 5), new(25, 4), new(27, 20), new(25, 36), new(0, 34), new(-25, 36), new(-27, 20));
-        scene.Board(Ink.Shape(pillow), new(0, 0, 6), 1, 1, 2, paints.Cap);
-        scene.Sew(Sewing.Hem(pillow, 2, 3, 4.8f), 0.26f, paints.Path);
+        const float size = 1.66f, edge = 9;
+        var scene = GoAhead(course.Bar(32), course.Bar(34.5), 44).Part("Bed", new(7.4f, 0, 0));
+        var pillow = Outlines.Closed(new(-20, 5), new(0, 7), new(20, 5), new(18.6f, 18), new(20, 31), new(0, 29), new(-20, 31), new(-18.6f, 18));
+        scene.Board(Ink.Shape(pillow), new(0, 0, 6), 1, 1, 3, paints.Flake);
+        scene.Sew(Sewing.Hem(pillow, 1.8f, 3, 4.3f), 0.3f, paints.Path);
         scene.Solid("Cylinder 40", new(0, 0, -9), new(2 * edge, 300, 18), paints.Ground, new(0, 0, 90));
-        scene.Solid("Cylinder 24", new(0, edge, -10), new(5, 300, 5), paints.Cap, new(0, 0, 90));
+        scene.Solid("Cylinder 24", new(0, edge, -10), new(6, 300, 6), paints.Cap, new(0, 0, 90));
+        scene.Sew(Sewing.Running(4, new(-100, edge - 1.4f, -12.8f), new(100, edge - 1.4f, -12.8f)), 0.3f, paints.Path);
         foreach (var side in Pages.Sides)
-            scene.Part("Hoof", new(11 * side, edge + 1.6f, -12.4f)).Hull("1,0.6 1.6,1.6 -0.6,0 1.9,1.7 -1.6,-1.4 1.8,1.4", paints.Elk.Eyes);
+            paints.Elk.AddLeg(scene.Part("Foreleg", new(10 * side, edge + 5, -12), new(44, 0, 6 * side)).Scaled(0.86f));
         paints.Elk.AddHead(scene.Part("Neck", new(0, edge + 7.6f * size, 0)), size, ElkMood.Asleep);
     }
 
-    // The houses have landed in the firs. Their lights go on, one after the other.
+    // The houses have landed in the firs, and their lights go on. The elk with its empty antlers looks up at them.
     private void LightTheFirs()
     {
-        var from = course.Bar(34.5);
-        var scene = GoAhead(from, course.Bar(36.75), 50);
-        GrowVillageFirs(scene, from, (4, 48), (-19, 34), (25, 28), (-48, 40), (52, 44), (-80, 50), (84, 36));
+        const float size = 1.04f;
+        var (from, to) = (course.Bar(34.5), course.Bar(36.75));
+        var scene = GoAhead(from, to, 50);
+        GrowVillageFirs(scene, from, (23, 48), (-36, 40), (44, 34), (-62, 50), (70, 46), (-90, 36), (96, 50));
+        var elk = paints.Elk.Build(2 * course.Beat, 0, turn: 16);
+        HeadOf(elk).Ticks(from, course.Beat, 1, new(30, 0, 0));
+        GreatElk.Look(HeadOf(elk), new(0.4f, 0.4f), to);
+        scene.Part("Elk", new(-3.4f, 0, -8), new(0, -58, 0)).Scaled(size).Take(elk.Within(from, to));
 
-        // Their light falls on the snow.
+        // The light of the houses falls on the snow.
         scene.Glow(new(4, 0.4f, -18), 70, paints.Lamp, tilt: 90);
     }
 

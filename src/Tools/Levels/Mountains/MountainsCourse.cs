@@ -5,8 +5,8 @@ using static Segno.Tools.Parts;
 namespace Segno.Tools;
 
 /// <summary>
-/// An elk with a village in its antlers has a cold, and must not sneeze. The people of the village knit a scarf for it. The path is the scarf, and the
-/// line is its white stripe. Then the elk sneezes the village away. The moon moves into the empty antlers, gets the scarf, and catches the cold.
+/// An elk with a village in its antlers has a cold, and must not sneeze. It knits itself a scarf. The path is the scarf, and the line is its white
+/// stripe. Then the elk sneezes the village away. The moon moves into the empty antlers, gets the scarf, and catches the cold.
 /// </summary>
 internal sealed partial class MountainsCourse
 {

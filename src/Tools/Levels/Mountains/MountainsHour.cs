@@ -21,8 +21,7 @@ internal sealed record MountainsHour(double Bar, string Look, string Top, string
         new(1, "FFC6C0 F0344A 443C8C E2413C", "5C62C4", "FFDCCC 7C68BC", "8070BC", "2F5080", "FBEAF6", "845668", "E4808C", "342C70", 0.9f),
         // A fever.
         new(5, "FFD890 F0344A 4A3078 E2413C", "EC7A50", "FFF0C8 D87868", "C07888", "3C6490", "FFF0EC", "7C4860", "EC6470", "38225C", 0.9f),
-        // The path runs over the elk's head.
-        new(7, "FFC6C0 F0344A 54303C E2413C", "5C62C4", "FFDCCC 7C68BC", "8070BC", "2F5080", "FBEAF6", "845668", "E8646C", "40242E", 0.95f),
+        new(7, "FFDCC4 F0344A 4C2E68 E2413C", "B878B8", "FFF0E0 A070B0", "9C6CA8", "34487C", "FFEEF0", "7C4C60", "E8646C", "38224E", 0.95f),
         new(9.5, "E8A0C4 F0344A 3A3480 E2413C", "3E3C90", "F4C4D8 6A54A8", "6A58A8", "2A4478", "F4E4FA", "7C4E66", "EC5860", "2C2668", 0.95f),
         new(13, "FFC6C0 F0344A 443C8C E2413C", "5C62C4", "FFDCCC 7C68BC", "8070BC", "2F5080", "FBEAF6", "845668", "EC4C54", "342C70", 0.9f),
         // The village puts out its lights.

@@ -23,13 +23,15 @@ internal sealed record SleepingMoon(Material Light, Material Frost, Material Lid
     // Outline of a closed eye.
     private const string Lid = "-0.5,0.1 -0.4,0.16 -0.2,0 0,-0.05 0.2,0 0.4,0.16 0.5,0.1 0.26,-0.14 0,-0.22 -0.26,-0.14";
 
+    // Outline of a mouth whose teeth chatter.
+    private const string Chatter = "-0.5,0.1 -0.3,-0.12 -0.1,0.1 0.1,-0.12 0.3,0.1 0.5,-0.12 0.5,-0.3 0.3,-0.08 0.1,-0.3 -0.1,-0.08 -0.3,-0.3 -0.5,-0.08";
+
     /// <summary>Adds a moon whose middle is at `place`. Returns the part that holds everything on the moon.</summary>
-    public SceneObject Add(SceneObject place, float width, bool hasFace = true)
+    public SceneObject Add(SceneObject place, float width)
     {
         place.Glow(new(0, 0, 0.2f * width), 2.2f * width, Shine, new(0.7f, 0.7f, 0.8f, 1), tilt: 0);
         var moon = place.Scaled(width);
         AddDisc(moon, 1, Light, Gold);
-        if (!hasFace) return moon;
         foreach (var side in Pages.Sides) moon.Board(Lid, new(0.19f * side, 0.1f, -0.54f * Flat), 0.24f, 0.24f, 0.03f, Lids);
         return moon;
     }
@@ -40,6 +42,7 @@ internal sealed record SleepingMoon(Material Light, Material Frost, Material Lid
         var (frost, snow) = (moon.Part("Frost", default), moon.Part("Snow", default));
         AddDisc(frost.Part("Grows", default).Grows(time, 0.2f), 1.01f, Frost, Snow);
         snow.Part("Falls", default).Comes(time, new(0, 0.5f, 0), 0.2f).Board(Cap(), new(0, 0, -0.56f * Flat), 1, 1, 0.04f, Snow);
+        frost.Part("Mouth", new(0, -0.14f, -0.54f * Flat)).Grows(time, 0.2f).Board(Chatter, default, 0.3f, 0.24f, 0.03f, Lids);
         return [frost, snow];
     }
 
