@@ -12,8 +12,17 @@ internal sealed partial class DespacitoCourse
     private void RockTheLoudspeaker(SceneObject page)
     {
         const double sleeps = 16.5, wakes = 17.75;
-        AddLoud(page, 15, sleeps, new(1.2f, 2, 0), 1.4f, picture => AddCradle(picture, 0.72f, isAsleep: false));
-        AddQuiet(page, sleeps, wakes, picture => AddCradle(picture, 1, isAsleep: true));
+        AddLoud(page, 15, sleeps, new(1.2f, 2, 0), 1.4f, picture =>
+        {
+            picture.AddCableToBeak(0, paints.Coral, new(3.2f, 7));
+            AddCradle(picture, 0.86f, isAsleep: false);
+        });
+        AddQuiet(page, sleeps, wakes, picture =>
+        {
+            picture.AddCableToBeak(0, paints.Coral, new(4.2f, 7));
+            AddCradle(picture, 1, isAsleep: true);
+            picture.Part("Cable", new(0, 0, -2.2f)).AddCable(paints, 0, paints.Coral, new(4.2f, 7), new(4.2f, 4.4f));
+        });
         AddLoud(page, wakes, 19, new(0.6f, 2.6f, 0), 1.8f, AddFullPouch);
     }
 
@@ -54,13 +63,16 @@ internal sealed partial class DespacitoCourse
         AddLoud(page, 19, sinks, sun, 5.3f, picture =>
         {
             picture.Part("Loudspeaker", sun + new Vector3(0, 0, -0.3f)).AddLoudspeaker(paints, 0, 5.3f, Groove(19, sinks));
+            picture.Part("Cable", new(0, 0, -0.3f)).AddCableInto(paints.Ink, sun, 5.3f, 112, new Vector2(-2.8f, 14));
             AddSea(picture, horizon);
             AddSwimmer(picture.Part("Bird", new(-1.6f, 0.6f, -1.4f)).Sized(0.4f));
         });
         AddQuiet(page, sinks, returns, picture =>
         {
-            AddSea(picture, water);
-            AddSleepingSwimmer(picture.Part("Bird", new(0.4f, water + 2.2f, -1)).Sized(0.62f));
+            AddSea(picture, water - 0.8f);
+            picture.AddCableToBeak(0, paints.Ink, new(-3.6f, 7));
+            AddSleepingSwimmer(picture.Part("Bird", new(0.4f, water + 1.4f, -1)).Sized(0.62f));
+            picture.Part("Cable", new(0, 0, -2)).AddCable(paints, 0, paints.Ink, new(-3.6f, 6.6f), new(-3.6f, 5.7f));
         });
         AddLoud(page, returns, 22, new(0, -4, 0), 0.5f, picture =>
         {
@@ -90,11 +102,11 @@ internal sealed partial class DespacitoCourse
     private void AddSleepingSwimmer(SceneObject bird)
     {
         pelican.AddBody(bird, 0);
-        pelican.AddNeck(bird, 8, new(5, 0.6f, 4.4f), new(7, 3, 3.4f), new(6.6f, 5.6f, 2.6f), new(4, 6.6f, 2.4f));
-        pelican.AddHead(bird.Part("Head", new(3.4f, 6.4f, -0.6f)).Sized(-1.1f, default, 4), 0, 9, 1.4f, isAsleep: true);
+        pelican.AddNeck(bird, 8, new(5, 0.6f, 4.4f), new(7, 3.4f, 3.4f), new(6.6f, 7, 2.6f), new(4, 8.2f, 2.4f));
+        pelican.AddHead(bird.Part("Head", new(3.4f, 8, -0.6f)).Sized(-1.1f, default, 4), 0, 9, 1.4f, isAsleep: true);
     }
 
-    // The sea has pushed the loudspeaker over the pelican's head. It is a collar.
+    // The sea has pushed the loudspeaker over the pelican's head, like a swim ring.
     private void WearTheLoudspeaker(SceneObject page)
     {
         var middle = new Vector3(0, 3.8f, 0);
@@ -102,7 +114,9 @@ internal sealed partial class DespacitoCourse
         {
             pelican.AddBreast(picture, 6);
             picture.Part("Loudspeaker", middle + new Vector3(0, 0, -0.5f)).AddLoudspeaker(paints, 0, 5.2f, Groove(22, 23));
+            picture.Part("Cable", new(0, 0, -0.5f)).AddCableInto(paints.Ink, middle, 5.2f, 50, new Vector2(4.8f, 14));
             pelican.AddFace(picture.Part("Face", middle + new Vector3(0, 0.8f, -0.9f)).Sized(0.8f), 0);
+            AddSea(picture.Part("Sea", new(0, 0, -1.6f)), -0.4f);
         });
     }
 
@@ -129,36 +143,47 @@ internal sealed partial class DespacitoCourse
         AddLoud(page, 25, 26, middle, 4, picture =>
         {
             picture.Part("Loudspeaker", middle).AddBackOfLoudspeaker(paints, 0, 4.2f);
-            picture.Part("Cable", new(0, 0, -0.5f)).AddTube(0, [middle with { Z = 0.7f }, new(-0.2f, 1.4f, 0.7f)], paints.Coral);
+            picture.Part("Cable", new(0, 0, -0.5f)).AddCableInto(paints.Coral, middle, 0.3f, -65, new Vector2(-0.2f, 1.4f));
             pelican.AddNeck(picture, 12, new(32, -16, 8), new(14, -7, 4.4f), new(7.6f, -4.4f, 3.6f), new(3, -1.6f, 3));
             pelican.AddHead(picture.Part("Head", new(2.5f, -0.8f, -0.9f)).Sized(-1.1f, default, -38), 0, 4.4f, 1.6f);
         });
     }
 
-    // The pelican finds the socket, and pulls at the plug.
-    private void FindThePlug(SceneObject page)
+    // The pelican holds the plug again. It must not sleep, but its eye closes, and the plug slips.
+    private void HoldThePlug(SceneObject page) => AddQuiet(page, 26, 27, picture =>
     {
-        AddLoud(page, 26, 27, new(0, 7, 0), 2, picture =>
-        {
-            var socket = picture.Part("Plug", new(-0.8f, 7.2f, 0));
-            socket.DrawCurved(0, paints.Cream, Oval(0, 0, 6.4f, 6.4f));
-            foreach (var side in Pages.Sides) socket.Draw(1, paints.Ink, Box(0.9f * side - 0.34f, 0.9f * side + 0.34f, -1.2f, 0.8f));
-            var pull = picture.Part("Pull", default).Answers(Groove(26, 27), static pull => (pull.move, pull.release) = (new(0, -0.8f, 0), 0.4f));
-            AddPlug(pull.Part("Plug", new(-0.8f, -0.4f, -0.6f)).Sized(3.4f));
-            pelican.AddNeck(pull, 14, new(24, -10, 8), new(12, -6, 5), new(6, -3, 3.6f), new(3.6f, -0.6f, 3));
-            pelican.AddHead(pull.Part("Head", new(3.4f, -0.2f, -0.9f)).Sized(-1), 0, 6.6f, 0.5f);
-        });
+        var plug = new Vector2(3.2f, 4.6f);
+        picture.AddCableToBeak(0, paints.Ink, plug);
+        picture.Part("Loudspeaker", new(plug.X, -0.2f, 0)).AddLoudspeaker(paints, 0, 2.2f, []);
+        pelican.AddNeck(picture, 8, new(-24, -14, 9), new(-10, -6, 7), new(-5.8f, 0, 5), new(-4.8f, 4, 4.2f), new(-3.2f, 6.4f, 4));
+        var head = picture.Part("Head", new(-2.4f, 5.9f, -0.7f)).Sized(2.1f);
+        pelican.AddHead(head, 0, 4.7f, 1.2f);
+        AddHeavyLid(head.Part("Lid", new(0.1f, 0.25f, -0.6f)));
+        picture.Part("Cable", new(0, 0, -1.6f)).Steps(new(0, -0.25f, 0), course.Bar(26.5), course.Bar(26.75))
+            .AddCable(paints, 0, paints.Ink, plug + new Vector2(0, 0.3f), plug - new Vector2(0, 0.5f));
+    });
+
+    // Adds a lid that covers the upper half of an eye.
+    private void AddHeavyLid(SceneObject lid)
+    {
+        lid.Draw(0, paints.Peach, Ink.Shape([.. Enumerable.Range(0, 19).Select(static i => Around(10 * i, 1)), new(0, -0.14f, 0)]));
+        lid.Draw(1, paints.Ink, Ink.Stroke(Curve(new(-0.98f, 0.12f, 0.06f), new(-0.5f, -0.08f, 0.16f), new(0, -0.14f, 0.18f), new(0.5f, -0.08f, 0.16f),
+            new(0.98f, 0.12f, 0.06f))));
     }
 
     // The pelican embraces the loudspeaker and pulls its plug. The loudspeaker falls asleep, too.
     private void PullThePlug(SceneObject page)
     {
         var ends = 1 + course.Song.End / course.Song.BarLength;
-        AddLoud(page, 27, ends, new(0.4f, 4, 0), 3.2f, picture => AddEmbrace(picture, Groove(27, ends), isAsleep: false));
+        AddLoud(page, 27, ends, new(0.4f, 4, 0), 3.2f, picture =>
+        {
+            AddEmbrace(picture, Groove(27, ends), isAsleep: false);
+            picture.Part("Cable", new(0, 0, -1.4f)).AddCableInto(paints.Coral, new(0.4f, 4, 0), 3.2f, -90, new Vector2(0.4f, -2.6f));
+        });
         AddQuiet(page, ends, double.MaxValue, picture =>
         {
             AddEmbrace(picture, [], isAsleep: true).AddLid(paints, 9, 2.8f);
-            AddPlug(picture.Part("Plug", new(0.35f, -2.5f, -1.4f)));
+            picture.Part("Plug", new(0.35f, -2.5f, -1.4f)).AddPlug(paints, 0, paints.Coral);
         });
     }
 
@@ -172,12 +197,5 @@ internal sealed partial class DespacitoCourse
         pelican.AddHead(page.Part("Head", new(-3.6f, 6, -1.5f), new(0, 0, -78)), 0, 8, 1.6f);
         if (isAsleep) page.Part("Eye", new(-3.3f, 6, -2.2f)).AddLid(paints, 0, 1);
         return loudspeaker;
-    }
-
-    // Adds a plug that points upwards.
-    private void AddPlug(SceneObject plug)
-    {
-        foreach (var side in Pages.Sides) plug.Draw(0, paints.Cream, Box(0.25f * side - 0.09f, 0.25f * side + 0.09f, 0.8f, 1.7f));
-        plug.Draw(1, paints.Coral, "-0.3,-0.2 0.3,-0.2 0.6,0.4 0.6,1.1 -0.6,1.1 -0.6,0.4");
     }
 }

@@ -5,8 +5,8 @@ using Segno.Game;
 namespace Segno.Tools;
 
 /// <summary>
-/// A pelican wants to sleep, but the loudspeaker in its pouch plays on. The pelican swallows it, lays it like an egg, flies away from it, and fails each time.
-/// At the end, it pulls the plug, and the loudspeaker closes like an eye. The path is the cable. Where sound is, all lines are waves.
+/// A pelican wants to sleep, but the loudspeaker in its pouch plays as long as its plug is in. The pelican holds the plug in its beak, and drops it
+/// each time it falls asleep. At the end, the line holds the plug: the path is the cable. Where sound is, all lines are waves.
 /// </summary>
 internal sealed partial class DespacitoCourse
 {
@@ -35,13 +35,13 @@ internal sealed partial class DespacitoCourse
         (9, paints.OnSea, CloseTheEye, -22),
         (11, paints.OnPeach, FlyAway, -24),
         (13, paints.OnMint, TurnTheLoudspeaker, -24),
-        (14, paints.OnPeach, PlugTheLoudspeaker, -24),
+        (14, paints.OnPeach, SnapAtTheLoudspeaker, -24),
         (15, paints.OnGreen, RockTheLoudspeaker, -24),
         (19, paints.OnPeach, SinkTheLoudspeaker, -24),
         (22, paints.OnCoral, WearTheLoudspeaker, -24),
         (23, paints.OnSea, TieTheNeck, -24),
         (25, paints.OnGreen, PullTheCable, -24),
-        (26, paints.OnPeachWithCoralPath, FindThePlug, -24),
+        (26, paints.OnPeach, HoldThePlug, -24),
         (27, paints.OnGreen, PullThePlug, -26),
     ];
 

@@ -35,7 +35,6 @@ internal sealed class DespacitoPaints : Paints
     public ColorSet OnPeach => Print(Apricot, Green, DarkApricot);
     public ColorSet OnCoral => Print(Red, Green, "F04F45");
     public ColorSet OnSea => Print(SeaColor, Green, "8FDDC8");
-    public ColorSet OnPeachWithCoralPath => Print(Apricot, "E03C38", DarkApricot);
     public ColorSet OnGreen => Print(Green, Red, DeepGreenColor);
 
     // Returns the colours of a page, its path and its bands. The air has the colour of the page, so that no horizon is visible.
