@@ -7,6 +7,9 @@ namespace Segno.Tools;
 /// <summary>The drawings of the ink level: the swordsman, his things, and the fly.</summary>
 internal sealed partial record InkFigures(Material Paper, Material Black, Material Red, Material Copper)
 {
+    /// <summary>The place of the second eye in the great blade.</summary>
+    public const float OtherEye = 11;
+
     // The right edge of the hat from the side, from the brim to the tip.
     private static Vector3[] HatEdge => Curve(new(10, 0, 0), new(5.4f, 2.7f, 0), new(2, 5.5f, 0), new(0, 7.4f, 0));
 
@@ -90,118 +93,6 @@ internal sealed partial record InkFigures(Material Paper, Material Black, Materi
         pen.Blob(Black, (-0.3f, 1.4f), (0.3f, 1.4f), (0.3f, -1.4f), (-0.3f, -1.4f));
     }
 
-    /// <summary>Draws the swordsman's robe, which hides the upper part of <see cref="DrawBareMan"/>, and his sword.</summary>
-    public void DrawRobe(InkPrint pen)
-    {
-        DrawSword(pen.At(4.9f, 4.6f, 1, 92), 9, 0.62f);
-        pen.Draw(Black, Twofold([new(0, 4.2f, 0), new(2, 4.2f, 0), .. Curve(new(2.4f, 4, 0), new(3.2f, 3.1f, 0), new(4.4f, 2.8f, 0), new(5.3f, 3.2f, 0),
-            new(5.3f, 4.6f, 0), new(4.2f, 5.9f, 0), new(2.4f, 6.5f, 0), new(0.8f, 6.7f, 0)), new(0, 6.7f, 0)]));
-        pen.Draw(Paper, "-0.75,6.75 0.75,6.75 0,4.9");
-        pen.Stroke(Copper, new(-0.9f, 6.7f, 0.34f), new(0.3f, 4.4f, 0.34f));
-        pen.Stroke(Copper, new(0.9f, 6.7f, 0.34f), new(0, 4.9f, 0.34f));
-        foreach (var side in Pages.Sides) pen.Stroke(Paper, new(3.9f * side, 5.5f, 0.03f), new(3.5f * side, 4.6f, 0.2f), new(3.6f * side, 3.5f, 0.03f));
-        pen.Draw(Paper, Oval(4.9f, 4, 1, 1));
-        pen.Draw(Black, "4.2,4.5 5.6,4.5 5.6,4.75 4.2,4.75");
-    }
-
-    /// <summary>Draws the wide trousers for <see cref="DrawBareMan"/>, with a red belt.</summary>
-    public void DrawTrousers(InkPrint pen)
-    {
-        pen.Draw(Black, Twofold([.. Curve(new(0, 2.3f, 0), new(1.4f, 2, 0), new(2.5f, 0.4f, 0), new(3, -2, 0), new(3, -4.6f, 0)),
-            new(6.2f, -4.6f, 0), .. Curve(new(6.2f, -4.6f, 0), new(6.1f, -1, 0), new(5.7f, 2.2f, 0), new(4.6f, 3.9f, 0),
-                new(2.7f, 4.5f, 0)), new(0, 4.5f, 0)]));
-        foreach (var side in Pages.Sides)
-        {
-            pen.Stroke(Copper, new(1.9f * side, 3.6f, 0.04f), new(3.6f * side, 1.6f, 0.3f), new(3.8f * side, -4.4f, 0.24f));
-            pen.Stroke(Copper, new(2.6f * side, 3.7f, 0.04f), new(4.6f * side, 2, 0.3f), new(5.1f * side, -4.4f, 0.24f));
-        }
-
-        pen.Draw(Red, "-2.1,3.5 2.1,3.5 2,4.3 -2,4.3");
-        pen.Stroke(Black, new(-2, 3.9f, 0.08f), new(2, 3.9f, 0.08f));
-    }
-
-    /// <summary>Draws a fly from above, about three units long. It looks upwards. A white thread is tied around it.</summary>
-    public void DrawFly(InkPrint pen)
-    {
-        DrawWing(pen.At(0, 0, -1));
-        DrawWing(pen);
-        DrawFlyBody(pen);
-    }
-
-    /// <summary>Draws the body of <see cref="DrawFly"/>.</summary>
-    public void DrawFlyBody(InkPrint pen)
-    {
-        const float edge = 0.22f;
-        foreach (var side in Pages.Sides)
-            foreach (var (y, reach) in new[] { (0.7f, 1.5f), (0.3f, 0.3f), (-0.2f, -1.5f) })
-                pen.Stroke(Black, new(0.3f * side, y, 0.16f), new(0.95f * side, y + 0.3f * reach, 0.14f), new(1.15f * side, y + 0.66f * reach, 0.08f));
-        foreach (var (paint, more) in new[] { (Paper, edge), (Black, 0) })
-        {
-            pen.Draw(paint, Oval(0, -0.75f, 1.05f + more, 1.7f + more));
-            pen.Draw(paint, Oval(0, 0.45f, 1.05f + more, 1.15f + more));
-            pen.Draw(paint, Oval(0, 1.15f, 1.15f + more, 0.75f + more));
-        }
-
-        foreach (var side in Pages.Sides)
-        {
-            var eye = pen.At(0.38f * side, 1.22f, 1, -20 * side);
-            eye.Draw(Paper, Oval(0, 0, 0.76f, 0.92f));
-            eye.Draw(Red, Oval(0, 0, 0.54f, 0.7f));
-        }
-
-        // The thread and its bow.
-        pen.Stroke(Paper, new(-0.55f, -0.1f, 0.2f), new(0, -0.2f, 0.2f), new(0.55f, -0.1f, 0.2f));
-        pen.Stroke(Paper, new(0, -0.2f, 0.14f), new(-0.3f, 0.2f, 0.16f), new(-0.42f, -0.06f, 0.16f), new(0, -0.2f, 0.14f));
-        pen.Stroke(Paper, new(0, -0.2f, 0.14f), new(0.3f, 0.2f, 0.16f), new(0.42f, -0.06f, 0.16f), new(0, -0.2f, 0.14f));
-        pen.Stroke(Paper, new(0, -0.2f, 0.2f), new(0, -1.8f, 0.24f));
-    }
-
-    /// <summary>Draws the right wing of <see cref="DrawFly"/>.</summary>
-    /// <param name="isClipped">Whether the outer half of the wing is missing.</param>
-    public void DrawWing(InkPrint pen, bool isClipped = false)
-    {
-        foreach (var (paint, more) in new[] { (Black, 0.1f), (Paper, 0) })
-        {
-            if (isClipped) pen.Draw(paint, (Vector2[])[new(0.2f - more, 0.5f + more), new(1.15f + more, 0.4f + more), new(0.95f, 0), new(1.2f + more, -0.2f),
-                new(0.8f + more, -0.75f - more), new(0.2f - more, 0.1f - more)]);
-            else pen.Draw(paint, [.. Curve(new(0.2f - more, 0.3f, 0), new(1, 0.6f + more, 0), new(2 + 0.6f * more, 0.2f + more, 0), new(2.35f + more, -0.6f, 0),
-                new(1.9f, -1.15f - more, 0), new(1.1f, -0.85f - more, 0), new(0.2f - more, 0.1f - more, 0))]);
-        }
-
-        var far = isClipped ? 0.45f : 1;
-        pen.Stroke(Copper, new(0.3f, 0.25f, 0.1f), new(0.3f + 1.7f * far, 0.25f - 0.3f * far, 0.12f));
-        pen.Stroke(Copper, new(0.3f, 0.15f, 0.1f), new(0.3f + 1.4f * far, 0.15f - 0.9f * far, 0.12f));
-    }
-
-    /// <summary>Draws a fly from the side. It sits on the origin, and looks to the left. A piece of its wing is missing, and its thread is cut.</summary>
-    public void DrawSittingFly(InkPrint pen)
-    {
-        pen.Stroke(Paper, new(2.4f, 1.2f, 0.2f), new(3.6f, 0.9f, 0.24f), new(3.9f, -0.2f, 0.24f), new(4.5f, -0.9f, 0.2f));
-        foreach (var (paint, more) in new[] { (Black, 0.12f), (Paper, 0) })
-            pen.Draw(paint, [.. Curve(new(-0.4f - more, 2, 0), new(0.8f, 3.2f + more, 0), new(2.6f, 3.9f + more, 0), new(4 + more, 3.6f, 0),
-                new(3.6f, 2.5f - more, 0), new(2, 1.9f - more, 0), new(-0.2f, 1.7f - more, 0))]);
-        foreach (var (x, y) in new[] { (3.2f, 3.4f), (3.2f, 2.8f) }) pen.Stroke(Copper, new(0.3f, 2.1f, 0.12f), new(x, y, 0.12f));
-        foreach (var (from, knee, to) in new[] { (-0.7f, -1.7f, -1.5f), (0, -0.5f, -0.2f), (0.5f, 1.4f, 1.2f) })
-            pen.Stroke(Black, new(from, 1, 0.2f), new(knee, 0.8f, 0.18f), new(to, 0, 0.12f));
-        pen.At(1.5f, 1.2f, 1, -8).Draw(Black, Oval(0, 0, 2.9f, 1.4f));
-        pen.Draw(Black, Oval(-0.3f, 1.45f, 1.8f, 1.6f));
-        pen.Draw(Black, Oval(-1.5f, 1.4f, 1.3f, 1.4f));
-        pen.Draw(Paper, Oval(-1.6f, 1.55f, 1, 1.2f));
-        pen.Draw(Red, Oval(-1.6f, 1.55f, 0.74f, 0.94f));
-        pen.Stroke(Paper, new(0.6f, 0.6f, 0.2f), new(0.75f, 1.2f, 0.2f), new(0.6f, 1.9f, 0.2f));
-    }
-
-    /// <summary>Draws the piece that is missing in the fly's wing.</summary>
-    public void DrawPieceOfWing(InkPrint pen)
-    {
-        foreach (var (paint, more) in new[] { (Black, 0.16f), (Paper, 0) })
-            pen.Draw(paint, [new(-more, -0.3f - more, 0), new(0.3f - more, 0.3f, 0), new(-more, 0.7f, 0), .. Curve(new(0.4f - more, 1.2f + more, 0),
-                new(2, 1.7f + more, 0), new(3.4f, 1.7f + more, 0), new(4 + more, 1, 0), new(3.5f + more, 0.1f - more, 0), new(2, -0.3f - more, 0),
-                new(-more, -0.3f - more, 0))]);
-        foreach (var end in new[] { 0.3f, 0.8f, 1.3f })
-            pen.Stroke(Copper, new(0.4f, 0.6f * end - 0.1f, 0.16f), new(1.8f, 0.1f + 0.75f * end, 0.16f), new(3.4f, end, 0.05f));
-    }
-
     /// <summary>Draws a fist with an upright sword whose blade is folded. The guard is at the origin.</summary>
     public void DrawBentSword(InkPrint pen)
     {
@@ -217,24 +108,52 @@ internal sealed partial record InkFigures(Material Paper, Material Black, Materi
             .. folds.Reverse().Skip(1).Select(fold => fold + new Vector2(right, 0))]);
     }
 
-    /// <summary>Draws the right half of a bridge. The middle of its road is at the origin.</summary>
-    public void DrawBridge(InkPrint pen)
+    /// <summary>Draws a hand that holds two chopsticks, and a black sleeve. The tips of the chopsticks are at (0.7, 5.2).</summary>
+    public void DrawChopsticks(InkPrint pen)
     {
-        foreach (var x in new[] { 10f, 17 }) pen.Draw(Black, Box(x, x + 1, -30, -2));
-        pen.Stroke(Red, new(5, 1.2f, 0.3f), new(7, 0.9f, 0.3f), new(14, -0.9f, 0.3f), new(24, -5.5f, 0.3f));
-        foreach (var x in new[] { 5, 7.6f, 10.2f, 12.8f, 15.4f, 18 })
-        {
-            var post = pen.At(x, -0.0125f * x * x);
-            post.Draw(Red, Box(-0.2f, 0.2f, -0.2f, 1.9f));
-            post.Draw(Red, Oval(0, 2, 0.7f, 0.7f));
-        }
-
-        pen.Draw(Red, [.. Curve(new(0, 0, 0), new(2.5f, -0.08f, 0), new(7, -0.6f, 0), new(14, -2.4f, 0), new(24, -7.2f, 0)),
-            .. Curve(new(24, -9.6f, 0), new(14, -4.4f, 0), new(7, -2.1f, 0), new(2.5f, -1.4f, 0), new(0, -1.3f, 0))]);
-        pen.Stroke(Black, new(0, -0.1f, 0.2f), new(2.5f, -0.18f, 0.2f), new(7, -0.7f, 0.2f), new(14, -2.5f, 0.2f), new(24, -7.3f, 0.2f));
+        pen.Stroke(Black, new(-0.9f, -0.7f, 0.4f), new(0.5f, 5.3f, 0.2f));
+        pen.Stroke(Black, new(0.6f, -0.9f, 0.4f), new(0.9f, 5.2f, 0.2f));
+        pen.Limb(Black, new(-0.2f, -0.6f, 1.7f), new(-2.6f, -0.6f, 2), new(-5, 0.2f, 1.6f));
+        pen.Blob(Paper, (-0.9f, -1.1f), (-1.1f, 0.2f), (-0.3f, 1.2f), (0.9f, 1.4f), (1.4f, 0.6f), (1.1f, -0.6f), (0.2f, -1.3f));
+        foreach (var y in new[] { 0.5f, 0, -0.5f }) pen.Stroke(Black, new(0.1f, y + 0.3f, 0.04f), new(0.7f, y + 0.15f, 0.16f), new(1.3f, y + 0.3f, 0.04f));
     }
 
-    /// <summary>Draws a blade that crosses the whole screen. An eye without a pupil is reflected in it.</summary>
+    /// <summary>Draws the trunk of a birch, which is higher than the screen.</summary>
+    public void DrawBirch(InkPrint pen, float width)
+    {
+        pen.Draw(Paper, Box(-width / 2, width / 2, -12, 12));
+        pen.Strokes(Black, new[] { -9, -7.2f, -6.3f, -4, -2.2f, -1.2f, 0.9f, 4.1f, 5, 6.4f, 7.9f, 8.8f }.Select((y, i) =>
+        {
+            var end = width / (i % 2 == 0 ? 2 : -2);
+            return new Vector3[] { new(1.02f * end, y, 0.4f), new(0.3f * end, y + 0.06f, 0.28f), new(-0.4f * end, y, 0.04f) };
+        }));
+    }
+
+    /// <summary>Draws a branch of a birch, which leads from the origin to the right.</summary>
+    /// <param name="isCut">Whether its left end is a fresh cut.</param>
+    public void DrawBranch(InkPrint pen, bool isCut)
+    {
+        pen.Limb(Paper, new(5.6f, -0.5f, 0.5f), new(7.4f, 1, 0.4f), new(8.4f, 3, 0.2f));
+        pen.Draw(Paper, [new(0, -1.2f, 0), new(0.2f, 0, 0), .. Curve(new(4, -0.05f, 0), new(7, -0.1f, 0), new(12, 0.9f, 0)),
+            .. Curve(new(12, 0.8f, 0), new(7, -0.8f, 0), new(4, -1.1f, 0))]);
+        foreach (var x in new[] { 0.9f, 5.9f }) pen.Stroke(Black, new(x, 0, 0.36f), new(x + 0.1f, -0.6f, 0.04f));
+        if (isCut) DrawCutEnd(pen);
+    }
+
+    /// <summary>Draws the fresh cut through a branch that leads from the origin to the right.</summary>
+    public void DrawCutEnd(InkPrint pen) => pen.At(0.1f, -0.6f, 1, -9).Draw(Red, Oval(0, 0, 0.5f, 1.22f));
+
+    /// <summary>Draws a bowl of rice that stands on the origin.</summary>
+    public void DrawBowl(InkPrint pen)
+    {
+        pen.Draw(Paper, Oval(0, 2.4f, 4.4f, 2.6f));
+        pen.Draw(Black, [new(-1, 0, 0), new(1, 0, 0), .. Curve(new(1, 0.4f, 0), new(2.3f, 1.2f, 0), new(2.8f, 2.5f, 0)),
+            .. Curve(new(-2.8f, 2.5f, 0), new(-2.3f, 1.2f, 0), new(-1, 0.4f, 0))]);
+    }
+
+    /// <summary>
+    /// Draws a blade that crosses the whole screen. Two eyes without pupils are reflected in it. One is at the origin, and wide windows show the other.
+    /// </summary>
     public void DrawGreatBlade(InkPrint pen)
     {
         const float guard = -12;
@@ -245,16 +164,12 @@ internal sealed partial record InkFigures(Material Paper, Material Black, Materi
         pen.Draw(Black, Box(guard - 1, guard, -4, 4));
         pen.Draw(Black, Box(-40, guard - 1, -2, 2));
         for (var x = guard - 3; x > -24; x -= 3) pen.At(x, 0).Draw(Red, "-1.1,0 0,1.4 1.1,0 0,-1.4");
-        pen.Draw(Paper, [.. Curve(new(-3.9f, -0.5f, 0), new(-1.8f, 0.85f, 0), new(1.2f, 0.85f, 0), new(3.9f, -0.7f, 0)),
-            .. Curve(new(3.9f, -0.7f, 0), new(1.2f, -1.4f, 0), new(-1.8f, -1.4f, 0), new(-3.9f, -0.5f, 0))]);
-        pen.Stroke(Black, new(-4.4f, -0.5f, 0.05f), new(-1.8f, 1, 0.36f), new(1.2f, 1, 0.42f), new(4.3f, -0.7f, 0.05f));
-    }
-
-    /// <summary>Draws a bowl of rice that stands on the origin.</summary>
-    public void DrawBowl(InkPrint pen)
-    {
-        pen.Draw(Paper, Oval(0, 2.4f, 4.4f, 2.6f));
-        pen.Draw(Black, [new(-1, 0, 0), new(1, 0, 0), .. Curve(new(1, 0.4f, 0), new(2.3f, 1.2f, 0), new(2.8f, 2.5f, 0)),
-            .. Curve(new(-2.8f, 2.5f, 0), new(-2.3f, 1.2f, 0), new(-1, 0.4f, 0))]);
+        foreach (var x in new[] { 0, OtherEye })
+        {
+            var eye = pen.At(x, 0);
+            eye.Draw(Paper, [.. Curve(new(-3.9f, -0.5f, 0), new(-1.8f, 0.85f, 0), new(1.2f, 0.85f, 0), new(3.9f, -0.7f, 0)),
+                .. Curve(new(3.9f, -0.7f, 0), new(1.2f, -1.4f, 0), new(-1.8f, -1.4f, 0), new(-3.9f, -0.5f, 0))]);
+            eye.Stroke(Black, new(-4.5f, -0.75f, 0.05f), new(-1.8f, 0.9f, 0.4f), new(1.2f, 0.9f, 0.46f), new(4.6f, -1, 0.05f));
+        }
     }
 }

@@ -14,17 +14,18 @@ internal sealed class InkPrint
     // Distance that a part moves when it leaves, and the seconds it needs.
     private const float Far = 46, Leaving = 0.18f;
 
-    private readonly List<(Material Paint, Vector2[] Corners)> shapes;
+    // The outlines of a layer may overlap.
+    private readonly List<(Material Paint, Vector2[][] Outlines)> layers;
     private readonly Func<Vector2, Vector2> place;
 
-    public InkPrint() => (shapes, place) = ([], static corner => corner);
+    public InkPrint() => (layers, place) = ([], static corner => corner);
 
     public InkPrint(Material paper) : this() => Draw(paper, Outlines.Box(-60, 60, -40, 40));
 
-    private InkPrint(InkPrint whole, Func<Vector2, Vector2> place) => (shapes, this.place) = (whole.shapes, place);
+    private InkPrint(InkPrint whole, Func<Vector2, Vector2> place) => (layers, this.place) = (whole.layers, place);
 
     /// <summary>The height of the picture, in units of the page.</summary>
-    public float Height => 0.05f * (shapes.Count + 1);
+    public float Height => 0.05f * (layers.Count + 1);
 
     /// <summary>Returns a pen that draws into the same picture at another place. With a negative size, its shapes are mirrored.</summary>
     /// <param name="turn">Rotation in degrees, counterclockwise.</param>
@@ -42,7 +43,7 @@ internal sealed class InkPrint
 
     public void Draw(Material paint, IEnumerable<Vector3> outline) => Draw(paint, outline.Select(static corner => new Vector2(corner.X, corner.Y)));
 
-    public void Draw(Material paint, IEnumerable<Vector2> outline) => shapes.Add((paint, Simplify(outline.Select(place))));
+    public void Draw(Material paint, IEnumerable<Vector2> outline) => layers.Add((paint, [Simplify(outline.Select(place))]));
 
     /// <summary>Draws a smooth closed shape through some points.</summary>
     public void Blob(Material paint, params ReadOnlySpan<(float X, float Y)> corners)
@@ -62,22 +63,27 @@ internal sealed class InkPrint
     }
 
     /// <summary>Draws a smooth brush stroke. The z value of a point is the stroke's width there.</summary>
-    public void Stroke(Material paint, params ReadOnlySpan<Vector3> points)
-    {
-        var spine = points.Length > 2 ? Outlines.Curve(points) : points.ToArray();
-        var (left, right) = (new List<Vector2>(), new List<Vector2>());
-        for (var i = 0; i < spine.Length; i++)
-        {
-            var way = spine[Math.Min(i + 1, spine.Length - 1)] - spine[Math.Max(i - 1, 0)];
-            var aside = Vector2.Normalize(new(-way.Y, way.X)) * Math.Max(spine[i].Z, 0.01f) / 2;
-            var middle = new Vector2(spine[i].X, spine[i].Y);
-            left.Add(middle + aside);
-            right.Add(middle - aside);
-        }
+    public void Stroke(Material paint, params ReadOnlySpan<Vector3> points) => Draw(paint, Sides(points.Length > 2 ? Outlines.Curve(points) : points));
 
-        right.Reverse();
-        Draw(paint, left.Concat(right));
+    /// <summary>Draws many smooth brush strokes as one layer.</summary>
+    public void Strokes(Material paint, IEnumerable<Vector3[]> strokes) =>
+        layers.Add((paint, [.. strokes.Select(points => Simplify(Sides(Outlines.Curve(points)).Select(place)))]));
+
+    /// <summary>Draws a smooth stroke with round ends. It can be thicker than its bends are wide.</summary>
+    public void Limb(Material paint, params ReadOnlySpan<Vector3> joints)
+    {
+        // The outline of a single thick stroke would cross itself at a narrow bend.
+        const int most = 6;
+        var spine = joints.Length > 2 ? Outlines.Curve(joints) : joints.ToArray();
+        var pieces = Math.Min(most, spine.Length - 1);
+        Vector3[] ends = [.. Enumerable.Range(0, pieces + 1).Select(i => spine[i * (spine.Length - 1) / pieces])];
+        var outlines = ends.Select(static end => Outlines.Circle(new(end.X, end.Y), end.Z / 2).AsEnumerable())
+            .Concat(ends.Zip(ends.Skip(1), static (from, to) => Sides([from, to])));
+        layers.Add((paint, [.. outlines.Select(outline => Simplify(outline.Select(place)))]));
     }
+
+    /// <summary>Draws another picture over this one.</summary>
+    public void Add(InkPrint other) => layers.AddRange(other.layers.Select(layer => layer with { Outlines = [.. layer.Outlines.Select(Placed)] }));
 
     /// <summary>Returns the picture in two halves, which lie apart from each other.</summary>
     public InkPrint Halved(Slash cut)
@@ -86,8 +92,11 @@ internal sealed class InkPrint
         foreach (var side in new[] { 1, -1 })
         {
             var by = new Vector2(cut.Offset(side).X, cut.Offset(side).Y);
-            foreach (var (paint, corners) in shapes)
-                foreach (var part in cut.Cut(corners, side)) halves.shapes.Add((paint, [.. part.Select(corner => corner + by)]));
+            foreach (var (paint, outlines) in layers)
+            {
+                Vector2[][] parts = [.. outlines.SelectMany(corners => cut.Cut(corners, side)).Select(part => part.Select(corner => corner + by).ToArray())];
+                if (parts.Length > 0) halves.layers.Add((paint, parts));
+            }
         }
 
         return halves;
@@ -99,12 +108,12 @@ internal sealed class InkPrint
         for (var piece = 0; piece < 1 << cuts.Length; piece++)
         {
             int[] sides = [.. cuts.Select((_, cut) => (piece >> cut & 1) == 0 ? 1 : -1)];
-            var kept = shapes.Select(static (shape, layer) => (Layer: layer, shape.Paint, shape.Corners)).ToList();
-            foreach (var (cut, side) in cuts.Zip(sides))
-                kept = [.. kept.SelectMany(shape => cut.Cut(shape.Corners, side).Select(corners => shape with { Corners = corners }))];
-            if (kept.Count == 0) continue;
+            var kept = layers.Select((layer, i) => (Layer: i, layer.Paint, Outlines: cuts.Zip(sides).Aggregate(layer.Outlines.AsEnumerable(),
+                static (outlines, cut) => outlines.SelectMany(corners => cut.First.Cut(corners, cut.Second))).ToArray()))
+                .Where(static layer => layer.Outlines.Length > 0).ToArray();
+            if (kept.Length == 0) continue;
             var part = Move(page, cuts, sides);
-            foreach (var (layer, paint, corners) in kept) part.Draw(layer, paint, Ink.Shape(corners));
+            foreach (var (layer, paint, outlines) in kept) part.DrawAll(layer, paint, outlines.Select(static corners => Ink.Shape(corners)));
         }
     }
 
@@ -120,6 +129,25 @@ internal sealed class InkPrint
         foreach (var (cut, side) in cuts.Zip(sides))
             if (cut.Offset(side) != default) part = part.Part("Half", default).Floats(cut.Time, Slide, 1, cut.Offset(side), Ease.OutCubic);
         return part;
+    }
+
+    private Vector2[] Placed(Vector2[] corners) => [.. corners.Select(place)];
+
+    // Returns the outline of a stroke.
+    private static IEnumerable<Vector2> Sides(ReadOnlySpan<Vector3> spine)
+    {
+        var (left, right) = (new List<Vector2>(), new List<Vector2>());
+        for (var i = 0; i < spine.Length; i++)
+        {
+            var way = spine[Math.Min(i + 1, spine.Length - 1)] - spine[Math.Max(i - 1, 0)];
+            var aside = Vector2.Normalize(new(-way.Y, way.X)) * Math.Max(spine[i].Z, 0.01f) / 2;
+            var middle = new Vector2(spine[i].X, spine[i].Y);
+            left.Add(middle + aside);
+            right.Add(middle - aside);
+        }
+
+        right.Reverse();
+        return left.Concat(right);
     }
 
     // Leaves out corners that are hardly visible.

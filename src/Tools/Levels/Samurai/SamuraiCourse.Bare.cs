@@ -8,17 +8,17 @@ namespace Segno.Tools;
 internal sealed partial class SamuraiCourse
 {
     // Distance between two stalks of bamboo.
-    private const float BambooApart = 1.9f;
+    private const float BambooApart = 2.8f;
 
-    // He covers himself with both hands, and sneaks away into a bamboo forest. The forest is visible in wide windows.
-    private void SneakAway()
+    // He covers himself with the halves of his hat. Wide windows show that he stands in a bamboo forest.
+    private void HideBehindTheHat()
     {
-        const float edge = 7.6f;
+        const float edge = 8.4f;
         var print = new InkPrint(paints.Ink);
-        figures.DrawSneaker(print.At(0, 0.4f, 0.88f));
+        figures.DrawHider(print.At(0, -0.5f));
         var picture = Show(print, paints.RedPath, new Slash(19, new(0, 4), -24, 1, 0.6f));
         foreach (var side in Pages.Sides)
-            picture.At(edge * side, 0).DrawAll(0, paints.Copper, Enumerable.Range(0, 6).SelectMany(i => new Bamboo(BambooApart * i * side, 3).Whole));
+            picture.At(edge * side, 0).DrawAll(0, paints.Copper, Enumerable.Range(0, 4).SelectMany(i => new Bamboo(BambooApart * i * side, 3).Whole));
     }
 
     // He is blindfolded, and cuts off his hair.
@@ -35,7 +35,7 @@ internal sealed partial class SamuraiCourse
     // He strikes at random in the dark. Each tap fells some bamboo, until the whole forest is gone.
     private void StrikeAtRandom()
     {
-        const int stalks = 19;
+        const int stalks = 13;
         var picture = Show(new InkPrint(paints.Ink), paints.RedPath, new Slash(24, new(0, 3), 30, 1, 0.6f));
         var (from, to) = (course.Bar(21) - 0.05, course.Bar(24) - 0.05);
         var taps = TapsBetween(from, to);
@@ -49,7 +49,9 @@ internal sealed partial class SamuraiCourse
             forest.Part("Falls", new(0, 0, -0.2f)).Leaves(tap, new(1.2f, -15, 0), 0.3f).DrawAll(0, paints.Copper, felled.SelectMany(static stalk => stalk.Top));
             // He stands at another place after each stroke.
             var (side, pose) = (i % 2 == 0 ? 1 : -1, new InkPrint());
-            figures.DrawFighter(pose.At(-1.6f * side, 0.1f, 0.92f * side), hasStruck: i % 4 is 1 or 2);
+            figures.DrawFighter(pose.At(0, 0.1f, 0.94f * side), hasStruck: i % 4 is 1 or 2);
+            // The ground hides his legs.
+            pose.Draw(paints.Ink, Strip(-24, 0));
             pose.Show(forest.Part("Pose", new(0, 0, -1)).Shown(tap, i + 1 < taps.Length ? taps[i + 1] - 0.01 : to + 1));
         }
 
@@ -57,19 +59,21 @@ internal sealed partial class SamuraiCourse
         forest.Part("Ground", new(0, 0, -0.5f)).Draw(0, paints.Ink, Strip(-24, 0));
     }
 
-    // The fly lands on the swordsman's head. He lifts the sword higher with each bar, and strikes after a silence.
+    // The fly sits down on his head. He lifts the sword higher with each bar, and strikes after a silence.
     private void AimAtTheHead()
     {
         var print = new InkPrint(paints.Red);
-        figures.DrawBackOfHead(print.At(0, -2.9f, 0.86f));
+        figures.DrawUpperFace(print.At(0, 0, 0.9f));
         var picture = Show(print, paints.BlackPath, new Slash(26.75, new(0, -1), -14, 0.8f, 0.7f), new Slash(27, new(0.4f, 3), 52, 1, 0.6f));
-        var sword = new InkPrint();
+        var (sword, fly, strikes) = (new InkPrint(), new InkPrint(), course.Bar(26.75) - 0.06);
+        figures.DrawSittingFly(fly.At(-0.3f, 5.25f, 0.72f));
+        fly.Show(picture.Front.Shown(0, strikes));
         figures.DrawSword(sword.At(0, 0, 1, 180), 9.4f, 1.3f);
         figures.DrawArm(sword);
-        sword.Show(picture.Front.Part("Strikes", default).Leaves(course.Bar(26.75) - 0.06, new(-4, -18, 0), 0.1f)
-            .Part("Aims", default).Floats(course.Bar(26), 0.12f, 1, new(0.3f, 2, 0))
-            .Part("Aims", default).Floats(course.Bar(25), 0.12f, 1, new(0.2f, 2, 0))
-            .Part("Sword", new(3, 3.4f, 0), new(0, 0, -9)));
+        sword.Show(picture.Front.Part("Strikes", new(0, 0, -fly.Height)).Leaves(strikes, new(-4, -18, 0), 0.1f)
+            .Part("Aims", default).Floats(course.Bar(26), 0.12f, 1, new(0, 0.5f, 0))
+            .Part("Aims", default).Floats(course.Bar(25), 0.12f, 1, new(0, 0.5f, 0))
+            .Part("Sword", new(3.8f, 8.1f, 0), new(0, 0, -3)));
     }
 
     // He has hit himself. The sword is bent, and a bump grows on his head.
@@ -84,59 +88,5 @@ internal sealed partial class SamuraiCourse
         bump.Show(picture.At(-1.4f, 7.75f).Part("Grows", default).Swells(course.Bar(28), 0.1f, 1, new(1.1f, 1.25f, 1), Ease.OutCubic));
         figures.DrawBentSword(sword);
         sword.Show(picture.At(4, 3).Part("Sword", new(0, 0, -bump.Height)));
-    }
-
-    // He has hit only a piece of a wing. He catches it with his chopsticks.
-    private void EatWithChopsticks()
-    {
-        var print = new InkPrint(paints.Red);
-        print.Draw(paints.Ink, [new(-40, -2, 0), .. Curve(new(-14, -1, 0), new(-10, 1.5f, 0), new(-6.4f, 3, 0), new(-4.6f, 3.2f, 0), new(-2.4f, 2.6f, 0),
-            new(-0.6f, 0.6f, 0), new(0, -2, 0))]);
-        figures.DrawProfile(print.At(-2.4f, 2.8f, 0.7f), isListening: false);
-        print.Draw(paints.Copper, Strip(-24, 0.1f));
-        figures.DrawBowl(print.At(10, -0.6f));
-        var picture = Show(print, paints.BlackPath, new Slash(31, new(0, 5), 26, 1, 0.6f));
-        var (from, caught, bar) = (course.Bar(29), course.Bar(30), (float)course.Song.BarLength);
-        var (wing, hand, stick) = (new InkPrint(), new InkPrint(), new InkPrint());
-        figures.DrawPieceOfWing(wing.At(0, 0, 0.62f));
-        wing.Show(picture.At(3.6f, 6.2f).Rises(from, new(-0.9f, 1.2f, 0), bar, Ease.OutQuad).Part("Sways", default, new(0, 0, 60))
-            .Sways(from, bar / 4, 4, new(0, 0, 24)));
-        figures.DrawHandWithStick(hand);
-        hand.Show(picture.At(0.1f, 1.6f).Part("Hand", new(0, 0, -wing.Height)));
-        stick.Stroke(paints.Ink, new(-1, -0.5f, 0.34f), new(3.3f, 4.7f, 0.16f));
-        stick.Show(picture.At(0.1f, 1.6f).Part("Stick", new(0, 0, -wing.Height)).Unfolds(caught, new(0, 0, 20), 0.08f, Ease.OutCubic));
-    }
-
-    // He hears the fly, and holds a hand to his ear.
-    private void Listen()
-    {
-        var print = new InkPrint(paints.Ink);
-        figures.DrawProfile(print.At(0.4f, 1.2f, -0.88f), isListening: true);
-        print.Draw(paints.Copper, [new(-40, -24, 0), new(-40, -6, 0), .. Curve(new(-18, -3, 0), new(-8, 0.2f, 0), new(-2, 1.6f, 0), new(2, 1.9f, 0),
-            new(8, 0.2f, 0), new(18, -3, 0)), new(40, -6, 0), new(40, -24, 0)]);
-        var picture = Show(print, paints.BlackPath, new Slash(33, new(0, 5), 35, 1, 0.6f));
-        var hand = new InkPrint();
-        figures.DrawCuppedHand(hand);
-        hand.Show(picture.At(1.9f, 4.3f).Comes(course.Bar(32), new(9, 0, 0), 0.14f, Ease.OutCubic));
-    }
-
-    // The blade, in which his eye is reflected, cuts only the thread. The fly sits down on the blade.
-    private void CutTheThread()
-    {
-        const float lean = 6;
-        var (end, back, print) = (course.Song.End, new InkPrint(paints.Red), new InkPrint());
-        figures.DrawGreatBlade(print.At(0, 0, 1, lean));
-        var from = appears + 0.3;
-        Show(back, paints.BlackPath);
-        // The blade is nearer than the end of the path, and hides it.
-        var page = course.AddClearPage(from, end + Remains, default, 52);
-        var blade = page.Part("Blade", new(0, 1.4f, 0)).Rises(end - 0.06, new(0, 4.6f, 0), 0.07f, Ease.Linear);
-        print.Show(blade);
-        var (pupil, fly) = (new InkPrint(), new InkPrint());
-        pupil.Draw(paints.Ink, Oval(0, 0, 1.9f, 1.9f));
-        // The eye looks up at the fly.
-        pupil.Show(blade.Part("Pupil", new(0, -0.3f, -print.Height)).Floats(end + 0.2, 0.12f, 1, new(0.1f, 0.5f, 0)));
-        figures.DrawSittingFly(fly.At(0, 0, 1.28f));
-        fly.Show(page.Part("Fly", new(-0.7f, 4, -print.Height - pupil.Height)).Comes(end, new(2.6f, -6, 0), 0.12f, Ease.OutCubic));
     }
 }

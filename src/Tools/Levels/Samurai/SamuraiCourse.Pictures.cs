@@ -29,16 +29,16 @@ internal sealed partial class SamuraiCourse
         CutTheMoon();
         Squint();
         CutTheScreen();
-        CutTheBridge();
+        CutTheBranch();
         CutTheClothes();
-        SneakAway();
+        HideBehindTheHat();
         CutTheHair();
         StrikeAtRandom();
         AimAtTheHead();
         LookAtTheSword();
-        EatWithChopsticks();
-        Listen();
-        CutTheThread();
+        CatchTheFly();
+        LieAwake();
+        CompleteTheFly();
     }
 
     // Adds a picture to the pile, and the colours of the path on it. `cuts` names the bar of each cut. The last one removes the picture.
@@ -195,65 +195,54 @@ internal sealed partial class SamuraiCourse
         Show(back, print, paints.BlackPath, new Slash(10.75, middle, lean, 0.6f, 1.25f), new Slash(12, new(0.4f, 0), 86, 1.2f, 0.6f));
     }
 
-    // He cuts the bridge under which the fly escapes, although he stands on it.
-    private void CutTheBridge()
+    // He sits on the branch of a birch, strikes at the fly, and cuts the branch. After a moment in the air, he falls.
+    private void CutTheBranch()
     {
-        const float fall = 6, bank = 13, top = 2.1f;
-        var picture = Show(new InkPrint(paints.Copper), paints.BlackPath, new Slash(15, new(0, 4), 10, 1, 0.6f));
-        var cut = InSeconds(new(13.5, new(0, 4), 86, 0));
-        Flash(cut);
-        var depth = 0f;
-        foreach (var side in Pages.Sides)
+        const float size = 0.75f, branch = 2.5f, place = 0.9f, gap = -2.9f, fall = 0.5f;
+        var print = new InkPrint(paints.Copper);
+        foreach (var x in new[] { -15.4f, -10.6f, 10.4f, 16 }) figures.DrawBirch(print.At(x, 0), 1);
+        figures.DrawBirch(print.At(-5.3f, 0), 1.7f);
+        print.Draw(paints.Paper, (Vector2[])[new(-4.6f, branch - 2.2f), new(-4, branch - 1.4f), new(gap, branch - 1.2f), new(gap + 0.2f, branch),
+            new(-4, branch + 0.1f), new(-4.6f, branch + 0.7f)]);
+        var picture = Show(print, paints.BlackPath, new Slash(15, new(0, 4), 10, 1, 0.6f));
+        var (cut, falls) = (course.Bar(13.5), course.Bar(14.5));
+        Flash(InSeconds(new(13.5, new(gap, 4), 70, 0)));
+        foreach (var hasStruck in new[] { false, true })
         {
-            var half = new InkPrint();
-            figures.DrawBridge(half.At(-bank * side, top, side));
-            half.Show(picture.At(bank * side, 0).Part("Opens", default).Floats(cut.Time, 0.1f, 1, new(1.1f * side, 0, 0), Ease.OutCubic)
-                .Part("Falls", default).Ticks(cut.Time, 0.1f, 1, new(0, 0, fall * side), Ease.OutCubic));
-            depth = half.Height;
+            var man = new InkPrint();
+            if (hasStruck) figures.DrawCutEnd(man.At(gap, branch + fall));
+            var seat = man.At(place, branch, 1, hasStruck ? 8 : 0);
+            figures.DrawBranch(seat.At(gap - place + (hasStruck ? 1.1f : 0), 0), hasStruck);
+            figures.DrawSitter(seat.At(0, 0, size), hasStruck);
+            figures.DrawMasked(seat.At(0, 4 * size, size), hasStruck);
+            var part = picture.Front.Part("Man", new(0, hasStruck ? -fall : 0, 0));
+            man.Show(hasStruck ? part.Leaves(falls, new(0, -24, 0), 0.4f).Part("Appears", default).Shown(cut) : part.Shown(0, cut));
         }
-
-        var (stands, splits) = (new InkPrint(), new InkPrint());
-        figures.DrawTraveller(stands, 2.6f, 1.7f, new(0.3f, 3.5f));
-        figures.DrawSword(stands.At(0, 3.5f, 1, -90), 3.5f, 0.5f);
-        figures.DrawTraveller(splits.At(0, 0, 1.25f), 0.5f, 3, new(3.1f, 4.3f), isFrightened: true);
-        stands.Show(Stand(top).Leaves(cut.Time, default, 0.01f));
-        splits.Show(Stand(1.4f).Comes(cut.Time, default, 0.01f).Part("Trembles", default).Sways(cut.Time, 0.14f, 10, new(0, 0, 2)));
-
-        SceneObject Stand(float y) => picture.At(0, y).Part("Man", new(0, 0, -depth));
     }
 
-    // He strikes at the fly between his legs, and cuts his hat, his trousers and his robe.
+    // He strikes at the fly between his legs, and cuts his hat and his trousers.
     private void CutTheClothes()
     {
+        const float size = 0.92f;
         var print = new InkPrint(paints.Red);
-        figures.DrawBareMan(print);
+        figures.DrawSquatter(print.At(0, -0.3f, size));
         var picture = Show(print, paints.BlackPath, new Slash(18, new(0, 4), 20, 1, 0.6f));
-        var (depth, trousers, robe, hat, fallenHat) = (0f, new InkPrint(), new InkPrint(), new InkPrint(), new InkPrint());
-        figures.DrawTrousers(trousers);
+        var (depth, trousers, hat, fallenHat) = (0f, new InkPrint(), new InkPrint(), new InkPrint());
+        figures.DrawTrousers(trousers.At(0, -0.3f, size));
         Cut(trousers, trousers, new(16.75, new(0, 1.4f), -12, 1, 0.5f), new(11.9f, 0), -16);
-        figures.DrawRobe(robe);
-        Wear(robe, picture.Cuts);
-        hat.Draw(paints.Ink, Oval(0, 7.3f, 2.5f, 2.6f));
-        foreach (var side in Pages.Sides) hat.At(0.62f * side, 6.75f, side).Draw(paints.Paper, "-0.4,-0.14 -0.1,0.1 0.5,0.2 0.2,-0.1");
-        figures.DrawHat(hat.At(0, 7.4f, 0.34f));
+        figures.DrawMasked(hat.At(0, 5.3f, 0.9f), isFrightened: false);
         figures.DrawHat(fallenHat.At(0, 6.4f, 0.6f));
         Cut(hat, fallenHat, new(16, new(0, 8), 16, 1, 0.5f), new(-10, -2.9f), 14);
 
         // The halves of a piece of clothing fall beside him. They are visible in wide windows.
         void Cut(InkPrint piece, InkPrint fallen, Slash cut, Vector2 place, float turn)
         {
-            const float size = 0.8f;
             var slash = InSeconds(cut);
-            Wear(piece, slash);
+            piece.Show(picture.Front.Part("Piece", new(0, 0, -depth)), slash);
+            depth += piece.Height;
             Flash(slash);
             fallen.Halved(cut).Show(picture.Front.Sized(size, new(place, 0), turn).Leaves(picture.Cuts[0].Time, default, 0.01f)
                 .Part("Falls", default).Comes(slash.Time, new(0, 12, 0), 0.24f, Ease.InQuad));
-        }
-
-        void Wear(InkPrint piece, params Slash[] cuts)
-        {
-            piece.Show(picture.Front.Part("Piece", new(0, 0, -depth)), cuts);
-            depth += piece.Height;
         }
     }
 }

@@ -4,8 +4,8 @@ using Segno.Game;
 namespace Segno.Tools;
 
 /// <summary>
-/// A fly drags a white thread, which is the line. A swordsman strikes at the fly, but he cuts his hat, the moon, a bridge, his trousers, and each picture of
-/// this level instead. With the last stroke, he cuts the thread. This is what he wanted from the beginning.
+/// A fly drags a white thread, which is the line. A swordsman strikes at the fly, but he cuts his hat, the moon, his trousers, and each picture of this level
+/// instead. When he finally catches the fly, it leaves a wing behind and escapes. At the end, the line becomes its new wing.
 /// </summary>
 internal sealed partial class SamuraiCourse
 {
@@ -22,7 +22,11 @@ internal sealed partial class SamuraiCourse
     private readonly SamuraiPaints paints = new();
     private readonly InkFigures figures;
 
-    private SamuraiCourse(CourseBuilder course) => (this.course, figures) = (course, paints.Figures(isNear: false));
+    // Time at which the fly escapes from the chopsticks.
+    private readonly double escapes;
+
+    private SamuraiCourse(CourseBuilder course) =>
+        (this.course, figures, escapes) = (course, paints.Figures(isNear: false), course.Bar(30.625));
 
     public static void Build(CourseBuilder course) => new SamuraiCourse(course).Build();
 
@@ -40,28 +44,32 @@ internal sealed partial class SamuraiCourse
         AddFly();
     }
 
-    // Adds the fly, which drags the line. From the blow in the silence on, a piece of its wing is missing.
+    // Adds the fly, which drags the line. While the fly is in a picture, it is not on the line.
     private void AddFly()
     {
         // The fly lies over the end of the line, so that it never hides the path ahead.
         const float share = 0.3f, size = 1.4f, behind = 1.78f;
-        var (clipped, near) = (course.Bar(26.75), paints.Figures(isNear: true));
+        var near = paints.Figures(isNear: true);
         var fly = new SceneObject("Fly", course.Root);
         fly.Add<LineFigure>(static fly => fly.Share = share);
-        var sheet = fly.Part("Leaves", default).Leaves(course.Song.End, default, 0.01f).Sized(size).Part("Sheet", new(0, -behind, 0));
-        AddWing(sheet.Part("Left", default), -1, isClipped: false);
-        AddWing(sheet.Part("Right", default).Leaves(clipped, default, 0.01f), 1, isClipped: false);
-        AddWing(sheet.Part("Clipped", default).Comes(clipped, default, 0.01f), 1, isClipped: true);
-        var body = new InkPrint();
-        near.DrawFlyBody(body);
-        body.Show(sheet.Part("Body", new(0, 0, -0.3f)));
+        var sheet = fly.Sized(size).Part("Sheet", new(0, -behind, 0));
+        Fly(0, course.Bar(24), -1, 1);
+        Fly(course.Bar(26.75), course.Bar(29), -1, 1);
+        Fly(escapes, course.Song.End, -1);
 
-        void AddWing(SceneObject place, int side, bool isClipped)
+        void Fly(double from, double to, params ReadOnlySpan<int> wings)
         {
             const float beat = 0.06f, sweep = 20;
-            var wing = new InkPrint();
-            near.DrawWing(wing.At(0, 0, side, -sweep * side), isClipped);
-            wing.Show(place.Part("Wing", default).Sways(0, beat, (int)(course.Song.End / beat), new(0, 0, 8)));
+            var (part, body) = (sheet.Shown(from, to), new InkPrint());
+            foreach (var side in wings)
+            {
+                var wing = new InkPrint();
+                near.DrawWing(wing.At(0, 0, side, -sweep * side));
+                wing.Show(part.Part("Wing", default).Sways(from, beat, (int)((to - from) / beat), new(0, 0, 8)));
+            }
+
+            near.DrawFlyBody(body);
+            body.Show(part.Part("Body", new(0, 0, -0.3f)));
         }
     }
 

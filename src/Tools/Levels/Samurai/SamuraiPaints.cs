@@ -3,7 +3,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>The four colours of the ink level: paper, ink, red, and the grey green of old copper.</summary>
+/// <summary>The colours of the ink level: paper, ink, red, the grey green of old copper, and the white of the line.</summary>
 internal sealed class SamuraiPaints : Paints
 {
     public const string PaperColor = "F4EAD7", InkColor = "17141C", RedColor = "E3371E", CopperColor = "86B0A6";
@@ -12,6 +12,7 @@ internal sealed class SamuraiPaints : Paints
     public Material Ink { get; } = Flat("Ink", InkColor);
     public Material Red { get; } = Flat("Red", RedColor);
     public Material Copper { get; } = Flat("Copper", CopperColor);
+    public Material Line { get; } = Flat("Line", "FFFFFF");
 
     /// <summary>Returns the drawings on the pages, or with `isNear`, drawings that stand beside the path.</summary>
     public InkFigures Figures(bool isNear) => isNear ? new(Near(Paper), Near(Ink), Near(Red), Near(Copper)) : new(Paper, Ink, Red, Copper);
