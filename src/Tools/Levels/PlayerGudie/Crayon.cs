@@ -8,40 +8,33 @@ namespace Segno.Tools;
 /// <summary>The strokes of a crayon and of a pencil.</summary>
 internal static class Crayon
 {
-    // The part of its width by which a narrow stroke is narrower where it starts.
-    private const float Gap = 0.26f;
-
     /// <summary>One stroke of a crayon. Its corners are relative to `Start`, and its y axis points along the stroke at an angle of `Turn` degrees.</summary>
     public sealed record Stroke(Vector2 Start, float Turn, Vector2[] Corners);
 
-    /// <summary>
-    /// Returns strokes to and fro that fill a shape. Each third one is narrower where it starts. Some strokes leave the shape, by up to `over` times their
-    /// width.
-    /// </summary>
+    /// <summary>Returns strokes to and fro that fill a shape. Some strokes leave the shape, by up to `over` times their width.</summary>
     /// <param name="number">Shapes with different numbers get different strokes.</param>
     public static IEnumerable<Stroke> Fill(Vector2[] shape, int number, float width, float over)
     {
         const int samples = 6;
         var slope = Slope(number);
-        var (turned, low, high, count) = Divide(shape, slope, width);
+        var (turned, low, high) = Tilt(shape, slope);
+        var count = Math.Max((int)MathF.Round((high - low) / width), 1);
+        // Each stroke reaches below its neighbour.
+        var lap = 0.05f * (high - low) / count;
         for (var i = 0; i < count; i++)
         {
             var rows = new List<(float Y, float[] Places)>();
             for (var n = 0; n <= samples; n++)
             {
                 var y = float.Lerp(low, high, Math.Clamp((i + (float)n / samples) / count, 0.01f, 0.99f));
-                rows.Add((y, Cross(turned, y)));
+                rows.Add((n == 0 ? y - lap : y, Cross(turned, y)));
             }
 
-            var isBack = IsBack(i);
-            // The other strokes reach below their neighbours.
-            var gap = (IsNarrow(i) ? Gap : -0.05f) * (high - low) / count;
+            var isBack = i % 2 == 1;
             for (var span = 0; span + 1 < rows.Min(static row => row.Places.Length); span += 2)
             {
                 Vector2[] left = [.. rows.Select(row => new Vector2(row.Places[span] - Over(0), row.Y))];
                 Vector2[] right = [.. rows.Select(row => new Vector2(row.Places[span + 1] + Over(1), row.Y))];
-                if (isBack) right = [.. right.Select(Narrow)];
-                else left = [.. left.Select(Narrow)];
                 var from = isBack ? (right[0] + right[^1]) / 2 : (left[0] + left[^1]) / 2;
                 yield return new(Turn(from, slope), slope + (isBack ? 90 : -90),
                 [
@@ -50,28 +43,29 @@ internal static class Crayon
                 ]);
             }
 
-            Vector2 Narrow(Vector2 corner) => corner with { Y = gap < 0 && corner.Y == rows[0].Y ? corner.Y + gap : Math.Max(corner.Y, rows[0].Y + gap) };
             float Over(int side) => width * (over * Any(i + 7 * side, number) - 0.1f);
         }
     }
 
-    /// <summary>Returns the wedges that the strokes of <see cref="Fill"/> leave free.</summary>
-    public static IEnumerable<Vector2[]> Gaps(Vector2[] shape, int number, float width)
+    /// <summary>Returns a scribble to and fro inside a shape, along its lower right edge.</summary>
+    /// <param name="width">The width of the crayon. Shapes that are hardly broader get no scribble.</param>
+    public static IEnumerable<Vector2[]> Shade(Vector2[] shape, int number, float width)
     {
-        var slope = Slope(number);
-        var (turned, low, high, count) = Divide(shape, slope, width);
-        for (var i = 0; i < count; i++)
+        // Slope of the strokes in degrees, and the longest stroke in widths.
+        const float slope = 52, longest = 8;
+        var (turned, low, high) = Tilt(shape, slope);
+        var points = new List<Vector2>();
+        var row = 0;
+        for (var y = low + 1.6f * width; y < high - 1.6f * width; y += 0.95f * width, row++)
         {
-            if (!IsNarrow(i)) continue;
-            var y = float.Lerp(low, high, (float)i / count);
-            var top = y + Gap * (high - low) / count;
-            var (below, above) = (Cross(turned, y), Cross(turned, top));
-            for (var span = 0; span + 1 < Math.Min(below.Length, above.Length); span += 2)
-            {
-                var start = above[IsBack(i) ? span + 1 : span];
-                yield return [Turn(new(below[span], y), slope), Turn(new(below[span + 1], y), slope), Turn(new(start, top), slope)];
-            }
+            var places = Cross(turned, y);
+            if (places.Length < 2 || places[^1] - places[^2] < 3.5f * width) continue;
+            var reach = Math.Min((places[^1] - places[^2]) * 0.42f, longest * width) * (0.55f + 0.45f * Any(row, number));
+            points.Add(Turn(new(places[^1] - (row % 2 == 0 ? 1.1f * width : reach), y), slope));
         }
+
+        for (var i = 0; i + 1 < points.Count; i++)
+            if (Vector2.Distance(points[i], points[i + 1]) < 1.2f * longest * width) yield return Bar(points[i], points[i + 1], width);
     }
 
     /// <summary>Returns the spines of pencil strokes around a shape. The z value of a point is the width there.</summary>
@@ -88,16 +82,22 @@ internal static class Crayon
 
     private static float Slope(int number) => 28 + 22 * Any(number, 3);
 
-    private static bool IsBack(int stroke) => stroke % 2 == 1;
-
-    private static bool IsNarrow(int stroke) => stroke % 3 == 1;
-
-    // Turns the shape so that its strokes are level. Returns its lowest and its highest point, too, and the number of strokes.
-    private static (Vector2[] Shape, float Low, float High, int Count) Divide(Vector2[] shape, float slope, float width)
+    // Turns the shape so that strokes with this slope are level. Returns its lowest and its highest point, too.
+    private static (Vector2[] Shape, float Low, float High) Tilt(Vector2[] shape, float slope)
     {
         Vector2[] turned = [.. shape.Select(point => Turn(point, -slope))];
-        var (low, high) = (turned.Min(static point => point.Y), turned.Max(static point => point.Y));
-        return (turned, low, high, Math.Max((int)MathF.Round((high - low) / width), 1));
+        return (turned, turned.Min(static point => point.Y), turned.Max(static point => point.Y));
+    }
+
+    // Returns a straight stroke with round ends.
+    private static Vector2[] Bar(Vector2 from, Vector2 to, float width)
+    {
+        const int corners = 5;
+        var along = Vector2.Normalize(to - from) * width / 2;
+        return [.. End(to, along), .. End(from, -along)];
+
+        static IEnumerable<Vector2> End(Vector2 middle, Vector2 along) =>
+            Enumerable.Range(0, corners).Select(i => middle + Turn(along, 180f * i / (corners - 1) - 90));
     }
 
     private static Vector2 Turn(Vector2 point, float angle)

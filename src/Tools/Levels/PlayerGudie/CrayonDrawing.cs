@@ -13,8 +13,8 @@ internal sealed class CrayonDrawing(PlayerGudiePaints paints, float size = 1)
     // Distance between two shapes. The paper, the colour and the outline of a shape share it.
     private const float Layer = 0.027f;
 
-    // Width of the outlines, and of the strokes of the crayon.
-    private readonly float line = 0.27f / size, band = 1.05f / size;
+    // Width of the outlines, of the strokes that fill a shape, and of those that shade it.
+    private readonly float line = 0.27f / size, band = 1.05f / size, crayon = 0.36f / size;
 
     private readonly List<Shape> shapes = [];
 
@@ -29,10 +29,6 @@ internal sealed class CrayonDrawing(PlayerGudiePaints paints, float size = 1)
 
     /// <summary>Adds a smooth closed shape.</summary>
     public void Blob(Limb part, Material paint, params ReadOnlySpan<(float X, float Y)> corners) => Add(part, paint, Smooth(corners));
-
-    /// <summary>Adds strokes of the crayon without an outline. They cover a box.</summary>
-    public void Wash(Limb part, Material paint, float left, float right, float bottom, float top) =>
-        shapes.Add(new(part, paint, [new(left, bottom), new(right, bottom), new(right, top), new(left, top)], Look.Wash));
 
     /// <summary>Adds a shape with straight edges.</summary>
     public void Plate(Limb part, Material paint, params ReadOnlySpan<(float X, float Y)> corners)
@@ -78,25 +74,19 @@ internal sealed class CrayonDrawing(PlayerGudiePaints paints, float size = 1)
         for (var number = 0; number < shapes.Count; number++)
         {
             var (shape, depth) = (shapes[number], -Layer * number);
-            if (shape.Look == Look.Flat)
+            if (!shape.HasLine)
             {
                 // Dots and lines that follow each other become one object.
-                var alike = shapes.Skip(number).TakeWhile(next => (next.Look, next.Part, next.Paint) == (shape.Look, shape.Part, shape.Paint)).ToArray();
+                var alike = shapes.Skip(number).TakeWhile(next => (next.HasLine, next.Part, next.Paint) == (false, shape.Part, shape.Paint)).ToArray();
                 Put(depth, shape.Paint, alike.Select(static next => next.Outline));
                 number += alike.Length - 1;
                 continue;
             }
 
             Put(depth, shape.Paint, [shape.Outline]);
-            if (shape.Paint != paints.Paper)
-            {
-                var gaps = Crayon.Gaps(shape.Points, number, StrokeOf(shape));
-                Put(depth - 0.4f * Layer, ThinCoat(shape), gaps.Select(gap => Ink.Shape(gap.Select(corner => corner - shape.Part.Pivot))));
-            }
-
+            Put(depth - 0.4f * Layer, paints.Shade(shape.Paint), Scribble(shape, number));
             var pivot = new Vector3(shape.Part.Pivot, 0);
-            if (shape.Look == Look.Outlined)
-                Put(depth - 0.75f * Layer, paints.Outline, Trace(shape, number).Select(piece => Ink.Stroke([.. piece.Select(point => point - pivot)])));
+            Put(depth - 0.75f * Layer, paints.Outline, Trace(shape, number).Select(piece => Ink.Stroke([.. piece.Select(point => point - pivot)])));
 
             void Put(float at, Material paint, IEnumerable<string> outlines) => shape.Part.Part.Part("Sheets", new(0, 0, at)).DrawAll(0, paint, outlines);
         }
@@ -107,31 +97,31 @@ internal sealed class CrayonDrawing(PlayerGudiePaints paints, float size = 1)
     /// <summary>Draws the outlines between the times `from` and `colours`, and colours the shapes in until the time `done`.</summary>
     public SceneObject Draw(double from, double colours, double done)
     {
-        var total = shapes.Sum(static shape => shape.Look == Look.Outlined ? shape.Length : 0);
-        var area = shapes.Sum(static shape => shape.Look == Look.Flat ? 0 : shape.Height);
+        var total = shapes.Sum(static shape => shape.HasLine ? shape.Length : 0);
+        var area = shapes.Sum(static shape => shape.HasLine ? shape.Height : 0);
         var (drawn, coloured) = (0f, 0f);
-        // The largest shapes come first, except in a wash.
-        foreach (var (number, shape) in shapes.Index().OrderByDescending(static shape => shape.Item.Look == Look.Wash ? 0 : shape.Item.Length))
+        // The largest shapes come first.
+        foreach (var (number, shape) in shapes.Index().OrderByDescending(static shape => shape.Item.Length))
         {
             var depth = -Layer * number;
-            if (shape.Look == Look.Flat)
+            if (!shape.HasLine)
             {
                 Put(shape, depth, colours - 0.1, shape.Paint);
                 continue;
             }
 
-            if (shape.Look == Look.Outlined)
-            {
-                var start = double.Lerp(from, colours, drawn / total);
-                drawn += shape.Length;
-                Outline(shape, number, depth - 0.75f * Layer, start, double.Lerp(from, colours, drawn / total));
-                Put(shape, depth, start, paints.Paper);
-            }
-
+            var start = double.Lerp(from, colours, drawn / total);
+            drawn += shape.Length;
+            Outline(shape, number, depth - 0.75f * Layer, start, double.Lerp(from, colours, drawn / total));
+            Put(shape, depth, start, paints.Paper);
+            // A scribble appears in a few steps.
+            const int strokes = 4;
+            foreach (var (i, some) in Scribble(shape, number).Chunk(strokes).Index())
+                shape.Part.Part.Part("Scribble", new(0, 0, depth - 0.6f * Layer)).Comes(done + 0.06 * i, default, 0.01f)
+                    .DrawAll(0, paints.Shade(shape.Paint), some);
             if (shape.Paint == paints.Paper) continue;
             var first = double.Lerp(colours, done, coloured / area);
             coloured += shape.Height;
-            Put(shape, depth - 0.25f * Layer, first, ThinCoat(shape));
             Fill(shape, number, depth - 0.5f * Layer, first, double.Lerp(colours, done, coloured / area));
         }
 
@@ -173,7 +163,7 @@ internal sealed class CrayonDrawing(PlayerGudiePaints paints, float size = 1)
     }
 
     private void Add(Limb part, Material paint, Vector2[] points, bool hasLine = true) =>
-        shapes.Add(new(part, paint, points, hasLine ? Look.Outlined : Look.Flat));
+        shapes.Add(new(part, paint, points, hasLine));
 
     private Vector3[][] Trace(Shape shape, int number)
     {
@@ -181,10 +171,8 @@ internal sealed class CrayonDrawing(PlayerGudiePaints paints, float size = 1)
         return [.. Crayon.Trace(shape.Points, number, line, (int)MathF.Max(MathF.Ceiling(shape.Length * size / longest), 2))];
     }
 
-    // The gaps are less visible in large shapes, because the path runs over them.
-    private Material ThinCoat(Shape shape) => paints.Thin(shape.Paint, shape.Height * size > 12 ? 0.28f : 0.55f);
-
-    private float StrokeOf(Shape shape) => shape.Look == Look.Wash ? 1.6f * band : band;
+    private IEnumerable<string> Scribble(Shape shape, int number) =>
+        Crayon.Shade(shape.Points, number, crayon).Select(stroke => Ink.Shape(stroke.Select(point => point - shape.Part.Pivot)));
 
     private void Outline(Shape shape, int number, float depth, double start, double end)
     {
@@ -200,7 +188,7 @@ internal sealed class CrayonDrawing(PlayerGudiePaints paints, float size = 1)
 
     private void Fill(Shape shape, int number, float depth, double start, double end)
     {
-        var strokes = Crayon.Fill(shape.Points, number, StrokeOf(shape), shape.Look == Look.Wash ? 1 : 0.32f).ToArray();
+        var strokes = Crayon.Fill(shape.Points, number, band, 0.32f).ToArray();
         foreach (var (i, stroke) in strokes.Index())
             shape.Part.Part.Part("Stroke", new(stroke.Start - shape.Part.Pivot, depth), new(0, 0, stroke.Turn))
                 .Flows(double.Lerp(start, end, (double)i / strokes.Length), (float)Math.Max((end - start) / strokes.Length, 0.2), isUpwards: true, Ease.OutQuad)
@@ -218,10 +206,8 @@ internal sealed class CrayonDrawing(PlayerGudiePaints paints, float size = 1)
     /// <summary>A part of a drawing that can turn around its pivot.</summary>
     public sealed record Limb(SceneObject Part, Vector2 Pivot);
 
-    // A shape has an outline and crayon strokes, only its colour, or only crayon strokes.
-    private enum Look { Outlined, Flat, Wash }
-
-    private sealed record Shape(Limb Part, Material Paint, Vector2[] Points, Look Look)
+    // A shape without an outline has no scribble, either.
+    private sealed record Shape(Limb Part, Material Paint, Vector2[] Points, bool HasLine)
     {
         public float Length { get; } = Points.Index().Sum(point => Vector2.Distance(point.Item, Points[(point.Index + 1) % Points.Length]));
 

@@ -5,8 +5,8 @@ using Segno.Game;
 namespace Segno.Tools;
 
 /// <summary>
-/// Somebody has drawn a walrus with a single tusk. The walrus tries other things in the gap, until the white line becomes its second tusk. Each page is white
-/// at first: a pencil draws the picture, and a crayon colours it in.
+/// Somebody has drawn a walrus with a single tusk. The walrus tries other things in the gap, until the white line becomes its second tusk. A pencil draws
+/// the first picture, and a crayon colours it in.
 /// </summary>
 internal sealed partial class PlayerGudieCourse
 {

@@ -6,7 +6,7 @@ namespace Segno.Tools;
 /// <summary>The pencil, the crayons and the paper of the drawing level. Neither light nor haze changes their colours.</summary>
 internal sealed class PlayerGudiePaints : Paints
 {
-    private readonly Dictionary<(Material, float), Material> thin = [];
+    private readonly Dictionary<Material, Material> shades = [];
 
     /// <summary>The pencil of all outlines.</summary>
     public Material Outline { get; } = Crayon("Pencil", "#231F2B");
@@ -31,13 +31,12 @@ internal sealed class PlayerGudiePaints : Paints
     /// <summary>The colours of the paper and of the path.</summary>
     public ColorSet OnPaper => Look("FFFBEE 6A2BE2 FFFBEE FFCB2E");
 
-    /// <summary>Returns the same crayon with less pressure.</summary>
-    /// <param name="paper">The part of the paper that shows through.</param>
-    public Material Thin(Material paint, float paper)
+    /// <summary>Returns the same crayon with more pressure.</summary>
+    public Material Shade(Material paint)
     {
-        if (!thin.TryGetValue((paint, paper), out var coat))
-            thin[(paint, paper)] = coat = new(Shaders.Far, $"Thin {paint.Name}") { Color = Color.Lerp(paint.Color, Paper.Color, paper) };
-        return coat;
+        if (shades.TryGetValue(paint, out var shade)) return shade;
+        var color = paint.Color;
+        return shades[paint] = new(Shaders.Far, $"Shade of {paint.Name}") { Color = new(0.89f * color.R, 0.83f * color.G, 0.91f * color.B) };
     }
 
     private static Material Crayon(string name, string color) => new(Shaders.Far, name) { Color = Palette.Read(color) };

@@ -17,27 +17,42 @@ internal static class TuskSubstitutes
             drawing.Line(part, (x, y), (x + 0.1f, y - 0.5f));
     }
 
-    /// <summary>Adds what grows out of a cucumber: a vine across the body, with leaves and flowers.</summary>
+    /// <summary>Adds cucumbers that hang from a vine on the left side of a wide window.</summary>
+    public static void AddCucumberVine(this CrayonDrawing drawing, PlayerGudiePaints paints)
+    {
+        var part = drawing.Joint(0, 0);
+        drawing.Arm(part, paints.Green, (-19, 6.4f, 0.7f), (-14.6f, 8, 0.7f), (-11, 7, 0.7f), (-8.2f, 8.4f, 0.6f), (-6.6f, 7.6f, 0.2f));
+        foreach (var (x, y, length) in new[] { (-15.4f, 7.2f, 9f), (-10.4f, 6.6f, 7) })
+        {
+            drawing.Blob(part, paints.Green, (x, y), (x + 1.2f, y - 1), (x + 1.6f, y - length / 2), (x + 1, y - length + 0.6f), (x, y - length),
+                (x - 1, y - length + 0.8f), (x - 1.2f, y - length / 2), (x - 1, y - 1));
+            for (var i = 1; i < 5; i++) drawing.Line(part, (x - 0.5f + i % 2, y - i * length / 5), (x - 0.5f + i % 2, y - i * length / 5 - 0.5f));
+            drawing.Arm(part, paints.Green, (x, y + 0.2f, 0.2f), (x + 1.2f, y + 0.4f, 2), (x + 2.6f, y - 0.6f, 1.7f), (x + 3.9f, y - 2.4f, 0.1f));
+        }
+    }
+
+    /// <summary>Adds what grows out of a cucumber: a vine with leaves and large flowers.</summary>
     public static void AddFlowers(this CrayonDrawing drawing, PlayerGudiePaints paints)
     {
         var part = drawing.Joint(0, 0);
-        (float X, float Y, float Size)[] flowers =
-            [(0.3f, -7.4f, 1), (5.4f, 7, 1), (9, -0.4f, 0.9f), (14.6f, -5.6f, 1.2f), (20.6f, -11, 1.3f), (-6.6f, -6, 1.2f), (-11.4f, -0.6f, 1.2f)];
-        drawing.Arm(part, paints.Green, (5.4f, 7, 0.6f), (7.8f, 4, 0.7f), (9, -0.4f, 0.7f), (14.6f, -5.6f, 0.7f), (20.6f, -11, 0.6f));
-        drawing.Arm(part, paints.Green, (0.3f, -7.4f, 0.7f), (-3.4f, -9, 0.7f), (-6.6f, -6, 0.7f), (-9.6f, -4.4f, 0.7f), (-11.4f, -0.6f, 0.6f));
-        foreach (var (x, y) in new[] { (8, 3.6f), (11.4f, -2.8f), (17.4f, -8), (-9.8f, -4.4f) })
-            drawing.Blob(part, paints.Green, (x, y), (x + 1.3f, y + 1.5f), (x + 3, y + 1.4f), (x + 2.2f, y + 0.1f));
-        foreach (var (x, y, size) in flowers)
-        {
-            const int petals = 6;
-            for (var i = 0; i < petals; i++)
-            {
-                var (up, right) = MathF.SinCos(MathF.Tau * i / petals);
-                drawing.Oval(part, paints.Paper, x + 1.35f * size * right, y + 1.35f * size * up, 2.2f * size, 1.5f * size, 360f * i / petals);
-            }
+        drawing.Arm(part, paints.Green, (0.3f, -7, 0.7f), (-2.6f, -7.6f, 0.7f), (-4.2f, -4.6f, 0.7f), (-5.2f, -0.6f, 0.7f), (-4.4f, 3.4f, 0.6f));
+        drawing.Blob(part, paints.Green, (-3.6f, -5.6f), (-5.2f, -7.4f), (-7.4f, -7), (-6, -5.2f));
+        drawing.AddFlower(paints, -3.9f, 4.4f, 1.4f);
+        drawing.AddFlower(paints, -3.4f, -8, 1.1f);
+    }
 
-            drawing.Oval(part, paints.Yellow, x, y, 1.6f * size, 1.6f * size);
+    private static void AddFlower(this CrayonDrawing drawing, PlayerGudiePaints paints, float x, float y, float size)
+    {
+        const int petals = 6;
+        var part = drawing.Joint(x, y);
+        part.Part.Sways(0, 0.7f, -1, new(0, 0, 14));
+        for (var i = 0; i < petals; i++)
+        {
+            var (up, right) = MathF.SinCos(MathF.Tau * i / petals);
+            drawing.Oval(part, paints.Paper, x + 1.35f * size * right, y + 1.35f * size * up, 2.2f * size, 1.5f * size, 360f * i / petals);
         }
+
+        drawing.Oval(part, paints.Yellow, x, y, 1.6f * size, 1.6f * size);
     }
 
     /// <summary>Adds a carrot whose tip points downwards.</summary>
@@ -49,49 +64,8 @@ internal static class TuskSubstitutes
         foreach (var (x, y) in new[] { (-0.9f, -2.4f), (0.1f, -3.4f), (-0.6f, -4.6f), (0, -5.8f) }) drawing.Line(part, (x, y), (x + 0.8f, y - 0.1f));
     }
 
-    /// <summary>Adds what a rabbit has left of a carrot.</summary>
-    public static void AddCarrotStump(this CrayonDrawing drawing, PlayerGudiePaints paints) => drawing.Plate(drawing.Joint(0, 0), paints.Carrot,
-        (-1.1f, 0), (1.2f, 0), (1.2f, -3), (0.7f, -2.5f), (0.3f, -3.3f), (-0.2f, -2.6f), (-0.7f, -3.2f), (-1.1f, -2.6f));
-
-    /// <summary>Adds a rabbit that looks at the player. The middle of its head is at the origin.</summary>
-    /// <param name="belly">Half the width of its belly.</param>
-    public static void AddRabbit(this CrayonDrawing drawing, PlayerGudiePaints paints, float belly = 1.7f)
-    {
-        var part = drawing.Joint(0, 0);
-        foreach (var side in Pages.Sides)
-        {
-            drawing.Oval(part, paints.Paper, 1.25f * side, 2.9f, 1.2f, 4.2f, -12 * side);
-            drawing.Oval(part, paints.Paper, 0.9f * side, -5.4f, 1.3f, 2.2f, 14 * side);
-        }
-
-        drawing.Oval(part, paints.Paper, 0, -3.2f, 2 * belly, 4.4f);
-        drawing.Oval(part, paints.Paper, 0, 0, 3.8f, 3.1f);
-        foreach (var side in Pages.Sides) drawing.Oval(part, paints.Outline, 1.1f * side, 0.3f, 0.45f, 0.7f, hasLine: false);
-        drawing.Oval(part, paints.Mouth, 0, -0.3f, 0.7f, 0.5f);
-        drawing.Line(part, (-0.8f, -0.7f), (0, -1.15f), (0.8f, -0.7f));
-    }
-
-    /// <summary>Adds the paws with which a rabbit holds on to something in front of its face.</summary>
-    public static void AddPaws(this CrayonDrawing drawing, PlayerGudiePaints paints)
-    {
-        foreach (var side in Pages.Sides) drawing.Oval(drawing.Joint(0, 0), paints.Paper, 0.95f * side, -1.9f, 1.9f, 1, -20 * side);
-    }
-
-    /// <summary>Adds a rabbit that eats the end of a carrot.</summary>
-    public static void AddFullRabbit(this CrayonDrawing drawing, PlayerGudiePaints paints)
-    {
-        drawing.AddRabbit(paints, 2.3f);
-        drawing.Plate(drawing.Joint(0, 0), paints.Carrot, (-0.8f, -0.5f), (-0.2f, -1), (0.3f, -0.4f), (0.8f, -0.9f), (0.2f, -3.8f));
-        drawing.AddPaws(paints);
-    }
-
     public static void AddIcicle(this CrayonDrawing drawing, PlayerGudiePaints paints) => drawing.Plate(drawing.Joint(0, 0), paints.Ice,
         (-1, 0.2f), (1, 0.2f), (0.8f, -3), (0.5f, -3.4f), (0.5f, -5.6f), (0, -8.4f), (-0.4f, -5.2f), (-0.7f, -4.8f));
-
-    /// <summary>Adds snow that lies on the head of the walrus. The middle of this head is at the origin.</summary>
-    public static void AddSnow(this CrayonDrawing drawing, PlayerGudiePaints paints) => drawing.Blob(drawing.Joint(0, 0), paints.Paper,
-        (0, 6.2f), (2.8f, 5.4f), (4.3f, 3.2f), (3.6f, 2.6f), (2.6f, 3.6f), (1.4f, 2.9f), (0, 3.7f), (-1.5f, 3), (-2.7f, 3.6f), (-3.7f, 2.6f), (-4.3f, 3.2f),
-        (-2.8f, 5.4f));
 
     /// <summary>Adds ice that covers the lower part of a page.</summary>
     public static void AddIceFloe(this CrayonDrawing drawing, PlayerGudiePaints paints) => drawing.Plate(drawing.Joint(0, 0), paints.Ice,
@@ -106,15 +80,17 @@ internal static class TuskSubstitutes
         drawing.Plate(part, paints.Ice, (-5, 7.9f), (4.3f, 7.9f), (4.3f, -8.8f), (-5, -8.8f));
     }
 
-    /// <summary>Adds a firecracker whose fuse burns.</summary>
-    public static void AddFirecracker(this CrayonDrawing drawing, PlayerGudiePaints paints)
+    public static void AddFirecracker(this CrayonDrawing drawing, PlayerGudiePaints paints, bool isLit = true)
     {
         var part = drawing.Joint(0, 0);
         drawing.Plate(part, paints.Blue, (-1.1f, 0.3f), (1.1f, 0.3f), (1.1f, -6), (-1.1f, -6));
         foreach (var y in new[] { -2.6f, -4.6f }) drawing.Plate(part, paints.Yellow, (-1.1f, y), (1.1f, y), (1.1f, y - 0.8f), (-1.1f, y - 0.8f));
         drawing.Line(part, (0, -6), (0.1f, -7), (0.9f, -7.4f), (0.7f, -8.4f));
+        if (!isLit) return;
         const int corners = 16;
-        drawing.Plate(part, paints.Yellow, [.. Enumerable.Range(0, corners).Select(static i =>
+        var spark = drawing.Joint(0.7f, -8.6f);
+        spark.Part.Sways(0, 0.35f, -1, new(0, 0, 20));
+        drawing.Plate(spark, paints.Yellow, [.. Enumerable.Range(0, corners).Select(static i =>
         {
             var (up, right) = MathF.SinCos(MathF.Tau * i / corners);
             var reach = i % 2 == 0 ? 1.5f : 0.7f;

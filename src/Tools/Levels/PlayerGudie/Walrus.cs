@@ -10,14 +10,15 @@ internal sealed partial class Walrus(PlayerGudiePaints paints, float beat)
 {
     /// <summary>Adds a head that looks at the player. It is 10 units wide.</summary>
     /// <param name="laughs">The time at which it begins to laugh; 0 for never. If it laughs, the line is its right tusk.</param>
-    public void AddHead(CrayonDrawing drawing, Mood mood = Mood.Calm, double laughs = 0)
+    public void AddHead(CrayonDrawing drawing, Mood mood = Mood.Calm, double laughs = 0, Vector2 gaze = default)
     {
-        AddFace(drawing, paints.Skin, mood, laughs);
+        AddFace(drawing, paints.Skin, mood, laughs, gaze);
         AddMuzzle(drawing, paints.Snout, laughs);
     }
 
     /// <summary>Adds a head without its muzzle, which covers the root of what hangs in the gap.</summary>
-    public void AddFace(CrayonDrawing drawing, Material skin, Mood mood, double laughs = 0)
+    /// <param name="gaze">Where its wide eyes look. Without a direction, its eyes are small.</param>
+    public void AddFace(CrayonDrawing drawing, Material skin, Mood mood, double laughs = 0, Vector2 gaze = default)
     {
         var head = AddNeck(drawing);
         drawing.Blob(head, skin, (0, 5), (2.7f, 4.4f), (4.1f, 2.2f), (4.9f, -0.6f), (4.3f, -3), (2, -4), (0, -4.2f), (-2, -4), (-4.3f, -3), (-4.9f, -0.6f),
@@ -27,7 +28,7 @@ internal sealed partial class Walrus(PlayerGudiePaints paints, float beat)
         drawing.Blob(mouth, paints.Mouth, (0, -2), (1.5f, -2.6f), (1.3f, chin + 0.7f), (0, chin), (-1.3f, chin + 0.7f), (-1.5f, -2.6f));
         AddTusk(drawing, drawing.Joint(-1.9f, -2, head));
         if (laughs > 0) AddBentTusk(drawing, drawing.Joint(1.9f, -2, head));
-        var lids = AddEyes(drawing, head, mood, skin == paints.Soot);
+        var lids = AddEyes(drawing, head, mood, gaze);
         drawing.Line(head, (-1.1f, 3.7f), (0, 3.95f), (1.1f, 3.6f));
         drawing.Line(head, (-0.7f, 3), (0, 3.2f), (0.8f, 2.95f));
         if (laughs <= 0) return;
@@ -56,45 +57,63 @@ internal sealed partial class Walrus(PlayerGudiePaints paints, float beat)
         (float, float, float) At(float aside, float up, float width) => (root.Pivot.X - aside, root.Pivot.Y + up, width);
     }
 
-    /// <summary>Adds dashes where the right tusk is missing. Its root is at the origin.</summary>
-    public static void AddMissingTusk(CrayonDrawing drawing, Limb part)
+    /// <summary>Adds a pair of dashes where the right tusk is missing. Its root is at the origin. Pairs with higher numbers are lower.</summary>
+    public static void AddDashes(CrayonDrawing drawing, int number)
     {
-        for (var i = 0; i < 5; i++)
-        {
-            var y = -1 - 1.35f * i;
-            drawing.Line(part, (0.95f - 0.11f * i, y), (0.88f - 0.11f * i, y - 0.8f));
-            drawing.Line(part, (-0.5f + 0.05f * i, y), (-0.47f + 0.05f * i, y - 0.8f));
-        }
-
-        drawing.Line(part, (0.3f, -7.6f), (0, -8), (-0.25f, -7.6f));
+        var (part, y) = (drawing.Joint(0, 0), -1.2f - 1.2f * number);
+        drawing.Line(part, (0.95f - 0.11f * number, y), (0.88f - 0.11f * number, y - 0.75f));
+        drawing.Line(part, (-0.6f + 0.05f * number, y), (-0.57f + 0.05f * number, y - 0.75f));
     }
 
-    /// <summary>Adds the body of a walrus that sits upright. Its flippers point upwards until the time `lands`.</summary>
-    public void AddBody(CrayonDrawing drawing, double lands)
+    /// <summary>Adds the body of a walrus that sits upright.</summary>
+    /// <param name="lift">The angle of its flippers. They hang down at 0 and point aside at 90 degrees.</param>
+    public void AddBody(CrayonDrawing drawing, Material skin, float lift, bool hasFeet = true)
     {
         var body = drawing.Joint(0, -13);
         foreach (var side in Pages.Sides)
-            drawing.Blob(body, paints.Skin, (side, -12.6f), (3.4f * side, -11.6f), (8.6f * side, -12.2f), (10.4f * side, -14), (7.6f * side, -14.4f),
-                (7.8f * side, -15.4f), (3 * side, -14.8f));
-        AddTrunk(drawing, body, paints.Skin);
-        foreach (var side in Pages.Sides)
         {
-            var arm = drawing.Joint(5.4f * side, -6, body);
-            arm.Part.Unfolds(lands, new(0, 0, 100 * side), 0.4f);
-            var flipper = drawing.Joint(5.4f * side, -6, arm);
-            flipper.Part.Sways(0, beat, -1, new(0, 0, 8));
-            drawing.Blob(flipper, paints.Skin, (4.6f * side, -5), (6.6f * side, -5.4f), (9.4f * side, -9), (10.4f * side, -12), (8.4f * side, -11.6f),
-                (6 * side, -9.6f));
+            if (hasFeet) drawing.Blob(body, skin, (side, -12.6f), (3.4f * side, -11.6f), (8.6f * side, -12.2f), (10.4f * side, -14),
+                (7.6f * side, -14.4f), (7.8f * side, -15.4f), (3 * side, -14.8f));
+            var arm = drawing.Joint(4.4f * side, -4.6f, body);
+            arm.Part.Sways(0, beat, -1, new(0, 0, 5));
+            AddFlipper(drawing, arm, skin, side, lift);
         }
+
+        AddTrunk(drawing, body, skin);
+    }
+
+    // Adds a flipper that hangs from a shoulder. The body covers its root.
+    private static void AddFlipper(CrayonDrawing drawing, Limb arm, Material skin, int side, float angle)
+    {
+        (float X, float Y)[] corners = [(-1.6f, 1), (1.2f, 1), (2.2f, -2.4f), (2.9f, -6), (2.5f, -9), (1.2f, -9.6f), (0.4f, -8.9f), (-0.6f, -8.7f),
+        (-1.8f, -5)];
+        var (sin, cos) = MathF.SinCos(angle * Maths.Radians);
+        drawing.Blob(arm, skin, [.. corners.Select(at => (arm.Pivot.X + side * (at.X * cos - at.Y * sin), arm.Pivot.Y + at.X * sin + at.Y * cos))]);
+    }
+
+    /// <summary>Adds a flipper that reaches across the belly.</summary>
+    public void AddReachingFlipper(CrayonDrawing drawing)
+    {
+        var flipper = drawing.Joint(9, -7);
+        drawing.Blob(flipper, paints.Skin, (1.3f, -7.2f), (2.4f, -5.9f), (4.4f, -5.3f), (7, -4), (9.4f, -1.6f), (13, -2), (13, -9), (8.6f, -8.4f), (5.4f, -9),
+            (3, -9.4f), (1.6f, -8.6f));
+        drawing.Line(flipper, (2, -7.5f), (3.2f, -7.1f), (4.2f, -7));
+        drawing.Line(flipper, (2.4f, -8.6f), (3.6f, -8.2f), (4.6f, -8.1f));
+    }
+
+    /// <summary>Adds a flipper that hides the gap.</summary>
+    public void AddHidingFlipper(CrayonDrawing drawing)
+    {
+        var flipper = drawing.Joint(8, -12);
+        drawing.Blob(flipper, paints.Skin, (-1.4f, -3.5f), (-0.5f, -1.9f), (1.4f, -1), (3.8f, -1.4f), (6, -4), (8.4f, -8), (11, -14), (6.6f, -15),
+            (4.6f, -10.4f), (2.6f, -7.2f), (0.2f, -5.2f));
+        drawing.Line(flipper, (0.2f, -3.2f), (1.6f, -3.5f), (2.8f, -4.4f));
+        drawing.Line(flipper, (0.9f, -4.5f), (2, -4.9f), (3, -5.9f));
     }
 
     /// <summary>Adds the body of a walrus that sits upright, without its flippers.</summary>
     public static void AddTrunk(CrayonDrawing drawing, Limb body, Material skin) => drawing.Blob(body, skin,
         (0, 1), (4, -1), (6.4f, -6), (7.4f, -11), (5, -14.2f), (0, -14.8f), (-5, -14.2f), (-7.4f, -11), (-6.4f, -6), (-4, -1));
-
-    /// <summary>Adds a body that is longer than the page.</summary>
-    public static void AddLongBody(CrayonDrawing drawing, Material skin) =>
-        drawing.Blob(drawing.Joint(0, 0), skin, (-4, -2), (0, 1), (4, -2), (5.6f, -12), (5, -28), (-5, -28), (-5.6f, -12));
 
     /// <summary>Adds the body of a walrus that lies to the left of its head.</summary>
     public static void AddLyingBody(CrayonDrawing drawing, Material skin) => drawing.Blob(drawing.Joint(0, 0), skin,
@@ -122,19 +141,12 @@ internal sealed partial class Walrus(PlayerGudiePaints paints, float beat)
         return neck;
     }
 
-    // Adds small eyes and their lids. On dark skin, the eyes are white. Returns the lids.
-    private Limb[] AddEyes(CrayonDrawing drawing, Limb head, Mood mood, bool isDark)
+    // Adds the eyes and their lids. Returns the lids.
+    private Limb[] AddEyes(CrayonDrawing drawing, Limb head, Mood mood, Vector2 gaze)
     {
         Limb[] lids = [.. Pages.Sides.Select(side => drawing.Joint(2.5f * side, 1.9f, head))];
         foreach (var (i, side) in Pages.Sides.Index())
         {
-            if (mood is Mood.Hurt)
-            {
-                drawing.Line(lids[i], (1.7f * side, 1.4f), (3.5f * side, 2.5f));
-                drawing.Line(lids[i], (1.7f * side, 1.4f), (3.5f * side, 0.9f));
-                continue;
-            }
-
             drawing.Line(head, (2.1f * side, 0.75f), (2.7f * side, 0.6f), (3.2f * side, 0.85f));
             if (mood is Mood.Glad)
             {
@@ -142,11 +154,12 @@ internal sealed partial class Walrus(PlayerGudiePaints paints, float beat)
                 continue;
             }
 
-            var isAmazed = mood is Mood.Amazed;
-            if (isDark) drawing.Oval(head, paints.Paper, 2.5f * side, 1.7f, 1.8f, 2.1f);
-            drawing.Oval(head, paints.Outline, 2.55f * side, 1.55f, 0.75f, isAmazed && !isDark ? 1.5f : 0.85f, hasLine: false);
-            var up = isAmazed ? 1.2f : 0;
-            drawing.Line(lids[i], (1.7f * side, 1.7f + up), (2.5f * side, 2.15f + up), (3.5f * side, 1.6f + up));
+            var (isWide, isAmazed) = (gaze != default, mood is Mood.Amazed);
+            if (isWide) drawing.Oval(head, paints.Paper, 2.5f * side, 1.75f, 1.9f, 2.2f);
+            drawing.Oval(head, paints.Outline, 2.55f * side + gaze.X, 1.6f + gaze.Y, 0.75f, isAmazed && !isWide ? 1.5f : 0.85f, hasLine: false);
+            // Sorrow raises the inner ends of the lids.
+            var (up, tilt) = (isAmazed || isWide ? 1.3f : 0, mood is Mood.Sad ? 0.4f : 0);
+            drawing.Line(lids[i], (1.7f * side, 1.7f + up + tilt), (2.5f * side, 2.15f + up + tilt / 3), (3.5f * side, 1.6f + up - tilt));
         }
 
         return lids;
@@ -161,5 +174,5 @@ internal sealed partial class Walrus(PlayerGudiePaints paints, float beat)
     }
 
     /// <summary>What a face shows.</summary>
-    public enum Mood { Calm, Glad, Amazed, Hurt }
+    public enum Mood { Calm, Glad, Amazed, Sad }
 }
