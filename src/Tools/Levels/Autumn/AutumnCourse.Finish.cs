@@ -8,41 +8,51 @@ namespace Segno.Tools;
 // The picture of the last phrase, and the picture behind the finish.
 internal sealed partial class AutumnCourse
 {
-    // The cow has a coat again, with one yellow sock. With the last note, the line pulls the thread, and only this sock stays.
-    private void LookLikeBefore(SceneObject page)
+    // The cow has a coat again, but the wool of its last sock is too short. After the last note, the line completes the sock.
+    private void KnitTheLastSock(SceneObject page)
     {
-        var tug = course.Song.End;
-        var dances = tug + course.Song.BarLength;
+        var kicks = course.Song.End + course.Beat;
         AddLand(page, -2.2f, 1);
-        var coat = new CowCoat
-        {
-            Trunk = i => Worn.Until(tug + 0.05 * i), Legs = i => i == 3 ? Worn.Always : Worn.Until(tug + 0.2 * i), Tail = Worn.Until(tug),
-            Hood = Worn.Until(tug + 0.6), Plait = i => Worn.Until(tug + 0.6 + 0.05 * i), HasYellowSock = true,
-        };
-        var before = page.Shown(0, dances);
-        cow.AddSide(before.Part("Cow", new(0.8f, 4.9f, 0)).Sized(0.77f), 4, Taps(9), coat, legs: 8.8f);
-        DrawThread(before.Part("Thread", default).Leaves(tug, new(0, -14, 0), 0.16f), 23,
-            (1, 4), (1.2f, 1.6f), (0.4f, 0), (0.6f, -1.4f), (-0.9f, -2.3f), (-1.4f, -3.4f));
-        DanceInTheSock(page, dances);
+        var before = page.Shown(0, kicks);
+        AddNeighbour(before, -1, paints.Yellow);
+        cow.AddSide(before.Part("Cow", new(0.3f, 4.3f, 0)).Sized(0.68f), 4, Taps(9), new() { HasYellowSock = true }, legs: 9);
+        DanceInTheSock(page.Shown(kicks), kicks + course.Beat);
     }
 
-    // The cow kicks up the leg with the yellow sock and laughs. The line becomes the last thread of the sock, and its white hem.
-    private void DanceInTheSock(SceneObject page, double kicks)
+    // The cow stands upright and kicks up the leg with the yellow sock. The line becomes the last thread of the sock, and its white hem.
+    private void DanceInTheSock(SceneObject page, double arrives)
     {
-        var (arrives, hip, up) = (kicks + course.Beat, new Vector3(2.2f, 1, 0), new Vector3(0, 0, 169));
-        var dancer = page.Shown(kicks);
-        cow.AddTail(dancer.Part("Tail", new(0.6f, 2.6f, 0)), 0, CowCoat.Bare,
-            (0, 0), (2, -1.4f), (4.4f, -1.8f), (7, -0.2f), (10, 0.6f), (14, -1.4f), (19, -0.6f));
-        foreach (var (i, x) in new[] { -1.6f, -3, 0.3f }.Index()) cow.AddLeg(dancer.Part("Leg", new(x, 0.4f, 0)), i == 0 ? 2 : 5, 3.2f, CowCoat.Bare, i + 1);
-        dancer.Draw(9, paints.Skin, Blob(1, (-3.4f, 3.6f), (-1.2f, 4.6f), (1.2f, 3.8f), (2.8f, 2), (2.7f, 0.2f), (1, -0.7f), (-1.4f, -0.9f), (-3.4f, -0.4f),
-            (-4.1f, 1.4f)));
-        cow.AddLeg(dancer.Part("Kicks", hip, up).Unfolds(kicks, new(0, 0, -120), 0.22f), 10, 8.6f,
-            CowCoat.Bare with { Legs = static _ => Worn.Always, HasYellowSock = true }, 3);
-        cow.AddHead(dancer.Part("Head", new(-1.6f, 6.2f, 0)).Sized(0.62f), 20, [], CowCoat.Naked, isGlad: true);
+        cow.AddTail(page.Part("Tail", new(-1.6f, 1, 0)), 3, new(), (0, 0), (-2.4f, -1), (-4.4f, 0.6f), (-6.4f, 3.4f), (-9, 3.6f), (-12, 1),
+            (-15, 0.6f), (-19, 2.4f));
+        AddHoof(page, 5, new(-1.5f, -2, 0), 0);
+        new Knitting(5, 2, new(-1.3f, 1, 2.5f), new(-1.5f, -0.8f, 2), new(-1.5f, -1.9f, 2.2f)).Draw(page, 6, paints.Rust, paints.Ivory, 3);
+        new Knitting(9, 6, new(-0.5f, 5.5f, 3.2f), new(-0.6f, 3.6f, 4.8f), new(-0.5f, 1.6f, 5.6f), new(-0.3f, 0, 4.9f))
+            .Draw(page, 8, paints.Rust, paints.Ivory, 6);
 
+        var leg = page.Part("Leg", new(0.8f, 1, 0)).Unfolds(arrives - course.Beat, new(0, 0, -100), 0.22f);
+        AddHoof(leg, 10, new(3, 6.2f, 0), 176);
+        var sock = new Knitting(13, 2, new(-0.6f, 0.3f, 2.6f), new(1.2f, 0.1f, 2.7f), new(2.6f, 1.3f, 2.3f), new(3, 3.4f, 1.9f), new(3, 6.2f, 2));
+        sock.DrawRows(leg, 12, paints.Yellow, 0, 11);
+        sock.DrawRows(leg.Shown(arrives + 0.16), 12, paints.White, 11, 13);
+
+        AddSleeve(page, 16, new(-1.9f, 4.6f, 1.5f), new(-3.7f, 4.2f, 1.5f), new(-4.2f, 2.8f, 1.5f), new(-2.9f, 1.9f, 1.3f));
+        AddSleeve(page, 16, new(0.8f, 4.4f, 1.5f), new(2, 4.1f, 1.5f), new(3, 4.3f, 1.3f));
+        var head = page.Part("Head", new(-0.7f, 7.3f, 0), new(0, 0, 5)).Sized(0.5f);
+        cow.AddHead(head, 20, [], CowCoat.Naked, CowMood.Proud);
+        new Knitting(4, 5, new(0, 1.5f, 2.4f), new(0, 0.4f, 4), new(0, -1, 4.5f)).Draw(head, 44, paints.Rust, paints.Ivory, 3);
         page.Part("Line", new(-0.5f, -3.6f, 0)).Flows(arrives, 0.16f, isUpwards: true).Draw(18, paints.Line,
-            Ink.Stroke(Curve(new(0, 0, 0.34f), new(0.3f, 0.9f, 0.34f), new(2.2f, 1, 0.34f), new(3.6f, 2.4f, 0.34f), new(2.8f, 4.2f, 0.34f))));
-        new Knitting(2, 2, new(0, 0, 1.9f), new(0, -2.2f, 1.9f))
-            .DrawRows(page.Part("Leg", hip, up).Part("Hem", new(0, 0.6f, 0)).Flows(arrives + 0.16, 0.16f, isUpwards: true), 15, paints.White, 0, 2);
+            Ink.Stroke(Curve(new(0, 0, 0.34f), new(0.6f, 0.8f, 0.34f), new(3.4f, 1.4f, 0.34f), new(5, 3.6f, 0.34f), new(5.3f, 7, 0.34f), new(5.2f, 9.2f, 0.34f),
+                new(4.4f, 10, 0.34f))));
+    }
+
+    // Adds a hoof below `place`, rotated by `turn` degrees.
+    private void AddHoof(SceneObject part, int layer, Vector3 place, float turn) =>
+        part.Part("Hoof", place, new(0, 0, turn)).Draw(layer, paints.Ink, new(-0.5f, 0.2f), new(-0.75f, -0.7f), new(0.75f, -0.7f), new(0.5f, 0.2f));
+
+    // Adds a front leg in its knitted sleeve.
+    private void AddSleeve(SceneObject part, int layer, params Vector3[] joints)
+    {
+        part.Draw(layer, paints.Ink, Oval(joints[^1].X, joints[^1].Y, 1.3f, 1.2f));
+        new Knitting(6, 2, joints).Draw(part, layer + 1, paints.Rust, paints.Ivory, 5);
     }
 }

@@ -5,9 +5,9 @@ using Segno.Game;
 namespace Segno.Tools;
 
 /// <summary>
-/// A knitted cow chews a loose thread, which is its own coat. Row by row, the line pulls off all of its wool. The bare cow catches the thread and knits the
-/// coat again, but the last sock becomes yellow. With the last note, the line pulls once more, and only the yellow sock stays. The path is the thread, and the
-/// line becomes the last thread of the sock.
+/// A knitted cow chews a loose thread, which is its own coat. Row by row, the line pulls off all of its wool, and then each woollen thing in which the bare cow
+/// hides. The cow catches the thread and knits the coat again, but the wool of the last sock is too short. The path is the thread, and after the last note, the
+/// line completes the sock.
 /// </summary>
 internal sealed partial class AutumnCourse
 {
@@ -41,10 +41,21 @@ internal sealed partial class AutumnCourse
         course.Ground = paints.Ground;
         course.LayGrowingPath(3.1f, Lead);
         course.Floor(course.Phrase(2), width: 2.8f);
-        Action<SceneObject>[] pictures =
-            [ChewTheThread, RaiseTheCurtain, LoseTheCoat, KnitTheStorm, OpenTheEyes, RestInTheHammock, ChaseTheCoat, KnitTheCoat, LookLikeBefore];
-        var looks = paints.Phrases;
-        course.AddPages(paints.Page, [.. pictures.Select((draw, i) => (course.Phrase(i + 1), looks[i], draw))]);
+        var looks = paints.Looks;
+        course.AddPages(paints.Page,
+            (course.Phrase(1), looks[0], ChewTheThread),
+            (course.Phrase(2), looks[1], RaiseTheCurtain),
+            (course.Phrase(3), looks[2], LoseTheCoat),
+            (course.Phrase(4), looks[3], HideInTheSock),
+            (course.Phrase(5), looks[4], PeepThroughTheWool),
+            (course.Bar(32), looks[4], OpenTheEyes),
+            (course.Bar(35), looks[5], HideBehindTheTree),
+            (course.Phrase(6), looks[6], RestInTheHammock),
+            (course.Phrase(7), looks[7], ChaseTheCoat),
+            (course.Phrase(8), looks[8], KnitTheCoat),
+            (course.Bar(56.5), looks[8], StickInTheCoat),
+            (course.Bar(58), looks[8], BeginTheSock),
+            (course.Phrase(9), looks[9], KnitTheLastSock));
         TurnTheView();
     }
 

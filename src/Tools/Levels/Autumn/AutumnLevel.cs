@@ -2,7 +2,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>A knitted cow that loses its coat in an autumn storm.</summary>
+/// <summary>A knitted cow that loses its coat and knits a new one.</summary>
 internal sealed class AutumnLevel : LevelSheet
 {
     public AutumnLevel() : base(LevelInAppName.Autumn)

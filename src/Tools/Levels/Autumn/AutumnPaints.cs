@@ -3,7 +3,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>The colours of the autumn level. The page and the land change with each phrase. The cow and its wool keep their colours.</summary>
+/// <summary>The colours of the autumn level. The page and the land change with the song. The cow and its wool keep their colours.</summary>
 internal sealed class AutumnPaints : Paints
 {
     private const string PathColor = "A63A1E";
@@ -46,18 +46,21 @@ internal sealed class AutumnPaints : Paints
     public Material Horn { get; } = Fixed("Horn", "#F4EAD6");
     public Material Ink { get; } = Fixed("Ink", "#2B1C20");
 
-    /// <summary>The colours of the page, the path and the land in each phrase.</summary>
-    public IReadOnlyList<ColorSet> Phrases =>
+    public Material Bark { get; } = Fixed("Bark", "#5E3A34");
+
+    /// <summary>The colours of the page, the path and the land, in the order of the song.</summary>
+    public IReadOnlyList<ColorSet> Looks =>
     [
         OnPage("9DB2B8", "98A065"),
         OnPage("86ADB0", "98A065"),
         OnPage("A8BFC0", "D6AE52"),
         OnPage("22313B", "2D3E49"),
         OnPage("A9B678", "D5D9B4"),
+        OnPage("8FA9B5", "C9B48A"),
         OnPage("EBC25A", "98A065"),
         OnPage("B7C6CA", "98A065"),
         OnPage("7F9A8C", "98A065"),
-        OnPage("C9D3D2", "98A065"),
+        OnPage("6C9A9E", "98A065"),
     ];
 
     // The air has the colour of the page, so that no horizon is visible.

@@ -27,10 +27,9 @@ internal sealed class KnittedCow(AutumnPaints paints, float beat)
     /// Adds a head that is seen from the front. Its origin lies between the horns, which reach 5 units to each side. The chin is 7 units below.
     /// </summary>
     /// <param name="chews">The notes at which the jaw moves.</param>
-    /// <param name="isGlad">Whether the cow laughs. Otherwise, it looks worried.</param>
-    public void AddHead(SceneObject part, int layer, IEnumerable<PlayedNote> chews, CowCoat coat, bool isGlad = false)
+    public void AddHead(SceneObject part, int layer, IEnumerable<PlayedNote> chews, CowCoat coat, CowMood mood = CowMood.Worried)
     {
-        if (!coat.IsHollow) AddFace(part, layer, [.. chews], isGlad);
+        if (!coat.IsHollow) AddFace(part, layer, [.. chews], mood);
         if (!coat.Hood.IsNever)
             new Knitting(5, 5, new(0, 1, 2.6f), new(0, -0.6f, 4.2f), new(0, -2.4f, 4.7f), new(0, -4.4f, 4.2f))
                 .Draw(Wear(part, coat.Hood, new(0, 12, 0), new(0, 14, 0)), layer + 5, paints.Rust, paints.Ivory);
@@ -56,25 +55,30 @@ internal sealed class KnittedCow(AutumnPaints paints, float beat)
         }
     }
 
-    private void AddFace(SceneObject part, int layer, PlayedNote[] notes, bool isGlad)
+    private void AddFace(SceneObject part, int layer, PlayedNote[] notes, CowMood mood)
     {
         AddHorns(part, layer);
         foreach (var side in Pages.Sides) AddEar(part.Part("Ear", new(1.9f * side, -1.5f, 0)), layer + 2, side, notes);
         part.Draw(layer + 3, paints.Skin, Blob(1, (-1.9f, -0.4f), (0, 0.5f), (1.9f, -0.4f), (2, -2.4f), (1.5f, -5), (0, -5.6f), (-1.5f, -5), (-2, -2.4f)));
         foreach (var side in Pages.Sides)
         {
-            part.Draw(layer + 4, paints.Ink, Oval(1.15f * side, -2.5f, 0.44f, 0.8f));
-            part.Draw(layer + 4, paints.Ink, isGlad
-                ? Ink.Stroke(Curve(new(0.5f * side, -1.3f, 0.1f), new(1.1f * side, -0.85f, 0.26f), new(1.75f * side, -1.25f, 0.1f)))
-                : Ink.Stroke(new(0.6f * side, -1.45f, 0.1f), new(1.2f * side, -1.6f, 0.24f), new(1.8f * side, -1.95f, 0.1f)));
+            part.Draw(layer + 4, paints.Ink, mood == CowMood.Proud
+                ? Ink.Stroke(Curve(new(0.55f * side, -2.3f, 0.1f), new(1.15f * side, -2.75f, 0.3f), new(1.8f * side, -2.2f, 0.1f)))
+                : Oval(1.15f * side, -2.5f, 0.44f, 0.8f));
+            part.Draw(layer + 4, paints.Ink, mood == CowMood.Worried
+                ? Ink.Stroke(new(0.6f * side, -1.45f, 0.1f), new(1.2f * side, -1.6f, 0.24f), new(1.8f * side, -1.95f, 0.1f))
+                : Ink.Stroke(Curve(new(0.5f * side, -1.3f, 0.1f), new(1.1f * side, -0.85f, 0.26f), new(1.75f * side, -1.25f, 0.1f))));
         }
 
         var jaw = part.Part("Jaw", new(0, -6.1f, 0)).Answers(notes, chew => (chew.move, chew.release) = (new(0.5f, -0.35f, 0), 0.4f));
-        if (isGlad)
+        if (mood == CowMood.Glad)
         {
             jaw.Draw(layer + 19, paints.SkinShade, Blob(1, (-2, 0.6f), (0, 0.6f), (2, 0.6f), (1.6f, -1.3f), (0, -2.1f), (-1.6f, -1.3f)));
             jaw.Draw(layer + 20, paints.Ink, Blob(1, (-1.6f, 0.6f), (0, 0.6f), (1.6f, 0.6f), (1.2f, -0.9f), (0, -1.5f), (-1.2f, -0.9f)));
         }
+        else if (mood == CowMood.Proud)
+            jaw.Draw(layer + 20, paints.SkinShade, Blob(1, (-2.5f, 1.3f), (-1.6f, 0.4f), (0, 0.2f), (1.6f, 0.4f), (2.5f, 1.3f), (1.6f, -0.6f),
+                (0, -1.2f), (-1.6f, -0.6f)));
         else
             jaw.Draw(layer + 20, paints.SkinShade, Blob(1, (-1.6f, 0.4f), (0, 0.6f), (1.6f, 0.4f), (1.3f, -0.8f), (0, -1.15f), (-1.3f, -0.8f)));
 
@@ -86,7 +90,8 @@ internal sealed class KnittedCow(AutumnPaints paints, float beat)
 
     /// <summary>Adds a head that looks to the left. Its origin is the root of the horns.</summary>
     /// <param name="calls">The notes at which the mouth opens.</param>
-    public void AddProfile(SceneObject part, int layer, IEnumerable<PlayedNote> calls, CowCoat coat)
+    /// <param name="cap">The wool of a cap, which replaces the hood and leaves the eye visible.</param>
+    public void AddProfile(SceneObject part, int layer, IEnumerable<PlayedNote> calls, CowCoat coat, Wool? cap = null)
     {
         var notes = calls.ToArray();
         AddHorns(part.Part("Horns", new(0.3f, 0.3f, 0), new(0, 0, 8)).Sized(0.8f), layer);
@@ -99,7 +104,9 @@ internal sealed class KnittedCow(AutumnPaints paints, float beat)
         part.Draw(layer + 9, paints.Muzzle, Blob(1, (-3.9f, -1.8f), (-5.2f, -2.3f), (-6.1f, -3.4f), (-5.8f, -4.4f), (-4.6f, -4.4f), (-3.6f, -3.7f),
             (-3.3f, -2.6f)));
         part.Draw(layer + 10, paints.Nostril, Oval(-5.2f, -3.1f, 0.55f, 0.45f));
-        if (!coat.Hood.IsNever)
+        if (cap != null)
+            new Knitting(3, 4, new(1.5f, 0.2f, 2.6f), new(0.4f, -0.3f, 3.4f), new(-0.9f, -0.9f, 3.2f)).DrawRows(part, layer + 11, cap, 0, 3);
+        else if (!coat.Hood.IsNever)
             new Knitting(5, 4, new(1.3f, -0.2f, 3), new(0, -0.9f, 3.8f), new(-1.6f, -1.8f, 3.6f), new(-3.2f, -2.7f, 2.6f))
                 .Draw(Wear(part, coat.Hood, new(0, 12, 0), new(0, 14, 0)), layer + 11, paints.Rust, paints.Ivory);
         AddEar(part.Part("Ear", new(0.6f, -0.9f, 0)), layer + 14, 1, notes);
@@ -124,7 +131,7 @@ internal sealed class KnittedCow(AutumnPaints paints, float beat)
             var x = new[] { -2.5f, 2.7f, -3.9f, 4 }[i];
             var leg = part.Part("Leg", new(x, -0.6f, 0), new(0, 0, spread * MathF.Sign(x) + (i < 2 ? 0.4f * spread : 0)))
                 .Answers(notes, step => (step.turn, step.release) = (new(0, 0, (i % 2 == 0 ? 60 : -60) / legs), 0.5f));
-            AddLeg(leg, layer + (i < 2 ? 0 : 12), legs, coat, i);
+            AddLeg(leg, layer + (i < 2 ? 0 : 12), legs, coat, i, i % 2 == 0 ? 2.2f : MathF.Min(3.4f, 0.42f * legs), (i % 2 == 0 ? -0.03f : 0.1f) * legs);
         }
 
         AddTail(part.Part("Tail", new(4.5f, 1.2f, 0), new(0, 0, spread)), layer + 6, coat, (-0.3f, -0.1f), (1, 0.2f), (2.2f, -1), (3.4f, -3), (6, -4),
@@ -133,12 +140,12 @@ internal sealed class KnittedCow(AutumnPaints paints, float beat)
         {
             part.Draw(layer + 8, paints.SkinShade, Blob(1, (0.9f, -1.4f), (2.9f, -1.2f), (2.8f, -2.5f), (2.3f, -2.7f), (2.1f, -3.3f), (1.8f, -2.75f),
                 (1.5f, -3.3f), (1.2f, -2.6f)));
-            part.Draw(layer + 9, paints.Skin, Blob(1, (-4.5f, 0.3f), (-3.9f, 1.7f), (-2.6f, 1.8f), (-0.4f, 1.2f), (2.2f, 1.5f), (3.6f, 2.1f), (4.6f, 1.3f),
-                (4.7f, -0.4f), (3.4f, -1.3f), (0.8f, -2), (-1.6f, -1.9f), (-3.8f, -1.3f)));
+            part.Draw(layer + 9, paints.Skin, Blob(1, (-5.2f, 0.6f), (-4.4f, 2.2f), (-3.2f, 2.6f), (-1.6f, 1.7f), (0.6f, 1.4f), (2.4f, 1.9f), (3.6f, 2.4f),
+                (5, 1.6f), (5.3f, 0), (4.4f, -1.2f), (2.6f, -1.5f), (0.6f, -2.6f), (-1.4f, -2.8f), (-3.4f, -2.1f), (-5, -1)));
         }
 
-        var trunk = new Knitting(TrunkRows, 6, new(5.3f, 0, 3.9f), new(4.2f, 0, 4.6f), new(1.5f, -0.2f, 5), new(-2, -0.1f, 5.1f),
-            new(-4.2f, 0.1f, 4.6f), new(-5.2f, 0.2f, 3.9f));
+        var trunk = new Knitting(TrunkRows, 6, new(5.6f, 0.2f, 2.9f), new(4.8f, 0.4f, 4.2f), new(3.2f, 0.4f, 4.8f), new(0.6f, -0.5f, 4.7f),
+            new(-1.6f, -0.4f, 5.3f), new(-3.6f, 0.2f, 5.4f), new(-5.5f, 0.2f, 3.8f));
         for (var i = 0; i < TrunkRows;)
         {
             // Neighbouring rows of the same colour that come and leave together are one drawing.
@@ -166,24 +173,36 @@ internal sealed class KnittedCow(AutumnPaints paints, float beat)
 
     /// <summary>Adds a leg that hangs from the origin.</summary>
     /// <param name="number">The number of the leg, from 0 to 3. The first two are on the far side, and darker.</param>
-    public void AddLeg(SceneObject part, int layer, float length, CowCoat coat, int number)
+    /// <param name="thigh">The width of the leg at the top.</param>
+    /// <param name="bend">The distance by which the knee lies to the right. A negative one lies to the left.</param>
+    public void AddLeg(SceneObject part, int layer, float length, CowCoat coat, int number, float thigh = 1.5f, float bend = 0)
     {
+        var foot = 0.3f * bend;
         if (!coat.IsHollow)
         {
             var paint = number < 2 ? paints.SkinShade : paints.Skin;
-            part.Draw(layer + 1, paint, Ink.Stroke(Curve(new(0, 0.6f, 1.5f), new(0, -0.3f * length, 0.75f), new(0.05f, -0.48f * length, 0.95f),
-                new(0, -0.6f * length, 0.6f), new(0, -length + 0.6f, 0.62f))));
-            part.Draw(layer + 2, paints.Ink, new(-0.36f, -length + 0.8f), new(-0.62f, -length), new(0.62f, -length), new(0.36f, -length + 0.8f));
+            part.Draw(layer + 1, paint, Ink.Stroke(Curve(new(0, 0.6f, thigh), new(-0.3f * bend, -0.3f * length, 0.5f * thigh),
+                new(bend + 0.05f, -0.5f * length, 0.95f), new(0.8f * bend, -0.62f * length, 0.6f), new(foot, -length + 0.6f, 0.62f))));
+            part.Draw(layer + 2, paints.Ink, new(foot - 0.36f, -length + 0.8f), new(foot - 0.62f, -length), new(foot + 0.62f, -length),
+                new(foot + 0.36f, -length + 0.8f));
         }
 
         if (!coat.Legs(number).IsNever)
-            AddSock(Wear(part, coat.Legs(number), new(0, -14, 0), new(0, -22, 0)), layer + 3, length, coat.HasYellowSock && number == YellowLeg);
+            AddSock(Wear(part, coat.Legs(number), new(0, -14, 0), new(0, -22, 0)), layer + 3, length, bend, coat.HasYellowSock && number == YellowLeg);
     }
 
-    // Draws the wool of a leg, which hangs from the origin.
-    private void AddSock(SceneObject part, int layer, float length, bool isYellow)
+    // Draws the wool of a leg, which hangs from the origin. The yellow wool ends above the knee, with a loose thread.
+    private void AddSock(SceneObject part, int layer, float length, float bend, bool isYellow)
     {
-        var sock = new Knitting((int)MathF.Round(length), 2, new(0, 0.4f, 1.7f), new(0, -0.5f * length, 1.8f), new(0, -length + 0.55f, 2.1f));
-        sock.Draw(part, layer, isYellow ? paints.Yellow : paints.Rust, paints.Ivory, sock.Rows - 2);
+        var (knee, rows) = (new Vector3(0.8f * bend, -0.5f * length, 1.8f), (int)MathF.Round(length));
+        if (isYellow)
+        {
+            part.Draw(layer, paints.Yellow.Stitch, Ink.Stroke(Curve(knee with { Z = 0.3f }, new(knee.X + 1, -0.62f * length, 0.3f),
+                new(knee.X + 0.2f, -0.75f * length, 0.3f), new(knee.X + 1.3f, -0.9f * length, 0.3f))));
+            new Knitting(rows / 2 + 1, 2, new(0, 0.4f, 2.4f), new(0, -0.25f * length, 2), knee).DrawRows(part, layer + 1, paints.Yellow, 0, rows / 2 + 1);
+            return;
+        }
+
+        new Knitting(rows, 2, new(0, 0.4f, 2), knee, new(0.3f * bend, -length + 0.55f, 2.1f)).Draw(part, layer, paints.Rust, paints.Ivory, rows - 2);
     }
 }
