@@ -70,9 +70,8 @@ internal sealed partial class SamuraiCourse
         var body = fly.At(0, 0, size);
         figures.DrawWing(body.At(0, 0, -1, 14));
         figures.DrawFlyBody(body);
-        var sheet = page.Part("Fly", place).Grows(end, 0.12f, Ease.OutCubic);
-        fly.Show(sheet);
-        DrawTheWing(sheet.Part("Wing", new(0, 0, -fly.Height)), end + 0.1);
+        fly.Show(page.Part("Fly", place).Grows(end, 0.12f, Ease.OutCubic));
+        DrawTheWing(page.Part("Wing", place with { Z = -fly.Height }), end + 0.1);
     }
 
     // The line runs up over the body of the fly, and then around the new wing.

@@ -207,15 +207,17 @@ internal sealed partial class SamuraiCourse
         var picture = Show(print, paints.BlackPath, new Slash(15, new(0, 4), 10, 1, 0.6f));
         var (cut, falls) = (course.Bar(13.5), course.Bar(14.5));
         Flash(InSeconds(new(13.5, new(gap, 4), 70, 0)));
+        var stump = new InkPrint();
+        figures.DrawCutEnd(stump.At(gap, branch));
+        stump.Show(picture.At(gap, branch).Part("Stump", new(-gap, -branch, 0)).Shown(cut));
         foreach (var hasStruck in new[] { false, true })
         {
             var man = new InkPrint();
-            if (hasStruck) figures.DrawCutEnd(man.At(gap, branch + fall));
             var seat = man.At(place, branch, 1, hasStruck ? 8 : 0);
             figures.DrawBranch(seat.At(gap - place + (hasStruck ? 1.1f : 0), 0), hasStruck);
             figures.DrawSitter(seat.At(0, 0, size), hasStruck);
             figures.DrawMasked(seat.At(0, 4 * size, size), hasStruck);
-            var part = picture.Front.Part("Man", new(0, hasStruck ? -fall : 0, 0));
+            var part = picture.Front.Part("Man", new(0, hasStruck ? -fall : 0, -stump.Height));
             man.Show(hasStruck ? part.Leaves(falls, new(0, -24, 0), 0.4f).Part("Appears", default).Shown(cut) : part.Shown(0, cut));
         }
     }
