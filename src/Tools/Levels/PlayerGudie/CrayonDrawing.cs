@@ -88,7 +88,8 @@ internal sealed class CrayonDrawing(PlayerGudiePaints paints, float size = 1)
             var pivot = new Vector3(shape.Part.Pivot, 0);
             Put(depth - 0.75f * Layer, paints.Outline, Trace(shape, number).Select(piece => Ink.Stroke([.. piece.Select(point => point - pivot)])));
 
-            void Put(float at, Material paint, IEnumerable<string> outlines) => shape.Part.Part.Part("Sheets", new(0, 0, at)).DrawAll(0, paint, outlines);
+            void Put(float at, Material paint, IEnumerable<string> outlines) =>
+                shape.Part.Part.Part("Sheets", new(0, 0, at)).DrawAll(0, paint, outlines.Select(Outlines.Thin));
         }
 
         return Whole;

@@ -17,17 +17,17 @@ internal sealed partial class PlayerGudieCourse
 
         var mirror = AddPicture(page, paints.Yellow, looks, draws);
         Put(mirror, 0, 1, -0.2f, 4.6f, 0, drawing => drawing.AddMirror(paints));
-        AddFace(new(mirror.Part("Reflection", new(0, 0, -1)), -0.7f, new(-0.2f, 5.7f)), Walrus.Mood.Amazed, new(0.01f, -0.3f));
+        AddFace(new(mirror, -0.7f, new(-0.2f, 5.7f)), Walrus.Mood.Amazed, new(0.01f, -0.3f));
         foreach (var side in Pages.Sides) Put(mirror, 2, 1, 11 * side, -2, -9 * side, brush => brush.AddToothbrush(paints));
-        Put(mirror, 7, 0.8f, -0.2f, -3.6f, 0, walrus.AddBack);
+        Put(mirror, 5, 0.8f, -0.6f, -4.9f, 0, walrus.AddBack);
 
         var near = AddPicture(page, paints.Snout, draws);
-        var pose = new Pose(near, 1.25f, new(0.7f, 5.6f));
+        var pose = new Pose(near, 1.2f, new(0.4f, 5.6f));
         Draw(pose.At(0), pose.Size, body => Walrus.AddBroadBody(body, paints.Skin));
         AddFace(pose, Walrus.Mood.Amazed, new(0.3f, -0.4f));
         // The pencil draws a pair of dashes in each beat.
         const int pairs = 4;
-        var pencil = Place(near, 7, 1, 3.2f, 1.6f);
+        var pencil = Place(near, 5, 1, 2.8f, 1.7f);
         for (var i = 0; i < pairs; i++)
         {
             var time = draws + i * beat;
@@ -58,6 +58,8 @@ internal sealed partial class PlayerGudieCourse
         var last = course.AddPage(end, end + 60, paints.Paper, near);
         AddGround(last, paints.Yellow);
         AddFall(last.Part("Last", default).Floats(end, 0.12f, 1, new(2.3f, 4.4f, 0), Ease.OutCubic), end + 0.3);
+        // Wide windows show rabbits that are glad, too.
+        foreach (var side in Pages.Sides) Put(last, 3, side, 12.6f * side, -2.4f, -5 * side, rabbit => rabbit.AddRabbit(paints, hasCarrot: side < 0));
         last.Within(end, end + 60);
     }
 
@@ -73,7 +75,7 @@ internal sealed partial class PlayerGudieCourse
         Put(picture, 1, -0.38f, -1.1f, 2.1f, -78, walrus.AddShort);
         Put(picture, 2, -0.38f, -1.1f, 2.1f, -78, muzzle => Walrus.AddSideMuzzle(muzzle, paints, paints.Snout));
         Put(picture, 3, 1, -1, -0.6f, 0, ground => ground.AddCrackedGround(paints));
-        foreach (var (x, y, size) in new[] { (-5.2f, 0.3f, 0.3f), (9.6f, 1, 0.7f), (-11.6f, 0.8f, 0.8f) })
+        foreach (var (x, y, size) in new[] { (9.6f, 1, 0.7f), (-11.6f, 0.8f, 0.8f) })
             Put(picture, 4, size, x, y, 0, dust => dust.AddSmoke(paints, paints.Paper));
     }
 

@@ -40,7 +40,8 @@ internal sealed partial class PlayerGudieCourse
     // Returns a place for a drawing of another size. A nearer drawing covers the others, but does not look larger.
     private static SceneObject Place(SceneObject page, int near, float size = 1, float x = 0, float y = 0, float turn = 0)
     {
-        var depth = 0.2f + near;
+        // The far end of the path lies in front of the nearest drawing.
+        var depth = 0.2f + 0.65f * near;
         var shrink = 1 - Pages.Shrink * depth;
         return page.Part("Place", new(0, 0, -depth)).Sized(size * shrink, new(x * shrink, y * shrink, 0), turn);
     }

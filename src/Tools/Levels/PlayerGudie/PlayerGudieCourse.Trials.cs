@@ -26,7 +26,7 @@ internal sealed partial class PlayerGudieCourse
         AddRaised(sneezing, Walrus.Mood.Glad);
         var shot = sneezing.Part.Part("Shot", default).Floats(sneezes, 1.4f, 1, new(-10, 1, 0), Ease.OutCubic);
         Draw(sneezing.At(3), sneezing.Size, spray => spray.AddSpray());
-        Put(shot, 6, 0.9f, -2.4f, 2.4f, -80, cucumber =>
+        Put(shot, 5, 0.9f, -3.4f, 2.4f, -80, cucumber =>
         {
             cucumber.AddCucumber(paints);
             cucumber.AddFlowers(paints);
@@ -69,15 +69,15 @@ internal sealed partial class PlayerGudieCourse
         var loser = new Pose(won, 0.74f, new(-3, 6.5f), 4);
         Draw(loser.At(0), loser.Size, body => Walrus.AddBroadBody(body, paints.Skin));
         AddFace(loser, Walrus.Mood.Sad, new(0.35f, -0.3f));
-        Put(won, 6, -1.1f, 2.2f, 4, 0, rabbit => rabbit.AddRabbit(paints, hasCarrot: true));
+        Put(won, 5, -1.1f, 2.2f, 4, 0, rabbit => rabbit.AddRabbit(paints, hasCarrot: true));
         AddOthers(won);
+    }
 
-        // Wide windows show more rabbits.
-        void AddOthers(SceneObject picture)
-        {
-            foreach (var (x, y) in new[] { (-14.6f, 0f), (-9, -2.4f), (10, -2), (15.4f, 0.4f) })
-                Put(picture, 6, 1, x, y, 0, rabbit => rabbit.AddRabbit(paints));
-        }
+    // Adds rabbits that only wide windows show.
+    private void AddOthers(SceneObject picture)
+    {
+        foreach (var (x, y) in new[] { (-15.8f, 0f), (-10.5f, -2.4f), (11.2f, -2), (16.4f, 0.4f) })
+            Put(picture, 5, 1, x, y, 0, rabbit => rabbit.AddRabbit(paints));
     }
 
     // The icicle freezes the walrus, until a block of ice surrounds it.
@@ -86,7 +86,7 @@ internal sealed partial class PlayerGudieCourse
         var (freezes, closes) = (course.Bar(17.5), course.Bar(19.5));
         var glad = new Pose(AddPicture(page, paints.Snout, 0, freezes), 0.66f, new(-0.3f, 5.4f));
         Draw(Place(glad.Part, 0, 1), 1, ice => ice.AddIceFloe(paints));
-        Draw(glad.At(0).Part("Body", new(0, 0, -0.6f)), glad.Size, body => walrus.AddBody(body, paints.Skin, 154));
+        Draw(glad.At(0).Part("Body", new(0, 0, -0.3f)), glad.Size, body => walrus.AddBody(body, paints.Skin, 154));
         AddFace(glad, Walrus.Mood.Glad);
         Draw(glad.Gap(12), glad.Size, icicle => icicle.AddIcicle(paints));
 
@@ -99,9 +99,10 @@ internal sealed partial class PlayerGudieCourse
 
         var block = new Pose(AddPicture(page, paints.Yellow, closes), 0.54f, new(-0.35f, 3.4f));
         Draw(Place(block.Part, 0), 1, ice => ice.AddIceBlock(paints));
-        Draw(block.At(1), block.Size, body => walrus.AddBody(body, paints.Blue, 160, hasFeet: false));
+        Draw(block.At(0).Part("Body", new(0, 0, -0.3f)), block.Size, body => walrus.AddBody(body, paints.Blue, 160, hasFeet: false));
         AddFace(block, Walrus.Mood.Sad, new(0.01f, 0), skin: paints.Blue, snout: paints.Ice);
         Draw(block.Gap(), block.Size, icicle => icicle.AddIcicle(paints));
+        AddOthers(block.Part);
     }
 
     // The firecracker explodes, and blackens the head.
@@ -126,7 +127,8 @@ internal sealed partial class PlayerGudieCourse
         var after = new Pose(AddPicture(page, paints.Yellow, turns), 0.95f, new(-0.9f, 4.5f), 6);
         Draw(after.At(0), after.Size, body => Walrus.AddLyingBody(body, paints.Skin));
         AddFace(after, Walrus.Mood.Amazed, new(0.01f, 0), paints.Soot, paints.Soot);
-        Put(after.Part, 3, 0.9f, 11.6f, 4.4f, 0, smoke => smoke.AddSmoke(paints, paints.Soot));
+        foreach (var (x, y, puff) in new[] { (7.4f, 7.6f, 0.3f), (10.4f, 5.8f, 0.5f), (14.6f, 2.6f, 0.8f) })
+            Put(after.Part, 3, puff, x, y, 0, smoke => smoke.AddSmoke(paints, paints.Soot));
         Draw(after.Gap(22).Sized(0.85f), after.Size, drawing => drawing.AddBurstFirecracker(paints));
     }
 
@@ -137,7 +139,7 @@ internal sealed partial class PlayerGudieCourse
         AddFlight(AddPicture(page, paints.Snout, 0, starts), -0.8f, new(-2.2f, 5.2f), 0, -50, 0);
         var rise = AddSky(paints.Blue, starts, falls).Part("Rises", default).Comes(starts, new(-14, -10, 0), 0.5f, Ease.OutCubic)
             .Floats(starts + 0.9, 6, 1, new(1.2f, 1, 0));
-        AddFlight(rise, -0.6f, new(-2, 4.2f), 28, 28, 54);
+        AddFlight(rise, -0.54f, new(-0.9f, 4.7f), 34, 22, 54);
         // The rocket has little fire left.
         var dive = AddSky(paints.Ice, falls, course.Bar(31)).Part("Dives", default).Floats(falls, 4 * beat, 1, new(-1, -2, 0), Ease.InQuad);
         AddFlight(dive, 0.52f, new(-0.3f, 4.4f), 17, 10, 9);
