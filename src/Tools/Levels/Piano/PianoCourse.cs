@@ -5,8 +5,8 @@ using Segno.Game;
 namespace Segno.Tools;
 
 /// <summary>
-/// Printed pages about a tiny pianist who climbs a giant conductor. She falls, his hand catches her, and he gives her a rose. His baton is on the first
-/// page, and the rose grows at its tip on the last one.
+/// Printed pages about a tiny pianist who climbs a giant conductor. His eyes are closed. She falls, his hand catches her, and when she touches his nose,
+/// he sees her and gives her a rose. His baton is on the first page, and the rose grows at its tip on the last one.
 /// </summary>
 internal sealed partial class PianoCourse
 {
@@ -40,7 +40,7 @@ internal sealed partial class PianoCourse
         Fall();
         CatchTheSoloist();
         StretchTheThread();
-        KissTheNose();
+        TouchTheNose();
         LeapOverTheHead();
         BringTheRose();
     }

@@ -5,7 +5,7 @@ using static Segno.Tools.Outlines;
 
 namespace Segno.Tools;
 
-// The pictures of the phrases. Each one changes with the bars.
+// The pictures of the first six phrases, in which the soloist climbs the conductor. Each one changes with the bars.
 internal sealed partial class PianoCourse
 {
     // The second beat of a bar with three beats, as a part of the bar. The high note of each leap sounds there.
@@ -16,19 +16,18 @@ internal sealed partial class PianoCourse
     // The soloist plays on the conductor's baton. It rises with each leap of the tune: by a third, and then by a fifth.
     private void RaiseTheBaton()
     {
-        const float third = 0.6f, fifth = 1.2f;
+        const float third = 0.5f, fifth = 1;
         var arm = Page(1).Steps(new(0, third, 0), Bar(1, 1 + HighNote)).Steps(new(0, -third, 0), Bar(1, 3)).Steps(new(0, fifth, 0), Bar(1, 3 + HighNote));
-        var hand = AddHand(arm, 0.1f);
-        hand.Draw(0, paints.Ink, Ink.Stroke(new(1.6f, -0.4f, 0.56f), new(-16, -1.2f, 0.2f)));
-        hand.Sized(1.05f, new(-3.5f, -0.48f, 0), 3).AddSoloist(paints.Second);
+        var hand = AddHand(arm, 0.9f, new(-0.2f, 3.1f, 0));
+        hand.Draw(0, paints.Ink, Ink.Stroke(new(1.3f, 0, 0.5f), new(-16, 0.8f, 0.2f)));
+        hand.Sized(1.15f, new(-4, 0.42f, 0), -2.6f).AddSoloist(paints.Second, [.. Soloist.Pianist, .. Soloist.Piano]);
     }
 
     // Adds the conductor's hand, which fills the right half of the page.
-    private SceneObject AddHand(SceneObject arm, float x)
+    private SceneObject AddHand(SceneObject arm, float size, Vector3 place)
     {
-        var hand = arm.Sized(1.1f, new(x, 3, 0), -7);
-        hand.AddHand(1, paints.Ink);
-        hand.Draw(2, paints.Second, Oval(4.4f, -6.6f, 0.8f, 0.8f));
+        var hand = arm.Sized(size, place, -3);
+        hand.Part("Hand", default, new(0, 0, 16)).AddHand(1, paints.Ink, paints.Second);
         return hand;
     }
 
@@ -56,7 +55,7 @@ internal sealed partial class PianoCourse
         var soloist = hand.Part("Soloist", new(Middle(0), tips[0], 0));
         for (var i = 0; i < taps.Length; i++) soloist = soloist.Steps(Place(i + 1, taps[i].Time) - Place(i, i > 0 ? taps[i - 1].Time : 0), taps[i].Time);
         soloist.Part("Hops", default).Answers(taps, static hop => (hop.move, hop.release) = (new(0, 1, 0), 0.4f))
-            .Sized(size).AddSoloist(paints.Second, hasPiano: false);
+            .Sized(size).AddSoloist(paints.Second, Soloist.Balancing, moves, Soloist.Cheering);
 
         static float Middle(int finger) => (finger - 1.5f) * pitch;
 
@@ -66,10 +65,11 @@ internal sealed partial class PianoCourse
         Vector3 Place(int number, double time) => new(Middle(Finger(number)), (time < moves - 0.01 ? tips : stairs)[Finger(number)], 0);
     }
 
-    // The conductor's bow tie is as wide as the page. It turns like a propeller below the soloist, and then stands upright.
+    // The conductor's bow tie is as wide as the page. The soloist hangs from it, until it turns like a propeller and throws her up. Then it stands upright
+    // below her.
     private void TwistTheTie()
     {
-        const float size = 1.4f, wing = 3.2f, top = 2.2f, upright = 4, sinks = 1.6f;
+        const float size = 1.4f, wing = 3.2f, top = 2.2f, upright = 4, sinks = 2.6f, figure = 1.4f;
         var page = Page(3);
         foreach (var side in Pages.Sides)
         {
@@ -80,13 +80,14 @@ internal sealed partial class PianoCourse
 
         foreach (var y in new[] { 0, -3.4f, -6.8f }) page.Draw(1, paints.Ink, Oval(0, y, 0.7f, 0.7f));
         var (first, second) = (Bar(3, 2 + HighNote), Bar(3, 3));
-        var tie = page.Part("Tie", new(0, 4, 0)).Steps(new(0, -sinks, 0), second);
+        var tie = page.Part("Tie", new(0, 5, 0)).Steps(new(0, -sinks, 0), second);
         var soloist = tie.Part("Soloist", new(-wing, top, 0)).Floats(first, 0.5f, 1, new(2 * wing, 0, 0))
-            .Part("Leaps", default).Floats(first, 0.25f, 2, new(0, 1.4f, 0), Ease.OutQuad).Steps(new(-wing, upright - top, 0), second);
+            .Part("Leaps", default).Floats(first, 0.25f, 2, new(0, 0.6f, 0), Ease.OutQuad).Steps(new(-wing, upright - top, 0), second);
         tie = tie.Part("Twists", default).Ticks(first, 0.5f, 1, new(0, 0, -180), Ease.OutBack)
             .Part("Stands", default).Ticks(second, 0.5f, 1, new(0, 0, 90), Ease.OutBack)
             .Scales(new(0.8f, 0.8f, 1), second);
-        soloist.Sized(1.3f).AddSoloist(paints.Second, hasPiano: false);
+        soloist.Shown(0, first).Sized(figure, new(0.8f, 0.3f - 2 * top - 2.3f * figure, 0)).AddSoloist(paints.Second, Soloist.Hanging);
+        soloist.Shown(first).Sized(figure).AddSoloist(paints.Second, Soloist.Balancing);
         tie = tie.Sized(size);
         foreach (var side in Pages.Sides)
         {
@@ -124,8 +125,9 @@ internal sealed partial class PianoCourse
         foreach (var tap in played) soloist = soloist.Steps(new(pitch, 0, 0), tap.Time);
         soloist = soloist.Part("Hops", default).Answers(taps, static hop => (hop.move, hop.release) = (new(0, 0.6f, 0), 0.4f)).Sized(1.2f);
         // She is blue on the moustache, and dark in the blue mouth.
-        soloist.Part("Outside", default).Shrinks(opens, new(0.01f), 0.05f).AddSoloist(paints.Second, hasPiano: false);
-        soloist.Part("Inside", default).Grows(opens, 0.05f).AddSoloist(paints.Paper, hasPiano: false);
+        soloist.Shown(0, opens).Part("Slides", new(0.3f, 0, 0)).Rises(Bar(4, 1), new(1.8f, 0.6f, 0), 1.6f, Ease.InOutSine)
+            .Sized(-1.1f).AddSoloist(paints.Second, Soloist.Sliding);
+        soloist.Shown(opens).AddSoloist(paints.Paper, Soloist.Balancing);
     }
 
     // Adds teeth that look like white keys, with black keys between them. Each note presses the next tooth.
@@ -147,15 +149,24 @@ internal sealed partial class PianoCourse
         float Bottom(float x) => 0.09f * x * x - 2 - lip;
     }
 
-    // The conductor looks up, so that his face is a mountain, and the soloist stands on its peak, the nose. At the second low
-    // note, the face gets smaller.
+    // The conductor looks up, so that his face is a mountain. The soloist stands on a tip of his moustache. At the second low note, she
+    // leaps to the peak, the nose, and the face gets smaller.
     private void ClimbTheNose()
     {
-        const float near = 1.4f;
-        var peak = Page(5).Part("Peak", new(-1.6f, 5.6f, 0));
-        peak.Sized(1.4f).AddSoloist(paints.Second, hasPiano: false);
-        var head = peak.Part("Face", default).Scales(new(1 / near, 1 / near, 1), Bar(5, 3)).Sized(0.9f * near);
-        head.Part("Head", new(2.57f, -5.6f, 0), new(0, 0, -75)).AddProfile(paints.Ink, paints.Paper, paints.Second);
+        const float near = 1.25f, size = 0.85f;
+        var peak = Page(5).Part("Peak", new(-0.65f, 5.2f, 0));
+        var leap = Bar(5, 3);
+        peak.Part("Soloist", new(-2.03f * size * near, -0.2f, 0)).Steps(new(2.03f * size * near, 0.2f, 0), leap)
+            .Sized(1.5f).AddSoloist(paints.Second, Soloist.Reaching, leap, Soloist.Balancing);
+        var face = peak.Part("Face", default).Scales(new(1 / near, 1 / near, 1), leap).Sized(size * near);
+        face.Draw(0, paints.Ink, Ink.Shape([.. Curve(new(-5, -6, 0), new(-4.5f, -9, 0), new(-4.8f, -13, 0), new(-7, -34, 0)),
+            new(0, -34, 0), new(0, -6, 0)]));
+        // The nape covers the hair below the path.
+        face.Draw(3, paints.Ink, "-3.6,-9 1,-7.5 7.5,-7.4 7.9,-10.4 8.6,-34 -6,-34 -4.2,-14");
+        var head = face.Part("Head", new(2.55f, -4.9f, 0), new(0, 0, -76));
+        head.AddProfile(paints.Ink, paints.Second);
+        head.AddBrow(paints.Second);
+        head.AddClosedEye(paints.Second);
     }
 
     // The path is the aisle of a concert hall. At its end, the conductor's open hand lifts the soloist higher and higher above the listeners.
@@ -170,7 +181,7 @@ internal sealed partial class PianoCourse
         arm.AddLimb(1, paints.Paper, new(3, -1.9f, 1.1f), new(5.4f, -2.1f, 1.3f), new(7.2f, -0.9f, 1.1f));
         arm.AddLimb(2, paints.Ink, new(2, -1.6f, 1.2f), new(5.4f, -2.2f, 1.1f), new(7.2f, -1, 0.86f));
         arm.AddLimb(0, paints.Ink, new(1.6f, -0.2f, 1.6f), new(1.5f, 1.4f, 1.2f), new(0.8f, 2.8f, 0.9f));
-        arm.Sized(1.3f, new(3.3f, 0.1f, 0)).AddSoloist(paints.Second);
+        arm.Sized(1.3f, new(3.3f, 0.1f, 0)).AddSoloist(paints.Second, [.. Soloist.Pianist, .. Soloist.Piano]);
         SeatTheListeners();
     }
 
@@ -192,123 +203,4 @@ internal sealed partial class PianoCourse
                 course.Put(row, spot with { Place = spot.Place with { X = (edge + aisle) * side } });
             }
     }
-
-    // The soloist slips from the hand. She tumbles down with the notes, and a finger reaches after her.
-    private void Fall()
-    {
-        const float size = 1.7f;
-        var page = Page(7);
-        page.Part("Hand", new(2.3f, 7.2f, 0)).Steps(new(-0.3f, -0.3f, 0), Bar(7, 2), Bar(7, 3), Bar(7, 4)).AddReach(0, paints.Ink, paints.Second);
-        var falls = page.Part("Soloist", new(-3.5f, 2.2f, 0));
-        foreach (var time in course.Beats(Bar(7, 1 + HighNote), Bar(7, 4))) falls = falls.Steps(new(0, -0.55f, 0), time);
-        falls = falls.Floats(Bar(7, 4), 1.6f, 1, new(0, -14, 0), Ease.InQuad).Part("Tumbles", default);
-        foreach (var time in course.Beats(Bar(7, 1 + HighNote), Bar(7, 4))) falls = falls.Part("Turns", default).Ticks(time, 0.3f, 1, new(0, 0, 40));
-        falls.Sized(size).Part("Middle", new(0, -1, 0)).AddSoloist(paints.Second, hasPiano: false);
-    }
-
-    // The conductor's hand catches the soloist like a bowl, and she plays on. The hand rises with the bars.
-    private void CatchTheSoloist()
-    {
-        double[] leaps = [Bar(8, 1 + HighNote), Bar(8, 3 + HighNote)];
-        var hand = Page(8).Sized(0.94f, new(-0.2f, 1, 0)).Answers(PlayedNote.At(leaps),
-            static dip => (dip.move, dip.release) = (new(0, -1.2f, 0), 0.7f)).Steps(new(0, 0.8f, 0), Bar(8, 2), Bar(8, 3), Bar(8, 4));
-        hand.AddBowl(0, paints.Ink, paints.Paper, paints.Second);
-        hand.Part("Soloist", new(-1.3f, 0.3f, 0)).Lands(leaps[0], 14, 0.5f).Sized(1.3f).AddSoloist(paints.Second);
-    }
-
-    // The conductor holds a thread on which the soloist balances. His hands leap apart with the tune, and the thread throws her up.
-    private void StretchTheThread()
-    {
-        const float height = 3.6f, narrow = 1.3f, wide = 2.1f, sag = 2.4f;
-        var leap = Bar(9, 2 + HighNote);
-        var page = Page(9).Part("Thread", new(0, height, 0));
-        foreach (var side in Pages.Sides)
-            page.Part("Hand", new(narrow * side, 0, 0)).Steps(new((wide - narrow) * side, 0, 0), leap).Sized(0.9f * side).AddHand(1, paints.Ink);
-        page.Part("Tight", default).Scales(new(wide / narrow, 0.3f, 1), leap)
-            .Draw(0, paints.Ink, Ink.Stroke(new(-narrow, 0, 0.16f), new(0, -sag, 0.16f), new(narrow, 0, 0.16f)));
-        page.Part("Soloist", new(0, -sag, 0)).Steps(new(0, 0.7f * sag, 0), leap).Part("Hops", default)
-            .Answers([new(leap, 60, 1), .. Taps(9).Where(tap => tap.Time > leap + 0.5)], static hop => (hop.move, hop.release) = (new(0, 1.6f, 0), 0.6f))
-            .Sized(1.3f).AddSoloist(paints.Second, hasPiano: false);
-    }
-
-    // The conductor lifts the soloist to his face on the tip of a finger. With the widest leap of the tune, she reaches his nose.
-    private void KissTheNose()
-    {
-        var page = Page(10);
-        var head = page.Part("Head", new(3, 4.4f, 0)).Sways(course.Phrase(10), (float)course.Song.BarLength / 2, 8, new(0, 0, 3));
-        head.Sized(1.1f).AddProfile(paints.Ink, paints.Paper, paints.Second);
-        var finger = page.Part("Finger", new(-4.5f, -3.6f, 0)).Steps(new(0, 4.8f, 0), Bar(10, 2 + HighNote));
-        // A blue edge separates the finger from the face.
-        foreach (var (layer, paint, edge) in new[] { (4, paints.Paper, 0.4f), (5, paints.Ink, 0) })
-            finger.AddLimb(layer, paint, new(-1, -16, 2.4f + edge), new(-0.6f, -6, 2.2f + edge), new(0, -0.8f, 1.5f + edge));
-        finger.Sized(1.3f).AddSoloist(paints.Second, hasPiano: false);
-    }
-
-    // The conductor from behind. The tune leaps by an octave and by a tenth, and the soloist leaps with it from one of his hands to the other one.
-    private void LeapOverTheHead()
-    {
-        const float hand = 4.1f, high = 7, low = 3, leap = 0.6f;
-        double[] leaps = [Bar(11, 1 + HighNote), Bar(11, 3 + HighNote)];
-        var page = Page(11).Part("Conductor", new(0, -0.9f, 0));
-        page.AddBack(paints.Ink, paints.Paper);
-        foreach (var side in Pages.Sides)
-        {
-            // The empty hand is low.
-            var arm = page.Part("Arm", new(0, side < 0 ? 0 : -low, 0));
-            foreach (var (i, time) in leaps.Index()) arm = arm.Part("Moves", default).Floats(time, leap, 1, new(0, i % 2 == 0 == side > 0 ? low : -low, 0));
-            arm.AddRaisedArm(side, paints.Ink, paints.Paper);
-        }
-
-        var soloist = page.Part("Soloist", new(-hand, high, 0)).Floats(leaps[0], leap, 1, new(2 * hand, 0, 0))
-            .Part("Back", default).Floats(leaps[1], leap, 1, new(-2 * hand, 0, 0));
-        foreach (var time in leaps) soloist = soloist.Part("Up", default).Floats(time, leap / 2, 2, new(0, 1, 0), Ease.OutQuad);
-        soloist.Sized(1.2f).AddSoloist(paints.Second, hasPiano: false);
-    }
-
-    // The first picture returns. A rose grows at the tip of the baton, and lifts the soloist. She leaps by a twelfth. At the end, the path
-    // is the stem of the rose.
-    private void BringTheRose()
-    {
-        const float grows = 1.37f, radius = 1.15f;
-        var page = Page(12);
-        var hand = AddHand(page, 0.8f);
-        var tip = new Vector3(-2.6f, 0.3f, 0);
-        hand.Draw(0, paints.Ink, Ink.Stroke(new(1.6f, -0.4f, 0.56f), tip with { Z = 0.4f }));
-        double[] blooms = [Bar(12, 2), Bar(12, 3), Bar(12, 4)];
-        AddRose(hand.Part("Rose", tip).Scales(new(grows, grows, 1), blooms).Sized(radius / 2.4f));
-        var (soloist, height) = (hand.Part("Soloist", tip + new Vector3(0, 0.9f * radius, 0)), 0.9f * radius);
-        foreach (var time in blooms)
-        {
-            soloist = soloist.Steps(new(0, (grows - 1) * height, 0), time);
-            height *= grows;
-        }
-
-        var end = course.Song.End;
-        // The path ends at this place in the window.
-        var stem = page.Part("Stem", new(0.5f, -2.9f, 0)).Flows(end + course.Beat, 0.3f, isUpwards: true, Ease.OutQuad);
-        stem.Draw(0, paints.Second, Ink.Stroke(Curve(new(0, 0, 0.56f), new(0, 1.4f, 0.5f), new(-0.7f, 3, 0.46f), new(-2, 4.6f, 0.4f))));
-        stem.Draw(0, paints.Second, Blob(1, (0, 1), (0.9f, 1.2f), (2, 2.3f), (0.8f, 2.2f)));
-        soloist.Part("Hops", default)
-            .Answers(PlayedNote.At([Bar(12, 1 + HighNote), end, end + 2 * course.Beat]),
-                static hop => (hop.move, hop.release) = (new(0, 1.4f, 0), 0.5f))
-            .Sized(1.2f).AddSoloist(paints.Second, hasPiano: false);
-    }
-
-    private void AddRose(SceneObject rose)
-    {
-        const int petals = 5;
-        for (var i = 0; i < petals; i++)
-        {
-            var place = Around(360f * i / petals, 1.1f);
-            rose.Draw(3 + 2 * i, paints.Paper, Oval(place.X, place.Y, 2.6f, 2.6f));
-            rose.Draw(4 + 2 * i, paints.Second, Oval(place.X, place.Y, 2.4f, 2.4f));
-        }
-
-        rose.Draw(14, paints.Second, Oval(0, 0, 2.2f, 2.2f));
-        rose.Draw(15, paints.Paper, Ink.Stroke([.. Enumerable.Range(4, 44).Select(static step => Around(16 * step, 0.022f * step) with { Z = 0.13f })]));
-    }
-
-    // Returns the taps of a phrase.
-    private PlayedNote[] Taps(int phrase) =>
-        PlayedNote.At(course.Song.Taps.Where(tap => course.PhraseAt(tap) == phrase));
 }
