@@ -13,9 +13,11 @@ internal sealed partial class RaceCourse
     private void ShowTheTeeth(SceneObject page)
     {
         var (roars, spins) = (course.Bar(1.5), course.Bar(3));
-        Car().AddFront(page.Part("Car", default).Floats(roars, course.Beat / 2, 12, new(0, 0.25f, 0))
+        var car = page.Part("Car", default).Floats(roars, course.Beat / 2, 12, new(0, 0.25f, 0))
             .Steps(new(0.4f, -0.5f, 0), spins).Ticks(spins, 0.2f, 1, new(0, 0, 7)).Scales(new(1.25f, 1.25f, 1), spins)
-            .Sized(1.08f, new(0, 0.4f, 0)));
+            .Sized(1.08f, new(0, 0.4f, 0));
+        Car().AddWheels(car);
+        Car().AddFace(car);
         foreach (var (i, (x, y, radius)) in new[] { (5.4f, -7, 2.6f), (6, -3.4f, 2.5f), (4.4f, -9.6f, 2), (5.6f, 0.4f, 2.1f), (7.4f, -5.4f, 3),
             (9.6f, -6.4f, 3.6f), (9.8f, -1, 3), (12, -10, 3.6f), (13, -4, 3.8f), (14.4f, -8, 4), (17, -4.6f, 3.2f) }.Index())
             foreach (var side in Pages.Sides)
@@ -41,38 +43,37 @@ internal sealed partial class RaceCourse
         Snail(paints.Yellow).AddSide(after.Part("Snail", new(-0.4f, ground + 3.7f, -0.4f)).Sized(0.7f));
     }
 
-    // The car skids. The print of its tyre is a portrait of the snail, in one line: an eye, the neck, the foot and the shell.
+    // The car skids. The print of its tyre is a portrait of the snail, in one line: the shell, the foot, the neck and an eye.
     private void SkidInASpiral(SceneObject page)
     {
         const float width = 1.1f, neck = 4.4f, ground = 0.8f, radius = 4.2f;
         var shell = new Vector3(-1.1f, ground + radius, 0);
-        double enters = course.Bar(9), turns = course.Bar(9.25), spins = course.Bar(9.5), ends = course.Bar(11);
-        AddSkidder(page.Shown(enters, turns).Part("Brakes", new(neck, 12, 0)).Floats(enters, Bar / 4, 1, new(0, -10, 0), Ease.Linear), 180);
-        AddPrint(page.Shown(turns), Curve(new(neck + 0.5f, 9, 0.7f), new(neck + 0.1f, 6, 0.9f), new(neck, 4.4f, width),
-            new(neck, 2.4f, width), new(neck - 0.7f, 1.1f, width), new(neck - 2, ground, width)));
-        AddSkidder(page.Shown(turns, spins).Part("Turns", new(neck, ground, 0)).Floats(turns, Bar / 4, 1, new(shell.X - neck, 0, 0), Ease.Linear), 110);
-        AddPrint(page.Shown(spins), [new(neck - 2, ground, width), new(shell.X, ground, width)]);
-        SpinInwards(page.Part("Shell", shell), (spins, ends), radius, width);
+        double skids = course.Bar(9), leaves = course.Bar(10.75), ends = course.Bar(11);
+        SpinOutwards(page.Part("Shell", shell), (skids, leaves), radius, width);
+        AddPrint(page.Shown(leaves), [new(shell.X, ground, width), new(neck - 2, ground, width)]);
+        AddSkidder(page.Shown(leaves, ends).Part("Leaves", new(shell.X, ground, 0)).Floats(leaves, Bar / 4, 1, new(14, 0, 0), Ease.Linear), -90);
+        AddPrint(page.Shown(ends), Curve(new(neck - 2, ground, width), new(neck - 0.7f, 1.1f, width), new(neck, 2.4f, width),
+            new(neck, 4.4f, width), new(neck + 0.1f, 6, 0.9f), new(neck + 0.5f, 9, 0.7f)));
         // The second eye, the tail and the number.
         AddPrint(page.Shown(ends), Curve(new(neck - 0.2f, 5.4f, 0.9f), new(neck - 0.7f, 6.8f, 0.8f), new(neck - 1.2f, 8.5f, 0.7f)));
-        AddPrint(page.Shown(ends), [new(shell.X, ground, width), new(-20, ground, width)]);
+        AddPrint(page.Shown(ends), [new(-20, ground, width), new(shell.X, ground, width)]);
         foreach (var eye in new Vector2[] { new(neck + 0.5f, 9), new(neck - 1.3f, 8.6f) }) page.Shown(ends).Draw(2, paints.Black, Disc(eye, 0.55f));
         new RacingCar(paints, paints.Paper, 2).AddDisc(page.Shown(ends).Part("Number", shell), 3, 1.7f);
         // Only a wide window shows the car, which looks back at its work.
         Car().AddSide(page.Shown(ends).Part("Car", new(11.2f, ground - 0.5f, 0)).Rises(ends, new(12, 0, 0), 0.3f).Sized(-0.5f), isMirrored: true, open: 40);
     }
 
-    // The car draws a spiral from the bottom of the shell to its middle.
-    private void SpinInwards(SceneObject shell, (double From, double To) time, float radius, float width)
+    // The car draws a spiral from the middle of the shell to its bottom.
+    private void SpinOutwards(SceneObject shell, (double From, double To) time, float radius, float width)
     {
-        const int steps = 27;
-        const float turn = -30, from = -90, inner = 1;
-        var (every, inwards) = ((float)(time.To - time.From) / steps, (inner - radius) / steps);
+        const int steps = 25;
+        const float turn = 30, from = -90 - steps * turn, inner = 1.6f;
+        var (every, outwards) = ((float)(time.To - time.From) / steps, (radius - inner) / steps);
         for (var i = 0; i < steps; i++)
             AddPrint(shell.Shown(time.From + i * every),
-                Spiral(new(from + turn * i, from + turn * (i + 1)), new(radius + inwards * i, radius + inwards * (i + 1)), new(width)));
+                Spiral(new(from + turn * i, from + turn * (i + 1)), new(inner + outwards * i, inner + outwards * (i + 1)), new(width)));
         AddSkidder(shell.Shown(time.From, time.To).Part("Spins", default, new(0, 0, from)).Ticks(time.From, every, steps, new(0, 0, turn), Ease.Linear)
-            .Part("Slides", new(radius, 0, 0)).Floats(time.From, steps * every, 1, new(inner - radius, 0, 0), Ease.Linear), 200);
+            .Part("Slides", new(inner, 0, 0)).Floats(time.From, steps * every, 1, new(radius - inner, 0, 0), Ease.Linear), 30);
     }
 
     // Draws the print of a tyre from the left edge of a wide window to a place on the ground.

@@ -30,22 +30,43 @@ internal sealed partial class RaceCourse
                 [.. Spiral(angles, radius / size, default).Select(static point => point.AsVector2())]));
     }
 
-    // The car blocks the road and opens its mouth. The snail creeps over its teeth, along its lips and round its nose, and her trail glues its mouth.
-    private void GlueTheMouth(SceneObject page)
+    // The car blocks the road and opens its mouth. The snail creeps over its teeth, and her trail sews up its lips.
+    private void SewUpTheMouth(SceneObject page)
     {
         const float size = 1.6f;
-        var glues = course.Bar(39);
-        var open = page.Shown(0, glues).Part("Car", new(5, 3, 0), new(0, 0, -14)).Sized(-size);
+        var sews = course.Bar(39);
+        var open = page.Shown(0, sews).Part("Car", new(5, 3, 0), new(0, 0, -14)).Sized(-size);
         var jaw = HollowCar(paints.Paper).AddSide(open.Part("Car", new(-RacingCar.Joint, 0)), isMirrored: true, open: 48);
         Snail().AddSide(
             jaw.Part("Snail", new(2.5f, 0.7f, -0.3f)).Floats(course.Bar(37), 2 * Bar, 1, new(1.4f, 0, 0), Ease.Linear).Sized(0.31f), isMirrored: true);
-        var glued = page.Shown(glues).Part("Car", new(4.2f, 1, 0)).Sized(-1.62f).Part("Car", new(-RacingCar.Joint, 0));
-        Car().AddSide(glued, isMirrored: true, open: Shut);
-        // The trail is wound round the mouth like a rope.
-        foreach (var (x, bottom, top) in new[] { (3.9f, 0.8f, 4.9f), (4.9f, 0.9f, 5), (8, 1.95f, 4.5f) })
-            foreach (var (layer, paint, width) in new[] { (12, paints.Black, 0.76f), (13, paints.White, 0.46f) })
-                glued.AddLimb(layer, paint, new(x - 0.2f, bottom, width), new(x + 0.25f, (bottom + top) / 2, width), new(x, top, width));
-        Snail().AddSide(page.Shown(glues).Part("Snail", new(0.6f, 5.1f, -0.8f)).Sized(0.54f));
+        var shut = page.Part("Car", new(0, 0.5f, 0)).Sways(sews, course.Beat / 2, 16, new(0, 0, 2)).Sized(1.08f);
+        var face = shut.Shown(sews);
+        Car().AddWheels(face);
+        Car().AddShutFace(face);
+        AddSeam(shut.Part("Seam", new(0, 0, -0.6f)), sews);
+    }
+
+    // Draws the trail of the snail across the closed lips, a leg in each half beat. She creeps at its end.
+    private void AddSeam(SceneObject seam, double time)
+    {
+        Vector2[] corners = [new(-3.7f, -0.6f), new(-2.8f, 2.6f), new(-1.7f, 0), new(-0.7f, 3.2f), new(0.5f, 0), new(1.5f, 3.1f), new(2.4f, -0.2f), new(3.2f, 2)];
+        var snail = seam.Shown(time).Part("Snail", new(corners[0], -0.3f));
+        var (every, last) = (course.Beat / 2, 0f);
+        var turns = new List<(double Time, float By)>();
+        for (var i = 1; i < corners.Length; i++)
+        {
+            var (way, comes) = (corners[i] - corners[i - 1], time + (i - 1) * every);
+            var (length, angle) = (way.Length(), MathF.Atan2(way.Y, way.X) / Maths.Radians - 90);
+            var leg = seam.Part("Leg", new(corners[i - 1], 0), new(0, 0, angle)).Flows(comes, every, isUpwards: true);
+            foreach (var (layer, paint, width) in new[] { (0, paints.Black, 0.95f), (1, paints.White, 0.5f) })
+                leg.DrawAll(layer, paint, Limb(new(0, 0, width), new(0, length, width)));
+            snail = snail.Part("Creeps", default).Floats(comes, every, 1, new(way, 0), Ease.Linear);
+            turns.Add((comes, angle - last));
+            last = angle;
+        }
+
+        foreach (var (comes, by) in turns) snail = snail.Part("Turns", default).Ticks(comes, 0.06f, 1, new(0, 0, by));
+        Snail(paints.White).AddTop(snail.Sized(0.66f));
     }
 
     // A camera waits at the finish. In its lens, one racer is ahead, and then the other one.
@@ -73,50 +94,36 @@ internal sealed partial class RaceCourse
             .Floats(course.Bar(41.5), Bar / 2, 7, new(side * 0.6f, 0, 0), Ease.InOutCubic);
     }
 
-    // The car reaches the finish ahead by a nose. But it is too fast for the camera, and only the slow snail is on the photo.
+    // The car is ahead by a nose. But on the photo, an eye of the snail touches the finish first.
     private void WinByThePhoto(SceneObject page)
     {
         const float line = 3.7f;
         var (arrives, flash) = (course.Bar(43), course.Bar(45.5));
         var race = page.Shown(0, flash);
         AddSquares(race, new(line, 10), 16, 19);
-        Car().AddSide(race.Part("Car", new(-4.6f, 4.8f, 0)).Rises(arrives, new(-6, 0, 0), 1.2f * Bar, Ease.OutQuad)
-            .Floats(course.Bar(45.25), Bar / 4, 1, new(36, 0, 0), Ease.InQuad).Sized(0.92f));
+        Car().AddSide(race.Part("Car", new(-4.6f, 4.8f, 0)).Rises(arrives, new(-6, 0, 0), 1.2f * Bar, Ease.OutQuad).Sized(0.92f));
         AddTrack(race, -13, 4.7f);
         race.Draw(0, paints.White, Box(-40, -5, -0.4f, 0));
         Snail().AddSide(race.Part("Snail", new(-2.6f, -0.4f, 0)).Sized(0.7f));
         ShowThePhoto(page.Shown(flash));
     }
 
-    // Draws a piece of film that crosses the window.
+    // Draws the photo. Her eye is on a long stalk, and a ring marks the place where it touches the line.
     private void ShowThePhoto(SceneObject photo)
     {
-        const float line = 3.2f, bottom = 0.6f, top = 8.3f, edge = 1.5f, hole = 0.4f;
-        photo.Draw(0, paints.Black, Strip(bottom - edge, top + 3));
-        photo.Draw(1, paints.White, Strip(bottom, top));
-        foreach (var y in new[] { bottom - edge / 2, top + edge / 2 })
-            photo.DrawAll(1, paints.White, Enumerable.Range(-12, 25).Select(i => Box(1.7f * i - hole, 1.7f * i + hole, y - hole, y + hole)));
-        var finish = photo.Part("Finish", new(0, 0, -0.4f));
-        finish.Draw(0, paints.White, Box(line, line + 3.3f, bottom, top));
-        AddSquares(finish, new(line, top), 3, 7);
-        AddBlur(photo.Part("Blur", new(0, 6, -0.1f)));
-        // One of her eyes touches the line. The judges draw a ring around it.
-        new Snail(paints, paints.White) { RightEye = new(6.3f, 4.3f) }.AddSide(photo.Part("Snail", new(-2.5f, bottom - 0.05f, -0.7f)).Sized(0.9f));
-        var ring = photo.Part("Ring", new(line, 4.4f, -1.2f)).Grows(course.Bar(46), 0.25f);
+        const float line = 3.7f, bottom = 0.6f, edge = 1.5f, hole = 0.4f;
+        photo.Draw(0, paints.White, Strip(bottom, 14));
+        // The edge of the film.
+        photo.Draw(0, paints.Black, Strip(bottom - edge, bottom));
+        photo.DrawAll(1, paints.White, Enumerable.Range(-12, 25)
+            .Select(static i => Box(1.7f * i - hole, 1.7f * i + hole, bottom - edge / 2 - hole, bottom - edge / 2 + hole)));
+        photo.Draw(1, paints.Black, Box(line, line + 0.5f, bottom, 14));
+        Car(paints.White).AddSide(photo.Part("Car", new(-4.9f, 5.3f, -0.1f)).Sized(0.8f), open: 12);
+        new Snail(paints, paints.White) { LeftEye = new(2.9f, 6.1f), RightEye = new(9.6f, 4.6f) }
+            .AddSide(photo.Part("Snail", new(-3.1f, bottom, -0.7f)).Sized(0.7f));
+        var ring = photo.Part("Ring", new(line, bottom + 3.2f, -1.2f)).Grows(course.Bar(46), 0.25f);
         foreach (var (layer, paint, width) in new[] { (1, paints.Black, 0.7f), (2, paints.Yellow, 0.42f) })
             ring.DrawAll(layer, paint, new[] { 0, 180 }.Select(angle => Ink.Stroke(Spiral(new(angle, angle + 180), new(1.25f), new(width)))));
-    }
-
-    // Draws what the photo shows of the car: a red streak with long teeth, which crosses the window.
-    private void AddBlur(SceneObject blur)
-    {
-        const float tooth = 3.4f;
-        blur.Draw(1, paints.Red, Strip(-2.2f, 2));
-        blur.DrawAll(2, paints.White, Enumerable.Range(-9, 18).Select(static i =>
-            Ink.Shape(new Vector3(tooth * i, -0.1f, 0), new(tooth * (i + 1), -0.1f, 0), new(tooth * (i + 1.6f), -1.3f, 0))));
-        // The streaks get thinner towards both ends.
-        blur.DrawAll(3, paints.White, new[] { -2.2f, -1.85f, 0.3f, 0.9f, 1.45f, 2 }.Select(static (y, i) =>
-            Ink.Stroke(new(-24 + 5 * (i % 3), y, 0), new(-6 + 5 * (i % 4), y, 0.22f), new(14 + 4 * (i % 3), y, 0))));
     }
 
     // Draws the pattern of a chequered flag. Its upper left corner is at `corner`.

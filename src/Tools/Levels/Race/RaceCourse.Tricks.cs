@@ -59,42 +59,20 @@ internal sealed partial class RaceCourse
             .Part("Car", new(-RacingCar.Joint, 0));
     }
 
-    // The car has swallowed the snail, and its wheels do not reach the ground any more. Then she grows, looks out of the cockpit, and drives.
+    // The shell gets stuck in the mouth of the car. Then the snail looks out of the cockpit and drives, and the car has her number.
     private void SwallowTheSnail(SceneObject page)
     {
-        const float ground = -0.8f, radius = 3.7f;
-        var grows = course.Bar(27);
-        var small = page.Shown(0, grows);
-        small.Draw(0, paints.White, Strip(ground, 14));
-        AddBulgingCar(small.Part("Belly", new(-2.3f, ground + radius, 0)).Sways(course.Bar(25), course.Beat, 16, new(0, 0, 3)), radius);
-        AddFullCar(page.Shown(grows).Part("Car", new(0.4f, 1.6f, -0.3f)).Sized(0.6f), grows);
-    }
-
-    // Draws the car like a snake after its meal, around the middle of its belly. The snail is visible in it.
-    private void AddBulgingCar(SceneObject belly, float radius)
-    {
-        const float size = 0.52f, longer = 25, width = 5.3f, thin = 0.6f;
-        const int steps = 36;
-        var car = belly.Part("Car", new(3.3f, -2.5f * size, 0)).Sized(size);
-        Car(paints.White).AddSide(car, open: Shut, bend: CarBends.Along([new(-9.6f - longer, 2.5f), RacingCar.Joint]));
-        Vector2[] back = [.. Enumerable.Range(0, steps + 1).Select(i => 2f * i / steps - 1)
-            .Select(x => new Vector2(width * x, thin + (radius - thin) * MathF.Pow(1 - x * x, 1.6f)))];
-        belly.Draw(8, paints.Red, [.. back, .. back.Select(static corner => -corner)]);
-        Snail(paints.Red).AddSide(belly.Part("Snail", new(-0.4f, -1.9f, -0.8f)).Sized(0.54f));
-    }
-
-    // Draws the car on the huge ball that is its belly. The snail rises out of the cockpit.
-    private void AddFullCar(SceneObject piece, double rises)
-    {
-        const float belly = 11;
-        var (car, middle) = (piece.Part("Car", default).Sways(rises, course.Beat, 16, new(0, 0, 2)), new Vector2(-2.3f, -9.4f));
-        car.Draw(5, paints.Red, Disc(middle, belly));
-        Stencil stencil = new(car.Part("Slots", new(middle, 0)), paints.Paper);
-        foreach (var angle in new[] { 200, -55 })
-            stencil.Cut(6, 0.16f * belly, Spiral(new(angle, angle + 55), new(0.95f * belly), new(0.22f * belly)));
-        car.Part("Number", new(middle.X, -1.4f, -0.3f)).Sized(4).AddDigit(2, paints.White, paints.Red, 1);
-        Car().AddSide(car, open: 30);
-        Snail().AddNeck(piece.Part("Driver", new(-8.1f, 1.3f, 0)).Rises(rises, new(0, -7, 0), 0.3f).Sized(1.6f));
+        const float ground = 0.2f;
+        var drives = course.Bar(27);
+        var stuck = page.Shown(0, drives).Part("Car", new(0, 1.9f, 0)).Sways(course.Bar(25), course.Beat / 2, 16, new(0, 0, 3)).Sized(0.92f);
+        Car().AddWheels(stuck);
+        Snail().AddShell(Car().AddFullFace(stuck).Sized(2.45f), 0);
+        var ride = page.Shown(drives);
+        ride.Draw(0, paints.Yellow, Strip(ground, 14));
+        AddTrack(ride, -7, ground);
+        var car = ride.Part("Car", new(-0.7f, ground, -0.3f)).Sways(drives, course.Beat, 16, new(0, 0, 3)).Sized(0.7f);
+        new RacingCar(paints, paints.Yellow, 2) { Beat = course.Beat }.AddSide(car);
+        Snail(paints.Yellow).AddNeck(car.Part("Driver", new(-7.4f, 1.4f, 0.2f)).Rises(drives, new(0, -6, 0), 0.3f).Sized(1.6f));
     }
 
     // The road winds up a mountain. Two eyes look at the car from behind the ground, and then the mountain rises: it is the snail's shell.

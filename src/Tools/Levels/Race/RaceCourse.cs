@@ -6,7 +6,7 @@ namespace Segno.Tools;
 
 /// <summary>
 /// A vain racing car wants to stay number one, but a snail is ahead. It bites and cheats, and she only creeps on. The white line is her trail, which is
-/// slippery and sticky. The car is ahead at the finish, but too fast for the photo. Only she is on it, and she gets the number one.
+/// slippery and sticky. The car is ahead just before the finish, but the photo shows that her long eye is there first. She gets the number one.
 /// </summary>
 internal sealed partial class RaceCourse
 {
@@ -44,10 +44,10 @@ internal sealed partial class RaceCourse
         (13, paints.Glare, LookIntoTheMirror, new(-20, 0, 0), 2.1f),
         (17, paints.Glare, EatTheRoad, new(-24, -6, 0), 2.1f),
         (21, paints.Day, OpenTheJaws, new(-20, 0, 0), 2.1f),
-        (25, paints.Day, SwallowTheSnail, new(-24, 0, 0), 2.1f),
+        (25, paints.Glare, SwallowTheSnail, new(-24, 0, 0), 2.1f),
         (29, paints.Day, WakeTheMountain, new(-26, 0, 0), 2.1f),
         (33, paints.Glare, BiteTheTail, new(-18, 6, 0), 2.1f),
-        (37, paints.Day, GlueTheMouth, new(-24, 0, 0), 2.1f),
+        (37, paints.Day, SewUpTheMouth, new(-24, 0, 0), 2.1f),
         (41, paints.Glare, WaitForThePhoto, new(-24, 0, 0), 2.1f),
         (43, paints.Day, WinByThePhoto, new(-24, 0, 0), 2.1f),
         (48, paints.Day, CelebrateTheSnail, new(-24, 0, 0), 2.1f),

@@ -9,7 +9,7 @@ namespace Segno.Tools;
 /// <summary>Flat drawings of the vain racing car: a long red body with bare wheels, the number one, and an air intake full of teeth.</summary>
 /// <param name="ground">The colour behind the car, which is visible in its slots.</param>
 /// <param name="number">The car's number.</param>
-internal sealed class RacingCar(RacePaints paints, Material ground, int number = 1)
+internal sealed partial class RacingCar(RacePaints paints, Material ground, int number = 1)
 {
     /// <summary>The joint of the lower jaw in <see cref="AddSide"/>.</summary>
     public static Vector2 Joint { get; } = new(3, 2.5f);
@@ -99,68 +99,24 @@ internal sealed class RacingCar(RacePaints paints, Material ground, int number =
         piece.Sized(1.42f * radius).AddDigit(number, paints.Black, paints.White, layer + 1);
     }
 
-    /// <summary>Draws the car from the front. Its air intake is a mouth full of teeth. It is 27 units wide, and its head is 10 units high.</summary>
-    public void AddFront(SceneObject piece)
-    {
-        Stencil stencil = new(piece, ground);
-        // The axles, and the tyres. Only a wide window shows the rear ones.
-        piece.Draw(0, paints.Black, Box(-13, 13, 3.6f, 4.6f));
-        piece.Draw(1, paints.Black, Box(-6, 6, 0.2f, 1));
-        foreach (var side in Pages.Sides)
-        {
-            AddTyre(stencil, 1, 11 * side, 4.4f, -5, 8);
-            AddTyre(stencil, 3, 5.9f * side, 3.6f, -7.5f, 4);
-        }
-
-        AddFace(piece);
-    }
-
-    /// <summary>Draws the car from the front, without its wheels.</summary>
-    public void AddFace(SceneObject piece)
-    {
-        Stencil stencil = new(piece, ground);
-        stencil.Paint(6, paints.Red, Closed(Closed(new(0, 8.5f), new(2.4f, 7.7f), new(3.9f, 5.4f), new(4.3f, 2.6f), new(3.4f, 0), new(1.8f, -1.2f),
-            new(0, -1.5f), new(-1.8f, -1.2f), new(-3.4f, 0), new(-4.3f, 2.6f), new(-3.9f, 5.4f), new(-2.4f, 7.7f))));
-        // The gills.
-        stencil.Cut(7, 0.62f, new(-3.4f, 4.5f, 1.2f), new(-2.9f, 6.1f, 1.3f), new(-1.9f, 7.5f, 1));
-        stencil.Cut(7, 0.62f, new(1.9f, 7.5f, 1), new(2.9f, 6.1f, 1.3f), new(3.4f, 4.5f, 1.2f));
-        AddDisc(piece.Part("Number", new(0, 6.1f, 0)), 7, 1.6f);
-        AddGrin(stencil);
-    }
-
-    private void AddGrin(Stencil stencil)
-    {
-        stencil.Paint(8, paints.Black, Closed(Closed(new(0, 4), new(2, 4), new(3.35f, 3.5f), new(3.3f, 1.9f), new(2.1f, 0.1f), new(0, -0.5f), new(-2.1f, 0.1f),
-            new(-3.3f, 1.9f), new(-3.35f, 3.5f), new(-2, 4))));
-        foreach (var x in new[] { -2.4f, -1.2f, 0, 1.2f, 2.4f })
-        {
-            const float half = 0.6f;
-            var (upper, lower) = (3.96f - 0.05f * x * x, 0.22f * x * x - 0.46f);
-            stencil.Paint(9, paints.White, new(x - half, upper), new(x + half, upper), new(x, 2.1f));
-            if (MathF.Abs(x) < 2) stencil.Paint(9, paints.White, new(x - half, lower), new(x + half, lower), new(x, 1.4f));
-        }
-    }
-
-    // Draws a tyre from the front. The ground shows through the grooves of its tread.
-    private void AddTyre(Stencil stencil, int layer, float x, float width, float bottom, float top)
-    {
-        stencil.Paint(layer, paints.Black, Rounded(new(x - width / 2, bottom), new(x + width / 2, top), 0.6f));
-        stencil.CutArrows(layer + 1, 1.7f, new(x, top + 0.4f, width), new(x, bottom + 2, width));
-    }
-
     /// <summary>Draws the car from above. Its mouth points upwards, and the origin is its middle. It is 14 units long.</summary>
     public void AddTop(SceneObject piece)
     {
         const float lip = 5.3f;
         Stencil stencil = new(piece, ground);
-        foreach (var (y, size) in new[] { (1.6f, 0.95f), (-3.8f, 1.2f) })
-        {
-            piece.Draw(2, paints.Black, Box(-2.6f, 2.6f, y - 0.2f, y + 0.2f));
-            foreach (var side in Pages.Sides) piece.Draw(2, paints.Black, Box(3 * side - size, 3 * side + size, y - 1.6f * size, y + 1.6f * size));
-        }
+        Vector2[] back = Halves([new(0, lip), .. Soft(new(1.1f, lip), new(1.7f, 4.6f), new(1.8f, 2.4f), new(1.5f, -0.6f), new(1.5f, -3),
+            new(0.8f, -5.6f), new(0, -7.4f))]);
+        // The edge separates the car from the prints below it.
+        foreach (var (layer, paint, edge) in new[] { (0, ground, 0.45f), (2, paints.Black, 0) })
+            foreach (var (y, size) in new[] { (1.6f, 0.95f), (-3.8f, 1.2f) })
+            {
+                piece.Draw(layer, paint, Box(-2.6f, 2.6f, y - 0.2f - edge, y + 0.2f + edge));
+                foreach (var side in Pages.Sides)
+                    piece.Draw(layer, paint, Box(3 * side - size - edge, 3 * side + size + edge, y - 1.6f * size - edge, y + 1.6f * size + edge));
+            }
 
-        stencil.Paint(5, paints.Red, Halves([new(0, lip), .. Soft(new(1.1f, lip), new(1.7f, 4.6f), new(1.8f, 2.4f), new(1.5f, -0.6f), new(1.5f, -3),
-            new(0.8f, -5.6f), new(0, -7.4f))]));
+        stencil.Paint(4, ground, Widened(back, 0.45f));
+        stencil.Paint(5, paints.Red, back);
         AddTeeth(stencil, 6, 3, new(-1.2f, lip - 0.1f), new(1.2f, lip - 0.1f), 1.3f);
         AddDisc(piece.Part("Number", new(0, 2.9f, 0)), 7, 1.25f);
         piece.Draw(7, paints.Black, Oval(0, -1.6f, 1.7f, 2.4f));
