@@ -21,9 +21,16 @@ internal sealed record KnightFace((float Near, float Far) Ears, Vector2? Pupil, 
         [Closed(new(1.25f, 0.62f), new(1.8f, 0.1f), new(1.5f, -0.62f), new(0.9f, -0.6f), new(0.68f, 0.06f))],
         Curve(new(3.95f, -1.35f, 0.12f), new(3.2f, -1.62f, 0.2f), new(2.5f, -1.46f, 0.2f), new(2.05f, -0.95f, 0.03f)));
 
-    private static readonly KnightFace Hurt = new((62, 88), null, [],
-        Corner(new(0.7f, 0.45f, 0.24f), new(1.75f, -0.06f, 0.26f), new(0.75f, -0.6f, 0.24f)),
+    private static readonly KnightFace Frightened = new((62, 88), new(1.42f, 0.02f),
+        [Circle(new(1.22f, -0.02f), 0.68f), Closed(new(3.85f, -1.62f), new(3.55f, -1.12f), new(2.9f, -0.92f), new(2.3f, -1.06f), new(2, -1.6f), new(2.9f, -1.5f))]);
+
+    private static readonly KnightFace Loaded = new((62, 88), new(1.2f, 0.32f),
+        [Circle(new(1.22f, -0.02f), 0.68f)],
         Curve(new(4, -1.3f, 0.2f), new(3.6f, -1.62f, 0.2f), new(3.2f, -1.24f, 0.2f), new(2.8f, -1.62f, 0.2f), new(2.4f, -1.2f, 0.2f), new(2, -1.5f, 0.2f)));
+
+    private static readonly KnightFace Weary = new((62, 88), new(1.4f, -0.24f),
+        [Closed(new(0.55f, 0), new(0.62f, 0.02f), new(1.2f, 0.02f), new(1.88f, 0.02f), new(1.95f, 0), new(1.7f, -0.5f), new(1.25f, -0.7f), new(0.8f, -0.5f))],
+        Curve(new(3.95f, -1.5f, 0.1f), new(3.2f, -1.42f, 0.2f), new(2.5f, -1.4f, 0.2f), new(2, -1.42f, 0.03f)));
 
     private static readonly KnightFace Sad = new((104, 128), new(1.4f, -0.24f),
         [Closed(new(0.66f, -0.2f), new(1.25f, 0.16f), new(1.85f, 0.24f), new(1.75f, -0.4f), new(1.15f, -0.66f))],
@@ -51,20 +58,19 @@ internal sealed record KnightFace((float Near, float Far) Ears, Vector2? Pupil, 
     {
         KnightMood.Stern => Stern,
         KnightMood.Hopeful => Hopeful,
-        KnightMood.Hurt => Hurt,
+        KnightMood.Frightened => Frightened,
+        KnightMood.Loaded => Loaded,
+        KnightMood.Weary => Weary,
         KnightMood.Sad => Sad,
         _ => Blissful,
     };
 
-    private static Vector2[] Ear(float x, float angle)
+    /// <summary>Returns an ear that is turned by an angle in degrees from upright.</summary>
+    public static Vector2[] Ear(float x, float angle)
     {
         var turn = Matrix3x2.CreateRotation(angle * Maths.Radians) * Matrix3x2.CreateTranslation(x, 0.8f);
         var tip = new Vector2(0.05f, 2.1f);
         Vector2[] upright = [.. Smooth(new(-0.34f, -0.2f), new(-0.42f, 0.8f), tip), .. Smooth(tip, new(0.42f, 0.9f), new(0.34f, -0.2f))];
         return [.. upright.Select(corner => Vector2.Transform(corner, turn))];
     }
-
-    // Returns a line with one sharp corner.
-    private static Vector3[] Corner(Vector3 from, Vector3 corner, Vector3 to) =>
-        [from, Vector3.Lerp(from, corner, 0.94f), corner, Vector3.Lerp(corner, to, 0.06f), to];
 }

@@ -5,7 +5,13 @@ internal enum KnightMood
 {
     Stern,
     Hopeful,
-    Hurt,
+    Frightened,
+
+    /// <summary>He looks up at something heavy on his head.</summary>
+    Loaded,
+
+    /// <summary>He has expected nothing else.</summary>
+    Weary,
     Sad,
     Blissful,
 }

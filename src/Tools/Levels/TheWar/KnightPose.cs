@@ -17,29 +17,20 @@ internal sealed record KnightPose(float Look, params Vector3[] Neck)
 
     /// <summary>He pulls his head back.</summary>
     public static readonly KnightPose Startled =
-        new(-6, new(0, 0.9f, 2.9f), new(0.2f, 2.4f, 2.4f), new(0.3f, 4, 2), new(-0.4f, 5.7f, 1.8f), new(-0.8f, 6.3f, 1.7f));
+        new(-6, new(0, 0.9f, 2.9f), new(-0.1f, 2.4f, 2.4f), new(-0.3f, 4, 2), new(-0.7f, 5.6f, 1.8f), new(-0.9f, 6.2f, 1.7f));
 
     /// <summary>His neck hangs down like that of a faded flower.</summary>
     public static readonly KnightPose Faded =
         new(-62, new(0, 0.9f, 2.9f), new(-0.7f, 2.6f, 2.4f), new(-0.3f, 4.6f, 2), new(1.2f, 5.6f, 1.9f), new(2.5f, 4.9f, 1.8f));
 
-    /// <summary>His neck hangs over something that is 4 units high.</summary>
-    public static readonly KnightPose Draped =
-        new(-80, new(0, 0.9f, 2.9f), new(0, 3, 2.3f), new(1, 5, 2), new(2.7f, 5.4f, 1.9f), new(3.9f, 4.2f, 1.8f));
+    /// <summary>He stands upright, seen from the front.</summary>
+    public static readonly KnightPose Upright = new(0, new(0, 0.9f, 2.9f), new(0, 2.4f, 2.5f), new(0, 4, 2.2f), new(0, 5.6f, 2));
 
     /// <summary>Something heavy lies on his head, which is 5.4 units high. It presses his neck together like an accordion.</summary>
     public static readonly KnightPose Squashed = new(-6, [new(0, 0.97f, 2.3f), .. Folds(5, 0.66f, 3.7f, 2.3f)]) { IsFolded = true };
 
-    /// <summary>Something heavy lies on his head. The folds of his neck come from far below.</summary>
-    public static readonly KnightPose Pressed = new(-6, [.. Folds(6, 1.8f, 8.4f, 6.4f, 1.2f), .. Folds(5, 0.66f, 3.7f, 2.3f)]) { IsFolded = true };
-
     /// <summary>He looks straight up, along his neck.</summary>
     public static readonly KnightPose Stretched = new(84, new(0, 0.9f, 2.9f), new(-0.1f, 2.4f, 2.3f), new(-0.4f, 3.6f, 2.1f), new(-0.8f, 4.8f, 2));
-
-    /// <summary>His neck comes from far below.</summary>
-    public static readonly KnightPose Tall =
-        new(0, new(0.6f, -12, 9), new(0.4f, -6, 7), new(0.1f, -1, 5), new(-0.3f, 2.2f, 3.3f), new(-0.4f, 4.2f, 2.4f), new(0.1f, 5.7f, 1.9f),
-            new(0.6f, 6.2f, 1.8f));
 
     /// <summary>His head hangs down, and his neck comes from far below.</summary>
     public static readonly KnightPose Hanging =

@@ -28,19 +28,32 @@ internal sealed partial class TheWarCourse
         knight.Add(swing.Part("Knight", new(-0.5f, 1.8f, -0.1f)), 0.92f, Proud, Blissful);
     }
 
-    // A string breaks. The black knight hangs over a horn of the moon.
-    private void HangOnTheMoon(SceneObject page)
+    // The strings break. The moon turns over and throws the black knight off. He falls between two towers in wide windows.
+    private void FallOffTheMoon(SceneObject page)
     {
-        toys.AddMoon(page.Part("Moon", new(5.2f, -3.6f, 0), new(0, 0, 78)), 2);
-        knight.Add(page.Part("Knight", new(-2.8f, 1.9f, -0.3f)).Toggles(8, Steps(15, 16)), 0.98f, Draped, Hurt);
+        foreach (var side in Pages.Sides) blackArmy.Add(page.Part("Tower", new(12.5f * side, -12, 0)), ChessArmy.Rook, 3);
+        var falls = page.Part("Falls", new(0, 4, 0), new(0, 0, 160)).Toggles(14, Steps(15, 16));
+        var moon = falls.Part("Moon", new(0, -5, 0));
+        toys.AddMoon(moon, 0.94f);
+        foreach (var side in Pages.Sides)
+            moon.Draw(0, paints.Black, Ink.Stroke(Curve(new(4.5f * side, 4, 0.14f), new(5.2f * side, 2.4f, 0.14f), new(4.6f * side, 0.6f, 0.14f),
+                new(5.2f * side, -1.4f, 0.14f))));
+        knight.Add(falls.Part("Knight", new(-0.4f, -2.4f, -0.1f)), 0.9f, Startled, Frightened);
     }
 
-    // The moon sits on the head of the black knight like the horns of an ox.
+    // The moon sits on the head of the black knight. He snorts like a bull, and frightens two pawns in wide windows.
     private void WearTheMoon(SceneObject page)
     {
-        var ox = page.Part("Knight", new(-2, -6.4f, 0)).Toggles(-4, Steps(16, 18));
-        knight.Add(ox, 1.5f, Tall, Stern);
-        toys.AddMoon(ox.Part("Moon", new(1.4f, 10.2f, -0.3f), new(0, 0, -6)), 0.9f);
+        double[] steps = Steps(16, 18);
+        AddGround(page, paints.White);
+        var bull = page.Part("Knight", new(0, Ground, 0)).Toggles(-4, steps);
+        knight.AddFront(bull, 1.05f, Upright, KnightFront.Angry, new(1.25f, 1));
+        toys.AddMoon(bull.Part("Moon", new(0, 6.5f, -0.3f)), 0.9f);
+        foreach (var side in Pages.Sides)
+        {
+            bull.DrawAll(0, paints.White, [Oval(2.3f * side, 1.7f, 0.7f, 0.5f), Oval(3.1f * side, 1.7f, 1.2f, 1), Oval(4.2f * side, 1.9f, 1.7f, 1.6f)]);
+            whiteArmy.AddPawn(page.Part("Pawn", new(12 * side, Ground, 0)).Toggles(-12 * side, steps), 1.6f, laughs: false);
+        }
     }
 
     // The white king laughs. The black knight rocks on his smile like a nose.
@@ -60,7 +73,7 @@ internal sealed partial class TheWarCourse
         AddFace(page, [.. Pages.Sides.Select(static side => Oval(3.9f * side, 5.4f, 3, 3)), Box(-4.8f, 4.8f, -0.6f, 0.2f)]);
         page.DrawAll(1, paints.White, Pages.Sides.Select(static side => Oval(3.9f * side, 5.4f, 2.4f, 2.4f)));
         page.DrawAll(2, paints.Black, Pages.Sides.Select(static side => Oval(3.35f * side, 5.1f, 1.1f, 1.1f)));
-        knight.Add(page.Part("Knight", new(-0.4f, 0.2f, -0.2f)), 0.7f, Startled, Stern);
+        knight.Add(page.Part("Knight", new(0, 0.2f, -0.2f)), 0.7f, Startled, Loaded);
     }
 
     // The white king is angry. The black knight slides down his mouth.
@@ -71,7 +84,7 @@ internal sealed partial class TheWarCourse
             .. Pages.Sides.Select(static side => Ink.Stroke(new Vector3(0.9f * side, 4.3f, 1.3f), new Vector3(4.9f * side, 6.5f, 0.6f))),
             Ink.Stroke(Curve(new(-5.3f, -3.2f, 0.2f), new(-3.5f, -0.4f, 0.9f), new(0, 0.9f, 1.1f), new(3.5f, -0.4f, 0.9f), new(5.3f, -3.2f, 0.2f))),
         ]);
-        knight.Add(Front(page, 3.1f, 0.1f).Toggles(-8, Steps(20.5, 22)).Part("Leans", default, new(0, 0, -20)), -0.47f, Proud, Hurt);
+        knight.Add(Front(page, 3.1f, 0.1f).Toggles(-8, Steps(20.5, 22)).Part("Leans", default, new(0, 0, -20)), -0.47f, Proud, Frightened);
     }
 
     // Adds the face of the white king, which is as large as the page: his crown, his cheeks for wide windows, and his dark features.
@@ -87,18 +100,17 @@ internal sealed partial class TheWarCourse
         page.DrawAll(0, paints.Black, features);
     }
 
-    // The white king sits on the head of the black knight, and has pressed him into the ground. The pawns laugh in wide windows.
+    // The white king sits on the black knight and has pressed him into the ground up to his chin. The pawns laugh in wide windows.
     private void CarryTheKing(SceneObject page)
     {
-        const float bottom = Ground + 0.6f, top = 3, wall = 3.4f, edge = 36;
-        AddGround(page, paints.White, bottom);
-        page.DrawAll(0, paints.White, [Box(-edge, -wall, bottom - 1, top), Box(wall, edge, bottom - 1, top)]);
+        const float ground = Ground + 0.6f;
         double[] steps = Steps(22, 23);
-        var carries = page.Part("Knight", new(-0.8f, bottom, -0.1f)).Toggles(3, steps);
-        knight.Add(carries, 0.84f, Squashed, Hurt);
-        whiteArmy.AddKing(carries.Part("King", new(0.4f, 4.1f, -0.2f)), 0.6f);
+        AddGround(Front(page, 0, 0), paints.White, ground);
+        var carries = page.Part("Knight", new(0, ground - 1.9f, -0.1f)).Toggles(3, steps);
+        knight.Add(carries.Part("Knight", new(-1.6f, -2.9f, 0)), 1.1f, Proud, Loaded);
+        whiteArmy.AddKing(carries.Part("King", new(0.25f, 4.85f, -0.2f)), 0.75f);
         foreach (var side in Pages.Sides)
-            for (var i = 0; i < 3; i++) whiteArmy.AddPawn(page.Part("Pawn", new((8 + 4.2f * i) * side, top - 0.3f, 0)).Toggles(i % 2 * 12 - 6, steps), 1.1f);
+            for (var i = 0; i < 3; i++) whiteArmy.AddPawn(page.Part("Pawn", new((8 + 4.4f * i) * side, ground - 0.3f, 0)).Toggles(i % 2 * 12 - 6, steps), 1.05f);
     }
 
     // The black knight rocks on a bent chess board with the white army.
@@ -116,7 +128,7 @@ internal sealed partial class TheWarCourse
         AddHill(page);
         var board = page.Part("Board", new(0, Ground + 0.3f, 0), new(0, 0, 18)).Toggles(6, Steps(25.75, 27));
         AddBoard(board, 12.5f, laughs: false);
-        knight.Add(board.Part("Knight", new(-0.5f, 1.1f, -0.2f)), 0.8f, Startled, Hurt);
+        knight.Add(board.Part("Knight", new(-0.5f, 1.1f, -0.2f)), 0.8f, Startled, Frightened);
     }
 
     private void AddHill(SceneObject page)
@@ -141,16 +153,16 @@ internal sealed partial class TheWarCourse
     private void CarryTheArmy(SceneObject page)
     {
         // The board bends down over the head, along a circle with this radius.
-        const float radius = 26;
-        AddGround(page, paints.White);
+        const float radius = 20;
+        AddGround(Front(page, 0, 0), paints.White);
         var carries = page.Part("Knight", new(0, Ground, 0)).Toggles(4, Steps(27, 28)).Part("Leans", default, new(0, 0, -2));
-        knight.Add(carries.Part("Knight", new(-0.6f, 0, 0)), 0.88f, Squashed, Hurt);
-        var board = carries.Part("Board", new(0, 5, -0.2f));
-        Runner.Draw(board.Part("Bends", default, new(0, 0, 180)), 0, paints.Toy, 36, radius, 1.2f);
-        whiteArmy.AddKing(board.Part("King", new(0, 0, 0.1f)), 0.56f);
+        knight.AddFront(carries.Part("Knight", new(0, -1.75f, 0)), 1, Upright, KnightFront.Beaten, new(1.6f, 0.86f));
+        var board = carries.Part("Board", new(0, 5.5f, -0.2f));
+        Runner.Draw(board.Part("Bends", default, new(0, 0, 180)), 0, paints.Toy, 60, radius, 1.2f);
+        whiteArmy.AddKing(board.Part("King", new(0, 0, 0.1f)), 0.5f);
         foreach (var side in Pages.Sides)
             for (var i = 0; i < 4; i++)
-                whiteArmy.AddPawn(board.Part("Turns", new(0, -radius, 0.1f), new(0, 0, -side * (8.2f + 7.5f * i))).Part("Pawn", new(0, radius, 0)), 0.8f);
+                whiteArmy.AddPawn(board.Part("Turns", new(0, -radius, 0.1f), new(0, 0, -side * (10.5f + 9.6f * i))).Part("Pawn", new(0, radius, 0)), 0.72f);
     }
 
     // The black knight is alone. Far away in wide windows, the toy still rocks.

@@ -30,7 +30,7 @@ internal sealed partial class TheWarCourse
         var toy = page.Part("Toy", new(1.2f, Ground + 0.2f, 0)).Steps(new(-1.4f, 3, 0), falls).Scales(new(0.74f, 0.74f, 1), falls);
         AddRockingHorse(toy, Steps(1, 3));
         var foot = Front(page, -1.8f, Ground).Steps(new(-3, 0.4f, 0), falls).Tilts(-90, falls).Toggles(-8, Steps(1.25, 2));
-        knight.Act(foot.Part("Knight", new(-1.7f, 0, 0)), 0.74f, (0, Eager, Hopeful), (falls, Stretched, Hurt));
+        knight.Act(foot.Part("Knight", new(-1.7f, 0, 0)), 0.74f, (0, Eager, Hopeful), (falls, Stretched, Weary));
         // Only wide windows show the army, which stands still.
         foreach (var side in Pages.Sides)
             foreach (var (i, piece) in new[] { ChessArmy.Rook, ChessArmy.Bishop }.Index())
@@ -52,23 +52,27 @@ internal sealed partial class TheWarCourse
         knight.Add(leans.Part("Knight", new(-0.6f, BallRadius - 0.1f, -0.3f)), 1.02f, Eager, Hopeful);
     }
 
-    // The ball rolls away below the black knight.
+    // The ball rolls away below the black knight. The army stands still in wide windows.
     private void SlipOffTheBall(SceneObject page)
     {
+        blackArmy.Add(page.Part("Bishop", new(-13.6f, -10.5f, 0.02f)), ChessArmy.Bishop, 2.2f);
+        blackArmy.Add(page.Part("Rook", new(13.4f, -10.5f, 0.02f)), ChessArmy.Rook, 2.4f);
         toys.AddBall(page.Part("Ball", new(-3.4f, -0.2f - BallRadius, 0), new(0, 0, 36)), BallRadius);
         var slips = page.Part("Knight", new(3, -1, -0.3f)).Toggles(12, Steps(5, 6.5)).Part("Leans", default, new(0, 0, 30));
-        knight.Add(slips, 1.02f, Startled, Hurt);
+        knight.Add(slips, 1.02f, Startled, Frightened);
     }
 
-    // The ball lies on the black knight. The white king and a pawn laugh in wide windows.
+    // The ball lies on the black knight and presses his neck together. The white king and a pawn laugh in wide windows.
     private void CarryTheBall(SceneObject page)
     {
-        const float radius = 3.6f, floor = -9.5f;
+        const float radius = 7;
         double[] steps = Steps(6.5, 8);
-        knight.Add(page.Part("Knight", new(-0.5f, -3.6f, 0)).Toggles(-2, steps), 1.1f, Pressed, Hurt);
-        toys.AddBall(page.Part("Ball", new(0.1f, 2.4f + radius, -0.3f)).Toggles(-12, steps), radius);
-        whiteArmy.AddKing(page.Part("King", new(-12, floor, 0)).Toggles(6, steps), 1.7f);
-        whiteArmy.AddPawn(page.Part("Pawn", new(12, floor, 0)).Toggles(-6, steps), 2.6f);
+        AddGround(page, paints.White);
+        var carries = page.Part("Knight", new(0, Ground, 0)).Toggles(-3, steps);
+        knight.Add(carries.Part("Knight", new(-0.7f, 0, 0)), 1, Squashed, Loaded);
+        toys.AddBall(carries.Part("Ball", new(0, 5 + radius, -0.3f), new(0, 0, 14)).Toggles(-12, steps), radius);
+        whiteArmy.AddKing(page.Part("King", new(-12, Ground, 0)).Toggles(6, steps), 0.95f);
+        whiteArmy.AddPawn(page.Part("Pawn", new(12, Ground, 0)).Toggles(-6, steps), 1.6f);
     }
 
     // The black knight rocks in a folded boat. Others sail beside him in wide windows.
@@ -89,14 +93,21 @@ internal sealed partial class TheWarCourse
         return boat.Part("Passenger", new(-0.4f, 1, 0));
     }
 
-    // A storm throws the boat about. In wide windows, another boat has lost its passenger.
+    // A wave breaks over the black knight. In wide windows, another boat has lost its passenger.
     private void RideTheStorm(SceneObject page)
     {
-        var storm = page.Toggles(-8, Steps(10.5, 11.5)).Part("Wave", new(0.6f, 0.2f, 0), new(0, 0, 34));
-        AddSea(storm);
-        knight.Add(AddBoat(storm, 0.4f, 0, []), 0.95f, Startled, Hurt);
-        blackArmy.Add(AddBoat(storm, -12.4f, 0, []), ChessArmy.Rook, 1.1f);
-        AddBoat(storm, 11.6f, 0, []);
+        var storm = page.Toggles(-5, Steps(10.5, 11.5));
+        storm.Part("Wave", new(1.1f, 0, -0.6f)).DrawAll(0, paints.Rose,
+        [
+            Ink.Shape([new(-30, -26, 0), .. Curve(new(-30, -2, 0), new(-12, -1.6f, 0), new(-5, -1.8f, 0), new(-1, -0.9f, 0), new(2, 1, 0), new(3.5f, 4, 0),
+                new(3, 6.6f, 0), new(1.2f, 7.6f, 0), new(-0.8f, 6.9f, 0)), .. Curve(new(-0.8f, 6.9f, 0), new(0.3f, 8.8f, 0), new(3.2f, 9.5f, 0), new(7, 8.2f, 0),
+                new(13, 3, 0), new(20, -0.5f, 0), new(30, -2, 0)), new(30, -26, 0)]),
+            // The spray.
+            Oval(-2, 8.3f, 1, 1), Oval(-0.7f, 9.2f, 0.6f, 0.6f), Oval(-3.6f, 9, 0.6f, 0.6f),
+        ]);
+        knight.Add(AddBoat(storm, -1.3f, 14, []), 0.9f, Eager, Frightened);
+        blackArmy.Add(AddBoat(storm, -12.4f, -8, []), ChessArmy.Rook, 1.1f);
+        toys.AddBoat(storm.Part("Boat", new(12.6f, 3.4f, -0.3f), new(0, 0, -40)), 1);
     }
 
     // The boat is a hat on the head of the black knight, who stands in the sea.

@@ -48,7 +48,7 @@ internal sealed partial class TheWarCourse
             (Blow(10, 3), paints.WhitePage, RideTheStorm),
             (course.Bar(11.5), paints.WhitePage, WearTheBoat),
             (course.Bar(13), paints.RosePage, RideTheMoon),
-            (course.Bar(15), paints.RosePage, HangOnTheMoon),
+            (course.Bar(15), paints.RosePage, FallOffTheMoon),
             (course.Bar(16), paints.RosePage, WearTheMoon),
             (course.Bar(18), paints.WhitePage, RideTheSmile),
             (course.Bar(19), paints.WhitePage, NoticeTheKnight),
