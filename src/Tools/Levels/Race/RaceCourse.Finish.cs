@@ -49,7 +49,8 @@ internal sealed partial class RaceCourse
     // Draws the trail of the snail across the closed lips, a leg in each half beat. She creeps at its end.
     private void AddSeam(SceneObject seam, double time)
     {
-        Vector2[] corners = [new(-3.7f, -0.6f), new(-2.8f, 2.6f), new(-1.7f, 0), new(-0.7f, 3.2f), new(0.5f, 0), new(1.5f, 3.1f), new(2.4f, -0.2f), new(3.2f, 2)];
+        Vector2[] corners =
+            [new(-3.7f, -0.6f), new(-2.8f, 2.6f), new(-1.7f, 0), new(-0.7f, 3.2f), new(0.5f, 0), new(1.5f, 3.1f), new(2.4f, -0.2f), new(3.2f, 2)];
         var snail = seam.Shown(time).Part("Snail", new(corners[0], -0.3f));
         var (every, last) = (course.Beat / 2, 0f);
         var turns = new List<(double Time, float By)>();

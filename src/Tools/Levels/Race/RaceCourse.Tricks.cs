@@ -16,8 +16,8 @@ internal sealed partial class RaceCourse
         page.Draw(0, paints.Yellow, Strip(-14, 14));
         var eats = page.Shown(0, crosses);
         eats.Draw(1, paints.White, BittenRoad(new(2.6f, ground), 4.4f));
-        Snail(paints.Yellow).AddSide(eats.Part("Snail", new(-3.9f, ground, 0)).Sized(0.46f));
-        var bites = eats.Part("Car", new(3.8f, ground + 1.2f, -0.2f), new(0, 0, 32)).Sways(course.Bar(17), course.Beat / 2, 16, new(0, 0, 8));
+        Snail(paints.Yellow).AddSide(eats.Part("Snail", new(-3.5f, ground, 0)).Sized(0.56f));
+        var bites = eats.Part("Car", new(4.2f, ground + 0.9f, -0.2f), new(0, 0, 32)).Sways(course.Bar(17), course.Beat / 2, 16, new(0, 0, 8));
         Car(paints.Yellow).AddSide(bites.Sized(-0.8f).Part("Car", new(-RacingCar.Joint, 0)), isMirrored: true, open: 44);
         var hole = page.Shown(crosses);
         foreach (var side in Pages.Sides) hole.Draw(1, paints.White, Cliff(side, ground));
@@ -60,7 +60,7 @@ internal sealed partial class RaceCourse
     }
 
     // The shell gets stuck in the mouth of the car. Then the snail looks out of the cockpit and drives, and the car has her number.
-    private void SwallowTheSnail(SceneObject page)
+    private void BiteTheShell(SceneObject page)
     {
         const float ground = 0.2f;
         var drives = course.Bar(27);

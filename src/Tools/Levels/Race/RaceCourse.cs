@@ -44,7 +44,7 @@ internal sealed partial class RaceCourse
         (13, paints.Glare, LookIntoTheMirror, new(-20, 0, 0), 2.1f),
         (17, paints.Glare, EatTheRoad, new(-24, -6, 0), 2.1f),
         (21, paints.Day, OpenTheJaws, new(-20, 0, 0), 2.1f),
-        (25, paints.Glare, SwallowTheSnail, new(-24, 0, 0), 2.1f),
+        (25, paints.Glare, BiteTheShell, new(-24, 0, 0), 2.1f),
         (29, paints.Day, WakeTheMountain, new(-26, 0, 0), 2.1f),
         (33, paints.Glare, BiteTheTail, new(-18, 6, 0), 2.1f),
         (37, paints.Day, SewUpTheMouth, new(-24, 0, 0), 2.1f),
