@@ -44,7 +44,7 @@ internal sealed partial class ChinaCourse
         foreach (var side in Pages.Sides)
         {
             var isLion = side > 0;
-            var torn = face.Steps(new(1.1f * side, 0, 0), tears).Steps(new(-0.6f * side, 0, 0), course.Bar(28));
+            var torn = face.Steps(new(2 * side, 0, 0), tears).Steps(new(-0.6f * side, 0, 0), course.Bar(28));
             var half = Jumps(torn, default, Taps(25, 29, isLion ? 1 : 0), 1, 0.6f).Sized(side * size);
             half.Cut(isLion ? PaperLion.HalfFace : HalfFace, isLion ? paints.Lion : paints.Dragon);
             var (body, spine) = (half.Part("Body", new(0, 0, 0.4f)), PaperCut.Read("36,-2,7 28,-4,7 20,-1,7 12,-3,6.6 5,-2,5.6"));
@@ -57,51 +57,56 @@ internal sealed partial class ChinaCourse
             PaperCut.Places("-3,4.6 -1.8,4 1.8,2.8 3,2 1.8,1.2 -1.8,0 -3,-0.8 -1.8,-1.6 1.8,-2.8 3,-3.4"));
     }
 
-    // The lion runs away with the noodle over hills. But the hills are the scales of the dragon, who catches the other end.
+    // The lion runs away with the noodle over hills. But the hills are the scales of the dragon, whose head comes round and bites the other end.
     private void Chase()
     {
         var (page, turns) = (Page(29, 33), course.Bar(31));
-        var back = page.Part("Back", new(0, 0.4f, 0)).Floats(course.Bar(29), 4 * (float)course.Song.BarLength, 1, new(-9, 0, 0), Ease.Linear);
+        var back = page.Part("Back", new(0, -1.2f, 0)).Floats(course.Bar(29), 4 * (float)course.Song.BarLength, 1, new(-9, 0, 0), Ease.Linear);
         back.Draw(0, paints.Dragon.Paper, Outlines.Box(-40, 60, -20, 0));
-        var waves = Enumerable.Range(0, 10).Select(static i => new Vector3(8 * i - 30, i % 2 == 0 ? 0.6f : -0.2f, 5.6f));
+        var waves = Enumerable.Range(0, 10).Select(static i => new Vector3(8 * i - 30, i % 2 == 0 ? 0.5f : -0.1f, 4.6f));
         back.AddBody(paints.PaleDragon, 1, Outlines.Curve([.. waves]), fin: 0.66f);
-        var jumps = PlayedNote.At(Enumerable.Range(0, 8).Select(i => course.Bar(29.25 + 0.5 * i)));
-        var lion = page.Part("Lion", new(0, 4.3f, -1.2f)).Steps(new(-1.8f, 0, 0), turns).Scales(new(-0.8f, 0.8f, 1), turns).Part("Jumps", default)
-            .Answers(jumps, static jump => (jump.move, jump.attack, jump.release) = (new(0, 0.8f, 0), 0.15f, 0.4f));
-        foreach (var (i, x) in new[] { 0.2f, -1.6f, -6.4f, -8.2f }.Index())
-            lion.Part("Leg", new(x, -0.4f, 0)).Sways(course.Bar(29), course.Beat / 2, 32, new(0, 0, i % 2 == 0 ? 24 : -24))
-                .Sized(-0.13f).Cut(PaperLion.Leg, paints.Lion);
-        lion.AddCloth(paints.Lion, 5, PaperCut.Read("-12,2.6,0.5 -10,1.8,1.2 -7,1.3,1.9 -4,1.8,1.9 -1,1.3,1.9 1,1.6,1.8"));
-        var lips = Lips(AddHead(lion, isLion: true, 1.8f, 1.7f, 0.175f, 8));
-        AddNoodle(lion.Shown(0, turns), 24, [.. lips, .. PaperCut.Places("4.8,2.4 3.8,4.4 0.6,4.8 -3,3 -6,4.4 -9,3 -12,4.4 -16,3 -20,4.4 -30,3")]);
-        AddNoodle(lion.Shown(turns), 24, [.. lips, .. PaperCut.Places("4.7,2 4.4,3.8 2.6,4.6 0.2,4.2 -1.6,3 -3,2.6")]);
-        var head = page.Part("Dragon", new(3, 7.4f, -0.6f)).Rises(turns - course.Beat, new(16, 2, 0), course.Beat, Ease.OutCubic);
-        head.Sized(-1).AddBody(paints.PaleDragon, 0, PaperCut.Read("-15,-9,6 -14.6,-5,6 -11.6,-1,5.6 -7,0.8,5 -3,0.4,4"));
-        AddHead(head.Part("Before", new(0, 0, -3)), isLion: false, 0, 0, -0.34f, 3, paints.PaleDragon);
+        // The lion runs with jumps. Then the dragon drags the noodle and the lion back with each half bar.
+        var pair = page.Part("Pair", new(0, 0, -1.2f)).Answers(Halves(31.5), static pull => (pull.move, pull.release) = (new(0.8f, 0, 0), 0.5f));
+        var lion = pair.Part("Lion", new(0.6f, 1.4f, 0)).Steps(new(-6, 0, 0), turns).Part("Jumps", default)
+            .Answers(Halves(29.25), static jump => (jump.move, jump.attack, jump.release) = (new(0, 0.8f, 0), 0.15f, 0.4f));
+        foreach (var (i, x) in new[] { 0.6f, -2.4f, -8.4f, -11.4f }.Index())
+            lion.Part("Leg", new(x, 0, 0)).Sways(course.Bar(29), course.Beat / 2, 32, new(0, 0, i % 2 == 0 ? 24 : -24))
+                .Sized(-0.2f).Cut(PaperLion.Leg, paints.Lion);
+        lion.AddCloth(paints.Lion, 5, PaperCut.Read("-17,6,0.8 -15,4.4,1.8 -11,3,3 -6,3.8,3.2 -2,3,3.2 1.4,3.6,3"));
+        var lips = Lips(AddHead(lion, isLion: true, 1.4f, 4.6f, 0.29f, 8));
+        AddNoodle(lion.Shown(0, turns), 24, [.. lips, .. PaperCut.Places("4.9,5 4.4,7 1.4,7.6 -2,6.6 -5,7.4 -9,6 -13,7.4 -18,6 -24,7.4 -34,6")]);
+        AddNoodle(lion.Shown(turns), 24, [.. lips, .. PaperCut.Places("5,2.6 6,1 7,2.4 7.4,4 9.6,4.2")]);
+        var dragon = pair.Part("Dragon", new(3.4f, 6.2f, 0.6f)).Rises(turns - course.Beat / 2, new(6.6f, 0, 0), course.Beat / 2, Ease.OutCubic);
+        dragon.Sized(-1).AddBody(paints.PaleDragon, 0, PaperCut.Read("-7,-14,5 -9.6,-8,5 -9.4,-2.6,4.8 -6.4,0.4,4.4 -2,0.6,4"));
+        AddHead(dragon.Part("Before", new(0, 0, -3.6f)), isLion: false, 0, 0, -0.34f, 3, paints.PaleDragon);
+
+        // Returns a moment for each half bar of one and a half bars.
+        PlayedNote[] Halves(double bar) => [.. PlayedNote.At(Enumerable.Range(0, 3).Select(i => course.Bar(bar + 0.5 * i)))];
     }
 
     // The noodle winds around the lion, once more with each tap.
     private void WrapTheLion()
     {
         var lion = Sings(Page(33, 35), March, 33, 35, new(0, 0.9f, 0));
-        lion.AddCloth(PlainLion, 0, Coil);
+        lion.AddCloth(paints.Lion, 0, Coil, isStriped: false);
         Wind(lion, 2, Coil, 7, 3, [0, 0, 0, 0, .. Taps(33, 35).Select(static tap => tap.Time), .. Enumerable.Repeat(0.0, 8)]);
         AddNoodle(lion, 24, [.. Lips(AddHead(lion, isLion: true, 0.4f, 4.7f, 0.46f, 8)), .. PaperCut.Places("4.8,1.6 2.6,-1 0.4,-2.6 0,-4.6")]);
     }
 
-    // The dragon takes its own tail for the noodle, and bites it. In a wide window, the lion eats the real noodle.
+    // The dragon surrounds the lion, and bites its own tail by mistake. The lion in the ring still eats the noodle.
     private void FindTheTail()
     {
-        var dragon = Sings(Page(35, 37), March, 35, 37, new(-0.3f, 0.5f, 0));
-        dragon.AddCloth(paints.Lion, 0, PaperCut.Read("28,-4,4.4 22,-1,4.4 17,-2.6,4.4 13.4,-0.4,4.2 12.6,2.6,4"));
-        dragon.AddCloth(paints.Lion, 0, PaperCut.Read("-7.8,6.4,0.8 -9,3.6,1.8 -11.6,1,2.8 -15,0.6,3.6 -20,3,4.2 -28,0,4.4"));
-        var lion = AddHead(dragon.Part("Lion", new(0, 0, -0.4f)), isLion: true, 11.6f, 4.4f, -0.42f, 3);
-        AddNoodle(dragon, 22, [.. Lips(lion), .. PaperCut.Places("6.9,1.6 7.4,-0.2 6.8,-2")]);
-        dragon = dragon.Part("Before", new(0, 0, -0.2f));
-        dragon.AddBody(paints.Dragon, 0, Ring);
-        dragon.Part("Tail", new(2.5f, 6.2f, 0)).Sways(course.Bar(35), course.Beat, 8, new(0, 0, 12)).Part("Flames", default, new(0, 0, -14)).Sized(0.38f)
-            .Cut(Flames, paints.Dragon);
-        AddHead(dragon.Part("Front", new(0, 0, -1)), isLion: false, -1, 4.8f, 0.4f, 12);
+        var page = Page(35, 37);
+        AddBowl(page.Part("Bowl", new(-11.7f, -1, 0)));
+        var lion = Sings(page, March, 35, 37, new(0, -0.5f, 0), isFalling: true);
+        lion.AddCloth(paints.Lion, 0, PaperCut.Read("28,-1,4 22,2,4 16,-0.6,4 10,2.2,4 5,1.6,4 2,2.4,4"));
+        lion = lion.Part("Front", new(0, 0, -3));
+        var lips = Lips(AddHead(lion, isLion: true, 0.3f, 2.3f, -0.26f, 4));
+        var ring = page.Part("Ring", new(0, 0, -1)).Answers(Notes("taiko", 35, 37), static hit => (hit.stretch, hit.release) = (new(1.02f, 1.02f, 1), 0.25f));
+        ring.AddBody(paints.Dragon, 0, Ring);
+        var head = AddHead(ring.Part("Front", new(0, 0, -5)), isLion: false, -0.8f, 6.5f, 0.32f, 12);
+        head.Cut(PaperDragon.ShockedEye, paints.Dragon, 40);
+        AddNoodle(lion, 24, [.. lips, .. PaperCut.Places("-3,0.4 -1.4,-1 0,-2.4 0,-4.6")]);
     }
 
     // A noodle ties the dragon and the lion together like a present. The present walks on the legs of the lion.
@@ -114,7 +119,7 @@ internal sealed partial class ChinaCourse
         front.AddBody(paints.Dragon, 0, PaperCut.Read("-26,0.6,3.6 -20,3.2,3.6 -13,0.6,3.6 -7,1.8,3.6 -3.2,1,3.8 -1.8,3,3.8 -2.2,6,3.4"));
         front.AddCloth(paints.Lion, 0, PaperCut.Read("26,0.6,3.6 20,3.2,3.6 13,0.6,3.6 7,1.8,3.6 3.2,1,3.8 1.8,3,3.8 2.2,6,3.4"));
         AddHead(front, isLion: false, -2.5f, 7, -0.27f, 5);
-        AddHead(front, isLion: true, 2.6f, 6.8f, 0.26f, 5);
+        AddHead(front, isLion: true, 2.3f, 6.8f, 0.26f, 5);
         for (var i = 0; i < 3; i++)
             AddNoodle(front, 24 + i, [.. PaperCut.Places("-4,0 -2,-0.3 0,-0.4 2,-0.3 4,0").Select(place => place + new Vector3(0, 0.6f + 1.3f * i, 0))]);
         AddBow(front.Part("Bow", new(0, 2.8f, -2.2f)));
@@ -139,27 +144,27 @@ internal sealed partial class ChinaCourse
             .Select(place => place with { X = side * place.X })];
     }
 
-    // The path runs on a drum as wide as the page. On the drum, the dragon and the lion hug and dance.
+    // The path runs on a drum as wide as the page. On the drum, the dragon and the lion dance. Their necks form a heart.
     private void DanceTogether()
     {
         var page = Page(41, 43);
         AddDrum(page.Part("Drum", new(0, -2.2f, 0))
             .Answers(Notes("taiko", 41, 43), static hit => (hit.stretch, hit.release) = (new(1.02f, 0.97f, 1), 0.25f)));
-        page = page.Part("Pair", new(0, 0.5f, -0.8f));
+        page = page.Part("Pair", new(0, 0.3f, -0.8f));
         var dragon = Sings(page, Dance, 41, 43, new(0, 0.3f, 0));
         var lion = Sings(page.Part("Before", new(0, 0, -0.4f)), March, 41, 43, new(0, -0.3f, 0), isFalling: true);
         dragon.AddBody(paints.Dragon, 0, Hug(1));
         lion.AddCloth(paints.Lion, 0, Hug(-1));
-        Vector3[] left = Lips(AddHead(dragon.Part("Front", new(0, 0, -3.6f)), isLion: false, -3.5f, 6.4f, 0.26f, 3));
-        Vector3[] right = Lips(AddHead(lion.Part("Front", new(0, 0, -1)), isLion: true, 3.5f, 6.5f, -0.26f, 3));
+        Vector3[] left = Lips(AddHead(dragon.Part("Front", new(0, 0, -3.6f)), isLion: false, -3.4f, 6.2f, 0.24f, 3, turn: -16));
+        Vector3[] right = Lips(AddHead(lion.Part("Front", new(0, 0, -1)), isLion: true, 3.4f, 6.2f, -0.23f, 3, turn: 16));
         // The noodle gets shorter with each bar.
         double[] times = [0, course.Bar(41.75), course.Bar(42.75), double.MaxValue];
-        foreach (var (i, low) in new[] { -1, 0.8f, 2.4f }.Index())
+        foreach (var (i, low) in new[] { 0.8f, 1.8f, 2.8f }.Index())
             AddNoodle(page.Part("Front", new(0, 0, -2)).Shown(times[i], times[i + 1]), 8,
-                [.. left, new(-1, low + 1.6f, 0), new(0, low, 0), new(1, low + 1.6f, 0), .. right.Reverse()]);
+                [.. left, new(-0.9f, low + 1.2f, 0), new(0, low, 0), new(0.9f, low + 1.2f, 0), .. right.Reverse()]);
 
         // Returns the middle line of a body that comes from one side and goes to the other one.
-        static Vector3[] Hug(int side) => [.. PaperCut.Read("26,0,3.6 20,2.6,3.6 14,-0.6,3.6 8,0.6,3.6 4,-0.9,3.6 0,0.6,3.6 -3.6,2.6,3.5 -3.9,5.4,3.2")
+        static Vector3[] Hug(int side) => [.. PaperCut.Read("26,0,3.4 20,2.4,3.4 14,-0.4,3.2 8,0.8,2.8 4,-0.8,2.6 0,-0.2,2.5 -2.8,1.6,2.4 -4.2,3.8,2.3 -3.6,6,2.2")
             .Select(place => place with { X = side * place.X })];
     }
 
@@ -212,18 +217,26 @@ internal sealed partial class ChinaCourse
     // eats: the noodle in its mouth becomes the line.
     private void SwallowTheDragon()
     {
+        const float size = 0.46f;
         var page = Page(47, 49);
-        page.AddCloth(paints.Lion, 0, PaperCut.Read("-30,-5,4 -22,-3,4 -13,-7.6,5 -6,-9,5.6 1,-8,6 8,-7,8 13,-2,8.6 12,5,7 7,7.4,5.6 3,6.4,5"));
-        page.Draw(3, paints.Lion.Paper, Outlines.Oval(0, -14, 26, 17));
-        page.AddCloth(PlainLion, 3, PaperCut.Read("-14,-11,4 -8,-7.6,4 0,-6,4 8,-7.6,4 14,-11,4"));
-        var lion = page.Part("Head", new(1.7f, 4.9f, -0.6f), new(0, 0, 35)).Swells(course.Song.End, 0.2f, 2, new(1.04f, 1.04f, 1)).Sized(0.48f);
-        lion.Cut(PaperLion.OpenMouth, paints.Lion);
-        var dragon = Jumps(lion.Part("Inside", new(0, 0, -0.3f)), default, Notes(Dance, 47, 49), 1.2f, 0.3f);
-        var head = AddHead(dragon, isLion: false, -5.6f, -5.4f, -0.62f, 8, turn: 25);
-        Vector3[] noodle = [.. Lips(head), .. PaperCut.Places("-11.1,-11.3 -12.7,-13.6")];
-        AddNoodle(dragon.Shown(0, course.Song.End), 0, noodle);
-        AddNoodle(dragon.Shown(course.Song.End), 0, noodle, isLine: true);
-        var front = lion.Part("Front", new(0, 0, -2)).Cut(PaperLion.OpenHead, paints.Lion);
-        front.Shown(course.Song.End).Cut(PaperLion.ClosedEye, paints.Lion, 16);
+        page.AddCloth(paints.Lion, 0, PaperCut.Read("-9.6,7.6,0.8 -11.8,6,1.8 -11.4,3,2.8 -12.4,-1,3.8 -11,-6,5 -9,-12,5"));
+        page.AddCloth(paints.Lion, 0, PaperCut.Read("9,-14,5 12.6,-7,5 13.4,-1,5 11,3.6,5 5,4.6,5"));
+        page.AddCloth(paints.Lion, 3, PaperCut.Read("-14,-13,4 -9.6,-8.8,4 0,-6.4,4 9.6,-8.8,4 14,-13,4"), isStriped: false);
+        page.Draw(6, paints.Lion.Paper, Outlines.Oval(0, -15, 27, 19));
+        var lion = page.Part("Head", new(0, 3.5f, -0.6f)).Swells(course.Song.End, 0.2f, 2, new(1.04f, 1.04f, 1)).Sized(size);
+        lion.CutTwice(PaperLion.HalfJaws, paints.Lion);
+        var dragon = Jumps(lion.Part("Inside", new(0, -4.2f, -0.6f)), default, Notes(Dance, 47, 49), 0.8f, 0.3f);
+        var face = dragon.Sized(0.7f);
+        face.CutTwice(HalfFace, paints.Dragon);
+        face.Part("Mouth", new(0, 0, -0.8f)).CutTwice(HalfMouth, paints.Dragon);
+        // The noodle is hardly wider than the end of the line.
+        var noodle = dragon.Sized(0.75f / size, new(0, 0, -1.2f));
+        var way = PaperCut.Places("0,-2 0,-3.4 0.25,-4.8 0.75,-6.7");
+        AddNoodle(noodle.Shown(0, course.Song.End), 0, way);
+        AddNoodle(noodle.Shown(course.Song.End), 0, way, isLine: true);
+        face.Part("Lip", new(0, 0, -1.8f)).CutTwice(HalfLip, paints.Dragon);
+        var front = lion.Part("Front", new(0, 0, -3));
+        front.CutTwice(PaperLion.HalfBrow, paints.Lion);
+        front.Shown(course.Song.End).Part("Eyes", new(0, 0, -1)).CutTwice(PaperLion.ClosedEye, paints.Lion);
     }
 }

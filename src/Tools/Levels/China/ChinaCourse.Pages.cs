@@ -19,40 +19,33 @@ internal sealed partial class ChinaCourse
         AddNoodle(dragon.Shown(course.Bar(2)), 4, [.. Lips(head), .. PaperCut.Places("4.6,1.6 2.6,-1 0.4,-2.6 0,-4.6")]);
     }
 
-    // The path runs on the noodle, which is as wide as a road near the player. With each tap, the noodle winds once more around the dragon's neck.
-    private void TurnBack()
+    // Something pulls at the noodle. The dragon pulls back with its feet against the ground, harder with each tap.
+    private void PullBack()
     {
         var page = Page(3, 5);
         AddBowl(page.Part("Bowl", new(-11.7f, -2.4f, 0)));
-        var dragon = page.Part("Dragon", default).Floats(course.Bar(3), course.Beat, 8, new(0, 0.4f, 0));
-        var spine = PaperCut.Read("26,-1.8,4 21,1.6,4 15,-1,4 10,-0.8,4 6,-0.4,4 3.9,2,4 3.2,5.4,3.9 0.4,7.4,3.7 -2.4,6.4,3.2");
-        dragon.AddBody(paints.Dragon, 0, spine);
-        Wind(dragon, 8, spine, 8, 3, [0, .. Taps(3, 5).Select(static tap => tap.Time)]);
-        var head = AddHead(dragon, isLion: false, -2.5f, 4.2f, 0.34f, 14, turn: -42);
-        AddNoodle(dragon, 4, [.. Lips(head), .. PaperCut.Places("-0.9,-0.4 -0.8,-1.2")]);
-        var road = PaperCut.Read("-0.9,-0.4,0.8 -0.8,-1.4,1.1 0,-3.2,2.8 0.5,-5.2,5.4 0.3,-8,8.8 -0.6,-11,12.4 -1,-14,16");
-        page.Draw(16, paints.Dragon.Paper, Ink.Stroke([.. road.Select(static place => place with { Z = place.Z + 0.5f + 0.05f * place.Z })]));
-        page.Draw(17, paints.Gold, Ink.Stroke(road));
+        var dragon = Jumps(page, default, Taps(3, 5), 0.6f, 0.4f);
+        page.Sized(0.3f, new(4, -1.6f, -0.4f), 6).Cut(Foot, paints.Dragon);
+        dragon.AddBody(paints.Dragon, 0, PaperCut.Read("28,-1.8,4 21,1.6,4 15,-1,4 10,1.4,4 6,0.4,4 3.4,2,4 3.2,5,3.9 1.6,6.6,3.6"));
+        var front = dragon.Part("Front", new(0, 0, -1.6f));
+        var head = AddHead(front, isLion: false, 0.6f, 6, -0.38f, 14, turn: -24);
+        AddNoodle(front, 4, [.. Lips(head)[..2], new(-3.2f, 5.4f, 0), new(-2, 1, 0), new(-0.6f, -4.4f, 0)]);
+        front.Part("Grip", new(0, 0, -1.6f)).Sized(0.28f, new(-1.9f, 0.4f, 0), -52).Cut(Foot, paints.Dragon);
     }
 
     // The dragon winds around a giant chopstick, and climbs with the tune.
     private void ClimbTheChopstick()
     {
-        const float middle = -1.1f, wide = 2.7f, pitch = 0.6f, width = 2.3f;
         var page = Page(5, 7);
-        AddChopstick(page, 12, new(-0.6f, Ground - 0.2f, 1.8f), new(-1.3f, 12, 4), paints.Rose);
+        var (tip, end) = (new Vector3(-0.4f, Ground - 0.2f, 1.7f), new Vector3(-1, 12, 3.6f));
+        AddChopstick(page, 0, tip, end, paints.Rose);
         var dragon = Sings(page, Dance, 5, 7, new(0, 0.6f, 0));
-        dragon.AddBody(paints.PaleDragon, 0, PaperCut.Read("-26,-1.4,3.6 -20,2,3.6 -14,-1,3.6 -9,0,3.2 -5.4,-2,2.5 -3.4,-1.9,2.3"));
-        // The body is in front of the chopstick in every second half turn.
-        for (var half = 0; half < 5; half++)
-        {
-            Vector3[] spine = [.. Enumerable.Range(0, 17).Select(i => MathF.PI * (half - 0.5f + i / 16f))
-                .Select(turn => new Vector3(middle + wide * MathF.Sin(turn), -0.9f + pitch * turn, width))];
-            dragon.Part("Half", new(0, 0, half % 2 == 0 ? -1.2f : 0)).AddBody(paints.PaleDragon, 0, spine, fin: 0.5f);
-        }
-
+        dragon.AddBody(paints.PaleDragon, 4, PaperCut.Read("-28,-1.4,3.6 -21,2,3.6 -14,-1,3.2 -8,-0.6,2.6 -4,-1.8,2.2 0,-1.4,2.2 3.2,0,2.2 3.2,2.2,2.2 "
+            + "0,2.8,2.2 -3.6,3.2,2.2 -4.4,5.4,2.3 -2,6.6,2.4"));
+        // The chopstick is in front of the second half turn.
+        page.Part("Front", new(0, 0, -0.6f)).Draw(0, paints.Rose, Ink.Stroke(Vector3.Lerp(tip, end, 0.3f), Vector3.Lerp(tip, end, 0.55f)));
         var front = dragon.Part("Front", new(0, 0, -1.6f));
-        var head = AddHead(front, isLion: false, 1.6f, 6.3f, 0.34f, 12, paints.PaleDragon);
+        var head = AddHead(front, isLion: false, 0.9f, 6.4f, 0.34f, 12, paints.PaleDragon);
         AddNoodle(front, 4, [.. Lips(head), .. PaperCut.Places("5,3.4 4.4,0.6 4.2,-1.6 2,-3 0,-3.6")]);
     }
 
@@ -76,28 +69,33 @@ internal sealed partial class ChinaCourse
         AddNoodle(lion.Shown(time + course.Beat / 2), 26, [.. Lips(head), .. PaperCut.Places("4.6,2.4 4,0 2,-1.8 0.2,-3 0,-4.4")]);
     }
 
-    // The path runs on the dragon's tongue into its mouth. The face comes nearer with the bars, and leaps with the tune.
+    // The path runs on the dragon's tongue into its mouth. The dragon cleans its teeth with the noodle. The face comes nearer with the bars, and leaps with
+    // the tune.
     private void OpenTheMouth()
     {
         var face = Page(9, 11).Part("Mouth", new(0, -3, 0)).Scales(new(1.06f, 1.06f, 1), course.Bar(9.5), course.Bar(10), course.Bar(10.5));
         foreach (var side in Pages.Sides) face.Sized(0.62f * side, new(13 * side, -1, 0)).Cut(Foot, paints.PaleDragon);
         var head = Sings(face, Dance, 9, 11, new(0, 0.4f, 0)).Part("Face", new(0, 6.6f, 0));
         head.Sized(0.7f).CutTwice(HalfFace, paints.PaleDragon);
-        head.Draw(30, paints.Rose, PaperCut.Shape("-2.2,-4; -1,-3.6 0,-3.8 1,-3.6 2.2,-4; 3.4,-6.6 5.4,-9 6.4,-13 6.6,-20; "
+        head.Draw(7, paints.Rose, PaperCut.Shape("-2.2,-4; -1,-3.6 0,-3.8 1,-3.6 2.2,-4; 3.4,-6.6 5.4,-9 6.4,-13 6.6,-20; "
             + "-6.6,-20 -6.4,-13 -5.4,-9 -3.4,-6.6"));
+        var floss = head.Part("Floss", new(0, -3.4f, 0)).Answers(Taps(9, 11), static pull => (pull.move, pull.release) = (new(1.4f, 0, 0), 0.4f));
+        AddNoodle(floss, 8, PaperCut.Places("-22,-3 -9,-1 -5,0.4 0,-0.3 5,0.4 9,-1 22,-3"));
+        head.Sized(0.69f, new(0, 0, -1.6f)).CutTwice(HalfFangs, paints.PaleDragon);
     }
 
-    // The dragon pulls at the noodle. The lion hangs at its other end.
+    // The dragon pulls at the noodle, until the lion at its other end flies to it. At first, only a wide window shows the lion.
     private void FindTheOtherEnd()
     {
         var time = course.Bar(12);
         var page = Page(11, 13).Sized(-1).Steps(new(-0.3f, -0.3f, 0), time + course.Beat, time + 2 * course.Beat);
         page.AddBody(paints.PaleDragon, 0, PaperCut.Read("-26,0,4.4 -20,-2,4.4 -14,1.4,4.4 -9,-0.4,4.4 -5.6,-0.2,4.2 -3.4,0.8,3.8"));
         var dragon = AddHead(page.Part("Before", new(0, 0, -2.6f)), isLion: false, -1.9f, 1.6f, 0.33f, 3, paints.PaleDragon, 34);
-        AddNoodle(page.Shown(0, time), 16, [.. Lips(dragon), .. PaperCut.Places("3,5 3.6,12")]);
-        var lion = page.Part("Lion", new(0, 0, -0.8f)).Rises(time - 0.5 * course.Beat, new(4, 12, 0), course.Beat / 2, Ease.OutCubic);
+        var away = new Vector3(9.6f, -2, 0);
+        var lion = page.Part("Lion", new(0, 0, -0.8f)).Rises(time - 0.5 * course.Beat, away, course.Beat / 2, Ease.OutCubic);
         lion.Part("Body", new(2.2f, 7.3f, 0)).AddCloth(paints.Lion, 0, PaperCut.Read("26,-6,4 19,-8,4 13,-4,4 8,-2,4 4,1.6,3.8 1.4,1.6,3.4"));
         var head = AddHead(lion, isLion: true, 2.2f, 7.3f, -0.3f, 3, turn: 40);
+        AddNoodle(page.Shown(0, time), 32, [.. Lips(dragon), .. Lips(head).Reverse().Select(place => place + away)]);
         AddNoodle(page.Shown(time), 32, [.. Lips(dragon), .. Lips(head).Reverse()]);
     }
 
@@ -149,24 +147,18 @@ internal sealed partial class ChinaCourse
             Jumps(lion, new(x, Floor, 0), Taps(from, to, i % 2), 0.9f, 0.3f).Sized(-0.62f).Cut(PaperLion.Leg, paints.Lion);
     }
 
-    // The path runs on the soup in a bowl as wide as the page. The lion beats the bowl with chopsticks, one after the other.
-    private void BeatTheBowl()
+    // The path runs on the soup in a bowl as wide as the page. The lion bends down to it, and sucks in the noodle. The bowl shakes with the drum.
+    private void SuckTheSoup()
     {
         const int from = 17, to = 19;
         var page = Page(from, to);
-        var lion = Sings(page, March, from, to, new(0, -0.7f, 0), isFalling: true).Sized(-1);
-        lion.AddCloth(paints.Lion, 0, PaperCut.Read("-26,5,5 -21,7,5 -15,3,5 -9,3,5 -5,4.4,4.6"));
-        var head = AddHead(lion, isLion: true, -1, 4.8f, 0.5f, 6);
-        PlayedNote[] beats = [.. Notes("taiko", from, to).Select(static note => note with { Strength = 1 })];
-        var bowl = page.Part("Bowl", new(0, -12, -1)).Answers(beats, static hit => (hit.stretch, hit.release) = (new(1.02f, 0.96f, 1), 0.25f));
+        var bowl = page.Part("Bowl", new(0, -12.6f, 0)).Answers(Notes("taiko", from, to), static hit => (hit.stretch, hit.release) = (new(1.02f, 0.96f, 1), 0.25f));
         foreach (var (i, paint) in new[] { paints.Dragon.Paper, paints.Dragon.White, paints.Gold }.Index())
             bowl.Draw(i, paint, Outlines.Oval(0, 0, 37 - 2 * i, 24 - 1.6f * i));
-        AddNoodle(lion, 24, [.. Lips(head), .. PaperCut.Places("4.6,1.8 3.2,0.4 1,-1 0,-2.4 0,-3.7")]);
-        foreach (var side in Pages.Sides)
-        {
-            var hits = beats.Where((_, i) => i % 2 == (side + 1) / 2);
-            AddChopstick(Jumps(page, new(0, 0, -2.6f), hits, -0.9f, 0.25f), 0, new(4.9f * side, 0.4f, 0.5f), new(5.1f * side, 9.6f, 1.2f), paints.Rose);
-        }
+        var lion = Sings(page.Part("Lion", new(0, 0, -1)), March, from, to, new(0, -0.7f, 0), isFalling: true);
+        lion.AddCloth(paints.Lion, 0, PaperCut.Read("28,1,4.6 21,4,4.6 15,2,4.6 10,4.6,4.6 6.4,7.4,4.6 3.4,7,4.4"));
+        var head = AddHead(lion, isLion: true, 0.8f, 5.2f, -0.46f, 6, turn: 46);
+        AddNoodle(lion, 24, [.. Lips(head), .. PaperCut.Places("-1.4,-0.6 0.4,-1.6 -0.4,-2.8 0,-4.2")]);
     }
 
     // The lion struts back. The dragon lies on its back, and has the other end of the noodle.

@@ -20,13 +20,10 @@ internal sealed partial class ChinaCourse
     // The middle lines of bodies: one that turns on the left of a wide page, one that is a ring, and the lion's back from the side.
     private static readonly Vector3[] Coil = PaperCut.Read("26,-1.6,4 20,1.4,4 13,-1.2,4 6,0.2,3.9 0,0.1,3.9 -7,-1,4.1 -12.6,-0.2,4.3 "
         + "-14.6,3.6,4.3 -11,6.8,4.3 -5.6,6,4.2 -0.6,4.8,4.2");
-    private static readonly Vector3[] Ring = PaperCut.Read("2.4,6.2,1.2 2.2,4,1.3 3,2.4,1.6 4,0.8,2 3.2,-1,2.4 0.4,-1.7,2.6 -2.6,-1.3,2.7 -4.1,0.6,2.8 "
-        + "-4,3,2.7 -2.8,4.6,2.5");
+    private static readonly Vector3[] Ring = PaperCut.Read("-0.6,6.2,1 1.8,6,1.2 3.6,5.2,1.5 4.6,3.4,1.8 4.4,1.2,2.1 3,-0.8,2.2 0.6,-1.8,2.3 -2.2,-1.2,2.3 "
+        + "-4.2,0.6,2.3 -4.6,3.2,2.3 -3.8,5.6,2.3 -2,6.8,2.3");
     private static readonly Vector3[] Back = PaperCut.Read("-36,1.4,5.4 -29,0.8,5.4 -22,1.4,5.4 -14,1.8,5.4 -7,1,5.4 -1,1.6,5.2 3,0.8,4.8 "
         + "6,1,4");
-
-    // The lion's cloth without stripes.
-    private CutColors PlainLion => paints.Lion with { Hole = paints.Lion.Paper };
 
     // Adds an empty page that is visible from one bar to another. Its layers of paper lie close together, so that the upper ones are hardly larger.
     private SceneObject Page(int from, int to)

@@ -28,14 +28,14 @@ internal sealed partial class ChinaCourse
         course.Wear(paints.Phrases, Pages.Cut);
         course.UsesCameraView = true;
         GreetTheDragon();
-        TurnBack();
+        PullBack();
         ClimbTheChopstick();
         DiveIntoTheBowl();
         OpenTheMouth();
         FindTheOtherEnd();
         ShowTheLion();
         PullTheDragon();
-        BeatTheBowl();
+        SuckTheSoup();
         LookOverTheBack();
         PullInTurn();
         ShareAFace();

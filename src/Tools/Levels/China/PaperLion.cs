@@ -37,40 +37,6 @@ internal static class PaperLion
         h~ -6.4,-5.6,0.05 -3,-6.2,0.6 0.6,-5.8,0.6 2.6,-4.4,0.05
         """;
 
-    /// <summary>The mane and the dark mouth of a head from the side that opens its mouth wide. <see cref="OpenHead"/> lies above them.</summary>
-    public const string OpenMouth = """
-        po 1.6,8.4,2.5 5.4,7.4,2.7 8.2,4.6,2.7 9.2,1,2.7 9.2,-2.8,2.7 8,-6.6,2.7 5.8,-10,2.6 2.6,-12.4,2.3
-        ho 5.4,7.4,1.7 8.2,4.6,1.7 9.2,1,1.7 9.2,-2.8,1.7 8,-6.6,1.7 5.8,-10,1.6
-        po 5.2,7.2,0.9 8,4.5,0.9 9,1,0.9 9,-2.7,0.9 7.8,-6.4,0.9 5.6,-9.8,0.9
-        k -8.2,0 -1,0.6 4,-2 3.6,-7 0,-11 -7.6,-10.4
-        """;
-
-    /// <summary>The head from the side with its mouth wide open.</summary>
-    public const string OpenHead = """
-        p~ -0.4,8,2.2 -0.8,10.4,1.7 -2.6,12.8,0.1
-        p -9.4,0.2 -10.6,1.8 -9.8,3.6 -7.6,3.8; -6.8,6 -4.6,8 -1,8.9 2.8,7.8 5.6,5 6.8,1 6.8,-3 5.8,-7 3.6,-10.6 0.6,-12.6 -3,-13 -6.6,-12.4 -8.2,-11 -7.6,-9.4;
-            -4.4,-9.8 -1.4,-9 0.8,-7.2 2.2,-4.6 2.2,-2.2 0.8,-0.9 -1.6,-0.7 -5,-0.6
-        w -7.6,-0.2; -7.2,-2; -6,-1.8; -5.8,-0.4
-        w -5.4,-0.4; -5.1,-2; -3.9,-1.9; -3.6,-0.5
-        w -3.2,-0.5; -2.9,-2; -1.8,-1.9; -1.4,-0.6
-        wo -2.8,3.6,2.7 -9.4,4.5,1.3 -7,-13,1.2 -4.6,-14,1.3 -2,-14.2,1.3 0.6,-13.8,1.2
-        ko -4,2.9,1.4
-        wo -4.5,3.5,0.45
-        w~ -6.6,5.4,0.3 -5,7.2,1.3 -2,7.9,1.5 1,6.6,0.3
-        ho 4,-1.4,1.6
-        po 3.8,-1.5,0.9
-        h~ -9.4,2,0.1 -8.6,2.6,0.5 -7.6,2,0.1
-        h~ 1.4,4.4,0.05 3,3.6,0.7 4.6,1.8,0.05
-        h~ 2,6.2,0.05 3.8,5,0.6 5.2,3.2,0.05
-        h~ -6.4,-11,0.05 -3,-11.6,0.6 0.6,-10.6,0.6 2.8,-8.4,0.05
-        """;
-
-    /// <summary>The happily closed eye of a head from the side.</summary>
-    public const string ClosedEye = """
-        po -2.8,3.6,2.9 -4,2.9,1.7
-        k~ -5.5,2.6,0.3 -4.6,4.4,0.9 -2.8,5.2,1.1 -1,4.4,0.9 -0.2,2.6,0.3
-        """;
-
     /// <summary>The right half of the head from the front, which is 23 units high.</summary>
     public const string HalfFace = """
         po 2.4,8.4,2.7 6.2,6.9,2.8 8.6,3.6,2.8 9.3,-0.4,2.8 8.2,-4.4,2.8 5.4,-7.4,2.6
@@ -92,6 +58,37 @@ internal static class PaperLion
         po 5.8,-1,0.6
         """;
 
+    /// <summary>The right half of the mane and of the wide open mouth from the front. <see cref="HalfBrow"/> lies above them.</summary>
+    public const string HalfJaws = """
+        po 3,12.2,2.7 7.4,11,2.8 10.8,8,2.8 12.6,3.8,2.8 13,-0.8,2.8 12.4,-5.4,2.8 10.8,-9.8,2.8 8,-13.2,2.6
+        ho 3,12.4,1.7 7.6,11.2,1.8 11,8.1,1.8 12.8,3.9,1.8 13.2,-0.8,1.8 12.6,-5.5,1.8 11,-10,1.8 8.2,-13.4,1.7
+        po 3,12.3,0.9 7.5,11.1,0.9 10.9,8,0.9 12.7,3.8,0.9 13.1,-0.8,0.9 12.5,-5.4,0.9 10.9,-9.9,0.9 8.1,-13.3,0.9
+        p -0.02,11; 5,10.8 9.2,8 11,3 11.2,-3 10,-9 6.6,-13.6; -0.02,-15; -0.02,0
+        k -0.02,4; 5,4 8.4,2 9.4,-2.6 8.4,-8.2 5.2,-11.8; -0.02,-13; -0.02,0
+        """;
+
+    /// <summary>The right half of the upper face above a wide open mouth.</summary>
+    public const string HalfBrow = """
+        p~ 0,10.4,2.4 0,12.8,1.9 0,15.4,0.1
+        p -0.02,11; 5,10.8 9.2,8 10.8,3.4 10.6,0.6; 8.8,2.2 5.4,2.8 2.6,2.2; -0.02,2.4; -0.02,6
+        w 0.1,2.4; 1.7,2.2; 1.6,0.4; 0.2,0.4
+        w 2,2.1; 3.7,2.5; 3.6,0.8; 2.1,0.5
+        w 4,2.6; 5.7,2.6; 5.4,1.1; 4.1,0.9
+        wo 4.4,6.4,2.7
+        ko 3.5,5.4,1.4
+        wo 3.1,6,0.45
+        w~ 1.2,8.4,0.3 2.8,10.2,1.3 5.4,10.2,1.4 7.8,8.2,0.3
+        h -0.02,5.2; 1.6,5.2 2.8,4.2 2.7,3 1.6,2.5; -0.02,2.7; -0.02,4
+        ho 8.4,4.6,1.3
+        po 8.4,4.6,0.7
+        """;
+
+    /// <summary>The right eye from the front, which is happily closed.</summary>
+    public const string ClosedEye = """
+        po 4.4,6.4,3.1
+        k~ 2,5.6,0.3 2.8,7.2,0.9 4.4,7.9,1.1 6,7.2,0.9 6.8,5.6,0.3
+        """;
+
     /// <summary>The leg of a dancer below the cloth. The foot stands on the origin and points to the left.</summary>
     public const string Leg = """
         p~ 0.6,14,6 0.6,9,5.4 0.4,5,4.4 0.3,2.4,3.6
@@ -101,26 +98,35 @@ internal static class PaperLion
         wo -1.6,3,1 0.3,2.8,1.1 2.2,3,1
         """;
 
-    // A stripe of the cloth.
-    private static readonly string Band = Ink.Stroke(Ink.Round(new(-0.24f, -0.38f, 0.05f), new(0.04f, -0.18f, 0.26f), new(0.1f, 0, 0.3f),
-        new(0.04f, 0.18f, 0.26f), new(-0.24f, 0.38f, 0.05f)));
+    // A stripe of the cloth, and the cut in a curl. The width of the body is 1, and the tail is on the left.
+    private static readonly Vector3[] Band = Ink.Round(new(-0.2f, -0.27f, 0.03f), new(0.02f, -0.14f, 0.2f), new(0.08f, 0, 0.25f),
+        new(0.02f, 0.14f, 0.2f), new(-0.2f, 0.27f, 0.03f));
+    private static readonly Vector3[] Lock = Ink.Round(new(0.13f, -0.06f, 0.02f), new(0.1f, 0.08f, 0.06f), new(-0.03f, 0.12f, 0.07f),
+        new(-0.11f, 0.02f, 0.06f), new(-0.04f, -0.06f, 0.06f), new(0.03f, 0, 0.05f));
 
-    /// <summary>Adds a body of striped cloth with tufts at both edges. `spine` is as in <see cref="PaperDragon.AddBody"/>.</summary>
-    public static void AddCloth(this SceneObject part, CutColors colors, int layer, Vector3[] spine)
+    /// <summary>Adds a body with curls at both edges. `spine` is as in <see cref="PaperDragon.AddBody"/>.</summary>
+    public static void AddCloth(this SceneObject part, CutColors colors, int layer, Vector3[] spine, bool isStriped = true)
     {
-        // The number of points of the spine from one band to the next.
-        const int apart = 4;
-        var (left, right) = (new List<Vector3>(), new List<Vector3>());
+        var (left, right, curls, cuts) = (new List<Vector3>(), new List<Vector3>(), new List<string>(), new List<string>());
         foreach (var (i, (place, along, width)) in PaperDragon.Space(spine).Index())
         {
-            var aside = new Vector2(-along.Y, along.X) * width * (i % 2 == 0 ? 0.56f : 0.47f);
-            left.Add(new(place + aside, 0));
-            right.Add(new(place - aside, 0));
-            if (i % apart != apart / 2) continue;
-            part.DrawAt(layer + 1, colors.Hole, Band, place, width, MathF.Atan2(along.Y, along.X) * Maths.Degrees);
+            var aside = new Vector2(-along.Y, along.X);
+            left.Add(At(0, 0.42f));
+            right.Add(At(0, -0.42f));
+            if (isStriped && i % 4 == 2) cuts.Add(Ink.Stroke([.. Band.Select(point => At(point.X, point.Y) with { Z = width * point.Z })]));
+            if (i % 2 == 1) continue;
+            foreach (var side in Pages.Sides)
+            {
+                var middle = At(0, 0.41f * side);
+                curls.Add(Ink.Shape(Outlines.Circle(new(middle.X, middle.Y), 0.215f * width)));
+                cuts.Add(Ink.Stroke([.. Lock.Select(point => At(point.X, side * (0.41f + point.Y)) with { Z = width * point.Z })]));
+            }
+
+            Vector3 At(float on, float across) => new(place + width * (on * along + across * aside), 0);
         }
 
         right.Reverse();
-        part.Draw(layer, colors.Paper, Ink.Shape([.. left, .. right]));
+        part.DrawAll(layer, colors.Paper, [Ink.Shape([.. left, .. right]), .. curls]);
+        part.DrawAll(layer + 1, colors.Hole, cuts);
     }
 }
