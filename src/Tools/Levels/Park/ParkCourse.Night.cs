@@ -5,78 +5,91 @@ using static Segno.Tools.Outlines;
 
 namespace Segno.Tools;
 
-// The night, and the fair that the elephant becomes.
+// The tub, and the night.
 internal sealed partial class ParkCourse
 {
-    // No ride is left. One sees only the cuts of the elephant, who is sad.
-    private void StayAlone(SceneObject page)
+    private void DiveIntoTheSoap(SceneObject page)
     {
-        var near = Scene(page, 28.5f, 30);
-        elephant.AddSide(near.Sized(1.24f, new(-6.6f, -5.6f, 0)), ParkMood.Sad, ParkElephant.Low);
-        AddVisitor(near, 12.5f, -5.6f);
-
-        var alone = Scene(page, 30);
-        elephant.AddSitting(alone.Sized(0.84f, new(0, -7, 0)), ParkMood.Sad, ParkElephant.Hanging, -16);
-        rides.AddTicket(alone.Sized(0.6f, new(3.6f, -2.6f, 0), -10), 14);
-        AddMouse(alone, 4.6f, -7, -1.3f, 0, new(0.7f, 3));
+        AddMeadow(page);
+        mud.AddPuddle(page.Part("Puddle", new(-3.8f, Surface - 1, 0)), 1, 3.2f, 1.1f);
+        fair.AddTub(page.Part("Tub", new(1.6f, 1.4f, 0)), 2, 6.6f, 3);
+        fair.AddFoam(page.Part("Foam", new(1.6f, 1.4f, 0)), 4, 6.6f);
+        var dive = Scene(page, 28.5f).Sized(0.62f, new(-0.8f, 6.6f, -0.4f), -64);
+        pole.AddLoose(dive, isMuddy: true);
+        pig.AddSide(dive.Part("Pig", new(0, 0, -0.2f)), ParkPig.Leaping, PigLook.Wide, new(0.9f, -0.2f), 10);
     }
 
-    // Adds a mouse with a ticket, which only wide windows show.
-    private void AddVisitor(SceneObject scene, float x, float floor)
+    private void SitInTheSoap(SceneObject page)
     {
-        rides.AddTicket(scene.Sized(0.5f, new(x, floor + 3.6f, 0), 10), 14);
-        AddMouse(scene, x, floor, -1.2f, 0, new(0, 2.9f));
+        AddMeadow(page);
+        var scene = Scene(page, 30);
+        pole.Add(scene, 0, true, new(0, 4), new(0, 7), new(0, 9.2f));
+        fair.AddTub(scene.Part("Tub", new(0, 1.3f, 0)), 2, 10, 3.2f);
+        pig.AddFace(scene.Sized(0.92f, new(0, 5, -0.4f)), PigLook.Wide, new(0, -0.6f), -10);
+        fair.AddFoam(scene.Part("Foam", new(0, 1.4f, -2)), 4, 10);
     }
 
-    // The mouse holds up a ticket, because it wants to ride the elephant.
-    private void TakeATicket(SceneObject page)
+    // The pole has pierced the tub, and the water makes new mud.
+    private void ShineMoreThanEver(SceneObject page)
     {
-        AddFloor(page, -3.4f);
+        AddMeadow(page);
         var scene = Scene(page, 31.5f);
-        elephant.AddSide(scene.Sized(-1.3f, new(8.9f, -5, 0)), ParkMood.Shocked, ParkElephant.High);
-        rides.AddTicket(scene.Sized(0.84f, new(-3.3f, 0.8f, 0), 10), 14);
-        AddMouse(scene, -3.6f, -3.4f, 1.3f, 0, new(0.3f, 2.9f));
-    }
-
-    // Mice slide down the trunk.
-    private void SlideDownTheTrunk(SceneObject page)
-    {
-        AddFloor(page, -8.5f);
-        elephant.AddSide(page.Sized(1.8f, new(-11.6f, -8.6f, -0.2f)), ParkMood.Glad,
-            [new(7.4f, 4.7f, 2.2f), new(9, 3.9f, 1.7f), new(10.8f, 3.9f, 1.4f), new(12.4f, 5, 1.1f)]);
-        foreach (var (x, y, turn) in new[] { (1.3f, 3.3f, -50), (3, 1.3f, -42), (4.9f, 0, -20), (7.6f, -0.4f, 10), (10.3f, 1.2f, 30) })
-            AddMouse(page, x, y, 1.1f, turn);
-    }
-
-    // Mice climb the elephant, and he becomes a carousel. The white line runs up his trunk to the mouse on the roof.
-    private void BecomeTheRide(SceneObject page)
-    {
-        const float rim = 3.7f, tip = -2.9f;
-        AddFloor(page, -5);
-        elephant.AddTorso(page.Sized(1.2f, new(0, -11, -0.2f)));
-        elephant.AddFace(page.Sized(0.9f, new(0, 1.6f, -0.2f)), ParkMood.Glad, [new(0, -4, 2.2f), new(0.2f, -5.2f, 1.8f)], hasRings: false);
-
-        var climb = Scene(page, 35, 36);
-        foreach (var (x, y, turn) in new[]
-        {
-            (0f, 5.2f, 0), (-3.4f, 4.8f, 10), (3.6f, 4.8f, -10), (-3.8f, -5, 20), (4, -6, -20), (-4.4f, 0, 10), (4.2f, 0, -20),
-        })
-            AddMouse(climb, x, y, x > 0 ? -1.1f : 1.1f, turn);
-        foreach (var x in new[] { 8.8f, 11.7f, 14.6f }) AddVisitor(climb, x, -5);
-
-        var ride = Scene(page, 36);
-        rides.AddRoof(ride.Part("Roof", new(0, rim, 0)), 14);
-        AddMouse(ride, 0, rim + 3.4f, 0.9f);
-        page.Part("Line", new(0.2f, tip, 0)).Flows(course.Song.End + 2 * course.Beat, 0.2f, isUpwards: true, Ease.OutQuad)
-            .Draw(16, paints.White, new(-0.3f, 0), new(0.3f, 0), new(0.3f, rim - tip), new(-0.7f, rim - tip));
+        mud.AddPuddle(page.Part("Puddle", new(0, Surface - 0.6f, 0)), 1, 10.4f, 2.4f);
         foreach (var side in Pages.Sides)
-            foreach (var (x, turn) in new[] { (3.9f, 0), (5, 50), (5.2f, 76) })
-            {
-                var car = ride.Part("Chain", new(x * side, rim, 0), new(0, 0, turn * side)).Sways(course.Bar(36), course.Beat, 16, new(0, 0, 4));
-                var length = 3.4f + 0.08f * turn;
-                rides.AddLine(car, 13, default, new(0, -length));
-                rides.AddCar(car.Part("Car", new(0, -length, 0)), 26);
-                AddMouse(car, 0, -length - 0.8f, -side);
-            }
+            scene.DrawCurved(2, paints.Water, Ink.Stroke(Curve(new(2 * side, 0.2f, 0.5f), new(3.6f * side, 0.3f, 0.5f), new(4.4f * side, -1.6f, 0.7f))));
+        fair.AddTub(scene.Part("Tub", new(0, 1, 0)), 3, 5.6f, 2.3f);
+        fair.AddFoam(scene.Part("Foam", new(0, 1, 0)), 5, 5.6f);
+        pole.Add(scene.Part("Pole", new(0, 0, -0.3f)), 2, true, new(-1, 1.4f), new(-1, 4), new(-1, 9.4f));
+        pig.AddSide(scene.Sized(0.7f, new(-1, 5.7f, -0.8f)), ParkPig.Hanging, PigLook.Wide, new(0.3f, -0.9f));
+        fair.AddGleams(scene, 8, new(-4.8f, 8.4f, 0.9f), new(1.4f, 8.8f, 0.7f), new(4.6f, 3.6f, 0.8f), new(-5, 2.4f, 0.6f));
+    }
+
+    private void SinkSlowly(SceneObject page)
+    {
+        fair.AddFlowers(page, Surface);
+        var touch = Scene(page, 33, 34.5f);
+        pole.Add(touch, 0, false, new(-0.8f, Surface - 1), new(-0.8f, 4), new(-0.8f, 12));
+        pig.AddSide(touch.Sized(1.45f, new(-0.8f, 8.2f, 0)), ParkPig.Hanging, PigLook.Wide, default);
+        mud.Add(Before(touch), 0.4f);
+        var deep = Scene(page, 34.5f);
+        pole.Add(deep, 0, true, new(0, Surface - 1), new(0, 4), new(0, 8.4f));
+        pig.AddFront(deep.Sized(0.95f, new(0, 2.6f, 0)), Dangling, new(0, 0.8f), PigLook.Glad, new(0, -1));
+        var front = Before(deep);
+        mud.Add(front, 0);
+        mud.AddBubble(front.Part("Bubble", new(-4.5f, 0, 0)), 2, 0.8f);
+        mud.AddBubble(front.Part("Bubble", new(4.4f, -0.1f, 0)), 2, 1.1f);
+    }
+
+    // The tail is straight until the white line touches it, and becomes a curl.
+    private void BatheInTheMud(SceneObject page)
+    {
+        mud.Add(page, 1);
+        fair.AddFlowers(page, 0.8f, 0.9f);
+        var scene = Scene(page, 36);
+        scene.Draw(0, paints.Pig.White, Disc(new(-0.6f, 4), 2.6f));
+        pig.AddHead(scene.Sized(0.86f, new(-1.3f, 6, 0), 12), PigLook.Closed, default, 74);
+        var front = Before(scene);
+        var rump = front.Part("Rump", new(0, 1.2f, 0));
+        rump.Transform.LocalScale = new(1, 0.84f, 1);
+        pig.AddBathing(rump, mud);
+        mud.Add(front, -1, 16);
+        AddCurl(front, 18);
+    }
+
+    private void AddCurl(SceneObject part, int layer)
+    {
+        const float width = 0.5f;
+        // The time at which the line reaches the end of the path.
+        var touch = course.Bar(36.5);
+        part.Shown(0, touch).AddLimb(layer, paints.Foam, new(0.9f, 2, width), new(0.7f, 0.6f, width), new(0.6f, -1, width));
+        var curl = part.Shown(touch).Part("Curl", new(0.4f, -3.3f, 0)).Flows(touch, 0.25f, isUpwards: true, Ease.OutBack).Part("Tail", new(-0.4f, 3.3f, 0));
+        var way = Curve(new(0.42f, -3.3f, 0.22f), new(0.36f, -1.6f, 0.4f), new(0.6f, 0.2f, width), new(0.3f, 1.7f, width), new(-0.8f, 2.4f, width), new(-2, 1.8f, width), new(-2.2f, 0.5f, width),
+            new(-1.3f, -0.4f, width), new(0, -0.3f, width), new(1.2f, 0.7f, width), new(1.8f, 2.3f, 0.24f));
+        // The end of the tail crosses its start in front.
+        var half = 6 * way.Length / 10;
+        var end = way[(half - 2)..];
+        curl.DrawCurved(layer, paints.Foam, Ink.Stroke(way[..half]));
+        curl.DrawCurved(layer + 1, paints.Mud, Ink.Stroke([.. way[(half + 30)..].Select(static joint => joint with { Z = joint.Z + 0.34f })]));
+        curl.DrawCurved(layer + 2, paints.Foam, Ink.Stroke(end));
     }
 }

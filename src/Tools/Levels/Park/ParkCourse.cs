@@ -1,13 +1,13 @@
 using System.Numerics;
 using Segno.Engine;
 using Segno.Game;
-using static Segno.Tools.Outlines;
 
 namespace Segno.Tools;
 
 /// <summary>
-/// An elephant visits a fair. The rides are of thin yellow lines, and each one bends below him until he wears what is left of it. At last, he is the best ride
-/// himself: mice slide down his trunk, and the white line runs up to the mouse on his head.
+/// A carousel pig wants to bathe in the mud, but the pole through its back holds it above. It hops into the puddle on the pole, reaches down in its sleep,
+/// kisses its reflection and bends the pole, which throws it into a tub of soap. The tub leaks, the ground becomes mud, and the pole sinks. The white line
+/// curls the pig's tail, which was straight until then.
 /// </summary>
 internal sealed partial class ParkCourse
 {
@@ -17,45 +17,56 @@ internal sealed partial class ParkCourse
     // Seconds in which the camera turns to a new view.
     private const float ViewTurn = 0.9f;
 
+    // The distance between the layers of a scene, as a share of the usual one. The path would disappear behind a deeper scene.
+    private const float Depth = 0.35f;
+
     // The number of bars of the song.
     private const int AllBars = 36;
 
     private readonly CourseBuilder course;
     private readonly ParkPaints paints = new();
-    private readonly ParkElephant elephant;
-    private readonly ParkRides rides;
-    private readonly DistantFair fair;
+    private readonly ParkPig pig, reflection;
+    private readonly CarouselPole pole;
+    private readonly ParkMud mud;
+    private readonly ParkFair fair;
     private readonly Fork[] forks;
 
     private ParkCourse(CourseBuilder course)
     {
         this.course = course;
-        (elephant, rides, fair) = (new(paints), new(paints, paints.Rail, paints.White), new(paints));
+        (pig, reflection, pole, mud) = (new(paints.Pig), new(paints.Reflection), new(paints), new(paints));
+        fair = new(paints, pole);
         forks = [course.Fork(course.Bar(13.5), 4), course.Fork(course.Bar(25.5), 3)];
     }
 
-    public static void Build(CourseBuilder course) => new ParkCourse(course).Print();
+    public static void Build(CourseBuilder course) => new ParkCourse(course).Paint();
 
-    private void Print()
+    private void Paint()
     {
         (course.IsPrint, course.HasGoldenGate, course.CameraShift) = (true, false, new(0, 17, 0));
         course.Ground = paints.Ground;
         course.LayGrowingPath(3, Lead);
         TurnTheView();
-        course.AddPages(paints.Paper,
-            (0, paints.Pistachio, RideTheSeesaw),
-            (course.Bar(4), paints.Rose, BuyAnotherTicket),
-            (course.Bar(5), paints.Sky, RideTheSwing),
-            (course.Bar(9), paints.Rose, RideTheWheel),
-            (course.Bar(13), paints.Sky, FlyWithBalloons),
-            (course.Bar(17), paints.Pistachio, SinkIntoTheTrampoline),
-            (course.Bar(19), paints.Sky, FlyFromTheTrampoline),
-            (course.Bar(21), paints.Rose, RideTheCarousel),
-            (course.Bar(25), paints.Pistachio, HitTheStriker),
-            (course.Bar(28.5), paints.Night, StayAlone),
-            (course.Bar(31.5), paints.Rose, TakeATicket),
-            (course.Bar(33), paints.Sky, SlideDownTheTrunk),
-            (course.Bar(35), paints.Pistachio, BecomeTheRide));
+        course.AddPages(paints.Page,
+            (0, paints.Green, RideTheCarousel),
+            (course.Bar(4), paints.Plum, NearlyTouchTheMud),
+            (course.Bar(5), paints.Petrol, RiseAgain),
+            (course.Bar(9), paints.Green, HopOnThePole),
+            (course.Bar(11.5), paints.Plum, LandInThePuddle),
+            (course.Bar(13), paints.Night, SleepAboveTheMud),
+            (course.Bar(16.5), paints.Petrol, WakeUp),
+            (course.Bar(17), paints.Plum, KissTheReflection),
+            (course.Bar(19), paints.Green, SpinAroundThePole),
+            (course.Bar(21), paints.Petrol, LeanToTheRight),
+            (course.Bar(22.5), paints.Green, LeanToTheLeft),
+            (course.Bar(24), paints.Plum, LeanToTheMud),
+            (course.Bar(25), paints.Petrol, HangFromThePole),
+            (course.Bar(27), paints.Night, FlyThroughTheAir),
+            (course.Bar(28.5), paints.Plum, DiveIntoTheSoap),
+            (course.Bar(30), paints.Petrol, SitInTheSoap),
+            (course.Bar(31.5), paints.Green, ShineMoreThanEver),
+            (course.Bar(33), paints.Night, SinkSlowly),
+            (course.Bar(36), paints.Night, BatheInTheMud));
     }
 
     private void TurnTheView()
@@ -72,32 +83,28 @@ internal sealed partial class ParkCourse
         (double, Vector3, float) Before(Fork fork) => (fork.Leave - 5 * course.Beat, new(-14, course.Way.Yaw(course.Way.LegAt(fork.Leave) - 1) / 2, 0), 2.4f);
     }
 
-    // Adds a drawing that is visible from one bar to another one. It replaces the one before, springs into its place, and sinks a little on every second beat.
+    // Adds a part in front of the pig. Its shapes look as large as on the page.
+    private static SceneObject Before(SceneObject part)
+    {
+        const float away = 1.9f;
+        return part.Sized(1 - Depth * away * Pages.Shrink, new(0, 0, -away));
+    }
+
+    // Adds the dry ground around the puddle.
+    private void AddMeadow(SceneObject page)
+    {
+        page.Draw(0, paints.Scroll, Outlines.Box(-22, 22, -12, Surface));
+        fair.AddFlowers(page, Surface);
+    }
+
+    // Adds a painting that is visible from one bar to another one. It springs into its place, and sinks a little on every second beat.
     private SceneObject Scene(SceneObject page, double from, double to = AllBars + 1)
     {
         var time = Pages.Appears(course.Bar(from));
-        return page.Shown(time, to <= AllBars ? Pages.Appears(course.Bar(to)) : double.MaxValue).Rises(time, new(0, -0.7f, 0), 0.25f)
-            .Part("Sinks", new(0, 0, -0.2f)).Answers(PlayedNote.At(course.Beats(course.Bar(from), course.Bar(to), 2)),
-                static sink => (sink.move, sink.release) = (new(0, -0.2f, 0), 0.4f));
+        var scene = page.Shown(time, to <= AllBars ? Pages.Appears(course.Bar(to)) : double.MaxValue).Rises(time, new(0, 0.7f, 0), 0.25f)
+            .Part("Sinks", default).Answers(PlayedNote.At(course.Beats(course.Bar(from), course.Bar(to), 2)),
+                static sink => (sink.move, sink.release) = (new(0, -0.25f, 0), 0.4f)).Part("Layers", default);
+        scene.Transform.LocalScale = new(1, 1, Depth);
+        return scene;
     }
-
-    // Adds a floor up to the height `top`, with cuts of the gouge. Wide windows show the rides that are still whole.
-    private void AddFloor(SceneObject page, float top, int whole = 0)
-    {
-        if (whole > 0) fair.Add(page.Part("Horizon", new(0, top, 0)), whole);
-        const float half = 20, apart = 3.4f;
-        page.Draw(0, paints.Shade, Box(-half, half, -12, top));
-        for (var row = 0; row < 6; row++)
-        {
-            var first = new Vector2(apart / 2 * (row % 2) - half, top - 0.9f - 1.9f * row);
-            var cuts = Enumerable.Range(0, (int)(2 * half / apart)).Select(i => first + new Vector2(apart * i, 0))
-                .Select(static start => new[] { start, start + new Vector2(0.8f, -0.6f), start + new Vector2(2, -0.8f) });
-            page.Draw(1, paints.Paper, Carving.Row([.. cuts], 0.24f));
-        }
-    }
-
-    // Adds the mouse, which hops at each tap. If `size` is negative, it looks to the left.
-    private void AddMouse(SceneObject scene, float x, float y, float size = 1.2f, float turn = 0, Vector2? hand = null) =>
-        scene.Sized(size, new(x, y, 0), turn).Part("Hops", default)
-            .Answers(PlayedNote.At(course.Song.Taps), static hop => (hop.move, hop.release) = (new(0, 0.5f, 0), 0.3f)).AddMouse(paints, hand);
 }

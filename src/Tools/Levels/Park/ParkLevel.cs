@@ -2,7 +2,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>A fair whose rides break below an elephant. The player chooses roads by tapping.</summary>
+/// <summary>A carousel pig that wants to bathe in the mud. The player chooses roads by tapping.</summary>
 internal sealed class ParkLevel : LevelSheet
 {
     public ParkLevel() : base(LevelInAppName.Park)
@@ -11,8 +11,8 @@ internal sealed class ParkLevel : LevelSheet
         Course = ParkCourse.Build;
         Model = ParkModel.Build;
         Fog = (250, 350);
-        MenuColors = "10303E 1C4A5C F9B3BC 0F2935 BEDC86";
-        Fade = Palette.Read("#173A4A");
+        MenuColors = "0A2E3C 0F4A3C D8922A 0B3A30 F6CE68";
+        Fade = Palette.Read("#0F4A3C");
         (Difficulty, Price) = (2, 250);
     }
 }

@@ -5,34 +5,43 @@ using static Segno.Tools.Outlines;
 
 namespace Segno.Tools;
 
-/// <summary>The model of the fair level in the menu: the elephant on a bent plank, and the mouse on his back.</summary>
+/// <summary>The model of the fair level in the menu: the carousel pig on its pole above a puddle of mud.</summary>
 internal static class ParkModel
 {
-    private const float Size = 0.3f;
+    private const float Size = 0.34f;
 
     public static void Build(MenuModel model)
     {
-        var (white, amber) = (model.Paint("#FFFFFF", Shaders.Unlit), model.Paint("#FFB400"));
-        model.Add("Cylinder 32", "#BEDC86", new(0, -0.3f, 0), new(5.8f, 0.6f, 5.8f));
-        model.AddWay("#E3203A", new(-2, 0, -1.7f), new(0.3f, 0, -1.7f), new(0.3f, 0, -0.5f), new(2.3f, 0, -0.5f));
-        var ride = model.Parts.Part("Ride", new(-0.9f, 0.2f, 0.5f), new(0, -45, 0)).Scaled(0.86f);
-        ride.Board(Ink.Stroke(Curve(new(-2.6f, 0.6f, 0.14f), new(-1.2f, 0, 0.14f), new(1, 0, 0.14f), new(2.8f, 0.7f, 0.14f))), default, 1, 1, 1, amber);
-        AddElephant(ride, model.Paint("#173A4A"), model.Paint("#E6F0C4", Shaders.Unlit), white);
-        var mouse = ride.Part("Mouse", new(-0.6f, 10.2f * Size, 0));
-        foreach (var outline in ParkMouse.Shape) mouse.Board(outline, default, 0.5f, 0.5f, 0.1f, white);
-        model.Dance(0.35f, mouse);
+        model.Add("Cylinder 32", "#1C6450", new(0, -0.3f, 0), new(5.8f, 0.6f, 5.8f));
+        model.Add("Cylinder 32", "#7A4420", new(-0.2f, 0.02f, 0.6f), new(4, 0.06f, 3.4f));
+        model.AddWay("#D8922A", new(-2, 0, -1.7f), new(0.3f, 0, -1.7f), new(0.3f, 0, -0.7f), new(2.3f, 0, -0.7f));
+        var ride = model.Parts.Part("Ride", new(-0.4f, 2.3f, 0.6f), new(0, -45, 0));
+        ride.Solid("Cylinder 16", new(0, 0.4f, 0), new(0.26f, 5.2f, 0.26f), model.Paint("#D8922A"));
+        ride.Solid("Sphere 16", new(0, 3, 0), new(0.5f), model.Paint("#F6CE68"));
+        var pig = ride.Part("Pig", default);
+        AddPig(pig, model);
+        model.Dance(0.35f, pig);
     }
 
-    private static void AddElephant(SceneObject ride, Material hide, Material cut, Material white)
+    private static void AddPig(SceneObject pig, MenuModel model)
     {
-        const float thick = 0.6f, thin = 0.01f, front = -thick / 2 - 0.06f;
-        foreach (var outline in ElephantProfile.Body) ride.Board(Ink.Shape(outline), default, Size, Size, thick, hide);
-        ride.Board(Ink.Stroke(Curve([new(5.6f, 6.6f, 2.8f), .. ParkElephant.High])), default, Size, Size, thick, hide);
-        var ear = new Vector3(2.7f * Size, 7 * Size, front);
-        ride.Board(Ink.Shape(Widened(ElephantProfile.Ear, 0.2f)), ear, Size, Size, 0.1f, cut);
-        ride.Board(Ink.Shape(ElephantProfile.Ear), ear - new Vector3(0, 0, 0.05f), Size, Size, thick, hide);
-        ride.Board(ElephantProfile.EarFolds, ear - new Vector3(0, 0, 0.36f), Size, Size, thin, cut);
-        foreach (var cuts in ElephantProfile.Folds) ride.Board(cuts, new(0, 0, front), Size, Size, thin, cut);
-        foreach (var outline in new[] { ElephantProfile.Tusk, Oval(5.5f, 7.8f, 0.8f, 0.8f) }) ride.Board(outline, new(0, 0, front), Size, Size, 0.1f, white);
+        const float thick = 0.9f, near = -thick / 2 - 0.04f;
+        var (white, shade, red, gold, pink, ink) = (model.Paint("#FBF4E6"), model.Paint("#C9D2C6"), model.Paint("#DB3A2A"), model.Paint("#F6CE68"), model.Paint("#F3A38A"), model.Paint("#22142E"));
+        foreach (var (i, leg) in ParkPig.Leaping.Index())
+        {
+            var z = i < 2 ? -0.3f : 0.3f;
+            pig.Board(Ink.Stroke(Curve(leg)), new(0, 0, z), Size, Size, 0.3f, i < 2 ? white : shade);
+            pig.Board(Oval(leg[^1].X, leg[^1].Y, 1.2f, 1.2f), new(0, 0, z), Size, Size, 0.34f, gold);
+        }
+
+        pig.Board(Ink.Shape(ParkPig.Side), default, Size, Size, thick, white);
+        pig.Board(ParkPig.Saddle, default, Size, Size, thick + 0.1f, red);
+        foreach (var petal in Commas.Petals(7, 1.05f, 0.65f)) pig.Board(petal, new(-0.35f * Size, 1.6f * Size, near - 0.06f), Size, Size, 0.04f, white);
+        var head = pig.Part("Head", new(3.1f * Size, 1.1f * Size, -0.1f), new(0, 0, -14));
+        head.Board(Ink.Shape(ParkPig.Skull), default, Size, Size, thick, white);
+        head.Board(Oval(4.2f, -0.1f, 1.5f, 2.6f), default, Size, Size, thick + 0.1f, pink);
+        foreach (var y in new[] { 0.45f, -0.6f }) head.Board(Oval(4.4f, y, 0.34f, 0.6f), new(0, 0, near - 0.06f), Size, Size, 0.04f, ink);
+        head.Board(Oval(1.35f, 0.65f, 0.9f, 1.1f), new(0, 0, near), Size, Size, 0.04f, ink);
+        foreach (var z in new[] { -0.3f, 0.4f }) head.Board(Ink.Shape(ParkPig.Ear), new(-0.3f * Size, 1.6f * Size, z), Size, Size, 0.24f, z < 0 ? white : shade);
     }
 }

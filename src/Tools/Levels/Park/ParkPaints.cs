@@ -3,45 +3,61 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>The inks of the fair. The ground changes its colour during the day; all other inks stay the same.</summary>
+/// <summary>The lacquers of the carousel. The ground changes its colour; the pig, the gold and the mud keep theirs.</summary>
 internal sealed class ParkPaints : Paints
 {
-    private const string Red = "E3203A", Amber = "FFB400", Petrol = "173A4A";
+    private const string GoldColor = "D8922A", WhiteColor = "#FBF4E6";
 
     public ParkPaints()
     {
-        Paper = Own("Paper", static look => look.Ground, Shaders.Far);
-        Shade = Own("Shade", static look => Color.Lerp(look.Ground, Overprint(look.Ground), 0.5f), Shaders.Far);
-        Cut = Own("Cut", static look => Color.Lerp(look.Ground, Color.White, 0.45f), Shaders.Far);
-        Rim = Own("Rim", static look => look.Ground, Shaders.Far);
-        Hide = Own("Hide", static look => look.Accent, Shaders.Far);
-        Rail = Own("Rail", static _ => Palette.Read("#" + Amber), Shaders.Far);
-        White = Own("White", static _ => Color.White, Shaders.Far);
+        Page = Own("Page", static look => look.Ground, Shaders.Far);
+        Scroll = Own("Scroll", static look => look.Accent, Shaders.Far);
+        var shade = Own("Shade", static look => Color.Lerp(Palette.Read(WhiteColor), look.Accent, 0.3f), Shaders.Far);
+        White = Fixed("White lacquer", WhiteColor);
+        Pig = new(White, shade, Fixed("Snout", "#F3A38A"), Flower, Leaf, Fixed("Ink", "#22142E"), Foam, Gleam, Page);
+        var (dark, bright) = (Fixed("Dark reflection", "#54290F"), Fixed("Bright reflection", "#D39A5E"));
+        Reflection = new(MudLight, MudLight, bright, Mud, Mud, dark, bright, bright, Mud);
     }
 
-    /// <summary>The colours of the air (`Paper`), and of the floor and the distant rides (`Shade`).</summary>
-    public Material Paper { get; }
-    public Material Shade { get; }
+    /// <summary>The colours of the page and of the ornaments on it (`Scroll`).</summary>
+    public Material Page { get; }
+    public Material Scroll { get; }
 
-    /// <summary>The colour of the cuts in the elephant (`Cut`), which is a pale tint of the air, and of the cut around him (`Rim`).</summary>
-    public Material Cut { get; }
-    public Material Rim { get; }
+    /// <summary>The colours of the pig, and of its reflection in the mud.</summary>
+    public PigPaint Pig { get; }
+    public PigPaint Reflection { get; }
 
-    /// <summary>The colours of the elephant (`Hide`), of the rides (`Rail`), and of the mouse (`White`).</summary>
-    public Material Hide { get; }
-    public Material Rail { get; }
     public Material White { get; }
+    public Material Flower { get; } = Fixed("Flower", "#DB3A2A");
+    public Material Leaf { get; } = Fixed("Leaf", "#1E8480");
 
-    /// <summary>The looks of the day, named by the colour of the air.</summary>
-    public ColorSet Sky => Print("86CDEB");
-    public ColorSet Pistachio => Print("BEDC86");
-    public ColorSet Rose => Print("F9B3BC");
+    /// <summary>The colours of the pole, which are those of the path (`Gold`) and of its gleams (`Gleam`).</summary>
+    public Material Gold { get; } = Fixed("Gold", "#" + GoldColor);
+    public Material Gleam { get; } = Fixed("Gleam", "#F6CE68");
 
-    /// <summary>The look of the night, in which one sees only the cuts of the elephant.</summary>
-    public ColorSet Night => Print(Petrol, (Cut, "FFE3A3"), (Rim, "FFE3A3"));
+    /// <summary>The colours of the mud and of the light on it.</summary>
+    public Material Mud { get; } = Fixed("Mud", "#7A4420");
+    public Material MudLight { get; } = Fixed("Light on the mud", "#B0703A");
 
-    // Returns the colour of an ink that is printed twice.
-    private static Color Overprint(Color ink) => new(ink.R * ink.R, ink.G * ink.G, ink.B * ink.B);
+    /// <summary>The colours of the soap, which is also that of the line, and of the water.</summary>
+    public Material Foam { get; } = Fixed("Foam", "#FFFFFF");
+    public Material Water { get; } = Fixed("Water", "#9AD6DC");
 
-    private ColorSet Print(string ground, params ReadOnlySpan<(Material, string)> others) => Look($"{ground} {Red} {ground} {Petrol}", others);
+    public ColorSet Green => Lacquer("0F4A3C", "1B624F");
+    public ColorSet Petrol => Lacquer("0D4259", "185873");
+    public ColorSet Plum => Lacquer("4C1C46", "642C5C");
+    public ColorSet Night => Lacquer("161B3D", "272E5C");
+
+    // The air has the colour of the page, so that no horizon is visible. The light is warm on each page, so that the path stays golden.
+    private ColorSet Lacquer(string ground, string scroll)
+    {
+        var look = Look($"{ground} {GoldColor} {ground} {scroll}");
+        look.gameCameraColors = look.menuCameraColors = Moods.Air(Palette.Read("#" + ground), Palette.Read("#C7A884"));
+        return look;
+    }
+
+    private static Material Fixed(string name, string color) => new(Shaders.Far, name) { Color = Palette.Read(color) };
 }
+
+/// <summary>The colours of a picture of the pig. `Eye` is the white of its eyes, and `Gap` is the thin gap around each part.</summary>
+internal sealed record PigPaint(Material White, Material Shade, Material Snout, Material Flower, Material Leaf, Material Ink, Material Eye, Material Gleam, Material Gap);

@@ -1,0 +1,107 @@
+using System.Numerics;
+using Segno.Engine;
+using Segno.Game;
+using static Segno.Tools.Outlines;
+
+namespace Segno.Tools;
+
+// The pig above the puddle.
+internal sealed partial class ParkCourse
+{
+    private void SleepAboveTheMud(SceneObject page)
+    {
+        mud.Add(page, Surface);
+        fair.AddFlowers(page, Surface);
+        var first = Scene(page, 13, 14.5f);
+        pole.Add(first, 2, true, new(-0.8f, Surface - 1), new(-0.8f, 4), new(-0.8f, 9));
+        pig.AddSide(first.Sized(0.78f, new(-0.8f, 4.4f, -0.4f)), ParkPig.Hanging, PigLook.Closed, default, -60, 60);
+        var second = Scene(page, 14.5f);
+        pig.AddHead(second.Sized(1.5f, new(0, 7.2f, -0.4f), -68), PigLook.Closed, default, 60);
+        mud.AddBubble(second.Part("Bubble", new(3, -0.7f, -2)), 2, 1.9f);
+    }
+
+    private void WakeUp(SceneObject page)
+    {
+        mud.Add(page, Surface);
+        fair.AddFlowers(page, Surface);
+        var scene = Scene(page, 16.5f);
+        pig.AddFace(scene.Sized(0.94f, new(0, 4, -0.4f)), PigLook.Wide, new(0, -0.4f), -10);
+        mud.AddSplash(scene.Part("Splash", new(0, 3.4f, 0)), 2, (2, 9.6f), (25, 7.4f), (48, 8.4f), (70, 6.8f), (92, 7), (114, 6.8f), (136, 8.2f), (158, 7.2f), (180, 9.8f), (205, 7), (230, 6), (270, 5),
+            (310, 6), (335, 7.2f));
+    }
+
+    private void KissTheReflection(SceneObject page)
+    {
+        const float water = 3.3f, away = 4.45f, size = 0.86f;
+        mud.Add(page, water);
+        fair.AddFlowers(page, water - 0.2f, 0.68f);
+        foreach (var (side, paint) in new[] { (1, paints.Flower), (-1, paints.MudLight) })
+        {
+            var heart = page.Part("Heart", new(-3.2f, water + 1.9f * side, 0));
+            heart.DrawCurved(3, paint, Ink.Shape([.. Soft(new(0, -1.2f * side), new(0.9f, -0.3f * side), new(1.1f, 0.5f * side), new(0.55f, 0.95f * side), new(0, 0.5f * side)),
+                .. Soft(new(0, 0.5f * side), new(-0.55f, 0.95f * side), new(-1.1f, 0.5f * side), new(-0.9f, -0.3f * side), new(0, -1.2f * side))]));
+        }
+
+        var scene = Scene(page, 17);
+        reflection.AddHead(scene.Sized(-size, new(0.9f, water - away, -0.4f), 260), PigLook.Closed, default, 40);
+        pig.AddHead(scene.Sized(size, new(0.9f, water + away, -1.6f), -80), PigLook.Closed, default, 40);
+    }
+
+    private void SpinAroundThePole(SceneObject page)
+    {
+        page.Draw(0, paints.Mud, Box(-22, 22, -12, 12));
+        var whirl = page.Part("Whirl", new(0, 4, 0));
+        for (var i = 0; i < 12; i++)
+        {
+            var (angle, away) = (30 * i + 15 * (i % 2), i % 2 == 0 ? 6.2f : 9);
+            whirl.Dab(1, paints.MudLight, 0.9f, Flat(Around(angle, away)), Flat(Around(angle - 14, away + 0.3f)), Flat(Around(angle - 30, away + 0.2f)), Flat(Around(angle - 44, away - 0.4f)));
+        }
+
+        var top = Scene(page, 19).Sized(0.72f, new(0, 4, -0.3f), 30);
+        pig.AddTop(top);
+        top.Draw(14, paints.Gold, Oval(0, 0, 1.9f, 1.9f));
+        top.Dab(15, paints.Gleam, 0.4f, new(-0.55f, -0.2f), new(-0.4f, 0.5f), new(0.4f, 0.65f));
+
+        static Vector2 Flat(Vector3 place) => new(place.X, place.Y);
+    }
+
+    private void LeanToTheRight(SceneObject page) => AddBent(page, 21, 1, 18, new(-0.4f, 4.6f), 0.68f);
+
+    private void LeanToTheLeft(SceneObject page) => AddBent(page, 22.5f, -1, 44, new(-0.2f, 4.6f), 0.68f);
+
+    private void LeanToTheMud(SceneObject page) => AddBent(page, 24, 1, 80, new(-0.2f, 4.4f), 0.7f);
+
+    // Draws the pig on the bent pole, which leans to one side by an angle in degrees.
+    private void AddBent(SceneObject page, float from, int side, float lean, Vector2 place, float size)
+    {
+        mud.Add(page, Surface);
+        fair.AddFlowers(page, Surface);
+        var way = new Vector2(MathF.Sin(lean * Maths.Radians), MathF.Cos(lean * Maths.Radians));
+        var scene = Scene(page, from).Sized(side);
+        pole.Add(scene, 2, true, new(-4.2f, Surface - 1), new(-4, 1), place - 2.4f * way, place + 3.8f * way);
+        mud.AddFoot(scene.Part("Foot", new(-4.2f, Surface - 1, 0)), 5);
+        pig.AddSide(scene.Sized(size, new(place, -0.4f), -lean), ParkPig.Leaping, PigLook.Longing, new(0.6f, -0.6f), -10);
+    }
+
+    private void HangFromThePole(SceneObject page)
+    {
+        mud.Add(page, Surface);
+        fair.AddFlowers(page, Surface);
+        var scene = Scene(page, 25);
+        pole.Add(scene, 2, false, new(-5, Surface - 1), new(-5, 4), new(-2.4f, 8.6f), new(3, 9.4f));
+        scene.Draw(5, paints.Pig.White, Disc(new(0, 10.2f), 4.4f));
+        pig.AddFace(scene.Sized(1.1f, new(0, 4.7f, -0.4f), 180), PigLook.Wide, new(0, 1), 10);
+    }
+
+    private void FlyThroughTheAir(SceneObject page)
+    {
+        mud.Add(page, -7);
+        fair.AddFlowers(page, Surface);
+        page.Dab(1, paints.Scroll, 1.6f, new(1.6f, -0.6f), new(2.6f, -3), new(3, -6.4f));
+        page.Dab(1, paints.Scroll, 1.2f, new(-1.6f, -1.2f), new(-0.6f, -3.4f), new(0.6f, -6));
+        page.Dab(1, paints.Scroll, 1.2f, new(4.2f, 1), new(4.8f, -1), new(4.9f, -4));
+        var scene = Scene(page, 27).Sized(0.72f, new(-0.7f, 4.4f, -0.4f), 28);
+        pole.AddLoose(scene, isMuddy: true);
+        pig.AddSide(scene.Part("Pig", new(0, 0, -0.2f)), ParkPig.Leaping, PigLook.Wide, new(0.6f, -0.6f), 10);
+    }
+}

@@ -1,0 +1,91 @@
+using System.Numerics;
+using Segno.Engine;
+using Segno.Game;
+using static Segno.Tools.Outlines;
+
+namespace Segno.Tools;
+
+/// <summary>Paintings of the carousel around the pig.</summary>
+internal sealed class ParkFair(ParkPaints paints, CarouselPole pole)
+{
+    /// <summary>Draws the edge of the carousel's roof along the top of the page.</summary>
+    public void AddRoof(SceneObject page)
+    {
+        const float width = 2.8f, edge = 8.5f;
+        for (var i = -7; i <= 7; i++)
+        {
+            var paint = i % 2 == 0 ? paints.Flower : paints.White;
+            page.Draw(3, paint, [new(width * (i - 0.5f), 12), .. Soft(new(width * (i - 0.5f), edge), new(width * i, edge - 0.9f), new(width * (i + 0.5f), edge)), new(width * (i + 0.5f), 12)]);
+            page.Draw(4, paints.Gleam, Oval(width * (i - 0.5f), edge, 0.5f, 0.5f));
+        }
+    }
+
+    /// <summary>Draws painted flowers at both sides of a wide window. They grow from the height `ground`.</summary>
+    public void AddFlowers(SceneObject page, float ground, float size = 1)
+    {
+        foreach (var side in Pages.Sides)
+        {
+            AddFlower(page.Sized(side * size, new(9.4f * side, ground, 0)));
+            AddFlower(page.Sized(-0.7f * side * size, new(15.4f * side, ground, 0)));
+        }
+    }
+
+    private void AddFlower(SceneObject plant)
+    {
+        const float height = 7.2f;
+        plant.AddLimb(2, paints.Scroll, new(0, -0.4f, 0.5f), new(0.2f, 3, 0.4f), new(0, height, 0.3f));
+        plant.DabBoth(2, paints.Scroll, 1.5f, new(3, 4), new(2.7f, 1.6f), new(0.1f, 0));
+        plant.DabBoth(2, paints.Scroll, 0.9f, new(1.8f, 5.2f), new(1.5f, 3.8f), new(0.1f, 2.8f));
+        plant.Part("Flower", new(0, height, 0)).DrawAll(2, paints.Scroll, Commas.Petals(8, 2.3f, 1.1f));
+        plant.Draw(3, paints.Page, Oval(0, height, 0.9f, 0.9f));
+    }
+
+    /// <summary>Draws swans on poles at both sides of a wide window.</summary>
+    /// <param name="shift">The height of the inner swans above the outer ones.</param>
+    public void AddSwans(SceneObject page, float shift)
+    {
+        foreach (var side in Pages.Sides)
+            foreach (var (x, y) in new[] { (8.8f, shift / 2), (15.4f, -shift / 2) })
+            {
+                pole.Add(page, 2, false, new(x * side, -1.5f), new(x * side, 4), new(x * side, 11));
+                AddSwan(page.Sized(-1.05f * side, new(x * side, 3.8f + y, -0.1f)));
+            }
+    }
+
+    private void AddSwan(SceneObject swan)
+    {
+        swan.Dab(5, paints.Scroll, 3, new(1.2f, -0.6f), new(-1, -1), new(-3.2f, 0.9f));
+        swan.DrawCurved(5, paints.Scroll, Ink.Stroke(Curve(new(1.8f, -0.8f, 1.2f), new(2.3f, 0.8f, 0.9f), new(1.2f, 2, 0.7f), new(1.6f, 3.1f, 0.8f), new(2.3f, 2.9f, 0.8f), new(3.1f, 2.3f, 0.1f))));
+        foreach (var (y, length) in new[] { (0.2f, 3f), (-0.5f, 2.4f), (-1.1f, 1.6f) })
+            swan.Dab(6, paints.Page, 0.4f, new(1, y), new(1 - 0.5f * length, y - 0.1f), new(1 - length, y + 0.5f));
+    }
+
+    /// <summary>Draws a tub of soap. The origin is the middle of its rim.</summary>
+    public void AddTub(SceneObject tub, int layer, float width, float height)
+    {
+        var (top, bottom) = (width / 2, 0.42f * width);
+        tub.Draw(layer, paints.Leaf, new(-top, 0), new(top, 0), new(bottom, -height), new(-bottom, -height));
+        foreach (var share in new[] { 0.3f, 0.76f })
+            tub.Draw(layer + 1, paints.Gleam, Box(-float.Lerp(top, bottom, share), float.Lerp(top, bottom, share), -height * share - 0.16f, -height * share + 0.16f));
+    }
+
+    /// <summary>Draws soap along the rim of a tub. The origin is the middle of the rim.</summary>
+    public void AddFoam(SceneObject foam, int layer, float width)
+    {
+        const int count = 7;
+        for (var i = 0; i < count; i++)
+        {
+            var place = new Vector2(width * (i - (count - 1) / 2f) / count, i % 2 == 0 ? 0.1f : 0.5f);
+            var radius = width / count * (i % 3 == 0 ? 0.95f : 0.78f);
+            foam.Draw(layer, paints.Foam, Disc(place, radius));
+            foam.Dab(layer + 1, paints.Water, 0.2f * radius, place + new Vector2(-0.1f, -0.72f) * radius, place + new Vector2(0.6f, -0.4f) * radius, place + new Vector2(0.72f, 0.3f) * radius);
+        }
+    }
+
+    /// <summary>Draws gleams with four points at some places.</summary>
+    public void AddGleams(SceneObject part, int layer, params ReadOnlySpan<Vector3> places)
+    {
+        foreach (var place in places)
+            part.Draw(layer, paints.Gleam, Ink.Shape(Enumerable.Range(0, 8).Select(i => Around(45 * i, place.Z * (i % 2 == 0 ? 1 : 0.24f))).Select(corner => new Vector2(place.X + 0.7f * corner.X, place.Y + corner.Y))));
+    }
+}

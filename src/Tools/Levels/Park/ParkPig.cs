@@ -1,0 +1,58 @@
+using System.Numerics;
+using Segno.Engine;
+using Segno.Game;
+using static Segno.Tools.Outlines;
+
+namespace Segno.Tools;
+
+/// <summary>Paintings of the carousel pig. It is of white lacquer with a red saddle and painted flowers, and its tail hangs down straight.</summary>
+internal sealed partial class ParkPig(PigPaint paints)
+{
+    // The width of the gap around each part.
+    private const float Gap = 0.13f;
+
+    public static readonly Vector2[] Ear = Closed(new(-0.5f, -0.3f), new(-1.1f, 0.9f), new(-0.9f, 2), new(-0.1f, 3), new(0.5f, 2.1f), new(0.8f, 0.8f), new(0.5f, -0.3f));
+
+    private readonly PigEye eye = new(paints);
+
+    private void AddEar(SceneObject ear, int layer, Material paint)
+    {
+        DrawPart(ear, layer, paint, Ear);
+        ear.Dab(layer + 2, paints.Snout, 0.8f, new(-0.05f, 0.6f), new(-0.25f, 1.5f), new(-0.15f, 2.6f));
+    }
+
+    // Draws a leg with its golden hoof.
+    private void AddLeg(SceneObject part, int layer, Material paint, Vector3[] joints)
+    {
+        part.AddLimb(layer, paints.Gap, [.. joints.Select(static joint => joint with { Z = joint.Z + 2 * Gap })]);
+        part.AddLimb(layer + 1, paint, joints);
+        var (knee, end) = (Flat(joints[^2]), Flat(joints[^1]));
+        var way = Vector2.Normalize(end - knee);
+        var across = joints[^1].Z * new Vector2(-way.Y, way.X);
+        part.Draw(layer + 2, paints.Gleam, end - 0.56f * across, end + 0.56f * across, end + 0.95f * way + 0.74f * across, end + 0.95f * way - 0.74f * across);
+    }
+
+    private void AddTail(SceneObject part, int layer, params Vector2[] joints)
+    {
+        part.AddLimb(layer, paints.Gap, [.. joints.Select(static joint => new Vector3(joint, 0.42f + 2 * Gap))]);
+        part.AddLimb(layer + 1, paints.White, [.. joints.Select(static joint => new Vector3(joint, 0.42f))]);
+    }
+
+    /// <summary>Draws a flower of comma strokes around the origin.</summary>
+    public void AddFlower(SceneObject part, int layer, Material paint, float radius, bool hasLeaves = true)
+    {
+        if (hasLeaves)
+            part.DabBoth(layer, paints.Leaf, 0.4f * radius, new Vector2(1.35f, -0.5f) * radius, new Vector2(1, -1.1f) * radius, new Vector2(0.1f, -1.1f) * radius);
+        part.DrawAll(layer + 1, paint, Commas.Petals(7, radius, 0.62f * radius));
+        part.Draw(layer + 2, paints.Gleam, Oval(0, 0, 0.5f * radius, 0.5f * radius));
+    }
+
+    // Draws a part of the pig and the gap around it.
+    private void DrawPart(SceneObject part, int layer, Material paint, Vector2[] outline)
+    {
+        part.DrawCurved(layer, paints.Gap, Ink.Shape(Widened(outline, Gap)));
+        part.DrawCurved(layer + 1, paint, Ink.Shape(Closed(outline)));
+    }
+
+    private static Vector2 Flat(Vector3 joint) => new(joint.X, joint.Y);
+}
