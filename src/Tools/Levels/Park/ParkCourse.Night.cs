@@ -11,10 +11,11 @@ internal sealed partial class ParkCourse
     private void DiveIntoTheSoap(SceneObject page)
     {
         AddMeadow(page);
+        fair.AddBubbles(page);
         mud.AddPuddle(page.Part("Puddle", new(-3.8f, Surface - 1, 0)), 1, 3.2f, 1.1f);
         fair.AddTub(page.Part("Tub", new(1.6f, 1.4f, 0)), 2, 6.6f, 3);
         fair.AddFoam(page.Part("Foam", new(1.6f, 1.4f, 0)), 4, 6.6f);
-        var dive = Scene(page, 28.5f).Sized(0.62f, new(-0.8f, 6.6f, -0.4f), -64);
+        var dive = Scene(page, 28.5f).Sized(0.58f, new(-0.9f, 6.1f, -0.4f), -64);
         pole.AddLoose(dive, isMuddy: true);
         pig.AddSide(dive.Part("Pig", new(0, 0, -0.2f)), ParkPig.Leaping, PigLook.Wide, new(0.9f, -0.2f), 10);
     }
@@ -22,6 +23,7 @@ internal sealed partial class ParkCourse
     private void SitInTheSoap(SceneObject page)
     {
         AddMeadow(page);
+        fair.AddBubbles(page);
         var scene = Scene(page, 30);
         pole.Add(scene, 0, true, new(0, 4), new(0, 7), new(0, 9.2f));
         fair.AddTub(scene.Part("Tub", new(0, 1.3f, 0)), 2, 10, 3.2f);
@@ -33,6 +35,7 @@ internal sealed partial class ParkCourse
     private void ShineMoreThanEver(SceneObject page)
     {
         AddMeadow(page);
+        fair.AddBubbles(page);
         var scene = Scene(page, 31.5f);
         mud.AddPuddle(page.Part("Puddle", new(0, Surface - 0.6f, 0)), 1, 10.4f, 2.4f);
         foreach (var side in Pages.Sides)
@@ -49,11 +52,14 @@ internal sealed partial class ParkCourse
         fair.AddFlowers(page, Surface);
         var touch = Scene(page, 33, 34.5f);
         pole.Add(touch, 0, false, new(-0.8f, Surface - 1), new(-0.8f, 4), new(-0.8f, 12));
-        pig.AddSide(touch.Sized(1.45f, new(-0.8f, 8.2f, 0)), ParkPig.Hanging, PigLook.Wide, default);
-        mud.Add(Before(touch), 0.4f);
+        pig.AddSide(Moved(touch, -0.3f, 33.5f, 34).Sized(1.45f, new(-0.8f, 8.6f, 0)), ParkPig.Hanging, PigLook.Wide, default);
+        var near = Before(touch);
+        mud.Add(near, 0.4f);
+        mud.AddBubble(near.Part("Bubble", new(-1.9f, 0.4f, 0)), 2, 0.6f);
+        mud.AddBubble(near.Part("Bubble", new(0.9f, 0.3f, 0)), 2, 0.4f);
         var deep = Scene(page, 34.5f);
         pole.Add(deep, 0, true, new(0, Surface - 1), new(0, 4), new(0, 8.4f));
-        pig.AddFront(deep.Sized(0.95f, new(0, 2.6f, 0)), Dangling, new(0, 0.8f), PigLook.Glad, new(0, -1));
+        pig.AddFront(Moved(deep, -0.4f, 35, 35.5f).Sized(0.95f, new(0, 3, 0)), Dangling, new(0, 0.8f), PigLook.Glad, new(0, -1));
         var front = Before(deep);
         mud.Add(front, 0);
         mud.AddBubble(front.Part("Bubble", new(-4.5f, 0, 0)), 2, 0.8f);
@@ -82,14 +88,16 @@ internal sealed partial class ParkCourse
         // The time at which the line reaches the end of the path.
         var touch = course.Bar(36.5);
         part.Shown(0, touch).AddLimb(layer, paints.Foam, new(0.9f, 2, width), new(0.7f, 0.6f, width), new(0.6f, -1, width));
+        pig.AddBow(part.Shown(0, touch).Part("Bow", new(0.6f, -1, 0)), layer + 3);
         var curl = part.Shown(touch).Part("Curl", new(0.4f, -3.3f, 0)).Flows(touch, 0.25f, isUpwards: true, Ease.OutBack).Part("Tail", new(-0.4f, 3.3f, 0));
         var way = Curve(new(0.42f, -3.3f, 0.22f), new(0.36f, -1.6f, 0.4f), new(0.6f, 0.2f, width), new(0.3f, 1.7f, width), new(-0.8f, 2.4f, width), new(-2, 1.8f, width), new(-2.2f, 0.5f, width),
-            new(-1.3f, -0.4f, width), new(0, -0.3f, width), new(1.2f, 0.7f, width), new(1.8f, 2.3f, 0.24f));
+            new(-1.3f, -0.4f, width), new(0, -0.3f, width), new(1, 0.5f, width), new(1.5f, 1.5f, 0.24f));
         // The end of the tail crosses its start in front.
         var half = 6 * way.Length / 10;
         var end = way[(half - 2)..];
         curl.DrawCurved(layer, paints.Foam, Ink.Stroke(way[..half]));
         curl.DrawCurved(layer + 1, paints.Mud, Ink.Stroke([.. way[(half + 30)..].Select(static joint => joint with { Z = joint.Z + 0.34f })]));
         curl.DrawCurved(layer + 2, paints.Foam, Ink.Stroke(end));
+        pig.AddBow(curl.Part("Bow", new(1.5f, 1.6f, 0)), layer + 3);
     }
 }

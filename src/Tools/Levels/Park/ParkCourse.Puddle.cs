@@ -14,7 +14,7 @@ internal sealed partial class ParkCourse
         fair.AddFlowers(page, Surface);
         var first = Scene(page, 13, 14.5f);
         pole.Add(first, 2, true, new(-0.8f, Surface - 1), new(-0.8f, 4), new(-0.8f, 9));
-        pig.AddSide(first.Sized(0.78f, new(-0.8f, 4.4f, -0.4f)), ParkPig.Hanging, PigLook.Closed, default, -60, 60);
+        pig.AddSide(first.Sized(0.74f, new(-0.8f, 4.9f, -0.4f), -22), ParkPig.Limp, PigLook.Closed, default, -44, 70);
         var second = Scene(page, 14.5f);
         pig.AddHead(second.Sized(1.5f, new(0, 7.2f, -0.4f), -68), PigLook.Closed, default, 60);
         mud.AddBubble(second.Part("Bubble", new(3, -0.7f, -2)), 2, 1.9f);
@@ -32,7 +32,7 @@ internal sealed partial class ParkCourse
 
     private void KissTheReflection(SceneObject page)
     {
-        const float water = 3.3f, away = 4.45f, size = 0.86f;
+        const float water = 3.3f, away = 4.6f, size = 0.86f;
         mud.Add(page, water);
         fair.AddFlowers(page, water - 0.2f, 0.68f);
         foreach (var (side, paint) in new[] { (1, paints.Flower), (-1, paints.MudLight) })
@@ -43,8 +43,8 @@ internal sealed partial class ParkCourse
         }
 
         var scene = Scene(page, 17);
-        reflection.AddHead(scene.Sized(-size, new(0.9f, water - away, -0.4f), 260), PigLook.Closed, default, 40);
-        pig.AddHead(scene.Sized(size, new(0.9f, water + away, -1.6f), -80), PigLook.Closed, default, 40);
+        reflection.AddHead(Moved(scene, 0.12f, 17.5f, 18, 18.5f).Sized(-size, new(0.9f, water - away, -0.4f), 260), PigLook.Closed, default, 40);
+        pig.AddHead(Moved(scene, -0.12f, 17.5f, 18, 18.5f).Sized(size, new(0.9f, water + away, -1.6f), -80), PigLook.Closed, default, 40);
     }
 
     private void SpinAroundThePole(SceneObject page)
@@ -57,7 +57,7 @@ internal sealed partial class ParkCourse
             whirl.Dab(1, paints.MudLight, 0.9f, Flat(Around(angle, away)), Flat(Around(angle - 14, away + 0.3f)), Flat(Around(angle - 30, away + 0.2f)), Flat(Around(angle - 44, away - 0.4f)));
         }
 
-        var top = Scene(page, 19).Sized(0.72f, new(0, 4, -0.3f), 30);
+        var top = Scene(page, 19).Sized(0.72f, new(0, 4, -0.3f), 120).Ticks(course.Bar(19), (float)course.Beat, 8, new(0, 0, -30));
         pig.AddTop(top);
         top.Draw(14, paints.Gold, Oval(0, 0, 1.9f, 1.9f));
         top.Dab(15, paints.Gleam, 0.4f, new(-0.55f, -0.2f), new(-0.4f, 0.5f), new(0.4f, 0.65f));
@@ -65,14 +65,16 @@ internal sealed partial class ParkCourse
         static Vector2 Flat(Vector3 place) => new(place.X, place.Y);
     }
 
-    private void LeanToTheRight(SceneObject page) => AddBent(page, 21, 1, 18, new(-0.4f, 4.6f), 0.68f);
+    private void LeanToTheRight(SceneObject page) =>
+        pig.AddSide(AddBent(page, 21, 1, 20, new(-0.4f, 4.6f), 0.68f), ParkPig.Leaping, PigLook.Longing, new(0.6f, -0.6f), -10);
 
-    private void LeanToTheLeft(SceneObject page) => AddBent(page, 22.5f, -1, 44, new(-0.2f, 4.6f), 0.68f);
+    private void LeanToTheLeft(SceneObject page) => pig.AddBack(AddBent(page, 22.5f, -1, 40, new(0.4f, 4.6f), 0.74f), SpreadHindLeg, -30, 40);
 
-    private void LeanToTheMud(SceneObject page) => AddBent(page, 24, 1, 80, new(-0.2f, 4.4f), 0.7f);
+    private void LeanToTheMud(SceneObject page) =>
+        pig.AddSide(AddBent(page, 24, 1, 80, new(-0.2f, 4.7f), 0.7f), ParkPig.Flying, PigLook.Longing, new(0.6f, -0.6f), -10);
 
-    // Draws the pig on the bent pole, which leans to one side by an angle in degrees.
-    private void AddBent(SceneObject page, float from, int side, float lean, Vector2 place, float size)
+    // Draws the pole, which leans to one side by an angle in degrees. Returns the place of the pig on it.
+    private SceneObject AddBent(SceneObject page, float from, int side, float lean, Vector2 place, float size)
     {
         mud.Add(page, Surface);
         fair.AddFlowers(page, Surface);
@@ -80,7 +82,7 @@ internal sealed partial class ParkCourse
         var scene = Scene(page, from).Sized(side);
         pole.Add(scene, 2, true, new(-4.2f, Surface - 1), new(-4, 1), place - 2.4f * way, place + 3.8f * way);
         mud.AddFoot(scene.Part("Foot", new(-4.2f, Surface - 1, 0)), 5);
-        pig.AddSide(scene.Sized(size, new(place, -0.4f), -lean), ParkPig.Leaping, PigLook.Longing, new(0.6f, -0.6f), -10);
+        return scene.Sized(size, new(place, -0.4f), -lean);
     }
 
     private void HangFromThePole(SceneObject page)
@@ -90,7 +92,7 @@ internal sealed partial class ParkCourse
         var scene = Scene(page, 25);
         pole.Add(scene, 2, false, new(-5, Surface - 1), new(-5, 4), new(-2.4f, 8.6f), new(3, 9.4f));
         scene.Draw(5, paints.Pig.White, Disc(new(0, 10.2f), 4.4f));
-        pig.AddFace(scene.Sized(1.1f, new(0, 4.7f, -0.4f), 180), PigLook.Wide, new(0, 1), 10);
+        pig.AddFace(Moved(scene, -0.15f, 25.5f, 26, 26.5f).Sized(1.1f, new(0, 5, -0.4f), 180), PigLook.Wide, new(0, 1), 10);
     }
 
     private void FlyThroughTheAir(SceneObject page)
@@ -102,6 +104,6 @@ internal sealed partial class ParkCourse
         page.Dab(1, paints.Scroll, 1.2f, new(4.2f, 1), new(4.8f, -1), new(4.9f, -4));
         var scene = Scene(page, 27).Sized(0.72f, new(-0.7f, 4.4f, -0.4f), 28);
         pole.AddLoose(scene, isMuddy: true);
-        pig.AddSide(scene.Part("Pig", new(0, 0, -0.2f)), ParkPig.Leaping, PigLook.Wide, new(0.6f, -0.6f), 10);
+        pig.AddSide(scene.Part("Pig", new(0, 0, -0.2f)), ParkPig.Flying, PigLook.Wide, new(0.6f, -0.6f), 10, 70);
     }
 }

@@ -52,7 +52,7 @@ internal sealed partial class ParkCourse
             (course.Bar(4), paints.Plum, NearlyTouchTheMud),
             (course.Bar(5), paints.Petrol, RiseAgain),
             (course.Bar(9), paints.Green, HopOnThePole),
-            (course.Bar(11.5), paints.Plum, LandInThePuddle),
+            (course.Bar(11.5), paints.Petrol, LandInThePuddle),
             (course.Bar(13), paints.Night, SleepAboveTheMud),
             (course.Bar(16.5), paints.Petrol, WakeUp),
             (course.Bar(17), paints.Plum, KissTheReflection),
@@ -90,11 +90,17 @@ internal sealed partial class ParkCourse
         return part.Sized(1 - Depth * away * Pages.Shrink, new(0, 0, -away));
     }
 
+    // Adds a part that moves up by an offset at some bars.
+    private SceneObject Moved(SceneObject scene, float by, params ReadOnlySpan<float> bars)
+    {
+        foreach (var bar in bars) scene = scene.Part("Moved", default).Steps(new(0, by, 0), Pages.Appears(course.Bar(bar)));
+        return scene;
+    }
+
     // Adds the dry ground around the puddle.
     private void AddMeadow(SceneObject page)
     {
         page.Draw(0, paints.Scroll, Outlines.Box(-22, 22, -12, Surface));
-        fair.AddFlowers(page, Surface);
     }
 
     // Adds a painting that is visible from one bar to another one. It springs into its place, and sinks a little on every second beat.

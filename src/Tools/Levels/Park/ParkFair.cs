@@ -30,7 +30,8 @@ internal sealed class ParkFair(ParkPaints paints, CarouselPole pole)
         }
     }
 
-    private void AddFlower(SceneObject plant)
+    /// <summary>Draws a painted flower that grows from the origin.</summary>
+    public void AddFlower(SceneObject plant)
     {
         const float height = 7.2f;
         plant.AddLimb(2, paints.Scroll, new(0, -0.4f, 0.5f), new(0.2f, 3, 0.4f), new(0, height, 0.3f));
@@ -50,6 +51,39 @@ internal sealed class ParkFair(ParkPaints paints, CarouselPole pole)
                 pole.Add(page, 2, false, new(x * side, -1.5f), new(x * side, 4), new(x * side, 11));
                 AddSwan(page.Sized(-1.05f * side, new(x * side, 3.8f + y, -0.1f)));
             }
+    }
+
+    /// <summary>Draws the carousel from afar. The place of the pig is empty.</summary>
+    public void AddCarousel(SceneObject carousel)
+    {
+        const float eaves = 10, half = 8;
+        foreach (var x in new[] { -6, -2, 2, 6 })
+        {
+            pole.Add(carousel, 2, false, new(x, 0.2f), new(x, 4), new(x, eaves));
+            if (x != 2) AddSwan(carousel.Sized(x < 0 ? 0.9f : -0.9f, new(x, 4.4f + 0.4f * (x % 4), -0.1f)));
+        }
+
+        carousel.Draw(3, paints.Gold, Box(-half, half, -0.1f, 0.7f));
+        for (var i = 0; i < 5; i++)
+        {
+            var (left, right) = (-half + 3.2f * i, -half + 3.2f * (i + 1));
+            carousel.DrawCurved(8, i % 2 == 0 ? paints.Flower : paints.White,
+                Ink.Shape([new(0.1f * left, eaves + 4.6f), .. Soft(new(left, eaves), new((left + right) / 2, eaves - 1), new(right, eaves)), new(0.1f * right, eaves + 4.6f)]));
+        }
+
+        carousel.Draw(9, paints.Gleam, Oval(0, eaves + 4.8f, 1.6f, 1.6f));
+    }
+
+    /// <summary>Draws soap bubbles at both sides of a wide window.</summary>
+    public void AddBubbles(SceneObject page)
+    {
+        foreach (var (x, y, radius) in new[] { (-9, 5.6f, 2.2f), (-14.4f, 2.4f, 1.6f), (-13.6f, 8, 1.1f), (-7.2f, 1.4f, 0.8f), (8.8f, 3.4f, 1.5f), (13.4f, 6.4f, 2.3f), (8.4f, 8.2f, 0.9f), (15.6f, 1.6f, 0.9f) })
+        {
+            var bubble = page.Part("Bubble", new(x, y, 0));
+            bubble.Draw(2, paints.Water, Disc(default, radius));
+            bubble.Draw(3, paints.Page, Disc(default, radius - 0.16f));
+            bubble.Dab(4, paints.Foam, 0.24f * radius, new Vector2(-0.6f, -0.1f) * radius, new Vector2(-0.5f, 0.5f) * radius, new Vector2(0.2f, 0.66f) * radius);
+        }
     }
 
     private void AddSwan(SceneObject swan)

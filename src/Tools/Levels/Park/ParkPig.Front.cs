@@ -23,6 +23,7 @@ internal sealed partial class ParkPig
         DrawPart(part, 5, paints.White, Circle(default, 4.1f));
         part.Dab(7, paints.Shade, 0.9f, new(2.4f, -2.6f), new(0, -3.5f), new(-2.4f, -2.6f));
         foreach (var side in Pages.Sides) AddLeg(part, 8, paints.White, Mirrored(legs[0], side));
+        AddCollar(part, 11, head, 4, 206, 322);
         AddFace(part.Part("Face", new(head, 0)), look, gaze, earTurn);
     }
 
@@ -46,7 +47,7 @@ internal sealed partial class ParkPig
     }
 
     /// <summary>Draws the pig from behind, about 9 units wide. Its ears are above its back.</summary>
-    public void AddBack(SceneObject part, Vector3[] leg, float earTurn = -30)
+    public void AddBack(SceneObject part, Vector3[] leg, float earTurn = -30, float tailTurn = 0)
     {
         foreach (var side in Pages.Sides) AddEar(part.Sized(side, new(1.7f * side, 3.6f, 0), earTurn * side), 1, paints.White);
         foreach (var side in Pages.Sides) AddLeg(part, 4, paints.White, Mirrored(leg, side));
@@ -55,7 +56,7 @@ internal sealed partial class ParkPig
         part.DrawCurved(9, paints.Flower, Ink.Shape([.. Soft(new(-2.9f, 3.4f), new(-1.4f, 4.05f), new(0, 4.25f), new(1.4f, 4.05f), new(2.9f, 3.4f)), .. Soft(new(3.1f, 2.7f), new(1.6f, 2.9f), new(0, 3.1f), new(-1.6f, 2.9f), new(-3.1f, 2.7f))]));
         part.DrawAll(10, paints.Gleam, new[] { -3f, -1.8f, -0.6f, 0.6f, 1.8f, 3 }.Select(static x => Oval(x, 3.08f - 0.04f * x * x, 0.42f, 0.42f)));
         part.Dab(9, paints.Shade, 0.5f, new(0, -3), new(0.12f, -1.4f), new(0, 0.4f));
-        AddTail(part, 10, new(0, 1.4f), new(0, -1), new(0, -3.6f));
+        AddTail(part.Part("Tail", new(0, 1.4f, 0), new(0, 0, tailTurn)), 10, default, new(0, -2.4f), new(0, -5));
     }
 
     /// <summary>Draws the pig from behind, without its tail. Mud covers its lower part and half of its flowers.</summary>

@@ -21,6 +21,26 @@ internal sealed partial class ParkPig
         [new(-1.3f, -2, 2), new(-1.4f, -3.6f, 1.3f), new(-1.1f, -4.8f, 0.9f)], [new(2.7f, -1.4f, 1.8f), new(3, -3.2f, 1.2f), new(3.3f, -4.6f, 0.9f)],
     ];
 
+    // Legs that reach down as far as they can.
+    public static readonly Vector3[][] Reaching =
+    [
+        [new(-2.6f, -1.6f, 2.5f), new(-2.9f, -4.2f, 1.1f), new(-2.7f, -7, 0.9f)], [new(1.7f, -1.8f, 2.2f), new(1.8f, -4.2f, 1.1f), new(2.1f, -7, 0.9f)],
+        [new(-1.3f, -2, 2), new(-1.4f, -4.2f, 1.1f), new(-1, -6.7f, 0.9f)], [new(2.7f, -1.4f, 1.8f), new(3, -4, 1.1f), new(3.5f, -6.6f, 0.9f)],
+    ];
+
+    // Legs that hang down from a body which leans forward.
+    public static readonly Vector3[][] Limp =
+    [
+        [new(-2.6f, -1.8f, 2.6f), new(-1.9f, -3.9f, 1.4f), new(-1.3f, -5.3f, 0.9f)], [new(1.5f, -2, 2.2f), new(2.3f, -4, 1.3f), new(2.9f, -5.4f, 0.9f)],
+        [new(-1.4f, -2, 2), new(-0.5f, -4.2f, 1.3f), new(0.2f, -5.4f, 0.9f)], [new(2.6f, -1.4f, 1.8f), new(3.6f, -3.4f, 1.2f), new(4.3f, -4.7f, 0.9f)],
+    ];
+
+    public static readonly Vector3[][] Flying =
+    [
+        [new(-2.9f, -1.2f, 2.5f), new(-5, -2, 1.3f), new(-6.7f, -2.2f, 0.9f)], [new(1.9f, -1.9f, 2.1f), new(4.2f, -3.1f, 1.2f), new(6, -3, 0.9f)],
+        [new(-2.4f, -1.9f, 2), new(-4.4f, -3.3f, 1.2f), new(-6, -3.9f, 0.9f)], [new(2.6f, -1.4f, 1.8f), new(5, -1.8f, 1.2f), new(6.7f, -1.4f, 0.9f)],
+    ];
+
     /// <summary>The outlines of the body and the head from the side, and of the saddle.</summary>
     public static readonly Vector2[] Side = Closed(new(-4.4f, 0.2f), new(-4, 2.1f), new(-2.4f, 3.35f), new(0, 3.6f), new(2.4f, 3.1f), new(3.8f, 1.6f), new(4, -0.6f), new(2.9f, -2.7f),
         new(0.5f, -3.7f), new(-2.2f, -3.4f), new(-3.9f, -1.8f));
@@ -44,6 +64,7 @@ internal sealed partial class ParkPig
         foreach (var leg in legs[..2]) part.Draw(8, paints.White, Oval(leg[0].X, leg[0].Y, leg[0].Z, leg[0].Z));
         part.Dab(9, paints.Shade, 0.8f, new(2.2f, -2.3f), new(-0.2f, -3.05f), new(-2.6f, -2.4f));
         AddSaddle(part);
+        AddCollar(part, 12, new(3, 1.2f), 3.05f, 186, 254);
         AddFlower(part.Part("Flower", new(-2.95f, 0, 0)), 10, paints.Flower, 0.95f);
         AddHead(part.Part("Head", new(3.1f, 1.1f, 0), new(0, 0, nod)), look, gaze, earTurn);
     }

@@ -32,10 +32,20 @@ internal sealed partial class ParkPig(PigPaint paints)
         part.Draw(layer + 2, paints.Gleam, end - 0.56f * across, end + 0.56f * across, end + 0.95f * way + 0.74f * across, end + 0.95f * way - 0.74f * across);
     }
 
+    // Draws the tail with a bow at its end.
     private void AddTail(SceneObject part, int layer, params Vector2[] joints)
     {
         part.AddLimb(layer, paints.Gap, [.. joints.Select(static joint => new Vector3(joint, 0.42f + 2 * Gap))]);
         part.AddLimb(layer + 1, paints.White, [.. joints.Select(static joint => new Vector3(joint, 0.42f))]);
+        AddBow(part.Part("Bow", new(joints[^1], 0)), layer + 2);
+    }
+
+    /// <summary>Draws a bow around the origin.</summary>
+    public void AddBow(SceneObject bow, int layer)
+    {
+        bow.DabBoth(layer, paints.Flower, 0.72f, new(1, 0.3f), new(0.6f, 0.2f), new(-0.2f, 0));
+        bow.DabBoth(layer, paints.Flower, 0.4f, new(0.5f, -0.95f), new(0.3f, -0.5f), new(0, 0));
+        bow.Draw(layer + 1, paints.Gleam, Oval(0, 0, 0.46f, 0.46f));
     }
 
     /// <summary>Draws a flower of comma strokes around the origin.</summary>
@@ -45,6 +55,14 @@ internal sealed partial class ParkPig(PigPaint paints)
             part.DabBoth(layer, paints.Leaf, 0.4f * radius, new Vector2(1.35f, -0.5f) * radius, new Vector2(1, -1.1f) * radius, new Vector2(0.1f, -1.1f) * radius);
         part.DrawAll(layer + 1, paint, Commas.Petals(7, radius, 0.62f * radius));
         part.Draw(layer + 2, paints.Gleam, Oval(0, 0, 0.5f * radius, 0.5f * radius));
+    }
+
+    // Draws a collar of leaves around the middle of the head, between two angles in degrees.
+    private void AddCollar(SceneObject part, int layer, Vector2 head, float radius, float from, float to)
+    {
+        const float apart = 22;
+        part.DrawAll(layer, paints.Leaf, Enumerable.Range(0, (int)((to - from) / apart) + 1).Select(i => from + apart * i).Select(angle =>
+            Commas.Comma(0.62f, head + Flat(Around(angle, radius)), head + Flat(Around(angle + 5, radius - 0.6f)), head + Flat(Around(angle + 16, radius - 1.4f)))));
     }
 
     // Draws a part of the pig and the gap around it.
