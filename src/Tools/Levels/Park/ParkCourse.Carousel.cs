@@ -27,8 +27,8 @@ internal sealed partial class ParkCourse
         fair.AddRoof(page);
         fair.AddSwans(page, 0.8f);
         var high = Scene(page, 1, 2.5f);
-        pole.Add(high, 2, false, new(-1, Surface - 0.4f), new(-1, 4), new(-1, 12));
-        pig.AddSide(Moved(high, -0.5f, 1.75f).Sized(0.73f, new(-1, 4.5f, -0.4f)), ParkPig.Leaping, PigLook.Longing, new(0.5f, -0.8f), -14);
+        pole.Add(high, 2, false, new(-0.8f, Surface - 0.4f), new(-0.8f, 4), new(-0.8f, 12));
+        pig.AddSide(Moved(high, -0.5f, 1.75f).Sized(0.71f, new(-0.8f, 4.5f, -0.4f)), ParkPig.Leaping, PigLook.Longing, new(0.5f, -0.8f), -14);
         var low = Scene(page, 2.5f);
         pole.Add(low, 2, false, new(0, Surface - 0.4f), new(0, 4), new(0, 12));
         pig.AddFront(Moved(low, -0.3f, 3, 3.5f).Sized(0.9f, new(0, 4.4f, -0.4f)), Dangling, new(0, 1.1f), PigLook.Longing, new(0, -1));
@@ -68,7 +68,7 @@ internal sealed partial class ParkCourse
         mud.AddPuddle(page.Shown(course.Bar(10)).Part("Puddle", new(0.4f, Surface - 1.7f, 0)), 1, 9.4f, 2.4f);
         // The pole leaves holes in the ground.
         page.DrawAll(1, paints.Page, [Oval(-5, Surface - 3, 1.2f, 0.5f), Oval(-3.9f, Surface - 1.9f, 1, 0.4f), Oval(-2.9f, Surface - 1, 0.8f, 0.3f)]);
-        var far = Scene(page, 9, 10).Sized(0.68f, new(-0.5f, 4.9f, -0.4f), -14);
+        var far = Scene(page, 9, 10).Sized(0.64f, new(-0.2f, 4.8f, -0.4f), -14);
         pole.AddLoose(far);
         pig.AddSide(far.Part("Pig", new(0, 0, -0.2f)), ParkPig.Flying, PigLook.Longing, new(0.9f, -0.4f));
         var near = Scene(page, 10).Sized(0.76f, new(0, 5.3f, -0.4f), 8);
@@ -81,7 +81,7 @@ internal sealed partial class ParkCourse
         mud.Add(page, Surface);
         fair.AddFlowers(page, Surface);
         var scene = Scene(page, 11.5f);
-        mud.AddSplash(scene.Part("Splash", new(0, Surface - 0.6f, 0)), 2, (12, 6.6f), (32, 6.4f), (54, 4.8f), (126, 4.8f), (148, 6.4f), (168, 6.6f), (270, 3));
+        mud.AddSplash(scene.Part("Splash", new(0, Surface - 0.6f, 0)), 2, (14, 6.8f), (34, 7.2f), (57, 5.6f), (123, 5.6f), (146, 7.2f), (166, 6.8f), (270, 3));
         pole.Add(scene, 3, true, new(0, Surface - 1), new(0, 4), new(0, 9.2f));
         mud.AddFoot(scene.Part("Foot", new(0, Surface - 1, 0)), 5);
         pig.AddFront(scene.Sized(0.8f, new(0, 5, -0.4f)), Spread, new(0, 0.8f), PigLook.Wide, new(0, -1));

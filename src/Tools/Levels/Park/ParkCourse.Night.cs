@@ -25,10 +25,11 @@ internal sealed partial class ParkCourse
         AddMeadow(page);
         fair.AddBubbles(page);
         var scene = Scene(page, 30);
-        pole.Add(scene, 0, true, new(0, 4), new(0, 7), new(0, 9.2f));
         fair.AddTub(scene.Part("Tub", new(0, 1.3f, 0)), 2, 10, 3.2f);
-        pig.AddFace(scene.Sized(0.92f, new(0, 5, -0.4f)), PigLook.Wide, new(0, -0.6f), -10);
-        fair.AddFoam(scene.Part("Foam", new(0, 1.4f, -2)), 4, 10);
+        pig.AddFace(scene.Sized(0.96f, new(0, 4, -0.4f)), PigLook.Sour, new(0, -0.1f), -62);
+        var soap = Before(scene);
+        fair.AddWig(Moved(soap, 0.3f, 31).Part("Wig", new(0, 6.7f, 0)), 4);
+        fair.AddFoam(soap.Part("Foam", new(0, 1.2f, 0)), 4, 10);
     }
 
     // The pole has pierced the tub, and the water makes new mud.
@@ -90,14 +91,14 @@ internal sealed partial class ParkCourse
         part.Shown(0, touch).AddLimb(layer, paints.Foam, new(0.9f, 2, width), new(0.7f, 0.6f, width), new(0.6f, -1, width));
         pig.AddBow(part.Shown(0, touch).Part("Bow", new(0.6f, -1, 0)), layer + 3);
         var curl = part.Shown(touch).Part("Curl", new(0.4f, -3.3f, 0)).Flows(touch, 0.25f, isUpwards: true, Ease.OutBack).Part("Tail", new(-0.4f, 3.3f, 0));
-        var way = Curve(new(0.42f, -3.3f, 0.22f), new(0.36f, -1.6f, 0.4f), new(0.6f, 0.2f, width), new(0.3f, 1.7f, width), new(-0.8f, 2.4f, width), new(-2, 1.8f, width), new(-2.2f, 0.5f, width),
-            new(-1.3f, -0.4f, width), new(0, -0.3f, width), new(1, 0.5f, width), new(1.5f, 1.5f, 0.24f));
+        var way = Curve(new(0.42f, -3.3f, 0.22f), new(0.4f, -1.6f, 0.4f), new(0.9f, 0.1f, width), new(0.6f, 1.8f, width), new(-0.7f, 2.7f, width), new(-2.1f, 2, width), new(-2.5f, 0.6f, width),
+            new(-1.5f, -0.5f, width), new(0, -0.4f, width), new(1.4f, 0.4f, width), new(2.1f, 1.5f, 0.24f));
         // The end of the tail crosses its start in front.
         var half = 6 * way.Length / 10;
         var end = way[(half - 2)..];
         curl.DrawCurved(layer, paints.Foam, Ink.Stroke(way[..half]));
         curl.DrawCurved(layer + 1, paints.Mud, Ink.Stroke([.. way[(half + 30)..].Select(static joint => joint with { Z = joint.Z + 0.34f })]));
         curl.DrawCurved(layer + 2, paints.Foam, Ink.Stroke(end));
-        pig.AddBow(curl.Part("Bow", new(1.5f, 1.6f, 0)), layer + 3);
+        pig.AddBow(curl.Part("Bow", new(2.1f, 1.6f, 0)), layer + 3);
     }
 }

@@ -13,8 +13,8 @@ internal sealed partial class ParkCourse
         mud.Add(page, Surface);
         fair.AddFlowers(page, Surface);
         var first = Scene(page, 13, 14.5f);
-        pole.Add(first, 2, true, new(-0.8f, Surface - 1), new(-0.8f, 4), new(-0.8f, 9));
-        pig.AddSide(first.Sized(0.74f, new(-0.8f, 4.9f, -0.4f), -22), ParkPig.Limp, PigLook.Closed, default, -44, 70);
+        pole.Add(first, 2, true, new(-0.4f, Surface - 1), new(-0.4f, 4), new(-0.4f, 9));
+        pig.AddSide(first.Sized(0.72f, new(-0.4f, 4.9f, -0.4f), -22), ParkPig.Limp, PigLook.Closed, default, -44, 70);
         var second = Scene(page, 14.5f);
         pig.AddHead(second.Sized(1.5f, new(0, 7.2f, -0.4f), -68), PigLook.Closed, default, 60);
         mud.AddBubble(second.Part("Bubble", new(3, -0.7f, -2)), 2, 1.9f);
@@ -51,9 +51,9 @@ internal sealed partial class ParkCourse
     {
         page.Draw(0, paints.Mud, Box(-22, 22, -12, 12));
         var whirl = page.Part("Whirl", new(0, 4, 0));
-        for (var i = 0; i < 12; i++)
+        for (var i = 0; i < 24; i++)
         {
-            var (angle, away) = (30 * i + 15 * (i % 2), i % 2 == 0 ? 6.2f : 9);
+            var (angle, away) = (30 * i + 15 * (i % 4), new[] { 6.2f, 9, 12.2f, 15.6f }[i % 4]);
             whirl.Dab(1, paints.MudLight, 0.9f, Flat(Around(angle, away)), Flat(Around(angle - 14, away + 0.3f)), Flat(Around(angle - 30, away + 0.2f)), Flat(Around(angle - 44, away - 0.4f)));
         }
 

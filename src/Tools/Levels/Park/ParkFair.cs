@@ -108,12 +108,20 @@ internal sealed class ParkFair(ParkPaints paints, CarouselPole pole)
     {
         const int count = 7;
         for (var i = 0; i < count; i++)
-        {
-            var place = new Vector2(width * (i - (count - 1) / 2f) / count, i % 2 == 0 ? 0.1f : 0.5f);
-            var radius = width / count * (i % 3 == 0 ? 0.95f : 0.78f);
-            foam.Draw(layer, paints.Foam, Disc(place, radius));
-            foam.Dab(layer + 1, paints.Water, 0.2f * radius, place + new Vector2(-0.1f, -0.72f) * radius, place + new Vector2(0.6f, -0.4f) * radius, place + new Vector2(0.72f, 0.3f) * radius);
-        }
+            AddBlob(foam, layer, new(width * (i - (count - 1) / 2f) / count, i % 2 == 0 ? 0.1f : 0.5f), width / count * (i % 3 == 0 ? 0.95f : 0.78f));
+    }
+
+    /// <summary>Draws a wig of soap. The origin is the middle of its lower edge.</summary>
+    public void AddWig(SceneObject wig, int layer)
+    {
+        foreach (var (x, y, radius) in new[] { (-1.9f, 0.2f, 0.9f), (1.9f, 0.2f, 0.9f), (-1.1f, 1.3f, 1.1f), (1.1f, 1.3f, 1.1f), (0, 2.5f, 1.2f), (0, 0.5f, 1.1f) })
+            AddBlob(wig, layer, new(x, y), radius);
+    }
+
+    private void AddBlob(SceneObject foam, int layer, Vector2 place, float radius)
+    {
+        foam.Draw(layer, paints.Foam, Disc(place, radius));
+        foam.Dab(layer + 1, paints.Water, 0.2f * radius, place + new Vector2(-0.1f, -0.72f) * radius, place + new Vector2(0.6f, -0.4f) * radius, place + new Vector2(0.72f, 0.3f) * radius);
     }
 
     /// <summary>Draws gleams with four points at some places.</summary>

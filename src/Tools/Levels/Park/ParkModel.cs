@@ -30,7 +30,8 @@ internal static class ParkModel
         foreach (var (i, leg) in ParkPig.Leaping.Index())
         {
             var z = i < 2 ? -0.3f : 0.3f;
-            pig.Board(Ink.Stroke(Curve(leg)), new(0, 0, z), Size, Size, 0.3f, i < 2 ? white : shade);
+            for (var joint = 1; joint < leg.Length; joint++) pig.Board(Ink.Stroke(leg[joint - 1], leg[joint]), new(0, 0, z), Size, Size, 0.3f, i < 2 ? white : shade);
+            pig.Board(Oval(leg[1].X, leg[1].Y, leg[1].Z, leg[1].Z), new(0, 0, z), Size, Size, 0.3f, i < 2 ? white : shade);
             pig.Board(Oval(leg[^1].X, leg[^1].Y, 1.2f, 1.2f), new(0, 0, z), Size, Size, 0.34f, gold);
         }
 

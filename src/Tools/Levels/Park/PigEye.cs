@@ -6,7 +6,7 @@ using static Segno.Tools.Outlines;
 namespace Segno.Tools;
 
 /// <summary>How far the pig's eye is open.</summary>
-internal enum PigLook { Longing, Wide, Glad, Closed }
+internal enum PigLook { Longing, Sour, Wide, Glad, Closed }
 
 /// <summary>Drawings of the pig's eye. It has a painted lid and long lashes.</summary>
 internal sealed class PigEye(PigPaint paints)
