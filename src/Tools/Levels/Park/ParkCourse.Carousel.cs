@@ -58,22 +58,32 @@ internal sealed partial class ParkCourse
         pig.AddTongue(stretched, 12, new(5.2f, 0.1f, 0.7f), new(5.8f, -2, 0.9f), new(5.4f, -4.6f, 1), new(6.2f, -7, 1.2f));
     }
 
+    private void LeaveTheCarousel(SceneObject page)
+    {
+        const float edge = -1.4f;
+        AddMeadow(page);
+        mud.AddPuddle(page.Part("Puddle", new(3.5f, Surface - 1.3f, 0)), 1, 3.6f, 1.2f);
+        fair.AddRoof(page, -1);
+        page.Draw(1, paints.Gold, Box(-22, edge, Surface - 0.2f, Surface + 0.5f));
+        foreach (var x in new[] { -4.9f, -9.6f, -15 }) pole.Add(page, 1, false, new(x, Surface + 0.5f), new(x, 4), new(x, 11));
+        foreach (var x in new[] { -9.6f, -15 }) fair.AddSwan(page.Sized(1, new(x, 4, -0.1f)));
+        fair.AddFlower(page.Sized(1, new(9.4f, Surface, 0)));
+        fair.AddFlower(page.Sized(-0.7f, new(15.4f, Surface, 0)));
+        var leap = Scene(page, 9).Sized(0.64f, new(0, 4.6f, -0.4f), -14);
+        pole.AddLoose(leap);
+        pig.AddSide(leap.Part("Pig", new(0, 0, -0.2f)), ParkPig.Flying, PigLook.Longing, new(0.9f, -0.4f));
+    }
+
     private void HopOnThePole(SceneObject page)
     {
         AddMeadow(page);
         fair.AddCarousel(page.Sized(0.62f, new(-12.4f, Surface, 0)));
         fair.AddFlower(page.Sized(1, new(9.4f, Surface, 0)));
         fair.AddFlower(page.Sized(-0.7f, new(15.4f, Surface, 0)));
-        mud.AddPuddle(page.Shown(0, course.Bar(10)).Part("Puddle", new(3.5f, Surface - 1.3f, 0)), 1, 3.6f, 1.2f);
-        mud.AddPuddle(page.Shown(course.Bar(10)).Part("Puddle", new(0.4f, Surface - 1.7f, 0)), 1, 9.4f, 2.4f);
-        // The pole leaves holes in the ground.
-        page.DrawAll(1, paints.Page, [Oval(-5, Surface - 3, 1.2f, 0.5f), Oval(-3.9f, Surface - 1.9f, 1, 0.4f), Oval(-2.9f, Surface - 1, 0.8f, 0.3f)]);
-        var far = Scene(page, 9, 10).Sized(0.64f, new(-0.2f, 4.8f, -0.4f), -14);
-        pole.AddLoose(far);
-        pig.AddSide(far.Part("Pig", new(0, 0, -0.2f)), ParkPig.Flying, PigLook.Longing, new(0.9f, -0.4f));
-        var near = Scene(page, 10).Sized(0.76f, new(0, 5.3f, -0.4f), 8);
-        pole.AddLoose(near);
-        pig.AddBack(near.Part("Pig", new(0, 0, -0.2f)), SpreadHindLeg, -60, 24);
+        mud.AddPuddle(page.Part("Puddle", new(0.4f, Surface - 1.7f, 0)), 1, 9.4f, 2.4f);
+        var hop = Scene(page, 10).Sized(0.76f, new(0, 5.3f, -0.4f), 8);
+        pole.AddLoose(hop);
+        pig.AddBack(hop.Part("Pig", new(0, 0, -0.2f)), SpreadHindLeg, -60, 24);
     }
 
     private void LandInThePuddle(SceneObject page)

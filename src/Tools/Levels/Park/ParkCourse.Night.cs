@@ -12,7 +12,7 @@ internal sealed partial class ParkCourse
     {
         AddMeadow(page);
         fair.AddBubbles(page);
-        mud.AddPuddle(page.Part("Puddle", new(-3.8f, Surface - 1, 0)), 1, 3.2f, 1.1f);
+        mud.AddPuddle(page.Part("Puddle", new(3.7f, Surface - 2.4f, 0)), 1, 3.4f, 1.2f);
         fair.AddTub(page.Part("Tub", new(1.6f, 1.4f, 0)), 2, 6.6f, 3);
         fair.AddFoam(page.Part("Foam", new(1.6f, 1.4f, 0)), 4, 6.6f);
         var dive = Scene(page, 28.5f).Sized(0.58f, new(-0.9f, 6.1f, -0.4f), -64);

@@ -51,11 +51,9 @@ internal sealed partial class ParkCourse
     {
         page.Draw(0, paints.Mud, Box(-22, 22, -12, 12));
         var whirl = page.Part("Whirl", new(0, 4, 0));
-        for (var i = 0; i < 24; i++)
-        {
-            var (angle, away) = (30 * i + 15 * (i % 4), new[] { 6.2f, 9, 12.2f, 15.6f }[i % 4]);
-            whirl.Dab(1, paints.MudLight, 0.9f, Flat(Around(angle, away)), Flat(Around(angle - 14, away + 0.3f)), Flat(Around(angle - 30, away + 0.2f)), Flat(Around(angle - 44, away - 0.4f)));
-        }
+        foreach (var (ring, away) in new[] { 6.2f, 9, 12.2f, 15.6f }.Index())
+            for (var angle = 25 * ring; angle < 360; angle += 60)
+                whirl.Dab(1, paints.MudLight, 0.9f, Flat(Around(angle, away)), Flat(Around(angle - 12, away + 0.3f)), Flat(Around(angle - 26, away + 0.2f)), Flat(Around(angle - 38, away - 0.4f)));
 
         var top = Scene(page, 19).Sized(0.72f, new(0, 4, -0.3f), 120).Ticks(course.Bar(19), (float)course.Beat, 8, new(0, 0, -30));
         pig.AddTop(top);

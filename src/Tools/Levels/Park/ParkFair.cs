@@ -9,10 +9,11 @@ namespace Segno.Tools;
 internal sealed class ParkFair(ParkPaints paints, CarouselPole pole)
 {
     /// <summary>Draws the edge of the carousel's roof along the top of the page.</summary>
-    public void AddRoof(SceneObject page)
+    /// <param name="last">The number of the last scallop on the right side. The one in the middle has the number 0.</param>
+    public void AddRoof(SceneObject page, int last = 7)
     {
         const float width = 2.8f, edge = 8.5f;
-        for (var i = -7; i <= 7; i++)
+        for (var i = -7; i <= last; i++)
         {
             var paint = i % 2 == 0 ? paints.Flower : paints.White;
             page.Draw(3, paint, [new(width * (i - 0.5f), 12), .. Soft(new(width * (i - 0.5f), edge), new(width * i, edge - 0.9f), new(width * (i + 0.5f), edge)), new(width * (i + 0.5f), 12)]);
@@ -48,7 +49,7 @@ internal sealed class ParkFair(ParkPaints paints, CarouselPole pole)
         foreach (var side in Pages.Sides)
             foreach (var (x, y) in new[] { (8.8f, shift / 2), (15.4f, -shift / 2) })
             {
-                pole.Add(page, 2, false, new(x * side, -1.5f), new(x * side, 4), new(x * side, 11));
+                pole.Add(page, 1, false, new(x * side, -1.5f), new(x * side, 4), new(x * side, 11));
                 AddSwan(page.Sized(-1.05f * side, new(x * side, 3.8f + y, -0.1f)));
             }
     }
@@ -86,7 +87,8 @@ internal sealed class ParkFair(ParkPaints paints, CarouselPole pole)
         }
     }
 
-    private void AddSwan(SceneObject swan)
+    /// <summary>Draws a swan around the origin. It looks to the right.</summary>
+    public void AddSwan(SceneObject swan)
     {
         swan.Dab(5, paints.Scroll, 3, new(1.2f, -0.6f), new(-1, -1), new(-3.2f, 0.9f));
         swan.DrawCurved(5, paints.Scroll, Ink.Stroke(Curve(new(1.8f, -0.8f, 1.2f), new(2.3f, 0.8f, 0.9f), new(1.2f, 2, 0.7f), new(1.6f, 3.1f, 0.8f), new(2.3f, 2.9f, 0.8f), new(3.1f, 2.3f, 0.1f))));

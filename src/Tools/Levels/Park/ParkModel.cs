@@ -15,9 +15,9 @@ internal static class ParkModel
         model.Add("Cylinder 32", "#1C6450", new(0, -0.3f, 0), new(5.8f, 0.6f, 5.8f));
         model.Add("Cylinder 32", "#7A4420", new(-0.2f, 0.02f, 0.6f), new(4, 0.06f, 3.4f));
         model.AddWay("#D8922A", new(-2, 0, -1.7f), new(0.3f, 0, -1.7f), new(0.3f, 0, -0.7f), new(2.3f, 0, -0.7f));
-        var ride = model.Parts.Part("Ride", new(-0.4f, 2.3f, 0.6f), new(0, -45, 0));
-        ride.Solid("Cylinder 16", new(0, 0.4f, 0), new(0.26f, 5.2f, 0.26f), model.Paint("#D8922A"));
-        ride.Solid("Sphere 16", new(0, 3, 0), new(0.5f), model.Paint("#F6CE68"));
+        var ride = model.Parts.Part("Ride", new(-0.4f, 2.1f, 0.6f), new(0, -45, 0));
+        ride.Solid("Cylinder 16", new(0, 0.15f, 0), new(0.26f, 4.5f, 0.26f), model.Paint("#D8922A"));
+        ride.Solid("Sphere 16", new(0, 2.4f, 0), new(0.5f), model.Paint("#F6CE68"));
         var pig = ride.Part("Pig", default);
         AddPig(pig, model);
         model.Dance(0.35f, pig);

@@ -16,7 +16,10 @@ internal sealed class ParkMud(ParkPaints paints)
         for (var x = left; x <= right; x += wave) edge.AddRange([new(x, top + 0.16f * MathF.Sin(1.7f * x)), new(x + wave / 2, top - 0.2f)]);
         page.Draw(layer, paints.Mud, [.. Soft([.. edge]), new(right + wave / 2, -12), new(left, -12)]);
         foreach (var (x, y, length) in new[] { (-4.9f, -1, 2.6f), (3.6f, -0.7f, 1.9f), (-11, -1.4f, 4), (9, -1.8f, 4), (14.5f, -0.9f, 2.6f), (-15.5f, -4.6f, 3.6f), (12, -6.2f, 4.4f), (-8.6f, -7.5f, 3) })
+        {
             page.Dab(layer + 1, paints.MudLight, 0.34f, new(x, top + y), new(x + 0.5f * length, top + y - 0.3f), new(x + length, top + y));
+            page.Dab(layer + 1, paints.MudLight, 0.24f, new(x + 0.5f * length, top + y - 0.75f), new(x + 0.75f * length, top + y - 0.9f), new(x + 1.05f * length, top + y - 0.7f));
+        }
     }
 
     /// <summary>Draws a puddle that lies on the ground around the origin.</summary>

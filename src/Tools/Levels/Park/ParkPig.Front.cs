@@ -21,7 +21,8 @@ internal sealed partial class ParkPig
     {
         foreach (var side in Pages.Sides) AddLeg(part, 1, paints.Shade, Mirrored(legs[1], side));
         DrawPart(part, 5, paints.White, Circle(default, 4.1f));
-        part.Dab(7, paints.Shade, 0.9f, new(2.4f, -2.6f), new(0, -3.5f), new(-2.4f, -2.6f));
+        part.DabBoth(7, paints.Shade, 0.5f, new(0.5f, -3.5f), new(1.3f, -3), new(2.2f, -2.2f));
+        part.DabBoth(7, paints.Shade, 0.44f, new(0.3f, -2.7f), new(0.9f, -2.3f), new(1.7f, -1.7f));
         foreach (var side in Pages.Sides) AddLeg(part, 8, paints.White, Mirrored(legs[0], side));
         AddCollar(part, 11, head, 4, 206, 322);
         AddFace(part.Part("Face", new(head, 0)), look, gaze, earTurn);
@@ -56,8 +57,11 @@ internal sealed partial class ParkPig
         foreach (var side in Pages.Sides) AddFlower(part.Part("Flower", new(2.6f * side, -0.2f, 0)), 9, paints.Flower, 1.25f);
         part.DrawCurved(9, paints.Flower, Ink.Shape([.. Soft(new(-2.9f, 3.4f), new(-1.4f, 4.05f), new(0, 4.25f), new(1.4f, 4.05f), new(2.9f, 3.4f)), .. Soft(new(3.1f, 2.7f), new(1.6f, 2.9f), new(0, 3.1f), new(-1.6f, 2.9f), new(-3.1f, 2.7f))]));
         part.DrawAll(10, paints.Gleam, new[] { -3f, -1.8f, -0.6f, 0.6f, 1.8f, 3 }.Select(static x => Oval(x, 3.08f - 0.04f * x * x, 0.42f, 0.42f)));
-        part.Dab(9, paints.Shade, 0.5f, new(0, -3), new(0.12f, -1.4f), new(0, 0.4f));
-        AddTail(part.Part("Tail", new(0, 1.4f, 0), new(0, 0, tailTurn)), 10, default, new(0, -2.4f), new(0, -5));
+        foreach (var (x, y) in new[] { (0.55f, -3.1f), (1.6f, -3.2f), (2.7f, -2.7f) })
+            part.DabBoth(9, paints.Shade, 0.46f, new(x, y), new(x + 0.1f, y + 0.6f), new(x + 0.5f, y + 1.5f));
+        var tail = part.Part("Tail", new(0, 1.4f, 0), new(0, 0, tailTurn));
+        tail.AddLimb(11, paints.Shade, new(0.3f, -0.1f, 0.9f), new(0.35f, -2.4f, 0.8f), new(0.3f, -4.6f, 0.6f));
+        AddTail(tail, 12, default, new(0, -2.4f), new(0, -5));
     }
 
     /// <summary>Draws the pig from behind, without its tail. Mud covers its lower part and half of its flowers.</summary>

@@ -62,7 +62,8 @@ internal sealed partial class ParkPig
         DrawPart(part, 7, paints.White, Side);
         // The thighs have no gap where they meet the body.
         foreach (var leg in legs[..2]) part.Draw(8, paints.White, Oval(leg[0].X, leg[0].Y, leg[0].Z, leg[0].Z));
-        part.Dab(9, paints.Shade, 0.8f, new(2.2f, -2.3f), new(-0.2f, -3.05f), new(-2.6f, -2.4f));
+        part.Paint(9, paints.Shade, 0.46f, [new(2.7f, -1.9f), new(1.9f, -1.5f), new(0.9f, -1.7f)], [new(1.7f, -2.65f), new(0.8f, -2.1f), new(-0.5f, -2.2f)],
+            [new(0.5f, -3.1f), new(-0.5f, -2.6f), new(-1.9f, -2.5f)], [new(-0.9f, -3.2f), new(-1.8f, -2.9f), new(-2.9f, -2.4f)]);
         AddSaddle(part);
         AddCollar(part, 12, new(3, 1.2f), 3.05f, 186, 254);
         AddFlower(part.Part("Flower", new(-2.95f, 0, 0)), 10, paints.Flower, 0.95f);

@@ -35,8 +35,9 @@ internal sealed partial class ParkPig(PigPaint paints)
     // Draws the tail with a bow at its end.
     private void AddTail(SceneObject part, int layer, params Vector2[] joints)
     {
-        part.AddLimb(layer, paints.Gap, [.. joints.Select(static joint => new Vector3(joint, 0.42f + 2 * Gap))]);
-        part.AddLimb(layer + 1, paints.White, [.. joints.Select(static joint => new Vector3(joint, 0.42f))]);
+        Vector3[] tail = [.. joints.Select((joint, i) => new Vector3(joint, 0.66f - 0.28f * i / (joints.Length - 1)))];
+        part.AddLimb(layer, paints.Gap, [.. tail.Select(static joint => joint with { Z = joint.Z + 2 * Gap })]);
+        part.AddLimb(layer + 1, paints.White, tail);
         AddBow(part.Part("Bow", new(joints[^1], 0)), layer + 2);
     }
 
