@@ -18,7 +18,8 @@ internal sealed class CarouselPole(ParkPaints paints)
         part.DrawAll(layer + 1, paints.Gleam, Winds(spine));
         if (!hasKnob) return;
         part.Draw(layer + 2, paints.Gold, Oval(spine[^1].X, spine[^1].Y, 2 * Width, 2 * Width));
-        part.Dab(layer + 3, paints.Gleam, 0.36f * Width, spine[^1] + new Vector2(-0.5f, -0.1f) * Width, spine[^1] + new Vector2(-0.3f, 0.5f) * Width, spine[^1] + new Vector2(0.3f, 0.6f) * Width);
+        part.Dab(layer + 3, paints.Gleam, 0.36f * Width, spine[^1] + new Vector2(-0.5f, -0.1f) * Width, spine[^1] + new Vector2(-0.3f, 0.5f) * Width,
+            spine[^1] + new Vector2(0.3f, 0.6f) * Width);
     }
 
     /// <summary>Draws the whole pole for a pig that carries it away. The origin is the middle of the pig.</summary>

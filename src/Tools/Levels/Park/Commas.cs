@@ -45,7 +45,8 @@ internal static class Commas
         return Comma(width, At(angle, radius - width / 2), At(angle + 4, 0.62f * radius), At(angle + 24, 0.24f * radius));
     });
 
-    private static Vector2 At(float angle, float away)
+    /// <summary>Returns a point at an angle in degrees from the origin and at a distance from it.</summary>
+    public static Vector2 At(float angle, float away)
     {
         var place = Outlines.Around(angle, away);
         return new(place.X, place.Y);

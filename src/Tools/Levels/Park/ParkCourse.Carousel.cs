@@ -11,16 +11,6 @@ internal sealed partial class ParkCourse
     // The usual height of the mud.
     private const float Surface = -1.2f;
 
-    private static readonly Vector3[][] Dangling =
-        [[new(2.2f, -1.4f, 1.9f), new(2.5f, -3.4f, 1.3f), new(2.3f, -4.8f, 0.9f)], [new(1.2f, -3, 1.5f), new(1.1f, -4.2f, 1.2f), new(0.9f, -5.2f, 0.9f)]];
-
-    private static readonly Vector3[][] Spread =
-        [[new(2, -1.6f, 2), new(3.9f, -3, 1.3f), new(5.2f, -4.6f, 0.9f)], [new(1.2f, -3, 1.5f), new(1.9f, -4.4f, 1.2f), new(2.4f, -5.8f, 0.9f)]];
-
-    private static readonly Vector3[] SpreadHindLeg = [new(2.8f, -1.8f, 2.6f), new(4.4f, -3.4f, 1.4f), new(5.5f, -4.2f, 0.9f)];
-
-    private static readonly Vector3[] HindLeg = [new(2.6f, -2, 2.6f), new(3, -4, 1.4f), new(2.8f, -5, 0.9f)];
-
     private void RideTheCarousel(SceneObject page)
     {
         mud.Add(page, Surface);
@@ -28,10 +18,12 @@ internal sealed partial class ParkCourse
         fair.AddSwans(page, 0.8f);
         var high = Scene(page, 1, 2.5f);
         pole.Add(high, 2, false, new(-0.8f, Surface - 0.4f), new(-0.8f, 4), new(-0.8f, 12));
-        pig.AddSide(Moved(high, -0.5f, 1.75f).Sized(0.71f, new(-0.8f, 4.5f, -0.4f)), ParkPig.Leaping, PigLook.Longing, new(0.5f, -0.8f), -14);
+        pig.AddSide(Moved(high, -0.5f, 1.75f).Sized(0.71f, new(-0.8f, 4.5f, -0.4f)), PigLegs.Leaping, PigLook.Longing, new(0.6f, -0.8f), -30);
         var low = Scene(page, 2.5f);
         pole.Add(low, 2, false, new(0, Surface - 0.4f), new(0, 4), new(0, 12));
-        pig.AddFront(Moved(low, -0.3f, 3, 3.5f).Sized(0.9f, new(0, 4.4f, -0.4f)), Dangling, new(0, 1.1f), PigLook.Longing, new(0, -1));
+        var front = Moved(low, -0.2f, 3, 3.5f).Sized(0.9f, new(0, 4.4f, -0.4f));
+        pig.AddFront(front, PigLegs.Dangling, new(0, 1.1f), PigLook.Longing, new(0, -1));
+        pig.AddTongue(front, 22, new(0.7f, -1, 0.6f), new(1.5f, -0.9f, 0.7f), new(2, -0.1f, 0.7f));
     }
 
     private void NearlyTouchTheMud(SceneObject page)
@@ -49,12 +41,12 @@ internal sealed partial class ParkCourse
         fair.AddSwans(page, -0.8f);
         var up = Scene(page, 5, 7);
         pole.Add(up, 2, false, new(0, Surface - 1), new(0, 4), new(0, 11));
-        pig.AddBack(Moved(up, 0.5f, 5.5f, 6).Sized(0.93f, new(0, 4.3f, -0.4f)), HindLeg);
+        pig.AddBack(Moved(up, 0.5f, 5.5f, 6).Sized(0.93f, new(0, 4.3f, -0.4f)), PigLegs.HindLeg);
         var reach = Scene(page, 7);
         pole.Add(reach, 2, false, new(-1, Surface - 1), new(-1, 4), new(-1, 11));
         // The pole lifts the pig again.
         var stretched = Moved(reach, 1.4f, 8.5f).Sized(0.72f, new(-1, 5, -0.4f));
-        pig.AddSide(stretched, ParkPig.Reaching, PigLook.Wide, new(0.3f, -1), -8);
+        pig.AddSide(stretched, PigLegs.Reaching, PigLook.Wide, new(0.3f, -1), -8);
         pig.AddTongue(stretched, 12, new(5.2f, 0.1f, 0.7f), new(5.8f, -2, 0.9f), new(5.4f, -4.6f, 1), new(6.2f, -7, 1.2f));
     }
 
@@ -71,7 +63,7 @@ internal sealed partial class ParkCourse
         fair.AddFlower(page.Sized(-0.7f, new(15.4f, Surface, 0)));
         var leap = Scene(page, 9).Sized(0.64f, new(0, 4.6f, -0.4f), -14);
         pole.AddLoose(leap);
-        pig.AddSide(leap.Part("Pig", new(0, 0, -0.2f)), ParkPig.Flying, PigLook.Longing, new(0.9f, -0.4f));
+        pig.AddSide(leap.Part("Pig", new(0, 0, -0.2f)), PigLegs.Flying, PigLook.Longing, new(0.9f, -0.4f));
     }
 
     private void HopOnThePole(SceneObject page)
@@ -83,7 +75,7 @@ internal sealed partial class ParkCourse
         mud.AddPuddle(page.Part("Puddle", new(0.4f, Surface - 1.7f, 0)), 1, 9.4f, 2.4f);
         var hop = Scene(page, 10).Sized(0.76f, new(0, 5.3f, -0.4f), 8);
         pole.AddLoose(hop);
-        pig.AddBack(hop.Part("Pig", new(0, 0, -0.2f)), SpreadHindLeg, -60, 24);
+        pig.AddBack(hop.Part("Pig", new(0, 0, -0.2f)), PigLegs.SpreadHindLeg, -60, 24);
     }
 
     private void LandInThePuddle(SceneObject page)
@@ -94,6 +86,6 @@ internal sealed partial class ParkCourse
         mud.AddSplash(scene.Part("Splash", new(0, Surface - 0.6f, 0)), 2, (14, 6.8f), (34, 7.2f), (57, 5.6f), (123, 5.6f), (146, 7.2f), (166, 6.8f), (270, 3));
         pole.Add(scene, 3, true, new(0, Surface - 1), new(0, 4), new(0, 9.2f));
         mud.AddFoot(scene.Part("Foot", new(0, Surface - 1, 0)), 5);
-        pig.AddFront(scene.Sized(0.8f, new(0, 5, -0.4f)), Spread, new(0, 0.8f), PigLook.Wide, new(0, -1));
+        pig.AddFront(scene.Sized(0.8f, new(0, 5, -0.4f)), PigLegs.Spread, new(0, 0.8f), PigLook.Wide, new(0, -1));
     }
 }

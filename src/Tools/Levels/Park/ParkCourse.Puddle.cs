@@ -14,7 +14,7 @@ internal sealed partial class ParkCourse
         fair.AddFlowers(page, Surface);
         var first = Scene(page, 13, 14.5f);
         pole.Add(first, 2, true, new(-0.4f, Surface - 1), new(-0.4f, 4), new(-0.4f, 9));
-        pig.AddSide(first.Sized(0.72f, new(-0.4f, 4.9f, -0.4f), -22), ParkPig.Limp, PigLook.Closed, default, -44, 70);
+        pig.AddSide(first.Sized(0.72f, new(-0.4f, 4.9f, -0.4f), -22), PigLegs.Limp, PigLook.Closed, default, -44, 70);
         var second = Scene(page, 14.5f);
         pig.AddHead(second.Sized(1.5f, new(0, 7.2f, -0.4f), -68), PigLook.Closed, default, 60);
         mud.AddBubble(second.Part("Bubble", new(3, -0.7f, -2)), 2, 1.9f);
@@ -26,7 +26,8 @@ internal sealed partial class ParkCourse
         fair.AddFlowers(page, Surface);
         var scene = Scene(page, 16.5f);
         pig.AddFace(scene.Sized(0.94f, new(0, 4, -0.4f)), PigLook.Wide, new(0, -0.4f), -10);
-        mud.AddSplash(scene.Part("Splash", new(0, 3.4f, 0)), 2, (2, 9.6f), (25, 7.4f), (48, 8.4f), (70, 6.8f), (92, 7), (114, 6.8f), (136, 8.2f), (158, 7.2f), (180, 9.8f), (205, 7), (230, 6), (270, 5),
+        mud.AddSplash(scene.Part("Splash", new(0, 3.4f, 0)), 2, (2, 9.6f), (25, 7.4f), (48, 8.4f), (70, 6.8f), (92, 7), (114, 6.8f), (136, 8.2f), (158, 7.2f),
+            (180, 9.8f), (205, 7), (230, 6), (270, 5),
             (310, 6), (335, 7.2f));
     }
 
@@ -38,7 +39,8 @@ internal sealed partial class ParkCourse
         foreach (var (side, paint) in new[] { (1, paints.Flower), (-1, paints.MudLight) })
         {
             var heart = page.Part("Heart", new(-3.2f, water + 1.9f * side, 0));
-            heart.DrawCurved(3, paint, Ink.Shape([.. Soft(new(0, -1.2f * side), new(0.9f, -0.3f * side), new(1.1f, 0.5f * side), new(0.55f, 0.95f * side), new(0, 0.5f * side)),
+            heart.DrawCurved(3, paint, Ink.Shape([.. Soft(new(0, -1.2f * side), new(0.9f, -0.3f * side), new(1.1f, 0.5f * side), new(0.55f, 0.95f * side),
+                new(0, 0.5f * side)),
                 .. Soft(new(0, 0.5f * side), new(-0.55f, 0.95f * side), new(-1.1f, 0.5f * side), new(-0.9f, -0.3f * side), new(0, -1.2f * side))]));
         }
 
@@ -53,23 +55,22 @@ internal sealed partial class ParkCourse
         var whirl = page.Part("Whirl", new(0, 4, 0));
         foreach (var (ring, away) in new[] { 6.2f, 9, 12.2f, 15.6f }.Index())
             for (var angle = 25 * ring; angle < 360; angle += 60)
-                whirl.Dab(1, paints.MudLight, 0.9f, Flat(Around(angle, away)), Flat(Around(angle - 12, away + 0.3f)), Flat(Around(angle - 26, away + 0.2f)), Flat(Around(angle - 38, away - 0.4f)));
+                whirl.Dab(1, paints.MudLight, 0.9f, Commas.At(angle, away), Commas.At(angle - 12, away + 0.3f), Commas.At(angle - 26, away + 0.2f),
+                    Commas.At(angle - 38, away - 0.4f));
 
         var top = Scene(page, 19).Sized(0.72f, new(0, 4, -0.3f), 120).Ticks(course.Bar(19), (float)course.Beat, 8, new(0, 0, -30));
         pig.AddTop(top);
         top.Draw(14, paints.Gold, Oval(0, 0, 1.9f, 1.9f));
         top.Dab(15, paints.Gleam, 0.4f, new(-0.55f, -0.2f), new(-0.4f, 0.5f), new(0.4f, 0.65f));
-
-        static Vector2 Flat(Vector3 place) => new(place.X, place.Y);
     }
 
     private void LeanToTheRight(SceneObject page) =>
-        pig.AddSide(AddBent(page, 21, 1, 20, new(-0.4f, 4.6f), 0.68f), ParkPig.Leaping, PigLook.Longing, new(0.6f, -0.6f), -10);
+        pig.AddSide(AddBent(page, 21, 1, 20, new(-0.4f, 4.6f), 0.68f), PigLegs.Leaping, PigLook.Longing, new(0.6f, -0.6f), -10);
 
-    private void LeanToTheLeft(SceneObject page) => pig.AddBack(AddBent(page, 22.5f, -1, 40, new(0.4f, 4.6f), 0.74f), SpreadHindLeg, -30, 40);
+    private void LeanToTheLeft(SceneObject page) => pig.AddBack(AddBent(page, 22.5f, -1, 40, new(0.4f, 4.6f), 0.74f), PigLegs.SpreadHindLeg, -30, 40);
 
     private void LeanToTheMud(SceneObject page) =>
-        pig.AddSide(AddBent(page, 24, 1, 80, new(-0.2f, 4.7f), 0.7f), ParkPig.Flying, PigLook.Longing, new(0.6f, -0.6f), -10);
+        pig.AddSide(AddBent(page, 24, 1, 80, new(-0.2f, 4.7f), 0.7f), PigLegs.Flying, PigLook.Longing, new(0.6f, -0.6f), -10);
 
     // Draws the pole, which leans to one side by an angle in degrees. Returns the place of the pig on it.
     private SceneObject AddBent(SceneObject page, float from, int side, float lean, Vector2 place, float size)
@@ -89,8 +90,8 @@ internal sealed partial class ParkCourse
         fair.AddFlowers(page, Surface);
         var scene = Scene(page, 25);
         pole.Add(scene, 2, false, new(-5, Surface - 1), new(-5, 4), new(-2.4f, 8.6f), new(3, 9.4f));
-        scene.Draw(5, paints.Pig.White, Disc(new(0, 10.2f), 4.4f));
-        pig.AddFace(Moved(scene, -0.15f, 25.5f, 26, 26.5f).Sized(1.1f, new(0, 5, -0.4f), 180), PigLook.Wide, new(0, 1), 10);
+        pig.AddFront(Moved(scene, -0.15f, 25.5f, 26, 26.5f).Sized(1.08f, new(0, 8.8f, -0.4f), 180), PigLegs.Dangling, new(0, 3.5f), PigLook.Wide, new(0, 1),
+            10);
     }
 
     private void FlyThroughTheAir(SceneObject page)
@@ -102,6 +103,6 @@ internal sealed partial class ParkCourse
         page.Dab(1, paints.Scroll, 1.2f, new(4.2f, 1), new(4.8f, -1), new(4.9f, -4));
         var scene = Scene(page, 27).Sized(0.72f, new(-0.7f, 4.4f, -0.4f), 28);
         pole.AddLoose(scene, isMuddy: true);
-        pig.AddSide(scene.Part("Pig", new(0, 0, -0.2f)), ParkPig.Flying, PigLook.Wide, new(0.6f, -0.6f), 10, 70);
+        pig.AddSide(scene.Part("Pig", new(0, 0, -0.2f)), PigLegs.Flying, PigLook.Wide, new(0.6f, -0.6f), 10, 70);
     }
 }

@@ -28,13 +28,15 @@ internal sealed partial class ParkCourse
     private readonly ParkPig pig, reflection;
     private readonly CarouselPole pole;
     private readonly ParkMud mud;
+    private readonly ParkSoap soap;
     private readonly ParkFair fair;
     private readonly Fork[] forks;
 
     private ParkCourse(CourseBuilder course)
     {
         this.course = course;
-        (pig, reflection, pole, mud) = (new(paints.Pig), new(paints.Reflection), new(paints), new(paints));
+        (pig, reflection) = (new(paints.Pig), new(paints.Reflection));
+        (pole, mud, soap) = (new(paints), new(paints), new(paints));
         fair = new(paints, pole);
         forks = [course.Fork(course.Bar(13.5), 4), course.Fork(course.Bar(25.5), 3)];
     }

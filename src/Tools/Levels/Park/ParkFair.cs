@@ -16,7 +16,8 @@ internal sealed class ParkFair(ParkPaints paints, CarouselPole pole)
         for (var i = -7; i <= last; i++)
         {
             var paint = i % 2 == 0 ? paints.Flower : paints.White;
-            page.Draw(3, paint, [new(width * (i - 0.5f), 12), .. Soft(new(width * (i - 0.5f), edge), new(width * i, edge - 0.9f), new(width * (i + 0.5f), edge)), new(width * (i + 0.5f), 12)]);
+            page.Draw(3, paint, [new(width * (i - 0.5f), 12),
+                .. Soft(new(width * (i - 0.5f), edge), new(width * i, edge - 0.9f), new(width * (i + 0.5f), edge)), new(width * (i + 0.5f), 12)]);
             page.Draw(4, paints.Gleam, Oval(width * (i - 0.5f), edge, 0.5f, 0.5f));
         }
     }
@@ -69,67 +70,21 @@ internal sealed class ParkFair(ParkPaints paints, CarouselPole pole)
         {
             var (left, right) = (-half + 3.2f * i, -half + 3.2f * (i + 1));
             carousel.DrawCurved(8, i % 2 == 0 ? paints.Flower : paints.White,
-                Ink.Shape([new(0.1f * left, eaves + 4.6f), .. Soft(new(left, eaves), new((left + right) / 2, eaves - 1), new(right, eaves)), new(0.1f * right, eaves + 4.6f)]));
+                Ink.Shape([new(0.1f * left, eaves + 4.6f), .. Soft(new(left, eaves), new((left + right) / 2, eaves - 1), new(right, eaves)),
+                    new(0.1f * right, eaves + 4.6f)]));
         }
 
         carousel.Draw(9, paints.Gleam, Oval(0, eaves + 4.8f, 1.6f, 1.6f));
-    }
-
-    /// <summary>Draws soap bubbles at both sides of a wide window.</summary>
-    public void AddBubbles(SceneObject page)
-    {
-        foreach (var (x, y, radius) in new[] { (-9, 5.6f, 2.2f), (-14.4f, 2.4f, 1.6f), (-13.6f, 8, 1.1f), (-7.2f, 1.4f, 0.8f), (8.8f, 3.4f, 1.5f), (13.4f, 6.4f, 2.3f), (8.4f, 8.2f, 0.9f), (15.6f, 1.6f, 0.9f) })
-        {
-            var bubble = page.Part("Bubble", new(x, y, 0));
-            bubble.Draw(2, paints.Water, Disc(default, radius));
-            bubble.Draw(3, paints.Page, Disc(default, radius - 0.16f));
-            bubble.Dab(4, paints.Foam, 0.24f * radius, new Vector2(-0.6f, -0.1f) * radius, new Vector2(-0.5f, 0.5f) * radius, new Vector2(0.2f, 0.66f) * radius);
-        }
     }
 
     /// <summary>Draws a swan around the origin. It looks to the right.</summary>
     public void AddSwan(SceneObject swan)
     {
         swan.Dab(5, paints.Scroll, 3, new(1.2f, -0.6f), new(-1, -1), new(-3.2f, 0.9f));
-        swan.DrawCurved(5, paints.Scroll, Ink.Stroke(Curve(new(1.8f, -0.8f, 1.2f), new(2.3f, 0.8f, 0.9f), new(1.2f, 2, 0.7f), new(1.6f, 3.1f, 0.8f), new(2.3f, 2.9f, 0.8f), new(3.1f, 2.3f, 0.1f))));
+        swan.DrawCurved(5, paints.Scroll,
+            Ink.Stroke(Curve(new(1.8f, -0.8f, 1.2f), new(2.3f, 0.8f, 0.9f), new(1.2f, 2, 0.7f), new(1.6f, 3.1f, 0.8f), new(2.3f, 2.9f, 0.8f),
+            new(3.1f, 2.3f, 0.1f))));
         foreach (var (y, length) in new[] { (0.2f, 3f), (-0.5f, 2.4f), (-1.1f, 1.6f) })
             swan.Dab(6, paints.Page, 0.4f, new(1, y), new(1 - 0.5f * length, y - 0.1f), new(1 - length, y + 0.5f));
-    }
-
-    /// <summary>Draws a tub of soap. The origin is the middle of its rim.</summary>
-    public void AddTub(SceneObject tub, int layer, float width, float height)
-    {
-        var (top, bottom) = (width / 2, 0.42f * width);
-        tub.Draw(layer, paints.Leaf, new(-top, 0), new(top, 0), new(bottom, -height), new(-bottom, -height));
-        foreach (var share in new[] { 0.3f, 0.76f })
-            tub.Draw(layer + 1, paints.Gleam, Box(-float.Lerp(top, bottom, share), float.Lerp(top, bottom, share), -height * share - 0.16f, -height * share + 0.16f));
-    }
-
-    /// <summary>Draws soap along the rim of a tub. The origin is the middle of the rim.</summary>
-    public void AddFoam(SceneObject foam, int layer, float width)
-    {
-        const int count = 7;
-        for (var i = 0; i < count; i++)
-            AddBlob(foam, layer, new(width * (i - (count - 1) / 2f) / count, i % 2 == 0 ? 0.1f : 0.5f), width / count * (i % 3 == 0 ? 0.95f : 0.78f));
-    }
-
-    /// <summary>Draws a wig of soap. The origin is the middle of its lower edge.</summary>
-    public void AddWig(SceneObject wig, int layer)
-    {
-        foreach (var (x, y, radius) in new[] { (-1.9f, 0.2f, 0.9f), (1.9f, 0.2f, 0.9f), (-1.1f, 1.3f, 1.1f), (1.1f, 1.3f, 1.1f), (0, 2.5f, 1.2f), (0, 0.5f, 1.1f) })
-            AddBlob(wig, layer, new(x, y), radius);
-    }
-
-    private void AddBlob(SceneObject foam, int layer, Vector2 place, float radius)
-    {
-        foam.Draw(layer, paints.Foam, Disc(place, radius));
-        foam.Dab(layer + 1, paints.Water, 0.2f * radius, place + new Vector2(-0.1f, -0.72f) * radius, place + new Vector2(0.6f, -0.4f) * radius, place + new Vector2(0.72f, 0.3f) * radius);
-    }
-
-    /// <summary>Draws gleams with four points at some places.</summary>
-    public void AddGleams(SceneObject part, int layer, params ReadOnlySpan<Vector3> places)
-    {
-        foreach (var place in places)
-            part.Draw(layer, paints.Gleam, Ink.Shape(Enumerable.Range(0, 8).Select(i => Around(45 * i, place.Z * (i % 2 == 0 ? 1 : 0.24f))).Select(corner => new Vector2(place.X + 0.7f * corner.X, place.Y + corner.Y))));
     }
 }

@@ -26,11 +26,13 @@ internal static class ParkModel
     private static void AddPig(SceneObject pig, MenuModel model)
     {
         const float thick = 0.9f, near = -thick / 2 - 0.04f;
-        var (white, shade, red, gold, pink, ink) = (model.Paint("#FBF4E6"), model.Paint("#C9D2C6"), model.Paint("#DB3A2A"), model.Paint("#F6CE68"), model.Paint("#F3A38A"), model.Paint("#22142E"));
-        foreach (var (i, leg) in ParkPig.Leaping.Index())
+        var (white, shade, red, gold, pink, ink) = (model.Paint("#FBF4E6"), model.Paint("#C9D2C6"), model.Paint("#DB3A2A"), model.Paint("#F6CE68"),
+            model.Paint("#F3A38A"), model.Paint("#22142E"));
+        foreach (var (i, leg) in PigLegs.Leaping.Index())
         {
             var z = i < 2 ? -0.3f : 0.3f;
-            for (var joint = 1; joint < leg.Length; joint++) pig.Board(Ink.Stroke(leg[joint - 1], leg[joint]), new(0, 0, z), Size, Size, 0.3f, i < 2 ? white : shade);
+            for (var joint = 1; joint < leg.Length; joint++)
+                pig.Board(Ink.Stroke(leg[joint - 1], leg[joint]), new(0, 0, z), Size, Size, 0.3f, i < 2 ? white : shade);
             pig.Board(Oval(leg[1].X, leg[1].Y, leg[1].Z, leg[1].Z), new(0, 0, z), Size, Size, 0.3f, i < 2 ? white : shade);
             pig.Board(Oval(leg[^1].X, leg[^1].Y, 1.2f, 1.2f), new(0, 0, z), Size, Size, 0.34f, gold);
         }
@@ -43,6 +45,7 @@ internal static class ParkModel
         head.Board(Oval(4.2f, -0.1f, 1.5f, 2.6f), default, Size, Size, thick + 0.1f, pink);
         foreach (var y in new[] { 0.45f, -0.6f }) head.Board(Oval(4.4f, y, 0.34f, 0.6f), new(0, 0, near - 0.06f), Size, Size, 0.04f, ink);
         head.Board(Oval(1.35f, 0.65f, 0.9f, 1.1f), new(0, 0, near), Size, Size, 0.04f, ink);
-        foreach (var z in new[] { -0.3f, 0.4f }) head.Board(Ink.Shape(ParkPig.Ear), new(-0.3f * Size, 1.6f * Size, z), Size, Size, 0.24f, z < 0 ? white : shade);
+        foreach (var z in new[] { -0.3f, 0.4f })
+            head.Board(Ink.Shape(ParkPig.Ear), new(-0.3f * Size, 1.6f * Size, z), Size, Size, 0.24f, z < 0 ? white : shade);
     }
 }

@@ -15,10 +15,12 @@ internal sealed class ParkMud(ParkPaints paints)
         List<Vector2> edge = [];
         for (var x = left; x <= right; x += wave) edge.AddRange([new(x, top + 0.16f * MathF.Sin(1.7f * x)), new(x + wave / 2, top - 0.2f)]);
         page.Draw(layer, paints.Mud, [.. Soft([.. edge]), new(right + wave / 2, -12), new(left, -12)]);
-        foreach (var (x, y, length) in new[] { (-4.9f, -1, 2.6f), (3.6f, -0.7f, 1.9f), (-11, -1.4f, 4), (9, -1.8f, 4), (14.5f, -0.9f, 2.6f), (-15.5f, -4.6f, 3.6f), (12, -6.2f, 4.4f), (-8.6f, -7.5f, 3) })
+        foreach (var (x, y, length) in new[] { (-4.9f, -1, 2.6f), (3.6f, -0.7f, 1.9f), (-11, -1.4f, 4), (9, -1.8f, 4), (14.5f, -0.9f, 2.6f),
+            (-15.5f, -4.6f, 3.6f), (12, -6.2f, 4.4f), (-8.6f, -7.5f, 3) })
         {
             page.Dab(layer + 1, paints.MudLight, 0.34f, new(x, top + y), new(x + 0.5f * length, top + y - 0.3f), new(x + length, top + y));
-            page.Dab(layer + 1, paints.MudLight, 0.24f, new(x + 0.5f * length, top + y - 0.75f), new(x + 0.75f * length, top + y - 0.9f), new(x + 1.05f * length, top + y - 0.7f));
+            page.Dab(layer + 1, paints.MudLight, 0.24f, new(x + 0.5f * length, top + y - 0.75f), new(x + 0.75f * length, top + y - 0.9f),
+                new(x + 1.05f * length, top + y - 0.7f));
         }
     }
 
@@ -26,7 +28,9 @@ internal sealed class ParkMud(ParkPaints paints)
     public void AddPuddle(SceneObject part, int layer, float width, float height)
     {
         var (x, y) = (width / 2, height / 2);
-        part.DrawCurved(layer, paints.Mud, Ink.Shape(Closed(Closed(new(-x, 0), new(-0.7f * x, 0.8f * y), new(-0.1f * x, 0.82f * y), new(0.5f * x, y), new(x, 0.1f * y), new(0.72f * x, -0.8f * y),
+        part.DrawCurved(layer, paints.Mud,
+            Ink.Shape(Closed(Closed(new(-x, 0), new(-0.7f * x, 0.8f * y), new(-0.1f * x, 0.82f * y), new(0.5f * x, y), new(x, 0.1f * y),
+            new(0.72f * x, -0.8f * y),
             new(0.1f * x, -0.84f * y), new(-0.6f * x, -y)))));
         part.Dab(layer + 1, paints.MudLight, 0.14f * height, new(-0.7f * x, 0.2f * y), new(-0.4f * x, 0.5f * y), new(0.1f * x, 0.5f * y));
     }
@@ -36,7 +40,8 @@ internal sealed class ParkMud(ParkPaints paints)
     {
         const float edge = 1.2f;
         Vector2[] lower = [.. Closed(shape).Where(static corner => corner.Y < edge)];
-        part.Draw(layer, paints.Mud, [.. lower, .. Soft(lower[^1], new(-3.6f, 2.2f), new(-2.7f, 1.6f), new(-1.4f, 2.9f), new(0, 2.5f), new(1.3f, 3), new(2.6f, 1.7f), new(3.6f, 2.3f), lower[0])]);
+        part.Draw(layer, paints.Mud, [.. lower,
+            .. Soft(lower[^1], new(-3.6f, 2.2f), new(-2.7f, 1.6f), new(-1.4f, 2.9f), new(0, 2.5f), new(1.3f, 3), new(2.6f, 1.7f), new(3.6f, 2.3f), lower[0])]);
         part.Dab(layer + 1, paints.MudLight, 0.7f, new(-3.9f, -0.9f), new(-3.4f, 0.6f), new(-1.9f, 1.6f));
         part.Dab(layer + 1, paints.MudLight, 0.5f, new(3.6f, -1.4f), new(2.8f, -2.6f), new(1.2f, -3.1f));
     }
@@ -45,14 +50,16 @@ internal sealed class ParkMud(ParkPaints paints)
     public void AddBubble(SceneObject part, int layer, float radius)
     {
         part.Draw(layer, paints.Mud, Disc(default, radius));
-        part.Dab(layer + 1, paints.MudLight, 0.3f * radius, new Vector2(-0.62f, -0.2f) * radius, new Vector2(-0.5f, 0.5f) * radius, new Vector2(0.3f, 0.72f) * radius);
+        part.Dab(layer + 1, paints.MudLight, 0.3f * radius, new Vector2(-0.62f, -0.2f) * radius, new Vector2(-0.5f, 0.5f) * radius,
+            new Vector2(0.3f, 0.72f) * radius);
     }
 
     /// <summary>Draws the place where a pole leads into the mud. The origin is the lower end of the pole.</summary>
     public void AddFoot(SceneObject part, int layer)
     {
         part.Draw(layer, paints.Mud, Oval(0, -0.1f, 1.1f, 0.5f));
-        part.DrawCurved(layer + 1, paints.MudLight, Ink.Stroke(Curve(new(-0.9f, 0.15f, 0.04f), new(-0.6f, -0.25f, 0.18f), new(0, -0.4f, 0.22f), new(0.6f, -0.25f, 0.18f), new(0.9f, 0.15f, 0.04f))));
+        part.DrawCurved(layer + 1, paints.MudLight,
+            Ink.Stroke(Curve(new(-0.9f, 0.15f, 0.04f), new(-0.6f, -0.25f, 0.18f), new(0, -0.4f, 0.22f), new(0.6f, -0.25f, 0.18f), new(0.9f, 0.15f, 0.04f))));
     }
 
     /// <summary>Draws mud that splashes away from the origin.</summary>
@@ -63,21 +70,16 @@ internal sealed class ParkMud(ParkPaints paints)
         foreach (var (i, (angle, length)) in lobes.Index())
         {
             // The mud is narrow between a lobe and its drop.
-            foreach (var (aside, away) in new[] { (-3.4f, 0.6f), (-4.6f, 0.9f), (0, 1), (4.6f, 0.9f), (3.4f, 0.6f) }) edge.Add(At(angle + aside, away * length));
+            foreach (var (aside, away) in new[] { (-3.4f, 0.6f), (-4.6f, 0.9f), (0, 1), (4.6f, 0.9f), (3.4f, 0.6f) })
+                edge.Add(Commas.At(angle + aside, away * length));
             var next = lobes[(i + 1) % lobes.Count];
             var gap = (next.Angle - angle + 360) % 360;
-            edge.Add(At(angle + gap / 2, 0.46f * Math.Min(length, next.Length)));
+            edge.Add(Commas.At(angle + gap / 2, 0.46f * Math.Min(length, next.Length)));
             if (gap < 60) AddDrop(angle + 0.5f * gap, 0.84f * length, 0.05f * length);
         }
 
         part.DrawCurved(layer, paints.Mud, Ink.Shape(Closed(Closed([.. edge]))));
 
-        void AddDrop(float angle, float away, float radius) => part.Draw(layer, paints.Mud, Disc(At(angle, away), radius));
-
-        static Vector2 At(float angle, float away)
-        {
-            var place = Around(angle, away);
-            return new(place.X, place.Y);
-        }
+        void AddDrop(float angle, float away, float radius) => part.Draw(layer, paints.Mud, Disc(Commas.At(angle, away), radius));
     }
 }

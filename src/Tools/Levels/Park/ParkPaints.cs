@@ -60,4 +60,5 @@ internal sealed class ParkPaints : Paints
 }
 
 /// <summary>The colours of a picture of the pig. `Eye` is the white of its eyes, and `Gap` is the thin gap around each part.</summary>
-internal sealed record PigPaint(Material White, Material Shade, Material Snout, Material Flower, Material Leaf, Material Ink, Material Eye, Material Gleam, Material Gap);
+internal sealed record PigPaint(Material White, Material Shade, Material Snout, Material Flower, Material Leaf, Material Ink, Material Eye, Material Gleam,
+    Material Gap);

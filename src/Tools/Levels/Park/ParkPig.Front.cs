@@ -8,7 +8,8 @@ namespace Segno.Tools;
 // The pig from the front, from behind and from above.
 internal sealed partial class ParkPig
 {
-    private static readonly Vector2[] Face = Closed(Halves(new(0, 3.1f), new(1.7f, 2.9f), new(3, 1.7f), new(3.5f, 0), new(3.1f, -1.7f), new(1.7f, -2.7f), new(0, -2.9f)));
+    private static readonly Vector2[] Face = Closed(Halves(new(0, 3.1f), new(1.7f, 2.9f), new(3, 1.7f), new(3.5f, 0), new(3.1f, -1.7f), new(1.7f, -2.7f),
+        new(0, -2.9f)));
 
     /// <summary>The outline of its body from behind.</summary>
     public static Vector2[] Rump { get; } =
@@ -44,7 +45,8 @@ internal sealed partial class ParkPig
         }
 
         if (look is PigLook.Wide) face.Draw(21, paints.Ink, Oval(0, -2.28f, 1.3f, 0.62f));
-        else if (look is PigLook.Sour) face.DrawCurved(21, paints.Ink, Ink.Stroke(Curve(new(-0.9f, -2.5f, 0.1f), new(0, -2.15f, 0.24f), new(0.9f, -2.5f, 0.1f))));
+        else if (look is PigLook.Sour) face.DrawCurved(21, paints.Ink,
+            Ink.Stroke(Curve(new(-0.9f, -2.5f, 0.1f), new(0, -2.15f, 0.24f), new(0.9f, -2.5f, 0.1f))));
         else face.DabBoth(21, paints.Ink, 0.22f, new(1.5f, -1.9f), new(0.8f, -2.3f), new(0, -2.2f));
     }
 
@@ -55,7 +57,9 @@ internal sealed partial class ParkPig
         foreach (var side in Pages.Sides) AddLeg(part, 4, paints.White, Mirrored(leg, side));
         DrawPart(part, 7, paints.White, Rump);
         foreach (var side in Pages.Sides) AddFlower(part.Part("Flower", new(2.6f * side, -0.2f, 0)), 9, paints.Flower, 1.25f);
-        part.DrawCurved(9, paints.Flower, Ink.Shape([.. Soft(new(-2.9f, 3.4f), new(-1.4f, 4.05f), new(0, 4.25f), new(1.4f, 4.05f), new(2.9f, 3.4f)), .. Soft(new(3.1f, 2.7f), new(1.6f, 2.9f), new(0, 3.1f), new(-1.6f, 2.9f), new(-3.1f, 2.7f))]));
+        part.DrawCurved(9, paints.Flower,
+            Ink.Shape([.. Soft(new(-2.9f, 3.4f), new(-1.4f, 4.05f), new(0, 4.25f), new(1.4f, 4.05f), new(2.9f, 3.4f)),
+            .. Soft(new(3.1f, 2.7f), new(1.6f, 2.9f), new(0, 3.1f), new(-1.6f, 2.9f), new(-3.1f, 2.7f))]));
         part.DrawAll(10, paints.Gleam, new[] { -3f, -1.8f, -0.6f, 0.6f, 1.8f, 3 }.Select(static x => Oval(x, 3.08f - 0.04f * x * x, 0.42f, 0.42f)));
         foreach (var (x, y) in new[] { (0.55f, -3.1f), (1.6f, -3.2f), (2.7f, -2.7f) })
             part.DabBoth(9, paints.Shade, 0.46f, new(x, y), new(x + 0.1f, y + 0.6f), new(x + 0.5f, y + 1.5f));
@@ -77,11 +81,13 @@ internal sealed partial class ParkPig
     {
         AddTail(part, 1, new(0, -3.6f), new(0, -5), new(0, -6.6f));
         foreach (var side in Pages.Sides)
-            foreach (var leg in new[] { new Vector3[] { new(2, 2, 2), new(3.8f, 3, 1.3f), new(5, 4, 0.9f) }, [new(2, -2, 2.2f), new(3.8f, -3, 1.3f), new(5, -3.8f, 0.9f)] })
+            foreach (var leg in new[] { new Vector3[] { new(2, 2, 2), new(3.8f, 3, 1.3f), new(5, 4, 0.9f) },
+                [new(2, -2, 2.2f), new(3.8f, -3, 1.3f), new(5, -3.8f, 0.9f)] })
                 AddLeg(part, 1, paints.White, Mirrored(leg, side));
         DrawPart(part, 5, paints.White, Closed(Halves(new(0, 4), new(2.2f, 3.4f), new(3.4f, 1.2f), new(3.5f, -1.2f), new(2.4f, -3.6f), new(0, -4.4f))));
         AddFlower(part.Part("Flower", new(0, -3, 0)), 7, paints.Flower, 0.9f);
-        part.DrawCurved(7, paints.Flower, Ink.Shape([.. Soft(new(-3.35f, 1.2f), new(0, 1.9f), new(3.35f, 1.2f)), .. Soft(new(3.5f, -1.1f), new(0, -1.7f), new(-3.5f, -1.1f))]));
+        part.DrawCurved(7, paints.Flower,
+            Ink.Shape([.. Soft(new(-3.35f, 1.2f), new(0, 1.9f), new(3.35f, 1.2f)), .. Soft(new(3.5f, -1.1f), new(0, -1.7f), new(-3.5f, -1.1f))]));
         var head = part.Part("Head", new(0, 4.3f, 0));
         DrawPart(head, 9, paints.White, Closed(Halves(new(0, 2.9f), new(1, 2.6f), new(1.3f, 1.4f), new(2.3f, 0.3f), new(2.1f, -1.4f), new(0, -2.2f))));
         head.Draw(11, paints.Snout, Oval(0, 2.8f, 2.6f, 1.1f));

@@ -8,47 +8,17 @@ namespace Segno.Tools;
 // The pig from its right side.
 internal sealed partial class ParkPig
 {
-    /// <summary>The joints of the legs from the side: the near hind leg, the near foreleg, the far hind leg and the far foreleg.</summary>
-    public static readonly Vector3[][] Leaping =
-    [
-        [new(-2.6f, -1.6f, 2.6f), new(-4.2f, -3, 1.5f), new(-5.4f, -3.6f, 0.9f)], [new(1.8f, -2, 2.2f), new(3.6f, -3.3f, 1.3f), new(2.9f, -4.5f, 0.9f)],
-        [new(-1.8f, -2.2f, 2), new(-2.9f, -3.8f, 1.3f), new(-4, -4.9f, 0.9f)], [new(2.4f, -1.4f, 1.8f), new(4.8f, -2.1f, 1.2f), new(5, -3.5f, 0.9f)],
-    ];
-
-    public static readonly Vector3[][] Hanging =
-    [
-        [new(-2.4f, -1.8f, 2.6f), new(-2.7f, -3.6f, 1.4f), new(-2.6f, -5, 0.9f)], [new(1.7f, -1.8f, 2.2f), new(1.8f, -3.6f, 1.3f), new(2, -5, 0.9f)],
-        [new(-1.3f, -2, 2), new(-1.4f, -3.6f, 1.3f), new(-1.1f, -4.8f, 0.9f)], [new(2.7f, -1.4f, 1.8f), new(3, -3.2f, 1.2f), new(3.3f, -4.6f, 0.9f)],
-    ];
-
-    // Legs that reach down as far as they can.
-    public static readonly Vector3[][] Reaching =
-    [
-        [new(-2.6f, -1.6f, 2.5f), new(-2.9f, -4.2f, 1.1f), new(-2.7f, -7, 0.9f)], [new(1.7f, -1.8f, 2.2f), new(1.8f, -4.2f, 1.1f), new(2.1f, -7, 0.9f)],
-        [new(-1.3f, -2, 2), new(-1.4f, -4.2f, 1.1f), new(-1, -6.7f, 0.9f)], [new(2.7f, -1.4f, 1.8f), new(3, -4, 1.1f), new(3.5f, -6.6f, 0.9f)],
-    ];
-
-    // Legs that hang down from a body which leans forward.
-    public static readonly Vector3[][] Limp =
-    [
-        [new(-2.6f, -1.8f, 2.6f), new(-1.9f, -3.9f, 1.4f), new(-1.3f, -5.3f, 0.9f)], [new(1.5f, -2, 2.2f), new(2.3f, -4, 1.3f), new(2.9f, -5.4f, 0.9f)],
-        [new(-1.4f, -2, 2), new(-0.5f, -4.2f, 1.3f), new(0.2f, -5.4f, 0.9f)], [new(2.6f, -1.4f, 1.8f), new(3.6f, -3.4f, 1.2f), new(4.3f, -4.7f, 0.9f)],
-    ];
-
-    public static readonly Vector3[][] Flying =
-    [
-        [new(-2.9f, -1.2f, 2.5f), new(-5, -2, 1.3f), new(-6.7f, -2.2f, 0.9f)], [new(1.9f, -1.9f, 2.1f), new(4.2f, -3.1f, 1.2f), new(6, -3, 0.9f)],
-        [new(-2.4f, -1.9f, 2), new(-4.4f, -3.3f, 1.2f), new(-6, -3.9f, 0.9f)], [new(2.6f, -1.4f, 1.8f), new(5, -1.8f, 1.2f), new(6.7f, -1.4f, 0.9f)],
-    ];
-
     /// <summary>The outlines of the body and the head from the side, and of the saddle.</summary>
-    public static readonly Vector2[] Side = Closed(new(-4.4f, 0.2f), new(-4, 2.1f), new(-2.4f, 3.35f), new(0, 3.6f), new(2.4f, 3.1f), new(3.8f, 1.6f), new(4, -0.6f), new(2.9f, -2.7f),
+    public static readonly Vector2[] Side = Closed(new(-4.4f, 0.2f), new(-4, 2.1f), new(-2.4f, 3.35f), new(0, 3.6f), new(2.4f, 3.1f), new(3.8f, 1.6f),
+        new(4, -0.6f), new(2.9f, -2.7f),
         new(0.5f, -3.7f), new(-2.2f, -3.4f), new(-3.9f, -1.8f));
 
-    public static readonly Vector2[] Skull = Closed(new(-1.9f, -0.2f), new(-1.5f, 1.6f), new(-0.1f, 2.4f), new(1.3f, 2), new(2.2f, 1.2f), new(3.1f, 0.85f), new(4.1f, 0.95f),
+    public static readonly Vector2[] Skull = Closed(new(-1.9f, -0.2f), new(-1.5f, 1.6f), new(-0.1f, 2.4f), new(1.3f, 2), new(2.2f, 1.2f), new(3.1f, 0.85f),
+        new(4.1f, 0.95f),
         new(4.2f, -1.15f), new(3.1f, -1.25f), new(2.3f, -1.8f), new(0.9f, -2.4f), new(-0.9f, -1.9f));
 
-    public static readonly string Saddle = Ink.Shape([.. Soft(new(-1.9f, 3.42f), new(-0.4f, 3.62f), new(1.2f, 3.46f)), .. Soft(new(1.5f, 1.6f), new(1.3f, 0.2f), new(0.6f, -0.6f)),
+    public static readonly string Saddle = Ink.Shape([.. Soft(new(-1.9f, 3.42f), new(-0.4f, 3.62f), new(1.2f, 3.46f)),
+        .. Soft(new(1.5f, 1.6f), new(1.3f, 0.2f), new(0.6f, -0.6f)),
             .. Soft(new(-0.4f, -0.75f), new(-1.5f, -0.5f), new(-2, 0.6f), new(-2.1f, 2))]);
 
     /// <summary>Draws the pig, about 12 units long. The origin is the middle of its body, through which the pole leads.</summary>
@@ -97,7 +67,8 @@ internal sealed partial class ParkPig
     {
         part.DrawCurved(10, paints.Flower, Saddle);
         AddFlower(part.Part("Saddle flower", new(-0.35f, 1.6f, 0)), 11, paints.White, 1.05f, hasLeaves: false);
-        part.DrawAll(11, paints.Gleam, new Vector2[] { new(1.45f, 1.2f), new(1.3f, 0.2f), new(0.6f, -0.6f), new(-0.4f, -0.8f), new(-1.4f, -0.55f), new(-1.95f, 0.35f), new(-2.1f, 1.4f) }
+        part.DrawAll(11, paints.Gleam, new Vector2[] { new(1.45f, 1.2f), new(1.3f, 0.2f), new(0.6f, -0.6f), new(-0.4f, -0.8f), new(-1.4f, -0.55f),
+            new(-1.95f, 0.35f), new(-2.1f, 1.4f) }
             .Select(static place => Oval(place.X, place.Y, 0.5f, 0.5f)));
     }
 }

@@ -11,7 +11,8 @@ internal sealed partial class ParkPig(PigPaint paints)
     // The width of the gap around each part.
     private const float Gap = 0.13f;
 
-    public static readonly Vector2[] Ear = Closed(new(-0.5f, -0.3f), new(-1.1f, 0.9f), new(-0.9f, 2), new(-0.1f, 3), new(0.5f, 2.1f), new(0.8f, 0.8f), new(0.5f, -0.3f));
+    public static readonly Vector2[] Ear = Closed(new(-0.5f, -0.3f), new(-1.1f, 0.9f), new(-0.9f, 2), new(-0.1f, 3), new(0.5f, 2.1f), new(0.8f, 0.8f),
+        new(0.5f, -0.3f));
 
     private readonly PigEye eye = new(paints);
 
@@ -53,7 +54,8 @@ internal sealed partial class ParkPig(PigPaint paints)
     public void AddFlower(SceneObject part, int layer, Material paint, float radius, bool hasLeaves = true)
     {
         if (hasLeaves)
-            part.DabBoth(layer, paints.Leaf, 0.4f * radius, new Vector2(1.35f, -0.5f) * radius, new Vector2(1, -1.1f) * radius, new Vector2(0.1f, -1.1f) * radius);
+            part.DabBoth(layer, paints.Leaf, 0.4f * radius, new Vector2(1.35f, -0.5f) * radius, new Vector2(1, -1.1f) * radius,
+                new Vector2(0.1f, -1.1f) * radius);
         part.DrawAll(layer + 1, paint, Commas.Petals(7, radius, 0.62f * radius));
         part.Draw(layer + 2, paints.Gleam, Oval(0, 0, 0.5f * radius, 0.5f * radius));
     }
@@ -63,7 +65,7 @@ internal sealed partial class ParkPig(PigPaint paints)
     {
         const float apart = 22;
         part.DrawAll(layer, paints.Leaf, Enumerable.Range(0, (int)((to - from) / apart) + 1).Select(i => from + apart * i).Select(angle =>
-            Commas.Comma(0.62f, head + Flat(Around(angle, radius)), head + Flat(Around(angle + 5, radius - 0.6f)), head + Flat(Around(angle + 16, radius - 1.4f)))));
+            Commas.Comma(0.62f, head + Commas.At(angle, radius), head + Commas.At(angle + 5, radius - 0.6f), head + Commas.At(angle + 16, radius - 1.4f))));
     }
 
     // Draws a part of the pig and the gap around it.

@@ -21,8 +21,10 @@ internal sealed class PigEye(PigPaint paints)
         {
             // The lid is a half moon with its round side down.
             eye.Draw(Layer, paints.Leaf, Cap(0.78f, 0.62f, 180, 360));
-            eye.DrawCurved(Layer + 1, paints.Ink, Ink.Stroke(Curve(new(-0.86f, 0.05f, 0.1f), new(-0.5f, -0.5f, 0.2f), new(0, -0.68f, 0.24f), new(0.5f, -0.5f, 0.2f), new(0.86f, 0.05f, 0.1f))));
-            eye.Paint(Layer + 1, paints.Ink, 0.2f, [new(-0.66f, -0.4f), new(-0.95f, -0.6f), new(-1.1f, -0.95f)], [new(-0.25f, -0.6f), new(-0.42f, -0.95f), new(-0.45f, -1.3f)],
+            eye.DrawCurved(Layer + 1, paints.Ink,
+                Ink.Stroke(Curve(new(-0.86f, 0.05f, 0.1f), new(-0.5f, -0.5f, 0.2f), new(0, -0.68f, 0.24f), new(0.5f, -0.5f, 0.2f), new(0.86f, 0.05f, 0.1f))));
+            eye.Paint(Layer + 1, paints.Ink, 0.2f, [new(-0.66f, -0.4f), new(-0.95f, -0.6f), new(-1.1f, -0.95f)],
+                [new(-0.25f, -0.6f), new(-0.42f, -0.95f), new(-0.45f, -1.3f)],
                 [new(0.2f, -0.6f), new(0.2f, -1), new(0.3f, -1.3f)]);
             return;
         }
@@ -38,10 +40,12 @@ internal sealed class PigEye(PigPaint paints)
         if (isWide) return;
         eye.Draw(Layer + 4, paints.Leaf, Cap(0.82f, 0.92f, 8, 172));
         eye.DrawCurved(Layer + 5, paints.Ink, Ink.Stroke(new(-0.95f, 0.06f, 0.12f), new(0, 0.12f, 0.2f), new(0.9f, 0.06f, 0.1f)));
-        eye.Paint(Layer + 5, paints.Ink, 0.2f, [new(-0.72f, 0.1f), new(-1.15f, 0.22f), new(-1.45f, 0.6f)], [new(-0.6f, 0.4f), new(-0.95f, 0.7f), new(-1.05f, 1.1f)]);
+        eye.Paint(Layer + 5, paints.Ink, 0.2f, [new(-0.72f, 0.1f), new(-1.15f, 0.22f), new(-1.45f, 0.6f)],
+            [new(-0.6f, 0.4f), new(-0.95f, 0.7f), new(-1.05f, 1.1f)]);
     }
 
     // Returns the part of an oval between two angles.
-    private static string Cap(float width, float height, float from, float to) => Ink.Shape(Enumerable.Range(0, 25).Select(i => Around(from + (to - from) * i / 24, 1))
+    private static string Cap(float width, float height, float from, float to) =>
+        Ink.Shape(Enumerable.Range(0, 25).Select(i => Around(from + (to - from) * i / 24, 1))
         .Select(corner => new Vector2(width * corner.X, height * corner.Y)));
 }
