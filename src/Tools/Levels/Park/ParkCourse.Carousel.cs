@@ -83,7 +83,8 @@ internal sealed partial class ParkCourse
         mud.Add(page, Surface);
         fair.AddFlowers(page, Surface);
         var scene = Scene(page, 11.5f);
-        mud.AddSplash(scene.Part("Splash", new(0, Surface - 0.6f, 0)), 2, (14, 6.8f), (34, 7.2f), (57, 5.6f), (123, 5.6f), (146, 7.2f), (166, 6.8f), (270, 3));
+        mud.AddSplash(scene.Part("Splash", new(0, Surface - 0.6f, 0)).Grows(course.Bar(11.5), 0.3f), 2, (14, 6.8f), (34, 7.2f), (57, 5.6f), (123, 5.6f),
+            (146, 7.2f), (166, 6.8f), (270, 3));
         pole.Add(scene, 3, true, new(0, Surface - 1), new(0, 4), new(0, 9.2f));
         mud.AddFoot(scene.Part("Foot", new(0, Surface - 1, 0)), 5);
         pig.AddFront(scene.Sized(0.8f, new(0, 5, -0.4f)), PigLegs.Spread, new(0, 0.8f), PigLook.Wide, new(0, -1));

@@ -15,7 +15,7 @@ internal sealed partial class ParkCourse
         mud.AddPuddle(page.Part("Puddle", new(3.7f, Surface - 2.4f, 0)), 1, 3.4f, 1.2f);
         soap.AddTub(page.Part("Tub", new(1.6f, 1.4f, 0)), 2, 6.6f, 3);
         soap.AddFoam(page.Part("Foam", new(1.6f, 1.4f, 0)), 4, 6.6f);
-        var dive = Scene(page, 28.5f).Sized(0.58f, new(-0.9f, 6.1f, -0.4f), -64);
+        var dive = Scene(page, 28.5f).Sized(0.62f, new(-0.9f, 6.1f, -0.4f), -64);
         pole.AddLoose(dive, isMuddy: true);
         pig.AddSide(dive.Part("Pig", new(0, 0, -0.2f)), PigLegs.Leaping, PigLook.Wide, new(0.9f, -0.2f), 10);
     }
@@ -28,7 +28,7 @@ internal sealed partial class ParkCourse
         soap.AddTub(scene.Part("Tub", new(0, 1.3f, 0)), 2, 10, 3.2f);
         pig.AddFace(scene.Sized(0.96f, new(0, 4, -0.4f)), PigLook.Sour, new(0, -0.1f), -62);
         var near = Before(scene);
-        soap.AddWig(Moved(near, 0.3f, 31).Part("Wig", new(0, 6.7f, 0)), 4);
+        soap.AddWig(near.Part("Wig", new(0, 6.7f, 0)), 4);
         soap.AddFoam(near.Part("Foam", new(0, 1.2f, 0)), 4, 10);
     }
 
@@ -52,12 +52,14 @@ internal sealed partial class ParkCourse
     {
         fair.AddFlowers(page, Surface);
         var touch = Scene(page, 33, 34.5f);
-        pole.Add(touch, 0, false, new(-0.8f, Surface - 1), new(-0.8f, 4), new(-0.8f, 12));
-        pig.AddSide(Moved(touch, -0.3f, 33.5f, 34).Sized(1.45f, new(-0.8f, 8.6f, 0)), PigLegs.Hanging, PigLook.Wide, default);
+        var sinks = Moved(touch, -0.35f, 33.5f, 34).Sized(-0.7f, new(0.4f, 3.7f, 0), -7);
+        pole.Add(sinks, 0, true, new(0, -8), new(0, 0), new(0, 5.6f));
+        pig.AddSide(sinks.Part("Pig", new(0, 0, -0.2f)), PigLegs.Hanging, PigLook.Glad, new(0.4f, -0.9f), -16);
         var near = Before(touch);
-        mud.Add(near, 0.4f);
-        mud.AddBubble(near.Part("Bubble", new(-1.9f, 0.4f, 0)), 2, 0.6f);
-        mud.AddBubble(near.Part("Bubble", new(0.9f, 0.3f, 0)), 2, 0.4f);
+        soap.AddTub(near.Part("Tub", new(4.5f, 1.3f, 0), new(0, 0, -14)), 0, 4, 2.6f);
+        soap.AddFoam(near.Part("Foam", new(4.5f, 1.3f, 0), new(0, 0, -14)), 2, 4);
+        mud.Add(near, 0.2f, 5);
+        mud.AddBubble(near.Part("Bubble", new(-4.6f, 0.2f, 0)), 7, 0.7f);
         var deep = Scene(page, 34.5f);
         pole.Add(deep, 0, true, new(0, Surface - 1), new(0, 4), new(0, 8.4f));
         pig.AddFront(Moved(deep, -0.4f, 35, 35.5f).Sized(0.95f, new(0, 3, 0)), PigLegs.Dangling, new(0, 0.8f), PigLook.Glad, new(0, -1));
@@ -75,6 +77,7 @@ internal sealed partial class ParkCourse
         var scene = Scene(page, 36);
         scene.Draw(0, paints.Pig.White, Disc(new(-0.6f, 4), 2.6f));
         pig.AddHead(scene.Sized(0.86f, new(-1.3f, 6, 0), 12), PigLook.Closed, default, 74);
+        pole.Add(scene, 0, true, new(3.1f, 2), new(3.1f, 3.4f), new(3.1f, 4.5f));
         var front = Before(scene);
         var rump = front.Part("Rump", new(0, 1.2f, 0));
         rump.Transform.LocalScale = new(1, 0.84f, 1);

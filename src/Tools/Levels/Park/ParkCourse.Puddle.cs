@@ -26,7 +26,8 @@ internal sealed partial class ParkCourse
         fair.AddFlowers(page, Surface);
         var scene = Scene(page, 16.5f);
         pig.AddFace(scene.Sized(0.94f, new(0, 4, -0.4f)), PigLook.Wide, new(0, -0.4f), -10);
-        mud.AddSplash(scene.Part("Splash", new(0, 3.4f, 0)), 2, (2, 9.6f), (25, 7.4f), (48, 8.4f), (70, 6.8f), (92, 7), (114, 6.8f), (136, 8.2f), (158, 7.2f),
+        mud.AddSplash(scene.Part("Splash", new(0, 3.4f, 0)).Grows(course.Bar(16.5), 0.3f), 2, (2, 9.6f), (25, 7.4f), (48, 8.4f), (70, 6.8f), (92, 7),
+            (114, 6.8f), (136, 8.2f), (158, 7.2f),
             (180, 9.8f), (205, 7), (230, 6), (270, 5),
             (310, 6), (335, 7.2f));
     }
@@ -65,7 +66,7 @@ internal sealed partial class ParkCourse
     }
 
     private void LeanToTheRight(SceneObject page) =>
-        pig.AddSide(AddBent(page, 21, 1, 20, new(-0.4f, 4.6f), 0.68f), PigLegs.Leaping, PigLook.Longing, new(0.6f, -0.6f), -10);
+        pig.AddFront(AddBent(page, 21, 1, 24, new(0.4f, 4.8f), 0.78f), PigLegs.Spread, new(0, 0.8f), PigLook.Longing, new(0.7f, -0.6f));
 
     private void LeanToTheLeft(SceneObject page) => pig.AddBack(AddBent(page, 22.5f, -1, 40, new(0.4f, 4.6f), 0.74f), PigLegs.SpreadHindLeg, -30, 40);
 
