@@ -8,7 +8,7 @@ namespace Segno.Tools;
 /// <summary>Paintings of the golden pole. Its gleams wind around it.</summary>
 internal sealed class CarouselPole(ParkPaints paints)
 {
-    public const float Width = 0.8f;
+    private const float Width = 0.8f;
 
     /// <summary>Draws the pole along a smooth curve through some points, from its lower end to its knob.</summary>
     public void Add(SceneObject part, int layer, bool hasKnob, params Vector2[] points)

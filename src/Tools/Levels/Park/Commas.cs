@@ -39,9 +39,9 @@ internal static class Commas
     }
 
     /// <summary>Returns the outlines of petals around the origin. Their heads point outwards.</summary>
-    public static IEnumerable<string> Petals(int count, float radius, float width, float turn = 0) => Enumerable.Range(0, count).Select(i =>
+    public static IEnumerable<string> Petals(int count, float radius, float width) => Enumerable.Range(0, count).Select(i =>
     {
-        var angle = turn + 360f * i / count;
+        var angle = 360f * i / count;
         return Comma(width, At(angle, radius - width / 2), At(angle + 4, 0.62f * radius), At(angle + 24, 0.24f * radius));
     });
 

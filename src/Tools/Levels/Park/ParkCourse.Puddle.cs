@@ -97,11 +97,13 @@ internal sealed partial class ParkCourse
 
     private void FlyThroughTheAir(SceneObject page)
     {
-        mud.Add(page, -7);
-        fair.AddFlowers(page, Surface);
-        page.Dab(1, paints.Scroll, 1.6f, new(1.6f, -0.6f), new(2.6f, -3), new(3, -6.4f));
-        page.Dab(1, paints.Scroll, 1.2f, new(-1.6f, -1.2f), new(-0.6f, -3.4f), new(0.6f, -6));
-        page.Dab(1, paints.Scroll, 1.2f, new(4.2f, 1), new(4.8f, -1), new(4.9f, -4));
+        mud.Add(page, -7.4f);
+        fair.AddCarousel(page.Sized(0.24f, new(-3.3f, -7.4f, 0)));
+        fair.AddFlowers(page, -7.4f, 0.5f);
+        page.DabBoth(1, paints.Scroll, 1.6f, new(9, 6), new(10.2f, 3), new(10.4f, -1.4f));
+        page.DabBoth(1, paints.Scroll, 1.4f, new(13.6f, 3.4f), new(14.6f, 0.8f), new(14.6f, -2.6f));
+        page.Dab(1, paints.Scroll, 1.3f, new(1.8f, -0.4f), new(2.8f, -2.6f), new(3.2f, -6));
+        page.Dab(1, paints.Scroll, 1.1f, new(4.3f, 1.6f), new(4.9f, -0.4f), new(5, -3.4f));
         var scene = Scene(page, 27).Sized(0.72f, new(-0.7f, 4.4f, -0.4f), 28);
         pole.AddLoose(scene, isMuddy: true);
         pig.AddSide(scene.Part("Pig", new(0, 0, -0.2f)), PigLegs.Flying, PigLook.Wide, new(0.6f, -0.6f), 10, 70);
