@@ -28,7 +28,7 @@ internal sealed partial class AllAboutUsCourse
         page.AddTube(paints.Yellow, Way(new(6, 8.4f, 0.5f), 0, (5, -180, 1.6f), (1, 180, 1.6f), (30, 0, 0)));
 
         SceneObject Plate(int side) => place.Part("Plate", default)
-            .Rises(course.Bar(25) + course.Beat, new(1.1f * side, 0.5f * side, 0), course.Beat, Ease.OutCubic);
+            .Rises(course.Bar(25) + course.Beat, new(0.6f * side, 0.3f * side, 0), course.Beat, Ease.OutCubic);
     }
 
     // Both stand on the lip of the sleeping frog. It opens its eye, and then its mouth.
@@ -56,55 +56,48 @@ internal sealed partial class AllAboutUsCourse
         page.Sized(0.34f, new(3, -0.3f, -0.4f), 8).AddTrumpet(paints.Small, paints.SolidYellow, Shouts(29, 4, 2, 3));
     }
 
-    // The tongue of the frog fetches the piano, and then the trumpet.
+    // Both quarrel on the tongue of the frog and do not notice it. The mouth closes, the keys are teeth, and the trumpet is stuck between the lips.
     private void Swallow(SceneObject page)
     {
-        var head = page.Part("Head", new(0, -0.6f, 0));
-        var outline = Ink.Shape([.. Curve(new(-15.6f, -14, 0), new(-16.2f, -6, 0), new(-15.4f, -0.5f, 0), new(-13.2f, 4.2f, 0), new(-9.8f, 7.6f, 0),
-            new(-7, 8.7f, 0), new(-5.6f, 8.9f, 0), new(-5.2f, 9.9f, 0), new(-3.8f, 10.3f, 0), new(-2.6f, 9.6f, 0), new(-2.2f, 8.8f, 0), new(-0.2f, 8.6f, 0),
-            new(1.5f, 7.9f, 0), new(1.7f, 7.1f, 0), new(0.8f, 6.6f, 0), new(-2, 5.9f, 0), new(-4.4f, 4.4f, 0), new(-5, 2.6f, 0), new(-4, 1, 0),
-            new(-1.6f, -0.2f, 0), new(0.9f, -0.9f, 0), new(1.3f, -1.9f, 0), new(0.2f, -2.8f, 0), new(-2, -4, 0), new(-3.4f, -6.4f, 0), new(-3.6f, -14, 0))]);
-        foreach (var ink in new[] { paints.Blue, paints.Yellow }) head.DrawCurved(2, ink, outline);
-        head.Part("Eye", new(-3.9f, 8.9f, -0.2f)).AddSleepyEye(paints);
-        // Only wide windows show the back and the thigh.
-        head.Draw(3, paints.SolidYellow, Ink.Stroke(Curve(new(-15, -4.6f, 0.1f), new(-13.6f, -1.2f, 0.5f), new(-11, -0.6f, 0.6f), new(-8.8f, -2.8f, 0.6f),
-            new(-8.2f, -6.4f, 0.6f), new(-9.4f, -12, 0.5f))));
-        foreach (var (x, y, size) in new[] { (-8.4f, 6.4f, 1.2f), (-10.4f, 4.6f, 2), (-12.6f, 2.2f, 1.3f) })
-            head.Draw(3, paints.SolidBlue, Oval(x, y, size, 0.86f * size));
-        double[] gulps = [course.Bar(35), course.Bar(36.5)];
-        // The mouth closes after the second gulp.
-        var closes = gulps[1] + 0.2;
-        var cheek = head.Part("Cheek", new(-5, 2.6f, -0.8f)).Grows(closes, 0.25f);
-        cheek.Draw(0, paints.Green, Blob(1, (0, 3.2f), (2.4f, 4.6f), (4.6f, 5.7f), (6.8f, 5.2f), (8.3f, 2.6f), (8.4f, -0.6f), (7, -4), (4.4f, -6.4f),
-            (2, -7), (0, -4)));
-        AddKeysAsTeeth(cheek);
-        // The trumpet is stuck between the lips.
-        head.Part("Stuck", new(3.3f, 6.2f, -0.5f)).Grows(closes, 0.25f).Sized(-0.4f, default, 70)
-            .AddTrumpet(paints.Small, paints.SolidYellow, Shouts(36, 1, 3));
-        var tongue = head.Part("Tongue", new(-6, 2.6f, 0)).Leaves(gulps[1] + 0.25, default, 0.01f);
-        foreach (var gulp in gulps) tongue = tongue.Part("Fetches", default).Swells(gulp, 0.25f, gulp == gulps[^1] ? 1 : 2, new(0.1f, 1, 1));
-        // The ink of the head covers the tongue and makes its root green.
-        tongue.Draw(1, paints.SolidYellow, Ink.Stroke(Curve(new(-1, 0, 1.6f), new(3.4f, -0.8f, 1.3f), new(6.6f, -0.2f, 1), new(8.4f, 0.7f, 1),
-            new(9.2f, 1.3f, 1.2f))));
-        tongue.Draw(1, paints.SolidYellow, Oval(9.3f, 1.4f, 1.7f, 1.7f));
-        page.Part("Piano", new(3.3f, 4, -0.4f)).Leaves(gulps[0], new(-12, -3, 0), 0.25f).Sized(0.4f, default, -20)
-            .AddPiano(paints.Small, paints.Blue, 36, Shouts(33, 2, 0, 1));
-        var trumpet = page.Part("Trumpet", new(4, 4.8f, -0.5f)).Leaves(gulps[1], new(-14, -3, 0), 0.25f).Part("Comes", default)
-            .Rises(gulps[0], new(7.4f, 0, 0));
-        trumpet.Sized(0.36f, default, 10).AddTrumpet(paints.Small, paints.Yellow, Shouts(35, 2, 0, 1, 2, 3));
-        // Only wide windows show the long tube.
-        trumpet.AddTube(paints.Yellow, [new(3, 0.53f, 0.3f), .. Way(new(5, 0.88f, 0.7f), 10, (0.6f, -100, 2), (4, 90, 3), (30, 0, 0))]);
+        var (pulls, closes) = (course.Bar(34), course.Bar(35.5));
+        page.DrawCurved(0, paints.Green, Blob(1, (0, -1), (5, -2.6f), (7.6f, -6), (9.6f, -13), (0, -16), (-9.6f, -13), (-7.6f, -6), (-5, -2.6f)));
+        // Only wide windows show the spots.
+        foreach (var (x, y, size) in new[] { (-6.9f, -6.6f, 1.3f), (-7.7f, -8.9f, 2), (7.2f, -7.4f, 1.8f) })
+            page.Draw(1, paints.SolidBlue, Oval(x, y, size, 0.86f * size));
+        var head = page.Part("Head", new(0, -1.4f, 0)).Answers(Shouts(35, 2, 2), static gulp => (gulp.stretch, gulp.release) = (new(1.04f, 0.94f, 1), 0.5f));
+        head.DrawCurved(0, paints.Green, Blob(1, (0, 8.7f), (1.5f, 9.1f), (2, 10.4f), (3.2f, 11.1f), (4.4f, 10.3f), (4.7f, 8.6f), (5.3f, 6.2f), (5.4f, 3),
+            (4.4f, -0.4f), (0, -2.2f), (-4.4f, -0.4f), (-5.4f, 3), (-5.3f, 6.2f), (-4.7f, 8.6f), (-4.4f, 10.3f), (-3.2f, 11.1f), (-2, 10.4f), (-1.5f, 9.1f)));
+        foreach (var side in Pages.Sides)
+        {
+            head.Part("Eye", new(3.2f * side, 9.3f, 0)).Sized(1.15f).AddSleepyEye(paints);
+            head.Draw(2, paints.Black, Oval(0.7f * side, 7.6f, 0.3f, 0.22f));
+        }
+
+        var open = head.Shown(0, closes);
+        open.Draw(2, paints.White, Blob(1, (0, 6.7f), (3.2f, 6.4f), (4.7f, 4.6f), (4.3f, 1.6f), (2.4f, -0.4f), (0, -0.9f), (-2.4f, -0.4f), (-4.3f, 1.6f),
+            (-4.7f, 4.6f), (-3.2f, 6.4f)));
+        open.Draw(3, paints.SolidYellow, Blob(1, (0, 1.5f), (2.2f, 1.3f), (2.9f, -0.6f), (2.6f, -2.6f), (0, -4), (-2.6f, -2.6f), (-2.9f, -0.6f),
+            (-2.2f, 1.3f)));
+        var piano = open.Part("Piano", new(-1.3f, 2.8f, -0.4f)).Steps(new(0, 0.4f, 0), pulls).Sized(0.45f, default, 4);
+        piano.AddPiano(paints.Small, paints.SolidBlue, 30, Shouts(33, 3, 0, 1));
+        piano.AddKeyTail(paints.Small, paints.SolidBlue, Way(TailRoot, 180, (3, 70, 5), (6, -130, 6), (2, 60, 7), (40, 0, 0)), bare: 1.4f);
+        var trumpet = open.Part("Trumpet", new(2.5f, 4.3f, -0.8f)).Sized(0.28f, default, 42);
+        trumpet.AddTrumpet(paints.Small, paints.SolidYellow, Shouts(33, 3, 2, 3));
+        trumpet.AddTube(paints.SolidYellow, [new(11, 0, 0.9f), .. Way(new(14, 0, TubeWidth), 0, (1, -132, 5), (22, 180, 5), (22, -180, 5), (60, 0, 0))]);
+        var closed = head.Shown(closes);
+        AddKeysAsTeeth(closed);
+        closed.Sized(-0.3f, new(3.3f, 0.7f, -0.5f), -40).AddTrumpet(paints.Small, paints.SolidYellow, Shouts(36, 1, 3));
     }
 
     // Adds the keys of the piano as the teeth of the frog.
-    private void AddKeysAsTeeth(SceneObject cheek)
+    private void AddKeysAsTeeth(SceneObject head)
     {
         const int keys = 7;
-        const float turn = 8.5f, radius = 8.2f;
+        const float turn = 9, radius = 8.2f;
         for (var i = 0; i < keys; i++)
         {
-            var key = cheek.Part("Place", new(3.75f, 9.2f, -0.05f), new(0, 0, turn * (i - keys / 2))).Part("Key", new(0, -radius, 0));
-            key.Draw(1, paints.White, new(-0.62f, -1.5f), new(0.62f, -1.5f), new(0.46f, 1), new(-0.46f, 1));
+            var key = head.Part("Place", new(0, 11.7f, -0.1f), new(0, 0, turn * (i - keys / 2))).Part("Key", new(0, -radius, 0));
+            key.Draw(1, paints.White, new(-0.66f, -1.5f), new(0.66f, -1.5f), new(0.46f, 1), new(-0.46f, 1));
             if (i % 7 is 2 or 6 || i == keys - 1) continue;
             key.Part("Black", new(0.6f, 0.1f, 0), new(0, 0, turn / 2)).Draw(2, paints.Black, Box(-0.3f, 0.3f, -0.5f, 0.95f));
         }

@@ -54,12 +54,13 @@ internal sealed partial class AllAboutUsCourse
     private void BlowThePianoAway(SceneObject page)
     {
         const float bell = -6.2f;
-        var trumpet = page.Sized(0.78f, new(-3.2f, -5.6f, 0), -102);
+        var trumpet = page.Sized(0.64f, new(-3.7f, -6.6f, 0), -102);
         trumpet.Part("Sound", new(bell, 0, 0)).Scales(new(1, 1.5f, 1), course.Bar(7))
             .Draw(0, paints.Yellow, new(0, 3), new(-40, 40), new(-40, -40), new(0, -3));
         trumpet.AddTrumpet(paints.Small, paints.Yellow, Shouts(5, 4, 0, 2));
-        var piano = page.Part("Piano", new(0.2f, 4.2f, -0.4f)).Steps(new(-0.1f, 0.3f, 0), course.Bar(6), course.Bar(7), course.Bar(8));
-        piano = Turns(Turns(piano, course.Bar(6), -20), course.Bar(7), -130).Part("Flutters", default).Sways(course.Bar(5), course.Beat, 16, new(0, 0, 7));
+        var piano = page.Part("Piano", new(0.2f, 4.2f, -0.4f)).Steps(new(-0.1f, 0.6f, 0), course.Bar(6), course.Bar(7), course.Bar(8));
+        piano = Turns(Turns(piano, course.Bar(6), -20), course.Bar(7), -130).Scales(new(0.8f, 0.8f, 1), course.Bar(7))
+            .Part("Flutters", default).Sways(course.Bar(5), course.Beat, 16, new(0, 0, 7));
         piano = piano.Sized(0.68f, default, -14);
         piano.AddPiano(paints.Small, paints.Blue, 30, Shouts(5, 4, 1, 3));
         piano.AddKeyTail(paints.Small, paints.Blue, Way(TailRoot, 180, (2.6f, 70, 6), (1, -80, 6), (2, 50, 6), (30, 0, 0)), bare: 3.4f);
@@ -74,9 +75,9 @@ internal sealed partial class AllAboutUsCourse
         piano.AddKeyTail(paints.Small, paints.Blue, Way(TailRoot, 180, (10.6f, -180, 5), (0, -260, 3))
             .Shaped(static place => 1.02f - place * place * place), bare: 3);
         page.AddTube(paints.Yellow, Way(new(8, 14, TubeWidth), -90, (18, 180, 3.2f), (30, 0, 0)));
-        var trumpet = page.Part("Trumpet", new(3.3f, 7.3f, -0.4f)).Steps(new(-0.4f, -1.2f, 0), snap);
+        var trumpet = page.Part("Trumpet", new(3.3f, 7.3f, -0.4f)).Steps(new(-0.3f, -0.2f, 0), snap);
         Turns(trumpet, snap, -12, 0.2f).Part("Struggles", default)
-            .Sways(course.Bar(9), course.Beat, 16, new(0, 0, 5)).Sized(0.34f, default, -92).AddTrumpet(paints.Small, paints.Yellow, Shouts(9, 4, 0, 2));
+            .Sways(course.Bar(9), course.Beat, 16, new(0, 0, 5)).Sized(0.3f, default, -92).AddTrumpet(paints.Small, paints.Yellow, Shouts(9, 4, 0, 2));
     }
 
     // The tube of the trumpet winds through the page, row by row, until the piano is behind bars.
@@ -122,15 +123,15 @@ internal sealed partial class AllAboutUsCourse
         double[] bars = [course.Bar(22), course.Bar(23), course.Bar(24)];
         var (change, small) = (course.Bar(23), new Vector3(0.6f, 0.6f, 1));
         foreach (var (side, ink, puffs) in new[] { (-1, paints.Yellow, 9), (1, paints.Blue, 8) })
-            page.Part("Cloud", new(3.1f * side, 2.4f + 0.5f * side, 0)).Steps(new(-0.5f * side, 0, 0), bars).Steps(new(-1.2f * side, -1.4f, 0), change)
-                .Scales(new(1.08f, 1.08f, 1), bars)
-                .Part("Rolls", default).Ticks(course.Bar(21), course.Beat, 16, new(0, 0, -17 * side)).Draw(0, ink, Cloud(puffs, 4.4f));
+            page.Part("Cloud", new(2.3f * side, 1.9f + 0.5f * side, 0)).Steps(new(-0.5f * side, 0, 0), bars).Steps(new(-0.4f * side, -0.9f, 0), change)
+                .Scales(new(1.08f, 1.08f, 1), bars).Scales(new(1.3f, 1.3f, 1), change)
+                .Part("Rolls", default).Ticks(course.Bar(21), course.Beat, 16, new(0, 0, -17 * side)).Draw(0, ink, Cloud(puffs, 3.4f));
 
         // Both become small as the green grows.
         var piano = page.Part("Piano", new(-2.5f, 4, -0.3f)).Steps(new(-1, 3, 0), change).Scales(small, change).Sized(0.44f, default, 6);
         piano.AddPiano(paints.Small, paints.SolidBlue, 34, Shouts(21, 4, 0, 2));
         piano.AddKeyTail(paints.Small, paints.SolidBlue, Way(TailRoot, 180, (4, 60, 7), (3, -120, 7), (3, 50, 7), (50, 0, 0)), bare: 4.4f);
-        var trumpet = page.Part("Trumpet", new(3.4f, 6.2f, -0.5f)).Steps(new(0, 2, 0), change).Scales(small, change).Sized(0.4f, default, 30);
+        var trumpet = page.Part("Trumpet", new(2.2f, 6, -0.5f)).Steps(new(1.2f, 2, 0), change).Scales(small, change).Sized(0.36f, default, 50);
         trumpet.AddTrumpet(paints.Small, paints.SolidYellow, Shouts(21, 4, 1, 3));
         trumpet.AddTube(paints.SolidYellow, [new(8, 0, 0.9f), .. Way(new(12, 0, TubeWidth), 0, (0, -110, 4), (7, 90, 4), (60, 0, 0))]);
         page.Part("Opens", new(0.2f, 3.2f, -0.8f)).Grows(change).Sized(2.4f).AddSleepyEye(paints);
