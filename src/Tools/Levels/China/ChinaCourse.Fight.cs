@@ -77,7 +77,7 @@ internal sealed partial class ChinaCourse
         AddNoodle(lion.Shown(0, turns), 24, [.. lips, .. PaperCut.Places("4.9,5 4.4,7 1.4,7.6 -2,6.6 -5,7.4 -9,6 -13,7.4 -18,6 -24,7.4 -34,6")]);
         AddNoodle(lion.Shown(turns), 24, [.. lips, .. PaperCut.Places("5,2.6 6,1 7,2.4 7.4,4 9.6,4.2")]);
         var dragon = pair.Part("Dragon", new(3.4f, 6.2f, 0.6f)).Rises(turns - course.Beat / 2, new(6.6f, 0, 0), course.Beat / 2, Ease.OutCubic);
-        dragon.Sized(-1).AddBody(paints.PaleDragon, 0, PaperCut.Read("-7,-14,5 -9.6,-8,5 -9.4,-2.6,4.8 -6.4,0.4,4.4 -2,0.6,4"));
+        dragon.Sized(-1).AddBody(paints.PaleDragon, 0, PaperCut.Read("-9.6,-7.4,5 -9.4,-2.6,4.8 -6.4,0.4,4.4 -2,0.6,4"));
         AddHead(dragon.Part("Before", new(0, 0, -3.6f)), isLion: false, 0, 0, -0.34f, 3, paints.PaleDragon);
 
         // Returns a moment for each half bar of one and a half bars.
@@ -102,7 +102,8 @@ internal sealed partial class ChinaCourse
         lion.AddCloth(paints.Lion, 0, PaperCut.Read("28,-1,4 22,2,4 16,-0.6,4 10,2.2,4 5,1.6,4 2,2.4,4"));
         lion = lion.Part("Front", new(0, 0, -3));
         var lips = Lips(AddHead(lion, isLion: true, 0.3f, 2.3f, -0.26f, 4));
-        var ring = page.Part("Ring", new(0, 0, -1)).Answers(Notes("taiko", 35, 37), static hit => (hit.stretch, hit.release) = (new(1.02f, 1.02f, 1), 0.25f));
+        var ring = page.Part("Ring", new(0, 0, -1))
+            .Answers(Notes("taiko", 35, 37), static hit => (hit.stretch, hit.release) = (new(1.02f, 1.02f, 1), 0.25f));
         ring.AddBody(paints.Dragon, 0, Ring);
         var head = AddHead(ring.Part("Front", new(0, 0, -5)), isLion: false, -0.8f, 6.5f, 0.32f, 12);
         head.Cut(PaperDragon.ShockedEye, paints.Dragon, 40);

@@ -88,13 +88,13 @@ internal sealed partial class ChinaCourse
     private void FindTheOtherEnd()
     {
         var time = course.Bar(12);
-        var page = Page(11, 13).Sized(-1).Steps(new(-0.3f, -0.3f, 0), time + course.Beat, time + 2 * course.Beat);
+        var page = Page(11, 13).Sized(-1.12f).Steps(new(-0.3f, -0.3f, 0), time + course.Beat, time + 2 * course.Beat);
         page.AddBody(paints.PaleDragon, 0, PaperCut.Read("-26,0,4.4 -20,-2,4.4 -14,1.4,4.4 -9,-0.4,4.4 -5.6,-0.2,4.2 -3.4,0.8,3.8"));
         var dragon = AddHead(page.Part("Before", new(0, 0, -2.6f)), isLion: false, -1.9f, 1.6f, 0.33f, 3, paints.PaleDragon, 34);
         var away = new Vector3(9.6f, -2, 0);
         var lion = page.Part("Lion", new(0, 0, -0.8f)).Rises(time - 0.5 * course.Beat, away, course.Beat / 2, Ease.OutCubic);
-        lion.Part("Body", new(2.2f, 7.3f, 0)).AddCloth(paints.Lion, 0, PaperCut.Read("26,-6,4 19,-8,4 13,-4,4 8,-2,4 4,1.6,3.8 1.4,1.6,3.4"));
-        var head = AddHead(lion, isLion: true, 2.2f, 7.3f, -0.3f, 3, turn: 40);
+        lion.Part("Body", new(2.2f, 6.8f, 0)).AddCloth(paints.Lion, 0, PaperCut.Read("26,-6,4 19,-8,4 13,-4,4 8,-2,4 4,1.6,3.8 1.4,1.6,3.4"));
+        var head = AddHead(lion, isLion: true, 2.2f, 6.8f, -0.3f, 3, turn: 40);
         AddNoodle(page.Shown(0, time), 32, [.. Lips(dragon), .. Lips(head).Reverse().Select(place => place + away)]);
         AddNoodle(page.Shown(time), 32, [.. Lips(dragon), .. Lips(head).Reverse()]);
     }
@@ -152,7 +152,8 @@ internal sealed partial class ChinaCourse
     {
         const int from = 17, to = 19;
         var page = Page(from, to);
-        var bowl = page.Part("Bowl", new(0, -12.6f, 0)).Answers(Notes("taiko", from, to), static hit => (hit.stretch, hit.release) = (new(1.02f, 0.96f, 1), 0.25f));
+        var bowl = page.Part("Bowl", new(0, -12.6f, 0))
+            .Answers(Notes("taiko", from, to), static hit => (hit.stretch, hit.release) = (new(1.02f, 0.96f, 1), 0.25f));
         foreach (var (i, paint) in new[] { paints.Dragon.Paper, paints.Dragon.White, paints.Gold }.Index())
             bowl.Draw(i, paint, Outlines.Oval(0, 0, 37 - 2 * i, 24 - 1.6f * i));
         var lion = Sings(page.Part("Lion", new(0, 0, -1)), March, from, to, new(0, -0.7f, 0), isFalling: true);
