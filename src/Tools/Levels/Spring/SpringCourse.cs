@@ -5,8 +5,9 @@ using Segno.Game;
 namespace Segno.Tools;
 
 /// <summary>
-/// Pages about a caterpillar whose hair hangs over its eyes, so that it does not see its open lace. The lace winds around it and becomes a cocoon. The line
-/// pulls its end, and the cocoon becomes a bow, whose loops are the wings of a moth. At the end, this bow ties up the hair of a young caterpillar, which sees.
+/// Pages about the last snowman. He fights the spring, and a cuckoo takes his hat, his arms and his buttons for a nest. In the rain, he shelters the bird, and
+/// then gives his last shade and his nose to its chick. He melts, his last drop reaches a bulb in the earth, and the line becomes the stem of a snowdrop
+/// with his face.
 /// </summary>
 internal sealed partial class SpringCourse
 {
@@ -19,20 +20,15 @@ internal sealed partial class SpringCourse
     private readonly CourseBuilder course;
     private readonly SpringPaints paints = new();
     private readonly float beat;
-    private readonly Lace lace;
-    private readonly Cocoon cocoon;
-    private readonly LacedBoot boot;
-    private readonly Mop hero, young;
-    private readonly LaceMoth moth;
+    private readonly Snowman man, reflection;
+    private readonly Cuckoo cuckoo;
+    private readonly Meadow meadow;
 
     private SpringCourse(CourseBuilder course)
     {
         (this.course, beat) = (course, course.Beat);
-        (lace, cocoon) = (new(paints), new(paints));
-        boot = new(paints, lace);
-        hero = new(paints, paints.Violet);
-        young = new(paints, paints.Coral);
-        moth = new(lace, hero);
+        (man, reflection) = (new(paints.Man), new(paints.Reflection));
+        (cuckoo, meadow) = (new(paints), new(paints));
     }
 
     public static void Build(CourseBuilder course) => new SpringCourse(course).Print();
@@ -45,56 +41,70 @@ internal sealed partial class SpringCourse
         course.CameraShift = new(0, 17, 0);
         course.LayGrowingPath(3.1f, Lead);
         course.Floor(course.Phrase(2), width: 2.8f);
-        (course.Zoom, course.View) = (2.3f, new(-23, 0, 0));
-        const string mint = "8FE3C4 0B4F43 74CDAC", sky = "9EDBF7 0B4F43 80C5E6", rose = "FFB9CB 0B4F43 F59DB4", hair = "EF6A48 0B4F43 74CDAC";
-        Add(StepOnTheLace, 1, 5, mint);
-        Add(PileUp, 5, 9, rose, new(-30, 0, 0), 2.3f);
-        Add(PullTheLace, 9, 13, sky, new(-24, 0, 0), 2.4f);
-        Add(Spin, 13, 17, mint, new(-20, 0, 0), 2.4f);
-        Add(WindUp, 17, 21, rose, new(-20, 0, 0), 2.4f);
-        Add(LoseTheBoots, 21, 25, sky, new(-28, 0, 0), 2.4f);
-        Add(LoseTheHair, 25, 29, mint, new(-30, 0, 0), 2.3f);
-        Add(PullTheEnds, 29, 33, rose, new(-24, 0, 0), 2.3f);
-        Add(TieTheBow, 33, 37, sky, new(-30, 0, 0), 2.3f);
-        Add(OpenTheEyes, 37, 41, mint, new(-30, 0, 0), 2.3f);
-        Add(Fly, 41, 45, rose, new(-30, 0, 0), 2.4f);
-        Add(FindTheYoung, 45, 49, hair, new(-26, 0, 0), 2.4f);
-        Add(LiftTheHair, 49, 53, sky, new(-26, 0, 0), 2.4f);
-        Add(TieTheFringe, 53, 57, rose, new(-26, 0, 0), 2.4f);
-        Add(TieTheBoot, 57, 0, mint, new(-22, 0, 0), 2.5f);
+        (course.Zoom, course.View) = (2.3f, new(-26, 0, 0));
+        Print(new Scene[]
+        {
+            new(1, StandProud, "6FAEE8 E4F0FB"),
+            new(3, MeetTheCuckoo, "6FAEE8 E4F0FB"),
+            new(5, LoseTheButtons, "86BFEF D9ECEC"),
+            new(7, LoseTheHead, "86BFEF C9E6D6"),
+            new(9, SweepTheFlowers, "A5D8F0 BADFB4"),
+            new(13, CoverTheSun, "FFF0B8 BADFB4"),
+            new(15, HideInTheShadow, "FFE48A B4DB9E"),
+            new(17, SitInThePail, "A5D8F0 A9D792"),
+            new(19, FightForTheArm, "A5D8F0 A9D792"),
+            new(21, LoseTheHat, "B9E6E0 9FD284"),
+            new(23, FindTheNest, "B9E6E0 9FD284"),
+            new(25, SeeTheReflection, "B9CDE6 8FC48C"),
+            new(29, WashAway, "5C82B4 86B79A"),
+            new(31, ShelterTheBird, "5C82B4 86B79A"),
+            new(33, HouseTheBird, "5C82B4 86B79A"),
+            new(35, LookInside, "3F74B5 86B79A"),
+            new(37, BendOverTheNest, "FFF0B8 8ED07A"),
+            new(41, MeetTheChick, "C9EEDC 8ED07A"),
+            new(43, GiveTheNose, "FFF0B8 84CC5E"),
+            new(45, ShrinkBesideTheChick, "C9EEDC 84CC5E"),
+            new(47, WatchThemLeave, "B6E6F4 7CC855"),
+            new(49, ListenToTheSong, "C9EEDC 7CC855"),
+            new(51, BecomeADrop, "84CC5E 7CC855"),
+            new(53, ReachTheBulb, "C9EEDC D9A873"),
+            new(57, WaitForTheBud, "FFF0B8 6CC04C"),
+            new(59, BloomAsASnowdrop, "4FB548 4FB548"),
+        });
     }
 
-    // Adds a page that is visible from a bar to another one, or to the end of the song if `to` is 0. `colors` are those of the page, the path and the field.
-    private void Add(Action<SpringPage> draw, int from, int to, string colors, Vector3? view = null, float distance = 2)
+    private void Print(Scene[] scenes)
     {
-        var (start, end) = (course.Bar(from), to == 0 ? course.Song.End + 60 : course.Bar(to));
-        var look = colors.Split(' ');
-        course.Wear(paints.Write(look[0], look[1], look[2]), Pages.Appears(start), Pages.Cut);
-        if (view is { } angles) course.Turn(start - 0.2, angles, ViewTurn, distance);
-        double[] taps = [.. course.Song.Taps.Where(tap => tap > start - 0.05 && tap < end - 0.05)];
-        var page = course.AddPage(Pages.Appears(start), to == 0 ? end : Pages.Appears(end), paints.Page);
-        // Pages have many layers, so the layers lie close together.
-        var sheets = page.Part("Sheets", new(0, 0, -0.2f));
-        sheets.Transform.LocalScale = new(1, 1, 0.12f);
-        draw(new(sheets, from, taps));
-        page.Within(start, end);
+        for (var i = 0; i < scenes.Length; i++)
+        {
+            var (scene, isLast) = (scenes[i], i == scenes.Length - 1);
+            var (start, end) = (course.Bar(scene.Bar), isLast ? course.Song.End + 60 : course.Bar(scenes[i + 1].Bar));
+            var colors = scene.Colors.Split(' ');
+            course.Wear(paints.Write(colors[0], colors[1]), Pages.Appears(start), Pages.Cut);
+            double[] taps = [.. course.Song.Taps.Where(tap => tap > start - 0.05 && tap < end - 0.05)];
+            var page = course.AddPage(Pages.Appears(start), isLast ? end : Pages.Appears(end), paints.Sky);
+            // Pages have many layers, so the layers lie close together.
+            var sheets = page.Part("Sheets", new(0, 0, -0.2f));
+            sheets.Transform.LocalScale = new(1, 1, 0.12f);
+            scene.Draw(new(sheets, scene.Bar, taps));
+            page.Within(start, end);
+        }
     }
 
     // Returns a time on a page, in bars after its start.
-    private double After(SpringPage page, double bars) => course.Bar(page.Bar + bars);
+    private double After(Page page, double bars) => course.Bar(page.Bar + bars);
 
-    // Returns the first and the second picture of a page, which move a little at each tap. The second one replaces the first one after `bars` bars, and lands
-    // with a short bounce.
-    private (SceneObject First, SceneObject Second) Change(SpringPage page, double bars)
-    {
-        var time = After(page, bars);
-        return (Pulses(page.Root.Shown(0, time)),
-            Pulses(page.Root.Shown(time).Part("Lands", default).Stretches(time, new(1.16f, 0.84f, 1), 0.25f, Ease.OutBack)));
+    // Adds a part that moves by an offset for a moment at each tap.
+    private static SceneObject Hops(SceneObject part, Page page, float x, float y) => part.Part("Hops", default)
+        .Answers(PlayedNote.At(page.Taps), hop => (hop.move, hop.release) = (new(x, y, 0), 0.35f));
 
-        SceneObject Pulses(SceneObject part) => part.Part("Pulses", default)
-            .Answers(PlayedNote.At(page.Taps), static pulse => (pulse.stretch, pulse.release) = (new(1.03f, 0.96f, 1), 0.3f));
-    }
+    // Adds a part that gets a little lower and wider for a moment at each tap.
+    private static SceneObject Pulses(SceneObject part, Page page) => part.Part("Pulses", default)
+        .Answers(PlayedNote.At(page.Taps), static pulse => (pulse.stretch, pulse.release) = (new(1.03f, 0.95f, 1), 0.3f));
+
+    // A picture, the number of its first bar, and the colours of its page and its ground.
+    private sealed record Scene(int Bar, Action<Page> Draw, string Colors);
 
     // A page, the number of its first bar, and the times of the taps on it.
-    private readonly record struct SpringPage(SceneObject Root, int Bar, double[] Taps);
+    private readonly record struct Page(SceneObject Root, int Bar, double[] Taps);
 }

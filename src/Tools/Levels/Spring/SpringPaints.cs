@@ -3,46 +3,55 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>The flat colours of the spring level. Only the lace is white, and only the path is dark green.</summary>
+/// <summary>The flat colours of the spring level. Only snow is white, only the nose is orange, and only the path is brown.</summary>
 internal sealed class SpringPaints : Paints
 {
+    // The colour of wet earth.
+    private const string PathColor = "4A2C20";
+
     public SpringPaints()
     {
-        Page = Own("Page", static look => look.Ground, Shaders.Far);
-        Shadow = Own("Shadow", static look => look.Accent, Shaders.Far);
+        Sky = Own("Sky", static look => look.Accent, Shaders.Far);
+        Field = Own("Field", static look => look.Ground, Shaders.Far);
     }
 
-    /// <summary>The colour of the page (`Page`), and of the shadows on it (`Shadow`).</summary>
-    public Material Page { get; }
-    public Material Shadow { get; }
+    /// <summary>The colours of the page (`Sky`) and of the ground on it (`Field`).</summary>
+    public Material Sky { get; }
+    public Material Field { get; }
 
-    /// <summary>The cords of the caterpillar. Every second one is darker.</summary>
-    public Hair Violet { get; } = new(Fixed("Violet hair", "#8257E6"), Fixed("Dark violet hair", "#6538C9"));
+    public Material Snow { get; } = Fixed("Snow", "#FFFFFF");
 
-    /// <summary>The cords of the young caterpillar.</summary>
-    public Hair Coral { get; } = new(Fixed("Coral hair", "#FF8A66"), Fixed("Dark coral hair", "#EF6A48"));
+    /// <summary>The brush strokes on snow.</summary>
+    public Material Shade { get; } = Fixed("Shade", "#9CC4EE");
 
-    /// <summary>The colour behind the young caterpillar on the page that begins in its hair.</summary>
-    public Material Sky { get; } = Fixed("Sky", "#8FE3C4");
+    /// <summary>The walls of a hollow in the snow.</summary>
+    public Material Hollow { get; } = Fixed("Hollow", "#3F74B5");
 
-    public Material Skin { get; } = Fixed("Skin", "#FFD8B8");
-    public Material Nose { get; } = Fixed("Nose", "#F9416F");
-    public Material Eye { get; } = Fixed("Eye", "#2B1750");
-    public Material Boot { get; } = Fixed("Boot", "#FFC91F");
+    public Material Carrot { get; } = Fixed("Carrot", "#FF7417");
+    public Material CarrotRing { get; } = Fixed("Carrot ring", "#D9540A");
+    public Material Coal { get; } = Fixed("Coal", "#1B2036");
 
-    /// <summary>The sole, the tongue and the eyelets of a boot.</summary>
-    public Material Leather { get; } = Fixed("Leather", "#E39A00");
-    public Material Lace { get; } = Fixed("Lace", "#FFFFFF");
+    /// <summary>The brush strokes on coal, on the hat and on twigs.</summary>
+    public Material CoalLight { get; } = Fixed("Light coal", "#46527A");
 
-    /// <summary>The pattern of the woven lace, and the thin skin of the wings.</summary>
-    public Material Weave { get; } = Fixed("Weave", "#B9A6EA");
-    public Material Wing { get; } = Fixed("Wing", "#EDE5FF");
+    /// <summary>The back (`Feather`) and the wings (`Wing`) of a cuckoo.</summary>
+    public Material Feather { get; } = Fixed("Feather", "#66799F");
+    public Material Wing { get; } = Fixed("Wing", "#3F4E76");
 
-    /// <summary>Returns a look. The air has the colour of the page, so that no horizon is visible.</summary>
-    public ColorSet Write(string page, string path, string shadow) => Look($"{page} {path} {page} {shadow}");
+    /// <summary>The sun, and the eyes and beaks of cuckoos.</summary>
+    public Material Yellow { get; } = Fixed("Yellow", "#FFD02E");
+    public Material Green { get; } = Fixed("Green", "#4FB548");
+    public Material DarkGreen { get; } = Fixed("Dark green", "#1E7F45");
+    public Material Pink { get; } = Fixed("Pink", "#FF86AE");
+    public Material Water { get; } = Fixed("Water", "#5FA4E6");
+
+    /// <summary>The materials of the snowman, and of his reflection in water.</summary>
+    public SnowmanPaint Man => new(Snow, Shade, Carrot, CarrotRing, Coal, CoalLight);
+    public SnowmanPaint Reflection { get; } = new(Fixed("Reflected snow", "#B4D6F7"), Fixed("Reflected shade", "#8DBDEE"), Fixed("Reflected carrot", "#C89A86"),
+        Fixed("Reflected ring", "#A87C74"), Fixed("Reflected coal", "#2C5C9C"), Fixed("Reflected light coal", "#4A7DBD"));
+
+    /// <summary>Returns a look from the colours of the page and of the ground.</summary>
+    public ColorSet Write(string sky, string field) => Look($"{field} {PathColor} {field} {sky}");
 
     private static Material Fixed(string name, string color) => new(Shaders.Far, name) { Color = Palette.Read(color) };
-
-    /// <summary>The two colours of the cords of a coat.</summary>
-    internal readonly record struct Hair(Material Light, Material Dark);
 }

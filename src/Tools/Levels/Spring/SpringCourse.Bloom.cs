@@ -1,0 +1,91 @@
+using System.Numerics;
+using Segno.Engine;
+using Segno.Game;
+using static Segno.Tools.Outlines;
+
+namespace Segno.Tools;
+
+// The last refrain: the snowman becomes a snowdrop.
+internal sealed partial class SpringCourse
+{
+    // Two cuckoos sing on a branch. Below them lies the last snow.
+    private void ListenToTheSong(Page page)
+    {
+        AddLand(page, 0, Season.Blossom);
+        page.Root.DrawCurved(4, paints.Wing, Ink.Stroke(Curve(new(-24, 4, 1.4f), new(-6, 3.4f, 1), new(0, 3, 0.8f), new(6, 3.4f, 1), new(24, 4, 1.4f))));
+        foreach (var side in Pages.Sides)
+            cuckoo.AddSitting(Hops(page.Root, page, 0, 0.4f).Sized(-0.78f * side, new(3.4f * side, 3.6f, 0)), side < 0 ? 10 : 22, sings: true, tail: -24);
+        page.Root.DrawAll(36, paints.Pink, new[] { -5.2f, -2.6f, 0, 2.4f, 5 }.Select(static (x, i) => Flower(new(x, 2.9f + 0.5f * (i % 2)), 0.8f)));
+        var heap = Pulses(page.Root.Part("Man", new(0, -1.7f, 0)), page);
+        man.AddSnow(heap, 40, DryBrush.Ball(0, 0.9f, 6.4f, 2.4f));
+        foreach (var side in Pages.Sides) man.AddEye(heap.Sized(0.7f, new(0.9f * side, 1.1f, 0)), 44, side, new(default, Anger: -0.3f, Gaze: new(0, 1)));
+    }
+
+    // Returns the outline of a blossom with five petals.
+    private static string Flower(Vector2 place, float radius) => Ink.Shape(Enumerable.Range(0, 40).Select(i =>
+    {
+        var angle = 9f * i;
+        return place + Flat(Around(angle, radius * (0.62f + 0.38f * MathF.Abs(MathF.Sin(2.5f * angle * Maths.Radians)))));
+    }));
+
+    // The last snow is a drop on a leaf.
+    private void BecomeADrop(Page page)
+    {
+        Vector2 tip = new(0.4f, 8.4f);
+        page.Root.DrawCurved(2, paints.Green, Ink.Shape(Soft(new(-26, 14), new(-12, 12.6f), new(-5, 11.4f), tip, new(-4, 7.4f), new(-8, 6.6f), new(-14, 7), new(-26, 10))));
+        page.Root.DrawCurved(3, paints.DarkGreen, Ink.Stroke(Curve(new(-24, 12, 0.5f), new(-10, 9.6f, 0.4f), new(-4, 9.2f, 0.3f), new(tip, 0.08f))));
+        var drop = page.Root.Part("Drop", new(tip, 0)).Sways(0, beat, -1, new(0, 0, 4));
+        AddDrop(Pulses(drop, page).Sized(1.32f), 10, new(default, Anger: -0.4f, Gaze: new(0, -1)));
+    }
+
+    // Adds a drop with a face, which hangs from the origin. It is 7 units high, and covers eight layers.
+    private void AddDrop(SceneObject part, int layer, Mien mien)
+    {
+        man.AddSnow(part, layer, Closed(new(0, 0), new(0.9f, -1.9f), new(2.3f, -3.7f), new(2.3f, -5.6f), new(0, -7), new(-2.3f, -5.6f), new(-2.3f, -3.7f), new(-0.9f, -1.9f)));
+        foreach (var side in Pages.Sides) man.AddEye(part.Part("Eye", new(0.95f * side, -4.1f, 0)), layer + 4, side, mien);
+        man.AddMouth(part, layer + 4, new(0, -5.7f), 0.8f, 0.4f);
+    }
+
+    // The drop falls to a bulb in the earth. In the third bar, the bulb has the face of the snowman.
+    private void ReachTheBulb(Page page)
+    {
+        const float grass = 6.6f;
+        var wakes = After(page, 2);
+        page.Root.Draw(0, paints.Field, Box(-40, 40, -24, grass));
+        page.Root.DrawAll(2, paints.Green, Enumerable.Range(-28, 57).Select(static i => Ink.Stroke(new(0.7f * i, grass - 0.7f, 0.9f),
+            new(0.7f * i + 0.3f, grass + 0.7f + 0.8f * Parts.Any(i + 40, 2), 0.05f))));
+        var bulb = Pulses(page.Root.Part("Bulb", new(0, -1, 0)), page);
+        bulb.DrawAll(4, paints.Snow, Enumerable.Range(-2, 5).Select(static i => Thin(Ink.Stroke(Curve(new(0.4f * i, 0.4f, 0.3f), new(0.8f * i, -0.4f, 0.2f), new(1.3f * i, -0.9f, 0.04f))))));
+        man.AddSnow(bulb, 6, Closed(new(0, 0), new(2.4f, 0.7f), new(2.8f, 2.2f), new(1.5f, 3.8f), new(0.4f, 5.4f), new(-0.4f, 5.4f), new(-1.5f, 3.8f), new(-2.8f, 2.2f), new(-2.4f, 0.7f)));
+        AddDrop(page.Root.Shown(0, wakes).Sized(0.5f, new(0, 9.4f, 0)).Floats(After(page, 0.9), 0.4f, 1, new(0, -1, 0)), 12, new(default, Gaze: new(0, -1)));
+        var awake = bulb.Shown(wakes);
+        man.AddFace(awake.Sized(0.74f, new(0, 2.2f, 0)), 22, new(new(0.6f, 0.4f), 0, 0, 0.5f, Sleeps: true), []);
+        awake.DrawAll(30, paints.Green, [Thin(Ink.Stroke(Curve(new(0, 5, 0.6f), new(-0.2f, 7, 0.8f), new(0.1f, 9.4f, 0.06f))))]);
+    }
+
+    // The cuckoos look at the new shoot.
+    private void WaitForTheBud(Page page)
+    {
+        AddLand(page, 0, Season.Blossom);
+        foreach (var side in Pages.Sides)
+            cuckoo.AddSitting(Hops(page.Root, page, 0, 0.4f).Sized(-0.9f * side, new(3.6f * side, -1.6f, 0), -10 * side), side < 0 ? 10 : 22, tail: 30);
+        meadow.AddShoot(Pulses(page.Root.Part("Shoot", new(0, -2, 0)), page).Sized(1.3f), 40, hasBud: false);
+    }
+
+    // The line becomes the stem of a snowdrop, which has the face of the snowman. The green end of the stem has the shape of his hat.
+    private void BloomAsASnowdrop(Page page)
+    {
+        const float seconds = 0.3f;
+        var (grows, cap) = (course.Song.End + 0.1, new Vector2(0.9f, 8.1f));
+        foreach (var side in Pages.Sides)
+            page.Root.DrawCurved(4, paints.DarkGreen, Ink.Stroke(Curve(new(0, -4, 0.6f), new(3 * side, -2.6f, 1.5f), new(5.2f * side, 1.6f, 1.3f), new(5.4f * side, 6, 0.06f))));
+        page.Root.Part("Stem", new(0, -4, 0)).Flows(grows, seconds, isUpwards: true).DrawCurved(10, paints.Snow, Ink.Stroke(Curve(new(0, 0, 0.62f),
+            new(-3.2f, 3, 0.6f), new(-4.4f, 8, 0.56f), new(-3.2f, 12.6f, 0.5f), new(-0.8f, 13.5f, 0.46f), new(0.9f, 12.4f, 0.4f))));
+        var flower = page.Root.Part("Flower", new(cap, 0)).Grows(grows + seconds, 0.3f).Sways(grows + 1, 2 * beat, -1, new(0, 0, 3));
+        (float, float)[] petal = [(0, 0.4f), (1.5f, -0.6f), (2.6f, -3.4f), (1.9f, -6), (0, -7.4f), (-1.9f, -6), (-2.6f, -3.4f), (-1.5f, -0.6f)];
+        foreach (var side in Pages.Sides) man.AddSnow(flower.Part("Petal", default, new(0, 0, 32 * side)), 12, Closed([.. petal.Select(static point => new Vector2(0.8f * point.Item1, 0.94f * point.Item2))]));
+        man.AddSnow(flower, 16, Closed([.. petal.Select(static point => new Vector2(point.Item1, point.Item2))]));
+        man.AddFace(flower.Sized(0.92f, new(0, -3.7f, 0)), 20, new(new(4, -1.4f), 0.6f, -0.2f, 0.6f), []);
+        flower.Sized(0.5f).AddBrushed(40, paints.Green, paints.DarkGreen, [new(-1.9f, 0), new(1.9f, 0), new(2.2f, 4.1f), new(-2.3f, 4.1f)], 0.3f);
+    }
+}
