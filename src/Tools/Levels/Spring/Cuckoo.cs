@@ -28,13 +28,13 @@ internal sealed class Cuckoo(SpringPaints paints)
     public void AddFlying(SceneObject part, int layer, double[] notes, bool sings = false)
     {
         AddTail(part.Part("Tail", new(-2.2f, 0, 0), new(0, 0, 6)), layer + 2);
-        AddWing(part.Part("Far wing", new(0.7f, 0.5f, 0), new(0, 0, -34)), layer, notes, paints.Feather);
+        AddWing(part.Part("Far wing", new(0.2f, 0.5f, 0), new(0, 0, -22)), layer, notes, paints.Feather);
         part.DrawCurved(layer + 4, paints.Snow, Blob(1, (2.4f, 0.6f), (1.9f, -0.8f), (0.2f, -1.4f), (-1.8f, -0.9f), (-2.8f, 0), (0, 0.8f)));
         part.DrawAll(layer + 5, paints.Wing, Enumerable.Range(0, 5).Select(static i => Thin(Ink.Stroke(Curve(new(-1.5f + 0.7f * i, 0, 0.05f),
             new(-1.3f + 0.7f * i, -0.6f, 0.22f), new(-1 + 0.7f * i, -1.05f + 0.03f * i * i, 0.06f))))));
         part.DrawCurved(layer + 6, paints.Feather, Blob(1, (3.5f, 0.9f), (3.1f, 1.8f), (2, 2), (0.6f, 1.3f), (-1.4f, 0.9f), (-3, 0.3f), (-1.6f, -0.1f),
             (0.6f, -0.1f), (2.3f, -0.1f)));
-        AddWing(part.Part("Near wing", new(0.3f, 0.5f, 0), new(0, 0, 6)), layer + 7, notes, paints.Wing);
+        AddWing(part.Part("Near wing", new(-0.4f, 0.5f, 0), new(0, 0, 14)), layer + 7, notes, paints.Wing);
         AddHeadMarks(part.Part("Head", new(2.3f, 1, 0)), layer + 8, sings);
     }
 
@@ -62,16 +62,16 @@ internal sealed class Cuckoo(SpringPaints paints)
         foreach (var side in Pages.Sides)
             part.DrawAll(layer, paints.Wing, Enumerable.Range(0, 3).Select(i => Thin(Ink.Stroke(Curve(new(1.4f * side, 0.2f - 0.3f * i, 0.9f),
                 new((flies ? 3.2f : 2.4f) * side, (flies ? 1.6f : -0.6f) - 0.6f * i, 0.9f), new((flies ? 4.6f - 0.4f * i : 2.6f) * side, (flies ? 2.8f - 1.2f * i : -1.5f - 0.3f * i), 0.1f))))));
-        part.DrawAll(layer, paints.Feather, [Ink.Shape(DryBrush.Ball(0, 0, 4.6f, 4.8f)), .. Enumerable.Range(-1, 3).Select(static i =>
+        part.DrawAll(layer + 1, paints.Feather, [Ink.Shape(DryBrush.Ball(0, 0, 4.6f, 4.8f)), .. Enumerable.Range(-1, 3).Select(static i =>
             Ink.Stroke(new(0.3f * i, 2, 0.5f), new(0.7f * i, 3.3f - 0.3f * i * i, 0.06f)))]);
-        part.DrawCurved(layer + 1, paints.Snow, Blob(1, (0, -0.7f), (1.3f, -0.9f), (1.6f, -1.7f), (0, -2.3f), (-1.6f, -1.7f), (-1.3f, -0.9f)));
+        part.DrawCurved(layer + 2, paints.Snow, Blob(1, (0, -0.7f), (1.3f, -0.9f), (1.6f, -1.7f), (0, -2.3f), (-1.6f, -1.7f), (-1.3f, -0.9f)));
         foreach (var side in Pages.Sides)
         {
-            part.Draw(layer + 2, paints.Yellow, Oval(1.15f * side, 0.9f, 1.2f, 1.2f));
-            part.Draw(layer + 3, paints.Coal, Oval(1.05f * side, 0.95f, 0.66f, 0.74f));
+            part.Draw(layer + 3, paints.Yellow, Oval(1.15f * side, 0.9f, 1.2f, 1.2f));
+            part.Draw(layer + 4, paints.Coal, Oval(1.05f * side, 0.95f, 0.66f, 0.74f));
         }
 
-        if (calls) AddGape(part, layer + 4);
+        if (calls) AddGape(part, layer + 5);
     }
 
     // Adds an open beak from the front. Its origin is its middle.

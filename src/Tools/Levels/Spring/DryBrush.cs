@@ -29,7 +29,8 @@ internal static class DryBrush
     }
 
     /// <summary>Returns the outlines of parallel streaks in a shape. They get thinner and shorter towards its middle.</summary>
-    private static IEnumerable<string> Streaks(Vector2[] shape, float share)
+    /// <param name="share">The share of the shape that has streaks.</param>
+    public static IEnumerable<string> Streaks(Vector2[] shape, float share)
     {
         const int count = 8, bristles = 4;
         var (least, most) = (shape.Min(static corner => Vector2.Dot(corner, aside)), shape.Max(static corner => Vector2.Dot(corner, aside)));
@@ -45,11 +46,14 @@ internal static class DryBrush
                 var start = from + length * (0.08f + 0.1f * stroke + 0.03f * Parts.Any(i, 3));
                 var end = to - length * (0.06f + 0.14f * stroke + 0.3f * Parts.Any(i, 5));
                 if (end - start < 2 * width) continue;
-                yield return Ink.Stroke([.. new[] { (0, 0.5f), (0.07f, 1), (0.45f, 1), (0.7f, 0.66f), (1, 0.06f) }.Select(point =>
-                    new Vector3(across * aside + float.Lerp(start, end, point.Item1) * along, width * point.Item2))]);
+                yield return Streak(across * aside + start * along, end - start, width);
             }
         }
     }
+
+    private static string Streak(Vector2 start, float length, float width) =>
+        Ink.Stroke([.. new[] { (0, 0.5f), (0.07f, 1), (0.45f, 1), (0.7f, 0.66f), (1, 0.06f) }.Select(point =>
+            new Vector3(start + length * point.Item1 * along, width * point.Item2))]);
 
     // Returns the parts of a line that lie in the shape.
     private static IEnumerable<(float From, float To)> Chords(Vector2[] shape, float across)

@@ -13,14 +13,14 @@ internal sealed class Meadow(SpringPaints paints)
         part.Draw(layer, paints.Field, Ink.Shape([new(-40, -24, 0), new(-40, top - 1, 0), .. Curve(new(-20, top - 0.3f, 0), new(-9, top - 0.9f, 0), new(0, top, 0),
             new(9, top - 0.7f, 0), new(20, top, 0)), new(40, top - 1, 0), new(40, -24, 0)]));
 
-    /// <summary>Adds trees beside the stage of an upright window. They cover two layers.</summary>
+    /// <summary>Adds trees beside the stage of an upright window. They cover three layers.</summary>
     public void AddTrees(SceneObject part, int layer, float ground, Season season)
     {
-        foreach (var (i, x) in new[] { -15.4f, -9.2f, 9.4f, 15.8f }.Index())
+        foreach (var (i, x) in new[] { -16.8f, -11, 11.2f, 17 }.Index())
             AddTree(part.Sized(i % 2 == 0 ? -1 : 1, new(x, ground, 0)), layer, season, i);
     }
 
-    /// <summary>Adds a tree that is 11 units high. It covers two layers.</summary>
+    /// <summary>Adds a tree that is 11 units high. It covers three layers.</summary>
     public void AddTree(SceneObject part, int layer, Season season, int number)
     {
         Vector2[] ends = [new(-2.9f, 6.6f), new(-1.7f, 9.6f), new(0.5f, 10.8f), new(2.5f, 8.6f), new(3, 5.8f)];
@@ -28,13 +28,19 @@ internal sealed class Meadow(SpringPaints paints)
         part.DrawAll(layer, paints.Wing, [Ink.Stroke(Curve(new(0, -0.4f, 1.5f), new(0.1f, 3, 1), new(0, 7, 0.6f), new(0.5f, 10.8f, 0.1f))),
             .. ends.Select((end, i) => Thin(Ink.Stroke(Curve(new(0.05f, forks[i], 0.6f), new(0.7f * end.X, forks[i] + 0.45f * (end.Y - forks[i]), 0.45f),
                 new(end, 0.1f)))))]);
-        var paint = season switch { Season.Snow => paints.Snow, Season.Blossom => paints.Pink, _ => paints.Green };
-        if (season == Season.Bare) return;
-        part.DrawAll(layer + 1, paint, season == Season.Buds
-            ? ends.SelectMany((end, i) => Enumerable.Range(0, 4).Select(n => Leaf(Vector2.Lerp(end, new(0, forks[i]), 0.2f * n), 0.9f, n % 2 == 0 ? 30 : 130)))
-            : season == Season.Snow
-                ? ends.Select(static end => Oval(0.86f * end.X, end.Y - 0.7f, 1.9f, 0.75f)).Append(Oval(0, 0, 3.4f, 0.9f))
-                : ends.Select((end, i) => Ink.Shape(DryBrush.Ball(end.X, end.Y - 0.4f, 3.6f + Parts.Any(i, number), 3.1f))));
+        if (season == Season.Buds)
+            part.DrawAll(layer + 1, paints.Green, ends.SelectMany((end, i) => Enumerable.Range(0, 4).Select(n =>
+                Leaf(Vector2.Lerp(end, new(0, forks[i]), 0.2f * n), 1.1f, n % 2 == 0 ? 30 : 130))));
+        if (season is Season.Bare or Season.Buds) return;
+        var (paint, stroke, size) = season switch
+        {
+            Season.Snow => (paints.Snow, paints.Shade, new Vector2(2.6f, 1.5f)),
+            Season.Leaves => (paints.Green, paints.DarkGreen, new(4, 3.4f)),
+            _ => (paints.Pink, paints.Rose, new(4, 3.4f)),
+        };
+        Vector2[][] crowns = [.. ends.Select((end, i) => DryBrush.Ball(end.X, end.Y - 0.4f, size.X + 0.6f * Parts.Any(i, number), size.Y))];
+        part.DrawAll(layer + 1, paint, crowns.Select(Ink.Shape));
+        part.DrawAll(layer + 2, stroke, crowns.SelectMany(static crown => DryBrush.Streaks(crown, 0.36f)));
     }
 
     /// <summary>Adds the shoot of a snowdrop. Its origin is on the ground, and it is 3 units high. It covers two layers.</summary>

@@ -12,19 +12,19 @@ internal sealed partial class SpringCourse
     private void SweepTheFlowers(Page page)
     {
         AddLand(page, -0.4f, Season.Bare);
+        AddThaw(page, paints.Snow, paints.Shade, 2);
         var again = After(page, 2);
         var sweeps = page.Root.Shown(0, again);
-        var body = Pulses(sweeps.Sized(0.86f, new(-2, -1.8f, 0), 9), page);
+        var body = Pulses(sweeps.Sized(0.82f, new(-2.4f, -1.8f, 0), -4), page);
         AddTrunk(body, 8);
-        var head = body.Sized(0.76f, new(0.5f, 8.3f, 0), -16);
-        man.AddHead(head, 14, new(new(4, -2), 0.5f, 1, -0.6f, new(1, -1)), page.Taps);
+        var head = body.Sized(0.78f, new(0.3f, 8.3f, 0), -10);
+        man.AddHead(head, 14, new(new(3.9f, -0.6f), 0.5f, 1, -0.6f, new(1, 0)), page.Taps);
         man.AddHat(head.Sized(0.84f, new(0, 2.3f, 0)), 30);
-        var broom = body.Part("Broom", new(3.4f, 3.2f, 0), new(0, 0, 24)).Answers(PlayedNote.At(page.Taps), static sweep =>
-            (sweep.turn, sweep.release) = (new(0, 0, 16), 0.4f));
-        AddBroom(broom, 36);
-        man.AddTwig(body, 38, new(-1.8f, 5.4f), new(0.4f, 3.8f), new(2.6f, 4.8f));
-        man.AddTwig(body, 38, new(2, 6), new(3.6f, 5.2f), new(3.6f, 2.8f));
-        foreach (var (i, (x, y, turn)) in new[] { (3.2f, 5.6f, -30), (3.3f, 2.6f, -80), (1.7f, 8, 14) }.Index())
+        AddBroom(sweeps.Part("Broom", new(1.9f, 1.9f, 0), new(0, 0, 30)).Answers(PlayedNote.At(page.Taps), static sweep =>
+            (sweep.turn, sweep.release) = (new(0, 0, 14), 0.4f)), 36);
+        man.AddTwig(sweeps, 38, new(-3.6f, 2.8f), new(-1.6f, 1), new(1.9f, 1.9f));
+        man.AddTwig(sweeps, 38, new(-0.8f, 3.4f), new(0.2f, 3.4f), new(0.8f, 3.9f));
+        foreach (var (i, (x, y, turn)) in new[] { (3.2f, 3, -50), (4.2f, 6.9f, 24), (0.7f, 7.2f, -10) }.Index())
             meadow.AddCrocus(sweeps.Sized(0.62f, new(x, y, 0), turn).Rises(After(page, 0.5 * i), new(0, -y - 1, 0), 0.3f), 44, i == 1 ? paints.Yellow : paints.Pink);
 
         var stays = page.Root.Shown(again);
@@ -40,9 +40,9 @@ internal sealed partial class SpringCourse
     // Adds a broom that hangs from the middle of its stick. It covers two layers.
     private void AddBroom(SceneObject part, int layer)
     {
-        part.Draw(layer, paints.Coal, Ink.Stroke(new(0, 4, 0.36f), new(0, -3.4f, 0.36f)));
-        part.DrawAll(layer, paints.Coal, Enumerable.Range(-3, 7).Select(static i => Thin(Ink.Stroke(Curve(new(0.12f * i, -3, 0.3f), new(0.36f * i, -4.2f, 0.36f),
-            new(0.62f * i, -6, 0.1f))))));
+        part.Draw(layer, paints.Coal, Ink.Stroke(new(0, 3.2f, 0.36f), new(0, -3.4f, 0.36f)));
+        part.DrawAll(layer, paints.Coal, Enumerable.Range(-3, 7).Select(static i => Thin(Ink.Stroke(Curve(new(0.12f * i, -3, 0.3f), new(0.36f * i, -4, 0.36f),
+            new(0.6f * i, -5.4f, 0.1f))))));
         part.Draw(layer + 1, paints.CoalLight, Box(-0.62f, 0.62f, -3.7f, -3.35f));
     }
 
@@ -50,6 +50,7 @@ internal sealed partial class SpringCourse
     private void CoverTheSun(Page page)
     {
         AddLand(page, -0.4f, Season.Bare);
+        AddThaw(page, paints.Snow, paints.Shade, 1);
         var sun = page.Root.Part("Sun", new(2, 6.1f, 0));
         meadow.AddSun(sun.Part("Turns", default).Sways(0, beat, -1, new(0, 0, 6)), 4, 2.9f);
         var body = Pulses(page.Root.Sized(0.84f, new(-2.5f, -1.8f, 0), 4), page);
@@ -90,19 +91,20 @@ internal sealed partial class SpringCourse
         pail.AddBrushed(30, paints.Feather, paints.Wing, [.. Curve(new(-4.5f, 5, 0), new(0, 3.9f, 0), new(4.5f, 5, 0)).Select(static point => new Vector2(point.X, point.Y)),
             new(3.3f, 0), new(-3.3f, 0)]);
         man.AddArm(pail, 34, new(-2.2f, 5.2f), new(-3.6f, 5.4f), new(-4.4f, 3.4f));
-        man.AddArm(pail, 34, new(2.2f, 5.2f), new(3.6f, 5.4f), new(4.4f, 3.4f));
+        man.AddArm(pail, 34, new(2.2f, 5.2f), new(3.4f, 5.2f), new(3.4f, 3.2f));
+        cuckoo.AddSitting(Hops(pail, page, 0, 0.4f).Sized(-0.5f, new(4.3f, 5.1f, 0)), 36, tail: 60);
     }
 
     // The cuckoo pulls at an arm.
     private void FightForTheArm(Page page)
     {
         AddLand(page, -0.4f, Season.Buds);
-        var body = Pulses(page.Root.Sized(0.88f, new(-2.6f, -2, 0), 12), page);
+        var body = Pulses(page.Root.Sized(0.8f, new(-1.9f, -1.9f, 0), 8), page);
         man.AddBall(body, 8, 0, 2.3f, 7, 5);
         man.AddHead(body.Sized(0.86f, new(0, 6.6f, 0), -8), 14, new(new(-3.2f, 2), 0.2f, 1, 0, new(1, 0), Calls: true), page.Taps);
         man.AddHat(body.Sized(0.74f, new(0.2f, 8.7f, 0), -2), 30);
         var pull = Hops(page.Root, page, 0.4f, 0.2f);
-        man.AddArm(pull, 34, new(-1.4f, 1.2f), new(0.6f, 1.6f), new(2, 2.6f));
-        cuckoo.AddSitting(pull.Sized(-0.62f, new(3.6f, 1.6f, 0), -34), 40, tail: 0);
+        man.AddArm(pull, 34, new(-1, 0.8f), new(0.6f, 1.4f), new(1.7f, 2.6f));
+        cuckoo.AddSitting(pull.Sized(-0.62f, new(3, -0.8f, 0), -24), 40, tail: 110);
     }
 }

@@ -15,8 +15,8 @@ internal sealed partial class SpringCourse
         var body = Pulses(page.Root.Part("Man", new(-0.8f, -2, 0)), page);
         man.AddBall(body, 8, 0, 1.6f, 6.6f, 3.8f);
         man.AddHead(body.Sized(0.8f, new(0, 4.9f, 0)), 14, new(new(2.6f, 3.2f), -0.3f, -0.8f, 0, new(0.6f, 1), Calls: true), page.Taps);
-        var thief = Hops(page.Root, page, 0, 0.6f).Part("Thief", new(-0.9f, 6.4f, 0));
-        cuckoo.AddFlying(thief.Sized(0.62f, default, 6), 30, page.Taps);
+        var thief = Hops(page.Root, page, 0, 0.6f).Part("Thief", new(-0.9f, 6.2f, 0));
+        cuckoo.AddFlying(thief.Sized(0.58f, default, 6), 30, page.Taps);
         man.AddHat(thief.Sized(0.56f, new(3.9f, -0.9f, 0), 20), 44);
     }
 
@@ -44,22 +44,25 @@ internal sealed partial class SpringCourse
     // Only a small heap with a head is left. In the water, the snowman sees himself as he was.
     private void SeeTheReflection(Page page)
     {
-        const float shore = 5.4f;
+        const float shore = 5.6f;
         meadow.AddField(page.Root, 0, shore + 1);
         meadow.AddTrees(page.Root, 2, shore + 0.4f, Season.Buds);
-        page.Root.Draw(4, paints.Water, Ink.Shape(DryBrush.Ball(0, 0.6f, 26, 2 * shore)));
-        var old = page.Root.Part("Reflection", new(0, shore, 0)).Sways(0, beat, -1, new(0, 0, 1.4f)).Sized(-0.53f, default, 180);
+        page.Root.Draw(5, paints.Water, Ink.Shape(DryBrush.Ball(0, 0.4f, 28, 2 * shore + 0.6f)));
+        var water = page.Root.Part("Water", new(0, shore - 0.2f, 0));
+        // The reflection is lower than the snowman was.
+        water.Transform.LocalScale = new(1, 0.7f, 1);
+        var old = water.Part("Reflection", default).Sways(0, beat, -1, new(0, 0, 1.4f)).Sized(-0.78f, default, 180);
         reflection.AddArm(old, 6, new(2.3f, 5.6f), new(4.4f, 6.2f), new(5.2f, 8));
         reflection.AddArm(old, 6, new(-2.3f, 5.6f), new(-4.2f, 4.8f), new(-3.2f, 3));
         reflection.AddBall(old, 8, 0, 2.1f, 7.6f, 4.8f);
         reflection.AddBall(old, 10, 0, 5.4f, 5.6f, 3.8f);
-        reflection.AddHead(old.Sized(0.78f, new(0, 8.5f, 0)), 14, new(new(4.6f, 1), 0.7f, 0.5f, 0.4f), []);
-        reflection.AddHat(old.Sized(0.86f, new(0, 10.3f, 0)), 30);
-        // Waves cut the reflection into strips.
-        page.Root.DrawAll(40, paints.Water, Enumerable.Range(0, 7).Select(i => Thin(Ink.Stroke(Curve(new(-4, 4.1f - i, 0.02f), new(-1, 4.2f - i, 0.1f + 0.03f * i),
-            new(1, 4 - i, 0.1f + 0.03f * i), new(4, 4.1f - i, 0.02f))))));
+        reflection.AddHead(old.Sized(0.78f, new(0, 8.5f, 0)), 14, new(new(4.4f, 1.6f), 0.7f, 0.3f, 0.5f), []);
+        reflection.AddHat(old.Sized(0.7f, new(0, 10.3f, 0)), 30);
+        // Waves cut the reflection.
+        page.Root.DrawAll(40, paints.Water, new[] { 3.6f, 0.9f, -0.6f }.Select(static y => Ink.Stroke(new(-5, y, 0.02f), new(-2, y + 0.06f, 0.16f),
+            new(1, y - 0.06f, 0.2f), new(5, y, 0.02f))));
         var rest = Pulses(page.Root.Part("Man", new(0, shore, 0)), page);
-        man.AddBall(rest, 44, 0, 0.1f, 6.4f, 1.6f);
-        man.AddHead(rest.Sized(0.72f, new(0, 2.2f, 0)), 46, new(new(2.4f, -2), 0.4f, -1, -0.5f, new(0, -1)), page.Taps);
+        man.AddBall(rest, 44, 0, 0, 7, 1.5f);
+        man.AddHead(rest.Sized(0.66f, new(0, 2.1f, 0)), 46, new(new(2.4f, -2), 0.4f, -1, -0.5f, new(0, -1)), page.Taps);
     }
 }

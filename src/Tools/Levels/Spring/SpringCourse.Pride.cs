@@ -54,7 +54,8 @@ internal sealed partial class SpringCourse
     private void LoseTheButtons(Page page)
     {
         AddLand(page, -0.4f, Season.Snow);
-        var body = Pulses(page.Root.Part("Man", new(0, -2, 0)), page);
+        AddThaw(page, paints.Grass, paints.Green, 1);
+        var body = Pulses(page.Root.Sized(0.84f, new(0.2f, -1.9f, 0)), page);
         man.AddArm(body, 4, new(2.2f, 3.6f), new(4, 4.2f), new(4.4f, 6));
         man.AddArm(body, 4, new(-2.2f, 3.6f), new(-4, 4.2f), new(-4.4f, 6));
         man.AddBall(body, 6, 0, 2.1f, 7.6f, 4.8f);
@@ -75,20 +76,29 @@ internal sealed partial class SpringCourse
     private void LoseTheHead(Page page)
     {
         AddLand(page, -0.4f, Season.Snow);
-        var body = Pulses(page.Root.Part("Man", new(0, -2, 0)), page);
+        AddThaw(page, paints.Grass, paints.Green, 2);
+        var body = Pulses(page.Root.Sized(0.88f, new(0, -1.9f, 0)), page);
         AddTrunk(body, 12, hasButtons: false);
         var bird = Hops(body, page, 0, 0.3f).Sized(0.6f, new(-0.4f, 7.2f, 0));
         cuckoo.AddSitting(bird, 0, sings: true, tail: 10);
         man.AddHat(bird.Sized(0.62f, new(1.2f, 5.7f, 0), 6), 34);
+        body.Draw(18, paints.Shade, Ink.Shape(DryBrush.Ball(0.34f, 2.9f, 4.8f, 4.4f)));
         man.AddHead(body.Sized(0.76f, new(0.2f, 3, 0), 14), 20, new(new(4, 1.6f), 0.4f, 0.9f, -0.6f, new(0, 1)), page.Taps);
         man.AddArm(body, 40, new(-2.6f, 5.8f), new(-4.6f, 3.6f), new(-2.6f, 1.2f));
         man.AddArm(body, 40, new(2.6f, 5.8f), new(4.6f, 3.6f), new(2.8f, 1));
     }
 
-    // Adds the ground with the top `top`, and trees at the sides of wide windows. They cover four layers.
+    // Adds the ground with the top `top`, and trees at the sides of wide windows. They cover five layers.
     private void AddLand(Page page, float top, Season season)
     {
         meadow.AddField(page.Root, 0, top);
         meadow.AddTrees(page.Root, 2, top - 0.8f, season);
+    }
+
+    // Adds the first patches of grass to the snow, or the last patches of snow to the grass. They cover two layers.
+    private void AddThaw(Page page, Material paint, Material stroke, int count)
+    {
+        foreach (var (x, y, width) in new[] { (4.9f, -3.8f, 4.6f), (-4.8f, -6.4f, 5.4f), (11.5f, -4.6f, 6), (-12, -4.4f, 7), (15, -8, 7) }.Where((_, i) => i % 2 < count))
+            page.Root.AddBrushed(1, paint, stroke, DryBrush.Ball(x, y, width, 0.34f * width), 0.5f);
     }
 }

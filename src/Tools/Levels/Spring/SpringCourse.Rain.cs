@@ -52,19 +52,18 @@ internal sealed partial class SpringCourse
         man.AddFace(head.Sized(1.4f, new(0, -1.9f, 0)), 20, new(new(2.9f, -1), 0.3f, -0.6f, 0.3f, new(0, 1)), page.Taps);
     }
 
-    // Inside the head, behind the coals of the eyes and the end of the nose, the cuckoo guards an egg.
-    private void LookInside(Page page)
+    // An egg rolls out of the head, and the snowman catches it with his nose.
+    private void CatchTheEgg(Page page)
     {
-        page.Root.AddBrushed(0, paints.Water, paints.Shade, DryBrush.Ball(0, 4.6f, 22, 15), 0.3f);
-        foreach (var side in Pages.Sides)
-        {
-            page.Root.Draw(4, paints.Snow, Ink.Shape(DryBrush.Ball(2.7f * side, 7.6f, 2.5f, 3.1f)));
-            page.Root.AddBrushed(5, paints.Coal, paints.CoalLight, DryBrush.Ball(2.7f * side, 7.6f, 1.9f, 2.5f), 0.5f);
-        }
-
-        page.Root.AddBrushed(4, paints.Carrot, paints.CarrotRing, DryBrush.Ball(0, 6.3f, 2.2f, 2.2f), 0.4f);
-        cuckoo.AddFront(Hops(page.Root, page, 0, 0.2f).Sized(0.84f, new(-0.9f, 2.5f, 0)), 10);
-        AddEgg(page.Root.Sized(1.1f, new(1.9f, 0, 0), -14), 20);
+        meadow.AddField(page.Root, 0, -0.4f);
+        meadow.AddTrees(page.Root, 2, -1.2f, Season.Buds);
+        var head = Pulses(page.Root.Part("Head", new(-1.7f, 3.1f, 0), new(0, 0, 5)), page);
+        man.AddBall(head, 6, 0, 0, 8.6f, 9.6f);
+        head.Draw(8, paints.Hollow, Ink.Shape(DryBrush.Ball(0.6f, 3.3f, 3.6f, 2.6f)));
+        cuckoo.AddFront(Hops(head, page, 0, 0.3f).Sized(0.56f, new(1, 4.1f, 0), -16), 10, sings: true);
+        head.DrawCurved(18, paints.Snow, Blob(1, (-1.6f, 2.6f), (-0.4f, 2), (0.6f, 1.9f), (1.6f, 2), (2.9f, 2.6f), (2.4f, 0.4f), (-1.2f, 0.4f)));
+        man.AddFace(head.Sized(1.2f, new(0.5f, -1.7f, 0)), 20, new(new(4.8f, 0.9f), -0.2f, -0.8f, 0, new(1, 0.5f), Calls: true), []);
+        AddEgg(page.Root.Part("Egg", new(3.5f, 3.9f, 0)).Sways(0, beat, -1, new(0, 0, 9)).Sized(0.9f), 40);
     }
 
     // Adds an egg with dots. Its origin is its middle, and it is 3 units high. It covers two layers.

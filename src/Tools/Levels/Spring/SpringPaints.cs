@@ -21,6 +21,9 @@ internal sealed class SpringPaints : Paints
 
     public Material Snow { get; } = Fixed("Snow", "#FFFFFF");
 
+    /// <summary>The petals behind a white one.</summary>
+    public Material Frost { get; } = Fixed("Frost", "#D3E6F8");
+
     /// <summary>The brush strokes on snow.</summary>
     public Material Shade { get; } = Fixed("Shade", "#9CC4EE");
 
@@ -43,12 +46,18 @@ internal sealed class SpringPaints : Paints
     public Material Green { get; } = Fixed("Green", "#4FB548");
     public Material DarkGreen { get; } = Fixed("Dark green", "#1E7F45");
     public Material Pink { get; } = Fixed("Pink", "#FF86AE");
+
+    /// <summary>The brush strokes on pink blossoms.</summary>
+    public Material Rose { get; } = Fixed("Rose", "#E85C8E");
+
+    /// <summary>The first grass, painted on the snow.</summary>
+    public Material Grass { get; } = Fixed("Grass", "#A6DB86");
     public Material Water { get; } = Fixed("Water", "#5FA4E6");
 
     /// <summary>The materials of the snowman, and of his reflection in water.</summary>
     public SnowmanPaint Man => new(Snow, Shade, Carrot, CarrotRing, Coal, CoalLight);
-    public SnowmanPaint Reflection { get; } = new(Fixed("Reflected snow", "#B4D6F7"), Fixed("Reflected shade", "#8DBDEE"), Fixed("Reflected carrot", "#C89A86"),
-        Fixed("Reflected ring", "#A87C74"), Fixed("Reflected coal", "#2C5C9C"), Fixed("Reflected light coal", "#4A7DBD"));
+    public SnowmanPaint Reflection { get; } = new(Fixed("Reflected snow", "#CDE4FB"), Fixed("Reflected shade", "#9AC6F2"), Fixed("Reflected carrot", "#E7A27C"),
+        Fixed("Reflected ring", "#C98468"), Fixed("Reflected coal", "#2C5C9C"), Fixed("Reflected light coal", "#4A7DBD"));
 
     /// <summary>Returns a look from the colours of the page and of the ground.</summary>
     public ColorSet Write(string sky, string field) => Look($"{field} {PathColor} {field} {sky}");
