@@ -28,6 +28,21 @@ internal static class DryBrush
         })]);
     }
 
+    /// <summary>Returns the outlines of a single broad stroke. It splits into streaks at both ends.</summary>
+    public static IEnumerable<string> Stroke(Vector2 middle, float length, float width)
+    {
+        const int bristles = 8;
+        for (var i = 0; i < bristles; i++)
+        {
+            var (from, to) = (length * (0.1f * Parts.Any(i, (int)(10 * length)) - 0.5f), length * (0.5f - 0.3f * Parts.Any(i, (int)(7 * length))));
+            var place = middle + aside * width * ((i + 0.5f) / bristles - 0.5f);
+            // One of the bristles is dry.
+            var thick = (i == 5 ? 0.5f : 1.12f) * width / bristles;
+            yield return Ink.Stroke([.. new (float, float)[] { (0, 0.3f), (0.03f, 1), (0.75f, 1), (1, 0.1f) }.Select(point =>
+                new Vector3(place + float.Lerp(from, to, point.Item1) * along, thick * point.Item2))]);
+        }
+    }
+
     /// <summary>Returns the outlines of parallel streaks in a shape. They get thinner and shorter towards its middle.</summary>
     /// <param name="share">The share of the shape that has streaks.</param>
     public static IEnumerable<string> Streaks(Vector2[] shape, float share)

@@ -8,16 +8,25 @@ namespace Segno.Tools;
 /// <summary>The ground, the plants and the weather around the snowman.</summary>
 internal sealed class Meadow(SpringPaints paints)
 {
+    /// <summary>Adds broad brush strokes to the sky. Each `number` has other ones. They cover one layer.</summary>
+    public void AddSky(SceneObject part, int layer, int number) => part.DrawAll(layer, paints.Light, Enumerable.Range(-2, 5).SelectMany(i =>
+        DryBrush.Stroke(new(8.4f * i + 3 * Parts.Any(i + 9, number), 4.6f + 2 * Parts.Any(i + 9, number + 1)), 11 + 4 * Parts.Any(i + 9, number + 2),
+            3.6f + 1.4f * Parts.Any(i + 9, number + 3))));
+
     /// <summary>Adds the ground, whose highest place is `top`. It covers one layer.</summary>
     public void AddField(SceneObject part, int layer, float top) =>
         part.Draw(layer, paints.Field, Ink.Shape([new(-40, -24, 0), new(-40, top - 1, 0), .. Curve(new(-20, top - 0.3f, 0), new(-9, top - 0.9f, 0), new(0, top, 0),
             new(9, top - 0.7f, 0), new(20, top, 0)), new(40, top - 1, 0), new(40, -24, 0)]));
 
     /// <summary>Adds trees beside the stage of an upright window. They cover three layers.</summary>
-    public void AddTrees(SceneObject part, int layer, float ground, Season season)
+    /// <param name="number">Each number has trees of other sizes.</param>
+    public void AddTrees(SceneObject part, int layer, float ground, Season season, int number)
     {
         foreach (var (i, x) in new[] { -16.8f, -11, 11.2f, 17 }.Index())
-            AddTree(part.Sized(i % 2 == 0 ? -1 : 1, new(x, ground, 0)), layer, season, i);
+        {
+            var size = 0.7f + 0.6f * Parts.Any(i, number);
+            AddTree(part.Sized(i % 2 == 0 ? -size : size, new(x * (0.8f + 0.2f * size), ground, 0)), layer, season, i);
+        }
     }
 
     /// <summary>Adds a tree that is 11 units high. It covers three layers.</summary>
@@ -43,16 +52,21 @@ internal sealed class Meadow(SpringPaints paints)
         part.DrawAll(layer + 2, stroke, crowns.SelectMany(static crown => DryBrush.Streaks(crown, 0.36f)));
     }
 
-    /// <summary>Adds the shoot of a snowdrop. Its origin is on the ground, and it is 3 units high. It covers two layers.</summary>
-    public void AddShoot(SceneObject part, int layer, bool hasBud = true)
+    /// <summary>Adds a snowdrop with a bud. Its origin is on the ground, and it is 3 units high. It covers three layers.</summary>
+    public void AddShoot(SceneObject part, int layer)
     {
-        part.DrawAll(layer, paints.Green,
-        [
-            Thin(Ink.Stroke(Curve(new(0, 0, 0.5f), new(-0.5f, 1.1f, 0.62f), new(-1.3f, 2, 0.08f)))),
-            Thin(Ink.Stroke(Curve(new(0, 0, 0.5f), new(0.5f, 0.9f, 0.62f), new(1.4f, 1.5f, 0.08f)))),
-            Thin(Ink.Stroke(Curve(new(0, 0, 0.34f), new(0.1f, 1.6f, 0.3f), new(0.4f, 2.8f, 0.24f), new(1, 2.6f, 0.2f)))),
-        ]);
-        if (hasBud) part.DrawCurved(layer + 1, paints.Snow, Blob(1, (1, 2.8f), (1.35f, 2.2f), (1.1f, 1.5f), (0.7f, 2.2f)));
+        part.DrawCurved(layer, paints.Green, Ink.Stroke(Curve(new(0, 0, 0.34f), new(0.1f, 1.6f, 0.3f), new(0.4f, 2.8f, 0.24f), new(1, 2.6f, 0.2f))));
+        AddLeaves(part, layer + 1);
+        part.DrawCurved(layer + 2, paints.Snow, Blob(1, (1, 2.8f), (1.35f, 2.2f), (1.1f, 1.5f), (0.7f, 2.2f)));
+    }
+
+    /// <summary>Adds the two leaves of a snowdrop. Their origin is on the ground. They cover two layers.</summary>
+    public void AddLeaves(SceneObject part, int layer)
+    {
+        Vector3[][] leaves = [[new(0, 0, 0.4f), new(-0.6f, 1, 0.6f), new(-1.7f, 1.9f, 0.04f)], [new(0, 0, 0.4f), new(0.7f, 0.8f, 0.6f), new(1.9f, 1.3f, 0.04f)]];
+        part.DrawAll(layer, paints.Green, leaves.Select(static leaf => Thin(Ink.Stroke(Curve(leaf)))));
+        part.DrawAll(layer + 1, paints.Grass, leaves.Select(static leaf => Thin(Ink.Stroke(Curve([.. leaf.Select(static point =>
+            new Vector3(point.X, point.Y + 0.06f, 0.36f * point.Z))])))));
     }
 
     /// <summary>Adds a crocus. Its origin is on the ground, and it is 4 units high. It covers three layers.</summary>

@@ -53,43 +53,57 @@ internal sealed partial class SpringCourse
     {
         const float grass = 6.6f;
         var wakes = After(page, 2);
+        Vector2[] bulbShape = [new(0, 0), new(2.4f, 0.7f), new(2.8f, 2.2f), new(1.5f, 3.8f), new(0.4f, 5.4f), new(-0.4f, 5.4f), new(-1.5f, 3.8f), new(-2.8f, 2.2f),
+            new(-2.4f, 0.7f)];
         page.Root.Draw(0, paints.Field, Box(-40, 40, -24, grass));
         page.Root.DrawAll(2, paints.Green, Enumerable.Range(-28, 57).Select(static i => Ink.Stroke(new(0.7f * i, grass - 0.7f, 0.9f),
             new(0.7f * i + 0.3f, grass + 0.7f + 0.8f * Parts.Any(i + 40, 2), 0.05f))));
         var bulb = Pulses(page.Root.Part("Bulb", new(0, -1.1f, 0)), page).Sized(1.24f);
         bulb.DrawAll(4, paints.Snow, Enumerable.Range(-2, 5).Select(static i => Thin(Ink.Stroke(Curve(new(0.4f * i, 0.4f, 0.3f), new(0.8f * i, -0.4f, 0.2f), new(1.3f * i, -0.9f, 0.04f))))));
-        man.AddSnow(bulb, 6, Closed(new(0, 0), new(2.4f, 0.7f), new(2.8f, 2.2f), new(1.5f, 3.8f), new(0.4f, 5.4f), new(-0.4f, 5.4f), new(-1.5f, 3.8f), new(-2.8f, 2.2f), new(-2.4f, 0.7f)));
+        man.AddSnow(bulb, 6, Closed(bulbShape));
+        foreach (var (i, x) in new[] { -14.5f, -9.5f, 9, 13.8f }.Index())
+        {
+            var tulip = page.Root.Part("Tulip", new(x, grass - 0.6f, 0));
+            meadow.AddCrocus(tulip.Sized(1.1f), 12, i % 2 == 0 ? paints.Yellow : paints.Pink);
+            tulip.Draw(4, paints.DarkGreen, Ink.Stroke(new(0, 0.4f, 0.36f), new(0, -4, 0.3f)));
+            tulip.Sized(0.66f, new(0, -6.6f, 0)).AddBrushed(6, paints.Bulb, paints.Rind, Closed(bulbShape));
+        }
+
         AddDrop(page.Root.Shown(0, wakes).Sized(0.5f, new(0, 9.4f, 0)).Floats(After(page, 0.9), 0.4f, 1, new(0, -1, 0)), 12, new(default, Gaze: new(0, -1)));
         var awake = bulb.Shown(wakes);
         man.AddFace(awake.Sized(0.74f, new(0, 2.2f, 0)), 22, new(new(0.6f, 0.4f), 0, 0, 0.5f, Sleeps: true), []);
         awake.DrawAll(30, paints.Green, [Thin(Ink.Stroke(Curve(new(0, 5, 0.5f), new(-0.2f, 6.2f, 0.7f), new(0.1f, 7.8f, 0.06f))))]);
     }
 
-    // The cuckoos look at the new shoot.
+    // The cuckoos bring the hat back to the new shoot.
     private void WaitForTheBud(Page page)
     {
         AddLand(page, 0, Season.Blossom);
-        foreach (var side in Pages.Sides)
-            cuckoo.AddSitting(Hops(page.Root, page, 0, 0.4f).Sized(-0.86f * side, new(4.3f * side, -1.6f, 0), 4 * side), side < 0 ? 10 : 22, tail: 30);
-        meadow.AddShoot(Pulses(page.Root.Part("Shoot", new(0, -2, 0)), page).Sized(2.3f), 40, hasBud: false);
+        var shoot = Pulses(page.Root.Part("Shoot", new(0, -2, 0)), page).Sized(2.1f);
+        meadow.AddLeaves(shoot, 40);
+        shoot.DrawCurved(39, paints.DarkGreen, Ink.Stroke(Curve(new(0, 0, 0.3f), new(-0.1f, 1.2f, 0.26f), new(0.1f, 2.1f, 0.22f), new(0.5f, 1.9f, 0.16f))));
+        var bring = Hops(page.Root, page, 0, -0.5f);
+        man.AddHat(bring.Sized(0.7f, new(0, 5.4f, 0)), 6);
+        foreach (var side in Pages.Sides) cuckoo.AddFlying(bring.Sized(-0.46f * side, new(3.5f * side, 5.2f, 0), -8 * side), side < 0 ? 12 : 24, page.Taps);
     }
 
-    // The line becomes the stem of a snowdrop, which has the face of the snowman. The green end of the stem has the shape of his hat.
+    // The line becomes the stem of a snowdrop, which has the face and the hat of the snowman.
     private void BloomAsASnowdrop(Page page)
     {
         const float seconds = 0.3f;
-        var (grows, cap) = (course.Song.End + 0.1, new Vector2(0.8f, 7.3f));
-        foreach (var side in Pages.Sides)
-            page.Root.AddBrushed(4, paints.Grass, paints.Green, Closed(new(0, -4.8f), new(1.6f * side, -4), new(4 * side, -2.6f), new(5.4f * side, 0.6f), new(3 * side, -1), new(0.9f * side, -2.8f)), 0.3f);
-        page.Root.Part("Stem", new(0, -4, 0)).Flows(grows, seconds, isUpwards: true).DrawCurved(10, paints.Snow, Ink.Stroke(Curve(new(0, 0, 0.62f),
-            new(-2.4f, 2.6f, 0.6f), new(-4.2f, 7.4f, 0.56f), new(-3.6f, 11.6f, 0.52f), new(-1.2f, 13.5f, 0.48f), new(0.8f, 12.6f, 0.42f))));
+        var (grows, cap) = (course.Song.End + 0.1, new Vector2(0.8f, 6.9f));
+        meadow.AddLeaves(page.Root.Sized(2.5f, new(0.1f, -4.2f, 0)), 4);
+        foreach (var side in Pages.Sides) cuckoo.AddSitting(page.Root.Sized(-1.1f * side, new(10.6f * side, -2, 0)), side < 0 ? 50 : 62, sings: true);
+
+        page.Root.Part("Stem", new(0.1f, -4, 0)).Flows(grows, seconds, isUpwards: true).DrawCurved(10, paints.Snow, Ink.Stroke(Curve(new(0, 0, 0.56f),
+            new(-0.3f, 1.4f, 0.58f), new(-3, 4.6f, 0.58f), new(-4.4f, 8.6f, 0.56f), new(-3.4f, 12.2f, 0.52f), new(-1, 13.5f, 0.48f), new(0.7f, 12.6f, 0.42f))));
         var flower = page.Root.Part("Flower", new(cap, 0)).Grows(grows + seconds, 0.3f).Sways(grows + 1, 2 * beat, -1, new(0, 0, 3));
         Vector2[] petal = [new(0, 0.4f), new(1, -0.6f), new(2, -3.2f), new(1.8f, -5.2f), new(0, -7.8f), new(-1.8f, -5.2f), new(-2, -3.2f), new(-1, -0.6f)];
         foreach (var side in Pages.Sides)
-            flower.Part("Petal", default, new(0, 0, 33 * side)).AddBrushed(12, paints.Frost, paints.Shade, Closed(petal), 0.3f);
+            flower.AddBrushed(side < 0 ? 12 : 14, paints.Frost, paints.Shade,
+                Closed([.. petal.Select(point => Vector2.Transform(point, Matrix3x2.CreateRotation(33 * side * Maths.Radians)))]), 0.3f);
         man.AddSnow(flower, 16, Closed([.. petal.Select(static point => point * new Vector2(1.3f, 1))]), 0.34f);
         man.AddFace(flower.Sized(0.82f, new(0, -3, 0)), 20, new(new(4.4f, -1.2f), 0.6f, -0.2f, 0.6f), []);
-        flower.Sized(0.5f).AddBrushed(40, paints.DarkGreen, paints.Green, [new(-2.8f, -0.4f), new(2.8f, -0.4f), new(2.8f, 0.3f), new(1.7f, 0.4f), new(2, 3.2f), new(-2, 3.2f),
-            new(-1.7f, 0.4f), new(-2.8f, 0.3f)], 0.3f);
+        man.AddHat(flower.Sized(0.6f, new(0, -0.3f, 0), -5), 40);
     }
 }

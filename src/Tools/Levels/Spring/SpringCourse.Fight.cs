@@ -55,7 +55,7 @@ internal sealed partial class SpringCourse
         meadow.AddSun(sun.Part("Turns", default).Sways(0, beat, -1, new(0, 0, 6)), 4, 2.9f);
         var body = Pulses(page.Root.Sized(0.84f, new(-2.5f, -1.8f, 0), 4), page);
         AddTrunk(body, 8);
-        man.AddHead(body.Sized(0.76f, new(0, 8.4f, 0)), 14, new(new(-3.6f, -1.6f), 0.5f, 1, -0.4f, new(1, 0.6f)), page.Taps);
+        man.AddHead(body.Sized(0.76f, new(0, 8.4f, 0)), 14, new(new(2.9f, 2.4f), -0.1f, 0.7f, 0.5f, new(1, 1)), page.Taps);
         man.AddHat(sun.Sized(0.92f, new(0.1f, -1.9f, 0), -8), 30);
         man.AddArm(body, 40, new(2.4f, 5.6f), new(4.2f, 5.6f), new(4.9f, 7.2f));
         meadow.AddDrops(Hops(body, page, 0, -0.8f), 42, new Vector2(2.9f, 9.6f), new(3.3f, 3.4f), new(4.5f, 1.6f));

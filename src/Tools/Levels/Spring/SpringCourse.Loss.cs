@@ -46,7 +46,7 @@ internal sealed partial class SpringCourse
     {
         const float shore = 5.6f;
         meadow.AddField(page.Root, 0, shore + 1);
-        meadow.AddTrees(page.Root, 2, shore + 0.4f, Season.Buds);
+        meadow.AddTrees(page.Root, 2, shore + 0.4f, Season.Buds, page.Bar);
         page.Root.Draw(5, paints.Water, Ink.Shape(DryBrush.Ball(0, 0.4f, 28, 2 * shore + 0.6f)));
         var water = page.Root.Part("Water", new(0, shore - 0.2f, 0));
         // The reflection is lower than the snowman was.

@@ -12,7 +12,7 @@ internal sealed partial class SpringCourse
     private void StandProud(Page page)
     {
         AddLand(page, -0.4f, Season.Snow);
-        var body = Pulses(page.Root.Sized(0.87f, new(-0.9f, -1.8f, 0)), page);
+        var body = Pulses(page.Root.Sized(0.85f, new(-0.9f, -1.9f, 0)), page);
         man.AddArm(body, 6, new(2.3f, 5.6f), new(4.4f, 6.2f), new(5.2f, 8));
         man.AddArm(body, 6, new(-2.3f, 5.6f), new(-4.2f, 4.8f), new(-3.2f, 3));
         AddTrunk(body, 8);
@@ -92,7 +92,7 @@ internal sealed partial class SpringCourse
     private void AddLand(Page page, float top, Season season)
     {
         meadow.AddField(page.Root, 0, top);
-        meadow.AddTrees(page.Root, 2, top - 0.8f, season);
+        meadow.AddTrees(page.Root, 2, top - 0.8f, season, page.Bar);
     }
 
     // Adds the first patches of grass to the snow, or the last patches of snow to the grass. They cover two layers.

@@ -56,7 +56,7 @@ internal sealed partial class SpringCourse
     private void CatchTheEgg(Page page)
     {
         meadow.AddField(page.Root, 0, -0.4f);
-        meadow.AddTrees(page.Root, 2, -1.2f, Season.Buds);
+        meadow.AddTrees(page.Root, 2, -1.2f, Season.Buds, page.Bar);
         var head = Pulses(page.Root.Part("Head", new(-1.7f, 3.1f, 0), new(0, 0, 5)), page);
         man.AddBall(head, 6, 0, 0, 8.6f, 9.6f);
         head.Draw(8, paints.Hollow, Ink.Shape(DryBrush.Ball(0.6f, 3.3f, 3.6f, 2.6f)));

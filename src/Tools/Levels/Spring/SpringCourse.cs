@@ -48,9 +48,9 @@ internal sealed partial class SpringCourse
             new(3, MeetTheCuckoo, "6FAEE8 E4F0FB"),
             new(5, LoseTheButtons, "7DB8EC E4F0FB"),
             new(7, LoseTheHead, "8CC4F0 E4F0FB"),
-            new(9, SweepTheFlowers, "A5D8F0 A6DB86"),
-            new(13, CoverTheSun, "FFF0B8 A6DB86"),
-            new(15, HideInTheShadow, "FFE48A A6DB86"),
+            new(9, SweepTheFlowers, "A5D8F0 9BD96F"),
+            new(13, CoverTheSun, "FFF0B8 9BD96F"),
+            new(15, HideInTheShadow, "FFE48A 9BD96F"),
             new(17, SitInThePail, "A5D8F0 A9D792"),
             new(19, FightForTheArm, "A5D8F0 A9D792"),
             new(21, LoseTheHat, "B9E6E0 9FD284"),
@@ -69,7 +69,7 @@ internal sealed partial class SpringCourse
             new(51, BecomeADrop, "84CC5E 7CC855"),
             new(53, ReachTheBulb, "C9EEDC D9A873"),
             new(57, WaitForTheBud, "FFF0B8 6CC04C"),
-            new(59, BloomAsASnowdrop, "4FB548 4FB548"),
+            new(59, BloomAsASnowdrop, "2F9B4B 2F9B4B"),
         });
     }
 
@@ -86,6 +86,7 @@ internal sealed partial class SpringCourse
             // Pages have many layers, so the layers lie close together.
             var sheets = page.Part("Sheets", new(0, 0, -0.2f));
             sheets.Transform.LocalScale = new(1, 1, 0.12f);
+            meadow.AddSky(sheets, -1, scene.Bar);
             scene.Draw(new(sheets, scene.Bar, taps));
             page.Within(start, end);
         }

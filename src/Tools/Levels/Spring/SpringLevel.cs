@@ -2,7 +2,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>The level of a caterpillar whose hair hangs over its eyes.</summary>
+/// <summary>The level of the last snowman, who becomes a snowdrop.</summary>
 internal sealed class SpringLevel : LevelSheet
 {
     public SpringLevel() : base(LevelInAppName.Spring)
@@ -11,8 +11,8 @@ internal sealed class SpringLevel : LevelSheet
         Course = SpringCourse.Build;
         Model = SpringModel.Build;
         Fog = (200, 300);
-        MenuColors = "2B1750 5B33B8 8FE3C4 2B1750 FFC91F";
-        (ModelShade, Fade) = (Palette.Read("#DDF6EC"), Palette.Read("#2B1750"));
+        MenuColors = "1B2036 3F74B5 A5D8F0 1E7F45 FF7417";
+        (ModelShade, Fade) = (Palette.Read("#DCEBFA"), Palette.Read("#1B2036"));
         (Difficulty, Reward) = (3, 70);
     }
 }

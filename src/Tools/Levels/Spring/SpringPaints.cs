@@ -12,11 +12,13 @@ internal sealed class SpringPaints : Paints
     public SpringPaints()
     {
         Sky = Own("Sky", static look => look.Accent, Shaders.Far);
+        Light = Own("Light", static look => Color.Lerp(look.Accent, Color.White, 0.18f), Shaders.Far);
         Field = Own("Field", static look => look.Ground, Shaders.Far);
     }
 
-    /// <summary>The colours of the page (`Sky`) and of the ground on it (`Field`).</summary>
+    /// <summary>The colours of the page (`Sky`), of the brush strokes on it (`Light`), and of the ground (`Field`).</summary>
     public Material Sky { get; }
+    public Material Light { get; }
     public Material Field { get; }
 
     public Material Snow { get; } = Fixed("Snow", "#FFFFFF");
@@ -51,7 +53,11 @@ internal sealed class SpringPaints : Paints
     public Material Rose { get; } = Fixed("Rose", "#E85C8E");
 
     /// <summary>The first grass, painted on the snow.</summary>
-    public Material Grass { get; } = Fixed("Grass", "#A6DB86");
+    public Material Grass { get; } = Fixed("Grass", "#9BD96F");
+
+    /// <summary>The bulbs of tulips, and the brush strokes on them.</summary>
+    public Material Bulb { get; } = Fixed("Bulb", "#F0CB94");
+    public Material Rind { get; } = Fixed("Rind", "#B97F49");
     public Material Water { get; } = Fixed("Water", "#5FA4E6");
 
     /// <summary>The materials of the snowman, and of his reflection in water.</summary>
