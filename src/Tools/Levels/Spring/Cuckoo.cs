@@ -61,7 +61,8 @@ internal sealed class Cuckoo(SpringPaints paints)
     {
         foreach (var side in Pages.Sides)
             part.DrawAll(layer, paints.Wing, Enumerable.Range(0, 3).Select(i => Thin(Ink.Stroke(Curve(new(1.4f * side, 0.2f - 0.3f * i, 0.9f),
-                new((flies ? 3.2f : 2.4f) * side, (flies ? 1.6f : -0.6f) - 0.6f * i, 0.9f), new((flies ? 4.6f - 0.4f * i : 2.6f) * side, (flies ? 2.8f - 1.2f * i : -1.5f - 0.3f * i), 0.1f))))));
+                new((flies ? 3.2f : 2.4f) * side, (flies ? 1.6f : -0.6f) - 0.6f * i, 0.9f),
+                    new((flies ? 4.6f - 0.4f * i : 2.6f) * side, (flies ? 2.8f - 1.2f * i : -1.5f - 0.3f * i), 0.1f))))));
         part.DrawAll(layer + 1, paints.Feather, [Ink.Shape(DryBrush.Ball(0, 0, 4.6f, 4.8f)), .. Enumerable.Range(-1, 3).Select(static i =>
             Ink.Stroke(new(0.3f * i, 2, 0.5f), new(0.7f * i, 3.3f - 0.3f * i * i, 0.06f)))]);
         part.DrawCurved(layer + 2, paints.Snow, Blob(1, (0, -0.7f), (1.3f, -0.9f), (1.6f, -1.7f), (0, -2.3f), (-1.6f, -1.7f), (-1.3f, -0.9f)));
@@ -103,7 +104,7 @@ internal sealed class Cuckoo(SpringPaints paints)
             Oval(x, 0.36f * side, 0.5f, 0.24f))).Append(Oval(-4.8f, 0, 0.3f, 1)));
     }
 
-    // Adds a raised wing with five long feathers.
+    // Adds a raised wing with six long feathers.
     private static void AddWing(SceneObject part, int layer, double[] notes, Material paint)
     {
         var wing = part.Part("Beats", default).Answers(PlayedNote.At(notes), static beat => (beat.turn, beat.release) = (new(0, 0, -24), 0.4f));

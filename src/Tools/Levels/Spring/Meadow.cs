@@ -15,17 +15,19 @@ internal sealed class Meadow(SpringPaints paints)
 
     /// <summary>Adds the ground, whose highest place is `top`. It covers one layer.</summary>
     public void AddField(SceneObject part, int layer, float top) =>
-        part.Draw(layer, paints.Field, Ink.Shape([new(-40, -24, 0), new(-40, top - 1, 0), .. Curve(new(-20, top - 0.3f, 0), new(-9, top - 0.9f, 0), new(0, top, 0),
+        part.Draw(layer, paints.Field, Ink.Shape([new(-40, -24, 0), new(-40, top - 1, 0),
+            .. Curve(new(-20, top - 0.3f, 0), new(-9, top - 0.9f, 0), new(0, top, 0),
             new(9, top - 0.7f, 0), new(20, top, 0)), new(40, top - 1, 0), new(40, -24, 0)]));
 
     /// <summary>Adds trees beside the stage of an upright window. They cover three layers.</summary>
     /// <param name="number">Each number has trees of other sizes.</param>
     public void AddTrees(SceneObject part, int layer, float ground, Season season, int number)
     {
-        foreach (var (i, x) in new[] { -16.8f, -11, 11.2f, 17 }.Index())
+        for (var i = 0; i < 4; i++)
         {
-            var size = 0.7f + 0.6f * Parts.Any(i, number);
-            AddTree(part.Sized(i % 2 == 0 ? -size : size, new(x * (0.8f + 0.2f * size), ground, 0)), layer, season, i);
+            // The crown of a large tree is wider, so the tree stands farther aside.
+            var (side, size) = (i % 2 == 0 ? -1 : 1, 0.7f + 0.6f * Parts.Any(i, number));
+            AddTree(part.Sized(size * side, new((6 + 5.3f * size + 3 * i) * side, ground, 0)), layer, season, i);
         }
     }
 
@@ -63,14 +65,15 @@ internal sealed class Meadow(SpringPaints paints)
     /// <summary>Adds the two leaves of a snowdrop. Their origin is on the ground. They cover two layers.</summary>
     public void AddLeaves(SceneObject part, int layer)
     {
-        Vector3[][] leaves = [[new(0, 0, 0.4f), new(-0.6f, 1, 0.6f), new(-1.7f, 1.9f, 0.04f)], [new(0, 0, 0.4f), new(0.7f, 0.8f, 0.6f), new(1.9f, 1.3f, 0.04f)]];
+        Vector3[][] leaves = [[new(0, 0, 0.4f), new(-0.6f, 1, 0.6f), new(-1.7f, 1.9f, 0.04f)],
+            [new(0, 0, 0.4f), new(0.7f, 0.8f, 0.6f), new(1.9f, 1.3f, 0.04f)]];
         part.DrawAll(layer, paints.Green, leaves.Select(static leaf => Thin(Ink.Stroke(Curve(leaf)))));
         part.DrawAll(layer + 1, paints.Grass, leaves.Select(static leaf => Thin(Ink.Stroke(Curve([.. leaf.Select(static point =>
             new Vector3(point.X, point.Y + 0.06f, 0.36f * point.Z))])))));
     }
 
-    /// <summary>Adds a crocus. Its origin is on the ground, and it is 4 units high. It covers three layers.</summary>
-    public void AddCrocus(SceneObject part, int layer, Material petal)
+    /// <summary>Adds a tulip. Its origin is on the ground, and it is 4 units high. It covers three layers.</summary>
+    public void AddTulip(SceneObject part, int layer, Material petal)
     {
         part.DrawAll(layer, paints.DarkGreen,
         [
@@ -88,7 +91,8 @@ internal sealed class Meadow(SpringPaints paints)
         part.DrawAll(layer, paints.Yellow, [Disc(default, radius), .. Enumerable.Range(0, rays).Select(i =>
         {
             var way = Around(360f * i / rays, 1);
-            return Ink.Stroke(way * (1.12f * radius) + new Vector3(0, 0, 0.3f * radius), way * ((i % 2 == 0 ? 1.7f : 1.45f) * radius) + new Vector3(0, 0, 0.02f));
+            return Ink.Stroke(way * (1.12f * radius) + new Vector3(0, 0, 0.3f * radius),
+                way * ((i % 2 == 0 ? 1.7f : 1.45f) * radius) + new Vector3(0, 0, 0.02f));
         })]);
     }
 

@@ -51,7 +51,8 @@ internal sealed class Snowman(SnowmanPaint paints)
 
     /// <summary>Adds a mouth of five pieces of coal.</summary>
     public void AddMouth(SceneObject part, int layer, Vector2 place, float half, float smile) =>
-        part.DrawAll(layer, paints.Coal, Enumerable.Range(-2, 5).Select(i => Oval(place.X + half * i / 2, place.Y + smile * (i * i / 4f - 0.5f), 0.42f, 0.38f)));
+        part.DrawAll(layer, paints.Coal, Enumerable.Range(-2, 5).Select(i =>
+            Oval(place.X + half * i / 2, place.Y + smile * (i * i / 4f - 0.5f), 0.42f, 0.38f)));
 
     /// <summary>Adds a carrot through three points, from its thick end to its tip. It covers two layers.</summary>
     public void AddNose(SceneObject part, int layer, Vector2 root, Vector2 middle, Vector2 tip, float width = 1.3f)
@@ -72,8 +73,10 @@ internal sealed class Snowman(SnowmanPaint paints)
     /// <summary>Adds a high hat. Its origin is the middle of its brim, which is 6 units wide. It covers three layers.</summary>
     public void AddHat(SceneObject part, int layer)
     {
-        part.AddBrushed(layer, paints.Coal, paints.CoalLight, [new(-1.9f, 0), new(1.9f, 0), new(2.2f, 4.1f), new(1, 4.4f), new(-1.2f, 4.2f), new(-2.3f, 4.5f)], 0.3f);
-        part.DrawCurved(layer + 2, paints.Coal, Ink.Stroke(Curve(new(-3.1f, 0.45f, 0.4f), new(-1.6f, 0, 0.75f), new(1.6f, 0, 0.75f), new(3.1f, 0.45f, 0.4f))));
+        part.AddBrushed(layer, paints.Coal, paints.CoalLight, [new(-1.9f, 0), new(1.9f, 0), new(2.2f, 4.1f), new(1, 4.4f), new(-1.2f, 4.2f),
+            new(-2.3f, 4.5f)], 0.3f);
+        part.DrawCurved(layer + 2, paints.Coal, Ink.Stroke(Curve(new(-3.1f, 0.45f, 0.4f), new(-1.6f, 0, 0.75f), new(1.6f, 0, 0.75f),
+            new(3.1f, 0.45f, 0.4f))));
     }
 
     /// <summary>Adds a twig without fingers.</summary>

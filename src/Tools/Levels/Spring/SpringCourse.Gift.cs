@@ -31,27 +31,30 @@ internal sealed partial class SpringCourse
     private void GiveTheNose(Page page)
     {
         AddLand(page, -0.4f, Season.Leaves);
-        var heap = Pulses(page.Root.Sized(1.2f, new(-2.3f, -1.9f, 0)), page);
-        man.AddSnow(heap, 8, Closed(new(-3.4f, 0), new(0, -0.2f), new(3.2f, 0), new(3, 1.8f), new(2.5f, 4.4f), new(0.6f, 6.2f), new(-1.8f, 5.6f), new(-3, 3.4f), new(-3.5f, 1.4f)));
-        foreach (var side in Pages.Sides) man.AddEye(heap.Part("Eye", new(0.3f + 1.1f * side, 3.9f, 0)), 12, side, new(default, Anger: -0.5f, Gaze: new(1, 0.4f)));
+        var heap = Pulses(page.Root.Sized(1.14f, new(-2.1f, -1.9f, 0)), page);
+        man.AddSnow(heap, 8, Closed(new(-3.4f, 0), new(0, -0.2f), new(3.2f, 0), new(3, 1.8f), new(2.5f, 4.4f), new(0.6f, 6.2f), new(-1.8f, 5.6f),
+            new(-3, 3.4f), new(-3.5f, 1.4f)));
+        foreach (var side in Pages.Sides)
+            man.AddEye(heap.Part("Eye", new(0.3f + 1.1f * side, 3.9f, 0)), 12, side, new(default, Anger: -0.5f, Gaze: new(1, 0.4f)));
         heap.Draw(12, paints.Shade, Oval(0.4f, 2.6f, 0.9f, 0.8f));
         man.AddMouth(heap, 12, new(0.4f, 1.4f), 1.1f, 0.5f);
-        var chick = Hops(page.Root, page, 0, 0.5f).Sized(1.2f, new(2.7f, 1.2f, 0));
+        var chick = Hops(page.Root, page, 0, 0.5f).Sized(1.1f, new(2.7f, 1, 0));
         cuckoo.AddChick(chick, 20, false);
         chick.DrawCurved(33, paints.Yellow, Blob(1, (0, 0.8f), (0.8f, 0.1f), (0, -1.1f), (-0.8f, 0.1f)));
         man.AddNose(chick, 34, new(1.9f, -0.5f), new(0, -0.1f), new(-2.6f, -0.6f), 1.2f);
     }
 
     // The snowman is a ramp, and the chick flies for the first time.
-    private void ShrinkBesideTheChick(Page page)
+    private void LaunchTheChick(Page page)
     {
         AddLand(page, -0.4f, Season.Leaves);
-        var ramp = Pulses(page.Root.Part("Man", new(0, -1.9f, 0)), page);
-        man.AddSnow(ramp, 8, Closed(new(-7.4f, 0), new(-2, -0.2f), new(3, 0), new(3.4f, 1.4f), new(4, 3.1f), new(2.4f, 2.4f), new(0.4f, 2.5f), new(-1.6f, 4.1f), new(-3, 7),
-            new(-4.4f, 9), new(-6, 9.6f), new(-7.4f, 8.6f)), 0.3f);
-        foreach (var side in Pages.Sides) man.AddEye(ramp.Part("Eye", new(-3.6f + 1.1f * side, 4.2f, 0)), 12, side, new(default, Anger: -0.5f, Gaze: new(1, 1)));
+        var ramp = Pulses(page.Root.Part("Man", new(0.8f, -1.9f, 0)), page);
+        man.AddSnow(ramp, 8, Closed(new(-9, 0), new(-2, -0.2f), new(3, 0), new(3.4f, 1.4f), new(4, 3.1f), new(2.4f, 2.4f), new(0.4f, 2.5f), new(-1.6f, 4.1f),
+            new(-3, 7), new(-4.4f, 9), new(-6.4f, 9.6f), new(-9, 8.6f)), 0.3f);
+        foreach (var side in Pages.Sides)
+            man.AddEye(ramp.Part("Eye", new(-3.6f + 1.1f * side, 4.2f, 0)), 12, side, new(default, Anger: -0.5f, Gaze: new(1, 1)));
         man.AddMouth(ramp, 12, new(-3.2f, 1.9f), 1.1f, 0.6f);
-        var chick = Hops(page.Root, page, 0.4f, 0.6f).Part("Chick", new(2.8f, 5.8f, 0), new(0, 0, 16));
+        var chick = Hops(page.Root, page, 0.4f, 0.6f).Part("Chick", new(2.9f, 6, 0), new(0, 0, 16));
         cuckoo.AddChick(chick.Sized(0.8f), 20, true, flies: true);
     }
 
@@ -60,12 +63,14 @@ internal sealed partial class SpringCourse
     {
         AddLand(page, 1.4f, Season.Blossom);
         var heap = Pulses(page.Root.Part("Man", new(0, -1.8f, 0)), page);
-        man.AddSnow(heap, 8, Closed(new(-4.6f, 0), new(0, -0.4f), new(4.6f, 0), new(4, 1.6f), new(2.2f, 3.4f), new(0, 3.9f), new(-2.4f, 3.2f), new(-4.1f, 1.5f)));
+        man.AddSnow(heap, 8, Closed(new(-4.6f, 0), new(0, -0.4f), new(4.6f, 0), new(4, 1.6f), new(2.2f, 3.4f), new(0, 3.9f), new(-2.4f, 3.2f),
+            new(-4.1f, 1.5f)));
         foreach (var side in Pages.Sides) man.AddEye(heap.Part("Eye", new(1.1f * side, 1.9f, 0)), 12, side, new(default, Anger: -0.8f, Gaze: new(0.3f, 1)));
         foreach (var (i, x) in new[] { -3, 0.2f, 3 }.Index())
-            meadow.AddCrocus(heap.Sized(0.8f, new(x, 3.4f - 0.16f * x * x, 0), -7 * x).Grows(After(page, 0.25 * i), 0.3f), 6, i == 1 ? paints.Yellow : paints.Pink);
-        cuckoo.AddFlying(Hops(page.Root, page, 0.3f, 0.4f).Sized(0.46f, new(-2, 7, 0), 16), 20, page.Taps);
-        cuckoo.AddFlying(Hops(page.Root, page, 0.3f, 0.4f).Sized(0.38f, new(2.9f, 7.9f, 0), 20), 32, page.Taps, sings: true);
+            meadow.AddTulip(heap.Sized(0.8f, new(x, 3.4f - 0.16f * x * x, 0), -7 * x).Grows(After(page, 0.25 * i), 0.3f), 6,
+                i == 1 ? paints.Yellow : paints.Pink);
+        cuckoo.AddFlying(Hops(page.Root, page, 0.3f, 0.4f).Sized(0.46f, new(-2, 6.2f, 0), 12), 20, page.Taps);
+        cuckoo.AddFlying(Hops(page.Root, page, 0.3f, 0.4f).Sized(0.38f, new(2.7f, 7, 0), 16), 32, page.Taps, sings: true);
     }
 
     private static Vector2 Flat(Vector3 point) => new(point.X, point.Y);

@@ -12,10 +12,10 @@ internal sealed partial class SpringCourse
     private void LoseTheHat(Page page)
     {
         AddLand(page, -0.4f, Season.Buds);
-        var body = Pulses(page.Root.Part("Man", new(-0.8f, -2, 0)), page);
+        var body = Pulses(page.Root.Sized(0.92f, new(-0.8f, -1.9f, 0)), page);
         man.AddBall(body, 8, 0, 1.6f, 6.6f, 3.8f);
         man.AddHead(body.Sized(0.8f, new(0, 4.9f, 0)), 14, new(new(2.6f, 3.2f), -0.3f, -0.8f, 0, new(0.6f, 1), Calls: true), page.Taps);
-        var thief = Hops(page.Root, page, 0, 0.6f).Part("Thief", new(-0.9f, 6.2f, 0));
+        var thief = Hops(page.Root, page, 0, 0.6f).Part("Thief", new(-0.9f, 5.9f, 0));
         cuckoo.AddFlying(thief.Sized(0.58f, default, 6), 30, page.Taps);
         man.AddHat(thief.Sized(0.56f, new(3.9f, -0.9f, 0), 20), 44);
     }

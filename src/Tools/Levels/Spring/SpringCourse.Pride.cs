@@ -98,7 +98,8 @@ internal sealed partial class SpringCourse
     // Adds the first patches of grass to the snow, or the last patches of snow to the grass. They cover two layers.
     private void AddThaw(Page page, Material paint, Material stroke, int count)
     {
-        foreach (var (x, y, width) in new[] { (4.9f, -3.8f, 4.6f), (-4.8f, -6.4f, 5.4f), (11.5f, -4.6f, 6), (-12, -4.4f, 7), (15, -8, 7) }.Where((_, i) => i % 2 < count))
+        (float, float, float)[] patches = [(4.9f, -3.8f, 4.6f), (-4.8f, -6.4f, 5.4f), (11.5f, -4.6f, 6), (-12, -4.4f, 7), (15, -8, 7)];
+        foreach (var (x, y, width) in patches.Where((_, i) => i % 2 < count))
             page.Root.AddBrushed(1, paint, stroke, DryBrush.Ball(x, y, width, 0.34f * width), 0.5f);
     }
 }

@@ -14,8 +14,8 @@ internal sealed partial class SpringCourse
         AddLand(page, -0.4f, Season.Buds);
         meadow.AddRain(page.Root, 5, paints.Shade, beat);
         var heap = Pulses(page.Root.Part("Man", new(-1.2f, -1.9f, 0)), page);
-        man.AddSnow(heap, 8, Closed(new(-4.2f, 0.1f), new(0, -0.3f), new(4.6f, 0.1f), new(4.2f, 1.3f), new(2.9f, 2.2f), new(2.6f, 4.2f), new(1.5f, 6.1f), new(-0.4f, 6.6f),
-            new(-2.1f, 5.6f), new(-2.6f, 3.6f), new(-3, 1.8f)));
+        man.AddSnow(heap, 8, Closed(new(-4.2f, 0.1f), new(0, -0.3f), new(4.6f, 0.1f), new(4.2f, 1.3f), new(2.9f, 2.2f), new(2.6f, 4.2f), new(1.5f, 6.1f),
+            new(-0.4f, 6.6f), new(-2.1f, 5.6f), new(-2.6f, 3.6f), new(-3, 1.8f)));
         man.AddEye(heap.Sized(0.9f, new(-1.4f, 4.1f, 0), 10), 12, -1, new(default, Anger: -1, Gaze: new(1, 1)));
         man.AddEye(heap.Sized(0.9f, new(0.9f, 3.3f, 0), -14), 12, 1, new(default, Anger: -1, Gaze: new(1, 1)));
         man.AddMouth(heap, 12, new(-0.4f, 0.9f), 1.1f, -0.5f);
@@ -25,7 +25,8 @@ internal sealed partial class SpringCourse
         var nest = Hops(page.Root, page, 0, 0.3f).Sized(0.66f, new(2.9f, 7.6f, 0), 6);
         cuckoo.AddFront(nest.Sized(0.72f, new(0, 1.7f, 0)), 20);
         AddNest(nest, 30);
-        meadow.AddDrops(page.Root.Part("Drops", default).Rains(0, beat, -1, new(0, 1.4f, 0)), 44, new Vector2(1.1f, 6), new(1, 4), new(4.9f, 6.4f), new(5, 4.2f));
+        meadow.AddDrops(page.Root.Part("Drops", default).Rains(0, beat, -1, new(0, 1.4f, 0)), 44, new Vector2(1.1f, 6), new(1, 4), new(4.9f, 6.4f),
+            new(5, 4.2f));
     }
 
     // The nose is a roof for the wet cuckoo.
@@ -55,8 +56,7 @@ internal sealed partial class SpringCourse
     // An egg rolls out of the head, and the snowman catches it with his nose.
     private void CatchTheEgg(Page page)
     {
-        meadow.AddField(page.Root, 0, -0.4f);
-        meadow.AddTrees(page.Root, 2, -1.2f, Season.Buds, page.Bar);
+        AddLand(page, -0.4f, Season.Buds);
         var head = Pulses(page.Root.Part("Head", new(-1.7f, 3.1f, 0), new(0, 0, 5)), page);
         man.AddBall(head, 6, 0, 0, 8.6f, 9.6f);
         head.Draw(8, paints.Hollow, Ink.Shape(DryBrush.Ball(0.6f, 3.3f, 3.6f, 2.6f)));
@@ -80,8 +80,8 @@ internal sealed partial class SpringCourse
         AddLand(page, -0.4f, Season.Leaves);
         meadow.AddSun(page.Root.Part("Sun", new(-3.8f, 8.2f, 0)).Sways(0, beat, -1, new(0, 0, 6)), 4, 1.8f);
         var arch = Pulses(page.Root.Part("Man", new(0, -1.9f, 0)), page);
-        man.AddSnow(arch, 8, Closed(new(-5.2f, 0), new(-2, 0), new(-1.7f, 2.4f), new(-1.5f, 4.8f), new(-0.4f, 6.3f), new(1.2f, 6.6f), new(3.4f, 8.6f), new(1.6f, 10),
-            new(-1.4f, 9.8f), new(-3.7f, 8), new(-4.7f, 5), new(-5, 2)), 0.36f);
+        man.AddSnow(arch, 8, Closed(new(-5.2f, 0), new(-2, 0), new(-1.7f, 2.4f), new(-1.5f, 4.8f), new(-0.4f, 6.3f), new(1.2f, 6.6f), new(3.4f, 8.6f),
+            new(1.6f, 10), new(-1.4f, 9.8f), new(-3.7f, 8), new(-4.7f, 5), new(-5, 2)), 0.36f);
         man.AddHead(arch.Sized(0.8f, new(2.6f, 7.6f, 0), -24), 14, new(new(0.6f, -4), 0, -0.6f, 0.4f, new(0, -1)), page.Taps);
         var nest = arch.Sized(0.62f, new(2.6f, 2.7f, 0));
         AddEgg(Hops(nest, page, 0, 0.4f).Part("Egg", new(0, 0.9f, 0)), 30);

@@ -5,15 +5,12 @@ using Segno.Game;
 namespace Segno.Tools;
 
 /// <summary>
-/// Pages about the last snowman. He fights the spring, and a cuckoo takes his hat, his arms and his buttons for a nest. In the rain, he shelters the bird, and
-/// then gives his last shade and his nose to its chick. He melts, his last drop reaches a bulb in the earth, and the line becomes the stem of a snowdrop
-/// with his face.
+/// Pages about the last snowman. He fights the spring, and a cuckoo takes his hat, his arms and his buttons for a nest. In the rain, he shelters the bird. Its
+/// egg gets his last shade, and its chick gets his nose. His last drop reaches a bulb in the earth. The cuckoos bring the hat back, and the line becomes the
+/// stem of a snowdrop with his face.
 /// </summary>
 internal sealed partial class SpringCourse
 {
-    // Seconds in which the camera turns to a new view.
-    private const float ViewTurn = 0.9f;
-
     // Seconds by which diamonds and their paths appear before the line reaches them.
     private const double Lead = 2.2;
 
@@ -63,12 +60,12 @@ internal sealed partial class SpringCourse
             new(37, BendOverTheNest, "FFF0B8 8ED07A"),
             new(41, MeetTheChick, "C9EEDC 8ED07A"),
             new(43, GiveTheNose, "FFF0B8 84CC5E"),
-            new(45, ShrinkBesideTheChick, "C9EEDC 84CC5E"),
+            new(45, LaunchTheChick, "C9EEDC 84CC5E"),
             new(47, WatchThemLeave, "B6E6F4 7CC855"),
             new(49, ListenToTheSong, "C9EEDC 7CC855"),
             new(51, BecomeADrop, "84CC5E 7CC855"),
             new(53, ReachTheBulb, "C9EEDC D9A873"),
-            new(57, WaitForTheBud, "FFF0B8 6CC04C"),
+            new(57, BringTheHat, "FFF0B8 6CC04C"),
             new(59, BloomAsASnowdrop, "2F9B4B 2F9B4B"),
         });
     }

@@ -16,7 +16,7 @@ internal static class SpringModel
         model.AddWay(Earth, new(-2.1f, 0, -2), new(1.3f, 0, -2), new(1.3f, 0, -0.9f), new(2.1f, 0, -0.9f));
         AddShoot(model, new(-1.9f, 0, -0.8f));
 
-        var man = model.Parts.Part("Snowman", new(0.2f, 0, 0.9f), new(0, -45, 0));
+        var man = model.Parts.Part("Snowman", new(0.2f, 0, 0.9f), new(0, -45, 0)).Scaled(0.92f);
         foreach (var (height, size) in new[] { (0.9f, 2.6f), (2.4f, 2), (3.7f, 1.6f) })
             man.Solid("Sphere 24", new(0, height, 0), new(size, 0.84f * size, size), model.Paint(Snow));
         foreach (var (height, front) in new[] { (1.3f, -1.24f), (2.2f, -1), (2.7f, -0.94f) }) AddCoal(model, man, new(0, height, front), 0.22f);
@@ -36,6 +36,7 @@ internal static class SpringModel
     private static void AddShoot(MenuModel model, Vector3 place)
     {
         model.Add("Cylinder 12", Grass, place + new Vector3(0, 0.02f, 0), new(1.1f, 0.04f, 1.1f));
-        foreach (var side in Pages.Sides) model.Add("Cone 8", Green, place + new Vector3(0.14f * side, 0.4f, -0.14f * side), new(0.2f, 0.9f, 0.2f), new(0, -45, -24 * side));
+        foreach (var side in Pages.Sides)
+            model.Add("Cone 8", Green, place + new Vector3(0.14f * side, 0.4f, -0.14f * side), new(0.2f, 0.9f, 0.2f), new(0, -45, -24 * side));
     }
 }

@@ -62,7 +62,8 @@ internal sealed class SpringPaints : Paints
 
     /// <summary>The materials of the snowman, and of his reflection in water.</summary>
     public SnowmanPaint Man => new(Snow, Shade, Carrot, CarrotRing, Coal, CoalLight);
-    public SnowmanPaint Reflection { get; } = new(Fixed("Reflected snow", "#CDE4FB"), Fixed("Reflected shade", "#9AC6F2"), Fixed("Reflected carrot", "#E7A27C"),
+    public SnowmanPaint Reflection { get; } = new(Fixed("Reflected snow", "#CDE4FB"), Fixed("Reflected shade", "#9AC6F2"),
+        Fixed("Reflected carrot", "#E7A27C"),
         Fixed("Reflected ring", "#C98468"), Fixed("Reflected coal", "#2C5C9C"), Fixed("Reflected light coal", "#4A7DBD"));
 
     /// <summary>Returns a look from the colours of the page and of the ground.</summary>
