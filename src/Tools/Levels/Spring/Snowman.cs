@@ -22,13 +22,13 @@ internal sealed class Snowman(SnowmanPaint paints)
         AddFace(part, layer + 2, mien, notes);
     }
 
-    /// <summary>Adds the eyes, the brows, the mouth and the nose. The root of the nose is the origin. They cover eight layers.</summary>
+    /// <summary>Adds the eyes, the brows, the mouth and the nose. The origin is above the root of the nose. They cover eight layers.</summary>
     public void AddFace(SceneObject part, int layer, Mien mien, double[] notes)
     {
-        foreach (var side in Pages.Sides) AddEye(part.Part("Eye", new(1.15f * side, 0.95f, 0)), layer, side, mien);
+        foreach (var side in Pages.Sides) AddEye(part.Part("Eye", new(1.2f * side, 1.05f, 0)), layer, side, mien);
         if (mien.Calls) part.Draw(layer, paints.Coal, Oval(0, -1.6f, 1.5f, 1.5f));
         else AddMouth(part, layer, new(0, -1.45f), 1.25f, mien.Smile);
-        var nose = part.Part("Nose", default).Answers(PlayedNote.At(notes), static nod => (nod.turn, nod.release) = (new(0, 0, 7), 0.35f));
+        var nose = part.Part("Nose", new(0, -0.25f, 0)).Answers(PlayedNote.At(notes), static nod => (nod.turn, nod.release) = (new(0, 0, 7), 0.35f));
         var middle = mien.Nose / 2 + new Vector2(0, mien.Bend);
         AddNose(nose, layer + 4, default, middle, mien.Nose);
     }

@@ -118,6 +118,6 @@ internal sealed partial class SpringCourse
             flower.AddBrushed(side < 0 ? 12 : 14, paints.Frost, paints.Shade,
                 Closed([.. petal.Select(point => Vector2.Transform(point, Matrix3x2.CreateRotation(33 * side * Maths.Radians)))]), 0.3f);
         man.AddSnow(flower, 16, Closed([.. petal.Select(static point => point * new Vector2(1.3f, 1))]), 0.34f);
-        man.AddFace(flower.Sized(0.82f, new(0, -3, 0)), 20, new(new(4.4f, -1.2f), 0.6f, -0.2f, 0.6f), []);
+        man.AddFace(flower.Sized(0.82f, new(0, -3, 0)), 20, new(new(4.4f, -1.2f), 0.3f, -0.2f, 0.6f), []);
     }
 }

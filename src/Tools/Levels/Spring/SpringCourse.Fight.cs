@@ -18,12 +18,12 @@ internal sealed partial class SpringCourse
         var body = Pulses(sweeps.Sized(0.82f, new(-2.4f, -1.8f, 0), -4), page);
         AddTrunk(body, 8);
         var head = body.Sized(0.78f, new(0.3f, 8.3f, 0), -10);
-        man.AddHead(head, 14, new(new(3.9f, -0.6f), 0.5f, 1, -0.6f, new(1, 0)), page.Taps);
+        man.AddHead(head, 14, new(new(3.5f, 1), -0.5f, 1, -0.6f, new(1, 0)), page.Taps);
         man.AddHat(head.Sized(0.84f, new(0, 2.3f, 0)), 30);
-        AddBroom(sweeps.Part("Broom", new(1.9f, 1.9f, 0), new(0, 0, 30)).Answers(PlayedNote.At(page.Taps), static sweep =>
+        AddBroom(sweeps.Part("Broom", new(2.1f, 1.6f, 0), new(0, 0, 28)).Answers(PlayedNote.At(page.Taps), static sweep =>
             (sweep.turn, sweep.release) = (new(0, 0, 14), 0.4f)), 36);
-        man.AddTwig(sweeps, 38, new(-3.3f, 3), new(-1.7f, 1.2f), new(1.9f, 1.9f));
-        man.AddTwig(sweeps, 38, new(-0.8f, 3.4f), new(0.2f, 3.4f), new(0.8f, 3.9f));
+        man.AddTwig(sweeps, 38, new(-3.3f, 3), new(-1.7f, 1), new(2.1f, 1.6f));
+        man.AddTwig(sweeps, 38, new(-0.8f, 3.4f), new(0.2f, 2.9f), new(1.1f, 3.4f));
         foreach (var (i, (x, y, turn)) in new[] { (3.2f, 3, -50), (4.2f, 6.9f, 24), (0.7f, 7.2f, -10) }.Index())
             meadow.AddTulip(sweeps.Sized(0.62f, new(x, y, 0), turn).Rises(After(page, 0.5 * i), new(0, -y - 1, 0), 0.3f), 44,
                 i == 1 ? paints.Yellow : paints.Pink);
@@ -57,7 +57,7 @@ internal sealed partial class SpringCourse
         meadow.AddSun(sun.Part("Turns", default).Sways(0, beat, -1, new(0, 0, 6)), 4, 2.9f);
         var body = Pulses(page.Root.Sized(0.84f, new(-2.3f, -1.8f, 0), 3), page);
         AddTrunk(body, 8);
-        man.AddHead(body.Sized(0.76f, new(0, 8.4f, 0)), 14, new(new(2.9f, 2.4f), -0.1f, 0.7f, 0.5f, new(1, 1)), page.Taps);
+        man.AddHead(body.Sized(0.76f, new(0, 8.4f, 0)), 14, new(new(3.4f, 1.7f), -0.5f, 0.7f, 0.5f, new(1, 1)), page.Taps);
         man.AddHat(sun.Sized(0.92f, new(0.1f, -1.9f, 0), -8), 30);
         man.AddArm(body, 40, new(2.4f, 5.6f), new(4.2f, 5.6f), new(4.9f, 7.2f));
         meadow.AddDrops(Hops(body, page, 0, -0.8f), 42, new Vector2(2.9f, 9.6f), new(3.3f, 3.4f), new(4.5f, 1.6f));
@@ -89,9 +89,9 @@ internal sealed partial class SpringCourse
             new(4.2f, 5, 0.3f))));
         pail.Draw(5, paints.Wing, Oval(0, 5, 9, 2.2f));
         pail.Draw(6, paints.Snow, Oval(0, 4.8f, 8.2f, 1.6f));
-        var head = pail.Part("Head", new(0, 6.9f, 0));
-        man.AddHead(head.Sized(0.82f), 8, new(new(3.2f, 1.6f), 0.3f, 0, 0.5f, Sleeps: true), page.Taps);
-        man.AddHat(head.Sized(0.7f, new(0, 1.9f, 0), -6), 24);
+        var head = pail.Part("Head", new(0, 6.7f, 0));
+        man.AddHead(head.Sized(0.82f), 8, new(new(3.8f, 1.2f), -0.4f, 0, 0.5f, Sleeps: true), page.Taps);
+        man.AddHat(head.Sized(0.62f, new(0, 2, 0), -6), 24);
         pail.AddBrushed(30, paints.Feather, paints.Wing, [.. Smooth(new(-4.5f, 5), new(0, 3.9f), new(4.5f, 5)), new(3.3f, 0), new(-3.3f, 0)]);
         man.AddArm(pail, 34, new(-2.2f, 5.2f), new(-3.6f, 5.4f), new(-4.4f, 3.4f));
         man.AddArm(pail, 34, new(2.2f, 5.2f), new(3.4f, 5.2f), new(3.4f, 3.2f));
@@ -104,7 +104,7 @@ internal sealed partial class SpringCourse
         AddLand(page, -0.4f, Season.Buds);
         var body = Pulses(page.Root.Sized(0.8f, new(-1.9f, -1.9f, 0), 8), page);
         man.AddBall(body, 8, 0, 2.3f, 7, 5);
-        man.AddHead(body.Sized(0.86f, new(0, 6.6f, 0), -8), 14, new(new(-3.2f, 2), 0.2f, 1, 0, new(1, 0), Calls: true), page.Taps);
+        man.AddHead(body.Sized(0.86f, new(0, 6.6f, 0), -8), 14, new(new(-3.9f, 1.5f), -0.5f, 1, 0, new(1, 0), Calls: true), page.Taps);
         man.AddHat(body.Sized(0.74f, new(0.2f, 8.7f, 0), -2), 30);
         var pull = Hops(page.Root, page, 0.4f, 0.2f);
         man.AddArm(pull, 34, new(-1, 0.8f), new(0.6f, 1.4f), new(1.7f, 2.6f));

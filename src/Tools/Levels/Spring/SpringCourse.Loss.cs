@@ -14,7 +14,7 @@ internal sealed partial class SpringCourse
         AddLand(page, -0.4f, Season.Buds);
         var body = Pulses(page.Root.Sized(0.92f, new(-0.8f, -1.9f, 0)), page);
         man.AddBall(body, 8, 0, 1.6f, 6.6f, 3.8f);
-        man.AddHead(body.Sized(0.8f, new(0, 4.9f, 0)), 14, new(new(2.6f, 3.2f), -0.3f, -0.8f, 0, new(0.6f, 1), Calls: true), page.Taps);
+        man.AddHead(body.Sized(0.8f, new(0, 4.9f, 0)), 14, new(new(3.9f, 2.2f), -0.7f, -0.8f, 0, new(0.6f, 1), Calls: true), page.Taps);
         var thief = Hops(page.Root, page, 0, 0.6f).Part("Thief", new(-0.9f, 5.9f, 0));
         cuckoo.AddFlying(thief.Sized(0.58f, default, 6), 30, page.Taps);
         man.AddHat(thief.Sized(0.56f, new(3.9f, -0.9f, 0), 20), 44);
@@ -30,7 +30,7 @@ internal sealed partial class SpringCourse
         nest.DrawAll(16, paints.Coal, Enumerable.Range(-1, 3).Select(static i => Oval(1.15f * i, 0.55f, 1.1f, 1.2f)));
         nest.DrawAll(17, paints.Snow, Enumerable.Range(-1, 3).Select(static i => Oval(1.15f * i - 0.2f, 0.8f, 0.26f, 0.3f)));
         AddNest(nest, 20);
-        man.AddHead(Hops(page.Root, page, 0, 0.3f).Sized(0.86f, new(-2.2f, 0.6f, 0)), 40, new(new(3.6f, 2), 0.2f, -0.9f, -0.4f, new(0.6f, 1)), []);
+        man.AddHead(Hops(page.Root, page, 0, 0.3f).Sized(0.86f, new(-2.2f, 0.6f, 0)), 40, new(new(4.1f, 1.6f), -0.5f, -0.9f, -0.4f, new(0.6f, 1)), []);
     }
 
     // Adds the hat as a nest. Its origin is the middle of the brim. It covers ten layers.

@@ -17,7 +17,7 @@ internal sealed partial class SpringCourse
         man.AddArm(body, 6, new(-2.3f, 5.6f), new(-4.2f, 4.8f), new(-3.2f, 3));
         AddTrunk(body, 8);
         var head = body.Sized(0.78f, new(0, 8.5f, 0), -4);
-        man.AddHead(head, 14, new(new(4.6f, -2.2f), 0.7f, 0.9f, -0.5f, new(1, -1)), page.Taps);
+        man.AddHead(head, 14, new(new(4.6f, -2), 0.4f, 0.9f, -0.5f, new(1, -1)), page.Taps);
         man.AddHat(head.Sized(0.86f, new(0, 2.3f, 0)), 30);
         meadow.AddShoot(page.Root.Sized(-0.86f, new(4.3f, -2.1f, 0)).Grows(After(page, 0.25), 0.3f), 40);
     }
@@ -60,7 +60,7 @@ internal sealed partial class SpringCourse
         man.AddArm(body, 4, new(-2.2f, 3.6f), new(-4, 4.2f), new(-4.4f, 6));
         man.AddBall(body, 6, 0, 2.1f, 7.6f, 4.8f);
         var head = body.Part("Head", new(0, 5.6f, 0));
-        man.AddHead(head.Sized(0.84f), 10, new(new(-3.4f, 2), 0.2f, -0.8f, 0, new(0, 1), Calls: true), page.Taps);
+        man.AddHead(head.Sized(0.84f), 10, new(new(-4, 1.5f), -0.5f, -0.8f, 0, new(0, 1), Calls: true), page.Taps);
         // The hat is folded like a bellows.
         head.DrawAll(24, paints.Coal, Enumerable.Range(0, 4).Select(static i => Thin(Ink.Stroke(Curve(new(-1.9f + 0.2f * (i % 2), 2.2f + 0.4f * i, 0.3f),
             new(0, 2.1f + 0.4f * i, 0.62f), new(1.9f - 0.2f * (i % 2), 2.2f + 0.4f * i, 0.3f))))).Append(Thin(Ink.Stroke(Curve(new(-2.8f, 2.1f, 0.3f),
@@ -83,7 +83,7 @@ internal sealed partial class SpringCourse
         cuckoo.AddSitting(bird, 0, sings: true, tail: 10);
         man.AddHat(bird.Sized(0.62f, new(1.2f, 5.7f, 0), 6), 34);
         body.Draw(18, paints.Shade, Ink.Shape(DryBrush.Ball(0.34f, 2.9f, 4.8f, 4.4f)));
-        man.AddHead(body.Sized(0.76f, new(0.2f, 3, 0), 14), 20, new(new(4, 1.6f), 0.4f, 0.9f, -0.6f, new(0, 1)), page.Taps);
+        man.AddHead(body.Sized(0.76f, new(0.2f, 3, 0), 14), 20, new(new(4.2f, 1.2f), -0.5f, 0.9f, -0.6f, new(0, 1)), page.Taps);
         man.AddArm(body, 40, new(-2.6f, 5.8f), new(-4.6f, 3.6f), new(-2.6f, 1.2f));
         man.AddArm(body, 40, new(2.6f, 5.8f), new(4.6f, 3.6f), new(2.8f, 1));
     }

@@ -50,7 +50,7 @@ internal sealed partial class SpringCourse
         head.Draw(8, paints.Hollow, Ink.Shape(DryBrush.Ball(0, 3.3f, 4.4f, 3.9f)));
         cuckoo.AddFront(Hops(head, page, 0, 0.3f).Sized(0.68f, new(0, 3.7f, 0)), 10);
         head.DrawCurved(18, paints.Snow, Blob(1, (-2.5f, 2.2f), (-1.2f, 1.6f), (0, 1.5f), (1.2f, 1.6f), (2.5f, 2.2f), (2, -0.4f), (-2, -0.4f)));
-        man.AddFace(head.Sized(1.4f, new(0, -1.9f, 0)), 20, new(new(2.9f, -1), 0.3f, -0.6f, 0.3f, new(0, 1)), page.Taps);
+        man.AddFace(head.Sized(1.4f, new(0, -1.9f, 0)), 20, new(new(3.1f, -1), 0, -0.6f, 0.3f, new(0, 1)), page.Taps);
     }
 
     // An egg rolls out of the head, and the snowman catches it with his nose.
@@ -62,7 +62,7 @@ internal sealed partial class SpringCourse
         head.Draw(8, paints.Hollow, Ink.Shape(DryBrush.Ball(0.6f, 3.3f, 3.6f, 2.6f)));
         cuckoo.AddFront(Hops(head, page, 0, 0.3f).Sized(0.56f, new(1, 4.1f, 0), -16), 10, sings: true);
         head.DrawCurved(18, paints.Snow, Blob(1, (-1.6f, 2.6f), (-0.4f, 2), (0.6f, 1.9f), (1.6f, 2), (2.9f, 2.6f), (2.4f, 0.4f), (-1.2f, 0.4f)));
-        man.AddFace(head.Sized(1.2f, new(0.5f, -1.7f, 0)), 20, new(new(4.8f, 0.9f), -0.2f, -0.8f, 0, new(1, 0.5f), Calls: true), []);
+        man.AddFace(head.Sized(1.2f, new(0.5f, -1.7f, 0)), 20, new(new(4.8f, 1.1f), -0.5f, -0.8f, 0, new(1, 0.5f), Calls: true), []);
         AddEgg(page.Root.Part("Egg", new(3.5f, 3.9f, 0)).Sways(0, beat, -1, new(0, 0, 9)).Sized(0.9f), 40);
     }
 
