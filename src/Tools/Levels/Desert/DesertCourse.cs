@@ -4,8 +4,8 @@ using Segno.Game;
 namespace Segno.Tools;
 
 /// <summary>
-/// Pages about a thirsty king who hunts an oasis on legs. His beard holds out a golden cup, which stays empty, and the path is his tongue. When
-/// he catches the oasis, he squeezes it dry. He gives it his only tear. It grows, fills the cup and the beard, and the line reaches his mouth.
+/// Pages about a thirsty king who hunts an oasis on legs. It runs away with his golden cup. The path is his tongue. When he catches the oasis, he
+/// wrings all its water into the cup, and the palm withers. He gives the water back. The palm grows and fills his beard, and the line reaches his mouth.
 /// </summary>
 internal sealed partial class DesertCourse
 {
@@ -31,8 +31,8 @@ internal sealed partial class DesertCourse
         king = new(paints.Ink, paints.Beard, paints.Furrow, paints.Gold, paints.Skin, paints.Tongue, Layer);
         beard = new(paints.Beard, paints.Furrow);
         water = new(paints.Lake, paints.Foam);
-        cup = new(paints, beard);
         palm = new(paints.Leaf, paints.Lake, course.Beat);
+        cup = new(paints, beard, palm);
         dry = new(paints.Dry, paints.Dry, course.Beat);
     }
 
@@ -41,18 +41,18 @@ internal sealed partial class DesertCourse
     [
         (course.Bar(1), paints.Poster, WaitForTheDrop),
         (course.Bar(5), paints.RoseSky(0), LiftTheCup),
-        (course.Bar(9), paints.RedSky(0), AskThePalm),
+        (course.Bar(9), paints.RedSky(0), DrinkTheOasis),
         (course.Bar(13), paints.RoseSky(1), SlideDownTheBeard),
         (course.Bar(17), paints.RedSky(1), ThrowTheLasso),
         (course.Bar(21), paints.Midnight, SleepInTheDesert),
         (course.Bar(24 + Fifth), paints.Dream, DreamOfALake),
-        (course.Bar(27 + Fifth), paints.RoseSky(2), DrinkSand),
-        (course.Bar(29), paints.RedSky(2), CrossTheBeard),
-        (course.Bar(31), paints.RoseSky(2), SqueezeTheOasis),
-        (course.Bar(35), paints.RedSky(3), WeepIntoTheCup),
-        (course.Bar(41), paints.RoseSky(3), GiveTheTear),
+        (course.Bar(27 + Fifth), paints.RedSky(2), DrinkSand),
+        (course.Bar(29), paints.RoseSky(2), CrossTheBeard),
+        (course.Bar(31), paints.RedSky(2), SqueezeTheOasis),
+        (course.Bar(35), paints.RoseSky(3), SeeTheDryPalm),
+        (course.Bar(41), paints.RedSky(3), GiveTheWater),
         (course.Bar(44 + Fifth), paints.Flood, GrowThePalm),
-        (course.Bar(49), paints.RoseSky(3), TakeAShower),
+        (course.Bar(49), paints.RedSky(3), TakeAShower),
     ];
 
     public static void Build(CourseBuilder course) => new DesertCourse(course).SetUp();
@@ -75,8 +75,8 @@ internal sealed partial class DesertCourse
     private static SceneObject Place(SceneObject page, float x, float y, int layer = 0, float turn = 0) =>
         page.Part("Place", new(x, y, -Layer * layer), new(0, 0, turn));
 
-    // Adds the sand below the horizon `y`.
-    private void AddSand(SceneObject page, float y) => page.Draw(1, paints.Ground, Outlines.Box(-20, 20, -12, y));
+    // Adds the sand below the horizon `y`. It hides what has a lower `layer`.
+    private void AddSand(SceneObject page, float y, int layer = 1) => page.Draw(layer, paints.Ground, Outlines.Box(-20, 20, -12, y));
 
     // Adds the upper edge of the beard at the left, from which it falls to the lower edge of the page.
     private void AddCoat(SceneObject page, string left, string right) => beard.Draw(page, 4, 8, left, right);

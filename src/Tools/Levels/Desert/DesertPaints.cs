@@ -53,7 +53,7 @@ internal sealed class DesertPaints : Paints
     public ColorSet RedSky(int dryness) => Dusty(dryness, $"{Coral} {Red} {Peach} {Rose}");
 
     /// <summary>The desert under water.</summary>
-    public ColorSet Flood => Dusty(3, $"{Coral} {Red} {Water} {Rose}");
+    public ColorSet Flood => Dusty(3, $"{Rose} {Red} {Water} {Coral}");
 
     public ColorSet Midnight => Look($"{Plum} {Coral} {Night} {Rose}", (Beard, "6A4F8C"), (Furrow, "C7ACE0"));
 

@@ -38,14 +38,20 @@ internal sealed class DesertPalm(Material leaf, Material lake, float step)
     /// <param name="legs">The length of the legs, as a multiple of the usual one.</param>
     public SceneObject Oasis(float size, float legs = 1)
     {
-        var oasis = new SceneObject("Oasis");
-        var hip = 7 * legs * size;
-        foreach (var side in Pages.Sides)
-            oasis.Part("Leg", new(2.5f * legs * side * size, hip, 0)).Sways(0, step, -1, new(0, 0, 40 / legs * side))
-                .Board("-0.8,0 0.8,0 0.7,-5.6 2.6,-6 2.6,-7 -0.8,-7", default, size * MathF.Sqrt(legs), size * legs, 0.01f, leaf);
+        var (oasis, hip) = (Legs(size, legs), 7 * legs * size);
         oasis.Board(Shore, new(0, hip, -0.04f), size, size, 0.01f, lake);
         // The oasis runs to the right, so the palm leans to the left.
         oasis.Sized(-1, new(size, hip + 0.6f * size, -0.08f)).Take(Palm(24 * size));
         return oasis;
+    }
+
+    /// <summary>Builds two legs that run on the spot. They are 7 units long if `size` and `length` are 1.</summary>
+    public SceneObject Legs(float size, float length = 1)
+    {
+        var legs = new SceneObject("Legs");
+        foreach (var side in Pages.Sides)
+            legs.Part("Leg", new(2.5f * length * side * size, 7 * length * size, 0)).Sways(0, step, -1, new(0, 0, 40 / length * side))
+                .Board("-0.8,0 0.8,0 0.7,-5.6 2.6,-6 2.6,-7 -0.8,-7", default, size * MathF.Sqrt(length), size * length, 0.01f, leaf);
+        return legs;
     }
 }
