@@ -26,7 +26,10 @@ internal sealed record KnightFront(float Ears, Vector2[] Eye, Vector2 Pupil)
     /// <summary>The light shapes.</summary>
     public IEnumerable<Vector2[]> Holes => Both(Eye);
 
-    /// <summary>The light lines: the mouth, the edges of the forelock, the nostrils, and the edge of the chin in front of the neck. A z value is the width there.</summary>
+    /// <summary>
+    /// The light lines: the mouth, the edges of the forelock, the nostrils, and the edge of the chin in front of the neck. The z value of a point is the width
+    /// there.
+    /// </summary>
     public IEnumerable<Vector3[]> Lines =>
     [
         Curve(new(-0.8f, -3.95f, 0.03f), new(-0.4f, -3.68f, 0.2f), new(0, -3.6f, 0.22f), new(0.4f, -3.68f, 0.2f), new(0.8f, -3.95f, 0.03f)),

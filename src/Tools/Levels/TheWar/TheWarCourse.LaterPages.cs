@@ -81,10 +81,10 @@ internal sealed partial class TheWarCourse
     {
         AddFace(page,
         [
-            .. Pages.Sides.Select(static side => Ink.Stroke(new Vector3(0.9f * side, 4.3f, 1.3f), new Vector3(4.9f * side, 6.5f, 0.6f))),
+            .. Pages.Sides.Select(static side => Ink.Stroke(new Vector3(0.9f * side, 4.6f, 1.3f), new Vector3(4.9f * side, 6.7f, 0.6f))),
             Ink.Stroke(Curve(new(-5.3f, -3.2f, 0.2f), new(-3.5f, -0.4f, 0.9f), new(0, 0.9f, 1.1f), new(3.5f, -0.4f, 0.9f), new(5.3f, -3.2f, 0.2f))),
         ]);
-        knight.Add(Front(page, 3.1f, 0.1f).Toggles(-8, Steps(20.5, 22)).Part("Leans", default, new(0, 0, -20)), -0.47f, Proud, Frightened);
+        knight.Add(Front(page, 3, 0).Toggles(-8, Steps(20.5, 22)).Part("Leans", default, new(0, 0, -20)), -0.54f, Proud, Frightened);
     }
 
     // Adds the face of the white king, which is as large as the page: his crown, his cheeks for wide windows, and his dark features.
@@ -110,7 +110,7 @@ internal sealed partial class TheWarCourse
         knight.Add(carries.Part("Knight", new(-1.6f, -2.9f, 0)), 1.1f, Proud, Loaded);
         whiteArmy.AddKing(carries.Part("King", new(0.25f, 4.85f, -0.2f)), 0.75f);
         foreach (var side in Pages.Sides)
-            for (var i = 0; i < 3; i++) whiteArmy.AddPawn(page.Part("Pawn", new((8 + 4.4f * i) * side, ground - 0.3f, 0)).Toggles(i % 2 * 12 - 6, steps), 1.05f);
+            for (var i = 0; i < 2; i++) whiteArmy.AddPawn(page.Part("Pawn", new((8.6f + 5.8f * i) * side, ground - 0.1f, 0)).Toggles(i * 12 - 6, steps), 1.2f);
     }
 
     // The black knight rocks on a bent chess board with the white army.
