@@ -21,8 +21,8 @@ internal sealed partial class CrystalCourse
     private static readonly Vector3[] Head = Twofold([.. Curve(new(0, -4.7f, 0), new(2.6f, -4.3f, 0), new(4.6f, -2.7f, 0), new(5.2f, -0.4f, 0),
         new(5, 2, 0), EarTip), .. Curve(EarTip, new(3.4f, 4.2f, 0), new(2, 3.3f, 0), new(0, 3, 0))]);
 
-    // Adds a paw that shows its claws at the time `claws`.
-    private void AddPaw(SceneObject place, double claws)
+    // Adds a paw with its claws.
+    private void AddPaw(SceneObject place)
     {
         var paw = place.Part("Paw", default).Answers(Taps(4), static pat => (pat.move, pat.release) = (new(0, -0.9f, 0), 0.4f));
         paw.Draw(4, paints.Fur, Ink.Shape(Twofold([.. Curve(new(4.9f, 1, 0), new(4.7f, 3, 0), new(3.9f, 5.4f, 0), new(3.6f, 8, 0)), new(3.7f, 20, 0)])));
@@ -30,7 +30,7 @@ internal sealed partial class CrystalCourse
         {
             var toe = paw.Part("Toe", new(x, y, 0), new(0, 0, turn));
             toe.Draw(4, paints.Fur, Oval(0, -0.8f, 2.64f, 4.8f));
-            toe.Shown(claws).Draw(3, paints.Moon, Ink.Shape([.. Curve(new(-0.8f, -2, 0), new(-0.6f, -3.6f, 0), new(0.6f, -5.4f, 0)),
+            toe.Draw(3, paints.Moon, Ink.Shape([.. Curve(new(-0.8f, -2, 0), new(-0.6f, -3.6f, 0), new(0.6f, -5.4f, 0)),
                 .. Curve(new(0.6f, -5.4f, 0), new(0.7f, -3.8f, 0), new(0.8f, -2, 0))]));
         }
 
@@ -76,14 +76,13 @@ internal sealed partial class CrystalCourse
         }
     }
 
-    // Adds the head of the cat, which is 10 units wide, and an edge around it.
-    private void AddHead(SceneObject head, int layer, Material edge)
+    // Adds the head of the cat, which is 10 units wide. Its ears have a light edge, which is visible before the body.
+    private void AddHead(SceneObject head, int layer)
     {
-        const float border = 0.3f;
-        head.Draw(layer, edge, Ink.Shape(Widened([.. Head.Select(static corner => new Vector2(corner.X, corner.Y))], border)));
-        foreach (var side in Pages.Sides) head.AddWideTuft(layer, edge, Cheek(side), CheekHair * side, border);
-        head.Draw(layer + 1, paints.Fur, Ink.Shape(Head));
-        AddCheeks(head, layer + 1);
+        head.Draw(layer, paints.Fur, Ink.Shape(Head));
+        AddCheeks(head, layer);
+        head.Draw(layer + 1, paints.Shade, Ink.Stroke([.. Head.Where(static corner => corner.Y > 0.4f)
+            .Select(static corner => corner with { Z = Math.Min(0.08f * (corner.Y - 0.3f), 0.2f) })]));
         AddFace(head, layer + 2);
         AddMoonEye(head, layer + 2, MoonPlace, 3.4f, 0);
         AddClosedEye(head, layer + 2, SunPlace, 3.2f);

@@ -32,14 +32,10 @@ internal sealed partial class CrystalCourse
         AddKitten(sea, 2, new(-1.9f, 1.5f), 0.9f, Sits);
     }
 
-    // Adds white clouds, out of which the paw comes.
-    private void AddClouds(SceneObject sky)
-    {
-        foreach (var (x, y, size) in new[] { (-5f, 8.4f, 4.6f), (-1.7f, 8, 4), (1.6f, 8.6f, 4.4f), (4.9f, 8, 4), (8.4f, 9, 5), (12, 8.4f, 4.4f),
-            (15.6f, 9, 5), (-8.8f, 9, 5), (-12.4f, 8.4f, 4.6f), (-16, 9, 5) })
-            sky.Draw(6, paints.Shade, Oval(x, y, size, size));
-        sky.Draw(6, paints.Shade, Box(-30, 30, 8.4f, 20));
-    }
+    // Adds a dark cloud that is 10 units wide.
+    private void AddCloud(SceneObject cloud) =>
+        cloud.DrawAll(4, paints.Fur, new[] { (-3.5f, -0.6f, 3.6f), (-1.3f, -1, 4), (1.3f, -1, 4), (3.6f, -0.5f, 3.4f), (-1.6f, 1.2f, 4), (1, 1.6f, 4.6f) }
+            .Select(static puff => Oval(puff.Item1, puff.Item2, puff.Item3, puff.Item3)));
 
     // Adds a piece of land that reaches from the edge of the page below to the given points.
     private static void AddLand(SceneObject part, int layer, Material paint, params (float X, float Y)[] points) =>

@@ -124,37 +124,39 @@ internal sealed partial class CrystalCourse
         AddKitten(body.Shown(rises), 3, new(3, 0.3f), -1, Leaps);
     }
 
-    // Dark toes look out of a snow cloud, and then show their claws. They scratch the page, and the night shows through. In a wide window, both paws do so.
+    // It snows from a dark cloud. The cloud is a paw, which shows its claws and scratches the page, and the night shows through. In a wide window, both paws
+    // do so.
     private void ScratchTheSky()
     {
         var (page, claws, scratches) = (Page(4), Bar(4, 2), Bar(4, 3));
         AddLand(page, 0, paints.Shade, (-18, -1.4f), (-9, -2.8f), (0, -1.2f), (9, -2.6f), (18, -1));
-        AddFirs(page, 1, (4.6f, -2.2f, 0.55f), (-12, -2.6f, 0.6f), (-15.6f, -2, 0.9f), (8.4f, -2.8f, 0.7f), (15.4f, -1.8f, 0.7f));
+        AddFirs(page.Shown(0, scratches), 1, (4.6f, -2.2f, 0.55f), (-12, -2.6f, 0.6f), (-15.6f, -2, 0.9f), (8.4f, -2.8f, 0.7f), (15.4f, -1.8f, 0.7f));
         var snow = page.Shown(0, claws);
         foreach (var (x, y) in new[] { (-4.9f, 1.3f), (-3.2f, 0.3f), (-0.1f, 0), (2.9f, 0.6f), (4.8f, 1.2f), (-6.8f, 0.1f), (-8.6f, 1.8f), (-11, 0.4f),
             (-14, 1.9f), (-16.4f, 0.6f), (6.9f, 0.2f), (9, 1.6f), (12, 0.7f), (14.6f, 2), (16.6f, 0.6f) })
             snow.Draw(2, paints.Shade, Oval(x, y, 0.5f, 0.5f));
-        AddClouds(page.Shown(0, scratches));
+        AddCloud(page.Sized(0.8f, new(-12, 5, 0)));
         foreach (var x in new[] { 0, 12.4f })
         {
+            AddCloud(page.Shown(0, claws).Part("Cloud", new(x, 5.8f, 0)));
             AddScratches(page.Part("Scratches", new(x, 0, 0)), scratches);
-            AddPaw(page.Part("Place", new(x, 5.6f, 0)).Leaves(scratches, new(-2, -42, 0), 0.2f).Steps(new(0, -1.4f, 0), claws), claws);
+            AddPaw(page.Shown(claws).Part("Place", new(x, 4.2f, 0)).Steps(new(0, 3, 0), scratches)
+                .Floats(scratches - 0.1, 0.1f, 2, new(0, -9, 0)));
         }
 
         AddKitten(page.Shown(0, claws), 4, new(-3.9f, -2.3f), 1, LooksAway);
         AddKitten(page.Shown(claws, scratches), 4, new(-3.4f, -2.5f), -1, Walks);
-        AddKitten(page.Shown(scratches), 4, new(-1.5f, 2.4f), 1, LooksAway);
+        AddKitten(page.Shown(scratches), 4, new(0, 7), 1.1f, Sits);
     }
 
     private void AddScratches(SceneObject page, double time)
     {
-        foreach (var (i, length) in new[] { 14f, 17, 16.4f, 13 }.Index())
+        foreach (var (i, (x, y, length)) in new[] { (-3.9f, 3.2f, 8f), (-1f, 1.9f, 9.4f), (2.1f, 1.9f, 8.6f), (4.9f, 3.2f, 7) }.Index())
         {
-            var x = 2.9f * i - 4.2f;
-            var scratch = page.Part("Scratch", new(x, 9.6f - 0.5f * i, 0), new(0, 0, -6)).Flows(time + 0.02 * i, 0.14f, isUpwards: true, Ease.OutQuad);
-            scratch.Draw(2, paints.Fur, Ink.Stroke(Curve(new(0, 0, 0.1f), new(-0.3f, -0.25f * length, 1.7f), new(-0.2f, -0.6f * length, 1.4f),
-                new(0.2f, -length, 0.02f))));
-            AddStars(scratch, 3, (-0.2f, -0.2f * length, 0.26f), (-0.4f, -0.5f * length, 0.2f));
+            var scratch = page.Part("Scratch", new(x, y, 0)).Flows(time + 0.02 * i, 0.14f, isUpwards: true, Ease.OutQuad);
+            scratch.Draw(2, paints.Fur, Ink.Stroke(Curve(new(-0.1f, 0, 0.1f), new(0, -0.25f * length, 1.7f), new(0, -0.6f * length, 1.2f),
+                new(0.3f, -length, 0.02f))));
+            AddStars(scratch, 3, (0, -0.36f * length, 0.26f), (-0.1f, -0.6f * length, 0.2f));
         }
     }
 
@@ -266,7 +268,7 @@ internal sealed partial class CrystalCourse
         AddStars(page, 3, (-1.4f, 3.8f, 0.3f), (-3.9f, -1.4f, 0.24f), (3.4f, -4.4f, 0.24f));
         page.AddMarks(3, paints.Coat, (0.6f, 3.6f, -20));
         AddKitten(page, 7, new(-0.6f, 7.3f), 0.8f, Walks);
-        AddHead(cat.Part("Head", new(2.9f, 1, 0)).Sized(0.46f, default, -6), 4, paints.Shade);
+        AddHead(cat.Part("Head", new(1.9f, 1.5f, 0)).Sized(0.6f, default, -6), 4);
     }
 
     // A pink flower stands in the grass, which the wind bends. The flower turns out to be a nose, and the blades are the whiskers beside it.
@@ -328,8 +330,8 @@ internal sealed partial class CrystalCourse
         var tail = Curve(new(14, 9, 2), new(16.3f, 6, 1.8f), new(16.6f, 2, 1.7f), new(15.8f, -1.4f, 1.6f), new(16.4f, -4, 1.5f));
         page.Draw(3, paints.Fur, Ink.Stroke(tail));
         AddTip(page, 4, tail);
-        var head = page.Shown(looks).Part("Head", new(0, 2.4f, 0)).Rises(looks, new(0, 6, 0), 0.16f, Ease.OutCubic);
-        AddHead(head.Sized(0.74f), 4, paints.Page);
+        var head = page.Shown(looks).Part("Head", new(0, 4.5f, 0)).Rises(looks, new(0, 6, 0), 0.16f, Ease.OutCubic);
+        AddHead(head.Sized(0.95f), 4);
         AddKitten(page, 9, new(3.8f, -3.4f), 0.9f, LooksAway);
 
         void AddLeg(SceneObject leg, int side)

@@ -24,10 +24,6 @@ internal static class CrystalFur
     public static void AddTufts(this SceneObject part, int layer, Material paint, Vector3[] edge, float size, params float[] places) =>
         part.DrawAll(layer, paint, places.SelectMany(place => Tuft(edge[(int)(place * (edge.Length - 1))..], size)).Select(Ink.Shape));
 
-    /// <summary>Adds a tuft at the start of an edge, with a border around its hairs.</summary>
-    public static void AddWideTuft(this SceneObject part, int layer, Material paint, Vector3[] edge, float size, float border) =>
-        part.DrawAll(layer, paint, Tuft(edge, size).Select(hair => Ink.Shape(Widened([.. hair], border))));
-
     /// <summary>Returns the left edge of a stroke, or the right one if `side` is -1. The z value of a point of `spine` is the stroke's width there.</summary>
     public static Vector3[] Beside(Vector3[] spine, int side) => [.. spine.Skip(1).Select((place, i) => place + side * place.Z / 2 * Aside(place - spine[i]))];
 
