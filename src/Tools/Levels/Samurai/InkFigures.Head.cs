@@ -30,9 +30,9 @@ internal sealed partial record InkFigures
         pen.Stroke(Black, new(-2.4f, 6.8f, 0.04f), new(-0.9f, 6.6f, 0.14f), new(0.2f, 6.9f, 0.04f));
     }
 
-    /// <summary>Draws the swordsman's hat and his masked head. The chin is at 0.</summary>
-    /// <param name="isFrightened">Whether his eyes are wide open, and his hat flies up.</param>
-    public void DrawMasked(InkPrint pen, bool isFrightened)
+    /// <summary>Draws the swordsman's masked head. The chin is at 0.</summary>
+    /// <param name="isFrightened">Whether his eyes are wide open.</param>
+    public void DrawMask(InkPrint pen, bool isFrightened)
     {
         pen.Blob(Black, (0, -0.1f), (1.3f, 0.3f), (1.8f, 1.6f), (1.4f, 3), (0, 3.5f), (-1.4f, 3), (-1.8f, 1.6f), (-1.3f, 0.3f));
         foreach (var side in Pages.Sides)
@@ -45,8 +45,6 @@ internal sealed partial record InkFigures
             }
             else eye.Draw(Paper, "-0.55,-0.25 -0.1,0.15 0.75,0.35 0.3,-0.3");
         }
-
-        DrawHat(pen.At(0, isFrightened ? 3.7f : 2.2f, 0.42f, isFrightened ? -12 : 0));
     }
 
     /// <summary>Draws the upper half of the bald head from the front. He looks up. The top of his head is at 6. A scarf hides his mouth.</summary>
@@ -176,7 +174,6 @@ internal sealed partial record InkFigures
         pen.Draw(Copper, [.. back, .. Curve(new(-2.7f, 2.2f, 0), new(-1.6f, 3, 0), new(-1, 4.6f, 0), new(0.4f, 5.4f, 0), new(1.2f, 6.6f, 0),
             new(2.2f, 7.75f, 0))]);
         DrawEar(pen.At(-0.3f, 3.7f));
-        DrawPlasteredBump(pen.At(0.3f, 8.3f, 0.8f));
     }
 
     /// <summary>Draws the eye and the mouth of <see cref="DrawProfile"/>.</summary>
@@ -198,7 +195,8 @@ internal sealed partial record InkFigures
         pen.Stroke(Black, new(3.2f, 1.85f, 0.18f), new(2.4f, 1.8f, 0.2f), new(1.5f, 2.5f, 0.05f));
     }
 
-    private void DrawPlasteredBump(InkPrint pen)
+    /// <summary>Draws a bump with a plaster, which grows out of a head.</summary>
+    public void DrawPlasteredBump(InkPrint pen)
     {
         DrawBump(pen, Copper);
         foreach (var turn in new[] { 45, -45 }) pen.At(0, 0.8f, 1, turn).Draw(Paper, Box(-0.75f, 0.75f, -0.2f, 0.2f));

@@ -118,30 +118,31 @@ internal sealed partial record InkFigures(Material Paper, Material Black, Materi
         foreach (var y in new[] { 0.5f, 0, -0.5f }) pen.Stroke(Black, new(0.1f, y + 0.3f, 0.04f), new(0.7f, y + 0.15f, 0.16f), new(1.3f, y + 0.3f, 0.04f));
     }
 
-    /// <summary>Draws the trunk of a birch, which is higher than the screen.</summary>
-    public void DrawBirch(InkPrint pen, float width)
+    /// <summary>Draws the swordsman's shoulders below his chin, which is at the origin.</summary>
+    public void DrawShoulders(InkPrint pen)
     {
-        pen.Draw(Paper, Box(-width / 2, width / 2, -12, 12));
-        pen.Strokes(Black, new[] { -9, -7.2f, -6.3f, -4, -2.2f, -1.2f, 0.9f, 4.1f, 5, 6.4f, 7.9f, 8.8f }.Select((y, i) =>
-        {
-            var end = width / (i % 2 == 0 ? 2 : -2);
-            return new Vector3[] { new(1.02f * end, y, 0.4f), new(0.3f * end, y + 0.06f, 0.28f), new(-0.4f * end, y, 0.04f) };
-        }));
+        pen.Draw(Black, Twofold([new(0, -2.4f, 0), .. Curve(new(3.5f, -2.4f, 0), new(3.4f, -1.6f, 0), new(2.4f, -0.2f, 0), new(0.8f, 0.3f, 0)), new(0, 0.3f, 0)]));
+        pen.Stroke(Copper, new(1.2f, 0.2f, 0.6f), new(-0.3f, -2, 0.6f));
+        pen.Stroke(Copper, new(-1.2f, 0.2f, 0.6f), new(0.8f, -2.9f, 0.6f));
     }
 
-    /// <summary>Draws a branch of a birch, which leads from the origin to the right.</summary>
-    /// <param name="isCut">Whether its left end is a fresh cut.</param>
-    public void DrawBranch(InkPrint pen, bool isCut)
+    /// <summary>Draws the right half of a boat from the side. Its middle is at the origin.</summary>
+    public void DrawHalfBoat(InkPrint pen)
     {
-        pen.Limb(Paper, new(5.6f, -0.5f, 0.5f), new(7.4f, 1, 0.4f), new(8.4f, 3, 0.2f));
-        pen.Draw(Paper, [new(0, -1.2f, 0), new(0.2f, 0, 0), .. Curve(new(4, -0.05f, 0), new(7, -0.1f, 0), new(12, 0.9f, 0)),
-            .. Curve(new(12, 0.8f, 0), new(7, -0.8f, 0), new(4, -1.1f, 0))]);
-        foreach (var x in new[] { 0.9f, 5.9f }) pen.Stroke(Black, new(x, 0, 0.36f), new(x + 0.1f, -0.6f, 0.04f));
-        if (isCut) DrawCutEnd(pen);
+        pen.Draw(Red, [new(0, -2.2f, 0), .. Curve(new(0.1f, -2.2f, 0), new(3.4f, -1.9f, 0), new(5.6f, -0.6f, 0), new(7.6f, 2.5f, 0)),
+            .. Curve(new(7, 2.4f, 0), new(5.4f, 1.3f, 0), new(3, 0.7f, 0), new(0, 0.5f, 0))]);
+        pen.Stroke(Black, new(0, 0.4f, 0.55f), new(3.1f, 0.6f, 0.55f), new(5.4f, 1.3f, 0.55f), new(7.5f, 2.7f, 0.55f));
+        foreach (var (y, reach) in new[] { (-0.5f, 6f), (-1.3f, 5) })
+            pen.Stroke(Black, new(0, y, 0.14f), new(0.55f * reach, y + 0.15f, 0.14f), new(reach, y + 1, 0.05f));
     }
 
-    /// <summary>Draws the fresh cut through a branch that leads from the origin to the right.</summary>
-    public void DrawCutEnd(InkPrint pen) => pen.At(0.1f, -0.6f, 1, -9).Draw(Red, Oval(0, 0, 0.5f, 1.22f));
+    /// <summary>Draws an arm in a black sleeve that holds up a sword. The arm ends at the origin.</summary>
+    public void DrawRaisedSword(InkPrint pen)
+    {
+        DrawSword(pen.At(0.4f, 3.8f, 1, 88), 4.4f, 0.9f);
+        pen.Limb(Black, new(0.2f, 1.1f, 1.7f), new(0.3f, 1.8f, 1.6f));
+        DrawFist(pen.At(0.4f, 3.8f, -0.6f, 90));
+    }
 
     /// <summary>Draws a bowl of rice that stands on the origin.</summary>
     public void DrawBowl(InkPrint pen)

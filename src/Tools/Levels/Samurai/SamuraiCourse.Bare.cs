@@ -42,14 +42,15 @@ internal sealed partial class SamuraiCourse
         var forest = picture.Front.Part("Forest", default).Leaves(to + 0.05, default, 0.01f);
         foreach (var (i, tap) in taps.Index())
         {
-            var felled = Enumerable.Range(0, stalks).Where(stalk => (5 * stalk + 2) % taps.Length == i)
-                .Select(static stalk => new Bamboo(BambooApart * (stalk - stalks / 2), 1.2f + 1.3f * (stalk * 3 % 4))).ToArray();
+            var felled = Enumerable.Range(0, stalks).Where(stalk => (stalk * 2 < stalks ? stalks - 1 - 2 * stalk : 2 * stalk - stalks) == i)
+                .Select(static stalk => new Bamboo(BambooApart * (stalk - stalks / 2), 0.9f + 0.9f * (Math.Abs(stalk - stalks / 2) % 4))).ToArray();
             forest.DrawAll(0, paints.Copper, felled.SelectMany(static stalk => stalk.Stump));
             forest.Part("Cut", default).Shown(tap).DrawAll(1, paints.Paper, felled.Select(static stalk => stalk.CutFace));
             forest.Part("Falls", new(0, 0, -0.2f)).Leaves(tap, new(1.2f, -15, 0), 0.3f).DrawAll(0, paints.Copper, felled.SelectMany(static stalk => stalk.Top));
             // He stands at another place after each stroke.
             var (side, pose) = (i % 2 == 0 ? 1 : -1, new InkPrint());
-            figures.DrawFighter(pose.At(0, 0.1f, 0.94f * side), hasStruck: i % 4 is 1 or 2);
+            if (i % 4 is 1 or 2) figures.DrawStriker(pose.At(0, 0, side));
+            else figures.DrawFighter(pose.At(0, 0.1f, 0.94f * side));
             // The ground hides his legs.
             pose.Draw(paints.Ink, Strip(-24, 0));
             pose.Show(forest.Part("Pose", new(0, 0, -1)).Shown(tap, i + 1 < taps.Length ? taps[i + 1] - 0.01 : to + 1));

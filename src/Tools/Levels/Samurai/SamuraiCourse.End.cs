@@ -16,7 +16,9 @@ internal sealed partial class SamuraiCourse
         print.Draw(paints.Ink, [new(-40, -2, 0), .. Curve(new(-14, -1, 0), new(-10, 2, 0), new(-7.4f, 4, 0), new(-5.6f, 4, 0), new(-3.4f, 2.6f, 0),
             new(-1.6f, 0.6f, 0), new(-1, -2, 0))]);
         var head = new Vector3(-3.4f, 2.8f, 0.7f);
-        figures.DrawProfile(print.At(head.X, head.Y, head.Z));
+        var profile = print.At(head.X, head.Y, head.Z);
+        figures.DrawProfile(profile);
+        figures.DrawPlasteredBump(profile.At(0.3f, 8.3f, 0.8f));
         print.Draw(paints.Copper, Strip(-24, 0.1f));
         figures.DrawBowl(print.At(10, -0.6f));
         var picture = Show(print, paints.BlackPath, new Slash(31, new(0, 5), 26, 1, 0.6f));

@@ -29,7 +29,7 @@ internal sealed partial class SamuraiCourse
         CutTheMoon();
         Squint();
         CutTheScreen();
-        CutTheBranch();
+        CutTheBoat();
         CutTheClothes();
         HideBehindTheHat();
         CutTheHair();
@@ -195,56 +195,31 @@ internal sealed partial class SamuraiCourse
         Show(back, print, paints.BlackPath, new Slash(10.75, middle, lean, 0.6f, 1.25f), new Slash(12, new(0.4f, 0), 86, 1.2f, 0.6f));
     }
 
-    // He sits on the branch of a birch, strikes at the fly, and cuts the branch. After a moment in the air, he falls.
-    private void CutTheBranch()
-    {
-        const float size = 0.75f, branch = 2.5f, place = 0.9f, gap = -2.9f, fall = 0.5f;
-        var print = new InkPrint(paints.Copper);
-        foreach (var x in new[] { -15.4f, -10.6f, 10.4f, 16 }) figures.DrawBirch(print.At(x, 0), 1);
-        figures.DrawBirch(print.At(-5.3f, 0), 1.7f);
-        print.Draw(paints.Paper, (Vector2[])[new(-4.6f, branch - 2.2f), new(-4, branch - 1.4f), new(gap, branch - 1.2f), new(gap + 0.2f, branch),
-            new(-4, branch + 0.1f), new(-4.6f, branch + 0.7f)]);
-        var picture = Show(print, paints.BlackPath, new Slash(15, new(0, 4), 10, 1, 0.6f));
-        var (cut, falls) = (course.Bar(13.5), course.Bar(14.5));
-        Flash(InSeconds(new(13.5, new(gap, 4), 70, 0)));
-        var stump = new InkPrint();
-        figures.DrawCutEnd(stump.At(gap, branch));
-        stump.Show(picture.At(gap, branch).Part("Stump", new(-gap, -branch, 0)).Shown(cut));
-        foreach (var hasStruck in new[] { false, true })
-        {
-            var man = new InkPrint();
-            var seat = man.At(place, branch, 1, hasStruck ? 8 : 0);
-            figures.DrawBranch(seat.At(gap - place + (hasStruck ? 1.1f : 0), 0), hasStruck);
-            figures.DrawSitter(seat.At(0, 0, size), hasStruck);
-            figures.DrawMasked(seat.At(0, 4 * size, size), hasStruck);
-            var part = picture.Front.Part("Man", new(0, hasStruck ? -fall : 0, -stump.Height));
-            man.Show(hasStruck ? part.Leaves(falls, new(0, -24, 0), 0.4f).Part("Appears", default).Shown(cut) : part.Shown(0, cut));
-        }
-    }
-
-    // He strikes at the fly between his legs, and cuts his hat and his trousers.
+    // He has struck, and stands with his arms in his sleeves. Then his hat breaks in two, and his trousers fall.
     private void CutTheClothes()
     {
-        const float size = 0.92f;
+        const float size = 0.91f, low = 0.35f, ground = -1.5f;
         var print = new InkPrint(paints.Red);
-        figures.DrawSquatter(print.At(0, -0.3f, size));
+        var man = print.At(0, low, size);
+        figures.DrawLegs(man);
+        figures.DrawRobe(man);
+        figures.DrawSternHead(man.At(0, 4.2f, 0.58f));
         var picture = Show(print, paints.BlackPath, new Slash(18, new(0, 4), 20, 1, 0.6f));
-        var (depth, trousers, hat, fallenHat) = (0f, new InkPrint(), new InkPrint(), new InkPrint());
-        figures.DrawTrousers(trousers.At(0, -0.3f, size));
-        Cut(trousers, trousers, new(16.75, new(0, 1.4f), -12, 1, 0.5f), new(11.9f, 0), -16);
-        figures.DrawMasked(hat.At(0, 5.3f, 0.9f), isFrightened: false);
-        figures.DrawHat(fallenHat.At(0, 6.4f, 0.6f));
-        Cut(hat, fallenHat, new(16, new(0, 8), 16, 1, 0.5f), new(-10, -2.9f), 14);
+        var (trousers, belt, hat, fallenHat) = (new InkPrint(), new InkPrint(), new InkPrint(), new InkPrint());
+        var (cutsHat, cutsBelt) = (InSeconds(new(16, new(0, 8), 80, 0, 0.6f)), InSeconds(new(16.75, new(0, 3), -70, 0, 0.5f)));
+        figures.DrawTrousers(trousers.At(0, -ground * size, size));
+        trousers.Show(picture.At(0, low + ground * size).Swells(cutsBelt.Time, 0.12f, 1, new(1, 0.45f, 1), Ease.InQuad));
+        belt.At(0, low, size).Draw(paints.Red, Box(-2.45f, 2.45f, 2.5f, 3.3f));
+        belt.Show(picture.Front.Part("Belt", new(0, 0, -trousers.Height)), cutsBelt);
+        var head = hat.At(0, low, size);
+        figures.DrawMask(head.At(0, 5.2f, 1.05f), isFrightened: false);
+        figures.DrawHat(head.At(0, 7.5f, 0.39f));
+        hat.Show(picture.Front.Part("Hat", new(0, 0, -trousers.Height - belt.Height)), cutsHat);
+        foreach (var cut in new[] { cutsHat, cutsBelt }) Flash(cut);
 
-        // The halves of a piece of clothing fall beside him. They are visible in wide windows.
-        void Cut(InkPrint piece, InkPrint fallen, Slash cut, Vector2 place, float turn)
-        {
-            var slash = InSeconds(cut);
-            piece.Show(picture.Front.Part("Piece", new(0, 0, -depth)), slash);
-            depth += piece.Height;
-            Flash(slash);
-            fallen.Halved(cut).Show(picture.Front.Sized(size, new(place, 0), turn).Leaves(picture.Cuts[0].Time, default, 0.01f)
-                .Part("Falls", default).Comes(slash.Time, new(0, 12, 0), 0.24f, Ease.InQuad));
-        }
+        // The halves of the hat fall beside him. They are visible in wide windows.
+        figures.DrawHat(fallenHat.At(0, 0, 0.7f));
+        fallenHat.Halved(new(0, default, 90, 0, 8)).Show(picture.Front.Leaves(picture.Cuts[0].Time, default, 0.01f)
+            .Part("Falls", default).Comes(cutsHat.Time, new(0, 12, 0), 0.24f, Ease.InQuad));
     }
 }
