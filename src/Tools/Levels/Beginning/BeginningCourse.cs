@@ -6,7 +6,8 @@ namespace Segno.Tools;
 
 /// <summary>
 /// A teacher marks the sum 1 + 1 = 3 with a red pencil. The sheet folds itself into a plane, a boat and a whale to escape, but the teacher crumples it. It
-/// opens and becomes a crane, which folds a second one from a pink sheet. The red ring around the 3 is an egg, and a third crane hatches: the sum was right.
+/// opens and becomes a crane, which folds a heart from a pink sheet. The heart becomes a second crane. The red ring around the 3 is an egg, and a third crane
+/// hatches: the sum was right.
 /// </summary>
 internal sealed partial class BeginningCourse
 {
@@ -41,7 +42,7 @@ internal sealed partial class BeginningCourse
         FoldWhale();
         Crumple();
         FoldCrane();
-        FoldPinkCrane();
+        FoldHeart();
         Meet();
         Brood();
         Hatch();
@@ -117,10 +118,10 @@ internal sealed partial class BeginningCourse
         var (swims, dives) = (whale.Keep(), tail.Keep());
         var sea = Put(-0.6f, 1.8f, 0.9f);
         Show(page, whale, paints.WhitePaper, (0, swims, sea), (13.5, swims, Put(-0.6f, 2.4f, 0.9f, -5)), (14, swims, sea),
-            (14.5, swims, Put(-0.6f, 3, 1, -34)), (15, swims, Put(0, 1, 1, 10)), (15.5, swims, Put(-2, -12, 1, 50)));
+            (14.5, swims, Put(-0.6f, 0.9f, 0.9f, 4)), (15, swims, Put(0, 1, 1, 10)), (15.5, swims, Put(-2, -12, 1, 50)));
         Show(page, tail, paints.WhitePaper, (0, dives, Put(0, -12)), (15.5, dives, Put(0, -0.6f)), (16, dives, Put(0, 0.4f)),
             (16.5, dives, Put(0, -0.4f, 1, -8)));
-        ShowPencil(page, (0, Put(6, 16, 1, -20)), (14, Put(4, 10, 1, -16)), (14.5, Put(3.6f, 4.6f, 1, -12)), (15.5, Put(-4.7f, 7.6f, 0.72f, -90)),
+        ShowPencil(page, (0, Put(6, 16, 1, -20)), (14, Put(4, 10, 1, -16)), (14.5, Put(-1.3f, 5.5f, 1, -16)), (15.5, Put(-4.7f, 7.6f, 0.72f, -90)),
             (16, Snap(Put(-5.2f, 6.9f, 0.68f, -74), Put(2.7f, 7.7f, 0.68f, -106))));
         ShowSea(page, 8, 0, 13, 13.5, 14, 14.5, 15, 15.5, 16, 16.5);
     }

@@ -8,6 +8,9 @@ internal static class ExerciseSheet
     /// <summary>Half the width and half the height of the sheet, in units of a page.</summary>
     public const float Half = 5, Top = 7.05f;
 
+    // Half the diagonal of the pink sheet.
+    private const float Corner = 7;
+
     /// <summary>The distance between two ruled lines.</summary>
     public const float LineStep = 0.94f;
 
@@ -38,12 +41,12 @@ internal static class ExerciseSheet
         return sheet;
     }
 
-    /// <summary>Returns the square pink sheet with the second 1.</summary>
+    /// <summary>Returns the square pink sheet with the second 1. It stands on a corner.</summary>
     public static FoldedSheet CreatePink(BeginningPaints paints)
     {
-        var sheet = new FoldedSheet(2 * Half, 2 * Half);
-        Rule(sheet, paints.PinkRule, new(-Half), new(Half), 2 * LineStep);
-        Draw(sheet, paints.PinkWriting, [new(-0.9f, 2.4f), new(0.2f, 3.5f), new(0.05f, 0.4f)], 0.34f);
+        var sheet = new FoldedSheet().Add([new(-Corner, 0), new(0, Corner), new(Corner, 0), new(0, -Corner)]);
+        Rule(sheet, paints.PinkRule, new(-Corner), new(Corner), 2 * LineStep);
+        Draw(sheet, paints.PinkWriting, [new(-0.9f, 1.6f), new(0.2f, 2.6f), new(0.05f, -0.1f)], 0.34f);
         return sheet;
     }
 
@@ -68,17 +71,19 @@ internal static class ExerciseSheet
         ];
     }
 
-    /// <summary>Folds the corners of a square sheet behind it, so that it becomes a kite. Returns the numbers of the forms.</summary>
-    public static int[] FoldKite(FoldedSheet sheet)
+    /// <summary>Folds the corners of the pink sheet behind it, so that it becomes a heart. Returns the numbers of the forms.</summary>
+    public static int[] FoldHeart(FoldedSheet sheet)
     {
-        Vector2 top = new(0, Half), left = new(-Half, 0), right = new(Half, 0), bottom = new(0, -Half);
-        const float side = 0.4142f * Half;
+        // The edges of the sheet after the first two folds, and the cuts of the corners that make the heart round.
+        const float top = Corner / 2, bottom = -Corner / 4, peak = 0.66f * Corner, side = 0.56f * Corner;
+        Vector2 tip = new(0, bottom);
         return
         [
             sheet.Keep(),
-            sheet.Fold(left, top, isBehind: true).Fold(top, right, isBehind: true).Keep(),
-            sheet.Fold(right, bottom, isBehind: true).Fold(bottom, left, isBehind: true).Keep(),
-            sheet.Fold(new(side, 0), bottom, isBehind: true).Fold(bottom, new(-side, 0), isBehind: true).Keep(),
+            sheet.Fold(new(-1, top), new(1, top), isBehind: true).Fold(new(1, bottom), new(-1, bottom), isBehind: true).Keep(),
+            sheet.Fold(tip + new Vector2(1, 1), tip, isBehind: true).Fold(tip, tip + new Vector2(-1, 1), isBehind: true)
+                .Fold(new(-1, peak), new(1, peak), isBehind: true)
+                .Fold(new(side, 1), new(side, 0), isBehind: true).Fold(new(-side, 0), new(-side, 1), isBehind: true).Keep(),
         ];
     }
 
