@@ -41,7 +41,7 @@ internal sealed partial class ParkCourse
         fair.AddSwans(page, -0.8f);
         var up = Scene(page, 5, 7);
         pole.Add(up, 2, false, new(0, Surface - 1), new(0, 4), new(0, 11));
-        pig.AddBack(Moved(up, 0.5f, 5.5f, 6).Sized(0.93f, new(0, 4.3f, -0.4f)), PigLegs.HindLeg);
+        pig.AddBack(Moved(up, 0.5f, 5.5f, 6).Sized(0.93f, new(0, 4.3f, -0.4f)));
         var reach = Scene(page, 7);
         pole.Add(reach, 2, false, new(-1, Surface - 1), new(-1, 4), new(-1, 11));
         // The pole lifts the pig again.
@@ -50,32 +50,35 @@ internal sealed partial class ParkCourse
         pig.AddTongue(stretched, 12, new(5.2f, 0.1f, 0.7f), new(5.8f, -2, 0.9f), new(5.4f, -4.6f, 1), new(6.2f, -7, 1.2f));
     }
 
+    // The pig hops away on its pole, towards the puddle in front.
     private void LeaveTheCarousel(SceneObject page)
     {
-        const float edge = -1.4f;
         AddMeadow(page);
-        mud.AddPuddle(page.Part("Puddle", new(3.5f, Surface - 1.3f, 0)), 1, 3.6f, 1.2f);
-        fair.AddRoof(page, -1);
-        page.Draw(1, paints.Gold, Box(-22, edge, Surface - 0.2f, Surface + 0.5f));
-        foreach (var x in new[] { -4.9f, -9.6f, -15 }) pole.Add(page, 1, false, new(x, Surface + 0.5f), new(x, 4), new(x, 11));
-        foreach (var x in new[] { -9.6f, -15 }) fair.AddSwan(page.Sized(1, new(x, 4, -0.1f)));
-        fair.AddFlower(page.Sized(1, new(9.4f, Surface, 0)));
-        fair.AddFlower(page.Sized(-0.7f, new(15.4f, Surface, 0)));
-        var leap = Scene(page, 9).Sized(0.64f, new(0, 4.6f, -0.4f), -14);
-        pole.AddLoose(leap);
-        pig.AddSide(leap.Part("Pig", new(0, 0, -0.2f)), PigLegs.Flying, PigLook.Longing, new(0.9f, -0.4f));
+        mud.AddPuddle(page.Part("Puddle", new(1, -5.2f, 0)), 1, 15, 5);
+        fair.AddCarousel(page.Sized(0.52f, new(-3.4f, Surface, 0)));
+        AddFlowersOnTheRight(page);
+        var hop = Scene(page, 9).Sized(0.82f, new(0.9f, 4.4f, -0.8f), -6);
+        pole.AddLoose(hop);
+        pig.AddFront(hop.Part("Pig", new(0, 0, -0.2f)), PigLegs.Begging, new(0, 0.9f), PigLook.Longing, new(0, -1), -14);
     }
 
     private void HopOnThePole(SceneObject page)
     {
         AddMeadow(page);
         fair.AddCarousel(page.Sized(0.62f, new(-12.4f, Surface, 0)));
+        AddFlowersOnTheRight(page);
+        mud.AddPuddle(page.Part("Puddle", new(3, -4.6f, 0)), 1, 17, 5.6f);
+        // The holes that the pole has made.
+        page.DrawAll(1, paints.Page, new[] { -7.4f, -10.4f, -13.4f, -16.4f }.Select(static x => Oval(x, -2.6f, 1.3f, 0.5f)));
+        var hop = Scene(page, 10).Sized(0.74f, new(-0.6f, 5, -0.4f), -26);
+        pole.AddLoose(hop);
+        pig.AddSide(hop.Part("Pig", new(0, 0, -0.2f)), PigLegs.Flying, PigLook.Longing, new(0.7f, -0.6f), -10, 70);
+    }
+
+    private void AddFlowersOnTheRight(SceneObject page)
+    {
         fair.AddFlower(page.Sized(1, new(9.4f, Surface, 0)));
         fair.AddFlower(page.Sized(-0.7f, new(15.4f, Surface, 0)));
-        mud.AddPuddle(page.Part("Puddle", new(0.4f, Surface - 1.7f, 0)), 1, 9.4f, 2.4f);
-        var hop = Scene(page, 10).Sized(0.76f, new(0, 5.3f, -0.4f), 8);
-        pole.AddLoose(hop);
-        pig.AddBack(hop.Part("Pig", new(0, 0, -0.2f)), PigLegs.SpreadHindLeg, -60, 24);
     }
 
     private void LandInThePuddle(SceneObject page)

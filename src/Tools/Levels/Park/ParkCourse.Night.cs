@@ -12,8 +12,8 @@ internal sealed partial class ParkCourse
     {
         AddMeadow(page);
         soap.AddBubbles(page);
-        mud.AddPuddle(page.Part("Puddle", new(3.7f, Surface - 2.4f, 0)), 1, 3.4f, 1.2f);
-        soap.AddTub(page.Part("Tub", new(1.6f, 1.4f, 0)), 2, 6.6f, 3);
+        mud.AddPuddle(page.Part("Puddle", new(4.6f, Surface - 4, 0)), 1, 9, 3.6f);
+        soap.AddTub(page.Part("Tub", new(1.6f, 1.4f, 0)), 3, 6.6f, 3);
         soap.AddFoam(page.Part("Foam", new(1.6f, 1.4f, 0)), 4, 6.6f);
         var dive = Scene(page, 28.5f).Sized(0.62f, new(-0.9f, 6.1f, -0.4f), -64);
         pole.AddLoose(dive, isMuddy: true);
@@ -38,7 +38,7 @@ internal sealed partial class ParkCourse
         AddMeadow(page);
         soap.AddBubbles(page);
         var scene = Scene(page, 31.5f);
-        mud.AddPuddle(page.Part("Puddle", new(0, Surface - 0.6f, 0)), 1, 10.4f, 2.4f);
+        mud.AddPuddle(page.Part("Puddle", new(0, Surface - 2, 0)), 1, 15, 5.4f);
         foreach (var side in Pages.Sides)
             scene.DrawCurved(2, paints.Water, Ink.Stroke(Curve(new(2 * side, 0.2f, 0.5f), new(3.6f * side, 0.3f, 0.5f), new(4.4f * side, -1.6f, 0.7f))));
         soap.AddTub(scene.Part("Tub", new(0, 1, 0)), 3, 5.6f, 2.3f);
@@ -50,59 +50,69 @@ internal sealed partial class ParkCourse
 
     private void SinkSlowly(SceneObject page)
     {
-        fair.AddFlowers(page, Surface);
+        const float far = 1.8f;
+        mud.Add(page, far);
+        fair.AddFlowers(page, far - 0.2f, 0.9f);
         var touch = Scene(page, 33, 34.5f);
-        var sinks = Moved(touch, -0.35f, 33.5f, 34).Sized(-0.7f, new(0.4f, 3.7f, 0), -7);
-        pole.Add(sinks, 0, true, new(0, -8), new(0, 0), new(0, 5.6f));
+        var tub = touch.Part("Tub", new(4.5f, 4.6f, -0.3f), new(0, 0, -24));
+        soap.AddTub(tub, 0, 5, 4);
+        soap.AddFoam(tub, 2, 5);
+        var sinks = Moved(touch, -0.35f, 33.5f, 34).Sized(-0.7f, new(0.5f, 3.9f, -0.5f), -7);
+        pole.Add(sinks, 0, true, new(0, -8), new(0, 0), new(0, 5.8f));
         pig.AddSide(sinks.Part("Pig", new(0, 0, -0.2f)), PigLegs.Hanging, PigLook.Glad, new(0.4f, -0.9f), -16);
-        var near = Before(touch);
-        soap.AddTub(near.Part("Tub", new(4.5f, 1.3f, 0), new(0, 0, -14)), 0, 4, 2.6f);
-        soap.AddFoam(near.Part("Foam", new(4.5f, 1.3f, 0), new(0, 0, -14)), 2, 4);
-        mud.Add(near, 0.2f, 5);
-        mud.AddBubble(near.Part("Bubble", new(-4.6f, 0.2f, 0)), 7, 0.7f);
+        AddMudAround(Before(touch), new(0.5f, 1.1f), 6.6f);
         var deep = Scene(page, 34.5f);
-        pole.Add(deep, 0, true, new(0, Surface - 1), new(0, 4), new(0, 8.4f));
-        pig.AddFront(Moved(deep, -0.4f, 35, 35.5f).Sized(0.95f, new(0, 3, 0)), PigLegs.Dangling, new(0, 0.8f), PigLook.Glad, new(0, -1));
-        var front = Before(deep);
-        mud.Add(front, 0);
-        mud.AddBubble(front.Part("Bubble", new(-4.5f, 0, 0)), 2, 0.8f);
-        mud.AddBubble(front.Part("Bubble", new(4.4f, -0.1f, 0)), 2, 1.1f);
+        pole.Add(deep, 0, true, new(0, Surface - 1), new(0, 4), new(0, 8.6f));
+        pig.AddFront(Moved(deep, -0.4f, 35, 35.5f).Sized(0.95f, new(0, 3.6f, 0)), PigLegs.Cheering, new(0, 0.8f), PigLook.Glad, new(0, -1));
+        AddMudAround(Before(deep), new(0, 1), 7.4f);
+    }
+
+    // Draws the mud around a figure of some width.
+    private void AddMudAround(SceneObject scene, Vector2 place, float width)
+    {
+        var around = scene.Part("Mud", new(place, 0));
+        mud.AddHollow(around, 0, width);
+        mud.AddWaves(around, 1, width);
     }
 
     // The tail is straight until the white line touches it, and becomes a curl.
     private void BatheInTheMud(SceneObject page)
     {
-        mud.Add(page, 1);
-        fair.AddFlowers(page, 0.8f, 0.9f);
+        const float far = 1.9f;
+        mud.Add(page, far);
+        fair.AddFlowers(page, far - 0.2f, 0.9f);
         var scene = Scene(page, 36);
-        scene.Draw(0, paints.Pig.White, Disc(new(-0.6f, 4), 2.6f));
-        pig.AddHead(scene.Sized(0.86f, new(-1.3f, 6, 0), 12), PigLook.Closed, default, 74);
-        pole.Add(scene, 0, true, new(3.1f, 2), new(3.1f, 3.4f), new(3.1f, 4.5f));
+        var back = scene.Sized(0.91f, new(0, 0.3f, -0.4f));
+        pig.AddLookingBack(back);
+        pole.Add(back.Part("Pole", new(0, 0, -0.25f)), 0, true, new(0, 3.6f), new(0, 3.9f), new(0, 4.1f));
+        back.Draw(6, paints.Mud, [.. Soft(new(-4.95f, 0.9f), new(-4.1f, 1.7f), new(-3.1f, 1.3f), new(-2, 1.5f), new(-1.1f, 0.6f), new(0, 0.4f), new(1.1f, 0.7f),
+            new(2, 1.3f), new(3, 1.2f), new(4.1f, 1.8f), new(4.95f, 1)), new(4, -1), new(-4, -1)]);
         var front = Before(scene);
-        var rump = front.Part("Rump", new(0, 1.2f, 0));
-        rump.Transform.LocalScale = new(1, 0.84f, 1);
-        pig.AddBathing(rump, mud);
-        mud.Add(front, -1, 16);
-        AddCurl(front, 18);
+        AddMudAround(front, new(0, 1.1f), 9.2f);
+        AddCurl(front, 4);
     }
 
     private void AddCurl(SceneObject part, int layer)
     {
-        const float width = 0.5f;
+        const float width = 0.56f, edge = 0.26f;
         // The time at which the line reaches the end of the path.
         var touch = course.Bar(36.5);
-        part.Shown(0, touch).AddLimb(layer, paints.Foam, new(0.9f, 2, width), new(0.7f, 0.6f, width), new(0.6f, -1, width));
-        pig.AddBow(part.Shown(0, touch).Part("Bow", new(0.6f, -1, 0)), layer + 3);
-        var curl = part.Shown(touch).Part("Curl", new(0.4f, -3.3f, 0)).Flows(touch, 0.25f, isUpwards: true, Ease.OutBack).Part("Tail", new(-0.4f, 3.3f, 0));
-        var way = Curve(new(0.42f, -3.3f, 0.22f), new(0.4f, -1.6f, 0.4f), new(0.9f, 0.1f, width), new(0.6f, 1.8f, width), new(-0.7f, 2.7f, width),
-            new(-2.1f, 2, width), new(-2.5f, 0.6f, width),
-            new(-1.5f, -0.5f, width), new(0, -0.4f, width), new(1.4f, 0.4f, width), new(2.1f, 1.5f, 0.24f));
-        // The end of the tail crosses its start in front.
-        var half = 6 * way.Length / 10;
-        var end = way[(half - 2)..];
-        curl.DrawCurved(layer, paints.Foam, Ink.Stroke(way[..half]));
-        curl.DrawCurved(layer + 1, paints.Mud, Ink.Stroke([.. way[(half + 30)..].Select(static joint => joint with { Z = joint.Z + 0.34f })]));
-        curl.DrawCurved(layer + 2, paints.Foam, Ink.Stroke(end));
-        pig.AddBow(curl.Part("Bow", new(2.1f, 1.6f, 0)), layer + 3);
+        var root = new Vector3(0, 2, 0.9f);
+        Draw(part.Shown(0, touch), layer, Curve(root, new(0.4f, 1, width), new(0.2f, 0, width), new(0.5f, -1.2f, 0.4f)));
+        pig.AddBow(part.Shown(0, touch).Part("Bow", new(0.5f, -1.2f, 0)), layer + 4);
+        var curl = part.Shown(touch).Part("Curl", new(0.4f, -3.3f, 0)).Grows(touch, 0.25f).Part("Tail", new(-0.4f, 3.3f, 0));
+        pig.AddBow(curl.Part("Bow", new(0.6f, -3, 0)), layer + 4);
+        var way = Curve(new(0.42f, -3.3f, 0.22f), new(1.1f, -2.4f, 0.42f), new(1.3f, -1.1f, width), new(0, 0, width), new(-1.8f, -0.6f, width),
+            new(-2, -2, width), new(-0.5f, -2.8f, width), new(1.5f, -2.3f, width), new(2.4f, -1, width), new(1.6f, 0.4f, width), new(0.4f, 1.1f, 0.7f), root);
+        // The tail crosses itself in front of its start.
+        var half = way.Length / 2;
+        Draw(curl, layer, way[..(half + 1)]);
+        Draw(curl, layer + 2, way[half..]);
+
+        void Draw(SceneObject tail, int above, Vector3[] joints)
+        {
+            tail.DrawCurved(above, paints.Page, Ink.Stroke([.. joints.Select(joint => joint with { Z = joint.Z + edge * Math.Clamp(root.Y - joint.Y, 0, 1) })]));
+            tail.DrawCurved(above + 1, paints.White, Ink.Stroke(joints));
+        }
     }
 }

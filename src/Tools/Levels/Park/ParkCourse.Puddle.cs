@@ -12,6 +12,8 @@ internal sealed partial class ParkCourse
     {
         mud.Add(page, Surface);
         fair.AddFlowers(page, Surface);
+        fair.AddMoon(page.Part("Moon", new(-4.1f, 8.4f, 0)));
+        mud.AddMoonlight(page.Part("Moonlight", new(-3.3f, -5.8f, 0)), 2);
         var first = Scene(page, 13, 14.5f);
         pole.Add(first, 2, true, new(-0.4f, Surface - 1), new(-0.4f, 4), new(-0.4f, 9));
         pig.AddSide(first.Sized(0.72f, new(-0.4f, 4.9f, -0.4f), -22), PigLegs.Limp, PigLook.Closed, default, -44, 70);
@@ -59,16 +61,24 @@ internal sealed partial class ParkCourse
                 whirl.Dab(1, paints.MudLight, 0.9f, Commas.At(angle, away), Commas.At(angle - 12, away + 0.3f), Commas.At(angle - 26, away + 0.2f),
                     Commas.At(angle - 38, away - 0.4f));
 
-        var top = Scene(page, 19).Sized(0.72f, new(0, 4, -0.3f), 120).Ticks(course.Bar(19), (float)course.Beat, 8, new(0, 0, -30));
+        // Its shadow is in the mud already.
+        var (fall, body) = (new Vector3(0.9f, -1.1f, 0), new Vector3(-0.4f, 5.1f, 0));
+        var scene = Scene(page, 19);
+        shadow.AddTop(Spun(scene, body + fall));
+        var top = Spun(Before(scene), body);
         pig.AddTop(top);
         top.Draw(14, paints.Gold, Oval(0, 0, 1.9f, 1.9f));
         top.Dab(15, paints.Gleam, 0.4f, new(-0.55f, -0.2f), new(-0.4f, 0.5f), new(0.4f, 0.65f));
+
+        SceneObject Spun(SceneObject part, Vector3 place) =>
+            part.Sized(0.76f, place, 130).Ticks(course.Bar(19), (float)course.Beat, 8, new(0, 0, -30));
     }
 
     private void LeanToTheRight(SceneObject page) =>
         pig.AddFront(AddBent(page, 21, 1, 24, new(0.4f, 4.8f), 0.78f), PigLegs.Spread, new(0, 0.8f), PigLook.Longing, new(0.7f, -0.6f));
 
-    private void LeanToTheLeft(SceneObject page) => pig.AddBack(AddBent(page, 22.5f, -1, 40, new(0.4f, 4.6f), 0.74f), PigLegs.SpreadHindLeg, -30, 40);
+    private void LeanToTheLeft(SceneObject page) =>
+        pig.AddSide(AddBent(page, 22.5f, -1, 55, new(0, 5), 0.84f), PigLegs.Hanging, PigLook.Longing, new(0.9f, 0.2f), -34, 50);
 
     private void LeanToTheMud(SceneObject page) =>
         pig.AddSide(AddBent(page, 24, 1, 80, new(-0.2f, 4.7f), 0.7f), PigLegs.Flying, PigLook.Longing, new(0.6f, -0.6f), -10);
@@ -85,14 +95,21 @@ internal sealed partial class ParkCourse
         return scene.Sized(size, new(place, -0.4f), -lean);
     }
 
+    // Only the ears reach the mud.
     private void HangFromThePole(SceneObject page)
     {
-        mud.Add(page, Surface);
-        fair.AddFlowers(page, Surface);
+        mud.Add(page, -0.3f);
+        fair.AddFlowers(page, -0.4f);
         var scene = Scene(page, 25);
         pole.Add(scene, 2, false, new(-5, Surface - 1), new(-5, 4), new(-2.4f, 8.6f), new(3, 9.4f));
-        pig.AddFront(Moved(scene, -0.15f, 25.5f, 26, 26.5f).Sized(1.08f, new(0, 8.8f, -0.4f), 180), PigLegs.Dangling, new(0, 3.5f), PigLook.Wide, new(0, 1),
+        pig.AddFront(Moved(scene, -0.15f, 25.5f, 26, 26.5f).Sized(1.08f, new(0, 7.9f, -0.4f), 180), PigLegs.Dangling, new(0, 3.5f), PigLook.Wide, new(0, 1),
             10);
+        foreach (var side in Pages.Sides)
+        {
+            var ear = Before(scene).Part("Ear", new(2.7f * side, -0.7f, 0));
+            mud.AddHollow(ear, 0, 1.2f);
+            mud.AddRings(ear, 1, 1.3f, 2.2f);
+        }
     }
 
     private void FlyThroughTheAir(SceneObject page)

@@ -9,11 +9,10 @@ namespace Segno.Tools;
 internal sealed class ParkFair(ParkPaints paints, CarouselPole pole)
 {
     /// <summary>Draws the edge of the carousel's roof along the top of the page.</summary>
-    /// <param name="last">The number of the last scallop on the right side. The one in the middle has the number 0.</param>
-    public void AddRoof(SceneObject page, int last = 7)
+    public void AddRoof(SceneObject page)
     {
         const float width = 2.8f, edge = 8.5f;
-        for (var i = -7; i <= last; i++)
+        for (var i = -7; i <= 7; i++)
         {
             var paint = i % 2 == 0 ? paints.Flower : paints.White;
             page.Draw(3, paint, [new(width * (i - 0.5f), 12),
@@ -41,6 +40,13 @@ internal sealed class ParkFair(ParkPaints paints, CarouselPole pole)
         plant.DabBoth(2, paints.Scroll, 0.9f, new(1.8f, 5.2f), new(1.5f, 3.8f), new(0.1f, 2.8f));
         plant.Part("Flower", new(0, height, 0)).DrawAll(2, paints.Scroll, Commas.Petals(8, 2.3f, 1.1f));
         plant.Draw(3, paints.Page, Oval(0, height, 0.9f, 0.9f));
+    }
+
+    /// <summary>Draws a crescent moon around the origin.</summary>
+    public void AddMoon(SceneObject moon)
+    {
+        moon.Draw(1, paints.White, Disc(default, 1));
+        moon.Draw(2, paints.Page, Disc(new(0.5f, 0.25f), 0.86f));
     }
 
     /// <summary>Draws swans on poles at both sides of a wide window.</summary>
@@ -77,8 +83,8 @@ internal sealed class ParkFair(ParkPaints paints, CarouselPole pole)
         carousel.Draw(9, paints.Gleam, Oval(0, eaves + 4.8f, 1.6f, 1.6f));
     }
 
-    /// <summary>Draws a swan around the origin. It looks to the right.</summary>
-    public void AddSwan(SceneObject swan)
+    // Draws a swan around the origin. It looks to the right.
+    private void AddSwan(SceneObject swan)
     {
         swan.Dab(5, paints.Scroll, 3, new(1.2f, -0.6f), new(-1, -1), new(-3.2f, 0.9f));
         swan.DrawCurved(5, paints.Scroll,

@@ -35,15 +35,24 @@ internal sealed class ParkMud(ParkPaints paints)
         part.Dab(layer + 1, paints.MudLight, 0.14f * height, new(-0.7f * x, 0.2f * y), new(-0.4f * x, 0.5f * y), new(0.1f * x, 0.5f * y));
     }
 
-    /// <summary>Covers the lower part of a shape with mud. The corners of the shape run clockwise.</summary>
-    public void AddCoat(SceneObject part, int layer, Vector2[] shape)
+    /// <summary>Covers the part of a figure that is in the mud. The origin is the middle of the figure at the height of the mud.</summary>
+    /// <param name="width">The width of the figure at this height.</param>
+    public void AddHollow(SceneObject part, int layer, float width)
     {
-        const float edge = 1.2f;
-        Vector2[] lower = [.. Closed(shape).Where(static corner => corner.Y < edge)];
-        part.Draw(layer, paints.Mud, [.. lower,
-            .. Soft(lower[^1], new(-3.6f, 2.2f), new(-2.7f, 1.6f), new(-1.4f, 2.9f), new(0, 2.5f), new(1.3f, 3), new(2.6f, 1.7f), new(3.6f, 2.3f), lower[0])]);
-        part.Dab(layer + 1, paints.MudLight, 0.7f, new(-3.9f, -0.9f), new(-3.4f, 0.6f), new(-1.9f, 1.6f));
-        part.Dab(layer + 1, paints.MudLight, 0.5f, new(3.6f, -1.4f), new(2.8f, -2.6f), new(1.2f, -3.1f));
+        const float bottom = -9;
+        var half = width / 2;
+        var deep = Math.Min(0.3f * half, 1);
+        part.Draw(layer, paints.Mud, [.. Soft(new(-half - 3, 0.3f), new(-half, 0), new(-0.6f * half, -0.6f * deep), new(0, -0.8f * deep),
+            new(0.6f * half, -0.6f * deep), new(half, 0), new(half + 3, 0.3f)), new(half + 3, bottom), new(-half - 3, bottom)]);
+    }
+
+    /// <summary>Draws waves at both sides of a figure that sinks. The origin is the middle of the figure at the height of the mud.</summary>
+    public void AddWaves(SceneObject part, int layer, float width)
+    {
+        var half = width / 2;
+        foreach (var (away, size) in new[] { (0.9f, 0.4f), (2, 0.3f) })
+            part.DabBoth(layer, paints.MudLight, size, new(half + 0.5f * away, -0.3f * away), new(0.85f * half, -0.5f - 0.7f * away),
+                new(0.4f * half, -0.8f - 0.8f * away));
     }
 
     /// <summary>Draws a bubble around the origin.</summary>
@@ -58,8 +67,23 @@ internal sealed class ParkMud(ParkPaints paints)
     public void AddFoot(SceneObject part, int layer)
     {
         part.Draw(layer, paints.Mud, Oval(0, -0.1f, 1.1f, 0.5f));
-        part.DrawCurved(layer + 1, paints.MudLight,
-            Ink.Stroke(Curve(new(-0.9f, 0.15f, 0.04f), new(-0.6f, -0.25f, 0.18f), new(0, -0.4f, 0.22f), new(0.6f, -0.25f, 0.18f), new(0.9f, 0.15f, 0.04f))));
+        AddRings(part, layer + 1, 1, 2, 3.2f);
+    }
+
+    /// <summary>Draws the front half of rings around the origin. `sizes` are about half their widths.</summary>
+    public void AddRings(SceneObject part, int layer, params IReadOnlyList<float> sizes)
+    {
+        foreach (var size in sizes)
+            part.DrawCurved(layer, paints.MudLight, Ink.Stroke([.. Curve(new(-0.9f, 0.15f, 0.04f), new(-0.6f, -0.25f, 0.18f), new(0, -0.4f, 0.22f),
+                new(0.6f, -0.25f, 0.18f), new(0.9f, 0.15f, 0.04f)).Select(joint => new Vector3(size * joint.X, size * joint.Y, joint.Z))]));
+    }
+
+    /// <summary>Draws the reflection of the moon around the origin.</summary>
+    public void AddMoonlight(SceneObject part, int layer)
+    {
+        foreach (var (y, from, to) in new[] { (1.8f, -1.2f, 0.2f), (1.1f, -1.9f, -0.2f), (0.4f, -2.2f, -0.6f), (-0.3f, -2.2f, -0.4f), (-1, -1.8f, 0.6f),
+            (-1.7f, -1, 1.4f) })
+            part.Draw(layer, paints.MudLight, Oval((from + to) / 2, y, to - from, 0.46f));
     }
 
     /// <summary>Draws mud that splashes away from the origin.</summary>

@@ -17,15 +17,17 @@ internal sealed class ParkPaints : Paints
         Pig = new(White, shade, Fixed("Snout", "#F3A38A"), Flower, Leaf, Fixed("Ink", "#22142E"), Foam, Gleam, Page);
         var (dark, bright) = (Fixed("Dark reflection", "#54290F"), Fixed("Bright reflection", "#D39A5E"));
         Reflection = new(MudLight, MudLight, bright, Mud, Mud, dark, bright, bright, Mud);
+        Shadow = new(dark, dark, dark, dark, dark, dark, dark, dark, dark);
     }
 
     /// <summary>The colours of the page and of the ornaments on it (`Scroll`).</summary>
     public Material Page { get; }
     public Material Scroll { get; }
 
-    /// <summary>The colours of the pig, and of its reflection in the mud.</summary>
+    /// <summary>The colours of the pig, and of its reflection and its shadow in the mud.</summary>
     public PigPaint Pig { get; }
     public PigPaint Reflection { get; }
+    public PigPaint Shadow { get; }
 
     public Material White { get; }
     public Material Flower { get; } = Fixed("Flower", "#DB3A2A");

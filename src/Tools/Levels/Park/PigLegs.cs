@@ -47,8 +47,14 @@ internal static class PigLegs
     public static readonly Vector3[][] Spread =
         [[new(2, -1.6f, 2), new(3.9f, -3, 1.3f), new(5.2f, -4.6f, 0.9f)], [new(1.2f, -3, 1.5f), new(1.9f, -4.4f, 1.2f), new(2.4f, -5.8f, 0.9f)]];
 
-    /// <summary>The right hind leg from behind.</summary>
-    public static readonly Vector3[] SpreadHindLeg = [new(2.8f, -1.8f, 2.6f), new(4.4f, -3.4f, 1.4f), new(5.5f, -4.2f, 0.9f)];
+    /// <summary>Forelegs that beg, from the front.</summary>
+    public static readonly Vector3[][] Begging =
+        [[new(2.9f, -1.2f, 1.6f), new(3.3f, -2.7f, 1.2f), new(2.4f, -3.7f, 1), new(0.9f, -3.4f, 0.9f)], [new(1.4f, -3, 1.5f), new(2.3f, -4.6f, 1.2f), new(1.6f, -5.8f, 0.9f)]];
 
+    /// <summary>Forelegs that are raised in joy, from the front.</summary>
+    public static readonly Vector3[][] Cheering =
+        [[new(2.9f, -0.4f, 1.9f), new(4.8f, 0.5f, 1.4f), new(4.9f, 2.8f, 0.9f)], [new(1.2f, -3, 1.5f), new(1.1f, -4.2f, 1.2f), new(0.9f, -5.2f, 0.9f)]];
+
+    /// <summary>The right hind leg from behind.</summary>
     public static readonly Vector3[] HindLeg = [new(2.6f, -2, 2.6f), new(3, -4, 1.4f), new(2.8f, -5, 0.9f)];
 }
