@@ -30,12 +30,21 @@ internal sealed class Cuckoo(SpringPaints paints)
         AddTail(part.Part("Tail", new(-2.2f, 0, 0), new(0, 0, 6)), layer + 2);
         AddWing(part.Part("Far wing", new(0.2f, 0.5f, 0), new(0, 0, -22)), layer, notes, paints.Feather);
         part.DrawCurved(layer + 4, paints.Snow, Blob(1, (2.4f, 0.6f), (1.9f, -0.8f), (0.2f, -1.4f), (-1.8f, -0.9f), (-2.8f, 0), (0, 0.8f)));
-        part.DrawAll(layer + 5, paints.Wing, Enumerable.Range(0, 5).Select(static i => Thin(Ink.Stroke(Curve(new(-1.5f + 0.7f * i, 0, 0.05f),
-            new(-1.3f + 0.7f * i, -0.6f, 0.22f), new(-1 + 0.7f * i, -1.05f + 0.03f * i * i, 0.06f))))));
+        part.DrawAll(layer + 5, paints.Wing, Enumerable.Range(0, 3).Select(static i => Thin(Ink.Stroke(Curve(new(-1.9f + 0.5f * i, -0.3f - 0.3f * i, 0.04f),
+            new(0.1f, -0.42f - 0.34f * i, 0.2f), new(1.9f - 0.35f * i, -0.2f - 0.34f * i, 0.04f))))));
         part.DrawCurved(layer + 6, paints.Feather, Blob(1, (3.5f, 0.9f), (3.1f, 1.8f), (2, 2), (0.6f, 1.3f), (-1.4f, 0.9f), (-3, 0.3f), (-1.6f, -0.1f),
             (0.6f, -0.1f), (2.3f, -0.1f)));
         AddWing(part.Part("Near wing", new(-0.4f, 0.5f, 0), new(0, 0, 14)), layer + 7, notes, paints.Wing);
         AddHeadMarks(part.Part("Head", new(2.3f, 1, 0)), layer + 8, sings);
+    }
+
+    /// <summary>Adds a bird that flies upwards, seen from above. Its origin is the middle of its back, and its wings span 10 units. It covers three layers.</summary>
+    public void AddAbove(SceneObject part, int layer)
+    {
+        part.DrawAll(layer, paints.Wing, Pages.Sides.Select(static side => Blob(side, (0, 1.7f), (1.4f, 2.1f), (2.7f, 2), (4.2f, 0.6f), (5.2f, -1.6f), (3.8f, -0.7f),
+            (2.6f, -0.5f), (1.4f, -0.9f), (0, -0.8f))));
+        part.DrawAll(layer + 1, paints.Feather, [Thin(Ink.Stroke(Curve(new(0, 2.8f, 0.7f), new(0, 2, 1.4f), new(0, 0.4f, 1.8f), new(0, -1.6f, 1), new(0, -5, 1.5f))))]);
+        part.DrawAll(layer + 2, paints.Yellow, [Ink.Stroke(new(0, 2.7f, 0.5f), new(0, 3.7f, 0.04f))]);
     }
 
     /// <summary>Adds a head and a breast from the front. The origin is between the eyes. It covers six layers.</summary>

@@ -3,17 +3,20 @@ using Segno.Engine;
 
 namespace Segno.Tools;
 
-/// <summary>Shapes with the strokes of a broad, half dry brush. All strokes have the same direction, and lie on the lower right side of a shape.</summary>
+/// <summary>Strokes of a broad, half dry brush. On a shape, a stroke follows the edge that is farthest from the light.</summary>
 internal static class DryBrush
 {
-    private static readonly Vector2 along = Vector2.Normalize(new(0.66f, 0.75f)), aside = new(along.Y, -along.X);
+    private const int Bristles = 6;
 
-    /// <summary>Adds a shape and its brush strokes. It covers two layers.</summary>
-    /// <param name="share">The share of the shape that has strokes.</param>
-    public static void AddBrushed(this SceneObject part, int layer, Material paint, Material stroke, Vector2[] shape, float share = 0.42f)
+    // The direction away from the light.
+    private static readonly Vector2 away = Vector2.Normalize(new(0.84f, -0.54f));
+
+    /// <summary>Adds a shape and the stroke along its dark edge. It covers two layers.</summary>
+    /// <param name="width">The width of the stroke, as a share of the shape's smaller side.</param>
+    public static void AddBrushed(this SceneObject part, int layer, Material paint, Material stroke, Vector2[] shape, float width = 0.3f)
     {
         part.DrawCurved(layer, paint, Ink.Shape(shape));
-        part.DrawAll(layer + 1, stroke, Streaks(shape, share));
+        part.DrawAll(layer + 1, stroke, Edge(shape, width));
     }
 
     /// <summary>Returns the corners of a ball that is a little uneven.</summary>
@@ -23,65 +26,77 @@ internal static class DryBrush
         return Outlines.Closed([.. Enumerable.Range(0, corners).Select(i =>
         {
             var (sin, cos) = MathF.SinCos(MathF.Tau * i / corners);
-            var uneven = 0.985f + 0.03f * Parts.Any(i, (int)(7 * width));
+            var uneven = 0.97f + 0.06f * Parts.Any(i, (int)(7 * width));
             return new Vector2(x + uneven * width / 2 * cos, y + uneven * height / 2 * sin);
         })]);
     }
 
-    /// <summary>Returns the outlines of a single broad stroke. It splits into streaks at both ends.</summary>
-    public static IEnumerable<string> Stroke(Vector2 middle, float length, float width)
+    /// <summary>Returns the outlines of a free stroke, which splits into streaks at its end. The z value of a point is the width there.</summary>
+    public static IEnumerable<string> Sweep(params Vector3[] points)
     {
-        const int bristles = 8;
-        for (var i = 0; i < bristles; i++)
+        var spine = Outlines.Curve(points);
+        for (var i = 0; i < Bristles; i++)
         {
-            var (from, to) = (length * (0.1f * Parts.Any(i, (int)(10 * length)) - 0.5f), length * (0.5f - 0.3f * Parts.Any(i, (int)(7 * length))));
-            var place = middle + aside * width * ((i + 0.5f) / bristles - 0.5f);
-            // One of the bristles is dry.
-            var thick = (i == 5 ? 0.5f : 1.12f) * width / bristles;
-            yield return Ink.Stroke([.. new (float, float)[] { (0, 0.3f), (0.03f, 1), (0.75f, 1), (1, 0.1f) }.Select(point =>
-                new Vector3(place + float.Lerp(from, to, point.Item1) * along, thick * point.Item2))]);
+            var aside = (i + 0.5f) / Bristles - 0.5f;
+            var (from, to) = ((int)(0.06f * Parts.Any(i, 2) * spine.Length), (int)((1 - 0.3f * Parts.Any(i, 7)) * spine.Length));
+            yield return Streak([.. Enumerable.Range(from, to - from).Select(n =>
+            {
+                var way = spine[Math.Min(n + 1, spine.Length - 1)] - spine[Math.Max(n - 1, 0)];
+                var normal = Vector2.Normalize(new(-way.Y, way.X));
+                return new Vector3(spine[n].X + aside * spine[n].Z * normal.X, spine[n].Y + aside * spine[n].Z * normal.Y, Thickness(i) * spine[n].Z);
+            })]);
         }
     }
 
-    /// <summary>Returns the outlines of parallel streaks in a shape. They get thinner and shorter towards its middle.</summary>
-    /// <param name="share">The share of the shape that has streaks.</param>
-    public static IEnumerable<string> Streaks(Vector2[] shape, float share)
+    // Returns the outlines of a stroke along the dark edge of a shape. Its streaks get shorter towards the middle of the shape.
+    private static IEnumerable<string> Edge(Vector2[] shape, float width)
     {
-        const int count = 8, bristles = 4;
-        var (least, most) = (shape.Min(static corner => Vector2.Dot(corner, aside)), shape.Max(static corner => Vector2.Dot(corner, aside)));
-        var pitch = share * (most - least) / count;
-        for (var i = 0; i < count; i++)
+        var size = new Vector2(shape.Max(static corner => corner.X) - shape.Min(static corner => corner.X),
+            shape.Max(static corner => corner.Y) - shape.Min(static corner => corner.Y));
+        var depth = width * MathF.Min(size.X, size.Y);
+        var normals = Normals(shape);
+        var start = Array.FindIndex(normals, static normal => Vector2.Dot(normal, away) < -0.5f);
+        for (var i = 0; i < Bristles; i++)
         {
-            // A stroke consists of some streaks, which touch each other at its start. There is a gap before the next stroke.
-            var (stroke, across) = (i / bristles, most - pitch * (i + 0.7f + 0.5f * (i / bristles)));
-            var width = pitch * (1.06f - 0.16f * stroke);
-            foreach (var (from, to) in Chords(shape, across))
+            var (least, inset) = (0.02f + 0.11f * i + 0.16f * Parts.Any(i, 5), depth * (i + 0.5f) / Bristles);
+            var run = new List<Vector3>();
+            for (var n = 0; n <= shape.Length; n++)
             {
-                var length = to - from;
-                var start = from + length * (0.08f + 0.1f * stroke + 0.03f * Parts.Any(i, 3));
-                var end = to - length * (0.06f + 0.14f * stroke + 0.3f * Parts.Any(i, 5));
-                if (end - start < 2 * width) continue;
-                yield return Streak(across * aside + start * along, end - start, width);
+                var at = (start + n) % shape.Length;
+                var place = shape[at] - inset * normals[at];
+                // Where the shape is narrow, the streak would leave it on its other side.
+                if (Vector2.Dot(normals[at], away) > least && shape.All(corner => Vector2.Distance(corner, place) > 0.92f * inset))
+                    run.Add(new(place, Thickness(i) * depth));
+                else if (run.Count > 0)
+                {
+                    if (run.Count > 4) yield return Streak([.. run]);
+                    run.Clear();
+                }
             }
         }
     }
 
-    private static string Streak(Vector2 start, float length, float width) =>
-        Ink.Stroke([.. new[] { (0, 0.5f), (0.07f, 1), (0.45f, 1), (0.7f, 0.66f), (1, 0.06f) }.Select(point =>
-            new Vector3(start + length * point.Item1 * along, width * point.Item2))]);
-
-    // Returns the parts of a line that lie in the shape.
-    private static IEnumerable<(float From, float To)> Chords(Vector2[] shape, float across)
+    // Returns the directions out of a shape at its corners.
+    private static Vector2[] Normals(Vector2[] shape)
     {
-        var cuts = new List<float>();
-        for (var i = 0; i < shape.Length; i++)
+        const int reach = 3;
+        var area = shape.Select((corner, i) => corner.X * At(i + 1).Y - corner.Y * At(i + 1).X).Sum();
+        return [.. shape.Select((_, i) =>
         {
-            var (from, to) = (shape[i], shape[(i + 1) % shape.Length]);
-            var (before, after) = (Vector2.Dot(from, aside) - across, Vector2.Dot(to, aside) - across);
-            if (before < 0 != after < 0) cuts.Add(Vector2.Dot(Vector2.Lerp(from, to, before / (before - after)), along));
-        }
+            var way = At(i + reach) - At(i - reach);
+            return Vector2.Normalize(new(way.Y, -way.X)) * MathF.Sign(area);
+        })];
 
-        cuts.Sort();
-        for (var i = 0; i + 1 < cuts.Count; i += 2) yield return (cuts[i], cuts[i + 1]);
+        Vector2 At(int i) => shape[(i + shape.Length) % shape.Length];
     }
+
+    // Returns the width of a streak as a share of the stroke's width. One streak is dry.
+    private static float Thickness(int bristle) => (bristle == 3 ? 0.6f : 1.12f) / Bristles;
+
+    // Returns the outline of a streak that begins blunt and ends thin.
+    private static string Streak(Vector3[] spine) => Outlines.Thin(Ink.Stroke([.. spine.Select((point, i) =>
+    {
+        var share = (float)i / (spine.Length - 1);
+        return point with { Z = point.Z * MathF.Min(1, MathF.Min(0.5f + 8 * share, 0.06f + 2.4f * (1 - share))) };
+    })]));
 }

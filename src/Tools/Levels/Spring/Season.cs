@@ -1,4 +1,4 @@
 namespace Segno.Tools;
 
-/// <summary>What the trees of the spring level wear.</summary>
-internal enum Season { Snow, Bare, Buds, Leaves, Blossom }
+/// <summary>What the twigs of the spring level wear: snow, nothing, green leaves or pink blossoms.</summary>
+internal enum Season { Snow, Bare, Leaves, Pink }

@@ -11,67 +11,70 @@ internal sealed partial class SpringCourse
     // From above, the chick looks out of the nest and touches the nose.
     private void MeetTheChick(Page page)
     {
-        var nest = Pulses(page.Root.Part("Nest", new(0, 2.6f, 0)), page);
-        foreach (var angle in new[] { 20, 160, 205, -25 })
+        var nest = Pulses(page.Root.Part("Nest", new(0, 2.5f, 0)), page);
+        nest.AddBrushed(4, paints.Coal, paints.Wing, DryBrush.Ball(0, 0, 9.6f, 9), 0.2f);
+        nest.DrawAll(6, paints.Straw, Enumerable.Range(0, 22).Select(static i =>
         {
-            var way = Flat(Around(angle, 1));
-            man.AddArm(nest, 2, 2 * way, 4 * way + new Vector2(0, 0.3f), 5 * way);
-        }
-
-        nest.AddBrushed(4, paints.Coal, paints.CoalLight, DryBrush.Ball(0, 0, 8.6f, 8.4f), 0.3f);
-        nest.Draw(6, paints.Shade, Ink.Shape(DryBrush.Ball(0, 0, 6, 5.8f)));
-        cuckoo.AddChick(Hops(nest, page, 0, 0.3f).Sized(1, new(0, -0.9f, 0)), 10, true);
-        var head = page.Root.Part("Head", new(0, 10.4f, 0));
-        man.AddBall(head, 30, 0, 0, 8, 6.4f);
-        foreach (var side in Pages.Sides) man.AddEye(head.Part("Eye", new(1.7f * side, -1.2f, 0)), 34, side, new(default, Anger: -0.6f, Gaze: new(0, -1)));
-        man.AddNose(head.Part("Nose", new(0, -2, 0)).Sways(0, beat, -1, new(0, 0, 4)), 38, default, new(0.4f, -1.8f), new(0, -4.2f), 1.5f);
+            var (from, away) = (360f / 22 * i, 4.3f - 0.4f * (i % 3));
+            return Thin(Ink.Stroke(Curve(Around(from, away + 0.9f) with { Z = 0.08f }, Around(from + 24, away) with { Z = 0.5f },
+                Around(from + 52, away + 0.6f) with { Z = 0.08f })));
+        }));
+        nest.Draw(7, paints.Shade, Ink.Shape(DryBrush.Ball(0, 0, 6.6f, 6.2f)));
+        cuckoo.AddChick(Hops(nest, page, 0, 0.3f).Sized(1.1f, new(0, -0.7f, 0)), 10, true);
+        var head = page.Root.Part("Head", new(0, 10.6f, 0));
+        man.AddSnow(head, 30, DryBrush.Ball(0, 0, 10.4f, 7.4f), 0.2f);
+        man.AddEyes(head.Sized(1.1f, new(0, -1.1f, 0)), 34, new(default, Anger: -0.6f, Gaze: new(0, -1)));
+        man.AddNose(head.Part("Nose", new(0, -2.4f, 0)).Sways(0, beat, -1, new(0, 0, 4)), 38, default, new(0.5f, -1.8f), new(0, -4.4f), 1.7f);
     }
 
     // The snowman has given his nose to the hungry chick.
     private void GiveTheNose(Page page)
     {
-        AddLand(page, -0.4f, Season.Leaves);
-        var heap = Pulses(page.Root.Sized(1.14f, new(-2.1f, -1.9f, 0)), page);
-        man.AddSnow(heap, 8, Closed(new(-3.4f, 0), new(0, -0.2f), new(3.2f, 0), new(3, 1.8f), new(2.5f, 4.4f), new(0.6f, 6.2f), new(-1.8f, 5.6f),
-            new(-3, 3.4f), new(-3.5f, 1.4f)));
-        foreach (var side in Pages.Sides)
-            man.AddEye(heap.Part("Eye", new(0.3f + 1.1f * side, 3.9f, 0)), 12, side, new(default, Anger: -0.5f, Gaze: new(1, 0.4f)));
-        heap.Draw(12, paints.Shade, Oval(0.4f, 2.6f, 0.9f, 0.8f));
-        man.AddMouth(heap, 12, new(0.4f, 1.4f), 1.1f, 0.5f);
-        var chick = Hops(page.Root, page, 0, 0.5f).Sized(1.1f, new(2.7f, 1, 0));
+        AddLand(page, Season.Pink);
+        var heap = Pulses(page.Root.Sized(1.54f, new(-2, -2, 0)), page);
+        man.AddSnow(heap, 8, Closed(new(-3.4f, 0), new(0, -0.2f), new(3.2f, 0), new(2.9f, 1.6f), new(2.6f, 4), new(1.2f, 6.4f), new(-0.8f, 6.9f), new(-2.6f, 5.6f),
+            new(-3, 3.4f), new(-3.7f, 1.4f)), 0.26f);
+        man.AddEyes(heap.Sized(0.8f, new(0.1f, 5.1f, 0)), 12, new(default, Anger: -0.6f, Gaze: new(1, 0)));
+        heap.Draw(12, paints.Tone, Ink.Shape(DryBrush.Ball(0.2f, 3.9f, 0.9f, 0.8f)));
+        man.AddMouth(heap, 12, new(0.1f, 2.8f), 1, 0.5f);
+        var chick = Hops(page.Root, page, 0, 0.5f).Sized(1.06f, new(2.6f, 0.4f, 0));
         cuckoo.AddChick(chick, 20, false);
         chick.DrawCurved(33, paints.Yellow, Blob(1, (0, 0.8f), (0.8f, 0.1f), (0, -1.1f), (-0.8f, 0.1f)));
-        man.AddNose(chick, 34, new(1.9f, -0.5f), new(0, -0.1f), new(-2.6f, -0.6f), 1.2f);
+        man.AddNose(chick, 34, new(1.7f, -0.4f), new(0, 0), new(-3, -0.7f), 1.4f);
     }
 
     // The snowman is a ramp, and the chick flies for the first time.
     private void LaunchTheChick(Page page)
     {
-        AddLand(page, -0.4f, Season.Leaves);
-        var ramp = Pulses(page.Root.Part("Man", new(0.8f, -1.9f, 0)), page);
-        man.AddSnow(ramp, 8, Closed(new(-9, 0), new(-2, -0.2f), new(3, 0), new(3.4f, 1.4f), new(4, 3.1f), new(2.4f, 2.4f), new(0.4f, 2.5f), new(-1.6f, 4.1f),
-            new(-3, 7), new(-4.4f, 9), new(-6.4f, 9.6f), new(-9, 8.6f)), 0.3f);
-        foreach (var side in Pages.Sides)
-            man.AddEye(ramp.Part("Eye", new(-3.6f + 1.1f * side, 4.2f, 0)), 12, side, new(default, Anger: -0.5f, Gaze: new(1, 1)));
-        man.AddMouth(ramp, 12, new(-3.2f, 1.9f), 1.1f, 0.6f);
-        var chick = Hops(page.Root, page, 0.4f, 0.6f).Part("Chick", new(2.9f, 6, 0), new(0, 0, 16));
-        cuckoo.AddChick(chick.Sized(0.8f), 20, true, flies: true);
+        AddLand(page, Season.Pink);
+        var ramp = Pulses(page.Root.Part("Man", new(0, -2, 0)), page);
+        man.AddSnow(ramp, 8, Closed(new(-9.4f, 0), new(-7.8f, 4.6f), new(-6.4f, 9), new(-4, 11.2f), new(-1.7f, 10.2f), new(-1, 7), new(0.1f, 4.2f), new(1.8f, 2.4f),
+            new(3.6f, 2.2f), new(5.2f, 3.4f), new(5.3f, 2.6f), new(4.9f, 1.2f), new(3.8f, 0.1f), new(-2, -0.3f)), 0.14f);
+        man.AddEyes(ramp.Sized(0.86f, new(-3.4f, 7.6f, 0), -6), 12, new(default, Anger: -0.5f, Gaze: new(1, 0.4f)));
+        man.AddMouth(ramp, 12, new(-2.8f, 4.6f), 1.2f, 0.7f);
+        var chick = Hops(page.Root, page, 0.4f, 0.6f).Part("Chick", new(2.8f, 6.2f, 0), new(0, 0, 16));
+        cuckoo.AddChick(chick.Sized(0.72f), 20, true, flies: true);
     }
 
-    // Two cuckoos fly away over the last snow.
+    // Seen from above, two cuckoos fly away over the last snow.
     private void WatchThemLeave(Page page)
     {
-        AddLand(page, 1.4f, Season.Blossom);
-        var heap = Pulses(page.Root.Part("Man", new(0, -1.8f, 0)), page);
-        man.AddSnow(heap, 8, Closed(new(-4.6f, 0), new(0, -0.4f), new(4.6f, 0), new(4, 1.6f), new(2.2f, 3.4f), new(0, 3.9f), new(-2.4f, 3.2f),
-            new(-4.1f, 1.5f)));
-        foreach (var side in Pages.Sides) man.AddEye(heap.Part("Eye", new(1.1f * side, 1.9f, 0)), 12, side, new(default, Anger: -0.8f, Gaze: new(0.3f, 1)));
-        foreach (var (i, x) in new[] { -3, 0.2f, 3 }.Index())
-            meadow.AddTulip(heap.Sized(0.8f, new(x, 3.4f - 0.16f * x * x, 0), -7 * x).Grows(After(page, 0.25 * i), 0.3f), 6,
-                i == 1 ? paints.Yellow : paints.Pink);
-        cuckoo.AddFlying(Hops(page.Root, page, 0.3f, 0.4f).Sized(0.46f, new(-2, 6.2f, 0), 12), 20, page.Taps);
-        cuckoo.AddFlying(Hops(page.Root, page, 0.3f, 0.4f).Sized(0.38f, new(2.7f, 7, 0), 16), 32, page.Taps, sings: true);
+        var patch = Pulses(page.Root.Sized(0.88f, new(0, 1.5f, 0)), page);
+        man.AddSnow(patch, 8, Closed(new(-4.8f, -1.4f), new(-3, -3.4f), new(-0.6f, -2.7f), new(1.8f, -3.9f), new(4, -2.4f), new(3.7f, -0.3f), new(5, 1.3f),
+            new(3.2f, 3.2f), new(0.9f, 2.6f), new(-1.2f, 3.9f), new(-3.4f, 2.8f), new(-3.6f, 0.6f)), 0.12f);
+        man.AddEyes(patch.Sized(1.1f, new(0.1f, 0.1f, 0)), 12, new(default, Anger: -0.8f, Gaze: new(0.4f, 1)));
+        man.AddMouth(patch, 12, new(0.2f, -1.9f), 1.3f, 0.5f);
+        page.Root.DrawAll(4, paints.Pink, new Vector2[] { new(-16, 6), new(-13, -1), new(-10, 3.6f), new(-7.6f, 8.4f), new(9, 7.6f), new(8.4f, 1), new(12.6f, 4), new(15.6f, -1.6f) }
+            .Select(static place => Flower(place, 1.3f)));
+        foreach (var (x, y, size) in new[] { (-2.4f, 7.2f, 0.6f), (3, 6.9f, 0.5f) })
+            cuckoo.AddAbove(Hops(page.Root, page, 0.2f, 0.6f).Sized(size, new(x, y, 0), -16), 30);
     }
 
-    private static Vector2 Flat(Vector3 point) => new(point.X, point.Y);
+    // Returns the outline of a blossom with five petals.
+    private static string Flower(Vector2 place, float radius) => Ink.Shape(Enumerable.Range(0, 40).Select(i =>
+    {
+        var angle = 9f * i;
+        var corner = Around(angle, radius * (0.62f + 0.38f * MathF.Abs(MathF.Sin(2.5f * angle * Maths.Radians))));
+        return place + new Vector2(corner.X, corner.Y);
+    }));
 }

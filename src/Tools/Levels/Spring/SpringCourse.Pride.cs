@@ -8,98 +8,79 @@ namespace Segno.Tools;
 // The first refrain: a cuckoo disturbs the proud snowman.
 internal sealed partial class SpringCourse
 {
-    // The snowman sees the first green shoot.
+    // The snowman sees the first snowdrop.
     private void StandProud(Page page)
     {
-        AddLand(page, -0.4f, Season.Snow);
-        var body = Pulses(page.Root.Sized(0.85f, new(-0.9f, -1.9f, 0)), page);
-        man.AddArm(body, 6, new(2.3f, 5.6f), new(4.4f, 6.2f), new(5.2f, 8));
-        man.AddArm(body, 6, new(-2.3f, 5.6f), new(-4.2f, 4.8f), new(-3.2f, 3));
-        AddTrunk(body, 8);
-        var head = body.Sized(0.78f, new(0, 8.5f, 0), -4);
-        man.AddHead(head, 14, new(new(4.6f, -2), 0.4f, 0.9f, -0.5f, new(1, -1)), page.Taps);
-        man.AddHat(head.Sized(0.86f, new(0, 2.3f, 0)), 30);
-        meadow.AddShoot(page.Root.Sized(-0.86f, new(4.3f, -2.1f, 0)).Grows(After(page, 0.25), 0.3f), 40);
+        AddLand(page, Season.Snow);
+        var body = Pulses(page.Root.Sized(0.74f, new(-1.5f, -2, 0)), page);
+        man.AddArm(body, 13, new(2.4f, 5.6f), new(4.9f, 4.6f), new(3.2f, 2.6f));
+        man.AddArm(body, 13, new(-2.3f, 5.6f), new(-4.9f, 4.8f), new(-3.3f, 2.8f));
+        man.AddTrunk(body, 8);
+        AddHead(body.Sized(0.98f, new(0.3f, 8.9f, 0), -6), 14, new(new(5.2f, -2.6f), 0.7f, 1, -0.6f, new(1, -1)), page);
+        meadow.AddShoot(page.Root.Sized(-1.4f, new(4.3f, -2.4f, 0)).Grows(After(page, 0.25), 0.3f), 40);
     }
 
-    // Adds the two lower balls of the snowman, with buttons. Its origin is their bottom. They cover five layers.
-    private void AddTrunk(SceneObject part, int layer, bool hasButtons = true)
+    // Adds a head with the hat. Its origin is its middle. It covers twenty layers.
+    private void AddHead(SceneObject part, int layer, Mien mien, Page page)
     {
-        man.AddBall(part, layer, 0, 2.1f, 7.6f, 4.8f);
-        man.AddBall(part, layer + 2, 0, 5.4f, 5.6f, 3.8f);
-        if (hasButtons) part.DrawAll(layer + 4, paints.Coal, new[] { 2.6f, 4.6f, 6 }.Select(static y => Oval(0, y, 0.66f, 0.66f)));
+        man.AddHead(part, layer, mien, page.Taps);
+        man.AddHat(part.Sized(0.82f, new(-0.1f, 3, 0), 5), layer + 14);
     }
 
     // The cuckoo sits on the nose and calls.
     private void MeetTheCuckoo(Page page)
     {
-        var nose = AddProfile(page, new(1, 0.3f), 1);
-        man.AddNose(nose, 16, default, new(1.8f, 0.1f), new(3.7f, -0.7f));
-        cuckoo.AddSitting(nose.Sized(-0.42f, new(1.9f, 0.5f, 0)), 20, sings: true, tail: 80);
+        var nose = AddProfile(page, new(1, 0.3f), 0.9f, 2.4f);
+        man.AddHat(page.Root.Sized(2.3f, new(-6.2f, 8.9f, 0), 5), 8);
+        cuckoo.AddSitting(nose.Sized(-0.86f, new(3.4f, 1, 0)), 30, sings: true, tail: 60);
     }
 
-    // Adds a very near head that looks to the right. Returns the root of its nose.
-    private SceneObject AddProfile(Page page, Vector2 gaze, float anger, bool hasHat = true)
+    // Adds a very near head that looks to the right. Returns the root of its nose, whose height is `height`.
+    private SceneObject AddProfile(Page page, Vector2 gaze, float anger, float height)
     {
-        var head = Pulses(page.Root.Part("Head", new(-3.6f, 3.6f, 0)), page);
-        man.AddBall(head, 4, 0, 0, 9.6f, 9.4f);
-        head = head.Sized(1.6f);
-        if (hasHat) man.AddHat(head.Sized(0.94f, new(-0.4f, 2.7f, 0), 6), 8);
-        man.AddEye(head.Part("Eye", new(1.2f, 0.8f, 0)), 14, 1, new(default, Anger: anger, Gaze: gaze));
-        man.AddMouth(head, 14, new(1.3f, -1.7f), 0.8f, -0.5f * anger);
-        return head.Part("Nose", new(2.4f, -0.2f, 0)).Answers(PlayedNote.At(page.Taps), static nod => (nod.turn, nod.release) = (new(0, 0, -6), 0.4f));
+        var head = Pulses(page.Root.Part("Head", new(0, height, 0)), page);
+        man.AddSnow(head, 4, Closed(new(-7.4f, -5), new(-3.4f, -4.9f), new(-0.8f, -3.6f), new(-0.7f, -1.4f), new(-1.3f, 1), new(-1, 3), new(-1.9f, 5.6f),
+            new(-5, 7.2f), new(-9.4f, 6.6f), new(-11.8f, 3.2f), new(-12.6f, -0.6f), new(-11, -3.8f)), 0.2f);
+        man.AddEye(head.Sized(1.7f, new(-3.2f, 1.9f, 0)), 14, new(default, Gaze: gaze));
+        head.DrawCurved(17, paints.Coal, Ink.Stroke(Curve(new(-6.4f, 4 + 0.7f * anger, 0.3f), new(-4.4f, 4 + 0.3f * anger, 0.9f), new(-2.6f, 3.9f - 0.6f * anger, 0.8f),
+            new(-0.9f, 3.7f - 1.3f * anger, 0.3f))));
+        man.AddMouth(head, 14, new(-2.7f, -2.9f), 1.4f, -0.7f * anger);
+        var nose = head.Part("Nose", new(-1.5f, -0.4f, 0)).Answers(PlayedNote.At(page.Taps), static nod => (nod.turn, nod.release) = (new(0, 0, -4), 0.4f));
+        man.AddNose(nose, 20, default, new(4, 0.3f), new(9, -0.6f), 2.6f);
+        return nose;
     }
 
     // The cuckoo stamps on the hat, and the buttons jump off.
     private void LoseTheButtons(Page page)
     {
-        AddLand(page, -0.4f, Season.Snow);
-        AddThaw(page, paints.Grass, paints.Green, 1);
-        var body = Pulses(page.Root.Sized(0.84f, new(0.2f, -1.9f, 0)), page);
-        man.AddArm(body, 4, new(2.2f, 3.6f), new(4, 4.2f), new(4.4f, 6));
-        man.AddArm(body, 4, new(-2.2f, 3.6f), new(-4, 4.2f), new(-4.4f, 6));
-        man.AddBall(body, 6, 0, 2.1f, 7.6f, 4.8f);
-        var head = body.Part("Head", new(0, 5.6f, 0));
-        man.AddHead(head.Sized(0.84f), 10, new(new(-4, 1.5f), -0.5f, -0.8f, 0, new(0, 1), Calls: true), page.Taps);
+        AddLand(page, Season.Snow);
+        var body = Pulses(page.Root.Sized(0.78f, new(-0.1f, -2, 0)), page);
+        man.AddArm(body, 4, new(2.2f, 3), new(4.4f, 3.4f), new(5.1f, 5.6f));
+        man.AddArm(body, 4, new(-2.2f, 3), new(-4.4f, 3.4f), new(-5.1f, 5.2f));
+        man.AddTrunk(body.Part("Trunk", default, new(0, 0, 3)), 6, hasButtons: false);
+        var head = body.Part("Head", new(0, 5.1f, 0));
+        man.AddHead(head.Sized(0.98f), 10, new(new(-4.6f, 1.2f), -0.6f, -0.8f, 0, new(0, 1), Calls: true), page.Taps);
         // The hat is folded like a bellows.
-        head.DrawAll(24, paints.Coal, Enumerable.Range(0, 4).Select(static i => Thin(Ink.Stroke(Curve(new(-1.9f + 0.2f * (i % 2), 2.2f + 0.4f * i, 0.3f),
-            new(0, 2.1f + 0.4f * i, 0.62f), new(1.9f - 0.2f * (i % 2), 2.2f + 0.4f * i, 0.3f))))).Append(Thin(Ink.Stroke(Curve(new(-2.8f, 2.1f, 0.3f),
-            new(-1.4f, 1.8f, 0.6f), new(1.4f, 1.8f, 0.6f), new(2.8f, 2.1f, 0.3f))))));
-        head.DrawAll(25, paints.CoalLight, Enumerable.Range(0, 3).Select(static i => Ink.Stroke(new(-1.4f, 2.42f + 0.4f * i, 0.03f),
-            new(0.4f, 2.33f + 0.4f * i, 0.1f), new(1.6f, 2.42f + 0.4f * i, 0.03f))));
-        cuckoo.AddSitting(Hops(head, page, 0, 0.7f).Sized(0.54f, new(-0.3f, 3.7f, 0)), 30, sings: true, tail: 30);
-        foreach (var (x, y) in new[] { (1.6f, 3.4f), (-2.1f, 2.6f), (2.4f, 1.2f) })
-            body.Part("Button", new(x, y, 0)).Rises(After(page, 0.5), new(-x, 0, 0), 0.3f).Draw(28, paints.Coal, Oval(0, 0, 0.8f, 0.8f));
+        head.DrawAll(24, paints.Coal, Enumerable.Range(0, 4).Select(static i => Thin(Ink.Stroke(Curve(new(-1.9f + 0.3f * (i % 2), 3.2f + 0.42f * i, 0.3f),
+            new(0, 3 + 0.42f * i, 0.62f), new(1.9f - 0.3f * (i % 2), 3.2f + 0.42f * i, 0.3f))))).Append(Thin(Ink.Stroke(Curve(new(-3, 3.1f, 0.3f),
+            new(-1.4f, 2.7f, 0.7f), new(1.4f, 2.7f, 0.7f), new(3, 2.9f, 0.3f))))));
+        head.DrawCurved(25, paints.Band, Ink.Stroke(Curve(new(-1.5f, 3.5f, 0.1f), new(0, 3.34f, 0.26f), new(1.6f, 3.5f, 0.1f))));
+        cuckoo.AddSitting(Hops(head, page, 0, 0.6f).Sized(0.74f, new(-0.3f, 4.6f, 0)), 30, sings: true, tail: 40);
+        foreach (var (x, y) in new[] { (4.6f, 2), (-4.9f, 1.6f), (5.2f, 0.2f) })
+            body.Part("Button", new(x, y, 0)).Rises(After(page, 0.5), new(-x, 0, 0), 0.3f).Draw(28, paints.Coal, Oval(0, 0, 1, 1));
     }
 
     // The head has fallen into the arms. The cuckoo stands in its place and wears the hat.
     private void LoseTheHead(Page page)
     {
-        AddLand(page, -0.4f, Season.Snow);
-        AddThaw(page, paints.Grass, paints.Green, 2);
-        var body = Pulses(page.Root.Sized(0.88f, new(0, -1.9f, 0)), page);
-        AddTrunk(body, 12, hasButtons: false);
-        var bird = Hops(body, page, 0, 0.3f).Sized(0.6f, new(-0.4f, 7.2f, 0));
+        AddLand(page, Season.Snow);
+        var body = Pulses(page.Root.Sized(0.92f, new(0, -2, 0)), page);
+        man.AddTrunk(body, 12, hasButtons: false);
+        var bird = Hops(body, page, 0, 0.3f).Sized(0.6f, new(-0.4f, 6.8f, 0));
         cuckoo.AddSitting(bird, 0, sings: true, tail: 10);
         man.AddHat(bird.Sized(0.62f, new(1.2f, 5.7f, 0), 6), 34);
-        body.Draw(18, paints.Shade, Ink.Shape(DryBrush.Ball(0.34f, 2.9f, 4.8f, 4.4f)));
-        man.AddHead(body.Sized(0.76f, new(0.2f, 3, 0), 14), 20, new(new(4.2f, 1.2f), -0.5f, 0.9f, -0.6f, new(0, 1)), page.Taps);
-        man.AddArm(body, 40, new(-2.6f, 5.8f), new(-4.6f, 3.6f), new(-2.6f, 1.2f));
-        man.AddArm(body, 40, new(2.6f, 5.8f), new(4.6f, 3.6f), new(2.8f, 1));
-    }
-
-    // Adds the ground with the top `top`, and trees at the sides of wide windows. They cover five layers.
-    private void AddLand(Page page, float top, Season season)
-    {
-        meadow.AddField(page.Root, 0, top);
-        meadow.AddTrees(page.Root, 2, top - 0.8f, season, page.Bar);
-    }
-
-    // Adds the first patches of grass to the snow, or the last patches of snow to the grass. They cover two layers.
-    private void AddThaw(Page page, Material paint, Material stroke, int count)
-    {
-        (float, float, float)[] patches = [(4.9f, -3.8f, 4.6f), (-4.8f, -6.4f, 5.4f), (11.5f, -4.6f, 6), (-12, -4.4f, 7), (15, -8, 7)];
-        foreach (var (x, y, width) in patches.Where((_, i) => i % 2 < count))
-            page.Root.AddBrushed(1, paint, stroke, DryBrush.Ball(x, y, width, 0.34f * width), 0.5f);
+        man.AddHead(body.Sized(0.9f, new(0.2f, 2.8f, 0), 16), 20, new(new(4.8f, 1), -0.6f, 1, -0.6f, new(0, 1)), page.Taps);
+        man.AddArm(body, 40, new(-2.6f, 5.6f), new(-5, 3.6f), new(-2.7f, 0.9f));
+        man.AddArm(body, 40, new(2.6f, 5.6f), new(5, 3.6f), new(3, 0.6f));
     }
 }

@@ -17,15 +17,14 @@ internal sealed partial class SpringCourse
     private readonly CourseBuilder course;
     private readonly SpringPaints paints = new();
     private readonly float beat;
-    private readonly Snowman man, reflection;
+    private readonly Snowman man;
     private readonly Cuckoo cuckoo;
     private readonly Meadow meadow;
 
     private SpringCourse(CourseBuilder course)
     {
         (this.course, beat) = (course, course.Beat);
-        (man, reflection) = (new(paints.Man), new(paints.Reflection));
-        (cuckoo, meadow) = (new(paints), new(paints));
+        (man, cuckoo, meadow) = (new(paints), new(paints), new(paints));
     }
 
     public static void Build(CourseBuilder course) => new SpringCourse(course).Print();
@@ -41,32 +40,32 @@ internal sealed partial class SpringCourse
         (course.Zoom, course.View) = (2.3f, new(-26, 0, 0));
         Print(new Scene[]
         {
-            new(1, StandProud, "6FAEE8 E4F0FB"),
-            new(3, MeetTheCuckoo, "6FAEE8 E4F0FB"),
-            new(5, LoseTheButtons, "7DB8EC E4F0FB"),
-            new(7, LoseTheHead, "8CC4F0 E4F0FB"),
-            new(9, SweepTheFlowers, "A5D8F0 9BD96F"),
-            new(13, CoverTheSun, "FFF0B8 9BD96F"),
-            new(15, HideInTheShadow, "FFE48A 9BD96F"),
-            new(17, SitInThePail, "A5D8F0 A9D792"),
-            new(19, FightForTheArm, "A5D8F0 A9D792"),
-            new(21, LoseTheHat, "B9E6E0 9FD284"),
-            new(23, FindTheNest, "B9E6E0 9FD284"),
-            new(25, SeeTheReflection, "B9CDE6 8FC48C"),
-            new(29, WashAway, "5C82B4 86B79A"),
-            new(31, ShelterTheBird, "5C82B4 86B79A"),
-            new(33, HouseTheBird, "5C82B4 86B79A"),
-            new(35, CatchTheEgg, "9CC3DE 8CC48C"),
-            new(37, BendOverTheNest, "FFF0B8 8ED07A"),
-            new(41, MeetTheChick, "C9EEDC 8ED07A"),
-            new(43, GiveTheNose, "FFF0B8 84CC5E"),
-            new(45, LaunchTheChick, "C9EEDC 84CC5E"),
-            new(47, WatchThemLeave, "B6E6F4 7CC855"),
-            new(49, ListenToTheSong, "C9EEDC 7CC855"),
-            new(51, BecomeADrop, "84CC5E 7CC855"),
-            new(53, ReachTheBulb, "C9EEDC D9A873"),
-            new(57, BringTheHat, "FFF0B8 6CC04C"),
-            new(59, BloomAsASnowdrop, "2F9B4B 2F9B4B"),
+            new(1, StandProud, "2F66D6 D5E4F7"),
+            new(3, MeetTheCuckoo, "2F66D6 2F66D6"),
+            new(5, LoseTheButtons, "7C6FE0 DCDDF7"),
+            new(7, LoseTheHead, "3F9BE0 D5E4F7"),
+            new(9, SweepTheFlowers, "2FB5A8 8CCB4E"),
+            new(13, CoverTheSun, "FFC21A EBA300"),
+            new(15, HideInTheShadow, "F6D743 9CC93B"),
+            new(17, SitInThePail, "8ED9C3 4FB08E"),
+            new(19, FightForTheArm, "4FB0E6 A8D35A"),
+            new(21, LoseTheHat, "A297EE 7FBF6A"),
+            new(23, FindTheNest, "6CCBBE 4FAE88"),
+            new(25, FeelTheFirstDrop, "5A6FC0 5A6FC0"),
+            new(29, WashAway, "4A6DB5 7FA6B4"),
+            new(31, ShelterTheBird, "4A6DB5 4A6DB5"),
+            new(33, HouseTheBird, "3F8A9C 3F8A9C"),
+            new(35, CatchTheEgg, "6FB3D2 5FA68C"),
+            new(37, BendOverTheNest, "F47B62 F5BE4A"),
+            new(41, MeetTheChick, "4DB99A 4DB99A"),
+            new(43, GiveTheNose, "F7B7C6 7DC04A"),
+            new(45, LaunchTheChick, "35A5DE 7DC04A"),
+            new(47, WatchThemLeave, "7DC04A 7DC04A"),
+            new(49, LieAmongTheTulips, "9BD8F0 5FB34A"),
+            new(51, BecomeADrop, "1F8A4C 8CCB4E"),
+            new(53, ReachTheBulb, "9BD8F0 D0935A"),
+            new(57, BringTheHat, "FFCB45 4FAE48"),
+            new(59, BloomAsASnowdrop, "1F8A4C 1F8A4C"),
         });
     }
 
@@ -87,6 +86,14 @@ internal sealed partial class SpringCourse
             scene.Draw(new(sheets, scene.Bar, taps));
             page.Within(start, end);
         }
+    }
+
+    // Adds the ground with the height `top`, and plants at the sides of wide windows. They cover six layers.
+    private void AddLand(Page page, Season season, float top = -0.8f)
+    {
+        meadow.AddTrees(page.Root, 0, top - 0.4f, season, page.Bar);
+        meadow.AddField(page.Root, 2, top, page.Bar % 4 == 1 ? 0.03f : -0.03f);
+        meadow.AddPlants(page.Root, 3, top - 1.6f, season, page.Bar);
     }
 
     // Returns a time on a page, in bars after its start.

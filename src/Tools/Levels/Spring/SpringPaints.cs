@@ -12,7 +12,9 @@ internal sealed class SpringPaints : Paints
     public SpringPaints()
     {
         Sky = Own("Sky", static look => look.Accent, Shaders.Far);
-        Light = Own("Light", static look => Color.Lerp(look.Accent, Color.White, 0.18f), Shaders.Far);
+        Light = Own("Light", static look => Color.Lerp(look.Accent, Color.White, 0.1f), Shaders.Far);
+        Shade = Own("Shade", static look => Color.Lerp(look.Accent, Color.White, 0.42f), Shaders.Far);
+        Tone = Own("Tone", static look => Color.Lerp(look.Accent, Palette.Read("#1B2036"), 0.26f), Shaders.Far);
         Field = Own("Field", static look => look.Ground, Shaders.Far);
     }
 
@@ -21,50 +23,35 @@ internal sealed class SpringPaints : Paints
     public Material Light { get; }
     public Material Field { get; }
 
+    /// <summary>The brush strokes on snow, in a tint of the page.</summary>
+    public Material Shade { get; }
+
+    /// <summary>What stands far behind the snowman, in a darker tone of the page.</summary>
+    public Material Tone { get; }
+
     public Material Snow { get; } = Fixed("Snow", "#FFFFFF");
+    public Material Carrot { get; } = Fixed("Carrot", "#FF6A13");
+    public Material CarrotRing { get; } = Fixed("Carrot ring", "#C9430A");
+    public Material Coal { get; } = Fixed("Coal", "#171B30");
 
-    /// <summary>The petals behind a white one.</summary>
-    public Material Frost { get; } = Fixed("Frost", "#D3E6F8");
-
-    /// <summary>The brush strokes on snow.</summary>
-    public Material Shade { get; } = Fixed("Shade", "#9CC4EE");
-
-    /// <summary>The walls of a hollow in the snow.</summary>
-    public Material Hollow { get; } = Fixed("Hollow", "#3F74B5");
-
-    public Material Carrot { get; } = Fixed("Carrot", "#FF7417");
-    public Material CarrotRing { get; } = Fixed("Carrot ring", "#D9540A");
-    public Material Coal { get; } = Fixed("Coal", "#1B2036");
-
-    /// <summary>The brush strokes on coal, on the hat and on twigs.</summary>
-    public Material CoalLight { get; } = Fixed("Light coal", "#46527A");
+    /// <summary>The band of the hat.</summary>
+    public Material Band { get; } = Fixed("Band", "#F2497C");
 
     /// <summary>The back (`Feather`) and the wings (`Wing`) of a cuckoo.</summary>
-    public Material Feather { get; } = Fixed("Feather", "#66799F");
-    public Material Wing { get; } = Fixed("Wing", "#3F4E76");
+    public Material Feather { get; } = Fixed("Feather", "#66749C");
+    public Material Wing { get; } = Fixed("Wing", "#36416B");
 
-    /// <summary>The sun, and the eyes and beaks of cuckoos.</summary>
+    /// <summary>The eyes and beaks of cuckoos, and every second tulip.</summary>
     public Material Yellow { get; } = Fixed("Yellow", "#FFD02E");
-    public Material Green { get; } = Fixed("Green", "#4FB548");
-    public Material DarkGreen { get; } = Fixed("Dark green", "#1E7F45");
-    public Material Pink { get; } = Fixed("Pink", "#FF86AE");
+    public Material Pink { get; } = Fixed("Pink", "#F2497C");
+    public Material Green { get; } = Fixed("Green", "#3FA648");
+    public Material DarkGreen { get; } = Fixed("Dark green", "#14633C");
 
-    /// <summary>The brush strokes on pink blossoms.</summary>
-    public Material Rose { get; } = Fixed("Rose", "#E85C8E");
+    /// <summary>The nest, and the bulbs of tulips.</summary>
+    public Material Straw { get; } = Fixed("Straw", "#EDB54C");
 
-    /// <summary>The first grass, painted on the snow.</summary>
-    public Material Grass { get; } = Fixed("Grass", "#9BD96F");
-
-    /// <summary>The bulbs of tulips, and the brush strokes on them.</summary>
-    public Material Bulb { get; } = Fixed("Bulb", "#F0CB94");
-    public Material Rind { get; } = Fixed("Rind", "#B97F49");
-    public Material Water { get; } = Fixed("Water", "#5FA4E6");
-
-    /// <summary>The materials of the snowman, and of his reflection in water.</summary>
-    public SnowmanPaint Man => new(Snow, Shade, Carrot, CarrotRing, Coal, CoalLight);
-    public SnowmanPaint Reflection { get; } = new(Fixed("Reflected snow", "#CDE4FB"), Fixed("Reflected shade", "#9AC6F2"),
-        Fixed("Reflected carrot", "#E7A27C"),
-        Fixed("Reflected ring", "#C98468"), Fixed("Reflected coal", "#2C5C9C"), Fixed("Reflected light coal", "#4A7DBD"));
+    /// <summary>The cool shade in the sun, and drops of water.</summary>
+    public Material Water { get; } = Fixed("Water", "#3E74DE");
 
     /// <summary>Returns a look from the colours of the page and of the ground.</summary>
     public ColorSet Write(string sky, string field) => Look($"{field} {PathColor} {field} {sky}");
