@@ -6,15 +6,17 @@ namespace Segno.Tools;
 // The pages from the night to the moment at which the king catches the oasis.
 internal sealed partial class DesertCourse
 {
-    // The locks of the beard that seize the oasis like the fingers of a hand, open and closed.
-    private static readonly string[] Fingers =
+    // The fingers of the hand that seizes the oasis from above, and of the fist that wrings it.
+    private static readonly string[] Claw =
     [
-        "1.4,-0.6,0.4 0.4,1.2,1.4 -0.9,3.4,1.4 -1,6,1.2 0.2,7.6,0.2", "2,-0.4,0.4 1.6,2,1.5 1.1,5,1.5 1.4,7.8,1.2 2.4,9.2,0.2",
-        "2.6,-0.4,0.4 3.2,2,1.5 3.9,4.6,1.4 4.1,7,1.2 3.3,8.8,0.2",
+        "-0.9,8,2 -1.6,6.4,1.9 -1.4,4.7,1.4", "1.2,8,2 1.6,6.6,1.9 1.4,5,1.4", "-2.9,8,2.1 -4.3,5.4,2 -4.5,2.4,1.8 -3.3,0,1.3",
+        "3,8.2,2.3 4.7,5.6,2.3 4.8,2.4,2 3.5,0,1.4",
     ];
-
-    // One turn of the beard that is wound around the oasis.
-    private const string Turn = "-2.2,-0.7,0.2 -1.2,-0.4,1.3 0,0,1.6 1.2,0.4,1.3 2.2,0.7,0.2";
+    private static readonly string[] Fist =
+    [
+        "2.8,2.4,1.5 0.4,2.3,1.5 -1.3,2.5,1.4", "3,3.9,1.6 0.4,3.8,1.6 -1.6,4,1.5", "3,5.4,1.6 0.4,5.4,1.6 -1.5,5.5,1.5",
+        "2.8,6.8,1.5 0.6,6.8,1.5 -1.1,6.8,1.4",
+    ];
 
     // The king sleeps. The oasis steals over his beard, and a drop falls on his nose.
     private void SleepInTheDesert(SceneObject page)
@@ -41,16 +43,15 @@ internal sealed partial class DesertCourse
         AddTongue(page, 26, "-0.5,4.6,0.9 0.6,5,1 1.8,6.2,1 2.8,6,0.9 3,5.2,0.9");
     }
 
-    // The king wakes up and drinks. Only sand runs out of the cup, and it heaps up on his tongue.
+    // The king wakes up. Only sand runs out of the cup, and buries him.
     private void DrinkSand(SceneObject page)
     {
-        page = page.Sized(-1);
-        AddSand(page, -2.2f);
-        AddCoat(page, "-5.8,1 -9,-2 -13,-6 -18,-12", "-0.6,-0.4 -0.6,-3 -1.4,-7 -2,-12");
-        Place(page, -3, -0.4f, 12, 12).Take(king.Profile(0.62f, hasTongue: false));
-        AddTongue(page, 24, "-1.9,1.3,1 -0.4,0.8,1.1 1.4,0.7,1.1 3.2,0.6,1.1 4,0.1,0.6");
-        page.Draw(22, paints.Ground, DesertKing.Curves("-0.6,1 0.9,2.4 1.7,3 | 1.7,4 2.3,4 | 2.3,3 3,2.4 4.2,0.8"));
-        Offer(page, 8, "7,-8,0.1 6.4,-4,2.6 5.8,1,2.4 5.4,5,1.9 4,7.1,1.4 2,7.1,0.7", 0.95f, 180);
+        Place(page, 0, -1.7f, 2).Take(king.Front(1.35f));
+        page.Draw(16, paints.Ground, DesertKing.Curves("-20,-2.4 -10,-1.6 -5,-0.4 -2,0.1 0,0.2 2,0.1 5,-0.4 10,-1.6 20,-2.4 | 20,-12 | -20,-12"));
+        page.Draw(18, paints.Ink, Outlines.Oval(0, -0.8f, 2.4f, 0.7f));
+        AddTongue(page, 20, "0,-0.8,1.2 0.1,-1.6,1.3 0,-2.8,0.9");
+        page.Draw(14, paints.Ground, DesertKing.Both("0,7.6 | 0.5,7.6 0.5,5 1,4.2 2.4,3 | 0,3"));
+        Offer(page, 20, "7,-6,0.4 6.6,0,2.6 6,5,2.4 3.4,9,1.9 0,9,0.8", 0.62f, 180);
     }
 
     // The beard is a bridge, which the king holds while the oasis crosses it.
@@ -66,25 +67,26 @@ internal sealed partial class DesertCourse
             .Steps(new(1.4f, 0.6f, 0), course.Bar(30 + Fifth)).Take(palm.Oasis(0.185f));
     }
 
-    // The beard seizes the oasis like a hand, and wrings its water into the cup.
-    private void SqueezeTheOasis(SceneObject page)
+    // A hand of hair closes around the oasis.
+    private void SeizeTheOasis(SceneObject page)
     {
-        var squeezes = course.Bar(34);
         AddSand(page, -2.4f);
-        AddCoat(page, "-5,1.6 -8,-0.6 -13,-5 -18,-12", "-2.8,0.4 -2.4,-3 -3.4,-7 -4,-12");
-        Place(page, -3.6f, 0.6f, 14).Take(king.Profile(0.42f, hasTongue: false));
-        AddTongue(page, 26, "-2.6,1.6,0.75 -2.1,0.4,0.85 -2,-1.2,0.9 -1.2,-2.4,0.8 0.4,-2.8,0.2");
-        var holds = page.Shown(0, squeezes);
-        beard.Lock(holds, 6, 7, "-5.4,1.4,0.6 -4.2,0,2.2 -2.2,-1.4,2.6 0.6,-1.6,2.8 2.2,0,3.6 2.2,1.8,3.4");
-        foreach (var finger in Fingers) beard.Lock(holds, 8, 3, finger);
-        Place(holds, 1.8f, 1.2f, 12).Sways(0, course.Beat, -1, new(0, 0, 6)).Take(palm.Oasis(0.2f));
-        beard.Lock(holds, 18, 3, "2.6,-1.4,0.4 3.6,-0.2,1.6 4.3,1.6,1.6 3.4,2.9,1.3 1.6,2.9,0.2");
-        var wrings = page.Shown(squeezes);
-        beard.Lock(wrings, 6, 5, "-5.4,1.4,0.6 -4.2,0,2.2 -2.2,-1.4,2.2 0.8,-1.8,2 3.6,-1.4,2 4.9,0.8,1.7 4.6,3.4,1.5 2.6,4.6,1.2");
-        Place(wrings, 0.5f, 5, 5).Take(dry.Palm(4.6f, droop: 40));
-        wrings.Draw(11, paints.Beard, Outlines.Oval(1.2f, 5.6f, 2.8f, 4.6f));
-        foreach (var (i, size) in new[] { 0.7f, 0.95f, 1.05f, 0.9f }.Index()) beard.Lock(wrings.Sized(size, new(1.2f, 4 + 1.15f * i, 0)), 12 + 2 * i, 4, Turn);
-        Place(wrings, 1.2f, 0.4f, 12).Sized(0.64f).Take(cup.Build(paints.Lake));
-        wrings.Draw(16, paints.Lake, "0.9,4 1.6,4 1.7,2.5 0.7,2.5");
+        AddCoat(page, "-14.8,2 -16,0 -18,-5 -21,-12", "-9.8,1 -9.2,-3 -9.6,-7 -10,-12");
+        Place(page, -12.4f, 0.8f, 14).Take(king.Profile(0.62f));
+        beard.Lock(page, 4, 7, "-12,-2,0.6 -9.4,-1,3 -7.4,2.4,3 -7.6,6.4,3.4 -5,9.6,4.4 0,8.8,4.6 3,7.8,3");
+        foreach (var (i, finger) in Claw.Index()) beard.Finger(page, 10 + 3 * i, finger);
+        beard.Finger(page, 23, "-3,9.3,3.2 0,9.5,3.6 3,9.3,3.2");
+        Place(page, 0.3f, -2.4f, 28).Sways(course.Bar(31), course.Beat, -1, new(0, 0, 5)).Take(palm.Oasis(0.175f));
+    }
+
+    // The fist wrings the oasis like a cloth, and its water runs into the cup.
+    private void WringTheOasis(SceneObject page)
+    {
+        AddSand(page, -2.4f);
+        Place(page, -0.8f, 1.2f, 2).Take(dry.Palm(7.8f, droop: 24));
+        beard.Lock(page, 4, 8, "16,-2,4 11,1,5 6.4,3.4,5.4 2.6,4.6,5.8");
+        foreach (var (i, finger) in Fist.Index()) beard.Finger(page, 12 + 3 * i, finger);
+        page.Draw(8, paints.Lake, DesertKing.Both("0,2 | 0.9,2 0.5,1.2 0.4,0.2 | 0,0.2"));
+        Place(page, 0, -1.4f, 6).Sized(0.6f).Take(cup.Build(paints.Lake));
     }
 }

@@ -6,10 +6,10 @@ namespace Segno.Tools;
 // The pages of the last day. The king gives the only water back to the palm.
 internal sealed partial class DesertCourse
 {
-    // The king holds the full cup and the dry palm. He is about to drink, and sees both of them in the water.
-    private void SeeTheDryPalm(SceneObject page)
+    // The king holds the full cup and the dry palm. He is about to drink.
+    private void WeighTheWater(SceneObject page)
     {
-        var (drinks, looks) = (course.Bar(37), course.Bar(39));
+        var drinks = course.Bar(37);
         var weighs = page.Shown(0, drinks);
         AddMountain(weighs, 2, "2.6,0.4 6,-1.4 10.6,-5 17,-12");
         Place(weighs, 0, -2, 8).Take(king.Front(1.3f, KingMood.Sad));
@@ -18,59 +18,85 @@ internal sealed partial class DesertCourse
         Place(weighs, 3.8f, 1, 20, 12).Take(dry.Palm(5.6f, droop: 60));
         beard.Lock(weighs, 16, 4, "2.4,-9,0.6 3.8,-6,2.4 4.8,-3,2 5,-0.4,1.5 4,1.4,0.7");
         beard.Lock(weighs, 28, 3, "3.2,1,0.4 3.8,1.7,0.9 4.7,1.7,0.2");
-        var near = page.Shown(drinks, looks);
+        var near = page.Shown(drinks);
         AddSand(near, -2.4f);
         AddCoat(near, "-9,3 -12,0 -16,-5 -20,-12", "-0.4,-1 0.2,-4 -1,-8 -1.4,-12");
         Place(near, -4, 0.4f, 12, -8).Take(king.Profile(1.35f, hasTongue: false));
         Offer(near, 8, "-3,-8,0.1 -1,-7.2,1.8 1.8,-6.6,2.7 4.2,-5.4,2.4 5.2,-3,1.7 3.2,-0.8,0.8", 1.2f, 12, paints.Lake);
-        LookIntoTheCup(page.Shown(looks));
     }
 
-    // The cup from above. The king and the dry palm are reflected in the water.
+    // The cup from above. The king sees himself in the water, and the dry palm behind him.
     private void LookIntoTheCup(SceneObject page)
     {
+        page.Draw(5, paints.Gold, Outlines.Disc(new(0, 3.9f), 5.2f));
+        page.Draw(7, paints.Lake, Outlines.Disc(new(0, 3.9f), 4.4f));
+        Place(page, 1.2f, 1.5f, 14).Sways(course.Bar(39), 3.5f * course.Beat, -1, new(0, 0, 3)).Take(king.Front(1.12f, KingMood.Sad));
+        Place(page, -2.9f, 1.1f, 10).Take(dry.Palm(5, droop: 60));
         foreach (var side in Pages.Sides)
-            beard.Lock(page.Sized(side), 9, 6, "22,-8,8 15,-5,6 9,-2.6,4 5,-1.4,2.6 1.6,-1,1.8 -0.6,-1.4,0.4");
-        page.Draw(5, paints.Gold, DesertKing.Both("0,5 | 5.2,5 4.9,2.6 3.2,0.4 0.9,-0.6 | 0.9,-2.8 | 0,-2.8"));
-        page.Draw(6, paints.Gold, Outlines.Oval(0, 5.3f, 10.5f, 7.8f));
-        page.Draw(7, paints.Lake, Outlines.Oval(0, 5.3f, 9.3f, 6.6f));
-        Place(page, -1, 3.6f, 14).Take(king.Front(0.8f, KingMood.Sad));
-        Place(page, 1.8f, 3.2f, 10).Take(dry.Palm(4, droop: 50));
+        {
+            var half = page.Sized(side);
+            beard.Lock(half, 2, 7, "13,-12,5 9,-6,4.6 6.6,-1,4 5.6,2.4,3.4");
+            foreach (var y in new[] { 0.6f, 2, 3.4f }) beard.Finger(Place(half, 0, y), 12, "6.4,-0.6,1.3 5.2,0,1.3 4,0.2,1.1");
+        }
     }
 
-    // The king holds the cup out to the palm, and gives it all the water.
+    // The king's eye. The dry palm is reflected in it, and a tear falls.
+    private void WeepForThePalm(SceneObject page)
+    {
+        var weeps = course.Bar(41);
+        page.Draw(2, paints.Ink, "6.7,6.8 8.5,6.8 9.4,-1.4 5.8,-1.4");
+        foreach (var side in Pages.Sides)
+        {
+            var half = page.Sized(side, new(7.6f, 0, 0));
+            half.Draw(2, paints.Ink, "3.7,2.9 7.8,6.7 11.9,2.9 7.8,-0.9");
+            Place(half, 8.6f, 0.4f, 4).Sized(-1).Take(bright.Palm(5, droop: 60));
+            beard.Lock(half, 6, 6, "1.8,9.4,1.6 5.6,8.9,2.5 10,7.7,2.4 13.2,5.8,0.9");
+        }
+
+        Place(page, 3.2f, -0.4f, 10).Floats(weeps, 3.5f * course.Beat, 1, new(0, -0.6f, 0)).Sized(1.7f).Draw(0, paints.Lake, Drop);
+    }
+
+    // The king pours all the water on the palm, which turns green from its root.
     private void GiveTheWater(SceneObject page)
     {
-        page = page.Sized(-1);
         var gives = course.Bar(42);
         AddSand(page, -2);
-        AddCoat(page, "-5.6,2.4 -9,-1 -13,-5 -18,-12", "-1.4,1.4 -1,-3 -1.8,-7 -2,-12");
-        Place(page, -3.6f, 1.4f, 12).Take(king.Profile(0.6f, hasTongue: false));
-        Place(page, 4.3f, -2.4f, 10).Sized(-1).Take(dry.Palm(5.4f, droop: 60));
-        Offer(page.Shown(0, gives), 14, "-4,-4,0.1 -2.2,-2.2,2.4 -0.2,-1.7,2 0.9,-0.4,1.4 0.2,0.9,0.7", 0.74f, 10, paints.Lake);
-        var pours = page.Shown(gives);
-        AddTongue(pours, 13, "-1.8,3.2,1 -1.3,1.6,1 -1.4,-0.6,1 -0.8,-2.3,0.9 0.6,-2.8,0.2");
-        Offer(pours, 14, "-3.4,-4,0.1 -2,-1.8,2.4 0,-0.4,2.4 0.7,2.4,1.9 0.6,5,1.2 1.1,7.1,0.5", 0.84f, -112, paints.Lake);
-        pours.Draw(6, paints.Lake, DesertKing.Curves("2.9,5 3.3,4 3.4,2 3.2,-2 | 4.7,-2 4.5,3 4.3,5 3.6,6"));
-        pours.Draw(6, paints.Lake, Outlines.Oval(4, -2.2f, 4.4f, 1));
+        AddCoat(page, "-14,1.4 -16,-1 -18,-5 -20,-12", "-9,1 -8.4,-3 -8.6,-7 -9,-12");
+        Place(page, -11.6f, 0.8f, 12).Take(king.Profile(0.62f));
+        Offer(page, 14, "-12,-1,1 -8.4,0.6,3 -6.4,4.4,3 -4.6,7.4,2.2 -2.5,7.6,1", 1, -112, paints.Lake);
+        page.Draw(10, paints.Lake, DesertKing.Curves("-0.2,6.4 0,4 0,1 -0.2,-2.2 | 1.8,-2.2 1.6,1 1.6,4 1.2,7 0.4,7.4"));
+        page.Draw(10, paints.Lake, Outlines.Oval(1.8f, -2.2f, 6.4f, 1.2f));
+        Place(page, 1.7f, -2.3f, 12).Take(dry.Palm(7.6f, droop: 50));
+        foreach (var (i, share) in new[] { 0.3f, 0.5f, 0.7f, 1 }.Index())
+            Place(page.Shown(gives + (3 + 3 * i) * course.Beat), 1.7f, -2.3f, 14 + i).Take(palm.Stem(7.6f, share));
     }
 
-    // The palm grows at once, higher than the king. He embraces it.
-    private void GrowThePalm(SceneObject page)
+    // The palm grows at once, and lifts the king out of the flood.
+    private void RideThePalm(SceneObject page)
     {
-        var hugs = course.Bar(47);
-        AddSand(page, -2, 26);
-        foreach (var (x, height) in new[] { (-16.5f, 9.5f), (-10.5f, 7), (8.6f, 8), (14, 10) }) Place(page, x, -2.4f, 1).Take(palm.Palm(height));
-        var grows = page.Shown(0, hugs);
-        AddCoat(grows, "-5.6,0.4 -7,-1 -8,-3 -9,-12", "-1.8,-0.4 -1.6,-2 -2,-7 -2.4,-12");
-        Place(grows, -3, -0.6f, 12, 14).Take(king.Profile(0.54f, hasTongue: false));
-        AddTongue(grows, 30, "-2,0.9,0.85 -1.2,0,0.9 -0.9,-1.2,0.9 -0.4,-2.3,0.9 0.5,-2.8,0.3");
-        Place(grows, 0.8f, -2.4f, 8).Pops(course.Bar(44 + Fifth), 2 * Quick).Take(palm.Palm(10.4f));
-        var embraced = page.Shown(hugs).Sized(-1);
-        AddCoat(embraced, "-6,1 -7,-1 -8,-3 -9,-12", "-1,-0.2 -0.8,-2 -1.2,-7 -1.4,-12");
-        Place(embraced, -2.6f, 0.4f, 12, -8).Take(king.Profile(0.7f, hasTongue: false, isAsleep: true));
-        Place(embraced, 0.6f, -2.6f, 6).Take(palm.Palm(12.5f));
-        beard.Lock(embraced, 20, 5, "-4,-4,0.6 -2.4,-1.6,2.4 -0.4,-1,2.2 1.8,-0.7,1.6 3.2,0.3,1.1 2.7,1.5,0.3");
+        AddGrove(page);
+        var lifted = Place(page, -1.2f, -2.8f, 8).Pops(course.Bar(44 + Fifth), 2 * Quick);
+        beard.Lock(lifted, 0, 6, "1,7.6,2.4 3.4,6.2,3 6,7,3.2 8.4,5.6,2.6 10.6,6.4,1.4", 0.14f);
+        Place(lifted, 1.3f, 6.7f, 8).Sways(course.Bar(45), 3.5f * course.Beat, -1, new(0, 0, 4)).Take(king.Front(1.06f));
+        Place(lifted, 0, 0, 24).Take(palm.Palm(7, droop: 62));
+    }
+
+    // The king embraces the palm.
+    private void EmbraceThePalm(SceneObject page)
+    {
+        AddGrove(page);
+        foreach (var side in Pages.Sides) beard.Draw(page.Sized(side, new(-1.4f, 0, 0)), 2, 8, "0,1 0,0 0,-1 0,-2.4", "2,2.4 4,1.4 5.6,-0.4 6.4,-2.4");
+        AddSand(page, -2.4f, 4);
+        Place(page, -1.2f, 0.2f, 8, -14).Take(king.Front(1.35f, KingMood.Happy));
+        Place(page, 1.4f, -3, 18).Take(palm.Palm(10.6f));
+        beard.Lock(page, 22, 5, "-5.6,-1.6,1 -3.4,-1,2.4 -0.4,-1.2,2.4 2,-0.4,1.7 3.2,0.5,0.5");
+    }
+
+    // Adds the water below the path, and palms for a wide window.
+    private void AddGrove(SceneObject page)
+    {
+        AddSand(page, -2.4f, 7);
+        foreach (var (x, height) in new[] { (-16.5f, 9.5f), (-10.5f, 7), (11.4f, 7.6f), (15.4f, 10) }) Place(page, x, -2.6f, 1).Take(palm.Palm(height));
     }
 
     // The oasis sits on the crown again, and its water runs down. At the end, the beard is full of water, and the line reaches the mouth.

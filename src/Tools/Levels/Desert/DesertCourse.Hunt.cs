@@ -6,87 +6,127 @@ namespace Segno.Tools;
 // The pages of the first day. The oasis runs away in the king's cup.
 internal sealed partial class DesertCourse
 {
+    // The legs of the oasis from very near. They hang down from their hips.
+    private const string BackLeg = "-0.9,1 0.9,1 0.2,-11.6 0.4,-12.9 -3.4,-12.9 -3,-11.9 -1.6,-11.4",
+        FrontLeg = "-0.9,1 0.9,1 1.8,-11.4 4.2,-11.9 4.6,-12.9 0.2,-12.9";
+
     private static readonly string Drop = DesertKing.Curves("0,1.1 0.42,0 0,-0.46 -0.42,0 0,1.1");
 
-    // The oasis sits on the crown, and a drop hangs over the cup. The oasis jumps down and runs away, and the cup is empty.
+    // The oasis sits on the crown, and a drop hangs over the cup. Then the whole oasis falls into the cup.
     private void WaitForTheDrop(SceneObject page)
     {
-        var leaps = course.Bar(3);
+        var falls = course.Bar(3);
         AddMountain(page, 2, "2.4,0.8 6,-1 10.6,-5 17,-12");
-        Place(page, 0, -2, 8).Ticks(leaps, Quick, 1, new(0, 0, 9), Ease.OutCubic).Take(king.Front(1.22f));
-        AddTongue(page, 9, "0,-1.5,0.8 0.04,-2.1,1 0,-2.8,1.1");
-        var waits = page.Shown(0, leaps);
+        var waits = page.Shown(0, falls);
+        Place(waits, 0, -2, 8).Take(king.Front(1.22f));
+        AddTongue(waits, 9, "0,-1.5,0.8 0.04,-2.1,1 0,-2.8,1.1");
         Offer(waits, 8, "2.6,-9,0.1 4.4,-6,2.4 5.2,-3,2 4.9,-1.4,1.4 4,0,0.6", 0.68f);
         Place(waits, 1.9f, 4, 7).Take(palm.Oasis(0.18f, 0.5f));
         Place(waits, 3.7f, 3.6f, 28).Floats(0, 3.5f * course.Beat, 4, new(0, -0.5f, 0)).Draw(0, paints.Lake, Drop);
-        var flees = page.Shown(leaps);
-        Offer(flees, 8, "-2.6,-9,0.1 -4.6,-6,2.4 -5.4,-2,2 -5.1,3,1.5 -3.7,6.9,0.6", 0.66f, 172);
-        Place(flees, 3.8f, -2, 16).Steps(new(16, 0, 0), course.Bar(4.4)).Take(palm.Oasis(0.25f));
+        var gets = page.Shown(falls);
+        Place(gets, -1.7f, -2, 8, 8).Take(king.Front(1.22f));
+        AddTongue(gets, 9, "-1.6,-1.5,0.8 -1.4,-2.2,1 -0.4,-2.8,1");
+        Offer(gets, 12, "2.6,-9,0.1 4.6,-7,2.6 5.5,-4.6,2.2 4.7,-2.8,1.5 2.8,-1.9,0.7", 0.96f, -4, paints.Lake);
+        Place(gets, 3.1f, 1.2f, 28).Sways(falls, 3.5f * course.Beat, -1, new(0, 0, 5)).Sized(-1).Take(palm.Palm(7.4f));
     }
 
-    // The beard lifts the cup to the oasis on a cliff. The oasis jumps into the cup, and the beard bends under its weight.
-    private void LiftTheCup(SceneObject page)
+    // The inside of the cup. The king looks down at the palm, and his tongue hangs into the water.
+    private void LookFromTheCup(SceneObject page)
     {
-        var jumps = course.Bar(7);
-        AddSand(page, -1.6f);
-        page.Draw(2, paints.Dune, "2.2,3.6 20,3.6 20,-1.8 2.8,-1.8");
-        AddCoat(page, "-5.2,3 -8,0.6 -12,-4 -18,-12", "-1.8,2.6 -1.6,-1 -2.4,-5 -2.6,-12");
-        Place(page, -3.4f, 2.8f, 12).Rises(jumps, new(0, -0.6f, 0), Quick).Take(king.Profile(0.52f, hasTongue: false));
-        AddTongue(page, 16, "-2.3,3.9,0.8 -1.9,2.4,0.9 -2,0.2,0.9 -1.4,-1.8,0.9 0,-2.6,0.8 1.2,-2.8,0.2");
-        var lifts = page.Shown(0, jumps);
-        Offer(lifts, 8, "-3.6,-4,0.1 -2.4,-1.6,2.6 -0.4,-0.6,2.2 0.7,0.6,1.5 0.9,1.9,0.7", 0.7f);
-        Place(lifts, 3.2f, 3.6f, 26).Take(palm.Oasis(0.17f, 0.6f));
-        var bends = page.Shown(jumps);
-        Offer(bends, 8, "-4,-2,0.1 -2.6,0.8,2.6 -0.2,2.4,2.2 2,1.6,1.6 2.9,-0.6,0.8", 1);
-        Place(bends, 2.9f, 2.6f, 22).Sways(0, 3.5f * course.Beat, -1, new(0, 0, 5)).Take(palm.Oasis(0.22f, 0.1f));
+        AddSand(page, -2.6f, 24);
+        foreach (var side in Pages.Sides)
+        {
+            var half = page.Sized(side);
+            half.Draw(18, paints.Skin, Wall(5));
+            half.Draw(20, paints.Gold, Wall(5.4f));
+            beard.Draw(half, 2, 7, "0,2 0,0 0,-3 0,-6", "2.4,4 4,2.6 5.6,0 7,-4");
+        }
+
+        Place(page, 0, 1.6f, 6).Floats(course.Bar(5), 3.5f * course.Beat, 4, new(0, -0.4f, 0)).Take(king.Front(1.62f));
+        AddTongue(page, 30, "0,2.4,1.2 0.1,0.6,1.7 -0.2,-1,1.6 0,-2.8,1");
+        Place(page, 3.2f, -3.4f, 34).Sways(course.Bar(5), course.Beat, -1, new(0, 0, 2)).Take(palm.Palm(7));
     }
 
-    // The king is about to drink the oasis. It gets legs, and runs away with the cup.
+    // The king puts the cup to his lips. The palm in it hides his nose.
     private void DrinkTheOasis(SceneObject page)
     {
-        page = page.Sized(-1);
-        var flees = course.Bar(12);
-        AddSand(page, -2);
-        var drinks = page.Shown(0, flees);
-        AddCoat(drinks, "-6,2 -9,0 -13,-5 -18,-12", "-0.8,0.2 -0.4,-3 -1.2,-7 -1.6,-12");
-        Place(drinks, -3.7f, 0.6f, 12).Sways(0, 3.5f * course.Beat, -1, new(0, 0, 3)).Take(king.Profile(0.82f, hasTongue: false));
-        Offer(drinks, 14, "-4,-4,0.1 -2,-2.4,2.4 0.6,-2,2 2.6,-1.7,1.3 2.5,-0.5,0.7", 0.92f, 10, paints.Lake);
-        Place(drinks, 2.2f, 2.3f, 30, 2).Sways(0, 3.5f * course.Beat, -1, new(0, 0, 5)).Take(palm.Palm(5.4f));
-        var misses = page.Shown(flees);
-        AddCoat(misses, "-6,1.6 -9,-1 -13,-5 -18,-12", "-1.8,0.4 -1.8,-3 -2.8,-7 -3,-12");
-        Place(misses, -3.6f, 0.8f, 12, -8).Take(king.Profile(0.56f, hasTongue: false));
-        AddTongue(misses, 18, "-2,2,0.9 -1.5,0.4,1 -1.6,-1,0.9 -0.8,-2.3,0.9 0.6,-2.8,0.2");
-        Place(misses, 2.5f, -2.4f, 22, -8).Floats(flees, course.Beat, 14, new(0, 0.5f, 0)).Take(cup.Running(0.74f));
+        AddSand(page, -2.6f);
+        foreach (var side in Pages.Sides)
+        {
+            beard.Draw(page.Sized(side), 2, 9, "0,0 0,-1 0,-2 0,-2.6", "2.6,2.4 6,1.4 11,-0.4 17,-2.6");
+            beard.Lock(page.Sized(side), 20, 4, "6.8,-2.2,0.4 5.6,-0.8,2.4 3.4,-0.5,2.2 1.2,-0.9,1.8 -0.4,-1.1,0.6");
+        }
+
+        Place(page, 0, 0.5f, 8).Take(king.Front(1.62f));
+        Place(page, 0, -1, 24).Sized(0.86f).Take(cup.Build(paints.Lake));
+        Place(page, 0, 1.8f, 36, 6).Sways(course.Bar(7), course.Beat, -1, new(0, 0, 3)).Take(palm.Palm(6.2f));
     }
 
-    // The beard is a slope, and the oasis slides down on it in the cup.
-    private void SlideDownTheBeard(SceneObject page)
+    // The cup gets legs, and runs away with the oasis. The king crawls behind.
+    private void RunAwayWithTheCup(SceneObject page)
     {
-        Place(page, -3.6f, 3.6f, 12).Take(king.Profile(0.5f, hasTongue: false));
-        beard.Draw(page, 6, 11, "-5,4 -7,2.4 -12,-1 -22,-6", "-1.8,4.4 -0.2,2.8 3,0.6 8,-1.2 22,-5");
-        AddSand(page, -2.4f, 10);
-        AddTongue(page, 18, "-2.5,4.9,0.8 -2,3.6,0.85 -1.8,1.4,0.9 -1.2,-0.8,0.9 -0.6,-2.2,0.9 0.2,-2.8,0.3");
-        Place(page, 0.2f, 2.2f, 24, -24).Steps(new(0.8f, -0.6f, 0), course.Bar(14), course.Bar(15)).Steps(new(14, -5, 0), course.Bar(16.4))
-            .Take(cup.Running(0.5f));
+        foreach (var side in Pages.Sides)
+        {
+            beard.Draw(page.Sized(side, new(-2.7f, 0, 0)), 2, 7, "0,0 0,-1 0,-2 0,-2.8", "1.6,1.6 3.4,1 5,-0.8 6,-2.8");
+            beard.Lock(page.Sized(side, new(-2.7f, 0, 0)), 18, 3, "3.4,0.6,0.4 3.6,-1,1.5 2.8,-2.3,1.2 1.6,-2.7,0.5");
+        }
+
+        beard.Draw(page, 0, 8, "-3,1.4 -7,0.6 -11,2 -15,0.6 -20,1.8", "-3,-2.8 -7,-2.8 -11,-2.8 -15,-2.8 -20,-2.8");
+        page.Draw(0, paints.Dune, DesertKing.Curves("6,-2.6 10,-1.2 15,1.6 20,3 | 20,-4"));
+        AddSand(page, -2.6f, 6);
+        Place(page, -2.7f, -1.4f, 14, -8).Sways(course.Bar(9), course.Beat, -1, new(0, 0, 4)).Take(king.Front(1.02f));
+        AddTongue(page, 22, "-2.7,-1,0.7 -2.6,-2,0.9 -1.6,-2.7,0.9 0,-2.8,0.8");
+        Place(page, 2.3f, -3, 30, 3).Floats(course.Bar(9), course.Beat, 20, new(0, 0.5f, 0)).Take(cup.Running(0.76f));
+    }
+
+    // The oasis steals over a dune. The king looks over it from behind.
+    private void HideBehindTheDune(SceneObject page)
+    {
+        AddSand(page, -2.4f, 12);
+        page.Draw(10, paints.Dune, DesertKing.Curves("-20,-1 -12,1 -6,1.6 -2,1.2 2,0.3 6,-0.6 12,-1.4 20,-1.6 | 20,-4 | -20,-4"));
+        Place(page, -1.9f, -1.1f, 2).Rises(course.Bar(12), new(0, -5, 0), 2 * Quick).Take(king.Front(1.75f));
+        Place(page, 3.5f, -0.2f, 16, -3).Floats(course.Bar(12), course.Beat, 8, new(0, 0.4f, 0)).Take(cup.Running(0.58f));
+    }
+
+    // The oasis runs over the king, who lies on the sand. Only its legs are visible.
+    private void RunOverTheKing(SceneObject page)
+    {
+        foreach (var side in Pages.Sides) beard.Draw(page.Sized(side), 0, 9, "0,0 0,-1 0,-2 0,-2.6", "1.8,1.6 6,0.8 12,-0.6 19,-2.6");
+        AddSand(page, -2.4f, 12);
+        Place(page, 0, -1.9f, 1).Take(king.Front(1.2f));
+        AddTongue(page, 18, "0,-1.4,0.7 0.1,-2.2,0.9 0,-2.8,0.9");
+        foreach (var side in Pages.Sides)
+        {
+            var hip = Place(page, 2.9f * side, 10.2f, 26 + side).Sways(course.Bar(13), course.Beat, -1, new(0, 0, 6 * side));
+            hip.Draw(0, paints.Leaf, side < 0 ? BackLeg : FrontLeg);
+        }
+
+        page.Draw(32, paints.Gold, DesertKing.Both("0,12 | 0.8,12 1.2,10 3.8,8.8 4.6,7.6 | 0,7.6"));
     }
 
     // The king catches the oasis with a lock of his beard, and it pulls him over the sand.
     private void ThrowTheLasso(SceneObject page)
     {
         var pulls = course.Bar(19);
-        AddSand(page, -2);
+        AddSand(page, -2, 2);
         var holds = page.Shown(0, pulls);
-        AddCoat(holds, "-6,1.6 -9,-1 -13,-5 -18,-12", "-2,0.6 -2.4,-3 -3.2,-7 -3.6,-12");
-        Place(holds, -3.6f, 0.8f, 12, 8).Take(king.Profile(0.56f, hasTongue: false));
-        AddTongue(holds, 26, "-2.4,2.4,0.85 -1.8,0.9,0.9 -1.7,-1,0.9 -1,-2.2,0.9 0.2,-2.8,0.3");
-        beard.Lock(holds, 8, 4, "-5,-1,0.4 -3,0.6,2.2 -0.6,1.6,1.5 1.4,1.2,1.1 2.8,1,1");
-        Place(holds, 2.2f, -2.2f, 14, -14).Sways(course.Bar(17), course.Beat, -1, new(0, 0, 4)).Take(cup.Running(0.66f));
-        beard.Lock(holds, 36, 3, "1.6,1,0.3 2.3,0.6,0.9 3.2,0.7,0.9 3.8,1.3,0.2");
+        Place(holds, -2.3f, 0.6f, 14, 6).Take(king.Back(1.2f));
+        foreach (var side in Pages.Sides) beard.Draw(holds.Sized(side, new(-2.3f, 0, 0)), 0, 7, "0,3 0,1 0,-1 0,-2.2", "1.6,3.4 2.6,2 3.6,0 4,-2.2");
+        beard.Finger(holds, 4, "0.8,2,0.8 1,3.2,0.8 2.7,3.9,0.7 4.4,3.3,0.8 4.7,2.4,0.8");
+        Place(holds, 2.8f, -2, 8, -2).Sways(course.Bar(17), course.Beat, -1, new(0, 0, 4)).Take(cup.Running(0.7f));
+        beard.Finger(holds, 30, "-3.3,3,0.1 -2.8,1.2,0.8 -1.6,0.5,1.2 -0.2,1.2,1.1 1.1,1.5,0.9 2.7,1,0.8 4.4,1.4,0.8 4.7,2.4,0.8");
         var skis = page.Shown(pulls);
-        beard.Draw(skis, 4, 8, "-1.6,5.2 -4.4,5 -8,6.8 -13,5.4 -20,7.2", "-0.4,-0.6 -3.4,-1 -7,0.6 -12,-1.4 -20,0.4");
+        beard.Draw(skis, 4, 8, "-1.8,5.2 -4.4,5 -8,6.8 -13,5.4 -20,7.2", "-2,0.6 -4,-0.4 -7,1.4 -12,-0.6 -20,1.2");
         beard.Lock(skis, 10, 4, "-3.6,2.6,0.6 -1.8,3.2,1.9 0.2,2.6,1.3 1.8,1.8,1 2.9,1.4,0.9 3.6,1,0.3");
-        Place(skis, -1.2f, -2, 14, 14).Take(king.Walking(0.36f, course.Beat, 4));
-        AddTongue(skis, 26, "-1.8,5.5,0.75 -1.3,4,0.85 -1,1.4,0.9 -0.9,-1,0.9 -0.2,-2.4,0.8 1,-2.8,0.2");
+        foreach (var x in new[] { -5.5f, -3.1f })
+        {
+            var leg = Place(skis, x, 1.4f, 4).Sways(pulls, course.Beat, -1, new(0, 0, 4));
+            leg.AddLimb(0, paints.Skin, new(0, 0, 0.9f), new(0.7f, -1.4f, 0.8f), new(1, -2.8f, 0.6f));
+            leg.Draw(1, paints.Gold, DesertKing.Curves("0.5,-2.4 1.5,-2.4 | 1.6,-3 2.6,-3.3 2.9,-3.9 | 0.5,-3.9"));
+        }
+
+        Place(skis, -3, 4, 14, 14).Take(king.Profile(0.42f, hasTongue: false));
+        AddTongue(skis, 26, "-2.1,5.1,0.7 -1.3,4.5,0.8 -0.6,2.6,0.8 -0.1,-0.4,0.85 0.3,-2.8,0.8");
         Place(skis, 2.9f, -2, 8, -12).Floats(pulls, course.Beat, 14, new(0, 0.5f, 0)).Take(cup.Running(0.66f));
     }
 }

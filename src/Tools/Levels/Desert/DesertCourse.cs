@@ -1,11 +1,12 @@
+using System.Numerics;
 using Segno.Engine;
 using Segno.Game;
 
 namespace Segno.Tools;
 
 /// <summary>
-/// Pages about a thirsty king who hunts an oasis on legs. It runs away with his golden cup. The path is his tongue. When he catches the oasis, he
-/// wrings all its water into the cup, and the palm withers. He gives the water back. The palm grows and fills his beard, and the line reaches his mouth.
+/// Pages about a thirsty king and an oasis that falls into his golden cup, gets legs, and runs away. The path is his tongue. When he catches the oasis,
+/// he wrings all its water into the cup, and the palm withers. He gives the water back. The palm grows, and the line brings water to his mouth.
 /// </summary>
 internal sealed partial class DesertCourse
 {
@@ -23,7 +24,7 @@ internal sealed partial class DesertCourse
     private readonly DesertKing king;
     private readonly CombedHair beard, water;
     private readonly DesertCup cup;
-    private readonly DesertPalm palm, dry;
+    private readonly DesertPalm palm, dry, bright;
 
     private DesertCourse(CourseBuilder course)
     {
@@ -34,24 +35,31 @@ internal sealed partial class DesertCourse
         palm = new(paints.Leaf, paints.Lake, course.Beat);
         cup = new(paints, beard, palm);
         dry = new(paints.Dry, paints.Dry, course.Beat);
+        bright = new(paints.Dune, paints.Dune, course.Beat);
     }
 
     // The pages: the time at which each one begins, its colours, and what it shows.
     private IReadOnlyList<(double Time, ColorSet Look, Action<SceneObject> Draw)> Scenes =>
     [
         (course.Bar(1), paints.Poster, WaitForTheDrop),
-        (course.Bar(5), paints.RoseSky(0), LiftTheCup),
-        (course.Bar(9), paints.RedSky(0), DrinkTheOasis),
-        (course.Bar(13), paints.RoseSky(1), SlideDownTheBeard),
+        (course.Bar(5), paints.Flood(0), LookFromTheCup),
+        (course.Bar(7), paints.RedSky(0), DrinkTheOasis),
+        (course.Bar(9), paints.RoseSky(0), RunAwayWithTheCup),
+        (course.Bar(12), paints.RedSky(0), HideBehindTheDune),
+        (course.Bar(13), paints.RoseSky(1), RunOverTheKing),
         (course.Bar(17), paints.RedSky(1), ThrowTheLasso),
         (course.Bar(21), paints.Midnight, SleepInTheDesert),
         (course.Bar(24 + Fifth), paints.Dream, DreamOfALake),
         (course.Bar(27 + Fifth), paints.RedSky(2), DrinkSand),
         (course.Bar(29), paints.RoseSky(2), CrossTheBeard),
-        (course.Bar(31), paints.RedSky(2), SqueezeTheOasis),
-        (course.Bar(35), paints.RoseSky(3), SeeTheDryPalm),
-        (course.Bar(41), paints.RedSky(3), GiveTheWater),
-        (course.Bar(44 + Fifth), paints.Flood, GrowThePalm),
+        (course.Bar(31), paints.RedSky(2), SeizeTheOasis),
+        (course.Bar(34), paints.RoseSky(2), WringTheOasis),
+        (course.Bar(35), paints.RedSky(3), WeighTheWater),
+        (course.Bar(39), paints.RoseSky(3), LookIntoTheCup),
+        (course.Bar(41), paints.Face, WeepForThePalm),
+        (course.Bar(42), paints.RedSky(3), GiveTheWater),
+        (course.Bar(44 + Fifth), paints.Flood(3), RideThePalm),
+        (course.Bar(47), paints.Flood(3), EmbraceThePalm),
         (course.Bar(49), paints.RedSky(3), TakeAShower),
     ];
 
@@ -86,6 +94,11 @@ internal sealed partial class DesertCourse
     {
         foreach (var side in Pages.Sides) beard.Draw(page.Sized(side), layer, 10, "0,0 0,-4 0,-8 0,-12", slope);
     }
+
+    // Returns the right half of a wall with a round opening.
+    private static string Wall(float radius) =>
+        Ink.Shape([new(-0.02f, -12, 0), .. Enumerable.Range(-15, 31).Select(step => Outlines.Around(6 * step, radius) + new Vector3(-0.02f, 4.7f, 0)),
+            new(-0.02f, 12, 0), new(20, 12, 0), new(20, -12, 0)]);
 
     // Adds the king's tongue, which hangs down along a curve "x,y,width ..." and becomes the path.
     private void AddTongue(SceneObject page, int layer, string curve) =>

@@ -17,12 +17,12 @@ internal sealed class DesertCup(DesertPaints paints, CombedHair beard, DesertPal
         return cup;
     }
 
-    /// <summary>Builds the cup with the palm and the legs of the oasis. It stands at its origin, and is 14 units high if `size` is 1.</summary>
+    /// <summary>Builds the cup with the palm and the legs of the oasis. It stands at its origin, and is 15 units high if `size` is 1.</summary>
     /// <param name="lean">Degrees by which the palm leans back.</param>
     public SceneObject Running(float size, float lean = 0)
     {
-        var runner = palm.Legs(0.42f * size);
-        var cup = runner.Part("Cup", new(0, 4.7f * size, -0.04f)).Sized(size);
+        var runner = palm.Legs(0.42f * size, 1.3f);
+        var cup = runner.Part("Cup", new(0, 5.6f * size, -0.04f)).Sized(size);
         cup.Take(Goblet(paints.Lake));
         cup.Part("Palm", new(0, 3.3f, -0.12f), new(0, 0, lean)).Sized(-1).Take(palm.Palm(6.6f));
         return runner;

@@ -9,8 +9,8 @@ namespace Segno.Tools;
 /// <param name="ink">The material of the eyes and the eyebrows.</param>
 /// <param name="beard">The material of the beard.</param>
 /// <param name="furrow">The material of the furrows in the beard.</param>
-/// <param name="gold">The material of the crown and the boots.</param>
-/// <param name="skin">The material of the face and the legs.</param>
+/// <param name="gold">The material of the crown.</param>
+/// <param name="skin">The material of the face.</param>
 /// <param name="tongue">The material of the tongue.</param>
 /// <param name="layer">The distance between overlapping shapes in world units.</param>
 internal sealed class DesertKing(Material ink, Material beard, Material furrow, Material gold, Material skin, Material tongue, float layer)
@@ -25,11 +25,12 @@ internal sealed class DesertKing(Material ink, Material beard, Material furrow, 
     private static readonly string[] Furrows = [.. Tuft.Between("-2.3,0.7 -2.6,-2 -2.1,-3.4", "3.1,2.1 4.1,0.4 3.8,-3.4", locks: 6, tips: 0).Furrows()];
     private static readonly string Tongue = Curves("1.5,2.4 3,2.3 | 3.5,1.2 3.5,-0.2 3.1,-1.1 2.4,-1.1 1.9,-0.2 1.6,1 1.5,2.4");
 
-    // The beard of the whole king. It hangs down to his knees.
-    private static readonly Tuft Coat = Tuft.Between("-2.4,1 -4,-2 -5.2,-8 -6,-16.6", "3,2 4.8,-2 5.8,-8 6.2,-16.6", locks: 6, tips: 0.16f);
+    private static readonly string Lid = Curves("0.4,4.5 1,3.9 2,3.9 2.6,4.5 | 2.6,4.1 2,3.4 1,3.4 0.4,4.1");
 
     // The crown is 5 units high.
     private const string CrownShape = "-2.9,0 -3.7,3.8 -1.9,2.3 -1.2,4.8 0,2.5 1.2,4.8 1.9,2.3 3.7,3.8 2.9,0";
+
+    private const string FrontCrown = "-1.3,15.5 -2.1,18 -1,17.1 -0.75,18.7 0,17.2 0.75,18.7 1,17.1 2.1,18 1.3,15.5";
 
     private static readonly string Beard = Both("0,14.2 | 1.25,14.2 1.2,13 0.7,12.2 0,11.8");
 
@@ -42,7 +43,7 @@ internal sealed class DesertKing(Material ink, Material beard, Material furrow, 
         Cut(piece, Whiskers, size, 1, beard);
         foreach (var line in Furrows) Cut(piece, line, size, 2, furrow);
         if (hasTongue) Cut(piece, Tongue, size, 3, tongue);
-        Cut(piece, isAsleep ? "0.5,4.1 1.5,3.6 2.6,4.1 2.6,3.8 1.5,3.2 0.5,3.8" : "0.6,4 1.6,4.8 2.5,4.1 1.6,3.3", size, 1, ink);
+        Cut(piece, isAsleep ? Lid : "0.6,4 1.6,4.8 2.5,4.1 1.6,3.3", size, 1, ink);
         Cut(piece, "0.4,5.2 2.7,5.3 2.7,5.9 0.4,5.8", size, 1, ink);
         Cut(piece.Part("Crown", new(0, 6.2f * size, 0)), CrownShape, size, 2, gold);
         return piece;
@@ -56,7 +57,7 @@ internal sealed class DesertKing(Material ink, Material beard, Material furrow, 
         Cut(face, Beard, size, 2, beard);
         Cut(face, "-1.25,15.7 1.25,15.7 1.25,14 0.9,13.1 0.35,13.5 0,13.2 -0.35,13.5 -0.9,13.1 -1.25,14", size, 3, skin);
         Cut(face, Both("0,12.9 | 0.3,12.9 0.36,12.2 0.28,11.7 0,11.5"), size, 5, tongue);
-        Cut(face, "-1.3,15.5 -2.1,18 -1,17.1 -0.75,18.7 0,17.2 0.75,18.7 1,17.1 2.1,18 1.3,15.5", size, 5, gold);
+        Cut(face, FrontCrown, size, 5, gold);
         Cut(face, "-0.14,15.2 0.14,15.2 0.3,14 -0.3,14", size, 4, ink);
         var brow = mood == KingMood.Sad ? "0.2,15.3 1.14,14.98 1.14,15.2 0.2,15.54" : "0.24,15.2 1.1,15.2 1.1,15.42 0.24,15.36";
         var eye = mood == KingMood.Happy ? "0.3,14.4 0.62,14.7 0.94,14.4 0.94,14.62 0.62,14.96 0.3,14.62" : "0.34,14.66 0.7,15 1.06,14.66 0.7,14.32";
@@ -70,23 +71,15 @@ internal sealed class DesertKing(Material ink, Material beard, Material furrow, 
         return piece;
     }
 
-    /// <summary>Builds the king, who walks to the right. Each step takes `step` seconds. He is 29 units tall if `size` is 1.</summary>
-    /// <param name="swing">The angle of the legs at each step in degrees.</param>
-    public SceneObject Walking(float size, float step, float swing = 24)
+    /// <summary>Builds the head of the king from behind. Its lower edge is at the origin, and its crown is 5.6 units above it if `size` is 1.</summary>
+    public SceneObject Back(float size)
     {
-        var piece = new SceneObject("King");
-        var hip = piece.Part("Hip", new(0, 5.4f * size, 0));
-        foreach (var side in Pages.Sides)
-        {
-            var leg = hip.Part("Leg", new(1.2f * side * size, 0, layer)).Sways(0, step, -1, new(0, 0, swing * side));
-            Cut(leg, "-0.65,2 0.65,2 0.55,-4.2 -0.55,-4.2", size, 0, skin);
-            Cut(leg, "-1,-5.4 3,-5.4 2.7,-4.2 1,-3.4 -1,-3.4", size, 1, gold);
-        }
-
-        var body = hip.Part("Body", default).Sways(0, step, -1, new(0, 0, 2)).Part("Head", new(0, 13.4f * size, 0));
-        Cut(body, Coat.Outline(), size, 2, beard);
-        foreach (var line in Coat.Furrows()) Cut(body, line, size, 3, furrow);
-        body.Part("Face", new(0, 0, -4 * layer)).Take(Profile(size));
+        var piece = new SceneObject("Head");
+        var hair = Tuft.Between("-1.3,2.6 -1.35,1.8 -1.6,1 -2.2,0", "1.3,2.6 1.35,1.8 1.6,1 2.2,0", locks: 7, tips: 0.3f);
+        foreach (var side in Pages.Sides) piece.Board("1,1.5 1.7,1.6 1.9,2.1 1.7,2.5 1,2.4", default, side * size, size, Thickness, skin);
+        Cut(piece, hair.Outline(), size, 1, beard);
+        foreach (var line in hair.Furrows()) Cut(piece, line, size, 2, furrow);
+        Cut(piece.Part("Crown", new(0, -13.1f * size, 0)), FrontCrown, size, 3, gold);
         return piece;
     }
 

@@ -52,8 +52,11 @@ internal sealed class DesertPaints : Paints
     public ColorSet RoseSky(int dryness) => Dusty(dryness, $"{Rose} {Red} {Cream} {Coral}");
     public ColorSet RedSky(int dryness) => Dusty(dryness, $"{Coral} {Red} {Peach} {Rose}");
 
-    /// <summary>The desert under water.</summary>
-    public ColorSet Flood => Dusty(3, $"{Rose} {Red} {Water} {Coral}");
+    /// <summary>Pages on which the path lies on water.</summary>
+    public ColorSet Flood(int dryness) => Dusty(dryness, $"{Rose} {Red} {Water} {Coral}");
+
+    /// <summary>The page on which the king's face is larger than the screen.</summary>
+    public ColorSet Face => Dusty(3, $"{Cream} {Red} {Cream} {Coral}");
 
     public ColorSet Midnight => Look($"{Plum} {Coral} {Night} {Rose}", (Beard, "6A4F8C"), (Furrow, "C7ACE0"));
 

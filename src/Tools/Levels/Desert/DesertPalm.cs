@@ -13,7 +13,8 @@ internal sealed class DesertPalm(Material leaf, Material lake, float step)
     private const int Leaves = 7;
 
     // The outlines are 10 units high.
-    private static readonly string Trunk = Ink.Stroke(Ink.Round(new(0, 0, 0.9f), new(0.25f, 2.5f, 0.6f), new(0.8f, 5.5f, 0.5f), new(1.8f, 8.4f, 0.42f)));
+    private static readonly Vector3[] spine = Ink.Round(new(0, 0, 0.9f), new(0.25f, 2.5f, 0.6f), new(0.8f, 5.5f, 0.5f), new(1.8f, 8.4f, 0.42f));
+    private static readonly string Trunk = Ink.Stroke(spine);
     private static readonly string Leaf = Ink.Shape(Ink.Round(new(0, 0, 0), new(1.4f, 0.95f, 0), new(3, 0.7f, 0), new(4.4f, -0.9f, 0))
         .Concat(Ink.Round(new(4.4f, -0.9f, 0), new(2.9f, -0.1f, 0), new(1.5f, 0.1f, 0), new(0, 0, 0))).Select(static place => new Vector2(place.X, place.Y)));
 
@@ -34,6 +35,15 @@ internal sealed class DesertPalm(Material leaf, Material lake, float step)
         return palm;
     }
 
+    /// <summary>Builds the lowest part of the trunk of a palm.</summary>
+    /// <param name="share">The length of this part, as a share of the whole trunk.</param>
+    public SceneObject Stem(float height, float share)
+    {
+        var stem = new SceneObject("Stem");
+        stem.Board(Ink.Stroke(spine[..(int)(share * spine.Length)]), default, height / 10, height / 10, 0.01f, leaf);
+        return stem;
+    }
+
     /// <summary>Builds an oasis that runs: a palm in a small lake with legs. It is 32 units tall if `size` and `legs` are 1.</summary>
     /// <param name="legs">The length of the legs, as a multiple of the usual one.</param>
     public SceneObject Oasis(float size, float legs = 1)
@@ -50,7 +60,7 @@ internal sealed class DesertPalm(Material leaf, Material lake, float step)
     {
         var legs = new SceneObject("Legs");
         foreach (var side in Pages.Sides)
-            legs.Part("Leg", new(2.5f * length * side * size, 7 * length * size, 0)).Sways(0, step, -1, new(0, 0, 40 / length * side))
+            legs.Part("Leg", new(2.5f * length * side * size, 7 * length * size, 0), new(0, 0, 12 * side)).Sways(0, step, -1, new(0, 0, 34 / length * side))
                 .Board("-0.8,0 0.8,0 0.7,-5.6 2.6,-6 2.6,-7 -0.8,-7", default, size * MathF.Sqrt(length), size * length, 0.01f, leaf);
         return legs;
     }
