@@ -14,11 +14,10 @@ internal static class Bands
         foreach (var end in new[] { curve[0], curve[^1] }) part.DrawCurved(layer, paint, Outlines.Oval(end.X, end.Y, end.Z, end.Z));
     }
 
-    /// <summary>Draws a lid that covers a round shape until it opens, as if the shape were a closed eye. It needs 2 layers.</summary>
-    public static void AddLid(this SceneObject part, DespacitoPaints paints, int layer, float radius, double opens = double.MaxValue)
+    /// <summary>Draws a lid that covers a round shape, as if the shape were a closed eye. It needs 2 layers.</summary>
+    public static void AddLid(this SceneObject part, DespacitoPaints paints, int layer, float radius)
     {
         var lid = part.Part("Lid", new(0, radius, 0));
-        if (opens < double.MaxValue) lid = lid.Scales(new(1, 0.001f, 1), opens);
         lid.DrawCurved(layer, paints.Peach, Outlines.Oval(0, -radius, 2 * radius, 2 * radius));
         lid.DrawCurved(layer + 1, paints.Ink, Line(Outlines.Curve(new(-0.82f, -1, 0.06f), new(-0.42f, -1.38f, 0.15f), new(0.42f, -1.38f, 0.15f),
             new(0.82f, -1, 0.06f))));

@@ -17,7 +17,13 @@ internal sealed partial class DespacitoCourse
     private const double Lead = 2.2;
 
     // The width of a ring of sound.
-    private const float RingWidth = 2.6f;
+    private const float RingWidth = 2.2f;
+
+    // The most rings of sound on a page.
+    private const int MostRings = 6;
+
+    // The bars of the first and the last time at which the loudspeaker wakes up.
+    private const double FirstSound = 2, LastSound = 27;
 
     private readonly CourseBuilder course;
     private readonly DespacitoPaints paints = new();
@@ -34,14 +40,14 @@ internal sealed partial class DespacitoCourse
         (7, paints.OnPeach, SitOnTheEgg, -24),
         (9, paints.OnSea, CloseTheEye, -22),
         (11, paints.OnPeach, FlyAway, -24),
-        (13, paints.OnMint, TurnTheLoudspeaker, -24),
-        (14, paints.OnPeach, SnapAtTheLoudspeaker, -24),
+        (13, paints.OnMint, HangOverTheLoudspeaker, -24),
+        (14, paints.OnPeach, ShakeTheNeck, -24),
         (15, paints.OnGreen, RockTheLoudspeaker, -24),
-        (19, paints.OnPeach, SinkTheLoudspeaker, -24),
+        (19, paints.OnPeach, SwimAway, -24),
         (22, paints.OnCoral, WearTheLoudspeaker, -24),
         (23, paints.OnSea, TieTheNeck, -24),
         (25, paints.OnGreen, PullTheCable, -24),
-        (26, paints.OnPeach, HoldThePlug, -24),
+        (26, paints.OnPeach, Dive, -24),
         (27, paints.OnGreen, PullThePlug, -26),
     ];
 
@@ -69,11 +75,12 @@ internal sealed partial class DespacitoCourse
             .Where(place => place >= from && place < to).Select(course.Bar))];
 
     // Adds a picture between two bars. The sound of a loudspeaker bends it into waves from the distance `radius` on. On each half beat, the waves swing to the
-    // other side.
+    // other side. The sound grows louder from the first picture to the last.
     private void AddLoud(SceneObject page, double from, double to, Vector3 loudspeaker, float radius, Action<SceneObject> draw)
     {
         const double half = 0.125;
-        var picture = page.Shown(from <= 1 ? 0 : course.Bar(from), course.Bar(to));
+        var volume = (float)((from - FirstSound) / (LastSound - FirstSound));
+        var picture = page.Shown(course.Bar(from), course.Bar(to));
         for (var side = 0; side < 2; side++)
         {
             // Each of the two pictures jumps far above the screen while the other one is visible.
@@ -81,9 +88,9 @@ internal sealed partial class DespacitoCourse
             for (var bar = from + half * side; bar < to; bar += 2 * half) hidden.Add(course.Bar(bar));
             var waves = picture.Part("Waves", default).Answers(PlayedNote.At(hidden), hide =>
                 (hide.move, hide.attack, hide.release) = (new(0, 1e5f, 0), 0.001f, (float)(half * course.Song.BarLength))).Part("Picture", default);
-            AddRings(waves, loudspeaker);
+            AddRings(waves.Part("Rings", loudspeaker), radius, (int)(MostRings * volume));
             draw(waves.Part("Front", new(0, 0, -0.1f)));
-            new SoundWaves(new(loudspeaker.X, loudspeaker.Y), radius, 0.5f * side).Bend(waves);
+            new SoundWaves(new(loudspeaker.X, loudspeaker.Y), radius, 0.5f * side, volume).Bend(waves);
         }
     }
 
@@ -91,11 +98,10 @@ internal sealed partial class DespacitoCourse
     private void AddQuiet(SceneObject page, double from, double to, Action<SceneObject> draw) =>
         draw(page.Shown(from <= 1 ? 0 : course.Bar(from), to < double.MaxValue ? course.Bar(to) : to));
 
-    // Adds rings of sound around a point.
-    private void AddRings(SceneObject page, Vector3 middle)
+    // Adds rings of sound outside of a radius.
+    private void AddRings(SceneObject rings, float radius, int count)
     {
-        var rings = page.Part("Rings", middle);
-        for (var i = 1; i * RingWidth < 22; i += 2) rings.AddRing(0, paints.PageBand, i * RingWidth, (i + 1) * RingWidth);
+        for (var i = 0; i < count; i++) rings.AddRing(0, paints.PageBand, radius + (2 * i + 0.6f) * RingWidth, radius + (2 * i + 1.6f) * RingWidth);
     }
 
     // Adds a hill or a sea that reaches from a curve to the lower edge of the screen.

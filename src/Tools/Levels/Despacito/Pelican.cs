@@ -11,7 +11,7 @@ internal sealed class Pelican(DespacitoPaints paints)
     // The height of the line along which the beak opens.
     private const float Lips = -0.5f;
 
-    /// <summary>Adds a head that is seen from the side. The eye is at the origin, and the beak is `length` units long. It needs 12 layers.</summary>
+    /// <summary>Adds a head that is seen from the side. The eye is at the origin, and the beak is `length` units long. It needs 15 layers.</summary>
     /// <returns>The pouch, whose origin is the middle of its upper edge.</returns>
     public SceneObject AddHead(SceneObject part, int layer, float length, float depth, bool isAsleep = false)
     {
@@ -21,7 +21,7 @@ internal sealed class Pelican(DespacitoPaints paints)
         return pouch;
     }
 
-    /// <summary>Adds a head that is seen from the side, with an open beak. It needs 12 layers.</summary>
+    /// <summary>Adds a head that is seen from the side, with an open beak. It needs 15 layers.</summary>
     /// <param name="angles">The angles of the upper and the lower beak, in degrees.</param>
     public void AddOpenHead(SceneObject part, int layer, float length, float depth, (float Upper, float Lower) angles)
     {
@@ -35,10 +35,11 @@ internal sealed class Pelican(DespacitoPaints paints)
 
     private void AddSkull(SceneObject part, int layer, bool isAsleep = false)
     {
-        foreach (var (y, x, end) in new[] { (1f, -3.4f, 2.2f), (0.5f, -3.7f, 1.1f), (0, -3.5f, 0.1f) })
-            part.AddTube(layer, Curve(new(-0.6f, y, 1), new(-2, 0.5f * (y + end) + 0.3f, 0.75f), new(x, end, 0.3f)), paints.Cream);
         part.Draw(layer + 5, paints.Cream, Blob(1, (-1.9f, -0.3f), (-1.5f, 1.1f), (0, 1.75f), (1.3f, 1.2f), (1.6f, 0), (0.8f, -1.4f), (-1, -1.5f)));
         AddEye(part.Part("Eye", new(0.1f, 0.25f, 0)), layer + 8, isAsleep);
+        part.AddNightcap(paints, layer + 12, isAsleep
+            ? [new(-0.3f, 0.9f, 3), new(-0.7f, 2.1f, 2.6f), new(-1.9f, 2.8f, 1.9f), new(-3, 2, 1.3f), new(-3.3f, 0.5f, 0.7f)]
+            : [new(-0.3f, 0.9f, 3), new(-1, 2.1f, 2.4f), new(-2.4f, 3, 1.6f), new(-4.4f, 3.5f, 0.7f)]);
     }
 
     private void AddUpperBeak(SceneObject part, int layer, float length)
@@ -100,11 +101,14 @@ internal sealed class Pelican(DespacitoPaints paints)
         part.Draw(layer + 6, paints.CoralShade, Ink.Shape(Twofold(new(0, -6.4f, 0), new(0.45f, -6, 0), new(0.62f, -5, 0), new(0, -4.7f, 0))));
     }
 
-    /// <summary>Adds the head of <see cref="AddFace"/> without its beak, which has the layers between the head and the eyes. It needs 11 layers.</summary>
+    /// <summary>Adds the head of <see cref="AddFace"/> without its beak, which has the layers between the head and the eyes. It needs 14 layers.</summary>
     public void AddForehead(SceneObject part, int layer, bool isAsleep = false)
     {
         part.Draw(layer, paints.Cream, Blob(1, (0, 2.9f), (2, 2.3f), (3, 0.2f), (2.3f, -2), (0, -2.8f), (-2.3f, -2), (-3, 0.2f), (-2, 2.3f)));
         foreach (var side in Pages.Sides) AddEye(part.Part("Eye", new(1.5f * side, 0.7f, 0)).Sized(side), layer + 7, isAsleep);
+        part.AddNightcap(paints, layer + 11, isAsleep
+            ? [new(0, 1.9f, 4.6f), new(0.5f, 3.3f, 3.6f), new(2.3f, 4, 2.4f), new(3.8f, 3, 1.5f), new(4.2f, 1.2f, 0.8f)]
+            : [new(0, 1.9f, 4.6f), new(0.3f, 3.4f, 3.4f), new(1.4f, 4.8f, 2.2f), new(3.4f, 5.6f, 0.8f)]);
     }
 
     /// <summary>Adds a neck and a breast that are seen from the front. They reach from the middle of the page to its lower edge.</summary>

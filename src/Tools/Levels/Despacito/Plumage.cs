@@ -19,9 +19,10 @@ internal static class Plumage
     /// <summary>Adds feathers along a curve, whose z values are the widths of the body. They point to its start.</summary>
     public static void AddFeathers(this SceneObject part, int layer, Material paint, Vector3[] curve) => part.DrawAll(layer, paint, Along(curve));
 
-    /// <summary>Adds feathers in circles around the origin, as if the body swelled there.</summary>
-    public static void AddFeatherRings(this SceneObject part, int layer, Material paint, float size, float from, float to) =>
-        part.DrawAll(layer, paint, Rings(size, from, to));
+    /// <summary>Adds feathers in circles around the origin, whose radii lie between `from` and `to`.</summary>
+    /// <param name="aside">The least distance of a feather from the vertical axis.</param>
+    public static void AddFeatherRings(this SceneObject part, int layer, Material paint, float size, float from, float to, float aside = 0) =>
+        part.DrawAll(layer, paint, Rings(size, from, to, aside));
 
     /// <summary>Returns the outline of a feather that points against `way`.</summary>
     public static string Feather(Vector2 middle, Vector2 way, float size) => Ink.Stroke([.. Profile.Select(point =>
@@ -56,8 +57,7 @@ internal static class Plumage
             .Where(place => MathF.Abs(place) < width / 2 - 0.08f * size);
     }
 
-    // Returns the feathers in the circles whose radii lie between `from` and `to`.
-    private static IEnumerable<string> Rings(float size, float from, float to)
+    private static IEnumerable<string> Rings(float size, float from, float to, float aside)
     {
         for (var (radius, row) = (from, 0); radius <= to; radius += 0.55f * Column * size, row++)
         {
@@ -65,7 +65,7 @@ internal static class Plumage
             for (var i = 0; i < count; i++)
             {
                 var (sin, cos) = MathF.SinCos(MathF.Tau * (i + 0.5f * (row % 2)) / count);
-                yield return Feather(radius * new Vector2(cos, sin), new(-sin, cos), size);
+                if (MathF.Abs(radius * cos) >= aside) yield return Feather(radius * new Vector2(cos, sin), new(-sin, cos), size);
             }
         }
     }

@@ -9,16 +9,18 @@ namespace Segno.Tools;
 /// <param name="Middle">The position of the loudspeaker on the page.</param>
 /// <param name="Radius">The distance from the loudspeaker at which the waves begin.</param>
 /// <param name="Phase">The part of a wave by which the waves are ahead.</param>
-internal sealed record SoundWaves(Vector2 Middle, float Radius, float Phase)
+/// <param name="Volume">The volume from 0 to 1. Loud sound has longer and higher waves.</param>
+internal sealed record SoundWaves(Vector2 Middle, float Radius, float Phase, float Volume)
 {
-    // The distance by which a wave moves a line, and the distance between two waves.
-    private const float Height = 0.28f, Length = 2.6f;
-
     // The way on which the waves reach their full height.
     private const float Rise = 1.5f;
 
     // Distance between two corners of a bent line, in units of the page.
     private const float Step = 0.2f;
+
+    // The distance between two waves, and the distance by which a wave moves a line.
+    private float Length => 2.4f + 0.6f * Volume;
+    private float Height => (0.07f + 0.055f * Volume) * Length;
 
     // The most shapes in one object. Scene files refuse longer texts.
     private const int MostShapes = 20;
