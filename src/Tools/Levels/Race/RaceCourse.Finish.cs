@@ -73,8 +73,8 @@ internal sealed partial class RaceCourse
     // A camera waits at the finish. In its lens, one racer is ahead, and then the other one.
     private void WaitForThePhoto(SceneObject page)
     {
-        const float lens = 4.2f;
-        var camera = page.Part("Camera", new(0, 3.4f, 0));
+        const float lens = 4.2f, width = 5.8f, bottom = -4.9f, top = 4.5f, corner = 0.9f;
+        var camera = page.Part("Camera", new(0, 3.3f, 0)).Sized(0.92f);
         // Only a wide window shows the strap.
         foreach (var side in Pages.Sides)
         {
@@ -82,16 +82,22 @@ internal sealed partial class RaceCourse
             camera.Draw(0, paints.Black, Tread.Arrows(strap, 1.1f, 0.66f));
         }
 
-        camera.Draw(1, paints.Black, Rounded(new(-5.8f, -4.6f), new(5.8f, 3.6f), 0.8f));
-        camera.Draw(1, paints.Black, Box(-2.6f, 2.6f, 3, 5.6f));
-        camera.Draw(1, paints.Yellow, Box(3.6f, 5, 3.5f, 4.4f));
-        camera.Draw(2, paints.White, Disc(default, lens));
-        camera.Draw(3, paints.Black, Disc(default, lens - 0.4f));
-        camera.Draw(4, paints.Yellow, Disc(default, lens - 0.6f));
-        Car(paints.Yellow).AddSide(Racer(-1, new(0, 0.1f)).Sized(0.32f));
-        Snail(paints.Yellow).AddSide(Racer(1, new(0.1f, -2.6f)).Sized(0.36f));
+        camera.Draw(0, paints.Yellow, Disc(default, lens + 0.2f));
+        Car(paints.Yellow).AddSide(Racer(-1, new(-1.1f, 0.9f)).Sized(0.45f), open: 14);
+        new Snail(paints, paints.Yellow) { LeftEye = new(3.4f, 5.9f), RightEye = new(5.2f, 5.5f) }.AddSide(Racer(1, new(0.1f, -3.3f)).Sized(0.58f));
+        // The case covers what is outside of the lens.
+        var box = camera.Part("Case", new(0, 0, -1));
+        Vector2[] half =
+        [
+            new(0, top), .. Arc(new(width - corner, top - corner), corner, 90, 0), .. Arc(new(width - corner, bottom + corner), corner, 0, -90),
+            new(0, bottom), .. Arc(default, lens, -90, 90),
+        ];
+        foreach (var side in Pages.Sides) box.Draw(0, paints.Black, Ink.Shape(half.Select(point => point with { X = point.X * side })));
+        box.Draw(0, paints.Black, Box(-2.6f, 2.6f, top - 0.1f, top + 1.8f));
+        box.Draw(0, paints.Yellow, Box(3.6f, 5, top, top + 0.8f));
+        box.DrawAll(1, paints.White, new[] { 0, 180 }.Select(static angle => Ink.Stroke(Spiral(new(angle - 1, angle + 181), new(lens), new(0.4f)))));
 
-        SceneObject Racer(int side, Vector2 place) => camera.Part("Racer", new(place.X - side * 0.3f, place.Y, -0.3f))
+        SceneObject Racer(int side, Vector2 place) => camera.Part("Racer", new(place.X - side * 0.3f, place.Y, -0.1f))
             .Floats(course.Bar(41.5), Bar / 2, 7, new(side * 0.6f, 0, 0), Ease.InOutCubic);
     }
 

@@ -8,43 +8,59 @@ namespace Segno.Tools;
 // The pages on which the car cheats. The snail only creeps on.
 internal sealed partial class RaceCourse
 {
-    // The car eats the road in front of the snail. She crosses the hole on her own trail, and the car falls into it.
+    // The car eats the road in front of the snail, and then it lies in the hole.
     private void EatTheRoad(SceneObject page)
     {
-        const float ground = 3.8f;
+        const float ground = 3.8f, floor = -0.5f, size = 0.8f, bite = 0.7f;
         var crosses = course.Bar(19);
         page.Draw(0, paints.Yellow, Strip(-14, 14));
+        CrossTheHole(page.Shown(crosses), ground, crosses);
         var eats = page.Shown(0, crosses);
-        eats.Draw(1, paints.White, BittenRoad(new(2.6f, ground), 4.4f));
-        Snail(paints.Yellow).AddSide(eats.Part("Snail", new(-3.5f, ground, 0)).Sized(0.56f));
-        var bites = eats.Part("Car", new(4.2f, ground + 0.9f, -0.2f), new(0, 0, 32)).Sways(course.Bar(17), course.Beat / 2, 16, new(0, 0, 8));
-        Car(paints.Yellow).AddSide(bites.Sized(-0.8f).Part("Car", new(-RacingCar.Joint, 0)), isMirrored: true, open: 44);
-        var hole = page.Shown(crosses);
-        foreach (var side in Pages.Sides) hole.Draw(1, paints.White, Cliff(side, ground));
+        eats.Draw(1, paints.White, Ink.Shape([new(-40, -14), new(-40, floor), .. Bitten(new(-4, floor), new(38, floor), 42), new(40, -14)]));
+        Snail(paints.Yellow).AddSide(eats.Part("Snail", new(-3.5f, ground, 0)).Sized(0.47f));
+        // With each bite, the edge of the road and the car come closer to the snail.
+        var bites = eats.Part("Bites", new(3 * bite, 0, 0)).Steps(new(-bite, 0, 0), course.Bar(17.5), course.Bar(18), course.Bar(18.5));
+        bites.Draw(2, paints.White, Ink.Shape([new(-40, floor - 1), new(-40, ground), .. Bitten(new(-0.9f, ground), new(-0.5f, floor - 1), 5)]));
+        Car(paints.Yellow).AddSide(bites.Part("Car", new(6.9f, floor, -0.2f)).Sized(-size), isMirrored: true, open: 34)
+            .Sways(course.Bar(17), course.Beat / 2, 16, new(0, 0, 8));
+        AddCrumbs(bites, (0.2f, 4.5f, 0.8f), (1.9f, 5.2f, 1.1f), (0.5f, 6.5f, 0.7f), (3.7f, 4.8f, 0.6f), (3.3f, 7.1f, 0.8f), (1.6f, 7.9f, 0.5f),
+            (5.1f, 6.1f, 0.7f));
+    }
+
+    // The snail creeps across the hole on her own trail.
+    private void CrossTheHole(SceneObject hole, float ground, double crosses)
+    {
+        Vector2[] cliff = [new(-40, -14), new(-40, ground), .. Bitten(new(-4.7f, ground), new(-4.7f, -14), 12)];
+        foreach (var side in Pages.Sides) hole.Draw(1, paints.White, Ink.Shape(cliff.Select(corner => corner with { X = side * corner.X })));
+        AddTrack(hole, -6.6f, ground);
         // The trail.
         hole.Draw(1, paints.White, Box(-6, 6, ground - 0.5f, ground));
-        Car(paints.Yellow).AddSide(hole.Part("Car", new(0, -0.4f, 0), new(0, 0, 14)).Sized(0.44f), open: 40);
+        Car(paints.Yellow).AddSide(hole.Part("Car", new(0, 2.3f, 0), new(0, 0, 170)).Sways(crosses, course.Beat, 16, new(0, 0, 4)).Sized(-0.46f),
+            isMirrored: true, open: 36);
         Snail(paints.Yellow).AddSide(hole.Part("Snail", new(-1, ground, 0)).Floats(crosses, 2 * Bar, 1, new(2, 0, 0), Ease.Linear).Sized(0.86f));
     }
 
-    // Returns the outline of a road with a hole. Its edge shows the marks of teeth.
-    private static string BittenRoad(Vector2 middle, float radius)
+    // Returns the corners of an edge with the marks of teeth. The road is on the right of the way along the edge.
+    private static IEnumerable<Vector2> Bitten(Vector2 from, Vector2 to, int teeth)
     {
-        const int teeth = 7, steps = 12;
-        return Ink.Shape([new Vector2(-40, -14), new Vector2(-40, middle.Y), .. Enumerable.Range(0, teeth * steps + 1).Select(i =>
+        const float deep = 0.7f;
+        var along = Vector2.Normalize(to - from);
+        var into = deep * new Vector2(along.Y, -along.X);
+        for (var i = 0; i < teeth; i++)
         {
-            var deeper = 1 + 0.13f * MathF.Sin(MathF.PI * (i % steps) / steps);
-            return middle + Around(180 + 180f * i / teeth / steps, radius * deeper).AsVector2();
-        }), new Vector2(40, middle.Y), new Vector2(40, -14)]);
+            yield return Vector2.Lerp(from, to, (float)i / teeth);
+            yield return Vector2.Lerp(from, to, (i + 0.5f) / teeth) + into;
+        }
+
+        yield return to;
     }
 
-    // Returns the outline of one side of a deep hole. Its edge shows the marks of teeth.
-    private static string Cliff(int side, float top)
+    // Adds pieces of the road that fly around the mouth of the car.
+    private void AddCrumbs(SceneObject part, params (float X, float Y, float Size)[] crumbs)
     {
-        const float tooth = 1.8f, deep = -14;
-        const int steps = 12;
-        return Ink.Shape([new Vector2(40 * side, deep), new Vector2(40 * side, top), .. Enumerable.Range(0, (int)((top - deep) / tooth) * steps + 1)
-            .Select(i => new Vector2(side * (4.3f + 0.5f * MathF.Sin(MathF.PI * (i % steps) / steps)), top - tooth * i / steps))]);
+        foreach (var (i, (x, y, size)) in crumbs.Index())
+            part.Part("Crumb", new(x, y, 0)).Ticks(course.Bar(17), course.Beat, 8, new(0, 0, i % 2 == 0 ? 70 : -50))
+                .Sized(size).Draw(1, paints.White, new(-1, -0.4f), new(-0.3f, -0.1f), new(0.1f, -0.7f), new(0.9f, -0.3f), new(0.2f, 0.8f));
     }
 
     // The car opens its mouth wider and wider, until the snail on the path is between its teeth. Then it snaps.
@@ -73,24 +89,31 @@ internal sealed partial class RaceCourse
         var car = ride.Part("Car", new(-0.7f, ground, -0.3f)).Sways(drives, course.Beat, 16, new(0, 0, 3)).Sized(0.7f);
         new RacingCar(paints, paints.Yellow, 2) { Beat = course.Beat }.AddSide(car);
         Snail(paints.Yellow).AddNeck(car.Part("Driver", new(-7.4f, 1.4f, 0.2f)).Rises(drives, new(0, -6, 0), 0.3f).Sized(1.6f));
+        // Only a wide window shows the number that the car has lost. It rolls away.
+        var lost = ride.Part("Number", new(11.4f, ground + 2.9f, 0), new(0, 0, 30)).Ticks(drives, course.Beat, 8, new(0, 0, -8));
+        lost.Draw(1, paints.Black, Disc(default, 2.9f));
+        Car().AddDisc(lost, 2, 2.4f);
     }
 
-    // The road winds up a mountain. Two eyes look at the car from behind the ground, and then the mountain rises: it is the snail's shell.
+    // The car races round and round a mountain, and its tyres print a spiral. Two eyes look at it from behind the ground, and then the mountain rises: it is
+    // the snail's shell.
     private void WakeTheMountain(SceneObject page)
     {
         const float radius = 4.2f;
+        const int turns = 8;
         var (climbs, wakes) = (course.Bar(29), course.Bar(31));
         page.Draw(0, paints.White, Strip(0, 14));
         AddTrack(page, -6, 0);
-        // The ground hides the lower part of the mountain.
-        page.Draw(9, paints.Paper, Strip(-14, 0));
-        var snail = page.Part("Snail", new(-1, -1.1f, 0)).Steps(new(0, 1.6f, 0), wakes);
+        // The ground hides the lower part of the mountain, and the car when it is there.
+        page.Part("Ground", new(0, 0, -1.2f)).Draw(0, paints.Paper, Strip(-14, 0));
+        var snail = page.Part("Snail", new(-1, -1.1f, 0)).Steps(new(0, 1.3f, 0), wakes);
         new Snail(paints, paints.White) { RightEye = new(4.6f, 6.6f) }.AddBody(
             snail.Part("Neck", new(0, -0.8f, 0)).Rises(wakes, new(0, -4.5f, 0), 0.3f).Sized(1.3f));
         var mountain = snail.Part("Mountain", new(-0.6f, 2.9f, 0));
         mountain.Draw(3, paints.Black, Disc(default, radius));
-        mountain.Draw(4, paints.White, Ink.Stroke(Spiral(new(-200, 635), new(0.3f, 3.9f), new(0.5f))));
-        Car(paints.White).AddSide(mountain.Part("Climbs", default, new(0, 0, 4)).Ticks(climbs, 4 * Bar, 1, new(0, 0, -26), Ease.Linear)
-            .Part("Car", new(0, radius - 0.25f, -0.5f)).Sized(0.26f));
+        new RacingCar(paints, paints.White, 2).AddDisc(mountain, 4, 1.45f);
+        var races = mountain.Part("Races", default, new(0, 0, 115)).Ticks(climbs, 2 * Bar / turns, turns, new(0, 0, -837f / turns), Ease.Linear);
+        races.Draw(4, paints.White, Tread.Arrows(Spiral(new(585, 100), new(2, 3.65f), new(0.66f)), 0.52f, 0.66f));
+        Car(paints.White).AddSide(races.Part("Car", new(0, radius - 0.1f, -0.5f)).Sized(0.33f));
     }
 }

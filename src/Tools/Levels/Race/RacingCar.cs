@@ -99,26 +99,37 @@ internal sealed partial class RacingCar(RacePaints paints, Material ground, int 
         piece.Sized(1.42f * radius).AddDigit(number, paints.Black, paints.White, layer + 1);
     }
 
-    /// <summary>Draws the car from above. Its mouth points upwards, and the origin is its middle. It is 14 units long.</summary>
+    /// <summary>Draws the car from above. Its open mouth points upwards, and the origin is its middle. It is 15 units long.</summary>
     public void AddTop(SceneObject piece)
     {
-        const float lip = 5.3f;
+        const float edge = 0.4f;
         Stencil stencil = new(piece, ground);
-        Vector2[] back = Halves([new(0, lip), .. Soft(new(1.1f, lip), new(1.7f, 4.6f), new(1.8f, 2.4f), new(1.5f, -0.6f), new(1.5f, -3),
-            new(0.8f, -5.6f), new(0, -7.4f))]);
+        Vector2[] back = Halves([new(0, 5.9f), .. Soft(new(1.6f, 5.8f), new(2.6f, 5.1f), new(2.7f, 3.6f), new(1.9f, 2), new(1.3f, 0.8f), new(1.3f, -0.6f),
+            new(1.9f, -2), new(1.8f, -4), new(0.9f, -6), new(0, -7.4f))]);
+        Vector2[] jaw = Halves([new(0, 8), .. Soft(new(1.7f, 7.8f), new(2.6f, 6.8f), new(2.6f, 5), new(1.6f, 3)), new(0, 3)]);
         // The edge separates the car from the prints below it.
-        foreach (var (layer, paint, edge) in new[] { (0, ground, 0.45f), (2, paints.Black, 0) })
-            foreach (var (y, size) in new[] { (1.6f, 0.95f), (-3.8f, 1.2f) })
+        stencil.Paint(0, ground, Widened(back, edge));
+        stencil.Paint(0, ground, Widened(jaw, edge));
+        foreach (var (y, width, length) in new[] { (0.6f, 2.2f, 3.4f), (-3.9f, 2.7f, 4.2f) })
+        {
+            foreach (var x in Pages.Sides.Select(static side => 3.7f * side))
             {
-                piece.Draw(layer, paint, Box(-2.6f, 2.6f, y - 0.2f - edge, y + 0.2f + edge));
-                foreach (var side in Pages.Sides)
-                    piece.Draw(layer, paint, Box(3 * side - size - edge, 3 * side + size + edge, y - 1.6f * size - edge, y + 1.6f * size + edge));
+                Vector2 tyre = new(width / 2, length / 2);
+                stencil.Paint(0, ground, Rounded(new Vector2(x - edge, y - edge) - tyre, new Vector2(x + edge, y + edge) + tyre, 0.6f));
+                stencil.Paint(1, paints.Black, Rounded(new Vector2(x, y) - tyre, new Vector2(x, y) + tyre, 0.5f));
+                stencil.CutArrows(2, 0.95f, new(x, y + 0.45f * length, 0.62f * width), new(x, y + 0.31f * width - 0.45f * length, 0.62f * width));
+                // The struts of the axle.
+                piece.Draw(3, paints.Black, Ink.Stroke(new(x, y, 0.45f), new(0, y + 1.2f, 0.45f)));
+                piece.Draw(3, paints.Black, Ink.Stroke(new(x, y, 0.45f), new(0, y - 0.6f, 0.45f)));
             }
+        }
 
-        stencil.Paint(4, ground, Widened(back, 0.45f));
-        stencil.Paint(5, paints.Red, back);
-        AddTeeth(stencil, 6, 3, new(-1.2f, lip - 0.1f), new(1.2f, lip - 0.1f), 1.3f);
-        AddDisc(piece.Part("Number", new(0, 2.9f, 0)), 7, 1.25f);
-        piece.Draw(7, paints.Black, Oval(0, -1.6f, 1.7f, 2.4f));
+        stencil.Paint(3, paints.Red, jaw);
+        stencil.Paint(4, paints.Black, Halves([new(0, 7.3f), .. Soft(new(1.4f, 7.1f), new(1.9f, 6.4f), new(2, 4.6f)), new(0, 4.6f)]));
+        AddTeeth(stencil, 5, 4, new(-2, 5.5f), new(2, 5.5f), 1.6f);
+        stencil.Paint(6, paints.Red, back);
+        stencil.CutArrows(7, 0.62f, new(0, -3.2f, 2.2f), new(0, -6.4f, 0.8f));
+        AddDisc(piece.Part("Number", new(0, 3.7f, 0)), 7, 1.6f);
+        piece.Draw(7, paints.Black, Oval(0, -0.7f, 1.5f, 2.6f));
     }
 }
