@@ -15,7 +15,7 @@ internal sealed partial class AutumnCourse
         AddLand(page, -2.2f, 1);
         var before = page.Shown(0, kicks);
         AddNeighbour(before, -1, paints.Yellow);
-        cow.AddSide(before.Part("Cow", new(0.3f, 4.3f, 0)).Sized(0.68f), 4, Taps(9), new() { HasYellowSock = true }, legs: 9);
+        cow.AddSide(before.Part("Cow", new(0.3f, 4.3f, 0)).Sized(0.68f), 4, Taps(9), new() { HasCap = true, HasYellowSock = true }, legs: 9);
         DanceInTheSock(page.Shown(kicks), kicks + course.Beat);
     }
 
@@ -47,12 +47,13 @@ internal sealed partial class AutumnCourse
 
     // Adds a hoof below `place`, rotated by `turn` degrees.
     private void AddHoof(SceneObject part, int layer, Vector3 place, float turn) =>
-        part.Part("Hoof", place, new(0, 0, turn)).Draw(layer, paints.Ink, new(-0.5f, 0.2f), new(-0.75f, -0.7f), new(0.75f, -0.7f), new(0.5f, 0.2f));
+        cow.Body.AddHoof(part.Part("Hoof", place, new(0, 0, turn)).Sized(1.3f), layer, new(0, 0.2f), -Vector2.UnitY);
 
     // Adds a front leg in its knitted sleeve.
     private void AddSleeve(SceneObject part, int layer, params Vector3[] joints)
     {
-        part.Draw(layer, paints.Ink, Oval(joints[^1].X, joints[^1].Y, 1.3f, 1.2f));
+        var (wrist, elbow) = (new Vector2(joints[^1].X, joints[^1].Y), new Vector2(joints[^2].X, joints[^2].Y));
+        cow.Body.AddHoof(part, layer, wrist, Vector2.Normalize(wrist - elbow));
         new Knitting(6, 2, joints).Draw(part, layer + 1, paints.Rust, paints.Ivory, 5);
     }
 }

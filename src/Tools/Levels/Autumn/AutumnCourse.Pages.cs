@@ -63,28 +63,27 @@ internal sealed partial class AutumnCourse
         DrawThread(page, 50, (0.3f, -1.2f), (0.9f, -1.9f), (0.2f, -2.5f), (-0.5f, -2.1f), (-0.9f, -2.7f), (-0.3f, -3.3f));
     }
 
-    // The cow is seen from behind, and looks back. Its coat goes up like a curtain.
+    // The cow is seen from behind, and looks back over its shoulder. Its coat goes up like a curtain.
     private void RaiseTheCurtain(SceneObject page)
     {
         var notes = Taps(2);
-        cow.AddProfile(page.Part("Head", new(1.4f, 7, 0), new(0, 0, -15)).Sized(0.74f), 2, notes, new());
-        new Knitting(4, 4, new(2, 6.4f, 2.4f), new(1.5f, 4.8f, 3), new(0.4f, 2.6f, 4)).Draw(page, 0, paints.Rust, paints.Ivory);
-        page = page.Sized(0.86f, new(0, -0.5f, 0));
+        AddLand(page, -2.2f, 1);
+        new Knitting(5, 4, new(-0.3f, 6.7f, 2.2f), new(0.1f, 5.4f, 2.9f), new(1, 3.6f, 4)).Draw(page, 3, paints.Rust, paints.Ivory);
+        cow.AddProfile(page.Part("Head", new(-0.6f, 7.2f, 0), new(0, 0, -4)).Sized(0.64f), 8, notes, new());
+        page = page.Sized(0.8f, new(0.8f, -0.1f, 0));
         foreach (var side in Pages.Sides)
         {
-            var leg = page.Part("Leg", new(2.3f * side, 0.8f, 0)).Answers(notes, step => (step.turn, step.release) = (new(0, 0, 7 * side), 0.4f));
-            cow.AddLeg(leg, 18, 3.6f, CowCoat.Bare, 2);
+            var leg = page.Part("Leg", new(2.5f * side, 0.2f, 0)).Answers(notes, step => (step.turn, step.release) = (new(0, 0, 6 * side), 0.4f));
+            cow.AddLeg(leg, 26, 3.6f, CowCoat.Bare, 2, 2.4f, 0.5f * side);
         }
 
-        page.Draw(22, paints.Skin, Blob(1, (0, 4.7f), (2.4f, 4.5f), (3.9f, 3.4f), (4.3f, 1.6f), (3.2f, -0.2f), (1.3f, -0.1f), (0, 0.8f), (-1.3f, -0.1f),
-            (-3.2f, -0.2f), (-4.3f, 1.6f), (-3.9f, 3.4f), (-2.4f, 4.5f)));
-        Blush(page, 24, course.Bar(10), new(0, 2.1f), 2.1f);
-        page.Draw(23, paints.SkinShade, Ink.Stroke(Curve(new(0, 4, 0.06f), new(0.1f, 2.4f, 0.24f), new(0, 0.8f, 0.1f))));
-        DrawThread(page, 28, (-3.2f, 4.4f), (-3.4f, 1), (-2.6f, -0.8f), (-0.6f, -1.4f), (0.6f, -2.6f), (0, -3.3f));
-        var coat = new Knitting(7, 7, new(0, 5, 4.8f), new(0, 4, 7.4f), new(0, 2.6f, 9), new(0, 1.2f, 9.5f), new(0, -1.4f, 9.6f));
+        cow.Body.AddRump(page.Part("Rump", new(0, 2.2f, 0)), 28);
+        Blush(page, 34, course.Bar(10), new(0, 2), 2.3f);
+        DrawThread(page, 28, (-3.4f, 4.4f), (-4.4f, 1), (-4, -1.2f), (-1.6f, -1.6f), (-0.4f, -3), (-1.2f, -4.1f));
+        var coat = new Knitting(7, 7, new(0, 5.3f, 5.6f), new(0, 4.7f, 7.6f), new(0, 3, 8.8f), new(0, 1.2f, 9), new(0, -1.2f, 8.8f));
         double[] gone = [Tug(5, 2), course.Bar(6), course.Bar(7), course.Bar(8), Tug(9, 0), Tug(9, 2)];
-        Unravel(page, 50, coat, gone, 0, 4);
-        cow.AddTail(page.Part("Tail", new(0, 4.4f, 0)), 30, new(), (0, 0), (0, -1.8f), (1.2f, -3.4f), (4.2f, -3.4f), (7.4f, -1.2f), (11, 0.2f), (14.6f, -1.6f),
+        Unravel(page, 36, coat, gone, 0, 3, 6);
+        cow.AddTail(page.Part("Tail", new(0, 4.6f, 0)), 38, new(), (0, 0), (0.2f, -2), (1.4f, -3.8f), (4.2f, -3.6f), (7.4f, -1.2f), (11, 0.2f), (14.6f, -1.6f),
             (19, -1.4f));
     }
 
@@ -102,8 +101,8 @@ internal sealed partial class AutumnCourse
 
         var after = page.Shown(looks);
         cow.AddSide(after.Part("Cow", new(-0.2f, 2.9f, 0)).Sized(-0.86f), 4, Taps(3), CowCoat.Bare with { Tail = Worn.Always }, 5.4f, hasHead: false);
-        after.AddLimb(22, paints.Skin, new(3, 3.4f, 3), new(3.5f, 5.2f, 2.2f), new(2.7f, 6.4f, 1.8f));
-        cow.AddProfile(after.Part("Head", new(2, 7, 0), new(0, 0, 12)).Sized(0.64f), 24, Taps(3), CowCoat.Bare, paints.Rust);
+        after.Draw(22, paints.Skin, Ink.Shape(Bony.Outline(0.6f, (1.6f, 6.2f), (3.4f, 6.6f), (4.4f, 5), (4.2f, 2.6f), (1.6f, 2.2f), (1.9f, 4.4f))));
+        cow.AddProfile(after.Part("Head", new(2, 6.5f, 0), new(0, 0, 6)).Sized(0.62f), 24, Taps(3), CowCoat.Bare with { HasCap = true });
         DrawThread(after, 40, (2.5f, 6), (3.6f, 3.6f), (1.4f, 2), (1.8f, 0), (0, -1.4f), (0.6f, -2.4f), (0, -3.3f));
     }
 }

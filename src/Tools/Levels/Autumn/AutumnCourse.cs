@@ -6,8 +6,8 @@ namespace Segno.Tools;
 
 /// <summary>
 /// A knitted cow chews a loose thread, which is its own coat. Row by row, the line pulls off all of its wool, and then each woollen thing in which the bare cow
-/// hides. The cow catches the thread and knits the coat again, but the wool of the last sock is too short. The path is the thread, and after the last note, the
-/// line completes the sock.
+/// hides. The cow finds its wool as a ball, catches the thread and knits a new coat, but the wool of the last sock is too short. The path is the thread, and
+/// after the last note, the line completes the sock.
 /// </summary>
 internal sealed partial class AutumnCourse
 {
@@ -50,8 +50,8 @@ internal sealed partial class AutumnCourse
             (course.Phrase(5), looks[4], PeepThroughTheWool),
             (course.Bar(32), looks[4], OpenTheEyes),
             (course.Bar(35), looks[5], HideBehindTheTree),
-            (course.Phrase(6), looks[6], RestInTheHammock),
-            (course.Phrase(7), looks[7], ChaseTheCoat),
+            (course.Phrase(6), looks[6], HideBehindTheCurtain),
+            (course.Phrase(7), looks[7], ChaseTheBall),
             (course.Phrase(8), looks[8], KnitTheCoat),
             (course.Bar(56.5), looks[8], StickInTheCoat),
             (course.Bar(58), looks[8], BeginTheSock),

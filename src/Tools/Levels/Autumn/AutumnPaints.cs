@@ -40,13 +40,15 @@ internal sealed class AutumnPaints : Paints
 
     public Material Skin { get; } = Fixed("Skin", "#EDB3A4");
     public Material SkinShade { get; } = Fixed("Shaded skin", "#D08C80");
+    public Material Hair { get; } = Fixed("Hair", "#7A4A50");
+    public Material Udder { get; } = Fixed("Udder", "#E88F86");
     public Material Muzzle { get; } = Fixed("Muzzle", "#F8D3C6");
     public Material Blush { get; } = Fixed("Blush", "#DC6A5C");
     public Material Nostril { get; } = Fixed("Nostril", "#A85A54");
     public Material Horn { get; } = Fixed("Horn", "#F4EAD6");
     public Material Ink { get; } = Fixed("Ink", "#2B1C20");
 
-    public Material Bark { get; } = Fixed("Bark", "#5E3A34");
+    public Material Bark { get; } = Fixed("Bark", "#8E6248");
 
     /// <summary>The colours of the page, the path and the land, in the order of the song.</summary>
     public IReadOnlyList<ColorSet> Looks =>

@@ -18,8 +18,11 @@ internal sealed record CowCoat
     /// <summary>Whether one of the socks is yellow.</summary>
     public bool HasYellowSock { get; init; }
 
-    /// <summary>Whether there is no cow in the coat.</summary>
-    public bool IsHollow { get; init; }
+    /// <summary>Whether a cap replaces the hood and the plaits. It leaves the eyes visible.</summary>
+    public bool HasCap { get; init; }
+
+    /// <summary>The wool of a neighbour. Without it, the wool is rust.</summary>
+    public Wool? Wool { get; init; }
 
     /// <summary>Only the head has wool.</summary>
     public static CowCoat Bare { get; } = new() { Trunk = static _ => Worn.Never, Legs = static _ => Worn.Never, Tail = Worn.Never };

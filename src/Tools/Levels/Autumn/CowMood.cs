@@ -5,6 +5,9 @@ internal enum CowMood
 {
     Worried,
 
+    /// <summary>The cow cries out.</summary>
+    Afraid,
+
     /// <summary>The cow laughs.</summary>
     Glad,
 

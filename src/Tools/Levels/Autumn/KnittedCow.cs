@@ -13,6 +13,9 @@ internal sealed class KnittedCow(AutumnPaints paints, float beat)
     // The number of the leg that may have a yellow sock.
     private const int YellowLeg = 3;
 
+    /// <summary>The cow without its wool.</summary>
+    public BareCow Body { get; } = new(paints);
+
     /// <summary>
     /// Returns a part that is visible while the cow wears it. It comes from the offset `from`. At the end of the time, it has left by the offset `to`.
     /// </summary>
@@ -23,14 +26,18 @@ internal sealed class KnittedCow(AutumnPaints paints, float beat)
         return part.Part("Comes", default).Comes(worn.From, from, seconds, Ease.OutQuad);
     }
 
+    private Wool Main(CowCoat coat) => coat.Wool ?? paints.Rust;
+
     /// <summary>
     /// Adds a head that is seen from the front. Its origin lies between the horns, which reach 5 units to each side. The chin is 7 units below.
     /// </summary>
     /// <param name="chews">The notes at which the jaw moves.</param>
     public void AddHead(SceneObject part, int layer, IEnumerable<PlayedNote> chews, CowCoat coat, CowMood mood = CowMood.Worried)
     {
-        if (!coat.IsHollow) AddFace(part, layer, [.. chews], mood);
-        if (!coat.Hood.IsNever)
+        Body.AddFace(part, layer, [.. chews], mood);
+        if (coat.HasCap)
+            new Knitting(4, 5, new(0, 1.6f, 2.4f), new(0, 0.5f, 4.2f), new(0, -0.9f, 4.8f)).Draw(part, layer + 10, Main(coat), paints.Ivory, 3);
+        else if (!coat.Hood.IsNever)
             new Knitting(5, 5, new(0, 1, 2.6f), new(0, -0.6f, 4.2f), new(0, -2.4f, 4.7f), new(0, -4.4f, 4.2f))
                 .Draw(Wear(part, coat.Hood, new(0, 12, 0), new(0, 14, 0)), layer + 5, paints.Rust, paints.Ivory);
         for (var i = 0; i < Plaits; i++)
@@ -38,84 +45,25 @@ internal sealed class KnittedCow(AutumnPaints paints, float beat)
             // The outer plaits lie behind the inner ones.
             var x = new[] { -2f, 2, -1, 1, 0 }[i];
             var hangs = part.Part("Plait", new(0.5f * x, 0.8f - 0.1f * x * x, 0), new(0, 0, 4 * x)).Sways(0.2 * i, 2 * beat, -1, new(0, 0, 2));
-            if (!coat.Plait(i).IsNever)
+            if (!coat.HasCap && !coat.Plait(i).IsNever)
                 new Knitting(5, 1, new(0, 0, 1.1f), new(0.16f * x, -2.4f, 1.4f), new(0.2f * x, -4.4f + 0.25f * MathF.Abs(x), 1))
                     .Draw(Wear(hangs, coat.Plait(i), new(0, 8, 0), new(3 * x, -18, 0)), layer + 8 + 2 * i, paints.Rust, paints.Ivory);
         }
     }
 
-    // Adds the horns. Their origin lies between them.
-    private void AddHorns(SceneObject part, int layer)
-    {
-        foreach (var side in Pages.Sides)
-        {
-            part.Draw(layer, paints.Horn, Ink.Stroke(Curve(new(0, -0.5f, 1.3f), new(2 * side, -0.4f, 1.25f), new(4 * side, 0, 1.05f),
-                new(5.1f * side, 1.6f, 0.75f), new(4.9f * side, 4.2f, 0.1f))));
-            part.Draw(layer + 1, paints.Ink, Ink.Stroke(Curve(new(5.14f * side, 2.5f, 0.56f), new(5.1f * side, 3.2f, 0.36f), new(4.9f * side, 4.2f, 0.1f))));
-        }
-    }
-
-    private void AddFace(SceneObject part, int layer, PlayedNote[] notes, CowMood mood)
-    {
-        AddHorns(part, layer);
-        foreach (var side in Pages.Sides) AddEar(part.Part("Ear", new(1.9f * side, -1.5f, 0)), layer + 2, side, notes);
-        part.Draw(layer + 3, paints.Skin, Blob(1, (-1.9f, -0.4f), (0, 0.5f), (1.9f, -0.4f), (2, -2.4f), (1.5f, -5), (0, -5.6f), (-1.5f, -5), (-2, -2.4f)));
-        foreach (var side in Pages.Sides)
-        {
-            part.Draw(layer + 4, paints.Ink, mood == CowMood.Proud
-                ? Ink.Stroke(Curve(new(0.55f * side, -2.3f, 0.1f), new(1.15f * side, -2.75f, 0.3f), new(1.8f * side, -2.2f, 0.1f)))
-                : Oval(1.15f * side, -2.5f, 0.44f, 0.8f));
-            part.Draw(layer + 4, paints.Ink, mood == CowMood.Worried
-                ? Ink.Stroke(new(0.6f * side, -1.45f, 0.1f), new(1.2f * side, -1.6f, 0.24f), new(1.8f * side, -1.95f, 0.1f))
-                : Ink.Stroke(Curve(new(0.5f * side, -1.3f, 0.1f), new(1.1f * side, -0.85f, 0.26f), new(1.75f * side, -1.25f, 0.1f))));
-        }
-
-        var jaw = part.Part("Jaw", new(0, -6.1f, 0)).Answers(notes, chew => (chew.move, chew.release) = (new(0.5f, -0.35f, 0), 0.4f));
-        if (mood == CowMood.Glad)
-        {
-            jaw.Draw(layer + 19, paints.SkinShade, Blob(1, (-2, 0.6f), (0, 0.6f), (2, 0.6f), (1.6f, -1.3f), (0, -2.1f), (-1.6f, -1.3f)));
-            jaw.Draw(layer + 20, paints.Ink, Blob(1, (-1.6f, 0.6f), (0, 0.6f), (1.6f, 0.6f), (1.2f, -0.9f), (0, -1.5f), (-1.2f, -0.9f)));
-        }
-        else if (mood == CowMood.Proud)
-            jaw.Draw(layer + 20, paints.SkinShade, Blob(1, (-2.5f, 1.3f), (-1.6f, 0.4f), (0, 0.2f), (1.6f, 0.4f), (2.5f, 1.3f), (1.6f, -0.6f),
-                (0, -1.2f), (-1.6f, -0.6f)));
-        else
-            jaw.Draw(layer + 20, paints.SkinShade, Blob(1, (-1.6f, 0.4f), (0, 0.6f), (1.6f, 0.4f), (1.3f, -0.8f), (0, -1.15f), (-1.3f, -0.8f)));
-
-        part.Draw(layer + 21, paints.Muzzle, Blob(1, (-1.7f, -4.3f), (0, -4), (1.7f, -4.3f), (2.3f, -5.5f), (1.6f, -6.4f), (0, -6.3f), (-1.6f, -6.4f),
-            (-2.3f, -5.5f)));
-        foreach (var side in Pages.Sides)
-            part.Draw(layer + 22, paints.Nostril, Blob(side, (0.8f, -5.3f), (0.95f, -4.9f), (1.4f, -4.8f), (1.5f, -5.1f), (1.15f, -5.4f)));
-    }
-
     /// <summary>Adds a head that looks to the left. Its origin is the root of the horns.</summary>
     /// <param name="calls">The notes at which the mouth opens.</param>
-    /// <param name="cap">The wool of a cap, which replaces the hood and leaves the eye visible.</param>
-    public void AddProfile(SceneObject part, int layer, IEnumerable<PlayedNote> calls, CowCoat coat, Wool? cap = null)
+    public void AddProfile(SceneObject part, int layer, IEnumerable<PlayedNote> calls, CowCoat coat)
     {
         var notes = calls.ToArray();
-        AddHorns(part.Part("Horns", new(0.3f, 0.3f, 0), new(0, 0, 8)).Sized(0.8f), layer);
-        var jaw = part.Part("Jaw", new(-1.4f, -2.9f, 0)).Answers(notes, call => (call.turn, call.release) = (new(0, 0, 16), 0.4f));
-        jaw.Draw(layer + 6, paints.SkinShade, Blob(1, (0.8f, 0.4f), (-1.6f, 0.4f), (-3.4f, -0.9f), (-3.7f, -1.8f), (-2.8f, -2.2f), (-1, -1.3f), (0.8f, -0.7f)));
-        part.Draw(layer + 7, paints.Skin, Blob(1, (0.9f, 0.2f), (-0.5f, 0.5f), (-1.9f, 0), (-3.4f, -1.3f), (-4.8f, -2.5f), (-5, -3.8f), (-3.6f, -3.7f),
-            (-1.6f, -3.3f), (0.4f, -3.2f), (1.7f, -2.4f), (1.8f, -0.8f)));
-        part.Draw(layer + 8, paints.Ink, Oval(-1.9f, -1.3f, 0.5f, 0.85f));
-        part.Draw(layer + 8, paints.Ink, Ink.Stroke(new(-2.5f, -0.75f, 0.1f), new(-1.9f, -0.3f, 0.24f), new(-1.2f, -0.2f, 0.1f)));
-        part.Draw(layer + 9, paints.Muzzle, Blob(1, (-3.9f, -1.8f), (-5.2f, -2.3f), (-6.1f, -3.4f), (-5.8f, -4.4f), (-4.6f, -4.4f), (-3.6f, -3.7f),
-            (-3.3f, -2.6f)));
-        part.Draw(layer + 10, paints.Nostril, Oval(-5.2f, -3.1f, 0.55f, 0.45f));
-        if (cap != null)
-            new Knitting(3, 4, new(1.5f, 0.2f, 2.6f), new(0.4f, -0.3f, 3.4f), new(-0.9f, -0.9f, 3.2f)).DrawRows(part, layer + 11, cap, 0, 3);
+        Body.AddProfile(part, layer, notes);
+        if (coat.HasCap)
+            new Knitting(3, 4, new(1.6f, 0.5f, 2.6f), new(0.6f, 0.1f, 3.4f), new(-0.5f, -0.4f, 3.2f)).DrawRows(part, layer + 11, Main(coat), 0, 3);
         else if (!coat.Hood.IsNever)
             new Knitting(5, 4, new(1.3f, -0.2f, 3), new(0, -0.9f, 3.8f), new(-1.6f, -1.8f, 3.6f), new(-3.2f, -2.7f, 2.6f))
                 .Draw(Wear(part, coat.Hood, new(0, 12, 0), new(0, 14, 0)), layer + 11, paints.Rust, paints.Ivory);
-        AddEar(part.Part("Ear", new(0.6f, -0.9f, 0)), layer + 14, 1, notes);
+        Body.AddEar(part.Part("Ear", new(0.7f, -0.7f, 0)), layer + 14, 1, notes, paints.Hair);
     }
-
-    // Adds an ear that starts at the origin. It lies on the left if `side` is -1, and on the right if it is 1.
-    private void AddEar(SceneObject part, int layer, int side, PlayedNote[] notes) =>
-        part.Answers(notes, flap => (flap.turn, flap.release) = (new(0, 0, 12 * side), 0.4f))
-            .Draw(layer, paints.SkinShade, Blob(side, (0, 0.5f), (1.6f, 0.5f), (3, -0.5f), (2.2f, -1.1f), (0.2f, -0.7f)));
 
     /// <summary>
     /// Adds the whole cow, seen from the side. Its origin is the middle of the trunk, which is 10 units long. The head is on the left and looks at the player.
@@ -136,14 +84,7 @@ internal sealed class KnittedCow(AutumnPaints paints, float beat)
 
         AddTail(part.Part("Tail", new(4.5f, 1.2f, 0), new(0, 0, spread)), layer + 6, coat, (-0.3f, -0.1f), (1, 0.2f), (2.2f, -1), (3.4f, -3), (6, -4),
             (9, -1.6f), (12, 0), (15, -1.8f), (19, -1.4f), (23, 0.4f), (27, 0));
-        if (!coat.IsHollow)
-        {
-            part.Draw(layer + 8, paints.SkinShade, Blob(1, (0.9f, -1.4f), (2.9f, -1.2f), (2.8f, -2.5f), (2.3f, -2.7f), (2.1f, -3.3f), (1.8f, -2.75f),
-                (1.5f, -3.3f), (1.2f, -2.6f)));
-            part.Draw(layer + 9, paints.Skin, Blob(1, (-5.2f, 0.6f), (-4.4f, 2.2f), (-3.2f, 2.6f), (-1.6f, 1.7f), (0.6f, 1.4f), (2.4f, 1.9f), (3.6f, 2.4f),
-                (5, 1.6f), (5.3f, 0), (4.4f, -1.2f), (2.6f, -1.5f), (0.6f, -2.6f), (-1.4f, -2.8f), (-3.4f, -2.1f), (-5, -1)));
-        }
-
+        Body.AddTrunk(part, layer + 7);
         var trunk = new Knitting(TrunkRows, 6, new(5.6f, 0.2f, 2.9f), new(4.8f, 0.4f, 4.2f), new(3.2f, 0.4f, 4.8f), new(0.6f, -0.5f, 4.7f),
             new(-1.6f, -0.4f, 5.3f), new(-3.6f, 0.2f, 5.4f), new(-5.5f, 0.2f, 3.8f));
         for (var i = 0; i < TrunkRows;)
@@ -152,7 +93,7 @@ internal sealed class KnittedCow(AutumnPaints paints, float beat)
             var (worn, isBand, end) = (coat.Trunk(i), IsBand(i), i + 1);
             while (end < TrunkRows && coat.Trunk(end) == worn && IsBand(end) == isBand) end++;
             if (!worn.IsNever)
-                trunk.DrawRows(Wear(part, worn, new(0, 9, 0), new(1.2f, 0, 0)), layer + 20, isBand ? paints.Ivory : paints.Rust, i, end);
+                trunk.DrawRows(Wear(part, worn, new(0, 9, 0), new(1.2f, 0, 0)), layer + 20, isBand ? paints.Ivory : Main(coat), i, end);
             i = end;
         }
 
@@ -165,10 +106,10 @@ internal sealed class KnittedCow(AutumnPaints paints, float beat)
     public void AddTail(SceneObject part, int layer, CowCoat coat, params IReadOnlyList<(float X, float Y)> way)
     {
         var tail = part.Part("Sways", default).Sways(0, 2 * beat, -1, new(0, 0, 3));
-        if (!coat.IsHollow) tail.Draw(layer, paints.SkinShade, Ink.Stroke(Curve([.. way.Select(static point => new Vector3(point.X, point.Y, 0.45f))])));
+        tail.Draw(layer, paints.SkinShade, Ink.Stroke(Curve([.. way.Select(static point => new Vector3(point.X, point.Y, 0.45f))])));
         if (!coat.Tail.IsNever)
             new Knitting(2 * way.Count + 6, 1, [.. way.Select(static (point, i) => new Vector3(point.X, point.Y, i == 0 ? 1 : 1.5f))])
-                .Draw(Wear(tail, coat.Tail, new(6, 0, 0), new(6, 0, 0)), layer + 1, paints.Rust, paints.Ivory, 5, 12, 18);
+                .Draw(Wear(tail, coat.Tail, new(6, 0, 0), new(6, 0, 0)), layer + 1, Main(coat), paints.Ivory, 5, 12, 18);
     }
 
     /// <summary>Adds a leg that hangs from the origin.</summary>
@@ -177,22 +118,13 @@ internal sealed class KnittedCow(AutumnPaints paints, float beat)
     /// <param name="bend">The distance by which the knee lies to the right. A negative one lies to the left.</param>
     public void AddLeg(SceneObject part, int layer, float length, CowCoat coat, int number, float thigh = 1.5f, float bend = 0)
     {
-        var foot = 0.3f * bend;
-        if (!coat.IsHollow)
-        {
-            var paint = number < 2 ? paints.SkinShade : paints.Skin;
-            part.Draw(layer + 1, paint, Ink.Stroke(Curve(new(0, 0.6f, thigh), new(-0.3f * bend, -0.3f * length, 0.5f * thigh),
-                new(bend + 0.05f, -0.5f * length, 0.95f), new(0.8f * bend, -0.62f * length, 0.6f), new(foot, -length + 0.6f, 0.62f))));
-            part.Draw(layer + 2, paints.Ink, new(foot - 0.36f, -length + 0.8f), new(foot - 0.62f, -length), new(foot + 0.62f, -length),
-                new(foot + 0.36f, -length + 0.8f));
-        }
-
+        Body.AddLeg(part, layer, length, number < 2, thigh, bend);
         if (!coat.Legs(number).IsNever)
-            AddSock(Wear(part, coat.Legs(number), new(0, -14, 0), new(0, -22, 0)), layer + 3, length, bend, coat.HasYellowSock && number == YellowLeg);
+            AddSock(Wear(part, coat.Legs(number), new(0, -14, 0), new(0, -22, 0)), layer + 3, length, bend, coat, coat.HasYellowSock && number == YellowLeg);
     }
 
     // Draws the wool of a leg, which hangs from the origin. The yellow wool ends above the knee, with a loose thread.
-    private void AddSock(SceneObject part, int layer, float length, float bend, bool isYellow)
+    private void AddSock(SceneObject part, int layer, float length, float bend, CowCoat coat, bool isYellow)
     {
         var (knee, rows) = (new Vector3(0.8f * bend, -0.5f * length, 1.8f), (int)MathF.Round(length));
         if (isYellow)
@@ -203,6 +135,6 @@ internal sealed class KnittedCow(AutumnPaints paints, float beat)
             return;
         }
 
-        new Knitting(rows, 2, new(0, 0.4f, 2), knee, new(0.3f * bend, -length + 0.55f, 2.1f)).Draw(part, layer, paints.Rust, paints.Ivory, rows - 2);
+        new Knitting(rows, 2, new(0, 0.4f, 2), knee, new(0.3f * bend, -length + 0.55f, 2.1f)).Draw(part, layer, Main(coat), paints.Ivory, rows - 2);
     }
 }
