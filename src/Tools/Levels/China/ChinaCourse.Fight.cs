@@ -12,8 +12,8 @@ internal sealed partial class ChinaCourse
     private void PullInTurn()
     {
         const float aside = 2.7f, size = 0.33f, low = 1.2f, high = 4.8f;
-        var throws = new[] { 21.75, 22.75, 23.75 }.Select(course.Bar).ToArray();
-        var page = Sings(Page(21, 25), Dance, 21, 25, new(0, 0.6f, 0));
+        var throws = new[] { 21.75, 22.75 }.Select(course.Bar).ToArray();
+        var page = Sings(Page(21, 23), Dance, 21, 23, new(0, 0.6f, 0));
         var dragon = Rocks(page.Part("Dragon", new(-aside, low + high, 0)), -1);
         dragon.AddBody(paints.Dragon, 0, PaperCut.Read("-26,-2,4.4 -20,-4,4.4 -13,-1,4.4 -7,-3.2,4.4 -3.4,-2.8,4.2 -0.9,-0.6,4"));
         var upper = Lips(AddHead(dragon.Part("Before", new(0, 0, -1.8f)), isLion: false, 0, 0, size, 3, turn: 18))
@@ -23,7 +23,7 @@ internal sealed partial class ChinaCourse
         var lower = Lips(AddHead(lion, isLion: true, 0, 0, -size, 3, turn: -18)).Select(static place => place + new Vector3(aside, low, 0));
         Vector3[] noodle = [.. upper, new(1.6f, 4.7f, 0), new(0, 3.6f, 0), new(-1.6f, 2.5f, 0), .. lower.Reverse()];
         double[] times = [0, .. throws, double.MaxValue];
-        for (var i = 0; i < 4; i++) AddNoodle(page.Shown(times[i], times[i + 1]).Sized(i % 2 == 0 ? 1 : -1), 20, noodle);
+        for (var i = 0; i < 3; i++) AddNoodle(page.Shown(times[i], times[i + 1]).Sized(i % 2 == 0 ? 1 : -1), 20, noodle);
 
         // The animal that wins rises, and the other animal sinks. `way` is 1 for the animal that wins first.
         SceneObject Rocks(SceneObject part, int way)
@@ -33,28 +33,49 @@ internal sealed partial class ChinaCourse
         }
     }
 
-    // Half a dragon and half a lion share a face and a noodle. The halves jump in turn, with the taps. In the third bar, the face tears. In the fourth
-    // bar, the noodle pulls the halves together.
+    // The lion stands on the dragon's head, and pulls the noodle up out of its mouth with each tap.
+    private void StandOnTheDragon()
+    {
+        var page = Page(23, 25);
+        var dragon = Sings(page, Dance, 23, 25, new(0, 0.4f, 0));
+        dragon.AddBody(paints.Dragon, 0, PaperCut.Read("-30,1,5.6 -23,-2,5.6 -16,1,5.6 -10,-0.4,5.2 -5,-0.4,4.6"));
+        var below = Lips(AddHead(dragon.Part("Before", new(0, 0, -1.8f)), isLion: false, -1.2f, 0.1f, 0.42f, 3));
+        var lion = Jumps(page.Part("Lion", new(0, 0, -2.8f)), default, Taps(23, 25), 0.4f, 0.4f);
+        foreach (var x in new[] { -3.8f, 0.2f }) lion.Part("Leg", new(x, 1.7f, 0)).Sized(-0.24f).Cut(PaperLion.Leg, paints.Lion);
+        lion.AddCloth(paints.Lion, 5, PaperCut.Read("-30,7,3.4 -23,4.6,3.4 -16,6.6,3.4 -9,5,3.4 -4,5.4,3.4 1,5.6,3.2"));
+        var above = Lips(AddHead(lion, isLion: true, 1.4f, 6, 0.27f, 8));
+        AddNoodle(lion, 24, [.. above, new(4.7f, 3.4f, 0), new(4.3f, 0.4f, 0), .. below.Reverse()]);
+    }
+
+    // Half a dragon and half a lion share a face and a noodle. The halves jump in turn, with the taps.
     private void ShareAFace()
     {
-        const float size = 0.58f;
-        var (page, tears) = (Page(25, 29), course.Bar(27));
+        var page = Page(25, 27);
         page.Draw(0, paints.Sky, Outlines.Box(-40, 40, -20, 20));
-        var face = page.Part("Face", new(0, 4, -0.7f)).Scales(new(1.04f, 1.04f, 1), course.Bar(26), course.Bar(28));
-        foreach (var side in Pages.Sides)
-        {
-            var isLion = side > 0;
-            var torn = face.Steps(new(2 * side, 0, 0), tears).Steps(new(-0.6f * side, 0, 0), course.Bar(28));
-            var half = Jumps(torn, default, Taps(25, 29, isLion ? 1 : 0), 1, 0.6f).Sized(side * size);
-            half.Cut(isLion ? PaperLion.HalfFace : HalfFace, isLion ? paints.Lion : paints.Dragon);
-            var (body, spine) = (half.Part("Body", new(0, 0, 0.4f)), PaperCut.Read("36,-2,7 28,-4,7 20,-1,7 12,-3,6.6 5,-2,5.6"));
-            if (isLion) body.AddCloth(paints.Lion, 0, spine);
-            else body.AddBody(paints.Dragon, 0, spine);
-        }
+        var face = page.Part("Face", new(0, 4, -0.7f)).Scales(new(1.04f, 1.04f, 1), course.Bar(26));
+        foreach (var side in Pages.Sides) AddHalf(face, side, 0.58f, 25, 27);
+        AddNoodle(face, 30, PaperCut.Places("0,-3.1 0.4,-4.2 -0.4,-5.6 0,-6.8 0,-7.7"));
+    }
 
-        AddNoodle(face.Shown(0, tears), 30, PaperCut.Places("0,-3.1 0.4,-4.2 -0.4,-5.6 0,-6.8 0,-7.7"));
-        AddNoodle(face.Part("Behind", new(0, 0, 0.3f)).Shown(tears), 0,
-            PaperCut.Places("-3,4.6 -1.8,4 1.8,2.8 3,2 1.8,1.2 -1.8,0 -3,-0.8 -1.8,-1.6 1.8,-2.8 3,-3.4"));
+    // The face breaks into its halves, which still bite the two ends of the noodle.
+    private void TearTheFace()
+    {
+        var page = Page(27, 29);
+        page.Draw(0, paints.Sky, Outlines.Box(-40, 40, -20, 20));
+        var face = page.Part("Face", new(0, 3.4f, -0.7f));
+        foreach (var side in Pages.Sides) AddHalf(face.Part("Torn", new(1.1f * side, 0, 0), new(0, 0, -9 * side)), side, 0.45f, 27, 29);
+        AddNoodle(face, 30, PaperCut.Places("-2.6,-2.3 -1,-2.5 0,-2.7 1,-2.5 2.6,-2.3"));
+    }
+
+    // Adds half a face from the front: the dragon's left one, or the lion's right one. It jumps with every second tap between two bars.
+    private void AddHalf(SceneObject face, int side, float size, int from, int to)
+    {
+        var isLion = side > 0;
+        var half = Jumps(face, default, Taps(from, to, isLion ? 1 : 0), 1, 0.6f).Sized(side * size);
+        half.Cut(isLion ? PaperLion.HalfFace : HalfFace, isLion ? paints.Lion : paints.Dragon);
+        var (body, spine) = (half.Part("Body", new(0, 0, 0.4f)), PaperCut.Read("36,-2,7 28,-4,7 20,-1,7 12,-3,6.6 5,-2,5.6"));
+        if (isLion) body.AddCloth(paints.Lion, 0, spine);
+        else body.AddBody(paints.Dragon, 0, spine);
     }
 
     // The lion runs away with the noodle over hills. But the hills are the scales of the dragon, whose head comes round and bites the other end.
@@ -117,13 +138,13 @@ internal sealed partial class ChinaCourse
         foreach (var (i, x) in new[] { -2.4f, 2.4f }.Index())
             Jumps(present, new(x, Ground + 0.3f, 0), Taps(37, 39, i), 0.8f, 0.3f).Sized(x < 0 ? 0.42f : -0.42f).Cut(PaperLion.Leg, paints.Lion);
         var front = present.Part("Front", new(0, 0, -1.2f));
-        front.AddBody(paints.Dragon, 0, PaperCut.Read("-26,0.6,3.6 -20,3.2,3.6 -13,0.6,3.6 -7,1.8,3.6 -3.2,1,3.8 -1.8,3,3.8 -2.2,6,3.4"));
-        front.AddCloth(paints.Lion, 0, PaperCut.Read("26,0.6,3.6 20,3.2,3.6 13,0.6,3.6 7,1.8,3.6 3.2,1,3.8 1.8,3,3.8 2.2,6,3.4"));
-        AddHead(front, isLion: false, -2.5f, 7, -0.27f, 5);
-        AddHead(front, isLion: true, 2.3f, 6.8f, 0.26f, 5);
+        front.AddBody(paints.Dragon, 0, PaperCut.Read("-26,0.6,3.6 -20,3.2,3.6 -13,0.6,3.6 -7,1.8,3.6 -3.6,1.2,3.4 -1.6,1.8,3 -1.6,4,3 -2.8,6.4,2.8"));
+        front.AddCloth(paints.Lion, 0, PaperCut.Read("26,0.6,3.6 20,3.2,3.6 13,0.6,3.6 7,1.8,3.6 3.6,1.2,3.4 1.6,1.8,3 1.6,4,3 2.8,6.4,2.8"));
+        AddHead(front, isLion: false, -2.8f, 7, -0.25f, 5);
+        AddHead(front, isLion: true, 2.7f, 6.9f, 0.24f, 5);
         for (var i = 0; i < 3; i++)
-            AddNoodle(front, 24 + i, [.. PaperCut.Places("-4,0 -2,-0.3 0,-0.4 2,-0.3 4,0").Select(place => place + new Vector3(0, 0.6f + 1.3f * i, 0))]);
-        AddBow(front.Part("Bow", new(0, 2.8f, -2.2f)));
+            AddNoodle(front, 24 + i, [.. PaperCut.Places("-3,0 -1.5,-0.3 0,-0.4 1.5,-0.3 3,0").Select(place => place + new Vector3(0, 0.4f + 1.3f * i, 0))]);
+        AddBow(front.Part("Bow", new(0, 1.4f, -2.2f)).Sized(0.8f));
     }
 
     // Two chopsticks lift the noodle. The dragon and the lion hang from its ends.

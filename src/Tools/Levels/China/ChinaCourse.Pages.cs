@@ -33,20 +33,20 @@ internal sealed partial class ChinaCourse
         front.Part("Grip", new(0, 0, -1.6f)).Sized(0.28f, new(-1.9f, 0.4f, 0), -52).Cut(Foot, paints.Dragon);
     }
 
-    // The dragon winds around a giant chopstick, and climbs with the tune.
-    private void ClimbTheChopstick()
+    // The dragon winds around a pillar of a temple, and climbs with the tune.
+    private void ClimbThePillar()
     {
+        const float middle = -2.2f;
         var page = Page(5, 7);
-        var (tip, end) = (new Vector3(-0.4f, Ground - 0.2f, 1.7f), new Vector3(-1, 12, 3.6f));
-        AddChopstick(page, 0, tip, end, paints.Rose);
+        AddPillar(page.Part("Pillar", new(middle, 0, 0)));
         var dragon = Sings(page, Dance, 5, 7, new(0, 0.6f, 0));
-        dragon.AddBody(paints.PaleDragon, 4, PaperCut.Read("-28,-1.4,3.6 -21,2,3.6 -14,-1,3.2 -8,-0.6,2.6 -4,-1.8,2.2 0,-1.4,2.2 3.2,0,2.2 3.2,2.2,2.2 "
-            + "0,2.8,2.2 -3.6,3.2,2.2 -4.4,5.4,2.3 -2,6.6,2.4"));
-        // The chopstick is in front of the second half turn.
-        page.Part("Front", new(0, 0, -0.6f)).Draw(0, paints.Rose, Ink.Stroke(Vector3.Lerp(tip, end, 0.3f), Vector3.Lerp(tip, end, 0.55f)));
+        dragon.AddBody(paints.PaleDragon, 4, PaperCut.Read("30,1,3.4 23,-1.2,3.4 16,1.2,3.2 10,-1,2.8 6,-0.8,2.6 2,-0.5,2.5 -2,0.3,2.4 "
+            + "-4.1,1.7,2.3 -4.5,3.7,2.3 -3.2,5.3,2.3 -0.8,5.6,2.4 2,5.6,2.4"));
+        // The pillar is in front of the upper half turn.
+        page.Part("Front", new(0, 0, -0.6f)).Draw(0, paints.Rose, Outlines.Box(middle - PillarWidth / 2, middle + PillarWidth / 2, 2.8f, 7.9f));
         var front = dragon.Part("Front", new(0, 0, -1.6f));
-        var head = AddHead(front, isLion: false, 0.9f, 6.4f, 0.34f, 12, paints.PaleDragon);
-        AddNoodle(front, 4, [.. Lips(head), .. PaperCut.Places("5,3.4 4.4,0.6 4.2,-1.6 2,-3 0,-3.6")]);
+        var head = AddHead(front, isLion: false, 1.7f, 5.4f, 0.32f, 12, paints.PaleDragon);
+        AddNoodle(front, 4, [.. Lips(head), .. PaperCut.Places("5.1,3 4.5,0.6 4,-1.6 2,-3 0,-3.6")]);
     }
 
     // The path runs on a bowl as wide as the page. The dragon dives into the soup, and the lion comes with the other end of the noodle.

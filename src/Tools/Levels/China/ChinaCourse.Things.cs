@@ -14,6 +14,8 @@ internal sealed partial class ChinaCourse
     // Height at which the feet of a standing lion are, in the coordinates of the lion.
     private const float Floor = -9.6f;
 
+    private const float PillarWidth = 2.6f;
+
     // The voices that play the dance and the march.
     private const string Dance = "dulcimer", March = "shawm";
 
@@ -126,6 +128,17 @@ internal sealed partial class ChinaCourse
         part.Draw(layer, paint ?? paints.Lion.Paper, Ink.Stroke(tip, end));
         foreach (var share in new[] { 0.84f, 0.9f, 0.96f })
             part.Draw(layer + 1, paints.Gold, Ink.Stroke(Vector3.Lerp(tip, end, share), Vector3.Lerp(tip, end, share + 0.025f)));
+    }
+
+    // Adds a pillar on a stone, with a capital below a beam. The middle of the page is the origin.
+    private void AddPillar(SceneObject part)
+    {
+        const float half = PillarWidth / 2;
+        part.Draw(0, paints.Rose, Outlines.Box(-half, half, Ground, 10));
+        part.Draw(1, paints.Sky, Outlines.Box(-half - 1.1f, half + 1.1f, Ground, -2.5f));
+        part.Draw(1, paints.Lion.Paper, Outlines.Box(-half - 1.2f, half + 1.2f, 8.4f, 9.3f));
+        part.Draw(1, paints.Lion.Paper, Outlines.Box(-40, 40, 9.2f, 14));
+        part.DrawAll(1, paints.Gold, [Outlines.Box(-half - 0.5f, half + 0.5f, -2.5f, -1.9f), Outlines.Box(-half - 0.5f, half + 0.5f, 7.9f, 8.4f)]);
     }
 
     // Adds a bowl from the side, which is full of noodles. The middle of its rim is the origin.

@@ -29,7 +29,7 @@ internal sealed partial class ChinaCourse
         course.UsesCameraView = true;
         GreetTheDragon();
         PullBack();
-        ClimbTheChopstick();
+        ClimbThePillar();
         DiveIntoTheBowl();
         OpenTheMouth();
         FindTheOtherEnd();
@@ -38,7 +38,9 @@ internal sealed partial class ChinaCourse
         SuckTheSoup();
         LookOverTheBack();
         PullInTurn();
+        StandOnTheDragon();
         ShareAFace();
+        TearTheFace();
         Chase();
         WrapTheLion();
         FindTheTail();
