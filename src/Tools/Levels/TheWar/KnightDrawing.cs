@@ -34,23 +34,6 @@ internal sealed class KnightDrawing(Material body, Material cut)
         if (face.Pupil is { } pupil) drawing.Draw(2, body, Shape(Moved(Circle(pupil, KnightFace.PupilWidth / 2), head)));
     }
 
-    /// <summary>Adds the knight from the front.</summary>
-    /// <param name="stretch">The factors for the width and the height of his head.</param>
-    public void AddFront(SceneObject part, float size, KnightPose pose, KnightFront face, Vector2 stretch)
-    {
-        var neck = Curve(pose.Neck);
-        var head = Matrix3x2.CreateScale(stretch) * Matrix3x2.CreateTranslation(neck[^1].X, neck[^1].Y);
-        var drawing = part.Sized(size / Detail);
-        drawing.DrawAll(0, body,
-        [
-            .. Foot.Append(Moved(KnightFront.Skull, head)).Select(Shape), Stroke(neck),
-            .. face.EarsOf(stretch).Select(ear => Shape(Moved(ear, Matrix3x2.CreateTranslation(head.Translation)))),
-        ]);
-        drawing.DrawAll(1, cut, [.. face.Holes.Select(shape => Shape(Moved(shape, head))), .. face.Lines.Select(line => Stroke(Moved(line, head)))]);
-        drawing.DrawAll(2, body, Pages.Sides.Select(side =>
-            Shape(Moved(Circle(face.Pupil with { X = side * face.Pupil.X }, KnightFace.PupilWidth / 2), head))));
-    }
-
     /// <summary>Adds a knight who changes his pose and his face at some times. He holds the last pose.</summary>
     public void Act(SceneObject part, float size, params IReadOnlyList<(double Time, KnightPose Pose, KnightMood Mood)> acts)
     {

@@ -23,8 +23,17 @@ internal sealed record KnightPose(float Look, params Vector3[] Neck)
     public static readonly KnightPose Faded =
         new(-62, new(0, 0.9f, 2.9f), new(-0.7f, 2.6f, 2.4f), new(-0.3f, 4.6f, 2), new(1.2f, 5.6f, 1.9f), new(2.5f, 4.9f, 1.8f));
 
-    /// <summary>He stands upright, seen from the front.</summary>
-    public static readonly KnightPose Upright = new(0, new(0, 0.9f, 2.9f), new(0, 2.4f, 2.5f), new(0, 4, 2.2f), new(0, 5.6f, 2));
+    /// <summary>He lowers his forehead like a bull.</summary>
+    public static readonly KnightPose Charging =
+        new(-40, new(0, 0.9f, 2.9f), new(-0.7f, 2.5f, 2.4f), new(-0.4f, 4.3f, 2), new(0.8f, 5.3f, 1.9f), new(2, 4.9f, 1.8f));
+
+    /// <summary>His neck is level like a saddle.</summary>
+    public static readonly KnightPose Ridden =
+        new(4, new(0, 0.9f, 2.7f), new(-0.5f, 2.3f, 2.4f), new(0.3f, 3.5f, 2.2f), new(1.8f, 3.8f, 2.1f), new(3, 4.9f, 1.9f));
+
+    /// <summary>Something heavy presses his chin to the ground.</summary>
+    public static readonly KnightPose Flattened =
+        new(-4, new(0, 0.9f, 2.6f), new(0, 2.2f, 2.3f), new(1.1f, 3.3f, 2.1f), new(2.5f, 3.2f, 2), new(3.5f, 2.3f, 1.8f));
 
     /// <summary>Something heavy lies on his head, which is 5.4 units high. It presses his neck together like an accordion.</summary>
     public static readonly KnightPose Squashed = new(-6, [new(0, 0.97f, 2.3f), .. Folds(5, 0.66f, 3.7f, 2.3f)]) { IsFolded = true };

@@ -41,19 +41,17 @@ internal sealed partial class TheWarCourse
         knight.Add(falls.Part("Knight", new(-0.4f, -2.4f, -0.1f)), 0.9f, Startled, Frightened);
     }
 
-    // The moon sits on the head of the black knight. He snorts like a bull, and frightens two pawns in wide windows.
+    // The moon sits on the head of the black knight like horns. He lowers them, snorts, and frightens two pawns in wide windows.
     private void WearTheMoon(SceneObject page)
     {
         double[] steps = Steps(16, 18);
         AddGround(page, paints.White);
-        var bull = page.Part("Knight", new(0, Ground, 0)).Toggles(-4, steps);
-        knight.AddFront(bull, 1.05f, Upright, KnightFront.Angry, new(1.25f, 1));
-        toys.AddMoon(bull.Part("Moon", new(0, 6.5f, -0.3f)), 0.9f);
+        var bull = page.Part("Knight", new(-2, Ground, 0)).Toggles(-5, steps);
+        knight.Add(bull, 1.02f, Charging, Stern);
+        toys.AddMoon(bull.Part("Moon", new(2.1f, 6.2f, -0.3f), new(0, 0, -24)), 0.68f);
+        bull.DrawAll(0, paints.White, [Oval(4.9f, 1.5f, 0.6f, 0.5f), Oval(5.5f, 1.2f, 1, 0.9f), Oval(6.3f, 1.1f, 1.3f, 1.3f)]);
         foreach (var side in Pages.Sides)
-        {
-            bull.DrawAll(0, paints.White, [Oval(2.3f * side, 1.7f, 0.7f, 0.5f), Oval(3.1f * side, 1.7f, 1.2f, 1), Oval(4.2f * side, 1.9f, 1.7f, 1.6f)]);
             whiteArmy.AddPawn(page.Part("Pawn", new(12 * side, Ground, 0)).Toggles(-12 * side, steps), 1.6f, laughs: false);
-        }
     }
 
     // The white king laughs. The black knight rocks on his smile like a nose.
@@ -100,17 +98,16 @@ internal sealed partial class TheWarCourse
         page.DrawAll(0, paints.Black, features);
     }
 
-    // The white king sits on the black knight and has pressed him into the ground up to his chin. The pawns laugh in wide windows.
+    // The white king rides on the black knight. The pawns laugh in wide windows.
     private void CarryTheKing(SceneObject page)
     {
-        const float ground = Ground + 0.6f;
         double[] steps = Steps(22, 23);
-        AddGround(Front(page, 0, 0), paints.White, ground);
-        var carries = page.Part("Knight", new(0, ground - 1.9f, -0.1f)).Toggles(3, steps);
-        knight.Add(carries.Part("Knight", new(-1.6f, -2.9f, 0)), 1.1f, Proud, Loaded);
-        whiteArmy.AddKing(carries.Part("King", new(0.25f, 4.85f, -0.2f)), 0.75f);
+        AddGround(page, paints.White);
+        var carries = page.Part("Knight", new(-2.3f, Ground, 0)).Toggles(3, steps);
+        knight.Add(carries, 1.02f, Ridden, Loaded);
+        whiteArmy.AddKing(carries.Part("King", new(0.8f, 4.5f, -0.2f)), 0.62f);
         foreach (var side in Pages.Sides)
-            for (var i = 0; i < 2; i++) whiteArmy.AddPawn(page.Part("Pawn", new((8.6f + 5.8f * i) * side, ground - 0.1f, 0)).Toggles(i * 12 - 6, steps), 1.2f);
+            for (var i = 0; i < 2; i++) whiteArmy.AddPawn(page.Part("Pawn", new((8.6f + 5.8f * i) * side, Ground, 0)).Toggles(i * 12 - 6, steps), 1.2f);
     }
 
     // The black knight rocks on a bent chess board with the white army.
@@ -154,10 +151,10 @@ internal sealed partial class TheWarCourse
     {
         // The board bends down over the head, along a circle with this radius.
         const float radius = 20;
-        AddGround(Front(page, 0, 0), paints.White);
+        AddGround(page, paints.White);
         var carries = page.Part("Knight", new(0, Ground, 0)).Toggles(4, Steps(27, 28)).Part("Leans", default, new(0, 0, -2));
-        knight.AddFront(carries.Part("Knight", new(0, -1.75f, 0)), 1, Upright, KnightFront.Beaten, new(1.6f, 0.86f));
-        var board = carries.Part("Board", new(0, 5.5f, -0.2f));
+        knight.Add(carries.Part("Knight", new(-2.5f, 0, 0)), 1.02f, Flattened, Weary);
+        var board = carries.Part("Board", new(0, 5.2f, -0.2f));
         Runner.Draw(board.Part("Bends", default, new(0, 0, 180)), 0, paints.Toy, 60, radius, 1.2f);
         whiteArmy.AddKing(board.Part("King", new(0, 0, 0.1f)), 0.5f);
         foreach (var side in Pages.Sides)
