@@ -51,20 +51,21 @@ internal sealed partial class DesertCourse
         page.Draw(18, paints.Ink, Outlines.Oval(0, -0.8f, 2.4f, 0.7f));
         AddTongue(page, 20, "0,-0.8,1.2 0.1,-1.6,1.3 0,-2.8,0.9");
         page.Draw(14, paints.Ground, DesertKing.Both("0,7.6 | 0.5,7.6 0.5,5 1,4.2 2.4,3 | 0,3"));
-        Offer(page, 20, "7,-6,0.4 6.6,0,2.6 6,5,2.4 3.4,9,1.9 0,9,0.8", 0.62f, 180);
+        Offer(page, 12, "7,-6,0.4 6.6,0,2.6 6,5,2.4 3.4,9,1.9 0,9,0.8", 0.62f, 180);
     }
 
-    // The beard is a bridge, which the king holds while the oasis crosses it.
-    private void CrossTheBeard(SceneObject page)
+    // The king's moustache is a bridge between two cliffs. The oasis crosses it, past his eyes.
+    private void CrossTheMoustache(SceneObject page)
     {
-        AddSand(page, 2.6f);
-        page.Draw(3, paints.Dune, "-20,3.4 -2.6,3.4 -3.8,-12 -20,-12");
-        page.Draw(3, paints.Dune, "20,3.7 4.1,3.7 5,-12 20,-12");
-        Place(page, -3.6f, 4, 14).Take(king.Profile(0.45f, hasTongue: false));
-        AddTongue(page, 26, "-2.6,4.9,0.7 -2.2,3.4,0.8 -2.3,0.8,0.9 -1.6,-1.4,0.9 -0.4,-2.6,0.8 0.8,-2.8,0.2");
-        beard.Lock(page, 10, 6, "-20,6,3.4 -12,4.4,3 -6,4,2.6 -3,3,2.4 -0.6,1.6,2.4 2,1.4,2.2 4.4,3.5,2 9,3.8,2.2 14,4.6,2 20,4,1.6");
-        Place(page, 0.5f, 2.2f, 18).Steps(new(0.4f, 0, 0), course.Bar(29 + Fifth), course.Bar(30))
-            .Steps(new(1.4f, 0.6f, 0), course.Bar(30 + Fifth)).Take(palm.Oasis(0.185f));
+        AddSand(page, -2.4f);
+        foreach (var side in Pages.Sides) page.Sized(side).Draw(12, paints.Dune, "20,2.6 5,2.6 4.4,-2.4 5.4,-12 20,-12");
+        beard.Draw(page, 4, 7, "0.4,2 0,0.6 -0.8,-1 -1.4,-2.4", "2.6,2 3,0.6 3.6,-1 4.2,-2.4");
+        Place(page, 1.5f, 1.4f, 8).Take(king.Front(1.45f));
+        AddTongue(page, 16, "1.5,1.9,1 1.4,0.6,1.1 0.9,-1,1 0.3,-2.8,0.9");
+        foreach (var side in Pages.Sides)
+            beard.Lock(page.Sized(side, new(1.5f, 0, 0)), 20, 4, "-0.2,2.7,0.5 1.2,2.5,1.5 3,2,1.7 5,2.4,1.6 8,3.4,1.5 13,3.1,1.6 22,3.8,1");
+        var crosses = Place(page, -8, 3.4f, 30).Steps(new(4.6f, -0.9f, 0), course.Bar(29 + Fifth));
+        crosses.Steps(new(8, 0.2f, 0), course.Bar(30 + Fifth)).Take(palm.Oasis(0.18f));
     }
 
     // A hand of hair closes around the oasis.
@@ -73,7 +74,7 @@ internal sealed partial class DesertCourse
         AddSand(page, -2.4f);
         AddCoat(page, "-14.8,2 -16,0 -18,-5 -21,-12", "-9.8,1 -9.2,-3 -9.6,-7 -10,-12");
         Place(page, -12.4f, 0.8f, 14).Take(king.Profile(0.62f));
-        beard.Lock(page, 4, 7, "-12,-2,0.6 -9.4,-1,3 -7.4,2.4,3 -7.6,6.4,3.4 -5,9.6,4.4 0,8.8,4.6 3,7.8,3");
+        beard.Lock(page, 4, 7, "-12,-2,0.6 -9.4,-1,3 -7.4,2.4,3 -7.6,6.4,3.4 -5,10,4 0,10,3.4 3,10,3");
         foreach (var (i, finger) in Claw.Index()) beard.Finger(page, 10 + 3 * i, finger);
         beard.Finger(page, 23, "-3,9.3,3.2 0,9.5,3.6 3,9.3,3.2");
         Place(page, 0.3f, -2.4f, 28).Sways(course.Bar(31), course.Beat, -1, new(0, 0, 5)).Take(palm.Oasis(0.175f));

@@ -19,10 +19,10 @@ internal sealed partial class DesertCourse
         beard.Lock(weighs, 16, 4, "2.4,-9,0.6 3.8,-6,2.4 4.8,-3,2 5,-0.4,1.5 4,1.4,0.7");
         beard.Lock(weighs, 28, 3, "3.2,1,0.4 3.8,1.7,0.9 4.7,1.7,0.2");
         var near = page.Shown(drinks);
-        AddSand(near, -2.4f);
-        AddCoat(near, "-9,3 -12,0 -16,-5 -20,-12", "-0.4,-1 0.2,-4 -1,-8 -1.4,-12");
+        AddSand(near, -2.4f, 13);
+        AddCoat(near, "-9,3 -12,0 -16,-5 -20,-12", "-0.4,-1 0,-4 -1,-8 -1.4,-12");
         Place(near, -4, 0.4f, 12, -8).Take(king.Profile(1.35f, hasTongue: false));
-        Offer(near, 8, "-3,-8,0.1 -1,-7.2,1.8 1.8,-6.6,2.7 4.2,-5.4,2.4 5.2,-3,1.7 3.2,-0.8,0.8", 1.2f, 12, paints.Lake);
+        Offer(near, 14, "-5,-1.3,0.1 -2.6,-1.1,2.1 0,-1.3,2.2 2.2,-1.4,1.6 3.2,-0.8,0.8", 1.2f, 12, paints.Lake);
     }
 
     // The cup from above. The king sees himself in the water, and the dry palm behind him.

@@ -67,16 +67,16 @@ internal sealed partial class DesertCourse
     {
         foreach (var side in Pages.Sides)
         {
-            beard.Draw(page.Sized(side, new(-2.7f, 0, 0)), 2, 7, "0,0 0,-1 0,-2 0,-2.8", "1.6,1.6 3.4,1 5,-0.8 6,-2.8");
-            beard.Lock(page.Sized(side, new(-2.7f, 0, 0)), 18, 3, "3.4,0.6,0.4 3.6,-1,1.5 2.8,-2.3,1.2 1.6,-2.7,0.5");
+            beard.Draw(page.Sized(side, new(-2.9f, 0, 0)), 2, 6, "0,0 0,-1 0,-2 0,-2.8", "1.6,2 2.9,1.6 3.9,-0.4 4.2,-2.8");
+            beard.Lock(page.Sized(side, new(-2.9f, 0, 0)), 18, 3, "3.2,0.8,0.4 3.3,-0.9,1.4 2.8,-2.3,1.2 1.7,-2.7,0.5");
         }
 
         beard.Draw(page, 0, 8, "-3,1.4 -7,0.6 -11,2 -15,0.6 -20,1.8", "-3,-2.8 -7,-2.8 -11,-2.8 -15,-2.8 -20,-2.8");
         page.Draw(0, paints.Dune, DesertKing.Curves("6,-2.6 10,-1.2 15,1.6 20,3 | 20,-4"));
         AddSand(page, -2.6f, 6);
-        Place(page, -2.7f, -1.4f, 14, -8).Sways(course.Bar(9), course.Beat, -1, new(0, 0, 4)).Take(king.Front(1.02f));
-        AddTongue(page, 22, "-2.7,-1,0.7 -2.6,-2,0.9 -1.6,-2.7,0.9 0,-2.8,0.8");
-        Place(page, 2.3f, -3, 30, 3).Floats(course.Bar(9), course.Beat, 20, new(0, 0.5f, 0)).Take(cup.Running(0.76f));
+        Place(page, -2.9f, -1.2f, 14, -8).Sways(course.Bar(9), course.Beat, -1, new(0, 0, 4)).Take(king.Front(1.1f));
+        AddTongue(page, 22, "-2.9,-0.8,0.7 -2.8,-2,0.9 -1.6,-2.7,0.9 0,-2.8,0.8");
+        Place(page, 3.1f, -3, 30, 3).Floats(course.Bar(9), course.Beat, 20, new(0, 0.5f, 0)).Take(cup.Running(0.76f));
     }
 
     // The oasis steals over a dune. The king looks over it from behind.
@@ -110,8 +110,10 @@ internal sealed partial class DesertCourse
         var pulls = course.Bar(19);
         AddSand(page, -2, 2);
         var holds = page.Shown(0, pulls);
+        holds.Draw(0, paints.Dune, DesertKing.Curves("-20,3.4 -15,2.4 -10,-0.6 -5.8,-2 | -5.8,-4 | -20,-4"));
+        holds.Draw(0, paints.Dune, DesertKing.Curves("6,-2 10,-1 15,1 20,1.6 | 20,-4 | 6,-4"));
         Place(holds, -2.3f, 0.6f, 14, 6).Take(king.Back(1.2f));
-        foreach (var side in Pages.Sides) beard.Draw(holds.Sized(side, new(-2.3f, 0, 0)), 0, 7, "0,3 0,1 0,-1 0,-2.2", "1.6,3.4 2.6,2 3.6,0 4,-2.2");
+        foreach (var side in Pages.Sides) beard.Draw(holds.Sized(side, new(-2.3f, 0, 0)), 0, 7, "0,3 0,1 0,-1 0,-2.2", "1.6,3.4 2.4,2 3,0 3.3,-2.2");
         beard.Finger(holds, 4, "0.8,2,0.8 1,3.2,0.8 2.7,3.9,0.7 4.4,3.3,0.8 4.7,2.4,0.8");
         Place(holds, 2.8f, -2, 8, -2).Sways(course.Bar(17), course.Beat, -1, new(0, 0, 4)).Take(cup.Running(0.7f));
         beard.Finger(holds, 30, "-3.3,3,0.1 -2.8,1.2,0.8 -1.6,0.5,1.2 -0.2,1.2,1.1 1.1,1.5,0.9 2.7,1,0.8 4.4,1.4,0.8 4.7,2.4,0.8");

@@ -51,7 +51,7 @@ internal sealed partial class DesertCourse
         (course.Bar(21), paints.Midnight, SleepInTheDesert),
         (course.Bar(24 + Fifth), paints.Dream, DreamOfALake),
         (course.Bar(27 + Fifth), paints.RedSky(2), DrinkSand),
-        (course.Bar(29), paints.RoseSky(2), CrossTheBeard),
+        (course.Bar(29), paints.RoseSky(2), CrossTheMoustache),
         (course.Bar(31), paints.RedSky(2), SeizeTheOasis),
         (course.Bar(34), paints.RoseSky(2), WringTheOasis),
         (course.Bar(35), paints.RedSky(3), WeighTheWater),
