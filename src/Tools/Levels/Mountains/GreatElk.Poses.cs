@@ -12,8 +12,10 @@ internal sealed partial record GreatElk
     public SceneObject AddBalloon(SceneObject elk, double time, ElkMood mood, float turn = 0)
     {
         const float slim = 0.5f, swell = 0.2f;
-        AddWool(elk.Part("Body", default).Stretches(time, new(slim, slim, 0.9f), swell, Ease.OutBack),
-            "-8.8,0 2.4,2.4 -7.4,0 5.4,5.4 -5,0 7.8,7.8 0,0 9.4,9.4 5,0 7.8,7.8 7.4,0 5.4,5.4 9,0 2.4,2.4 9.4,0 0.1,0.1");
+        const string ball = "-8.8,0 2.4,2.4 -7.4,0 5.4,5.4 -5,0 7.8,7.8 0,0 9.4,9.4 5,0 7.8,7.8 7.4,0 5.4,5.4 9,0 2.4,2.4 9.4,0 0.1,0.1";
+        var body = elk.Part("Body", default).Stretches(time, new(slim, slim, 0.9f), swell, Ease.OutBack);
+        AddWool(body, ball, high: 1.07f);
+        foreach (var seam in new[] { -90, 90 }) body.Sew(Sewing.Ridge(ball, 1, 6.9f, 2.2f, seam), 0.36f, Thread);
         AddTail(elk, new(0, 2, 9.2f));
         foreach (var side in Pages.Sides)
             foreach (var end in Pages.Sides)
@@ -38,6 +40,13 @@ internal sealed partial record GreatElk
         }
 
         return AddHead(elk.Part("Neck", new(0, 25.4f, -1)), 1.3f, ElkMood.Tired);
+    }
+
+    /// <summary>Adds a foreleg that grips the edge of a blanket from behind. The origin is the middle of the edge, which is a roll three units thick.</summary>
+    public void AddGrip(SceneObject place)
+    {
+        place.Hull("5,-2 1.5,1.5 3,2.4 1.5,1.4 0,4 1.5,1.2 -3,2.8 1.6,1.2 -4.2,0.4 1.7,1.2", Face);
+        place.Hull("-4.3,0.4 1.9,1.4 -4.5,-1.4 2,1.5 -4.3,-3 1.7,1.2", Eyes);
     }
 
     /// <summary>Raises an elk on its hind legs. `elk` is a result of <see cref="Build"/>. Returns the part that holds it, with the hind hooves at its origin.</summary>

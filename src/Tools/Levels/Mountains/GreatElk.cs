@@ -38,8 +38,8 @@ internal sealed partial record GreatElk(Material Face, Material Nose, Material H
     private const string Fringe = "-0.5,-1 -0.34,-1 -0.3,-0.88 -0.26,-1 -0.1,-1 -0.06,-0.88 0.06,-0.88 0.1,-1 0.26,-1 0.3,-0.88 0.34,-1 0.5,-1 0.5,0 -0.5,0";
     private const string Zigzag = "-0.1,-0.8 0.3,-0.66 -0.1,-0.5 0.3,-0.34 -0.1,-0.18 0.3,-0.02 0.1,-0.02 -0.3,-0.18 0.1,-0.34 -0.3,-0.5 0.1,-0.66 -0.3,-0.8";
 
-    // Outline of an eye that is squeezed shut, on the right side of the face: the sign "<".
-    private const string Squint = "-0.5,0 0.42,0.5 0.5,0.32 -0.1,0 0.5,-0.32 0.42,-0.5";
+    // Outline of an eye that is squeezed shut, on the right side of the face: an arc that falls towards the nose.
+    private const string Squint = "-0.62,-0.34 -0.3,0 0.14,0.16 0.6,0.14 0.66,0.36 0.08,0.42 -0.44,0.2 -0.8,-0.2";
 
     /// <summary>Positions for huts in the antlers, relative to the head, and the widths of the huts.</summary>
     public static IEnumerable<(Vector3 Place, float Width)> Perches =>
@@ -73,7 +73,9 @@ internal sealed partial record GreatElk(Material Face, Material Nose, Material H
     /// <summary>Adds a leg. The origin is the hip, 13.6 units above the ground.</summary>
     public void AddLeg(SceneObject leg)
     {
-        leg.Hull("0,1.6 1.6,2.2 0,-1.6 1.7,2.3 0.2,-4.6 1.05,1.3 0,-6.4 0.8,0.9", Coat);
+        const string thigh = "0,1.6 1.6,2.2 0,-1.6 1.7,2.3 0.2,-4.6 1.05,1.3 0,-6.4 0.8,0.9";
+        leg.Hull(thigh, Coat);
+        leg.Felt(thigh, 6, 0.46f, 0.7f, 1.1f, Coat);
         leg.Hull("0,-5.6 0.84,0.94 -0.1,-6.6 0.9,1 0.1,-8.6 0.6,0.66 0.1,-11 0.62,0.7 -0.1,-12.2 0.8,0.9", Face);
         leg.Hull("0,-12.4 0.8,0.9 -0.3,-13.2 1,1.3", Eyes);
     }
@@ -85,14 +87,26 @@ internal sealed partial record GreatElk(Material Face, Material Nose, Material H
         head.Transform.LocalScale = new(size);
         // The long bridge of the nose hangs down to a broad muzzle, whose upper lip covers the lower one.
         head.Hull(Skull, Hide);
+        head.Felt(Skull, 11, 0.25f, 0.5f, 1.06f, Hide);
         head.Hull(Muzzle, Nose);
+        head.Felt(Muzzle, 11, 0.14f, 0.6f, 1.03f, Nose);
         head.Sew(Sewing.Ridge(Skull, 0.7f, 3.6f, 1.2f), 0.2f, Thread);
         head.Sew(Sewing.Around((Skull, 3.9f), (Muzzle, 1.1f), 12), 0.2f, Thread);
         head.Hull("-1,-2.4 1.4,1.2 -2.6,-5.4 1.3,1 -3.4,-8 1.5,1 -3.7,-8.8 1.3,0.8", Shade);
         // The neck does not nod with the head.
         var throat = neck.Part("Throat", default).Scaled(size);
-        AddWool(throat, "0,1.4 1.2,1.4 0.9,0 2.3,2.3 2.4,-2.2 3.1,2.9 3.8,-4.6 3.4,3 4.8,-6.8 3,2.6");
-        if (hasScarf) AddScarf(throat);
+        const string nape = "0,1.4 1.2,1.4 0.9,0 2.3,2.3 2.4,-2.2 3.1,2.9 3.8,-4.6 3.4,3 4.8,-6.8 3,2.6";
+        if (hasScarf)
+        {
+            // The scarf hides the wool.
+            throat.Hull(nape, Coat);
+            AddScarf(throat);
+        }
+        else
+        {
+            AddWool(throat, nape);
+        }
+
         var antlers = head.Part("Antlers", default);
         foreach (var side in Pages.Sides)
         {
@@ -124,9 +138,10 @@ internal sealed partial record GreatElk(Material Face, Material Nose, Material H
     public void OpenMouth(SceneObject head, float wide = 1)
     {
         var mouth = head.Part("Mouth", new(0, -7.6f, -4)).Scaled(wide).Part("Jaw", new(0, 7.6f, 4));
-        mouth.Solid("Sphere 28", new(0, -9.6f, -4.1f), new(5, 4.8f, 3.8f), Nose);
+        mouth.Solid("Sphere 28", new(0, -9.6f, -4.1f), new(5, 4.8f, 3.8f), Hide);
         mouth.Solid("Sphere 28", new(0, -9.1f, -4.8f), new(3.9f, 3.5f, 3.2f), Eyes);
         mouth.Solid("Sphere 28", new(0, -10.2f, -5.5f), new(2.3f, 1.3f, 1.8f), Nose);
+        foreach (var side in Pages.Sides) mouth.Solid("Cube", new(0.46f * side, -8.5f, -6.4f), new(0.8f, 1.1f, 0.3f), Yarn, new(0, 0, 4 * side));
     }
 
     /// <summary>Winds the scarf around the neck of a head.</summary>
@@ -163,16 +178,22 @@ internal sealed partial record GreatElk(Material Face, Material Nose, Material H
         const float thick = 0.9f, inside = 0.55f, step = 1.4f;
         Vector2[] shape = [.. Antler.Select(corner => corner with { X = side * corner.X })];
         head.Board(Ink.Shape(shape), default, 1, 1, thick, Horn);
-        foreach (var face in new[] { -0.5f, 0.5f }) head.Sew(Sewing.Hem(shape, inside, step, face * thick), 0.17f, Thread);
+        foreach (var face in new[] { -0.5f, 0.5f }) head.Sew(Sewing.Hem(shape, inside, step, face * thick), 0.149f, Thread);
+        // Raised ribs run from the palm towards the points.
+        var palm = new Vector2(5.6f * side, 7);
+        head.Sew(shape.Select(tip => (At(tip, 0.36f), At(tip, 0.74f))), 0.14f, Horn);
+
+        Vector3 At(Vector2 tip, float share) => new(Vector2.Lerp(palm, tip, share), -thick / 2);
     }
 
     private void AddTail(SceneObject body, Vector3 place) => body.Part("Tail", place).Hull("0,0 0.7,0.6 1.6,0.6 1.7,1.4 2.6,2.4 0.5,0.5", Face);
 
-    /// <summary>Adds a coat out of wool: a smooth body through ellipses, with short thick threads that hang towards the last one.</summary>
-    public void AddWool(SceneObject piece, string ellipses)
+    /// <summary>Adds a woolly body through ellipses. Its locks hang towards the last one.</summary>
+    /// <param name="high">How far the tips of the locks are from the middle, as a share of the distance of the skin.</param>
+    public void AddWool(SceneObject piece, string ellipses, float high = 1.1f)
     {
         piece.Hull(ellipses, Coat);
-        piece.Sew(Sewing.Strands(ellipses, 9), 0.2f, Face);
+        piece.Felt(ellipses, 13, 0.6f, 0.6f, high, Coat);
     }
 
     // Adds an ear that points to +z.

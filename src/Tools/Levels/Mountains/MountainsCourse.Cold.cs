@@ -30,9 +30,12 @@ internal sealed partial class MountainsCourse
         HangHuts(head);
         HangHandkerchiefs(scene.Part("Line", new(-9.4f, 36, -1)), 1, 3, 6.2f);
         foreach (var side in Pages.Sides) HangHandkerchiefs(scene.Part("Line", new(9 * side, 28.4f, 0)), side, 7, 10);
-        head.Part("Drop", new(1.45f, -7.4f, -7.4f)).Stretches(course.Bar(2), new(0.7f), 0.2f, Ease.OutBack)
-            .Solid("Turned " + GreatElk.Drop, new(0, -1.8f, 0), new(3.2f, 3.2f, 3.2f), paints.Water);
+        AddDrop(head, course.Bar(2));
     }
+
+    // Adds a drop below the nose of a head, which grows at `time`. `raised` is the angle in degrees by which the head looks up.
+    private void AddDrop(SceneObject head, double time, float raised = 0) => head.Part("Drop", new(1.45f, -7.4f, -7.4f), new(-raised, 0, 0)).Stretches(time, new(0.7f), 0.2f, Ease.OutBack)
+        .Solid("Turned " + GreatElk.Drop, new(0, -1.8f, 0), new(3.2f), paints.Water);
 
     // Hangs handkerchiefs on a line that sags. `side` is the direction of the line: 1 for the right.
     private void HangHandkerchiefs(SceneObject start, int side, int count, float apart)
@@ -184,15 +187,17 @@ internal sealed partial class MountainsCourse
         paints.Elk.CloseNose(head.Part("Nose", new(0, 0, -1.6f)));
     }
 
-    // The elk has so much air in it that the village pins it to the ground. But it floats away, until it fills the whole view.
+    // The elk has so much air in it that the village pins it to the ground. But it floats away, turns upside down, and nearly bursts at its seam.
     private void FloatLikeABalloon()
     {
         var (from, turns, near, to) = (course.Bar(18), course.Bar(20), course.Bar(22), course.Bar(23));
         var (tied, middle) = (GoAhead(from, turns, 44), new Vector3(0, 19, 0));
         AddBalloon(tied.Part("Balloon", middle).Rises(course.Bar(19), new(0, -5, 0), 0.3f), 1.16f, 50, ElkMood.Strained, course.Bar(18) + 0.1);
         PinDown(tied, middle);
-        AddBalloon(GoAhead(turns, near, 50).Part("Balloon", new(0, 25.4f, 0)).Floats(turns, 2, 2, new(0, 3, 0)), 1.3f, 24, ElkMood.Afraid, from);
-        AddBalloon(GoAhead(near, to, 44).Part("Balloon", new(0, 23, 0)).Grows(near, 0.2f), 1.7f, 0, ElkMood.Afraid, from);
+        var free = GoAhead(turns, near, 50).Part("Balloon", new(0, 30, 0)).Sways(turns, 2 * course.Beat, -1, new(0, 0, 8));
+        AddBalloon(free, 1.06f, 14, ElkMood.Afraid, from, roll: 164);
+        var back = GoAhead(near, to, 50).Part("Balloon", new(0, 22, 0)).Grows(near, 0.2f);
+        AddBalloon(back, 1.74f, 180, ElkMood.Afraid, from);
         AddClouds(turns, to);
     }
 
@@ -209,9 +214,9 @@ internal sealed partial class MountainsCourse
     }
 
     // Adds an elk full of air. The scarf is its string, which hangs down to the path.
-    private void AddBalloon(SceneObject place, float size, float yaw, ElkMood mood, double swells)
+    private void AddBalloon(SceneObject place, float size, float yaw, ElkMood mood, double swells, float roll = 0)
     {
-        var elk = place.Part("Side", default, new(0, yaw, 0)).Scaled(size);
+        var elk = place.Part("Side", default, new(0, yaw, roll)).Scaled(size);
         var head = paints.Elk.AddBalloon(elk, swells, mood);
         HangHuts(head);
         paints.Elk.CloseNose(head);

@@ -16,7 +16,7 @@ internal sealed partial class MountainsCourse
         PassTheColdOn();
     }
 
-    // The elk rears up to take the moon out of the sky.
+    // The elk rears up, and sneezes the moon out of the sky.
     private void LetTheMoonRise()
     {
         const float size = 0.94f;
@@ -24,7 +24,9 @@ internal sealed partial class MountainsCourse
         var scene = GoAhead(from, to, 50);
         paints.Moonlight.Add(scene.Part("Rises", new(-7, 32, 4)).Rises(course.Bar(37), new(0, -16, 0), 0.2f), 28.6f);
         scene.Glow(new(0, 0.4f, -20), 80, paints.North, new(0.5f, 0.46f, 0.3f), tilt: 90);
-        var elk = paints.Elk.Build(2 * course.Beat, 0);
+        scene.Part("Blast", new(-1, 24, -4)).Grows(course.Bar(37), 0.2f).Scaled(0.19f).Take(CutBlast());
+        var elk = paints.Elk.Build(2 * course.Beat, 0, mood: ElkMood.Strained);
+        paints.Elk.OpenMouth(HeadOf(elk));
         scene.Part("Elk", new(17.4f, 0, -6), new(0, 76, 0)).Scaled(size).Take(GreatElk.RearUp(elk.Within(from, to), 44));
     }
 
@@ -45,7 +47,10 @@ internal sealed partial class MountainsCourse
         const float larger = 1.36f;
         var (from, lies, to) = (course.Bar(40), course.Bar(40.25), course.Bar(42.5));
         var elk = paints.Elk.Build(2 * course.Beat, 0, mood: ElkMood.Asleep);
-        SetTheMoon(HeadOf(elk), yaw: -50);
+        // The player sees the antlers from the front, although the elk looks aside. The moon lies between them like an egg in a nest.
+        var antlers = HeadOf(elk).Child("Antlers")!;
+        antlers.Transform.LocalEulerAngles = new(0, -50, 0);
+        paints.Moonlight.Add(antlers.Part("Moon", new(0, 13, 1.4f)), 12);
         var scene = GoAhead(from, to, 50);
         var back = scene.Part("Back", new(12, 0, 8), new(0, 14, 0)).Comes(lies, new(0, -20, 0), 0.2f);
         paints.Elk.AddWool(back.Part("Side", default, new(0, 90, 0)), "0,3 5,9 20,4 7,11 45,3 6,9 75,4 7,12 115,1 6,9");
@@ -58,9 +63,9 @@ internal sealed partial class MountainsCourse
     // Without a scarf, the moon freezes. It shivers, and the elk looks up at it.
     private void FreezeTheMoon()
     {
-        const float size = 2.36f;
+        const float size = 1.8f;
         var scene = GoAhead(course.Bar(42.5), course.Bar(44.25), 50);
-        var head = paints.Elk.AddHead(scene.Part("Neck", new(0, 9, 0)), size, ElkMood.Afraid);
+        var head = paints.Elk.AddHead(scene.Part("Neck", new(0, 16.6f, 0)), size, ElkMood.Afraid);
         GreatElk.Look(head, new(0, 0.8f), course.Bar(44.25));
         var moon = SetTheMoon(head);
         paints.Moonlight.Freeze(moon, course.Bar(43));

@@ -110,9 +110,9 @@ internal sealed partial class MountainsCourse
         var scene = GoAhead(from, to, 44);
         scene.Part("Whole", default).Leaves(through, default, 0.02f).Board(Ink.Shape(mountain), default, 1, 1, thick, paints.Needles);
         var torn = scene.Part("Torn", default).Comes(through, default, 0.02f);
-        TearTheFelt(torn, slope, new(-3, 24), thick, paints.Needles);
+        TearTheFelt(torn, slope, new(4, 24), thick, paints.Needles);
         // The lining of the felt looks out of the hole.
-        TearTheFelt(torn.Part("Lining", new(0, 0, thick)), slope, new(-2, 23), thick, paints.Hills[0]);
+        TearTheFelt(torn.Part("Lining", new(0, 0, thick)), slope, new(4.8f, 23.2f), thick, paints.Hills[0]);
         torn.Board(Ink.Shape(mountain), new(0, -3, 1.6f * thick), 0.9f, 1, 0.1f, paints.Sun);
         scene.Sew(Sewing.Running(3.6f, [.. slope.Select(static corner => new Vector3(corner - new Vector2(0, 2), -thick / 2))]), 0.3f, paints.Thread);
     }
@@ -120,17 +120,17 @@ internal sealed partial class MountainsCourse
     // Adds a mountain with a hole in the shape of the elk. It consists of the part above the hole and the part below it.
     private static void TearTheFelt(SceneObject torn, Vector2[] slope, Vector2 middle, float thick, Material felt)
     {
-        const float size = 1.4f;
+        const float size = 1.06f;
         torn.Board(Ink.Shape([.. slope, .. OnMountain(LeapingElk.Back).Reverse()]), default, 1, 1, thick, felt);
-        torn.Board(Ink.Shape([.. OnMountain(LeapingElk.Belly), slope[0], new(-120, -6), new(120, -6), slope[^1]]), default, 1, 1, thick, felt);
+        torn.Board(Ink.Shape([.. OnMountain(LeapingElk.Belly).Reverse(), slope[0], new(-120, -6), new(120, -6), slope[^1]]), default, 1, 1, thick, felt);
 
         IEnumerable<Vector2> OnMountain(Vector2[] side) => side.Select(corner => middle + size * corner);
     }
 
-    // The snow is the quilt of the elk's bed.
+    // The snow is the quilt of the elk's bed. Its nose still runs, and blows a bubble.
     private void GoToBed()
     {
-        const float size = 1.66f, edge = 9;
+        const float size = 1.56f, edge = 9;
         var scene = GoAhead(course.Bar(32), course.Bar(34.5), 44).Part("Bed", new(7.4f, 0, 0));
         var pillow = Outlines.Closed(new(-20, 5), new(0, 7), new(20, 5), new(18.6f, 18), new(20, 31), new(0, 29), new(-20, 31), new(-18.6f, 18));
         scene.Board(Ink.Shape(pillow), new(0, 0, 6), 1, 1, 3, paints.Flake);
@@ -138,9 +138,11 @@ internal sealed partial class MountainsCourse
         scene.Solid("Cylinder 40", new(0, 0, -9), new(2 * edge, 300, 18), paints.Ground, new(0, 0, 90));
         scene.Solid("Cylinder 24", new(0, edge, -10), new(6, 300, 6), paints.Cap, new(0, 0, 90));
         scene.Sew(Sewing.Running(4, new(-100, edge - 1.4f, -12.8f), new(100, edge - 1.4f, -12.8f)), 0.3f, paints.Path);
-        foreach (var side in Pages.Sides)
-            paints.Elk.AddLeg(scene.Part("Foreleg", new(10 * side, edge + 5, -12), new(44, 0, 6 * side)).Scaled(0.86f));
-        paints.Elk.AddHead(scene.Part("Neck", new(0, edge + 7.6f * size, 0)), size, ElkMood.Asleep);
+        foreach (var side in Pages.Sides) paints.Elk.AddGrip(scene.Part("Hoof", new(9.6f * side, edge, -10), new(0, 0, 5 * side)));
+        var head = paints.Elk.AddHead(scene.Part("Neck", new(0, edge + 9 * size, 0)), size, ElkMood.Asleep);
+        HangHandkerchiefs(head.Part("Line", new(-4.6f, 8, 0)), 1, 3, 3.1f);
+        head.Part("Bubble", new(1.42f, -7, -7.6f)).Stretches(course.Bar(33), new(0.6f), course.Beat, Ease.OutSine)
+            .Solid("Sphere 28", new(0.8f, -1.2f, 0), new(3.4f), paints.Water);
     }
 
     // The houses have landed in the firs, and their lights go on. The elk with its empty antlers looks up at them.
@@ -153,6 +155,7 @@ internal sealed partial class MountainsCourse
         var elk = paints.Elk.Build(2 * course.Beat, 0, turn: 16);
         HeadOf(elk).Ticks(from, course.Beat, 1, new(30, 0, 0));
         GreatElk.Look(HeadOf(elk), new(0.4f, 0.4f), to);
+        AddDrop(HeadOf(elk), course.Bar(35), raised: 50);
         scene.Part("Elk", new(-3.4f, 0, -8), new(0, -58, 0)).Scaled(size).Take(elk.Within(from, to));
 
         // The light of the houses falls on the snow.

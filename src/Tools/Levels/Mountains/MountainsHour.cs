@@ -30,9 +30,11 @@ internal sealed record MountainsHour(double Bar, string Look, string Top, string
         // Between the clouds.
         new(20, "A8C8F8 F0344A 2C4890 E2413C", "4468D0", "F4FAFF 6C90E0", "5C80D4", "2F5080", "FFFFFF", "7E5260", "F23A42", "223A78", 0.6f),
         new(26, "FFB088 F0344A 50327A E8402E", "8A4E9C", "FFE0A8 C45C84", "A84C84", "2A1E50", "FFF0E4", "7C4058", "FF2830", "3C2460", 0.9f),
-        new(32, "5A7CC0 F0465A 26407A FFD070", "1C2A6A", "90A8E0 30468C", "263C7C", "1B4460", "A4B8E8", "9A6A6C", Healthy, "1E3158", 1),
-        new(40, "3C4E9C F0465A 22376E FFC860", "101A4C", "7086CC 22326E", "1C2C66", "163852", "8C9EDC", "8E5E68", Healthy, "172449", 1),
-        new(46, "4A4E98 F0465A 263A72 FFE090", "141A4E", "7E8AD0 26346F", "202E6A", "184058", "98A4E0", "94646C", Healthy, "19264B", 1),
+        new(32, "5A7CC0 F0465A 26407A FFD070", "1C2A6A", "90A8E0 30468C", "263C7C", "1B4460", "A4B8E8", "9A6A6C", "EC4450", "1E3158", 1),
+        new(40, "3C4E9C F0465A 22376E FFC860", "101A4C", "7086CC 22326E", "1C2C66", "163852", "8C9EDC", "8E5E68", "E83C4A", "172449", 1),
+        new(46, "4A4E98 F0465A 263A72 FFE090", "141A4E", "7E8AD0 26346F", "202E6A", "184058", "98A4E0", "94646C", "E83C4A", "19264B", 1),
+        // The moon has the cold now.
+        new(49, "4A4E98 F0465A 263A72 FFE090", "141A4E", "7E8AD0 26346F", "202E6A", "184058", "98A4E0", "94646C", Healthy, "19264B", 1),
     ];
 
     public bool IsNight => Lamps == 1;

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Segno.Engine;
 using Segno.Game;
+using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
@@ -11,7 +12,7 @@ internal static class Sewing
     private const float Visible = 0.62f;
 
     // How far above a skin its stitches lie, as a share of the body's width.
-    private const float Lifted = 1.04f;
+    private const float Lifted = 1.06f;
 
     /// <summary>Adds stitches. `thick` is half the thickness of the thread.</summary>
     public static SceneObject Sew(this SceneObject cloth, IEnumerable<(Vector3 From, Vector3 To)> stitches, float thick, Material thread) =>
@@ -51,19 +52,33 @@ internal static class Sewing
     public static IEnumerable<(Vector3 From, Vector3 To)> Ridge(string ellipses, float from, float to, float step, float turn = -90)
     {
         const int parts = 16;
-        return Running(step, [.. Enumerable.Range(0, parts + 1).Select(i => MeshShapes.OnHull(ellipses, float.Lerp(from, to, (float)i / parts), turn))]);
+        return Running(step, [.. Enumerable.Range(0, parts + 1).Select(i => MeshShapes.OnHull(ellipses, float.Lerp(from, to, (float)i / parts), turn, Lifted))]);
     }
 
-    /// <summary>Returns short threads on a hull, in rows that are shifted against each other. `count` is the number of threads in a row.</summary>
-    public static IEnumerable<(Vector3 From, Vector3 To)> Strands(string ellipses, int count)
+    /// <summary>Adds locks of wool on a hull, in uneven rows. They are thick at their roots, and their tips stand off. The lower side has none.</summary>
+    /// <param name="count">The number of locks around the whole hull.</param>
+    /// <param name="thick">Half the thickness of a lock.</param>
+    /// <param name="apart">The distance between two rows, as a share of the distance between two ellipses.</param>
+    /// <param name="high">How far the tips are from the middle, as a share of the distance of the skin.</param>
+    public static void Felt(this SceneObject cloth, string ellipses, int count, float thick, float apart, float high, Material wool)
     {
-        const float apart = 0.66f, length = 0.4f;
-        var rows = (int)((ellipses.Count(static sign => sign == ' ') / 2 - 1) / apart);
-        return from row in Enumerable.Range(0, rows)
-               from i in Enumerable.Range(0, count)
-               let along = 0.5f + row * apart
-               let turn = 360 * (i + 0.5f * (row % 2)) / count
-               select (MeshShapes.OnHull(ellipses, along, turn), MeshShapes.OnHull(ellipses, along + length, turn, Lifted));
+        const float root = 0.96f, tip = 0.16f, length = 1.7f, lowest = 0.72f;
+        // Scene files refuse longer texts.
+        const int most = 100;
+        var end = ellipses.Count(static sign => sign == ' ') / 2 - 0.04f;
+        var locks = from row in Enumerable.Range(0, (int)(end / apart))
+                    from i in Enumerable.Range(0, count)
+                    let turn = 360 * (i + 0.5f * (row % 2) + 0.5f * Any(row, i + 50)) / count
+                    where MathF.Sin(turn * Maths.Radians) < lowest
+                    let along = (row + 0.6f * Any(i, row)) * apart
+                    select End(MathF.Min(along + length * apart, end), turn, high, tip * thick) + " " + End(along, turn, root, thick);
+        foreach (var part in locks.Chunk(most)) cloth.Solid("Stitches " + string.Join(' ', part), default, Vector3.One, wool);
+
+        string End(float along, float turn, float wider, float half)
+        {
+            var place = MeshShapes.OnHull(ellipses, along, turn, wider);
+            return FormattableString.Invariant($"{place.X:0.##},{place.Y:0.##},{place.Z:0.##},{half:0.##}");
+        }
     }
 
     /// <summary>Returns running stitches from the top to the bottom of a ball, on the side at -z. `turn` is the angle to the right in degrees.</summary>
