@@ -83,7 +83,7 @@ internal sealed partial class ParkCourse
 
     private void LandInThePuddle(SceneObject page)
     {
-        mud.Add(page, Surface);
+        mud.Add(page, Surface, Calm);
         fair.AddFlowers(page, Surface);
         var scene = Scene(page, 11.5f);
         mud.AddSplash(scene.Part("Splash", new(0, Surface - 0.6f, 0)).Grows(course.Bar(11.5), 0.3f), 2, (14, 6.8f), (34, 7.2f), (57, 5.6f), (123, 5.6f),

@@ -51,19 +51,21 @@ internal sealed partial class ParkCourse
     private void SinkSlowly(SceneObject page)
     {
         const float far = 1.8f;
-        mud.Add(page, far);
+        mud.Add(page, far, Calm);
         fair.AddFlowers(page, far - 0.2f, 0.9f);
         var touch = Scene(page, 33, 34.5f);
         var tub = touch.Part("Tub", new(4.5f, 4.6f, -0.3f), new(0, 0, -24));
         soap.AddTub(tub, 0, 5, 4);
         soap.AddFoam(tub, 2, 5);
-        var sinks = Moved(touch, -0.35f, 33.5f, 34).Sized(-0.7f, new(0.5f, 3.9f, -0.5f), -7);
+        mud.AddHollow(touch.Part("Mud", new(4.6f, 1.5f, -0.3f)), 5, 3);
+        var sinks = Moved(touch, -0.35f, 33.5f, 34).Sized(-0.7f, new(0.5f, 3.9f, -0.8f), -7);
         pole.Add(sinks, 0, true, new(0, -8), new(0, 0), new(0, 5.8f));
         pig.AddSide(sinks.Part("Pig", new(0, 0, -0.2f)), PigLegs.Hanging, PigLook.Glad, new(0.4f, -0.9f), -16);
         AddMudAround(Before(touch), new(0.5f, 1.1f), 6.6f);
         var deep = Scene(page, 34.5f);
-        pole.Add(deep, 0, true, new(0, Surface - 1), new(0, 4), new(0, 8.6f));
-        pig.AddFront(Moved(deep, -0.4f, 35, 35.5f).Sized(0.95f, new(0, 3.6f, 0)), PigLegs.Cheering, new(0, 0.8f), PigLook.Glad, new(0, -1));
+        var sunk = Moved(deep, -0.4f, 35, 35.5f);
+        pole.Add(sunk, 0, true, new(0, Surface - 1), new(0, 4), new(0, 8.6f));
+        pig.AddFront(sunk.Sized(0.95f, new(0, 3.6f, 0)), PigLegs.Cheering, new(0, 0.8f), PigLook.Glad, new(0, -1));
         AddMudAround(Before(deep), new(0, 1), 7.4f);
     }
 
@@ -79,14 +81,14 @@ internal sealed partial class ParkCourse
     private void BatheInTheMud(SceneObject page)
     {
         const float far = 1.9f;
-        mud.Add(page, far);
+        mud.Add(page, far, Calm);
         fair.AddFlowers(page, far - 0.2f, 0.9f);
         var scene = Scene(page, 36);
-        var back = scene.Sized(0.91f, new(0, 0.3f, -0.4f));
+        var back = scene.Sized(0.89f, new(0, 0.3f, -0.4f));
         pig.AddLookingBack(back);
         pole.Add(back.Part("Pole", new(0, 0, -0.25f)), 0, true, new(0, 3.6f), new(0, 3.9f), new(0, 4.1f));
-        back.Draw(6, paints.Mud, [.. Soft(new(-4.95f, 0.9f), new(-4.1f, 1.7f), new(-3.1f, 1.3f), new(-2, 1.5f), new(-1.1f, 0.6f), new(0, 0.4f), new(1.1f, 0.7f),
-            new(2, 1.3f), new(3, 1.2f), new(4.1f, 1.8f), new(4.95f, 1)), new(4, -1), new(-4, -1)]);
+        back.Draw(6, paints.Mud, [.. Soft(new(-5.2f, 0.9f), new(-4.2f, 1.7f), new(-3.1f, 1.3f), new(-2, 1.5f), new(-1.1f, 0.6f), new(0, 0.4f), new(1.1f, 0.7f),
+            new(2, 1.3f), new(3, 1.2f), new(4.2f, 1.8f), new(5.2f, 0.9f)), new(4, -1), new(-4, -1)]);
         var front = Before(scene);
         AddMudAround(front, new(0, 1.1f), 9.2f);
         AddCurl(front, 4);
@@ -111,7 +113,8 @@ internal sealed partial class ParkCourse
 
         void Draw(SceneObject tail, int above, Vector3[] joints)
         {
-            tail.DrawCurved(above, paints.Page, Ink.Stroke([.. joints.Select(joint => joint with { Z = joint.Z + edge * Math.Clamp(root.Y - joint.Y, 0, 1) })]));
+            tail.DrawCurved(above, paints.Page,
+                Ink.Stroke([.. joints.Select(joint => joint with { Z = joint.Z + edge * Math.Clamp(root.Y - joint.Y, 0, 1) })]));
             tail.DrawCurved(above + 1, paints.White, Ink.Stroke(joints));
         }
     }

@@ -80,13 +80,23 @@ internal sealed partial class ParkCourse
     private void LeanToTheLeft(SceneObject page) =>
         pig.AddSide(AddBent(page, 22.5f, -1, 55, new(0, 5), 0.84f), PigLegs.Hanging, PigLook.Longing, new(0.9f, 0.2f), -34, 50);
 
-    private void LeanToTheMud(SceneObject page) =>
-        pig.AddSide(AddBent(page, 24, 1, 80, new(-0.2f, 4.7f), 0.7f), PigLegs.Flying, PigLook.Longing, new(0.6f, -0.6f), -10);
+    // The pig leans towards the viewer, so that its snout is very near.
+    private void LeanToTheMud(SceneObject page)
+    {
+        mud.Add(page, Surface, Calm);
+        fair.AddFlowers(page, Surface);
+        var scene = Scene(page, 24);
+        pole.Add(scene, 2, false, new(-4.9f, Surface - 1), new(-4.9f, 4), new(-3.6f, 8), new(0, 9.6f));
+        mud.AddFoot(scene.Part("Foot", new(-4.9f, Surface - 1, 0)), 5);
+        var near = Moved(scene, -0.15f, 24.5f).Sized(0.85f, new(0.2f, 6.7f, -0.4f));
+        pig.AddFront(near, PigLegs.Spread, new(0, -1.6f), PigLook.Longing, new(0, -1));
+        pig.AddNearSnout(near.Part("Snout", new(0, -5.3f, 0)));
+    }
 
     // Draws the pole, which leans to one side by an angle in degrees. Returns the place of the pig on it.
     private SceneObject AddBent(SceneObject page, float from, int side, float lean, Vector2 place, float size)
     {
-        mud.Add(page, Surface);
+        mud.Add(page, Surface, Calm);
         fair.AddFlowers(page, Surface);
         var way = new Vector2(MathF.Sin(lean * Maths.Radians), MathF.Cos(lean * Maths.Radians));
         var scene = Scene(page, from).Sized(side);
@@ -98,7 +108,7 @@ internal sealed partial class ParkCourse
     // Only the ears reach the mud.
     private void HangFromThePole(SceneObject page)
     {
-        mud.Add(page, -0.3f);
+        mud.Add(page, -0.3f, Calm);
         fair.AddFlowers(page, -0.4f);
         var scene = Scene(page, 25);
         pole.Add(scene, 2, false, new(-5, Surface - 1), new(-5, 4), new(-2.4f, 8.6f), new(3, 9.4f));
@@ -117,10 +127,9 @@ internal sealed partial class ParkCourse
         mud.Add(page, -7.4f);
         fair.AddCarousel(page.Sized(0.24f, new(-3.3f, -7.4f, 0)));
         fair.AddFlowers(page, -7.4f, 0.5f);
-        page.DabBoth(1, paints.Scroll, 1.6f, new(9, 6), new(10.2f, 3), new(10.4f, -1.4f));
-        page.DabBoth(1, paints.Scroll, 1.4f, new(13.6f, 3.4f), new(14.6f, 0.8f), new(14.6f, -2.6f));
-        page.Dab(1, paints.Scroll, 1.3f, new(1.8f, -0.4f), new(2.8f, -2.6f), new(3.2f, -6));
-        page.Dab(1, paints.Scroll, 1.1f, new(4.3f, 1.6f), new(4.9f, -0.4f), new(5, -3.4f));
+        fair.AddMoon(page.Sized(1.3f, new(4.2f, -2.8f, 0)));
+        foreach (var (x, y, radius) in new[] { (-8.4f, 5.2f, 1.6f), (-13.6f, 1.4f, 2.2f), (9.2f, 2.6f, 2.2f), (14.6f, 6.4f, 1.6f), (-4.4f, -2.2f, 0.7f) })
+            page.Part("Star", new(x, y, 0)).DrawAll(1, paints.Scroll, Commas.Petals(8, radius, 0.48f * radius));
         var scene = Scene(page, 27).Sized(0.72f, new(-0.7f, 4.4f, -0.4f), 28);
         pole.AddLoose(scene, isMuddy: true);
         pig.AddSide(scene.Part("Pig", new(0, 0, -0.2f)), PigLegs.Flying, PigLook.Wide, new(0.6f, -0.6f), 10, 70);

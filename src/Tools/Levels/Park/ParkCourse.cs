@@ -20,6 +20,9 @@ internal sealed partial class ParkCourse
     // The distance between the layers of a scene, as a share of the usual one. The path would disappear behind a deeper scene.
     private const float Depth = 0.35f;
 
+    // The distance from the middle up to which no light is on the mud around a figure or the foot of the pole.
+    private const float Calm = 6;
+
     // The number of bars of the song.
     private const int AllBars = 36;
 

@@ -9,17 +9,19 @@ namespace Segno.Tools;
 internal sealed class ParkMud(ParkPaints paints)
 {
     /// <summary>Fills the lower part of the page with mud, up to about the height `top`.</summary>
-    public void Add(SceneObject page, float top, int layer = 0)
+    /// <param name="calm">The distance from the middle up to which no light is on the mud.</param>
+    public void Add(SceneObject page, float top, float calm = 0)
     {
         const float wave = 5.5f, left = -22, right = 22;
         List<Vector2> edge = [];
         for (var x = left; x <= right; x += wave) edge.AddRange([new(x, top + 0.16f * MathF.Sin(1.7f * x)), new(x + wave / 2, top - 0.2f)]);
-        page.Draw(layer, paints.Mud, [.. Soft([.. edge]), new(right + wave / 2, -12), new(left, -12)]);
+        page.Draw(0, paints.Mud, [.. Soft([.. edge]), new(right + wave / 2, -12), new(left, -12)]);
         foreach (var (x, y, length) in new[] { (-4.9f, -1, 2.6f), (3.6f, -0.7f, 1.9f), (-11, -1.4f, 4), (9, -1.8f, 4), (14.5f, -0.9f, 2.6f),
             (-15.5f, -4.6f, 3.6f), (12, -6.2f, 4.4f), (-8.6f, -7.5f, 3) })
         {
-            page.Dab(layer + 1, paints.MudLight, 0.34f, new(x, top + y), new(x + 0.5f * length, top + y - 0.3f), new(x + length, top + y));
-            page.Dab(layer + 1, paints.MudLight, 0.24f, new(x + 0.5f * length, top + y - 0.75f), new(x + 0.75f * length, top + y - 0.9f),
+            if (MathF.Abs(x) < calm) continue;
+            page.Dab(1, paints.MudLight, 0.34f, new(x, top + y), new(x + 0.5f * length, top + y - 0.3f), new(x + length, top + y));
+            page.Dab(1, paints.MudLight, 0.24f, new(x + 0.5f * length, top + y - 0.75f), new(x + 0.75f * length, top + y - 0.9f),
                 new(x + 1.05f * length, top + y - 0.7f));
         }
     }
@@ -39,11 +41,11 @@ internal sealed class ParkMud(ParkPaints paints)
     /// <param name="width">The width of the figure at this height.</param>
     public void AddHollow(SceneObject part, int layer, float width)
     {
-        const float bottom = -9;
+        const float bottom = -4.6f;
         var half = width / 2;
         var deep = Math.Min(0.3f * half, 1);
-        part.Draw(layer, paints.Mud, [.. Soft(new(-half - 3, 0.3f), new(-half, 0), new(-0.6f * half, -0.6f * deep), new(0, -0.8f * deep),
-            new(0.6f * half, -0.6f * deep), new(half, 0), new(half + 3, 0.3f)), new(half + 3, bottom), new(-half - 3, bottom)]);
+        part.Draw(layer, paints.Mud, [.. Soft(new(-half - 1, 0.3f), new(-half, 0), new(-0.6f * half, -0.6f * deep), new(0, -0.8f * deep),
+            new(0.6f * half, -0.6f * deep), new(half, 0), new(half + 1, 0.3f)), new(half + 1, bottom), new(-half - 1, bottom)]);
     }
 
     /// <summary>Draws waves at both sides of a figure that sinks. The origin is the middle of the figure at the height of the mud.</summary>

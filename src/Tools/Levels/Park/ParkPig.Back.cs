@@ -42,7 +42,7 @@ internal sealed partial class ParkPig
         part.DrawCurved(3, paints.Flower, Ink.Shape([.. Soft(new(-3.85f, 4.2f), new(-2, 4.8f), new(0, 5), new(2, 4.8f), new(3.8f, 4.2f)),
             .. Soft(new(4.5f, 3.1f), new(2.4f, 3.4f), new(0, 3.5f), new(-2.4f, 3.4f), new(-4.5f, 3.1f))]));
         part.DrawAll(4, paints.Gleam, Enumerable.Range(-3, 7).Select(static i => Oval(1.3f * i, 3.5f - 0.03f * i * i, 0.46f, 0.46f)));
-        var head = part.Sized(0.95f, new(-0.6f, 6.9f, 0), 14);
+        var head = part.Sized(0.95f, new(-0.6f, 6.8f, 0), 12);
         AddHead(head, PigLook.Closed, default, 66);
         // The back of the head has no gap where it meets the neck.
         head.AddLimb(19, paints.White, new(-1.75f, -0.75f, 0.5f), new(-1.4f, -1.45f, 0.5f), new(-0.7f, -1.95f, 0.4f));

@@ -46,5 +46,15 @@ internal sealed partial class ParkPig
         else face.DabBoth(21, paints.Ink, 0.22f, new(1.5f, -1.9f), new(0.8f, -2.3f), new(0, -2.2f));
     }
 
+    /// <summary>Draws a very near snout around the origin, in front of a face.</summary>
+    public void AddNearSnout(SceneObject snout)
+    {
+        const int layer = 33;
+        DrawPart(snout, layer, paints.White, Circle(new(0, 0.4f), 3.9f));
+        snout.Draw(layer + 2, paints.Gap, Oval(0, 0, 7.4f + 2 * Gap, 6.8f + 2 * Gap));
+        snout.Draw(layer + 3, paints.Snout, Oval(0, 0, 7.4f, 6.8f));
+        foreach (var side in Pages.Sides) snout.Draw(layer + 4, paints.Ink, Oval(1.4f * side, -0.1f, 1.2f, 2.5f));
+    }
+
     private static Vector3[] Mirrored(Vector3[] joints, float side) => [.. joints.Select(joint => joint with { X = side * joint.X })];
 }

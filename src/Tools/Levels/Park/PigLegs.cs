@@ -49,7 +49,8 @@ internal static class PigLegs
 
     /// <summary>Forelegs that beg, from the front.</summary>
     public static readonly Vector3[][] Begging =
-        [[new(2.9f, -1.2f, 1.6f), new(3.3f, -2.7f, 1.2f), new(2.4f, -3.7f, 1), new(0.9f, -3.4f, 0.9f)], [new(1.4f, -3, 1.5f), new(2.3f, -4.6f, 1.2f), new(1.6f, -5.8f, 0.9f)]];
+        [[new(2.9f, -1.2f, 1.6f), new(3.3f, -2.7f, 1.2f), new(2.4f, -3.7f, 1), new(0.9f, -3.4f, 0.9f)],
+            [new(1.4f, -3, 1.5f), new(2.3f, -4.6f, 1.2f), new(1.6f, -5.8f, 0.9f)]];
 
     /// <summary>Forelegs that are raised in joy, from the front.</summary>
     public static readonly Vector3[][] Cheering =
