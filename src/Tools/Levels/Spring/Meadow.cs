@@ -20,54 +20,64 @@ internal sealed class Meadow(SpringPaints paints)
     public void AddField(SceneObject part, int layer, float top, float rise) =>
         part.Draw(layer, paints.Field, new(-40, -24), new(-40, top - 40 * rise), new(40, top + 40 * rise), new(40, -24));
 
-    /// <summary>Adds trunks beside the stage of an upright window, which end above the screen. They cover two layers.</summary>
+    /// <summary>Adds trunks beside the stage of an upright window, which end above the screen. They cover one layer.</summary>
     /// <param name="number">Each number has other trunks.</param>
-    public void AddTrees(SceneObject part, int layer, float ground, Season season, int number)
+    public void AddTrees(SceneObject part, int layer, float ground, int number)
     {
-        var twigs = new List<(Vector2 From, Vector2 To)>();
-        var trunks = new List<string>();
         for (var i = 0; i < 4; i++)
         {
-            var (side, width) = (i % 2 == 0 ? -1 : 1, 0.9f + 1.5f * Parts.Any(i, number));
+            var (side, width, lean) = (i % 2 == 0 ? -1 : 1, 0.9f + 1.5f * Parts.Any(i, number), 1.6f * Parts.Any(i, number + 5) - 0.8f);
             var x = (8.6f + 5.4f * (i / 2) + 1.6f * Parts.Any(i, number + 2)) * side;
-            var lean = 1.6f * Parts.Any(i, number + 5) - 0.8f;
-            trunks.Add(Thin(Ink.Stroke(Curve(new(x, ground - 0.4f, 1.5f * width), new(x + 0.1f * lean, ground + 1.6f, width), new(x + lean, 11, 0.8f * width)))));
-            for (var n = 0; n < 3; n++)
-            {
-                var from = new Vector2(x + lean * (0.3f + 0.2f * n), ground + 3.4f + 2.4f * n);
-                twigs.Add((from, from + new Vector2((n % 2 == 0 ? -side : side) * (2.6f - 0.3f * n), 2 + Parts.Any(n, i))));
-            }
+            part.DrawAll(layer, paints.Tone,
+            [
+                Thin(Ink.Stroke(Curve(new(x, ground - 0.4f, 1.5f * width), new(x + 0.1f * lean, ground + 1.6f, width), new(x + lean, 11, 0.8f * width)))),
+                .. Enumerable.Range(0, 3).Select(n =>
+                {
+                    var (fork, height) = (x + lean * (0.3f + 0.2f * n), ground + 3.4f + 2.4f * n);
+                    return Ink.Stroke(new(fork, height, 0.6f), new(fork + (n % 2 == 0 ? -side : side) * (2.6f - 0.3f * n), height + 2 + Parts.Any(n, i), 0.1f));
+                }),
+            ]);
         }
-
-        part.DrawAll(layer, paints.Tone, trunks.Concat(twigs.Select(static twig => Ink.Stroke(new(twig.From, 0.6f), new(twig.To, 0.1f)))));
-        if (season == Season.Bare) return;
-        if (season == Season.Snow)
-            part.DrawAll(layer + 1, paints.Snow, twigs.Select(static twig => Ink.Stroke(new(Vector2.Lerp(twig.From, twig.To, 0.3f) + new Vector2(0, 0.3f), 0.1f),
-                new(Vector2.Lerp(twig.From, twig.To, 0.5f) + new Vector2(0, 0.3f), 0.5f), new(twig.To + new Vector2(0, 0.1f), 0.3f))));
-        else
-            part.DrawAll(layer + 1, season == Season.Leaves ? paints.Green : paints.Pink, twigs.SelectMany(static twig => Enumerable.Range(0, 3).Select(n =>
-                Leaf(Vector2.Lerp(twig.To, twig.From, 0.3f * n), 1.6f, n % 2 == 0 ? 30 : 130))));
     }
 
-    /// <summary>Adds large plants beside the stage of an upright window, which match the twigs of the trees. They cover three layers.</summary>
+    /// <summary>Adds large plants beside the stage of an upright window, which grow in this season. They cover twenty layers.</summary>
     public void AddPlants(SceneObject part, int layer, float ground, Season season, int number)
     {
-        foreach (var (i, x) in new[] { -14.6f, -10.2f, 10, 14.8f }.Index())
+        foreach (var (i, x) in new[] { -15.6f, -11.6f, 11.6f, 15.4f }.Index())
         {
             var place = new Vector3(x + 1.4f * Parts.Any(i, number) - 0.7f, ground, 0);
-            var size = 1.3f + 0.8f * Parts.Any(i, number + 3);
-            if (season == Season.Snow) AddShoot(part.Sized(i < 2 ? size : -size, place), layer);
-            else if (season == Season.Leaves) AddLeaves(part.Sized(1.6f * size, place), layer);
-            else if (season == Season.Pink) AddTulip(part.Sized(0.8f * size, place), layer, i % 2 == 0 ? paints.Pink : paints.Yellow);
+            var size = 1.2f + 0.6f * Parts.Any(i, number + 3);
+            // The plants on one side overlap.
+            var from = layer + 10 * (i % 2);
+            if (season == Season.Snowdrops) AddShoot(part.Sized(i < 2 ? size : -size, place), from);
+            else if (season == Season.Leaves) AddLeaves(part.Sized(1.5f * size, place), from);
+            else if (season == Season.Tulips) AddTulip(part.Sized(0.95f * size, place), from, i % 2 == 0 ? paints.Pink : paints.Yellow);
         }
     }
 
-    /// <summary>Adds a snowdrop with a bud. Its origin is on the ground, and it is 3 units high. It covers three layers.</summary>
+    /// <summary>Adds a snowdrop. Its origin is on the ground, and it is 3 units high. It covers ten layers.</summary>
     public void AddShoot(SceneObject part, int layer)
     {
-        part.DrawCurved(layer, paints.Green, Ink.Stroke(Curve(new(0, 0, 0.34f), new(0.1f, 1.6f, 0.3f), new(0.4f, 2.8f, 0.24f), new(1.1f, 2.6f, 0.2f))));
-        AddLeaves(part, layer + 1);
-        part.DrawCurved(layer + 2, paints.Snow, Blob(1, (1.1f, 2.8f), (1.6f, 1.9f), (1.2f, 0.9f), (0.7f, 1.9f)));
+        part.DrawCurved(layer, paints.Green, Ink.Stroke(Curve(new(0, 0, 0.34f), new(0.1f, 1.6f, 0.3f), new(0.5f, 2.9f, 0.24f), new(1.3f, 2.7f, 0.2f))));
+        AddLeaves(part, layer);
+        AddBlossom(part.Sized(0.28f, new(1.3f, 2.6f, 0)), layer + 1);
+    }
+
+    /// <summary>Adds the flower of a snowdrop, which hangs from the origin. It is 8 units high, and covers nine layers.</summary>
+    public void AddBlossom(SceneObject part, int layer)
+    {
+        foreach (var side in Pages.Sides)
+            part.AddBrushed(layer + 1 + side, paints.Snow, paints.Shade, Closed([.. new Vector2[] { new(0, 0), new(1.6f, -0.7f), new(3.3f, -2.8f),
+                new(4.3f, -5.2f),
+                new(4.8f, -7.6f), new(3, -6.9f), new(1.6f, -5.6f), new(0.6f, -3) }.Select(corner => corner * new Vector2(side, 1))]), 0.2f);
+        part.DrawAll(layer + 4, paints.Green, Pages.Sides.Select(static side =>
+            Ink.Stroke(Curve(new(4.6f * side, -7.2f, 0.04f), new(3.9f * side, -6, 0.5f), new(3.3f * side, -4.6f, 0.05f)))));
+
+        var front = Closed(new(0, 0), new(1.2f, -1), new(2.4f, -3.2f), new(2.7f, -5), new(1.7f, -6.7f), new(0, -8), new(-1.7f, -6.7f), new(-2.7f, -5),
+            new(-2.4f, -3.2f), new(-1.2f, -1));
+        part.DrawCurved(layer + 5, paints.Sky, Ink.Shape(Widened(front, 0.3f)));
+        part.AddBrushed(layer + 6, paints.Snow, paints.Shade, front, 0.2f);
+        part.DrawCurved(layer + 8, paints.Green, Blob(1, (0, 0.8f), (0.9f, 0.1f), (0.8f, -0.9f), (0, -1.2f), (-0.8f, -0.9f), (-0.9f, 0.1f)));
     }
 
     /// <summary>Adds the two leaves of a snowdrop. Their origin is on the ground. They cover one layer.</summary>
@@ -123,10 +133,4 @@ internal sealed class Meadow(SpringPaints paints)
     /// <summary>Adds drops of water at some places. They cover one layer.</summary>
     public void AddDrops(SceneObject part, int layer, params IEnumerable<Vector2> places) => part.DrawAll(layer, paints.Water, places.Select(place =>
         Blob(1, (place.X, place.Y + 0.9f), (place.X + 0.46f, place.Y - 0.1f), (place.X, place.Y - 0.6f), (place.X - 0.46f, place.Y - 0.1f))));
-
-    private static string Leaf(Vector2 place, float size, float angle)
-    {
-        var way = Around(angle, size);
-        return Thin(Ink.Stroke(Curve(new(place, 0.05f), new Vector3(place, 0) + way / 2 + new Vector3(0, 0, 0.5f * size), new Vector3(place, 0) + way)));
-    }
 }

@@ -1,4 +1,4 @@
 namespace Segno.Tools;
 
-/// <summary>What the twigs of the spring level wear: snow, nothing, green leaves or pink blossoms.</summary>
-internal enum Season { Snow, Bare, Leaves, Pink }
+/// <summary>What grows beside the snowman: nothing, snowdrops, leaves or tulips.</summary>
+internal enum Season { Bare, Snowdrops, Leaves, Tulips }

@@ -25,9 +25,11 @@ internal sealed partial class SpringCourse
     private void BecomeADrop(Page page)
     {
         Vector2 tip = new(0.4f, 8.6f);
-        page.Root.DrawCurved(2, paints.Field, Ink.Shape(Soft(new(-26, 16), new(-12, 13.6f), new(-5, 12), tip, new(-4, 6.9f), new(-8, 5.4f), new(-14, 5), new(-26, 8))));
+        page.Root.DrawCurved(2, paints.Field, Ink.Shape(Soft(new(-26, 16), new(-12, 13.6f), new(-5, 12), tip, new(-4, 6.9f), new(-8, 5.4f), new(-14, 5),
+            new(-26, 8))));
         page.Root.DrawAll(3, paints.Green, DryBrush.Sweep(new(-24, 11, 1.4f), new(-10, 8.8f, 1.2f), new(-4, 8.8f, 0.9f), new(tip, 0.2f)));
-        AddDrop(Pulses(page.Root.Part("Drop", new(tip, 0)).Sways(0, beat, -1, new(0, 0, 4)), page).Sized(1.42f), 10, new(default, Anger: -0.4f, Gaze: new(0, -1)));
+        AddDrop(Pulses(page.Root.Part("Drop", new(tip, 0)).Sways(0, beat, -1, new(0, 0, 4)), page).Sized(1.42f), 10,
+            new(default, Anger: -0.4f, Gaze: new(0, -1)));
     }
 
     // Adds a drop with a face, which hangs from the origin. It is 7 units high, and covers eight layers.
@@ -39,7 +41,7 @@ internal sealed partial class SpringCourse
         man.AddMouth(part, layer + 4, new(0, -5.8f), 0.8f, 0.4f);
     }
 
-    // The drop falls to a bulb in the earth. In the third bar, the bulb is larger and has the face of the snowman.
+    // The drop falls to the bulb of the snowdrop that he has swept away. In the third bar, the bulb is larger and has the face of the snowman.
     private void ReachTheBulb(Page page)
     {
         const float grass = 7.4f;
@@ -48,7 +50,7 @@ internal sealed partial class SpringCourse
         page.Root.DrawAll(2, paints.Green, Enumerable.Range(-20, 41).Select(static i => Ink.Stroke(new(i, grass - 0.7f, 1.3f),
             new(i + 0.5f, grass + 1 + 1.2f * Parts.Any(i + 40, 2), 0.05f))));
         var bulb = Pulses(page.Root.Part("Bulb", new(0, -0.9f, 0)), page);
-        meadow.AddBulb(bulb.Shown(0, wakes), 14, paints.Snow, paints.Shade);
+        meadow.AddBulb(bulb.Shown(0, wakes).Sized(0.84f), 14, paints.Snow, paints.Shade);
         var awake = bulb.Shown(wakes).Sized(1.5f);
         meadow.AddBulb(awake, 14, paints.Snow, paints.Shade);
         foreach (var (i, x) in new[] { -14.5f, -9.3f, 9, 13.8f }.Index())
@@ -68,11 +70,11 @@ internal sealed partial class SpringCourse
     // The cuckoo brings the hat back to the new shoot.
     private void BringTheHat(Page page)
     {
-        AddLand(page, Season.Pink);
+        AddLand(page, Season.Tulips);
         var shoot = Pulses(page.Root.Part("Shoot", new(-0.3f, -2.2f, 0)), page).Sized(2.2f);
         meadow.AddLeaves(shoot, 40);
         shoot.DrawCurved(39, paints.DarkGreen, Ink.Stroke(Curve(new(0, 0, 0.36f), new(-0.1f, 1.2f, 0.32f), new(-0.3f, 2.2f, 0.28f), new(-0.8f, 1.9f, 0.18f))));
-        var bring = Hops(page.Root, page, 0, -0.6f).Part("Bird", new(1.9f, 6.3f, 0));
+        var bring = Hops(page.Root, page, 0, -0.6f).Part("Bird", new(1.9f, 5.9f, 0));
         cuckoo.AddFlying(bring.Sized(-0.54f, default, -6), 12, page.Taps);
         man.AddHat(bring.Sized(0.8f, new(-4.3f, -1.9f, 0), -12), 30);
     }
@@ -97,26 +99,10 @@ internal sealed partial class SpringCourse
 
         // The hat lies on the leaves, and the stalk lifts it.
         man.AddHat(page.Root.Part("Hat", new(-2, 7, 0)).Rises(grows, new(2.1f, -7.4f, 0), seconds + 0.1f).Sized(0.5f, default, 6), 40);
-        AddSnowdrop(page.Root.Part("Nods", new(neck, 0)).Sways(grows + 1, 2 * beat, -1, new(0, 0, 3)).Sized(0.86f).Grows(grows + seconds, 0.22f), 12);
-    }
-
-    // Adds the flower of a snowdrop, which hangs from the origin. It is 8 units high, and covers twenty layers.
-    private void AddSnowdrop(SceneObject part, int layer)
-    {
-        foreach (var side in Pages.Sides)
-        {
-            man.AddSnow(part, layer + 1 + side, Closed([.. new Vector2[] { new(0, 0), new(1.6f, -0.7f), new(3.3f, -2.8f), new(4.3f, -5.2f),
-                new(4.8f, -7.6f), new(3, -6.9f), new(1.6f, -5.6f), new(0.6f, -3) }.Select(corner => corner * new Vector2(side, 1))]), 0.16f);
-            part.DrawCurved(layer + 4, paints.Green, Ink.Stroke(Curve(new(4.6f * side, -7.2f, 0.04f), new(3.9f * side, -6, 0.5f), new(3.3f * side, -4.6f, 0.05f))));
-        }
-
-        var front = Closed(new(0, 0), new(1.2f, -1), new(2.4f, -3.2f), new(2.7f, -5), new(1.7f, -6.7f), new(0, -8), new(-1.7f, -6.7f), new(-2.7f, -5),
-            new(-2.4f, -3.2f), new(-1.2f, -1));
-        part.DrawCurved(layer + 5, paints.Sky, Ink.Shape(Widened(front, 0.3f)));
-        man.AddSnow(part, layer + 6, front, 0.2f);
-        part.DrawCurved(layer + 8, paints.Green, Blob(1, (0, 0.8f), (0.9f, 0.1f), (0.8f, -0.9f), (0, -1.2f), (-0.8f, -0.9f), (-0.9f, 0.1f)));
-        man.AddEyes(part.Sized(0.94f, new(0, -3.8f, 0)), layer + 10, new(default, Anger: 0.3f, Gaze: new(-1, 1)));
-        man.AddNose(part, layer + 14, new(0, -4.8f), new(0.5f, -4.8f), new(1.4f, -4.6f), 0.7f);
-        part.DrawCurved(layer + 14, paints.Green, Ink.Stroke(Curve(new(-1.3f, -5.6f, 0.12f), new(0, -6.2f, 0.5f), new(1.3f, -5.6f, 0.12f))));
+        var flower = page.Root.Part("Nods", new(neck, 0)).Sways(grows + 1, 2 * beat, -1, new(0, 0, 3)).Sized(0.86f).Grows(grows + seconds, 0.22f);
+        meadow.AddBlossom(flower, 12);
+        man.AddEyes(flower.Sized(0.94f, new(0, -3.8f, 0)), 22, new(default, Anger: 0.3f, Gaze: new(-1, 1)));
+        man.AddNose(flower, 26, new(0, -4.8f), new(0.5f, -4.8f), new(1.4f, -4.6f), 0.7f);
+        flower.DrawCurved(26, paints.Green, Ink.Stroke(Curve(new(-1.3f, -5.6f, 0.12f), new(0, -6.2f, 0.5f), new(1.3f, -5.6f, 0.12f))));
     }
 }

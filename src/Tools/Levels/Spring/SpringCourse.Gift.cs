@@ -30,9 +30,10 @@ internal sealed partial class SpringCourse
     // The snowman has given his nose to the hungry chick.
     private void GiveTheNose(Page page)
     {
-        AddLand(page, Season.Pink);
+        AddLand(page, Season.Tulips);
         var heap = Pulses(page.Root.Sized(1.54f, new(-2, -2, 0)), page);
-        man.AddSnow(heap, 8, Closed(new(-3.4f, 0), new(0, -0.2f), new(3.2f, 0), new(2.9f, 1.6f), new(2.6f, 4), new(1.2f, 6.4f), new(-0.8f, 6.9f), new(-2.6f, 5.6f),
+        man.AddSnow(heap, 8, Closed(new(-3.4f, 0), new(0, -0.2f), new(3.2f, 0), new(2.9f, 1.6f), new(2.6f, 4), new(1.2f, 6.4f), new(-0.8f, 6.9f),
+            new(-2.6f, 5.6f),
             new(-3, 3.4f), new(-3.7f, 1.4f)), 0.26f);
         man.AddEyes(heap.Sized(0.8f, new(0.1f, 5.1f, 0)), 12, new(default, Anger: -0.6f, Gaze: new(1, 0)));
         heap.Draw(12, paints.Tone, Ink.Shape(DryBrush.Ball(0.2f, 3.9f, 0.9f, 0.8f)));
@@ -46,9 +47,10 @@ internal sealed partial class SpringCourse
     // The snowman is a ramp, and the chick flies for the first time.
     private void LaunchTheChick(Page page)
     {
-        AddLand(page, Season.Pink);
+        AddLand(page, Season.Tulips);
         var ramp = Pulses(page.Root.Part("Man", new(0, -2, 0)), page);
-        man.AddSnow(ramp, 8, Closed(new(-9.4f, 0), new(-7.8f, 4.6f), new(-6.4f, 9), new(-4, 11.2f), new(-1.7f, 10.2f), new(-1, 7), new(0.1f, 4.2f), new(1.8f, 2.4f),
+        man.AddSnow(ramp, 8, Closed(new(-9.4f, 0), new(-7.8f, 4.6f), new(-6.4f, 9), new(-4, 11.2f), new(-1.7f, 10.2f), new(-1, 7), new(0.1f, 4.2f),
+            new(1.8f, 2.4f),
             new(3.6f, 2.2f), new(5.2f, 3.4f), new(5.3f, 2.6f), new(4.9f, 1.2f), new(3.8f, 0.1f), new(-2, -0.3f)), 0.14f);
         man.AddEyes(ramp.Sized(0.86f, new(-3.4f, 7.6f, 0), -6), 12, new(default, Anger: -0.5f, Gaze: new(1, 0.4f)));
         man.AddMouth(ramp, 12, new(-2.8f, 4.6f), 1.2f, 0.7f);
@@ -64,8 +66,11 @@ internal sealed partial class SpringCourse
             new(3.2f, 3.2f), new(0.9f, 2.6f), new(-1.2f, 3.9f), new(-3.4f, 2.8f), new(-3.6f, 0.6f)), 0.12f);
         man.AddEyes(patch.Sized(1.1f, new(0.1f, 0.1f, 0)), 12, new(default, Anger: -0.8f, Gaze: new(0.4f, 1)));
         man.AddMouth(patch, 12, new(0.2f, -1.9f), 1.3f, 0.5f);
-        page.Root.DrawAll(4, paints.Pink, new Vector2[] { new(-16, 6), new(-13, -1), new(-10, 3.6f), new(-7.6f, 8.4f), new(9, 7.6f), new(8.4f, 1), new(12.6f, 4), new(15.6f, -1.6f) }
-            .Select(static place => Flower(place, 1.3f)));
+        page.Root.DrawAll(4, paints.Pink, new Vector2[]
+        {
+            new(-16, 6), new(-13, -1), new(-10, 3.6f), new(-7.6f, 8.4f), new(9, 7.6f), new(8.4f, 1), new(12.6f, 4), new(15.6f, -1.6f), new(-4.8f, 4.6f),
+            new(4.8f, -1.2f), new(-4.6f, -1.6f),
+        }.Select(static place => Flower(place, 1.1f)));
         foreach (var (x, y, size) in new[] { (-2.4f, 7.2f, 0.6f), (3, 6.9f, 0.5f) })
             cuckoo.AddAbove(Hops(page.Root, page, 0.2f, 0.6f).Sized(size, new(x, y, 0), -16), 30);
     }

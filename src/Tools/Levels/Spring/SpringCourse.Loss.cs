@@ -39,7 +39,8 @@ internal sealed partial class SpringCourse
     private void AddNest(SceneObject part, int layer)
     {
         man.AddHat(part.Sized(0.94f, default, 180), layer);
-        part.DrawAll(layer + 3, paints.Straw, Enumerable.Range(0, 9).Select(static i => Thin(Ink.Stroke(Curve(new(-3.9f + 0.3f * (i % 3), 1.2f - 0.2f * i, 0.12f),
+        part.DrawAll(layer + 3, paints.Straw, Enumerable.Range(0, 9).Select(static i => Thin(Ink.Stroke(Curve(new(-3.9f + 0.3f * (i % 3),
+            1.2f - 0.2f * i, 0.12f),
             new(-1.8f, -0.7f + 0.34f * (i % 4), 0.5f), new(1.6f, 0.3f - 0.34f * (i % 3), 0.5f), new(4 - 0.3f * (i % 2), -0.6f + 0.24f * i, 0.12f))))));
         man.AddArm(part, layer + 4, new(-3.4f, 0.2f), new(0, -0.6f), new(3.7f, 0.8f));
     }
@@ -47,13 +48,19 @@ internal sealed partial class SpringCourse
     // The first drop of rain falls onto the nose, seen from below.
     private void FeelTheFirstDrop(Page page)
     {
-        meadow.AddTrees(page.Root, 1, -9, Season.Bare, page.Bar);
+        page.Root.DrawCurved(2, paints.Tone, Ink.Stroke(Curve(new(7, 1.6f, 0.1f), new(10, 0.8f, 1), new(15, 0.6f, 1.8f), new(24, -1, 2.6f))));
+        var nest = page.Root.Sized(0.9f, new(11.6f, 4.6f, 0), 4);
+        cuckoo.AddFront(nest.Sized(0.9f, new(0, 2, 0)), 30);
+        AddNest(nest, 40);
         page.Root.DrawAll(0, paints.Tone, [.. DryBrush.Sweep(new(-20, 6.4f, 4.6f), new(-6, 8, 4.6f), new(6, 7.4f, 5), new(22, 9, 4))]);
         var head = Pulses(page.Root.Part("Head", new(0, 1, 0)), page);
         man.AddSnow(head, 6, DryBrush.Ball(0, 0, 10.4f, 6.6f), 0.26f);
         foreach (var side in Pages.Sides) man.AddEye(head.Sized(1.2f, new(2.9f * side, 0.9f, 0), -20 * side), 10, new(default, Gaze: new(-side, 1)));
         man.AddMouth(head, 10, new(0, -2.2f), 1.7f, -0.6f);
         man.AddNose(head, 14, default, new(-0.4f, 2.7f), new(0.3f, 5), 2.6f);
-        page.Root.Part("Drop", new(0.3f, 7.1f, 0)).Rains(0, 2 * beat, -1, new(0, 1.4f, 0)).Draw(20, paints.Snow, Blob(1, (0, 1.7f), (0.8f, 0), (0, -0.9f), (-0.8f, 0)));
+        page.Root.Part("Drops", default).Rains(0, 2 * beat, -1, new(0, 1.4f, 0)).DrawAll(20, paints.Snow, new Vector2[]
+        {
+            new(0.3f, 7.1f), new(-8.4f, 1), new(-11.6f, 5.4f), new(-15, -0.6f), new(-15.6f, 7), new(7.4f, 7.6f), new(16, 5.4f),
+        }.Select(static drop => Blob(1, (drop.X, drop.Y + 1.7f), (drop.X + 0.8f, drop.Y), (drop.X, drop.Y - 0.9f), (drop.X - 0.8f, drop.Y))));
     }
 }

@@ -24,7 +24,8 @@ internal sealed partial class SpringCourse
         var nest = Hops(page.Root, page, 0, 0.3f).Sized(0.72f, new(2.7f, 7, 0), 8);
         cuckoo.AddFront(nest.Sized(0.9f, new(0, 2, 0)), 20);
         AddNest(nest, 30);
-        page.Root.DrawAll(40, paints.Shade, DryBrush.Sweep(new(1, 7, 0.9f), new(-0.4f, 7.3f, 1), new(-1.5f, 6.3f, 1.1f), new(-1.9f, 4.5f, 1.3f), new(-2, 3.4f, 1.2f)));
+        page.Root.DrawAll(40, paints.Shade, DryBrush.Sweep(new(1, 7, 0.9f), new(-0.4f, 7.3f, 1), new(-1.5f, 6.3f, 1.1f), new(-1.9f, 4.5f, 1.3f),
+            new(-2, 3.4f, 1.2f)));
     }
 
     // The nose is a roof for the wet cuckoo.
@@ -73,7 +74,7 @@ internal sealed partial class SpringCourse
     // The sun is back. The snowman bends over the nest, so that the egg stays in the shade.
     private void BendOverTheNest(Page page)
     {
-        AddLand(page, Season.Pink);
+        AddLand(page, Season.Tulips);
         var arch = Pulses(page.Root.Part("Man", new(0, -2, 0)), page);
         arch.Draw(4, paints.Tone, Oval(1, 0, 9, 1.4f));
         man.AddSnow(arch, 8, Closed(new(-5.6f, 0), new(-2.2f, 0), new(-2.2f, 2.4f), new(-1.8f, 4.8f), new(-0.7f, 6.5f), new(0.8f, 6), new(3.4f, 5.8f),

@@ -5,9 +5,9 @@ using Segno.Game;
 namespace Segno.Tools;
 
 /// <summary>
-/// Pages about the last snowman. He fights the spring, and a cuckoo takes his hat, his arms and his buttons for a nest. In the rain, he shelters the bird. Its
-/// egg gets his last shade, and its chick gets his nose. His last drop reaches a bulb in the earth. The cuckoos bring the hat back, and the line becomes the
-/// stem of a snowdrop with his face.
+/// Pages about the last snowman. He sweeps the first snowdrop away, and a cuckoo takes his hat and his arms for a nest. In the rain, he shelters the bird.
+/// Its egg gets his last shade, and its chick gets his nose. His last drop reaches the bulb of the snowdrop. The cuckoo brings the hat back, and the line
+/// becomes the stalk of a snowdrop with his face.
 /// </summary>
 internal sealed partial class SpringCourse
 {
@@ -88,10 +88,10 @@ internal sealed partial class SpringCourse
         }
     }
 
-    // Adds the ground with the height `top`, and plants at the sides of wide windows. They cover six layers.
+    // Adds the ground with the height `top`, which covers three layers. At the sides of wide windows, plants cover twenty more.
     private void AddLand(Page page, Season season, float top = -0.8f)
     {
-        meadow.AddTrees(page.Root, 0, top - 0.4f, season, page.Bar);
+        meadow.AddTrees(page.Root, 0, top - 0.4f, page.Bar);
         meadow.AddField(page.Root, 2, top, page.Bar % 4 == 1 ? 0.03f : -0.03f);
         meadow.AddPlants(page.Root, 3, top - 1.6f, season, page.Bar);
     }

@@ -7,7 +7,7 @@ namespace Segno.Tools;
 /// <summary>The model of the spring level in the menu: the snowman on the last snow, who looks at a green shoot.</summary>
 internal static class SpringModel
 {
-    private const string Snow = "#FFFFFF", Grass = "#9BD96F", Green = "#4FB548", Earth = "#4A2C20", Coal = "#1B2036", Carrot = "#FF7417";
+    private const string Snow = "#FFFFFF", Grass = "#9BD96F", Green = "#4FB548", Earth = "#4A2C20", Coal = "#1B2036", Carrot = "#FF6A13", Band = "#F2497C";
 
     public static void Build(MenuModel model)
     {
@@ -28,6 +28,7 @@ internal static class SpringModel
 
         man.Solid("Cone 12", new(-0.45f, 3.55f, -1.2f), new(0.36f, 1.5f, 0.36f), model.Paint(Carrot), new(-90, 34, 0));
         man.Solid("Cylinder 24", new(0, 4.35f, 0), new(1.8f, 0.12f, 1.8f), model.Paint(Coal));
+        man.Solid("Cylinder 24", new(0, 4.56f, 0), new(1.16f, 0.26f, 1.16f), model.Paint(Band));
         man.Solid("Cylinder 24", new(0, 4.95f, 0), new(1.1f, 1.2f, 1.1f), model.Paint(Coal));
     }
 
