@@ -16,7 +16,7 @@ internal sealed partial class AutumnCourse
         var finds = page.Shown(0, follows);
         AddBall(finds.Part("Ball", new(0, 1.3f, 0)), 4, 3.5f);
         DrawThread(finds, 3, (2, -1.2f), (3.6f, -1.8f), (2.6f, -2.9f), (1, -2.8f), (0, -3.4f));
-        cow.AddHead(finds.Part("Head", new(0, 7.2f, 0)).Sized(0.6f), 12, notes, CowCoat.Naked, CowMood.Glad);
+        cow.AddHead(finds.Part("Head", new(-0.9f, 6.7f, 0), new(0, 0, 15)).Sized(0.6f), 12, notes, CowCoat.Naked, CowMood.Proud);
         foreach (var side in Pages.Sides) cow.Body.AddArm(finds, 10, new(3.1f * side, 4), new(4 * side, 2.2f), new(2.2f * side, 1.6f));
 
         var rolls = page.Shown(follows, bites).Part("Ball", new(-2.5f, 6.8f, 0)).Rises(follows, new(2.5f, -5.5f, 0), 0.2f, Ease.OutQuad);
@@ -105,6 +105,7 @@ internal sealed partial class AutumnCourse
         var notes = Taps(8);
         cow.AddHead(page.Part("Head", new(0, 7, 0)).Sized(0.6f), 14, notes, CowCoat.Naked, mood);
         if (mood != CowMood.Glad) AddSittingBody(page);
+        AddNeighbour(page, -1, paints.Yellow);
         DrawThread(page, 36, (-1.2f, -3.3f), (-2, -3.2f), (-4, -2.9f), (-4.8f, -1), (-3.6f, 0.9f), (-1.4f, 1.6f));
         foreach (var side in Pages.Sides) AddArm(page, side, notes, hasSleeve: mood == CowMood.Glad);
     }
