@@ -60,17 +60,17 @@ internal sealed partial class DespacitoCourse
             bird.Part("Loudspeaker", thrown).AddLoudspeaker(paints, 0, 2.2f, Groove(3, gulps));
             bird.AddCableInto(paints.Coral, thrown, 2.2f, 90, new Vector2(0, 14));
         });
-        var stuck = new Vector3(0, 2.4f, 0);
+        var stuck = new Vector3(0, 2, 0);
         AddLoud(page, gulps, 5, stuck, 3.3f, bird =>
         {
             bird.AddCableToBeak(0, paints.Coral, new(3, 7));
             pelican.AddNeck(bird, 1, new(24, -10, 8), new(12, -5, 6), new(6, -3, 4.6f), new(2, -0.6f, 4));
-            pelican.AddNeck(bird, 4, new(-0.2f, 4.6f, 2.8f), new(-0.4f, 7, 2.4f));
+            pelican.AddNeck(bird, 4, new(-0.2f, 4.2f, 2.8f), new(-0.4f, 6.4f, 2.4f));
             var lump = bird.Part("Loudspeaker", stuck + new Vector3(0, 0, -0.4f));
             lump.DrawCurved(0, paints.Cream, Oval(0, 0, 8.2f, 8));
             lump.AddFeatherRings(1, paints.Ink, 3, 3.4f, 3.5f);
             lump.AddLoudspeaker(paints, 2, 2.7f, Groove(gulps, 5));
-            pelican.AddHead(bird.Part("Head", new(-0.3f, 7.2f, -0.8f)).Sized(0.86f), 0, 6, 1.4f);
+            pelican.AddHead(bird.Part("Head", new(-0.3f, 6.6f, -0.8f)).Sized(0.86f), 0, 6, 1.4f);
         });
     }
 
@@ -84,15 +84,15 @@ internal sealed partial class DespacitoCourse
             bird.DrawCurved(2, paints.Cream, Ink.Shape(Twofold(Curve(new(0, -3.6f, 0), new(3.4f, -2.8f, 0), new(4.8f, 0, 0), new(3.8f, 3.2f, 0),
                 new(2, 5.2f, 0), new(1.5f, 7, 0), new(0, 8, 0)))));
             bird.Part("Belly", new(0, 0.2f, 0)).AddFeatherRings(3, paints.Ink, 3, 1, 3.6f);
-            pelican.AddFace(bird.Part("Face", new(0, 6.6f, -0.3f)).Sized(0.62f), 0, isAsleep: true);
+            pelican.AddFace(bird.Part("Face", new(0, 6.2f, -0.3f)).Sized(0.62f), 0, isAsleep: true);
         });
-        AddLoud(page, bursts, 7, new(0, 0.8f, 0), 4.2f, bird =>
+        AddLoud(page, bursts, 7, new(0, 0.5f, 0), 4, bird =>
         {
             AddLegs(bird, -1.6f);
             AddFlyingFeathers(bird);
-            bird.Part("Loudspeaker", new(0, 0.8f, -0.1f)).AddLoudspeaker(paints, 0, 4.2f, Groove(bursts, 7));
-            bird.Part("Cable", new(0, 0, -0.5f)).AddCableInto(paints.Ink, new(0, 0.8f, 0), 4.2f, 48, new(4.6f, 14), new(4.7f, 8));
-            pelican.AddFace(bird.Part("Face", new(0, 6.5f, -0.6f)).Sized(0.62f), 0);
+            bird.Part("Loudspeaker", new(0, 0.5f, -0.1f)).AddLoudspeaker(paints, 0, 4, Groove(bursts, 7));
+            bird.Part("Cable", new(0, 0, -0.5f)).AddCableInto(paints.Ink, new(0, 0.5f, 0), 4, 48, new(4.6f, 14), new(4.7f, 8));
+            pelican.AddFace(bird.Part("Face", new(0, 6, -0.6f)).Sized(0.62f), 0);
         });
     }
 
@@ -130,7 +130,7 @@ internal sealed partial class DespacitoCourse
             AddNest(picture);
             var bird = picture.Part("Bird", new(0, 0.4f, 0));
             bird.Part("Loudspeaker", default).AddSleepingLoudspeaker(paints, 0, 3.4f, -4);
-            AddHen(bird, 8.2f, 2.8f, isAsleep: true).AddCable(paints, 3, paints.Ink, new(-24, -2), new(-8, -3.2f), new(-4, -3.4f), new(4.6f, -3.4f));
+            AddHen(bird, 8.2f, 2.8f, isAsleep: true).AddCable(paints, 3, paints.Ink, new(-40, -1), new(-24, -2.3f), new(-8, -3.3f), new(6.4f, -3.4f));
         });
     }
 
@@ -140,7 +140,7 @@ internal sealed partial class DespacitoCourse
         bird.DrawCurved(12, paints.Cream, Oval(0, 3.9f, width, 5.8f));
         bird.AddFeathers(13, paints.Ink, Curve(new(0, 1.2f, 0.66f * width), new(0, 0.5f * feathers, 0.9f * width), new(0, feathers, 0.7f * width)));
         foreach (var side in Pages.Sides) pelican.AddLeg(bird.Part("Leg", new(0.32f * width * side, 2, -0.45f)).Sized(0.5f), 0);
-        var face = bird.Part("Face", new(0, 6.3f, -0.7f)).Sized(0.68f);
+        var face = bird.Part("Face", new(0, 6.2f, -0.7f)).Sized(0.62f);
         pelican.AddFace(face, 0, isAsleep);
         return face;
     }

@@ -15,12 +15,13 @@ internal sealed partial class DespacitoCourse
     private void PullThePlug(SceneObject page)
     {
         var ends = 1 + course.Song.End / course.Song.BarLength;
-        var middle = new Vector3(0.35f, 3.8f, 0);
+        var middle = new Vector3(0.35f, 3.6f, 0);
         AddLoud(page, LastSound, ends, middle, -2, picture =>
         {
             const float size = 1.1f;
             var near = picture.Part("Near", middle).Sized(size);
-            near.Part("Huge loudspeaker", default).AddLoudspeaker(paints, 0, Held, Groove(LastSound, ends));
+            // A part with the name "Loudspeaker" would stay round.
+            near.Part("Soft loudspeaker", default).AddLoudspeaker(paints, 0, Held, Groove(LastSound, ends));
             AddHug(near, isAsleep: false);
             picture.Part("Cable", new(0, 0, -1.4f)).AddCableInto(paints.Coral, middle, size * Held, -90, new(2.4f, -1.5f), new(1.4f, -2.5f));
         });
@@ -30,7 +31,7 @@ internal sealed partial class DespacitoCourse
             near.Part("Loudspeaker", default).AddSleepingLoudspeaker(paints, 0, Held, -90);
             AddHug(near, isAsleep: true);
             // Only wide windows show these feathers.
-            near.AddFeatherRings(0, paints.Cream, 4.6f, 8, 22, aside: 6.6f);
+            near.AddFeatherRings(0, paints.DeepGreen, 4.6f, 8, 22, aside: 6.6f);
             picture.Part("Plug", new(0.35f, -2.5f, -1.4f)).AddPlug(paints, 0, paints.Coral);
         });
     }

@@ -9,25 +9,28 @@ namespace Segno.Tools;
 internal sealed partial class DespacitoCourse
 {
     // The position of the loudspeaker over which the pelican hangs.
-    private static readonly Vector3 pillow = new(0.7f, 2.2f, 0);
+    private static readonly Vector3 Pillow = new(0.7f, 2.2f, 0);
+
+    // The time in which the wings move down, in seconds.
+    private const float WingBeat = 0.16f;
 
     // The pelican shuts its eye, very close. It opens again, and the loudspeaker is in it.
     private void CloseTheEye(SceneObject page)
     {
         const double opens = 10.5;
         var middle = new Vector3(-0.2f, 2.8f, 0);
-        AddQuiet(page, 9, opens, picture => AddNearEye(picture, middle).AddLid(paints, 1, 4.7f));
+        AddQuiet(page, 9, opens, picture => AddNearEye(picture, middle, isAsleep: true).AddLid(paints, 1, 4.7f));
         AddLoud(page, opens, 11, middle, 4.4f, picture =>
         {
-            var eye = AddNearEye(picture, middle);
+            var eye = AddNearEye(picture, middle, isAsleep: false);
             eye.AddLoudspeaker(paints, 1, 4.3f, Groove(opens, 11));
             AddLashes(eye.Part("Lashes", default).Grows(course.Bar(opens), 0.25f));
             picture.Part("Cable", new(0, 0, -1)).AddCableInto(paints.Ink, middle, 4.3f, -46, new(20, -9), new(7, -4.6f));
         });
     }
 
-    // Adds a head that is larger than the screen, and returns its empty eye.
-    private SceneObject AddNearEye(SceneObject picture, Vector3 middle)
+    // Adds a head that is larger than the screen, and returns its empty eye. The nightcap covers the upper edge of a sleeping eye.
+    private SceneObject AddNearEye(SceneObject picture, Vector3 middle, bool isAsleep)
     {
         // Only wide windows show the neck.
         Vector3[] neck = [new(-24, -22, 18), new(-14, -9, 15), new(-7, -2, 14)];
@@ -35,7 +38,7 @@ internal sealed partial class DespacitoCourse
         picture.AddFeathers(12, paints.Ink, neck);
         picture.Draw(3, paints.Cream, Oval(middle.X - 0.75f, middle.Y - 0.7f, 18, 18));
         pelican.AddHead(picture.Part("Head", middle + new Vector3(-0.75f, -1.1f, -0.2f), new(0, 0, -12)).Sized(5), 0, 8, 3);
-        var eye = picture.Part("Eye", middle + new Vector3(0, 0, -1.1f));
+        var eye = picture.Part("Eye", middle + new Vector3(0, 0, isAsleep ? -0.7f : -1.1f));
         eye.Draw(0, paints.Peach, Oval(0, 0, 10.4f, 10.4f));
         return eye;
     }
@@ -65,10 +68,11 @@ internal sealed partial class DespacitoCourse
     private void AddFlyer(SceneObject page, bool isAsleep)
     {
         var groove = Groove(11, 13);
-        var bird = page.Part("Bird", new(0, 4.9f, -0.5f)).Answers(groove, static beat => (beat.move, beat.release) = (new(0, -0.5f, 0), 0.5f));
+        var bird = page.Part("Bird", new(0, 4.5f, -0.5f))
+            .Answers(groove, static beat => (beat.move, beat.attack, beat.release) = (new(0, -0.5f, 0), WingBeat, 0.5f));
         foreach (var side in Pages.Sides)
         {
-            var wing = bird.Part("Wing", default).Answers(groove, beat => (beat.turn, beat.release) = (new(0, 0, -8 * side), 0.5f));
+            var wing = bird.Part("Wing", default).Answers(groove, beat => (beat.turn, beat.attack, beat.release) = (new(0, 0, -8 * side), WingBeat, 0.5f));
             foreach (var (i, paint) in new[] { paints.Ink, paints.Coral, paints.Beak, paints.Cream }.Index()) wing.AddTube(i, Band(i, side), paint);
             wing.AddFeathers(4, paints.Ink, [.. Band(3, side).Reverse()]);
             pelican.AddLeg(bird.Part("Leg", new(1.2f * side, -1.4f, 0)).Sized(0.44f), 0);
@@ -85,17 +89,17 @@ internal sealed partial class DespacitoCourse
     // The pelican hangs over the sleeping loudspeaker like a wet towel, with the plug in its beak.
     private void HangOverTheLoudspeaker(SceneObject page) => AddQuiet(page, 13, 14, picture =>
     {
-        picture.Part("Loudspeaker", pillow).AddSleepingLoudspeaker(paints, 0, 3.1f, 215);
+        picture.Part("Loudspeaker", Pillow).AddSleepingLoudspeaker(paints, 0, 3.1f, 215);
         AddTowel(picture, isAsleep: true);
         picture.Part("Cable", new(0, 0, -2.4f)).AddCable(paints, 0, paints.Ink, new(-24, 2), new(-8, 0.6f), new(-5, 0.2f), new(-3.6f, 0.2f));
     });
 
     // The plug has dropped into the loudspeaker, whose sound shakes the neck.
-    private void ShakeTheNeck(SceneObject page) => AddLoud(page, 14, 15, pillow, 2.6f, picture =>
+    private void ShakeTheNeck(SceneObject page) => AddLoud(page, 14, 15, Pillow, 2.6f, picture =>
     {
-        picture.Part("Loudspeaker", pillow).AddLoudspeaker(paints, 0, 3.1f, Groove(14, 15));
+        picture.Part("Loudspeaker", Pillow).AddLoudspeaker(paints, 0, 3.1f, Groove(14, 15));
         AddTowel(picture, isAsleep: false);
-        picture.AddCableInto(paints.Ink, pillow, 3.1f, 215, new(-24, -2), new(-8, -1));
+        picture.AddCableInto(paints.Ink, Pillow, 3.1f, 215, new(-24, -2), new(-8, -1));
     });
 
     // Adds a pelican whose neck hangs over the loudspeaker.

@@ -26,12 +26,12 @@ internal sealed partial class DespacitoCourse
             AddFloater(picture, water);
             AddSea(picture.Part("Sea", new(0, 0, -2)), water);
         });
-        AddLoud(page, returns, 22, new(0, -4, 0), 0.5f, picture =>
+        AddLoud(page, returns, 22, new(0, -4.6f, 0), 0.5f, picture =>
         {
             AddSea(picture, -1.8f);
-            var hill = picture.Part("Hill", new(0, -4, -0.9f));
+            var hill = picture.Part("Hill", new(0, -4.6f, -0.9f));
             for (var i = 8; i > 0; i--) hill.Draw(8 - i, i % 2 == 0 ? paints.Sea : paints.Mint, Oval(0, 0, 2.2f * i, 2 * i));
-            AddSwimmer(picture.Part("Bird", new(-1, 3.8f, -1.4f)).Sized(0.4f));
+            AddSwimmer(picture.Part("Bird", new(-1, 3.1f, -1.4f)).Sized(0.4f));
         });
     }
 

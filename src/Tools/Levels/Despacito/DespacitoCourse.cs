@@ -5,8 +5,8 @@ using Segno.Game;
 namespace Segno.Tools;
 
 /// <summary>
-/// A pelican wants to sleep, but the loudspeaker in its pouch plays as long as its plug is in. The pelican holds the plug in its beak, and drops it
-/// each time it falls asleep. At the end, the line holds the plug: the path is the cable. Where sound is, all lines are waves.
+/// A pelican wants to sleep, but the loudspeaker in its pouch plays as long as its plug is in. The pelican holds the plug, and drops it each time it falls
+/// asleep. At the end, the line holds the plug: the path is the cable. Where sound is, all lines are waves, and the waves grow from picture to picture.
 /// </summary>
 internal sealed partial class DespacitoCourse
 {

@@ -17,7 +17,7 @@ internal static class DespacitoModel
         bird.Transform.LocalScale = new(size, size, 1);
         Pelican pelican = new(paints);
         pelican.AddNeck(bird, 0, new(-2, -9, 3.4f), new(-2.8f, -5, 2.8f), new(-2.2f, -1.6f, 2.3f), new(-0.2f, 0, 2.3f));
-        pelican.AddHead(bird, 4, 8, 6.6f, isAsleep: true).Part("Loudspeaker", new(0, -3.4f, -0.7f)).AddLoudspeaker(paints, 0, 2.3f, []);
+        pelican.AddHead(bird, 4, 8, 6.6f, isAsleep: true).Part("Loudspeaker", new(0, -3.4f, -0.7f)).AddSleepingLoudspeaker(paints, 0, 2.3f, 90);
         model.Dance(0.4f, bird);
     }
 }

@@ -38,7 +38,7 @@ internal sealed class Pelican(DespacitoPaints paints)
         part.Draw(layer + 5, paints.Cream, Blob(1, (-1.9f, -0.3f), (-1.5f, 1.1f), (0, 1.75f), (1.3f, 1.2f), (1.6f, 0), (0.8f, -1.4f), (-1, -1.5f)));
         AddEye(part.Part("Eye", new(0.1f, 0.25f, 0)), layer + 8, isAsleep);
         part.AddNightcap(paints, layer + 12, isAsleep
-            ? [new(-0.3f, 0.9f, 3), new(-0.7f, 2.1f, 2.6f), new(-1.9f, 2.8f, 1.9f), new(-3, 2, 1.3f), new(-3.3f, 0.5f, 0.7f)]
+            ? [new(-0.3f, 0.9f, 3), new(-0.6f, 1.9f, 2.5f), new(-1.4f, 2.7f, 1.9f), new(-2.5f, 2.7f, 1.4f), new(-3.2f, 1.8f, 1), new(-3.4f, 0.5f, 0.7f)]
             : [new(-0.3f, 0.9f, 3), new(-1, 2.1f, 2.4f), new(-2.4f, 3, 1.6f), new(-4.4f, 3.5f, 0.7f)]);
     }
 
@@ -107,7 +107,7 @@ internal sealed class Pelican(DespacitoPaints paints)
         part.Draw(layer, paints.Cream, Blob(1, (0, 2.9f), (2, 2.3f), (3, 0.2f), (2.3f, -2), (0, -2.8f), (-2.3f, -2), (-3, 0.2f), (-2, 2.3f)));
         foreach (var side in Pages.Sides) AddEye(part.Part("Eye", new(1.5f * side, 0.7f, 0)).Sized(side), layer + 7, isAsleep);
         part.AddNightcap(paints, layer + 11, isAsleep
-            ? [new(0, 1.9f, 4.6f), new(0.5f, 3.3f, 3.6f), new(2.3f, 4, 2.4f), new(3.8f, 3, 1.5f), new(4.2f, 1.2f, 0.8f)]
+            ? [new(0, 1.9f, 4.6f), new(0.4f, 3, 3.7f), new(1.4f, 4, 2.6f), new(2.9f, 4.2f, 1.8f), new(4, 3.2f, 1.3f), new(4.3f, 1.6f, 0.8f)]
             : [new(0, 1.9f, 4.6f), new(0.3f, 3.4f, 3.4f), new(1.4f, 4.8f, 2.2f), new(3.4f, 5.6f, 0.8f)]);
     }
 

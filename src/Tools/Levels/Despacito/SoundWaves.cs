@@ -7,7 +7,7 @@ namespace Segno.Tools;
 
 /// <summary>The sound of a loudspeaker. It bends all lines of a picture into waves.</summary>
 /// <param name="Middle">The position of the loudspeaker on the page.</param>
-/// <param name="Radius">The distance from the loudspeaker at which the waves begin.</param>
+/// <param name="Radius">The distance from the loudspeaker at which the waves begin. If it is negative, they are already high in the middle.</param>
 /// <param name="Phase">The part of a wave by which the waves are ahead.</param>
 /// <param name="Volume">The volume from 0 to 1. Loud sound has longer and higher waves.</param>
 internal sealed record SoundWaves(Vector2 Middle, float Radius, float Phase, float Volume)
