@@ -10,17 +10,17 @@ namespace Segno.Tools;
 internal sealed partial class AllAboutUsCourse
 {
     // The fat frog has the same place on the last two pages.
-    private const float FatSize = 0.92f;
-    private static readonly Vector3 FatPlace = new(-0.1f, -2.3f, 0);
+    private const float FatSize = 0.87f;
+    private static readonly Vector3 FatPlace = new(-0.05f, -2.2f, 0);
 
     // The blue and the yellow print of the frog move over each other. The frog blows up its throat.
     private void MeetTheFrog(SceneObject page)
     {
-        var place = page.Sized(1.12f, new(-1.9f, -5.4f, 0));
+        var place = page.Sized(0.95f, new(-2.1f, -4.4f, 0));
         place.AddFrog(paints, (Plate(-1), Plate(1)));
         place.Part("Throat", new(4.9f, 4.4f, -0.2f)).Grows(course.Bar(25.75), 0.3f).Part("Croaks", default)
             .Answers(Shouts(27, 2, 0, 1, 2, 3), static croak => (croak.stretch, croak.release) = (new(1.15f, 1.15f, 1), 0.45f))
-            .Draw(0, paints.SolidYellow, Oval(0.9f, -0.7f, 4.9f, 4.7f));
+            .Draw(0, paints.SolidYellow, Oval(0.7f, -0.7f, 4.5f, 4.3f));
         var piano = page.Sized(0.28f, new(-3.5f, 6.3f, -0.4f), 24);
         piano.AddPiano(paints.Small, paints.Blue, 16, Shouts(25, 4, 2));
         piano.AddKeyTail(paints.Small, paints.Blue, Way(TailRoot, 180, (4, 20, 14), (0, -90, 14), (4, 45, 14), (40, 0, 0)), bare: 3);
@@ -67,12 +67,7 @@ internal sealed partial class AllAboutUsCourse
         var head = page.Part("Head", new(0, -1.4f, 0)).Answers(Shouts(35, 2, 2), static gulp => (gulp.stretch, gulp.release) = (new(1.04f, 0.94f, 1), 0.5f));
         head.DrawCurved(0, paints.Green, Blob(1, (0, 8.7f), (1.5f, 9.1f), (2, 10.4f), (3.2f, 11.1f), (4.4f, 10.3f), (4.7f, 8.6f), (5.3f, 6.2f), (5.4f, 3),
             (4.4f, -0.4f), (0, -2.2f), (-4.4f, -0.4f), (-5.4f, 3), (-5.3f, 6.2f), (-4.7f, 8.6f), (-4.4f, 10.3f), (-3.2f, 11.1f), (-2, 10.4f), (-1.5f, 9.1f)));
-        foreach (var side in Pages.Sides)
-        {
-            head.Part("Eye", new(3.2f * side, 9.3f, 0)).Sized(1.15f).AddSleepyEye(paints);
-            head.Draw(2, paints.Black, Oval(0.7f * side, 7.6f, 0.3f, 0.22f));
-        }
-
+        AddEyes(head);
         var open = head.Shown(0, closes);
         open.Draw(2, paints.White, Blob(1, (0, 6.7f), (3.2f, 6.4f), (4.7f, 4.6f), (4.3f, 1.6f), (2.4f, -0.4f), (0, -0.9f), (-2.4f, -0.4f), (-4.3f, 1.6f),
             (-4.7f, 4.6f), (-3.2f, 6.4f)));
@@ -103,48 +98,45 @@ internal sealed partial class AllAboutUsCourse
         }
     }
 
-    // In the belly of the frog, the piano is yellow and the trumpet is blue.
+    // The belly of the frog is as large as a hill, and both quarrel in it. It rolls over in the middle of the page, and the frog feels sick.
     private void QuarrelInTheBelly(SceneObject page)
     {
-        var belly = Blob(1, (-5.2f, 3), (-4, 8), (0, 9.4f), (4.3f, 8), (5.2f, 3.4f), (4.8f, -4), (0, -8.4f), (-4.6f, -4.6f));
-        var jolts = page.Part("Belly", default).Answers(Shouts(37, 4, 0, 2), static jolt => (jolt.stretch, jolt.release) = (new(1.03f, 1.03f, 1), 0.5f));
-        jolts.Draw(4, paints.White, belly);
-        // Only wide windows show the tube and the tail, which wind around the belly like a gut.
-        page.AddTube(paints.SolidBlue, Way(new(-3, 5, TubeWidth), 180, (8, 180, 2.4f), (1.6f, -180, 2.4f), (30, 0, 0)));
-        page.AddKeyTail(paints.Small, paints.SolidYellow, Way(new(3, 4, 3), 0, (10, -180, 2.8f), (1.8f, 180, 2.8f), (30, 0, 0)), bare: 3);
-        // The belly rolls over in the middle of the page.
-        var inside = Turns(page.Part("Inside", new(-0.3f, 3.2f, -0.4f)), course.Bar(39), 180);
-        inside.Sized(-0.66f, new(1, -2.2f, 0), -4).AddPiano(paints.Small, paints.Yellow, 30, Shouts(37, 4, 0, 1));
-        inside.Part("Trumpet", new(-2.4f, 2.5f, -0.4f)).Sized(-0.56f, default, -24).AddTrumpet(paints.Small, paints.Blue, Shouts(37, 4, 2, 3));
-    }
-
-    // A blue and a yellow sheet slide over each other. The edge of the blue one is the front of the frog, and the edge of the yellow one is its back. Then the
-    // belly has a face.
-    private void SlideTogether(SceneObject page)
-    {
-        const float way = 9;
-        var (meet, speaks, change) = (course.Bar(41.25), course.Bar(41.5), course.Bar(43.25));
-        var place = page.Sized(FatSize, FatPlace);
-        foreach (var (side, ink, edge) in new[] { (-1, paints.Blue, PrintedFrog.Front), (1, paints.Yellow, PrintedFrog.Back) })
+        var rolls = course.Bar(39);
+        page.DrawCurved(0, paints.Green, Ink.Shape(Closed(Halves(new(0, 7.3f), new(1.5f, 7.7f), new(2, 9), new(3.2f, 9.7f), new(4.5f, 9), new(4.8f, 7.4f),
+            new(5.3f, 5.4f), new(9, 4.2f), new(13.6f, 0.6f), new(15.6f, -5), new(14, -14), new(0, -18)))));
+        var head = page.Part("Head", new(0, -1.4f, 0));
+        AddEyes(head);
+        head.Shown(0, rolls).Draw(1, paints.SolidYellow, Ink.Stroke(Curve(new(-3.2f, 8, 0.08f), new(-1.8f, 7.1f, 0.3f), new(0, 6.8f, 0.34f),
+            new(1.8f, 7.1f, 0.3f), new(3.2f, 8, 0.08f))));
+        var sick = head.Shown(rolls);
+        sick.Draw(1, paints.SolidYellow, Ink.Stroke(Curve(new(-3.2f, 6.2f, 0.1f), new(-2.2f, 7.1f, 0.36f), new(-0.8f, 6.1f, 0.36f),
+            new(0.8f, 7.1f, 0.36f), new(2.2f, 6.1f, 0.36f), new(3.2f, 6.9f, 0.1f))));
+        foreach (var side in Pages.Sides)
         {
-            var sheet = place.Part("Sheet", new(way * side, 0, 0)).Steps(new(-way * side, 0, 0), meet);
-            sheet.Draw(0, ink, Ink.Shape([new(70 * side, 30, 0), .. edge, new(70 * side, -30, 0)]));
-            foreach (var foot in PrintedFrog.Fat.Skip(1)) sheet.Draw(0, ink, foot);
+            sick.Draw(5, paints.SolidYellow, Oval(3.2f * side, 9.3f, 2.5f, 2.5f));
+            sick.Draw(6, paints.Black, Oval(2.8f * side, 9.1f, 0.8f, 0.8f));
         }
 
-        place.Shown(speaks).AddFatFace(paints).AddSleepyEye(paints);
-        // The belly speaks with the mouth of the piano, and then with the mouth of the trumpet.
-        var piano = Face(speaks, change);
-        piano.Sized(1.1f, new(-3.9f, -0.8f, 0)).AddAngryEye(paints.Small);
-        piano.AddKeyTail(paints.Small, paints.SolidBlue, Way(new(-4.8f, 0, 3.8f), -40, (0, 80, 7.5f))
-            .Shaped(static place => MathF.Sqrt(MathF.Sin(MathF.PI * place) + 0.01f)));
-        var trumpet = Face(change, double.MaxValue);
-        trumpet.Sized(-1.1f, new(4.4f, 0, 0)).AddAngryEye(paints.Small);
-        trumpet.Draw(1, paints.SolidYellow, Oval(0, -1.4f, 8, 5));
-        trumpet.Draw(2, paints.Black, Oval(0, -1.4f, 6.6f, 3.8f));
+        // Only wide windows show the tube and the tail, which wind around the belly like a gut.
+        var gut = page.Part("Gut", new(0, 0, -0.05f));
+        gut.AddTube(paints.SolidYellow, Way(new(-3, 0.1f, TubeWidth), 180, (6.8f, 180, 2), (0.2f, -180, 2), (30, 0, 0)));
+        gut.AddKeyTail(paints.Small, paints.SolidBlue, Way(new(3, 0.1f, 2.4f), 0, (7.6f, -180, 2), (0.2f, 180, 2), (30, 0, 0)), bare: 3);
+        var belly = page.Part("Belly", new(0, 0.1f, 0))
+            .Answers(Shouts(37, 4, 0, 2), static jolt => (jolt.stretch, jolt.release) = (new(1.03f, 1.03f, 1), 0.5f));
+        belly.Draw(4, paints.White, Oval(0, 0, 10.8f, 8.6f));
+        var inside = Turns(belly.Part("Inside", new(0, 0.9f, -0.4f)), rolls, 180).Sized(0.64f);
+        inside.Sized(-0.66f, new(1.5f, -1.4f, 0), -4).AddPiano(paints.Small, paints.Blue, 30, Shouts(37, 4, 0, 1));
+        inside.Part("Trumpet", new(-2, 2.1f, -0.4f)).Sized(-0.43f, default, -14).AddTrumpet(paints.Small, paints.Yellow, Shouts(37, 4, 2, 3));
+    }
 
-        SceneObject Face(double from, double to) => place.Shown(from, to).Sized(0.8f, new(0, 5.4f, -0.2f)).Part("Speaks", default)
-            .Answers(Shouts(41, 4, 1, 2, 3), static shout => (shout.stretch, shout.release) = (new(1.06f, 1.06f, 1), 0.4f));
+    // Adds the eyes and the nose of the frog that looks to the front.
+    private void AddEyes(SceneObject head)
+    {
+        foreach (var side in Pages.Sides)
+        {
+            head.Part("Eye", new(3.2f * side, 9.3f, 0)).Sized(1.15f).AddSleepyEye(paints);
+            head.Draw(2, paints.Black, Oval(0.7f * side, 7.6f, 0.3f, 0.22f));
+        }
     }
 
     // The frog sits there with both in its belly. It closes its eye when the line arrives, and they quarrel on.
@@ -154,7 +146,7 @@ internal sealed partial class AllAboutUsCourse
         const int rest = 8;
         var frog = page.Sized(FatSize, FatPlace);
         // Only wide windows show the ends of the piano and of the trumpet, which are too long for the frog.
-        page.AddKeyTail(paints.Small, paints.Blue, Way(new(5.2f, 4.9f, 2), 12, (0, -102, 3.4f), (2.4f, 90, 4), (30, 0, 0))
+        page.AddKeyTail(paints.Small, paints.Blue, Way(new(5, 4.6f, 2), 12, (0, -102, 3.4f), (2.4f, 90, 4), (30, 0, 0))
             .Shaped(static place => MathF.Tanh(0.2f + 6 * place)), bare: 2);
         page.AddTube(paints.Yellow, Way(new(-4, -1.9f, TubeWidth), 180, (4, -90, 2.4f), (4, 180, 2.4f), (6, -90, 2.4f), (30, 0, 0)));
         var eye = frog.AddFatFrog(paints);

@@ -59,10 +59,10 @@ internal sealed partial class AllAboutUsCourse
             .Draw(0, paints.Yellow, new(0, 3), new(-40, 40), new(-40, -40), new(0, -3));
         trumpet.AddTrumpet(paints.Small, paints.Yellow, Shouts(5, 4, 0, 2));
         var piano = page.Part("Piano", new(0.2f, 4.2f, -0.4f)).Steps(new(-0.1f, 0.6f, 0), course.Bar(6), course.Bar(7), course.Bar(8));
-        piano = Turns(Turns(piano, course.Bar(6), -20), course.Bar(7), -130).Scales(new(0.8f, 0.8f, 1), course.Bar(7))
+        piano = Turns(Turns(piano, course.Bar(6), -20), course.Bar(7), -140).Scales(new(0.9f, 0.9f, 1), course.Bar(7))
             .Part("Flutters", default).Sways(course.Bar(5), course.Beat, 16, new(0, 0, 7));
         piano = piano.Sized(0.68f, default, -14);
-        piano.AddPiano(paints.Small, paints.Blue, 30, Shouts(5, 4, 1, 3));
+        piano.AddPiano(paints.Small, paints.Blue, 12, Shouts(5, 4, 1, 3));
         piano.AddKeyTail(paints.Small, paints.Blue, Way(TailRoot, 180, (2.6f, 70, 6), (1, -80, 6), (2, 50, 6), (30, 0, 0)), bare: 3.4f);
     }
 

@@ -36,8 +36,8 @@ internal sealed partial class AllAboutUsCourse
         (25, paints.OnWhite, MeetTheFrog, new(-22, 0, 0), 2),
         (29, paints.OnGreen, StandOnTheLip, new(-24, 0, 0), 2),
         (33, paints.OnWhite, Swallow, new(-22, 10, 0), 2),
-        (37, paints.OnGreen, QuarrelInTheBelly, new(-22, 0, 0), 2),
-        (41, paints.OnWhite, SlideTogether, new(-20, 0, 0), 2.1f),
+        (37, paints.OnWhite, QuarrelInTheBelly, new(-22, 0, 0), 2),
+        (41, paints.OnWhite, ShoutWithTheirMouths, new(-20, 0, 0), 2.1f),
         (45, paints.OnWhite, Digest, new(-20, 0, 0), 2.1f),
     ];
 

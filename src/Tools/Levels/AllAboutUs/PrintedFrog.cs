@@ -21,22 +21,29 @@ internal static class PrintedFrog
             new(3.5f, -0.7f, 0), new(3.4f, -1, 0), new(0, -1, 0), new(-4, -1, 0), new(-4.9f, -0.7f, 0))),
     ];
 
-    /// <summary>The front edge and the back edge of the frog after its meal, from the top of the screen to its bottom.</summary>
-    public static Vector3[] Front { get; } =
-    [
-        new(3.2f, 30, 0), .. Curve(new(3.2f, 11.7f, 0), new(4.3f, 11, 0), new(4.7f, 10, 0), new(5.6f, 9.4f, 0), new(6.2f, 8.3f, 0), new(5.9f, 7.3f, 0),
-            new(5.4f, 6.2f, 0), new(5.9f, 4, 0), new(6, 0.4f, 0), new(5.2f, -3.2f, 0), new(3, -5.2f, 0), new(0, -5.7f, 0)), new(0, -30, 0),
-    ];
-    public static Vector3[] Back { get; } =
-    [
-        new(3.2f, 30, 0), .. Curve(new(3.2f, 11.7f, 0), new(2, 11.2f, 0), new(1.5f, 10.2f, 0), new(-1, 9.7f, 0), new(-3.9f, 8.1f, 0), new(-5.6f, 4.8f, 0),
-            new(-6, 0.4f, 0), new(-5.2f, -3.2f, 0), new(-3, -5.2f, 0), new(0, -5.7f, 0)), new(0, -30, 0),
-    ];
+    // The front edge and the back edge of the frog after its meal.
+    private static readonly Vector3[] front = Curve(new(3.2f, 11.7f, 0), new(4.3f, 11, 0), new(4.7f, 10, 0), new(5.6f, 9.4f, 0), new(6.2f, 8.3f, 0),
+        new(5.9f, 7.3f, 0), new(5.4f, 6.2f, 0), new(5.9f, 4, 0), new(6, 0.4f, 0), new(5.2f, -3.2f, 0), new(3, -5.2f, 0), new(0, -5.7f, 0));
+    private static readonly Vector3[] back = Curve(new(3.2f, 11.7f, 0), new(2, 11.2f, 0), new(1.5f, 10.2f, 0), new(-1, 9.7f, 0), new(-3.9f, 8.1f, 0),
+        new(-5.6f, 4.8f, 0), new(-6, 0.4f, 0), new(-5.2f, -3.2f, 0), new(-3, -5.2f, 0), new(0, -5.7f, 0));
+
+    /// <summary>The back edge of the frog when it shouts, from the top of the screen to its bottom.</summary>
+    public static Vector3[] ShoutingBack { get; } = Edge(new(-0.6f, 13.5f, 0), new(-2.2f, 13.1f, 0), new(-2.8f, 11.6f, 0), new(-4.2f, 9.8f, 0),
+        new(-5.5f, 7, 0), new(-6, 4, 0), new(-6, 0.4f, 0));
+
+    /// <summary>The front edge of the frog when it has the mouth of the piano.</summary>
+    public static Vector3[] PianoMouth { get; } = Edge(new(-0.6f, 13.5f, 0), new(1, 13.1f, 0), new(1.6f, 11.9f, 0), new(3.4f, 11.8f, 0), new(5.2f, 12.3f, 0),
+        new(6.5f, 11.9f, 0), new(6.4f, 10.8f, 0), new(4.4f, 9.9f, 0), new(1.4f, 8.8f, 0), new(-1.9f, 7, 0), new(-1.2f, 7, 0), new(5.6f, 6.5f, 0),
+        new(6.5f, 5.9f, 0), new(6.4f, 4.6f, 0), new(5.4f, 3.6f, 0), new(5.6f, 1.6f, 0), new(5.8f, -1, 0));
+
+    /// <summary>The front edge of the frog when it has the mouth of the trumpet. It ends at the bell.</summary>
+    public static Vector3[] TrumpetMouth { get; } = Edge(new(-0.6f, 13.5f, 0), new(0.6f, 13.1f, 0), new(0.9f, 11.4f, 0), new(1.4f, 10, 0), new(4.4f, 10, 0),
+        new(4.4f, 7, 0), new(2.2f, 7, 0), new(2.2f, 5.8f, 0), new(3.8f, 4, 0), new(5.3f, 2.2f, 0), new(5.9f, 0, 0));
 
     /// <summary>The outlines of the frog after its meal: its body and its feet.</summary>
     public static IReadOnlyList<string> Fat { get; } =
     [
-        Ink.Shape([.. Front[1..^1], .. Back[1..^1].Reverse()]),
+        Ink.Shape([.. front, .. back.Reverse()]),
         Foot(-3.8f), Foot(2.4f),
     ];
 
@@ -93,6 +100,16 @@ internal static class PrintedFrog
         eye.Draw(2, paints.Black, Oval(0.2f, -0.35f, 1.4f, 0.5f));
         eye.Draw(3, paints.Green, Ink.Shape([new(-1.25f, 0, 0), .. Curve(new(1.25f, 0, 0), new(0.95f, 0.95f, 0), new(0, 1.4f, 0), new(-0.95f, 0.95f, 0),
             new(-1.25f, 0, 0))]));
+    }
+
+    // Returns an edge of the frog after its meal. It goes on to the top and to the bottom of the screen. `points` are above its bottom.
+    private static Vector3[] Edge(params ReadOnlySpan<Vector3> points)
+    {
+        var side = MathF.Sign(points[^1].X);
+        return
+        [
+            points[0] with { Y = 30 }, .. Curve([.. points, new(5.2f * side, -3.2f, 0), new(3 * side, -5.2f, 0), new(0, -5.7f, 0)]), new(0, -30, 0),
+        ];
     }
 
     private static string Foot(float x) => Ink.Shape(Curve(new(x - 1.4f, -4, 0), new(x - 1.6f, -5.4f, 0), new(x - 1.2f, -5.9f, 0), new(x + 0.6f, -5.9f, 0),
