@@ -157,8 +157,13 @@ internal sealed partial record GreatElk(Material Face, Material Nose, Material H
         var straight = width - thick;
         winding.Solid("Cylinder 24", default, new(thick, straight, thick), Scarf, new(0, 0, 90));
         var steps = 2 * (int)(straight / thick);
-        winding.Board($"{Edge(-0.12f, isBack: false)} {Edge(0, isBack: true)}", new(0, 0, -0.52f * thick), straight, thick, 0.04f * thick, Yarn);
+        winding.Board($"{Edge(-0.12f, isBack: false)} {Edge(0, isBack: true)}", new(0, 0, -0.58f * thick), straight, thick, 0.06f * thick, Yarn);
         foreach (var end in new[] { -0.5f, 0.5f }) winding.Solid("Sphere 24", new(end * straight, 0, 0), new(thick), Scarf);
+        // Thick yarn runs along the roll.
+        const int strands = 7;
+        winding.Sew(Enumerable.Range(0, strands).Select(i => MathF.SinCos((24 * i - 12 * (strands - 1)) * Maths.Radians))
+            .Select(turn => new Vector3(0.54f * straight, 0.48f * thick * turn.Sin, -0.48f * thick * turn.Cos))
+            .Select(static end => (end with { X = -end.X }, end)), 0.1f * thick, Scarf);
 
         // Returns one edge of the zigzag, from left to right or back.
         string Edge(float height, bool isBack) => string.Join(' ', Enumerable.Range(0, steps + 1).Select(i => isBack ? steps - i : i)

@@ -34,8 +34,8 @@ internal sealed partial class MountainsCourse
     }
 
     // Adds a drop below the nose of a head, which grows at `time`. `raised` is the angle in degrees by which the head looks up.
-    private void AddDrop(SceneObject head, double time, float raised = 0) => head.Part("Drop", new(1.45f, -7.4f, -7.4f), new(-raised, 0, 0)).Stretches(time, new(0.7f), 0.2f, Ease.OutBack)
-        .Solid("Turned " + GreatElk.Drop, new(0, -1.8f, 0), new(3.2f), paints.Water);
+    private void AddDrop(SceneObject head, double time, float raised = 0) => head.Part("Drop", new(1.45f, -7.4f, -7.4f), new(-raised, 0, 0))
+        .Stretches(time, new(0.7f), 0.2f, Ease.OutBack).Solid("Turned " + GreatElk.Drop, new(0, -1.8f, 0), new(3.2f), paints.Water);
 
     // Hangs handkerchiefs on a line that sags. `side` is the direction of the line: 1 for the right.
     private void HangHandkerchiefs(SceneObject start, int side, int count, float apart)
@@ -194,8 +194,8 @@ internal sealed partial class MountainsCourse
         var (tied, middle) = (GoAhead(from, turns, 44), new Vector3(0, 19, 0));
         AddBalloon(tied.Part("Balloon", middle).Rises(course.Bar(19), new(0, -5, 0), 0.3f), 1.16f, 50, ElkMood.Strained, course.Bar(18) + 0.1);
         PinDown(tied, middle);
-        var free = GoAhead(turns, near, 50).Part("Balloon", new(0, 30, 0)).Sways(turns, 2 * course.Beat, -1, new(0, 0, 8));
-        AddBalloon(free, 1.06f, 14, ElkMood.Afraid, from, roll: 164);
+        var free = GoAhead(turns, near, 50).Part("Balloon", new(0, 31, 0)).Sways(turns, 2 * course.Beat, -1, new(0, 0, 8));
+        AddBalloon(free, 1.18f, 14, ElkMood.Afraid, from, roll: 164);
         var back = GoAhead(near, to, 50).Part("Balloon", new(0, 22, 0)).Grows(near, 0.2f);
         AddBalloon(back, 1.74f, 180, ElkMood.Afraid, from);
         AddClouds(turns, to);

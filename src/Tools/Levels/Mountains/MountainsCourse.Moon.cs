@@ -33,12 +33,12 @@ internal sealed partial class MountainsCourse
     // The moon sits down on the antlers. It is so heavy that the elk's legs slide apart.
     private void LiftTheMoon()
     {
-        const float width = 28;
+        const float width = 35;
         var (from, sits, to) = (course.Bar(38.5), course.Bar(39), course.Bar(40));
         var scene = GoAhead(from, to, 50);
         var elk = paints.Elk.Build(2 * course.Beat, 0, sits, ElkMood.Afraid);
-        scene.Part("Sinks", default).Floats(sits, 0.2f, 1, new(0, -7.4f, 0), Ease.OutBack).Scaled(0.9f).Take(elk.Within(from, to));
-        paints.Moonlight.Add(scene.Part("Moon", new(0, 18 + width / 2, 2)).Rises(sits, new(0, 12, 0), 0.2f), width);
+        scene.Part("Sinks", default).Floats(sits, 0.2f, 1, new(0, -8.2f, 0), Ease.OutBack).Take(elk.Within(from, to));
+        paints.Moonlight.Add(scene.Part("Moon", new(0, 13.4f + width / 2, 2)).Rises(sits, new(0, 12, 0), 0.2f), width);
     }
 
     // The elk carries the moon, and lies down to sleep with it. Some of the houses stand on its back.

@@ -140,12 +140,12 @@ internal sealed partial class MountainsCourse
         var begins = course.Bar(38);
         foreach (var (i, time) in course.Beats(begins, course.Song.End + 3, every: 7.5).Index())
         {
-            if (time > skates - 4 && time < lands) continue;
+            if (time > skates - 4 && time < lands + 3) continue;
             var size = 2.1f + 0.6f * Any(i, 51);
             course.PutFree(AddHut(new("Hut"), 1.2f * size), time + 1, i % 2 == 0, size * 0.85f, size * 1.5f, 6, 18);
         }
 
-        foreach (var (i, time) in course.Beats(begins, course.Song.End + 6, every: 9).Where(time => time < skates - 3 || time > lands).Index())
+        foreach (var (i, time) in course.Beats(begins, course.Song.End + 6, every: 9).Where(time => time < skates - 3 || time > lands + 3).Index())
             course.PutFree(AddHut(new("Hut"), 3 + Any(i, 52)), time + 2, i % 2 == 1, 2.8f, 4.5f, 13, 34);
         LightTrees();
     }

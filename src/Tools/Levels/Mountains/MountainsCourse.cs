@@ -75,8 +75,9 @@ internal sealed partial class MountainsCourse
         GrowFarWoods();
     }
 
-    // Whether the elk or its scarf needs the whole view.
-    private bool IsOpenLand(double time) => time > course.Bar(6) && time < course.Bar(17) || time > course.Bar(25) && time < course.Bar(33);
+    // Whether the elk, its scarf or the moon needs the whole view.
+    private bool IsOpenLand(double time) =>
+        time > course.Bar(6) && time < course.Bar(17) || time > course.Bar(25) && time < course.Bar(33) || time > lands && time < lands + 3;
 
     // Returns the smallest distance between the path and the firs at a time, in world units.
     private float RoomBesideThePath(double time)
