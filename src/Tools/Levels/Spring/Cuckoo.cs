@@ -25,7 +25,7 @@ internal sealed class Cuckoo(SpringPaints paints)
     }
 
     /// <summary>Adds a bird that flies to the right. Its origin is the middle of its body. It covers ten layers.</summary>
-    public void AddFlying(SceneObject part, int layer, double[] notes, bool sings = false)
+    public void AddFlying(SceneObject part, int layer, double[] notes)
     {
         AddTail(part.Part("Tail", new(-2.2f, 0, 0), new(0, 0, 6)), layer + 2);
         AddWing(part.Part("Far wing", new(0.2f, 0.5f, 0), new(0, 0, -22)), layer, notes, paints.Feather);
@@ -35,15 +35,14 @@ internal sealed class Cuckoo(SpringPaints paints)
         part.DrawCurved(layer + 6, paints.Feather, Blob(1, (3.5f, 0.9f), (3.1f, 1.8f), (2, 2), (0.6f, 1.3f), (-1.4f, 0.9f), (-3, 0.3f), (-1.6f, -0.1f),
             (0.6f, -0.1f), (2.3f, -0.1f)));
         AddWing(part.Part("Near wing", new(-0.4f, 0.5f, 0), new(0, 0, 14)), layer + 7, notes, paints.Wing);
-        AddHeadMarks(part.Part("Head", new(2.3f, 1, 0)), layer + 8, sings);
+        AddHeadMarks(part.Part("Head", new(2.3f, 1, 0)), layer + 8, false);
     }
 
     /// <summary>Adds a bird that flies upwards, seen from above. Its origin is its back, and its wings span 10 units. It covers three layers.</summary>
     public void AddAbove(SceneObject part, int layer)
     {
         part.DrawAll(layer, paints.Wing, Pages.Sides.Select(static side => Blob(side, (0, 1.7f), (1.4f, 2.1f), (2.7f, 2), (4.2f, 0.6f), (5.2f, -1.6f),
-            (3.8f, -0.7f),
-            (2.6f, -0.5f), (1.4f, -0.9f), (0, -0.8f))));
+            (3.8f, -0.7f), (2.6f, -0.5f), (1.4f, -0.9f), (0, -0.8f))));
         part.DrawAll(layer + 1, paints.Feather, [Thin(Ink.Stroke(Curve(new(0, 2.8f, 0.7f), new(0, 2, 1.4f), new(0, 0.4f, 1.8f), new(0, -1.6f, 1),
             new(0, -5, 1.5f))))]);
         part.DrawAll(layer + 2, paints.Yellow, [Ink.Stroke(new(0, 2.7f, 0.5f), new(0, 3.7f, 0.04f))]);

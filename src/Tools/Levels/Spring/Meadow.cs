@@ -68,8 +68,7 @@ internal sealed class Meadow(SpringPaints paints)
     {
         foreach (var side in Pages.Sides)
             part.AddBrushed(layer + 1 + side, paints.Snow, paints.Shade, Closed([.. new Vector2[] { new(0, 0), new(1.6f, -0.7f), new(3.3f, -2.8f),
-                new(4.3f, -5.2f),
-                new(4.8f, -7.6f), new(3, -6.9f), new(1.6f, -5.6f), new(0.6f, -3) }.Select(corner => corner * new Vector2(side, 1))]), 0.2f);
+                new(4.3f, -5.2f), new(4.8f, -7.6f), new(3, -6.9f), new(1.6f, -5.6f), new(0.6f, -3) }.Select(corner => corner * new Vector2(side, 1))]), 0.2f);
         part.DrawAll(layer + 4, paints.Green, Pages.Sides.Select(static side =>
             Ink.Stroke(Curve(new(4.6f * side, -7.2f, 0.04f), new(3.9f * side, -6, 0.5f), new(3.3f * side, -4.6f, 0.05f)))));
 

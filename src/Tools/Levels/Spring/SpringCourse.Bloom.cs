@@ -101,8 +101,8 @@ internal sealed partial class SpringCourse
         man.AddHat(page.Root.Part("Hat", new(-2, 7, 0)).Rises(grows, new(2.1f, -7.4f, 0), seconds + 0.1f).Sized(0.5f, default, 6), 40);
         var flower = page.Root.Part("Nods", new(neck, 0)).Sways(grows + 1, 2 * beat, -1, new(0, 0, 3)).Sized(0.86f).Grows(grows + seconds, 0.22f);
         meadow.AddBlossom(flower, 12);
-        man.AddEyes(flower.Sized(0.94f, new(0, -3.8f, 0)), 22, new(default, Anger: 0.3f, Gaze: new(-1, 1)));
-        man.AddNose(flower, 26, new(0, -4.8f), new(0.5f, -4.8f), new(1.4f, -4.6f), 0.7f);
-        flower.DrawCurved(26, paints.Green, Ink.Stroke(Curve(new(-1.3f, -5.6f, 0.12f), new(0, -6.2f, 0.5f), new(1.3f, -5.6f, 0.12f))));
+        man.AddEyes(flower.Sized(1.02f, new(0, -3.7f, 0)), 22, new(default, Anger: 0.3f, Gaze: new(-1, 1)));
+        man.AddNose(flower, 26, new(0, -4.9f), new(0.7f, -4.9f), new(1.9f, -4.5f), 0.8f);
+        flower.DrawCurved(26, paints.Green, Ink.Stroke(Curve(new(-1.5f, -5.6f, 0.16f), new(0, -6.5f, 0.62f), new(1.5f, -5.6f, 0.16f))));
     }
 }

@@ -41,8 +41,7 @@ internal sealed partial class SpringCourse
     {
         part.Draw(layer, paints.Coal, Ink.Stroke(new(0, 4, 0.4f), new(0, -2.4f, 0.4f)));
         part.DrawAll(layer, paints.Coal, Enumerable.Range(-3, 7).Select(static i => Thin(Ink.Stroke(Curve(new(0.12f * i, -2, 0.34f),
-            new(0.4f * i, -3.2f, 0.42f),
-            new(0.66f * i, -4.8f, 0.1f))))));
+            new(0.4f * i, -3.2f, 0.42f), new(0.66f * i, -4.8f, 0.1f))))));
         part.Draw(layer + 1, paints.Band, Box(-0.7f, 0.7f, -2.8f, -2.3f));
     }
 

@@ -33,8 +33,7 @@ internal sealed partial class SpringCourse
         AddLand(page, Season.Tulips);
         var heap = Pulses(page.Root.Sized(1.54f, new(-2, -2, 0)), page);
         man.AddSnow(heap, 8, Closed(new(-3.4f, 0), new(0, -0.2f), new(3.2f, 0), new(2.9f, 1.6f), new(2.6f, 4), new(1.2f, 6.4f), new(-0.8f, 6.9f),
-            new(-2.6f, 5.6f),
-            new(-3, 3.4f), new(-3.7f, 1.4f)), 0.26f);
+            new(-2.6f, 5.6f), new(-3, 3.4f), new(-3.7f, 1.4f)), 0.26f);
         man.AddEyes(heap.Sized(0.8f, new(0.1f, 5.1f, 0)), 12, new(default, Anger: -0.6f, Gaze: new(1, 0)));
         heap.Draw(12, paints.Tone, Ink.Shape(DryBrush.Ball(0.2f, 3.9f, 0.9f, 0.8f)));
         man.AddMouth(heap, 12, new(0.1f, 2.8f), 1, 0.5f);
@@ -50,8 +49,7 @@ internal sealed partial class SpringCourse
         AddLand(page, Season.Tulips);
         var ramp = Pulses(page.Root.Part("Man", new(0, -2, 0)), page);
         man.AddSnow(ramp, 8, Closed(new(-9.4f, 0), new(-7.8f, 4.6f), new(-6.4f, 9), new(-4, 11.2f), new(-1.7f, 10.2f), new(-1, 7), new(0.1f, 4.2f),
-            new(1.8f, 2.4f),
-            new(3.6f, 2.2f), new(5.2f, 3.4f), new(5.3f, 2.6f), new(4.9f, 1.2f), new(3.8f, 0.1f), new(-2, -0.3f)), 0.14f);
+            new(1.8f, 2.4f), new(3.6f, 2.2f), new(5.2f, 3.4f), new(5.3f, 2.6f), new(4.9f, 1.2f), new(3.8f, 0.1f), new(-2, -0.3f)), 0.14f);
         man.AddEyes(ramp.Sized(0.86f, new(-3.4f, 7.6f, 0), -6), 12, new(default, Anger: -0.5f, Gaze: new(1, 0.4f)));
         man.AddMouth(ramp, 12, new(-2.8f, 4.6f), 1.2f, 0.7f);
         var chick = Hops(page.Root, page, 0.4f, 0.6f).Part("Chick", new(2.8f, 6.2f, 0), new(0, 0, 16));

@@ -29,20 +29,22 @@ internal sealed partial class SpringCourse
             [new(-1.4f, 4.6f, 0.1f), new(1, 2.4f, 0.9f), new(5, 1.4f, 1.5f), new(12, 1.6f, 2.2f), new(24, 0, 2.6f)],
             [new(5.2f, 7.4f, 0.1f), new(4.9f, 4, 0.7f), new(6, 1.6f, 1.2f)],
         }.Select(static branch => Thin(Ink.Stroke(Curve(branch)))));
-        var nest = Pulses(page.Root.Sized(0.86f, new(1.9f, 6, 0)), page);
-        cuckoo.AddSitting(Hops(nest, page, 0, 0.3f).Sized(-0.84f, new(0.5f, -0.9f, 0)), 6, tail: 70);
+        var nest = Pulses(page.Root.Sized(1.04f, new(0.9f, 5.6f, 0)), page);
+        cuckoo.AddSitting(Hops(nest, page, 0, 0.3f).Sized(-0.78f, new(0.4f, -0.7f, 0)), 6, tail: 70);
         AddNest(nest, 20);
-        man.AddHead(Hops(page.Root, page, 0, 0.3f).Sized(0.94f, new(-2.3f, 0.2f, 0)), 40, new(new(4, -1), 0.6f, -0.9f, -0.5f, new(0.6f, 1)), []);
+        man.AddHead(Hops(page.Root, page, 0, 0.3f).Sized(0.8f, new(-3.3f, 0, 0)), 40, new(new(4.4f, -1.4f), 0.6f, -0.9f, -0.5f, new(0.6f, 1)), []);
     }
 
-    // Adds the hat as a nest with twigs around its brim. Its origin is the middle of the brim. It covers five layers.
+    // Adds the hat as a nest with twigs around its brim. Its origin is the middle of the brim. It covers six layers.
     private void AddNest(SceneObject part, int layer)
     {
         man.AddHat(part.Sized(0.94f, default, 180), layer);
-        part.DrawAll(layer + 3, paints.Straw, Enumerable.Range(0, 9).Select(static i => Thin(Ink.Stroke(Curve(new(-3.9f + 0.3f * (i % 3),
-            1.2f - 0.2f * i, 0.12f),
-            new(-1.8f, -0.7f + 0.34f * (i % 4), 0.5f), new(1.6f, 0.3f - 0.34f * (i % 3), 0.5f), new(4 - 0.3f * (i % 2), -0.6f + 0.24f * i, 0.12f))))));
-        man.AddArm(part, layer + 4, new(-3.4f, 0.2f), new(0, -0.6f), new(3.7f, 0.8f));
+        part.DrawAll(layer + 3, paints.Straw, Enumerable.Range(0, 9).Select(static i => Thin(Ink.Stroke(Curve(
+            new(-3.9f + 0.3f * (i % 3), 1.2f - 0.2f * i, 0.12f), new(-1.8f, -0.7f + 0.34f * (i % 4), 0.5f),
+            new(1.6f, 0.3f - 0.34f * (i % 3), 0.5f), new(4 - 0.3f * (i % 2), -0.6f + 0.24f * i, 0.12f))))));
+        part.DrawAll(layer + 4, paints.CarrotRing, Enumerable.Range(0, 4).Select(static i => Thin(Ink.Stroke(Curve(new(-3 + 0.4f * i, 0.6f - 0.3f * i, 0.04f),
+            new(-0.4f + 0.5f * i, 0.1f - 0.3f * i, 0.12f), new(2.2f + 0.3f * i, 0.5f - 0.24f * i, 0.04f))))));
+        man.AddArm(part, layer + 5, new(-3.2f, 0.1f), new(-0.3f, -0.7f), new(3.3f, 0.6f));
     }
 
     // The first drop of rain falls onto the nose, seen from below.

@@ -43,8 +43,7 @@ internal sealed partial class SpringCourse
             new(-5, 7.2f), new(-9.4f, 6.6f), new(-11.8f, 3.2f), new(-12.6f, -0.6f), new(-11, -3.8f)), 0.2f);
         man.AddEye(head.Sized(1.7f, new(-3.2f, 1.9f, 0)), 14, new(default, Gaze: gaze));
         head.DrawCurved(17, paints.Coal, Ink.Stroke(Curve(new(-6.4f, 4 + 0.7f * anger, 0.3f), new(-4.4f, 4 + 0.3f * anger, 0.9f),
-            new(-2.6f, 3.9f - 0.6f * anger, 0.8f),
-            new(-0.9f, 3.7f - 1.3f * anger, 0.3f))));
+            new(-2.6f, 3.9f - 0.6f * anger, 0.8f), new(-0.9f, 3.7f - 1.3f * anger, 0.3f))));
         man.AddMouth(head, 14, new(-2.7f, -2.9f), 1.4f, -0.7f * anger);
         var nose = head.Part("Nose", new(-1.5f, -0.4f, 0)).Answers(PlayedNote.At(page.Taps), static nod => (nod.turn, nod.release) = (new(0, 0, -4), 0.4f));
         man.AddNose(nose, 20, default, new(4, 0.3f), new(9, -0.6f), 2.6f);

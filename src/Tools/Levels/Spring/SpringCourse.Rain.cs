@@ -59,7 +59,7 @@ internal sealed partial class SpringCourse
         head.Draw(8, paints.Tone, Ink.Shape(DryBrush.Ball(0.6f, 3.4f, 4, 2.8f)));
         cuckoo.AddFront(Hops(head, page, 0, 0.3f).Sized(0.62f, new(1, 4.3f, 0), -16), 10, sings: true);
         head.DrawCurved(18, paints.Snow, Blob(1, (-1.8f, 2.7f), (-0.4f, 2.1f), (0.6f, 2), (1.8f, 2.1f), (3.1f, 2.7f), (2.4f, 0.4f), (-1.2f, 0.4f)));
-        man.AddFace(head.Sized(1.25f, new(0.4f, -1.9f, 0)), 20, new(new(4.8f, 1.7f), -1, -0.8f, 0, new(1, 0.5f), Calls: true), []);
+        man.AddFace(head.Sized(1.1f, new(0.4f, -1.7f, 0)), 20, new(new(5.4f, 1.8f), -1, -0.8f, 0, new(1, 0.5f), Calls: true), []);
         AddEgg(page.Root.Part("Egg", new(3.7f, 3.7f, 0)).Sways(0, beat, -1, new(0, 0, 9)).Sized(1.05f), 40);
     }
 
