@@ -77,7 +77,7 @@ internal sealed partial class DespacitoCourse
         });
     }
 
-    // The pelican ties its neck around the loudspeaker.
+    // The pelican ties its neck around the loudspeaker, and tugs at the knot.
     private void TieTheNeck(SceneObject page)
     {
         var middle = new Vector3(-0.2f, 5.2f, 0);
@@ -89,20 +89,21 @@ internal sealed partial class DespacitoCourse
             pelican.AddNeck(picture, 10, new(-24, -8, 8), new(-12, -3, 4), new(-5, 0.2f, 2), start);
             knot.Draw(picture.Part("Knot", middle), 13, paints.Cream, paints.Ink);
             picture.AddTube(21, [start, new(0.8f, 0.5f, 1.6f), new(1.6f, 0.2f, 1.7f)], paints.Cream);
-            pelican.AddHead(picture.Part("Head", new(1.8f, 0.2f, -1.3f), new(0, 0, 20)).Sized(0.8f), 0, 6, 2);
+            var head = picture.Part("Head", new(1.8f, 0.2f, -1.3f), new(0, 0, 18)).Sways(course.Bar(23), (float)course.Song.BarLength / 4, 8, new(0, 0, 8));
+            pelican.AddHead(head.Sized(0.8f), 0, 6, 2);
         });
     }
 
     // The pelican pulls at the plug with all its strength.
     private void PullTheCable(SceneObject page)
     {
-        var middle = new Vector3(-2.2f, 6, 0);
+        var middle = new Vector3(-2.2f, 6.2f, 0);
         AddLoud(page, 25, 26, middle, 4.4f, picture =>
         {
             picture.Part("Loudspeaker", middle).AddLoudspeaker(paints, 0, 3.2f, Groove(25, 26));
-            picture.Part("Cable", new(0, 0, -0.5f)).AddCableInto(paints.Coral, middle, 3.2f, -46, new Vector2(2.2f, 1.6f));
-            pelican.AddNeck(picture, 12, new(32, -16, 8), new(14, -7, 4.4f), new(8, -3.4f, 3.6f), new(4, -0.2f, 2.8f));
-            pelican.AddHead(picture.Part("Head", new(3.2f, 0.6f, -0.9f)).Sized(-0.9f, default, -46), 0, 3.6f, 1.4f);
+            picture.Part("Cable", new(0, 0, -0.5f)).AddCableInto(paints.Coral, middle, 3.2f, -52, new Vector2(2, 0.8f));
+            pelican.AddNeck(picture, 12, new(32, -16, 8), new(14, -7, 4.4f), new(8, -4, 3.4f), new(3.8f, -1.2f, 2.4f));
+            pelican.AddHead(picture.Part("Head", new(3, -0.6f, -0.9f)).Sized(-0.8f, default, -54), 0, 3.2f, 1.2f);
         });
     }
 
