@@ -139,16 +139,17 @@ internal sealed partial class AllAboutUsCourse
         }
     }
 
-    // The frog sits there with both in its belly. It closes its eye when the line arrives, and they quarrel on.
+    // The frog sits there with both in its belly. When the line arrives, it closes its eye, and they are over each other: the print is a small green frog.
     private void Digest(SceneObject page)
     {
         // The number of bars in which both shout.
         const int rest = 8;
         var frog = page.Sized(FatSize, FatPlace);
         // Only wide windows show the ends of the piano and of the trumpet, which are too long for the frog.
-        page.AddKeyTail(paints.Small, paints.Blue, Way(new(5, 4.6f, 2), 12, (0, -102, 3.4f), (2.4f, 90, 4), (30, 0, 0))
+        var quarrel = page.Shown(0, course.Song.End);
+        quarrel.AddKeyTail(paints.Small, paints.Blue, Way(new(5, 4.6f, 2), 12, (0, -102, 3.4f), (2.4f, 90, 4), (30, 0, 0))
             .Shaped(static place => MathF.Tanh(0.2f + 6 * place)), bare: 2);
-        page.AddTube(paints.Yellow, Way(new(-4, -1.9f, TubeWidth), 180, (4, -90, 2.4f), (4, 180, 2.4f), (6, -90, 2.4f), (30, 0, 0)));
+        quarrel.AddTube(paints.Yellow, Way(new(-4, -1.9f, TubeWidth), 180, (4, -90, 2.4f), (4, 180, 2.4f), (6, -90, 2.4f), (30, 0, 0)));
         var eye = frog.AddFatFrog(paints);
         eye.Part("Open", default).Shrinks(course.Song.End, new(1, 0.05f, 1), 0.2f).AddSleepyEye(paints);
         eye.Part("Closed", default).Grows(course.Song.End + 0.15, 0.15f).Draw(1, paints.SolidYellow, Ink.Stroke(Curve(new(-1, 0.1f, 0.06f),
@@ -156,7 +157,21 @@ internal sealed partial class AllAboutUsCourse
         var belly = frog.Part("Belly", new(0, 4.3f, 0))
             .Answers(Shouts(45, rest, 0, 2), static jolt => (jolt.stretch, jolt.release) = (new(1.05f, 1.05f, 1), 0.4f));
         belly.Draw(2, paints.White, Oval(0, 0, 9.8f, 8));
-        belly.Sized(0.36f, new(-1.3f, -0.7f, -0.2f), 4).AddPiano(paints.Small, paints.Blue, 30, Shouts(45, rest, 0, 1));
-        belly.Sized(0.32f, new(1.9f, 1.3f, -0.5f), 26).AddTrumpet(paints.Small, paints.Yellow, Shouts(45, rest, 2, 3));
+        var both = belly.Shown(0, course.Song.End);
+        both.Sized(0.36f, new(-1.3f, -0.7f, -0.2f), 4).AddPiano(paints.Small, paints.Blue, 30, Shouts(45, rest, 0, 1));
+        both.Sized(0.32f, new(1.9f, 1.3f, -0.5f), 26).AddTrumpet(paints.Small, paints.Yellow, Shouts(45, rest, 2, 3));
+        AddChild(belly.Shown(course.Song.End).Sized(0.54f, new(-0.5f, -2.4f, -0.2f)));
+        // Only wide windows show the other small frogs.
+        foreach (var side in Pages.Sides)
+            foreach (var (i, (x, size)) in new[] { (10.1f, 0.54f), (15.8f, 0.38f) }.Index())
+                AddChild(page.Part("Child", new(x * side, -7.2f + size, 0)).Grows(course.Song.End + (i + 1) * course.Beat, 0.3f).Sized(-size * side));
+    }
+
+    // Adds a small frog. Its blue and its yellow print slide over each other when the line arrives.
+    private void AddChild(SceneObject child)
+    {
+        child.AddFrog(paints, (Plate(-1), Plate(1)));
+
+        SceneObject Plate(int side) => child.Part("Plate", default).Rises(course.Song.End, new(3 * side, 0, 0), 2 * course.Beat, Ease.OutCubic);
     }
 }

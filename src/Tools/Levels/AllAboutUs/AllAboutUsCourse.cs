@@ -6,7 +6,7 @@ namespace Segno.Tools;
 
 /// <summary>
 /// A blue piano and a yellow trumpet quarrel. Where they cover each other, the print is green. The green becomes a frog, which swallows both. They quarrel
-/// on in its belly. In wide windows, the tail of the piano and the tube of the trumpet run through the sides.
+/// on in its belly, until they are a small green frog. In wide windows, the tail of the piano and the tube of the trumpet run through the sides.
 /// </summary>
 internal sealed partial class AllAboutUsCourse
 {
