@@ -31,10 +31,20 @@ internal static class Conductor
     // The fingers of a hand that is open like a bowl, without the thumb.
     private static readonly Vector3[][] catching =
     [
-        [new(1.4f, -1.6f, 2), new(2.6f, 0.9f, 1.5f), new(2.7f, 3.1f, 1.24f), new(2.1f, 5.2f, 0.84f)],
-        [new(1.6f, -1.8f, 2), new(3.7f, 0.6f, 1.5f), new(4.1f, 2.9f, 1.24f), new(3.8f, 5.2f, 0.84f)],
-        [new(1.8f, -2.2f, 2), new(4.5f, 0, 1.5f), new(5.2f, 2.1f, 1.2f), new(5.2f, 4.2f, 0.82f)],
-        [new(1.8f, -2.8f, 2), new(4.9f, -1.3f, 1.4f), new(6.1f, 0.4f, 1.1f), new(6.5f, 2.2f, 0.76f)],
+        [new(1.2f, -2.4f, 1.8f), new(2.6f, 0.4f, 1.36f), new(2.9f, 2.9f, 1.1f), new(2.2f, 5.4f, 0.76f)],
+        [new(1.7f, -2.4f, 1.8f), new(3.9f, 0.3f, 1.36f), new(4.6f, 3, 1.1f), new(4.5f, 5.9f, 0.76f)],
+        [new(1.9f, -2.8f, 1.8f), new(4.9f, -0.6f, 1.3f), new(5.9f, 1.8f, 1.04f), new(6.2f, 4.5f, 0.74f)],
+        [new(1.8f, -3.4f, 1.8f), new(4.9f, -2.2f, 1.2f), new(6.4f, -0.5f, 0.94f), new(7, 1.7f, 0.66f)],
+    ];
+
+    // The same for a raised hand from behind.
+    private static readonly Vector3[][] raised =
+    [
+        [new(-0.5f, 0.2f, 0.7f), new(-0.85f, 1.4f, 0.52f), new(-0.9f, 2.2f, 0.42f), new(-1.2f, 3, 0.3f)],
+        [new(-0.2f, 0.3f, 0.7f), new(-0.25f, 1.7f, 0.54f), new(-0.2f, 2.6f, 0.44f), new(-0.3f, 3.5f, 0.3f)],
+        [new(0.2f, 0.3f, 0.7f), new(0.35f, 1.6f, 0.52f), new(0.45f, 2.4f, 0.42f), new(0.55f, 3.2f, 0.3f)],
+        [new(0.5f, 0.1f, 0.66f), new(0.9f, 1.1f, 0.46f), new(1.1f, 1.7f, 0.38f), new(1.35f, 2.4f, 0.28f)],
+        [new(-0.3f, -0.5f, 0.8f), new(-1.1f, 0.1f, 0.56f), new(-1.5f, 0.7f, 0.46f), new(-2, 1.3f, 0.32f)],
     ];
 
     /// <summary>Draws a hand that holds something between thumb and index finger, with its cuff. The fingertips meet at the origin.</summary>
@@ -62,14 +72,15 @@ internal static class Conductor
     {
         foreach (var (i, joints) in catching.Index())
         {
-            hand.AddLimb(layer + 2 * i, gap, [.. joints.Select(static joint => joint with { Z = joint.Z + 0.34f })]);
+            hand.AddLimb(layer + 2 * i, gap, [.. joints.Select(static joint => joint with { Z = joint.Z + 0.3f })]);
             hand.AddLimb(layer + 2 * i + 1, skin, joints);
         }
 
-        hand.AddLimb(layer, skin, new(-1.4f, -3, 2.4f), new(-3.4f, -1.4f, 1.8f), new(-4.3f, 0.6f, 1.4f), new(-5.2f, 2.4f, 0.9f));
-        hand.Draw(layer + 7, skin, Blob(1, (-1.7f, -6.4f), (-1.9f, -4.8f), (-3.4f, -2.4f), (-2.6f, -0.7f), (0, -0.9f), (2.4f, -0.7f), (3.6f, -2),
-            (2.7f, -4.4f), (1.8f, -5.4f), (1.8f, -6.9f), (0, -6.9f), (-1.7f, -6.9f)));
-        hand.Draw(layer + 7, skin, "-2.4,-7.2 2.4,-7.2 2.8,-20 -2.8,-20");
+        hand.AddLimb(layer, skin, new(-0.6f, -3.9f, 2), new(-3, -2.5f, 1.6f), new(-4.4f, -0.5f, 1.2f), new(-5.4f, 1.9f, 0.8f));
+        hand.Draw(layer + 7, skin, Blob(1, (-1.3f, -7), (-1.3f, -5.6f), (-2.1f, -3.8f), (-2.4f, -1.8f), (-0.4f, -1.2f), (1.6f, -1.2f), (2.8f, -2.2f),
+            (2.4f, -3.9f), (1.6f, -5.4f), (1.3f, -7), (1.3f, -8), (-1.3f, -8)));
+        hand.Draw(layer + 7, skin, "-2,-6.9 2,-6.9 2.8,-20 -2.8,-20");
+        hand.Draw(layer + 8, gap, Box(-2.2f, 2.2f, -7.3f, -6.7f));
     }
 
     /// <summary>Draws the conductor from behind, without his arms. The origin is the middle of the page.</summary>
@@ -91,12 +102,10 @@ internal static class Conductor
     /// <param name="side">-1 for the left arm, 1 for the right one.</param>
     public static void AddRaisedArm(this SceneObject arm, int side, Material ink, Material gap)
     {
-        arm.AddLimb(0, ink, new(2.7f * side, -1.2f, 2.8f), new(4.1f * side, 0.2f, 2.4f), new(4.1f * side, 3.4f, 1.7f));
-        arm.Draw(1, gap, Box(4.1f * side - 1.1f, 4.1f * side + 1.1f, 3.4f, 4));
-        var hand = arm.Part("Hand", new(4.1f * side, 5, 0));
-        hand.Draw(0, ink, Oval(0, 0.1f, 1.9f, 2.3f));
-        foreach (var (x, y) in new[] { (-0.8f, 2.1f), (-0.25f, 2.6f), (0.4f, 2.5f), (1, 1.8f) })
-            hand.AddLimb(0, ink, new(0.5f * x * side, 0.4f, 0.7f), new(x * side, y, 0.44f));
-        hand.AddLimb(0, ink, new(-0.4f * side, -0.4f, 0.8f), new(-1.5f * side, 0.6f, 0.5f));
+        arm.AddLimb(0, ink, new(2.7f * side, -1.2f, 2.8f), new(4.1f * side, 0, 2.4f), new(4.1f * side, 2.6f, 1.7f));
+        arm.Draw(1, gap, Box(4.1f * side - 1.1f, 4.1f * side + 1.1f, 2.6f, 3.1f));
+        var hand = arm.Part("Hand", new(4.1f * side, 4.1f, 0)).Sized(side);
+        foreach (var finger in raised) hand.AddLimb(0, ink, finger);
+        hand.Draw(0, ink, Blob(1, (-0.5f, -1.1f), (-0.85f, -0.2f), (-0.8f, 0.7f), (0, 0.95f), (0.8f, 0.7f), (0.8f, -0.2f), (0.5f, -1.1f)));
     }
 }

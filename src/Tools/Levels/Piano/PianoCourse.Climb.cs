@@ -98,12 +98,12 @@ internal sealed partial class PianoCourse
         tie.Draw(3, paints.Ink, Oval(0, 0, 1.1f, 1.5f));
     }
 
-    // The soloist stands on the conductor's moustache. In the middle of the phrase, he opens his mouth, and his teeth are the keys on which she plays.
+    // The soloist slides down the conductor's forehead. In the middle of the phrase, he opens his mouth, and his teeth are the keys on which she plays.
     private void PlayTheTeeth()
     {
-        const float pitch = 1.16f, lip = 4.6f, gum = 1.1f;
+        const float pitch = 1.16f, lip = 4.6f, gum = 1.1f, far = 0.66f;
         var opens = Bar(4, 3);
-        var face = Page(4).Part("Face", new(0, -2.2f, 0)).Steps(new(0, 4, 0), opens);
+        var face = Page(4).Part("Face", new(0, -2.6f, 0)).Steps(new(0, 4.4f, 0), opens).Scales(new(1 / far, 1 / far, 1), opens).Sized(far);
         face.Sized(1.9f, new(0, 5, 0)).AddHair(0, paints.Ink);
         face.Draw(2, paints.Paper, Oval(0, -1, 19, 30));
         face.Draw(3, paints.Ink, Ink.Stroke(Curve(new(-1.7f, 9.4f, 0.1f), new(-2, 8.2f, 0.4f), new(-0.9f, 7.7f, 0.3f), new(0, 7.4f, 0.4f),
@@ -120,13 +120,13 @@ internal sealed partial class PianoCourse
                 .. Curve(new(5.2f * side, -0.4f, 0), new(3.6f * side, -1.7f, 0), new(1.5f * side, -1.8f, 0), new(0, -0.7f, 0))]));
         }
 
-        const float moustache = 6.3f;
-        var soloist = face.Part("Soloist", new(-3 * pitch, moustache, 0)).Steps(new(0, gum - moustache, 0), opens);
+        const float forehead = 12.6f;
+        var soloist = face.Part("Soloist", new(-3 * pitch, forehead, 0)).Steps(new(0, gum - forehead, 0), opens);
         foreach (var tap in played) soloist = soloist.Steps(new(pitch, 0, 0), tap.Time);
         soloist = soloist.Part("Hops", default).Answers(taps, static hop => (hop.move, hop.release) = (new(0, 0.6f, 0), 0.4f)).Sized(1.2f);
-        // She is blue on the moustache, and dark in the blue mouth.
-        soloist.Shown(0, opens).Part("Slides", new(0.3f, 0, 0)).Rises(Bar(4, 1), new(1.8f, 0.6f, 0), 1.6f, Ease.InOutSine)
-            .Sized(-1.1f).AddSoloist(paints.Second, Soloist.Sliding);
+        // She is blue on the white hair, and dark in the blue mouth.
+        soloist.Shown(0, opens).Part("Slides", new(-0.5f, 0, 0)).Rises(Bar(4, 1), new(3.3f, 1.3f, 0), 1.6f, Ease.InOutSine)
+            .Sized(-1.3f / far, default, 30).AddSoloist(paints.Second, Soloist.Sliding);
         soloist.Shown(opens).AddSoloist(paints.Paper, Soloist.Balancing);
     }
 

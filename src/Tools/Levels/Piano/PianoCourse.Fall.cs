@@ -42,8 +42,8 @@ internal sealed partial class PianoCourse
     {
         const float falls = 0.6f;
         double[] leaps = [Bar(8, 1 + HighNote), Bar(8, 3 + HighNote)];
-        var hand = Page(8).Sized(0.84f, new(-0.5f, 1.2f, 0)).Answers(PlayedNote.At(leaps),
-            static dip => (dip.move, dip.release) = (new(0, -1.2f, 0), 0.7f)).Steps(new(0, 0.8f, 0), Bar(8, 2), Bar(8, 3), Bar(8, 4));
+        var hand = Page(8).Sized(0.84f, new(-0.8f, 2, 0)).Answers(PlayedNote.At(leaps),
+            static dip => (dip.move, dip.release) = (new(0, -1.2f, 0), 0.7f)).Steps(new(0, 0.6f, 0), Bar(8, 2), Bar(8, 3), Bar(8, 4));
         hand.AddBowl(0, paints.Ink, paints.Paper);
         var place = hand.Part("Place", new(-2.1f, -0.6f, 0));
         place.Shown(leaps[0]).Sized(1.5f).AddSoloist(paints.Second, [.. Soloist.Pianist, .. Soloist.Piano]);
@@ -90,23 +90,20 @@ internal sealed partial class PianoCourse
         finger.Sized(1.35f).AddSoloist(paints.Second, Soloist.Reaching);
     }
 
-    // The conductor from behind. The tune leaps by an octave and by a tenth, and the soloist leaps with it from one of his hands to the other one.
+    // The conductor from behind. The tune leaps by an octave and by a tenth, and the soloist leaps with it: from one of his hands to the other one, and then
+    // onto his hair, between both hands.
     private void LeapOverTheHead()
     {
-        const float hand = 4.1f, high = 7, low = 3, leap = 0.6f;
+        const float hand = 4.1f, high = 7.5f, hair = 6.3f, low = 3, leap = 0.6f;
         double[] leaps = [Bar(11, 1 + HighNote), Bar(11, 3 + HighNote)];
         var page = Page(11).Part("Conductor", new(0, -0.9f, 0));
         page.AddBack(paints.Ink, paints.Paper);
-        foreach (var side in Pages.Sides)
-        {
-            // The empty hand is low.
-            var arm = page.Part("Arm", new(0, side < 0 ? 0 : -low, 0));
-            foreach (var (i, time) in leaps.Index()) arm = arm.Part("Moves", default).Floats(time, leap, 1, new(0, i % 2 == 0 == side > 0 ? low : -low, 0));
-            arm.AddRaisedArm(side, paints.Ink, paints.Paper);
-        }
-
+        // The empty hand is low.
+        page.Part("Arm", default).Floats(leaps[0], leap, 1, new(0, -low, 0)).Part("Moves", default).Floats(leaps[1], leap, 1, new(0, low, 0))
+            .AddRaisedArm(-1, paints.Ink, paints.Paper);
+        page.Part("Arm", new(0, -low, 0)).Floats(leaps[0], leap, 1, new(0, low, 0)).AddRaisedArm(1, paints.Ink, paints.Paper);
         var soloist = page.Part("Soloist", new(-hand, high, 0)).Floats(leaps[0], leap, 1, new(2 * hand, 0, 0))
-            .Part("Back", default).Floats(leaps[1], leap, 1, new(-2 * hand, 0, 0));
+            .Part("Back", default).Floats(leaps[1], leap, 1, new(-hand, hair - high, 0));
         foreach (var time in leaps) soloist = soloist.Part("Up", default).Floats(time, leap / 2, 2, new(0, 1.5f, 0), Ease.OutQuad);
         soloist.Sized(1.3f).AddSoloist(paints.Second, Soloist.Cheering, leaps[1], Soloist.Balancing);
     }
