@@ -51,11 +51,10 @@ internal sealed partial class AlarmClock(ChaosPaints paints)
         face.Add(front.Part("Face", new(0, 0, -0.15f)), first, moods);
     }
 
-    /// <summary>Adds the clock from the back, with the key that winds it. The key turns from the time `from` to the time `to`.</summary>
+    /// <summary>Adds the clock from the back without legs, with the key that winds it. The key turns from the time `from` to the time `to`.</summary>
     public void AddBack(SceneObject place, double from = 0, double to = 0)
     {
         AddBells(place);
-        AddFeet(place);
         AddCase(place);
         AddKey(place.Part("Key", new(2.2f, 5, -0.3f)).Sized(0.62f), paints.Paper, paints.Ink, from, to);
     }

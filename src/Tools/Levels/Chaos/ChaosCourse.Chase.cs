@@ -92,10 +92,14 @@ internal sealed partial class ChaosCourse
     private void RunDown(SceneObject page)
     {
         var stops = course.Bar(18.75);
-        var figure = Figure(page, 0, -3.6f, 7.2f, 1).Part("Sinks", default).Ticks(stops, 0.28f, 1, new(0, 0, 16));
-        clock.AddBack(figure, course.Bar(17), stops);
-        thief.AddLegs(AddWearer(page.Shown(0, stops), 2.6f, 8, 1.4f, 0), course.Beat / 2);
-        AddWearer(page.Part("Looks", default).Comes(stops, new(-9, 0, 0), 0.28f), -2, 5.5f, 2.8f, 3, top: 12);
+        var chase = page.Shown(0, stops);
+        var hunter = Figure(chase, -2, 1.9f, 3.2f, 1);
+        clock.AddLegs(hunter, 24, course.Beat / 2, 6);
+        clock.AddBack(hunter, course.Bar(17), stops);
+        thief.AddLegs(AddWearer(chase, 3.1f, 7.5f, 2, 0, top: 10), course.Beat / 2);
+        var near = page.Shown(stops);
+        clock.AddBack(Figure(near, 0, -3.6f, 7.2f, 1).Part("Sinks", default).Ticks(stops, 0.28f, 1, new(0, 0, 16)));
+        AddWearer(near.Part("Looks", default).Comes(stops, new(-9, 0, 0), 0.28f), -2, 5.5f, 2.8f, 3, top: 12);
     }
 
     // The clock lies on its side, and the thief poses on it. Then the moustache droops, because nobody hunts the thief.
