@@ -16,10 +16,11 @@ internal sealed partial class PlayerGudieCourse
         Appear(3, 0.7, walrus.AddHidingFlipper);
 
         var mirror = AddPicture(page, paints.Yellow, looks, draws);
-        Put(mirror, 0, 1, -0.2f, 4.6f, 0, drawing => drawing.AddMirror(paints));
-        AddFace(new(mirror, -0.7f, new(-0.2f, 5.7f)), Walrus.Mood.Amazed, new(0.01f, -0.3f));
+        Put(mirror, 0, 0.64f, -2.2f, 6.4f, 0, drawing => drawing.AddMirror(paints));
+        AddFace(new(mirror, -0.39f, new(-2.2f, 7.2f)), Walrus.Mood.Amazed, new(0.01f, -0.3f));
         foreach (var side in Pages.Sides) Put(mirror, 2, 1, 11 * side, -2, -9 * side, brush => brush.AddToothbrush(paints));
-        Put(mirror, 5, 0.8f, -0.6f, -4.9f, 0, walrus.AddBack);
+        var viewer = new Pose(mirror.Part("Viewer", new(0, 0, -2)), 0.5f, new(3.8f, 2.7f), 9);
+        AddRaised(viewer, Walrus.Mood.Amazed);
 
         var near = AddPicture(page, paints.Snout, draws);
         var pose = new Pose(near, 1.2f, new(0.4f, 5.6f));

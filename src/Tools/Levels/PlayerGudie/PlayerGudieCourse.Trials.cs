@@ -44,16 +44,21 @@ internal sealed partial class PlayerGudieCourse
     {
         var (bites, wins) = (course.Bar(12), course.Bar(14));
         var below = AddPicture(page, paints.Blue, 0, bites);
-        const float size = 0.95f;
-        Put(below, 0, size, -0.3f, 4.4f, 0, walrus.AddTower);
-        var gap = Place(below, 1, size, -0.3f, 4.4f).Part("Gap", new(2.6f, -1.4f, 0), new(0, 0, 16)).Sized(1.25f);
+        const float size = 0.8f, height = 4.9f;
+        Put(below, 0, size, 0, height, 0, walrus.AddTower);
+        var gap = Place(below, 1, size, 0, height).Part("Gap", new(2.6f, -1.4f, 0), new(0, 0, 16)).Sized(1.25f);
         Draw(gap, 1.25f * size, carrot => carrot.AddCarrot(paints));
-        Put(below, 2, size, -0.3f, 4.4f, 0, walrus.AddTowerMuzzle);
-        (float, float)[] rabbits = [(-15.6f, -5.4f), (-10, -6.4f), (-4.9f, -8.8f), (4.7f, -8.8f), (10, -5.4f), (15.8f, -6.4f)];
+        Put(below, 2, size, 0, height, 0, walrus.AddTowerMuzzle);
+        (float, float)[] rabbits = [(-15.6f, -5.4f), (-10, -6.4f), (-3.8f, -7), (3.9f, -7.2f), (10, -5.4f), (15.8f, -6.4f)];
         foreach (var (i, (x, y)) in rabbits.Index())
         {
-            var hops = Place(below, 5, 0.9f, x, y).Part("Hops", default).Floats(i * beat / 6, beat / 2, -1, new(0, 0.6f, 0));
-            Draw(hops, 0.9f, rabbit => rabbit.AddRabbitBack(paints));
+            var scale = MathF.Abs(x) < 6 ? 0.6f : 0.9f;
+            var hops = Place(below, 5, scale, x, y).Part("Hops", default).Floats(i * beat / 6, beat / 2, -1, new(0, 0.6f, 0));
+            Draw(hops, scale, rabbit =>
+            {
+                if (i % 2 == 0) rabbit.AddRabbit(paints);
+                else rabbit.AddRabbitBack(paints);
+            });
         }
 
         var hangs = AddPicture(page, paints.Yellow, bites, wins);

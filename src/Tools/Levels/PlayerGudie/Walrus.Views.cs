@@ -2,22 +2,9 @@ using Segno.Engine;
 
 namespace Segno.Tools;
 
-// The walrus from behind, from below, and behind smoke.
+// The walrus from below, and behind smoke.
 internal sealed partial class Walrus
 {
-    /// <summary>Adds the head and the back of a walrus that looks away from the player. The middle of its head is at the origin.</summary>
-    public void AddBack(CrayonDrawing drawing)
-    {
-        var head = AddNeck(drawing);
-        foreach (var side in Pages.Sides)
-            for (var i = 0; i < 4; i++)
-                drawing.Line(head, (4 * side, 0.9f - 0.8f * i), (5.8f * side, 1.1f - i), ((7.6f - 0.3f * i) * side, 0.3f - 1.3f * i));
-        drawing.Blob(head, paints.Skin, (0, 5), (2.7f, 4.4f), (4.1f, 2.2f), (4.8f, -0.8f), (5, -3.6f), (7.6f, -6), (12, -12), (17, -26), (0, -32), (-17, -26),
-            (-12, -12), (-7.6f, -6), (-5, -3.6f), (-4.8f, -0.8f), (-4.1f, 2.2f), (-2.7f, 4.4f));
-        drawing.Line(head, (-2.2f, -1.2f), (0, -1.8f), (2.3f, -1.1f));
-        drawing.Line(head, (-1.7f, -2.5f), (0, -3), (1.8f, -2.4f));
-    }
-
     /// <summary>Adds the whiskers and the tusk that stick out of a cloud around a head.</summary>
     public void AddSinged(CrayonDrawing drawing)
     {
