@@ -89,7 +89,7 @@ internal sealed partial record GreatElk(Material Face, Material Nose, Material H
         head.Hull(Skull, Hide);
         head.Felt(Skull, 11, 0.25f, 0.5f, 1.06f, Hide);
         head.Hull(Muzzle, Nose);
-        head.Felt(Muzzle, 11, 0.14f, 0.6f, 1.03f, Nose);
+        head.Felt(Muzzle, 13, 0.2f, 0.6f, 1.05f, Nose);
         head.Sew(Sewing.Ridge(Skull, 0.7f, 3.6f, 1.2f), 0.2f, Thread);
         head.Sew(Sewing.Around((Skull, 3.9f), (Muzzle, 1.1f), 12), 0.2f, Thread);
         head.Hull("-1,-2.4 1.4,1.2 -2.6,-5.4 1.3,1 -3.4,-8 1.5,1 -3.7,-8.8 1.3,0.8", Shade);

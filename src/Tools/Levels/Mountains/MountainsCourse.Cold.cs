@@ -182,7 +182,9 @@ internal sealed partial class MountainsCourse
         light.Glow(new(0, 0, -3), 8, paints.Glow, new(0.6f, 0.04f, 0.04f), tilt: 0);
         var cheeks = head.Part("Cheeks", new(0, -7.2f, -3.4f));
         foreach (var bar in new[] { 15, 15.5, 16.5 }) cheeks = cheeks.Part("Fills", default).Stretches(course.Bar(bar), new(0.8f), 0.2f, Ease.OutBack);
-        cheeks.Solid("Sphere 40", default, round, paints.Hide);
+        const string face = "-4.9,0 2,1.1 -4,0 6,3.3 -2,0 9.1,5 0,0 10,5.5 2,0 9.1,5 4,0 6,3.3";
+        cheeks.Hull(face, paints.Hide);
+        cheeks.Felt(face, 22, 0.24f, 0.5f, 1.02f, paints.Hide);
         foreach (var turn in new[] { -64, -32, 32, 64 }) cheeks.Sew(Sewing.Down(round, turn, 1.3f), 0.16f, paints.Thread);
         paints.Elk.CloseNose(head.Part("Nose", new(0, 0, -1.6f)));
     }
