@@ -81,7 +81,7 @@ internal sealed partial class RaceCourse
 
     private void AddPrint(SceneObject part, Vector3[] spine) => part.Draw(1, paints.Black, Tread.Arrows(spine, 0.72f, 0.66f));
 
-    private void AddSkidder(SceneObject place, float turn) => Car().AddTop(place.Part("Car", new(0, 0, -0.4f), new(0, 0, turn)).Sized(0.58f));
+    private void AddSkidder(SceneObject place, float turn) => Car().AddTop(place.Part("Car", new(0, 0, -0.4f), new(0, 0, turn)).Sized(0.55f));
 
     // The vain car looks at its teeth in the mirror. Then the snail comes closer, until the mirror is too small for her.
     private void LookIntoTheMirror(SceneObject page)

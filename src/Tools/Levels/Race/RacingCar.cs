@@ -106,7 +106,7 @@ internal sealed partial class RacingCar(RacePaints paints, Material ground, int 
         Stencil stencil = new(piece, ground);
         Vector2[] back = Halves([new(0, 5.9f), .. Soft(new(1.6f, 5.8f), new(2.6f, 5.1f), new(2.7f, 3.6f), new(1.9f, 2), new(1.3f, 0.8f), new(1.3f, -0.6f),
             new(1.9f, -2), new(1.8f, -4), new(0.9f, -6), new(0, -7.4f))]);
-        Vector2[] jaw = Halves([new(0, 8), .. Soft(new(1.7f, 7.8f), new(2.6f, 6.8f), new(2.6f, 5), new(1.6f, 3)), new(0, 3)]);
+        Vector2[] jaw = Closed(Closed(Halves(new(0, 8.1f), new(1.6f, 7.8f), new(2.7f, 6.6f), new(2.7f, 5), new(1.6f, 3), new(0, 3))));
         // The edge separates the car from the prints below it.
         stencil.Paint(0, ground, Widened(back, edge));
         stencil.Paint(0, ground, Widened(jaw, edge));
@@ -125,7 +125,7 @@ internal sealed partial class RacingCar(RacePaints paints, Material ground, int 
         }
 
         stencil.Paint(3, paints.Red, jaw);
-        stencil.Paint(4, paints.Black, Halves([new(0, 7.3f), .. Soft(new(1.4f, 7.1f), new(1.9f, 6.4f), new(2, 4.6f)), new(0, 4.6f)]));
+        stencil.Paint(4, paints.Black, Closed(Closed(Halves(new(0, 7.4f), new(1.3f, 7.1f), new(2.1f, 6.2f), new(2, 4.6f), new(0, 4.6f)))));
         AddTeeth(stencil, 5, 4, new(-2, 5.5f), new(2, 5.5f), 1.6f);
         stencil.Paint(6, paints.Red, back);
         stencil.CutArrows(7, 0.62f, new(0, -3.2f, 2.2f), new(0, -6.4f, 0.8f));
