@@ -6,7 +6,7 @@ namespace Segno.Tools;
 // The first page shows the gap, and the last one fills it.
 internal sealed partial class PlayerGudieCourse
 {
-    // The walrus hides its gap, and then sees it in a mirror. A pencil begins to draw a tusk.
+    // The walrus hides its gap, and then sees it in a mirror, which it holds up. A pencil begins to draw a tusk.
     private void ShowTheGap(SceneObject page)
     {
         var (looks, draws) = (course.Bar(3), course.Bar(4));
@@ -16,11 +16,10 @@ internal sealed partial class PlayerGudieCourse
         Appear(3, 0.7, walrus.AddHidingFlipper);
 
         var mirror = AddPicture(page, paints.Yellow, looks, draws);
-        Put(mirror, 0, 0.64f, -2.2f, 6.4f, 0, drawing => drawing.AddMirror(paints));
-        AddFace(new(mirror, -0.39f, new(-2.2f, 7.2f)), Walrus.Mood.Amazed, new(0.01f, -0.3f));
+        Put(mirror, 0, 0.88f, -0.4f, 5, 0, drawing => drawing.AddMirror(paints));
+        AddFace(new(mirror, -0.6f, new(-0.4f, 6)), Walrus.Mood.Amazed, new(0.01f, -0.3f));
         foreach (var side in Pages.Sides) Put(mirror, 2, 1, 11 * side, -2, -9 * side, brush => brush.AddToothbrush(paints));
-        var viewer = new Pose(mirror.Part("Viewer", new(0, 0, -2)), 0.5f, new(3.8f, 2.7f), 9);
-        AddRaised(viewer, Walrus.Mood.Amazed);
+        Put(mirror, 5, 1.1f, 0.1f, 1.7f, 0, walrus.AddHidingFlipper);
 
         var near = AddPicture(page, paints.Snout, draws);
         var pose = new Pose(near, 1.2f, new(0.4f, 5.6f));

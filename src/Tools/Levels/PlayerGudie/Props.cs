@@ -5,10 +5,11 @@ namespace Segno.Tools;
 /// <summary>Things around the walrus. Unless a method says otherwise, their middle is at the origin.</summary>
 internal static class Props
 {
-    /// <summary>Adds a round mirror.</summary>
+    /// <summary>Adds a round mirror with a handle below.</summary>
     public static void AddMirror(this CrayonDrawing drawing, PlayerGudiePaints paints)
     {
         var part = drawing.Joint(0, 0);
+        drawing.Arm(part, paints.Green, (0, -4, 1.6f), (0.1f, -7, 1.5f), (0, -10.4f, 1.9f));
         drawing.Oval(part, paints.Green, 0, 0, 10.2f, 11);
         drawing.Oval(part, paints.Ice, 0, 0, 8.6f, 9.4f);
     }
