@@ -66,17 +66,13 @@ internal sealed class Meadow(SpringPaints paints)
     /// <summary>Adds the flower of a snowdrop, which hangs from the origin. It is 8 units high, and covers nine layers.</summary>
     public void AddBlossom(SceneObject part, int layer)
     {
+        var petal = Closed(new(0, 0), new(0.9f, -1), new(1.8f, -2.8f), new(2.1f, -4.5f), new(1.5f, -6.1f), new(0.6f, -7.4f), new(0, -8.5f),
+            new(-0.6f, -7.4f), new(-1.5f, -6.1f), new(-2.1f, -4.5f), new(-1.8f, -2.8f), new(-0.9f, -1));
         foreach (var side in Pages.Sides)
-            part.AddBrushed(layer + 1 + side, paints.Snow, paints.Shade, Closed([.. new Vector2[] { new(0, 0), new(1.6f, -0.7f), new(3.3f, -2.8f),
-                new(4.3f, -5.2f), new(4.8f, -7.6f), new(3, -6.9f), new(1.6f, -5.6f), new(0.6f, -3) }.Select(corner => corner * new Vector2(side, 1))]), 0.2f);
-        part.DrawAll(layer + 4, paints.Green, Pages.Sides.Select(static side =>
-            Ink.Stroke(Curve(new(4.6f * side, -7.2f, 0.04f), new(3.9f * side, -6, 0.5f), new(3.3f * side, -4.6f, 0.05f)))));
-
-        var front = Closed(new(0, 0), new(1.2f, -1), new(2.4f, -3.2f), new(2.7f, -5), new(1.7f, -6.7f), new(0, -8), new(-1.7f, -6.7f), new(-2.7f, -5),
-            new(-2.4f, -3.2f), new(-1.2f, -1));
-        part.DrawCurved(layer + 5, paints.Sky, Ink.Shape(Widened(front, 0.3f)));
-        part.AddBrushed(layer + 6, paints.Snow, paints.Shade, front, 0.2f);
-        part.DrawCurved(layer + 8, paints.Green, Blob(1, (0, 0.8f), (0.9f, 0.1f), (0.8f, -0.9f), (0, -1.2f), (-0.8f, -0.9f), (-0.9f, 0.1f)));
+            part.Part("Petal", default, new(0, 0, 37 * side)).AddBrushed(layer + 1 + side, paints.Snow, paints.Shade, petal, 0.2f);
+        part.DrawCurved(layer + 5, paints.Sky, Ink.Shape(Widened(petal, 0.26f)));
+        part.AddBrushed(layer + 6, paints.Snow, paints.Shade, petal, 0.2f);
+        part.DrawCurved(layer + 8, paints.Green, Blob(1, (0, 1), (0.9f, 0.3f), (1, -0.8f), (0, -1.3f), (-1, -0.8f), (-0.9f, 0.3f)));
     }
 
     /// <summary>Adds the two leaves of a snowdrop. Their origin is on the ground. They cover one layer.</summary>

@@ -25,10 +25,13 @@ internal sealed class Snowman(SpringPaints paints)
     /// <summary>Adds a head from the front, without a hat. Its origin is its middle, and it is 6 units wide and high. It covers ten layers.</summary>
     public void AddHead(SceneObject part, int layer, Mien mien, double[] notes)
     {
-        AddSnow(part, layer, Closed(new(0.4f, -3), new(2.3f, -2.7f), new(3.3f, -1.3f), new(2.7f, 0.5f), new(2.3f, 2), new(0.9f, 2.9f), new(-1.1f, 2.8f),
-            new(-2.3f, 1.7f), new(-2.5f, 0.3f), new(-3.1f, -1), new(-2.4f, -2.5f)));
+        AddSkull(part, layer);
         AddFace(part, layer + 2, mien, notes);
     }
+
+    /// <summary>Adds a head without a face. Its origin is its middle. It covers two layers.</summary>
+    public void AddSkull(SceneObject part, int layer) => AddSnow(part, layer, Closed(new(0.4f, -3), new(2.3f, -2.7f), new(3.3f, -1.3f), new(2.7f, 0.5f),
+        new(2.3f, 2), new(0.9f, 2.9f), new(-1.1f, 2.8f), new(-2.3f, 1.7f), new(-2.5f, 0.3f), new(-3.1f, -1), new(-2.4f, -2.5f)));
 
     /// <summary>Adds the eyes, the brow, the mouth and the nose. The origin is above the root of the nose. They cover eight layers.</summary>
     public void AddFace(SceneObject part, int layer, Mien mien, double[] notes)

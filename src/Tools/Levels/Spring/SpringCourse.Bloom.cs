@@ -21,14 +21,14 @@ internal sealed partial class SpringCourse
         man.AddMouth(rest, 44, new(0, -0.1f), 1, 0.4f);
     }
 
-    // The last snow is a drop on a leaf.
+    // The last snow is a drop at the tip of a leaf.
     private void BecomeADrop(Page page)
     {
-        Vector2 tip = new(0.4f, 8.6f);
-        page.Root.DrawCurved(2, paints.Field, Ink.Shape(Soft(new(-26, 16), new(-12, 13.6f), new(-5, 12), tip, new(-4, 6.9f), new(-8, 5.4f), new(-14, 5),
-            new(-26, 8))));
-        page.Root.DrawAll(3, paints.Green, DryBrush.Sweep(new(-24, 11, 1.4f), new(-10, 8.8f, 1.2f), new(-4, 8.8f, 0.9f), new(tip, 0.2f)));
-        AddDrop(Pulses(page.Root.Part("Drop", new(tip, 0)).Sways(0, beat, -1, new(0, 0, 4)), page).Sized(1.42f), 10,
+        Vector2 tip = new(0.3f, 6.3f);
+        page.Root.DrawCurved(2, paints.Field, Ink.Shape(Soft(new(-26, 9), new(-12, 11.6f), new(-4.4f, 10.8f), new(-0.6f, 9), tip, new(-2.2f, 6.9f),
+            new(-6, 6.6f), new(-13, 5.6f), new(-26, 1))));
+        page.Root.DrawCurved(3, paints.DarkGreen, Ink.Stroke(Curve(new(-26, 5, 0.6f), new(-12, 8.6f, 0.5f), new(-4, 8.8f, 0.34f), new(-0.6f, 7.4f, 0.05f))));
+        AddDrop(Pulses(page.Root.Part("Drop", new(tip + new Vector2(0, 0.5f), 0)).Sways(0, beat, -1, new(0, 0, 4)), page).Sized(1.2f), 10,
             new(default, Anger: -0.4f, Gaze: new(0, -1)));
     }
 
@@ -79,18 +79,23 @@ internal sealed partial class SpringCourse
         man.AddHat(bring.Sized(0.8f, new(-4.3f, -1.9f, 0), -12), 30);
     }
 
-    // The line becomes the stalk of a snowdrop, which has the face of the snowman. His hat hangs on its bend.
+    // The line becomes the stalk of a snowdrop, which has the eyes and the nose of the snowman. His hat hangs on its bend.
     private void BloomAsASnowdrop(Page page)
     {
         const float seconds = 0.25f;
         const int strips = 12;
         // The line stops a little later than the song.
-        var (grows, neck) = (course.Song.End + 0.95, new Vector2(0.7f, 5.2f));
-        meadow.AddLeaves(page.Root.Sized(2.5f, new(0.1f, -4.2f, 0)), 4);
+        var (grows, neck) = (course.Song.End + 0.95, new Vector2(1.4f, 5.3f));
+        page.Root.DrawAll(4, paints.Green, new Vector3[][]
+        {
+            [new(0.4f, -4.2f, 0.5f), new(-0.9f, -2.9f, 1), new(-3, -2.2f, 1), new(-4.9f, -3.2f, 0.05f)],
+            [new(0.4f, -4.2f, 0.5f), new(1.5f, -2.7f, 1), new(3.2f, -1.9f, 1), new(5, -2.7f, 0.05f)],
+        }.Select(static leaf => Thin(Ink.Stroke(Curve(leaf)))));
         foreach (var side in Pages.Sides) cuckoo.AddSitting(page.Root.Sized(-1.1f * side, new(11 * side, -2, 0)), side < 0 ? 50 : 62, sings: true);
 
-        var stalk = Curve(new(0.1f, -4, 0.56f), new(-0.4f, -2.6f, 0.58f), new(-3.6f, -0.4f, 0.58f), new(-5, 2.6f, 0.56f), new(-4.2f, 5.6f, 0.54f),
-            new(-1.9f, 6.9f, 0.5f), new(0.1f, 6.4f, 0.44f), new(neck, 0.4f));
+        var stalk = Curve(new(0.42f, -3.8f, 0.5f), new(0.3f, -2.7f, 0.54f), new(-2.8f, -0.8f, 0.54f), new(-3.9f, 3.6f, 0.5f), new(-1.9f, 7, 0.46f),
+            new(1, 7, 0.42f),
+            new(neck, 0.4f));
         for (var i = 0; i < strips; i++)
         {
             var (from, to) = (i * (stalk.Length - 1) / strips, (i + 1) * (stalk.Length - 1) / strips);
@@ -98,11 +103,10 @@ internal sealed partial class SpringCourse
         }
 
         // The hat lies on the leaves, and the stalk lifts it.
-        man.AddHat(page.Root.Part("Hat", new(-2, 7, 0)).Rises(grows, new(2.1f, -7.4f, 0), seconds + 0.1f).Sized(0.5f, default, 6), 40);
-        var flower = page.Root.Part("Nods", new(neck, 0)).Sways(grows + 1, 2 * beat, -1, new(0, 0, 3)).Sized(0.86f).Grows(grows + seconds, 0.22f);
+        man.AddHat(page.Root.Part("Hat", new(-2.4f, 6.3f, 0)).Rises(grows, new(2.5f, -6.7f, 0), seconds + 0.1f).Sized(0.56f, default, 24), 40);
+        var flower = page.Root.Part("Nods", new(neck, 0)).Sways(grows + 1, 2 * beat, -1, new(0, 0, 3)).Sized(0.76f).Grows(grows + seconds, 0.22f);
         meadow.AddBlossom(flower, 12);
-        man.AddEyes(flower.Sized(1.02f, new(0, -3.7f, 0)), 22, new(default, Anger: 0.3f, Gaze: new(-1, 1)));
-        man.AddNose(flower, 26, new(0, -4.9f), new(0.7f, -4.9f), new(1.9f, -4.5f), 0.8f);
-        flower.DrawCurved(26, paints.Green, Ink.Stroke(Curve(new(-1.5f, -5.6f, 0.16f), new(0, -6.5f, 0.62f), new(1.5f, -5.6f, 0.16f))));
+        foreach (var side in Pages.Sides) man.AddEye(flower.Sized(0.84f, new(0.86f * side, -4.1f, 0)), 22, new(default, Gaze: new(-1, 1)));
+        man.AddNose(flower, 26, new(0, -5), new(0.8f, -5.1f), new(1.7f, -5), 0.8f);
     }
 }

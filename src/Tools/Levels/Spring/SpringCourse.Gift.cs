@@ -56,28 +56,21 @@ internal sealed partial class SpringCourse
         cuckoo.AddChick(chick.Sized(0.72f), 20, true, flies: true);
     }
 
-    // Seen from above, two cuckoos fly away over the last snow.
+    // The snowman is a puddle, which reflects two cuckoos that fly away.
     private void WatchThemLeave(Page page)
     {
-        var patch = Pulses(page.Root.Sized(0.88f, new(0, 1.5f, 0)), page);
-        man.AddSnow(patch, 8, Closed(new(-4.8f, -1.4f), new(-3, -3.4f), new(-0.6f, -2.7f), new(1.8f, -3.9f), new(4, -2.4f), new(3.7f, -0.3f), new(5, 1.3f),
-            new(3.2f, 3.2f), new(0.9f, 2.6f), new(-1.2f, 3.9f), new(-3.4f, 2.8f), new(-3.6f, 0.6f)), 0.12f);
-        man.AddEyes(patch.Sized(1.1f, new(0.1f, 0.1f, 0)), 12, new(default, Anger: -0.8f, Gaze: new(0.4f, 1)));
-        man.AddMouth(patch, 12, new(0.2f, -1.9f), 1.3f, 0.5f);
-        page.Root.DrawAll(4, paints.Pink, new Vector2[]
+        AddLand(page, Season.Tulips, 4.2f);
+        var puddle = Pulses(page.Root.Sized(0.94f, new(0, 0.9f, 0)), page);
+        man.AddSnow(puddle, 30, Closed(new(-5, -0.4f), new(-3.6f, -1.9f), new(-1, -2.6f), new(1.8f, -2.2f), new(3.6f, -2.4f), new(5.1f, -0.9f), new(4.4f, 0.7f),
+            new(4.6f, 1.9f), new(2.4f, 2.6f), new(-0.4f, 2.2f), new(-2.8f, 2.7f), new(-4.7f, 1.6f)), 0.12f);
+        man.AddEyes(puddle.Sized(0.9f, new(0, -0.4f, 0)), 34, new(default, Anger: -0.8f, Gaze: new(0.2f, 1)));
+        man.AddMouth(puddle, 34, new(0.1f, -1.7f), 1.3f, 0.4f);
+        foreach (var (i, (x, y)) in new[] { (-2.7f, 7.2f), (2.7f, 7.6f) }.Index())
         {
-            new(-16, 6), new(-13, -1), new(-10, 3.6f), new(-7.6f, 8.4f), new(9, 7.6f), new(8.4f, 1), new(12.6f, 4), new(15.6f, -1.6f), new(-4.8f, 4.6f),
-            new(4.8f, -1.2f), new(-4.6f, -1.6f),
-        }.Select(static place => Flower(place, 1.1f)));
-        foreach (var (x, y, size) in new[] { (-2.4f, 7.2f, 0.6f), (3, 6.9f, 0.5f) })
-            cuckoo.AddAbove(Hops(page.Root, page, 0.2f, 0.6f).Sized(size, new(x, y, 0), -16), 30);
+            cuckoo.AddAbove(Hops(page.Root, page, 0.2f, 0.5f).Sized(0.5f, new(x, y, 0), -16), 40 + 3 * i);
+            var image = Hops(puddle, page, 0.1f, -0.2f).Part("Image", new(1.2f * x, 1.3f, 0));
+            image.Transform.LocalScale = new(0.3f, -0.2f, 1);
+            cuckoo.AddAbove(image, 46 + 3 * i);
+        }
     }
-
-    // Returns the outline of a blossom with five petals.
-    private static string Flower(Vector2 place, float radius) => Ink.Shape(Enumerable.Range(0, 40).Select(i =>
-    {
-        var angle = 9f * i;
-        var corner = Around(angle, radius * (0.62f + 0.38f * MathF.Abs(MathF.Sin(2.5f * angle * Maths.Radians))));
-        return place + new Vector2(corner.X, corner.Y);
-    }));
 }

@@ -30,21 +30,21 @@ internal sealed partial class SpringCourse
     // The cuckoo sits on the nose and calls.
     private void MeetTheCuckoo(Page page)
     {
-        var nose = AddProfile(page, new(1, 0.3f), 0.9f, 2.4f);
+        var nose = AddProfile(page);
         man.AddHat(page.Root.Sized(2.3f, new(-6.2f, 8.9f, 0), 5), 8);
         cuckoo.AddSitting(nose.Sized(-0.86f, new(3.4f, 1, 0)), 30, sings: true, tail: 60);
     }
 
-    // Adds a very near head that looks to the right. Returns the root of its nose, whose height is `height`.
-    private SceneObject AddProfile(Page page, Vector2 gaze, float anger, float height)
+    // Adds a very near, angry head that looks to the right. Returns the root of its nose.
+    private SceneObject AddProfile(Page page)
     {
-        var head = Pulses(page.Root.Part("Head", new(0, height, 0)), page);
+        var head = Pulses(page.Root.Part("Head", new(0, 2.4f, 0)), page);
         man.AddSnow(head, 4, Closed(new(-7.4f, -5), new(-3.4f, -4.9f), new(-0.8f, -3.6f), new(-0.7f, -1.4f), new(-1.3f, 1), new(-1, 3), new(-1.9f, 5.6f),
             new(-5, 7.2f), new(-9.4f, 6.6f), new(-11.8f, 3.2f), new(-12.6f, -0.6f), new(-11, -3.8f)), 0.2f);
-        man.AddEye(head.Sized(1.7f, new(-3.2f, 1.9f, 0)), 14, new(default, Gaze: gaze));
-        head.DrawCurved(17, paints.Coal, Ink.Stroke(Curve(new(-6.4f, 4 + 0.7f * anger, 0.3f), new(-4.4f, 4 + 0.3f * anger, 0.9f),
-            new(-2.6f, 3.9f - 0.6f * anger, 0.8f), new(-0.9f, 3.7f - 1.3f * anger, 0.3f))));
-        man.AddMouth(head, 14, new(-2.7f, -2.9f), 1.4f, -0.7f * anger);
+        man.AddEye(head.Sized(1.7f, new(-3.2f, 1.9f, 0)), 14, new(default, Gaze: new(1, 0.3f)));
+        head.DrawCurved(17, paints.Coal, Ink.Stroke(Curve(new(-6.4f, 4.6f, 0.3f), new(-4.4f, 4.3f, 0.9f), new(-2.6f, 3.4f, 0.8f),
+            new(-0.9f, 2.5f, 0.3f))));
+        man.AddMouth(head, 14, new(-2.7f, -2.9f), 1.4f, -0.6f);
         var nose = head.Part("Nose", new(-1.5f, -0.4f, 0)).Answers(PlayedNote.At(page.Taps), static nod => (nod.turn, nod.release) = (new(0, 0, -4), 0.4f));
         man.AddNose(nose, 20, default, new(4, 0.3f), new(9, -0.6f), 2.6f);
         return nose;

@@ -13,7 +13,7 @@ internal sealed partial class SpringCourse
     {
         AddLand(page, Season.Leaves);
         meadow.AddRain(page.Root, 5, beat);
-        var heap = Pulses(page.Root.Sized(1.1f, new(-1.3f, -2, 0)), page);
+        var heap = Pulses(page.Root.Sized(0.88f, new(-1.5f, -2, 0)), page);
         man.AddSnow(heap, 8, Closed(new(-4.2f, 0.1f), new(0, -0.3f), new(5, 0.1f), new(4.4f, 1.2f), new(2.9f, 2), new(2.6f, 4), new(1.3f, 5.9f),
             new(-0.6f, 6.2f), new(-2.3f, 5), new(-2.6f, 3.2f), new(-3.2f, 1.6f)));
         man.AddEyes(heap.Sized(0.9f, new(0, 3.9f, 0), -12), 12, new(default, Anger: -1, Gaze: new(1, 1)));
@@ -21,21 +21,30 @@ internal sealed partial class SpringCourse
         man.AddNose(heap.Part("Nose", new(-0.3f, 2.7f, 0)).Sways(0, beat, -1, new(0, 0, 5)), 16, default, new(0.9f, -1), new(0.5f, -3), 1.3f);
 
         page.Root.DrawCurved(6, paints.Tone, Ink.Stroke(Curve(new(0.6f, 5, 0.1f), new(4, 3.6f, 0.9f), new(9, 2.6f, 1.4f), new(14, 2, 1.8f), new(24, 0, 2.4f))));
-        var nest = Hops(page.Root, page, 0, 0.3f).Sized(0.72f, new(2.7f, 7, 0), 8);
-        cuckoo.AddFront(nest.Sized(0.9f, new(0, 2, 0)), 20);
+        var nest = Hops(page.Root, page, 0, 0.3f).Sized(0.78f, new(1.6f, 6.6f, 0), 6);
+        cuckoo.AddFront(nest.Sized(0.74f, new(0, 2.5f, 0)), 20);
         AddNest(nest, 30);
-        page.Root.DrawAll(40, paints.Shade, DryBrush.Sweep(new(1, 7, 0.9f), new(-0.4f, 7.3f, 1), new(-1.5f, 6.3f, 1.1f), new(-1.9f, 4.5f, 1.3f),
-            new(-2, 3.4f, 1.2f)));
+        page.Root.DrawAll(40, paints.Shade, DryBrush.Sweep(new(0.6f, 6.7f, 0.9f), new(-0.8f, 7.1f, 1), new(-1.9f, 6, 1.1f), new(-2.3f, 4.2f, 1.3f),
+            new(-2.4f, 2.8f, 1.2f)));
     }
 
-    // The nose is a roof for the wet cuckoo.
+    // The snowman has opened his head for the wet cuckoo, which walks in over his nose.
     private void ShelterTheBird(Page page)
     {
-        meadow.AddRain(page.Root, 0, beat);
-        // No rain falls under the nose.
-        page.Root.Draw(2, paints.Sky, Box(-1, 7.4f, -12, 4));
-        AddProfile(page, new(1, -1), -0.7f, 4.5f);
-        cuckoo.AddSitting(Hops(page.Root, page, 0, 0.2f).Sized(-0.74f, new(3, -1.9f, 0)), 30, tail: -30);
+        AddLand(page, Season.Leaves);
+        meadow.AddRain(page.Root, 5, beat);
+        var heap = Pulses(page.Root.Sized(0.92f, new(-1.4f, -2, 0)), page);
+        var lid = heap.Part("Lid", new(-2.5f, 6.1f, 0)).Answers(PlayedNote.At(page.Taps), static open => (open.turn, open.release) = (new(0, 0, 9), 0.4f))
+            .Part("Opens", default, new(0, 0, 62));
+        man.AddSnow(lid, 8, Closed(new(0, 0), new(2.8f, -0.3f), new(5.6f, 0), new(5, 1.6f), new(3.2f, 2.5f), new(1.2f, 2), new(0.1f, 1)), 0.24f);
+        lid.Draw(10, paints.Wing, Oval(2.8f, 0.1f, 5, 1));
+        man.AddSnow(heap, 14, Closed(new(-4.4f, 0), new(0, -0.3f), new(4.4f, 0), new(4, 1.1f), new(3, 2.2f), new(2.9f, 4), new(2.9f, 6), new(1.6f, 6.7f),
+            new(-1.6f, 6.7f), new(-2.9f, 6), new(-2.9f, 4), new(-3.2f, 2.2f), new(-4.1f, 1.1f)), 0.24f);
+        heap.Draw(17, paints.Wing, Oval(0, 6, 5, 1.3f));
+        man.AddFace(heap.Sized(0.9f, new(0, 3, 0)), 20, new(new(6, -0.9f), 0.4f, -0.9f, 0.5f, new(1, 0.6f)), []);
+        var bird = Hops(heap, page, -0.2f, 0.3f).Sized(-0.56f, new(4.5f, 3.2f, 0));
+        cuckoo.AddSitting(bird, 30, tail: -20);
+        meadow.AddDrops(bird, 41, new Vector2(-3.4f, 0.4f), new(-0.8f, -1.4f), new(3.2f, 2.2f));
     }
 
     // The cuckoo lives in the head of the snowman.

@@ -30,6 +30,10 @@ internal sealed class SpringPaints : Paints
     public Material Tone { get; }
 
     public Material Snow { get; } = Fixed("Snow", "#FFFFFF");
+
+    /// <summary>The pieces of ice, and the inside of the fridge.</summary>
+    public Material Ice { get; } = Fixed("Ice", "#A6D3F7");
+
     public Material Carrot { get; } = Fixed("Carrot", "#FF6A13");
     public Material CarrotRing { get; } = Fixed("Carrot ring", "#C9430A");
     public Material Coal { get; } = Fixed("Coal", "#171B30");
