@@ -69,8 +69,9 @@ internal sealed partial class ChinaCourse
             .Select(point => place.LocalPosition + Vector3.Transform(point * size, place.LocalRotation)).Select(static point => point with { Z = 0 })];
     }
 
-    // Adds a noodle through some points. Its later parts lie above the earlier ones. If `isLine`, it looks like the line on its path.
-    private void AddNoodle(SceneObject part, int layer, Vector3[] points, bool isLine = false)
+    // Adds a noodle through some points. Its later parts lie above the earlier ones. It is `size` times as thick as usual. If `isLine`, it looks like the
+    // line on its path.
+    private void AddNoodle(SceneObject part, int layer, Vector3[] points, float size = 1, bool isLine = false)
     {
         // Number of points from one piece to the next one.
         const int length = 30;
@@ -80,8 +81,8 @@ internal sealed partial class ChinaCourse
         Vector3[] way = [.. Outlines.Curve(points).Where(static (_, i) => i % 4 == 0)];
         foreach (var end in new[] { way[0], way[^1] })
         {
-            noodle.Draw(0, edge, Outlines.Circle(new(end.X, end.Y), 0.65f));
-            noodle.Draw(end == way[0] ? 1 : way.Length / length * 2 + 2, dough, Outlines.Circle(new(end.X, end.Y), 0.4f));
+            noodle.Draw(0, edge, Outlines.Circle(new(end.X, end.Y), 0.65f * size));
+            noodle.Draw(end == way[0] ? 1 : way.Length / length * 2 + 2, dough, Outlines.Circle(new(end.X, end.Y), 0.4f * size));
         }
 
         for (var i = 0; i < way.Length - 1; i += length)
@@ -91,7 +92,7 @@ internal sealed partial class ChinaCourse
             // The dough begins before the edge, so that no joint is visible.
             noodle.Draw(i / length * 2 + 1, dough, Piece(Math.Max(i - 1, 0), 0.8f));
 
-            string Piece(int start, float width) => Outlines.Thin(Ink.Stroke([.. way[start..end].Select(point => point with { Z = width })]));
+            string Piece(int start, float width) => Outlines.Thin(Ink.Stroke([.. way[start..end].Select(point => point with { Z = width * size })]));
         }
     }
 
@@ -130,15 +131,14 @@ internal sealed partial class ChinaCourse
             part.Draw(layer + 1, paints.Gold, Ink.Stroke(Vector3.Lerp(tip, end, share), Vector3.Lerp(tip, end, share + 0.025f)));
     }
 
-    // Adds a pillar on a stone, with a capital below a beam. The middle of the page is the origin.
+    // Adds a pillar on a stone, with a small roof. The middle of the page is the origin.
     private void AddPillar(SceneObject part)
     {
         const float half = PillarWidth / 2;
-        part.Draw(0, paints.Rose, Outlines.Box(-half, half, Ground, 10));
+        part.Draw(0, paints.Rose, Outlines.Box(-half, half, Ground, 8));
         part.Draw(1, paints.Sky, Outlines.Box(-half - 1.1f, half + 1.1f, Ground, -2.5f));
-        part.Draw(1, paints.Lion.Paper, Outlines.Box(-half - 1.2f, half + 1.2f, 8.4f, 9.3f));
-        part.Draw(1, paints.Lion.Paper, Outlines.Box(-40, 40, 9.2f, 14));
-        part.DrawAll(1, paints.Gold, [Outlines.Box(-half - 0.5f, half + 0.5f, -2.5f, -1.9f), Outlines.Box(-half - 0.5f, half + 0.5f, 7.9f, 8.4f)]);
+        part.Draw(1, paints.Lion.Paper, PaperCut.Shape("-3.3,9; -1.8,7.9 0,7.7 1.8,7.9 3.3,9; 1.7,8.9 0.5,9.8; -0.5,9.8 -1.7,8.9"));
+        part.DrawAll(1, paints.Gold, [Outlines.Box(-half - 0.5f, half + 0.5f, -2.5f, -1.9f), Outlines.Box(-half - 0.5f, half + 0.5f, 7.3f, 7.8f)]);
     }
 
     // Adds a bowl from the side, which is full of noodles. The middle of its rim is the origin.
@@ -159,11 +159,20 @@ internal sealed partial class ChinaCourse
         part.Draw(13, paints.Gold, Outlines.Circle(default, 0.7f));
     }
 
-    // Adds a drum from the side. The middle of its skin is the origin.
-    private void AddDrum(SceneObject part)
+    // Adds a drum, whose skin is visible from above. The middle of its skin is the origin. If `isBroken`, the skin has a hole with torn edges, and the shapes
+    // on the layers 8 to 20 come out of it.
+    private void AddDrum(SceneObject part, bool isBroken = false)
     {
-        part.Draw(0, paints.Lion.Paper, PaperCut.Shape("-12,0; 12,0; 14,-4 14.4,-8 14,-12; -14,-12 -14.4,-8 -14,-4"));
-        part.Draw(1, paints.Rose, Outlines.Box(-12.6f, 12.6f, -0.8f, 0.8f));
-        for (var x = -12; x <= 12; x += 2) part.Draw(2, paints.Gold, Outlines.Circle(new(x, -0.2f), 0.4f));
+        part.Draw(0, paints.Gold, Outlines.Oval(0, 0, 10.6f, 3));
+        part.Draw(1, isBroken ? paints.Lion.Black : paints.Rose, Outlines.Oval(0, 0, 9.6f, 2.4f));
+        var front = isBroken ? part.Part("Front", new(0, 0, -1)) : part;
+        front.Draw(2, paints.Lion.Paper, PaperCut.Shape("-5.3,0 -3.8,-1.05 0,-1.5 3.8,-1.05 5.3,0; 5.6,-3 5.3,-6; 3.8,-7.05 0,-7.5 -3.8,-7.05 -5.3,-6; -5.6,-3"));
+        if (isBroken)
+            foreach (var x in new[] { -4.2f, -0.9f, 0.7f, 4 }) front.Draw(1, paints.Rose, new(x - 0.9f, -1.6f), new(x + 0.2f, 0.5f), new(x + 0.9f, -1.6f));
+        for (var i = 1; i < 10; i++)
+        {
+            var (sine, cosine) = MathF.SinCos(MathF.PI * i / 10);
+            front.Draw(3, paints.Gold, Outlines.Circle(new(5.2f * cosine, -1.5f * sine - 0.7f), 0.28f));
+        }
     }
 }

@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Segno.Tools;
 
 /// <summary>
-/// Papercuts of a blue dragon, which dances, and of a red lion, which marches. They eat the two ends of the same noodle, and neither lets go. At the end, the
-/// lion has sucked in the dragon, too. The line is the noodle.
+/// Papercuts of a blue dragon, which dances, and of a red lion, which marches. They eat the two ends of the same noodle, and neither lets go. The noodle
+/// gets shorter and shorter, until they share it. The line is the noodle.
 /// </summary>
 internal sealed partial class ChinaCourse
 {
@@ -36,9 +36,9 @@ internal sealed partial class ChinaCourse
         ShowTheLion();
         PullTheDragon();
         SuckTheSoup();
-        LookOverTheBack();
-        PullInTurn();
-        StandOnTheDragon();
+        RideTheLion();
+        PullHard();
+        SnapTheNoodle();
         ShareAFace();
         TearTheFace();
         Chase();
@@ -47,9 +47,9 @@ internal sealed partial class ChinaCourse
         WalkAsPresent();
         LiftTheNoodle();
         DanceTogether();
-        BreakTheDrum();
+        SquashTheNoses();
         TouchCheeks();
-        SwallowTheDragon();
+        ShareTheLine();
     }
 
     private void LayPath()

@@ -47,6 +47,12 @@ internal static class PaperDragon
         ko -1.2,3.2,0.9
         """;
 
+    /// <summary>The happily closed eye of a head from the side.</summary>
+    public const string ClosedEye = """
+        p -3.6,2.3 -1.6,4.4 1,4.5 2.8,3.5; 1.7,1.8 -0.4,1.3 -2,1.6
+        h~ -3,1.9,0.2 -1.8,3.5,0.8 0,4,1 1.6,3.5,0.8 2.4,2.2,0.2
+        """;
+
     /// <summary>The right upper teeth of <see cref="HalfFace"/>.</summary>
     public const string HalfFangs = "p 1,-3; 1.5,-4.4; 2,-3 p 2.8,-2.6; 3.7,-6; 4.6,-2.8";
 
@@ -69,22 +75,6 @@ internal static class PaperDragon
         p 2.5,-8.3; 3.2,-6.2; 4,-7.1
         ko 3.3,2.4,0.95
         wo 3,2.8,0.3
-        """;
-
-    /// <summary>The right half of an open mouth for <see cref="HalfFace"/>. <see cref="HalfLip"/> lies above what is in the mouth.</summary>
-    public const string HalfMouth = """
-        p -0.02,-2.2; 5,-2 7.2,-2; 7.6,-5 6.4,-9.4 3.2,-12.2; -0.02,-13.2; -0.02,-5
-        k -0.02,-3; 2.6,-2.5 5.2,-2.6; 5.8,-5 4.4,-8.6 2.2,-10; -0.02,-10.4; -0.02,-5
-        """;
-
-    /// <summary>The right half of the upper lip and the teeth of an open mouth, and an eye that looks at the mouth.</summary>
-    public const string HalfLip = """
-        p -0.02,-1.9; 2.4,-1.9 5.8,-1.6; 5.6,-3 2.6,-2.8; -0.02,-3.2; -0.02,-2.6
-        w 2.1,-2.8; 3,-6; 3.9,-2.8
-        w 4.1,-2.8; 4.8,-4.9; 5.5,-2.8
-        w 2.3,-9.9; 2.9,-7.2; 4.1,-8.8
-        wo 3.8,2.6,1.9
-        ko 2.9,1.8,0.95
         """;
 
     /// <summary>A foot that reaches down, and its leg.</summary>

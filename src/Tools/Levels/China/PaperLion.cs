@@ -58,35 +58,10 @@ internal static class PaperLion
         po 5.8,-1,0.6
         """;
 
-    /// <summary>The right half of the mane and of the wide open mouth from the front. <see cref="HalfBrow"/> lies above them.</summary>
-    public const string HalfJaws = """
-        po 3,12.2,2.7 7.4,11,2.8 10.8,8,2.8 12.6,3.8,2.8 13,-0.8,2.8 12.4,-5.4,2.8 10.8,-9.8,2.8 8,-13.2,2.6
-        ho 3,12.4,1.7 7.6,11.2,1.8 11,8.1,1.8 12.8,3.9,1.8 13.2,-0.8,1.8 12.6,-5.5,1.8 11,-10,1.8 8.2,-13.4,1.7
-        po 3,12.3,0.9 7.5,11.1,0.9 10.9,8,0.9 12.7,3.8,0.9 13.1,-0.8,0.9 12.5,-5.4,0.9 10.9,-9.9,0.9 8.1,-13.3,0.9
-        p -0.02,11; 5,10.8 9.2,8 11,3 11.2,-3 10,-9 6.6,-13.6; -0.02,-15; -0.02,0
-        k -0.02,4; 5,4 8.4,2 9.4,-2.6 8.4,-8.2 5.2,-11.8; -0.02,-13; -0.02,0
-        """;
-
-    /// <summary>The right half of the upper face above a wide open mouth.</summary>
-    public const string HalfBrow = """
-        p~ 0,10.4,2.4 0,12.8,1.9 0,15.4,0.1
-        p -0.02,11; 5,10.8 9.2,8 10.8,3.4 10.6,0.6; 8.8,2.2 5.4,2.8 2.6,2.2; -0.02,2.4; -0.02,6
-        w 0.1,2.4; 1.7,2.2; 1.6,0.4; 0.2,0.4
-        w 2,2.1; 3.7,2.5; 3.6,0.8; 2.1,0.5
-        w 4,2.6; 5.7,2.6; 5.4,1.1; 4.1,0.9
-        wo 4.4,6.4,2.7
-        ko 3.5,5.4,1.4
-        wo 3.1,6,0.45
-        w~ 1.2,8.4,0.3 2.8,10.2,1.3 5.4,10.2,1.4 7.8,8.2,0.3
-        h -0.02,5.2; 1.6,5.2 2.8,4.2 2.7,3 1.6,2.5; -0.02,2.7; -0.02,4
-        ho 8.4,4.6,1.3
-        po 8.4,4.6,0.7
-        """;
-
-    /// <summary>The right eye from the front, which is happily closed.</summary>
+    /// <summary>The happily closed eye of a head from the side.</summary>
     public const string ClosedEye = """
-        po 4.4,6.4,3.1
-        k~ 2,5.6,0.3 2.8,7.2,0.9 4.4,7.9,1.1 6,7.2,0.9 6.8,5.6,0.3
+        po -2.8,3.6,3
+        k~ -5.2,2.8,0.3 -4.4,4.4,0.9 -2.8,5.1,1.1 -1.2,4.4,0.9 -0.4,2.8,0.3
         """;
 
     /// <summary>The leg of a dancer below the cloth. The foot stands on the origin and points to the left.</summary>
