@@ -1,3 +1,4 @@
+using System.Numerics;
 using Segno.Engine;
 using Segno.Game;
 
@@ -6,18 +7,6 @@ namespace Segno.Tools;
 // The pages from the night to the moment at which the king catches the oasis.
 internal sealed partial class DesertCourse
 {
-    // The fingers of the hand that seizes the oasis from above, and of the fist that wrings it.
-    private static readonly string[] Claw =
-    [
-        "-0.9,8,2 -1.6,6.4,1.9 -1.4,4.7,1.4", "1.2,8,2 1.6,6.6,1.9 1.4,5,1.4", "-2.9,8,2.1 -4.3,5.4,2 -4.5,2.4,1.8 -3.3,0,1.3",
-        "3,8.2,2.3 4.7,5.6,2.3 4.8,2.4,2 3.5,0,1.4",
-    ];
-    private static readonly string[] Fist =
-    [
-        "2.8,2.4,1.5 0.4,2.3,1.5 -1.3,2.5,1.4", "3,3.9,1.6 0.4,3.8,1.6 -1.6,4,1.5", "3,5.4,1.6 0.4,5.4,1.6 -1.5,5.5,1.5",
-        "2.8,6.8,1.5 0.6,6.8,1.5 -1.1,6.8,1.4",
-    ];
-
     // The king sleeps. The oasis steals over his beard, and a drop falls on his nose.
     private void SleepInTheDesert(SceneObject page)
     {
@@ -43,15 +32,17 @@ internal sealed partial class DesertCourse
         AddTongue(page, 26, "-0.5,4.6,0.9 0.6,5,1 1.8,6.2,1 2.8,6,0.9 3,5.2,0.9");
     }
 
-    // The king wakes up. Only sand runs out of the cup, and buries him.
-    private void DrinkSand(SceneObject page)
+    // The king wakes up with an empty cup. He throws back his head, but the last drop does not fall.
+    private void WaitForTheLastDrop(SceneObject page)
     {
-        Place(page, 0, -1.7f, 2).Take(king.Front(1.35f));
-        page.Draw(16, paints.Ground, DesertKing.Curves("-20,-2.4 -10,-1.6 -5,-0.4 -2,0.1 0,0.2 2,0.1 5,-0.4 10,-1.6 20,-2.4 | 20,-12 | -20,-12"));
-        page.Draw(18, paints.Ink, Outlines.Oval(0, -0.8f, 2.4f, 0.7f));
-        AddTongue(page, 20, "0,-0.8,1.2 0.1,-1.6,1.3 0,-2.8,0.9");
-        page.Draw(14, paints.Ground, DesertKing.Both("0,7.6 | 0.5,7.6 0.5,5 1,4.2 2.4,3 | 0,3"));
-        Offer(page, 12, "7,-6,0.4 6.6,0,2.6 6,5,2.4 3.4,9,1.9 0,9,0.8", 0.62f, 180);
+        AddSand(page, -2.4f, 12);
+        page.Draw(1, paints.Dry, DesertKing.Curves("0,4.6 0.8,4 2,3.7 3.2,3.2 4,2.3 | 4,1.8 0,1.8"));
+        Place(page, 1.3f, 2, 2, 72).Take(king.Skull(0.74f));
+        beard.Draw(page, 8, 9, "-1.3,1.6 -2.4,0.6 -4,-0.8 -5.2,-3", "4,2.1 4.3,1.2 4.6,0 4.9,-3");
+        page.AddLimb(12, paints.Skin, new(0.7f, 1.9f, 0.6f), new(2.3f, 2, 0.6f), new(3.9f, 2.2f, 0.5f));
+        AddTongue(page, 20, "1.1,2.3,0.4 2.1,2.7,0.9 3.3,2.9,1.1 4.1,2,1.1 3.4,0.1,1.1 1.4,-1.6,1 0,-2.8,0.8");
+        Offer(page, 22, "7.4,-9,0.4 7.2,-2,2.4 6.8,5,2.2 5.4,8.2,1.5 3,8.6,0.7", 0.64f, 180);
+        Place(page, 2.9f, 5.2f, 40).Scales(new(1, 1.15f, 1), course.Bar(28), course.Bar(28 + Fifth)).Sized(1.2f).Draw(0, paints.Lake, Drop);
     }
 
     // The king's moustache is a bridge between two cliffs. The oasis crosses it, past his eyes.
@@ -68,26 +59,48 @@ internal sealed partial class DesertCourse
         crosses.Steps(new(8, 0.2f, 0), course.Bar(30 + Fifth)).Take(palm.Oasis(0.18f));
     }
 
-    // A hand of hair closes around the oasis.
+    // A hand rises out of the sand around the oasis, and closes.
     private void SeizeTheOasis(SceneObject page)
     {
-        AddSand(page, -2.4f);
+        var closes = course.Bar(32 + Fifth);
+        AddSand(page, -2.4f, 20);
         AddCoat(page, "-14.8,2 -16,0 -18,-5 -21,-12", "-9.8,1 -9.2,-3 -9.6,-7 -10,-12");
         Place(page, -12.4f, 0.8f, 14).Take(king.Profile(0.62f));
-        beard.Lock(page, 4, 7, "-12,-2,0.6 -9.4,-1,3 -7.4,2.4,3 -7.6,6.4,3.4 -5,10,4 0,10,3.4 3,10,3");
-        foreach (var (i, finger) in Claw.Index()) beard.Finger(page, 10 + 3 * i, finger);
-        beard.Finger(page, 23, "-3,9.3,3.2 0,9.5,3.6 3,9.3,3.2");
-        Place(page, 0.3f, -2.4f, 28).Sways(course.Bar(31), course.Beat, -1, new(0, 0, 5)).Take(palm.Oasis(0.175f));
+        beard.Draw(page, 16, 6, "-2.4,-0.9 -2.5,-1.6 -2.6,-2.2 -2.7,-3", "2.4,-0.9 2.5,-1.6 2.6,-2.2 2.7,-3");
+        var opens = page.Shown(0, closes);
+        Place(opens, 0, 0, 6).Sized(0.96f).Take(hand.Open());
+        Place(opens, -0.2f, -2.6f, 28).Sways(course.Bar(31), course.Beat, -1, new(0, 0, 5)).Take(palm.Oasis(0.19f));
+        var holds = page.Shown(closes);
+        holds.AddLimb(6, paints.Skin, new(0, 3, 4), new(0, 0, 3.4f), new(0, -4, 3.2f));
+        Place(holds, -0.6f, 1.4f, 8).Take(palm.Palm(8));
+        Place(holds, 0, 3.2f, 12).Sized(1.6f).Take(hand.Fist());
     }
 
-    // The fist wrings the oasis like a cloth, and its water runs into the cup.
+    // The king wrings the palm like a cloth, and all its water runs into the cup. The leaves wither.
     private void WringTheOasis(SceneObject page)
     {
-        AddSand(page, -2.4f);
-        Place(page, -0.8f, 1.2f, 2).Take(dry.Palm(7.8f, droop: 24));
-        beard.Lock(page, 4, 8, "16,-2,4 11,1,5 6.4,3.4,5.4 2.6,4.6,5.8");
-        foreach (var (i, finger) in Fist.Index()) beard.Finger(page, 12 + 3 * i, finger);
-        page.Draw(8, paints.Lake, DesertKing.Both("0,2 | 0.9,2 0.5,1.2 0.4,0.2 | 0,0.2"));
-        Place(page, 0, -1.4f, 6).Sized(0.6f).Take(cup.Build(paints.Lake));
+        var withers = course.Bar(34);
+        AddSand(page, -2.4f, 8);
+        beard.Draw(page, 4, 16, "-3.2,7 -6,5.4 -10.6,1.6 -15,-2.6", "0,7 3.2,4.6 7.4,1 12,-2.6");
+        Place(page, -1.9f, 5.5f, 10).Take(king.Front(1.15f));
+        AddTwistedTrunk(Place(page, -0.5f, 3.1f, 24, 28));
+        Place(page.Shown(0, withers), 3.5f, 5.9f, 14, -16).Take(palm.Crown(9));
+        Place(page.Shown(withers), 3.5f, 5.9f, 14, -16).Take(dry.Crown(9, droop: 24));
+        Place(page, -3.6f, 1.3f, 50, 28).Sized(0.72f).Take(hand.Fist());
+        Place(page, 2.5f, 4.8f, 50, 28).Sized(-0.72f).Take(hand.Fist());
+        water.Lock(page, 20, 4, "0,3.4,2.6 0,2.2,2.1 0,0.6,1.5");
+        Place(page, 0, -1.2f, 16).Sized(0.56f).Take(cup.Build(paints.Lake));
+    }
+
+    // Adds a trunk that is twisted like a rope. Water runs out between its strands.
+    private void AddTwistedTrunk(SceneObject part)
+    {
+        for (var i = -5; i <= 5; i++)
+        {
+            // The trunk is thickest in the middle.
+            var (place, length) = (new Vector2(0.62f * i, 0), 2.3f - 0.1f * Math.Abs(i));
+            part.DrawAt(2 * i + 10, paints.Lake, Outlines.Oval(0, 0, 0.95f, length), place, 1, -40);
+            part.DrawAt(2 * i + 11, paints.Leaf, Outlines.Oval(0, 0, 0.76f, length), place, 1, -40);
+        }
     }
 }

@@ -36,24 +36,27 @@ internal sealed partial class DesertCourse
         {
             var half = page.Sized(side);
             beard.Lock(half, 2, 7, "13,-12,5 9,-6,4.6 6.6,-1,4 5.6,2.4,3.4");
-            foreach (var y in new[] { 0.6f, 2, 3.4f }) beard.Finger(Place(half, 0, y), 12, "6.4,-0.6,1.3 5.2,0,1.3 4,0.2,1.1");
+            foreach (var (x, y) in new[] { (4.1f, 0.2f), (3.7f, 1.6f), (3.6f, 3), (3.9f, 4.4f) })
+                half.AddLimb(20, paints.Skin, new(7, y - 0.8f, 1.3f), new(5.4f, y - 0.1f, 1.25f), new(x, y, 1.05f));
         }
     }
 
-    // The king's eye. The dry palm is reflected in it, and a tear falls.
+    // The king's face from very near. The dry palm is reflected in his eyes, and a tear falls.
     private void WeepForThePalm(SceneObject page)
     {
-        var weeps = course.Bar(41);
-        page.Draw(2, paints.Ink, "6.7,6.8 8.5,6.8 9.4,-1.4 5.8,-1.4");
+        var face = Place(page, -1.4f, 0);
+        face.Draw(2, paints.Ink, "-0.75,7 0.75,7 1.5,0 -1.5,0");
+        face.Draw(10, paints.Gold, Outlines.Box(-8.6f, 8.6f, 8.7f, 16));
         foreach (var side in Pages.Sides)
         {
-            var half = page.Sized(side, new(7.6f, 0, 0));
-            half.Draw(2, paints.Ink, "3.7,2.9 7.8,6.7 11.9,2.9 7.8,-0.9");
-            Place(half, 8.6f, 0.4f, 4).Sized(-1).Take(bright.Palm(5, droop: 60));
-            beard.Lock(half, 6, 6, "1.8,9.4,1.6 5.6,8.9,2.5 10,7.7,2.4 13.2,5.8,0.9");
+            var half = face.Sized(side);
+            half.Draw(2, paints.Ink, "1.5,3.2 4,6.1 6.5,3.2 4,0.3");
+            half.Draw(8, paints.Ink, "0.9,7.2 7.2,4.9 7.2,6.1 0.9,8.4");
+            beard.Draw(half, 6, 6, "8,12 8.2,6 8.4,0 8,-12", "22,12 22,6 22,0 22,-12");
+            Place(half, 4.4f, 1, 4).Sized(-1).Take(bright.Palm(3.6f, droop: 60));
         }
 
-        Place(page, 3.2f, -0.4f, 10).Floats(weeps, 3.5f * course.Beat, 1, new(0, -0.6f, 0)).Sized(1.7f).Draw(0, paints.Lake, Drop);
+        Place(page, 2.6f, -0.9f, 10).Floats(course.Bar(41), 3.5f * course.Beat, 1, new(0, -0.6f, 0)).Sized(1.8f).Draw(0, paints.Lake, Drop);
     }
 
     // The king pours all the water on the palm, which turns green from its root.
@@ -64,7 +67,7 @@ internal sealed partial class DesertCourse
         AddCoat(page, "-14,1.4 -16,-1 -18,-5 -20,-12", "-9,1 -8.4,-3 -8.6,-7 -9,-12");
         Place(page, -11.6f, 0.8f, 12).Take(king.Profile(0.62f));
         Offer(page, 14, "-12,-1,1 -8.4,0.6,3 -6.4,4.4,3 -4.6,7.4,2.2 -2.5,7.6,1", 1, -112, paints.Lake);
-        page.Draw(10, paints.Lake, DesertKing.Curves("-0.2,6.4 0,4 0,1 -0.2,-2.2 | 1.8,-2.2 1.6,1 1.6,4 1.2,7 0.4,7.4"));
+        water.Draw(page, 10, 4, "-0.2,6.6 0,4 0,1 -0.2,-2.2", "1.2,7.2 1.7,4 1.7,1 1.9,-2.2");
         page.Draw(10, paints.Lake, Outlines.Oval(1.8f, -2.2f, 6.4f, 1.2f));
         Place(page, 1.7f, -2.3f, 12).Take(dry.Palm(7.6f, droop: 50));
         foreach (var (i, share) in new[] { 0.3f, 0.5f, 0.7f, 1 }.Index())
@@ -78,7 +81,7 @@ internal sealed partial class DesertCourse
         var lifted = Place(page, -1.2f, -2.8f, 8).Pops(course.Bar(44 + Fifth), 2 * Quick);
         beard.Lock(lifted, 0, 6, "1,7.6,2.4 3.4,6.2,3 6,7,3.2 8.4,5.6,2.6 10.6,6.4,1.4", 0.14f);
         Place(lifted, 1.3f, 6.7f, 8).Sways(course.Bar(45), 3.5f * course.Beat, -1, new(0, 0, 4)).Take(king.Front(1.06f));
-        Place(lifted, 0, 0, 24).Take(palm.Palm(7, droop: 62));
+        Place(lifted, 0.2f, 0, 24).Take(palm.Palm(6.2f, droop: 62));
     }
 
     // The king embraces the palm.
@@ -87,7 +90,7 @@ internal sealed partial class DesertCourse
         AddGrove(page);
         foreach (var side in Pages.Sides) beard.Draw(page.Sized(side, new(-1.4f, 0, 0)), 2, 8, "0,1 0,0 0,-1 0,-2.4", "2,2.4 4,1.4 5.6,-0.4 6.4,-2.4");
         AddSand(page, -2.4f, 4);
-        Place(page, -1.2f, 0.2f, 8, -14).Take(king.Front(1.35f, KingMood.Happy));
+        Place(page, -1.2f, 0.2f, 8, -14).Take(king.Front(1.35f, KingMood.Calm));
         Place(page, 1.4f, -3, 18).Take(palm.Palm(10.6f));
         beard.Lock(page, 22, 5, "-5.6,-1.6,1 -3.4,-1,2.4 -0.4,-1.2,2.4 2,-0.4,1.7 3.2,0.5,0.5");
     }
@@ -105,7 +108,8 @@ internal sealed partial class DesertCourse
         var from = course.Phrase(8);
         page = Place(page, 0.3f, 0);
         AddMountain(page, 4, "2.4,0.8 6,-1 10.6,-5 17,-12");
-        Place(page, 0, -2, 14).Take(king.Front(1.22f, KingMood.Happy));
+        Place(page.Shown(0, course.Song.End), 0, -2, 14).Take(king.Front(1.22f));
+        Place(page.Shown(course.Song.End), 0, -2, 14).Take(king.Front(1.22f, KingMood.Happy));
         AddTongue(page, 18, "0,-1.5,0.8 0.08,-2.4,1 0.28,-4.2,0.9");
         Offer(page, 16, "2,-9,0.1 3.6,-6,2.4 4.6,-3.4,1.9 4.4,-1.6,1.3 3.5,-0.8,0.6", 0.64f, drink: paints.Lake);
         var pours = Place(page, 0, 4.4f, 8).Flows(from + course.Beat, Quick, isUpwards: true, Ease.OutCubic);

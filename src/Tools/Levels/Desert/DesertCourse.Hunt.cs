@@ -79,13 +79,13 @@ internal sealed partial class DesertCourse
         Place(page, 3.1f, -3, 30, 3).Floats(course.Bar(9), course.Beat, 20, new(0, 0.5f, 0)).Take(cup.Running(0.76f));
     }
 
-    // The oasis steals over a dune. The king looks over it from behind.
+    // The oasis steals past on tiptoe. The king looks over a dune behind it.
     private void HideBehindTheDune(SceneObject page)
     {
         AddSand(page, -2.4f, 12);
-        page.Draw(10, paints.Dune, DesertKing.Curves("-20,-1 -12,1 -6,1.6 -2,1.2 2,0.3 6,-0.6 12,-1.4 20,-1.6 | 20,-4 | -20,-4"));
-        Place(page, -1.9f, -1.1f, 2).Rises(course.Bar(12), new(0, -5, 0), 2 * Quick).Take(king.Front(1.75f));
-        Place(page, 3.5f, -0.2f, 16, -3).Floats(course.Bar(12), course.Beat, 8, new(0, 0.4f, 0)).Take(cup.Running(0.58f));
+        page.Draw(10, paints.Dune, DesertKing.Curves("20,-1 12,1 6,1.6 2,1.2 -2,0.3 -6,-0.6 -12,-1.4 -20,-1.6 | -20,-4 | 20,-4"));
+        Place(page, 2.8f, -1.1f, 2).Rises(course.Bar(12), new(0, -5, 0), 2 * Quick).Sized(-1).Take(king.Front(1.75f));
+        Place(page, -2.8f, -3, 16, -3).Floats(course.Bar(12), course.Beat, 8, new(0, 0.4f, 0)).Take(cup.Running(0.78f));
     }
 
     // The oasis runs over the king, who lies on the sand. Only its legs are visible.
@@ -128,7 +128,7 @@ internal sealed partial class DesertCourse
         }
 
         Place(skis, -3, 4, 14, 14).Take(king.Profile(0.42f, hasTongue: false));
-        AddTongue(skis, 26, "-2.1,5.1,0.7 -1.3,4.5,0.8 -0.6,2.6,0.8 -0.1,-0.4,0.85 0.3,-2.8,0.8");
+        AddTongue(skis, 26, "-2.1,5.1,0.6 -1.2,4.8,0.8 -0.7,3.8,0.9 -1.1,2.4,0.9 -0.6,0.9,0.9 0.2,-0.4,0.9 0.2,-2.8,0.7");
         Place(skis, 2.9f, -2, 8, -12).Floats(pulls, course.Beat, 14, new(0, 0.5f, 0)).Take(cup.Running(0.66f));
     }
 }

@@ -25,6 +25,7 @@ internal sealed partial class DesertCourse
     private readonly CombedHair beard, water;
     private readonly DesertCup cup;
     private readonly DesertPalm palm, dry, bright;
+    private readonly DesertHand hand;
 
     private DesertCourse(CourseBuilder course)
     {
@@ -34,6 +35,7 @@ internal sealed partial class DesertCourse
         water = new(paints.Lake, paints.Foam);
         palm = new(paints.Leaf, paints.Lake, course.Beat);
         cup = new(paints, beard, palm);
+        hand = new(paints);
         dry = new(paints.Dry, paints.Dry, course.Beat);
         bright = new(paints.Dune, paints.Dune, course.Beat);
     }
@@ -50,10 +52,10 @@ internal sealed partial class DesertCourse
         (course.Bar(17), paints.RedSky(1), ThrowTheLasso),
         (course.Bar(21), paints.Midnight, SleepInTheDesert),
         (course.Bar(24 + Fifth), paints.Dream, DreamOfALake),
-        (course.Bar(27 + Fifth), paints.RedSky(2), DrinkSand),
+        (course.Bar(27 + Fifth), paints.RedSky(2), WaitForTheLastDrop),
         (course.Bar(29), paints.RoseSky(2), CrossTheMoustache),
         (course.Bar(31), paints.RedSky(2), SeizeTheOasis),
-        (course.Bar(34), paints.RoseSky(2), WringTheOasis),
+        (course.Bar(33), paints.RoseSky(2), WringTheOasis),
         (course.Bar(35), paints.RedSky(3), WeighTheWater),
         (course.Bar(39), paints.RoseSky(3), LookIntoTheCup),
         (course.Bar(41), paints.Face, WeepForThePalm),
@@ -101,8 +103,14 @@ internal sealed partial class DesertCourse
             new(-0.02f, 12, 0), new(20, 12, 0), new(20, -12, 0)]);
 
     // Adds the king's tongue, which hangs down along a curve "x,y,width ..." and becomes the path.
-    private void AddTongue(SceneObject page, int layer, string curve) =>
-        page.Draw(layer, paints.Tongue, Outlines.Thin(Ink.Stroke(Outlines.Curve([.. Tuft.Read(curve)]))));
+    private void AddTongue(SceneObject page, int layer, string curve)
+    {
+        var spine = Outlines.Curve([.. Tuft.Read(curve)]);
+        page.Draw(layer, paints.Tongue, Outlines.Thin(Ink.Stroke(spine)));
+        // The groove in its middle ends before the path begins.
+        var end = spine.Length * 2 / 3;
+        page.Draw(layer + 1, paints.Dry, Outlines.Thin(Ink.Stroke([.. spine[..end].Select((place, i) => place with { Z = 0.16f * (1 - (float)i / end) })])));
+    }
 
     // Adds the cup at the end of a lock of the beard. `spine` leads there: "x,y,width x,y,width ...".
     private void Offer(SceneObject page, int layer, string spine, float size, float turn = 0, Material? drink = null)

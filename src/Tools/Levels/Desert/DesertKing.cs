@@ -19,6 +19,7 @@ internal sealed class DesertKing(Material ink, Material beard, Material furrow, 
 
     // The head from the side.
     private static readonly string Face = Curves("-2.6,6.4 -2.75,4 -2.5,0.6 | 1.2,0 | 2.6,2 2.75,3.1 | 3.95,3.35 3.8,3.8 2.85,5.1 2.6,6.4");
+    private static readonly string UpperFace = Curves("-2.6,6.4 -2.75,4 -2.4,1 | 0.2,1 | 2.5,2.2 2.75,3.1 | 3.95,3.35 3.8,3.8 2.85,5.1 2.6,6.4");
     private static readonly string Whiskers = Curves("-0.9,5.2 -1,3 -0.6,1.6 -1.4,1 -2.6,0.9 | -3,-1.6 -2.7,-4.6 | "
         + "-1.4,-3.6 | 0.2,-5.8 | 1.6,-4 | 3.6,-5.8 | 4.6,-3 4.3,0.8 3.1,2.8 | 1.7,2.9 0.7,2.5 0.1,3.4 0,5.2");
 
@@ -29,6 +30,8 @@ internal sealed class DesertKing(Material ink, Material beard, Material furrow, 
 
     // The crown is 5 units high.
     private const string CrownShape = "-2.9,0 -3.7,3.8 -1.9,2.3 -1.2,4.8 0,2.5 1.2,4.8 1.9,2.3 3.7,3.8 2.9,0";
+
+    private const string Eye = "0.6,4 1.6,4.8 2.5,4.1 1.6,3.3";
 
     private const string FrontCrown = "-1.3,15.5 -2.1,18 -1,17.1 -0.75,18.7 0,17.2 0.75,18.7 1,17.1 2.1,18 1.3,15.5";
 
@@ -43,9 +46,16 @@ internal sealed class DesertKing(Material ink, Material beard, Material furrow, 
         Cut(piece, Whiskers, size, 1, beard);
         foreach (var line in Furrows) Cut(piece, line, size, 2, furrow);
         if (hasTongue) Cut(piece, Tongue, size, 3, tongue);
-        Cut(piece, isAsleep ? Lid : "0.6,4 1.6,4.8 2.5,4.1 1.6,3.3", size, 1, ink);
-        Cut(piece, "0.4,5.2 2.7,5.3 2.7,5.9 0.4,5.8", size, 1, ink);
-        Cut(piece.Part("Crown", new(0, 6.2f * size, 0)), CrownShape, size, 2, gold);
+        AddLook(piece, size, isAsleep ? Lid : Eye);
+        return piece;
+    }
+
+    /// <summary>Builds the head of the king from the side, without the jaw and the beard. It looks to the right.</summary>
+    public SceneObject Skull(float size)
+    {
+        var piece = new SceneObject("Skull");
+        Cut(piece, UpperFace, size, 0, skin);
+        AddLook(piece, size, Eye);
         return piece;
     }
 
@@ -60,7 +70,12 @@ internal sealed class DesertKing(Material ink, Material beard, Material furrow, 
         Cut(face, FrontCrown, size, 5, gold);
         Cut(face, "-0.14,15.2 0.14,15.2 0.3,14 -0.3,14", size, 4, ink);
         var brow = mood == KingMood.Sad ? "0.2,15.3 1.14,14.98 1.14,15.2 0.2,15.54" : "0.24,15.2 1.1,15.2 1.1,15.42 0.24,15.36";
-        var eye = mood == KingMood.Happy ? "0.3,14.4 0.62,14.7 0.94,14.4 0.94,14.62 0.62,14.96 0.3,14.62" : "0.34,14.66 0.7,15 1.06,14.66 0.7,14.32";
+        var eye = mood switch
+        {
+            KingMood.Happy => "0.3,14.4 0.62,14.7 0.94,14.4 0.94,14.62 0.62,14.96 0.3,14.62",
+            KingMood.Calm => Curves("0.26,14.74 0.42,14.5 0.82,14.5 0.98,14.74 | 0.98,14.54 0.82,14.28 0.42,14.28 0.26,14.54"),
+            _ => "0.34,14.66 0.7,15 1.06,14.66 0.7,14.32",
+        };
         foreach (var side in Pages.Sides)
         {
             face.Board(brow, new(0, 0, -layer * 4), side * size, size, Thickness, ink);
@@ -81,6 +96,14 @@ internal sealed class DesertKing(Material ink, Material beard, Material furrow, 
         foreach (var line in hair.Furrows()) Cut(piece, line, size, 2, furrow);
         Cut(piece.Part("Crown", new(0, -13.1f * size, 0)), FrontCrown, size, 3, gold);
         return piece;
+    }
+
+    // Adds the eye, the eyebrow and the crown to a head from the side.
+    private void AddLook(SceneObject head, float size, string eye)
+    {
+        Cut(head, eye, size, 1, ink);
+        Cut(head, "0.4,5.2 2.7,5.3 2.7,5.9 0.4,5.8", size, 1, ink);
+        Cut(head.Part("Crown", new(0, 6.2f * size, 0)), CrownShape, size, 2, gold);
     }
 
     // Adds an outline to a part. `height` is the number of the layer: shapes with higher numbers lie in front.

@@ -39,7 +39,9 @@ internal sealed class DesertPaints : Paints
     public Material Tongue { get; }
     public Material Gold { get; } = Far("Gold", "FFC23C");
 
-    /// <summary>The water and the palm of the oasis (`Lake` and `Leaf`), the palm without water (`Dry`), and falling water (`Foam`).</summary>
+    /// <summary>
+    /// The water and the palm of the oasis (`Lake` and `Leaf`), the palm without water and the inside of the king's mouth (`Dry`), and falling water (`Foam`).
+    /// </summary>
     public Material Lake { get; } = Far("Lake", Water);
     public Material Leaf { get; } = Far("Leaf", "0D6B55");
     public Material Dry { get; } = Far("Dry", "6E1B3A");

@@ -25,14 +25,22 @@ internal sealed class DesertPalm(Material leaf, Material lake, float step)
     {
         var (size, palm) = (height / 10, new SceneObject("Palm"));
         palm.Board(Trunk, default, size, size, 0.01f, leaf);
-        var crown = palm.Part("Crown", new(1.8f * size, 8.4f * size, -0.02f));
+        palm.Part("Top", new(1.8f * size, 8.4f * size, -0.02f)).Take(Crown(height, droop));
+        return palm;
+    }
+
+    /// <summary>Builds the leaves of a palm of this height. They grow from the origin.</summary>
+    /// <param name="droop">Degrees by which the leaves hang down farther than those of a healthy palm.</param>
+    public SceneObject Crown(float height, float droop = 0)
+    {
+        var (size, crown) = (height / 10, new SceneObject("Crown"));
         for (var i = 0; i < Leaves; i++)
         {
             var side = i % 2 == 0 ? 1 : -1;
             crown.Part("Leaf", new(0, 0, -0.01f * i), new(0, 0, side * (72 - 34 * (i / 2) - droop))).Board(Leaf, default, side * size, size, 0.01f, leaf);
         }
 
-        return palm;
+        return crown;
     }
 
     /// <summary>Builds the lowest part of the trunk of a palm.</summary>
