@@ -7,8 +7,11 @@ namespace Segno.Tools;
 // The swordsman's head.
 internal sealed partial record InkFigures
 {
-    /// <summary>Draws a knot of hair that stands on the origin.</summary>
-    public void DrawTopknot(InkPrint pen)
+    // Place of the right eye of `DrawHead`.
+    private const float EyeApart = 1.4f, EyeHeight = 5.9f;
+
+    // Draws a knot of hair that stands on the origin.
+    private void DrawTopknot(InkPrint pen)
     {
         pen.Blob(Black, (-0.9f, -0.2f), (-0.5f, 0.3f), (-0.3f, 0.7f), (-0.9f, 1.3f), (-0.8f, 2), (0, 2.3f), (0.8f, 2), (0.9f, 1.3f), (0.3f, 0.7f), (0.5f, 0.3f),
             (0.9f, -0.2f), (0, -0.4f));
@@ -22,8 +25,8 @@ internal sealed partial record InkFigures
         pen.Draw(Red, Twofold([new(0, -24, 0), new(34, -24, 0), .. Curve(new(20, -8, 0), new(10, -1, 0), new(5.4f, 1, 0), new(2.6f, 1.9f, 0)),
             .. Curve(new(2.6f, 1.9f, 0), new(1.2f, 1, 0), new(0, 0.7f, 0))]));
         pen.Stroke(Black, new(-1.7f, 3, 0.05f), new(0, 2.1f, 0.4f), new(1.8f, 2.9f, 0.05f));
-        DrawTopknot(pen.At(0, 8.5f, 0.62f));
-        DrawFace(pen);
+        DrawTopknot(pen.At(0, 8.8f, 0.7f));
+        DrawHead(pen, Black);
         pen.Stroke(Red, new(2.8f, 6.6f, 0.5f), new(4.4f, 7.6f, 1), new(5.6f, 7, 1), new(7.4f, 8.4f, 0.8f));
         pen.Stroke(Red, new(2.8f, 6.5f, 0.5f), new(4.2f, 6, 0.9f), new(5.4f, 4.9f, 0.9f), new(7, 5, 0.7f));
         pen.Draw(Red, [.. Curve(new(-3.2f, 7.3f, 0), new(0, 7.7f, 0), new(3.2f, 7.3f, 0)), .. Curve(new(3.1f, 5.7f, 0), new(0, 5.9f, 0), new(-3.1f, 5.7f, 0))]);
@@ -35,40 +38,31 @@ internal sealed partial record InkFigures
     public void DrawMask(InkPrint pen, bool isFrightened)
     {
         pen.Blob(Black, (0, -0.1f), (1.3f, 0.3f), (1.8f, 1.6f), (1.4f, 3), (0, 3.5f), (-1.4f, 3), (-1.8f, 1.6f), (-1.3f, 0.3f));
-        foreach (var side in Pages.Sides)
-        {
-            var eye = pen.At(0.8f * side, 1.3f, side);
-            if (isFrightened)
-            {
-                eye.Draw(Paper, Oval(0, 0.3f, 1.25f, 1.4f));
-                eye.Draw(Black, Oval(-0.2f * side, -0.05f, 0.5f, 0.5f));
-            }
-            else eye.Draw(Paper, "-0.55,-0.25 -0.1,0.15 0.75,0.35 0.3,-0.3");
-        }
+        var (face, tall) = (pen.At(0, 1.6f, 0.31f), new Vector2(1, isFrightened ? 1.7f : 1));
+        DrawMaskedFace(face.Bent(corner => corner * tall));
+        foreach (var side in Pages.Sides) face.Draw(Black, Oval(2.4f * side, -0.2f, 1.5f, 1.6f));
     }
 
-    /// <summary>Draws the upper half of the bald head from the front. He looks up. The top of his head is at 6. A scarf hides his mouth.</summary>
-    public void DrawUpperFace(InkPrint pen)
+    /// <summary>Draws the eyes without pupils, the brows and the nose on a black mask. The eyes are at the height 0.</summary>
+    public void DrawMaskedFace(InkPrint pen)
     {
         foreach (var side in Pages.Sides)
         {
-            pen.Blob(Paper, (4.1f * side, 3), (4.9f * side, 3.2f), (5.5f * side, 2.3f), (5.2f * side, 0.8f), (4.3f * side, 0));
-            pen.Stroke(Black, new(4.5f * side, 2.6f, 0.05f), new(4.95f * side, 2.1f, 0.24f), new(4.6f * side, 1, 0.05f));
+            var eye = pen.At(2.95f * side, 0, side);
+            eye.Draw(Paper, [.. Curve(new(-2.1f, -0.75f, 0), new(-0.9f, 0.6f, 0), new(0.9f, 0.95f, 0), new(2.4f, 0.35f, 0)),
+                .. Curve(new(2.4f, 0.35f, 0), new(1, -0.7f, 0), new(-0.7f, -1.1f, 0), new(-2.1f, -0.75f, 0))]);
+            eye.Stroke(Paper, new(-2.1f, 0.9f, 0.05f), new(-0.9f, 1.75f, 0.42f), new(1, 2.1f, 0.42f), new(2.8f, 1.4f, 0.05f));
+            pen.Stroke(Paper, new(0.5f * side, 0.6f, 0.04f), new(0.62f * side, -1.1f, 0.2f), new(1.25f * side, -2.2f, 0.3f), new(0.85f * side, -2.8f, 0.05f));
         }
+    }
 
-        pen.Draw(Paper, Twofold([new(0, -2, 0), .. Curve(new(4.1f, -2, 0), new(4.4f, 0.8f, 0), new(4.2f, 3, 0), new(3.1f, 5, 0),
-            new(1.4f, 5.9f, 0), new(0, 6, 0))]));
-        foreach (var side in Pages.Sides)
-        {
-            var eye = pen.At(1.9f * side, 2, side);
-            eye.Draw(Black, Oval(0, 0, 2.9f, 2.5f));
-            eye.Draw(Paper, Oval(0, -0.08f, 2.5f, 2.1f));
-            eye.Draw(Black, Oval(-0.35f, 0.45f, 1.05f, 1.05f));
-            eye.Stroke(Black, new(-1.3f, 1.9f, 0.06f), new(-0.2f, 2.4f, 0.5f), new(1.6f, 1.8f, 0.06f));
-        }
-
-        pen.Stroke(Black, new(0.3f, 1.4f, 0.06f), new(-0.5f, 0.2f, 0.3f), new(0.4f, 0, 0.06f));
-        foreach (var x in new[] { -0.8f, -0.3f, 0.2f, 0.7f }) pen.Stroke(Black, new(2.4f * x, 5.1f, 0.05f), new(2.5f * x, 5.5f, 0.16f));
+    /// <summary>Draws the upper half of the head from the front. He looks up. The top of his head is at 6. A scarf hides his mouth.</summary>
+    public void DrawUpperFace(InkPrint pen)
+    {
+        var face = pen.At(0, -5.6f, 1.29f);
+        DrawHead(face, Copper);
+        DrawEyes(face, new(-0.1f, 0.85f, new(0, 0.3f)));
+        foreach (var x in new[] { -0.8f, -0.3f, 0.2f, 0.7f }) pen.Stroke(Black, new(2.4f * x, 5.2f, 0.05f), new(2.5f * x, 5.7f, 0.16f));
         pen.Draw(Copper, [new(-40, -24, 0), new(-40, -8, 0), .. Curve(new(-18, -4, 0), new(-9, -1.2f, 0), new(-4.6f, 0.4f, 0), new(0, -0.5f, 0),
             new(4.6f, 0.4f, 0), new(9, -1.2f, 0), new(18, -4, 0)), new(40, -8, 0), new(40, -24, 0)]);
     }
@@ -81,8 +75,8 @@ internal sealed partial record InkFigures
         pen.Stroke(Black, new(-4.7f, 1.2f, 0.05f), new(-4, 1, 0.2f), new(-3.2f, 1, 0.04f));
         var face = LyingFace(pen);
         DrawPlasteredBump(face.At(0.4f, 8.8f));
-        DrawFace(face);
-        DrawClosedEye(face.At(-1.35f, 6));
+        DrawHead(face, Copper);
+        DrawClosedEye(face.At(-EyeApart, EyeHeight));
         pen.Draw(Copper, [new(-40, -24, 0), new(-40, 0, 0), new(0, 0, 0), .. Curve(new(1.4f, 0.1f, 0), new(2.4f, 1, 0), new(3, 3, 0), new(4.6f, 5, 0),
             new(7, 5.6f, 0), new(11, 4.6f, 0), new(18, 3.4f, 0), new(40, 2, 0)), new(40, -24, 0)]);
         pen.Stroke(Black, new(4.2f, 1.9f, 0.04f), new(5, 1.1f, 0.3f), new(7, 0.6f, 0.04f));
@@ -92,17 +86,9 @@ internal sealed partial record InkFigures
     /// <summary>Draws the upper eye of <see cref="DrawSleeper"/>.</summary>
     public void DrawSleepersEye(InkPrint pen, bool isOpen)
     {
-        var eye = LyingFace(pen).At(1.4f, 6);
-        if (!isOpen)
-        {
-            DrawClosedEye(eye);
-            return;
-        }
-
-        eye.Draw(Black, Oval(0, 0, 2.3f, 2.3f));
-        eye.Draw(Paper, Oval(0, 0, 1.9f, 1.9f));
-        eye.Draw(Black, Oval(-0.45f, -0.1f, 0.9f, 0.9f));
-        eye.Stroke(Black, new(-0.9f, 1.6f, 0.05f), new(0.1f, 2, 0.34f), new(1.2f, 1.5f, 0.05f));
+        var eye = LyingFace(pen).At(EyeApart, EyeHeight);
+        if (isOpen) DrawEye(eye, new(-0.4f, 0.9f, new(-0.25f, 0.1f)));
+        else DrawClosedEye(eye);
     }
 
     // Returns a pen for a face that lies on its side.
@@ -110,25 +96,8 @@ internal sealed partial record InkFigures
 
     private void DrawClosedEye(InkPrint pen) => pen.Stroke(Black, new(-0.9f, 0.1f, 0.05f), new(0, -0.3f, 0.3f), new(0.9f, 0.1f, 0.05f));
 
-    // Draws a head with red cheeks, which looks down to the left.
-    private void DrawAshamedHead(InkPrint pen)
-    {
-        // Black hair is invisible on black ground.
-        (this with { Black = Copper }).DrawTopknot(pen.At(0, 8.8f, 0.7f));
-        DrawFace(pen);
-        foreach (var side in Pages.Sides)
-        {
-            pen.Draw(Red, Oval(2.1f * side, 4.4f, 1.3f, 0.9f));
-            var eye = pen.At(1.35f * side, 6);
-            eye.Draw(Black, Oval(0, 0, 2, 1.9f));
-            eye.Draw(Paper, Oval(0, 0, 1.6f, 1.5f));
-            eye.Draw(Black, Oval(-0.35f, -0.3f, 0.8f, 0.8f));
-            eye.Stroke(Black, new(-0.8f * side, 1.8f, 0.3f), new(0.2f * side, 1.7f, 0.34f), new(1.2f * side, 1.1f, 0.05f));
-        }
-    }
-
-    // Draws the face of a bald man from the front. Its chin is at 2.4 and its top at 9.
-    private void DrawFace(InkPrint pen)
+    // Draws the head from the front, without its eyes. Its chin is at 2.4 and its top at 9.
+    private void DrawHead(InkPrint pen, Material hair)
     {
         foreach (var side in Pages.Sides)
         {
@@ -136,24 +105,38 @@ internal sealed partial record InkFigures
             pen.Stroke(Black, new(3.2f * side, 6.1f, 0.05f), new(3.5f * side, 5.7f, 0.16f), new(3.2f * side, 5.1f, 0.05f));
         }
 
-        pen.Blob(Paper, (0, 2.4f), (1.9f, 3), (2.9f, 4.8f), (3.1f, 6.8f), (2, 8.5f), (0, 9), (-2, 8.5f), (-3.1f, 6.8f), (-2.9f, 4.8f), (-1.9f, 3));
+        pen.Blob(Paper, (0, 2.4f), (1.7f, 2.8f), (2.8f, 4.5f), (3.1f, 6.8f), (2, 8.5f), (0, 9), (-2, 8.5f), (-3.1f, 6.8f), (-2.8f, 4.5f), (-1.7f, 2.8f));
+        pen.Draw(hair, Twofold([new(0, 7.8f, 0), .. Curve(new(0.3f, 7.9f, 0), new(1.4f, 8.2f, 0), new(2.3f, 7.5f, 0), new(2.6f, 6.2f, 0)),
+            .. Curve(new(3.1f, 6, 0), new(3.2f, 7.1f, 0), new(2.1f, 8.6f, 0), new(0.2f, 9.15f, 0)), new(0, 9.15f, 0)]));
         pen.Stroke(Black, new(0.3f, 5.6f, 0.06f), new(-0.5f, 4.5f, 0.26f), new(0.3f, 4.35f, 0.06f));
-        pen.Stroke(Black, new(-0.9f, 3.5f, 0.06f), new(0, 3.62f, 0.26f), new(1.1f, 3.25f, 0.06f));
+        pen.Stroke(Black, new(-1.1f, 3.35f, 0.06f), new(0, 3.62f, 0.26f), new(1.1f, 3.25f, 0.06f));
     }
 
-    /// <summary>Draws the bald head from the front, and a red cloth around the shoulders. He looks to the right.</summary>
+    // Draws both eyes of `DrawHead`.
+    private void DrawEyes(InkPrint pen, Look look)
+    {
+        foreach (var side in Pages.Sides) DrawEye(pen.At(EyeApart * side, EyeHeight, side), look with { Gaze = look.Gaze * new Vector2(side, 1) });
+    }
+
+    // Draws the right eye around the origin, and its brow.
+    private void DrawEye(InkPrint pen, Look look)
+    {
+        pen.Draw(Black, Oval(look.Gaze.X, look.Gaze.Y, 0.85f, Math.Min(0.95f, 1.5f * look.Open)));
+        pen.Stroke(Black, new(-1, -0.1f, 0.05f), new(-0.4f, 0.8f * look.Open, 0.26f), new(0.4f, 0.8f * look.Open, 0.28f), new(1.15f, -0.05f, 0.05f));
+        pen.Stroke(Black, new(-0.8f, -0.2f, 0.03f), new(0, -0.7f * look.Open, 0.12f), new(0.9f, -0.15f, 0.03f));
+        var (brow, rise) = (0.7f + 0.7f * look.Open, look.Brow);
+        pen.Stroke(Black, new(-1, brow - rise, 0.3f), new(0.1f, brow + 0.3f, 0.56f), new(1.35f, brow + rise, 0.05f));
+    }
+
+    /// <summary>Draws the head from the front, and a red cloth around the shoulders. He looks to the right.</summary>
     public void DrawBeaten(InkPrint pen)
     {
         pen.Draw(Paper, Box(-2.8f, 0, 0, 4));
         pen.Draw(Red, Twofold([new(0, -24, 0), new(34, -24, 0), .. Curve(new(20, -8, 0), new(11, -1.6f, 0), new(5.4f, 0.8f, 0), new(1, 1.7f, 0)),
             new(0, 1.8f, 0)]));
         var face = pen.At(-1.4f, 0.7f, 0.8f);
-        DrawFace(face);
-        foreach (var side in Pages.Sides)
-        {
-            face.Draw(Black, Oval(0.5f + 1.2f * side, 6, 0.62f, 0.8f));
-            face.Stroke(Black, new(0.6f * side, 7.5f, 0.05f), new(1.4f * side, 7.8f, 0.3f), new(2.3f * side, 7.1f, 0.05f));
-        }
+        DrawHead(face, Copper);
+        DrawEyes(face, new(-0.3f, 0.7f, new(0.4f, 0.05f)));
     }
 
     /// <summary>Draws a bump that grows out of a head.</summary>
@@ -180,19 +163,14 @@ internal sealed partial record InkFigures
     /// <param name="isAmazed">Whether his eye and his mouth are wide open, or else he smiles.</param>
     public void DrawLook(InkPrint pen, bool isAmazed)
     {
-        if (isAmazed)
-        {
-            pen.Draw(Black, Oval(2.2f, 4.6f, 1.7f, 2));
-            pen.Draw(Paper, Oval(2.25f, 4.6f, 1.35f, 1.65f));
-            pen.Draw(Black, Oval(2.55f, 4.7f, 0.6f, 0.7f));
-            pen.Stroke(Black, new(1.2f, 6.2f, 0.05f), new(2.1f, 6.7f, 0.34f), new(3, 6.3f, 0.05f));
-            pen.Draw(Black, Oval(2.6f, 1.6f, 1, 1.3f));
-            return;
-        }
-
-        pen.Stroke(Black, new(1.3f, 5.9f, 0.05f), new(2.3f, 5.6f, 0.4f), new(3.2f, 5, 0.1f));
-        pen.Draw(Black, Oval(2.5f, 4.4f, 0.7f, 0.8f));
-        pen.Stroke(Black, new(3.2f, 1.85f, 0.18f), new(2.4f, 1.8f, 0.2f), new(1.5f, 2.5f, 0.05f));
+        var (open, brow) = isAmazed ? (1.1f, 0.8f) : (0.5f, 0);
+        var eye = pen.At(2.2f, 4.5f);
+        eye.Draw(Black, Oval(0.35f, 0, 0.75f, Math.Min(1, 1.5f * open)));
+        eye.Stroke(Black, new(-1, -0.1f, 0.05f), new(-0.3f, 0.8f * open, 0.28f), new(0.8f, 0.7f * open, 0.28f));
+        eye.Stroke(Black, new(-0.7f, -0.3f, 0.03f), new(0, -0.7f * open, 0.12f), new(0.7f, -0.5f * open, 0.03f));
+        eye.Stroke(Black, new(-1.2f, 1.2f + 0.6f * brow, 0.05f), new(0, 1.4f + brow, 0.56f), new(1.05f, 0.7f + 1.2f * brow, 0.3f));
+        if (isAmazed) pen.Draw(Black, Oval(2.6f, 1.6f, 1, 1.3f));
+        else pen.Stroke(Black, new(3.2f, 1.85f, 0.18f), new(2.4f, 1.8f, 0.2f), new(1.5f, 2.5f, 0.05f));
     }
 
     /// <summary>Draws a bump with a plaster, which grows out of a head.</summary>
@@ -209,4 +187,7 @@ internal sealed partial record InkFigures
         pen.Stroke(Black, new(0.4f, 1.1f, 0.05f), new(-0.3f, 1.4f, 0.2f), new(-0.8f, 0.9f, 0.22f), new(-0.7f, 0.1f, 0.2f), new(-0.1f, -0.7f, 0.05f));
         pen.Stroke(Black, new(0.3f, 0.5f, 0.05f), new(-0.2f, 0.6f, 0.2f), new(-0.2f, 0, 0.2f), new(0.2f, -0.3f, 0.05f));
     }
+
+    // How an eye looks. `Brow` is the height of the brow's outer end above its middle, `Open` is 1 for a wide open eye, and `Gaze` is the place of the pupil.
+    private readonly record struct Look(float Brow, float Open, Vector2 Gaze);
 }

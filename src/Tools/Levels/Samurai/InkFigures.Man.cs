@@ -51,13 +51,9 @@ internal sealed partial record InkFigures
     /// <summary>Draws the face of the swordsman for <see cref="DrawRobe"/>. He looks stern.</summary>
     public void DrawSternHead(InkPrint pen)
     {
-        DrawTopknot(pen.At(0, 8.7f, 0.7f));
-        DrawFace(pen);
-        foreach (var side in Pages.Sides)
-        {
-            pen.Draw(Black, Oval(1.35f * side, 5.9f, 0.8f, 0.9f));
-            pen.Stroke(Black, new(0.4f * side, 6.7f, 0.4f), new(1.4f * side, 7.2f, 0.5f), new(2.5f * side, 7.5f, 0.05f));
-        }
+        DrawTopknot(pen.At(0, 8.8f, 0.7f));
+        DrawHead(pen, Black);
+        DrawEyes(pen, new(0.4f, 0.45f, default));
     }
 
     /// <summary>Draws the swordsman without his clothes. He hides behind the halves of his hat. The ground is at 0.</summary>
@@ -68,7 +64,12 @@ internal sealed partial record InkFigures
             new(1, 5.6f, 0)), new(0, 5.6f, 0)]));
         pen.Draw(Copper, Box(-1.4f, 1.4f, 0.3f, 3.2f));
         foreach (var (x, y) in new[] { (-0.4f, 2.7f), (0.4f, 2.2f), (-0.4f, 1.7f), (0.4f, 1.2f), (-0.4f, 0.7f) }) pen.Draw(Black, Oval(x, y, 0.42f, 0.42f));
-        DrawAshamedHead(pen.At(0, 3.3f, 0.68f));
+        // Black hair is invisible on black ground.
+        var head = pen.At(0, 3.7f, 0.62f);
+        (this with { Black = Copper }).DrawTopknot(head.At(0, 8.8f, 0.7f));
+        DrawHead(head, Copper);
+        DrawEyes(head, new(-0.35f, 0.7f, new(-0.35f, -0.1f)));
+        foreach (var x in new[] { -2.2f, -1.7f, 1.7f, 2.2f }) head.Stroke(Red, new(x + 0.2f, 4.9f, 0.05f), new(x, 4.4f, 0.26f), new(x - 0.2f, 4, 0.05f));
         var hat = new InkPrint();
         (this with { Copper = Black }).DrawShadowOfHat(hat.At(0, 0.9f, 0.56f));
         DrawHat(hat.At(0, 1.1f, 0.5f));
@@ -97,25 +98,23 @@ internal sealed partial record InkFigures
     /// <summary>Draws the upper half of the blindfolded swordsman from the front, with his waist at 0. He holds the sword above his head.</summary>
     public void DrawFighter(InkPrint pen)
     {
-        var (lean, hands) = (pen.At(0, 0, 1, -5), new Vector2(0.3f, 8.8f));
-        lean.Draw(Paper, Twofold([new(0, -2, 0), .. Curve(new(1.8f, -2, 0), new(1.7f, 0.6f, 0), new(2.5f, 2.8f, 0), new(2.9f, 4, 0), new(1.3f, 4.7f, 0)),
-            new(0, 4.8f, 0)]));
+        var (lean, grip) = (pen.At(0, 0, 1, -5), pen.At(-1.6f, 8.8f, 0.68f, -6));
+        var torso = Twofold([new(0, -2, 0), .. Curve(new(2.3f, -2, 0), new(2.35f, 0.6f, 0), new(2.6f, 2.6f, 0), new(2.9f, 4, 0), new(1.3f, 4.7f, 0)),
+            new(0, 4.8f, 0)]);
+        // A dark edge separates him from the bamboo.
+        lean.At(0, 0, 1.12f).Draw(Black, torso);
+        lean.Draw(Paper, torso);
         foreach (var side in Pages.Sides) lean.Stroke(Black, new(0.3f * side, 2.6f, 0.04f), new(1.2f * side, 2.3f, 0.2f), new(2 * side, 2.9f, 0.04f));
-        DrawLoincloth(lean.At(0, -4.6f, 1.25f));
-        var hilt = pen.At(hands.X, hands.Y, 1, 174);
-        DrawSword(hilt.At(1.5f, 0), 8, 1.2f);
-        hilt.Draw(Red, Box(-2, 1.5f, -0.32f, 0.32f));
-        hilt.Draw(Black, Oval(1.5f, 0, 0.9f, 2.5f));
-        hilt.Draw(Red, Oval(1.5f, 0, 0.6f, 2.2f));
-        DrawBareArm(pen, new(-2.5f, 3.6f, 1.5f), new(-4.3f, 6.3f, 1.5f), new(hands, 1));
-        DrawBareArm(pen, new(2.5f, 3.6f, 1.5f), new(4.4f, 6.5f, 1.5f), new(hands + new Vector2(0.6f, 0), 1));
-        pen.Draw(Black, Oval(hands.X + 0.2f, hands.Y, 1.9f, 1.5f));
-        pen.Draw(Paper, Oval(hands.X + 0.2f, hands.Y, 1.6f, 1.2f));
+        DrawLoincloth(lean.At(0, -5.7f, 1.5f));
+        DrawSword(grip.At(0, 0, 1, 180), 7, 1.6f);
+        DrawBareArm(pen, new(-2.5f, 3.6f, 1.5f), new(-4.3f, 6.3f, 1.5f), new(0, 8.5f, 1));
+        DrawBareArm(pen, new(2.5f, 3.6f, 1.5f), new(4.4f, 6.5f, 1.5f), new(1.8f, 8.3f, 1));
+        DrawFist(grip, 2);
         var face = lean.At(0.2f, 2.9f, 0.54f);
         face.Stroke(Red, new(-2.4f, 6.6f, 0.6f), new(-5, 7.8f, 1.2f), new(-7, 6.6f, 1.2f), new(-9.4f, 8, 0.9f));
         face.Stroke(Red, new(-2.4f, 6.4f, 0.6f), new(-4.6f, 5.8f, 1), new(-6.4f, 4.6f, 1), new(-8.4f, 5, 0.7f));
         face.Stroke(Black, new(-1.9f, 2.9f, 0.1f), new(0, 2, 0.7f), new(1.9f, 2.9f, 0.1f));
-        DrawFace(face);
+        DrawHead(face, Copper);
         face.Draw(Red, [.. Curve(new(-3.3f, 7.6f, 0), new(0, 8, 0), new(3.3f, 7.6f, 0)), .. Curve(new(3.2f, 5.6f, 0), new(0, 5.8f, 0), new(-3.2f, 5.6f, 0))]);
     }
 
@@ -127,7 +126,7 @@ internal sealed partial record InkFigures
             new(-0.9f, 3.8f, 0), new(0.2f, 2.2f, 0), new(0.55f, 0.6f, 0), new(0.5f, -2, 0))]);
         face.Stroke(Red, new(-3, 5.2f, 0.7f), new(-5, 6.6f, 1.4f), new(-7, 5.6f, 1.3f), new(-9, 7, 0.9f));
         face.Stroke(Red, new(-3, 5, 0.7f), new(-4.8f, 4.2f, 1.2f), new(-6.2f, 2.8f, 1.2f), new(-8.4f, 3, 0.7f));
-        (this with { Copper = Paper }).DrawProfile(face);
+        DrawProfile(face);
         face.Draw(Red, [.. Curve(new(-3.75f, 6.1f, 0), new(0, 6.5f, 0), new(3.5f, 6.1f, 0)),
             .. Curve(new(3.5f, 4.3f, 0), new(0, 4.5f, 0), new(-3.75f, 4.1f, 0))]);
         face.Stroke(Black, new(3, 1.85f, 0.2f), new(2.3f, 1.8f, 0.24f), new(1.5f, 1.3f, 0.05f));

@@ -83,13 +83,23 @@ internal sealed partial record InkFigures(Material Paper, Material Black, Materi
         DrawFist(pen);
     }
 
-    // Draws a fist around a hilt, with the guard at the origin.
-    private void DrawFist(InkPrint pen)
+    // Draws one or two fists around a hilt, with the guard at the origin.
+    private void DrawFist(InkPrint pen, int fists = 1)
     {
-        pen.Draw(Black, Box(0, 4.6f, -0.6f, 0.6f));
-        pen.Draw(Red, Box(0.2f, 4.4f, -0.4f, 0.4f));
-        pen.Blob(Paper, (1.1f, 0.5f), (1.5f, 1.1f), (3, 1.1f), (3.8f, 0.4f), (3.7f, -1), (2.4f, -1.5f), (1.2f, -1.1f));
-        foreach (var x in new[] { 1.75f, 2.4f, 3.05f }) pen.Stroke(Black, new(x, 1.05f, 0.05f), new(x - 0.1f, 0.2f, 0.16f), new(x - 0.05f, -0.6f, 0.04f));
+        const float apart = 2.7f;
+        var end = 1.9f + apart * fists;
+        pen.Draw(Black, Box(0, end, -0.6f, 0.6f));
+        pen.Draw(Red, Box(0.2f, end - 0.2f, -0.4f, 0.4f));
+        for (var i = 0; i < fists; i++)
+        {
+            var fist = pen.At(apart * i, 0);
+            // A dark edge separates the fists.
+            if (i > 0) fist.Draw(Black, Oval(1.6f, -0.2f, 1.5f, 2.7f));
+            fist.Blob(Paper, (1.1f, 0.5f), (1.5f, 1.1f), (3, 1.1f), (3.8f, 0.4f), (3.7f, -1), (2.4f, -1.5f), (1.2f, -1.1f));
+            foreach (var x in new[] { 1.75f, 2.4f, 3.05f })
+                fist.Stroke(Black, new(x, 1.05f, 0.05f), new(x - 0.1f, 0.2f, 0.16f), new(x - 0.05f, -0.6f, 0.04f));
+        }
+
         pen.Blob(Black, (-0.3f, 1.4f), (0.3f, 1.4f), (0.3f, -1.4f), (-0.3f, -1.4f));
     }
 
@@ -134,14 +144,6 @@ internal sealed partial record InkFigures(Material Paper, Material Black, Materi
         pen.Stroke(Black, new(0, 0.4f, 0.55f), new(3.1f, 0.6f, 0.55f), new(5.4f, 1.3f, 0.55f), new(7.5f, 2.7f, 0.55f));
         foreach (var (y, reach) in new[] { (-0.5f, 6f), (-1.3f, 5) })
             pen.Stroke(Black, new(0, y, 0.14f), new(0.55f * reach, y + 0.15f, 0.14f), new(reach, y + 1, 0.05f));
-    }
-
-    /// <summary>Draws an arm in a black sleeve that holds up a sword. The arm ends at the origin.</summary>
-    public void DrawRaisedSword(InkPrint pen)
-    {
-        DrawSword(pen.At(0.4f, 3.8f, 1, 88), 4.4f, 0.9f);
-        pen.Limb(Black, new(0.2f, 1.1f, 1.7f), new(0.3f, 1.8f, 1.6f));
-        DrawFist(pen.At(0.4f, 3.8f, -0.6f, 90));
     }
 
     /// <summary>Draws a bowl of rice that stands on the origin.</summary>

@@ -84,7 +84,7 @@ internal sealed partial class SamuraiCourse
         figures.DrawBeaten(print);
         var picture = Show(print, paints.BlackPath, new Slash(29, new(0, 5), -20, 1, 0.6f));
         var (bump, sword) = (new InkPrint(), new InkPrint());
-        InkFigures.DrawBump(bump, paints.Paper);
+        InkFigures.DrawBump(bump, paints.Copper);
         bump.Draw(paints.Red, Oval(0, 0.95f, 1.2f, 1.2f));
         bump.Show(picture.At(-1.4f, 7.75f).Part("Grows", default).Swells(course.Bar(28), 0.1f, 1, new(1.1f, 1.25f, 1), Ease.OutCubic));
         figures.DrawBentSword(sword);

@@ -8,10 +8,10 @@ namespace Segno.Tools;
 // The picture in which the swordsman cuts his boat.
 internal sealed partial class SamuraiCourse
 {
-    // He sits in a boat, strikes at the fly, and cuts the boat. He sinks, and his hat remains on the water.
+    // He sits in a boat, strikes at the fly, and cuts the boat. He sinks between its halves, and his hat remains on the water.
     private void CutTheBoat()
     {
-        const float lift = 32, size = 0.7f, seconds = 0.14f;
+        const float lift = 60, size = 0.7f, seconds = 0.14f;
         var (cut, sinks, down) = (course.Bar(13.5), course.Bar(14.5), new Vector3(0, -14, 0));
         var picture = Show(Coast(), paints.BlackPath, new Slash(15, new(0, 7.4f), 10, 1, 0.6f));
         Flash(InSeconds(new(13.5, new(0, 3), 80, 0)));
@@ -23,16 +23,15 @@ internal sealed partial class SamuraiCourse
         {
             var half = new InkPrint();
             figures.DrawHalfBoat(half.At(0, 0, size * side));
-            half.Show(Place(2, half).Leaves(sinks, down, 0.3f).Part("Drifts", default).Floats(cut, seconds, 1, new(1.9f * side, 0.1f, 0))
+            half.Show(Place(2, half).Leaves(sinks, down, 0.3f).Part("Drifts", default).Floats(cut, seconds, 1, new(3 * side, -1.4f, 0))
                 .Part("Tilts", default).Ticks(cut, seconds, 1, new(0, 0, lift * side), Ease.OutCubic));
         }
 
-        figures.DrawRaisedSword(frightened.At(1.7f, 2.1f, 0.9f));
-        figures.DrawMask(frightened.At(0, 0, 1.05f), isFrightened: true);
-        frightened.Show(Place(0.5f, frightened).Leaves(sinks, down, 0.3f).Part("Appears", default).Shown(cut));
-        (figures with { Copper = paints.Ink }).DrawShadowOfHat(hat.At(0, -0.1f, 0.36f));
-        figures.DrawHat(hat.At(0, 0, 0.32f));
-        hat.Show(Place(6.5f, hat).Floats(cut, seconds, 1, new(0, -3.45f, 0)).Part("Settles", default).Floats(sinks, 0.3f, 1, new(0, -1.95f, 0)));
+        figures.DrawMask(frightened.At(0, 0, 1.35f), isFrightened: true);
+        frightened.Show(Place(0.3f, frightened).Leaves(sinks, down, 0.3f).Part("Appears", default).Shown(cut));
+        (figures with { Copper = paints.Ink }).DrawShadowOfHat(hat.At(0, -0.1f, 0.4f));
+        figures.DrawHat(hat.At(0, 0, 0.36f));
+        hat.Show(Place(6.5f, hat).Floats(cut, seconds, 1, new(0, -2.1f, 0)).Part("Settles", default).Floats(sinks, 0.3f, 1, new(0, -3.3f, 0)));
         water.Show(Place(0, water));
 
         // Adds a part for a drawing, in front of the parts before it.

@@ -67,12 +67,12 @@ internal sealed partial class SamuraiCourse
         pupils.Show(picture.At(0, 7.1f).Floats(end + 0.1, 0.12f, 1, new(0, -0.5f, 0)));
 
         // The fly is nearer than the end of the path, and hides it.
-        var page = course.AddClearPage(end - 0.1, end + Remains, default, near);
+        var page = course.AddClearPage(course.Bar(33), end + Remains, default, near);
         var (fly, place) = (new InkPrint(), new Vector3(-0.3f, 1.1f, 0));
         var body = fly.At(0, 0, size);
         figures.DrawWing(body.At(0, 0, -1, 14));
         figures.DrawFlyBody(body);
-        fly.Show(page.Part("Fly", place).Grows(end, 0.12f, Ease.OutCubic));
+        fly.Show(page.Part("Fly", place));
         DrawTheWing(page.Part("Wing", place with { Z = -fly.Height }), end + 0.1);
     }
 

@@ -70,6 +70,13 @@ internal sealed partial class SamuraiCourse
 
     private double[] TapsBetween(double from, double to) => [.. course.Song.Taps.Where(tap => tap > from && tap < to)];
 
+    // Adds a fly in front of a picture. It flies down to the line before the first cut.
+    private static void ChaseAway(InkPrint fly, ShownPrint picture)
+    {
+        const float seconds = 0.1f;
+        fly.Show(picture.Front.Part("Fly", default).Leaves(picture.Cuts[0].Time - seconds, new(0, -9, 0), seconds));
+    }
+
     // Returns the outline of a strip that is wider than the widest window.
     private static string Strip(float bottom, float top) => Box(-40, 40, bottom, top);
 
@@ -103,7 +110,9 @@ internal sealed partial class SamuraiCourse
             print.Stroke(paints.Paper, new(x, y, 0.03f), new(x + 0.6f * lean, y - 3.4f, 0.4f), new(x + lean, y - 9, 0.04f));
         figures.DrawHat(print.At(0, 5, 0.62f));
         var picture = Show(print, paints.RedPath, new Slash(3, new(0, 7.2f), 24, -2), new Slash(4, new(0, 1), -34, 1.4f, 0.5f));
-        var wakes = course.Bar(2.5);
+        var (fly, wakes) = (new InkPrint(), course.Bar(2.5));
+        figures.DrawSittingFly(fly.At(-1.75f, 7.35f, -0.6f, 40));
+        ChaseAway(fly, picture);
         foreach (var side in Pages.Sides)
         {
             var eye = picture.At(1.25f * side, 3.3f);
@@ -117,7 +126,7 @@ internal sealed partial class SamuraiCourse
         }
     }
 
-    // He cuts the moon into quarters, and draws the sword back, so that the gaps are visible.
+    // The fly crawls over the moon. He cuts the moon into quarters, and draws the sword back, so that the gaps are visible.
     private void CutTheMoon()
     {
         const float lean = -32;
@@ -125,10 +134,12 @@ internal sealed partial class SamuraiCourse
         print.Draw(paints.Paper, Oval(middle.X, middle.Y, 10.4f, 10.4f));
         var picture = Show(new InkPrint(paints.Ink), print, paints.RedPath, new Slash(5, middle, lean, -1.7f, 0.3f), new Slash(6, middle, 90 + lean, 1.5f, 0.3f),
             new Slash(7, new(0, 3), 62, 1, 0.6f));
-        var sword = new InkPrint();
+        var (fly, sword) = (new InkPrint(), new InkPrint());
+        figures.DrawFly(fly.At(0.5f, 6.9f, 1, 50));
+        ChaseAway(fly, picture);
         figures.DrawSword(sword.At(0, 0, 1, 180), 9.6f, 1.1f);
         figures.DrawSleeve(sword);
-        sword.Show(picture.Front.Part("Leaves", default).Leaves(course.Bar(7) + 0.1, new(30, -12, 0), 0.18f)
+        sword.Show(picture.Front.Part("Sword", new(0, 0, -fly.Height)).Leaves(course.Bar(7) + 0.1, new(30, -12, 0), 0.18f)
             .Part("Strikes", default).Floats(course.Bar(5) + 0.1, 0.2f, 1, new(5.1f, -3.2f, 0)).Part("Sword", new(3, 2.1f, 0), new(0, 0, lean)));
     }
 
@@ -140,16 +151,7 @@ internal sealed partial class SamuraiCourse
         print.Draw(paints.Paper, [new(-30, 16, 0), .. brim, new(30, 16, 0)]);
         for (var i = -7; i <= 7; i++) print.Stroke(paints.Ink, new(2.7f * i, 8.8f + 0.04f * i * i, 0.42f), new(2.2f * i, 10.4f + 0.02f * i * i, 0.3f),
             new(1.6f * i, 13, 0.1f));
-        foreach (var side in Pages.Sides)
-        {
-            var eye = print.At(2.95f * side, 5.3f, side);
-            eye.Draw(paints.Paper, [.. Curve(new(-2.1f, -0.75f, 0), new(-0.9f, 0.6f, 0), new(0.9f, 0.95f, 0), new(2.4f, 0.35f, 0)),
-                .. Curve(new(2.4f, 0.35f, 0), new(1, -0.7f, 0), new(-0.7f, -1.1f, 0), new(-2.1f, -0.75f, 0))]);
-            eye.Stroke(paints.Paper, new(-2.1f, 0.9f, 0.05f), new(-0.9f, 1.75f, 0.42f), new(1, 2.1f, 0.42f), new(2.8f, 1.4f, 0.05f));
-            print.Stroke(paints.Paper, new(0.5f * side, 5.9f, 0.04f), new(0.62f * side, 4.2f, 0.2f), new(1.25f * side, 3.1f, 0.3f),
-                new(0.85f * side, 2.5f, 0.05f));
-        }
-
+        figures.DrawMaskedFace(print.At(0, 5.3f));
         print.Draw(paints.Red, [new(-30, -14, 0), new(-30, -2, 0), .. Curve(new(-18, 0.4f, 0), new(-9, 2.6f, 0), new(-4, 1.9f, 0), new(0, 1.2f, 0),
             new(4, 1.9f, 0), new(9, 2.6f, 0), new(18, 0.4f, 0)), new(30, -2, 0), new(30, -14, 0)]);
         foreach (var (x, y) in new[] { (-12f, -0.4f), (-15, -5) })
@@ -165,7 +167,7 @@ internal sealed partial class SamuraiCourse
         }
     }
 
-    // His shadow falls on a paper screen. He cuts it, and looks through the gap.
+    // His shadow falls on a paper screen, on which the fly sits. He cuts the screen, and looks through the gap.
     private void CutTheScreen()
     {
         const float lean = 24;
@@ -192,7 +194,10 @@ internal sealed partial class SamuraiCourse
             eye.Draw(paints.Ink, Oval(-0.5f, -0.35f, 1.05f, 1.1f));
         }
 
-        Show(back, print, paints.BlackPath, new Slash(10.75, middle, lean, 0.6f, 1.25f), new Slash(12, new(0.4f, 0), 86, 1.2f, 0.6f));
+        var picture = Show(back, print, paints.BlackPath, new Slash(10.75, middle, lean, 0.6f, 1.25f), new Slash(12, new(0.4f, 0), 86, 1.2f, 0.6f));
+        var fly = new InkPrint();
+        figures.DrawFly(fly.At(-2.4f, 3.4f, 1.2f, -35));
+        ChaseAway(fly, picture);
     }
 
     // He has struck, and stands with his arms in his sleeves. Then his hat breaks in two, and his trousers fall.

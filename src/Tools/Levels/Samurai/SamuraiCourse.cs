@@ -53,9 +53,8 @@ internal sealed partial class SamuraiCourse
         var fly = new SceneObject("Fly", course.Root);
         fly.Add<LineFigure>(static fly => fly.Share = share);
         var sheet = fly.Sized(size).Part("Sheet", new(0, -behind, 0));
-        Fly(0, course.Bar(24), -1, 1);
-        Fly(course.Bar(26.75), course.Bar(29), -1, 1);
-        Fly(escapes, course.Song.End, -1);
+        foreach (var (from, to) in new[] { (3, 4), (5, 9), (10.75, 24), (26.75, 29) }) Fly(course.Bar(from), course.Bar(to), -1, 1);
+        Fly(escapes, course.Bar(33), -1);
 
         void Fly(double from, double to, params ReadOnlySpan<int> wings)
         {
