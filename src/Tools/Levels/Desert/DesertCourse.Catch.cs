@@ -41,7 +41,7 @@ internal sealed partial class DesertCourse
         beard.Draw(page, 8, 9, "-1.3,1.6 -2.4,0.6 -4,-0.8 -5.2,-3", "4,2.1 4.3,1.2 4.6,0 4.9,-3");
         page.AddLimb(12, paints.Skin, new(0.7f, 1.9f, 0.6f), new(2.3f, 2, 0.6f), new(3.9f, 2.2f, 0.5f));
         AddTongue(page, 20, "1.1,2.3,0.4 2.1,2.7,0.9 3.3,2.9,1.1 4.1,2,1.1 3.4,0.1,1.1 1.4,-1.6,1 0,-2.8,0.8");
-        Offer(page, 22, "7.4,-9,0.4 7.2,-2,2.4 6.8,5,2.2 5.4,8.2,1.5 3,8.6,0.7", 0.64f, 180);
+        Offer(page, 22, "3.4,-1.6,0.2 5.6,-0.8,1.8 7.4,2,2.2 7,6,2 5.4,8.3,1.4 3,8.6,0.7", 0.64f, 180);
         Place(page, 2.9f, 5.2f, 40).Scales(new(1, 1.15f, 1), course.Bar(28), course.Bar(28 + Fifth)).Sized(1.2f).Draw(0, paints.Lake, Drop);
     }
 

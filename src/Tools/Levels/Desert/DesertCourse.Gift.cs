@@ -53,7 +53,9 @@ internal sealed partial class DesertCourse
             half.Draw(2, paints.Ink, "1.5,3.2 4,6.1 6.5,3.2 4,0.3");
             half.Draw(8, paints.Ink, "0.9,7.2 7.2,4.9 7.2,6.1 0.9,8.4");
             beard.Draw(half, 6, 6, "8,12 8.2,6 8.4,0 8,-12", "22,12 22,6 22,0 22,-12");
-            Place(half, 4.4f, 1, 4).Sized(-1).Take(bright.Palm(3.6f, droop: 60));
+            Place(half, 4.3f, 0.9f, 4).Sized(-1).Take(bright.Palm(3.2f, droop: 60));
+            // The eyelid.
+            half.Draw(7, paints.Dune, "2.95,4.88 4,6.1 6.02,3.76");
         }
 
         Place(page, 2.6f, -0.9f, 10).Floats(course.Bar(41), 3.5f * course.Beat, 1, new(0, -0.6f, 0)).Sized(1.8f).Draw(0, paints.Lake, Drop);

@@ -58,7 +58,7 @@ internal sealed class DesertPaints : Paints
     public ColorSet Flood(int dryness) => Dusty(dryness, $"{Rose} {Red} {Water} {Coral}");
 
     /// <summary>The page on which the king's face is larger than the screen.</summary>
-    public ColorSet Face => Dusty(3, $"{Cream} {Red} {Cream} {Coral}");
+    public ColorSet Face => Dusty(3, $"{Cream} {Red} {Cream} {Rose}");
 
     public ColorSet Midnight => Look($"{Plum} {Coral} {Night} {Rose}", (Beard, "6A4F8C"), (Furrow, "C7ACE0"));
 
