@@ -101,49 +101,71 @@ internal sealed partial class RaceCourse
             .Floats(course.Bar(41.5), Bar / 2, 7, new(side * 0.6f, 0, 0), Ease.InOutCubic);
     }
 
-    // The car is ahead by a nose. But on the photo, an eye of the snail touches the finish first.
+    // From above, both stretch towards the finish, and the car is ahead by a nose. But on the photo, an eye of the snail is there first.
     private void WinByThePhoto(SceneObject page)
     {
-        const float line = 3.7f;
         var (arrives, flash) = (course.Bar(43), course.Bar(45.5));
         var race = page.Shown(0, flash);
-        AddSquares(race, new(line, 10), 16, 19);
-        Car().AddSide(race.Part("Car", new(-4.6f, 4.8f, 0)).Rises(arrives, new(-6, 0, 0), 1.2f * Bar, Ease.OutQuad).Sized(0.92f));
-        AddTrack(race, -13, 4.7f);
-        race.Draw(0, paints.White, Box(-40, -5, -0.4f, 0));
-        Snail().AddSide(race.Part("Snail", new(-2.6f, -0.4f, 0)).Sized(0.7f));
+        AddSquares(race, new(-19.8f, 10.6f), 36, 2);
+        AddTyreWalls(race, paints.Yellow, 7.8f, 2.3f);
+        Car().AddTop(race.Part("Car", new(-2.1f, 2.9f, 0)).Rises(arrives, new(0, -2.5f, 0), 0.6f * Bar, Ease.OutQuad)
+            .Floats(course.Bar(44), course.Beat, 6, new(0, 0.4f, 0)).Sized(0.61f));
+        Snail().AddTop(race.Part("Snail", new(3.3f, 1.9f, 0)).Floats(arrives, 2.5f * Bar, 1, new(0, 0.6f, 0), Ease.Linear).Sized(1.2f), 4.4f);
         ShowThePhoto(page.Shown(flash));
     }
 
-    // Draws the photo. Her eye is on a long stalk, and a ring marks the place where it touches the line.
+    // Draws the photo, from very near. One eye of the snail touches the line, and the other one looks at the car, whose teeth are a hair behind.
     private void ShowThePhoto(SceneObject photo)
     {
-        const float line = 3.7f, bottom = 0.6f, edge = 1.5f, hole = 0.4f;
+        const float line = 7.5f, width = 0.45f, bottom = 0.2f, edge = 1.4f, hole = 0.4f, radius = 1.4f, square = 2.2f;
         photo.Draw(0, paints.White, Strip(bottom, 14));
+        AddTyreWalls(photo, paints.White, line - 0.5f, 2.7f);
+        Car(paints.White).AddTopBody(photo.Part("Car", new(-2.2f, -1.85f, -0.2f)).Sways(course.Bar(46), course.Beat / 2, 16, new(0, 0, 1)).Sized(1.1f));
+        photo.Part("Touch", new(3.9f, line - radius, 0)).Grows(course.Bar(46), 0.25f)
+            .Draw(1, paints.Yellow, [.. Enumerable.Range(0, 24).Select(static i => Around(15 * i, i % 2 == 0 ? 3.1f : 2).AsVector2())]);
+        var finish = photo.Part("Finish", new(0, 0, -0.4f));
+        AddSquares(finish, new(-9 * square, line + width + 2 * square), 18, 2, square);
+        finish.Draw(0, paints.White, Strip(line, 14));
+        finish.Draw(2, paints.Yellow, Strip(line, line + width));
+        AddEye(new(3.9f, line - radius + 0.25f), 4.2f, new(0, 0.5f));
+        AddEye(new(2.5f, 3.5f), 2.7f, new(-0.5f, 0.1f));
         // The edge of the film.
-        photo.Draw(0, paints.Black, Strip(bottom - edge, bottom));
-        photo.DrawAll(1, paints.White, Enumerable.Range(-12, 25)
+        var film = photo.Part("Film", new(0, 0, -1.2f));
+        film.Draw(0, paints.Black, Strip(bottom - edge, bottom));
+        film.Draw(0, paints.Yellow, Strip(-14, bottom - edge));
+        film.DrawAll(1, paints.White, Enumerable.Range(-12, 25)
             .Select(static i => Box(1.7f * i - hole, 1.7f * i + hole, bottom - edge / 2 - hole, bottom - edge / 2 + hole)));
-        photo.Draw(1, paints.Black, Box(line, line + 0.5f, bottom, 14));
-        Car(paints.White).AddSide(photo.Part("Car", new(-4.9f, 5.3f, -0.1f)).Sized(0.8f), open: 12);
-        new Snail(paints, paints.White) { LeftEye = new(2.9f, 6.1f), RightEye = new(9.6f, 4.6f) }
-            .AddSide(photo.Part("Snail", new(-3.1f, bottom, -0.7f)).Sized(0.7f));
-        var ring = photo.Part("Ring", new(line, bottom + 3.2f, -1.2f)).Grows(course.Bar(46), 0.25f);
-        foreach (var (layer, paint, width) in new[] { (1, paints.Black, 0.7f), (2, paints.Yellow, 0.42f) })
-            ring.DrawAll(layer, paint, new[] { 0, 180 }.Select(angle => Ink.Stroke(Spiral(new(angle, angle + 180), new(1.25f), new(width)))));
+
+        void AddEye(Vector2 place, float foot, Vector2 look)
+        {
+            var eye = photo.Part("Eye", new(place, -0.6f));
+            var stalk = new Vector2(foot, -1) - place;
+            eye.Draw(1, paints.Black, Ink.Stroke(new(0, 0, 0.9f), new(stalk, 1.2f)));
+            new Stencil(eye, paints.White).CutArrows(2, 0.6f, new(0.9f * stalk, 0.8f), new(0.3f * stalk, 0.6f));
+            eye.Draw(3, paints.Black, Disc(default, radius));
+            eye.Draw(4, paints.White, Disc(look / 2, 0.9f));
+            eye.Draw(5, paints.Black, Disc(look, 0.48f));
+        }
+    }
+
+    // Adds walls of tyres, seen from above. Only a wide window shows them.
+    private void AddTyreWalls(SceneObject part, Material ground, float top, float radius)
+    {
+        var places = from side in Pages.Sides
+            from column in Enumerable.Range(0, (int)(14 / (2 * radius)))
+            from row in Enumerable.Range(0, 2)
+            select new Vector2(side * (6.4f + radius * (1 + 2 * column)), top - radius * (1 + 2 * row));
+        part.DrawAll(1, paints.Black, places.Select(place => Disc(place, radius)));
+        part.DrawAll(2, ground, places.Select(place => Disc(place, radius / 2)));
     }
 
     // Draws the pattern of a chequered flag. Its upper left corner is at `corner`.
-    private void AddSquares(SceneObject part, Vector2 corner, int columns, int rows)
-    {
-        const float square = 1.1f;
-        part.DrawAll(1, paints.Black,
-            from row in Enumerable.Range(0, rows)
-            from column in Enumerable.Range(0, columns)
-            where (row + column) % 2 == 0
-            let place = corner + square * new Vector2(column, -row)
-            select Box(place.X, place.X + square, place.Y - square, place.Y));
-    }
+    private void AddSquares(SceneObject part, Vector2 corner, int columns, int rows, float square = 1.1f) => part.DrawAll(1, paints.Black,
+        from row in Enumerable.Range(0, rows)
+        from column in Enumerable.Range(0, columns)
+        where (row + column) % 2 == 0
+        let place = corner + square * new Vector2(column, -row)
+        select Box(place.X, place.X + square, place.Y - square, place.Y));
 
     // The snail fills the window. She is number one, and balances the tiny car on her eyes. The line is wound up on her shell.
     private void CelebrateTheSnail(SceneObject page)

@@ -8,51 +8,51 @@ namespace Segno.Tools;
 // The pages on which the car cheats. The snail only creeps on.
 internal sealed partial class RaceCourse
 {
-    // The car eats the road in front of the snail, and then it lies in the hole.
+    // The car eats the road away under the snail, and then it lies in the hole.
     private void EatTheRoad(SceneObject page)
     {
-        const float ground = 3.8f, floor = -0.5f, size = 0.8f, bite = 0.7f;
+        const float ground = 3.8f, floor = -0.4f, size = 0.64f, bite = 0.7f;
         var crosses = course.Bar(19);
         page.Draw(0, paints.Yellow, Strip(-14, 14));
-        CrossTheHole(page.Shown(crosses), ground, crosses);
+        page.Draw(1, paints.White, Strip(-14, floor));
+        CrossTheHole(page.Shown(crosses), (floor, ground), crosses);
         var eats = page.Shown(0, crosses);
-        eats.Draw(1, paints.White, Ink.Shape([new(-40, -14), new(-40, floor), .. Bitten(new(-4, floor), new(38, floor), 42), new(40, -14)]));
-        Snail(paints.Yellow).AddSide(eats.Part("Snail", new(-3.5f, ground, 0)).Sized(0.47f));
+        Snail(paints.Yellow).AddSide(eats.Part("Snail", new(-2.9f, ground, 0)).Sized(0.5f));
         // With each bite, the edge of the road and the car come closer to the snail.
         var bites = eats.Part("Bites", new(3 * bite, 0, 0)).Steps(new(-bite, 0, 0), course.Bar(17.5), course.Bar(18), course.Bar(18.5));
-        bites.Draw(2, paints.White, Ink.Shape([new(-40, floor - 1), new(-40, ground), .. Bitten(new(-0.9f, ground), new(-0.5f, floor - 1), 5)]));
-        Car(paints.Yellow).AddSide(bites.Part("Car", new(6.9f, floor, -0.2f)).Sized(-size), isMirrored: true, open: 34)
+        bites.Draw(1, paints.White,
+            Ink.Shape([new(-40, floor - 1), new(-40, ground), new(-0.6f, ground), .. Bitten(new(-0.9f, ground - 0.5f), new(-3, floor), 3), new(-3, floor - 1)]));
+        Car(paints.Yellow).AddSide(bites.Part("Car", new(3.1f, floor, -0.2f), new(0, 0, -10)).Sized(-size), isMirrored: true, open: 34, bend: CarBends.Crush)
             .Sways(course.Bar(17), course.Beat / 2, 16, new(0, 0, 8));
-        AddCrumbs(bites, (0.2f, 4.5f, 0.8f), (1.9f, 5.2f, 1.1f), (0.5f, 6.5f, 0.7f), (3.7f, 4.8f, 0.6f), (3.3f, 7.1f, 0.8f), (1.6f, 7.9f, 0.5f),
-            (5.1f, 6.1f, 0.7f));
+        AddCrumbs(bites, (0.9f, 4.3f, 0.8f), (2.4f, 4.9f, 1), (1.2f, 6.1f, 0.7f), (4.2f, 4.2f, 0.6f), (3.6f, 6.6f, 0.8f));
     }
 
     // The snail creeps across the hole on her own trail.
-    private void CrossTheHole(SceneObject hole, float ground, double crosses)
+    private void CrossTheHole(SceneObject hole, (float Floor, float Ground) heights, double crosses)
     {
-        Vector2[] cliff = [new(-40, -14), new(-40, ground), .. Bitten(new(-4.7f, ground), new(-4.7f, -14), 12)];
+        const float edge = 4.7f;
+        var (floor, ground) = heights;
+        Vector2[] cliff = [new(-40, floor - 1), new(-40, ground), .. Bitten(new(-edge, ground), new(-edge, floor), 3), new(-edge, floor - 1)];
         foreach (var side in Pages.Sides) hole.Draw(1, paints.White, Ink.Shape(cliff.Select(corner => corner with { X = side * corner.X })));
         AddTrack(hole, -6.6f, ground);
         // The trail.
         hole.Draw(1, paints.White, Box(-6, 6, ground - 0.5f, ground));
-        Car(paints.Yellow).AddSide(hole.Part("Car", new(0, 2.3f, 0), new(0, 0, 170)).Sways(crosses, course.Beat, 16, new(0, 0, 4)).Sized(-0.46f),
+        Car(paints.Yellow).AddSide(hole.Part("Car", new(0, 2, 0), new(0, 0, 170)).Sways(crosses, course.Beat, 16, new(0, 0, 4)).Sized(-0.46f),
             isMirrored: true, open: 36);
         Snail(paints.Yellow).AddSide(hole.Part("Snail", new(-1, ground, 0)).Floats(crosses, 2 * Bar, 1, new(2, 0, 0), Ease.Linear).Sized(0.86f));
     }
 
-    // Returns the corners of an edge with the marks of teeth. The road is on the right of the way along the edge.
-    private static IEnumerable<Vector2> Bitten(Vector2 from, Vector2 to, int teeth)
+    // Returns the corners of an edge with round bites. The road is on the right of the way along the edge.
+    private static IEnumerable<Vector2> Bitten(Vector2 from, Vector2 to, int bites)
     {
-        const float deep = 0.7f;
-        var along = Vector2.Normalize(to - from);
-        var into = deep * new Vector2(along.Y, -along.X);
-        for (var i = 0; i < teeth; i++)
+        const int corners = 10;
+        var bite = (to - from) / bites;
+        Vector2 into = new(bite.Y / 2, -bite.X / 2);
+        for (var i = 0; i <= bites * corners; i++)
         {
-            yield return Vector2.Lerp(from, to, (float)i / teeth);
-            yield return Vector2.Lerp(from, to, (i + 0.5f) / teeth) + into;
+            var (sin, cos) = MathF.SinCos(MathF.PI * (i % corners) / corners);
+            yield return from + bite * (i / corners + (1 - cos) / 2) + sin * into;
         }
-
-        yield return to;
     }
 
     // Adds pieces of the road that fly around the mouth of the car.

@@ -20,6 +20,9 @@ internal sealed partial class RacingCar(RacePaints paints, Material ground, int 
     /// <summary>The seconds in which a wheel turns by two spokes; 0 for wheels that stand still.</summary>
     public float Beat { get; init; }
 
+    // The width of the edge that separates the car from the prints below it, seen from above.
+    private const float Edge = 0.4f;
+
     private static readonly Vector2[] body =
     [
         .. Soft(new(8.8f, 2.95f), new(9.1f, 3.5f), new(8.6f, 4.3f), new(7, 4.95f), new(4.6f, 5.05f), new(1.6f, 4.65f), new(-1.4f, 4.1f)),
@@ -102,20 +105,13 @@ internal sealed partial class RacingCar(RacePaints paints, Material ground, int 
     /// <summary>Draws the car from above. Its open mouth points upwards, and the origin is its middle. It is 15 units long.</summary>
     public void AddTop(SceneObject piece)
     {
-        const float edge = 0.4f;
         Stencil stencil = new(piece, ground);
-        Vector2[] back = Halves([new(0, 5.9f), .. Soft(new(1.6f, 5.8f), new(2.6f, 5.1f), new(2.7f, 3.6f), new(1.9f, 2), new(1.3f, 0.8f), new(1.3f, -0.6f),
-            new(1.9f, -2), new(1.8f, -4), new(0.9f, -6), new(0, -7.4f))]);
-        Vector2[] jaw = Closed(Closed(Halves(new(0, 8.1f), new(1.6f, 7.8f), new(2.7f, 6.6f), new(2.7f, 5), new(1.6f, 3), new(0, 3))));
-        // The edge separates the car from the prints below it.
-        stencil.Paint(0, ground, Widened(back, edge));
-        stencil.Paint(0, ground, Widened(jaw, edge));
         foreach (var (y, width, length) in new[] { (0.6f, 2.2f, 3.4f), (-3.9f, 2.7f, 4.2f) })
         {
             foreach (var x in Pages.Sides.Select(static side => 3.7f * side))
             {
                 Vector2 tyre = new(width / 2, length / 2);
-                stencil.Paint(0, ground, Rounded(new Vector2(x - edge, y - edge) - tyre, new Vector2(x + edge, y + edge) + tyre, 0.6f));
+                stencil.Paint(0, ground, Rounded(new Vector2(x - Edge, y - Edge) - tyre, new Vector2(x + Edge, y + Edge) + tyre, 0.6f));
                 stencil.Paint(1, paints.Black, Rounded(new Vector2(x, y) - tyre, new Vector2(x, y) + tyre, 0.5f));
                 stencil.CutArrows(2, 0.95f, new(x, y + 0.45f * length, 0.62f * width), new(x, y + 0.31f * width - 0.45f * length, 0.62f * width));
                 // The struts of the axle.
@@ -124,6 +120,18 @@ internal sealed partial class RacingCar(RacePaints paints, Material ground, int 
             }
         }
 
+        AddTopBody(piece);
+    }
+
+    /// <summary>Draws the car from above without its wheels, like <see cref="AddTop"/>.</summary>
+    public void AddTopBody(SceneObject piece)
+    {
+        Stencil stencil = new(piece, ground);
+        Vector2[] back = Halves([new(0, 5.9f), .. Soft(new(1.6f, 5.8f), new(2.6f, 5.1f), new(2.7f, 3.6f), new(1.9f, 2), new(1.3f, 0.8f), new(1.3f, -0.6f),
+            new(1.9f, -2), new(1.8f, -4), new(0.9f, -6), new(0, -7.4f))]);
+        Vector2[] jaw = Closed(Closed(Halves(new(0, 8.1f), new(1.6f, 7.8f), new(2.7f, 6.6f), new(2.7f, 5), new(1.6f, 3), new(0, 3))));
+        stencil.Paint(0, ground, Widened(back, Edge));
+        stencil.Paint(0, ground, Widened(jaw, Edge));
         stencil.Paint(3, paints.Red, jaw);
         stencil.Paint(4, paints.Black, Closed(Closed(Halves(new(0, 7.4f), new(1.3f, 7.1f), new(2.1f, 6.2f), new(2, 4.6f), new(0, 4.6f)))));
         AddTeeth(stencil, 5, 4, new(-2, 5.5f), new(2, 5.5f), 1.6f);

@@ -53,17 +53,21 @@ internal sealed class Snail(RacePaints paints, Material ground, int number = 2)
     }
 
     /// <summary>Draws the snail from above, with a white edge. She creeps upwards, and the origin is between her neck and her shell.</summary>
-    public void AddTop(SceneObject piece)
+    /// <param name="reach">How far her eyes reach upwards.</param>
+    public void AddTop(SceneObject piece, float reach = 2.6f)
     {
         const float edge = 0.25f, radius = 1.5f;
-        Vector2[] back = Halves(Soft(new(0, 1.5f), new(0.5f, 1.25f), new(0.6f, 0.6f), new(0.7f, -1.5f), new(0.5f, -3.2f), new(0, -4.2f)));
+        Vector2[] half = [new(0, 1.5f), new(0.5f, 1.25f), new(0.6f, 0.6f), new(0.7f, -1.5f), new(0.5f, -3.2f), new(0, -4.2f)];
         var shell = new Vector2(0, -1.4f);
-        piece.Draw(0, paints.White, Widened(back, edge));
+        piece.Draw(0, paints.White, Widened(Halves(Smooth(half)), edge));
         piece.Draw(0, paints.White, Disc(shell, radius + edge));
-        piece.Draw(1, paints.Black, back);
+        piece.Draw(1, paints.Black, Halves(Soft(half)));
+        Stencil stencil = new(piece, paints.White);
+        stencil.CutArrows(2, 0.5f, new(0, -3.9f, 0.2f), new(0, -2.8f, 0.7f));
+        stencil.CutArrows(2, 0.5f, new(0, 0, 0.8f), new(0, 1, 0.7f));
         foreach (var side in Pages.Sides)
         {
-            var (foot, eye) = (new Vector2(0.25f * side, 1.1f), new Vector2(0.85f * side, 2.6f));
+            var (foot, eye) = (new Vector2(0.25f * side, 1.1f), new Vector2(0.85f * side, reach));
             AddEye(piece, paints.White, 0, foot, eye, 0.6f);
             AddEye(piece, paints.Black, 1, foot, eye, 0.32f);
         }
