@@ -48,10 +48,8 @@ internal sealed partial class AllAboutUsCourse
             .Draw(4, paints.Black, Blob(1, (-3.2f, 0), (0, 1.3f), (3.2f, 0), (0, -1.3f)));
         head.Part("Lid", new(0, 5.4f, 0)).Steps(new(0, 4.6f, 0), wakes).Draw(5, paints.Green, Box(-6, 6, 0, 20));
         // Wide windows show the spots completely.
-        foreach (var (x, y, size) in new[] { (-8.6f, 7.8f, 2.6f), (-12.8f, 5.4f, 4.6f), (9, 7.4f, 3.6f), (12.6f, 4.4f, 3), (15.8f, 8.4f, 4) })
-            head.Draw(3, paints.SolidBlue, Oval(x, y, size, 0.86f * size));
-        foreach (var (x, y, size) in new[] { (-16.4f, -5.4f, 4.4f), (-9.4f, -6.2f, 2.6f), (11, -5.4f, 4.2f) })
-            page.Draw(0, paints.SolidBlue, Oval(x, y, size, 0.86f * size));
+        head.AddSpots(3, paints, (-8.6f, 7.8f, 2.6f), (-12.8f, 5.4f, 4.6f), (9, 7.4f, 3.6f), (12.6f, 4.4f, 3), (15.8f, 8.4f, 4));
+        page.AddSpots(0, paints, (-16.4f, -5.4f, 4.4f), (-9.4f, -6.2f, 2.6f), (11, -5.4f, 4.2f));
         page.Sized(0.34f, new(-3.1f, 0, -0.4f), -6).AddPiano(paints.Small, paints.SolidBlue, 16, Shouts(29, 4, 0, 1));
         page.Sized(0.34f, new(3, -0.3f, -0.4f), 8).AddTrumpet(paints.Small, paints.SolidYellow, Shouts(29, 4, 2, 3));
     }
@@ -62,8 +60,7 @@ internal sealed partial class AllAboutUsCourse
         var (pulls, closes) = (course.Bar(34), course.Bar(35.5));
         page.DrawCurved(0, paints.Green, Blob(1, (0, -1), (5, -2.6f), (7.6f, -6), (9.6f, -13), (0, -16), (-9.6f, -13), (-7.6f, -6), (-5, -2.6f)));
         // Only wide windows show the spots.
-        foreach (var (x, y, size) in new[] { (-6.9f, -6.6f, 1.3f), (-7.7f, -8.9f, 2), (7.2f, -7.4f, 1.8f) })
-            page.Draw(1, paints.SolidBlue, Oval(x, y, size, 0.86f * size));
+        page.AddSpots(1, paints, (-6.9f, -6.6f, 1.3f), (-7.7f, -8.9f, 2), (7.2f, -7.4f, 1.8f));
         var head = page.Part("Head", new(0, -1.4f, 0)).Answers(Shouts(35, 2, 2), static gulp => (gulp.stretch, gulp.release) = (new(1.04f, 0.94f, 1), 0.5f));
         head.DrawCurved(0, paints.Green, Blob(1, (0, 8.7f), (1.5f, 9.1f), (2, 10.4f), (3.2f, 11.1f), (4.4f, 10.3f), (4.7f, 8.6f), (5.3f, 6.2f), (5.4f, 3),
             (4.4f, -0.4f), (0, -2.2f), (-4.4f, -0.4f), (-5.4f, 3), (-5.3f, 6.2f), (-4.7f, 8.6f), (-4.4f, 10.3f), (-3.2f, 11.1f), (-2, 10.4f), (-1.5f, 9.1f)));

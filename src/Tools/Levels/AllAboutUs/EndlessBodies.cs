@@ -41,7 +41,7 @@ internal static class EndlessBodies
 
     /// <summary>Draws a tail with the keys of the piano. The keys are nearer to the right side of its way. It takes up three layers.</summary>
     /// <param name="bare">The length of the first part, which has no keys.</param>
-    public static void AddKeyTail(this SceneObject piano, PrintColors print, Material body, Vector3[] way, float bare = 0)
+    public static void AddKeyTail(this SceneObject piano, PrintColors print, Material body, Vector3[] way, float bare)
     {
         piano.Draw(0, body, Ink.Stroke(way));
         var keys = Places(way, bare).Index().ToArray();

@@ -22,9 +22,9 @@ internal static class PrintedFrog
     ];
 
     // The front edge and the back edge of the frog after its meal.
-    private static readonly Vector3[] front = Curve(new(3.2f, 11.7f, 0), new(4.3f, 11, 0), new(4.7f, 10, 0), new(5.6f, 9.4f, 0), new(6.2f, 8.3f, 0),
+    private static readonly Vector3[] Front = Curve(new(3.2f, 11.7f, 0), new(4.3f, 11, 0), new(4.7f, 10, 0), new(5.6f, 9.4f, 0), new(6.2f, 8.3f, 0),
         new(5.9f, 7.3f, 0), new(5.4f, 6.2f, 0), new(5.9f, 4, 0), new(6, 0.4f, 0), new(5.2f, -3.2f, 0), new(3, -5.2f, 0), new(0, -5.7f, 0));
-    private static readonly Vector3[] back = Curve(new(3.2f, 11.7f, 0), new(2, 11.2f, 0), new(1.5f, 10.2f, 0), new(-1, 9.7f, 0), new(-3.9f, 8.1f, 0),
+    private static readonly Vector3[] Back = Curve(new(3.2f, 11.7f, 0), new(2, 11.2f, 0), new(1.5f, 10.2f, 0), new(-1, 9.7f, 0), new(-3.9f, 8.1f, 0),
         new(-5.6f, 4.8f, 0), new(-6, 0.4f, 0), new(-5.2f, -3.2f, 0), new(-3, -5.2f, 0), new(0, -5.7f, 0));
 
     /// <summary>The back edge of the frog when it shouts, from the top of the screen to its bottom.</summary>
@@ -43,7 +43,7 @@ internal static class PrintedFrog
     /// <summary>The outlines of the frog after its meal: its body and its feet.</summary>
     public static IReadOnlyList<string> Fat { get; } =
     [
-        Ink.Shape([.. front, .. back.Reverse()]),
+        Ink.Shape([.. Front, .. Back.Reverse()]),
         Foot(-3.8f), Foot(2.4f),
     ];
 
@@ -67,8 +67,7 @@ internal static class PrintedFrog
         frog.Draw(1, paints.SolidYellow, Ink.Stroke(Curve(new(-4.5f, 0.7f, 0.08f), new(-4.8f, 2.5f, 0.3f), new(-3.3f, 4.2f, 0.36f), new(-1, 4, 0.36f),
             new(0.4f, 2.4f, 0.36f), new(-0.3f, 0.8f, 0.3f), new(-2, 0.15f, 0.06f))));
         frog.Draw(1, paints.SolidYellow, Ink.Stroke(Curve(new(6.05f, 6, 0.1f), new(4.6f, 5.5f, 0.28f), new(2.8f, 5.6f, 0.3f), new(1.2f, 6.5f, 0.08f))));
-        foreach (var (x, y, size) in new[] { (-2.2f, 5.5f, 1.2f), (-0.5f, 6.2f, 0.8f), (-3.6f, 4.7f, 0.6f) })
-            frog.Draw(1, paints.SolidBlue, Oval(x, y, size, 0.86f * size));
+        frog.AddSpots(1, paints, (-2.2f, 5.5f, 1.2f), (-0.5f, 6.2f, 0.8f), (-3.6f, 4.7f, 0.6f));
         frog.Draw(1, paints.Black, Oval(5.3f, 6.9f, 0.3f, 0.2f));
         frog.Part("Eye", new(2.55f, 8.4f, 0)).AddSleepyEye(paints);
     }
@@ -79,18 +78,16 @@ internal static class PrintedFrog
     {
         foreach (var outline in Fat)
             foreach (var ink in new[] { paints.Blue, paints.Yellow }) frog.Draw(0, ink, outline);
-        return frog.AddFatFace(paints);
-    }
-
-    /// <summary>Draws the mouth, the thigh and the spots of the frog after its meal.</summary>
-    /// <returns>The place for the eye.</returns>
-    public static SceneObject AddFatFace(this SceneObject frog, AllAboutUsPaints paints)
-    {
         foreach (var line in FatLines) frog.Draw(1, paints.SolidYellow, line);
-        foreach (var (x, y, size) in new[] { (-3.5f, 7.8f, 0.7f), (-2, 8.8f, 1), (-0.4f, 9.2f, 0.6f) })
-            frog.Draw(1, paints.SolidBlue, Oval(x, y, size, 0.86f * size));
+        frog.AddSpots(1, paints, (-3.5f, 7.8f, 0.7f), (-2, 8.8f, 1), (-0.4f, 9.2f, 0.6f));
         frog.Draw(1, paints.Black, Oval(5.4f, 8.75f, 0.3f, 0.2f));
         return frog.Part("Eye", new(3.1f, 10.2f, 0));
+    }
+
+    /// <summary>Draws the blue spots of a frog.</summary>
+    public static void AddSpots(this SceneObject frog, int layer, AllAboutUsPaints paints, params ReadOnlySpan<(float X, float Y, float Size)> spots)
+    {
+        foreach (var (x, y, size) in spots) frog.Draw(layer, paints.SolidBlue, Oval(x, y, size, 0.86f * size));
     }
 
     /// <summary>Draws an eye with a lid over its upper half.</summary>

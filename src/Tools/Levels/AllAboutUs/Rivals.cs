@@ -1,4 +1,3 @@
-using System.Numerics;
 using Segno.Engine;
 using Segno.Game;
 using static Segno.Tools.Outlines;
@@ -40,8 +39,8 @@ internal static class Rivals
         lid.AddAngryEye(print);
     }
 
-    /// <summary>Draws an angry eye above and to the right of the origin.</summary>
-    public static void AddAngryEye(this SceneObject face, PrintColors print)
+    // Draws an angry eye above and to the right of the origin.
+    private static void AddAngryEye(this SceneObject face, PrintColors print)
     {
         face.Draw(2, print.White, Ink.Shape([new(2.2f, 4, 0), .. Curve(new(5.7f, 2.3f, 0), new(5.2f, 1.2f, 0), new(3.9f, 0.8f, 0), new(2.6f, 1.7f, 0),
             new(2.2f, 4, 0))]));

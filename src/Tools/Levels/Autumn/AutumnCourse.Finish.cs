@@ -12,9 +12,9 @@ internal sealed partial class AutumnCourse
     private void KnitTheLastSock(SceneObject page)
     {
         var kicks = course.Song.End + course.Beat;
-        AddLand(page, -2.2f, 1);
+        AddLand(page, 1);
         var before = page.Shown(0, kicks);
-        AddNeighbour(before, -1, paints.Yellow);
+        AddNeighbour(before, -1);
         cow.AddSide(before.Part("Cow", new(0.3f, 4.3f, 0)).Sized(0.68f), 4, Taps(9), new() { HasCap = true, HasYellowSock = true }, legs: 9);
         DanceInTheSock(page.Shown(kicks), kicks + course.Beat);
     }

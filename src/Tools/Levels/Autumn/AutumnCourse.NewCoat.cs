@@ -12,7 +12,7 @@ internal sealed partial class AutumnCourse
     private void ChaseTheBall(SceneObject page)
     {
         var (notes, follows, bites) = (Taps(7), course.Bar(47.5), course.Bar(50));
-        AddLand(page, -2.2f, 1.4f);
+        AddLand(page, 1.4f);
         var finds = page.Shown(0, follows);
         AddBall(finds.Part("Ball", new(0, 1.3f, 0)), 4, 3.5f);
         DrawThread(finds, 3, (2, -1.2f), (3.6f, -1.8f), (2.6f, -2.9f), (1, -2.8f), (0, -3.4f));
@@ -105,7 +105,7 @@ internal sealed partial class AutumnCourse
         var notes = Taps(8);
         cow.AddHead(page.Part("Head", new(0, 7, 0)).Sized(0.6f), 14, notes, CowCoat.Naked, mood);
         if (mood != CowMood.Glad) AddSittingBody(page);
-        AddNeighbour(page, -1, paints.Yellow);
+        AddNeighbour(page, -1);
         DrawThread(page, 36, (-1.2f, -3.3f), (-2, -3.2f), (-4, -2.9f), (-4.8f, -1), (-3.6f, 0.9f), (-1.4f, 1.6f));
         foreach (var side in Pages.Sides) AddArm(page, side, notes, hasSleeve: mood == CowMood.Glad);
     }

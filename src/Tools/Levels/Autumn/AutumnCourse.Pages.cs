@@ -8,10 +8,10 @@ namespace Segno.Tools;
 // The pictures of the phrases.
 internal sealed partial class AutumnCourse
 {
-    // Adds plain land, whose horizon is a knitted hem.
-    private void AddLand(SceneObject page, float high, float bend)
+    // Adds plain land, whose horizon is a knitted hem. The horizon is straight if `bend` is 0, and falls to both sides if it is greater.
+    private void AddLand(SceneObject page, float bend)
     {
-        const float half = 22, hem = 1.2f;
+        const float half = 22, hem = 1.2f, high = -2.2f;
         Vector3[] horizon = [.. Enumerable.Range(-4, 9).Select(static i => i / 4f).Select(x => new Vector3(half * x, high - 4.8f * bend * x * x, hem))];
         page.Draw(0, paints.Field.Stitch, Ink.Shape([.. Curve(horizon), new(half, -24, 0), new(-half, -24, 0)]));
         new Knitting(28, 1, horizon).DrawRows(page, 1, paints.Field, 0, 28);
@@ -53,7 +53,7 @@ internal sealed partial class AutumnCourse
     // The cow looks like a hill of wool. It chews a thread, and the lowest rows of the hill disappear, until its thin legs are visible.
     private void ChewTheThread(SceneObject page)
     {
-        AddLand(page, -2.2f, 0.4f);
+        AddLand(page, 0.4f);
         foreach (var (i, x) in new[] { -2.6f, 2.6f, -4.1f, 4.1f }.Index()) cow.AddLeg(page.Part("Leg", new(x, 2.4f, 0)), 3, 4.8f, CowCoat.Bare, i);
         page.Draw(9, paints.Skin, Blob(1, (-4.8f, 3), (0, 5), (4.8f, 3), (4.6f, 1.2f), (0, 0.4f), (-4.6f, 1.2f)));
         var coat = new Knitting(9, 13, new(0, 6.6f, 12), new(0, 5.4f, 16.5f), new(0, 2.4f, 22), new(0, -2.6f, 26));
@@ -67,7 +67,7 @@ internal sealed partial class AutumnCourse
     private void RaiseTheCurtain(SceneObject page)
     {
         var notes = Taps(2);
-        AddLand(page, -2.2f, 1);
+        AddLand(page, 1);
         new Knitting(5, 4, new(-0.3f, 6.7f, 2.2f), new(0.1f, 5.4f, 2.9f), new(1, 3.6f, 4)).Draw(page, 3, paints.Rust, paints.Ivory);
         cow.AddProfile(page.Part("Head", new(-0.6f, 7.2f, 0), new(0, 0, -4)).Sized(0.64f), 8, notes, new());
         page = page.Sized(0.8f, new(0.8f, -0.1f, 0));
@@ -91,7 +91,7 @@ internal sealed partial class AutumnCourse
     private void LoseTheCoat(SceneObject page)
     {
         var looks = course.Bar(18);
-        AddLand(page, -2.2f, 1);
+        AddLand(page, 1);
         double[] gone = [0, 0, Tug(14, 0), Tug(14, 1), Tug(14, 2), course.Bar(15.5), course.Bar(16), course.Bar(17)];
         var coat = CowCoat.Bare with { Trunk = i => i < gone.Length ? Worn.Until(gone[i]) : Worn.Always, Tail = Worn.Always };
         var before = page.Shown(0, looks);

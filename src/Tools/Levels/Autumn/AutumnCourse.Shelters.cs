@@ -97,7 +97,7 @@ internal sealed partial class AutumnCourse
     // The ashamed cow hides behind a tree that is much too thin. The last leaf hangs in front of its udder.
     private void HideBehindTheTree(SceneObject page)
     {
-        AddLand(page, -2.2f, 1);
+        AddLand(page, 1);
         cow.AddTail(page.Part("Tail", new(1.8f, 0.6f, 0)), 1, CowCoat.Bare, (0, 0), (1.6f, -0.6f), (3.2f, 0.6f), (6, -0.4f), (9, 0.6f), (12, -1), (16, -2));
         foreach (var side in Pages.Sides)
             cow.AddLeg(page.Part("Leg", new(1.6f * side, 0.4f, 0), new(0, 0, -4 * side)), 4, 3.2f, CowCoat.Bare, 2, 1.8f, 0.4f * side);

@@ -55,8 +55,8 @@ internal sealed partial class BareCow(AutumnPaints paints)
         part.Draw(layer + 4, paints.SkinShade, Ink.Stroke(new(0, 2.2f, 0.06f), new(0.05f, 0.8f, 0.26f), new(0, -0.7f, 0.1f)));
     }
 
-    /// <summary>Adds an udder that hangs from the origin.</summary>
-    public void AddUdder(SceneObject part, int layer)
+    // Adds an udder that hangs from the origin.
+    private void AddUdder(SceneObject part, int layer)
     {
         part.DrawAll(layer, paints.SkinShade, new[] { -0.8f, 0, 0.8f }.Select(static x => Ink.Stroke(new(x, -0.8f, 0.5f), new(1.15f * x, -1.7f, 0.36f))));
         part.Draw(layer + 1, paints.Udder, Bony.Twofold(0.5f, (0, 0.3f), (1.1f, 0.2f), (1.3f, -0.7f), (0.7f, -1.2f), (0, -1.1f)));

@@ -70,7 +70,7 @@ internal sealed class KnittedCow(AutumnPaints paints, float beat)
     /// </summary>
     /// <param name="legs">The length of the legs.</param>
     /// <param name="spread">The angle in degrees by which the legs are spread.</param>
-    public void AddSide(SceneObject part, int layer, IEnumerable<PlayedNote> steps, CowCoat coat, float legs = 6, float spread = 0, bool hasHead = true)
+    public void AddSide(SceneObject part, int layer, IEnumerable<PlayedNote> steps, CowCoat coat, float legs, float spread = 0, bool hasHead = true)
     {
         var notes = steps.ToArray();
         for (var i = 0; i < 4; i++)

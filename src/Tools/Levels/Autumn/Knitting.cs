@@ -19,7 +19,7 @@ internal sealed class Knitting
     {
         (Rows, this.columns, spine) = (rows, columns, Outlines.Curve(points));
         lengths = new float[spine.Length];
-        for (var i = 1; i < spine.Length; i++) lengths[i] = lengths[i - 1] + Vector2.Distance(Flat(spine[i]), Flat(spine[i - 1]));
+        for (var i = 1; i < spine.Length; i++) lengths[i] = lengths[i - 1] + Vector2.Distance(spine[i].AsVector2(), spine[i - 1].AsVector2());
     }
 
     public int Rows { get; }
@@ -90,11 +90,9 @@ internal sealed class Knitting
         var share = (length - lengths[i - 1]) / (lengths[i] - lengths[i - 1]);
         var point = Vector3.Lerp(spine[i - 1], spine[i], share);
         var way = Vector2.Normalize(Vector2.Lerp(Way(i - 1), Way(i), share));
-        return Flat(point) + way * beyond + new Vector2(-way.Y, way.X) * (across * point.Z + away);
+        return point.AsVector2() + way * beyond + new Vector2(-way.Y, way.X) * (across * point.Z + away);
     }
 
     // Returns the direction of the curve around one of its points.
-    private Vector2 Way(int i) => Vector2.Normalize(Flat(spine[Math.Min(i + 4, spine.Length - 1)]) - Flat(spine[Math.Max(i - 4, 0)]));
-
-    private static Vector2 Flat(Vector3 point) => new(point.X, point.Y);
+    private Vector2 Way(int i) => Vector2.Normalize(spine[Math.Min(i + 4, spine.Length - 1)].AsVector2() - spine[Math.Max(i - 4, 0)].AsVector2());
 }

@@ -20,7 +20,7 @@ internal sealed class BeginningPaints : Paints
     public SheetPaints PinkPaper { get; } = new(Paper("FF94AE", "F4698E"), Paper("F4698E"), Paper("C23A62"));
     public SheetPaints RedPaper { get; } = new(Paper(Red), Paper(DarkRed), Paper("8E0F2A"));
 
-    /// <summary>The sea, and the hills by day.</summary>
+    /// <summary>The sea, the hills by day, and the sheets of the other pupils.</summary>
     public SheetPaints Sea { get; } = new(Paper("2C4FD0"), Paper(Blue), Paper("16309B"));
 
     /// <summary>The hills at night and the mountains of pink paper.</summary>

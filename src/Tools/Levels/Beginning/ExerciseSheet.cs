@@ -122,11 +122,11 @@ internal static class ExerciseSheet
         for (var i = 0; i < line.Length; i++)
         {
             if (!IsSmooth(i))
-                sheet.Stamp(paint, 1, [.. Enumerable.Range(0, corners).Select(corner => MathF.SinCos(MathF.Tau * corner / corners))
+                sheet.Stamp(paint, [.. Enumerable.Range(0, corners).Select(corner => MathF.SinCos(MathF.Tau * corner / corners))
                     .Select(corner => line[i] + half * new Vector2(corner.Cos, corner.Sin))]);
             if (i == 0) continue;
             var (start, end) = (Aside(i - 1, i), Aside(i, i));
-            sheet.Stamp(paint, 1, line[i - 1] - start, line[i - 1] + start, line[i] + end, line[i] - end);
+            sheet.Stamp(paint, line[i - 1] - start, line[i - 1] + start, line[i] + end, line[i] - end);
         }
 
         // Returns the direction from the point before `i` to this point.

@@ -40,7 +40,7 @@ internal sealed partial class FoldedSheet
 
     /// <summary>Adds a convex facet that is folded already. `place` moves it from the unfolded sheet to these corners.</summary>
     /// <param name="hasCreases">Whether the edges of the facet are visible creases.</param>
-    public FoldedSheet Lay(Vector2[] corners, Matrix3x2 place, bool isDark, bool hasCreases = true)
+    public FoldedSheet Lay(Vector2[] corners, Matrix3x2 place, bool isDark, bool hasCreases)
     {
         Matrix3x2.Invert(place, out var back);
         Vector2[] shape = [.. corners.Select(corner => Vector2.Transform(corner, back))];
@@ -52,13 +52,13 @@ internal sealed partial class FoldedSheet
     /// <summary>Prints a convex shape on the unfolded sheet. Shapes with a greater `height` cover others.</summary>
     public void Print(PaperPaint paint, int height, params Vector2[] shape) => prints.Add((paint, height, shape));
 
-    /// <summary>Prints a convex shape on the sheet as it is folded now.</summary>
-    public void Stamp(PaperPaint paint, int height, params Vector2[] shape)
+    /// <summary>Prints a convex shape on the sheet as it is folded now. The shape covers the ruled lines.</summary>
+    public void Stamp(PaperPaint paint, params Vector2[] shape)
     {
         foreach (var place in facets.Select(static facet => facet.Now.Place).Distinct())
         {
             Matrix3x2.Invert(place, out var back);
-            Print(paint, height, [.. shape.Select(corner => Vector2.Transform(corner, back))]);
+            Print(paint, 1, [.. shape.Select(corner => Vector2.Transform(corner, back))]);
         }
     }
 
@@ -181,7 +181,7 @@ internal sealed partial class FoldedSheet
                 continue;
             }
 
-            foreach (var side in new[] { -1, 1 })
+            foreach (var side in Pages.Sides)
             {
                 var part = facet.Part(corner => side * Vector2.Dot(Vector2.Transform(corner, facet.Now.Place) - start, normal), born ?? kept);
                 if (part is null) continue;

@@ -41,7 +41,7 @@ internal static class PaperThings
         foreach (var (from, to) in new[] { (wood, Break - gap), (Break + gap, end) })
             foreach (var (left, right, turn, isDark) in new[] { (-half, -inner, 35, false), (-inner, inner, -35, false), (inner, half, 35, true) })
                 pencil.Add(turn, isDark, new(left, from), new(left, to), new(right, to), new(right, from));
-        pencil.Sheet.Stamp(paints.White, 1, cone);
+        pencil.Sheet.Stamp(paints.White, cone);
         return pencil.Sheet;
     }
 

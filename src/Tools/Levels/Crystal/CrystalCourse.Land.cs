@@ -38,8 +38,8 @@ internal sealed partial class CrystalCourse
             .Select(static puff => Oval(puff.Item1, puff.Item2, puff.Item3, puff.Item3)));
 
     // Adds a piece of land that reaches from the edge of the page below to the given points.
-    private static void AddLand(SceneObject part, int layer, Material paint, params (float X, float Y)[] points) =>
-        part.Draw(layer, paint, Ink.Shape([new(-30, -20, 0), new(-30, points[0].Y, 0),
+    private void AddLand(SceneObject part, int layer, params (float X, float Y)[] points) =>
+        part.Draw(layer, paints.Shade, Ink.Shape([new(-30, -20, 0), new(-30, points[0].Y, 0),
             .. Curve([.. points.Select(static point => new Vector3(point.X, point.Y, 0))]), new(30, points[^1].Y, 0), new(30, -20, 0)]));
 
     private void AddFirs(SceneObject part, int layer, params ReadOnlySpan<(float X, float Y, float Size)> firs)

@@ -1,4 +1,3 @@
-using Segno.Engine;
 using Segno.Game;
 
 namespace Segno.Tools;

@@ -79,7 +79,7 @@ internal sealed class Pelican(DespacitoPaints paints)
     }));
 
     // Adds an eye, about 2 units wide. It needs 4 layers.
-    private void AddEye(SceneObject eye, int layer, bool isAsleep = false)
+    private void AddEye(SceneObject eye, int layer, bool isAsleep)
     {
         const float radius = 1;
         eye.Draw(layer, paints.Peach, Oval(0, 0, 2 * radius, 2 * radius));

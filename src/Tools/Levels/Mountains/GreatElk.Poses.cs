@@ -49,7 +49,9 @@ internal sealed partial record GreatElk
         place.Hull("-4.3,0.4 1.9,1.4 -4.5,-1.4 2,1.5 -4.3,-3 1.7,1.2", Eyes);
     }
 
-    /// <summary>Raises an elk on its hind legs. `elk` is a result of <see cref="Build"/>. Returns the part that holds it, with the hind hooves at its origin.</summary>
+    /// <summary>
+    /// Raises an elk on its hind legs. `elk` is a result of <see cref="Build"/>. Returns the part that holds the elk, with the hind hooves at its origin.
+    /// </summary>
     public static SceneObject RearUp(SceneObject elk, float angle)
     {
         const float hip = 13.4f, behind = 9.4f, reach = 34;

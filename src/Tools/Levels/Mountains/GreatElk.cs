@@ -21,8 +21,8 @@ internal sealed partial record GreatElk(Material Face, Material Nose, Material H
     /// <summary>Outline of a drop below a nose, which is rotated around the y axis.</summary>
     public const string Drop = "0,-0.5 0.28,-0.44 0.46,-0.22 0.48,0 0.36,0.3 0.14,0.7 0,1";
 
-    /// <summary>The right antler, seen from the front: a palm with seven round points.</summary>
-    public static readonly Vector2[] Antler = Outlines.Closed(new(0.5f, 0.6f), new(2.6f, 1), new(5, 2.4f), new(7.2f, 3.2f), new(9.3f, 3.7f), new(9.9f, 4.7f),
+    // The right antler, seen from the front: a palm with seven round points.
+    private static readonly Vector2[] Antler = Outlines.Closed(new(0.5f, 0.6f), new(2.6f, 1), new(5, 2.4f), new(7.2f, 3.2f), new(9.3f, 3.7f), new(9.9f, 4.7f),
         new(8.7f, 5.5f), new(10.4f, 6), new(10.8f, 7.1f), new(9.1f, 7.3f), new(10.4f, 8.7f), new(10.1f, 9.9f), new(8.2f, 9), new(8.8f, 10.9f), new(7.8f, 11.7f),
         new(6.8f, 9.9f), new(6.3f, 12), new(5.1f, 11.8f), new(5.2f, 9.4f), new(3.7f, 10.6f), new(2.7f, 9.7f), new(3.7f, 7.4f), new(3.2f, 5.2f), new(1.9f, 3.2f),
         new(0.4f, 2));
@@ -70,8 +70,8 @@ internal sealed partial record GreatElk(Material Face, Material Nose, Material H
         return piece;
     }
 
-    /// <summary>Adds a leg. The origin is the hip, 13.6 units above the ground.</summary>
-    public void AddLeg(SceneObject leg)
+    // Adds a leg. The origin is the hip, 13.6 units above the ground.
+    private void AddLeg(SceneObject leg)
     {
         const string thigh = "0,1.6 1.6,2.2 0,-1.6 1.7,2.3 0.2,-4.6 1.05,1.3 0,-6.4 0.8,0.9";
         leg.Hull(thigh, Coat);

@@ -134,8 +134,10 @@ internal sealed partial class MountainsCourse
         const int flowers = 3;
         for (var i = 0; i < flowers; i++)
         {
-            var flower = course.Root.Part("Flower of frost", center + new Vector3(0, -0.01f, length * ((i + 0.5f) / flowers - 0.5f))).Grows(course.Bar(44 + i), 0.6f);
-            for (var arm = 0; arm < 6; arm++) flower.Solid("Sheet " + FrostArm, default, new(0.74f * half, 0.001f, 0.74f * half), paints.Cap, new(0, 60 * arm, 0));
+            var flower = course.Root.Part("Flower of frost", center + new Vector3(0, -0.01f, length * ((i + 0.5f) / flowers - 0.5f)))
+                .Grows(course.Bar(44 + i), 0.6f);
+            for (var arm = 0; arm < 6; arm++)
+                flower.Solid("Sheet " + FrostArm, default, new(0.74f * half, 0.001f, 0.74f * half), paints.Cap, new(0, 60 * arm, 0));
         }
 
         foreach (var side in Pages.Sides)

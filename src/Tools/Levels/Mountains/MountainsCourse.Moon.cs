@@ -113,6 +113,9 @@ internal sealed partial class MountainsCourse
     private static SceneObject HeadOf(SceneObject elk) => elk.Child("Body")!.Child("Neck")!.Child("Head")!;
 
     // Puts the moon between the antlers of a head. If the elk looks aside, `yaw` turns the moon back to the player, and an antler must not hide it.
-    private SceneObject SetTheMoon(SceneObject head, float yaw = 0, float width = 10.4f) =>
-        paints.Moonlight.Add(head.Part("Moon", new(0, 4.8f + width / 2, 0), new(0, yaw, 0)).Part("In front", new(0, 0, -0.14f * MathF.Abs(yaw))), width);
+    private SceneObject SetTheMoon(SceneObject head, float yaw = 0)
+    {
+        const float width = 10.4f;
+        return paints.Moonlight.Add(head.Part("Moon", new(0, 4.8f + width / 2, 0), new(0, yaw, 0)).Part("In front", new(0, 0, -0.14f * MathF.Abs(yaw))), width);
+    }
 }

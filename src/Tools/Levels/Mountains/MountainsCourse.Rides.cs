@@ -14,7 +14,7 @@ internal sealed partial class MountainsCourse
     // Tolerance in seconds for a tap at a gate.
     private const float Window = 0.15f;
 
-    // Outline of one of the six arms of a flower of frost.
+    // Outline of one of the six arms of a snowflake or of a flower of frost.
     private const string FrostArm = "0,0 0.03,0.05 0.03,0.3 0.19,0.46 0.19,0.53 0.03,0.4 0.03,0.6 0.15,0.72 0.15,0.79 0.03,0.7 0.03,0.9 0,1 "
         + "-0.03,0.9 -0.03,0.7 -0.15,0.79 -0.15,0.72 -0.03,0.6 -0.03,0.4 -0.19,0.53 -0.19,0.46 -0.03,0.3 -0.03,0.05";
 

@@ -59,19 +59,19 @@ internal sealed partial class MountainsCourse
         // The part faces a point that is `view` units ahead of it.
         const float room = 13.4f, view = 9;
         foreach (var time in course.Beats(from - 1.6, to + 2, 0.25)) course.KeepFree(Ground(time), room, time);
-        var ride = new SceneObject("Rider", course.Root);
+        var picture = new SceneObject("Picture", course.Root);
         double[] times = [.. course.Beats(from - 2, to + ahead + 1, 0.5)];
-        var way = CourseBuilder.Trace(ride.Part("Way", default), times, Ground);
-        var faced = CourseBuilder.Trace(ride.Part("View", default), times, time => Ground(time) + new Vector3(0, 0, view));
-        var place = ride.Part("Skier", Ground(from));
-        place.Add<BezierLookAtPath>(run =>
+        var way = CourseBuilder.Trace(picture.Part("Way", default), times, Ground);
+        var faced = CourseBuilder.Trace(picture.Part("View", default), times, time => Ground(time) + new Vector3(0, 0, view));
+        var place = picture.Part("Place", Ground(from));
+        place.Add<BezierLookAtPath>(follow =>
         {
-            run.path = way;
-            run.playMode = true;
-            run.timeOffset = ahead;
-            run.lookAtPath = faced;
-            run.goToPathSpeed = 2000;
-            run.lookAtRotSpeed = 8;
+            follow.path = way;
+            follow.playMode = true;
+            follow.timeOffset = ahead;
+            follow.lookAtPath = faced;
+            follow.goToPathSpeed = 2000;
+            follow.lookAtRotSpeed = 8;
         });
         return place;
 

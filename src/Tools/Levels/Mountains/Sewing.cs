@@ -43,7 +43,8 @@ internal static class Sewing
     }
 
     /// <summary>Returns short stitches all around a hull, which sew it to another one.</summary>
-    /// <param name="hull">The ellipses of the hull, and the position along it where the stitches begin. `other` is where they end.</param>
+    /// <param name="hull">The ellipses of the hull, and the position along it at which the stitches begin.</param>
+    /// <param name="other">The ellipses of the other hull, and the position along it at which the stitches end.</param>
     public static IEnumerable<(Vector3 From, Vector3 To)> Around((string Ellipses, float Along) hull, (string Ellipses, float Along) other, int count) =>
         Enumerable.Range(0, count).Select(i => 360f * i / count).Select(turn =>
             (MeshShapes.OnHull(hull.Ellipses, hull.Along, turn, Lifted), MeshShapes.OnHull(other.Ellipses, other.Along, turn, Lifted)));
@@ -52,7 +53,8 @@ internal static class Sewing
     public static IEnumerable<(Vector3 From, Vector3 To)> Ridge(string ellipses, float from, float to, float step, float turn = -90)
     {
         const int parts = 16;
-        return Running(step, [.. Enumerable.Range(0, parts + 1).Select(i => MeshShapes.OnHull(ellipses, float.Lerp(from, to, (float)i / parts), turn, Lifted))]);
+        return Running(step, [.. Enumerable.Range(0, parts + 1)
+            .Select(i => MeshShapes.OnHull(ellipses, float.Lerp(from, to, (float)i / parts), turn, Lifted))]);
     }
 
     /// <summary>Adds locks of wool on a hull, in uneven rows. They are thick at their roots, and their tips stand off. The lower side has none.</summary>

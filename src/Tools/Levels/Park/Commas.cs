@@ -46,11 +46,7 @@ internal static class Commas
     });
 
     /// <summary>Returns a point at an angle in degrees from the origin and at a distance from it.</summary>
-    public static Vector2 At(float angle, float away)
-    {
-        var place = Outlines.Around(angle, away);
-        return new(place.X, place.Y);
-    }
+    public static Vector2 At(float angle, float away) => Outlines.Around(angle, away).AsVector2();
 
     // Returns the width of the stroke at a share of its length, as a share of its largest width. The round part takes the share `head` of the length.
     private static float Press(float share, float head)

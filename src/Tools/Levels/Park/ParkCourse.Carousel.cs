@@ -1,4 +1,3 @@
-using System.Numerics;
 using Segno.Engine;
 using Segno.Game;
 using static Segno.Tools.Outlines;
@@ -8,9 +7,6 @@ namespace Segno.Tools;
 // The pig on the carousel, and its way to the puddle.
 internal sealed partial class ParkCourse
 {
-    // The usual height of the mud.
-    private const float Surface = -1.2f;
-
     private void RideTheCarousel(SceneObject page)
     {
         mud.Add(page, Surface);

@@ -5,7 +5,7 @@ using static Segno.Tools.Outlines;
 
 namespace Segno.Tools;
 
-// The tub, and the night.
+// The pig in the tub of soap, and in the mud at night.
 internal sealed partial class ParkCourse
 {
     private void DiveIntoTheSoap(SceneObject page)

@@ -29,9 +29,7 @@ internal sealed partial class ParkCourse
         var scene = Scene(page, 16.5f);
         pig.AddFace(scene.Sized(0.94f, new(0, 4, -0.4f)), PigLook.Wide, new(0, -0.4f), -10);
         mud.AddSplash(scene.Part("Splash", new(0, 3.4f, 0)).Grows(course.Bar(16.5), 0.3f), 2, (2, 9.6f), (25, 7.4f), (48, 8.4f), (70, 6.8f), (92, 7),
-            (114, 6.8f), (136, 8.2f), (158, 7.2f),
-            (180, 9.8f), (205, 7), (230, 6), (270, 5),
-            (310, 6), (335, 7.2f));
+            (114, 6.8f), (136, 8.2f), (158, 7.2f), (180, 9.8f), (205, 7), (230, 6), (270, 5), (310, 6), (335, 7.2f));
     }
 
     private void KissTheReflection(SceneObject page)
@@ -43,8 +41,7 @@ internal sealed partial class ParkCourse
         {
             var heart = page.Part("Heart", new(-3.2f, water + 1.9f * side, 0));
             heart.DrawCurved(3, paint, Ink.Shape([.. Soft(new(0, -1.2f * side), new(0.9f, -0.3f * side), new(1.1f, 0.5f * side), new(0.55f, 0.95f * side),
-                new(0, 0.5f * side)),
-                .. Soft(new(0, 0.5f * side), new(-0.55f, 0.95f * side), new(-1.1f, 0.5f * side), new(-0.9f, -0.3f * side), new(0, -1.2f * side))]));
+                new(0, 0.5f * side)), .. Soft(new(0, 0.5f * side), new(-0.55f, 0.95f * side), new(-1.1f, 0.5f * side), new(-0.9f, -0.3f * side), new(0, -1.2f * side))]));
         }
 
         var scene = Scene(page, 17);
@@ -61,7 +58,7 @@ internal sealed partial class ParkCourse
                 whirl.Dab(1, paints.MudLight, 0.9f, Commas.At(angle, away), Commas.At(angle - 12, away + 0.3f), Commas.At(angle - 26, away + 0.2f),
                     Commas.At(angle - 38, away - 0.4f));
 
-        // Its shadow is in the mud already.
+        // The shadow of the pig lies in the mud, at the distance `fall` from the pig.
         var (fall, body) = (new Vector3(0.9f, -1.1f, 0), new Vector3(-0.4f, 5.1f, 0));
         var scene = Scene(page, 19);
         shadow.AddTop(Spun(scene, body + fall));

@@ -20,6 +20,9 @@ internal sealed partial class ParkCourse
     // The distance between the layers of a scene, as a share of the usual one. The path would disappear behind a deeper scene.
     private const float Depth = 0.35f;
 
+    // The usual height of the mud.
+    private const float Surface = -1.2f;
+
     // The distance from the middle up to which no light is on the mud around a figure or the foot of the pole.
     private const float Calm = 6;
 
@@ -104,10 +107,7 @@ internal sealed partial class ParkCourse
     }
 
     // Adds the dry ground around the puddle.
-    private void AddMeadow(SceneObject page)
-    {
-        page.Draw(0, paints.Scroll, Outlines.Box(-22, 22, -12, Surface));
-    }
+    private void AddMeadow(SceneObject page) => page.Draw(0, paints.Scroll, Outlines.Box(-22, 22, -12, Surface));
 
     // Adds a painting that is visible from one bar to another one. It springs into its place, and sinks a little on every second beat.
     private SceneObject Scene(SceneObject page, double from, double to = AllBars + 1)

@@ -1,11 +1,10 @@
-using System.Numerics;
 using Segno.Engine;
 using Segno.Game;
 using static Segno.Tools.Outlines;
 
 namespace Segno.Tools;
 
-/// <summary>Paintings of the carousel around the pig.</summary>
+/// <summary>Paintings of the fair around the pig: the carousel, painted flowers and the moon.</summary>
 internal sealed class ParkFair(ParkPaints paints, CarouselPole pole)
 {
     /// <summary>Draws the edge of the carousel's roof along the top of the page.</summary>
@@ -89,7 +88,7 @@ internal sealed class ParkFair(ParkPaints paints, CarouselPole pole)
         swan.Dab(5, paints.Scroll, 3, new(1.2f, -0.6f), new(-1, -1), new(-3.2f, 0.9f));
         swan.DrawCurved(5, paints.Scroll,
             Ink.Stroke(Curve(new(1.8f, -0.8f, 1.2f), new(2.3f, 0.8f, 0.9f), new(1.2f, 2, 0.7f), new(1.6f, 3.1f, 0.8f), new(2.3f, 2.9f, 0.8f),
-            new(3.1f, 2.3f, 0.1f))));
+                new(3.1f, 2.3f, 0.1f))));
         foreach (var (y, length) in new[] { (0.2f, 3f), (-0.5f, 2.4f), (-1.1f, 1.6f) })
             swan.Dab(6, paints.Page, 0.4f, new(1, y), new(1 - 0.5f * length, y - 0.1f), new(1 - length, y + 0.5f));
     }

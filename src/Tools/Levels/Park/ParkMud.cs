@@ -32,8 +32,7 @@ internal sealed class ParkMud(ParkPaints paints)
         var (x, y) = (width / 2, height / 2);
         part.DrawCurved(layer, paints.Mud,
             Ink.Shape(Closed(Closed(new(-x, 0), new(-0.7f * x, 0.8f * y), new(-0.1f * x, 0.82f * y), new(0.5f * x, y), new(x, 0.1f * y),
-            new(0.72f * x, -0.8f * y),
-            new(0.1f * x, -0.84f * y), new(-0.6f * x, -y)))));
+                new(0.72f * x, -0.8f * y), new(0.1f * x, -0.84f * y), new(-0.6f * x, -y)))));
         part.Dab(layer + 1, paints.MudLight, 0.14f * height, new(-0.7f * x, 0.2f * y), new(-0.4f * x, 0.5f * y), new(0.1f * x, 0.5f * y));
     }
 

@@ -26,7 +26,7 @@ internal sealed partial class ParkPig
     }
 
     /// <summary>Draws the face from the front, 7 units wide.</summary>
-    public void AddFace(SceneObject face, PigLook look, Vector2 gaze, float earTurn = -40)
+    public void AddFace(SceneObject face, PigLook look, Vector2 gaze, float earTurn)
     {
         foreach (var side in Pages.Sides) AddEar(face.Sized(side, new(2.2f * side, 2, 0), earTurn * side), 12, paints.White);
         DrawPart(face, 15, paints.White, Face);
@@ -41,8 +41,8 @@ internal sealed partial class ParkPig
         }
 
         if (look is PigLook.Wide) face.Draw(21, paints.Ink, Oval(0, -2.28f, 1.3f, 0.62f));
-        else if (look is PigLook.Sour) face.DrawCurved(21, paints.Ink,
-            Ink.Stroke(Curve(new(-0.9f, -2.5f, 0.1f), new(0, -2.15f, 0.24f), new(0.9f, -2.5f, 0.1f))));
+        else if (look is PigLook.Sour)
+            face.DrawCurved(21, paints.Ink, Ink.Stroke(Curve(new(-0.9f, -2.5f, 0.1f), new(0, -2.15f, 0.24f), new(0.9f, -2.5f, 0.1f))));
         else face.DabBoth(21, paints.Ink, 0.22f, new(1.5f, -1.9f), new(0.8f, -2.3f), new(0, -2.2f));
     }
 

@@ -10,16 +10,13 @@ internal sealed partial class ParkPig
 {
     /// <summary>The outlines of the body and the head from the side, and of the saddle.</summary>
     public static readonly Vector2[] Side = Closed(new(-4.4f, 0.2f), new(-4, 2.1f), new(-2.4f, 3.35f), new(0, 3.6f), new(2.4f, 3.1f), new(3.8f, 1.6f),
-        new(4, -0.6f), new(2.9f, -2.7f),
-        new(0.5f, -3.7f), new(-2.2f, -3.4f), new(-3.9f, -1.8f));
+        new(4, -0.6f), new(2.9f, -2.7f), new(0.5f, -3.7f), new(-2.2f, -3.4f), new(-3.9f, -1.8f));
 
     public static readonly Vector2[] Skull = Closed(new(-1.9f, -0.2f), new(-1.5f, 1.6f), new(-0.1f, 2.4f), new(1.3f, 2), new(2.2f, 1.2f), new(3.1f, 0.85f),
-        new(4.1f, 0.95f),
-        new(4.2f, -1.15f), new(3.1f, -1.25f), new(2.3f, -1.8f), new(0.9f, -2.4f), new(-0.9f, -1.9f));
+        new(4.1f, 0.95f), new(4.2f, -1.15f), new(3.1f, -1.25f), new(2.3f, -1.8f), new(0.9f, -2.4f), new(-0.9f, -1.9f));
 
     public static readonly string Saddle = Ink.Shape([.. Soft(new(-1.9f, 3.42f), new(-0.4f, 3.62f), new(1.2f, 3.46f)),
-        .. Soft(new(1.5f, 1.6f), new(1.3f, 0.2f), new(0.6f, -0.6f)),
-            .. Soft(new(-0.4f, -0.75f), new(-1.5f, -0.5f), new(-2, 0.6f), new(-2.1f, 2))]);
+        .. Soft(new(1.5f, 1.6f), new(1.3f, 0.2f), new(0.6f, -0.6f)), .. Soft(new(-0.4f, -0.75f), new(-1.5f, -0.5f), new(-2, 0.6f), new(-2.1f, 2))]);
 
     /// <summary>Draws the pig, about 12 units long. The origin is the middle of its body, through which the pole leads.</summary>
     /// <param name="gaze">The direction in which the eye looks. Its length is 1 at most.</param>
@@ -41,7 +38,7 @@ internal sealed partial class ParkPig
     }
 
     /// <summary>Draws the head around its neck.</summary>
-    public void AddHead(SceneObject head, PigLook look, Vector2 gaze, float earTurn = 20)
+    public void AddHead(SceneObject head, PigLook look, Vector2 gaze, float earTurn)
     {
         AddEar(head.Part("Far ear", new(0.9f, 1.7f, 0), new(0, 0, earTurn - 34)), 14, paints.Shade);
         DrawPart(head, 17, paints.White, Skull);
@@ -58,9 +55,8 @@ internal sealed partial class ParkPig
     /// <summary>Draws a long tongue through some joints. The z value of a joint is the width there.</summary>
     public void AddTongue(SceneObject part, int layer, params Vector3[] joints)
     {
-        part.AddLimb(layer, paints.Gap, [.. joints.Select(static joint => joint with { Z = joint.Z + 2 * Gap })]);
-        part.AddLimb(layer + 1, paints.Snout, joints);
-        part.Dab(layer + 2, paints.Flower, 0.3f, [.. joints.Reverse().Select(Flat)]);
+        DrawLimb(part, layer, paints.Snout, joints);
+        part.Dab(layer + 2, paints.Flower, 0.3f, [.. joints.Reverse().Select(static joint => joint.AsVector2())]);
     }
 
     private void AddSaddle(SceneObject part)
@@ -68,7 +64,6 @@ internal sealed partial class ParkPig
         part.DrawCurved(10, paints.Flower, Saddle);
         AddFlower(part.Part("Saddle flower", new(-0.35f, 1.6f, 0)), 11, paints.White, 1.05f, hasLeaves: false);
         part.DrawAll(11, paints.Gleam, new Vector2[] { new(1.45f, 1.2f), new(1.3f, 0.2f), new(0.6f, -0.6f), new(-0.4f, -0.8f), new(-1.4f, -0.55f),
-            new(-1.95f, 0.35f), new(-2.1f, 1.4f) }
-            .Select(static place => Oval(place.X, place.Y, 0.5f, 0.5f)));
+            new(-1.95f, 0.35f), new(-2.1f, 1.4f) }.Select(static place => Oval(place.X, place.Y, 0.5f, 0.5f)));
     }
 }

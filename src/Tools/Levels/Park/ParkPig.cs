@@ -25,9 +25,8 @@ internal sealed partial class ParkPig(PigPaint paints)
     // Draws a leg with its golden hoof.
     private void AddLeg(SceneObject part, int layer, Material paint, Vector3[] joints)
     {
-        part.AddLimb(layer, paints.Gap, [.. joints.Select(static joint => joint with { Z = joint.Z + 2 * Gap })]);
-        part.AddLimb(layer + 1, paint, joints);
-        var (knee, end) = (Flat(joints[^2]), Flat(joints[^1]));
+        DrawLimb(part, layer, paint, joints);
+        var (knee, end) = (joints[^2].AsVector2(), joints[^1].AsVector2());
         var way = Vector2.Normalize(end - knee);
         var across = joints[^1].Z * new Vector2(-way.Y, way.X);
         part.Draw(layer + 2, paints.Gleam, end - 0.56f * across, end + 0.56f * across, end + 0.95f * way + 0.74f * across, end + 0.95f * way - 0.74f * across);
@@ -36,9 +35,7 @@ internal sealed partial class ParkPig(PigPaint paints)
     // Draws the tail with a bow at its end.
     private void AddTail(SceneObject part, int layer, params Vector2[] joints)
     {
-        Vector3[] tail = [.. joints.Select((joint, i) => new Vector3(joint, 0.66f - 0.28f * i / (joints.Length - 1)))];
-        part.AddLimb(layer, paints.Gap, [.. tail.Select(static joint => joint with { Z = joint.Z + 2 * Gap })]);
-        part.AddLimb(layer + 1, paints.White, tail);
+        DrawLimb(part, layer, paints.White, [.. joints.Select((joint, i) => new Vector3(joint, 0.66f - 0.28f * i / (joints.Length - 1)))]);
         AddBow(part.Part("Bow", new(joints[^1], 0)), layer + 2);
     }
 
@@ -50,8 +47,8 @@ internal sealed partial class ParkPig(PigPaint paints)
         bow.Draw(layer + 1, paints.Gleam, Oval(0, 0, 0.46f, 0.46f));
     }
 
-    /// <summary>Draws a flower of comma strokes around the origin.</summary>
-    public void AddFlower(SceneObject part, int layer, Material paint, float radius, bool hasLeaves = true)
+    // Draws a flower of comma strokes around the origin.
+    private void AddFlower(SceneObject part, int layer, Material paint, float radius, bool hasLeaves = true)
     {
         if (hasLeaves)
             part.DabBoth(layer, paints.Leaf, 0.4f * radius, new Vector2(1.35f, -0.5f) * radius, new Vector2(1, -1.1f) * radius,
@@ -75,5 +72,10 @@ internal sealed partial class ParkPig(PigPaint paints)
         part.DrawCurved(layer + 1, paint, Ink.Shape(Closed(outline)));
     }
 
-    private static Vector2 Flat(Vector3 joint) => new(joint.X, joint.Y);
+    // Draws a limb and the gap around it. The z value of a joint is the width there.
+    private void DrawLimb(SceneObject part, int layer, Material paint, Vector3[] joints)
+    {
+        part.AddLimb(layer, paints.Gap, [.. joints.Select(static joint => joint with { Z = joint.Z + 2 * Gap })]);
+        part.AddLimb(layer + 1, paint, joints);
+    }
 }

@@ -5,7 +5,7 @@ using static Segno.Tools.Outlines;
 
 namespace Segno.Tools;
 
-/// <summary>How far the pig's eye is open.</summary>
+/// <summary>The expression of the pig's face.</summary>
 internal enum PigLook { Longing, Sour, Wide, Glad, Closed }
 
 /// <summary>Drawings of the pig's eye. It has a painted lid and long lashes.</summary>
@@ -24,8 +24,7 @@ internal sealed class PigEye(PigPaint paints)
             eye.DrawCurved(Layer + 1, paints.Ink,
                 Ink.Stroke(Curve(new(-0.86f, 0.05f, 0.1f), new(-0.5f, -0.5f, 0.2f), new(0, -0.68f, 0.24f), new(0.5f, -0.5f, 0.2f), new(0.86f, 0.05f, 0.1f))));
             eye.Paint(Layer + 1, paints.Ink, 0.2f, [new(-0.66f, -0.4f), new(-0.95f, -0.6f), new(-1.1f, -0.95f)],
-                [new(-0.25f, -0.6f), new(-0.42f, -0.95f), new(-0.45f, -1.3f)],
-                [new(0.2f, -0.6f), new(0.2f, -1), new(0.3f, -1.3f)]);
+                [new(-0.25f, -0.6f), new(-0.42f, -0.95f), new(-0.45f, -1.3f)], [new(0.2f, -0.6f), new(0.2f, -1), new(0.3f, -1.3f)]);
             return;
         }
 
@@ -47,5 +46,5 @@ internal sealed class PigEye(PigPaint paints)
     // Returns the part of an oval between two angles.
     private static string Cap(float width, float height, float from, float to) =>
         Ink.Shape(Enumerable.Range(0, 25).Select(i => Around(from + (to - from) * i / 24, 1))
-        .Select(corner => new Vector2(width * corner.X, height * corner.Y)));
+            .Select(corner => new Vector2(width * corner.X, height * corner.Y)));
 }

@@ -9,7 +9,7 @@ namespace Segno.Tools;
 internal static class ConductorHead
 {
     // The tips of the hair in profile, each with the notch behind it, from the forehead to the nape.
-    private static readonly Vector2[] locks =
+    private static readonly Vector2[] Locks =
     [
         new(-4.4f, 7.8f), new(-1, 7.2f), new(-2.2f, 10.4f), new(1.2f, 8.4f), new(1.6f, 12), new(3.6f, 9), new(5.8f, 12), new(6, 8.4f), new(10, 11),
         new(8.6f, 7.2f), new(13.4f, 8.6f), new(10.4f, 5.2f), new(15.4f, 5), new(11.4f, 2.8f), new(16, 1), new(11.6f, 0.4f), new(15.6f, -3.4f),
@@ -48,7 +48,7 @@ internal static class ConductorHead
             .. Curve(new(-5.7f, -3.3f, 0), new(-5.8f, -4.8f, 0), new(-5, -5.5f, 0), new(-3.8f, -5.3f, 0), new(-2.2f, -4.7f, 0),
                 new(-0.8f, -5, 0), new(0.6f, -6.4f, 0)),
             .. Curve(new(0.6f, -6.4f, 0), new(0.6f, -4.4f, 0), new(-0.8f, -2.7f, 0), new(-3.2f, -2.5f, 0))]));
-        head.Draw(2, ink, Ink.Shape([new(-1.9f, 5.5f, 0), .. locks.Select(static corner => new Vector3(corner, 0)),
+        head.Draw(2, ink, Ink.Shape([new(-1.9f, 5.5f, 0), .. Locks.Select(static corner => new Vector3(corner, 0)),
             .. Curve(new(5.8f, -2, 0), new(5, 1, 0), new(5.4f, 3, 0), new(3.4f, 4.4f, 0), new(0.4f, 4.9f, 0), new(-1.9f, 5.5f, 0))]));
     }
 

@@ -10,7 +10,8 @@ internal static class Listener
 
     /// <summary>Returns the outline of a row of people, shoulder to shoulder, to the right of the origin. The row is about 4 units high.</summary>
     public static string Row(int people) =>
-        Ink.Shape([Vector3.Zero, .. Enumerable.Range(0, people).SelectMany(static i => Person((i + 0.5f) * Pitch, 3 + 0.5f * Parts.Any(i, 7))), new(people * Pitch, 0, 0)]);
+        Ink.Shape([Vector3.Zero, .. Enumerable.Range(0, people).SelectMany(static i => Person((i + 0.5f) * Pitch, 3 + 0.5f * Parts.Any(i, 7))),
+            new(people * Pitch, 0, 0)]);
 
     // Returns the upper edge of one person, from the left shoulder to the right one.
     private static IEnumerable<Vector3> Person(float x, float head)

@@ -150,8 +150,4 @@ internal sealed partial class PianoCourse
         rose.Draw(14, paints.Second, Oval(0, 0, 2.2f, 2.2f));
         rose.Draw(15, paints.Paper, Ink.Stroke([.. Enumerable.Range(4, 44).Select(static step => Around(16 * step, 0.022f * step) with { Z = 0.13f })]));
     }
-
-    // Returns the taps of a phrase.
-    private PlayedNote[] Taps(int phrase) =>
-        PlayedNote.At(course.Song.Taps.Where(tap => course.PhraseAt(tap) == phrase));
 }

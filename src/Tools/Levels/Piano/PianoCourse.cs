@@ -1,5 +1,4 @@
 using System.Numerics;
-using Segno.Engine;
 using Segno.Game;
 
 namespace Segno.Tools;
@@ -68,4 +67,7 @@ internal sealed partial class PianoCourse
 
     // Returns the start of a bar of a phrase. Each phrase has four bars.
     private double Bar(int phrase, double bar) => course.Phrase(phrase) + (bar - 1) * course.Song.BarLength;
+
+    // Returns the taps of a phrase.
+    private PlayedNote[] Taps(int phrase) => PlayedNote.At(course.Song.Taps.Where(tap => course.PhraseAt(tap) == phrase));
 }

@@ -9,7 +9,7 @@ namespace Segno.Tools;
 internal static class Soloist
 {
     // The usual skirt, from the left side of the waist to the right one.
-    private static readonly Vector2[] skirt = [new(-0.15f, 1), new(-0.3f, 0.62f), new(-0.58f, 0.32f), new(0.58f, 0.32f), new(0.3f, 0.62f), new(0.15f, 1)];
+    private static readonly Vector2[] Skirt = [new(-0.15f, 1), new(-0.3f, 0.62f), new(-0.58f, 0.32f), new(0.58f, 0.32f), new(0.3f, 0.62f), new(0.15f, 1)];
 
     /// <summary>The dress, the head and the bun of the pianist while she plays.</summary>
     public static readonly string[] Pianist =
@@ -27,17 +27,17 @@ internal static class Soloist
     ];
 
     /// <summary>The pianist on one leg, with her arms stretched out to both sides.</summary>
-    public static readonly string[] Balancing = Pose(skirt,
+    public static readonly string[] Balancing = Pose(Skirt,
         [new(-0.14f, 1.4f), new(-0.5f, 1.42f), new(-0.95f, 1.62f)], [new(0.14f, 1.4f), new(0.5f, 1.42f), new(0.95f, 1.62f)],
         [new(-0.1f, 0.42f), new(-0.5f, 0.4f), new(-0.86f, 0.54f)], [new(0.02f, 0.5f), new(0.02f, 0.25f), new(0.04f, 0.05f)]);
 
     /// <summary>The pianist on one leg. She leans forward and stretches out a hand.</summary>
-    public static readonly string[] Reaching = Pose(skirt,
+    public static readonly string[] Reaching = Pose(Skirt,
         [new(-0.12f, 1.4f), new(-0.45f, 1.25f), new(-0.72f, 1.05f)], [new(0.14f, 1.4f), new(0.5f, 1.45f), new(0.88f, 1.58f)],
         [new(-0.1f, 0.42f), new(-0.4f, 0.34f), new(-0.76f, 0.46f)], [new(0.02f, 0.5f), new(0.02f, 0.25f), new(0.04f, 0.05f)]);
 
     /// <summary>The pianist with both arms up.</summary>
-    public static readonly string[] Cheering = Pose(skirt,
+    public static readonly string[] Cheering = Pose(Skirt,
         [new(-0.14f, 1.4f), new(-0.44f, 1.72f), new(-0.6f, 2.2f)], [new(0.14f, 1.4f), new(0.44f, 1.72f), new(0.6f, 2.2f)],
         [new(-0.14f, 0.5f), new(-0.15f, 0.25f), new(-0.16f, 0.05f)], [new(0.14f, 0.5f), new(0.15f, 0.25f), new(0.16f, 0.05f)]);
 

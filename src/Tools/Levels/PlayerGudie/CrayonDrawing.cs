@@ -17,13 +17,12 @@ internal sealed class CrayonDrawing(PlayerGudiePaints paints, float size = 1)
     private readonly float line = 0.27f / size, band = 1.05f / size, crayon = 0.36f / size;
 
     private readonly List<Shape> shapes = [];
-
-    public SceneObject Whole { get; } = new("Crayon drawing");
+    private readonly SceneObject whole = new("Crayon drawing");
 
     /// <summary>Adds a part that can turn around a pivot. All positions are relative to the drawing.</summary>
     public Limb Joint(float x, float y, Limb? parent = null)
     {
-        var (piece, from) = parent is null ? (Whole, default) : (parent.Part, parent.Pivot);
+        var (piece, from) = parent is null ? (whole, default) : (parent.Part, parent.Pivot);
         return new(piece.Part("Joint", new(x - from.X, y - from.Y, 0)), new(x, y));
     }
 
@@ -92,7 +91,7 @@ internal sealed class CrayonDrawing(PlayerGudiePaints paints, float size = 1)
                 shape.Part.Part.Part("Sheets", new(0, 0, at)).DrawAll(0, paint, outlines.Select(Outlines.Thin));
         }
 
-        return Whole;
+        return whole;
     }
 
     /// <summary>Draws the outlines between the times `from` and `colours`, and colours the shapes in until the time `done`.</summary>
@@ -126,7 +125,7 @@ internal sealed class CrayonDrawing(PlayerGudiePaints paints, float size = 1)
             Fill(shape, number, depth - 0.5f * Layer, first, double.Lerp(colours, done, coloured / area));
         }
 
-        return Whole;
+        return whole;
     }
 
     // Returns the outline of a smooth closed shape.

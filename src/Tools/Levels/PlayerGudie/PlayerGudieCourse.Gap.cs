@@ -11,7 +11,7 @@ internal sealed partial class PlayerGudieCourse
     {
         var (looks, draws) = (course.Bar(3), course.Bar(4));
         var shy = page.Part("Shy", default).Shown(0, looks);
-        Appear(0, 0.9, body => Walrus.AddBroadBody(body, paints.Skin));
+        Appear(0, 0.9, walrus.AddBroadBody);
         Appear(1, 0.5, head => walrus.AddHead(head, Walrus.Mood.Sad));
         Appear(3, 0.7, walrus.AddHidingFlipper);
 
@@ -23,7 +23,7 @@ internal sealed partial class PlayerGudieCourse
 
         var near = AddPicture(page, paints.Snout, draws);
         var pose = new Pose(near, 1.2f, new(0.4f, 5.6f));
-        Draw(pose.At(0), pose.Size, body => Walrus.AddBroadBody(body, paints.Skin));
+        Draw(pose.At(0), pose.Size, walrus.AddBroadBody);
         AddFace(pose, Walrus.Mood.Amazed, new(0.3f, -0.4f));
         // The pencil draws a pair of dashes in each beat.
         const int pairs = 4;
@@ -73,7 +73,7 @@ internal sealed partial class PlayerGudieCourse
             drawing.AddRocket(paints);
         });
         Put(picture, 1, -0.38f, -1.1f, 2.1f, -78, walrus.AddShort);
-        Put(picture, 2, -0.38f, -1.1f, 2.1f, -78, muzzle => Walrus.AddSideMuzzle(muzzle, paints, paints.Snout));
+        Put(picture, 2, -0.38f, -1.1f, 2.1f, -78, muzzle => walrus.AddSideMuzzle(muzzle, paints.Snout));
         Put(picture, 3, 1, -1, -0.6f, 0, ground => ground.AddCrackedGround(paints));
         foreach (var (x, y, size) in new[] { (9.6f, 1, 0.7f), (-11.6f, 0.8f, 0.8f) })
             Put(picture, 4, size, x, y, 0, dust => dust.AddSmoke(paints, paints.Paper));

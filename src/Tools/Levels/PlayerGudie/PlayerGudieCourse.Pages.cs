@@ -53,7 +53,7 @@ internal sealed partial class PlayerGudieCourse
     // Adds a face that looks at the player. Without a paint, the skin and the snout have their usual colours.
     private void AddFace(Pose pose, Walrus.Mood mood, Vector2 gaze = default, Material? skin = null, Material? snout = null)
     {
-        Draw(pose.At(1), pose.Size, face => walrus.AddFace(face, skin ?? paints.Skin, mood, gaze: gaze));
+        Draw(pose.At(1), pose.Size, face => walrus.AddFace(face, skin ?? paints.Skin, mood, gaze));
         Draw(pose.At(4), pose.Size, muzzle => walrus.AddMuzzle(muzzle, snout ?? paints.Snout));
     }
 
@@ -67,6 +67,6 @@ internal sealed partial class PlayerGudieCourse
         public SceneObject Gap(float lean = 0) => At(2).Part("Gap", new(1.9f, -2, 0), new(0, 0, lean));
 
         // Returns the place of the missing tusk of a walrus that is seen from the side.
-        public SceneObject SideGap(float lean = 0) => At(2).Part("Gap", new(Walrus.SideGap, 0), new(0, 0, lean));
+        public SceneObject SideGap() => At(2).Part("Gap", new(Walrus.SideGap, 0));
     }
 }

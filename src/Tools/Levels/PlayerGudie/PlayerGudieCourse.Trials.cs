@@ -36,7 +36,7 @@ internal sealed partial class PlayerGudieCourse
     private void AddRaised(Pose pose, Walrus.Mood mood)
     {
         Draw(pose.At(0), pose.Size, body => walrus.AddRaised(body, mood));
-        Draw(pose.At(4), pose.Size, muzzle => Walrus.AddSideMuzzle(muzzle, paints, paints.Snout));
+        Draw(pose.At(4), pose.Size, muzzle => walrus.AddSideMuzzle(muzzle, paints.Snout));
     }
 
     // Rabbits want the carrot. One of them bites into it, and pulls it out.
@@ -63,7 +63,7 @@ internal sealed partial class PlayerGudieCourse
 
         var hangs = AddPicture(page, paints.Yellow, bites, wins);
         var pose = new Pose(hangs, 0.95f, new(-1.3f, 6), -14);
-        Draw(pose.At(0), pose.Size, body => Walrus.AddBroadBody(body, paints.Skin));
+        Draw(pose.At(0), pose.Size, walrus.AddBroadBody);
         AddFace(pose, Walrus.Mood.Amazed, new(0.35f, -0.4f));
         var swings = pose.Gap(46).Part("Swings", default).Sways(bites, beat, -1, new(0, 0, 5));
         Draw(swings.Sized(0.8f), 0.76f, carrot => carrot.AddCarrot(paints));
@@ -72,7 +72,7 @@ internal sealed partial class PlayerGudieCourse
 
         var won = AddPicture(page, paints.Blue, wins);
         var loser = new Pose(won, 0.74f, new(-3, 6.5f), 4);
-        Draw(loser.At(0), loser.Size, body => Walrus.AddBroadBody(body, paints.Skin));
+        Draw(loser.At(0), loser.Size, walrus.AddBroadBody);
         AddFace(loser, Walrus.Mood.Sad, new(0.35f, -0.3f));
         Put(won, 5, -1.1f, 2.2f, 4, 0, rabbit => rabbit.AddRabbit(paints, hasCarrot: true));
         AddOthers(won);
@@ -100,7 +100,7 @@ internal sealed partial class PlayerGudieCourse
         Draw(cold.At(1), cold.Size, body => walrus.AddSide(body, paints.Blue, Walrus.Mood.Amazed));
         Draw(cold.At(2), cold.Size, snow => snow.AddFrost(paints));
         Draw(cold.SideGap(), cold.Size, icicle => icicle.AddIcicle(paints));
-        Draw(cold.At(4), cold.Size, muzzle => Walrus.AddSideMuzzle(muzzle, paints, paints.Ice));
+        Draw(cold.At(4), cold.Size, muzzle => walrus.AddSideMuzzle(muzzle, paints.Ice));
 
         var block = new Pose(AddPicture(page, paints.Yellow, closes), 0.54f, new(-0.35f, 3.4f));
         Draw(Place(block.Part, 0), 1, ice => ice.AddIceBlock(paints));
@@ -115,7 +115,7 @@ internal sealed partial class PlayerGudieCourse
     {
         var (bursts, turns) = (course.Bar(23), course.Bar(25));
         var before = new Pose(AddPicture(page, paints.Snout, 0, bursts), 1.12f, new(-1.8f, 5.4f), 4);
-        Draw(before.At(0), before.Size, body => Walrus.AddLyingBody(body, paints.Skin));
+        Draw(before.At(0), before.Size, walrus.AddLyingBody);
         AddFace(before, Walrus.Mood.Amazed, new(0.35f, -0.45f));
         Draw(before.Gap(10), before.Size, drawing => drawing.AddFirecracker(paints));
         // Wide windows show more firecrackers.
@@ -124,13 +124,13 @@ internal sealed partial class PlayerGudieCourse
 
         var cloud = AddPicture(page, paints.Yellow, bursts, turns);
         Put(cloud, 0, 1, 0, 5, 0, burst => burst.AddBurst(paints));
-        Put(cloud, 1, 0.95f, -0.9f, 4.5f, 0, body => Walrus.AddLyingBody(body, paints.Skin));
+        Put(cloud, 1, 0.95f, -0.9f, 4.5f, 0, walrus.AddLyingBody);
         Put(cloud, 2, 0.95f, -0.4f, 4.6f, 0, walrus.AddSinged);
         Put(cloud, 3, 1, -0.4f, 5, 0, smoke => smoke.AddSmoke(paints, paints.Soot));
         Draw(Place(cloud, 4, 1, -0.4f, 5).Part("Eyes", new(0, 0.8f, 0)).Pops(course.Bar(24), 0.15f), 1, eyes => eyes.AddRoundEyes(paints));
 
         var after = new Pose(AddPicture(page, paints.Yellow, turns), 0.95f, new(-0.9f, 4.5f), 6);
-        Draw(after.At(0), after.Size, body => Walrus.AddLyingBody(body, paints.Skin));
+        Draw(after.At(0), after.Size, walrus.AddLyingBody);
         AddFace(after, Walrus.Mood.Amazed, new(0.01f, 0), paints.Soot, paints.Soot);
         foreach (var (x, y, puff) in new[] { (7.4f, 7.6f, 0.3f), (10.4f, 5.8f, 0.5f), (14.6f, 2.6f, 0.8f) })
             Put(after.Part, 3, puff, x, y, 0, smoke => smoke.AddSmoke(paints, paints.Soot));
@@ -166,7 +166,7 @@ internal sealed partial class PlayerGudieCourse
         if (fire > 0) Draw(Gap(0), size, drawing => drawing.AddFire(paints, fire));
         Draw(Layer(1), size, body => walrus.AddSide(body, paints.Skin, fire > 0 ? Walrus.Mood.Amazed : Walrus.Mood.Calm));
         Draw(Gap(2).Sized(grown), grown * MathF.Abs(size), drawing => drawing.AddRocket(paints));
-        Draw(Layer(3), size, muzzle => Walrus.AddSideMuzzle(muzzle, paints, paints.Snout));
+        Draw(Layer(3), size, muzzle => walrus.AddSideMuzzle(muzzle, paints.Snout));
 
         SceneObject Gap(int near) => Layer(near).Part("Gap", new(Walrus.SideGap, 0), new(0, 0, -lift));
         SceneObject Layer(int near) => Place(part, near, size, place.X, place.Y, turn);

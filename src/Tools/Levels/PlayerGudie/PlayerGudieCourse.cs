@@ -1,5 +1,3 @@
-using System.Numerics;
-using Segno.Engine;
 using Segno.Game;
 
 namespace Segno.Tools;

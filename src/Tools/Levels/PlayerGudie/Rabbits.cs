@@ -1,5 +1,3 @@
-using Segno.Game;
-
 namespace Segno.Tools;
 
 /// <summary>Heavy rabbits that want a carrot.</summary>

@@ -48,7 +48,7 @@ internal sealed partial class Walrus
     }
 
     /// <summary>Adds the muzzle of a walrus that looks to the left. It covers the root of what hangs in the gap.</summary>
-    public static void AddSideMuzzle(CrayonDrawing drawing, PlayerGudiePaints paints, Material paint)
+    public void AddSideMuzzle(CrayonDrawing drawing, Material paint)
     {
         var muzzle = drawing.Joint(0, 0);
         for (var i = 0; i < 4; i++)

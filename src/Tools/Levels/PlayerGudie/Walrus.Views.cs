@@ -1,5 +1,3 @@
-using Segno.Engine;
-
 namespace Segno.Tools;
 
 // The walrus from below, and behind smoke.

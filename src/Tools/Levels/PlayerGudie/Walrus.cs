@@ -12,13 +12,13 @@ internal sealed partial class Walrus(PlayerGudiePaints paints, float beat)
     /// <param name="laughs">The time at which it begins to laugh; 0 for never. If it laughs, the line is its right tusk.</param>
     public void AddHead(CrayonDrawing drawing, Mood mood = Mood.Calm, double laughs = 0, Vector2 gaze = default)
     {
-        AddFace(drawing, paints.Skin, mood, laughs, gaze);
+        AddFace(drawing, paints.Skin, mood, gaze, laughs);
         AddMuzzle(drawing, paints.Snout, laughs);
     }
 
     /// <summary>Adds a head without its muzzle, which covers the root of what hangs in the gap.</summary>
     /// <param name="gaze">Where its wide eyes look. Without a direction, its eyes are small.</param>
-    public void AddFace(CrayonDrawing drawing, Material skin, Mood mood, double laughs = 0, Vector2 gaze = default)
+    public void AddFace(CrayonDrawing drawing, Material skin, Mood mood, Vector2 gaze, double laughs = 0)
     {
         var head = AddNeck(drawing);
         drawing.Blob(head, skin, (0, 5), (2.7f, 4.4f), (4.1f, 2.2f), (4.9f, -0.6f), (4.3f, -3), (2, -4), (0, -4.2f), (-2, -4), (-4.3f, -3), (-4.9f, -0.6f),
@@ -86,7 +86,7 @@ internal sealed partial class Walrus(PlayerGudiePaints paints, float beat)
     private static void AddFlipper(CrayonDrawing drawing, Limb arm, Material skin, int side, float angle)
     {
         (float X, float Y)[] corners = [(-1.6f, 1), (1.2f, 1), (2.2f, -2.4f), (2.9f, -6), (2.5f, -9), (1.2f, -9.6f), (0.4f, -8.9f), (-0.6f, -8.7f),
-        (-1.8f, -5)];
+            (-1.8f, -5)];
         var (sin, cos) = MathF.SinCos(angle * Maths.Radians);
         drawing.Blob(arm, skin, [.. corners.Select(at => (arm.Pivot.X + side * (at.X * cos - at.Y * sin), arm.Pivot.Y + at.X * sin + at.Y * cos))]);
     }
@@ -111,16 +111,16 @@ internal sealed partial class Walrus(PlayerGudiePaints paints, float beat)
         drawing.Line(flipper, (0.9f, -4.5f), (2, -4.9f), (3, -5.9f));
     }
 
-    /// <summary>Adds the body of a walrus that sits upright, without its flippers.</summary>
-    public static void AddTrunk(CrayonDrawing drawing, Limb body, Material skin) => drawing.Blob(body, skin,
+    // Adds the body of a walrus that sits upright, without its flippers.
+    private static void AddTrunk(CrayonDrawing drawing, Limb body, Material skin) => drawing.Blob(body, skin,
         (0, 1), (4, -1), (6.4f, -6), (7.4f, -11), (5, -14.2f), (0, -14.8f), (-5, -14.2f), (-7.4f, -11), (-6.4f, -6), (-4, -1));
 
     /// <summary>Adds the body of a walrus that lies to the left of its head.</summary>
-    public static void AddLyingBody(CrayonDrawing drawing, Material skin) => drawing.Blob(drawing.Joint(0, 0), skin,
+    public void AddLyingBody(CrayonDrawing drawing) => drawing.Blob(drawing.Joint(0, 0), paints.Skin,
         (0, 2), (-4, 4.4f), (-10, 4.6f), (-18, 1), (-26, -4), (-26, -18), (-14, -13), (-6, -10), (-1, -6));
 
     /// <summary>Adds a body that is broader than an upright page.</summary>
-    public static void AddBroadBody(CrayonDrawing drawing, Material skin) => drawing.Blob(drawing.Joint(0, 0), skin,
+    public void AddBroadBody(CrayonDrawing drawing) => drawing.Blob(drawing.Joint(0, 0), paints.Skin,
         (-19, -26), (-13, -10.6f), (-8, -3.6f), (-3, -0.6f), (3, -0.6f), (8, -3.6f), (13, -10.6f), (19, -26), (0, -32));
 
     // Adds a tusk that bends like the path.
