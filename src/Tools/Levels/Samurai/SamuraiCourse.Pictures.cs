@@ -180,6 +180,14 @@ internal sealed partial class SamuraiCourse
         figures.DrawShadowOfHat(shadow.At(-0.8f, 5.5f, 0.42f, 6));
         shadow.Stroke(paints.Copper, new(5.2f, 7.2f, 0.5f), new(3.9f, 7.9f, 0.6f), new(0.4f, 9.1f, 0.75f), new(-3, 9.4f, 0.7f), new(-5.2f, 9.1f, 0.04f));
         shadow.Stroke(paints.Copper, new(2.7f, 7.4f, 0.4f), new(3.2f, 9.2f, 0.4f));
+        // Wide windows also show the shadows of bamboo.
+        print.Strokes(paints.Copper, new[] { -15.8f, -10.6f, 11.4f, 16.4f }.SelectMany(static x => new Vector3[][]
+        {
+            [new(x, -1, 0.9f), new(x + 0.3f, 5, 0.8f), new(x + 1.2f, 12, 0.7f)],
+            [new(x + 0.4f, 6.4f, 0.1f), new(x + 1.9f, 6.6f, 0.8f), new(x + 3.2f, 5, 0.04f)],
+            [new(x + 0.4f, 6.2f, 0.1f), new(x + 1.2f, 5.2f, 0.7f), new(x + 1.5f, 3.4f, 0.04f)],
+            [new(x + 0.6f, 8.6f, 0.1f), new(x - 1, 8.9f, 0.8f), new(x - 2.3f, 7.4f, 0.04f)],
+        }));
         for (var i = -6; i <= 6; i++) print.Draw(paints.Ink, Box(3.7f * i - 0.1f, 3.7f * i + 0.1f, -0.6f, 14));
         for (var i = 0; i < 5; i++) print.Draw(paints.Ink, Strip(3.4f * i - 2.4f, 3.4f * i - 2.24f));
         for (var i = -2; i <= 2; i++) print.Draw(paints.Ink, Box(14.8f * i + 7, 14.8f * i + 7.8f, -14, 14));
