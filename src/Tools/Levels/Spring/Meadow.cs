@@ -92,10 +92,15 @@ internal sealed class Meadow(SpringPaints paints)
             Thin(Ink.Stroke(Curve(new(0, 0.2f, 0.4f), new(0.9f, 0.3f * height, 0.62f), new(1.5f, 0.62f * height, 0.05f)))),
             Thin(Ink.Stroke(Curve(new(0, 0.2f, 0.4f), new(-0.8f, 0.22f * height, 0.6f), new(-1.7f, 0.42f * height, 0.05f)))),
         ]);
-        var cup = part.Part("Cup", new(0, neck, 0));
-        cup.DrawCurved(layer + 1, petal, Ink.Shape([.. Smooth(new(0, 0), new(1.1f, 0.5f), new(1.4f, 1.6f), new(1.5f, 2.8f)),
+        AddCup(part.Part("Cup", new(0, neck, 0)), layer + 1, petal);
+    }
+
+    /// <summary>Adds the flower of a tulip. Its origin is its lower end, and it is 2.8 units high. It covers two layers.</summary>
+    public void AddCup(SceneObject cup, int layer, Material petal)
+    {
+        cup.DrawCurved(layer, petal, Ink.Shape([.. Smooth(new(0, 0), new(1.1f, 0.5f), new(1.4f, 1.6f), new(1.5f, 2.8f)),
             .. Smooth(new(0.75f, 2), new(0, 3), new(-0.75f, 2)), .. Smooth(new(-1.5f, 2.8f), new(-1.4f, 1.6f), new(-1.1f, 0.5f), new(0, 0))]));
-        cup.DrawAll(layer + 2, paints.Snow, [Thin(Ink.Stroke(Curve(new(-0.9f, 0.7f, 0.04f), new(-1, 1.3f, 0.22f), new(-0.94f, 2, 0.04f))))]);
+        cup.DrawAll(layer + 1, paints.Snow, [Thin(Ink.Stroke(Curve(new(-0.9f, 0.7f, 0.04f), new(-1, 1.3f, 0.22f), new(-0.94f, 2, 0.04f))))]);
     }
 
     /// <summary>Adds a bulb with roots. Its origin is its lower end, and it is 5.4 units high. It covers three layers.</summary>

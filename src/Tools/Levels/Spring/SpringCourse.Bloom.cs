@@ -8,17 +8,24 @@ namespace Segno.Tools;
 // The last refrain: the snowman becomes a snowdrop.
 internal sealed partial class SpringCourse
 {
-    // Only two eyes and a smile lie between the tulips.
+    // A tulip bends over the last snow and shades it.
     private void LieAmongTheTulips(Page page)
     {
         AddLand(page, Season.Bare);
-        foreach (var (i, x) in new[] { -16, -10.4f, -3.2f, 3.2f, 10.4f, 15.8f }.Index())
+        foreach (var (i, x) in new[] { -16, -10.4f, 10.4f, 15.8f }.Index())
             meadow.AddTulip(page.Root.Sized(1.84f, new(x, -2.6f, 0)).Sways(0, beat, -1, new(0, 0, i % 2 == 0 ? 2 : -2)), 10 + 3 * (i % 2),
                 i % 2 == 0 ? paints.Pink : paints.Yellow, 6.5f - 0.9f * (i % 2));
-        var rest = Pulses(page.Root.Part("Man", new(0, -1.4f, 0)), page);
-        man.AddSnow(rest, 40, DryBrush.Ball(0, 0.5f, 6.6f, 2.6f));
-        man.AddEyes(rest.Sized(0.74f, new(0, 1, 0)), 44, new(default, Anger: -0.4f, Gaze: new(0, 1)));
-        man.AddMouth(rest, 44, new(0, -0.1f), 1, 0.4f);
+        page.Root.Draw(10, paints.DarkGreen, Oval(0.4f, -1.5f, 9, 1.5f));
+        page.Root.DrawAll(20, paints.DarkGreen, new Vector3[][]
+        {
+            [new(-4.2f, -1.8f, 0.7f), new(-4.8f, 2, 0.6f), new(-4.2f, 6.6f, 0.56f), new(-1.8f, 9, 0.54f), new(0.3f, 8.8f, 0.5f), new(0.7f, 7.6f, 0.5f)],
+            [new(-4.2f, -1.8f, 0.6f), new(-3.2f, 0.6f, 1.1f), new(-3.3f, 3.6f, 0.05f)],
+        }.Select(static leaf => Thin(Ink.Stroke(Curve(leaf)))));
+        meadow.AddCup(page.Root.Part("Cup", new(0.7f, 8.1f, 0)).Sways(0, beat, -1, new(0, 0, 3)).Sized(2.1f, default, 180), 22, paints.Pink);
+        var rest = Pulses(page.Root.Part("Man", new(0.5f, -1.7f, 0)), page);
+        man.AddSnow(rest, 40, Closed(new(-3.2f, 0), new(0, -0.2f), new(3.2f, 0), new(3, 1.3f), new(1.7f, 2.8f), new(-1.5f, 2.9f), new(-2.9f, 1.4f)));
+        man.AddEyes(rest.Sized(0.72f, new(0, 1.6f, 0)), 44, new(default, Anger: -0.6f, Gaze: new(0, 1)));
+        man.AddMouth(rest, 44, new(0, 0.5f), 1, 0.4f);
     }
 
     // The last snow is a drop at the tip of a leaf.
@@ -74,8 +81,8 @@ internal sealed partial class SpringCourse
         var shoot = Pulses(page.Root.Part("Shoot", new(-0.3f, -2.2f, 0)), page).Sized(2.2f);
         meadow.AddLeaves(shoot, 40);
         shoot.DrawCurved(39, paints.DarkGreen, Ink.Stroke(Curve(new(0, 0, 0.36f), new(-0.1f, 1.2f, 0.32f), new(-0.3f, 2.2f, 0.28f), new(-0.8f, 1.9f, 0.18f))));
-        var bring = Hops(page.Root, page, 0, -0.6f).Part("Bird", new(1.9f, 5.9f, 0));
-        cuckoo.AddFlying(bring.Sized(-0.54f, default, -6), 12, page.Taps);
+        var bring = Hops(page.Root, page, 0, -0.6f).Part("Bird", new(1.8f, 5.5f, 0));
+        cuckoo.AddFlying(bring.Sized(-0.5f, default, -6), 12, page.Taps);
         man.AddHat(bring.Sized(0.8f, new(-4.3f, -1.9f, 0), -12), 30);
     }
 

@@ -104,7 +104,7 @@ internal sealed partial class SpringCourse
         AddHead(pail.Sized(0.9f, new(0, 7.6f, 0), 4), 14, new(new(-4.4f, 1.4f), -0.6f, 0, 0.6f, Sleeps: true), page);
         foreach (var (i, x) in new[] { -3.5f, -1.2f, 1.2f, 3.3f }.Index()) AddIce(pail, 34 + 3 * (i % 2), x, 4 - 0.2f * (i % 2), 38 * (i % 3) - 24);
         pail.AddBrushed(44, paints.Pink, paints.CarrotRing, [.. Soft(new(-5.2f, 4.6f), new(0, 3.4f), new(5.2f, 4.6f)), .. Soft(new(5.2f, 4.6f), new(4.4f, 2),
-            new(3.8f, 0)), .. Soft(new(3.8f, 0), new(0, -0.5f), new(-3.8f, 0)), .. Soft(new(-3.8f, 0), new(-4.4f, 2), new(-5.2f, 4.6f))], 0.4f);
+            new(3.8f, 0)), .. Soft(new(3.8f, 0), new(0, -0.5f), new(-3.8f, 0)), .. Soft(new(-3.8f, 0), new(-4.4f, 2), new(-5.2f, 4.6f))], 0.26f);
         pail.DrawAll(46, paints.Band, [Thin(Ink.Stroke(Curve(new(-5.3f, 4.5f, 0.4f), new(-2.6f, 3.9f, 0.4f), new(2.6f, 3.9f, 0.4f), new(5.3f, 4.5f, 0.4f))))]);
         man.AddArm(pail, 48, new(-2.6f, 5.2f), new(-4.2f, 5.4f), new(-4.8f, 2.8f));
         man.AddArm(pail, 48, new(2.6f, 5.2f), new(3.9f, 5.1f), new(3.6f, 2.2f));
@@ -129,6 +129,6 @@ internal sealed partial class SpringCourse
         man.AddTrunk(body, 8, hasButtons: false);
         AddHead(body.Sized(0.96f, new(0.4f, 8.8f, 0), -4), 12, new(new(4.2f, 1.6f), -0.8f, 1, -0.6f, new(1, 0)), page);
         man.AddArm(pull, 6, new(-2.4f, 2), new(-0.8f, 1.9f), new(1.2f, 2.6f));
-        cuckoo.AddSitting(pull.Sized(-0.76f, new(2.7f, -2, 0), -32), 40, tail: 110);
+        cuckoo.AddSitting(pull.Sized(-0.68f, new(2.5f, -1.5f, 0), -32), 40, tail: 110);
     }
 }

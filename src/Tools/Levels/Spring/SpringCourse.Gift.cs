@@ -59,18 +59,22 @@ internal sealed partial class SpringCourse
     // The snowman is a puddle, which reflects two cuckoos that fly away.
     private void WatchThemLeave(Page page)
     {
-        AddLand(page, Season.Tulips, 4.2f);
+        AddLand(page, Season.Bare, 4.6f);
+        meadow.AddPlants(page.Root, 3, -0.8f, Season.Tulips, page.Bar);
         var puddle = Pulses(page.Root.Sized(0.94f, new(0, 0.9f, 0)), page);
-        man.AddSnow(puddle, 30, Closed(new(-5, -0.4f), new(-3.6f, -1.9f), new(-1, -2.6f), new(1.8f, -2.2f), new(3.6f, -2.4f), new(5.1f, -0.9f), new(4.4f, 0.7f),
-            new(4.6f, 1.9f), new(2.4f, 2.6f), new(-0.4f, 2.2f), new(-2.8f, 2.7f), new(-4.7f, 1.6f)), 0.12f);
-        man.AddEyes(puddle.Sized(0.9f, new(0, -0.4f, 0)), 34, new(default, Anger: -0.8f, Gaze: new(0.2f, 1)));
-        man.AddMouth(puddle, 34, new(0.1f, -1.7f), 1.3f, 0.4f);
+        var shape = Closed(new(-5, -0.4f), new(-3.6f, -1.9f), new(-1, -2.6f), new(1.8f, -2.2f), new(3.6f, -2.4f), new(5.1f, -0.9f), new(4.4f, 0.7f),
+            new(4.7f, 2.2f), new(2.4f, 3.1f), new(-0.4f, 2.8f), new(-2.8f, 3.2f), new(-4.8f, 2));
+        // The puddle lies in a hollow, whose far edge is in the shade.
+        puddle.Part("Hollow", new(0, 0.3f, 0)).DrawCurved(29, paints.DarkGreen, Ink.Shape(shape));
+        man.AddSnow(puddle, 30, shape, 0.12f);
+        man.AddEyes(puddle.Sized(0.86f, new(0, -0.8f, 0)), 34, new(default, Anger: -0.8f, Gaze: new(0.2f, 1)));
+        man.AddMouth(puddle, 34, new(0.1f, -1.95f), 1.2f, 0.3f);
         foreach (var (i, (x, y)) in new[] { (-2.7f, 7.2f), (2.7f, 7.6f) }.Index())
         {
             cuckoo.AddAbove(Hops(page.Root, page, 0.2f, 0.5f).Sized(0.5f, new(x, y, 0), -16), 40 + 3 * i);
-            var image = Hops(puddle, page, 0.1f, -0.2f).Part("Image", new(1.2f * x, 1.3f, 0));
-            image.Transform.LocalScale = new(0.3f, -0.2f, 1);
-            cuckoo.AddAbove(image, 46 + 3 * i);
+            var image = Hops(puddle, page, 0.1f, -0.2f).Part("Image", new(0.95f * x, 1.7f, 0));
+            image.Transform.LocalScale = new(0.4f, -0.28f, 1);
+            cuckoo.AddImage(image, 32);
         }
     }
 }

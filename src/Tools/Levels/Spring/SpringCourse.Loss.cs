@@ -52,12 +52,10 @@ internal sealed partial class SpringCourse
     // The first drop of rain falls from a leaf onto the nose. The snowman squints at it.
     private void FeelTheFirstDrop(Page page)
     {
-        page.Root.DrawAll(2, paints.Wing, new Vector3[][]
-        {
-            [new(7, 1.6f, 0.1f), new(10, 0.8f, 1), new(15, 0.6f, 1.8f), new(24, -1, 2.6f)],
-            [new(1.6f, 8.2f, 0.3f), new(4, 8.5f, 0.8f), new(8, 8.2f, 1.2f), new(24, 7, 2.4f)],
-        }.Select(static branch => Thin(Ink.Stroke(Curve(branch)))));
-        page.Root.DrawCurved(21, paints.Green, Blob(1, (2.6f, 8.5f), (1, 9.1f), (-0.7f, 8.6f), (0.1f, 6.9f), (1.3f, 7.3f)));
+        page.Root.DrawCurved(2, paints.Wing, Ink.Stroke(Curve(new(7, 1.6f, 0.1f), new(10, 0.8f, 1), new(15, 0.6f, 1.8f), new(24, -1, 2.6f))));
+        page.Root.DrawCurved(2, paints.Coal, Ink.Stroke(Curve(new(0.6f, 8.4f, 0.3f), new(3, 8.3f, 0.6f), new(6, 8.9f, 0.9f), new(24, 8, 2))));
+        page.Root.DrawAll(21, paints.Green, [Blob(1, (1.6f, 8.5f), (0.6f, 9), (-0.6f, 8.4f), (0.1f, 6.8f), (0.9f, 7.3f)),
+            Blob(1, (3, 8.4f), (3.2f, 7.4f), (4.2f, 6.5f), (4.4f, 7.8f))]);
         var nest = page.Root.Sized(0.9f, new(11.6f, 4.6f, 0), 4);
         cuckoo.AddFront(nest.Sized(0.74f, new(0, 2.5f, 0)), 30);
         AddNest(nest, 40);
@@ -70,7 +68,7 @@ internal sealed partial class SpringCourse
             head.DrawCurved(12, paints.Coal, Ink.Stroke(Curve(new(1.2f * side, 2.9f, 0.5f), new(2.2f * side, 2.7f, 0.5f), new(3.2f * side, 1.9f, 0.1f))));
         }
 
-        man.AddMouth(head, 10, new(0, -2.6f), 1.5f, -0.6f);
+        man.AddMouth(head, 10, new(-0.2f, -2.4f), 1.2f, -0.5f);
         man.AddNose(head, 14, new(0, -0.9f), new(-0.3f, 1.6f), new(0.1f, 4), 1.9f);
         page.Root.Part("Drops", default).Rains(0, 2 * beat, -1, new(0, 0.8f, 0)).DrawAll(20, paints.Snow, new Vector2[]
         {
