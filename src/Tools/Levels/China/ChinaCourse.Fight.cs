@@ -35,9 +35,9 @@ internal sealed partial class ChinaCourse
         var page = Page(23, 25);
         var dragon = Sings(page, Dance, 23, 25, new(0, 0.4f, 0)).Part("Dragon", new(0, 0, -1)).Rises(time, new(0, -3, 0), course.Beat / 2);
         dragon.AddBody(paints.Dragon, 0, PaperCut.Read("-26,6,4 -20,8.4,4 -14,5.4,4 -9,8,4 -5,8.6,3.9 -2.6,7.6,3.6"));
-        var head = AddHead(dragon.Part("Before", new(0, 0, -1.8f)), isLion: false, -1.2f, 7.2f, -0.3f, 3, turn: 188);
+        var head = AddHead(dragon.Part("Before", new(0, 0, -1.8f)), isLion: false, -1.2f, 7.4f, -0.3f, 3, turn: 176);
         head.Cut(ShockedEye, paints.Dragon, 30);
-        AddNoodle(dragon, 20, [.. Lips(head), .. PaperCut.Places("3.4,8.6 4.7,7.4 4.2,5.8 2.8,5.8 2.6,7 3.5,7.2")], 0.8f);
+        AddNoodle(dragon, 20, [.. Lips(head), .. PaperCut.Places("3.6,8 4.8,6.8 4.2,5.3 2.9,5.4 2.7,6.5 3.6,6.7")], 0.8f);
         var lion = Sings(page, Dance, 23, 25, new(0, -0.4f, 0), isFalling: true).Part("Lion", default).Rises(time, new(0, 3, 0), course.Beat / 2);
         foreach (var (i, x) in new[] { 4.2f, 7.6f, 13, 16.4f }.Index())
             lion.Part("Leg", new(x, 4.8f, 0)).Sways(time, course.Beat / 2, 16, new(0, 0, i % 2 == 0 ? 20 : -20)).Sized(0.24f, default, 180)

@@ -55,12 +55,13 @@ internal sealed partial class ChinaCourse
         var (page, time) = (Page(7, 9), course.Bar(8) - 0.5 * course.Beat);
         page.Draw(0, paints.Rose, Outlines.Oval(0, 0.6f, 10.8f, 3.2f));
         page.Draw(1, paints.Gold, Outlines.Oval(0, 0.6f, 9.6f, 2.4f));
-        page.Draw(24, paints.Sky, PaperCut.Shape("-5.2,0.4 -3.6,-0.7 0,-1.1 3.6,-0.7 5.2,0.4; 5.1,-3 4,-6.4 2.6,-8; 2.9,-9.4; -2.9,-9.4; -2.6,-8 -4,-6.4 -5.1,-3"));
+        page.Draw(24, paints.Sky, PaperCut.Shape(
+            "-5.2,0.4 -3.6,-0.7 0,-1.1 3.6,-0.7 5.2,0.4; 5.1,-3 4,-6.4 2.6,-8; 2.9,-9.4; -2.9,-9.4; -2.6,-8 -4,-6.4 -5.1,-3"));
         page.Draw(25, paints.Rose, Ink.Stroke(PaperCut.Read("-5.3,0.7,0.3 -4.6,-0.1,0.7 -2.6,-0.8,0.8 0,-1,0.8 2.6,-0.8,0.8 4.6,-0.1,0.7 5.3,0.7,0.3")));
         for (var i = -2; i <= 2; i++)
             page.Part("Wave", new(1.9f * i, -2.7f + 0.16f * i * i, 0)).Draw(25, paints.Dragon.Paper, Ink.Stroke(PaperCut.Read(
                 "-1,-0.5,0.3 -0.8,0.5,0.34 0.2,0.7,0.34 0.6,0,0.3 0.1,-0.4,0.26 -0.3,-0.1,0.1")));
-        var dragon = Sings(page.Part("Hides", default).Floats(time, course.Beat / 2, 1, new(0, -22, 0)), Dance, 7, 8, new(0, 0.9f, 0));
+        var dragon = Sings(page.Part("Hides", default).Floats(time - course.Beat / 2, course.Beat, 1, new(0, -22, 0)), Dance, 7, 8, new(0, 0.9f, 0));
         dragon.AddBody(paints.PaleDragon, 0, PaperCut.Read("26,0,4.6 22,3,4.6 15,-3,4.6 9,-3,4.6 6.4,3,4.4 3,6,4"));
         var head = AddHead(dragon, isLion: false, 0.4f, 5.2f, -0.42f, 3, paints.PaleDragon);
         // The noodle lies above the bowl, and so above the head, too. It begins between the teeth.
@@ -121,7 +122,7 @@ internal sealed partial class ChinaCourse
     }
 
     // The lion struts behind the end of the path, on the legs of the dancers below its cloth. If `size` is negative, the lion looks to the left. A noodle goes
-    // from its mouth through the points of `noodle`. Returns the lion's upper part.
+    // from its mouth through the points of `noodle`. The lion stands at `x` on the page. Returns its upper part.
     private SceneObject Strut(int from, int to, float size, string noodle, float x = 0)
     {
         var lion = Page(from, to).Part("Lion", new(x, Ground - Floor * MathF.Abs(size), -0.8f)).Sized(size);
@@ -164,18 +165,18 @@ internal sealed partial class ChinaCourse
         AddNoodle(lion, 24, [.. Lips(head), .. PaperCut.Places("-1.4,-0.6 0.4,-1.6 -0.4,-2.8 0,-4.2")]);
     }
 
-    // The dragon rides on the lion. The noodle between their mouths is the rein.
+    // The dragon rides on the lion to a bowl, which only a wide window shows. The noodle between their mouths is the rein.
     private void RideTheLion()
     {
         var lion = Strut(19, 21, -0.56f, "", -1.4f);
         var dragon = lion.Part("Dragon", new(0, 0, 0.4f));
-        dragon.AddBody(paints.Dragon, 0, PaperCut.Read("-44,8,1 -38,10,3 -30,7,4 -22,8.4,4.4 -14,5,4.4 -9.6,5.4,4.4 -8.6,9,4.4 -7.4,12.6,4"));
+        dragon.AddBody(paints.Dragon, 0, PaperCut.Read("-44,8,1 -38,10,3 -30,7,4 -23,8.4,4.2 -17,6.4,4 -12.6,6.2,3.8 -9.8,8,3.8 -8,11,3.8"));
         var rein = lion.Part("Rein", new(0, 0, -4));
-        var head = AddHead(rein.Part("Before", new(0, 0, -1.8f)), isLion: false, -5.6f, 13.6f, 0.38f, 3);
-        AddNoodle(rein, 0, [new(0.6f, 3.6f, 0), new(-2, 4.4f, 0), new(-2.6f, 8, 0), new(-0.6f, 11.4f, 0), .. Lips(head).Reverse()]);
+        var head = AddHead(rein.Part("Before", new(0, 0, -1.8f)), isLion: false, -5.8f, 12, 0.4f, 3);
+        AddNoodle(rein, 0, [new(0.6f, 3.6f, 0), new(-2.2f, 4.6f, 0), new(-3, 7.4f, 0), new(-1.2f, 9.4f, 0), .. Lips(head).Reverse()]);
         rein.Draw(16, paints.Dragon.Paper, Outlines.Circle(new(0.6f, 3.6f), 1.3f));
         rein.Draw(17, paints.Gold, Outlines.Circle(new(0.6f, 3.6f), 0.9f));
-        rein.Sized(-0.36f, new(-2.8f, 8, -1), 60).Cut(Foot, paints.Dragon);
+        AddBowl(lion.Sized(1.4f, new(20, 4.1f, 0)));
         AddChopstick(lion, 0, new(38, Floor + 3.4f, 1), new(-44, Floor + 3.4f, 2.6f));
     }
 }

@@ -80,7 +80,8 @@ internal sealed partial class ChinaCourse
             Vector3[] spine = [.. PaperCut.Read("27,-4,4.6 21,-1,4.6 14,-4,4.6 8,-2,4.6 2,-1.4,4.4").Select(place => place with { X = side * place.X })];
             if (isLion) animal.AddCloth(paints.Lion, 0, spine);
             else animal.AddBody(paints.Dragon, 0, spine);
-            animal.Sized(size, new(0, 0, isLion ? -1.8f : -0.6f), 8 * side).CutTwice(isLion ? PaperLion.HalfFace : HalfFace, isLion ? paints.Lion : paints.Dragon);
+            animal.Sized(size, new(0, 0, isLion ? -1.8f : -0.6f), 8 * side)
+                .CutTwice(isLion ? PaperLion.HalfFace : HalfFace, isLion ? paints.Lion : paints.Dragon);
         }
 
         double[] times = [0, .. steps, double.MaxValue];
@@ -100,13 +101,13 @@ internal sealed partial class ChinaCourse
         page.AddBody(paints.Dragon, 0, Arch(1));
         page.AddCloth(paints.Lion, 0, Arch(-1));
         var pair = page.Part("Pair", new(0, 0, -1));
-        var dragon = AddHead(pair.Part("Before", new(0, 0, -1.8f)), isLion: false, -3.1f, 5.2f, 0.33f, 3, turn: -50);
-        var lion = AddHead(pair, isLion: true, 3.1f, 5.2f, -0.33f, 3, turn: 50);
+        var dragon = AddHead(pair.Part("Before", new(0, 0, -1.8f)), isLion: false, -3.1f, 5.3f, 0.35f, 3, turn: -60);
+        var lion = AddHead(pair, isLion: true, 3.1f, 5.3f, -0.35f, 3, turn: 60);
         dragon.Shown(end).Cut(PaperDragon.ClosedEye, paints.Dragon, 40);
         lion.Shown(end).Cut(PaperLion.ClosedEye, paints.Lion, 50);
         foreach (var head in new[] { dragon, lion })
         {
-            Vector3[] way = [.. Lips(head), new(head == dragon ? -2.1f : 2.3f, 0.2f, 0), new(head == dragon ? -1.1f : 1.8f, -1.9f, 0), new(0.56f, -3.46f, 0)];
+            Vector3[] way = [.. Lips(head), new(head == dragon ? -1.9f : 2.2f, -0.4f, 0), new(head == dragon ? -0.8f : 1.6f, -2.2f, 0), new(0.56f, -3.46f, 0)];
             AddNoodle(pair.Shown(0, end), 20, way, 0.75f);
             AddNoodle(pair.Shown(end), 20, way, 0.75f, isLine: true);
         }

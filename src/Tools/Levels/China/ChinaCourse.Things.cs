@@ -159,16 +159,17 @@ internal sealed partial class ChinaCourse
         part.Draw(13, paints.Gold, Outlines.Circle(default, 0.7f));
     }
 
-    // Adds a drum, whose skin is visible from above. The middle of its skin is the origin. If `isBroken`, the skin has a hole with torn edges, and the shapes
-    // on the layers 8 to 20 come out of it.
+    // Adds a drum, whose skin is visible from above. The middle of its skin is the origin. If `isBroken`, the skin has a hole with torn edges, and
+    // shapes on the layers 8 to 19 come out of it.
     private void AddDrum(SceneObject part, bool isBroken = false)
     {
         part.Draw(0, paints.Gold, Outlines.Oval(0, 0, 10.6f, 3));
         part.Draw(1, isBroken ? paints.Lion.Black : paints.Rose, Outlines.Oval(0, 0, 9.6f, 2.4f));
         var front = isBroken ? part.Part("Front", new(0, 0, -1)) : part;
-        front.Draw(2, paints.Lion.Paper, PaperCut.Shape("-5.3,0 -3.8,-1.05 0,-1.5 3.8,-1.05 5.3,0; 5.6,-3 5.3,-6; 3.8,-7.05 0,-7.5 -3.8,-7.05 -5.3,-6; -5.6,-3"));
+        front.Draw(2, paints.Lion.Paper, PaperCut.Shape(
+            "-5.3,0 -3.8,-1.05 0,-1.5 3.8,-1.05 5.3,0; 5.6,-3 5.3,-6; 3.8,-7.05 0,-7.5 -3.8,-7.05 -5.3,-6; -5.6,-3"));
         if (isBroken)
-            foreach (var x in new[] { -4.2f, -0.9f, 0.7f, 4 }) front.Draw(1, paints.Rose, new(x - 0.9f, -1.6f), new(x + 0.2f, 0.5f), new(x + 0.9f, -1.6f));
+            foreach (var x in new[] { -4.2f, -0.4f, 4 }) front.Draw(1, paints.Rose, new(x - 1.1f, -1.6f), new(x + 0.2f, 0.4f), new(x + 1.1f, -1.6f));
         for (var i = 1; i < 10; i++)
         {
             var (sine, cosine) = MathF.SinCos(MathF.PI * i / 10);

@@ -49,8 +49,11 @@ internal static class PaperDragon
 
     /// <summary>The happily closed eye of a head from the side.</summary>
     public const string ClosedEye = """
-        p -3.6,2.3 -1.6,4.4 1,4.5 2.8,3.5; 1.7,1.8 -0.4,1.3 -2,1.6
-        h~ -3,1.9,0.2 -1.8,3.5,0.8 0,4,1 1.6,3.5,0.8 2.4,2.2,0.2
+        po -0.4,3,2.8 2,2.4,2 -2.6,2.2,1.6
+        h~ -3.2,4,0.3 -2,2.7,0.9 -0.3,2.2,1 1.4,2.7,0.9 2.6,4,0.3
+        h~ -2.2,2.7,0.6 -3.2,1.3,0.1
+        h~ -0.3,2.2,0.6 -0.4,0.4,0.1
+        h~ 1.5,2.7,0.6 2.4,1.2,0.1
         """;
 
     /// <summary>The right upper teeth of <see cref="HalfFace"/>.</summary>

@@ -61,7 +61,10 @@ internal static class PaperLion
     /// <summary>The happily closed eye of a head from the side.</summary>
     public const string ClosedEye = """
         po -2.8,3.6,3
-        k~ -5.2,2.8,0.3 -4.4,4.4,0.9 -2.8,5.1,1.1 -1.2,4.4,0.9 -0.4,2.8,0.3
+        k~ -5.2,4.8,0.3 -4.3,3.5,0.9 -2.8,3,1.1 -1.3,3.5,0.9 -0.4,4.8,0.3
+        k~ -4.5,3.5,0.7 -5.4,2.2,0.1
+        k~ -2.8,3,0.7 -2.8,1.3,0.1
+        k~ -1.1,3.5,0.7 -0.2,2.2,0.1
         """;
 
     /// <summary>The leg of a dancer below the cloth. The foot stands on the origin and points to the left.</summary>
