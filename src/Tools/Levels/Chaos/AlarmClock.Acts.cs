@@ -50,6 +50,45 @@ internal sealed partial class AlarmClock
         }
     }
 
+    /// <summary>Adds two bells that have jumped off the case on their springs.</summary>
+    public void AddBurstBells(SceneObject place)
+    {
+        foreach (var side in Pages.Sides)
+        {
+            var spring = place.Part("Spring", Outlines.Around(90 - 30 * side, 9.4f), new(0, 0, -22 * side));
+            spring.DrawCurved(0, paints.Ink, Ink.Stroke([.. Enumerable.Range(0, 49).Select(static i => new Vector3(1.9f * MathF.Sin(i * MathF.Tau / 12), i / 12f, 0.5f))]));
+            AddBell(spring.Part("Bell", new(0, 4, 0), new(0, 0, -10 * side)).Sized(0.95f));
+        }
+    }
+
+    /// <summary>Adds a wheel with teeth, which has a radius of 10 units.</summary>
+    public void AddWheel(SceneObject place)
+    {
+        const int teeth = 12;
+        place.Draw(0, paints.Ink, Ink.Shape([.. Enumerable.Range(0, 4 * teeth).Select(static i => Outlines.Around(90f / teeth * i, i % 4 < 2 ? 10 : 8))]));
+        place.Draw(1, paints.Paper, Outlines.Disc(default, 5.4f));
+        place.DrawAll(2, paints.Ink, [Outlines.Box(-5.6f, 5.6f, -0.8f, 0.8f), Outlines.Box(-0.8f, 0.8f, -5.6f, 5.6f), Outlines.Disc(default, 2)]);
+    }
+
+    /// <summary>Adds a frightened clock in a tall case. Its pendulum swings once every `every` seconds. The origin is the nose.</summary>
+    public void AddTallClock(SceneObject place, float every)
+    {
+        place.Draw(0, paints.Ink, new(-11, -32), new(11, -32), new(11, 10), new(0, 15), new(-11, 10));
+        place.Draw(1, paints.Paper, Outlines.Box(-6, 6, -28, -12));
+        var pendulum = place.Part("Pendulum", new(0, -12, 0)).Sways(0, every, -1, new(0, 0, 12));
+        pendulum.Draw(2, paints.Ink, Outlines.Box(-0.4f, 0.4f, -11, 0));
+        pendulum.Draw(2, paints.Ink, Outlines.Disc(new(0, -11), 2.4f));
+        face.Add(place, ClockMood.Alarmed);
+    }
+
+    /// <summary>Adds a mouth with clenched teeth.</summary>
+    public void AddClenchedTeeth(SceneObject place)
+    {
+        place.Draw(4, paints.Ink, Outlines.Blob(1, (-3.6f, -3.4f), (0, -3), (3.6f, -3.4f), (4.2f, -5), (3.4f, -6.6f), (0, -6.2f), (-3.4f, -6.6f), (-4.2f, -5)));
+        place.DrawAll(5, paints.Paper, Enumerable.Range(-2, 5).SelectMany(static i =>
+            new[] { Outlines.Box(1.4f * i - 0.6f, 1.4f * i + 0.6f, -4.6f, -3.6f), Outlines.Box(1.4f * i - 0.6f, 1.4f * i + 0.6f, -5.9f, -4.9f) }));
+    }
+
     /// <summary>Adds the stalks that carry the bells.</summary>
     public void AddStalks(SceneObject place)
     {

@@ -51,18 +51,28 @@ internal sealed partial class AlarmClock(ChaosPaints paints)
         face.Add(front.Part("Face", new(0, 0, -0.15f)), first, moods);
     }
 
-    /// <summary>Adds the clock from the back without legs, with the key that winds it. The key turns from the time `from` to the time `to`.</summary>
-    public void AddBack(SceneObject place, double from = 0, double to = 0)
+    /// <summary>Adds the clock from the back. Its frightened face looks round the left side.</summary>
+    public void AddBack(SceneObject place)
     {
         AddBells(place);
-        AddCase(place);
-        AddKey(place.Part("Key", new(2.2f, 5, -0.3f)).Sized(0.62f), paints.Paper, paints.Ink, from, to);
+        AddFeet(place);
+        var front = place.Part("Face", new(-6.2f, 0, 0));
+        front.Draw(1, paints.Ink, Outlines.Disc(default, 9.6f));
+        front.Draw(2, paints.Paper, Outlines.Disc(default, 8.4f));
+        front.Draw(3, paints.Ink, Outlines.Oval(-6, 0.6f, 3.6f, 4.6f));
+        front.Draw(4, paints.Paper, Outlines.Oval(-6, 0.6f, 2.6f, 3.6f));
+        front.Draw(5, paints.Ink, Outlines.Box(-6.2f, -5, -0.1f, 1.1f));
+        place.Draw(6, paints.Ink, Outlines.Disc(default, 10));
+        place.Draw(7, paints.Sheet, Outlines.Disc(default, 8.6f));
+        place.DrawAll(8, paints.Ink, new[] { 45, 135, 225, 315 }.Select(static angle => Outlines.Around(angle, 6.8f))
+            .Select(static screw => Outlines.Oval(screw.X, screw.Y, 1.3f, 1.3f)));
+        place.Draw(8, paints.Ink, Outlines.Oval(0, 1, 2.4f, 2.4f));
     }
 
     /// <summary>Adds the key with its shaft on the left. Its wings become flat while it turns. The origin is between them.</summary>
     /// <param name="from">The time at which the key begins to turn.</param>
     /// <param name="to">The time at which it stops.</param>
-    public void AddKey(SceneObject place, Material key, Material holes, double from, double to)
+    public void AddKey(SceneObject place, Material key, Material holes, double from = 0, double to = 0)
     {
         const float turn = 0.25f;
         place.Draw(0, key, Outlines.Box(-6, 0.5f, -0.7f, 0.7f));

@@ -12,15 +12,25 @@ internal sealed partial class ChaosCourse
     private void PullAtTheSleeper(SceneObject page)
     {
         var pulls = course.Bar(2.5);
-        var face = Figure(page, 0, 2.6f, 4.7f);
+        var before = page.Shown(0, pulls);
+        var face = Figure(before, 0, 3.1f, 4.5f);
         clock.Add(face, ClockMood.Asleep);
-        clock.AddMouth(face.Shown(pulls));
-        var torn = Lip(face).Part("Torn", default).Steps(new(1.2f, -1.4f, 0), pulls).Part("Tilts", default).Ticks(pulls, 0.2f, 1, new(0, 0, -28));
-        longMoustache.Add(torn.Sized(1.12f));
-        AddPulledHair(page.Shown(0, pulls).Part("Root", new(0, 0.8f, -0.5f)), new(0, -3), 1);
-        var robber = Figure(page.Part("Pulls", default).Steps(new(0.6f, -1.1f, 0), pulls), 3.25f, -3.2f, 1.65f, 2);
-        thief.Add(robber, 14);
-        thief.AddArm(robber, new(-3, 5), new(-2, 11));
+        longMoustache.Add(Lip(face).Sized(1.12f));
+        AddPulledHair(before.Part("Root", new(0, 1.3f, -0.5f)), new(0, -3), 1);
+        var sneaks = Figure(before, 2.9f, -3.5f, 1.45f, 2);
+        thief.Add(sneaks, 11);
+        thief.AddLegs(sneaks);
+        thief.AddArm(sneaks, new(-4, 4), new(-8, 15));
+
+        var after = page.Shown(pulls);
+        var robbed = Figure(after, -1.5f, 4.3f, 3.6f).Part("Leans", default, new(0, 0, -8));
+        clock.Add(robbed, ClockMood.Asleep);
+        clock.AddMouth(robbed);
+        var robber = Figure(after.Part("Pulls", default).Rises(pulls, new(-1, 1, 0), 0.3f), 2.6f, -0.3f, 1.6f, 2).Part("Leans", default, new(0, 0, -8));
+        longMoustache.Add(after.Part("Torn", new(-0.8f, 1.8f, -1.2f), new(0, 0, -24)).Rises(pulls, new(-1, 1, 0), 0.3f).Sized(0.44f));
+        thief.Add(robber, 13);
+        thief.AddLegs(robber);
+        thief.AddArm(robber, new(-8, 0), new(-9, 6));
     }
 
     // The clock wakes without its moustache. Its jaw drops out of the page, and the path is its tongue.
@@ -50,56 +60,70 @@ internal sealed partial class ChaosCourse
         var runs = Figure(ridge, -2.4f, 3.3f, 3.4f, 1).Part("Runs", default, new(0, 0, -10)).Sways(0, course.Beat / 2, -1, new(0, 0, 3));
         clock.AddLegs(runs, 42, course.Beat / 2);
         clock.AddTurned(runs, 1, 0.7f, ClockMood.Angry);
-        thief.AddLegs(AddWearer(ridge, 2.9f, 2, 1.9f), course.Beat / 2);
+        thief.AddLegs(AddWearer(ridge, 2.5f, 1.9f, 1.75f), course.Beat / 2);
 
         var street = page.Shown(jumps);
         AddRoof(street, new(-30, 0.4f), new(-3.8f, 0.4f), new(-3.8f, -14), new(-30, -14));
-        AddRoof(street, new(3, -1), new(30, -1), new(30, -14), new(3, -14));
+        AddRoof(street, new(1.6f, -1), new(30, -1), new(30, -14), new(1.6f, -14));
         AddWindows(street, new(-8, -3), new(-12, -3), new(-12, -7), new(9, -4), new(13, -4), new(9, -8));
-        var leaps = Figure(street.Part("Leaps", default).Rises(jumps, new(-4, -2, 0), 0.3f), -0.9f, 4.4f, 3.2f, 1).Part("Tilt", default, new(0, 0, -16));
-        clock.AddLegs(leaps, 68, 0, 10);
+        var leaps = Figure(street.Part("Leaps", default).Rises(jumps, new(-4, -2, 0), 0.3f), -1.5f, 4.9f, 2.9f, 1).Part("Tilt", default, new(0, 0, -16));
+        clock.AddLegs(leaps, 62, 0, 9);
         clock.AddTurned(leaps, 1, 0.7f, ClockMood.Angry);
-        thief.AddLegs(AddWearer(street, 3.7f, 1.3f, 1.7f), course.Beat / 2);
+        thief.AddLegs(AddWearer(street, 2.6f, 1.3f, 1.65f), course.Beat / 2);
     }
 
     // Both pull at the moustache, which reaches across the whole window.
     private void Tug(SceneObject page)
     {
-        const float height = 1.7f;
-        var pulls = course.Bar(14.5);
-        AddRoof(page, new(-30, -2), new(30, -2), new(30, -14), new(-30, -14));
-        var left = AddSide(13, 17, -0.35f);
-        var puller = Figure(left.Part("Pulls", default).Steps(new(-0.5f, 0, 0), pulls), 0, 3.2f, 3).Part("Leans", default, new(0, 0, 14));
-        clock.AddLegs(puller, 30, 0);
-        clock.AddTurned(puller, 1, 0.7f, ClockMood.Angry);
-        clock.AddArm(puller.Part("Arm", new(0, 0, -1.2f)), 0, new(2, -8.8f), new(3, -8.4f), new(4.4f, -7), isFist: true);
-        clock.AddArm(puller.Part("Arm", new(0, 0, -1.2f)), 0, new(6.4f, 1), new(9.8f, -0.6f), new(9, -4.6f), isFist: true);
-        moustache.AddLeft(left.Part("Taut", new(1.7f, height, -1), new(0, 0, 84)).Sized(0.28f));
-        var hairs = left.Part("Hairs", new(2.2f, height, -0.9f)).Scales(new(1, 0.5f, 1), pulls);
-        hairs.Draw(0, paints.Hair, Box(0, 40, -0.6f, 0.6f));
-        hairs.Draw(1, paints.Paper, Box(0, 40, -0.07f, 0.07f));
-
-        var right = AddSide(13, 17, 0.62f, near: 1);
-        var robber = Figure(right.Part("Pulls", default).Steps(new(0.2f, 0, 0), pulls), 0, 0.9f, 1.8f);
-        thief.Add(robber);
-        thief.AddLegs(robber);
-        thief.AddArm(robber, new(-8, -2), new(-13, 3));
-        // A house covers the end of the hairs.
-        AddRoof(right.Part("House", new(0, 0, -1)), new(2, 3), new(30, 3), new(30, -14), new(2, -14));
+        double[] pulls = [course.Bar(14.5), course.Bar(15.5)];
+        AddRoof(page, new(-30, -2.2f), new(30, -2.2f), new(30, -14), new(-30, -14));
+        AddWindows(page, new(-14, -5), new(-10, -5), new(10, -5), new(14, -5));
+        var left = page.Part("Pulls", default).Steps(new(-0.15f, 0, 0), pulls);
+        AddBracedLegs(left, -2.2f, -0.8f);
+        clock.AddTurned(Figure(left, -1.9f, 5.1f, 2.4f).Part("Leans", default, new(0, 0, 28)), 1, 0.8f, ClockMood.Angry);
+        clock.AddArm(Figure(left, 0, 0, 2, 3), 0, new(-19, 19), new(-23, 15), new(-20.5f, 9), isFist: true);
+        var right = page.Part("Pulls", default).Steps(new(0.15f, 0, 0), pulls);
+        AddBracedLegs(right, 2.4f, 0.8f);
+        var robber = Figure(right, 2.1f, 4.9f, 1.8f).Part("Leans", default, new(0, 0, -28));
+        thief.Add(robber, 13);
+        clock.AddArm(Figure(right, 0, 0, 2, 3), 0, new(17, 20), new(22, 15), new(20.5f, 9), isFist: true);
+        longMoustache.Add(page.Part("Taut", new(0, 0.2f, -1.4f)).Scales(new(1.03f, 0.92f, 1), pulls).Sized(0.46f));
     }
 
-    // The key on the back of the clock stops, and the clock tips over. The thief comes back to look.
+    // Adds two legs that push against the feet of somebody else in the middle.
+    private void AddBracedLegs(SceneObject place, float hip, float foot)
+    {
+        foreach (var aside in new[] { 0, 0.9f * MathF.Sign(foot) })
+        {
+            place.AddLimb(0, paints.Ink, new(hip, 3.6f, 0.4f), new(foot + aside + 0.2f * hip, 0.6f, 0.4f), new(foot + aside, -1.9f, 0.4f));
+            place.Draw(0, paints.Ink, Oval(foot + 0.8f * aside, -1.9f, 1.1f, 0.6f));
+        }
+    }
+
+    // The thief pulls the key out of the back of the clock, which looks round in fear. Without the key, the clock runs down.
     private void RunDown(SceneObject page)
     {
-        var stops = course.Bar(18.75);
-        var chase = page.Shown(0, stops);
-        var hunter = Figure(chase, -2, 1.9f, 3.2f, 1);
-        clock.AddLegs(hunter, 24, course.Beat / 2, 6);
-        clock.AddBack(hunter, course.Bar(17), stops);
-        thief.AddLegs(AddWearer(chase, 3.1f, 7.5f, 2, 0, top: 10), course.Beat / 2);
-        var near = page.Shown(stops);
-        clock.AddBack(Figure(near, 0, -3.6f, 7.2f, 1).Part("Sinks", default).Ticks(stops, 0.28f, 1, new(0, 0, 16)));
-        AddWearer(near.Part("Looks", default).Comes(stops, new(-9, 0, 0), 0.28f), -2, 5.5f, 2.8f, 3, top: 12);
+        var leaves = course.Bar(18.75);
+        var behind = page.Shown(0, leaves);
+        clock.AddBack(Figure(behind, -0.5f, 4.7f, 3.2f));
+        var pulls = behind.Part("Pulls", default).Floats(0, course.Beat, -1, new(0.25f, 0, 0));
+        clock.AddKey(Figure(pulls, 0.5f, 5, 2.5f, 1), paints.Ink, paints.Sheet);
+        var robber = AddWearer(pulls.Part("Leans", new(2.3f, 1.4f, 0), new(0, 0, -14)), 0, 0, 1.55f, 2, 11);
+        thief.AddLegs(robber);
+        var arms = Figure(pulls, 0, 0, 2, 3);
+        clock.AddArm(arms, 0, new(13, 10), new(15, 20), new(8, 27), isFist: true);
+        clock.AddArm(arms, 0, new(9, 9), new(10, 14), new(6, 19), isFist: true);
+
+        var front = page.Shown(leaves);
+        // Wide windows show two witnesses.
+        foreach (var side in Pages.Sides) clock.AddTallClock(Figure(front, 11.6f * side, 5.4f, 2.7f), course.Beat);
+        var figure = Figure(front, -1.5f, 4.1f, 3.1f).Part("Sinks", default, new(0, 0, 6)).Ticks(course.Bar(19.5), 0.28f, 1, new(0, 0, 10));
+        clock.Add(figure, ClockMood.Alarmed, (course.Bar(19.5), ClockMood.Sad));
+        clock.AddMouth(figure);
+        var winner = AddWearer(front.Part("Wins", default).Floats(0, course.Beat / 2, -1, new(0, 0.3f, 0)), 2.7f, 0.1f, 1.7f, 1, 12);
+        thief.AddLegs(winner);
+        thief.AddArm(winner, new(-1, 5), new(0, 19));
+        clock.AddKey(winner.Part("Key", new(0.6f, 28.5f, -0.2f), new(0, 0, 84)).Sized(1.6f), paints.Ink, paints.Page);
     }
 
     // The clock lies on its side, and the thief poses on it. Then the moustache droops, because nobody hunts the thief.
@@ -114,23 +138,36 @@ internal sealed partial class ChaosCourse
         longMoustache.Add(winner.Part("Lip", new(0, -3.4f, -0.2f)).Sized(1.4f), course.Bar(22.75));
     }
 
-    // The thief misses the chase and winds the clock up, which becomes fatter with each stroke of the bell.
+    // The thief misses the chase, and puts the key back to wind the clock up.
     private void WindItUp(SceneObject page)
     {
-        const float height = 4.4f;
-        var (strokes, wakes) = (course.Beats(course.Bar(25.75), course.Bar(28.25), every: 2).ToArray(), course.Bar(27.5));
-        var right = AddSide(25, 31, 0.54f);
-        var key = right.Sized(0.42f, new(0, height, 0));
-        key.Draw(0, paints.Ink, Box(-60, 0, -0.8f, 0.8f));
-        clock.AddKey(key, paints.Ink, paints.Page, course.Bar(25), course.Bar(30));
-        thief.AddArm(AddWearer(right, 0.5f, -0.8f, 1.7f, 0), new(-3, 5), new(-5, 15));
+        var figure = Figure(page, -2, 4, 3.7f);
+        var key = Figure(page, 3, 5, 3.2f);
+        key.Draw(0, paints.Ink, Box(-12, 0, -0.7f, 0.7f));
+        clock.AddKey(key, paints.Ink, paints.Page, course.Bar(25), course.Bar(27.5));
+        clock.AddLegs(figure, 26, 0, 7);
+        clock.AddTurned(figure, -1, 0.66f, ClockMood.Asleep);
+        var robber = AddWearer(page, 2.6f, -0.1f, 1.65f, top: 12);
+        thief.AddLegs(robber);
+        thief.AddArm(robber, new(-1, 5), new(1, 20));
+    }
 
-        var left = AddSide(25, 31, -0.5f, near: 1);
-        // The shaft of the key ends in the clock.
-        left.Draw(0, paints.Page, Box(-60, 0, height - 0.6f, height + 0.6f));
-        var figure = Figure(left, 0, 3.2f, 4.2f).Scales(new(1.15f, 1.02f, 1), strokes);
-        clock.AddLegs(figure, 14, 0, 5);
-        clock.AddTurned(figure, -1, 0.28f, ClockMood.Asleep, (wakes, ClockMood.Alarmed));
+    // The clock wakes and swells, because the thief does not stop. The springs push its bells off.
+    private void WindItTooFar(SceneObject page)
+    {
+        var strokes = course.Beats(course.Bar(27.5), course.Bar(30.5), every: 2).ToArray();
+        var key = Figure(page, 4.5f, 4, 3);
+        clock.AddKey(key, paints.Ink, paints.Page, course.Bar(28), course.Bar(31));
+        var robber = AddWearer(page, 2.6f, -0.7f, 1.65f, top: 11);
+        thief.AddLegs(robber);
+        thief.AddArm(robber, new(4, 5), new(8, 22));
+        var figure = Figure(page, -0.9f, 3.2f, 3.3f).Part("Trembles", default).Floats(0, course.Beat / 4, -1, new(0.3f, 0, 0)).Scales(new(1.05f, 1.01f, 1), strokes);
+        clock.AddBurstBells(figure);
+        clock.AddSilent(figure, ClockMood.Alarmed);
+        clock.AddClenchedTeeth(figure);
+        // Wide windows show the wheels that the clock loses.
+        foreach (var (x, y, radius) in new[] { (-11.4f, 5.6f, 3.1f), (-8.3f, 0.6f, 1.6f), (-14.8f, 0.2f, 1.9f), (9, 7.3f, 1.7f), (12.6f, 3.2f, 3), (8.6f, -0.6f, 1.4f) })
+            clock.AddWheel(Figure(page, x, y, radius).Ticks(course.Bar(27.5), course.Beat, 14, new(0, 0, 15)));
     }
 
     // Adds lit windows to a house. Only a wide window of the game shows them.

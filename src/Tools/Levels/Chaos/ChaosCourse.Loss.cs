@@ -32,10 +32,10 @@ internal sealed partial class ChaosCourse
         }
 
         var rich = page.Shown(wears);
-        var figure = Figure(rich, -1.1f, 4, 4);
+        var figure = Figure(rich, -1.5f, 4.2f, 3.6f);
         clock.Add(figure, ClockMood.Angry);
         AddMask(figure);
-        var giver = Figure(AddSide(50.75, 53, 0.6f, near: 1), 0, -0.1f, 2.1f);
+        var giver = Figure(AddSide(50.75, 53, 0.5f, near: 1), 0, 0, 1.85f);
         thief.AddBare(giver);
         thief.AddLegs(giver);
         AddMirror(rich);
@@ -61,16 +61,16 @@ internal sealed partial class ChaosCourse
     // The thief is sorry, and tucks the clock in. The clock sleeps with the mask over its eyes.
     private void TuckIn(SceneObject page)
     {
-        AddPillow(page.Part("Pillow", new(-1.2f, 4, 0)));
-        var sleeper = Figure(page, -1.4f, 3.6f, 3.6f);
+        AddPillow(page.Part("Pillow", new(-1.6f, 4, 0)));
+        var sleeper = Figure(page, -1.8f, 3.7f, 3.6f);
         AddSleeper(sleeper);
         clock.AddMouth(sleeper);
-        var helper = Figure(page, 3.5f, 1.9f, 1.75f, 1);
+        var helper = Figure(page, 2.7f, 1.9f, 1.75f, 1);
         thief.AddBare(helper, 13);
         thief.AddTear(helper);
         AddRoom(page);
         AddBlanket(page, 0.4f);
-        foreach (var hand in new[] { 2.2f, 4.4f }) page.Part("Hand", new(hand, 0.5f, -2.2f)).Draw(0, paints.Ink, Oval(0, 0, 0.7f, 0.9f));
+        foreach (var hand in new[] { 1.8f, 4 }) page.Part("Hand", new(hand, 0.5f, -2.2f)).Draw(0, paints.Ink, Oval(0, 0, 0.7f, 0.9f));
     }
 
     // The thief brings the end of the path to the lip of the sleeping clock.
@@ -79,9 +79,9 @@ internal sealed partial class ChaosCourse
         AddSleeper(Figure(page, 0, 6.2f, 7.4f));
         AddBlanket(page, 0.2f);
         AddPulledHair(page.Part("Root", new(0.4f, 2.5f, -2.4f)), new(-5, 2.4f), 0.3f);
-        var helper = Figure(page, 3.3f, -0.9f, 1.75f, 3);
+        var helper = Figure(page, 2.4f, -0.9f, 1.6f, 3);
         thief.AddBare(helper, 12);
-        thief.AddArm(helper, new(-6, 4), new(-16, 18));
+        thief.AddArm(helper, new(-6, 4), new(-12.5f, 20));
     }
 
     // The clock wakes with the first hairs on its lip. Then the line becomes a white moustache, and the thief combs it.
@@ -97,7 +97,7 @@ internal sealed partial class ChaosCourse
         AddPulledHair(page.Shown(0, end + course.Beat).Part("Root", new(0, 0.5f, -0.5f)), new(0, -0.9f), 1);
         AddStem(page, end + course.Beat);
         new Moustache(paints.Line, paints.Hair, edge: 0.4f, isLong: true).Add(page.Part("Lip", new(0, 0.4f, -1.2f)).Grows(grows, 0.3f).Sized(0.52f));
-        var barber = Figure(page.Part("Barber", new(0, 0, -1.6f)).Comes(grows + course.Beat / 2, new(12, -4, 0), 0.2f), 3.25f, -3.4f, 1.65f);
+        var barber = Figure(page.Part("Barber", new(0, 0, -1.6f)).Comes(grows + course.Beat / 2, new(12, -4, 0), 0.2f), 2.8f, -3.4f, 1.5f);
         thief.AddBare(barber, 14);
         thief.AddLegs(barber);
         thief.AddArm(barber, new(-3, 5), new(-2, 13));

@@ -11,21 +11,19 @@ internal sealed partial class ChaosCourse
     // The clock strikes midnight so loudly that the sound hurls the thief and the moustache away.
     private void StrikeMidnight(SceneObject page)
     {
-        const float shake = 0.06f, x = -0.3f, y = 3.1f;
+        const float shake = 0.06f, x = 0, y = 2.8f;
         var from = course.Bar(31) - 0.1;
         var sound = page.Part("Sound", new(x, y, 0)).Swells(from, course.Beat / 2, -1, new(1.06f, 1.06f, 1));
-        sound.Draw(0, paints.Paper, Burst(17, 10.5f));
-        sound.Draw(1, paints.Ink, Burst(12.4f, 7.6f));
-        sound.Draw(2, paints.Paper, Burst(8.8f, 5.8f));
-        var figure = Figure(page, x, y, 3.3f, 1).Part("Rings", default).Floats(from, shake, -1, new(0.5f, 0.3f, 0));
+        sound.Draw(0, paints.Ink, Burst(7.6f, 5.2f));
+        sound.Draw(1, paints.Paper, Burst(6.7f, 4.6f));
+        var figure = Figure(page, x, y, 2.4f, 1).Part("Rings", default).Floats(from, shake, -1, new(0.5f, 0.3f, 0));
         clock.AddRinging(figure, from, shake);
         clock.AddSilent(figure, ClockMood.Alarmed);
         clock.AddShout(figure);
-        moustache.Add(AddSide(31, 33, 0.42f, near: 1).Part("Flies", new(0, -7.7f, 0), new(0, 0, -24)).Passes(from, new(0.3f, -0.4f, 0), 0, 4).Sized(0.27f));
-        var falls = Figure(AddSide(31, 33, -0.5f, near: 1).Part("Flies", default).Passes(from, new(-0.3f, -0.4f, 0), 0, 4), 0, -5.4f, 2.2f)
-            .Part("Falls", default, new(0, 0, 50));
-        thief.Add(falls, 12);
-        thief.AddLegs(falls);
+        moustache.Add(page.Part("Flies", new(2.6f, 6.9f, -1.6f), new(0, 0, -14)).Passes(from, new(0.1f, 0.1f, 0), 0, 4).Sized(0.2f));
+        var flung = Figure(page.Part("Flies", default).Passes(from, new(-0.2f, 0.1f, 0), 0, 4), -3, 6.9f, 1.3f, 2).Part("Falls", default, new(0, 0, 96));
+        thief.Add(flung, 12);
+        thief.AddLegs(flung);
     }
 
     // Returns a star, whose rays are as long as `far` and `near` in turn. The lower ones are shorter, so that the path lies on calm ground.

@@ -5,9 +5,9 @@ using Segno.Game;
 namespace Segno.Tools;
 
 /// <summary>
-/// Printed pages about an alarm clock whose magnificent red moustache is stolen by a yellow note. The clock hunts it until its spring runs down. The thief
-/// misses the chase, and winds the clock up again. When the clock has its moustache back, it sneezes it away. The thief is sorry, and lays the end of the path,
-/// a red hair, on the lip of the sleeping clock. There, the white line becomes a white moustache.
+/// Printed pages about an alarm clock whose magnificent red moustache is stolen by a yellow note. The clock hunts it until the thief pulls the key out of the
+/// clock's back. The thief misses the chase, and winds the clock up too far. When the clock has its moustache back, it sneezes it away. The thief is sorry, and
+/// lays the end of the path, a red hair, on the lip of the sleeping clock. There, the white line becomes a white moustache.
 /// </summary>
 internal sealed partial class ChaosCourse
 {
@@ -49,6 +49,7 @@ internal sealed partial class ChaosCourse
         (17, paints.BluePage, RunDown, new(-24, 0, 0)),
         (21, paints.GreenPage, PoseOnTheLoser, new(-24, 0, 0)),
         (25, paints.PinkPage, WindItUp, new(-24, 0, 0)),
+        (27.5, paints.GreenPage, WindItTooFar, new(-24, 0, 0)),
         (31, paints.BluePage, StrikeMidnight, new(-24, -180, 0)),
         (33, paints.GreenPage, HangItUp, new(-24, -180, 0)),
         (37, paints.PinkPage, PutItOn, new(-24, -180, 0)),

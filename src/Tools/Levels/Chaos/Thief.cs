@@ -66,9 +66,9 @@ internal sealed class Thief(ChaosPaints paints)
     private void AddNote(SceneObject place, float top)
     {
         place.Draw(0, paints.Note, Ink.Stroke(new Vector3(9.2f, 1, 1.8f), new Vector3(9.2f, top, 1.8f)));
-        Vector2[] outside = [new(10.1f, 0), new(10.8f, -3.2f), new(13.4f, -6.8f), new(16.4f, -10.4f), new(17.2f, -14.6f), new(15.4f, -19.4f)];
-        Vector2[] inside = [new(15.3f, -19.3f), new(15.6f, -15), new(13.8f, -11.6f), new(10.1f, -9)];
-        Vector2[] flag = [.. Outlines.Soft(outside), .. Outlines.Soft(inside), new(8.6f, -9), new(8.6f, 0)];
+        Vector2[] outside = [new(10.1f, 0), new(10.6f, -2.6f), new(12.2f, -5.2f), new(13.9f, -8), new(14.3f, -11.4f), new(13, -15)];
+        Vector2[] inside = [new(12.9f, -14.9f), new(12.8f, -11.6f), new(11.8f, -9), new(10.1f, -7.2f)];
+        Vector2[] flag = [.. Outlines.Soft(outside), .. Outlines.Soft(inside), new(8.6f, -7.2f), new(8.6f, 0)];
         place.DrawCurved(0, paints.Note, Ink.Shape(flag.Select(corner => corner + new Vector2(0, top))));
         place.Draw(0, paints.Note, Tilted(10, 7.6f, default));
     }
