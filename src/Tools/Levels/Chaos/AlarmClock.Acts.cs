@@ -56,7 +56,8 @@ internal sealed partial class AlarmClock
         foreach (var side in Pages.Sides)
         {
             var spring = place.Part("Spring", Outlines.Around(90 - 30 * side, 9.4f), new(0, 0, -22 * side));
-            spring.DrawCurved(0, paints.Ink, Ink.Stroke([.. Enumerable.Range(0, 49).Select(static i => new Vector3(1.9f * MathF.Sin(i * MathF.Tau / 12), i / 12f, 0.5f))]));
+            spring.DrawCurved(0, paints.Ink, Ink.Stroke([.. Enumerable.Range(0, 49)
+                .Select(static i => new Vector3(1.9f * MathF.Sin(i * MathF.Tau / 12), i / 12f, 0.5f))]));
             AddBell(spring.Part("Bell", new(0, 4, 0), new(0, 0, -10 * side)).Sized(0.95f));
         }
     }

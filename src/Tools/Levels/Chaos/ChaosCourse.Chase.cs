@@ -117,13 +117,13 @@ internal sealed partial class ChaosCourse
         var front = page.Shown(leaves);
         // Wide windows show two witnesses.
         foreach (var side in Pages.Sides) clock.AddTallClock(Figure(front, 11.6f * side, 5.4f, 2.7f), course.Beat);
-        var figure = Figure(front, -1.5f, 4.1f, 3.1f).Part("Sinks", default, new(0, 0, 6)).Ticks(course.Bar(19.5), 0.28f, 1, new(0, 0, 10));
+        var figure = Figure(front, 1.4f, 4.1f, 3.2f).Part("Sinks", default, new(0, 0, -6)).Ticks(course.Bar(19.5), 0.28f, 1, new(0, 0, -10));
         clock.Add(figure, ClockMood.Alarmed, (course.Bar(19.5), ClockMood.Sad));
         clock.AddMouth(figure);
-        var winner = AddWearer(front.Part("Wins", default).Floats(0, course.Beat / 2, -1, new(0, 0.3f, 0)), 2.7f, 0.1f, 1.7f, 1, 12);
+        var winner = AddWearer(front.Part("Wins", default).Floats(0, course.Beat / 2, -1, new(0, 0.3f, 0)), -3, 0.1f, 1.7f, 1, 12);
         thief.AddLegs(winner);
         thief.AddArm(winner, new(-1, 5), new(0, 19));
-        clock.AddKey(winner.Part("Key", new(0.6f, 28.5f, -0.2f), new(0, 0, 84)).Sized(1.6f), paints.Ink, paints.Page);
+        clock.AddKey(winner.Part("Key", new(-0.6f, 27.5f, -0.2f), new(0, 0, 84)).Sized(1.45f), paints.Ink, paints.Page);
     }
 
     // The clock lies on its side, and the thief poses on it. Then the moustache droops, because nobody hunts the thief.
@@ -152,22 +152,19 @@ internal sealed partial class ChaosCourse
         thief.AddArm(robber, new(-1, 5), new(1, 20));
     }
 
-    // The clock wakes and swells, because the thief does not stop. The springs push its bells off.
+    // The clock is wound too far. It wakes and swells, its springs push the bells off, and the thief runs away.
     private void WindItTooFar(SceneObject page)
     {
         var strokes = course.Beats(course.Bar(27.5), course.Bar(30.5), every: 2).ToArray();
-        var key = Figure(page, 4.5f, 4, 3);
-        clock.AddKey(key, paints.Ink, paints.Page, course.Bar(28), course.Bar(31));
-        var robber = AddWearer(page, 2.6f, -0.7f, 1.65f, top: 11);
-        thief.AddLegs(robber);
-        thief.AddArm(robber, new(4, 5), new(8, 22));
-        var figure = Figure(page, -0.9f, 3.2f, 3.3f).Part("Trembles", default).Floats(0, course.Beat / 4, -1, new(0.3f, 0, 0)).Scales(new(1.05f, 1.01f, 1), strokes);
+        var figure = Figure(page, 0, 3, 4).Part("Trembles", default).Floats(0, course.Beat / 4, -1, new(0.3f, 0, 0)).Scales(new(1.05f, 1.01f, 1), strokes);
         clock.AddBurstBells(figure);
         clock.AddSilent(figure, ClockMood.Alarmed);
         clock.AddClenchedTeeth(figure);
+        thief.AddLegs(AddWearer(page, 2.9f, -2, 1.45f, top: 10), course.Beat / 2);
         // Wide windows show the wheels that the clock loses.
-        foreach (var (x, y, radius) in new[] { (-11.4f, 5.6f, 3.1f), (-8.3f, 0.6f, 1.6f), (-14.8f, 0.2f, 1.9f), (9, 7.3f, 1.7f), (12.6f, 3.2f, 3), (8.6f, -0.6f, 1.4f) })
-            clock.AddWheel(Figure(page, x, y, radius).Ticks(course.Bar(27.5), course.Beat, 14, new(0, 0, 15)));
+        (float X, float Y, float Radius)[] wheels =
+            [(-11.4f, 5.6f, 3.1f), (-8.3f, 0.6f, 1.6f), (-14.8f, 0.2f, 1.9f), (9, 7.3f, 1.7f), (12.6f, 3.2f, 3), (8.6f, -0.6f, 1.4f)];
+        foreach (var (x, y, radius) in wheels) clock.AddWheel(Figure(page, x, y, radius).Ticks(course.Bar(27.5), course.Beat, 14, new(0, 0, 15)));
     }
 
     // Adds lit windows to a house. Only a wide window of the game shows them.

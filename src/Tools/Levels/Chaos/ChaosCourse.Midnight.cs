@@ -11,17 +11,17 @@ internal sealed partial class ChaosCourse
     // The clock strikes midnight so loudly that the sound hurls the thief and the moustache away.
     private void StrikeMidnight(SceneObject page)
     {
-        const float shake = 0.06f, x = 0, y = 2.8f;
+        const float shake = 0.06f, x = 0, y = 2.7f;
         var from = course.Bar(31) - 0.1;
         var sound = page.Part("Sound", new(x, y, 0)).Swells(from, course.Beat / 2, -1, new(1.06f, 1.06f, 1));
         sound.Draw(0, paints.Ink, Burst(7.6f, 5.2f));
         sound.Draw(1, paints.Paper, Burst(6.7f, 4.6f));
-        var figure = Figure(page, x, y, 2.4f, 1).Part("Rings", default).Floats(from, shake, -1, new(0.5f, 0.3f, 0));
+        var figure = Figure(page, x, y, 2.5f, 1).Part("Rings", default).Floats(from, shake, -1, new(0.5f, 0.3f, 0));
         clock.AddRinging(figure, from, shake);
         clock.AddSilent(figure, ClockMood.Alarmed);
         clock.AddShout(figure);
         moustache.Add(page.Part("Flies", new(2.6f, 6.9f, -1.6f), new(0, 0, -14)).Passes(from, new(0.1f, 0.1f, 0), 0, 4).Sized(0.2f));
-        var flung = Figure(page.Part("Flies", default).Passes(from, new(-0.2f, 0.1f, 0), 0, 4), -3, 6.9f, 1.3f, 2).Part("Falls", default, new(0, 0, 96));
+        var flung = Figure(page.Part("Flies", default).Passes(from, new(-0.2f, 0.1f, 0), 0, 4), -3, 7, 1.3f, 2).Part("Falls", default, new(0, 0, 24));
         thief.Add(flung, 12);
         thief.AddLegs(flung);
     }

@@ -38,9 +38,6 @@ internal sealed class Moustache(Material hair, Material gaps, float edge = 0, bo
         }
     }
 
-    /// <summary>Adds the left half.</summary>
-    public void AddLeft(SceneObject place) => Draw(place, -1);
-
     /// <summary>Adds both halves as wings that beat once every `every` seconds.</summary>
     public void AddWings(SceneObject place, float every)
     {
