@@ -11,12 +11,12 @@ internal sealed class ChessArmy(Material body, Material cut)
     private static readonly Vector3[] Pawn = Twofold([.. Foot, .. Curve(new(1.3f, 1.2f, 0), new(0.8f, 1.9f, 0), new(0.7f, 2.7f, 0)), new(1.2f, 2.75f, 0),
         new(1.2f, 3.05f, 0), .. Curve(new(0.8f, 3.1f, 0), new(1.15f, 3.7f, 0), new(0.95f, 4.4f, 0), new(0, 4.8f, 0))]);
 
-    /// <summary>The rook is 5.4 units high.</summary>
-    public static readonly Vector3[] Rook = Twofold([.. Foot, .. Curve(new(1.3f, 1.2f, 0), new(1, 2.2f, 0), new(1, 3.5f, 0)), new(1.6f, 3.9f, 0),
+    // The rook is 5.4 units high.
+    private static readonly Vector3[] Rook = Twofold([.. Foot, .. Curve(new(1.3f, 1.2f, 0), new(1, 2.2f, 0), new(1, 3.5f, 0)), new(1.6f, 3.9f, 0),
         new(1.6f, 5.4f, 0), new(0.95f, 5.4f, 0), new(0.95f, 4.8f, 0), new(0.45f, 4.8f, 0), new(0.45f, 5.4f, 0), new(0, 5.4f, 0)]);
 
-    /// <summary>The bishop is 6.7 units high.</summary>
-    public static readonly Vector3[] Bishop = Twofold([.. Foot, .. Curve(new(1.3f, 1.2f, 0), new(0.8f, 2.1f, 0), new(0.7f, 3.2f, 0)), new(1.2f, 3.25f, 0),
+    // The bishop is 6.7 units high.
+    private static readonly Vector3[] Bishop = Twofold([.. Foot, .. Curve(new(1.3f, 1.2f, 0), new(0.8f, 2.1f, 0), new(0.7f, 3.2f, 0)), new(1.2f, 3.25f, 0),
         new(1.2f, 3.6f, 0), .. Curve(new(0.8f, 3.65f, 0), new(1.25f, 4.5f, 0), new(0.9f, 5.6f, 0), new(0.2f, 6.2f, 0)),
         .. Curve(new(0.2f, 6.2f, 0), new(0.35f, 6.5f, 0), new(0, 6.7f, 0))]);
 
@@ -27,16 +27,23 @@ internal sealed class ChessArmy(Material body, Material cut)
 
     private static Vector3[] Foot => [new(1.8f, 0, 0), new(1.8f, 0.55f, 0), new(1.4f, 0.7f, 0), new(1.4f, 1.1f, 0)];
 
-    public void Add(SceneObject part, Vector3[] piece, float size) => part.Sized(size).DrawCurved(0, body, Ink.Shape(piece));
-
     /// <summary>Adds a pawn with a face. It laughs, or it is frightened.</summary>
-    public void AddPawn(SceneObject part, float size, bool laughs = true)
+    public void AddPawn(SceneObject part, float size, bool laughs = true) => Add(part, Pawn, size, 4.1f, laughs);
+
+    /// <summary>Adds a rook with a face. It laughs, or it is frightened.</summary>
+    public void AddRook(SceneObject part, float size, bool laughs = true) => Add(part, Rook, size, 3.3f, laughs);
+
+    /// <summary>Adds a bishop with a face. It laughs, or it is frightened.</summary>
+    public void AddBishop(SceneObject part, float size, bool laughs = true) => Add(part, Bishop, size, 4.9f, laughs);
+
+    // Adds a piece with a face. `eyes` is the height of its eyes.
+    private void Add(SceneObject part, Vector3[] piece, float size, float eyes, bool laughs)
     {
-        Add(part, Pawn, size);
-        part.Sized(size).DrawAll(1, cut,
+        part.Sized(size).DrawCurved(0, body, Ink.Shape(piece));
+        part.Sized(size, new(0, size * eyes, 0)).DrawAll(1, cut,
         [
-            .. Pages.Sides.Select(static side => Oval(0.45f * side, 4.1f, 0.3f, 0.4f)),
-            laughs ? Blob(1, (-0.6f, 3.75f), (0, 3.65f), (0.6f, 3.75f), (0, 3.15f)) : Oval(0, 3.5f, 0.5f, 0.6f),
+            .. Pages.Sides.Select(static side => Oval(0.45f * side, 0, 0.3f, 0.4f)),
+            laughs ? Blob(1, (-0.6f, -0.35f), (0, -0.45f), (0.6f, -0.35f), (0, -0.95f)) : Oval(0, -0.6f, 0.5f, 0.6f),
         ]);
     }
 

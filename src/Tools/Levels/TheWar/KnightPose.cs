@@ -31,6 +31,20 @@ internal sealed record KnightPose(float Look, params Vector3[] Neck)
     public static readonly KnightPose Ridden =
         new(4, new(0, 0.9f, 2.7f), new(-0.5f, 2.3f, 2.4f), new(0.3f, 3.5f, 2.2f), new(1.8f, 3.8f, 2.1f), new(3, 4.9f, 1.9f));
 
+    /// <summary>
+    /// His neck lies over a ball with a radius of 3.6 units. The middle of the ball is 4.8 units to the right of the origin and 0.9 units above it.
+    /// </summary>
+    public static readonly KnightPose Draped = new(-34,
+        [.. Enumerable.Range(0, 8).Select(static i => Outlines.Around(180 - 17 * i, 4.8f) + new Vector3(4.8f, 0.9f, 2.8f - 0.13f * i))]);
+
+    /// <summary>He stretches his neck far forwards, like a figurehead.</summary>
+    public static readonly KnightPose Leaning =
+        new(14, new(0, 0.9f, 2.9f), new(0.1f, 2.3f, 2.5f), new(0.9f, 3.9f, 2.2f), new(2.3f, 5, 2), new(3.3f, 5.5f, 1.9f));
+
+    /// <summary>He throws his head back.</summary>
+    public static readonly KnightPose Rearing =
+        new(38, new(0, 0.9f, 2.9f), new(0.5f, 2.5f, 2.5f), new(0.4f, 4.1f, 2.1f), new(-0.6f, 5.3f, 1.9f), new(-1.2f, 5.8f, 1.8f));
+
     /// <summary>Something heavy presses his chin to the ground.</summary>
     public static readonly KnightPose Flattened =
         new(-4, new(0, 0.9f, 2.6f), new(0, 2.2f, 2.3f), new(1.1f, 3.3f, 2.1f), new(2.5f, 3.2f, 2), new(3.5f, 2.3f, 1.8f));

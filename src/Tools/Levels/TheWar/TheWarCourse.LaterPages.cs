@@ -16,29 +16,37 @@ internal sealed partial class TheWarCourse
     // Half the angle of the black knight's own runner, in degrees.
     private const float RunnerAngle = 42;
 
-    // The black knight rocks on a moon that hangs from two strings. Towers stand below it in wide windows.
-    private void RideTheMoon(SceneObject page)
+    // The black knight flies high on a moon that hangs from two ropes. Towers duck below it in wide windows.
+    private void SwingOnTheMoon(SceneObject page)
     {
         const float ground = Ground - 0.6f;
+        double[] steps = Steps(13.25, 15);
         AddGround(page, paints.Black, ground);
-        foreach (var side in Pages.Sides) blackArmy.Add(page.Part("Tower", new(12.5f * side, ground - 2, 0)), ChessArmy.Rook, 2);
-        var swing = page.Part("Swing", new(0, 13.6f, 0)).Toggles(-9, Steps(13.25, 15)).Part("Leans", new(0, -14, 0), default);
-        foreach (var side in Pages.Sides) swing.Draw(0, paints.Black, Ink.Stroke(new Vector3(4.9f * side, 4.2f, 0.14f), new Vector3(3.2f * side, 16, 0.14f)));
-        toys.AddMoon(swing.Part("Moon", new(0, -0.3f, -0.2f)), 1.04f);
-        knight.Add(swing.Part("Knight", new(-0.5f, 1.8f, -0.1f)), 0.92f, Proud, Blissful);
+        var swing = page.Part("Swing", new(-4.1f, 11.6f, 0)).Toggles(-12, steps).Part("Leans", default, new(0, 0, 34)).Part("Seat", new(0, -13, 0));
+        foreach (var side in Pages.Sides) swing.Draw(0, paints.Black, Ink.Stroke(new Vector3(4.2f * side, 3.4f, 0.16f), new Vector3(3.6f * side, 18, 0.16f)));
+        toys.AddMoon(swing.Part("Moon", new(0, -0.3f, -0.2f)), 0.82f);
+        knight.Add(swing.Part("Knight", new(0, 1.3f, -0.1f)), 0.82f, Rearing, Blissful);
+        foreach (var side in Pages.Sides)
+        {
+            var tower = page.Part("Tower", new(12.5f * side, ground, 0), new(0, 0, -10 * side)).Toggles(8 * side, steps);
+            tower.Transform.LocalScale = new(1.3f, 0.75f, 1);
+            blackArmy.AddRook(tower, 1.5f, laughs: false);
+        }
     }
 
-    // The strings break. The moon turns over and throws the black knight off. He falls between two towers in wide windows.
-    private void FallOffTheMoon(SceneObject page)
+    // A rope breaks. The moon tips over, and the black knight slides off it. Two towers are frightened in wide windows.
+    private void SlideOffTheMoon(SceneObject page)
     {
-        foreach (var side in Pages.Sides) blackArmy.Add(page.Part("Tower", new(12.5f * side, -12, 0)), ChessArmy.Rook, 3);
-        var falls = page.Part("Falls", new(0, 4, 0), new(0, 0, 160)).Toggles(14, Steps(15, 16));
-        var moon = falls.Part("Moon", new(0, -5, 0));
-        toys.AddMoon(moon, 0.94f);
+        double[] steps = Steps(15, 16);
         foreach (var side in Pages.Sides)
-            moon.Draw(0, paints.Black, Ink.Stroke(Curve(new(4.5f * side, 4, 0.14f), new(5.2f * side, 2.4f, 0.14f), new(4.6f * side, 0.6f, 0.14f),
-                new(5.2f * side, -1.4f, 0.14f))));
-        knight.Add(falls.Part("Knight", new(-0.4f, -2.4f, -0.1f)), 0.9f, Startled, Frightened);
+            blackArmy.AddRook(page.Part("Tower", new(13 * side, -10.5f, 0), new(0, 0, -6 * side)).Toggles(5 * side, steps), 2.8f, laughs: false);
+        // The other rope still holds the moon.
+        var falls = page.Part("Falls", new(-2.2f, 12, 0)).Toggles(-5, steps);
+        falls.Draw(0, paints.Black, Ink.Stroke(new Vector3(0.3f, -3.6f, 0.18f), new Vector3(0.3f, 5, 0.18f)));
+        toys.AddMoon(falls.Part("Moon", new(-2.5f, -9, 0), new(0, 0, -75)), 0.9f);
+        page.Draw(0, paints.Black, Ink.Stroke(Curve(new(2.8f, 12, 0.18f), new(2.8f, 10, 0.18f), new(3.6f, 9.2f, 0.18f), new(2.4f, 8.4f, 0.18f),
+            new(3.2f, 7.6f, 0.18f))));
+        knight.Add(falls.Part("Knight", new(0, -7.4f, -0.1f), new(0, 0, -104)).Toggles(-10, steps), 0.84f, Startled, Frightened);
     }
 
     // The moon sits on the head of the black knight like horns. He lowers them, snorts, and frightens two pawns in wide windows.
@@ -57,45 +65,44 @@ internal sealed partial class TheWarCourse
     // The white king laughs. The black knight rocks on his smile like a nose.
     private void RideTheSmile(SceneObject page)
     {
-        AddFace(page,
+        AddFace(page, laughs: true,
         [
-            .. Pages.Sides.Select(static side => Ink.Stroke(Curve(new(2.3f * side, 5.2f, 0.1f), new(3.7f * side, 6.5f, 0.7f), new(5.1f * side, 5.2f, 0.1f)))),
-            Ink.Stroke(Curve(new(-5.3f, 3.4f, 0.2f), new(-3.3f, 0.4f, 0.9f), new(0, -0.7f, 1.1f), new(3.3f, 0.4f, 0.9f), new(5.3f, 3.4f, 0.2f))),
+            .. Pages.Sides.Select(static side => Ink.Stroke(Curve(new(2 * side, 3.9f, 0.1f), new(2.3f * side, 4.8f, 0.5f), new(3.1f * side, 5.2f, 0.7f),
+                new(3.9f * side, 4.8f, 0.5f), new(4.2f * side, 3.9f, 0.1f)))),
+            Ink.Stroke(Curve(new(-4.2f, 2.2f, 0.2f), new(-2.7f, 0, 0.9f), new(0, -0.8f, 1.1f), new(2.7f, 0, 0.9f), new(4.2f, 2.2f, 0.2f))),
         ]);
-        knight.Add(page.Part("Knight", new(-0.2f, -0.3f, 0)).Toggles(18, Steps(18.25, 19)).Part("Leans", default, new(0, 0, -9)), 0.76f, Proud, Blissful);
+        knight.Add(page.Part("Knight", new(-0.2f, -0.4f, 0)).Toggles(18, Steps(18.25, 19)).Part("Leans", default, new(0, 0, -9)), 0.62f, Proud, Blissful);
     }
 
-    // The white king looks at the black knight and stops laughing.
+    // The white king looks down at the black knight and stops laughing. The black knight ducks.
     private void NoticeTheKnight(SceneObject page)
     {
-        AddFace(page, [.. Pages.Sides.Select(static side => Oval(3.9f * side, 5.4f, 3, 3)), Box(-4.8f, 4.8f, -0.6f, 0.2f)]);
-        page.DrawAll(1, paints.White, Pages.Sides.Select(static side => Oval(3.9f * side, 5.4f, 2.4f, 2.4f)));
-        page.DrawAll(2, paints.Black, Pages.Sides.Select(static side => Oval(3.35f * side, 5.1f, 1.1f, 1.1f)));
-        knight.Add(page.Part("Knight", new(0, 0.2f, -0.2f)), 0.7f, Startled, Loaded);
+        AddFace(page, laughs: false, [.. Pages.Sides.Select(static side => Oval(2.2f * side, 4.35f, 2.9f, 2.9f)), Box(-3.8f, 3.8f, -0.9f, -0.1f)]);
+        page.DrawAll(1, paints.White, Pages.Sides.Select(static side => Oval(2.2f * side, 4.35f, 2.3f, 2.3f)));
+        page.DrawAll(2, paints.Black, Pages.Sides.Select(static side => Oval(1.9f * side, 3.85f, 1.2f, 1.2f)));
+        knight.Add(page.Part("Knight", new(-1.6f, -0.1f, -0.2f)), 0.56f, Flattened, Loaded);
     }
 
     // The white king is angry. The black knight slides down his mouth.
     private void SlideOffTheMouth(SceneObject page)
     {
-        AddFace(page,
+        AddFace(page, laughs: false,
         [
-            .. Pages.Sides.Select(static side => Ink.Stroke(new Vector3(0.9f * side, 4.6f, 1.3f), new Vector3(4.9f * side, 6.7f, 0.6f))),
-            Ink.Stroke(Curve(new(-5.3f, -3.2f, 0.2f), new(-3.5f, -0.4f, 0.9f), new(0, 0.9f, 1.1f), new(3.5f, -0.4f, 0.9f), new(5.3f, -3.2f, 0.2f))),
+            .. Pages.Sides.Select(static side => Ink.Stroke(new Vector3(0.7f * side, 3.7f, 1.2f), new Vector3(3.7f * side, 5.3f, 0.6f))),
+            Ink.Stroke(Curve(new(-4.4f, -3, 0.2f), new(-2.9f, -0.5f, 0.9f), new(0, 0.6f, 1.1f), new(2.9f, -0.5f, 0.9f), new(4.4f, -3, 0.2f))),
         ]);
-        knight.Add(Front(page, 3, 0).Toggles(-8, Steps(20.5, 22)).Part("Leans", default, new(0, 0, -20)), -0.54f, Proud, Frightened);
+        knight.Add(Front(page, 2.9f, -0.5f).Toggles(-8, Steps(20.5, 22)).Part("Leans", default, new(0, 0, -30)), -0.5f, Proud, Frightened);
     }
 
-    // Adds the face of the white king, which is as large as the page: his crown, his cheeks for wide windows, and his dark features.
-    private void AddFace(SceneObject page, string[] features)
+    // Adds the white king, who is as large as the page, with his dark features. Two pawns beside him laugh or are frightened in wide windows.
+    private void AddFace(SceneObject page, bool laughs, string[] features)
     {
-        const float tooth = 3.7f, edge = 40, valley = 8, tip = 9.6f;
-        var teeth = Enumerable.Range(-7, 15).SelectMany(static i => new Vector3[] { new(tooth * (i - 0.5f), valley, 0), new(tooth * i, tip, 0) });
-        page.DrawAll(0, paints.Rose,
-        [
-            Ink.Shape([new(-edge, 14, 0), new(-edge, valley, 0), .. teeth, new(edge, valley, 0), new(edge, 14, 0)]), Box(-edge, edge, 7.3f, 7.6f),
-            .. Pages.Sides.Select(static side => Oval(11.5f * side, 1.5f, 6, 6)),
-        ]);
-        page.DrawAll(0, paints.Black, features);
+        foreach (var side in Pages.Sides) whiteArmy.AddPawn(page.Part("Pawn", new(13.2f * side, -11.5f, 0.02f)), 2.9f, laughs);
+        page.Part("King", new(0, 0, 0.02f)).DrawCurved(0, paints.White, Ink.Shape(Twofold([new(12, -26, 0),
+            .. Curve(new(9, -14, 0), new(6.4f, -5, 0), new(5.1f, 0.5f, 0), new(4.9f, 3.5f, 0), new(4.3f, 6, 0)),
+            new(5.2f, 8.7f, 0), new(2.4f, 7.3f, 0), new(0.35f, 8.5f, 0), new(0.35f, 8.9f, 0), new(0.95f, 8.9f, 0), new(0.95f, 9.5f, 0),
+            new(0.35f, 9.5f, 0), new(0.35f, 10.1f, 0), new(0, 10.1f, 0)])));
+        page.DrawAll(0, paints.Black, [Ink.Stroke(new Vector3(-4.2f, 6.1f, 0.3f), new Vector3(4.2f, 6.1f, 0.3f)), .. features]);
     }
 
     // The white king rides on the black knight. The pawns laugh in wide windows.
@@ -114,9 +121,9 @@ internal sealed partial class TheWarCourse
     private void BendTheBoard(SceneObject page)
     {
         AddHill(page);
-        var board = page.Part("Board", new(0, Ground + 0.3f, 0)).Toggles(10, Steps(23.25, 25.5)).Part("Leans", default, new(0, 0, -5));
+        var board = page.Part("Board", new(0, Ground + 0.3f, 0)).Toggles(14, Steps(23.25, 25.5)).Part("Leans", default, new(0, 0, -7));
         AddBoard(board, 15.8f, laughs: true);
-        knight.Add(board.Part("Knight", new(-0.5f, 1.1f, -0.2f)), 0.76f, Eager, Blissful);
+        knight.Add(board.Part("Knight", new(0, 1.1f, -0.2f)), 0.98f, Rearing, Blissful);
     }
 
     // The army slides towards the black knight.
@@ -199,15 +206,14 @@ internal sealed partial class TheWarCourse
         knight.Add(Front(rider, -0.6f, 1), 1, Eager, Hopeful);
     }
 
-    // The black knight rocks. The king and a pawn watch him in wide windows.
+    // The black knight rocks. The king and a pawn rock, too, in wide windows.
     private void Rock(SceneObject page)
     {
         double[] beats = [.. course.Beats(course.Bar(35), Rests, 1)];
         var rider = Front(page, 0, Ground + 0.5f).Toggles(36, beats).Part("Leans", default, new(0, 0, -18)).Sized(0.95f);
         AddRunner(rider, RunnerAngle);
         knight.Add(rider.Part("Knight", new(-0.5f, 1, -0.1f)), 1, Proud, Blissful);
-        whiteArmy.AddKing(page.Part("King", new(-12, -3, 0)), 1.1f);
-        whiteArmy.AddPawn(page.Part("Pawn", new(12, -3, 0)), 1.9f);
+        AddOtherRiders(page, -3, beats);
     }
 
     // Adds a runner that looks like the path with the line on it. The point on which it rocks is the origin. `half` is half the angle of its curve in degrees.
@@ -226,9 +232,15 @@ internal sealed partial class TheWarCourse
         var rider = Front(page, -0.1f, -4).Toggles(-5, steps).Part("Leans", default, new(0, 0, 7)).Sized(0.95f);
         AddRunner(rider, RunnerAngle);
         knight.Add(rider.Part("Knight", new(-0.5f, 1, -0.1f)), 1.38f, Proud, Blissful);
+        AddOtherRiders(page, -4, steps);
+    }
+
+    // Adds the king and a pawn, who rock at the sides of wide windows.
+    private void AddOtherRiders(SceneObject page, float y, double[] steps)
+    {
         foreach (var side in Pages.Sides)
         {
-            var other = page.Part("Rider", new(12 * side, -4, 0)).Toggles(14 * side, steps).Part("Leans", default, new(0, 0, -7 * side));
+            var other = page.Part("Rider", new(12 * side, y, 0)).Toggles(14 * side, steps).Part("Leans", default, new(0, 0, -7 * side));
             AddRunner(other, RunnerAngle);
             var passenger = other.Part("Passenger", new(0, 1, -0.1f));
             if (side < 0) whiteArmy.AddKing(passenger, 1.1f);

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Segno.Engine;
 using Segno.Game;
 using static Segno.Tools.KnightMood;
@@ -11,9 +12,6 @@ internal sealed partial class TheWarCourse
 {
     // Height of the ground on most pages. The visible path ends below it.
     private const float Ground = -1.1f;
-
-    // Radius of the ball on which the black knight stands.
-    private const float BallRadius = 12;
 
     // Adds a part in front of the other figures of a page.
     private static SceneObject Front(SceneObject page, float x, float y) => page.Part("Front", new(x, y, -1));
@@ -31,10 +29,12 @@ internal sealed partial class TheWarCourse
         AddRockingHorse(toy, Steps(1, 3));
         var foot = Front(page, -1.8f, Ground).Steps(new(-3, 0.4f, 0), falls).Tilts(-90, falls).Toggles(-8, Steps(1.25, 2));
         knight.Act(foot.Part("Knight", new(-1.7f, 0, 0)), 0.74f, (0, Eager, Hopeful), (falls, Stretched, Weary));
-        // Only wide windows show the army, which stands still.
+        // The army laughs at him in wide windows.
         foreach (var side in Pages.Sides)
-            foreach (var (i, piece) in new[] { ChessArmy.Rook, ChessArmy.Bishop }.Index())
-                blackArmy.Add(page.Part("Piece", new((10 + 4.8f * i) * side, Ground, 0)), piece, 1.25f);
+        {
+            blackArmy.AddRook(page.Part("Rook", new(9.6f * side, Ground, 0)).Toggles(14 * side, Steps(1.25, 3)), 1.25f);
+            blackArmy.AddBishop(page.Part("Bishop", new(15 * side, Ground, 0), new(0, 0, 12 * side)).Toggles(-14 * side, Steps(1.25, 3)), 1.25f);
+        }
     }
 
     private void AddRockingHorse(SceneObject part, double[] steps)
@@ -44,20 +44,23 @@ internal sealed partial class TheWarCourse
         blueKnight.Add(toy.Part("Horse", new(-0.3f, 0.8f, -0.1f)), 1.02f, Proud, Blissful);
     }
 
-    // The black knight stands on a large ball.
-    private void StandOnTheBall(SceneObject page)
+    // The black knight clings to a ball with his neck. His foot hangs in the air.
+    private void ClingToTheBall(SceneObject page)
     {
-        toys.AddBall(page.Part("Ball", new(0, 0.1f - BallRadius, 0)), BallRadius);
-        var leans = page.Part("Turns", new(0, 0.1f - BallRadius, 0)).Toggles(-7, Steps(3.25, 5)).Part("Leans", default, new(0, 0, 4));
-        knight.Add(leans.Part("Knight", new(-0.6f, BallRadius - 0.1f, -0.3f)), 1.02f, Eager, Hopeful);
+        const float radius = 3.6f, size = 0.79f;
+        AddGround(page, paints.White);
+        var rocks = page.Part("Ball", new(0.1f, Ground + size * radius, 0)).Toggles(-24, Steps(3.25, 5));
+        toys.AddBall(rocks, size * radius);
+        knight.Add(rocks.Part("Turns", default, new(0, 0, -2)).Part("Knight", size * new Vector3(-4.8f, -0.9f, -0.3f)), size, Draped, Hopeful);
     }
 
-    // The ball rolls away below the black knight. The army stands still in wide windows.
+    // The ball rolls away below the black knight. The army laughs in wide windows.
     private void SlipOffTheBall(SceneObject page)
     {
-        blackArmy.Add(page.Part("Bishop", new(-13.6f, -10.5f, 0.02f)), ChessArmy.Bishop, 2.2f);
-        blackArmy.Add(page.Part("Rook", new(13.4f, -10.5f, 0.02f)), ChessArmy.Rook, 2.4f);
-        toys.AddBall(page.Part("Ball", new(-3.4f, -0.2f - BallRadius, 0), new(0, 0, 36)), BallRadius);
+        const float radius = 12;
+        blackArmy.AddBishop(page.Part("Bishop", new(-13.6f, -10.5f, 0.02f), new(0, 0, -8)), 2.2f);
+        blackArmy.AddRook(page.Part("Rook", new(13.4f, -10.5f, 0.02f), new(0, 0, 8)), 2.4f);
+        toys.AddBall(page.Part("Ball", new(-3.4f, -0.2f - radius, 0), new(0, 0, 36)), radius);
         var slips = page.Part("Knight", new(3, -1, -0.3f)).Toggles(12, Steps(5, 6.5)).Part("Leans", default, new(0, 0, 30));
         knight.Add(slips, 1.02f, Startled, Frightened);
     }
@@ -75,14 +78,14 @@ internal sealed partial class TheWarCourse
         whiteArmy.AddPawn(page.Part("Pawn", new(12, Ground, 0)).Toggles(-6, steps), 1.6f);
     }
 
-    // The black knight rocks in a folded boat. Others sail beside him in wide windows.
+    // The black knight leans far out of a folded boat that rocks. Others sail beside him in wide windows.
     private void RideTheBoat(SceneObject page)
     {
         AddSea(page);
         double[] steps = Steps(8.25, 10.5);
-        knight.Add(AddBoat(page, 0, 9, steps), 1.02f, Proud, Blissful);
-        blackArmy.Add(AddBoat(page, -12.4f, -7, steps), ChessArmy.Rook, 1.1f);
-        blackArmy.Add(AddBoat(page, 12.4f, -7, steps), ChessArmy.Bishop, 1.1f);
+        knight.Add(AddBoat(page, -2.2f, 4, steps), 0.98f, Leaning, Blissful);
+        blackArmy.AddRook(AddBoat(page, -12.4f, -7, steps), 1.4f, laughs: false);
+        blackArmy.AddBishop(AddBoat(page, 12.4f, -7, steps), 1.4f, laughs: false);
     }
 
     // Adds a boat that rocks, and returns a part for its passenger.
@@ -106,7 +109,7 @@ internal sealed partial class TheWarCourse
             Oval(-2, 8.3f, 1, 1), Oval(-0.7f, 9.2f, 0.6f, 0.6f), Oval(-3.6f, 9, 0.6f, 0.6f),
         ]);
         knight.Add(AddBoat(storm, -1.3f, 14, []), 0.9f, Eager, Frightened);
-        blackArmy.Add(AddBoat(storm, -12.4f, -8, []), ChessArmy.Rook, 1.1f);
+        blackArmy.AddRook(AddBoat(storm, -12.4f, -8, []), 1.4f, laughs: false);
         toys.AddBoat(storm.Part("Boat", new(12.6f, 3.4f, -0.3f), new(0, 0, -40)), 1);
     }
 
