@@ -10,7 +10,7 @@ public sealed class AllAboutUsSong
     // The players begin with different notes, and later they end with different notes.
     private const string Minor = "ab5/4> f/6 c/12", Major = "a5/4> f/6 c/12", ToMinor = "c6/6 bb5/12 ab/4>", ToMajor = "c6/6 bb5/12 a/4>";
 
-    // What a player strikes while the other one speaks. It contains neither a nor a flat.
+    // The notes that a player strikes while the other one speaks. Neither a nor a flat is among them.
     private const string Strike = "c4&f/4' r", Comp = "c4&eb/4' c&eb/6' c&eb/12'", Stab = "c4&eb/6' c&eb/12' c&eb/4'";
 
     // The lines that both play together.

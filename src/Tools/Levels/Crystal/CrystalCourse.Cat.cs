@@ -139,7 +139,8 @@ internal sealed partial class CrystalCourse
 
     private void AddClosedEye(SceneObject part, int layer, Vector3 place, float width, Material? paint = null) =>
         part.Part("Closed", place).Draw(layer, paint ?? paints.Moon, Ink.Stroke(Curve(new(-0.5f * width, 0.12f * width, 0.02f),
-            new(-0.26f * width, -0.1f * width, 0.09f * width), new(0, -0.17f * width, 0.11f * width), new(0.26f * width, -0.1f * width, 0.09f * width), new(0.5f * width, 0.12f * width, 0.02f))));
+            new(-0.26f * width, -0.1f * width, 0.09f * width), new(0, -0.17f * width, 0.11f * width), new(0.26f * width, -0.1f * width, 0.09f * width),
+            new(0.5f * width, 0.12f * width, 0.02f))));
 
     // Adds the kitten in one of its poses. It hops at the taps of the phrase.
     private SceneObject AddKitten(SceneObject part, int phrase, Vector2 place, float size, Action<SceneObject> draw)

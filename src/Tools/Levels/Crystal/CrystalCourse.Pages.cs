@@ -121,7 +121,7 @@ internal sealed partial class CrystalCourse
         AddKitten(body.Shown(rises), 3, new(3, 0.3f), -1, Leaps);
     }
 
-    // It snows from a dark cloud. The cloud is a paw, which shows its claws and scratches the page, and the night shows through. In a wide window, both paws
+    // Snow falls from a dark cloud. The cloud is a paw, which shows its claws and scratches the page, and the night shows through. In a wide window, both paws
     // do so.
     private void ScratchTheSky()
     {

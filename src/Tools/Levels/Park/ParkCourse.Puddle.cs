@@ -41,7 +41,8 @@ internal sealed partial class ParkCourse
         {
             var heart = page.Part("Heart", new(-3.2f, water + 1.9f * side, 0));
             heart.DrawCurved(3, paint, Ink.Shape([.. Soft(new(0, -1.2f * side), new(0.9f, -0.3f * side), new(1.1f, 0.5f * side), new(0.55f, 0.95f * side),
-                new(0, 0.5f * side)), .. Soft(new(0, 0.5f * side), new(-0.55f, 0.95f * side), new(-1.1f, 0.5f * side), new(-0.9f, -0.3f * side), new(0, -1.2f * side))]));
+                new(0, 0.5f * side)),
+                .. Soft(new(0, 0.5f * side), new(-0.55f, 0.95f * side), new(-1.1f, 0.5f * side), new(-0.9f, -0.3f * side), new(0, -1.2f * side))]));
         }
 
         var scene = Scene(page, 17);

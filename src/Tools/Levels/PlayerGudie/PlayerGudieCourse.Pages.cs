@@ -57,7 +57,7 @@ internal sealed partial class PlayerGudieCourse
         Draw(pose.At(4), pose.Size, muzzle => walrus.AddMuzzle(muzzle, snout ?? paints.Snout));
     }
 
-    // Where a part shows a head: its size, its middle, and its turn in degrees.
+    // The place at which a part shows a head: the size of the head, its middle, and its rotation in degrees.
     private sealed record Pose(SceneObject Part, float Size, Vector2 Middle, float Turn = 0)
     {
         // Returns a place for a drawing of the head. A nearer drawing covers the others.

@@ -4,7 +4,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-// What the walrus tries in its gap.
+// The things that the walrus tries in its gap.
 internal sealed partial class PlayerGudieCourse
 {
     // The cucumber blooms, until the walrus sneezes.

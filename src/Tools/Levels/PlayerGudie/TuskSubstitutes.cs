@@ -1,8 +1,8 @@
 namespace Segno.Tools;
 
 /// <summary>
-/// What the walrus tries in place of its missing tusk, and what comes of it. Unless a method says otherwise, a thing begins at the origin,
-/// where the tusk would.
+/// Things that the walrus tries in place of its missing tusk, and their consequences. Unless a method says otherwise, a thing begins at the origin, where the
+/// tusk would.
 /// </summary>
 internal static class TuskSubstitutes
 {

@@ -7,7 +7,7 @@ namespace Segno.Tools;
 // The walrus from the side. It looks to the left, and its body lies behind its head.
 internal sealed partial class Walrus
 {
-    /// <summary>Where the missing tusk would begin, if the walrus is seen from the side.</summary>
+    /// <summary>The root of the missing tusk of a walrus that is seen from the side.</summary>
     public static Vector2 SideGap => new(-2.5f, -2.2f);
 
     /// <summary>Adds a walrus that looks to the left. It is 38 units long, and the middle of its head is at the origin. It has no muzzle.</summary>

@@ -17,7 +17,7 @@ internal sealed partial class Walrus(PlayerGudiePaints paints, float beat)
     }
 
     /// <summary>Adds a head without its muzzle, which covers the root of what hangs in the gap.</summary>
-    /// <param name="gaze">Where its wide eyes look. Without a direction, its eyes are small.</param>
+    /// <param name="gaze">The direction in which wide eyes look. Without a direction, the eyes are small.</param>
     public void AddFace(CrayonDrawing drawing, Material skin, Mood mood, Vector2 gaze, double laughs = 0)
     {
         var head = AddNeck(drawing);
@@ -173,6 +173,6 @@ internal sealed partial class Walrus(PlayerGudiePaints paints, float beat)
                     ((6.3f - 0.6f * i) * side, -1.4f - 1.15f * i));
     }
 
-    /// <summary>What a face shows.</summary>
+    /// <summary>The expression of a face.</summary>
     public enum Mood { Calm, Glad, Amazed, Sad }
 }
