@@ -20,8 +20,9 @@ internal sealed partial class RaceCourse
         Snail(paints.Yellow).AddSide(eats.Part("Snail", new(-2.9f, ground, 0)).Sized(0.5f));
         // With each bite, the edge of the road and the car come closer to the snail.
         var bites = eats.Part("Bites", new(3 * bite, 0, 0)).Steps(new(-bite, 0, 0), course.Bar(17.5), course.Bar(18), course.Bar(18.5));
-        bites.Draw(1, paints.White,
-            Ink.Shape([new(-40, floor - 1), new(-40, ground), new(-0.6f, ground), .. Bitten(new(-0.9f, ground - 0.5f), new(-3, floor), 3), new(-3, floor - 1)]));
+        Vector2[] road =
+            [new(-40, floor - 1), new(-40, ground), new(-0.6f, ground), .. Bitten(new(-0.9f, ground - 0.5f), new(-3, floor), 3), new(-3, floor - 1)];
+        bites.Draw(1, paints.White, Ink.Shape(road));
         Car(paints.Yellow).AddSide(bites.Part("Car", new(3.1f, floor, -0.2f), new(0, 0, -10)).Sized(-size), isMirrored: true, open: 34, bend: CarBends.Crush)
             .Sways(course.Bar(17), course.Beat / 2, 16, new(0, 0, 8));
         AddCrumbs(bites, (0.9f, 4.3f, 0.8f), (2.4f, 4.9f, 1), (1.2f, 6.1f, 0.7f), (4.2f, 4.2f, 0.6f), (3.6f, 6.6f, 0.8f));
@@ -95,25 +96,42 @@ internal sealed partial class RaceCourse
         Car().AddDisc(lost, 2, 2.4f);
     }
 
-    // The car races round and round a mountain, and its tyres print a spiral. Two eyes look at it from behind the ground, and then the mountain rises: it is
-    // the snail's shell.
-    private void WakeTheMountain(SceneObject page)
+    // The car races round and round a hill, seen from above, and its tyres print a spiral. From the side, the hill is the shell of the snail.
+    private void WakeTheHill(SceneObject page)
     {
         const float radius = 4.2f;
         const int turns = 8;
         var (climbs, wakes) = (course.Bar(29), course.Bar(31));
-        page.Draw(0, paints.White, Strip(0, 14));
-        AddTrack(page, -6, 0);
-        // The ground hides the lower part of the mountain, and the car when it is there.
-        page.Part("Ground", new(0, 0, -1.2f)).Draw(0, paints.Paper, Strip(-14, 0));
-        var snail = page.Part("Snail", new(-1, -1.1f, 0)).Steps(new(0, 1.3f, 0), wakes);
+        var middle = page.Shown(0, wakes).Part("Middle", new(0, 4.5f, 0));
+        var hill = middle.Sized(1.27f);
+        AddHill(hill);
+        var races = hill.Part("Races", default, new(0, 0, 40)).Ticks(climbs, 2 * Bar / turns, turns, new(0, 0, -100), Ease.Linear);
+        AddSpiral(races);
+        Car(paints.White).AddTop(races.Part("Car", new(0, 2.95f, -0.3f), new(0, 0, -90)).Sized(0.27f));
+        // Only a wide window shows the outer rounds.
+        foreach (var away in new[] { 7.6f, 10.2f, 12.8f })
+            foreach (var from in new[] { -35, 145 }) AddPrint(middle, Spiral(new(from, from + 70), new(away), new(1.1f)));
+
+        var side = page.Shown(wakes);
+        side.Draw(0, paints.White, Strip(0, 14));
+        AddTrack(side, -6, 0);
+        // The ground hides the lower part of the shell.
+        side.Part("Ground", new(0, 0, -1.2f)).Draw(0, paints.Paper, Strip(-14, 0));
+        var snail = side.Part("Snail", new(-1, 0.2f, 0));
         new Snail(paints, paints.White) { RightEye = new(4.6f, 6.6f) }.AddBody(
             snail.Part("Neck", new(0, -0.8f, 0)).Rises(wakes, new(0, -4.5f, 0), 0.3f).Sized(1.3f));
-        var mountain = snail.Part("Mountain", new(-0.6f, 2.9f, 0));
-        mountain.Draw(3, paints.Black, Disc(default, radius));
-        new RacingCar(paints, paints.White, 2).AddDisc(mountain, 4, 1.45f);
-        var races = mountain.Part("Races", default, new(0, 0, 115)).Ticks(climbs, 2 * Bar / turns, turns, new(0, 0, -837f / turns), Ease.Linear);
-        races.Draw(4, paints.White, Tread.Arrows(Spiral(new(585, 100), new(2, 3.65f), new(0.66f)), 0.52f, 0.66f));
-        Car(paints.White).AddSide(races.Part("Car", new(0, radius - 0.1f, -0.5f)).Sized(0.33f));
+        var shell = snail.Part("Shell", new(-0.6f, 2.9f, 0));
+        AddHill(shell);
+        AddSpiral(shell);
+        Car(paints.White).AddSide(shell.Part("Car", new(0.3f, radius - 0.45f, -0.5f)).Sways(wakes, course.Beat, 8, new(0, 0, 6)).Sized(0.33f));
+
+        void AddHill(SceneObject part)
+        {
+            part.Draw(3, paints.Black, Disc(default, radius));
+            new RacingCar(paints, paints.White, 2).AddDisc(part, 5, 1.45f);
+        }
+
+        void AddSpiral(SceneObject part) =>
+            part.Draw(4, paints.White, Tread.Arrows(Spiral(new(585, 100), new(2, 3.65f), new(0.66f)), 0.52f, 0.66f));
     }
 }

@@ -45,7 +45,7 @@ internal sealed partial class RaceCourse
         (17, paints.Glare, EatTheRoad, new(-24, -6, 0), 2.1f),
         (21, paints.Day, OpenTheJaws, new(-20, 0, 0), 2.1f),
         (25, paints.Glare, BiteTheShell, new(-24, 0, 0), 2.1f),
-        (29, paints.Day, WakeTheMountain, new(-26, 0, 0), 2.1f),
+        (29, paints.Day, WakeTheHill, new(-26, 0, 0), 2.1f),
         (33, paints.Glare, BiteTheTail, new(-18, 6, 0), 2.1f),
         (37, paints.Day, SewUpTheMouth, new(-24, 0, 0), 2.1f),
         (41, paints.Glare, WaitForThePhoto, new(-24, 0, 0), 2.1f),
