@@ -186,7 +186,7 @@ internal sealed partial record GreatElk(Material Face, Material Nose, Material H
         foreach (var face in new[] { -0.5f, 0.5f }) head.Sew(Sewing.Hem(shape, inside, step, face * thick), 0.149f, Thread);
         // Raised ribs run from the palm towards the points.
         var palm = new Vector2(5.6f * side, 7);
-        head.Sew(shape.Select(tip => (At(tip, 0.36f), At(tip, 0.74f))), 0.14f, Horn);
+        head.Sew(shape.Where(static (_, i) => i % 4 == 0).Select(tip => (At(tip, 0.36f), At(tip, 0.74f))), 0.2f, Horn);
 
         Vector3 At(Vector2 tip, float share) => new(Vector2.Lerp(palm, tip, share), -thick / 2);
     }
@@ -198,7 +198,7 @@ internal sealed partial record GreatElk(Material Face, Material Nose, Material H
     public void AddWool(SceneObject piece, string ellipses, float high = 1.1f)
     {
         piece.Hull(ellipses, Coat);
-        piece.Felt(ellipses, 13, 0.6f, 0.6f, high, Coat);
+        piece.Felt(ellipses, 10, 0.72f, 0.8f, high, Coat);
     }
 
     // Adds an ear that points to +z.

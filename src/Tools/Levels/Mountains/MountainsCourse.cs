@@ -68,7 +68,7 @@ internal sealed partial class MountainsCourse
             // After the sneeze, the valley is empty.
             if (time > stands && time < course.Bar(37) || IsOpenLand(time + 1)) continue;
             var (near, height) = (RoomBesideThePath(time), 4 + 3.6f * Any(i, 1));
-            if (i % 5 != 0)
+            if (i % 3 != 0)
                 course.PutFree(paints.Fir.Build(i, height), time + 1, i % 2 == 0, height * 0.26f, height, near, near + 21);
         }
 

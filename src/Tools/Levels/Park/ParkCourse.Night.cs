@@ -85,7 +85,7 @@ internal sealed partial class ParkCourse
         fair.AddFlowers(page, far - 0.2f, 0.9f);
         var scene = Scene(page, 36);
         var back = scene.Sized(0.89f, new(0, 0.3f, -0.4f));
-        pig.AddLookingBack(back);
+        muddyPig.AddLookingBack(back);
         pole.Add(back.Part("Pole", new(0, 0, -0.25f)), 0, true, new(0, 3.6f), new(0, 3.9f), new(0, 4.1f));
         back.Draw(6, paints.Mud, [.. Soft(new(-5.2f, 0.9f), new(-4.2f, 1.7f), new(-3.1f, 1.3f), new(-2, 1.5f), new(-1.1f, 0.6f), new(0, 0.4f), new(1.1f, 0.7f),
             new(2, 1.3f), new(3, 1.2f), new(4.2f, 1.8f), new(5.2f, 0.9f)), new(4, -1), new(-4, -1)]);

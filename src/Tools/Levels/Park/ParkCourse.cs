@@ -31,7 +31,7 @@ internal sealed partial class ParkCourse
 
     private readonly CourseBuilder course;
     private readonly ParkPaints paints = new();
-    private readonly ParkPig pig, reflection, shadow;
+    private readonly ParkPig pig, muddyPig, reflection, shadow;
     private readonly CarouselPole pole;
     private readonly ParkMud mud;
     private readonly ParkSoap soap;
@@ -41,7 +41,7 @@ internal sealed partial class ParkCourse
     private ParkCourse(CourseBuilder course)
     {
         this.course = course;
-        (pig, reflection, shadow) = (new(paints.Pig), new(paints.Reflection), new(paints.Shadow));
+        (pig, muddyPig, reflection, shadow) = (new(paints.Pig), new(paints.Muddy), new(paints.Reflection), new(paints.Shadow));
         (pole, mud, soap) = (new(paints), new(paints), new(paints));
         fair = new(paints, pole);
         forks = [course.Fork(course.Bar(13.5), 4), course.Fork(course.Bar(25.5), 3)];

@@ -15,6 +15,7 @@ internal sealed class ParkPaints : Paints
         var shade = Own("Shade", static look => Color.Lerp(Palette.Read(WhiteColor), look.Accent, 0.3f), Shaders.Far);
         White = Fixed("White lacquer", WhiteColor);
         Pig = new(White, shade, Fixed("Snout", "#F3A38A"), Flower, Leaf, Fixed("Ink", "#22142E"), Foam, Gleam, Page);
+        Muddy = Pig with { White = MudLight, Shade = Mud, Leaf = Mud };
         var (dark, bright) = (Fixed("Dark reflection", "#54290F"), Fixed("Bright reflection", "#D39A5E"));
         Reflection = new(MudLight, MudLight, bright, Mud, Mud, dark, bright, bright, Mud);
         Shadow = new(dark, dark, dark, dark, dark, dark, dark, dark, dark);
@@ -24,8 +25,9 @@ internal sealed class ParkPaints : Paints
     public Material Page { get; }
     public Material Scroll { get; }
 
-    /// <summary>The colours of the pig, and of its reflection and its shadow in the mud.</summary>
+    /// <summary>The colours of the pig, of the pig after its bath (`Muddy`), and of its reflection and its shadow in the mud.</summary>
     public PigPaint Pig { get; }
+    public PigPaint Muddy { get; }
     public PigPaint Reflection { get; }
     public PigPaint Shadow { get; }
 
