@@ -72,6 +72,9 @@ public class Paints
         return material;
     }
 
+    /// <summary>Returns a flat material whose hexadecimal colour is the same in all looks.</summary>
+    protected static Material Fixed(string name, string color) => new(Shaders.Far, name) { Color = Palette.Read("#" + color) };
+
     // Returns a slightly paler colour of the same hue. Its strongest component is `light`, unless `color` is almost black.
     private static Color Tone(Color color, float light)
     {

@@ -1,5 +1,3 @@
-using Segno.Game;
-
 namespace Segno.Tools;
 
 /// <summary>

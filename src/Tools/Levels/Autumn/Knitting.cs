@@ -1,6 +1,5 @@
 using System.Numerics;
 using Segno.Engine;
-using Segno.Game;
 
 namespace Segno.Tools;
 

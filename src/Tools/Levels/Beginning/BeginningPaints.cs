@@ -57,5 +57,5 @@ internal sealed class BeginningPaints : Paints
 
     private static PaperPaint Paper(string front, string? back = null) => new(Flat(front), Flat(back ?? front));
 
-    private static Material Flat(string color) => new(Shaders.Far, color) { Color = Palette.Read("#" + color) };
+    private static Material Flat(string color) => Fixed(color, color);
 }

@@ -4,7 +4,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-// What the clock uses when it acts: its arms, its loose bells and its loud voice.
+// The arms of the clock, its loose bells, and the shock waves of its voice.
 internal sealed partial class AlarmClock
 {
     private const float BellRadius = 4.9f;

@@ -33,6 +33,4 @@ internal sealed class ChaosPaints : Paints
 
     // Returns the colours of a page. The path is a red hair.
     private ColorSet On(string color) => Look($"{color} {Red} {color} {White}");
-
-    private static Material Fixed(string name, string color) => new(Shaders.Far, name) { Color = Palette.Read("#" + color) };
 }

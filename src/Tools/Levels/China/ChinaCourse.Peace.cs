@@ -1,5 +1,4 @@
 using System.Numerics;
-using Segno.Engine;
 using Segno.Game;
 using static Segno.Tools.PaperDragon;
 

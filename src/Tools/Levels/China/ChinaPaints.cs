@@ -49,6 +49,4 @@ internal sealed class ChinaPaints : Paints
 
     // The air has the colour of the page, so that no horizon is visible.
     private ColorSet Write(string page, string path, string paper) => Look($"{page} {path} {page} {paper}");
-
-    private Material Fixed(string name, string color) => Own(name, _ => Palette.Read("#" + color), Shaders.Far);
 }

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Segno.Game;
 
 namespace Segno.Tools;
 

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Segno.Engine;
-using Segno.Game;
 using static Segno.Tools.Outlines;
 
 namespace Segno.Tools;

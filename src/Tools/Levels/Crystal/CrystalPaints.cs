@@ -46,6 +46,4 @@ internal sealed class CrystalPaints : Paints
 
     // The air has the colour of the page, so that no horizon is visible. Most of the path lies before the colour `below`.
     private ColorSet OnPage(string page, string land, string below) => Look($"{page} {Thread} {below} {land}");
-
-    private static Material Fixed(string name, string color) => new(Shaders.Far, name) { Color = Palette.Read("#" + color) };
 }

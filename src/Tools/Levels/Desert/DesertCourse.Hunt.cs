@@ -1,5 +1,4 @@
 using Segno.Engine;
-using Segno.Game;
 
 namespace Segno.Tools;
 

@@ -39,6 +39,4 @@ internal sealed class DespacitoPaints : Paints
 
     // Returns the colours of a page, its path and its bands. The air has the colour of the page, so that no horizon is visible.
     private ColorSet Print(string page, string path, string bands) => Look($"{page} {path} {page} {bands}");
-
-    private static Material Fixed(string name, string color) => new(Shaders.Far, name) { Color = Palette.Read("#" + color) };
 }

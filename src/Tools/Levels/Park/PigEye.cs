@@ -1,12 +1,8 @@
 using System.Numerics;
 using Segno.Engine;
-using Segno.Game;
 using static Segno.Tools.Outlines;
 
 namespace Segno.Tools;
-
-/// <summary>The expression of the pig's face.</summary>
-internal enum PigLook { Longing, Sour, Wide, Glad, Closed }
 
 /// <summary>Drawings of the pig's eye. It has a painted lid and long lashes.</summary>
 internal sealed class PigEye(PigPaint paints)

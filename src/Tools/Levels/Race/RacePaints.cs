@@ -16,12 +16,12 @@ internal sealed class RacePaints : Paints
     /// <summary>The colour of the page. Shapes in this colour look like holes in the shapes behind them.</summary>
     public Material Paper { get; }
 
-    public Material White { get; } = Flat("White", "FFFFFF");
-    public Material Black { get; } = Flat("Black", Tar);
-    public Material Yellow { get; } = Flat("Yellow", Sun);
+    public Material White { get; } = Fixed("White", "FFFFFF");
+    public Material Black { get; } = Fixed("Black", Tar);
+    public Material Yellow { get; } = Fixed("Yellow", Sun);
 
     /// <summary>The colour of the racing car. Nothing else is red.</summary>
-    public Material Red { get; } = Flat("Red", Scarlet);
+    public Material Red { get; } = Fixed("Red", Scarlet);
 
     /// <summary>The look of a yellow page.</summary>
     public ColorSet Day => Page(Sun);
@@ -31,6 +31,4 @@ internal sealed class RacePaints : Paints
 
     // The path is always fresh tar.
     private ColorSet Page(string page) => Look($"{page} {Tar} {page} {Scarlet}");
-
-    private static Material Flat(string name, string color) => new(Shaders.Far, name) { Color = Palette.Read("#" + color) };
 }

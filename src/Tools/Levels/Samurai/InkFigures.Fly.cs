@@ -1,4 +1,3 @@
-using System.Numerics;
 using static Segno.Tools.Outlines;
 
 namespace Segno.Tools;

@@ -8,11 +8,11 @@ internal sealed class SamuraiPaints : Paints
 {
     public const string PaperColor = "F4EAD7", InkColor = "17141C", RedColor = "E3371E", CopperColor = "86B0A6";
 
-    public Material Paper { get; } = Flat("Paper", PaperColor);
-    public Material Ink { get; } = Flat("Ink", InkColor);
-    public Material Red { get; } = Flat("Red", RedColor);
-    public Material Copper { get; } = Flat("Copper", CopperColor);
-    public Material Line { get; } = Flat("Line", "FFFFFF");
+    public Material Paper { get; } = Fixed("Paper", PaperColor);
+    public Material Ink { get; } = Fixed("Ink", InkColor);
+    public Material Red { get; } = Fixed("Red", RedColor);
+    public Material Copper { get; } = Fixed("Copper", CopperColor);
+    public Material Line { get; } = Fixed("Line", "FFFFFF");
 
     /// <summary>Returns the drawings on the pages, or with `isNear`, drawings that stand beside the path.</summary>
     public InkFigures Figures(bool isNear) => isNear ? new(Near(Paper), Near(Ink), Near(Red), Near(Copper)) : new(Paper, Ink, Red, Copper);
@@ -22,6 +22,4 @@ internal sealed class SamuraiPaints : Paints
     public ColorSet GreenPath => Look($"{PaperColor} 1C5B54 {PaperColor} {RedColor}");
 
     private static Material Near(Material paint) => new(Shaders.Unlit, "Near " + paint.Name) { Color = paint.Color };
-
-    private static Material Flat(string name, string color) => new(Shaders.Far, name) { Color = Palette.Read("#" + color) };
 }

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Segno.Engine;
 using Segno.Game;
 using static Segno.Tools.Outlines;
@@ -9,11 +8,11 @@ namespace Segno.Tools;
 internal sealed class Cuckoo(SpringPaints paints)
 {
     // The outlines of a bird that flies upwards, seen from above.
-    private static readonly string[] wings = [.. Pages.Sides.Select(static side => Blob(side, (0, 1.7f), (1.4f, 2.1f), (2.7f, 2), (4.2f, 0.6f), (5.2f, -1.6f),
+    private static readonly string[] Wings = [.. Pages.Sides.Select(static side => Blob(side, (0, 1.7f), (1.4f, 2.1f), (2.7f, 2), (4.2f, 0.6f), (5.2f, -1.6f),
         (3.8f, -0.7f), (2.6f, -0.5f), (1.4f, -0.9f), (0, -0.8f)))];
-    private static readonly string back = Ink.Stroke(Curve(new(0, 2.8f, 0.7f), new(0, 2, 1.4f), new(0, 0.4f, 1.8f), new(0, -1.6f, 1), new(0, -5, 1.5f)));
+    private static readonly string Back = Ink.Stroke(Curve(new(0, 2.8f, 0.7f), new(0, 2, 1.4f), new(0, 0.4f, 1.8f), new(0, -1.6f, 1), new(0, -5, 1.5f)));
 
-    /// <summary>Adds a bird that sits and looks to the right. Its origin are its feet, and it is 6 units high. It covers ten layers.</summary>
+    /// <summary>Adds a bird that sits and looks to the right. The origin is between its feet, and it is 6 units high. It covers ten layers.</summary>
     /// <param name="tail">The angle of the tail in degrees. With 0, it hangs down to the left.</param>
     public void AddSitting(SceneObject part, int layer, bool sings = false, float tail = 0)
     {
@@ -46,13 +45,13 @@ internal sealed class Cuckoo(SpringPaints paints)
     /// <summary>Adds a bird that flies upwards, seen from above. Its origin is its back, and its wings span 10 units. It covers three layers.</summary>
     public void AddAbove(SceneObject part, int layer)
     {
-        part.DrawAll(layer, paints.Wing, wings);
-        part.DrawCurved(layer + 1, paints.Feather, back);
+        part.DrawAll(layer, paints.Wing, Wings);
+        part.DrawCurved(layer + 1, paints.Feather, Back);
         part.DrawAll(layer + 2, paints.Yellow, [Ink.Stroke(new(0, 2.7f, 0.5f), new(0, 3.7f, 0.04f))]);
     }
 
     /// <summary>Adds the pale image of a bird that flies upwards. It covers one layer.</summary>
-    public void AddImage(SceneObject part, int layer) => part.DrawAll(layer, paints.Shade, [.. wings, Thin(back)]);
+    public void AddImage(SceneObject part, int layer) => part.DrawAll(layer, paints.Shade, [.. Wings, Thin(Back)]);
 
     /// <summary>Adds a head and a breast from the front. The origin is between the eyes. It covers six layers.</summary>
     public void AddFront(SceneObject part, int layer, bool sings = false)

@@ -9,7 +9,7 @@ internal static class DryBrush
     private const int Bristles = 6;
 
     // The direction away from the light.
-    private static readonly Vector2 away = Vector2.Normalize(new(0.84f, -0.54f));
+    private static readonly Vector2 Away = Vector2.Normalize(new(0.84f, -0.54f));
 
     /// <summary>Adds a shape and the stroke along its dark edge. It covers two layers.</summary>
     /// <param name="width">The width of the stroke, as a share of the shape's smaller side.</param>
@@ -55,7 +55,7 @@ internal static class DryBrush
             shape.Max(static corner => corner.Y) - shape.Min(static corner => corner.Y));
         var depth = width * MathF.Min(size.X, size.Y);
         var normals = Normals(shape);
-        var start = Array.FindIndex(normals, static normal => Vector2.Dot(normal, away) < -0.5f);
+        var start = Array.FindIndex(normals, static normal => Vector2.Dot(normal, Away) < -0.5f);
         for (var i = 0; i < Bristles; i++)
         {
             var (least, inset) = (0.02f + 0.11f * i + 0.16f * Parts.Any(i, 5), depth * (i + 0.5f) / Bristles);
@@ -65,7 +65,7 @@ internal static class DryBrush
                 var at = (start + n) % shape.Length;
                 var place = shape[at] - inset * normals[at];
                 // Where the shape is narrow, the streak would leave it on its other side.
-                if (Vector2.Dot(normals[at], away) > least && shape.All(corner => Vector2.Distance(corner, place) > 0.92f * inset))
+                if (Vector2.Dot(normals[at], Away) > least && shape.All(corner => Vector2.Distance(corner, place) > 0.92f * inset))
                     run.Add(new(place, Thickness(i) * depth));
                 else if (run.Count > 0)
                 {

@@ -1,4 +1,4 @@
 namespace Segno.Tools;
 
-/// <summary>What grows beside the snowman: nothing, snowdrops, leaves or tulips.</summary>
+/// <summary>The plants beside the snowman: none, snowdrops, leaves or tulips.</summary>
 internal enum Season { Bare, Snowdrops, Leaves, Tulips }

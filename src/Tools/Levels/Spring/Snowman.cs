@@ -89,7 +89,7 @@ internal sealed class Snowman(SpringPaints paints)
     {
         part.DrawCurved(layer, paints.Coal, Ink.Shape([new(-1.9f, 0), .. Smooth(new(-1.9f, 0), new(-1.7f, 1.7f), new(-2.2f, 2.7f), new(-1.5f, 5)),
             .. Smooth(new(-1.5f, 5), new(0.4f, 4.5f), new(2.6f, 4.7f)), .. Smooth(new(2.6f, 4.7f), new(1.7f, 2.8f), new(1.9f, 0))]));
-        part.DrawCurved(layer + 1, paints.Band, Ink.Stroke(Curve(new(-1.74f, 1, 0.7f), new(0, 0.8f, 0.7f), new(1.8f, 1, 0.7f))));
+        part.DrawCurved(layer + 1, paints.Pink, Ink.Stroke(Curve(new(-1.74f, 1, 0.7f), new(0, 0.8f, 0.7f), new(1.8f, 1, 0.7f))));
         part.DrawCurved(layer + 2, paints.Coal, Ink.Stroke(Curve(new(-3.1f, 0.6f, 0.3f), new(-1.6f, 0, 0.8f), new(1.6f, 0, 0.8f), new(3.2f, -0.2f, 0.3f))));
     }
 

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Segno.Engine;
 using Segno.Game;
 using static Segno.Tools.Outlines;
@@ -42,7 +41,7 @@ internal sealed partial class SpringCourse
         part.Draw(layer, paints.Coal, Ink.Stroke(new(0, 4, 0.4f), new(0, -2.4f, 0.4f)));
         part.DrawAll(layer, paints.Coal, Enumerable.Range(-3, 7).Select(static i => Thin(Ink.Stroke(Curve(new(0.12f * i, -2, 0.34f),
             new(0.4f * i, -3.2f, 0.42f), new(0.66f * i, -4.8f, 0.1f))))));
-        part.Draw(layer + 1, paints.Band, Box(-0.7f, 0.7f, -2.8f, -2.3f));
+        part.Draw(layer + 1, paints.Pink, Box(-0.7f, 0.7f, -2.8f, -2.3f));
     }
 
     // The snowman sits in an open fridge, and pulls its door.
@@ -71,7 +70,7 @@ internal sealed partial class SpringCourse
     {
         fridge.DrawCurved(9, paints.Snow, Blob(1, (-3.5f, 7.2f), (-3.5f, 8.7f), (-3.1f, 9.3f), (-3.1f, 10), (-2.5f, 10), (-2.5f, 9.3f), (-2.1f, 8.7f),
             (-2.1f, 7.2f)));
-        fridge.DrawAll(10, paints.Band, [Box(-3.2f, -2.4f, 9.8f, 10.2f), Box(2, 3.2f, 5.3f, 5.7f)]);
+        fridge.DrawAll(10, paints.Pink, [Box(-3.2f, -2.4f, 9.8f, 10.2f), Box(2, 3.2f, 5.3f, 5.7f)]);
         fridge.Draw(9, paints.Yellow, new(1.5f, 7.1f), new(3.3f, 7.1f), new(3.3f, 8.6f));
         fridge.DrawAll(9, paints.Green, [Box(2, 3.2f, 3.8f, 5.3f)]);
     }
@@ -105,7 +104,7 @@ internal sealed partial class SpringCourse
         foreach (var (i, x) in new[] { -3.5f, -1.2f, 1.2f, 3.3f }.Index()) AddIce(pail, 34 + 3 * (i % 2), x, 4 - 0.2f * (i % 2), 38 * (i % 3) - 24);
         pail.AddBrushed(44, paints.Pink, paints.CarrotRing, [.. Soft(new(-5.2f, 4.6f), new(0, 3.4f), new(5.2f, 4.6f)), .. Soft(new(5.2f, 4.6f), new(4.4f, 2),
             new(3.8f, 0)), .. Soft(new(3.8f, 0), new(0, -0.5f), new(-3.8f, 0)), .. Soft(new(-3.8f, 0), new(-4.4f, 2), new(-5.2f, 4.6f))], 0.26f);
-        pail.DrawAll(46, paints.Band, [Thin(Ink.Stroke(Curve(new(-5.3f, 4.5f, 0.4f), new(-2.6f, 3.9f, 0.4f), new(2.6f, 3.9f, 0.4f), new(5.3f, 4.5f, 0.4f))))]);
+        pail.DrawAll(46, paints.Pink, [Thin(Ink.Stroke(Curve(new(-5.3f, 4.5f, 0.4f), new(-2.6f, 3.9f, 0.4f), new(2.6f, 3.9f, 0.4f), new(5.3f, 4.5f, 0.4f))))]);
         man.AddArm(pail, 48, new(-2.6f, 5.2f), new(-4.2f, 5.4f), new(-4.8f, 2.8f));
         man.AddArm(pail, 48, new(2.6f, 5.2f), new(3.9f, 5.1f), new(3.6f, 2.2f));
         cuckoo.AddSitting(Hops(pail, page, 0, 0.3f).Sized(-0.6f, new(4.6f, 4.9f, 0), 20), 50, tail: 90);

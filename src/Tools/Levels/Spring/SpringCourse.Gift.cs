@@ -1,5 +1,3 @@
-using System.Numerics;
-using Segno.Engine;
 using Segno.Game;
 using static Segno.Tools.Outlines;
 

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Segno.Engine;
 using Segno.Game;
 using static Segno.Tools.Outlines;
@@ -64,7 +63,7 @@ internal sealed partial class SpringCourse
         head.DrawAll(24, paints.Coal, Enumerable.Range(0, 4).Select(static i => Thin(Ink.Stroke(Curve(new(-1.9f + 0.3f * (i % 2), 3.2f + 0.42f * i, 0.3f),
             new(0, 3 + 0.42f * i, 0.62f), new(1.9f - 0.3f * (i % 2), 3.2f + 0.42f * i, 0.3f))))).Append(Thin(Ink.Stroke(Curve(new(-3, 3.1f, 0.3f),
             new(-1.4f, 2.7f, 0.7f), new(1.4f, 2.7f, 0.7f), new(3, 2.9f, 0.3f))))));
-        head.DrawCurved(25, paints.Band, Ink.Stroke(Curve(new(-1.5f, 3.5f, 0.1f), new(0, 3.34f, 0.26f), new(1.6f, 3.5f, 0.1f))));
+        head.DrawCurved(25, paints.Pink, Ink.Stroke(Curve(new(-1.5f, 3.5f, 0.1f), new(0, 3.34f, 0.26f), new(1.6f, 3.5f, 0.1f))));
         cuckoo.AddSitting(Hops(head, page, 0, 0.6f).Sized(0.74f, new(-0.3f, 4.6f, 0)), 30, sings: true, tail: 40);
         foreach (var (i, (x, y)) in new[] { (5, 8.6f), (-5.2f, 8.2f), (5.9f, 1.4f) }.Index())
             body.Part("Button", new(x, y, 0)).Rises(After(page, 0.5), new(-x, 0.5f + 0.9f * i - y, 0), 0.3f).Draw(28, paints.Coal, Oval(0, 0, 1, 1));

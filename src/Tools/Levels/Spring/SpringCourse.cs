@@ -1,4 +1,3 @@
-using System.Numerics;
 using Segno.Engine;
 using Segno.Game;
 
@@ -38,54 +37,50 @@ internal sealed partial class SpringCourse
         course.LayGrowingPath(3.1f, Lead);
         course.Floor(course.Phrase(2), width: 2.8f);
         (course.Zoom, course.View) = (2.3f, new(-26, 0, 0));
-        Print(new Scene[]
+        Scene[] scenes =
+        [
+            new(1, StandProud, "2F66D6", "D5E4F7"),
+            new(3, MeetTheCuckoo, "2F66D6", "2F66D6"),
+            new(5, LoseTheButtons, "7C6FE0", "DCDDF7"),
+            new(7, LoseTheHead, "3F9BE0", "D5E4F7"),
+            new(9, SweepTheFlowers, "2FB5A8", "8CCB4E"),
+            new(13, SitInTheFridge, "FFC21A", "EBA300"),
+            new(15, HideInTheShadow, "F6D743", "9CC93B"),
+            new(17, SitInThePail, "8ED9C3", "4FB08E"),
+            new(19, FightForTheArm, "4FB0E6", "A8D35A"),
+            new(21, LoseTheHat, "A297EE", "7FBF6A"),
+            new(23, FindTheNest, "6CCBBE", "4FAE88"),
+            new(25, FeelTheFirstDrop, "5A6FC0", "5A6FC0"),
+            new(29, WashAway, "4A6DB5", "7FA6B4"),
+            new(31, ShelterTheBird, "6A5FB8", "8A92C4"),
+            new(33, HouseTheBird, "3F8A9C", "3F8A9C"),
+            new(35, CatchTheEgg, "6FB3D2", "5FA68C"),
+            new(37, BendOverTheNest, "F47B62", "F5BE4A"),
+            new(41, MeetTheChick, "4DB99A", "4DB99A"),
+            new(43, GiveTheNose, "F7B7C6", "7DC04A"),
+            new(45, LaunchTheChick, "35A5DE", "7DC04A"),
+            new(47, WatchThemLeave, "B29CEB", "7DC04A"),
+            new(49, LieAmongTheTulips, "9BD8F0", "5FB34A"),
+            new(51, BecomeADrop, "1F8A4C", "8CCB4E"),
+            new(53, ReachTheBulb, "9BD8F0", "D0935A"),
+            new(57, BringTheHat, "FFCB45", "4FAE48"),
+            new(59, BloomAsASnowdrop, "1F8A4C", "1F8A4C"),
+        ];
+        course.AddPages(paints.Sky, [.. scenes.Select((scene, i) =>
         {
-            new(1, StandProud, "2F66D6 D5E4F7"),
-            new(3, MeetTheCuckoo, "2F66D6 2F66D6"),
-            new(5, LoseTheButtons, "7C6FE0 DCDDF7"),
-            new(7, LoseTheHead, "3F9BE0 D5E4F7"),
-            new(9, SweepTheFlowers, "2FB5A8 8CCB4E"),
-            new(13, SitInTheFridge, "FFC21A EBA300"),
-            new(15, HideInTheShadow, "F6D743 9CC93B"),
-            new(17, SitInThePail, "8ED9C3 4FB08E"),
-            new(19, FightForTheArm, "4FB0E6 A8D35A"),
-            new(21, LoseTheHat, "A297EE 7FBF6A"),
-            new(23, FindTheNest, "6CCBBE 4FAE88"),
-            new(25, FeelTheFirstDrop, "5A6FC0 5A6FC0"),
-            new(29, WashAway, "4A6DB5 7FA6B4"),
-            new(31, ShelterTheBird, "6A5FB8 8A92C4"),
-            new(33, HouseTheBird, "3F8A9C 3F8A9C"),
-            new(35, CatchTheEgg, "6FB3D2 5FA68C"),
-            new(37, BendOverTheNest, "F47B62 F5BE4A"),
-            new(41, MeetTheChick, "4DB99A 4DB99A"),
-            new(43, GiveTheNose, "F7B7C6 7DC04A"),
-            new(45, LaunchTheChick, "35A5DE 7DC04A"),
-            new(47, WatchThemLeave, "B29CEB 7DC04A"),
-            new(49, LieAmongTheTulips, "9BD8F0 5FB34A"),
-            new(51, BecomeADrop, "1F8A4C 8CCB4E"),
-            new(53, ReachTheBulb, "9BD8F0 D0935A"),
-            new(57, BringTheHat, "FFCB45 4FAE48"),
-            new(59, BloomAsASnowdrop, "1F8A4C 1F8A4C"),
-        });
+            var (start, end) = (course.Bar(scene.Bar), i + 1 < scenes.Length ? course.Bar(scenes[i + 1].Bar) : double.MaxValue);
+            double[] taps = [.. course.Song.Taps.Where(tap => tap > start - 0.05 && tap < end - 0.05)];
+            return (start, paints.Write(scene.Sky, scene.Field), (Action<SceneObject>)(page => Paint(scene, page, taps)));
+        })]);
     }
 
-    private void Print(Scene[] scenes)
+    private void Paint(Scene scene, SceneObject page, double[] taps)
     {
-        for (var i = 0; i < scenes.Length; i++)
-        {
-            var (scene, isLast) = (scenes[i], i == scenes.Length - 1);
-            var (start, end) = (course.Bar(scene.Bar), isLast ? course.Song.End + 60 : course.Bar(scenes[i + 1].Bar));
-            var colors = scene.Colors.Split(' ');
-            course.Wear(paints.Write(colors[0], colors[1]), Pages.Appears(start), Pages.Cut);
-            double[] taps = [.. course.Song.Taps.Where(tap => tap > start - 0.05 && tap < end - 0.05)];
-            var page = course.AddPage(Pages.Appears(start), isLast ? end : Pages.Appears(end), paints.Sky);
-            // Pages have many layers, so the layers lie close together.
-            var sheets = page.Part("Sheets", new(0, 0, -0.2f));
-            sheets.Transform.LocalScale = new(1, 1, 0.12f);
-            meadow.AddSky(sheets, -1, scene.Bar);
-            scene.Draw(new(sheets, scene.Bar, taps));
-            page.Within(start, end);
-        }
+        // Pages have many layers, so the layers lie close together.
+        var sheets = page.Part("Sheets", new(0, 0, -0.2f));
+        sheets.Transform.LocalScale = new(1, 1, 0.12f);
+        meadow.AddSky(sheets, -1, scene.Bar);
+        scene.Draw(new(sheets, scene.Bar, taps));
     }
 
     // Adds the ground with the height `top`, which covers three layers. At the sides of wide windows, plants cover twenty more.
@@ -108,7 +103,7 @@ internal sealed partial class SpringCourse
         .Answers(PlayedNote.At(page.Taps), static pulse => (pulse.stretch, pulse.release) = (new(1.03f, 0.95f, 1), 0.3f));
 
     // A picture, the number of its first bar, and the colours of its page and its ground.
-    private sealed record Scene(int Bar, Action<Page> Draw, string Colors);
+    private sealed record Scene(int Bar, Action<Page> Draw, string Sky, string Field);
 
     // A page, the number of its first bar, and the times of the taps on it.
     private readonly record struct Page(SceneObject Root, int Bar, double[] Taps);
