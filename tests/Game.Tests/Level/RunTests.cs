@@ -137,6 +137,20 @@ public class RunTests : RunTest
         }
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void OnlyAnObstacleStopsTheHead(bool hitsObstacle)
+    {
+        Show(new TestCourse());
+        Play();
+        Host.RunFor(0.5);
+        Line.HeroObject.Kill(hitsObstacle ? new SceneObject("Wall") : null);
+        var end = Line.GetPosition;
+        Host.RunFor(0.3);
+        Assert.Equal(hitsObstacle ? 0 : 0.3f * Hero.SPEED, Vector3.Distance(end, Line.GetPosition), 0.3f);
+    }
+
     [Fact]
     public void ACheckpointWithoutAPositionIsWhereItStands()
     {
