@@ -9,12 +9,14 @@ public class RunTests : RunTest
     [InlineData(0.03f)]
     public void AWonRunGoesFromStartToResult(float humanError)
     {
-        Show(new TestCourse().AddDiamond(1.2f).AddDiamond(3.5f).AddCrown(5));
+        // The second diamond is behind the finish.
+        Show(new TestCourse().AddDiamond(1.2f).AddDiamond(9.2f).AddCrown(5));
         Player.HumanError = humanError;
         Play();
         Await(GameState.GAME_OVER, 30);
         Expect("GAMEPLAY", "started", "reached 100", "exit", "GAME_OVER");
-        Assert.Equal((2, 2, 100, true), (Level.CurrentDiamontsCollected, Level.StarsCollected, Level.Percent, Level.IsCompleted));
+        Assert.Equal((2, 2, 2, 100, true),
+            (Level.CurrentDiamontsCollected, Level.DiamontsCollected, Level.StarsCollected, Level.Percent, Level.IsCompleted));
     }
 
     [Theory]
