@@ -65,7 +65,7 @@ public sealed class Hero : Component, IContactListener
     public SceneObject? KilledBy { get; private set; }
     public bool IsTouchingBackground { get; private set; }
 
-    /// <summary>Whether the head died in the air without an obstacle.</summary>
+    /// <summary>Whether the head died in the air without an obstacle. Nothing that happens to it after the run changes this.</summary>
     public bool HasFallen { get; private set; }
 
     public void StartHero()
@@ -163,7 +163,7 @@ public sealed class Hero : Component, IContactListener
             ResetRigidBody();
         }
 
-        HasFallen = obstacle == null && !IsTouchingBackground;
+        if (LevelsController.INSTANCE.CurrentLevel.OrNull() is { IsPlaying: true }) HasFallen = obstacle == null && !IsTouchingBackground;
         KilledBy = obstacle;
         Started = false;
         LevelsController.INSTANCE.CurrentLevel.OrNull()?.HeroKilled(this);
