@@ -30,9 +30,6 @@ public sealed partial class CourseBuilder
     /// <summary>The material of the ground below the path. The rules check that the path contrasts with it.</summary>
     public Material? Ground { get; set; }
 
-    // Whether `Land` has laid the ground.
-    private bool hasLand;
-
     // Created on first use, because the search for free positions needs the finished floor.
     private Beds Beds
     {
@@ -49,7 +46,7 @@ public sealed partial class CourseBuilder
     public void Land(Material ground, Material? shadow = null)
     {
         const double before = 8, behind = 16;
-        (Ground, hasLand) = (ground, true);
+        Ground = ground;
         double[] steps = [-before, .. Steps.Skip(1).Select(static step => step.From), Song.End + behind];
         for (var i = 1; i < steps.Length; i++)
         {
@@ -113,7 +110,9 @@ public sealed partial class CourseBuilder
                 continue;
             }
 
-            Shade(from, to);
+            SeenFrom(from, () => Shade(from, to));
+            foreach (var (time, _) in Way.Jumps)
+                if (CourseWay.EyeAcross(time, from) is { } eye) SeenFrom(eye, () => Shade(from, to));
         }
 
         foreach (var (start, end, _) in Branches())

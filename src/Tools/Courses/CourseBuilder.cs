@@ -62,22 +62,8 @@ public sealed partial class CourseBuilder
     /// <summary>The rotation of the camera about the line at the start, in degrees. For later views, use <see cref="Turn"/>.</summary>
     public Vector3 View { get; set; } = FirstView;
 
-    /// <summary>
-    /// Moves the camera away from its usual position relative to the line, in world units. If the camera is higher, the line is lower in the window.
-    /// </summary>
-    public Vector3 CameraShift { get; set; }
-
     /// <summary>Whether a golden gate stands behind the finish.</summary>
     public bool HasGoldenGate { get; set; } = true;
-
-    /// <summary>
-    /// The length of the visible part of the wide stage behind the finish, in world units. With 0, the stage is invisible. Use a short length if scenery
-    /// hides only the beginning of the stage.
-    /// </summary>
-    public float ShownStage { get; set; } = float.MaxValue;
-
-    /// <summary>The finish appears this many seconds before the line reaches it; null if it is always visible.</summary>
-    public double? FinishLead { get; set; }
 
     /// <summary>Descriptions of the rules that this course violates.</summary>
     public IReadOnlyList<string> Problems => [.. CourseRules.Broken(this)];
@@ -90,6 +76,8 @@ public sealed partial class CourseBuilder
 
     internal IReadOnlyList<Detour> Detours { get; }
 
+    /// <summary>The start and end times of the line's jumps into the air.</summary>
+    internal List<(double From, double To)> Jumps { get; } = [];
     internal IReadOnlyList<FloorStyle> Floors => floor.Styles;
 
     /// <summary>The times at which trial runs end.</summary>
@@ -118,6 +106,9 @@ public sealed partial class CourseBuilder
     /// <summary>Returns the end of a phrase: the start of the next one, or the end of the level.</summary>
     public double PhraseEnd(int number) => number < Song.Phrases.Length ? Phrase(number + 1) : Song.End;
 
+    /// <summary>Returns the times in a phrase at which a voice of the song begins a note.</summary>
+    public IEnumerable<double> Notes(string voice, int phrase) => Song.Notes(voice, Phrase(phrase), PhraseEnd(phrase));
+
     public IEnumerable<double> Beats(double from, double to, double every = 1)
     {
         var step = every * 60 / Song.Tempo;
@@ -137,6 +128,26 @@ public sealed partial class CourseBuilder
         RequireNoSearch();
         var last = floor.Styles[^1];
         floor.Change(new(from, width ?? last.Width, last.Height - drop, thickness ?? last.Thickness, material ?? last.Material, motion ?? last.Motion));
+    }
+
+    /// <summary>Makes the line jump over a gap in the floor. The line needs a short stretch of ground before the next tap.</summary>
+    /// <param name="pad">The time in seconds before the jump in which another object seems to carry the line.</param>
+    public void Jump(double time, double seconds = 0.4, float height = 1.5f, double pad = 0)
+    {
+        // The seconds of floor that are kept at each end of the gap, because the line's head extends beyond its centre.
+        const double margin = 0.04;
+        floor.Open(time + margin - pad, time + seconds - margin);
+        Jumps.Add((time, time + seconds));
+        var spot = On(time);
+        if (pad == 0) AddLeapSign(time);
+        Place(new SceneObject("Jump"), spot.Up(Head.Y).Straight).Add<PlayerJumpAnimator>(jump =>
+        {
+            jump.TriggerTime = (float)time;
+            jump.isCalculateTime = false;
+            jump.Direction = spot.Yaw > 0 ? GameCharacter.DIRECTION.RIGHT : GameCharacter.DIRECTION.LEFT;
+            jump.jumpLenght = (float)seconds * Hero.SPEED;
+            jump.jumpHeight = 4 * height / (jump.jumpLenght * jump.jumpLenght);
+        });
     }
 
     /// <summary>Returns the spot in the middle of the path at a time.</summary>
@@ -183,6 +194,15 @@ public sealed partial class CourseBuilder
         solid.Add<BoxCollider>();
         solid.Add<Obstacle>();
         return solid;
+    }
+
+    /// <summary>Triggers `thing` when the head of the line reaches the position that belongs to `time`, on any of the roads.</summary>
+    public void Tell(SceneObject thing, double time)
+    {
+        const float allWays = 40;
+        var wire = Place(new SceneObject("Wire"), On(time).Straight);
+        AddVolume(wire, allWays);
+        wire.Add<Trigger>(trigger => trigger.TrigerableContainer = thing);
     }
 
     private void RequireNoSearch([CallerMemberName] string caller = "")

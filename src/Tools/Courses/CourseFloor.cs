@@ -37,7 +37,7 @@ internal sealed class CourseFloor(CourseWay way, FloorStyle first)
     // A moving piece of the main path appears at least `Foresight` seconds before the line reaches it, except at the start of the level. It stays
     // for at least `Hindsight` seconds after the line has reached its end.
     private const double Foresight = 1.8;
-    public const double Hindsight = 0.4;
+    private const double Hindsight = 0.4;
 
     // The height above the floor of the strip that marks the middle of the path, in world units.
     private const float Above = 0.004f;
@@ -45,6 +45,7 @@ internal sealed class CourseFloor(CourseWay way, FloorStyle first)
     private static readonly int Ground = Layers.Define("BACKGROUND");
 
     private readonly List<FloorStyle> styles = [first];
+    private readonly List<(double From, double To)> gaps = [];
     private readonly List<Slope> slopes = [];
 
     public IReadOnlyList<FloorStyle> Styles => styles;
@@ -74,25 +75,47 @@ internal sealed class CourseFloor(CourseWay way, FloorStyle first)
         styles.Add(style);
     }
 
+    /// <summary>Hides the floor between two times on a straight part. The collider remains, so a line that does not jump is still carried.</summary>
+    public void Open(double from, double to) => gaps.Add((from, to));
+
     public void Descend(double from, double to, float drop)
     {
         slopes.Add(new(from, to, styles[^1].Height, drop));
         Change(styles[^1] with { From = to, Height = styles[^1].Height - drop });
     }
 
-    /// <summary>Lays the floor along the whole path, except on slopes and on the first square, which a start pillar covers.</summary>
+    /// <summary>
+    /// Lays the floor along the whole path, except on slopes and on the first square, which a start pillar covers. On both sides of a jump aside, the
+    /// floor is also laid where the player sees it across the jump.
+    /// </summary>
     public void Lay(Func<double, SceneObject> parentAt)
     {
-        double[] cuts = [.. way.Corners.Concat(styles.Select(style => style.From))
-            .Concat(slopes.Select(static slope => slope.From)).Distinct().Order()];
+        double[] cuts = [.. way.Corners.Concat(styles.Select(style => style.From)).Concat(gaps.SelectMany(gap => new[] { gap.From, gap.To }))
+            .Concat(way.Jumps.Select(static jump => jump.Time)).Concat(slopes.Select(static slope => slope.From)).Distinct().Order()];
         for (var i = 1; i < cuts.Length; i++)
         {
             if (slopes.Exists(slope => slope.From <= cuts[i - 1] && slope.To >= cuts[i])) continue;
+            LayPiece(i, cuts[i - 1]);
+            foreach (var (time, _) in way.Jumps)
+                if (CourseWay.EyeAcross(time, cuts[i - 1]) is { } eye) LayPiece(i, eye);
+        }
+
+        way.Eye = null;
+
+        void LayPiece(int i, double eye)
+        {
+            way.Eye = eye;
             var (from, to, style) = (cuts[i - 1], cuts[i], At(cuts[i - 1]));
             var heading = way.Heading(way.LegAt(from));
             var behind = way.IsCorner(from) ? At(i > 1 ? cuts[i - 2] : 0).Width / 2 : 0;
             var ahead = i < cuts.Length - 1 && way.IsCorner(to) ? At(to).Width / 2 : 0;
             var slab = LaySlab(parentAt(from), way.At(from) + heading * behind, way.At(to) + heading * ahead, style);
+            if (gaps.Exists(gap => gap.From <= from && gap.To >= to))
+            {
+                slab.Get<MeshRenderer>()!.RemoveNow();
+                return;
+            }
+
             var look = style.Motion is null ? slab : Detach(slab, style.Material);
             var (start, first) = (from, -slab.Transform.LocalScale.Z / 2 - behind);
             foreach (var (leave, join) in Loops.Append((to, to)))

@@ -27,8 +27,7 @@ internal static class CourseRules
 
     /// <summary>Returns the path of an object, without the corners of outlines that are part of the names.</summary>
     public static string NameOf(SceneObject thing) =>
-        string.Join('/', thing.Path.Split('/').Select(static name =>
-            name.Split(' ', 2) is ["Plate" or "Sheet" or "Sheets" or "Turned" or "Hull" or "Stitches", _] words ? words[0] : name));
+        string.Join('/', thing.Path.Split('/').Select(static name => name.Split(' ', 2) is ["Plate" or "Sheet" or "Turned", _] words ? words[0] : name));
 
     /// <summary>Returns a message for each outline that cannot be filled, because it crosses or touches itself.</summary>
     public static IEnumerable<string> TornOutlines(SceneObject root)
@@ -99,6 +98,13 @@ internal static class CourseRules
 
     private static IEnumerable<string> BrokenFalls(CourseBuilder course)
     {
+        foreach (var (from, to) in course.Jumps)
+            if (course.GemWay.Corners.Any(tap => tap > from - Landing && tap < to + Landing))
+                yield return $"the line jumps at {from:0.00} s, too near to a tap";
+        foreach (var gem in course.Song.PathGems)
+            if (course.Jumps.Any(jump => gem > jump.From && gem < jump.To))
+                yield return $"the line jumps over the diamond at {gem:0.00} s";
+
         foreach (var slope in course.Slopes)
             if (course.Way.LegAt(slope.From) % 2 != course.Way.LegAt(slope.To) % 2)
                 yield return $"the line leaves the slope at {slope.From:0.00} s the other way than it has come: there is an odd number of taps on it";
