@@ -88,9 +88,10 @@ public class PowerCutTests : StoryTest
         ContinueAfterFall(mode);
         var earned = MissionCoins(Level);
         Assert.True(earned > 0);
+        var hearts = HeartsController.Instance.Hearts;
         Host.PressKey(Key.Escape);
         Await(next);
-        Assert.Equal(earned, CoinsController.Instance.Coins);
+        Assert.Equal((earned, hearts + 1), (CoinsController.Instance.Coins, HeartsController.Instance.Hearts));
     }
 
     [Theory]
