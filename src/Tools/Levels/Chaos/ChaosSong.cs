@@ -21,7 +21,7 @@ public sealed class ChaosSong
 
     private static readonly Line[] answer =
     [
-        tune[0] with { Chords = "F", Ground = "f1/4. f/8 a/4 f" },
+        tune[0] with { Chords = "Fmaj7", Ground = "f1/4. f/8 a/4 f" },
         tune[1] with { Chords = "G", Ground = "g1/4. g/8 b/4 g" },
         new("g5/2. a4/4", "A7/C#", "c#2/4. c#/8 a1/4 c#2", "x-.x--x-"),
         new("f5/8 e d b4 a/2", "Dm E7 Am Am", "d2/4 e1 a/4. a/8", "x-x-x---"),
@@ -79,20 +79,20 @@ public sealed class ChaosSong
     // All run up to each stroke. The strokes are as far from the end as those of the first bars are from the beginning.
     private void StrikeBackwards()
     {
-        const string run = "b4/8 g# b e5 b/4 a4/8 d5 | a4 d5 a/4 f4/8 c5 f4 c5 | f/4 g4/8 d5 g4 d5 g/4 | a4/8 e5 a4 e5 a4 e5 a/4";
-        song.Harmony.Write(song.Bar(Close), "E7sus4 E7 E7 Dm | Dm Dm F F | F G G G | Am | A");
+        const string run = "b4/8 e5 b4 e5 b/4 a4/8 d5 | a4 d5 a/4 f4/8 c5 f4 c5 | f/4 g4/8 d5 g4 d5 g/4 | a4/8 e5 a4 e5 a4 e5 a/4";
+        song.Harmony.Write(song.Bar(Close), "E7sus4 E7sus4 E7sus4 Dm | Dm Dm F F | F G G G | Am | A");
         Run(Close, run);
         foreach (var beat in new[] { 0, 3, 6, 9, 12, 16 }) StrikeAll(Close, beat);
         // The only plain A major chord of the song.
         lead.Play(End, "e5&a/1", 0.9);
-        box.Play(End, "c#6&e&a/1", 0.7);
+        box.Play(End, "c#6&e&a/1", 0.66);
         bass.Play(End, "a1/1", 0.9);
     }
 
     private void Run(int bar, string notes)
     {
         lead.Play(bar, notes, 0.9);
-        box.Play(bar, notes, 0.7, 12);
+        box.Play(bar, notes, 0.66, 12);
         bass.Play(bar, notes, 0.85, -36);
         drums.Hits(bar, 4, Drum.ClosedHat, "xxxxxxxx", 0.4);
     }
@@ -139,8 +139,8 @@ public sealed class ChaosSong
     {
         song.Harmony.Write(song.Bar(Eaten), "Am | E7/G# | F/G | D7/F# | Fmaj7 | C/E | Cm6/Eb | Dm");
         lead.Play(Eaten, "e5/4. r/8 e/4 r | d/8 c b4 c5 d/4 e | f/2. r/4 | e/8 d c d r/2", 0.7);
-        box.Play(21, "e6/4. r/8 e/4 r | r/2 d/4 e | g/2. r/4 | f/8 e d b5 r/2", 0.98);
-        bell.Play(Eaten, "r/4. a4/8 r/4 a | r/1 | r/2. a/4 | r/2 a | r/4. a/8 r/4 a | r/1 | r/2. a/4 | r/2 a", 0.66);
+        box.Play(21, "e6/4. r/8 e/4 r | r/2 d/4 e | g/2. r/4 | f/8 e d b5 r/2", 0.88);
+        bell.Play(Eaten, "r/4. a4/8 r/4 a | r/1 | r/2. a/4 | r/2 a | r/4. a/8> r/4 a> | r/1 | r/2. a/4> | r/2 a", 0.68);
         organ.Chords(Eaten, 8, "..x-x-..", 0.46, "e3");
         PlayGround(Eaten, "a2/4. e/4 a/4. | g# e/4 g#/4. | g c/4 g/4. | f# d/4 f#/4. | f c/4 f/4. | e c/4 e/4. | d# c/4 d#/4. | d/2 d", 0.75);
         drums.Hits(Eaten, 4, Drum.ClosedHat, "x.xxxx.x", 0.36).Hits(21, 4, Drum.ClosedHat, "x..xx..x", 0.34);
@@ -150,7 +150,7 @@ public sealed class ChaosSong
     private void EatOthers()
     {
         song.Harmony.Write(song.Bar(Strokes), "A7/C# | F/C | B7 | Bbmaj7");
-        box.Play(Strokes, "r/4 c#6 e g | f/2. d/4 | r/4 d# f# a | f/2. d/4", 0.98);
+        box.Play(Strokes, "r/4 c#6 e g | f/2. d/4 | r/4 d# f# a | f/2. d/4", 0.88);
         bell.Play(Strokes, "a4/2 a/4 a | a a a/2 | a a/4 a | a a r/2", 0.5);
         bass.Play(Strokes, "c#2/2 c# | c c | b1 b | a# a#", 0.7);
         organ.Chords(Strokes, 4, "..x---..", 0.4, "e3");
@@ -161,7 +161,7 @@ public sealed class ChaosSong
     private void Remember()
     {
         song.Harmony.Write(song.Bar(Dark), "Am7 | E7b9/G# | F | Am7");
-        box.Play(Dark, "g6/2. r/4 | f e d b5", 0.75);
+        box.Play(Dark, "g6/2. r/4 | f e d b5", 0.74);
         organ.Hold(Dark, 4, 0.3, "e3", 3);
         bass.Play(Dark, "a1/1 | g# | f | a", 0.45);
     }
@@ -183,7 +183,7 @@ public sealed class ChaosSong
     {
         const string rise = "f5/2. d/4 | r/4 d# f# a | g/2. e/4 | a/8 g f g a/2 | r/4 f# a c6 | b5/2. g/4 | r/4 g# b d6 | c/2 r";
         song.Harmony.Write(song.Bar(33), "Bbmaj7 | Bm7b5 | C6 | A7/C# | Dm | B7/D# | Em | F | D7/F# | G | E7/G# | Am");
-        box.Play(32, "b5/8 d6 e f g/2 | a/2. f/4 | r/4 b5 d6 f | e/2. c/4 | r/4 c# e g", 0.9).Play(37, rise, 0.95, 12);
+        box.Play(32, "b5/8 d6 e f g/2 | a/2. f/4 | r/4 b5 d6 f | e/2. c/4 | r/4 c# e g", 0.8).Play(37, rise, 0.85, 12);
         lead.Play(37, rise, 0.72);
         organ.Hold(33, 4, 0.34, "e3", 3).Chords(37, 7, "..x-x-..", 0.48, "e3");
         bass.Play(33, "a#1/2 a# | b b | c2 c | c# c# | d d", 0.65)
@@ -194,12 +194,12 @@ public sealed class ChaosSong
     private void SingAgain()
     {
         PlayLines(Whole, [tune[0], answer[1], tune[2] with { Chords = "F", Ground = answer[0].Ground }, tune[3] with { Ground = "e1/4 g# b d2" }]);
-        PlayLines(49, climb);
-        PlayLines(53, [.. answer[..3], answer[3] with { Notes = "f5/8 e f g# a/2" }], Under.ChordTone);
+        PlayLines(49, [climb[0] with { Ground = "c#2/4 a1 e2 a1" }, climb[1] with { Ground = "d2/4 a1 d2 d" }, climb[2] with { Ground = "d#2/4 b1 f#2 b1" }, climb[3]]);
+        PlayLines(53, [answer[0] with { Chords = "F" }, .. answer[1..3], answer[3] with { Notes = "f5/8 e f g# a/2" }], Under.ChordTone);
         // The music box plays each bar of the lead backwards.
         foreach (var (i, line) in new[] { tune, climb, answer[..3] }.SelectMany(static lines => lines).Index())
             foreach (var note in Notation.Phrase(line.Notes, song.BarLength))
-                box.Add(song.Bar(Whole + i + 1) - note.Start - note.Length, (int)(0.96 * note.Length), note.Pitches[0] + 12, 0.62);
+                box.Add(song.Bar(Whole + i + 1) - note.Start - note.Length, (int)(0.96 * note.Length), note.Pitches[0] + 12, 0.52);
         foreach (var bar in new[] { Whole, 47, 49, 51, 53, 55 }) bell.Play(bar, "a4/2 r", 0.85);
         bell.Play(56, "r/2 a4", 0.85);
     }

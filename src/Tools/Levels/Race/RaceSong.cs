@@ -11,17 +11,20 @@ public sealed class RaceSong
     private const int FirstLap = 5, Creep = 13, SecondLap = 21, Night = 29, ThirdLap = 37, Home = 45, End = 48;
 
     // The lines of the tune. Each one begins a step higher than the last.
-    private const string First = "c#6/4. e5/2+8 | f#/8 g# b/4 a/8 b c#6/4", Second = "d#6/4. f#5/2+8 | g#/8 a c#6/4 b5/8 c#6 d#/4",
-        Third = "e6/4. g#5/2+8 | a/8 b c#6 b5 c#6 d# e c#", Return = "a5/4. f#/8 g#/4 c6", Tune = $"{First} | {Second} | {Third} | {Return} | c#/2 r";
+    private const string First = "c#6/4. e5/2+8> | f#/8 g# b/4 a/8 b c#6/4", Second = "d#6/4. f#5/2+8> | g#/8 a c#6/4 b5/8 c#6 d#/4",
+        Third = "e6/4. g#5/2+8> | a/8 b c#6 b5 c#6 d# e c#", Return = "a5/4. f#/8 g#/4 c6", Tune = $"{First} | {Second} | {Third} | {Return} | c#/2 r";
 
     // The third line of the last lap is higher than before.
-    private const string Last = "e6/4. g#5/2+8 | a/8 b d#6/4 c#/8 d# e/4 | f#/4. a5/2+8 | a/8 b c#6 b5 c#6 d# e c#";
+    private const string Last = "e6/4. g#5/2+8> | a/8 b d#6/4 c#/8 d# e/4 | f#/4. a5/2+8> | a/8 b c#6 b5 c#6 d# e c#";
 
     private const string Snail = "r/4 g#4 a b | e5/2. d#/4 | c#/2 b4 | g#/1";
 
     // Figures of the bass and of the arpeggio, one for each lap.
     private static readonly string[] Pistons = ["1-118-1- 1-118-1-", "1-18-118 1-18-118", "118-118- 118-1181"];
     private static readonly string[] Wheels = ["0-12--0- 1-2-01-2", "0-1-2-3- 2-1-0-12", "0-230-23 0-231-32"];
+
+    // The bass drum marks the note on which the call of the tune lands.
+    private const string Beats = "x.xxx.x. | x.x.x.x.";
 
     private const string Backbeat = "....x... ....x...", Roll = "....x... x.x.xxxx";
 
@@ -110,14 +113,14 @@ public sealed class RaceSong
         Drive(brass, FirstLap, "e4/1 | r | f# | r | g# | a | a/2 g# | r g#", 0.74);
         bass.Bass(FirstLap, 8, Pistons[0], 0.8, "f#1");
         arp.Broken(FirstLap, 8, Wheels[0], 0.66, "e3");
-        kick.Hits(FirstLap, 8, Drum.Kick, "xxxx", 0.84);
+        kick.Hits(FirstLap, 6, Drum.Kick, Beats, 0.84).Hits(11, 2, Drum.Kick, "xxxx", 0.84);
         drums.Hits(FirstLap, 8, Drum.ClosedHat, "..x...x. ..x...x.", 0.42).Hits(FirstLap, 7, Drum.Snare, Backbeat, 0.7).Hits(12, 1, Drum.Snare, "....x... ..x.xxxx", 0.7);
     }
 
     private void CreepAhead()
     {
         Drive(brass, Creep, $"{Snail} | r/4 a4 b c#5 | f#/2. e/4 | d#/2 c# | c/1", 0.9);
-        Drive(lead, 16, "r/2 f#5/8 g# c#6/4", 0.7);
+        Drive(lead, 16, "r/2 f#5/8> g# c#6/4", 0.74);
         Drive(lead, 20, "r/2. g#5/8 c6", 0.7);
         strings.Hold(14, 7, 0.6, "b3", 3);
         bass.Bass(Creep, 8, "1--11--5", 0.8, "e1");
@@ -129,23 +132,23 @@ public sealed class RaceSong
     private void Climb()
     {
         Drive(lead, SecondLap, Tune, 0.92);
-        Drive(brass, SecondLap, "e4/1 | r/4 g# f# g# | f#/1 | r/4 a g# a | g#/1 | r/4 a g# f# | a/2 g# | r a", 0.74);
+        Drive(brass, SecondLap, "e4/1 | r/4 e f# g# | f#/1 | r/4 f# g# a | g#/1 | r/4 g# a b | a/2 g# | r a", 0.74);
         bass.Bass(SecondLap, 8, Pistons[1], 0.82, "f#1");
         arp.Broken(SecondLap, 8, Wheels[1], 0.66, "e3");
-        kick.Hits(SecondLap, 8, Drum.Kick, "xxxx", 0.84);
+        kick.Hits(SecondLap, 6, Drum.Kick, Beats, 0.84).Hits(27, 2, Drum.Kick, "xxxx", 0.84);
         drums.Hits(SecondLap, 8, Drum.ClosedHat, "xxxxxxxx", 0.42).Hits(SecondLap, 7, Drum.Snare, Backbeat, 0.7);
         claps.Hits(25, 3, Drum.Clap, Backbeat, 0.8);
     }
 
     private void CreepByNight()
     {
-        Drive(lead, Night, "r/4 g#5 a b | e6/2. d#/4 | c#/2 b5 | g#/4 r f#/8 g# c#6/4", 0.8);
-        Drive(lead, 33, "f#5/8 g# b/4 a/8 g# e/4 | e/8 f# g#/4 f#/8 e c#/4 | e/8 f# g# f# e f# g# f#", 0.85);
-        Drive(brass, Night, $"{Snail} | g# | g# | g# | g#/2 c5", 0.8);
+        Drive(lead, Night, "r/4 g#5 a b | e6/2. d#/4 | c#/2 b5 | g#/4 r e5/8> g# c#6/4", 0.8);
+        Drive(lead, 33, "f#5/8 g# b/4 a/8 g# e/4 | e/8 f# g#/4 f#/8 e c#/4 | e/8 f# g# f# e f# g# a", 0.85);
+        Drive(brass, Night, $"{Snail} | g# | g# | g# | g#/2 c5>", 0.8);
         strings.Hold(30, 6, 0.6, "b3", 3);
-        bass.Play(Night, "a1/1 | a | f#/2 g# | c#2/1", 0.8).Bass(33, 3, "1--11--1", 0.8, "f#1").Play(36, "g#1/1", 0.8);
+        bass.Play(Night, "a1/1 | a | f#/2 g# | c#2 g#1", 0.8).Bass(33, 3, "1--11--1", 0.8, "f#1").Play(36, "g#1/1", 0.8);
         arp.Broken(Night, 7, ".0.1.2.1", 0.6, "b3");
-        kick.Hits(33, 3, Drum.Kick, "xxxx", 0.84);
+        kick.Hits(32, 1, Drum.Kick, "..xx", 0.6).Hits(33, 3, Drum.Kick, "xxxx", 0.84);
         drums.Hits(31, 5, Drum.ClosedHat, "xxxxxxxx", 0.42).Hits(35, 1, Drum.Snare, "x.x.x.x. xxxxxxxx", 0.6);
     }
 
@@ -160,7 +163,7 @@ public sealed class RaceSong
         strings.Hold(ThirdLap, 9, 0.6, "e4", 3);
         bass.Bass(ThirdLap, 8, Pistons[2], 0.82, "e1").Bass(Home, 1, Pistons[2], 0.82, "a1").Bass(46, 2, Pistons[2], 0.82, "e1");
         arp.Broken(ThirdLap, 11, Wheels[2], 0.66, "e3");
-        kick.Hits(ThirdLap, 11, Drum.Kick, "xxxx", 0.84);
+        kick.Hits(ThirdLap, 8, Drum.Kick, Beats, 0.84).Hits(Home, 1, Drum.Kick, "xxxx", 0.84).Hits(46, 2, Drum.Kick, Beats, 0.84);
         drums.Hits(ThirdLap, 10, Drum.ClosedHat, "x.xxx.xx x.xxx.xx", 0.42).Hits(ThirdLap, 10, Drum.OpenHat, "..x...x. ..x...x.", 0.36)
             .Hits(ThirdLap, 10, Drum.Snare, "....x... ....x..x", 0.7);
         claps.Hits(ThirdLap, 10, Drum.Clap, Backbeat, 0.8);
@@ -182,7 +185,7 @@ public sealed class RaceSong
     private void Form()
     {
         foreach (var bar in new[] { 1.5, FirstLap, SecondLap, 28, ThirdLap, 41, 46, End }) drums.Hits(bar, 1, Drum.Crash, "x...", 0.7);
-        song.Dynamics((1, 0.88), (Night, 0.88), (ThirdLap, 0.92), (End, 0.88));
+        song.Dynamics((1, 0.88), (28.99, 0.88), (Night, 0.82), (36.99, 0.82), (ThirdLap, 0.96));
         song.Phrase(1, PhraseKind.Climax);
         song.Phrase(FirstLap, PhraseKind.Theme);
         song.Phrase(Creep, PhraseKind.Variation, crown: true);
