@@ -183,6 +183,9 @@ public partial class LevelBase : Component
         LevelSoundtrackObject.OrNull()?.Pause();
         TimeEffects.INSTANCE.Stop();
         (paused, isPauseHidden) = (true, isHide);
+        // The program may end before the run goes on.
+        RefreshActualPercent();
+        PercentInfo.Save();
         ShowPause();
     }
 
