@@ -175,7 +175,9 @@ public sealed class ChaosSong
         foreach (var voice in new[] { bell, kick, drums })
             foreach (var note in voice.Notes.Where(note => note.Start >= from).ToArray())
                 voice.Add((2 * turn - note.End) / step * step, note.Length, note.Pitch, note.Loudness);
-        bell.Play(Midnight, "a4/1", 0.8);
+        bell.Play(Midnight, "a4/1", 0.98);
+        kick.Hits(Midnight, 1, Drum.Kick, "x...", 0.9);
+        drums.Hits(Midnight, 1, Drum.Crash, "x...", 0.6).Hits(Midnight, 1, Drum.LowTom, "x...", 0.8);
     }
 
     // The music box climbs back through its last notes. Then the second tune begins, and the bass climbs by a semitone with each bar.
@@ -183,7 +185,7 @@ public sealed class ChaosSong
     {
         const string rise = "f5/2. d/4 | r/4 d# f# a | g/2. e/4 | a/8 g f g a/2 | r/4 f# a c6 | b5/2. g/4 | r/4 g# b d6 | c/2 r";
         song.Harmony.Write(song.Bar(33), "Bbmaj7 | Bm7b5 | C6 | A7/C# | Dm | B7/D# | Em | F | D7/F# | G | E7/G# | Am");
-        box.Play(32, "b5/8 d6 e f g/2 | a/2. f/4 | r/4 b5 d6 f | e/2. c/4 | r/4 c# e g", 0.8).Play(37, rise, 0.85, 12);
+        box.Play(32, "b5/8 d6 e f g/2", 0.7).Play(33, "a6/2. f/4 | r/4 b5 d6 f | e/2. c/4 | r/4 c# e g", 0.8).Play(37, rise, 0.85, 12);
         lead.Play(37, rise, 0.72);
         organ.Hold(33, 4, 0.34, "e3", 3).Chords(37, 7, "..x-x-..", 0.48, "e3");
         bass.Play(33, "a#1/2 a# | b b | c2 c | c# c# | d d", 0.65)
@@ -194,7 +196,8 @@ public sealed class ChaosSong
     private void SingAgain()
     {
         PlayLines(Whole, [tune[0], answer[1], tune[2] with { Chords = "F", Ground = answer[0].Ground }, tune[3] with { Ground = "e1/4 g# b d2" }]);
-        PlayLines(49, [climb[0] with { Ground = "c#2/4 a1 e2 a1" }, climb[1] with { Ground = "d2/4 a1 d2 d" }, climb[2] with { Ground = "d#2/4 b1 f#2 b1" }, climb[3]]);
+        string[] grounds = ["c#2/4 a1 e2 a1", "d2/4 a1 d2 d", "d#2/4 b1 f#2 b1", climb[3].Ground];
+        PlayLines(49, [.. climb.Zip(grounds, static (line, ground) => line with { Ground = ground })]);
         PlayLines(53, [answer[0] with { Chords = "F" }, .. answer[1..3], answer[3] with { Notes = "f5/8 e f g# a/2" }], Under.ChordTone);
         // The music box plays each bar of the lead backwards.
         foreach (var (i, line) in new[] { tune, climb, answer[..3] }.SelectMany(static lines => lines).Index())
@@ -202,6 +205,7 @@ public sealed class ChaosSong
                 box.Add(song.Bar(Whole + i + 1) - note.Start - note.Length, (int)(0.96 * note.Length), note.Pitches[0] + 12, 0.52);
         foreach (var bar in new[] { Whole, 47, 49, 51, 53, 55 }) bell.Play(bar, "a4/2 r", 0.85);
         bell.Play(56, "r/2 a4", 0.85);
+        foreach (var bar in new[] { 5, 13, Whole, 53 }) drums.Hits(bar, 1, Drum.Crash, "x...", 0.4);
     }
 
     private void Form()

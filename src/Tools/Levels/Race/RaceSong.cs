@@ -1,9 +1,9 @@
 namespace Segno.Tools;
 
 /// <summary>
-/// The song of the race level, a race between a car (lead) and a snail (brass). The car's tune is a falling sixth that climbs, and comes back on three roads:
-/// below it, the bass first goes up and down, then climbs an octave, and at last sinks an octave. Between these laps, the snail creeps up three steps and
-/// stays on a long note. Where the car's call lands, the snail already sounds.
+/// The song of the race level, a race between a car (lead) and a snail (brass). The car's tune is a call of two notes, a falling sixth, which climbs with each
+/// line. The tune comes three times: the bass below it first goes up and down, then climbs an octave, and at last sinks an octave. Between these laps, the snail
+/// creeps up three steps and stays on a long note. Where the car's call lands, the snail already sounds.
 /// </summary>
 public sealed class RaceSong
 {
@@ -23,10 +23,10 @@ public sealed class RaceSong
     private static readonly string[] Pistons = ["1-118-1- 1-118-1-", "1-18-118 1-18-118", "118-118- 118-1181"];
     private static readonly string[] Wheels = ["0-12--0- 1-2-01-2", "0-1-2-3- 2-1-0-12", "0-230-23 0-231-32"];
 
-    // The bass drum marks the note on which the call of the tune lands.
+    // In the first of two bars, the bass drum also marks the note on which the call of the tune lands.
     private const string Beats = "x.xxx.x. | x.x.x.x.";
 
-    private const string Backbeat = "....x... ....x...", Roll = "....x... x.x.xxxx";
+    private const string Backbeat = "....x... ....x...";
 
     // Share of a note's length that is played. The gap makes the start of each note audible.
     private const double Touch = 0.87;
@@ -114,7 +114,8 @@ public sealed class RaceSong
         bass.Bass(FirstLap, 8, Pistons[0], 0.8, "f#1");
         arp.Broken(FirstLap, 8, Wheels[0], 0.66, "e3");
         kick.Hits(FirstLap, 6, Drum.Kick, Beats, 0.84).Hits(11, 2, Drum.Kick, "xxxx", 0.84);
-        drums.Hits(FirstLap, 8, Drum.ClosedHat, "..x...x. ..x...x.", 0.42).Hits(FirstLap, 7, Drum.Snare, Backbeat, 0.7).Hits(12, 1, Drum.Snare, "....x... ..x.xxxx", 0.7);
+        drums.Hits(FirstLap, 8, Drum.ClosedHat, "..x...x. ..x...x.", 0.42).Hits(FirstLap, 7, Drum.Snare, Backbeat, 0.7)
+            .Hits(12, 1, Drum.Snare, "....x... ..x.xxxx", 0.7);
     }
 
     private void CreepAhead()
@@ -169,7 +170,7 @@ public sealed class RaceSong
         claps.Hits(ThirdLap, 10, Drum.Clap, Backbeat, 0.8);
     }
 
-    // The snail ends the race with the three steps that the song has known from her since bar 13.
+    // The snail ends the race with her own three steps.
     private void Finish()
     {
         Drive(brass, 46, "a4/1 | r/4 f5 f# g# | c#&c#6/1", 0.96);
