@@ -185,7 +185,7 @@ public sealed class ChaosSong
     {
         const string rise = "f5/2. d/4 | r/4 d# f# a | g/2. e/4 | a/8 g f g a/2 | r/4 f# a c6 | b5/2. g/4 | r/4 g# b d6 | c/2 r";
         song.Harmony.Write(song.Bar(33), "Bbmaj7 | Bm7b5 | C6 | A7/C# | Dm | B7/D# | Em | F | D7/F# | G | E7/G# | Am");
-        box.Play(32, "b5/8 d6 e f g/2", 0.7).Play(33, "a6/2. f/4 | r/4 b5 d6 f | e/2. c/4 | r/4 c# e g", 0.8).Play(37, rise, 0.85, 12);
+        box.Play(32, "b5/8 d6 e f g/2", 0.7).Play(33, "a6/2. f/4 | r/4 b5 d6 f | e/2. c/4 | r/4 c# e g", 0.8).Play(37, rise, 0.85, 12).Play(37, "r/4 a5 r/2", 0.85);
         lead.Play(37, rise, 0.72);
         organ.Hold(33, 4, 0.34, "e3", 3).Chords(37, 7, "..x-x-..", 0.48, "e3");
         bass.Play(33, "a#1/2 a# | b b | c2 c | c# c# | d d", 0.65)
@@ -225,12 +225,12 @@ public sealed class ChaosSong
     private void Tap()
     {
         song.Tap(2, "x.....x. | ....x... | ..x.....");
-        song.Tap(5, "x..x..x. | x...x.o. | x.....x. | x...g... | x..x..x. | x...x.x. | x.....x. | x...x... | ..x.x.x. | x.....x. | ..x.x.x. | x...o...");
-        song.Tap(18, "x...x... | x.....x. | x...g... | x..x..x. | ....x.x. | x.....x. | x...x...");
+        song.Tap(5, "x..x..x. | x...x.o. | x.....x. | x....... | x..x..x. | x...x.x. | x.....x. | x.g.x... | ..x.x.x. | x.....x. | ..x.x.x. | x...o...");
+        song.Tap(18, "x.g.x... | x.....x. | x....... | x..x..x. | ....x.x. | x.....x. | x...x...");
         song.Tap(Strokes, "..x.x.x. | x.....x. | ..x.x.x. | x.....x. | x....... | x...x... | x....... | ....o...");
         song.Tap(33, "x.....x. | ..x.x.x. | x.....x. | ..x.x.g. | x....... | ..x.x.x. | x.....g. | x...x... | ..x.x.x. | x....... | ....o... | x.......");
-        song.Tap(46, "x...x... | x.....g. | x...x... | ..x.x.x. | x.....x. | ..x.x.x. | x...g...");
-        song.Tap(53, "x..x..x. | x...x.x. | x.....x. | x...x...");
+        song.Tap(46, "x...x... | x.....g. | x...x... | ..x.x.x. | x.....x. | ..x.x.x. | x.......");
+        song.Tap(53, "x..x..x. | x...x.x. | x.....x. | x.g.x...");
         song.Tap(Close, "x.....x. | ....x... | ..x..... | x.......");
     }
 

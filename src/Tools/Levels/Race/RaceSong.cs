@@ -1,9 +1,9 @@
 namespace Segno.Tools;
 
 /// <summary>
-/// The song of the race level, a race between a car (lead) and a snail (brass). The car's tune is a call of two notes, a falling sixth, which climbs with each
-/// line. The tune comes three times: the bass below it first goes up and down, then climbs an octave, and at last sinks an octave. Between these laps, the snail
-/// creeps up three steps and stays on a long note. Where the car's call lands, the snail already sounds.
+/// The song of the race level, a race between a car (lead) and a snail (brass). The car's tune is a call of two notes, a falling sixth, which climbs with
+/// each line. The tune comes three times: the bass below it first goes up and down, then climbs an octave, and at last sinks an octave. Between these laps,
+/// the snail creeps up three steps and stays on a long note. Where the car's call lands, the snail already sounds.
 /// </summary>
 public sealed class RaceSong
 {
@@ -26,7 +26,10 @@ public sealed class RaceSong
     // In the first of two bars, the bass drum also marks the note on which the call of the tune lands.
     private const string Beats = "x.xxx.x. | x.x.x.x.";
 
-    private const string Backbeat = "....x... ....x...";
+    private const string Backbeat = "....x... ....x...", Pickup = "....x... ....x...|....x... ....x..x";
+
+    // Toms between both notes of the call.
+    private const string Toms = "...x..x. ........ | ................";
 
     // Share of a note's length that is played. The gap makes the start of each note audible.
     private const double Touch = 0.87;
@@ -114,7 +117,8 @@ public sealed class RaceSong
         bass.Bass(FirstLap, 8, Pistons[0], 0.8, "f#1");
         arp.Broken(FirstLap, 8, Wheels[0], 0.66, "e3");
         kick.Hits(FirstLap, 6, Drum.Kick, Beats, 0.84).Hits(11, 2, Drum.Kick, "xxxx", 0.84);
-        drums.Hits(FirstLap, 8, Drum.ClosedHat, "..x...x. ..x...x.", 0.42).Hits(FirstLap, 7, Drum.Snare, Backbeat, 0.7)
+        drums.Hits(FirstLap, 8, Drum.ClosedHat, "..x...x. ..x...x.", 0.42).Hits(FirstLap, 7, Drum.Snare, Pickup, 0.7)
+            .Hits(FirstLap, 6, Drum.MidTom, Toms, 0.5)
             .Hits(12, 1, Drum.Snare, "....x... ..x.xxxx", 0.7);
     }
 
@@ -127,7 +131,7 @@ public sealed class RaceSong
         bass.Bass(Creep, 8, "1--11--5", 0.8, "e1");
         arp.Broken(Creep, 8, ".0.1.2.1", 0.6, "b3");
         kick.Hits(Creep, 8, Drum.Kick, "x.....x. ....x...", 0.84);
-        drums.Hits(Creep, 8, Drum.ClosedHat, "xxxxxxxx", 0.42).Hits(Creep, 7, Drum.Snare, "..x.", 0.7).Hits(20, 1, Drum.Snare, "........ x.x.xxxx", 0.7);
+        drums.Hits(Creep, 8, Drum.Rim, ".x.x", 0.5).Hits(Creep, 8, Drum.ClosedHat, "xxxxxxxx", 0.42).Hits(Creep, 7, Drum.Snare, "..x.", 0.7).Hits(20, 1, Drum.Snare, "........ x.x.xxxx", 0.7);
     }
 
     private void Climb()
@@ -137,7 +141,8 @@ public sealed class RaceSong
         bass.Bass(SecondLap, 8, Pistons[1], 0.82, "f#1");
         arp.Broken(SecondLap, 8, Wheels[1], 0.66, "e3");
         kick.Hits(SecondLap, 6, Drum.Kick, Beats, 0.84).Hits(27, 2, Drum.Kick, "xxxx", 0.84);
-        drums.Hits(SecondLap, 8, Drum.ClosedHat, "xxxxxxxx", 0.42).Hits(SecondLap, 7, Drum.Snare, Backbeat, 0.7);
+        drums.Hits(SecondLap, 8, Drum.ClosedHat, "xxxxxxxx", 0.42).Hits(SecondLap, 7, Drum.Snare, Pickup, 0.7)
+            .Hits(SecondLap, 6, Drum.MidTom, Toms, 0.6);
         claps.Hits(25, 3, Drum.Clap, Backbeat, 0.8);
     }
 
@@ -166,7 +171,7 @@ public sealed class RaceSong
         arp.Broken(ThirdLap, 11, Wheels[2], 0.66, "e3");
         kick.Hits(ThirdLap, 8, Drum.Kick, Beats, 0.84).Hits(Home, 1, Drum.Kick, "xxxx", 0.84).Hits(46, 2, Drum.Kick, Beats, 0.84);
         drums.Hits(ThirdLap, 10, Drum.ClosedHat, "x.xxx.xx x.xxx.xx", 0.42).Hits(ThirdLap, 10, Drum.OpenHat, "..x...x. ..x...x.", 0.36)
-            .Hits(ThirdLap, 10, Drum.Snare, "....x... ....x..x", 0.7);
+            .Hits(ThirdLap, 10, Drum.Snare, "....x... ....x..x", 0.7).Hits(ThirdLap, 8, Drum.HighTom, Toms, 1);
         claps.Hits(ThirdLap, 10, Drum.Clap, Backbeat, 0.8);
     }
 
