@@ -84,14 +84,14 @@ public sealed class ChaosSong
         Run(Close, run);
         foreach (var beat in new[] { 0, 3, 6, 9, 12, 16 }) StrikeAll(Close, beat);
         // The only plain A major chord of the song.
-        lead.Play(End, "e5&a/1", 0.9);
+        lead.Play(End, "e5&a/1", 0.82);
         box.Play(End, "c#6&e&a/1", 0.66);
         bass.Play(End, "a1/1", 0.9);
     }
 
     private void Run(int bar, string notes)
     {
-        lead.Play(bar, notes, 0.9);
+        lead.Play(bar, notes, 0.82);
         box.Play(bar, notes, 0.66, 12);
         bass.Play(bar, notes, 0.85, -36);
         drums.Hits(bar, 4, Drum.ClosedHat, "xxxxxxxx", 0.4);
@@ -121,7 +121,7 @@ public sealed class ChaosSong
         foreach (var (i, (notes, chords, ground, rhythm, snare)) in lines.Index())
         {
             song.Harmony.Write(song.Bar(bar + i), chords);
-            lead.Play(bar + i, notes, 0.9, under: under);
+            lead.Play(bar + i, notes, 0.82, under: under);
             organ.Chords(bar + i, 1, rhythm, 0.6, "e3");
             PlayGround(bar + i, ground);
             drums.Hits(bar + i, 1, Drum.ClosedHat, "x.xx.xx.", 0.42).Hits(bar + i, 1, Drum.Snare, snare, 0.62);
@@ -138,7 +138,7 @@ public sealed class ChaosSong
     private void EatOwnNote()
     {
         song.Harmony.Write(song.Bar(Eaten), "Am | E7/G# | F/G | D7/F# | Fmaj7 | C/E | Cm6/Eb | Dm");
-        lead.Play(Eaten, "e5/4. r/8 e/4 r | d/8 c b4 c5 d/4 e | f/2. r/4 | e/8 d c d r/2", 0.7);
+        lead.Play(Eaten, "e5/4. r/8 e/4 r | d/8 c b4 c5 d/4 e | f/2. r/4 | e/8 d c d r/2", 0.64);
         box.Play(21, "e6/4. r/8 e/4 r | r/2 d/4 e | g/2. r/4 | f/8 e d b5 r/2", 0.88);
         bell.Play(Eaten, "r/4. a4/8 r/4 a | r/1 | r/2. a/4 | r/2 a | r/4. a/8> r/4 a> | r/1 | r/2. a/4> | r/2 a", 0.68);
         organ.Chords(Eaten, 8, "..x-x-..", 0.46, "e3");
@@ -186,7 +186,7 @@ public sealed class ChaosSong
         const string rise = "f5/2. d/4 | r/4 d# f# a | g/2. e/4 | a/8 g f g a/2 | r/4 f# a c6 | b5/2. g/4 | r/4 g# b d6 | c/2 r";
         song.Harmony.Write(song.Bar(33), "Bbmaj7 | Bm7b5 | C6 | A7/C# | Dm | B7/D# | Em | F | D7/F# | G | E7/G# | Am");
         box.Play(32, "b5/8 d6 e f g/2", 0.7).Play(33, "a6/2. f/4 | r/4 b5 d6 f | e/2. c/4 | r/4 c# e g", 0.8).Play(37, rise, 0.85, 12).Play(37, "r/4 a5 r/2", 0.85);
-        lead.Play(37, rise, 0.72);
+        lead.Play(37, rise, 0.66);
         organ.Hold(33, 4, 0.34, "e3", 3).Chords(37, 7, "..x-x-..", 0.48, "e3");
         bass.Play(33, "a#1/2 a# | b b | c2 c | c# c# | d d", 0.65)
             .Play(38, "d#2/4. b1/4 d#2/4. | e b1/4 e2/4. | f c/4 f/4. | f# d/4 f#/4. | g d/4 g/4. | g# e/4 g#/4. | a/2 r", 0.78);
