@@ -36,11 +36,10 @@ public class CourseTests : StoryTest
 
         // At the start and at each crown, the camera has the same offset from the line as during the run. The first turn comes at least 1.2 s later.
         var turns = root.FindAll<AutoPlayController>().SelectMany(static way => way.TriggerMoments).Select(static turn => turn.time).ToList();
-        var offset = StageObjects.CameraOffset + (root.Find<LevelCameraOffset>()?.offset ?? default);
         foreach (var place in marks.Append(start))
         {
             var head = place.PlayerPositions[0].Position;
-            Assert.InRange(Vector3.Distance(head + offset, place.CameraTransform!.Position), 0, 0.001f);
+            Assert.InRange(Vector3.Distance(head + StageObjects.CameraOffset, place.CameraTransform!.Position), 0, 0.001f);
             var time = place is SavePosition { autoSetTime: false } ? place.SoundtrackTime : LevelBase.GetZPosTime(null, head.Z);
             Assert.DoesNotContain(turns, turn => turn - time is > 0.01f and < 1.19f);
         }

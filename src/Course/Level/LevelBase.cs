@@ -294,6 +294,8 @@ public partial class LevelBase : Component
     {
         if (!started) return;
         CountRun();
+        // The line can take more diamonds behind the finish, after the run was counted.
+        StoreDiamonts();
         LevelExit.Raise(this);
         LevelPercent.Raise(this);
         LevelCrown.Raise(this);

@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Text;
 using Segno.Engine;
 using Segno.Game;
 
@@ -26,8 +27,16 @@ public sealed record SongMarks(
     /// <summary>Returns the root of the chord at a diamond, a crown or the end, in semitones above c.</summary>
     public int RootAt(double mark) => roots[mark];
 
+    /// <summary>Returns the times in seconds at which a voice such as "piano" begins a note, within the given range.</summary>
+    public IEnumerable<double> Notes(string voice, double from = 0, double to = double.MaxValue) =>
+        Played(voice).Select(note => note.Time).Distinct().Where(time => time > from - 1e-6 && time < to - 1e-6);
+
     /// <summary>Returns whether a voice begins a note at about this time, in seconds.</summary>
-    public bool HasNote(double time) => voices.Any(voice => !MarkTracks.Contains(voice.Key) && voice.Value.Any(note => Math.Abs(note.Time - time) < Looseness));
+    public bool HasNote(double time) => Players(time) > 0;
+
+    /// <summary>Returns the number of voices that begin a note at about this time, in seconds.</summary>
+    public int Players(double time) =>
+        voices.Count(voice => !MarkTracks.Contains(voice.Key) && voice.Value.Any(note => Math.Abs(note.Time - time) < Looseness));
 
     /// <summary>Returns all notes of a voice. A voice is found by the first word of its name.</summary>
     public IReadOnlyList<PlayedNote> Played(string voice) => voices[voice];
@@ -35,9 +44,13 @@ public sealed record SongMarks(
     public static string Folder(string level) => ProjectFolder.Path("content", "levels", level);
 
     /// <summary>Reads the score of a level.</summary>
-    public static SongMarks Read(string level)
+    public static SongMarks Read(string level) => Read(new TextFile(level, File.ReadAllBytes(Path.Combine(Folder(level), "score.txt"))));
+
+    /// <summary>Returns the marks and notes that the score of a song will have.</summary>
+    public static SongMarks Of(Song song) => Read(new TextFile(song.Name, Encoding.UTF8.GetBytes(ScoreText.Write(song))));
+
+    private static SongMarks Read(TextFile file)
     {
-        var file = new TextFile(level, File.ReadAllBytes(Path.Combine(Folder(level), "score.txt")));
         var tracks = MF2TReader.Read(file);
         // `MF2TReader.Read` does not return the tempo.
         var tempo = MF2TReader.ReadTempo(file);
@@ -75,8 +88,4 @@ public sealed record SongMarks(
 /// <param name="Time">Start in seconds.</param>
 /// <param name="Pitch">MIDI pitch in semitones; 60 is middle C.</param>
 /// <param name="Strength">Loudness from 0 to 1.</param>
-public readonly record struct PlayedNote(double Time, int Pitch, float Strength)
-{
-    /// <summary>Returns notes of full strength that begin at the given times in seconds.</summary>
-    public static PlayedNote[] At(IEnumerable<double> times) => [.. times.Select(static time => new PlayedNote(time, 60, 1))];
-}
+public readonly record struct PlayedNote(double Time, int Pitch, float Strength);
