@@ -15,7 +15,7 @@ public sealed record FontInstrument(int Program, double Lag = 0) : Instrument
     public static readonly FontInstrument Clavinet = new(7);
     public static readonly FontInstrument Organ = General(16);
     public static readonly FontInstrument Accordion = General(21, 0.03) with { Range = "f3 a6" };
-    public static readonly FontInstrument Harmonica = General(22, 0.02) with { Range = "c4 c7" };
+    public static readonly FontInstrument Harmonica = General(22, 0.025) with { Range = "c4 c7" };
 
     public static readonly FontInstrument Celesta = new(8) { Range = "c4 c8" };
     public static readonly FontInstrument Glockenspiel = new(9) { Range = "g5 c8" };
