@@ -15,9 +15,6 @@ out float recess;
 #ifdef PATH
 out vec3 lane;
 #endif
-#ifdef QUILTED
-out vec2 cloth;
-#endif
 #ifdef TEXTURED
 out vec2 at;
 #endif
@@ -43,10 +40,6 @@ void main()
     // z is how far the point lies ahead of the head, in tens of units.
     lane = vec3(max(-texturePlace.x, 0.0), (head.z - here.z) * head.w, ahead(here) * 0.1);
 #endif
-#ifdef QUILTED
-    // Each cushion is a wave from left to right, one unit deep in these coordinates.
-    cloth = vec2(here.x * 0.05, here.z * 0.05 + 0.1 * sin(here.x * 0.13));
-#endif
 #ifdef TEXTURED
     at = pictured();
 #endif
@@ -67,9 +60,6 @@ in float recess;
 #ifdef PATH
 in vec3 lane;
 #endif
-#ifdef QUILTED
-in vec2 cloth;
-#endif
 #ifdef TEXTURED
 in vec2 at;
 uniform sampler2D _MainTex;
@@ -82,21 +72,6 @@ in vec3 own;
 
 out vec4 pixel;
 
-#ifdef QUILTED
-// Returns the colour of a cushion: brighter towards the light, darker at its seam, with a row of bright stitches on the seam.
-vec3 quilted(vec3 color)
-{
-    float inside = fract(cloth.y) - 0.5;
-    float seam = 0.5 - abs(inside);
-    vec2 pixels = fwidth(cloth);
-    float sharp = clamp(1.3 - 4.0 * pixels.y, 0.0, 1.0);
-    float stitch = clamp((0.012 - seam) / max(pixels.y, 0.001) + 0.5, 0.0, 1.0)
-        * clamp((0.3 - abs(fract(cloth.x * 10.0) - 0.5)) / max(10.0 * pixels.x, 0.001) + 0.5, 0.0, 1.0);
-    float shade = 1.0 + 0.8 * inside * inside * inside - 0.12 * clamp(1.0 - seam * 16.0, 0.0, 1.0);
-    return color * mix(1.0, shade, sharp) + (0.2 * sharp * stitch) * (1.2 - color);
-}
-#endif
-
 void main()
 {
     vec3 color = lit.rgb;
@@ -105,9 +80,6 @@ void main()
 #endif
 #ifdef TEXTURED
     color *= texture(_MainTex, at).rgb;
-#endif
-#ifdef QUILTED
-    color = quilted(color);
 #endif
 #ifdef RECEDES
     // Darkens the weak components of a colour more than the strong ones, so that the colour stays vivid.

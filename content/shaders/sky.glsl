@@ -2,11 +2,17 @@
 #include "scene.glsl"
 
 // A vertical gradient. Fog in its lower colour blends into it at the horizon. Stars and a panorama texture can rotate in front of the gradient.
+// ROUND draws a distant solid object instead: the gradient follows its surface, from the lower side to the upper left one.
 
 #ifdef VERTEX
 
 out vec4 own;
 out vec3 way;
+#ifdef ROUND
+uniform vec4 _TopColor;
+uniform float _Low;
+uniform float _High;
+#endif
 
 void main()
 {
@@ -14,6 +20,18 @@ void main()
     gl_Position = viewProjection * vec4(place, 1.0);
     own = tint;
     way = place - eye.xyz;
+#ifdef ROUND
+#ifdef QUADS
+    vec3 facing = -forward.xyz;
+#else
+    // Ignores the scale of the object, so that a flattened sphere looks like a full one.
+    vec3 facing = normalize(normalize(xAxis.xyz) * normal.x + normalize(yAxis) * normal.y + normalize(zAxis) * normal.z);
+#endif
+    vec3 shade = mix(tint.rgb, _TopColor.rgb, smoothstep(_Low, _High, dot(facing, vec3(-0.33, 0.81, -0.48))));
+    // A narrow rim of light on the upper edge.
+    float rim = smoothstep(0.62, 0.9, 1.0 + facing.z) * clamp(facing.y * 1.6 + 0.3, 0.0, 1.0);
+    own = vec4(min(shade + 0.5 * rim * _TopColor.rgb, 1.0), 1.0);
+#endif
 }
 
 #else
@@ -47,6 +65,9 @@ float starsAt(vec3 to)
 
 void main()
 {
+#ifdef ROUND
+    pixel = own;
+#else
     vec3 to = normalize(way);
     float height = (to.y - _Low) / (_High - _Low);
     vec3 color = mix(own.rgb, _TopColor.rgb, clamp(height, 0.0, 1.0));
@@ -60,6 +81,7 @@ void main()
     color += starsAt(to) * _Stars * smoothstep(0.0, 0.25, to.y);
 #endif
     pixel = vec4(color, 1.0);
+#endif
 }
 
 #endif

@@ -190,7 +190,6 @@ internal sealed unsafe class GlDevice(SdlWindow window, string shaderFolder) : I
         steps = wanted;
         Switch(EnableCap.Blend, wanted.HasFlag(DrawSteps.Blends));
         gl.BlendFunc(BlendingFactor.One, BlendingFactor.OneMinusSrcAlpha);
-        gl.BlendEquation(wanted.HasFlag(DrawSteps.Overprints) ? BlendEquationModeEXT.Min : BlendEquationModeEXT.FuncAdd);
         Switch(EnableCap.DepthTest, wanted.HasFlag(DrawSteps.TestsDepth));
         gl.DepthFunc(DepthFunction.Lequal);
         gl.DepthMask(wanted.HasFlag(DrawSteps.WritesDepth));

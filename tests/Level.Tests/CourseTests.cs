@@ -36,11 +36,10 @@ public class CourseTests : StoryTest
 
         // At the start and at each crown, the camera has the same offset from the line as during the run. The first turn comes at least 1.2 s later.
         var turns = root.FindAll<AutoPlayController>().SelectMany(static way => way.TriggerMoments).Select(static turn => turn.time).ToList();
-        var offset = StageObjects.CameraOffset + (root.Find<LevelCameraOffset>()?.offset ?? default);
         foreach (var place in marks.Append(start))
         {
             var head = place.PlayerPositions[0].Position;
-            Assert.InRange(Vector3.Distance(head + offset, place.CameraTransform!.Position), 0, 0.001f);
+            Assert.InRange(Vector3.Distance(head + StageObjects.CameraOffset, place.CameraTransform!.Position), 0, 0.001f);
             var time = place is SavePosition { autoSetTime: false } ? place.SoundtrackTime : LevelBase.GetZPosTime(null, head.Z);
             Assert.DoesNotContain(turns, turn => turn - time is > 0.01f and < 1.19f);
         }
@@ -50,6 +49,16 @@ public class CourseTests : StoryTest
         Assert.All([win.SceneObject, end.SceneObject], static trigger => Assert.NotNull(trigger.FindAbove<ObstacleContainer>()));
         for (var way = win.Transform.Position; way.Z < end.Transform.Position.Z + 40; way.Z += 1)
             Assert.NotNull(Physics.Cast(way + Vector3.UnitY, -Vector3.UnitY, 1.1f, LayerMask.Of("BACKGROUND")));
+    }
+
+    [Theory]
+    [MemberData(nameof(Levels))]
+    public void ALevelOpensOnAComputerSevenTimesSlower(string level)
+    {
+        Host.ImitateSlowness(7);
+        Assert.True(LevelTour.Begin(level, () => Host.Step(), static _ => { }).IsPlaying);
+        Host.RunFor(1);
+        Assert.Equal((GameState.GAMEPLAY, false), (State, LevelBudget.IsExceeded));
     }
 
     [Theory]

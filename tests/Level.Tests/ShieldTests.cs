@@ -5,6 +5,9 @@ namespace Segno.Level.Tests;
 /// <summary>Tests that a raised shield saves the run at several moments of each course.</summary>
 public class ShieldTests : StoryTest
 {
+    // The player need not tap in this time before a jump, in seconds.
+    private const float BeforeJump = 0.6f;
+
     public static TheoryData<string> Levels => [.. CoursesCommand.Levels];
 
     [Theory]
@@ -14,10 +17,12 @@ public class ShieldTests : StoryTest
         // At forks, the scripted player takes the second road.
         var level = LevelTour.Begin(name, () => Host.Step(), static player => player.Road = 1);
         var (line, player, shields) = (GameCharacter.Instance!, World.Find<ScriptedPlayer>()!, InstantRevivalController.Instance);
+        var jump = World.FindAll<PlayerJumpAnimator>().Select(static jump => jump.TriggerTime).Order().FirstOrDefault(static time => time > 12);
         var ride = 0.0;
         Dictionary<string, Func<bool>> falls = new()
         {
             ["before the first crown"] = () => level.CurrentTime > 4,
+            ["at a leap"] = () => jump > 0 && level.CurrentTime > jump - BeforeJump,
             ["on a vehicle"] = () => line.IsCarried && (ride += Clock.FrameTime) > 1.5,
             ["late"] = () => level.LevelSoundtrackObject!.GetPercentForTime(level.CurrentTime) > 80,
         };

@@ -88,11 +88,9 @@ public struct DrawBatch
     public PixelArea Clip;
 }
 
-/// <summary>
-/// Options of a draw call. `Mirrors` swaps the front and the back of the triangles, for mirrored objects. `Overprints` draws like <see cref="Shaders.Ink"/>.
-/// </summary>
+/// <summary>Options of a draw call. `Mirrors` swaps the front and the back of the triangles, for mirrored objects.</summary>
 [Flags]
-public enum DrawSteps { None = 0, Blends = 1, TestsDepth = 2, WritesDepth = 4, ClearsDepthFirst = 8, Clips = 16, Mirrors = 32, Overprints = 64 }
+public enum DrawSteps { None = 0, Blends = 1, TestsDepth = 2, WritesDepth = 4, ClearsDepthFirst = 8, Clips = 16, Mirrors = 32 }
 
 /// <summary>The transform and the main colour of one copy of a mesh.</summary>
 public readonly record struct DrawInstance(Matrix4x4 World, Color Color);

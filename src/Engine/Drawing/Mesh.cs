@@ -76,8 +76,7 @@ public sealed class Mesh
     /// ring), "Flake" (a fallen leaf) and "Wisp" (a thin thread). "Lane 4" is a flat strip with a soft rim; the number is its length in quarter units. "Plate 0,0 3,0
     /// 1,2" is a plate one unit thick with corners at these x and z. "Sheet 0,0 3,0 1,2" is a flat sheet at height 0 that faces upwards; a "Card" faces downwards, too.
     /// "Sheets 0,0 3,0 1,2|4,0 5,0 4,1" are several sheets in one mesh. "Turned 0,0 3,0 1,2" rotates an outline around the y axis. "Hull 0,0 1,1 4,2 2,1" is a
-    /// smooth body through ellipses; each has the z and y of its middle, half its width and half its height. "Stitches 0,0,0,0.1 1,0,0,0.1" is a row of threads;
-    /// each has two ends with x, y, z and half the thickness. "Edges Cube" returns the edges of any of these shapes, as <see cref="Lines(IReadOnlyList{Vector3})"/>.
+    /// smooth body through ellipses; each has the z and y of its middle, half its width and half its height. "Edges Cube" returns the edges of any of these shapes, as <see cref="Lines(IReadOnlyList{Vector3})"/>.
     /// </summary>
     public static Mesh Shape(string name) => MeshShapes.Get(name);
 

@@ -39,12 +39,6 @@ internal sealed partial class MeshShapes
             return new([.. vertices], [.. triangles], [.. normals], [.. uv]) { Name = name, IsShape = true };
         }
 
-        if (kind == "Stitches" && ReadStitches(name[(space + 1)..]) is { Length: > 0 } ends)
-        {
-            foreach (var stitch in ends.Chunk(2)) AddStitch(stitch[0], stitch[1]);
-            return new([.. vertices], [.. triangles], [.. normals], [.. uv]) { Name = name, IsShape = true };
-        }
-
         if (kind is "Plate" or "Sheet" or "Card" or "Turned" && Outline.Read(name.AsSpan(space + 1)) is { Length: > 2 } corners)
         {
             if (kind is "Sheet" or "Card") AddSide(corners, 0, isUpper: true);

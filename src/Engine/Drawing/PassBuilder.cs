@@ -80,7 +80,6 @@ internal sealed class PassBuilder
             // A faded solid object still writes its depth, so that it hides its own far sides.
             Steps = DrawSteps.TestsDepth | (isFaded || material.Info.IsTransparent ? DrawSteps.Blends : 0)
                 | (material.Info.IsTransparent ? 0 : DrawSteps.WritesDepth)
-                | (material.Info.IsInk ? DrawSteps.Overprints : 0)
                 | (isMirrored ? DrawSteps.Mirrors : 0),
         };
     }

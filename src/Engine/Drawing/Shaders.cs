@@ -17,9 +17,6 @@ public static class Shaders
     /// </summary>
     public const string Path = "Path";
 
-    /// <summary>Like <see cref="Scenery"/>, but quilted: wavy seams with stitches divide the surface into soft cushions, from left to right.</summary>
-    public const string Quilt = "Quilt";
-
     /// <summary>A lit surface with a specular highlight and emission.</summary>
     public const string Glowing = "Mobile/Bumped Specular Emissive Colour";
 
@@ -50,12 +47,6 @@ public static class Shaders
 
     /// <summary>Like <see cref="Unlit"/>, but without fog, for example for suns and moons.</summary>
     public const string Far = "Unlit Far";
-
-    /// <summary>
-    /// Like <see cref="Far"/>, but like transparent ink: of the ink and the surface behind it, the darker value of each colour channel is visible. Blue ink on
-    /// yellow ink is green, and two layers of the same ink look like one.
-    /// </summary>
-    public const string Ink = "Ink";
 
     /// <summary>A texture in shades of grey. An "_EffectAmount" of 0 keeps the colours, 1 removes them.</summary>
     public const string Grey = "Grey";
@@ -93,6 +84,12 @@ public static class Shaders
     /// </summary>
     public const string Sky = "Sky";
 
+    /// <summary>
+    /// A distant solid object without fog, lit from the upper left. Its colour goes from "_Color" on the dark side to "_TopColor" on the bright one.
+    /// "_Low" and "_High" are the brightness, -1 to 1, at which the gradient begins and ends.
+    /// </summary>
+    public const string FarSolid = "Far Solid";
+
     public const string Blur = "Custom/Postprocessing/Gauss 5x5 Optimized";
 
     /// <summary>Blends from the sharp image "_SharpTex" to the blurred one. "_LerpVal" is the share of the blurred image, 0 to 1.</summary>
@@ -113,7 +110,6 @@ public static class Shaders
         new(Diffuse, "diffuse"),
         new(Scenery, "diffuse", "RECEDES"),
         new(Path, "diffuse", "RECEDES PATH"),
-        new(Quilt, "diffuse", "RECEDES QUILTED"),
         new("Mobile/Diffuse(Color-mat)", "diffuse"),
         new("Ostrel/Vertex/World Space Fog v6", "diffuse"),
         new("Ostrel/Surface/World Space Fog v4", "diffuse"),
@@ -125,7 +121,6 @@ public static class Shaders
         new(ParticleAdditive, "flat", "FOG ADDITIVE") { IsTransparent = true, IsGlow = true },
         new(Interface, "flat") { IsTransparent = true },
         new(Far, "flat"),
-        new(Ink, "flat") { IsTransparent = true, IsInk = true },
         new(Grey, "flat", "GREY") { IsTransparent = true, Defaults = { ["_EffectAmount"] = Vector4.One } },
         new(Tinted, "flat", "TINTED") { IsTransparent = true, Defaults = { ["_TintColor"] = Vector4.One } },
         new(Wire, "wire") { Defaults = { ["_Width"] = new(0.04f) } },
@@ -145,6 +140,7 @@ public static class Shaders
             IsChosen = static sky => sky.GetFloat("_Stars") > 0,
             Defaults = { ["_TopColor"] = Vector4.One, ["_Low"] = Vector4.Zero, ["_High"] = new(0.5f) }
         },
+        new(FarSolid, "sky", "ROUND") { Defaults = { ["_TopColor"] = Vector4.One, ["_Low"] = new(-0.6f), ["_High"] = new(0.9f) } },
         new(Blur, "blur"),
         new(BlurTransition, "blur", "TRANSITION"),
         new(Flare, "flat", "ADDITIVE") { IsTransparent = true, IsGlow = true },
@@ -173,6 +169,8 @@ public static class Shaders
 
     private static readonly ConcurrentDictionary<string, bool> Missed = new();
     private static readonly HashSet<string> Keywords = [];
+
+    public static bool Has(string name) => Table.ContainsKey(name);
 
     /// <summary>Turns a shader feature on or off for all materials, such as <see cref="SoftShores"/>.</summary>
     public static void SetKeyword(string keyword, bool isOn)
@@ -207,9 +205,6 @@ internal sealed record ShaderInfo(string Name, string File, string Switches = ""
 
     /// <summary>Whether the shader draws transparent surfaces.</summary>
     public bool IsTransparent { get; init; }
-
-    /// <summary>Whether the shader draws transparent ink, as described at <see cref="Shaders.Ink"/>.</summary>
-    public bool IsInk { get; init; }
 
     /// <summary>Whether world objects with this shader are drawn only if <see cref="Quality.HasGlow"/> is true. The interface ignores this.</summary>
     public bool IsGlow { get; init; }

@@ -29,13 +29,19 @@ internal sealed class Beds
                 var at = Math.Max(time, 0);
                 // Outside their forks, the other roads are identical to the main path.
                 if (course.OtherRoads.Contains(way) && !course.Forks.Any(fork => at > fork.Leave && at < fork.End)) continue;
-                var reach = (way != course.GemWay ? course.FloorAt(at).Width : 1.8f) / 2;
-                path.Add((way.At(at) with { Y = course.FloorAt(at).Height }, reach, course.StoreyAt(at)));
+                AddPath(way, at, at);
+                foreach (var (jump, _) in way.Jumps)
+                    if (CourseWay.EyeAcross(jump, at) is { } eye) AddPath(way, at, eye);
             }
 
         var (start, end, width) = course.Square;
         var steps = (int)MathF.Ceiling(Vector3.Distance(start, end) / width * 2);
         for (var i = 0; i <= steps; i++) Take(Vector3.Lerp(start, end, (float)i / steps), width * 0.72f, 0);
+
+        void AddPath(CourseWay way, double at, double eye) =>
+            course.SeenFrom(eye,
+                () => path.Add((way.At(at) with { Y = course.FloorAt(at).Height },
+                    (way != course.GemWay ? course.FloorAt(at).Width : 1.8f) / 2, course.StoreyAt(at))));
     }
 
     /// <summary>
@@ -58,22 +64,16 @@ internal sealed class Beds
 
     public void Take(Vector3 place, float radius, double time) => taken.Add((place, radius, course.StoreyAt(time)));
 
-    /// <summary>Returns whether the circle overlaps a reserved one.</summary>
-    public bool IsTaken(Vector3 place, float radius, double time)
-    {
-        var storey = course.StoreyAt(time);
-        return taken.Exists(other => other.Storey == storey && MathF.Abs(other.Place.Z - place.Z) < 20 && Flat(other.Place - place) < other.Radius + radius);
-    }
-
     /// <param name="time">The time at which the line passes the position.</param>
     public bool IsFree(Vector3 place, float radius, float height, double time)
     {
-        if (IsTaken(place, radius, time)) return false;
         var (storey, ahead) = (course.StoreyAt(time), course.Way.IsBack(time) ? -1 : 1);
         // The angles of the view, and how many units of ground an object hides for each unit of its height.
         var view = course.UsesCameraView ? course.ViewAt(time) : default;
         var (sin, cos) = MathF.SinCos(view.Y * Maths.Radians);
         var shade = course.UsesCameraView ? 0.8f / MathF.Tan((CameraPitch + view.X) * Maths.Radians) : HiddenByHeight;
+        foreach (var other in taken)
+            if (other.Storey == storey && MathF.Abs(other.Place.Z - place.Z) < 20 && Flat(other.Place - place) < other.Radius + radius) return false;
         foreach (var (point, reach, level) in path)
         {
             if (level != storey) continue;

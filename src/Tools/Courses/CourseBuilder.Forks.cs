@@ -69,8 +69,7 @@ public sealed partial class CourseBuilder
         {
             var style = floor.At(from.Time);
             var half = Vector3.Normalize(to.Place - from.Place) * style.Width / 2;
-            var slab = CourseFloor.LaySlab(PartAt(from.Time), from.Place + half, to.Place + (isRung ? -half : half), style);
-            SideMotion?.Invoke(CourseFloor.Detach(slab, style.Material), from.Time, to.Time);
+            CourseFloor.LaySlab(PartAt(from.Time), from.Place + half, to.Place + (isRung ? -half : half), style);
         }
 
         foreach (var fork in forks)

@@ -49,24 +49,23 @@ public sealed partial class CourseBuilder
     {
         if (beds is null) WidenFinish();
         if (turns.Count == 0 && View == FirstView) AddTurn(Song.Taps[0], default);
-        ShowLongLegs();
+        foreach (var cross in crossings) cross();
         QuickenChanges();
         foreach (var sky in Root.FindAll<Backdrop>(includeInactive: true))
             (sky.Depth, sky.Foot, sky.Recess, sky.Path, sky.Land) = (Depth, Foot, Recess, floor.At(0).Material, Ground);
         Root.Add<SavePointsController>();
-        if (CameraShift != default) Root.Add<LevelCameraOffset>(camera => camera.offset = CameraShift);
         AddStart();
         floor.Lay(FloorPartAt);
+        foreach (var part in floor.Raised) CarryOver(part);
         LaySquare();
         LayForks();
         foreach (var turn in Way.Returns) AddReturn(turn);
         foreach (var detour in Detours) AddDetour(detour);
-        foreach (var gem in Song.PathGems) AddDiamond(gem, gem, On(gem).Place, PartOfStorey(gem));
+        foreach (var gem in Song.PathGems) AddDiamond(gem, gem, On(gem).Up(RaisedAt(gem)).Place, PartOfStorey(gem));
         var crowns = new SceneObject("Crowns", Root);
         crowns.Add<StarsController>(stars => stars.FinishTone = ToneAt(Song.End));
         foreach (var crown in Song.Crowns) AddCrown(crown, crowns);
         AddFinish();
-        PrepareStoreys();
         ShowAgainInTheNextRun();
         AddBorders();
         AddHintPath(AddTurns("Turns", Way),
@@ -129,16 +128,14 @@ public sealed partial class CourseBuilder
             rise.HeadContainer = head;
             rise.PuffEffectPos = place.Transform;
         });
-        // Without a ground that hides their lower ends, the pillars are plates, as thick as the floor.
-        var height = IsPrint && !hasLand ? floor.At(0).Thickness : PillarHeight;
         foreach (var (right, ahead, top, share) in new[] { (0f, 0f, 0f, 1f), (-1 / 3f, -1, -0.8f, 0.5f), (-1, -1 / 3f, -1.6f, 0.5f) })
         {
             var pillar = new SceneObject("Pillar", pillars);
             var turn = Maths.FromEuler(new(0, Way.Yaw(0), 0));
             pillar.Transform.LocalPosition = Vector3.Transform(new Vector3(right, 0, ahead) * width * (1 + share) / 2, turn) + new Vector3(0,
-                top - height / 2, 0);
+                top - PillarHeight / 2, 0);
             pillar.Transform.LocalRotation = turn;
-            pillar.Transform.LocalScale = new(width * share, height, width * share);
+            pillar.Transform.LocalScale = new(width * share, PillarHeight, width * share);
             pillar.Dress("Cube", material);
         }
     }
@@ -191,11 +188,13 @@ public sealed partial class CourseBuilder
         gem.GemCollectSound = SoundCenter.Toned("Diamond", ToneAt(mark));
         if (HasReturned(mark)) gem.ManuallySetDimondTime = (float)taken;
         var spot = new Spot(mark, ground + new Vector3(0, DiamondHeight, 0), 0);
-        if (GemLead is null) Place(diamond, spot, parent);
+        if (LeadOf(mark) is null) Place(diamond, spot, parent);
         else Place(diamond, spot with { Place = default }, ComeAhead(Place(new SceneObject("Coming diamond"), spot, parent), mark));
     }
 
-    private SceneObject ComeAhead(SceneObject part, double mark) => GemLead is { } lead ? part.Grows(mark - lead, 0.4f) : part;
+    private SceneObject ComeAhead(SceneObject part, double mark) => LeadOf(mark) is { } lead ? part.Grows(mark - lead, 0.4f) : part;
+
+    private double? LeadOf(double mark) => HasGemLead?.Invoke(mark) == false ? null : GemLead;
 
     private void AddCrown(double time, SceneObject crowns)
     {
@@ -251,12 +250,25 @@ public sealed partial class CourseBuilder
         place.Transform.Position = spot.Place + Head;
         place.Transform.Rotation = Quaternion.Identity;
         var view = new SceneObject("View", place).Transform;
-        view.LocalPosition = StageObjects.CameraOffset + CameraShift;
+        view.LocalPosition = StageObjects.CameraOffset;
         view.LocalScale = new(Zoom);
         view.LocalEulerAngles = View;
         position.PlayerPositions = [place.Transform];
         position.CameraTransform = view;
         position.Direction = spot.Yaw > 0 ? GameCharacter.DIRECTION.RIGHT : GameCharacter.DIRECTION.LEFT;
+    }
+
+    // Arrows before a gap show that the line jumps over it.
+    private void AddLeapSign(double time)
+    {
+        foreach (var before in (double[])[0.36, 0.24, 0.12])
+        {
+            var arrow = new SceneObject("Arrow");
+            arrow.Transform.LocalEulerAngles = new(0, -90, 0);
+            arrow.Transform.LocalScale = new(1.5f, 0.05f, 1);
+            arrow.Dress("Prism 3", Material("Crown"));
+            Place(arrow, On(time - before).Up(0.02f));
+        }
     }
 
     // Adds the finish. The diagonal path ends in a tip, from which a lane leads straight ahead.
@@ -276,21 +288,7 @@ public sealed partial class CourseBuilder
         var length = lane.Transform.LocalScale.Z;
         var collider = lane.Get<BoxCollider>()!;
         (collider.Center, collider.Size) = (new(0, 0, -reach / length), new(1, 1, 1 + 2 * reach / length));
-        var stage = style with { Width = IsPrint && !hasLand ? 2 * reach : StageWidth };
-        const float whole = FinishDepth + LaneLength - StageDepth;
-        var shown = Math.Clamp(ShownStage, 1, whole);
-        var slab = CourseFloor.LaySlab(parent, end + new Vector3(0, 0, StageDepth), end + new Vector3(0, 0, StageDepth + shown), stage);
-        if (ShownStage <= 0) slab.Get<MeshRenderer>()!.RemoveNow();
-        var ground = slab.Get<BoxCollider>()!;
-        // The line can run on where the stage is not shown.
-        if (shown < whole) (ground.Center, ground.Size) = (new(0, 0, (whole / shown - 1) / 2), new(1, 1, whole / shown));
-
-        if (FinishLead is { } lead)
-        {
-            tip.Grows(Song.End - lead, 0.3f);
-            CourseFloor.Detach(lane, style.Material).Extends(Song.End - lead);
-            if (ShownStage > 0) CourseFloor.Detach(slab, style.Material).Extends(Song.End - lead);
-        }
+        CourseFloor.LaySlab(parent, end + new Vector3(0, 0, StageDepth), end + new Vector3(0, 0, FinishDepth + LaneLength), style with { Width = StageWidth });
 
         if (HasGoldenGate) AddGoldenGate(end, parent);
         var win = Place(new SceneObject("Win"), On(Song.End) with { Yaw = Way.Yaw(leg) });
@@ -345,7 +343,7 @@ public sealed partial class CourseBuilder
         foreach (var time in way.Corners.Skip(1).SkipLast(1)) turns.RegisterTriggerTime((float)time, HeadAt(way, time));
     });
 
-    private Vector3 HeadAt(CourseWay way, double time) => way.At(time) with { Y = floor.HeightAt(time) } + Head;
+    private Vector3 HeadAt(CourseWay way, double time) => way.At(time) with { Y = floor.HeightAt(time) + RaisedAt(time) } + Head;
 
     private void AddHintPath(AutoPlayController turns, AutoPlayController[] detours)
     {
@@ -362,6 +360,22 @@ public sealed partial class CourseBuilder
         });
         pencil.Generate();
 
+        // Before a jump aside, the path seems to continue straight on. After the jump, it seems to come from straight behind. Both views need their
+        // own hint line.
+        foreach (var (jump, _) in Way.Jumps)
+        {
+            var next = Array.FindIndex(Song.Taps, tap => tap > jump);
+            SeenFrom(jump, () => pencil.DrawLine(TurnAt(next - 1), TurnAt(next), path.SceneObject));
+            SeenFrom(jump - 0.01, () =>
+            {
+                for (var i = next; i < Song.Taps.Length && CourseWay.EyeAcross(jump, Song.Taps[i]) is not null; i++)
+                {
+                    pencil.DrawMark(TurnAt(i), path.SceneObject);
+                    pencil.DrawLine(TurnAt(i - 1), TurnAt(i), path.SceneObject);
+                }
+            });
+        }
+
         // Taps on the paths to diamonds and on other roads are valid as well. Their marks stay invisible until they are hit.
         List<AutoPlayController.TriggerMoment> marked = [.. turns.TriggerMoments];
         foreach (var turn in detours.SelectMany(static way => way.TriggerMoments))
@@ -371,6 +385,8 @@ public sealed partial class CourseBuilder
             var mark = pencil.DrawMark(turn, path.SceneObject).SceneObject.Get<SpriteRenderer>()!;
             mark.Color = mark.Color.WithAlpha(0);
         }
+
+        AutoPlayController.TriggerMoment TurnAt(int tap) => new() { time = (float)Song.Taps[tap], position = HeadAt(Way, Song.Taps[tap]) };
     }
 
     // Adds a trigger across the path.

@@ -61,56 +61,6 @@ public sealed partial class CourseBuilder
         Put(Moods.Distance(time, times, seconds), On(time));
     }
 
-    /// <summary>
-    /// Whether the level is a flat print. Then the camera follows long legs further. Where no ground is laid, the start consists of plates, and the finish is
-    /// as wide as the path.
-    /// </summary>
-    public bool IsPrint { get; set; }
-
-    // The legs that do not fit into an upright window: the times at which the camera begins to look along the leg and back, the length in seconds that does not
-    // fit, and the angle in degrees.
-    private IEnumerable<(double Begin, double End, float More, float Angle)> LongLegs
-    {
-        get
-        {
-            // `fits` is the length in seconds of the longest leg that fits into the window. For each second more, the camera turns by `degrees`, up to `widest`.
-            // Scenery with depth leaves the camera less room than a flat print.
-            var (fits, degrees, widest) = IsPrint ? (1.4f, 20f, 28f) : (1.7f, 16f, 16f);
-            const float before = 0.3f;
-            return from leg in Song.Taps.Zip(Song.Taps.Skip(1))
-                let more = (float)(leg.Second - leg.First) - fits
-                where more > 0
-                select (leg.First - before, leg.Second - before, more,
-                    MathF.Sign(Way.At(leg.Second).X - Way.At(leg.First).X) * Math.Min(degrees * more, widest));
-        }
-    }
-
-    // While the line follows a long leg, the camera looks along the leg and steps back. Otherwise, an upright window would not show the next corner.
-    private void ShowLongLegs()
-    {
-        // For each second that does not fit into the window, the distance grows by `perSecond`, up to `farthest`.
-        var (perSecond, farthest) = IsPrint ? (0.34f, 2.1f) : (0.25f, 1.5f);
-        // The duration of the change to another view, in seconds.
-        const float move = 0.8f;
-        var (distances, views) = (steps.ToList(), turns.ToList());
-        foreach (var (begin, end, more, angle) in LongLegs)
-        {
-            var aside = new Vector3(0, angle, 0);
-            foreach (var (time, view, seconds) in During(views, View, begin, end)) AddTurn(time, view + aside, seconds);
-            AddTurn(end, ComeTo(end + move, View, views), move);
-            foreach (var (time, distance, seconds) in During(distances, new(Zoom), begin, end))
-                StepBack(time, Math.Max(distance.X, Math.Min(distance.X * (1 + perSecond * more), farthest)), seconds);
-            StepBack(end, ComeTo(end + move, new(Zoom), distances).X, move);
-        }
-
-        // Returns the value at the beginning of a leg, and the changes that the level makes during the leg. Each of them is replaced just after its start.
-        IEnumerable<(double Time, Vector3 To, float Seconds)> During(List<(double Time, Vector3 To, float Seconds)> changes, Vector3 first, double begin, double end) =>
-        [
-            (begin, ComeTo(begin + move, first, changes), move),
-            .. changes.Where(change => change.Time > begin && change.Time < end).Select(static change => change with { Time = change.Time + 0.02 }),
-        ];
-    }
-
     internal Vector3 ViewAt(double time) => ComeTo(time, View, turns);
 
     // Sets the view of a checkpoint, so that a run from there begins with the same view as a run that arrives there.

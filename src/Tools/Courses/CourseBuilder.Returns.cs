@@ -11,7 +11,6 @@ public sealed partial class CourseBuilder
     // The time in seconds for which the beginning of the next storey is visible before the line reaches it.
     private const double Outlook = 6;
 
-    // The number of straight parts after the first one of a storey that appear when the line falls onto the storey.
     private const int Near = 3;
 
     // The change of speed with which the line corrects a late or early tap at a reversal, as a share of its speed.
@@ -87,12 +86,6 @@ public sealed partial class CourseBuilder
             span.to = (float)to;
         });
         return part;
-    }
-
-    // Lets the motions on a storey begin correctly, although the storey is hidden when the run is prepared.
-    private void PrepareStoreys()
-    {
-        foreach (var motion in storeys.Values.SelectMany(static part => part.FindAll<AnimatorBase>(includeInactive: true))) motion.ReinitOnStart = true;
     }
 
     // Adds two triggers around the corner. The larger one measures how late the tap is, and the smaller one reverses the line.

@@ -58,6 +58,7 @@ public sealed partial class CourseBuilder
         double[] times = [.. Enumerable.Range(0, (int)((Song.End + behind + before) / step) + 1).Select(static i => i * step - before)];
         Func<double, Vector3> eyeAt = time => MiddleAt(time) + Blend(views, time, static view => view.Eye);
         Func<double, Vector3> targetAt = time => MiddleAt(time) + Blend(views, time, static view => view.Target);
+        seenAlong = (eyeAt, targetAt);
         var flight = new SceneObject("Flight", Root);
         var (eye, target) = (flight.Part("Eye", default).Transform, flight.Part("Target", default).Transform);
         var way = Trace(flight.Part("Way of the eye", default), times, eyeAt);

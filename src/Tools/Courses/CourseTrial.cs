@@ -7,7 +7,7 @@ using Segno.Game;
 namespace Segno.Tools;
 
 /// <summary>
-/// Plays a level on its first road with all diamonds, and then once on each further road. Reports turns that a player cannot see in time, missing
+/// Plays a level on its first road with all diamonds, then once on each further road, and once from each crown. Reports turns that a player cannot see in time, missing
 /// crowns and diamonds, and errors in the frames.
 /// </summary>
 public static class CourseTrial
@@ -47,6 +47,14 @@ public static class CourseTrial
             problems.AddRange(Watch(level, player, sight, step).Select(problem => $"on road {player.Road + 1} {problem}"));
         }
 
+        player.Road = 0;
+        foreach (var crown in World.FindAll<SavePosition>().FindAll(static mark => mark.currentSavePostion == SavePointsType.Crown))
+        {
+            LevelTour.GoOn(level, crown, step);
+            problems.AddRange(Watch(level, player, sight, step)
+                .Select(problem => string.Create(CultureInfo.InvariantCulture, $"from the crown at {crown.SoundtrackTime:0.0} s {problem}")));
+        }
+
         return problems;
     }
 
@@ -55,6 +63,7 @@ public static class CourseTrial
         PictureTrial? pictures = null)
     {
         var turns = player.Turns;
+        var jumps = FindJumps();
         var outside = new SortedSet<float>();
         var shown = new List<Vector3>();
         var hidden = new SortedDictionary<float, (float Seconds, float Late, string By)>();
@@ -78,7 +87,10 @@ public static class CourseTrial
             shown.Clear();
             for (var i = player.NextTurn; i < turns.Count && turns[i].time < level.CurrentTime + Foresight; i++)
             {
+                // Until the path jumps to the side, the player sees the turns behind the jump as if the path continued without the jump.
                 var place = turns[i].position;
+                foreach (var (moment, aside) in jumps)
+                    if (!moment.WasTriggered && moment.TriggerTime < turns[i].time) place.X -= aside;
                 if (IsOnScreen(place)) shown.Add(place);
                 if (!IsOnScreen(place)) outside.Add(turns[i].time);
                 else if (WhatHides(place, sight).OrNull() is { } thing)
@@ -94,6 +106,12 @@ public static class CourseTrial
             pictures?.FindHiddenLine(shown);
         }
     }
+
+    private static (TimeAnimator Moment, float Aside)[] FindJumps() =>
+    [
+        .. World.FindAll<IlusuinEffect>().Select(static jump => ((TimeAnimator)jump, jump.EndPos.X - jump.Transform.Position.X)),
+        .. World.FindAll<TeleportPlayer>().Select(static jump => (jump.SceneObject.Get<TimeAnimator>()!, jump.offset)),
+    ];
 
     // Uses the aspect ratio of a phone, whatever the window has.
     private static bool IsOnScreen(Vector3 place)

@@ -12,6 +12,7 @@ public sealed class CourseWay
 {
     private readonly double[] times;
     private readonly Vector3[] places;
+    private readonly List<(double Time, float Aside)> jumps = [];
     private readonly List<double> returns = [];
 
     public CourseWay(IEnumerable<double> turns, double end)
@@ -25,8 +26,19 @@ public sealed class CourseWay
     /// <summary>The times of the start, of all turns and of the end.</summary>
     public IReadOnlyList<double> Corners => times;
 
+    /// <summary>
+    /// The jumps to the side. From the time of a jump on, all positions are shifted by its distance in world units. Positive distances go to the
+    /// right.
+    /// </summary>
+    public IReadOnlyList<(double Time, float Aside)> Jumps => jumps;
+
+    /// <summary>If set, all positions are returned as the player sees them at this time: as if the path continued without a jump.</summary>
+    public double? Eye { get; set; }
+
     /// <summary>The times of the corners at which the line reverses.</summary>
     public IReadOnlyList<double> Returns => returns;
+
+    public void Jump(double time, float aside) => jumps.Add((time, aside));
 
     /// <summary>Rotates the path after a corner by 180 degrees around this corner.</summary>
     public void Return(double corner)
@@ -39,6 +51,17 @@ public sealed class CourseWay
 
     /// <summary>Whether the line runs back towards the start.</summary>
     public bool IsBack(double time) => returns.Count(turn => turn <= time + 1e-6) % 2 == 1;
+
+    /// <summary>
+    /// Returns the value for <see cref="Eye"/> that shows the course at `time` as the player sees it from the other side of a jump. Returns null if
+    /// `time` is too far from the jump.
+    /// </summary>
+    public static double? EyeAcross(double jump, double time) => (time - jump) switch
+    {
+        >= -3 and < -1e-6 => jump,
+        > -1e-6 and < 8 => jump - 0.01,
+        _ => null,
+    };
 
     /// <summary>
     /// Returns the parts of the song in which the line is between `near` and `far` units ahead of the start. A part that ends before it begins is
@@ -77,7 +100,7 @@ public sealed class CourseWay
     public Vector3 At(double time)
     {
         var leg = LegAt(time);
-        return places[leg] + Heading(leg) * (float)((time - times[leg]) * Hero.SPEED);
+        return places[leg] + Heading(leg) * (float)((time - times[leg]) * Hero.SPEED) + new Vector3(AsideAt(Eye ?? time), 0, 0);
     }
 
     /// <summary>Returns the mean x coordinate of the path at several times. Times before the start count as 0.</summary>
@@ -95,4 +118,12 @@ public sealed class CourseWay
     public float Yaw(int leg) => leg == times.Length - 1 ? 0 : (leg % 2 == 0 ? 45 : -45) * (IsBack(times[leg]) ? -3 : 1);
 
     public Vector3 Heading(int leg) => new(MathF.Sin(Yaw(leg) * Maths.Radians), 0, MathF.Cos(Yaw(leg) * Maths.Radians));
+
+    private float AsideAt(double time)
+    {
+        var aside = 0f;
+        foreach (var jump in jumps)
+            if (jump.Time <= time + 1e-6) aside += jump.Aside;
+        return aside;
+    }
 }

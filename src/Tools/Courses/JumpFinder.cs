@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Numerics;
+using Segno.Desktop;
 using Segno.Game;
 
 namespace Segno.Tools;

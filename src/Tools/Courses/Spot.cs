@@ -10,6 +10,8 @@ public readonly record struct Spot(double Time, Vector3 Place, float Yaw)
 
     public Spot Up(float height) => this with { Place = Place + new Vector3(0, height, 0) };
 
+    public Spot Turned(float degrees) => this with { Yaw = Yaw + degrees };
+
     /// <summary>Returns the spot moved along the world axes, in world units: x to the right, z ahead.</summary>
     public Spot Moved(float right, float ahead) => this with { Place = Place + new Vector3(right, 0, ahead) };
 

@@ -32,6 +32,20 @@ public static class Blocks
         return stack;
     }
 
+    /// <summary>Builds cubes of different sizes in the air, which spin from the time `from` to the time `to`.</summary>
+    public static SceneObject Swarm(int number, float reach, double from, double to, params ReadOnlySpan<Material> paints)
+    {
+        var swarm = new SceneObject("Swarm");
+        var cubes = swarm.Part("Cubes", new(0, 0.55f * reach, 0));
+        for (var i = 0; i < 5; i++)
+            cubes.Solid("Cube", new Vector3(Any(number, i) - 0.5f, Any(number, i + 5) - 0.3f, Any(number, i + 10) - 0.5f) * reach,
+                new(0.1f * reach * (1 + 1.6f * Any(number, i + 15))), paints[i % paints.Length]);
+        var spin = cubes.Add<RotatingCubes>(static spin => spin.RotationSpeed = 1.6f);
+        swarm.Calls(from, spin, nameof(spin.Play), nameof(spin.Stop));
+        swarm.Calls(to, spin, nameof(spin.Stop));
+        return swarm;
+    }
+
     /// <summary>
     /// Builds a clock that lies on the ground. Its hand starts at `time` and needs `round` seconds for a turn. A clock that runs backwards is visible
     /// only while its hand moves.
@@ -65,5 +79,20 @@ public static class Blocks
         });
         lamp.Add<Game.Moments.LightAnimator>(static swell => (swell.intensityDuration, swell.intensity) = (1, new(0, 1.6f))).TriggerTime = (float)time;
         return lamp;
+    }
+
+    /// <summary>Builds a table that shows one of several toys, chosen at random. At `time`, another toy takes its place.</summary>
+    public static SceneObject Toys(double time, float size, Material table, params ReadOnlySpan<Material> paints)
+    {
+        string[] shapes = ["Cone 5", "Torus 20", "Sphere 14", "Crystal 6", "Star 5"];
+        var piece = new SceneObject("Table");
+        piece.Solid("Cube", new(0, 0.25f * size, 0), new(1.5f * size, 0.5f * size, 1.5f * size), table, new(0, 45, 0));
+        var toys = piece.Part("Toys", new(0, 1.1f * size, 0));
+        foreach (var (i, shape) in shapes.Index())
+            toys.Solid(shape, default, new(size), paints[i % paints.Length], shape.StartsWith("Torus", StringComparison.Ordinal) ? new(60, 0, 0) : default);
+        var choice = toys.Add<EnableRandomObjectScript>();
+        piece.Add<TimeResetAnimator>(begin => begin.TriggerTime = (float)time).OnInitTriggered.Wire(choice, nameof(choice.EnableRandomObject));
+        piece.Get<TimeResetAnimator>()!.OnTriggered.Wire(choice, nameof(choice.EnableRandomObject));
+        return piece;
     }
 }

@@ -20,6 +20,29 @@ public static class Concert
         return piece;
     }
 
+    /// <summary>
+    /// Builds the moon's reflection in a smooth surface below the path. It moves along with the line, as a reflection moves with its viewer.
+    /// </summary>
+    public static SceneObject Moon(double rises, double sets, Material disc, Material halo)
+    {
+        var piece = new SceneObject("Moon");
+        piece.Add<LineCompanion>(mirror => (mirror.LerpSpeed, mirror.offset) = (new(4), new(-6, -6.1f, 23)));
+        var moon = piece.Part("Disc", default).Grows(rises, 2.5f, Ease.OutCubic);
+        moon.Solid("Cylinder 48", default, new(12, 0.05f, 18), disc);
+        var gone = piece.Part("Halo", new(0, 0.1f, 0)).Grows(rises, 2.5f, Ease.OutCubic);
+        gone.Glow(default, 34, halo, tilt: 90);
+        foreach (var part in new[] { moon, gone })
+            part.Add<LocalScaleAnimator>(set =>
+            {
+                set.TriggerTime = (float)sets;
+                set.duration = 1.5f;
+                set.ease = Ease.InCubic;
+                set.EndValueType = AnimationEndValueType.NEW;
+                set.End = Vector3.Zero;
+            });
+        return piece;
+    }
+
     /// <summary>Builds a musical note that leaps up when the song plays it.</summary>
     public static SceneObject Note(double time, bool hasFlag, Material ink)
     {
@@ -90,5 +113,42 @@ public static class Concert
         }
 
         return piece;
+    }
+
+    /// <summary>Builds the light of a spotlight, which follows the line.</summary>
+    public static SceneObject Spotlight(Material light)
+    {
+        var piece = new SceneObject("Spotlight");
+        piece.Add<LineCompanion>(spot => (spot.LerpSpeed, spot.offset) = (new(9), new(0, -1.25f, 0.5f)));
+        piece.Glow(default, 15, light, tilt: 90);
+        return piece;
+    }
+
+    /// <summary>Builds petals that fall on both sides of the line, as if the audience threw them.</summary>
+    public static SceneObject Petals(double from, double to, Color dark, Color bright)
+    {
+        var piece = new SceneObject("Petals");
+        piece.Add<LineCompanion>(cloud => (cloud.LerpSpeed, cloud.offset) = (new(4), new(0, 9, 18)));
+        foreach (var side in new[] { -1, 1 })
+        {
+            var petals = piece.Part("Petals", new(side * 17, 0, 0)).Add<ParticleSystem>();
+            petals.PlaysOnAwake = false;
+            petals.IsLooping = true;
+            petals.Duration = 1;
+            petals.RateOverTime = 14;
+            petals.SetStart(lifetime: new(2.5f, 4), speed: new(0.2f, 1), size: new(0.35f, 0.65f));
+            petals.Gravity = 0.35f;
+            petals.RotationSpeed = 90;
+            petals.SetEmitter(EmitterShape.Box, new(18, 1, 40));
+            petals.ParticleMesh = Mesh.Shape("Plate 0,-0.5 0.38,0 0.24,0.4 0,0.3 -0.24,0.4 -0.38,0");
+            (petals.StartColor, petals.StartColorTo) = (dark, bright);
+            Switch(petals, from, nameof(ParticleSystem.Play));
+            Switch(petals, to, nameof(ParticleSystem.Stop));
+        }
+
+        return piece;
+
+        void Switch(ParticleSystem petals, double time, string method) =>
+            piece.Part(method, default).Add<TimeAnimator>(animator => animator.TriggerTime = (float)time).OnTriggered.Wire(petals, method);
     }
 }

@@ -13,6 +13,24 @@ public static class Daybreak
     private const float SunSize = 27;
     private const float Dawn = -34;
 
+    /// <summary>The outline of a crescent moon with a radius of about 1.</summary>
+    public static string Crescent
+    {
+        get
+        {
+            const int steps = 24;
+            return string.Join(' ', Enumerable.Range(0, steps + 1).Select(static i => Place(i, 1))
+                .Concat(Enumerable.Range(1, steps - 1).Reverse().Select(static i => Place(i, 0.42f))));
+
+            static string Place(int step, float bulge)
+            {
+                var (sin, cos) = MathF.SinCos(MathF.PI * step / steps);
+                var (x, y) = (bulge * sin, cos);
+                return FormattableString.Invariant($"{0.9f * x + 0.44f * y:0.###},{0.9f * y - 0.44f * x:0.###}");
+            }
+        }
+    }
+
     public static Material Sky(string name, float high) => Melting(name, MistHeight, high);
 
     /// <summary>Returns a material whose colour fades into the mist towards its lower end.</summary>
@@ -121,6 +139,20 @@ public static class Daybreak
     {
         var round = MathF.PI * (share + 1);
         return 0.7f + 0.3f * MathF.Sin(2 * round + 2 * row) + 0.2f * MathF.Sin(5 * round + row) + 0.08f * MathF.Sin(9 * round);
+    }
+
+    /// <summary>Returns a part of the backdrop that follows when the camera turns aside, so that the sun or moon stays in view.</summary>
+    /// <param name="turns">The angles of the camera in degrees, and the time at which each turn begins.</param>
+    public static SceneObject ComesAlong(this SceneObject backdrop, IEnumerable<(double Time, float Angle)> turns, float seconds)
+    {
+        var (part, angle) = (backdrop.Part("Coming along", default), 0f);
+        foreach (var (time, next) in turns)
+        {
+            if (next != angle) part = part.Part("Turn", default).Ticks(time, seconds, 1, new(0, next - angle, 0), Ease.InOutSine);
+            angle = next;
+        }
+
+        return part;
     }
 
     /// <summary>

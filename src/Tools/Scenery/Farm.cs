@@ -74,7 +74,15 @@ internal static class Farm
         return piece;
     }
 
-    /// <summary>Builds a haystack. Its blocks rise and shrink away when it is triggered.</summary>
+    /// <summary>Builds the furrows of a field: flat, parallel strips of earth.</summary>
+    public static SceneObject Field(int furrows, float length, Material earth, float apart = 1.3f)
+    {
+        var piece = new SceneObject("Field");
+        for (var i = 0; i < furrows; i++) piece.Solid("Plane", new((i - (furrows - 1) / 2f) * apart, 0.04f, 0), new(apart * 0.45f, 1, length), earth);
+        return piece;
+    }
+
+    /// <summary>Builds a haystack. Its blocks rise and shrink away when it is triggered, for example by `CourseBuilder.Tell`.</summary>
     public static SceneObject Haystack(float size, Material hay)
     {
         var piece = new SceneObject("Haystack");

@@ -32,6 +32,23 @@ public sealed class Flora(float beat, Material leaf, Material petal, Material pa
         return piece;
     }
 
+    /// <summary>Builds a round bed with rings of flowers that open together.</summary>
+    public SceneObject Bed(double time, float radius, params ReadOnlySpan<Material> rings)
+    {
+        var piece = new SceneObject("Bed");
+        piece.Solid("Cylinder 24", new(0, 0.1f, 0), new(2 * radius, 0.2f, 2 * radius), dark);
+        for (var ring = 0; ring < rings.Length; ring++)
+        {
+            var (away, count) = (radius * ring / rings.Length, ring == 0 ? 1 : 6 * ring);
+            for (var i = 0; i < count; i++)
+                piece.Part("Place", Vector3.Transform(new(away, 0.1f, 0), Maths.FromEuler(new(0, 360f * i / count, 0))))
+                    .Take(Flower(time, 1.15f * radius / rings.Length, 0.9f + 0.5f * (rings.Length - ring), rings[ring], 5));
+        }
+
+        piece.Add<Game.Flower>(bed => bed.TriggerTime = (float)time);
+        return piece;
+    }
+
     /// <summary>Builds a row of stepping stones that rise and sink in a wave, `times` times.</summary>
     public SceneObject Stones(double time, int times, int count, float size)
     {
@@ -105,6 +122,13 @@ public sealed class Flora(float beat, Material leaf, Material petal, Material pa
         foreach (var (i, share) in new[] { 0.72f, 0.46f }.Index())
             pad.Solid("Petals 8", new(0, 0.2f * size, 0), new Vector3(share, 0.3f + 0.1f * i, share) * size, petals, new(0, i * 22, 0))
                 .Beats(time + i * 0.06, 0.8f, 1, new(0.4f, 1.4f, 0.4f), Ease.OutElastic);
+        return piece;
+    }
+
+    public SceneObject Pad(float size, float turn)
+    {
+        var piece = new SceneObject("Pad");
+        piece.Part("Pad", new(0, 0.12f, 0)).Floats(0, beat * 2, -1, new(0, 0.14f, 0)).Solid("Pad 14", default, new(size, 0.12f, size), leaf, new(0, turn, 0));
         return piece;
     }
 

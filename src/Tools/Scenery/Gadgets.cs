@@ -26,35 +26,42 @@ public static class Gadgets
     }
 
     /// <summary>Gives each child of `row` an animation that makes the child jump.</summary>
-    public static List<AnimContainer> AddJumps(this SceneObject row, float height)
-    {
-        List<AnimContainer> animations = [];
-        foreach (var child in row.Children)
-        {
-            var rest = child.Transform.LocalPosition;
-            animations.Add(child.Add<AnimContainer>(act =>
-            {
-                act.useIndependentTime = false;
-                act.anims = [new()
-                {
-                    animType = AnimType.LocalPosition,
-                    animEase = Ease.OutQuad,
-                    duration = 0.16f,
-                    loopCount = 2,
-                    loopType = LoopKind.Yoyo,
-                    startValue = rest,
-                    endValue = rest + new Vector3(0, height, 0)
-                }];
-            }));
-        }
+    public static List<AnimContainer> AddJumps(this SceneObject row, float height) =>
+        row.AddAnimations(AnimType.LocalPosition, static part => part.LocalPosition, place => place + new Vector3(0, height, 0));
 
-        return animations;
-    }
+    /// <summary>Gives each child of `row` an animation that scales the child to `scale` times its size and back.</summary>
+    public static List<AnimContainer> AddSwells(this SceneObject row, float scale) =>
+        row.AddAnimations(AnimType.Scale, static part => part.LocalScale, size => size * scale);
 
     /// <summary>Plays the animations in turn, one at each of the times.</summary>
     public static void PlayInTurn(this List<AnimContainer> animations, SceneObject piece, IEnumerable<double> times)
     {
         foreach (var (i, time) in times.Index()) piece.CallsOnce(time, animations[i % animations.Count], nameof(AnimContainer.StartAnim));
+    }
+
+    private static List<AnimContainer> AddAnimations(this SceneObject row, AnimType kind, Func<Transform, Vector3> from, Func<Vector3, Vector3> to)
+    {
+        List<AnimContainer> animations = [];
+        foreach (var child in row.Children)
+        {
+            var rest = from(child.Transform);
+            animations.Add(child.Add<AnimContainer>(act =>
+            {
+                act.useIndependentTime = false;
+                act.anims = [new()
+                {
+                    animType = kind,
+                    animEase = Ease.OutQuad,
+                    duration = 0.16f,
+                    loopCount = 2,
+                    loopType = LoopKind.Yoyo,
+                    startValue = rest,
+                    endValue = to(rest)
+                }];
+            }));
+        }
+
+        return animations;
     }
 
     /// <summary>Builds a fountain whose water and lamp change their colour at `time`.</summary>

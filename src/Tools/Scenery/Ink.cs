@@ -65,6 +65,13 @@ public static class Ink
         return [.. way];
     }
 
+    /// <summary>Returns a smooth curve through some points and on through their mirror images.</summary>
+    public static Vector3[] Mirror(params ReadOnlySpan<Vector3> half)
+    {
+        Vector3[] side = [.. half];
+        return Round([.. side, .. side.Reverse().Skip(side[^1].X == 0 ? 1 : 0).Select(static place => place with { X = -place.X })]);
+    }
+
     private static string Corner(float x, float y) => string.Create(CultureInfo.InvariantCulture, $"{x:0.##},{y:0.##}");
 
     /// <summary>Builds stalks of bamboo with joints and leaves.</summary>

@@ -10,8 +10,8 @@ public static class Moments
     /// Calls a method of a component at `time`. Runs that begin later call it at their start. `reset` names a method that is called at each reset of the
     /// level; null for none.
     /// </summary>
-    public static void Calls(this SceneObject piece, double time, Component target, string call, string? reset = null) =>
-        piece.AddMoment(time, target, call, reset, argument: null, holds: true);
+    public static void Calls(this SceneObject piece, double time, Component target, string call, string? reset = null, object? argument = null) =>
+        piece.AddMoment(time, target, call, reset, argument, holds: true);
 
     /// <summary>
     /// Calls a method of a component at `time`. Runs that begin more than 0.25 seconds later do not call it. `reset` names a method that is called at each
@@ -29,6 +29,17 @@ public static class Moments
             var change = piece.Part("Switch", default).Add<TimeAnimator>(change => change.TriggerTime = (float)time);
             change.OnTriggered.Wire(thing.Transform, "IsActive", isOn);
             change.OnReseted.Wire(thing.Transform, "IsActive", false);
+        }
+    }
+
+    /// <summary>Deactivates an object between two times.</summary>
+    public static void SwitchesOff(this SceneObject piece, SceneObject thing, double from, double to)
+    {
+        foreach (var (time, isOn) in new[] { (from, false), (to, true) })
+        {
+            var change = piece.Part("Switch", default).Add<TimeAnimator>(change => change.TriggerTime = (float)time);
+            change.OnTriggered.Wire(thing.Transform, "IsActive", isOn);
+            change.OnReseted.Wire(thing.Transform, "IsActive", true);
         }
     }
 

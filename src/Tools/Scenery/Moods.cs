@@ -67,6 +67,19 @@ public static class Moods
         return piece;
     }
 
+    public static SceneObject Quake(double time, float power = 0.4f, float seconds = 0.4f)
+    {
+        var piece = new SceneObject("Quake");
+        piece.Add<cameraShakes>(quake =>
+        {
+            quake.TriggerTime = (float)time;
+            quake.power = power;
+            quake.duration = seconds;
+            quake.RetriggerOnCheckpoints = false;
+        });
+        return piece;
+    }
+
     /// <summary>Rotates the camera to these angles in degrees. With all angles 0, the camera has its default view.</summary>
     public static SceneObject View(double time, Vector3 angles, float seconds = 2)
     {

@@ -69,6 +69,10 @@ public static class Motions
             scale.End = Vector3.Zero;
         });
 
+    /// <summary>Scales the part to `times` times its size and then hides it.</summary>
+    public static SceneObject Bursts(this SceneObject part, double time, float times, float seconds = DefaultTime) =>
+        part.Vanishes(time, new(times), seconds, Ease.InQuad);
+
     /// <summary>Shrinks the part to the share `to` of its size along each axis, and then hides it.</summary>
     public static SceneObject Shrinks(this SceneObject part, double time, Vector3 to, float seconds = DefaultTime) =>
         part.Vanishes(time, to, seconds, Ease.InOutCubic);
@@ -83,22 +87,6 @@ public static class Motions
         part.Stretches(time, isUpwards ? new(1, 0.01f, 1) : new(1, 1, 0.01f), seconds, ease).Get<LocalScaleAnimator>()?.DisableRendB4Anim = true;
         return part;
     }
-
-    /// <summary>Hides a straight part of the path until `time` and then lets it grow from its start to its end. Returns the object that grows.</summary>
-    public static SceneObject Extends(this SceneObject leg, double time, float seconds = 0.3f, Ease ease = Ease.OutCubic)
-    {
-        var place = leg.Transform;
-        var start = leg.Parent!.Part("Start", leg.StartOfLeg(), place.LocalEulerAngles).Take(leg);
-        (place.LocalPosition, place.LocalEulerAngles) = (new(0, 0, place.LocalScale.Z / 2), default);
-        return start.Flows(time, seconds, ease: ease);
-    }
-
-    /// <summary>Lets a straight part of the path grow as fast as the line moves, `lead` seconds ahead of the line.</summary>
-    public static void ExtendsAhead(this SceneObject leg, double lead) =>
-        leg.Extends(leg.StartOfLeg().Z / CourseWay.Ahead(1) - lead, leg.Transform.LocalScale.Z / Hero.SPEED, Ease.Linear);
-
-    /// <summary>Returns the position at which a straight part of the path starts.</summary>
-    public static Vector3 StartOfLeg(this SceneObject leg) => leg.Transform.LocalPosition - leg.Transform.Forward * leg.Transform.LocalScale.Z / 2;
 
     /// <summary>Rotates the part into its final rotation.</summary>
     /// <param name="from">The difference between the first and the final rotation in degrees. It must be less than half a turn.</param>
@@ -218,8 +206,7 @@ public static class Motions
         return piece;
     }
 
-    /// <summary>Keeps the part scaled by `from` until `time`, and then returns it to its own size.</summary>
-    public static SceneObject Stretches(this SceneObject part, double time, Vector3 from, float seconds, Ease ease) =>
+    private static SceneObject Stretches(this SceneObject part, double time, Vector3 from, float seconds, Ease ease) =>
         time <= 0 ? part : part.Act<LocalScaleAnimator>(time, seconds, ease, scale =>
         {
             scale.ovverideStartValue = true;

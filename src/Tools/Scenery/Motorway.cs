@@ -69,6 +69,19 @@ public static class Motorway
         return train;
     }
 
+    /// <summary>Builds a trailer with an arrow of lamps that points to the left or to the right.</summary>
+    public static SceneObject ArrowBoard(float width, bool isLeft, Material frame, Material board, Material lamps)
+    {
+        var piece = new SceneObject("Arrow board");
+        var (height, side) = (0.62f * width, isLeft ? -1 : 1);
+        piece.Solid("Cube", new(0, 0.1f * width, 0), new(0.8f * width, 0.2f * width, 0.3f * width), frame);
+        piece.Solid("Cube", new(0, 0.2f * width + height / 2, 0.05f), new(width, height, 0.1f), board);
+        var (tip, tail) = (0.38f * width * side, -0.38f * width * side);
+        piece.Neon(FormattableString.Invariant($"{tail},0 {tip},0 {tip / 4},{0.2f * width} {tip},0 {tip / 4},{-0.2f * width}"),
+            new(0, 0.2f * width + height / 2, -0.05f), 0.07f * width, lamps);
+        return piece;
+    }
+
     /// <summary>Builds a street lamp at the end of a horizontal arm.</summary>
     /// <param name="arm">Length of the arm to the right; negative for an arm to the left.</param>
     public static SceneObject Lamp(float height, float arm, Material post, Material lamp)
@@ -139,5 +152,24 @@ public static class Motorway
             }
 
         return piece;
+    }
+
+    /// <summary>Adds a tube of light from each corner of `outline` to the next. The corners are given as "x,y x,y ...".</summary>
+    public static SceneObject Neon(this SceneObject piece, string outline, Vector3 place, float thickness, Material tube)
+    {
+        var sign = piece.Part("Neon", place);
+        Vector3[] corners = [.. outline.Split(' ')
+            .Select(static corner => corner.Split(','))
+            .Select(static at => new Vector3(Number(at[0]), Number(at[1]), 0))];
+        for (var i = 1; i < corners.Length; i++)
+        {
+            var way = corners[i] - corners[i - 1];
+            sign.Solid("Cube", (corners[i] + corners[i - 1]) / 2, new(way.Length() + thickness, thickness, thickness),
+                tube, new(0, 0, MathF.Atan2(way.Y, way.X) * Maths.Degrees));
+        }
+
+        return sign;
+
+        static float Number(string text) => float.Parse(text, System.Globalization.CultureInfo.InvariantCulture);
     }
 }

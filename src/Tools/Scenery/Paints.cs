@@ -28,6 +28,8 @@ public class Paints
         Ground = Own("Land", static look => look.Ground);
         Rise = Own("Rise", static look => Color.Lerp(look.Ground, look.Air, 0.28f));
         Deep = Own("Deep", static look => look.Ground * 0.66f);
+        Motif = Own("Motif", static look => Contrast.Brightness(look.Ground) > 0.1f ? look.Ground * 0.83f : Color.Lerp(look.Ground, look.Air, 0.2f) * 1.2f);
+        Stone = Own("Stone", static look => Color.Lerp(Grey(look.Ground), look.Air, 0.4f) * 1.12f);
         Dark = Own("Dark", static look => Color.Lerp(look.Ground, look.Accent, 0.12f) * 0.42f);
         Accent = Own("Accent", static look => look.Accent);
         Pale = Own("Pale", static look => Color.Lerp(look.Accent, Color.White, 0.72f));
@@ -40,7 +42,11 @@ public class Paints
     public Material Rise { get; }
     public Material Deep { get; }
 
-    /// <summary>The material for dark parts.</summary>
+    /// <summary>The material for patterns on the ground, with little contrast to the ground.</summary>
+    public Material Motif { get; }
+
+    /// <summary>Materials for walls and rocks (`Stone`), and for dark parts (`Dark`).</summary>
+    public Material Stone { get; }
     public Material Dark { get; }
 
     /// <summary>Materials in the accent colour (`Accent`), and in a pale tint of the accent colour (`Pale`).</summary>
@@ -72,14 +78,17 @@ public class Paints
         return material;
     }
 
-    /// <summary>Returns a flat material whose hexadecimal colour is the same in all looks.</summary>
-    protected static Material Fixed(string name, string color) => new(Shaders.Far, name) { Color = Palette.Read("#" + color) };
-
     // Returns a slightly paler colour of the same hue. Its strongest component is `light`, unless `color` is almost black.
     private static Color Tone(Color color, float light)
     {
         var strongest = Math.Max(Math.Max(color.R, color.G), Math.Max(color.B, 0.05f));
         return Color.Lerp(color * (light / strongest), new(light, light, light), 0.25f).WithAlpha(1);
+    }
+
+    private static Color Grey(Color color)
+    {
+        var light = (color.R + color.G + color.B) / 3;
+        return Color.Lerp(color, new(light, light, light), 0.5f);
     }
 }
 

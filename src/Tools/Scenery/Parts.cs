@@ -30,10 +30,6 @@ internal static class Parts
     public static SceneObject Sheet(this SceneObject piece, string outline, Vector3 place, float size, float thickness, Material material) =>
         piece.Solid("Plate " + outline, place + new Vector3(0, thickness / 2, 0), new(size, thickness, size), material);
 
-    /// <summary>Adds a smooth body through ellipses: "z,y half width,half height ...". The shape "Hull" in <see cref="Mesh.Shape"/> explains the numbers.</summary>
-    public static SceneObject Hull(this SceneObject piece, string ellipses, Material material) =>
-        piece.Solid("Hull " + ellipses, default, Vector3.One, material);
-
     /// <summary>Adds a flat shadow on the ground, away from the light, for an object of this width and height.</summary>
     public static SceneObject Casts(this SceneObject piece, float width, float height, Material shadow)
     {
@@ -60,6 +56,10 @@ internal static class Parts
     public static SceneObject Surf(this SceneObject piece, Vector3 place, float length, float width, Material foam, float yaw = 0) =>
         piece.Lay("Surf", place, length, width, foam, yaw);
 
+    /// <summary>Adds a flat strip with a drawn waveform, `length` by `width` units.</summary>
+    public static SceneObject Print(this SceneObject piece, Vector3 place, float length, float width, Material ink) =>
+        piece.Lay("Tape", place, length, width, ink, 0);
+
     private static SceneObject Lay(this SceneObject piece, string name, Vector3 place, float length, float width, Material paint, float yaw)
     {
         var sprite = Resources.Load<Sprite>("pictures/" + name.ToLowerInvariant())!;
@@ -74,14 +74,6 @@ internal static class Parts
     {
         foreach (var child in part.Children.ToArray()) child.SetParent(part.Parent);
         part.DestroyNow();
-    }
-
-    /// <summary>Adds a part whose children are `size` times as large in all directions.</summary>
-    public static SceneObject Scaled(this SceneObject parent, float size)
-    {
-        var part = parent.Part("Size", default);
-        part.Transform.LocalScale = new(size);
-        return part;
     }
 
     /// <summary>Makes a whole piece a child of a part. Returns the part.</summary>

@@ -60,6 +60,22 @@ public static class Rocks
         return piece;
     }
 
+    /// <summary>Builds a flat drawing of a dune, `length` units long. Its lit and shaded sides meet at the crest.</summary>
+    public static SceneObject DrawnDune(float length, Material lit, Material shade)
+    {
+        const int steps = 12;
+        var piece = new SceneObject("Drawn dune");
+        foreach (var (width, side) in new[] { (0.3f, lit), (-0.2f, shade) })
+        {
+            var crest = Enumerable.Range(0, steps + 1).Select(static i => (X: (float)i / steps - 0.5f, Y: 0.1f * MathF.Sin(i * MathF.Tau / steps)));
+            var edge = crest.Skip(1).SkipLast(1).Reverse().Select(place => (place.X, Y: place.Y + width * MathF.Cos(place.X * MathF.PI)));
+            piece.Solid("Plate " + string.Join(' ', crest.Concat(edge).Select(static place => FormattableString.Invariant($"{place.X:0.###},{place.Y:0.###}"))),
+                default, new(length, 0.01f, 0.62f * length), side);
+        }
+
+        return piece;
+    }
+
     /// <summary>Builds a dune of three overlapping mounds.</summary>
     public static SceneObject Dune(int number, float length, float height, Material sand)
     {

@@ -84,6 +84,12 @@ public sealed partial class SceneryShow
         Add(true, 3, t => Concert.Candles([t, t + 0.3, t + 0.6], gold, pale, gold, light), 1);
         Add(false, 3, t => Concert.Sweep(t, beat * 2, 8, isRight: false, gold, light), 1);
         Along(false, t => Concert.Audience([.. course.Beats(t - 2, t + 4)], 14, rose, [blue, gold, stone], pale, [dark, rose]));
+        var notes = new KeyboardNotes(course.Song);
+        notes.Add("piano", 0.75, 1);
+        var keyboard = new Keyboard(course.Song, notes, new(pale, dark, gold, blue, gold, rose, stone, blue));
+        var bar = (int)(time / course.Song.BarLength) + 1;
+        course.Put(keyboard.Keys(bar), new(time, new(course.On(time).Place.X, 1.2f, bar * keyboard.Octave), 0));
+        time += 3;
     }
 
     private void ShowRocks() => Stand(4,

@@ -27,6 +27,10 @@ public sealed record SongMarks(
     /// <summary>Returns the root of the chord at a diamond, a crown or the end, in semitones above c.</summary>
     public int RootAt(double mark) => roots[mark];
 
+    /// <summary>Returns the times in seconds at which a voice such as "piano" begins a note, within the given range.</summary>
+    public IEnumerable<double> Notes(string voice, double from = 0, double to = double.MaxValue) =>
+        Played(voice).Select(note => note.Time).Distinct().Where(time => time > from - 1e-6 && time < to - 1e-6);
+
     /// <summary>Returns whether a voice begins a note at about this time, in seconds.</summary>
     public bool HasNote(double time) => Players(time) > 0;
 
@@ -84,8 +88,4 @@ public sealed record SongMarks(
 /// <param name="Time">Start in seconds.</param>
 /// <param name="Pitch">MIDI pitch in semitones; 60 is middle C.</param>
 /// <param name="Strength">Loudness from 0 to 1.</param>
-public readonly record struct PlayedNote(double Time, int Pitch, float Strength)
-{
-    /// <summary>Returns notes of full strength that begin at the given times in seconds.</summary>
-    public static PlayedNote[] At(IEnumerable<double> times) => [.. times.Select(static time => new PlayedNote(time, 60, 1))];
-}
+public readonly record struct PlayedNote(double Time, int Pitch, float Strength);

@@ -47,8 +47,6 @@ public class PlateTests
     [InlineData("Plate 0,0 1,0")]
     [InlineData("Plate 0,0 1,0 x,1")]
     [InlineData("Sheets 0,0 1,0 1,1|0,0 1,0")]
-    [InlineData("Stitches 0,0,0,1 1,0,0")]
-    [InlineData("Stitches 0,0,0,1 0,0,0,1")]
     [InlineData("Hull 0,0 1,1")]
     [InlineData("Hull 0,0 1,1 0,0 2,2")]
     [InlineData("Hull 0,0 1,1 3,0 1,Infinity")]

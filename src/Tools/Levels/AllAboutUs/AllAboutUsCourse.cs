@@ -4,63 +4,90 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>
-/// A blue piano and a yellow trumpet quarrel. Where they cover each other, the print is green. The green becomes a frog, which swallows both. They quarrel
-/// on in its belly, until they are a small green frog. In wide windows, the tail of the piano and the tube of the trumpet run through the sides.
-/// </summary>
+/// <summary>The chassis of an amplifier. The taps animate many of its parts.</summary>
 internal sealed partial class AllAboutUsCourse
 {
-    // Seconds by which the path appears ahead of the line.
-    private const double Lead = 2.6;
-
-    // Distance of the last page from the camera, in world units. It hides the end of the path until the line is near.
-    private const float LastPage = 79;
-
-    // Seconds in which the camera turns to a new view.
-    private const float ViewTurn = 0.9f;
+    private const float Depth = 1.3f;
 
     private readonly CourseBuilder course;
     private readonly AllAboutUsPaints paints = new();
 
-    private AllAboutUsCourse(CourseBuilder course) => this.course = course;
+    // `chassis` contains static objects, and `moving` contains animated objects.
+    private readonly SceneObject chassis, moving;
 
-    // The pages: the bar in which each one begins, its colours, what it shows, and the rotation and the distance of the camera.
-    private IReadOnlyList<(int Bar, ColorSet Look, Action<SceneObject> Draw, Vector3 View, float Distance)> Scenes =>
-    [
-        (1, paints.OnWhite, BiteTheBell, new(-20, 0, 0), 2),
-        (5, paints.OnWhite, BlowThePianoAway, new(-20, 8, 0), 2),
-        (9, paints.OnWhite, CatchTheTrumpet, new(-24, 0, 0), 2),
-        (13, paints.OnWhite, TieUpThePiano, new(-22, -8, 0), 2),
-        (17, paints.OnWhite, TurnTheCard, new(-22, 0, 0), 2),
-        (21, paints.OnWhite, Fight, new(-20, 0, 0), 2),
-        (25, paints.OnWhite, MeetTheFrog, new(-22, 0, 0), 2),
-        (29, paints.OnGreen, StandOnTheLip, new(-24, 0, 0), 2),
-        (33, paints.OnWhite, Swallow, new(-22, 10, 0), 2),
-        (37, paints.OnWhite, QuarrelInTheBelly, new(-22, 0, 0), 2),
-        (41, paints.OnWhite, ShoutWithTheirMouths, new(-20, 0, 0), 2.1f),
-        (45, paints.OnWhite, Digest, new(-20, 0, 0), 2.1f),
-    ];
+    // Objects that the taps animate, by the index of the tap.
+    private readonly List<SceneObject>[] played;
+
+    private AllAboutUsCourse(CourseBuilder course)
+    {
+        (this.course, played) = (course, new List<SceneObject>[course.Song.Taps.Length]);
+        chassis = new("Chassis", course.Root);
+        chassis.Add<StaticObjectsContainer>();
+        moving = new("Moving", course.Root);
+    }
 
     public static void Build(CourseBuilder course) => new AllAboutUsCourse(course).Build();
 
     private void Build()
     {
-        (course.IsPrint, course.HasGoldenGate) = (true, false);
-        course.CameraShift = new(0, 10, 0);
-        course.Ground = paints.Ground;
-        course.LayGrowingPath(3.1f, Lead);
-        course.Floor(course.Phrase(2), width: 2.8f);
-        var scenes = Scenes;
-        (course.Zoom, course.View) = (scenes[0].Distance, scenes[0].View);
-        // The camera is halfway when the page changes.
-        foreach (var scene in scenes.Skip(1)) course.Turn(course.Bar(scene.Bar) - ViewTurn / 2, scene.View, ViewTurn, scene.Distance);
-        foreach (var (i, scene) in scenes.Index())
-        {
-            var from = Pages.Appears(course.Bar(scene.Bar));
-            course.Wear(scene.Look, from, Pages.Cut);
-            var isLast = i == scenes.Count - 1;
-            var to = isLast ? course.Song.End + 60 : Pages.Appears(course.Bar(scenes[i + 1].Bar));
-            scene.Draw(course.AddPage(from, to, paints.Page, distance: isLast ? LastPage : Pages.Distance));
-        }
+        course.Depth = Depth;
+        LayPath();
+        course.Wear(paints.Phrases);
+        course.Wear(paints.Party, course.Bar(25), 0.4f);
+        course.Wear(paints.Blackout, course.Bar(41), 0.5f);
+        course.Land(paints.Ground, paints.Deep);
+        course.Pattern(Motifs.Band, paints.Motif, 0, course.Song.End + 4, 9, turn: 0);
+        course.CrossCorners(_ => Motifs.Note(paints.Pale, paints.Parts.Alarm), course.Bar(4), course.Song.End);
+        LookAround();
+        KeepTheMouthFree();
+        LayTheRecord();
+        RollTheRecord();
+        SetDownTheCassette();
+        RaiseTheStreet();
+        RunThroughTheFilament();
+        LineUpTheMeters();
+        LineTheStraights();
+        WarmTheStart();
+        InviteDancers();
+        SinkSpeakers(1.5);
+        BuildTheMachine();
+        SinkSpeakers(1);
+        FillTheGap();
+        PrintLines();
+        SolderChips(course.Bar(16), course.Phrase(4) - 1);
+        RunTheTape();
+        BuildTown();
+        Touches.Play(course, played);
+        SetTheStage();
+        OpenTheMouth();
+        FollowWithLight();
+    }
+
+    private void LayPath()
+    {
+        course.Floor(0, width: 3.1f, thickness: 0.3f);
+        course.Floor(course.Phrase(2), width: 2.95f);
+        course.Floor(course.Phrase(4), width: 2.8f);
+        course.Floor(course.Phrase(6), width: 2.82f);
+    }
+
+    private void LookAround()
+    {
+        // From phrase 2 on, the views show the valves, the cassette, the circuit board from above, the robot, the record from above, and the robot
+        // again.
+        new Views(2.5f, (0, new(-23, 10, 0), course.Zoom),
+            (course.Song.Taps[0], new(-25, 4, 0), 1.3f), (course.Bar(3), new(-25, -4, 0), 1.3f), (course.Phrase(2), new(-26, 0, 0), 1.2f), (course.Phrase(3), new(-22, TapeSide, 0), 1.7f),
+            (course.Bar(17.5), new(17, -18, 0), 1.9f),
+            (course.Phrase(4), new(-23, -25, 0), 1.5f), (course.Phrase(5) - 1, new(24, 0, 0), 2.8f), (course.Phrase(7), new(-23, 0, 0), 1.75f)).Set(course);
+        course.Turn(course.Phrase(6) - 0.9, new(-21, 0, 0), 1.3f);
+        course.StepBack(course.Phrase(6) - 0.9, 1.92f);
+        // Before bar 41, the camera turns, so that it looks at the robot slightly from the side.
+        course.Turn(course.Bar(41) - 0.6, new(-20, 12, 0), 1.6f);
+        // The far end of the record player fades into the back wall until the camera looks down.
+        course.Put(Moods.Fog(course.Phrase(5) - 1.4, 70, 112, 0.9f), course.On(course.Phrase(5)));
+        course.Put(Moods.Fog(course.Phrase(5) + 1, 100, 200, 0.9f), course.On(course.Phrase(5) + 1));
+        course.Put(Moods.Fog(course.Phrase(6) - 0.9, 44, 110, 1.3f), course.On(course.Phrase(6) - 0.9));
+        // Less fog, so that the robot's face at the finish is visible from afar.
+        course.Put(Moods.Fog(course.Phrase(7), 70, 110), course.On(course.Phrase(7)));
     }
 }

@@ -2,7 +2,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>A printed quarrel between a piano and a trumpet.</summary>
+/// <summary>The inside of a huge old amplifier. The player's taps animate many of the parts.</summary>
 internal sealed class AllAboutUsLevel : LevelSheet
 {
     public AllAboutUsLevel() : base(LevelInAppName.AllAboutUs)
@@ -10,8 +10,8 @@ internal sealed class AllAboutUsLevel : LevelSheet
         Song = AllAboutUsSong.Write;
         Course = AllAboutUsCourse.Build;
         Model = AllAboutUsModel.Build;
-        Fog = (200, 300);
-        MenuColors = "14213D 1E5FB0 FFC51E 14213D FFF5E1";
+        Fog = (44, 110);
+        MenuColors = "1A0C08 4A2414 B06030 180C08 FFB850";
         (Difficulty, Price) = (3, 450);
     }
 }

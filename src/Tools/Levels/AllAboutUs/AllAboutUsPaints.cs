@@ -3,44 +3,130 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>The two transparent inks of the AllAboutUs level, blue and yellow. Where one covers the other, the print is green.</summary>
+/// <summary>The materials of the amplifier level, and their colours.</summary>
 internal sealed class AllAboutUsPaints : Paints
 {
-    private const string Azure = "1E8FEA", Brass = "FFC51E", Leaf = "1E8F1E", Cream = "FFF5E1", Night = "14213D";
+    // For each phrase: the colours of fog, path, ground and accent, then of the top of the back wall and of the gauge faces.
+    private static readonly (string Look, string Top, string Face)[] Heats =
+    [
+        ("4680A0 EC8C40 16384A FFC060", "102634", "C8BE98"),
+        ("70406C E88A3C 2A1840 FFB848", "1A0E2C", "D8BE8C"),
+        ("3C7C5C E08A3C 164030 FFB848", "102C20", "E8DCA4"),
+        ("C04444 F88A58 661C30 FFB870", "4A1020", "F8D8B0"),
+        ("3C4488 F0944C 181C46 FFC878", "10123A", "E8D8B8"),
+        ("F49A58 F8903C 4E1E4C FFE090", "7A2A58", "FFF0C4"),
+        ("FFB45C F07A30 6A2440 FFE8A8", "B03C4C", "FFF6D8"),
+    ];
+
+    private readonly Material face;
+
+    /// <summary>The colours of the second half of phrase 4.</summary>
+    public ColorSet Party => Dress("A04CB4 FF9C58 401458 FFC870", "2A0A44", "F8DCEC");
+
+    /// <summary>The dark colours of the second half of phrase 6.</summary>
+    public ColorSet Blackout => Dress("3C4C9C FF9A48 17123C FFD880", "0E0C2C", "FFE9B0");
 
     public AllAboutUsPaints()
     {
-        Page = Own("Page", static look => look.Air, Shaders.Far);
-        (Blue, Yellow) = (Print("Blue ink", Azure, Shaders.Ink), Print("Yellow ink", Brass, Shaders.Ink));
-        (SolidBlue, SolidYellow, Green) = (Print("Blue", Azure), Print("Yellow", Brass), Print("Green", Leaf));
-        (White, Black) = (Print("White", Cream), Print("Black", Night));
-        Small = new(White, Black);
+        // Metal is a light grey with a tint of the ground, so that only the path is orange.
+        var steel = Own("Steel", static look => Color.Lerp(look.Ground, Color.White, 0.42f));
+        var casing = Own("Bakelite", static look => Color.Lerp(look.Ground, look.Path, 0.22f));
+        face = Light("Gauge");
+        Parts = new(casing, steel, Own("Cold glass", static look => Color.Lerp(look.Ground, look.Air, 0.4f)),
+            Light("Warm glass", "FFD23C"), Light("White heat", "FFF2C0"), face,
+            Own("Print", static look => look.Ground * 0.5f), Light("Alarm", "F0442C"), new(Shaders.ParticleAdditive, "Glow")) { Glow = new(1, 0.8f, 0.3f, 0.45f) };
+        Current = Light("Current", "FFD070");
+        Wire = Own("Wire", static look => Color.Lerp(look.Ground, look.Path, 0.4f));
+        Embers = [Light("Dark ember", "6A2410"), Light("Ember", "A83E14"), Light("Bright ember", "E2681C")];
+        Plinth = Light("Plinth", "3A2028");
+        Shell = Flat("Shell", static _ => Palette.Read("#3A1A16"));
+        Ribbon = Flat("Ribbon", static look => look.Path);
+        Label = Flat("Label", static look => Color.Lerp(look.Accent, Color.White, 0.6f));
+        Stripe = Flat("Stripe", static look => Color.Lerp(look.Path, Palette.Read("#C83020"), 0.4f));
+        Vinyl = Flat("Vinyl", static look => look.Ground * 0.55f);
+        Sheens = [.. new[] { 0.07f, 0.14f, 0.21f }.Select(share => Flat($"Light on the record {share}", look => Color.Lerp(look.Ground * 0.55f, look.Air, share)))];
+        Groove = Flat("Grooves", static look => Color.Lerp(look.Ground, look.Air, 0.35f));
+        Wine = Flat("Label of the record", static _ => Palette.Read("#8C1A48"));
+        Rose = Flat("Print of the record", static _ => Palette.Read("#B8507C"));
+        Spot = Own("Spotlight", static look => Color.Lerp(look.Path, look.Accent, 0.4f) * 0.42f, Shaders.ParticleAdditive);
+        Beam = Far("Beam", static look => Color.Lerp(look.Air, look.Accent, 0.3f));
+        Can = Own("Can", static look => Color.Lerp(look.Ground, look.Air, 0.45f));
     }
 
-    /// <summary>The colour of the page.</summary>
-    public Material Page { get; }
+    /// <summary>The materials of the amplifier's parts.</summary>
+    public AmplifierPaints Parts { get; }
 
-    /// <summary>The transparent inks.</summary>
-    public Material Blue { get; }
-    public Material Yellow { get; }
+    /// <summary>The lights on the path, the wires, the chips and the record (`Current`), and the wires themselves (`Wire`).</summary>
+    public Material Current { get; }
+    public Material Wire { get; }
 
-    /// <summary>Opaque paints with the colours of the inks on white paper, and with the colour of both inks together.</summary>
-    public Material SolidBlue { get; }
-    public Material SolidYellow { get; }
-    public Material Green { get; }
+    /// <summary>Three colours of glowing parts, from dark to bright.</summary>
+    public Material[] Embers { get; }
 
-    /// <summary>The colours of the paper and of the path.</summary>
-    public Material White { get; }
-    public Material Black { get; }
+    /// <summary>The case of the cassette and the tape on the ground (`Shell`), and the label of the cassette (`Label`).</summary>
+    public Material Shell { get; }
+    public Material Label { get; }
 
-    /// <summary>`White` and `Black` for the small parts of the piano and the trumpet.</summary>
-    public PrintColors Small { get; }
+    /// <summary>The stripe along the tape on the ground (`Ribbon`), and the coloured parts of the cassette (`Stripe`).</summary>
+    public Material Ribbon { get; }
+    public Material Stripe { get; }
 
-    public ColorSet OnWhite => OnPage(Cream);
-    public ColorSet OnGreen => OnPage(Leaf);
+    /// <summary>The body of the record player.</summary>
+    public Material Plinth { get; }
 
-    // The air has the colour of the page, so that no horizon is visible.
-    private ColorSet OnPage(string page) => Look($"{page} {Night} {page} {Brass}");
+    /// <summary>
+    /// The record (`Vinyl`) with its reflections (`Sheens`), its grooves (`Groove`) and its label (`Wine`, `Rose`). Loudspeakers and tall valves use
+    /// `Can`.
+    /// </summary>
+    public Material Vinyl { get; }
+    public Material[] Sheens { get; }
+    public Material Groove { get; }
+    public Material Wine { get; }
+    public Material Rose { get; }
+    public Material Can { get; }
 
-    private Material Print(string name, string color, string shader = Shaders.Far) => Own(name, _ => Palette.Read("#" + color), shader);
+    /// <summary>The spotlight that follows the line, and the rings of light.</summary>
+    public Material Spot { get; }
+
+    /// <summary>The beams of the searchlights behind the robot.</summary>
+    public Material Beam { get; }
+
+    /// <summary>The bars on the back wall, which rise with the notes (`Bars`), and the wall itself (`BackWall`).</summary>
+    public Material Bars { get; } = new(Shaders.Far, "Bars");
+    public Material BackWall { get; } = Daybreak.Sky("Back wall", 0.12f);
+
+    /// <summary>The waveform that is printed on the tape.</summary>
+    public Material Print { get; } = new(Shaders.Sprite, "Sound on the tape") { Color = Palette.Read("#FFC878") };
+
+    public IReadOnlyList<ColorSet> Phrases => [.. Heats.Select(heat => Dress(heat.Look, heat.Top, heat.Face))];
+
+    private static Material Light(string name, string color = "FFFFFF") => new(Shaders.Unlit, name) { Color = Palette.Read("#" + color) };
+
+    private Material Flat(string name, Func<FourColors, Color> follow)
+    {
+        var material = Own(name, follow);
+        material.Shader = Shaders.Unlit;
+        return material;
+    }
+
+    private Material Far(string name, Func<FourColors, Color> follow)
+    {
+        var material = Own(name, follow);
+        material.Shader = Shaders.Far;
+        return material;
+    }
+
+    private ColorSet Dress(string colors, string top, string lit)
+    {
+        var (four, look) = (FourColors.Read(colors), Look(colors));
+        look.matColors = [.. look.matColors, Moods.Paint(BackWall, four.Air, Palette.Read("#" + top)),
+            Moods.Paint(Bars, Color.Lerp(Palette.Read("#" + top), four.Accent, 0.5f)), Moods.Paint(face, Palette.Read("#" + lit))];
+        look.headColorParams2D =
+        [
+            new() { colorType = ColorType.BACKGROUND, color = four.Ground },
+            new() { colorType = ColorType.HEAD, color = four.Accent },
+            new() { colorType = ColorType.SHADOW, color = four.Path }
+        ];
+        return look;
+    }
 }

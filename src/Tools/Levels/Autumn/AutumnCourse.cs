@@ -1,72 +1,95 @@
+using System.Numerics;
+using Segno.Engine;
+using Segno.Game;
+
 namespace Segno.Tools;
 
-/// <summary>
-/// A knitted cow chews a loose thread, which is its own coat. Row by row, the line pulls off all of its wool, and then each woollen thing in which the bare cow
-/// hides. The cow finds its wool as a ball, catches the thread and knits a new coat, but the wool of the last sock is too short. The path is the thread, and
-/// after the last note, the line completes the sock.
-/// </summary>
+/// <summary>An autumn landscape in which each tap turns the wind.</summary>
 internal sealed partial class AutumnCourse
 {
-    // Seconds in which the camera turns to a new view.
-    private const float ViewTurn = 0.9f;
-
-    // Seconds by which diamonds and their paths appear before the line reaches them.
-    private const double Lead = 2.2;
-
     private readonly CourseBuilder course;
     private readonly AutumnPaints paints = new();
-
-    // Duration of one of the two beats of a bar in seconds.
     private readonly float beat;
+    private readonly Balloons balloons;
+    private readonly Kite kite;
+    private readonly StormDamage damage;
 
-    private readonly KnittedCow cow;
+    private readonly Views views;
 
     private AutumnCourse(CourseBuilder course)
     {
-        (this.course, beat) = (course, course.Beat * 1.5f);
-        cow = new(paints, beat);
+        (this.course, beat, balloons) = (course, course.Beat * 1.5f, new(paints, course.Beat * 1.5f));
+        (kite, damage) = (new(paints, beat), new(paints, beat));
+        views = new(2.6f,
+            (0, new(-26, 14, 0), 1.5f),
+            (course.Song.Taps[0], new(-26, 3, 0), 1.5f),
+            (course.Phrase(2) - 0.4, new(-17.5f, 26, 0), 1.85f),
+            (course.Phrase(3) - 0.4, new(-18, -4, 0), 1.8f),
+            (course.Phrase(4) - 0.4, new(13, 0, 0), 2),
+            (course.Phrase(5) - 1.4, new(-22, 5, 0), 1.45f),
+            (course.Bar(35), new(-22, -5, 0), 1.45f),
+            (course.Phrase(6) - 0.4, new(-17.5f, -25, 0), 1.85f),
+            (course.Phrase(7) - 1, new(-26, 0, 0), 1.7f),
+            (course.Bar(49) - 0.8, new(-29, 21, 0), 1.5f),
+            (course.Phrase(8) - 0.4, new(-28, 0, 0), 1.5f),
+            (course.Phrase(9) - 0.4, new(-17, 0, 0), 1.6f));
     }
 
-    public static void Build(CourseBuilder course) => new AutumnCourse(course).SetUp();
+    public static void Build(CourseBuilder course) => new AutumnCourse(course).Raise();
 
-    private void SetUp()
+    private void Raise()
     {
-        // The path lies in the lower part of the window, below the cow.
-        course.CameraShift = new(0, 17, 0);
-        (course.IsPrint, course.HasGoldenGate) = (true, false);
-        course.Ground = paints.Ground;
-        course.LayGrowingPath(3.1f, Lead);
-        course.Floor(course.Phrase(2), width: 2.8f);
-        var looks = paints.Looks;
-        course.AddPages(paints.Page,
-            (course.Phrase(1), looks[0], ChewTheThread),
-            (course.Phrase(2), looks[1], RaiseTheCurtain),
-            (course.Phrase(3), looks[2], LoseTheCoat),
-            (course.Phrase(4), looks[3], HideInTheSock),
-            (course.Phrase(5), looks[4], PeepThroughTheWool),
-            (course.Bar(32), looks[4], OpenTheEyes),
-            (course.Bar(35), looks[5], HideBehindTheTree),
-            (course.Phrase(6), looks[6], HideBehindTheCurtain),
-            (course.Phrase(7), looks[7], ChaseTheBall),
-            (course.Phrase(8), looks[8], KnitTheCoat),
-            (course.Bar(56.5), looks[8], StickInTheCoat),
-            (course.Bar(58), looks[8], BeginTheSock),
-            (course.Phrase(9), looks[9], KnitTheLastSock));
-        TurnTheView();
+        LayFloor();
+        // The storm comes at once, because yellow turns pink and green on a slow way to blue.
+        foreach (var (i, look) in paints.Phrases.Index()) course.Wear(look, course.Phrase(i + 1), i == 4 ? 0.01f : 0.2f);
+        course.Wear(paints.Frost, course.Bar(9));
+        course.Wear(paints.Dusk, course.Phrase(8) + 4 * course.Song.BarLength, 2 * beat);
+        course.Wear(paints.Peril, course.Bar(49), 2 * beat);
+        course.Wear(paints.Warning, course.Bar(41), 2 * beat);
+        views.Set(course);
+        ClearTheAir();
+        course.Land(paints.Ground, paints.Deep);
+        course.Pattern(Motifs.Leafy, paints.Motif, 0, course.Song.End + 4, 8, every: 3, turn: 50, height: 0.007f);
+        course.CrossCorners(_ => Motifs.Leaf(paints.Rust, paints.Gold), course.Bar(4), course.Song.End);
+        course.Put(Gale.Stream(paints.Breath, paints.Gold, paints.Rust), new(0, new(0, 5, 12), 0));
+        RollBale();
+        LayGreatLeaves();
+        Edge();
+        Birches();
+        Fields();
+        RunRiver();
+        Wheat();
+        SewFields();
+        Lull();
+        Hill();
+        Village();
+        LeadHome();
+        Avenue();
+        Home();
+        Surround();
+        StrewLeaves();
+        Fly();
+        Gale.Blow(course);
     }
 
-    private void TurnTheView()
+    private void LayFloor()
     {
-        const float distance = 2;
-        (course.Zoom, course.View) = (distance, new(-36, 0, 0));
-        foreach (var (i, angle) in new[] { -32, -36, -32, -36, -32, -36, -32, -34 }.Index())
-            course.Turn(course.Phrase(i + 2) - 0.2, new(angle, 0, 0), ViewTurn, distance);
+        course.Floor(0, width: 3.2f, thickness: 0.5f);
+        course.Floor(course.Phrase(3), width: 3.1f);
+        course.Floor(course.Phrase(7), width: 2.9f);
     }
 
-    // Returns the time of one of the three strokes in a bar. The first one has the number 0, and numbers from 3 on lie in the next bars.
-    private double Tug(int bar, int number) => course.Bar(bar + number / 3.0);
+    private void ClearTheAir()
+    {
+        // Less fog in the view from above, and later for the farm on the hill and the whirlwind, so that the scenery keeps its colours.
+        course.Put(Moods.Fog(course.Phrase(4) - 0.4, 64, 100), course.On(course.Phrase(4)));
+        course.Put(Moods.Fog(course.Phrase(5) - 1.4, AutumnLevel.Air.From, AutumnLevel.Air.To), course.On(course.Phrase(5)));
+        course.Put(Moods.Fog(course.Phrase(6) - 0.4, 62, 100, 1.4f), course.On(course.Phrase(6)));
+        course.Put(Moods.Fog(course.Phrase(8) - 0.4, AutumnLevel.Air.From, AutumnLevel.Air.To), course.On(course.Phrase(8)));
+        // Less fog, so that the house at the end is visible from far away.
+        course.Put(Moods.Fog(course.Phrase(9) - 0.4, 66, 110), course.On(course.Phrase(9)));
+    }
 
-    // Returns the player's taps in a phrase as notes.
-    private PlayedNote[] Taps(int phrase) =>
-        [.. PlayedNote.At(course.Song.Taps.Where(tap => tap > course.Phrase(phrase) - 0.05 && tap < course.PhraseEnd(phrase) - 0.05))];
+    private void Plant(SceneObject tree, double time, bool isLeft, float radius, float height, float nearest, float farthest) =>
+        views.PutClear(course, tree.Casts(0.8f * radius, 0.7f * height, paints.Deep), time, isLeft, radius, height, nearest, farthest);
 }

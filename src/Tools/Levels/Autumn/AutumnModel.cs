@@ -1,47 +1,51 @@
 using System.Numerics;
+using Segno.Engine;
+using Segno.Game;
+using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-/// <summary>The model of the level in the menu: the knitted cow on a meadow, with one yellow sock.</summary>
+/// <summary>The model of the level in the menu: a tree that is bare on its left side, and leaves that circle around it.</summary>
 internal static class AutumnModel
 {
-    private const string Wool = "#CC6034", Dark = "#A63A1E", Ivory = "#F4EAD6", Yellow = "#F2BE2E", Hoof = "#2B1C20", Muzzle = "#F8D3C6", Ear = "#D08C80";
+    private const string Bark = "#3A2822";
 
     public static void Build(MenuModel model)
     {
-        model.Add("Cube", "#98A065", new(0, -0.3f, 0), new(5.2f, 0.6f, 5.2f));
-        model.Add("Cube", "#6E7A44", new(0, -0.75f, 0), new(4.7f, 0.3f, 4.7f));
-        model.AddWay(Dark, new(-2.1f, 0, -1.9f), new(0.9f, 0, -1.9f), new(0.9f, 0, -1.1f), new(2.1f, 0, -1.1f));
+        model.Add("Cube", "#4C5C70", new(0, -0.3f, 0), new(5.2f, 0.6f, 5.2f));
+        model.Add("Cube", "#2C3644", new(0, -0.75f, 0), new(4.7f, 0.3f, 4.7f));
+        model.AddWay("#E8963C", new(-2.1f, 0, -1.9f), new(0.9f, 0, -1.9f), new(0.9f, 0, -0.2f), new(2.1f, 0, -0.2f));
+        for (var i = 0; i < 12; i++)
+            model.Add("Flake", i % 2 == 0 ? "#FFC63A" : "#D8541E",
+                new(4.4f * Any(i, 1) - 2.2f, 0.04f, 1.9f * Any(i, 2) + 0.3f), new(0.5f, 0.2f, 0.5f), new(0, 360 * Any(i, 3), 0));
 
-        foreach (var x in new[] { -0.7f, 1.5f })
-            foreach (var z in new[] { 0.5f, 1.3f })
-            {
-                model.Add("Cube", x > 1 && z < 1 ? Yellow : Wool, new(x, 0.6f, z), new(0.5f, 0.9f, 0.5f));
-                model.Add("Cube", Ivory, new(x, 0.42f, z), new(0.54f, 0.12f, 0.54f));
-                model.Add("Cube", Hoof, new(x, 0.12f, z), new(0.46f, 0.24f, 0.46f));
-            }
-
-        // The trunk consists of knitted rows.
-        for (var i = 0; i < 10; i++)
-            model.Add("Cylinder 12", i is 2 or 7 ? Ivory : i % 2 == 0 ? Wool : Dark, new(-0.95f + 0.3f * i, 1.7f, 0.9f), new(1.6f, 0.3f, 1.6f), new(0, 0, 90));
-
-        // The head faces the player.
-        var head = new Vector3(-1, 2.6f, -0.1f);
-        model.Add("Cube", Dark, head + new Vector3(0, -0.2f, 0), new(1, 1.3f, 0.8f));
-        model.Add("Cube", Muzzle, head + new Vector3(0, -0.85f, -0.2f), new(0.9f, 0.55f, 0.8f));
-        foreach (var side in Pages.Sides)
+        var foot = new Vector3(-0.3f, 0, 0.9f);
+        model.Add("Cone 6", Bark, foot + new Vector3(0, 1.9f, 0), new(0.66f, 3.8f, 0.66f));
+        // The branches to the left, with a positive tilt, are already bare.
+        foreach (var (height, length, tilt) in new[] { (0.9f, 2.2f, 58f), (1.4f, 2, 40), (2, 1.6f, 24), (1.1f, 1.8f, -54), (1.7f, 1.7f, -36) })
         {
-            model.Add("Cube", Hoof, head + new Vector3(0.22f * side, -0.78f, -0.61f), new(0.14f, 0.14f, 0.04f));
-            model.Add("Cube", Ear, head + new Vector3(0.8f * side, 0.1f, 0.1f), new(0.7f, 0.3f, 0.2f), new(0, 0, -16 * side));
-            model.Add("Cylinder 8", Ivory, head + new Vector3(0.95f * side, 0.45f, 0.1f), new(0.24f, 1, 0.24f), new(0, 0, -78 * side));
-            model.Add("Cone 8", Ivory, head + new Vector3(1.5f * side, 1.05f, 0.1f), new(0.24f, 1.2f, 0.24f), new(0, 0, -8 * side));
+            var way = Vector3.Transform(Vector3.UnitY, Maths.FromEuler(new(0, 0, tilt)));
+            model.Add("Cone 4", Bark, foot + new Vector3(0, height, 0) + way * length / 2, new(0.26f, length, 0.26f), new(0, 0, tilt));
+            if (tilt > 0)
+                model.Add("Cone 4", Bark, foot + new Vector3(0, height + 0.4f, 0) + way * length * 0.55f, new(0.14f, 0.9f, 0.14f), new(0, 0, tilt - 40));
         }
 
-        // Plaits cover the eyes.
-        for (var i = 0; i < 4; i++)
-            for (var row = 0; row < 4; row++)
-                model.Add("Cube", (i + row) % 2 == 0 ? Wool : Dark,
-                    head + new Vector3(-0.39f + 0.26f * i, 0.42f - 0.26f * row, -0.45f), new(0.26f, 0.26f, 0.2f));
-        model.Add("Cube", Wool, head + new Vector3(0, 0.52f, -0.05f), new(1.06f, 0.3f, 0.9f));
+        foreach (var (place, size, color) in new[] { (new Vector3(1.5f, 2.1f, 0), 1.5f, "#F0862A"),
+            (new(0.95f, 3.1f, 0), 1.7f, "#FFB52E"), (new(0.6f, 2.3f, -0.7f), 1.2f, "#D8541E"), (new(0.3f, 3.9f, 0), 1.1f, "#FFC63A") })
+            model.Add("Crystal 6", color, foot + place, new Vector3(1, 0.85f, 1) * size, new(0, 50 * size, 0));
+
+        // The lower rings of leaves are wider and turn more slowly.
+        for (var ring = 0; ring < 3; ring++)
+        {
+            var wind = model.Parts.Part("Wind", foot + new Vector3(0, 0.9f + 1.1f * ring, 0), new(8, 0, 6 - 6 * ring));
+            wind.Add<SimpleRotate>(turn => turn.DegPerSec = -50 - 25 * ring);
+            for (var i = 0; i < 6; i++)
+            {
+                var around = (i + 0.6f * Any(i, 4 + ring)) * MathF.Tau / 6;
+                var place = new Vector3(MathF.Cos(around), 0.25f * MathF.Sin(3 * around), MathF.Sin(around)) * (2.1f - 0.3f * ring);
+                wind.Solid("Flake", place, new Vector3(0.62f, 0.62f, 0.62f),
+                    model.Paint(i % 3 == 0 ? "#E8281C" : i % 3 == 1 ? "#FFC63A" : "#F0862A"), new(40 * i, -around * Maths.Degrees, 30));
+            }
+        }
     }
 }

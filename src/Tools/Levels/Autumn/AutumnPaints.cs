@@ -3,68 +3,126 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>The colours of the autumn level. The page and the land change with the song. The cow and its wool keep their colours.</summary>
+/// <summary>The materials of the autumn level, and their colours.</summary>
 internal sealed class AutumnPaints : Paints
 {
-    private const string PathColor = "A63A1E";
-
     public AutumnPaints()
     {
-        Page = Own("Page", static look => look.Ground, Shaders.Far);
-        Field = new(Own("Field", static look => look.Accent * 1.05f, Shaders.Far),
-            Own("Gaps in the field", static look => look.Accent * 0.93f, Shaders.Far));
+        Gold = Own("Gold", static look => Color.Lerp(look.Accent, Palette.Read("#FFC63A"), 0.7f));
+        Amber = Own("Amber", static look => Color.Lerp(look.Accent, Palette.Read("#F0862A"), 0.7f));
+        Rust = Own("Rust", static look => Color.Lerp(look.Accent, Palette.Read("#B8401E"), 0.75f));
+        Pool = Own("Pool", static look => Color.Lerp(look.Air * look.Air, Palette.Read("#3F9CCB"), 0.25f));
+        Bark = Own("Bark", static look => Color.Lerp(look.Air, Color.White, 0.6f));
+        Corn = Own("Corn", static look => Color.Lerp(look.Ground, look.Air, 0.12f));
+        Hide = Own("Hide", static _ => Palette.Read("#54202A"));
+        Clover = Own("Clover", static look => look.Ground * 0.85f);
+        Meadow = Own("Meadow", static look => look.Ground * 0.92f);
     }
 
-    public Material Page { get; }
+    /// <summary>Materials for fields and other flat areas on the ground.</summary>
+    public Material Corn { get; }
+    public Material Clover { get; }
+    public Material Meadow { get; }
 
-    /// <summary>The wool of the land.</summary>
-    public Wool Field { get; }
+    /// <summary>Materials for leaves, from the brightest to the darkest: `Gold`, `Amber`, `Rust`.</summary>
+    public Material Gold { get; }
+    public Material Amber { get; }
+    public Material Rust { get; }
 
-    /// <summary>The wool of the cow.</summary>
-    public Wool Rust { get; } = new(Fixed("Rust wool", "CC6034"), Fixed("Shaded rust wool", "8A3018"));
+    /// <summary>The material of the running stag: dark in the avenue, and bright in the last phrase.</summary>
+    public Material Hide { get; }
 
-    /// <summary>The colour of the path, for loose ends of the thread.</summary>
-    public Material Thread { get; } = Fixed("Thread", PathColor);
+    /// <summary>A pale colour, for example for the bark of birches.</summary>
+    public Material Bark { get; }
 
-    /// <summary>The wool of the patterns.</summary>
-    public Wool Ivory { get; } = new(Fixed("Ivory wool", "F4EAD6"), Fixed("Shaded ivory wool", "8A3018"));
+    /// <summary>The water of the puddles and of the river.</summary>
+    public Material Pool { get; }
 
-    /// <summary>The wool of a single sock.</summary>
-    public Wool Yellow { get; } = new(Fixed("Yellow wool", "F2BE2E"), Fixed("Shaded yellow wool", "A8701A"));
+    /// <summary>The shadows of the windmills' sails, of drifting balloons and of the running stag.</summary>
+    public Material Shadow { get; } = new(Shaders.Particle, "Shadow") { Color = Palette.Read("#5A2A12").WithAlpha(0.3f) };
 
-    /// <summary>The colour of the line, for its way behind the finish.</summary>
-    public Material Line { get; } = Fixed("Line", "FFFFFF");
+    /// <summary>The streaks of the wind and of the rain.</summary>
+    public Material Breath { get; } = new(Shaders.Particle, "Breath") { Color = Color.White.WithAlpha(0.5f) };
 
-    /// <summary>The wool that the line becomes.</summary>
-    public Wool White { get; } = new(Fixed("White wool", "FFFFFF"), Fixed("Shaded white wool", "A8701A"));
+    /// <summary>The material of the sun, the moon and the dust in the evening light, which the fog does not cover.</summary>
+    public Material Sun { get; } = new(Shaders.Far, "Sun") { Color = Palette.Read("#FFF4C8") };
 
-    public Material Skin { get; } = Fixed("Skin", "EDB3A4");
-    public Material SkinShade { get; } = Fixed("Shaded skin", "D08C80");
-    public Material Hair { get; } = Fixed("Hair", "7A4A50");
-    public Material Udder { get; } = Fixed("Udder", "E88F86");
-    public Material Muzzle { get; } = Fixed("Muzzle", "F8D3C6");
-    public Material Blush { get; } = Fixed("Blush", "DC6A5C");
-    public Material Nostril { get; } = Fixed("Nostril", "A85A54");
-    public Material Horn { get; } = Fixed("Horn", "F4EAD6");
-    public Material Ink { get; } = Fixed("Ink", "2B1C20");
+    /// <summary>The red of the kite and of some balloons.</summary>
+    public Material Kite { get; } = new(Shaders.Unlit, "Kite") { Color = Palette.Read("#E8281C") };
 
-    public Material Bark { get; } = Fixed("Bark", "8E6248");
+    /// <summary>Hot-air balloons in the dark (`NightSilk`, `NightStripe`), and the glow around lights (`Glow`).</summary>
+    public Material NightSilk { get; } = new(Shaders.Far, "Night silk") { Color = Palette.Read("#3A4468") };
+    public Material NightStripe { get; } = new(Shaders.Far, "Night stripe") { Color = Palette.Read("#46527A") };
+    public Material Glow { get; } = new(Shaders.Flare, "Glow");
+    public Material Pumpkin { get; } = new(Shaders.Scenery, "Pumpkin") { Color = Palette.Read("#F07A22") };
+    public Material Muzzle { get; } = new(Shaders.Scenery, "Muzzle") { Color = Palette.Read("#F2A08C") };
+    public Material Window { get; } = new(Shaders.Far, "Window") { Color = Palette.Read("#FFD878") };
+    public Material Cut { get; } = new(Shaders.Unlit, "Cut") { Color = Palette.Read("#2A1420") };
+    public static Color Flame => Palette.Read("#FF9A2E");
+    public static Color Ember => Palette.Read("#F2542A");
+    public static Color Light => Palette.Read("#FFE08A");
 
-    /// <summary>The colours of the page, the path and the land, in the order of the song.</summary>
-    public IReadOnlyList<ColorSet> Looks =>
+    /// <summary>Materials of distant objects, from `Hills` to `FarRoof`. Their colour fades into the mist towards the lower end.</summary>
+    public Material Hills { get; } = Distant("Hills");
+    public Material Cloud { get; } = Distant("Cloud");
+    public Material FarGold { get; } = Distant("Far gold");
+    public Material FarAmber { get; } = Distant("Far amber");
+    public Material FarRust { get; } = Distant("Far rust");
+    public Material FarPale { get; } = Distant("Far pale");
+    public Material FarRoof { get; } = Distant("Far roof");
+    public Material Gale { get; } = new(Shaders.Scenery, "Gale") { Color = Palette.Read("#4A2042") };
+    public Material Gust { get; } = new(Shaders.Scenery, "Gust") { Color = Palette.Read("#6C3150") };
+
+    /// <summary>The facets of the rain clouds (`Rain`) and of the clouds before the whirlwind (`Thunder`), from the darkest to the brightest.</summary>
+    public IReadOnlyList<Material> Rain { get; } = Shades("Rain", "#3B455C", "#47526A", "#56627A", "#69758D");
+    public IReadOnlyList<Material> Thunder { get; } = Shades("Thunder", "#3C2240", "#4E2A4C", "#653858", "#824C66");
+
+    /// <summary>The distant farm: earth, walls in the shade and in the light, roof in the shade and in the light, trim, and trim in the shade.</summary>
+    public IReadOnlyList<Material> Barn { get; } = Shades("Barn", "#B0662A", "#8A2C22", "#CC4426", "#E09A34", "#FFC85A", "#FFF0D8", "#E2B898");
+
+    public Material Lightning { get; } = new(Shaders.Far, "Lightning") { Color = Palette.Read("#FFF6D0") };
+
+    public IReadOnlyList<ColorSet> Phrases =>
     [
-        OnPage("9DB2B8", "98A065"),
-        OnPage("86ADB0", "98A065"),
-        OnPage("A8BFC0", "D6AE52"),
-        OnPage("22313B", "2D3E49"),
-        OnPage("A9B678", "D5D9B4"),
-        OnPage("8FA9B5", "C9B48A"),
-        OnPage("EBC25A", "98A065"),
-        OnPage("B7C6CA", "98A065"),
-        OnPage("7F9A8C", "98A065"),
-        OnPage("6C9A9E", "98A065"),
+        Look("F8B890 E08E42 463E68 FFB84A"),
+        Look("B4D0CC F0A04E 35606C FFB23E"),
+        Look("C8ECD8 6A2018 7FA63C FFB93A", (Corn, "C8BC46"), (Clover, "4F9444")),
+        Look("F6E2B0 7A2C1E F4C552 FFCB52", (Corn, "FBDB7E"), (Clover, "F4C552"), (Rise, "FBDB7E"), (Motif, "F4C552"), (Meadow, "B9BF4A")),
+        Look("66749E A0B0D6 2A3350 E0703C"),
+        Look("CDE9E6 1F3A5C DCA04C E8481E", (Corn, "EE8A3C")),
+        Look("F0A880 E8A066 6A2036 FFC24A", (Pool, "4C2550")),
+        Look("FFC45A 3A2038 C8501E FFDC6A"),
+        Look("5A6C9A E0904C 2A3860 FFC86A", (Hide, "E9AE70")),
     ];
 
-    // The air has the colour of the page, so that no horizon is visible.
-    private ColorSet OnPage(string page, string land) => Look($"{page} {PathColor} {page} {land}");
+    /// <summary>The colours of the first frost.</summary>
+    public ColorSet Frost => Look("FBDCC6 24405E 9CC4D2 F0862A", (Corn, "BFDCE4"));
+
+    /// <summary>The darker colours of the avenue in the second half of its phrase.</summary>
+    public ColorSet Dusk => Look("FF8F66 2A1838 A02C40 FFC85A");
+
+    /// <summary>The dull yellow colours before the whirlwind comes.</summary>
+    public ColorSet Warning => Look("E6C688 1F3A5C C98A2C E8481E", (Corn, "DE6A2A"), (Pool, "4E93AC"));
+
+    /// <summary>The darker colours for the time when the whirlwind is nearest.</summary>
+    public ColorSet Peril => Look("D07466 E8A468 6E2A4A FFC24A");
+
+    private static Material[] Shades(string name, params IEnumerable<string> colors) =>
+        [.. colors.Select(color => new Material(Shaders.Far, name) { Color = Palette.Read(color) })];
+
+    private static Material Distant(string name) => Daybreak.Melting(name, -0.29f, -0.2f);
+
+    private new ColorSet Look(string colors, params ReadOnlySpan<(Material Material, string Color)> others)
+    {
+        var (look, four) = (base.Look(colors, others), FourColors.Read(colors));
+        look.matColors =
+        [
+            .. look.matColors, Far(Hills, Color.Lerp(four.Ground, four.Air, 0.35f)), Far(Cloud, Palette.Read("#414B62")),
+            Far(FarGold, Palette.Read("#FFC040")), Far(FarAmber, Palette.Read("#EE8330")), Far(FarRust, Palette.Read("#BC4422")),
+            Far(FarPale, Palette.Read("#FFF0D8")), Far(FarRoof, Palette.Read("#6A2A2C")),
+        ];
+        return look;
+
+        ColorSet.MatColor Far(Material material, Color color) => Moods.Paint(material, four.Air, Color.Lerp(four.Air, color, 0.9f));
+    }
 }

@@ -2,7 +2,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>A sheet of paper with a wrong sum, which folds itself to escape from the red pencil.</summary>
+/// <summary>Daybreak over paper hills.</summary>
 internal sealed class BeginningLevel : LevelSheet
 {
     public BeginningLevel() : base(LevelInAppName.Beginning)
@@ -10,9 +10,9 @@ internal sealed class BeginningLevel : LevelSheet
         Song = BeginningSong.Write;
         Course = BeginningCourse.Build;
         Model = BeginningModel.Build;
-        Fog = (200, 300);
-        MenuColors = "1A2E96 1C3CB6 FF9DB4 141A55 F0283C";
-        Fade = Palette.Read("#141A55");
+        (Fog, Sight) = ((60, 88), 1.2f);
+        MenuColors = "18134A 44277A C2587C 1B1236 FFC46B";
+        (ModelShade, Fade) = (Palette.Read("#DDD0F5"), Palette.Read("#2A1A52"));
         (Difficulty, Reward) = (2, 30);
     }
 }

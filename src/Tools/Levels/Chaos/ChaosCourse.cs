@@ -4,146 +4,176 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>
-/// Printed pages about an alarm clock whose magnificent red moustache is stolen by a yellow note. The clock hunts it until the thief pulls the key out of the
-/// clock's back. The thief misses the chase, and winds the clock up too far. When the clock has its moustache back, it sneezes it away. The thief is sorry, and
-/// lays the end of the path, a red hair, on the lip of the sleeping clock. There, the white line becomes a white moustache.
-/// </summary>
+/// <summary>A tidy room of cubes falls apart and reassembles. The line reverses twice.</summary>
 internal sealed partial class ChaosCourse
 {
-    // Seconds in which the camera turns to a new view.
-    private const float ViewTurn = 0.9f;
-
-    // Seconds by which the path grows ahead of the line.
-    private const float Lead = 2;
-
-    // Thickness of the path.
-    private const float Depth = 0.5f;
+    private const float Storey = 4;
 
     private readonly CourseBuilder course;
     private readonly ChaosPaints paints = new();
-    private readonly AlarmClock clock;
-    private readonly Thief thief;
-    private readonly Laundry laundry;
-    private readonly Moustache moustache, longMoustache;
-    private readonly BezierPath hair;
+
+    // The times at which the line falls onto the next storey (`fall`, `secondFall`), and at which it reverses there (`turn`, `secondTurn`).
+    private readonly double fall, turn, secondFall, secondTurn;
+
+    // The two great clocks on the ground, which the line crosses after it has reversed: the first in pieces, the second reassembling.
+    private readonly ChaosShards broken, whole;
 
     private ChaosCourse(CourseBuilder course)
     {
         this.course = course;
-        (clock, thief, laundry) = (new(paints), new(paints), new(paints));
-        (moustache, longMoustache) = (new(paints.Hair, paints.Paper), new(paints.Hair, paints.Paper, isLong: true));
+        fall = course.Bar(29);
+        turn = course.Bar(31);
+        secondTurn = course.Bar(44);
+        secondFall = course.Song.Taps.Last(tap => tap < secondTurn - 0.1);
         LayPath();
-        var way = new SceneObject("Hair");
-        hair = course.TraceWay(way);
-        course.Put(way, course.On(0).Straight with { Place = default });
+        (broken, whole) = (new(course, paints, course.Bar(40)), new(course, paints, course.Bar(51.2)));
     }
-
-    // The pages: the bar in which each one begins, its colours, its picture, and the angles of the camera.
-    private IReadOnlyList<(double Bar, ColorSet Look, Action<SceneObject> Draw, Vector3 View)> Pictures =>
-    [
-        (1, paints.PinkPage, PullAtTheSleeper, new(-24, 0, 0)),
-        (5, paints.BluePage, Scream, new(-24, -14, 0)),
-        (9, paints.GreenPage, RunOverTheRoofs, new(-24, 24, 0)),
-        (13, paints.PinkPage, Tug, new(-24, 0, 0)),
-        (17, paints.BluePage, RunDown, new(-24, 0, 0)),
-        (21, paints.GreenPage, PoseOnTheLoser, new(-24, 0, 0)),
-        (25, paints.PinkPage, WindItUp, new(-24, 0, 0)),
-        (27.5, paints.GreenPage, WindItTooFar, new(-24, 0, 0)),
-        (31, paints.BluePage, StrikeMidnight, new(-24, -180, 0)),
-        (33, paints.GreenPage, HangItUp, new(-24, -180, 0)),
-        (37, paints.PinkPage, PutItOn, new(-24, -180, 0)),
-        (41, paints.BluePage, Sneeze, new(-24, -180, 0)),
-        (45, paints.GreenPage, Mourn, new(-24, -24, 0)),
-        (49, paints.PinkPage, TryOthers, new(-24, 0, 0)),
-        (53, paints.BluePage, TuckIn, new(-24, 0, 0)),
-        (57, paints.BluePage, BringTheHair, new(-24, 0, 0)),
-        (59, paints.PinkPage, GrowTheWhiteOne, new(-24, 0, 0)),
-    ];
 
     public static void Build(CourseBuilder course) => new ChaosCourse(course).SetUp();
 
     private void SetUp()
     {
-        (course.IsPrint, course.HasGoldenGate) = (true, false);
-        course.Ground = paints.Ground;
-        course.CameraShift = new(0, 17, 0);
-        course.FinishLead = Lead - 0.2;
-        var pictures = Pictures;
-        (course.Zoom, course.View) = (2, pictures[0].View);
-        // The picture of midnight, in bar 31, has its own turns below.
-        foreach (var picture in pictures.Skip(1).Where(static picture => picture.Bar != 31)) course.Turn(course.Bar(picture.Bar) - 0.2, picture.View, ViewTurn);
-        // The camera turns before the line turns round at midnight, and follows its long leg.
-        course.Turn(course.Bar(30.35), new(-24, -228, 0), ViewTurn);
-        course.Turn(course.Bar(32.7), new(-24, -180, 0), ViewTurn);
-        // The line runs far to one side before it turns round again.
-        course.Turn(course.Bar(42) - 0.1, new(-12, -122, 0), ViewTurn);
-        course.Turn(course.Bar(44), new(-24, 0, 0), ViewTurn);
-        course.AddPages(paints.Page, [.. pictures.Select(picture => (course.Bar(picture.Bar), picture.Look, picture.Draw))]);
+        foreach (var (i, look) in paints.Phrases.Index())
+        {
+            // Where the line reverses, the change of colours begins with the tap.
+            var time = i == 4 ? turn : i == 6 ? secondTurn : course.Phrase(i + 1);
+            course.Wear(look, time, i is 4 or 6 ? 0.25f : i == 7 ? 0.6f : 1.2f);
+        }
+
+        course.Wear(paints.Violet, course.Bar(9));
+        course.Wear(paints.Night, course.Bar(49));
+        course.Wear(paints.Amber, course.Bar(54));
+        course.Wear(paints.Alarm, course.Bar(25));
+
+        LookAround();
+        // No cube flies past while the camera comes down from the great dial, because the cubes beside the path are close there.
+        course.CrossCorners(FlyPast, course.Bar(5), course.Phrase(3) - 2);
+        course.CrossCorners(FlyPast, course.Bar(21), turn - 3);
+        LeaveTheTail();
+        Furnish();
+        PlaceThings();
+        TidyUp();
+        SupportTheBegins();
+        new ChaosCase(course, paints).Build();
+        new ChaosWall(course, paints, fall, turn, secondFall, secondTurn).Build().SetParent(course.Root);
+        LetThemSpin();
+        DrainColours();
+        MarkTheTurns();
+        CloseIn(turn);
+        CloseIn(secondTurn);
+        TearTheTape();
+        course.KeepStep(secondTurn + 0.9);
     }
 
-    // At midnight, the line turns round and runs back below its earlier path. It turns round again shortly before the tune is whole.
+    // A cube with the Roman numeral of an hour, which flies past the camera.
+    private SceneObject FlyPast(int number)
+    {
+        const float width = 1.9f;
+        var cube = new SceneObject("Cube");
+        var turned = cube.Part("Turned", default, new(-52, 24, 20 - 40 * (number % 2)));
+        turned.Solid("Cube", default, new(width), paints.Ground);
+        turned.Solid("Cube", new(0, width / 2, 0), new(0.84f * width, 0.04f, 0.84f * width), paints.Lit);
+        ChaosDial.AddNumeral(turned.Part("Hour", new(0, width / 2, 0)), 7 * number % 12, 0.06f * width, paints.Ground);
+        return cube;
+    }
+
     private void LayPath()
     {
-        const float storey = 4;
-        var (midnight, again) = (course.Phrase(5), course.Bar(44));
-        course.TurnRound(midnight);
-        course.TurnRound(again);
-        course.Depth = Depth;
-        (course.SideMotion, course.GemLead) = (static (leg, comes, _) => leg.Extends(comes - Lead), Lead);
-        course.Floor(0, width: 3, thickness: Depth, motion: Grow);
-        course.Floor(course.Phrase(2), width: 2.8f);
-        course.Floor(course.Phrase(4), width: 3, drop: storey);
-        course.Floor(course.Song.Taps.Last(tap => tap < again - 0.1), width: 3, drop: storey);
-        course.KeepStep(again + 1.2);
-        AddBeginning(1, midnight);
-        AddBeginning(2, again);
-        // The line's tail disappears together with the path above, and together with the legs before midnight.
-        foreach (var time in new[] { course.StoreyBegin(1), midnight + 2 * course.Song.BarLength, course.StoreyBegin(2) })
+        course.Depth = 3.2f;
+        course.TurnRound(turn);
+        course.TurnRound(secondTurn);
+        course.Floor(0, width: 2.9f, thickness: 0.6f);
+        course.Floor(course.Phrase(3), width: 2.8f);
+        course.Floor(fall, width: 3.2f, drop: Storey);
+        course.Floor(secondFall, width: 3, drop: Storey);
+        course.Floor(course.Phrase(7), width: 2.65f);
+    }
+
+    // Builds the room, which falls apart and reassembles.
+    private void Furnish()
+    {
+        course.Ground = paints.Ground;
+        var (falls, home) = (course.Bar(13), course.Bar(52));
+        // The pieces of `broken` stay apart. The pieces of `whole` return to their places, one after another.
+        broken.Build(steps: 1);
+        whole.Build(steps: 2, hour => course.Bar(49.5) + (12 - hour) % 12 * course.Beat);
+        var dial = new ChaosDial(course, paints, course.Bar(9), course.Phrase(3));
+        dial.Build();
+        // The first two rooms also cover the beginning of the next storey, so that their cubes leave room for the path there.
+        new ChaosRoom(course, paints, 0, turn) { Clearing = (dial.Middle, ChaosDial.Radius), Broken = (course.Phrase(3), fall + 9), IsOpenBelow = true }
+            .Build(time => (float)Math.Clamp((time - falls) / (fall - falls), 0, 1), course.PartOfStorey(0));
+        var chaos = course.Phrase(3);
+        new ChaosWorks(paints, chaos, course.Beat, (int)Math.Round((fall - chaos) / course.Beat))
+            .BuildBelow(course.PartOfStorey(0), time => course.Way.At(time) with { X = course.Way.MeanX(time, 8, 0.5) }, chaos, fall + 3);
+        new ChaosRoom(course, paints, fall, secondTurn) { Clearing = (broken.Place, ChaosShards.Reach), Broken = (fall, secondTurn) }.Build(static _ => 1, BurstingPart());
+        new ChaosRoom(course, paints, secondFall, course.Song.End)
+            { Open = course.On(course.Song.End).Place.Z, Clearing = (whole.Place, ChaosShards.Reach), Broken = (secondFall, course.Bar(51)) }
+            .Build(time => 0.6f * (float)Math.Clamp((home - time) / (home - secondTurn), 0, 1), course.PartOfStorey(course.Song.End));
+    }
+
+    // Each lower storey of the path begins on a large cube.
+    private void SupportTheBegins()
+    {
+        const float width = 8;
+        foreach (var time in new[] { fall, secondFall })
+            course.PartOfStorey(time).Part("Begin", course.Way.At(time) with { Y = course.FloorAt(time + 0.1).Height - 0.3f }, new(0, 45, 0))
+                .Solid("Cube", new(0, -width / 2, 0), new(width), paints.Lit);
+    }
+
+    // The line's tail disappears together with its storey. Seen from below, the tail would look like another path.
+    private void LeaveTheTail()
+    {
+        foreach (var storey in new[] { 1, 2 })
             new SceneObject("Left tail", course.Root).Add<DisappearingAnim>(tail =>
-                (tail.TriggerTime, tail.RetriggerOnCheckpoints) = ((float)time, false));
+                (tail.TriggerTime, tail.RetriggerOnCheckpoints) = ((float)course.StoreyBegin(storey), false));
+    }
 
-        // A leg grows as fast as the line moves. The last legs before the line turns round disappear two bars after it, because they would lie loose at the
-        // side.
-        void Grow(SceneObject leg, double _, double goes)
+    // In an upright window, the camera follows the middle between the line and the next corner where this corner would lie outside the window.
+    private void LookBetweenCorners(ViewLead lead)
+    {
+        const double step = 0.2, early = 0.3, late = 0.5, blend = 0.8;
+        (double From, double To)[] parts = [(course.Bar(13.6), course.Bar(18.5)), (secondFall - 0.6, secondTurn + 2.4)];
+        var times = parts.SelectMany(part => course.Beats(part.From, part.To, step / course.Beat).Select(time => (Time: time, Part: part))).ToArray();
+        lead.times = [.. times.Select(static moment => (float)moment.Time)];
+        lead.uprightOffsets = [.. times.Select(moment =>
         {
-            var (seconds, end) = (leg.Transform.LocalScale.Z / Hero.SPEED, goes - CourseFloor.Hindsight);
-            var grows = leg.Extends(end - seconds - Lead, seconds, Ease.Linear);
-            foreach (var turn in new[] { midnight, again })
-                if (end > turn - 3 * course.Song.BarLength && end < turn + 0.1) grows.Leaves(turn + 2 * course.Song.BarLength, default, 0.01f);
-        }
+            var (time, (from, to)) = moment;
+            // The greatest displacement in world units. It is larger on the long straight part after the second fall.
+            var aside = 8 + 4 * (float)Math.Clamp(Math.Min(time - secondFall + 0.6, secondTurn - time) / 1.5, 0, 1);
+            // The average over most of a second keeps the camera steady when the line turns.
+            double[] near = [.. course.Beats(time - early, time + late, step / course.Beat)];
+            var middle = near.Aggregate(Vector3.Zero, (sum, at) => sum + (course.Way.At(at) + NextCorner(at)) / 2) / near.Length;
+            var offset = (middle - course.Way.At(time)) with { Y = 0 };
+            var share = (float)Math.Clamp(Math.Min(time - from, to - time) / blend, 0, 1);
+            return offset * Math.Min(1, aside / Math.Max(offset.Length(), 0.1f)) * (share * share * (3 - 2 * share));
+        })];
+
+        Vector3 NextCorner(double time) => course.Way.At(course.Way.Corners.First(corner => corner > time));
     }
 
-    // Lengthens the first leg of a storey backwards, so that its end is outside the window. `turn` is the time at which the line turns round to this storey.
-    private void AddBeginning(int storey, double turn)
+    // Sets the views of the camera. The camera turns round in two steps, one shortly before the line reverses and one with the tap.
+    private void LookAround()
     {
-        const float length = 60;
-        var lands = course.StoreyBegin(storey);
-        var back = -length / 2 * course.Way.Heading(course.Way.LegAt(lands));
-        course.Put(new SceneObject("Beginning"), course.On(lands).Moved(back.X, back.Z).Up(-Depth / 2 - 0.02f))
-            .Shown(lands, turn + 2 * course.Song.BarLength).Solid("Cube", default, new(3, Depth, length), paints.Hair);
+        new SceneObject("Lead", course.Root).Add<ViewLead>(LookBetweenCorners);
+        (course.Zoom, course.View) = (1.35f, new(-20, 6, 0));
+        (double Time, Vector3 Angles, float Seconds)[] views =
+        [
+            (course.Phrase(2) - 0.6, new(-22, -27, 0), 2.4f), (course.Bar(7) + 0.6, new(-16, 0, 0), 1.6f), (course.Bar(9) - 0.2, new(34, 0, 0), 2.4f), (course.Bar(13), new(34, -24, 0), 3),
+            (course.Phrase(3) - 1.4, new(-27, 0, 0), 2),
+            // View down on the tumbling cubes.
+            (course.Bar(21) - 0.6, new(12, -26, 0), 2.4f), (course.Bar(25) - 1.5, new(-25, 0, 0), 2),
+            // The camera turns towards the long straight part on the next storey, so that its end is visible.
+            (fall - 1.2, new(-25, ChaosWall.FallYaw, 0), 1.5f),
+            (turn - 2.3, new(-20, 86, 0), 2.2f), (turn, new(-22, 180, 0), ChaosWall.TurnTime), (course.Phrase(6) - 0.5, new(-19, 180, 0), 2),
+            (course.Bar(37.6), new(18, 160, 0), 2.4f), (secondFall + 0.1, new(-13, 86, 0), 2.4f),
+            (secondTurn, new(-15, 0, 0), 1.4f), (course.Phrase(7), new(-29, 0, 0), 2.4f),
+            (course.Bar(48.4), new(32, 20, 0), 2.4f), (course.Bar(53.2), new(-27, 0, 0), 2.4f), (course.Phrase(8) - 1, new(-26, 0, 0), 3),
+        ];
+        foreach (var (time, angles, seconds) in views) course.Turn(time, angles, seconds);
+
+        // The distance of the camera. It is greatest where the camera looks down on a clock face.
+        foreach (var (time, times) in new[] { (course.Phrase(2) - 1, 1.5f), (course.Bar(9) - 0.8, 2.5f),
+            (course.Phrase(3) - 1.4, 1.45f), (course.Bar(21) - 0.6, 1.9f), (course.Bar(25) - 1.5, 1.7f), (fall - 0.6, 1.9f), (course.Phrase(6) - 0.8, 1.6f), (course.Bar(37.6), 2.5f),
+            (secondFall, 1.8f), (secondTurn, 1.5f), (course.Bar(48.4), 2.35f), (course.Bar(53.2), 1.6f) }) course.StepBack(time, times);
     }
-
-    // Returns a part in which a figure is drawn with its own units. `near` is higher for figures that cover others.
-    private static SceneObject Figure(SceneObject page, float x, float y, float radius, int near = 0) =>
-        page.Sized(radius / 10, new(x, y, -0.1f - 0.8f * near));
-
-    // Adds a part whose distance from the middle of the page depends on the width of the window. At the `place` 1, it is at the right edge.
-    private SceneObject AddSide(double fromBar, double toBar, float place, int near = 0) =>
-        course.AddClearPage(Pages.Appears(course.Bar(fromBar)), Pages.Appears(course.Bar(toBar)), new(place, 0), Pages.Distance - 6 - 4 * near);
-
-    // Returns the lip of a clock, where its moustache belongs.
-    private static SceneObject Lip(SceneObject face) => face.Part("Lip", new(0, -4.6f, -0.6f));
-
-    // Adds the thief with the moustache.
-    private SceneObject AddWearer(SceneObject page, float x, float y, float radius, int near = 2, float top = 16)
-    {
-        var figure = Figure(page, x, y, radius, near);
-        thief.Add(figure, top);
-        moustache.Add(figure.Part("Lip", new(0, -3.4f, -0.2f), new(0, 0, 10)).Sized(1.1f));
-        return figure;
-    }
-
-    // Adds a black roof or wall.
-    private void AddRoof(SceneObject page, params ReadOnlySpan<Vector2> outline) => page.Part("Roof", new(0, 0, -0.05f)).Draw(0, paints.Ink, outline);
 }

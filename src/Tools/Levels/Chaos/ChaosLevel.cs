@@ -2,7 +2,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>Engravings of a clock that loses its moustache.</summary>
+/// <summary>A tidy room of cubes that falls apart and reassembles. The line reverses twice.</summary>
 internal sealed class ChaosLevel : LevelSheet
 {
     public ChaosLevel() : base(LevelInAppName.Chaos)
@@ -10,8 +10,8 @@ internal sealed class ChaosLevel : LevelSheet
         Song = ChaosSong.Write;
         Course = ChaosCourse.Build;
         Model = ChaosModel.Build;
-        Fog = (90, 200);
-        MenuColors = "2B1230 7A2E62 FF9CC2 1C1024 FF9CC2";
+        Fog = (44, 112);
+        MenuColors = "062A30 0C5058 2C9090 08242A FF9038";
         (Difficulty, Price) = (4, 550);
     }
 }

@@ -2,7 +2,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>Papercuts of a dragon and a lion that eat the same noodle.</summary>
+/// <summary>A river town on a festival night, where a dragon shows the line its path.</summary>
 internal sealed class ChinaLevel : LevelSheet
 {
     public ChinaLevel() : base(LevelInAppName.China)
@@ -10,8 +10,8 @@ internal sealed class ChinaLevel : LevelSheet
         Song = ChinaSong.Write;
         Course = ChinaCourse.Build;
         Model = ChinaModel.Build;
-        Fog = (200, 300);
-        MenuColors = "A8240E E93A1D FF7A4A 141A44 FFC62E";
+        Fog = (52, 104);
+        MenuColors = "04201C 0C4A3C 2C8068 061C1A FF5A38";
         (Difficulty, Price) = (4, 600);
     }
 }

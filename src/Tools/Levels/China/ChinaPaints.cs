@@ -3,50 +3,118 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>The colours of the papercut level. The page and the path change with each phrase. The dragon and the lion keep their colours.</summary>
+/// <summary>The materials of the river town, and their colours in each phrase of the song.</summary>
 internal sealed class ChinaPaints : Paints
 {
-    private const string White = "FBF7EC", Cobalt = "1F46C6", Vermilion = "E93A1D", Yellow = "FFC62E", Night = "141A44", Blue = "A9C8F4", Pink = "F8B4C2";
+    /// <summary>The colour of lantern light.</summary>
+    public static readonly Color Warm = new(1, 0.62f, 0.22f, 0.5f);
+
+    // The colours of each phrase. `Look` contains those of fog, path, ground and accent, and `Hills` those of the hills, the farthest first.
+    private static readonly (string Look, string Top, string Hills, string Roof)[] Hours =
+    [
+        ("E08A6A E0402A 123C48 FFC04A", "3A3470", "B86A6C 7A4C66 40385A", "5E9C9C"),
+        ("4CB090 E4442C 0C5246 FFC04A", "0A4048", "349078 247060 185648", "3A68A2"),
+        ("9A5CA8 F8583C 402A72 FFC850", "241650", "664280 482E62 2E2048", "9078C4"),
+        ("4C94C4 F86438 124C82 FFD870", "0A2850", "2E6494 1F4A74 133454", "62A8D4"),
+        ("6A2430 EC9A30 2A0C16 FF6A40", "1A0610", "541C28 40141E 2C0E16", "B04A34"),
+        ("FFE6B0 C8301C 6CC0A4 FFC850", "7CCCD0", "E4D0A0 B0D0B0 88C0A8", "2C7C90"),
+        ("9A3E64 F0442C 26286A FFD870", "1E1448", "5A2A52 44244A 2E1C40", "7C84D4"),
+        ("FFBE74 DC3C28 26346C FFE090", "5A4494", "E08C74 CC7C78 B46C7C", "90A8EC"),
+    ];
 
     public ChinaPaints()
     {
-        Page = Own("Page", static look => look.Ground, Shaders.Far);
-        var (white, cobalt, night) = (Fixed("White", White), Fixed("Cobalt", Cobalt), Fixed("Night", Night));
-        Gold = Fixed("Gold", Yellow);
-        (Sky, Rose) = (Fixed("Sky", Blue), Fixed("Rose", Pink));
-        Edge = Own("Edge", static look => look.Path, Shaders.Far);
-        Dragon = new(cobalt, white, white, night);
-        PaleDragon = new(white, cobalt, white, night);
-        Lion = new(Fixed("Vermilion", Vermilion), Gold, white, night);
+        Roof = Own("Roof", static look => look.Ground * 2);
+        Rock = Own("Rock", static look => Color.Lerp(look.Ground * 1.3f, look.Air, 0.16f));
+        Walls = Own("Walls", static look => Color.Lerp(new(0.42f, 0.13f, 0.1f), look.Air, 0.12f));
+        Gold = Own("Gold", static look => Color.Lerp(look.Accent, new(0.9f, 0.56f, 0.14f), 0.5f));
+        Leaves = Own("Pine", static look => Color.Lerp(look.Ground, new(0.2f, 0.62f, 0.36f), 0.6f));
+        Pads = Own("Pads", static look => Color.Lerp(look.Ground, new(0.16f, 0.5f, 0.3f), 0.28f));
+        Wave = Own("Wave", static look => Color.Lerp(look.Ground, look.Air, 0.5f));
+        Cloth = Own("Cloth", static look => look.Ground * (IsDay(look) ? 1.1f : 1.36f));
+        Glint = Own("Glint", static look => look.Ground * (IsDay(look) ? 1.2f : 1.5f));
+        Wood = Own("Wood", static look => Color.Lerp(new(0.24f, 0.14f, 0.12f), look.Ground, 0.3f));
+        Shine = Own("Light of the way", static look => Color.Lerp(look.Air, look.Accent, 0.5f) * 0.34f, Shaders.ParticleAdditive);
+        Sky = Daybreak.Sky("Sky", 0.16f);
+        Hills = [Daybreak.Melting("Hills 1", -0.3f, -0.06f), Daybreak.Melting("Hills 2", -0.36f, -0.14f), Daybreak.Melting("Hills 3", -0.46f, -0.24f)];
     }
 
-    /// <summary>The colour of the page.</summary>
-    public Material Page { get; }
-
-    /// <summary>The colour of the lion's stripes, of the soup and of the noodle.</summary>
+    /// <summary>The roofs, which are much lighter than the water so that the houses stand out against the river.</summary>
+    public Material Roof { get; }
+    public Material Rock { get; }
+    public Material Walls { get; }
     public Material Gold { get; }
+    public Material Leaves { get; }
+    public Material Wood { get; }
 
-    /// <summary>The colour of a bowl.</summary>
+    public Material Pads { get; }
+
+    /// <summary>The crests of waves, and splashes.</summary>
+    public Material Wave { get; }
+
+    /// <summary>The pattern of round waves on the river.</summary>
+    public Material Cloth { get; }
+
+    /// <summary>Strips of moonlight on the water, and the wake of boats.</summary>
+    public Material Glint { get; }
+
+    /// <summary>The light on the water that follows the line.</summary>
+    public Material Shine { get; }
+
+    /// <summary>The shadow of the great dragon.</summary>
+    public Material Shadow { get; } = new(Shaders.Particle, "Shadow") { Color = new(0.02f, 0.05f, 0.1f, 0.5f) };
     public Material Sky { get; }
+    public Material[] Hills { get; }
 
-    /// <summary>The colour of the dragon's tongue.</summary>
-    public Material Rose { get; }
+    // The following materials keep their own colour in every phrase.
+    public Material Window { get; } = Lit("Window", "FFD27A");
+    public Material Petals { get; } = Lit("Petals", "FF9CB4", Shaders.Diffuse);
+    public Material Bloom { get; } = Lit("Bloom", "FFC4CE", Shaders.Diffuse);
+    public Material Paper { get; } = Lit("Paper", "FFA040");
+    public Material Red { get; } = Lit("Red paper", "FF4A2C");
+    public Material Moon { get; } = new(Shaders.Far, "Moon") { Color = Palette.Read("#FFE9B8") };
+    public Material Glow { get; } = new(Shaders.ParticleAdditive, "Glow");
+    public Material Scales { get; } = Lit("Scales", "FFC23C", Shaders.Diffuse);
+    public Material Belly { get; } = Lit("Belly", "FFF0B8");
+    public Material Hide { get; } = Lit("Hide", "FFEDB4", Shaders.Diffuse);
 
-    /// <summary>The colour of the path, for the edge of the noodle that becomes the line.</summary>
-    public Material Edge { get; }
+    /// <summary>The clothes of the rowers, which must differ from the red path and from the lanterns.</summary>
+    public Material Shirts { get; } = Lit("Shirts", "1F8F96", Shaders.Diffuse);
 
-    /// <summary>The colours of the dragon, which resemble porcelain. On blue pages, blue and white are exchanged.</summary>
-    public CutColors Dragon { get; }
-    public CutColors PaleDragon { get; }
+    /// <summary>The colours of the flying paper carps, which are lit from within, so that the fog does not cover them.</summary>
+    public Material FarGold { get; } = Lit("Far gold", "FFB83C", Shaders.Far);
+    public Material FarRed { get; } = Lit("Far red", "F0472A", Shaders.Far);
+    public Material FarCream { get; } = Lit("Far cream", "FFF0C4", Shaders.Far);
 
-    public CutColors Lion { get; }
+    /// <summary>The eyes and teeth of animals, and the blades of oars.</summary>
+    public Material Ivory { get; } = Lit("Ivory", "FFFBEA");
+    public Material Mane { get; } = Lit("Mane", "F0341E", Shaders.Diffuse);
 
-    public IReadOnlyList<ColorSet> Phrases =>
-    [
-        Write(Pink, Night, Cobalt), Write(Cobalt, "F0462A", White), Write(Blue, Night, Vermilion), Write(Pink, Night, Vermilion),
-        Write(Night, Vermilion, Yellow), Write("B4DDB0", Night, Cobalt), Write(Blue, Night, Vermilion), Write(Pink, Night, White),
-    ];
+    /// <summary>The plates of the dragon on the water (`Ember`), and the colour in which they shine at each beat (`Flare`).</summary>
+    public Material Ember { get; } = Lit("Ember", "4A1020");
+    public Material Flare { get; } = Lit("Flare", "A82A3C");
 
-    // The air has the colour of the page, so that no horizon is visible.
-    private ColorSet Write(string page, string path, string paper) => Look($"{page} {path} {page} {paper}");
+    /// <summary>The brighter parts of the dragon on the water, such as the edges of its plates. They must differ from the orange path.</summary>
+    public Material Wine { get; } = Lit("Wine", "7E2436");
+
+    /// <summary>Mainly sparks, such as those of rockets and firecrackers.</summary>
+    public Material[] Fires { get; } = [Lit("Fire 1", "FFD060"), Lit("Fire 2", "FF6A4A"), Lit("Fire 3", "7AFFC8"), Lit("Fire 4", "FFF4D0")];
+
+    public IReadOnlyList<ColorSet> Phrases => [.. Hours.Select(hour => Dress(hour.Look, hour.Top, hour.Hills.Split(' '), hour.Roof))];
+
+    private static bool IsDay(FourColors look) => Contrast.Brightness(look.Ground) > 0.3f;
+
+    private static Material Lit(string name, string color, string shader = Shaders.Unlit) => new(shader, name) { Color = Palette.Read("#" + color) };
+
+    private ColorSet Dress(string colors, string top, string[] hills, string roof)
+    {
+        var (air, look) = (FourColors.Read(colors).Air, Look(colors, (Roof, roof)));
+        look.matColors =
+        [
+            .. look.matColors,
+            Moods.Paint(Sky, air, Palette.Read("#" + top)),
+            .. Hills.Select((row, i) => Moods.Paint(row, air, Palette.Read("#" + hills[i])))
+        ];
+        return look;
+    }
 }

@@ -2,7 +2,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>Landscapes at night that turn out to be parts of a cat.</summary>
+/// <summary>A dark cave in which taps make light, and a meadow outside.</summary>
 internal sealed class CrystalLevel : LevelSheet
 {
     public CrystalLevel() : base(LevelInAppName.Crystal)
@@ -10,8 +10,8 @@ internal sealed class CrystalLevel : LevelSheet
         Song = CrystalSong.Write;
         Course = CrystalCourse.Build;
         Model = CrystalModel.Build;
-        Fog = (200, 300);
-        MenuColors = "0A0B1C 12132B 2E3488 0A0B1C E9F7B4";
+        Fog = (30, 92);
+        MenuColors = "05060F 12103A 3A3C90 080814 9AE8FF";
         (Difficulty, Price) = (3, 800);
         Kind = LevelKind.Event;
     }

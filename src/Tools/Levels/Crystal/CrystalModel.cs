@@ -1,28 +1,29 @@
 using Segno.Engine;
 using Segno.Game;
-using static Segno.Tools.Outlines;
 
 namespace Segno.Tools;
 
-/// <summary>The model of the crystal level in the menu: the head of a dark cat with one eye open, and a kitten.</summary>
+/// <summary>The model of the crystal level in the menu: an open stone with crystals inside, and a small crystal that turns above the stone.</summary>
 internal static class CrystalModel
 {
-    private static readonly string Head = Ink.Shape(Twofold([.. Ink.Round(new(0, -2.6f, 0), new(1.3f, -2.4f, 0), new(2.6f, -1.4f, 0), new(2.9f, 0.1f, 0),
-        new(2.6f, 1.4f, 0)), new(2.7f, 3.3f, 0), .. Ink.Round(new(1.2f, 2.2f, 0), new(0.6f, 2.2f, 0), new(0, 2.2f, 0))]));
-
     public static void Build(MenuModel model)
     {
-        const float size = 0.3f;
-        var (fur, light) = (model.Paint("#262A5C"), model.Paint("#E9F7B4", Shaders.Unlit));
-        // The chin points to the viewer.
-        var head = model.Parts.Part("Head", default, new(0, -45, 0));
-        head.Sheet(Head, new(0, -0.7f, 0), 1, 0.7f, fur);
-        head.Sheet(Oval(0, 0, 6, 6), new(-1.3f, 0, 0.6f), size, 0.04f, light);
-        head.Sheet(Lens(2, 5.4f), new(-1.3f, 0.04f, 0.6f), size, 0.04f, fur);
-        head.Sheet(Ink.Stroke(Curve(new(-2.8f, 0.6f, 0.1f), new(0, -0.9f, 0.8f), new(2.8f, 0.6f, 0.1f))), new(1.3f, 0, 0.6f), size, 0.04f, light);
-        model.AddWay("#FF4338", new(-1.2f, 0, -1.9f), new(0.3f, 0, -1.9f), new(0.3f, 0, -0.7f), new(1.8f, 0, -0.7f), new(1.8f, 0, 0.9f));
-        var kitten = model.Parts.Part("Kitten", new(-1.4f, 0, 1.4f), new(0, -45, 0));
-        foreach (var outline in CrystalKitten.Seated) kitten.Board(outline, default, 0.5f, 0.5f, 0.1f, model.Paint("#FFAE1A", Shaders.Unlit));
-        model.Dance(0.35f, kitten);
+        model.Add("Sphere 12", "#20203C", new(0, -0.1f, 0), new(5.4f, 3.4f, 5.4f));
+        model.Add("Cylinder 16", "#0C0C22", new(0, 0.9f, 0), new(4.5f, 1.5f, 4.5f));
+        model.AddWay("#6478D8", new(-1.7f, 1.68f, -1.5f), new(-0.2f, 1.68f, -1.5f), new(-0.2f, 1.68f, 0.2f), new(1.7f, 1.68f, 0.2f));
+        var colors = new[] { "#9AE8FF", "#7A8CFF", "#C8A0FF", "#5FC8F0" };
+        var crystals = new SceneObject[11];
+        for (var i = 0; i < crystals.Length; i++)
+        {
+            var angle = (i * 32.7f + 60) * Maths.Radians;
+            var size = 0.7f + 0.9f * Parts.Any(i, 1);
+            crystals[i] = model.Add("Crystal 6", colors[i % 4],
+                new(1.85f * MathF.Cos(angle), 1.6f + size * 0.5f, 1.85f * MathF.Sin(angle)),
+                new(0.45f * size, 1.7f * size, 0.45f * size),
+                new(18 * MathF.Sin(angle), 0, -18 * MathF.Cos(angle)));
+        }
+
+        model.Dance(0.35f, crystals);
+        model.Add("Crystal 6", "#FFB860", new(0.5f, 3.1f, 1), new(0.4f, 0.6f, 0.4f)).Add<SimpleRotate>(static turn => turn.DegPerSec = 60);
     }
 }

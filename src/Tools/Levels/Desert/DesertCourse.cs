@@ -1,122 +1,287 @@
 using System.Numerics;
 using Segno.Engine;
 using Segno.Game;
+using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-/// <summary>
-/// Pages about a thirsty king and an oasis that falls into his golden cup, gets legs, and runs away. The path is his tongue. When he catches the oasis,
-/// he wrings all its water into the cup, and the palm withers. He gives the water back. The palm grows, and the line brings water to his mouth.
-/// </summary>
+/// <summary>A desert from noon to noon, with mirages.</summary>
 internal sealed partial class DesertCourse
 {
-    // The share of a bar at which the song's key changes: the fifth of seven beats.
-    private const double Fifth = 4.0 / 7;
-
-    // Seconds in which large shapes move.
-    private const float Quick = 0.22f;
-
-    // Distance between two layers of a figure, in units of a page.
-    private const float Layer = 0.04f;
-
     private readonly CourseBuilder course;
     private readonly DesertPaints paints = new();
-    private readonly DesertKing king;
-    private readonly CombedHair beard, water;
-    private readonly DesertCup cup;
-    private readonly DesertPalm palm, dry, bright;
-    private readonly DesertHand hand;
+    private readonly float beat;
+
+    // Times in seconds at which the first mirage (`shimmer`) and the second one (`mirage`) vanish.
+    private readonly double shimmer, mirage;
+
+    // The time span in seconds in which the line runs through the ribs of the huge animal.
+    private readonly (double From, double To) ribs;
 
     private DesertCourse(CourseBuilder course)
     {
         this.course = course;
-        king = new(paints.Ink, paints.Beard, paints.Furrow, paints.Gold, paints.Skin, paints.Tongue, Layer);
-        beard = new(paints.Beard, paints.Furrow);
-        water = new(paints.Lake, paints.Foam);
-        palm = new(paints.Leaf, paints.Lake, course.Beat);
-        cup = new(paints, beard, palm);
-        hand = new(paints);
-        dry = new(paints.Dry, paints.Dry, course.Beat);
-        bright = new(paints.Dune, paints.Dune, course.Beat);
+        beat = course.Beat;
+        shimmer = course.Bar(16) + 4 * course.Beat;
+        mirage = course.Phrase(5);
+        ribs = (course.Bar(8.9), course.Bar(11.6));
     }
 
-    // The pages: the time at which each one begins, its colours, and what it shows.
-    private IReadOnlyList<(double Time, ColorSet Look, Action<SceneObject> Draw)> Scenes =>
-    [
-        (course.Bar(1), paints.Poster, WaitForTheDrop),
-        (course.Bar(5), paints.Flood(0), LookFromTheCup),
-        (course.Bar(7), paints.RedSky(0), DrinkTheOasis),
-        (course.Bar(9), paints.RoseSky(0), RunAwayWithTheCup),
-        (course.Bar(12), paints.RedSky(0), HideBehindTheDune),
-        (course.Bar(13), paints.RoseSky(1), RunOverTheKing),
-        (course.Bar(17), paints.RedSky(1), ThrowTheLasso),
-        (course.Bar(21), paints.Midnight, SleepInTheDesert),
-        (course.Bar(24 + Fifth), paints.Dream, DreamOfALake),
-        (course.Bar(27 + Fifth), paints.RedSky(2), WaitForTheLastDrop),
-        (course.Bar(29), paints.RoseSky(2), CrossTheMoustache),
-        (course.Bar(31), paints.RedSky(2), SeizeTheOasis),
-        (course.Bar(33), paints.RoseSky(2), WringTheOasis),
-        (course.Bar(35), paints.RedSky(3), WeighTheWater),
-        (course.Bar(39), paints.RoseSky(3), LookIntoTheCup),
-        (course.Bar(41), paints.Face, WeepForThePalm),
-        (course.Bar(42), paints.RedSky(3), GiveTheWater),
-        (course.Bar(44 + Fifth), paints.Flood(3), RideThePalm),
-        (course.Bar(47), paints.Flood(3), EmbraceThePalm),
-        (course.Bar(49), paints.RedSky(3), TakeAShower),
-    ];
+    public static void Build(CourseBuilder course) => new DesertCourse(course).Cross();
 
-    public static void Build(CourseBuilder course) => new DesertCourse(course).SetUp();
-
-    private void SetUp()
+    private void Cross()
     {
-        course.Depth = 1;
-        course.Recess = 0;
-        course.CameraShift = new(0, 17, 0);
-        (course.IsPrint, course.HasGoldenGate) = (true, false);
-        course.Ground = paints.Ground;
-        course.Floor(0, width: 3, thickness: 0.5f);
-        course.Floor(course.Phrase(2), width: 2.8f);
-        (course.Zoom, course.View) = (2, new(-36, 0, 0));
-        course.AddPages(paints.Sky, Scenes);
-        course.Wear(paints.End, course.Song.End, 0.1f);
+        course.HasGoldenGate = false;
+        course.JumpAside(shimmer);
+        course.JumpAside(mirage);
+        LayPath();
+        // The colours change quickly for the storm (phrase 5) and the sunrise (phrase 7), and slowly for the other phrases.
+        foreach (var (i, look) in paints.Phrases.Index())
+        {
+            var isSudden = i is 4 or 6;
+            course.Wear(look, i == 6 ? course.Phrase(7) - 2 * beat : course.Phrase(i + 1), isSudden ? 0.3f : 2.4f);
+        }
+
+        course.Wear(paints.Dawn, course.Bar(38.5), 2.4f);
+        foreach (var (i, look) in paints.Sunrise.Index()) course.Wear(look, course.Bar(43 + 2 * i), 4 * beat);
+        course.Land(paints.Ground, paints.Deep);
+        TurnTheView();
+        course.CrossCorners(_ => Motifs.Gull(paints.Accent, paints.Pale), course.Bar(4), course.Song.End);
+        RaiseTheSky();
+        SetUpTheClocks();
+        PassTheCaravan();
+        RollTheBalls();
+        DreamOfWater();
+        DriveTheSand();
+        WalkWithTheLine();
+        RunThroughTheRibs();
+        SetUpTheKings();
+        FormTheGuard();
+        MakeCamp();
+        Climb();
+        CutTheGorge();
+        StirTheSand();
+        Surf();
+        SailHome();
+        Settle();
+        SetUpRocks();
+        HeapDunes();
+        PaintDunes();
     }
 
-    // Returns a part of a page. Shapes with a higher `layer` cover those with a lower one.
-    private static SceneObject Place(SceneObject page, float x, float y, int layer = 0, float turn = 0) =>
-        page.Part("Place", new(x, y, -Layer * layer), new(0, 0, turn));
-
-    // Adds the sand below the horizon `y`. It hides what has a lower `layer`.
-    private void AddSand(SceneObject page, float y, int layer = 1) => page.Draw(layer, paints.Ground, Outlines.Box(-20, 20, -12, y));
-
-    // Adds the upper edge of the beard at the left, from which it falls to the lower edge of the page.
-    private void AddCoat(SceneObject page, string left, string right) => beard.Draw(page, 4, 8, left, right);
-
-    // Adds the beard of the king who looks at the player. It is as large as a mountain, whose right slope is `slope`.
-    private void AddMountain(SceneObject page, int layer, string slope)
+    private void LayPath()
     {
-        foreach (var side in Pages.Sides) beard.Draw(page.Sized(side), layer, 10, "0,0 0,-4 0,-8 0,-12", slope);
+        course.Floor(0, width: 3.2f, thickness: 0.6f);
+        course.Floor(course.Phrase(2), width: 3.05f);
+        course.Floor(course.Song.Crowns[0] + 0.3, width: 3, drop: 1);
+        course.Floor(course.Song.Crowns[1] + 0.3, width: 2.85f);
     }
 
-    // Returns the right half of a wall with a round opening.
-    private static string Wall(float radius) =>
-        Ink.Shape([new(-0.02f, -12, 0), .. Enumerable.Range(-15, 31).Select(step => Outlines.Around(6 * step, radius) + new Vector3(-0.02f, 4.7f, 0)),
-            new(-0.02f, 12, 0), new(20, 12, 0), new(20, -12, 0)]);
-
-    // Adds the king's tongue, which hangs down along a curve "x,y,width ..." and becomes the path.
-    private void AddTongue(SceneObject page, int layer, string curve)
+    // Adds the sky, and sand that flies up beside the line.
+    private void RaiseTheSky()
     {
-        var spine = Outlines.Curve([.. Tuft.Read(curve)]);
-        page.Draw(layer, paints.Tongue, Outlines.Thin(Ink.Stroke(spine)));
-        // The groove in its middle ends before the path begins.
-        var end = spine.Length * 2 / 3;
-        page.Draw(layer + 1, paints.Dry, Outlines.Thin(Ink.Stroke([.. spine[..end].Select((place, i) => place with { Z = 0.16f * (1 - (float)i / end) })])));
+        DesertSky.Build(course, paints, Views).SetParent(course.Root);
+        var sand = new SceneObject("Sand", course.Root);
+        sand.Add<TimeAnimator>(end => end.TriggerTime = (float)course.Song.End + 30);
+        sand.Add<DustFollowEffect>(dust =>
+        {
+            dust.nightSkybox = paints.Sky;
+            dust.leftSand = Spray("Left", -1);
+            dust.rightSand = Spray("Right", 1);
+        });
+
+        var flag = sand.Add<CameraFlagChange>();
+        At(mirage + beat, nameof(CameraFlagChange.ChangeCameraFlagToSolid));
+        At(course.Phrase(6) - 2 * beat, nameof(CameraFlagChange.ChangeCameraFlagToSkybox));
+
+        SceneObject Spray(string name, int side)
+        {
+            var spray = new SceneObject(name, sand);
+            spray.Add<ParticleSystem>(grains =>
+            {
+                grains.RateOverTime = 16;
+                grains.SetStart(lifetime: new(0.4f, 0.8f), speed: new(0.5f, 1.5f), size: new(0.12f, 0.3f));
+                grains.SetLook(Mesh.Shape("Crystal 5"), paints.Rise);
+                grains.Shape = EmitterShape.Sphere;
+                grains.ShapeSize = new(0.2f);
+                grains.Velocity = new(1.2f * side, 1.4f, -1.5f);
+                grains.InWorld = true;
+                grains.SizeOverLife = new([new(0, 1, 0, 0), new(1, 0, -1, 0)]);
+            });
+            return spray;
+        }
+
+        void At(double time, string call) =>
+            new SceneObject("Moment", sand).Add<TimeAnimator>(moment => moment.TriggerTime = (float)time).OnTriggered.Wire(flag, call);
     }
 
-    // Adds the cup at the end of a lock of the beard. `spine` leads there: "x,y,width x,y,width ...".
-    private void Offer(SceneObject page, int layer, string spine, float size, float turn = 0, Material? drink = null)
+    private void DriveTheSand()
     {
-        beard.Lock(page, layer, 4, spine);
-        var hand = Tuft.Read(spine).Last();
-        Place(page, hand.X, hand.Y, layer * 5 / 4 + 3, turn).Sized(size).Take(cup.Build(drink));
+        var (from, to) = (mirage, course.Phrase(6) - 2 * beat);
+        course.Put(Moods.Fog(from, 14, 96, 0.8f), course.On(from));
+        // Less fog after the storm.
+        course.Put(Moods.Fog(to, 56, 124, 2), course.On(to));
+        course.Put(Moods.Fog(course.Bar(39), 34, 100, 2.5f), course.On(course.Bar(39)));
+        var storm = new SceneObject("Storm", course.Root);
+        storm.Add<LineCompanion>(static wind => (wind.StayConst, wind.offset) = (true, new(0, -1, 10)));
+        for (var i = 0; i < 40; i++)
+        {
+            var place = new Vector3(-30, 9 * Any(i, 61), 44 * Any(i, 62) - 12);
+            var seconds = 0.8f + 0.6f * Any(i, 63);
+            storm.Solid("Cube", place, new(4 + 9 * Any(i, 64), 0.1f, 0.1f), paints.Pale, new(0, 8, 3))
+                .Rains(from + seconds * Any(i, 65), seconds, (int)((to - from) / seconds), new(60, 3, 0));
+        }
+    }
+
+    // Turns the sunlight three times during the song, and adds waves in the sand and rocks that rise.
+    private void Climb()
+    {
+        var sun = new SceneObject("Sunlight", course.Root);
+        (double Time, float Seconds, Vector3 Angles)[] ways = [(course.Phrase(3), 9, new(24, -72, 0)),
+            (course.Phrase(5), 4, new(34, 62, 0)), (course.Phrase(7), 14, new(50, -35, 0))];
+        foreach (var (time, seconds, angles) in ways)
+            sun.Part("Way", default).Add<SunControll>(turn =>
+            {
+                turn.TriggerTime = (float)time;
+                turn.duration = seconds;
+                turn.End = angles;
+                turn.EndValueType = AnimationEndValueType.NEW;
+                turn.RotateModeValue = RotateMode.Fast;
+            });
+        // Sets the shadow distance twice during the song. Nothing on the screen changes, because the engine draws no shadows.
+        foreach (var time in new[] { course.Phrase(4) - 0.05, course.Phrase(6) - 0.05 })
+        {
+            var shadows = sun.Part("Shadows", default).Add<ShadowDistanceAnimator>(shadows => (shadows.TriggerTime, shadows.finalShadowDistance) = ((float)time, 0.6f));
+            // Resetting the animator switches it off and on, which restores the original shadow distance.
+            foreach (var isOn in new[] { false, true }) shadows.OnReseted.Wire(shadows, nameof(shadows.IsEnabled), isOn);
+        }
+
+        var middle = course.OnGround(course.Bar(39), true, 0).Place;
+        var waves = new SceneObject("Waves", course.Root);
+        waves.Transform.LocalPosition = middle with { X = course.On(course.Bar(39)).Place.X };
+        foreach (var time in course.Beats(course.Bar(38), course.Bar(43), every: 14))
+            waves.Solid("Crystal 8", new(0, -0.5f, -112), new(70, 3.2f, 9), paints.Rise).Add<LocalPosAnimator>(roll =>
+            {
+                (roll.TriggerTime, roll.duration, roll.ease) = ((float)time, 11, Ease.Linear);
+                roll.End = new(0, 0, 212);
+            });
+
+        foreach (var (i, time) in course.Beats(course.Phrase(7), course.Bar(44), every: 7).Index())
+        {
+            var rock = new SceneObject("Rising");
+            rock.Part("Rock", default).Take(Rocks.Boulder(i, 1.8f + 1.4f * Any(i, 41), paints.Stone)).Add<Antigravity>(rise =>
+            {
+                rise.TriggerTime = (float)time - 1.2f;
+                rise.duration = 7;
+                rise.rotationDuration = 3.5f;
+                rise.high = 16;
+            });
+            // The shadow shrinks as the rock rises.
+            rock.Part("Shadow", default).Swells(time - 1.2, 4, 1, new(0.01f, 1, 0.01f)).Casts(2.4f, 1.6f, paints.Deep);
+            if (course.FindRoom(time + 1.6, i % 2 == 0, 2, 14, 5, 26) is { } spot) course.Put(rock, spot);
+        }
+    }
+
+    // At the corners of the path, rings spread around the line, and round stones rise out of the path.
+    private void StirTheSand()
+    {
+        const int rings = 4;
+        var sand = new SceneObject("Stirred sand", course.Root);
+        sand.Add<GuideLineShift>(guide => guide.guideLine = course.HintPath);
+        var spread = new AnimationClip { Name = "Spread", Length = 0.7f };
+        foreach (var member in new[] { "LocalScale.X", "LocalScale.Z" })
+            spread.Tracks.Add(new("", member, new(new(0, 0.6f, 9, 9), new(0.6f, 3.4f, 1, 1), new(0.7f, 0))));
+        var sway = new AnimationClip { Name = "Settle", Length = 1.2f };
+        foreach (var member in new[] { "LocalScale.X", "LocalScale.Z" })
+            sway.Tracks.Add(new("", member, new(new(0, 1), new(0.4f, 1.25f), new(1.2f, 1))));
+        Dictionary<(int Number, float Height), Animator> ripples = [];
+        sand.Add<TurnAnims>(turns =>
+        {
+            turns.turnTapAnims = [.. course.Song.Taps.Select((tap, i) => RingAt(i % rings, course.On(tap).Place.Y))];
+            turns.snowAnim = [.. course.Song.Taps.Select(tap =>
+            {
+                var stone = sand.Part("Corner", course.Beyond(tap, -0.52f).Place).Part("Stone", default);
+                stone.Solid("Cylinder 16", default, new(0.74f, 0.1f, 0.74f), paints.Path);
+                return Animate(stone, sway);
+            })];
+        });
+
+        // `TurnAnims` moves the ring object to height 0, so the model of the ring has to contain the height of the path.
+        Animator RingAt(int number, float height)
+        {
+            if (ripples.TryGetValue((number, height), out var ripple)) return ripple;
+            var ring = sand.Part("Ring", default);
+            ring.Solid("Ripple 24", new(0, height + 0.04f, 0), new(1, 1, 1), paints.Pale);
+            return ripples[(number, height)] = Animate(ring, spread);
+        }
+
+        static Animator Animate(SceneObject piece, AnimationClip clip) =>
+            piece.Add<Animator>(animator => (animator.States, animator.IsEnabled) = (Clips.States(clip), false));
+    }
+
+    // Adds camels, cacti and rocks.
+    private void Settle()
+    {
+        foreach (var (i, time) in new[] { course.Bar(13.6), course.Bar(36) }.Index())
+            course.PutFree(DesertCaravan.Rest(2.2f, paints.Stone, paints.Accent, paints.Dark), time, i % 2 == 0, 2.4f, 3.2f, farthest: 12);
+        foreach (var (i, time) in course.Beats(1, course.Song.End + 6, every: 5).Index())
+        {
+            if (IsBare(time) || IsInRibs(time) || IsGorge(time + 1.6) || IsGorge(time - 1) || (time > mirage - 3 && time < course.Phrase(6))) continue;
+            if (i % 2 == 0) course.PutFree(Woods.Cactus(0, 2.4f + 2 * Any(i, 1), paints.Leaf, paints.Accent), time, i % 4 == 0, 1, 3.6f, farthest: 12);
+            // No rocks in front of the colossus.
+            else if (time < course.Phrase(4) - 2 || time > course.Phrase(7) - 3)
+                course.PutFree(DesertRocks.Mesa(i, 3.4f + 1.6f * Any(i, 2), 4 + 4 * Any(i, 3), paints), time, i % 4 == 1, 2.4f, 7, 3, 26);
+        }
+    }
+
+    // Adds rocks far from the path, which fill wide windows.
+    private void SetUpRocks()
+    {
+        var rocks = new SceneObject("Rocks", course.Root);
+        rocks.Add<StaticObjectsContainer>();
+        Material[] dark = [.. Enumerable.Repeat(paints.Layers, 4)];
+        foreach (var (i, time) in course.Beats(-2, course.Song.End + 9, every: 6).Index())
+        {
+            if (IsBare(time) || IsGorge(time)) continue;
+            foreach (var isLeft in new[] { true, false })
+            {
+                var number = 2 * i + (isLeft ? 1 : 0);
+                var (away, width) = (26 + 20 * Any(number, 81), 8 + 8 * Any(number, 82));
+                Add();
+                if (time < shimmer && time > shimmer - 4) course.SeenFrom(shimmer, Add);
+                if (time > shimmer && time < shimmer + 9) course.SeenFrom(shimmer - 0.01, Add);
+
+                void Add()
+                {
+                    var height = 5 + 0.3f * away * Any(number, 83);
+                    var place = course.OnGround(time, isLeft, away).Place;
+                    if (course.TryTake(place, width / 2, height, time))
+                        // The first rocks have no pale tops, because such tops would look like craters from above.
+                        rocks.Part("Rock", place).Take(time < 8
+                            ? DesertRocks.Mesa(number, width, height, paints, dark)
+                            : DesertRocks.Mesa(number, width, height, paints));
+                }
+            }
+        }
+    }
+
+    private void HeapDunes()
+    {
+        Heap(course.Beats(6, course.Song.End + 9, every: 5));
+        foreach (var jump in new[] { shimmer, mirage }) course.SeenFrom(jump, () => Heap(course.Beats(jump - 3, jump, every: 5)));
+        course.SeenFrom(shimmer - 0.01, () => Heap(course.Beats(shimmer, shimmer + 9, every: 5)));
+        course.SeenFrom(mirage - 0.01, () => Heap(course.Beats(mirage, mirage + 9, every: 5)));
+
+        void Heap(IEnumerable<double> times)
+        {
+            foreach (var (i, time) in times.Index())
+            {
+                if (IsBare(time)) continue;
+                var number = i + (int)(time * 3);
+                var length = 9 + 12 * Any(number, 11);
+                course.PutFree(Rocks.Dune(number, length, length * 0.17f, paints.Rise), time,
+                    i % 2 == 0, length * 0.62f, length * 0.2f, 16, 60);
+            }
+        }
     }
 }

@@ -2,7 +2,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>A thirsty king in a desert.</summary>
+/// <summary>Dunes under a sky that goes through a whole day.</summary>
 internal sealed class DesertLevel : LevelSheet
 {
     public DesertLevel() : base(LevelInAppName.Desert)
@@ -10,8 +10,8 @@ internal sealed class DesertLevel : LevelSheet
         Song = DesertSong.Write;
         Course = DesertCourse.Build;
         Model = DesertModel.Build;
-        Fog = (90, 150);
-        MenuColors = "4A1828 A83C2C F2A04A 1A1638 FFA84A";
+        Fog = (60, 120);
+        MenuColors = "141538 4A2A58 D0785A 1E1530 FFE0A0";
         (Difficulty, Price) = (3, 300);
     }
 }

@@ -3,35 +3,33 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>
-/// Builds the menu's model of the desert level: a slab of sand with the thirsty king. His tongue is the path, and the oasis sits on his crown.
-/// </summary>
+/// <summary>Builds the menu's model of the desert level: a dune in front of a turning sky. One half of the sky is day, the other half is night.</summary>
 internal static class DesertModel
 {
-    private const float Layer = 0.02f, Sheet = 0.01f;
-
-    private static readonly Tuft Beard = Tuft.Between("0,1.3 0,0.9 0,0.4 0,0", "0.7,1.7 1.3,1.4 2,0.8 2.5,0", locks: 6, tips: 0);
-
     public static void Build(MenuModel model)
     {
-        var (ink, furrow, tongue) = (model.Paint("#1B1440", Shaders.Unlit), model.Paint("#6E62CC", Shaders.Unlit), model.Paint("#CC2F3F", Shaders.Unlit));
-        model.Add("Cube", "#FFE0B8", new(0, 0.2f, 0), new(5.4f, 0.5f, 5.4f));
-        model.AddWay("#CC2F3F", new(-2.2f, 0.46f, -1.9f), new(-0.6f, 0.46f, -1.9f), new(-0.6f, 0.46f, -0.4f), new(0.5f, 0.46f, -0.4f), new(0.5f, 0.46f, 0.5f));
+        model.Add("Cylinder 24", "#B86A3C", new(0, 0.2f, 0), new(5, 1.4f, 5));
+        model.Add("Crystal 8", "#E8B070", new(-0.2f, 0.9f, 0.6f), new(3.8f, 1.7f, 2.4f), new(0, 20, 0));
+        model.Add("Crystal 7", "#D89A58", new(-1.3f, 0.9f, -0.5f), new(2.2f, 1, 1.8f), new(0, -14, 0));
+        model.AddWay("#7A2418", new(-1.9f, 0.96f, -1.7f), new(-0.4f, 0.96f, -1.7f), new(-0.4f, 0.96f, -1), new(1.8f, 0.96f, -1));
+        model.Dance(0.3f, [.. new[] { (1.5f, 1.3f), (1.86f, 0.8f) }
+            .Select(cactus => model.Add("Prism 6", "#2C8C80", new(cactus.Item1, 0.9f + cactus.Item2 / 2, -0.1f), new(0.26f, cactus.Item2, 0.26f)))]);
 
-        var king = new SceneObject("King");
-        foreach (var side in Pages.Sides)
-        {
-            king.Board(Beard.Outline(), default, side, 1, Sheet, ink);
-            foreach (var line in Beard.Furrows()) king.Board(line, new(0, 0, -Layer), side, 1, Sheet, furrow);
-        }
+        // The sky faces the player, and its lower half is below the ground.
+        var sky = model.Parts.Part("Sky", new(-0.8f, 0.9f, 0.8f), new(-90, -45, 0)).Part("Turn", default);
+        sky.Add<SimpleRotate>(static turn => turn.DegPerSec = 16);
+        foreach (var (side, color) in new[] { (1, "#FF9A5C"), (-1, "#2C2A72") })
+            sky.Solid("Plate " + Half(side), default, new(2.45f, 0.14f, 2.45f), model.Paint(color, Shaders.Unlit));
+        AddLight("#FFF0B8", 0, 1.4f, 1.1f);
+        AddLight("#E8ECFF", 0, -1.4f, 0.8f);
+        foreach (var (x, z) in new[] { (-1.5f, -0.7f), (-0.9f, -1.8f), (1, -1.7f), (1.6f, -0.8f), (0.7f, -0.6f), (-0.6f, -0.5f) })
+            AddLight("#E8ECFF", x, z, 0.13f);
 
-        king.Board("-0.17,1.2 0.17,1.2 0.2,0 -0.2,0", new(0, 0, -8 * Layer), 1, 1, Sheet, tongue);
-        var head = king.Part("Head", new(0, 1, -2 * Layer));
-        head.Take(new DesertKing(ink, ink, furrow, model.Paint("#FFC23C", Shaders.Unlit), model.Paint("#FFE9CF", Shaders.Unlit), tongue, Layer).Front(0.46f));
-        var (water, oasis) = (model.Paint("#35B5AC", Shaders.Unlit), head.Part("Oasis", new(0, 2.4f, Layer)));
-        oasis.Board(Outlines.Oval(0, 0, 2, 0.4f), default, 1, 1, Sheet, water);
-        oasis.Part("Palm", new(0, 0, -Layer / 2)).Take(new DesertPalm(model.Paint("#0D6B55", Shaders.Unlit), water, 1).Palm(1.6f));
-        model.Parts.Part("King", new(0.6f, 0.46f, 0.6f), new(0, -45, 0)).Take(king);
-        model.Dance(0.2f, [king]);
+        void AddLight(string color, float x, float z, float size) =>
+            sky.Solid("Cylinder 20", new(x, 0.1f, z), new(size, 0.1f, size), model.Paint(color, Shaders.Unlit));
     }
+
+    private static string Half(int side) =>
+        string.Join(' ', Enumerable.Range(0, 17)
+            .Select(i => FormattableString.Invariant($"{MathF.Cos(i * MathF.PI / 16):0.###},{side * MathF.Sin(i * MathF.PI / 16):0.###}")));
 }

@@ -3,70 +3,160 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>
-/// The colours of the desert. Only the oasis is green and turquoise, and only the crown and the cup are golden. The beard gets dusty while the king is thirsty.
-/// </summary>
+/// <summary>The materials of the desert, and their colours through a whole day.</summary>
 internal sealed class DesertPaints : Paints
 {
-    private const string Night = "1B1440", Coral = "F0604B", Rose = "FAB9B2", Peach = "FFDDD0", Plum = "33286B", Cream = "FFE9CF", Red = "CC2F3F",
-        Water = "35B5AC", Mint = "D3EEE4", White = "FFFFFF";
-
-    // The colours of the beard and of the furrows in it, from healthy to dry.
-    private static readonly (string Hair, string Furrow)[] dust = [(Night, "6E62CC"), ("2C2152", "8F7CC6"), ("493660", "B497BC"), ("583E57", "DDB9B6")];
+    // The colours of the level in each phrase of the song. `Look` contains those of the air, the path, the ground and the accent. `Stars` is the brightness
+    // of the stars, from 0 to 1.
+    private static readonly (string Look, string Top, string Sun, string Far, string Leaf, float Stars)[] Hours =
+    [
+        ("FFE9C8 9A2A1E F4C078 12868C", "2E9FD0", "FFFDF0", "D88450", "2C9A80", 0),
+        ("FBD9A0 8A261E E8A450 12868C", "2486BC", "FFF6D0", "C06C3C", "2C9080", 0),
+        ("FF9455 43143A CE5A34 FFC46B", "6A2A72", "FFE9A0", "96344A", "2F8C80", 0.25f),
+        ("5A46A4 E89A5A 2B2A68 FFD98A", "0C0E34", "F4F0FF", "232058", "2FB8A0", 0.9f),
+        ("E8663A F2A04A 561C42 FFD98A", "B02E48", "FFE6A8", "2E0E28", "5A7A70", 0),
+        ("8A4E88 F0A070 5A4090 FFB07A", "1A1C52", "FFD8B0", "2E2054", "5A5A98", 0.8f),
+        ("F0826C 6C1632 CC6A44 18808A", "5C3484", "FFE6A8", "8C2C50", "3C7C80", 0.15f),
+        ("FFF3DA A8361E F0D09A 18808A", "4FB8E4", "FFFFF4", "E2B074", "3C9A80", 0),
+    ];
 
     public DesertPaints()
     {
-        Ground.Shader = Shaders.Far;
-        Tongue = Own("Tongue", static look => look.Path, Shaders.Far);
-        Sky = Own("Sky", static look => look.Air, Shaders.Far);
-        Dune = Own("Dune", static look => look.Accent, Shaders.Far);
-        Beard = Own("Beard", static _ => Palette.Read("#" + Night), Shaders.Far);
-        Furrow = Own("Furrow", static _ => Palette.Read("#" + Night), Shaders.Far);
+        Leaf = Own("Leaf", static look => look.Accent);
+        Lake = Own("Lake", static look => Color.Lerp(look.Ground, new(0.2f, 0.62f, 0.78f), 0.45f));
+        Pool = new(Shaders.Unlit, "Pool");
+        Sky = Daybreak.Sky("Sky", 0.16f);
+        Sky.SetFloat("_Low", -0.2f);
+        Sun = Daybreak.Melting("Sun", -0.27f, -0.12f);
+        Halo = Daybreak.Melting("Halo", -0.27f, -0.12f);
+        Layers = Own("Layers", static look => Color.Lerp(look.Ground, look.Path, 0.42f));
+        Lee = Own("Lee", static look => look.Ground * 0.86f);
+        Shade = Own("Shade", static look => Color.Lerp(look.Ground * 0.7f, look.Path, 0.06f));
+        Crest = Own("Crest", static look => Color.Lerp(look.Ground, Color.Lerp(look.Air, Color.White, 0.25f), 0.42f));
+        Slope = Own("Slope", static look => Color.Lerp(look.Ground, look.Air, 0.16f));
+        Bone = Own("Bone", static look => Color.Lerp(look.Air, Color.White, 0.5f));
+        Marrow = Own("Marrow", static look => Color.Lerp(look.Air, look.Ground, 0.6f) * 0.86f);
+        Giant = Own("Giant", static look => Color.Lerp(look.Ground, look.Path, 0.3f) * 0.92f);
+        Guard = Own("Guard", static look => Color.Lerp(look.Ground * 0.55f, look.Path, 0.3f));
+        Basalt = Own("Basalt", static look => Color.Lerp(look.Ground, look.Path, 0.22f));
+        Dusk = Own("Dusk", static look => look.Ground * 0.58f);
+        Star = new(Shaders.Flare, "Stars") { Color = Color.Black };
+        Moon = Daybreak.Melting("Moon", -0.27f, -0.12f);
+        Far = Daybreak.Melting("Far dunes", -0.34f, -0.16f);
+        FarLit = Daybreak.Melting("Lit far away", -0.34f, -0.16f);
+        FarShade = Daybreak.Melting("Shaded far away", -0.34f, -0.16f);
+        Dust = [Daybreak.Melting("Dust 1", -0.34f, -0.05f), Daybreak.Melting("Dust 2", -0.34f, -0.1f)];
     }
 
+    /// <summary>The material of plants and shores (`Leaf`), and the material of the water in pools (`Pool`).</summary>
+    public Material Leaf { get; }
+    public Material Pool { get; }
+
+    /// <summary>The water of the lake at night.</summary>
+    public Material Lake { get; }
+
+    public Material Layers { get; }
+
+    /// <summary>The layers of the gorge, the lowest first.</summary>
+    public IReadOnlyList<Material> Gorge { get; } =
+        [new(Shaders.Scenery, "Gorge 1"), new(Shaders.Scenery, "Gorge 2"), new(Shaders.Scenery, "Gorge 3")];
+
+    /// <summary>The materials of the shaded side of a dune, at its foot (`Lee`) and at its crest (`Shade`).</summary>
+    public Material Lee { get; }
+    public Material Shade { get; }
+
+    /// <summary>The materials of the lit side of a dune, at its crest (`Crest`) and at its foot (`Slope`).</summary>
+    public Material Crest { get; }
+    public Material Slope { get; }
+
+    /// <summary>Bones (`Bone`), and their shaded sides (`Marrow`).</summary>
+    public Material Bone { get; }
+    public Material Marrow { get; }
+
+    /// <summary>The stone of most of the giant kings.</summary>
+    public Material Giant { get; }
+
+    /// <summary>The stone of the giant kings who stand in front of the low sun.</summary>
+    public Material Guard { get; }
+
+    /// <summary>The stone of the colossus.</summary>
+    public Material Basalt { get; }
+
+    /// <summary>The skin of the giant king in the storm (`Storm`), and the lit edge of his leg (`Embers`).</summary>
+    public Material Storm { get; } = new(Shaders.Far, "Storm") { Color = Read("3A1230") };
+    public Material Embers { get; } = new(Shaders.Far, "Embers") { Color = Read("B03C40") };
+
+    /// <summary>The coats of the camels that rest around the fires.</summary>
+    public Material Coat { get; } = new(Shaders.Scenery, "Coat") { Color = Read("F0B478") };
+
+    /// <summary>The blankets of the camels that rest around a fire.</summary>
+    public Material Blanket { get; } = new(Shaders.Scenery, "Blanket") { Color = Read("B8323C") };
+
+    /// <summary>The lamps and fires of the camp (`Candle`), and their light on the sand (`Glow`).</summary>
+    public Material Candle { get; } = new(Shaders.Unlit, "Candle") { Color = Read("FFD890") };
+    public Material Glow { get; } = new(Shaders.ParticleAdditive, "Glow");
+
+    /// <summary>The long shadows of the giant kings who stand in front of the low sun.</summary>
+    public Material Dusk { get; }
+
     public Material Sky { get; }
+    public Material Sun { get; }
+    public Material Halo { get; }
+    public Material Moon { get; }
+    public Material Star { get; }
 
-    /// <summary>Sand that does not lie below the path.</summary>
-    public Material Dune { get; }
+    /// <summary>Dunes and figures on the horizon.</summary>
+    public Material Far { get; }
 
-    /// <summary>The king's beard and the furrows of the comb in it.</summary>
-    public Material Beard { get; }
-    public Material Furrow { get; }
+    /// <summary>The lit (`FarLit`) and the shaded parts (`FarShade`) of the king who lifts the sun.</summary>
+    public Material FarLit { get; }
+    public Material FarShade { get; }
 
-    /// <summary>The king's eyes (`Ink`), his face (`Skin`), his tongue, and his crown and cup (`Gold`).</summary>
-    public Material Ink { get; } = Far("Ink", Night);
-    public Material Skin { get; } = Far("Skin", Cream);
-    public Material Tongue { get; }
-    public Material Gold { get; } = Far("Gold", "FFC23C");
+    /// <summary>The layers of the sandstorm on the horizon, the farthest first.</summary>
+    public Material[] Dust { get; }
 
-    /// <summary>
-    /// The water and the palm of the oasis (`Lake` and `Leaf`), the palm without water and the inside of the king's mouth (`Dry`), and falling water (`Foam`).
-    /// </summary>
-    public Material Lake { get; } = Far("Lake", Water);
-    public Material Leaf { get; } = Far("Leaf", "0D6B55");
-    public Material Dry { get; } = Far("Dry", "6E1B3A");
-    public Material Foam { get; } = Far("Foam", White);
+    /// <summary>The colours of the first light, before the sun rises.</summary>
+    public ColorSet Dawn => Dress("E0627A F0A060 4E2460 FFC98A", "3A2C80", "FFE0C0", "54246A", "5A70A0", 0.4f);
 
-    /// <summary>The first page, on which the path lies on the beard.</summary>
-    public ColorSet Poster => Dusty(0, $"{Coral} {Red} {Night} {Rose}");
+    /// <summary>The colours of the three steps of the sunrise. With each step, the sun lights one more layer of the gorge, from the top down.</summary>
+    public IReadOnlyList<ColorSet> Sunrise =>
+    [
+        Dress("F99C78 7C1A38 D87A48 18808A", "A84A8C", "FFEEB8", "A83E56", "3C8484", 0, 1),
+        Dress("FFB686 8A1F3C E08850 18808A", "E4688C", "FFF4C4", "BC4A58", "3C8886", 0, 2),
+        Dress("FFCB94 8A1F3C EE9458 18808A", "F58E8A", "FFF8D0", "C8545A", "3C8C88", 0, 3),
+    ];
 
-    /// <summary>Pages in the desert. `dryness` is 0 to 3.</summary>
-    public ColorSet RoseSky(int dryness) => Dusty(dryness, $"{Rose} {Red} {Cream} {Coral}");
-    public ColorSet RedSky(int dryness) => Dusty(dryness, $"{Coral} {Red} {Peach} {Rose}");
+    public IReadOnlyList<ColorSet> Phrases =>
+    [
+        .. Hours.Select((hour, i) =>
+            Dress(hour.Look, hour.Top, hour.Sun, hour.Far, hour.Leaf, hour.Stars, lit: i == Hours.Length - 1 ? Gorge.Count : 0)),
+    ];
 
-    /// <summary>Pages on which the path lies on water.</summary>
-    public ColorSet Flood(int dryness) => Dusty(dryness, $"{Rose} {Red} {Water} {Coral}");
+    // `lit` is the number of layers of the gorge that lie in the sunlight.
+    private ColorSet Dress(string look, string top, string sun, string far, string leaf, float stars, int lit = 0)
+    {
+        var (air, set) = (FourColors.Read(look).Air, Look(look, (Leaf, leaf)));
+        set.matColors =
+        [
+            .. set.matColors, .. Gorge.Select(PaintGorge),
+            Moods.Paint(Sky, air, Read(top)), Moods.Paint(Sun, air, Read(sun)),
+            Moods.Paint(Halo, air, Color.Lerp(air, Read(sun), 0.35f)),
+            Moods.Paint(Moon, air, stars > 0 ? new(0.93f, 0.94f, 1) : Read(sun)), Moods.Paint(Far, air, Read(far)),
+            Moods.Paint(FarLit, air, Color.Lerp(Read(far), Read(sun), 0.42f)), Moods.Paint(FarShade, air, Read(far) * 0.8f),
+            .. Dust.Select((dust, i) => Moods.Paint(dust, Color.Lerp(air, Read(far), 0.2f * i), Color.Lerp(Read(top), Read(far), 0.2f + 0.3f * i))),
 
-    /// <summary>The page on which the king's face is larger than the screen.</summary>
-    public ColorSet Face => Dusty(3, $"{Cream} {Red} {Cream} {Rose}");
+            Moods.Paint(Star, new(0.9f * stars, 0.92f * stars, stars)), Moods.Paint(Pool, Color.Lerp(Read(leaf), new(0.6f, 1, 0.95f), 0.4f)),
+        ];
+        return set;
 
-    public ColorSet Midnight => Look($"{Plum} {Coral} {Night} {Rose}", (Beard, "6A4F8C"), (Furrow, "C7ACE0"));
+        ColorSet.MatColor PaintGorge(Material layer, int i)
+        {
+            var four = FourColors.Read(look);
+            return Moods.Paint(layer, i >= Gorge.Count - lit
+                ? Color.Lerp(Color.Lerp(four.Ground, Read(sun), 0.12f * i), four.Path, 0.2f - 0.08f * i)
+                : Color.Lerp(four.Ground, four.Path, 0.7f - 0.1f * i) * 0.8f);
+        }
+    }
 
-    /// <summary>The beard is full of water: in a dream, and at the end.</summary>
-    public ColorSet Dream => Look($"{Mint} {Red} {Water} {Coral}", (Beard, Water), (Furrow, White));
-    public ColorSet End => Look($"{Coral} {Red} {Water} {Coral}", (Beard, Water), (Furrow, White));
-
-    private ColorSet Dusty(int dryness, string colors) => Look(colors, (Beard, dust[dryness].Hair), (Furrow, dust[dryness].Furrow));
-
-    private static Material Far(string name, string color) => new(Shaders.Far, name) { Color = Palette.Read("#" + color) };
+    private static Color Read(string color) => Palette.Read("#" + color);
 }

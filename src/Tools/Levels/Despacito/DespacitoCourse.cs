@@ -1,110 +1,222 @@
 using System.Numerics;
 using Segno.Engine;
 using Segno.Game;
+using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-/// <summary>
-/// A pelican wants to sleep, but the loudspeaker in its pouch plays as long as its plug is in. The pelican holds the plug, and drops it each time it falls
-/// asleep. At the end, the line holds the plug: the path is the cable. Where sound is, all lines are waves, and the waves grow from picture to picture.
-/// </summary>
+/// <summary>A beach with loudspeakers. The tide goes out and comes in, and the line dives and later sails in a boat.</summary>
 internal sealed partial class DespacitoCourse
 {
-    // Seconds in which the camera turns to a new view.
-    private const float ViewTurn = 0.9f;
+    // The depth of the sand below the path (`Depth`), and the height of the water relative to the path before the sea draws back (`Ebb`) and after
+    // its return (`Flood`).
+    private const float Depth = 1.6f;
+    private const float Ebb = -2.25f;
+    private const float Flood = -0.75f;
 
-    // Seconds by which diamonds and their paths appear before the line reaches them.
-    private const double Lead = 2.2;
+    // The depth of the sea bed below the path.
+    private const float Flats = 2.9f;
+    private const float TideSeconds = 3.6f;
 
-    // The width of a ring of sound.
-    private const float RingWidth = 2.2f;
+    // A height above the water at which waves do not cover flat shapes, such as foam.
+    private const float Crest = 0.46f;
 
-    // The most rings of sound on a page.
-    private const int MostRings = 6;
+    // The depth of the sea floor below the path where the line dives.
+    private const float Abyss = 4.4f;
 
-    // The bars of the first and the last time at which the loudspeaker wakes up.
-    private const double FirstSound = 2, LastSound = 27;
+    private const float BankHeight = 1.5f;
+    private const float BankReach = 10.5f;
 
     private readonly CourseBuilder course;
-    private readonly DespacitoPaints paints = new();
-    private readonly Pelican pelican;
+    private readonly DespacitoPaint paint = new();
+    private readonly float beat;
+    private readonly double[] bass;
 
-    private DespacitoCourse(CourseBuilder course) => (this.course, pelican) = (course, new(paints));
+    // Times in seconds at which the camera dives (`dives`) and surfaces (`surfaces`), and at which a boat takes the line on board (`sails`).
+    private readonly double dives, surfaces, sails;
 
-    // The pages: the bar in which each one begins, its colours, what it shows, and the angle of the camera.
-    private IReadOnlyList<(double Bar, ColorSet Look, Action<SceneObject> Draw, float Angle)> Scenes =>
-    [
-        (1, paints.OnMint, WakeUp, -26),
-        (3, paints.OnGreen, SwallowTheLoudspeaker, -24),
-        (5, paints.OnMint, FeelTheBelly, -24),
-        (7, paints.OnPeach, SitOnTheEgg, -24),
-        (9, paints.OnSea, CloseTheEye, -22),
-        (11, paints.OnPeach, FlyAway, -24),
-        (13, paints.OnMint, HangOverTheLoudspeaker, -24),
-        (14, paints.OnPeach, ShakeTheNeck, -24),
-        (15, paints.OnGreen, RockTheLoudspeaker, -24),
-        (19, paints.OnPeach, SwimAway, -24),
-        (22, paints.OnCoral, WearTheLoudspeaker, -24),
-        (23, paints.OnSea, TieTheNeck, -24),
-        (25, paints.OnGreen, PullTheCable, -24),
-        (26, paints.OnPeach, Dive, -24),
-        (27, paints.OnGreen, PullThePlug, -26),
-    ];
+    // Times in seconds at which the sea begins to draw back (`draws`) and to return (`returns`).
+    private readonly double draws, returns;
 
-    public static void Build(CourseBuilder course) => new DespacitoCourse(course).SetUp();
+    private readonly Views views;
 
-    private void SetUp()
+    private DespacitoCourse(CourseBuilder course)
     {
-        (course.IsPrint, course.HasGoldenGate) = (true, false);
-        course.Ground = paints.Ground;
-        course.CameraShift = new(0, 17, 0);
-        course.LayGrowingPath(3, Lead);
-        course.Floor(course.Phrase(2), width: 2.8f);
-        const float distance = 2;
-        var scenes = Scenes;
-        (course.Zoom, course.View) = (distance, new(scenes[0].Angle, 0, 0));
-        foreach (var scene in scenes.Skip(1)) course.Turn(course.Bar(scene.Bar) - 0.2, new(scene.Angle, 0, 0), ViewTurn, distance);
-        course.AddPages(paints.Page, [.. scenes.Select(scene => (course.Bar(scene.Bar), scene.Look, scene.Draw))]);
+        (this.course, beat) = (course, course.Beat);
+        dives = course.Phrase(5);
+        surfaces = course.Phrase(6);
+        // Between two corners, so that the boat does not turn while it takes the line on board.
+        sails = course.Bar(20.375);
+        (draws, returns) = (course.Phrase(3) - 0.8, course.Phrase(4) - 2.2);
+        views = new(2.6f,
+            (0, new(-25, 14, 0), 1.5f),
+            (course.Song.Taps[0], new(-25, 4, 0), 1.5f),
+            (course.Phrase(2) - 0.4, new(-15, -6, 0), 1.5f),
+            (course.Phrase(3) - 0.4, new(12, 0, 0), 1.9f),
+            (course.Bar(9) - 0.4, new(-24, 0, 0), 1.6f),
+            (course.Phrase(4) - 0.4, new(-25, -17, 0), 1.75f),
+            (dives - 1, new(-23, 0, 0), 1.8f),
+            (surfaces - 0.8, new(-17, -24, 0), 1.9f),
+            (course.Phrase(7) - 0.6, new(-24, 0, 0), 1.8f),
+            (course.Phrase(8) - 0.4, new(-18, 0, 0), 1.5f),
+            (course.Bar(27.4), new(-25, 0, 0), 1.3f));
+        bass = [.. course.Song.Played("bass").Select(static note => note.Time).Distinct()];
+    }
+
+    public static void Build(CourseBuilder course) => new DespacitoCourse(course).Build();
+
+    private void Build()
+    {
+        course.Depth = Depth;
+        course.Ground = paint.Sand;
+        LayFloor();
+        foreach (var (i, look) in paint.Phrases.Index()) WearLook(look, course.Phrase(i + 1));
+        course.Wear(paint.Evening, course.Bar(13), 0.2f);
+        course.Wear(paint.Morning, course.Bar(25), 0.2f);
+        views.Set(course);
+        course.CrossCorners(_ => Motifs.Gull(paint.Teal, paint.Cream), course.Bar(2), course.Song.End);
+        LayBeach();
+        LetTheTideIn();
+        FollowTheWhale();
+        FollowTheRays(returns + 1.9, course.Bar(13) + 1.4, paint.Dark, (1, 12, 5.6f), (8.5f, 15.5f, 3.6f));
+        FollowTheRays(dives - 4, dives - 1, paint.Dark, (-7, 13, 5), (5, 15, 4.2f));
+        FollowTheRays(surfaces - 1.4, course.Phrase(7) - 1.6, paint.BellRing, (2, 12, 5), (10, 15, 3.4f));
+        FollowTheRays(course.Phrase(7) - 2, course.Phrase(8) - 1.4, paint.Dark, (-7, 12, 4.2f));
+        FollowTheRays(course.Phrase(7) - 0.8, course.Phrase(8) - 1.4, paint.Dark, (7, 12, 4.2f));
+        GreetTheLine();
+        RaiseTheChoir();
+        FollowTheCrab();
+        DigOutTheGiants();
+        LayTheFlats();
+        AddHorizon();
+        BounceTheBall();
+        LightNotes();
+        BuildTowers();
+        AddBeachLife();
+        AddSeaLife();
+        AddSunkenThings();
+        RaiseTheAvenue();
+        SetSail();
+        LightTheNight();
+        LeapAcross();
+        WaitAtTheGoal();
         EndTrials();
     }
 
-    // Returns the times of the bass drum between two bars as notes. It plays on three of the sixteen steps of a bar.
-    private PlayedNote[] Groove(double from, double to) =>
-        [.. PlayedNote.At(Enumerable.Range((int)from, (int)Math.Ceiling(to) - (int)from)
-            .SelectMany(static bar => new[] { 0, 3, 8 }.Select(step => bar + step / 16.0))
-            .Where(place => place >= from && place < to).Select(course.Bar))];
-
-    // Adds a picture between two bars. The sound of a loudspeaker bends it into waves from the distance `radius` on. On each half beat, the waves swing to the
-    // other side. The sound grows louder from the first picture to the last.
-    private void AddLoud(SceneObject page, double from, double to, Vector3 loudspeaker, float radius, Action<SceneObject> draw)
+    private void LayFloor()
     {
-        const double half = 0.125;
-        var volume = (float)((from - FirstSound) / (LastSound - FirstSound));
-        var picture = page.Shown(course.Bar(from), course.Bar(to));
-        for (var side = 0; side < 2; side++)
+        course.Floor(0, width: 3.4f, thickness: 0.5f);
+        course.Floor(course.Phrase(3), width: 3.1f);
+        course.Floor(course.Phrase(4), width: 2.8f);
+        course.Floor(surfaces + 1, width: 2.55f);
+    }
+
+    // Changes the colours of the level at about this time.
+    private void WearLook(ColorSet look, double time)
+    {
+        if (time == dives || time == surfaces) course.Wear(look, time - 0.7, 0.6f);
+        else course.Wear(look, time, time > surfaces ? 0.2f : time == course.Phrase(2) ? 0.6f : 2);
+    }
+
+    // Lays the sea floor and the sandbanks.
+    private void LayBeach()
+    {
+        const float margin = 27;
+        // This ground moves forwards with the camera.
+        var deep = new SceneObject("Deep", course.Root);
+        deep.Transform.LocalPosition = new(0, -Flats, 0);
+        // Sinks the ground after the sea has returned, to make room for the dive.
+        deep.Part("Sink", default).Floats(returns + TideSeconds, 4, 1, new(0, Flats - Abyss - 0.6f, 0)).Solid("Plane", default, new(600, 0.001f, 300), paint.Deep);
+        deep.Add<WaterCamFollower>(static sea => sea.PosOffsetZ = 80);
+        course.Root.SwitchesOff(deep, dives + 0.3, surfaces - 0.8);
+
+        var (begin, end) = (course.On(dives - 2).Place, course.On(surfaces + 2).Place);
+        var bottom = course.Root.Part("Bottom", ((begin + end) / 2) with { Y = -Abyss });
+        bottom.Solid("Plane", default, new(400, 0.001f, end.Z - begin.Z + 2 * margin), paint.Bottom);
+        LightNet.Lay(bottom, default, 190, end.Z - begin.Z + 2 * margin, paint.Cell);
+
+        foreach (var (spot, size) in Banks())
+            course.Put(new SceneObject("Bank"), spot).Solid("Sphere 20", new(0, -Depth - BankHeight / 2, 0), size, paint.Sand);
+    }
+
+    private IEnumerable<(Spot Spot, Vector3 Size)> Banks()
+    {
+        const float margin = 20, slim = 0.75f;
+        double[] corners = [-1, .. course.Way.Corners.Where(corner => corner < draws + 1)];
+        for (var i = 1; i < corners.Length; i++)
         {
-            // Each of the two pictures jumps far above the screen while the other one is visible.
-            var hidden = new List<double>();
-            for (var bar = from + half * side; bar < to; bar += 2 * half) hidden.Add(course.Bar(bar));
-            var waves = picture.Part("Waves", default).Answers(PlayedNote.At(hidden), hide =>
-                (hide.move, hide.attack, hide.release) = (new(0, 1e5f, 0), 0.001f, (float)(half * course.Song.BarLength))).Part("Picture", default);
-            AddRings(waves.Part("Rings", loudspeaker), radius, (int)(MostRings * volume));
-            draw(waves.Part("Front", new(0, 0, -0.1f)));
-            new SoundWaves(new(loudspeaker.X, loudspeaker.Y), radius, 0.5f * side, volume).Bend(waves);
+            var (from, to) = (corners[i - 1], corners[i]);
+            yield return (course.On(Math.Max((from + to) / 2, 0)).Moved(3 * Any(i, 2) - 1.5f, 0),
+                new(2 * BankReach + 2.2f * Any(i, 1), BankHeight, slim * (float)(to - from) * Hero.SPEED + margin));
         }
     }
 
-    // Adds a picture between two bars in which no sound bends the lines.
-    private void AddQuiet(SceneObject page, double from, double to, Action<SceneObject> draw) =>
-        draw(page.Shown(from <= 1 ? 0 : course.Bar(from), to < double.MaxValue ? course.Bar(to) : to));
-
-    // Adds rings of sound outside of a radius.
-    private void AddRings(SceneObject rings, float radius, int count)
+    // Returns whether an object at this position stands on a sandbank, well above the water.
+    private bool IsOnSand(Vector3 place) => Banks().Any(bank =>
     {
-        for (var i = 0; i < count; i++) rings.AddRing(0, paints.PageBand, radius + (2 * i + 0.6f) * RingWidth, radius + (2 * i + 1.6f) * RingWidth);
+        const float dry = 0.8f;
+        var way = Vector3.Transform((place - bank.Spot.Place) with { Y = 0 }, Maths.FromEuler(new(0, -bank.Spot.Yaw, 0)));
+        return new Vector2(way.X / bank.Size.X, way.Z / bank.Size.Z).Length() < dry / 2;
+    });
+
+    // Adds musical notes at corners on the way to the boat. Each note lights up when the line arrives at its corner.
+    private void LightNotes()
+    {
+        foreach (var (i, tap) in course.Song.Taps.Index())
+        {
+            if (tap > sails) return;
+            var spot = course.Beyond(tap, 1.9f).Up(-Depth).Straight;
+            if (!course.TryTake(spot.Place, 1, 0)) continue;
+            course.Put(Beach.Note(tap - 0.05, 1.9f, paint.Cream, paint.Shine, new(0.5f, 0.62f, 0.66f),
+                i % 2 == 0 ? new(1, 0.84f, 0.36f) : new(1, 0.55f, 0.42f), 1.5f),
+                spot);
+        }
     }
 
-    // Adds a hill or a sea that reaches from a curve to the lower edge of the screen.
-    private static void AddGround(SceneObject page, int layer, Material paint, params ReadOnlySpan<Vector3> edge) =>
-        page.Draw(layer, paint, Ink.Shape([new(edge[0].X, -14, 0), .. edge, new(edge[^1].X, -14, 0)]));
+    private void BuildTowers()
+    {
+        foreach (var (i, time) in course.Beats(-2, course.Phrase(5) - 1, every: 1).Index())
+        {
+            var width = 2.5f + 0.9f * Any(i, 10);
+            var boxes = 2 + i % 2;
+            var tower = Beach.Tower(Around(time), boxes, width, i % 2 == 0 ? paint.Hut : paint.OtherHut);
+            var isOnSand = time < course.Phrase(3) - 3;
+            // The high view over the dry sea bed shows more of the ground behind the line, so towers sink later there.
+            var passed = time + (time < course.Bar(9) - 4 ? 3.2 : 2);
+            // No roof sticks out of the foam when the sea draws back.
+            if (passed > draws - 0.7 && passed < draws + 0.5) passed = draws - 0.7;
+            // After the return of the sea, these towers stand only on the right, because the whale swims on the left.
+            if (time > returns + 1 && i % 2 == 0) continue;
+            var height = 1 + width * (0.92f * boxes + 0.42f);
+            var piece = Sinks(isOnSand ? Hops(tower, i) : tower, passed);
+            if (time + 2 > returns) Foams(piece, width, time + 2, flooded: FloodedAt(course.On(time + 2).Place.Z));
+            views.PutClear(course, piece, time + 2, i % 2 == 0,
+                0.7f * width, isOnSand ? height + 3 : height, nearest: isOnSand ? 2 : time < returns ? 5 : 12, farthest: 22);
+            // Towers that stand in the sea beside the beach get foam.
+            if (isOnSand && piece.Parent != null && !IsOnSand(piece.Transform.LocalPosition))
+                Foams(piece, width, Math.Min(passed, draws), water: Depth + Ebb - 0.3f);
+        }
+    }
+
+    // Makes a tower leap with the bass.
+    private SceneObject Hops(SceneObject tower, int number)
+    {
+        var piece = new SceneObject("Dancer");
+        var notes = bass.Where((note, i) => i % 3 == number % 3 && note > course.Phrase(2) - 0.1 && note < course.Phrase(3) + 4);
+        piece.Part("Hop", default).Answers(notes.Select(static note => new PlayedNote(note, 0, 1)),
+            static hop => (hop.move, hop.stretch, hop.attack, hop.release) = (new(0, 3.4f, 0), new(0.9f, 1.14f, 0.9f), 0.12f, 0.5f)).Take(tower);
+        return piece;
+    }
+
+    // Sinks a tower at about the time `passed`. Otherwise, the tower would fill the foreground.
+    private static SceneObject Sinks(SceneObject tower, double passed)
+    {
+        const float slope = 5;
+        var top = tower.FindAll<MeshRenderer>(includeInactive: true).Max(static part => part.Bounds.Max.Y);
+        var piece = new SceneObject("Sinking");
+        piece.Part("Sink", default).Leaves(passed - 0.2, new(0, -top - slope, 0), 1).Take(tower);
+        return piece;
+    }
+
+    private IEnumerable<double> Around(double time) => bass.Where(note => note > time - 4 && note < time + 5);
 }

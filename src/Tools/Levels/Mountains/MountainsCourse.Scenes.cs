@@ -20,7 +20,7 @@ internal sealed partial class MountainsCourse
         var sky = KeepTheHorizon(backdrop);
         foreach (var angle in new[] { -45, 45 })
         {
-            AddPeak(FollowTheKeys(sky.Part("Corner", default, new(0, angle, 0))), new(0, 1.34f * At(0, -9).Y, 1.34f * Distance + 1), 32, 16, angle);
+            AddPeak(sky.Part("Corner", default, new(0, angle, 0)), new(0, 1.34f * At(0, -9).Y, 1.34f * Distance + 1), 32, 16, angle);
             foreach (var (i, hills) in paints.Hills.Index())
                 Row(sky.Part("Corner", default, new(0, angle, 0)), i).AddHillCorner(-13 - 5 * i, 3.4f + 0.5f * i, i, hills);
         }
@@ -28,58 +28,64 @@ internal sealed partial class MountainsCourse
         foreach (var angle in new[] { -90, 0, 90 })
         {
             var side = sky.Part("Side", default, new(0, angle, 0));
-            var peaks = FollowTheKeys(side);
-            AddPeaks(peaks, -9, 23, angle + 1);
-            AddPeaks(peaks, -13, 15, angle + 30);
+            AddPeaks(side, -9, 15, angle + 1);
+            AddPeaks(side, -13, 11, angle + 30);
             foreach (var (i, hills) in paints.Hills.Index()) Row(side, i).AddHills(-13 - 5 * i, 3.4f + 0.5f * i, i, hills);
         }
 
         LayHaze(sky);
-        AddStars(sky);
+        PassTheElks(sky);
+        SendUpBalloons(sky);
+
+        // The sun is visible only by day and the stars only by night, so each has its own layer.
+        sky.Part("Sunrise", At(13, -2.5f) + new Vector3(0, 0, 5)).Rises(course.Bar(12), new(0, -22, 0), 5, Ease.OutQuad)
+            // The sun moves aside and back, so that the sledge leaps towards it.
+            .Part("Aside", default).Floats(course.Bar(23.6), 2.6f, 1, new(15, 3, 0)).Part("Back", default).Floats(course.Bar(26.4), 3, 1, new(-15, -3, 0))
+            .Solid("Cylinder 40", default, new(15, 0.1f, 15), paints.Sun, new(-90, 0, 0)).Layer = Layers.Define("DAY");
+        for (var i = 0; i < 110; i++)
+        {
+            var (aside, up) = (170 * Any(i, 31) - 85, 4 + 50 * Any(i, 32));
+            sky.Solid("Quad", At(aside, 0) + new Vector3(0, up, 4), new(0.25f + 0.5f * MathF.Pow(Any(i, 33), 4)),
+                paints.Star, new(0, 0, 45)).Layer = Layers.Define("NIGHT");
+        }
+
         LightTheNorth(sky);
         var change = new SceneObject("Day and night", course.Root);
         var layers = change.Add<GamePlayLayerSwitcher>(static layers => (layers.ShowLayerMask, layers.HideLayerMask) = ("NIGHT", "DAY"));
         change.Calls(course.Bar(32) - 0.4, layers, nameof(layers.Play), nameof(layers.Reset));
 
         // The lowest row of hills appears for the view from high above the slope.
-        SceneObject Row(SceneObject side, int row) => row < paints.Hills.Length - 1 ? side : RisesAboveTheSlope(side, "Low hills");
-    }
-
-    // Returns a part that is only visible while the camera looks from high above the slope.
-    private SceneObject RisesAboveTheSlope(SceneObject parent, string name) => parent.Part(name, default).Leaves(course.Bar(31.5), new(0, -12, 0))
-        .Part("Rise", default).Comes(course.Bar(27), new(0, -12, 0), 1, Ease.OutSine);
-
-    private void AddStars(SceneObject sky)
-    {
-        for (var i = 0; i < 80; i++)
-        {
-            var (aside, up) = (170 * Any(i, 31) - 85, 4 + 50 * Any(i, 32));
-            sky.Solid("Quad", At(aside, 0) + new Vector3(0, up, 4), new(0.25f + 0.5f * MathF.Pow(Any(i, 33), 4)),
-                paints.Star, new(0, 0, 45)).Layer = Layers.Define("NIGHT");
-        }
-    }
-
-    // Returns a parent for mountains. The mountains step down each time the band slips into a lower key, and up again with the
-    // semitones of the broad melody.
-    private SceneObject FollowTheKeys(SceneObject side)
-    {
-        foreach (var (bar, up) in new[] { (19, -2), (22, -2), (24, -2), (34.75, 2), (38.75, 2), (39.75, 2) })
-            side = side.Part("Step", default).Floats(course.Bar(bar), 0.2f, 1, new(0, up, 0), Ease.OutBack);
-        return side;
+        SceneObject Row(SceneObject side, int row) => row < paints.Hills.Length - 1 ? side
+            : side.Part("Low hills", default).Leaves(course.Bar(31.5), new(0, -12, 0)).Part("Rise", default).Comes(course.Bar(27), new(0, -12, 0), 1, Ease.OutSine);
     }
 
     // A band of haze hides the far edge of the snow while the camera looks from high above the slope.
     private void LayHaze(SceneObject sky)
     {
         const float apart = 5, elevation = -24, corner = 32, flat = 0.4f;
-        var haze = RisesAboveTheSlope(sky, "Haze");
+        var haze = sky.Part("Haze", default).Leaves(course.Bar(31.5), new(0, -12, 0)).Part("Rise", default).Comes(course.Bar(27), new(0, -12, 0), 1, Ease.OutSine);
         for (var i = -14; i <= 14; i++)
         {
             // Beyond the corners of the sky, the far edge of the snow is nearer and so lower on the screen.
             var lower = 0.7f * Math.Max(apart * Math.Abs(i) - corner, 0);
             var cloud = haze.Part("Side", default, new(0, apart * i, 0)).Part("Cloud", At(0, elevation - lower) - new Vector3(0, 0, 3));
             cloud.Transform.LocalScale = new(1, flat, 1);
-            cloud.Glow(default, 40, paints.Haze, tilt: 0).Layer = Layers.Define("DAY");
+            cloud.Glow(default, 40, paints.Haze, tilt: 0);
+        }
+    }
+
+    // Hot-air balloons rise from behind the hills.
+    private void SendUpBalloons(SceneObject sky)
+    {
+        const float speed = 1.6f, hidden = 25;
+        foreach (var (i, aside) in new[] { -34, 26, 42, 12, -52, -16, 21, 50 }.Index())
+        {
+            var time = course.Bar(28.5 + 1.6 * i);
+            var rise = sky.Part("Rise", At(aside, -6) + new Vector3(0, 0, 0.75f))
+                .Passes(time, new(0, speed, 0), hidden, (float)(course.Song.End - time));
+            // The balloons are flat, because there is little space in front of the mountains.
+            rise.Part("Far", default).Take(Fair.AirBalloon(course.Beat, 4.6f - 0.7f * (i % 3), 0, paints.Silk, paints.Stripe, paints.Silk))
+                .Transform.LocalScale = new(1, 1, 0.2f);
         }
     }
 
@@ -104,6 +110,29 @@ internal sealed partial class MountainsCourse
         }
     }
 
+    // Elks walk along the horizon.
+    private void PassTheElks(SceneObject sky)
+    {
+        const float tall = 0.8f, stride = 5.7f, nearer = 1.3f, foot = -12.4f, left = -32;
+        var herd = course.Bar(17);
+        // While the camera is low, the elks are larger, as if they were nearer. Their sizes and distances then shrink towards a point on the left.
+        var near = sky.Part("Near", At(left, foot)).Swells(course.Bar(5.3), 2.6f, 1, new(1 / nearer, 1 / nearer, 1));
+        near.Transform.LocalScale = new(nearer, nearer, 1);
+        foreach (var (share, aside) in new[] { (1, 15), (0.75f, -2), (0.5f, -14) })
+        {
+            var elk = Elk.Build(2 * share * (float)course.Song.BarLength, paints.Elks, paints.Hills[0], paints.Peaks);
+            elk.Transform.LocalScale = new(tall * share);
+            // All elks walk at the pace of the largest one.
+            var speed = stride * tall / 2 / (float)course.Song.BarLength;
+            near.Part("Walk", new(aside - left, 0, -0.25f))
+                .Leaves(course.Bar(11.2) + 1 - share, new(0, -24, 0), 1.6f).Part("Stay", default)
+                .Rises(Dawn + 1.4 - 2 * share, new(0, -36, 0), 2.4f, Ease.OutCubic).Part("Pass", default)
+                .Passes(herd, new(speed, 0, 0), (float)herd, (float)(course.Song.End - herd))
+                // The elks become smaller, as if they walked away.
+                .Part("Away", default).Swells(course.Bar(8), 2.6f, 1, new(0.7f)).Take(elk);
+        }
+    }
+
     // Adds far mountain peaks, each with a lit and a shaded side.
     private void AddPeaks(SceneObject side, float foot, float height, int number)
     {
@@ -116,38 +145,142 @@ internal sealed partial class MountainsCourse
         }
     }
 
-    // Adds a mountain out of felt, with a cap of snow that is sewn on.
     private void AddPeak(SceneObject side, Vector3 place, float wide, float tall, int number)
     {
-        const float inside = 0.6f, step = 2.4f;
-        var (peak, lean) = (side.Part("Peak", place), 0.16f * Any(number, 43) - 0.08f);
-        var top = new Vector2(lean * wide, tall);
-        Vector2[] slope = [new(wide / 2, 0), new(0.3f * wide, 0.36f * tall), top, new(-0.28f * wide, 0.4f * tall), new(-wide / 2, 0)];
-        peak.Board(Ink.Shape(slope), default, 1, 1, 0.01f, paints.PeakShade);
-        Vector2[] cap = [top, At(3, 0.5f), new(top.X - 0.06f * wide, 0.6f * tall), new(top.X, 0.74f * tall),
-            new(top.X + 0.07f * wide, 0.56f * tall), At(1, 0.44f)];
-        peak.Board(Ink.Shape(cap), new(0, 0, -0.1f), 1, 1, 0.01f, paints.Peaks);
-        Vector3[] hem = [.. Outlines.Widened(slope, -inside).Select(static corner => new Vector3(corner, -0.2f))];
-        peak.Sew(Sewing.Running(step, hem), 0.14f, paints.Peaks);
-
-        // Returns a point on the edge between the top and another corner.
-        Vector2 At(int corner, float share) => Vector2.Lerp(top, slope[corner], share);
+        string[] ridges = ["0.06,1 0.01,0.66 0.11,0.4 0.02,0", "-0.08,1 -0.04,0.7 -0.12,0.36 -0.05,0", "0,1 -0.07,0.6 0.04,0.42 -0.06,0"];
+        var (peak, ridge) = (side.Part("Peak", place), ridges[(int)(3 * Any(number, 43))]);
+        peak.Board($"0.5,0 {ridge}", default, wide, tall, 0.01f, paints.Peaks);
+        peak.Board($"-0.5,0 {ridge}", default, wide, tall, 0.01f, paints.PeakShade);
     }
 
-    // Some houses have landed beside the path.
-    private void BuildVillage()
+    private void BuildSummit()
     {
-        var begins = course.Bar(38);
-        foreach (var (i, time) in course.Beats(begins, course.Song.End + 3, every: 7.5).Index())
+        RollSnowball();
+        LineUpSnowmen();
+        course.PutFree(Winter.Hut(0, 3.4f, paints.Wood, paints.Cap, paints.Window, paints.Cap), 1.4, true, 3, 5, 5, 16);
+        course.PutFree(Winter.Snowman(1, 1.5f, paints.Cap, paints.Dark, paints.Red), 1.6, false, 1, 2.4f, 1, 9);
+        foreach (var (i, time) in course.Beats(course.Bar(5), slides - 4, every: 12).Index().Skip(1))
+            course.PutFree(Rocks.Peak(i, 8, 7, paints.Rock, paints.Cap), time, i % 2 == 0, 5.5f, 7, 7, 30);
+    }
+
+    // A snowball rolls ahead of the line, grows, and becomes the foot of a giant snowman.
+    private void RollSnowball()
+    {
+        const float size = 8.8f, ahead = 20, room = 7;
+        var (from, stands) = (course.Bar(5), course.Bar(6.5));
+        var passes = stands + 3.2;
+        var edge = course.Beats(from, passes + 0.6, 0.1).Max(time => course.On(time).Place.X);
+        var place = course.On(passes).Up(-Depth).Place with { X = edge + room };
+        var way = place.Z - course.On(from).Place.Z - ahead;
+        // Keep the way of the ball free of scenery, and also the ground in front of it, so that nothing hides the ball.
+        for (var z = -way - 16; z < 6; z += 3) course.KeepFree(place + new Vector3(0, 0, z), 0.6f * size, passes);
+        course.Root.Part("Place of the snowball", place).Take(GreatSnowball.Build(from, stands, course.Beat, way, size, paints));
+    }
+
+    // Hopping snowmen stand in a row on the left, each larger than the one before.
+    private void LineUpSnowmen()
+    {
+        const float away = 4.2f;
+        var (from, to) = (course.Bar(6), course.Bar(8.6));
+        var edge = course.Beats(from - 1, to + 1, 0.1).Min(time => course.On(time).Place.X);
+        foreach (var (i, time) in course.Beats(from, to, every: 2).Index())
         {
-            if (time > skates - 4 && time < lands + 3) continue;
-            var size = 2.1f + 0.6f * Any(i, 51);
-            course.PutFree(AddHut(new("Hut"), 1.2f * size), time + 1, i % 2 == 0, size * 0.85f, size * 1.5f, 6, 18);
+            var size = 1.5f + 0.25f * i;
+            var place = course.On(time).Up(-Depth).Place with { X = edge - away };
+            course.KeepFree(place, size, time);
+            var snowman = Winter.Snowman(i, size, paints.Cap, paints.Dark, paints.Red);
+            snowman.Solid("Cylinder 10", new Vector3(0, 1.09f, 0) * size, new Vector3(0.5f, 0.13f, 0.5f) * size, i % 2 == 0 ? paints.Red : paints.Blue);
+            var spot = course.Root.Part("Place of a snowman", place).Casts(0.8f * size, 1.2f * size, paints.Deep);
+            spot.Part("Hop", default).Floats(i % 2 * course.Beat, course.Beat / 2, -1, new(0, 0.3f * size, 0), Ease.OutQuad).Take(snowman)
+                .Within(time - 5, time + 3);
+        }
+    }
+
+    // A ski lift runs beside the upper part of the slope. Elks run across the lower part.
+    private void LineTheSlope()
+    {
+        const int masts = 5;
+        var (from, to) = (slides + 2, Leaps);
+        var (top, foot) = (course.OnGround(from, true, 12), course.OnGround(to, true, 12));
+        var (way, fall) = (foot.Place.Z - top.Place.Z, top.Place.Y - foot.Place.Y);
+        course.Put(Winter.Lift(slides, (float)(to - slides), masts, way / (masts - 1), fall / (masts - 1), 8, paints.Stone, paints.Red, paints.Blue), top);
+    }
+
+    // Spectators cheer beside the slope, and balloons take off.
+    private void CheerAtTheSlope()
+    {
+        foreach (var time in new[] { course.Bar(24.2), course.Bar(25.8) })
+        {
+            var balloon = new SceneObject("Take-off");
+            // The balloon flies off before the camera looks down on the slope.
+            balloon.Part("Off", default).Leaves(Math.Min(time - 1.4, course.Bar(25)), new(0, 50, 10), 0.8f)
+                .Part("Rise", new(0, 1, 0)).Floats(time - 4, 8, 1, new(0, 30, 16))
+                .Take(Fair.AirBalloon(course.Beat, 5.4f, 0, paints.Red, paints.Cap, paints.Wood, stripes: 8));
+            course.PutFree(balloon, time + 1, true, 4.4f, 9, 3.5f, 24);
         }
 
-        foreach (var (i, time) in course.Beats(begins, course.Song.End + 6, every: 9).Where(time => time < skates - 3 || time > lands + 3).Index())
-            course.PutFree(AddHut(new("Hut"), 3 + Any(i, 52)), time + 2, i % 2 == 1, 2.8f, 4.5f, 13, 34);
+        foreach (var (i, time) in course.Beats(slides + 2, stands - 2, every: 4).Index())
+            course.PutFree(Fair.Crowd([.. course.Beats(time - 5, time + 3)], 7, 4, paints.Wood, paints.Red, paints.Blue, paints.Needles),
+                time, IsLeap(time) || i % 2 == 0, 2.2f, 1.6f, 3.6f, 14);
+    }
+
+    private void BuildVillage()
+    {
+        foreach (var (i, time) in course.Beats(stands - 2, course.Song.End + 3, every: 2.5).Index())
+        {
+            if (time > skates - 1 && time < lands) continue;
+            // The camera looks from the left here, and a hut on this side would hide the path.
+            if (i % 2 == 0 && time > course.Bar(34.2) && time < course.Bar(36)) continue;
+            var size = 2.1f + 0.6f * Any(i, 51);
+            var hut = Winter.Hut(time - 1, size, paints.Wood, paints.Cap, paints.Window);
+            // Lamp light on the snow around the hut.
+            hut.Glow(new Vector3(0, 0.1f, -0.5f) * size, 4 * size, paints.Lamp, tilt: 90);
+            course.PutFree(hut, time + 1, i % 2 == 0, size * 0.85f, size * 1.5f, 1.5f, 18);
+        }
+
+        foreach (var (i, time) in course.Beats(stands - 2, course.Song.End + 6, every: 3).Index())
+        {
+            var hut = Winter.Hut(time - 2, 2.5f + Any(i, 52), paints.Wood, paints.Cap, paints.Window);
+            if (time < course.Bar(39)) hut.Glow(new(0, 0.25f, -1.4f), 9, paints.Lamp, tilt: 90);
+            course.PutFree(hut, time + 2, i % 2 == 1, 2.8f, 4.5f, 13, 34);
+        }
+
         LightTrees();
+        FreezePonds();
+        SendUpLights();
+        AddStar();
+    }
+
+    // Snowmen turn on frozen ponds, for the view of the village from above.
+    private void FreezePonds()
+    {
+        const float away = 25, size = 3.4f;
+        foreach (var (i, time) in new[] { course.Bar(37), course.Bar(38.4), course.Bar(39.6) }.Index())
+        {
+            var pond = new SceneObject("Pond");
+            foreach (var (up, width, paint) in new[] { (0.03f, 15, paints.Cap), (0.08f, 13.4f, paints.Ice) })
+                pond.Solid("Cylinder 24", new(0, up, 0), new(width, 0.02f, width * 0.8f), paint);
+            for (var arm = 0; arm < 6; arm++) pond.Solid("Sheet " + FrostArm, new(0, 0.12f, 0), new(4.6f, 0.001f, 4.6f), paints.Cap, new(0, 60 * arm, 0));
+            pond.Part("Turns", new(0, 0.1f, 0)).Ticks(time - 4, course.Beat, 20, new(0, 45, 0), Ease.InOutSine)
+                .Part("Skates", new(3.4f, 0, 0)).Take(SkiingSnowman(size).Within(time - 5, time + 4));
+            var spot = course.On(time).Straight.Moved(i % 2 == 0 ? away : -away, 0).Up(-Depth);
+            course.KeepFree(spot.Place, 8, time);
+            course.Put(pond, spot);
+        }
+    }
+
+    // Glowing balloons rise from the village.
+    private void SendUpLights()
+    {
+        foreach (var (i, bar) in new[] { 36.6, 37.4, 38.2 }.Index())
+        {
+            var (time, size) = (course.Bar(bar), 4.6f - 0.4f * i);
+            var balloon = new SceneObject("Glowing balloon");
+            var rise = balloon.Part("Rise", new(0, 1, 0)).Floats(time - 1.6, 4.4f, 1, new(0, 19, 8), Ease.InOutSine);
+            rise.Take(Fair.AirBalloon(course.Beat, size, 0, paints.Red, paints.Window, paints.Wood, stripes: 8));
+            rise.Glow(new(0, size, 0), 5 * size, paints.Lamp, tilt: 90);
+            course.PutFree(balloon, time + 0.9, i % 2 == 0, 4, 9, 2.5f, 14);
+        }
     }
 
     // Adds firs that light up when the line passes them.
@@ -159,7 +292,7 @@ internal sealed partial class MountainsCourse
             // While the camera looks from the left, the firs on this side stand farther from the path, so that they do not hide the line.
             var near = i % 2 == 0 && time < course.Bar(36) ? 7 : 0.6f;
             if (course.FindRoom(time, i % 2 == 0, height * 0.26f, height, near, near + 8.4f) is not { } spot) continue;
-            var tree = paints.Fir.Build(i + 200, height);
+            var tree = Winter.Fir(i + 200, height, paints.Wood, paints.Needles, paints.Cap);
             var lights = tree.Part("Lights", new(0, height * 0.42f, 0))
                 .Add<ParticleSystem>(glow => Shine(glow, 26, new(height * 0.34f, height * 0.5f, height * 0.34f), new(0.24f, 0.4f)));
             var ground = tree.Part("Ground light", new(0, 0.15f, 0))
@@ -182,17 +315,91 @@ internal sealed partial class MountainsCourse
         glow.StartColor = new(1, 0.78f, 0.4f);
     }
 
+    // The distance from the finish to the last elk, in world units.
+    private const float Feet = 37;
+
+    // A star flies ahead of the line through the village, and finally to the top of the fir on the great elk's back.
+    private void AddStar()
+    {
+        const float height = 9.4f, size = 1.12f;
+        var square = course.On(course.Song.End).Straight.Moved(0, Feet).Up(-Depth);
+        var (back, tree) = (new Vector3(0, 19.4f, 3.4f), Winter.Fir(77, height, paints.Wood, paints.Needles, paints.Cap, layers: 5));
+        var time = course.Song.End;
+        for (var i = 0; i < 28; i++)
+        {
+            var (share, angle) = (i / 28f, i * 137.5f * Maths.Radians);
+            var (up, away) = (height * (0.2f + 0.72f * share), height * (0.24f - 0.2f * share));
+            var ball = tree.Part("Ball", new(away * MathF.Sin(angle), up, -MathF.Abs(away * MathF.Cos(angle)))).Grows(time - 1.2 + share, 0.3f);
+            ball.Solid("Crystal 6", default, new(0.75f), i % 3 == 0 ? paints.Red : paints.Window);
+        }
+
+        var elk = paints.Elk(isLit: true).Build((float)course.Song.BarLength, [(back, tree)], bows: time - 1.8);
+        var head = elk.Child("Body")!.Child("Neck")!.Child("Bow")!;
+        HangLights(head, course.Bar(46));
+        // The lanterns along the carpet light the face.
+        head.Glow(new(0, -3, -2.6f), 15, paints.Lamp, new(0.6f, 0.5f, 0.4f, 1), tilt: 0);
+        elk.Transform.LocalScale = new(size);
+        course.Root.Part("Elk of the feast", square.Place).Take(elk);
+        RollOutTheCarpet();
+        DressTheGate();
+        var star = new SceneObject("Star", course.Root);
+        star.Transform.LocalPosition = course.On(course.Bar(32)).Place + new Vector3(0, 40, 60);
+        star.Solid("Star 5", default, new(1.6f, 0.5f, 1.6f), paints.Window, new(90, 0, 0));
+        star.Glow(default, 5, paints.Lamp, new(1, 0.8f, 0.4f, 0.8f), tilt: 0);
+        var top = new SceneObject("Top", course.Root);
+        top.Transform.LocalPosition = square.Place + size * (back + new Vector3(0, 1.02f * height, 0));
+        var flight = star.Add<ChristamsStar>(made =>
+        {
+            made.FinishTransform = top.Transform;
+            made.Speed = 5;
+            made.HeroHeadOffset = new(0, 5, 10);
+        });
+        var cues = new SceneObject("Star cues", course.Root);
+        cues.Calls(course.Bar(32), flight, nameof(flight.InitPlay), nameof(flight.Reset));
+        cues.Calls(course.Bar(32) + 0.01, flight, nameof(flight.Play));
+        cues.Calls(course.Song.End - 1.7, flight, nameof(flight.Finish));
+    }
+
+    // Snow lies on the golden gate, and a chain of lights hangs below its beam.
+    private void DressTheGate()
+    {
+        const float depth = 7, beam = 4.6f;
+        var gate = new SceneObject("Dressed gate");
+        foreach (var (x, width) in new[] { (-2.3f, 2.1f), (-0.5f, 2.7f), (1.4f, 2.2f), (2.6f, 1.4f) })
+            gate.Solid("Sphere 12", new(x, beam + 0.1f, 0), new(width, 0.9f, 1.5f), paints.Cap);
+        for (var i = 0; i < 5; i++)
+        {
+            var x = 0.8f * (i - 2);
+            var lamp = gate.Part("Lamp", new(x, beam - 1.3f + 0.14f * x * x, -0.2f)).Grows(course.Bar(46) + i * course.Beat, 0.3f);
+            lamp.Solid("Crystal 6", default, new(0.6f, 0.8f, 0.6f), i % 2 == 0 ? paints.Red : paints.Window);
+            lamp.Glow(default, 2.6f, paints.Lamp, tilt: 0);
+        }
+
+        course.Put(gate, course.On(course.Song.End).Straight.Moved(0, depth));
+    }
+
+    // A carpet leads between lanterns to the great elk.
+    private void RollOutTheCarpet()
+    {
+        const float from = 6, length = Feet - from, lit = 24;
+        var middle = course.On(course.Song.End).Straight.Moved(0, from + length / 2);
+        course.Solid("Plane", middle.Up(0.04f), new(3.2f, 0.001f, length), paints.Red);
+        foreach (var side in new[] { -1, 1 })
+            for (var way = 4f; way < lit; way += 5)
+                course.Put(Winter.Lantern(2.4f, paints.Wood, paints.Window, paints.Lamp), middle.Moved(side * 3.1f, way - length / 2));
+    }
+
     private void LetItSnow()
     {
         // Light snow that falls around the line during the whole song.
         var around = new SceneObject("Snow", course.Root);
         around.Add<LineCompanion>(static goes => (goes.StayConst, goes.offset) = (true, new(0, 20.5f, 18)));
-        var flakes = around.Part("Fall", default).Add<ParticleSystem>(fall => MakeFlakes(fall, 14, new(34, 2, 34)));
+        var flakes = around.Part("Fall", default).Add<ParticleSystem>(fall => MakeFlakes(fall, 26, new(34, 2, 34)));
         new SceneObject("Snow cues", course.Root).Calls(0, flakes, nameof(flakes.Play));
 
         // Additional snow on two stretches of the course.
         var near = new SceneObject("Snow of the woods", course.Root);
-        near.Part("Fall", new(0, 7, 5)).Add<ParticleSystem>(fall => MakeFlakes(fall, 16, new(18, 1, 22)));
+        near.Part("Fall", new(0, 7, 5)).Add<ParticleSystem>(fall => MakeFlakes(fall, 34, new(18, 1, 22)));
         near.Add<SnowParticlesHelper>();
         foreach (var (from, to) in new[] { (course.Bar(8), course.Bar(11)), (course.Bar(14), course.Bar(19)) })
         {
@@ -204,7 +411,7 @@ internal sealed partial class MountainsCourse
 
         // A snowfall over the village, in three stages.
         var storm = new SceneObject("Staged snow", course.Root).Part("Flakes", new(0, 9, 8));
-        storm.Add<ParticleSystem>(fall => MakeFlakes(fall, 20, new(26, 2, 30)));
+        storm.Add<ParticleSystem>(fall => MakeFlakes(fall, 40, new(26, 2, 30)));
         var stages = storm.Add<SnowFlakes>(static made => made.maxParticlesPerQuality = [0, 40, 90, 160]);
         var cues = new SceneObject("Storm cues", course.Root);
         cues.Calls(course.Bar(32), stages, nameof(stages.Start1Stage), nameof(stages.StopAndClear));

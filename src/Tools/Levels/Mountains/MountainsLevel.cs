@@ -2,7 +2,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>A giant elk with a cold, a long scarf, and a village in its antlers.</summary>
+/// <summary>One long descent from a summit into a village that lights up.</summary>
 internal sealed class MountainsLevel : LevelSheet
 {
     public MountainsLevel() : base(LevelInAppName.Mountains)

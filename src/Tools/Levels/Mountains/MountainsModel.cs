@@ -1,28 +1,23 @@
-using System.Numerics;
 using Segno.Engine;
 using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>The head of a sleeping elk in the snow, with lit huts in its antlers.</summary>
+/// <summary>A white peak with a lit hut on top and a sledge at its foot, in falling snow.</summary>
 internal static class MountainsModel
 {
     public static void Build(MenuModel model)
     {
-        const float size = 0.2f;
-        var (snow, needles, wood, lamp) = (model.Paint("#F4FAFF"), model.Paint("#2F5080"), model.Paint("#7A4A34"), model.Paint("#FFC85C", Shaders.Unlit));
-        var (hide, coat, dark) = (model.Paint("#845668"), model.Paint("#6F4857"), model.Paint("#3C2C40"));
+        var (snow, needles, wood, red, lamp) = (model.Paint("#F4FAFF"), model.Paint("#1F6B5C"),
+            model.Paint("#7A4A34"), model.Paint("#E23A34"), model.Paint("#FFC85C", Shaders.Unlit));
         model.Add("Cylinder 24", "#5C88B4", new(0, -0.5f, 0), new(5.3f, 0.6f, 5.3f));
         model.Add("Cylinder 24", "#F4FAFF", new(0, -0.1f, 0), new(5.4f, 0.3f, 5.4f));
-        model.Add("Sphere 24", snow, new(-0.9f, 0, 0.9f), new(3.4f, 0.9f, 3.4f));
-        var elk = new GreatElk(model.Paint("#A88494"), model.Paint("#E2606C"), hide, coat, coat, model.Paint("#F0B878"), dark,
-            model.Paint("#D8283C"), snow, snow);
-        var head = elk.AddHead(model.Parts.Part("Elk", new(0, 7.8f * size, 0), new(0, -45, 0)), size, mood: ElkMood.Asleep);
-        foreach (var (place, width) in GreatElk.Perches) head.Part("Hut", place).Take(Winter.Hut(-1, width, wood, snow, lamp));
-        var fir = new FeltFir(needles, snow, wood);
-        foreach (var (x, z, height) in new[] { (-2, -1.2f, 1.1f), (1.4f, 2, 1.2f), (-2.2f, 0.1f, 0.9f) })
-            Place(fir.Build((int)(x * 7), height), new(x, 0.05f, z), -45);
-        model.AddWay("#D8283C", new(-1.1f, 0.05f, -2), new(1.9f, 0.05f, -2), new(1.9f, 0.05f, 0.6f));
+        model.Add("Cone 9", snow, new(-0.6f, 1.3f, 0.7f), new(3.7f, 2.7f, 3.7f));
+        Place(Winter.Hut(0, 0.8f, wood, snow, lamp), new(-0.6f, 2.3f, 0.6f), 0);
+        foreach (var (x, z, height) in new[] { (-2, -0.9f, 1.3f), (1.9f, 1.1f, 1.5f), (-1.6f, 1.7f, 1.2f), (-2.2f, 0.3f, 0.9f) })
+            Place(Winter.Fir((int)(x * 7), height, wood, needles, snow), new(x, 0.05f, z), 0);
+        Place(Winter.Sledge(0.5f, red, wood), new(0.4f, 0.08f, -2.3f), 90);
+        model.AddWay("#E2544A", new(-1.1f, 0.05f, -1.55f), new(1.4f, 0.05f, -1.55f), new(1.4f, 0.05f, 0.2f), new(2.2f, 0.05f, 0.2f));
 
         // Snow falls only in the menu, and disappears at once when a run begins.
         var fall = new SceneObject("Snow", model.Parts);
@@ -39,7 +34,7 @@ internal static class MountainsModel
         });
         fall.Add<ChristmasSnowParticles>(static snow => (snow.showOnStates, snow.hideImmediately) = ([GameState.MENU], [GameState.GAMEPLAY]));
 
-        void Place(SceneObject thing, Vector3 place, float yaw)
+        void Place(SceneObject thing, System.Numerics.Vector3 place, float yaw)
         {
             thing.SetParent(model.Parts, keepWorldPose: false);
             (thing.Transform.LocalPosition, thing.Transform.LocalEulerAngles) = (place, new(0, yaw, 0));

@@ -6,32 +6,38 @@ namespace Segno.Tools;
 /// <summary>The materials of the mountains, and their colours from dawn to night.</summary>
 internal sealed class MountainsPaints : Paints
 {
+    // The colours of each phrase of the song. `Look` contains the colours of air, path, ground and accent. `Lamps` is the brightness of lamps and stars.
+    private static readonly (string Look, string Top, string Peaks, string Hills, string Needles, string Cap, string Hide, string Shadows, float Lamps)[] Hours =
+    [
+        ("FFC6C0 47307C CFC4F0 E2413C", "5C62C4", "FFDCCC 7C68BC", "8070BC", "2F5080", "FBEAF6", "6A4468", "A890DC BDAEE8", 0.9f),
+        ("C8E8FC 144E8C DCEEFC E2413C", "1478DC", "FFFFFF 4C8CD0", "3C84BC", "1B6B66", "FFFFFF", "7A4E3C", "96BEEE B9D8F6", 0),
+        ("BCEEE6 0C585E D6F0EC E2413C", "22A6B4", "FAFFFC 58AEB4", "3A9494", "116A50", "FBFFFD", "6A4034", "8CCCD0 B4E0E0", 0),
+        ("FFD4AC 1E4F7C FFEAE0 E8402E", "F48CAC", "FFF4DC E0908C", "C88488", "28666A", "FFF8F4", "6E3348", "C0A6E4 DCC8EC", 0.1f),
+        ("5A7CC0 F0A83C 2E4A86 FFD070", "1C2A6A", "90A8E0 30468C", "263C7C", "1B4460", "A4B8E8", "9A6A6C", "1E3158 284075", 1),
+        ("3C4E9C F2A236 22376E FFC860", "101A4C", "7086CC 22326E", "1C2C66", "163852", "8C9EDC", "8E5E68", "172449 1E305F", 1),
+        ("4A4E98 F0A238 263A72 FFE090", "141A4E", "7E8AD0 26346F", "202E6A", "184058", "98A4E0", "94646C", "19264B 213264", 1),
+    ];
+
     public MountainsPaints()
     {
-        Ground.Shader = Shaders.Quilt;
         Needles = Own("Needles", static look => look.Path);
         Cap = Own("Cap", static look => Color.Lerp(look.Ground, Color.White, 0.5f));
-        Flake = Own("Flake", static look => Color.Lerp(look.Ground, Color.White, 0.86f), Shaders.Unlit);
+        Flake = Own("Flake", static look => Color.Lerp(look.Ground, Color.White, 0.7f), Shaders.Unlit);
         Drift = Own("Drift", static look => look.Ground * 1.22f);
+        Lee = Own("Lee", static look => look.Ground * 0.87f);
+        Cast = Own("Cast", static _ => Palette.Read("#8E62CC"));
         Hide = Own("Hide", static look => look.Path);
         Face = new(Shaders.Scenery, "Face");
-        Nose = new(Shaders.Scenery, "Nose");
         Coat = new(Shaders.Scenery, "Coat");
         Shade = new(Shaders.Scenery, "Shade");
+        Rock = Own("Rock", static look => Color.Lerp(look.Ground * 0.4f, look.Air, 0.3f));
         Wood = Own("Wood", static _ => Palette.Read("#7A4A34"));
-        Eyes = Own("Eyes", static _ => Palette.Read("#2C1C38"));
-        Yarn = Own("Yarn", static _ => Palette.Read("#FFF4F0"));
-        Thread = Own("Thread", static look => Color.Lerp(look.Ground, Color.White, 0.8f), Shaders.Unlit);
-        Sun = Own("Sun", static _ => Palette.Read("#FFC45C"), Shaders.Unlit);
-        Gold = Own("Gold", static _ => Palette.Read("#E8A04C"), Shaders.Unlit);
-        Water = Own("Water", static _ => Palette.Read("#8CDCFF"));
-        Cold = Own("Cold", static _ => Palette.Read("#EC1C2C"), Shaders.Unlit);
-        Moon = Own("Moon", static _ => Palette.Read("#FFF0B4"), Shaders.Unlit);
-        Frost = Own("Frost", static _ => Palette.Read("#9CD4F8"), Shaders.Unlit);
+        Red = Own("Red", static _ => Palette.Read("#E23A34"));
+        Blue = Own("Blue", static _ => Palette.Read("#2C6CD8"));
         Window = new(Shaders.Unlit, "Window");
         Lamp = new(Shaders.ParticleAdditive, "Lamp light");
         Glow = new(Shaders.ParticleAdditive, "Glow");
-        Ice = Own("Ice", static look => look.Ground * 0.7f);
+        Ice = Own("Ice", static look => Color.Lerp(look.Air, Color.White, 0.3f));
         Haze = Own("Haze", static look => look.Air, Shaders.Particle);
         Star = new(Shaders.Flare, "Stars") { Color = Color.Black };
         Sky = Daybreak.Sky("Sky", 0.3f);
@@ -43,108 +49,111 @@ internal sealed class MountainsPaints : Paints
             Daybreak.Melting("Valley 1", -0.3f, -0.17f), Daybreak.Melting("Valley 2", -0.39f, -0.26f), Daybreak.Melting("Valley 3", -0.5f, -0.36f),
             Daybreak.Melting("Valley 4", -0.3f, -0.17f),
         ];
+        Elks = Daybreak.Melting("Elks", -0.42f, -0.3f);
+        Sun = new(Shaders.Far, "Sun");
     }
 
-    /// <summary>The antlers: amber, so that they stand out from the snow.</summary>
-    public Material Antlers { get; } = new(Shaders.Scenery, "Antlers");
-
-    /// <summary>The short fur of the elk's head.</summary>
-    public Material Hide { get; }
-
-    /// <summary>The drop below a nose.</summary>
-    public Material Water { get; }
-
-    /// <summary>The pattern on the scarf.</summary>
-    public Material Yarn { get; }
-
-    /// <summary>All white stitches.</summary>
-    public Material Thread { get; }
-
     public Material Needles { get; }
-    public Material Wood { get; }
 
     /// <summary>Fresh snow, for example on trees and roofs.</summary>
     public Material Cap { get; }
 
-    /// <summary>Snowflakes, and clouds.</summary>
+    /// <summary>Snowflakes.</summary>
     public Material Flake { get; }
 
     /// <summary>Snow drifts, and snow around the lake.</summary>
     public Material Drift { get; }
 
-    /// <summary>The ice of the lake.</summary>
-    public Material Ice { get; }
+    /// <summary>Shaded snow, such as ski tracks and the dark side of a drift.</summary>
+    public Material Lee { get; }
 
-    /// <summary>Windows and lamps, which are dark by day.</summary>
+    /// <summary>The violet shadows of elks on the evening snow, and a layer of ice in the crevasse.</summary>
+    public Material Cast { get; }
+
+    /// <summary>The fur of elks and calves.</summary>
+    public Material Hide { get; }
+
+    /// <summary>The great elk's face (`Face`), its body (`Coat`) and its shaded parts (`Shade`).</summary>
+    public Material Face { get; }
+    public Material Coat { get; }
+    public Material Shade { get; }
+
+    /// <summary>The green glow of the northern lights around the edges of the giant elks at night.</summary>
+    public Material Rim { get; } = new(Shaders.Unlit, "Rim");
+
+    public Material Rock { get; }
+    public Material Wood { get; }
+
+    /// <summary>Two colours (`Red`, `Blue`), for example of the slalom gates and of the ski lift's cabins.</summary>
+    public Material Red { get; }
+    public Material Blue { get; }
+
+    /// <summary>Windows and lamps (`Window`), and the light around them (`Lamp`). Both are dark by day.</summary>
     public Material Window { get; }
-
-    /// <summary>The light around windows and lamps.</summary>
     public Material Lamp { get; }
 
-    /// <summary>The lights of the firs in the village, and the light of the red nose.</summary>
+    /// <summary>The lights of the firs in the village.</summary>
     public Material Glow { get; }
 
     /// <summary>Northern lights, visible only at night.</summary>
     public Material North { get; } = new(Shaders.ParticleAdditive, "North") { Color = Color.Black };
 
-    public Material Sky { get; }
-    public Material Sun { get; }
-    public Material Star { get; }
+    /// <summary>The ice of the lake, of the arches and of the crevasse.</summary>
+    public Material Ice { get; }
 
     /// <summary>The haze over the far edge of the snow.</summary>
     public Material Haze { get; }
 
-    /// <summary>The lit sides of far mountains.</summary>
+    public Material Star { get; }
+    public Material Sky { get; }
+
+    /// <summary>Far mountains (`Peaks`, `PeakShade`), and the rows of hills in the valley in front of them (`Hills`).</summary>
     public Material Peaks { get; }
-
-    /// <summary>The shaded sides of far mountains.</summary>
     public Material PeakShade { get; }
-
-    /// <summary>The rows of hills in the valley, in front of the mountains.</summary>
     public Material[] Hills { get; }
 
-    // Other parts of the elk.
-    private Material Face { get; }
-    private Material Nose { get; }
-    private Material Coat { get; }
-    private Material Shade { get; }
-    private Material Eyes { get; }
+    /// <summary>The elks on the horizon, which rise out of the mist of the valley.</summary>
+    public Material Elks { get; }
 
-    // The warm moon, the frozen moon, its red nose, and its stitches.
-    private Material Moon { get; }
-    private Material Frost { get; }
-    private Material Cold { get; }
-    private Material Gold { get; }
+    public Material Sun { get; }
 
-    /// <summary>The looks, and the bars at which they begin.</summary>
-    public IEnumerable<(double Bar, ColorSet Look)> Looks => MountainsHour.All.Select(hour => (hour.Bar, Dress(hour)));
+    /// <summary>The cloth of the far balloons in two colours (`Silk`, `Stripe`), lit by the fire inside at night.</summary>
+    public Material Silk { get; } = new(Shaders.Far, "Silk");
+    public Material Stripe { get; } = new(Shaders.Far, "Stripe");
 
-    public SleepingMoon Moonlight => new(Moon, Frost, Eyes, Lamp, Cold, Water, Yarn, Thread, Gold);
+    public IReadOnlyList<ColorSet> Phrases =>
+        [.. Hours.Select(hour => Dress(hour.Look, hour.Top, hour.Peaks.Split(' '), hour.Hills, (Needles, hour.Needles), (Cap, hour.Cap), (Hide, hour.Hide),
+            hour.Shadows.Split(' '), hour.Lamps))];
 
-    public FeltFir Fir => new(Needles, Thread, Wood);
+    /// <summary>The colours of the sunset on the slope, with glowing snow and violet shadows.</summary>
+    public ColorSet Glowing => Dress("FF9A78 3A1450 FFC8B8 E8402E", "7446A6", ["FFE0A8", "C45C84"], "A84C84",
+        (Needles, "2F3A78"), (Cap, "FFF0E4"), (Hide, "5A2A52"), ["9A68C6", "D898C8"], 0.2f);
 
-    public GreatElk Elk => new(Face, Nose, Hide, Coat, Shade, Antlers, Eyes, Path, Yarn, Thread);
+    public GreatElk Elk(bool isLit) => new(Face, Hide, Coat, Shade, Cap, Dark, isLit ? Rim : null);
 
-    private ColorSet Dress(MountainsHour hour)
+    private ColorSet Dress(string look, string top, string[] peaks, string hills, (Material, string) needles, (Material, string) cap, (Material, string) hide,
+        string[] shadows, float lamps)
     {
-        var (air, hide, peaks) = (FourColors.Read(hour.Look).Air, Read(hour.Hide), hour.Peaks.Split(' '));
-        var set = Look(hour.Look, (Needles, hour.Needles), (Cap, hour.Cap), (Hide, hour.Hide), (Deep, hour.Shadow));
+        var (air, set) = (FourColors.Read(look).Air, Look(look, needles, cap, hide, (Deep, shadows[0]), (Lee, shadows[1])));
         set.matColors =
         [
             .. set.matColors,
-            Moods.Paint(Face, Color.Lerp(hide, Read(hour.Cap), 0.3f)),
-            Moods.Paint(Nose, Read(hour.Nose)),
-            Moods.Paint(Coat, (hide * 0.84f).WithAlpha(1)),
-            Moods.Paint(Shade, (hide * 0.62f).WithAlpha(1)),
-            Moods.Paint(Antlers, Read(hour.Antlers)),
-            Moods.Paint(Sky, air, Read(hour.Top)),
+            Moods.Paint(Face, Color.Lerp(Read(hide.Item2), Read(cap.Item2), 0.3f)),
+            Moods.Paint(Coat, (Read(hide.Item2) * 0.84f).WithAlpha(1)),
+            Moods.Paint(Shade, (Read(hide.Item2) * 0.62f).WithAlpha(1)),
+            Moods.Paint(Rim, Color.Lerp(Read(cap.Item2), Read("7CFFD8"), lamps)),
+            Moods.Paint(Sky, air, Read(top)),
             Moods.Paint(Peaks, air, Read(peaks[0])),
             Moods.Paint(PeakShade, air, Read(peaks[1])),
-            .. Hills.Select(row => Moods.Paint(row, air, Read(hour.Hills))),
-            Moods.Paint(Window, Color.Lerp(Read("5A7488"), Read("FFC85C"), hour.Lamps)),
-            Moods.Paint(Lamp, new Color(0.85f, 0.5f, 0.16f) * hour.Lamps),
-            Moods.Paint(North, hour.IsNight ? new(0.95f, 0.95f, 0.95f) : Color.Black),
-            Moods.Paint(Star, new Color(0.85f, 0.9f, 1) * hour.Lamps),
+            .. Hills.Select(row => Moods.Paint(row, air, Read(hills))),
+            Moods.Paint(Elks, air, Read(hide.Item2)),
+            Moods.Paint(Sun, Color.Lerp(Read("FFF8E0"), air, 0.1f)),
+            Moods.Paint(Silk, Color.Lerp(Read("E23A34"), Read("FF8648"), lamps)),
+            Moods.Paint(Stripe, Color.Lerp(Read("FFF0DC"), Read("FFD488"), lamps)),
+            Moods.Paint(Window, Color.Lerp(Read("5A7488"), Read("FFC85C"), lamps)),
+            Moods.Paint(Lamp, new Color(0.85f, 0.5f, 0.16f) * lamps),
+            Moods.Paint(North, lamps < 1 ? Color.Black : new(0.95f, 0.95f, 0.95f)),
+            Moods.Paint(Star, new Color(0.85f, 0.9f, 1) * lamps),
         ];
         return set;
     }

@@ -4,119 +4,123 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>
-/// A carousel pig wants to bathe in the mud, but the pole through its back holds it above. It hops into the puddle on the pole, reaches down in its sleep,
-/// kisses its reflection and bends the pole, which throws it into a tub of soap. The tub leaks, the ground becomes mud, and the pole sinks. The white line
-/// curls the pig's tail, which was straight until then.
-/// </summary>
+/// <summary>A fair from morning to night, with forks at which the player chooses a road.</summary>
 internal sealed partial class ParkCourse
 {
-    // Seconds by which the path appears ahead of the line.
-    private const double Lead = 2.8;
-
     // Seconds in which the camera turns to a new view.
-    private const float ViewTurn = 0.9f;
-
-    // The distance between the layers of a scene, as a share of the usual one. The path would disappear behind a deeper scene.
-    private const float Depth = 0.35f;
-
-    // The usual height of the mud.
-    private const float Surface = -1.2f;
-
-    // The distance from the middle up to which no light is on the mud around a figure or the foot of the pole.
-    private const float Calm = 6;
-
-    // The number of bars of the song.
-    private const int AllBars = 36;
+    private const float ViewTurn = 2.5f;
 
     private readonly CourseBuilder course;
     private readonly ParkPaints paints = new();
-    private readonly ParkPig pig, muddyPig, reflection, shadow;
-    private readonly CarouselPole pole;
-    private readonly ParkMud mud;
-    private readonly ParkSoap soap;
-    private readonly ParkFair fair;
+    private readonly float beat;
     private readonly Fork[] forks;
+    private readonly ParkSugar sugar;
+
+    // The peppermints on the ground.
+    private readonly List<(Vector3 Place, float Radius)> sweets = [];
 
     private ParkCourse(CourseBuilder course)
     {
         this.course = course;
-        (pig, muddyPig, reflection, shadow) = (new(paints.Pig), new(paints.Muddy), new(paints.Reflection), new(paints.Shadow));
-        (pole, mud, soap) = (new(paints), new(paints), new(paints));
-        fair = new(paints, pole);
+        beat = course.Beat;
+        sugar = new(course, paints);
         forks = [course.Fork(course.Bar(13.5), 4), course.Fork(course.Bar(25.5), 3)];
     }
 
-    public static void Build(CourseBuilder course) => new ParkCourse(course).Paint();
+    // Time in seconds at which the lamps go on.
+    private double Night => course.Phrase(6);
 
-    private void Paint()
-    {
-        (course.IsPrint, course.HasGoldenGate, course.CameraShift) = (true, false, new(0, 17, 0));
-        course.Ground = paints.Ground;
-        course.LayGrowingPath(3, Lead);
-        TurnTheView();
-        course.AddPages(paints.Page,
-            (0, paints.Green, RideTheCarousel),
-            (course.Bar(4), paints.Plum, NearlyTouchTheMud),
-            (course.Bar(5), paints.Petrol, RiseAgain),
-            (course.Bar(9), paints.Plum, LeaveTheCarousel),
-            (course.Bar(10), paints.Green, HopOnThePole),
-            (course.Bar(11.5), paints.Petrol, LandInThePuddle),
-            (course.Bar(13), paints.Night, SleepAboveTheMud),
-            (course.Bar(16.5), paints.Petrol, WakeUp),
-            (course.Bar(17), paints.Plum, KissTheReflection),
-            (course.Bar(19), paints.Green, SpinAroundThePole),
-            (course.Bar(21), paints.Petrol, LeanToTheRight),
-            (course.Bar(22.5), paints.Green, LeanToTheLeft),
-            (course.Bar(24), paints.Plum, LeanToTheMud),
-            (course.Bar(25), paints.Petrol, HangFromThePole),
-            (course.Bar(27), paints.Night, FlyThroughTheAir),
-            (course.Bar(28.5), paints.Plum, DiveIntoTheSoap),
-            (course.Bar(30), paints.Petrol, SitInTheSoap),
-            (course.Bar(31.5), paints.Green, ShineMoreThanEver),
-            (course.Bar(33), paints.Night, SinkSlowly),
-            (course.Bar(36), paints.Night, BatheInTheMud));
-    }
+    public static void Build(CourseBuilder course) => new ParkCourse(course).Set();
 
-    private void TurnTheView()
+    private void Set()
     {
-        (course.Zoom, course.View) = (1.9f, new(-22, 0, 0));
-        foreach (var (time, angles, distance) in new[]
+        course.Wear(paints.Phrases, 0.3f);
+        course.Floor(0, width: 3, thickness: 0.7f);
+        course.Floor(course.Phrase(2), width: 2.9f);
+        course.Floor(course.Song.Crowns[0] + 0.4, width: 2.8f);
+        course.Floor(course.Song.Crowns[1] + 0.4, width: 2.8f);
+        var views = LookAround();
+        course.Land(paints.Ground, paints.Shadow);
+        course.CrossCorners(NearBalloon, course.Phrase(2), course.Song.End);
+        sugar.LayClown(course.Bar(10.8) + 0.5);
+        new ParkCups(course, paints).Build(sugar.Begin("Cups", Night - 3.3, ParkCups.Radius), Night - 3.3);
+        foreach (var fork in forks)
         {
-            (course.Bar(5), new Vector3(-18, 0, 0), 2f), (course.Bar(9), new(-24, 8, 0), 2), Before(forks[0]), (course.Bar(17), new(-20, 0, 0), 2),
-            (course.Bar(21), new(-24, -8, 0), 2), Before(forks[1]), (course.Bar(29), new(-24, 0, 0), 2), (course.Bar(33), new(-22, 0, 0), 2),
-        })
-            course.Turn(time - 0.2, angles, ViewTurn, distance);
+            MarkRoads(fork);
+            LayRainbow(fork);
+        }
 
-        // Returns the view that shows all roads of a fork.
-        (double, Vector3, float) Before(Fork fork) => (fork.Leave - 5 * course.Beat, new(-14, course.Way.Yaw(course.Way.LegAt(fork.Leave) - 1) / 2, 0), 2.4f);
+        LayLanes();
+        AddHorizon(views);
+        LightPath();
+        AddGate();
+        HangLamps();
+        HangFlags(course.Bar(4), course.Bar(8.5));
+        HangFlags(course.Phrase(4) + 10 * beat, course.Bar(21.5));
+        new ParkMouth(course, paints).Open(course.Bar(2.51));
+        new ParkCoaster(course, paints, course.Phrase(2), course.Bar(8)).Build();
+        new ParkGuest(course, paints).Travel();
+        new ParkDoughnuts(course, paints).Build(course.Bar(15), course.Bar(15.65), course.Bar(16), course.Bar(16.35));
+        FillSquares();
+        AddHugeRides();
+        RaiseBigTops(course.Bar(9.6), forks[0].Leave - 3 * beat);
+        RaiseBigTops(forks[0].End + 2 * beat, course.Phrase(4) - beat);
+        RaiseBigTops(course.Bar(23), forks[1].Leave - 3 * beat);
+        RaiseBigTops(forks[1].End + 2 * beat, Night - 2 * beat);
+        SetSweets(course.Bar(9.3), forks[0].Leave - 4 * beat, every: 0.45);
+        SpreadSugar(course.Bar(3.5), course.Bar(9));
+        SpreadSugar(forks[0].End + 4 * beat, course.Bar(24));
+        SpreadSugar(Night + 1.5, course.Song.End);
+        AddRides();
+        Open();
+        Theme();
+        Ride();
+        LetGo();
+        Feast();
+        End();
+        Surround();
     }
 
-    // Adds a part in front of the pig. Its shapes look as large as on the page.
-    private static SceneObject Before(SceneObject part)
+    // Lists the camera's views, and sets the fog for them.
+    private Views LookAround()
     {
-        const float away = 1.9f;
-        return part.Sized(1 - Depth * away * Pages.Shrink, new(0, 0, -away));
+        var views = new Views(ViewTurn,
+        [
+            // The camera shows the clown at the gate, and then follows the line through his mouth.
+            (0, new(-37, 21, 0), 1.15f), (course.Song.Taps[0] - 1.3, new(-36, 0, 0), 2.2f), (course.Bar(2.6), new(-32, 0, 0), 1.3f),
+            (course.Bar(4), new(-25, 4, 0), 1.75f), (course.Bar(9) - 0.6, new(25, 0, 0), 2.5f), Before(forks[0]),
+            // Views through the doughnuts, towards the chair swing, and then towards the sun.
+            (forks[0].End - 0.2, new(-25, 0, 0), 1.7f), (course.Phrase(4), new(-27, 0, 0), 1.95f), (course.Bar(21), new(-25, 0, 0), 2.3f),
+            (course.Bar(23) - 0.4, new(-29, 0, 0), 1.7f), Before(forks[1]),
+            (Night, new(-20, -28, 0), 1.8f), (course.Bar(31) - 0.6, new(-21, 0, 0), 1.5f), (course.Bar(33) + 0.6, new(-33, 0, 0), 1.85f),
+        ]);
+        course.UsesCameraView = true;
+        views.Set(course);
+
+        // Views from above need less fog.
+        foreach (var (time, near, far) in new[]
+            { (course.Bar(9) + 0.4, 74, 130), (forks[0].End + 0.5, 40, 105), (forks[1].Leave - 4 * beat, 74, 130), (Night - 0.6, 42, 96) })
+            course.Put(Moods.Fog(time, near, far, 1), course.On(time));
+        return views;
+
+        (double, Vector3, float) Before(Fork fork) => (fork.Leave - 5 * beat, new(24, AlongRails(fork), 0), 2.4f);
     }
 
-    // Adds a part that moves up by an offset at some bars.
-    private SceneObject Moved(SceneObject scene, float by, params ReadOnlySpan<float> bars)
-    {
-        foreach (var bar in bars) scene = scene.Part("Moved", default).Steps(new(0, by, 0), Pages.Appears(course.Bar(bar)));
-        return scene;
-    }
+    // Returns the yaw in degrees at which all roads of the fork are visible.
+    private float AlongRails(Fork fork) => course.Way.Yaw(course.Way.LegAt(fork.Leave) - 1) / 2;
 
-    // Adds the dry ground around the puddle.
-    private void AddMeadow(SceneObject page) => page.Draw(0, paints.Scroll, Outlines.Box(-22, 22, -12, Surface));
-
-    // Adds a painting that is visible from one bar to another one. It springs into its place, and sinks a little on every second beat.
-    private SceneObject Scene(SceneObject page, double from, double to = AllBars + 1)
+    // Lays lanes on the ground below the path, wider than the path. Between the two forks, the lanes have a light tint of the chosen road's colour.
+    private void LayLanes()
     {
-        var time = Pages.Appears(course.Bar(from));
-        var scene = page.Shown(time, to <= AllBars ? Pages.Appears(course.Bar(to)) : double.MaxValue).Rises(time, new(0, 0.7f, 0), 0.25f)
-            .Part("Sinks", default).Answers(PlayedNote.At(course.Beats(course.Bar(from), course.Bar(to), 2)),
-                static sink => (sink.move, sink.release) = (new(0, -0.25f, 0), 0.4f)).Part("Layers", default);
-        scene.Transform.LocalScale = new(1, 1, Depth);
-        return scene;
+        const float room = 7;
+        var corners = course.Way.Corners;
+        for (var i = 1; i < corners.Count; i++)
+        {
+            var (from, to) = (corners[i - 1], corners[i]);
+            if (forks.Any(fork => to > fork.Leave + 0.01 && from < fork.End)) continue;
+            var width = course.FloorAt(from).Width + room;
+            var paint = from > forks[0].End && from < forks[1].Leave ? paints.DayLane : paints.Lane;
+            course.Solid("Plane", course.On((from + to) / 2).Up(0.01f - course.Depth), new(width, 0.001f, (float)(to - from) * Hero.SPEED + width), paint);
+        }
     }
 }

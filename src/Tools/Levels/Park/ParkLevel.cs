@@ -2,7 +2,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>A carousel pig that wants to bathe in the mud. The player chooses roads by tapping.</summary>
+/// <summary>A fair where the player chooses roads by tapping.</summary>
 internal sealed class ParkLevel : LevelSheet
 {
     public ParkLevel() : base(LevelInAppName.Park)
@@ -10,9 +10,8 @@ internal sealed class ParkLevel : LevelSheet
         Song = ParkSong.Write;
         Course = ParkCourse.Build;
         Model = ParkModel.Build;
-        Fog = (250, 350);
-        MenuColors = "0A2E3C 0F4A3C D8922A 0B3A30 F6CE68";
-        Fade = Palette.Read("#0F4A3C");
+        Fog = (70, 130);
+        MenuColors = "3A1030 8A2848 E88A70 2C0F26 9FF0D0";
         (Difficulty, Price) = (2, 250);
     }
 }

@@ -3,60 +3,149 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>The lacquers of the carousel. The ground changes its colour; the pig, the gold and the mud keep theirs.</summary>
+/// <summary>The materials of the fair, and their colours in each phrase of the song.</summary>
 internal sealed class ParkPaints : Paints
 {
-    private const string GoldColor = "D8922A", WhiteColor = "FBF4E6";
+    // The colours of each phrase: air, path, ground and accent; top of the sky, hills, frames of the rides on the horizon, and lamps.
+    private static readonly (string Look, string Top, string Hills, string Frame, string Lamp)[] Hours =
+    [
+        ("FFE6BE C2334C 8FD2AE D8324A", "8CD6D8", "A4D2B4", "FFF8EA", "FFF2D6"),
+        ("E4F3E6 BE2E4A F6CF86 D8324A", "57BFD6", "86CDB4", "FFFFFF", "FFF2D6"),
+        ("FFE6C4 B4245A 7FCDBE D8324A", "58B4DC", "8CCBC0", "FFFFFF", "FFF2D6"),
+        ("FFC496 4E2276 F59C84 D8324A", "D8487C", "B8567E", "5C1C50", "FFE9A8"),
+        ("9C6CE0 B4245A B69CF0 D8324A", "6C48B4", "A05CA8", "FFF2DA", "8C4C80"),
+        ("5E2C8C F2506A 241860 FFD070", "140A3C", "3E2478", "FFE6A8", "FFE08A"),
+        ("A8488C F2506A 24165A FFD070", "1C0E4A", "4A2880", "FFE6A8", "FFE08A"),
+    ];
 
     public ParkPaints()
     {
-        Page = Own("Page", static look => look.Ground, Shaders.Far);
-        Scroll = Own("Scroll", static look => look.Accent, Shaders.Far);
-        var shade = Own("Shade", static look => Color.Lerp(Palette.Read("#" + WhiteColor), look.Accent, 0.3f), Shaders.Far);
-        White = Fixed("White lacquer", WhiteColor);
-        Pig = new(White, shade, Fixed("Snout", "F3A38A"), Flower, Leaf, Fixed("Ink", "22142E"), Foam, Gleam, Page);
-        Muddy = Pig with { White = MudLight, Shade = Mud, Leaf = Mud };
-        var (dark, bright) = (Fixed("Dark reflection", "54290F"), Fixed("Bright reflection", "D39A5E"));
-        Reflection = new(MudLight, MudLight, bright, Mud, Mud, dark, bright, bright, Mud);
-        Shadow = new(dark, dark, dark, dark, dark, dark, dark, dark, dark);
+        Canvas = Own("Canvas", static look => Cloth("#FFF6E4", look));
+        Cherry = Own("Cherry", static look => Cloth("#D8324A", look));
+        Mint = Own("Mint", static look => Cloth("#46BFA2", look));
+        Brass = Own("Brass", static look => Cloth("#F0B03C", look));
+        Dough = Own("Dough", static look => Cloth("#E8A85C", look));
+        Glaze = Own("Glaze", static look => Cloth("#FF8CB4", look));
+        Wood = Own("Wood", static look => Cloth("#8A4A30", look));
+        Rim = Own("Rim", static look => Cloth("#FFC456", look), Shaders.Unlit);
+        Inside = Own("Inside", static look => IsDark(look) ? Palette.Read("#FFB04A") : Palette.Read("#C87848"), Shaders.Unlit);
+        Curl = Own("Curl", static look => Cloth("#2FA8C8", look));
+        Rosy = Own("Rosy", static look => Cloth("#F7A0A0", look));
+        Skin = Own("Skin", static look => Palette.Read(IsDark(look) ? "#F8C4A0" : "#FFE6CC"), Shaders.Unlit);
+        Night = Own("Night", static _ => Palette.Read("#2A1030"));
+        Icing = [.. new[] { ("#FFB8C4", "#3A2A8E"), ("#A8E4D4", "#1C4C8E"), ("#FFF4DC", "#5A7CF0"), ("#C8B8F0", "#7C54E4") }
+            .Select((colors, i) => Own($"Icing {i + 1}", look => IsDark(look) ? Palette.Read(colors.Item2) : Cloth(colors.Item1, look)))];
+        Lane = Own("Lane", static look => IsDark(look) ? Color.Lerp(look.Ground, look.Air, 0.22f) : Color.Lerp(look.Ground, Palette.Read("#FFF8E8"), 0.62f));
+        Shine = Own("Shine", static look => IsDark(look) ? Color.Lerp(look.Ground, Palette.Read("#FF7A78"), 0.46f) : look.Ground);
+        Shadow = Own("Shadow", static look => look.Ground * 0.8f);
+        Roads = [.. RoadColors.Select((color, i) => Own($"Road {i + 1}", _ => Palette.Read(color)))];
+        Surfaces = [.. new[] { "#E23E57", "#EA7A26", "#DDA014", "#34A868", "#2696BC", "#4C6FD8", "#A05CCB" }
+            .Select((color, i) => Own($"Surface {i + 1}", _ => Palette.Read(color)))];
+        Strips = [.. RoadColors.Select((color, i) => Own($"Strip {i + 1}", look => Strip(Palette.Read(color), look)))];
     }
 
-    /// <summary>The colours of the page and of the ornaments on it (`Scroll`).</summary>
-    public Material Page { get; }
-    public Material Scroll { get; }
+    public static string[] RoadColors { get; } = ["#E23E57", "#F2873A", "#F6C83C", "#4FBF7C", "#35A8C8", "#4C6FD8", "#A05CCB"];
 
-    /// <summary>The colours of the pig, of the pig after its bath (`Muddy`), and of its reflection and its shadow in the mud.</summary>
-    public PigPaint Pig { get; }
-    public PigPaint Muddy { get; }
-    public PigPaint Reflection { get; }
-    public PigPaint Shadow { get; }
+    public Material Canvas { get; }
+    public Material Cherry { get; }
+    public Material Mint { get; }
+    public Material Brass { get; }
+    public Material Wood { get; }
 
-    public Material White { get; }
-    public Material Flower { get; } = Fixed("Flower", "DB3A2A");
-    public Material Leaf { get; } = Fixed("Leaf", "1E8480");
+    /// <summary>The wheel through which the path leads, and the frames of rides at night.</summary>
+    public Material Rim { get; }
 
-    /// <summary>The colours of the pole, which are those of the path (`Gold`) and of its gleams (`Gleam`).</summary>
-    public Material Gold { get; } = Fixed("Gold", GoldColor);
-    public Material Gleam { get; } = Fixed("Gleam", "F6CE68");
+    /// <summary>The parts of stalls that lamps light up at night.</summary>
+    public Material Inside { get; }
 
-    /// <summary>The colours of the mud and of the light on it.</summary>
-    public Material Mud { get; } = Fixed("Mud", "7A4420");
-    public Material MudLight { get; } = Fixed("Light on the mud", "B0703A");
+    /// <summary>The light of the stalls on the ground, at night.</summary>
+    public Material Shine { get; }
 
-    /// <summary>The colours of the soap, which is also that of the line, and of the water.</summary>
-    public Material Foam { get; } = Fixed("Foam", "FFFFFF");
-    public Material Water { get; } = Fixed("Water", "9AD6DC");
+    /// <summary>The lanes on the ground below the path, except between the two forks.</summary>
+    public Material Lane { get; }
 
-    public ColorSet Green => Lacquer("0F4A3C", "1B624F");
-    public ColorSet Petrol => Lacquer("0D4259", "185873");
-    public ColorSet Plum => Lacquer("4C1C46", "642C5C");
-    public ColorSet Night => Lacquer("161B3D", "272E5C");
+    /// <summary>Shadows on the ground. They are so light that the player does not take them for a path.</summary>
+    public Material Shadow { get; }
 
-    // The air has the colour of the page, so that no horizon is visible. The light is warm on each page, so that the path stays golden.
-    private ColorSet Lacquer(string ground, string scroll)
+    /// <summary>The colour of the road that the player chose last. The colour sets of the phrases do not change it.</summary>
+    public Material Choice { get; } = new(Shaders.Scenery, "Choice") { Color = Palette.Read(RoadColors[0]) };
+
+    /// <summary>The lanes between the two forks, in a lighter colour of the chosen road.</summary>
+    public Material DayLane { get; } = new(Shaders.Scenery, "Day lane") { Color = ByDay(0) };
+
+    /// <summary>
+    /// For each road in order: its colour (`Roads`), the surface of its path, on which a white line stands out (`Surfaces`), and the ground along it
+    /// (`Strips`).
+    /// </summary>
+    public Material[] Roads { get; }
+    public Material[] Surfaces { get; }
+    public Material[] Strips { get; }
+
+    public Material Sky { get; } = Daybreak.Sky("Sky", 0.12f);
+
+    /// <summary>The hills on the horizon. Their colour fades into the mist towards the lower end.</summary>
+    public Material Hills { get; } = Daybreak.Melting("Hills", -0.29f, -0.12f);
+
+    /// <summary>The frames (`Frame`) and the gondolas or riders (`Cabins`) of the rides on the horizon.</summary>
+    public Material Frame { get; } = new(Shaders.Far, "Frame");
+    public Material[] Cabins { get; } = [.. RoadColors.Select(static (color, i) =>
+        new Material(Shaders.Far, $"Cabin {i + 1}") { Color = Palette.Read(color) })];
+
+    /// <summary>The hair (`Curl`), the cheeks (`Rosy`) and the dark parts (`Night`) of the clown at the gate.</summary>
+    public Material Curl { get; }
+    public Material Rosy { get; }
+    public Material Night { get; }
+
+    /// <summary>The heads of the visitors.</summary>
+    public Material Skin { get; }
+
+    /// <summary>The dough of the doughnuts (`Dough`), and the glaze of the first one (`Glaze`).</summary>
+    public Material Dough { get; }
+    public Material Glaze { get; }
+
+    /// <summary>The coloured sugar on the ground.</summary>
+    public Material[] Icing { get; }
+
+    /// <summary>The sun behind the big wheel on the horizon.</summary>
+    public Material Sun { get; } = new(Shaders.Far, "Sun") { Color = Palette.Read("#FFD67A") };
+
+    /// <summary>The moon (`Moon`), and its eyes and mouth (`Dusk`).</summary>
+    public Material Moon { get; } = new(Shaders.Far, "Moon") { Color = Palette.Read("#FFF0C4") };
+    public Material Dusk { get; } = new(Shaders.Far, "Dusk") { Color = Palette.Read("#3A1450") };
+
+    public Material Lamp { get; } = new(Shaders.Unlit, "Lamp");
+
+    /// <summary>The lights of rockets, one material for the colour of each road.</summary>
+    public Material[] Fires { get; } = [.. RoadColors.Select(static (color, i) =>
+        new Material(Shaders.Unlit, $"Fire {i + 1}") { Color = Color.Lerp(Palette.Read(color), Palette.Read("#FFF4D0"), 0.3f) })];
+
+    /// <summary>The cloth of distant balloons and rides, in two colours (`Silk`, `Stripe`).</summary>
+    public Material Silk { get; } = new(Shaders.Far, "Silk") { Color = Palette.Read("#EE6A78") };
+    public Material Stripe { get; } = new(Shaders.Far, "Stripe") { Color = Palette.Read("#FFF0DC") };
+
+    public IReadOnlyList<ColorSet> Phrases => [.. Hours.Select(Dress)];
+
+    public static Color ColorOf(int road) => Palette.Read(RoadColors[road]);
+
+    public static Color ByDay(int road) => Color.Lerp(ColorOf(road), Color.White, 0.5f);
+
+    private ColorSet Dress((string Look, string Top, string Hills, string Frame, string Lamp) hour)
     {
-        var look = Look($"{ground} {GoldColor} {ground} {scroll}");
-        look.gameCameraColors = look.menuCameraColors = Moods.Air(Palette.Read("#" + ground), Palette.Read("#C7A884"));
+        var (look, air) = (Look(hour.Look), FourColors.Read(hour.Look).Air);
+        look.matColors =
+        [
+            .. look.matColors, Moods.Paint(Sky, air, Read(hour.Top)), Moods.Paint(Hills, air, Read(hour.Hills)),
+            Moods.Paint(Frame, Read(hour.Frame)), Moods.Paint(Lamp, Read(hour.Lamp)),
+        ];
         return look;
+
+        static Color Read(string color) => Palette.Read("#" + color);
     }
+
+    private static bool IsDark(FourColors look) => Contrast.Brightness(look.Ground) < 0.1f;
+
+    // At night, cloth takes on more of the air's colour.
+    private static Color Cloth(string color, FourColors look) => Color.Lerp(Palette.Read(color), look.Air, IsDark(look) ? 0.1f : 0.04f);
+
+    private static Color Strip(Color road, FourColors look) => IsDark(look) ? look.Ground : Color.Lerp(road, Color.White, 0.36f);
 }

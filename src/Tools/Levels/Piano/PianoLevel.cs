@@ -2,7 +2,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>A giant conductor and a tiny pianist.</summary>
+/// <summary>A concert grand by night.</summary>
 internal sealed class PianoLevel : LevelSheet
 {
     public PianoLevel() : base(LevelInAppName.Piano)
@@ -10,9 +10,8 @@ internal sealed class PianoLevel : LevelSheet
         Song = PianoSong.Write;
         Course = PianoCourse.Build;
         Model = PianoModel.Build;
-        Fog = (200, 300);
-        MenuColors = "0B0B12 16161F 2A2A3A 0B0B12 3654FF";
-        Fade = Palette.Read("#0B0B12");
+        MenuColors = "060813 101C45 2D5594 090C1C FF7A68";
+        (ModelShade, Fade) = (Palette.Read("#C9D3F7"), Palette.Read("#0B1330"));
         Difficulty = 2;
     }
 }

@@ -1,94 +1,114 @@
 using System.Numerics;
 using Segno.Engine;
-using static Segno.Tools.Outlines;
+using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>Outlines of the tiny pianist, who looks to the right and is 2 units high. The origin is on the floor below her.</summary>
-internal static class Soloist
+/// <summary>Builds the conductor as a musician with different instruments.</summary>
+internal sealed record Soloist(Conductor Conductor)
 {
-    // The usual skirt, from the left side of the waist to the right one.
-    private static readonly Vector2[] Skirt = [new(-0.15f, 1), new(-0.3f, 0.62f), new(-0.58f, 0.32f), new(0.58f, 0.32f), new(0.3f, 0.62f), new(0.15f, 1)];
+    // One half of a violin's outline, from its foot to its neck.
+    private static readonly Vector2[] Half = [new(1.6f, -5), new(3, -4.5f), new(3.7f, -3.2f), new(3.5f, -1.8f), new(2.5f, -0.9f), new(2.2f, 0),
+        new(2.4f, 0.9f), new(3, 1.6f), new(3.1f, 2.7f), new(2.4f, 3.9f), new(1.2f, 4.5f), new(0.5f, 4.8f)];
 
-    /// <summary>The dress, the head and the bun of the pianist while she plays.</summary>
-    public static readonly string[] Pianist =
-    [
-        Ink.Shape(new(-0.34f, 0.74f, 0), new(-0.26f, 1.3f, 0), new(-0.1f, 1.46f, 0), new(0.08f, 1.34f, 0), new(0.16f, 1.2f, 0), new(0.6f, 1.04f, 0),
-            new(0.62f, 0.92f, 0), new(0.1f, 0.98f, 0), new(0.14f, 0.78f, 0), new(0.46f, 0.72f, 0), new(0.52f, 0.06f, 0), new(0.3f, 0, 0), new(-0.62f, 0, 0)),
-        .. Head,
-    ];
+    private Material Varnish => Conductor.Varnish;
 
-    /// <summary>The case and the lid of her grand piano.</summary>
-    public static readonly string[] Piano =
-    [
-        "0.62,0.88 0.62,0.66 0.8,0.6 0.8,0 0.92,0 0.96,0.6 2.5,0.6 2.56,0 2.66,0 2.74,0.62 2.74,1 0.9,1 0.86,0.88",
-        "0.96,1.08 2.74,1.08 2.4,1.5 2,1.72 1.7,2.16 1.36,2.3",
-    ];
-
-    /// <summary>The pianist on one leg, with her arms stretched out to both sides.</summary>
-    public static readonly string[] Balancing = Pose(Skirt,
-        [new(-0.14f, 1.4f), new(-0.5f, 1.42f), new(-0.95f, 1.62f)], [new(0.14f, 1.4f), new(0.5f, 1.42f), new(0.95f, 1.62f)],
-        [new(-0.1f, 0.42f), new(-0.5f, 0.4f), new(-0.86f, 0.54f)], [new(0.02f, 0.5f), new(0.02f, 0.25f), new(0.04f, 0.05f)]);
-
-    /// <summary>The pianist on one leg. She leans forward and stretches out a hand.</summary>
-    public static readonly string[] Reaching = Pose(Skirt,
-        [new(-0.12f, 1.4f), new(-0.45f, 1.25f), new(-0.72f, 1.05f)], [new(0.14f, 1.4f), new(0.5f, 1.45f), new(0.88f, 1.58f)],
-        [new(-0.1f, 0.42f), new(-0.4f, 0.34f), new(-0.76f, 0.46f)], [new(0.02f, 0.5f), new(0.02f, 0.25f), new(0.04f, 0.05f)]);
-
-    /// <summary>The pianist with both arms up.</summary>
-    public static readonly string[] Cheering = Pose(Skirt,
-        [new(-0.14f, 1.4f), new(-0.44f, 1.72f), new(-0.6f, 2.2f)], [new(0.14f, 1.4f), new(0.44f, 1.72f), new(0.6f, 2.2f)],
-        [new(-0.14f, 0.5f), new(-0.15f, 0.25f), new(-0.16f, 0.05f)], [new(0.14f, 0.5f), new(0.15f, 0.25f), new(0.16f, 0.05f)]);
-
-    /// <summary>The pianist in a wide leap.</summary>
-    public static readonly string[] Leaping = Pose(
-        [new(-0.15f, 1), new(-0.46f, 0.78f), new(-0.78f, 0.46f), new(-0.2f, 0.34f), new(0.2f, 0.34f), new(0.78f, 0.38f), new(0.46f, 0.78f), new(0.15f, 1)],
-        [new(-0.14f, 1.4f), new(-0.5f, 1.6f), new(-0.7f, 2)], [new(0.14f, 1.4f), new(0.5f, 1.6f), new(0.8f, 1.95f)],
-        [new(-0.3f, 0.55f), new(-0.75f, 0.6f), new(-1.25f, 0.76f)], [new(0.3f, 0.55f), new(0.75f, 0.56f), new(1.25f, 0.38f)]);
-
-    /// <summary>The pianist slides on her skirt, with her legs forward and her arms up.</summary>
-    public static readonly string[] Sliding = Pose(
-        [new(-0.15f, 1), new(-0.42f, 0.74f), new(-0.62f, 0.42f), new(0.3f, 0.42f), new(0.8f, 0.46f), new(0.72f, 0.86f), new(0.15f, 1)],
-        [new(-0.14f, 1.4f), new(-0.5f, 1.6f), new(-0.78f, 1.95f)], [new(0.14f, 1.4f), new(0.42f, 1.7f), new(0.5f, 2.15f)],
-        [new(0.5f, 0.56f), new(0.9f, 0.54f), new(1.36f, 0.58f)], [new(0.5f, 0.74f), new(0.9f, 0.76f), new(1.3f, 0.9f)]);
-
-    /// <summary>The pianist hangs by her hands, which are 2.3 units above the origin.</summary>
-    public static readonly string[] Hanging = Pose(
-        [new(-0.15f, 1), new(-0.36f, 0.66f), new(-0.7f, 0.42f), new(0.42f, 0.26f), new(0.26f, 0.6f), new(0.15f, 1)],
-        [new(-0.14f, 1.4f), new(-0.34f, 1.8f), new(-0.2f, 2.3f)], [new(0.14f, 1.4f), new(0.36f, 1.8f), new(0.2f, 2.3f)],
-        [new(-0.12f, 0.44f), new(-0.2f, 0.2f), new(-0.44f, -0.06f)], [new(0.1f, 0.4f), new(0.08f, 0.12f), new(-0.1f, -0.16f)]);
-
-    /// <summary>The pianist falls and reaches up with one hand.</summary>
-    public static readonly string[] Falling = Pose(
-        [new(-0.15f, 1), new(-0.5f, 0.7f), new(-0.74f, 0.3f), new(-0.3f, 0.42f), new(0.1f, 0.3f), new(0.64f, 0.42f), new(0.42f, 0.72f), new(0.15f, 1)],
-        [new(-0.14f, 1.4f), new(-0.5f, 1.6f), new(-0.95f, 1.5f)], [new(0.14f, 1.4f), new(0.5f, 1.65f), new(0.74f, 2.1f)],
-        [new(-0.2f, 0.5f), new(-0.34f, 0.22f), new(-0.74f, 0.08f)], [new(0.14f, 0.5f), new(0.22f, 0.16f), new(0.08f, -0.22f)]);
-
-    // The head and the bun.
-    private static string[] Head => [Oval(0.02f, 1.72f, 0.44f, 0.48f), Oval(-0.24f, 1.88f, 0.27f, 0.27f)];
-
-    /// <summary>Draws the pianist on a page, in front of everything else.</summary>
-    public static void AddSoloist(this SceneObject part, Material paint, params string[] pose) => part.DrawAll(8, paint, pose);
-
-    /// <summary>Draws the pianist in two poses. The second one replaces the first one at `time`.</summary>
-    public static void AddSoloist(this SceneObject part, Material paint, string[] before, double time, string[] after)
+    /// <summary>Builds the conductor with a double bass. The bow makes a stroke with each beat.</summary>
+    public SceneObject PlaysBass(double from, float beat, int beats)
     {
-        part.Shown(0, time).AddSoloist(paint, before);
-        part.Shown(time).AddSoloist(paint, after);
+        var piece = Conductor.Stands(from, beat, beats, tilt: 7);
+        piece.Part("Bass", new(0.8f, 1.2f, -0.5f), new(0, 0, -13)).Take(Fiddle(1.25f));
+        Conductor.AddArm(piece, 1, new(4.4f, 12.4f), new(3.6f, 9.4f), from, beat * 2, beats / 2, nearer: 1);
+        Vector2 hand = new(-8.5f, 0.4f), there = new(-4.5f, 0.4f);
+        Conductor.AddArm(piece, -1, hand, there, from, beat, beats, nearer: 1);
+        AddBow(piece, hand, there, from, beat, beats, 0);
+        return piece;
     }
 
-    // Returns the outlines of the standing pianist. Each limb is a chain of three joints, from the body to its tip.
-    private static string[] Pose(Vector2[] skirt, params Vector2[][] limbs)
+    /// <summary>Builds the conductor with a violin under his chin. The bow makes a stroke with each beat.</summary>
+    public SceneObject PlaysViolin(double from, float beat, int beats)
     {
-        const float thick = 0.17f, thin = 0.11f;
-        return
-        [
-            "-0.15,0.98 -0.2,1.38 -0.07,1.48 -0.07,1.6 0.09,1.6 0.09,1.48 0.2,1.38 0.15,0.98", Ink.Shape(skirt), .. Head,
-            .. limbs.SelectMany(static limb => (string[])
-            [
-                Ink.Stroke(Ink.Round(new(limb[0], thick), new(limb[1], (thick + thin) / 2), new(limb[2], thin))),
-                Oval(limb[2].X, limb[2].Y, thin, thin),
-            ]),
-        ];
+        var piece = Conductor.Stands(from, beat, beats, tilt: -12);
+        piece.Part("Violin", new(4.2f, 9.9f, -0.5f), new(0, 0, -84)).Take(Fiddle(0.6f));
+        Conductor.AddArm(piece, 1, new(9, 9.2f), new(8.2f, 9.3f), from, beat, beats, nearer: 0.8f);
+        Vector2 hand = new(-4, 3.8f), there = new(-0.4f, 6.6f);
+        Conductor.AddArm(piece, -1, hand, there, from, beat, beats, nearer: 1);
+        AddBow(piece, hand, there, from, beat, beats, 38);
+        return piece;
+    }
+
+    /// <summary>Builds the conductor with a harp. Each string vibrates with its own notes.</summary>
+    public SceneObject PlaysHarp(IReadOnlyList<PlayedNote> played, double from, float beat, int beats)
+    {
+        const int strings = 9;
+        var piece = Conductor.Stands(from, beat, beats, tilt: 8);
+        var harp = piece.Part("Harp", new(3.4f, -4, -0.9f));
+        for (var i = 0; i < strings; i++)
+        {
+            var x = 1.5f + 0.85f * i;
+            var (foot, top) = (12.6f - 1.4f * x, 12.2f + MathF.Max(x - 4.4f, 0) * 1.5f);
+            harp.Solid("Cube", new(x, (foot + top) / 2, 0), new(0.18f, top - foot, 0.1f), Conductor.Linen)
+                .Answers(played.Where(note => note.Pitch % strings == i), static cord => (cord.stretch, cord.release) = (new(4, 1, 1), 0.7f));
+        }
+
+        harp.Board("-1.2,12.4 0.6,13 9.8,0.6 9.8,-1 7.8,-1", new(0, 0, -0.1f), 1, 1, 0.1f, Varnish);
+        harp.Board("-0.8,13.4 1.4,14.4 3.4,13.4 5,13.8 6.8,16.4 8.2,19.8 9.6,20.8 10.6,19.6 9.6,17.8 8,16.2 6.4,13 4.8,11.6 3.2,11.4 1.4,12.2 0,11.8",
+            new(0, 0, -0.2f), 1, 1, 0.1f, Varnish);
+        harp.Solid("Cube", new(9.6f, 9, -0.3f), new(1.1f, 20, 0.1f), Varnish);
+        harp.Solid("Cube", new(8.6f, -1.2f, -0.3f), new(4.4f, 1, 0.1f), Conductor.Linen);
+        Conductor.AddArm(piece, 1, new(8.6f, 8.4f), new(10.2f, 5.6f), from, beat / 2, beats * 2);
+        Conductor.AddArm(piece, -1, new(5.4f, 5.6f), new(6.8f, 3.4f), from + beat / 4, beat / 2, beats * 2, nearer: 0.2f);
+        return piece;
+    }
+
+    /// <summary>Builds the conductor with two kettledrums. He strikes each drum at its own notes.</summary>
+    public SceneObject PlaysDrums(IReadOnlyList<PlayedNote> left, IReadOnlyList<PlayedNote> right, float beat, int beats)
+    {
+        var piece = Conductor.Stands(left[0].Time, beat, beats);
+        foreach (var side in new[] { -1, 1 })
+        {
+            var blows = side < 0 ? left : right;
+            var forearm = Conductor.AddArm(piece, side, -8, 62, (joint, isElbow) => joint.Answers(blows, blow =>
+                (blow.turn, blow.attack, blow.release) = (new(0, 0, side * (isElbow ? -66 : -24)), 0.12f, 0.6f)), nearer: 1.2f);
+            forearm.Solid("Cube", new(side * 8.2f, 0, -0.2f), new(4.4f, 0.35f, 0.1f), Conductor.Linen);
+            forearm.Solid("Cylinder 16", new(side * 10.4f, 0, -0.3f), new(1.7f, 0.1f, 1.7f), Conductor.Silk, new(-90, 0, 0));
+
+            var drum = piece.Part("Drum", new(side * 12.8f, 0.4f, -0.6f));
+            drum.Board("-5,0 5,0 4.7,-2.6 3.6,-4.6 1.8,-6 -1.8,-6 -3.6,-4.6 -4.7,-2.6", default, 1, 1, 0.1f, Varnish);
+            drum.Part("Skin", new(0, 0, -0.1f)).Answers(blows, static skin => (skin.stretch, skin.release) = (new(1.08f, 0.5f, 1), 0.4f))
+                .Solid("Cylinder 32", default, new(10.4f, 0.1f, 2.6f), Conductor.Linen, new(-90, 0, 0));
+        }
+
+        return piece;
+    }
+
+    private SceneObject Fiddle(float size)
+    {
+        var piece = new SceneObject("Fiddle");
+        var outline = Half.Concat(Half.Reverse().Select(static corner => corner with { X = -corner.X }));
+        piece.Board(Ink.Shape(outline), default, size, size, 0.1f, Varnish);
+        Add("Cube", new(0, 6.2f, -0.1f), new(0.9f, 9.6f, 0.1f), Conductor.Coat);
+        Add("Cube", new(0, -3.2f, -0.1f), new(1, 2.4f, 0.1f), Conductor.Coat);
+        Add("Cube", new(0, -1.2f, -0.15f), new(2, 0.35f, 0.1f), Conductor.Linen);
+        foreach (var side in new[] { -1, 1 })
+        {
+            Add("Cube", new(side * 0.25f, 4.2f, -0.2f), new(0.12f, 12.6f, 0.1f), Conductor.Linen);
+            Add("Cube", new(side * 1.6f, -0.9f, -0.1f), new(0.3f, 2, 0.1f), Conductor.Coat, side * 8);
+            Add("Cube", new(side * 0.8f, 11.2f, 0), new(0.9f, 0.4f, 0.1f), Conductor.Coat);
+        }
+
+        Add("Cylinder 16", new(0, 12, 0), new(1.8f, 0.1f, 1.8f), Varnish, -90);
+        return piece;
+
+        void Add(string shape, Vector3 place, Vector3 scale, Material paint, float turn = 0) =>
+            piece.Solid(shape, place * size, scale * size, paint, shape == "Cube" ? new(0, 0, turn) : new(turn, 0, 0));
+    }
+
+    // Adds a bow that moves along with the hand that holds it.
+    private void AddBow(SceneObject piece, Vector2 hand, Vector2 there, double from, float beat, int beats, float angle)
+    {
+        var way = there - hand;
+        var bow = piece.Part("Bow", new(hand, -1.4f), new(0, 0, angle)).Floats(from, beat, beats, new(way, 0));
+        bow.Solid("Cube", new(7, 0, 0), new(15, 0.42f, 0.1f), Conductor.Linen);
     }
 }

@@ -3,14 +3,14 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>The pencil that draws the path.</summary>
+/// <summary>A pencil or crayon, for example the one that draws the path.</summary>
 internal static class Pencil
 {
-    /// <summary>Builds a pencil that stands on its tip and sways. `length` is in world units.</summary>
+    /// <summary>Builds a pencil that stands on its tip at an angle and always moves a little.</summary>
     public static SceneObject Build(float beat, float length, Material paint, Material wood, Material lead, Material rubber)
     {
         var piece = new SceneObject("Pencil");
-        var lean = piece.Part("Lean", default, new(14, 0, -38)).Sways(0, beat / 3, -1, new(3, 0, 5));
+        var lean = piece.Part("Lean", default, new(34, 0, -38)).Sways(0, beat / 3, -1, new(3, 0, 5));
         var width = length * 0.13f;
         lean.Solid("Cone 6", new(0, length * 0.035f, 0), new(width * 0.36f, length * 0.07f, width * 0.36f), lead, new(180, 0, 0));
         lean.Solid("Cone 6", new(0, length * 0.1f, 0), new(width, length * 0.2f, width), wood, new(180, 0, 0));

@@ -2,7 +2,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>Drawings of a walrus that lacks a tusk.</summary>
+/// <summary>The level with a drawing that becomes real around the line.</summary>
 internal sealed class PlayerGudieLevel : LevelSheet
 {
     public PlayerGudieLevel() : base(LevelInAppName.PlayerGudie)
@@ -10,7 +10,7 @@ internal sealed class PlayerGudieLevel : LevelSheet
         Song = PlayerGudieSong.Write;
         Course = PlayerGudieCourse.Build;
         Model = PlayerGudieModel.Build;
-        Fog = (200, 300);
+        Fog = (40, 110);
         MenuColors = "0B1F4A 14387A 3F74C4 0A1A3C FFB04A";
         Difficulty = 1;
     }

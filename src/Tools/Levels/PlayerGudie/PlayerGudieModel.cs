@@ -3,53 +3,60 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>A walrus on a sheet of paper. It has a single tusk. If the player has played the level perfectly, the selected model has two.</summary>
+/// <summary>A house on a sheet of paper, half of it still a drawing. If the player has played the level perfectly, the selected model shows the whole house.</summary>
 internal static class PlayerGudieModel
 {
-    private const string Skin = "#F2694C", Shade = "#D8543C", Snout = "#FFB59A", Pencil = "#2A2440", Paper = "#FFFBEE";
-
     public static void Build(MenuModel model)
     {
-        model.Add("Cube", Paper, new(0, -0.15f, 0), new(5.2f, 0.3f, 5.2f));
-        model.Add("Cube", "#58C0E8", new(0, -0.45f, 0), new(4.8f, 0.3f, 4.8f));
-        model.AddWay("#6A2BE2", new(-2.1f, 0, -2), new(0.4f, 0, -2), new(0.4f, 0, -1.2f), new(2.1f, 0, -1.2f));
+        var (wall, roof, light, dark) = (model.Paint("#B9CBEE"), model.Paint("#E8604C"), model.Paint("#FFC94F"), model.Paint("#22304E"));
+        var chalk = model.Paint("#EAF2FF", Shaders.Wire);
+        chalk.SetFloat("_Width", 0.05f);
 
-        var walrus = model.Parts.Part("Walrus", new(-0.5f, 0, 0.7f), new(0, -45, 0));
-        Ball(Skin, 0, 1.1f, 0.3f, 3, 2.9f, 2.8f);
-        Ball(Skin, 0, 2.7f, -0.2f, 2.2f, 2.2f, 2.1f);
-        Ball("#A82840", 0, 2.05f, -1.05f, 0.6f, 0.6f, 0.5f);
-        Ball(Pencil, 0, 2.8f, -1.35f, 0.46f, 0.3f, 0.36f);
-        foreach (var side in Pages.Sides)
+        model.Add("Cube", "#1D4A9C", new(0, -0.2f, 0), new(5.2f, 0.4f, 5.2f));
+        model.Add("Cube", "#0E2C66", new(0, -0.5f, 0), new(4.8f, 0.2f, 4.8f));
+        for (var i = -2; i <= 2; i++)
         {
-            Ball(Snout, 0.42f * side, 2.4f, -1.15f, 0.95f, 0.76f, 0.8f);
-            Ball(Pencil, 0.56f * side, 3.05f, -1, 0.18f, 0.24f, 0.14f);
-            Ball(Shade, 1.5f * side, 0.5f, -0.6f, 0.8f, 0.4f, 1.6f);
-            Ball(Shade, 0.7f * side, 0.25f, 1.9f, 0.8f, 0.3f, 1.2f);
+            model.Add("Cube", "#3F74C4", new(i, 0, 0), new(0.04f, 0.02f, 5.2f));
+            model.Add("Cube", "#3F74C4", new(0, 0, i), new(5.2f, 0.02f, 0.04f));
         }
 
-        AddTusk(-1);
-        ShowPerfection(model, walrus.Part("Gap", default), AddTusk(1));
+        model.AddWay("#F08A2C", new(-2.1f, 0, -2), new(-0.6f, 0, -2), new(-0.6f, 0, -1.4f), new(1.9f, 0, -1.4f));
+        Half(-0.05f).Take(House());
+        var (drawn, finished) = (Half(1.35f), Half(1.35f));
+        drawn.Take(House().Strokes(chalk));
+        finished.Take(House()).IsActive = false;
+        model.Parts.Part("Drawn tree", new(-1.9f, 0, 1.6f)).Take(Tree().Strokes(chalk));
+        model.Parts.Part("Tree", new(-1.8f, 0, -0.2f)).Take(Tree());
 
-        void Ball(string color, float x, float y, float z, float width, float height, float depth) =>
-            walrus.Solid("Sphere", new(x, y, z), new(width, height, depth), model.Paint(color));
-        SceneObject AddTusk(int side) => walrus.Solid("Cone 12", new(0.46f * side, 1.45f, -1.3f), new(0.36f, 1.7f, 0.36f), model.Paint(Paper), new(186, 0, 0));
-    }
+        var pencil = model.Parts.Part("Pencil", new(1.8f, 0.1f, -1.4f));
+        pencil.Take(Pencil.Build(0.7f, 2.4f, light, wall, dark, roof));
+        pencil.Add<LevelPreviewAnimation>(draw =>
+        {
+            draw.endValue = new(1.3f, 0.1f, -1.4f);
+            draw.duration = 0.6f;
+            draw.ease = Ease.InOutSine;
+            draw.loops = -1;
+            draw.loopType = LoopKind.Yoyo;
+        });
 
-    // Shows the second tusk while the model is selected, if the player has played the level perfectly.
-    private static void ShowPerfection(MenuModel model, SceneObject gap, SceneObject tusk)
-    {
-        tusk.IsActive = false;
         // The changer must stay inactive until the model is selected, because it checks the focused level when it becomes active.
         var change = model.Parts.Part("Change", default);
         change.IsActive = false;
         change.Add<PerfectObjectChanger>(changer =>
         {
             changer.refreshAutomaticaly = true;
-            changer.normalObject = gap;
-            changer.perfectObject = tusk;
+            changer.normalObject = drawn;
+            changer.perfectObject = finished;
         });
-        var focus = model.Root.Get<LevelPreviewObject>()!;
+        var (focus, motions) = (model.Root.Get<LevelPreviewObject>()!, model.Parts.Add<LevelPreviewAnimations>());
         focus.showEvent.Wire(change.Transform, "IsActive", true);
+        focus.showEvent.Wire(motions, nameof(motions.Play));
         focus.hideEvent.Wire(change.Transform, "IsActive", false);
+        focus.hideEvent.Wire(motions, nameof(motions.Stop));
+
+        // The house and the trees are complete from the start, because the menu has no song time.
+        SceneObject House() => Town.House(-1, 2, 2.7f, wall, roof, light, depth: 1.4f);
+        SceneObject Tree() => Garden.Fir(-9, 0, 1.9f, dark, model.Paint("#4FB890"));
+        SceneObject Half(float z) => model.Parts.Part("Half", new(0.4f, 0, z));
     }
 }

@@ -3,39 +3,129 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>The pencil, the crayons and the paper of the drawing level. Neither light nor haze changes their colours.</summary>
+/// <summary>The materials of the drawing level, and their colours.</summary>
 internal sealed class PlayerGudiePaints : Paints
 {
-    private readonly Dictionary<Material, Material> shades = [];
-
-    /// <summary>The pencil of all outlines.</summary>
-    public Material Outline { get; } = Fixed("Pencil", "231F2B");
-
-    public Material Paper { get; } = Fixed("Paper", "FFFBEE");
-
-    /// <summary>The crayons of the walrus: its skin, its snout, and its mouth.</summary>
-    public Material Skin { get; } = Fixed("Skin", "F2694C");
-    public Material Snout { get; } = Fixed("Snout", "FFB59A");
-    public Material Mouth { get; } = Fixed("Mouth", "A82840");
-
-    public Material Ice { get; } = Fixed("Ice", "C9EDF7");
-    public Material Carrot { get; } = Fixed("Carrot", "FF9F1C");
-    public Material Soot { get; } = Fixed("Soot", "4A4252");
-    public Material Blue { get; } = Fixed("Blue", "58C0E8");
-    public Material Yellow { get; } = Fixed("Yellow", "FFCB2E");
-    public Material Green { get; } = Fixed("Green", "38A86C");
-
-    /// <summary>The crayon that draws the path.</summary>
-    public Material Violet { get; } = Fixed("Violet", "6A2BE2");
-
-    /// <summary>The colours of the paper and of the path.</summary>
-    public ColorSet OnPaper => Look("FFFBEE 6A2BE2 FFFBEE FFCB2E");
-
-    /// <summary>Returns the same crayon with more pressure.</summary>
-    public Material Shade(Material paint)
+    public PlayerGudiePaints()
     {
-        if (shades.TryGetValue(paint, out var shade)) return shade;
-        var color = paint.Color;
-        return shades[paint] = new(Shaders.Far, $"Shade of {paint.Name}") { Color = new(0.89f * color.R, 0.83f * color.G, 0.91f * color.B) };
+        Chalk = Own("Chalk", static look => Color.Lerp(look.Air, Color.White, 0.88f));
+        Chalk.Shader = Shaders.Wire;
+        Chalk.SetFloat("_Width", 0.085f);
+        Draft = Own("Draft", static look => Color.Lerp(look.Air, Color.White, 0.3f));
+        Draft.Shader = Shaders.Wire;
+        Draft.SetFloat("_Width", 0.055f);
+        Bold = Own("Bold", static look => Color.Lerp(look.Air, Color.White, 0.7f));
+        Bold.Shader = Shaders.Wire;
+        Bold.SetFloat("_Width", 0.09f);
+        Grid = Own("Grid", static look => Color.Lerp(look.Ground, look.Air, 0.34f));
+        Doodle = Own("Doodle", static look => Color.Lerp(look.Ground, Color.White, 0.5f));
+        Wall = Own("Wall", "D2DCFA");
+        Roof = Own("Roof", "F0604C");
+        Leaf = Own("Leaf", "3CBE7C");
+        Meadow = Own("Meadow", "8CD455");
+        Stroke = Own("Stroke", "A2E26E");
+        Rock = Own("Rock", "A99AF0");
+        Highland = Own("Highland", "5CB45A");
+        Sand = Own("Sand", "FFEBB0");
+        Water = Own("Water", "4FA0E0");
+        Wood = Own("Wood", "7A5A6A");
+        Sun = Own("Sun", "FFC94F");
+        Tide = Own("Tide", static look => look.Ground);
+        Shoal = Own("Shoal", static look => Color.Lerp(look.Ground, look.Air, 0.07f));
+        White = Own("White", "F4F7FF");
+        Plan = Own("Plan", static look => Color.Lerp(look.Ground, look.Air, 0.62f));
+        Shallows = Own("Shallows", static look => Color.Lerp(look.Ground, look.Air, 0.3f));
+        Shore = Own("Shore", static look => Color.Lerp(look.Ground, look.Air, 0.62f));
+        Pencilled = Own("Pencilled", static look => Color.Lerp(look.Air, Color.White, 0.5f), Shaders.Far);
+        Puff = Own("Puff", static look => Color.Lerp(look.Air, Color.White, 0.9f), Shaders.Far);
+        Bow = [.. new[] { "F0604C", "FF9A3C", "FFD04F", "4FBE70", "46A0F0", "8A6CE0" }
+            .Select((color, i) => Own($"Band {i + 1}", _ => Palette.Read("#" + color), Shaders.Far))];
     }
+
+    /// <summary>The chalk outlines of the path, and of the star at the finish.</summary>
+    public Material Chalk { get; }
+
+    /// <summary>The thin outlines of most drawings that are not real.</summary>
+    public Material Draft { get; }
+
+    /// <summary>The thick outlines of the large figures.</summary>
+    public Material Bold { get; }
+
+    /// <summary>The squares that are printed on the paper.</summary>
+    public Material Grid { get; }
+
+    /// <summary>The outlines of the small drawings on the empty paper.</summary>
+    public Material Doodle { get; }
+
+    public Material Wall { get; }
+    public Material Roof { get; }
+    public Material Leaf { get; }
+    public Material Meadow { get; }
+
+    /// <summary>The strokes with which a meadow is coloured in.</summary>
+    public Material Stroke { get; }
+
+    public Material Rock { get; }
+    public Material Highland { get; }
+    public Material Sand { get; }
+    public Material Water { get; }
+    public Material Wood { get; }
+    public Material Sun { get; }
+    public Material White { get; }
+
+    /// <summary>The planned path, like a road on a map.</summary>
+    public Material Plan { get; }
+
+    /// <summary>The shallow water along a coast (`Shallows`), and its lighter part close to the shore (`Shore`).</summary>
+    public Material Shallows { get; }
+    public Material Shore { get; }
+
+    /// <summary>The bands of the rainbow, from the outside (`Bow`), and the pencil lines in the sky (`Pencilled`).</summary>
+    public IReadOnlyList<Material> Bow { get; }
+    public Material Pencilled { get; }
+
+    /// <summary>The clouds in the sky.</summary>
+    public Material Puff { get; }
+
+    /// <summary>The shadows on the paper.</summary>
+    public Material Shade { get; } = new(Shaders.Particle, "Shade") { Color = new(0.02f, 0.2f, 0.36f, 0.34f) };
+
+    /// <summary>The sun, the moon and the stars.</summary>
+    public Material Dawn { get; } = new(Shaders.Far, "Dawn") { Color = Palette.Read("#FFE28A") };
+
+    /// <summary>The eyes and mouths of the sun and the moon.</summary>
+    public Material Lash { get; } = new(Shaders.Far, "Lash") { Color = Palette.Read("#8A3A4C") };
+
+    /// <summary>The colours of the morning, at the beginning of scene 2.</summary>
+    public ColorSet Morning => Sunlit("FFC09A EE6C20 2A58B4 FFB04A");
+
+    /// <summary>The colours of the evening, around the finish.</summary>
+    public ColorSet Evening => Sunlit("5E4CAE EE6C20 2A3590 FFB04A");
+
+    /// <summary>The water that the beam of the lighthouse spreads, in two alternating colours (`Tide`, `Shoal`).</summary>
+    public Material Tide { get; }
+    public Material Shoal { get; }
+    public Material Beam { get; } = new(Shaders.ParticleAdditive, "Beam") { Color = new(0.13f, 0.11f, 0.05f) };
+
+    public IReadOnlyList<ColorSet> Scenes =>
+    [
+        Sunlit("4A86DC EE6C20 1A4A9C FFB04A"), Sunlit("5A9AE8 EE6C20 1C54AC FFB04A"),
+        Sunlit("46A6CA EE6C20 13658A FFB04A", (Tide, "167490"), (Shoal, "1C8098")),
+        Sunlit("C492CE E45C18 36409C FFB04A", (Meadow, "98DE62")),
+        Sunlit("7FA0E8 E45C18 2450A4 FFB04A", (Meadow, "98DE62")), Sunlit("A8CCF4 EE6C20 265CAC FFB04A"),
+    ];
+
+    // Returns a look in warm sunlight. Sides in the shadow stay bright and take on the blue of the sky.
+    private ColorSet Sunlit(string colors, params ReadOnlySpan<(Material Material, string Color)> others)
+    {
+        var look = Look(colors, others);
+        look.gameCameraColors!.AmbientIntensity = 0.4f;
+        look.gameCameraColors.AmbientColor = Palette.Read("#A8C0F0");
+        look.gameCameraColors.LightIntensity = 0.84f;
+        look.gameCameraColors.LightColor = Palette.Read("#FFF4DC");
+        look.gameCameraColors.ShadowStrength = 0.78f;
+        return look;
+    }
+
+    private Material Own(string name, string color) => Own(name, _ => Palette.Read("#" + color));
 }

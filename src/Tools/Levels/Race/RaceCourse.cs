@@ -4,81 +4,211 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>
-/// A vain racing car wants to stay number one, but a snail is ahead. It bites and cheats, and she only creeps on. The white line is her trail, which is
-/// slippery and sticky. The car is ahead just before the finish, but the photo shows that her long eye is there first. She gets the number one.
-/// </summary>
+/// <summary>A motorway at night after rain: the line runs above the traffic on a ribbon of light, and in the middle it rides on cars.</summary>
 internal sealed partial class RaceCourse
 {
-    // Seconds by which the path appears ahead of the line.
-    private const double Lead = 2.4;
+    /// <summary>Corners of the line that forms the digit nine, for neon signs.</summary>
+    public const string Nine = "0.7,1.5 -0.7,1.5 -0.7,2.7 0.7,2.7 0.7,0 -0.7,0";
 
-    // Seconds in which the camera turns to a new view.
-    private const float ViewTurn = 0.7f;
+    // Height of the ribbon of light above the road.
+    private const float Depth = 1.7f;
+    private const float LaneWidth = 4.5f;
+    private const int Lanes = 10;
+    private const float Edge = -2.5f;
 
-    // The angle in degrees at which the lips of the car touch each other.
-    private const float Shut = -5;
+    // The last rotation of the camera about the line on the bridge, in degrees. Camera shakes return to this rotation.
+    private static readonly Vector3 OnBridge = new(-27, -8, 0);
 
     private readonly CourseBuilder course;
     private readonly RacePaints paints = new();
 
-    private RaceCourse(CourseBuilder course) => this.course = course;
+    // Scenery that never moves (`scenery`), and reflections of such scenery in the wet road (`reflections`).
+    private readonly SceneObject scenery;
+    private readonly SceneObject reflections;
 
-    private float Bar => (float)course.Song.BarLength;
+    // Times in seconds at which the first car takes the line on board (`boards`) and the last one lets it go (`alights`).
+    private readonly double boards, alights;
 
-    // Returns the car for a page. `ground` is the colour behind it; null for the colour of the page.
-    private RacingCar Car(Material? ground = null) => new(paints, ground ?? paints.Paper) { Beat = course.Beat };
+    // Time in seconds of the view towards the express trains (`Overtaken`), and the yaw of this view in degrees (`TrackView`).
+    private double Overtaken => course.Bar(9);
+    private const float TrackView = -15;
 
-    // Returns a car whose mouth shows the colour behind it.
-    private RacingCar HollowCar(Material ground) => new(paints, ground) { Beat = course.Beat, Throat = ground };
-
-    // Returns the snail for a page. `ground` is the colour behind her; null for the colour of the page.
-    private Snail Snail(Material? ground = null) => new(paints, ground ?? paints.Paper);
-
-    // The pages: the bar in which each one begins, its look, what it shows, and the angles and the distance of the camera.
-    private IReadOnlyList<(double Bar, ColorSet Look, Action<SceneObject> Draw, Vector3 View, float Distance)> Scenes =>
-    [
-        (1, paints.Day, ShowTheTeeth, new(-22, 0, 0), 2.1f),
-        (5, paints.Glare, JumpOverTheSnail, new(-14, 0, 0), 1.8f),
-        (9, paints.Day, SkidInASpiral, new(-24, 6, 0), 2.1f),
-        (13, paints.Glare, LookIntoTheMirror, new(-20, 0, 0), 2.1f),
-        (17, paints.Glare, EatTheRoad, new(-24, -6, 0), 2.1f),
-        (21, paints.Day, OpenTheJaws, new(-20, 0, 0), 2.1f),
-        (25, paints.Glare, BiteTheShell, new(-24, 0, 0), 2.1f),
-        (29, paints.Day, WakeTheHill, new(-26, 0, 0), 2.1f),
-        (33, paints.Glare, BiteTheTail, new(-18, 6, 0), 2.1f),
-        (37, paints.Day, SewUpTheMouth, new(-24, 0, 0), 2.1f),
-        (41, paints.Glare, WaitForThePhoto, new(-24, 0, 0), 2.1f),
-        (43, paints.Day, WinByThePhoto, new(-24, 0, 0), 2.1f),
-        (48, paints.Day, CelebrateTheSnail, new(-24, 0, 0), 2.1f),
-    ];
+    private RaceCourse(CourseBuilder course)
+    {
+        this.course = course;
+        (boards, alights) = (course.Phrase(4), course.Bar(28.8));
+        scenery = new("Roadside", course.Root);
+        scenery.Add<StaticObjectsContainer>();
+        reflections = scenery.Part("Reflections", new(0, -2 * Depth, 0));
+        reflections.Transform.LocalScale = new(1, -1, 1);
+    }
 
     public static void Build(CourseBuilder course) => new RaceCourse(course).Build();
 
+    private static float LaneAt(int lane) => Edge + (lane - 0.5f) * LaneWidth;
+
     private void Build()
     {
-        (course.IsPrint, course.HasGoldenGate, course.FinishLead) = (true, false, Lead);
-        course.CameraShift = new(0, 17, 0);
-        course.Ground = paints.Ground;
-        course.LayGrowingPath(2.9f, Lead);
-        var scenes = Scenes;
-        (course.Zoom, course.View) = (scenes[0].Distance, scenes[0].View);
-        foreach (var scene in scenes.Skip(1)) course.Turn(course.Bar(scene.Bar) - 0.2, scene.View, ViewTurn, scene.Distance);
-        course.AddPages(paints.Paper, [.. scenes.Select(scene => (course.Bar(scene.Bar), scene.Look, scene.Draw))]);
-        AddRacer();
+        course.Depth = Depth;
+        LayPath();
+        LookAround();
+        LineThePath();
+        MarkTheRoad();
+        StartTheRace();
+        EndTheRace();
+        BuildTown();
+        PourTheLights();
+        TakeTheRide();
+        BuildCanyon();
+        RushBy();
+        SendPolice();
+        // The helicopter returns when the countdown reaches the two.
+        SendHelicopter(course.Bar(41), course.Bar(43), course.Way.MeanX(course.Bar(42), 6, 0.25) + 9, course.Bar(41));
+        Drive();
+        SendTrains();
+        Vanish();
+        AddSky();
+        PaintTheRoad();
+        foreach (var (from, to) in new[] { (course.Bar(4), course.Phrase(3) - 2), (course.Phrase(6) + 1, course.Song.End - 3) })
+            course.Pattern(Motifs.Pool, paints.Puddle, from, to, 4.6f, every: 3, away: 9);
+        course.Wear(paints.Phrases);
+        course.Wear(paints.GoldenHour, Overtaken);
+        course.Wear(paints.Finish, course.Bar(45.5), 2);
         EndTrials();
     }
 
-    // Returns the outline of a strip that is wider than the widest window.
-    private static string Strip(float bottom, float top) => Outlines.Box(-40, 40, bottom, top);
-
-    // Adds the small snail that creeps at the head of the line. She leaves when the line reaches the finish.
-    private void AddRacer()
+    private void LayPath()
     {
-        // Only her head lies beyond the end of the line, so that the next corner stays visible.
-        const float share = 0.3f, size = 0.8f, behind = 1.3f;
-        var snail = new SceneObject("Snail", course.Root);
-        snail.Add<LineFigure>(static snail => snail.Share = share);
-        Snail(paints.White).AddTop(snail.Part("Leaves", default).Leaves(course.Song.End, default, 0.01f).Sized(size, new(0, -behind, 0)));
+        course.Floor(0, width: 2.9f, thickness: 0.24f);
+        course.Floor(course.Phrase(3), width: 2.82f);
+        course.Slope(boards, alights, drop: 0);
+        course.Floor(course.Phrase(6), width: 2.74f);
+    }
+
+    private void LookAround()
+    {
+        new SceneObject("Lead", course.Root).Add<ViewLead>(LookBetweenCorners);
+        course.View = new(-17, 12, 0);
+        course.Turn(course.Song.Taps[0], new(-17, 4, 0));
+        // View from near the ground, below the neon car in the sky.
+        course.Turn(course.Phrase(2), new(-23, 10, 0));
+        course.StepBack(course.Phrase(2), 1.3f);
+        // View towards the elevated track, on which the trains overtake the line.
+        course.Turn(Overtaken - 0.8, new(-23, TrackView, 0));
+        course.Turn(course.Phrase(3) - 3.4, new(-23, 10, 0), 2);
+        // View down on the racers on the ring road, and then even more steeply down on the rev counter on the ground.
+        course.Turn(course.Phrase(3), new(11, 22, 0), 2);
+        course.Turn(course.Bar(16.6), new(24, 0, 0), 2);
+        course.StepBack(course.Phrase(3), 2.3f, 2);
+        course.Put(Moods.Fog(course.Phrase(3), 75, 150), course.On(course.Phrase(3)));
+        course.Put(Moods.Fog(boards, 50, 120, 1.2f), course.On(boards));
+        // Low view from behind the car, as in a racing game.
+        course.Turn(boards - 0.9, new(-27, 0, 0), 2.2f);
+        course.StepBack(boards - 0.9, 1.2f, 2.2f);
+        // View towards the bridge, and later along the bridge.
+        course.Turn(alights - 1, new(-24, 2, 0), 1.8f);
+        course.Turn(Sea.From + 1.7, new(-23, 0, 0), 3);
+        course.Turn(course.Bar(33), OnBridge, 1.8f);
+        course.StepBack(alights - 1, 1.8f, 1.8f);
+        course.StepBack(course.Bar(33), 1.6f, 1.8f);
+        course.Turn(course.Phrase(6), new(-22, -3, 0));
+        course.StepBack(course.Phrase(6), 1.75f);
+        course.Turn(course.Phrase(7), new(-24, 0, 0));
+        // View towards the spectators at the finish.
+        course.StepBack(course.Bar(45.8), 1.3f, 2.5f);
+        course.Turn(course.Bar(45.8), new(-29, 33, 0));
+        // There is less fog at the finish, so that the stands are visible.
+        course.Put(Moods.Fog(course.Bar(44.6), 84, 150, 1.4f), course.On(course.Bar(44.6)));
+        course.Turn(course.Bar(47), new(-29, 0, 0), 1.8f);
+    }
+
+    // In an upright window, the camera stands farther away at two times: from the trains that overtake the line to the ring road, and from the ride to the
+    // bridge. It then follows the middle between the line and the next corner. Otherwise, the edge of the window would cut off this corner, or its gate.
+    private void LookBetweenCorners(ViewLead lead)
+    {
+        const double step = 0.2, early = 0.2, late = 0.6;
+        // The maximum distance to the side. The line stays visible within it.
+        const float aside = 7;
+        (double From, double To) trains = (Overtaken - 0.8, course.Phrase(3) + 1.6), track = (trains.From, course.Phrase(3) - 1.4), ride = (boards - 0.4, Sea.From + 4);
+        double[] withTrains = Steps(trains), onRide = Steps(ride);
+        lead.times = [.. withTrains.Concat(onRide).Select(static time => (float)time)];
+        lead.uprightOffsets =
+        [
+            .. withTrains.Select(time => new Vector3(Aside(time), 0, -9) * Share(time, trains) - new Vector3(1.5f, 0, 0) * Share(time, track)),
+            .. onRide.Select(time => new Vector3(Aside(time) * SideShare(time), 3.2f, -6.5f) * Share(time, ride)),
+        ];
+
+        // At the end of the ride, the camera returns to the line. Otherwise, the edge of the window would cut off the path behind the line.
+        float SideShare(double time) => (float)Math.Clamp((alights + 0.8 - time) / 1.8, 0, 1);
+
+        // The average over most of a second keeps the camera steady when the line turns.
+        float Aside(double time) =>
+            Math.Clamp(Steps((time - early, time + late)).Average(near => (course.Way.At(near).X + NextCorner(near)) / 2) - course.Way.At(time).X, -aside, aside);
+
+        double[] Steps((double From, double To) part) => [.. course.Beats(part.From, part.To, step / course.Beat)];
+
+        float NextCorner(double time) => course.Way.At(course.Way.Corners.First(corner => corner > time)).X;
+
+        // Returns how far the camera has moved away: 0 at both ends of the part, and 1 from 1.6 seconds after its beginning to 1.6 seconds before its end.
+        static float Share(double time, (double From, double To) part)
+        {
+            var share = (float)Math.Clamp(Math.Min(time - part.From, part.To - time) / 1.6, 0, 1);
+            return share * share * (3 - 2 * share);
+        }
+    }
+
+    // Adds lines of light along both edges of the path. They have no reflection, because it would look like another path.
+    private void LineThePath()
+    {
+        const float thick = 0.13f;
+        var corners = course.Way.Corners;
+        for (var i = 0; i < corners.Count - 1; i++)
+        {
+            if (corners[i + 1] > boards && corners[i] < alights - 0.01) continue;
+            var (way, half) = (course.Way.Heading(i), course.FloorAt(corners[i] + 0.01).Width / 2);
+            var (from, to) = (course.Way.At(corners[i]), course.Way.At(corners[i + 1] - 0.0001));
+            foreach (var side in new[] { -1, 1 })
+            {
+                // Each edge is shifted along the path, so that it meets the next one at the corner.
+                var reach = side == (way.X > 0 ? 1 : -1) ? half : -half;
+                var aside = new Vector3(way.Z, 0, -way.X) * (half - thick / 2) * side;
+                Shine(from + way * reach + aside, to + way * reach + aside);
+            }
+        }
+
+        void Shine(Vector3 from, Vector3 to) =>
+            Stand(new SceneObject("Rail").Solid("Cube", default, new(thick, 0.1f, Vector3.Distance(from, to)), paints.Rail),
+                (from + to) / 2 + new Vector3(0, 0.03f, 0), Maths.Degrees * MathF.Atan2(to.X - from.X, to.Z - from.Z), isReflected: false);
+    }
+
+    /// <summary>Places an object that never moves. If `isReflected` is true, also adds its reflection in the wet road.</summary>
+    private void Stand(SceneObject thing, Vector3 place, float yaw = 0, bool isReflected = true)
+    {
+        thing.SetParent(scenery, keepWorldPose: false);
+        foreach (var one in isReflected ? [thing, Reflect(thing, reflections)] : new[] { thing })
+            (one.Transform.LocalPosition, one.Transform.LocalEulerAngles) = (place, new(0, yaw, 0));
+    }
+
+    /// <summary>Returns a moving object together with its reflection in the wet road.</summary>
+    private SceneObject OnWetRoad(SceneObject thing)
+    {
+        var pair = new SceneObject(thing.Name).Take(thing);
+        pair.Add<StaticObjectsContainer>();
+        // A little lower than the road, whose painted fields would flicker through a reflection at the same height.
+        var below = pair.Part("Reflection", new(0, -0.04f, 0));
+        below.Transform.LocalScale = new(1, -1, 1);
+        Reflect(thing, below);
+        return pair;
+    }
+
+    private SceneObject Reflect(SceneObject thing, SceneObject below)
+    {
+        var image = thing.Clone(below);
+        image.Name = thing.Name;
+        foreach (var part in image.FindAll<MeshRenderer>(includeInactive: true))
+            // Reflections leave out dark glass and headlights, which would hardly be visible in them.
+            if (part.SharedMaterial == paints.Glass || part.SharedMaterial == paints.Head) part.SceneObject.DestroyNow();
+            else part.SharedMaterial = paints.Reflection(part.SharedMaterial);
+        return image;
     }
 }

@@ -2,21 +2,19 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>A racing car that cannot overtake a snail.</summary>
+/// <summary>A motorway at night after rain, drawn as lights and their reflections.</summary>
 internal sealed class RaceLevel : LevelSheet
 {
-    /// <summary>Distances in world units at which the fog begins and ends.</summary>
-    public static readonly (float From, float To) Haze = (200, 300);
-
     public RaceLevel() : base(LevelInAppName.Race)
     {
         Song = RaceSong.Write;
         Course = RaceCourse.Build;
         Model = RaceModel.Build;
-        Fog = Haze;
+        Fog = (50, 120);
         // Start and end of the preview in seconds: eight bars from the first note.
         Preview = (0.94f, 15.94f);
-        MenuColors = "FFC61A FFD85C FFE89A 14151D EE2A2E";
+        MenuColors = "07060F 1C1040 8A2C80 0A0814 FF3F7A";
+        ModelShade = new(0.72f, 0.6f, 1);
         (Difficulty, Price) = (4, 500);
         Kind = LevelKind.EventWithTrial;
     }

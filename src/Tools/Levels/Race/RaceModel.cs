@@ -1,19 +1,47 @@
+using Segno.Engine;
 using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>Builds the menu's model of the race: the racing car snaps at the snail.</summary>
+/// <summary>Builds the menu's model of the motorway level: two cars chase each other in front of a neon sign.</summary>
 internal static class RaceModel
 {
+    private const float Radius = 2.05f;
+
     public static void Build(MenuModel model)
     {
-        RacePaints paints = new();
-        model.Add("Cube", "#" + RacePaints.Sun, new(0, -0.2f, 0), new(5.4f, 0.4f, 5.4f));
-        model.AddWay("#" + RacePaints.Tar, new(1.9f, 0, -2.1f), new(0.5f, 0, -2.1f), new(0.5f, 0, -0.6f), new(-0.6f, 0, -0.6f));
-        var snail = model.Parts.Part("Snail", new(-1.4f, 0.05f, -1.4f), new(0, -45, 0)).Sized(-0.28f);
-        new Snail(paints, paints.Yellow).AddSide(snail, isMirrored: true);
-        var car = model.Parts.Part("Car", new(1.2f, 0.05f, 1.1f), new(0, -45, 0));
-        new RacingCar(paints, paints.Yellow).AddSide(car.Sized(-0.21f), isMirrored: true);
-        model.Dance(0.3f, car);
+        var (neon, tail, head) = (model.Paint("#FF4F9A", Shaders.Unlit), model.Paint("#FF2E48", Shaders.Unlit), model.Paint("#FFF4D8", Shaders.Unlit));
+        model.Add("Cylinder 40", "#2C2A66", new(0, -0.3f, 0), new(5.6f, 0.6f, 5.6f));
+        // The bright kerb separates the dark road from the dark background of the menu.
+        model.Add("Cylinder 40", "#8A7CFF", new(0, -0.02f, 0), new(5.66f, 0.1f, 5.66f));
+        model.Add("Cylinder 40", "#1C1C40", new(0, 0.02f, 0), new(5.4f, 0.08f, 5.4f));
+        model.Add("Cylinder 40", "#2C2A66", new(0, 0.04f, 0), new(2.9f, 0.1f, 2.9f));
+        const int dashes = 16;
+        for (var i = 0; i < dashes; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * MathF.Tau / dashes);
+            model.Add("Cube", "#8C90D8", new(Radius * sin, 0.07f, Radius * cos), new(0.08f, 0.02f, 0.34f), new(0, 90 + 360f * i / dashes, 0));
+        }
+
+        // The neon sign stands behind the cars. A darker copy makes it look thick.
+        const float back = 2.1f;
+        model.Add("Cube", "#2C2A66", new(-back, -0.1f, back), new(1.5f, 0.5f, 0.5f), new(0, -45, 0));
+        var sign = model.Parts.Part("Sign", new(-back, 0.15f, back), new(0, -45, 0));
+        sign.Transform.LocalScale = new(0.68f);
+        sign.Neon(RaceCourse.Nine, new(0, 0.15f, 0), 0.3f, neon);
+        sign.Neon(RaceCourse.Nine, new(0, 0.15f, 0.3f), 0.3f, model.Paint("#A01F5C", Shaders.Unlit));
+        model.Dance(0.4f, sign);
+        model.AddNarrowWay("#FF4F9A", 0.4f, 0.2f, new(-0.7f, 0.06f, -0.95f), new(0.4f, 0.06f, -0.95f), new(0.4f, 0.06f, -0.35f), new(1.05f, 0.06f, -0.35f));
+
+        var (round, angle) = (model.Parts.Part("Round", default), 0);
+        foreach (var (color, away) in new[] { ("#3C7CFF", Radius - 0.3f), ("#F4F0FF", Radius + 0.3f) })
+        {
+            round.Part("Turn", default, new(0, angle, 0))
+                .Part("Car", new(away, 0.06f, 0))
+                .Take(Motorway.Car(1.35f, model.Paint(color), model.Paint("#141A3C"), tail, head));
+            angle -= 75;
+        }
+
+        round.Add<SimpleRotate>(static turn => turn.DegPerSec = -60);
     }
 }

@@ -2,7 +2,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>Flat pictures in ink, which a sword cuts in two.</summary>
+/// <summary>White paper on which a brush paints the world, and a sword that cuts the screen in two.</summary>
 internal sealed class SamuraiLevel : LevelSheet
 {
     public SamuraiLevel() : base(LevelInAppName.Samurai)
@@ -11,7 +11,6 @@ internal sealed class SamuraiLevel : LevelSheet
         Course = SamuraiCourse.Build;
         Model = SamuraiModel.Build;
         MenuColors = "1C1A1E 4A4648 B8AEA4 1A181C E8382C";
-        Fog = (200, 300);
         // The song takes longer to fade out than in other levels.
         FadeOut = 3.4f;
         (Difficulty, Price) = (5, 1000);

@@ -1,34 +1,31 @@
 using Segno.Engine;
-using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>The menu model of the ink level: a large hat with a fly on its tip.</summary>
+/// <summary>Builds the menu's model of the ink level: a painted sheet of paper, cut diagonally, with its halves slightly apart.</summary>
 internal static class SamuraiModel
 {
-    // Thickness of a layer of the drawing as a share of its usual thickness.
-    private const float Thin = 0.2f;
-
     public static void Build(MenuModel model)
     {
-        var (paper, ink, red, copper) = (Paint(SamuraiPaints.PaperColor), Paint(SamuraiPaints.InkColor), Paint(SamuraiPaints.RedColor),
-            Paint(SamuraiPaints.CopperColor));
-        model.Add("Cube", "#" + SamuraiPaints.RedColor, new(0, -0.3f, 0), new(5.2f, 0.6f, 5.2f));
-        model.AddWay("#" + SamuraiPaints.InkColor, new(-2, 0, -1.9f), new(0.3f, 0, -1.9f), new(0.3f, 0, -0.9f), new(2, 0, -0.9f));
-        // The hat faces the player.
-        var hat = model.Parts.Part("Hat", new(0.2f, 0.6f, 0.6f), new(0, -45, 0));
-        hat.Transform.LocalScale = new(1, 1, Thin);
-        var (body, print) = (new InkPrint(), new InkPrint());
-        body.Draw(ink, "-2,-0.6 2,-0.6 1.2,0.6 -1.2,0.6");
-        body.Show(hat.Part("Body", new(0, 0, 0.3f)));
-        var figures = new InkFigures(paper, ink, red, copper);
-        figures.DrawHat(print.At(0, 0.4f, 0.28f));
-        print.Show(hat);
-        var (place, fly) = (hat.Part("Fly", new(0, 3, -1)), new InkPrint());
-        figures.DrawFly(fly.At(0, 0, 0.5f, -40));
-        fly.Show(place);
-        model.Dance(0.5f, place);
+        var (paper, ink, wash, red) = (model.Paint("#F6F2EA"), model.Paint("#26242C"), model.Paint("#8C8890"), model.Paint("#E03428", Shaders.Unlit));
+        model.Add("Plate -2.7,-2.7 0.9,-2.7 -0.7,2.7 -2.7,2.7", paper, new(0, -0.15f, 0), new(1, 0.3f, 1));
+        model.Add("Plate 1.3,-2.7 2.9,-2.7 2.9,2.7 -0.3,2.7", paper, new(0.1f, 0.2f, 0.25f), new(1, 0.3f, 1));
+        model.AddWay("#26242C", new(-2.2f, 0, -1.9f), new(-0.9f, 0, -1.9f), new(-0.9f, 0, 0.2f), new(-0.2f, 0, 0.2f));
+        model.Add("Cube", ink, new(1.7f, 0.4f, 0.45f), new(2.2f, 0.1f, 0.7f));
+        model.Add("Cylinder 40", red, new(1.6f, 1.5f, 2.3f), new(2.5f, 0.06f, 2.5f), new(-90, -45, 0));
 
-        Material Paint(string color) => model.Paint("#" + color, Shaders.Unlit);
+        var plants = new List<SceneObject>();
+        foreach (var (i, (x, z)) in new[] { (-2.1f, 0.9f), (-1.4f, 1.9f) }.Index())
+        {
+            var bamboo = Ink.Bamboo(i, 0, 2.6f, ink, wash, stalks: 2);
+            bamboo.SetParent(model.Parts, keepWorldPose: false);
+            bamboo.Transform.LocalPosition = new(x, 0, z);
+            plants.Add(bamboo);
+        }
+
+        var gate = Ink.Torii(0, 1.5f, 1.5f, ink);
+        gate.SetParent(model.Parts, keepWorldPose: false);
+        gate.Transform.LocalPosition = new(1.9f, 0.35f, -1.6f);
+        model.Dance(0.4f, [.. plants, gate]);
     }
 }

@@ -3,23 +3,117 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>The colours of the ink level: paper, ink, red, the grey green of old copper, and the white of the line.</summary>
+/// <summary>The colours of the ink level: paper, ink in four strengths, red, and blue for water.</summary>
 internal sealed class SamuraiPaints : Paints
 {
-    public const string PaperColor = "F4EAD7", InkColor = "17141C", RedColor = "E3371E", CopperColor = "86B0A6";
+    public SamuraiPaints()
+    {
+        // The ground must have exactly the colour of the background, so that no horizon is visible.
+        Ground.Shader = Shaders.Unlit;
+        Strong = Brushed("Strong ink", 0.9f);
+        Dry = Brushed("Dry ink", 0.72f);
+        Wash = Brushed("Wash", 0.48f);
+        Mist = Brushed("Mist", 0.2f);
+        Red = Own("Red", static look => look.Accent);
+        Flat = Own("Flat red", static look => look.Accent, Shaders.Unlit);
+        Shade = Own("Shaded red", static look => Color.Lerp(look.Accent, Palette.Read("#24222A"), 0.26f), Shaders.Unlit);
+        Page = Own("Page", static look => look.Ground, Shaders.Unlit);
+        Stream = Wet("Stream", 0.6f);
+        Ripple = Wet("Ripple", 0.32f);
+        Sun = new(Shaders.Far, "Sun");
+        Figure = new(Shaders.Far, "Figure");
+        Edge = new(Shaders.Far, "Edge") { Color = Palette.Read("#1A181E") };
+        Ridges = [Daybreak.Melting("Ridge 1", -0.24f, -0.06f), Daybreak.Melting("Ridge 2", -0.25f, -0.13f), Daybreak.Melting("Ridge 3", -0.26f, -0.19f)];
+    }
 
-    public Material Paper { get; } = Fixed("Paper", PaperColor);
-    public Material Ink { get; } = Fixed("Ink", InkColor);
-    public Material Red { get; } = Fixed("Red", RedColor);
-    public Material Copper { get; } = Fixed("Copper", CopperColor);
-    public Material Line { get; } = Fixed("Line", "FFFFFF");
+    /// <summary>The colour of the ink splashes that mark taps.</summary>
+    public Color Ink { get; } = Palette.Read("#24222A");
 
-    /// <summary>Returns the drawings on the pages, or with `isNear`, drawings that stand beside the path.</summary>
-    public InkFigures Figures(bool isNear) => isNear ? new(Near(Paper), Near(Ink), Near(Red), Near(Copper)) : new(Paper, Ink, Red, Copper);
+    /// <summary>The inks, from the strongest to a barely visible one: `Strong`, `Dry`, `Wash`, `Mist`.</summary>
+    public Material Strong { get; }
+    public Material Dry { get; }
+    public Material Wash { get; }
+    public Material Mist { get; }
 
-    public ColorSet BlackPath => Look($"{PaperColor} {InkColor} {PaperColor} {RedColor}");
-    public ColorSet RedPath => Look($"{InkColor} {RedColor} {InkColor} {PaperColor}");
-    public ColorSet GreenPath => Look($"{PaperColor} 1C5B54 {PaperColor} {RedColor}");
+    public Material Red { get; }
 
-    private static Material Near(Material paint) => new(Shaders.Unlit, "Near " + paint.Name) { Color = paint.Color };
+    /// <summary>The accent colour without shading (`Flat`), a darker accent colour (`Shade`), and the colour of the paper (`Page`).</summary>
+    public Material Flat { get; }
+    public Material Shade { get; }
+    public Material Page { get; }
+    public Material Sun { get; }
+
+    /// <summary>Distant silhouettes, such as that of the swordsman.</summary>
+    public Material Figure { get; }
+
+    /// <summary>The material of the blade that flashes across the screen.</summary>
+    public Material Edge { get; }
+
+    /// <summary>The reflecting steel of a sword (`Mirror`), and plain white (`Steel`), black (`Hilt`) and red (`Cord`).</summary>
+    public Material Mirror { get; } = new(Shaders.Far, "Mirror") { Color = Palette.Read("#B4B8C2") };
+    public Material Steel { get; } = new(Shaders.Far, "Steel") { Color = Palette.Read("#FDFCF8") };
+    public Material Hilt { get; } = new(Shaders.Far, "Hilt") { Color = Palette.Read("#24222A") };
+    public Material Cord { get; } = new(Shaders.Far, "Cord") { Color = Palette.Read("#DA3026") };
+
+    /// <summary>The red ink that covers the paper before phrase 7.</summary>
+    public Material Cover { get; } = new(Shaders.Unlit, "Cover") { Color = Palette.Read("#DE3A2C") };
+
+    /// <summary>Water on the paper, in two shades (`Stream`, `Ripple`).</summary>
+    public Material Stream { get; }
+    public Material Ripple { get; }
+
+    /// <summary>Blue ink far away, from dark (`Sea`) to pale (`Shallow`), and the stone base of a castle (`Masonry`).</summary>
+    public Material Sea { get; } = new(Shaders.Far, "Sea") { Color = Palette.Read("#2C4668") };
+    public Material Water { get; } = new(Shaders.Far, "Water") { Color = Palette.Read("#5A7A9C") };
+    public Material Shallow { get; } = new(Shaders.Far, "Shallow") { Color = Palette.Read("#A9BCCB") };
+    public Material Masonry { get; } = new(Shaders.Far, "Masonry") { Color = Palette.Read("#6C6A74") };
+
+    /// <summary>Far mountains, the highest first.</summary>
+    public Material[] Ridges { get; }
+
+    /// <summary>The colours of the end: red ink on black paper.</summary>
+    public ColorSet Night
+    {
+        get
+        {
+            const string colors = "16131A DA3026 16131A F0382A";
+            var look = Write(colors);
+            look.matColors = [.. look.matColors.Where(paint => paint.Mat != Figure), Moods.Paint(Figure, FourColors.Read(colors).Air)];
+            return look;
+        }
+    }
+
+    public IReadOnlyList<ColorSet> Phrases =>
+    [
+        Write("F3EFE7 24222A F3EFE7 DA3026"),
+        Write("F3EFE7 24222A F3EFE7 DA3026"),
+        Write("EFEAE0 24222A EFEAE0 DA3026"),
+        Write("F8F5EF 1A181E F8F5EF DA3026"),
+        Write("F3EFE7 24222A F3EFE7 DA3026"),
+        Write("E6E4E0 24222A E6E4E0 DA3026"),
+        Write("DE3A2C 1A1418 DE3A2C FFF6EA"),
+        Write("F8F5EF 24222A F8F5EF DA3026"),
+    ];
+
+    private ColorSet Write(string colors)
+    {
+        var (four, look) = (FourColors.Read(colors), Look(colors));
+        look.matColors =
+        [
+            .. look.matColors, Moods.Paint(Sun, four.Accent), Moods.Paint(Figure, four.Path),
+            .. Ridges.Select((ridge, i) => Moods.Paint(ridge, four.Air, Color.Lerp(four.Air, four.Path, 0.4f + 0.2f * i))),
+        ];
+        return look;
+    }
+
+    private Material Wet(string name, float strength) =>
+        Own(name, look => Color.Lerp(look.Ground, Palette.Read("#5A84AC"), strength), Shaders.Unlit);
+
+    // Returns an unshaded material whose colour lies between the paper (`strength` 0) and the ink (1).
+    private Material Brushed(string name, float strength)
+    {
+        var ink = Own(name, look => Color.Lerp(look.Ground, look.Path, strength));
+        ink.Shader = Shaders.Unlit;
+        return ink;
+    }
 }

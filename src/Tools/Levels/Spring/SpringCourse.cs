@@ -1,110 +1,224 @@
+using System.Numerics;
 using Segno.Engine;
 using Segno.Game;
+using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-/// <summary>
-/// Pages about the last snowman. He sweeps the first snowdrop away, and a cuckoo takes his hat and his arms for a nest. In the rain, he shelters the bird.
-/// Its egg gets his last shade, and its chick gets his nose. His last drop reaches the bulb of the snowdrop. The cuckoo brings the hat back, and the line
-/// becomes the stalk of a snowdrop with his face.
-/// </summary>
+/// <summary>A garden that wakes up, from the dark into the sun.</summary>
 internal sealed partial class SpringCourse
 {
-    // Seconds by which diamonds and their paths appear before the line reaches them.
-    private const double Lead = 2.2;
+    // The height of the lowest flat flowers, and the vertical distance between flat flowers that overlap, in world units. The lowest ones lie above
+    // the shadows of plants.
+    private const float FlowerLayer = 0.07f;
 
     private readonly CourseBuilder course;
-    private readonly SpringPaints paints = new();
+    private readonly SpringColors colors = new();
     private readonly float beat;
-    private readonly Snowman man;
-    private readonly Cuckoo cuckoo;
-    private readonly Meadow meadow;
+    private readonly Flora flora;
+    private readonly Fauna fauna;
 
     private SpringCourse(CourseBuilder course)
     {
-        (this.course, beat) = (course, course.Beat);
-        (man, cuckoo, meadow) = (new(paints), new(paints), new(paints));
+        this.course = course;
+        beat = course.Beat;
+        flora = new(beat, colors.Leaf, colors.Petal, colors.Pale, colors.Heart, colors.Shade);
+        fauna = new(colors.Leaf, colors.Heart, colors.Pale, colors.Shade);
     }
 
-    public static void Build(CourseBuilder course) => new SpringCourse(course).Print();
+    public static void Build(CourseBuilder course) => new SpringCourse(course).Plant();
 
-    private void Print()
+    private void Plant()
     {
-        (course.IsPrint, course.HasGoldenGate) = (true, false);
-        course.Ground = paints.Ground;
-        // The path lies in the lower part of the window, below the figures.
-        course.CameraShift = new(0, 17, 0);
-        course.LayGrowingPath(3.1f, Lead);
-        course.Floor(course.Phrase(2), width: 2.8f);
-        (course.Zoom, course.View) = (2.3f, new(-26, 0, 0));
-        Scene[] scenes =
-        [
-            new(1, StandProud, "2F66D6", "D5E4F7"),
-            new(3, MeetTheCuckoo, "2F66D6", "2F66D6"),
-            new(5, LoseTheButtons, "7C6FE0", "DCDDF7"),
-            new(7, LoseTheHead, "3F9BE0", "D5E4F7"),
-            new(9, SweepTheFlowers, "2FB5A8", "8CCB4E"),
-            new(13, SitInTheFridge, "FFC21A", "EBA300"),
-            new(15, HideInTheShadow, "F6D743", "9CC93B"),
-            new(17, SitInThePail, "8ED9C3", "4FB08E"),
-            new(19, FightForTheArm, "4FB0E6", "A8D35A"),
-            new(21, LoseTheHat, "A297EE", "7FBF6A"),
-            new(23, FindTheNest, "6CCBBE", "4FAE88"),
-            new(25, FeelTheFirstDrop, "5A6FC0", "5A6FC0"),
-            new(29, WashAway, "4A6DB5", "7FA6B4"),
-            new(31, ShelterTheBird, "6A5FB8", "8A92C4"),
-            new(33, HouseTheBird, "3F8A9C", "3F8A9C"),
-            new(35, CatchTheEgg, "6FB3D2", "5FA68C"),
-            new(37, BendOverTheNest, "F47B62", "F5BE4A"),
-            new(41, MeetTheChick, "4DB99A", "4DB99A"),
-            new(43, GiveTheNose, "F7B7C6", "7DC04A"),
-            new(45, LaunchTheChick, "35A5DE", "7DC04A"),
-            new(47, WatchThemLeave, "B29CEB", "7DC04A"),
-            new(49, LieAmongTheTulips, "9BD8F0", "5FB34A"),
-            new(51, BecomeADrop, "1F8A4C", "8CCB4E"),
-            new(53, ReachTheBulb, "9BD8F0", "D0935A"),
-            new(57, BringTheHat, "FFCB45", "4FAE48"),
-            new(59, BloomAsASnowdrop, "1F8A4C", "1F8A4C"),
-        ];
-        course.AddPages(paints.Sky, [.. scenes.Select((scene, i) =>
+        LayFloor();
+        course.Wear(colors.Phrases, 0.4f);
+        course.Wear(colors.Daylight, course.Bar(9));
+        course.Wear(colors.Sunburst, course.Bar(17) - beat, beat);
+        course.Wear(colors.Poppies, course.Bar(17));
+        course.Wear(colors.Lagoon, course.Bar(25));
+        course.Wear(colors.Lanterns, course.Bar(33));
+        course.Wear(colors.Blossom, course.Bar(53));
+        course.Wear(colors.Sunburst, course.Phrase(7) - 2 * beat, 2 * beat);
+        LookAround();
+        foreach (var crown in course.Song.Crowns) course.Put(Moods.Quake(crown + 0.7, 0.25f, 0.3f), course.On(crown));
+        course.Land(colors.Lawn, colors.Shade);
+        CloseSteps();
+        course.Pattern(Motifs.Leafy, colors.Meadow, 0, course.Song.End + 4, 7, every: 2, turn: 60, height: 0.007f);
+        course.CrossCorners(_ => Motifs.Leaf(colors.Petal, colors.Pale), course.Bar(4), course.Song.End);
+        AddHorizon();
+        SpreadMeadow();
+        PaintGround(course.Bar(9) + 2.4, course.Phrase(3));
+        PaintGround(course.Bar(17), course.Phrase(4) - 0.2);
+        FillBends();
+        LayLane();
+        LayNightLeaves();
+        UnrollLeaf();
+        FeedCaterpillar();
+        OpenGiant();
+        LeadCaterpillar();
+        RearCaterpillar();
+        BlowDandelions();
+        Hatch();
+        RaiseMaypole();
+        LeadBumblebee();
+        OpenOnTaps();
+        ClearLeaf();
+        Dawn();
+        Wake();
+        Morning();
+        Water();
+        Rain();
+        Clearing();
+        Noon();
+        Avenue();
+        Fields();
+        End();
+        Surround();
+    }
+
+    private void LayFloor()
+    {
+        course.Floor(0, width: 3.2f, thickness: 0.7f);
+        course.Floor(course.Phrase(2), width: 3.05f, drop: 1);
+        course.Floor(course.Phrase(3), width: 3.04f);
+        // With `springs`, a piece of the path lies low until it springs up. With `rests`, it does not move.
+        FloorMotion springs = static (piece, comes, _) => piece.Rises(comes, new(0, -1.4f, 0), 0.7f, Ease.OutElastic), rests = static (_, _, _) => { };
+        StepDown(course.Song.Crowns[0], springs);
+        course.Floor(course.Phrase(5), width: 3, motion: rests);
+        StepDown(course.Song.Crowns[1], rests);
+        course.Floor(course.Phrase(7), motion: springs);
+        course.Floor(course.Song.Taps[^1], motion: rests);
+        foreach (var bar in new[] { 24, 29.5, 31.5, 44 }) Bounce(course.Bar(bar) + beat / 2, beat, 1.6f);
+    }
+
+    // Lowers the path by one unit after a crown. Then a mushroom bounces the line up.
+    private void StepDown(double crown, FloorMotion motion)
+    {
+        course.Floor(crown + 0.22, drop: 1, motion: motion);
+        Bounce(crown + 2 * beat, 1.5f * beat, 2.6f);
+    }
+
+    private void Bounce(double time, double seconds, float height)
+    {
+        const float size = 2.6f;
+        course.Jump(time, seconds, height, pad: 0.14);
+        course.Put(flora.Trampoline(time, size, course.Depth - 0.1f), course.On(time).Up(-course.Depth));
+    }
+
+    // Where the ground drops, extends the lower ground below the upper ground. Otherwise, the camera would see the sky between them.
+    private void CloseSteps()
+    {
+        foreach (var step in course.Steps.Skip(1))
         {
-            var (start, end) = (course.Bar(scene.Bar), i + 1 < scenes.Length ? course.Bar(scenes[i + 1].Bar) : double.MaxValue);
-            double[] taps = [.. course.Song.Taps.Where(tap => tap > start - 0.05 && tap < end - 0.05)];
-            return (start, paints.Write(scene.Sky, scene.Field), (Action<SceneObject>)(page => Paint(scene, page, taps)));
-        })]);
+            var spot = course.On(step.From + 0.01).Straight;
+            var place = new Vector3(spot.Place.X, step.Height - course.Depth - 0.01f, CourseWay.Ahead(step.From) - 1);
+            course.Solid("Plane", spot with { Place = place }, new(400, 0.001f, 4), colors.Lawn);
+        }
     }
 
-    private void Paint(Scene scene, SceneObject page, double[] taps)
+    // Patches of lighter grass grow ahead of the line.
+    private void SpreadMeadow()
     {
-        // Pages have many layers, so the layers lie close together.
-        var sheets = page.Part("Sheets", new(0, 0, -0.2f));
-        sheets.Transform.LocalScale = new(1, 1, 0.12f);
-        meadow.AddSky(sheets, -1, scene.Bar);
-        scene.Draw(new(sheets, scene.Bar, taps));
+        foreach (var (i, time) in course.Beats(-3, course.Song.End + 8, every: 0.5).Index())
+        {
+            var isFar = i % 2 == 0;
+            var size = (isFar ? 6 : 3) + 5 * Any(i, 1);
+            var spot = course.OnGround(time, i % 4 < 2, isFar ? 12 + 40 * Any(i, 2) : -2 + 13 * Any(i, 2));
+            // No patch lies at a step in the ground, which would cut it in half.
+            if (course.Steps.Any(step => MathF.Abs(CourseWay.Ahead(step.From) - spot.Place.Z) < size / 2)) continue;
+            var patch = new SceneObject("Patch");
+            patch.Part("Grow", default).Grows(time < 6 ? 0 : time - 3, 0.8f).Solid("Cylinder 20", default, new(size, 0.004f, size), colors.Meadow);
+            course.Put(patch, spot.Up(0.012f));
+        }
     }
 
-    // Adds the ground with the height `top`, which covers three layers. At the sides of wide windows, plants cover twenty more.
-    private void AddLand(Page page, Season season, float top = -0.8f)
+    // Single flat flowers open where the path turns aside and leaves the near ground of narrow windows empty.
+    private void FillBends()
     {
-        meadow.AddTrees(page.Root, 0, top - 0.4f, page.Bar);
-        meadow.AddField(page.Root, 2, top, page.Bar % 4 == 1 ? 0.03f : -0.03f);
-        meadow.AddPlants(page.Root, 3, top - 1.6f, season, page.Bar);
+        foreach (var (time, right, ahead, size, lit, dim) in new (double, float, float, float, Material, Material)[]
+            { (22.5, -5.5f, -15, 9, colors.Blush, colors.DimBlush), (34, 0.5f, -9, 9, colors.Petal, colors.Pale),
+                (55, -0.5f, -13, 8, colors.Petal, colors.Pale), (58.7, 0.6f, -12, 8, colors.Petal, colors.Pale),
+                (61, -0.6f, -13, 8, colors.Petal, colors.Pale) })
+        {
+            var spot = course.OnGround(time, right, ahead);
+            course.KeepFree(spot.Place, size / 2, spot.Time);
+            var flower = new SceneObject("Flower in a bend");
+            OpenFlat(flower.Part("Ground", new(0, 4 * FlowerLayer, 0)), OnBeat(time - 3 * beat), size, lit, dim);
+            course.Put(flower, spot);
+        }
     }
 
-    // Returns a time on a page, in bars after its start.
-    private double After(Page page, double bars) => course.Bar(page.Bar + bars);
+    // Huge flowers open flat on the ground.
+    private void PaintGround(double from, double to)
+    {
+        foreach (var (i, time) in course.Beats(from - 2, to + 2, every: 3).Index())
+        {
+            var size = 14 + 6 * Any(i, 50);
+            var spot = course.On(time).Straight.Up(-course.Depth).Moved((i % 2 == 0 ? 1 : -1) * (8 + 7 * Any(i, 51)), 0);
+            if (course.Steps.Any(step => MathF.Abs(CourseWay.Ahead(step.From) - spot.Place.Z) < size / 2)) continue;
+            var opens = OnBeat(Math.Max(time - 2.5, from));
+            var flower = new SceneObject("Field");
+            // Flowers on the same side may overlap, so their heights differ.
+            OpenFlat(flower.Part("Closes", new(0, (i % 4 < 2 ? 1 : 2) * FlowerLayer, 0)).Swells(to, 0.4f, 1, new(0.001f, 1, 0.001f)), opens, size, colors.Row, colors.OtherRow);
+            course.Put(flower, spot);
+        }
+    }
 
-    // Adds a part that moves by an offset for a moment at each tap.
-    private static SceneObject Hops(SceneObject part, Page page, float x, float y) => part.Part("Hops", default)
-        .Answers(PlayedNote.At(page.Taps), hop => (hop.move, hop.release) = (new(x, y, 0), 0.35f));
+    // A lane of tall buds stands along the path. Each bud falls open on a beat before the line arrives. A larger flower lies around the end of the path.
+    private void LayLane()
+    {
+        const float size = 14, aside = 10.5f, last = 34;
+        var opens = course.Bar(53);
+        foreach (var (i, time) in course.Beats(opens - 2 * beat, course.Song.End - 2, every: 2).Index())
+        {
+            var spot = course.On(time).Straight.Up(-course.Depth);
+            spot = spot with { Place = spot.Place with { X = MiddleAt(time) + (i % 2 == 0 ? -aside : aside) } };
+            var grows = opens + 0.1 * i;
+            Lay(spot, grows, size, 2 * FlowerLayer, true, Math.Max(OnBeat(time - 1.5), grows + 2 * beat));
+        }
 
-    // Adds a part that gets a little lower and wider for a moment at each tap.
-    private static SceneObject Pulses(SceneObject part, Page page) => part.Part("Pulses", default)
-        .Answers(PlayedNote.At(page.Taps), static pulse => (pulse.stretch, pulse.release) = (new(1.03f, 0.95f, 1), 0.3f));
+        // This flower has no heart, because the huge flower at the end of the path would cover only a part of the heart.
+        Lay(course.On(course.Song.End).Straight.Up(-course.Depth), opens + 6 * beat, last, FlowerLayer, false);
 
-    // A picture, the number of its first bar, and the colours of its page and its ground.
-    private sealed record Scene(int Bar, Action<Page> Draw, string Sky, string Field);
+        void Lay(Spot spot, double time, float size, float height, bool hasHeart, double unfolds = 0)
+        {
+            course.KeepFree(spot.Place, 0.45f * size, spot.Time);
+            var flower = new SceneObject("Lane");
+            OpenFlat(flower.Part("Ground", new(0, height, 0)), time, size, colors.Row, colors.OtherRow, hasHeart, unfolds);
+            course.Put(flower, spot);
+        }
+    }
 
-    // A page, the number of its first bar, and the times of the taps on it.
-    private readonly record struct Page(SceneObject Root, int Bar, double[] Taps);
+    // Adds the petals of a flat flower, which open one after another, and its heart if `hasHeart` is true. The petals stand upright until `unfolds`.
+    private void OpenFlat(SceneObject ground, double opens, float size, Material lit, Material dim, bool hasHeart = true, double unfolds = 0)
+    {
+        // The petals overlap, so every second one lies higher.
+        const int petals = 8;
+        const float layer = 0.0105f;
+        for (var petal = 0; petal < petals; petal++)
+            AddPetal(ground, 360f * petal / petals, opens + petal * beat / petals, size / 2, 0.135f * size, petal % 2 * layer, lit, dim, unfolds);
+        if (!hasHeart) return;
+        ground.Part("Heart", new(0, 2 * layer, 0)).Grows(opens, 0.9f)
+            .Solid("Cylinder 20", default, new(0.26f * size, 0.002f, 0.26f * size), colors.Heart);
+    }
+
+    // Flowers open at the corners when the line reaches them. In the rain, mushrooms stand at the corners instead.
+    private void OpenOnTaps()
+    {
+        foreach (var (i, tap) in course.Song.Taps.Index())
+        {
+            var spot = course.Beyond(tap, 1.5f).Up(-course.Depth).Straight;
+            if (!course.TryTake(spot.Place, 0.9f, course.Depth - 0.2f)) continue;
+            var phrase = course.PhraseAt(tap);
+            if (phrase == 5)
+            {
+                course.Put(Lantern(i), spot);
+                continue;
+            }
+
+            course.Put(phrase == 4
+                ? flora.Lotus(tap - 0.1, 2.6f, colors.Pale)
+                : flora.Flower(tap - 0.1, phrase == 1 ? 3.6f : 2.3f, course.Depth - 0.5f, phrase % 2 == 0 ? colors.Petal : colors.Pale, 5 + i % 3), spot);
+        }
+    }
 }

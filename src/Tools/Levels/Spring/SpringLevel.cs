@@ -2,7 +2,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>The level of the last snowman, who becomes a snowdrop.</summary>
+/// <summary>The level of a garden that wakes up.</summary>
 internal sealed class SpringLevel : LevelSheet
 {
     public SpringLevel() : base(LevelInAppName.Spring)
@@ -10,9 +10,11 @@ internal sealed class SpringLevel : LevelSheet
         Song = SpringSong.Write;
         Course = SpringCourse.Build;
         Model = SpringModel.Build;
-        Fog = (200, 300);
-        MenuColors = "1B2036 3F74B5 A5D8F0 1E7F45 FF7417";
-        (ModelShade, Fade) = (Palette.Read("#DCEBFA"), Palette.Read("#1B2036"));
+        Fog = (38, 104);
+        // Keeps the hills on the horizon visible while the fog is close.
+        Sight = 1.45f;
+        MenuColors = "06322F 0F6355 37A487 08271F FF9FC6";
+        (ModelShade, Fade) = (Palette.Read("#CBEAE2"), Palette.Read("#0A3B33"));
         (Difficulty, Reward) = (3, 70);
     }
 }

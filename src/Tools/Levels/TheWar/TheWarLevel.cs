@@ -2,7 +2,7 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>Printed pictures of a chess war.</summary>
+/// <summary>Board games over which a thunderstorm gathers.</summary>
 internal sealed class TheWarLevel : LevelSheet
 {
     public TheWarLevel() : base(LevelInAppName.TheWar)
@@ -10,8 +10,8 @@ internal sealed class TheWarLevel : LevelSheet
         Song = TheWarSong.Write;
         Course = TheWarCourse.Build;
         Model = TheWarModel.Build;
-        Fog = (200, 300);
-        MenuColors = "3D0A1C CE1240 F8B4BC 3D0A1C FFEFDC";
+        Fog = (44, 112);
+        MenuColors = "0C0F16 262C3A 6A7488 0E1118 FF4A4A";
         (Difficulty, Price) = (3, 400);
     }
 }

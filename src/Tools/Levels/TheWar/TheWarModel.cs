@@ -3,21 +3,31 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>The menu model of the board game level: the black knight rocks on a board of four squares.</summary>
+/// <summary>The menu model of the board game level: a corner of the board before the storm.</summary>
 internal static class TheWarModel
 {
     public static void Build(MenuModel model)
     {
-        const float square = 2.7f, size = 0.72f;
-        const string bone = "#" + TheWarPaints.Bone, crimson = "#" + TheWarPaints.Crimson, blue = "#" + TheWarPaints.Blue;
-        for (var i = 0; i < 4; i++)
-            model.Add("Cube", i is 0 or 3 ? bone : blue, new((i % 2 - 0.5f) * square, -0.3f, (i / 2 - 0.5f) * square), new(square, 0.6f, square));
-        model.AddWay(crimson, new(-2.4f, 0, -1.8f), new(-0.6f, 0, -1.8f), new(-0.6f, 0, -0.6f), new(2.4f, 0, -0.6f));
-        var rider = model.Parts.Part("Knight", new(0.6f, 0.2f, 0.9f), new(0, -45, 0));
-        var toy = rider.Sized(size);
-        Runner.Draw(toy, 0, model.Paint(crimson, Shaders.Unlit), 40, 5, 1);
-        new KnightDrawing(model.Paint("#" + TheWarPaints.Wine, Shaders.Unlit), model.Paint(bone, Shaders.Unlit))
-            .Add(toy.Part("Knight", new(-0.4f, 0.8f, -0.1f)), 0.7f, KnightPose.Proud, KnightMood.Blissful);
-        model.Dance(0.4f, rider);
+        model.Add("Cube", "#2A303E", new(0, -0.3f, 0), new(5.4f, 0.6f, 5.4f));
+        for (var i = 0; i < 16; i++)
+            model.Add("Cube", i / 4 % 2 == i % 2 ? "#EEEBD2" : "#9DB67C", new(-1.8f + i % 4 * 1.2f, 0.03f, -1.8f + i / 4 * 1.2f), new(1.2f, 0.06f, 1.2f));
+        model.AddWay("#E83A3A", new(-2.4f, 0.06f, -1.8f), new(-0.6f, 0.06f, -1.8f), new(-0.6f, 0.06f, 0.6f), new(2.4f, 0.06f, 0.6f));
+        var (ivory, red, slate) = (model.Paint("#FFF6E6"), model.Paint("#E83A3A"), model.Paint("#3C4A44"));
+        SceneObject[] pieces =
+        [
+            Stand(BoardPieces.Pawn(0.8f, slate), -1.8f, 0.6f),
+            Stand(BoardPieces.Knight(0.9f, slate, ivory), -1.8f, 1.8f),
+            Stand(BoardPieces.Pawn(0.8f, slate), 0.6f, 1.8f),
+            Stand(BoardPieces.Pawn(0.8f, slate), 1.8f, 1.8f),
+            Stand(BoardPieces.Rook(0.9f, ivory, red), 1.3f, -1.4f),
+        ];
+        model.Dance(0.5f, pieces);
+
+        SceneObject Stand(SceneObject piece, float x, float z)
+        {
+            piece.SetParent(model.Parts, keepWorldPose: false);
+            piece.Transform.LocalPosition = new(x, 0.06f, z);
+            return piece;
+        }
     }
 }

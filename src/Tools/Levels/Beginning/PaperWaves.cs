@@ -1,0 +1,98 @@
+using System.Numerics;
+using Segno.Engine;
+using Segno.Game;
+
+namespace Segno.Tools;
+
+/// <summary>A sea in the style of old prints, seen from above: overlapping circles like scales.</summary>
+internal sealed class PaperWaves(CourseBuilder course, BeginningColors colors, float depth)
+{
+    // Speed of the great wave towards the line, in units per second, and the seconds for which it rolls before it reaches the line.
+    private const float Speed = 15, Approach = 4.6f;
+
+    // Distance between two rows of the great wave, in world units.
+    private const float Apart = 3.4f;
+
+    private const float Radius = 12;
+
+    // The outlines of the rings of each circle. Their radii are relative to the radius of the circle.
+    private static readonly string[] Bands = [Band(1, 0.82f), Band(0.64f, 0.46f), Band(0.28f, 0.1f)];
+
+    /// <summary>The height of the water.</summary>
+    public float Level { get; } = course.FloorAt(course.Phrase(6) + 4).Height - depth + 1.3f;
+
+    /// <summary>Returns the time in seconds at which the first row of the great wave reaches a position.</summary>
+    public double Reaches(Vector3 place) => course.Phrase(6) + (course.On(course.Phrase(6)).Place.Z - 2 * Apart - place.Z) / Speed;
+
+    /// <summary>Rolls a great wave from the horizon towards the line, and spreads the sea behind it.</summary>
+    public void Spread()
+    {
+        // The sea appears at most this many seconds ahead of the line.
+        const double sight = 9;
+        var (from, to) = (course.Phrase(6), course.Phrase(8));
+        var (near, far) = (CourseWay.Ahead(from - 3.4), CourseWay.Ahead(to + 4));
+        var middle = course.On(from + 4).Straight;
+        RollTheWave(from);
+        for (var (row, ahead) = (0, far); ahead > near; row++, ahead -= Radius / 2)
+        {
+            var place = middle.Place with { Y = Level, Z = ahead };
+            var waves = new SceneObject("Waves");
+            var scales = waves.Part("Sinks", default).Leaves(to - 1.2 + 0.01 * row, new(0, -8, 0), 1)
+                .Part("Comes", default).Comes(Math.Max(Reaches(place), ahead / CourseWay.Ahead(1) - sight), new(0, -1.5f, 0), 0.15f, Ease.OutQuad);
+            // A flat strip covers the land below the waves.
+            scales.Solid("Cube", new(0, -0.1f, Radius / 2), new(20 * Radius, 0.05f, Radius), colors.Land);
+            for (var column = -3; column <= 3; column++)
+                // The innermost rings have a lighter colour.
+                foreach (var (i, band) in Bands.Index())
+                    scales.Solid("Plate " + band, new(2 * Radius * column + row % 2 * Radius, 0, 0), new(Radius, 0.03f, Radius), i == 2 ? colors.Peak : colors.Hill);
+            course.Put(waves, middle with { Place = place });
+        }
+    }
+
+    // Three rows of paper waves with foam on their crests roll towards the line and pass below the path.
+    private void RollTheWave(double time)
+    {
+        const int crests = 9;
+        const float width = 13, behind = 2.4f;
+        var piece = new SceneObject("Great wave");
+        var rolls = piece.Part("Rolls", default).Passes(time, new(0, 0, -Speed), Approach, behind).Part("Gone", default).Leaves(time + behind - 0.1, new(0, -1, 0), 0.1f)
+            .Part("Rises", default).Flows(time - Approach, 1.2f, isUpwards: true);
+        foreach (var (row, (height, paint)) in new[] { (7.6f, colors.Swell), (5.4f, colors.Hill), (3.2f, colors.Land) }.Index())
+        {
+            var side = row % 2 == 0 ? 1 : -1;
+            var wave = rolls.Part("Wave", new(4.2f * row, -1, -Apart * row), new(22, 0, 0)).Floats(time - Approach, 1.1f, 6, new(2.4f * side, 0.7f, 0));
+            wave.Board(Crest(crests), new(0, 0, 0.2f), side * width, height + 0.9f, 0.1f, colors.Foam);
+            wave.Board(Crest(crests), default, side * width, height, 0.1f, paint);
+        }
+
+        course.Put(piece, course.On(time).Straight with { Place = course.On(time).Place with { Y = Level } });
+    }
+
+    // Returns the outline of a long wave whose crests curl over. The crests are one unit apart.
+    private static string Crest(int crests)
+    {
+        Vector2[] curl = [new(0, 0.5f), new(0.2f, 0.54f), new(0.42f, 0.68f), new(0.6f, 0.88f), new(0.78f, 0.99f), new(0.96f, 1), new(1.12f, 0.9f),
+            new(1.2f, 0.74f), new(1.1f, 0.8f), new(1.06f, 0.68f), new(0.98f, 0.78f), new(0.9f, 0.62f)];
+        var top = Enumerable.Range(-crests, 2 * crests).SelectMany(crest => curl.Select(corner => corner + new Vector2(crest, 0)));
+        Vector2[] foot = [new(crests, 0.5f), new(crests, 0), new(-crests, 0)];
+        return string.Join(' ', top.Concat(foot).Select(static corner => FormattableString.Invariant($"{corner.X:0.##},{corner.Y:0.##}")));
+    }
+
+    // Returns the outline of a ring without the parts that the nearer circles cover.
+    private static string Band(float outer, float inner)
+    {
+        const int pieces = 10;
+        Vector2[] nearer = [new(1, -0.5f), new(-1, -0.5f), new(0, -1)];
+        var corners = Arc(outer).Concat(Arc(inner).Reverse());
+        return string.Join(' ', corners.Select(static corner => FormattableString.Invariant($"{corner.X:0.###},{corner.Y:0.###}")));
+
+        IEnumerable<Vector2> Arc(float radius)
+        {
+            var lowest = Enumerable.Range(0, 180).Select(static step => MathF.PI / 2 - step * 0.01f)
+                .TakeWhile(angle => nearer.All(middle => Vector2.Distance(At(angle), middle) >= 1)).Last();
+            return Enumerable.Range(0, pieces + 1).Select(i => At(lowest + (MathF.PI - 2 * lowest) * i / pieces));
+
+            Vector2 At(float angle) => radius * new Vector2(MathF.Cos(angle), MathF.Sin(angle));
+        }
+    }
+}

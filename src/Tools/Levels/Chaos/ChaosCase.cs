@@ -1,0 +1,72 @@
+using System.Numerics;
+using Segno.Engine;
+using Segno.Game;
+
+namespace Segno.Tools;
+
+/// <summary>The goal: a huge long-case clock whose door the line enters.</summary>
+internal sealed class ChaosCase(CourseBuilder course, ChaosPaints paints)
+{
+    // The distance from the finish to the front of the clock case, in world units.
+    private const float Ahead = 7;
+
+    private const float Foot = 7, Door = 3, Dial = 5;
+
+    public void Build()
+    {
+        var (end, beat) = (course.Song.End, course.Beat);
+        var place = course.On(end).Straight.Moved(0, Ahead).Place;
+        // The clock case rises while the great clock on the wall sinks.
+        var piece = course.PartOfStorey(end).Part("Case", place).Part("Rises", default).Comes(course.Phrase(8), new(0, -34, 0), 4 * beat, Ease.OutCubic);
+        AddBase(piece);
+        // The trunk of the clock case, with its window.
+        piece.Solid("Cube", new(0, 8, 2.4f), new(9.4f, 4, 4.4f), paints.Oak);
+        piece.Solid("Cube", new(0, 7.9f, 0.14f), new(5, 2.9f, 0.1f), paints.Deep);
+        foreach (var side in new[] { -1, 1 }) piece.Solid("Cylinder 12", new(4.1f * side, 8, 0.3f), new(0.9f, 4, 0.9f), paints.Brass);
+        AddHead(piece.Part("Head", new(0, 15.6f, 0)));
+        ChaosFurniture.Move(piece);
+
+        void AddHead(SceneObject head)
+        {
+            head.Solid("Cube", new(0, 0, 2.4f), new(12.6f, 11.6f, 5), paints.Oak);
+            head.Solid("Cube", new(0, -5.9f, 2.2f), new(14, 0.8f, 6), paints.Brass);
+            head.Solid("Cube", new(0, 5.9f, 2.2f), new(14, 0.8f, 6), paints.Brass);
+            head.Board("-7,0 7,0 6.2,1.4 3.4,1.9 1.6,4 0,4.6 -1.6,4 -3.4,1.9 -6.2,1.4", new(0, 6.3f, 2), 1, 1, 3.6f, paints.Oak);
+            head.Solid("Sphere 14", new(0, 11.2f, 2), new(1.7f), paints.Brass);
+            var dial = head.Part("Dial", new(0, 0, -0.2f)).Beats(end, 2 * beat, 6, new(1.12f, 1.12f, 1));
+            dial.Solid("Cylinder 40", default, new(2.24f * Dial, 0.3f, 2.24f * Dial), paints.Brass, new(-90, 0, 0));
+            dial.Solid("Cylinder 40", new(0, 0, -0.14f), new(2 * Dial, 0.2f, 2 * Dial), paints.Dial, new(-90, 0, 0));
+            for (var hour = 0; hour < 12; hour++)
+                dial.Part("Hour", new(0, 0, -0.3f), new(0, 0, -30 * hour))
+                    .Solid("Cube", new(0, 0.8f * Dial, 0), new(0.36f, hour % 3 == 0 ? 1.3f : 0.8f, 0.1f), paints.Ink);
+            // Both hands reach twelve when the line reaches the finish.
+            AddHand(dial, 2.7f, 0.62f, 5);
+            AddHand(dial, 4, 0.4f, 30);
+            dial.Solid("Cylinder 16", new(0, 0, -0.5f), new(1, 0.2f, 1), paints.Accent, new(-90, 0, 0));
+        }
+
+        void AddHand(SceneObject dial, float length, float width, float step)
+        {
+            const int beats = 24;
+            dial.Part("Hand", new(0, 0, -0.4f), new(0, 0, step * beats)).Part("Run", default).Ticks(end - beats * beat, beat, beats, new(0, 0, -step))
+                .Solid("Cube", new(0, 0.4f * length, 0), new(width, length, 0.1f), paints.Ink);
+        }
+    }
+
+    // Adds the base of the clock case with its doors.
+    private void AddBase(SceneObject piece)
+    {
+        var opens = course.Song.End - 8 * course.Beat;
+        foreach (var side in new[] { -1, 1 })
+        {
+            piece.Solid("Cube", new(side * (Door + 2.2f), 3 - Foot / 2, 2.4f), new(4, 6 + Foot, 5), paints.Oak);
+            piece.Solid("Cube", new(side * (Door + 2.2f), 3, -0.14f), new(2.6f, 4, 0.1f), paints.Deep);
+            piece.Part("Hinge", new(side * Door, 0, 0)).Part("Opens", default, new(0, -side * 112, 0)).Unfolds(opens, new(0, side * 112, 0), 2 * course.Beat)
+                .Solid("Cube", new(-side * Door / 2, 2.6f, 0), new(Door, 5, 0.24f), paints.Brass);
+        }
+
+        piece.Solid("Cube", new(0, 5.7f, 2.2f), new(15.4f, 0.9f, 6), paints.Brass);
+        // A bright surface behind the door looks like warm light.
+        piece.Solid("Cube", new(0, 2.6f, 4.4f), new(2 * Door + 0.4f, 5.4f, 0.4f), paints.Glass);
+    }
+}

@@ -1,0 +1,134 @@
+using System.Numerics;
+using Segno.Engine;
+using Segno.Game;
+using static Segno.Tools.Parts;
+
+namespace Segno.Tools;
+
+/// <summary>A huge clock face on the ground, which the line crosses.</summary>
+internal sealed class ChaosDial(CourseBuilder course, ChaosPaints paints, double from, double to)
+{
+    public const float Radius = 43;
+
+    private const int Hours = 12;
+
+    // The radius of the opening above the clockwork, relative to the radius of the clock face.
+    private const float Opening = ChaosWorks.Opening / Radius;
+
+    private const string HandShape = "Plate -0.5,-0.2 0.5,-0.2 0.8,0.7 0,1 -0.8,0.7";
+
+    private static readonly string[] Numerals = ["XII", "I", "II", "III", "IV", "V", "VI", "VII", "VIII", "IX", "X", "XI"];
+
+    public Vector3 Middle { get; } = (course.Way.At((from + to) / 2) with { Y = -course.Depth, X = course.Way.MeanX(course.Beats(from, to)) });
+
+    public void Build()
+    {
+        // The clock face disappears together with its storey.
+        var dial = course.PartOfStorey(from).Part("Dial", Middle);
+        new ChaosArena(course, paints, Middle, Radius).Build(dial, from, 0, Strikes);
+        var face = dial.Part("Face", default);
+        face.Add<StaticObjectsContainer>();
+        AddRing(face, 0.945f, 1, 2, 0, paints.Brass);
+        AddRing(face, Opening + 0.02f, 0.95f, 0.5f, -0.35f, paints.Face);
+        AddRing(face, Opening, Opening + 0.045f, 1.6f, 0, paints.Gold);
+        AddRing(face, 0.835f, 0.85f, 0.4f, 0, paints.Brass);
+        var (begin, beats) = (from - course.Beat, (int)Math.Round((to - from) / course.Beat) + 4);
+        new ChaosWorks(paints, begin, course.Beat, beats).Build(dial, Opening * Radius);
+        for (var i = 0; i < 60; i++)
+            face.Part("Minute", default, new(0, 6 * i, 0))
+                .Solid("Cube", new(0, 0, 0.9f * Radius), new(i % 5 == 0 ? 1.4f : 0.5f, 0.1f, i % 5 == 0 ? 4 : 2.4f), paints.Deep);
+        for (var i = 0; i < Hours; i++)
+        {
+            // A golden frame surrounds each number.
+            AddArc(face, 30 * i, 0.645f, 0.825f, 13.6f, 0.3f, -0.15f, paints.Gold);
+            AddArc(face, 30 * i, 0.655f, 0.815f, 12.8f, 0.3f, 0.02f, paints.Face);
+            AddHour(dial, i);
+        }
+
+        AddFramed(0.5f, 3.4f, 0.5f, -62, 1);
+        AddFramed(0.78f, 2.4f, 0.95f, 24, 6);
+        Run(AddHand(dial, 0.92f * Radius, 0.9f, 1.5f, 0, paints.Accent), 360 / Hours);
+        dial.Solid("Cylinder 32", new(0, 0.9f, 0), new(6, 1, 6), paints.Brass);
+        ChaosFurniture.Move(dial);
+        ShadeTheWay();
+
+        // Adds a dark hand with a shadow. Its golden edge keeps the hand visible above both the pale face and the dark works.
+        void AddFramed(float length, float width, float height, float start, float step)
+        {
+            Run(AddHand(dial.Part("Shadow", new(1.4f, 0, -2)), length * Radius, width, 0.1f, start, paints.Shadow), step);
+            var hand = AddHand(dial, length * Radius, width, height, start, paints.Gold);
+            hand.Solid(HandShape, new(0, 0.1f, 0.015f * Radius), new(width - 1, 0.3f, 0.94f * length * Radius), paints.Deep);
+            Run(hand, step);
+        }
+
+        void Run(SceneObject hand, float step) => hand.Ticks(begin, course.Beat, beats, new(0, step, 0));
+    }
+
+    /// <summary>Adds a Roman numeral that lies flat; hour 0 is twelve.</summary>
+    public static void AddNumeral(SceneObject place, int hour, float size, Material ink)
+    {
+        const float height = 8, stroke = 1.2f, apart = 2.5f;
+        var text = Numerals[hour];
+        float[] widths = [.. text.Select(static letter => letter == 'I' ? apart : 2.1f * apart)];
+        var left = -widths.Sum() / 2;
+        foreach (var (letter, width) in text.Zip(widths))
+        {
+            var middle = left + width / 2;
+            left += width;
+            (float Place, float Lean)[] strokes = letter switch
+            {
+                'I' => [(0, 0)], 'V' => [(-0.9f, -13), (0.9f, 13)], _ => [(0, -26), (0, 26)],
+            };
+            foreach (var (aside, lean) in strokes)
+                place.Solid("Cube", new(size * (middle + aside), 0, 0), new(size * stroke, 0.1f, size * height), ink, new(0, lean, 0));
+        }
+    }
+
+    /// <summary>Adds a clock hand that lies flat. Returns the part to rotate.</summary>
+    public static SceneObject AddHand(SceneObject dial, float length, float width, float height, float start, Material paint)
+    {
+        var hand = dial.Part("Hand", new(0, height, 0), new(0, start, 0)).Part("Ticks", default);
+        hand.Solid(HandShape, default, new(width, 0.3f, length), paint);
+        return hand;
+    }
+
+    /// <summary>Adds a flat ring whose top is at the height `top`. The radii `inner` and `outer` are multiples of `Radius`.</summary>
+    public static void AddRing(SceneObject dial, float inner, float outer, float thickness, float top, Material paint)
+    {
+        for (var hour = 0; hour < Hours; hour++) AddArc(dial, 30 * hour, inner, outer, 15, thickness, top, paint);
+    }
+
+    // Adds an arc of a flat ring. The arc extends by the angle `half` to both sides of the angle `yaw`.
+    private static void AddArc(SceneObject dial, float yaw, float inner, float outer, float half, float thickness, float top, Material paint)
+    {
+        float[] angles = [-half, -2 * half / 3, -half / 3, 0, half / 3, 2 * half / 3, half];
+        var outline = string.Join(' ', [.. angles.Select(angle => Point(outer, angle)), .. angles.Reverse().Select(angle => Point(inner, angle))]);
+        dial.Part("Arc", default, new(0, yaw, 0)).Sheet(outline, new(0, top - thickness, 0), Radius, thickness, paint);
+
+        static string Point(float away, float angle)
+        {
+            var (sin, cos) = MathF.SinCos(angle * Maths.Radians);
+            return FormattableString.Invariant($"{away * sin:0.####},{away * cos:0.####}");
+        }
+    }
+
+    // Returns the times at which an hour strikes.
+    private IEnumerable<double> Strikes(int hour) => course.Beats(from + hour * course.Beat, to, every: Hours);
+
+    // Adds the number of an hour, which swells whenever the hour strikes.
+    private void AddHour(SceneObject dial, int hour)
+    {
+        var number = dial.Part("Hour", default, new(0, 30 * hour, 0)).Part("Number", new(0, 0.1f, 0.735f * Radius));
+        foreach (var time in Strikes(hour))
+            number = number.Part("Leaps", default).Swells(time, 0.5f * course.Beat, 2, new(1.5f, 1, 1.5f), Ease.OutQuad);
+        AddNumeral(number, hour, 0.8f, paints.Deep);
+    }
+
+    private void ShadeTheWay()
+    {
+        var corners = course.Way.Corners;
+        for (var i = 1; i < corners.Count; i++)
+            if (Vector3.Distance(course.Way.At((corners[i - 1] + corners[i]) / 2), Middle with { Y = 0 }) < 0.94f * Radius)
+                PathShadow.Lay(course, i, new(1.4f, 0.06f - course.Depth, -2), paints.Shadow).SetParent(course.PartOfStorey(from));
+    }
+}

@@ -1,0 +1,106 @@
+using System.Numerics;
+using Segno.Engine;
+using Segno.Game;
+using static Segno.Tools.Parts;
+
+namespace Segno.Tools;
+
+/// <summary>The face of a great clock on the ground, broken into its hours. The line runs over the pieces.</summary>
+internal sealed class ChaosShards(CourseBuilder course, ChaosPaints paints, double passed)
+{
+    private const float Radius = 36;
+    private const float Middle = 0.6f;
+
+    // The radius of the opening above the clockwork, relative to the radius of the clock face.
+    private const float Opening = 0.6f;
+
+    /// <summary>The radius of the area that is kept free for the pieces, in world units.</summary>
+    public const float Reach = 1.3f * Radius;
+
+    public Vector3 Place { get; } = new(course.Way.MeanX(passed, 8, 0.5),
+        course.FloorAt(passed).Height - course.Depth, course.Way.At(passed).Z);
+
+    /// <summary>Whether the line is over the clock, or close to it, at a time.</summary>
+    public bool IsBelow(double time) => Math.Abs(time - passed) < Reach / CourseWay.Ahead(1) + 0.6;
+
+    /// <param name="steps">The minutes by which the minute hand moves back with each beat.</param>
+    /// <param name="home">Returns the time at which an hour, 0 to 11, moves back to its place. If null, all pieces stay where they lie.</param>
+    public void Build(int steps, Func<int, double>? home = null)
+    {
+        var dial = course.PartOfStorey(passed).Part("Shards", Place);
+        // The hours strike in reverse order, because the clock runs backwards.
+        new ChaosArena(course, paints, Place, Reach).Build(dial, passed, home is null ? 1 : 0.2f,
+            hour => course.Beats(passed - 4 + (11 - hour) * course.Beat, passed + 4, every: 12));
+        dial.Solid("Cylinder 64", new(0, course.Depth - 8.4f, 0), new(2 * Reach, 0.1f, 2 * Reach), paints.Deep);
+        for (var i = 0; i < 12; i++) AddHour(dial, i, home?.Invoke(i));
+        if (home is not null) CloseRing(dial, home(0) + 3 * course.Beat);
+        var (from, beats) = (passed - 8, (int)(16 / course.Beat));
+        if (home is not null) ShowTheWorks(dial, from, beats);
+        ChaosDial.AddHand(dial, 0.5f * Radius, 3, 1.2f, -62, paints.Deep).Ticks(from, course.Beat, beats, new(0, -steps, 0));
+        ChaosDial.AddHand(dial, 0.8f * Radius, 2.2f, 1.6f, 24, home is null ? paints.Brass : paints.Numeral).Ticks(from, course.Beat, beats, new(0, -6 * steps, 0));
+        dial.Solid("Cylinder 32", new(0, 1.9f, 0), new(5, 0.6f, 5), paints.Brass);
+        ChaosFurniture.Move(dial);
+    }
+
+    // Adds the clockwork with light below it. Both are visible through an opening in the middle of the clock face.
+    private void ShowTheWorks(SceneObject dial, double from, int beats)
+    {
+        const float size = Opening * Radius / ChaosWorks.Opening;
+        dial.Solid("Cylinder 48", new(0, -5.1f, 0), new(2.1f * Opening * Radius, 0.1f, 2.1f * Opening * Radius), paints.Glow);
+        // Rings and lines on the ground below the pieces show where the clock face belongs.
+        var bed = dial.Part("Bed", new(0, -4.9f, 0));
+        bed.Add<StaticObjectsContainer>();
+        foreach (var (inner, outer) in new[] { (0.72f, 0.75f), (0.94f, 1), (1.12f, 1.15f), (1.24f, 1.27f) })
+            ChaosDial.AddRing(bed, inner * Radius / ChaosDial.Radius, outer * Radius / ChaosDial.Radius, 0.3f, 0.1f, paints.Rise);
+        for (var i = 0; i < 60; i++)
+            bed.Part("Minute", default, new(0, 6 * i, 0))
+                .Solid("Cube", new(0, 0, (i % 5 == 0 ? 1.06f : 1.2f) * Radius), new(i % 5 == 0 ? 1.6f : 0.6f, 0.2f, (i % 5 == 0 ? 0.34f : 0.06f) * Radius), paints.Rise);
+        var works = dial.Part("Smaller", new(0, -0.2f, 0));
+        works.Transform.LocalScale = new(size);
+        new ChaosWorks(paints, from, course.Beat, beats).Build(works, ChaosWorks.Opening);
+    }
+
+    // While the pieces of the clock return, cubes rise and fill the space around it.
+    private void CloseRing(SceneObject dial, double time)
+    {
+        const int count = 30;
+        const float away = (Reach + 1.03f * Radius) / 2, size = 8;
+        for (var i = 0; i < count; i++)
+        {
+            // The cubes rise one after another anticlockwise, in the direction in which the pieces of the clock return.
+            var yaw = -360f * i / count;
+            var (sin, cos) = MathF.SinCos(yaw * Maths.Radians);
+            var block = dial.Part("Cubes", new Vector3(sin, 0, cos) * away, new(0, yaw, 0)).Rises(time + 0.2 * i * course.Beat, new(0, -9, 0), 0.4f)
+                .Part("Block", default);
+            block.Add<StaticObjectsContainer>();
+            // Each block consists of four parts, whose tops are at different heights, and never at that of a piece of the clock.
+            for (var part = 0; part < 4; part++)
+                block.Solid("Cube", new((part % 2 - 0.5f) * size / 2, -size / 2 - 0.045f - 0.12f * (int)(10 * Any(4 * i + part, 86)), (part / 2 - 0.5f) * size / 2),
+                    new(size / 2 - 0.3f, size, size / 2 - 0.3f), i % 2 == 0 ? paints.Ground : paints.Rise);
+        }
+    }
+
+    private void AddHour(SceneObject dial, int hour, double? home)
+    {
+        const float seconds = 0.34f;
+        var (sin, cos) = MathF.SinCos(30 * hour * Maths.Radians);
+        var (way, turn) = (new Vector3(sin, 0, cos), new Vector3(0, 90 * Any(hour, 72) - 45, 0));
+        var drift = way * (Radius * (0.12f + 0.2f * Any(hour, 71))) + new Vector3(0, 0.12f * (hour % 4) - 1, 0);
+        // The path of the next storey begins above these two pieces.
+        if (home is null && hour is 6 or 7) drift.Y -= 1.6f;
+        var piece = dial.Part("Hour", Middle * Radius * way + drift);
+        var turned = piece.Part("Turned", default, turn);
+        if (home is { } time)
+        {
+            piece.Floats(time, seconds, 1, -drift, Ease.OutBack);
+            turned.Ticks(time, seconds, 1, -turn);
+        }
+
+        piece = turned.Part("Place", default, new(0, 30 * hour, 0));
+        piece.Sheet(ChaosWall.Arc(0.92f, 1, Middle), default, Radius, 0.9f, paints.Brass);
+        piece.Sheet(ChaosWall.Arc(home is null ? 0 : Opening, 0.94f, Middle), default, Radius, 0.8f, paints.Face);
+        if (home is null) piece.Solid("Cube", new(0, 0.85f, (0.86f - Middle) * Radius), new(1.4f, 0.1f, 3), paints.Numeral);
+        else piece.Sheet(ChaosWall.Arc(Opening - 0.02f, Opening + 0.025f, Middle), default, Radius, 1, paints.Brass);
+        ChaosDial.AddNumeral(piece.Part("Number", new(0, 0.85f, ((home is null ? 0.68f : 0.775f) - Middle) * Radius)), hour, 0.84f, paints.Numeral);
+    }
+}

@@ -1,0 +1,119 @@
+using System.Numerics;
+using Segno.Engine;
+using Segno.Game;
+using static Segno.Tools.Parts;
+
+namespace Segno.Tools;
+
+// The sundials, the kings with spears, and the gorge.
+internal sealed partial class DesertCourse
+{
+    private const float DialSize = 30;
+
+    // The line starts on a sundial and finishes on another one.
+    private void SetUpTheClocks()
+    {
+        SetUp(0.01, 0, 0, 1);
+        SetUp(course.Song.End, 12, course.Phrase(8), 2.5f);
+
+        void SetUp(double time, float ahead, double from, float size)
+        {
+            var middle = course.On(time).Straight.Moved(0, ahead).Up(-course.Depth);
+            var dial = new SceneObject("Sundial");
+            foreach (var (i, (share, paint)) in new[] { (1, paints.Accent), (0.95f, paints.Pale), (0.6f, paints.Accent), (0.58f, paints.Rise) }.Index())
+                dial.Solid("Cylinder 48", new(0, 0.04f * (i + 1), 0), new Vector3(DialSize * share, 0.01f, DialSize * share) * size, paint);
+            for (var hour = 0; hour < 12; hour++)
+            {
+                var (sin, cos) = MathF.SinCos(hour * MathF.Tau / 12);
+                var length = hour % 3 == 0 ? 4.4f : 2.6f;
+                dial.Solid("Cube", new Vector3(sin, 0, cos) * (0.45f * DialSize - length / 2) * size + new Vector3(0, 0.17f, 0),
+                    new Vector3(hour % 3 == 0 ? 1.5f : 0.7f, 0.04f, length) * size, hour == 0 ? paints.Path : paints.Dark, new(0, hour * 30, 0));
+                var stone = middle.Moved(0.58f * DialSize * size * sin, 0.58f * DialSize * size * cos);
+                // Stones stand all around the first sundial, but only on the far side of the one at the finish.
+                if ((time < 1 || cos > 0.2f) && course.TryTake(stone.Place, size, 3, time)) course.Put(DesertRocks.Mesa(hour, 1.7f * size, 3 * size, paints, layers: 2), stone);
+            }
+
+            // Adds rays around the sundial at the finish. They appear together with the rays of the sun in the sky.
+            for (var hour = 1; hour <= 12 && time > 1; hour++)
+            {
+                var ray = dial.Part("Ray", default, new(0, 30 * hour, 0)).Flows(time - 2 * beat * (12 - hour), 0.3f, ease: Ease.OutBack);
+                AddRay(ray, 0.26f, 0.24f * DialSize * size);
+                AddRay(ray.Part("Half hour", default, new(0, 15, 0)), 0.24f, 0.14f * DialSize * size);
+            }
+
+            // The hand of the sundial turns six times, by 15 degrees each time.
+            dial.Part("Hand", new(0, 0.23f, 0), new(0, time < 1 ? -36 : -104, 0)).Ticks(from, 3.5f * beat, 6, new(0, time < 1 ? -15 : 15, 0))
+                .Take(DesertGiants.Shadow(0.62f * DialSize * size, paints.Deep));
+            // The sundial lies above the crests of the dunes.
+            course.Put(dial, middle.Up(0.02f));
+
+            void AddRay(SceneObject part, float width, float length)
+            {
+                var foot = 0.53f * DialSize * size;
+                part.Solid(FormattableString.Invariant($"Plate {-width},0 {width},0 0,1"), new(0, 0.06f, foot), new(length, 0.01f, length), paints.Accent);
+                part.Solid(FormattableString.Invariant($"Plate {0.75f * width},0.06 {-0.75f * width},0.06 0,0.82"), new(0, 0.08f, foot), new(length, 0.01f, length), paints.Pale);
+            }
+        }
+    }
+
+    // Pairs of stone kings rise out of the sand and block the path with their spears. Each pair lifts its spears 4 beats before the line arrives.
+    private void FormTheGuard()
+    {
+        const float size = 11, length = 24, aside = 11;
+        var from = shimmer + 0.1;
+        for (var i = 0; i < 4; i++)
+        {
+            var opens = course.Bar(17 + i);
+            var time = opens + 4 * beat;
+            var (middle, comes) = (course.Way.MeanX(time, 6, 0.1), from + beat * i);
+            foreach (var side in new[] { -1, 1 })
+            {
+                var spot = course.On(time).Straight.Up(-course.Depth);
+                spot = spot with { Place = spot.Place with { X = middle + side * aside } };
+                course.TryTake(spot.Place, 2, size, time);
+                // The kings sink before the camera passes them. The last two on the right would also hide the path when the camera turns to the lake.
+                var sinks = i > 1 && side > 0 ? course.Bar(20) + (i - 1) * beat : time + 0.8;
+                var king = new SceneObject("King of the guard");
+                king.Part("Sink", default).Leaves(sinks, new(0, -3.6f * size, 0), 0.7f).Part("Rise", default, new(0, 26 * side, 0)).Comes(comes, new(0, -2.2f * size, 0), 0.8f)
+                    .Take(DesertGiants.King(size, paints.Guard, paints.Accent, opens, -side, isWatching: false));
+                king.Part("Hand", new(0, 0.07f, 0), new(0, 204, 0)).Ticks(from + 3.5f * beat, 3.5f * beat, 7, new(0, -3, 0))
+                    .Part("Fade", default).Swells(sinks, 0.7f, 1, new(0.001f, 1, 0.001f)).Part("Shadow", default).Flows(comes, 1.6f, ease: Ease.OutCubic)
+                    .Take(DesertGiants.Shadow(length, paints.Dusk));
+                course.Put(king, spot);
+            }
+        }
+    }
+
+    // Layered rock stands on both sides of the path.
+    private void CutTheGorge()
+    {
+        const float step = 8, room = 9;
+        var (from, to) = (course.On(course.Bar(45.6)).Place.Z, course.On(course.Bar(49)).Place.Z);
+        var gorge = new SceneObject("Gorge", course.Root);
+        for (var (i, z) = (0, from); z < to; (i, z) = (i + 1, z + step))
+            foreach (var side in new[] { -1, 1 })
+            {
+                var time = z / CourseWay.Ahead(1);
+                var edge = side * Enumerable.Range(-12, 25).Max(near => side * course.On(time + 0.1 * near).Place.X);
+                var (number, width) = (2 * i + side, 15 + 4 * Any(2 * i + side, 91));
+                var height = 18 + 6 * Any(number, 92);
+                var place = new Vector3(edge + side * (room + width / 2), course.On(time).Place.Y - course.Depth, z);
+                course.TryTake(place, width / 2, 0, time);
+                // The rock wall sinks after the line has passed. Otherwise it would cover the sides of a wide window.
+                gorge.Part("Wall", place).Part("Sinks", default).Floats(time + 1.2, 1.8f, 1, new(0, 3 - height, 0))
+                    .Take(DesertRocks.Mesa(number, width, height, paints, paints.Gorge));
+                if (i % 2 == 0 && time < course.Bar(48.9)) Guard(time, edge, side);
+            }
+
+        // Adds a stone king in front of the rock wall. He lifts his arms before the line passes, and then moves into the rock.
+        void Guard(double time, float edge, int side)
+        {
+            const float size = 15;
+            var king = new SceneObject("Guard");
+            king.Part("Moves into the rock", default).Leaves(time - 0.1, new(12 * side, -8, 0), 0.4f)
+                .Take(DesertGiants.King(size, paints.Giant, paints.Accent, time - 2, isWatching: false));
+            var spot = course.On(time).Straight.Up(-course.Depth);
+            course.Put(king, spot with { Place = spot.Place with { X = edge + side * 7.8f } });
+        }
+    }
+}

@@ -1,0 +1,206 @@
+using System.Numerics;
+using Segno.Engine;
+using Segno.Game;
+
+namespace Segno.Tools;
+
+// The sky above the fair, and the lights.
+internal sealed partial class ParkCourse
+{
+    // The outline of a laughing mouth (`Laugh`), and of the teeth along its upper edge (`Teeth`).
+    private static readonly string Laugh = Ink.Shape(Ink.Mirror(new(0, 0, 0), new(0.34f, 0.08f, 0), new(0.58f, 0.34f, 0), new(0.66f, 0.66f, 0),
+        new(0.36f, 0.58f, 0), new(0, 0.55f, 0)));
+    private static readonly string Teeth = Ink.Stroke(Ink.Mirror(new(-0.57f, 0.59f, 0.04f), new(-0.36f, 0.51f, 0.1f), new(0, 0.48f, 0.12f)));
+
+    // Adds the sky, and rides on the horizon.
+    private void AddHorizon(Views views)
+    {
+        var backdrop = new SceneObject("Sky", course.Root);
+        backdrop.Add<Backdrop>();
+        // While the camera looks down, the sky moves up and out of the view.
+        var sky = views.Horizon(backdrop).Part("High", default).Floats(course.Bar(9) + 0.5, 0.7f, 1, new(0, 70, 0))
+            .Part("Low", default).Floats(forks[0].End - 0.2, 0.9f, 1, new(0, -70, 0))
+            .Part("High", default).Floats(forks[1].Leave - 5 * beat + 0.3, 1.6f, 1, new(0, 70, 0))
+            .Part("Low", default).Floats(Night, 0.9f, 1, new(0, -70, 0));
+        // The sky is a half circle of narrow flat panels. The edges of wide panels would be too far away to be drawn.
+        const float distance = Daybreak.Distance + 8, turn = 22.5f;
+        for (var angle = -90f; angle <= 90; angle += turn)
+            sky.Part("Side", default, new(0, angle, 0))
+                .Solid("Quad", new(0, -10, distance), new(2 * distance * MathF.Tan(turn / 2 * Maths.Radians), 94, 1), paints.Sky);
+        foreach (var angle in new[] { -90, -45, 0, 45, 90 })
+        {
+            var side = sky.Part("Side", default, new(0, angle, 0));
+            side.Transform.LocalScale = new(MathF.Tan(turn * Maths.Radians), 1, 1);
+            side.AddHills(-13, 4, 2, paints.Hills);
+        }
+
+        // A big wheel rises on the horizon, in front of the sun. Later, both grow as if they came nearer.
+        const float nearer = 1.5f;
+        var nears = course.Bar(23) - 0.4;
+        var (rises, sinks) = (course.Bar(20), forks[1].Leave);
+        sky.Part("Sets", Daybreak.At(0, -7)).Leaves(sinks, new(0, -40, 0), 2).Part("Sun", default).Comes(rises, new(0, -46, 0), 2.6f, Ease.OutCubic)
+            .Part("Near", default).Swells(nears, ViewTurn, 1, new(nearer, nearer, 1))
+            .Solid("Cylinder 48", new(0, 0, 4), new(36, 0.1f, 36), paints.Sun, new(-90, 0, 0));
+        sky.Part("Place", Daybreak.At(0, -14.5f) - new Vector3(0, 0, 3)).Leaves(sinks, new(0, -44, 0), 2).Part("Rise", default)
+            .Comes(rises, new(0, -44, 0), 2.6f, Ease.OutCubic).Part("Near", default).Swells(nears, ViewTurn, 1, new(nearer, nearer, 1))
+            .Take(Fair.BigWheel(rises, beat, (int)((sinks + 2 - rises) / beat), 13, paints.Frame, paints.Cabins));
+        // Before the big wheel rises, a chair swing turns in its place and then takes off.
+        var (starts, stops) = (course.Phrase(4) - 0.2, course.Bar(20) - 0.2);
+        sky.Part("Place", Daybreak.At(0, -14.5f) - new Vector3(0, 0, 3)).Leaves(stops, new(0, 52, 0), 1.8f).Part("Rise", default)
+            .Comes(starts, new(0, -44, 0), 1.8f, Ease.OutCubic)
+            .Take(ParkRides.ChairSwing(beat, 27, paints.Frame, paints.Stripe, paints.Silk, paints.Cabins).Within(starts, stops + 2));
+        HangMoon(sky);
+        // Two big wheels rise with the moon, one on each side, and sink when the moon grows.
+        foreach (var side in new[] { -1, 1 })
+            sky.Part("Place", Daybreak.At(0, -14.5f) + new Vector3(15.5f * side, 0, -3)).Leaves(course.Bar(33) + 0.6, new(0, -34, 0), 2)
+                .Part("Rise", default).Comes(course.Bar(31) - 1.6, new(0, -34, 0), 3.2f, Ease.OutCubic)
+                .Take(Fair.BigWheel(course.Bar(30), beat, 4 * 5, 6, paints.Frame, paints.Cabins));
+        // Height in world units by which the hot-air balloons are raised.
+        const float over = 6;
+        sky = backdrop.Part("Day", new(0, over, 0)).Leaves(Night - 1, new(0, 40, 0), 3);
+        foreach (var (i, angle) in new[] { -58, -33, -15, 19, 38, 62 }.Index())
+            sky.Part("Side", default, new(0, angle, 0))
+                .Part("Place", Daybreak.At(0, -9 + 3.4f * (i % 2)))
+                .Take(Fair.AirBalloon(beat, 2.4f + 0.7f * (i % 3), 0, paints.Cabins[i % 2 == 0 ? 5 : 3], paints.Stripe, paints.Silk));
+    }
+
+    // The moon has the face of a clown. At the end, the moon grows and opens its mouth.
+    private void HangMoon(SceneObject sky)
+    {
+        const float size = 9, grown = 1.45f, last = 1.35f;
+        var lands = course.Phrase(7) - 0.6;
+        var moon = sky.Part("Moon", Daybreak.At(0, -3.6f)).Comes(course.Bar(31) - 1.6, new(0, -34, 0), 3.2f, Ease.OutCubic)
+            .Part("Lands", default).Floats(lands, 1.4f, 1, new(5, 1.6f, -5))
+            // The moon sinks after the finish.
+            .Part("Sinks", default).Floats(course.Song.End + 0.2, 1.2f, 1, new(0, -3.8f, 0))
+            .Part("Near", default).Swells(course.Bar(33) + 0.6, ViewTurn, 1, new(grown, grown, 1))
+            .Part("Nearer", default).Swells(lands, 1.4f, 1, new(last, last, 1))
+            .Part("Sway", default).Sways(Night, 2 * beat, (int)((lands - Night) / (2 * beat)) / 2 * 2, new(0, 0, 5));
+        AddDisc(moon, default, 2, 2, paints.Moon);
+        foreach (var side in new[] { -1, 1 })
+        {
+            var eye = moon.Part("Eye", new Vector3(0.38f * side, 0.3f, -0.02f) * size);
+            if (side > 0)
+                eye.Answers(new[] { 33.5, 34.5 }.Select(bar => new PlayedNote(course.Bar(bar), 60, 1)),
+                    static wink => (wink.stretch, wink.release) = (new(1.2f, 0.1f, 1), 0.9f));
+            AddDisc(eye, default, 0.3f, 0.42f, paints.Dusk);
+            AddDisc(eye, new(0.04f * side, 0.09f, -0.02f), 0.1f, 0.13f, paints.Moon);
+            AddDisc(moon, new(0.68f * side, -0.1f, -0.02f), 0.34f, 0.28f, paints.Silk);
+        }
+
+        AddDisc(moon, new(0, 0.06f, -0.08f), 0.36f, 0.34f, paints.Silk);
+        moon.Part("Smile", default).Leaves(lands + 0.6, default, 0.05f).Part("Mouth", new Vector3(0, -0.3f, -0.03f) * size)
+            .Answers(course.Song.Played("clarinet").Where(note => note.Time > Night && note.Time < lands),
+                static song => (song.stretch, song.release) = (new(0.9f, 1.7f, 1), 0.5f))
+            .Board("-0.5,0.06 -0.3,-0.04 0,-0.08 0.3,-0.04 0.5,0.06 0.34,-0.2 0,-0.32 -0.34,-0.2", default, size, size, 0.05f, paints.Dusk);
+        var gate = moon.Part("Gate", new Vector3(0, -0.94f, -0.04f) * size).Rises(lands + 0.4, new(0, -60, 0), 0.05f, Ease.Linear)
+            .Part("Opens", default).Flows(lands + 0.5, 0.7f, isUpwards: true, Ease.OutBack);
+        gate.Board(Laugh, new(0, -0.05f * size, 0), 1.16f * size, 1.16f * size, 0.05f, paints.Silk);
+        gate.Board(Laugh, new(0, 0, -0.1f), size, size, 0.05f, paints.Dusk);
+        gate.Board(Teeth, new(0, 0, -0.2f), size, size, 0.05f, paints.Stripe);
+
+        static void AddDisc(SceneObject part, Vector3 place, float width, float height, Material paint) =>
+            part.Solid("Cylinder 40", place * size, new Vector3(width, 0.004f, height) * size, paint, new(-90, 0, 0));
+    }
+
+    // Adds lamps along both edges of the path at night.
+    private void LightPath()
+    {
+        const float apart = 1.9f, size = 0.4f;
+        var corners = course.Way.Corners;
+        for (var i = 1; i < corners.Count; i++)
+        {
+            var (from, to) = (corners[i - 1], corners[i]);
+            if (to <= Night) continue;
+            var side = course.FloorAt(from).Width / 2 + 0.1f;
+            for (var way = apart; way < (to - from) * Hero.SPEED - 0.6f * apart; way += apart)
+                foreach (var edge in new[] { -1, 1 })
+                {
+                    var spot = Aside(course.On(from + way / Hero.SPEED), edge * side);
+                    if (IsOnWay(spot)) continue;
+                    course.Solid("Crystal 6", spot.Up(-0.2f), new(size), paints.Lamp);
+                }
+        }
+    }
+
+    // Hangs lamps on ropes over the path.
+    private void HangLamps() => HangRopes(Night + 4 * beat, course.Bar(30.5), every: 7, 26,
+        (rope, place, _) => rope.Solid("Crystal 6", place - new Vector3(0, 0.3f, 0), new(0.7f), paints.Lamp));
+
+    // Hangs flags on ropes over the path.
+    private void HangFlags(double from, double to) => HangRopes(from, to, every: 8, 24, (rope, place, i) =>
+        rope.Part("Flag", place).Sways(i % 4 * beat / 4, beat, -1, new(26, 0, 0)).Board("-0.5,0 0.5,0 0,-1", default, 1.3f, 1.9f, 0.05f, paints.Roads[i % paints.Roads.Length]));
+
+    // Stretches ropes across the path, at least `every` beats apart.
+    private void HangRopes(double from, double to, int every, int count, Action<SceneObject, Vector3, int> hang)
+    {
+        const float width = 38, height = 19.5f, seen = 2;
+        var last = from - every * beat;
+        foreach (var time in course.Beats(from, to))
+        {
+            if (time < last + every * beat - 0.01) continue;
+            // The rope is centred between the positions of the line and of the camera, which passes `later` seconds after the line.
+            const double later = 3.9;
+            var spot = course.On(time).Straight.Up(-course.Depth);
+            // `behind` is the approximate distance from the camera to the line. `aside` is the part of this distance along the x axis.
+            const float behind = 40;
+            var aside = -behind * MathF.Sin(course.ViewAt(time).Y * Maths.Radians);
+            var span = width + MathF.Abs(aside);
+            spot = spot with { Place = spot.Place with { X = (spot.Place.X + course.Way.At(time + later).X + aside) / 2 } };
+            if (new[] { -1, 1 }.Any(side => !course.TryTake(spot.Moved(side * span / 2, 0).Place, 0.3f, seen, time))) continue;
+            last = time;
+            var ropes = Fair.Festoon(span, height + course.Depth, (int)(count * span / width), paints.Wood, hang);
+            foreach (var side in new[] { -1, 1 }) AddPole(ropes, side * span / 2, 1.2f * (height + course.Depth));
+            course.Put(ropes.Within(time - 9, time + 4), spot);
+        }
+    }
+
+    // Adds a striped pole, which ends in a knob.
+    private void AddPole(SceneObject ropes, float aside, float height)
+    {
+        const int stripes = 12;
+        for (var i = 0; i < stripes; i++)
+            ropes.Solid("Prism 6", new(aside, (i + 0.5f) * height / stripes, 0), new(0.6f, height / stripes, 0.6f), i % 2 == 0 ? paints.Cherry : paints.Canvas);
+        ropes.Solid("Sphere 8", new(aside, height, 0), new(1.3f), paints.Brass);
+    }
+
+    // At night the path leads through an upright big wheel. The wheel flies up on a beat after the line has passed, out of the camera's way.
+    private void AddGate()
+    {
+        const float radius = 10.5f, height = 7, foot = 0.75f * radius, high = 70;
+        var near = course.Bar(31.25);
+        var middle = course.Way.MeanX(course.Beats(near - 3, near + 3));
+        // Among the times near this bar, choose the one at which the path is closest to `middle`.
+        var time = Enumerable.Range(-7, 15).Select(i => near + 0.05 * i).MinBy(time => MathF.Abs(course.Way.At(time).X - middle));
+        var spot = course.On(time).Straight.Up(-course.Depth);
+        var gate = new SceneObject("Gate");
+        foreach (var side in new[] { -1, 1 })
+        {
+            course.KeepFree(spot.Moved(side * foot, 0).Place, 3, time);
+            var tent = gate.Part("Tent", new(side * foot, 0, 0));
+            tent.Solid("Cylinder 20", new(0, 0.8f, 0), new(3.8f, 1.6f, 3.8f), paints.Cherry);
+            tent.Part("Roof", new(0, 1.5f, 0)).Canopy(2.5f, 1.3f, paints.Canvas, paints.Cherry);
+        }
+
+        var opens = Math.Ceiling((time + 0.15) / beat) * beat;
+        gate.Part("Rises", default).Floats(opens, beat, 1, new(0, high, 0), Ease.InQuad).Part("Grows", default).Swells(opens, beat, 1, new(2.2f), Ease.InQuad)
+            .Take(ParkRides.GateWheel(beat, radius, height, paints.Rim, paints.Lamp, paints.Roads).Within(Night - 2, time + 3));
+        course.Put(gate, spot);
+    }
+
+    // Rockets rise over the roofs until shortly before the moon opens its mouth.
+    private void Salute()
+    {
+        foreach (var (i, time) in course.Beats(Night + 4 * beat, course.Phrase(7) - 2, every: 4).Index())
+            course.Put(Festival.Rocket(time, new((i % 2 == 0 ? -1 : 1) * 3, 17, 6), paints.Fires[i % paints.Fires.Length], paints.Lamp, 34),
+                course.On(Math.Min(time, course.Song.End)).Straight.Moved((i % 2 == 0 ? -1 : 1) * (10 + 3 * (i % 3)), 34).Up(-course.Depth));
+    }
+
+    private bool IsOnWay(Spot spot)
+    {
+        const double near = 0.8, step = 0.04;
+        for (var time = spot.Time - near; time < spot.Time + near; time += step)
+            if (Vector3.Distance(course.GemWay.At(Math.Clamp(time, 0, course.Song.End)) with { Y = spot.Place.Y }, spot.Place) < 0.95f) return true;
+        return false;
+    }
+}

@@ -1,0 +1,79 @@
+using Segno.Engine;
+using Segno.Game;
+
+namespace Segno.Tools;
+
+// A lighthouse, whose beam of light spreads water on the paper.
+internal sealed partial class PlayerGudieCourse
+{
+    private const int Floors = 6;
+    private const float FloorHeight = 2.6f;
+    private const float TowerWidth = 5;
+    private const float LampHeight = Floors * FloorHeight + 2.2f;
+
+    // Length of the beam of light, in world units.
+    private const float Reach = 74;
+
+    // The time in seconds at which the fog changes for the view of the lighthouse.
+    private double TowerSeen => course.Bar(16);
+    private double LampLit => course.Bar(19);
+
+    private void BuildLighthouse()
+    {
+        const float room = 4;
+        // The lighthouse stands beside the path after the sea.
+        var spot = course.FindRoom(course.Bar(21) + beat, isLeft: false, room, LampHeight + 4, nearest: 7, farthest: 30)!.Value;
+        var piece = new SceneObject("Lighthouse");
+        Stand(Rocks.Boulder(3, 7.6f, paints.Wall), height: 0, floor: -1);
+        for (var i = 0; i < Floors; i++)
+        {
+            var floor = new SceneObject("Floor");
+            var width = TowerWidth * (1 - 0.08f * i);
+            floor.Solid("Prism 10", new(0, FloorHeight / 2, 0), new(width, FloorHeight, width), i % 2 == 0 ? paints.Wall : paints.Roof);
+            Stand(floor, 1 + i * FloorHeight, i);
+        }
+
+        Stand(BuildLamp(), 1 + Floors * FloorHeight, Floors);
+        Shine(piece);
+        course.Put(piece, spot);
+        course.Put(Moods.Fog(TowerSeen, 55, 150, 3), course.On(TowerSeen));
+        // In scene 4 the fog is closer, until shortly before the rainbow appears.
+        course.Put(Moods.Fog(Scene(4), 40, 105, 3), course.On(Scene(4)));
+        course.Put(Moods.Fog(Scene(5) - 3.4, 55, 150, 3), course.On(Scene(5) - 3.4));
+
+        // The parts of the lighthouse become real one after another.
+        void Stand(SceneObject thing, float height, int floor) =>
+            piece.Part("Place", new(0, height, 0)).Take(thing.Drafted(LampLit + (floor - Floors - 1) * beat / 2, paints.Draft));
+    }
+
+    private SceneObject BuildLamp()
+    {
+        const float width = 0.52f * TowerWidth;
+        var lamp = new SceneObject("Lamp");
+        lamp.Solid("Prism 10", new(0, 0.2f, 0), new(1.7f * width, 0.4f, 1.7f * width), paints.Wood);
+        lamp.Solid("Prism 8", new(0, 1.3f, 0), new(width, 1.9f, width), paints.Sun);
+        lamp.Solid("Cone 10", new(0, 3.1f, 0), new(1.5f * width, 1.7f, 1.5f * width), paints.Roof);
+        return lamp;
+    }
+
+    // The beam of light turns once around. Below it, water appears on the paper, one sector after another.
+    private void Shine(SceneObject tower)
+    {
+        const int sectors = 24;
+        const float first = 90;
+        var turn = 6 * beat;
+        var lamp = tower.Part("Light", new(0, LampHeight, 0), new(0, first, 0));
+        tower.SwitchesOn(lamp, LampLit, LampLit + turn);
+        var light = lamp.Part("Turns", default).Ticks(LampLit, turn / 4, 4, new(0, 90, 0), Ease.Linear);
+        // Beams inside each other make the light brightest in the middle.
+        foreach (var outline in new[] { "Plate 0,0 1,-0.09 1,0.09", "Plate 0,0 1,-0.055 1,0.055", "Plate 0,0 1,-0.025 1,0.025" })
+            light.Solid(outline, default, new(Reach, 0.02f, Reach), paints.Beam, new(0, -90, -MathF.Atan2(LampHeight, Reach) * Maths.Degrees));
+
+        var half = MathF.Tan(MathF.PI / sectors);
+        for (var i = 0; i < sectors; i++)
+            tower.Part("Sector", new(0, 0.018f, 0), new(0, first - 90 + 360f * (i + 0.5f) / sectors, 0))
+                .Grows(LampLit + turn * i / sectors, 0.35f, Ease.OutCubic)
+                .Solid(FormattableString.Invariant($"Plate 0,0 1,{-half:0.000} 1,{half:0.000}"), default, new(Reach, 0.001f, Reach),
+                    i % 2 == 0 ? paints.Shoal : paints.Tide);
+    }
+}
