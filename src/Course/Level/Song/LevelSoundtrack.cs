@@ -5,6 +5,7 @@ namespace Segno.Game;
 public sealed class LevelSoundtrack : Component
 {
     private const float PreviewDelay = 0.5f;
+    private const float PreviewEndFade = 0.25f;
     private const float ParkingFade = 0.25f;
 
     // Seconds of silence at the start of every run, even in the middle of a song. The player first sees the line start.
@@ -227,11 +228,19 @@ public sealed class LevelSoundtrack : Component
     protected override void Update()
     {
         if (isInRun) AdvanceRun();
-        if (IsPlayingMenuMusic && !isCoomingSoonTrack && MenuEndTime > MenuStartTime && MenuMusicTime > MenuEndTime) Seek(MenuStartTime);
+        if (IsPlayingMenuMusic && !isCoomingSoonTrack && MenuEndTime > MenuStartTime) RepeatPreview();
         if (IsPaused && MusicPlayer.IsPlaying(MusicID)) MusicPlayer.Pause(MusicID);
     }
 
     protected override void OnDestroy() => FreeTrack();
+
+    // The preview ends at a bar line. A short fade before it keeps long notes from breaking off.
+    private void RepeatPreview()
+    {
+        var left = MenuEndTime - MenuMusicTime;
+        if (left < 0) Seek(MenuStartTime);
+        MusicPlayer.SetVolume(MusicID, left < 0 ? Volume : Volume * Math.Min(left / PreviewEndFade, 1));
+    }
 
     private void AdvanceRun()
     {
