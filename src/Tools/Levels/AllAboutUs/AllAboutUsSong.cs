@@ -21,7 +21,7 @@ public sealed class AllAboutUsSong
 
     private AllAboutUsSong()
     {
-        clavinet = song.Add(new Voice(song, "clavinet", FontInstrument.Clavinet) { Level = 0, Pan = 0.08, Room = 0.1, LowCut = 130 });
+        clavinet = song.Add(new Voice(song, "clavinet", FontInstrument.Clavinet) { Level = 0.8, Pan = 0.08, Room = 0.1, LowCut = 130 });
         // The brass often plays alone, and then its attack is heard a little earlier.
         brass = song.Add(new Voice(song, "brass", FontInstrument.Brass with { Lag = 0.012 }) { Level = 1.5, Pan = 0.2, Room = 0.2, LowCut = 180, Dip = 1, Air = 1.5 });
         organ = song.Add(new Voice(song, "organ", FontInstrument.Organ) { Level = -12, Pan = 0.3, Room = 0.15, LowCut = 180, Dip = 3 });
@@ -74,7 +74,7 @@ public sealed class AllAboutUsSong
     {
         song.Harmony.Write(song.Bar(13), "Gm | Gm | F7/A | F7/A | Eb/Bb | Bb | F7/C | F7/C");
         brass.Play(13, "r/3 g5 f | d/1 | r/3 f eb | c/1 | r/3 eb d | bb4 c5 d | eb/1 | r/3 d c", 0.9, hold: 0.8);
-        piano.Play(14, "r/4+6 bb4/12 d5/6 f/12 g/4'", 0.8).Play(16, "r/4+6 a4/12 c5/6 eb/12 f/4'", 0.8).Play(19, "r/4+6 c5/12 eb/6 f/12 a/4'", 0.8);
+        piano.Play(14, "r/4+6 bb4/12 d5/6 f/12 g/4'", 0.8).Play(16, "r/4+6 a4/12 c5/6 eb/12 f/4'", 0.8).Play(19, "r/4 a4/6> c5/12 eb/6 f/12 a/4'", 0.8);
         organ.Hold(13, 8, 0.6, "f3", 3);
         bass.Play(13, "g1/2. d2/4 | g1/2. ab/4 | a/2. c2/4 | a1/2. a/4 | bb/2. f2/4 | bb1/2. b/4 | c2/2. g/4 | c/2 a1", 0.8);
         kick.Hits(13, 8, Drum.Kick, "X...x...x... | X....x......", 0.8);
@@ -102,8 +102,8 @@ public sealed class AllAboutUsSong
         bass.Play(29, low, 0.9, shift: -24).Play(35, "f1/2. r/4 | f/4 r/2.", 0.84);
         foreach (var bar in new[] { 30, 32, 34 })
         {
-            piano.Play(bar, "eb6/4' db' r/2", 0.8, under: Under.Octave);
-            brass.Play(bar, "r/2 eb5/4 d'", 0.8);
+            piano.Play(bar, "eb6/4' db>' r/2", 0.94, under: Under.Octave);
+            brass.Play(bar, "r/2 eb5/4 d>'", 0.92);
         }
 
         foreach (var voice in new[] { piano, brass }) voice.Play(35, scold, 0.94);
@@ -163,15 +163,15 @@ public sealed class AllAboutUsSong
 
         song.Tap(2, "x.....x..... | x.....x..... | x..o..x.....");
         song.Tap(5, "x..x........ | x..x..x..x.. | x..x........ | x..x..x..g..");
-        song.Tap(9, "x.....x..x.. | x.....x..x.. | x..x..x..x.. | x..o.....x..");
-        song.Tap(13, "....x...x... | x........x.. | ....x...x... | x........g..");
-        song.Tap(17, "....x...x... | x...x...x... | x........x.. | ....x...x...");
+        song.Tap(9, "x.....x..x.. | x.....x..x.. | x..x..x..x.. | x..g.....x..");
+        song.Tap(13, "....x...x... | x........x.. | ....x...x... | x...........");
+        song.Tap(17, "....x...x... | x...x...x... | x..g.....x.. | ....x...x...");
         song.Tap(21, ".........x.. | x..x..x..x.. | x..x........ | x..x..x..g..");
         song.Tap(25, "x.....x..x.. | x.....x..x.. | x..x..x..x.. | x..o..x.....");
-        song.Tap(29, "....x...x... | x.....x..... | ....x...x... | x.....g.....");
+        song.Tap(29, "....x...x... | x..g..x..... | ....x...x... | x...........");
         song.Tap(33, "....x...x... | x..o..x..... | x..x..x..... | x........x..");
         song.Tap(37, "............ | x..x..x..... | x..x........ | x..x..g.....");
-        song.Tap(41, "x.....x..x.. | x.....x..x.. | x..x..x..x.. | x.....g.....");
+        song.Tap(41, "x.....x..x.. | x.....x..x.. | x..x..x..x.. | x.....o.....");
         song.Tap(45, "x..x........ | x..x..x..x.. | x..x........");
         song.Finish(48);
     }

@@ -133,10 +133,10 @@ public sealed class DespacitoSong
     {
         harmonica.Play(19, "f#4/4 g a e5/4+2+8 d/4. | g4&b4/2 f#/4 a | f#/2+8 e/4.", 0.92, hold: 1);
         harmonica.Play(19, "d4/4 e f#/2 | g/2+8 r/4.", 0.46).Play(22, "d#4/2 d", 0.6)
-            .Play(23, "e4&g4/4. a/8 g/4 b | a&e5/4 d/4 g4/8 c#5/4.", 0.92, hold: 1);
+            .Play(23, "e4&g4/4. a/8 g/4 b | a&e5/4> d g4/8 c#5/4.", 0.92, hold: 1);
         trombone.Play(19, "a3/2 d4 | d e | d e | b3 g | b c4 | d e", 0.34);
         steel.Play(20, $"{Questions} | f#/16 f# f# f# a b d#6/8 e/2", 0.66);
-        Follow(steel, 23, "b4/4. e5 g/4 | g/4> f#/4. e");
+        Follow(steel, 23, "b4/4. e5 a/4 | g/8> g f#/4. e");
     }
 
     private static void Lead(Voice voice, double bar, string tune) => voice.Play(bar, tune, 0.95);

@@ -53,7 +53,7 @@ public sealed class ParkSong
         Accompany(1, "eb2/2 bb1 | f2 bb1 | f2 bb1 | g1 bb | eb2 bb1 | ab a | bb bb | bb r");
         drums.Hits(1, 7, Drum.Kick, "x...x...", 0.6).Hits(8, 1, Drum.Kick, "x...", 0.6).Hits(5, 1, Drum.HighBlock, "...x............", 0.4).Hits(7, 1, Drum.HighBlock, "...x............", 0.4)
             .Hits(5, 3, Drum.ClosedHat, ".x.x.x.x", 0.4);
-        clarinet.Play(5, "eb5/2 db | c f | eb/1 | d/2 r", 0.5);
+        clarinet.Play(5, "eb5/2 db | c f | eb bb4/8 c5 d eb | d/2 r", 0.5);
         Interrupt(8, "bb5", "d6", "bb2&ab3&d4");
     }
 
@@ -87,11 +87,11 @@ public sealed class ParkSong
     // interrupts it.
     private void SingASerenade()
     {
-        const string serenade = "c5/2. ab/4 | g f/4. e/8 f/4 | f/2 ab/4 db6 | c bb5/4. a/8 bb/4 | bb/2. gb/4 | f gb/4. ab/8 gb/4";
+        const string serenade = "c5/2. ab/4 | g f/4. e/8 f/4 | f/2 ab/4 db6 | c bb5/4. a/8 bb/4 | bb/2. gb/4 | f gb/4. ab/8 gb ab | bb bb d6/4";
         song.Harmony.Write(song.Bar(17), "Ab | Fm | Db | Bbm | Gb | Ebm | Cb | Bb7");
-        clarinet.Play(17, serenade + " | bb5/4 d6 eb/2", 1, hold: 0.86);
-        tuba.Play(18, serenade + " | bb5/4 d6 r/2", 0.65, shift: -24);
-        xylophone.Play(21, "c5/4 bb4/4. a/8 bb/4 | bb/2. gb/4 | bb5> d6> eb/2> | bb4/4 d5 r/2", 0.5);
+        clarinet.Play(17, serenade + " eb/2", 1, hold: 0.86);
+        tuba.Play(18, serenade + " r/2", 0.65, shift: -24);
+        xylophone.Play(21, "c5/4 bb4/4. a/8 bb/4 | bb/2. gb/4 | bb5/8> bb d6/4> eb/2> | bb4/8 bb d5/4 r/2", 0.5);
         piano.Chords(17, 6, "..x.x...", 0.42, "ab3").Chords(23, 1, "....x.x.", 0.42, "ab3").Chords(24, 1, "..x.....", 0.42, "ab3");
         bass.Play(17, "ab1/1 | f | db2 | bb1 | gb | eb2 | b1 | bb/2 r", 0.7);
         Interrupt(24, "bb5", "d6", "bb2&ab3&d4");
@@ -105,7 +105,8 @@ public sealed class ParkSong
         clarinet.Play(25, "eb6/1 | d/4. c/8 d/2 | c d | eb/4. d/8 r/2", 0.6);
         xylophone.Play(25, Question + " r/2", 0.6, shift: 24);
         Accompany(25, "eb2/4 g bb g | f ab bb1 d2 | f c bb1 d2 | g1/2 r");
-        drums.Hits(25, 3, Drum.Kick, "x...x...", 0.8).Hits(25, 3, Drum.Tambourine, ".x.x.x.x", 0.4).Hits(25, 1, Drum.Crash, "x...", 0.5);
+        drums.Hits(25, 3, Drum.Kick, "x...x...", 0.8).Hits(25, 3, Drum.Tambourine, ".x.x.x.x", 0.4).Hits(25, 3, Drum.HighBlock, "..x...x.", 0.5)
+            .Hits(25, 1, Drum.Crash, "x...", 0.5);
         Interrupt(28, "bb5", "db6", "gb2&bb3&e4");
     }
 
@@ -114,7 +115,7 @@ public sealed class ParkSong
     {
         song.Harmony.Write(song.Bar(29), "B | E C#7/F | B/F# | F#7 B");
         tuba.Play(29, Reply, 1, -4, hold: 0.86).Play(32, "r/2 b1/4. r/8", 1);
-        const string descant = "eb5/8.' gb/4+16> e/4 gb | e6/4. eb/8 db/2 | gb5/8.' eb6/4+16> db/4 b5 | bb/4 db6 r/2";
+        const string descant = "eb5/8.' gb/4+16> e/4 gb | e6/4. eb/8 db/2 | gb5/8.' eb6/4+16> db/8 b5 b ab | bb/4 db6 r/2";
         clarinet.Play(29, descant, 0.8);
         xylophone.Play(29, descant, 0.6, shift: 12);
         Accompany(29, "b1/4 eb2 gb b1 | e2 b1 f2 db | gb eb gb b1 | gb/2 r");
