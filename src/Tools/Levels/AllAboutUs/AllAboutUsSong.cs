@@ -9,7 +9,8 @@ public sealed class AllAboutUsSong
 {
     // The tune of both players. It begins with the question, and the first note of the second bar is the answer.
     private const string Question = "f4/4> eb5/2.", ToMajor = "d5/6 c/12 d/6 f/12 bb4/2", ToMinor = "db5/6 c/12 db/6 f/12 bb4/2";
-    private const string MajorTune = "bb4/4> ab5/2. | g/6 f/12 g/6 bb/12 eb/2 | g/2> g/6 ab/12 g/4 | f/2> f/6 g/12 f/4 | eb/6 d/12 c/6 d/12 eb/4 a4 | bb/2. r/4";
+    private const string MajorTune = "bb4/4> ab5/2. | g/6 f/12 g/6 bb/12 eb/2 | g/2> g/6 ab/12 g/4 | f/2> f/6 g/12 f/4 | eb/6 d/12 c/6 d/12 eb/4 a4 | "
+        + "bb/2. r/4";
     private const string MinorTune = "bb4/4> ab5/2. | gb/6 f/12 gb/6 bb/12 eb/2 | gb/2> gb/6 ab/12 gb/4 | f/2> f/6 gb/12 f/4 | eb/6 db/12 c/6 db/12 eb/4 a4 | "
         + "bb/2. r/4";
 
@@ -23,7 +24,10 @@ public sealed class AllAboutUsSong
     {
         clavinet = song.Add(new Voice(song, "clavinet", FontInstrument.Clavinet) { Level = 0.8, Pan = 0.08, Room = 0.1, LowCut = 130 });
         // The brass often plays alone, and then its attack is heard a little earlier.
-        brass = song.Add(new Voice(song, "brass", FontInstrument.Brass with { Lag = 0.012 }) { Level = 1.5, Pan = 0.2, Room = 0.2, LowCut = 180, Dip = 1, Air = 1.5 });
+        brass = song.Add(new Voice(song, "brass", FontInstrument.Brass with { Lag = 0.012 })
+        {
+            Level = 1.5, Pan = 0.2, Room = 0.2, LowCut = 180, Dip = 1, Air = 1.5,
+        });
         organ = song.Add(new Voice(song, "organ", FontInstrument.Organ) { Level = -12, Pan = 0.3, Room = 0.15, LowCut = 180, Dip = 3 });
         piano = song.Add(new Voice(song, "piano", FontInstrument.ElectricPiano) { Level = 1.2, Pan = -0.25, Room = 0.18, LowCut = 140 });
         bass = song.Add(new Voice(song, "bass", FontInstrument.SlapBass) { Level = 0.8, Room = 0.03, LowCut = 35, Duck = 0.3 });
@@ -144,7 +148,8 @@ public sealed class AllAboutUsSong
     private void Beat(int bar, int bars)
     {
         kick.Hits(bar, bars, Drum.Kick, "X.....x....x | X.....x.....", 0.8);
-        drums.Hits(bar, bars, Drum.Snare, "...X.....X.. | ...X.o...X.. | ...X.....X.. | ...X.o...Xoo", 0.7).Hits(bar, bars, Drum.ClosedHat, "x..x.xx..x.x", 0.5);
+        drums.Hits(bar, bars, Drum.Snare, "...X.....X.. | ...X.o...X.. | ...X.....X.. | ...X.o...Xoo", 0.7)
+            .Hits(bar, bars, Drum.ClosedHat, "x..x.xx..x.x", 0.5);
         if (bar > 1) drums.Hits(bar, 1, Drum.Crash, "x...........", 0.6);
     }
 

@@ -25,7 +25,10 @@ public sealed class ParkSong
     {
         // Without other voices, the attacks of tuba and clarinet are heard a little earlier.
         tuba = song.Add(new Voice(song, "tuba", FontInstrument.Tuba with { Lag = 0.016 }) { Level = 1, Room = 0.12, Air = 3, LowCut = 35, Looseness = 2 });
-        clarinet = song.Add(new Voice(song, "clarinet", FontInstrument.Clarinet with { Lag = 0.017 }) { Level = -1, Pan = -0.25, Room = 0.22, Air = 2, LowCut = 150 });
+        clarinet = song.Add(new Voice(song, "clarinet", FontInstrument.Clarinet with { Lag = 0.017 })
+        {
+            Level = -1, Pan = -0.25, Room = 0.22, Air = 2, LowCut = 150,
+        });
         xylophone = song.Add(new Voice(song, "xylophone", FontInstrument.Xylophone) { Level = -3, Pan = 0.3, Room = 0.2, LowCut = 250 });
         piano = song.Add(new Voice(song, "piano", FontInstrument.HonkyTonk) { Level = -6, Pan = 0.1, Room = 0.14, LowCut = 50, Dip = 3 });
         bass = song.Add(new Voice(song, "bass", FontInstrument.DoubleBass) { Level = -3, Room = 0.05, LowCut = 35 });
@@ -51,8 +54,8 @@ public sealed class ParkSong
         song.Harmony.Write(song.Bar(1), "Eb | Bb7/F | Fm Bb7 | Eb/G | Eb Eb7/Bb | Ab F7/A | Eb/Bb | Bb7");
         tuba.Play(1, $"{Question} g3/2 | {Reply}", 0.92, hold: 0.86);
         Accompany(1, "eb2/2 bb1 | f2 bb1 | f2 bb1 | g1 bb | eb2 bb1 | ab a | bb bb | bb r");
-        drums.Hits(1, 7, Drum.Kick, "x...x...", 0.6).Hits(8, 1, Drum.Kick, "x...", 0.6).Hits(5, 1, Drum.HighBlock, "...x............", 0.4).Hits(7, 1, Drum.HighBlock, "...x............", 0.4)
-            .Hits(5, 3, Drum.ClosedHat, ".x.x.x.x", 0.4);
+        drums.Hits(1, 7, Drum.Kick, "x...x...", 0.6).Hits(8, 1, Drum.Kick, "x...", 0.6).Hits(5, 3, Drum.ClosedHat, ".x.x.x.x", 0.4)
+            .Hits(5, 3, Drum.HighBlock, "...x............ | ................", 0.4);
         clarinet.Play(5, "eb5/2 db | c f | eb bb4/8 c5 d eb | d/2 r", 0.5);
         Interrupt(8, "bb5", "d6", "bb2&ab3&d4");
     }
@@ -110,7 +113,7 @@ public sealed class ParkSong
         Interrupt(28, "bb5", "db6", "gb2&bb3&e4");
     }
 
-    // The tuba reaches the last note. The band's call is the applause. The clarinet's tune is full of the missing e flat, to which B major belongs, too.
+    // The tuba reaches the last note. The band's call is the applause. The clarinet's tune is full of the missing e flat, which belongs to B major, too.
     private void FinishInTheWrongKey()
     {
         song.Harmony.Write(song.Bar(29), "B | E C#7/F | B/F# | F#7 B");
@@ -159,7 +162,8 @@ public sealed class ParkSong
     private void Form()
     {
         // The last note needs more strength, because the lowest notes of a tuba are quiet.
-        song.Dynamics((1, 0.8), (12.9, 0.82), (13, 0.7), (16.4, 0.7), (16.5, 0.84), (17, 0.78), (25, 0.84), (29, 0.88), (33, 0.88), (34.9, 0.72), (35, 0.88), (36, 1.1));
+        song.Dynamics((1, 0.8), (12.9, 0.82), (13, 0.7), (16.4, 0.7), (16.5, 0.84), (17, 0.78), (25, 0.84), (29, 0.88), (33, 0.88),
+            (34.9, 0.72), (35, 0.88), (36, 1.1));
         song.Phrase(1, PhraseKind.Intro);
         song.Phrase(5, PhraseKind.Theme);
         song.Phrase(13, PhraseKind.Bridge);
