@@ -78,7 +78,7 @@ public sealed class AllAboutUsSong
     {
         song.Harmony.Write(song.Bar(13), "Gm | Gm | F7/A | F7/A | Eb/Bb | Bb | F7/C | F7/C");
         brass.Play(13, "r/3 g5 f | d/1 | r/3 f eb | c/1 | r/3 eb d | bb4 c5 d | eb/1 | r/3 d c", 0.9, hold: 0.8);
-        piano.Play(14, "r/4+6 bb4/12 d5/6 f/12 g/4'", 0.8).Play(16, "r/4+6 a4/12 c5/6 eb/12 f/4'", 0.8).Play(19, "r/4 a4/6> c5/12 eb/6 f/12 a/4'", 0.8);
+        piano.Play(14, "r/4+6 bb4/12 d5/6 f/12 g/4'", 0.8).Play(16, "r/4+6 a4/12 c5/6 eb/12 f/4'", 0.8).Play(19, "r/4 a4/6> c5/12 eb/6 f/12 a/4'", 0.92);
         organ.Hold(13, 8, 0.6, "f3", 3);
         bass.Play(13, "g1/2. d2/4 | g1/2. ab/4 | a/2. c2/4 | a1/2. a/4 | bb/2. f2/4 | bb1/2. b/4 | c2/2. g/4 | c/2 a1", 0.8);
         kick.Hits(13, 8, Drum.Kick, "X...x...x... | X....x......", 0.8);
@@ -114,7 +114,7 @@ public sealed class AllAboutUsSong
         brass.Play(36, "r/2. eb5/4", 0.94);
         organ.Hold(29, 6, 0.6, "f3", 3);
         kick.Hits(29, 6, Drum.Kick, "X...........", 0.8);
-        drums.Hits(29, 6, Drum.Rim, "......x.....", 0.7).Hits(35, 1, Drum.Snare, "x..x..x.....", 0.7);
+        drums.Hits(29, 6, Drum.Rim, "......x..... | ...x..x.....", 0.7).Hits(35, 1, Drum.Snare, "x..x..x.....", 0.7);
     }
 
     // The piano gets its answer first, and then the brass. While the brass goes on, the piano sings the long notes once more. The tune climbs home.

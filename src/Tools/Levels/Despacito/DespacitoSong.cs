@@ -54,7 +54,7 @@ public sealed class DespacitoSong
         song.Harmony.Write(song.Bar(19), "D D/C | G/B A7sus4 | Gmaj7 F#m7 | B7 Em7 | Em7 Cmaj7 | A7sus4 A7");
         song.Harmony.Write(song.Bar(25), "Em7 | Em7b5 D/F# | Em7/G A7 | D | D");
         bass.Play(1, $"{lastGround} | {home}", 0.84)
-            .Play(3, "d2/8. d a1/8 d2/4. a1/8 | g/8. g d2/8 f#1/4. a/8 | e2/8. e b1/8 a/4. a#/8 | b/4. f#2/8 b/4. f#/8", 0.84)
+            .Play(3, "d2/8. d a1/8 d2/4. a1/8 | g/8. g d2/8 f#1/8 f#/4 a/8 | e2/8. e b1/8 a/4. a#/8 | b/4. f#2/8 b/4. f#/8", 0.84)
             .Play(7, "g1/8. g d2/8 g/4. d/8 | e/8. e b1/8 e2/4. b1/8 | g/8. g d2/8 g#1/4. b/8 | c2/8. c g1/8 c2/4. g1/8", 0.84)
             // The bass sinks by semitones below the tune.
             .Play(11, "b1/8. b f#/8 a#/4. f#/8 | a/8. a f#/8 g#/4. b/8 | g/8. g d2/8 a1/4. e/8 | a/8. a d2/8 a1/4. a/8", 0.84)
@@ -87,7 +87,7 @@ public sealed class DespacitoSong
             // The drums rock with the tune.
             (15, 2, Drum.LowBongo, "x....... x.......", 0.6), (15, 2, Drum.HighBongo, "...x..o. ...x..o.", 0.6),
             (17, 1, Drum.Rim, "......x. ........", 0.7), (17, 1, Drum.ClosedHat, afterbeats, 0.5),
-            (19, 6, Drum.Clap, afterbeats, 0.76),
+            (19, 6, Drum.Clap, afterbeats, 0.76), (24, 1, Drum.Rim, "x....... ........", 0.8),
             (25, 2, Drum.LowBongo, "x....... x.......", 0.6), (25, 2, Drum.HighBongo, "...x..o. ...x..o.", 0.6),
             (27, 2, Drum.Rim, "......x. ........", 0.7), (27, 2, Drum.ClosedHat, afterbeats, 0.5),
         })

@@ -55,8 +55,8 @@ public sealed class ParkSong
         tuba.Play(1, $"{Question} g3/2 | {Reply}", 0.92, hold: 0.86);
         Accompany(1, "eb2/2 bb1 | f2 bb1 | f2 bb1 | g1 bb | eb2 bb1 | ab a | bb bb | bb r");
         drums.Hits(1, 7, Drum.Kick, "x...x...", 0.6).Hits(8, 1, Drum.Kick, "x...", 0.6).Hits(5, 3, Drum.ClosedHat, ".x.x.x.x", 0.4)
-            .Hits(5, 3, Drum.HighBlock, "...x............ | ................", 0.4);
-        clarinet.Play(5, "eb5/2 db | c f | eb bb4/8 c5 d eb | d/2 r", 0.5);
+            .Hits(5, 3, Drum.HighBlock, "...x............ | ................ | ...x......x...x.", 0.4);
+        clarinet.Play(5, "eb5/2 db | c f | eb bb4/8 c5> d eb> | d/2 r", 0.6);
         Interrupt(8, "bb5", "d6", "bb2&ab3&d4");
     }
 
@@ -93,8 +93,8 @@ public sealed class ParkSong
         const string serenade = "c5/2. ab/4 | g f/4. e/8 f/4 | f/2 ab/4 db6 | c bb5/4. a/8 bb/4 | bb/2. gb/4 | f gb/4. ab/8 gb ab | bb bb d6/4";
         song.Harmony.Write(song.Bar(17), "Ab | Fm | Db | Bbm | Gb | Ebm | Cb | Bb7");
         clarinet.Play(17, serenade + " eb/2", 1, hold: 0.86);
-        tuba.Play(18, serenade + " r/2", 0.65, shift: -24);
-        xylophone.Play(21, "c5/4 bb4/4. a/8 bb/4 | bb/2. gb/4 | bb5/8> bb d6/4> eb/2> | bb4/8 bb d5/4 r/2", 0.5);
+        tuba.Play(18, serenade + " r/2", 0.62, shift: -24);
+        xylophone.Play(21, "c5/4 bb4/4. a/8 bb/4 | bb/2. gb5/8> ab> | bb> bb d6/4> eb/2> | bb4/8 bb d5/4 r/2", 0.5);
         piano.Chords(17, 6, "..x.x...", 0.42, "ab3").Chords(23, 1, "....x.x.", 0.42, "ab3").Chords(24, 1, "..x.....", 0.42, "ab3");
         bass.Play(17, "ab1/1 | f | db2 | bb1 | gb | eb2 | b1 | bb/2 r", 0.7);
         Interrupt(24, "bb5", "d6", "bb2&ab3&d4");
@@ -104,7 +104,7 @@ public sealed class ParkSong
     private void UseForce()
     {
         song.Harmony.Write(song.Bar(25), "Eb | Bb7/F | Fm Bb7 | Eb/G F#7");
-        tuba.Play(25, Question + " gb3/2", 1, hold: 0.86);
+        tuba.Play(25, Question + " gb3/2", 0.95, hold: 0.86);
         clarinet.Play(25, "eb6/1 | d/4. c/8 d/2 | c d | eb/4. d/8 r/2", 0.6);
         xylophone.Play(25, Question + " r/2", 0.6, shift: 24);
         Accompany(25, "eb2/4 g bb g | f ab bb1 d2 | f c bb1 d2 | g1/2 r");
@@ -117,7 +117,7 @@ public sealed class ParkSong
     private void FinishInTheWrongKey()
     {
         song.Harmony.Write(song.Bar(29), "B | E C#7/F | B/F# | F#7 B");
-        tuba.Play(29, Reply, 1, -4, hold: 0.86).Play(32, "r/2 b1/4. r/8", 1);
+        tuba.Play(29, Reply, 0.95, -4, hold: 0.86).Play(32, "r/2 b1/4. r/8", 1);
         const string descant = "eb5/8.' gb/4+16> e/4 gb | e6/4. eb/8 db/2 | gb5/8.' eb6/4+16> db/8 b5 b ab | bb/4 db6 r/2";
         clarinet.Play(29, descant, 0.8);
         xylophone.Play(29, descant, 0.6, shift: 12);
