@@ -10,7 +10,7 @@ internal sealed class ChaosCase(CourseBuilder course, ChaosPaints paints)
     // The distance from the finish to the front of the clock case, in world units.
     private const float Ahead = 7;
 
-    private const float Foot = 7, Door = 3, Dial = 5;
+    private const float Foot = 7, Door = 3;
 
     public void Build()
     {
@@ -33,24 +33,23 @@ internal sealed class ChaosCase(CourseBuilder course, ChaosPaints paints)
             head.Solid("Cube", new(0, 5.9f, 2.2f), new(14, 0.8f, 6), paints.Brass);
             head.Board("-7,0 7,0 6.2,1.4 3.4,1.9 1.6,4 0,4.6 -1.6,4 -3.4,1.9 -6.2,1.4", new(0, 6.3f, 2), 1, 1, 3.6f, paints.Oak);
             head.Solid("Sphere 14", new(0, 11.2f, 2), new(1.7f), paints.Brass);
-            var dial = head.Part("Dial", new(0, 0, -0.2f)).Beats(end, 2 * beat, 6, new(1.12f, 1.12f, 1));
-            dial.Solid("Cylinder 40", default, new(2.24f * Dial, 0.3f, 2.24f * Dial), paints.Brass, new(-90, 0, 0));
-            dial.Solid("Cylinder 40", new(0, 0, -0.14f), new(2 * Dial, 0.2f, 2 * Dial), paints.Dial, new(-90, 0, 0));
-            for (var hour = 0; hour < 12; hour++)
-                dial.Part("Hour", new(0, 0, -0.3f), new(0, 0, -30 * hour))
-                    .Solid("Cube", new(0, 0.8f * Dial, 0), new(0.36f, hour % 3 == 0 ? 1.3f : 0.8f, 0.1f), paints.Ink);
-            // Both hands reach twelve when the line reaches the finish.
-            AddHand(dial, 2.7f, 0.62f, 5);
-            AddHand(dial, 4, 0.4f, 30);
-            dial.Solid("Cylinder 16", new(0, 0, -0.5f), new(1, 0.2f, 1), paints.Accent, new(-90, 0, 0));
+            AddFace(head);
         }
+    }
 
-        void AddHand(SceneObject dial, float length, float width, float step)
-        {
-            const int beats = 24;
-            dial.Part("Hand", new(0, 0, -0.4f), new(0, 0, step * beats)).Part("Run", default).Ticks(end - beats * beat, beat, beats, new(0, 0, -step))
-                .Solid("Cube", new(0, 0.4f * length, 0), new(width, length, 0.1f), paints.Ink);
-        }
+    // The clock sleeps below a nightcap and snores with each stroke. At the last chord it wakes and smiles.
+    private void AddFace(SceneObject head)
+    {
+        const float size = 0.5f;
+        var (face, end) = (new ChaosFace(paints), course.Song.End);
+        var place = head.Part("Face", new(0, 0, -0.3f));
+        place.Transform.LocalScale = new(size);
+        place.Take(face.Piece);
+        face.Sleeps(end).Sings(0.34f, 0.9f, course.Song.Notes("bell", course.Phrase(8), end - 0.1)).Frowns(end, -24, 1.1f).Laughs(end);
+        var cap = face.Head.Part("Nightcap", new(0, 8.6f, -1), new(0, 0, -12)).Leaves(end, new(16, 60, 0), 1.4f, Ease.OutQuad);
+        cap.Solid("Torus 24", default, new(11, 9, 7), paints.White);
+        cap.Solid("Hull 0,0,4.4,2.8 0,3,3.4,2.4 -0.2,6,2,1.6 0,8.6,1,0.9", default, Vector3.One, paints.Tongue);
+        cap.Solid("Sphere 16", new(0, 9.8f, 0), new(3), paints.White);
     }
 
     // Adds the base of the clock case with its doors.

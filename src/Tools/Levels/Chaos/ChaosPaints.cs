@@ -73,6 +73,29 @@ internal sealed class ChaosPaints : Paints
     /// <summary>The heap of cubes at the far end of the floor, in two colours.</summary>
     public IReadOnlyList<Material> Heap { get; } = [new(Shaders.FarSolid, "Heap 0"), new(Shaders.FarSolid, "Heap 1")];
 
+    /// <summary>The case of the clocks with a face (`Case`), its golden edges (`Trim`), and the sockets behind the hours (`Socket`).</summary>
+    public Material Case { get; } = new(Shaders.FarSolid, "Case");
+    public Material Trim { get; } = new(Shaders.FarSolid, "Trim");
+    public Material Socket { get; } = new(Shaders.FarSolid, "Socket");
+
+    /// <summary>The plates of the hours.</summary>
+    public Material Enamel { get; } = new(Shaders.FarSolid, "Enamel");
+
+    /// <summary>The face itself.</summary>
+    public Material Skin { get; } = new(Shaders.FarSolid, "Skin");
+    public Material Blush { get; } = new(Shaders.FarSolid, "Blush");
+    public Material Lid { get; } = new(Shaders.FarSolid, "Lid");
+    public Material White { get; } = new(Shaders.FarSolid, "White");
+    public Material Iris { get; } = new(Shaders.FarSolid, "Iris");
+    public Material Hair { get; } = new(Shaders.FarSolid, "Hair");
+    public Material Tongue { get; } = new(Shaders.FarSolid, "Tongue");
+
+    /// <summary>The notes that the clock eats.</summary>
+    public Material Gilt { get; } = new(Shaders.FarSolid, "Gilt");
+
+    /// <summary>Pupils, mouths and numerals.</summary>
+    public Material Pen { get; } = new(Shaders.FarSolid, "Pen");
+
     /// <summary>The stripes of the wallpaper.</summary>
     public Material Stripe { get; }
 
@@ -109,8 +132,26 @@ internal sealed class ChaosPaints : Paints
         look.matColors = [.. look.matColors, .. Heap.Select((heap, i) => Moods.Paint(heap, Color.Lerp(ground, air, 0.16f + 0.08f * i),
             Color.Lerp(ground, air, 0.42f + 0.12f * i))), Moods.Paint(Wall, air, Color.Lerp(air, Color.White, 0.25f)),
             Moods.Paint(Ray, Color.Lerp(air, Color.White, 0.4f), Color.Lerp(air, Color.White, 0.65f)),
-            Moods.Paint(Stripe, Color.Lerp(air, Color.White, 0.08f), Color.Lerp(air, Color.White, 0.38f))];
+            Moods.Paint(Stripe, Color.Lerp(air, Color.White, 0.08f), Color.Lerp(air, Color.White, 0.38f)), .. PaintFaces(look, air, ground)];
         return look;
+    }
+
+    // Returns the colours of the clocks with a face. Each part has a colour on its dark side and one on its bright side.
+    private IEnumerable<ColorSet.MatColor> PaintFaces(ColorSet look, Color air, Color ground)
+    {
+        var (cream, wood, gold) = (Palette.Read("#FFF6E4"), Color.Lerp(ColorOf(Rim), Palette.Read("#A85C24"), 0.75f), Color.Lerp(ColorOf(Accent), Palette.Read("#FFC860"), 0.6f));
+        var (ink, coral) = (Color.Lerp(ground * 0.5f, Palette.Read("#2A1030"), 0.4f), Palette.Read("#F0705C"));
+        return
+        [
+            Moods.Paint(Case, wood * 0.62f, Color.Lerp(wood, gold, 0.62f)), Moods.Paint(Trim, Color.Lerp(gold, wood, 0.4f), Color.Lerp(gold, Color.White, 0.3f)),
+            Moods.Paint(Socket, ink, Color.Lerp(ink, wood, 0.4f)), Moods.Paint(Enamel, Color.Lerp(air, cream, 0.6f), Color.Lerp(air, cream, 0.84f)),
+            Moods.Paint(Skin, Color.Lerp(air, cream, 0.5f), cream), Moods.Paint(Blush, Color.Lerp(air, coral, 0.5f), Color.Lerp(coral, cream, 0.4f)),
+            Moods.Paint(Lid, Color.Lerp(wood, gold, 0.2f), Color.Lerp(gold, cream, 0.2f)), Moods.Paint(White, Color.Lerp(air, Color.White, 0.7f), Color.White),
+            Moods.Paint(Iris, wood, gold), Moods.Paint(Hair, ink * 0.8f, Color.Lerp(ink, wood, 0.5f)), Moods.Paint(Tongue, coral * 0.8f, coral),
+            Moods.Paint(Pen, ink, ink), Moods.Paint(Gilt, Palette.Read("#E07818"), Palette.Read("#FFC83C")),
+        ];
+
+        Color ColorOf(Material paint) => look.matColors.First(color => color.Mat == paint).Col;
     }
 
     // Creates an unlit material that the fog does not cover.

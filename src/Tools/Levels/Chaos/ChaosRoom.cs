@@ -25,7 +25,7 @@ internal sealed class ChaosRoom(CourseBuilder course, ChaosPaints paints, double
     private const float Few = 0.3f, Falling = 0.4f;
 
     // The notes of the song's smallest wheel.
-    private readonly IReadOnlyList<PlayedNote> ticks = course.Song.Played("third");
+    private readonly IReadOnlyList<PlayedNote> ticks = course.Song.Played("lead");
 
     // The beats, counted from `begin`, that already have a large cube that lights up.
     private readonly HashSet<int> struck = [];
