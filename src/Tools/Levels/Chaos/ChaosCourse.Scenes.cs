@@ -156,9 +156,9 @@ internal sealed partial class ChaosCourse
     // Streaks like those of a damaged video tape appear at the start, and at each fall of the line onto another storey.
     private void TearTheTape()
     {
-        const float seconds = 0.75f;
+        const float seconds = 0.5f;
         Tear(0, course.View, "#4FB0AE", "#7CC4B4");
-        Tear(fall + 0.12, new(-4, 0, 0), "#C8607C", "#E08A70");
+        Tear(fall, new(-4, 0, 0), "#C8607C", "#E08A70");
         Tear(secondFall + 0.12, new(-4, 178, 0), "#F0A468", "#E88858");
 
         // Shows streaks in the given colours, because white ones would hide the scene.

@@ -7,13 +7,12 @@ namespace Segno.Tools;
 /// <summary>A tidy room of cubes falls apart and reassembles. The line reverses twice.</summary>
 internal sealed partial class ChaosCourse
 {
-    private const float Storey = 4;
-
     private readonly CourseBuilder course;
     private readonly ChaosPaints paints = new();
 
-    // The times at which the line falls onto the next storey (`fall`, `secondFall`), and at which it reverses there (`turn`, `secondTurn`).
-    private readonly double fall, turn, secondFall, secondTurn;
+    // The time at which the clock begins to strike. Then the line falls onto the next storey twice (`fall`, `secondFall`), and reverses there (`turn`,
+    // `secondTurn`).
+    private readonly double alarm, fall, turn, secondFall, secondTurn;
 
     // The two great clocks on the ground, which the line crosses after it has reversed: the first in pieces, the second reassembling.
     private readonly ChaosShards broken, whole;
@@ -21,10 +20,14 @@ internal sealed partial class ChaosCourse
     private ChaosCourse(CourseBuilder course)
     {
         this.course = course;
+        alarm = course.Bar(25);
         fall = course.Bar(29);
         turn = course.Bar(31);
         secondTurn = course.Bar(44);
         secondFall = course.Song.Taps.Last(tap => tap < secondTurn - 0.1);
+        firstClimb = (course.Bar(13), course.Bar(16.75));
+        shaken = (alarm, fall - 0.25);
+        secondClimb = (course.Bar(49.25), course.Bar(52.75));
         LayPath();
         (broken, whole) = (new(course, paints, course.Bar(40)), new(course, paints, course.Bar(51.2)));
     }
@@ -62,7 +65,8 @@ internal sealed partial class ChaosCourse
         CloseIn(turn);
         CloseIn(secondTurn);
         TearTheTape();
-        course.KeepStep(secondTurn + 0.9);
+        ShowTheRoad();
+        course.KeepStep(secondTurn + 1.25);
     }
 
     // A cube with the Roman numeral of an hour, which flies past the camera.
@@ -75,18 +79,6 @@ internal sealed partial class ChaosCourse
         turned.Solid("Cube", new(0, width / 2, 0), new(0.84f * width, 0.04f, 0.84f * width), paints.Lit);
         ChaosDial.AddNumeral(turned.Part("Hour", new(0, width / 2, 0)), 7 * number % 12, 0.06f * width, paints.Ground);
         return cube;
-    }
-
-    private void LayPath()
-    {
-        course.Depth = 3.2f;
-        course.TurnRound(turn);
-        course.TurnRound(secondTurn);
-        course.Floor(0, width: 2.9f, thickness: 0.6f);
-        course.Floor(course.Phrase(3), width: 2.8f);
-        course.Floor(fall, width: 3.2f, drop: Storey);
-        course.Floor(secondFall, width: 3, drop: Storey);
-        course.Floor(course.Phrase(7), width: 2.65f);
     }
 
     // Builds the room, which falls apart and reassembles.
@@ -158,7 +150,7 @@ internal sealed partial class ChaosCourse
         (course.Zoom, course.View) = (1.35f, new(-20, 6, 0));
         (double Time, Vector3 Angles, float Seconds)[] views =
         [
-            (course.Phrase(2) - 0.6, new(-22, -27, 0), 2.4f), (course.Bar(7) + 0.6, new(-16, 0, 0), 1.6f), (course.Bar(9) - 0.2, new(34, 0, 0), 2.4f), (course.Bar(13), new(34, -24, 0), 3),
+            (course.Phrase(2) - 0.6, new(-22, -27, 0), 2.4f), (course.Bar(7) - 0.6, new(-16, 0, 0), 1.6f), (course.Bar(9) - 0.2, new(34, 0, 0), 2.4f), (firstClimb.From - 0.9, new(-10, -30, 0), 2.4f),
             (course.Phrase(3) - 1.4, new(-27, 0, 0), 2),
             // View down on the tumbling cubes.
             (course.Bar(21) - 0.6, new(12, -26, 0), 2.4f), (course.Bar(25) - 1.5, new(-25, 0, 0), 2),
@@ -167,13 +159,13 @@ internal sealed partial class ChaosCourse
             (turn - 2.3, new(-20, 86, 0), 2.2f), (turn, new(-22, 180, 0), ChaosWall.TurnTime), (course.Phrase(6) - 0.5, new(-19, 180, 0), 2),
             (course.Bar(37.6), new(18, 160, 0), 2.4f), (secondFall + 0.1, new(-13, 86, 0), 2.4f),
             (secondTurn, new(-15, 0, 0), 1.4f), (course.Phrase(7), new(-29, 0, 0), 2.4f),
-            (course.Bar(48.4), new(32, 20, 0), 2.4f), (course.Bar(53.2), new(-27, 0, 0), 2.4f), (course.Phrase(8) - 1, new(-26, 0, 0), 3),
+            (course.Bar(48.4), new(-20, 10, 0), 2.4f), (course.Bar(53.2), new(-27, 0, 0), 2.4f), (course.Phrase(8) - 1, new(-26, 0, 0), 3),
         ];
         foreach (var (time, angles, seconds) in views) course.Turn(time, angles, seconds);
 
         // The distance of the camera. It is greatest where the camera looks down on a clock face.
         foreach (var (time, times) in new[] { (course.Phrase(2) - 1, 1.5f), (course.Bar(9) - 0.8, 2.5f),
-            (course.Phrase(3) - 1.4, 1.45f), (course.Bar(21) - 0.6, 1.9f), (course.Bar(25) - 1.5, 1.7f), (fall - 0.6, 1.9f), (course.Phrase(6) - 0.8, 1.6f), (course.Bar(37.6), 2.5f),
-            (secondFall, 1.8f), (secondTurn, 1.5f), (course.Bar(48.4), 2.35f), (course.Bar(53.2), 1.6f) }) course.StepBack(time, times);
+            (firstClimb.From - 0.9, 1.7f), (course.Phrase(3) - 1.4, 1.45f), (course.Bar(21) - 0.6, 1.9f), (course.Bar(25) - 1.5, 1.7f), (fall - 0.6, 1.9f), (course.Phrase(6) - 0.8, 1.6f), (course.Bar(37.6), 2.5f),
+            (secondFall, 1.8f), (secondTurn, 1.5f), (course.Bar(48.4), 2), (course.Bar(53.2), 1.6f) }) course.StepBack(time, times);
     }
 }

@@ -25,7 +25,7 @@ internal sealed partial class ChaosFace
     public ChaosFace Glances(int side, params IEnumerable<double> times)
     {
         foreach (var eye in Eyes)
-            Hold(eye.Look, "Glances").Answers(At(times), look =>
+            eye.Look.Held("Glances").Answers(At(times), look =>
             {
                 look.move = new(0.85f * side, -0.15f, 0.12f);
                 look.attack = 0.1f;
@@ -38,7 +38,7 @@ internal sealed partial class ChaosFace
     public ChaosFace Squints(IEnumerable<double> left, IEnumerable<double> right)
     {
         foreach (var (eye, times) in Eyes.Zip([left, right]))
-            Hold(eye.Look, "Squints").Answers(At(times), look =>
+            eye.Look.Held("Squints").Answers(At(times), look =>
             {
                 look.move = new(-0.8f * eye.Side, -0.1f, 0.1f);
                 look.release = 0.9f;
@@ -61,7 +61,7 @@ internal sealed partial class ChaosFace
     /// <summary>Lets the moustache swing to and fro with each beat, like a pendulum.</summary>
     public ChaosFace Ticks(double from, double to, float beat, float degrees = 9)
     {
-        Hold(Moustache, "Ticks").Sways(from, beat, 2 * (int)Math.Round((to - from) / beat / 2), new(0, 0, degrees));
+        Moustache.Held("Ticks").Sways(from, beat, 2 * (int)Math.Round((to - from) / beat / 2), new(0, 0, degrees));
         return this;
     }
 
@@ -69,7 +69,7 @@ internal sealed partial class ChaosFace
     public ChaosFace Frowns(double time, float degrees, float up = 0, float seconds = 0.2f)
     {
         foreach (var eye in Eyes)
-            Hold(eye.Brow, "Frown").Floats(time, seconds, 1, new(0, up, 0)).Ticks(time, seconds, 1, new(0, 0, degrees * eye.Side));
+            eye.Brow.Held("Frown").Floats(time, seconds, 1, new(0, up, 0)).Ticks(time, seconds, 1, new(0, 0, degrees * eye.Side));
         return this;
     }
 
@@ -79,8 +79,8 @@ internal sealed partial class ChaosFace
         const float seconds = 0.2f;
         foreach (var time in times)
         {
-            Body = Hold(Body, "Fattens").Swells(time, seconds, 1, scale, Ease.OutBack);
-            foreach (var eye in Eyes) Hold(eye.Ball, "Spreads").Floats(time, seconds, 1, new(2.2f * (scale.X - 1) * eye.Side, 0, 0));
+            Body = Body.Held("Fattens").Swells(time, seconds, 1, scale, Ease.OutBack);
+            foreach (var eye in Eyes) eye.Ball.Held("Spreads").Floats(time, seconds, 1, new(2.2f * (scale.X - 1) * eye.Side, 0, 0));
         }
 
         return this;
@@ -90,14 +90,14 @@ internal sealed partial class ChaosFace
     public ChaosFace Sleeps(double time)
     {
         var shut = new Vector3(0, -1.35f, -0.5f);
-        foreach (var eye in Eyes) Hold(eye.Lid, "Sleeps").Rises(time, shut, 0.25f);
+        foreach (var eye in Eyes) eye.Lid.Held("Sleeps").Rises(time, shut, 0.25f);
         return this;
     }
 
     /// <summary>Opens the mouth wide at `time`, and keeps it open.</summary>
     public ChaosFace Laughs(double time)
     {
-        Hold(Open, "Laughs").Swells(time, 0.25f, 1, new Vector3(1.1f, 0.8f, 1) / Shut, Ease.OutBack);
+        Open.Held("Laughs").Swells(time, 0.25f, 1, new Vector3(1.1f, 0.8f, 1) / Shut, Ease.OutBack);
         return this;
     }
 
@@ -108,11 +108,11 @@ internal sealed partial class ChaosFace
         {
             var (sin, cos) = MathF.SinCos(MathF.Tau * i / Rim.Length);
             var far = 12 + 12 * Any(i, 61);
-            Hold(arc, "Flies").Floats(time, seconds, 1, new(cos * far, sin * far, -8), Ease.OutExpo);
+            arc.Held("Flies").Floats(time, seconds, 1, new(cos * far, sin * far, -8), Ease.OutExpo);
             arc.Ticks(time, seconds, 1, new(0, 0, 160 * Any(i, 60) - 80), Ease.OutCubic).Shrinks(time + seconds - 0.4, new(0.01f), 0.4f);
         }
 
-        Skin.Bursts(time, 1.35f, 0.12f);
+        Skin.Bursts(time, 1.35f, 0.19f);
         return this;
     }
 
@@ -122,18 +122,10 @@ internal sealed partial class ChaosFace
         const float seconds = 1.2f, deep = 60;
         // The parent of the plate is turned, so the way down is turned back.
         var (sin, cos) = MathF.SinCos(30 * hour * Maths.Radians);
-        Hold(HourPlates[hour], "Falls").Leaves(time, new(sin * deep, -cos * deep, -16), seconds, Ease.InCubic);
+        HourPlates[hour].Held("Falls").Leaves(time, new(sin * deep, -cos * deep, -16), seconds, Ease.InCubic);
         HourPlates[hour].Ticks(time, seconds, 1, new(0, 0, hour < 6 ? -130 : 130), Ease.InOutSine);
         return this;
     }
 
     private static PlayedNote[] At(IEnumerable<double> times) => [.. times.Select(static time => new PlayedNote(time, 60, 1))];
-
-    // Puts a new parent between a part and its parent, for a motion of its own. The new parent has the position of the part.
-    private static SceneObject Hold(SceneObject part, string name)
-    {
-        var holder = part.Parent!.Part(name, part.Transform.LocalPosition);
-        part.Transform.LocalPosition = default;
-        return holder.Take(part);
-    }
 }

@@ -17,6 +17,7 @@ internal sealed class ChaosPaints : Paints
         Brass = Own("Brass", static look => Color.Lerp(look.Accent * 0.8f, look.Ground, 0.25f));
         Gold = Own("Gold", static look => Color.Lerp(look.Accent, Color.White, 0.16f));
         Steel = Own("Steel", static look => Color.Lerp(look.Ground, look.Air, 0.62f));
+        Pillar = Own("Pillar", static look => Color.Lerp(look.Path * 0.7f, look.Ground, 0.4f));
         Glow = Own("Glow", static look => Color.Lerp(look.Ground, look.Path, 0.34f));
         Quiet = Plain("Quiet", static look => Color.Lerp(look.Air, look.Ground, 0.2f));
         Ray = Daybreak.Sky("Ray", 0.08f);
@@ -47,6 +48,9 @@ internal sealed class ChaosPaints : Paints
     public Material Numeral { get; }
     public Material Brass { get; }
     public Material Gold { get; }
+
+    /// <summary>The pillars below the path where it climbs.</summary>
+    public Material Pillar { get; }
 
     /// <summary>Wheels below the path.</summary>
     public Material Steel { get; }
@@ -103,7 +107,7 @@ internal sealed class ChaosPaints : Paints
     public IReadOnlyList<ColorSet> Phrases => [.. Looks().Select(Paper)];
 
     /// <summary>The colours of the second phrase from bar 9 on.</summary>
-    public ColorSet Violet => Paper(Look("8468B4 E2481C 46307C FFB060"));
+    public ColorSet Violet => Paper(Look("8468B4 E2481C 46307C FFB060", (Brass, "4A2A5C")));
     public ColorSet Amber => Paper(Look("F8BC6C EE4668 264A80 FFE0A0", (Rise, "3C649E"), (Deep, "2E5288"), (Brass, "FFB468"), (Face, "2F5C98"), (Numeral, "FFE8D0")));
 
     /// <summary>The colours of the night in which the pieces of a great clock on the ground move back to their places.</summary>
