@@ -97,6 +97,7 @@ internal sealed partial class ChaosCourse
         var chaos = course.Phrase(3);
         new ChaosWorks(paints, chaos, course.Beat, (int)Math.Round((fall - chaos) / course.Beat))
             .BuildBelow(course.PartOfStorey(0), time => course.Way.At(time) with { X = course.Way.MeanX(time, 8, 0.5) }, chaos, fall + 3);
+        ChaosTunnel.Build(course.PartOfStorey(0), course, course.Beats(course.Bar(21), alarm - 0.1, every: 4), paints.Steel, paints.Brass);
         new ChaosRoom(course, paints, fall, secondTurn) { Clearing = (broken.Place, ChaosShards.Reach), Broken = (fall, secondTurn) }.Build(static _ => 1, BurstingPart());
         new ChaosRoom(course, paints, secondFall, course.Song.End)
             { Open = course.On(course.Song.End).Place.Z, Clearing = (whole.Place, ChaosShards.Reach), Broken = (secondFall, course.Bar(51)) }
@@ -152,8 +153,8 @@ internal sealed partial class ChaosCourse
         [
             (course.Phrase(2) - 0.6, new(-22, -27, 0), 2.4f), (course.Bar(7) - 0.6, new(-16, 0, 0), 1.6f), (course.Bar(9) - 0.2, new(34, 0, 0), 2.4f), (firstClimb.From - 0.9, new(-10, -30, 0), 2.4f),
             (course.Phrase(3) - 1.4, new(-27, 0, 0), 2),
-            // View down on the tumbling cubes.
-            (course.Bar(21) - 0.6, new(12, -26, 0), 2.4f), (course.Bar(25) - 1.5, new(-25, 0, 0), 2),
+            // Low behind the line, through the gear rings.
+            (course.Bar(20), new(-30, 0, 0), 2.4f), (course.Bar(25) - 1.5, new(-26, 0, 0), 2),
             // The camera turns towards the long straight part on the next storey, so that its end is visible.
             (fall - 1.2, new(-25, ChaosWall.FallYaw, 0), 1.5f),
             (turn - 2.3, new(-20, 86, 0), 2.2f), (turn, new(-22, 180, 0), ChaosWall.TurnTime), (course.Phrase(6) - 0.5, new(-19, 180, 0), 2),
@@ -165,7 +166,7 @@ internal sealed partial class ChaosCourse
 
         // The distance of the camera. It is greatest where the camera looks down on a clock face.
         foreach (var (time, times) in new[] { (course.Phrase(2) - 1, 1.5f), (course.Bar(9) - 0.8, 2.5f),
-            (firstClimb.From - 0.9, 1.7f), (course.Phrase(3) - 1.4, 1.45f), (course.Bar(21) - 0.6, 1.9f), (course.Bar(25) - 1.5, 1.7f), (fall - 0.6, 1.9f), (course.Phrase(6) - 0.8, 1.6f), (course.Bar(37.6), 2.5f),
+            (firstClimb.From - 0.9, 1.7f), (course.Phrase(3) - 1.4, 1.45f), (course.Bar(20), 1.35f), (course.Bar(25) - 1.5, 1.7f), (fall - 0.6, 1.9f), (course.Phrase(6) - 0.8, 1.6f), (course.Bar(37.6), 2.5f),
             (secondFall, 1.8f), (secondTurn, 1.5f), (course.Bar(48.4), 2), (course.Bar(53.2), 1.6f) }) course.StepBack(time, times);
     }
 }

@@ -45,23 +45,9 @@ internal sealed class ChaosDial(CourseBuilder course, ChaosPaints paints, double
             AddHour(dial, i);
         }
 
-        AddFramed(0.5f, 3.4f, 0.5f, -62, 1);
-        AddFramed(0.78f, 2.4f, 0.95f, 24, 6);
-        Run(AddHand(dial, 0.92f * Radius, 0.9f, 1.5f, 0, paints.Accent), 360 / Hours);
-        dial.Solid("Cylinder 32", new(0, 0.9f, 0), new(6, 1, 6), paints.Brass);
+        new ChaosGaze(course, paints, 5.6f).Build(dial, (from + to) / 2 + 1.2);
         ChaosFurniture.Move(dial);
         ShadeTheWay();
-
-        // Adds a dark hand with a shadow. Its golden edge keeps the hand visible above both the pale face and the dark works.
-        void AddFramed(float length, float width, float height, float start, float step)
-        {
-            Run(AddHand(dial.Part("Shadow", new(1.4f, 0, -2)), length * Radius, width, 0.1f, start, paints.Shadow), step);
-            var hand = AddHand(dial, length * Radius, width, height, start, paints.Gold);
-            hand.Solid(HandShape, new(0, 0.1f, 0.015f * Radius), new(width - 1, 0.3f, 0.94f * length * Radius), paints.Deep);
-            Run(hand, step);
-        }
-
-        void Run(SceneObject hand, float step) => hand.Ticks(begin, course.Beat, beats, new(0, step, 0));
     }
 
     /// <summary>Adds a Roman numeral that lies flat; hour 0 is twelve.</summary>

@@ -19,10 +19,11 @@ internal sealed partial class ChaosFace
     // The radius of the face within the ring of hours.
     private const float Inner = 6.7f;
 
-    // The bodies are hulls: for each ellipse the z and y of its middle, and half its width and height.
+    /// <summary>The halves of the moustache. The bodies are hulls: for each ellipse the z and y of its middle, and half its width and height.</summary>
+    public const string LongCurl = "0.3,0,0.4,0.4 1.3,-0.75,0.75,0.7 2.8,-1.1,0.8,0.7 4.2,-0.6,0.55,0.5 5.1,0.5,0.35,0.32 5.2,1.5,0.12,0.12";
+    public const string ShortCurl = "0.3,0,0.45,0.45 1.2,-0.75,0.85,0.8 2.4,-1,0.9,0.75 3.4,-0.4,0.6,0.5 3.9,0.6,0.14,0.14";
+
     private const string Brow = "-1.9,-0.25,0.2,0.16 -1,0.2,0.42,0.36 0.4,0.3,0.48,0.42 1.9,-0.2,0.3,0.2";
-    private const string LongCurl = "0.3,0,0.4,0.4 1.3,-0.75,0.75,0.7 2.8,-1.1,0.8,0.7 4.2,-0.6,0.55,0.5 5.1,0.5,0.35,0.32 5.2,1.5,0.12,0.12";
-    private const string ShortCurl = "0.3,0,0.45,0.45 1.2,-0.75,0.85,0.8 2.4,-1,0.9,0.75 3.4,-0.4,0.6,0.5 3.9,0.6,0.14,0.14";
     private const string Grin = "-1.9,0.75,0.2,0.2 -1.1,0.1,0.26,0.26 0,-0.15,0.28,0.28 1.1,0.1,0.26,0.26 1.9,0.75,0.2,0.2";
 
     // The scale of the open mouth while it is shut. It is hidden behind the smile then.
