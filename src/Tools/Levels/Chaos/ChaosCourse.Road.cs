@@ -29,7 +29,7 @@ internal sealed partial class ChaosCourse
         course.Floor(fall, width: 3.2f, drop: ShortFall);
         course.Floor(secondFall, width: 3, drop: DeepFall);
         course.Floor(course.Phrase(7), width: 2.65f);
-        course.Raise(secondClimb.From, secondClimb.To, (secondClimb.To - 2.4, SecondClimb), (secondClimb.To - 1.8, SecondClimb), (secondClimb.To, 0));
+        course.Raise(secondClimb.From, secondClimb.To, (secondClimb.To - 1.7, SecondClimb), (secondClimb.To - 1.1, SecondClimb), (secondClimb.To, 0));
     }
 
     // Each stroke of the clock lifts the path for a moment.

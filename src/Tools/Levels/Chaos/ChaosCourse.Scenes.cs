@@ -34,6 +34,8 @@ internal sealed partial class ChaosCourse
         var (furniture, large) = (new ChaosFurniture(paints, 1.7f), new ChaosFurniture(paints, 2.6f));
         foreach (var (i, time) in course.Beats(1.5, course.Bar(25) + 1, every: 4).Index())
             if (i == 0) Place(OnCube(furniture.Clock()), time, i + 1, 2.2f);
+            // Tall furniture stands farther away, because it would hide the face of the clock on the wall.
+            else if (time < course.Bar(13) && i % 5 is 0 or 3) Place(OnCube(large.Any(i)), time, i + 1, 3, height: 7, nearest: 9);
             else if (time < course.Bar(13)) Place(OnCube(i % 5 == 1 ? large.Armchair() : large.Any(i)), time, i + 1, 3, nearest: i == 2 ? 6 : 3.5f);
             else Place(ChaosFurniture.Apart(furniture.Any(i), i, time - 2), time, i + 1, 3, 11);
         // Where the line reverses, furniture drifts apart beyond the corner.
@@ -158,7 +160,7 @@ internal sealed partial class ChaosCourse
     {
         const float seconds = 0.5f;
         Tear(0, course.View, "#4FB0AE", "#7CC4B4");
-        Tear(fall, new(-4, 0, 0), "#C8607C", "#E08A70");
+        Tear(fall + 0.12, new(-4, 0, 0), "#C8607C", "#E08A70");
         Tear(secondFall + 0.12, new(-4, 178, 0), "#F0A468", "#E88858");
 
         // Shows streaks in the given colours, because white ones would hide the scene.

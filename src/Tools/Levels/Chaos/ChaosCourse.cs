@@ -26,8 +26,8 @@ internal sealed partial class ChaosCourse
         secondTurn = course.Bar(44);
         secondFall = course.Song.Taps.Last(tap => tap < secondTurn - 0.1);
         firstClimb = (course.Bar(13), course.Bar(16.75));
-        shaken = (alarm, fall - 0.25);
-        secondClimb = (course.Bar(49.25), course.Bar(52.75));
+        shaken = (alarm, fall - course.Beat / 2);
+        secondClimb = (course.Bar(49.25), course.Bar(52.8));
         LayPath();
         (broken, whole) = (new(course, paints, course.Bar(40)), new(course, paints, course.Bar(51.2)));
     }
@@ -87,8 +87,8 @@ internal sealed partial class ChaosCourse
         course.Ground = paints.Ground;
         var (falls, home) = (course.Bar(13), course.Bar(52));
         // The pieces of `broken` stay apart. The pieces of `whole` return to their places, one after another.
-        broken.Build(steps: 1);
-        whole.Build(steps: 2, hour => course.Bar(49.5) + (12 - hour) % 12 * course.Beat);
+        broken.Build();
+        whole.Build(hour => course.Bar(49.5) + (12 - hour) % 12 * course.Beat);
         var dial = new ChaosDial(course, paints, course.Bar(9), course.Phrase(3));
         dial.Build();
         // The first two rooms also cover the beginning of the next storey, so that their cubes leave room for the path there.
@@ -97,7 +97,7 @@ internal sealed partial class ChaosCourse
         var chaos = course.Phrase(3);
         new ChaosWorks(paints, chaos, course.Beat, (int)Math.Round((fall - chaos) / course.Beat))
             .BuildBelow(course.PartOfStorey(0), time => course.Way.At(time) with { X = course.Way.MeanX(time, 8, 0.5) }, chaos, fall + 3);
-        ChaosTunnel.Build(course.PartOfStorey(0), course, course.Beats(course.Bar(21), alarm - 0.1, every: 4), paints.Steel, paints.Brass);
+        ChaosTunnel.Build(course.PartOfStorey(0), course, course.Beats(course.Bar(21.25), alarm, every: 4), paints.Steel, paints.Brass);
         new ChaosRoom(course, paints, fall, secondTurn) { Clearing = (broken.Place, ChaosShards.Reach), Broken = (fall, secondTurn) }.Build(static _ => 1, BurstingPart());
         new ChaosRoom(course, paints, secondFall, course.Song.End)
             { Open = course.On(course.Song.End).Place.Z, Clearing = (whole.Place, ChaosShards.Reach), Broken = (secondFall, course.Bar(51)) }
@@ -148,10 +148,10 @@ internal sealed partial class ChaosCourse
     private void LookAround()
     {
         new SceneObject("Lead", course.Root).Add<ViewLead>(LookBetweenCorners);
-        (course.Zoom, course.View) = (1.35f, new(-20, 6, 0));
+        (course.Zoom, course.View) = (1.35f, new(-24, 6, 0));
         (double Time, Vector3 Angles, float Seconds)[] views =
         [
-            (course.Phrase(2) - 0.6, new(-22, -27, 0), 2.4f), (course.Bar(7) - 0.6, new(-16, 0, 0), 1.6f), (course.Bar(9) - 0.2, new(34, 0, 0), 2.4f), (firstClimb.From - 0.9, new(-10, -30, 0), 2.4f),
+            (course.Phrase(2) - 0.6, new(-24, ChaosWall.SideYaw, 0), 2.4f), (course.Bar(7) - 0.6, new(-22, 0, 0), 1.6f), (course.Bar(9) - 0.2, new(34, 0, 0), 2.4f), (firstClimb.From - 0.9, new(-10, -24, 0), 2.4f),
             (course.Phrase(3) - 1.4, new(-27, 0, 0), 2),
             // Low behind the line, through the gear rings.
             (course.Bar(20), new(-30, 0, 0), 2.4f), (course.Bar(25) - 1.5, new(-26, 0, 0), 2),
@@ -160,13 +160,13 @@ internal sealed partial class ChaosCourse
             (turn - 2.3, new(-20, 86, 0), 2.2f), (turn, new(-22, 180, 0), ChaosWall.TurnTime), (course.Phrase(6) - 0.5, new(-19, 180, 0), 2),
             (course.Bar(37.6), new(18, 160, 0), 2.4f), (secondFall + 0.1, new(-13, 86, 0), 2.4f),
             (secondTurn, new(-15, 0, 0), 1.4f), (course.Phrase(7), new(-29, 0, 0), 2.4f),
-            (course.Bar(48.4), new(-20, 10, 0), 2.4f), (course.Bar(53.2), new(-27, 0, 0), 2.4f), (course.Phrase(8) - 1, new(-26, 0, 0), 3),
+            (course.Bar(48.4), new(-25, 0, 0), 2.4f), (course.Bar(51.4), new(4, 0, 0), 1.2f), (course.Bar(53), new(-27, 0, 0), 2.2f), (course.Phrase(8) - 1, new(-26, 0, 0), 3),
         ];
         foreach (var (time, angles, seconds) in views) course.Turn(time, angles, seconds);
 
         // The distance of the camera. It is greatest where the camera looks down on a clock face.
         foreach (var (time, times) in new[] { (course.Phrase(2) - 1, 1.5f), (course.Bar(9) - 0.8, 2.5f),
-            (firstClimb.From - 0.9, 1.7f), (course.Phrase(3) - 1.4, 1.45f), (course.Bar(20), 1.35f), (course.Bar(25) - 1.5, 1.7f), (fall - 0.6, 1.9f), (course.Phrase(6) - 0.8, 1.6f), (course.Bar(37.6), 2.5f),
+            (firstClimb.From - 0.9, 1.8f), (course.Phrase(3) - 1.4, 1.45f), (course.Bar(20), 1.35f), (course.Bar(25) - 1.5, 1.7f), (fall - 0.6, 1.9f), (course.Phrase(6) - 0.8, 1.6f), (course.Bar(37.6), 2.5f),
             (secondFall, 1.8f), (secondTurn, 1.5f), (course.Bar(48.4), 2), (course.Bar(53.2), 1.6f) }) course.StepBack(time, times);
     }
 }

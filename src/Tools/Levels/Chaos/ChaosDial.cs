@@ -45,7 +45,7 @@ internal sealed class ChaosDial(CourseBuilder course, ChaosPaints paints, double
             AddHour(dial, i);
         }
 
-        new ChaosGaze(course, paints, 5.6f).Build(dial, (from + to) / 2 + 1.2);
+        new ChaosGaze(course, paints, paints.Deep, 5.6f).Build(dial, (from + to) / 2 + 1.2);
         ChaosFurniture.Move(dial);
         ShadeTheWay();
     }

@@ -107,7 +107,7 @@ internal sealed class ChaosPaints : Paints
     public IReadOnlyList<ColorSet> Phrases => [.. Looks().Select(Paper)];
 
     /// <summary>The colours of the second phrase from bar 9 on.</summary>
-    public ColorSet Violet => Paper(Look("8468B4 E2481C 46307C FFB060", (Brass, "4A2A5C")));
+    public ColorSet Violet => Paper(Look("8468B4 E2481C 46307C FFB060", (Brass, "4A2A5C"), (Rise, "3E2A70")));
     public ColorSet Amber => Paper(Look("F8BC6C EE4668 264A80 FFE0A0", (Rise, "3C649E"), (Deep, "2E5288"), (Brass, "FFB468"), (Face, "2F5C98"), (Numeral, "FFE8D0")));
 
     /// <summary>The colours of the night in which the pieces of a great clock on the ground move back to their places.</summary>
@@ -122,8 +122,8 @@ internal sealed class ChaosPaints : Paints
         Look("48AE90 FF8A34 1C7260 FFB060"),
         Look("2A6C9C FF8A30 123E66 FFB060", (Brass, "A8683A"), (Lit, "5AA0CC"), (Rise, "2E6CA2"), (Steel, "5696C4")),
         Look("1E5484 FF8A30 143A62 FFB060", (Lit, "4684B4"), (Rise, "1E4C7C")),
-        Look("FFDCA0 0B5566 DC7430 1C9AA0", (Rise, "EA8A44"), (Deep, "9A4058"), (Wood, "F6D29C"), (Oak, "F6D29C"), (Brass, "F6B23C"), (Numeral, "8A3A4E")),
-        Look("FFC88C 0A4A5E D2622C 18909C", (Rise, "E47C3C"), (Deep, "8C3854"), (Wood, "F4CC94"), (Oak, "F4CC94"), (Brass, "F6B23C"), (Numeral, "7E324A")),
+        Look("FFDCA0 0B5566 DC7430 1C9AA0", (Rise, "EA8A44"), (Deep, "A24C64"), (Wood, "F6D29C"), (Oak, "F6D29C"), (Brass, "F6B23C"), (Gold, "F8C468"), (Numeral, "8A3A4E")),
+        Look("FFC88C 0A4A5E D2622C 18909C", (Rise, "E47C3C"), (Deep, "A04C66"), (Wood, "F4CC94"), (Oak, "F4CC94"), (Brass, "F6B23C"), (Gold, "F8C468"), (Numeral, "7E324A")),
         Look("F5907C FF5468 3A3480 FFD08A", (Rise, "5848A0"), (Face, "5442A8"), (Numeral, "FFE8D0"), (Lit, "7260C0")),
         Look("FFDDA0 FF7A38 1A6068 FFC860", (Rise, "2A7A80"), (Brass, "F0AC44")),
     ];

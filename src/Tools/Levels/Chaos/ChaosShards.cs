@@ -23,9 +23,8 @@ internal sealed class ChaosShards(CourseBuilder course, ChaosPaints paints, doub
     /// <summary>Whether the line is over the clock, or close to it, at a time.</summary>
     public bool IsBelow(double time) => Math.Abs(time - passed) < Reach / CourseWay.Ahead(1) + 0.6;
 
-    /// <param name="steps">The minutes by which the minute hand moves back with each beat.</param>
     /// <param name="home">Returns the time at which an hour, 0 to 11, moves back to its place. If null, all pieces stay where they lie.</param>
-    public void Build(int steps, Func<int, double>? home = null)
+    public void Build(Func<int, double>? home = null)
     {
         var dial = course.PartOfStorey(passed).Part("Shards", Place);
         // The hours strike in reverse order, because the clock runs backwards.
@@ -34,12 +33,30 @@ internal sealed class ChaosShards(CourseBuilder course, ChaosPaints paints, doub
         dial.Solid("Cylinder 64", new(0, course.Depth - 8.4f, 0), new(2 * Reach, 0.1f, 2 * Reach), paints.Deep);
         for (var i = 0; i < 12; i++) AddHour(dial, i, home?.Invoke(i));
         if (home is not null) CloseRing(dial, home(0) + 3 * course.Beat);
-        var (from, beats) = (passed - 8, (int)(16 / course.Beat));
-        if (home is not null) ShowTheWorks(dial, from, beats);
-        ChaosDial.AddHand(dial, 0.5f * Radius, 3, 1.2f, -62, paints.Deep).Ticks(from, course.Beat, beats, new(0, -steps, 0));
-        ChaosDial.AddHand(dial, 0.8f * Radius, 2.2f, 1.6f, 24, home is null ? paints.Brass : paints.Numeral).Ticks(from, course.Beat, beats, new(0, -6 * steps, 0));
-        dial.Solid("Cylinder 32", new(0, 1.9f, 0), new(5, 0.6f, 5), paints.Brass);
+        if (home is null)
+        {
+            // The line runs back here, so the face looks the other way. Its middle is where the line passes between the eyes.
+            var aside = course.Way.MeanX(passed + 1.2, 4, 0.3) - Place.X;
+            new ChaosGaze(course, paints, paints.Rise, 5).Build(dial.Part("Turned", new(aside, 0, 0), new(0, 180, 0)), passed);
+        }
+        else
+        {
+            var (from, beats) = (passed - 8, (int)(16 / course.Beat));
+            ShowTheWorks(dial, from, beats);
+            foreach (var side in new[] { -1, 1 }) AddPointer(dial, side, beats);
+            dial.Solid("Cylinder 32", new(0, 1.9f, 0), new(5, 0.6f, 5), paints.Brass);
+        }
+
         ChaosFurniture.Move(dial);
+    }
+
+    // Adds one of two golden pointers, which run round the clock face in opposite directions and meet at the beginning of each bar.
+    private void AddPointer(SceneObject dial, int side, int beats)
+    {
+        const float step = 45;
+        var from = course.Bar(Math.Ceiling(passed / course.Song.BarLength) - 5);
+        dial.Part("Pointer", new(0, 1.3f, 0)).Ticks(from, course.Beat, beats, new(0, side * step, 0))
+            .Sheet("-0.05,0.62 0.05,0.62 0.09,0.7 0,0.9 -0.09,0.7", default, Radius, 0.5f, paints.Gold);
     }
 
     // Adds the clockwork with light below it. Both are visible through an opening in the middle of the clock face.

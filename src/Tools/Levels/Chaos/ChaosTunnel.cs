@@ -20,12 +20,12 @@ internal static class ChaosTunnel
     /// <param name="times">The times in seconds at which the line passes the rings.</param>
     public static void Build(SceneObject storey, CourseBuilder course, IEnumerable<double> times, params Material[] metals)
     {
-        const double before = 7;
+        const double before = 7, notice = 1.9;
         foreach (var (i, time) in times.Index())
         {
             var place = course.Way.At(time) with { X = course.Way.MeanX(time, 6, 0.4), Y = course.FloorAt(time).Height + Middle };
             var step = (i % 2 == 0 ? 360f : -360f) / Sectors / Teeth;
-            var ring = storey.Part("Ring", place).Ticks(time - before, course.Beat, (int)((before + 4) / course.Beat), new(0, 0, step)).Part("Plates", default);
+            var ring = Close(storey.Part("Ring", place), time - notice).Part("Turns", default).Ticks(time - before, course.Beat, (int)((before + 4) / course.Beat), new(0, 0, step)).Part("Plates", default);
             ring.Add<StaticObjectsContainer>();
             for (var sector = 0; sector < Sectors; sector++)
             {
@@ -34,6 +34,14 @@ internal static class ChaosTunnel
                 part.Solid("Cylinder 12", new(0, (Inner + Outer) / 2 + 0.8f, -1.1f), new(1.3f, 0.4f, 1.3f), metals[(i + 1) % metals.Length], new(-90, 0, 0));
             }
         }
+    }
+
+    // Hides a ring until `time`, and then lets it contract around the path from outside the screen.
+    private static SceneObject Close(SceneObject ring, double time)
+    {
+        const float wide = 4, seconds = 0.75f;
+        ring.Transform.LocalScale = new(wide, wide, 1);
+        return ring.Comes(time, default, 0.01f).Swells(time, seconds, 1, new(1 / wide, 1 / wide, 1), Ease.OutCubic);
     }
 
     private static string Outline()

@@ -17,6 +17,9 @@ internal sealed partial class ChaosWall(CourseBuilder course, ChaosPaints paints
     /// <summary>The angle in degrees by which the camera has turned aside when the line falls for the first time.</summary>
     public const float FallYaw = 30;
 
+    /// <summary>The angle in degrees by which the camera turns aside in the second phrase.</summary>
+    public const float SideYaw = -9;
+
     private const float Dial = 9, GreatDial = 17;
 
     // The time in seconds at which the clock begins to ring like an alarm clock.
@@ -64,7 +67,7 @@ internal sealed partial class ChaosWall(CourseBuilder course, ChaosPaints paints
 
     // The clock with a face follows the camera, so that it stays in view, also when the line runs back.
     private void HangEater(SceneObject room) =>
-        room.ComesAlong([(fall - 1.2, FallYaw)], 1.5f).ComesAlong([(turn - 2.3, 86 - FallYaw), (turn, 180 - FallYaw)], TurnTime)
+        room.ComesAlong([(course.Phrase(2) - 0.6, SideYaw), (course.Bar(7) - 0.6, 0), (fall - 1.2, FallYaw)], 1.6f).ComesAlong([(turn - 2.3, 86 - FallYaw), (turn, 180 - FallYaw)], TurnTime)
             .Part("Clock", At(0, -3)).Take(new ChaosEater(course, paints, turn).Build());
 
     // Cogs turn behind the clock.
