@@ -46,10 +46,20 @@ internal sealed class ChaosCase(CourseBuilder course, ChaosPaints paints)
         place.Transform.LocalScale = new(size);
         place.Take(face.Piece);
         face.Sleeps(end).Sings(0.34f, 0.9f, course.Song.Notes("bell", course.Phrase(8), end - 0.1)).Frowns(end, -24, 1.1f).Laughs(end);
-        var cap = face.Head.Part("Nightcap", new(0, 8.6f, -1), new(0, 0, -12)).Leaves(end, new(16, 60, 0), 1.4f, Ease.OutQuad);
-        cap.Solid("Torus 24", default, new(11, 9, 7), paints.White);
-        cap.Solid("Hull 0,0,4.4,2.8 0,3,3.4,2.4 -0.2,6,2,1.6 0,8.6,1,0.9", default, Vector3.One, paints.Tongue);
-        cap.Solid("Sphere 16", new(0, 9.8f, 0), new(3), paints.White);
+        PutOn(face.Head.Part("Nightcap", new(0, 8.4f, -1), new(0, 0, -10)).Leaves(end, new(16, 60, 0), 1.4f, Ease.OutQuad));
+    }
+
+    // Adds a striped nightcap, whose tip hangs down on one side.
+    private void PutOn(SceneObject head)
+    {
+        (string Shape, Material Paint)[] stripes =
+        [
+            ("-0.2,0,4.9,3.2 0.2,2.2,4.3,3", paints.Cap), ("0.2,2.2,4.3,3 1,4.4,3.5,2.6", paints.White), ("1,4.4,3.5,2.6 2.6,6.2,2.7,2.2", paints.Cap),
+            ("2.6,6.2,2.7,2.2 5,7,2,1.8", paints.White), ("5,7,2,1.8 7.4,6,1.4,1.4 8.6,4,1,1", paints.Cap),
+        ];
+        head.Solid("Torus 24", default, new(11.5f, 10, 7.5f), paints.White);
+        foreach (var (shape, paint) in stripes) head.Solid("Hull " + shape, default, Vector3.One, paint, new(0, 90, 0));
+        head.Solid("Sphere 16", new(8.8f, 2.6f, 0), new(3), paints.White);
     }
 
     // Adds the base of the clock case with its doors.

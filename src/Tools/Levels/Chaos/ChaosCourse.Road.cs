@@ -27,7 +27,9 @@ internal sealed partial class ChaosCourse
         course.Raise(firstClimb.From, firstClimb.To, (firstClimb.To - 2, FirstClimb), (firstClimb.To - 1.5, FirstClimb), (firstClimb.To, 0));
         course.Raise(shaken.From, shaken.To, [.. Shakes()]);
         course.Floor(fall, width: 3.2f, drop: ShortFall);
-        course.Floor(secondFall, width: 3, drop: DeepFall);
+        // While time runs backwards, the pieces of the path float apart ahead of the line and fly home just before the line arrives.
+        course.Floor(back, motion: FlyHome, lead: 1.7, every: 0.42);
+        course.Floor(secondFall, width: 3, drop: DeepFall, motion: CourseBuilder.Still);
         course.Floor(course.Phrase(7), width: 2.65f);
         course.Raise(secondClimb.From, secondClimb.To, (secondClimb.To - 1.7, SecondClimb), (secondClimb.To - 1.1, SecondClimb), (secondClimb.To, 0));
     }
@@ -78,6 +80,16 @@ internal sealed partial class ChaosCourse
         var deep = new Vector3(0, -12, 0);
         plank.Comes(comes, deep, 0.45f);
         plank.Held("Sinks").Leaves(goes + 0.5, deep, 0.7f);
+    }
+
+    private static void FlyHome(SceneObject piece, double comes, double goes)
+    {
+        const float seconds = 0.45f;
+        var number = (int)(100 * goes);
+        var from = new Vector3(22 * Any(number, 111) - 11, 1 + 7 * Any(number, 112), 14 * Any(number, 113) - 7);
+        piece.Unfolds(comes, new(120 * Any(number, 114) - 60, 160 * Any(number, 115) - 80, 0), seconds, Ease.OutCubic);
+        var holder = piece.Held("Flies home").Rises(comes, from, seconds, Ease.OutCubic);
+        ChaosFurniture.Move(holder);
     }
 
     // The planks fly together from both sides before the line, and fall apart behind it.

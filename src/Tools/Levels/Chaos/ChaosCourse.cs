@@ -10,9 +10,9 @@ internal sealed partial class ChaosCourse
     private readonly CourseBuilder course;
     private readonly ChaosPaints paints = new();
 
-    // The time at which the clock begins to strike. Then the line falls onto the next storey twice (`fall`, `secondFall`), and reverses there (`turn`,
-    // `secondTurn`).
-    private readonly double alarm, fall, turn, secondFall, secondTurn;
+    // The time at which the clock begins to strike, and the one at which the hours begin to come back. The line falls onto the next storey twice (`fall`,
+    // `secondFall`), and reverses there (`turn`, `secondTurn`).
+    private readonly double alarm, fall, turn, back, secondFall, secondTurn;
 
     // The two great clocks on the ground, which the line crosses after it has reversed: the first in pieces, the second reassembling.
     private readonly ChaosShards broken, whole;
@@ -23,6 +23,7 @@ internal sealed partial class ChaosCourse
         alarm = course.Bar(25);
         fall = course.Bar(29);
         turn = course.Bar(31);
+        back = course.Phrase(6);
         secondTurn = course.Bar(44);
         secondFall = course.Song.Taps.Last(tap => tap < secondTurn - 0.1);
         firstClimb = (course.Bar(13), course.Bar(16.75));
@@ -40,7 +41,7 @@ internal sealed partial class ChaosCourse
         {
             // Where the line reverses, the change of colours begins with the tap.
             var time = i == 4 ? turn : i == 6 ? secondTurn : course.Phrase(i + 1);
-            course.Wear(look, time, i is 4 or 6 ? 0.25f : i == 7 ? 0.6f : 1.2f);
+            course.Wear(look, time, i is 4 ? 0.08f : i is 6 ? 0.25f : i == 7 ? 0.6f : 1.2f);
         }
 
         course.Wear(paints.Violet, course.Bar(9));
@@ -86,9 +87,9 @@ internal sealed partial class ChaosCourse
     {
         course.Ground = paints.Ground;
         var (falls, home) = (course.Bar(13), course.Bar(52));
-        // The pieces of `broken` stay apart. The pieces of `whole` return to their places, one after another.
-        broken.Build();
-        whole.Build(hour => course.Bar(49.5) + (12 - hour) % 12 * course.Beat);
+        // The pieces of both clocks return to their places, one after another: the first clock gets one with each bar, the second one with each beat.
+        broken.Build(isOpen: false, hour => back + (12 - hour) % 12 * course.Song.BarLength);
+        whole.Build(isOpen: true, hour => course.Bar(49.5) + (12 - hour) % 12 * course.Beat);
         var dial = new ChaosDial(course, paints, course.Bar(9), course.Phrase(3));
         dial.Build();
         // The first two rooms also cover the beginning of the next storey, so that their cubes leave room for the path there.

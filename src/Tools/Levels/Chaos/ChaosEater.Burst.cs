@@ -26,17 +26,17 @@ internal sealed partial class ChaosEater
     // The clock flies apart, and everything that it has eaten flies out.
     private void Burst()
     {
-        const int pieces = 26;
+        const int pieces = 36;
         const float seconds = 1.7f, shrink = 0.4f;
         face.Bursts(midnight, seconds);
         for (var i = 0; i < pieces; i++)
         {
             var (sin, cos) = MathF.SinCos(MathF.Tau * (i + 0.5f * Any(i, 62)) / pieces);
-            var far = 8 + 34 * Any(i, 63);
-            var piece = face.Piece.Part("Flies", new(6 * cos, 6 * sin, -4)).Floats(midnight, seconds, 1, new(cos * far, sin * far, -24 * Any(i, 64)), Ease.OutExpo)
+            var far = 5 + 24 * Any(i, 63);
+            var piece = face.Piece.Part("Flies", new(6 * cos, 6 * sin, -4)).Floats(midnight, seconds, 1, new(cos * far, sin * far, -40 * Any(i, 64)), Ease.OutExpo)
                 .Part("Appears", default).Grows(midnight, 0.08f).Part("Vanishes", default).Shrinks(midnight + seconds - shrink, new(0.01f), shrink)
                 .Part("Spins", default).Ticks(midnight, seconds, 1, new(0, 0, 300 * Any(i, 65) - 150), Ease.OutQuad);
-            if (i % 3 == 0) piece.Take(Works.Cog(0, 1, 0, 2 + 2 * Any(i, 66), paints.Trim, paints.Case, tilt: 0));
+            if (i % 3 == 0) piece.Take(Works.Cog(0, 1, 0, 2 + 2.4f * Any(i, 66), paints.Trim, paints.Case, tilt: 0));
             else if (i % 3 == 1) piece.Take(ChaosNote.Build(0.7f, paints.Gilt));
             else piece.Board("-3,-2 3.4,-1.4 1,3.4", default, 1, 1, 0.5f, paints.Skin);
         }

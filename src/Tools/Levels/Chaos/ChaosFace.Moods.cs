@@ -89,7 +89,7 @@ internal sealed partial class ChaosFace
     /// <summary>Closes the eyes until `time`.</summary>
     public ChaosFace Sleeps(double time)
     {
-        var shut = new Vector3(0, -1.35f, -0.5f);
+        var shut = new Vector3(0, -1.4f, -1.1f);
         foreach (var eye in Eyes) eye.Lid.Held("Sleeps").Rises(time, shut, 0.25f);
         return this;
     }
@@ -107,7 +107,7 @@ internal sealed partial class ChaosFace
         foreach (var (i, arc) in Rim.Index())
         {
             var (sin, cos) = MathF.SinCos(MathF.Tau * i / Rim.Length);
-            var far = 12 + 12 * Any(i, 61);
+            var far = 2 + 5 * Any(i, 61);
             arc.Held("Flies").Floats(time, seconds, 1, new(cos * far, sin * far, -8), Ease.OutExpo);
             arc.Ticks(time, seconds, 1, new(0, 0, 160 * Any(i, 60) - 80), Ease.OutCubic).Shrinks(time + seconds - 0.4, new(0.01f), 0.4f);
         }

@@ -94,6 +94,9 @@ internal sealed class ChaosPaints : Paints
     public Material Hair { get; } = new(Shaders.FarSolid, "Hair");
     public Material Tongue { get; } = new(Shaders.FarSolid, "Tongue");
 
+    /// <summary>The nightcap of the sleeping clock.</summary>
+    public Material Cap { get; } = new(Shaders.FarSolid, "Cap");
+
     /// <summary>The notes that the clock eats.</summary>
     public Material Gilt { get; } = new(Shaders.FarSolid, "Gilt");
 
@@ -143,7 +146,7 @@ internal sealed class ChaosPaints : Paints
     // Returns the colours of the clocks with a face. Each part has a colour on its dark side and one on its bright side.
     private IEnumerable<ColorSet.MatColor> PaintFaces(ColorSet look, Color air, Color ground)
     {
-        var (cream, wood, gold) = (Palette.Read("#FFF6E4"), Color.Lerp(ColorOf(Rim), Palette.Read("#A85C24"), 0.75f), Color.Lerp(ColorOf(Accent), Palette.Read("#FFC860"), 0.6f));
+        var (cream, wood, gold) = (Palette.Read("#FFF6E4"), Color.Lerp(ColorOf(Rim), Palette.Read("#A85C24"), 0.75f), Color.Lerp(ColorOf(Accent), Palette.Read("#FFC860"), 0.9f));
         var (ink, coral) = (Color.Lerp(ground * 0.5f, Palette.Read("#2A1030"), 0.4f), Palette.Read("#F0705C"));
         return
         [
@@ -152,7 +155,7 @@ internal sealed class ChaosPaints : Paints
             Moods.Paint(Skin, Color.Lerp(air, cream, 0.5f), cream), Moods.Paint(Blush, Color.Lerp(air, coral, 0.5f), Color.Lerp(coral, cream, 0.4f)),
             Moods.Paint(Lid, Color.Lerp(wood, gold, 0.2f), Color.Lerp(gold, cream, 0.2f)), Moods.Paint(White, Color.Lerp(air, Color.White, 0.7f), Color.White),
             Moods.Paint(Iris, wood, gold), Moods.Paint(Hair, ink * 0.8f, Color.Lerp(ink, wood, 0.5f)), Moods.Paint(Tongue, coral * 0.8f, coral),
-            Moods.Paint(Pen, ink, ink), Moods.Paint(Gilt, Palette.Read("#E07818"), Palette.Read("#FFC83C")),
+            Moods.Paint(Cap, Palette.Read("#2A5CA8"), Palette.Read("#5C9CE0")), Moods.Paint(Pen, ink, ink), Moods.Paint(Gilt, Palette.Read("#E07818"), Palette.Read("#FFC83C")),
         ];
 
         Color ColorOf(Material paint) => look.matColors.First(color => color.Mat == paint).Col;
