@@ -17,7 +17,7 @@ internal sealed class ChaosCase(CourseBuilder course, ChaosPaints paints)
         var (end, beat) = (course.Song.End, course.Beat);
         var place = course.On(end).Straight.Moved(0, Ahead).Place;
         // The clock case rises while the great clock on the wall sinks.
-        var piece = course.PartOfStorey(end).Part("Case", place).Part("Rises", default).Comes(course.Phrase(8), new(0, -34, 0), 4 * beat, Ease.OutCubic);
+        var piece = course.PartOfStorey(end).Part("Case", place).Part("Rises", default).Comes(course.Phrase(8) - 2 * beat, new(0, -34, 0), 4 * beat, Ease.OutCubic);
         AddBase(piece);
         // The trunk of the clock case, with its window.
         piece.Solid("Cube", new(0, 8, 2.4f), new(9.4f, 4, 4.4f), paints.Oak);
@@ -41,7 +41,7 @@ internal sealed class ChaosCase(CourseBuilder course, ChaosPaints paints)
     private void AddFace(SceneObject head)
     {
         const float size = 0.5f;
-        var (face, end) = (new ChaosFace(paints), course.Song.End);
+        var (face, end) = (new ChaosFace(paints.Clock), course.Song.End);
         var place = head.Part("Face", new(0, 0, -0.3f));
         place.Transform.LocalScale = new(size);
         place.Take(face.Piece);
@@ -54,12 +54,12 @@ internal sealed class ChaosCase(CourseBuilder course, ChaosPaints paints)
     {
         (string Shape, Material Paint)[] stripes =
         [
-            ("-0.2,0,4.9,3.2 0.2,2.2,4.3,3", paints.Cap), ("0.2,2.2,4.3,3 1,4.4,3.5,2.6", paints.White), ("1,4.4,3.5,2.6 2.6,6.2,2.7,2.2", paints.Cap),
-            ("2.6,6.2,2.7,2.2 5,7,2,1.8", paints.White), ("5,7,2,1.8 7.4,6,1.4,1.4 8.6,4,1,1", paints.Cap),
+            ("-0.2,0,4.9,3.2 0.2,2.2,4.3,3", paints.Clock.Cap), ("0.2,2.2,4.3,3 1,4.4,3.5,2.6", paints.Clock.White), ("1,4.4,3.5,2.6 2.6,6.2,2.7,2.2", paints.Clock.Cap),
+            ("2.6,6.2,2.7,2.2 5,7,2,1.8", paints.Clock.White), ("5,7,2,1.8 7.4,6,1.4,1.4 8.6,4,1,1", paints.Clock.Cap),
         ];
-        head.Solid("Torus 24", default, new(11.5f, 10, 7.5f), paints.White);
+        head.Solid("Torus 24", default, new(11.5f, 10, 7.5f), paints.Clock.White);
         foreach (var (shape, paint) in stripes) head.Solid("Hull " + shape, default, Vector3.One, paint, new(0, 90, 0));
-        head.Solid("Sphere 16", new(8.8f, 2.6f, 0), new(3), paints.White);
+        head.Solid("Sphere 16", new(8.8f, 2.6f, 0), new(3), paints.Clock.White);
     }
 
     // Adds the base of the clock case with its doors.

@@ -28,6 +28,12 @@ internal sealed partial class ChaosCourse
             Place(OnCube(clock), time, i, 3);
         }
 
+        // Instruments with rings that turn in each other, and dice that circle around each other.
+        foreach (var (i, time) in new[] { 8.6, 67.5, 80, 87 }.Index())
+            Place(OnCube(Whirls.Gyroscope(2, paints.Oak, paints.Gold, paints.Brass, paints.Accent, paints.Spark, new(1, 0.8f, 0.4f))), time, i, 3.4f, 9, 4);
+        foreach (var (i, time) in new[] { 26.5, 34 }.Index())
+            Place(Whirls.Swarm(7, 2, paints.Rise, paints.Accent, paints.Lit), time, i, 4.4f, 9, 5);
+
         Place(Blocks.Toys(turn, 1.6f, paints.Stone, paints.Accent, paints.Pale), 2.4, 1, 1.6f);
         Place(Blocks.Toys(turn, 1.6f, paints.Stone, paints.Accent, paints.Pale), course.Phrase(7) + 2, 1, 1.6f);
 
@@ -107,26 +113,26 @@ internal sealed partial class ChaosCourse
         foreach (var (i, time) in course.Beats(alarm + 1, fall + 2, every: 8).Index())
             course.PutFree(Blocks.Swarm(i, 9, alarm, fall, paints.Rise, paints.Accent), time, i % 2 == 1, 4, 12, 9, 18);
 
-        // After the first reversal, rain rises from the ground far ahead of the line, so that the path stays clear.
-        Rain(turn + 0.4, secondFall, -7, -46, 12);
+        RainUp();
+    }
 
-        void Rain(double from, double to, float high, float ahead, float speed)
+    // While time runs backwards, a rain of notes rises from the ground far ahead of the line, so that the path stays clear.
+    private void RainUp()
+    {
+        var cloud = course.Put(new SceneObject("Rain"), course.On(turn).Straight.Up(-7).Moved(0, -46));
+        cloud.Add<ParticleSystem>(static drops =>
         {
-            var cloud = course.Put(new SceneObject("Rain"), course.On(from).Straight.Up(high).Moved(0, ahead));
-            cloud.Add<ParticleSystem>(drops =>
-            {
-                drops.PlaysOnAwake = false;
-                drops.RateOverTime = 3;
-                drops.SetStart(lifetime: new(1.6f, 2), speed: new(0, 0), size: new(1.1f, 1.6f));
-                drops.SetEmitter(EmitterShape.Box, new(54, 1, 20));
-                drops.Velocity = new(0, speed, 0);
-                drops.RotationSpeed = 90;
-                drops.SetLook(Mesh.Shape("Cube"), new(Shaders.Unlit, "Drops"));
-            });
-            var rain = cloud.Add<FadedRainFollower>(rain => rain.MaterialColorRef = paints.Dial);
-            cloud.Calls(from, rain, nameof(rain.Play), nameof(rain.Reset));
-            cloud.Calls(to, rain, nameof(rain.Stop));
-        }
+            drops.PlaysOnAwake = false;
+            drops.RateOverTime = 6;
+            drops.SetStart(lifetime: new(1.8f, 2.4f), speed: new(0, 0), size: new(1.5f, 2.4f));
+            drops.SetEmitter(EmitterShape.Box, new(58, 1, 20));
+            drops.StartAngles = new(-90, 0, 0);
+            drops.Velocity = new(0, 12, 0);
+            drops.SetLook(Mesh.Shape("Plate " + ChaosNote.Outline), new(Shaders.Unlit, "Drops"));
+        });
+        var rain = cloud.Add<FadedRainFollower>(rain => rain.MaterialColorRef = paints.Clock.Gilt);
+        cloud.Calls(turn + 0.4, rain, nameof(rain.Play), nameof(rain.Reset));
+        cloud.Calls(secondFall, rain, nameof(rain.Stop));
     }
 
     // Between the two reversals, the surfaces are pale and have edges. Their colours return as the line runs back.

@@ -98,7 +98,8 @@ internal sealed partial class ChaosCourse
         var chaos = course.Phrase(3);
         new ChaosWorks(paints, chaos, course.Beat, (int)Math.Round((fall - chaos) / course.Beat))
             .BuildBelow(course.PartOfStorey(0), time => course.Way.At(time) with { X = course.Way.MeanX(time, 8, 0.5) }, chaos, fall + 3);
-        ChaosTunnel.Build(course.PartOfStorey(0), course, course.Beats(course.Bar(21.25), alarm, every: 4), paints.Steel, paints.Brass);
+        ChaosTunnel.Build(course.PartOfStorey(0), course, course.Beats(course.Bar(21.25), alarm, every: 4), opens: false, paints.Steel, paints.Brass);
+        ChaosTunnel.Build(course.PartOfStorey(course.Song.End), course, course.Beats(course.Bar(54), course.Phrase(8), every: 4), opens: true, paints.Brass, paints.Lit);
         new ChaosRoom(course, paints, fall, secondTurn) { Clearing = (broken.Place, ChaosShards.Reach), Broken = (fall, secondTurn) }.Build(static _ => 1, BurstingPart());
         new ChaosRoom(course, paints, secondFall, course.Song.End)
             { Open = course.On(course.Song.End).Place.Z, Clearing = (whole.Place, ChaosShards.Reach), Broken = (secondFall, course.Bar(51)) }
@@ -161,13 +162,13 @@ internal sealed partial class ChaosCourse
             (turn - 2.3, new(-20, 86, 0), 2.2f), (turn, new(-22, 180, 0), ChaosWall.TurnTime), (course.Phrase(6) - 0.5, new(-19, 180, 0), 2),
             (course.Bar(37.6), new(18, 160, 0), 2.4f), (secondFall + 0.1, new(-13, 86, 0), 2.4f),
             (secondTurn, new(-15, 0, 0), 1.4f), (course.Phrase(7), new(-29, 0, 0), 2.4f),
-            (course.Bar(48.4), new(-25, 0, 0), 2.4f), (course.Bar(51.4), new(4, 0, 0), 1.2f), (course.Bar(53), new(-27, 0, 0), 2.2f), (course.Phrase(8) - 1, new(-26, 0, 0), 3),
+            (course.Bar(48.4), new(-25, 0, 0), 2.4f), (course.Bar(51.4), new(4, 0, 0), 1.2f), (course.Bar(53), new(-27, 0, 0), 2.2f), (course.Phrase(8) - 0.5, new(-31, 0, 0), 3.5f),
         ];
         foreach (var (time, angles, seconds) in views) course.Turn(time, angles, seconds);
 
         // The distance of the camera. It is greatest where the camera looks down on a clock face.
         foreach (var (time, times) in new[] { (course.Phrase(2) - 1, 1.5f), (course.Bar(9) - 0.8, 2.5f),
             (firstClimb.From - 0.9, 1.8f), (course.Phrase(3) - 1.4, 1.45f), (course.Bar(20), 1.35f), (course.Bar(25) - 1.5, 1.7f), (fall - 0.6, 1.9f), (course.Phrase(6) - 0.8, 1.6f), (course.Bar(37.6), 2.5f),
-            (secondFall, 1.8f), (secondTurn, 1.5f), (course.Bar(48.4), 2), (course.Bar(53.2), 1.6f) }) course.StepBack(time, times);
+            (secondFall, 1.8f), (secondTurn, 1.5f), (course.Bar(48.4), 2), (course.Bar(53.2), 1.5f), (course.Phrase(8), 1.75f) }) course.StepBack(time, times);
     }
 }

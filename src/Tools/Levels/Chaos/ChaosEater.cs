@@ -19,7 +19,7 @@ internal sealed partial class ChaosEater(CourseBuilder course, ChaosPaints paint
     // The times at which the clock becomes hungry, at which it begins to ring, at which it holds its breath, and at which it gives the first note back.
     private readonly double hungry = course.Phrase(3), alarm = course.Bar(25), full = course.Phrase(4), back = course.Phrase(6);
 
-    private readonly ChaosFace face = new(paints);
+    private readonly ChaosFace face = new(paints.Clock);
 
     public SceneObject Build()
     {
@@ -56,7 +56,7 @@ internal sealed partial class ChaosEater(CourseBuilder course, ChaosPaints paint
         var note = face.Head.Part("Food", MouthPlace).Comes(time - seconds, new(26 * side, 0, 0), seconds, Ease.InSine)
             .Part("Rises", default).Rises(time - seconds, new(0, -9 + 14 * Any(number, 51), 0), seconds, Ease.OutSine)
             .Part("Vanishes", default).Shrinks(time - swallow / 2, new(0.1f), swallow);
-        note.Part("Sways", default).Sways(time - seconds, 0.3f, 8, new(0, 0, 14)).Take(ChaosNote.Build(0.7f, paints.Gilt));
+        note.Part("Sways", default).Sways(time - seconds, 0.3f, 8, new(0, 0, 14)).Take(ChaosNote.Build(0.7f, paints.Clock.Gilt));
     }
 
     // The clock turns into an alarm clock, which grows with each stroke.
@@ -67,14 +67,14 @@ internal sealed partial class ChaosEater(CourseBuilder course, ChaosPaints paint
         foreach (var side in new[] { -1, 1 })
         {
             var bell = AddAlarm("Bell", 32 * side, 12.6f);
-            bell.Solid("Sphere 24", default, new(9, 8.4f, 7), paints.Trim);
-            bell.Solid("Cylinder 12", new(0, 4.4f, 0), new(1.5f, 1.4f, 1.5f), paints.Case);
-            AddAlarm("Foot", 148 * side, 12).Solid("Hull 0,0,1.5,1.5 0,1.8,0.8,0.8", default, Vector3.One, paints.Case);
+            bell.Solid("Sphere 24", default, new(9, 8.4f, 7), paints.Clock.Trim);
+            bell.Solid("Cylinder 12", new(0, 4.4f, 0), new(1.5f, 1.4f, 1.5f), paints.Clock.Case);
+            AddAlarm("Foot", 148 * side, 12).Solid("Hull 0,0,1.5,1.5 0,1.8,0.8,0.8", default, Vector3.One, paints.Clock.Case);
         }
 
         var hammer = AddAlarm("Hammer", 0, 11).Sways(alarm, shake, swings, new(0, 0, 17));
-        hammer.Solid("Cube", new(0, 2, 0), new(0.7f, 4.4f, 0.7f), paints.Hair);
-        hammer.Solid("Cylinder 16", new(0, 4.4f, 0), new(2.2f, 3.4f, 2.2f), paints.Hair, new(0, 0, 90));
+        hammer.Solid("Cube", new(0, 2, 0), new(0.7f, 4.4f, 0.7f), paints.Clock.Hair);
+        hammer.Solid("Cylinder 16", new(0, 4.4f, 0), new(2.2f, 3.4f, 2.2f), paints.Clock.Hair, new(0, 0, 90));
         face.Fattens(new(1.05f, 1.025f, 1), course.Song.Notes("bell", alarm, full));
 
         // Returns a part at this angle in degrees from the top of the clock. It appears with the alarm, and flies off when the clock has had enough.

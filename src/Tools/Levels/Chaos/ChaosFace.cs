@@ -31,9 +31,9 @@ internal sealed partial class ChaosFace
 
     private static readonly Vector3 Upright = new(-90, 0, 0);
 
-    private readonly ChaosPaints paints;
+    private readonly ClockPaints paints;
 
-    public ChaosFace(ChaosPaints paints)
+    public ChaosFace(ClockPaints paints)
     {
         this.paints = paints;
         Piece = new("Face clock");

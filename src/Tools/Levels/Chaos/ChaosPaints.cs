@@ -59,6 +59,9 @@ internal sealed class ChaosPaints : Paints
     /// <summary>The large cogs behind the clock on the wall.</summary>
     public Material Quiet { get; }
 
+    /// <summary>The lights that circle around the instruments.</summary>
+    public Material Spark { get; } = new(Shaders.ParticleAdditive, "Spark");
+
     public Material Shadow { get; } = new(Shaders.Particle, "Shadow") { Color = new(0.1f, 0.05f, 0.2f, 0.18f) };
 
     /// <summary>The rays behind the clock case at the end.</summary>
@@ -77,31 +80,8 @@ internal sealed class ChaosPaints : Paints
     /// <summary>The heap of cubes at the far end of the floor, in two colours.</summary>
     public IReadOnlyList<Material> Heap { get; } = [new(Shaders.FarSolid, "Heap 0"), new(Shaders.FarSolid, "Heap 1")];
 
-    /// <summary>The case of the clocks with a face (`Case`), its golden edges (`Trim`), and the sockets behind the hours (`Socket`).</summary>
-    public Material Case { get; } = new(Shaders.FarSolid, "Case");
-    public Material Trim { get; } = new(Shaders.FarSolid, "Trim");
-    public Material Socket { get; } = new(Shaders.FarSolid, "Socket");
-
-    /// <summary>The plates of the hours.</summary>
-    public Material Enamel { get; } = new(Shaders.FarSolid, "Enamel");
-
-    /// <summary>The face itself.</summary>
-    public Material Skin { get; } = new(Shaders.FarSolid, "Skin");
-    public Material Blush { get; } = new(Shaders.FarSolid, "Blush");
-    public Material Lid { get; } = new(Shaders.FarSolid, "Lid");
-    public Material White { get; } = new(Shaders.FarSolid, "White");
-    public Material Iris { get; } = new(Shaders.FarSolid, "Iris");
-    public Material Hair { get; } = new(Shaders.FarSolid, "Hair");
-    public Material Tongue { get; } = new(Shaders.FarSolid, "Tongue");
-
-    /// <summary>The nightcap of the sleeping clock.</summary>
-    public Material Cap { get; } = new(Shaders.FarSolid, "Cap");
-
-    /// <summary>The notes that the clock eats.</summary>
-    public Material Gilt { get; } = new(Shaders.FarSolid, "Gilt");
-
-    /// <summary>Pupils, mouths and numerals.</summary>
-    public Material Pen { get; } = new(Shaders.FarSolid, "Pen");
+    /// <summary>The materials of the clocks with a face.</summary>
+    public ClockPaints Clock { get; } = new(static name => new(Shaders.FarSolid, name));
 
     /// <summary>The stripes of the wallpaper.</summary>
     public Material Stripe { get; }
@@ -150,12 +130,12 @@ internal sealed class ChaosPaints : Paints
         var (ink, coral) = (Color.Lerp(ground * 0.5f, Palette.Read("#2A1030"), 0.4f), Palette.Read("#F0705C"));
         return
         [
-            Moods.Paint(Case, wood * 0.62f, Color.Lerp(wood, gold, 0.62f)), Moods.Paint(Trim, Color.Lerp(gold, wood, 0.4f), Color.Lerp(gold, Color.White, 0.3f)),
-            Moods.Paint(Socket, ink, Color.Lerp(ink, wood, 0.4f)), Moods.Paint(Enamel, Color.Lerp(air, cream, 0.6f), Color.Lerp(air, cream, 0.84f)),
-            Moods.Paint(Skin, Color.Lerp(air, cream, 0.5f), cream), Moods.Paint(Blush, Color.Lerp(air, coral, 0.5f), Color.Lerp(coral, cream, 0.4f)),
-            Moods.Paint(Lid, Color.Lerp(wood, gold, 0.2f), Color.Lerp(gold, cream, 0.2f)), Moods.Paint(White, Color.Lerp(air, Color.White, 0.7f), Color.White),
-            Moods.Paint(Iris, wood, gold), Moods.Paint(Hair, ink * 0.8f, Color.Lerp(ink, wood, 0.5f)), Moods.Paint(Tongue, coral * 0.8f, coral),
-            Moods.Paint(Cap, Palette.Read("#2A5CA8"), Palette.Read("#5C9CE0")), Moods.Paint(Pen, ink, ink), Moods.Paint(Gilt, Palette.Read("#E07818"), Palette.Read("#FFC83C")),
+            Moods.Paint(Clock.Case, wood * 0.62f, Color.Lerp(wood, gold, 0.62f)), Moods.Paint(Clock.Trim, Color.Lerp(gold, wood, 0.4f), Color.Lerp(gold, Color.White, 0.3f)),
+            Moods.Paint(Clock.Socket, ink, Color.Lerp(ink, wood, 0.4f)), Moods.Paint(Clock.Enamel, Color.Lerp(air, cream, 0.6f), Color.Lerp(air, cream, 0.84f)),
+            Moods.Paint(Clock.Skin, Color.Lerp(air, cream, 0.5f), cream), Moods.Paint(Clock.Blush, Color.Lerp(air, coral, 0.5f), Color.Lerp(coral, cream, 0.4f)),
+            Moods.Paint(Clock.Lid, Color.Lerp(wood, gold, 0.2f), Color.Lerp(gold, cream, 0.2f)), Moods.Paint(Clock.White, Color.Lerp(air, Color.White, 0.7f), Color.White),
+            Moods.Paint(Clock.Iris, wood, gold), Moods.Paint(Clock.Hair, ink * 0.8f, Color.Lerp(ink, wood, 0.5f)), Moods.Paint(Clock.Tongue, coral * 0.8f, coral),
+            Moods.Paint(Clock.Cap, Palette.Read("#2A5CA8"), Palette.Read("#5C9CE0")), Moods.Paint(Clock.Pen, ink, ink), Moods.Paint(Clock.Gilt, Palette.Read("#E07818"), Palette.Read("#FFC83C")),
         ];
 
         Color ColorOf(Material paint) => look.matColors.First(color => color.Mat == paint).Col;

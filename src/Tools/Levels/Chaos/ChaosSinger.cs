@@ -13,7 +13,7 @@ internal static class ChaosSinger
     /// <param name="to">The time at which the clock has set again.</param>
     public static SceneObject Build(CourseBuilder course, ChaosPaints paints, double from, double to)
     {
-        var face = new ChaosFace(paints);
+        var face = new ChaosFace(paints.Clock);
         face.Piece.Transform.LocalScale = new(Size);
         foreach (var (hour, plate) in face.HourPlates.Index())
             plate.Comes(from + (ChaosFace.Hours - hour) % ChaosFace.Hours * course.Beat / 2, new(0, 16, 0), 0.6f);
