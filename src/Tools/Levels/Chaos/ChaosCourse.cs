@@ -153,21 +153,21 @@ internal sealed partial class ChaosCourse
         (course.Zoom, course.View) = (1.35f, new(-24, 6, 0));
         (double Time, Vector3 Angles, float Seconds)[] views =
         [
-            (course.Phrase(2) - 0.6, new(-24, ChaosWall.SideYaw, 0), 2.4f), (course.Bar(7) - 0.6, new(-22, 0, 0), 1.6f), (course.Bar(9) - 0.2, new(34, 0, 0), 2.4f), (firstClimb.From - 0.9, new(-10, -24, 0), 2.4f),
+            (course.Phrase(2) - 0.6, new(-24, ChaosWall.SideYaw, 0), 2.4f), (course.Bar(7) - 0.6, new(-22, 0, 0), 1.6f), (course.Bar(9) - 0.8, new(19, 0, 0), 2.2f), (firstClimb.From - 0.9, new(-17, ChaosWall.ClimbYaw, 0), 2.4f),
             (course.Phrase(3) - 1.4, new(-27, 0, 0), 2),
             // Low behind the line, through the gear rings.
             (course.Bar(20), new(-30, 0, 0), 2.4f), (course.Bar(25) - 1.5, new(-26, 0, 0), 2),
             // The camera turns towards the long straight part on the next storey, so that its end is visible.
             (fall - 1.2, new(-25, ChaosWall.FallYaw, 0), 1.5f),
-            (turn - 2.3, new(-20, 86, 0), 2.2f), (turn, new(-22, 180, 0), ChaosWall.TurnTime), (course.Phrase(6) - 0.5, new(-19, 180, 0), 2),
-            (course.Bar(37.6), new(18, 160, 0), 2.4f), (secondFall + 0.1, new(-13, 86, 0), 2.4f),
-            (secondTurn, new(-15, 0, 0), 1.4f), (course.Phrase(7), new(-29, 0, 0), 2.4f),
+            (turn - 2.3, new(-20, ChaosWall.TurnYaw, 0), 2.2f), (turn, new(-22, 180, 0), ChaosWall.TurnTime), (course.Phrase(6) - 0.5, new(-19, 180, 0), 2),
+            (course.Bar(37.6), new(18, 160, 0), 2.4f), (secondFall + 0.1, new(-21, ChaosWall.TurnYaw, 0), 2.4f),
+            (secondTurn, new(-23, 0, 0), 1.4f), (course.Phrase(7), new(-29, 0, 0), 2.4f),
             (course.Bar(48.4), new(-25, 0, 0), 2.4f), (course.Bar(51.4), new(4, 0, 0), 1.2f), (course.Bar(53), new(-27, 0, 0), 2.2f), (course.Phrase(8) - 0.5, new(-31, 0, 0), 3.5f),
         ];
         foreach (var (time, angles, seconds) in views) course.Turn(time, angles, seconds);
 
         // The distance of the camera. It is greatest where the camera looks down on a clock face.
-        foreach (var (time, times) in new[] { (course.Phrase(2) - 1, 1.5f), (course.Bar(9) - 0.8, 2.5f),
+        foreach (var (time, times) in new[] { (course.Phrase(2) - 1, 1.5f), (course.Bar(9) - 0.8, 2.4f),
             (firstClimb.From - 0.9, 1.8f), (course.Phrase(3) - 1.4, 1.45f), (course.Bar(20), 1.35f), (course.Bar(25) - 1.5, 1.7f), (fall - 0.6, 1.9f), (course.Phrase(6) - 0.8, 1.6f), (course.Bar(37.6), 2.5f),
             (secondFall, 1.8f), (secondTurn, 1.5f), (course.Bar(48.4), 2), (course.Bar(53.2), 1.5f), (course.Phrase(8), 1.75f) }) course.StepBack(time, times);
     }

@@ -46,6 +46,7 @@ internal sealed partial class ChaosEater
     private void GiveBack()
     {
         for (var i = 0; i < ChaosFace.Hours; i++) ReturnHour((ChaosFace.Hours - i) % ChaosFace.Hours, back + i * course.Song.BarLength);
+        face.Heals(course.Bar(42) + course.Beat);
         double[] strokes = [.. course.Song.Notes("bell", back, back + 12)];
         face.Sings(0.9f, 0.6f, strokes);
         foreach (var (i, time) in strokes.Index())

@@ -116,6 +116,13 @@ internal sealed partial class ChaosFace
         return this;
     }
 
+    /// <summary>Gives a clock that has burst a new skin.</summary>
+    public ChaosFace Heals(double time)
+    {
+        Piece.Part("New skin", default).Grows(time, 0.5f).Solid("Sphere 40", new(0, 0, -1), new(12.5f, 12.5f, 5), paints.Skin);
+        return this;
+    }
+
     /// <summary>Lets the plate of an hour tilt and fall out of the dial.</summary>
     public ChaosFace Loses(int hour, double time)
     {

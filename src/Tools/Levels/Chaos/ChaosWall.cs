@@ -14,11 +14,11 @@ internal sealed partial class ChaosWall(CourseBuilder course, ChaosPaints paints
     /// <summary>The duration in seconds of the camera's turn when the line reverses for the first time.</summary>
     public const float TurnTime = 2.3f;
 
-    /// <summary>The angle in degrees by which the camera has turned aside when the line falls for the first time.</summary>
-    public const float FallYaw = 30;
-
-    /// <summary>The angle in degrees by which the camera turns aside in the second phrase.</summary>
-    public const float SideYaw = -9;
+    /// <summary>
+    /// The angles in degrees by which the camera has turned aside: in the second phrase, where the path first climbs, when the line falls for the first time, and
+    /// where the line reverses.
+    /// </summary>
+    public const float SideYaw = -9, ClimbYaw = -22, FallYaw = 30, TurnYaw = 86;
 
     private const float Dial = 9, GreatDial = 17;
 
@@ -61,14 +61,28 @@ internal sealed partial class ChaosWall(CourseBuilder course, ChaosPaints paints
         SetUpLamp(TurnOver(home.Part("Lamp", At(-38, 4)), 31, morning + 2 * beat), 0);
         SetUpDoor(TurnOver(home.Part("Door", At(40, 4)), 33, morning + 3 * beat), 0);
         SetUpMetronome(room.Part("Side", default, new(0, 120, 0)).Part("Metronome", At(0, -17.5f)));
-        SetUpHourglass(room.Part("Side", default, new(0, 86, 0)).Part("Hourglass", At(2, -16)));
+        SetUpHourglass(room.Part("Side", default, new(0, 60, 0)).Part("Hourglass", At(2, -16)));
         return room;
     }
 
     // The clock with a face follows the camera, so that it stays in view, also when the line runs back.
-    private void HangEater(SceneObject room) =>
-        room.ComesAlong([(course.Phrase(2) - 0.6, SideYaw), (course.Bar(7) - 0.6, 0), (fall - 1.2, FallYaw)], 1.6f).ComesAlong([(turn - 2.3, 86 - FallYaw), (turn, 180 - FallYaw)], TurnTime)
-            .Part("Clock", At(0, -3)).Take(new ChaosEater(course, paints, turn).Build());
+    private void HangEater(SceneObject room)
+    {
+        (double Time, float Angle, float Seconds)[] turns =
+        [
+            (course.Phrase(2) - 0.6, SideYaw, 2.4f), (course.Bar(7) - 0.6, 0, 1.6f), (course.Bar(13) - 0.9, ClimbYaw, 2.4f), (course.Phrase(3) - 1.4, 0, 2),
+            (fall - 1.2, FallYaw, 1.5f), (turn - 2.3, TurnYaw, 2.2f), (turn, 180, TurnTime), (secondFall + 0.1, TurnYaw, 2.4f),
+        ];
+        var (part, angle) = (room, 0f);
+        foreach (var (time, next, seconds) in turns)
+        {
+            part = part.ComesAlong([(time, next - angle)], seconds);
+            angle = next;
+        }
+
+        // The clock has come back when the line reverses for the second time. The great clock takes its place.
+        part.Part("Clock", At(0, -3)).Leaves(secondTurn + 0.5, new(0, 50, 0), 0.8f).Take(new ChaosEater(course, paints, turn).Build());
+    }
 
     // Cogs turn behind the clock.
     private void MountTheWorks(SceneObject room)
