@@ -7,8 +7,7 @@ namespace Segno.Tools;
 /// <summary>Small objects, most of which rotate or move. The origin of each object is on the ground.</summary>
 public static class Whirls
 {
-    // The outline of a narrow ring with a radius of 1. A fine slit joins its outer and its inner edge.
-    private static readonly string Hoop = Outline();
+    private static readonly string Hoop = Motifs.Ring(0.84f);
 
     /// <summary>Builds a die inside two nested rings, which all rotate, and two lights that circle around them.</summary>
     public static SceneObject Gyroscope(float size, Material stand, Material outer, Material middle, Material inner, Material light, Color glow)
@@ -122,18 +121,5 @@ public static class Whirls
 
         piece.Add<TrackAnalyzer>();
         return piece;
-    }
-
-    private static string Outline()
-    {
-        const int steps = 28;
-        const float inner = 0.84f, slit = 0.004f;
-        return string.Join(' ', Enumerable.Range(0, steps + 1).Select(static i => Point(1, i)).Concat(Enumerable.Range(0, steps + 1).Select(static i => Point(inner, steps - i))));
-
-        static string Point(float away, int step)
-        {
-            var (sin, cos) = MathF.SinCos(slit + (MathF.Tau - 2 * slit) * step / steps);
-            return FormattableString.Invariant($"{away * cos:0.####},{away * sin:0.####}");
-        }
     }
 }

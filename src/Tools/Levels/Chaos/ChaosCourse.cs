@@ -78,7 +78,7 @@ internal sealed partial class ChaosCourse
         var turned = cube.Part("Turned", default, new(-52, 24, 20 - 40 * (number % 2)));
         turned.Solid("Cube", default, new(width), paints.Ground);
         turned.Solid("Cube", new(0, width / 2, 0), new(0.84f * width, 0.04f, 0.84f * width), paints.Lit);
-        ChaosDial.AddNumeral(turned.Part("Hour", new(0, width / 2, 0)), 7 * number % 12, 0.06f * width, paints.Ground);
+        ChaosNumeral.AddTo(turned.Part("Hour", new(0, width / 2, 0)), 7 * number % 12, 0.06f * width, paints.Ground);
         return cube;
     }
 

@@ -119,7 +119,7 @@ internal sealed partial class ChaosFace
     /// <summary>Gives a clock that has burst a new skin.</summary>
     public ChaosFace Heals(double time)
     {
-        Piece.Part("New skin", default).Grows(time, 0.5f).Solid("Sphere 40", new(0, 0, -1), new(12.5f, 12.5f, 5), paints.Skin);
+        Piece.Part("New skin", default).Grows(time, 0.5f).Solid("Sphere 32", new(0, 0, -1), new(12.5f, 12.5f, 5), paints.Skin);
         return this;
     }
 

@@ -100,7 +100,7 @@ internal sealed partial class ChaosFace
     {
         const int arcs = 8;
         var rim = Enumerable.Range(0, arcs).Select(i => Body.Part("Arc", default, new(0, 0, 360f / arcs * i))).ToArray();
-        foreach (var arc in rim) arc.Solid("Arc 48", default, new(2 * Case, 10, 2 * Case), paints.Case, Upright);
+        foreach (var arc in rim) arc.Solid("Arc 32", default, new(2 * Case, 10, 2 * Case), paints.Case, Upright);
         return rim;
     }
 
@@ -120,9 +120,8 @@ internal sealed partial class ChaosFace
         var skin = Body.Part("Skin", default);
         skin.Solid("Cylinder 48", new(0, 0, -0.7f), new(2 * Dial, 1.2f, 2 * Dial), paints.Socket, Upright);
         foreach (var (inner, outer) in new[] { (Dial - 0.1f, Dial + 0.55f), (Inner - 0.5f, Inner) })
-            for (var i = 0; i < Hours; i++)
-                skin.Part("Edge", new(0, 0, -1.5f), new(0, 0, 30 * i)).Board(Sector(inner, outer, 0, -0.04f), default, 1, 1, 0.4f, paints.Trim);
-        skin.Solid("Sphere 40", new(0, 0, -1), new(12.5f, 12.5f, 5), paints.Skin);
+            skin.Board(Motifs.Ring(inner / outer, sides: 40), new(0, 0, -1.5f), outer, outer, 0.4f, paints.Trim);
+        skin.Solid("Sphere 32", new(0, 0, -1), new(12.5f, 12.5f, 5), paints.Skin);
         foreach (var side in new[] { -1, 1 })
             skin.Part("Cheek", new(4.1f * side, -1.9f, -2.7f), new(0, 20 * side, 0)).Solid("Sphere 16", default, new(2.3f, 1.7f, 0.7f), paints.Blush);
         return skin;
@@ -131,13 +130,13 @@ internal sealed partial class ChaosFace
     private Eye AddEye(int side)
     {
         var eye = Head.Part("Eye", new(2.45f * side, 1.7f, -3.1f));
-        eye.Solid("Sphere 28", default, new(4.4f, 4.9f, 2.4f), paints.White);
+        eye.Solid("Sphere 20", default, new(4.4f, 4.9f, 2.4f), paints.White);
         var look = eye.Part("Look", new(0, -0.2f, -0.9f));
-        look.Solid("Sphere 20", default, new(2.7f, 2.9f, 0.9f), paints.Iris);
-        look.Solid("Sphere 16", new(0, 0, -0.25f), new(1.7f, 1.9f, 0.7f), paints.Pen);
-        look.Solid("Sphere 10", new(0.45f, 0.6f, -0.5f), new(0.75f, 0.75f, 0.4f), paints.White);
+        look.Solid("Sphere 16", default, new(2.7f, 2.9f, 0.9f), paints.Iris);
+        look.Solid("Sphere 12", new(0, 0, -0.25f), new(1.7f, 1.9f, 0.7f), paints.Pen);
+        look.Solid("Sphere 8", new(0.45f, 0.6f, -0.5f), new(0.75f, 0.75f, 0.4f), paints.White);
         var lid = eye.Part("Lid", new(0, 1.5f, 0.35f));
-        lid.Solid("Sphere 28", default, new(4.9f, 4.3f, 2.8f), paints.Lid);
+        lid.Solid("Sphere 20", default, new(4.9f, 4.3f, 2.8f), paints.Lid);
         var brow = eye.Part("Brow", new(0.1f * side, 3.1f, -0.7f), new(0, 0, -8 * side));
         brow.Solid("Hull " + Brow, default, Vector3.One, paints.Hair, new(0, 90 * side, 0));
         return new(side, eye, look, lid, brow);
@@ -148,7 +147,7 @@ internal sealed partial class ChaosFace
         var moustache = Head.Part("Moustache", new(0, -0.9f, -3.9f));
         moustache.Part("Long hand", default).Solid("Hull " + LongCurl, default, Vector3.One, paints.Hair, new(0, 90, 0));
         moustache.Part("Short hand", default).Solid("Hull " + ShortCurl, default, Vector3.One, paints.Hair, new(0, -90, 0));
-        Head.Part("Nose", new(0, -0.5f, -4.2f)).Solid("Sphere 20", default, new(2.1f, 2.1f, 1.8f), paints.Case);
+        Head.Part("Nose", new(0, -0.5f, -4.2f)).Solid("Sphere 14", default, new(2.1f, 2.1f, 1.8f), paints.Case);
         return moustache;
     }
 

@@ -1,3 +1,6 @@
+using Segno.Engine;
+using Segno.Game;
+
 namespace Segno.Tools;
 
 /// <summary>The Roman numerals of the clocks. Each is one flat shape with serifs, so a dial needs few objects.</summary>
@@ -25,6 +28,14 @@ internal static class ChaosNumeral
         }
 
         return "Sheets " + string.Join('|', sheets);
+    }
+
+    /// <summary>Adds a numeral that lies flat. Its strokes are `size` units wide, and its height is eight times that.</summary>
+    public static void AddTo(SceneObject place, int hour, float size, Material ink)
+    {
+        // The numeral lies a little above the surface, because both would flicker at the same height.
+        const float above = 0.06f;
+        place.Solid(Shape(hour), new(0, above, 0), new(size, 1, size), ink);
     }
 
     private static float WidthOf(char letter) => letter == 'I' ? 2.9f : 5.8f;

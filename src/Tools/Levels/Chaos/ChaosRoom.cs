@@ -147,7 +147,7 @@ internal sealed class ChaosRoom(CourseBuilder course, ChaosPaints paints, double
         var plate = block.Solid("Cube", new(0, width / 2, 0), new(0.84f * width, 0.12f, 0.84f * width), paints.Lit);
         if (strikes) plate.Answers(strike, light => (light.glow, light.release) = (paints.Struck, 6));
         var numeral = strikes ? hour % 12 : (int)(12 * Any(key, 10));
-        ChaosDial.AddNumeral(block.Part("Hour", new(0, width / 2 + 0.06f, 0), new(0, -45, 0)), numeral, 0.06f * width, paints.Ground);
+        ChaosNumeral.AddTo(block.Part("Hour", new(0, width / 2 + 0.06f, 0), new(0, -45, 0)), numeral, 0.06f * width, paints.Ground);
     }
 
     private int TierAt(Vector3 place, float away)

@@ -112,6 +112,6 @@ internal sealed class ChaosShards(CourseBuilder course, ChaosPaints paints, doub
         piece.Sheet(ChaosWall.Arc(isOpen ? Opening : 0, 0.94f, Middle), default, Radius, 0.8f, paints.Face);
         if (!isOpen) piece.Solid("Cube", new(0, 0.85f, (0.86f - Middle) * Radius), new(1.4f, 0.1f, 3), paints.Numeral);
         else piece.Sheet(ChaosWall.Arc(Opening - 0.02f, Opening + 0.025f, Middle), default, Radius, 1, paints.Brass);
-        ChaosDial.AddNumeral(piece.Part("Number", new(0, 0.85f, ((isOpen ? 0.775f : 0.68f) - Middle) * Radius)), hour, 0.84f, paints.Numeral);
+        ChaosNumeral.AddTo(piece.Part("Number", new(0, 0.85f, ((isOpen ? 0.775f : 0.68f) - Middle) * Radius)), hour, 0.84f, paints.Numeral);
     }
 }
