@@ -39,10 +39,10 @@ internal sealed partial class ChaosCourse
 
         var (furniture, large) = (new ChaosFurniture(paints, 1.7f), new ChaosFurniture(paints, 2.6f));
         foreach (var (i, time) in course.Beats(1.5, course.Bar(25) + 1, every: 4).Index())
-            if (i == 0) Place(OnCube(furniture.Clock()), time, i + 1, 2.2f);
+            if (i == 0) Place(OnCube(ChaosFurniture.Whole(furniture.Clock())), time, i + 1, 2.2f);
             // Tall furniture stands farther away, because it would hide the face of the clock on the wall.
-            else if (time < course.Bar(13) && i % 5 is 0 or 3) Place(OnCube(large.Any(i)), time, i + 1, 3, height: 7, nearest: 9);
-            else if (time < course.Bar(13)) Place(OnCube(i % 5 == 1 ? large.Armchair() : large.Any(i)), time, i + 1, 3, nearest: i == 2 ? 6 : 3.5f);
+            else if (time < course.Bar(13) && i % 5 is 0 or 3) Place(OnCube(ChaosFurniture.Whole(large.Any(i))), time, i + 1, 3, height: 7, nearest: 9);
+            else if (time < course.Bar(13)) Place(OnCube(ChaosFurniture.Whole(i % 5 == 1 ? large.Armchair() : large.Any(i))), time, i + 1, 3, nearest: i == 2 ? 6 : 3.5f);
             else Place(ChaosFurniture.Apart(furniture.Any(i), i, time - 2), time, i + 1, 3, 11);
         // Where the line reverses, furniture drifts apart beyond the corner.
         foreach (var time in new[] { turn, secondTurn })
@@ -102,7 +102,7 @@ internal sealed partial class ChaosCourse
             foreach (var (i, kind) in new[] { 0, 1, 4, 3 }.Index())
             {
                 var place = end.Moved(side * (8 + 5.5f * i), 30 - 5.5f * i).Up(-lower).Place;
-                course.PartOfStorey(course.Song.End).Part("Tidy", place).Take(OnCube(furniture.Any(kind)));
+                course.PartOfStorey(course.Song.End).Part("Tidy", place).Take(OnCube(ChaosFurniture.Whole(furniture.Any(kind))));
             }
     }
 

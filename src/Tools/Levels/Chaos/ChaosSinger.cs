@@ -9,14 +9,12 @@ internal static class ChaosSinger
 {
     private const float Size = 1.72f;
 
-    /// <param name="from">The time in seconds at which the hours begin to fly home.</param>
-    /// <param name="to">The time at which the clock has set again.</param>
+    /// <param name="from">The time in seconds at which the clock begins to rise, and `to` the time at which it has set again.</param>
     public static SceneObject Build(CourseBuilder course, ChaosPaints paints, double from, double to)
     {
         var face = new ChaosFace(paints.Clock);
         face.Piece.Transform.LocalScale = new(Size);
-        foreach (var (hour, plate) in face.HourPlates.Index())
-            plate.Comes(from + (ChaosFace.Hours - hour) % ChaosFace.Hours * course.Beat / 2, new(0, 16, 0), 0.6f);
+        face.Body.Add<StaticObjectsContainer>();
         double[] lead = [.. course.Song.Notes("lead", from, to)];
         face.Ticks(from, to, course.Beat, 7).Sings(0.85f, 0.4f, lead).Blinks(course.Beats(from + 2, to, every: 13));
         face.Squints(lead, course.Song.Notes("music", from, to));
