@@ -8,7 +8,7 @@ namespace Segno.Tools;
 internal sealed class ChaosCase(CourseBuilder course, ChaosPaints paints)
 {
     // The distance from the finish to the front of the clock case, in world units.
-    private const float Ahead = 7;
+    private const float Ahead = 9;
 
     private const float Foot = 7, Door = 3;
 
@@ -20,10 +20,10 @@ internal sealed class ChaosCase(CourseBuilder course, ChaosPaints paints)
         var piece = course.PartOfStorey(end).Part("Case", place).Part("Rises", default).Comes(course.Phrase(8) - 2 * beat, new(0, -34, 0), 4 * beat, Ease.OutCubic);
         AddBase(piece);
         // The trunk of the clock case, with its window.
-        piece.Solid("Cube", new(0, 8, 2.4f), new(9.4f, 4, 4.4f), paints.Oak);
-        piece.Solid("Cube", new(0, 7.9f, 0.14f), new(5, 2.9f, 0.1f), paints.Deep);
-        foreach (var side in new[] { -1, 1 }) piece.Solid("Cylinder 12", new(4.1f * side, 8, 0.3f), new(0.9f, 4, 0.9f), paints.Brass);
-        AddHead(piece.Part("Head", new(0, 15.6f, 0)));
+        piece.Solid("Cube", new(0, 7.2f, 2.4f), new(9.4f, 2.4f, 4.4f), paints.Oak);
+        piece.Solid("Cube", new(0, 7.1f, 0.14f), new(5, 1.4f, 0.1f), paints.Deep);
+        foreach (var side in new[] { -1, 1 }) piece.Solid("Cylinder 12", new(4.1f * side, 7.2f, 0.3f), new(0.9f, 2.4f, 0.9f), paints.Brass);
+        AddHead(piece.Part("Head", new(0, 14, 0)));
         ChaosFurniture.Move(piece);
 
         void AddHead(SceneObject head)
@@ -47,7 +47,33 @@ internal sealed class ChaosCase(CourseBuilder course, ChaosPaints paints)
         place.Take(face.Piece);
         face.Body.Add<StaticObjectsContainer>();
         face.Sleeps(end).Sings(0.34f, 0.9f, course.Song.Notes("bell", course.Phrase(8), end - 0.1)).Frowns(end, -24, 1.1f).Laughs(end);
+        CircleSparks(head.Part("Sparks", new(0, 0, -3)));
         PutOn(face.Head.Part("Nightcap", new(0, 8.4f, -1), new(0, 0, -10)).Leaves(end, new(16, 60, 0), 1.4f, Ease.OutQuad));
+    }
+
+    // While the result is shown, sparks circle around the face of the clock.
+    private void CircleSparks(SceneObject ring)
+    {
+        const float radius = 7.6f;
+        for (var i = 0; i < 3; i++)
+        {
+            var (sin, cos) = MathF.SinCos(MathF.Tau * i / 3);
+            ring.Part("Spark", new(sin * radius, cos * radius, 0)).Add<ParticleSystem>(sparks =>
+            {
+                sparks.PlaysOnAwake = false;
+                sparks.SetFlow(rate: 16, max: 30);
+                sparks.SetStart(lifetime: new(0.6f, 1), speed: new(0, 0.4f), size: new(0.3f, 0.8f));
+                sparks.SetLook(Mesh.Shape("Crystal 4"), paints.Clock.Gilt);
+            });
+        }
+
+        ring.Add<RotateParticles>(spin =>
+        {
+            spin.particlesParent = ring.Transform;
+            spin.showOnStates = [GameState.GAME_OVER];
+            spin.rotateSpeed = 3;
+            spin.angleToRotate = 0;
+        });
     }
 
     // Adds a striped nightcap, whose tip hangs down on one side.

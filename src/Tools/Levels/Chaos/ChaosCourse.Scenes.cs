@@ -15,6 +15,9 @@ internal sealed partial class ChaosCourse
         SeatBeside(90.5, -9.4f, -22.6f);
         foreach (var (i, time) in course.Beats(3, fall - 2, every: 6).Index())
             Place(Blocks.Stack(1.3f, paints.Accent, paints.Stone, time > course.Phrase(3) + 1 ? time - 1.2 : null), time, i, 1.6f);
+        // While time runs backwards, the stacks drift apart first and join again just before the line arrives.
+        foreach (var (i, time) in course.Beats(back, secondFall - 1, every: 4).Index())
+            Place(Blocks.Stack(1.6f, paints.Accent, paints.Dial, time - 5, time - 0.6), time, i, 2);
         foreach (var (i, time) in course.Beats(course.Phrase(7), course.Song.End - 1, every: 6).Index())
             Place(Blocks.Stack(1.3f, paints.Accent, paints.Stone), time, i + 1, 1.6f);
 
@@ -34,8 +37,8 @@ internal sealed partial class ChaosCourse
         foreach (var (i, time) in new[] { 26.5, 34 }.Index())
             Place(Whirls.Swarm(7, 2, paints.Rise, paints.Accent, paints.Lit), time, i, 4.4f, 9, 5);
 
-        Place(Blocks.Toys(turn, 1.6f, paints.Stone, paints.Accent, paints.Pale), 2.4, 1, 1.6f);
-        Place(Blocks.Toys(turn, 1.6f, paints.Stone, paints.Accent, paints.Pale), course.Phrase(7) + 2, 1, 1.6f);
+        Place(Blocks.Toys(turn, 2.4f, paints.Stone, paints.Accent, paints.Pale), 2.4, 1, 2.4f);
+        Place(Blocks.Toys(turn, 2.4f, paints.Stone, paints.Accent, paints.Pale), course.Phrase(7) + 2, 1, 2.4f);
 
         var (furniture, large) = (new ChaosFurniture(paints, 1.7f), new ChaosFurniture(paints, 2.6f));
         foreach (var (i, time) in course.Beats(1.5, course.Bar(25) + 1, every: 4).Index())
@@ -198,7 +201,7 @@ internal sealed partial class ChaosCourse
         }
     }
 
-    // Sparks fly where the line reverses, and an hourglass lights up at the end.
+    // Sparks fly where the line reverses.
     private void MarkTheTurns()
     {
         foreach (var time in new[] { turn, secondTurn })
@@ -221,16 +224,26 @@ internal sealed partial class ChaosCourse
             corner.Take(Blocks.Lamp(time - 1, new(0, 4, 0), 16, new(1, 0.9f, 0.7f)));
         }
 
-        var look = new Material(Shaders.Sprite, "Hourglass") { Color = Color.Clear };
-        var glass = course.Put(new SceneObject("Hourglass"), course.On(course.Song.End).Straight.Moved(-1.35f, -7.6f).Up(6.55f));
-        glass.Part("Turned", default, new(28, 0, 0)).Board(ChaosWall.Hourglass, default, 1.9f, 1.9f, 0.01f, look);
-        var picture = glass.Add<EndingPicture>(picture =>
+        LightUpNotes();
+        // A tap that comes after the finish does not lead the line away from the door.
+        var mat = course.Put(new SceneObject("Door mat"), course.On(course.Song.End).Straight.Moved(0, 1.5f));
+        mat.Add<BoxCollider>(static box => box.SetTrigger(center: new(0, 1.5f, 0), size: new(8, 3, 0.5f)));
+        mat.Add<EndAnimationTrigger>();
+    }
+
+    // At the last chord, two golden notes light up beside the clock.
+    private void LightUpNotes()
+    {
+        var look = new Material(Shaders.Sprite, "Last notes") { Color = Color.Clear };
+        var notes = course.Put(new SceneObject("Last notes"), course.On(course.Song.End).Straight.Moved(1.6f, -7.6f).Up(12.6f)).Part("Turned", default, new(14, 0, 0));
+        foreach (var side in new[] { -1, 1 }) notes.Board(ChaosNote.Outline, new(6.8f * side, 0, 0), 2.2f, 2.2f, 0.01f, look);
+        var picture = notes.Add<EndingPicture>(picture =>
         {
             picture.imageMat = look;
             picture.startColor = Color.Clear;
-            picture.endColor = new(1, 0.78f, 0.36f, 0.9f);
+            picture.endColor = new(1, 0.66f, 0.16f, 1);
             picture.duration = 0.8f;
         });
-        glass.CallsOnce(course.Song.End - 0.1, picture, nameof(picture.Play), nameof(picture.Stop));
+        notes.CallsOnce(course.Song.End - 0.1, picture, nameof(picture.Play), nameof(picture.Stop));
     }
 }
