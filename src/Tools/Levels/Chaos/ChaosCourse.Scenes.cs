@@ -12,7 +12,6 @@ internal sealed partial class ChaosCourse
     private void PlaceThings()
     {
         SeatBeside(8, 8.2f, -13.4f);
-        SeatBeside(90.5, -9.4f, -22.6f);
         foreach (var (i, time) in course.Beats(3, fall - 2, every: 6).Index())
             Place(Blocks.Stack(1.3f, paints.Accent, paints.Stone, time > course.Phrase(3) + 1 ? time - 1.2 : null), time, i, 1.6f);
         // While time runs backwards, the stacks drift apart first and join again just before the line arrives.
@@ -234,14 +233,14 @@ internal sealed partial class ChaosCourse
     // At the last chord, two golden notes light up beside the clock.
     private void LightUpNotes()
     {
-        var look = new Material(Shaders.Sprite, "Last notes") { Color = Color.Clear };
+        var look = new Material(Shaders.Sprite, "Last notes") { Color = new(1, 0.66f, 0.16f, 0) };
         var notes = course.Put(new SceneObject("Last notes"), course.On(course.Song.End).Straight.Moved(1.6f, -7.6f).Up(12.6f)).Part("Turned", default, new(14, 0, 0));
         foreach (var side in new[] { -1, 1 }) notes.Board(ChaosNote.Outline, new(6.8f * side, 0, 0), 2.2f, 2.2f, 0.01f, look);
         var picture = notes.Add<EndingPicture>(picture =>
         {
             picture.imageMat = look;
-            picture.startColor = Color.Clear;
-            picture.endColor = new(1, 0.66f, 0.16f, 1);
+            picture.startColor = look.Color;
+            picture.endColor = look.Color.WithAlpha(1);
             picture.duration = 0.8f;
         });
         notes.CallsOnce(course.Song.End - 0.1, picture, nameof(picture.Play), nameof(picture.Stop));

@@ -53,6 +53,7 @@ internal sealed partial class ChaosCourse
         // No cube flies past while the camera comes down from the great dial, because the cubes beside the path are close there.
         course.CrossCorners(FlyPast, course.Bar(5), course.Phrase(3) - 2);
         course.CrossCorners(FlyPast, course.Bar(21), turn - 3);
+        course.CrossCorners(_ => ChaosNote.Build(0.3f, paints.Clock.Gilt), course.Phrase(7) + 1, course.Phrase(8));
         LeaveTheTail();
         Furnish();
         PlaceThings();
