@@ -64,6 +64,21 @@ internal sealed class BeginningColors
     public Material Rose { get; } = new(Shaders.Scenery, "Rose paper") { Color = Read("#D43C56") };
     public Material Coral { get; } = new(Shaders.Scenery, "Coral paper") { Color = Read("#FF8A6C") };
 
+    public Material HeroPaper { get; } = Far("Red hill", "#A3284C", "#FF5E66");
+    public Material HeroInside { get; } = Far("Red hill's inside", "#7E1C44", "#B42A50");
+    public Material EyeWhite { get; } = Far("Eye", "#E8DCE8", "#FFFFFF");
+    public Material Pupil { get; } = Far("Pupil", "#1C1030", "#2A1A44");
+
+    /// <summary>The distant blue hills beside the red one.</summary>
+    public Material Range { get; } = new(Shaders.FarSolid, "Range");
+
+    private static Material Far(string name, string shade, string light)
+    {
+        var material = new Material(Shaders.FarSolid, name) { Color = Read(shade) };
+        material.SetColor("_TopColor", Read(light));
+        return material;
+    }
+
     public PaperThread Thread => new(Red, DarkRed, Accent);
 
     /// <summary>The colours of each phrase.</summary>
@@ -121,7 +136,7 @@ internal sealed class BeginningColors
                 Paint(Path, path), Paint(Land, land), Paint(Hill, hill), Paint(Peak, peak), Paint(Accent, accent),
                 Paint(Paper, paper),
                 .. new[] { Bloom, Petal, Ember, Ash, Iris, Night }.Zip((blossom ?? Blossom).Split(' '), Paint),
-                Paint(Sky, mist, sky), Paint(Sun, mist, sun), Paint(Mountain, mist, peak), Paint(Ridge, mist, hill),
+                Paint(Sky, mist, sky), Paint(Sun, mist, sun), Paint(Mountain, mist, peak), Paint(Ridge, mist, hill), Paint(Range, land, peak),
                 Paint(Sail, mist, "#F0664E"), Paint(Hull, mist, "#B83C58"), Paint(Wave, mist, land), PaintRay(),
                 Paint(Moon, mist, isNight ? "#FFE9C0" : "#F4B898"), Paint(Crater, mist, isNight ? "#F2CFA8" : "#EAA48C"), PaintShine(Shine, 0.2f), PaintShine(Halo, 0.09f),
             ],

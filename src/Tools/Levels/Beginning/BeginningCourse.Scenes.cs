@@ -51,7 +51,7 @@ internal sealed partial class BeginningCourse
     private void AddNight()
     {
         Sky.Night([.. course.Song.Notes("piano", 0, course.Phrase(2))], [.. course.Song.Notes("piano", course.Phrase(3), course.Phrase(4))],
-            course.Phrase(2) + 3, course.Phrase(4)).SetParent(course.Root);
+            course.Bar(2), course.Phrase(2) + 3, course.Phrase(4)).SetParent(course.Root);
         foreach (var (i, note) in course.Song.Notes("bells", 0, course.Phrase(4)).Index())
         {
             // A star must not hang in front of the fox.
@@ -166,7 +166,11 @@ internal sealed partial class BeginningCourse
         course.Put(crossing, mooring with { Place = mooring.Place with { Y = waves.Level } });
 
         // A ship appears on the horizon.
-        course.Put(PaperFolds.Ship(course.Phrase(7) + 2 * beat, course.Phrase(8), beat, 13, colors.Sail, colors.Hull, colors.Wave), course.On(course.Phrase(7)).Straight);
+        var test = new SceneObject("Test");
+        test.Add<Backdrop>();
+        test.Part("At", Daybreak.At(0, -16) - new Vector3(0, 0, 14)).Take(RedHill.BuildShip(32, course.Phrase(7), beat, 24));
+        course.Put(test, course.On(course.Phrase(7)).Straight);
+        if (beat < 0) course.Put(PaperFolds.Ship(course.Phrase(7) + 2 * beat, course.Phrase(8), beat, 13, colors.Sail, colors.Hull, colors.Wave), course.On(course.Phrase(7)).Straight);
 
         LeapOverTheBridge(waves.Level);
 
@@ -257,6 +261,7 @@ internal sealed partial class BeginningCourse
         light.Board(Ink.Shape(Enumerable.Range(0, 25).Select(static i => (outer - breadth * 1.4f) * new Vector2(MathF.Cos(i * MathF.PI / 24), MathF.Sin(i * MathF.PI / 24)))),
             new(0, -0.8f, 0), 1, 1, 0.1f, star);
         course.Put(light, spot.Moved(0, 1.6f));
+        course.Put(RedHill.Build(30), spot.Moved(0, 9f).Up(-Depth - 1));
         var sun = new SceneObject("Rays");
         for (var i = 0; i < rays; i++)
         {
@@ -265,7 +270,7 @@ internal sealed partial class BeginningCourse
                 .Wedge(i % 2 == 0 ? 5.4f : 3.4f, 2.5f, i % 2 == 0 ? colors.Accent : colors.Red, isTipOut: true);
         }
 
-        course.Put(sun, spot.Moved(0, 2));
+        course.Put(sun, spot.Moved(0, 12));
     }
 
     private bool IsOffBeat(double time) => Math.Round(time / beat) % 2 == 1 && Math.Abs(time / beat - Math.Round(time / beat)) < 0.01;

@@ -13,24 +13,48 @@ internal sealed partial class BeginningCourse
         .Select(static angle => (0.76f + 0.24f * MathF.Abs(MathF.Sin(3.5f * angle))) * new Vector2(1.5f * MathF.Cos(angle), MathF.Sin(angle)))
         .Select(static corner => FormattableString.Invariant($"{corner.X:0.##},{corner.Y:0.##}")));
 
-    // A sheet of paper beside the path folds into a lantern, a boat and a crane.
+    // The red hill dives below the path, where it folds itself into a lantern, a boat and a crane.
     private void FoldTheSheet()
     {
         var from = course.Phrase(2) - beat;
         const float seconds = 8.4f, low = -6.2f;
-        var flight = Keep(course.Bar(5), from, seconds, 0, 8, low, default, new(-80, 34, 50), flock =>
+        var flight = Keep(course.Bar(5), from, seconds, 0, 8, low, default, new(0, 0, 60), flock =>
         {
-            // At last the sheet tilts upwards and flies away.
-            var sheet = flock.Part("Gone", default).Bursts(from + seconds - 0.6, 0.05f, 0.6f)
-                .Part("Climbs", default).Floats(from, 2 * beat, 8, new(0, 0.5f, 0)).Ticks(course.Bar(7.7), 1, 1, new(-60, 0, 0), Ease.InOutSine)
+            var sheet = flock.Part("Gone", default).Bursts(from + seconds - 0.4, 0.05f, 0.4f)
+                .Part("Climbs", default).Floats(from, 2 * beat, 8, new(0, 0.5f, 0)).Ticks(course.Bar(7.7), 1, 1, new(-20, 0, 0), Ease.InOutSine)
                 // The sheet stays above the tiles of the land until they have turned over.
                 .Part("Sinks", default).Rises(course.Phrase(2) + 1.2, new(0, 3, 0), 0.6f, Ease.InOutSine).Part("Sheet", new(-3, 0, -3));
             sheet.Part("Shine", new(0, -1, 0)).Grows(course.Phrase(2), 0.5f).Part("Ends", default).Bursts(course.Bar(6) - 0.3, 0.3f, 0.3f)
                 .Glow(default, 34, glow, candle.WithAlpha(0.5f), 90);
             sheet.Transform.LocalScale = new(2);
             colors.Thread.Fold(sheet, course.Phrase(2), course.Bar(6), course.Bar(7) - beat, beat);
+            var face = sheet.Part("Face", default).Floats(course.Bar(7) - beat, 0.4f, 1, new(0.2f, 0, -1.8f)).Part("Comes", default).Grows(from + 0.3, 0.4f);
+            RedHill.AddEyes(face, new(2.8f, 0.5f, 3.4f), 2);
         });
         course.Put(flight.Piece, flight.Spot);
+    }
+
+    // The red hill hops below the path and lifts it with its tip.
+    private void BumpThePath()
+    {
+        var height = Depth - 0.9f;
+        var (from, to) = (course.Phrase(3), bumps[^1] + 1.5 * beat);
+        var stands = course.On(from).Straight.Up(-40);
+        var land = course.FloorAt(from).Height - Depth;
+        var way = new List<(Vector3, Vector3)>();
+        const double step = 0.15;
+        for (var time = from; time < to; time += step) way.Add((At(time) - stands.Place, (At(time + step) - At(time - step)) / 6));
+        var flight = Garden.Flight("Carrier", from - 0.6, (float)((way.Count - 1) * step), 1, [.. way], flock => flock.Part("Pops", default).Pops(from - 0.6, 0.5f).Take(RedHill.Build(height / 0.8f)));
+        course.Put(flight, stands);
+
+        Vector3 At(double time)
+        {
+            var next = Array.FindIndex(bumps, bump => bump > time);
+            var x = next < 0 ? course.Way.At(bumps[^1]).X - 9 * (float)Math.Clamp((time - bumps[^1]) / beat - 0.4, 0, 1)
+                : next == 0 ? course.Way.At(bumps[0]).X
+                : float.Lerp(course.Way.At(bumps[next - 1]).X, course.Way.At(bumps[next]).X, (float)((time - bumps[next - 1]) / (bumps[next] - bumps[next - 1])));
+            return new(x, land + course.RaisedAt(Math.Clamp(time, from, bumps[^1] + beat)), CourseWay.Ahead(Math.Clamp(time, bumps[0] - beat, bumps[^1] + beat)));
+        }
     }
 
     // Adds a paper fox that runs over the land with the line. If `hasFlowers` is true, flowers open where the fox lands. At the time `dodges`, the fox

@@ -12,10 +12,14 @@ internal sealed partial class BeginningCourse(CourseBuilder course)
     private const float Depth = 10;
     private const float SheetSize = 44;
 
+    // The times at which the red hill bumps into the path from below.
+    private readonly double[] bumps = [.. new[] { 9.625, 10.125, 10.625 }.Select(course.Bar)];
+
     private readonly BeginningColors colors = new();
     private readonly float beat = course.Beat;
 
-    private PaperSky Sky => new(colors, beat);
+    private RedHill RedHill => new(colors, course.Song);
+    private PaperSky Sky => new(colors, RedHill, beat);
     private PaperWaves Waves => new(course, colors, Depth);
 
     public static void Build(CourseBuilder course) => new BeginningCourse(course).Build();
@@ -43,7 +47,8 @@ internal sealed partial class BeginningCourse(CourseBuilder course)
         LightTheWay();
         AddNight();
         FoldTheSheet();
-        LeadTheFox(course.Phrase(3) + beat, 9, true, 3.6f, new(7, 0, -12.5f), dodges: 24.25);
+        BumpThePath();
+        LeadTheFox(course.Phrase(3) + 7 * beat, 5.4f, true, 3.6f, new(7, 0, -12.5f), dodges: 24.25);
         // The fox comes back with a cub at the first sunlight.
         LeadTheFox(course.Bar(14), 8.4f, false, 4.4f, new(7, 0, -7));
         LeadTheFox(course.Bar(15) + beat, 5.4f, false, 2.6f, new(-2, 0, -11.4f), hasFlowers: false);
@@ -51,13 +56,16 @@ internal sealed partial class BeginningCourse(CourseBuilder course)
         AddSea();
         AddMorning();
         AddFinale();
+        Touches.PlayInTurn(course, [course.Root]);
     }
 
     private void LayFloor()
     {
         course.Foot = Depth;
         course.Floor(0, width: 3.6f, thickness: 0.8f);
-        course.Floor(course.Bar(8), width: 3, drop: 1.2f);
+        course.Floor(course.Bar(3), motion: Unfold, lead: 1.3, every: beat / 2);
+        course.Floor(course.Bar(8), width: 3, drop: 1.2f, motion: CourseBuilder.Still);
+        RaiseOverBumps();
         course.Floor(course.Bar(12), drop: 1.5f);
         course.Floor(course.Bar(20), width: 3, drop: 1.2f, thickness: 0.4f);
         course.Floor(course.Bar(23), drop: 1.2f);
@@ -65,6 +73,29 @@ internal sealed partial class BeginningCourse(CourseBuilder course)
         course.Floor(course.Phrase(8), width: 3, thickness: 1);
         course.Floor(course.Phrase(10), width: 2.6f);
         foreach (var leap in new[] { course.Bar(30.75), course.Bar(36.25) }) course.Jump(leap);
+    }
+
+    // The path rises where the red hill hops below it.
+    private void RaiseOverBumps()
+    {
+        const float height = 2.6f;
+        var (from, to) = (bumps[0] - beat, bumps[^1] + beat);
+        course.Raise(from, to, [.. bumps.SelectMany(bump => new[] { (bump, height), (bump + beat, 0f) })]);
+        course.LayPlanks(from, to, colors.Path, 1.2f, 0.1f, (plank, comes, _) =>
+            plank.Rises(comes, new(0, course.FloorAt(from).Height - course.FloorAt(from).Thickness / 2 - plank.Transform.LocalPosition.Y, 0), 0.3f), lead: 0.5);
+    }
+
+    // Ahead of the line, the path is a strip of paper with zigzag folds. Each piece becomes flat at its time.
+    private void Unfold(SceneObject piece, double comes, double goes)
+    {
+        const float steepness = 0.9f, seconds = 0.24f;
+        var size = piece.Transform.LocalScale;
+        var material = piece.Get<MeshRenderer>()!.SharedMaterial;
+        var folds = piece.Parent!.Part("Folds", piece.Transform.LocalPosition, piece.Transform.LocalEulerAngles).Shrinks(comes, new(1, 0.02f, 1), seconds);
+        foreach (var side in new[] { -1, 1 })
+            folds.Solid("Cube", new(0, steepness * size.Z / 4, side * size.Z / 4), size with { Z = size.Z / 2 * MathF.Sqrt(1 + steepness * steepness) }, material,
+                new(side * MathF.Atan(steepness) * Maths.Degrees, 0, 0));
+        piece.Comes(comes + 0.8 * seconds, new(0, -0.02f, 0), 0.05f);
     }
 
     // Folded paper covers the land below the path.
