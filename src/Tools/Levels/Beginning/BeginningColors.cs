@@ -66,11 +66,18 @@ internal sealed class BeginningColors
 
     public Material HeroPaper { get; } = Far("Red hill", "#A3284C", "#FF5E66");
     public Material HeroInside { get; } = Far("Red hill's inside", "#7E1C44", "#B42A50");
+    public Material Tongue { get; } = new(Shaders.Scenery, "Tongue") { Color = Read("#FF86A8") };
     public Material EyeWhite { get; } = Far("Eye", "#E8DCE8", "#FFFFFF");
     public Material Pupil { get; } = Far("Pupil", "#1C1030", "#2A1A44");
 
     /// <summary>The distant blue hills beside the red one.</summary>
     public Material Range { get; } = new(Shaders.FarSolid, "Range");
+
+    /// <summary>The hills that dance with the red one. They have the colours of the land through which the line has come.</summary>
+    public IReadOnlyList<Material> Dancers { get; } =
+    [
+        Far("Blue dancer", "#37338A", "#6C66D8"), Far("Teal dancer", "#17707E", "#3FB8AC"), Far("Orange dancer", "#D8602C", "#FF9A44"), Far("Violet dancer", "#7A2E78", "#C45A9E"),
+    ];
 
     private static Material Far(string name, string shade, string light)
     {

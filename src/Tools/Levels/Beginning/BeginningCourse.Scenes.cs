@@ -95,18 +95,20 @@ internal sealed partial class BeginningCourse
     {
         foreach (var (i, note) in course.Song.Notes("drums", course.Phrase(4), course.Phrase(5)).Where(IsOffBeat).Index())
             if (!IsMeadow(note + Lead, i % 2 == 0)) AddFan(i, note);
-        // The arches open one after another.
-        for (var i = 0; i < 3; i++) SpreadArch(course.Phrase(5) + i * course.Song.BarLength, course.Phrase(5) + 2 + i * course.Song.BarLength);
+        // A tunnel of arches, one for each beat, leads to the sun.
+        foreach (var (i, time) in course.Beats(course.Phrase(5) + beat, course.Bar(19.2)).Index()) SpreadArch(i, time);
     }
 
-    // A huge arch of folded paper opens over the path, and closes again when the line arrives.
-    private void SpreadArch(double time, double passed)
+    // A huge arch of folded paper opens over the path.
+    private void SpreadArch(int number, double passed)
     {
-        const float radius = 8.6f, foot = 1.2f;
+        const float radius = 11.6f, foot = 1.2f;
         var middle = course.Way.MeanX(passed, 8, 0.1);
         var spot = course.On(passed).Straight.Up(foot);
-        course.Put(PaperFolds.Arch(time, radius, 2.4f, Depth + foot + 1.5f, passed - 0.4, colors.Shade, colors.Flame), spot with { Place = spot.Place with { X = middle } });
-        AddFeet(spot with { Place = new(middle, spot.Place.Y - foot, spot.Place.Z) }, radius, time - 0.8, colors.Accent, colors.Paper);
+        var arch = PaperFolds.Arch(passed - 2.6, radius, 2.4f, Depth + foot + 1.5f, course.Bar(19.4) - 0.05 * number, number % 2 == 0 ? [colors.Shade, colors.Flame] : [colors.Flame, colors.Amber]);
+        // The camera flies through the arch, which would otherwise fade.
+        arch.Add<Landmark>();
+        course.Put(arch, spot with { Place = spot.Place with { X = middle } });
     }
 
     // The legs of an arch stand in stars of folded paper, which stay when the arch closes.
@@ -130,26 +132,17 @@ internal sealed partial class BeginningCourse
     {
         var waves = Waves;
         waves.Spread();
-        LeadTheRay(waves.Level);
-        foreach (var (i, time) in course.Beats(course.Phrase(6), course.Phrase(8) - 0.6, 2).Index())
+        SailAlong(waves.Level);
+        foreach (var (i, time) in course.Beats(course.Phrase(6) + 2, course.Phrase(8) - 0.6, 2).Index())
         {
-            // The camera sees the first boats from above. When it moves down, upright boats replace them.
-            var low = course.Phrase(7) - 0.8;
-            var isFlat = time < low - 2;
-            if (!isFlat && time < low + 2) continue;
-            var isLeft = i % 2 == 0 && !isFlat;
-            var spot = course.Side(time, isLeft, 4 + 12 * Any(i, 30)) with { Yaw = 44 * Any(i, 31) - 22 };
-            spot = spot with { Place = spot.Place with { Y = waves.Level } };
-            var (comes, goes) = isFlat
-                ? (Math.Max(time - 6, waves.Reaches(spot.Place) + 1), Math.Min(time + 0.4, low - 1.6))
-                : (Math.Max(low + 1.2, time - 6), Math.Min(time + 0.4, course.Phrase(8) - 3 * beat));
+            var isLeft = i % 2 == 0 || time < course.Phrase(7);
+            var spot = course.Side(time, isLeft, 5 + 12 * Any(i, 30)) with { Yaw = 44 * Any(i, 31) - 22 };
+            var goes = Math.Min(time + 0.4, course.Phrase(8) - 3 * beat);
             var away = course.Side(time, isLeft, 26).Place - course.Side(time, isLeft, 0).Place;
-            var size = 1.6f + Any(i, 32);
             var boat = new SceneObject("Sailing");
-            boat.Part("Boat", default).Leaves(goes, away, 2.4f).Part("Comes", default).Grows(comes, 0.6f)
-                .Take(isFlat ? Paper.BoatFromAbove(beat, size, colors.Foam, colors.Paper, i % 3 == 0 ? colors.Red : colors.Accent, colors.Peak)
-                    : Paper.Boat(beat, size, i % 3 == 0 ? colors.Accent : colors.Paper, i % 3 == 0 ? colors.Paper : colors.Accent));
-            course.Put(boat, spot);
+            boat.Part("Boat", default).Leaves(goes, away, 2.4f).Part("Comes", default).Grows(time - 6, 0.6f)
+                .Take(Paper.Boat(beat, 1.2f + 0.8f * Any(i, 32), i % 3 == 0 ? colors.Accent : colors.Paper, i % 3 == 0 ? colors.Paper : colors.Accent));
+            course.Put(boat, spot with { Place = spot.Place with { Y = waves.Level } });
         }
 
         foreach (var (i, note) in course.Song.Notes("bells", course.Phrase(6), course.Phrase(7))
@@ -160,41 +153,28 @@ internal sealed partial class BeginningCourse
             course.Put(rising, course.Side(note + 2.4, i % 2 == 0, 3 + 7 * Any(i, 33)).Up(1.5f).Straight);
         }
 
-        // A large boat sails in from the right while the camera comes down to the water.
-        var (crossing, mooring) = (new SceneObject("Large boat"), course.On(course.Phrase(7) + 1.8).Straight.Moved(8.5f, 4));
-        crossing.Part("Sails", default).Comes(course.Phrase(7) - 0.4, new(26, 0, 12), 2, Ease.OutSine).Take(Paper.Boat(beat, 2, colors.Accent, colors.Red));
-        course.Put(crossing, mooring with { Place = mooring.Place with { Y = waves.Level } });
-
-        // A ship appears on the horizon.
-        var test = new SceneObject("Test");
-        test.Add<Backdrop>();
-        test.Part("At", Daybreak.At(0, -16) - new Vector3(0, 0, 14)).Take(RedHill.BuildShip(32, course.Phrase(7), beat, 24));
-        course.Put(test, course.On(course.Phrase(7)).Straight);
-        if (beat < 0) course.Put(PaperFolds.Ship(course.Phrase(7) + 2 * beat, course.Phrase(8), beat, 13, colors.Sail, colors.Hull, colors.Wave), course.On(course.Phrase(7)).Straight);
-
-        LeapOverTheBridge(waves.Level);
+        Sky.Voyage(course.Phrase(7) - 0.6, course.Phrase(8)).SetParent(course.Root);
+        LeapOverThePath(waves.Level);
 
         // Pillars below the path make it a bridge.
         foreach (var tap in course.Song.Taps.Where(IsSea))
         {
+            if (course.Raised.Any(part => tap >= part.From && tap <= part.To)) continue;
             var spot = course.On(tap);
             course.Solid("Prism 4", spot.Up(-Depth), new(0.9f, Depth - 0.4f - spot.Place.Y + course.FloorAt(tap).Height, 0.9f), colors.Path);
         }
     }
 
-    // Carps leap over the bridge, ahead of the line, and splash into the water on the other side.
-    private void LeapOverTheBridge(float level)
+    // A carp leaps over the path, ahead of the line, and splashes into the water on the other side.
+    private void LeapOverThePath(float level)
     {
         const float radius = 13, seconds = 2;
-        foreach (var (i, bar) in new[] { 26.5, 27, 27.5, 28 }.Index())
-        {
-            var (time, isRight) = (course.Bar(bar), i % 2 == 0);
-            var spot = course.On(time + 1.8).Straight;
-            spot = spot with { Place = new(course.Way.MeanX(spot.Time, 8, 0.1), level, spot.Place.Z) };
-            course.Put(Paper.Carp(time - seconds / 2, seconds, 12 - i % 2 * 2, radius, isRight, colors.Paper, colors.Red, colors.Accent), spot);
-            foreach (var side in new[] { -1, 1 })
-                course.Put(Paper.Confetti(time + (side > 0 == isRight ? 0.36 : -0.36) * seconds, 16, new(1, 1, 1), new(0.8f, 0.96f, 0.96f)), spot.Moved(side * radius, 0));
-        }
+        var time = course.Bar(24) + beat;
+        var spot = course.On(time + 1.8).Straight;
+        spot = spot with { Place = new(course.Way.MeanX(spot.Time, 8, 0.1), level, spot.Place.Z) };
+        course.Put(Paper.Carp(time - seconds / 2, seconds, 12, radius, true, colors.Paper, colors.Red, colors.Accent), spot);
+        foreach (var side in new[] { -1, 1 })
+            course.Put(Paper.Confetti(time + side * 0.36 * seconds, 16, new(1, 1, 1), new(0.8f, 0.96f, 0.96f)), spot.Moved(side * radius, 0));
     }
 
     private void AddMorning()
@@ -222,55 +202,51 @@ internal sealed partial class BeginningCourse
                 course.Side(kick + 1.2, isLeft, 4 + 4 * Any(i, 43)).Up(-Depth).Straight);
         }
 
-        // A huge paper crane replaces the ship.
-        Sky.GreatCrane(course.Phrase(8), 9.6f).SetParent(course.Root);
+        Sky.Dance(course.Phrase(8), course.Phrase(9) - 0.4, course.Song.BarLength).SetParent(course.Root);
         SpreadClouds(course.Phrase(9), course.Phrase(10));
         LeadTheCranes(course.Phrase(9) - 0.6, 9.4f);
     }
 
-    // Fans open beyond the finish, and scraps of paper rain down.
+    // The land blooms, and the path leads into the red hill.
     private void AddFinale()
     {
-        Sky.Return(course.Phrase(10) - 0.6).SetParent(course.Root);
-        Rejoice(course.Song.End, 60);
         var end = course.Song.End;
-        BuildTheGate(end);
-        for (var i = 0; i < 3; i++)
-            foreach (var isLeft in new[] { true, false })
-            {
-                var spot = course.On(end).Moved(isLeft ? -17 : 17, 4 + i * 14).Up(-2).Straight;
-                course.Put(Paper.Fan(end, 5, i % 2 == 0 ? colors.Accent : colors.Path, colors.Paper, foot: 8, seconds: 0.5f + i * 0.4f), spot);
-            }
-
-        foreach (var isLeft in new[] { true, false })
-            course.Put(PaperFolds.Carpet(end, 12, 1.6f, 4, 0.16f, colors.Accent, colors.Paper), course.On(end).Moved(isLeft ? -4.2f : 4.2f, 10).Up(-0.6f).Straight);
+        Sky.Return(course.Phrase(10) - 0.6).SetParent(course.Root);
+        Rejoice(end, 60);
+        OpenTheHill(end);
+        // The hill rolls out its tongue.
+        const int sheets = 8;
+        var leg = course.Song.Taps[^1];
+        var length = 0.8f * Vector3.Distance(course.Way.At(leg), course.Way.At(end)) / sheets;
+        var mouth = course.On(end - 0.01);
+        course.Root.Part("Tongue", mouth.Place + new Vector3(0, 0.02f, 0), new(0, mouth.Yaw + 180, 0))
+            .Take(PaperFolds.Carpet(Blooms - 0.6, sheets, 1.9f, length, 0.12f, colors.Path, colors.Tongue));
     }
 
-    // Paper arches stand behind the finish, with rays like those of a sun.
-    private void BuildTheGate(double end)
+    // The red hill has a gate at its foot, and at last the petals of a flower open around it.
+    private void OpenTheHill(double end)
     {
-        const int rays = 15;
-        const float outer = 7.4f, breadth = 2;
+        const float gate = 5.4f, breadth = 1.8f, width = 34;
+        const int petals = 13;
+        const string petal = "-0.2,0 -0.5,0.45 -0.34,0.82 0,1 0.34,0.82 0.5,0.45 0.2,0";
         var spot = course.On(end).Moved(0, 8).Straight;
-        foreach (var (i, radius) in new[] { outer - breadth, outer }.Index())
-            course.Put(PaperFolds.Arch(course.Bar(37 + i), radius, breadth, Depth + 1.5f, null, i == 0 ? [colors.Red, colors.Paper] : [colors.Accent, colors.Paper]),
-                spot.Moved(0, i));
-        AddFeet(spot, outer - breadth / 2, 0, colors.Accent, colors.Red);
-        // The path leads into a light as wide as the inner arch.
+        course.Put(PaperFolds.Arch(course.Bar(37) + 2 * beat, gate, breadth, Depth + 1.5f, null, colors.Accent, colors.Paper), spot);
+        // The path leads into a light as wide as the gate.
         var light = new SceneObject("Light");
-        light.Board(Ink.Shape(Enumerable.Range(0, 25).Select(static i => (outer - breadth * 1.4f) * new Vector2(MathF.Cos(i * MathF.PI / 24), MathF.Sin(i * MathF.PI / 24)))),
+        light.Board(Ink.Shape(Enumerable.Range(0, 25).Select(static i => (gate - breadth * 0.4f) * new Vector2(MathF.Cos(i * MathF.PI / 24), MathF.Sin(i * MathF.PI / 24)))),
             new(0, -0.8f, 0), 1, 1, 0.1f, star);
-        course.Put(light, spot.Moved(0, 1.6f));
-        course.Put(RedHill.Build(30), spot.Moved(0, 9f).Up(-Depth - 1));
-        var sun = new SceneObject("Rays");
-        for (var i = 0; i < rays; i++)
-        {
-            var ray = sun.Part("Turn", new(0, -0.8f, 0), new(0, 0, 170f * i / (rays - 1) - 85)).Part("Ray", new(0, outer + breadth / 2, 0));
-            ray.Grows(end - 2 * beat + 0.08 * Math.Abs(i - rays / 2), 0.5f)
-                .Wedge(i % 2 == 0 ? 5.4f : 3.4f, 2.5f, i % 2 == 0 ? colors.Accent : colors.Red, isTipOut: true);
-        }
-
-        course.Put(sun, spot.Moved(0, 12));
+        light.Grows(course.Phrase(10) + 2 * beat);
+        course.Put(light, spot.Moved(0, 0.6f));
+        var hill = new SceneObject("Last hill");
+        hill.Add<Landmark>();
+        hill.Part("Comes", default).Comes(course.Phrase(10) + beat, new(0, -32, 0), 0.7f).Take(RedHill.Build(width, smiles: end + 0.5, face: 0.68f));
+        course.Put(hill, spot.Moved(0, 0.33f * width).Up(-Depth - 1));
+        var crown = new SceneObject("Crown of petals");
+        foreach (var (ring, (length, paper)) in new[] { (9f, colors.Flame), (13f, colors.Shade) }.Index())
+            for (var i = 0; i < petals; i++)
+                crown.Part("Turn", new(0, 4, ring), new(0, 0, 220f * (i + ring / 2f) / (petals - 1) - 110)).Part("Petal", new(0, 6, 0.1f * (i % 2)))
+                    .Grows(Blooms + 0.06 * Math.Abs(i - petals / 2), 0.5f).Board(petal, default, 0.56f * length, length, 0.1f, paper);
+        course.Put(crown, spot.Moved(0, 0.36f * width));
     }
 
     private bool IsOffBeat(double time) => Math.Round(time / beat) % 2 == 1 && Math.Abs(time / beat - Math.Round(time / beat)) < 0.01;

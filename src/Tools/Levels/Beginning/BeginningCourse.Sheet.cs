@@ -37,24 +37,33 @@ internal sealed partial class BeginningCourse
     // The red hill hops below the path and lifts it with its tip.
     private void BumpThePath()
     {
-        var height = Depth - 0.9f;
-        var (from, to) = (course.Phrase(3), bumps[^1] + 1.5 * beat);
-        var stands = course.On(from).Straight.Up(-40);
+        const float room = 0.9f;
+        var (from, to) = (course.Phrase(3) - beat, bumps[^1] + 1.5 * beat);
         var land = course.FloorAt(from).Height - Depth;
-        var way = new List<(Vector3, Vector3)>();
-        const double step = 0.15;
-        for (var time = from; time < to; time += step) way.Add((At(time) - stands.Place, (At(time + step) - At(time - step)) / 6));
-        var flight = Garden.Flight("Carrier", from - 0.6, (float)((way.Count - 1) * step), 1, [.. way], flock => flock.Part("Pops", default).Pops(from - 0.6, 0.5f).Take(RedHill.Build(height / 0.8f)));
-        course.Put(flight, stands);
+        Guide("Carrier", from, to, At, hill => hill.Part("Pops", default).Pops(from, 0.5f).Take(RedHill.Build((Depth - room) / RedHill.Steepness)));
 
+        // Between two bumps, the hill moves to the next one. After the last bump, it leaves the path.
         Vector3 At(double time)
         {
             var next = Array.FindIndex(bumps, bump => bump > time);
-            var x = next < 0 ? course.Way.At(bumps[^1]).X - 9 * (float)Math.Clamp((time - bumps[^1]) / beat - 0.4, 0, 1)
-                : next == 0 ? course.Way.At(bumps[0]).X
-                : float.Lerp(course.Way.At(bumps[next - 1]).X, course.Way.At(bumps[next]).X, (float)((time - bumps[next - 1]) / (bumps[next] - bumps[next - 1])));
-            return new(x, land + course.RaisedAt(Math.Clamp(time, from, bumps[^1] + beat)), CourseWay.Ahead(Math.Clamp(time, bumps[0] - beat, bumps[^1] + beat)));
+            var x = next switch
+            {
+                < 0 => course.Way.At(bumps[^1]).X - 9 * (float)Math.Clamp((time - bumps[^1]) / beat - 0.4, 0, 1),
+                0 => course.Way.At(bumps[0]).X,
+                _ => float.Lerp(course.Way.At(bumps[next - 1]).X, course.Way.At(bumps[next]).X, (float)((time - bumps[next - 1]) / (bumps[next] - bumps[next - 1]))),
+            };
+            return new(x, land + course.RaisedAt(time), CourseWay.Ahead(Math.Clamp(time, bumps[0] - beat, bumps[^1] + beat)));
         }
+    }
+
+    // Adds an object that is at the position `at` at each time.
+    private void Guide(string name, double from, double to, Func<double, Vector3> at, Action<SceneObject> fill)
+    {
+        const double step = 0.15;
+        // The object waits here, far below the land, until its movement begins.
+        var start = course.On(from).Straight.Up(-60);
+        var way = course.Beats(from, to, step / beat).Select(time => (at(time) - start.Place, (at(time + step) - at(time - step)) / 6)).ToArray();
+        course.Put(Garden.Flight(name, from, (float)((way.Length - 1) * step), 1, way, fill), start);
     }
 
     // Adds a paper fox that runs over the land with the line. If `hasFlowers` is true, flowers open where the fox lands. At the time `dodges`, the fox
@@ -93,23 +102,16 @@ internal sealed partial class BeginningCourse
         course.Put(flight.Piece, flight.Spot);
     }
 
-    // A red paper ray (the fish) swims along the bridge.
-    private void LeadTheRay(float level)
+    // The red hill sails beside the path, with the foxes on board, and then overtakes the line.
+    private void SailAlong(float level)
     {
-        const float seconds = 11, size = 1.35f;
-        var from = course.Phrase(6) + 0.8;
-        var start = course.On(from).Place;
-        var flight = Keep(from, from, seconds, -8.6f, -4, level - start.Y, new(-6, 0, -40), new(-8, 0, 40), flock =>
+        const float seconds = 9, width = 19;
+        var from = course.Phrase(6) + 1.2;
+        var flight = Keep(from, from, seconds, 9, 8, level - course.On(from).Place.Y - 0.8f, new(6, 0, -40), default, flock =>
         {
-            // At last the ray dives.
-            flock = flock.Part("Dives", default).Leaves(from + seconds - 1.6, new(0, -7, 0), 1.4f);
-            var shadow = flock.Part("Shadow", new(-1.4f, 0.14f, 1.4f));
-            var ray = flock.Part("Leaps", new(0, 0.7f, 0));
-            foreach (var leap in course.Beats(course.Bar(22), course.Phrase(7) - 1, every: 4))
-                ray = ray.Part("Leap", default).Floats(leap, beat, 2, new(0, 4.6f, 0), Ease.OutSine);
-            foreach (var part in new[] { ray, shadow }) part.Transform.LocalScale = new(size);
-            ray.Take(PaperRay.Build(from, from + seconds, beat, colors.Red, colors.DarkRed, colors.Accent));
-            shadow.Take(PaperRay.Build(from, from + seconds, beat, colors.Land, colors.Land, colors.Land));
+            var ship = flock.Part("Overtakes", default).Leaves(course.Bar(23.5), new(-6, 0, 60), 5).Part("Turned", default, new(0, -24, 0))
+                .Part("Rides the waves", default).Floats(from, beat, 14, new(0, 0.8f, 0));
+            ship.Take(RedHill.BuildShip(width, 0, beat, 100));
         });
         course.Put(flight.Piece, flight.Spot);
     }
@@ -142,22 +144,28 @@ internal sealed partial class BeginningCourse
     private void SpreadClouds(double from, double to)
     {
         foreach (var (i, time) in course.Beats(from - 1, to + 3, every: 2).Index())
-        {
-            var size = 7 + 4 * Any(i, 70);
-            var cloud = new SceneObject("Cloud");
-            var drifts = cloud.Part("Sinks", default).Leaves(to - 0.6, new(0, -6, 0), 1.2f).Part("Comes", default).Grows(Math.Max(from - 0.3, time - 5), 0.8f, Ease.OutCubic)
-                .Part("Drifts", default).Floats(from, 4, 4, new(i % 2 == 0 ? 3 : -3, 0, 0));
-            drifts.Sheet(Cloud, default, size, 0.1f, colors.Peak);
-            drifts.Sheet(Cloud, new(0.12f * size, 0.6f, 0.16f * size), 0.74f * size, 0.1f, colors.Cloud);
-            course.Put(cloud, course.Side(time, i % 2 == 0, i % 4 < 2 ? 5 + 4 * Any(i, 71) : 22 + 9 * Any(i, 71)).Up(1.6f - Depth).Straight);
-        }
+            AddCloud(i, from, time, course.Side(time, i % 2 == 0, i % 4 < 2 ? 5 + 4 * Any(i, 71) : 22 + 9 * Any(i, 71)).Up(1.6f - Depth), 7 + 4 * Any(i, 70));
+        // A bank of clouds hides the front of the higher land.
+        for (var i = 0; i < 15; i++)
+            AddCloud(i, Rises - 6, Lands, course.On(Rises).Moved(14 * (i - 7), CourseWay.Ahead(Lands - Rises) - 6 - 3 * Any(i, 72)).Up(Lift - Depth - 0.6f), 9 + 3 * Any(i, 73));
+    }
+
+    private void AddCloud(int number, double from, double time, Spot spot, float size)
+    {
+        var ends = course.Phrase(10) - 0.6;
+        var cloud = new SceneObject("Cloud");
+        var drifts = cloud.Part("Sinks", default).Leaves(ends, new(0, -6, 0), 1.2f).Part("Comes", default).Grows(Math.Max(from - 0.3, time - 5), 0.8f, Ease.OutCubic)
+            .Part("Drifts", default).Floats(from, 4, 4, new(number % 2 == 0 ? 3 : -3, 0, 0));
+        drifts.Sheet(Cloud, default, size, 0.1f, colors.Peak);
+        drifts.Sheet(Cloud, new(0.12f * size, 0.6f, 0.16f * size), 0.74f * size, 0.1f, colors.Cloud);
+        course.Put(cloud, spot.Straight);
     }
 
     // Paper cranes fly beside the path, and a huge one below it.
     private void LeadTheCranes(double time, float seconds)
     {
         var bar = (float)course.Song.BarLength;
-        LeadTheGreatCrane(time + 0.4, seconds + 0.4f);
+        LeadTheGreatCrane(time + 0.4);
         (float Aside, float Ahead)[] places = [(-7.5f, 15), (9, 12), (-18, 9), (20, 6), (-29, 3)];
         foreach (var (i, (aside, ahead)) in places.Index())
         {
@@ -166,22 +174,39 @@ internal sealed partial class BeginningCourse
         }
     }
 
-    // A huge crane flies below the path.
-    private void LeadTheGreatCrane(double time, float seconds)
+    // A huge crane flies below the path. At last it carries the line over a gap, up to higher land.
+    private void LeadTheGreatCrane(double from)
     {
-        const float high = -5.6f, size = 1.5f;
-        var beats = (int)(seconds / beat) + 1;
-        var flight = Keep(time, time, seconds, 0, 2, high, new(8, 0, -58), default, flock =>
+        const float low = -5.6f, size = 1.5f;
+        var to = Lands + 1.6;
+        var beats = (int)((to - from) / beat) + 1;
+        var path = course.FloorAt(from).Height;
+        Guide("Great crane", from, to, At, flock =>
         {
-            var drifts = flock.Part("Leaves", default).Leaves(time + seconds - 1.8, new(26, 1, 100), 1.8f)
-                .Part("Drifts", default).Floats(time + 4 * beat, 4 * beat, beats / 4, new(-5, 0, 4));
-            var crane = drifts.Part("Turns", default, new(0, 5, 0)).Sways(time, 4 * beat, beats / 4, new(0, 11, 0)).Part("Crane", default);
-            var shadow = drifts.Part("Shadow", new(-6, 1 - high - Depth, 7));
-            foreach (var part in new[] { crane, shadow }) part.Transform.LocalScale = new(size);
-            new PaperThread(colors.Red, colors.Rose, colors.Coral).Soar(crane, time, 2 * beat, beats / 2);
-            new PaperThread(colors.Hill, colors.Hill, colors.Hill).Soar(shadow, time, 2 * beat, beats / 2);
+            var leans = flock.Part("Gone", default).Leaves(Lands + 1.3, new(30, -10, 20), 0.8f).Part("Turns", default).Sways(from, 4 * beat, beats / 4, new(0, 9, 0))
+                .Part("Leans", default).Swells(from, beat, 2, new(1)).Ticks(Rises - 0.3, 0.6f, 1, new(-16, 0, 0), Ease.InOutSine);
+            var crane = leans.Part("Crane", default);
+            crane.Transform.LocalScale = new(size);
+            new PaperThread(colors.Red, colors.Rose, colors.Coral).Soar(crane, from, 2 * beat, beats / 2);
+            RedHill.AddEyes(crane, new(2.6f, 0.6f, 4), 2.4f);
         });
-        course.Put(flight.Piece, flight.Spot);
+
+        Vector3 At(double time)
+        {
+            var comes = Ease(from, 1.6);
+            var carries = Ease(Rises - 1.4, 1.2);
+            var leaves = Ease(Lands + 0.1, 1.5);
+            var line = course.Way.At(Math.Min(time, Lands));
+            var height = path + float.Lerp(low, -1.3f, carries) + (time < Lands ? course.RaisedAt(time) : Lift);
+            return new(float.Lerp(course.Way.MeanX(time, 10, 0.12), line.X, carries) + 30 * leaves, height - 9 * leaves,
+                CourseWay.Ahead(time) + float.Lerp(3, 0, carries) - 46 * (1 - comes) + 50 * leaves);
+
+            float Ease(double start, double seconds)
+            {
+                var share = (float)Math.Clamp((time - start) / seconds, 0, 1);
+                return share * share * (3 - 2 * share);
+            }
+        }
     }
 
     private void LeadTheCrane(double time, float seconds, float aside, float ahead, float size, PaperThread paper)

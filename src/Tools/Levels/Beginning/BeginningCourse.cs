@@ -12,11 +12,28 @@ internal sealed partial class BeginningCourse(CourseBuilder course)
     private const float Depth = 10;
     private const float SheetSize = 44;
 
+    // The height of a step in the dance, and the height to which the great crane carries the line. In world units.
+    private const float Step = 2;
+    private const float Lift = 9;
+
+    // How far the line falls where the path breaks off, in world units.
+    private const float FallDepth = 13;
+
     // The times at which the red hill bumps into the path from below.
     private readonly double[] bumps = [.. new[] { 9.625, 10.125, 10.625 }.Select(course.Bar)];
 
     private readonly BeginningColors colors = new();
     private readonly float beat = course.Beat;
+
+    // The times at which the great crane begins and ends to carry the line up.
+    private double Rises => course.Bar(36) + 0.3;
+    private double Lands => course.Bar(37) - 0.55;
+
+    // The time at which the land blooms.
+    private double Blooms => course.Bar(38);
+
+    // The time at which the path breaks off.
+    private double Breaks => course.Bar(20) + beat / 2;
 
     private RedHill RedHill => new(colors, course.Song);
     private PaperSky Sky => new(colors, RedHill, beat);
@@ -53,6 +70,7 @@ internal sealed partial class BeginningCourse(CourseBuilder course)
         LeadTheFox(course.Bar(14), 8.4f, false, 4.4f, new(7, 0, -7));
         LeadTheFox(course.Bar(15) + beat, 5.4f, false, 2.6f, new(-2, 0, -11.4f), hasFlowers: false);
         AddDawn();
+        CatchTheLine();
         AddSea();
         AddMorning();
         AddFinale();
@@ -67,12 +85,24 @@ internal sealed partial class BeginningCourse(CourseBuilder course)
         course.Floor(course.Bar(8), width: 3, drop: 1.2f, motion: CourseBuilder.Still);
         RaiseOverBumps();
         course.Floor(course.Bar(12), drop: 1.5f);
-        course.Floor(course.Bar(20), width: 3, drop: 1.2f, thickness: 0.4f);
-        course.Floor(course.Bar(23), drop: 1.2f);
-        course.Floor(course.Bar(25) + 0.3, drop: 1.5f);
+        // Where the line falls, the lower path is invisible.
+        course.Floor(Breaks, width: 3, drop: FallDepth, thickness: 0.4f, motion: static (piece, _, _) => piece.IsActive = false);
+        course.Floor(course.Phrase(6) - 0.85, motion: CourseBuilder.Still);
+        RaiseOverWaves();
         course.Floor(course.Phrase(8), width: 3, thickness: 1);
+        // The dance climbs a step with each bar.
+        foreach (var leap in new[] { 29.75, 30.75, 31.75, 32.5 }) course.Jump(course.Bar(leap), climb: Step);
+        course.Raise(Rises, Lands, (Lands, Lift));
         course.Floor(course.Phrase(10), width: 2.6f);
-        foreach (var leap in new[] { course.Bar(30.75), course.Bar(36.25) }) course.Jump(leap);
+    }
+
+    // The path floats on the sea and follows its waves.
+    private void RaiseOverWaves()
+    {
+        const float high = 3;
+        double[] times = [.. course.Beats(course.Bar(21.75), course.Bar(24.6), every: 2)];
+        course.Raise(times[0], times[^1], [.. times.Skip(1).Select((time, i) => (time, i % 2 == 0 ? high : 0f))]);
+        course.LayPlanks(times[0], times[^1], colors.Path, 1.6f, 0.12f, static (plank, comes, _) => plank.Comes(comes, new(0, -3, 0), 0.35f), lead: 2);
     }
 
     // The path rises where the red hill hops below it.
@@ -119,10 +149,18 @@ internal sealed partial class BeginningCourse(CourseBuilder course)
                     Place = new(MathF.Round(middle.Place.X / SheetSize) * SheetSize,
                     course.FloorAt(time).Height - Depth - 1.5f, from + (row + 0.5f) * length / count)
                 };
+                if (row == 0 && i > 1 && course.FloorAt(time).Height > course.FloorAt(steps[i - 1] - 0.1).Height) AddWall(middle, from);
                 for (var column = -2; column <= 2; column++)
                     course.Solid("Folds 8", middle.Moved(column * SheetSize, 0), new(SheetSize, 1.5f, length / count), colors.Land);
             }
         }
+    }
+
+    // Adds the front of a step to the higher land behind it.
+    private void AddWall(Spot land, float ahead)
+    {
+        const float height = 12;
+        course.Solid("Cube", land with { Place = land.Place with { Y = land.Place.Y - height + 0.7f, Z = ahead } }, new(5 * SheetSize, height, 0.5f), colors.Peak);
     }
 
     // The land turns over and blossoms.
@@ -177,8 +215,18 @@ internal sealed partial class BeginningCourse(CourseBuilder course)
                 hill = sinks;
             }
 
+            if (time > course.Phrase(10) - 1 && time < course.Song.End + 7) Bloom(hill, number, width);
             course.Put(hill, spot);
         }
+    }
+
+    // The hill opens like a flower.
+    private void Bloom(SceneObject hill, int number, float width)
+    {
+        hill.Child("Fold")!.Shrinks(Blooms + 0.1, new(0.2f, 0.3f, 0.2f), 0.4f);
+        Material[] papers = [colors.Red, colors.Coral, colors.Accent, colors.Flame];
+        PaperFolds.Lotus(hill.Part("Flower", new(0, 0.2f * width, 0), new(0, 50 * number, 0)), Blooms + 0.3 * Any(number, 90), 0.62f * width,
+            papers[number % 2], papers[2], papers[3]);
     }
 
     // Whether the folding sheet of paper or the great crane flies below the path around `time`. Hills and fans would hide them.

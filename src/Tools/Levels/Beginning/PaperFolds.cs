@@ -274,12 +274,14 @@ internal static class PaperFolds
     /// <summary>A strip of sheets that turn over one after another.</summary>
     public static SceneObject Carpet(double time, int count, float width, float length, float every, Material top, Material bottom)
     {
+        // The line runs over the strip, so it is thin. Sheets that still lie on each other have different heights.
+        const float thin = 0.004f, layer = 0.014f;
         var piece = new SceneObject("Carpet");
         for (var i = 0; i < count; i++)
         {
-            var sheet = piece.Part("Sheet", new(0, 0, i * length));
-            sheet.Solid("Cube", new(0, Thickness / 2, -length / 2), new(width, Thickness, length * 0.97f), bottom);
-            sheet.Solid("Cube", new(0, -Thickness / 2, -length / 2), new(width, Thickness, length * 0.97f), top);
+            var sheet = piece.Part("Sheet", new(0, i * layer, i * length));
+            sheet.Solid("Cube", new(0, thin / 2, -length / 2), new(width, thin, length * 0.97f), top);
+            sheet.Solid("Cube", new(0, -thin / 2, -length / 2), new(width, thin, length * 0.97f), bottom);
         }
 
         piece.Add<PaperGroundRoll>(roll =>

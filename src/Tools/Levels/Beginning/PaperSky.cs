@@ -54,17 +54,33 @@ internal sealed class PaperSky(BeginningColors colors, RedHill hero, float beat)
         return piece;
     }
 
-    /// <summary>A huge paper crane that appears on the horizon and flies away.</summary>
-    public SceneObject GreatCrane(double time, float seconds)
+    /// <summary>The red hill sails along the horizon, in a paper boat.</summary>
+    public SceneObject Voyage(double time, double ends)
     {
-        const float size = 6.8f;
-        var piece = new SceneObject("Great crane");
+        const float nearness = 0.75f;
+        var piece = new SceneObject("Voyage");
         piece.Add<Backdrop>();
-        var crane = piece.Part("Leaves", Daybreak.At(0, -8) - new Vector3(0, 0, 8)).Leaves(time + seconds * 0.75, new(64, 9, 0), seconds * 0.25f, Ease.InSine)
-            .Part("Comes", default).Comes(time, new(0, -13, 0), seconds * 0.5f, Ease.InOutSine).Part("Unfolds", default).Grows(time, 0.7f)
-            .Part("Leans", default, new(0, 0, 9)).Floats(time, 2 * beat, (int)(seconds / beat / 2) + 1, new(0, -1.6f, 0));
-        DrawCrane(crane, size, time, (int)(seconds / beat) + 1, colors.Sail, colors.Hull);
+        piece.Part("Comes", nearness * Daybreak.At(2, -17.5f)).Comes(time, new(-50, 0, 0), 3.6f, Ease.OutSine)
+            .Part("Leaves", default).Leaves(ends - beat, new(0, -20, 0), 1).Take(hero.BuildShip(27, time, beat, 24));
         return piece;
+    }
+
+    /// <summary>The red hill dances on the horizon, and with each bar two more hills join in.</summary>
+    public SceneObject Dance(double time, double ends, double bar)
+    {
+        const float nearness = 0.62f, foot = -19.5f;
+        var piece = new SceneObject("Dance");
+        piece.Add<Backdrop>();
+        var hills = piece.Part("Ends", default).Leaves(ends, new(0, -30, 0), 0.6f);
+        Place(0, 0, 19, null);
+        for (var i = 0; i < 4; i++)
+            foreach (var side in new[] { -1, 1 })
+                Place(side * (15 + 15 * i), i, 10 + 3 * Any(i, side + 85), colors.Dancers[(2 * i + (side + 1) / 2) % colors.Dancers.Count]);
+        return piece;
+
+        void Place(float aside, int late, float width, Material? paper) =>
+            hills.Part("Place", nearness * Daybreak.At(aside, foot) - new Vector3(0, 0, late == 0 ? 1 : 0)).Comes(time + late * bar, new(0, -20, 0), 0.5f)
+                .Take(hero.Build(width, paper: paper));
     }
 
     /// <summary>The great crane comes back, followed by others in a V formation.</summary>

@@ -15,11 +15,14 @@ internal sealed class PaperWaves(CourseBuilder course, BeginningColors colors, f
 
     private const float Radius = 12;
 
+    // The great wave passes below the path, and the water rises behind it by this height, in world units.
+    private readonly float Low = 3 - depth;
+
     // The outlines of the rings of each circle. Their radii are relative to the radius of the circle.
     private static readonly string[] Bands = [Band(1, 0.82f), Band(0.64f, 0.46f), Band(0.28f, 0.1f)];
 
-    /// <summary>The height of the water.</summary>
-    public float Level { get; } = course.FloorAt(course.Phrase(6) + 4).Height - depth + 1.3f;
+    /// <summary>The height of the water, just below the path.</summary>
+    public float Level { get; } = course.FloorAt(course.Phrase(6) + 4).Height - 1.7f;
 
     /// <summary>Returns the time in seconds at which the first row of the great wave reaches a position.</summary>
     public double Reaches(Vector3 place) => course.Phrase(6) + (course.On(course.Phrase(6)).Place.Z - 2 * Apart - place.Z) / Speed;
@@ -37,8 +40,8 @@ internal sealed class PaperWaves(CourseBuilder course, BeginningColors colors, f
         {
             var place = middle.Place with { Y = Level, Z = ahead };
             var waves = new SceneObject("Waves");
-            var scales = waves.Part("Sinks", default).Leaves(to - 1.2 + 0.01 * row, new(0, -8, 0), 1)
-                .Part("Comes", default).Comes(Math.Max(Reaches(place), ahead / CourseWay.Ahead(1) - sight), new(0, -1.5f, 0), 0.15f, Ease.OutQuad);
+            var scales = waves.Part("Sinks", default).Leaves(to - 1.2 + 0.01 * row, new(0, -depth, 0), 1)
+                .Part("Comes", default).Comes(Math.Max(Reaches(place), ahead / CourseWay.Ahead(1) - sight), new(0, 0.3f - depth, 0), 1.6f, Ease.OutSine);
             // A flat strip covers the land below the waves.
             scales.Solid("Cube", new(0, -0.1f, Radius / 2), new(20 * Radius, 0.05f, Radius), colors.Land);
             for (var column = -3; column <= 3; column++)
@@ -65,7 +68,7 @@ internal sealed class PaperWaves(CourseBuilder course, BeginningColors colors, f
             wave.Board(Crest(crests), default, side * width, height, 0.1f, paint);
         }
 
-        course.Put(piece, course.On(time).Straight with { Place = course.On(time).Place with { Y = Level } });
+        course.Put(piece, course.On(time).Straight with { Place = course.On(time).Place with { Y = Level + Low } });
     }
 
     // Returns the outline of a long wave whose crests curl over. The crests are one unit apart.

@@ -9,6 +9,9 @@ namespace Segno.Tools;
 /// </summary>
 internal sealed class RedHill(BeginningColors colors, SongMarks song)
 {
+    /// <summary>The usual height of a hill as a share of its width.</summary>
+    public const float Steepness = 0.8f;
+
     private const string ClosedEye = "-0.5,0.06 -0.3,-0.16 0,-0.26 0.3,-0.16 0.5,0.06 0.3,-0.03 0,-0.11 -0.3,-0.03";
 
     // The f is the mistake in the tune. In the notation of pitches, c is 0.
@@ -16,31 +19,45 @@ internal sealed class RedHill(BeginningColors colors, SongMarks song)
 
     /// <summary>Builds a hill with its foot at the origin and its face towards -z.</summary>
     /// <param name="wakes">The time in seconds at which the hill opens its eyes.</param>
-    public SceneObject Build(float width, double wakes = 0)
+    /// <param name="smiles">The time in seconds at which the hill closes its eyes and smiles; null for never.</param>
+    /// <param name="steepness">The height as a share of the width.</param>
+    /// <param name="face">The height of the eyes as a share of the hill's height.</param>
+    /// <param name="paper">The paper of the hill; null for the red hill.</param>
+    public SceneObject Build(float width, double wakes = 0, double? smiles = null, float steepness = Steepness, float face = 0.48f, Material? paper = null)
     {
-        var hill = new SceneObject("Red hill");
+        var hill = new SceneObject("Hill with eyes");
         var body = AddHops(hill, width);
-        body.Solid("Star 8", new(0, 0.4f * width, 0), new(width, 0.8f * width, width), colors.HeroPaper, new(0, 22.5f, 0));
-        AddEyes(body, new Vector3(0.115f, 0.38f, -0.19f) * width, 0.21f * width, wakes);
+        body.Solid("Star 8", new(0, steepness * width / 2, 0), new(width, steepness * width, width), paper ?? colors.HeroPaper, new(0, 22.5f, 0));
+        // The eyes are smaller near the top, where the hill is narrower.
+        var room = (1 - face) * width;
+        AddEyes(body, new(0.22f * room, face * steepness * width, -0.365f * room), 0.4f * room, wakes, smiles);
         return hill;
     }
 
+    /// <summary>Builds the hill upside down, like a bowl. Its rim is at the height of the origin.</summary>
+    public SceneObject BuildBowl(float width)
+    {
+        var bowl = new SceneObject("Red bowl");
+        var body = AddHops(bowl, 0.1f * width);
+        body.Solid("Star 8", new(0, -0.2f * width, 0), new(width, 0.4f * width, width), colors.HeroPaper, new(180, 22.5f, 0));
+        body.Solid("Star 8", new(0, 0.006f * width, 0), new Vector3(0.84f, 0.012f, 0.84f) * width, colors.HeroInside, new(0, 22.5f, 0));
+        AddEyes(body.Part("Face", new Vector3(-0.15f, 0.05f, 0.4f) * width), new(0.08f * width, 0, 0), 0.15f * width);
+        return bowl;
+    }
+
     /// <summary>Builds the hill in a paper boat, with two foxes. The water is at the height of the origin.</summary>
-    /// <param name="time">The time in seconds at which the boat begins to fold itself, one sheet with each beat.</param>
+    /// <param name="time">The time in seconds from which the foxes move with the beat.</param>
     public SceneObject BuildShip(float width, double time, float beat, int beats)
     {
         const string side = "-0.3,0 0.3,0 0.5,0.25 0,0.17 -0.5,0.25";
         var ship = new SceneObject("Red ship");
         var body = AddHops(ship, 0.4f * width).Part("Rocks", default).Sways(time, 2 * beat, beats / 2, new(0, 0, 3));
-        Fold(0, 0.09f, colors.HeroInside, new(-80, 0, 0), new(12, 0, 0));
-        Fold(0, -0.09f, colors.HeroPaper, new(80, 0, 0), new(-12, 0, 0));
-        body.Part("Hill", new Vector3(0, 0.05f, 0) * width).Grows(time + beat, 0.5f).Take(Build(0.5f * width));
-        body.Part("Mother", new Vector3(-0.3f, 0.08f, 0) * width).Grows(time + 2 * beat, 0.4f).Take(SittingFox.Build(colors, time, beat, beats, 0.3f * width));
-        body.Part("Cub", new Vector3(0.28f, 0.09f, 0) * width).Grows(time + 3 * beat, 0.4f).Take(SittingFox.Build(colors, time, beat, beats, 0.22f * width));
+        foreach (var (ahead, paper) in new[] { (0.09f, colors.HeroInside), (-0.09f, colors.HeroPaper) })
+            body.Part("Side", new(0, 0, ahead * width), new(130 * ahead, 0, 0)).Board(side, default, width, width, 0.01f * width, paper);
+        body.Part("Hill", new Vector3(0, 0.05f, 0.02f) * width).Take(Build(0.44f * width, steepness: 1.1f));
+        body.Part("Mother", new Vector3(-0.3f, 0.08f, 0) * width).Take(SittingFox.Build(colors, time, beat, beats, 0.3f * width));
+        body.Part("Cub", new Vector3(0.28f, 0.09f, 0) * width).Take(SittingFox.Build(colors, time, beat, beats, 0.22f * width));
         return ship;
-
-        void Fold(int number, float ahead, Material paper, Vector3 from, Vector3 lean) =>
-            body.Part("Side", new Vector3(0, 0, ahead) * width, lean).Comes(time + number * beat, default, 0.1f).Part("Folds", default).Unfolds(time + number * beat, from, beat).Board(side, default, width, width, 0.01f * width, paper);
     }
 
     /// <summary>Returns a part that hops when the player taps.</summary>
@@ -53,18 +70,25 @@ internal sealed class RedHill(BeginningColors colors, SongMarks song)
         return body.Part("Body", default);
     }
 
-    /// <summary>Adds a pair of eyes that look at the line. The left one is at `place`, mirrored.</summary>
-    public void AddEyes(SceneObject face, Vector3 place, float size, double wakes = 0)
+    /// <summary>Adds a pair of eyes that look at the line. The right one is at `place`.</summary>
+    public void AddEyes(SceneObject face, Vector3 place, float size, double wakes = 0, double? smiles = null)
     {
-        foreach (var side in new[] { -1, 1 }) AddEye(face, place * new Vector3(side, 1, 1), size, wakes);
+        foreach (var side in new[] { -1, 1 }) AddEye(face, place * new Vector3(side, 1, 1), size, wakes, smiles);
     }
 
-    private void AddEye(SceneObject face, Vector3 place, float size, double wakes)
+    private void AddEye(SceneObject face, Vector3 place, float size, double wakes, double? smiles)
     {
-        if (wakes > 0)
-            face.Part("Closed eye", place - new Vector3(0, 0, 0.5f * size)).Leaves(wakes, new(0, 0, size), 0.05f).Board(ClosedEye, default, size, size, 0.05f, colors.Pupil);
-        var eye = face.Part("Eye", place).Grows(wakes, 0.25f)
-            .Part("Widens", default).Answers(song.Played("piano").Where(static note => note.Pitch % 12 == Mistake), static eye => (eye.stretch, eye.release) = (new(1.35f), 1.1f))
+        var lid = place - new Vector3(0, 0, 0.5f * size);
+        if (wakes > 0) face.Part("Sleeping eye", lid).Leaves(wakes, new(0, 0, size), 0.05f).Board(ClosedEye, default, size, size, 0.05f, colors.Pupil);
+        var eye = face.Part("Eye", place).Grows(wakes, 0.25f);
+        if (smiles is { } time)
+        {
+            face.Part("Smiling eye", lid).Grows(time, 0.15f).Board(ClosedEye, default, 1.1f * size, -1.3f * size, 0.05f, colors.Pupil);
+            eye = eye.Part("Closes", default).Shrinks(time - 0.1, new(1, 0.05f, 1), 0.12f);
+        }
+
+        eye = eye.Part("Widens", default)
+            .Answers(song.Played("piano").Where(static note => note.Pitch % 12 == Mistake), static eye => (eye.stretch, eye.release) = (new(1.35f), 1.1f))
             .Part("Blinks", default).Answers(Blinks(wakes), static eye => (eye.stretch, eye.attack, eye.release) = (new(1, 0.05f, 1), 0.07f, 0.14f));
         eye.Solid("Sphere 16", default, new(size), colors.EyeWhite);
         var sight = eye.Part("Sight", default).Add<LookAtHero>(static sight => sight.hero = true).SceneObject;
