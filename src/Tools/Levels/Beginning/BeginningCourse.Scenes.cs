@@ -95,6 +95,7 @@ internal sealed partial class BeginningCourse
     {
         foreach (var (i, note) in course.Song.Notes("drums", course.Phrase(4), course.Phrase(5)).Where(IsOffBeat).Index())
             if (!IsMeadow(note + Lead, i % 2 == 0)) AddFan(i, note);
+        Sky.Watch(course.Phrase(4) + 0.2, LeftTurn, course.Phrase(5) - 0.9, course.Bar(19.4), Sunward).SetParent(course.Root);
         // A tunnel of arches, one for each beat, leads to the sun.
         foreach (var (i, time) in course.Beats(course.Phrase(5) + beat, course.Bar(19.2)).Index()) SpreadArch(i, time);
     }
@@ -154,7 +155,7 @@ internal sealed partial class BeginningCourse
         }
 
         Sky.Voyage(course.Phrase(7) - 0.6, course.Phrase(8)).SetParent(course.Root);
-        LeapOverThePath(waves.Level);
+        waves.SendFoam([.. course.Song.Notes("drums", course.Phrase(7), course.Bar(28))], course.Phrase(8));
 
         // Pillars below the path make it a bridge.
         foreach (var tap in course.Song.Taps.Where(IsSea))
@@ -163,18 +164,6 @@ internal sealed partial class BeginningCourse
             var spot = course.On(tap);
             course.Solid("Prism 4", spot.Up(-Depth), new(0.9f, Depth - 0.4f - spot.Place.Y + course.FloorAt(tap).Height, 0.9f), colors.Path);
         }
-    }
-
-    // A carp leaps over the path, ahead of the line, and splashes into the water on the other side.
-    private void LeapOverThePath(float level)
-    {
-        const float radius = 13, seconds = 2;
-        var time = course.Bar(24) + beat;
-        var spot = course.On(time + 1.8).Straight;
-        spot = spot with { Place = new(course.Way.MeanX(spot.Time, 8, 0.1), level, spot.Place.Z) };
-        course.Put(Paper.Carp(time - seconds / 2, seconds, 12, radius, true, colors.Paper, colors.Red, colors.Accent), spot);
-        foreach (var side in new[] { -1, 1 })
-            course.Put(Paper.Confetti(time + side * 0.36 * seconds, 16, new(1, 1, 1), new(0.8f, 0.96f, 0.96f)), spot.Moved(side * radius, 0));
     }
 
     private void AddMorning()

@@ -17,7 +17,7 @@ internal sealed partial class BeginningCourse
     private void FoldTheSheet()
     {
         var from = course.Phrase(2) - beat;
-        const float seconds = 8.4f, low = -6.2f;
+        const float seconds = 9, low = -6.2f;
         var flight = Keep(course.Bar(5), from, seconds, 0, 8, low, default, new(0, 0, 60), flock =>
         {
             var sheet = flock.Part("Gone", default).Bursts(from + seconds - 0.4, 0.05f, 0.4f)
@@ -40,7 +40,7 @@ internal sealed partial class BeginningCourse
         const float room = 0.9f;
         var (from, to) = (course.Phrase(3) - beat, bumps[^1] + 1.5 * beat);
         var land = course.FloorAt(from).Height - Depth;
-        Guide("Carrier", from, to, At, hill => hill.Part("Pops", default).Pops(from, 0.5f).Take(RedHill.Build((Depth - room) / RedHill.Steepness)));
+        Guide("Carrier", from, to, At, hill => hill.Part("Pops", default).Pops(from, 0.5f).Take(RedHill.Build((Depth - room) / RedHill.Steepness, watchesPlayer: true)));
 
         // Between two bumps, the hill moves to the next one. After the last bump, it leaves the path.
         Vector3 At(double time)
@@ -147,7 +147,7 @@ internal sealed partial class BeginningCourse
             AddCloud(i, from, time, course.Side(time, i % 2 == 0, i % 4 < 2 ? 5 + 4 * Any(i, 71) : 22 + 9 * Any(i, 71)).Up(1.6f - Depth), 7 + 4 * Any(i, 70));
         // A bank of clouds hides the front of the higher land.
         for (var i = 0; i < 15; i++)
-            AddCloud(i, Rises - 6, Lands, course.On(Rises).Moved(14 * (i - 7), CourseWay.Ahead(Lands - Rises) - 6 - 3 * Any(i, 72)).Up(Lift - Depth - 0.6f), 9 + 3 * Any(i, 73));
+            AddCloud(i, Rises - 6, Lands, course.On(Rises).Moved(14 * (i - 7), CourseWay.Ahead(Lands - Rises) - 6 - 3 * Any(i, 72)).Up(Lift - Depth - 3.4f), 9 + 3 * Any(i, 73));
     }
 
     private void AddCloud(int number, double from, double time, Spot spot, float size)
@@ -165,7 +165,7 @@ internal sealed partial class BeginningCourse
     private void LeadTheCranes(double time, float seconds)
     {
         var bar = (float)course.Song.BarLength;
-        LeadTheGreatCrane(time + 0.4);
+        LeadTheGreatCrane(time - 0.5);
         (float Aside, float Ahead)[] places = [(-7.5f, 15), (9, 12), (-18, 9), (20, 6), (-29, 3)];
         foreach (var (i, (aside, ahead)) in places.Index())
         {

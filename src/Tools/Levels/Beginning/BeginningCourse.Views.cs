@@ -30,6 +30,7 @@ internal sealed partial class BeginningCourse
             (course.Bar(20) - 0.9, new(16, -12, 0), 1.7f, 1.6f),
             // View from above: the bridge crosses the sea.
             (course.Phrase(6) + 0.6, new(-15, -10, 0), 2, 2.6f),
+            (course.Bar(23.7), new(-15, 12, 0), 2, 2.6f),
             // Low view over the water, towards the ship.
             (course.Phrase(7) - 0.8, new(-20, 0, 0), 1.65f, 2.6f),
             (course.Phrase(8) - 0.6, new(-20, 0, 0), 1.5f, 1.2f),

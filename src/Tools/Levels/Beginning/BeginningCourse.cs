@@ -74,6 +74,7 @@ internal sealed partial class BeginningCourse(CourseBuilder course)
         AddSea();
         AddMorning();
         AddFinale();
+        new SceneObject("Dawn", course.Root).Add<Sunrise>();
         Touches.PlayInTurn(course, [course.Root]);
     }
 
@@ -85,6 +86,7 @@ internal sealed partial class BeginningCourse(CourseBuilder course)
         course.Floor(course.Bar(8), width: 3, drop: 1.2f, motion: CourseBuilder.Still);
         RaiseOverBumps();
         course.Floor(course.Bar(12), drop: 1.5f);
+        RaiseOverLeaps();
         // Where the line falls, the lower path is invisible.
         course.Floor(Breaks, width: 3, drop: FallDepth, thickness: 0.4f, motion: static (piece, _, _) => piece.IsActive = false);
         course.Floor(course.Phrase(6) - 0.85, motion: CourseBuilder.Still);
@@ -94,6 +96,15 @@ internal sealed partial class BeginningCourse(CourseBuilder course)
         foreach (var leap in new[] { 29.75, 30.75, 31.75, 32.5 }) course.Jump(course.Bar(leap), climb: Step);
         course.Raise(Rises, Lands, (Lands, Lift));
         course.Floor(course.Phrase(10), width: 2.6f);
+    }
+
+    // The path leaps like the foxes beside it.
+    private void RaiseOverLeaps()
+    {
+        const float height = 2.4f;
+        double[] times = [.. course.Beats(course.Bar(15), course.Bar(16.6))];
+        course.Raise(times[0], times[^1], [.. times.Skip(1).Select((time, i) => (time, i % 2 == 0 ? height : 0f))]);
+        course.LayPlanks(times[0], times[^1], colors.Path, 1.4f, 0.1f, static (plank, comes, _) => plank.Unfolds(comes, new(0, 0, 175), 0.35f), lead: 1.5);
     }
 
     // The path floats on the sea and follows its waves.

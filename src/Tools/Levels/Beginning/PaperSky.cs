@@ -28,7 +28,7 @@ internal sealed class PaperSky(BeginningColors colors, RedHill hero, float beat)
         AddMoon(sky.Part("Sets", Daybreak.At(3.5f, -9.5f) + new Vector3(0, 0, 5)).Leaves(ends - 9, new(5, -26, 0), 8, Ease.InOutSine)
             .Part("Moon", default).Rises(1, new(16, 0, 0), 2.6f, Ease.InOutSine));
         sky.Child("Sets")!.Transform.LocalScale = new(1.25f, 1.19f, 1.25f);
-        AddHills(sky.Part("Hills", default).Rises(1, new(19, 0, 0), 2.6f, Ease.InOutSine), wakes);
+        AddHills(sky.Part("Hills", default).Rises(1, new(9, 0, 0), 2.6f, Ease.InOutSine), wakes);
         // The flock moves towards the sun.
         var flock = sky.Part("Flock", Daybreak.At(-15, -8) - new Vector3(0, 0, 5)).Leaves(ends + 5, new(50, 34, 0), 4, Ease.InSine)
             .Part("Turns", default).Floats(ends - 0.6, 4, 1, new(84, -3.5f, 0))
@@ -51,6 +51,22 @@ internal sealed class PaperSky(BeginningColors colors, RedHill hero, float beat)
             }
         }
 
+        return piece;
+    }
+
+    /// <summary>The red hill stands in front of the rising sun until it leaps away.</summary>
+    /// <param name="lowers">The time at which the camera moves down, so that the horizon rises.</param>
+    /// <param name="turns">The time at which the sun moves from the direction `aside` to straight ahead.</param>
+    public SceneObject Watch(double time, double turns, double lowers, double leaps, float aside)
+    {
+        const float nearness = 0.8f, foot = -22;
+        var piece = new SceneObject("Watcher");
+        piece.Add<Backdrop>();
+        var away = nearness * Daybreak.Distance * MathF.Tan(aside * Maths.Radians);
+        var hill = piece.Part("Moves with the sun", nearness * Daybreak.At(-9, foot)).Rises(turns, new(away, 0, 0), 2.6f, Ease.InOutSine)
+            .Part("Rises with the horizon", default).Floats(lowers, 2.4f, 1, nearness * (Daybreak.At(-5, -13) - Daybreak.At(0, foot)))
+            .Part("Leaps", default).Leaves(leaps, new(-40, 34, -20), 0.9f, Ease.InOutSine).Part("Comes", default).Comes(time, new(0, -18, 0), 0.6f);
+        hill.Take(hero.Build(15));
         return piece;
     }
 
@@ -105,7 +121,7 @@ internal sealed class PaperSky(BeginningColors colors, RedHill hero, float beat)
         const float nearness = 0.7f;
         const float foot = -23.2f;
         var leaps = wakes + 10.5 * beat;
-        hills.Part("Leaps", nearness * Daybreak.At(11, foot)).Leaves(leaps, new(-10, 50, -20), 0.8f, Ease.InOutSine).Take(hero.Build(20, wakes));
+        hills.Part("Leaps", nearness * Daybreak.At(12.5f, foot + 1.2f)).Leaves(leaps, new(-10, 50, -20), 0.8f, Ease.InOutSine).Take(hero.Build(20, wakes));
         (float Aside, float Width)[] others = [(0, 8), (24, 10), (34, 17), (-12, 15), (-30, 20), (53, 21), (-49, 18), (73, 19)];
         foreach (var (i, (aside, width)) in others.Index())
             hills.Part("Blue hill", nearness * Daybreak.At(aside, foot) - new Vector3(0, 0.04f * width, i < 2 ? 10 : 0)).Leaves(leaps + 2, new(0, -30, 0), 0.1f)

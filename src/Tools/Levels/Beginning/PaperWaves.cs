@@ -52,6 +52,31 @@ internal sealed class PaperWaves(CourseBuilder course, BeginningColors colors, f
         }
     }
 
+    /// <summary>With each of the given notes, a line of foam runs from the player to the horizon.</summary>
+    public void SendFoam(IReadOnlyList<double> notes, double ends)
+    {
+        const int crests = 14;
+        const float seconds = 4.5f;
+        var start = course.On(notes[0]).Straight;
+        var foam = new SceneObject("Foam", course.Root);
+        foam.Transform.LocalPosition = start.Place with { Y = Level + 0.25f, Z = start.Place.Z - 48 };
+        var waves = foam.Part("Sinks", default).Leaves(ends - 1.2, new(0, -depth, 0), 1).Part("Waves", default);
+        var wave = waves.Add<GroundWave>(static wave => wave.duration = seconds);
+        foreach (var (i, note) in notes.Index())
+        {
+            waves.Solid("Plate " + Ripple(crests, i), new(0, 0.01f * i, 0), new(7, 0.02f, 3.2f), colors.Foam);
+            foam.CallsOnce(note, wave, nameof(GroundWave.Animate));
+        }
+    }
+
+    // Returns the outline of a wavy band that becomes thinner towards its ends.
+    private static string Ripple(int crests, int number)
+    {
+        var top = Enumerable.Range(-2 * crests, 4 * crests + 1).Select(i => new Vector2(i / 2f, 0.3f * MathF.Sin(i * 1.3f + number) + (i % 2 == 0 ? 0.05f : 0.2f)));
+        var low = Enumerable.Range(-2 * crests, 4 * crests + 1).Reverse().Select(i => new Vector2(i / 2f, 0.3f * MathF.Sin(i * 1.3f + number)));
+        return Ink.Shape([.. top.Concat(low)]);
+    }
+
     // Three rows of paper waves with foam on their crests roll towards the line and pass below the path.
     private void RollTheWave(double time)
     {

@@ -23,14 +23,16 @@ internal sealed class RedHill(BeginningColors colors, SongMarks song)
     /// <param name="steepness">The height as a share of the width.</param>
     /// <param name="face">The height of the eyes as a share of the hill's height.</param>
     /// <param name="paper">The paper of the hill; null for the red hill.</param>
-    public SceneObject Build(float width, double wakes = 0, double? smiles = null, float steepness = Steepness, float face = 0.48f, Material? paper = null)
+    /// <param name="watchesPlayer">Whether the eyes look at the player instead of the line.</param>
+    public SceneObject Build(float width, double wakes = 0, double? smiles = null, float steepness = Steepness, float face = 0.48f, Material? paper = null,
+        bool watchesPlayer = false)
     {
         var hill = new SceneObject("Hill with eyes");
         var body = AddHops(hill, width);
         body.Solid("Star 8", new(0, steepness * width / 2, 0), new(width, steepness * width, width), paper ?? colors.HeroPaper, new(0, 22.5f, 0));
         // The eyes are smaller near the top, where the hill is narrower.
         var room = (1 - face) * width;
-        AddEyes(body, new(0.22f * room, face * steepness * width, -0.365f * room), 0.4f * room, wakes, smiles);
+        AddEyes(body, new(0.22f * room, face * steepness * width, -0.365f * room), 0.4f * room, wakes, smiles, watchesPlayer);
         return hill;
     }
 
@@ -41,7 +43,7 @@ internal sealed class RedHill(BeginningColors colors, SongMarks song)
         var body = AddHops(bowl, 0.1f * width);
         body.Solid("Star 8", new(0, -0.2f * width, 0), new(width, 0.4f * width, width), colors.HeroPaper, new(180, 22.5f, 0));
         body.Solid("Star 8", new(0, 0.006f * width, 0), new Vector3(0.84f, 0.012f, 0.84f) * width, colors.HeroInside, new(0, 22.5f, 0));
-        AddEyes(body.Part("Face", new Vector3(-0.15f, 0.05f, 0.4f) * width), new(0.08f * width, 0, 0), 0.15f * width);
+        AddEyes(body.Part("Face", new Vector3(-0.15f, 0.05f, 0.4f) * width), new(0.08f * width, 0, 0), 0.15f * width, watchesPlayer: true);
         return bowl;
     }
 
@@ -71,12 +73,12 @@ internal sealed class RedHill(BeginningColors colors, SongMarks song)
     }
 
     /// <summary>Adds a pair of eyes that look at the line. The right one is at `place`.</summary>
-    public void AddEyes(SceneObject face, Vector3 place, float size, double wakes = 0, double? smiles = null)
+    public void AddEyes(SceneObject face, Vector3 place, float size, double wakes = 0, double? smiles = null, bool watchesPlayer = false)
     {
-        foreach (var side in new[] { -1, 1 }) AddEye(face, place * new Vector3(side, 1, 1), size, wakes, smiles);
+        foreach (var side in new[] { -1, 1 }) AddEye(face, place * new Vector3(side, 1, 1), size, wakes, smiles, watchesPlayer);
     }
 
-    private void AddEye(SceneObject face, Vector3 place, float size, double wakes, double? smiles)
+    private void AddEye(SceneObject face, Vector3 place, float size, double wakes, double? smiles, bool watchesPlayer)
     {
         var lid = place - new Vector3(0, 0, 0.5f * size);
         if (wakes > 0) face.Part("Sleeping eye", lid).Leaves(wakes, new(0, 0, size), 0.05f).Board(ClosedEye, default, size, size, 0.05f, colors.Pupil);
@@ -91,7 +93,7 @@ internal sealed class RedHill(BeginningColors colors, SongMarks song)
             .Answers(song.Played("piano").Where(static note => note.Pitch % 12 == Mistake), static eye => (eye.stretch, eye.release) = (new(1.35f), 1.1f))
             .Part("Blinks", default).Answers(Blinks(wakes), static eye => (eye.stretch, eye.attack, eye.release) = (new(1, 0.05f, 1), 0.07f, 0.14f));
         eye.Solid("Sphere 16", default, new(size), colors.EyeWhite);
-        var sight = eye.Part("Sight", default).Add<LookAtHero>(static sight => sight.hero = true).SceneObject;
+        var sight = eye.Part("Sight", default).Add<LookAtHero>(sight => (sight.hero, sight.camera) = (!watchesPlayer, watchesPlayer)).SceneObject;
         sight.Solid("Cylinder 20", new(0, 0, 0.42f * size), new Vector3(0.6f, 0.14f, 0.6f) * size, colors.Pupil, new(90, 0, 0));
         sight.Solid("Cylinder 12", new(0.1f * size, 0.13f * size, 0.5f * size), new Vector3(0.18f, 0.02f, 0.18f) * size, colors.EyeWhite, new(90, 0, 0));
     }
