@@ -41,10 +41,9 @@ internal sealed class BeginningColors
     public Material Amber { get; } = new(Shaders.Far, "Amber paper") { Color = Read("#FFB45E") };
     public Material Flame { get; } = new(Shaders.Far, "Lantern flame") { Color = Read("#FFE6A0") };
 
-    /// <summary>The ship and the great cranes on the horizon (`Sail`, `Hull`), and the waves around the ship (`Wave`).</summary>
+    /// <summary>The cranes on the horizon.</summary>
     public Material Sail { get; } = Daybreak.Melting("Sail", -0.35f, -0.29f);
     public Material Hull { get; } = Daybreak.Melting("Hull", -0.35f, -0.29f);
-    public Material Wave { get; } = Daybreak.Melting("Wave", -0.42f, -0.34f);
 
     /// <summary>Water (`Swell`) and foam (`Foam`), as in the wave that turns the land into a sea.</summary>
     public Material Swell { get; } = new(Shaders.Unlit, "Swell") { Color = Read("#2C93A6") };
@@ -64,11 +63,12 @@ internal sealed class BeginningColors
     public Material Rose { get; } = new(Shaders.Scenery, "Rose paper") { Color = Read("#D43C56") };
     public Material Coral { get; } = new(Shaders.Scenery, "Coral paper") { Color = Read("#FF8A6C") };
 
-    public Material HeroPaper { get; } = Far("Red hill", "#A3284C", "#FF5E66");
-    public Material HeroInside { get; } = Far("Red hill's inside", "#7E1C44", "#B42A50");
+    /// <summary>The red hill: its outer side (`HillPaper`), its inner side (`HillInside`), its eyes (`EyeWhite`, `Pupil`) and its tongue (`Tongue`).</summary>
+    public Material HillPaper { get; } = Solid("Red hill", "#A3284C", "#FF5E66");
+    public Material HillInside { get; } = Solid("Inside of the red hill", "#7E1C44", "#B42A50");
+    public Material EyeWhite { get; } = Solid("Eye", "#E8DCE8", "#FFFFFF");
+    public Material Pupil { get; } = Solid("Pupil", "#1C1030", "#2A1A44");
     public Material Tongue { get; } = new(Shaders.Scenery, "Tongue") { Color = Read("#FF86A8") };
-    public Material EyeWhite { get; } = Far("Eye", "#E8DCE8", "#FFFFFF");
-    public Material Pupil { get; } = Far("Pupil", "#1C1030", "#2A1A44");
 
     /// <summary>The distant blue hills beside the red one.</summary>
     public Material Range { get; } = new(Shaders.FarSolid, "Range");
@@ -76,15 +76,19 @@ internal sealed class BeginningColors
     /// <summary>The hills that dance with the red one. They have the colours of the land through which the line has come.</summary>
     public IReadOnlyList<Material> Dancers { get; } =
     [
-        Far("Blue dancer", "#37338A", "#6C66D8"), Far("Teal dancer", "#17707E", "#3FB8AC"), Far("Orange dancer", "#D8602C", "#FF9A44"), Far("Violet dancer", "#7A2E78", "#C45A9E"),
+        Solid("Blue dancer", "#37338A", "#6C66D8"), Solid("Teal dancer", "#17707E", "#3FB8AC"),
+        Solid("Orange dancer", "#D8602C", "#FF9A44"), Solid("Violet dancer", "#7A2E78", "#C45A9E"),
     ];
 
-    private static Material Far(string name, string shade, string light)
-    {
-        var material = new Material(Shaders.FarSolid, name) { Color = Read(shade) };
-        material.SetColor("_TopColor", Read(light));
-        return material;
-    }
+    /// <summary>The lights of the night: their glow, lanterns, and the flames of small lamps (`Star`).</summary>
+    public Material Glow { get; } = new(Shaders.Sprite, "Glow");
+    public Material Lantern { get; } = new(Shaders.Unlit, "Lantern") { Color = new(0.62f, 0.36f, 0.3f) };
+    public Material LanternSide { get; } = new(Shaders.Unlit, "Lantern side") { Color = new(1, 0.66f, 0.3f) };
+    public Material LanternDark { get; } = new(Shaders.Unlit, "Lantern in the dark") { Color = new(0.9f, 0.44f, 0.2f) };
+    public Material Star { get; } = new(Shaders.Unlit, "Star") { Color = new(1, 0.86f, 0.6f) };
+
+    /// <summary>The colour of candlelight.</summary>
+    public Color Candle { get; } = new(1, 0.76f, 0.36f);
 
     public PaperThread Thread => new(Red, DarkRed, Accent);
 
@@ -144,7 +148,7 @@ internal sealed class BeginningColors
                 Paint(Paper, paper),
                 .. new[] { Bloom, Petal, Ember, Ash, Iris, Night }.Zip((blossom ?? Blossom).Split(' '), Paint),
                 Paint(Sky, mist, sky), Paint(Sun, mist, sun), Paint(Mountain, mist, peak), Paint(Ridge, mist, hill), Paint(Range, land, peak),
-                Paint(Sail, mist, "#F0664E"), Paint(Hull, mist, "#B83C58"), Paint(Wave, mist, land), PaintRay(),
+                Paint(Sail, mist, "#F0664E"), Paint(Hull, mist, "#B83C58"), PaintRay(),
                 Paint(Moon, mist, isNight ? "#FFE9C0" : "#F4B898"), Paint(Crater, mist, isNight ? "#F2CFA8" : "#EAA48C"), PaintShine(Shine, 0.2f), PaintShine(Halo, 0.09f),
             ],
         };
@@ -160,6 +164,13 @@ internal sealed class BeginningColors
             look.materialProperties![0].colorValue = Color.Lerp(Read(sky), Read(sun), 0.35f);
             return look;
         }
+    }
+
+    private static Material Solid(string name, string shade, string light)
+    {
+        var material = new Material(Shaders.FarSolid, name) { Color = Read(shade) };
+        material.SetColor("_TopColor", Read(light));
+        return material;
     }
 
     private static ColorSet.MatColor Paint(Material material, string color) => Moods.Paint(material, Read(color));

@@ -231,57 +231,20 @@ internal static class PaperFolds
         return piece;
     }
 
-    /// <summary>A ship on the horizon that folds itself from three sheets of paper, one with each beat. It shrinks away at the end.</summary>
-    /// <param name="size">Half the initial length of the ship.</param>
-    public static SceneObject Ship(double time, double ends, float beat, float size, Material light, Material dark, Material sea)
-    {
-        const float aside = 2.5f, foot = -16, growth = 1.5f;
-        var piece = new SceneObject("Ship");
-        piece.Add<Backdrop>();
-        var way = piece.Part("Way", Daybreak.At(aside, foot) - new Vector3(0, 0, 14)).Floats(time + 3 * beat, (float)(ends - time), 1, new(-aside, 0, 0))
-            // The ship grows, as if it came nearer.
-            .Part("Nears", default).Swells(time + 3 * beat, (float)(ends - time) - 3 * beat, 1, new(growth, growth, 1));
-        var ship = way.Part("Folds", default).Bursts(ends - 0.3, 0.2f, 0.3f).Part("Ship", default).Sways(0, beat * 4, -1, new(0, 0, 2));
-        // Rows of waves move in front of the ship.
-        foreach (var side in new[] { -1, 1 })
-            way.Part("Waves", new(side * 0.7f, side * -0.5f, -0.7f - 0.2f * side)).Floats(0, beat * 2, -1, new(side * -1.4f, 0.3f, 0))
-                .Part("Sinks", default).Leaves(ends - beat, new(0, -size, 0), 2 * beat).Part("Rise", default).Grows(time, 2 * beat).Board(Waves(side), default, size, size, Thickness, sea);
-        Fold(0, 0.2f, "-0.6,0 0.6,0 1,0.52 0,0.38 -1,0.52", light, new(100, 0, 0));
-        // Both halves of the sail turn around the mast, so that no gap shows between them.
-        Fold(1, 0, "-0.56,0.2 0,0.2 0,1.2", light, new(0, 90, 0));
-        Fold(2, 0, "0,0.2 0.56,0.2 0,1.2", dark, new(0, -90, 0));
-        return piece;
-
-        void Fold(int number, float nearer, string outline, Material paper, Vector3 from) =>
-            ship.Part("Sheet", new(0, 0, -nearer)).Unfolds(time + number * beat, from, beat).Board(outline, default, size, size, Thickness, paper)
-                .Parent!.Get<LocalRotAnimator>()!.DisableRendB4Anim = true;
-
-        // The waves become lower towards both ends.
-        static string Waves(int side)
-        {
-            const int count = 20;
-            const float width = 2, foot = -0.36f;
-            var crests = Enumerable.Range(0, count + 1).Select(i =>
-            {
-                var along = 2f * i / count - 1;
-                var height = (i % 2 == 0 ? 0.12f : 0.2f) + 0.02f * MathF.Sin(i * 2 + side);
-                return FormattableString.Invariant($"{width * along:0.###},{foot + (height - foot) * (1 - along * along):0.###}");
-            });
-            return string.Join(' ', crests);
-        }
-    }
-
-    /// <summary>A strip of sheets that turn over one after another.</summary>
+    /// <summary>
+    /// A strip of sheets that turn over one after another, from the origin to +z. The strip is thin enough for the line to run over it.
+    /// </summary>
+    /// <param name="every">Seconds between two sheets.</param>
+    /// <param name="top">The paper of the upper side before the sheets turn over.</param>
     public static SceneObject Carpet(double time, int count, float width, float length, float every, Material top, Material bottom)
     {
-        // The line runs over the strip, so it is thin. Sheets that still lie on each other have different heights.
-        const float thin = 0.004f, layer = 0.014f;
+        const float thickness = 0.012f;
         var piece = new SceneObject("Carpet");
         for (var i = 0; i < count; i++)
         {
-            var sheet = piece.Part("Sheet", new(0, i * layer, i * length));
-            sheet.Solid("Cube", new(0, thin / 2, -length / 2), new(width, thin, length * 0.97f), top);
-            sheet.Solid("Cube", new(0, -thin / 2, -length / 2), new(width, thin, length * 0.97f), bottom);
+            var sheet = piece.Part("Sheet", new(0, 0, i * length));
+            sheet.Solid("Cube", new(0, thickness / 2, -length / 2), new(width, thickness, length * 0.97f), top);
+            sheet.Solid("Cube", new(0, -thickness / 2, -length / 2), new(width, thickness, length * 0.97f), bottom);
         }
 
         piece.Add<PaperGroundRoll>(roll =>

@@ -6,7 +6,7 @@ using static Segno.Tools.Parts;
 namespace Segno.Tools;
 
 /// <summary>The sky with a paper moon, lanterns that rise with the notes, and paper cranes.</summary>
-internal sealed class PaperSky(BeginningColors colors, RedHill hero, float beat)
+internal sealed class PaperSky(BeginningColors colors, float beat)
 {
     private const int Group = 4;
 
@@ -19,7 +19,7 @@ internal sealed class PaperSky(BeginningColors colors, RedHill hero, float beat)
     /// <param name="turns">The notes with which some lanterns turn into cranes.</param>
     /// <param name="moves">The time at which the sky moves to the next direction of the camera. The sky is out of view at this time.</param>
     /// <param name="ends">The time of the sunrise.</param>
-    public SceneObject Night(IReadOnlyList<double> notes, IReadOnlyList<double> turns, double wakes, double moves, double ends)
+    public SceneObject Night(IReadOnlyList<double> notes, IReadOnlyList<double> turns, double moves, double ends)
     {
         var piece = new SceneObject("Night");
         piece.Add<Backdrop>();
@@ -28,7 +28,6 @@ internal sealed class PaperSky(BeginningColors colors, RedHill hero, float beat)
         AddMoon(sky.Part("Sets", Daybreak.At(3.5f, -9.5f) + new Vector3(0, 0, 5)).Leaves(ends - 9, new(5, -26, 0), 8, Ease.InOutSine)
             .Part("Moon", default).Rises(1, new(16, 0, 0), 2.6f, Ease.InOutSine));
         sky.Child("Sets")!.Transform.LocalScale = new(1.25f, 1.19f, 1.25f);
-        AddHills(sky.Part("Hills", default).Rises(1, new(9, 0, 0), 2.6f, Ease.InOutSine), wakes);
         // The flock moves towards the sun.
         var flock = sky.Part("Flock", Daybreak.At(-15, -8) - new Vector3(0, 0, 5)).Leaves(ends + 5, new(50, 34, 0), 4, Ease.InSine)
             .Part("Turns", default).Floats(ends - 0.6, 4, 1, new(84, -3.5f, 0))
@@ -54,51 +53,6 @@ internal sealed class PaperSky(BeginningColors colors, RedHill hero, float beat)
         return piece;
     }
 
-    /// <summary>The red hill stands in front of the rising sun until it leaps away.</summary>
-    /// <param name="lowers">The time at which the camera moves down, so that the horizon rises.</param>
-    /// <param name="turns">The time at which the sun moves from the direction `aside` to straight ahead.</param>
-    public SceneObject Watch(double time, double turns, double lowers, double leaps, float aside)
-    {
-        const float nearness = 0.8f, foot = -22;
-        var piece = new SceneObject("Watcher");
-        piece.Add<Backdrop>();
-        var away = nearness * Daybreak.Distance * MathF.Tan(aside * Maths.Radians);
-        var hill = piece.Part("Moves with the sun", nearness * Daybreak.At(-9, foot)).Rises(turns, new(away, 0, 0), 2.6f, Ease.InOutSine)
-            .Part("Rises with the horizon", default).Floats(lowers, 2.4f, 1, nearness * (Daybreak.At(-5, -13) - Daybreak.At(0, foot)))
-            .Part("Leaps", default).Leaves(leaps, new(-40, 34, -20), 0.9f, Ease.InOutSine).Part("Comes", default).Comes(time, new(0, -18, 0), 0.6f);
-        hill.Take(hero.Build(15));
-        return piece;
-    }
-
-    /// <summary>The red hill sails along the horizon, in a paper boat.</summary>
-    public SceneObject Voyage(double time, double ends)
-    {
-        const float nearness = 0.75f;
-        var piece = new SceneObject("Voyage");
-        piece.Add<Backdrop>();
-        piece.Part("Comes", nearness * Daybreak.At(2, -17.5f)).Comes(time, new(-50, 0, 0), 3.6f, Ease.OutSine)
-            .Part("Leaves", default).Leaves(ends - beat, new(0, -20, 0), 1).Take(hero.BuildShip(27, time, beat, 24));
-        return piece;
-    }
-
-    /// <summary>The red hill dances on the horizon, and with each bar two more hills join in.</summary>
-    public SceneObject Dance(double time, double ends, double bar)
-    {
-        const float nearness = 0.62f, foot = -19.5f;
-        var piece = new SceneObject("Dance");
-        piece.Add<Backdrop>();
-        var hills = piece.Part("Ends", default).Leaves(ends, new(0, -30, 0), 0.6f);
-        Place(0, 0, 19, null);
-        for (var i = 0; i < 4; i++)
-            foreach (var side in new[] { -1, 1 })
-                Place(side * (15 + 15 * i), i, 10 + 3 * Any(i, side + 85), colors.Dancers[(2 * i + (side + 1) / 2) % colors.Dancers.Count]);
-        return piece;
-
-        void Place(float aside, int late, float width, Material? paper) =>
-            hills.Part("Place", nearness * Daybreak.At(aside, foot) - new Vector3(0, 0, late == 0 ? 1 : 0)).Comes(time + late * bar, new(0, -20, 0), 0.5f)
-                .Take(hero.Build(width, paper: paper));
-    }
-
     /// <summary>The great crane comes back, followed by others in a V formation.</summary>
     public SceneObject Return(double time)
     {
@@ -112,20 +66,6 @@ internal sealed class PaperSky(BeginningColors colors, RedHill hero, float beat)
             foreach (var side in new[] { 1, -1 })
                 DrawCrane(flock.Part("Crane", new(-11 - 5.4f * row, side * (3.2f + 2.5f * row), 1 + row), new(0, 0, 6)), 2.3f, time + (row + 1) * beat / 4, beats, colors.Sail, colors.Hull);
         return piece;
-    }
-
-    // The red hill among blue ones, in front of the moon. At the end of the first phrase, the red hill leaps away.
-    private void AddHills(SceneObject hills, double wakes)
-    {
-        // The hills are nearer than the end of the visible path, which would cross the face of the red hill.
-        const float nearness = 0.7f;
-        const float foot = -23.2f;
-        var leaps = wakes + 10.5 * beat;
-        hills.Part("Leaps", nearness * Daybreak.At(12.5f, foot + 1.2f)).Leaves(leaps, new(-10, 50, -20), 0.8f, Ease.InOutSine).Take(hero.Build(20, wakes));
-        (float Aside, float Width)[] others = [(0, 8), (24, 10), (34, 17), (-12, 15), (-30, 20), (53, 21), (-49, 18), (73, 19)];
-        foreach (var (i, (aside, width)) in others.Index())
-            hills.Part("Blue hill", nearness * Daybreak.At(aside, foot) - new Vector3(0, 0.04f * width, i < 2 ? 10 : 0)).Leaves(leaps + 2, new(0, -30, 0), 0.1f)
-                .Solid("Star 8", new(0, 0.36f * width, 0), new(width, 0.72f * width, width), colors.Range, new(0, 22.5f, 0));
     }
 
     private void DrawCrane(SceneObject crane, float size, double time, int beats, Material light, Material dark)

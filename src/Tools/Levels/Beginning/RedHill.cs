@@ -29,7 +29,7 @@ internal sealed class RedHill(BeginningColors colors, SongMarks song)
     {
         var hill = new SceneObject("Hill with eyes");
         var body = AddHops(hill, width);
-        body.Solid("Star 8", new(0, steepness * width / 2, 0), new(width, steepness * width, width), paper ?? colors.HeroPaper, new(0, 22.5f, 0));
+        body.Solid("Star 8", new(0, steepness * width / 2, 0), new(width, steepness * width, width), paper ?? colors.HillPaper, new(0, 22.5f, 0));
         // The eyes are smaller near the top, where the hill is narrower.
         var room = (1 - face) * width;
         AddEyes(body, new(0.22f * room, face * steepness * width, -0.365f * room), 0.4f * room, wakes, smiles, watchesPlayer);
@@ -41,8 +41,8 @@ internal sealed class RedHill(BeginningColors colors, SongMarks song)
     {
         var bowl = new SceneObject("Red bowl");
         var body = AddHops(bowl, 0.1f * width);
-        body.Solid("Star 8", new(0, -0.2f * width, 0), new(width, 0.4f * width, width), colors.HeroPaper, new(180, 22.5f, 0));
-        body.Solid("Star 8", new(0, 0.006f * width, 0), new Vector3(0.84f, 0.012f, 0.84f) * width, colors.HeroInside, new(0, 22.5f, 0));
+        body.Solid("Star 8", new(0, -0.2f * width, 0), new(width, 0.4f * width, width), colors.HillPaper, new(180, 22.5f, 0));
+        body.Solid("Star 8", new(0, 0.006f * width, 0), new Vector3(0.84f, 0.012f, 0.84f) * width, colors.HillInside, new(0, 22.5f, 0));
         AddEyes(body.Part("Face", new Vector3(-0.15f, 0.05f, 0.4f) * width), new(0.08f * width, 0, 0), 0.15f * width, watchesPlayer: true);
         return bowl;
     }
@@ -54,7 +54,7 @@ internal sealed class RedHill(BeginningColors colors, SongMarks song)
         const string side = "-0.3,0 0.3,0 0.5,0.25 0,0.17 -0.5,0.25";
         var ship = new SceneObject("Red ship");
         var body = AddHops(ship, 0.4f * width).Part("Rocks", default).Sways(time, 2 * beat, beats / 2, new(0, 0, 3));
-        foreach (var (ahead, paper) in new[] { (0.09f, colors.HeroInside), (-0.09f, colors.HeroPaper) })
+        foreach (var (ahead, paper) in new[] { (0.09f, colors.HillInside), (-0.09f, colors.HillPaper) })
             body.Part("Side", new(0, 0, ahead * width), new(130 * ahead, 0, 0)).Board(side, default, width, width, 0.01f * width, paper);
         body.Part("Hill", new Vector3(0, 0.05f, 0.02f) * width).Take(Build(0.44f * width, steepness: 1.1f));
         body.Part("Mother", new Vector3(-0.3f, 0.08f, 0) * width).Take(SittingFox.Build(colors, time, beat, beats, 0.3f * width));
