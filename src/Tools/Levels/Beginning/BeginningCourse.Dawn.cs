@@ -21,8 +21,10 @@ internal sealed partial class BeginningCourse
         foreach (var ray in disc.Parent!.Children.Where(static part => part.Name == "Ray")) ray.Transform.LocalPosition = new(0, 0, 0.6f);
         // The sun grows with the climax of the song.
         disc.Swells(course.Phrase(8) - beat, 2 * beat, 1, new(1.4f, 1, 1.4f), Ease.OutBack);
-        // The main light rises with the sun.
-        new SceneObject("Daylight", course.Root).Add<Sunrise>();
+        // The main light rises with the sun, until the bright morning begins.
+        var daylight = new SceneObject("Daylight", course.Root);
+        daylight.Add<Sunrise>();
+        course.Root.SwitchesOff(daylight, course.Phrase(8), course.Song.End + 60);
     }
 
     private void AddDawn()

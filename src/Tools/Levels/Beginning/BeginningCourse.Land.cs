@@ -61,9 +61,11 @@ internal sealed partial class BeginningCourse
         var land = course.On(tune).Up(0.2f - Depth).Straight;
         course.Put(PaperFolds.Sheets(tune, new(-84, CourseWay.Ahead(-1.2)), new(84, CourseWay.Ahead(9.8)), 12, 1.2f,
             [colors.Land, colors.Hill], [colors.Ember, colors.Ash, colors.Bloom, colors.Petal, colors.Iris, colors.Night]), land);
-        // A strip hides the coloured edge of the nearest sheets until they turn over.
-        var strip = new SceneObject("Strip");
-        strip.Part("Sinks", default).Leaves(tune - 0.1, new(0, -2, 0), 0.1f).Solid("Cube", new(0, 0, CourseWay.Ahead(-1.2) - 0.3f), new(180, 0.44f, 0.3f), colors.Land);
+        // A flat ramp hides the coloured edge of the nearest sheets until they turn over.
+        const float ramp = 1.6f;
+        var strip = new SceneObject("Ramp");
+        strip.Part("Sinks", default).Leaves(tune - 0.1, new(0, -2, 0), 0.1f)
+            .Solid("Cube", new(0, -0.14f, CourseWay.Ahead(-1.2) - ramp / 2), new(180, 0.04f, ramp), colors.Land, new(-16, 0, 0));
         course.Put(strip, land);
         foreach (var time in new[] { tune, course.Phrase(6) }) course.Put(Moods.Quake(time, 0.25f, 0.5f), course.On(time));
     }

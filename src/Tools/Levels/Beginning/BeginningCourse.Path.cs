@@ -70,7 +70,7 @@ internal sealed partial class BeginningCourse
 
     // The path floats on the sea and follows its waves. Its planks come up out of the water.
     private void RaiseOverWaves() =>
-        Wave([.. course.Beats(course.Bar(21.75), course.Bar(24.6), every: 2)], 3, 1.6f, 2, static (plank, comes, _) => plank.Comes(comes, new(0, -3, 0), 0.35f));
+        Wave([.. course.Beats(course.Bar(21.5), course.Bar(24.6), every: 2)], 3, 1.6f, 2, static (plank, comes, _) => plank.Comes(comes, new(0, -3, 0), 0.35f));
 
     // Lets the path rise by `height` and sink again in turn, from each time to the next.
     private void Wave(double[] times, float height, float length, double lead, FloorMotion motion)

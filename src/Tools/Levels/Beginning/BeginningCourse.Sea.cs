@@ -16,7 +16,7 @@ internal sealed partial class BeginningCourse
         waves.SendFoam([.. course.Song.Notes("drums", course.Phrase(7), course.Bar(28))], course.Phrase(8));
         SailAlong(waves.Level);
         FarHills.Sailing(course.Phrase(7) - 0.6, course.Phrase(8)).SetParent(course.Root);
-        foreach (var (i, time) in course.Beats(course.Phrase(6) + 2, course.Phrase(8) - 0.6, 2).Index()) AddBoat(i, time, waves.Level);
+        foreach (var (i, time) in course.Beats(course.Phrase(6) + 2, course.Phrase(8) - 0.6, 2).Index()) AddBoat(i, time, waves);
         foreach (var (i, note) in course.Song.Notes("bells", course.Phrase(6), course.Phrase(7))
             .Concat(course.Song.Notes("violins", course.Phrase(7), course.Phrase(8))).Index())
         {
@@ -38,7 +38,7 @@ internal sealed partial class BeginningCourse
                 .Part("Rides the waves", default).Floats(from, beat, 14, new(0, 0.8f, 0)).Take(RedHill.BuildShip(19, from, beat, 16)));
     }
 
-    private void AddBoat(int number, double time, float level)
+    private void AddBoat(int number, double time, PaperWaves waves)
     {
         var isLeft = number % 2 == 0 || time < course.Phrase(7);
         var spot = course.Side(time, isLeft, 5 + 12 * Any(number, 30)) with { Yaw = 44 * Any(number, 31) - 22 };
@@ -46,8 +46,8 @@ internal sealed partial class BeginningCourse
         var hull = number % 3 == 0 ? colors.Accent : colors.Paper;
         var sail = number % 3 == 0 ? colors.Paper : colors.Accent;
         var boat = new SceneObject("Sailing");
-        boat.Part("Boat", default).Leaves(Math.Min(time + 0.4, course.Phrase(8) - 3 * beat), away, 2.4f).Part("Comes", default).Grows(time - 6, 0.6f)
+        boat.Part("Boat", default).Leaves(Math.Min(time + 0.4, course.Phrase(8) - 3 * beat), away, 2.4f).Part("Comes", default).Grows(Math.Max(time - 6, waves.IsHigh), 0.6f)
             .Take(Paper.Boat(beat, 1.2f + 0.8f * Any(number, 32), hull, sail));
-        course.Put(boat, spot with { Place = spot.Place with { Y = level } });
+        course.Put(boat, spot with { Place = spot.Place with { Y = waves.Level } });
     }
 }

@@ -16,13 +16,13 @@ internal sealed class FarHills(BeginningColors colors, RedHill redHill, float be
     /// <param name="leaps">The time at which the red hill leaps away.</param>
     public SceneObject Asleep(double wakes, double leaps)
     {
-        const float foot = -23.2f;
+        const float foot = -26;
         var piece = new SceneObject("Sleeping hill");
         piece.Add<Backdrop>();
         // The camera first looks to the side.
         var hills = piece.Part("Comes along", default).Rises(1, new(9, 0, 0), 2.6f, Ease.InOutSine);
-        hills.Part("Leaps", At(12.5f, foot + 1.2f)).Leaves(leaps, new(-10, 50, -20), 0.8f, Ease.InOutSine).Take(redHill.Build(20, wakes));
-        (float Aside, float Width)[] others = [(0, 8), (24, 10), (34, 17), (-12, 15), (-30, 20), (53, 21), (-49, 18), (73, 19)];
+        hills.Part("Leaps", At(12.5f, foot)).Leaves(leaps, new(-10, 50, -20), 0.8f, Ease.InOutSine).Take(redHill.Build(22, wakes, steepness: 0.95f, face: 0.54f));
+        (float Aside, float Width)[] others = [(1, 10), (25, 12), (36, 22), (-13, 19), (-32, 25), (57, 25), (-53, 22), (78, 23)];
         foreach (var (i, (aside, width)) in others.Index())
             // The first two hills stand in front of the red one.
             hills.Part("Blue hill", At(aside, foot) - new Vector3(0, 0.04f * width, i < 2 ? 10 : 0)).Leaves(leaps + 2, new(0, -30, 0), 0.1f)

@@ -28,7 +28,8 @@ internal static class PaperFolds
                 var number = row * 31 + column;
                 // The lower side, with its edge, has to stay hidden until the triangle turns over.
                 Face(sheet, -Thickness / 2, 0.955f, bottoms[(2 * StarAt(column, row, isTipAhead) + (isTipAhead ? 0 : 1)) % bottoms.Length]);
-                Face(sheet, Thickness / 2, 0.985f, Pick(tops, number, 72));
+                // The nearest rows have one colour, so that the edge of the ground does not stand out.
+                Face(sheet, Thickness / 2, 0.985f, row < 3 ? tops[0] : Pick(tops, number, 72));
             }
 
         piece.Add<PaperGround>(wave =>

@@ -15,14 +15,18 @@ internal sealed class PaperWaves(CourseBuilder course, BeginningColors colors, f
 
     private const float Radius = 12;
 
-    // The great wave passes below the path, and the water rises behind it by this height, in world units.
+    // The great wave passes below the path. Then the water rises from this height to `Level`, within `Rising` seconds.
     private readonly float Low = 3 - depth;
+    private const float Rising = 2.2f;
 
     // The outlines of the rings of each circle. Their radii are relative to the radius of the circle.
     private static readonly string[] Bands = [Band(1, 0.82f), Band(0.64f, 0.46f), Band(0.28f, 0.1f)];
 
     /// <summary>The height of the water, just below the path.</summary>
     public float Level { get; } = course.FloorAt(course.Phrase(6) + 4).Height - 1.7f;
+
+    /// <summary>The time in seconds at which the water has risen.</summary>
+    public double IsHigh => course.Phrase(6) + Rising;
 
     /// <summary>Returns the time in seconds at which the first row of the great wave reaches a position.</summary>
     public double Reaches(Vector3 place) => course.Phrase(6) + (course.On(course.Phrase(6)).Place.Z - 2 * Apart - place.Z) / Speed;
@@ -41,7 +45,8 @@ internal sealed class PaperWaves(CourseBuilder course, BeginningColors colors, f
             var place = middle.Place with { Y = Level, Z = ahead };
             var waves = new SceneObject("Waves");
             var scales = waves.Part("Sinks", default).Leaves(to - 1.2 + 0.01 * row, new(0, -depth, 0), 1)
-                .Part("Comes", default).Comes(Math.Max(Reaches(place), ahead / CourseWay.Ahead(1) - sight), new(0, 0.3f - depth, 0), 1.6f, Ease.OutSine);
+                .Part("Rises", default).Rises(from, new(0, Low, 0), Rising, Ease.InOutSine)
+                .Part("Comes", default).Comes(Math.Max(Reaches(place), ahead / CourseWay.Ahead(1) - sight), new(0, -1.5f, 0), 0.15f, Ease.OutQuad);
             // A flat strip covers the land below the waves.
             scales.Solid("Cube", new(0, -0.1f, Radius / 2), new(20 * Radius, 0.05f, Radius), colors.Land);
             for (var column = -3; column <= 3; column++)
@@ -60,7 +65,8 @@ internal sealed class PaperWaves(CourseBuilder course, BeginningColors colors, f
         var start = course.On(notes[0]).Straight;
         var foam = new SceneObject("Foam", course.Root);
         foam.Transform.LocalPosition = start.Place with { Y = Level + 0.25f, Z = start.Place.Z - 48 };
-        var waves = foam.Part("Sinks", default).Leaves(ends - 1.2, new(0, -depth, 0), 1).Part("Waves", default);
+        var waves = foam.Part("Sinks", default).Leaves(ends - 1.2, new(0, -depth, 0), 1)
+            .Part("Comes", default).Comes(notes[0] - 0.2, new(0, -1, 0), 0.1f).Part("Waves", default);
         var wave = waves.Add<GroundWave>(static wave => wave.duration = seconds);
         foreach (var (i, note) in notes.Index())
         {
@@ -83,7 +89,7 @@ internal sealed class PaperWaves(CourseBuilder course, BeginningColors colors, f
         const int crests = 9;
         const float width = 13, behind = 2.4f;
         var piece = new SceneObject("Great wave");
-        var rolls = piece.Part("Rolls", default).Passes(time, new(0, 0, -Speed), Approach, behind).Part("Gone", default).Leaves(time + behind - 0.1, new(0, -1, 0), 0.1f)
+        var rolls = piece.Part("Rolls", default).Passes(time, new(0, 0, -Speed), Approach, behind).Part("Sinks", default).Leaves(time + 0.1, new(0, 0.6f * Low - 4, 0), 0.7f)
             .Part("Rises", default).Flows(time - Approach, 1.2f, isUpwards: true);
         foreach (var (row, (height, paint)) in new[] { (7.6f, colors.Swell), (5.4f, colors.Hill), (3.2f, colors.Land) }.Index())
         {
