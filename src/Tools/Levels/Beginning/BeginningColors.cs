@@ -96,11 +96,11 @@ internal sealed class BeginningColors
     public IReadOnlyList<ColorSet> Phrases =>
     [
         Set(mist: "#23215A", sky: "#0D0E2E", land: "#211F54", hill: "#37338A", peak: "#4A45A6",
-            accent: "#F2A541", paper: "#8E8AD8", path: "#7F7AD9", sun: "#4A3F94", shade: "#8C8CFF", light: 1.36f, isNight: true),
+            accent: "#F2A541", paper: "#8E8AD8", path: "#7F7AD9", sun: "#4A3F94", shade: "#8C8CFF", light: 1.25f, depth: 0.85f, isNight: true),
         Set(mist: "#4A2266", sky: "#1A1248", land: "#3A1F62", hill: "#6A2A6E", peak: "#8A3478",
-            accent: "#FFB04A", paper: "#E6A8D0", path: "#9478F0", sun: "#7A4FB0", shade: "#B080E0", light: 1.28f, isNight: true),
+            accent: "#FFB04A", paper: "#E6A8D0", path: "#9478F0", sun: "#7A4FB0", shade: "#B080E0", light: 1.18f, depth: 0.85f, isNight: true),
         Set(mist: "#E0706E", sky: "#3A1C74", land: "#4A286F", hill: "#8A3A80", peak: "#B4507E",
-            accent: "#FFB45E", paper: "#F0BCD8", path: "#D062C8", sun: "#E0708C", shade: "#B080FF", light: 1.18f),
+            accent: "#FFB45E", paper: "#F0BCD8", path: "#D062C8", sun: "#E0708C", shade: "#B080FF", light: 1.06f, depth: 0.75f),
         Set(mist: "#F58E7C", sky: "#6B3A8C", land: "#5B2A6E", hill: "#8A3C80", peak: "#B5507F",
             accent: "#FFC46B", paper: "#FFD9C2", path: "#F4786F", sun: "#FFE0A0", shade: "#B070D0", light: 1, depth: 0.75f),
         Set(mist: "#FFCDA8", sky: "#F0706E", land: "#17606E", hill: "#1F7C80", peak: "#2C8078",
@@ -120,7 +120,7 @@ internal sealed class BeginningColors
     /// <summary>The blossoming land with other colours, as if a kaleidoscope had turned.</summary>
     public ColorSet Kaleidoscope =>
         Set(mist: "#3A2A7E", sky: "#141A54", land: "#2A2A70", hill: "#6A2A6E", peak: "#8A3478",
-            accent: "#FFB04A", paper: "#E6A8D0", path: "#AE92FA", sun: "#7A4FB0", shade: "#A090F0", light: 1.26f, isNight: true,
+            accent: "#FFB04A", paper: "#E6A8D0", path: "#AE92FA", sun: "#7A4FB0", shade: "#A090F0", light: 1.17f, depth: 0.85f, isNight: true,
             blossom: "#C4502E #A63A3C #4A2A92 #38207A #2470A0 #1C5088");
 
     /// <summary>The first sunlight on the hills.</summary>

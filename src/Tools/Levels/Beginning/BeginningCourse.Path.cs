@@ -58,10 +58,17 @@ internal sealed partial class BeginningCourse
         const float height = 2.6f;
         var from = bumps[0] - beat;
         var to = bumps[^1] + beat;
-        var floor = course.FloorAt(from);
         course.Raise(from, to, [.. bumps.SelectMany(bump => new[] { (bump, height), (bump + beat, 0f) })]);
-        course.LayPlanks(from, to, colors.Path, 1.2f, 0.1f, (plank, comes, _) =>
-            plank.Rises(comes, new(0, floor.Height - floor.Thickness / 2 - plank.Transform.LocalPosition.Y, 0), 0.3f), lead: 0.5);
+        course.LayPlanks(from, to, colors.Path, 1.2f, 0.1f, (plank, comes, _) => SpringUp(plank, course.FloorAt(from), comes), lead: 0.5);
+    }
+
+    // The plank lies level on the floor until it springs up to its place and slope.
+    private static void SpringUp(SceneObject plank, FloorStyle floor, double time)
+    {
+        const float seconds = 0.3f;
+        var place = plank.Transform;
+        plank.Rises(time, new(0, floor.Height - floor.Thickness / 2 - place.LocalPosition.Y, 0), seconds);
+        plank.Unfolds(time, new(-MathF.IEEERemainder(place.LocalEulerAngles.X, 360), 0, 0), seconds);
     }
 
     // The path leaps like the foxes beside it. Its planks turn over as the sun rises.

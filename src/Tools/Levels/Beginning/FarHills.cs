@@ -36,16 +36,16 @@ internal sealed class FarHills(BeginningColors colors, RedHill redHill, float be
     /// <param name="lowers">The time at which the camera moves down, so that the horizon rises.</param>
     public SceneObject Watching(double comes, double runs, double returns, double lowers, double leaps, float sunward)
     {
-        const float foot = -23.5f;
+        const float foot = -26;
         // The direction in which the camera looks before the sunrise, in degrees to the right.
         const float before = -24;
         var piece = new SceneObject("Watching hill");
         piece.Add<Backdrop>();
-        piece.Part("Returns", At(-9, foot)).Rises(returns, Towards(sunward), 2.6f, Ease.InOutSine)
+        piece.Part("Returns", At(-7, foot)).Rises(returns, Towards(sunward), 2.6f, Ease.InOutSine)
             .Part("Runs", default).Rises(runs, Towards(before) - Towards(sunward), 2.8f, Ease.InOutSine)
-            .Part("Stays on the horizon", default).Floats(lowers, 2.4f, 1, At(-5, -13) - At(0, foot))
+            .Part("Stays on the horizon", default).Floats(lowers, 2.4f, 1, At(-2, -16.5f) - At(0, foot))
             .Part("Leaps", default).Leaves(leaps, new(-40, 34, -20), 0.9f, Ease.InOutSine)
-            .Part("Comes", default).Comes(comes, new(0, -18, 0), 0.6f).Take(redHill.Build(16));
+            .Part("Comes", default).Comes(comes, new(0, -18, 0), 0.6f).Take(redHill.Build(19, steepness: 0.95f, face: 0.56f));
         return piece;
 
         static Vector3 Towards(float angle) => new(Nearness * Daybreak.Distance * MathF.Tan(angle * Maths.Radians), 0, 0);
