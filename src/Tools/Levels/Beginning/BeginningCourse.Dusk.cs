@@ -29,7 +29,7 @@ internal sealed partial class BeginningCourse
         var from = course.Phrase(3) - beat;
         var land = course.FloorAt(from).Height - Depth;
         Guide("Carrier", from, bumps[^1] + 1.5 * beat, At,
-            hill => hill.Part("Pops", default).Pops(from, 0.5f).Take(RedHill.Build((Depth - room) / RedHill.Steepness, watchesPlayer: true)));
+            hill => hill.Part("Pops", default).Pops(from, 0.5f).Take(RedHill.Build((Depth - room) / RedHill.Steepness, RedHill.Eyes with { WatchesPlayer = true })));
 
         Vector3 At(double time) =>
             new(AsideAt(time), land + course.RaisedAt(time), CourseWay.Ahead(Math.Clamp(time, bumps[0] - beat, bumps[^1] + beat)));

@@ -25,7 +25,8 @@ internal sealed partial class BeginningCourse
         const float width = 34;
         var hill = new SceneObject("Last hill");
         hill.Add<Landmark>();
-        hill.Part("Comes", default).Comes(course.Phrase(10) + beat, new(0, -32, 0), 0.7f).Take(RedHill.Build(width, smiles: course.Song.End + 0.5, face: 0.68f));
+        hill.Part("Comes", default).Comes(course.Phrase(10) + beat, new(0, -32, 0), 0.7f)
+            .Take(RedHill.Build(width, RedHill.Eyes with { Smiles = course.Song.End + 0.5 }, face: 0.68f));
         course.Put(hill, gate.Moved(0, 0.33f * width).Up(-Depth - 1));
 
         var petals = new SceneObject("Petals");
@@ -53,7 +54,8 @@ internal sealed partial class BeginningCourse
         course.Put(PaperFolds.Arch(opens, GateRadius, breadth, Depth + 1.5f, null, colors.Accent, colors.Paper), gate);
         var half = Enumerable.Range(0, corners).Select(static i => i * MathF.PI / (corners - 1)).Select(static angle => new Vector2(MathF.Cos(angle), MathF.Sin(angle)));
         var light = new SceneObject("Light");
-        light.Part("Grows", new(0, -0.8f, 0)).Grows(opens).Board(Ink.Shape([.. half]), default, GateRadius - 0.4f * breadth, GateRadius - 0.4f * breadth, 0.1f, colors.Star);
+        const float radius = GateRadius - 0.4f * breadth;
+        light.Part("Grows", new(0, -0.8f, 0)).Grows(opens).Board(Ink.Shape([.. half]), default, radius, radius, 0.1f, colors.Star);
         course.Put(light, gate.Moved(0, 0.6f));
     }
 

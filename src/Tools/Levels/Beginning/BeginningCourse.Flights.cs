@@ -19,7 +19,8 @@ internal sealed partial class BeginningCourse
 
     // Adds an object that moves `aside` units beside the path, on the left if `aside` is negative. With 0 it follows the middle of the path. In the last
     // third of its time, it moves away by `leaves`.
-    private SceneObject AlongThePath(string name, double from, float seconds, float aside, float ahead, float high, Vector3 comes, Vector3 leaves, Action<SceneObject> fill)
+    private SceneObject AlongThePath(string name, double from, float seconds, float aside, float ahead, float high, Vector3 comes, Vector3 leaves,
+        Action<SceneObject> fill)
     {
         const int steps = 9;
         // The object waits here, invisible, until the movement begins.

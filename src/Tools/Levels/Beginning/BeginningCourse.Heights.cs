@@ -56,7 +56,7 @@ internal sealed partial class BeginningCourse
                 .Part("Leans", default).Ticks(Rises - 0.3, 0.6f, 1, new(-16, 0, 0), Ease.InOutSine).Part("Crane", default);
             crane.Transform.LocalScale = new(size);
             new PaperThread(colors.Red, colors.Rose, colors.Coral).Soar(crane, from, 2 * beat, beats / 2);
-            RedHill.AddEyes(crane, new(2.6f, 0.6f, 4), 2.4f);
+            RedHill.Eyes.AddTo(crane, new(2.6f, 0.6f, 4), 2.4f);
         });
     }
 

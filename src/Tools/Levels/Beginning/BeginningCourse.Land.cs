@@ -43,7 +43,8 @@ internal sealed partial class BeginningCourse
         const float height = 12;
         const float below = 0.8f;
         var land = LandAt(behind);
-        course.Solid("Cube", land with { Place = land.Place with { Y = land.Place.Y + LandThickness - below - height, Z = front } }, new(5 * SheetSize, height, 0.5f), colors.Peak);
+        var foot = land.Place with { Y = land.Place.Y + LandThickness - below - height, Z = front };
+        course.Solid("Cube", land with { Place = foot }, new(5 * SheetSize, height, 0.5f), colors.Peak);
     }
 
     // Returns the middle of the land at a distance from the start.

@@ -79,7 +79,7 @@ internal sealed partial class BeginningCourse
                 .Glow(default, 34, colors.Glow, colors.Candle.WithAlpha(0.5f), 90);
             colors.Thread.Fold(sheet, course.Phrase(2), boat, crane, beat);
             var face = sheet.Part("Face", default).Floats(crane, 0.4f, 1, new(0.2f, 0, -1.8f)).Part("Comes", default).Grows(from + 0.3, 0.4f);
-            RedHill.AddEyes(face, new(2.8f, 0.5f, 3.4f), 2);
+            RedHill.Eyes.AddTo(face, new(2.8f, 0.5f, 3.4f), 2);
         });
     }
 

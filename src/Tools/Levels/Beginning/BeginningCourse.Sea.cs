@@ -15,7 +15,7 @@ internal sealed partial class BeginningCourse
         waves.Spread();
         waves.SendFoam([.. course.Song.Notes("drums", course.Phrase(7), course.Bar(28))], course.Phrase(8));
         SailAlong(waves.Level);
-        FarHills.Sailing(course.Phrase(7) - 0.6, course.Phrase(8)).SetParent(course.Root);
+        FarHills.Sailing(course.Phrase(7), course.Phrase(8)).SetParent(course.Root);
         foreach (var (i, time) in course.Beats(course.Phrase(6) + 2, course.Phrase(8) - 0.6, 2).Index()) AddBoat(i, time, waves);
         foreach (var (i, note) in course.Song.Notes("bells", course.Phrase(6), course.Phrase(7))
             .Concat(course.Song.Notes("violins", course.Phrase(7), course.Phrase(8))).Index())
@@ -33,9 +33,11 @@ internal sealed partial class BeginningCourse
         const float seconds = 9;
         const float draught = 0.8f;
         var from = course.Phrase(6) + 2 * beat;
-        AlongThePath("Ship", from, seconds, 9, 8, level - course.On(from).Place.Y - draught, new(6, 0, -40), default, flock =>
-            flock.Part("Overtakes", default).Leaves(course.Bar(23.5), new(-6, 0, 60), 5).Part("Turned", default, new(0, -24, 0))
+        var ship = AlongThePath("Ship", from, seconds, 9, 8, level - course.On(from).Place.Y - draught, new(6, 0, -40), default, flock =>
+            flock.Part("Overtakes", default).Leaves(course.Bar(23.5), new(0, 0, 22), 6 * beat, Ease.InOutSine).Part("Turned", default, new(0, -24, 0))
                 .Part("Rides the waves", default).Floats(from, beat, 14, new(0, 0.8f, 0)).Take(RedHill.BuildShip(19, from, beat, 16)));
+        // Without this component, the ship would be flat in the distance.
+        ship.Add<Landmark>();
     }
 
     private void AddBoat(int number, double time, PaperWaves waves)

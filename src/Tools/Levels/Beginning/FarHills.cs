@@ -21,7 +21,7 @@ internal sealed class FarHills(BeginningColors colors, RedHill redHill, float be
         piece.Add<Backdrop>();
         // The camera first looks to the side.
         var hills = piece.Part("Comes along", default).Rises(1, new(9, 0, 0), 2.6f, Ease.InOutSine);
-        hills.Part("Leaps", At(12.5f, foot)).Leaves(leaps, new(-10, 50, -20), 0.8f, Ease.InOutSine).Take(redHill.Build(22, wakes, steepness: 0.95f, face: 0.54f));
+        hills.Part("Leaps", At(12.5f, foot)).Leaves(leaps, new(-10, 50, -20), 0.8f, Ease.InOutSine).Take(redHill.Build(22, redHill.Eyes with { Wakes = wakes }, steepness: 0.95f, face: 0.54f));
         (float Aside, float Width)[] others = [(1, 10), (25, 12), (36, 22), (-13, 19), (-32, 25), (57, 25), (-53, 22), (78, 23)];
         foreach (var (i, (aside, width)) in others.Index())
             // The first two hills stand in front of the red one.
@@ -57,7 +57,7 @@ internal sealed class FarHills(BeginningColors colors, RedHill redHill, float be
         const float growth = 1.3f;
         var piece = new SceneObject("Sailing hill");
         piece.Add<Backdrop>();
-        piece.Part("Comes", At(2, -17.5f)).Comes(time, new(-50, 0, 0), 3.6f, Ease.OutSine)
+        piece.Part("Comes", At(2, -17.5f)).Comes(time, new(23, -4.5f, 13), 2.4f, Ease.InOutSine)
             .Part("Leaves", default).Leaves(ends - beat, new(0, -20, 0), 1)
             .Part("Nears", default).Swells(time + 4, (float)(ends - time) - 5, 1, new(growth)).Take(redHill.BuildShip(23, time, beat, 24));
         return piece;
@@ -73,7 +73,11 @@ internal sealed class FarHills(BeginningColors colors, RedHill redHill, float be
         Add(time, At(0, foot) - new Vector3(0, 0, 1), redHill.Build(21));
         for (var i = 0; i < 4; i++)
             foreach (var side in new[] { 0, 1 })
-                Add(time + i * bar, At((2 * side - 1) * (15 + 15 * i), foot), redHill.Build(11 + 3 * Any(i, side + 85), paper: colors.Dancers[(2 * i + side) % colors.Dancers.Count]));
+            {
+                var paper = colors.Dancers[(2 * i + side) % colors.Dancers.Count];
+                Add(time + i * bar, At((2 * side - 1) * (15 + 15 * i), foot), redHill.Build(11 + 3 * Any(i, side + 85), paper: paper));
+            }
+
         return piece;
 
         void Add(double comes, Vector3 place, SceneObject hill) => hills.Part("Place", place).Comes(comes, new(0, -20, 0), 0.5f).Take(hill);

@@ -5,34 +5,29 @@ using Segno.Game;
 namespace Segno.Tools;
 
 /// <summary>
-/// The hero of the level: a hill of red paper with two eyes, which watch the line. It hops when the player taps, and each f of the tune startles it.
+/// The hero of the level: a hill of red paper with two eyes, which hops when the player taps.
 /// </summary>
 internal sealed class RedHill(BeginningColors colors, SongMarks song)
 {
     /// <summary>The usual height of a hill as a share of its width.</summary>
     public const float Steepness = 0.8f;
 
-    private const string ClosedEye = "-0.5,0.06 -0.3,-0.16 0,-0.26 0.3,-0.16 0.5,0.06 0.3,-0.03 0,-0.11 -0.3,-0.03";
-
-    // The f is the mistake in the tune. In the notation of pitches, c is 0.
-    private const int Mistake = 5;
+    /// <summary>The eyes of the hill: open, and looking at the line.</summary>
+    public PaperEyes Eyes => new(colors, song);
 
     /// <summary>Builds a hill with its foot at the origin and its face towards -z.</summary>
-    /// <param name="wakes">The time in seconds at which the hill opens its eyes.</param>
-    /// <param name="smiles">The time in seconds at which the hill closes its eyes and smiles; null for never.</param>
+    /// <param name="eyes">The eyes; null for <see cref="Eyes"/>.</param>
     /// <param name="steepness">The height as a share of the width.</param>
     /// <param name="face">The height of the eyes as a share of the hill's height.</param>
     /// <param name="paper">The paper of the hill; null for the red hill.</param>
-    /// <param name="watchesPlayer">Whether the eyes look at the player instead of the line.</param>
-    public SceneObject Build(float width, double wakes = 0, double? smiles = null, float steepness = Steepness, float face = 0.48f, Material? paper = null,
-        bool watchesPlayer = false)
+    public SceneObject Build(float width, PaperEyes? eyes = null, float steepness = Steepness, float face = 0.48f, Material? paper = null)
     {
         var hill = new SceneObject("Hill with eyes");
         var body = AddHops(hill, width);
         body.Solid("Star 8", new(0, steepness * width / 2, 0), new(width, steepness * width, width), paper ?? colors.HillPaper, new(0, 22.5f, 0));
         // The eyes are smaller near the top, where the hill is narrower.
         var room = (1 - face) * width;
-        AddEyes(body, new(0.22f * room, face * steepness * width, -0.365f * room), 0.4f * room, wakes, smiles, watchesPlayer);
+        (eyes ?? Eyes).AddTo(body, new(0.22f * room, face * steepness * width, -0.365f * room), 0.4f * room);
         return hill;
     }
 
@@ -43,7 +38,7 @@ internal sealed class RedHill(BeginningColors colors, SongMarks song)
         var body = AddHops(bowl, 0.1f * width);
         body.Solid("Star 8", new(0, -0.2f * width, 0), new(width, 0.4f * width, width), colors.HillPaper, new(180, 22.5f, 0));
         body.Solid("Star 8", new(0, 0.006f * width, 0), new Vector3(0.84f, 0.012f, 0.84f) * width, colors.HillInside, new(0, 22.5f, 0));
-        AddEyes(body.Part("Face", new Vector3(-0.15f, 0.05f, 0.4f) * width), new(0.08f * width, 0, 0), 0.15f * width, watchesPlayer: true);
+        (Eyes with { WatchesPlayer = true }).AddTo(body.Part("Face", new Vector3(-0.15f, 0.05f, 0.4f) * width), new(0.08f * width, 0, 0), 0.15f * width);
         return bowl;
     }
 
@@ -63,44 +58,12 @@ internal sealed class RedHill(BeginningColors colors, SongMarks song)
     }
 
     /// <summary>Returns a part that hops when the player taps.</summary>
-    public static SceneObject AddHops(SceneObject piece, float size)
+    private static SceneObject AddHops(SceneObject piece, float size)
     {
         const float seconds = 0.42f;
         var body = piece.Part("Taps", default).Waits(seconds,
             ("Body", "LocalPosition.Y", [(0, 0), (0.05f, 0), (0.18f, 0.13f * size), (0.33f, 0), (seconds, 0)]),
             ("Body", "LocalScale.Y", [(0, 1), (0.05f, 0.86f), (0.16f, 1.1f), (0.33f, 0.92f), (seconds, 1)]));
         return body.Part("Body", default);
-    }
-
-    /// <summary>Adds a pair of eyes that look at the line. The right one is at `place`.</summary>
-    public void AddEyes(SceneObject face, Vector3 place, float size, double wakes = 0, double? smiles = null, bool watchesPlayer = false)
-    {
-        foreach (var side in new[] { -1, 1 }) AddEye(face, place * new Vector3(side, 1, 1), size, wakes, smiles, watchesPlayer);
-    }
-
-    private void AddEye(SceneObject face, Vector3 place, float size, double wakes, double? smiles, bool watchesPlayer)
-    {
-        var lid = place - new Vector3(0, 0, 0.5f * size);
-        if (wakes > 0) face.Part("Sleeping eye", lid).Leaves(wakes, new(0, 0, size), 0.05f).Board(ClosedEye, default, size, size, 0.05f, colors.Pupil);
-        var eye = face.Part("Eye", place).Grows(wakes, 0.25f);
-        if (smiles is { } time)
-        {
-            face.Part("Smiling eye", lid).Grows(time, 0.15f).Board(ClosedEye, default, 1.1f * size, -1.3f * size, 0.05f, colors.Pupil);
-            eye = eye.Part("Closes", default).Shrinks(time - 0.1, new(1, 0.05f, 1), 0.12f);
-        }
-
-        eye = eye.Part("Widens", default)
-            .Answers(song.Played("piano").Where(static note => note.Pitch % 12 == Mistake), static eye => (eye.stretch, eye.release) = (new(1.35f), 1.1f))
-            .Part("Blinks", default).Answers(Blinks(wakes), static eye => (eye.stretch, eye.attack, eye.release) = (new(1, 0.05f, 1), 0.07f, 0.14f));
-        eye.Solid("Sphere 16", default, new(size), colors.EyeWhite);
-        var sight = eye.Part("Sight", default).Add<LookAtHero>(sight => (sight.hero, sight.camera) = (!watchesPlayer, watchesPlayer)).SceneObject;
-        sight.Solid("Cylinder 20", new(0, 0, 0.42f * size), new Vector3(0.6f, 0.14f, 0.6f) * size, colors.Pupil, new(90, 0, 0));
-        sight.Solid("Cylinder 12", new(0.1f * size, 0.13f * size, 0.5f * size), new Vector3(0.18f, 0.02f, 0.18f) * size, colors.EyeWhite, new(90, 0, 0));
-    }
-
-    private IEnumerable<PlayedNote> Blinks(double from)
-    {
-        const int beats = 5;
-        for (var time = Math.Max(from, 0) + 1.9; time < song.End; time += beats * 60.0 / song.Tempo) yield return new(time, 0, 1);
     }
 }

@@ -26,7 +26,11 @@ internal static class SittingFox
             Half(0, "0,0.16 0.14,0.16 0.3,0.42 0.4,0.04 0,-0.28", side < 0 ? colors.Amber : colors.Shade);
             Half(-0.02f, "0.4,0.04 0.12,0 0,-0.28", colors.Flame);
             Half(-0.02f, "0.2,0.2 0.28,0.34 0.33,0.14", colors.DarkRed);
-            var eye = head.Part("Eye", new Vector3(side * 0.15f, 0.05f, -0.05f) * size).Answers(Blinks(), static eye => (eye.stretch, eye.release) = (new(1, 0.1f, 1), 0.16f));
+            var eye = head.Part("Eye", new Vector3(side * 0.15f, 0.05f, -0.05f) * size).Answers(Blinks(), static eye =>
+            {
+                eye.stretch = new(1, 0.1f, 1);
+                eye.release = 0.16f;
+            });
             eye.Solid("Cylinder 12", default, new(0.075f * size, 0.02f * size, 0.1f * size), colors.Pupil, new(-90, 0, 0));
 
             void Half(float depth, string outline, Material paper) =>
