@@ -57,7 +57,7 @@ internal sealed partial class BeginningCourse
         const float width = 27;
         const float low = -0.85f;
         var catcher = new SceneObject("Catcher");
-        catcher.Part("Comes", default).Comes(Breaks - beat, new(-24, -4, 10), 1.5f * beat, Ease.OutSine)
+        catcher.Part("Comes", default).Comes(Breaks - 1.5 * beat, new(-24, -4, 10), 2 * beat, Ease.OutSine)
             .Part("Turns over", default).Unfolds(Breaks - beat / 2, new(0, 0, 160), 1.5f * beat)
             .Take(RedHill.BuildBowl(width));
         // The bowl stands before the sixth phrase, but disappears with it.

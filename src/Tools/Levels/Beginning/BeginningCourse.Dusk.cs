@@ -13,7 +13,7 @@ internal sealed partial class BeginningCourse
         BumpThePath();
         LeadTheFox(course.Phrase(3) + 7 * beat, 5.4f, true, 3.6f, new(7, 0, -12.5f), dodges: 24.25);
         AddStars();
-        course.Put(PaperFolds.Ridge(course.Phrase(3), course.Phrase(9) + 1.6, course.Phrase(10) - 1, colors.Ridge), course.On(course.Phrase(3)).Straight);
+        course.Put(PaperFolds.Ridge(course.Phrase(3), course.Phrase(9) + 1.6, colors.Ridge), course.On(course.Phrase(3)).Straight);
         AddFlaps(course.Bar(12));
         var crown = course.Song.Crowns[0];
         course.Put(PaperFolds.Arch(crown - 1.4, 6, 1.3f, Depth + 1.5f, crown - 0.1, colors.Accent, colors.Paper, colors.Peak), course.On(crown));

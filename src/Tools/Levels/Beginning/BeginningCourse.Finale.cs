@@ -25,7 +25,7 @@ internal sealed partial class BeginningCourse
         const float width = 34;
         var hill = new SceneObject("Last hill");
         hill.Add<Landmark>();
-        hill.Part("Comes", default).Comes(course.Phrase(10) + beat, new(0, -32, 0), 0.7f)
+        hill.Part("Comes", default).Comes(course.Phrase(10) + 1.5 * beat, new(0, -32, 0), 0.6f)
             .Take(RedHill.Build(width, RedHill.Eyes with { Smiles = course.Song.End + 0.5 }, face: 0.68f));
         course.Put(hill, gate.Moved(0, 0.33f * width).Up(-Depth - 1));
 
@@ -50,7 +50,7 @@ internal sealed partial class BeginningCourse
     {
         const float breadth = 1.8f;
         const int corners = 25;
-        var opens = course.Phrase(10) + 2 * beat;
+        var opens = course.Phrase(10) + 1.5 * beat;
         course.Put(PaperFolds.Arch(opens, GateRadius, breadth, Depth + 1.5f, null, colors.Accent, colors.Paper), gate);
         var half = Enumerable.Range(0, corners).Select(static i => i * MathF.PI / (corners - 1)).Select(static angle => new Vector2(MathF.Cos(angle), MathF.Sin(angle)));
         var light = new SceneObject("Light");

@@ -20,7 +20,7 @@ internal sealed class FarHills(BeginningColors colors, RedHill redHill, float be
         var piece = new SceneObject("Sleeping hill");
         piece.Add<Backdrop>();
         // The camera first looks to the side.
-        var hills = piece.Part("Comes along", default).Rises(1, new(9, 0, 0), 2.6f, Ease.InOutSine);
+        var hills = piece.Part("Comes along", default).Rises(1, new(5.5f, 0, 0), 2.6f, Ease.InOutSine);
         hills.Part("Leaps", At(12.5f, foot)).Leaves(leaps, new(-10, 50, -20), 0.8f, Ease.InOutSine).Take(redHill.Build(22, redHill.Eyes with { Wakes = wakes }, steepness: 0.95f, face: 0.54f));
         (float Aside, float Width)[] others = [(1, 10), (25, 12), (36, 22), (-13, 19), (-32, 25), (57, 25), (-53, 22), (78, 23)];
         foreach (var (i, (aside, width)) in others.Index())

@@ -64,14 +64,14 @@ internal static class PaperFolds
     }
 
     /// <summary>A paper ridge on the horizon that rises part by part from the middle outwards. The ridge moves with the camera.</summary>
-    /// <param name="sinks">The time at which the ridge sinks out of sight, for a view from above. The ridge comes back at `rises`.</param>
-    public static SceneObject Ridge(double time, double sinks, double rises, Material paper)
+    /// <param name="sinks">The time at which the ridge sinks out of sight.</param>
+    public static SceneObject Ridge(double time, double sinks, Material paper)
     {
         const float distance = 76, foot = -31, apart = 3.8f, lower = 18;
         const int pairs = 18;
         var piece = new SceneObject("Ridge");
         piece.Add<Backdrop>();
-        var ridge = piece.Part("Sinks", default).Floats(sinks, 1, 1, new(0, -lower, 0)).Part("Rises", default).Floats(rises, 1.6f, 1, new(0, lower, 0));
+        var ridge = piece.Part("Sinks", default).Leaves(sinks, new(0, -lower, 0));
         var parts = new List<PaperCutBackground.PaperCutPart>();
         for (var i = 0; i < pairs; i++)
             foreach (var side in i == 0 ? (ReadOnlySpan<int>)[1] : [-1, 1])

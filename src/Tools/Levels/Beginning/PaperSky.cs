@@ -59,7 +59,7 @@ internal sealed class PaperSky(BeginningColors colors, float beat)
         const int beats = 40, rows = 2;
         var piece = new SceneObject("Return");
         piece.Add<Backdrop>();
-        var flock = piece.Part("Comes", Daybreak.At(4, -3.5f) - new Vector3(0, 0, 8)).Comes(time, new(-62, -14, 0), 4.5f, Ease.OutSine)
+        var flock = piece.Part("Comes", Daybreak.At(4, -3.5f) - new Vector3(0, 0, 8)).Comes(time, new(-62, 24, 0), 4.5f, Ease.OutSine)
             .Part("Drifts", default).Floats(time, 4 * beat, beats / 4, new(0, 1.6f, 0));
         DrawCrane(flock.Part("Leader", default, new(0, 0, 6)), 5.6f, time, beats, colors.Sail, colors.Hull);
         for (var row = 0; row < rows; row++)
