@@ -17,7 +17,7 @@ internal sealed partial class SamuraiCourse
     private const float Outside = 9;
 
     // Times in seconds of the swordsman's blows after the first one.
-    private double[] Blows => [course.Phrase(7), course.Bar(31), course.Song.End];
+    private double[] Blows => [course.Bar(31), course.Song.End];
 
     // Height of the sword that thrusts across the screen.
     private const float InSight = 4.25f;
@@ -32,7 +32,7 @@ internal sealed partial class SamuraiCourse
             new(3, 0, 0), Palette.Read("#DE3A2C"), Aside);
         Flash(first, 90);
         Flash(turn, 90);
-        Flash(course.Phrase(7), 24);
+        Flash(Blow, 24);
         Flash(second, 0, height: 1.6f);
         ThrustTheSword();
     }

@@ -40,13 +40,13 @@ internal sealed partial class SamuraiCourse
     }
 
     // Adds the sun as two halves, which look like one disc until the last cut.
-    private void HangTheSun(SceneObject stage, double[] steps)
+    private void HangTheSun(SceneObject sky)
     {
-        var end = course.Song.End;
-        var sun = stage.Part("Rises", default).Floats(end, 0.9f, 1, new(0, 2.6f, 0), Ease.OutCubic)
-            .Part("Sun", Daybreak.At(SunPlace, -8.2f)).Grows(course.Bar(2), 2.2f, Ease.OutCubic)
-            .ComesNear(1.1f, steps, course.Phrase(5))
-            .Part("Swells", default, new(0, 0, Slant)).Swells(end, 0.9f, 1, new(1.5f, 1.5f, 1));
+        var (end, duel) = (course.Song.End, course.Phrase(4));
+        // The whole sun is in the night, to the right of the cut, until the paper turns red.
+        var sun = sky.Part("Sun", Daybreak.At(0, SunHeight)).Floats(course.Phrase(2), 2, 1, new(SunPlace, 0, 0)).Floats(duel, 0.7f, 1, new(Apart, 3, 0), Ease.OutCubic)
+            .Floats(course.Phrase(7), 1, 1, new(-4, 1, 0)).Floats(end, 1.1f, 1, new(0, 2.6f, 0), Ease.OutCubic)
+            .Part("Size", default, new(0, 0, Slant)).Swells(duel, 0.7f, 1, new(1.34f, 1.34f, 1), Ease.OutCubic).Swells(end, 0.9f, 1, new(1.6f, 1.6f, 1));
         foreach (var side in new[] { -1, 1 })
             sun.Part("Half", default).Floats(end, 1.2f, 1, new(1.5f * side, 0.6f * side, 0), Ease.OutCubic)
                 .Board(HalfDisc(side), default, SunSize / 2, SunSize / 2, 0.01f, paints.Sun);

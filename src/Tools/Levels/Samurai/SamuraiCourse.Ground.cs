@@ -96,7 +96,7 @@ internal sealed partial class SamuraiCourse
             wet.Part("Bleeds", default).Grows(time + 0.3, 2.2f, Ease.OutCubic).Solid("Plate " + Wet(i, 5), default, new(1, 0.001f, 1), paints.Mist);
             wet.Part("Heart", new(0, 0.011f, 0)).Grows(time + 0.1, 0.4f, Ease.OutCubic)
                 .Solid("Plate " + Wet(i + 3, 1.7f), default, new(1, 0.001f, 1), time > course.Phrase(7) ? paints.Mist : paints.Wash);
-            course.Put(piece, course.OnGround(time + 3, true, 0) with { Place = new(MiddleAt(time + 3), 0.092f - Depth, CourseWay.Ahead(time + 3)), Yaw = 0 });
+            course.Put(piece, course.OnGround(time + 3, true, 0) with { Place = new(MiddleAt(time + 3), course.FloorAt(time + 3).Height + 0.092f - Depth, CourseWay.Ahead(time + 3)), Yaw = 0 });
         }
     }
 
@@ -141,44 +141,5 @@ internal sealed partial class SamuraiCourse
         flight.Add<LineCompanion>(static goes => (goes.LerpSpeed, goes.offset) = (new(2, 0, 60), new(0, 0.16f - Depth - 0.5f, 3.5f)));
         flight.Part("Leaves", default).Leaves(ends - beat, new(0, 0, 90), 1.4f)
             .Take(FireBird.Build(time, beat, paints.Flat, paints.Shade, paints, isFanned: true));
-    }
-
-    // The phoenix returns, white on red, and overtakes the line.
-    private void ReturnTheFireBird(double time, double ends)
-    {
-        var flight = course.Root.Part("Return", new(0, -6, 0));
-        flight.Add<LineCompanion>(static goes => (goes.LerpSpeed, goes.offset) = (new(2, 0, 60), new(-9, 0.16f - Depth - 0.5f, -18)));
-        var bird = flight.Part("Leaves", default).Leaves(ends, new(0, 0, 90), 1.6f).Part("Comes", default).Comes(time, new(-24, 0, -44), 0.9f, Ease.OutCubic)
-            .Part("Size", default);
-        bird.Transform.LocalScale = new(0.7f, 1, 0.7f);
-        bird.Take(FireBird.Build(time - 12 * beat, beat, paints.Flat, paints.Shade, paints));
-    }
-
-    // Broad strokes of red ink cover more and more of the paper, from both sides.
-    private void PaintThePageRed(double from, double to)
-    {
-        const float length = 70;
-        const int hairs = 9;
-        foreach (var (i, time) in course.Beats(from, to - 0.1, every: 1).Index())
-        {
-            if (i is 5 or 7) continue;
-            // The second stroke lies behind the line, the others lie ahead of the line.
-            var (side, broad, place) = (i % 3 == 0 ? 1 : -1, 6 + 0.3f * i, time + (i == 1 ? -1.3 : Math.Min(0.4 + 0.5 * i, 2.8)));
-            var bow = 5 + 4 * Any(i, 64);
-            var (piece, ink) = (new SceneObject("Red stroke"), new SceneObject("Ink"));
-            ink.Add<StaticObjectsContainer>();
-            // The stroke begins far beside the path and runs towards it.
-            var stroke = piece.Part("Stroke", new(-side * length * 0.8f, 0.002f * (i % 5), 0), new(0, side * (84 + 12 * Any(i, 61)), 0)).Flows(time, 0.4f, ease: Ease.OutCubic);
-            for (var hair = 0; hair < hairs; hair++)
-            {
-                var (aside, ends) = (broad * (hair / (hairs - 1f) - 0.5f), length * (0.86f + 0.14f * Any(9 * i + hair, 62)));
-                var width = broad / hairs * (1.5f + 0.4f * Any(9 * i + hair, 63));
-                Vector3[] spine = [new(aside, 0, width), new(aside + 0.2f * bow, 0.4f * length, width), new(aside - 0.4f * bow, 0.72f * length, width), new(aside - bow, ends, 0.05f)];
-                ink.Solid("Plate " + Ink.Stroke(Ink.Round(spine)), default, new(1, 0.001f, 1), paints.Cover);
-            }
-
-            stroke.Take(ink);
-            course.Put(piece, course.OnGround(place, true, 0) with { Place = new(MiddleAt(place), 0.05f - Depth, CourseWay.Ahead(place)), Yaw = 0 });
-        }
     }
 }

@@ -38,9 +38,10 @@ internal sealed partial class SamuraiCourse
         course.GemLead = Lead - 0.3;
         LayPath();
         course.SideMotion = Paint;
-        course.Wear(paints.Phrases);
-        course.Land(paints.Ground);
-        course.Pattern(Motifs.Drift, paints.Motif, 0, course.Song.End + 4, 8, every: 3, height: 0.11f);
+        WearThePaper();
+        LayThePages();
+        course.Pattern(Motifs.Drift, paints.Motif, 0, Opens - 5, 8, every: 3, height: 0.11f);
+        course.Pattern(Motifs.Drift, paints.Motif, Lands, course.Song.End + 4, 8, every: 3, height: 0.11f);
         LookAtIt();
         course.CrossCorners(_ => Motifs.Leaf(paints.Shade, paints.Red), course.Bar(3), course.Song.End);
         AddBrush();
@@ -53,7 +54,6 @@ internal sealed partial class SamuraiCourse
         DropLeaves(Swings, course.Phrase(3) - 1);
         // The line leaves to the right here, so that most of the paper is free.
         DropLeaf(0, course.Phrase(3) - beat, 4.4f, course.On(course.Phrase(3)).Straight.Moved(2.4f, -14.5f).Up(-Depth));
-        DropLeaves(course.Phrase(6) + 3 * beat, course.Phrase(7) - beat, isLeft: true);
         DropLeaves(course.Phrase(7) + 3 * beat, course.Bar(30), isLeft: true);
         PaintTheLand();
         PlantBesideTheCut();
@@ -61,13 +61,18 @@ internal sealed partial class SamuraiCourse
         PaintThePond();
         SweepThePaper(course.Phrase(2), course.Phrase(3) - 1);
         SweepThePaper(course.Phrase(5), course.Bar(19) - 2);
-        PaintTheFireBird(course.Bar(19) + beat, course.Phrase(6));
+        PaintTheFireBird(course.Bar(20), course.Phrase(6));
         SweepThePaper(course.Phrase(7) - 2 * beat, course.Song.End);
-        Shoot();
-        ReturnTheFireBird(course.Phrase(7) + 0.1, course.Bar(27.75));
-        PaintThePageRed(course.Phrase(6), course.Phrase(7));
+        OpenTheGash();
+        CrossTheSwords();
         CutThePicture();
         StrikeTheLastBlow();
+    }
+
+    // Sets the colours for each phrase. The red begins with the single note of the blade, before its phrase.
+    private void WearThePaper()
+    {
+        foreach (var (i, look) in paints.Phrases.Index()) course.Wear(look, i == 6 ? Blow : course.Phrase(i + 1));
     }
 
     // Sets the width of the path, which is narrower where taps follow quickly.
@@ -81,8 +86,11 @@ internal sealed partial class SamuraiCourse
             var width = Enumerable.Range(leg - 1, 3).Any(near => near >= 0 && near < corners.Count - 1 && corners[near + 1] - corners[near] < quick)
                 ? corners[leg] > course.Phrase(5) && corners[leg] < course.Phrase(6) ? Wider : Narrow
                 : Broad;
-            if (width != course.FloorAt(corners[leg]).Width) course.Floor(corners[leg], width);
+            var drop = Math.Abs(corners[leg] - Breaks) < 0.01 ? Drop : 0;
+            if (drop > 0 || width != course.FloorAt(corners[leg]).Width) course.Floor(corners[leg], width, drop);
         }
+
+        course.Jump(Leaps, 0.95, 5);
     }
 
     // Times in seconds at which the camera begins to look from the right (`Swings`), and to rise from the pond to the horizon (`Rises`).
@@ -92,10 +100,11 @@ internal sealed partial class SamuraiCourse
     // The views of the camera, each with the time at which the camera turns to it.
     private (double Time, Vector3 Angles, float Distance)[] Views =>
     [
-        (course.Song.Taps[0], new(-18, 0, 0), 1.4f), (course.Phrase(2), new(-19, 8, 0), 1.5f), (Swings, new(-15, -26, 0), 1.7f),
-        (course.Phrase(3), new(9, 0, 0), 1.6f), (Rises, new(-22, 0, 0), 1.4f),
-        (course.Phrase(5), new(-14, 0, 0), Far), (course.Bar(19), new(9, 0, 0), 1.7f), (course.Phrase(6) - 2 * beat, new(-18, 25, 0), 1.7f),
-        (course.Phrase(7), new(-24, 0, 0), 1.5f), (course.Bar(30), new(-17, 0, 0), 1.5f), (course.Phrase(8), new(-21, 0, 0), Far),
+        (course.Song.Taps[0], new(-26, 0, 0), 1.3f), (course.Bar(5.75), new(-19, 8, 0), 1.5f), (Swings, new(-15, -26, 0), 1.7f),
+        (course.Phrase(3), new(9, 0, 0), 1.6f), (Rises, new(-23, 0, 0), 1.4f),
+        (Leaps, new(-20, -38, 0), 1.5f), (course.Bar(18.5), new(-23, 0, 0), 1.4f), (course.Bar(21), new(9, 0, 0), 1.7f),
+        (course.Phrase(6) - 2 * beat, new(-18, 0, 0), 1.6f), (Opens - 0.6, new(22, 0, 0), 1.7f),
+        (course.Bar(27.25), new(-20, 0, 0), 2.2f), (course.Bar(30), new(-21, 0, 0), 1.5f), (course.Phrase(8), new(-21, 0, 0), Far),
     ];
 
     private void LookAtIt()

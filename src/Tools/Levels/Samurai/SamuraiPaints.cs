@@ -6,6 +6,8 @@ namespace Segno.Tools;
 /// <summary>The colours of the ink level: paper, ink in four strengths, red, and blue for water.</summary>
 internal sealed class SamuraiPaints : Paints
 {
+    private const string RedPaper = "#DE3A2C";
+
     public SamuraiPaints()
     {
         // The ground must have exactly the colour of the background, so that no horizon is visible.
@@ -55,8 +57,11 @@ internal sealed class SamuraiPaints : Paints
     public Material Hilt { get; } = new(Shaders.Far, "Hilt") { Color = Palette.Read("#24222A") };
     public Material Cord { get; } = new(Shaders.Far, "Cord") { Color = Palette.Read("#DA3026") };
 
-    /// <summary>The red ink that covers the paper before phrase 7.</summary>
-    public Material Cover { get; } = new(Shaders.Unlit, "Cover") { Color = Palette.Read("#DE3A2C") };
+    /// <summary>The folds in the clothes of the swordsmen.</summary>
+    public Material Fold { get; } = new(Shaders.Far, "Fold") { Color = Palette.Read("#6C6A74") };
+
+    /// <summary>The red paper below the white one. From phrase 7 on, it has the colour of the ground.</summary>
+    public Material Below { get; } = new(Shaders.Far, "Below") { Color = Palette.Read(RedPaper) };
 
     /// <summary>Water on the paper, in two shades (`Stream`, `Ripple`).</summary>
     public Material Stream { get; }
@@ -77,7 +82,7 @@ internal sealed class SamuraiPaints : Paints
         get
         {
             const string colors = "16131A DA3026 16131A F0382A";
-            var look = Write(colors);
+            var look = Write(colors, isBelow: true);
             look.matColors = [.. look.matColors.Where(paint => paint.Mat != Figure), Moods.Paint(Figure, FourColors.Read(colors).Air)];
             return look;
         }
@@ -91,16 +96,17 @@ internal sealed class SamuraiPaints : Paints
         Write("F8F5EF 1A181E F8F5EF DA3026"),
         Write("F3EFE7 24222A F3EFE7 DA3026"),
         Write("E6E4E0 24222A E6E4E0 DA3026"),
-        Write("DE3A2C 1A1418 DE3A2C FFF6EA"),
-        Write("F8F5EF 24222A F8F5EF DA3026"),
+        Write("DE3A2C 1A1418 DE3A2C FFF6EA", isBelow: true),
+        Write("F8F5EF 24222A F8F5EF DA3026", isBelow: true),
     ];
 
-    private ColorSet Write(string colors)
+    // Returns the look with these colours. `isBelow` tells whether the line runs over the lower paper.
+    private ColorSet Write(string colors, bool isBelow = false)
     {
         var (four, look) = (FourColors.Read(colors), Look(colors));
         look.matColors =
         [
-            .. look.matColors, Moods.Paint(Sun, four.Accent), Moods.Paint(Figure, four.Path),
+            .. look.matColors, Moods.Paint(Sun, four.Accent), Moods.Paint(Figure, four.Path), Moods.Paint(Below, isBelow ? four.Ground : Palette.Read(RedPaper)),
             .. Ridges.Select((ridge, i) => Moods.Paint(ridge, four.Air, Color.Lerp(four.Air, four.Path, 0.4f + 0.2f * i))),
         ];
         return look;

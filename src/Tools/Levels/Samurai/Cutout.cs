@@ -1,0 +1,27 @@
+using System.Numerics;
+using Segno.Engine;
+using Segno.Game;
+
+namespace Segno.Tools;
+
+/// <summary>Flat figures out of layers of paper, as in a woodcut. Their front is at -z.</summary>
+internal static class Cutout
+{
+    // The distance between two layers in world units. Far away, smaller distances flicker.
+    private const float Layer = 0.12f;
+
+    /// <summary>Adds flat shapes of one colour as a single mesh. Higher layers cover lower ones.</summary>
+    public static SceneObject Cut(this SceneObject part, int layer, Material paint, params ReadOnlySpan<string> outlines) =>
+        part.Solid("Sheets " + string.Join('|', outlines!), new(0, 0, -Layer * layer), Vector3.One, paint, new(-90, 0, 0));
+
+    /// <summary>Returns a smooth closed outline through these points.</summary>
+    public static string Loop(params ReadOnlySpan<Vector2> places)
+    {
+        var around = new Vector3[places.Length + 1];
+        for (var i = 0; i < around.Length; i++) around[i] = new(places[i % places.Length], 0);
+        return Ink.Shape(Ink.Round(around));
+    }
+
+    /// <summary>Returns the outline of a smooth stroke. The z value of a point is the width of the stroke there.</summary>
+    public static string Line(params ReadOnlySpan<Vector3> spine) => Ink.Stroke(Ink.Round(spine));
+}
