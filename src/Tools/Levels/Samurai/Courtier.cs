@@ -9,7 +9,7 @@ internal sealed class Courtier(SamuraiPaints paints, float beat) : Swordsman(pai
 {
     protected override float Guard => -24;
 
-    protected override (float Length, Material Cord) Blade => (8.6f, Paints.Cord);
+    protected override (float Length, Material Cord) Sword => (8.6f, Paints.Cord);
 
     protected override void Dress(SceneObject body)
     {

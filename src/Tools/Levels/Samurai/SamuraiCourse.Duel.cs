@@ -8,17 +8,29 @@ namespace Segno.Tools;
 // The two swordsmen, and their duel across the cut.
 internal sealed partial class SamuraiCourse
 {
-    // Distance of each swordsman from the cut, and his size.
-    private const float Apart = 13.5f, Tall = 2.1f, FootAngle = -13.2f;
+    // Distance of each swordsman from the cut during the duel.
+    private const float Apart = 13.5f;
 
     // The strokes of the koto and of the shamisen, in bars. Each blade hits with the leap of the tune.
     private static readonly double[] KotoHits = [15.375, 17.375, 19.375, 20.375], ShamisenHits = [16.375, 18.375, 19.875, 20.875];
 
-    private void AddSwordsmen(SceneObject sky)
+    private void AddSwordsmen(SceneObject stage)
     {
+        var (cut, red) = (course.Phrase(4), Blow + 0.4);
         double[] koto = [.. KotoHits.Select(course.Bar)], shamisen = [.. ShamisenHits.Select(course.Bar)];
-        Stand(sky, Apart, -1).Take(new Wanderer(paints, beat).Build([course.Phrase(4), .. koto, .. Blows], shamisen));
-        Stand(sky, -Apart, 1).Take(new Courtier(paints, beat).Build([course.Phrase(4), .. shamisen], koto));
+        Enter(stage, -1).Take(new Wanderer(paints, beat).BuildFighter([cut, course.Bar(14), .. koto], shamisen));
+        Enter(stage, 1).Take(new Courtier(paints, beat).BuildFighter([cut, .. shamisen], koto));
+        // Only his sword and his hat remain of the other one.
+        Stand(stage, 1, 6.2f, 1.7f).Comes(red, new(0, -30, 0), 0.6f).Take(Grave.Build(course.Bar(30), beat, paints));
+        Stand(stage, -1, 6.2f, 1.7f).Comes(red, new(0, -30, 0), 0.6f).Take(new Wanderer(paints, beat).BuildGuest([course.Bar(29), course.Bar(32.5)], course.Song.End));
+    }
+
+    // Lets a swordsman leap in from the side for the duel. He stays until one looks down at the red paper.
+    private SceneObject Enter(SceneObject stage, int way)
+    {
+        var place = Stand(stage, way, Apart, 2.1f);
+        place.Parent!.Comes(course.Phrase(4) - 1.6, new(-44 * way, 0, 0), 0.8f, Ease.OutCubic).Leaves(Breaks, new(-60 * way, 0, 0), 0.2f);
+        return place;
     }
 
     // Seconds of the song at which the line leaps over the gash.
@@ -43,19 +55,23 @@ internal sealed partial class SamuraiCourse
             var piece = new SceneObject("Crossed swords");
             foreach (var side in new[] { -1, 1 })
             {
-                var sword = piece.Part("Flies up", default).Leaves(time - 0.1, new(0, 40, 0), 0.45f).Part("Thrusts", default).Comes(time - 2.2 + 0.1 * side, new(12 * side, 40, 0), 0.3f, Ease.InQuad)
-                    .Part("Leans", new(7 * side, 0, 0), new(0, 0, 24 * side));
-                sword.Solid("Cube", new(0, 12, 0), new(1, 24, 0.2f), side < 0 ? paints.Strong : paints.Flat);
+                // The tip is in the ground on one side, and the hilt is high above the other side.
+                var sword = piece.Part("Flies up", new(0, 0, 0.4f * side)).Leaves(time - 0.1, new(0, 40, 0), 0.45f)
+                    .Part("Thrusts", default).Comes(time - 2.2 + 0.1 * side, new(-16 * side, 40, 0), 0.3f, Ease.InQuad)
+                    .Part("Leans", new(-6 * side, 25, 0), new(0, 0, -90 + 31 * side)).Part("Size", default);
+                sword.Transform.LocalScale = new(3.2f, 5.4f * side, 1);
+                sword.AddBlade(9, side < 0 ? paints.Hilt : paints.Cord, paints.Steel, side < 0 ? paints.Steel : paints.Hilt);
             }
 
             course.Put(piece, course.On(time).Straight.Up(-Depth));
         }
     }
 
-    private static SceneObject Stand(SceneObject sky, float right, int way)
+    // Returns the place of a swordsman on his side of the cut: on the left, looking right, if `way` is 1; on the right, looking left, if it is -1.
+    private static SceneObject Stand(SceneObject stage, int way, float apart, float tall)
     {
-        var place = sky.Part("Ground", Daybreak.At(right, FootAngle) - new Vector3(0, 0, 6)).Part("Size", default);
-        place.Transform.LocalScale = new(Tall * way, Tall, 1);
+        var place = stage.Part("Ground", Daybreak.At(-apart * way, LandHeight) - new Vector3(0, 0, 6)).Part("Size", default);
+        place.Transform.LocalScale = new(tall * way, tall, 1);
         return place;
     }
 }

@@ -40,12 +40,12 @@ internal sealed partial class SamuraiCourse
     }
 
     // Adds the sun as two halves, which look like one disc until the last cut.
-    private void HangTheSun(SceneObject sky)
+    private void HangTheSun(SceneObject stage)
     {
         var (end, duel) = (course.Song.End, course.Phrase(4));
-        // The whole sun is in the night, to the right of the cut, until the paper turns red.
-        var sun = sky.Part("Sun", Daybreak.At(0, SunHeight)).Floats(course.Phrase(2), 2, 1, new(SunPlace, 0, 0)).Floats(duel, 0.7f, 1, new(Apart, 3, 0), Ease.OutCubic)
-            .Floats(course.Phrase(7), 1, 1, new(-4, 1, 0)).Floats(end, 1.1f, 1, new(0, 2.6f, 0), Ease.OutCubic)
+        // The sun is half below the sea at first. During the duel it is in the night, to the right of the cut.
+        var sun = stage.Part("Sun", Daybreak.At(0, LandHeight)).Floats(0.1, 6, 1, new(0, 3, 0)).Floats(course.Phrase(2), 1.6f, 1, new(SunPlace, 10, 0))
+            .Floats(duel, 0.7f, 1, new(Apart, 11, 0), Ease.OutCubic).Floats(Blow, 0.2f, 1, new(0, 11, 0)).Floats(end, 1.1f, 1, new(0, 13, 0), Ease.OutCubic)
             .Part("Size", default, new(0, 0, Slant)).Swells(duel, 0.7f, 1, new(1.34f, 1.34f, 1), Ease.OutCubic).Swells(end, 0.9f, 1, new(1.6f, 1.6f, 1));
         foreach (var side in new[] { -1, 1 })
             sun.Part("Half", default).Floats(end, 1.2f, 1, new(1.5f * side, 0.6f * side, 0), Ease.OutCubic)

@@ -8,8 +8,8 @@ namespace Segno.Tools;
 // The sky, with the sun, the mountains, the sea and the greeting of the swordsmen.
 internal sealed partial class SamuraiCourse
 {
-    // The diameter of the sun, and the height of its middle, as an angle in degrees.
-    private const float SunSize = 17.4f, SunHeight = -8.2f;
+    // The diameter of the sun, and the height of the end of the land, as an angle in degrees.
+    private const float SunSize = 17.4f, LandHeight = -13.2f;
 
     // X coordinate of the crane and the mist.
     private const float SunPlace = 6;
@@ -18,50 +18,50 @@ internal sealed partial class SamuraiCourse
     {
         var whole = new SceneObject("Sky", course.Root);
         whole.Add<Backdrop>();
-        Greet(whole);
-        // Angle in degrees. When the camera turns farther aside than this, the background follows the camera.
-        const float far = 20;
-        var sky = whole.ComesAlong(Views.Select(static view => (view.Time, MathF.Abs(view.Angles.Y) > far ? view.Angles.Y : 0)), ViewTurn);
-        // The background moves up and down with the far edge of the ground, which moves on the screen when the camera tilts.
-        sky = sky.Part("Height", default);
-        foreach (var (time, height) in new[] { (Rises, 6.4f), (course.Bar(30), 0), (course.Phrase(8), 1.5f) })
-            sky.Floats(time, ViewTurn, 1, new(0, height, 0));
-
-        HangTheSun(sky);
-        AddSwordsmen(sky);
-        SpreadMist(sky);
-        // A crane glides in, stays for a while and flies on.
-        sky.Part("Leaving", Daybreak.At(SunPlace - 1, -9.4f) - new Vector3(0, 0, 5)).Leaves(course.Bar(8.5), new(46, 20, 0), 2.4f)
-            .Part("Coming", default).Comes(Swings - 0.6, new(-50, -3, 0), 2.6f, Ease.OutCubic)
-            .Take(GreatCrane.Build(beat, 1.75f, paints));
+        var horizon = views.Horizon(whole);
         foreach (var (row, ridge) in paints.Ridges.Index())
             for (var side = -3; side <= 3; side++)
-                sky.Part("Side", default, new(0, 33 * side, 0))
+                horizon.Part("Side", default, new(0, 33 * side, 0))
                     .Part("Ridge", Daybreak.At(0, -13.6f) - new Vector3(0, 0, row))
                     .Flows(course.Phrase(2) + 2 * beat * row, 1.6f, isUpwards: true, Ease.OutCubic)
                     .Board(Ridge(row, side), default, 1, 1, 0.01f, ridge);
+
+        // The story stays in the middle of the screen when the camera turns.
+        var stage = views.Ring(horizon);
+        Greet(stage);
+        HangTheSun(stage);
+        AddSwordsmen(stage);
+        SpreadMist(stage);
+        // A crane glides in, stays for a while and flies on.
+        stage.Part("Leaving", Daybreak.At(SunPlace - 1, -8) - new Vector3(0, 0, 5)).Leaves(course.Bar(8.5), new(46, 20, 0), 2.4f)
+            .Part("Coming", default).Comes(Swings - 0.6, new(-50, -3, 0), 2.6f, Ease.OutCubic)
+            .Take(GreatCrane.Build(beat, 1.75f, paints));
     }
 
-    // The two swordsmen meet on the sea and bow to each other, until a huge wave sweeps over them.
-    private void Greet(SceneObject sky)
+    // The two swordsmen meet on the sea and bow to each other.
+    private void Greet(SceneObject stage)
     {
-        const float apart = 14, size = 1.15f;
-        var (ends, first) = (course.Phrase(2), course.View.Y);
-        // The greeting stays in the middle of the screen while the camera turns.
-        var stage = sky.Part("Greeting", default, new(0, first, 0)).ComesAlong([(course.Song.Taps[0], -first)], ViewTurn);
+        const float apart = 16, size = 1.4f;
+        var ends = course.Phrase(2);
         foreach (var (way, man, bows) in new (int, Swordsman, double)[] { (1, new Courtier(paints, beat), course.Bar(3)), (-1, new Wanderer(paints, beat), course.Bar(2)) })
         {
-            var boat = stage.Part("Boat", Daybreak.At(-apart * way, -12.4f) - new Vector3(0, 0, 4)).Leaves(ends - 1.1, new(30, 14, 0), 1.1f)
+            var boat = stage.Part("Boat", Daybreak.At(-apart * way, LandHeight + 1) - new Vector3(0, 0, 4)).Leaves(ends - 0.4, new(-40 * way, 0, 0), 1.4f)
                 .Part("Rocks", default, new(0, 0, -1.5f)).Sways(0, 2 * beat, -1, new(0, 0, 1.5f)).Part("Size", default);
             boat.Transform.LocalScale = new(size * way, size, 1);
-            boat.Take(man.BuildGuest(bows));
-            boat.Cut(12, paints.Figure, Cutout.Loop(new(-6, 1.4f), new(-4, 0.3f), new(0, -0.1f), new(4, 0.3f), new(7, 1.9f), new(5.4f, -0.9f), new(0, -1.5f), new(-4.8f, -1)));
+            boat.Take(man.BuildGuest([bows]));
+            boat.Cut(12, paints.Figure, Cutout.Loop(new(-6, 0.9f), new(-4, 0), new(0, -0.3f), new(4, 0), new(7, 1.5f), new(5.4f, -0.9f), new(0, -1.5f), new(-4.8f, -1)));
         }
 
-        stage.Part("Tide", Daybreak.At(0, -11.5f) - new Vector3(0, 0, 9)).Leaves(ends, new(30, -34, 0), 1.6f)
-            .Part("Wave", default).Rises(0.1, new(-52, -6, 0), 6.4f, Ease.InOutSine)
-            .Take(GreatWave.Build(2.5f, paints));
         Flood(stage, 0, ends - 0.4);
+    }
+
+    // A huge wave rises beside the path and breaks over the line.
+    private void RaiseTheWave()
+    {
+        var breaks = course.Phrase(2);
+        var spot = course.On(breaks).Straight.Up(-Depth);
+        course.KeepFree(spot.Place + new Vector3(24, 0, 4), 17, breaks);
+        course.Put(GreatWave.Build(course.Bar(2.25), breaks, beat, paints), spot);
     }
 
     // Bands of mist drift in front of the sun.
@@ -78,7 +78,6 @@ internal sealed partial class SamuraiCourse
             var mist = sky.Part("Mist", Daybreak.At(SunPlace + aside, height) - new Vector3(0, 0, 3 + 0.4f * i))
                 .Leaves(course.Phrase(3) - 0.4, new(i % 2 == 0 ? -70 : 70, 0, 0), 1.1f)
                 .Part("Comes", default).Comes(course.Phrase(2) + 0.5 * i * beat, new(i % 2 == 0 ? -60 : 60, 0, 0), 1.4f, Ease.OutCubic)
-                .Part("Sinks", default).Floats(Swings, ViewTurn, 1, new(0, -2.6f, 0))
                 .Part("Drifts", default).Floats(course.Phrase(2), 4 * beat, 6, new(i % 2 == 0 ? 2.4f : -2.4f, 0, 0));
             mist.Board(Ink.Shape(band), new(0.3f, -0.22f, 0.05f), 1, 1, 0.01f, paints.Shallow);
             mist.Board(Ink.Shape(band), default, 1, 1, 0.01f, paints.Steel);

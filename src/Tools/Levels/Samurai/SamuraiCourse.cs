@@ -16,24 +16,29 @@ internal sealed partial class SamuraiCourse
     // Widths of the path: normally (`Broad`), near taps in quick succession (`Narrow`), and near such taps in phrase 5 (`Wider`).
     private const float Broad = 3, Narrow = 2.2f, Wider = 2.5f;
 
-    // Distance factor of the camera at the start of the battle and at the end.
-    private const float Far = 1.6f;
-
-    // Seconds in which the camera turns to a new view.
-    private const float ViewTurn = 2.4f;
-
     private readonly CourseBuilder course;
     private readonly SamuraiPaints paints = new();
     private readonly float beat;
 
-    private SamuraiCourse(CourseBuilder course) => (this.course, beat) = (course, course.Beat);
+    private readonly Views views;
+
+    private SamuraiCourse(CourseBuilder course)
+    {
+        this.course = course;
+        beat = course.Beat;
+        views = new(2.4f,
+            (0, new(-18, 12, 0), 1.4f), (course.Song.Taps[0], new(-26, 0, 0), 1.3f), (course.Bar(5.75), new(-19, 8, 0), 1.5f), (Swings, new(-15, -26, 0), 1.7f),
+            (course.Phrase(3), new(9, 0, 0), 1.6f), (Rises, new(-23, 0, 0), 1.4f),
+            (Leaps, new(-20, -38, 0), 1.5f), (course.Bar(18.5), new(-23, 0, 0), 1.4f), (course.Bar(21), new(9, 0, 0), 1.7f),
+            (course.Phrase(6) - 2 * beat, new(-18, 0, 0), 1.6f), (Opens - 1, new(22, 0, 0), 1.7f),
+            (course.Bar(27.25), new(-22, 0, 0), 2.1f), (course.Bar(30), new(-23, 0, 0), 1.5f));
+    }
 
     public static void Build(CourseBuilder course) => new SamuraiCourse(course).Build();
 
     private void Build()
     {
         course.Depth = Depth;
-        (course.Zoom, course.View) = (1.4f, new(-18, 12, 0));
         course.HasGoldenGate = false;
         course.GemLead = Lead - 0.3;
         LayPath();
@@ -42,10 +47,11 @@ internal sealed partial class SamuraiCourse
         LayThePages();
         course.Pattern(Motifs.Drift, paints.Motif, 0, Opens - 5, 8, every: 3, height: 0.11f);
         course.Pattern(Motifs.Drift, paints.Motif, Lands, course.Song.End + 4, 8, every: 3, height: 0.11f);
-        LookAtIt();
+        views.Set(course);
         course.CrossCorners(_ => Motifs.Leaf(paints.Shade, paints.Red), course.Bar(3), course.Song.End);
         AddBrush();
         AddSky();
+        RaiseTheWave();
         Splash();
         SpillInk();
         PaintCircles();
@@ -96,25 +102,6 @@ internal sealed partial class SamuraiCourse
     // Times in seconds at which the camera begins to look from the right (`Swings`), and to rise from the pond to the horizon (`Rises`).
     private double Swings => course.Bar(6.25);
     private double Rises => course.Phrase(4) - 2.2;
-
-    // The views of the camera, each with the time at which the camera turns to it.
-    private (double Time, Vector3 Angles, float Distance)[] Views =>
-    [
-        (course.Song.Taps[0], new(-26, 0, 0), 1.3f), (course.Bar(5.75), new(-19, 8, 0), 1.5f), (Swings, new(-15, -26, 0), 1.7f),
-        (course.Phrase(3), new(9, 0, 0), 1.6f), (Rises, new(-23, 0, 0), 1.4f),
-        (Leaps, new(-20, -38, 0), 1.5f), (course.Bar(18.5), new(-23, 0, 0), 1.4f), (course.Bar(21), new(9, 0, 0), 1.7f),
-        (course.Phrase(6) - 2 * beat, new(-18, 0, 0), 1.6f), (Opens - 0.6, new(22, 0, 0), 1.7f),
-        (course.Bar(27.25), new(-20, 0, 0), 2.2f), (course.Bar(30), new(-21, 0, 0), 1.5f), (course.Phrase(8), new(-21, 0, 0), Far),
-    ];
-
-    private void LookAtIt()
-    {
-        foreach (var (time, angles, distance) in Views)
-        {
-            course.Turn(time, angles, ViewTurn);
-            course.StepBack(time, distance);
-        }
-    }
 
     // Lets the brush paint a piece of the path, or builds the piece from planks.
     private void Paint(SceneObject leg, double comes, double goes)

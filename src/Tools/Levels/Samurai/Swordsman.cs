@@ -24,12 +24,12 @@ internal abstract class Swordsman(SamuraiPaints paints, float beat)
     protected abstract float Guard { get; }
 
     /// <summary>Length of the blade, and the colour of the cord around the hilt.</summary>
-    protected abstract (float Length, Material Cord) Blade { get; }
+    protected abstract (float Length, Material Cord) Sword { get; }
 
-    /// <summary>Builds the swordsman with his sword drawn.</summary>
+    /// <summary>Builds the swordsman in a duel.</summary>
     /// <param name="strokes">Times in seconds at which his blade hits.</param>
     /// <param name="parries">Times in seconds at which he stops the blade of the other one.</param>
-    public SceneObject Build(IEnumerable<double> strokes, IEnumerable<double> parries)
+    public SceneObject BuildFighter(IEnumerable<double> strokes, IEnumerable<double> parries)
     {
         var piece = Stand(Guard, isArmed: true);
         AddMoves(piece, strokes, "Strike", Lift);
@@ -37,11 +37,13 @@ internal abstract class Swordsman(SamuraiPaints paints, float beat)
         return piece;
     }
 
-    /// <summary>Builds the swordsman with his sword at his side. He bows at `time`.</summary>
-    public SceneObject BuildGuest(double time)
+    /// <summary>Builds the swordsman in peace. He bows at the times `bows`.</summary>
+    /// <param name="stroke">Time in seconds of a single stroke; null if his sword is in its sheath.</param>
+    public SceneObject BuildGuest(IEnumerable<double> bows, double? stroke = null)
     {
-        var piece = Stand(-66, isArmed: false);
-        AddMoves(piece, [time], "Bow", 0.4f);
+        var piece = Stand(-66, stroke is not null);
+        AddMoves(piece, bows, "Bow", 0.4f);
+        if (stroke is { } time) AddMoves(piece, [time], "Strike", Lift);
         return piece;
     }
 
@@ -62,7 +64,7 @@ internal abstract class Swordsman(SamuraiPaints paints, float beat)
         AddFace(head);
         var arm = body.Part("Arm", new(0.2f, Shoulder, 0), new(0, 0, guard));
         AddSleeve(arm);
-        if (isArmed) AddSword(arm.Part("Sword", new(2.85f, 0.02f, 0), new(0, 0, 8)));
+        if (isArmed) arm.Part("Sword", new(2.85f, 0.02f, 0), new(0, 0, 8)).AddBlade(Sword.Length, paints.Steel, paints.Figure, Sword.Cord);
         piece.Add<Animator>(figure => figure.States = Clips.States(Wait(guard),
             ("move", 1, Strike(guard)), ("move", 2, Parry(guard)), ("move", 3, Bow(guard))));
         return piece;
@@ -96,18 +98,6 @@ internal abstract class Swordsman(SamuraiPaints paints, float beat)
                 new(1.3f, -1.65f), new(0.7f, -1), new(-0.3f, -0.6f)),
             Cutout.Loop(new(2.4f, 0.2f), new(2.9f, 0.28f), new(3.15f, 0.05f), new(3, -0.25f), new(2.5f, -0.22f)));
         arm.Cut(10, paints.Fold, Cutout.Line(new(0.3f, 0.2f, 0.02f), new(1, -0.3f, 0.07f), new(1.5f, -1.2f, 0.02f)));
-    }
-
-    // Adds the sword with the hand at its origin. The steel is pale with a dark rim, so that day and night both show it.
-    private void AddSword(SceneObject sword)
-    {
-        const float hilt = 2;
-        var (length, cord) = Blade;
-        sword.Cut(7, paints.Figure, Cutout.Line(new(-0.1f, 0, 0.36f), new(0.35f * length, -0.1f, 0.38f), new(0.7f * length, 0.12f, 0.34f), new(0.93f * length, 0.42f, 0.24f), new(length, 0.56f, 0.03f)),
-            Cutout.Line(new(-hilt, 0.12f, 0.28f), new(-hilt / 2, 0.03f, 0.28f), new(0, 0, 0.28f)), "-0.09,-0.46 0.09,-0.46 0.09,0.46 -0.09,0.46");
-        sword.Cut(8, paints.Steel, Cutout.Line(new(0.1f, 0, 0.22f), new(0.35f * length, -0.09f, 0.24f), new(0.7f * length, 0.13f, 0.2f), new(0.93f * length, 0.43f, 0.12f), new(0.98f * length, 0.52f, 0.02f)));
-        sword.Cut(8, cord, [.. Enumerable.Range(0, 3).Select(i => 0.35f + 0.5f * i - hilt).Select(static x =>
-            FormattableString.Invariant($"{x:0.##},0.2 {x + 0.15f:0.##},0.06 {x:0.##},-0.08 {x - 0.15f:0.##},0.06"))]);
     }
 
     // He breathes and blinks.

@@ -9,7 +9,7 @@ internal sealed class Wanderer(SamuraiPaints paints, float beat) : Swordsman(pai
 {
     protected override float Guard => 22;
 
-    protected override (float Length, Material Cord) Blade => (6.6f, Paints.Steel);
+    protected override (float Length, Material Cord) Sword => (6.6f, Paints.Steel);
 
     protected override void Dress(SceneObject body)
     {
