@@ -33,7 +33,45 @@ internal sealed partial class SamuraiCourse
             Lay(page, new(side * half / 2, 0, 0), start, CourseWay.Ahead(Opens + reach), half, paints.Ground);
         }
 
-        Lay(course.Root, new(middle, -Depth - Drop, 0), start, CourseWay.Ahead(course.Song.End + 16), 2 * half, paints.Below);
+        Lay(course.Root, new(middle, -Depth - Drop, 0), start, CourseWay.Ahead(Climbs), 2 * half, paints.Below);
+        Lay(course.Root, new(middle, -Depth, 0), CourseWay.Ahead(Arrives), CourseWay.Ahead(course.Song.End + 16), 2 * half, paints.Below);
+    }
+
+    // The times at which the line begins to climb the stairs, and reaches their upper end.
+    private double Climbs => course.Bar(27.75);
+    private double Arrives => course.Bar(30);
+
+    // Builds wide red stairs below the path, which rises as much as it has fallen.
+    private void BuildTheStairs()
+    {
+        const int steps = 11;
+        course.LayPlanks(Climbs, Arrives, paints.Path, 3, 0, static (plank, comes, _) => plank.Grows(comes, 0.3f, Ease.OutCubic), Lead);
+        var (start, length) = (course.Way.At(Climbs), CourseWay.Ahead(Arrives - Climbs) / steps);
+        for (var i = 0; i < steps; i++)
+        {
+            var (from, to) = (start.Z + i * length, start.Z + (i + 1) * length);
+            var (low, high) = (HeightAt(from), HeightAt(to));
+            Lay(course.Root, new(start.X, low - Depth, 0), from, to, 400, paints.Below);
+            course.Root.Solid("Cube", new(start.X, (low + high) / 2 - Depth, to + 0.02f), new(400, high - low, 0.02f), paints.Riser);
+        }
+
+        float HeightAt(float depth) => course.OnRaised(Math.Min(depth / CourseWay.Ahead(1), Arrives - 0.001)).Place.Y;
+    }
+
+    // The last blow of the duel is painted on the red paper. The line falls between the swordsmen.
+    private void PaintTheLastBlow()
+    {
+        const float size = 1.8f;
+        var falls = course.On(Lands).Place;
+        Add(new Courtier(paints, beat).BuildFighter([], [Blow]), new(-14, 0, -13), 1);
+        Add(new Wanderer(paints, beat).BuildFighter([Blow], []), new(17, 0, -2), -1);
+
+        void Add(SceneObject man, Vector3 aside, int way)
+        {
+            var lies = course.Root.Part("Painted", falls + aside - new Vector3(0, Depth - 0.02f, 0), new(90, 0, 0)).Leaves(Blow + 0.5, default, 0.3f);
+            lies.Transform.LocalScale = new(size * way, size, 0.06f);
+            lies.Take(man);
+        }
     }
 
     private static void Lay(SceneObject parent, Vector3 place, float from, float to, float width, Material paper) =>

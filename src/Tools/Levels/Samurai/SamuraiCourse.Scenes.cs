@@ -38,7 +38,7 @@ internal sealed partial class SamuraiCourse
         course.Put(ArtistSeal.Build(end, 5, paints.Flat, paints.Page), course.On(end).Straight.Moved(9.6f, 4).Up(0.02f - Depth));
         foreach (var (i, time) in course.Beats(1, course.Song.End + 4).Index())
         {
-            if (IsFromAbove(time)) continue;
+            if (IsFromAbove(time) || time > Opens - 3 && time < Arrives) continue;
             var phrase = course.PhraseAt(time);
             if (phrase == 4)
             {
@@ -87,7 +87,7 @@ internal sealed partial class SamuraiCourse
             // Large objects would hide the first sword cut, the painted phoenix and the fire.
             if (time > course.Phrase(4) && time < course.Phrase(5) + 2.5 || time > course.Bar(19) && time < course.Phrase(7) + 2.5) continue;
             // The last corner of phrase 2 stays free.
-            if (IsFromAbove(time) && i % 3 != 2 || time > course.Bar(7.5) && time < course.Phrase(3) + 0.5) continue;
+            if (time < course.Phrase(2) || time > Opens - 3 && time < Arrives || IsFromAbove(time) && i % 3 != 2 || time > course.Bar(7.5) && time < course.Phrase(3) + 0.5) continue;
             var thing = (i % 6) switch
             {
                 2 or 5 => isWar ? Ink.Torii(comes, size, size, paints.Strong) : RakedSand(i, comes),

@@ -60,6 +60,9 @@ internal sealed class SamuraiPaints : Paints
     /// <summary>The folds in the clothes of the swordsmen.</summary>
     public Material Fold { get; } = new(Shaders.Far, "Fold") { Color = Palette.Read("#6C6A74") };
 
+    /// <summary>The front of the red stairs.</summary>
+    public Material Riser { get; } = new(Shaders.Far, "Riser") { Color = Palette.Read("#B42A20") };
+
     /// <summary>The red paper below the white one. From phrase 7 on, it has the colour of the ground.</summary>
     public Material Below { get; } = new(Shaders.Far, "Below") { Color = Palette.Read(RedPaper) };
 

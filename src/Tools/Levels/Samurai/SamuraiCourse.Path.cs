@@ -1,0 +1,123 @@
+using System.Numerics;
+using Segno.Engine;
+using Segno.Game;
+using static Segno.Tools.Parts;
+
+namespace Segno.Tools;
+
+// The path, which a brush paints ahead of the line.
+internal sealed partial class SamuraiCourse
+{
+    // The height of the bridge over the pond.
+    private const float Arch = 6.5f;
+
+    // The bridge over the pond, and the stairs that lead up again from the red paper. All of them begin and end at a tap.
+    private (double From, double To, (double Time, float Height)[] Heights)[] Ascents =>
+    [
+        (course.Bar(10), course.Bar(11.625), [(course.Bar(10.8), Arch), (course.Bar(11.625), 0)]),
+        (Climbs, Arrives, [(Arrives, Drop)]),
+    ];
+
+    // Sets the width of the path, which is narrower where taps follow quickly.
+    private void LayPath()
+    {
+        const double quick = 0.4;
+        var corners = course.Way.Corners;
+        course.Floor(0, thickness: Depth, motion: Paint);
+        for (var leg = 0; leg < corners.Count - 1; leg++)
+        {
+            var width = Enumerable.Range(leg - 1, 3).Any(near => near >= 0 && near < corners.Count - 1 && corners[near + 1] - corners[near] < quick)
+                ? corners[leg] > course.Phrase(5) && corners[leg] < course.Phrase(6) ? Wider : Narrow
+                : Broad;
+            var drop = Math.Abs(corners[leg] - Breaks) < 0.01 ? Drop : 0;
+            if (Ascents.Any(way => corners[leg] > way.From + 0.01 && corners[leg] < way.To - 0.01)) continue;
+            if (drop > 0 || width != course.FloorAt(corners[leg]).Width) course.Floor(corners[leg], width, drop);
+            foreach (var way in Ascents.Where(way => Math.Abs(way.From - corners[leg]) < 0.01)) course.Raise(way.From, way.To, way.Heights);
+        }
+
+        course.Jump(Leaps, 0.95, 5);
+
+    }
+
+    // Lets the brush paint a piece of the path, or builds the piece from planks.
+    private void Paint(SceneObject leg, double comes, double goes)
+    {
+        var (place, parent) = (leg.Transform, leg.Parent!);
+        var (length, start) = (place.LocalScale.Z, place.LocalPosition - place.Forward * place.LocalScale.Z / 2);
+        var time = place.LocalPosition.Z / CourseWay.Ahead(1);
+        if (time > course.Phrase(3) && time < course.Phrase(4))
+        {
+            Twist(leg);
+            return;
+        }
+
+        var stroke = parent.Part("Stroke", start, place.LocalEulerAngles);
+        leg.SetParent(stroke, keepWorldPose: false);
+        (place.LocalPosition, place.LocalEulerAngles) = (new(0, 0, length / 2), default);
+        // Wide strokes have streaks of thinner ink, where the hairs of the brush part.
+        foreach (var (i, aside) in (place.LocalScale.X > Narrow ? new[] { -1.14f, 1.23f } : []).Index())
+        {
+            var (from, share) = (Any((int)(time * 10), i), 0.3f + 0.4f * Any((int)(time * 10), i + 2));
+            stroke.Solid("Plane", new(aside, place.LocalScale.Y / 2 + 0.012f, length * (share / 2 + from * (1 - share))),
+                new(0.06f, 1, length * share), paints.Dry);
+        }
+
+        stroke.Flows(start.Z / CourseWay.Ahead(1) - Lead, length / Hero.SPEED);
+    }
+
+    // Builds a straight part of the path from twisted planks, which turn flat before the line arrives.
+    private void Twist(SceneObject leg)
+    {
+        const float length = 1.1f, apart = 0.12f;
+        var (place, parent) = (leg.Transform, leg.Parent!);
+        var count = Math.Max((int)MathF.Round(place.LocalScale.Z / length), 1);
+        var step = place.LocalScale.Z / count;
+        for (var i = 0; i < count; i++)
+        {
+            var spot = place.LocalPosition + place.Forward * ((i + 0.5f) * step - place.LocalScale.Z / 2);
+            var time = spot.Z / CourseWay.Ahead(1);
+            var roll = 140 * MathF.Sin((float)time * 2.4f);
+            var plank = parent.Part("Plank", spot, place.LocalEulerAngles).Part("Turn", default);
+            plank.Solid("Cube", default, new(place.LocalScale.X, place.LocalScale.Y, step - apart), paints.Path);
+            // The planks lie flat a bar and a half before the line arrives, so that its way is clear.
+            plank.Unfolds(time - 1.5 * course.Song.BarLength, new(0, 0, roll), 0.6f);
+        }
+
+        leg.Get<MeshRenderer>()!.RemoveNow();
+    }
+
+    // Builds the bridge: black planks on red beams, which stand in the water.
+    private void BuildTheBridge()
+    {
+        var (from, to, _) = Ascents[0];
+        foreach (var plank in course.LayPlanks(from, to, paints.Path, 1.1f, 0.12f, static (plank, comes, _) => plank.Unfolds(comes, new(0, 0, 150), 0.6f), 2.4)) Redden(plank);
+        foreach (var (i, beam) in course.LayPlanks(from, to, paints.Flat, 2.4f, 0, static (beam, comes, _) => beam.Grows(comes, 0.4f), 3.4).Index())
+        {
+            var place = beam.Transform;
+            place.LocalPosition -= new Vector3(0, 0.42f, 0);
+            place.LocalScale += new Vector3(0.9f, 0, 0);
+            var height = place.LocalPosition.Y + Depth;
+            if (i % 2 == 1 || height < 1) continue;
+            foreach (var side in new[] { -1, 1 })
+                beam.Parent!.Part("Post", place.LocalPosition + place.Right * (side * place.LocalScale.X * 0.44f) - new Vector3(0, height, 0))
+                    .Flows(place.LocalPosition.Z / CourseWay.Ahead(1) - 3.4, 0.4f, isUpwards: true).Solid("Cube", new(0, height / 2, 0), new(0.4f, height, 0.4f), paints.Shade);
+        }
+    }
+
+    // Gives a plank a red underside, which shows while the plank turns.
+    private void Redden(SceneObject plank) => plank.Solid("Cube", new(0, -0.46f, 0), new(0.98f, 0.2f, 0.98f), paints.Flat);
+
+    private void AddBrush()
+    {
+        var piece = new SceneObject("Painting hand");
+        var path = course.TraceWay(piece);
+        var tip = piece.Part("Tip", new(8, -Depth, 14)).Take(Ink.Brush(beat, 8, paints.Wash, paints.Mist, paints.Strong));
+        tip.Add<BezierLookAtPath>(static hand =>
+        {
+            hand.playMode = true;
+            hand.timeOffset = Lead;
+            hand.goToPathSpeed = 2000;
+        }).path = path;
+        course.Put(piece, course.On(0).Straight with { Place = default });
+    }
+}
