@@ -15,11 +15,15 @@ internal static class GreatWave
     // The distance between two slices.
     private const float Apart = 2.6f;
 
-    // The back of the wave, from the ground on the right up to the tip of the crest, and its hollow, from there down to the foot.
+    // The upper edge of the wave, from its right end to the tip of the crest.
     private static readonly Vector3[] Back = Ink.Round(new(44, -2, 0), new(35, 1.4f, 0), new(28, 6.6f, 0), new(22, 13.2f, 0), new(15.4f, 19.2f, 0), new(7.6f, 22.6f, 0),
         new(-0.4f, 22, 0), new(-6.2f, 18, 0), new(-8.6f, 13, 0));
-    private static readonly Vector3[] Hollow = Ink.Round(new(-8.6f, 13, 0), new(-4.6f, 16, 0), new(0, 16.9f, 0), new(4.4f, 15.4f, 0), new(7.4f, 11.6f, 0), new(8.2f, 7, 0), new(7.8f, 3, 0),
-        new(6.8f, -2, 0));
+
+    // The wave beside the path (`Side`), and its crest above the path (`Crest`).
+    private static readonly string Side = Ink.Shape([.. Back.Where(static place => place.Y < 13.3f && place.X > 0),
+        .. Ink.Round(new(7.4f, 11.6f, 0), new(8.2f, 7, 0), new(7.8f, 3, 0), new(6.8f, -2, 0))]);
+    private static readonly string Crest = Ink.Shape([.. Back.Where(static place => place.Y > 13.1f || place.X < 0),
+        .. Ink.Round(new(-8.6f, 13, 0), new(-4.6f, 16, 0), new(0, 16.9f, 0), new(4.4f, 15.4f, 0), new(7.4f, 11.6f, 0))]);
 
     /// <summary>Builds the wave, which rises at `rises` and falls apart when the line passes at `passes`.</summary>
     public static SceneObject Build(double rises, double passes, float beat, SamuraiPaints paints)
@@ -29,7 +33,7 @@ internal static class GreatWave
         {
             var slice = piece.Part("Slice", new(0.5f * i, -0.6f * i, Apart * i)).Bursts(passes + 0.07 + Apart * i / CourseWay.Ahead(1), 4, 0.5f)
                 .Part("Rises", default).Comes(rises + 0.12 * i, new(24, -27, 0), 1.9f, Ease.OutCubic).Part("Rolls", default).Floats(rises, 2 * beat, -1, new(-0.7f, 0.5f, 0));
-            slice.Cut(0, i % 2 == 0 ? paints.Sea : paints.Water, Ink.Shape([.. Hollow, .. Back]));
+            foreach (var outline in new[] { Side, Crest }) slice.Cut(0, i % 2 == 0 ? paints.Sea : paints.Water, outline);
             if (i > 0) continue;
             Streak(slice, paints);
             Foam(slice, paints);
@@ -50,12 +54,12 @@ internal static class GreatWave
     // Adds the foam along the crest, with claws that reach for the path.
     private static void Foam(SceneObject slice, SamuraiPaints paints)
     {
-        Vector3[] crest = [.. Back.Where(static place => place.X < 17)];
+        Vector3[] edge = [.. Back.Where(static place => place.X < 17)];
         var foam = new List<string>();
         var rim = new List<string>();
         for (var i = 0; i < Claws; i++)
         {
-            var place = crest[(crest.Length - 1) * i / (Claws - 1)];
+            var place = edge[(edge.Length - 1) * i / (Claws - 1)];
             var (turn, length) = (Matrix3x2.CreateRotation(0.5f + 0.5f * i / Claws), 2.4f + 1.3f * MathF.Pow(MathF.Sin(i * 2.1f), 2));
             Vector3[] claw = [new(0, 0, 0.5f), new(-0.35f, -0.25f, 0.42f), new(-0.55f, -0.7f, 0.28f), new(-0.45f, -1.15f, 0.04f)];
             Vector3[] bent = [.. claw.Select(point => new Vector3(Vector2.Transform(new(point.X, point.Y), turn) * length, point.Z * length) + place)];
@@ -63,11 +67,11 @@ internal static class GreatWave
             rim.Add(Cutout.Line([.. bent.Select(static point => point with { Z = point.Z + 0.5f })]));
         }
 
-        foam.Add(Ink.Stroke(Crest(0)));
-        rim.Add(Ink.Stroke(Crest(0.5f)));
+        foam.Add(Ink.Stroke(Along(0)));
+        rim.Add(Ink.Stroke(Along(0.5f)));
         slice.Cut(2, paints.Hilt, [.. rim]);
         slice.Cut(3, paints.Steel, [.. foam]);
 
-        Vector3[] Crest(float wider) => [.. crest.Select((place, i) => place with { Z = wider + 0.9f + 0.8f * MathF.Pow(MathF.Sin(i * 0.7f), 2) })];
+        Vector3[] Along(float wider) => [.. edge.Select((place, i) => place with { Z = wider + 0.9f + 0.8f * MathF.Pow(MathF.Sin(i * 0.7f), 2) })];
     }
 }

@@ -32,7 +32,6 @@ internal sealed partial class SamuraiCourse
             new(3, 0, 0), Palette.Read("#DE3A2C"), Aside);
         Flash(first, 90);
         Flash(turn, 90);
-        Flash(Blow, 24);
         Flash(second, 0, height: 1.6f);
         ThrustTheSword();
     }

@@ -22,15 +22,20 @@ internal sealed partial class SamuraiCourse
     private void LayThePages()
     {
         const double before = 8, split = 6, reach = 20;
-        const float half = 200;
+        // The halves lie a little higher than the rest of the paper.
+        const float half = 200, higher = 0.05f;
         course.Ground = paints.Ground;
         var (start, middle) = (CourseWay.Ahead(Opens - split), course.Way.At(Breaks).X);
         Lay(course.Root, new(middle, -Depth, 0), CourseWay.Ahead(-before), start, 2 * half, paints.Ground);
         foreach (var side in new[] { -1, 1 })
         {
-            var page = course.Root.Part("Half of the paper", new(middle, -Depth, 0)).Leaves(Breaks + 0.3, new(side * 90, 0, 0), 1.4f)
+            var page = course.Root.Part("Half of the paper", new(middle, higher - Depth, 0)).Leaves(Breaks + 0.3, new(side * 90, 0, 0), 1.4f)
                 .Part("Parts", default).Floats(Opens, 0.9f, 1, new(side * 12, 0, 0), Ease.InOutCubic);
             Lay(page, new(side * half / 2, 0, 0), start, CourseWay.Ahead(Opens + reach), half, paints.Ground);
+            // A circle of ink tears in the middle.
+            page.Part("Half of a circle", new(0, 0.02f, course.Way.At(Opens + 0.9).Z)).Grows(Opens - 2.2, 0.7f, Ease.OutCubic)
+                .Solid("Sheet " + Ink.Stroke([.. Enumerable.Range(0, 19).Select(i => (-90 + 10 * i) * Maths.Radians)
+                    .Select(angle => new Vector3(13 * side * MathF.Cos(angle), 13 * MathF.Sin(angle), 2.2f + side * 0.9f * MathF.Sin(angle)))]), default, Vector3.One, paints.Strong);
         }
 
         Lay(course.Root, new(middle, -Depth - Drop, 0), start, CourseWay.Ahead(Climbs), 2 * half, paints.Below);
@@ -52,7 +57,7 @@ internal sealed partial class SamuraiCourse
             var (from, to) = (start.Z + i * length, start.Z + (i + 1) * length);
             var (low, high) = (HeightAt(from), HeightAt(to));
             Lay(course.Root, new(start.X, low - Depth, 0), from, to, 400, paints.Below);
-            course.Root.Solid("Cube", new(start.X, (low + high) / 2 - Depth, to + 0.02f), new(400, high - low, 0.02f), paints.Riser);
+            course.Root.Solid("Cube", new(start.X, (low + high) / 2 - Depth - 0.02f, to), new(400, high - low, 0.02f), paints.Riser);
         }
 
         float HeightAt(float depth) => course.OnRaised(Math.Min(depth / CourseWay.Ahead(1), Arrives - 0.001)).Place.Y;
@@ -68,8 +73,8 @@ internal sealed partial class SamuraiCourse
 
         void Add(SceneObject man, Vector3 aside, int way)
         {
-            var lies = course.Root.Part("Painted", falls + aside - new Vector3(0, Depth - 0.02f, 0), new(90, 0, 0)).Leaves(Blow + 0.5, default, 0.3f);
-            lies.Transform.LocalScale = new(size * way, size, 0.06f);
+            var lies = course.Root.Part("Painted", falls + aside - new Vector3(0, Depth - 0.02f, 0), new(90, 0, 0)).Leaves(Blow + 2, default, 0.3f);
+            lies.Transform.LocalScale = new(size * way, size, 0.2f);
             lies.Take(man);
         }
     }

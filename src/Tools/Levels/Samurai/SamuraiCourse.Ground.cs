@@ -51,28 +51,6 @@ internal sealed partial class SamuraiCourse
         }
     }
 
-    // Carp swim over the paper along with the line.
-    private void PaintThePond()
-    {
-        var (from, to) = (course.Phrase(3), Rises);
-        var shoal = course.Root.Part("Shoal", new(0, -4, 0));
-        // The height stays, here and for the birds: a destroyed line falls, and would pull them below the paper.
-        shoal.Add<LineCompanion>(static goes => (goes.LerpSpeed, goes.offset) = (new(1.2f, 0, 60), new(0, -Depth - 0.44f, 0)));
-        foreach (var (i, (place, size, body, patches)) in new[]
-            {
-                (new Vector3(-8, 0, 3), 1.25f, paints.Page, paints.Flat), (new(8, 0.06f, 13), 1.1f, paints.Flat, paints.Page),
-                (new(-6, 0.12f, 25), 0.9f, paints.Page, paints.Dry),
-            }.Index())
-        {
-            var fish = shoal.Part("Fish", place).Leaves(to + 0.2 * i, new(0, 0, 60), 1.4f)
-                .Part("Comes", default).Comes(from + 0.3 * i, new(0, 0, -60), 2.2f, Ease.OutCubic)
-                .Part("Swims", default).Floats(from, (6 + i) * beat, 4, new(i == 2 ? 11 : 0, 0, i == 0 ? 9 : -6))
-                .Part("Size", default, new(0, i == 2 ? 14 : 0, 0));
-            fish.Transform.LocalScale = new(size, 1, size);
-            fish.Take(Koi.Build(from, to + 2, beat, body, patches, paints.Strong));
-        }
-    }
-
     // A wide, dry brush sweeps over the paper ahead of the line.
     private void SweepThePaper(double from, double to)
     {

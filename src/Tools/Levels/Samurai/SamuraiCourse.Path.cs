@@ -86,27 +86,6 @@ internal sealed partial class SamuraiCourse
         leg.Get<MeshRenderer>()!.RemoveNow();
     }
 
-    // Builds the bridge: black planks on red beams, which stand in the water.
-    private void BuildTheBridge()
-    {
-        var (from, to, _) = Ascents[0];
-        foreach (var plank in course.LayPlanks(from, to, paints.Path, 1.1f, 0.12f, static (plank, comes, _) => plank.Unfolds(comes, new(0, 0, 150), 0.6f), 2.4)) Redden(plank);
-        foreach (var (i, beam) in course.LayPlanks(from, to, paints.Flat, 2.4f, 0, static (beam, comes, _) => beam.Grows(comes, 0.4f), 3.4).Index())
-        {
-            var place = beam.Transform;
-            place.LocalPosition -= new Vector3(0, 0.42f, 0);
-            place.LocalScale += new Vector3(0.9f, 0, 0);
-            var height = place.LocalPosition.Y + Depth;
-            if (i % 2 == 1 || height < 1) continue;
-            foreach (var side in new[] { -1, 1 })
-                beam.Parent!.Part("Post", place.LocalPosition + place.Right * (side * place.LocalScale.X * 0.44f) - new Vector3(0, height, 0))
-                    .Flows(place.LocalPosition.Z / CourseWay.Ahead(1) - 3.4, 0.4f, isUpwards: true).Solid("Cube", new(0, height / 2, 0), new(0.4f, height, 0.4f), paints.Shade);
-        }
-    }
-
-    // Gives a plank a red underside, which shows while the plank turns.
-    private void Redden(SceneObject plank) => plank.Solid("Cube", new(0, -0.46f, 0), new(0.98f, 0.2f, 0.98f), paints.Flat);
-
     private void AddBrush()
     {
         var piece = new SceneObject("Painting hand");

@@ -67,6 +67,7 @@ internal sealed partial class SamuraiCourse
         PlantBesideTheCut();
         PaintTheGarden();
         PaintThePond();
+        ReflectTheSun();
         SweepThePaper(course.Phrase(2), course.Phrase(3) - 1);
         SweepThePaper(course.Phrase(5), course.Bar(19) - 2);
         PaintTheFireBird(course.Bar(20), course.Phrase(6));
