@@ -24,8 +24,13 @@ public sealed partial class CourseBuilder
         floor.Raise(from, to, heights);
     }
 
-    /// <summary>Returns how high the path lies above the floor at a time; 0 where it is not raised.</summary>
-    public float RaisedAt(double time) => floor.Raised.FirstOrDefault(part => time > part.From && time < part.To)?.HeightAt(time) ?? 0;
+    /// <summary>Returns how high the path lies above the floor at a time; 0 where it is not raised. The square at a corner belongs to the part that leads to the corner.</summary>
+    public float RaisedAt(double time)
+    {
+        const double same = 1e-6;
+        var reach = Way.IsCorner(time) ? same : -same;
+        return floor.Raised.FirstOrDefault(part => time > part.From + same && time < part.To + reach)?.HeightAt(time) ?? 0;
+    }
 
     /// <summary>Returns the spot on the raised path at a time.</summary>
     public Spot OnRaised(double time) => On(time).Up(RaisedAt(time));

@@ -32,7 +32,7 @@ internal static class GreatWave
         for (var i = 0; i < Slices; i++)
         {
             var slice = piece.Part("Slice", new(0.5f * i, -0.6f * i, Apart * i)).Bursts(passes + 0.07 + Apart * i / CourseWay.Ahead(1), 4, 0.5f)
-                .Part("Rises", default).Comes(rises + 0.12 * i, new(24, -27, 0), 1.9f, Ease.OutCubic).Part("Rolls", default).Floats(rises, 2 * beat, -1, new(-0.7f, 0.5f, 0));
+                .Part("Rises", default).Comes(rises + 0.1 * i, new(30, -27, 0), 1.3f, Ease.OutCubic).Part("Rolls", default).Floats(rises, 2 * beat, -1, new(-0.7f, 0.5f, 0));
             foreach (var outline in new[] { Side, Crest }) slice.Cut(0, i % 2 == 0 ? paints.Sea : paints.Water, outline);
             if (i > 0) continue;
             Streak(slice, paints);

@@ -16,9 +16,6 @@ internal sealed partial class SamuraiCourse
     // X coordinate at which a blade waits for its cut.
     private const float Outside = 9;
 
-    // Times in seconds of the swordsman's blows after the first one.
-    private double[] Blows => [course.Bar(31), course.Song.End];
-
     // Height of the sword that thrusts across the screen.
     private const float InSight = 4.25f;
 
@@ -33,7 +30,6 @@ internal sealed partial class SamuraiCourse
         Flash(first, 90);
         Flash(turn, 90);
         Flash(second, 0, height: 1.6f);
-        ThrustTheSword();
     }
 
     // Splits the screen. A second camera draws the part `rest`, which slides into place along the cut.
@@ -56,16 +52,15 @@ internal sealed partial class SamuraiCourse
         piece.SwitchesOn(eye, from, to);
     }
 
-    // A sword thrusts across the screen, and the sun is reflected in its steel.
-    private void ThrustTheSword()
+    // A sword thrusts across the screen above the phoenix. The sun and the two swordsmen are reflected in its steel.
+    private void ThrustTheSword(SceneObject stage)
     {
-        const float seconds = 1.1f, left = -22, right = 24;
-        var from = (float)course.Phrase(6);
-        var piece = new SceneObject("Sword");
-        var eye = piece.Part("Eye on the sun", default)
-            .Part("Turned", default, new(9, 4, 0))
-            .Add<Camera>(static camera => (camera.Order, camera.FieldOfView) = (-2, 20));
-        eye.SceneObject.Parent!.Add<LineCompanion>(static behind => (behind.LerpSpeed, behind.offset) = (new(4), new(0, 15, 8)));
+        const float left = -22, right = 24;
+        var (from, to) = (course.Bar(23), course.Phrase(6));
+        var seconds = (float)(to - from) + 0.4f;
+        // The steel shows the picture upside down.
+        var eye = stage.Part("Eye on the duel", default, new(6, -6, 180)).Add<Camera>(static camera =>
+            (camera.Order, camera.FieldOfView, camera.Background) = (-2, 28, Palette.Read("#F3EFE7")));
         // The mirror is an object of its own, because it moves to the camera rig during a run.
         course.Put(new SceneObject("Mirror"), course.On(from)).Add<CameraMirror>(mirror =>
         {
@@ -73,17 +68,18 @@ internal sealed partial class SamuraiCourse
             mirror.MirrorMat = paints.Mirror;
             mirror.TextureSize = 800;
         });
-        piece.SwitchesOn(eye.SceneObject, from - 0.2, from + seconds);
+        var piece = new SceneObject("Sword");
+        piece.SwitchesOn(eye.SceneObject, from - 0.4, to + 0.2);
 
         var hand = piece.Part("Hand", default);
         hand.Add<Foreground>();
-        hand.Part("Sword", new(left, InSight, 9)).Part("Turned", default, new(0, 0, 5)).Take(Katana.Build(paints));
-        // The sword almost stops on the beat.
-        var thrust = Clips.Once("Thrust", seconds, ("Sword", "LocalPosition.X", [(0, left), (0.25f, -1), (0.8f, 2), (seconds, right)]));
+        hand.Part("Sword", new(left, InSight, 9)).Part("Turned", default, new(0, 0, 3)).Take(Katana.Build(paints));
+        // The sword almost stops until the next phrase.
+        var thrust = Clips.Once("Thrust", seconds, ("Sword", "LocalPosition.X", [(0, left), (0.25f, -0.4f), (seconds - 0.3f, 2), (seconds, right)]));
         hand.Add<Animator>(sword => sword.States = Clips.States(Clips.Of("Rest", 1, ("Sword", "LocalPosition.X", [(0, left)])), ("sword", 1, thrust)));
         hand.Add<TimeVireoAnimator>(play =>
         {
-            play.TriggerTime = from - 0.25f;
+            play.TriggerTime = (float)from - 0.25f;
             play.RetriggerOnCheckpoints = false;
             play.animParams = [new() { animName = thrust.Name }];
         });

@@ -12,13 +12,13 @@ internal sealed partial class SamuraiCourse
     private const float Apart = 13.5f;
 
     // The strokes of the koto and of the shamisen, in bars. Each blade hits with the leap of the tune.
-    private static readonly double[] KotoHits = [15.375, 17.375, 19.375, 20.375], ShamisenHits = [16.375, 18.375, 19.875, 20.875];
+    private static readonly double[] KotoHits = [15.375, 17.375, 19.375, 20.375], ShamisenHits = [16.375, 18.375, 19.875, 20.875, 24.75];
 
     private void AddSwordsmen(SceneObject stage)
     {
         var (cut, red) = (course.Phrase(4), Blow + 0.4);
         double[] koto = [.. KotoHits.Select(course.Bar)], shamisen = [.. ShamisenHits.Select(course.Bar)];
-        Enter(stage, -1).Take(new Wanderer(paints, beat).BuildFighter([cut, course.Bar(14), .. koto], shamisen));
+        Enter(stage, -1).Take(new Wanderer(paints, beat).BuildFighter([cut, course.Bar(14), .. koto, course.Bar(24)], shamisen));
         Enter(stage, 1).Take(new Courtier(paints, beat).BuildFighter([cut, .. shamisen], koto));
         // Only his sword and his hat remain of the other one.
         Stand(stage, 1, 6.2f, 1.7f).Comes(red, new(0, -30, 0), 0.6f).Take(Grave.Build(course.Bar(30), beat, paints));
@@ -29,7 +29,7 @@ internal sealed partial class SamuraiCourse
     private SceneObject Enter(SceneObject stage, int way)
     {
         var place = Stand(stage, way, Apart, 2.1f);
-        place.Parent!.Comes(course.Phrase(4) - 1.6, new(-44 * way, 0, 0), 0.8f, Ease.OutCubic).Leaves(Breaks, new(-60 * way, 0, 0), 0.2f);
+        place.Parent!.Comes(course.Phrase(4) - 1.6, new(-90 * way, 0, 0), 0.9f, Ease.OutCubic).Leaves(Breaks, new(-90 * way, 0, 0), 0.3f);
         return place;
     }
 
@@ -41,9 +41,12 @@ internal sealed partial class SamuraiCourse
     {
         var opens = course.Bar(14);
         var gash = new SceneObject("Gash");
-        gash.Part("Opens", default, new(0, 90, 0)).Grows(opens, 0.3f, Ease.OutCubic)
-            .Solid("Plate " + Ink.Stroke(Ink.Round(new(0, -34, 0.05f), new(0.6f, -12, 3), new(0, 0, 4.2f), new(-0.6f, 12, 3), new(0, 34, 0.05f))), default, new(1, 0.002f, 1), paints.Flat);
-        course.Put(gash, course.On(Leaps + 0.47).Straight.Up(0.13f - Depth));
+        var slit = gash.Part("Opens", default, new(0, 90, 0)).Grows(opens, 0.3f, Ease.OutCubic);
+        // The far edge of the paper casts a shadow on the red below.
+        foreach (var (i, (aside, share, paint)) in new[] { (0f, 1.12f, paints.Strong), (0.1f, 1, paints.Flat), (-0.9f, 0.46f, paints.Shade) }.Index())
+            slit.Solid("Sheet " + Ink.Stroke(Ink.Round(new(0, -36, 0.05f), new(0.6f + aside, -12, 3.4f * share), new(aside, 0, 4.8f * share), new(aside - 0.6f, 12, 3.4f * share), new(0, 36, 0.05f))),
+                new(0, 0.012f * i, 0), Vector3.One, paint);
+        course.Put(gash, course.On(Leaps + 0.47).Straight.Up(0.16f - Depth));
     }
 
     // Swords thrust into the ground on both sides of the path and fly up as the line arrives.

@@ -66,16 +66,30 @@ internal sealed partial class SamuraiCourse
     // The last blow of the duel is painted on the red paper. The line falls between the swordsmen.
     private void PaintTheLastBlow()
     {
-        const float size = 1.8f;
-        var falls = course.On(Lands).Place;
-        Add(new Courtier(paints, beat).BuildFighter([], [Blow]), new(-14, 0, -13), 1);
-        Add(new Wanderer(paints, beat).BuildFighter([Blow], []), new(17, 0, -2), -1);
-
-        void Add(SceneObject man, Vector3 aside, int way)
+        const float size = 1.5f, left = -8.4f, right = 11;
+        var ends = Blow + 4.5;
+        Lie(left, 1).Leaves(ends, default, 0.1f).Part("Falls", default).Shrinks(Blow + 0.3, new(1, 0.01f, 1), 0.35f).Take(new Courtier(paints, beat).BuildFighter([], [Blow]));
+        Lie(right, -1).Leaves(ends, default, 0.1f).Take(new Wanderer(paints, beat).BuildFighter([Blow], []));
+        // The courtier turns into leaves.
+        const int leaves = 14;
+        for (var i = 0; i < leaves; i++)
         {
-            var lies = course.Root.Part("Painted", falls + aside - new Vector3(0, Depth - 0.02f, 0), new(90, 0, 0)).Leaves(Blow + 2, default, 0.3f);
+            var way = Vector3.Transform(new(0, 0, 5 + 12 * Any(i, 81)), Maths.FromEuler(new(0, 360f * i / leaves, 0)));
+            var leaf = new SceneObject("Maple leaf");
+            leaf.Part("Flies", way + new Vector3(0, 0.3f + 0.01f * i, 6), new(0, 360 * Any(i, 82), 0)).Comes(Blow + 0.3, -0.95f * way, 1.2f, Ease.OutCubic)
+                .Solid("Sheet " + MapleLeaf, default, new(0.1f + 0.12f * Any(i, 83)), i % 3 == 0 ? paints.Steel : paints.Shade);
+            course.Put(leaf, Beside(left));
+        }
+
+        Spot Beside(float aside) => course.On(Blow).Straight.Moved(aside, -7).Up(0.02f - Depth);
+
+        SceneObject Lie(float aside, int way)
+        {
+            var man = new SceneObject("Painted swordsman");
+            var lies = man.Part("Lies", default, new(90, 0, 0));
             lies.Transform.LocalScale = new(size * way, size, 0.2f);
-            lies.Take(man);
+            course.Put(man, Beside(aside));
+            return lies;
         }
     }
 

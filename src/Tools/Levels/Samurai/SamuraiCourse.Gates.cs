@@ -13,7 +13,7 @@ internal sealed partial class SamuraiCourse
     {
         const float radius = 8.4f;
         const int strokes = 14;
-        foreach (var (i, time) in course.Beats(course.Bar(5.25), course.Bar(7), every: 4).Index())
+        foreach (var (i, time) in course.Beats(course.Bar(5), course.Bar(6.5), every: 4).Index())
         {
             var circle = new SceneObject("Circle in the air", course.Root);
             circle.Transform.LocalPosition = new(MiddleAt(time), 0.7f * radius, CourseWay.Ahead(time));

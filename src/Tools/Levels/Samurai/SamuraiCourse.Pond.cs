@@ -14,7 +14,7 @@ internal sealed partial class SamuraiCourse
         var (from, to) = (course.Phrase(3), Rises);
         var shoal = course.Root.Part("Shoal", new(0, -4, 0));
         // The height stays, here and for the birds: a destroyed line falls, and would pull them below the paper.
-        shoal.Add<LineCompanion>(static goes => (goes.LerpSpeed, goes.offset) = (new(1.2f, 0, 60), new(0, -Depth - 0.44f, 0)));
+        shoal.Add<LineCompanion>(static goes => (goes.LerpSpeed, goes.offset) = (new(1.2f, 0, 60), new(0, -Depth - 0.3f, 0)));
         foreach (var (i, (place, size, body, patches)) in new[]
             {
                 (new Vector3(-8, 0, 3), 1.25f, paints.Page, paints.Flat), (new(8, 0.06f, 13), 1.1f, paints.Flat, paints.Page),
@@ -41,7 +41,7 @@ internal sealed partial class SamuraiCourse
         var sun = mirror.Part("Sinks", default).Shrinks(to, new(0.01f, 1, 0.01f), 0.9f).Part("Sun", default).Grows(from, 1.6f, Ease.OutCubic);
         // Bands of water cross the lower part of the sun.
         foreach (var (top, half) in new[] { (radius, 14f), (-1.2f, 3.4f), (-5.2f, 1.7f), (-7.7f, 0.8f) }) sun.Solid("Sheet " + Band(top, half), default, Vector3.One, paints.Flat);
-        course.Put(mirror, course.On(from).Straight.Moved(13, 27).Up(0.004f - Depth));
+        course.Put(mirror, course.On(from).Straight.Moved(-9, 20).Up(0.13f - Depth));
 
         static string Band(float top, float high)
         {

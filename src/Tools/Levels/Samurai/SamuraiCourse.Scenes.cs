@@ -31,7 +31,8 @@ internal sealed partial class SamuraiCourse
         PaintWater(-3, course.Phrase(2) - 0.5);
         PaintWater(course.Phrase(3) + 0.5, course.Phrase(4) - 0.5);
         RakeTheSand(course.Phrase(4), course.Phrase(5));
-        foreach (var crown in course.Song.Crowns) course.Put(Ink.Circle(crown - 1.4, 7, paints.Wash), course.On(crown).Straight.Up(0.14f - Depth));
+        var crown = course.Phrase(5);
+        course.Put(Ink.Circle(crown - 1.4, 7, paints.Wash), course.On(crown).Straight.Up(0.14f - Depth));
         // The artist's red seal marks the start and the end.
         var end = course.Song.End;
         course.Put(ArtistSeal.Build(0, 2.4f, paints.Flat, paints.Page), course.On(0).Straight.Moved(4.9f, 0.6f).Up(0.02f - Depth));
@@ -50,13 +51,11 @@ internal sealed partial class SamuraiCourse
             var comes = Math.Max(time - Lead + 0.4, 0);
             SceneObject? thing = phrase switch
             {
-                2 => i % 2 == 0 && time < course.Bar(8) - 0.5 ? Ink.Bamboo(i, comes, 6 + 5 * Any(i, 24), paints.Strong, paints.Wash) : null,
                 3 => i % 4 == 0 ? Ink.Pine(i, comes, 6, paints.Strong, i % 8 == 0 ? paints.Flat : paints.Wash)
                     : i % 4 == 2 ? Ink.Stone(i, comes, 2.4f, paints.Strong, paints.Wash)
                     : null,
-                // No banner stands on the painted phoenix or in front of the fire.
-                5 or 6 or 7 => i % 4 == 0 && (time < course.Bar(19) - 1 || time > course.Phrase(7) + 2.5) ? Ink.Banner(i, comes, beat, 6, paints.Strong, i % 8 == 0 ? paints.Flat : paints.Dry, paints.Page)
-                    : i % 4 == 1 && (time < course.Bar(19) || time > course.Phrase(6)) ? Ink.Grass(i, comes, 1.4f, paints.Strong) : null,
+                7 => i % 4 == 0 ? Ink.Banner(i, comes, beat, 6, paints.Strong, i % 8 == 0 ? paints.Flat : paints.Dry, paints.Page)
+                    : i % 4 == 1 ? Ink.Grass(i, comes, 1.4f, paints.Strong) : null,
                 _ => i % 3 == 0 ? Ink.Grass(i, comes, 1.6f, paints.Wash) : null,
             };
             // In the second half of phrase 2 the camera looks from the right, so objects stand on the left if there is room.
@@ -68,7 +67,7 @@ internal sealed partial class SamuraiCourse
     // Wide windows show a black pine in the day to the left of the first cut, and white ones in the night to its right.
     private void PlantBesideTheCut()
     {
-        foreach (var (i, time) in course.Beats(course.Phrase(4) + beat, course.Phrase(5) + 2, every: 4).Index())
+        foreach (var (i, time) in course.Beats(course.Phrase(4) + beat, course.Phrase(5) - 1, every: 4).Index())
         {
             var isLeft = i % 2 == 0;
             var spot = course.On(time).Straight;
@@ -84,10 +83,10 @@ internal sealed partial class SamuraiCourse
         foreach (var (i, time) in course.Beats(-1, course.Song.End + 6, every: 1.5).Index())
         {
             var (comes, size, isWar) = (time - 3.4, 8 + 4 * Any(i, 8), time > course.Phrase(5));
-            // Large objects would hide the first sword cut, the painted phoenix and the fire.
-            if (time > course.Phrase(4) && time < course.Phrase(5) + 2.5 || time > course.Bar(19) && time < course.Phrase(7) + 2.5) continue;
-            // The last corner of phrase 2 stays free.
-            if (time < course.Phrase(2) || time > Opens - 3 && time < Arrives || IsFromAbove(time) && i % 3 != 2 || time > course.Bar(7.5) && time < course.Phrase(3) + 0.5) continue;
+            // Large objects would hide the duel.
+            if (time > course.Phrase(4) && time < Arrives) continue;
+            // The sea, the pond and the stairs stay free.
+            if (time < Swings || time > course.Bar(7.5) && time < Rises) continue;
             var thing = (i % 6) switch
             {
                 2 or 5 => isWar ? Ink.Torii(comes, size, size, paints.Strong) : RakedSand(i, comes),

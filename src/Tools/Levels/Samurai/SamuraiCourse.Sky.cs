@@ -31,6 +31,7 @@ internal sealed partial class SamuraiCourse
         Greet(stage);
         HangTheSun(stage);
         AddSwordsmen(stage);
+        ThrustTheSword(stage);
         SpreadMist(stage);
         // A crane glides in, stays for a while and flies on.
         stage.Part("Leaving", Daybreak.At(SunPlace - 1, -8) - new Vector3(0, 0, 5)).Leaves(course.Bar(8.5), new(46, 20, 0), 2.4f)
@@ -41,7 +42,7 @@ internal sealed partial class SamuraiCourse
     // The two swordsmen meet on the sea and bow to each other.
     private void Greet(SceneObject stage)
     {
-        const float apart = 16, size = 1.4f;
+        const float apart = 17, size = 1.85f;
         var ends = course.Phrase(2);
         foreach (var (way, man, bows) in new (int, Swordsman, double)[] { (1, new Courtier(paints, beat), course.Bar(3)), (-1, new Wanderer(paints, beat), course.Bar(2)) })
         {
@@ -61,7 +62,7 @@ internal sealed partial class SamuraiCourse
         var breaks = course.Phrase(2);
         var spot = course.On(breaks).Straight.Up(-Depth);
         course.KeepFree(spot.Place + new Vector3(24, 0, 4), 17, breaks);
-        course.Put(GreatWave.Build(course.Bar(2.25), breaks, beat, paints), spot);
+        course.Put(GreatWave.Build(course.Bar(2) + 0.1, breaks, beat, paints), spot);
     }
 
     // Bands of mist drift in front of the sun.
