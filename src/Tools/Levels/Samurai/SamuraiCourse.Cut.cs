@@ -10,8 +10,8 @@ internal sealed partial class SamuraiCourse
     // Half of the gap that a cut leaves, as a share of the screen.
     private const float Gap = 0.003f;
 
-    // Height on the screen of the horizontal cut, from 0 to 1 (`Horizon`), and the degrees by which the view above it is turned aside (`Aside`).
-    private const float Horizon = 0.845f, Aside = 2.6f;
+    // Height on the screen of the horizontal cut, from 0 to 1.
+    private const float Horizon = 0.79f;
 
     // X coordinate at which a blade waits for its cut.
     private const float Outside = 9;
@@ -26,20 +26,20 @@ internal sealed partial class SamuraiCourse
         var (left, right, night) = (new Rect(0, 0, 0.5f - Gap, 1), new Rect(0.5f + Gap, 0, 0.5f - Gap, 1), new Color(0.1f, 0.09f, 0.12f));
         Split(first, turn, left, right, new(0, -2.4f, 0), night);
         Split(second, course.Phrase(8), new(0, 0, 1, Horizon), new(0, Horizon + 2 * Gap, 1, 1 - Horizon - 2 * Gap),
-            new(3, 0, 0), Palette.Read("#DE3A2C"), Aside);
+            new(3, 0, 0), Palette.Read("#DE3A2C"), isMirrored: true);
         Flash(first, 90);
         Flash(turn, 90);
         Flash(second, 0, height: 1.6f);
     }
 
-    // Splits the screen. A second camera draws the part `rest`, which slides into place along the cut.
-    private void Split(double from, double to, Rect kept, Rect rest, Vector3 slip, Color air, float aside = 0)
+    // Splits the screen. A second camera draws the part `rest`, which slides into place along the cut and can be mirrored.
+    private void Split(double from, double to, Rect kept, Rect rest, Vector3 slip, Color air, bool isMirrored = false)
     {
         var piece = new SceneObject("Cut", course.Root);
         piece.Add<Foreground>();
-        var eye = piece.Part("Turned", default, new(0, -aside, 0)).Part("Eye", default);
+        var eye = piece.Part("Eye", default);
         eye.Add<Camera>(camera => (camera.Order, camera.Background) = (1, air));
-        eye.Add<offsetCam>(cut => (cut.cut, cut.r) = (true, rest));
+        eye.Add<offsetCam>(cut => (cut.cut, cut.r, cut.mirror) = (true, rest, isMirrored));
         eye.Add<CameraRenderSettings>(look =>
         {
             look.fogEnabled = true;
@@ -59,7 +59,7 @@ internal sealed partial class SamuraiCourse
         var (from, to) = (course.Bar(23), course.Phrase(6));
         var seconds = (float)(to - from) + 0.4f;
         // The steel shows the picture upside down.
-        var eye = stage.Part("Eye on the duel", default, new(6, -6, 180)).Add<Camera>(static camera =>
+        var eye = stage.Part("Eye on the duel", default, new(2, -6, 180)).Add<Camera>(static camera =>
             (camera.Order, camera.FieldOfView, camera.Background) = (-2, 28, Palette.Read("#F3EFE7")));
         // The mirror is an object of its own, because it moves to the camera rig during a run.
         course.Put(new SceneObject("Mirror"), course.On(from)).Add<CameraMirror>(mirror =>

@@ -21,8 +21,8 @@ internal sealed partial class SamuraiCourse
         Enter(stage, -1).Take(new Wanderer(paints, beat).BuildFighter([cut, course.Bar(14), .. koto, course.Bar(24)], shamisen));
         Enter(stage, 1).Take(new Courtier(paints, beat).BuildFighter([cut, .. shamisen], koto));
         // Only his sword and his hat remain of the other one.
-        Stand(stage, 1, 6.2f, 1.7f).Comes(red, new(0, -30, 0), 0.6f).Take(Grave.Build(course.Bar(30), beat, paints));
-        Stand(stage, -1, 6.2f, 1.7f).Comes(red, new(0, -30, 0), 0.6f).Take(new Wanderer(paints, beat).BuildGuest([course.Bar(29), course.Bar(32.5)], course.Song.End));
+        Stand(stage, 1, 5.4f, 1.8f).Comes(red, new(0, -30, 0), 0.6f).Take(Grave.Build(course.Bar(30), beat, paints));
+        Stand(stage, -1, 5.8f, 1.8f).Comes(red, new(0, -30, 0), 0.6f).Take(new Wanderer(paints, beat).BuildGuest([course.Bar(29), course.Bar(32.5)], course.Song.End));
     }
 
     // Lets a swordsman leap in from the side for the duel. He stays until one looks down at the red paper.

@@ -26,7 +26,7 @@ internal sealed partial class SamuraiCourse
     private void PaintTheGoal()
     {
         const float width = 14, height = 10.8f;
-        var comes = course.Phrase(8) - 2 * beat;
+        var comes = course.Song.End - 1.2 * beat;
         var gate = new SceneObject("Home gate");
         gate.Take(Ink.Torii(comes, width, height, paints.Flat));
         var sign = gate.Part("Sign", new(0, 0.8f * height, -0.5f)).Grows(comes + beat, 0.4f);

@@ -25,17 +25,17 @@ internal sealed partial class SamuraiCourse
         // The halves lie a little higher than the rest of the paper.
         const float half = 200, higher = 0.05f;
         course.Ground = paints.Ground;
-        var (start, middle) = (CourseWay.Ahead(Opens - split), course.Way.At(Breaks).X);
-        Lay(course.Root, new(middle, -Depth, 0), CourseWay.Ahead(-before), start, 2 * half, paints.Ground);
+        var (start, middle) = (CourseWay.Ahead(Opens - split), course.Way.MeanX(course.Beats(Opens, Lands)));
+        Lay(course.Root, new(middle, -Depth, 0), CourseWay.Ahead(-before), start + 1, 2 * half, paints.Ground);
         foreach (var side in new[] { -1, 1 })
         {
             var page = course.Root.Part("Half of the paper", new(middle, higher - Depth, 0)).Leaves(Breaks + 0.3, new(side * 90, 0, 0), 1.4f)
                 .Part("Parts", default).Floats(Opens, 0.9f, 1, new(side * 12, 0, 0), Ease.InOutCubic);
-            Lay(page, new(side * half / 2, 0, 0), start, CourseWay.Ahead(Opens + reach), half, paints.Ground);
+            Lay(page, new(side * half / 2, 0.01f * side, 0), start, CourseWay.Ahead(Opens + reach), half + 0.2f, paints.Ground);
             // A circle of ink tears in the middle.
             page.Part("Half of a circle", new(0, 0.02f, course.Way.At(Opens + 0.9).Z)).Grows(Opens - 2.2, 0.7f, Ease.OutCubic)
                 .Solid("Sheet " + Ink.Stroke([.. Enumerable.Range(0, 19).Select(i => (-90 + 10 * i) * Maths.Radians)
-                    .Select(angle => new Vector3(13 * side * MathF.Cos(angle), 13 * MathF.Sin(angle), 2.2f + side * 0.9f * MathF.Sin(angle)))]), default, Vector3.One, paints.Strong);
+                    .Select(angle => new Vector3(13 * side * MathF.Cos(angle), 13 * MathF.Sin(angle), 2.2f + side * 0.9f * MathF.Sin(angle)))]), default, Vector3.One, paints.Wash);
         }
 
         Lay(course.Root, new(middle, -Depth - Drop, 0), start, CourseWay.Ahead(Climbs), 2 * half, paints.Below);

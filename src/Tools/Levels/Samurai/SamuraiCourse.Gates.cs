@@ -39,10 +39,10 @@ internal sealed partial class SamuraiCourse
     // Paints large gates over the path.
     private void PaintGates()
     {
-        const float width = 42, height = 34;
-        foreach (var (i, time) in course.Beats(course.Bar(28.25), course.Bar(31), every: 4).Index())
+        const float width = 46, height = 33;
+        foreach (var time in course.Beats(course.Bar(28.25), course.Bar(31), every: 4))
         {
-            var comes = Math.Max(time - 8 * beat, course.Phrase(7) + 0.5 * i * beat);
+            var comes = time - 4 * beat;
             var spot = course.OnRaised(time).Straight.Up(-Depth - 1);
             spot = spot with { Place = spot.Place with { X = MiddleAt(time) } };
             foreach (var side in new[] { -1, 1 }) course.TryTake(spot.Moved(0.38f * side * width, 0).Place, 1, 2, time);

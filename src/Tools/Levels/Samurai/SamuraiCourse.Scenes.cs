@@ -5,7 +5,7 @@ using static Segno.Tools.Parts;
 
 namespace Segno.Tools;
 
-// The paintings beside the path and far away.
+// What stands beside the path.
 internal sealed partial class SamuraiCourse
 {
     // Plants maples on the left of the path, because the camera looks from the right.
@@ -24,44 +24,38 @@ internal sealed partial class SamuraiCourse
         }
     }
 
-    private void PaintTheLand()
+    // Pines, bamboo and raked sand surround the maples.
+    private void PlantTheGarden()
     {
-        course.Put(Weather.Petals(course, course.Phrase(2), course.Phrase(3), paints.Flat, 9), course.On(course.Phrase(2)).Straight);
-        course.Put(Weather.Petals(course, course.Phrase(6), course.Phrase(7), paints.Flat, 12), course.On(course.Phrase(6)).Straight);
-        PaintWater(-3, course.Phrase(2) - 0.5);
-        PaintWater(course.Phrase(3) + 0.5, course.Phrase(4) - 0.5);
-        RakeTheSand(course.Phrase(4), course.Phrase(5));
-        var crown = course.Phrase(5);
-        course.Put(Ink.Circle(crown - 1.4, 7, paints.Wash), course.On(crown).Straight.Up(0.14f - Depth));
-        // The artist's red seal marks the start and the end.
-        var end = course.Song.End;
-        course.Put(ArtistSeal.Build(0, 2.4f, paints.Flat, paints.Page), course.On(0).Straight.Moved(4.9f, 0.6f).Up(0.02f - Depth));
-        course.Put(ArtistSeal.Build(end, 5, paints.Flat, paints.Page), course.On(end).Straight.Moved(9.6f, 4).Up(0.02f - Depth));
-        foreach (var (i, time) in course.Beats(1, course.Song.End + 4).Index())
+        foreach (var (i, time) in course.Beats(Swings, course.Bar(7), every: 1.5).Index())
         {
-            if (IsFromAbove(time) || time > Opens - 3 && time < Arrives) continue;
-            var phrase = course.PhraseAt(time);
-            if (phrase == 4)
+            var (comes, size) = (time - 3.4, 8 + 4 * Any(i, 8));
+            var thing = (i % 3) switch
             {
-                // The reeds bend at the first blow.
-                course.PutFree(Ink.Reeds(course.Phrase(4), 7, 2.2f, paints.Strong), time, i % 2 == 0, 2.4f, 2, 1, 9);
-                continue;
-            }
-
-            var comes = Math.Max(time - Lead + 0.4, 0);
-            SceneObject? thing = phrase switch
-            {
-                3 => i % 4 == 0 ? Ink.Pine(i, comes, 6, paints.Strong, i % 8 == 0 ? paints.Flat : paints.Wash)
-                    : i % 4 == 2 ? Ink.Stone(i, comes, 2.4f, paints.Strong, paints.Wash)
-                    : null,
-                7 => i % 4 == 0 ? Ink.Banner(i, comes, beat, 6, paints.Strong, i % 8 == 0 ? paints.Flat : paints.Dry, paints.Page)
-                    : i % 4 == 1 ? Ink.Grass(i, comes, 1.4f, paints.Strong) : null,
-                _ => i % 3 == 0 ? Ink.Grass(i, comes, 1.6f, paints.Wash) : null,
+                0 => Ink.Pine(i, comes, size, paints.Strong, i % 2 == 0 ? paints.Flat : paints.Wash),
+                1 => RakedSand(i, comes),
+                _ => Ink.Bamboo(i, comes, size, paints.Dry, paints.Mist, stalks: 4),
             };
-            // In the second half of phrase 2 the camera looks from the right, so objects stand on the left if there is room.
-            var isLeft = i % 4 < 2 || phrase == 2 && time > Swings - 2;
-            if (thing != null) course.PutFree(thing.Within(time - 8, time + 4), time, isLeft, nearest: 1, farthest: 14);
+            course.PutFree(thing.Within(time - 8, time + 4), time, i % 2 == 0, i % 3 == 1 ? 7 : 4, i % 3 == 1 ? 3 : size, 7 + 14 * Any(i, 9), 36);
         }
+    }
+
+    private SceneObject RakedSand(int number, double time)
+    {
+        var piece = Ink.Stone(number, time, 4.4f, paints.Strong, paints.Wash);
+        foreach (var (i, radius) in new[] { 3.6f, 5, 6.4f }.Index())
+            piece.Part("Ring", new(0, 0.08f, 0), new(0, 130 * i, 0)).Take(Ink.Circle(time + 0.3 * (i + 1), radius, paints.Mist));
+        return piece;
+    }
+
+    // Reeds stand around the duel, and bend at its first blow. Tufts of grass stand elsewhere on dry land.
+    private void PlantReeds()
+    {
+        foreach (var (i, time) in course.Beats(course.Phrase(4), course.Phrase(5)).Index())
+            course.PutFree(Ink.Reeds(course.Phrase(4), 7, 2.2f, paints.Strong), time, i % 2 == 0, 2.4f, 2, 1, 9);
+        foreach (var (from, to) in new[] { (course.Phrase(2), course.Phrase(3)), (course.Phrase(5), course.Bar(19)), (Arrives, course.Song.End + 4) })
+            foreach (var (i, time) in course.Beats(from, to, every: 3).Index())
+                course.PutFree(Ink.Grass(i, Math.Max(time - Lead + 0.4, 0), 1.5f, i % 2 == 0 ? paints.Strong : paints.Wash), time, i % 2 == 0, nearest: 1, farthest: 14);
     }
 
     // Wide windows show a black pine in the day to the left of the first cut, and white ones in the night to its right.
@@ -77,36 +71,45 @@ internal sealed partial class SamuraiCourse
         }
     }
 
-    // Pines, bamboo and raked sand, and later the banners and gates of an army.
-    private void PaintTheGarden()
+    // Paper lanterns for the dead rise on both sides of the path, one with each note of the koto.
+    private void ReleaseLanterns()
     {
-        foreach (var (i, time) in course.Beats(-1, course.Song.End + 6, every: 1.5).Index())
+        const float seconds = 7, away = 11;
+        foreach (var (i, note) in course.Song.Notes("koto", Climbs + 2, course.Song.End).Index())
         {
-            var (comes, size, isWar) = (time - 3.4, 8 + 4 * Any(i, 8), time > course.Phrase(5));
-            // Large objects would hide the duel.
-            if (time > course.Phrase(4) && time < Arrives) continue;
-            // The sea, the pond and the stairs stay free.
-            if (time < Swings || time > course.Bar(7.5) && time < Rises) continue;
-            var thing = (i % 6) switch
-            {
-                2 or 5 => isWar ? Ink.Torii(comes, size, size, paints.Strong) : RakedSand(i, comes),
-                _ when isWar => Ink.Banner(i, comes, beat, size, paints.Strong, i % 2 == 0 ? paints.Flat : paints.Dry, paints.Page),
-                0 or 3 => Ink.Pine(i, comes, size, paints.Strong, i % 4 == 0 ? paints.Flat : paints.Wash),
-                _ => Ink.Bamboo(i, comes, size, paints.Dry, paints.Mist, stalks: 4),
-            };
-            course.PutFree(thing.Within(time - 8, time + 4), time, i % 2 == 0, i % 3 == 2 ? 7 : 4, 3, 7 + 14 * Any(i, 9), 36);
+            var passes = note + 2.6;
+            var lantern = new SceneObject("Paper lantern");
+            lantern.Part("Rises", default).Floats(note, seconds, 1, new(4 * Any(i, 93) - 2, 30, 0), Ease.InOutSine).Part("Glows up", default).Grows(note, 0.5f)
+                .Part("Sways", default).Sways(note, 2 * beat, 8, new(0, 0, 5)).Take(Lantern(1.6f + 0.9f * Any(i, 94)));
+            var aside = (i % 2 == 0 ? 1 : -1) * (away + 20 * Any(i, 95));
+            course.Put(lantern.Within(note, note + seconds), course.On(Math.Min(passes, course.Song.End)).Straight with { Place = new(MiddleAt(passes) + aside, -Depth, CourseWay.Ahead(passes)) });
         }
     }
 
-    // Returns whether `time` is in the part of phrase 3 in which the camera looks from above. Upright objects would look squashed there.
-    private bool IsFromAbove(double time) => time > course.Phrase(3) && time < Rises;
-
-    private SceneObject RakedSand(int number, double time)
+    private SceneObject Lantern(float size)
     {
-        var piece = Ink.Stone(number, time, 4.4f, paints.Strong, paints.Wash);
-        foreach (var (i, radius) in new[] { 3.6f, 5, 6.4f }.Index())
-            piece.Part("Ring", new(0, 0.08f, 0), new(0, 130 * i, 0)).Take(Ink.Circle(time + 0.3 * (i + 1), radius, paints.Mist));
+        var piece = new SceneObject("Lantern");
+        piece.Transform.LocalScale = new(size, size, 1);
+        piece.Solid("Sheet " + Cutout.Loop(new(-0.8f, 0.3f), new(0.8f, 0.3f), new(1, 1.5f), new(0.8f, 2.7f), new(-0.8f, 2.7f), new(-1, 1.5f)), default, Vector3.One, paints.Flat, new(-90, 0, 0));
+        piece.Solid("Sheets -0.75,0.1 0.75,0.1 0.75,0.4 -0.75,0.4|-0.75,2.6 0.75,2.6 0.75,2.9 -0.75,2.9|"
+            + string.Join('|', Cutout.Line(new(-0.35f, 2, 0.05f), new(0, 2.08f, 0.2f), new(0.4f, 2, 0.05f)), Cutout.Line(new(0.02f, 2.3f, 0.05f), new(0, 1.5f, 0.2f), new(-0.4f, 0.8f, 0.04f)),
+                Cutout.Line(new(0.05f, 1.6f, 0.05f), new(0.3f, 1.1f, 0.2f), new(0.5f, 0.8f, 0.05f))), new(0, 0, -0.06f), Vector3.One, paints.Strong, new(-90, 0, 0));
         return piece;
+    }
+
+    private void PaintTheLand()
+    {
+        course.Put(Weather.Petals(course, course.Phrase(2), course.Phrase(3), paints.Flat, 9), course.On(course.Phrase(2)).Straight);
+        course.Put(Weather.Petals(course, course.Phrase(6), course.Phrase(7), paints.Flat, 12), course.On(course.Phrase(6)).Straight);
+        PaintWater(-3, course.Phrase(2) - 0.5);
+        PaintWater(course.Phrase(3) + 0.5, course.Phrase(4) - 0.5);
+        RakeTheSand(course.Phrase(4), course.Phrase(5));
+        var crown = course.Phrase(5);
+        course.Put(Ink.Circle(crown - 1.4, 7, paints.Wash), course.On(crown).Straight.Up(0.14f - Depth));
+        // The artist's red seal marks the start and the end.
+        var end = course.Song.End;
+        course.Put(ArtistSeal.Build(0, 2.4f, paints.Flat, paints.Page), course.On(0).Straight.Moved(4.9f, 0.6f).Up(0.02f - Depth));
+        course.Put(ArtistSeal.Build(end, 5, paints.Flat, paints.Page), course.On(end).Straight.Moved(9.6f, 4).Up(0.02f - Depth));
     }
 
     // A splash of ink marks each tap.

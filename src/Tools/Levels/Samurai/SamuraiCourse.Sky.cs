@@ -31,6 +31,7 @@ internal sealed partial class SamuraiCourse
         Greet(stage);
         HangTheSun(stage);
         AddSwordsmen(stage);
+        BuildTheCastle(stage);
         ThrustTheSword(stage);
         SpreadMist(stage);
         // A crane glides in, stays for a while and flies on.
