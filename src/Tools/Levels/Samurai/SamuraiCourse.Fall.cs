@@ -50,7 +50,7 @@ internal sealed partial class SamuraiCourse
     private void BuildTheStairs()
     {
         const int steps = 11;
-        course.LayPlanks(Climbs, Arrives, paints.Path, 3, 0, static (plank, comes, _) => plank.Grows(comes, 0.3f, Ease.OutCubic), Lead);
+        course.LayPlanks(Climbs, Ascents[1].To, paints.Path, 3, 0, static (plank, comes, _) => plank.Grows(comes, 0.3f, Ease.OutCubic), Lead);
         var (start, length) = (course.Way.At(Climbs), CourseWay.Ahead(Arrives - Climbs) / steps);
         for (var i = 0; i < steps; i++)
         {

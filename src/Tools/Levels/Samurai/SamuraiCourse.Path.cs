@@ -11,11 +11,12 @@ internal sealed partial class SamuraiCourse
     // The height of the bridge over the pond.
     private const float Arch = 6.5f;
 
-    // The bridge over the pond, and the stairs that lead up again from the red paper. All of them begin and end at a tap.
+    // The bridge over the pond, and the stairs that lead up again from the red paper. Both begin at a tap. They end between two taps, so that the square at the
+    // last corner carries a line that turns late.
     private (double From, double To, (double Time, float Height)[] Heights)[] Ascents =>
     [
-        (course.Bar(10), course.Bar(11.625), [(course.Bar(10.8), Arch), (course.Bar(11.625), 0)]),
-        (Climbs, Arrives, [(Arrives, Drop)]),
+        (course.Bar(10), course.Bar(11.8), [(course.Bar(10.8), Arch), (course.Bar(11.6), 0), (course.Bar(11.8), 0)]),
+        (Climbs, Arrives + 0.43, [(Arrives - 0.1, Drop), (Arrives + 0.43, Drop)]),
     ];
 
     // Sets the width of the path, which is narrower where taps follow quickly.
