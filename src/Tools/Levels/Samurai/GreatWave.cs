@@ -71,6 +71,10 @@ internal static class GreatWave
         rim.Add(Ink.Stroke(Along(0.5f)));
         slice.Cut(2, paints.Hilt, [.. rim]);
         slice.Cut(3, paints.Steel, [.. foam]);
+        // The foot stands in foam.
+        foreach (var (layer, high, paint) in new[] { (2, 0.35f, paints.Hilt), (3, 0, paints.Steel) })
+            slice.Cut(layer, paint, Ink.Shape([.. Enumerable.Range(0, 44).Select(i => new Vector3(5.6f - high + i, high - 0.6f + Math.Min(i / 4f, 1) * (1.3f + 1.1f * MathF.Abs(MathF.Sin(0.55f * i))), 0)),
+                new(49, -2, 0), new(5.6f - high, -2, 0)]));
 
         Vector3[] Along(float wider) => [.. edge.Select((place, i) => place with { Z = wider + 0.9f + 0.8f * MathF.Pow(MathF.Sin(i * 0.7f), 2) })];
     }

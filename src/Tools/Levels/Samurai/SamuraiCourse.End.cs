@@ -44,7 +44,7 @@ internal sealed partial class SamuraiCourse
     {
         var (end, duel) = (course.Song.End, course.Phrase(4));
         // The sun is half below the sea at first, and sets before the pond shows its reflection. During the duel it is in the night, to the right of the cut.
-        var sun = stage.Part("Sun", Daybreak.At(0, LandHeight)).Floats(0.1, 6, 1, new(0, 3, 0)).Floats(course.Phrase(2), 1.6f, 1, new(SunPlace, 10, 0)).Floats(course.Bar(8.6), 1.4f, 1, new(SunPlace, -12, 0), Ease.InQuad)
+        var sun = stage.Part("Sun", Daybreak.At(0, LandHeight)).Floats(0.1, 6, 1, new(0, 6, 0)).Floats(course.Phrase(2), 1.6f, 1, new(SunPlace, 10, 0)).Floats(course.Bar(8.6), 1.4f, 1, new(SunPlace, -12, 0), Ease.InQuad)
             .Floats(duel, 0.7f, 1, new(Apart, 11, 0), Ease.OutCubic).Floats(Blow, 0.2f, 1, new(0, 11, 0)).Floats(end, 1.1f, 1, new(0, 13, 0), Ease.OutCubic)
             .Part("Size", default, new(0, 0, Slant)).Swells(duel, 0.7f, 1, new(1.34f, 1.34f, 1), Ease.OutCubic).Swells(end, 0.9f, 1, new(1.6f, 1.6f, 1));
         foreach (var side in new[] { -1, 1 })

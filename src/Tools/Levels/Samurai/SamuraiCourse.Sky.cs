@@ -43,11 +43,11 @@ internal sealed partial class SamuraiCourse
     // The two swordsmen meet on the sea and bow to each other.
     private void Greet(SceneObject stage)
     {
-        const float apart = 17, size = 1.85f;
+        const float apart = 16.5f, size = 1.65f;
         var ends = course.Phrase(2);
         foreach (var (way, man, bows) in new (int, Swordsman, double)[] { (1, new Courtier(paints, beat), course.Bar(3)), (-1, new Wanderer(paints, beat), course.Bar(2)) })
         {
-            var boat = stage.Part("Boat", Daybreak.At(-apart * way, LandHeight + 1) - new Vector3(0, 0, 4)).Leaves(ends - 0.4, new(-40 * way, 0, 0), 1.4f)
+            var boat = stage.Part("Boat", Daybreak.At(-apart * way, LandHeight + 2.2f) - new Vector3(0, 0, 7)).Leaves(ends - 0.4, new(-40 * way, 0, 0), 1.4f)
                 .Part("Rocks", default, new(0, 0, -1.5f)).Sways(0, 2 * beat, -1, new(0, 0, 1.5f)).Part("Size", default);
             boat.Transform.LocalScale = new(size * way, size, 1);
             boat.Take(man.BuildGuest([bows]));
@@ -63,7 +63,7 @@ internal sealed partial class SamuraiCourse
         var breaks = course.Phrase(2);
         var spot = course.On(breaks).Straight.Up(-Depth);
         course.KeepFree(spot.Place + new Vector3(24, 0, 4), 17, breaks);
-        course.Put(GreatWave.Build(course.Bar(2) + 0.1, breaks, beat, paints), spot);
+        course.Put(GreatWave.Build(course.Bar(2.35), breaks, beat, paints), spot);
     }
 
     // Bands of mist drift in front of the sun.
