@@ -27,9 +27,23 @@ internal sealed partial class SamuraiCourse
         Split(first, turn, left, right, new(0, -2.4f, 0), night);
         Split(second, course.Phrase(8), new(0, 0, 1, Horizon), new(0, Horizon + 2 * Gap, 1, 1 - Horizon - 2 * Gap),
             new(3, 0, 0), Palette.Read("#DE3A2C"), isMirrored: true);
+        ShowTheStars(first, turn);
         Flash(first, 90);
         Flash(turn, 90);
         Flash(second, 0, height: 1.6f);
+    }
+
+    // Shows stars in the night beside the first cut, and again after the last blow.
+    private void ShowTheStars(double from, double to)
+    {
+        var skies = new SceneObject("Skies", course.Root);
+        var sky = skies.Add<SkyboxIngameChanger>(skies => skies.toChangeSkybox = [paints.Stars, paints.Afterglow]);
+        skies.Calls(from, sky, nameof(sky.ChangeSkybox), nameof(sky.ResetSkybox), 0);
+        // Only the camera of the night shows the sky. Day keeps the colour of the paper.
+        var day = skies.Add<CameraFlagChange>();
+        skies.Calls(from + 0.01, day, nameof(day.ChangeCameraFlagToSolid));
+        skies.Calls(to, sky, nameof(sky.ResetSkybox));
+        skies.Calls(course.Song.End, sky, nameof(sky.ChangeSkybox), argument: 1);
     }
 
     // Splits the screen. A second camera draws the part `rest`, which slides into place along the cut and can be mirrored.
@@ -38,7 +52,12 @@ internal sealed partial class SamuraiCourse
         var piece = new SceneObject("Cut", course.Root);
         piece.Add<Foreground>();
         var eye = piece.Part("Eye", default);
-        eye.Add<Camera>(camera => (camera.Order, camera.Background) = (1, air));
+        eye.Add<Camera>(camera =>
+        {
+            camera.Order = 1;
+            camera.Background = air;
+            camera.Clear = isMirrored ? CameraClear.Color : CameraClear.Sky;
+        });
         eye.Add<offsetCam>(cut => (cut.cut, cut.r, cut.mirror) = (true, rest, isMirrored));
         eye.Add<CameraRenderSettings>(look =>
         {

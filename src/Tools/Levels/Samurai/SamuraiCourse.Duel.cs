@@ -20,9 +20,28 @@ internal sealed partial class SamuraiCourse
         double[] koto = [.. KotoHits.Select(course.Bar)], shamisen = [.. ShamisenHits.Select(course.Bar)];
         Enter(stage, -1).Take(new Wanderer(paints, beat).BuildFighter([cut, course.Bar(14), .. koto, course.Bar(24)], shamisen));
         Enter(stage, 1).Take(new Courtier(paints, beat).BuildFighter([cut, .. shamisen], koto));
+        AddSparks(stage, [cut, .. koto, .. shamisen]);
         // Only his sword and his hat remain of the other one.
         Stand(stage, 1, 5.4f, 1.8f).Comes(red, new(0, -30, 0), 0.6f).Take(Grave.Build(course.Bar(30), beat, paints));
         Stand(stage, -1, 5.8f, 1.8f).Comes(red, new(0, -30, 0), 0.6f).Take(new Wanderer(paints, beat).BuildGuest([course.Bar(29), course.Bar(32.5)], course.Song.End));
+    }
+
+    // Sparks fly where the blades meet.
+    private void AddSparks(SceneObject stage, IEnumerable<double> hits)
+    {
+        const int points = 9;
+        foreach (var (i, hit) in hits.Index())
+        {
+            var star = Ink.Shape([.. Enumerable.Range(0, 2 * points).Select(n =>
+            {
+                var (sin, cos) = MathF.SinCos(MathF.PI * n / points + i);
+                return new Vector3(cos, sin, 0) * (n % 2 == 1 ? 1.1f : 3 + 2.6f * Any(n + i, 61));
+            })]);
+            var spark = stage.Part("Sparks", Daybreak.At(0, LandHeight) + new Vector3(0, 11 + 3 * Any(i, 62), -9)).Bursts(hit + 0.1, 1.5f, 0.16f)
+                .Part("Flies", default).Grows(hit - 0.03, 0.08f, Ease.OutCubic);
+            spark.Cut(0, paints.Cord, star);
+            spark.Part("Heart", default, new(0, 0, 20)).Cut(1, paints.Steel, star).Transform.LocalScale *= 0.5f;
+        }
     }
 
     // Lets a swordsman leap in from the side for the duel. He stays until one looks down at the red paper.

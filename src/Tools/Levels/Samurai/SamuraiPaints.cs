@@ -24,6 +24,8 @@ internal sealed class SamuraiPaints : Paints
         Ripple = Wet("Ripple", 0.32f);
         Sun = new(Shaders.Far, "Sun");
         Figure = new(Shaders.Far, "Figure");
+        Stars = Starry("Stars", "#1A171F", "#0E0C12");
+        Afterglow = Starry("Afterglow", "#8A1E1C", "#16131A");
         Edge = new(Shaders.Far, "Edge") { Color = Palette.Read("#1A181E") };
         Ridges = [Daybreak.Melting("Ridge 1", -0.24f, -0.06f), Daybreak.Melting("Ridge 2", -0.25f, -0.13f), Daybreak.Melting("Ridge 3", -0.26f, -0.19f)];
     }
@@ -47,6 +49,10 @@ internal sealed class SamuraiPaints : Paints
 
     /// <summary>Distant silhouettes, such as that of the swordsman.</summary>
     public Material Figure { get; }
+
+    /// <summary>The sky of the night during the duel (`Stars`), and after the last blow (`Afterglow`).</summary>
+    public Material Stars { get; }
+    public Material Afterglow { get; }
 
     /// <summary>The material of the blade that flashes across the screen.</summary>
     public Material Edge { get; }
@@ -113,6 +119,16 @@ internal sealed class SamuraiPaints : Paints
             .. Ridges.Select((ridge, i) => Moods.Paint(ridge, four.Air, Color.Lerp(four.Air, four.Path, 0.4f + 0.2f * i))),
         ];
         return look;
+    }
+
+    // Returns a sky with stars, whose colour changes from the horizon to the upper edge of the screen.
+    private static Material Starry(string name, string horizon, string high)
+    {
+        var sky = Daybreak.Melting(name, -0.2f, 0.08f);
+        sky.Color = Palette.Read(horizon);
+        sky.SetColor("_TopColor", Palette.Read(high));
+        sky.SetFloat("_Stars", 1);
+        return sky;
     }
 
     private Material Wet(string name, float strength) =>
