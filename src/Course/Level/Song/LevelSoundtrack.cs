@@ -55,6 +55,9 @@ public sealed class LevelSoundtrack : Component
     /// <summary>The song's number in the music player; -1 for none.</summary>
     public int MusicID { get; private set; } = -1;
     public bool Loaded => MusicID >= 0;
+
+    /// <summary>Whether the last requested song is missing or damaged.</summary>
+    public bool IsUnreadable { get; private set; }
     public bool IsPaused { get; set; }
     public float LevelSpeed { get; set; }
     public bool IsPlayingMenuMusic { get; private set; }
@@ -168,6 +171,7 @@ public sealed class LevelSoundtrack : Component
         myLevelBase = LevelsController.INSTANCE.Level(level);
         LevelSpeed = myLevelBase.OrNull() is { changeSoundrackPitch: true } owner ? owner.LevelSpeed : 1;
         IsPlayingMenuMusic = true;
+        IsUnreadable = false;
         isCoomingSoonTrack = !Surroundings.Instance.IsDownloaded(level);
         if (isCoomingSoonTrack) SetAudio(MusicPlayer.Load(SoundtrackPathNonDownloaded));
         else LoadFullSong(request);
@@ -315,7 +319,7 @@ public sealed class LevelSoundtrack : Component
     private void LoadFullSong(int wanted) => Surroundings.Instance.LoadSong(levelname, song =>
     {
         if (wanted == request) SetAudio(MusicPlayer.Load(song));
-    });
+    }, () => IsUnreadable |= wanted == request);
 
     private void SetAudio(int song)
     {
