@@ -63,7 +63,7 @@ public sealed class PlayerGudieSong
     {
         song.Harmony.Write(song.Bar(6), "Am | E7/G# | Am | D7 | G");
         box.Play(6, "c6/4 b5 a | g#/2> e6/4 | c b5 a | f#/2> d6/4 | g/2.", 0.9);
-        clarinet.Play(6, "e5/4 d c | b4/2 d5/4 | e d c | a4/2 c5/4 | b4 d5 c", 0.62);
+        clarinet.Play(6, "e5/4 d c | b4/2 d5/4 | e d c | a4/2 c5/4 | b4 d5 b4", 0.62);
         harp.Chords(6, 5, "..x.x.", 0.6, "g3");
         bass.Play(6, "a2/2. | g# | a | d3 | g2/2.", 0.8);
     }
