@@ -1,8 +1,8 @@
 namespace Segno.Tools;
 
 /// <summary>
-/// Adds notes to a song where a tap on the way to a diamond would fall on silence, or only on notes that other voices cover. A voice that plays there anyway softly adds a tone of the chord. To
-/// choose another note, write one in the song's script at this time.
+/// Adds notes to a song where a tap on the way to a diamond would fall on silence, or only on notes that other voices cover. A voice that plays nearby softly
+/// adds a tone of the chord. To choose another note, write one in the song's script at this time.
 /// </summary>
 internal static class DetourNotes
 {
