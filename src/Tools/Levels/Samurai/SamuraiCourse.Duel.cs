@@ -23,7 +23,7 @@ internal sealed partial class SamuraiCourse
         AddSparks(stage, [cut, .. koto, .. shamisen]);
         // Only his sword and his hat remain of the other one.
         Stand(stage, 1, 5.4f, 1.8f).Comes(red, new(0, -30, 0), 0.6f).Take(Grave.Build(course.Bar(30), beat, paints));
-        Stand(stage, -1, 5.8f, 1.8f).Comes(red, new(0, -30, 0), 0.6f).Take(new Wanderer(paints, beat).BuildGuest([course.Bar(29), course.Bar(32.5)], course.Song.End));
+        Stand(stage, -1, 5.8f, 1.8f).Comes(red, new(0, -30, 0), 0.6f).Take(new Wanderer(paints, beat).BuildGuest([course.Bar(29)], course.Song.End));
     }
 
     // Sparks fly where the blades meet.

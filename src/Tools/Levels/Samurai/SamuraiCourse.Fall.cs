@@ -30,7 +30,7 @@ internal sealed partial class SamuraiCourse
         foreach (var side in new[] { -1, 1 })
         {
             var page = course.Root.Part("Half of the paper", new(middle, higher - Depth, 0)).Leaves(Breaks + 0.3, new(side * 90, 0, 0), 1.4f)
-                .Part("Parts", default).Floats(Opens, 0.9f, 1, new(side * 12, 0, 0), Ease.InOutCubic);
+                .Part("Parts", default).Floats(Opens, 0.9f, 1, new(side < 0 ? -22 : 13, 0, 0), Ease.InOutCubic);
             Lay(page, new(side * half / 2, 0.01f * side, 0), start, CourseWay.Ahead(Opens + reach), half + 0.2f, paints.Ground);
             // A circle of ink tears in the middle.
             page.Part("Half of a circle", new(0, 0.02f, course.Way.At(Opens + 0.9).Z)).Grows(Opens - 2.2, 0.7f, Ease.OutCubic)

@@ -71,18 +71,22 @@ internal sealed partial class SamuraiCourse
         }
     }
 
-    // Paper lanterns for the dead rise on both sides of the path, one with each note of the koto.
+    // Paper lanterns for the dead rise on both sides of the path, one with each note of the koto, and smaller ones farther away with each note of the bass.
     private void ReleaseLanterns()
     {
-        const float seconds = 7, away = 11;
-        foreach (var (i, note) in course.Song.Notes("koto", Climbs + 2, course.Song.End).Index())
+        foreach (var (i, note) in course.Song.Notes("koto", Climbs + 2, course.Song.End).Index()) Release(i, note, 2.6, 11, 1.6f + 0.9f * Any(i, 94));
+        foreach (var (i, note) in course.Song.Notes("bass", Climbs + 2, course.Song.End - 3).Index())
+            Release(i + 40, note, 5, 20, 1.3f);
+
+        // Releases a lantern at `time`, which the line passes `ahead` seconds later.
+        void Release(int number, double time, double ahead, float away, float size)
         {
-            var passes = note + 2.6;
+            const float seconds = 7;
+            var (passes, aside) = (time + ahead, (number % 2 == 0 ? 1 : -1) * (away + 20 * Any(number, 95)));
             var lantern = new SceneObject("Paper lantern");
-            lantern.Part("Rises", default).Floats(note, seconds, 1, new(4 * Any(i, 93) - 2, 30, 0), Ease.InOutSine).Part("Glows up", default).Grows(note, 0.5f)
-                .Part("Sways", default).Sways(note, 2 * beat, 8, new(0, 0, 5)).Take(Lantern(1.6f + 0.9f * Any(i, 94)));
-            var aside = (i % 2 == 0 ? 1 : -1) * (away + 20 * Any(i, 95));
-            course.Put(lantern.Within(note, note + seconds), course.On(Math.Min(passes, course.Song.End)).Straight with { Place = new(MiddleAt(passes) + aside, -Depth, CourseWay.Ahead(passes)) });
+            lantern.Part("Rises", default).Floats(time, seconds, 1, new(4 * Any(number, 93) - 2, 30, 0), Ease.InOutSine).Part("Unfolds", default).Grows(time, 0.5f)
+                .Part("Sways", default).Sways(time, 2 * beat, 8, new(0, 0, 5)).Take(Lantern(size));
+            course.Put(lantern, course.On(Math.Min(passes, course.Song.End)).Straight with { Place = new(MiddleAt(passes) + aside, -Depth, CourseWay.Ahead(passes)) });
         }
     }
 
