@@ -27,7 +27,8 @@ internal static class Castle
                 storey.Board("-0.09,0.3 0.09,0.3 0.09,0.75 -0.09,0.75", new((0.84f * n / (windows - 1) - 0.42f) * width * size, 0, -2 * Layer), size,
                     height * size,
                     Sheet, paints.Hilt);
-            var (eaves, top) = (0.5f * width + 0.8f, height + roof);
+            var eaves = 0.5f * width + 0.8f;
+            var top = height + roof;
             Add(storey, Invariant($"{-eaves - 0.25f},{height + 0.28f} {-eaves + 0.2f},{height - 0.05f} 0,{height - 0.18f} {eaves - 0.2f},{height - 0.05f} ")
                 + Invariant($"{eaves + 0.25f},{height + 0.28f} {eaves - 0.7f},{height + 0.42f} {0.36f * width},{top} {-0.36f * width},{top} ")
                 + Invariant($"{0.7f - eaves},{height + 0.42f}"), 3, paints.Hilt);

@@ -46,7 +46,8 @@ internal static class FireBird
                 var share = i / (feathers - 1f);
                 var root = edge[(int)((edge.Length - 1) * share)];
                 var (sin, cos) = MathF.SinCos(float.Lerp(inner, outer, share) * Maths.Radians);
-                var (way, aside) = (new Vector3(cos, sin, 0), new Vector3(-sin, cos, 0) * (inner > outer ? 1 : -1));
+                var way = new Vector3(cos, sin, 0);
+                var aside = new Vector3(-sin, cos, 0) * (inner > outer ? 1 : -1);
                 var far = length * (row == 0 ? 0.78f + 0.3f * MathF.Sin(2.4f * share + 0.3f) : 0.44f);
                 var broad = row == 0 ? 1.25f : 0.9f;
                 // The feathers bend towards the tip of the wing.
@@ -89,11 +90,14 @@ internal static class FireBird
     // Returns the outline of a feather along `spine`. The barbs of the feather point to the end of `spine`.
     private static string Frond(Vector3[] spine, float broad)
     {
-        var (left, right) = (new List<Vector2>(), new List<Vector2>());
+        var left = new List<Vector2>();
+        var right = new List<Vector2>();
         for (var i = 0; i < spine.Length - 1; i++)
         {
-            var (place, way) = (new Vector2(spine[i].X, spine[i].Y), Vector2.Normalize(new(spine[i + 1].X - spine[i].X, spine[i + 1].Y - spine[i].Y)));
-            var (aside, share) = (new Vector2(-way.Y, way.X), (float)i / (spine.Length - 1));
+            var place = new Vector2(spine[i].X, spine[i].Y);
+            var way = Vector2.Normalize(new(spine[i + 1].X - spine[i].X, spine[i + 1].Y - spine[i].Y));
+            var aside = new Vector2(-way.Y, way.X);
+            var share = (float)i / (spine.Length - 1);
             var width = broad * (0.2f + 0.8f * MathF.Sin(MathF.PI * MathF.Pow(share, 1.5f)));
             var isBarb = i % 2 == 1 && i > 5;
             var reach = (isBarb ? width : 0.5f * width) * aside;

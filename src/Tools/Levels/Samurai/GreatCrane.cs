@@ -35,8 +35,8 @@ internal static class GreatCrane
             for (var i = 0; i < Feathers; i++)
             {
                 var share = i / (Feathers - 1f);
-                var (root, way) = (trail[(int)((trail.Length - 1) * share)],
-                    Vector3.Normalize(new(-0.55f - 0.5f * share, 0.75f - share, 0)) * (1.5f - 0.5f * share));
+                var root = trail[(int)((trail.Length - 1) * share)];
+                var way = Vector3.Normalize(new(-0.55f - 0.5f * share, 0.75f - share, 0)) * (1.5f - 0.5f * share);
                 Add(wing, Ink.Stroke(Broad(root - 0.2f * way, 0.34f), Broad(root + 0.5f * way, 0.32f), Broad(root + way, 0.06f)), layer + 1, paints.Hilt);
             }
 

@@ -16,8 +16,8 @@ internal static class GreatWave
     private const float Apart = 2.6f;
 
     // The upper edge of the wave, from its right end to the tip of the crest.
-    private static readonly Vector3[] Back = Ink.Round(new(44, -2, 0), new(35, 1.4f, 0), new(28, 6.6f, 0), new(22, 13.2f, 0), new(15.4f, 19.2f, 0), new(7.6f, 22.6f, 0),
-        new(-0.4f, 22, 0), new(-6.2f, 18, 0), new(-8.6f, 13, 0));
+    private static readonly Vector3[] Back = Ink.Round(new(44, -2, 0), new(35, 1.4f, 0), new(28, 6.6f, 0), new(22, 13.2f, 0), new(15.4f, 19.2f, 0),
+        new(7.6f, 22.6f, 0), new(-0.4f, 22, 0), new(-6.2f, 18, 0), new(-8.6f, 13, 0));
 
     // The wave beside the path (`Side`), and its crest above the path (`Crest`).
     private static readonly string Side = Ink.Shape([.. Back.Where(static place => place.Y < 13.3f && place.X > 0),
@@ -32,7 +32,8 @@ internal static class GreatWave
         for (var i = 0; i < Slices; i++)
         {
             var slice = piece.Part("Slice", new(0.5f * i, -0.6f * i, Apart * i)).Bursts(passes + 0.07 + Apart * i / CourseWay.Ahead(1), 4, 0.5f)
-                .Part("Rises", default).Comes(rises + 0.1 * i, new(30, -27, 0), 1.3f, Ease.OutCubic).Part("Rolls", default).Floats(rises, 2 * beat, -1, new(-0.7f, 0.5f, 0));
+                .Part("Rises", default).Comes(rises + 0.1 * i, new(30, -27, 0), 1.3f, Ease.OutCubic)
+                .Part("Rolls", default).Floats(rises, 2 * beat, -1, new(-0.7f, 0.5f, 0));
             foreach (var outline in new[] { Side, Crest }) slice.Cut(0, i % 2 == 0 ? paints.Sea : paints.Water, outline);
             if (i > 0) continue;
             Streak(slice, paints);
@@ -60,7 +61,8 @@ internal static class GreatWave
         for (var i = 0; i < Claws; i++)
         {
             var place = edge[(edge.Length - 1) * i / (Claws - 1)];
-            var (turn, length) = (Matrix3x2.CreateRotation(0.5f + 0.5f * i / Claws), 2.4f + 1.3f * MathF.Pow(MathF.Sin(i * 2.1f), 2));
+            var turn = Matrix3x2.CreateRotation(0.5f + 0.5f * i / Claws);
+            var length = 2.4f + 1.3f * MathF.Pow(MathF.Sin(i * 2.1f), 2);
             Vector3[] claw = [new(0, 0, 0.5f), new(-0.35f, -0.25f, 0.42f), new(-0.55f, -0.7f, 0.28f), new(-0.45f, -1.15f, 0.04f)];
             Vector3[] bent = [.. claw.Select(point => new Vector3(Vector2.Transform(new(point.X, point.Y), turn) * length, point.Z * length) + place)];
             foam.Add(Cutout.Line(bent));
@@ -71,11 +73,20 @@ internal static class GreatWave
         rim.Add(Ink.Stroke(Along(0.5f)));
         slice.Cut(2, paints.Hilt, [.. rim]);
         slice.Cut(3, paints.Steel, [.. foam]);
-        // The foot stands in foam.
-        foreach (var (layer, high, paint) in new[] { (2, 0.35f, paints.Hilt), (3, 0, paints.Steel) })
-            slice.Cut(layer, paint, Ink.Shape([.. Enumerable.Range(0, 44).Select(i => new Vector3(5.6f - high + i, high - 0.6f + Math.Min(i / 4f, 1) * (1.3f + 1.1f * MathF.Abs(MathF.Sin(0.55f * i))), 0)),
-                new(49, -2, 0), new(5.6f - high, -2, 0)]));
+        slice.Cut(2, paints.Hilt, Foot(0.35f));
+        slice.Cut(3, paints.Steel, Foot(0));
 
+        // Returns the foam along the crest as the spine of a stroke.
         Vector3[] Along(float wider) => [.. edge.Select((place, i) => place with { Z = wider + 0.9f + 0.8f * MathF.Pow(MathF.Sin(i * 0.7f), 2) })];
+    }
+
+    // Returns the outline of the foam in which the wave stands. `rim` is the width of a line around the foam.
+    private static string Foot(float rim)
+    {
+        const int length = 44;
+        const float left = 5.6f;
+        var top = Enumerable.Range(0, length).Select(i =>
+            new Vector3(left - rim + i, rim - 0.6f + Math.Min(i / 4f, 1) * (1.3f + 1.1f * MathF.Abs(MathF.Sin(0.55f * i))), 0));
+        return Ink.Shape([.. top, new(left + length, -2, 0), new(left - rim, -2, 0)]);
     }
 }

@@ -38,7 +38,8 @@ internal static class Katana
     private static string Outline(Func<float, float> from, float foot = 0, float share = 1)
     {
         const int steps = 64;
-        var (there, back) = (new List<string>(), new List<string>());
+        var there = new List<string>();
+        var back = new List<string>();
         for (var i = 0; i <= steps; i++)
         {
             var along = (float)i / steps;

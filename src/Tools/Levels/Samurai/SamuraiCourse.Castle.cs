@@ -19,7 +19,8 @@ internal sealed partial class SamuraiCourse
     // Flames rise behind the castle.
     private void SetFire(SceneObject keep)
     {
-        var (from, to) = (course.Bar(22), Opens + 2);
+        var from = course.Bar(22);
+        var to = Opens + 2;
         foreach (var (i, (x, height)) in new[] { (-7.6f, 10f), (7.2f, 9.5f), (-4.4f, 16), (4.6f, 17), (0, 21) }.Index())
         {
             Vector3[] spine = [new(0, 0, 3), new(0.7f, 0.25f, 4), new(-0.5f, 0.5f, 3), new(0.6f, 0.76f, 1.4f), new(0.1f, 1, 0.05f)];

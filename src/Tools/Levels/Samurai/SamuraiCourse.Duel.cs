@@ -16,14 +16,17 @@ internal sealed partial class SamuraiCourse
 
     private void AddSwordsmen(SceneObject stage)
     {
-        var (cut, red) = (course.Phrase(4), Blow + 0.4);
-        double[] koto = [.. KotoHits.Select(course.Bar)], shamisen = [.. ShamisenHits.Select(course.Bar)];
-        Enter(stage, -1).Take(new Wanderer(paints, beat).BuildFighter([cut, course.Bar(14), .. koto, course.Bar(24)], shamisen));
-        Enter(stage, 1).Take(new Courtier(paints, beat).BuildFighter([cut, .. shamisen], koto));
+        var cut = course.Phrase(4);
+        var red = Blow + 0.4;
+        var end = course.Song.End;
+        double[] koto = [.. KotoHits.Select(course.Bar)];
+        double[] shamisen = [.. ShamisenHits.Select(course.Bar)];
+        Enter(stage, -1).Take(Koto(cut, Opens).BuildFighter([cut, course.Bar(14), .. koto, course.Bar(24)], shamisen));
+        Enter(stage, 1).Take(Shamisen(cut, Opens).BuildFighter([cut, .. shamisen], koto));
         AddSparks(stage, [cut, .. koto, .. shamisen]);
         // Only his sword and his hat remain of the other one.
-        Stand(stage, 1, 5.4f, 1.8f).Comes(red, new(0, -30, 0), 0.6f).Take(Grave.Build(course.Bar(30), beat, paints));
-        Stand(stage, -1, 5.8f, 1.8f).Comes(red, new(0, -30, 0), 0.6f).Take(new Wanderer(paints, beat).BuildGuest([course.Bar(29)], course.Song.End));
+        Stand(stage, 1, 5.4f, 1.8f).Comes(red, new(0, -30, 0), 0.6f).Take(Grave.Build(Arrives, beat, paints));
+        Stand(stage, -1, 5.8f, 1.8f).Comes(red, new(0, -30, 0), 0.6f).Take(Koto(red, end).BuildGuest(course.Bar(29), end));
     }
 
     // Sparks fly where the blades meet.
@@ -50,43 +53,6 @@ internal sealed partial class SamuraiCourse
         var place = Stand(stage, way, Apart, 2.1f);
         place.Parent!.Comes(course.Phrase(4) - 1.6, new(-90 * way, 0, 0), 0.9f, Ease.OutCubic).Leaves(Breaks, new(-90 * way, 0, 0), 0.3f);
         return place;
-    }
-
-    // Seconds of the song at which the line leaps over the gash.
-    private double Leaps => course.Bar(15) + 0.5;
-
-    // A red gash opens across the paper, and the line leaps over it.
-    private void OpenTheGash()
-    {
-        var opens = course.Bar(14);
-        var gash = new SceneObject("Gash");
-        var slit = gash.Part("Opens", default, new(0, 90, 0)).Grows(opens, 0.3f, Ease.OutCubic);
-        // The far edge of the paper casts a shadow on the red below.
-        foreach (var (i, (aside, share, paint)) in new[] { (0f, 1.12f, paints.Strong), (0.1f, 1, paints.Flat), (-0.9f, 0.46f, paints.Shade) }.Index())
-            slit.Solid("Sheet " + Ink.Stroke(Ink.Round(new(0, -36, 0.05f), new(0.6f + aside, -12, 3.4f * share), new(aside, 0, 4.8f * share), new(aside - 0.6f, 12, 3.4f * share), new(0, 36, 0.05f))),
-                new(0, 0.012f * i, 0), Vector3.One, paint);
-        course.Put(gash, course.On(Leaps + 0.47).Straight.Up(0.16f - Depth));
-    }
-
-    // Swords thrust into the ground on both sides of the path and fly up as the line arrives.
-    private void CrossTheSwords()
-    {
-        foreach (var (i, bar) in new[] { 19.75, 20.25, 20.75 }.Index())
-        {
-            var time = course.Bar(bar);
-            var piece = new SceneObject("Crossed swords");
-            foreach (var side in new[] { -1, 1 })
-            {
-                // The tip is in the ground on one side, and the hilt is high above the other side.
-                var sword = piece.Part("Flies up", new(0, 0, 0.4f * side)).Leaves(time - 0.1, new(0, 40, 0), 0.45f)
-                    .Part("Thrusts", default).Comes(time - 2.2 + 0.1 * side, new(-16 * side, 40, 0), 0.3f, Ease.InQuad)
-                    .Part("Leans", new(-6 * side, 25, 0), new(0, 0, -90 + 31 * side)).Part("Size", default);
-                sword.Transform.LocalScale = new(3.2f, 5.4f * side, 1);
-                sword.AddBlade(9, side < 0 ? paints.Hilt : paints.Cord, paints.Steel, side < 0 ? paints.Steel : paints.Hilt);
-            }
-
-            course.Put(piece, course.On(time).Straight.Up(-Depth));
-        }
     }
 
     // Returns the place of a swordsman on his side of the cut: on the left, looking right, if `way` is 1; on the right, looking left, if it is -1.

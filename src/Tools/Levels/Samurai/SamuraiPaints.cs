@@ -112,7 +112,8 @@ internal sealed class SamuraiPaints : Paints
     // Returns the look with these colours. `isBelow` tells whether the line runs over the lower paper.
     private ColorSet Write(string colors, bool isBelow = false)
     {
-        var (four, look) = (FourColors.Read(colors), Look(colors));
+        var four = FourColors.Read(colors);
+        var look = Look(colors);
         look.matColors =
         [
             .. look.matColors, Moods.Paint(Sun, four.Accent), Moods.Paint(Figure, four.Path), Moods.Paint(Below, isBelow ? four.Ground : Palette.Read(RedPaper)),
