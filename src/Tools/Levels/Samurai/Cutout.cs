@@ -14,6 +14,15 @@ internal static class Cutout
     public static SceneObject Cut(this SceneObject part, int layer, Material paint, params ReadOnlySpan<string> outlines) =>
         part.Solid("Sheets " + string.Join('|', outlines!), new(0, 0, -Layer * layer), Vector3.One, paint, new(-90, 0, 0));
 
+    /// <summary>Returns a part that enlarges what stands on it, and looks to the left if `isMirrored` is true.</summary>
+    public static SceneObject Sized(this SceneObject place, float size, bool isMirrored = false)
+    {
+        var part = place.Part("Size", default);
+        // The layers keep their distance.
+        part.Transform.LocalScale = new(isMirrored ? -size : size, size, 1);
+        return part;
+    }
+
     /// <summary>Returns a smooth closed outline through these points.</summary>
     public static string Loop(params ReadOnlySpan<Vector2> places)
     {

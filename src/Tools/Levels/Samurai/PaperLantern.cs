@@ -14,8 +14,7 @@ internal static class PaperLantern
     {
         var piece = new SceneObject("Paper lantern");
         var lantern = piece.Part("Rises", default).Floats(time, Seconds, 1, new(aside, Height, 0), Ease.InOutSine)
-            .Part("Unfolds", default).Grows(time, 0.5f).Part("Sways", default).Sways(time, 2 * beat, 8, new(0, 0, 5)).Part("Size", default);
-        lantern.Transform.LocalScale = new(size, size, 1);
+            .Part("Unfolds", default).Grows(time, 0.5f).Part("Sways", default).Sways(time, 2 * beat, 8, new(0, 0, 5)).Sized(size);
         lantern.Cut(0, paints.Flat, Cutout.Loop(new(-0.8f, 0.3f), new(0.8f, 0.3f), new(1, 1.5f), new(0.8f, 2.7f), new(-0.8f, 2.7f), new(-1, 1.5f)));
         // Both rims, and a sign of three strokes.
         lantern.Cut(1, paints.Strong, "-0.75,0.1 0.75,0.1 0.75,0.4 -0.75,0.4", "-0.75,2.6 0.75,2.6 0.75,2.9 -0.75,2.9",

@@ -25,8 +25,8 @@ internal sealed partial class SamuraiCourse
         Enter(stage, 1).Take(Shamisen(cut, Opens).BuildFighter([cut, .. shamisen], koto));
         AddSparks(stage, [cut, .. koto, .. shamisen]);
         // Only his sword and his hat remain of the other one.
-        Stand(stage, 1, 5.4f, 1.8f).Comes(red, new(0, -30, 0), 0.6f).Take(Grave.Build(Arrives, beat, paints));
-        Stand(stage, -1, 5.8f, 1.8f).Comes(red, new(0, -30, 0), 0.6f).Take(Koto(red, end).BuildGuest(course.Bar(29), end));
+        Stand(stage, 1, 5.4f).Comes(red, new(0, -30, 0), 0.6f).Sized(1.8f).Take(Grave.Build(Arrives, beat, paints));
+        Stand(stage, -1, 5.8f).Comes(red, new(0, -30, 0), 0.6f).Sized(1.8f, isMirrored: true).Take(Koto(red, end).BuildGuest(course.Bar(29), end));
     }
 
     // Sparks fly where the blades meet.
@@ -48,18 +48,10 @@ internal sealed partial class SamuraiCourse
     }
 
     // Lets a swordsman leap in from the side for the duel. He stays until one looks down at the red paper.
-    private SceneObject Enter(SceneObject stage, int way)
-    {
-        var place = Stand(stage, way, Apart, 2.1f);
-        place.Parent!.Comes(course.Phrase(4) - 1.6, new(-90 * way, 0, 0), 0.9f, Ease.OutCubic).Leaves(Breaks, new(-90 * way, 0, 0), 0.3f);
-        return place;
-    }
+    private SceneObject Enter(SceneObject stage, int way) => Stand(stage, way, Apart).Comes(course.Phrase(4) - 1.6, new(-90 * way, 0, 0), 0.9f, Ease.OutCubic)
+        .Leaves(Breaks, new(-90 * way, 0, 0), 0.3f).Sized(2.1f, way < 0);
 
     // Returns the place of a swordsman on his side of the cut: on the left, looking right, if `way` is 1; on the right, looking left, if it is -1.
-    private static SceneObject Stand(SceneObject stage, int way, float apart, float tall)
-    {
-        var place = stage.Part("Ground", Daybreak.At(-apart * way, LandHeight) - new Vector3(0, 0, 6)).Part("Size", default);
-        place.Transform.LocalScale = new(tall * way, tall, 1);
-        return place;
-    }
+    private static SceneObject Stand(SceneObject stage, int way, float apart) =>
+        stage.Part("Ground", Daybreak.At(-apart * way, LandHeight) - new Vector3(0, 0, 6));
 }

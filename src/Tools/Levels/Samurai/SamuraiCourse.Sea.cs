@@ -33,8 +33,7 @@ internal sealed partial class SamuraiCourse
         {
             const float apart = 16.5f, size = 1.65f;
             var boat = stage.Part("Boat", Daybreak.At(-apart * way, LandHeight + 2.2f) - new Vector3(0, 0, 7)).Leaves(ends - 0.4, new(-40 * way, 0, 0), 1.4f)
-                .Part("Rocks", default, new(0, 0, -1.5f)).Sways(0, 2 * beat, -1, new(0, 0, 1.5f)).Part("Size", default);
-            boat.Transform.LocalScale = new(size * way, size, 1);
+                .Part("Rocks", default, new(0, 0, -1.5f)).Sways(0, 2 * beat, -1, new(0, 0, 1.5f)).Sized(size, way < 0);
             boat.Take(man.BuildGuest(bow));
             boat.Cut(12, paints.Figure, Cutout.Loop(new(-6, 0.9f), new(-4, 0), new(0, -0.3f), new(4, 0), new(7, 1.5f), new(5.4f, -0.9f), new(0, -1.5f),
                 new(-4.8f, -1)));

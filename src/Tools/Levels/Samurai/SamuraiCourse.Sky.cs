@@ -40,7 +40,7 @@ internal sealed partial class SamuraiCourse
         // A crane glides in, stays for a while and flies on.
         stage.Part("Leaving", Daybreak.At(SunPlace - 1, -8) - new Vector3(0, 0, 5)).Leaves(course.Bar(8.5), new(46, 20, 0), 2.4f)
             .Part("Coming", default).Comes(Swings - 0.6, new(-50, -3, 0), 2.6f, Ease.OutCubic)
-            .Take(GreatCrane.Build(beat, 1.75f, paints));
+            .Sized(1.75f).Take(GreatCrane.Build(beat, paints));
     }
 
     // Adds the sun as two halves, which look like one disc until the last cut.
