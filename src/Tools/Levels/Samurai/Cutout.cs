@@ -31,6 +31,20 @@ internal static class Cutout
         return Ink.Shape(Ink.Round(around));
     }
 
+    /// <summary>Returns the outline of a level band with round ends.</summary>
+    /// <param name="half">Half the length of the band without its ends.</param>
+    /// <param name="radius">Half the width of the band.</param>
+    public static string Band(float half, float radius, float right = 0, float up = 0)
+    {
+        const int steps = 8;
+        return Ink.Shape(Enumerable.Range(0, 2 * steps + 2).Select(i =>
+        {
+            var isLeft = i > steps;
+            var (sin, cos) = MathF.SinCos(MathF.PI * ((isLeft ? i - 1f : i) / steps - 0.5f));
+            return new Vector2(right + (isLeft ? -half : half) + radius * cos, up + radius * sin);
+        }));
+    }
+
     /// <summary>Returns the outline of a smooth stroke. The z value of a point is the width of the stroke there.</summary>
     public static string Line(params ReadOnlySpan<Vector3> spine) => Ink.Stroke(Ink.Round(spine));
 }

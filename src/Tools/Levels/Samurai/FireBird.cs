@@ -10,6 +10,14 @@ internal static class FireBird
 {
     private const float Layer = 0.009f;
 
+    /// <summary>The outlines of the bird's shadow.</summary>
+    public static string Shadow { get; } = string.Join('|',
+        Cutout.Line(new(-0.7f, -4.4f, 0.5f), new(0, 1.4f, 3.7f), new(0.5f, 4.4f, 2.7f), new(1.7f, 7.4f, 1.5f), new(6.6f, 11.4f, 1.2f), new(8.8f, 15.9f, 0.9f)),
+        Cutout.Loop(new(-0.8f, 4.6f), new(-4.5f, 12.4f), new(-6.8f, 15.6f), new(-11, 15), new(-9.5f, 9), new(-6, 3.4f)),
+        Cutout.Loop(new(1.2f, 3.6f), new(6.4f, 6), new(8.8f, 4.6f), new(13, -1), new(8, -2.4f), new(3, -2)),
+        Cutout.Line(new(-0.6f, -3, 1), new(-8.2f, -8.2f, 1.8f), new(-9.8f, -12.4f, 1.8f), new(-9.2f, -19.6f, 0.1f)),
+        Cutout.Line(new(0, -3, 1), new(7.8f, -8.8f, 1.8f), new(9.6f, -13, 1.8f), new(9.4f, -21, 0.1f)));
+
     /// <summary>Builds the bird. Its first stroke is drawn at `time`, and its last one nine beats later.</summary>
     /// <param name="isFanned">Whether four more tail feathers reach far to both sides, which fills wide windows.</param>
     public static SceneObject Build(double time, float beat, Material plume, Material shade, SamuraiPaints paints, bool isFanned = false)

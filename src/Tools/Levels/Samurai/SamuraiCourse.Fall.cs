@@ -14,13 +14,14 @@ internal sealed partial class SamuraiCourse
         const double before = 8, split = 6, reach = 20;
         const float all = 400;
         course.Ground = paints.Ground;
+        var paper = OnPaper();
         var start = CourseWay.Ahead(Opens - split);
         var middle = new Vector3(course.Way.MeanX(course.Beats(Opens, Lands)), -Depth, 0);
-        Lay(course.Root, middle, CourseWay.Ahead(-before), start + 1, all, paints.Ground);
+        Lay(paper, middle, CourseWay.Ahead(-before), start + 1, all, paints.Ground);
         foreach (var side in new[] { -1, 1 })
         {
             // The halves lie a little higher than the rest of the paper.
-            var page = course.Root.Part("Half of the paper", middle + new Vector3(0, 0.05f, 0)).Leaves(Breaks + 0.3, new(side * 90, 0, 0), 1.4f)
+            var page = paper.Part("Half of the paper", middle + new Vector3(0, 0.05f, 0)).Leaves(Breaks + 0.3, new(side * 90, 0, 0), 1.4f)
                 .Part("Parts", default).Floats(Opens, 0.9f, 1, new(side < 0 ? -22 : 13, 0, 0), Ease.InOutCubic);
             Lay(page, new(side * all / 4, 0.01f * side, 0), start, CourseWay.Ahead(Opens + reach), all / 2 + 0.2f, paints.Ground);
             TearTheCircle(page, side);

@@ -12,7 +12,7 @@ internal sealed partial class SamuraiCourse
     {
         var page = course.Bar(19);
         var end = course.Song.End;
-        course.Pattern(Motifs.Drift, paints.Motif, 0, Opens - 5, 8, every: 3, height: 0.11f);
+        course.Pattern(Motifs.Drift, paints.Motif, 0, course.Bar(20), 8, every: 3, height: 0.11f);
         course.Pattern(Motifs.Drift, paints.Motif, Arrives, end + 4, 8, every: 3, height: 0.11f);
         course.CrossCorners(_ => Motifs.Leaf(paints.Shade, paints.Red), course.Bar(3), end);
         foreach (var (from, to) in new[] { (course.Phrase(2), course.Phrase(3) - 1), (course.Phrase(5), page - 2), (Arrives, end) })

@@ -70,18 +70,13 @@ internal sealed partial class SamuraiCourse
     {
         foreach (var (i, (aside, height, length)) in new[] { (-6f, -10.6f, 9f), (5f, -9.7f, 6f), (0.5f, -11.4f, 15f) }.Index())
         {
-            const float broad = 0.95f;
-            Vector3[] band = [.. Enumerable.Range(0, 2).SelectMany(end => Enumerable.Range(0, 9).Select(step =>
-            {
-                var (sin, cos) = MathF.SinCos(MathF.PI * (step / 8f - 0.5f + end));
-                return new Vector3((end == 0 ? length : -length) + broad * cos, broad * sin, 0);
-            }))];
+            var band = Cutout.Band(length, 0.95f);
             var mist = stage.Part("Mist", Daybreak.At(SunPlace + aside, height) - new Vector3(0, 0, 3 + 0.4f * i))
                 .Leaves(course.Phrase(3) - 0.4, new(i % 2 == 0 ? -70 : 70, 0, 0), 1.1f)
                 .Part("Comes", default).Comes(course.Phrase(2) + 0.5 * i * beat, new(i % 2 == 0 ? -60 : 60, 0, 0), 1.4f, Ease.OutCubic)
                 .Part("Drifts", default).Floats(course.Phrase(2), 4 * beat, 6, new(i % 2 == 0 ? 2.4f : -2.4f, 0, 0));
-            mist.Board(Ink.Shape(band), new(0.3f, -0.22f, 0.05f), 1, 1, 0.01f, paints.Shallow);
-            mist.Board(Ink.Shape(band), default, 1, 1, 0.01f, paints.Steel);
+            mist.Part("Rim", new(0.3f, -0.22f, 0)).Cut(0, paints.Shallow, band);
+            mist.Cut(1, paints.Steel, band);
         }
     }
 
