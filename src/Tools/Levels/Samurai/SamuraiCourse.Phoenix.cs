@@ -46,7 +46,7 @@ internal sealed partial class SamuraiCourse
     // Clouds drift between the paper and the phoenix.
     private void PaintClouds()
     {
-        foreach (var (i, time) in course.Beats(TakesOff + 0.5, Sinks + 1.6, every: 0.75).Index())
+        foreach (var (i, time) in course.Beats(TakesOff + 0.5, Sinks + 1.6, every: 0.6).Index())
         {
             var length = 5 + 6 * Any(i, 85);
             var from = new Vector3(i % 2 == 0 ? -60 : 60, 0, 0);
@@ -55,7 +55,7 @@ internal sealed partial class SamuraiCourse
             foreach (var (layer, paint) in new[] { (0, paints.Shallow), (1, paints.Steel) })
                 drifts.Part("Bands", new(0.4f * layer, 0.4f * layer, 0)).Cut(layer, paint, Cutout.Band(length, 0.9f), Cutout.Band(0.6f * length, 0.9f, 0.7f * length, 1.7f));
             var spot = course.On(time).Straight;
-            course.Put(cloud, spot with { Place = new(MiddleAt(time) + 34 * Any(i, 86) - 17, -5, spot.Place.Z) });
+            course.Put(cloud, spot with { Place = new(MiddleAt(time) + 52 * Any(i, 86) - 26, -5, spot.Place.Z) });
         }
     }
 

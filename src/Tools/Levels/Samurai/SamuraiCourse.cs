@@ -28,7 +28,7 @@ internal sealed partial class SamuraiCourse
         views = new(2.4f,
             (0, new(-18, 12, 0), 1.4f), (course.Song.Taps[0], new(-26, 0, 0), 1.3f), (course.Bar(5), new(-21, 8, 0), 1.5f), (Swings, new(-15, -26, 0), 1.7f),
             (course.Bar(8.75), new(-4, 28, 0), 1.7f), (Rises, new(-23, 0, 0), 1.4f), (Leaps, new(-22, -38, 0), 1.5f), (course.Bar(17.8), new(-23, 0, 0), 1.4f),
-            (course.Bar(21), new(9, 0, 0), 1.7f), (course.Phrase(6) - 2 * beat, new(-18, 0, 0), 1.6f), (Opens - 1, new(22, 0, 0), 1.7f),
+            (course.Bar(21), new(12, 0, 0), 1.7f), (course.Phrase(6) - 2 * beat, new(-18, 0, 0), 1.6f), (Opens - 1, new(22, 0, 0), 1.7f),
             (Blow + 0.4, new(-23, 0, 0), 1.8f), (Arrives, new(-23, 0, 0), 1.5f));
     }
 
