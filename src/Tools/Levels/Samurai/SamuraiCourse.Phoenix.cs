@@ -22,8 +22,8 @@ internal sealed partial class SamuraiCourse
         const float ahead = 3.5f;
         var leaves = course.Phrase(6) - beat;
         Follow("Phoenix", course.Root, 0.16f).Take(FireBird.Build(course.Bar(20), beat, paints.Flat, paints.Shade, paints, isFanned: true));
-        Follow("Shadow", OnPaper(), 0.12f).Part("Moves aside", default).Grows(TakesOff, 0.1f).Floats(TakesOff, Rising, 1, new(-5, 0, -5)).Floats(Sinks, Rising, 1, default)
-            .Solid("Sheets " + FireBird.Shadow, default, new(0.9f), paints.Mist);
+        Follow("Shadow", OnPaper(), 0.12f).Part("Moves aside", default).Grows(TakesOff, 0.1f)
+            .Floats(TakesOff, Rising, 1, new(-5, 0, -5)).Floats(Sinks, Rising, 1, default).Solid("Sheets " + FireBird.Shadow, default, new(0.9f), paints.Mist);
         PaintClouds();
 
         // Returns a part that goes along with the line, `height` units above the paper, until the phoenix flies off.
@@ -51,9 +51,11 @@ internal sealed partial class SamuraiCourse
             var length = 5 + 6 * Any(i, 85);
             var from = new Vector3(i % 2 == 0 ? -60 : 60, 0, 0);
             var cloud = new SceneObject("Cloud");
-            var drifts = cloud.Part("Leaves", default).Leaves(Sinks + 0.3, from, 0.9f).Part("Drifts", default, new(90, 0, 0)).Comes(TakesOff + 0.1, from, 1.1f, Ease.OutCubic);
+            var drifts = cloud.Part("Leaves", default).Leaves(Sinks + 0.3, from, 0.9f)
+                .Part("Drifts", default, new(90, 0, 0)).Comes(TakesOff + 0.1, from, 1.1f, Ease.OutCubic);
             foreach (var (layer, paint) in new[] { (0, paints.Shallow), (1, paints.Steel) })
-                drifts.Part("Bands", new(0.4f * layer, 0.4f * layer, 0)).Cut(layer, paint, Cutout.Band(length, 0.9f), Cutout.Band(0.6f * length, 0.9f, 0.7f * length, 1.7f));
+                drifts.Part("Bands", new(0.4f * layer, 0.4f * layer, 0))
+                    .Cut(layer, paint, Cutout.Band(length, 0.9f), Cutout.Band(0.6f * length, 0.9f, 0.7f * length, 1.7f));
             var spot = course.On(time).Straight;
             course.Put(cloud, spot with { Place = new(MiddleAt(time) + 52 * Any(i, 86) - 26, -5, spot.Place.Z) });
         }
