@@ -14,8 +14,10 @@ public static class SongsCommand
         --scores          only writes the scores
         --fonts FOLDER    where the sound fonts lie, if not where Debian puts them
 
-        It needs fluidsynth and oggenc; on Debian the packages fluidsynth, vorbis-tools, fluid-soundfont-gm and musescore-general-soundfont. The
-        song "click" is the one by which players set the sound's delay.
+        It needs fluidsynth, oggenc and two sound fonts. On Debian, this command installs them:
+            sudo apt install fluidsynth vorbis-tools fluid-soundfont-gm musescore-general-soundfont
+
+        The song "click" is the one by which players set the sound's delay.
         """;
 
     private const string Click = "click";
@@ -49,6 +51,9 @@ public static class SongsCommand
                 SongReview.Show(song, voices, StereoSound.Read(file));
         }
 
+        // Each song is compared with all others, even if only some are played.
+        Song[] all = [.. LevelSheets.InGame.Select(name => songs.FirstOrDefault(song => song.Name == name) ?? LevelSheets.Find(name)!.Song!())];
+        problems.AddRange(SongTunes.Shared(all).Where(problem => names.Any(name => problem.Contains(name, StringComparison.Ordinal))));
         if (remarks.Count > 0) Console.WriteLine("Worth a look:");
         remarks.ForEach(static remark => Console.WriteLine($"  {remark}"));
         problems.ForEach(Console.WriteLine);
