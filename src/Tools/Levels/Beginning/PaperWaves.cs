@@ -22,6 +22,10 @@ internal sealed class PaperWaves(CourseBuilder course, BeginningColors colors, f
     // The outlines of the rings of each circle. Their radii are relative to the radius of the circle.
     private static readonly string[] Bands = [Band(1, 0.82f), Band(0.64f, 0.46f), Band(0.28f, 0.1f)];
 
+    // The outline of a long, wavy line of foam.
+    private static readonly string Ripple = Ink.Shape([.. Enumerable.Range(-28, 57).Select(static i => RippleAt(i, i % 2 == 0 ? 0.05f : 0.2f))
+        .Concat(Enumerable.Range(-28, 57).Reverse().Select(static i => RippleAt(i, 0)))]);
+
     /// <summary>The height of the water, just below the path.</summary>
     public float Level { get; } = course.FloorAt(course.Phrase(6) + 4).Height - 1.7f;
 
@@ -60,27 +64,18 @@ internal sealed class PaperWaves(CourseBuilder course, BeginningColors colors, f
     /// <summary>With each of the given notes, a line of foam runs from the player to the horizon.</summary>
     public void SendFoam(IReadOnlyList<double> notes, double ends)
     {
-        const int crests = 14;
         const float seconds = 4.5f;
+        const float behind = 48;
         var start = course.On(notes[0]).Straight;
-        var foam = new SceneObject("Foam", course.Root);
-        foam.Transform.LocalPosition = start.Place with { Y = Level + 0.25f, Z = start.Place.Z - 48 };
-        var waves = foam.Part("Sinks", default).Leaves(ends - 1.2, new(0, -depth, 0), 1)
-            .Part("Comes", default).Comes(notes[0] - 0.2, new(0, -1, 0), 0.1f).Part("Waves", default);
-        var wave = waves.Add<GroundWave>(static wave => wave.duration = seconds);
-        foreach (var (i, note) in notes.Index())
+        var foam = course.Root.Part("Foam", start.Place with { Y = Level + 0.25f, Z = start.Place.Z - behind });
+        var sinks = foam.Part("Sinks", default).Leaves(ends - 1.2, new(0, -depth, 0), 1);
+        foreach (var note in notes)
         {
-            waves.Solid("Plate " + Ripple(crests, i), new(0, 0.01f * i, 0), new(7, 0.02f, 3.2f), colors.Foam);
-            foam.CallsOnce(note, wave, nameof(GroundWave.Animate));
+            // Each line has a component of its own. Otherwise a run could begin with another line than the run before.
+            var line = sinks.Part("Comes", default).Comes(note, default, 0.05f).Part("Line", default);
+            line.Solid("Plate " + Ripple, default, new(7, 0.02f, 3.2f), colors.Foam);
+            foam.CallsOnce(note, line.Add<GroundWave>(static wave => wave.duration = seconds), nameof(GroundWave.Animate));
         }
-    }
-
-    // Returns the outline of a wavy band that becomes thinner towards its ends.
-    private static string Ripple(int crests, int number)
-    {
-        var top = Enumerable.Range(-2 * crests, 4 * crests + 1).Select(i => new Vector2(i / 2f, 0.3f * MathF.Sin(i * 1.3f + number) + (i % 2 == 0 ? 0.05f : 0.2f)));
-        var low = Enumerable.Range(-2 * crests, 4 * crests + 1).Reverse().Select(i => new Vector2(i / 2f, 0.3f * MathF.Sin(i * 1.3f + number)));
-        return Ink.Shape([.. top.Concat(low)]);
     }
 
     // Three rows of paper waves with foam on their crests roll towards the line and pass below the path.
@@ -101,6 +96,8 @@ internal sealed class PaperWaves(CourseBuilder course, BeginningColors colors, f
 
         course.Put(piece, course.On(time).Straight with { Place = course.On(time).Place with { Y = Level + Low } });
     }
+
+    private static Vector2 RippleAt(int number, float above) => new(number / 2f, 0.3f * MathF.Sin(number * 1.3f) + above);
 
     // Returns the outline of a long wave whose crests curl over. The crests are one unit apart.
     private static string Crest(int crests)
