@@ -43,7 +43,7 @@ internal sealed partial class BeginningCourse
         {
             var time = course.Phrase(8) + i * course.Song.BarLength + beat;
             var isLeft = i % 2 == 0;
-            course.Put(PaperFolds.Ball(time, 2.6f, new(isLeft ? -2 : 2, 18, 9), colors.Red), course.Side(time + 1.2, isLeft, 6).Up(-Depth).Straight);
+            course.Put(PaperFolds.Ball(time, 4, new(isLeft ? 1.5f : -1.5f, 25, 8), colors.Red), course.Side(time + 3, isLeft, 9).Up(-Depth).Straight);
         }
     }
 }
