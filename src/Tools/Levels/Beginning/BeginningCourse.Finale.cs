@@ -75,7 +75,7 @@ internal sealed partial class BeginningCourse
     private void Bloom(SceneObject hill, int number, float width)
     {
         hill.Child("Fold")!.Shrinks(Blooms + 0.1, new(0.2f, 0.3f, 0.2f), 0.4f);
-        PaperFolds.Lotus(hill.Part("Flower", new(0, 0.2f * width, 0), new(0, 50 * number, 0)), Blooms + 0.3 * Any(number, 90), 0.62f * width,
+        PaperFolds.Lotus(hill.Part("Flower", new(0, 0.1f * width, 0), new(0, 50 * number, 0)), Blooms + 0.3 * Any(number, 90), 0.66f * width,
             number % 2 == 0 ? colors.Red : colors.Coral, colors.Accent, colors.Flame);
     }
 }

@@ -102,7 +102,7 @@ internal sealed partial class BeginningCourse
         var rises = time < 9 ? 0 : notes.LastOrDefault(note => note < time - (isFar ? 7.5 : 2.8));
         var hill = Paper.Hill(rises, width, height, away > 12 ? colors.Peak : colors.Hill, 5 + number % 4);
         if (time > course.Phrase(6) - 3 && time < course.Phrase(8) && !isFar) hill = Sinks(hill, Waves.Reaches(spot.Place));
-        if (time > course.Phrase(10) - 1 && time < course.Song.End + 7) Bloom(hill, number, width);
+        if (time > course.Phrase(10) - 1 && time < course.Song.End + 7 && !isFar) Bloom(hill, number, width);
         course.Put(hill, spot);
     }
 

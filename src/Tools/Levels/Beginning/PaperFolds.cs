@@ -185,15 +185,18 @@ internal static class PaperFolds
         return piece;
     }
 
-    /// <summary>Folds a flower that opens at `time`, with a ring of petals for each kind of paper, from the outside to the inside.</summary>
+    /// <summary>Folds a flower that opens at `time`, with a cup of petals for each kind of paper, from the outside to the inside.</summary>
+    /// <param name="size">The radius of the flower in world units.</param>
     public static void Lotus(SceneObject place, double time, float size, params ReadOnlySpan<Material> papers)
     {
-        const int petals = 7;
+        const int petals = 8;
         var flower = place.Part("Opens", default).Grows(time, 0.6f);
         for (var ring = 0; ring < papers.Length; ring++)
-            for (var i = 0; i < petals - ring; i++)
-                flower.Part("Petal", default, new(66 - 24 * ring, 360f * (i + 0.5f * ring) / (petals - ring), 0))
-                    .Wedge(size * (1 - 0.22f * ring), size * (0.9f - 0.24f * ring), papers[ring], isTipOut: true);
+        {
+            var width = size * (2 - 0.62f * ring);
+            var height = size * (0.5f + 0.18f * ring);
+            flower.Solid($"Petals {petals - ring}", new(0, height / 2, 0), new(width, height, width), papers[ring], new(0, 25 * ring, 0));
+        }
     }
 
     /// <summary>A crumpled paper ball that is thrown with `speed` and passes through all objects.</summary>
