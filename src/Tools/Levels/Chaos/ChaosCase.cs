@@ -45,7 +45,6 @@ internal sealed class ChaosCase(CourseBuilder course, ChaosPaints paints)
         var place = head.Part("Face", new(0, 0, -0.3f));
         place.Transform.LocalScale = new(size);
         place.Take(face.Piece);
-        face.Body.Add<StaticObjectsContainer>();
         face.Sleeps(end).Sings(0.34f, 0.9f, course.Song.Notes("bell", course.Phrase(8), end - 0.1)).Frowns(end, -24, 1.1f).Laughs(end);
         CircleSparks(head.Part("Sparks", new(0, 0, -3)));
         PutOn(face.Head.Part("Nightcap", new(0, 8.4f, -1), new(0, 0, -10)).Leaves(end, new(16, 60, 0), 1.4f, Ease.OutQuad));

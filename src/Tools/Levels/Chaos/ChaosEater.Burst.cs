@@ -12,14 +12,14 @@ internal sealed partial class ChaosEater
     private void HoldBreath()
     {
         foreach (var side in new[] { -1, 1 })
-            face.Skin.Part("Full cheek", new(4.6f * side, -2.4f, -2.4f)).Grows(full, 0.5f)
+            face.Load.Part("Full cheek", new(4.6f * side, -2.4f, -2.4f)).Grows(full, 0.5f)
                 .Part("Trembles", default).Beats(full + 0.5, 0.18f, (int)((midnight - full - 0.5) / 0.18f), new(1.08f))
                 .Solid("Sphere 20", default, new(5, 4.4f, 3.4f), paints.Clock.Blush);
         const float away = 8.1f;
         foreach (var (i, time) in course.Song.Notes("music", full, midnight).Index())
         {
             var (sin, cos) = MathF.SinCos((i + 1) * 30 * Maths.Radians);
-            face.Skin.Part("Memory", new(sin * away, cos * away, -2.4f)).Grows(time, 0.3f).Take(ChaosNote.Build(0.34f, paints.Clock.Gilt));
+            face.Load.Part("Memory", new(sin * away, cos * away, -2.4f)).Grows(time, 0.3f).Take(ChaosNote.Build(0.34f, paints.Clock.Gilt));
         }
     }
 
@@ -66,9 +66,9 @@ internal sealed partial class ChaosEater
         var place = face.Piece.Part("Returns", new(sin * middle, cos * middle, 0)).Comes(time - seconds, new(sin * 50, cos * 50, -20), seconds, Ease.InQuad)
             .Part("Turns", default).Unfolds(time - seconds, new(0, 0, 150 - 300 * Any(hour, 68)), seconds, Ease.InQuad)
             .Part("Hour", default, new(0, 0, -30 * hour));
-        place.Board(ChaosFace.Sector(ChaosFace.Dial, ChaosFace.Case, middle, 0.1f), default, 1, 1, 1.2f, paints.Clock.Case);
-        place.Board(ChaosFace.Sector(0.3f, ChaosFace.Dial + 0.3f, middle, 0.1f), default, 1, 1, 0.9f, paints.Clock.Trim);
-        place.Board(ChaosFace.Sector(0.8f, ChaosFace.Dial - 0.2f, middle, 0.5f), new(0, 0, -0.5f), 1, 1, 0.2f, paints.Clock.Enamel);
+        place.Board(ChaosFace.Sector(ChaosFace.DialRadius, ChaosFace.CaseRadius, middle, 0.1f), default, 1, 1, 1.2f, paints.Clock.Case);
+        place.Board(ChaosFace.Sector(0.3f, ChaosFace.DialRadius + 0.3f, middle, 0.1f), default, 1, 1, 0.9f, paints.Clock.Trim);
+        place.Board(ChaosFace.Sector(0.8f, ChaosFace.DialRadius - 0.2f, middle, 0.5f), new(0, 0, -0.5f), 1, 1, 0.2f, paints.Clock.Enamel);
         place.Solid(ChaosNumeral.Shape(hour), new(0, 8 - middle, -0.7f), new(0.26f, 1, 0.26f), paints.Clock.Pen, new(-90, 0, 0));
     }
 }

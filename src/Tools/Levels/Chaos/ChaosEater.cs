@@ -81,7 +81,7 @@ internal sealed partial class ChaosEater(CourseBuilder course, ChaosPaints paint
         SceneObject AddAlarm(string name, float angle, float away)
         {
             var (sin, cos) = MathF.SinCos(angle * Maths.Radians);
-            return face.Skin.Part(name, new(sin * away, cos * away, 1), new(0, 0, -angle)).Leaves(full, new(34 * sin, 50, -10), 1.1f)
+            return face.Load.Part(name, new(sin * away, cos * away, 1), new(0, 0, -angle)).Leaves(full, new(34 * sin, 50, -10), 1.1f)
                 .Part("Comes", default).Grows(alarm, 0.4f).Part("Moves", default);
         }
     }

@@ -79,7 +79,7 @@ internal sealed partial class ChaosFace
         const float seconds = 0.2f;
         foreach (var time in times)
         {
-            Body = Body.Held("Fattens").Swells(time, seconds, 1, scale, Ease.OutBack);
+            grown = grown.Held("Fattens").Swells(time, seconds, 1, scale, Ease.OutBack);
             foreach (var eye in Eyes) eye.Ball.Held("Spreads").Floats(time, seconds, 1, new(2.2f * (scale.X - 1) * eye.Side, 0, 0));
         }
 
@@ -104,15 +104,20 @@ internal sealed partial class ChaosFace
     /// <summary>Lets the case fly apart at `time`, so that only the features of the face stay in the air.</summary>
     public ChaosFace Bursts(double time, float seconds)
     {
-        foreach (var (i, arc) in Rim.Index())
+        const int arcs = 8;
+        for (var i = 0; i < arcs; i++)
         {
-            var (sin, cos) = MathF.SinCos(MathF.Tau * i / Rim.Length);
+            var (sin, cos) = MathF.SinCos(MathF.Tau * i / arcs);
             var far = 2 + 5 * Any(i, 61);
-            arc.Held("Flies").Floats(time, seconds, 1, new(cos * far, sin * far, -8), Ease.OutExpo);
-            arc.Ticks(time, seconds, 1, new(0, 0, 160 * Any(i, 60) - 80), Ease.OutCubic).Shrinks(time + seconds - 0.4, new(0.01f), 0.4f);
+            // The middle of an arc lies in the direction of its x axis.
+            Body.Part("Flies", default).Floats(time, seconds, 1, new(cos * far, sin * far, -8), Ease.OutExpo)
+                .Part("Appears", default).Comes(time, default, 0.01f)
+                .Part("Arc", default, new(0, 0, 360f / arcs * i)).Ticks(time, seconds, 1, new(0, 0, 160 * Any(i, 60) - 80), Ease.OutCubic)
+                .Shrinks(time + seconds - 0.4, new(0.01f), 0.4f)
+                .Solid("Arc 32", default, new(2 * CaseRadius, 10, 2 * CaseRadius), paints.Case, Upright);
         }
 
-        Skin.Bursts(time, 1.35f, 0.19f);
+        Load.Bursts(time, 1.35f, 0.19f);
         return this;
     }
 
@@ -123,14 +128,16 @@ internal sealed partial class ChaosFace
         return this;
     }
 
-    /// <summary>Lets the plate of an hour tilt and fall out of the dial.</summary>
+    /// <summary>Lets the plate of an hour tilt and fall out of the dial, and leaves a dark socket.</summary>
     public ChaosFace Loses(int hour, double time)
     {
         const float seconds = 1.2f, deep = 60;
-        // The parent of the plate is turned, so the way down is turned back.
+        Load.Part("Socket", new(0, 0, -2), new(0, 0, -30 * hour)).Comes(time, default, 0.01f)
+            .Board(Sector(Inner + 0.02f, DialRadius - 0.08f, 0, -0.04f), default, 1, 1, 0.1f, paints.Socket);
+        var plate = Load.Part("Falls", default).Leaves(time, new(0, -deep, -16), seconds, Ease.InCubic).Part("Appears", default).Comes(time, default, 0.01f);
         var (sin, cos) = MathF.SinCos(30 * hour * Maths.Radians);
-        HourPlates[hour].Held("Falls").Leaves(time, new(sin * deep, -cos * deep, -16), seconds, Ease.InCubic);
-        HourPlates[hour].Ticks(time, seconds, 1, new(0, 0, hour < 6 ? -130 : 130), Ease.InOutSine);
+        var middle = new Vector3(sin, cos, 0) * Inner;
+        AddPlate(plate.Part("Tilts", middle).Ticks(time, seconds, 1, new(0, 0, hour < 6 ? -130 : 130), Ease.InOutSine).Part("Plate", -middle), hour);
         return this;
     }
 

@@ -6,15 +6,15 @@ using static Segno.Tools.Parts;
 namespace Segno.Tools;
 
 /// <summary>
-/// A clock with a face, which looks towards -z. Its dial has a radius of 9.5 units. Each hour is a plate of its own in a dark socket, the hub is the nose, and
-/// the hands are a moustache. Set the size of <see cref="Piece"/>, and add motions to its parts.
+/// A clock with a face, which looks towards -z. Its dial has a radius of 9.5 units. The hub is the nose, and the hands are a moustache. Set the size of
+/// <see cref="Piece"/>, and add motions to its parts.
 /// </summary>
 internal sealed partial class ChaosFace
 {
     public const int Hours = 12;
 
     /// <summary>The radii of the case and of the dial.</summary>
-    public const float Case = 11.5f, Dial = 9.5f;
+    public const float CaseRadius = 11.5f, DialRadius = 9.5f;
 
     // The radius of the face within the ring of hours.
     private const float Inner = 6.7f;
@@ -33,15 +33,19 @@ internal sealed partial class ChaosFace
 
     private readonly ClockPaints paints;
 
+    // The outermost of the parents that make the body grow.
+    private SceneObject grown;
+
     public ChaosFace(ClockPaints paints)
     {
         this.paints = paints;
         Piece = new("Face clock");
         Body = Piece.Part("Body", default);
         Head = Piece.Part("Head", default);
-        Rim = AddRim();
-        HourPlates = [.. Enumerable.Range(0, Hours).Select(AddHour)];
-        Skin = AddSkin();
+        grown = Body;
+        Load = Body.Part("Load", default);
+        Dial = Load.Part("Dial", default);
+        AddDial();
         Eyes = [AddEye(-1), AddEye(1)];
         Moustache = AddMoustache();
         Mouth = Head.Part("Mouth", new(0, -3.7f, -3));
@@ -52,20 +56,17 @@ internal sealed partial class ChaosFace
 
     public SceneObject Piece { get; }
 
-    /// <summary>The case, the ring of hours and the skin of the face.</summary>
-    public SceneObject Body { get; private set; }
+    /// <summary>The dial, and everything that grows with it.</summary>
+    public SceneObject Body { get; }
+
+    /// <summary>The part of the body that disappears when the clock bursts.</summary>
+    public SceneObject Load { get; }
 
     /// <summary>The eyes, the nose, the moustache and the mouth.</summary>
     public SceneObject Head { get; }
 
-    /// <summary>The arcs of the case.</summary>
-    public SceneObject[] Rim { get; }
-
-    /// <summary>The plates of the hours; the first one is twelve.</summary>
-    public SceneObject[] HourPlates { get; }
-
-    /// <summary>The skin of the face, with the cheeks and the sockets of the hours.</summary>
-    public SceneObject Skin { get; }
+    /// <summary>The case, the hours and the skin of the face, which are drawn as a whole.</summary>
+    public SceneObject Dial { get; }
 
     /// <summary>The left eye, as the onlooker sees it, and the right one.</summary>
     public Eye[] Eyes { get; }
@@ -95,36 +96,27 @@ internal sealed partial class ChaosFace
         }
     }
 
-    // Adds the case as eight arcs, which can fly apart. The middle of an arc lies in the direction of its x axis.
-    private SceneObject[] AddRim()
+    // Adds the enamel plate of an hour with its golden frame and its numeral, to a part whose origin is the middle of the clock.
+    private void AddPlate(SceneObject parent, int hour)
     {
-        const int arcs = 8;
-        var rim = Enumerable.Range(0, arcs).Select(i => Body.Part("Arc", default, new(0, 0, 360f / arcs * i))).ToArray();
-        foreach (var arc in rim) arc.Solid("Arc 32", default, new(2 * Case, 10, 2 * Case), paints.Case, Upright);
-        return rim;
-    }
-
-    // Adds the enamel plate of an hour with its golden frame.
-    private SceneObject AddHour(int hour)
-    {
-        const float middle = (Dial + Inner) / 2, frame = 0.14f, size = 0.22f;
-        var plate = Body.Part("Place", default, new(0, 0, -30 * hour)).Part("Hour", new(0, middle, -1.4f));
-        plate.Board(Sector(Inner + frame, Dial - frame, middle, 0.4f), default, 1, 1, 0.3f, paints.Trim);
-        plate.Board(Sector(Inner + 2 * frame, Dial - 2 * frame, middle, 0.72f), new(0, 0, -0.2f), 1, 1, 0.2f, paints.Enamel);
+        const float middle = (DialRadius + Inner) / 2, frame = 0.14f, size = 0.22f;
+        var plate = parent.Part("Place", default, new(0, 0, -30 * hour)).Part("Hour", new(0, middle, -1.4f));
+        plate.Board(Sector(Inner + frame, DialRadius - frame, middle, 0.4f), default, 1, 1, 0.3f, paints.Trim);
+        plate.Board(Sector(Inner + 2 * frame, DialRadius - 2 * frame, middle, 0.72f), new(0, 0, -0.2f), 1, 1, 0.2f, paints.Enamel);
         plate.Solid(ChaosNumeral.Shape(hour), new(0, 0, -0.32f), new(size, 1, size), paints.Pen, Upright);
-        return plate;
     }
 
-    private SceneObject AddSkin()
+    private void AddDial()
     {
-        var skin = Body.Part("Skin", default);
-        skin.Solid("Cylinder 48", new(0, 0, -0.7f), new(2 * Dial, 1.2f, 2 * Dial), paints.Socket, Upright);
-        foreach (var (inner, outer) in new[] { (Dial - 0.1f, Dial + 0.55f), (Inner - 0.5f, Inner) })
-            skin.Board(Motifs.Ring(inner / outer, sides: 40), new(0, 0, -1.5f), outer, outer, 0.4f, paints.Trim);
-        skin.Solid("Sphere 32", new(0, 0, -1), new(12.5f, 12.5f, 5), paints.Skin);
+        Dial.Add<StaticObjectsContainer>();
+        Dial.Solid("Torus 32", default, new(2 * CaseRadius, 10, 2 * CaseRadius), paints.Case, Upright);
+        Dial.Solid("Cylinder 32", new(0, 0, -0.7f), new(2 * DialRadius, 1.2f, 2 * DialRadius), paints.Socket, Upright);
+        foreach (var (inner, outer) in new[] { (DialRadius - 0.1f, DialRadius + 0.55f), (Inner - 0.5f, Inner) })
+            Dial.Board(Motifs.Ring(inner / outer, sides: 40), new(0, 0, -1.5f), outer, outer, 0.4f, paints.Trim);
+        for (var hour = 0; hour < Hours; hour++) AddPlate(Dial, hour);
+        Dial.Solid("Sphere 32", new(0, 0, -1), new(12.5f, 12.5f, 5), paints.Skin);
         foreach (var side in new[] { -1, 1 })
-            skin.Part("Cheek", new(4.1f * side, -1.9f, -2.7f), new(0, 20 * side, 0)).Solid("Sphere 16", default, new(2.3f, 1.7f, 0.7f), paints.Blush);
-        return skin;
+            Dial.Part("Cheek", new(4.1f * side, -1.9f, -2.7f), new(0, 20 * side, 0)).Solid("Sphere 12", default, new(2.3f, 1.7f, 0.7f), paints.Blush);
     }
 
     private Eye AddEye(int side)
@@ -145,6 +137,7 @@ internal sealed partial class ChaosFace
     private SceneObject AddMoustache()
     {
         var moustache = Head.Part("Moustache", new(0, -0.9f, -3.9f));
+        moustache.Add<StaticObjectsContainer>();
         moustache.Part("Long hand", default).Solid("Hull " + LongCurl, default, Vector3.One, paints.Hair, new(0, 90, 0));
         moustache.Part("Short hand", default).Solid("Hull " + ShortCurl, default, Vector3.One, paints.Hair, new(0, -90, 0));
         Head.Part("Nose", new(0, -0.5f, -4.2f)).Solid("Sphere 14", default, new(2.1f, 2.1f, 1.8f), paints.Case);

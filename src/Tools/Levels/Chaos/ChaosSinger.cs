@@ -14,7 +14,6 @@ internal static class ChaosSinger
     {
         var face = new ChaosFace(paints.Clock);
         face.Piece.Transform.LocalScale = new(Size);
-        face.Body.Add<StaticObjectsContainer>();
         double[] lead = [.. course.Song.Notes("lead", from, to)];
         face.Ticks(from, to, course.Beat, 7).Sings(0.85f, 0.4f, lead).Blinks(course.Beats(from + 2, to, every: 13));
         face.Squints(lead, course.Song.Notes("music", from, to));
