@@ -175,13 +175,7 @@ internal sealed partial class ChaosCourse
         void Tear(double time, Vector3 view, params string[] colors)
         {
             var begin = new SceneObject("Begin", course.Root);
-            var tape = begin.Part("Tape", default);
-            begin.Add<SongSpan>(span =>
-            {
-                span.part = tape;
-                span.from = time > 0 ? (float)time : float.MinValue;
-                span.to = (float)time + seconds + 0.05f;
-            });
+            var tape = begin.During(time > 0 ? time : -1, time + seconds + 0.05);
             tape.Add<Backdrop>();
             var look = new Material(Shaders.Tinted, "Tape") { Texture = Resources.Load<Texture>("pictures/tape"), TextureScale = new(1, 2) };
             tape.Part("Turned", default, new(45 + view.X, view.Y, 0)).Solid("Quad", new(0, 0, 3), new(9, 5, 1), look);

@@ -41,7 +41,9 @@ internal sealed partial class ChaosEater(CourseBuilder course, ChaosPaints paint
         double[] bells = [.. course.Song.Notes("bell", 0, midnight + 0.1)];
         face.Sings(0.75f, 0.7f, bells.Where(time => time < hungry)).Sings(1, 0.5f, bells.Where(time => time > hungry));
         for (var hour = 1; hour <= ChaosFace.Hours; hour++) face.Loses(hour % ChaosFace.Hours, hungry + (hour - 1) * course.Song.BarLength);
-        foreach (var (i, time) in bells.Where(time => time > hungry).Index()) Feed(time, i);
+        var food = face.Head.During(hungry - 3, midnight + 0.2);
+        foreach (var (i, time) in bells.Where(time => time > hungry).Index()) Feed(food, time, i);
+        ChaosFurniture.Move(food);
     }
 
     // Returns the taps that turn the line to this side.
@@ -49,11 +51,11 @@ internal sealed partial class ChaosEater(CourseBuilder course, ChaosPaints paint
         course.Song.Taps.Where(tap => tap < back + 15 && course.Way.Heading(course.Way.LegAt(tap)).X * side > 0);
 
     // A golden note flies up from the path into the mouth, which it reaches at `time`.
-    private void Feed(double time, int number)
+    private void Feed(SceneObject food, double time, int number)
     {
         const float seconds = 2.4f, swallow = 0.16f;
         var side = number % 2 == 0 ? 1 : -1;
-        var note = face.Head.Part("Food", MouthPlace).Comes(time - seconds, new(26 * side, 0, 0), seconds, Ease.InSine)
+        var note = food.Part("Food", MouthPlace).Comes(time - seconds, new(26 * side, 0, 0), seconds, Ease.InSine)
             .Part("Rises", default).Rises(time - seconds, new(0, -9 + 14 * Any(number, 51), 0), seconds, Ease.OutSine)
             .Part("Vanishes", default).Shrinks(time - swallow / 2, new(0.1f), swallow);
         note.Part("Sways", default).Sways(time - seconds, 0.3f, 8, new(0, 0, 14)).Take(ChaosNote.Build(0.7f, paints.Clock.Gilt));
@@ -64,6 +66,7 @@ internal sealed partial class ChaosEater(CourseBuilder course, ChaosPaints paint
     {
         const float shake = 0.09f;
         var swings = 2 * (int)((full - alarm) / shake / 2);
+        var parts = face.Load.During(alarm - 0.1, midnight);
         foreach (var side in new[] { -1, 1 })
         {
             var bell = AddAlarm("Bell", 32 * side, 12.6f);
@@ -75,13 +78,14 @@ internal sealed partial class ChaosEater(CourseBuilder course, ChaosPaints paint
         var hammer = AddAlarm("Hammer", 0, 11).Sways(alarm, shake, swings, new(0, 0, 17));
         hammer.Solid("Cube", new(0, 2, 0), new(0.7f, 4.4f, 0.7f), paints.Clock.Hair);
         hammer.Solid("Cylinder 16", new(0, 4.4f, 0), new(2.2f, 3.4f, 2.2f), paints.Clock.Hair, new(0, 0, 90));
+        ChaosFurniture.Move(parts);
         face.Fattens(new(1.05f, 1.025f, 1), course.Song.Notes("bell", alarm, full));
 
         // Returns a part at this angle in degrees from the top of the clock. It appears with the alarm, and flies off when the clock has had enough.
         SceneObject AddAlarm(string name, float angle, float away)
         {
             var (sin, cos) = MathF.SinCos(angle * Maths.Radians);
-            return face.Load.Part(name, new(sin * away, cos * away, 1), new(0, 0, -angle)).Leaves(full, new(34 * sin, 50, -10), 1.1f)
+            return parts.Part(name, new(sin * away, cos * away, 1), new(0, 0, -angle)).Leaves(full, new(34 * sin, 50, -10), 1.1f)
                 .Part("Comes", default).Grows(alarm, 0.4f).Part("Moves", default);
         }
     }

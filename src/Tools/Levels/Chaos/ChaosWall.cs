@@ -27,42 +27,52 @@ internal sealed partial class ChaosWall(CourseBuilder course, ChaosPaints paints
 
     public SceneObject Build()
     {
+        const double before = -1;
         var room = new SceneObject("Walls");
-        // A time in seconds at which the camera does not see the first wall, so that its objects can be replaced.
-        var behind = turn + 8;
         room.Add<Backdrop>();
         foreach (var yaw in new[] { 0, 180 })
         {
             var side = room.Part("Side", default, new(0, yaw, 0));
             side.Surround(paints.Wall, Distance + 8);
             foreach (var angle in new[] { 0, 90 }) Paper(side.Part("Paper", default, new(0, angle, 0)));
-            var wall = side.Part("Wall", default);
-            if (yaw == 0) wall.Leaves(behind, default, 0.01f);
-            // The shelf, window, lamp and door of the first wall fly off at the beginning of the third phrase.
-            if (yaw == 0) wall = wall.Part("Flees", default).Leaves(course.Phrase(3) - 0.6, new(0, 70, 0), 1.2f);
-            HangShelf(wall.Part("Shelf", At(-20, -12)), yaw);
-            HangWindow(wall.Part("Window", At(21, -6)), yaw);
-            if (yaw == 0) HangLamp(wall.Part("Lamp", At(-46, -3)));
-            else SetUpLamp(wall.Part("Lamp", At(-46, -14)), yaw);
-            SetUpDoor(wall.Part("Door", At(50, -14)), yaw);
         }
 
+        // The objects on the first wall fly off at the beginning of the third phrase.
+        var chaos = course.Phrase(3);
+        Hang(room.During(before, chaos + 1).Part("Flees", default).Leaves(chaos - 0.6, new(0, 70, 0), 1.2f), isBehind: false);
+        Hang(room.During(chaos - 0.1, secondTurn + 3).Part("Side", default, new(0, 180, 0)), isBehind: true);
+        MountTheWorks(room.During(chaos - 0.1, alarm + 2));
+        SetUpMetronome(room.During(fall - 0.1, secondTurn + 3).Part("Side", default, new(0, 120, 0)).Part("Metronome", At(0, -17.5f)));
+        SetUpHourglass(room.During(turn + 4, secondTurn + 3).Part("Side", default, new(0, 60, 0)).Part("Hourglass", At(2, -16)));
+        // The camera does not see the first wall when its new objects appear.
+        ComeHome(room.During(turn + 8, course.Song.End + 100));
+        ChaosFurniture.Move(room);
         HangEater(room);
-        MountTheWorks(room);
-        var home = room.Part("Home", default).Comes(behind, default, 0.01f);
-        // At the end the great clock sinks, and rays spread.
+        return room;
+    }
+
+    // Hangs a shelf, a window, a lamp and a door on a wall.
+    private void Hang(SceneObject wall, bool isBehind)
+    {
+        HangShelf(wall.Part("Shelf", At(-20, -12)), isBehind ? 180 : 0);
+        HangWindow(wall.Part("Window", At(21, -6)), isBehind ? 180 : 0);
+        if (isBehind) SetUpLamp(wall.Part("Lamp", At(-46, -14)), 180);
+        else HangLamp(wall.Part("Lamp", At(-46, -3)));
+        SetUpDoor(wall.Part("Door", At(50, -14)), isBehind ? 180 : 0);
+    }
+
+    // A great clock rises behind a heap of cubes. At the end it sinks, and rays spread.
+    private void ComeHome(SceneObject home)
+    {
         var (morning, beat) = (course.Phrase(8), course.Beat);
         var rays = home.Part("Rays", At(0, 4));
         for (var i = -4; i < 4; i++)
             rays.Part("Ray", new(0, 0, 1), new(0, 0, 22.5f * (i + 0.5f))).Grows(morning + 0.5 * beat * Math.Abs(i + 0.5), 0.6f).Wedge(110, 20, paints.Ray);
         HeapUp(home);
-        home.Part("Clock", At(0, -14)).Floats(secondTurn + 0.4, 6 * beat, 1, new(0, 16, 0), Ease.InOutSine)
+        home.During(secondTurn, morning + 6 * beat).Part("Clock", At(0, -14)).Floats(secondTurn + 0.4, 6 * beat, 1, new(0, 16, 0), Ease.InOutSine)
             .Part("Sets", default).Leaves(morning - beat, new(0, -44, 0), 5 * beat).Take(ChaosSinger.Build(course, paints, secondTurn + 0.4, morning + 4 * beat));
         SetUpLamp(TurnOver(home.Part("Lamp", At(-38, 4)), 31, morning + 2 * beat), 0);
         SetUpDoor(TurnOver(home.Part("Door", At(40, 4)), 33, morning + 3 * beat), 0);
-        SetUpMetronome(room.Part("Side", default, new(0, 120, 0)).Part("Metronome", At(0, -17.5f)));
-        SetUpHourglass(room.Part("Side", default, new(0, 60, 0)).Part("Hourglass", At(2, -16)));
-        return room;
     }
 
     // The clock with a face follows the camera, so that it stays in view, also when the line runs back.
@@ -105,7 +115,7 @@ internal sealed partial class ChaosWall(CourseBuilder course, ChaosPaints paints
     private void SetUpHourglass(SceneObject place)
     {
         const float size = 27;
-        var glass = place.Comes(turn + 4, default, 0.01f).Part("Over", default).Ticks(secondTurn, 0.9f, 1, new(0, 0, 180));
+        var glass = place.Part("Over", default).Ticks(secondTurn, 0.9f, 1, new(0, 0, 180));
         glass.Board(Hourglass, default, size, size, 0.02f, paints.Dial);
         glass.Board("-0.31,-0.48 0.31,-0.48 0.16,-0.26 0,-0.2 -0.16,-0.26", new(0, 0, -0.2f), size, size, 0.02f, paints.Glass);
         glass.Board("-0.06,0.12 0.06,0.12 0,0.01", new(0, 0, -0.2f), size, size, 0.02f, paints.Glass);
@@ -136,7 +146,6 @@ internal sealed partial class ChaosWall(CourseBuilder course, ChaosPaints paints
     private void SetUpMetronome(SceneObject place)
     {
         const float size = 21;
-        place.Comes(turn + 4, default, 0.01f);
         place.Board("-0.34,0 0.34,0 0.15,1 -0.15,1", default, size, size, 0.02f, paints.Wood);
         place.Board("-0.24,0.2 0.24,0.2 0.1,0.94 -0.1,0.94", new(0, 0, -0.2f), size, size, 0.02f, paints.Dial);
         var (from, beat) = (fall, course.Beat);
