@@ -17,7 +17,8 @@ internal sealed class ChaosCase(CourseBuilder course, ChaosPaints paints)
         var (end, beat) = (course.Song.End, course.Beat);
         var place = course.On(end).Straight.Moved(0, Ahead).Place;
         // The clock case rises while the great clock on the wall sinks.
-        var piece = course.PartOfStorey(end).Part("Case", place).Part("Rises", default).Comes(course.Phrase(8) - 2 * beat, new(0, -34, 0), 4 * beat, Ease.OutCubic);
+        var piece = course.PartOfStorey(end).Part("Case", place).Part("Rises", default)
+            .Comes(course.Phrase(8) - 2 * beat, new(0, -34, 0), 4 * beat, Ease.OutCubic);
         AddBase(piece);
         // The trunk of the clock case, with its window.
         piece.Solid("Cube", new(0, 7.2f, 2.4f), new(9.4f, 2.4f, 4.4f), paints.Oak);
@@ -80,7 +81,8 @@ internal sealed class ChaosCase(CourseBuilder course, ChaosPaints paints)
     {
         (string Shape, Material Paint)[] stripes =
         [
-            ("-0.2,0,4.9,3.2 0.2,2.2,4.3,3", paints.Clock.Cap), ("0.2,2.2,4.3,3 1,4.4,3.5,2.6", paints.Clock.White), ("1,4.4,3.5,2.6 2.6,6.2,2.7,2.2", paints.Clock.Cap),
+            ("-0.2,0,4.9,3.2 0.2,2.2,4.3,3", paints.Clock.Cap), ("0.2,2.2,4.3,3 1,4.4,3.5,2.6", paints.Clock.White),
+            ("1,4.4,3.5,2.6 2.6,6.2,2.7,2.2", paints.Clock.Cap),
             ("2.6,6.2,2.7,2.2 5,7,2,1.8", paints.Clock.White), ("5,7,2,1.8 7.4,6,1.4,1.4 8.6,4,1,1", paints.Clock.Cap),
         ];
         head.Solid("Torus 24", default, new(11.5f, 10, 7.5f), paints.Clock.White);

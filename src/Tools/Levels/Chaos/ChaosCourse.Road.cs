@@ -66,9 +66,12 @@ internal sealed partial class ChaosCourse
         var every = course.Beat / 2;
         foreach (var time in course.Beats(climb.From + every, climb.To, 0.5))
         {
-            var (top, height) = (course.OnRaised(time).Place, course.RaisedAt(time) + course.Depth - 0.6f);
-            var pillar = pillars.Part("Pillar", top with { Y = top.Y - 0.7f }).Comes(climb.From - lead + every, new(0, -height - 4, 0), 0.45f);
-            pillar.Part("Sinks", default).Leaves(time + 0.9, new(0, -height - 4, 0), 0.7f).Solid("Cube", new(0, -height / 2, 0), new(1.5f, height, 1.5f), paints.Pillar, new(0, 45, 0));
+            var height = course.RaisedAt(time) + course.Depth - 0.6f;
+            var below = new Vector3(0, -height - 4, 0);
+            // `SideCubes` sets the times at which the pillars rise.
+            pillars.Part("Pillar", course.OnRaised(time).Up(-0.7f).Place).Comes(climb.From - lead + every, below, 0.45f)
+                .Part("Sinks", default).Leaves(time + 0.9, below, 0.7f)
+                .Solid("Cube", new(0, -height / 2, 0), new(1.5f, height, 1.5f), paints.Pillar, new(0, 45, 0));
         }
 
         pillars.Add<SideCubes>(steps => steps.cubeGap = every);

@@ -15,7 +15,7 @@ internal sealed partial class ChaosCourse
         foreach (var (i, time) in course.Beats(3, fall - 2, every: 6).Index())
             Place(Blocks.Stack(1.3f, paints.Accent, paints.Stone, time > course.Phrase(3) + 1 ? time - 1.2 : null), time, i, 1.6f);
         // While time runs backwards, the stacks drift apart first and join again just before the line arrives.
-        foreach (var (i, time) in course.Beats(back, secondFall - 1, every: 4).Index())
+        foreach (var (i, time) in course.Beats(back, secondFall - 1, every: 6).Index())
             Place(Blocks.Stack(1.6f, paints.Accent, paints.Dial, time - 5, time - 0.6), time, i, 2);
         foreach (var (i, time) in course.Beats(course.Phrase(7), course.Song.End - 1, every: 6).Index())
             Place(Blocks.Stack(1.3f, paints.Accent, paints.Stone), time, i + 1, 1.6f);
@@ -44,7 +44,8 @@ internal sealed partial class ChaosCourse
             if (i == 0) Place(OnCube(ChaosFurniture.Whole(furniture.Clock())), time, i + 1, 2.2f);
             // Tall furniture stands farther away, because it would hide the face of the clock on the wall.
             else if (time < course.Bar(13) && i % 5 is 0 or 3) Place(OnCube(ChaosFurniture.Whole(large.Any(i))), time, i + 1, 3, height: 7, nearest: 9);
-            else if (time < course.Bar(13)) Place(OnCube(ChaosFurniture.Whole(i % 5 == 1 ? large.Armchair() : large.Any(i))), time, i + 1, 3, nearest: i == 2 ? 6 : 3.5f);
+            else if (time < course.Bar(13))
+                Place(OnCube(ChaosFurniture.Whole(i % 5 == 1 ? large.Armchair() : large.Any(i))), time, i + 1, 3, nearest: i == 2 ? 6 : 3.5f);
             else Place(ChaosFurniture.Apart(furniture.Any(i), i, time - 2), time, i + 1, 3, 11);
         // Where the line reverses, furniture drifts apart beyond the corner.
         foreach (var time in new[] { turn, secondTurn })
@@ -228,7 +229,8 @@ internal sealed partial class ChaosCourse
     private void LightUpNotes()
     {
         var look = new Material(Shaders.Sprite, "Last notes") { Color = new(1, 0.66f, 0.16f, 0) };
-        var notes = course.Put(new SceneObject("Last notes"), course.On(course.Song.End).Straight.Moved(1.6f, -7.6f).Up(12.6f)).Part("Turned", default, new(14, 0, 0));
+        var place = course.On(course.Song.End).Straight.Moved(1.6f, -7.6f).Up(12.6f);
+        var notes = course.Put(new SceneObject("Last notes"), place).Part("Turned", default, new(14, 0, 0));
         foreach (var side in new[] { -1, 1 }) notes.Board(ChaosNote.Outline, new(6.8f * side, 0, 0), 2.2f, 2.2f, 0.01f, look);
         var picture = notes.Add<EndingPicture>(picture =>
         {

@@ -19,7 +19,9 @@ internal static class ChaosModel
         var clock = new ClockPaints(name => model.Paint(Colors[name]));
         model.Add("Cube", "#0C5058", new(0, -0.3f, 0), new(5.4f, 0.6f, 5.4f));
         model.Add("Cube", "#FF9038", new(0, -0.75f, 0), new(4.6f, 0.3f, 4.6f));
-        foreach (var (i, (x, z, height)) in new[] { (-2.1f, 0.6f, 0.9f), (-2.1f, 2.1f, 1.7f), (2.1f, 2.1f, 1.2f), (2.1f, 0.7f, 0.6f), (-0.7f, 2.2f, 0.8f), (0.8f, 2.2f, 1.5f) }.Index())
+        (float X, float Z, float Height)[] cubes =
+            [(-2.1f, 0.6f, 0.9f), (-2.1f, 2.1f, 1.7f), (2.1f, 2.1f, 1.2f), (2.1f, 0.7f, 0.6f), (-0.7f, 2.2f, 0.8f), (0.8f, 2.2f, 1.5f)];
+        foreach (var (i, (x, z, height)) in cubes.Index())
             model.Add("Cube", i % 2 == 0 ? "#2C9090" : "#1C7078", new(x, height / 2, z), new(1.1f, height, 1.1f));
         model.AddWay("#FF9038", new(-2.2f, 0, -2), new(-0.1f, 0, -2), new(-0.1f, 0, -1.2f), new(2.3f, 0, -1.2f));
 

@@ -45,7 +45,11 @@ internal static class ChaosNumeral
         const float wide = 1.9f, foot = 0.25f;
         if (letter == 'I') return [Stroke(x, x, Thick), EndOf(x, 1), EndOf(x, -1)];
         if (letter == 'V') return [Stroke(x - foot, x - wide, Thick), Stroke(x + foot, x + wide, Thin), EndOf(x - wide, 1), EndOf(x + wide, 1)];
-        return [Stroke(x + wide, x - wide, Thick), Stroke(x - wide, x + wide, Thin), .. new[] { -wide, wide }.SelectMany(side => new[] { EndOf(x + side, 1), EndOf(x + side, -1) })];
+        return
+        [
+            Stroke(x + wide, x - wide, Thick), Stroke(x - wide, x + wide, Thin),
+            EndOf(x - wide, 1), EndOf(x + wide, 1), EndOf(x - wide, -1), EndOf(x + wide, -1),
+        ];
     }
 
     // Returns a stroke from the foot of a letter to its top.

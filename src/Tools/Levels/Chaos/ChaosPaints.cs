@@ -115,28 +115,17 @@ internal sealed class ChaosPaints : Paints
     private ColorSet Paper(ColorSet look)
     {
         var air = look.gameCameraColors!.FogColor;
-        var ground = look.matColors.First(paint => paint.Mat == Ground).Col;
-        look.matColors = [.. look.matColors, .. Heap.Select((heap, i) => Moods.Paint(heap, Color.Lerp(ground, air, 0.16f + 0.08f * i),
-            Color.Lerp(ground, air, 0.42f + 0.12f * i))), Moods.Paint(Wall, air, Color.Lerp(air, Color.White, 0.25f)),
-            Moods.Paint(Ray, Color.Lerp(air, Color.White, 0.4f), Color.Lerp(air, Color.White, 0.65f)),
-            Moods.Paint(Stripe, Color.Lerp(air, Color.White, 0.08f), Color.Lerp(air, Color.White, 0.38f)), .. PaintFaces(look, air, ground)];
-        return look;
-    }
-
-    // Returns the colours of the clocks with a face. Each part has a colour on its dark side and one on its bright side.
-    private IEnumerable<ColorSet.MatColor> PaintFaces(ColorSet look, Color air, Color ground)
-    {
-        var (cream, wood, gold) = (Palette.Read("#FFF6E4"), Color.Lerp(ColorOf(Rim), Palette.Read("#A85C24"), 0.75f), Color.Lerp(ColorOf(Accent), Palette.Read("#FFC860"), 0.9f));
-        var (ink, coral) = (Color.Lerp(ground * 0.5f, Palette.Read("#2A1030"), 0.4f), Palette.Read("#F0705C"));
-        return
+        var ground = ColorOf(Ground);
+        look.matColors =
         [
-            Moods.Paint(Clock.Case, wood * 0.62f, Color.Lerp(wood, gold, 0.62f)), Moods.Paint(Clock.Trim, Color.Lerp(gold, wood, 0.4f), Color.Lerp(gold, Color.White, 0.3f)),
-            Moods.Paint(Clock.Socket, ink, Color.Lerp(ink, wood, 0.4f)), Moods.Paint(Clock.Enamel, Color.Lerp(air, cream, 0.6f), Color.Lerp(air, cream, 0.84f)),
-            Moods.Paint(Clock.Skin, Color.Lerp(air, cream, 0.5f), cream), Moods.Paint(Clock.Blush, Color.Lerp(air, coral, 0.5f), Color.Lerp(coral, cream, 0.4f)),
-            Moods.Paint(Clock.Lid, Color.Lerp(wood, gold, 0.2f), Color.Lerp(gold, cream, 0.2f)), Moods.Paint(Clock.White, Color.Lerp(air, Color.White, 0.7f), Color.White),
-            Moods.Paint(Clock.Iris, wood, gold), Moods.Paint(Clock.Hair, ink * 0.8f, Color.Lerp(ink, wood, 0.5f)), Moods.Paint(Clock.Tongue, coral * 0.8f, coral),
-            Moods.Paint(Clock.Cap, Palette.Read("#2A5CA8"), Palette.Read("#5C9CE0")), Moods.Paint(Clock.Pen, ink, ink), Moods.Paint(Clock.Gilt, Palette.Read("#E07818"), Palette.Read("#FFC83C")),
+            .. look.matColors,
+            .. Heap.Select((heap, i) => Moods.Paint(heap, Color.Lerp(ground, air, 0.16f + 0.08f * i), Color.Lerp(ground, air, 0.42f + 0.12f * i))),
+            Moods.Paint(Wall, air, Color.Lerp(air, Color.White, 0.25f)),
+            Moods.Paint(Ray, Color.Lerp(air, Color.White, 0.4f), Color.Lerp(air, Color.White, 0.65f)),
+            Moods.Paint(Stripe, Color.Lerp(air, Color.White, 0.08f), Color.Lerp(air, Color.White, 0.38f)),
+            .. Clock.Colors(air, ground, ColorOf(Rim), ColorOf(Accent)),
         ];
+        return look;
 
         Color ColorOf(Material paint) => look.matColors.First(color => color.Mat == paint).Col;
     }

@@ -24,7 +24,7 @@ internal sealed class ChaosShards(CourseBuilder course, ChaosPaints paints, doub
     public bool IsBelow(double time) => Math.Abs(time - passed) < Reach / CourseWay.Ahead(1) + 0.6;
 
     /// <param name="isOpen">Whether the clockwork is visible through an opening in the middle. Otherwise the clock has a face there.</param>
-    /// <param name="home">Returns the time at which an hour, 0 to 11, moves back to its place. </param>
+    /// <param name="home">Returns the time at which an hour, 0 to 11, moves back to its place.</param>
     public void Build(bool isOpen, Func<int, double> home)
     {
         var dial = course.PartOfStorey(passed).Part("Shards", Place);
@@ -33,22 +33,26 @@ internal sealed class ChaosShards(CourseBuilder course, ChaosPaints paints, doub
             hour => course.Beats(passed - 4 + (11 - hour) * course.Beat, passed + 4, every: 12));
         dial.Solid("Cylinder 64", new(0, course.Depth - 8.4f, 0), new(2 * Reach, 0.1f, 2 * Reach), paints.Deep);
         for (var i = 0; i < 12; i++) AddHour(dial, i, isOpen, home(i));
-        if (isOpen) CloseRing(dial, home(0) + 3 * course.Beat);
-        if (!isOpen)
-        {
-            // The line runs back here, so the face looks the other way. Its middle is where the line passes between the eyes.
-            var aside = course.Way.MeanX(passed + 1.2, 4, 0.3) - Place.X;
-            new ChaosGaze(course, paints, paints.Rise, 5).Build(dial.Part("Turned", new(aside, 0, 0), new(0, 180, 0)), passed);
-        }
-        else
-        {
-            var (from, beats) = (passed - 8, (int)(16 / course.Beat));
-            ShowTheWorks(dial, from, beats);
-            foreach (var side in new[] { -1, 1 }) AddPointer(dial, side, beats);
-            dial.Solid("Cylinder 32", new(0, 1.9f, 0), new(5, 0.6f, 5), paints.Brass);
-        }
-
+        if (isOpen) Open(dial, home(0) + 3 * course.Beat);
+        else AddFace(dial);
         ChaosFurniture.Move(dial);
+    }
+
+    // The line runs back here, so the face looks the other way. Its middle is where the line passes between the eyes.
+    private void AddFace(SceneObject dial)
+    {
+        var aside = course.Way.MeanX(passed + 1.2, 4, 0.3) - Place.X;
+        new ChaosGaze(course, paints, paints.Rise, 5).Build(dial.Part("Turned", new(aside, 0, 0), new(0, 180, 0)), passed);
+    }
+
+    // Adds the clockwork and the pointers around it.
+    private void Open(SceneObject dial, double isWhole)
+    {
+        var beats = (int)(16 / course.Beat);
+        CloseRing(dial, isWhole);
+        ShowTheWorks(dial, passed - 8, beats);
+        foreach (var side in new[] { -1, 1 }) AddPointer(dial, side, beats);
+        dial.Solid("Cylinder 32", new(0, 1.9f, 0), new(5, 0.6f, 5), paints.Brass);
     }
 
     // Adds one of two golden pointers, which run round the clock face in opposite directions and meet at the beginning of each bar.

@@ -33,7 +33,8 @@ internal static class ChaosTunnel
             var place = course.Way.At(time) with { X = course.Way.MeanX(time, 6, 0.4), Y = course.FloorAt(time).Height + Middle };
             var step = (i % 2 == 0 ? 360f : -360f) / Sectors / Teeth;
             var whole = storey.Part("Ring", place);
-            var ring = (opens ? Open(whole, time) : Close(whole, time)).Part("Turns", default).Ticks(time - before, course.Beat, (int)((before + 4) / course.Beat), new(0, 0, step)).Part("Plates", default);
+            var ring = (opens ? Open(whole, time) : Close(whole, time))
+                .Part("Turns", default).Ticks(time - before, course.Beat, (int)((before + 4) / course.Beat), new(0, 0, step)).Part("Plates", default);
             ring.Add<StaticObjectsContainer>();
             for (var sector = 0; sector < Sectors; sector++)
             {

@@ -9,7 +9,7 @@ namespace Segno.Tools;
 /// <summary>The walls at both ends of the room, with clocks and other objects.</summary>
 internal sealed partial class ChaosWall(CourseBuilder course, ChaosPaints paints, double fall, double turn, double secondFall, double secondTurn)
 {
-    public const string Hourglass = "-0.36,0.5 0.36,0.5 0.03,0 0.36,-0.5 -0.36,-0.5 -0.03,0";
+    private const string Hourglass = "-0.36,0.5 0.36,0.5 0.03,0 0.36,-0.5 -0.36,-0.5 -0.03,0";
 
     /// <summary>The duration in seconds of the camera's turn when the line reverses for the first time.</summary>
     public const float TurnTime = 2.3f;

@@ -1,4 +1,5 @@
 using Segno.Engine;
+using Segno.Game;
 
 namespace Segno.Tools;
 
@@ -31,4 +32,31 @@ internal sealed class ClockPaints(Func<string, Material> make)
 
     /// <summary>The nightcap of the sleeping clock.</summary>
     public Material Cap { get; } = make("Cap");
+
+    /// <summary>Returns the colours in a room with these colours of air, ground, wood and lamps. Each part has one on its dark side and one on its bright side.</summary>
+    public IEnumerable<ColorSet.MatColor> Colors(Color air, Color ground, Color oak, Color lamp)
+    {
+        var cream = Palette.Read("#FFF6E4");
+        var coral = Palette.Read("#F0705C");
+        var wood = Color.Lerp(oak, Palette.Read("#A85C24"), 0.75f);
+        var gold = Color.Lerp(lamp, Palette.Read("#FFC860"), 0.9f);
+        var ink = Color.Lerp(ground * 0.5f, Palette.Read("#2A1030"), 0.4f);
+        return
+        [
+            Moods.Paint(Case, wood * 0.62f, Color.Lerp(wood, gold, 0.62f)),
+            Moods.Paint(Trim, Color.Lerp(gold, wood, 0.4f), Color.Lerp(gold, Color.White, 0.3f)),
+            Moods.Paint(Socket, ink, Color.Lerp(ink, wood, 0.4f)),
+            Moods.Paint(Enamel, Color.Lerp(air, cream, 0.6f), Color.Lerp(air, cream, 0.84f)),
+            Moods.Paint(Skin, Color.Lerp(air, cream, 0.5f), cream),
+            Moods.Paint(Blush, Color.Lerp(air, coral, 0.5f), Color.Lerp(coral, cream, 0.4f)),
+            Moods.Paint(Lid, Color.Lerp(wood, gold, 0.2f), Color.Lerp(gold, cream, 0.2f)),
+            Moods.Paint(White, Color.Lerp(air, Color.White, 0.7f), Color.White),
+            Moods.Paint(Iris, wood, gold),
+            Moods.Paint(Hair, ink * 0.8f, Color.Lerp(ink, wood, 0.5f)),
+            Moods.Paint(Tongue, coral * 0.8f, coral),
+            Moods.Paint(Pen, ink, ink),
+            Moods.Paint(Gilt, Palette.Read("#E07818"), Palette.Read("#FFC83C")),
+            Moods.Paint(Cap, Palette.Read("#2A5CA8"), Palette.Read("#5C9CE0")),
+        ];
+    }
 }
