@@ -18,7 +18,7 @@ internal sealed partial class ChaosCourse
             (course.Phrase(2) - 0.6, new(-24, ChaosWall.SideYaw, 0), 2.4f),
             (course.Bar(7) - 0.6, new(-22, 0, 0), 1.6f),
             // Down on the face of the first great clock, and then over it towards the one on the wall.
-            (course.Bar(9) - 0.8, new(19, 0, 0), 2.2f),
+            (course.Bar(9) - 0.8, new(17, 0, 0), 2.2f),
             (firstClimb.From - 0.9, new(-17, ChaosWall.ClimbYaw, 0), 2.4f),
             (course.Phrase(3) - 1.4, new(-27, 0, 0), 2),
             // Low behind the line, through the gear rings.
@@ -27,8 +27,8 @@ internal sealed partial class ChaosCourse
             // Towards the long straight part on the next storey, so that its end is visible.
             (fall - 1.2, new(-25, ChaosWall.FallYaw, 0), 1.5f),
             (turn - 2.3, new(-20, ChaosWall.TurnYaw, 0), 2.2f),
-            (turn, new(-22, 180, 0), ChaosWall.TurnTime),
-            (back - 0.5, new(-19, 180, 0), 2),
+            (turn, new(-24, 180, 0), ChaosWall.TurnTime),
+            (back - 0.5, new(-24, 180, 0), 2),
             // Down on the broken clock.
             (course.Bar(37.6), new(18, 160, 0), 2.4f),
             (secondFall + 0.1, new(-21, ChaosWall.TurnYaw, 0), 2.4f),
