@@ -21,9 +21,13 @@ public static class Moments
         piece.AddMoment(time, target, call, reset, argument, holds: false);
 
     /// <summary>Activates an object only between two times.</summary>
-    public static void SwitchesOn(this SceneObject piece, SceneObject thing, double from, double to)
+    /// <param name="hasMotions">
+    /// Whether parts of the object grow or come. These motions store the positions and sizes of their parts while the level loads, so the object is active until
+    /// the first reset.
+    /// </param>
+    public static void SwitchesOn(this SceneObject piece, SceneObject thing, double from, double to, bool hasMotions = false)
     {
-        thing.IsActive = false;
+        thing.IsActive = hasMotions;
         foreach (var (time, isOn) in new[] { (from, true), (to, false) })
         {
             var change = piece.Part("Switch", default).Add<TimeAnimator>(change => change.TriggerTime = (float)time);

@@ -57,7 +57,7 @@ internal sealed partial class PlayerGudieCourse
         Func<PlayerGudiePaints, float, float, SceneObject> snail = DrawnAnimals.Snail, turtle = DrawnAnimals.Turtle;
         (double Time, float Right, float Ahead, Func<PlayerGudiePaints, float, float, SceneObject> Make)[] places =
         [
-            (12.8, -1.5f, -18, PaperBoat), (20.5, 0.8f, -20.5f, snail), (25, -1, -19.5f, turtle), (36, 0.2f, -18.4f, turtle), (47.5, -1.5f, -17.5f, PaperBoat),
+            (12.8, -1.5f, -18, PaperBoat), (20.5, 0.8f, -20.5f, snail), (25, -1, -19.5f, turtle), (36, -6.8f, -18.4f, turtle), (47.5, -1.5f, -17.5f, PaperBoat),
             (49, -10, -16.4f, snail), (53, 2, -19.5f, PaperBoat),
         ];
         foreach (var (time, right, ahead, make) in places)

@@ -25,14 +25,7 @@ internal sealed partial class PlayerGudieCourse
         var spot = course.FindRoom(course.Bar(21) + beat, isLeft: false, room, LampHeight + 4, nearest: 7, farthest: 30)!.Value;
         var piece = new SceneObject("Lighthouse");
         Stand(Rocks.Boulder(3, 7.6f, paints.Wall), height: 0, floor: -1);
-        for (var i = 0; i < Floors; i++)
-        {
-            var floor = new SceneObject("Floor");
-            var width = TowerWidth * (1 - 0.08f * i);
-            floor.Solid("Prism 10", new(0, FloorHeight / 2, 0), new(width, FloorHeight, width), i % 2 == 0 ? paints.Wall : paints.Roof);
-            Stand(floor, 1 + i * FloorHeight, i);
-        }
-
+        for (var i = 0; i < Floors; i++) Stand(BuildFloor(i), 1 + i * FloorHeight, i);
         Stand(BuildLamp(), 1 + Floors * FloorHeight, Floors);
         Shine(piece);
         course.Put(piece, spot);
@@ -44,6 +37,20 @@ internal sealed partial class PlayerGudieCourse
         // The parts of the lighthouse become real one after another.
         void Stand(SceneObject thing, float height, int floor) =>
             piece.Part("Place", new(0, height, 0)).Take(thing.Drafted(LampLit + (floor - Floors - 1) * beat / 2, paints.Draft));
+    }
+
+    // Builds a whole lighthouse without its rock.
+    private void BuildTower(SceneObject place)
+    {
+        for (var i = 0; i < Floors; i++) place.Part("Place", new(0, i * FloorHeight, 0)).Take(BuildFloor(i));
+        place.Part("Place", new(0, Floors * FloorHeight, 0)).Take(BuildLamp());
+    }
+
+    private SceneObject BuildFloor(int number)
+    {
+        var (floor, width) = (new SceneObject("Floor"), TowerWidth * (1 - 0.08f * number));
+        floor.Solid("Cylinder 16", new(0, FloorHeight / 2, 0), new(width, FloorHeight, width), number % 2 == 0 ? paints.White : paints.Roof);
+        return floor;
     }
 
     private SceneObject BuildLamp()
@@ -60,7 +67,7 @@ internal sealed partial class PlayerGudieCourse
     private void Shine(SceneObject tower)
     {
         const int sectors = 24;
-        const float first = 90;
+        const float first = 150;
         var turn = 6 * beat;
         var lamp = tower.Part("Light", new(0, LampHeight, 0), new(0, first, 0));
         tower.SwitchesOn(lamp, LampLit, LampLit + turn);

@@ -9,12 +9,12 @@ internal sealed partial class PlayerGudieCourse
 {
     private void SpanRainbow()
     {
-        const float band = 2.1f, inner = 10, distance = 122;
+        const float band = 2.1f, inner = 10, distance = 240;
         const double first = 26;
         var sky = new SceneObject("Sky");
         sky.Add<Backdrop>();
-        var bow = sky.Part("Bow", new(0, -31.5f, distance));
-        bow.Transform.LocalScale = new(1.35f);
+        var bow = sky.Part("Bow", new(0, -62, distance));
+        bow.Transform.LocalScale = new(2.66f);
         foreach (var (i, paint) in paints.Bow.Index())
         {
             var (time, radius) = (course.Bar(first) + i * 2 * beat, inner + (paints.Bow.Count - 1 - i) * band);

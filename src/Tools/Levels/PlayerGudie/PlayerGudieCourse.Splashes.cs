@@ -17,7 +17,7 @@ internal sealed partial class PlayerGudieCourse
     private const float IsletHeight = 0.03f;
 
     // Figures higher than this many world units stand farther from the path, and sink when the line has passed.
-    private const float Tall = 10;
+    private const float Tall = 8.5f;
 
     // Height in world units from which drops of ink fall.
     private const float Fall = 5;
@@ -41,7 +41,7 @@ internal sealed partial class PlayerGudieCourse
         const double longLeg = 1.9;
         Queue<(Func<double, SceneObject> Make, float Width, float Height, Material Crayon)?> large = new(
         [
-            (_ => DrawnAnimals.Cat(paints, beat, 1.7f), 5, 8, paints.Sun), null, (_ => DrawnAnimals.Elephant(paints, beat, 1.2f), 6.4f, 8, paints.Roof),
+            null, null, (_ => DrawnAnimals.Elephant(paints, beat, 1.2f), 6.4f, 8, paints.Roof),
             (t => House(t, 5.8f), 6, 8, paints.Roof), (_ => DrawnAnimals.Rabbit(paints, beat, 1.6f), 5, 9, paints.Accent),
             (t => flora.Tree(t, 6.4f, paints.Leaf), 5, 6.6f, paints.Leaf), (Sunflower, 5, 6, paints.Sun),
             (_ => DrawnAnimals.Giraffe(paints, beat, 1.55f), 5, 18, paints.Sun),

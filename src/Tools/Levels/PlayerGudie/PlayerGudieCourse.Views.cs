@@ -22,7 +22,7 @@ internal sealed partial class PlayerGudieCourse
             // Low view of the rainbow.
             (course.Bar(25) + beat, -19, 0, 2, 2.4f),
             // Closer view for the end.
-            (Scene(6) - 1, -17, 0, 1.75f, 3),
+            (Scene(6) - 1, -22, 0, 1.75f, 3),
         ];
         foreach (var (time, pitch, yaw, distance, seconds) in views) course.Turn(time, new(pitch, yaw, 0), seconds, distance);
     }

@@ -19,6 +19,7 @@ internal sealed class PlayerGudiePaints : Paints
         Bold.SetFloat("_Width", 0.09f);
         Grid = Own("Grid", static look => Color.Lerp(look.Ground, look.Air, 0.34f));
         Doodle = Own("Doodle", static look => Color.Lerp(look.Ground, Color.White, 0.5f));
+        Line = Own("Line", static look => Color.Lerp(look.Air, Color.White, 0.9f), Shaders.Unlit);
         Wall = Own("Wall", "D2DCFA");
         Roof = Own("Roof", "F0604C");
         Leaf = Own("Leaf", "3CBE7C");
@@ -33,6 +34,9 @@ internal sealed class PlayerGudiePaints : Paints
         Tide = Own("Tide", static look => look.Ground);
         Shoal = Own("Shoal", static look => Color.Lerp(look.Ground, look.Air, 0.07f));
         White = Own("White", "F4F7FF");
+        Hide = Own("Hide", "E8587C");
+        Ivory = Own("Ivory", "FFFCF2");
+        Near = new(Hide, Own("Chest", "F79AA4"), Own("Snout", "FFD3C6"), Own("Blush", "FF8A9C"), Own("Gum", "B03A5C"), Ivory, Own("Nose", "3A1C3C"));
         Plan = Own("Plan", static look => Color.Lerp(look.Ground, look.Air, 0.62f));
         Shallows = Own("Shallows", static look => Color.Lerp(look.Ground, look.Air, 0.3f));
         Shore = Own("Shore", static look => Color.Lerp(look.Ground, look.Air, 0.62f));
@@ -57,6 +61,9 @@ internal sealed class PlayerGudiePaints : Paints
     /// <summary>The outlines of the small drawings on the empty paper.</summary>
     public Material Doodle { get; }
 
+    /// <summary>The chalk lines of the walrus.</summary>
+    public Material Line { get; }
+
     public Material Wall { get; }
     public Material Roof { get; }
     public Material Leaf { get; }
@@ -72,6 +79,14 @@ internal sealed class PlayerGudiePaints : Paints
     public Material Wood { get; }
     public Material Sun { get; }
     public Material White { get; }
+
+    public Material Hide { get; }
+    public Material Ivory { get; }
+
+    /// <summary>The materials of the walrus, and of the giant walrus at the end, which no fog hides.</summary>
+    public WalrusLook Near { get; }
+    public WalrusLook Distant { get; } = new(Far("C43E6C", "FF7A94"), Far("D8707E", "FFB0B0"), Far("E8A4A4", "FFE4D8"), Far("EC6C88", "FF98A4"), Far("8C2C50", "C04868"),
+        Far("C8C4E0", "FFFFFF"), Far("2A1430", "5C3458"));
 
     /// <summary>The planned path, like a road on a map.</summary>
     public Material Plan { get; }
@@ -125,6 +140,14 @@ internal sealed class PlayerGudiePaints : Paints
         look.gameCameraColors.LightColor = Palette.Read("#FFF4DC");
         look.gameCameraColors.ShadowStrength = 0.78f;
         return look;
+    }
+
+    // Returns a material for distant objects, with a dark and a bright side.
+    private static Material Far(string dark, string bright)
+    {
+        var material = new Material(Shaders.FarSolid, "Far " + bright) { Color = Palette.Read("#" + dark) };
+        material.SetColor("_TopColor", Palette.Read("#" + bright));
+        return material;
     }
 
     private Material Own(string name, string color) => Own(name, _ => Palette.Read("#" + color));
