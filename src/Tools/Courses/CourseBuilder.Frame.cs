@@ -306,7 +306,7 @@ public sealed partial class CourseBuilder
     private static void AddStage(SceneObject parent, Vector3 start, float length, FloorStyle style)
     {
         var stage = parent.Part("Stage", start + new Vector3(0, -style.Thickness / 2, length / 2));
-        stage.Transform.LocalScale = new(StageWidth, style.Thickness, length);
+        stage.Transform.LocalScale = new(style.Width, style.Thickness, length);
         stage.Dress("Cube", style.Material);
     }
 

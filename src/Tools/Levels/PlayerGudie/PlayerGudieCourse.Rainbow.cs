@@ -84,7 +84,7 @@ internal sealed partial class PlayerGudieCourse
         const int rays = 16;
         const float size = 10;
         var (rises, goes) = (Scene(2), course.Bar(8) + beat);
-        var place = sky.Part("Side", default, new(0, 13, 0)).Part("Morning", new(0, -12.6f, 90));
+        var place = sky.Part("Side", default, new(0, -11, 0)).Part("Morning", new(0, -12.6f, 90));
         place.Transform.LocalScale = new(0.82f);
         SketchSun(place, rises, size, rays);
         var sun = place.Part("Sun", default).Grows(rises, 0.8f, Ease.OutElastic).Part("Climbs", default).Leaves(goes, new(0, 85, 0), 2.6f, Ease.InSine);

@@ -48,7 +48,7 @@ internal sealed partial class PlayerGudieCourse
 
     private void RuleTheSheets()
     {
-        const float square = 4, reach = 200, stretch = 60, above = 0.009f;
+        const float square = 4, reach = 200, stretch = 60, above = 0.018f;
         var grid = new SceneObject("Grid");
         grid.Add<StaticObjectsContainer>();
         float[] ends = [-stretch, .. Edges, CourseWay.Ahead(course.Song.End + 10)];

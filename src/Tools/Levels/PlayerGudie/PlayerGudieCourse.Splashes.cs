@@ -9,8 +9,8 @@ namespace Segno.Tools;
 internal sealed partial class PlayerGudieCourse
 {
     // All meadows lie above all beaches, so that islands that touch look like one.
-    private const float BeachHeight = 0.0285f;
-    private const float MeadowHeight = 0.0375f;
+    private const float BeachHeight = 0.027f;
+    private const float MeadowHeight = 0.036f;
     private const float Beach = 1.3f;
 
     // Islands in the sea lie higher than others, above the shallow water.

@@ -22,9 +22,8 @@ internal sealed partial class PlayerGudieCourse
                 t => House(t, 3), _ => Fair.Flag(beat, 4, wood, sun), Fir, t => flora.Flower(t, 2, 1.4f, wall)],
             [_ => Boat(1.7f, roof), _ => Buoy(), _ => Town.Tower(beat, 2, 6, wall, roof, sun), _ => Buoy(), _ => Boat(1.3f, sun)],
             [t => House(t, 3.4f), Fir, t => flora.Tree(t, 4.8f, sun), t => flora.Bush(t, 1, 2.2f, leaf), Fir],
-            [_ => Fair.Tent(beat, 4.4f, 4.6f, wall, roof, sun), _ => Balloon(1.7f, roof, sun),
-                t => House(t, 3.6f), t => flora.Tree(t, 4.8f, roof), _ => Balloon(1.5f, sun, roof)],
-            [t => flora.Tree(t, 4.8f, sun), t => House(t, 4), _ => Balloon(1.7f, wall, roof)],
+            [t => flora.Tree(t, 4.4f, leaf), t => flora.Flower(t, 2, 1.4f, sun), t => flora.Tree(t, 4, roof)],
+            [t => flora.Tree(t, 4.8f, sun), t => House(t, 4), Fir],
         ];
         course.PutFree(Sketch(DrawnAnimals.Whale(paints, beat, 1.5f), course.Bar(13) - 2 * beat, course.Bar(13), 9, 5, paints.Water),
             course.Bar(14) + 2 * beat, isLeft: true, 6, 5, nearest: 1, farthest: 24);
@@ -47,7 +46,6 @@ internal sealed partial class PlayerGudieCourse
         SceneObject Fir(double time) => Garden.Fir(time, beat / 4, 4.4f, wood, leaf);
         SceneObject Boat(float size, Material hull) => Waters.Boat(beat, size, hull, wood, wall);
         SceneObject Buoy() => Waters.Buoy(0, beat, 1.2f, roof, wall, Color.White);
-        SceneObject Balloon(float size, Material silk, Material stripe) => Fair.AirBalloon(beat, size, 2, silk, stripe, wood);
     }
 
     private void Add(Func<double, SceneObject> make, double note, bool isLeft, float nearest = 0.8f, float farthest = 12)

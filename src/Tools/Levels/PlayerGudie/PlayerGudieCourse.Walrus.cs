@@ -8,10 +8,12 @@ namespace Segno.Tools;
 internal sealed partial class PlayerGudieCourse
 {
     // The size of the walrus at the end, and how far its feet lie below the paper, in world units.
-    private const float GiantSize = 4.2f, GiantDepth = 17;
+    private const float GiantSize = 3.8f, GiantDepth = 11.5f;
 
     // The times of the dull knocks in place of the missing note.
     private IEnumerable<double> Knocks => course.Song.Notes("block");
+
+    private Spot WalrusOnBooks => course.On(BooksFrom).Straight.Moved(-20, 8).Up(-BooksHeight);
 
     private void BringWalrus()
     {
@@ -25,8 +27,8 @@ internal sealed partial class PlayerGudieCourse
     // At the first turn, the walrus becomes real. Later it waits beside the path, still without its tusk.
     private void WelcomeWithWalrus()
     {
-        Meet(course.On(0).Straight.Moved(25, 29), 1.6f, -12, course.Bar(2), course.Bar(3) + 2 * beat, paints.Near).AddDashes(paints.Line);
-        Meet(course.On(8.9).Straight.Moved(-15.5f, 1), 1.8f, course.Bar(2) + beat, course.Bar(4), course.Bar(6) + beat, paints.Near).AddDashes(paints.Line);
+        Meet(course.On(0).Straight.Moved(20, 31), 1.6f, -12, course.Bar(2), course.Bar(3) + beat / 2, paints.Near).AddDashes(paints.Line);
+        Meet(course.On(10.47).Straight.Moved(9, 12), 2, course.Bar(2), course.Bar(3), course.Bar(6) + 1.5 * beat, paints.Near).AddDashes(paints.Line);
     }
 
     // The walrus tries a rocket as its tusk, which takes off with it.
@@ -34,7 +36,7 @@ internal sealed partial class PlayerGudieCourse
     {
         const float height = 7;
         var start = course.Bar(9);
-        var walrus = Meet(course.On(19.4).Straight.Moved(21, 0), 2.3f, course.Bar(6), course.Bar(7), start + 4.6, paints.Near, body => body
+        var walrus = Meet(course.On(20).Straight.Moved(21, 0), 2.3f, course.Bar(6), course.Bar(7), start + 3.6, paints.Near, body => body
             .Part("Climbs", default).Floats(start, 1.3f, 1, new(0, 11, 0), Ease.InQuad)
             .Part("Falls", default).Floats(start + 1.6, 0.75f, 1, new(0, -11, 0), Ease.InQuad)
             .Part("Shakes", default).Sways(start - beat, 0.06f, 44, new(0, 0, 1.2f)));
@@ -53,22 +55,34 @@ internal sealed partial class PlayerGudieCourse
     private void ThrowWithWalrus()
     {
         const float size = 2.4f, lean = 12;
-        var place = course.On(BooksFrom).Straight.Moved(-22, 8).Up(-BooksHeight);
-        var walrus = Meet(place, size, course.Bar(21), course.Bar(22) + 2 * beat, course.Bar(26) + 2 * beat, paints.Near, body => body.Part("Leans", default, new(-lean, 0, 0)), nods: [Throw]);
-        var tower = walrus.Gap.Part("Lighthouse", new(0, 0.4f, 0), new(180 + lean, 0, 0));
-        tower.Transform.LocalScale = new(0.33f);
-        BuildTower(tower);
+        var borrows = course.Bar(22) + 2 * beat;
+        var walrus = Meet(WalrusOnBooks, size, course.Bar(21), borrows, course.Bar(26) + 2 * beat, paints.Near, body => body.Part("Leans", default, new(-lean, 0, 0)), nods: [Throw]);
+        var tower = walrus.Gap.Part("Lighthouse", new(0, 0.4f, 0), new(180 + lean, 0, 0)).Grows(borrows + LighthouseFlight - 0.05, 0.1f);
+        var inner = tower.Part("Size", default);
+        inner.Transform.LocalScale = new(0.33f);
+        BuildTower(inner);
     }
 
     // The walrus looks over the edge of the last sheet. The path ends between its tusks, and the last note is the missing one.
     private void EndWithWalrus()
     {
         var end = course.Song.End;
-        var walrus = Meet(course.On(end).Straight.Moved(0, 42).Up(-GiantDepth), GiantSize, course.Bar(26), course.Bar(27) + 2 * beat, end + 60, paints.Distant);
-        walrus.Piece.Add<Landmark>();
+        var walrus = Meet(course.On(end).Straight.Moved(0, 42).Up(-GiantDepth), GiantSize, course.Bar(26), course.Bar(27) + beat, end + 60, paints.Distant,
+            body => body.Part("Leans", default, new(-10, 0, 0)));
+        walrus.AddHands(GiantDepth / GiantSize);
+        RollRim(course.On(end).Straight.Moved(0, 28));
         var dashes = walrus.AddDashes(paints.Line);
         dashes.Leaves(end - 0.03, default, 0.01f);
+        walrus.Cheers(end);
         walrus.AddTusk(walrus.Gap.Part("New tusk", default).Grows(end - 0.03, 0.8f, Ease.OutElastic));
+    }
+
+    // The rolled edge of the last sheet, on which the walrus leans.
+    private void RollRim(Spot spot)
+    {
+        var rim = new SceneObject("Rim");
+        rim.Solid("Cylinder 12", new(0, 0.5f, 0), new(2.4f, 600, 2.4f), paints.White, new(0, 0, 90));
+        course.Put(rim, spot.Up(-PathHeight));
     }
 
     /// <summary>Draws the walrus from the time `from` on. At the time `real`, it becomes real, and at the time `gone` it has dived.</summary>
@@ -80,6 +94,7 @@ internal sealed partial class PlayerGudieCourse
         const float dive = 0.7f;
         var walrus = new Walrus(look, beat, size, Knocks, Enumerable.Range(0, 4).Select(i => real + 1.1 + i * blink), nods ?? []);
         var piece = new SceneObject("Walrus");
+        piece.Add<Landmark>();
         if (isOnBack) piece.Transform.LocalEulerAngles = new(90, 0, 0);
         piece.Take(WalrusDrawing.Build(from, real, size, paints.Line, Crayon(from, real, 4, paints.Accent)));
         var body = piece.Part("Real", default);

@@ -30,9 +30,9 @@ internal sealed partial class PlayerGudieCourse
         course.Depth = PathHeight;
         course.Zoom = 1.25f;
         course.Recess = 0.12f;
-        course.View = new(-17, 14, 0);
+        course.View = new(-19, 19, 0);
         course.HasGoldenGate = false;
-        course.StageLength = 36;
+        course.StageLength = 21;
         LayFloors();
         foreach (var (i, look) in paints.Scenes.Index()) course.Wear(look, Scene(i + 1));
         course.Wear(paints.Morning, Scene(2) + 0.01);
@@ -41,7 +41,6 @@ internal sealed partial class PlayerGudieCourse
         course.Wear(paints.Evening, course.Bar(31), 2);
         TurnTheView();
         course.Land(paints.Ground);
-        course.Pattern(Motifs.Ripple, paints.Rise, 0, course.Song.End + 4, 6, turn: 40);
         // No paper plane flies through the octopus.
         foreach (var (from, to) in new[] { (course.Bar(6), Scene(4)), (course.Bar(23) + beat, course.Song.End) })
             course.CrossCorners(_ => Motifs.Dart(paints.Stone, paints.Rise), from, to);
@@ -70,6 +69,7 @@ internal sealed partial class PlayerGudieCourse
         DrawSerpent();
         RaiseRange();
         RaiseBalloon();
+        BuildFair();
         BringFriends();
         SettleAnimals();
         AddThings();

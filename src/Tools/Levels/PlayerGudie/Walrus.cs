@@ -19,6 +19,8 @@ internal sealed class Walrus
     private const string Whisker = "Hull 0,0 0.07,0.07 0.8,0.12 0.06,0.06 1.6,-0.1 0.03,0.03";
 
     private readonly WalrusLook paints;
+    private readonly List<SceneObject> lids = [], brows = [];
+    private SceneObject mouth = null!;
 
     /// <param name="knocks">The times of the knocks in place of the missing note, at which the walrus starts.</param>
     /// <param name="blinks">The times at which the walrus blinks.</param>
@@ -36,6 +38,8 @@ internal sealed class Walrus
             .Part("Nods", default).Answers(nods.Select(static nod => new PlayedNote(nod, 0, 1)), static nod => (nod.turn, nod.attack, nod.release) = (new(-22, 0, 0), 0.12f, 0.5f))
             .Part("Head", default).Sways(0, 2 * beat, -1, new(0, 5, 4));
         AddFace(Head.Part("Face", default));
+        mouth = Head.Part("Mouth", new(0, -0.9f, -1.75f));
+        mouth.Solid("Sphere 16", new(0, -0.3f, 0), new(2.3f, 1.7f, 1.7f), paints.Gum);
         PlayedNote[] closed = [.. blinks.Select(static blink => new PlayedNote(blink, 0, 1))];
         foreach (var side in new[] { -1, 1 }) AddEye(Head.Part("Eye", new(1.12f * side, 1.35f, -1.86f)), side, closed, starts);
         Gap = Head.Part("Gap", new(0.95f, -0.9f, -2.5f), new(0, 0, 3));
@@ -62,6 +66,26 @@ internal sealed class Walrus
         return Gap.Solid("Sheets " + string.Join('|', dashes), new(0, 0, -0.5f), Vector3.One, chalk, new(-90, 0, 0));
     }
 
+    /// <summary>Adds front flippers that lie on an edge at this height, as if the walrus looked over it.</summary>
+    public void AddHands(float height)
+    {
+        foreach (var side in new[] { -1, 1 })
+        {
+            var hand = Piece.Part("Hand", new(4.4f * side, height + 0.5f, -3), new(12, 10 * side, 0));
+            hand.Solid("Sphere 16", default, new(2.8f, 1, 2.6f), paints.Hide);
+            for (var i = -1; i <= 1; i++) hand.Solid("Sphere 12", new(0.85f * i, -0.1f, -1.1f + 0.2f * Math.Abs(i)), new(0.95f, 0.8f, 1), paints.Hide);
+        }
+    }
+
+    /// <summary>Lets the walrus open its eyes and its mouth wide from this time on.</summary>
+    public void Cheers(double time)
+    {
+        const float seconds = 0.25f;
+        foreach (var part in lids) part.Floats(time, seconds, 1, new(0, 0.34f, 0.2f));
+        foreach (var part in brows) part.Floats(time, seconds, 1, new(0, 0.75f, 0.1f));
+        mouth.Swells(time, seconds, 1, new(1.1f, 1.5f, 1.1f));
+    }
+
     private void AddBody(SceneObject torso)
     {
         torso.Add<StaticObjectsContainer>();
@@ -75,7 +99,6 @@ internal sealed class Walrus
     {
         face.Add<StaticObjectsContainer>();
         face.Solid(Skull, default, Vector3.One, paints.Hide);
-        face.Solid("Sphere 16", new(0, -1.15f, -1.75f), new(2.3f, 1.7f, 1.7f), paints.Gum);
         face.Solid("Sphere 16", new(0, 0.62f, -2.95f), new(1.5f, 1.05f, 0.9f), paints.Nose);
         face.Solid("Sphere 8", new(-0.25f, 0.86f, -3.28f), new(0.42f, 0.2f, 0.2f), paints.Ivory);
         foreach (var side in new[] { -1, 1 })
@@ -98,14 +121,18 @@ internal sealed class Walrus
         gaze.Add<LookAtHero>(static gaze => gaze.hero = true);
         gaze.Solid("Sphere 12", new(0, 0, 0.3f), new(0.84f, 0.9f, 0.7f), paints.Nose);
         gaze.Solid("Sphere 8", new(0.14f, 0.2f, 0.56f), new(0.26f, 0.28f, 0.2f), paints.Ivory);
-        eye.Part("Lid", new(0, 0.5f, 0.1f)).Answers(blinks, static lid =>
+        var lid = eye.Part("Open lid", default);
+        lids.Add(lid);
+        lid.Part("Lid", new(0, 0.6f, 0.12f)).Answers(blinks, static lid =>
         {
             lid.move = new(0, -0.42f, -0.1f);
             lid.stretch = new(1, 1.6f, 1.1f);
             lid.attack = 0.08f;
             lid.release = 0.3f;
         }).Solid("Sphere 16", default, new(1.5f, 0.9f, 1.34f), paints.Hide);
-        eye.Part("Brow", new(0.1f * side, 1.2f, -0.15f), new(0, 0, -10 * side))
+        var brow = eye.Part("Raised brow", default);
+        brows.Add(brow);
+        brow.Part("Brow", new(0.1f * side, 1.25f, -0.15f), new(0, 0, -10 * side))
             .Answers(starts, static brow => (brow.move, brow.release) = (new(0, 0.7f, 0), 0.9f))
             .Solid(Brow, default, new(1.3f), paints.Nose, new(0, 90, 0));
     }
