@@ -34,11 +34,19 @@ internal static class Sketch
         foreach (var solid in thing.FindAll<MeshRenderer>())
         {
             var place = solid.Transform;
-            strokes.Solid("Edges " + solid.Mesh.Name, place.Position, place.WorldScale, chalk).Transform.LocalRotation = place.Rotation;
+            strokes.Solid("Edges " + WithFewSides(solid.Mesh.Name), place.Position, place.WorldScale, chalk).Transform.LocalRotation = place.Rotation;
         }
 
         return strokes;
     }
+
+    // Returns the name of a similar shape with fewer sides. Round shapes would need too many lines.
+    private static string WithFewSides(string shape) => shape.Split(' ') switch
+    {
+        ["Sphere" or "Facets", _] => "Sphere 6",
+        ["Cylinder" or "Torus" or "Cone" or "Prism", var sides] when sides.Length > 1 => $"{shape.Split(' ')[0]} 8",
+        _ => shape,
+    };
 
     private static void AddShadow(SceneObject real, SceneObject thing, Material shadow)
     {

@@ -116,10 +116,8 @@ internal static class DrawnAnimals
             foreach (var (joint, bend) in bends.Index())
             {
                 arm = arm.Sways(i * beat / 2, beat * 2, -1, new(6, 0, 3));
-                // Each part tapers and ends in half a ball, so that the arm stays smooth where it bends.
-                var (from, to) = (float.Lerp(thick, thin, (float)joint / bends.Length), float.Lerp(thick, thin, (joint + 1f) / bends.Length));
-                arm.Solid(FormattableString.Invariant($"Turned 0,{-from} {0.7f * from},{-0.7f * from} {from},0 {to},{length} {0.7f * to},{length + 0.7f * to} 0,{length + to}"),
-                    default, Vector3.One, paints.Roof);
+                var width = 2 * float.Lerp(thick, thin, (joint + 0.5f) / bends.Length);
+                arm.Solid("Sphere 8", new(0, length / 2, 0), new(width, 1.7f * length, width), paints.Roof);
                 arm = arm.Part("Joint", new(0, length, 0), new(bend, 0, 0));
             }
         }

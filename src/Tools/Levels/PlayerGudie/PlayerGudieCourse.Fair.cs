@@ -18,7 +18,7 @@ internal sealed partial class PlayerGudieCourse
         // The same things stand on both sides, so that the path runs through an alley.
         Func<Material, SceneObject>[] kinds =
         [
-            paint => Fair.Tent(beat, 6.4f, 7, paints.White, paint, paints.Sun), paint => Fair.AirBalloon(beat, 2, 2.4f, paints.White, paint, paints.Wood),
+            BuildTent, paint => Fair.AirBalloon(beat, 2, 2.4f, paints.White, paint, paints.Wood),
         ];
         Material[] colours = [paints.Roof, paints.Water, paints.Accent, paints.Leaf];
         foreach (var (i, time) in course.Beats(first, last, 1.5).Index())
@@ -36,6 +36,17 @@ internal sealed partial class PlayerGudieCourse
             course.Put(Splash(real, 2 * FitSheet(place, island / 2)), new(real, place, 0));
             course.Put(thing.Drafted(real, paints.Draft, paints.Shade), new(real, place, 0));
         }
+    }
+
+    private SceneObject BuildTent(Material stripes)
+    {
+        const float width = 6.4f, height = 7;
+        var tent = new SceneObject("Tent");
+        var cloth = tent.Part("Cloth", default).Take(Fair.Tent(beat, width, height, paints.White, stripes));
+        // The cloth does not move, so that its many stripes are drawn as two shapes.
+        cloth.Find<LocalScaleAnimator>()!.RemoveNow();
+        cloth.Add<StaticObjectsContainer>();
+        return tent.Part("Top", new(0, 0.9f * height, 0)).Take(Fair.Flag(beat, 0.3f * height, stripes, paints.Sun)).Parent!;
     }
 
     // Builds a roundabout of rubber ducks. It begins to turn with the faster dance.

@@ -34,10 +34,8 @@ internal sealed partial class PlayerGudieCourse
         Stand(tower, BuildLamp(), 1 + Floors * FloorHeight, Floors);
         Shine(piece);
         course.Put(piece, spot);
-        course.Put(Moods.Fog(TowerSeen, 55, 150, 3), course.On(TowerSeen));
-        // In scene 4 the fog is closer, until shortly before the rainbow appears.
-        course.Put(Moods.Fog(Scene(4), 80, 190, 3), course.On(Scene(4)));
-        course.Put(Moods.Fog(Scene(5) - 3.4, 115, 270, 3), course.On(Scene(5) - 3.4));
+        course.Put(Moods.Fog(TowerSeen, 50, 135, 3), course.On(TowerSeen));
+        course.Put(Moods.Fog(Scene(5), 70, 190, 2), course.On(Scene(5)));
 
         // The parts of the lighthouse become real one after another.
         void Stand(SceneObject place, SceneObject thing, float height, int floor) =>

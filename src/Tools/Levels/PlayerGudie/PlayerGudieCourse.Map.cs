@@ -34,7 +34,7 @@ internal sealed partial class PlayerGudieCourse
         chart.Part("Rose", new(SeaMiddle + 7.5f, 0.09f, CourseWay.Ahead(course.Bar(14) + beat / 2))).Take(CompassRose(course.Bar(13) - beat, 9.5f));
         course.Put(chart, course.On(Scene(Sea)).Straight with { Place = new(0, ChartHeight, 0) });
         // Less haze, because the camera is high up here.
-        course.Put(Moods.Fog(PadEnd, 90, 190), course.On(PadEnd));
+        course.Put(Moods.Fog(PadEnd, 70, 150), course.On(PadEnd));
     }
 
     // Adds houses, trees and mountains to the coasts. Each becomes real on a beat, before the line passes it.

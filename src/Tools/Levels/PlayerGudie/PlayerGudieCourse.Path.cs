@@ -31,7 +31,7 @@ internal sealed partial class PlayerGudieCourse
         var (place, parent) = (leg.Transform, leg.Parent!);
         var (length, width, thickness) = (place.LocalScale.Z, place.LocalScale.X, place.LocalScale.Y);
         var start = place.LocalPosition - place.Forward * length / 2;
-        parent.Solid("Edges Cube", place.LocalPosition, place.LocalScale, paints.Chalk, place.LocalEulerAngles);
+        plan.Solid("Edges Cube", place.LocalPosition, place.LocalScale, paints.Chalk, place.LocalEulerAngles);
         plan.Solid("Plane", place.LocalPosition + new Vector3(0, thickness / 2 + 0.1f - PathHeight, 0), new(width, 1, length), paints.Plan, place.LocalEulerAngles);
         leg.Get<MeshRenderer>()!.RemoveNow();
         foreach (var lane in leg.Children) lane.Comes(goes - hindsight - Foresight, default, 0.01f);

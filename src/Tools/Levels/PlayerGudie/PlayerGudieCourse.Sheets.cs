@@ -77,7 +77,7 @@ internal sealed partial class PlayerGudieCourse
     // The rings that bind the drawing pad at its far end.
     private void BindPad()
     {
-        const float apart = 3, reach = 110, radius = 1.1f, margin = 2.4f;
+        const float apart = 4, reach = 100, radius = 1.1f, margin = 2.4f;
         var (place, height) = (course.Way.At(PadEnd), -PathHeight);
         var binding = new SceneObject("Binding");
         binding.Add<StaticObjectsContainer>();
@@ -86,7 +86,7 @@ internal sealed partial class PlayerGudieCourse
         {
             if (MathF.Abs(x) < 4) continue;
             binding.Solid("Cylinder 12", new(x, 0.07f, -0.65f * margin), new(0.7f, 0.02f, 0.7f), paints.Dark);
-            binding.Solid("Torus 24", new(x, 0.2f, -0.1f), new(2 * radius, 1.4f, 2 * radius), paints.Wall, new(0, 12, 90));
+            binding.Solid("Torus 12", new(x, 0.2f, -0.1f), new(2 * radius, 1.4f, 2 * radius), paints.Wall, new(0, 12, 90));
         }
 
         course.Put(binding, course.On(PadEnd - 0.01).Straight with { Place = new(place.X, height, place.Z) });

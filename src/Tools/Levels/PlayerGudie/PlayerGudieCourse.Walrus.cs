@@ -27,8 +27,8 @@ internal sealed partial class PlayerGudieCourse
     // At the first turn, the walrus becomes real. Later it waits beside the path, still without its tusk.
     private void WelcomeWithWalrus()
     {
-        Meet(course.On(0).Straight.Moved(20, 31), 1.6f, -12, course.Bar(2), course.Bar(3) + beat / 2, paints.Near).AddDashes(paints.Line);
-        Meet(course.On(10.47).Straight.Moved(9, 12), 2, course.Bar(2), course.Bar(3), course.Bar(6) + 1.5 * beat, paints.Near).AddDashes(paints.Line);
+        Meet(course.On(0).Straight.Moved(20, 31), 1.6f, -12, course.Bar(2), course.Bar(3) + beat / 2, paints.Walrus).AddDashes(paints.Line);
+        Meet(course.On(10.47).Straight.Moved(9, 12), 2, course.Bar(2), course.Bar(3), course.Bar(6) + 1.5 * beat, paints.Walrus).AddDashes(paints.Line);
     }
 
     // The walrus tries a rocket as its tusk, which takes off with it.
@@ -36,7 +36,7 @@ internal sealed partial class PlayerGudieCourse
     {
         const float height = 7;
         var start = course.Bar(9);
-        var walrus = Meet(course.On(20).Straight.Moved(21, 0), 2.3f, course.Bar(6), course.Bar(7), start + 3.6, paints.Near, body => body
+        var walrus = Meet(course.On(20).Straight.Moved(21, 0), 2.3f, course.Bar(6), course.Bar(7), start + 3.6, paints.Walrus, body => body
             .Part("Climbs", default).Floats(start, 1.3f, 1, new(0, 11, 0), Ease.InQuad)
             .Part("Falls", default).Floats(start + 1.6, 0.75f, 1, new(0, -11, 0), Ease.InQuad)
             .Part("Shakes", default).Sways(start - beat, 0.06f, 44, new(0, 0, 1.2f)));
@@ -47,7 +47,7 @@ internal sealed partial class PlayerGudieCourse
     // The walrus swims on its back beside the last gap in the path.
     private void FloatWalrus()
     {
-        var walrus = Meet(course.On(29.3).Straight.Moved(-11, 8), 1.3f, course.Bar(12), course.Bar(13), course.Bar(16) + beat, paints.Near, isOnBack: true);
+        var walrus = Meet(course.On(29.3).Straight.Moved(-11, 8), 1.3f, course.Bar(12), course.Bar(13), course.Bar(16) + beat, paints.Walrus, isOnBack: true);
         walrus.AddDashes(paints.Line);
     }
 
@@ -56,7 +56,7 @@ internal sealed partial class PlayerGudieCourse
     {
         const float size = 2.4f, lean = 12;
         var borrows = course.Bar(22) + 2 * beat;
-        var walrus = Meet(WalrusOnBooks, size, course.Bar(21), borrows, course.Bar(26) + 2 * beat, paints.Near, body => body.Part("Leans", default, new(-lean, 0, 0)), nods: [Throw]);
+        var walrus = Meet(WalrusOnBooks, size, course.Bar(21), borrows, course.Bar(26) + 2 * beat, paints.Walrus, body => body.Part("Leans", default, new(-lean, 0, 0)), nods: [Throw]);
         var tower = walrus.Gap.Part("Lighthouse", new(0, 0.4f, 0), new(180 + lean, 0, 0)).Grows(borrows + LighthouseFlight - 0.05, 0.1f);
         var inner = tower.Part("Size", default);
         inner.Transform.LocalScale = new(0.33f);
@@ -67,7 +67,7 @@ internal sealed partial class PlayerGudieCourse
     private void EndWithWalrus()
     {
         var end = course.Song.End;
-        var walrus = Meet(course.On(end).Straight.Moved(0, 42).Up(-GiantDepth), GiantSize, course.Bar(26), course.Bar(27) + beat, end + 60, paints.Distant,
+        var walrus = Meet(course.On(end).Straight.Moved(0, 42).Up(-GiantDepth), GiantSize, course.Bar(26), course.Bar(27) + beat, end + 60, paints.Walrus,
             body => body.Part("Leans", default, new(-10, 0, 0)));
         walrus.AddHands(GiantDepth / GiantSize);
         RollRim(course.On(end).Straight.Moved(0, 28));

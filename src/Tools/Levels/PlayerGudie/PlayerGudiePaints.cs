@@ -36,7 +36,6 @@ internal sealed class PlayerGudiePaints : Paints
         White = Own("White", "F4F7FF");
         Hide = Own("Hide", "E8587C");
         Ivory = Own("Ivory", "FFFCF2");
-        Near = new(Hide, Own("Chest", "F79AA4"), Own("Snout", "FFD3C6"), Own("Blush", "FF8A9C"), Own("Gum", "B03A5C"), Ivory, Own("Nose", "3A1C3C"));
         Plan = Own("Plan", static look => Color.Lerp(look.Ground, look.Air, 0.62f));
         Shallows = Own("Shallows", static look => Color.Lerp(look.Ground, look.Air, 0.3f));
         Shore = Own("Shore", static look => Color.Lerp(look.Ground, look.Air, 0.62f));
@@ -83,9 +82,8 @@ internal sealed class PlayerGudiePaints : Paints
     public Material Hide { get; }
     public Material Ivory { get; }
 
-    /// <summary>The materials of the walrus, and of the giant walrus at the end, which no fog hides.</summary>
-    public WalrusLook Near { get; }
-    public WalrusLook Distant { get; } = new(Far("C43E6C", "FF7A94"), Far("D8707E", "FFB0B0"), Far("E8A4A4", "FFE4D8"), Far("EC6C88", "FF98A4"), Far("8C2C50", "C04868"),
+    /// <summary>The materials of the walrus, which no fog hides.</summary>
+    public WalrusLook Walrus { get; } = new(Far("C43E6C", "FF7A94"), Far("D8707E", "FFB0B0"), Far("E8A4A4", "FFE4D8"), Far("EC6C88", "FF98A4"), Far("8C2C50", "C04868"),
         Far("C8C4E0", "FFFFFF"), Far("2A1430", "5C3458"));
 
     /// <summary>The planned path, like a road on a map.</summary>
