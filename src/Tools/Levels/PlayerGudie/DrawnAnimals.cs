@@ -304,6 +304,6 @@ internal static class DrawnAnimals
     public static void Look(SceneObject head, Vector3 place, float size, PlayerGudiePaints paints)
     {
         head.Solid("Sphere 8", place, new(size), paints.White);
-        head.Solid("Sphere 6", place + new Vector3(0, 0.04f, -0.32f * size), new(0.55f * size), paints.Dark);
+        head.Solid("Sphere 8", place + new Vector3(0, 0.04f, -0.32f * size), new(0.55f * size), paints.Dark);
     }
 }

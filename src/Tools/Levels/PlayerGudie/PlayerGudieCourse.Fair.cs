@@ -24,16 +24,15 @@ internal sealed partial class PlayerGudieCourse
         foreach (var (i, time) in course.Beats(first, last, 1.5).Index())
             foreach (var side in new[] { -1, 1 })
                 Raise(kinds[i % kinds.Length](colours[i / 2 % colours.Length]), side * aside, time, 9);
-        Raise(BuildRoundabout(), -30, course.Bar(29), 17);
-        Raise(Fair.BigWheel(course.Bar(28), beat, 16, 9, paints.White, paints.Roof, paints.Sun, paints.Water, paints.Leaf), 31, course.Bar(29), 15);
+        Raise(BuildRoundabout(), 29, course.Bar(28), 17);
+        Raise(Fair.BigWheel(course.Bar(28), beat, 16, 9, paints.White, paints.Roof, paints.Sun, paints.Water, paints.Leaf), -31, course.Bar(29), 15);
 
         void Raise(SceneObject thing, float right, double passes, float island)
         {
             var real = Math.Max(Math.Round((passes - FairLead) / beat) * beat, BooksFrom);
             var place = new Vector3(middle + right, PaperAt(CourseWay.Ahead(passes)), CourseWay.Ahead(passes));
             course.KeepFree(place, 0.45f * island, 0);
-            islands.Add((Flat(place), 0.5f * island));
-            course.Put(Splash(real, 2 * FitSheet(place, island / 2)), new(real, place, 0));
+            LayIsland(new(real, place, 0), real, island);
             course.Put(thing.Drafted(real, paints.Draft, paints.Shade), new(real, place, 0));
         }
     }

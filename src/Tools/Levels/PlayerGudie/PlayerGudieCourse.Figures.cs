@@ -44,8 +44,7 @@ internal sealed partial class PlayerGudieCourse
             const float room = 3.4f;
             if (course.FindRoom(real + 1.7, isLeft, room, 5, nearest, farthest: 14) is not { } spot) return;
             KeepFree(spot.Place - new Vector3(0, 0, 4), 8, 0.9f);
-            islands.Add((Flat(spot.Place), 6));
-            course.Put(Splash(real - 4 * beat, 13), spot with { Time = real - 4 * beat });
+            LayIsland(spot, real - 4 * beat, 13);
             course.Put(Sketch(figure, real - 3 * beat, real, width, height, crayon), spot with { Time = real - 3 * beat });
         }
     }
@@ -62,10 +61,10 @@ internal sealed partial class PlayerGudieCourse
         ];
         foreach (var (time, right, ahead, make) in places)
         {
-            var (real, spot) = (time - 8 * beat, course.On(time).Straight.Moved(right, ahead).Up((IsSea(time) ? IsletHeight : 0) - PathHeight));
+            var (real, spot) = (time - 8 * beat, course.OnGround(time, right, ahead).Up(IsSea(time) ? IsletHeight : 0));
             KeepFree(spot.Place, room, 0.9f);
             islands.Add((Flat(spot.Place), room));
-            if (make == snail) course.Put(Splash(real - 3 * beat, 11), spot with { Time = real - 3 * beat });
+            if (make == snail) LayIsland(spot, real - 3 * beat, 11);
             course.Put(Sketch(make(paints, beat, 0.95f), real - 2 * beat, real, 6, 4, null), spot with { Time = real - 2 * beat });
         }
     }
@@ -112,7 +111,7 @@ internal sealed partial class PlayerGudieCourse
     private void RaiseRange()
     {
         const int peaks = 7;
-        foreach (var (side, away, ahead) in new[] { (1, 36, 24), (-1, 40, 6) })
+        foreach (var (side, away, ahead) in new[] { (1, 44, -2), (-1, 46, -8) })
         {
             var range = new SceneObject("Range");
             for (var i = 0; i < peaks; i++)
@@ -121,7 +120,7 @@ internal sealed partial class PlayerGudieCourse
                 range.Part("Place", new(side * i * 8.5f, 0, 5 * Any(i, 5))).Take(Rocks.Peak(i, 1.15f * height, height, paints.Rock, paints.White));
             }
 
-            var spot = course.On(course.Bar(25)).Straight.Moved(side * away, ahead).Up(-PathHeight);
+            var spot = course.On(course.Bar(24.5)).Straight.Moved(side * away, ahead).Up(-PathHeight);
             for (var i = 0; i < peaks; i++) course.TryTake(spot.Place + new Vector3(side * i * 8.5f, 0, 2), 6, 0);
             course.Put(range, spot with { Time = Scene(4) });
         }

@@ -32,6 +32,7 @@ internal sealed partial class PlayerGudieCourse
         Stand(piece, Rocks.Boulder(3, 7.6f, paints.Wall), height: 0, floor: -1);
         for (var i = 0; i < Floors; i++) Stand(tower, BuildFloor(i), 1 + i * FloorHeight, i);
         Stand(tower, BuildLamp(), 1 + Floors * FloorHeight, Floors);
+        tower.Part("Lit", new(0, LampHeight, 0)).Grows(LampLit, 0.3f).Glow(default, 13, paints.Halo, tilt: 25);
         Shine(piece);
         course.Put(piece, spot);
         course.Put(Moods.Fog(TowerSeen, 50, 135, 3), course.On(TowerSeen));
@@ -89,7 +90,7 @@ internal sealed partial class PlayerGudieCourse
         foreach (var outline in new[] { "Plate 0,0 1,-0.09 1,0.09", "Plate 0,0 1,-0.055 1,0.055", "Plate 0,0 1,-0.025 1,0.025" })
             light.Solid(outline, default, new(Reach, 0.02f, Reach), paints.Beam, new(0, -90, -MathF.Atan2(LampHeight, Reach) * Maths.Degrees));
 
-        var half = MathF.Tan(MathF.PI / sectors);
+        var half = 0.98f * MathF.Tan(MathF.PI / sectors);
         for (var i = 0; i < sectors; i++)
             tower.Part("Sector", new(0, 0.009f, 0), new(0, first - 90 + 360f * (i + 0.5f) / sectors, 0))
                 .Grows(LampLit + turn * i / sectors, 0.35f, Ease.OutCubic)

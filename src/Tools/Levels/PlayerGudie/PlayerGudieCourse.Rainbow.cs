@@ -38,7 +38,7 @@ internal sealed partial class PlayerGudieCourse
     // Fireworks burst beside the rainbow from the moment at which the castle is real.
     private void LightFireworks(SceneObject sky)
     {
-        (float Angle, float Height, float Size)[] places = [(-8, -5, 7), (9, -3, 8), (-21, -7, 9), (22, -6, 8), (0, -1, 8), (-10, -2, 8), (11, -6, 7), (-27, -4, 9), (28, -7, 9)];
+        (float Angle, float Height, float Size)[] places = [(-17, -5, 8), (18, -3, 9), (-27, -7, 9), (26, -6, 8), (-16, -1, 9), (17, -2, 8), (-24, -6, 8), (28, -7, 9), (-19, -3, 9)];
         foreach (var (i, (angle, height, size)) in places.Index())
             sky.Part("Side", default, new(0, angle, 0)).Part("Firework", new(0, height, 84))
                 .Take(SkyFlower.Build(course.Bar(31) + (i + 2) * beat, size, Palette.Read(i % 3 == 0 ? "#FFB428" : i % 3 == 1 ? "#FF5A70" : "#4AC8FF"), fades: 2.4f));

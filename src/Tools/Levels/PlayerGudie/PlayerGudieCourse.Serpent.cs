@@ -13,7 +13,7 @@ internal sealed partial class PlayerGudieCourse
     private void DrawSerpent()
     {
         // The time at which the line passes each part, and the distance to the right of the path.
-        (double Time, float Right, float Size)[] loops = [(31.6, 14, 7), (32.7, 13.5f, 8), (33.8, 13, 9), (34.9, 10, 10), (HumpFrom + 0.95, 0.5f, 8.6f)];
+        (double Time, float Right, float Size)[] loops = [(31.5, 15, 8), (32.7, 14.5f, 9.5f), (33.9, 13.5f, 11), (35, 10.5f, 11), (HumpFrom + 0.95, 0.5f, 8.6f)];
         var serpent = new SeaSerpent(paints, beat);
         var drawn = course.Bar(15);
         for (var i = 0; i < loops.Length; i++)
@@ -30,7 +30,7 @@ internal sealed partial class PlayerGudieCourse
         {
             var place = PlaceOf(time, right);
             course.KeepFree(place, 5, 0);
-            course.Put(part.Drafted(real, paints.Draft, paints.Shade), new(real, place, yaw));
+            course.Put(part.Drafted(real, paints.Draft), new(real, place, yaw));
         }
 
         // The serpent follows the general direction of the path, not each zigzag.

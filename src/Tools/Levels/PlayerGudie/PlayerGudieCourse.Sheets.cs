@@ -44,7 +44,7 @@ internal sealed partial class PlayerGudieCourse
     }
 
     // Returns the largest radius up to `radius` with which a flat shape ends at the edge of its sheet.
-    private float FitSheet(Vector3 place, float radius) => Math.Min(radius, Edges.Min(edge => MathF.Abs(edge - place.Z)));
+    private float FitSheet(Vector3 place, float radius) => Math.Min(radius, Edges.Min(edge => MathF.Abs(edge - place.Z)) - Beach);
 
     private void RuleTheSheets()
     {
@@ -90,6 +90,14 @@ internal sealed partial class PlayerGudieCourse
         }
 
         course.Put(binding, course.On(PadEnd - 0.01).Straight with { Place = new(place.X, height, place.Z) });
+    }
+
+    // The rolled edge of a sheet.
+    private void RollRim(Spot spot, float thickness)
+    {
+        var rim = new SceneObject("Rim");
+        rim.Solid("Cylinder 12", new(0, 0.2f * thickness, 0), new(thickness, 600, thickness), paints.White, new(0, 0, 90));
+        course.Put(rim, spot.Up(-PathHeight));
     }
 
     // A wall of giant books, on which the next sheet lies.

@@ -25,7 +25,7 @@ internal sealed partial class PlayerGudieCourse
             [t => flora.Tree(t, 4.4f, leaf), t => flora.Flower(t, 2, 1.4f, sun), t => flora.Tree(t, 4, roof)],
             [t => flora.Tree(t, 4.8f, sun), t => House(t, 4), Fir],
         ];
-        course.PutFree(Sketch(DrawnAnimals.Whale(paints, beat, 1.5f), course.Bar(13) - 2 * beat, course.Bar(13), 9, 5, paints.Water),
+        course.PutFree(Sketch(DrawnAnimals.Whale(paints, beat, 1.5f), course.Bar(13) - 2 * beat, course.Bar(13), 9, 5, paints.Water, flies: true),
             course.Bar(14) + 2 * beat, isLeft: true, 6, 5, nearest: 1, farthest: 24);
         Add(_ => Boat(4.6f, roof), course.Bar(15), isLeft: false, nearest: 2);
         foreach (var (i, things) in scenes.Index())

@@ -47,20 +47,54 @@ internal sealed partial class PlayerGudieCourse
     // The walrus swims on its back beside the last gap in the path.
     private void FloatWalrus()
     {
-        var walrus = Meet(course.On(29.3).Straight.Moved(-11, 8), 1.3f, course.Bar(12), course.Bar(13), course.Bar(16) + beat, paints.Walrus, isOnBack: true);
+        var walrus = Meet(course.On(29.3).Straight.Moved(-11, 8).Up(0.15f), 1.3f, course.Bar(12), course.Bar(13), course.Bar(16) + beat, paints.Walrus, isOnBack: true);
         walrus.AddDashes(paints.Line);
     }
 
     // The walrus has borrowed the lighthouse. It strikes a ruler with it, which throws the line up to the books.
     private void ThrowWithWalrus()
     {
-        const float size = 2.4f, lean = 12;
+        const float size = 2.4f;
+        const float lean = 12;
         var borrows = course.Bar(22) + 2 * beat;
         var walrus = Meet(WalrusOnBooks, size, course.Bar(21), borrows, course.Bar(26) + 2 * beat, paints.Walrus, body => body.Part("Leans", default, new(-lean, 0, 0)), nods: [Throw]);
         var tower = walrus.Gap.Part("Lighthouse", new(0, 0.4f, 0), new(180 + lean, 0, 0)).Grows(borrows + LighthouseFlight - 0.05, 0.1f);
         var inner = tower.Part("Size", default);
         inner.Transform.LocalScale = new(0.33f);
         BuildTower(inner);
+        walrus.Stares(Throw + 0.5);
+        LaySeesaw();
+        MarkFlight();
+    }
+
+    // A ruler on a rubber. The walrus strikes its upper end, and the lower end throws the line.
+    private void LaySeesaw()
+    {
+        const float length = 15, width = 3.4f, slope = 14;
+        var (from, to) = (course.On(Throw).Place, WalrusOnBooks.Place + new Vector3(2.4f, BooksHeight, -11));
+        var way = (to - from) with { Y = 0 };
+        var middle = ((from + to) / 2) with { Y = from.Y - PathHeight };
+        var piece = new SceneObject("Seesaw");
+        piece.Solid("Cube", new(0, 0.8f, 0), new(3, 1.6f, 2), paints.Roof);
+        piece.Solid("Cube", new(0, 0.8f, 0), new(3.1f, 1.62f, 0.8f), paints.White);
+        var ruler = piece.Part("Ruler", new(0, 1.9f, 0), new(-slope, 0, 0)).Ticks(Throw - 0.04, 0.16f, 1, new(2 * slope, 0, 0), Ease.OutBack);
+        ruler.Solid("Cube", default, new(width, 0.4f, length), paints.Sand);
+        for (var i = 1; i < length; i++)
+            ruler.Solid("Cube", new(width / 2 - (i % 5 == 0 ? 0.8f : 0.4f), 0.22f, i - length / 2), new(i % 5 == 0 ? 1.6f : 0.8f, 0.04f, 0.14f), paints.Wood);
+        course.KeepFree(middle, 8, 0);
+        // Nothing stands below the flight.
+        for (var time = Throw; time < BooksFrom; time += 0.2) course.KeepFree(course.On(time).Place, 6, 0);
+        course.Put(piece, new(Throw - 3, middle, MathF.Atan2(way.X, way.Z) * Maths.Degrees));
+    }
+
+    // Chalk dots show where the line will fly. Each disappears when the line reaches it.
+    private void MarkFlight()
+    {
+        var dots = new SceneObject("Dots");
+        for (var time = Throw + 0.12; time < BooksFrom - 0.1; time += 0.12)
+            dots.Part("Dot", course.On(time).Up(course.LeapAt(time) - 2.1f).Place).Grows(time - Foresight, 0.2f)
+                .Part("Taken", default).Leaves(time, default, 0.02f).Solid("Sphere 8", default, new(0.7f), paints.Line);
+        course.Put(dots, course.On(Throw).Straight with { Place = default });
     }
 
     // The walrus looks over the edge of the last sheet. The path ends between its tusks, and the last note is the missing one.
@@ -70,19 +104,11 @@ internal sealed partial class PlayerGudieCourse
         var walrus = Meet(course.On(end).Straight.Moved(0, 42).Up(-GiantDepth), GiantSize, course.Bar(26), course.Bar(27) + beat, end + 60, paints.Walrus,
             body => body.Part("Leans", default, new(-10, 0, 0)));
         walrus.AddHands(GiantDepth / GiantSize);
-        RollRim(course.On(end).Straight.Moved(0, 28));
+        RollRim(course.On(end).Straight.Moved(0, 28), 2.4f);
         var dashes = walrus.AddDashes(paints.Line);
         dashes.Leaves(end - 0.03, default, 0.01f);
         walrus.Cheers(end);
         walrus.AddTusk(walrus.Gap.Part("New tusk", default).Grows(end - 0.03, 0.8f, Ease.OutElastic));
-    }
-
-    // The rolled edge of the last sheet, on which the walrus leans.
-    private void RollRim(Spot spot)
-    {
-        var rim = new SceneObject("Rim");
-        rim.Solid("Cylinder 12", new(0, 0.5f, 0), new(2.4f, 600, 2.4f), paints.White, new(0, 0, 90));
-        course.Put(rim, spot.Up(-PathHeight));
     }
 
     /// <summary>Draws the walrus from the time `from` on. At the time `real`, it becomes real, and at the time `gone` it has dived.</summary>
@@ -92,6 +118,7 @@ internal sealed partial class PlayerGudieCourse
     {
         const double blink = 3.3;
         const float dive = 0.7f;
+        const int ripples = 2;
         var walrus = new Walrus(look, beat, size, Knocks, Enumerable.Range(0, 4).Select(i => real + 1.1 + i * blink), nods ?? []);
         var piece = new SceneObject("Walrus");
         piece.Add<Landmark>();
@@ -100,6 +127,8 @@ internal sealed partial class PlayerGudieCourse
         var body = piece.Part("Real", default);
         var pops = body.Part("Dives", default).Leaves(gone - dive, new(0, isOnBack ? 0 : -14 * size, isOnBack ? 14 * size : 0), dive, Ease.InBack).Part("Pops", default).Beats(real, 0.8f, 1, new(0.7f), Ease.OutElastic);
         (move is null ? pops : move(pops)).Take(walrus.Piece);
+        for (var i = 0; i < ripples && !isOnBack; i++)
+            body.Part("Ripple", new(0, 0.12f + 0.01f * i, 0)).Beats(real + i * beat, ripples * beat, -1, new(0.7f)).Solid("Ripple 24", default, new(size * (10 + 3 * i), 1, size * (9 + 3 * i)), paints.Doodle);
         piece.SwitchesOn(body, real, gone, hasMotions: true);
         course.KeepFree(spot.Place, 5 * size, 0);
         course.Put(piece, spot.Up(-PathHeight) with { Time = Math.Max(from, 0) });

@@ -48,6 +48,7 @@ internal sealed partial class PlayerGudieCourse
         RuleTheSheets();
         BindPad();
         PileBooks();
+        RollRim(course.On(BooksEnd - 0.05).Straight, 1.2f);
         AddDust();
         BringWalrus();
         plan.Add<StaticObjectsContainer>();

@@ -83,8 +83,8 @@ internal sealed class PlayerGudiePaints : Paints
     public Material Ivory { get; }
 
     /// <summary>The materials of the walrus, which no fog hides.</summary>
-    public WalrusLook Walrus { get; } = new(Far("C43E6C", "FF7A94"), Far("D8707E", "FFB0B0"), Far("E8A4A4", "FFE4D8"), Far("EC6C88", "FF98A4"), Far("8C2C50", "C04868"),
-        Far("C8C4E0", "FFFFFF"), Far("2A1430", "5C3458"));
+    public WalrusLook Walrus { get; } = new(Far("A02A58", "FF6C8C"), Far("C24C70", "FFA6AE"), Far("DC8C90", "FFE6DA"), Far("D85078", "FF8C9E"), Far("7C2048", "B83A60"),
+        Far("B4B0D4", "FFFFFF"), Far("24102C", "5C3458"));
 
     /// <summary>The planned path, like a road on a map.</summary>
     public Material Plan { get; }
@@ -118,6 +118,7 @@ internal sealed class PlayerGudiePaints : Paints
     /// <summary>The water that the beam of the lighthouse spreads, in two alternating colours (`Tide`, `Shoal`).</summary>
     public Material Tide { get; }
     public Material Shoal { get; }
+    public Material Halo { get; } = new(Shaders.ParticleAdditive, "Halo") { Color = new(0.7f, 0.52f, 0.2f) };
     public Material Beam { get; } = new(Shaders.ParticleAdditive, "Beam") { Color = new(0.13f, 0.11f, 0.05f) };
 
     public IReadOnlyList<ColorSet> Scenes =>
@@ -145,6 +146,8 @@ internal sealed class PlayerGudiePaints : Paints
     {
         var material = new Material(Shaders.FarSolid, "Far " + bright) { Color = Palette.Read("#" + dark) };
         material.SetColor("_TopColor", Palette.Read("#" + bright));
+        material.SetFloat("_Low", -0.45f);
+        material.SetFloat("_High", 0.7f);
         return material;
     }
 

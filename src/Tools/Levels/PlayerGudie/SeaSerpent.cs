@@ -31,7 +31,7 @@ internal sealed class SeaSerpent(PlayerGudiePaints paints, float beat)
     {
         var piece = new SceneObject("Serpent");
         var neck = piece.Part("Neck", default).Sways(0, beat * 2, -1, new(0, 6, 4));
-        neck.Transform.LocalScale = new(1.35f);
+        neck.Transform.LocalScale = new(1.8f);
         neck.Solid(Neck, default, Vector3.One, paints.Leaf);
         for (var i = 0; i < 4; i++) neck.Solid("Cone 6", new(0, 1.6f + 1.7f * i, 2.1f - 0.3f * i), new(0.4f, 1.3f, 1.1f), paints.Sun, new(62, 0, 0));
         neck.Solid(Skull, default, Vector3.One, paints.Leaf);

@@ -12,7 +12,7 @@ internal sealed class Walrus
     // Smooth bodies through ellipses, from below to above. The tusks begin at the muzzle.
     private const string Torso = "Hull 0.9,0.5 3.9,3.2 0.6,2.4 4,3.3 0.2,4.4 3.3,2.8 0,6.2 2.5,2.2 0,7.4 1.9,1.7";
     private const string Chest = "Hull -0.9,0.4 2.7,2.2 -1.1,2.3 2.7,2.1 -0.9,4 2.2,1.9 -0.5,5.4 1.5,1.5";
-    private const string Skull = "Hull 0.1,-0.9 1.9,1.8 0,0.2 2.5,2.3 0,1.5 2.4,2.2 0.2,2.5 1.6,1.5";
+    private const string Skull = "Hull 0.1,-0.9 1.9,1.8 0,0.2 2.5,2.3 0,1.5 2.4,2.2 0.2,2.45 1.75,1.65";
     private const string Tusk = "Hull 0,0.3 0.55,0.5 -0.12,-1 0.5,0.46 -0.05,-2.3 0.36,0.34 0.35,-3.5 0.1,0.1";
     private const string Flipper = "Hull 0,0 0.7,0.6 -0.2,-1.3 0.95,0.4 -0.7,-2.6 1.05,0.3 -1.3,-3.5 0.7,0.2";
     private const string Brow = "Hull -0.5,-0.12 0.1,0.1 -0.2,0.04 0.17,0.16 0.3,0.08 0.17,0.16 0.7,-0.1 0.08,0.08";
@@ -84,6 +84,18 @@ internal sealed class Walrus
         foreach (var part in lids) part.Floats(time, seconds, 1, new(0, 0.34f, 0.2f));
         foreach (var part in brows) part.Floats(time, seconds, 1, new(0, 0.75f, 0.1f));
         mouth.Swells(time, seconds, 1, new(1.1f, 1.5f, 1.1f));
+        Stares(time);
+    }
+
+    /// <summary>Lets the walrus look at one place from this time on, because the line leaves its view.</summary>
+    public void Stares(double time)
+    {
+        foreach (var gaze in Piece.FindAll<LookAtHero>())
+        {
+            var stare = gaze.SceneObject.Add<TimeAnimator>(stare => stare.TriggerTime = (float)time);
+            stare.OnTriggered.Wire(gaze, nameof(gaze.IsEnabled), false);
+            stare.OnReseted.Wire(gaze, nameof(gaze.IsEnabled), true);
+        }
     }
 
     private void AddBody(SceneObject torso)
@@ -104,7 +116,7 @@ internal sealed class Walrus
         foreach (var side in new[] { -1, 1 })
         {
             face.Solid("Sphere 20", new(1.02f * side, -0.25f, -2.25f), new(2.5f, 2.1f, 2.1f), paints.Snout);
-            face.Solid("Sphere 12", new(2.05f * side, 0.45f, -1.15f), new(0.9f, 0.7f, 0.7f), paints.Blush);
+            face.Solid("Sphere 12", new(1.86f * side, 0.5f, -1.25f), new(0.9f, 0.66f, 0.6f), paints.Blush);
             foreach (var (x, y) in new[] { (0.9f, 0.1f), (1.5f, -0.2f), (1.1f, -0.55f) })
                 face.Solid("Sphere 8", new(x * side, y, -3.22f + 0.25f * (x - 0.9f)), new(0.17f), paints.Nose);
             for (var i = -1; i <= 1; i++)
