@@ -21,13 +21,9 @@ public static class Moments
         piece.AddMoment(time, target, call, reset, argument, holds: false);
 
     /// <summary>Activates an object only between two times.</summary>
-    /// <param name="hasMotions">
-    /// Whether parts of the object grow or come. These motions store the positions and sizes of their parts while the level loads, so the object is active until
-    /// the first reset.
-    /// </param>
-    public static void SwitchesOn(this SceneObject piece, SceneObject thing, double from, double to, bool hasMotions = false)
+    public static void SwitchesOn(this SceneObject piece, SceneObject thing, double from, double to)
     {
-        thing.IsActive = hasMotions;
+        thing.IsActive = false;
         foreach (var (time, isOn) in new[] { (from, true), (to, false) })
         {
             var change = piece.Part("Switch", default).Add<TimeAnimator>(change => change.TriggerTime = (float)time);

@@ -29,7 +29,7 @@ internal sealed partial class PlayerGudieCourse
 
         void Raise(SceneObject thing, float right, double passes, float island)
         {
-            var real = Math.Max(Math.Round((passes - FairLead) / beat) * beat, BooksFrom);
+            var real = Math.Max(Math.Round((passes - FairLead) / beat) * beat, Scene(5));
             var place = new Vector3(middle + right, PaperAt(CourseWay.Ahead(passes)), CourseWay.Ahead(passes));
             course.KeepFree(place, 0.45f * island, 0);
             LayIsland(new(real, place, 0), real, island);

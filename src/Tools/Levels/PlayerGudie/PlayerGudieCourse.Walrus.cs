@@ -27,8 +27,8 @@ internal sealed partial class PlayerGudieCourse
     // At the first turn, the walrus becomes real. Later it waits beside the path, still without its tusk.
     private void WelcomeWithWalrus()
     {
-        Meet(course.On(0).Straight.Moved(20, 31), 1.6f, -12, course.Bar(2), course.Bar(3) + beat / 2, paints.Walrus).AddDashes(paints.Line);
-        Meet(course.On(10.47).Straight.Moved(9, 12), 2, course.Bar(2), course.Bar(3), course.Bar(6) + 1.5 * beat, paints.Walrus).AddDashes(paints.Line);
+        Meet(course.On(0).Straight.Moved(16.5f, 31), 1.35f, -12, course.Bar(2), course.Bar(3) + beat / 2, paints.Walrus).AddDashes(paints.Line);
+        Meet(course.On(10.47).Straight.Moved(9, 12), 2, course.Bar(2), course.Bar(3), course.Bar(6) + beat, paints.Walrus).AddDashes(paints.Line);
     }
 
     // The walrus tries a rocket as its tusk, which takes off with it.
@@ -36,7 +36,7 @@ internal sealed partial class PlayerGudieCourse
     {
         const float height = 7;
         var start = course.Bar(9);
-        var walrus = Meet(course.On(20).Straight.Moved(21, 0), 2.3f, course.Bar(6), course.Bar(7), start + 3.6, paints.Walrus, body => body
+        var walrus = Meet(course.On(20).Straight.Moved(21, 0), 2.3f, course.Bar(6), course.Bar(7), course.Bar(10) + 2 * beat, paints.Walrus, body => body
             .Part("Climbs", default).Floats(start, 1.3f, 1, new(0, 11, 0), Ease.InQuad)
             .Part("Falls", default).Floats(start + 1.6, 0.75f, 1, new(0, -11, 0), Ease.InQuad)
             .Part("Shakes", default).Sways(start - beat, 0.06f, 44, new(0, 0, 1.2f)));
@@ -128,8 +128,8 @@ internal sealed partial class PlayerGudieCourse
         var pops = body.Part("Dives", default).Leaves(gone - dive, new(0, isOnBack ? 0 : -14 * size, isOnBack ? 14 * size : 0), dive, Ease.InBack).Part("Pops", default).Beats(real, 0.8f, 1, new(0.7f), Ease.OutElastic);
         (move is null ? pops : move(pops)).Take(walrus.Piece);
         for (var i = 0; i < ripples && !isOnBack; i++)
-            body.Part("Ripple", new(0, 0.12f + 0.01f * i, 0)).Beats(real + i * beat, ripples * beat, -1, new(0.7f)).Solid("Ripple 24", default, new(size * (10 + 3 * i), 1, size * (9 + 3 * i)), paints.Doodle);
-        piece.SwitchesOn(body, real, gone, hasMotions: true);
+            body.Part("Calm", new(0, 0.12f + 0.01f * i, 0)).Shrinks(gone - dive, new(0.01f, 1, 0.01f), dive).Part("Ripple", default).Beats(real + i * beat, ripples * beat, -1, new(0.7f)).Solid("Ripple 24", default, new(size * (10 + 3 * i), 1, size * (9 + 3 * i)), paints.Doodle);
+        piece.Add<SongSpan>(span => (span.part, span.from, span.to) = (body, (float)real, (float)gone));
         course.KeepFree(spot.Place, 5 * size, 0);
         course.Put(piece, spot.Up(-PathHeight) with { Time = Math.Max(from, 0) });
         return walrus;
