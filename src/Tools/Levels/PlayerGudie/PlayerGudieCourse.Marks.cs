@@ -11,8 +11,8 @@ internal sealed partial class PlayerGudieCourse
 
     private void AddTitle()
     {
-        const float size = 7.4f, apart = 4.5f;
-        var place = new Vector3(-4, -PathHeight, 46);
+        const float size = 5.8f, apart = 3.4f;
+        var place = new Vector3(4.6f, -PathHeight, 54);
         var title = new SceneObject("Title");
         // The title disappears early, so that the edge of the screen does not cut it off.
         var letters = title.Part("Letters", default).Swells(2.9, 0.35f, 1, new(1, 0.01f, 1), Ease.InBack)

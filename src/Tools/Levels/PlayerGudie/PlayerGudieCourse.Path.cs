@@ -63,14 +63,17 @@ internal sealed partial class PlayerGudieCourse
         return cuts.Zip(cuts.Skip(1), (from, to) => (start + from * way, start + to * way));
     }
 
-    // Lets a missing piece of the path fall into its gap.
+    // Lets a missing piece of the path fly into its gap. The last piece lies on the belly of the swimming walrus before.
     private void Close(SceneObject span, int number)
     {
         var start = Gaps[number].Note - PieceFlight;
+        var isHeld = number == Gaps.Length - 1;
+        var shown = isHeld ? course.Bar(14) : start;
+        var from = isHeld ? SwimmingWalrus.Place + new Vector3(0, 5.4f, 1.5f) - course.On((Gaps[number].From + Gaps[number].To) / 2).Place : new(0, 13, 0);
         span.Add<ResetMesh>();
         var hidden = span.Add<HiddenDridgeSpan>();
-        span.Add<TimeAnimator>(show => show.TriggerTime = (float)start).OnTriggered.Wire(hidden, nameof(hidden.EnableMeshes));
-        span.Rises(start, new(0, 13, 0), PieceFlight, Ease.InQuad);
+        span.Add<TimeAnimator>(show => show.TriggerTime = (float)shown).OnTriggered.Wire(hidden, nameof(hidden.EnableMeshes));
+        span.Rises(start, from, PieceFlight, Ease.InQuad);
     }
 
     // Chalk dust rises where a missing piece has fallen into its gap.

@@ -79,7 +79,9 @@ internal sealed partial class PlayerGudieCourse
     {
         const float apart = 4, reach = 100, radius = 1.1f, margin = 2.4f;
         var (place, height) = (course.Way.At(PadEnd), -PathHeight);
-        var binding = new SceneObject("Binding");
+        var piece = new SceneObject("Binding");
+        // After the fall, the binding would be between camera and path.
+        var binding = piece.Part("Opens", default).Leaves(PadEnd + 0.5, new(0, -14, 0), 0.5f).Part("Rings", default);
         binding.Add<StaticObjectsContainer>();
         binding.Solid("Cube", new(0, 0.03f, -margin / 2), new(2 * reach, 0.06f, margin), paints.White);
         for (var x = -reach; x <= reach; x += apart)
@@ -89,7 +91,7 @@ internal sealed partial class PlayerGudieCourse
             binding.Solid("Torus 12", new(x, 0.2f, -0.1f), new(2 * radius, 1.4f, 2 * radius), paints.Wall, new(0, 12, 90));
         }
 
-        course.Put(binding, course.On(PadEnd - 0.01).Straight with { Place = new(place.X, height, place.Z) });
+        course.Put(piece, course.On(PadEnd - 0.01).Straight with { Place = new(place.X, height, place.Z) });
     }
 
     // The rolled edge of a sheet.

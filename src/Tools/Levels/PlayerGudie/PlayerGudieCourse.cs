@@ -28,9 +28,9 @@ internal sealed partial class PlayerGudieCourse
     private void Draw()
     {
         course.Depth = PathHeight;
-        course.Zoom = 1.25f;
+        course.Zoom = 1.3f;
         course.Recess = 0.12f;
-        course.View = new(-19, 19, 0);
+        course.View = new(-23, 19, 0);
         course.HasGoldenGate = false;
         course.StageLength = 21;
         LayFloors();

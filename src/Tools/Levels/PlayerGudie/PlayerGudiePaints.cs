@@ -36,6 +36,7 @@ internal sealed class PlayerGudiePaints : Paints
         White = Own("White", "F4F7FF");
         Hide = Own("Hide", "E8587C");
         Ivory = Own("Ivory", "FFFCF2");
+        Swimmer = new(Hide, Own("Chest", "F58A9A"), Own("Snout", "FFD3C6"), Own("Blush", "FF8A9C"), Own("Gum", "B03A5C"), Ivory, Own("Nose", "3A1C3C"));
         Plan = Own("Plan", static look => Color.Lerp(look.Ground, look.Air, 0.62f));
         Shallows = Own("Shallows", static look => Color.Lerp(look.Ground, look.Air, 0.3f));
         Shore = Own("Shore", static look => Color.Lerp(look.Ground, look.Air, 0.62f));
@@ -81,6 +82,9 @@ internal sealed class PlayerGudiePaints : Paints
 
     public Material Hide { get; }
     public Material Ivory { get; }
+
+    /// <summary>The materials of the walrus that swims on its back. Seen from above, the others would be too pale.</summary>
+    public WalrusLook Swimmer { get; }
 
     /// <summary>The materials of the walrus, which no fog hides.</summary>
     public WalrusLook Walrus { get; } = new(Far("A02A58", "FF6C8C"), Far("C24C70", "FFA6AE"), Far("DC8C90", "FFE6DA"), Far("D85078", "FF8C9E"), Far("7C2048", "B83A60"),

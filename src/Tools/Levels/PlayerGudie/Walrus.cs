@@ -35,7 +35,7 @@ internal sealed class Walrus
             body.Part("Flipper", new(2.9f * side, 4.6f, -0.9f), new(0, 0, 34 * side)).Sways(0, 2 * beat, -1, new(8, 0, 6)).Solid(Flipper, default, Vector3.One, paints.Hide);
         PlayedNote[] starts = [.. knocks.Select(static knock => new PlayedNote(knock, 0, 1))];
         Head = body.Part("Neck", new(0, 7.4f, -0.3f)).Answers(starts, static jump => (jump.move, jump.turn, jump.release) = (new(0, 0.9f, 0), new(-14, 0, 0), 0.6f))
-            .Part("Nods", default).Answers(nods.Select(static nod => new PlayedNote(nod, 0, 1)), static nod => (nod.turn, nod.attack, nod.release) = (new(-22, 0, 0), 0.12f, 0.5f))
+            .Part("Nods", default).Answers(nods.Select(static nod => new PlayedNote(nod, 0, 1)), static nod => (nod.move, nod.turn, nod.attack, nod.release) = (new(0, -1.3f, 0), new(4, 0, 0), 0.12f, 0.5f))
             .Part("Head", default).Sways(0, 2 * beat, -1, new(0, 5, 4));
         AddFace(Head.Part("Face", default));
         mouth = Head.Part("Mouth", new(0, -0.9f, -1.75f));
