@@ -102,17 +102,7 @@ internal sealed partial class PlayerGudieCourse
         var piece = new SceneObject("Drawing hand");
         var path = course.TraceWay(piece);
         // The pencil starts beside the path and then moves onto it.
-        var tip = piece.Part("Tip", new(-6, 0, 4)).Take(Pencil.Build(beat, 7, paints.Accent, paints.Pale, paints.Dark, paints.Roof));
-        var drawing = tip.Add<BezierLookAtPath>(hand =>
-        {
-            hand.path = path;
-            hand.playMode = true;
-            hand.timeOffset = (float)lead;
-            hand.goToPathSpeed = 60;
-        });
-        var reset = piece.Add<TimeAnimator>();
-        reset.OnReseted.Wire(drawing, nameof(drawing.Reset));
-        reset.OnReseted.Wire(drawing, nameof(drawing.Play));
+        piece.Part("Tip", new(-6, 0, 4)).Take(Pencil.Build(beat, 7, paints.Accent, paints.Pale, paints.Dark, paints.Roof)).Follows(path, lead, 60);
         course.Put(piece, course.On(0).Straight with { Place = default });
     }
 }

@@ -48,8 +48,7 @@ internal static class WalrusDrawing
             time => strokes[Math.Clamp((int)((time - from) / every + 0.5), 0, strokes.Length - 1)][0] with { Z = -0.3f });
         path.PointsSpace = BezierPath.CoordinateSpace.Self;
         foreach (var point in path.points) point.PointSpace = BezierPath.CoordinateSpace.Self;
-        piece.Part("Hand", strokes[0][0] with { Z = -0.3f }).Take(pencil)
-            .Add<BezierLookAtPath>(hand => (hand.path, hand.playMode, hand.goToPathSpeed) = (path, true, 200));
+        piece.Part("Hand", strokes[0][0] with { Z = -0.3f }).Take(pencil).Follows(path, 0, 200);
         return piece;
     }
 
