@@ -23,7 +23,7 @@ internal static class Pencil
     /// <summary>Lets a part follow a path in time with the song.</summary>
     /// <param name="ahead">The time in seconds by which the part is ahead of the song.</param>
     /// <param name="speed">The speed in units per second with which the part moves onto the path.</param>
-    public static void Follows(this SceneObject part, BezierPath path, double ahead, float speed)
+    public static void DrawsAlong(this SceneObject part, BezierPath path, double ahead, float speed)
     {
         var hand = part.Add<BezierLookAtPath>(hand =>
         {

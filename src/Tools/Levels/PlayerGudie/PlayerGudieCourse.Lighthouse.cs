@@ -47,7 +47,7 @@ internal sealed partial class PlayerGudieCourse
     private SceneObject Borrow(SceneObject piece, Spot spot)
     {
         const float half = LighthouseFlight / 2;
-        var (time, way) = (course.Bar(22) + 2 * beat, WalrusOnBooks.Place + new Vector3(3, 12, -8) - spot.Place);
+        var (time, way) = (Borrowed, WalrusOnBooks.Place + new Vector3(3, 12, -8) - spot.Place);
         return piece.Part("Borrowed", default).Leaves(time, way, LighthouseFlight, Ease.InOutSine)
             .Part("Arc", default).Floats(time, half, 2, new(0, 5, 0), Ease.OutQuad)
             .Part("Turns", default).Ticks(time, LighthouseFlight, 1, new(178, 0, 0), Ease.InOutSine);

@@ -102,7 +102,7 @@ internal sealed partial class PlayerGudieCourse
         var piece = new SceneObject("Drawing hand");
         var path = course.TraceWay(piece);
         // The pencil starts beside the path and then moves onto it.
-        piece.Part("Tip", new(-6, 0, 4)).Take(Pencil.Build(beat, 7, paints.Accent, paints.Pale, paints.Dark, paints.Roof)).Follows(path, lead, 60);
+        piece.Part("Tip", new(-6, 0, 4)).Take(Pencil.Build(beat, 7, paints.Accent, paints.Pale, paints.Dark, paints.Roof)).DrawsAlong(path, lead, 60);
         course.Put(piece, course.On(0).Straight with { Place = default });
     }
 }

@@ -28,7 +28,7 @@ internal sealed partial class PlayerGudieCourse
     private void Draw()
     {
         course.Depth = PathHeight;
-        course.Zoom = 1.3f;
+        course.Zoom = 1.15f;
         course.Recess = 0.12f;
         course.View = new(-23, 19, 0);
         course.HasGoldenGate = false;

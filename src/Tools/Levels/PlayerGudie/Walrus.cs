@@ -20,7 +20,7 @@ internal sealed class Walrus
 
     private readonly WalrusLook paints;
     private readonly List<SceneObject> lids = [], brows = [];
-    private SceneObject mouth = null!;
+    private readonly SceneObject mouth;
 
     /// <param name="knocks">The times of the knocks in place of the missing note, at which the walrus starts.</param>
     /// <param name="blinks">The times at which the walrus blinks.</param>
@@ -32,23 +32,31 @@ internal sealed class Walrus
         var body = Piece.Part("Body", default).Beats(0, beat, -1, new(1.025f, 0.97f, 1.025f));
         AddBody(body.Part("Torso", default));
         foreach (var side in new[] { -1, 1 })
-            body.Part("Flipper", new(2.9f * side, 4.6f, -0.9f), new(0, 0, 34 * side)).Sways(0, 2 * beat, -1, new(8, 0, 6)).Solid(Flipper, default, Vector3.One, paints.Hide);
-        PlayedNote[] starts = [.. knocks.Select(static knock => new PlayedNote(knock, 0, 1))];
-        Head = body.Part("Neck", new(0, 7.4f, -0.3f)).Answers(starts, static jump => (jump.move, jump.turn, jump.release) = (new(0, 0.9f, 0), new(-14, 0, 0), 0.6f))
-            .Part("Nods", default).Answers(nods.Select(static nod => new PlayedNote(nod, 0, 1)), static nod => (nod.move, nod.turn, nod.attack, nod.release) = (new(0, -1.3f, 0), new(4, 0, 0), 0.12f, 0.5f))
-            .Part("Head", default).Sways(0, 2 * beat, -1, new(0, 5, 4));
-        AddFace(Head.Part("Face", default));
-        mouth = Head.Part("Mouth", new(0, -0.9f, -1.75f));
+            body.Part("Flipper", new(2.9f * side, 4.6f, -0.9f), new(0, 0, 34 * side)).Sways(0, 2 * beat, -1, new(8, 0, 6))
+                .Solid(Flipper, default, Vector3.One, paints.Hide);
+
+        var (starts, strikes, closed) = (NotesAt(knocks), NotesAt(nods), NotesAt(blinks));
+        var head = body.Part("Neck", new(0, 7.4f, -0.3f)).Answers(starts, static start =>
+        {
+            start.move = new(0, 0.9f, 0);
+            start.turn = new(-14, 0, 0);
+            start.release = 0.6f;
+        }).Part("Nods", default).Answers(strikes, static strike =>
+        {
+            strike.move = new(0, -1.3f, 0);
+            strike.turn = new(4, 0, 0);
+            strike.attack = 0.12f;
+        }).Part("Head", default).Sways(0, 2 * beat, -1, new(0, 5, 4));
+        AddFace(head.Part("Face", default));
+        mouth = head.Part("Mouth", new(0, -0.9f, -1.75f));
         mouth.Solid("Sphere 16", new(0, -0.3f, 0), new(2.3f, 1.7f, 1.7f), paints.Gum);
-        PlayedNote[] closed = [.. blinks.Select(static blink => new PlayedNote(blink, 0, 1))];
-        foreach (var side in new[] { -1, 1 }) AddEye(Head.Part("Eye", new(1.12f * side, 1.35f, -1.86f)), side, closed, starts);
-        Gap = Head.Part("Gap", new(0.95f, -0.9f, -2.5f), new(0, 0, 3));
+        foreach (var side in new[] { -1, 1 }) AddEye(head.Part("Eye", new(1.12f * side, 1.35f, -1.86f)), side, closed, starts);
+        Gap = head.Part("Gap", new(0.95f, -0.9f, -2.5f), new(0, 0, 3));
+
+        static PlayedNote[] NotesAt(IEnumerable<double> times) => [.. times.Select(static time => new PlayedNote(time, 0, 1))];
     }
 
     public SceneObject Piece { get; } = new("Walrus");
-
-    /// <summary>The head, which turns at the neck.</summary>
-    public SceneObject Head { get; }
 
     /// <summary>The place of the missing tusk. Its origin is where the tusk begins.</summary>
     public SceneObject Gap { get; }

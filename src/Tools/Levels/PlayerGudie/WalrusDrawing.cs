@@ -28,15 +28,16 @@ internal static class WalrusDrawing
         Line((-1.5f, 6.3f), (-1.45f, 4.6f), (-1, 2.9f), (-0.6f, 4.6f), (-0.45f, 6.3f)),
     ];
 
+    // The lines, cut into short strokes in the order in which the pencil draws them.
+    private static readonly Vector3[][] Strokes = [.. Halves.SelectMany(static half => new[] { half, Mirrored(half) }).Concat(Lines).SelectMany(Cut)];
+
     /// <summary>Draws the walrus from the time `from` on. The drawing disappears at the time `real`, when the real walrus replaces it.</summary>
-    public static SceneObject Build(double from, double real, float size, Material chalk, SceneObject pencil)
+    public static SceneObject Build(double from, double real, float size, Material chalk)
     {
-        const double pause = 0.3;
         var piece = new SceneObject("Drawing");
         piece.Transform.LocalScale = new(size);
-        Vector3[][] strokes = [.. Halves.SelectMany(static half => new[] { half, Mirrored(half) }).Concat(Lines).SelectMany(Cut)];
-        var (lines, every) = (piece.Part("Lines", default), (real - pause - from) / strokes.Length);
-        foreach (var (i, stroke) in strokes.Index())
+        var (lines, every) = (piece.Part("Lines", default), Pace(from, real));
+        foreach (var (i, stroke) in Strokes.Index())
         {
             var start = stroke[0] with { Z = 0 };
             lines.Part("Line", start).Grows(from + i * every, (float)every, Ease.Linear)
@@ -44,12 +45,25 @@ internal static class WalrusDrawing
         }
 
         piece.SwitchesOff(lines, real, double.MaxValue);
-        var path = CourseBuilder.Trace(piece.Part("Way", default), [.. strokes.Select((_, i) => from + i * every)],
-            time => strokes[Math.Clamp((int)((time - from) / every + 0.5), 0, strokes.Length - 1)][0] with { Z = -0.3f });
-        path.PointsSpace = BezierPath.CoordinateSpace.Self;
-        foreach (var point in path.points) point.PointSpace = BezierPath.CoordinateSpace.Self;
-        piece.Part("Hand", strokes[0][0] with { Z = -0.3f }).Take(pencil).Follows(path, 0, 200);
         return piece;
+    }
+
+    /// <summary>Lets a pencil move along the lines while they appear.</summary>
+    /// <param name="place">Returns the world position of a point on the drawing.</param>
+    public static SceneObject Hand(double from, double real, Func<Vector3, Vector3> place, SceneObject pencil)
+    {
+        var (piece, every) = (new SceneObject("Hand"), Pace(from, real));
+        var path = CourseBuilder.Trace(piece, [.. Strokes.Select((_, i) => from + i * every)],
+            time => place(Strokes[Math.Clamp((int)Math.Round((time - from) / every), 0, Strokes.Length - 1)][0] with { Z = -0.3f }));
+        piece.Part("Tip", path.points[0].p1).Take(pencil).DrawsAlong(path, 0, 400);
+        return piece;
+    }
+
+    // Returns the seconds for each stroke. The drawing is complete shortly before it becomes real.
+    private static double Pace(double from, double real)
+    {
+        const double pause = 0.3;
+        return (real - pause - from) / Strokes.Length;
     }
 
     private static Vector3[] Line(params ReadOnlySpan<(float X, float Y)> places)
