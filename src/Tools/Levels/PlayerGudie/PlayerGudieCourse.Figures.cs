@@ -108,6 +108,7 @@ internal sealed partial class PlayerGudieCourse
         course.Put(piece, spot with { Time = drawn });
     }
 
+    // Adds mountains far beside the path, which only wide windows show.
     private void RaiseRange()
     {
         const int peaks = 7;
@@ -120,6 +121,8 @@ internal sealed partial class PlayerGudieCourse
                 range.Part("Place", new(side * i * 8.5f, 0, 5 * Any(i, 5))).Take(Rocks.Peak(i, 1.15f * height, height, paints.Rock, paints.White));
             }
 
+            foreach (var peak in range.FindAll<MeshRenderer>()) peak.IsEnabled = false;
+            range.Add<WidescreenCheckEnabler>();
             var spot = course.On(course.Bar(24.5)).Straight.Moved(side * away, ahead).Up(-PathHeight);
             for (var i = 0; i < peaks; i++) course.TryTake(spot.Place + new Vector3(side * i * 8.5f, 0, 2), 6, 0);
             course.Put(range, spot with { Time = Scene(4) });

@@ -28,6 +28,7 @@ internal sealed partial class PlayerGudieCourse
         var spot = course.Beyond(course.Song.Taps.First(tap => tap > course.Bar(21)), 13).Straight.Up(-PathHeight);
         course.KeepFree(spot.Place, 5, 0);
         var piece = new SceneObject("Lighthouse");
+        piece.Add<Landmark>();
         var tower = Borrow(piece, spot);
         Stand(piece, Rocks.Boulder(3, 7.6f, paints.Wall), height: 0, floor: -1);
         for (var i = 0; i < Floors; i++) Stand(tower, BuildFloor(i), 1 + i * FloorHeight, i);

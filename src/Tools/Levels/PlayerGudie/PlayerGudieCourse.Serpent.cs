@@ -30,7 +30,9 @@ internal sealed partial class PlayerGudieCourse
         {
             var place = PlaceOf(time, right);
             course.KeepFree(place, 5, 0);
-            course.Put(part.Drafted(real, paints.Draft), new(real, place, yaw));
+            var piece = part.Drafted(real, paints.Draft);
+            piece.Add<Landmark>();
+            course.Put(piece, new(real, place, yaw));
         }
 
         // The serpent follows the general direction of the path, not each zigzag.

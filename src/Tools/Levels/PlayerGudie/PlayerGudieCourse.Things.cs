@@ -67,16 +67,16 @@ internal sealed partial class PlayerGudieCourse
     private void LeaveUnfinished()
     {
         foreach (var (i, time) in course.Beats(0, Scene(Sea), every: 4).Index())
-            course.PutFree(Draw(Rocks.Peak(i, 16, 14 + 6 * Any(i, 9), paints.Rise, paints.Rise)), time, i % 2 == 0, nearest: 32, farthest: 70);
+            course.PutFree(Draw(Rocks.Peak(i, 16, 14 + 6 * Any(i, 9), paints.Rise, paints.Rise), paints.Bold), time, i % 2 == 0, nearest: 32, farthest: 70);
         // A large ship on the nautical chart.
-        course.Put(Draw(Waters.Boat(beat, 6.5f, paints.Rise, paints.Rise, paints.Rise)), course.On(course.Bar(15.2)).Straight.Moved(36, 20).Up(-PathHeight));
+        course.Put(Draw(Waters.Boat(beat, 6.5f, paints.Rise, paints.Rise, paints.Rise), paints.Draft), course.On(course.Bar(15.2)).Straight.Moved(36, 20).Up(-PathHeight));
 
-        SceneObject Draw(SceneObject thing)
+        SceneObject Draw(SceneObject thing, Material lines)
         {
             foreach (var solid in thing.FindAll<MeshRenderer>())
             {
                 solid.IsEnabled = false;
-                solid.SceneObject.Add<StaticWireframeRenderer>(wire => wire.WireMaterial = paints.Draft);
+                solid.SceneObject.Add<StaticWireframeRenderer>(wire => wire.WireMaterial = lines);
             }
 
             return thing;
