@@ -160,7 +160,8 @@ public sealed partial class CourseBuilder
     {
         // The seconds of floor that are kept at each end of the gap, because the line's head extends beyond its centre.
         const double margin = 0.04;
-        floor.Open(time + margin - pad, time + seconds - margin);
+        // Where the line lands higher, the kept floor would hover below the landing.
+        floor.Open(time + margin - pad, time + seconds - (climb > 0 ? 0 : margin));
         Jumps.Add((time, time + seconds));
         leaps.Add((time, time + seconds, height, climb));
         var spot = On(time);
