@@ -10,6 +10,8 @@ internal sealed partial class PlayerGudieCourse
     // Seconds between the beat that makes a part of the fair real and the moment at which the line passes that part.
     private const double FairLead = 2.2;
 
+    private const float TentWidth = 6.4f, TentHeight = 7;
+
     private void BuildFair()
     {
         const float aside = 15.5f;
@@ -33,19 +35,27 @@ internal sealed partial class PlayerGudieCourse
             var place = new Vector3(middle + right, PaperAt(CourseWay.Ahead(passes)), CourseWay.Ahead(passes));
             course.KeepFree(place, 0.45f * island, 0);
             LayIsland(new(real, place, 0), real, island);
-            course.Put(thing.Drafted(real, paints.Draft, paints.Shade), new(real, place, 0));
+            course.Put(thing.Drafted(real, paints.Draft, paints.Shade, thing.Name == "Tent" ? TentModel() : null), new(real, place, 0));
         }
+    }
+
+    // The outline of a tent, without its stripes.
+    private SceneObject TentModel()
+    {
+        var model = new SceneObject("Model");
+        model.Solid("Cylinder 8", new(0, 0.21f * TentHeight, 0), new(TentWidth, 0.42f * TentHeight, TentWidth), paints.White);
+        model.Solid("Cone 8", new(0, 0.67f * TentHeight, 0), new(1.1f * TentWidth, 0.5f * TentHeight, 1.1f * TentWidth), paints.White);
+        return model;
     }
 
     private SceneObject BuildTent(Material stripes)
     {
-        const float width = 6.4f, height = 7;
         var tent = new SceneObject("Tent");
-        var cloth = tent.Part("Cloth", default).Take(Fair.Tent(beat, width, height, paints.White, stripes));
+        var cloth = tent.Part("Cloth", default).Take(Fair.Tent(beat, TentWidth, TentHeight, paints.White, stripes));
         // The cloth does not move, so that its many stripes are drawn as two shapes.
         cloth.Find<LocalScaleAnimator>()!.RemoveNow();
         cloth.Add<StaticObjectsContainer>();
-        return tent.Part("Top", new(0, 0.9f * height, 0)).Take(Fair.Flag(beat, 0.3f * height, stripes, paints.Sun)).Parent!;
+        return tent.Part("Top", new(0, 0.9f * TentHeight, 0)).Take(Fair.Flag(beat, 0.3f * TentHeight, stripes, paints.Sun)).Parent!;
     }
 
     // Builds a roundabout of rubber ducks. It begins to turn with the faster dance.

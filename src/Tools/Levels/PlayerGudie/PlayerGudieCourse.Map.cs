@@ -33,8 +33,9 @@ internal sealed partial class PlayerGudieCourse
                     course.TryTake(new(SeaMiddle + side * (Bay(side, z, to - from) + inland), ChartHeight, from + z), 2.9f, 0);
         chart.Part("Rose", new(SeaMiddle + 7.5f, 0.09f, CourseWay.Ahead(course.Bar(14) + beat / 2))).Take(CompassRose(course.Bar(13) - beat, 9.5f));
         course.Put(chart, course.On(Scene(Sea)).Straight with { Place = new(0, ChartHeight, 0) });
-        // Less haze, because the camera is high up here.
-        course.Put(Moods.Fog(PadEnd, 70, 150), course.On(PadEnd));
+        // The chart lies in the haze until the line reaches the end of the drawing pad. Then the camera rises and sees farther.
+        course.Put(Moods.Fog(course.Bar(8), 42, 100), course.On(course.Bar(8)));
+        course.Put(Moods.Fog(course.Bar(10) + beat, 60, 135, 1.5f), course.On(course.Bar(10)));
     }
 
     // Adds houses, trees and mountains to the coasts. Each becomes real on a beat, before the line passes it.

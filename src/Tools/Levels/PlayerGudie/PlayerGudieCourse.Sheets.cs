@@ -87,8 +87,8 @@ internal sealed partial class PlayerGudieCourse
         for (var x = -reach; x <= reach; x += apart)
         {
             if (MathF.Abs(x) < 4) continue;
-            binding.Solid("Cylinder 12", new(x, 0.07f, -0.65f * margin), new(0.7f, 0.02f, 0.7f), paints.Dark);
-            binding.Solid("Torus 12", new(x, 0.2f, -0.1f), new(2 * radius, 1.4f, 2 * radius), paints.Wall, new(0, 12, 90));
+            binding.Solid("Prism 6", new(x, 0.07f, -0.65f * margin), new(0.7f, 0.02f, 0.7f), paints.Dark);
+            binding.Solid("Torus 8", new(x, 0.2f, -0.1f), new(2 * radius, 1.4f, 2 * radius), paints.Wall, new(0, 12, 90));
         }
 
         course.Put(piece, course.On(PadEnd - 0.01).Straight with { Place = new(place.X, height, place.Z) });

@@ -159,7 +159,7 @@ internal sealed partial class PlayerGudieCourse
     private void Colour()
     {
         var seconds = MathF.Sqrt(2 * Fall / -Physics.Gravity.Y);
-        foreach (var (i, time) in course.Beats(Scene(5), course.Song.End + 3).Index())
+        foreach (var (i, time) in course.Beats(Scene(5), course.Song.End + 3, every: 1.5).Index())
         {
             var spot = course.OnGround(time + Lead, i % 2 == 0, 4 + 16 * Any(i, 6));
             var piece = Splash(time, 2 * FitSheet(spot.Place, 5.5f + 4.5f * Any(i, 5)));

@@ -16,7 +16,6 @@ internal sealed class Walrus
     private const string Tusk = "Hull 0,0.3 0.55,0.5 -0.12,-1 0.5,0.46 -0.05,-2.3 0.36,0.34 0.35,-3.5 0.1,0.1";
     private const string Flipper = "Hull 0,0 0.7,0.6 -0.2,-1.3 0.95,0.4 -0.7,-2.6 1.05,0.3 -1.3,-3.5 0.7,0.2";
     private const string Brow = "Hull -0.5,-0.12 0.1,0.1 -0.2,0.04 0.17,0.16 0.3,0.08 0.17,0.16 0.7,-0.1 0.08,0.08";
-    private const string Whisker = "Hull 0,0 0.07,0.07 0.8,0.12 0.06,0.06 1.6,-0.1 0.03,0.03";
 
     private readonly WalrusLook paints;
     private readonly List<SceneObject> lids = [], brows = [];
@@ -123,12 +122,12 @@ internal sealed class Walrus
         face.Solid("Sphere 8", new(-0.25f, 0.86f, -3.28f), new(0.42f, 0.2f, 0.2f), paints.Ivory);
         foreach (var side in new[] { -1, 1 })
         {
-            face.Solid("Sphere 20", new(1.02f * side, -0.25f, -2.25f), new(2.5f, 2.1f, 2.1f), paints.Snout);
+            face.Solid("Sphere 16", new(1.02f * side, -0.25f, -2.25f), new(2.5f, 2.1f, 2.1f), paints.Snout);
             face.Solid("Sphere 12", new(1.86f * side, 0.5f, -1.25f), new(0.9f, 0.66f, 0.6f), paints.Blush);
             foreach (var (x, y) in new[] { (0.9f, 0.1f), (1.5f, -0.2f), (1.1f, -0.55f) })
-                face.Solid("Sphere 8", new(x * side, y, -3.22f + 0.25f * (x - 0.9f)), new(0.17f), paints.Nose);
+                face.Solid("Sphere 6", new(x * side, y, -3.22f + 0.25f * (x - 0.9f)), new(0.17f), paints.Nose);
             for (var i = -1; i <= 1; i++)
-                face.Solid(Whisker, new(1.9f * side, -0.25f + 0.34f * i, -2.5f), new(1.2f), paints.Ivory, new(-12 * i, 80 * side, 0));
+                face.Solid("Crystal 4", new(2.9f * side, -0.25f + 0.45f * i, -2.4f), new(0.15f, 2.4f, 0.15f), paints.Ivory, new(0, 10 * side, side * (10 * i - 90)));
         }
 
         AddTusk(face.Part("Tusk", new(-0.95f, -0.9f, -2.5f), new(0, 0, -3)));
@@ -136,7 +135,7 @@ internal sealed class Walrus
 
     private void AddEye(SceneObject eye, int side, PlayedNote[] blinks, PlayedNote[] starts)
     {
-        eye.Solid("Sphere 16", default, new(1.3f, 1.5f, 1.1f), paints.Ivory);
+        eye.Solid("Sphere 12", default, new(1.3f, 1.5f, 1.1f), paints.Ivory);
         var gaze = eye.Part("Gaze", default, new(30, 180, 0));
         gaze.Add<LookAtHero>(static gaze => gaze.hero = true);
         gaze.Solid("Sphere 12", new(0, 0, 0.3f), new(0.84f, 0.9f, 0.7f), paints.Nose);
@@ -149,7 +148,7 @@ internal sealed class Walrus
             lid.stretch = new(1, 1.6f, 1.1f);
             lid.attack = 0.08f;
             lid.release = 0.3f;
-        }).Solid("Sphere 16", default, new(1.5f, 0.9f, 1.34f), paints.Hide);
+        }).Solid("Sphere 12", default, new(1.5f, 0.9f, 1.34f), paints.Hide);
         var brow = eye.Part("Raised brow", default);
         brows.Add(brow);
         brow.Part("Brow", new(0.1f * side, 1.25f, -0.15f), new(0, 0, -10 * side))
