@@ -120,6 +120,20 @@ internal static class BoardPieces
         return lying;
     }
 
+    /// <summary>The angle in degrees between a standing piece and one that lies on the ground. The head of a piece is narrower than its foot.</summary>
+    public const float Lie = 97;
+
+    /// <summary>Lays a piece on its side. Its foot touches the ground at the origin's right. `tips` can stand the piece up again, with a turn around z.</summary>
+    /// <param name="radius">Radius of the piece's foot in world units.</param>
+    /// <param name="yaw">The direction of the head in degrees. With 0, the head lies on the right.</param>
+    public static SceneObject Toppled(SceneObject piece, float radius, float yaw, out SceneObject tips)
+    {
+        var lying = new SceneObject("Toppled");
+        tips = lying.Part("Yaw", default, new(0, yaw, 0)).Part("Tips", new(radius, 0, 0), new(0, 0, -Lie));
+        tips.Part("Back", new(-radius, 0, 0)).Take(piece);
+        return lying;
+    }
+
     /// <summary>Builds a king whose arm consists of loose parts. `arm` can let them fall.</summary>
     public static SceneObject StoneKing(float size, Material body, Material crown, out ScullController arm)
     {

@@ -62,13 +62,20 @@ internal sealed partial class TheWarCourse
             table.Solid("Plane", new((west + east) / 2, 0, (front + back) / 2), new(east - west, 0.001f, back - front), paint);
     }
 
-    // Lays the ground of the last board.
+    // Lays the ground of the last boards, before, beside and behind the box.
     private void LayLand()
     {
         const double behind = 16;
+        const float side = 200;
         var end = CourseWay.Ahead(course.Song.End + behind);
         course.Ground = paints.Ground;
-        course.Solid("Plane", course.On(0).Straight with { Place = new(0, -course.Depth, (Front + end) / 2) }, new(400, 0.001f, end - Front), paints.Ground);
+        Lay(0, 2 * side, Front, BreakStart, 0);
+        Lay(BoxMiddle - (BoxWidth + side) / 2, side, BreakStart, Hinge, 0);
+        Lay(BoxMiddle + (BoxWidth + side) / 2, side, BreakStart, Hinge, 0);
+        Lay(0, 2 * side, Hinge, end, Fall);
+
+        void Lay(float middle, float width, float from, float to, float depth) =>
+            course.Solid("Plane", course.On(0).Straight with { Place = new(middle, -course.Depth - depth, (from + to) / 2) }, new(width, 0.001f, to - from), paints.Ground);
     }
 
     // Adds a backgammon board, on which some counters move with the beat.
@@ -131,7 +138,7 @@ internal sealed partial class TheWarCourse
                 board.Solid("Cube", new(snakes.Middle + (column - columns / 2f + 0.5f) * Square, 0.04f, snakes.Front + (row + 0.5f) * Square),
                     new(Square, 0.01f, Square), paints.Rise);
         // The snake on the right lies down again before it would hide the path.
-        foreach (var (x, z, yaw, size, sinks) in new[] { (1f, 157f, 10f, 1f, surfaces), (43, 172, 0, 1, course.Bar(8.75)), (-6, 194, -20, 0.6f, surfaces) })
+        foreach (var (x, z, yaw, size, sinks) in new[] { (-5f, 157f, 10f, 1f, surfaces), (43, 172, 0, 1, course.Bar(8.75)), (-6, 194, -20, 0.6f, surfaces) })
         {
             var wakes = OnPulse(z / CourseWay.Ahead(1) - 4);
             var place = board.Part("Place", new(x, 0.1f, z), new(0, yaw, 0));

@@ -35,38 +35,32 @@ internal sealed partial class TheWarCourse
     }
 
     // Adds a hand with its arm. The finger tip is the origin, and the arm lies along the z axis.
-    private void AddHand(SceneObject arm, Material sleeve)
+    private void AddHand(SceneObject arm, Material sleeve, bool hasShadow = true)
     {
         const float size = 2.6f;
-        arm.Solid("Plate " + GiantHand.Shadow, new(1, 0, 1.5f), new(size, 0.01f, size), paints.Shadow);
+        if (hasShadow) arm.Solid("Plate " + GiantHand.Shadow, new(1, 0, 1.5f), new(size, 0.01f, size), paints.Shadow);
         arm.Part("Flat", new(0, 0.05f, 0), new(90, 0, 0)).Take(GiantHand.Build(size, paints.Skin, sleeve));
         arm.Solid("Cube", new(0.7f * size, 0.05f, 18 * size), new(3.8f * size, 0.1f, 19 * size), sleeve);
     }
 
-    // At the start, a player's hand moves a pawn two squares forwards.
+    // At the start, a player's hand moves the golden pawn two squares forwards.
     private void OpenTheGame()
     {
-        const int column = 3;
-        var (moves, leaves, step) = (OnPulse(1.3), OnPulse(3.9), new Vector3(0, 0, -2 * Square));
-        var place = new Vector3(column * Square, -course.Depth, 2 * Square);
-        for (var row = 0; row <= 2; row++) course.TryTake(place with { Z = row * Square }, Broad / 2, 0.2f);
-        var opening = new SceneObject("Opening");
-        var pawn = opening.Part("Pawn", default).Rises(moves, step, 0.5f, Ease.InOutSine);
-        pawn.Solid("Cylinder 24", new(0.25f, 0.055f, -0.6f), new(Broad, 0.01f, Broad), paints.Shadow);
-        pawn.Take(BoardPieces.Foot(Broad, paints.Slate, paints.Ivory)).Take(BoardPieces.Mark("Pawn", Broad, paints.Ivory));
-        var hand = opening.Part("Hand", new(0.4f, 0.25f, -0.8f)).Rises(moves, step, 0.5f, Ease.InOutSine).Part("Turn", default, new(0, 150, 0))
+        var leaves = OnPulse(2.4);
+        var hand = new SceneObject("Opening hand");
+        var moves = hand.Part("Hand", new(0.4f, 0.4f, -0.8f)).Rises(FirstMove - FirstSeconds, new(0, 0, -2 * Square), FirstSeconds, Ease.Linear).Part("Turn", default, new(0, 150, 0))
             .Part("Back", default).Leaves(leaves, new(0, 0, 70), 1.8f);
-        AddHand(hand, paints.Move);
-        course.Put(opening, course.On(0).Straight with { Place = place });
+        AddHand(moves, paints.Move);
+        course.Put(hand, course.On(0).Straight with { Place = new(Opening * Square, -course.Depth, 2 * Square) });
     }
 
     // A weather front drives an army over the board, until the cyclone takes the pieces.
     private void DriveThemBack()
     {
-        const int hops = 12, half = 8, firstRow = 46, column = 5;
+        const int hops = 8, half = 8, firstRow = 40, column = 5;
         // The scale at which a shadow is too short to be seen.
         const float none = 0.002f;
-        var (pulse, dusk, seized, eye) = (1.5f * course.Beat, course.Bar(13.5) - 0.6, course.Bar(15), Eye);
+        var (pulse, dusk, seized, eye) = (1.5f * course.Beat, course.Bar(12.5) - 0.6, course.Bar(13.75), Eye);
         var first = new Vector3(column * Square - eye.X, 0.1f, firstRow * Square - eye.Z);
         var front = new SceneObject("Front");
         // The pieces in the cyclone stay above the board while the shock wave lifts its squares.
@@ -100,7 +94,7 @@ internal sealed partial class TheWarCourse
             // Each piece lies at another height, because the pieces overlap in the cyclone.
             var place = first + new Vector3(right * Square, 0.006f * (5 * (right + half) + ahead), ahead * Square);
             var away = place.Length() / (half * Square);
-            var (time, seconds) = (seized + 0.5 + 3.3 * away, 2.3f);
+            var (time, seconds) = (seized + 0.3 + 1.5 * away, 1.5f);
             var piece = army.Part("Gone", default).Leaves(time + seconds, default, 0.01f)
                 .Part("Round", default).Ticks(time, seconds, 1, new(0, -130 * ahead, 0), Ease.InQuad)
                 .Part("Into the eye", default).Swells(time, seconds, 1, new(0.04f, 1, 0.04f), Ease.InSine)
@@ -181,13 +175,13 @@ internal sealed partial class TheWarCourse
 
     // The times at which the north wind comes and goes (`Windy`), and at which it blows (`Puffs`). The wind does not blow while it
     // flies to its second position.
-    private (double Comes, double Goes) Windy => (course.Bar(13.25), course.Bar(15.25));
+    private (double Comes, double Goes) Windy => (course.Bar(12.25), course.Bar(14.25));
     private PlayedNote[] Puffs =>
         [.. course.Beats(Windy.Comes, Windy.Goes - 0.8, every: 3).Select(OnPulse).Where(time => time < FliesOn || time > FliesOn + Flight)
             .Select(static time => new PlayedNote(time, 60, 1))];
 
     // The time at which the north wind leaves its first position. `Flight` is the time in seconds until it reaches the second one.
-    private double FliesOn => course.Bar(14.25);
+    private double FliesOn => course.Bar(13.25);
     private const float Flight = 1.3f;
 
     // The two positions on the left of the path at which the north wind rests.
@@ -247,8 +241,8 @@ internal sealed partial class TheWarCourse
         var cyclone = new SceneObject("Cyclone");
         var wheel = cyclone.Part("Lifts", default).Floats(storm - 0.3, 0.3f, 1, new(0, Heave + 0.1f, 0))
             .Part("Ends", default).Swells(storm + 0.5, 0.4f, 1, new(0.01f, 1, 0.01f))
-            .Part("Turns", default).Ticks(course.Bar(14), (float)course.Song.BarLength, 4, new(0, -120, 0), Ease.Linear)
-            .Part("Throbs", default).Beats(course.Bar(15), 1.5f * course.Beat, 8, new(1.1f, 1, 1.1f));
+            .Part("Turns", default).Ticks(course.Bar(13), (float)course.Song.BarLength, 3, new(0, -120, 0), Ease.Linear)
+            .Part("Throbs", default).Beats(course.Bar(13.5), 1.5f * course.Beat, 5, new(1.1f, 1, 1.1f));
         for (var i = 0; i < arms; i++)
             wheel.Part("Arm", default, new(0, 360f * i / arms, 0)).Solid("Plate " + Arm(), default, new(1, 0.02f, 1), paints.Plan);
         course.Put(cyclone, course.On(storm).Straight with { Place = Eye with { Y = 0.045f - course.Depth } });

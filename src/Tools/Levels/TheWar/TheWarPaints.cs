@@ -13,7 +13,13 @@ internal sealed class TheWarPaints : Paints
         Plan = Own("Plan", static look => Color.Lerp(look.Ground, Color.White, 0.6f));
         Move = Own("Move", "2C6FC4");
         Snake = Own("Snake", "2E9E8C");
-        Spots = Own("Spots", "F8DC6C");
+        Spots = Own("Spots", "F2944A");
+        Gold = Own("Gold", "FFC41E");
+        Shine = Own("Shine", "FFE47A");
+        Ink = Own("Ink", "3A2408");
+        White = Own("White", "FFFFFF");
+        Felt = Own("Felt", "1E4C44");
+        Brass = Own("Brass", "D09A50");
         Skin = Own("Skin", "F2C6A4");
         Table = Own("Table", "3A221C");
         Wood = Own("Wood", "A8683C");
@@ -48,6 +54,16 @@ internal sealed class TheWarPaints : Paints
     public Material Table { get; }
     public Material Wood { get; }
     public Material Coffee { get; }
+
+    /// <summary>The golden pawn (`Gold`, `Shine`), the whites of its eyes (`White`), and its pupils (`Ink`).</summary>
+    public Material Gold { get; }
+    public Material Shine { get; }
+    public Material White { get; }
+    public Material Ink { get; }
+
+    /// <summary>The lining of the box (`Felt`) and its edges (`Brass`).</summary>
+    public Material Felt { get; }
+    public Material Brass { get; }
 
     /// <summary>Sunlight that falls through a window onto the board.</summary>
     public Material Daylight { get; } = new(Shaders.Particle, "Daylight") { Color = new(1, 0.97f, 0.8f, 0.42f) };

@@ -12,9 +12,9 @@ internal sealed class TheWarSky
     private const float Foot = -16.5f;
     private const float Size = 5.4f;
 
-    // In the first half of the battle, the horizon sinks by `Lower`. The moon and the kings sink by `Below` in addition. Both distances are in world units.
-    private const float Lower = 30;
-    private const float Below = 44;
+    // The distance in world units by which the horizon sinks while the camera looks down into the box.
+    private const float Lower = 60;
+
     private const float KingSize = 1.2f * Size;
 
     // The offset of the red king to the right, in world units.
@@ -31,6 +31,7 @@ internal sealed class TheWarSky
 
     private readonly CourseBuilder course;
     private readonly TheWarPaints paints;
+    private readonly double[] strikes;
     private readonly SceneObject sky = new("Sky");
 
     // The parent of the objects on the horizon.
@@ -39,22 +40,23 @@ internal sealed class TheWarSky
     // The parent of the moon and the kings, which stay in view when the camera turns aside.
     private readonly SceneObject court;
 
-    private TheWarSky(CourseBuilder course, TheWarPaints paints, IEnumerable<(double Time, float Angle)> turns, float seconds)
+    private TheWarSky(CourseBuilder course, TheWarPaints paints, double[] strikes, IEnumerable<(double Time, float Angle)> turns, float seconds)
     {
-        (this.course, this.paints) = (course, paints);
-        // In the first half of the battle, the camera looks from high above, so the horizon sinks.
-        horizon = sky.Part("Horizon", default).Floats(course.Phrase(6) - 0.8, 1.5f, 1, new(0, -Lower, 0)).Floats(course.Bar(32) - 1, 2.2f, 1, default);
-        // From high above, the upper edge of the screen would cut off the moon and the kings, so they sink below the horizon.
-        court = horizon.Part("Sinks", default).Floats(course.Phrase(6) - 0.3, 0.9f, 1, new(0, -Below, 0)).Floats(course.Bar(32) - 1.4, 2.4f, 1, default)
-            .ComesAlong(turns, seconds);
+        this.course = course;
+        this.paints = paints;
+        this.strikes = strikes;
+        horizon = sky.Part("Horizon", default).Floats(course.Bar(24.25), 1.2f, 1, new(0, -Lower, 0)).Floats(course.Bar(26.5), 1.6f, 1, default);
+        court = horizon.ComesAlong(turns, seconds);
     }
 
-    public static SceneObject Build(CourseBuilder course, TheWarPaints paints, IEnumerable<(double Time, float Angle)> turns, float seconds) =>
-        new TheWarSky(course, paints, turns, seconds).SetUp();
+    /// <param name="strikes">The times of the lightning.</param>
+    /// <param name="turns">The angles of the camera in degrees, and the time at which each turn begins.</param>
+    public static SceneObject Build(CourseBuilder course, TheWarPaints paints, double[] strikes, IEnumerable<(double Time, float Angle)> turns, float seconds) =>
+        new TheWarSky(course, paints, strikes, turns, seconds).SetUp();
 
     private SceneObject SetUp()
     {
-        var (storm, battle) = (course.Bar(17), course.Phrase(6));
+        var storm = course.Bar(15);
         sky.Add<Backdrop>();
         sky.Surround(paints.Sky, Distance + 12);
         // The camera also looks into the corners, where the slanting walls of `Surround` are too far away to be drawn.
@@ -71,16 +73,13 @@ internal sealed class TheWarSky
         Twist(storm + 0.2);
         HangMoon();
         Muster(storm + 0.5);
-        foreach (var (i, strike) in new[] { 18, 19, 20, 21, 22, 23, 24 }.Index()) Strike(course.Bar(strike), i % 2 == 0 ? 2 + 2 * i : -16 + 2 * i);
+        foreach (var (i, strike) in strikes.Index()) Strike(strike, i % 2 == 0 ? 2 + 2 * i : -16 + 2 * i);
 
-        // At the end a finger pushes the red king over.
-        var (bar, falls) = (course.Song.BarLength, course.Bar(34));
-        Win(falls + 1.1);
-        Lose(falls);
-        court.Part("Stands", At(-16.5f, Foot)).Comes(battle + bar, default, 0.01f).Board(PieceOutlines.Knight, default, Size, Size, 0.05f, paints.Giant);
-        court.Part("Stands", At(15, Foot)).Comes(battle + bar, default, 0.01f).Board(PieceOutlines.Rook, default, Size, Size, 0.05f, paints.Giant);
-        Play(PieceOutlines.Queen, -1, battle + 4 * bar);
-        Play(null, Foe + 0.7f * Size, falls - bar);
+        // Before the last blows, both kings fall. A finger pushes the red one.
+        var falls = course.Bar(34);
+        Lose(-12, falls + 0.6, paints.Giant);
+        Lose(Foe, falls, paints.Foe);
+        Push(Foe + 0.7f * Size, falls - course.Song.BarLength);
         course.Put(Moods.Quake(falls + 1.1, 0.8f, 0.6f), course.On(falls + 1.1));
         return sky;
     }
@@ -89,9 +88,9 @@ internal sealed class TheWarSky
     private void Twist(double time)
     {
         const float height = 48;
-        var (pulse, wanders) = (1.5f * (float)course.Beat, course.Bar(22));
-        var funnel = sky.Part("Wanders", default).Ticks(wanders, (float)(course.Bar(23) + 1 - wanders), 1, new(0, 33, 0), Ease.InOutSine)
-            .Part("Funnel", At(-1, -14) + new Vector3(0, 0, 3)).Leaves(course.Bar(26) - 1, new(0, height + 8, 0), 1.6f)
+        var (pulse, wanders) = (1.5f * (float)course.Beat, course.Bar(21));
+        var funnel = sky.Part("Wanders", default).Ticks(wanders, (float)(course.Bar(22) + 1 - wanders), 1, new(0, 33, 0), Ease.InOutSine)
+            .Part("Funnel", At(-1, -14) + new Vector3(0, 0, 3)).Leaves(course.Bar(24), new(0, height + 8, 0), 1.6f)
             .Part("Reaches down", default).Comes(time, new(0, height + 8, 0), 2, Ease.OutCubic)
             .Part("Sways", default).Sways(time, 2 * pulse, 10, new(0, 0, 5));
         funnel.Board(Ink.Stroke(Ink.Round([.. Enumerable.Range(0, 9).Select(static i => Spine(i / 8f))])), default, 1, 1, 0.02f, paints.Funnel);
@@ -130,7 +129,7 @@ internal sealed class TheWarSky
         for (var i = 0; i < rays; i++)
             moon.Part("Ray", new(0, 0, 1), new(0, 0, 360f * (i + 0.5f) / rays)).Grows(course.Bar(35) + 0.06 * i, 0.6f)
                 .Board("-3.6,20 3.6,20 0,44", default, 1, 1, 0.02f, paints.Ray);
-        moon.Part("Swells", default).Swells(course.Phrase(6), 8 * bar, 1, new(1.35f, 1.35f, 1))
+        moon.Part("Swells", default).Swells(course.Bar(32), 3 * bar, 1, new(1.35f, 1.35f, 1))
             .Solid("Cylinder 48", default, new(size, 0.1f, size), paints.Moon, new(-90, 0, 0));
     }
 
@@ -160,40 +159,33 @@ internal sealed class TheWarSky
         foreach (var branch in bolt) strike.Board(branch, default, (place < 0 ? -1 : 1) * size, size, 0.05f, paints.Flash);
     }
 
-    // Adds the winning king, which moves to the middle and grows at `time`.
-    private void Win(double time)
-    {
-        var bar = (float)course.Song.BarLength;
-        Stand(court.Part("King", At(-12, Foot)).Floats(time, 0.5f * bar, 1, new(11, 0, 0)).Part("Grows", default)
-            .Swells(time, 0.5f * bar, 1, new(1.5f, 1.5f, 1), Ease.OutBack), course.Bar(17) + 0.5, paints.Giant);
-    }
-
-    private void Lose(double time)
+    // Adds a king that falls over towards the middle.
+    private void Lose(float place, double time, Material paint)
     {
         const float waist = 3 * KingSize;
-        Stand(court.Part("King", At(Foe, Foot) - new Vector3(0, 0, 1)).Floats(time, 1.1f, 1, new(-11, -5, 0), Ease.InQuad)
-            .Part("Falls", new(0, waist, 0)).Ticks(time, 1.1f, 1, new(0, 0, 95), Ease.InQuad).Part("Back", new(0, -waist, 0)), course.Bar(17) + 0.9, paints.Foe);
+        var side = MathF.Sign(place);
+        Stand(court.Part("King", At(place, Foot) - new Vector3(0, 0, side)).Floats(time, 1.1f, 1, new(0, -30, 0), Ease.InQuad)
+            .Part("Falls", new(0, waist, 0)).Ticks(time, 1.1f, 1, new(0, 0, 95 * side), Ease.InQuad).Part("Back", new(0, -waist, 0)), course.Bar(15.5) + 0.2 * side, paint);
     }
 
     // Adds a king that stamps with the song.
     private void Stand(SceneObject spot, double time, Material paint)
     {
-        var bars = Enumerable.Range(20, 14).Where(bar => bar % 2 == 0 == (paint == paints.Giant));
+        var bars = Enumerable.Range(16, 18).Where(bar => bar % 2 == 0 == (paint == paints.Giant));
         spot.Part("Stamps", default)
             .Answers(bars.Select(bar => new PlayedNote(course.Bar(bar), 60, 1)),
                 static step => (step.move, step.attack, step.release) = (new(0, 2.6f, 0), 0.14f, 0.3f))
             .Part("Figure", default).Flows(time, 1.2f, isUpwards: true, Ease.OutBack).Board(PieceOutlines.King, default, KingSize, KingSize, 0.05f, paint);
     }
 
-    // Lets the giant's hand come down. `piece` is the outline of the chess piece in the hand; null if the hand is empty.
-    private void Play(string? piece, float place, double time)
+    // Lets an empty hand come down to a place on the horizon.
+    private void Push(float place, double time)
     {
         var bar = (float)course.Song.BarLength;
-        var move = court.Part("Move", At(place, Foot) - new Vector3(0, 0, piece is null ? 1.5f : 0))
+        court.Part("Move", At(place, Foot) - new Vector3(0, 0, 1.5f))
             // The hand comes quickly, because a fingertip at the edge of the screen would look like a mistake.
-            .Comes(time + 0.6 * bar, new(0, 44, 0), 0.4f * bar, Ease.InQuad);
-        if (piece is not null) move.Board(piece, default, Size, Size, 0.05f, paints.Giant);
-        move.Part("Hand", new(0, 3.6f * Size, -0.3f)).Leaves(time + bar + 3 * course.Beat, new(0, 44, 0), 0.8f)
+            .Comes(time + 0.6 * bar, new(0, 44, 0), 0.4f * bar, Ease.InQuad)
+            .Part("Hand", new(0, 3.6f * Size, -0.3f)).Leaves(time + bar + 3 * course.Beat, new(0, 44, 0), 0.8f)
             .Take(GiantHand.Build(0.85f * Size, paints.Glove, paints.Giant));
         course.Put(Moods.Quake(time + bar, 0.5f, 0.4f), course.On(time + bar));
     }

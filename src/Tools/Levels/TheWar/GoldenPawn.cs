@@ -1,0 +1,72 @@
+using System.Numerics;
+using Segno.Engine;
+using Segno.Game;
+
+namespace Segno.Tools;
+
+/// <summary>The golden pawn. It is a flat counter until it stands up. Its face turns to the player, and its eyes look at the line.</summary>
+/// <param name="Song">The marks of the song, for the times at which the pawn blinks.</param>
+internal sealed record GoldenPawn(TheWarPaints Paints, SongMarks Song)
+{
+    /// <summary>The size of the standing pawn. Its height is <see cref="Height"/> times its size.</summary>
+    public const float Size = 3.3f;
+    public const float Height = 1.94f;
+
+    private const float HeadHeight = 1.52f;
+    private const float HeadSize = 0.84f;
+
+    private static readonly Vector2[] Profile =
+    [
+        new(0, 0), new(0.58f, 0), new(0.61f, 0.07f), new(0.57f, 0.16f), new(0.47f, 0.22f), new(0.43f, 0.3f), new(0.36f, 0.42f), new(0.285f, 0.58f),
+        new(0.235f, 0.76f), new(0.21f, 0.96f), new(0.23f, 1.02f), new(0, 1.06f),
+    ];
+    private static readonly Vector2[] Ruff = [new(0, 0), new(0.34f, 0.01f), new(0.41f, 0.05f), new(0.41f, 0.09f), new(0.33f, 0.13f), new(0, 0.15f)];
+    private static readonly string Body = "Turned " + Ink.Shape(Profile);
+    private static readonly string Collar = "Turned " + Ink.Shape(Ruff);
+
+    /// <summary>Builds the pawn. It lies flat until the time `stands`, in seconds.</summary>
+    public SceneObject Build(double stands)
+    {
+        const float counter = 5.2f;
+        var pawn = new SceneObject("Golden pawn");
+        var sign = pawn.Part("Sign", new(0, 0.2f, 0)).Leaves(stands, default, 0.01f);
+        sign.Part("Throbs", default).Beats(0.1, 60f / Song.Tempo * 1.5f, (int)(stands / (90 / Song.Tempo)), new(1.12f, 1, 1.12f))
+            .Take(BoardPieces.Foot(counter, Paints.Gold, Paints.Ink)).Take(BoardPieces.Mark("Pawn", 1.1f * counter, Paints.Ink));
+        pawn.Part("Stands", default).Flows(stands, 0.5f, isUpwards: true, Ease.OutBack).Take(BuildFigure());
+        return pawn;
+    }
+
+    /// <summary>Builds the standing pawn.</summary>
+    public SceneObject BuildFigure()
+    {
+        var figure = new SceneObject("Figure");
+        figure.Solid(Body, default, new(Size), Paints.Gold);
+        figure.Solid(Collar, new(0, 1 * Size, 0), new(Size), Paints.Shine);
+        figure.Solid("Torus 32", new(0, 0.2f * Size, 0), new(1.02f * Size, 0.3f * Size, 1.02f * Size), Paints.Shine);
+        var head = figure.Part("Head", new(0, HeadHeight * Size, 0));
+        head.Solid("Sphere 28", default, new(HeadSize * Size), Paints.Gold);
+        AddFace(head.Part("Face", default));
+        return figure;
+    }
+
+    private void AddFace(SceneObject face)
+    {
+        face.Add<LookAtHero>(static look => look.camera = true);
+        foreach (var side in new[] { -1, 1 })
+        {
+            var eye = face.Part("Eye", new Vector3(0.155f * side, 0.07f, 0.33f) * Size);
+            eye.Transform.LocalScale = new(0.27f * Size);
+            var blinks = eye.Part("Blinks", default).Answers(Blinks(), static lid => (lid.stretch, lid.attack, lid.release) = (new(1, 0.05f, 1), 0.07f, 0.15f));
+            blinks.Solid("Sphere 16", default, new(1, 1.18f, 0.8f), Paints.White);
+            var sight = blinks.Part("Sight", default);
+            sight.Add<LookAtHero>(static look => look.hero = true);
+            sight.Solid("Sphere 12", new(0, 0, 0.3f), new(0.56f, 0.62f, 0.4f), Paints.Ink);
+        }
+    }
+
+    private IEnumerable<PlayedNote> Blinks()
+    {
+        const int beats = 7;
+        for (var time = 2.1; time < Song.End; time += beats * 60.0 / Song.Tempo) yield return new(time, 0, 1);
+    }
+}
