@@ -120,18 +120,19 @@ internal static class BoardPieces
         return lying;
     }
 
-    /// <summary>The angle in degrees between a standing piece and one that lies on the ground. The head of a piece is narrower than its foot.</summary>
-    public const float Lie = 97;
-
-    /// <summary>Lays a piece on its side. Its foot touches the ground at the origin's right. `tips` can stand the piece up again, with a turn around z.</summary>
+    /// <summary>Lets a standing piece fall onto its side. The piece lies from the time `lands` until it stands up again.</summary>
     /// <param name="radius">Radius of the piece's foot in world units.</param>
-    /// <param name="yaw">The direction of the head in degrees. With 0, the head lies on the right.</param>
-    public static SceneObject Toppled(SceneObject piece, float radius, float yaw, out SceneObject tips)
+    /// <param name="yaw">The direction in which the piece falls, in degrees. With 0, its head falls to the right.</param>
+    /// <param name="stands">The time in seconds at which the piece stands up; null for never.</param>
+    public static SceneObject Toppling(SceneObject piece, float radius, float yaw, double lands, double? stands = null, float seconds = 0.5f)
     {
-        var lying = new SceneObject("Toppled");
-        tips = lying.Part("Yaw", default, new(0, yaw, 0)).Part("Tips", new(radius, 0, 0), new(0, 0, -Lie));
+        // The head of a piece is narrower than its foot, so the piece turns by more than a quarter.
+        const float angle = 97;
+        var toppling = new SceneObject("Toppling");
+        var tips = toppling.Part("Direction", default, new(0, yaw, 0)).Part("Rim", new(radius, 0, 0)).Ticks(lands - seconds, seconds, 1, new(0, 0, -angle), Ease.InQuad);
+        if (stands is { } time) tips = tips.Part("Stands up", default).Ticks(time, 0.45f, 1, new(0, 0, angle), Ease.OutBack);
         tips.Part("Back", new(-radius, 0, 0)).Take(piece);
-        return lying;
+        return toppling;
     }
 
     /// <summary>Builds a king whose arm consists of loose parts. `arm` can let them fall.</summary>

@@ -36,6 +36,9 @@ internal sealed partial class TheWarCourse
     // The times at which the ranks fall, beginning with the farthest one: two taps, and the three blows that silence the cello.
     private double[] Breaks => [course.Bar(24.5), course.Bar(24.75), .. Blows(25)];
 
+    // The middle of the folding board's near edge, around which the board turns.
+    private Vector3 FoldingPlace => new(BoxMiddle, -Fall - course.Depth, Hinge);
+
     // Returns the height of the ground on which pieces stand.
     private float GroundAt(float depth) => (depth < Edge ? 0 : -Fall) - course.Depth;
 
@@ -98,10 +101,10 @@ internal sealed partial class TheWarCourse
     private void UnfoldTheBoard()
     {
         const float seconds = 1.1f, thickness = 0.6f;
-        var rises = course.Bar(28.75);
-        var board = new SceneObject("Folding board");
+        var rises = course.Bar(29);
+        var board = course.Root.Part("Folding board", FoldingPlace);
         board.Add<Landmark>();
-        var shakes = board.Part("Rises", default).Ticks(rises, (float)(course.Bar(29.5) - rises), 1, new(-90, 0, 0), Ease.InOutCubic)
+        var shakes = board.Part("Rises", default).Ticks(rises, (float)(course.Bar(29.75) - rises), 1, new(-90, 0, 0), Ease.InOutCubic)
             .Part("Shakes", default).Answers(Blows(30).Select(static blow => new PlayedNote(blow, 60, 1)), static shake =>
             {
                 shake.turn = new(5, 0, 0);
@@ -114,7 +117,6 @@ internal sealed partial class TheWarCourse
         const float length = LidEnd - Hinge;
         lid.Solid("Cube", new(0, 0.06f - thickness / 2, length / 2), new(BoxWidth, thickness, length), paints.Ground);
         for (var row = FirstFolding; row < FirstBehind; row++) AddSquares(lid, row, 0.11f, row * Square - Hinge);
-        course.Put(board, course.On(Folded).Straight with { Place = new(BoxMiddle, -Fall - course.Depth, Hinge) });
         course.Put(Moods.Quake(Folded, 1, 0.6f), course.On(Folded));
     }
 

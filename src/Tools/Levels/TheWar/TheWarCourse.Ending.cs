@@ -8,64 +8,37 @@ namespace Segno.Tools;
 // The last board: both armies lie there until the last blows, and the hand of the first move crowns the pawn.
 internal sealed partial class TheWarCourse
 {
-    // When the new board lies, both armies are poured out onto it. On the last three blows, all pieces stand up.
-    private void PourOutThePieces()
+    // Both armies are set up on the new board as flat counters. When the board falls, the pieces spring up and topple. On the last blows, all stand up.
+    private void SetUpTheNewGame()
     {
         const int half = 6;
         for (var row = FirstFolding; row * Square < CourseWay.Ahead(course.Song.End + 6); row++)
         {
-            var time = row * Square / CourseWay.Ahead(1);
-            var way = course.Way.At(Math.Min(time, course.Song.End)).X;
+            var time = Math.Min(row * Square / CourseWay.Ahead(1), course.Song.End);
+            var way = course.Way.At(time).X;
             var middle = (int)MathF.Round(way / Square);
-            var rank = new SceneObject("Poured out");
             for (var column = middle - half; column <= middle + half; column++)
             {
                 var number = row * NextRank + column;
-                if (Any(number, 31) < 0.4f) continue;
-                LetFall(rank, number, new(column * Square, -Fall - course.Depth, row * Square), column * Square < way);
+                var place = new Vector3(column * Square, -Fall - course.Depth, row * Square);
+                if (Any(number, 31) > 0.36f && course.TryTake(place, Broad / 2, 3, time)) SetUpPiece(number, place, column * Square < way);
             }
-
-            course.Put(rank, course.On(Math.Min(time, course.Song.End)).Straight with { Place = default });
         }
     }
 
-    private void LetFall(SceneObject rank, int number, Vector3 place, bool isLeft)
+    private void SetUpPiece(int number, Vector3 place, bool isLeft)
     {
-        var time = place.Z / CourseWay.Ahead(1);
+        var row = (int)MathF.Round(place.Z / Square);
         var size = 2.4f + 0.6f * Any(number, 32);
         var kind = (int)(Any(number, 33) * 8) switch { 0 => "Knight", 1 => "Bishop", _ => "Pawn" };
-        if (!course.TryTake(place, Broad / 2, 1.4f * size, Math.Min(time, course.Song.End))) return;
         var (army, mark) = isLeft ? (paints.Ivory, paints.Slate) : Any(number, 34) < 0.6f ? (paints.Accent, paints.Ivory) : (paints.Slate, paints.Ivory);
-        // The farthest pieces fall last.
-        var lands = Folded + 0.3 + 0.12 * (row(place) - FirstFolding) + 0.3 * Any(number, 35);
-        var piece = rank.Part("Piece", place);
-        piece.Part("Falls", default).Lands(lands, 24, 0.6f).Take(BoardPieces.Toppled(Figure(kind, size, army, mark), 0.6f * size, isLeft ? 180 : 0, out var tips));
-        if (time > last - 4) tips.Ticks(Blows(35)[number % 3 + (number % 3 < 0 ? 3 : 0)], 0.45f, 1, new(0, 0, BoardPieces.Lie), Ease.OutBack);
-
-        static int row(Vector3 place) => (int)MathF.Round(place.Z / Square);
-    }
-
-    // Three giants rise beside the path. On each of the three blows that silence the oboe, one of them topples.
-    private void FellTheGiants()
-    {
-        const float size = 5;
-        string[] kinds = ["Rook", "Bishop", "Knight"];
-        foreach (var (i, blow) in Blows(20).Index())
-        {
-            var isLeft = i != 1;
-            var passes = blow + 2.2 + 0.5 * i;
-            if (course.FindRoom(passes, isLeft, 0.7f * size, 3 * size, isLeft ? 4 : 12, 26) is not { } spot) continue;
-            var (army, mark) = isLeft ? (paints.Ivory, paints.Slate) : (paints.Accent, paints.Ivory);
-            var giant = new SceneObject("Giant");
-            giant.Add<Landmark>();
-            giant.Part("Rises", default).Flows(course.Bar(19) + i * course.Beat, 0.9f, isUpwards: true, Ease.OutBack)
-                .Part("Sways", default).Sways(course.Bar(19.5), course.Beat, (int)Math.Round((blow - course.Bar(19.5)) / course.Beat), new(0, 0, 3))
-                .Take(BoardPieces.Toppled(Figure(kinds[i], size, army, mark), 0.62f * size, isLeft ? 180 : 0, out var tips));
-            tips.Transform.LocalEulerAngles = default;
-            tips.Ticks(blow, 0.8f, 1, new(0, 0, -BoardPieces.Lie), Ease.InQuad);
-            course.Put(giant, spot);
-            course.KeepFree(spot.Place + new Vector3((isLeft ? -1 : 1) * 1.6f * size, 0, 0), 1.6f * size, passes);
-        }
+        var piece = row < FirstBehind ? lid.Part("Counter", place - FoldingPlace + new Vector3(0, 0.1f, 0)) : course.Root.Part("Counter", place);
+        piece.Take(BoardPieces.Foot(Broad, army, mark));
+        var springs = Folded + 0.05 * (row - FirstFolding);
+        piece.Part("Sign", default).Leaves(springs, default, 0.01f).Take(BoardPieces.Mark(kind, Broad, mark));
+        var topples = springs + 0.5 + 0.4 * Any(number, 35);
+        piece.Part("Springs up", default).Flows(springs, 0.35f, isUpwards: true, Ease.OutBack)
+            .Take(BoardPieces.Toppling(Figure(kind, size, army, mark), 0.6f * size, (isLeft ? 180 : 0) + 70 * Any(number, 36) - 35, topples, Blows(35)[row % 3]));
     }
 
     private void CrownThePawn()

@@ -34,7 +34,7 @@ internal sealed partial class TheWarCourse
     {
         PlanTheWay();
         var pawn = new GoldenPawn(paints, course.Song).Build(dives);
-        var moves = new SceneObject("Hops");
+        var moves = course.Root.Part("Hops", default);
         moves.Add<Landmark>();
         moves.Add<Hopper>(hopper =>
         {
@@ -44,7 +44,6 @@ internal sealed partial class TheWarCourse
             hopper.heights = [.. hops.Select(static hop => hop.Height)];
         });
         moves.Part("Grows", default).Swells(course.Bar(35) + 2 * course.Beat - 0.4, 0.4f, 1, new(Crowned), Ease.OutBack).Take(pawn);
-        course.Put(moves, course.On(0).Straight with { Place = default });
         foreach (var hop in hops.Where(hop => hop.Place.Z < Hinge))
             course.KeepFree(hop.Place, 2.8f, hop.Place.Z / CourseWay.Ahead(1));
     }

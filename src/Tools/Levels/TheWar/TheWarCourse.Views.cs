@@ -24,7 +24,7 @@ internal sealed partial class TheWarCourse
     [
         (storm, new(-26, 5, 0), 1.8f, 1.5f),
         (course.Bar(18) - 0.3, new(-22, -24, 0), Swing, 1.4f),
-        (course.Bar(19.5), new(-28, 8, 0), Swing, 1.6f),
+        (course.Bar(19.5), new(-9, 9, 0), Swing, 1.75f),
         (course.Bar(23) - 0.3, new(-24, 30, 0), Swing, 1.5f),
         // Down over the breaking edge, and a little aside for the fall.
         (course.Bar(24.25), new(0, 4, 0), 1.6f, 1.75f),

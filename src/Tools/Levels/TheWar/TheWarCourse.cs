@@ -66,13 +66,14 @@ internal sealed partial class TheWarCourse
         course.CrossCorners(ThrownPiece, storm + 1, course.Bar(24));
         CrownThePawn();
         FellTheGiants();
+        LayTheBridge();
         ThrowPawns();
         BreakTheKing();
         SetTowersOnFire();
         LayTheFallen();
         PlacePieces();
         FillTheBox();
-        PourOutThePieces();
+        SetUpTheNewGame();
         ShineOnTheMap();
         BlowTheWind();
         DriveThemBack();
@@ -86,7 +87,7 @@ internal sealed partial class TheWarCourse
         foreach (var (look, time) in new[]
         {
             (paints.Calm, 0), (paints.Field, course.Phrase(2)), (paints.Evening, course.Bar(7)), (paints.Forecast, course.Bar(11)),
-            (paints.Front, course.Bar(12.5)), (paints.Squall, course.Bar(13.5)), (paints.Storm, storm), (paints.Gale, course.Bar(23)), (paints.Silence, silence),
+            (paints.Front, course.Bar(12.5)), (paints.Squall, course.Bar(13.5)), (paints.Storm, storm), (paints.Eye, course.Bar(18)), (paints.Gale, course.Bar(23)), (paints.Silence, silence),
             (paints.Battle, course.Bar(28)), (paints.Clash, course.Bar(30)), (paints.Mate, course.Bar(32)), (paints.Peace, last),
         }) course.Wear(look, time);
     }
@@ -99,6 +100,7 @@ internal sealed partial class TheWarCourse
         course.Floor(course.Phrase(2), width: 2.9f);
         course.Floor(course.Bar(11), width: 2.8f);
         course.Floor(storm, width: 2.86f);
+        course.Raise(BridgeFrom, BridgeTo, (BridgeFrom + 1, BridgeHeight), (BridgeTo - 1, BridgeHeight), (BridgeTo, 0));
         course.Floor(Edge / CourseWay.Ahead(1), drop: Fall);
         // On the folding board, the path turns with the board.
         course.Floor(Hinge / CourseWay.Ahead(1), width: 2.8f, motion: (piece, _, _) => piece.SetParent(lid));

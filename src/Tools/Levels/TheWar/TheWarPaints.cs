@@ -102,6 +102,7 @@ internal sealed class TheWarPaints : Paints
     public ColorSet Front => Dress("4C9CB4 8A1C34 A0DCDC D8344C", "8CA0B0", (Rise, "5CAEBE"), (Ivory, "FFFFF4"), (Slate, "1E4858"));
     public ColorSet Squall => Dress("1A4260 FF7058 2E6884 FF5A44", "1C2438", (Rise, "1A4460"), (Plan, "D8F4F4"), (Ivory, "FFFFF4"), (Slate, "0E2836"));
     public ColorSet Storm => Dress("4A5C7C FF6A50 50628A FF5A44", "1C2438", (Rise, "2C364E"), (Ivory, "E8E4D8"), (Slate, "20283A"));
+    public ColorSet Eye => Dress("F4BCA4 9C1838 E4C4C0 D42C40", "8C5A84", (Rise, "B98894"), (Ivory, "FFF8F0"), (Slate, "4A2C48"));
     public ColorSet Gale => Dress("3A6470 FF7058 3A6E7C FF5A44", "0E242C", (Rise, "20404A"), (Ivory, "E8F0E8"), (Slate, "14262C"));
     public ColorSet Silence => Dress("26304A E0503E 38466E FF4A4A", "0C0E1A", (Rise, "20263A"), (Ivory, "B8B8BC"), (Slate, "7480AC"), (Moon, "F4F0DC"));
     public ColorSet Battle => Dress("8C3C5C FF7A54 6C3E7C FF5040", "241430", (Rise, "32203E"), (Ivory, "F0E0D4"), (Slate, "1C1024"), (Moon, "FFC49A"));

@@ -46,7 +46,9 @@ internal sealed class TheWarSky
         this.paints = paints;
         this.strikes = strikes;
         horizon = sky.Part("Horizon", default).Floats(course.Bar(24.25), 1.2f, 1, new(0, -Lower, 0)).Floats(course.Bar(26.5), 1.6f, 1, default);
-        court = horizon.ComesAlong(turns, seconds);
+        // Moon and kings set before the folding board rises, and are there again when the board falls.
+        court = horizon.Part("Sets", default).Floats(course.Bar(28.75), 1, 1, new(0, -Lower, 0), Ease.InOutCubic).Floats(course.Bar(30.75), 0.3f, 1, default)
+            .ComesAlong(turns, seconds);
     }
 
     /// <param name="strikes">The times of the lightning.</param>
