@@ -124,10 +124,9 @@ internal static class BoardPieces
     /// <param name="radius">Radius of the piece's foot in world units.</param>
     /// <param name="yaw">The direction in which the piece falls, in degrees. With 0, its head falls to the right.</param>
     /// <param name="stands">The time in seconds at which the piece stands up; null for never.</param>
-    public static SceneObject Toppling(SceneObject piece, float radius, float yaw, double lands, double? stands = null, float seconds = 0.5f)
+    /// <param name="angle">How far the piece turns in degrees. The head is narrower than the foot, so a lying piece has turned by more than a quarter.</param>
+    public static SceneObject Toppling(SceneObject piece, float radius, float yaw, double lands, double? stands = null, float seconds = 0.5f, float angle = 97)
     {
-        // The head of a piece is narrower than its foot, so the piece turns by more than a quarter.
-        const float angle = 97;
         var toppling = new SceneObject("Toppling");
         var tips = toppling.Part("Direction", default, new(0, yaw, 0)).Part("Rim", new(radius, 0, 0)).Ticks(lands - seconds, seconds, 1, new(0, 0, -angle), Ease.InQuad);
         if (stands is { } time) tips = tips.Part("Stands up", default).Ticks(time, 0.45f, 1, new(0, 0, angle), Ease.OutBack);

@@ -27,7 +27,7 @@ internal sealed record GoldenPawn(TheWarPaints Paints, SongMarks Song)
     /// <summary>Builds the pawn. It lies flat until the time `stands`, in seconds.</summary>
     public SceneObject Build(double stands)
     {
-        const float counter = 5.2f;
+        const float counter = 6.3f;
         var pawn = new SceneObject("Golden pawn");
         var sign = pawn.Part("Sign", new(0, 0.2f, 0)).Leaves(stands, default, 0.01f);
         sign.Part("Throbs", default).Beats(0.1, 60f / Song.Tempo * 1.5f, (int)(stands / (90 / Song.Tempo)), new(1.12f, 1, 1.12f))

@@ -83,6 +83,7 @@ internal sealed partial class TheWarCourse
         box.Add<Landmark>();
         var (near, far) = (BreakStart - hidden, Hinge);
         box.Solid("Plane", new(0, -Fall, (near + far) / 2), new(BoxWidth, 0.001f, far - near), paints.Felt);
+        Quilt(box, far);
         foreach (var side in new[] { -1, 1 })
         {
             var wall = box.Part("Wall", new(side * (BoxWidth + thickness) / 2, 0, (BreakStart + far) / 2));
@@ -95,6 +96,19 @@ internal sealed partial class TheWarCourse
 
         course.Put(box, course.On(Lands).Straight with { Place = new(BoxMiddle, -course.Depth, 0) });
         UnfoldTheBoard();
+    }
+
+    // Adds a pattern of diamonds to the lining of the box.
+    private void Quilt(SceneObject box, float end)
+    {
+        const float size = 10.1f, half = 3.4f;
+        for (var row = 0; row * size / 2 < end - Edge - half; row++)
+        {
+            var diamonds = new List<string>();
+            for (var x = -BoxWidth / 2 + size / 2 * (1 + row % 2); x < BoxWidth / 2 - half; x += size)
+                diamonds.Add(FormattableString.Invariant($"{x - half:0.##},0 {x:0.##},{-half} {x + half:0.##},0 {x:0.##},{half}"));
+            box.Solid("Sheets " + string.Join('|', diamonds), new(0, 0.05f - Fall, Edge + row * size / 2), Vector3.One, paints.Quilt);
+        }
     }
 
     // At the end of the box, the next board rises like a wall, with the path on it. Three blows shake the board, and it falls flat: a new game.

@@ -41,6 +41,27 @@ internal sealed partial class TheWarCourse
             .Take(BoardPieces.Toppling(Figure(kind, size, army, mark), 0.6f * size, (isLeft ? 180 : 0) + 70 * Any(number, 36) - 35, topples, Blows(35)[row % 3]));
     }
 
+    // Two giant kings rise beside the path and fall against each other. The path leads between them.
+    private void LeanTheKings()
+    {
+        const float size = 5.6f, away = 15.5f, lean = 30;
+        var passes = course.Bar(33.75);
+        var meet = course.Bar(33);
+        foreach (var side in new[] { -1, 1 })
+        {
+            var spot = course.On(passes).Straight.Moved(side * away, 0.8f * side).Up(-course.Depth);
+            course.KeepFree(spot.Place, size, passes);
+            var king = course.Root.Part("Leaning king", spot.Place);
+            king.Add<Landmark>();
+            var (army, mark) = side < 0 ? (paints.Slate, paints.Ivory) : (paints.Accent, paints.Ivory);
+            king.Solid("Cylinder 32", new(0, 0.14f, 0), new(2 * size, 0.01f, 2 * size), paints.Shadow);
+            king.Part("Rises", default).Flows(course.Bar(32) + 0.2 * side, 1, isUpwards: true, Ease.OutBack)
+                .Take(BoardPieces.Toppling(BoardPieces.King(size, army, mark), 0.74f * size, side < 0 ? 0 : 180, meet, seconds: 0.7f, angle: lean));
+        }
+
+        course.Put(Moods.Quake(meet, 0.6f, 0.4f), course.On(meet));
+    }
+
     private void CrownThePawn()
     {
         BuildThePodium();
@@ -48,9 +69,11 @@ internal sealed partial class TheWarCourse
         var top = PodiumHeight + Crowned * GoldenPawn.Size * (GoldenPawn.Height - 0.12f);
         var crown = new SceneObject("Crowning");
         crown.Add<Landmark>();
-        var comes = crown.Part("Comes", new(0, top, 0)).Comes(crowned - 1.3, new(3, 34, 0), 1.3f, Ease.OutCubic);
+        // The hand waits above the podium until the last blow.
+        var comes = crown.Part("Comes", new(0, top, 0)).Comes(course.Bar(33.75), new(6, 40, 0), 1.6f, Ease.OutCubic)
+            .Part("Crowns", default).Rises(crowned - 0.4, new(0, 7, 0), 0.4f, Ease.InQuad);
         comes.Take(BuildCrown(3.1f));
-        AddHand(comes.Part("Lets go", new(0, 4.4f, 0)).Leaves(crowned + 0.5, new(0, 40, 0), 1.4f).Part("Up", default, new(-90, 0, 0)), paints.Move, hasShadow: false);
+        AddHand(comes.Part("Lets go", new(0, 4.4f, 0)).Leaves(crowned + 1.1, new(0, 40, 0), 1.4f).Part("Up", default, new(-90, 0, 0)), paints.Move, hasShadow: false);
         course.Put(crown, course.On(course.Song.End).Straight with { Place = Podium });
         course.Put(Moods.Quake(crowned, 0.7f, 0.5f), course.On(crowned));
     }

@@ -153,7 +153,7 @@ internal sealed partial class TheWarCourse
         foreach (var (x, z, yaw, falls) in new[] { (42f, 140f, -60f, dives + 2), (-2, 199, -20, course.Bar(10.125)), (50, 201, 30, course.Bar(10.5)) })
             board.Part("Place", new(x, 0.08f, z), new(0, yaw, 0)).Take(TableGames.RisingLadder(course.Bar(8) + 0.5 * course.Beat, falls, 7, paints.Ivory, paints.Shadow));
         foreach (var (time, aside, ahead) in new[] { (20.0, 6.2f, -13f), (22.5, 7.5f, -9f), (24.5, 6f, -10.5f), (24.9, -6f, -8f) })
-            board.Part("Die", course.On(time).Straight.Moved(aside, ahead).Place with { Y = 0.08f }, new(0, 25, 0)).Grows(dives, 0.4f)
+            board.Part("Die", course.On(time).Straight.Moved(aside, ahead).Place with { Y = 0.08f }, new(0, 25, 0)).Lands(OnPulse(time - 2.3), 22, 0.5f)
                 .Take(TableGames.TumblingDie(OnPulse(time - 2), pulse, 5, 3.6f, paints.Ivory, paints.Accent, paints.Shadow));
         // Counters of the players stand before the last corner on this board.
         foreach (var (aside, ahead, paint) in new[] { (-10.5f, -7f, paints.Snake), (-8, -9.5f, paints.Spots) })

@@ -27,12 +27,13 @@ internal sealed partial class TheWarCourse
         (course.Bar(19.5), new(-9, 9, 0), Swing, 1.75f),
         (course.Bar(23) - 0.3, new(-24, 30, 0), Swing, 1.5f),
         // Down over the breaking edge, and a little aside for the fall.
-        (course.Bar(24.25), new(0, 4, 0), 1.6f, 1.75f),
+        (course.Bar(24.25), new(7, 4, 0), 1.6f, 1.75f),
         (silence - 0.5, new(-8, -12, 0), 1.6f, 1.6f),
         // Low below the moon, then low before the rising board.
         (Lands - 0.4, new(-30, -14, 0), Swing, 1.5f),
         (course.Bar(28.5), new(-30, 6, 0), Swing, 1.5f),
         (course.Bar(32) - 1, new(-29, 0, 0), Swing, 1.5f),
+        (course.Bar(34.5), new(-30, 0, 0), Swing, 1.95f),
     ];
 
     // Sets up the camera: an orthographic view from above, then a tilted one, and from the storm on a view with perspective. The snakes and ladders are

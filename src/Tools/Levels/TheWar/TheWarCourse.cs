@@ -65,6 +65,7 @@ internal sealed partial class TheWarCourse
         CrackTheBoard();
         course.CrossCorners(ThrownPiece, storm + 1, course.Bar(24));
         CrownThePawn();
+        LeanTheKings();
         FellTheGiants();
         LayTheBridge();
         ThrowPawns();

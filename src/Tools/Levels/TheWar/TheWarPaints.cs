@@ -19,6 +19,7 @@ internal sealed class TheWarPaints : Paints
         Ink = Own("Ink", "3A2408");
         White = Own("White", "FFFFFF");
         Felt = Own("Felt", "1E4C44");
+        Quilt = Own("Quilt", "2A6258");
         Brass = Own("Brass", "D09A50");
         Skin = Own("Skin", "F2C6A4");
         Table = Own("Table", "3A221C");
@@ -61,8 +62,9 @@ internal sealed class TheWarPaints : Paints
     public Material White { get; }
     public Material Ink { get; }
 
-    /// <summary>The lining of the box (`Felt`) and its edges (`Brass`).</summary>
+    /// <summary>The lining of the box (`Felt`) with its pattern (`Quilt`), and the edges of the box (`Brass`).</summary>
     public Material Felt { get; }
+    public Material Quilt { get; }
     public Material Brass { get; }
 
     /// <summary>Sunlight that falls through a window onto the board.</summary>

@@ -12,7 +12,7 @@ internal sealed class TheWarSky
     private const float Foot = -16.5f;
     private const float Size = 5.4f;
 
-    // The distance in world units by which the horizon sinks while the camera looks down into the box.
+    // The distance in world units by which the horizon sinks while the camera looks down from high above.
     private const float Lower = 60;
 
     private const float KingSize = 1.2f * Size;
@@ -45,7 +45,9 @@ internal sealed class TheWarSky
         this.course = course;
         this.paints = paints;
         this.strikes = strikes;
-        horizon = sky.Part("Horizon", default).Floats(course.Bar(24.25), 1.2f, 1, new(0, -Lower, 0)).Floats(course.Bar(26.5), 1.6f, 1, default);
+        horizon = sky.Part("Horizon", default)
+            .Floats(course.Bar(19.5), 1.4f, 1, new(0, -Lower, 0), Ease.InQuad).Floats(course.Bar(23) - 0.2, 1.2f, 1, default, Ease.OutQuad)
+            .Floats(course.Bar(24.25), 1.2f, 1, new(0, -Lower, 0)).Floats(course.Bar(26.5), 1.6f, 1, default);
         // Moon and kings set before the folding board rises, and are there again when the board falls.
         court = horizon.Part("Sets", default).Floats(course.Bar(28.75), 1, 1, new(0, -Lower, 0), Ease.InOutCubic).Floats(course.Bar(30.75), 0.3f, 1, default)
             .ComesAlong(turns, seconds);
@@ -77,12 +79,9 @@ internal sealed class TheWarSky
         Muster(storm + 0.5);
         foreach (var (i, strike) in strikes.Index()) Strike(strike, i % 2 == 0 ? 2 + 2 * i : -16 + 2 * i);
 
-        // Before the last blows, both kings fall. A finger pushes the red one.
-        var falls = course.Bar(34);
-        Lose(-12, falls + 0.6, paints.Giant);
-        Lose(Foe, falls, paints.Foe);
-        Push(Foe + 0.7f * Size, falls - course.Song.BarLength);
-        course.Put(Moods.Quake(falls + 1.1, 0.8f, 0.6f), course.On(falls + 1.1));
+        // The kings leave the horizon when they come to the last board.
+        foreach (var (place, paint) in new[] { (-12f, paints.Giant), (Foe, paints.Foe) })
+            Stand(court.Part("King", At(place, Foot)).Floats(course.Bar(31.5), 1, 1, new(0, -Lower, 0), Ease.InQuad), course.Bar(15.5), paint);
         return sky;
     }
 
@@ -161,34 +160,13 @@ internal sealed class TheWarSky
         foreach (var branch in bolt) strike.Board(branch, default, (place < 0 ? -1 : 1) * size, size, 0.05f, paints.Flash);
     }
 
-    // Adds a king that falls over towards the middle.
-    private void Lose(float place, double time, Material paint)
-    {
-        const float waist = 3 * KingSize;
-        var side = MathF.Sign(place);
-        Stand(court.Part("King", At(place, Foot) - new Vector3(0, 0, side)).Floats(time, 1.1f, 1, new(0, -30, 0), Ease.InQuad)
-            .Part("Falls", new(0, waist, 0)).Ticks(time, 1.1f, 1, new(0, 0, 95 * side), Ease.InQuad).Part("Back", new(0, -waist, 0)), course.Bar(15.5) + 0.2 * side, paint);
-    }
-
     // Adds a king that stamps with the song.
     private void Stand(SceneObject spot, double time, Material paint)
     {
-        var bars = Enumerable.Range(16, 18).Where(bar => bar % 2 == 0 == (paint == paints.Giant));
+        var bars = Enumerable.Range(16, 15).Where(bar => bar % 2 == 0 == (paint == paints.Giant));
         spot.Part("Stamps", default)
             .Answers(bars.Select(bar => new PlayedNote(course.Bar(bar), 60, 1)),
                 static step => (step.move, step.attack, step.release) = (new(0, 2.6f, 0), 0.14f, 0.3f))
             .Part("Figure", default).Flows(time, 1.2f, isUpwards: true, Ease.OutBack).Board(PieceOutlines.King, default, KingSize, KingSize, 0.05f, paint);
-    }
-
-    // Lets an empty hand come down to a place on the horizon.
-    private void Push(float place, double time)
-    {
-        var bar = (float)course.Song.BarLength;
-        court.Part("Move", At(place, Foot) - new Vector3(0, 0, 1.5f))
-            // The hand comes quickly, because a fingertip at the edge of the screen would look like a mistake.
-            .Comes(time + 0.6 * bar, new(0, 44, 0), 0.4f * bar, Ease.InQuad)
-            .Part("Hand", new(0, 3.6f * Size, -0.3f)).Leaves(time + bar + 3 * course.Beat, new(0, 44, 0), 0.8f)
-            .Take(GiantHand.Build(0.85f * Size, paints.Glove, paints.Giant));
-        course.Put(Moods.Quake(time + bar, 0.5f, 0.4f), course.On(time + bar));
     }
 }
