@@ -73,9 +73,29 @@ internal sealed partial class TheWarCourse
         var comes = crown.Part("Comes", new(0, top, 0)).Comes(course.Bar(33.75), new(6, 40, 0), 1.6f, Ease.OutCubic)
             .Part("Crowns", default).Rises(crowned - 0.4, new(0, 7, 0), 0.4f, Ease.InQuad);
         comes.Take(BuildCrown(3.1f));
-        AddHand(comes.Part("Lets go", new(0, 4.4f, 0)).Leaves(crowned + 1.1, new(0, 40, 0), 1.4f).Part("Up", default, new(-90, 0, 0)), paints.Move, hasShadow: false);
+        AddHand(comes.Part("Lets go", new(0, 4.4f, 0)).Leaves(crowned + 1.1, new(0, 40, 0), 1.4f).Part("Up", default, new(-90, 0, 0)), paints.Cuff, paints.Palm);
         course.Put(crown, course.On(course.Song.End).Straight with { Place = Podium });
         course.Put(Moods.Quake(crowned, 0.7f, 0.5f), course.On(crowned));
+        Shine(crown, crowned);
+    }
+
+    // Lets the whole picture shine for a moment.
+    private static void Shine(SceneObject piece, double time)
+    {
+        const float large = 6000;
+        var canvas = SceneObject.Rect("Shine", piece);
+        canvas.Add<Canvas>();
+        var light = canvas.AddBox("Light", Palette.Read("#FFF0B0")).Sized(large, large).At(UiKit.Middle);
+        light.TakesTouches = false;
+        light.SceneObject.Add<CanvasGroup>();
+        light.SceneObject.Add<CanvasGroupAnimator>(static fade =>
+        {
+            fade.StartOnEnable = true;
+            fade.AlphaStartValue = 0.6f;
+            fade.Duration = 0.8f;
+            fade.Ease = Ease.OutQuad;
+        });
+        piece.SwitchesOn(canvas, time, time + 0.8);
     }
 
     // Builds a crown. Its origin is the middle of its lower edge.

@@ -34,6 +34,26 @@ internal sealed partial class TheWarCourse
         }
     }
 
+    // Each giant shakes the camera when it lands, and lightning flashes.
+    private void ShakeTheBoard()
+    {
+        var storm = new SceneObject("Falling giants");
+        var effects = storm.Add<QuakesAndFlashes>(effects =>
+        {
+            effects.checkpointTime = (float)course.Bar(21);
+            effects.quakePower = 0.8f;
+            effects.quakeDuration = 0.4f;
+            effects.duration = 0.2f;
+        });
+        foreach (var blow in Blows(20))
+        {
+            storm.CallsOnce(blow, effects, nameof(effects.ShakeCamera), nameof(effects.ResetEffects));
+            storm.CallsOnce(blow, effects, nameof(effects.FlashEffects));
+        }
+
+        course.Put(storm, course.On(course.Bar(20)));
+    }
+
     // The planks of the bridge lie flat until the giants throw them up.
     private void LayTheBridge()
     {

@@ -26,6 +26,25 @@ internal sealed partial class TheWarCourse
         course.Put(window, course.On(3).Straight.Up(0.0525f - course.Depth));
     }
 
+    // Shadows of clouds slide over the map, until the weather changes.
+    private void DriveTheClouds()
+    {
+        const float size = 130, height = 0.2f;
+        var cloud = Resources.Load<Sprite>("pictures/cloud")!;
+        var sky = new SceneObject("Clouds");
+        var shade = sky.Part("Shade", default, new(90, 0, 0));
+        shade.Transform.LocalScale = new(size * 100 / cloud.Size.X, size * 100 / cloud.Size.Y, 1);
+        shade.Add<SpriteRenderer>(picture =>
+        {
+            picture.Sprite = cloud;
+            picture.Color = new(0.4f, 0.14f, 0.1f, 0.34f);
+            picture.SharedMaterial = new(Shaders.Sprite, "Shade of clouds") { TextureScale = new(3, 3) };
+        });
+        shade.Add<ScrollUV>(static drift => (drift.scrollSpeed_X, drift.scrollSpeed_Y) = (0.14f, -0.05f));
+        sky.SwitchesOn(shade, course.Bar(11) - 0.4, course.Bar(12.5));
+        course.Put(sky, course.On(course.Bar(12)).Straight with { Place = new(0, height - course.Depth, Front + size / 2) });
+    }
+
     // Builds an arrow that shows the move of a piece.
     private static SceneObject Arrow(Material paint)
     {
@@ -34,12 +53,14 @@ internal sealed partial class TheWarCourse
         return arrow;
     }
 
-    // Adds a hand with its arm. The finger tip is the origin, and the arm lies along the z axis.
-    private void AddHand(SceneObject arm, Material sleeve, bool hasShadow = true)
+    // Adds a hand with its arm. The finger tip is the origin, and the arm lies along the z axis. `skin` is the material of a hand in the air; null for one
+    // that lies on the table.
+    private void AddHand(SceneObject arm, Material sleeve, Material? skin = null)
     {
         const float size = 2.6f;
-        if (hasShadow) arm.Solid("Plate " + GiantHand.Shadow, new(1, 0, 1.5f), new(size, 0.01f, size), paints.Shadow);
-        arm.Part("Flat", new(0, 0.05f, 0), new(90, 0, 0)).Take(GiantHand.Build(size, paints.Skin, sleeve));
+        // A hand in the air casts no shadow.
+        if (skin is null) arm.Solid("Plate " + GiantHand.Shadow, new(1, 0, 1.5f), new(size, 0.01f, size), paints.Shadow);
+        arm.Part("Flat", new(0, 0.05f, 0), new(90, 0, 0)).Take(GiantHand.Build(size, skin ?? paints.Skin, sleeve));
         arm.Solid("Cube", new(0.7f * size, 0.05f, 18 * size), new(3.8f * size, 0.1f, 19 * size), sleeve);
     }
 

@@ -54,7 +54,7 @@ internal sealed partial class TheWarCourse
         (double Time, float Seconds, float Size, float Width)[] sizes =
         [
             (0, 0, 42, 36), (0.8, 4, FlatSize, 31), (course.Bar(7) - 0.6, 2, 25, 19), (course.Bar(11) - 0.6, 2.4f, 31, 0),
-            (course.Bar(13.25), 2.2f, 34, 0),
+            (course.Bar(13.25), 2.2f, 34, 0), (course.Bar(19), 1, 30, 0),
         ];
         // Each change goes to the other kind of view.
         foreach (var time in new[] { dives, surfaces, storm })
@@ -75,6 +75,10 @@ internal sealed partial class TheWarCourse
                 change.widths = [.. sizes.Select(static size => size.Width)];
             });
         }
+
+        // While the line crosses the bridge, the board is a map again.
+        var map = view.Add<CameraProjectionChange>(static map => map.ProjectionChangeTime = 0.8f);
+        foreach (var time in new[] { course.Bar(21), course.Bar(22.75) }) view.CallsOnce(time, map, nameof(map.Change));
 
         (double Time, Vector3 View, float Seconds)[] views =
         [

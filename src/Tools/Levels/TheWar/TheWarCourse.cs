@@ -62,11 +62,14 @@ internal sealed partial class TheWarCourse
         PlaySnakesAndLadders();
         WakeTheKings();
         LetTheSunIn();
+        DriveTheClouds();
+        RaiseTheBanner();
         CrackTheBoard();
         course.CrossCorners(ThrownPiece, storm + 1, course.Bar(24));
         CrownThePawn();
         LeanTheKings();
         FellTheGiants();
+        ShakeTheBoard();
         LayTheBridge();
         ThrowPawns();
         BreakTheKing();
@@ -134,7 +137,7 @@ internal sealed partial class TheWarCourse
     private void Thunder()
     {
         new SceneObject("Light", course.Root).Add<MainLightController>(static light => light.lightRotation = new(60, -40, 0));
-        foreach (var time in Strikes)
+        foreach (var time in Strikes.Except(Blows(20)))
         {
             var cloud = new SceneObject("Thunder");
             var flash = cloud.Add<Lightining>(static flash =>

@@ -22,6 +22,8 @@ internal sealed class TheWarPaints : Paints
         Quilt = Own("Quilt", "2A6258");
         Brass = Own("Brass", "D09A50");
         Skin = Own("Skin", "F2C6A4");
+        Palm = Own("Palm", "FFD8B4", Shaders.Far);
+        Cuff = Own("Cuff", "2C6FC4", Shaders.Far);
         Table = Own("Table", "3A221C");
         Wood = Own("Wood", "A8683C");
         Crack = Own("Crack", static look => look.Ground * 0.3f);
@@ -50,6 +52,10 @@ internal sealed class TheWarPaints : Paints
     public Material Snake { get; }
     public Material Spots { get; }
     public Material Skin { get; }
+
+    /// <summary>The hand that crowns the pawn (`Palm`), and its sleeve (`Cuff`).</summary>
+    public Material Palm { get; }
+    public Material Cuff { get; }
 
     /// <summary>The table under the boards (`Table`), the wood of their frames (`Wood`), and coffee (`Coffee`).</summary>
     public Material Table { get; }
@@ -112,7 +118,7 @@ internal sealed class TheWarPaints : Paints
     public ColorSet Mate => Dress("E87848 FF7A3C 943048 FF5040", "58183C", (Rise, "48182E"), (Ivory, "FFF0DC"), (Slate, "280C1C"), (Moon, "FFD27A"));
     public ColorSet Peace => Dress("FFC46C F04C2C 5C4C84 FF5A40", "C8506C", (Rise, "3A2E5C"), (Ivory, "FFF0DC"), (Slate, "241A3C"), (Moon, "FFF4CC"));
 
-    private Material Own(string name, string color) => Own(name, _ => Palette.Read("#" + color));
+    private Material Own(string name, string color, string shader = Shaders.Scenery) => Own(name, _ => Palette.Read("#" + color), shader);
 
     private ColorSet Dress(string colors, string top, params ReadOnlySpan<(Material Material, string Color)> others)
     {
