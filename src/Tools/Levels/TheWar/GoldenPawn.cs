@@ -4,9 +4,10 @@ using Segno.Game;
 
 namespace Segno.Tools;
 
-/// <summary>The golden pawn. It is a flat counter until it stands up. Its face turns to the player, and its eyes look at the line.</summary>
-/// <param name="Song">The marks of the song, for the times at which the pawn blinks.</param>
-internal sealed record GoldenPawn(TheWarPaints Paints, SongMarks Song)
+/// <summary>The golden pawn, the hero of the board game level.</summary>
+/// <param name="White">The whites of the eyes.</param>
+/// <param name="Dark">The pupils, and the drawing on the flat counter.</param>
+internal sealed record GoldenPawn(Material Gold, Material Shine, Material White, Material Dark)
 {
     /// <summary>The size of the standing pawn. Its height is <see cref="Height"/> times its size.</summary>
     public const float Size = 3.3f;
@@ -24,49 +25,53 @@ internal sealed record GoldenPawn(TheWarPaints Paints, SongMarks Song)
     private static readonly string Body = "Turned " + Ink.Shape(Profile);
     private static readonly string Collar = "Turned " + Ink.Shape(Ruff);
 
-    /// <summary>Builds the pawn. It lies flat until the time `stands`, in seconds.</summary>
-    public SceneObject Build(double stands)
+    /// <summary>
+    /// Builds the pawn for a run. It is a flat counter until the time `stands`, in seconds. Then its face turns to the player, and its eyes look at the line.
+    /// </summary>
+    public SceneObject Build(SongMarks song, double stands)
     {
         const float counter = 6.3f;
+        var pulse = 90f / song.Tempo;
         var pawn = new SceneObject("Golden pawn");
-        var sign = pawn.Part("Sign", new(0, 0.2f, 0)).Leaves(stands, default, 0.01f);
-        sign.Part("Throbs", default).Beats(0.1, 60f / Song.Tempo * 1.5f, (int)(stands / (90 / Song.Tempo)), new(1.12f, 1, 1.12f))
-            .Take(BoardPieces.Foot(counter, Paints.Gold, Paints.Ink)).Take(BoardPieces.Mark("Pawn", 1.1f * counter, Paints.Ink));
-        pawn.Part("Stands", default).Flows(stands, 0.5f, isUpwards: true, Ease.OutBack).Take(BuildFigure());
+        pawn.Part("Sign", new(0, 0.2f, 0)).Leaves(stands, default, 0.01f)
+            .Part("Throbs", default).Beats(0.1, pulse, (int)(stands / pulse), new(1.12f, 1, 1.12f))
+            .Take(BoardPieces.Foot(counter, Gold, Dark)).Take(BoardPieces.Mark("Pawn", 1.1f * counter, Dark));
+        var figure = BuildFigure(out var face);
+        face.Add<LookAtHero>(static look => look.camera = true);
+        foreach (var eye in face.Children)
+        {
+            eye.Answers(Blinks(song), static lid => (lid.stretch, lid.attack, lid.release) = (new(1, 0.05f, 1), 0.07f, 0.15f));
+            eye.Child("Sight")!.Add<LookAtHero>(static look => look.hero = true);
+        }
+
+        pawn.Part("Stands", default).Flows(stands, 0.5f, isUpwards: true, Ease.OutBack).Take(figure);
         return pawn;
     }
 
-    /// <summary>Builds the standing pawn.</summary>
-    public SceneObject BuildFigure()
+    /// <summary>Builds the standing pawn. Its face looks ahead.</summary>
+    public SceneObject BuildFigure(out SceneObject face)
     {
         var figure = new SceneObject("Figure");
-        figure.Solid(Body, default, new(Size), Paints.Gold);
-        figure.Solid(Collar, new(0, 1 * Size, 0), new(Size), Paints.Shine);
-        figure.Solid("Torus 32", new(0, 0.2f * Size, 0), new(1.02f * Size, 0.3f * Size, 1.02f * Size), Paints.Shine);
+        figure.Solid(Body, default, new(Size), Gold);
+        figure.Solid(Collar, new(0, 1 * Size, 0), new(Size), Shine);
+        figure.Solid("Torus 32", new(0, 0.2f * Size, 0), new(1.02f * Size, 0.3f * Size, 1.02f * Size), Shine);
         var head = figure.Part("Head", new(0, HeadHeight * Size, 0));
-        head.Solid("Sphere 28", default, new(HeadSize * Size), Paints.Gold);
-        AddFace(head.Part("Face", default));
-        return figure;
-    }
-
-    private void AddFace(SceneObject face)
-    {
-        face.Add<LookAtHero>(static look => look.camera = true);
+        head.Solid("Sphere 28", default, new(HeadSize * Size), Gold);
+        face = head.Part("Face", default);
         foreach (var side in new[] { -1, 1 })
         {
             var eye = face.Part("Eye", new Vector3(0.155f * side, 0.07f, 0.33f) * Size);
             eye.Transform.LocalScale = new(0.27f * Size);
-            var blinks = eye.Part("Blinks", default).Answers(Blinks(), static lid => (lid.stretch, lid.attack, lid.release) = (new(1, 0.05f, 1), 0.07f, 0.15f));
-            blinks.Solid("Sphere 16", default, new(1, 1.18f, 0.8f), Paints.White);
-            var sight = blinks.Part("Sight", default);
-            sight.Add<LookAtHero>(static look => look.hero = true);
-            sight.Solid("Sphere 12", new(0, 0, 0.3f), new(0.56f, 0.62f, 0.4f), Paints.Ink);
+            eye.Solid("Sphere 16", default, new(1, 1.18f, 0.8f), White);
+            eye.Part("Sight", default).Solid("Sphere 12", new(0, 0, 0.3f), new(0.56f, 0.62f, 0.4f), Dark);
         }
+
+        return figure;
     }
 
-    private IEnumerable<PlayedNote> Blinks()
+    private static IEnumerable<PlayedNote> Blinks(SongMarks song)
     {
         const int beats = 7;
-        for (var time = 2.1; time < Song.End; time += beats * 60.0 / Song.Tempo) yield return new(time, 0, 1);
+        for (var time = 2.1; time < song.End; time += beats * 60.0 / song.Tempo) yield return new(time, 0, 1);
     }
 }

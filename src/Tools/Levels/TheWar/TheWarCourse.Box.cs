@@ -87,8 +87,9 @@ internal sealed partial class TheWarCourse
         foreach (var side in new[] { -1, 1 })
         {
             var wall = box.Part("Wall", new(side * (BoxWidth + thickness) / 2, 0, (BreakStart + far) / 2));
-            wall.Solid("Cube", new(0, -Fall / 2, 0), new(thickness, Fall, far - BreakStart), paints.Wood);
-            wall.Solid("Cube", new(0, rim / 2, 0), new(thickness + 1, rim, far - BreakStart), paints.Brass);
+            wall.Solid("Cube", new(0, -Fall / 2 - 0.1f, 0), new(thickness, Fall, far - BreakStart), paints.Wood);
+            // The edge rises from the board shortly before the board breaks.
+            wall.Part("Edge", default).Rises(course.Bar(24), new(0, -2 * rim, 0)).Solid("Cube", new(0, rim / 2, 0), new(thickness + 1, rim, far - BreakStart), paints.Brass);
             // Strips of wood divide the wall into panels.
             for (var z = Edge; z < far; z += 4 * Square)
                 wall.Solid("Cube", new(-side * thickness / 2, -Fall / 2, z - (BreakStart + far) / 2), new(0.9f, Fall, 1.4f), paints.Brass);

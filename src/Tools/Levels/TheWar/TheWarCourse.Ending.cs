@@ -12,6 +12,8 @@ internal sealed partial class TheWarCourse
     private void SetUpTheNewGame()
     {
         const int half = 6;
+        // Close to the camera, the lower edge of the last picture would cut off a piece.
+        course.KeepFree(course.On(course.Song.End).Straight.Moved(0, -32).Up(-course.Depth).Place, 5, course.Song.End);
         for (var row = FirstFolding; row * Square < CourseWay.Ahead(course.Song.End + 6); row++)
         {
             var time = Math.Min(row * Square / CourseWay.Ahead(1), course.Song.End);
@@ -72,7 +74,7 @@ internal sealed partial class TheWarCourse
         // The hand waits above the podium until the last blow.
         var comes = crown.Part("Comes", new(0, top, 0)).Comes(course.Bar(33.75), new(6, 40, 0), 1.6f, Ease.OutCubic)
             .Part("Crowns", default).Rises(crowned - 0.4, new(0, 7, 0), 0.4f, Ease.InQuad);
-        comes.Take(BuildCrown(3.1f));
+        comes.Take(GoldCrown.Build(3.1f, CourseBuilder.Material("Crown"), paints.Shine, paints.White, paints.Accent, paints.Move));
         AddHand(comes.Part("Lets go", new(0, 4.4f, 0)).Leaves(crowned + 1.1, new(0, 40, 0), 1.4f).Part("Up", default, new(-90, 0, 0)), paints.Cuff, paints.Palm);
         course.Put(crown, course.On(course.Song.End).Straight with { Place = Podium });
         course.Put(Moods.Quake(crowned, 0.7f, 0.5f), course.On(crowned));
@@ -96,25 +98,6 @@ internal sealed partial class TheWarCourse
             fade.Ease = Ease.OutQuad;
         });
         piece.SwitchesOn(canvas, time, time + 0.8);
-    }
-
-    // Builds a crown. Its origin is the middle of its lower edge.
-    private SceneObject BuildCrown(float radius)
-    {
-        const int points = 8;
-        var gold = CourseBuilder.Material("Crown");
-        var crown = new SceneObject("Crown");
-        crown.Solid("Tube 32", new(0, 0.24f * radius, 0), new(2 * radius, 0.5f * radius, 2 * radius), gold);
-        crown.Solid("Torus 32", default, new(2.14f * radius, 0.5f * radius, 2.14f * radius), paints.Shine);
-        for (var i = 0; i < points; i++)
-        {
-            var side = crown.Part("Point", default, new(0, 360f * i / points, 0)).Part("Leans", new(0, 0.4f * radius, -0.96f * radius), new(-10, 0, 0));
-            side.Board("-0.4,0 0.4,0 0.3,0.3 0,1.15 -0.3,0.3", default, radius, radius, 0.1f * radius, gold);
-            side.Solid("Sphere 12", new(0, 1.22f * radius, 0), new(0.26f * radius), paints.White);
-            side.Solid("Crystal 6", new(0, 0.1f * radius, -0.06f * radius), new Vector3(0.24f, 0.36f, 0.16f) * radius, i % 2 == 0 ? paints.Accent : paints.Move);
-        }
-
-        return crown;
     }
 
     // Builds a round podium with checks, like the foot of a chess piece. The lane leads through two arches.

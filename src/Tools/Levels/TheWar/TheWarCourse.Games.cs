@@ -97,7 +97,7 @@ internal sealed partial class TheWarCourse
                 var foot = ground + new Vector3((i - points / 2 + 0.5f) * width + (i < points / 2 ? -bar / 2 : bar / 2), 0,
                     side < 0 ? backgammon.Front : backgammon.Back);
                 board.Solid("Plate -0.46,0 0.46,0 0,1", foot, new(width, 0.01f, length), (i + side) % 2 == 0 ? paints.Rise : paints.Plan,
-                    new(0, side < 0 ? 0 : 180, 0));
+                    new(0, side < 0 ? 0 : 180, 0)).Answers(Waves(Math.Abs(i - points / 2 + 0.5f)), glow => (glow.glow, glow.release) = (paints.Shine, 0.5f));
                 var (number, isRed) = (2 * i + (side + 1) / 2, Any(i, side + 20) < 0.5f);
                 var count = (int)(2 + 4.4f * Any(number, 22));
                 for (var k = 0; k < count; k++)
@@ -115,6 +115,28 @@ internal sealed partial class TheWarCourse
             }
 
         course.Put(board, course.On(backgammon.Front / CourseWay.Ahead(1)).Straight with { Place = default });
+    }
+
+    // Returns the times at which a point of the backgammon board lights up. In each bar, a wave of light runs from the middle to the sides.
+    private IEnumerable<PlayedNote> Waves(float fromMiddle) =>
+        Enumerable.Range(2, 6).Select(bar => new PlayedNote(course.Bar(bar) + fromMiddle * course.Beat / 2, 60, 1));
+
+    // The three blows that silence the trumpet turn over three counters on the backgammon board.
+    private void TurnTheCounters()
+    {
+        const float size = 6;
+        foreach (var (i, blow) in Blows(5).Index())
+        {
+            var spot = course.On(blow + 0.6 + 0.5 * i).Straight.Moved(-8.5f, 3 + 3 * i).Up(0.3f - course.Depth);
+            if (!course.TryTake(spot.Place, size / 2, 0)) continue;
+            var counter = new SceneObject("Turning counter");
+            counter.Solid("Cylinder 24", new(0.3f, -0.1f, -0.8f), new(size, 0.01f, size), paints.Shadow);
+            var turns = counter.Part("Leaps", default).Floats(blow - 0.15, 0.15f, 2, new(0, size, 0), Ease.OutQuad).Part("Turns", default)
+                .Ticks(blow - 0.15, 0.3f, 1, new(0, 0, 180), Ease.InOutSine);
+            turns.Take(BoardPieces.Foot(size, paints.Accent, paints.Ivory)).Take(BoardPieces.Mark("Rook", size, paints.Ivory));
+            turns.Part("Lower side", default, new(0, 0, 180)).Take(BoardPieces.Foot(size, paints.Slate, paints.Ivory)).Take(BoardPieces.Mark("King", size, paints.Ivory));
+            course.Put(counter, spot);
+        }
     }
 
     // Adds a hand that brings a counter from the side of the table. Returns the part of the counter that moves with the hand.
@@ -152,7 +174,7 @@ internal sealed partial class TheWarCourse
         // The ladders fall over with the beat when the line has passed.
         foreach (var (x, z, yaw, falls) in new[] { (42f, 140f, -60f, dives + 2), (-2, 199, -20, course.Bar(10.125)), (50, 201, 30, course.Bar(10.5)) })
             board.Part("Place", new(x, 0.08f, z), new(0, yaw, 0)).Take(TableGames.RisingLadder(course.Bar(8) + 0.5 * course.Beat, falls, 7, paints.Ivory, paints.Shadow));
-        foreach (var (time, aside, ahead) in new[] { (20.0, 6.2f, -13f), (22.5, 7.5f, -9f), (24.5, 6f, -10.5f), (24.9, -6f, -8f) })
+        foreach (var (time, aside, ahead) in new[] { (20.0, 6.2f, -13f), (22.5, 12.5f, -9f), (24.5, 12f, -10.5f), (24.9, -6f, -8f) })
             board.Part("Die", course.On(time).Straight.Moved(aside, ahead).Place with { Y = 0.08f }, new(0, 25, 0)).Lands(OnPulse(time - 2.3), 22, 0.5f)
                 .Take(TableGames.TumblingDie(OnPulse(time - 2), pulse, 5, 3.6f, paints.Ivory, paints.Accent, paints.Shadow));
         // Counters of the players stand before the last corner on this board.

@@ -33,7 +33,7 @@ internal sealed partial class TheWarCourse
     private void SendThePawn()
     {
         PlanTheWay();
-        var pawn = new GoldenPawn(paints, course.Song).Build(dives + course.Beat / 2);
+        var pawn = new GoldenPawn(paints.Gold, paints.Shine, paints.White, paints.Ink).Build(course.Song, dives + course.Beat / 2);
         var moves = course.Root.Part("Hops", default);
         moves.Add<Landmark>();
         moves.Add<Hopper>(hopper =>

@@ -58,6 +58,7 @@ internal sealed partial class TheWarCourse
         LayTable();
         SendThePawn();
         OpenTheGame();
+        TurnTheCounters();
         PlayBackgammon();
         PlaySnakesAndLadders();
         WakeTheKings();

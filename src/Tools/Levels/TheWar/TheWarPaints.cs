@@ -22,7 +22,7 @@ internal sealed class TheWarPaints : Paints
         Quilt = Own("Quilt", "2A6258");
         Brass = Own("Brass", "D09A50");
         Skin = Own("Skin", "F2C6A4");
-        Palm = Own("Palm", "FFD8B4", Shaders.Far);
+        Palm = Own("Palm", "F0AE84", Shaders.Far);
         Cuff = Own("Cuff", "2C6FC4", Shaders.Far);
         Table = Own("Table", "3A221C");
         Wood = Own("Wood", "A8683C");
