@@ -43,19 +43,18 @@ internal sealed partial class TheWarCourse
         }
     }
 
-    // A pawn with a banner leaps ahead, turns and ducks. Only the first run after loading shows this.
+    // A pawn with a banner hops in time with the song.
     private void RaiseTheBanner()
     {
         const float size = 3;
-        var (begins, passes) = (storm + 1, storm + 4.6);
-        if (course.FindRoom(passes, true, 5, 2 * size, 2, 20) is not { } spot) return;
+        var passes = storm + 4.6;
+        if (course.FindRoom(passes, true, 5, 2 * size, 6, 24) is not { } spot) return;
         var bearer = new SceneObject("Banner bearer");
-        var waits = bearer.Part("Waits", default);
-        var pawn = waits.Part("Pawn", new(-2, 0, 0)).Take(BoardPieces.Pawn(size, paints.Ivory));
-        pawn.Solid("Cylinder 8", new Vector3(0.5f, 1.5f, 0) * size, new Vector3(0.08f, 3, 0.08f) * size, paints.Wood);
-        pawn.Board("0,0 1.5,0.1 1.1,0.45 1.5,0.8 0,0.9", new Vector3(0.5f, 2.05f, 0) * size, size, size, 0.1f, paints.Accent);
-        waits.Add<Sequences>(leap => leap.target = pawn.Transform);
-        bearer.SwitchesOn(waits, begins, passes + 4);
+        var pawn = bearer.Part("Rises", default).Flows(RisesAt(passes), 0.6f, isUpwards: true, Ease.OutBack)
+            .Part("Hops", default).Floats(storm + 4 * course.Beat, 0.75f * course.Beat, 16, new(0, 2.2f, 0), Ease.OutQuad).Take(BoardPieces.Pawn(size, paints.Ivory));
+        pawn.Solid("Cylinder 8", new Vector3(-0.5f, 1.5f, 0) * size, new Vector3(0.08f, 3, 0.08f) * size, paints.Wood);
+        pawn.Part("Waves", new Vector3(-0.5f, 2.05f, 0) * size).Sways(storm, course.Beat, 24, new(0, 24, 0))
+            .Board("0,0 0,0.9 -1.5,0.8 -1.1,0.45 -1.5,0.1", default, size, size, 0.1f, paints.Accent);
         course.Put(bearer, spot);
     }
 

@@ -28,7 +28,7 @@ internal sealed partial class TheWarCourse
     private double FirstMove => OnPulse(1.3) + FirstSeconds;
 
     // The middle of the podium on the ground. The lane behind the finish leads through the podium.
-    private Vector3 Podium => course.On(course.Song.End).Place + new Vector3(0, -course.Depth, 15);
+    private Vector3 Podium => course.On(course.Song.End).Place + new Vector3(0, -course.Depth, 12.4f);
 
     private void SendThePawn()
     {

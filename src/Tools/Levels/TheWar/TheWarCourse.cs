@@ -160,7 +160,7 @@ internal sealed partial class TheWarCourse
         // The box and the folding board beyond it are visible as a whole.
         course.Put(Moods.Fog(course.Bar(24), 66, 150), course.On(course.Bar(24)));
         course.Put(Moods.Fog(course.Bar(32), 56, 118), course.On(course.Bar(32)));
-        course.Put(Weather.Rain(course, storm + 1, silence, (float)course.Beat, paints.Pale, course.Depth), course.On(storm + 1).Straight);
+        course.Put(Weather.Rain(course, storm + 1.08, silence, (float)course.Beat, paints.Pale, course.Depth), course.On(storm + 1).Straight);
         TheWarSky.Build(course, paints, Strikes, Aside, Swing).SetParent(course.Root);
     }
 

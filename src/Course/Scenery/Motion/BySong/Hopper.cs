@@ -6,8 +6,9 @@ namespace Segno.Game;
 [ForLevels]
 public sealed class Hopper : Component
 {
-    // The time in seconds in which the object gets its shape back after a landing, and its deformations as shares of its size.
-    private const float Recovery = 0.26f;
+    // The time in seconds in which a landing flattens the object, the time until it has its shape back, and its deformations as shares of its size.
+    private const float Impact = 0.06f;
+    private const float Recovery = 0.3f;
     private const float Squash = 0.26f;
     private const float Stretch = 0.12f;
 
@@ -69,8 +70,8 @@ public sealed class Hopper : Component
 
     private void Rest(Vector3 place, float since)
     {
-        var left = Math.Max(1 - since / Recovery, 0);
-        var flat = Squash * left * left;
+        var left = Math.Clamp((Recovery - since) / (Recovery - Impact), 0, 1);
+        var flat = Squash * Math.Min(since / Impact, left * left);
         Transform.LocalPosition = place;
         Transform.LocalRotation = Quaternion.Identity;
         Transform.LocalScale = size * new Vector3(1 + flat / 2, 1 - flat, 1 + flat / 2);
