@@ -145,7 +145,11 @@ internal static class BoardPieces
         {
             var stone = shoulder.Part("Stone", new(x * size, y * size, 0));
             stone.Solid(i == 3 ? "Crystal 6" : "Facets 8", default, new Vector3(width, height, 0.4f) * size, i == 3 ? crown : body);
-            stone.Add<Body>(static stone => (stone.IsKinematic, stone.UsesGravity) = (true, true));
+            stone.Add<Body>(static stone =>
+            {
+                stone.IsKinematic = true;
+                stone.UsesGravity = true;
+            });
         }
 
         arm = piece.Add<ScullController>(controller => controller.rArm = shoulder.Transform);

@@ -40,7 +40,12 @@ internal sealed record GoldenPawn(Material Gold, Material Shine, Material White,
         face.Add<LookAtHero>(static look => look.camera = true);
         foreach (var eye in face.Children)
         {
-            eye.Answers(Blinks(song), static lid => (lid.stretch, lid.attack, lid.release) = (new(1, 0.05f, 1), 0.07f, 0.15f));
+            eye.Answers(Blinks(song), static lid =>
+            {
+                lid.stretch = new(1, 0.05f, 1);
+                lid.attack = 0.07f;
+                lid.release = 0.15f;
+            });
             eye.Child("Sight")!.Add<LookAtHero>(static look => look.hero = true);
         }
 

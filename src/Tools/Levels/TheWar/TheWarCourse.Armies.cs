@@ -51,7 +51,8 @@ internal sealed partial class TheWarCourse
         if (course.FindRoom(passes, true, 5, 2 * size, 6, 24) is not { } spot) return;
         var bearer = new SceneObject("Banner bearer");
         var pawn = bearer.Part("Rises", default).Flows(RisesAt(passes), 0.6f, isUpwards: true, Ease.OutBack)
-            .Part("Hops", default).Floats(storm + 4 * course.Beat, 0.75f * course.Beat, 16, new(0, 2.2f, 0), Ease.OutQuad).Take(BoardPieces.Pawn(size, paints.Ivory));
+            .Part("Hops", default).Floats(storm + 4 * course.Beat, 0.75f * course.Beat, 16, new(0, 2.2f, 0), Ease.OutQuad)
+            .Take(BoardPieces.Pawn(size, paints.Ivory));
         pawn.Solid("Cylinder 8", new Vector3(-0.5f, 1.5f, 0) * size, new Vector3(0.08f, 3, 0.08f) * size, paints.Wood);
         pawn.Part("Waves", new Vector3(-0.5f, 2.05f, 0) * size).Sways(storm, course.Beat, 24, new(0, 24, 0))
             .Board("0,0 0,0.9 -1.5,0.8 -1.1,0.45 -1.5,0.1", default, size, size, 0.1f, paints.Accent);
@@ -111,6 +112,8 @@ internal sealed partial class TheWarCourse
             var moves = OnPulse(time < 5 ? 0.65 * (1 + number % 4) : time - 1.3 - 0.65 * (number % 3));
             if (place.Z > 0 && IsEmpty(number - NextRank) && course.TryTake(place - new Vector3(0, 0, Square), 1.4f, 0))
             {
+                // The piece lies above the one that it takes.
+                foot.Transform.LocalPosition = new(0, 0.07f, 0);
                 foot.Rises(moves, new(0, 0, -Square), 0.3f);
                 piece.Part("Plan", new(0, 0.06f, -Square)).Flows(moves - course.Beat, 0.25f).Take(Arrow(paints.Move));
                 // An enemy pawn on the target square is captured.

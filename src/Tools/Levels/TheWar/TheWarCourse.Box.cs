@@ -81,7 +81,8 @@ internal sealed partial class TheWarCourse
         const float thickness = 3, rim = 0.7f, hidden = 20;
         var box = new SceneObject("Box");
         box.Add<Landmark>();
-        var (near, far) = (BreakStart - hidden, Hinge);
+        var near = BreakStart - hidden;
+        var far = Hinge;
         box.Solid("Plane", new(0, -Fall, (near + far) / 2), new(BoxWidth, 0.001f, far - near), paints.Felt);
         Quilt(box, far);
         foreach (var side in new[] { -1, 1 })
@@ -89,7 +90,8 @@ internal sealed partial class TheWarCourse
             var wall = box.Part("Wall", new(side * (BoxWidth + thickness) / 2, 0, (BreakStart + far) / 2));
             wall.Solid("Cube", new(0, -Fall / 2 - 0.1f, 0), new(thickness, Fall, far - BreakStart), paints.Wood);
             // The edge rises from the board shortly before the board breaks.
-            wall.Part("Edge", default).Rises(course.Bar(24), new(0, -2 * rim, 0)).Solid("Cube", new(0, rim / 2, 0), new(thickness + 1, rim, far - BreakStart), paints.Brass);
+            wall.Part("Edge", default).Rises(course.Bar(24), new(0, -2 * rim, 0))
+                .Solid("Cube", new(0, rim / 2, 0), new(thickness + 1, rim, far - BreakStart), paints.Brass);
             // Strips of wood divide the wall into panels.
             for (var z = Edge; z < far; z += 4 * Square)
                 wall.Solid("Cube", new(-side * thickness / 2, -Fall / 2, z - (BreakStart + far) / 2), new(0.9f, Fall, 1.4f), paints.Brass);
@@ -116,10 +118,10 @@ internal sealed partial class TheWarCourse
     private void UnfoldTheBoard()
     {
         const float seconds = 1.1f, thickness = 0.6f;
-        var rises = course.Bar(29);
+        var rises = course.Bar(28.6);
         var board = course.Root.Part("Folding board", FoldingPlace);
         board.Add<Landmark>();
-        var shakes = board.Part("Rises", default).Ticks(rises, (float)(course.Bar(29.75) - rises), 1, new(-90, 0, 0), Ease.InOutCubic)
+        var shakes = board.Part("Rises", default).Ticks(rises, (float)(course.Bar(29.2) - rises), 1, new(-90, 0, 0), Ease.InOutCubic)
             .Part("Shakes", default).Answers(Blows(30).Select(static blow => new PlayedNote(blow, 60, 1)), static shake =>
             {
                 shake.turn = new(5, 0, 0);
@@ -143,12 +145,18 @@ internal sealed partial class TheWarCourse
         for (var row = FirstGone + 1; row < FirstFolding; row++)
         {
             var rank = new SceneObject("Taken pieces");
-            rank.Answers(shocks, hop => (hop.move, hop.attack, hop.release) = (new(0, 1.5f, 0), 0.06f, 0.42f));
+            rank.Answers(shocks, hop =>
+            {
+                hop.move = new(0, 1.5f, 0);
+                hop.attack = 0.06f;
+                hop.release = 0.42f;
+            });
             for (var column = West; column <= East; column++)
             {
                 var number = row * NextRank + column;
-                var place = new Vector3((column + 0.6f * Any(number, 11) - 0.3f) * Square, -Fall - course.Depth, (row + 0.6f * Any(number, 12) - 0.3f) * Square);
-                LayTaken(rank, number, place);
+                var right = column + 0.6f * Any(number, 11) - 0.3f;
+                var ahead = row + 0.6f * Any(number, 12) - 0.3f;
+                LayTaken(rank, number, new(right * Square, -Fall - course.Depth, ahead * Square));
             }
 
             course.Put(rank, course.On(row * Square / CourseWay.Ahead(1)).Straight with { Place = default });
@@ -161,8 +169,16 @@ internal sealed partial class TheWarCourse
         var size = 2.5f + 0.7f * Any(number, 13);
         var isLeft = place.X < course.Way.At(time).X;
         var kind = (int)(Any(number, 14) * 9) switch { 0 => "Rook", 1 => "Knight", 2 or 3 => "Bishop", _ => "Pawn" };
-        if (!course.TryTake(place, 0.5f * Height(kind) * size, 1.2f * size, time) && !course.TryTake(place, 0.5f * Height(kind = "Pawn") * size, 1.2f * size, time)) return;
+        if (!IsTaken(kind))
+        {
+            kind = "Pawn";
+            if (!IsTaken(kind)) return;
+        }
+
         var (army, mark) = isLeft ? (paints.Ivory, paints.Slate) : Any(number, 15) < 0.7f ? (paints.Accent, paints.Ivory) : (paints.Slate, paints.Ivory);
         rank.Part("Lies", place).Take(BoardPieces.Lying(Figure(kind, size, army, mark), 0.6f * size, Height(kind) * size, 360 * Any(number, 16)));
+
+        // Reserves the place for a lying piece of this kind. Returns false if it does not fit there.
+        bool IsTaken(string piece) => course.TryTake(place, 0.5f * Height(piece) * size, 1.2f * size, time);
     }
 }

@@ -35,12 +35,21 @@ internal sealed partial class TheWarCourse
         var kind = (int)(Any(number, 33) * 8) switch { 0 => "Knight", 1 => "Bishop", _ => "Pawn" };
         var (army, mark) = isLeft ? (paints.Ivory, paints.Slate) : Any(number, 34) < 0.6f ? (paints.Accent, paints.Ivory) : (paints.Slate, paints.Ivory);
         var piece = row < FirstBehind ? lid.Part("Counter", place - FoldingPlace + new Vector3(0, 0.1f, 0)) : course.Root.Part("Counter", place);
+        // While the board stands upright, the counters dance to the fife, one column after another.
+        var column = (int)MathF.Round(place.X / Square);
+        var notes = course.Song.Played("fife").Where(note => note.Time > course.Bar(29) && note.Time < Folded - 1.2).Where((_, i) => (i + column) % 3 == 0);
+        if (row < FirstBehind) piece.Answers(notes, static dance =>
+        {
+            dance.stretch = new(1.24f, 1, 1.24f);
+            dance.release = 0.4f;
+        });
         piece.Take(BoardPieces.Foot(Broad, army, mark));
         var springs = Folded + 0.05 * (row - FirstFolding);
         piece.Part("Sign", default).Leaves(springs, default, 0.01f).Take(BoardPieces.Mark(kind, Broad, mark));
         var topples = springs + 0.5 + 0.4 * Any(number, 35);
+        var yaw = (isLeft ? 180 : 0) + 70 * Any(number, 36) - 35;
         piece.Part("Springs up", default).Flows(springs, 0.35f, isUpwards: true, Ease.OutBack)
-            .Take(BoardPieces.Toppling(Figure(kind, size, army, mark), 0.6f * size, (isLeft ? 180 : 0) + 70 * Any(number, 36) - 35, topples, Blows(35)[row % 3]));
+            .Take(BoardPieces.Toppling(Figure(kind, size, army, mark), 0.6f * size, yaw, topples, Blows(35)[row % 3]));
     }
 
     // Two giant kings rise beside the path and fall against each other. The path leads between them.
@@ -75,7 +84,8 @@ internal sealed partial class TheWarCourse
         var comes = crown.Part("Comes", new(0, top, 0)).Comes(course.Bar(33.75), new(6, 40, 0), 1.6f, Ease.OutCubic)
             .Part("Crowns", default).Rises(crowned - 0.4, new(0, 7, 0), 0.4f, Ease.InQuad);
         comes.Take(GoldCrown.Build(3.1f, CourseBuilder.Material("Crown"), paints.Shine, paints.White, paints.Accent, paints.Move));
-        AddHand(comes.Part("Lets go", new(0, 4.4f, 0)).Leaves(crowned + 1.1, new(0, 40, 0), 1.4f).Part("Up", default, new(-90, 0, 0)), paints.Cuff, paints.Palm);
+        var hand = comes.Part("Lets go", new(0, 4.4f, 0)).Leaves(crowned + 1.1, new(0, 40, 0), 1.4f).Part("Up", default, new(-90, 0, 0));
+        AddHand(hand, paints.Cuff, paints.Palm);
         course.Put(crown, course.On(course.Song.End).Straight with { Place = Podium });
         course.Put(Moods.Quake(crowned, 0.7f, 0.5f), course.On(crowned));
         Shine(crown, crowned);

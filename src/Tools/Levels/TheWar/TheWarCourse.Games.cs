@@ -28,7 +28,8 @@ internal sealed partial class TheWarCourse
         var done = near;
         foreach (var board in new[] { chess, backgammon, snakes })
         {
-            var (west, east) = (board.Middle - board.Width / 2, board.Middle + board.Width / 2);
+            var west = board.Middle - board.Width / 2;
+            var east = board.Middle + board.Width / 2;
             Cover(left, right, done, board.Front, paints.Table);
             Cover(left, west, board.Front, board.Back, paints.Table);
             Cover(west, east, board.Front, board.Back, paints.Ground);
@@ -75,7 +76,8 @@ internal sealed partial class TheWarCourse
         Lay(0, 2 * side, Hinge, end, Fall);
 
         void Lay(float middle, float width, float from, float to, float depth) =>
-            course.Solid("Plane", course.On(0).Straight with { Place = new(middle, -course.Depth - depth, (from + to) / 2) }, new(width, 0.001f, to - from), paints.Ground);
+            course.Solid("Plane", course.On(0).Straight with { Place = new(middle, -course.Depth - depth, (from + to) / 2) },
+                new(width, 0.001f, to - from), paints.Ground);
     }
 
     // Adds a backgammon board, on which some counters move with the beat.
@@ -97,18 +99,23 @@ internal sealed partial class TheWarCourse
                 var foot = ground + new Vector3((i - points / 2 + 0.5f) * width + (i < points / 2 ? -bar / 2 : bar / 2), 0,
                     side < 0 ? backgammon.Front : backgammon.Back);
                 board.Solid("Plate -0.46,0 0.46,0 0,1", foot, new(width, 0.01f, length), (i + side) % 2 == 0 ? paints.Rise : paints.Plan,
-                    new(0, side < 0 ? 0 : 180, 0)).Answers(Waves(Math.Abs(i - points / 2 + 0.5f)), glow => (glow.glow, glow.release) = (paints.Shine, 0.5f));
-                var (number, isRed) = (2 * i + (side + 1) / 2, Any(i, side + 20) < 0.5f);
+                    new(0, side < 0 ? 0 : 180, 0)).Answers(Waves(Math.Abs(i - points / 2 + 0.5f)), glow =>
+                    {
+                        glow.glow = paints.Shine;
+                        glow.release = 0.5f;
+                    });
+                var number = 2 * i + (side + 1) / 2;
+                var isRed = Any(i, side + 20) < 0.5f;
                 var count = (int)(2 + 4.4f * Any(number, 22));
                 for (var k = 0; k < count; k++)
                 {
                     var place = foot - new Vector3(0, 0, side * (k + 0.5f) * counter);
                     if (!course.TryTake(place, 0.45f * counter, 0)) continue;
                     var piece = board.Part("Counter", place);
-                    // On some triangles, the last counter comes from the neighbouring triangle.
+                    // On some triangles, the last counter comes from the neighbouring triangle, where it may lie on another one.
                     var moves = OnPulse(place.Z / CourseWay.Ahead(1) - 1.3 - 0.65 * (number % 3));
                     if (k == count - 1 && (i, side) == (played, -1)) piece = LayCounter(piece);
-                    else if (k == count - 1 && i % 2 == 0) piece = piece.Part("Move", default).Rises(moves, new(width, 0, side * counter), 0.3f);
+                    else if (k == count - 1 && i % 2 == 0) piece = piece.Part("Move", default).Rises(moves, new(width, 0.15f, side * counter), 0.3f);
                     piece.Take(BoardPieces.Foot(0.96f * counter, isRed ? paints.Accent : paints.Slate, paints.Ivory));
                     piece.Solid("Cylinder 24", new(0.25f, 0.03f, -0.6f), new(counter, 0.01f, counter), paints.Shadow);
                 }
@@ -134,7 +141,8 @@ internal sealed partial class TheWarCourse
             var turns = counter.Part("Leaps", default).Floats(blow - 0.15, 0.15f, 2, new(0, size, 0), Ease.OutQuad).Part("Turns", default)
                 .Ticks(blow - 0.15, 0.3f, 1, new(0, 0, 180), Ease.InOutSine);
             turns.Take(BoardPieces.Foot(size, paints.Accent, paints.Ivory)).Take(BoardPieces.Mark("Rook", size, paints.Ivory));
-            turns.Part("Lower side", default, new(0, 0, 180)).Take(BoardPieces.Foot(size, paints.Slate, paints.Ivory)).Take(BoardPieces.Mark("King", size, paints.Ivory));
+            turns.Part("Lower side", default, new(0, 0, 180)).Take(BoardPieces.Foot(size, paints.Slate, paints.Ivory))
+                .Take(BoardPieces.Mark("King", size, paints.Ivory));
             course.Put(counter, spot);
         }
     }
@@ -143,7 +151,8 @@ internal sealed partial class TheWarCourse
     private SceneObject LayCounter(SceneObject counter)
     {
         const float reach = 60, yaw = 58, seconds = 1.2f;
-        var (comes, leaves) = (OnPulse(5.2), OnPulse(10.4));
+        var comes = OnPulse(5.2);
+        var leaves = OnPulse(10.4);
         var arm = counter.Part("Turn", new(0, 0.25f, 0), new(0, yaw, 0)).Part("Back", default).Leaves(leaves, new(0, 0, reach), 1.8f)
             .Part("Reach", default).Rises(comes, new(0, 0, reach), seconds, Ease.OutCubic);
         AddHand(arm, paints.Slate);
@@ -154,7 +163,8 @@ internal sealed partial class TheWarCourse
     private void PlaySnakesAndLadders()
     {
         const int columns = 10;
-        var (pulse, board) = (1.5f * course.Beat, new SceneObject("Snakes"));
+        var pulse = 1.5f * course.Beat;
+        var board = new SceneObject("Snakes");
         for (var row = 0; row < 11; row++)
             for (var column = row % 2; column < columns; column += 2)
                 board.Solid("Cube", new(snakes.Middle + (column - columns / 2f + 0.5f) * Square, 0.04f, snakes.Front + (row + 0.5f) * Square),

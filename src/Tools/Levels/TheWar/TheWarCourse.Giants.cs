@@ -41,6 +41,7 @@ internal sealed partial class TheWarCourse
         var effects = storm.Add<QuakesAndFlashes>(effects =>
         {
             effects.checkpointTime = (float)course.Bar(21);
+            effects.strength = 0.04f;
             effects.quakePower = 0.8f;
             effects.quakeDuration = 0.4f;
             effects.duration = 0.2f;

@@ -40,8 +40,12 @@ internal sealed partial class TheWarCourse
             picture.Color = new(0.4f, 0.14f, 0.1f, 0.34f);
             picture.SharedMaterial = new(Shaders.Sprite, "Shade of clouds") { TextureScale = new(3, 3) };
         });
-        shade.Add<ScrollUV>(static drift => (drift.scrollSpeed_X, drift.scrollSpeed_Y) = (0.14f, -0.05f));
-        sky.SwitchesOn(shade, course.Bar(11) - 0.4, course.Bar(12.5));
+        shade.Add<ScrollUV>(static drift =>
+        {
+            drift.scrollSpeed_X = 0.14f;
+            drift.scrollSpeed_Y = -0.05f;
+        });
+        sky.SwitchesOn(shade, course.Bar(11), course.Bar(12.5));
         course.Put(sky, course.On(course.Bar(12)).Straight with { Place = new(0, height - course.Depth, Front + size / 2) });
     }
 
@@ -69,8 +73,8 @@ internal sealed partial class TheWarCourse
     {
         var leaves = OnPulse(2.4);
         var hand = new SceneObject("Opening hand");
-        var moves = hand.Part("Hand", new(0.4f, 0.4f, -0.8f)).Rises(FirstMove - FirstSeconds, new(0, 0, -2 * Square), FirstSeconds, Ease.Linear).Part("Turn", default, new(0, 150, 0))
-            .Part("Back", default).Leaves(leaves, new(0, 0, 70), 1.8f);
+        var moves = hand.Part("Hand", new(0.4f, 0.4f, -0.8f)).Rises(FirstMove - FirstSeconds, new(0, 0, -2 * Square), FirstSeconds, Ease.Linear)
+            .Part("Turn", default, new(0, 150, 0)).Part("Back", default).Leaves(leaves, new(0, 0, 70), 1.8f);
         AddHand(moves, paints.Move);
         course.Put(hand, course.On(0).Straight with { Place = new(Opening * Square, -course.Depth, 2 * Square) });
     }
@@ -81,7 +85,10 @@ internal sealed partial class TheWarCourse
         const int hops = 8, half = 8, firstRow = 40, column = 5;
         // The scale at which a shadow is too short to be seen.
         const float none = 0.002f;
-        var (pulse, dusk, seized, eye) = (1.5f * course.Beat, course.Bar(12.5) - 0.6, course.Bar(13.75), Eye);
+        var pulse = 1.5f * course.Beat;
+        var dusk = course.Bar(12.5) - 0.6;
+        var seized = course.Bar(13.75);
+        var eye = Eye;
         var first = new Vector3(column * Square - eye.X, 0.1f, firstRow * Square - eye.Z);
         var front = new SceneObject("Front");
         // The pieces in the cyclone stay above the board while the shock wave lifts its squares.
@@ -115,7 +122,8 @@ internal sealed partial class TheWarCourse
             // Each piece lies at another height, because the pieces overlap in the cyclone.
             var place = first + new Vector3(right * Square, 0.006f * (5 * (right + half) + ahead), ahead * Square);
             var away = place.Length() / (half * Square);
-            var (time, seconds) = (seized + 0.3 + 1.5 * away, 1.5f);
+            var time = seized + 0.3 + 1.5 * away;
+            var seconds = 1.5f;
             var piece = army.Part("Gone", default).Leaves(time + seconds, default, 0.01f)
                 .Part("Round", default).Ticks(time, seconds, 1, new(0, -130 * ahead, 0), Ease.InQuad)
                 .Part("Into the eye", default).Swells(time, seconds, 1, new(0.04f, 1, 0.04f), Ease.InSine)
@@ -131,9 +139,11 @@ internal sealed partial class TheWarCourse
             var way = (int)MathF.Round(course.Way.At(row * Square / CourseWay.Ahead(1)).X / Square);
             for (var i = -8; i < 9; i++)
             {
-                var (number, place) = (17 * step + i, new Vector3((way + i) * Square, -course.Depth, row * Square));
+                var number = 17 * step + i;
+                var place = new Vector3((way + i) * Square, -course.Depth, row * Square);
                 if ((row + way + i) % 2 != 0 || Any(number, 61) > 0.86f || IsUnderFace(place)) continue;
-                var (kind, size) = (Kind(number, 63), 3 + 0.6f * Any(number, 62));
+                var kind = Kind(number, 63);
+                var size = 3 + 0.6f * Any(number, 62);
                 if (!course.TryTake(place, Broad / 2 + 0.6f, Height(kind) * size * Overlook)
                     && !course.TryTake(place, Broad / 2, Height(kind = "Pawn") * size)) continue;
                 var rises = Math.Max(StepAt(step + 1), course.Bar(11) + 1.5);
@@ -145,7 +155,13 @@ internal sealed partial class TheWarCourse
                 var stands = left.Part("Stands", default).Flows(rises + 0.1, 0.6f, isUpwards: true, Ease.OutBack).Part("Leans", default);
                 // The black pieces near the line bend when the north wind blows.
                 if (i > 0) stands.Answers(Puffs.Where(puff => Math.Abs(puff.Time - place.Z / CourseWay.Ahead(1)) < 3),
-                    static lean => (lean.turn, lean.attack, lean.release, lean.swings) = (new(0, 0, -38), 0.3f, 1.1f, 1.4f));
+                    static lean =>
+                    {
+                        lean.turn = new(0, 0, -38);
+                        lean.attack = 0.3f;
+                        lean.release = 1.1f;
+                        lean.swings = 1.4f;
+                    });
                 stands.Take(Figure(kind, size, side, mark));
             }
         }
@@ -214,7 +230,8 @@ internal sealed partial class TheWarCourse
     private void BlowTheWind()
     {
         const float size = 0.82f, outside = -95;
-        var ((comes, goes), pulse) = (Windy, 1.5 * course.Beat);
+        var (comes, goes) = Windy;
+        var pulse = 1.5 * course.Beat;
         var wind = new SceneObject("Wind");
         var flies = wind.Part("Flies", default).Rises(FliesOn, Rests[0] - Rests[1], Flight, Ease.InOutSine)
             // The wind flies in an arc, away from the path.
@@ -234,7 +251,9 @@ internal sealed partial class TheWarCourse
     private void ShineOnTheMap()
     {
         const float outside = 85;
-        var (comes, goes, pulse) = (course.Bar(11) + 0.9, OnPulse(Windy.Comes) + 0.1, 1.5f * course.Beat);
+        var comes = course.Bar(11) + 0.9;
+        var goes = OnPulse(Windy.Comes) + 0.1;
+        var pulse = 1.5f * course.Beat;
         var middle = (comes + goes) / 2;
         var shine = new SceneObject("Shine");
         shine.Part("Flies", new(0, 0, 2)).Passes(middle, new(0, 0, CourseWay.Ahead(1)), (float)(middle - comes) + 1, (float)(goes - middle) + 2)
@@ -271,11 +290,13 @@ internal sealed partial class TheWarCourse
         static string Arm()
         {
             const int pieces = 22;
-            var (outer, inner) = (new List<Vector2>(), new List<Vector2>());
+            var outer = new List<Vector2>();
+            var inner = new List<Vector2>();
             for (var i = 0; i <= pieces; i++)
             {
                 var share = (float)i / pieces;
-                var (around, away) = (share * 4.4f, Whirl * (0.16f + 0.84f * share * share));
+                var around = share * 4.4f;
+                var away = Whirl * (0.16f + 0.84f * share * share);
                 var width = 0.3f * Whirl * MathF.Sin(MathF.PI * (0.12f + 0.88f * share));
                 var way = new Vector2(MathF.Cos(around), MathF.Sin(around));
                 outer.Add(way * (away + width / 2 + 0.05f));

@@ -43,7 +43,11 @@ internal sealed partial class TheWarCourse
         course.View = Above;
         var view = new SceneObject("Camera", course.Root);
         // An orthographic view shows less of the path ahead, so the camera is moved forwards.
-        view.Add<OrtoCam>(static far => (far.CamSize, far.CamOffset) = (FlatSize, new(0, 0, 6.5f)));
+        view.Add<OrtoCam>(static far =>
+        {
+            far.CamSize = FlatSize;
+            far.CamOffset = new(0, 0, 6.5f);
+        });
         view.Add<LevelCameraSetup>(static setup =>
         {
             setup.CamMode = LevelCameraSetup.Mode.Orto;

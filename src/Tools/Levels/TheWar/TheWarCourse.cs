@@ -92,7 +92,8 @@ internal sealed partial class TheWarCourse
         foreach (var (look, time) in new[]
         {
             (paints.Calm, 0), (paints.Field, course.Phrase(2)), (paints.Evening, course.Bar(7)), (paints.Forecast, course.Bar(11)),
-            (paints.Front, course.Bar(12.5)), (paints.Squall, course.Bar(13.5)), (paints.Storm, storm), (paints.Eye, course.Bar(18)), (paints.Gale, course.Bar(23)), (paints.Silence, silence),
+            (paints.Front, course.Bar(12.5)), (paints.Squall, course.Bar(13.5)), (paints.Storm, storm),
+            (paints.Eye, course.Bar(18)), (paints.Gale, course.Bar(23)), (paints.Silence, silence),
             (paints.Battle, course.Bar(28)), (paints.Clash, course.Bar(30)), (paints.Mate, course.Bar(32)), (paints.Peace, last),
         }) course.Wear(look, time);
     }
@@ -183,7 +184,8 @@ internal sealed partial class TheWarCourse
     {
         const float size = 1.3f;
         var thrown = new SceneObject("Thrown piece");
-        var (turned, outline) = (thrown.Part("Turned", default, new(0, 0, 30)), number % 2 == 0 ? PieceOutlines.Pawn : PieceOutlines.Rook);
+        var turned = thrown.Part("Turned", default, new(0, 0, 30));
+        var outline = number % 2 == 0 ? PieceOutlines.Pawn : PieceOutlines.Rook;
         turned.Board(outline, new(0, -size, 0), size, size, 0.05f, paints.Ivory);
         turned.Board(outline, new(0.12f, -size - 0.08f, 0.1f), size, size, 0.05f, paints.Accent);
         return thrown;
@@ -197,11 +199,18 @@ internal sealed partial class TheWarCourse
             var spot = course.Beyond(tap, 1.7f).Up(-course.Depth).Straight;
             if (!course.TryTake(spot.Place, 0.8f, 1.2f)) continue;
             var pawn = BoardPieces.Pawn(1.7f, i % 2 == 0 ? paints.Accent : paints.Ivory);
-            pawn.Add<Body>(static body => (body.IsKinematic, body.UsesGravity) = (true, true));
+            pawn.Add<Body>(static body =>
+            {
+                body.IsKinematic = true;
+                body.UsesGravity = true;
+            });
             pawn.Add<Obstacle>();
             var ahead = course.Way.Heading(course.Way.LegAt(tap) - 1);
             var flight = pawn.Add<RigidAnimation>(thrown =>
-                (thrown.ForceVector, thrown.RandomForceVector) = (new(ahead.X * 9, 9, ahead.Z * 9), new(ahead.X * 15, 14, ahead.Z * 15)));
+            {
+                thrown.ForceVector = new(ahead.X * 9, 9, ahead.Z * 9);
+                thrown.RandomForceVector = new(ahead.X * 15, 14, ahead.Z * 15);
+            });
             pawn.Add<TimeAnimator>(moment =>
             {
                 moment.TriggerTime = (float)tap;
@@ -218,7 +227,9 @@ internal sealed partial class TheWarCourse
         const float size = 3.4f, height = 2.5f * size;
         foreach (var (i, bar) in new[] { 17, 22, 23 }.Index())
         {
-            var (burns, passes, tower) = (course.Bar(bar), course.Bar(bar) + 2.4, new SceneObject("Burning tower"));
+            var burns = course.Bar(bar);
+            var passes = course.Bar(bar) + 2.4;
+            var tower = new SceneObject("Burning tower");
             // The tower collapses before it comes close to the camera.
             var walls = tower.Part("Collapses", default).Swells(passes + 0.2, 0.5f, 1, new(1.05f, 0.17f, 1.05f), Ease.InQuad)
                 .Take(BoardPieces.Rook(size, paints.Slate, paints.Ivory));
@@ -226,7 +237,8 @@ internal sealed partial class TheWarCourse
             fire.Glow(new(0, 2, -1), 18, paints.Glare, new(1, 0.42f, 0.1f, 0.45f));
             for (var flame = 0; flame < 5; flame++)
             {
-                var (aside, tall) = (0.62f * (flame - 2), 6.4f - 1.4f * Math.Abs(flame - 2));
+                var aside = 0.62f * (flame - 2);
+                var tall = 6.4f - 1.4f * Math.Abs(flame - 2);
                 var tongue = fire.Part("Flame", new(aside, 0, 0.1f * flame))
                     .Beats(burns + 0.1 * flame, course.Beat / 2, 40, new(0.9f, 1.3f, 1)).Part("Flickers", default).Sways(burns, course.Beat / 3, 60, new(0, 0, 7 - 3 * flame));
                 tongue.Board(Flame, default, tall / 3, tall, 0.1f, paints.Accent);
@@ -249,6 +261,6 @@ internal sealed partial class TheWarCourse
             moment.OnTriggered.Wire(arm, nameof(ScullController.Play));
             moment.OnReseted.Wire(arm, nameof(ScullController.Reset));
         });
-        course.PutFree(king, silence + 5.2, false, 3.5f, 18, 12, 26);
+        course.PutFree(king, silence + 5.2, false, 3.5f, 18, 19, 34);
     }
 }

@@ -122,7 +122,9 @@ internal sealed class TheWarPaints : Paints
 
     private ColorSet Dress(string colors, string top, params ReadOnlySpan<(Material Material, string Color)> others)
     {
-        var (look, set, high) = (FourColors.Read(colors), Look(colors, others), Palette.Read("#" + top));
+        var look = FourColors.Read(colors);
+        var set = Look(colors, others);
+        var high = Palette.Read("#" + top);
         set.matColors =
         [
             .. set.matColors, Moods.Paint(Sky, look.Air, high), Moods.Paint(Cloud, Color.Lerp(high, look.Air, 0.5f), high * 0.8f),

@@ -48,14 +48,14 @@ internal sealed class TheWarSky
         horizon = sky.Part("Horizon", default)
             .Floats(course.Bar(19.5), 1.4f, 1, new(0, -Lower, 0), Ease.InQuad).Floats(course.Bar(23) - 0.2, 1.2f, 1, default, Ease.OutQuad)
             .Floats(course.Bar(24.25), 1.2f, 1, new(0, -Lower, 0)).Floats(course.Bar(26.5), 1.6f, 1, default);
-        // Moon and kings set before the folding board rises, and are there again when the board falls.
-        court = horizon.Part("Sets", default).Floats(course.Bar(28.75), 1, 1, new(0, -Lower, 0), Ease.InOutCubic).Floats(course.Bar(30.75), 0.3f, 1, default)
-            .ComesAlong(turns, seconds);
+        Set(horizon);
+        court = horizon.ComesAlong(turns, seconds);
     }
 
     /// <param name="strikes">The times of the lightning.</param>
     /// <param name="turns">The angles of the camera in degrees, and the time at which each turn begins.</param>
-    public static SceneObject Build(CourseBuilder course, TheWarPaints paints, double[] strikes, IEnumerable<(double Time, float Angle)> turns, float seconds) =>
+    public static SceneObject Build(
+        CourseBuilder course, TheWarPaints paints, double[] strikes, IEnumerable<(double Time, float Angle)> turns, float seconds) =>
         new TheWarSky(course, paints, strikes, turns, seconds).SetUp();
 
     private SceneObject SetUp()
@@ -66,10 +66,12 @@ internal sealed class TheWarSky
         // The camera also looks into the corners, where the slanting walls of `Surround` are too far away to be drawn.
         foreach (var yaw in new[] { -45, 45 })
             sky.Part("Side", default, new(0, yaw, 0)).Solid("Quad", new(0, -10, Distance + 12), new(0.84f * Distance, 80, 1), paints.Sky);
+        var clouds = sky.Part("Clouds", default);
+        Set(clouds);
         for (var i = 0; i < 12; i++)
         {
             var size = 18 + 14 * Any(i, 8);
-            sky.Part("Side", default, new(0, i * 14 - 77, 0)).Part("Cloud", new(0, 9 + 5 * Any(i, 9), Distance + 6))
+            clouds.Part("Side", default, new(0, i * 14 - 77, 0)).Part("Cloud", new(0, 9 + 5 * Any(i, 9), Distance + 6))
                 .Comes(storm - 0.2 + 0.06 * i, new(0, 34, 0), 1.6f, Ease.OutCubic)
                 .Solid("Sphere 12", default, new(size * 1.8f, size * 0.7f, 4), paints.Cloud);
         }
@@ -85,11 +87,16 @@ internal sealed class TheWarSky
         return sky;
     }
 
+    // Lets a part of the sky set before the folding board rises, which would touch it. The part is there again when the board falls.
+    private void Set(SceneObject part) =>
+        part.Floats(course.Bar(28.35), 1, 1, new(0, -Lower, 0), Ease.InOutCubic).Floats(course.Bar(30.75), 0.3f, 1, default);
+
     // Adds a whirlwind with some pieces caught in it.
     private void Twist(double time)
     {
         const float height = 48;
-        var (pulse, wanders) = (1.5f * (float)course.Beat, course.Bar(21));
+        var pulse = 1.5f * (float)course.Beat;
+        var wanders = course.Bar(21);
         var funnel = sky.Part("Wanders", default).Ticks(wanders, (float)(course.Bar(22) + 1 - wanders), 1, new(0, 33, 0), Ease.InOutSine)
             .Part("Funnel", At(-1, -14) + new Vector3(0, 0, 3)).Leaves(course.Bar(24), new(0, height + 8, 0), 1.6f)
             .Part("Reaches down", default).Comes(time, new(0, height + 8, 0), 2, Ease.OutCubic)
@@ -99,7 +106,8 @@ internal sealed class TheWarSky
         for (var i = 0; i < 9; i++)
         {
             var share = (i + 0.6f) / 9.4f;
-            var (middle, side) = (Spine(share), i % 2 == 0 ? 1 : -1);
+            var middle = Spine(share);
+            var side = i % 2 == 0 ? 1 : -1;
             var half = middle.Z / 2;
             var streak = Ink.Stroke(Ink.Round(new(-side * 1.02f * half, 0.16f * half, 0.1f), new(-side * 0.4f * half, -0.1f * half, 0.12f * half + 0.2f),
                 new(side * 0.3f * half, -0.06f * half, 0.1f * half + 0.2f), new(side * 0.8f * half, 0.14f * half, 0.06f)));
@@ -123,7 +131,8 @@ internal sealed class TheWarSky
     private void HangMoon()
     {
         const float size = 34;
-        var (silence, bar) = (course.Bar(26), (float)course.Song.BarLength);
+        var silence = course.Bar(26);
+        var bar = (float)course.Song.BarLength;
         var moon = court.Part("Moon", At(-1, -2) + new Vector3(0, 0, 2)).Comes(silence - 0.5 * bar, new(0, -42, 0), 1.5f * bar, Ease.OutCubic);
         // Rays turn the moon into the sun.
         const int rays = 14;
@@ -166,7 +175,12 @@ internal sealed class TheWarSky
         var bars = Enumerable.Range(16, 15).Where(bar => bar % 2 == 0 == (paint == paints.Giant));
         spot.Part("Stamps", default)
             .Answers(bars.Select(bar => new PlayedNote(course.Bar(bar), 60, 1)),
-                static step => (step.move, step.attack, step.release) = (new(0, 2.6f, 0), 0.14f, 0.3f))
+                static step =>
+                {
+                    step.move = new(0, 2.6f, 0);
+                    step.attack = 0.14f;
+                    step.release = 0.3f;
+                })
             .Part("Figure", default).Flows(time, 1.2f, isUpwards: true, Ease.OutBack).Board(PieceOutlines.King, default, KingSize, KingSize, 0.05f, paint);
     }
 }

@@ -27,7 +27,7 @@ public sealed class Hopper : Component
     /// <summary>The place at which each hop ends, relative to the parent.</summary>
     [Authored] public Vector3[] places = [];
 
-    /// <summary>The height of each hop in world units.</summary>
+    /// <summary>The height of each hop in world units. With 0, the object slides.</summary>
     [Authored] public float[] heights = [];
 
     protected override void Awake()
@@ -63,8 +63,9 @@ public sealed class Hopper : Component
         Transform.LocalPosition = Vector3.Lerp(from, places[hop], share) + new Vector3(0, arc, 0);
         var high = MathF.Sin(share * MathF.PI);
         Transform.LocalScale = size * new Vector3(1 - Stretch * high / 2, 1 + Stretch * high, 1 - Stretch * high / 2);
-        var level = new Vector2(way.X, way.Z);
-        var lean = level.Length() > 0.01f ? Vector2.Normalize(level) * Lean * MathF.Sin(share * MathF.Tau) : default;
+        var ahead = new Vector2(way.X, way.Z);
+        // An object that slides over the ground does not lean, because its edge would sink into the ground.
+        var lean = heights[hop] > 0 && ahead.Length() > 0.01f ? Vector2.Normalize(ahead) * Lean * MathF.Sin(share * MathF.Tau) : default;
         Transform.LocalRotation = Maths.FromEuler(new(lean.Y, 0, -lean.X));
     }
 
