@@ -45,7 +45,7 @@ public sealed class Hopper : Component
 
     private void RunPrepared() => Show(level.OrNull()?.InitStartPosition.OrNull()?.SoundtrackTime ?? 0);
 
-    private void Show(float time)
+    internal void Show(float time)
     {
         if (times.Length == 0) return;
         var next = Array.FindIndex(times, landing => landing > time);
