@@ -34,9 +34,9 @@ internal sealed class ParkSugar(CourseBuilder course, ParkPaints paints)
     public bool Covers(Vector3 place, float radius) => pictures.Any(picture => Vector3.Distance(picture.Place, place) < picture.Radius + radius);
 
     /// <summary>Lays a picture of a clown on the ground. The clown's eyes move to the side to which the line turns.</summary>
-    public void LayClown(double time)
+    public SceneObject LayClown(double time)
     {
-        var clown = Begin("Clown", time, 14.5f);
+        var clown = Begin("Clown", time, 19);
         foreach (var side in new[] { -1, 1 })
             foreach (var (x, y, width) in new[] { (10.6f, -1.4f, 8f), (12, 4.6f, 9), (9.4f, 10.6f, 8.6f) }) Add(clown, 0, new(side * x, y), new(width), paints.Curl);
         Add(clown, 1, new(0, 0.6f), new(23, 27), paints.Icing[2]);
@@ -53,6 +53,8 @@ internal sealed class ParkSugar(CourseBuilder course, ParkPaints paints)
                     .Select(static tap => new PlayedNote(tap, 60, 1)), look => (look.move, look.release) = (new(1.1f * way, 0, 0), 1.2f));
             Add(look, 4, default, new(2.6f, 3.4f), paints.Night);
         }
+
+        return clown;
     }
 
     /// <summary>Creates the empty object of a picture on the ground, centred on the path around `time`, and reserves its area.</summary>
