@@ -126,6 +126,8 @@ public sealed class RaisedPath : Component
     {
         if (piece == null) return;
         var end = head.ToWorld(piece.BoxScaleHeadOffset);
+        // The head stays level, so the end of the piece lies above or below the path on a slope.
+        if (SurfaceBelow(end) is { } height) end.Y = height + HeadHeight;
         var way = end - piece.Transform.Position;
         var level = (way with { Y = 0 }).Length();
         if (level > 0.01f)

@@ -80,10 +80,39 @@ internal sealed partial class ParkCourse
         foreach (var (i, (aside, ahead)) in new[] { (-4, -13), (20, 12) }.Index())
             LaySweet(i, 0, course.On(0).Straight.Moved(aside, ahead).Up(-course.Depth), 26);
         LineStreet(0.4, course.Phrase(2));
+        // A crowd cheers at the start, below the path.
+        foreach (var (i, (aside, ahead)) in new[] { (-6.5f, -2), (5.5f, -6.5f), (10, -1), (-2.5f, -8) }.Index())
+            course.Put(ParkFolk.Crowd([.. course.Beats(i % 2 * beat / 2, 6, i % 2 + 1)], 5, paints.Skin, Folk), course.On(0).Straight.Moved(aside, ahead).Up(-course.Depth));
+    }
+
+    // Lays a canal beside a long leg of the path. The wooden ducks in it spring up beside the line, as fast as the line runs.
+    private void LayDucks()
+    {
+        const float size = 2, apart = 1.15f * size, away = 6.4f;
+        var leg = course.Way.LegAt(course.Phrase(4));
+        var (from, to) = (course.Way.Corners[leg], course.Way.Corners[leg + 1]);
+        var count = (int)((to - from) * Hero.SPEED / apart) - 4;
+        var middle = course.On((from + to) / 2);
+        var spot = Aside(middle, middle.Yaw > 0 ? away : -away).Up(-course.Depth);
+        var ducks = Rides.Ducks(from + 0.2, apart / Hero.SPEED, count, size, paints.Mint, paints.Choice, paints.Brass);
+        var length = count * apart + 1;
+        foreach (var (grown, height, paint) in new[] { (0.5f, 0.3f, paints.Canvas), (0, 0.4f, paints.Curl) })
+        {
+            ducks.Solid("Cube", new(0, height / 2, 0), new(length, height, 3.2f + grown), paint);
+            foreach (var side in new[] { -1, 1 }) ducks.Solid("Cylinder 24", new(side * length / 2, height / 2 - 0.01f, 0), new(3.2f + grown, height, 3.2f + grown), paint);
+        }
+
+        for (var i = -count / 2; i <= count / 2; i += 2)
+            course.KeepFree(spot.Place + course.Way.Heading(leg) * i * apart, 2.4f, middle.Time);
+        course.Put(ducks, spot.Turned(-90));
     }
 
     private void Theme()
     {
+        // The tester judges the taps of the last bars before the line passes.
+        var passes = course.Bar(7.9);
+        double[] taps = [.. course.Song.Taps.Where(tap => tap > passes - 5.5 && tap < passes - 0.4)];
+        Stand(ParkTester.Build(taps, 13, paints), passes, isLeft: true, 3, 16, 4, 24);
         LineStreet(course.Phrase(2), course.Bar(9));
         foreach (var (i, time) in course.Beats(course.Phrase(2) + 1, course.Phrase(3) - 2, every: 10).Index())
             Stand(Gadgets.Face(time - 3, 2.3f, i % 2 == 0 ? paints.Brass : paints.Mint, paints.Canvas, paints.Wood, paints.Cherry),
@@ -100,10 +129,9 @@ internal sealed partial class ParkCourse
             Stand(Rides.Carousel(Math.Max(time - 4, 0), beat, 4, 4.2f, paints.Brass, paints.Canvas, paints.Choice, Folk),
                 time + 2, isLeft, 4.4f, 6.4f, farthest: 18);
             Stand(Ducks(Math.Max(time - 0.5, course.Phrase(4)), 1.2f), time + 1.6, !isLeft, 3.4f, 2, farthest: 10);
-            Stand(OnRug(Rides.Stage(Math.Max(time - 1, course.Phrase(4)), beat / 2, 5, 4, paints.Brass, paints.Cherry,
-                paints.Canvas, ParkFolk.Crowd([.. course.Beats(time, time + 5)], 4, paints.Skin, Folk)), 6.6f, 4.6f),
-                time + 4, !isLeft, 2.9f, 4.4f, farthest: 14);
         }
+
+        RaiseCurtain(course.Bar(22), course.Bar(23.6));
 
         // A peppermint on each side of the path at the start of phrase 4. On the right, the nearest free position is used.
         var dusk = course.Phrase(4);
@@ -122,6 +150,17 @@ internal sealed partial class ParkCourse
         Stand(ParkRides.ChairSwing(beat, height, paints.Wood, paints.Canvas, paints.Choice, Folk), dusk + 2.6 * course.Song.BarLength, isLeft: false, 0.7f * height, height, 6, 34);
         LineStreet(from, course.Bar(21));
         SetTables(course.Bar(21), to);
+    }
+
+    // Sets up a stage as tall as a tent. Its curtain vanishes strip by strip, one with each beat.
+    private void RaiseCurtain(double opens, double passes)
+    {
+        const float width = 13, height = 10;
+        var show = new SceneObject("Show");
+        show.Transform.LocalScale = new(2.6f);
+        show.Take(ParkFolk.Crowd([.. course.Beats(opens, passes + 4)], 5, paints.Skin, Folk));
+        Stand(OnRug(Rides.Stage(opens, beat, width, height, paints.Brass, paints.Cherry, paints.Canvas, show), width + 2, 0.7f * width),
+            passes, isLeft: false, 0.55f * width, height, 3, 30);
     }
 
     // Adds rides in the empty squares beside the long legs of the path, in front of the camera.
@@ -220,12 +259,14 @@ internal sealed partial class ParkCourse
         {
             var spot = course.On(course.Song.End).Straight.Moved(side * 34, 22).Up(-course.Depth);
             course.TryTake(spot.Place, 10, 0);
-            course.Put(Fair.BigWheel(course.Phrase(7) - 4, beat, 24, 9, paints.Rim, paints.Roads), spot);
+            course.Put(Fair.BigWheel(course.Phrase(7) - 4, beat, 24, 9, paints.Glowing, paints.Roads), spot);
             for (var ahead = 9; ahead < 64; ahead += 5)
                 course.Solid("Crystal 6", course.On(course.Song.End).Straight.Moved(side * 4.4f, ahead).Up(-0.1f), new(1.1f), paints.Lamp);
         }
 
         StretchTongue();
+        // The fair is dark while the tuba plays alone. Its last note lights all lamps.
+        course.Wear(paints.Finale, course.Song.End, 0.3f);
         foreach (var (i, fire) in paints.Fires.Index())
         {
             // The rockets burst beside the moon's face.
@@ -307,7 +348,13 @@ internal sealed partial class ParkCourse
     {
         const float radius = 5.2f;
         foreach (var (i, time) in course.Beats(from, to, every: 6).Index())
-            Stand(ParkStalls.BigTop(beat, radius, paints.Canvas, paints.Roads[(3 * i + 1) % 7], paints.Brass, paints.Roads), time, i % 2 == 0, 1.06f * radius, 0.9f * radius, 0.6f, 16);
+        {
+            var isChosen = time > forks[0].End;
+            var tent = ParkStalls.BigTop(beat, radius, paints.Canvas, isChosen ? paints.Cherry : paints.Roads[(3 * i + 1) % 7], paints.Brass, paints.Roads);
+            // Behind the first fork, all tents have the colour of the road that the player chose.
+            if (isChosen) tent.Add<ChangeDefMat>(dye => (dye.name, dye.TempMat) = (paints.Cherry.Name, paints.Choice));
+            Stand(tent, time, i % 2 == 0, 1.06f * radius, 0.9f * radius, 0.6f, 16);
+        }
     }
 
     private void SetTables(double from, double to)

@@ -47,7 +47,7 @@ internal sealed partial class ParkCourse
         // The runaway wheel lands round the sun, and the band chases it away.
         sky.Part("Place", Daybreak.At(0, -7)).Leaves(course.Bar(24.5), new(0, 70, 0), 0.9f).Part("Falls", default)
             .Comes(course.Bar(21) - 0.2, new(0, 70, 0), 1.2f, Ease.OutBounce).Part("Near", default).Swells(nears, ViewTurn, 1, new(nearer, nearer, 1))
-            .Take(FarWheel(course.Bar(21), course.Bar(25), 21));
+            .Take(FarWheel(course.Bar(21), course.Bar(25), 21, paints.Sun));
         // Before the big wheel rises, a chair swing turns in its place and then takes off.
         var (starts, stops) = (course.Phrase(4) - 0.2, 45.7);
         sky.Part("Place", Daybreak.At(0, -14.5f) - new Vector3(0, 0, 3)).Leaves(stops, new(0, 52, 0), 1.8f).Part("Rise", default)
@@ -66,7 +66,7 @@ internal sealed partial class ParkCourse
     // The moon has the face of a clown. At the end, the moon grows and opens its mouth.
     private void HangMoon(SceneObject sky)
     {
-        const float size = 9, grown = 1.45f, last = 1.35f;
+        const float size = 9, grown = 1.4f, last = 1.22f;
         var lands = course.Phrase(7) - 0.6;
         var near = sky.Part("Moon", Daybreak.At(0, -3.6f)).Comes(course.Bar(31) - 1.6, new(0, -34, 0), 3.2f, Ease.OutCubic)
             .Part("Lands", default).Floats(lands, 1.4f, 1, new(5, 1.6f, -5))
@@ -75,7 +75,7 @@ internal sealed partial class ParkCourse
             .Part("Near", default).Swells(course.Bar(33) + 0.6, ViewTurn, 1, new(grown, grown, 1))
             .Part("Nearer", default).Swells(lands, 1.4f, 1, new(last, last, 1));
         // The runaway wheel waits above the picture, because the rising moon shows all its parts.
-        near.Part("Falls", new(0, 0, 0.5f)).Rises(lands + 0.1, new(0, 60, 0), 1.3f, Ease.OutBounce).Take(FarWheel(lands, course.Song.End + 6, 12.6f));
+        near.Part("Falls", new(0, 0, 0.5f)).Rises(lands + 0.1, new(0, 60, 0), 1.3f, Ease.OutBounce).Take(FarWheel(lands, course.Song.End + 6, 12.4f, paints.Bulb));
         var moon = near.Part("Sway", default).Sways(Night, 2 * beat, (int)((lands - Night) / (2 * beat)) / 2 * 2, new(0, 0, 5));
         AddDisc(moon, default, 2, 2, paints.Moon);
         foreach (var side in new[] { -1, 1 })
@@ -105,11 +105,11 @@ internal sealed partial class ParkCourse
     }
 
     // Builds the runaway wheel for the backdrop. It turns with the beat.
-    private SceneObject FarWheel(double from, double to, float radius)
+    private SceneObject FarWheel(double from, double to, float radius, Material lamp)
     {
         var wheel = new SceneObject("Far wheel");
         wheel.Part("Turns", default).Ticks(from, beat, (int)((to - from) / beat), new(0, 0, -15)).Part("Upright", default, new(0, 90, 0))
-            .Take(ParkWheel.Build(radius, paints.FarRed, paints.FarCream, paints.Sun, paints.Globes, 0.5f));
+            .Take(ParkWheel.Build(radius, paints.FarRed, paints.FarCream, lamp, paints.Globes, 0.5f));
         return wheel;
     }
 
@@ -175,7 +175,7 @@ internal sealed partial class ParkCourse
     {
         foreach (var (i, time) in course.Beats(Night + 4 * beat, course.Phrase(7) - 2, every: 4).Index())
             course.Put(Festival.Rocket(time, new((i % 2 == 0 ? -1 : 1) * 3, 17, 6), paints.Fires[i % paints.Fires.Length], paints.Lamp, 34),
-                course.On(Math.Min(time, course.Song.End)).Straight.Moved((i % 2 == 0 ? -1 : 1) * (10 + 3 * (i % 3)), 34).Up(-course.Depth));
+                course.On(Math.Min(time, course.Song.End)).Straight.Moved((i % 2 == 0 ? -1 : 1) * (20 + 3 * (i % 3)), 34).Up(-course.Depth));
     }
 
     private bool IsOnWay(Spot spot)

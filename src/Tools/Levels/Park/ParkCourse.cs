@@ -42,14 +42,19 @@ internal sealed partial class ParkCourse
         course.Floor(course.Phrase(2), width: 2.9f);
         course.Floor(course.Song.Crowns[0] + 0.4, width: 2.8f);
         dusk.Raise();
+        // Planks spring up ahead of the line, like the ducks.
+        course.Floor(course.Bar(21), motion: static (plank, comes, _) => plank.Comes(comes, new(0, -2.2f, 0), 0.45f), lead: 2.3, every: 0.3);
+        course.Floor(course.Bar(24), motion: CourseBuilder.Still);
         night.Raise();
         var views = LookAround();
         course.Land(paints.Ground, paints.Shadow);
         course.CrossCorners(NearBalloon, course.Phrase(2), course.Song.End);
+        LayDucks();
         var clown = sugar.LayClown(course.Bar(10.8) + 0.5);
+        var clock = sugar.LayClock(course.Bar(13) - 0.2, course.Bar(13));
         var cups = sugar.Begin("Cups", Night - 3.3, ParkCups.Radius / ParkWheel.Inner);
         new ParkCups(course, paints).Build(cups, Night - 3.3);
-        RunAway(clown, cups);
+        RunAway(clown, clock, cups);
         foreach (var fork in forks)
         {
             MarkRoads(fork);
@@ -92,12 +97,12 @@ internal sealed partial class ParkCourse
         var views = new Views(ViewTurn,
         [
             // The camera shows the clown at the gate, and then follows the line through his mouth.
-            (0, new(-41, 21, 0), 1.36f), (course.Song.Taps[0] - 1.3, new(-36, 0, 0), 2.2f), (course.Bar(2.6), new(-32, 0, 0), 1.3f),
+            (0, new(-41, 17, 0), 1.4f), (course.Song.Taps[0] - 1.3, new(-36, 0, 0), 2.2f), (course.Bar(2.6), new(-32, 0, 0), 1.3f),
             (course.Bar(4), new(-25, 4, 0), 1.75f), (course.Bar(9) - 0.6, new(25, 0, 0), 2.5f), Before(forks[0]),
             // Views through the doughnuts, towards the chair swing, and then towards the sun.
-            (forks[0].End - 0.2, new(-25, 0, 0), 1.7f), (course.Phrase(4), new(-27, 0, 0), 1.95f), Beside(dusk, 1.6f), (course.Bar(21), new(-25, 0, 0), 2.3f),
+            (forks[0].End - 0.2, new(-25, 0, 0), 1.7f), (course.Phrase(4), new(-27, 0, 0), 1.95f), Beside(dusk, 1.7f), (course.Bar(21), new(-25, 0, 0), 2.3f),
             (course.Bar(23) - 0.4, new(-29, 0, 0), 1.7f), Before(forks[1]),
-            (Night - 0.2, new(-28, 0, 0), 1.9f), Beside(night, 2.05f), (course.Bar(31) - 0.1, new(-21, 0, 0), 1.5f), (course.Bar(33) + 0.6, new(-33, 0, 0), 1.85f),
+            (Night - 0.2, new(-28, 0, 0), 1.9f), Beside(night, 1.9f), (course.Bar(31) - 0.1, new(-21, 0, 0), 1.5f), (course.Bar(33) + 0.6, new(-33, 0, 0), 1.85f),
         ]);
         course.UsesCameraView = true;
         views.Set(course);
@@ -110,19 +115,21 @@ internal sealed partial class ParkCourse
 
         // Shows a hill from the side.
         (double, Vector3, float) Beside(ParkHill hill, float distance) =>
-            (hill.Top - 2.6, new(-28, course.Way.Heading(course.Way.LegAt(hill.Top)).X > 0 ? -28 : 28, 0), distance);
+            (hill.Top - 2.6, new(-28, course.Way.Heading(course.Way.LegAt(hill.Top)).X > 0 ? -18 : 18, 0), distance);
 
         (double, Vector3, float) Before(Fork fork) => (fork.Leave - 5 * beat, new(24, AlongRails(fork), 0), 2.4f);
     }
 
     // The big wheel of the clown runs away, and tries the round things of the fair.
-    private void RunAway(SceneObject clown, SceneObject cups)
+    private void RunAway(SceneObject clown, SceneObject clock, SceneObject cups)
     {
         var wheel = new ParkRunaway(course, paints);
         var way = course.TraceWay(new SceneObject("Way of the wheel", course.Root));
         wheel.Crown(course.Bar(2.51), course.Bar(2.25));
         wheel.Roll(way, course.Bar(3), course.Bar(9), 8.5f, isNight: false, course.Bar(8.5));
-        wheel.Lie(clown, course.Bar(9.5), course.Bar(12.75), 20);
+        wheel.Lie(clown, course.Bar(9.5), course.Bar(12.5), 20);
+        wheel.Lie(clock, course.Bar(13), forks[0].End, 14.5f);
+        wheel.Pretend(course.Bar(16.8), course.Bar(15) + 3 * beat, course.Bar(16.5));
         wheel.Roll(way, course.Phrase(4), dusk.Top - 2.2, 9.5f, isNight: false);
         wheel.Lie(cups, course.Phrase(5), course.Bar(28.5), ParkCups.Radius / ParkWheel.Inner);
         wheel.Frame(Night + beat, night.Top, night.Top + 0.5, 13, 0.45f);

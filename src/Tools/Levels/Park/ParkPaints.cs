@@ -15,7 +15,7 @@ internal sealed class ParkPaints : Paints
         ("FFC496 4E2276 F59C84 D8324A", "D8487C", "B8567E", "5C1C50", "FFE9A8"),
         ("9C6CE0 7A1248 B69CF0 D8324A", "6C48B4", "A05CA8", "FFF2DA", "8C4C80"),
         ("5E2C8C F2506A 241860 FFD070", "140A3C", "3E2478", "FFE6A8", "FFE08A"),
-        ("A8488C F2506A 24165A FFD070", "1C0E4A", "4A2880", "FFE6A8", "FFE08A"),
+        ("A8488C F2506A 24165A FFD070", "1C0E4A", "4A2880", "FFE6A8", "7A4482"),
     ];
 
     public ParkPaints()
@@ -28,6 +28,7 @@ internal sealed class ParkPaints : Paints
         Glaze = Own("Glaze", static look => Cloth("#FF8CB4", look));
         Wood = Own("Wood", static look => Cloth("#8A4A30", look));
         Rim = Own("Rim", static look => Cloth("#FFC456", look), Shaders.Unlit);
+        Rail = Own("Rail", static look => Cloth("#8A52C8", look));
         Neon = Own("Neon", static look => IsDark(look) ? Palette.Read("#F2606E") : Cloth("#D8324A", look), Shaders.Unlit);
         Glowing = Own("Glowing", static look => IsDark(look) ? Palette.Read("#FFE6A8") : Cloth("#FFF6E4", look), Shaders.Unlit);
         Inside = Own("Inside", static look => IsDark(look) ? Palette.Read("#FFB04A") : Palette.Read("#C87848"), Shaders.Unlit);
@@ -56,6 +57,9 @@ internal sealed class ParkPaints : Paints
 
     /// <summary>The wheel through which the path leads, and the frames of rides at night.</summary>
     public Material Rim { get; }
+
+    /// <summary>The rails of the roller coaster. The red runaway wheel stands out against them.</summary>
+    public Material Rail { get; }
 
     /// <summary>The stripes of the runaway wheel and of the high hill, which shine at night.</summary>
     public Material Neon { get; }
@@ -128,11 +132,17 @@ internal sealed class ParkPaints : Paints
     /// <summary>The stripes of the distant runaway wheel (`FarRed`, `FarCream`), and its gondolas.</summary>
     public Material FarRed { get; } = Round("Far red", "B8284C", "F4586C");
     public Material FarCream { get; } = Round("Far cream", "F0BC8C", "FFF4D8");
+
+    /// <summary>The bulbs of the distant wheel at night. They light up on the last note.</summary>
+    public Material Bulb { get; } = new(Shaders.Far, "Bulb");
     public Material[] Globes { get; } = [.. RoadColors.Select(static (color, i) => Round($"Globe {i + 1}", (Palette.Read(color) * 0.7f).WithAlpha(1), Palette.Read(color)))];
 
     /// <summary>The cloth of distant balloons and rides, in two colours (`Silk`, `Stripe`).</summary>
     public Material Silk { get; } = new(Shaders.Far, "Silk") { Color = Palette.Read("#EE6A78") };
     public Material Stripe { get; } = new(Shaders.Far, "Stripe") { Color = Palette.Read("#FFF0DC") };
+
+    /// <summary>The look on the last note of the song, which lights all lamps.</summary>
+    public ColorSet Finale => Dress(Hours[^1] with { Lamp = "FFE9A8" });
 
     public IReadOnlyList<ColorSet> Phrases => [.. Hours.Select(Dress)];
 
@@ -146,7 +156,7 @@ internal sealed class ParkPaints : Paints
         look.matColors =
         [
             .. look.matColors, Moods.Paint(Sky, air, Read(hour.Top)), Moods.Paint(Hills, air, Read(hour.Hills)),
-            Moods.Paint(Frame, Read(hour.Frame)), Moods.Paint(Lamp, Read(hour.Lamp)),
+            Moods.Paint(Frame, Read(hour.Frame)), Moods.Paint(Lamp, Read(hour.Lamp)), Moods.Paint(Bulb, Read(hour.Lamp)),
         ];
         return look;
 

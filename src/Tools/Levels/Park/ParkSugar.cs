@@ -57,6 +57,28 @@ internal sealed class ParkSugar(CourseBuilder course, ParkPaints paints)
         return clown;
     }
 
+    /// <summary>Lays the face of a clock on the ground. Its hands move with each beat from `starts` on.</summary>
+    public SceneObject LayClock(double time, double starts)
+    {
+        const int hours = 12, beats = 16;
+        const float radius = 10.6f;
+        var clock = Begin("Clock", time, 14);
+        Add(clock, 1, default, new(2 * radius), paints.Icing[2]);
+        for (var i = 0; i < hours; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i * MathF.Tau / hours);
+            Add(clock, 2, new Vector2(sin, cos) * 0.84f * radius, new(i % 3 == 0 ? 2 : 1.1f), i % 3 == 0 ? paints.Cherry : paints.Mint);
+        }
+
+        AddHand(2, -0.5f * radius, 1.5f, new(0, 30f / hours, 0));
+        AddHand(3, -0.74f * radius, 1, new(0, 30, 0));
+        Add(clock, 4, default, new(2.4f), paints.Brass);
+        return clock;
+
+        void AddHand(int layer, float length, float width, Vector3 step) => clock.Part("Hand", default).Ticks(starts, course.Beat, beats, step)
+            .Solid("Plane", new(0, Height(layer), length / 2), new(width, 0.001f, MathF.Abs(length)), paints.Night);
+    }
+
     /// <summary>Creates the empty object of a picture on the ground, centred on the path around `time`, and reserves its area.</summary>
     public SceneObject Begin(string name, double time, float radius)
     {

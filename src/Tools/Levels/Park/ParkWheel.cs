@@ -11,18 +11,18 @@ namespace Segno.Tools;
 internal static class ParkWheel
 {
     /// <summary>The radius of the inner rim, as a share of the whole radius.</summary>
-    public const float Inner = 0.76f;
+    public const float Inner = 0.73f;
 
     // The size in which the parts are built. A smaller model would get coarser rims.
     private const float Radius = 10;
     private const int Stripes = 16, Gondolas = 12;
 
-    private static readonly string OuterRim = Rim(0.94f * Radius, 0.85f, 0.6f), InnerRim = Rim(Inner * Radius, 0.7f, 0.42f);
+    private static readonly string OuterRim = Rim(0.945f * Radius, 0.6f, 0.55f), InnerRim = Rim(Inner * Radius, 0.5f, 0.4f);
 
     /// <param name="depth">The thickness of the wheel along its axle, as a multiple of its natural thickness.</param>
     public static SceneObject Build(float radius, Material dark, Material light, Material lamp, IReadOnlyList<Material> gondolas, float depth = 1)
     {
-        const float middle = 0.845f * Radius;
+        const float middle = 0.835f * Radius;
         var wheel = new SceneObject("Runaway wheel");
         wheel.Transform.LocalScale = new Vector3(depth, 1, 1) * radius / Radius;
         for (var i = 0; i < Stripes; i++)
@@ -34,7 +34,7 @@ internal static class ParkWheel
 
         for (var i = 0; i < Gondolas; i++)
         {
-            wheel.Solid("Sphere 12", At(i, middle), new(2.3f, 2, 2), gondolas[i % gondolas.Count]);
+            wheel.Solid("Sphere 12", At(i, middle), new(2.5f, 2.2f, 2.2f), gondolas[i % gondolas.Count]);
             wheel.Solid("Crystal 6", At(i + 0.5f, middle), new(1, 0.7f, 0.7f), lamp);
         }
 
@@ -42,7 +42,7 @@ internal static class ParkWheel
         return wheel;
     }
 
-    /// <summary>Returns a position between the rims of a wheel with this radius. There are twelve gondolas, counted from the top.</summary>
+    // Returns a position between the rims. Gondolas count from the top.
     private static Vector3 At(float gondola, float radius)
     {
         var (sin, cos) = MathF.SinCos(gondola * MathF.Tau / Gondolas);
