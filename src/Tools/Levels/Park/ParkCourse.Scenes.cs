@@ -131,18 +131,13 @@ internal sealed partial class ParkCourse
             Stand(Ducks(Math.Max(time - 0.5, course.Phrase(4)), 1.2f), time + 1.6, !isLeft, 3.4f, 2, farthest: 10);
         }
 
-        RaiseCurtain(course.Bar(22), course.Bar(23.6));
-
         // A peppermint on each side of the path at the start of phrase 4. On the right, the nearest free position is used.
         var dusk = course.Phrase(4);
         LaySweet(1, dusk, course.OnGround(dusk, isLeft: true, 13), 24);
         for (var away = 8; away < 30; away += 2)
         {
             var spot = course.OnGround(dusk - 0.9, isLeft: false, away);
-            if (!LaySweet(2, dusk, spot, 20)) continue;
-            course.KeepFree(spot.Place, 5.5f, dusk);
-            course.Put(Ducks(dusk - 1, 1.7f), spot);
-            break;
+            if (LaySweet(2, dusk, spot, 20)) break;
         }
 
         // A huge chair swing turns close to the path.

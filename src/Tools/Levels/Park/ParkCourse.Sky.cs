@@ -75,7 +75,8 @@ internal sealed partial class ParkCourse
             .Part("Near", default).Swells(course.Bar(33) + 0.6, ViewTurn, 1, new(grown, grown, 1))
             .Part("Nearer", default).Swells(lands, 1.4f, 1, new(last, last, 1));
         // The runaway wheel waits above the picture, because the rising moon shows all its parts.
-        near.Part("Falls", new(0, 0, 0.5f)).Rises(lands + 0.1, new(0, 60, 0), 1.3f, Ease.OutBounce).Take(FarWheel(lands, course.Song.End + 6, 12.4f, paints.Bulb));
+        near.Part("Falls", new(0, 0, 0.5f)).Rises(lands + 0.1, new(0, 60, 0), 1.3f, Ease.OutBounce)
+            .Part("Cheers", default).Swells(course.Song.End, beat / 2, 2, new(1.08f), Ease.OutQuad).Take(FarWheel(lands, course.Song.End + 6, 12.4f, paints.Bulb));
         var moon = near.Part("Sway", default).Sways(Night, 2 * beat, (int)((lands - Night) / (2 * beat)) / 2 * 2, new(0, 0, 5));
         AddDisc(moon, default, 2, 2, paints.Moon);
         foreach (var side in new[] { -1, 1 })

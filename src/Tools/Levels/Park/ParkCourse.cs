@@ -50,6 +50,7 @@ internal sealed partial class ParkCourse
         course.Land(paints.Ground, paints.Shadow);
         course.CrossCorners(NearBalloon, course.Phrase(2), course.Song.End);
         LayDucks();
+        RaiseCurtain(course.Bar(21.5), course.Bar(23));
         var clown = sugar.LayClown(course.Bar(10.8) + 0.5);
         var clock = sugar.LayClock(course.Bar(13) - 0.2, course.Bar(13));
         var cups = sugar.Begin("Cups", Night - 3.3, ParkCups.Radius / ParkWheel.Inner);

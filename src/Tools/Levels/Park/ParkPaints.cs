@@ -127,7 +127,7 @@ internal sealed class ParkPaints : Paints
 
     /// <summary>The lights of rockets, one material for the colour of each road.</summary>
     public Material[] Fires { get; } = [.. RoadColors.Select(static (color, i) =>
-        new Material(Shaders.Unlit, $"Fire {i + 1}") { Color = Color.Lerp(Palette.Read(color), Palette.Read("#FFF4D0"), 0.3f) })];
+        new Material(Shaders.Unlit, $"Fire {i + 1}") { Color = Color.Lerp(Palette.Read(color), Palette.Read("#FFF4D0"), 0.1f) })];
 
     /// <summary>The stripes of the distant runaway wheel (`FarRed`, `FarCream`), and its gondolas.</summary>
     public Material FarRed { get; } = Round("Far red", "B8284C", "F4586C");
@@ -142,17 +142,19 @@ internal sealed class ParkPaints : Paints
     public Material Stripe { get; } = new(Shaders.Far, "Stripe") { Color = Palette.Read("#FFF0DC") };
 
     /// <summary>The look on the last note of the song, which lights all lamps.</summary>
-    public ColorSet Finale => Dress(Hours[^1] with { Lamp = "FFE9A8" });
+    public ColorSet Finale => Dress(Hours[^1] with { Lamp = "FFE9A8" }, isDim: false);
 
-    public IReadOnlyList<ColorSet> Phrases => [.. Hours.Select(Dress)];
+    public IReadOnlyList<ColorSet> Phrases => [.. Hours.Select((hour, i) => Dress(hour, isDim: i == Hours.Length - 1))];
 
     public static Color ColorOf(int road) => Palette.Read(RoadColors[road]);
 
     public static Color ByDay(int road) => Color.Lerp(ColorOf(road), Color.White, 0.5f);
 
-    private ColorSet Dress((string Look, string Top, string Hills, string Frame, string Lamp) hour)
+    // `isDim` switches off everything that shines.
+    private ColorSet Dress((string Look, string Top, string Hills, string Frame, string Lamp) hour, bool isDim)
     {
-        var (look, air) = (Look(hour.Look), FourColors.Read(hour.Look).Air);
+        var (look, air) = (isDim ? Look(hour.Look, (Glowing, "6E5096"), (Neon, "70306E"), (Rim, "6A4A88"), (Inside, "5E2C64"), (Shine, "2C1A60")) : Look(hour.Look),
+            FourColors.Read(hour.Look).Air);
         look.matColors =
         [
             .. look.matColors, Moods.Paint(Sky, air, Read(hour.Top)), Moods.Paint(Hills, air, Read(hour.Hills)),

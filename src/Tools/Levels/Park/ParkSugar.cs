@@ -62,7 +62,7 @@ internal sealed class ParkSugar(CourseBuilder course, ParkPaints paints)
     {
         const int hours = 12, beats = 16;
         const float radius = 10.6f;
-        var clock = Begin("Clock", time, 14);
+        var clock = Begin("Clock", time, 14, aside: -5);
         Add(clock, 1, default, new(2 * radius), paints.Icing[2]);
         for (var i = 0; i < hours; i++)
         {
@@ -70,21 +70,23 @@ internal sealed class ParkSugar(CourseBuilder course, ParkPaints paints)
             Add(clock, 2, new Vector2(sin, cos) * 0.84f * radius, new(i % 3 == 0 ? 2 : 1.1f), i % 3 == 0 ? paints.Cherry : paints.Mint);
         }
 
-        AddHand(2, -0.5f * radius, 1.5f, new(0, 30f / hours, 0));
-        AddHand(3, -0.74f * radius, 1, new(0, 30, 0));
-        Add(clock, 4, default, new(2.4f), paints.Brass);
+        AddHand(2, -0.55f * radius, 2, new(0, 30f / hours, 0));
+        AddHand(3, -0.76f * radius, 1.3f, new(0, 30, 0));
+        clock.Solid("Sphere 12", new(0, 0.1f, 0), new(2.4f, 0.8f, 2.4f), paints.Brass);
         return clock;
 
         void AddHand(int layer, float length, float width, Vector3 step) => clock.Part("Hand", default).Ticks(starts, course.Beat, beats, step)
-            .Solid("Plane", new(0, Height(layer), length / 2), new(width, 0.001f, MathF.Abs(length)), paints.Night);
+            .Solid("Cube", new(0, Height(layer), length / 2), new(width, 0.001f, MathF.Abs(length)), paints.Night);
     }
 
-    /// <summary>Creates the empty object of a picture on the ground, centred on the path around `time`, and reserves its area.</summary>
-    public SceneObject Begin(string name, double time, float radius)
+    /// <summary>
+    /// Creates the empty object of a picture on the ground, centred on the path around `time` or `aside` units to the right of it, and reserves its area.
+    /// </summary>
+    public SceneObject Begin(string name, double time, float radius, float aside = 0)
     {
         var picture = new SceneObject(name);
         var spot = course.On(time).Straight.Up(-course.Depth);
-        spot = spot with { Place = spot.Place with { X = course.Way.MeanX(course.Beats(time - 2.4, time + 2.4)) } };
+        spot = spot with { Place = spot.Place with { X = course.Way.MeanX(course.Beats(time - 2.4, time + 2.4)) + aside } };
         pictures.Add((spot.Place, radius + 2));
         course.KeepFree(spot.Place, radius, time);
         // Also reserve the picture with small circles along its edge, because the search for free positions ignores distant circles.
