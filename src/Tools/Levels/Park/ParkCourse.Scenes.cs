@@ -47,9 +47,17 @@ internal sealed partial class ParkCourse
         foreach (var (i, time) in course.Beats(from, to, every).Index())
         {
             var width = 5 + 6 * Any(i, 33);
-            course.PutFree(Fair.Parasol(width, paints.Wood, paints.Canvas, paints.Roads[i % paints.Roads.Length]), time, i % 2 == 0, 0.52f * width, 0.8f * width,
-                0.5f + 50 * MathF.Pow(Any(i, 34), 2), 70);
+            var parasol = Fair.Parasol(width, paints.Wood, paints.Canvas, paints.Roads[i % paints.Roads.Length]);
+            if (course.PutFree(parasol, time, i % 2 == 0, 0.52f * width, 0.8f * width, 0.5f + 50 * MathF.Pow(Any(i, 34), 2), 70)) parasols.Add(parasol);
         }
+    }
+
+    // Draws all parasols as a few large meshes.
+    private void JoinParasols()
+    {
+        var group = new SceneObject("Parasols", course.Root);
+        foreach (var parasol in parasols) parasol.SetParent(group);
+        group.Add<StaticObjectsContainer>();
     }
 
     // Spreads huge peppermints on the ground.
@@ -151,9 +159,7 @@ internal sealed partial class ParkCourse
     private void RaiseCurtain(double opens, double passes)
     {
         const float width = 13, height = 10;
-        var show = new SceneObject("Show");
-        show.Transform.LocalScale = new(2.6f);
-        show.Take(ParkFolk.Crowd([.. course.Beats(opens, passes + 4)], 5, paints.Skin, Folk));
+        var show = ParkTuba.Build([.. course.Song.Played("tuba").Where(note => note.Time > opens && note.Time < passes + 4)], 6.2f, paints);
         Stand(OnRug(Rides.Stage(opens, beat, width, height, paints.Brass, paints.Cherry, paints.Canvas, show), width + 2, 0.7f * width),
             passes, isLeft: false, 0.55f * width, height, 3, 30);
     }
@@ -357,8 +363,14 @@ internal sealed partial class ParkCourse
         foreach (var (i, time) in course.Beats(from, to, every: 0.5).Index())
         {
             var width = 2.8f + 1.4f * Any(i, 13);
-            if (i % 5 == 3) StandAbout(time, i % 2 == 0);
-            else Stand(Fair.Parasol(width, paints.Wood, paints.Canvas, ClothAt(time)), time, i % 2 == 0, 0.52f * width, 0.8f * width, farthest: 7);
+            if (i % 5 == 3)
+            {
+                StandAbout(time, i % 2 == 0);
+                continue;
+            }
+
+            var parasol = Fair.Parasol(width, paints.Wood, paints.Canvas, ClothAt(time));
+            if (course.PutFree(parasol, time, i % 2 == 0, 0.52f * width, 0.8f * width, farthest: 7)) parasols.Add(parasol);
         }
     }
 

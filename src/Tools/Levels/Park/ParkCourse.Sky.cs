@@ -110,7 +110,7 @@ internal sealed partial class ParkCourse
     {
         var wheel = new SceneObject("Far wheel");
         wheel.Part("Turns", default).Ticks(from, beat, (int)((to - from) / beat), new(0, 0, -15)).Part("Upright", default, new(0, 90, 0))
-            .Take(ParkWheel.Build(radius, paints.FarRed, paints.FarCream, lamp, paints.Globes, 0.5f));
+            .Take(ParkWheel.Build(radius, paints.FarRed, paints.FarCream, lamp, paints.Globes, 0.5f).Joined());
         return wheel;
     }
 
@@ -118,6 +118,7 @@ internal sealed partial class ParkCourse
     private void LightPath()
     {
         const float apart = 1.9f, size = 0.4f;
+        var lamps = new SceneObject("Lamps", course.Root);
         var corners = course.Way.Corners;
         for (var i = 1; i < corners.Count; i++)
         {
@@ -129,9 +130,11 @@ internal sealed partial class ParkCourse
                 {
                     var spot = Aside(course.OnRaised(from + way / Hero.SPEED), edge * side);
                     if (IsOnWay(spot)) continue;
-                    course.Solid("Crystal 6", spot.Up(-0.2f), new(size), paints.Lamp);
+                    lamps.Solid("Crystal 6", spot.Place, new(size), paints.Lamp);
                 }
         }
+
+        lamps.Add<StaticObjectsContainer>();
     }
 
     // Hangs flags on ropes over the path.

@@ -17,6 +17,8 @@ internal sealed partial class ParkCourse
     private readonly ParkSugar sugar;
     private readonly ParkHill dusk, night;
 
+    private readonly List<SceneObject> parasols = [];
+
     // The peppermints on the ground.
     private readonly List<(Vector3 Place, float Radius)> sweets = [];
 
@@ -90,6 +92,7 @@ internal sealed partial class ParkCourse
         Feast();
         End();
         Surround();
+        JoinParasols();
     }
 
     // Lists the camera's views, and sets the fog for them.

@@ -53,5 +53,7 @@ internal sealed class ParkDoughnuts(CourseBuilder course, ParkPaints paints)
             cake.Solid("Cube", new((away + aside) * sin, (away + aside) * cos, -near), new(0.45f, 1.7f, 0.4f),
                 paints.Roads[i % paints.Roads.Length], new(0, 0, 360 * Any(i, 92)));
         }
+
+        cake.Add<StaticObjectsContainer>();
     }
 }

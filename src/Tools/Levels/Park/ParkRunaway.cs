@@ -96,7 +96,7 @@ internal sealed class ParkRunaway(CourseBuilder course, ParkPaints paints)
         thing.Transform.LocalEulerAngles = new(0, spot.Yaw, 0);
     }
 
-    private SceneObject ByDay(float radius, float depth = 1) => ParkWheel.Build(radius, paints.Cherry, paints.Canvas, paints.Brass, paints.Roads, depth);
+    private SceneObject ByDay(float radius, float depth = 1) => ParkWheel.Build(radius, paints.Cherry, paints.Canvas, paints.Brass, paints.Roads, depth).Joined();
 
-    private SceneObject ByNight(float radius) => ParkWheel.Build(radius, paints.Neon, paints.Glowing, paints.Lamp, paints.Fires);
+    private SceneObject ByNight(float radius) => ParkWheel.Build(radius, paints.Neon, paints.Glowing, paints.Lamp, paints.Fires).Joined();
 }

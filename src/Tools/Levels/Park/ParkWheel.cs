@@ -15,7 +15,7 @@ internal static class ParkWheel
 
     // The size in which the parts are built. A smaller model would get coarser rims.
     private const float Radius = 10;
-    private const int Stripes = 16, Gondolas = 12;
+    private const int Stripes = 12, Gondolas = 12;
 
     private static readonly string OuterRim = Rim(0.945f * Radius, 0.6f, 0.55f), InnerRim = Rim(Inner * Radius, 0.5f, 0.4f);
 
@@ -34,10 +34,16 @@ internal static class ParkWheel
 
         for (var i = 0; i < Gondolas; i++)
         {
-            wheel.Solid("Sphere 12", At(i, middle), new(2.5f, 2.2f, 2.2f), gondolas[i % gondolas.Count]);
+            wheel.Solid("Sphere 10", At(i, middle), new(2.5f, 2.2f, 2.2f), gondolas[i % gondolas.Count]);
             wheel.Solid("Crystal 6", At(i + 0.5f, middle), new(1, 0.7f, 0.7f), lamp);
         }
 
+        return wheel;
+    }
+
+    /// <summary>Lets the game draw the wheel as a few large meshes.</summary>
+    public static SceneObject Joined(this SceneObject wheel)
+    {
         wheel.Add<StaticObjectsContainer>();
         return wheel;
     }
