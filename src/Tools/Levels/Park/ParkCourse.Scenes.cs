@@ -67,6 +67,24 @@ internal sealed partial class ParkCourse
             LaySweet(i, time, course.OnGround(time, i % 2 == 0, 7 + (i % 4 > 1 ? 30 : 5) * Any(i, 31)), 20 + 10 * Any(i, 32));
     }
 
+    // Sprinkles small peppermints between the huge ones.
+    private void SprinkleSweets(double from, double to)
+    {
+        const float near = 3, far = 44;
+        var sprinkle = new SceneObject("Sprinkle", course.Root);
+        foreach (var (i, time) in course.Beats(from, to, every: 0.25).Index())
+        {
+            var width = 4 + 5 * Any(i, 51);
+            var place = course.OnGround(time, i % 2 == 0, near + far * Any(i, 52)).Up(0.029f).Place;
+            if (sugar.Covers(place, width / 2) || sweets.Any(sweet => Vector3.Distance(sweet.Place, place) < sweet.Radius + width / 2 + 1)) continue;
+            sweets.Add((place, width / 2));
+            sprinkle.Solid("Cylinder 24", place, new(width, 0.001f, width), paints.Icing[i % paints.Icing.Length]);
+            sprinkle.Sheet(ParkSugar.Swirl, place + new Vector3(0, 0.008f, 0), 0.47f * width, 0.001f, paints.Icing[(i + 2) % paints.Icing.Length]);
+        }
+
+        sprinkle.Add<StaticObjectsContainer>();
+    }
+
     // Lays a peppermint whose swirl turns with each beat. Returns false and lays nothing if a large picture on the ground or another peppermint is in the
     // way, because two surfaces at nearly the same height would flicker.
     private bool LaySweet(int number, double time, Spot spot, float width)
@@ -167,7 +185,7 @@ internal sealed partial class ParkCourse
     // Adds rides in the empty squares beside the long legs of the path, in front of the camera.
     private void FillSquares()
     {
-        foreach (var (time, right, ahead, radius) in new[] { (6.9, -4f, -13.5f, 2.9f), (50, 2.5f, -21, 2.9f), (90.8, -2.6f, -26.8f, 2.3f) })
+        foreach (var (time, right, ahead, radius) in new[] { (6.9, -4f, -13.5f, 2.9f), (50, 2.5f, -21, 2.9f), (50.6, -4, -13, 2.9f), (78.4, 4, -13, 2.9f), (90.8, -2.6f, -26.8f, 2.3f) })
         {
             var spot = course.On(time).Straight.Moved(right, ahead).Up(-course.Depth);
             course.KeepFree(spot.Place, 1.1f * radius, time);

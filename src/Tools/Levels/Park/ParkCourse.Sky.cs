@@ -125,12 +125,12 @@ internal sealed partial class ParkCourse
             var (from, to) = (corners[i - 1], corners[i]);
             if (to <= Night) continue;
             var side = course.FloorAt(from).Width / 2 + 0.1f;
-            for (var way = apart; way < (to - from) * Hero.SPEED - 0.6f * apart; way += apart)
+            for (var (way, lamp) = (apart, 0); way < (to - from) * Hero.SPEED - 0.6f * apart; way += apart, lamp++)
                 foreach (var edge in new[] { -1, 1 })
                 {
                     var spot = Aside(course.OnRaised(from + way / Hero.SPEED), edge * side);
                     if (IsOnWay(spot)) continue;
-                    lamps.Solid("Crystal 6", spot.Place, new(size), paints.Lamp);
+                    lamps.Solid("Crystal 6", spot.Place, new(size), lamp % 2 == 0 ? paints.Lamp : paints.ChosenLamp);
                 }
         }
 

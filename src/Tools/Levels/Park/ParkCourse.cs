@@ -91,6 +91,8 @@ internal sealed partial class ParkCourse
         LetGo();
         Feast();
         End();
+        SprinkleSweets(course.Phrase(4), forks[1].Leave - 4 * beat);
+        SprinkleSweets(Night + 1.5, course.Song.End + 2);
         Surround();
         JoinParasols();
     }

@@ -80,6 +80,9 @@ internal sealed class ParkPaints : Paints
     /// <summary>The colour of the road that the player chose last. The colour sets of the phrases do not change it.</summary>
     public Material Choice { get; } = new(Shaders.Scenery, "Choice") { Color = Palette.Read(RoadColors[0]) };
 
+    /// <summary>The lamps along the path that take the colour of the chosen road.</summary>
+    public Material ChosenLamp { get; } = new(Shaders.Unlit, "Chosen lamp") { Color = Palette.Read(RoadColors[0]) };
+
     /// <summary>The lanes between the two forks, in a lighter colour of the chosen road.</summary>
     public Material DayLane { get; } = new(Shaders.Scenery, "Day lane") { Color = ByDay(0) };
 
@@ -148,7 +151,7 @@ internal sealed class ParkPaints : Paints
 
     public static Color ColorOf(int road) => Palette.Read(RoadColors[road]);
 
-    public static Color ByDay(int road) => Color.Lerp(ColorOf(road), Color.White, 0.5f);
+    public static Color ByDay(int road) => Color.Lerp(ColorOf(road), Color.White, 0.4f);
 
     // `isDim` switches off everything that shines.
     private ColorSet Dress((string Look, string Top, string Hills, string Frame, string Lamp) hour, bool isDim)
