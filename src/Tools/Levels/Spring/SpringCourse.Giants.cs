@@ -47,7 +47,7 @@ internal sealed partial class SpringCourse
     // Returns a point of the huge leaf. `share` is 0 at the stem and 1 at the tip. `side` is -1 for the left edge, 0 for the middle and 1 for the right edge.
     private Vector3 LeafAt(float share, int side)
     {
-        const float half = 10.5f;
+        const float half = 12;
         var time = double.Lerp(StemTime, TipTime, share);
         var width = half * MathF.Pow(MathF.Max(MathF.Sin(share * MathF.PI), 0), 0.45f);
         return new(MiddleAt(time) + side * width, course.FloorAt(course.Phrase(2) + 1).Height - course.Depth, CourseWay.Ahead(time));
