@@ -48,7 +48,8 @@ internal sealed partial class SpringCourse
     private void Morning()
     {
         course.Put(Weather.Petals(course, course.Phrase(3), course.Phrase(4), colors.Cheeks, 7), course.On(course.Phrase(3)).Straight);
-        foreach (var (i, time) in course.Beats(course.Phrase(3) - 1, course.Phrase(4) - 3.5, every: 2).Index())
+        // From bar 15 on, the hoops of the caterpillar need an empty sky around them. The trees stand two seconds farther ahead.
+        foreach (var (i, time) in course.Beats(course.Phrase(3) - 1, course.Bar(15) - 2, every: 2).Index())
         {
             // Two tall trees alternate with two low trees, because the side changes with each tree.
             var height = i / 2 % 2 == 0 ? 9 : 6;

@@ -75,8 +75,12 @@ internal sealed partial class SpringCourse
             before = aside;
         }
 
+        // While the flower sleeps, it is larger and stands higher, so that its whole face is above the hills.
+        const float asleep = 1.35f;
+        foreach (var (time, up, size) in new[] { (places[0].Time + 0.5, -6, asleep), (course.Phrase(7) - 1, 6 / asleep, 1 / asleep) })
+            flower = flower.Part("Sleeps", default).Floats(time, 1, 1, new(0, up, 0)).Swells(time, 1, 1, new(size));
         // The flower is larger between the gate of the caterpillar and the lake.
-        const float large = 1.5f;
+        const float large = 1.2f;
         foreach (var (time, down, size) in new[] { (course.Bar(20) - 1, -7, large), (course.Phrase(4) + 1, 7 / large, 1 / large) })
             flower = flower.Part("Size", default).Floats(time, 1, 1, new(0, down, 0)).Swells(time, 1, 1, new(size));
 

@@ -44,6 +44,7 @@ internal sealed partial class SpringCourse
         course.Land(colors.Lawn, colors.Shade);
         ThrowFromLeaf();
         ClimbMushroom();
+        ClimbBlossoms();
         course.LayPlanks(course.Bar(45.6), course.Bar(47.5), colors.Path);
         CloseSteps();
         course.Pattern(Motifs.Leafy, colors.Meadow, 0, course.Song.End + 4, 7, every: 2, turn: 60, height: 0.007f);
@@ -94,6 +95,7 @@ internal sealed partial class SpringCourse
         StepDown(course.Song.Crowns[1], rests);
         course.Floor(course.Phrase(7), motion: springs);
         course.Raise(course.Bar(45.6), course.Bar(47.5), (course.Bar(46.3), NoseHeight), (course.Bar(46.8), NoseHeight), (course.Bar(47.5), 0));
+        course.Raise(BlossomsBegin, BlossomsEnd, (BlossomsBegin + 1.2, BlossomHeight), (BlossomsEnd - 1.1, BlossomHeight), (BlossomsEnd, 0));
         course.Floor(course.Song.Taps[^1], motion: rests);
         foreach (var bar in new[] { 24, 29.5, 31.5, 44 }) Bounce(course.Bar(bar) + beat / 2, beat, 1.6f);
     }
