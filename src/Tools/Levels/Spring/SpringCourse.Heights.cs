@@ -61,7 +61,7 @@ internal sealed partial class SpringCourse
         foreach (var (i, time) in course.Beats(BlossomsBegin + beat, BlossomsEnd - 0.5 * beat).Index())
         {
             // Where the path is steep, a wide flower would stick out above it.
-            if (Math.Min(course.RaisedAt(time - 0.3), course.RaisedAt(time + 0.3)) < BlossomHeight - 0.8f) continue;
+            if (Math.Min(course.RaisedAt(time - 0.5), course.RaisedAt(time + 0.5)) < BlossomHeight - 0.8f) continue;
             const float size = 7.5f;
             var height = course.Depth + course.RaisedAt(time) - 0.7f;
             var spot = course.On(time).Straight.Up(-course.Depth);
