@@ -61,55 +61,6 @@ internal static class Elk
         return piece;
     }
 
-    /// <summary>Builds a giant elk that carries `load`, seen from the side and from below. The line can run below its belly.</summary>
-    /// <param name="fur">Materials of the elk.</param>
-    /// <param name="stops">Time in seconds at which the elk stops. It lowers its head shortly before.</param>
-    public static SceneObject Giant(float step, GreatElk fur, IEnumerable<(Vector3 Place, SceneObject Thing)> load, double stops)
-    {
-        const float swing = 11;
-        var piece = new SceneObject("Giant elk");
-        foreach (var (x, z, late, hide) in new[] { (-7.6f, 2.4f, 1, fur.Shade), (7.4f, 2.4f, 0, fur.Shade), (-8.4f, -2.4f, 0, fur.Coat), (6.8f, -2.4f, 1, fur.Coat) })
-        {
-            var shin = AddLeg(piece, new(x, 11.6f, z), step, late, hide, swing, thickness: 1.8f);
-            shin.Board(Sock, default, 1, 1, 2.1f, fur.Snow);
-            shin.Board("-0.62,-4.6 0.66,-4.6 1,-5.95 -0.8,-5.95", default, 1, 1, 2.2f, fur.Eyes);
-        }
-
-        var body = piece.Part("Body", default).Floats(step / 2, step / 2, -1, new(0, 0.3f, 0));
-        body.Board(Trunk, default, 1, 1, 6, fur.Coat);
-        body.Board("-9.5,15.4 -7.6,17.4 -2,17 2,17.8 4.8,19.8 7.5,19.2 6.4,17.4 4.6,18 3,16.4 1.2,16.8 0,15.4 -1.6,16.2 -3,15.6 -4.6,16.4 -6,15", default, 1, 1, 6.6f, fur.Snow);
-        // Three rows of fur hang from the belly.
-        foreach (var (i, paint) in new[] { fur.Hide, fur.Shade, fur.Face }.Index())
-            body.Board(Fur, new(0, 0.25f * i, 2.1f * i - 2.1f), i % 2 == 0 ? 1 : -1, 1, 0.5f, paint);
-        // Rows of fur on the flank, whose tips are white with frost.
-        foreach (var (i, (paint, width)) in new[] { (fur.Shade, 1), (fur.Coat, 1.1f), (fur.Hide, 1.12f) }.Index())
-        {
-            var place = new Vector3(0.3f * i, 0.5f + 1.45f * i, -3 - 0.07f * i);
-            body.Board(Fur, place - new Vector3(0, 0.26f, 0), i == 1 ? -width : width, 1, 0.1f, fur.Snow);
-            body.Board(Fur, place - new Vector3(0, 0, 0.03f), i == 1 ? -width : width, 1, 0.1f, paint);
-        }
-
-        // Icicles hang from the belly.
-        foreach (var (row, z) in new[] { -2.7f, -0.6f, 1.5f }.Index())
-            for (var i = 0; i < 12; i++)
-            {
-                var length = 0.9f + 1.4f * Any(i + 20 * row, 83);
-                body.Solid("Cone 5", new(1.2f * i - 7 + 0.5f * row, 10 - length / 2, z), new(0.55f, length, 0.55f), fur.Snow, new(180, 0, 0));
-            }
-
-        foreach (var (place, thing) in load) body.Part("Load", place).Take(thing);
-        var head = body.Part("Neck", new(8, 17, -0.1f)).Ticks(stops - 2.4, 2, 1, new(0, 44, -16), Ease.InOutSine).Part("Head", default).Sways(0, step, -1, new(0, 0, 3));
-        head.Board(Antler, new(2.9f, 5.4f, 2), -0.9f, 1.05f, 0.7f, fur.Snow);
-        head.Board(Head, default, 1, 1, 2.6f, fur.Hide);
-        head.Board("1.2,4.6 2.2,6 4.6,5.5 8.4,2.9 9,1.5 7.8,0.9 5,2 3,3.2", default, 1, 1, 3, fur.Face);
-        head.Board("-3.4,-4.4 -2.2,-1 0.6,-2 2.4,-3 1.6,-5.4 0.8,-4.9 0.4,-7.2 -0.8,-5.6 -1.6,-7.6 -2.2,-5.4", default, 1, 1, 3.4f, fur.Shade);
-        head.Board("0,0 -1.8,1.6 -3.4,1.2 -2,-0.4", new(1.2f, 4.6f, -1.6f), 1, 1, 0.6f, fur.Coat);
-        head.Board(Antler, new(2.2f, 5.5f, -1.7f), 1.1f, 1.1f, 0.7f, fur.Snow);
-        head.Solid("Sphere 6", new(3.4f, 3.9f, -1.5f), new(0.8f), fur.Eyes);
-        head.Solid("Sphere 6", new(8, 1.9f, -1.5f), new(0.6f), fur.Eyes);
-        return piece;
-    }
-
     // Adds a leg and returns its lower half.
     private static SceneObject AddLeg(SceneObject piece, Vector3 place, float step, int late, Material hide, float swing = 14, float thickness = 0.01f)
     {

@@ -333,11 +333,7 @@ internal sealed partial class MountainsCourse
             ball.Solid("Crystal 6", default, new(0.75f), i % 3 == 0 ? paints.Red : paints.Window);
         }
 
-        var elk = paints.Elk(isLit: true).Build((float)course.Song.BarLength, [(back, tree)], bows: time - 1.8);
-        var head = elk.Child("Body")!.Child("Neck")!.Child("Bow")!;
-        HangLights(head, course.Bar(46));
-        // The lanterns along the carpet light the face.
-        head.Glow(new(0, -3, -2.6f), 15, paints.Lamp, new(0.6f, 0.5f, 0.4f, 1), tilt: 0);
+        var elk = new GreatElk(paints.Fur(isLit: true)).Piece;
         elk.Transform.LocalScale = new(size);
         course.Root.Part("Elk of the feast", square.Place).Take(elk);
         RollOutTheCarpet();

@@ -92,42 +92,6 @@ internal sealed partial class MountainsCourse
         return land;
     }
 
-    // Giant elks stand astride the path, and the line runs between their legs.
-    private void PassBelowTheElks()
-    {
-        const float size = 1.3f;
-        foreach (var time in new[] { Dawn, Feast })
-        {
-            var isFeast = time == Feast;
-            var elk = paints.Elk(isFeast).Build((float)course.Song.BarLength, Enumerable.Range(0, 4).Select(i =>
-                (new Vector3(3.6f * i - 5.4f, 19, 3 + i % 2 * 2), Winter.Fir(i, 4.6f + 2 * Any(i, 81), paints.Wood, paints.Needles, paints.Cap))), passed: time);
-            // The first elk is slimmer, so that upright windows show its legs, too, while the line runs below its belly.
-            elk.Transform.LocalScale = new(isFeast ? size : 0.8f * size, size, size);
-            var body = elk.Child("Body")!;
-            if (isFeast) HangLights(body.Child("Neck")!, course.Bar(37));
-            foreach (var (i, tip) in GreatElk.Tufts.Index())
-            {
-                if (isFeast) AddLamp(body.Part("Lamp", tip), i);
-                else body.Solid("Cone 5", tip - new Vector3(0, 0.9f, 0), new(0.8f, 2.8f, 0.8f), paints.Cap, new(180, 0, 0));
-            }
-
-            // Lights that hang below the elk's belly.
-            if (isFeast)
-                for (var i = 0; i < 9; i++)
-                    body.Solid("Crystal 6", new(-6.4f + 1.6f * i, 10.1f + 0.5f * (i % 2), 2.4f + 1.9f * (i % 3)), new(0.8f), i % 2 == 0 ? paints.Red : paints.Window);
-
-            var middle = course.Way.MeanX(time, 8, 0.1);
-            var place = course.On(time).Up(-Depth).Place with { X = middle };
-            foreach (var side in new[] { -GreatElk.Stride, GreatElk.Stride }) course.TryTake(place + new Vector3(side * size, 0, 3), 4, 0, time);
-            // The elk's body moves up after the line has passed.
-            body.SetParent(elk.Part("Passed", default).Floats(time + 1.1, 0.75f, 1, new(0, 32, 0), Ease.InQuad));
-            var arrives = course.Root.Part("Elk", place);
-            // The elk with lights rises out of the ground while the camera comes down from above.
-            if (isFeast) arrives = arrives.Part("Stands up", default).Comes(course.Bar(39.6) + 1.4, new(0, -46, 0), 1.3f, Ease.OutCubic);
-            arrives.Take(elk);
-        }
-    }
-
     // A giant elk walks onto the path and stops. The line runs below its belly.
     private void PassBelowTheBelly()
     {
@@ -144,7 +108,7 @@ internal sealed partial class MountainsCourse
         // The lanterns hang between the rows of icicles.
         var lanterns = Enumerable.Range(0, 8).Select(i => (new Vector3(1.65f * i - 6.2f, 9.6f, i % 2 == 0 ? -1.65f : 0.45f), HangingLantern(i, pulled: course.Bar(15.75) + 0.05 * i)));
         var nests = new[] { (-4.2f, 12.6f), (1.4f, 13.9f), (4.6f, 12.2f) }.Select((at, i) => (new Vector3(at.Item1, at.Item2, -3.6f), Nest(i)));
-        var elk = Elk.Giant(3 * course.Beat, paints.Elk(isLit: false), [.. trees, .. lanterns, .. nests], stops);
+        var elk = new GreatElk(paints.Fur(isLit: false)).Piece;
         elk.Transform.LocalScale = new(size);
         // Without this, the legs would still be below the ground while the body is visible from afar.
         elk.Add<Landmark>();

@@ -48,7 +48,7 @@ internal sealed partial class MountainsCourse
         CarveTheSlope();
         CrossTheLake();
         AddSky();
-        PassBelowTheElks();
+        GreetTheElk();
         PassBelowTheBelly();
         RaiseTheSnowman(course.Bar(18.6), 16, 12.6f, 10, paints.Red, paints.Dark);
         RaiseTheSnowman(course.Bar(20.4), -25, 9.4f, -30, paints.Blue, paints.Red);

@@ -9,13 +9,13 @@ internal sealed class MountainsPaints : Paints
     // The colours of each phrase of the song. `Look` contains the colours of air, path, ground and accent. `Lamps` is the brightness of lamps and stars.
     private static readonly (string Look, string Top, string Peaks, string Hills, string Needles, string Cap, string Hide, string Shadows, float Lamps)[] Hours =
     [
-        ("FFC6C0 47307C CFC4F0 E2413C", "5C62C4", "FFDCCC 7C68BC", "8070BC", "2F5080", "FBEAF6", "6A4468", "A890DC BDAEE8", 0.9f),
-        ("C8E8FC 144E8C DCEEFC E2413C", "1478DC", "FFFFFF 4C8CD0", "3C84BC", "1B6B66", "FFFFFF", "7A4E3C", "96BEEE B9D8F6", 0),
-        ("BCEEE6 0C585E D6F0EC E2413C", "22A6B4", "FAFFFC 58AEB4", "3A9494", "116A50", "FBFFFD", "6A4034", "8CCCD0 B4E0E0", 0),
-        ("FFD4AC 1E4F7C FFEAE0 E8402E", "F48CAC", "FFF4DC E0908C", "C88488", "28666A", "FFF8F4", "6E3348", "C0A6E4 DCC8EC", 0.1f),
-        ("5A7CC0 F0A83C 2E4A86 FFD070", "1C2A6A", "90A8E0 30468C", "263C7C", "1B4460", "A4B8E8", "9A6A6C", "1E3158 284075", 1),
-        ("3C4E9C F2A236 22376E FFC860", "101A4C", "7086CC 22326E", "1C2C66", "163852", "8C9EDC", "8E5E68", "172449 1E305F", 1),
-        ("4A4E98 F0A238 263A72 FFE090", "141A4E", "7E8AD0 26346F", "202E6A", "184058", "98A4E0", "94646C", "19264B 213264", 1),
+        ("FFC6C0 B01E34 CFC4F0 E2413C", "5C62C4", "FFDCCC 7C68BC", "8070BC", "2F5080", "FBEAF6", "6A4468", "A890DC BDAEE8", 0.9f),
+        ("C8E8FC B01E34 DCEEFC E2413C", "1478DC", "FFFFFF 4C8CD0", "3C84BC", "1B6B66", "FFFFFF", "7A4E3C", "96BEEE B9D8F6", 0),
+        ("BCEEE6 B01E34 D6F0EC E2413C", "22A6B4", "FAFFFC 58AEB4", "3A9494", "116A50", "FBFFFD", "6A4034", "8CCCD0 B4E0E0", 0),
+        ("FFD4AC B01E34 FFEAE0 E8402E", "F48CAC", "FFF4DC E0908C", "C88488", "28666A", "FFF8F4", "6E3348", "C0A6E4 DCC8EC", 0.1f),
+        ("5A7CC0 F2503C 2E4A86 FFD070", "1C2A6A", "90A8E0 30468C", "263C7C", "1B4460", "A4B8E8", "9A6A6C", "1E3158 284075", 1),
+        ("3C4E9C F2503C 22376E FFC860", "101A4C", "7086CC 22326E", "1C2C66", "163852", "8C9EDC", "8E5E68", "172449 1E305F", 1),
+        ("4A4E98 F2503C 263A72 FFE090", "141A4E", "7E8AD0 26346F", "202E6A", "184058", "98A4E0", "94646C", "19264B 213264", 1),
     ];
 
     public MountainsPaints()
@@ -32,6 +32,7 @@ internal sealed class MountainsPaints : Paints
         Shade = new(Shaders.Scenery, "Shade");
         Rock = Own("Rock", static look => Color.Lerp(look.Ground * 0.4f, look.Air, 0.3f));
         Wood = Own("Wood", static _ => Palette.Read("#7A4A34"));
+        Ink = Own("Ink", static _ => Palette.Read("#2A1C28"));
         Red = Own("Red", static _ => Palette.Read("#E23A34"));
         Blue = Own("Blue", static _ => Palette.Read("#2C6CD8"));
         Window = new(Shaders.Unlit, "Window");
@@ -84,6 +85,9 @@ internal sealed class MountainsPaints : Paints
     public Material Rock { get; }
     public Material Wood { get; }
 
+    /// <summary>Eyes, noses and hooves of the elks.</summary>
+    public Material Ink { get; }
+
     /// <summary>Two colours (`Red`, `Blue`), for example of the slalom gates and of the ski lift's cabins.</summary>
     public Material Red { get; }
     public Material Blue { get; }
@@ -126,10 +130,10 @@ internal sealed class MountainsPaints : Paints
             hour.Shadows.Split(' '), hour.Lamps))];
 
     /// <summary>The colours of the sunset on the slope, with glowing snow and violet shadows.</summary>
-    public ColorSet Glowing => Dress("FF9A78 3A1450 FFC8B8 E8402E", "7446A6", ["FFE0A8", "C45C84"], "A84C84",
+    public ColorSet Glowing => Dress("FF9A78 8E1430 FFC8B8 E8402E", "7446A6", ["FFE0A8", "C45C84"], "A84C84",
         (Needles, "2F3A78"), (Cap, "FFF0E4"), (Hide, "5A2A52"), ["9A68C6", "D898C8"], 0.2f);
 
-    public GreatElk Elk(bool isLit) => new(Face, Hide, Coat, Shade, Cap, Dark, isLit ? Rim : null);
+    public ElkFur Fur(bool isLit) => new(Face, Hide, Coat, Shade, Cap, Ink, Path, Flake, isLit ? Rim : null);
 
     private ColorSet Dress(string look, string top, string[] peaks, string hills, (Material, string) needles, (Material, string) cap, (Material, string) hide,
         string[] shadows, float lamps)

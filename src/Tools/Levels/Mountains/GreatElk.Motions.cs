@@ -1,0 +1,80 @@
+using System.Numerics;
+using Segno.Engine;
+using Segno.Game;
+using static Segno.Tools.Parts;
+
+namespace Segno.Tools;
+
+// How the elk moves.
+internal sealed partial class GreatElk
+{
+    /// <summary>Makes the elk lift its legs one after another on the spot, and nod. Each leg takes `step` seconds.</summary>
+    public GreatElk Treads(float step)
+    {
+        foreach (var (i, leg) in Legs.Index()) leg.Floats(i is 1 or 2 ? step : 0, step, -1, new(0, 0.8f, 0));
+        Body.Floats(0, step, -1, new(0, 0.3f, 0));
+        Head.Sways(0, 2 * step, -1, new(3, 0, 3));
+        return this;
+    }
+
+    /// <summary>Makes the elk walk or run on the spot. Diagonally opposite legs move together.</summary>
+    /// <param name="step">The duration of a step in seconds.</param>
+    /// <param name="swing">The largest angle of the thighs to the vertical, in degrees.</param>
+    public GreatElk Walks(float step, float swing)
+    {
+        foreach (var (i, leg) in Legs.Index())
+        {
+            var late = i is 1 or 2 ? step : 0;
+            leg.Sways(late, step, -1, new(swing, 0, 0));
+            var knee = leg.Child("Knee")!;
+            knee.Transform.LocalEulerAngles = new(-swing, 0, 0);
+            knee.Sways(late + step / 2, step, -1, new(swing, 0, 0));
+        }
+
+        Body.Floats(step / 2, step / 2, -1, new(0, 0.04f * swing, 0));
+        Head.Sways(0, step, -1, new(4, 0, 0));
+        return this;
+    }
+
+    /// <summary>Makes the elk blink at these times in seconds.</summary>
+    public GreatElk Blinks(params IEnumerable<double> times)
+    {
+        PlayedNote[] blinks = [.. times.Select(static time => new PlayedNote(time, 0, 1))];
+        foreach (var eye in Head.Children.Where(static part => part.Name == "Eye"))
+            eye.Child("Lid")!.Answers(blinks, static lid =>
+            {
+                lid.move = new(0, -0.75f, -0.35f);
+                lid.attack = 0.07f;
+                lid.release = 0.16f;
+            });
+        return this;
+    }
+
+    /// <summary>Makes the elk lose its footing at `time`: its legs slide apart. It stands up again at `until`.</summary>
+    public GreatElk Slips(double time, double until)
+    {
+        const float deep = 2.4f, apart = 30, slide = 0.18f, rise = 0.4f;
+        var low = new Vector3(0, -deep, 0);
+        foreach (var leg in Legs)
+        {
+            var hip = leg.Parent!;
+            var aside = new Vector3(0, 0, apart * MathF.Sign(hip.Transform.LocalPosition.X));
+            Hold(hip, "Slips").Floats(time, slide, 1, low, Ease.OutQuad).Ticks(time, slide, 1, aside, Ease.OutQuad);
+            Hold(hip, "Stands up").Floats(until, rise, 1, -low, Ease.OutBack).Ticks(until, rise, 1, -aside, Ease.OutBack);
+        }
+
+        Hold(Body, "Slips").Floats(time, slide, 1, low, Ease.OutQuad);
+        Hold(Body, "Stands up").Floats(until, rise, 1, -low, Ease.OutBack);
+        Hold(Head, "Starts").Ticks(time, slide, 1, new(-16, 0, 0), Ease.OutBack);
+        Hold(Head, "Calms down").Ticks(until, rise, 1, new(16, 0, 0), Ease.InOutSine);
+        return this;
+    }
+
+    // Puts a new parent between a part and its parent, for a motion of its own. The new parent has the position of the part.
+    private static SceneObject Hold(SceneObject part, string name)
+    {
+        var holder = part.Parent!.Part(name, part.Transform.LocalPosition);
+        part.Transform.LocalPosition = default;
+        return holder.Take(part);
+    }
+}
