@@ -53,6 +53,16 @@ public class CourseTests : StoryTest
 
     [Theory]
     [MemberData(nameof(Levels))]
+    public void ALevelOpensOnAComputerSevenTimesSlower(string level)
+    {
+        Host.ImitateSlowness(7);
+        Assert.True(LevelTour.Begin(level, () => Host.Step(), static _ => { }).IsPlaying);
+        Host.RunFor(1);
+        Assert.Equal((GameState.GAMEPLAY, false), (State, LevelBudget.IsExceeded));
+    }
+
+    [Theory]
+    [MemberData(nameof(Levels))]
     public void ExactTapsWinEverythingAndEveryTurnIsSeen(string level) => Assert.Empty(CourseTrial.Play(level, () => Host.Step()));
 
     [Theory]

@@ -183,6 +183,9 @@ public partial class LevelBase : Component
         LevelSoundtrackObject.OrNull()?.Pause();
         TimeEffects.INSTANCE.Stop();
         (paused, isPauseHidden) = (true, isHide);
+        // The program may end before the run goes on.
+        RefreshActualPercent();
+        PercentInfo.Save();
         ShowPause();
     }
 
@@ -291,6 +294,8 @@ public partial class LevelBase : Component
     {
         if (!started) return;
         CountRun();
+        // The line can take more diamonds behind the finish, after the run was counted.
+        StoreDiamonts();
         LevelExit.Raise(this);
         LevelPercent.Raise(this);
         LevelCrown.Raise(this);

@@ -11,11 +11,14 @@ public sealed class BlurEffect : Component
     private RenderTexture? originalImage;
     private float transitionProgress;
 
+    [Authored] private float scale { get; set => field = Math.Clamp(value, 0.05f, 1); } = 0.2f;
+    [Authored] private int passes { get; set => field = Math.Max(value, 1); } = 1;
+
     public enum TransitionStatus { Sharp, Blurred, Blurring, Sharpening }
 
     /// <summary>Size of the blurred image relative to the camera's image, 0.05 to 1.</summary>
-    [Authored] public float Scale { get; set => field = Math.Clamp(value, 0.05f, 1); } = 0.2f;
-    [Authored] public int Passes { get; set => field = Math.Max(value, 1); } = 1;
+    public float Scale { get => scale; set => scale = value; }
+    public int Passes { get => passes; set => passes = value; }
 
     public TransitionStatus CurrentStatus { get; set; }
 

@@ -41,6 +41,9 @@ public sealed class HeadlessHost : EngineHost
     /// <summary>The length of a frame in seconds. Larger values imitate a slow machine.</summary>
     public double FrameTime { get; set; } = 1.0 / 60;
 
+    /// <summary>Makes the work of levels count as if the computer needed so many times longer for it. 1 by default.</summary>
+    public void ImitateSlowness(double factor) => LevelBudget.ImitateSlowness(factor);
+
     /// <summary>Draws only every n-th frame, which saves time. 1 draws all frames.</summary>
     public int FramesPerPicture { get; set; } = 1;
 

@@ -53,15 +53,12 @@ internal sealed class ResourcePaths(string contentFolder)
     public string? Find(string path, IEnumerable<string> endings)
     {
         foreach (var (_, folder) in folders)
-        {
-            if (SafeFile.Below(folder, path) is not { } place) continue;
-            if (File.Exists(place)) return place;
-            foreach (var ending in endings)
-                if (File.Exists(place + ending)) return place + ending;
-        }
-
+            if (FindIn(folder, path, endings) is { } file) return file;
         return null;
     }
+
+    /// <summary>Returns whether <see cref="Find"/> returns a file of the game's own folder.</summary>
+    public bool IsOwn(string path, IEnumerable<string> endings) => FindIn(contentFolder, path, endings) is not null;
 
     /// <summary>Returns the names, without ending, of all files in a folder that have one of these endings.</summary>
     public IEnumerable<string> NamesIn(string path, string[] endings) => folders
@@ -71,4 +68,13 @@ internal sealed class ResourcePaths(string contentFolder)
         .Where(file => endings.Contains(Path.GetExtension(file)))
         .Select(file => Path.GetFileNameWithoutExtension(file))
         .Distinct();
+
+    private static string? FindIn(string folder, string path, IEnumerable<string> endings)
+    {
+        if (SafeFile.Below(folder, path) is not { } place) return null;
+        if (File.Exists(place)) return place;
+        foreach (var ending in endings)
+            if (File.Exists(place + ending)) return place + ending;
+        return null;
+    }
 }

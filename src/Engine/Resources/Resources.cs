@@ -129,6 +129,9 @@ public static class Resources
     /// <summary>Reads a file without keeping its content in memory. Returns null if the file is missing.</summary>
     internal static byte[]? ReadFile(string path, string[] endings) => paths.Find(paths.Behind(path), endings) is { } file ? File.ReadAllBytes(file) : null;
 
+    /// <summary>Returns whether a path leads to a file of the game itself, not of a package.</summary>
+    internal static bool IsOwn(string path, string[] endings) => paths.IsOwn(paths.Behind(path), endings);
+
     /// <summary>Returns the path under which this object was loaded or registered, or null.</summary>
     internal static string? PathOf(object resource) =>
         PathsOf.TryGetValue(resource, out var path) ? path

@@ -21,8 +21,7 @@ public sealed class SceneCallableAttribute : Attribute;
 public sealed class ForLevelsAttribute : Attribute;
 
 /// <summary>
-/// Names members that a component or record does not have, but that scene files may set or call without any effect. Examples are settings of a level
-/// editor.
+/// Names members that scene files may set or call without any effect. Examples are settings of a level editor, and values that the component computes.
 /// </summary>
 [AttributeUsage(AttributeTargets.Class | AttributeTargets.Struct, AllowMultiple = true)]
 public sealed class IgnoredMembersAttribute(params string[] names) : Attribute

@@ -38,7 +38,7 @@ internal sealed class ComponentType
     /// <summary>The methods and property setters that scene files may call.</summary>
     public MethodInfo[] Callable => callable.Value;
 
-    /// <summary>Returns whether scene files may name this member although the type does not have it.</summary>
+    /// <summary>Returns whether scene files may name this member without any effect.</summary>
     public bool Ignores(string member) => IgnoredMembersAttribute.Contain(type, member);
 
     public Component Create() => (Component)Activator.CreateInstance(type)!;

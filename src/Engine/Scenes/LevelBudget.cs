@@ -4,7 +4,8 @@ namespace Segno.Engine;
 
 /// <summary>
 /// Limits what a level can cost, because a small file from an unknown source can ask for any amount of work and memory. The limits apply while a scene from
-/// a file is loaded. If the level exceeds one, its components stop, and <see cref="Exceeded"/> asks the game to unload the level.
+/// a file is loaded. If the level exceeds one, its components stop, and <see cref="Exceeded"/> asks the game to unload the level. The time is only limited
+/// for scenes from packages: the game's own levels must also open on slow computers.
 /// </summary>
 public static class LevelBudget
 {
@@ -23,7 +24,7 @@ public static class LevelBudget
     // The largest number of calls from scene files in one frame.
     private const int MaxCalls = 30_000;
 
-    // The processor time in seconds that one frame, or the reading of a file, may take on a usual computer.
+    // The processor time in seconds that one frame with a scene from a package, or the reading of its file, may take on a usual computer.
     private const double MaxTime = 0.7;
 
     // After the end of the budget, everything that still takes longer than this in the same frame is interrupted, too.
@@ -48,12 +49,16 @@ public static class LevelBudget
     private static int calls;
     private static string? problem;
     private static double? slowness;
+    private static double imitatedSlowness = 1;
 
     /// <summary>Raised at the start of a frame after a level has exceeded its budget, with the reason. The game has to unload the level.</summary>
     public static Signal<string> Exceeded = new();
 
     /// <summary>Whether the loaded level has exceeded its budget. Until it is unloaded, its components are not called.</summary>
     public static bool IsExceeded { get; private set; }
+
+    /// <summary>Makes the work of levels count as if the computer needed so many times longer for it.</summary>
+    internal static void ImitateSlowness(double factor) => imitatedSlowness = factor;
 
     /// <summary>Counts a small piece of work. Throws a <see cref="LevelBudgetException"/> if the time is over.</summary>
     public static void Spend()
@@ -63,7 +68,7 @@ public static class LevelBudget
 
     internal static void Reset()
     {
-        (IsExceeded, problem, calls, drawing) = (false, null, 0, null);
+        (IsExceeded, problem, calls, drawing, imitatedSlowness) = (false, null, 0, null, 1);
         StopTime();
     }
 
@@ -71,7 +76,7 @@ public static class LevelBudget
     {
         calls = 0;
         if (!World.HasLevel) IsExceeded = false;
-        if ((World.HasLevel || World.IsLoading) && !IsExceeded) StartTime();
+        if ((World.HasLevel || World.IsLoading) && !IsExceeded) StartTime(World.HasPackage);
         else StopTime();
         if (problem is not { } reason) return;
         problem = null;
@@ -102,13 +107,13 @@ public static class LevelBudget
     {
         if (!IsExceeded) return;
         IsExceeded = false;
-        StartTime();
+        StartTime(World.HasPackage);
     }
 
     /// <summary>Reads a scene file within the time that a level has. If the main loop reads it, the time counts for the current frame.</summary>
-    internal static SceneObject Read(Func<SceneObject> read)
+    internal static SceneObject Read(Func<SceneObject> read, bool isFromPackage)
     {
-        if (!EngineHost.IsHeadless) StartTime();
+        if (!EngineHost.IsHeadless) StartTime(isFromPackage);
         isReading = true;
         try { return read(); }
         finally { isReading = false; }
@@ -151,9 +156,11 @@ public static class LevelBudget
 
     private static bool IsOfLevel(Component component) => !ReferenceEquals(component.SceneObject.Scene, World.PermanentScene);
 
-    private static void StartTime()
+    // Without a limit of time, the other limits still apply.
+    private static void StartTime(bool hasLimit)
     {
-        (isLimited, start, startOfWork, allowedTime) = (true, Stopwatch.GetTimestamp(), ProcessorTime.OfThread, MaxTime);
+        (isLimited, start, startOfWork) = (true, Stopwatch.GetTimestamp(), ProcessorTime.OfThread);
+        allowedTime = hasLimit ? MaxTime / imitatedSlowness : double.PositiveInfinity;
         steps = StepsBetweenChecks;
     }
 
@@ -170,7 +177,7 @@ public static class LevelBudget
         if (!isLimited || Stopwatch.GetElapsedTime(start).TotalSeconds < allowedTime) return false;
         var worked = ProcessorTime.OfThread - startOfWork;
         if (worked < allowedTime) return false;
-        if (!IsExceeded && worked < (allowedTime = MaxTime * (slowness ??= MeasureSlowness()))) return false;
+        if (!IsExceeded && worked < (allowedTime = MaxTime / imitatedSlowness * (slowness ??= MeasureSlowness()))) return false;
         allowedTime = worked + TimeAfterEnd;
         return true;
     }

@@ -32,7 +32,7 @@ internal sealed class RecordType
     public static RecordType? Of(Type type) => Types.GetOrAdd(type, static type =>
         type.IsDefined(typeof(AuthoredAttribute), inherit: true) || type is { IsValueType: true, IsPrimitive: false, IsEnum: false } ? new(type) : null);
 
-    /// <summary>Returns whether scene files may name this member although the type does not have it.</summary>
+    /// <summary>Returns whether scene files may name this member without any effect.</summary>
     public bool Ignores(string member) => IgnoredMembersAttribute.Contain(type, member);
 
     public object Create() => constructor is null ? Activator.CreateInstance(type)! : constructor.Invoke(defaults);

@@ -9,5 +9,8 @@ public sealed class Scene
     public IReadOnlyList<SceneObject> Roots => RootList;
     public bool IsLoaded { get; internal set; }
 
+    /// <summary>Whether the scene comes from a package. Its work is then limited.</summary>
+    internal bool IsFromPackage { get; init; }
+
     internal List<SceneObject> RootList { get; } = [];
 }

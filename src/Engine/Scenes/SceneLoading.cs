@@ -16,6 +16,7 @@ public sealed class SceneLoading : IWait
 
     internal string Name { get; }
     internal bool IsUnloading { get; private init; }
+    internal bool IsFromPackage { get; private init; }
 
     // Whether the attempt to read the scene file has ended. If the game runs without a window, this property reads the file itself.
     internal bool IsRead
@@ -33,9 +34,10 @@ public sealed class SceneLoading : IWait
     // Creates the loading operation for a scene file. If the game has a window, a separate thread reads the file.
     internal static SceneLoading OfFile(string path)
     {
-        var reading = new Task<SceneObject>(() => LevelBudget.Read(() => SceneFile.Load(path)), TaskCreationOptions.LongRunning);
+        var isFromPackage = !SceneFile.IsOwn(path);
+        var reading = new Task<SceneObject>(() => LevelBudget.Read(() => SceneFile.Load(path), isFromPackage), TaskCreationOptions.LongRunning);
         if (!EngineHost.IsHeadless) reading.Start(TaskScheduler.Default);
-        return new(path[(path.LastIndexOf('/') + 1)..]) { reading = reading };
+        return new(path[(path.LastIndexOf('/') + 1)..]) { reading = reading, IsFromPackage = isFromPackage };
     }
 
     internal static SceneLoading Away(Scene scene) => new(scene.Name) { Scene = scene, IsUnloading = true };

@@ -83,6 +83,10 @@ public static partial class World
     /// <summary>Whether a scene file is just being loaded.</summary>
     internal static bool IsLoading => Loadings.Exists(static loading => !loading.IsUnloading);
 
+    /// <summary>Whether a scene from a package is loaded or just being loaded.</summary>
+    internal static bool HasPackage =>
+        Loaded.Exists(static scene => scene.IsFromPackage) || Loadings.Exists(static loading => loading.IsFromPackage);
+
     internal static void DestroyLater(SceneObject root) => Dying.Add(root);
 
     internal static void RemoveLater(Component component) => Dying.Add(component);
@@ -126,7 +130,7 @@ public static partial class World
             if (loading.IsUnloading || !loading.IsRead) continue;
             Loadings.RemoveAt(i--);
             if (loading.Build() is not { } root) continue;
-            var scene = new Scene(loading.Name) { IsLoaded = true };
+            var scene = new Scene(loading.Name) { IsLoaded = true, IsFromPackage = loading.IsFromPackage };
             Loaded.Add(scene);
             LevelBudget.BeginLevel();
             Add(root, scene);

@@ -88,8 +88,8 @@ public sealed class AchievementManager : Singleton<AchievementManager>
     private void OnLevelStarted(LevelBase level)
     {
         currentLevel = level.LevelInAppName;
-        if (level.StartingFromCheckpoint) Evaluate(currentLevel, LevelStartFromResurrection, 1);
-        else Evaluate(currentLevel, PlayTime, 1, allowStartReset: true);
+        if (level.SavePoints.OrNull()?.rescuePoint == null) Evaluate(currentLevel, PlayTime, 1, allowStartReset: true);
+        else Evaluate(currentLevel, LevelStartFromResurrection, 1);
         heartsAtLevelStart = HeartsController.Instance.Hearts;
     }
 

@@ -1,6 +1,6 @@
 namespace Segno.Game;
 
-/// <summary>The dot on the menu's medal tab. It shows that the tab is new, or that a reward can be taken.</summary>
+/// <summary>The red dot on the menu's medal tab. It shows that the tab is new, or that a reward can be taken.</summary>
 public sealed class AchievementRedDot : Component
 {
     private const string SeenKey = "isHaveShowMatchRedDot";
@@ -12,12 +12,8 @@ public sealed class AchievementRedDot : Component
 
     public static AchievementRedDot? Instance => SceneSingleton<AchievementRedDot>.Instance;
 
-    /// <summary>Updates the dot. Rewards count only after the player has pressed the tab once.</summary>
-    public void Refresh()
-    {
-        var isNew = !PlayerDataStore.Instance.GetBool(SeenKey, false);
-        redDot.ShowDot(isNew, !isNew && LevelAchievementController.Instance.HasMedalToClaim());
-    }
+    public void Refresh() =>
+        redDot.IsActive = !PlayerDataStore.Instance.GetBool(SeenKey, false) || LevelAchievementController.Instance.HasMedalToClaim();
 
     /// <summary>Called when the player presses the tab: hides the dot.</summary>
     public void OnClickIcon()

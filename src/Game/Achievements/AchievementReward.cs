@@ -25,7 +25,8 @@ public sealed class AchievementReward : UiAnimation
         RewardSlot.Load(headParent, Rewards.PictureOf(Rewards.KindOf(kind)));
         var multiplier = QVXSDKBindings.getRemoteIntValue(CloudStringKey.AchievementSession, CloudStringKey.AchievementFinishGiveReward, StandardMultiplier);
         videoMultiplier = multiplier > 0 ? multiplier : StandardMultiplier;
-        nameText.Content = $"{NameOf(kind)}X{Medals.GetRewardCount(medalType)}";
+        var count = Medals.GetRewardCount(medalType);
+        nameText.Content = $"{NameOf(kind)}X{(kind == ItemName.Heart ? count : Translator.GetCounted("minute1", count))}";
         adText.Content = $"{Translator.GetString("Get Button")}X{videoMultiplier}";
         btnVideo.IsActive = VideoAdManager.Instance.IsRewardVideoAvailable()
             && GameUtils.IsInternetReachable

@@ -37,13 +37,15 @@ public sealed class AchievementShow : UiAnimation
     private static SceneObject Make()
     {
         var panel = UiKit.MakePanel<AchievementShow>("PersonalAchievementShow", GameState.PERSONAL_SHOW);
-        // Without an achievement, the card says how the player wins medals.
-        var card = new Card(panel, "Medals");
+        var card = new Card(panel, "");
         panel.nameText = card.Heading!;
         var space = card.AddSubject(400);
         panel.light1 = space.AddPicture("glow", 700, 700, Style.Accent.WithAlpha(0.35f)).SceneObject;
         panel.rawImage = space.AddMedal(300, MedalType.SongMedal);
-        panel.text = card.AddText("AchievementGuide tips1");
+        panel.text = card.AddText("");
+        // Without an achievement, the card says how the player wins medals. Labels that translate themselves would replace the achievement's texts.
+        panel.nameText.Content = Translator.GetString("Medals");
+        panel.text.Content = Translator.GetString("AchievementGuide tips1");
         panel.process = card.AddText("", Style.Small);
         card.AddOk();
         return panel.SceneObject;

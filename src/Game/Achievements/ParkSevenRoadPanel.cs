@@ -80,6 +80,6 @@ public sealed class ParkSevenRoadPanel : UiAnimation
     {
         icon.IsDue = static () => LineCustomizationController.Instance?.IsPermanentUnlocked(LineCustomizationNames.Jester) == true
             && Medals.GetMedalTaskState(MedalType.SkinClown) != LevelAchTaskType.Complete;
-        icon.IsRewardWaiting = static () => Medals.CanClaim(MedalType.SkinClown);
+        icon.HasNews = static () => Medals.CanClaim(MedalType.SkinClown);
     });
 }

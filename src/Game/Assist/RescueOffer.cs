@@ -40,15 +40,16 @@ public sealed class RescueOffer : Singleton<RescueOffer>
     /// <summary>Pays with free revives, or else with hearts. Returns false if the player cannot pay.</summary>
     internal bool PayWithHearts() => Hearts.SpendHearts(GetHeartPrice(), true);
 
-    /// <summary>Pays with coins. Stores the price in hearts as a refund, in case the program ends before the run continues.</summary>
+    /// <summary>Pays with coins. The player gets them back if the run does not continue.</summary>
     internal bool PayWithCoins()
     {
-        return CoinsController.Instance.TryBuy(GetCoinsPrice(), Hearts.Hearts == 0 ? ConsumeSources.RescueHeart : ConsumeSources.RescueCube, OweRevive);
+        var price = GetCoinsPrice();
+        return CoinsController.Instance.TryBuy(price, Hearts.Hearts == 0 ? ConsumeSources.RescueHeart : ConsumeSources.RescueCube, OweRevive);
 
         bool OweRevive()
         {
-            if (Hearts.PendingRefund > 0) return false;
-            Hearts.SetPendingRefund(GetHeartPrice());
+            if (Hearts.IsRunPaid) return false;
+            Hearts.OweCoins(price);
             return true;
         }
     }

@@ -1,27 +1,47 @@
+using static Segno.Game.EventsDataNames.CurrencyFields;
+
 namespace Segno.Game;
 
-// Refunds the price of a revive or of a start at a crown if the program ends before the run goes on. The next start of the program pays it back in hearts.
+// Refunds the price of a revive or of a start at a crown if the player leaves before the run goes on. If the program ends there, its next start refunds
+// the price.
 public sealed partial class HeartsController
 {
     private const string OwedKey = "HeartsOwedForRevive";
+    private const string OwedCoinsKey = "CoinsOwedForRevive";
 
-    /// <summary>
-    /// The number of hearts that the next start of the program refunds. Reset when a run starts or continues, or when the player returns to the menu.
-    /// </summary>
-    internal int PendingRefund => Store.GetInt(OwedKey, 0, localOnly: true);
+    /// <summary>Whether the player has paid for a run that has not gone on yet.</summary>
+    internal bool IsRunPaid => OwedHearts > 0 || OwedCoins > 0;
 
-    /// <summary>Sets <see cref="PendingRefund"/>. Callers that charge coins pass the equivalent in hearts.</summary>
-    internal void SetPendingRefund(int hearts)
+    private int OwedHearts
     {
-        if (PendingRefund != hearts) Store.SetInt(OwedKey, hearts, localOnly: true);
+        get => Store.GetInt(OwedKey, 0, localOnly: true);
+        set => Store.SetInt(OwedKey, value, localOnly: true);
     }
 
-    private void PayPendingRefund()
+    private int OwedCoins
     {
-        if (PendingRefund is not (> 0 and var owed)) return;
-        SetPendingRefund(0);
+        get => Store.GetInt(OwedCoinsKey, 0, localOnly: true);
+        set => Store.SetInt(OwedCoinsKey, value, localOnly: true);
+    }
+
+    /// <summary>Notes coins that the player pays for a revive, so that they can be refunded. Hearts are noted by <see cref="SpendHearts"/>.</summary>
+    internal void OweCoins(int count) => OwedCoins = int.CreateSaturating((long)OwedCoins + count);
+
+    private void OweHearts(int count) => OwedHearts = int.CreateSaturating((long)OwedHearts + count);
+
+    private void ForgetRefund()
+    {
+        if (IsRunPaid) OwedHearts = OwedCoins = 0;
+    }
+
+    private void PayRefund()
+    {
+        var (owedHearts, owedCoins) = (OwedHearts, OwedCoins);
+        ForgetRefund();
+        if (owedCoins > 0) CoinsController.Instance.IncreaseCoins(owedCoins, ProduceSources.None, true);
+        if (owedHearts <= 0) return;
         // Set the field, not the property: the refund must not count as a change of today, or surplus hearts would last a day longer.
-        hearts = int.CreateSaturating((long)Store.GetInt(HeartsKey, 0) + owed);
+        hearts = int.CreateSaturating((long)Store.GetInt(HeartsKey, 0) + owedHearts);
         Store.SetInt(HeartsKey, hearts);
         HeartsValueChanged.Raise(hearts);
     }

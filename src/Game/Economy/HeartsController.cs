@@ -73,7 +73,7 @@ public sealed partial class HeartsController : Singleton<HeartsController>
             if (Hearts <= MaxHearts) OverMaxWarningArmed = true;
         }
 
-        SetPendingRefund(count);
+        OweHearts(count);
         return true;
     }
 
@@ -118,7 +118,7 @@ public sealed partial class HeartsController : Singleton<HeartsController>
     {
         CloudSave.LoadCompleteHandler += ReadAgain;
         GameController.Instance.StateChanged += OnGameStateChanged;
-        PayPendingRefund();
+        PayRefund();
         ReadAgain();
     }
 
@@ -144,13 +144,14 @@ public sealed partial class HeartsController : Singleton<HeartsController>
 
     private void OnGameStateChanged(GameState state, object[] args)
     {
-        if (state is GameState.GAMEPLAY or GameState.MENU) SetPendingRefund(0);
         if (state == GameState.GAMEPLAY)
         {
+            ForgetRefund();
             StopEndOfDayRoutine();
             return;
         }
 
+        if (state is GameState.MENU or GameState.SCORE_PANEL) PayRefund();
         if (isWarningDue) WarnOfSurplus();
         if (state == GameState.LEVEL_PICK) CheckLateEveningReminder();
         StartEndOfDayRoutine(onlyWhenIdle: true);

@@ -11,11 +11,8 @@ public sealed class EdgeIcon : Component
     /// <summary>Returns whether the icon is available. Called when the menu opens and by <see cref="EdgeColumn.Refresh"/>.</summary>
     public Func<bool> IsDue = static () => true;
 
-    /// <summary>Returns whether a reward is waiting. The icon then has a red dot.</summary>
-    public Func<bool> IsRewardWaiting = static () => false;
-
-    /// <summary>Returns whether there is something that the player has not seen yet. The icon then has a blue dot.</summary>
-    public Func<bool> IsNew = static () => false;
+    /// <summary>Returns whether a reward is waiting, or something that the player has not seen yet. The icon then has a red dot.</summary>
+    public Func<bool> HasNews = static () => false;
 
     /// <summary>Returns the text below the icon, such as the remaining days.</summary>
     public Func<string> Caption = static () => "";
@@ -57,7 +54,7 @@ public sealed class EdgeIcon : Component
 
     internal void Refresh()
     {
-        dot.ShowDot(IsNew(), IsRewardWaiting());
+        dot.IsActive = HasNews();
         caption.Content = Caption();
         // Move a wide caption inwards, so that it ends below the outer side of the icon.
         var tooWide = Math.Max((Math.Min(caption.PreferredWidth, CaptionWidth) - Size) / 2, 0);

@@ -15,7 +15,7 @@ public sealed class HeadShopButtonImage : Component
     public static void ShowRedDotAnimationTillClicked()
     {
         PlayerDataStore.Instance.SetBool(RequestKey, true);
-        if (Instance is { SceneObject.IsActiveInTree: true } image) image.RedDotImage.ShowDot(true, false);
+        if (Instance is { SceneObject.IsActiveInTree: true } image) image.RedDotImage.IsActive = true;
     }
 
     public void Clicked()
@@ -75,6 +75,6 @@ public sealed class HeadShopButtonImage : Component
     {
         yield return Wait.NextFrame;
         var hasNew = LineCustomizationController.Instance?.Settings.Any(static skin => skin.IsNew) == true;
-        RedDotImage.ShowDot(hasNew || PlayerDataStore.Instance.GetBool(RequestKey, false), false);
+        RedDotImage.IsActive = hasNew || PlayerDataStore.Instance.GetBool(RequestKey, false);
     }
 }

@@ -49,7 +49,7 @@ public sealed partial class MainPanel
         panel.InfiniteResurreObj = EdgeIcon.Make("Revives", Icon.Infinity, panel.OpenInfiniteResurrePanel, static icon =>
         {
             icon.IsDue = static () => InfiniteResurreController.Instance.IsRunning;
-            icon.IsRewardWaiting = static () => InfiniteResurreController.Instance.ShowRedDot;
+            icon.HasNews = static () => InfiniteResurreController.Instance.ShowRedDot;
         });
         panel.InfiniteResurreRedObj = panel.InfiniteResurreObj.Get<EdgeIcon>()!.dot;
         EdgeColumn.Make(root, isLeft: true,

@@ -149,7 +149,9 @@ public sealed partial class SocialPopupPanel : UiAnimation
 
         var app = pendingApp;
         (pendingApp, leftGame) = (ApplicationType.NONE, false);
-        if (app == ApplicationType.NONE || Clock.RealTime < visitStartTime + VisitSeconds || !SocialFollowController.Instance.PayVisit(app)) return;
+        if (app == ApplicationType.NONE || Clock.RealTime < visitStartTime + VisitSeconds) return;
+        Log.Info($"The player is back from {app}");
+        if (!SocialFollowController.Instance.PayVisit(app)) return;
         HideRemindPopUp();
         ShowRewardPopup(app);
         RewardAddedEvent.Raise(app, Rewards[(int)app]);

@@ -11,8 +11,8 @@ public sealed class RedAniScoreMode : Component
     public void CheckRedPoint()
     {
         var tasks = TaskController.Instance;
-        RedDotObj.ShowDot(!tasks.IsShowTaskSystemRedDot(),
-            tasks.checkHaveFinishTaskMain() || tasks.checkHaveFinishTaskToday() || tasks.checkFinishNotGetReward());
+        RedDotObj.IsActive = !tasks.IsShowTaskSystemRedDot()
+            || tasks.checkHaveFinishTaskMain() || tasks.checkHaveFinishTaskToday() || tasks.checkFinishNotGetReward();
     }
 
     protected override void Awake() => SceneSingleton<RedAniScoreMode>.Register(this);

@@ -65,7 +65,8 @@ public sealed partial class TaskItem : Component
                 break;
             case TaskReward.Coin or TaskReward.Heart or TaskReward.Cube or TaskReward.InfiniteHeart or TaskReward.InfiniteCube:
                 path = Rewards.PictureOf(Rewards.KindOf((TaskReward)type));
-                label = $"{Translator.GetString(NameOf((TaskReward)type))} X{amount}";
+                var isTime = (TaskReward)type is TaskReward.InfiniteHeart or TaskReward.InfiniteCube;
+                label = $"{Translator.GetString(NameOf((TaskReward)type))} X{(isTime ? Translator.GetCounted("minute1", amount) : amount)}";
                 break;
         }
     }

@@ -56,11 +56,12 @@ public sealed partial class CourseBuilder
         Root.Add<SavePointsController>();
         AddStart();
         floor.Lay(FloorPartAt);
+        foreach (var part in floor.Raised) CarryOver(part);
         LaySquare();
         LayForks();
         foreach (var turn in Way.Returns) AddReturn(turn);
         foreach (var detour in Detours) AddDetour(detour);
-        foreach (var gem in Song.PathGems) AddDiamond(gem, gem, On(gem).Place, PartOfStorey(gem));
+        foreach (var gem in Song.PathGems) AddDiamond(gem, gem, On(gem).Up(RaisedAt(gem)).Place, PartOfStorey(gem));
         var crowns = new SceneObject("Crowns", Root);
         crowns.Add<StarsController>(stars => stars.FinishTone = ToneAt(Song.End));
         foreach (var crown in Song.Crowns) AddCrown(crown, crowns);
@@ -187,11 +188,13 @@ public sealed partial class CourseBuilder
         gem.GemCollectSound = SoundCenter.Toned("Diamond", ToneAt(mark));
         if (HasReturned(mark)) gem.ManuallySetDimondTime = (float)taken;
         var spot = new Spot(mark, ground + new Vector3(0, DiamondHeight, 0), 0);
-        if (GemLead is null) Place(diamond, spot, parent);
+        if (LeadOf(mark) is null) Place(diamond, spot, parent);
         else Place(diamond, spot with { Place = default }, ComeAhead(Place(new SceneObject("Coming diamond"), spot, parent), mark));
     }
 
-    private SceneObject ComeAhead(SceneObject part, double mark) => GemLead is { } lead ? part.Grows(mark - lead, 0.4f) : part;
+    private SceneObject ComeAhead(SceneObject part, double mark) => LeadOf(mark) is { } lead ? part.Grows(mark - lead, 0.4f) : part;
+
+    private double? LeadOf(double mark) => HasGemLead?.Invoke(mark) == false ? null : GemLead;
 
     private void AddCrown(double time, SceneObject crowns)
     {
@@ -340,7 +343,7 @@ public sealed partial class CourseBuilder
         foreach (var time in way.Corners.Skip(1).SkipLast(1)) turns.RegisterTriggerTime((float)time, HeadAt(way, time));
     });
 
-    private Vector3 HeadAt(CourseWay way, double time) => way.At(time) with { Y = floor.HeightAt(time) } + Head;
+    private Vector3 HeadAt(CourseWay way, double time) => way.At(time) with { Y = floor.HeightAt(time) + RaisedAt(time) } + Head;
 
     private void AddHintPath(AutoPlayController turns, AutoPlayController[] detours)
     {

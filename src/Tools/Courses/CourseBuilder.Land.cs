@@ -10,6 +10,7 @@ public sealed partial class CourseBuilder
     // `PutFree` adds shadows only to objects that are higher than this value, in world units.
     private const float MinShadow = 1;
 
+    private readonly List<(double From, double To)> gorges = [];
     private Beds? beds;
     private Material? shadow;
 
@@ -41,6 +42,16 @@ public sealed partial class CourseBuilder
     }
 
     /// <summary>
+    /// Leaves a hole in the ground, across its whole width, between the depths that the line reaches at two times. Call this before <see cref="Land"/>. The
+    /// level itself builds the walls and the bottom. No shadows, patterns and free positions lie there.
+    /// </summary>
+    public void Gorge(double from, double to) => gorges.Add((from, to));
+
+    /// <summary>Returns whether a depth in world units lies in a gorge, or nearer to it than `room`.</summary>
+    internal bool IsInGorge(float depth, float room = 0) =>
+        gorges.Exists(gorge => depth > Way.At(gorge.From).Z - room && depth < Way.At(gorge.To).Z + room);
+
+    /// <summary>
     /// Lays the ground, which follows the height of the path. `shadow` is the material of the shadows on the ground; null for no shadows.
     /// </summary>
     public void Land(Material ground, Material? shadow = null)
@@ -51,7 +62,14 @@ public sealed partial class CourseBuilder
         for (var i = 1; i < steps.Length; i++)
         {
             var slope = floor.Slopes.FirstOrDefault(slope => slope.To == steps[i]);
-            LayFlat(steps[i - 1], slope?.From ?? steps[i]);
+            var (start, end) = (steps[i - 1], slope?.From ?? steps[i]);
+            foreach (var (from, to) in gorges.Where(gorge => gorge.From > start && gorge.To < end).OrderBy(static gorge => gorge.From))
+            {
+                LayFlat(start, from);
+                start = to;
+            }
+
+            LayFlat(start, end);
             if (slope is not null) LaySlope(slope);
         }
 
@@ -89,7 +107,7 @@ public sealed partial class CourseBuilder
     {
         if (radius == 0) (radius, height) = Measure(thing);
         var spot = FindRoom(time, isLeft, radius, height, nearest, farthest) ?? FindRoom(time, !isLeft, radius, height, nearest, farthest);
-        if (spot is not { } free) return false;
+        if (spot is not { } free || IsInGorge(free.Place.Z, radius)) return false;
         if (shadow is not null && !IsWater && height > MinShadow) thing.Casts(0.8f * radius, 0.7f * height, shadow);
         things.Add(thing);
         Place(thing, free, PartOfStorey(time));
@@ -125,6 +143,7 @@ public sealed partial class CourseBuilder
         void Shade(double from, double to)
         {
             var middle = (from + to) / 2;
+            if (IsInGorge(Way.At(middle).Z)) return;
             var width = FloorAt(middle).Width;
             Solid("Plane", Shadowed(On(middle) with { Time = from }), new(width, 0.001f, (float)(to - from) * Hero.SPEED + width), shadow);
         }

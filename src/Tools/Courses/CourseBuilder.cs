@@ -12,6 +12,8 @@ namespace Segno.Tools;
 /// <code>
 /// course.Wear(paints.Phrases);                                                     // colours for each phrase
 /// course.Floor(course.Phrase(2), width: 2.4f, drop: 2);                            // from the second phrase on
+/// course.Raise(from, to, (from + 2, 6), (to, 0));                                  // a road in the air, which taps turn as on the ground
+/// course.Jump(time, 1.2, height: 4, climb: 8);                                     // a leap onto higher ground
 /// course.Land(paints.Ground, paints.Deep);                                         // the ground, once the floor is laid
 /// course.PutFree(flora.Tree(time, 6, paints.Pale), time + 2, true, 2.2f, 6);       // on a free position, on the left if possible
 /// course.Put(lamp, course.Left(course.Bar(12), 6).Up(1));                          // any object, 6 units beside the path and 1 unit above it
@@ -74,6 +76,9 @@ public sealed partial class CourseBuilder
     /// <summary>Diamonds appear at least this many seconds before the line reaches them; null for no animation.</summary>
     public double? GemLead { get; set; }
 
+    /// <summary>Whether <see cref="GemLead"/> applies to the diamond at a time; null for all diamonds.</summary>
+    public Predicate<double>? HasGemLead { get; set; }
+
     internal IReadOnlyList<Detour> Detours { get; }
 
     /// <summary>The start and end times of the line's jumps into the air.</summary>
@@ -120,19 +125,32 @@ public sealed partial class CourseBuilder
         Resources.Load<Material>("materials/" + name) ?? throw new ArgumentException($"There is no material {name}.");
 
     /// <summary>
-    /// Changes the floor from a time on; omitted values stay the same. The line falls where the floor steps down, and cannot climb. Call this before
-    /// the first search for a free position.
+    /// Changes the floor from a time on; omitted values stay the same. The line falls where the floor steps down. It climbs only with <see cref="Jump"/> and
+    /// <see cref="Raise"/>. Call this before the first search for a free position.
     /// </summary>
-    public void Floor(double from, float? width = null, float drop = 0, float? thickness = null, Material? material = null, FloorMotion? motion = null)
+    /// <param name="motion">How the pieces of the floor come and go. <see cref="Still"/> ends an earlier motion.</param>
+    /// <param name="lead">The time in seconds from the moment at which a moving piece comes until the line reaches the piece; null for at least 1.8.</param>
+    /// <param name="every">The duration in seconds of the longest pieces; null for pieces from corner to corner.</param>
+    public void Floor(double from, float? width = null, float drop = 0, float? thickness = null, Material? material = null, FloorMotion? motion = null,
+        double? lead = null, double? every = null)
     {
         RequireNoSearch();
         var last = floor.Styles[^1];
-        floor.Change(new(from, width ?? last.Width, last.Height - drop, thickness ?? last.Thickness, material ?? last.Material, motion ?? last.Motion));
+        var moves = motion ?? last.Motion;
+        if (moves == Still) moves = null;
+        // A new motion does not take over the rhythm of the last one.
+        if (motion is null) (lead, every) = (lead ?? last.Lead, every ?? last.Every);
+        floor.Change(new(from, width ?? last.Width, last.Height - drop, thickness ?? last.Thickness, material ?? last.Material, moves, lead, every));
     }
 
+    /// <summary>The motion of a floor that is always there.</summary>
+    public static FloorMotion Still { get; } = static (_, _, _) => { };
+
     /// <summary>Makes the line jump over a gap in the floor. The line needs a short stretch of ground before the next tap.</summary>
+    /// <param name="height">The height of the jump above the straight line from its start to its end.</param>
     /// <param name="pad">The time in seconds before the jump in which another object seems to carry the line.</param>
-    public void Jump(double time, double seconds = 0.4, float height = 1.5f, double pad = 0)
+    /// <param name="climb">How much higher the floor is behind the gap. It must be less than four times `height`.</param>
+    public void Jump(double time, double seconds = 0.4, float height = 1.5f, double pad = 0, float climb = 0)
     {
         // The seconds of floor that are kept at each end of the gap, because the line's head extends beyond its centre.
         const double margin = 0.04;
@@ -140,7 +158,14 @@ public sealed partial class CourseBuilder
         Jumps.Add((time, time + seconds));
         var spot = On(time);
         if (pad == 0) AddLeapSign(time);
-        Place(new SceneObject("Jump"), spot.Up(Head.Y).Straight).Add<PlayerJumpAnimator>(jump =>
+        var leap = Place(new SceneObject("Jump"), spot.Up(Head.Y).Straight);
+        if (climb > 0)
+        {
+            Floor(time + seconds, drop: -climb);
+            leap.Add<JumpRise>(rise => rise.height = climb);
+        }
+
+        leap.Add<PlayerJumpAnimator>(jump =>
         {
             jump.TriggerTime = (float)time;
             jump.isCalculateTime = false;

@@ -6,7 +6,10 @@ namespace Segno.Tools;
 
 /// <summary>The style of the floor from a time on.</summary>
 /// <param name="Height">The height of the upper side.</param>
-public sealed record FloorStyle(double From, float Width, float Height, float Thickness, Material Material, FloorMotion? Motion = null);
+/// <param name="Lead">A moving piece comes this many seconds before the line reaches the piece; null for a corner at least 1.8 seconds before.</param>
+/// <param name="Every">The duration in seconds of the longest pieces; null for pieces from corner to corner.</param>
+public sealed record FloorStyle(double From, float Width, float Height, float Thickness, Material Material, FloorMotion? Motion = null, double? Lead = null,
+    double? Every = null);
 
 /// <summary>A slope without a floor, with a soft beginning and end. A vehicle has to carry the line over it.</summary>
 /// <param name="Top">The height at which the slope begins.</param>
@@ -16,6 +19,30 @@ internal sealed record Slope(double From, double To, float Top, float Drop)
     {
         var share = (float)Math.Clamp((time - From) / (To - From), 0, 1);
         return Top - Drop * share * share * (3 - 2 * share);
+    }
+}
+
+/// <summary>A part of the path that lies in the air. The ground below stays flat.</summary>
+/// <param name="Base">The height of the floor before this part.</param>
+/// <param name="Heights">Heights above `Base`. Between them, the path rises and sinks softly.</param>
+internal sealed record RaisedPart(double From, double To, float Base, (double Time, float Height)[] Heights)
+{
+    /// <summary>Returns the height above `Base`.</summary>
+    public float HeightAt(double time)
+    {
+        var before = (Time: From, Height: 0f);
+        foreach (var next in Heights)
+        {
+            if (time < next.Time)
+            {
+                var share = (float)Math.Clamp((time - before.Time) / (next.Time - before.Time), 0, 1);
+                return float.Lerp(before.Height, next.Height, share * share * (3 - 2 * share));
+            }
+
+            before = next;
+        }
+
+        return before.Height;
     }
 }
 
@@ -47,10 +74,13 @@ internal sealed class CourseFloor(CourseWay way, FloorStyle first)
     private readonly List<FloorStyle> styles = [first];
     private readonly List<(double From, double To)> gaps = [];
     private readonly List<Slope> slopes = [];
+    private readonly List<RaisedPart> raised = [];
 
     public IReadOnlyList<FloorStyle> Styles => styles;
 
     public IReadOnlyList<Slope> Slopes => slopes;
+
+    public IReadOnlyList<RaisedPart> Raised => raised;
 
     /// <summary>The parts of the path that the line leaves out when it collects a diamond, in their order.</summary>
     public IReadOnlyList<(double Leave, double Join)> Loops { get; init; } = [];
@@ -66,10 +96,7 @@ internal sealed class CourseFloor(CourseWay way, FloorStyle first)
 
     public void Change(FloorStyle style)
     {
-        // A change of style close to a corner is moved to the corner.
-        var reach = (Math.Max(style.Width, styles[^1].Width) / 2 + 0.5) / Game.Hero.SPEED;
-        var corner = way.Corners.MinBy(corner => Math.Abs(corner - style.From));
-        if (Math.Abs(corner - style.From) < reach) style = style with { From = corner };
+        style = style with { From = ToCorner(style.From, Math.Max(style.Width, styles[^1].Width)) };
         if (style.From < styles[^1].From) throw new ArgumentException($"The floor at {style.From:0.00} s was changed after that at {styles[^1].From:0.00} s.");
         if (style.From == styles[^1].From) styles.RemoveAt(styles.Count - 1);
         styles.Add(style);
@@ -78,23 +105,42 @@ internal sealed class CourseFloor(CourseWay way, FloorStyle first)
     /// <summary>Hides the floor between two times on a straight part. The collider remains, so a line that does not jump is still carried.</summary>
     public void Open(double from, double to) => gaps.Add((from, to));
 
+    /// <summary>Replaces the floor between two times by a path in the air. `heights` are relative to the floor; the last one is the step of the floor at `to`.</summary>
+    public void Raise(double from, double to, (double Time, float Height)[] heights)
+    {
+        var width = styles[^1].Width;
+        var part = new RaisedPart(ToCorner(from, width), ToCorner(to, width), styles[^1].Height, heights);
+        raised.Add(part);
+        Change(styles[^1] with { From = part.To, Height = part.Base + heights[^1].Height });
+    }
+
     public void Descend(double from, double to, float drop)
     {
         slopes.Add(new(from, to, styles[^1].Height, drop));
         Change(styles[^1] with { From = to, Height = styles[^1].Height - drop });
     }
 
+    // Returns the time of the nearest corner, if the time lies so close to the corner that the floor cannot change there.
+    private double ToCorner(double time, float width)
+    {
+        var reach = (width / 2 + 0.5) / Game.Hero.SPEED;
+        var corner = way.Corners.MinBy(corner => Math.Abs(corner - time));
+        return Math.Abs(corner - time) < reach ? corner : time;
+    }
+
     /// <summary>
-    /// Lays the floor along the whole path, except on slopes and on the first square, which a start pillar covers. On both sides of a jump aside, the
+    /// Lays the floor along the whole path, except on slopes, on raised parts and on the first square, which a start pillar covers. On both sides of a jump aside, the
     /// floor is also laid where the player sees it across the jump.
     /// </summary>
     public void Lay(Func<double, SceneObject> parentAt)
     {
         double[] cuts = [.. way.Corners.Concat(styles.Select(style => style.From)).Concat(gaps.SelectMany(gap => new[] { gap.From, gap.To }))
-            .Concat(way.Jumps.Select(static jump => jump.Time)).Concat(slopes.Select(static slope => slope.From)).Distinct().Order()];
+            .Concat(way.Jumps.Select(static jump => jump.Time)).Concat(slopes.Select(static slope => slope.From))
+            .Concat(raised.Select(static part => part.From)).Concat(ShortPieces()).Distinct().Order()];
         for (var i = 1; i < cuts.Length; i++)
         {
             if (slopes.Exists(slope => slope.From <= cuts[i - 1] && slope.To >= cuts[i])) continue;
+            if (raised.Exists(part => part.From <= cuts[i - 1] && part.To >= cuts[i])) continue;
             LayPiece(i, cuts[i - 1]);
             foreach (var (time, _) in way.Jumps)
                 if (CourseWay.EyeAcross(time, cuts[i - 1]) is { } eye) LayPiece(i, eye);
@@ -125,7 +171,30 @@ internal sealed class CourseFloor(CourseWay way, FloorStyle first)
                 start = join;
             }
 
-            style.Motion?.Invoke(look, way.Corners.LastOrDefault(corner => corner <= from - Foresight), to + Hindsight);
+            var comes = style.Lead is { } lead ? Math.Max(from - lead, 0) : way.Corners.LastOrDefault(corner => corner <= from - Foresight);
+            style.Motion?.Invoke(look, comes, to + Hindsight);
+        }
+    }
+
+    // Returns the times at which the floor is cut because its style asks for short pieces. No cut lies so close to a corner that a piece would be
+    // shorter than the floor is wide.
+    private IEnumerable<double> ShortPieces()
+    {
+        for (var i = 0; i < styles.Count; i++)
+        {
+            if (styles[i].Every is not { } every) continue;
+            var room = styles[i].Width / Game.Hero.SPEED;
+            var end = i + 1 < styles.Count ? styles[i + 1].From : way.Corners[^1];
+            double[] ends = [styles[i].From, .. way.Corners.Where(corner => corner > styles[i].From && corner < end), end];
+            for (var leg = 1; leg < ends.Length; leg++)
+            {
+                var count = (int)((ends[leg] - ends[leg - 1]) / every);
+                for (var n = 1; n < count; n++)
+                {
+                    var cut = double.Lerp(ends[leg - 1], ends[leg], (double)n / count);
+                    if (cut - ends[leg - 1] > room && ends[leg] - cut > room) yield return cut;
+                }
+            }
         }
     }
 

@@ -109,10 +109,23 @@ internal static class CourseRules
             if (course.Way.LegAt(slope.From) % 2 != course.Way.LegAt(slope.To) % 2)
                 yield return $"the line leaves the slope at {slope.From:0.00} s the other way than it has come: there is an odd number of taps on it";
 
+        foreach (var part in course.Raised)
+        {
+            if (course.Song.Crowns.Any(crown => crown > part.From - 0.2 && crown < part.To + Landing))
+                yield return $"a crown lies on the raised path from {part.From:0.00} s on";
+            if (course.Detours.Any(detour => detour.Leave < part.To && detour.Join > part.From))
+                yield return $"the way to a diamond leaves the raised path from {part.From:0.00} s on";
+        }
+
+        foreach (var (from, to) in course.Jumps)
+            if (course.Song.Crowns.Any(crown => crown > from - 0.2 && crown < to + Landing))
+                yield return $"the line jumps over a crown at {from:0.00} s";
+
         for (var i = 1; i < course.Floors.Count; i++)
         {
             var (above, below) = (course.Floors[i - 1], course.Floors[i]);
-            if (below.Height == above.Height || course.Slopes.Any(slope => slope.To == below.From)) continue;
+            if (below.Height == above.Height || course.Slopes.Any(slope => slope.To == below.From) || course.Raised.Any(part => part.To == below.From)) continue;
+            if (below.Height > above.Height && course.Jumps.Exists(jump => below.From > jump.From && below.From < jump.To + 0.01)) continue;
             if (below.Height > above.Height) yield return $"the floor climbs at {below.From:0.00} s";
             var edge = below.From + ((course.Way.IsCorner(below.From) ? above.Width / 2 : 0) + HeadSize / 2) / Hero.SPEED;
             var ground = edge + Math.Sqrt(2 * (above.Height - below.Height) / -Physics.Gravity.Y) + Landing;
@@ -166,7 +179,7 @@ internal static class CourseRules
 
                     bool IsMet(double time)
                     {
-                        var head = way.At(time) + new Vector3(0, course.FloorAt(time).Height + HeadSize / 2, 0);
+                        var head = way.At(time) + new Vector3(0, course.FloorAt(time).Height + course.RaisedAt(time) + HeadSize / 2, 0);
                         var apart = place.ToWorld(Vector3.Clamp(place.ToLocal(head), bounds.Min, bounds.Max)) - head;
                         return MathF.Abs(apart.Y) < HeadSize / 2 - 0.01f && (apart with { Y = 0 }).Length() < reach;
                     }

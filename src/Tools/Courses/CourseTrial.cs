@@ -7,7 +7,7 @@ using Segno.Game;
 namespace Segno.Tools;
 
 /// <summary>
-/// Plays a level on its first road with all diamonds, and then once on each further road. Reports turns that a player cannot see in time, missing
+/// Plays a level on its first road with all diamonds, then once on each further road, and once from each crown. Reports turns that a player cannot see in time, missing
 /// crowns and diamonds, and errors in the frames.
 /// </summary>
 public static class CourseTrial
@@ -45,6 +45,14 @@ public static class CourseTrial
         {
             LevelTour.Again(level, step);
             problems.AddRange(Watch(level, player, sight, step).Select(problem => $"on road {player.Road + 1} {problem}"));
+        }
+
+        player.Road = 0;
+        foreach (var crown in World.FindAll<SavePosition>().FindAll(static mark => mark.currentSavePostion == SavePointsType.Crown))
+        {
+            LevelTour.GoOn(level, crown, step);
+            problems.AddRange(Watch(level, player, sight, step)
+                .Select(problem => string.Create(CultureInfo.InvariantCulture, $"from the crown at {crown.SoundtrackTime:0.0} s {problem}")));
         }
 
         return problems;

@@ -103,6 +103,14 @@ public static class LevelTour
         Start(level, step);
     }
 
+    /// <summary>Starts a run that continues from a checkpoint.</summary>
+    public static void GoOn(LevelBase level, SavePosition checkpoint, Action step)
+    {
+        checkpoint.Init();
+        level.StartFrom(checkpoint);
+        Start(level, step);
+    }
+
     /// <summary>
     /// Runs frames until the run ends or `condition` is true. Ends a run that lasts longer than any song, for example because the line falls forever, and
     /// then returns false.

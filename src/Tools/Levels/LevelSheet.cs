@@ -11,7 +11,8 @@ public abstract class LevelSheet(LevelInAppName id)
     public LevelInAppName Id => id;
     public string Name => id.ToString();
 
-    public Func<Song>? Song { get; protected init; }
+    /// <summary>Writes the song. Quiet notes are added for taps on the way to a diamond for which the script has no note.</summary>
+    public Func<Song>? Song { get; protected init => field = value is null ? null : () => DetourNotes.Add(value()); }
     public Action<CourseBuilder>? Course { get; protected init; }
 
     /// <summary>Builds the small model that represents the level in the menu; null for none.</summary>

@@ -22,7 +22,7 @@ internal readonly record struct Goods(
             hearts.Hearts,
             energy.Energy,
             hearts.InfiniteMinutesLeft + energy.InfinityModeMinutesLeft,
-            hearts.PendingRefund + (LevelsButtonsController.FocusedLevelName is { } level ? help.LevelRescues(level) : 0),
+            (hearts.IsRunPaid ? 1 : 0) + (LevelsButtonsController.FocusedLevelName is { } level ? help.LevelRescues(level) : 0),
             help.IsHintPaidHere);
     }
 

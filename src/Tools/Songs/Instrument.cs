@@ -88,6 +88,9 @@ public sealed record FontInstrument(int Program, double Lag = 0) : Instrument
 
     public bool IsDrumKit { get; init; }
 
+    /// <summary>Whether strings, bars or skins are struck or plucked, so that each note has a sharp beginning.</summary>
+    public bool IsStruck => Program is < 16 or (>= 24 and < 40) or (>= 45 and <= 47) or (>= 104 and <= 108) or (>= 112 and <= 117);
+
     private static FontInstrument General(int program, double lag = 0) => new(program, lag) { Font = SoundFont.General };
 
     private static FontInstrument Kit(int program) => new(program) { IsDrumKit = true };

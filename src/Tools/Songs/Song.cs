@@ -62,6 +62,9 @@ public sealed class Song
 
     public List<int> Taps { get; } = [];
 
+    /// <summary>Ticks of the taps on the way to diamonds, except for the first one, which lies on the mark of the diamond.</summary>
+    internal HashSet<int> DetourTaps { get; } = [];
+
     /// <summary>Ticks of the diamonds beside the path, which need a detour.</summary>
     public List<int> Gems { get; } = [];
 
@@ -157,8 +160,8 @@ public sealed class Song
             // The sum of two random values is mostly close to the middle, so most notes stay close to the beat.
             var stray = (chance.NextDouble() + chance.NextDouble() - 1) * 2 * voice.Looseness * ticksPerMillisecond;
             var isTapped = Taps.Concat(Gems).Concat(PathGems).Any(tap => Math.Abs(tap - note.Start) < Nearby);
-            var weight = (isTapped ? 1.08 : 1) + (chance.NextDouble() - 0.5) * 0.08;
-            var start = isTapped ? note.Start : Math.Max(0, note.Start + (int)stray);
+            var weight = (isTapped ? 1.08 : DetourTaps.Contains(note.Start) ? 1.2 : 1) + (chance.NextDouble() - 0.5) * 0.08;
+            var start = isTapped || DetourTaps.Contains(note.Start) ? note.Start : Math.Max(0, note.Start + (int)stray);
             played.Add(note with { Start = start, Loudness = note.Loudness * DynamicsAt(note.Start) * weight });
         }
 

@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Text;
 using Segno.Engine;
 using Segno.Game;
 
@@ -31,7 +32,11 @@ public sealed record SongMarks(
         Played(voice).Select(note => note.Time).Distinct().Where(time => time > from - 1e-6 && time < to - 1e-6);
 
     /// <summary>Returns whether a voice begins a note at about this time, in seconds.</summary>
-    public bool HasNote(double time) => voices.Any(voice => !MarkTracks.Contains(voice.Key) && voice.Value.Any(note => Math.Abs(note.Time - time) < Looseness));
+    public bool HasNote(double time) => Players(time) > 0;
+
+    /// <summary>Returns the number of voices that begin a note at about this time, in seconds.</summary>
+    public int Players(double time) =>
+        voices.Count(voice => !MarkTracks.Contains(voice.Key) && voice.Value.Any(note => Math.Abs(note.Time - time) < Looseness));
 
     /// <summary>Returns all notes of a voice. A voice is found by the first word of its name.</summary>
     public IReadOnlyList<PlayedNote> Played(string voice) => voices[voice];
@@ -39,9 +44,13 @@ public sealed record SongMarks(
     public static string Folder(string level) => ProjectFolder.Path("content", "levels", level);
 
     /// <summary>Reads the score of a level.</summary>
-    public static SongMarks Read(string level)
+    public static SongMarks Read(string level) => Read(new TextFile(level, File.ReadAllBytes(Path.Combine(Folder(level), "score.txt"))));
+
+    /// <summary>Returns the marks and notes that the score of a song will have.</summary>
+    public static SongMarks Of(Song song) => Read(new TextFile(song.Name, Encoding.UTF8.GetBytes(ScoreText.Write(song))));
+
+    private static SongMarks Read(TextFile file)
     {
-        var file = new TextFile(level, File.ReadAllBytes(Path.Combine(Folder(level), "score.txt")));
         var tracks = MF2TReader.Read(file);
         // `MF2TReader.Read` does not return the tempo.
         var tempo = MF2TReader.ReadTempo(file);

@@ -65,7 +65,12 @@ public static class SongRules
 
         if (gems.Select(gem => Array.FindIndex(taps, tap => tap > gem)).Distinct().Count() < gems.Length)
             yield return "two gems lie between the same two taps; only one may";
+        foreach (var tap in DetourTaps(marks).Where(tap => !marks.HasNote(tap))) yield return $"no note lies under the tap at {tap:0.00} s, on the way to a gem";
     }
+
+    /// <summary>Returns the times of the taps that only players need who collect the diamonds beside the path.</summary>
+    public static IEnumerable<double> DetourTaps(SongMarks marks) =>
+        marks.Gems.Where(gem => gem < marks.Taps[^1]).Select(gem => Detour.Around(gem, marks)).SelectMany(detour => new[] { detour.Leave, detour.Back, detour.Join });
 
     private static bool IsBelow(double value, double limit) => value < limit - Tolerance;
 

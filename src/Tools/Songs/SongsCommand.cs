@@ -72,7 +72,8 @@ public static class SongsCommand
         var length = (double)sound.Length / StereoSound.Rate;
         var (peak, loudness, size) = (20 * Math.Log10(sound.Peak), Loudness.Of(sound), new FileInfo(file).Length / 1e6);
         var onsets = new Onsets(sound);
-        var found = marks.Taps.Select(tap => (Time: tap, Onset: onsets.Near(tap))).ToArray();
+        double[] taps = [.. marks.Taps.Union(SongRules.DetourTaps(marks)).Order()];
+        var found = taps.Select(tap => (Time: tap, Onset: onsets.Near(tap))).ToArray();
         var worst = found.MaxBy(tap => Math.Abs(tap.Onset.Offset));
         var weakest = found.MinBy(tap => tap.Onset.Growth);
         Console.WriteLine($"{song.Name,-10} {marks.Tempo,6} {length,6:0.0} s {peak,4:0.0} dB {loudness,4:0.0} LUFS "

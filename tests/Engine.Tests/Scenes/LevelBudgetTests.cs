@@ -9,7 +9,10 @@ public class LevelBudgetTests : EngineTest
     public LevelBudgetTests()
     {
         LevelBudget.Exceeded += reasons.Add;
-        SafeFile.Write(Path.Combine(Folder, "level.json"), System.Text.Encoding.UTF8.GetBytes(SceneFile.Write(new("root"))));
+        // The time is only limited for levels from packages.
+        var package = Path.Combine(Folder, "package");
+        Resources.OpenPackage("package", package);
+        SafeFile.Write(Path.Combine(package, "level.json"), System.Text.Encoding.UTF8.GetBytes(SceneFile.Write(new("root"))));
         level = Load();
     }
 

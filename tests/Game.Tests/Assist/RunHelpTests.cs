@@ -52,6 +52,55 @@ public class RunHelpTests : StoryTest
         Assert.True(Level.CurrentTime > Level.SavePoints!.rescuePoint!.SoundtrackTime);
     }
 
+    [Theory]
+    [InlineData(false, "Escape")]
+    [InlineData(false, "Back")]
+    [InlineData(false, "closing")]
+    [InlineData(true, "Escape")]
+    [InlineData(true, "closing")]
+    public void WhoPaysForARunAndLeavesBeforeTheFirstTapGetsThePriceBack(bool isAtCrown, string way)
+    {
+        Start();
+        ActivityController.Instance.AddPlateNumber(15);
+        Click("OK");
+        StartRun();
+        Await(() => Level.SavePoints!.rescuePoint != null, "A crown", 60);
+        Player.IsEnabled = false;
+        Await(RESCUE);
+        TakeFirstHearts();
+        var (hearts, wallet) = (HeartsController.Instance.Hearts, CoinsController.Instance);
+        if (isAtCrown)
+        {
+            Click("Close");
+            Click("Leave");
+            Click("Play again");
+            AwaitStart();
+            Click("Crown 1");
+        }
+        else
+        {
+            wallet.Coins = 150;
+            World.Find<RescuePanel>()!.StartFromLastCheckpointForGems();
+            Assert.Equal(0, wallet.Coins);
+        }
+
+        Await(() => State == LEVEL_PICK && Level.StartingFromCheckpoint, "The crown");
+        Host.RunFor(1.5);
+        Assert.Equal(isAtCrown ? hearts - 1 : hearts, HeartsController.Instance.Hearts);
+        // The menu also pays the missions of the run that has ended at the fall.
+        var coins = isAtCrown ? wallet.Coins : 150 + MissionCoins(Level);
+        if (way == "closing")
+        {
+            Restart();
+            Start();
+        }
+        else if (way == "Escape") Host.PressKey(Key.Escape);
+        else Click(way);
+        Await(MENU);
+        Host.RunFor(1);
+        Assert.Equal((hearts, coins), (HeartsController.Instance.Hearts, CoinsController.Instance.Coins));
+    }
+
     [Fact]
     public void AShieldSavesARunOnce()
     {

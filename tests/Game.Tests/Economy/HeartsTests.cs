@@ -71,15 +71,16 @@ public class HeartsTests : GameTest
     });
 
     [Theory]
-    [InlineData(false, 3, 1)]
-    [InlineData(true, 3, 3)]
-    [InlineData(true, int.MaxValue, int.MaxValue)]
-    public void HeartsOfAReviveComeBackOnlyWhenTheProgramEndedBeforeTheRun(bool endsProgram, int owned, int left)
+    [InlineData(GameState.GAMEPLAY, 3, 1)]
+    [InlineData(GameState.MENU, 3, 3)]
+    [InlineData(null, 3, 3)]
+    [InlineData(null, int.MaxValue, int.MaxValue)]
+    public void HeartsOfAReviveComeBackOnceUnlessTheRunGoesOn(GameState? next, int owned, int left)
     {
         Open();
         Hearts.AddHearts(owned);
         Assert.True(Hearts.SpendHearts(2, true));
-        if (!endsProgram) GameController.Instance.ChangeState(GameState.MENU);
+        if (next is { } state) GameController.Instance.ChangeState(state);
         Restart();
         Open();
         Assert.Equal(left, Hearts.Hearts);

@@ -15,7 +15,7 @@ public class SalesTests : StoryTest
         ["Path"] = new(150, static () => Help.BuyHint(), static () => Help.IsHintPaidHere ? 1 : 0, BoughtOnce),
         ["Path after a run"] = new(200, static () => Help.BuyEndHint(), static () => Hearts.Hearts, null),
         ["Revives for a level"] = new(150, static () => Help.BuyRescues(), static () => Help.HasLevelRescues ? 1 : 0, BoughtOnce),
-        ["Revive"] = new(150, static () => RescueOffer.Instance.PayWithCoins(), static () => Hearts.Hearts + Hearts.PendingRefund, BoughtOnce),
+        ["Revive"] = new(150, static () => RescueOffer.Instance.PayWithCoins(), static () => Hearts.IsRunPaid ? 1 : 0, BoughtOnce),
         ["Notes"] = new(100, static () => Notes.Buy(new(0, 4, MusicShopItem.Notes, 5, 100)), static () => Notes.GetNotes(), null),
     };
 

@@ -9,12 +9,14 @@ public class RunTests : RunTest
     [InlineData(0.03f)]
     public void AWonRunGoesFromStartToResult(float humanError)
     {
-        Show(new TestCourse().AddDiamond(1.2f).AddDiamond(3.5f).AddCrown(5));
+        // The second diamond is behind the finish.
+        Show(new TestCourse().AddDiamond(1.2f).AddDiamond(9.2f).AddCrown(5));
         Player.HumanError = humanError;
         Play();
         Await(GameState.GAME_OVER, 30);
         Expect("GAMEPLAY", "started", "reached 100", "exit", "GAME_OVER");
-        Assert.Equal((2, 2, 100, true), (Level.CurrentDiamontsCollected, Level.StarsCollected, Level.Percent, Level.IsCompleted));
+        Assert.Equal((2, 2, 2, 100, true),
+            (Level.CurrentDiamontsCollected, Level.DiamontsCollected, Level.StarsCollected, Level.Percent, Level.IsCompleted));
     }
 
     [Theory]
@@ -135,6 +137,20 @@ public class RunTests : RunTest
             GameStateInfoController.Instance.Raise(GameStateInfo.OnEnterLevel);
             GameStateInfoController.Instance.Raise(GameStateInfo.OnGamePlayStart);
         }
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void OnlyAnObstacleStopsTheHead(bool hitsObstacle)
+    {
+        Show(new TestCourse());
+        Play();
+        Host.RunFor(0.5);
+        Line.HeroObject.Kill(hitsObstacle ? new SceneObject("Wall") : null);
+        var end = Line.GetPosition;
+        Host.RunFor(0.3);
+        Assert.Equal(hitsObstacle ? 0 : 0.3f * Hero.SPEED, Vector3.Distance(end, Line.GetPosition), 0.3f);
     }
 
     [Fact]

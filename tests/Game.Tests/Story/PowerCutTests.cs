@@ -42,6 +42,25 @@ public class PowerCutTests : StoryTest
     }
 
     [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void APausedRunKeepsItsPercentage(bool losesFocus)
+    {
+        Start();
+        Click("OK");
+        StartRun();
+        Host.RunFor(8);
+        if (losesFocus) Host.SetPaused(true);
+        else Host.PressKey(Key.Escape);
+        Host.RunFor(0.5);
+        Assert.Equal(PAUSE, State);
+        var percent = Level.getActualPercent();
+        Assert.True(percent > 0);
+        CutAndStart();
+        Assert.Equal(percent, LevelsController.INSTANCE.Level(LevelInAppName.Beginning)!.Percent);
+    }
+
+    [Theory]
     [InlineData(0.1)]
     [InlineData(3)]
     public void AFallKeepsWhatTheRunHasEarned(double seconds)
@@ -88,9 +107,10 @@ public class PowerCutTests : StoryTest
         ContinueAfterFall(mode);
         var earned = MissionCoins(Level);
         Assert.True(earned > 0);
+        var hearts = HeartsController.Instance.Hearts;
         Host.PressKey(Key.Escape);
         Await(next);
-        Assert.Equal(earned, CoinsController.Instance.Coins);
+        Assert.Equal((earned, hearts + 1), (CoinsController.Instance.Coins, HeartsController.Instance.Hearts));
     }
 
     [Theory]

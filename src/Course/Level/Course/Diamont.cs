@@ -8,11 +8,13 @@ public sealed class Diamont : Component, IVolumeListener, IContactListener
     private const float TurnSpeed = 40;
 
     private MeshRenderer mr = null!;
-    private ParticleSystem? TakeCheckBox;
     private bool isEnabled = true;
 
     [Authored] public Mesh DiamontMesh = null!;
     [Authored] public Material CheckPointMat = null!;
+
+    /// <summary>Plays when the diamond is taken. The particle system of the first child object replaces it.</summary>
+    [Authored] public ParticleSystem? TakeCheckBox;
 
     /// <summary>The song time in seconds at which the line passes the diamond. If this is not above 0, the time is calculated from the position.</summary>
     [Authored] public float ManuallySetDimondTime;

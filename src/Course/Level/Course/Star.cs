@@ -149,10 +149,8 @@ public sealed class Star : Component, IVolumeListener
 
     private void LightSign(float alpha) => crownRenderer.Color = crownRenderer.Color.WithAlpha(alpha);
 
-    // The glitter that is still in the air fades by itself.
     private void EndAura()
     {
-        Aura.OrNull()?.Stop();
         foreach (var tween in auraTweens) tween.Kill();
         auraTweens.Clear();
     }

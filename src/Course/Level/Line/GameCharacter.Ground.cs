@@ -13,6 +13,9 @@ public sealed partial class GameCharacter
 
     public bool IsJumping { get; private set; }
 
+    /// <summary>Whether the head floats: it needs no ground and lays no tail.</summary>
+    public bool IsFloating => allowFloat;
+
     /// <summary>Starts a jump in which the head follows the height of `target`. Null ends the jump.</summary>
     public void Jump(Transform? target)
     {

@@ -94,7 +94,7 @@ public sealed partial class InstantRevivalController
     // Returns whether the line has fallen below its path.
     private bool HasFallen(LevelBase level, GameCharacter line)
     {
-        if (line.IsCarried || line.IsJumping || line.HeroObject.IsTouchingBackground || FindRoad(level, line) is not { } road) return false;
+        if (line.IsCarried || line.IsJumping || line.IsFloating || line.HeroObject.IsTouchingBackground || FindRoad(level, line) is not { } road) return false;
         return line.GetPosition.Y < road.LowestOf(road.LegAt(TimeOf(level, line))) - FallDepth;
     }
 

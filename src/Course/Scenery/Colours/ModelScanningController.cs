@@ -2,7 +2,7 @@ namespace Segno.Game;
 
 /// <summary>Moves a coloured band repeatedly through its object and the objects below it. Only materials with the shader `shaderName` show it.</summary>
 [ForLevels]
-[IgnoredMembers("meshFilters", "maxForwardPos", "maxBackPos")]
+[IgnoredMembers("meshFilters", "maxForwardPos", "maxBackPos", "mat", "matlist", "ShareRenderer", "maxForwardTargetPosZ")]
 public sealed class ModelScanningController : Component
 {
     private const float Step = 0.01f;

@@ -46,5 +46,6 @@ public sealed class PaperLineOpening : Component
     protected override void OnDestroy() => ClearTweens();
 
     /// <summary>A paper flap, its rotation when it is open, and the seconds that it needs to open.</summary>
+    [IgnoredMembers("startRotation")]
     public record struct PaperPart(Transform paper, Quaternion endRot, float duration);
 }

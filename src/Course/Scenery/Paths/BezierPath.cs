@@ -2,7 +2,7 @@ namespace Segno.Game;
 
 /// <summary>A curved path through points. It returns positions by time or by distance.</summary>
 [ForLevels]
-[IgnoredMembers("DrawHiPointsHandles", "lineColor", "color")]
+[IgnoredMembers("DrawHiPointsHandles", "lineColor", "color", "_totalDistance")]
 public sealed class BezierPath : Component
 {
     private float? _totalDistance;

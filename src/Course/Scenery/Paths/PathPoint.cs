@@ -4,7 +4,7 @@ namespace Segno.Game;
 
 /// <summary>A point of a path, with the segment that leads to the next point.</summary>
 [Authored]
-[IgnoredMembers("lockPointTime", "customData")]
+[IgnoredMembers("lockPointTime", "customData", "_parent", "bezier", "distance", "distanceFromBeggining", "internalDistance")]
 public sealed class PathPoint(BezierPath? parent = null)
 {
     private const int Chords = 10;

@@ -85,7 +85,7 @@ public sealed class ChestCollectPanel : UiAnimation
     internal static SceneObject MakeIcon()
     {
         var icon = EdgeIcon.Make("Chest", Icon.Chest, static () => MainPanel.Instance?.OnChestCollectBtnCallBack(),
-            static made => made.IsRewardWaiting = ChestCollectController.Instance.IsFull);
+            static made => made.HasNews = ChestCollectController.Instance.IsFull);
         icon.Add<CrownTarget>(target =>
         {
             target.shakeAnim = icon.Add<Shake>(static swell =>

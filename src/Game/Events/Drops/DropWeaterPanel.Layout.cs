@@ -196,7 +196,7 @@ public sealed partial class DropWeaterPanel
         {
             way = icon.SceneObject.Add<SpecialLoadImage>(loaded => (loaded.Image, loaded.key) = (icon.Picture, DropsWaterGameController.IconPicture));
             icon.IsDue = Drops.IsOpenSpecialActivity;
-            icon.IsRewardWaiting = static () => Drops.CurrentSpecialGemsCount >= Drops.MaxSpecialGemsCount;
+            icon.HasNews = static () => Drops.CurrentSpecialGemsCount >= Drops.MaxSpecialGemsCount;
         });
     }
 }

@@ -63,7 +63,7 @@ public sealed class MusicialActPanel : UiAnimation
         task.Content = Translator.GetString(buttonStart.SceneObject.IsActive
             ? "Play these songs from here, with all crowns and diamonds. Each pays notes for the shop."
             : "Your notes still buy something in the shop.");
-        ShopRedDotObj.ShowDot(!Notes.IsClickedRedDotToday(), false);
+        ShopRedDotObj.IsActive = !Notes.IsClickedRedDotToday();
     }
 
     [Template("Prefab/Musicial/MusicialActPanel")]
@@ -107,7 +107,6 @@ public sealed class MusicialActPanel : UiAnimation
         };
         // Once all songs are played, the remaining days no longer matter.
         icon.Caption = static () => Notes.HasSongs ? Translator.GetCounted("Days Text", Notes.leftDays) : "";
-        icon.IsRewardWaiting = static () => Notes.IsRewardWaiting;
-        icon.IsNew = static () => !Notes.IsClickedRedDotToday();
+        icon.HasNews = static () => Notes.IsRewardWaiting || !Notes.IsClickedRedDotToday();
     });
 }

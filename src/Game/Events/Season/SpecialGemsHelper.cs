@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>Shows and hides the event gems on a level's course.</summary>
+[ForLevels]
 public sealed class SpecialGemsHelper : Component
 {
     private const int GemsPerLevel = 5;

@@ -106,7 +106,7 @@ public sealed partial class ActivityController
     internal static SceneObject MakeIcon() => EdgeIcon.Make("SongEvent", Icon.Piece, GameState.NEW_DESPACITO, static icon =>
     {
         icon.IsDue = static () => IsSongEventOpen;
-        icon.IsRewardWaiting = static () =>
+        icon.HasNews = static () =>
             Instance.getDespactioActivity() is { } songEvent && (songEvent.HasRewardToClaim() || songEvent.IsPrizeWaiting);
     });
 

@@ -24,7 +24,7 @@ public sealed class NewFadedPanel : SingleStagePanel<NewFadedItem>
     internal static SceneObject MakeIcon() => EdgeIcon.Make("NewFaded", Icon.Piece, static () => Open(Scenes.WorldCupMainUIActivityIcon), static icon =>
     {
         icon.IsDue = static () => SongEvent?.IsActive() == true;
-        icon.IsRewardWaiting = static () => SongEvent?.HasRedDot() == true;
+        icon.HasNews = static () => SongEvent?.HasRedDot() == true;
     });
 
     /// <summary>Opens the page if the event is still active.</summary>

@@ -69,7 +69,7 @@ public abstract partial class TaskRow
         }
 
         var button = (state == ALackOf ? AddWay() : AddButton("Get Button", isMain)).AtEnd(32);
-        button.SceneObject.AddRedDot(-6).ShowDot(taskData.redDotCurrentNum > 0, state == AgreedButNotReceived);
+        button.SceneObject.AddRedDot(-6).IsActive = taskData.redDotCurrentNum > 0 || state == AgreedButNotReceived;
         if (isMain) button.AsFirstChoice();
     }
 

@@ -26,7 +26,7 @@ public sealed class WorldCupButton : Component
     internal static SceneObject MakeIcon() => EdgeIcon.Make("WorldCup", Icon.Ball, static () => Open(Scenes.WorldCupMainUIActivityIcon), static icon =>
     {
         icon.IsDue = static () => Cup.IsActive();
-        icon.IsRewardWaiting = static () => Cup.HasRedDot();
+        icon.HasNews = static () => Cup.HasRedDot();
         icon.SceneObject.Add<WorldCupButton>();
     });
 }

@@ -165,7 +165,7 @@ public sealed partial class TowerPanel
         TicketButtonAd.SceneObject.IsActive = count == 0 && hasVideo;
         TicketButtonCoin.SceneObject.IsActive = count == 0 && !hasVideo;
         playWithTickets.SceneObject.IsActive = count > 0;
-        SkinDescRedDot.ShowDot(!Towers.IsSkinDescSeen(towerName), false);
+        SkinDescRedDot.IsActive = !Towers.IsSkinDescSeen(towerName);
         otherTower.SceneObject.IsActive = Towers.IsTowerOpen(Other);
         trial.SceneObject.Find<Text>()!.Content = $"{Translator.GetString("Trial")}({Towers.GetTrialCount(towerName)})";
         trial.SceneObject.IsActive = hasVideo;
@@ -178,6 +178,6 @@ public sealed partial class TowerPanel
     internal static SceneObject MakeIcon() => EdgeIcon.Make("Tower", Icon.Tower, GameState.TOWER_PANEL1, static icon =>
     {
         icon.IsDue = static () => Towers.IsTowerOpen(TowerName.Samurai);
-        icon.IsRewardWaiting = static () => Towers.GetRunningLevelIndex(TowerName.Samurai) >= Songs;
+        icon.HasNews = static () => Towers.GetRunningLevelIndex(TowerName.Samurai) >= Songs;
     });
 }

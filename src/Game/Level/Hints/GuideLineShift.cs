@@ -25,13 +25,13 @@ public sealed class GuideLineShift : Component
     [Authored] public float delay = -0.25f;
 
     /// <summary>Raised when the line passes close to a mark. If `shift` is false, the distance does not matter.</summary>
-    public Signal OnTurnPassAnims = new();
+    [Authored] public Signal OnTurnPassAnims { get; set; } = new();
 
     /// <summary>Raised when the time of a mark comes, unless a miss of this mark would move the obstacles.</summary>
-    public Signal OnTurnTapAnims = new();
+    [Authored] public Signal OnTurnTapAnims { get; set; } = new();
 
     /// <summary>Raised when the time of a mark comes, even if the line is far from the mark.</summary>
-    public Signal OnTimePassAnims = new();
+    [Authored] public Signal OnTimePassAnims { get; set; } = new();
 
     public static GuideLineShift? Instance => SceneSingleton<GuideLineShift>.Instance;
 

@@ -3,6 +3,7 @@ using TriggerMoment = Segno.Game.AutoPlayController.TriggerMoment;
 namespace Segno.Game;
 
 /// <summary>An authoring tool that creates the hint path from a level's recorded turns.</summary>
+[ForLevels]
 public sealed class HintPathDrawer : Component
 {
     // Dashes connect two corners only if their height difference is below this value, in world units.

@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>Follows the rotation of its parent with a delay.</summary>
+[ForLevels]
 public sealed class DirectRotateHead : Component
 {
     private Quaternion lastRotation;

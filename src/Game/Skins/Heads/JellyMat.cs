@@ -1,6 +1,7 @@
 namespace Segno.Game;
 
 /// <summary>Copies the colour of one material to another material, with a different alpha and, for some levels, a different brightness.</summary>
+[ForLevels]
 public sealed class JellyMat : Component
 {
     private Color? lastColor;

@@ -302,13 +302,6 @@ public static class UiKit
         return dot;
     }
 
-    /// <summary>Shows a dot: red while the player can take something there, blue for a place that the player has not opened yet.</summary>
-    public static void ShowDot(this SceneObject dot, bool isNew, bool isWaiting)
-    {
-        dot.IsActive = isNew || isWaiting;
-        dot.Get<Image>()!.Color = isWaiting ? Style.Heart : Style.Cube;
-    }
-
     /// <summary>Places the part relative to the point `anchor` of its parent, which is a corner, an edge or the middle.</summary>
     public static T At<T>(this T part, Vector2 anchor, float x = 0, float y = 0) where T : Component
     {

@@ -9,9 +9,14 @@ public static class ScrollCentering
         // Reading the position updates the layout, so it has to come first.
         var position = view.NormalizedPosition;
         var window = view.Viewport.OrNull() ?? view.Content.SceneObject.Parent!.RectTransform;
-        var way = window.Rect.Center - window.ToLocal(item.ToWorld(new(item.Rect.Center, 0))).AsVector2();
+        var (place, middle) = (CentreOf(item), CentreOf(window));
+        Log.Info($"Item Anchor Pos In Scroll: {place}");
+        Log.Info($"Target Anchor Pos In Scroll: {middle}");
+        var way = middle - place;
         var hidden = view.Content.Size - window.Rect.Size;
         return Vector2.Clamp(position - new Vector2(ShareOf(way.X, hidden.X), ShareOf(way.Y, hidden.Y)), default, Vector2.One);
+
+        Vector2 CentreOf(RectTransform part) => view.SceneObject.RectTransform.ToLocal(part.ToWorld(new(part.Rect.Center, 0))).AsVector2();
     }
 
     /// <summary>Scrolls smoothly until the item lies in the middle, or as near as the content allows.</summary>

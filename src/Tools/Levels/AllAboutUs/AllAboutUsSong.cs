@@ -1,40 +1,30 @@
 namespace Segno.Tools;
 
 /// <summary>
-/// The song of the AllAboutUs level: four choruses of a twelve-bar blues, with swung eighths. Piano and brass quarrel about the third of F: the piano insists
-/// on a flat, and the brass on a. Their first common line contains both notes. Each chorus begins with a tune of its own. In the last one, the first tune
-/// returns, each player begins with the other's note, and the brass sings what the bass has told them in the third chorus.
+/// The song of the AllAboutUs level. Piano and brass quarrel about one note. The tune asks with a leap of a seventh to a long e flat, which wants to go down.
+/// The brass leads it to d, into B flat major, and the piano leads it to d flat, into B flat minor. In the last strophe, each gets its way once. At the end
+/// the e flat stays where it is, because it was the home note.
 /// </summary>
 public sealed class AllAboutUsSong
 {
-    // The players begin with different notes, and later they end with different notes.
-    private const string Minor = "ab5/4> f/6 c/12", Major = "a5/4> f/6 c/12", ToMinor = "c6/6 bb5/12 ab/4>", ToMajor = "c6/6 bb5/12 a/4>";
+    // The tune of both players. It begins with the question, and the first note of the second bar is the answer.
+    private const string Question = "f4/4> eb5/2.", ToMajor = "d5/6 c/12 d/6 f/12 bb4/2", ToMinor = "db5/6 c/12 db/6 f/12 bb4/2";
+    private const string MajorTune = "bb4/4> ab5/2. | g/6 f/12 g/6 bb/12 eb/2 | g/2> g/6 ab/12 g/4 | f/2> f/6 g/12 f/4 | eb/6 d/12 c/6 d/12 eb/4 a4 | bb/2. r/4";
+    private const string MinorTune = "bb4/4> ab5/2. | gb/6 f/12 gb/6 bb/12 eb/2 | gb/2> gb/6 ab/12 gb/4 | f/2> f/6 gb/12 f/4 | eb/6 db/12 c/6 db/12 eb/4 a4 | "
+        + "bb/2. r/4";
 
-    // The notes that a player strikes while the other one speaks. Neither a nor a flat is among them.
-    private const string Strike = "c4&f/4' r", Comp = "c4&eb/4' c&eb/6' c&eb/12'", Stab = "c4&eb/6' c&eb/12' c&eb/4'";
-
-    // The lines that both play together.
-    private const string Climb = "f4/6 ab/12 a/6 c5/12 f/4> r", Fall = "f5/6 eb/12 c/6 ab4/12 a/4> r", ToFSharp = "f5/6 eb/12 f/6 eb/12 f#/4> r";
-    private const string Scold = "bb5/4> a/6 g/12 f/4> d | e g> r/6 bb/12 a/6 g/12";
-    private const string LowScold = "g5/4> f/6 e/12 d/4> bb4 | c5 e> r/6 g/12 e/6 c/12";
-
-    // Above B flat, the brass has to give in.
-    private const string MinorOnBFlat = "ab5/4> f/6 d/12", MajorOnBFlat = "a5/12 ab/6 f d/12";
-
-    // The advice of the bass. It slides from a flat to a.
-    private const string Advice = "f2/2> ab/12 a/6 c3/4 | eb/2. r/4";
-    private const string MoreAdvice = "f2/2> ab/12 bb/6 d3/4 | f/2. r/4 | g/2> f/6 eb/12 c/4 | a2/2 f#";
-    private const string LastAdvice = "f3/2> d/6 c/12 bb2/4 | c3/2 e/4 g";
+    // Short chords on the second and the fourth beat, and on the last third of each beat.
+    private const string Backbeat = "...x.....x..", Afterbeats = "..x..x..x..x";
 
     private readonly Song song = new("AllAboutUs", 118, "f g a bb c d eb") { Hall = 1.3, Ring = 4.5 };
     private readonly Voice clavinet, brass, organ, piano, bass, kick, drums;
 
     private AllAboutUsSong()
     {
-        clavinet = song.Add(new Voice(song, "clavinet", FontInstrument.Clavinet) { Level = -1, Pan = 0.08, Room = 0.1, LowCut = 130 });
-        brass = song.Add(new Voice(song, "brass", FontInstrument.Brass) { Level = 1.5, Pan = -0.12, Room = 0.2, LowCut = 180 });
+        clavinet = song.Add(new Voice(song, "clavinet", FontInstrument.Clavinet) { Level = 0, Pan = 0.08, Room = 0.1, LowCut = 130 });
+        brass = song.Add(new Voice(song, "brass", FontInstrument.Brass) { Level = 1.5, Pan = 0.2, Room = 0.2, LowCut = 180 });
         organ = song.Add(new Voice(song, "organ", FontInstrument.Organ) { Level = -12, Pan = 0.3, Room = 0.15, LowCut = 180, Dip = 3 });
-        piano = song.Add(new Voice(song, "piano", FontInstrument.ElectricPiano) { Level = 1.2, Pan = -0.2, Room = 0.18, LowCut = 140 });
+        piano = song.Add(new Voice(song, "piano", FontInstrument.ElectricPiano) { Level = 1.2, Pan = -0.25, Room = 0.18, LowCut = 140 });
         bass = song.Add(new Voice(song, "bass", FontInstrument.SlapBass) { Level = 0.3, Room = 0.03, LowCut = 35, Duck = 0.3 });
         kick = song.Add(new Voice(song, "kick", new SynthInstrument(Patch.Kick)) { Level = 1, Room = 0.03, LowCut = 30, Looseness = 0 });
         drums = song.Add(new Voice(song, "drums", FontInstrument.Drums) { Level = -3, Room = 0.12, Looseness = 2 });
@@ -44,115 +34,122 @@ public sealed class AllAboutUsSong
     {
         var script = new AllAboutUsSong();
         script.Quarrel();
-        script.Explain();
-        script.Advise();
-        script.GiveIn();
+        script.AnswerInMajor();
+        script.StepDown();
+        script.AnswerInMinor();
+        script.SwallowBoth();
+        script.PlayTogether();
+        script.ComeHome();
         script.Form();
         return script.song;
     }
 
+    // Both strike the same note and lead it to different ones.
     private void Quarrel()
     {
-        const string climbOnBFlat = "bb4/6 db5/12 d/6 f/12 ab/4> r";
-        song.Harmony.Write(song.Bar(1), "Fm7 F7 | F7 | Fm7 F7 | F7 | Bb7 | Bb7 | F7 | F7 D7 | Gm7 | C7 | F7 | Db7 C7");
-        piano.Play(1, $"{Minor} {Comp} | {Climb} | {ToMinor} {Stab} | {Fall} | {MinorOnBFlat} d4&f/4' r | {climbOnBFlat} | {Stab} {ToMinor} | {ToFSharp} | "
-            + LowScold, 0.86);
-        foreach (var (voice, loudness) in new[] { (brass, 0.9), (clavinet, 0.6) })
-            voice.Play(1, $"{Strike} {Major} | {Climb} | {Strike} {ToMajor} | {Fall} | d4&f/4' r {MajorOnBFlat} | {climbOnBFlat} | {ToMajor} {Strike} | "
-                + $"{ToFSharp} | {Scold}", loudness);
-        Insist(11, "ab5", "a5");
-        piano.Play(12, "f5/6 db/12 ab4/4> e5/6 c/12 g4/4>", 0.9);
-        brass.Play(12, "ab5/6 f/12 db/4> g/6 e/12 c/4>", 0.88);
-        bass.Play(1, "f1/4 ab a c2 | eb/4 d c a1 | f/4 ab a c2 | eb/4 c f1 a | bb/4 d2 f d | bb1/4 f2 d b1 | c2/4 f eb c | f/4 c d f#1 | "
-            + "g/4 bb d2 f | c/4 bb1 g e | f/4 f2 f1 f2 | db/4 ab1 c2 g1", 0.8);
-        Accompany(1, 12);
+        const string scold = "eb5/6 c/12 a4/4 c5/6 a4/12 f/4";
+        song.Harmony.Write(song.Bar(1), "Bbm Bb | Ebm Eb | Bbm Bb | F7");
+        piano.Play(1, "eb5/4> db r/2 | ab/4> gb r/2 | eb/4> db r/2", 0.9, under: Under.Octave).Play(4, scold, 0.9);
+        brass.Play(1, $"r/2 eb5/4> d | r/2 ab/4> g | r/2 eb/4> d | {scold}", 0.9);
+        bass.Play(1, "bb1/2 bb | eb2 eb | bb1 bb | f/4 c2 f1 a", 0.8);
+        Beat(1, 4);
     }
 
-    // The brass gives a long speech, and the piano interrupts it. In bars 17 to 20, the chords agree with the brass and with the piano by turns.
-    private void Explain()
+    private void AnswerInMajor()
     {
-        song.Harmony.Write(song.Bar(13), "F7 | Em7b5 A7 | Dm7 G7 | Cm7 F7 | Bbmaj7 | Bbm7 | Am7 D7 | Abm7 Db7 | Gm7 | C7 | F7 | Db7 C7");
-        foreach (var (voice, loudness) in new[] { (brass, 0.98), (clavinet, 0.7) })
-            voice.Play(13, "a5/2> r/6 f/12 g/6 a/12 | g/4 bb> a/6 e/12 c#/4 | f/2> r/6 d/12 e/6 f/12 | eb/4 g> f/6 c/12 a4/4", loudness)
-                .Play(17, "d5/6 f/12 a/4> r/6 a/12 a/4>", loudness).Play(19, "c5/6 e/12 a/4> r/6 a/12 a/4>", loudness)
-                .Play(21, "bb5/2> r/6 g/12 a/6 bb/12 | g/4 bb> a/6 e/12 c/4", loudness).Play(24, "ab5/6 f/12 db/4> r/2", loudness);
-        piano.Play(13, "r/4 r/6 bb5/12 ab/4> r | e/4 g> e/6 c#/12 a4/4 | r/4 r/6 a5/12 g/4> r | c/4 eb> c/6 a4/12 f/4", 0.7)
-            .Play(18, "db5/6 f/12 ab/4> r/6 ab/12 ab/4>", 0.94).Play(20, "b4/6 eb5/12 ab/4> r/6 ab/12 ab/4>", 0.94)
-            .Play(21, "g5/2> r/6 d/12 f/6 g/12 | e/4 g> e/6 c/12 g4/4", 0.7);
-        // The other player strikes the accents.
-        foreach (var (voice, bar) in new[] { (piano, 17), (brass, 18), (piano, 19), (brass, 20) }) voice.Chords(bar, 1, "...x.....x..", 0.66, "f3", 2);
-        Insist(23, "ab5", "a5");
-        piano.Play(24, "f5/6 db/12 ab4/4> r/2", 0.9);
-        bass.Play(13, "f2/4 c a1 f | e/4 g a c#2 | d/4 f g1 b | c2/4 eb f1 a | bb/4 d2 f d | bb1/4 db2 f db | a1/4 e2 d f# | ab1/4 eb2 db f | "
-            + "g1/4 d2 g f | c/4 g e c | f1/4 f2 f1 f2 | db/4 ab1 c2/6 e/12 g/6 bb/12", 0.8);
-        Accompany(13, 12);
+        song.Harmony.Write(song.Bar(5), "F7 | Bb | Bb7/D | Eb | Eb Edim7 | Bb/F G7 | Cm7 F7 | Bb");
+        brass.Play(5, $"{Question} | {ToMajor} | {MajorTune}", 0.95);
+        // The piano objects with its own notes.
+        piano.Play(6, "r/2. db5/4'", 0.8, under: Under.Octave).Play(8, "r/2. gb5/4'", 0.8, under: Under.Octave)
+            .Play(12, "r/4 db5/4' r db'", 0.8, under: Under.Octave);
+        piano.Chords(5, 1, Backbeat, 0.6, "f3").Chords(7, 1, Backbeat, 0.6, "f3").Chords(9, 3, Backbeat, 0.6, "f3");
+        organ.Hold(5, 8, 0.6, "f3", 3);
+        bass.Play(5, "f1/2 a | bb f | d2 f | eb bb1 | eb2 e | f g | c f1 | bb/2 bb/4 a", 0.8);
+        Beat(5, 8);
     }
 
-    // The bass plays a tune above its own roots. While it holds a note, piano and brass quarrel on. At the end, the brass shouts alone.
-    private void Advise()
+    // Three long notes in a bar come down while the bass goes up.
+    private void StepDown()
     {
-        const string advice = $"{Advice} | f3/2> eb/6 c/12 ab2/12 a/6 | f/2 c/4 eb | {MoreAdvice} | {LastAdvice}";
-        song.Harmony.Write(song.Bar(25), "F7 | F7 F7 Fm7 F7 | F7 | F7 F7 Fm7 F7 | Bb7 | Bb7 | F9 | F7 D7 | Gm7 | C7 | F7 | C7");
-        bass.Play(25, advice, 0.95).Play(35, "f1/4 f2 f1 f2 | c/4 bb1 g e", 0.84).Bass(25, 10, "1..1.11..1.1", 0.6, "e1");
-        clavinet.Play(25, advice, 0.98, shift: 24, Under.Octave).Play(35, "c4&f/4' c&f' c&f' c&f'", 0.8);
-        piano.Play(26, "r/2 ab5/4>' r", 0.84).Play(28, "r/2 c6/12 bb5 ab> r/4", 0.84).Play(30, $"{MinorOnBFlat} r/2", 0.74)
-            .Play(32, $"{ToMinor} r/2", 0.74).Play(34, "bb5/6 g/12 e/4> r/2", 0.74);
-        brass.Play(26, "r/2. a5/4>'", 0.84).Play(28, "r/2. c6/12 bb5 a>", 0.84).Play(30, $"r/2 {MajorOnBFlat}", 0.74)
-            .Play(32, $"r/2 {ToMajor}", 0.74).Play(35, "a5/4' a' a' a'", 0.94);
-        foreach (var voice in new[] { brass, clavinet }) voice.Play(36, "c5/6 eb/12 e/6 g/12 c6/4> r", 0.94);
-        Accompany(25, 12);
+        song.Harmony.Write(song.Bar(13), "Gm | Gm | F7/A | F7/A | Eb/Bb | Bb | F7/C | F7/C");
+        brass.Play(13, "r/3 g5 f | d/1 | r/3 f eb | c/1 | r/3 eb d | bb4 c5 d | eb/1 | r/3 d c", 0.9, hold: 0.8);
+        piano.Play(14, "r/4+6 bb4/12 d5/6 f/12 g/4'", 0.8).Play(16, "r/4+6 a4/12 c5/6 eb/12 f/4'", 0.8).Play(19, "r/4+6 c5/12 eb/6 f/12 a/4'", 0.8);
+        organ.Hold(13, 8, 0.6, "f3", 3);
+        bass.Play(13, "g1/2. d2/4 | g1/2. ab/4 | a/2. c2/4 | a1/2. a/4 | bb/2. f2/4 | bb1/2. b/4 | c2/2. g/4 | c/2 a1", 0.8);
+        kick.Hits(13, 8, Drum.Kick, "X..........x | X....x......", 0.8);
+        drums.Hits(13, 7, Drum.Snare, "......X.....", 0.7).Hits(20, 1, Drum.Snare, "......X..Xoo", 0.7).Hits(13, 8, Drum.ClosedHat, "x..x.xx..x.x", 0.5);
     }
 
-    // Each of them begins with the other one's note. Then the piano quarrels with itself, and the brass repeats the advice of the bass.
-    private void GiveIn()
+    // The bass waits on f for seven bars. When the piano comes home to b flat, the bass goes up to g flat.
+    private void AnswerInMinor()
     {
-        song.Harmony.Write(song.Bar(37), "F7 Fm7 | F7 | Fm7 F7 | F7 | Bb7 | Bdim7 | F9/C | F7 D7 | Gm7 | C7 | F7 | F7");
-        piano.Play(37, $"{Major} {Comp} | {Climb} | {ToMinor} {ToMajor} | {Fall} | {MinorOnBFlat} {MajorOnBFlat} | b4/6 d5/12 f/6 ab/12 b/4> r | "
-            + $"{ToMajor} {ToMinor} | {ToFSharp} | {Scold}", 0.94);
-        brass.Play(37, $"{Strike} {Minor} | {Climb}", 0.84);
-        brass.Play(39, $"{Advice} | {MoreAdvice}", 0.86, shift: 24).Play(45, LowScold, 0.8);
-        clavinet.Play(39, $"{Advice} | {MoreAdvice} | {LastAdvice}", 0.7, shift: 12);
-        Insist(47, "a5", "ab5");
-        piano.Play(48, "ab5&c6/2> r", 0.94);
-        brass.Play(48, "a4&f5/2> r", 0.92);
-        bass.Play(37, "f1/4 a ab c2 | eb/4 d c a1 | f/4 ab a c2 | eb/4 c f1 a | bb/4 d2 f bb1 | b/4 d2 f b1 | c2/4 f eb c | f/4 c d f#1 | "
-            + "g/4 bb d2 f | c/4 bb1 g e | f/4 f2 f1 f2 | f1/2 r", 0.84);
-        Accompany(37, 11);
-        kick.Hits(48, 1, Drum.Kick, "X...........", 0.8);
-        drums.Hits(48, 1, Drum.Crash, "x...........", 0.7);
+        song.Harmony.Write(song.Bar(21), "F7 | Bbm/F | Bb7/F | Ebm/F | Ebm/F | Bbm/F | F7 | Gb");
+        piano.Play(21, $"{Question} | {ToMinor} | {MinorTune}", 0.95, under: Under.Octave);
+        brass.Play(21, "r/2. f4&c5/4' | r/2. d/4'", 0.8).Play(24, "r/2. g5/4'", 0.8).Chords(25, 3, Backbeat, 0.6, "f3", 2);
+        organ.Hold(21, 8, 0.6, "f3", 3);
+        bass.Play(21, "f1/2. f/4 | f/2. f/4 | f/2 f | f f | f/4 f f f | f f f f | f/6 f/12 f/6 f/12 f/6 f/12 f/6 f/12 | gb/4 gb gb gb", 0.8);
+        Beat(21, 8);
+        drums.Hits(28, 1, Drum.Crash, "x...........", 0.6);
     }
 
-    // Piano and brass shout their notes by turns. This is the eleventh bar of most choruses.
-    private void Insist(int bar, string first, string second)
+    // The clavinet and the bass sing the long notes far below, and the two quarrel on above them. In the end, only the e flat is left.
+    private void SwallowBoth()
     {
-        piano.Play(bar, $"{first}/4' r {first}' r", 0.94);
-        brass.Play(bar, $"r/4 {second}/4' r {second}'", 0.9);
-        clavinet.Play(bar, "c4&f/4' c&f' c&f' c&f'", 0.8);
-    }
-
-    private void Accompany(int bar, int bars)
-    {
-        Shells(bar, bars);
-        kick.Hits(bar, bars, Drum.Kick, "X.....x....x | X.....x.....", 0.8);
-        drums.Hits(bar, bars, Drum.Snare, "...X.....X.. | ...X.o...X.. | ...X.....X.. | ...X..o..Xoo", 0.7)
-            .Hits(bar, bars, Drum.ClosedHat, "x..x.xx..x.x", 0.5).Hits(bar, 1, Drum.Crash, "x...........", 0.6);
-    }
-
-    // The organ plays only the third and the seventh of each chord. Its notes between two beats already have the chord of the next beat.
-    private void Shells(int bar, int bars)
-    {
-        foreach (var (start, length, _) in Notation.Steps("x----x------ | x----x---x--", bars, song.BarLength))
+        const string low = "r/3 bb4 ab | f/1 | r/3 ab gb | eb/1 | r/3 f eb | c/1", scold = "eb5/6 c/12 a4/6 f/12 eb/4 r";
+        song.Harmony.Write(song.Bar(29), "Gb | Bbm/F | Ebm7 | Ebm7 | F7sus4 | F7sus4 | F7 | F7");
+        clavinet.Play(29, low, 0.98, under: Under.Octave);
+        bass.Play(29, low, 0.9, shift: -24).Play(35, "f1/2. r/4 | f/4 r/2.", 0.84);
+        foreach (var bar in new[] { 30, 32, 34 })
         {
-            var tick = song.Bar(bar) + start;
-            var chord = song.Harmony.At(tick + Notation.Beat / 3);
-            foreach (var pitch in chord.Upwards(Notation.Pitch("g3")).Where(pitch => pitch % 12 == chord.Tones[1] || pitch % 12 == chord.Tones[3]).Take(2))
-                organ.Add(tick, length, pitch, 0.6 * song.Accent(tick));
+            piano.Play(bar, "eb5/4' db' r/2", 0.8, under: Under.Octave);
+            brass.Play(bar, "r/2 eb5/4 d'", 0.8);
         }
+
+        foreach (var voice in new[] { piano, brass }) voice.Play(35, scold, 0.94);
+        brass.Play(36, "r/2. eb5/4", 0.94);
+        organ.Hold(29, 6, 0.6, "f3", 3);
+        kick.Hits(29, 6, Drum.Kick, "X...........", 0.8);
+        drums.Hits(29, 6, Drum.Rim, "......x.....", 0.7).Hits(35, 1, Drum.Snare, "x..x..x.....", 0.7);
+    }
+
+    // The piano gets its answer first, and then the brass.
+    private void PlayTogether()
+    {
+        const string tune = $"{Question} | {ToMinor} | {MajorTune}";
+        song.Harmony.Write(song.Bar(37), "F7 | Bbm | Bb7/D | Eb | Eb Edim7 | Bb/F G7 | Cm7 F7 | Bb");
+        brass.Play(37, tune, 0.94, under: Under.ChordTone);
+        piano.Play(37, tune, 0.9, shift: 12);
+        clavinet.Chords(37, 8, Afterbeats, 0.6, "bb3", 2);
+        organ.Hold(37, 8, 0.6, "f3", 3);
+        bass.Play(37, "f1/4 a c2 a1 | bb db2 f db | d f bb1 d2 | eb g bb1 db2 | eb bb1 e2 db | f d g1 b | c2 eb f1 f | bb d2 f d", 0.84);
+        Beat(37, 8);
+        drums.Hits(41, 1, Drum.Crash, "x...........", 0.6);
+    }
+
+    // Everybody waits for d or d flat. The e flat stays, and the chord below it is E flat major.
+    private void ComeHome()
+    {
+        song.Harmony.Write(song.Bar(45), "F7 | Bbm Bb | Bb7sus4 | Eb");
+        piano.Play(45, $"{Question} | eb/4> db r/2 | {Question}", 0.9, shift: 12).Play(48, "eb6&g&bb/1", 0.94);
+        brass.Play(45, $"{Question} | r/2 eb/4> d | {Question} | eb/1", 0.94, under: Under.ChordTone);
+        clavinet.Play(45, $"{Question} | r/1 | {Question} | eb/1", 0.8, shift: -12);
+        organ.Hold(45, 4, 0.6, "f3", 3);
+        bass.Play(45, "f1/1 | bb/2 bb | bb/2 f/4 bb | eb2/1", 0.84);
+        kick.Hits(45, 1, Drum.Kick, "X..x........", 0.8).Hits(47, 1, Drum.Kick, "X.....x.....", 0.8).Hits(48, 1, Drum.Kick, "X...........", 0.8);
+        drums.Hits(45, 1, Drum.Crash, "x...........", 0.6).Hits(47, 1, Drum.Snare, "...X.....X..", 0.7).Hits(47, 1, Drum.ClosedHat, "x..x.xx..x.x", 0.5)
+            .Hits(47, 2, Drum.Crash, "x...........", 0.6);
+    }
+
+    private void Beat(int bar, int bars)
+    {
+        kick.Hits(bar, bars, Drum.Kick, "X.....x....x | X.....x.....", 0.8);
+        drums.Hits(bar, bars, Drum.Snare, "...X.....X.. | ...X.o...X.. | ...X.....X.. | ...X.o...Xoo", 0.7).Hits(bar, bars, Drum.ClosedHat, "x..x.xx..x.x", 0.5);
+        if (bar > 1) drums.Hits(bar, 1, Drum.Crash, "x...........", 0.6);
     }
 
     private void Form()
     {
-        song.Dynamics((1, 0.84), (24, 0.84), (25, 0.98), (36, 0.98), (37, 0.84), (48, 0.88));
+        song.Dynamics((1, 0.9));
         // The phrases begin where the chord changes, and so do the lights of the level.
         song.Phrase(1, PhraseKind.Climax);
         song.Phrase(5, PhraseKind.Theme);
@@ -163,17 +160,17 @@ public sealed class AllAboutUsSong
         song.Phrase(45, PhraseKind.Ending);
 
         song.Tap(2, "x.....x..... | x.....x..... | x..o..x.....");
-        song.Tap(5, "x.....x..... | x..x..x..... | x.....x..... | x..x..g.....");
-        song.Tap(9, "x..x..x..x.. | x..x.....x.. | x..x..x..x.. | x..x..x..x..");
-        song.Tap(13, "x.....x..x.. | x..x..x..x.. | x.....x..x.. | x..x..x..x..");
-        song.Tap(17, "x..x.....x.. | x..g.....x.. | x..x.....x.. | x..g.....x..");
-        song.Tap(21, ".........x.. | x..x..x..x.. | x..x..x..x.. | x..x..x.....");
-        song.Tap(25, "x..o..x..... | x.....x..x.. | x.....x..... | x.....x..x..");
-        song.Tap(29, "x..o..x..... | x.....x..x.. | x.....x..... | x.....g.....");
-        song.Tap(33, "x.....x..x.. | x.....x..x.. | x..x..x..x.. | x..x..x.....");
-        song.Tap(37, ".........x.. | x..x..x..... | x..o..x..... | x..x..g.....");
-        song.Tap(41, "x.....x..... | x..x..x..... | x.....x..... | x..x..g.....");
-        song.Tap(45, "x..x..x..x.. | x..x.....x.. | x..x..x.....");
+        song.Tap(5, "x..x........ | x..x..x..x.. | x..x........ | x..x..x..g..");
+        song.Tap(9, "x.....x..x.. | x.....x..x.. | x..x..x..x.. | x..o.....x..");
+        song.Tap(13, "....x...x... | x........x.. | ....x...x... | x........g..");
+        song.Tap(17, "....x...x... | x...x...x... | x........x.. | ....x...x...");
+        song.Tap(21, ".........x.. | x..x..x..x.. | x..x........ | x..x..x..g..");
+        song.Tap(25, "x.....x..x.. | x.....x..x.. | x..x..x..x.. | x..o..x.....");
+        song.Tap(29, "....x...x... | x.....x..... | ....x...x... | x.....g.....");
+        song.Tap(33, "....x...x... | x..o..x..... | x..x..x..... | x........x..");
+        song.Tap(37, "............ | x..x..x..... | x..x........ | x..x..g.....");
+        song.Tap(41, "x.....x..x.. | x.....x..x.. | x..x..x..x.. | x.....g.....");
+        song.Tap(45, "x..x........ | x..x..x..x.. | x..x........");
         song.Finish(48);
     }
 }

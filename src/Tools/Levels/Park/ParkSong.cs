@@ -12,14 +12,14 @@ public sealed class ParkSong
     private const string Reply = "bb2/8.' g3/4+16> f3/4 g3 | ab3/4. bb3/8 c4/2 | bb2/8.' bb3/4+16> ab3/4 g3 | " + Lead;
     private const string Lead = "f3/4 d3 r/2";
 
-    // The end of the band's polka. Its second bar imitates the rhythm of the tuba.
-    private const string Answer = "c6/8 c/16 ab5/8. f/8 ab/4 c6 | bb5/8.' f6/4+16> d/4";
+    // The end of the band's polka. Both bars have the rhythm of the tuba's tune: a short note, and a leap to a long one.
+    private const string Answer = "c6/8.' f5/4+16> ab/16 ab ab/8 c6/4 | bb5/8.' f6/4+16> d/4";
 
     // The chords of the piano on the second and the fourth beat.
     private const string Backbeat = "..x...x.";
 
     private readonly Song song = new("Park", 92, "eb f g ab bb c d") { Hall = 1.4, Ring = 5 };
-    private readonly Voice tuba, clarinet, xylophone, piano, drums;
+    private readonly Voice tuba, clarinet, xylophone, piano, bass, drums;
 
     private ParkSong()
     {
@@ -28,7 +28,8 @@ public sealed class ParkSong
         clarinet = song.Add(new Voice(song, "clarinet", FontInstrument.Clarinet) { Level = -1, Pan = -0.25, Room = 0.22, Air = 2, LowCut = 150 });
         xylophone = song.Add(new Voice(song, "xylophone", FontInstrument.Xylophone) { Level = -3, Pan = 0.3, Room = 0.2, LowCut = 250 });
         piano = song.Add(new Voice(song, "piano", FontInstrument.HonkyTonk) { Level = -6, Pan = 0.1, Room = 0.14, LowCut = 50, Dip = 3 });
-        drums = song.Add(new Voice(song, "drums", FontInstrument.Brushes) { Level = -8, Pan = 0.15, Room = 0.12, Looseness = 3, LowCut = 80 });
+        bass = song.Add(new Voice(song, "bass", FontInstrument.DoubleBass) { Level = -3, Room = 0.05, LowCut = 35 });
+        drums = song.Add(new Voice(song, "drums", FontInstrument.Brushes) { Level = -6, Pan = 0.15, Room = 0.12, Looseness = 3, LowCut = 50 });
     }
 
     public static Song Write()
@@ -50,74 +51,80 @@ public sealed class ParkSong
         song.Harmony.Write(song.Bar(1), "Eb | Bb7/F | Fm Bb7 | Eb/G | Eb Eb7/G | Ab F7/A | Eb/Bb | Bb7");
         tuba.Play(1, $"{Question} g3/2 | {Reply}", 0.92, hold: 0.86);
         Accompany(1, "eb2/2 bb1 | f2 bb1 | f2 bb1 | g1 bb | eb2 g1 | ab a | bb bb | bb r");
+        drums.Hits(1, 7, Drum.Kick, "x...x...", 0.6).Hits(5, 1, Drum.HighBlock, "...x............", 0.4).Hits(7, 1, Drum.HighBlock, "...x............", 0.4);
         clarinet.Play(5, "eb5/2 db | c f | eb/1 | d/2 r", 0.5);
         Interrupt(8, "bb5", "d6", "bb2&ab3&d4");
     }
 
-    // The tuba plays the bass of the band's polka and waits for its note. In the second bar, the clarinet reaches an e flat, but the bass has to play c.
+    // The band's call runs on into the note that the tuba wanted. The tuba plays the bass of the band's polka and waits. Twice, the clarinet turns the leap of
+    // the tuba's tune upside down.
     private void HideInTheBass()
     {
         song.Harmony.Write(song.Bar(9), "Ab | Bb7 Cm | Fm | Bb7/D");
-        clarinet.Play(9, "c6/8 c/16 ab5/8. eb/8 ab/4 c6 | bb5/8 bb/16 d6/8. f/8 eb/2 | " + Answer + " bb5", 0.88);
-        xylophone.Play(10, "bb5/8 bb/16 d6/8. f/8 eb/2", 0.66);
+        clarinet.Play(9, "eb6/8. ab5/4+16> c6/16 c c/8 eb/4 | d/8.' f5/4+16> eb6/2 | " + Answer + " bb5", 0.88);
+        xylophone.Play(9, "r/2 c6/16 c c/8 eb/4 | r/2 eb | r ab5/16 ab ab/8 c6/4", 0.66);
         tuba.Play(9, "ab1/4 c2 ab1 c2 | bb1 f c2> g1 | f c2 ab1 c2 | d> bb1 f bb", 0.85, hold: 0.7);
         piano.Chords(9, 4, Backbeat, 0.62, "bb3");
-        drums.Hits(9, 4, Drum.Snare, "..x...x. ..x...xo", 0.5);
+        drums.Hits(9, 4, Drum.Kick, "x...x...", 0.6).Hits(9, 4, Drum.Snare, "..x...x. ..x...xo", 0.5).Hits(9, 4, Drum.HighBlock, "...x............", 0.5);
     }
 
-    // The tuba sings the second half of its tune as a lullaby to a ticking clock. The clarinet yawns and falls asleep. Then the clock rings.
+    // The tuba sings the second half of its tune as a lullaby to a ticking clock, and the bass sinks by semitones. The clarinet yawns and falls asleep. Then
+    // the clock rings.
     private void SingTheBandToSleep()
     {
-        song.Harmony.Write(song.Bar(13), "Eb | Ab F7/A | Eb/Bb | Bb7 Eb7/G");
+        song.Harmony.Write(song.Bar(13), "Eb Gm7/D | Db6 Ab/C | Cbmaj7 Eb/Bb | F7/A Bb7/Ab Eb7/G Eb7/G");
         tuba.Play(13, Reply.Replace("'", "").Replace(">", ""), 0.92);
-        clarinet.Play(13, "bb5/1 | c6/2. b5/16 bb a ab | g/2 r", 0.42);
-        piano.Play(13, "eb2/1 | ab1/2 a | bb/1 | bb/2 r", 0.5).Chords(13, 3, Backbeat, 0.34, "bb3");
-        xylophone.Play(13, "r/4 g5 r g | r ab r a | r bb r g | r f r/2", 0.4);
-        drums.Hits(13, 3, Drum.HighBlock, "x.x.", 0.4);
+        clarinet.Play(13, "bb5/1 | db6/2 c/4 b5/16 bb a ab | gb/2 r", 0.42);
+        bass.Play(13, "eb2/2 d | db c | b1 bb | a/4 ab r/2", 0.6);
+        piano.Chords(13, 3, Backbeat, 0.34, "bb3");
+        xylophone.Play(13, "r/4 g5 r g | r ab r ab | r bb r g | r f r/2", 0.4);
+        drums.Hits(13, 3, Drum.HighBlock, "x.x.", 0.4).Hits(16, 1, Drum.HighBlock, "x...", 0.4);
         Interrupt(16, "bb5", "db6", "g2&bb3&eb4");
     }
 
-    // The clarinet sings the first half of a serenade. The tuba begins its answer in the same way, but then climbs towards its note step by step.
+    // The tuba repeats each bar of the clarinet's serenade one bar later, two octaves lower. The clarinet reaches e flat. Before the tuba can follow, the band
+    // interrupts it.
     private void SingASerenade()
     {
-        const string answer = "r/2. bb2/4 | c3/2. ab/4 | g f/4. g/8 ab/4 | bb c4 d/2 | c/4. d/8 r/2";
-        song.Harmony.Write(song.Bar(17), "Ab | Bb7 | Gm7 | Cm Cm7/Bb Cm7/Bb Cm7/Bb | Ab | Bb7 | Gm7 G7 | Ab Bb7 Bb7 Bb7");
-        clarinet.Play(17, "c5/2. ab/4 | g f/4. eb/8 f/4 | d/2. bb/4 | ab g/2.", 0.9).Play(21, "eb5/1 | d | d/2 f | eb/4. f/8 r/2", 0.42);
-        tuba.Play(17, "ab1/2. c2/4 | bb1/4 d2/4. c/8 d/4 | g1/2. bb/4 | c2/4 bb1/2 r/4", 0.8).Play(20, answer, 0.96);
-        xylophone.Play(20, answer, 0.64, shift: 24);
-        piano.Chords(17, 7, "..x.x...", 0.42, "ab3").Chords(24, 1, "..x.....", 0.42, "ab3").Play(21, "ab1/1 | bb | g | ab/4 bb r/2", 0.6);
+        const string serenade = "c5/2. ab/4 | g f/4. e/8 f/4 | f/2 ab/4 db6 | c bb5/4. a/8 bb/4 | bb/2. gb/4 | f gb/4. ab/8 gb/4";
+        song.Harmony.Write(song.Bar(17), "Ab | Fm | Db | Bbm | Gb | Ebm | Cb | Bb7");
+        clarinet.Play(17, serenade + " | bb5/4 d6 eb/2", 0.9);
+        tuba.Play(18, serenade + " | bb5/4 d6 r/2", 0.96, shift: -24);
+        xylophone.Play(21, "c5/4 bb4/4. a/8 bb/4 | bb/2. gb/4 | f gb eb6/2 | bb4/4 d5 r/2", 0.5);
+        piano.Chords(17, 7, "..x.x...", 0.42, "ab3").Chords(24, 1, "..x.....", 0.42, "ab3");
+        bass.Play(17, "ab1/1 | f | db2 | bb1 | gb | eb2 | b1 | bb/2 r", 0.7);
         Interrupt(24, "bb5", "d6", "bb2&ab3&d4");
     }
 
-    // The whole tune returns with the full band. The last note of its first half slips from g to f sharp, and the band follows into B major.
+    // The whole tune returns with the full band. The last note of its first half slips from g to g flat, and the band follows into B major.
     private void UseForce()
     {
         song.Harmony.Write(song.Bar(25), "Eb | Bb7/F | Fm Bb7 | Eb/G F#7");
-        tuba.Play(25, Question + " f#3/2", 1, hold: 0.86);
-        clarinet.Play(25, "eb5/1 | f/4. eb/8 d/2 | f bb | g/4. f/8 r/2", 0.6);
+        tuba.Play(25, Question + " gb3/2", 1, hold: 0.86);
+        clarinet.Play(25, "eb6/1 | d/4. c/8 d/2 | c d | eb/4. d/8 r/2", 0.6);
         xylophone.Play(25, Question + " r/2", 0.6, shift: 24);
-        Accompany(25, "eb2/2 bb1 | f2 bb1 | f2 bb1 | g1 r");
-        drums.Hits(25, 3, Drum.Kick, "x...x...", 0.8);
-        Interrupt(28, "a#5", "c#6", "f#2&a#3&e4");
+        Accompany(25, "eb2/4 g bb g | f ab bb1 d2 | f c bb1 d2 | g1/2 r");
+        drums.Hits(25, 3, Drum.Kick, "x...x...", 0.8).Hits(25, 3, Drum.Tambourine, ".x.x.x.x", 0.4).Hits(25, 1, Drum.Crash, "x...", 0.5);
+        Interrupt(28, "bb5", "db6", "gb2&bb3&e4");
     }
 
-    // The tuba reaches the last note. The band's call is the applause. The tune is full of the missing e flat, which is called d sharp here.
+    // The tuba reaches the last note. The band's call is the applause. The clarinet's tune is full of the missing e flat, to which B major belongs, too.
     private void FinishInTheWrongKey()
     {
         song.Harmony.Write(song.Bar(29), "B | E C#7/F | B/F# | F#7 B");
         tuba.Play(29, Reply, 1, -4, hold: 0.86).Play(32, "r/2 b1/4. r/8", 1);
-        const string descant = "d#5/8.' f#/4+16 e/4 f# | e6/4. d#/8 c#/2 | f#5/8.' d#6/4+16 c#/4 b5 | a#/4 c#6 r/2";
+        const string descant = "eb5/8.' gb/4+16> e/4 gb | e6/4. eb/8 db/2 | gb5/8.' eb6/4+16> db/4 b5 | bb/4 db6 r/2";
         clarinet.Play(29, descant, 0.8);
         xylophone.Play(29, descant, 0.6, shift: 12);
-        Accompany(29, "b1/2 f# | e f | f# f# | f# r");
+        Accompany(29, "b1/4 eb2 gb eb | e b1 f2 db | gb eb gb b1 | gb/2 r");
         drums.Hits(29, 3, Drum.Kick, "x...x...", 0.6).Hits(29, 3, Drum.HighBlock, "x..x....x...x...", 0.5);
-        Interrupt(32, "d#6", "f#6", "b1&f#3&b3&d#4");
+        Interrupt(32, "eb6", "gb6", "b1&gb3&b3&eb4");
     }
 
     // The band leaves with the end of its polka.
     private void StayBehind()
     {
-        song.Again(11, 1, at: 33, without: "clarinet");
+        song.Again(11, 1, at: 33, without: ["clarinet", "xylophone"]);
         song.Harmony.Write(song.Bar(34), "Bb7/D | Bb7 | Eb");
         clarinet.Play(33, Answer + "' r", 0.9);
         xylophone.Play(33, Answer + "' r", 0.6);
@@ -128,11 +135,12 @@ public sealed class ParkSong
         tuba.Play(35, Lead + " | eb1/1", 0.98);
     }
 
-    // The piano plays the bass below the tune and a chord on each weak beat, up to the middle of the last bar, in which the band interrupts.
-    private void Accompany(int bar, string bass)
+    // The bass plays below the tune and the piano a chord on each weak beat, up to the middle of the last bar, in which the band interrupts.
+    private void Accompany(int bar, string line)
     {
-        var last = bar + bass.Count(static c => c == '|');
-        piano.Play(bar, bass, 0.85).Chords(bar, last - bar, Backbeat, 0.62, "bb3").Chords(last, 1, "..x.....", 0.62, "bb3");
+        var last = bar + line.Count(static c => c == '|');
+        bass.Play(bar, line, 0.8);
+        piano.Chords(bar, last - bar, Backbeat, 0.62, "bb3").Chords(last, 1, "..x.....", 0.62, "bb3");
         drums.Hits(bar, last - bar, Drum.Snare, Backbeat, 0.5).Hits(last, 1, Drum.Snare, "..x.....", 0.5);
     }
 
@@ -163,10 +171,11 @@ public sealed class ParkSong
         song.Tap(9, "x..x....x...x... | x..x....x....... | x..x....x...x... | x..x....x...g...");
         // The rhythm of the taps on the first road, where the player chooses one of four roads.
         song.Tap(13, "x...x... | x....... | x...x... | x...x...");
-        song.Tap(17, "......x. | x.x...x. | x.....o. | x.x...x. | x.....x. | x.x...g. | x.x.x... | x..x..g.");
+        // From the middle of bar 19 to bar 20.75, and from bar 29.5 to bar 31.2, the line rides over a hill without taps.
+        song.Tap(17, "......x. | x.x...x. | x.....o. | ......x. | x.....x. | x.x...g. | x.x.x... | x.x...g.");
         // The rhythm of the taps on the first road, where the player chooses one of three roads.
         song.Tap(25, "x...x... | x....... | x...x.x. | x...x...");
-        song.Tap(29, "........x...x... | x.......x....... | x..x....g...x... | x...x...x...x...");
+        song.Tap(29, "........x....... | ................ | ...x....g...x... | x...x...x...x...");
         song.Tap(33, "x..x....g...x... | x..x....x...o... | x...x...........");
         song.Finish(36);
     }

@@ -1,37 +1,32 @@
 namespace Segno.Tools;
 
 /// <summary>
-/// The song of the race level, a race between two players of the same tune. After each line, the lead teases for half a bar. The brass never
-/// does, and so gains half a bar with each line of the chase. When it first draws level, in bar 21, the lead turns round and plays the tune upside down.
-/// In bar 37, both play the tune together; while the lead teases, the brass overtakes, and at the end it has half a bar left for teasing.
+/// The song of the race level, a race between a car (lead) and a snail (brass). The car's tune is a falling sixth that climbs, and comes back on three roads:
+/// below it, the bass first goes up and down, then climbs an octave, and at last sinks an octave. Between these laps, the snail creeps up three steps and
+/// stays on a long note. Where the car's call lands, the snail already sounds.
 /// </summary>
 public sealed class RaceSong
 {
-    private const string Tune = "c#5/8. g#4/16 c#5/8 d#/8 e/2 | e/8. b4/16 e5/8 f#/8 g#/2 | c#6/8 b5 g# f# g#/8. e d#/8 | c#/2 ";
+    // Numbers of bars.
+    private const int FirstLap = 5, Creep = 13, SecondLap = 21, Night = 29, ThirdLap = 37, Home = 45, End = 48;
 
-    // The tune upside down. Its e remains an e.
-    private const string Mirrored = "g#5/8. c#6/16 g#5/8 f#/8 e/2 | e/8. a/16 e/8 d#/8 c#/2 | g#4/8 a c#5 d# c#/8. e f#/8 | g#/2 ";
+    // The lines of the tune. Each one begins a step higher than the last.
+    private const string First = "c#6/4. e5/2+8> | f#/8 g# b/4 a/8 b c#6/4", Second = "d#6/4. f#5/2+8> | g#/8 a c#6/4 b5/8 c#6 d#/4",
+        Third = "e6/4. g#5/2+8> | a/8 b c#6 b5 c#6 d# e c#", Return = "a5/4. f#/8 g#/4 c6", Tune = $"{First} | {Second} | {Third} | {Return} | c#/2 r";
 
-    // Moves where the tune rests, so that both fit each other.
-    private const string Answer = "c#6/2 r/8 g#5 b c#6 | b5/2 r/8 e g# b | a/2 r/8 g# c6 d# | e/2 ";
+    // The third line of the last lap is higher than before.
+    private const string Last = "e6/4. g#5/2+8> | a/8 b d#6/4 c#/8 d# e/4 | f#/4. a5/2+8> | a/8 b c#6 b5 c#6 d# e c#";
 
-    // Both players sing this tune side by side.
-    private const string Duet = "g#5/4. f#/8 e/4 b | b/4. g#/8 f/2 | f#/8 g# a c#6/2+8 | c/4. a5/8 f#/4 a | "
-        + "g#/4. f#/8 e/4 b | e6/4. d#/8 c#/2 | b5/8 c#6 b5 a g#/4 f# | g#/2 ";
-    private const string LowerDuet = "b4/4. a/8 g#/4 g# | g#/4. f/8 c#/2 | a/8 b c#5 a4/2+8 | a/4. f#/8 c/4 f# | "
-        + "b/4. a/8 g#/4 g# | g#/4. f#/8 e/2 | d#/2 b3/4 d#4 | e/2 ";
+    private const string Snail = "r/4 g#4 a b | e5/2. d#/4 | c#/2 b4 | g#/1";
 
-    // The call that follows each line of the lead, and the rhythm in which the drums laugh.
-    private const string Tease = "b5/8 g# c#6/16 b5 g#/8", Laugh = "....X... x.x.xXX.", Silent = "r/2";
-
-    // Bar at which the starting light turns green and the first note sounds. The song is silent before it.
-    private const double GreenLight = 1.5;
-
-    private const string Backbeat = $"....X... ....X... | ....X... ....X.o. | ....X... ....X..o | {Laugh}";
-
-    // Figures of the motor, in three gears.
-    private static readonly string[] Wheels = ["0-12--0- 1-2-01-2", "0-1-2-3- 2-1-0-12", "0-230-23 0-231-32"];
+    // Figures of the bass and of the arpeggio, one for each lap.
     private static readonly string[] Pistons = ["1-118-1- 1-118-1-", "1-18-118 1-18-118", "118-118- 118-1181"];
+    private static readonly string[] Wheels = ["0-12--0- 1-2-01-2", "0-1-2-3- 2-1-0-12", "0-230-23 0-231-32"];
+
+    // The bass drum marks the note on which the call of the tune lands.
+    private const string Beats = "x.xxx.x. | x.x.x.x.";
+
+    private const string Backbeat = "....x... ....x...", Roll = "....x... x.x.xxxx";
 
     // Share of a note's length that is played. The gap makes the start of each note audible.
     private const double Touch = 0.87;
@@ -51,12 +46,13 @@ public sealed class RaceSong
     };
 
     private readonly Song song = new("Race", 128, "c# d e f# g# a b") { Hall = 2.6, Ring = 4.5, EchoBeats = 0.75 };
-    private readonly Voice lead, brass, arp, bass, kick, drums, claps;
+    private readonly Voice lead, brass, strings, arp, bass, kick, drums, claps;
 
     private RaceSong()
     {
         lead = song.Add(new Voice(song, "lead", FontInstrument.SawLead) { Level = 0, Pan = 0.05, Room = 0.25, Echo = 0.16, LowCut = 130 });
         brass = song.Add(new Voice(song, "brass", FontInstrument.SynthBrass) { Level = -1, Pan = 0.25, Room = 0.3, LowCut = 150, Dip = 2 });
+        strings = song.Add(new Voice(song, "strings", FontInstrument.Strings) { Level = -11, Pan = -0.1, Room = 0.3, LowCut = 200, Dip = 3, Duck = 0.2 });
         arp = song.Add(new Voice(song, "arp", new SynthInstrument(Pluck))
         {
             Level = -10,
@@ -78,105 +74,136 @@ public sealed class RaceSong
         var script = new RaceSong();
         script.Road();
         script.Start();
-        script.Chase();
+        script.DriveUpAndDown();
+        script.CreepAhead();
+        script.Climb();
+        script.CreepByNight();
+        script.RollDown();
         script.Finish();
-        script.Motor();
         script.Form();
+        script.Tap();
         return script.song;
     }
 
     private void Road()
     {
-        song.Harmony.Write(song.Bar(1), "E | C#m E | F#m E | A G#7 | C#m | E/G# | Amaj7 G#7 | C#m E | Amaj7 | E/G# | F#m7 G#7 | C#m E");
-        song.Harmony.Write(song.Bar(13), "C#m | Amaj9 | E/G# | F#m7 E | F#m9 | E/G# | Amaj7 E6/B | C#m E");
-        song.Harmony.Write(song.Bar(21), "C#m | Amaj9 | F#m9 C#m/G# | Amaj7 E/B | Amaj7 | E/G# | F#m7 G#7 | C#m E");
-        song.Harmony.Write(song.Bar(29), "E | C#7/F | F#m | Am6 | E/B | A#m7b5 | B7 | E E/G#");
-        song.Harmony.Write(song.Bar(37), "Amaj7 | E/G# | F#m7 G#7 | C#m E6");
-        song.Harmony.Write(song.Bar(41), "C#m E/B | Amaj9 E6/G# | F#m9 C#m/G# | Amaj7 | E/G# E | F#m9 C#m/G# | Amaj7 C#m7 | C#m");
+        song.Harmony.Write(song.Bar(1), "E/G# | E/G# | F#m/A | G#7/C");
+        song.Harmony.Write(song.Bar(FirstLap), "A | E/G# A | B | F#m/A B | C#m | F#m7 | D#m7b5 G#7 | C#m");
+        song.Harmony.Write(song.Bar(Creep), "E | E | A E/G# | C#m | F#m | F#m | B A | G#7");
+        // The tune comes home to the same note as in the first lap, but to another chord.
+        song.Harmony.Write(song.Bar(SecondLap), "F#m7 | E/G# C#m/G# | B7/A | F#m7/B B7 | C#m | D#m7b5 | F#m7/E G#7/F# | Dmaj7");
+        song.Harmony.Write(song.Bar(Night), "A | A | F#m7 E/G# | C#m | E/B | Amaj7 | F#m9 | G#7");
+        song.Harmony.Write(song.Bar(ThirdLap), "C#m | E/B C#m7/B | B7/A | F#m/A B7/A | E/G# | B/F# F#m7 | F#m/E | D#m7b5");
+        // Instead of its home chord, the tune reaches the chord with which it began.
+        song.Harmony.Write(song.Bar(Home), "F#m/C# G#7 | A | C#/G# G#7/D# | C#");
     }
 
-    // The brass roars, and the lead teases. In the tune, the brass growls where the lead rests. Then it follows a whole line behind.
     private void Start()
     {
-        Drive(lead, 1, $"{Silent} {Tease} | c#5/4 r {Tease} | c#5/4 r {Tease} | c#5/4 r g#/8. c6 d#/8", 0.92);
-        Drive(brass, 2, "g#3/8. c#4 e/8 r/2 | a3/8. c#4 f#/8 r/2 | a3/8. c#4 e/8 g#/8. f# d#/8", 0.84);
-        Drive(lead, 5, Tune + Tease, 0.9);
-        Drive(brass, 5, "r/2 g#3/8. c#4 e/8 | r/2 g#3/8. b e4/8 | r/2 g#3/8. c4 d#/8 | e/2 r", 0.78);
-        Drive(lead, 9, Answer + Tease, 0.9);
-        Drive(brass, 9, Tune + Silent, 0.78, -12);
+        Drive(lead, 1, "r/2 e5/8 f# g# a | b/2 g# | c#6 a5 | d#6 g#5", 0.9);
+        bass.Bass(1, 1, "........ 1-118-1-", 0.8, "e1").Bass(2, 3, Pistons[0], 0.8, "e1");
+        arp.Broken(3, 2, Wheels[0], 0.66, "e3");
+        kick.Hits(1, 1, Drum.Kick, "..xx", 0.84).Hits(2, 3, Drum.Kick, "xxxx", 0.84);
+        drums.Hits(2, 3, Drum.ClosedHat, "..x...x. ..x...x.", 0.42);
     }
 
-    private void Chase()
+    private void DriveUpAndDown()
     {
-        // The brass is one bar behind, and then half a bar.
-        Drive(lead, 13, $"{Tune}{Tease} | {Tune}{Tease}", 0.9);
-        Drive(brass, 13, "r/2 g#3/8. c#4 e/8", 0.78);
-        Drive(brass, 14, Tune + Silent, 0.71, -12);
-        Drive(brass, 17.5, Tune + Silent, 0.71, -12);
-
-        Drive(lead, 21, Mirrored + Tease, 0.92);
-        Drive(brass, 21, Tune + Silent, 0.71, -12);
-        // Both have exchanged their parts.
-        Drive(lead, 25, Tune + Tease, 0.9);
-        Drive(brass, 25, Answer + Silent, 0.71, -12);
-
-        Drive(lead, 29, Duet + Tease, 0.92);
-        Drive(brass, 29, LowerDuet + Silent, 0.78);
+        Drive(lead, FirstLap, Tune, 0.9);
+        Drive(brass, FirstLap, "e4/1 | r | f# | r | g# | a | a/2 g# | r g#", 0.74);
+        bass.Bass(FirstLap, 8, Pistons[0], 0.8, "f#1");
+        arp.Broken(FirstLap, 8, Wheels[0], 0.66, "e3");
+        kick.Hits(FirstLap, 6, Drum.Kick, Beats, 0.84).Hits(11, 2, Drum.Kick, "xxxx", 0.84);
+        drums.Hits(FirstLap, 8, Drum.ClosedHat, "..x...x. ..x...x.", 0.42).Hits(FirstLap, 7, Drum.Snare, Backbeat, 0.7).Hits(12, 1, Drum.Snare, "....x... ..x.xxxx", 0.7);
     }
 
-    // Both play the same notes. The brass begins its next line while the lead teases, and the lead has no time for that any more.
+    private void CreepAhead()
+    {
+        Drive(brass, Creep, $"{Snail} | r/4 a4 b c#5 | f#/2. e/4 | d#/2 c# | c/1", 0.9);
+        Drive(lead, 16, "r/2 f#5/8> g# c#6/4", 0.74);
+        Drive(lead, 20, "r/2. g#5/8 c6", 0.7);
+        strings.Hold(14, 7, 0.6, "b3", 3);
+        bass.Bass(Creep, 8, "1--11--5", 0.8, "e1");
+        arp.Broken(Creep, 8, ".0.1.2.1", 0.6, "b3");
+        kick.Hits(Creep, 8, Drum.Kick, "x.....x. ....x...", 0.84);
+        drums.Hits(Creep, 8, Drum.ClosedHat, "xxxxxxxx", 0.42).Hits(Creep, 7, Drum.Snare, "..x.", 0.7).Hits(20, 1, Drum.Snare, "........ x.x.xxxx", 0.7);
+    }
+
+    private void Climb()
+    {
+        Drive(lead, SecondLap, Tune, 0.92);
+        Drive(brass, SecondLap, "e4/1 | r/4 e f# g# | f#/1 | r/4 f# g# a | g#/1 | r/4 g# a b | a/2 g# | r a", 0.74);
+        bass.Bass(SecondLap, 8, Pistons[1], 0.82, "f#1");
+        arp.Broken(SecondLap, 8, Wheels[1], 0.66, "e3");
+        kick.Hits(SecondLap, 6, Drum.Kick, Beats, 0.84).Hits(27, 2, Drum.Kick, "xxxx", 0.84);
+        drums.Hits(SecondLap, 8, Drum.ClosedHat, "xxxxxxxx", 0.42).Hits(SecondLap, 7, Drum.Snare, Backbeat, 0.7);
+        claps.Hits(25, 3, Drum.Clap, Backbeat, 0.8);
+    }
+
+    private void CreepByNight()
+    {
+        Drive(lead, Night, "r/4 g#5 a b | e6/2. d#/4 | c#/2 b5 | g#/4 r e5/8> g# c#6/4", 0.8);
+        Drive(lead, 33, "f#5/8 g# b/4 a/8 g# e/4 | e/8 f# g#/4 f#/8 e c#/4 | e/8 f# g# f# e f# g# a", 0.85);
+        Drive(brass, Night, $"{Snail} | g# | g# | g# | g#/2 c5>", 0.8);
+        strings.Hold(30, 6, 0.6, "b3", 3);
+        bass.Play(Night, "a1/1 | a | f#/2 g# | c#2 g#1", 0.8).Bass(33, 3, "1--11--1", 0.8, "f#1").Play(36, "g#1/1", 0.8);
+        arp.Broken(Night, 7, ".0.1.2.1", 0.6, "b3");
+        kick.Hits(32, 1, Drum.Kick, "..xx", 0.6).Hits(33, 3, Drum.Kick, "xxxx", 0.84);
+        drums.Hits(31, 5, Drum.ClosedHat, "xxxxxxxx", 0.42).Hits(35, 1, Drum.Snare, "x.x.x.x. xxxxxxxx", 0.6);
+    }
+
+    // The car is silent in the second line, and the snail sings on alone.
+    private void RollDown()
+    {
+        Drive(lead, ThirdLap, First, 0.92);
+        Drive(brass, ThirdLap, First, 0.8, -12);
+        Drive(brass, 39, Second, 0.96);
+        Drive(lead, 41, $"{Last} | {Return} | c#/4. e5/2+8", 0.92);
+        Drive(brass, 41, $"{Last} | {Return}", 0.8, -12);
+        strings.Hold(ThirdLap, 9, 0.6, "e4", 3);
+        bass.Bass(ThirdLap, 8, Pistons[2], 0.82, "e1").Bass(Home, 1, Pistons[2], 0.82, "a1").Bass(46, 2, Pistons[2], 0.82, "e1");
+        arp.Broken(ThirdLap, 11, Wheels[2], 0.66, "e3");
+        kick.Hits(ThirdLap, 8, Drum.Kick, Beats, 0.84).Hits(Home, 1, Drum.Kick, "xxxx", 0.84).Hits(46, 2, Drum.Kick, Beats, 0.84);
+        drums.Hits(ThirdLap, 10, Drum.ClosedHat, "x.xxx.xx x.xxx.xx", 0.42).Hits(ThirdLap, 10, Drum.OpenHat, "..x...x. ..x...x.", 0.36)
+            .Hits(ThirdLap, 10, Drum.Snare, "....x... ....x..x", 0.7);
+        claps.Hits(ThirdLap, 10, Drum.Clap, Backbeat, 0.8);
+    }
+
+    // The snail ends the race with the three steps that the song has known from her since bar 13.
     private void Finish()
     {
-        Drive(lead, 37, Tune + Tease, 0.8);
-        Drive(brass, 37, Tune + Silent, 0.96, -12);
-        Drive(brass, 40.5, Tune + Silent, 0.98);
-        Drive(brass, 44, $"{Tune}{Tease} | c#5&c#6/1", 0.98);
-        Drive(lead, 41, Tune + Silent, 0.62, -12);
-        Drive(lead, 44.5, $"{Tune}c#/2", 0.62, -12);
+        Drive(brass, 46, "a4/1 | r/4 f5 f# g# | c#&c#6/1", 0.96);
+        lead.Play(End, "f5/1", 0.8);
+        strings.Hold(46, 3, 0.6, "e4", 3);
+        bass.Play(End, "c#2/1", 0.85);
+        kick.Hits(End, 1, Drum.Kick, "x...", 0.9);
+        drums.Hits(47, 1, Drum.Snare, "....x... x.x.xxxx", 0.7);
     }
 
     private static void Drive(Voice voice, double bar, string tune, double loudness, int shift = 0) => voice.Play(bar, tune, loudness, shift, hold: Touch);
 
-    // The motor never stops. Bass, arpeggio and drums change gear at different times.
-    private void Motor()
-    {
-        bass.Bass(1, 12, Pistons[0], 0.8, "a1").Bass(13, 8, Pistons[1], 0.8, "a1").Bass(21, 8, Pistons[0], 0.82, "a1")
-            .Bass(29, 8, Pistons[1], 0.82, "a1").Bass(37, 10, Pistons[2], 0.82, "f#1");
-        arp.Broken(1, 16, Wheels[0], 0.66, "e3").Broken(17, 12, Wheels[1], 0.66, "e3").Broken(29, 18, Wheels[2], 0.66, "e3");
-        kick.Hits(1, 46, Drum.Kick, "X...x... X...x...", 0.84);
-        drums.Hits(1, 12, Drum.ClosedHat, "..x...x. ..x...x.", 0.42).Hits(13, 16, Drum.ClosedHat, "x.x.x.x. x.x.x.x.", 0.42)
-            .Hits(29, 8, Drum.OpenHat, "..x...x. ..x...x.", 0.36).Hits(37, 10, Drum.ClosedHat, "x.xox.xo x.xox.xo", 0.42);
-        drums.Hits(1, 4, Drum.Snare, Laugh, 0.7).Hits(5, 42, Drum.Snare, Backbeat, 0.7).Hits(47, 1, Drum.Snare, Laugh, 0.7);
-        claps.Hits(29, 18, Drum.Clap, "....x... ....x...", 0.8);
-        bass.Play(47, "a1/8. a/8. a/8 c#2/8 c# c#/16 c# c#/8 | c#/1", 0.85);
-        kick.Hits(47, 2, Drum.Kick, "X..X..X. X.X.X.X. | X...............", 0.84);
-        foreach (var bar in new[] { GreenLight, 5, 21, 37, 40.5, 48 }) drums.Hits(bar, 1, Drum.Crash, "x...", 0.7);
-    }
-
     private void Form()
     {
-        song.Dynamics((1, 0), (GreenLight - 0.01, 0), (GreenLight, 0.86), (29, 0.88), (41, 0.92), (48, 0.88));
+        foreach (var bar in new[] { 1.5, FirstLap, SecondLap, 28, ThirdLap, 41, 46, End }) drums.Hits(bar, 1, Drum.Crash, "x...", 0.7);
+        song.Dynamics((1, 0.88), (28.99, 0.88), (Night, 0.82), (36.99, 0.82), (ThirdLap, 0.96));
         song.Phrase(1, PhraseKind.Climax);
-        song.Phrase(5, PhraseKind.Theme);
-        song.Phrase(13, PhraseKind.Variation, crown: true);
-        song.Phrase(21, PhraseKind.Climax);
-        song.Phrase(29, PhraseKind.Bridge, crown: true);
-        song.Phrase(37, PhraseKind.Climax);
-        song.Phrase(45, PhraseKind.Ending);
+        song.Phrase(FirstLap, PhraseKind.Theme);
+        song.Phrase(Creep, PhraseKind.Variation, crown: true);
+        song.Phrase(SecondLap, PhraseKind.Climax);
+        song.Phrase(Night, PhraseKind.Bridge, crown: true);
+        song.Phrase(ThirdLap, PhraseKind.Climax);
+        song.Phrase(Home, PhraseKind.Ending);
+        song.Finish(End);
+    }
 
-        song.Tap(2, "x.......x....... | x.......x....... | x.......x.......");
-        song.Tap(5, "x...o...x....... | x...x...x....... | x...x...x..x.... | x.......g.......");
-        song.Tap(9, "x.......x...x... | x.......x...x... | x.......x...x... | x.......x.......");
-        song.Tap(13, "...........x.... | x.......x....... | x...x...x..x.... | x.......g.......");
-        song.Tap(17, "x...o...x....... | x...x...x....... | x...x...x..x.... | x.......x.......");
-        song.Tap(21, "........x....... | x...x...x....... | x...x...x..x.... | x.......g.......");
-        song.Tap(25, "x.......x....... | x...x...x....... | x...x...x..x.... | x.......x.......");
-        song.Tap(29, "................ | x.......x....... | x.....x......... | x.......g.......");
-        song.Tap(33, "x...o...x...x... | x.......x....... | x.......x...x... | x.......g.......");
-        song.Tap(37, "x...o...x....... | x...x...x....... | x...x...x..x.... | x.......g.......");
-        // From here on, the taps follow the brass.
-        song.Tap(41, "x.......x...x... | x.......x...x... | x..x....x....... | x.......x.......");
-        song.Tap(45, "x...x...x....... | x...x...x..x.... | x.......x.......");
-        song.Finish(48);
+    private void Tap()
+    {
+        song.Tap(2, "x...x... | x...x... | x...x...");
+        song.Tap(FirstLap, "x..x..o. | x.x.x.x. | x..x.... | x.x.x.g. | x..x.... | x.x.x.x. | x...x.x. | x...x...");
+        song.Tap(14, "x.....g. | x...x... | x...x... | ..x...x. | x.....x. | x...x... | x...x...");
+        song.Tap(SecondLap, "...x.... | x.x.x.x. | x..o.... | x.x.x.g. | x..x.... | x.x.x.x. | x...x.x. | x...x...");
+        song.Tap(30, "x....... | x...x... | x...x... | x.x.x.x. | x.x.x.x. | x.x.x.g. | x...x...");
+        song.Tap(ThirdLap, "x..x.... | x.x.x.x. | x..o.... | x.x.x.g. | x..x.... | x.x.x.g. | x..x.... | x.x.x.x.");
+        song.Tap(Home, "x...x.x. | x..o.... | ..x.x...");
     }
 }
