@@ -70,6 +70,21 @@ internal sealed partial class GreatElk
         return this;
     }
 
+    /// <summary>Makes the elk lie down, with its legs folded below its body.</summary>
+    public GreatElk LiesDown(double time)
+    {
+        const float deep = 11.4f, seconds = 0.8f;
+        foreach (var leg in Legs)
+        {
+            var isFront = leg.Parent!.Transform.LocalPosition.Z < 5;
+            Hold(leg.Parent!, "Lies down").Floats(time, seconds, 1, new(0, -deep, 0), Ease.InOutSine);
+            Hold(leg, "Folds").Ticks(time, seconds, 1, new(isFront ? 80 : -80, 0, 0), Ease.InOutSine);
+        }
+
+        Hold(Body, "Lies down").Floats(time, seconds, 1, new(0, -deep, 0), Ease.InOutSine);
+        return this;
+    }
+
     // Puts a new parent between a part and its parent, for a motion of its own. The new parent has the position of the part.
     private static SceneObject Hold(SceneObject part, string name)
     {

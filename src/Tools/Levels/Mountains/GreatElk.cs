@@ -29,7 +29,8 @@ internal sealed partial class GreatElk
     private readonly bool isFar;
 
     /// <param name="isFar">Whether the elk is only seen from afar, so that its bodies need few corners.</param>
-    public GreatElk(ElkFur fur, bool isFar = false)
+    /// <param name="isDressed">Whether the elk wears a sweater.</param>
+    public GreatElk(ElkFur fur, bool isFar = false, bool isDressed = false)
     {
         this.fur = fur;
         this.isFar = isFar;
@@ -38,11 +39,12 @@ internal sealed partial class GreatElk
         Neck = Body.Part("Neck", new(0, 16, 1));
         Head = Neck.Part("Head", new(0, 5.6f, -4.2f));
         Legs = [AddLeg(-1, 0.6f, fur.Coat), AddLeg(1, 0.6f, fur.Coat), AddLeg(-0.88f, 10, fur.Shade), AddLeg(0.88f, 10, fur.Shade)];
-        AddSkin(Body, Torso, fur.Coat);
+        AddSkin(Body, Torso, isDressed ? fur.Wool : fur.Coat);
         AddSkin(Body, Back, fur.Snow);
         AddSkin(Neck.Part("Throat", new(0, -16, -1)), Throat, fur.Shade);
         AddFace();
         AddScarf();
+        if (isDressed) KnitSweater();
     }
 
     /// <summary>Sideways distance from the middle of the elk to each front foot.</summary>
@@ -97,6 +99,25 @@ internal sealed partial class GreatElk
         socket.Part("Lid", default).Solid("Sphere 12", new(0, 0.55f, 0.2f), new(2.4f, 2, 2.4f), fur.Face);
     }
 
+    /// <summary>Puts lit huts onto the antlers.</summary>
+    public GreatElk CarriesHuts(MountainsPaints paints)
+    {
+        const float size = 1.25f;
+        foreach (var side in new[] { -1, 1 })
+        {
+            var antler = Head.Children.First(part => part.Name == "Antler" && part.Transform.LocalPosition.X * side > 0);
+            var village = antler.Part("Village", new(0, 0, -0.3f));
+            village.Add<StaticObjectsContainer>();
+            foreach (var (i, (x, y)) in new[] { (2.4f, 5.6f), (4.6f, 7.6f), (7.1f, 7.9f), (9.1f, 5.6f) }.Index())
+            {
+                village.Part("Hut", new(side * x, y, 0)).Take(Winter.Hut(0, size * (1 - 0.1f * (i % 2)), paints.Wood, paints.Cap, paints.Window));
+                antler.Glow(new(side * x, y + 0.4f, -1.4f), 4.4f, paints.Lamp, tilt: 0);
+            }
+        }
+
+        return this;
+    }
+
     private void AddAntler(int side)
     {
         var antler = Head.Part("Antler", new(1.1f * side, 2.8f, 0.6f), new(0, -14 * side, 0));
@@ -115,6 +136,24 @@ internal sealed partial class GreatElk
         if (isFar) return;
         for (var i = 0; i < zigzags; i++)
             collar.Part("Stitch", default, new(0, apart * (i - zigzags / 2), 0)).Board(Zigzag, new(0, -0.1f, -5.2f), 1.2f, 1.1f, 0.1f, fur.Stitch);
+    }
+
+    // Adds rows of white zigzags around the body.
+    private void KnitSweater()
+    {
+        const int zigzags = 22;
+        const float proud = 1.015f, size = 1.5f;
+        var pattern = Body.Part("Pattern", default);
+        pattern.Add<StaticObjectsContainer>();
+        foreach (var along in new[] { 1.2f, 1.6f, 2.1f, 2.7f, 3.3f, 3.9f })
+            for (var i = 0; i < zigzags; i++)
+            {
+                var turn = 360f * i / zigzags;
+                var place = MeshShapes.OnHull(Torso, along, turn, proud);
+                var stitch = pattern.Part("Stitch", place);
+                stitch.Transform.LocalRotation = Maths.LookRotation(MeshShapes.OnHull(Torso, along, turn, 0) - place, Vector3.UnitZ);
+                stitch.Board(Zigzag, default, size * place.Length() / 16, 1, 0.06f, fur.Stitch);
+            }
     }
 
     // Adds a smooth body. Bodies with small numbers get few corners, so a far elk's bodies are written small and scaled up.

@@ -22,6 +22,78 @@ internal sealed partial class MountainsCourse
         HangTheScarf(place + size * new Vector3(0, 13.4f, -5.3f), Dawn - 1, pulled: stands - 0.5);
     }
 
+    // Three elks share one scarf. They slip in bar 5, and the ball of wool falls from the antlers of the first one.
+    private void MeetTheHerd()
+    {
+        const float aside = 23, pace = 1.5f, sag = 3;
+        const double from = 4.4, to = 14;
+        var (slips, stands) = (course.Bar(5), course.Bar(6));
+        var middle = course.On(slips).Straight.Up(-Depth - 1);
+        var herd = course.Root.Part("Herd", new(course.Way.MeanX(slips, 8, 0.2) - aside, middle.Place.Y, 88)).Part("Comes nearer", default)
+            .Passes(slips, new(0, 0, -pace), (float)(slips - from), (float)(to - slips));
+        var before = (Vector3?)null;
+        foreach (var (i, (size, x, z)) in new[] { (0.78f, 0f, 0f), (0.6f, -17, 8), (0.44f, -31, 14) }.Index())
+        {
+            var elk = new GreatElk(paints.Fur(isLit: false), isFar: i > 0).Walks(course.Beat, 12).Blinks(slips + 0.3, stands + 0.2 + 0.1 * i, stands + 2).Slips(slips, stands);
+            elk.Piece.Transform.LocalScale = new(size);
+            herd.Part("Elk", new(x, 0, z), new(0, -16, 0)).Take(elk.Piece.Within(from, to));
+            for (var ahead = -14; ahead <= 6; ahead += 4) course.KeepFree(herd.Transform.Position + new Vector3(x, 0, z + ahead), 12 * size, slips);
+            var neck = new Vector3(x, 15 * size, z);
+            if (before is { } other) HangBetween(herd, other, neck, sag);
+            before = neck;
+        }
+    }
+
+    // Hangs a part of the scarf between two necks.
+    private void HangBetween(SceneObject herd, Vector3 from, Vector3 to, float sag)
+    {
+        const int pieces = 10;
+        const float thickness = 0.3f, width = 2;
+        var way = to - from;
+        var length = new Vector2(way.X, way.Z).Length();
+        var band = Band(thickness, [.. Enumerable.Range(0, pieces + 1).Select(i => (float)i / pieces)
+            .Select(share => new Vector2(share * length, share * way.Y - 4 * sag * share * (1 - share)))]);
+        herd.Part("Scarf", from, new(0, MathF.Atan2(way.X, way.Z) * Maths.Degrees, 0)).Part("Band", default, new(-90, -90, 0))
+            .Solid("Plate " + band, default, new(1, width, 1), paints.Path);
+    }
+
+    // A giant elk in a sweater walks across the path and stops. It looks at the line, which runs below its belly.
+    private void PassBelowTheBelly()
+    {
+        const float size = 1.5f, wide = 46, pace = 4.1f, walk = 6, middle = 5.3f;
+        var time = Crossing;
+        var stops = time - 1.4;
+        var place = course.On(time).Up(-Depth).Place with { X = course.Way.MeanX(time, 8, 0.1) + size * middle };
+        for (var x = -wide; x <= wide; x += 3)
+            for (var z = -6; z <= 6; z += 4) course.KeepFree(place + new Vector3(x, 0, z), 3, time);
+        var elk = new GreatElk(paints.Fur(isLit: false), isDressed: true).Walks(3 * course.Beat, 12).Blinks(stops - 2.6, stops - 0.4, stops + 0.6);
+        elk.Piece.Transform.LocalScale = new(size);
+        HangBells(elk.Body);
+        // Without this, the legs would still be below the ground while the body is visible from afar.
+        elk.Piece.Add<Landmark>();
+        // The elk bows its head, so that one sees its face beside the path.
+        elk.Neck.Ticks(stops - 2.4, 2, 1, new(-62, 0, 0), Ease.InOutSine);
+        elk.Head.Ticks(stops - 2.2, 2, 1, new(30, 60, 0), Ease.InOutSine);
+        // The elk jumps off once the line has passed, because its bells would hang into the view.
+        course.Root.Part("Elk across the path", place).Part("Off", default).Leaves(time + 1.5, new(0, 60, 0), 0.7f)
+            .Part("Walk", default).Rises(stops - walk, new(-pace * walk, 0, 0), walk, Ease.Linear)
+            .Part("Aside", default, new(0, -90, 0)).Take(elk.Piece.Within(stops - walk, stops));
+    }
+
+    // Hangs bells below the belly, which ring on the beat.
+    private void HangBells(SceneObject body)
+    {
+        const string bell = "0,-0.9 0.95,-0.9 0.8,-0.6 0.62,0.1 0.3,0.5 0,0.56";
+        for (var i = 0; i < 10; i++)
+        {
+            var length = 0.7f + 0.8f * (i % 2);
+            var hangs = body.Part("Bell", new(i % 2 == 0 ? -1.6f : 1.6f, 10.9f, 1.4f + 0.85f * i)).Sways(i % 2 * course.Beat, course.Beat, -1, new(14, 0, 0));
+            hangs.Solid("Cube", new(0, -length / 2, 0), new(0.1f, length, 0.1f), paints.Ink);
+            hangs.Solid("Turned " + bell, new(0, -length - 0.5f, 0), new(0.9f), paints.Gold);
+            hangs.Solid("Sphere 8", new(0, -length - 1.4f, 0), new(0.45f), paints.Ink);
+        }
+    }
+
     // Returns the position of an elk under which the line runs at a time. Keeps the ground below its feet free.
     private Vector3 AstrideThePath(double time, float size)
     {

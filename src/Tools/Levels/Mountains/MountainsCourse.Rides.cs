@@ -200,21 +200,29 @@ internal sealed partial class MountainsCourse
     private SceneObject SkiAlong(double from, double to, float size, double ahead, Func<double, Vector3> lane, Func<double, float> fall)
     {
         foreach (var time in course.Beats(from - 1.6, to + 2, 0.25)) course.KeepFree(lane(time), 0.67f * size, time);
-        var ride = new SceneObject("Skiing snowman", course.Root);
-        double[] times = [.. course.Beats(from - 2, to + 4, 0.5)];
+        return RunAlong("Skiing snowman", from, to, ahead, lane, 0.5 * course.Beat, time => lane(time) + new Vector3(0, fall(time), Look));
+    }
+
+    // Returns a part that moves along a lane, `ahead` seconds before the line, and looks at the path `view`. Without `view`, it looks along the lane.
+    private SceneObject RunAlong(string name, double from, double to, double ahead, Func<double, Vector3> lane, double step, Func<double, Vector3>? view = null)
+    {
+        const float glance = 0.08f;
+        var ride = new SceneObject(name, course.Root);
+        double[] times = [.. Enumerable.Range(0, (int)((to - from + 6 + ahead) / step)).Select(i => from - 2 + i * step)];
         var way = CourseBuilder.Trace(ride.Part("Way", default), times, lane);
-        var view = CourseBuilder.Trace(ride.Part("View", default), times, time => lane(time) + new Vector3(0, fall(time), Look));
-        var skier = ride.Part("Skier", lane(from));
-        skier.Add<BezierLookAtPath>(run =>
+        var sight = view is null ? null : CourseBuilder.Trace(ride.Part("View", default), times, view);
+        var runner = ride.Part("Runner", lane(from + ahead));
+        runner.Add<BezierLookAtPath>(run =>
         {
             run.path = way;
             run.playMode = true;
             run.timeOffset = (float)ahead;
-            run.lookAtPath = view;
+            run.lookAtPath = sight;
+            run.lookAtPathTimeOffset = glance;
             run.goToPathSpeed = 2000;
             run.lookAtRotSpeed = 8;
         });
-        return skier;
+        return runner;
     }
 
     private SceneObject SkiingSnowman(float size)
@@ -309,7 +317,7 @@ internal sealed partial class MountainsCourse
         var piece = new SceneObject("Crevasse");
         // The crevasse closes when the sledge is about to land.
         var ground = piece.Part("Ground", default, new(slope, 0, 0)).Part("Closes", default).Shrinks(ComesDown - 0.6, new(1, 1, 0.02f), 0.5f);
-        foreach (var (i, ice) in new[] { paints.Cap, paints.Ice, paints.Cast, paints.Blue }.Index())
+        foreach (var (i, ice) in new[] { paints.Cap, paints.Depths[0], paints.Depths[2], paints.Depths[3] }.Index())
             ground.Solid("Plate -0.5,0 -0.36,-0.3 -0.2,-0.22 -0.08,-0.5 0.1,-0.34 0.24,-0.46 0.38,-0.16 0.5,0.04 0.34,0.3 0.2,0.24 0.06,0.46 -0.12,0.3 -0.26,0.42 -0.4,0.14",
                 new(0, 0.02f * i, 0.3f * i), new(length * (1 - 0.07f * i), 0.01f, 10.4f - 1.9f * i), ice);
         for (var x = -length / 2; x <= length / 2; x += room) course.TryTake(spot.Place + new Vector3(x, 0, 0), room + 1, 0);

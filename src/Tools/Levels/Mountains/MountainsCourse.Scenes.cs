@@ -34,14 +34,9 @@ internal sealed partial class MountainsCourse
         }
 
         LayHaze(sky);
-        PassTheElks(sky);
         SendUpBalloons(sky);
 
-        // The sun is visible only by day and the stars only by night, so each has its own layer.
-        sky.Part("Sunrise", At(13, -2.5f) + new Vector3(0, 0, 5)).Rises(course.Bar(12), new(0, -22, 0), 5, Ease.OutQuad)
-            // The sun moves aside and back, so that the sledge leaps towards it.
-            .Part("Aside", default).Floats(course.Bar(23.6), 2.6f, 1, new(15, 3, 0)).Part("Back", default).Floats(course.Bar(26.4), 3, 1, new(-15, -3, 0))
-            .Solid("Cylinder 40", default, new(15, 0.1f, 15), paints.Sun, new(-90, 0, 0)).Layer = Layers.Define("DAY");
+        RaiseTheSun(sky);
         for (var i = 0; i < 110; i++)
         {
             var (aside, up) = (170 * Any(i, 31) - 85, 4 + 50 * Any(i, 32));
@@ -57,6 +52,20 @@ internal sealed partial class MountainsCourse
         // The lowest row of hills appears for the view from high above the slope.
         SceneObject Row(SceneObject side, int row) => row < paints.Hills.Length - 1 ? side
             : side.Part("Low hills", default).Leaves(course.Bar(31.5), new(0, -12, 0)).Part("Rise", default).Comes(course.Bar(27), new(0, -12, 0), 1, Ease.OutSine);
+    }
+
+    // The sun rises in bar 12. The camera looks to the left during the race with the herd, and the sun follows. Then the sun falls with the tune.
+    private void RaiseTheSun(SceneObject sky)
+    {
+        const float width = 15, low = 1.7f;
+        var turned = sky.ComesAlong([(course.Bar(25) - 0.3, -74), (course.Bar(27.5), 0)], 2.2f);
+        var sun = turned.Part("Sun", At(13, -2.5f) + new Vector3(0, 0, 5)).Rises(course.Bar(12), new(0, -22, 0), 5, Ease.OutQuad)
+            .Part("Aside", default).Floats(course.Bar(23.6), 2.6f, 1, new(-13, 0, 0));
+        // The tune falls through one key after another: first one a bar, at last four.
+        foreach (var bar in new[] { 26, 27, 28, 29, 29.5, 30, 30.25, 30.5, 30.75, 31 }) sun = sun.Part("Falls", default).Floats(course.Bar(bar), 0.16f, 1, new(0, -low, 0), Ease.OutQuad);
+        sun.Part("Swells", default).Swells(course.Bar(25), 1, 1, new(1.5f, 1.5f, 1)).Solid("Cylinder 40", default, new(width, 0.1f, width), paints.Sun, new(-90, 0, 0))
+            // The sun is visible only by day and the stars only by night, so each has its own layer.
+            .Layer = Layers.Define("DAY");
     }
 
     // A band of haze hides the far edge of the snow while the camera looks from high above the slope.
@@ -110,29 +119,6 @@ internal sealed partial class MountainsCourse
         }
     }
 
-    // Elks walk along the horizon.
-    private void PassTheElks(SceneObject sky)
-    {
-        const float tall = 0.8f, stride = 5.7f, nearer = 1.3f, foot = -12.4f, left = -32;
-        var herd = course.Bar(17);
-        // While the camera is low, the elks are larger, as if they were nearer. Their sizes and distances then shrink towards a point on the left.
-        var near = sky.Part("Near", At(left, foot)).Swells(course.Bar(5.3), 2.6f, 1, new(1 / nearer, 1 / nearer, 1));
-        near.Transform.LocalScale = new(nearer, nearer, 1);
-        foreach (var (share, aside) in new[] { (1, 15), (0.75f, -2), (0.5f, -14) })
-        {
-            var elk = Elk.Build(2 * share * (float)course.Song.BarLength, paints.Elks, paints.Hills[0], paints.Peaks);
-            elk.Transform.LocalScale = new(tall * share);
-            // All elks walk at the pace of the largest one.
-            var speed = stride * tall / 2 / (float)course.Song.BarLength;
-            near.Part("Walk", new(aside - left, 0, -0.25f))
-                .Leaves(course.Bar(11.2) + 1 - share, new(0, -24, 0), 1.6f).Part("Stay", default)
-                .Rises(Dawn + 1.4 - 2 * share, new(0, -36, 0), 2.4f, Ease.OutCubic).Part("Pass", default)
-                .Passes(herd, new(speed, 0, 0), (float)herd, (float)(course.Song.End - herd))
-                // The elks become smaller, as if they walked away.
-                .Part("Away", default).Swells(course.Bar(8), 2.6f, 1, new(0.7f)).Take(elk);
-        }
-    }
-
     // Adds far mountain peaks, each with a lit and a shaded side.
     private void AddPeaks(SceneObject side, float foot, float height, int number)
     {
@@ -181,7 +167,7 @@ internal sealed partial class MountainsCourse
     private void LineUpSnowmen()
     {
         const float away = 4.2f;
-        var (from, to) = (course.Bar(6), course.Bar(8.6));
+        var (from, to) = (course.Bar(6), Gorge.From - 0.6);
         var edge = course.Beats(from - 1, to + 1, 0.1).Min(time => course.On(time).Place.X);
         foreach (var (i, time) in course.Beats(from, to, every: 2).Index())
         {

@@ -18,7 +18,7 @@ internal sealed partial class MountainsCourse
     // The time in seconds at which the line runs below the elk that stands across the path.
     private double Crossing => course.Bar(15.5);
 
-    private (double From, double To) Arcade => (course.Bar(9.3), course.Bar(11.9));
+    private (double From, double To) Arcade => (course.Bar(10.3), course.Bar(12.2));
 
     // Outline of half a ring with icicles.
     private static string Vault
@@ -67,10 +67,12 @@ internal sealed partial class MountainsCourse
             new(slides - 2.6, new(0, 17, -20), new(0, 1, 13), 2.8f),
             // View from behind the sledge, which leaps towards the sun.
             new(course.Bar(24), new(-5.5f, 10, -16), new(3.4f, 4.8f, 7), 2.4f),
-            new(course.Bar(25.25), new(4, 30, -13), new(0, 0, 13), 1.7f),
+            new(44.8, new(4, 12, -19), new(0, 3, 6), 1),
+            // View from the right of the slope, on which the sledge races down across the picture.
+            new(course.Bar(25), new(22, 10, 0.5f), new(0, 1, 2.2f), 1.7f),
             // View of the slope and its elks, from high above.
-            new(course.Bar(27.5), new(0, 33, -18), new(3.4f, 0, 14), 2.6f),
-            new(course.Bar(30), new(0, 16, -22), new(0, 2.5f, 13), 2.6f),
+            new(course.Bar(27.6), new(0, 21, -25), new(0, 5.5f, 14), 2.2f),
+            new(course.Bar(30), new(0, 16, -22), new(0, 4.5f, 13), 2.6f),
             new(course.Bar(32) + 0.2, new(-17, 13, -16), new(2, 1, 6), 3),
             // View of the village from above.
             new(course.Bar(36) - 0.4, new(0, 44, -4), new(0, 0, 11), 3),
@@ -90,61 +92,6 @@ internal sealed partial class MountainsCourse
         foreach (var (time, by) in new[] { (course.Bar(5.3), -Low), (course.Bar(8.7), Low), (course.Bar(17), -Low), (course.Bar(39.6), Low), (course.Song.End, -Low) })
             land = land.Part("Horizon", default).Floats(time, 2.6f, 1, new(0, by, 0));
         return land;
-    }
-
-    // A giant elk walks onto the path and stops. The line runs below its belly.
-    private void PassBelowTheBelly()
-    {
-        const float size = 1.35f, wide = 46, pace = 4.1f, walk = 6;
-        // The line runs closer to the elk's hind legs than to its front legs.
-        var (time, middle) = (Crossing, course.Way.MeanX(Crossing, 8, 0.1) + 2.2f);
-        var stops = time - 1.4;
-        var place = course.On(time).Up(-Depth).Place with { X = middle };
-        for (var x = -wide; x <= wide; x += 3)
-            for (var z = -4; z <= 4; z += 4) course.KeepFree(place + new Vector3(x, 0, z), 2.6f, time);
-        var trees = Enumerable.Range(0, 5).Select(i =>
-            (new Vector3(3 * i - 8.4f, 16.2f, 1.6f * (i % 2 * 2 - 1)),
-                Winter.Fir(i + 40, 3.4f + 2 * Any(i, 82), paints.Wood, paints.Needles, paints.Cap)));
-        // The lanterns hang between the rows of icicles.
-        var lanterns = Enumerable.Range(0, 8).Select(i => (new Vector3(1.65f * i - 6.2f, 9.6f, i % 2 == 0 ? -1.65f : 0.45f), HangingLantern(i, pulled: course.Bar(15.75) + 0.05 * i)));
-        var nests = new[] { (-4.2f, 12.6f), (1.4f, 13.9f), (4.6f, 12.2f) }.Select((at, i) => (new Vector3(at.Item1, at.Item2, -3.6f), Nest(i)));
-        var elk = new GreatElk(paints.Fur(isLit: false)).Piece;
-        elk.Transform.LocalScale = new(size);
-        // Without this, the legs would still be below the ground while the body is visible from afar.
-        elk.Add<Landmark>();
-        // The elk jumps off once the line has passed, because its icicles would hang into the view.
-        course.Root.Part("Elk across the path", place).Part("Off", default).Leaves(time + 1.7, new(0, 50, 0), 0.7f)
-            .Part("Walk", default).Rises(stops - walk, new(-pace * walk, 0, 0), walk, Ease.Linear).Take(elk.Within(stops - walk, stops));
-    }
-
-    // Returns a red lantern that hangs from the elk's belly and swings. At the time `pulled`, the lantern moves up and disappears.
-    private SceneObject HangingLantern(int number, double pulled)
-    {
-        var (piece, length) = (new SceneObject("Hanging lantern"), 0.8f + 0.5f * (number % 2));
-        var swing = piece.Part("Pulled up", default).Leaves(pulled, new(0, 5, 0), 0.35f).Part("Swing", default).Sways(number % 3 * course.Beat, 2 * course.Beat, -1, new(0, 0, 9));
-        swing.Solid("Cube", new(0, -length / 2, 0), new(0.08f, length, 0.08f), paints.Dark);
-        swing.Solid("Sphere 10", new(0, -length - 0.4f, 0), new(1, 1.1f, 1), paints.Red);
-        swing.Solid("Cylinder 8", new(0, -length + 0.08f, 0), new(0.6f, 0.16f, 0.6f), paints.Cap);
-        return piece;
-    }
-
-    // Returns a nest with two red birds that hop.
-    private SceneObject Nest(int number)
-    {
-        var piece = new SceneObject("Nest");
-        piece.Solid("Sphere 10", default, new(2.5f, 1.1f, 1.7f), paints.Wood);
-        piece.Solid("Sphere 10", new(0, 0.28f, 0), new(2.2f, 0.8f, 1.5f), paints.Cap);
-        foreach (var side in new[] { -1, 1 })
-        {
-            var bird = piece.Part("Bird", new(0.52f * side, 0.95f, -0.1f))
-                .Floats((number + side + 1) % 2 * course.Beat, course.Beat, -1, new(0, 0.22f, 0));
-            bird.Solid("Sphere 8", default, new(0.8f, 0.95f, 0.8f), paints.Red);
-            bird.Solid("Sphere 8", new(0, -0.14f, -0.2f), new(0.55f, 0.6f, 0.5f), paints.Cap);
-            bird.Solid("Cone 5", new(0, 0.16f, -0.5f), new(0.2f, 0.36f, 0.2f), paints.Dark, new(-90, 0, 0));
-            foreach (var eye in new[] { -0.17f, 0.17f }) bird.Solid("Cube", new(eye, 0.28f, -0.34f), new(0.1f), paints.Dark);
-        }
-
-        return piece;
     }
 
     // A colossal snowman rises from the snow beside the path and lifts its hat. The line passes the snowman at `time`.
@@ -220,19 +167,22 @@ internal sealed partial class MountainsCourse
         }
     }
 
-    // Elks run across the slope and leap over the track, ahead of the sledge.
-    private void LeapAcross()
+    // Three elks gallop beside the sledge, in front of the sun.
+    private void RaceTheHerd()
     {
-        const float pace = 15, ahead = 8, seconds = 4, high = 6.5f, wide = 42;
-        foreach (var (i, (leap, size)) in new[] { (course.Bar(26.7), 0.5f), (course.Bar(27.2), 0.4f), (course.Bar(27.6), 0.34f) }.Index())
+        const float size = 0.36f;
+        var (from, to) = (course.Bar(25.4), course.Bar(28.2));
+        foreach (var (i, (aside, ahead)) in new[] { (15f, -0.7), (20, 0.05), (13.5f, 0.75) }.Index())
         {
-            var place = course.On(leap + 1.3).Straight.Up(-Depth).Place;
-            for (var x = -wide; x <= wide; x += 3) course.KeepFree(place + new Vector3(x, 0, x * ahead / pace), 2, leap);
-            var elk = Elk.Runner(course.Beat, paints.Hide, paints.Cap, paints.Dark);
-            elk.Transform.LocalScale = new(size);
-            course.Root.Part("Leaping elk", place).Part("Run", default).Passes(leap, new(pace, 0, ahead), seconds, seconds)
-                .Part("Off", default).Leaves(leap + 0.9, new(36, 0, 12), 1.3f)
-                .Part("Leap", default).Floats(leap - 0.5, 0.5f, 2, new(0, high - i, 0), Ease.OutQuad).Take(elk.Within(leap - seconds, leap + seconds));
+            var elk = new GreatElk(paints.Fur(isLit: false), isFar: true).Walks(course.Beat / 2, 34);
+            elk.Piece.Transform.LocalScale = new(size * (1 - 0.08f * i));
+            for (var time = from - 1; time < to + 1; time += 0.3) course.KeepFree(Lane(time), 3, time);
+            RunAlong("Galloping elk", from, to, ahead, Lane, 0.25)
+                .Part("Turns off", default).Leaves(to, new(-40, 0, 4), 1.4f).Part("Joins", default).Comes(from, new(-34, 0, -12), 1.2f, Ease.OutCubic)
+                .Part("Leaps", default).Floats(from + 0.3 * i, course.Beat, -1, new(0, 1.1f, 0), Ease.OutQuad)
+                .Part("Ahead", default, new(0, 180, 0)).Take(elk.Piece.Within(from, to + 1));
+
+            Vector3 Lane(double time) => course.On(time).Up(-Depth).Place with { X = course.Way.MeanX(time, 10, 0.2) - aside };
         }
     }
 

@@ -43,18 +43,23 @@ internal sealed partial class MountainsCourse
         RaceTheSnowman();
         SkiThroughTheVillage();
         CastTheElks();
+        UnwindThePath();
+        DigTheGorge();
         OpenTheCrevasse();
         CheerAtTheSlope();
         CarveTheSlope();
         CrossTheLake();
         AddSky();
         GreetTheElk();
+        MeetTheHerd();
+        LeadTheLine();
+        course.LayPlanks(Ridden.From, Ridden.To, paints.Path, motion: static (plank, comes, _) => plank.Grows(comes, 0.15f), lead: 1.6);
         PassBelowTheBelly();
         RaiseTheSnowman(course.Bar(18.6), 16, 12.6f, 10, paints.Red, paints.Dark);
         RaiseTheSnowman(course.Bar(20.4), -25, 9.4f, -30, paints.Blue, paints.Red);
         RaiseTheArches();
         RaceTheCalves();
-        LeapAcross();
+        RaceTheHerd();
         BuildSummit();
         LeadToTheElk();
         LineTheSlope();
@@ -66,13 +71,20 @@ internal sealed partial class MountainsCourse
     private void LayPath()
     {
         course.Floor(0, width: 3, thickness: 0.5f);
-        course.Floor(course.Bar(6), width: 2.85f, drop: 1);
+        course.Floor(Unwound.From, width: 2.85f, drop: 1, motion: static (piece, comes, _) => piece.Grows(comes, 0.1f, Ease.OutQuad), lead: Lead, every: 0.12);
         course.Floor(course.Bar(11), drop: 1);
+        course.Floor(Unwound.To, motion: CourseBuilder.Still);
+        course.SideMotion = (piece, leave, _) => { if (IsUnwound(leave) || IsLaid(leave)) piece.Grows(leave - Lead + 0.2, 0.3f); };
+        course.GemLead = Lead - 0.2;
+        course.HasGemLead = time => IsUnwound(time) || IsLaid(time);
+        course.Gorge(Gorge.From, Gorge.To);
         course.Floor(course.Bar(13.5), width: 2.74f, drop: 1);
         course.Floor(course.Bar(15), drop: 1);
-        course.Slope(slides, stands, drop: 52);
+        course.Slope(slides, stands, drop: 92);
         course.Floor(course.Bar(32) + 0.3, width: 2.74f);
-        course.Floor(course.Bar(40), width: 2.72f);
+        course.Floor(Laid.From, width: 2.72f, motion: static (piece, comes, _) => piece.Grows(comes, 0.1f, Ease.OutQuad), lead: Trail, every: 0.12);
+        RideOverTheBack();
+        course.Floor(Ridden.To, motion: CourseBuilder.Still);
         course.Slope(skates, lands, drop: 0);
         course.Floor(lands, width: 3.4f);
     }
@@ -168,7 +180,7 @@ internal sealed partial class MountainsCourse
     {
         const float away = 10, pace = 2, light = -34, before = 6, after = 0.5f;
         var (sin, cos) = MathF.SinCos(light * Maths.Radians);
-        foreach (var (bar, size) in new[] { (28.4, 0.46f), (29.6, 0.4f), (30.7, 0.32f) })
+        foreach (var (bar, size) in new[] { (29.6, 0.4f), (30.7, 0.32f) })
         {
             var time = course.Bar(bar);
             var spot = course.On(time).Straight.Up(-Depth);

@@ -33,12 +33,15 @@ internal sealed class MountainsPaints : Paints
         Rock = Own("Rock", static look => Color.Lerp(look.Ground * 0.4f, look.Air, 0.3f));
         Wood = Own("Wood", static _ => Palette.Read("#7A4A34"));
         Ink = Own("Ink", static _ => Palette.Read("#2A1C28"));
+        Gold = Own("Gold", static _ => Palette.Read("#FFC23C"));
         Red = Own("Red", static _ => Palette.Read("#E23A34"));
         Blue = Own("Blue", static _ => Palette.Read("#2C6CD8"));
         Window = new(Shaders.Unlit, "Window");
         Lamp = new(Shaders.ParticleAdditive, "Lamp light");
         Glow = new(Shaders.ParticleAdditive, "Glow");
         Ice = Own("Ice", static look => Color.Lerp(look.Air, Color.White, 0.3f));
+        Depths = [.. new[] { "9CC8F4", "5C94E4", "3460BC", "1C3680" }.Select((ice, i) =>
+            Own($"Depth {i + 1}", look => Color.Lerp(Palette.Read("#" + ice), look.Air, 0.16f)))];
         Haze = Own("Haze", static look => look.Air, Shaders.Particle);
         Star = new(Shaders.Flare, "Stars") { Color = Color.Black };
         Sky = Daybreak.Sky("Sky", 0.3f);
@@ -88,6 +91,9 @@ internal sealed class MountainsPaints : Paints
     /// <summary>Eyes, noses and hooves of the elks.</summary>
     public Material Ink { get; }
 
+    /// <summary>Bells.</summary>
+    public Material Gold { get; }
+
     /// <summary>Two colours (`Red`, `Blue`), for example of the slalom gates and of the ski lift's cabins.</summary>
     public Material Red { get; }
     public Material Blue { get; }
@@ -104,6 +110,9 @@ internal sealed class MountainsPaints : Paints
 
     /// <summary>The ice of the lake, of the arches and of the crevasse.</summary>
     public Material Ice { get; }
+
+    /// <summary>The layers of ice in the gorge, from top to bottom.</summary>
+    public Material[] Depths { get; }
 
     /// <summary>The haze over the far edge of the snow.</summary>
     public Material Haze { get; }
