@@ -37,7 +37,7 @@ public sealed partial class CourseBuilder
     {
         foreach (var (i, time) in Beats(from, to, every).Index())
         {
-            if (Slopes.Any(slope => time > slope.From - 1 && time < slope.To + 1) || IsInGorge(Way.At(time).Z, size)) continue;
+            if (Slopes.Any(slope => time > slope.From - 1 && time < slope.To + 1) || IsInGorge(Way.At(Math.Max(time, 0)).Z, size)) continue;
             var shape = new SceneObject("Pattern");
             var scale = size * (0.8f + 0.4f * Any(i, 301));
             shape.Solid("Plate " + outline, default, new(i % 4 < 2 ? scale : -scale, 0.004f, scale), paint);
