@@ -6,6 +6,4 @@ namespace Segno.Tools;
 /// <param name="Face">Material of the face, its lightest fur. `Coat` is for the body, and `Shade` for the legs on the far side and the mane.</param>
 /// <param name="Snow">Material of the antlers, the socks and the snow on the back.</param>
 /// <param name="Wool">Material of the scarf: the path consists of the same wool. `Stitch` is the white yarn of its pattern.</param>
-/// <param name="Rim">Material of the bright edge of the antlers at night; null for no edge.</param>
-internal sealed record ElkFur(Material Face, Material Muzzle, Material Coat, Material Shade, Material Snow, Material Dark, Material Wool, Material Stitch,
-    Material? Rim = null);
+internal sealed record ElkFur(Material Face, Material Muzzle, Material Coat, Material Shade, Material Snow, Material Dark, Material Wool, Material Stitch);

@@ -85,6 +85,13 @@ internal sealed partial class GreatElk
         return this;
     }
 
+    /// <summary>Turns a part by these angles in degrees, for good.</summary>
+    public GreatElk Turns(SceneObject part, double time, float seconds, Vector3 by)
+    {
+        Hold(part, "Turns").Ticks(time, seconds, 1, by, Ease.InOutSine);
+        return this;
+    }
+
     // Puts a new parent between a part and its parent, for a motion of its own. The new parent has the position of the part.
     private static SceneObject Hold(SceneObject part, string name)
     {

@@ -99,6 +99,15 @@ internal sealed partial class GreatElk
         socket.Part("Lid", default).Solid("Sphere 12", new(0, 0.55f, 0.2f), new(2.4f, 2, 2.4f), fur.Face);
     }
 
+    /// <summary>Lays the end of the scarf along the back, from which it hangs down to the ground behind the elk.</summary>
+    public GreatElk TrailsItsScarf()
+    {
+        var band = Band.Outline(0.5f, new(0.5f, 21), new(3, 21.7f), new(6, 20.4f), new(9.6f, 19.4f), new(12.4f, 18.4f), new(14.2f, 15.6f), new(15, 10), new(15.6f, 4),
+            new(17, 1.2f), new(19, 1.1f));
+        Body.Part("End of the scarf", default, new(-90, -90, 0)).Solid("Plate " + band, default, new(1, 2.4f, 1), fur.Wool);
+        return this;
+    }
+
     /// <summary>Puts lit huts onto the antlers.</summary>
     public GreatElk CarriesHuts(MountainsPaints paints)
     {
@@ -122,7 +131,6 @@ internal sealed partial class GreatElk
     {
         var antler = Head.Part("Antler", new(1.1f * side, 2.8f, 0.6f), new(0, -14 * side, 0));
         antler.Board(Antler, default, 0.92f * side, 1.02f, 0.9f, fur.Snow);
-        if (fur.Rim is not null) antler.Board(Antler, new(0, -0.1f, 0.6f), 0.97f * side, 1.1f, 0.1f, fur.Rim);
     }
 
     // Winds two turns of the scarf around the neck. White zigzags run around the lower one.

@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Numerics;
 using Segno.Engine;
 using Segno.Game;
@@ -14,7 +13,7 @@ internal sealed partial class MountainsCourse
     {
         const float size = 1.25f;
         var (slips, stands) = (course.Bar(2), course.Bar(3));
-        var elk = new GreatElk(paints.Fur(isLit: false)).Treads((float)course.Song.BarLength).Blinks(0.9, 1.05, stands + 0.1, stands + 0.9).Slips(slips, stands);
+        var elk = new GreatElk(paints.Fur).Treads((float)course.Song.BarLength).Blinks(0.9, 1.05, stands + 0.1, stands + 0.9).Slips(slips, stands);
         elk.Piece.Transform.LocalScale = new(size);
         var place = AstrideThePath(Dawn, size);
         // The elk leaps over the camera once the line has passed.
@@ -34,7 +33,7 @@ internal sealed partial class MountainsCourse
         var before = (Vector3?)null;
         foreach (var (i, (size, x, z)) in new[] { (0.78f, 0f, 0f), (0.6f, -17, 8), (0.44f, -31, 14) }.Index())
         {
-            var elk = new GreatElk(paints.Fur(isLit: false), isFar: i > 0).Walks(course.Beat, 12).Blinks(slips + 0.3, stands + 0.2 + 0.1 * i, stands + 2).Slips(slips, stands);
+            var elk = new GreatElk(paints.Fur, isFar: i > 0).Walks(course.Beat, 12).Blinks(slips + 0.3, stands + 0.2 + 0.1 * i, stands + 2).Slips(slips, stands);
             elk.Piece.Transform.LocalScale = new(size);
             herd.Part("Elk", new(x, 0, z), new(0, -16, 0)).Take(elk.Piece.Within(from, to));
             for (var ahead = -14; ahead <= 6; ahead += 4) course.KeepFree(herd.Transform.Position + new Vector3(x, 0, z + ahead), 12 * size, slips);
@@ -51,7 +50,7 @@ internal sealed partial class MountainsCourse
         const float thickness = 0.3f, width = 2;
         var way = to - from;
         var length = new Vector2(way.X, way.Z).Length();
-        var band = Band(thickness, [.. Enumerable.Range(0, pieces + 1).Select(i => (float)i / pieces)
+        var band = Band.Outline(thickness, [.. Enumerable.Range(0, pieces + 1).Select(i => (float)i / pieces)
             .Select(share => new Vector2(share * length, share * way.Y - 4 * sag * share * (1 - share)))]);
         herd.Part("Scarf", from, new(0, MathF.Atan2(way.X, way.Z) * Maths.Degrees, 0)).Part("Band", default, new(-90, -90, 0))
             .Solid("Plate " + band, default, new(1, width, 1), paints.Path);
@@ -66,7 +65,7 @@ internal sealed partial class MountainsCourse
         var place = course.On(time).Up(-Depth).Place with { X = course.Way.MeanX(time, 8, 0.1) + size * middle };
         for (var x = -wide; x <= wide; x += 3)
             for (var z = -6; z <= 6; z += 4) course.KeepFree(place + new Vector3(x, 0, z), 3, time);
-        var elk = new GreatElk(paints.Fur(isLit: false), isDressed: true).Walks(3 * course.Beat, 12).Blinks(stops - 2.6, stops - 0.4, stops + 0.6);
+        var elk = new GreatElk(paints.Fur, isDressed: true).Walks(3 * course.Beat, 12).Blinks(stops - 2.6, stops - 0.4, stops + 0.6);
         elk.Piece.Transform.LocalScale = new(size);
         HangBells(elk.Body);
         // Without this, the legs would still be below the ground while the body is visible from afar.
@@ -109,20 +108,8 @@ internal sealed partial class MountainsCourse
         var spot = course.On(foot);
         var height = top.Y - spot.Place.Y;
         var back = Vector2.Dot(new(top.X - spot.Place.X, top.Z - spot.Place.Z), Vector2.Normalize(new(MathF.Sin(spot.Yaw * Maths.Radians), MathF.Cos(spot.Yaw * Maths.Radians))));
-        var band = Band(thickness, new(4.4f, 0.1f), new(1.8f, 0.12f), new(0.9f, 0.3f), new(0.3f, 0.9f), new(0, 2), new(-0.3f * back, 0.5f * height), new(-back, height));
+        var band = Band.Outline(thickness, new(4.4f, 0.1f), new(1.8f, 0.12f), new(0.9f, 0.3f), new(0.3f, 0.9f), new(0, 2), new(-0.3f * back, 0.5f * height), new(-back, height));
         var end = course.Root.Part("End of the scarf", spot.Place, new(0, spot.Yaw + 180, 0)).Shrinks(pulled, new(1, 0.02f, 1), 0.35f);
         end.Part("Band", default, new(-90, -90, 0)).Solid("Plate " + band, default, new(1, course.FloorAt(foot).Width, 1), paints.Path);
-    }
-
-    // Returns the outline of a band along these points, from the first to the last one.
-    private static string Band(float thickness, params Vector2[] points)
-    {
-        var sides = points.Select((point, i) =>
-        {
-            var way = Vector2.Normalize(points[Math.Min(i + 1, points.Length - 1)] - points[Math.Max(i - 1, 0)]);
-            return (Right: point + new Vector2(way.Y, -way.X) * thickness / 2, Left: point + new Vector2(-way.Y, way.X) * thickness / 2);
-        }).ToArray();
-        return string.Join(' ', sides.Select(static side => side.Right).Concat(sides.Reverse().Select(static side => side.Left))
-            .Select(static corner => string.Create(CultureInfo.InvariantCulture, $"{corner.X:0.###},{corner.Y:0.###}")));
     }
 }

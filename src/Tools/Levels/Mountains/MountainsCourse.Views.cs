@@ -73,15 +73,18 @@ internal sealed partial class MountainsCourse
             // View of the slope and its elks, from high above.
             new(course.Bar(27.6), new(0, 21, -25), new(0, 5.5f, 14), 2.2f),
             new(course.Bar(30), new(0, 16, -22), new(0, 4.5f, 13), 2.6f),
-            new(course.Bar(32) + 0.2, new(-17, 13, -16), new(2, 1, 6), 3),
-            // View of the village from above.
-            new(course.Bar(36) - 0.4, new(0, 44, -4), new(0, 0, 11), 3),
-            new(course.Bar(39.6), new(0, 8.6f, -23), new(0, 7.6f, 8), 2.4f),
-            new(skates + 0.8, new(2, 11, -17), new(-2, 1, 14), 3),
+            // Low view along the street.
+            new(course.Bar(32) - 0.4, new(0, 8.4f, -21), new(0, 7, 10), 2.4f),
+            // View from high above of the elk that lays the path.
+            new(course.Bar(36) - 0.7, new(0, 66, 3), new(0, 0, 28), 2.6f),
+            // View of the elk's back and face.
+            new(Laid.To - LongTrail - 0.4, new(-5, 12, -21), new(2.5f, 7, 10), 2.2f),
+            new(course.Bar(41.6), new(-6, 20, -20), new(1, 5, 11), 1.8f),
+            new(skates - 0.6, new(2, 11, -19), new(-2, 4.5f, 14), 2.6f),
             // View along the carpet, with the last elk in the middle.
             new(course.Bar(46), new(-3, 12, -20), new(3.2f, 5, 12), 2.2f),
             new(course.Song.End - 0.9, new(0, 21, -44), new(0, 9, 16), 3.4f));
-        foreach (var (time, from, to) in new[] { (course.Bar(5.3), 46, 118), (course.Bar(27.5), 56, 98), (course.Bar(30.7), 46, 118), (course.Bar(36) - 0.4, 70, 150), (course.Bar(39.6), 46, 118) })
+        foreach (var (time, from, to) in new[] { (course.Bar(5.3), 46, 118), (course.Bar(27.5), 56, 98), (course.Bar(30.7), 46, 118), (course.Bar(36) - 0.4, 90, 190), (course.Bar(39.6), 60, 190) })
             course.Put(Moods.Fog(time, from, to, 2.6f), course.On(time));
     }
 
@@ -129,19 +132,6 @@ internal sealed partial class MountainsCourse
         spot.Part("Rise", default, new(0, yaw, 0)).Rises(time - 3 * bar, new(0, -2 * size, 0), 0.9f, Ease.OutCubic).Take(snowman);
     }
 
-    private void HangLights(SceneObject head, double from)
-    {
-        foreach (var (i, (x, y)) in new[] { (9.6f, 7.4f), (7.6f, 10.6f), (4.9f, 10.8f), (6.6f, 2.4f) }.Index())
-            foreach (var side in new[] { -1, 1 })
-                AddLamp(head.Part("Lamp", new(side * x, y, -0.9f)).Grows(from + i * course.Beat, 0.3f), i);
-    }
-
-    private void AddLamp(SceneObject place, int number)
-    {
-        place.Solid("Crystal 6", default, new(1.2f), number % 2 == 0 ? paints.Window : paints.Red);
-        place.Glow(default, 4.6f, paints.Lamp, tilt: 0);
-    }
-
     // Two elk calves run beside the line.
     private void RaceTheCalves()
     {
@@ -174,7 +164,7 @@ internal sealed partial class MountainsCourse
         var (from, to) = (course.Bar(25.4), course.Bar(28.2));
         foreach (var (i, (aside, ahead)) in new[] { (15f, -0.7), (20, 0.05), (13.5f, 0.75) }.Index())
         {
-            var elk = new GreatElk(paints.Fur(isLit: false), isFar: true).Walks(course.Beat / 2, 34);
+            var elk = new GreatElk(paints.Fur, isFar: true).Walks(course.Beat / 2, 34);
             elk.Piece.Transform.LocalScale = new(size * (1 - 0.08f * i));
             for (var time = from - 1; time < to + 1; time += 0.3) course.KeepFree(Lane(time), 3, time);
             RunAlong("Galloping elk", from, to, ahead, Lane, 0.25)

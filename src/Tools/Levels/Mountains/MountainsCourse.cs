@@ -82,9 +82,7 @@ internal sealed partial class MountainsCourse
         course.Floor(course.Bar(15), drop: 1);
         course.Slope(slides, stands, drop: 92);
         course.Floor(course.Bar(32) + 0.3, width: 2.74f);
-        course.Floor(Laid.From, width: 2.72f, motion: static (piece, comes, _) => piece.Grows(comes, 0.1f, Ease.OutQuad), lead: Trail, every: 0.12);
-        RideOverTheBack();
-        course.Floor(Ridden.To, motion: CourseBuilder.Still);
+        LayTheScarf();
         course.Slope(skates, lands, drop: 0);
         course.Floor(lands, width: 3.4f);
     }

@@ -82,9 +82,6 @@ internal sealed class MountainsPaints : Paints
     public Material Coat { get; }
     public Material Shade { get; }
 
-    /// <summary>The green glow of the northern lights around the edges of the giant elks at night.</summary>
-    public Material Rim { get; } = new(Shaders.Unlit, "Rim");
-
     public Material Rock { get; }
     public Material Wood { get; }
 
@@ -142,7 +139,7 @@ internal sealed class MountainsPaints : Paints
     public ColorSet Glowing => Dress("FF9A78 8E1430 FFC8B8 E8402E", "7446A6", ["FFE0A8", "C45C84"], "A84C84",
         (Needles, "2F3A78"), (Cap, "FFF0E4"), (Hide, "5A2A52"), ["9A68C6", "D898C8"], 0.2f);
 
-    public ElkFur Fur(bool isLit) => new(Face, Hide, Coat, Shade, Cap, Ink, Path, Flake, isLit ? Rim : null);
+    public ElkFur Fur => new(Face, Hide, Coat, Shade, Cap, Ink, Path, Flake);
 
     private ColorSet Dress(string look, string top, string[] peaks, string hills, (Material, string) needles, (Material, string) cap, (Material, string) hide,
         string[] shadows, float lamps)
@@ -154,7 +151,6 @@ internal sealed class MountainsPaints : Paints
             Moods.Paint(Face, Color.Lerp(Read(hide.Item2), Read(cap.Item2), 0.3f)),
             Moods.Paint(Coat, (Read(hide.Item2) * 0.84f).WithAlpha(1)),
             Moods.Paint(Shade, (Read(hide.Item2) * 0.62f).WithAlpha(1)),
-            Moods.Paint(Rim, Color.Lerp(Read(cap.Item2), Read("7CFFD8"), lamps)),
             Moods.Paint(Sky, air, Read(top)),
             Moods.Paint(Peaks, air, Read(peaks[0])),
             Moods.Paint(PeakShade, air, Read(peaks[1])),
