@@ -73,7 +73,7 @@ internal sealed partial class GreatElk
     /// <summary>Makes the elk lie down, with its legs folded below its body.</summary>
     public GreatElk LiesDown(double time)
     {
-        const float deep = 11.4f, seconds = 0.8f;
+        const float deep = 12.6f, seconds = 0.8f;
         foreach (var leg in Legs)
         {
             var isFront = leg.Parent!.Transform.LocalPosition.Z < 5;

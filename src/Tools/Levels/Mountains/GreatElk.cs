@@ -14,7 +14,7 @@ internal sealed partial class GreatElk
 {
     // The bodies are hulls: for each ellipse the z and y of its middle, and half its width and height.
     private const string Torso = "-2.2,14.6,3.4,2.9 -0.6,15.2,4.7,4.2 2.6,16,5.1,4.8 6,15.4,4.7,4.1 9.4,14.9,4.6,3.8 12,14.6,3.4,3";
-    private const string Back = "-0.4,18.4,2.4,1.2 2.4,19.9,3.6,1.5 6,18.6,3.7,1.5 9.6,17.6,3.4,1.5 11.8,16.6,2.2,1.2";
+    private const string Back = "-0.4,18.2,2.4,1.2 2.4,19.4,3.7,1.4 6,18.5,3.7,1.4 9.6,17.5,3.4,1.4 11.8,16.6,2.2,1.2";
     private const string Throat = "1,16,3.2,3.6 -1.2,18.6,2.6,2.8 -2.8,21.4,2,2.1";
     private const string Skull = "1.5,2.5,1.5,1.2 0.3,1.5,2.3,1.9 -0.8,-0.6,2.2,2 -1.7,-2.6,1.9,1.8 -2.4,-4.2,2,1.8";
     private const string Nose = "-1.5,-2.6,1.9,1.8 -2.3,-4,2.6,2.1 -2.9,-5.5,2.65,2 -3.1,-6.4,2.2,1.6";
@@ -102,7 +102,7 @@ internal sealed partial class GreatElk
     /// <summary>Lays the end of the scarf along the back, from which it hangs down to the ground behind the elk.</summary>
     public GreatElk TrailsItsScarf()
     {
-        var band = Band.Outline(0.5f, new(0.5f, 21), new(3, 21.7f), new(6, 20.4f), new(9.6f, 19.4f), new(12.4f, 18.4f), new(14.2f, 15.6f), new(15, 10), new(15.6f, 4),
+        var band = Band.Outline(0.5f, new(0.5f, 20.4f), new(3, 20.9f), new(6, 20), new(9.6f, 19.1f), new(12.4f, 18.2f), new(14.2f, 15.6f), new(15, 10), new(15.6f, 4),
             new(17, 1.2f), new(19, 1.1f));
         Body.Part("End of the scarf", default, new(-90, -90, 0)).Solid("Plate " + band, default, new(1, 2.4f, 1), fur.Wool);
         return this;

@@ -59,7 +59,7 @@ internal sealed partial class MountainsCourse
     // A giant elk in a sweater walks across the path and stops. It looks at the line, which runs below its belly.
     private void PassBelowTheBelly()
     {
-        const float size = 1.5f, wide = 46, pace = 4.1f, walk = 6, middle = 5.3f;
+        const float size = 1.5f, wide = 46, pace = 3.2f, walk = 7.4f, middle = 5.3f;
         var time = Crossing;
         var stops = time - 1.4;
         var place = course.On(time).Up(-Depth).Place with { X = course.Way.MeanX(time, 8, 0.1) + size * middle };
@@ -71,8 +71,8 @@ internal sealed partial class MountainsCourse
         // Without this, the legs would still be below the ground while the body is visible from afar.
         elk.Piece.Add<Landmark>();
         // The elk bows its head, so that one sees its face beside the path.
-        elk.Neck.Ticks(stops - 2.4, 2, 1, new(-62, 0, 0), Ease.InOutSine);
-        elk.Head.Ticks(stops - 2.2, 2, 1, new(30, 60, 0), Ease.InOutSine);
+        elk.Neck.Ticks(stops - 2.4, 2, 1, new(-104, 0, 0), Ease.InOutSine);
+        elk.Head.Ticks(stops - 2.2, 2, 1, new(62, 70, 0), Ease.InOutSine);
         // The elk jumps off once the line has passed, because its bells would hang into the view.
         course.Root.Part("Elk across the path", place).Part("Off", default).Leaves(time + 1.5, new(0, 60, 0), 0.7f)
             .Part("Walk", default).Rises(stops - walk, new(-pace * walk, 0, 0), walk, Ease.Linear)

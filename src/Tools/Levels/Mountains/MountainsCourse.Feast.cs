@@ -13,7 +13,7 @@ internal sealed partial class MountainsCourse
 
     private void MeetTheLastElk()
     {
-        const float size = 1.3f;
+        const float size = 1.15f;
         var (slips, stamp) = (course.Bar(47), course.Song.End);
         var place = course.On(stamp).Straight.Moved(0, Feet).Up(-Depth).Place;
         var elk = new GreatElk(paints.Fur).CarriesHuts(paints).Treads((float)course.Song.BarLength)

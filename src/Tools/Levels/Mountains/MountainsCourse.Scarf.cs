@@ -16,7 +16,7 @@ internal sealed partial class MountainsCourse
     private const float Bearer = 1.15f;
 
     // The height of the elk's back above the path.
-    private const float BackHeight = 7.6f;
+    private const float BackHeight = 8.4f;
 
     // The times between which the line runs on the path that the elk lays, and on its back. From `Hurries` on, the elk walks faster than the line.
     private (double From, double To) Laid => (course.Bar(36) + Trail, Ridden.From);

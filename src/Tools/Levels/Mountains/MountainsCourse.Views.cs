@@ -74,17 +74,17 @@ internal sealed partial class MountainsCourse
             new(course.Bar(27.6), new(0, 21, -25), new(0, 5.5f, 14), 2.2f),
             new(course.Bar(30), new(0, 16, -22), new(0, 4.5f, 13), 2.6f),
             // Low view along the street.
-            new(course.Bar(32) - 0.4, new(0, 8.4f, -21), new(0, 7, 10), 2.4f),
+            new(course.Bar(32) - 0.4, new(0, 8.4f, -21), new(0, 9, 10), 2.4f),
             // View from high above of the elk that lays the path.
-            new(course.Bar(36) - 0.7, new(0, 66, 3), new(0, 0, 28), 2.6f),
+            new(course.Bar(36) - 0.7, new(0, 68, 6), new(0, 0, 31.5f), 2.6f),
             // View of the elk's back and face.
             new(Laid.To - LongTrail - 0.4, new(-5, 12, -21), new(2.5f, 7, 10), 2.2f),
             new(course.Bar(41.6), new(-6, 20, -20), new(1, 5, 11), 1.8f),
             new(skates - 0.6, new(2, 11, -19), new(-2, 4.5f, 14), 2.6f),
             // View along the carpet, with the last elk in the middle.
-            new(course.Bar(46), new(-3, 12, -20), new(3.2f, 5, 12), 2.2f),
-            new(course.Song.End - 0.9, new(0, 21, -44), new(0, 9, 16), 3.4f));
-        foreach (var (time, from, to) in new[] { (course.Bar(5.3), 46, 118), (course.Bar(27.5), 56, 98), (course.Bar(30.7), 46, 118), (course.Bar(36) - 0.4, 90, 190), (course.Bar(39.6), 60, 190) })
+            new(course.Bar(46), new(-3, 12, -20), new(2.4f, 9.4f, 12), 2.2f),
+            new(course.Song.End - 0.9, new(0, 20, -52), new(0, 13.5f, 16), 3.4f));
+        foreach (var (time, from, to) in new[] { (course.Bar(5.3), 46, 118), (course.Bar(27.5), 56, 98), (course.Bar(30.7), 66, 190), (course.Bar(36) - 0.4, 90, 190), (course.Bar(39.6), 66, 190) })
             course.Put(Moods.Fog(time, from, to, 2.6f), course.On(time));
     }
 

@@ -15,8 +15,6 @@ internal sealed partial class MountainsCourse
 
     private void BuildVillage()
     {
-        HangGarlands();
-        LineTheStreet();
         foreach (var (i, time) in course.Beats(Street.To, course.Song.End + 6, every: 2).Index())
         {
             if (time > skates - 1 && time < lands) continue;
@@ -24,7 +22,7 @@ internal sealed partial class MountainsCourse
             var hut = Winter.Hut(0, size, paints.Wood, paints.Cap, paints.Window);
             // Lamp light on the snow around the hut.
             hut.Glow(new Vector3(0, 0.1f, -0.5f) * size, 4 * size, paints.Lamp, tilt: 90);
-            course.PutFree(hut, time + 1, i % 2 == 0, size * 0.85f, size * 1.5f, i % 3 == 0 ? 12 : 2, 32);
+            course.PutFree(hut, time + 1, i % 2 == 0, size * 0.85f, size * 1.5f, IsLaid(time) ? 13 + 9 * Any(i, 54) : 2, 34);
         }
 
         LightTrees();

@@ -40,6 +40,8 @@ internal sealed partial class MountainsCourse
         LeadTheCamera();
         course.CrossCorners(_ => Motifs.Gull(paints.Accent, paints.Pale), course.Bar(4), course.Song.End);
         RideTheSlope();
+        LineTheStreet();
+        HangGarlands();
         RaceTheSnowman();
         SkiThroughTheVillage();
         CastTheElks();
@@ -91,12 +93,12 @@ internal sealed partial class MountainsCourse
     {
         foreach (var (i, time) in course.Beats(-4, course.Song.End + 8, every: 0.5).Index())
         {
-            if (IsArcade(time + 1) || (IsWoodLeft(time + 1) is not null && i % 3 == 0)) continue;
+            if (IsArcade(time + 1) || IsStreet(time + 1) || (IsWoodLeft(time + 1) is not null && i % 3 == 0)) continue;
             var isLeft = IsWoodLeft(time + 1) ?? i % 2 == 0;
             // Firs stand farther from the path at the start, near the running calves, on the slope and at the lake.
             var isSlope = time > slides - 1 && time < stands;
             // Behind the first great elk, the camera is low, and firs beside the path would hide its corners.
-            var near = time > Dawn && time < course.Bar(6.5) ? 7 : time > skates - 2 && time < lands ? 15 : time > course.Bar(17) - 3 && time < slides - 1 ? 14 : isSlope ? 8 : time < 4 ? 6 : 1.2f;
+            var near = time > Dawn && time < course.Bar(6.5) ? 7 : time > skates - 2 && time < lands ? 15 : time > course.Bar(17) - 3 && time < slides - 1 ? 14 : isSlope ? 8 : IsLaid(time + 1) ? 12 + 16 * Any(i, 2) : time < 4 ? 6 : 1.2f;
             var height = 4 + 3.6f * Any(i, 1);
             if (i % 5 != 0)
                 course.PutFree(Winter.Fir(i, height, paints.Wood, paints.Needles, paints.Cap), time + 1, isLeft, height * 0.26f, height, near, near + 21);

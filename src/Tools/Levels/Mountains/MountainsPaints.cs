@@ -39,7 +39,8 @@ internal sealed class MountainsPaints : Paints
         Window = new(Shaders.Unlit, "Window");
         Lamp = new(Shaders.ParticleAdditive, "Lamp light");
         Glow = new(Shaders.ParticleAdditive, "Glow");
-        Ice = Own("Ice", static look => Color.Lerp(look.Air, Color.White, 0.3f));
+        // Night ice is dark, so that the path stands out.
+        Ice = Own("Ice", static look => Contrast.Brightness(look.Ground) > 0.2f ? Color.Lerp(look.Air, Color.White, 0.3f) : Color.Lerp(look.Ground, look.Air, 0.3f));
         Depths = [.. new[] { "9CC8F4", "5C94E4", "3460BC", "1C3680" }.Select((ice, i) =>
             Own($"Depth {i + 1}", look => Color.Lerp(Palette.Read("#" + ice), look.Air, 0.16f)))];
         Haze = Own("Haze", static look => look.Air, Shaders.Particle);
