@@ -17,22 +17,27 @@ internal sealed partial class GreatElk
         return this;
     }
 
-    /// <summary>Makes the elk walk or run on the spot. Diagonally opposite legs move together.</summary>
+    /// <summary>Makes the elk walk or run on the spot between two times. Diagonally opposite legs move together. At the end, the elk stands still.</summary>
     /// <param name="step">The duration of a step in seconds.</param>
     /// <param name="swing">The largest angle of the thighs to the vertical, in degrees.</param>
-    public GreatElk Walks(float step, float swing)
+    public GreatElk Walks(float step, float swing, double from, double to)
     {
+        // An even number of swings ends where it began.
+        var swings = 2 * (int)Math.Ceiling((to - from) / step / 2);
+        var start = Math.Max(to - swings * step, 0);
         foreach (var (i, leg) in Legs.Index())
         {
-            var late = i is 1 or 2 ? step : 0;
-            leg.Sways(late, step, -1, new(swing, 0, 0));
+            var way = i is 1 or 2 ? swing : -swing;
             var knee = leg.Child("Knee")!;
             knee.Transform.LocalEulerAngles = new(-swing, 0, 0);
-            knee.Sways(late + step / 2, step, -1, new(swing, 0, 0));
+            knee.Sways(start + step / 2, step, swings, new(way, 0, 0));
+            leg.Sways(start, step, swings, new(way, 0, 0));
+            Turns(knee, to + step / 2, step / 2, new(swing + way, 0, 0));
+            Turns(leg, to, step / 2, new(way, 0, 0));
         }
 
-        Body.Floats(step / 2, step / 2, -1, new(0, 0.04f * swing, 0));
-        Head.Sways(0, step, -1, new(4, 0, 0));
+        Body.Floats(start + step / 2, step / 2, 2 * swings, new(0, 0.04f * swing, 0));
+        Head.Sways(start, step, swings, new(4, 0, 0));
         return this;
     }
 
@@ -47,6 +52,20 @@ internal sealed partial class GreatElk
                 lid.attack = 0.07f;
                 lid.release = 0.16f;
             });
+        return this;
+    }
+
+    /// <summary>Closes the eyes between two times.</summary>
+    public GreatElk ClosesItsEyes(double from, double to)
+    {
+        const float seconds = 0.3f;
+        var shut = new Vector3(0, -0.5f, -0.3f);
+        foreach (var eye in Head.Children.Where(static part => part.Name == "Eye"))
+        {
+            Hold(eye.Child("Lid")!, "Closes").Floats(from, seconds, 1, shut);
+            Hold(eye.Child("Closes")!, "Opens").Floats(to, seconds, 1, -shut);
+        }
+
         return this;
     }
 

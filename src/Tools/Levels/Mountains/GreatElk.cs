@@ -30,7 +30,9 @@ internal sealed partial class GreatElk
 
     /// <param name="isFar">Whether the elk is only seen from afar, so that its bodies need few corners.</param>
     /// <param name="isDressed">Whether the elk wears a sweater.</param>
-    public GreatElk(ElkFur fur, bool isFar = false, bool isDressed = false)
+    /// <param name="hasSnow">Whether snow lies on the back.</param>
+    /// <param name="antlers">The size of the antlers, as a multiple of their usual size.</param>
+    public GreatElk(ElkFur fur, bool isFar = false, bool isDressed = false, bool hasSnow = true, float antlers = 1)
     {
         this.fur = fur;
         this.isFar = isFar;
@@ -40,9 +42,9 @@ internal sealed partial class GreatElk
         Head = Neck.Part("Head", new(0, 5.6f, -4.2f));
         Legs = [AddLeg(-1, 0.6f, fur.Coat), AddLeg(1, 0.6f, fur.Coat), AddLeg(-0.88f, 10, fur.Shade), AddLeg(0.88f, 10, fur.Shade)];
         AddSkin(Body, Torso, isDressed ? fur.Wool : fur.Coat);
-        AddSkin(Body, Back, fur.Snow);
+        AddSkin(Body, Back, hasSnow ? fur.Snow : fur.Coat);
         AddSkin(Neck.Part("Throat", new(0, -16, -1)), Throat, fur.Shade);
-        AddFace();
+        AddFace(antlers);
         AddScarf();
         if (isDressed) KnitSweater();
     }
@@ -74,7 +76,7 @@ internal sealed partial class GreatElk
         return hip;
     }
 
-    private void AddFace()
+    private void AddFace(float antlers)
     {
         AddSkin(Head, Skull, fur.Face);
         AddSkin(Head, Nose, fur.Muzzle);
@@ -84,7 +86,7 @@ internal sealed partial class GreatElk
             Head.Solid("Sphere 10", new(1.05f * side, -5, -4.75f), new(0.7f, 0.9f, 0.5f), fur.Dark);
             AddEye(side);
             AddSkin(Head.Part("Ear", new(1.7f * side, 2, 0.4f), new(0, 0, -68 * side)), Ear, fur.Coat);
-            AddAntler(side);
+            AddAntler(side, antlers);
         }
     }
 
@@ -96,7 +98,9 @@ internal sealed partial class GreatElk
         ball.Solid("Sphere 12", default, new(2.1f), fur.Stitch);
         ball.Solid("Sphere 10", new(0, 0, 0.62f), new(1.3f, 1.4f, 1), fur.Dark);
         ball.Add<LookAtHero>(static look => look.hero = true);
-        socket.Part("Lid", default).Solid("Sphere 12", new(0, 0.55f, 0.2f), new(2.4f, 2, 2.4f), fur.Face);
+        var lid = socket.Part("Lid", new(0, 0.55f, 0.2f));
+        lid.Solid("Sphere 12", default, new(2.4f, 2.2f, 2.4f), fur.Face);
+        lid.Solid("Torus 16", new(0, -0.35f, 0), new(2.42f, 0.5f, 2.42f), fur.Dark);
     }
 
     /// <summary>Lays the end of the scarf along the back, from which it hangs down to the ground behind the elk.</summary>
@@ -127,23 +131,23 @@ internal sealed partial class GreatElk
         return this;
     }
 
-    private void AddAntler(int side)
+    private void AddAntler(int side, float size)
     {
         var antler = Head.Part("Antler", new(1.1f * side, 2.8f, 0.6f), new(0, -14 * side, 0));
-        antler.Board(Antler, default, 0.92f * side, 1.02f, 0.9f, fur.Snow);
+        antler.Board(Antler, default, 0.92f * size * side, 1.02f * size, 0.9f, fur.Horn);
     }
 
     // Winds two turns of the scarf around the neck. White zigzags run around the lower one.
     private void AddScarf()
     {
-        const int zigzags = 13;
-        const float apart = 16;
+        const int zigzags = 22;
+        const float apart = 360f / zigzags;
         var collar = Neck.Part("Scarf", new(0, 0.4f, -1.2f), new(-30, 0, 0));
         collar.Solid("Torus 24", default, new(10.4f, 13, 10.4f), fur.Wool);
         collar.Solid("Torus 24", new(0, 1.6f, 0), new(8.6f, 11, 8.6f), fur.Wool);
         if (isFar) return;
         for (var i = 0; i < zigzags; i++)
-            collar.Part("Stitch", default, new(0, apart * (i - zigzags / 2), 0)).Board(Zigzag, new(0, -0.1f, -5.2f), 1.2f, 1.1f, 0.1f, fur.Stitch);
+            collar.Part("Stitch", default, new(0, apart * i, 0)).Board(Zigzag, new(0, -0.1f, -5.2f), 1.2f, 1.1f, 0.1f, fur.Stitch);
     }
 
     // Adds rows of white zigzags around the body.

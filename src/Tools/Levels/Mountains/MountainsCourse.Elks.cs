@@ -33,9 +33,9 @@ internal sealed partial class MountainsCourse
         var before = (Vector3?)null;
         foreach (var (i, (size, x, z)) in new[] { (0.78f, 0f, 0f), (0.6f, -17, 8), (0.44f, -31, 14) }.Index())
         {
-            var elk = new GreatElk(paints.Fur, isFar: i > 0).Walks(course.Beat, 12).Blinks(slips + 0.3, stands + 0.2 + 0.1 * i, stands + 2).Slips(slips, stands);
+            var elk = new GreatElk(paints.Fur, isFar: i > 0).Walks(course.Beat, 12, from, slips).Blinks(slips + 0.3, stands + 0.2 + 0.1 * i, stands + 2).Slips(slips, stands);
             elk.Piece.Transform.LocalScale = new(size);
-            herd.Part("Elk", new(x, 0, z), new(0, -16, 0)).Take(elk.Piece.Within(from, to));
+            herd.Part("Elk", new(x, 0, z), new(0, -16, 0)).Take(elk.Piece);
             for (var ahead = -14; ahead <= 6; ahead += 4) course.KeepFree(herd.Transform.Position + new Vector3(x, 0, z + ahead), 12 * size, slips);
             var neck = new Vector3(x, 15 * size, z);
             if (before is { } other) HangBetween(herd, other, neck, sag);
@@ -65,18 +65,17 @@ internal sealed partial class MountainsCourse
         var place = course.On(time).Up(-Depth).Place with { X = course.Way.MeanX(time, 8, 0.1) + size * middle };
         for (var x = -wide; x <= wide; x += 3)
             for (var z = -6; z <= 6; z += 4) course.KeepFree(place + new Vector3(x, 0, z), 3, time);
-        var elk = new GreatElk(paints.Fur, isDressed: true).Walks(3 * course.Beat, 12).Blinks(stops - 2.6, stops - 0.4, stops + 0.6);
+        var elk = new GreatElk(paints.Fur, isDressed: true).Walks(3 * course.Beat, 12, stops - walk, stops).Blinks(stops - 2.6, stops - 0.4, stops + 0.6);
         elk.Piece.Transform.LocalScale = new(size);
         HangBells(elk.Body);
         // Without this, the legs would still be below the ground while the body is visible from afar.
         elk.Piece.Add<Landmark>();
         // The elk bows its head, so that one sees its face beside the path.
-        elk.Neck.Ticks(stops - 2.4, 2, 1, new(-104, 0, 0), Ease.InOutSine);
-        elk.Head.Ticks(stops - 2.2, 2, 1, new(62, 70, 0), Ease.InOutSine);
+        elk.Turns(elk.Neck, stops - 2.4, 2, new(-104, 0, 0)).Turns(elk.Head, stops - 2.4, 2, new(104, 0, 0)).Turns(elk.Head, stops - 2.4, 2, new(0, 76, 0));
         // The elk jumps off once the line has passed, because its bells would hang into the view.
         course.Root.Part("Elk across the path", place).Part("Off", default).Leaves(time + 1.5, new(0, 60, 0), 0.7f)
             .Part("Walk", default).Rises(stops - walk, new(-pace * walk, 0, 0), walk, Ease.Linear)
-            .Part("Aside", default, new(0, -90, 0)).Take(elk.Piece.Within(stops - walk, stops));
+            .Part("Aside", default, new(0, -90, 0)).Take(elk.Piece);
     }
 
     // Hangs bells below the belly, which ring on the beat.

@@ -165,7 +165,7 @@ internal sealed partial class MountainsCourse
     {
         const float size = 3, aside = 9;
         const double ahead = 0.75;
-        var (from, to) = (slides - 1.8, course.Bar(26.5));
+        var (from, to) = (slides - 1.8, course.Bar(24.7));
         // The skis lie along the slope, also during the leap.
         SkiAlong(from, to, size, ahead, Lane, time => course.On(time + Look / CourseWay.Ahead(1)).Place.Y - course.On(time).Place.Y)
             .Part("Turns off", default).Leaves(to, new(34, 0, 6), 1.6f).Part("Joins", default).Comes(from, new(26, 0, -8), 1.4f, Ease.OutCubic)
@@ -245,7 +245,8 @@ internal sealed partial class MountainsCourse
         carved.Add<StaticObjectsContainer>();
         float[] lanes = [-8.5f, 8.5f];
         Ski(course.Bar(5) + 1, Leaps, lanes);
-        Ski(ComesDown, stands + 4, lanes[0]);
+        Ski(ComesDown, course.Bar(28), lanes);
+        Ski(course.Bar(28), stands + 4, lanes[0]);
         for (var number = 0; number < (stands - slides - 1) / row; number++)
             for (var column = -3; column <= 3; column++)
             {

@@ -20,8 +20,8 @@ internal sealed partial class MountainsCourse
 
     // The times between which the line runs on the path that the elk lays, and on its back. From `Hurries` on, the elk walks faster than the line.
     private (double From, double To) Laid => (course.Bar(36) + Trail, Ridden.From);
-    private (double From, double To) Ridden => (course.Bar(41), course.Bar(43));
-    private double Hurries => course.Bar(39.2);
+    private (double From, double To) Ridden => (course.Bar(40.75), course.Bar(42.75));
+    private double Hurries => course.Bar(38.9);
 
     private bool IsLaid(double time) => time > Laid.From && time < Laid.To;
 
@@ -35,7 +35,8 @@ internal sealed partial class MountainsCourse
         var (from, to) = Ridden;
         var climb = (to - from) * 0.37;
         course.Raise(from, to, (from + climb, BackHeight), (to - climb, BackHeight), (to, 0));
-        course.Floor(to, motion: CourseBuilder.Still);
+        // The path goes on when the elk lies down.
+        course.Floor(to, motion: static (piece, comes, _) => piece.Grows(comes, 0.15f, Ease.OutQuad), lead: 4.6, every: 0.25);
     }
 
     private void LeadTheLine()
@@ -44,8 +45,8 @@ internal sealed partial class MountainsCourse
         const double turn = 1;
         var (start, stop, top) = (course.Bar(36), Laid.To - LongTrail, (Ridden.From + Ridden.To) / 2);
         KeepTheWayOfTheElkFree();
-        var elk = new GreatElk(paints.Fur).CarriesHuts(paints).TrailsItsScarf().Walks(course.Beat, 14).LiesDown(stop + turn)
-            .Blinks(course.Bar(33), course.Bar(34.4), start - 1.4, stop + 1.7, top - 0.6, top + 0.7);
+        var elk = new GreatElk(paints.Fur, hasSnow: false).CarriesHuts(paints).TrailsItsScarf().Walks(course.Beat, 14, start, stop).LiesDown(stop + turn)
+            .Blinks(course.Bar(33), course.Bar(34.4), start - 1.4, stop + 1.7).ClosesItsEyes(top - 1, Ridden.To - 0.4);
         elk.Piece.Transform.LocalScale = new(Bearer);
         elk.Piece.Add<Landmark>();
         LookBack(elk, stop + turn, top - 0.9);
@@ -58,7 +59,7 @@ internal sealed partial class MountainsCourse
             // The elk waits with its face to the line, turns round, and finally turns until it lies across the path.
             .Part("Turns round", default).Ticks(start - 1.2, 1.2f, 1, new(0, 180, 0), Ease.InOutSine)
             .Part("Turns aside", default).Ticks(stop, (float)turn, 1, new(0, 90, 0), Ease.InOutSine)
-            .Part("Middle", new(0, 0, -middle * Bearer)).Take(elk.Piece.Within(start, stop));
+            .Part("Middle", new(0, 0, -middle * Bearer)).Part("Stands up", default).Comes(course.Bar(32.5), new(0, -50, 0), 1.5f, Ease.OutCubic).Take(elk.Piece);
 
         // The elk sways only a little, although the path runs in a zigzag.
         Vector3 Ahead(double time)
@@ -86,8 +87,6 @@ internal sealed partial class MountainsCourse
     // The elk turns its head to the line, and then to its own back, on which the line runs.
     private static void LookBack(GreatElk elk, double first, double then)
     {
-        elk.Neck.Ticks(first, 1.4f, 1, new(-16, 34, 0), Ease.InOutSine);
-        elk.Turns(elk.Head, first, 1.4f, new(0, 44, 0));
-        elk.Turns(elk.Head, then, 1.6f, new(0, 34, 0));
+        elk.Turns(elk.Neck, first, 1.4f, new(-16, 34, 0)).Turns(elk.Head, first, 1.4f, new(0, 44, 0)).Turns(elk.Head, then, 1.6f, new(0, 24, 10));
     }
 }

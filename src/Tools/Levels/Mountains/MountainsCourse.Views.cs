@@ -67,24 +67,25 @@ internal sealed partial class MountainsCourse
             new(slides - 2.6, new(0, 17, -20), new(0, 1, 13), 2.8f),
             // View from behind the sledge, which leaps towards the sun.
             new(course.Bar(24), new(-5.5f, 10, -16), new(3.4f, 4.8f, 7), 2.4f),
-            new(44.8, new(4, 12, -19), new(0, 3, 6), 1),
+            new(44.8, new(4, 17, -18), new(0, 2, 6), 1),
             // View from the right of the slope, on which the sledge races down across the picture.
-            new(course.Bar(25), new(22, 10, 0.5f), new(0, 1, 2.2f), 1.7f),
+            new(course.Bar(25) - 0.3, new(18, 8.5f, 4), new(0, 2.2f, 3.6f), 1.6f),
             // View of the slope and its elks, from high above.
             new(course.Bar(27.6), new(0, 21, -25), new(0, 5.5f, 14), 2.2f),
             new(course.Bar(30), new(0, 16, -22), new(0, 4.5f, 13), 2.6f),
             // Low view along the street.
             new(course.Bar(32) - 0.4, new(0, 8.4f, -21), new(0, 9, 10), 2.4f),
             // View from high above of the elk that lays the path.
-            new(course.Bar(36) - 0.7, new(0, 68, 6), new(0, 0, 31.5f), 2.6f),
+            new(course.Bar(35.3), new(0, 36, -17), new(0, 0, 13), 1.9f),
+            new(course.Bar(36.1), new(0, 68, 6), new(0, 0, 31.5f), 2),
             // View of the elk's back and face.
             new(Laid.To - LongTrail - 0.4, new(-5, 12, -21), new(2.5f, 7, 10), 2.2f),
-            new(course.Bar(41.6), new(-6, 20, -20), new(1, 5, 11), 1.8f),
+            new(course.Bar(41.1), new(-7, 27, -17), new(1, 3, 10), 1.7f),
             new(skates - 0.6, new(2, 11, -19), new(-2, 4.5f, 14), 2.6f),
             // View along the carpet, with the last elk in the middle.
             new(course.Bar(46), new(-3, 12, -20), new(2.4f, 9.4f, 12), 2.2f),
             new(course.Song.End - 0.9, new(0, 20, -52), new(0, 13.5f, 16), 3.4f));
-        foreach (var (time, from, to) in new[] { (course.Bar(5.3), 46, 118), (course.Bar(27.5), 56, 98), (course.Bar(30.7), 66, 190), (course.Bar(36) - 0.4, 90, 190), (course.Bar(39.6), 66, 190) })
+        foreach (var (time, from, to) in new[] { (course.Bar(5.3), 46, 118), (course.Bar(27.5), 56, 98), (course.Bar(30.4), 66, 190), (course.Bar(36) - 0.4, 90, 190), (course.Bar(39.6), 66, 190) })
             course.Put(Moods.Fog(time, from, to, 2.6f), course.On(time));
     }
 
@@ -141,9 +142,9 @@ internal sealed partial class MountainsCourse
         // The path zigzags, but the calves run in a straight line, to the left of all its corners.
         var edge = Enumerable.Range(0, 60).Select(i => from + (to - from) * i / 59).Min(time => (course.On(time).Place - start - pace * (float)(time - from)).X);
         var middle = (from + to) / 2;
-        foreach (var (i, (aside, ahead, size)) in new[] { (4.5f, 2f, 0.3f), (6f, 15, 0.24f) }.Index())
+        foreach (var (i, (aside, ahead, size)) in new[] { (4.5f, 2f, 0.32f), (6f, 14, 0.25f) }.Index())
         {
-            var calf = Elk.Runner(course.Beat, paints.Hide, paints.Cap, paints.Dark);
+            var calf = new GreatElk(paints.Fur, antlers: 0.3f).Walks(course.Beat / 2, 28, from - 2, to).Blinks(from + 1 + i, from + 3.3 + i).Piece;
             calf.Transform.LocalScale = new(size);
             var lane = start + new Vector3(edge - aside, 0, ahead);
             for (var time = from - 6; time < to + 1; time += 0.4)
@@ -153,24 +154,24 @@ internal sealed partial class MountainsCourse
                 // The calves catch up from behind, and at the end they run off to the left.
                 .Part("Catches up", default).Comes(from - 1.4, pace * -4, 2.6f, Ease.OutSine)
                 .Part("Away", default).Floats(to - 2.2, 2.2f, 1, new(-16, 0, 0), Ease.InQuad)
-                .Part("Ahead", default, new(0, -80, 0)).Take(calf.Within(from - 2, to));
+                .Part("Ahead", default, new(0, 188, 0)).Take(calf);
         }
     }
 
     // Three elks gallop beside the sledge, in front of the sun.
     private void RaceTheHerd()
     {
-        const float size = 0.36f;
+        const float size = 0.38f;
         var (from, to) = (course.Bar(25.4), course.Bar(28.2));
-        foreach (var (i, (aside, ahead)) in new[] { (15f, -0.7), (20, 0.05), (13.5f, 0.75) }.Index())
+        foreach (var (i, (aside, ahead)) in new[] { (13f, -0.75), (17, 0), (11.5f, 0.7) }.Index())
         {
-            var elk = new GreatElk(paints.Fur, isFar: true).Walks(course.Beat / 2, 34);
+            var elk = new GreatElk(paints.Fur, isFar: true).Walks(course.Beat / 2, 34, from, to + 1);
             elk.Piece.Transform.LocalScale = new(size * (1 - 0.08f * i));
             for (var time = from - 1; time < to + 1; time += 0.3) course.KeepFree(Lane(time), 3, time);
             RunAlong("Galloping elk", from, to, ahead, Lane, 0.25)
                 .Part("Turns off", default).Leaves(to, new(-40, 0, 4), 1.4f).Part("Joins", default).Comes(from, new(-34, 0, -12), 1.2f, Ease.OutCubic)
                 .Part("Leaps", default).Floats(from + 0.3 * i, course.Beat, -1, new(0, 1.1f, 0), Ease.OutQuad)
-                .Part("Ahead", default, new(0, 180, 0)).Take(elk.Piece.Within(from, to + 1));
+                .Part("Ahead", default, new(0, 180, 0)).Take(elk.Piece);
 
             Vector3 Lane(double time) => course.On(time).Up(-Depth).Place with { X = course.Way.MeanX(time, 10, 0.2) - aside };
         }

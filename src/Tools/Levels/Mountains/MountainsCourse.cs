@@ -58,7 +58,7 @@ internal sealed partial class MountainsCourse
         course.LayPlanks(Ridden.From, Ridden.To, paints.Path, motion: static (plank, comes, _) => plank.Grows(comes, 0.15f), lead: 1.6);
         PassBelowTheBelly();
         RaiseTheSnowman(course.Bar(18.6), 16, 12.6f, 10, paints.Red, paints.Dark);
-        RaiseTheSnowman(course.Bar(20.4), -25, 9.4f, -30, paints.Blue, paints.Red);
+        RaiseTheSnowman(course.Bar(20.4), -29, 9.4f, -30, paints.Blue, paints.Red);
         RaiseTheArches();
         RaceTheCalves();
         RaceTheHerd();
@@ -86,7 +86,7 @@ internal sealed partial class MountainsCourse
         course.Floor(course.Bar(32) + 0.3, width: 2.74f);
         LayTheScarf();
         course.Slope(skates, lands, drop: 0);
-        course.Floor(lands, width: 3.4f);
+        course.Floor(lands, width: 3.4f, motion: CourseBuilder.Still);
     }
 
     private void GrowWoods()
@@ -194,14 +194,14 @@ internal sealed partial class MountainsCourse
 
             var herd = new SceneObject("Elk and shadow");
             var walk = herd.Part("Ahead", default, new(0, 180 + light, 0)).Part("Walk", default).Passes(time, new(pace, 0, 0), before, after);
-            var elk = Elk.Runner(2 * course.Beat, paints.Hide, paints.Cap, paints.Dark);
-            var shadow = Elk.Runner(2 * course.Beat, paints.Cast, paints.Cast, paints.Cast);
+            var elk = new GreatElk(paints.Fur).Walks(2 * course.Beat, 16, time - before, time + after).Blinks(time - 2, time - 0.6).Piece;
+            var shadow = new GreatElk(paints.Shadow, isFar: true).Walks(2 * course.Beat, 16, time - before, time + after).Piece;
             elk.Transform.LocalScale = new(size);
             // The shadow is an elk squeezed flat, so that its parts merge.
             shadow.Transform.LocalScale = new(size, 1.7f * size, 0.01f);
             // The lower edge of the screen would cut off an elk that the sledge has passed.
-            var off = walk.Part("Behind the sledge", default).Leaves(time + 0.5, new(0, 0, 40), 0.7f, Ease.InQuad).Take(elk.Within(time - before, time + after));
-            off.Part("Lying", new(0, ShadowRoom, 0), new(-90, 0, 0)).Take(shadow.Within(time - before, time + after));
+            var off = walk.Part("Behind the sledge", default).Leaves(time + 0.5, new(0, 0, 40), 0.7f, Ease.InQuad).Take(elk);
+            off.Part("Lying", new(0, ShadowRoom, 0), new(-90, 0, 0)).Take(shadow);
             Lay(herd, spot);
         }
     }

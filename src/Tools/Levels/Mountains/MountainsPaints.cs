@@ -30,6 +30,7 @@ internal sealed class MountainsPaints : Paints
         Face = new(Shaders.Scenery, "Face");
         Coat = new(Shaders.Scenery, "Coat");
         Shade = new(Shaders.Scenery, "Shade");
+        Horn = new(Shaders.Scenery, "Horn");
         Rock = Own("Rock", static look => Color.Lerp(look.Ground * 0.4f, look.Air, 0.3f));
         Wood = Own("Wood", static _ => Palette.Read("#7A4A34"));
         Ink = Own("Ink", static _ => Palette.Read("#2A1C28"));
@@ -82,6 +83,9 @@ internal sealed class MountainsPaints : Paints
     public Material Face { get; }
     public Material Coat { get; }
     public Material Shade { get; }
+
+    /// <summary>The antlers.</summary>
+    public Material Horn { get; }
 
     public Material Rock { get; }
     public Material Wood { get; }
@@ -140,7 +144,10 @@ internal sealed class MountainsPaints : Paints
     public ColorSet Glowing => Dress("FF9A78 8E1430 FFC8B8 E8402E", "7446A6", ["FFE0A8", "C45C84"], "A84C84",
         (Needles, "2F3A78"), (Cap, "FFF0E4"), (Hide, "5A2A52"), ["9A68C6", "D898C8"], 0.2f);
 
-    public ElkFur Fur => new(Face, Hide, Coat, Shade, Cap, Ink, Path, Flake);
+    public ElkFur Fur => new(Face, Hide, Coat, Shade, Horn, Cap, Ink, Path, Flake);
+
+    /// <summary>The materials of an elk's shadow.</summary>
+    public ElkFur Shadow => new(Cast, Cast, Cast, Cast, Cast, Cast, Cast, Cast, Cast);
 
     private ColorSet Dress(string look, string top, string[] peaks, string hills, (Material, string) needles, (Material, string) cap, (Material, string) hide,
         string[] shadows, float lamps)
@@ -152,6 +159,7 @@ internal sealed class MountainsPaints : Paints
             Moods.Paint(Face, Color.Lerp(Read(hide.Item2), Read(cap.Item2), 0.3f)),
             Moods.Paint(Coat, (Read(hide.Item2) * 0.84f).WithAlpha(1)),
             Moods.Paint(Shade, (Read(hide.Item2) * 0.62f).WithAlpha(1)),
+            Moods.Paint(Horn, Color.Lerp(Read(cap.Item2), Read(hide.Item2), 0.15f + 0.35f * lamps)),
             Moods.Paint(Sky, air, Read(top)),
             Moods.Paint(Peaks, air, Read(peaks[0])),
             Moods.Paint(PeakShade, air, Read(peaks[1])),
