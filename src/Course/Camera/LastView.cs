@@ -28,7 +28,7 @@ public sealed class LastView : Component
 
     private static void Follow(LevelBase level)
     {
-        if (CameraHolder.INSTANCE is { } rig && GameCharacter.Instance?.HeroObject.OrNull() is { } hero && hero.HasFallen)
+        if (level.IsPlaying && CameraHolder.INSTANCE is { } rig && GameCharacter.Instance?.HeroObject.OrNull() is { HasFallen: true })
             rig.AnimateLocalPos(rig.Transform.LocalPosition + Dip, FallSeconds, Ease.OutQuad, true, null);
     }
 }

@@ -3,7 +3,8 @@ namespace Segno.Game;
 // Loads and unloads the content of a level.
 public partial class LevelBase
 {
-    private const float SongLimit = 2;
+    // The longest time in seconds to wait for the song. Slow computers need several seconds to read it.
+    private const float SongLimit = 10;
 
     private readonly List<PrefabLoader> loadedObjects = [];
 
@@ -85,8 +86,15 @@ public partial class LevelBase
     {
         if (!soundtrack.IsPlayingMenuMusic) soundtrack.LoadAndPlayMenuMusic(UnlockINAPPName);
         var end = Clock.RealTime + SongLimit;
-        while (!soundtrack.Loaded && Clock.RealTime < end) yield return Wait.NextFrame;
-        ContentLoaded();
+        while (!soundtrack.Loaded && !soundtrack.IsUnreadable && Clock.RealTime < end) yield return Wait.NextFrame;
+        if (!soundtrack.IsUnreadable)
+        {
+            ContentLoaded();
+            yield break;
+        }
+
+        StopLoading();
+        LoadingFailed.Raise();
     }
 
     private void ContentLoaded()

@@ -249,7 +249,8 @@ public partial class LevelBase : Component
         RefreshActualPercent();
         PercentInfo.StopCounting();
         TimeEffects.INSTANCE.ScaleTo(1, 0.3f, Ease.InSine);
-        After(DeathDelay, LeaveRun);
+        // After the run, the head can still move and hit something. That must not end the next run.
+        if (started) After(DeathDelay, LeaveRun);
         LevelHeroKilled.Raise(this);
         CountRun();
     }

@@ -31,8 +31,8 @@ public abstract class Surroundings
 
     public abstract BundleLoadProgress LoadScene(LevelInAppName level, string sceneName);
 
-    /// <summary>Loads the song of a level. If the song is missing or damaged, `loaded` is not called.</summary>
-    public abstract void LoadSong(LevelInAppName level, Action<SoundClip> loaded);
+    /// <summary>Loads the song of a level. If the song is missing or damaged, calls `failed` instead of `loaded`.</summary>
+    public abstract void LoadSong(LevelInAppName level, Action<SoundClip> loaded, Action failed);
 
     /// <summary>Called in each frame of a run, with the level time in seconds.</summary>
     public abstract void Watch(float levelTime);

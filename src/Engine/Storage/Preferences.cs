@@ -23,8 +23,11 @@ public static class Preferences
     private static Task writing = Task.CompletedTask;
     private static int writeCount;
 
+    // Held while the temporary file of `SaveAtOnce` is written or deleted, so that the end of an earlier write cannot delete newer values.
+    private static readonly Lock AheadGate = new();
+
     // The number of the last write that `SaveAtOnce` has started.
-    private static volatile int writeAhead;
+    private static int writeAhead;
 
     // Whether the file on the disk is damaged. The next write then keeps a copy of it.
     private static volatile bool isFileDamaged;
@@ -167,16 +170,20 @@ public static class Preferences
         writing = writing.ContinueWith(_ =>
         {
             Write(place, content);
-            if (number >= writeAhead) File.Delete(AheadOf(place));
+            lock (AheadGate)
+                if (number >= writeAhead) File.Delete(AheadOf(place));
         }, TaskScheduler.Default);
         if (Background.IsAwaited) Task.WaitAny(writing);
 
         void WriteAhead()
         {
-            writeAhead = number;
-            // An error is ignored, because the same values are also written in the background.
-            try { File.WriteAllBytes(AheadOf(place), content); }
-            catch (Exception exception) when (IsRefused(exception)) { }
+            lock (AheadGate)
+            {
+                writeAhead = number;
+                // An error is ignored, because the same values are also written in the background.
+                try { File.WriteAllBytes(AheadOf(place), content); }
+                catch (Exception exception) when (IsRefused(exception)) { }
+            }
         }
     }
 

@@ -5,15 +5,20 @@ public static class SafeFile
 {
     private static readonly Lock Gate = new();
 
-    /// <summary>Writes a temporary file and then gives it the name `path`. Creates the folder if necessary.</summary>
+    /// <summary>
+    /// Writes a temporary file and then gives it the name `path`. Creates the folder if necessary. If `path` is a link, replaces the file to which the
+    /// link leads.
+    /// </summary>
     public static void Write(string path, ReadOnlySpan<byte> content)
     {
+        path = BehindLink(path);
         lock (Gate) File.Move(WriteBeside(path, content), path, overwrite: true);
     }
 
     /// <summary>Replaces a damaged file, keeps the old one and returns its new name. At every moment, at least one of the two files exists.</summary>
     public static string Replace(string path, ReadOnlySpan<byte> content)
     {
+        path = BehindLink(path);
         var aside = Beside(path, "damaged");
         lock (Gate) File.Replace(WriteBeside(path, content), path, aside);
         return aside;
@@ -35,6 +40,10 @@ public static class SafeFile
         var place = Path.GetFullPath(Path.Combine(top, name));
         return place.StartsWith(top, StringComparison.Ordinal) && place.Length > top.Length ? place : null;
     }
+
+    // Players link the file into a synchronised folder, for example.
+    private static string BehindLink(string path) =>
+        new FileInfo(path) is { LinkTarget: not null } link ? link.ResolveLinkTarget(returnFinalTarget: true)!.FullName : path;
 
     private static string WriteBeside(string path, ReadOnlySpan<byte> content)
     {

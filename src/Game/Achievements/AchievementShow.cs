@@ -33,6 +33,15 @@ public sealed class AchievementShow : UiAnimation
         process.Content = string.Format(CultureInfo.CurrentCulture, Translator.GetString("medal task3 progress"), isDone ? need : have, need);
     }
 
+    protected override void OnStarted()
+    {
+        base.OnStarted();
+        if (achievement is not null) return;
+        // Without an achievement, the card says how the player wins medals.
+        nameText.Content = Translator.GetString("Medals");
+        text.Content = Translator.GetString("AchievementGuide tips1");
+    }
+
     [Template("Panel/PersonalAchievementShow")]
     private static SceneObject Make()
     {
@@ -43,9 +52,6 @@ public sealed class AchievementShow : UiAnimation
         panel.light1 = space.AddPicture("glow", 700, 700, Style.Accent.WithAlpha(0.35f)).SceneObject;
         panel.rawImage = space.AddMedal(300, MedalType.SongMedal);
         panel.text = card.AddText("");
-        // Without an achievement, the card says how the player wins medals. Labels that translate themselves would replace the achievement's texts.
-        panel.nameText.Content = Translator.GetString("Medals");
-        panel.text.Content = Translator.GetString("AchievementGuide tips1");
         panel.process = card.AddText("", Style.Small);
         card.AddOk();
         return panel.SceneObject;

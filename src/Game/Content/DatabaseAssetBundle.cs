@@ -11,6 +11,9 @@ public static class DatabaseAssetBundle
     private const long MaxRoom = 512 << 20;
     private const long Block = 4096;
 
+    /// <summary>The largest number of files and folders in an archive. Each file is flushed to the disk, so that many thousands would take minutes.</summary>
+    private const int MaxFiles = 2000;
+
     public static string GetDirectoryPath() => PMFileUtils.GetPersistentDataPath() + "/assetBundles";
 
     public static string GetPathAssetBundle(string name) =>
@@ -61,6 +64,7 @@ public static class DatabaseAssetBundle
     private static void Unpack(byte[] archive, string folder)
     {
         using var files = new ZipArchive(new MemoryStream(archive));
+        if (files.Entries.Count > MaxFiles) throw new InvalidDataException($"it has more than {MaxFiles} files");
         Directory.CreateDirectory(folder);
         var room = MaxRoom;
         var piece = new byte[64 << 10];

@@ -29,10 +29,11 @@ public static class LevelBundleLoader
     }
 
     /// <summary>
-    /// Loads "Sounds/{level}/{assetName}.mp3" and passes the sound to the callback later. If the file is missing or damaged, the callback is not
-    /// called, and a downloaded package is deleted, so that it can be downloaded again.
+    /// Loads "Sounds/{level}/{assetName}.mp3" and passes the sound to the callback later. If the file is missing or damaged, calls `failed` instead,
+    /// and deletes a downloaded package, so that it can be downloaded again.
     /// </summary>
-    public static void LoadLevelAsset<T>(LevelInAppName level, string assetName, Action<T, string> callback, string message) where T : class
+    public static void LoadLevelAsset<T>(LevelInAppName level, string assetName, Action<T, string> callback, string message, Action? failed = null)
+        where T : class
     {
         Resources.LoadLater<T>(SongPath(level, assetName), loading =>
         {
@@ -41,6 +42,7 @@ public static class LevelBundleLoader
             {
                 Log.Error($"[{LevelPackages.NameOf(level)}]: asset {assetName} == null");
                 VZ_AssetBundleController.Instance?.setLevelNoDownload(LevelPackages.NameOf(level));
+                failed?.Invoke();
             }
         });
     }

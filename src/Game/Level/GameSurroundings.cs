@@ -22,8 +22,8 @@ internal sealed class GameSurroundings : Surroundings
 
     public override BundleLoadProgress LoadScene(LevelInAppName level, string sceneName) => LevelBundleLoader.LoadLevelScene(level, sceneName, true);
 
-    public override void LoadSong(LevelInAppName level, Action<SoundClip> loaded) =>
-        LevelBundleLoader.LoadLevelAsset<SoundClip>(level, "track", (song, _) => loaded(song), level.ToString());
+    public override void LoadSong(LevelInAppName level, Action<SoundClip> loaded, Action failed) =>
+        LevelBundleLoader.LoadLevelAsset<SoundClip>(level, "track", (song, _) => loaded(song), level.ToString(), failed);
 
     public override void Watch(float levelTime) => Guide.CheckTimePoint(levelTime);
 

@@ -52,7 +52,7 @@ public sealed partial class LevelsButtonsController
         {
             soundtrack.LoadAndPlayMenuMusic(level.LevelInAppName);
             var limit = Clock.RealTime + SongTimeOut;
-            yield return Wait.Until(() => soundtrack.Loaded || Clock.RealTime > limit);
+            yield return Wait.Until(() => soundtrack.Loaded || soundtrack.IsUnreadable || Clock.RealTime > limit);
         }
 
         // Focus the level again, because the course reads the focused level. A page that opened by itself may have focused another one in the

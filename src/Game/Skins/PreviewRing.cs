@@ -50,7 +50,9 @@ public sealed class PreviewRing : Component
 
     private static void Show(SpriteRenderer picture, float size, float alpha)
     {
-        picture.Transform.LocalScale = new(size / picture.Sprite!.Size.X * 100);
+        // The file of the picture may be missing.
+        if (picture.Sprite is not { } sprite) return;
+        picture.Transform.LocalScale = new(size / sprite.Size.X * 100);
         picture.Color = Style.Accent.WithAlpha(alpha);
     }
 }

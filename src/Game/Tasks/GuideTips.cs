@@ -43,7 +43,7 @@ internal sealed class GuideTips : Component
 
     protected override void LateUpdate() => Place();
 
-    // Places the box above or below its target, where there is more room, and between the left and right edges of the screen.
+    // Places the box above or below its target, where there is more room, and inside the screen.
     private void Place()
     {
         var (box, space) = (SceneObject.RectTransform, SceneObject.Parent!.RectTransform);
@@ -54,8 +54,8 @@ internal sealed class GuideTips : Component
         var (all, thing) = (space.Rect, GuideMask.AreaOf(anchor, space));
         var isAbove = all.Top - thing.Top > thing.Y - all.Y;
         var away = size.Y / 2 + Distance + Bob * MathF.Cos((float)Clock.RealTime * BobSpeed);
-        var reach = Math.Max((all.Width - size.X) / 2 - Style.Gap, 0);
-        box.AnchoredPosition = new(Math.Clamp(thing.Center.X, -reach, reach), isAbove ? thing.Top + away : thing.Y - away);
+        box.AnchoredPosition = new(thing.Center.X, isAbove ? thing.Top + away : thing.Y - away);
+        RectContainmentUtils.KeepInsideRect(box, new(all.X + Style.Gap, all.Y, all.Width - 2 * Style.Gap, all.Height), space);
         var side = Math.Max(box.Size.X / 2 - 2 * ArrowSize, 0);
         arrow.Place(isAbove ? UiKit.Bottom : UiKit.Top, default, new(ArrowSize));
         arrow.Pivot = UiKit.Middle;

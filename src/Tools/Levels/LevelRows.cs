@@ -18,6 +18,8 @@ public static class LevelRows
         var (name, screens) = (sheet.Name, sheet.Screens ?? Palette.Main);
         var look = FirstLook(course) ?? new() { gameCameraColors = Moods.Air(screens.Sky, screens.High) };
         var accent = Text(screens.Accent);
+        var song = SongMarks.Read(name);
+        var preview = song.Preview;
         var menuAir = new ColorSet.CameraColors
         {
             AmbientIntensity = 0.5f,
@@ -31,12 +33,12 @@ public static class LevelRows
         object[][] rows =
         [
             [nameof(LevelConfig_Level), (int)sheet.Id, name, 1, sheet.Price > 0 ? 1 : 0, 0,
-                sheet.Price, (int)sheet.Kind, 0, 0, 100 + 2 * SongMarks.Read(name).Taps.Length],
+                sheet.Price, (int)sheet.Kind, 0, 0, 100 + 2 * song.Taps.Length],
             [nameof(LevelConfig_level_color), "*", name, Materials(look), name,
                 string.Join(';', White, White, White, accent, White, White), Text(look.gameCameraColors!), Text(menuAir), "",
                 string.Join(';', look.headColorParams2D.Select(static head => $"{head.colorType},{Text(head.color)}")), Text(look.PercentTextsColor)],
             [nameof(LevelConfig_level_setting), "*", name, sheet.Fog.To, sheet.Fog.From, sheet.Sight, 0],
-            [nameof(LevelConfig_level_sound), "*", name, 2, sheet.FadeOut, 1, 0, sheet.Preview.From, sheet.Preview.To, 1, 1],
+            [nameof(LevelConfig_level_sound), "*", name, 2, sheet.FadeOut, 1, 0, preview.From, preview.To, 1, 1],
             [nameof(LevelConfig_menu_color), "*", name, Text(screens.High), Text(screens.Sky), Text(screens.Horizon), Text(screens.Ground), accent],
             [nameof(LevelData_PassReward), "*", (int)sheet.Id, 30, (int)ItemName.Coin, sheet.Reward, 60, (int)ItemName.Heart, 1, 100, (int)ItemName.Cube, 5],
         ];

@@ -33,9 +33,6 @@ public abstract class LevelSheet(LevelInAppName id)
     /// <summary>Colour of the fades into the level and out of it; null for a mix of the colours of the menu's sky.</summary>
     public Color? Fade { get; protected init; }
 
-    /// <summary>The part of the song that the menu plays, in seconds.</summary>
-    public (float From, float To) Preview { get; protected init; } = (4, 20);
-
     /// <summary>Seconds in which the song fades out when a run ends.</summary>
     public float FadeOut { get; protected init; } = 2;
 

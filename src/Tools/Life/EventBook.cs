@@ -69,7 +69,7 @@ internal sealed class EventBook(Action<string> tell, Action<string> note)
 
         // After the program was killed, the balances must still match the list of received rewards. Otherwise a reward was lost or given twice.
         var moment = (now, string.Join(' ', events.Select(static one => $"{one.Name}:{string.Join(',', one.Paid)}")));
-        if (isStarted && wasKilled && !moments.Contains(moment))
+        if (isStarted && wasKilled && !WasTrue(moment))
             tell($"Killed, the game has kept what was never true together: {now} {moment.Item2}; last was {last}");
         if (isStarted) moments.Clear();
         moments.Add(moment);
@@ -102,6 +102,14 @@ internal sealed class EventBook(Action<string> tell, Action<string> note)
 
     /// <summary>Returns whether this is the screen of the lucky box or of an event that gives rewards there.</summary>
     public static bool Pays(GameState place) => place == GameState.LUCKY_BOX_ANIMNEW || pages.ContainsKey(place);
+
+    // Returns whether balances and rewards were seen together. A start on a new day first removes the hearts above the maximum.
+    private bool WasTrue((Wallet Wallet, string Paid) moment)
+    {
+        var max = HeartsController.Instance.MaxHearts;
+        return moments.Contains(moment)
+            || moment.Wallet.Hearts == max && moments.Any(seen => seen.Wallet.Hearts > max && (seen.Wallet with { Hearts = max }, seen.Paid) == moment);
+    }
 
     private static string Number(int reward) => string.Create(CultureInfo.InvariantCulture, $"no. {reward}");
 

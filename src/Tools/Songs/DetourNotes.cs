@@ -1,7 +1,7 @@
 namespace Segno.Tools;
 
 /// <summary>
-/// Adds notes to a song where a tap on the way to a diamond would fall on silence. A voice that plays there anyway softly adds a tone of the chord. To
+/// Adds notes to a song where a tap on the way to a diamond would fall on silence, or only on notes that other voices cover. A voice that plays there anyway softly adds a tone of the chord. To
 /// choose another note, write one in the song's script at this time.
 /// </summary>
 internal static class DetourNotes
@@ -9,8 +9,11 @@ internal static class DetourNotes
     // Lower notes are hard to hear below the others.
     private static readonly int Lowest = Notation.Pitch("c4");
 
+    // A voice at this level or below is hard to hear while others play. In dB.
+    private const double Covered = -9;
+
     // The loudness of an added note as a share of the loudness of its neighbours.
-    private const double Softness = 0.8;
+    private const double Softness = 0.9;
 
     public static Song Add(Song song)
     {
@@ -20,10 +23,10 @@ internal static class DetourNotes
             // Notes for one detour can lie under the taps of the next one.
             var marks = SongMarks.Of(song);
             var detour = Detour.Around(gem, marks);
-            foreach (var tap in new[] { detour.Back, detour.Join })
+            foreach (var tap in new[] { detour.Leave, detour.Back, detour.Join })
             {
                 var tick = (int)Math.Round(tap * song.Tempo / 60 * Notation.Beat);
-                if (!marks.HasNote(tap)) Speak(song, tick);
+                if (!song.Voices.Any(voice => voice.Level > Covered && voice.Notes.Any(note => note.Start == tick))) Speak(song, tick);
                 song.DetourTaps.Add(tick);
             }
         }

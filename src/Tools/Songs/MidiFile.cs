@@ -15,7 +15,10 @@ public static class MidiFile
     public static void Write(Song song, Voice voice, FontInstrument instrument, string file)
     {
         var channel = instrument.IsDrumKit ? DrumChannel : 0;
-        var events = Events(song.Perform(voice), channel, instrument.Program);
+        // The whole voice is moved forward by `Lag` afterwards, so notes that speak sooner begin later.
+        var notes = song.Perform(voice).Select(note =>
+            note with { Start = note.Start + (int)Math.Round((instrument.Lag - instrument.LagOf(note.Pitch)) * song.Tempo / 60 * Notation.Beat) });
+        var events = Events(notes, channel, instrument.Program);
         var bend = (int)(8192 + instrument.Cents * BendsPerCent);
         events.Add((0, 0, [(byte)(0xE0 | channel), (byte)(bend & 0x7F), (byte)(bend >> 7)]));
         if (voice.HasPedal)

@@ -62,7 +62,7 @@ public sealed class Song
 
     public List<int> Taps { get; } = [];
 
-    /// <summary>Ticks of the taps on the way to diamonds, except for the first one, which lies on the mark of the diamond.</summary>
+    /// <summary>Ticks of the taps on the way to diamonds beside the path.</summary>
     internal HashSet<int> DetourTaps { get; } = [];
 
     /// <summary>Ticks of the diamonds beside the path, which need a detour.</summary>

@@ -16,6 +16,8 @@ public sealed record SongMarks(
     // Tolerance in seconds for finding a note, because notes without a tap are played slightly off the beat.
     private const double Looseness = 0.012;
 
+    private const double ShortestPreview = 12;
+
     private static readonly string[] MarkTracks = ["phrases", "taps", "gems", "pathGems", "crowns", "end"];
 
     private Dictionary<string, PlayedNote[]> voices = [];
@@ -23,6 +25,19 @@ public sealed record SongMarks(
 
     /// <summary>Length of one step of the song's rhythm in seconds: an eighth if its bars are counted in eighths, else a sixteenth.</summary>
     public double Step { get; private init; }
+
+    /// <summary>
+    /// The part of the song that the menu repeats, in seconds. It consists of whole phrases, so that the beat goes on when it begins again. The first phrase
+    /// is left out, because many songs begin slowly.
+    /// </summary>
+    public (float From, float To) Preview
+    {
+        get
+        {
+            var from = Phrases[1].Time;
+            return ((float)from, (float)Phrases.Select(static phrase => phrase.Time).Append(End).First(time => time >= from + ShortestPreview));
+        }
+    }
 
     /// <summary>Returns the root of the chord at a diamond, a crown or the end, in semitones above c.</summary>
     public int RootAt(double mark) => roots[mark];

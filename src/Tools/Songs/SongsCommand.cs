@@ -49,6 +49,9 @@ public static class SongsCommand
                 SongReview.Show(song, voices, StereoSound.Read(file));
         }
 
+        // Each song is compared with all others, even if only some are played.
+        Song[] all = [.. LevelSheets.InGame.Select(name => songs.FirstOrDefault(song => song.Name == name) ?? LevelSheets.Find(name)!.Song!())];
+        problems.AddRange(SongTunes.Shared(all).Where(problem => names.Any(name => problem.Contains(name, StringComparison.Ordinal))));
         if (remarks.Count > 0) Console.WriteLine("Worth a look:");
         remarks.ForEach(static remark => Console.WriteLine($"  {remark}"));
         problems.ForEach(Console.WriteLine);

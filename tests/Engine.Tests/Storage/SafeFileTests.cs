@@ -26,6 +26,21 @@ public class SafeFileTests : EngineTest
         await writing;
     }
 
+    [Fact]
+    public void ALinkStaysAndItsFileIsReplaced()
+    {
+        // Windows lets only some users create links.
+        if (OperatingSystem.IsWindows()) return;
+        var (file, link, first) = (Path.Combine(Folder, "synchronised", "file"), Path.Combine(Folder, "link"), Path.Combine(Folder, "first"));
+        File.CreateSymbolicLink(link, Path.Combine("synchronised", "file"));
+        File.CreateSymbolicLink(first, link);
+        SafeFile.Write(first, "old"u8);
+        Assert.Equal("old", File.ReadAllText(file));
+        var aside = SafeFile.Replace(first, "new"u8);
+        Assert.Equal(("new", "old"), (File.ReadAllText(file), File.ReadAllText(aside)));
+        Assert.NotNull(new FileInfo(first).LinkTarget);
+    }
+
     [Theory]
     [InlineData("song.ogg", true)]
     [InlineData("a/../b/song.ogg", true)]

@@ -79,6 +79,7 @@ public class LevelDownloadTests : SettingsTest
     [InlineData("is no archive")]
     [InlineData("reaches outside")]
     [InlineData("finds no room")]
+    [InlineData("has thousands of files")]
     public void OfALevelThatCannotBeHadNothingStays(string reason)
     {
         Build();
@@ -89,6 +90,7 @@ public class LevelDownloadTests : SettingsTest
             case "breaks off": BreaksOff = true; break;
             case "has another checksum": Downloads.BundleStorage.bundles["storm"]!.CRC++; break;
             case "is no archive": Put("storm", new byte[1000]); break;
+            case "has thousands of files": Offer("storm", [.. Enumerable.Range(0, 2001).Select(static i => ($"{i}.txt", Array.Empty<byte>()))]); break;
             case "finds no room": File.WriteAllText(DatabaseAssetBundle.GetDirectoryPath(), ""); break;
         }
 

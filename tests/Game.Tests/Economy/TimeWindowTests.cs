@@ -20,6 +20,18 @@ public class TimeWindowTests : GameTest
     }
 
     [Theory]
+    [InlineData("Asia/Tokyo")]
+    [InlineData("America/New_York")]
+    public void ATravellerKeepsTheMinutes(string zone)
+    {
+        InTimeZone("Europe/Berlin", static () => new TimeWindow("free").Extend(60));
+        InTimeZone(zone, static () => Assert.Equal(60, new TimeWindow("free").MinutesLeft, 0.1));
+        // The time of an earlier version has no offset and is local.
+        PlayerDataStore.Instance.SetDateTime("old", Clock.Now.AddMinutes(60));
+        Assert.Equal(60, new TimeWindow("old").MinutesLeft, 0.1);
+    }
+
+    [Theory]
     [InlineData("2026-03-29T00:30Z")]
     [InlineData("2026-10-25T00:30Z")]
     public void ANightThatChangesTheClocksTakesAndGivesNothing(string start) => InTimeZone("Europe/Berlin", () =>

@@ -16,12 +16,13 @@ public class LevelSoundtrackTests : StageTest
     [Fact]
     public void ThePreviewStaysInItsStretch()
     {
-        Assert.Equal((4, 20, 1), (soundtrack.MenuStartTime, soundtrack.MenuEndTime, soundtrack.Volume));
-        Assert.InRange(soundtrack.MenuMusicTime, 4, 4.2f);
-        Host.RunFor(15.8);
-        Assert.InRange(soundtrack.MenuMusicTime, 19.5f, 20);
+        var (from, to) = (soundtrack.MenuStartTime, soundtrack.MenuEndTime);
+        Assert.Equal(1, soundtrack.Volume);
+        Assert.InRange(soundtrack.MenuMusicTime, from, from + 0.2f);
+        Host.RunFor(to - from - 0.2);
+        Assert.InRange(soundtrack.MenuMusicTime, to - 0.5f, to);
         Host.RunFor(0.5);
-        Assert.InRange(soundtrack.MenuMusicTime, 4, 4.5f);
+        Assert.InRange(soundtrack.MenuMusicTime, from, from + 0.5f);
     }
 
     [Fact]

@@ -139,18 +139,15 @@ public class RunTests : RunTest
         }
     }
 
-    [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void OnlyAnObstacleStopsTheHead(bool hitsObstacle)
+    [Fact]
+    public void ALineThatDiesBeforeTheFinishDoesNotWin()
     {
-        Show(new TestCourse());
+        Show(new TestCourse().AddDiamond(8.6f));
         Play();
-        Host.RunFor(0.5);
-        Line.HeroObject.Kill(hitsObstacle ? new SceneObject("Wall") : null);
-        var end = Line.GetPosition;
-        Host.RunFor(0.3);
-        Assert.Equal(hitsObstacle ? 0 : 0.3f * Hero.SPEED, Vector3.Distance(end, Line.GetPosition), 0.3f);
+        Await(() => Line.GetPosition.Z > 8.2f * TestCourse.Depth, "The last section");
+        Line.HeroObject.Kill(null);
+        Host.RunFor(3);
+        Assert.Equal((0, false), (Level.DiamontsCollected, Level.IsCompleted));
     }
 
     [Fact]

@@ -241,6 +241,28 @@ public class PowerCutTests : StoryTest
         StartRun();
     }
 
+    [Theory]
+    [InlineData("levels/Piano/nothing")]
+    [InlineData("levels/Piano/scene.json")]
+    public void ALevelWhoseSongCannotBeReadLeadsBackToTheMenu(string song)
+    {
+        StartInMenu();
+        Resources.Map("Sounds/Piano/track.mp3", song);
+        LevelUnlockController.Instance.UnlockLevel(LevelInAppName.Piano);
+        MainPanel.Instance!.ShowLevel(LevelInAppName.Piano, true);
+        Host.RunFor(1);
+        Tap();
+        Await(QUESTION_POP_UP);
+        Assert.Equal(Translator.GetString("Error download"), MessageBox.Instance.question);
+        Click("OK");
+        Assert.Equal((MENU, 15), (State, EnergyController.Instance!.Energy));
+
+        MainPanel.Instance.ShowLevel(LevelInAppName.Beginning, true);
+        Host.RunFor(1);
+        Tap();
+        StartRun();
+    }
+
     [Fact]
     public void WhoOnlyLooksAtTheMenuKeepsNoDiskBusy()
     {

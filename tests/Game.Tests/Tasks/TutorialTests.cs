@@ -5,6 +5,16 @@ namespace Segno.Game.Tests;
 public class TutorialTests : StoryTest
 {
     [Fact]
+    public void AMissingPictureOfTheRingCausesNoErrors()
+    {
+        Resources.Map("pictures/ring", "pictures/nothing");
+        Start();
+        Await(TUTORIAL, 20);
+        Host.RunFor(2);
+        Assert.NotNull(World.Find<PreviewRing>());
+    }
+
+    [Fact]
     public void PagesAreTurnedBothWaysAndOneEscLeavesThemButNotTheLevel()
     {
         Start();

@@ -210,11 +210,11 @@ public sealed partial class GameCharacter : Component
         if (withPhysics) HeroObject.ResetRigidBody();
     }
 
-    /// <summary>Ends the run of the line. After a death without an obstacle, such as a fall, the head keeps moving.</summary>
+    /// <summary>Ends the run of the line. After a fall, the head keeps moving.</summary>
     public void Killed()
     {
         StopHaracter(false);
-        moveAfterKill = HeroObject.KilledBy == null;
+        moveAfterKill = HeroObject.HasFallen && HeroObject.KilledBy == null;
     }
 
     public void Restart()

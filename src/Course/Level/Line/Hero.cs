@@ -65,7 +65,7 @@ public sealed class Hero : Component, IContactListener
     public SceneObject? KilledBy { get; private set; }
     public bool IsTouchingBackground { get; private set; }
 
-    /// <summary>Whether the head died in the air without an obstacle.</summary>
+    /// <summary>Whether the head died in the air without an obstacle. Nothing that happens to it after the run changes this.</summary>
     public bool HasFallen { get; private set; }
 
     public void StartHero()
@@ -150,8 +150,8 @@ public sealed class Hero : Component, IContactListener
     }
 
     /// <summary>
-    /// Ends the run, unless an instant revival saves the line. If `obstacle` is null, for example after a fall, no cubes are shown and the head keeps
-    /// moving.
+    /// Ends the run, unless an instant revival saves the line. If `obstacle` is null, for example after a fall, no cubes are shown. A head on the ground
+    /// stops there.
     /// </summary>
     public void Kill(SceneObject? obstacle)
     {
@@ -160,10 +160,11 @@ public sealed class Hero : Component, IContactListener
         {
             HitEffect.INSTANCE?.Show(Transform.Position, HeroMaterial);
             SoundCenter.Instance?.PlaySound("Collision", Transform.Position);
-            ResetRigidBody();
         }
 
-        HasFallen = obstacle == null && !IsTouchingBackground;
+        if (LevelsController.INSTANCE.CurrentLevel.OrNull() is { IsPlaying: true }) HasFallen = obstacle == null && !IsTouchingBackground;
+        // A head that ran on could still take diamonds and reach the finish, and the lost run would count as won.
+        if (obstacle != null || !HasFallen) ResetRigidBody();
         KilledBy = obstacle;
         Started = false;
         LevelsController.INSTANCE.CurrentLevel.OrNull()?.HeroKilled(this);

@@ -84,7 +84,7 @@ public sealed class RunEffects : Component
 
     private void OnHeroKilled(LevelBase level)
     {
-        if (GameCharacter.Instance?.HeroObject.OrNull() is not { } hero) return;
+        if (!level.IsPlaying || GameCharacter.Instance?.HeroObject.OrNull() is not { } hero) return;
         if (hero.HasFallen)
         {
             SoundCenter.Instance?.PlaySound("Fall", hero.Transform.Position);

@@ -5,6 +5,7 @@ namespace Segno.Game;
 public sealed class LevelSoundtrack : Component
 {
     private const float PreviewDelay = 0.5f;
+    private const float PreviewEndFade = 0.25f;
     private const float ParkingFade = 0.25f;
 
     // Seconds of silence at the start of every run, even in the middle of a song. The player first sees the line start.
@@ -54,6 +55,9 @@ public sealed class LevelSoundtrack : Component
     /// <summary>The song's number in the music player; -1 for none.</summary>
     public int MusicID { get; private set; } = -1;
     public bool Loaded => MusicID >= 0;
+
+    /// <summary>Whether the last requested song is missing or damaged.</summary>
+    public bool IsUnreadable { get; private set; }
     public bool IsPaused { get; set; }
     public float LevelSpeed { get; set; }
     public bool IsPlayingMenuMusic { get; private set; }
@@ -167,6 +171,7 @@ public sealed class LevelSoundtrack : Component
         myLevelBase = LevelsController.INSTANCE.Level(level);
         LevelSpeed = myLevelBase.OrNull() is { changeSoundrackPitch: true } owner ? owner.LevelSpeed : 1;
         IsPlayingMenuMusic = true;
+        IsUnreadable = false;
         isCoomingSoonTrack = !Surroundings.Instance.IsDownloaded(level);
         if (isCoomingSoonTrack) SetAudio(MusicPlayer.Load(SoundtrackPathNonDownloaded));
         else LoadFullSong(request);
@@ -223,11 +228,19 @@ public sealed class LevelSoundtrack : Component
     protected override void Update()
     {
         if (isInRun) AdvanceRun();
-        if (IsPlayingMenuMusic && !isCoomingSoonTrack && MenuEndTime > MenuStartTime && MenuMusicTime > MenuEndTime) Seek(MenuStartTime);
+        if (IsPlayingMenuMusic && !isCoomingSoonTrack && MenuEndTime > MenuStartTime) RepeatPreview();
         if (IsPaused && MusicPlayer.IsPlaying(MusicID)) MusicPlayer.Pause(MusicID);
     }
 
     protected override void OnDestroy() => FreeTrack();
+
+    // The preview ends at a bar line. A short fade before it keeps long notes from breaking off.
+    private void RepeatPreview()
+    {
+        var left = MenuEndTime - MenuMusicTime;
+        if (left < 0) Seek(MenuStartTime);
+        MusicPlayer.SetVolume(MusicID, left < 0 ? Volume : Volume * Math.Min(left / PreviewEndFade, 1));
+    }
 
     private void AdvanceRun()
     {
@@ -306,7 +319,7 @@ public sealed class LevelSoundtrack : Component
     private void LoadFullSong(int wanted) => Surroundings.Instance.LoadSong(levelname, song =>
     {
         if (wanted == request) SetAudio(MusicPlayer.Load(song));
-    });
+    }, () => IsUnreadable |= wanted == request);
 
     private void SetAudio(int song)
     {

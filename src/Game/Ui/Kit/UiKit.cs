@@ -92,7 +92,8 @@ public static class UiKit
     }
 
     /// <summary>
-    /// Adds a text at the bottom of the screen that explains what a tap does. If `main` is true, the text is larger and its background has the accent colour.
+    /// Adds a text at the bottom of the screen that explains what a tap does. If `main` is true, the text is larger and moves, and its background has the
+    /// accent colour.
     /// </summary>
     public static SceneObject AddTapHint(this SceneObject parent, string text, bool main = false)
     {
@@ -101,7 +102,20 @@ public static class UiKit
             : parent.AddPill("Hint", 640, 112, Style.Glass).At(Bottom, 0, 260);
         hint.TakesTouches = false;
         var label = hint.SceneObject.AddLabel(text, main ? 60 : Style.Body, bold: true, main ? Style.Ink : Style.Text).Within(main ? 600 : 560);
-        label.SceneObject.Add<Breathing>();
+        if (!main)
+        {
+            label.SceneObject.Add<Breathing>();
+            return hint.SceneObject;
+        }
+
+        var fade = label.SceneObject.Add<CanvasGroup>();
+        label.SceneObject.Add<TapToStart>(invitation =>
+        {
+            invitation.RectT = label.SceneObject.RectTransform;
+            invitation.CanvasG = fade;
+            invitation.upY = 24;
+            invitation.speed = 0.4f;
+        });
         return hint.SceneObject;
     }
 

@@ -15,7 +15,6 @@ internal sealed class AutumnLevel : LevelSheet
         Model = AutumnModel.Build;
         MenuColors = "2A1420 5A2A24 C4703A 24141A FFD06A";
         Fog = Air;
-        Preview = (5.45f, 27.27f);
         (Difficulty, Price) = (2, 200);
     }
 }

@@ -172,13 +172,13 @@ public sealed class AutumnSong
     {
         song.Dynamics((1, 0.82), (15, 0.84), (21, 0.88), (27.9, 0.88), (28, 0.8), (34, 0.92), (46, 0.92), (55.9, 0.92), (56, 0.82), (64, 0.94));
         song.Phrase(1, PhraseKind.Intro);
-        song.Phrase(5, PhraseKind.Theme);
-        song.Phrase(13, PhraseKind.Variation);
+        song.Phrase(6, PhraseKind.Theme);
+        song.Phrase(15, PhraseKind.Variation);
         song.Phrase(21, PhraseKind.Variation, crown: true);
-        song.Phrase(29, PhraseKind.Intro);
+        song.Phrase(28, PhraseKind.Intro);
         song.Phrase(37, PhraseKind.Variation, crown: true);
-        song.Phrase(45, PhraseKind.Climax);
-        song.Phrase(53, PhraseKind.Climax);
+        song.Phrase(46, PhraseKind.Climax);
+        song.Phrase(56, PhraseKind.Climax);
         song.Phrase(61, PhraseKind.Ending);
 
         // The player tugs together with the band.

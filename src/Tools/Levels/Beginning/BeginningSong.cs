@@ -51,7 +51,7 @@ public sealed class BeginningSong
     {
         song.Harmony.Write(song.Bar(5), "A/C# | G7/B | D/A D/F# | Em7/G A7 | D | C#7 F#m | Bm7 E7 | A7");
         piano.Play(5, "e5/2 r/8 b4/8 c#5 d | f5/2 r/8 d/8 e f | f#5/4. g/8 a/2 | g5/4. f#/8 e/4 c#", 0.84)
-            .Play(9, $"{Start} | {Mistake} | d5/8 e/4 f#/8 g#/2 | a/2. d5/8 e", 0.84);
+            .Play(9, $"{Start} | {Mistake} | d5/8 e/4 f#/8> g#/2 | a/2. d5/8 e", 0.84);
         bells.Play(10, "r/2 f#6", 0.7);
         hand.Broken(5, 8, "0-2-3-2-", 0.56, "g2", fromBass: true);
         violins.Play(9, "f#4/1 | g#4/2 a | f#/2 e | e/2 g", 0.5);

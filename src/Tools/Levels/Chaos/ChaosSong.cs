@@ -84,14 +84,14 @@ public sealed class ChaosSong
         Run(Close, run);
         foreach (var beat in new[] { 0, 3, 6, 9, 12, 16 }) StrikeAll(Close, beat);
         // The only plain A major chord of the song.
-        lead.Play(End, "e5&a/1", 0.9);
+        lead.Play(End, "e5&a/1", 0.82);
         box.Play(End, "c#6&e&a/1", 0.66);
         bass.Play(End, "a1/1", 0.9);
     }
 
     private void Run(int bar, string notes)
     {
-        lead.Play(bar, notes, 0.9);
+        lead.Play(bar, notes, 0.82);
         box.Play(bar, notes, 0.66, 12);
         bass.Play(bar, notes, 0.85, -36);
         drums.Hits(bar, 4, Drum.ClosedHat, "xxxxxxxx", 0.4);
@@ -121,7 +121,7 @@ public sealed class ChaosSong
         foreach (var (i, (notes, chords, ground, rhythm, snare)) in lines.Index())
         {
             song.Harmony.Write(song.Bar(bar + i), chords);
-            lead.Play(bar + i, notes, 0.9, under: under);
+            lead.Play(bar + i, notes, 0.82, under: under);
             organ.Chords(bar + i, 1, rhythm, 0.6, "e3");
             PlayGround(bar + i, ground);
             drums.Hits(bar + i, 1, Drum.ClosedHat, "x.xx.xx.", 0.42).Hits(bar + i, 1, Drum.Snare, snare, 0.62);
@@ -138,7 +138,7 @@ public sealed class ChaosSong
     private void EatOwnNote()
     {
         song.Harmony.Write(song.Bar(Eaten), "Am | E7/G# | F/G | D7/F# | Fmaj7 | C/E | Cm6/Eb | Dm");
-        lead.Play(Eaten, "e5/4. r/8 e/4 r | d/8 c b4 c5 d/4 e | f/2. r/4 | e/8 d c d r/2", 0.7);
+        lead.Play(Eaten, "e5/4. r/8 e/4 r | d/8 c b4 c5 d/4 e | f/2. r/4 | e/8 d c d r/2", 0.64);
         box.Play(21, "e6/4. r/8 e/4 r | r/2 d/4 e | g/2. r/4 | f/8 e d b5 r/2", 0.88);
         bell.Play(Eaten, "r/4. a4/8 r/4 a | r/1 | r/2. a/4 | r/2 a | r/4. a/8> r/4 a> | r/1 | r/2. a/4> | r/2 a", 0.68);
         organ.Chords(Eaten, 8, "..x-x-..", 0.46, "e3");
@@ -175,7 +175,9 @@ public sealed class ChaosSong
         foreach (var voice in new[] { bell, kick, drums })
             foreach (var note in voice.Notes.Where(note => note.Start >= from).ToArray())
                 voice.Add((2 * turn - note.End) / step * step, note.Length, note.Pitch, note.Loudness);
-        bell.Play(Midnight, "a4/1", 0.8);
+        bell.Play(Midnight, "a4/1", 0.98);
+        kick.Hits(Midnight, 1, Drum.Kick, "x...", 0.9);
+        drums.Hits(Midnight, 1, Drum.Crash, "x...", 0.6).Hits(Midnight, 1, Drum.LowTom, "x...", 0.8);
     }
 
     // The music box climbs back through its last notes. Then the second tune begins, and the bass climbs by a semitone with each bar.
@@ -183,8 +185,8 @@ public sealed class ChaosSong
     {
         const string rise = "f5/2. d/4 | r/4 d# f# a | g/2. e/4 | a/8 g f g a/2 | r/4 f# a c6 | b5/2. g/4 | r/4 g# b d6 | c/2 r";
         song.Harmony.Write(song.Bar(33), "Bbmaj7 | Bm7b5 | C6 | A7/C# | Dm | B7/D# | Em | F | D7/F# | G | E7/G# | Am");
-        box.Play(32, "b5/8 d6 e f g/2 | a/2. f/4 | r/4 b5 d6 f | e/2. c/4 | r/4 c# e g", 0.8).Play(37, rise, 0.85, 12);
-        lead.Play(37, rise, 0.72);
+        box.Play(32, "b5/8 d6 e f g/2", 0.7).Play(33, "a6/2. f/4 | r/4 b5 d6 f | e/2. c/4 | r/4 c# e g", 0.8).Play(37, rise, 0.85, 12).Play(37, "r/4 a5 r/2", 0.85);
+        lead.Play(37, rise, 0.66);
         organ.Hold(33, 4, 0.34, "e3", 3).Chords(37, 7, "..x-x-..", 0.48, "e3");
         bass.Play(33, "a#1/2 a# | b b | c2 c | c# c# | d d", 0.65)
             .Play(38, "d#2/4. b1/4 d#2/4. | e b1/4 e2/4. | f c/4 f/4. | f# d/4 f#/4. | g d/4 g/4. | g# e/4 g#/4. | a/2 r", 0.78);
@@ -194,7 +196,8 @@ public sealed class ChaosSong
     private void SingAgain()
     {
         PlayLines(Whole, [tune[0], answer[1], tune[2] with { Chords = "F", Ground = answer[0].Ground }, tune[3] with { Ground = "e1/4 g# b d2" }]);
-        PlayLines(49, [climb[0] with { Ground = "c#2/4 a1 e2 a1" }, climb[1] with { Ground = "d2/4 a1 d2 d" }, climb[2] with { Ground = "d#2/4 b1 f#2 b1" }, climb[3]]);
+        string[] grounds = ["c#2/4 a1 e2 a1", "d2/4 a1 d2 d", "d#2/4 b1 f#2 b1", climb[3].Ground];
+        PlayLines(49, [.. climb.Zip(grounds, static (line, ground) => line with { Ground = ground })]);
         PlayLines(53, [answer[0] with { Chords = "F" }, .. answer[1..3], answer[3] with { Notes = "f5/8 e f g# a/2" }], Under.ChordTone);
         // The music box plays each bar of the lead backwards.
         foreach (var (i, line) in new[] { tune, climb, answer[..3] }.SelectMany(static lines => lines).Index())
@@ -202,6 +205,7 @@ public sealed class ChaosSong
                 box.Add(song.Bar(Whole + i + 1) - note.Start - note.Length, (int)(0.96 * note.Length), note.Pitches[0] + 12, 0.52);
         foreach (var bar in new[] { Whole, 47, 49, 51, 53, 55 }) bell.Play(bar, "a4/2 r", 0.85);
         bell.Play(56, "r/2 a4", 0.85);
+        foreach (var bar in new[] { 5, 13, Whole, 53 }) drums.Hits(bar, 1, Drum.Crash, "x...", 0.4);
     }
 
     private void Form()
@@ -221,12 +225,12 @@ public sealed class ChaosSong
     private void Tap()
     {
         song.Tap(2, "x.....x. | ....x... | ..x.....");
-        song.Tap(5, "x..x..x. | x...x.o. | x.....x. | x...g... | x..x..x. | x...x.x. | x.....x. | x...x... | ..x.x.x. | x.....x. | ..x.x.x. | x...o...");
-        song.Tap(18, "x...x... | x.....x. | x...g... | x..x..x. | ....x.x. | x.....x. | x...x...");
+        song.Tap(5, "x..x..x. | x...x.o. | x.....x. | x....... | x..x..x. | x...x.x. | x.....x. | x.g.x... | ..x.x.x. | x.....x. | ..x.x.x. | x...o...");
+        song.Tap(18, "x.g.x... | x.....x. | x....... | x..x..x. | ....x.x. | x.....x. | x...x...");
         song.Tap(Strokes, "..x.x.x. | x.....x. | ..x.x.x. | x.....x. | x....... | x...x... | x....... | ....o...");
         song.Tap(33, "x.....x. | ..x.x.x. | x.....x. | ..x.x.g. | x....... | ..x.x.x. | x.....g. | x...x... | ..x.x.x. | x....... | ....o... | x.......");
-        song.Tap(46, "x...x... | x.....g. | x...x... | ..x.x.x. | x.....x. | ..x.x.x. | x...g...");
-        song.Tap(53, "x..x..x. | x...x.x. | x.....x. | x...x...");
+        song.Tap(46, "x...x... | x.....g. | x...x... | ..x.x.x. | x.....x. | ..x.x.x. | x.......");
+        song.Tap(53, "x..x..x. | x...x.x. | x.....x. | x.g.x...");
         song.Tap(Close, "x.....x. | ....x... | ..x..... | x.......");
     }
 

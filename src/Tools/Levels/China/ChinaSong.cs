@@ -94,7 +94,7 @@ public sealed class ChinaSong
     // The first band plays the first half of the march in twos.
     private void DanceTheMarch()
     {
-        const string tune = "f#5/8 f# f# d/4. c#/8 d | b4/8 c#5 d f#/4. e/4 | d5/8 d d f#/4. e/8 d | b4/4. a/8 c#5/2";
+        const string tune = "f#5/8 f# f# d/4. c#/8 a4 | b4/8 c#5 d f#/4. e/4 | d5/8 d d f#/4. e/8 d | b4/4. a/8 c#5/2";
         song.Harmony.Write(song.Bar(29), "D | Bm | G D/F# | Em A");
         dulcimer.Play(29, tune, 0.94);
         flute.Play(29, tune, 0.8, 12);

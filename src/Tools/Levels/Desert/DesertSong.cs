@@ -7,19 +7,19 @@ namespace Segno.Tools;
 /// </summary>
 public sealed class DesertSong
 {
-    // The tune on E, and its twin in D flat major. Both have the same rhythm and shape.
-    private const string Tune = "b4/2 c5 b4/4 a g# | a4/2 e5/1+4 | f5/4 e d c b4/2.";
+    // The tune on E, and its twin in D flat major. Both have the same rhythm and shape, and the same cry an octave above the last note.
+    private const string Tune = "b4/2 c5 b4/4 a g# | a4/2 a5/1+4 | f5/4 e d c b4/2.";
     private const string Rest = " | g#4/1+2.";
 
     // The second half of the song's tune, which climbs where the first half falls. In D flat major, it ends the song.
     private const string Answer = "c5/4 d f/2 a/2. | g5/4 f e/2 c/2. | d5/4 e f/2 e/4 d b4";
     private const string BrightAnswer = "db5/4 eb gb/2 bb/2. | ab5/4 gb f/2 db/2. | eb5/4 f gb/2 f/4 eb c | db5/1+2.";
 
-    private const string Bright = "ab4/2 bb ab/4 gb f | gb4/2 db5/1+4 | eb5/4 db c bb4 ab/2.";
-    private const string BrightSixth = "f5/2 gb f/4 eb db | bb4/2 gb5/1+4 | c6/4 bb5 ab gb eb/2.";
+    private const string Bright = "ab4/2 bb ab/4 gb f | gb4/2 gb5/1+4 | eb5/4 db c bb4 ab/2.";
+    private const string BrightSixth = "f5/2 gb f/4 eb db | bb4/2 bb5/1+4 | c6/4 bb5 ab gb eb/2.";
 
     // The tune at double speed, twice without a rest: 21 beats fill three bars. The second time begins in the middle of a bar.
-    private const string Run = "b4/4 c5 b4/8 a g# a/4 e5/2+8 | f5/8 e d c b4/4. b/4 c5 b4/8 a g# | a4/4 e5/2+8 f/8 e d c b4/4.";
+    private const string Run = "b4/4 c5 b4/8 a g# a/4 a5/2+8 | f5/8 e d c b4/4. b/4 c5 b4/8 a g# | a4/4 a5/2+8 f/8 e d c b4/4.";
 
     private readonly Song song = new("Desert", 232, "e f g# a b c d", beatsPerBar: 7) { Hall = 1.8, Ring = 5, EchoBeats = 2 };
     private readonly Voice guitar, shanai, harp, cello, bass, drums;
@@ -96,8 +96,8 @@ public sealed class DesertSong
         Mirage(24);
 
         song.Harmony.Write(song.Bar(25), "Db | Gb | Ab7 | E5");
-        harp.Play(25, "ab5/2 bb ab/4 gb f | gb5/2 db6/1+4 | eb6/4 db c r/1", 0.9);
-        guitar.Play(25, "f4/2 gb f/4 eb db | bb4/2 f5/1+4 | gb5/4 f eb r/1 | f4/2 e/1+4", 0.76);
+        harp.Play(25, "ab5/2 bb ab/4 gb f | gb5/2 gb6/1+4 | eb6/4 db c r/1", 0.9);
+        guitar.Play(25, "f4/2 gb f/4 eb db | bb4/2 bb5/1+4 | gb5/4 f eb r/1 | f4/2 e/1+4", 0.76);
         cello.Play(25, "ab3/1+2. | bb3/1+2. | c4/2. r/1", 0.66);
         drums.Hits(28, 1, Drum.LowTom, "x...x...x.x.x.", 0.7).Hits(28, 1, Drum.HighBongo, "......x...xxxx", 0.5);
         bass.Play(25, "db2/1+2. | gb1/1+2. | ab1/2. r/1 | e1/1+2.", 0.8);
@@ -124,7 +124,7 @@ public sealed class DesertSong
         song.Harmony.Write(song.Bar(35), "E5 | E5 | E5 | Am | Am | Dm");
         shanai.Play(35, "g#5/1+2.", 0.6);
         drums.Hits(35, 6, Drum.LowTom, "x.......x.....", 0.6).Hits(35, 6, Drum.HighBongo, "............x.", 0.4);
-        guitar.Play(36, "b4/1 c5/2. | b4/2 a g#/2. | a4/1+2. | e5/1+2. | d5/1 c/2.", 0.84);
+        guitar.Play(36, "b4/1 c5/2. | b4/2 a g#/2. | a4/1+2. | a5/1+2. | f5/1 d/2.", 0.84);
         cello.Play(35, "e2&b/1+1+1+1+1+4 | e3/1+2. | a3/1 f/2.", 0.66);
         bass.Play(35, "e1/2 b e/2. | e1/2 b e/2. | e1/2 b e/2. | a1/2 e a/2. | a1/2 e a/2. | d2/2 a1 d2/2.", 0.7);
         // The mirage only glimmers.

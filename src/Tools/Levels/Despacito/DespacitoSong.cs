@@ -54,10 +54,10 @@ public sealed class DespacitoSong
         song.Harmony.Write(song.Bar(19), "D D/C | G/B A7sus4 | Gmaj7 F#m7 | B7 Em7 | Em7 Cmaj7 | A7sus4 A7");
         song.Harmony.Write(song.Bar(25), "Em7 | Em7b5 D/F# | Em7/G A7 | D | D");
         bass.Play(1, $"{lastGround} | {home}", 0.84)
-            .Play(3, "d2/8. d a1/8 d2/4. a1/8 | g/8. g d2/8 f#1/4. a/8 | e2/8. e b1/8 a/4. a#/8 | b/4. f#2/8 b/4. f#/8", 0.84)
+            .Play(3, "d2/8. d a1/8 d2/4. a1/8 | g/8. g d2/8 f#1/8 f#/4 a/8 | e2/8. e b1/8 a/4. a#/8 | b/4. f#2/8 b/4. f#/8", 0.84)
             .Play(7, "g1/8. g d2/8 g/4. d/8 | e/8. e b1/8 e2/4. b1/8 | g/8. g d2/8 g#1/4. b/8 | c2/8. c g1/8 c2/4. g1/8", 0.84)
             // The bass sinks by semitones below the tune.
-            .Play(11, "b1/8. b f#/8 a#/4. f#/8 | a/8. a e/8 g#/4. b/8 | g/8. g d2/8 a1/4. e/8 | a/8. a d2/8 a1/4. a/8", 0.84)
+            .Play(11, "b1/8. b f#/8 a#/4. f#/8 | a/8. a f#/8 g#/4. b/8 | g/8. g d2/8 a1/4. e/8 | a/8. a d2/8 a1/4. a/8", 0.84)
             .Play(15, $"g1/8. g d2/8 g1/4. d2/8 | g1/8. g a#/8 f#/4. a/8 | {lastGround} | f#1/4. a/8 f#/4. a/8", 0.84)
             .Play(19, "d2/4. a1/8 c2/4. a1/8 | b/4. g/8 a/4. e/8 | g/4. b/8 f#/4. a/8 | b/4. f#/8 e2/4. b1/8", 0.84)
             .Play(23, "e2/4. b1/8 c2/4. g1/8 | a/4. e2/8 a1/4. a/8", 0.84)
@@ -87,7 +87,7 @@ public sealed class DespacitoSong
             // The drums rock with the tune.
             (15, 2, Drum.LowBongo, "x....... x.......", 0.6), (15, 2, Drum.HighBongo, "...x..o. ...x..o.", 0.6),
             (17, 1, Drum.Rim, "......x. ........", 0.7), (17, 1, Drum.ClosedHat, afterbeats, 0.5),
-            (19, 6, Drum.Clap, afterbeats, 0.76),
+            (19, 6, Drum.Clap, afterbeats, 0.76), (24, 1, Drum.Rim, "x....... ........", 0.8),
             (25, 2, Drum.LowBongo, "x....... x.......", 0.6), (25, 2, Drum.HighBongo, "...x..o. ...x..o.", 0.6),
             (27, 2, Drum.Rim, "......x. ........", 0.7), (27, 2, Drum.ClosedHat, afterbeats, 0.5),
         })
@@ -108,7 +108,7 @@ public sealed class DespacitoSong
 
         // The tune comes home to d, but the chord below it is B minor.
         Lead(steel, 3, $"{Tune} | {LastLine} | d/2 r");
-        Hum(3, "f#4/1 | g/2 f# | r/4 g/2. | f#/2 r");
+        Hum(3, "a4/1 | g/2 a | r/4 g/2. | f#/2 r");
         Answer(6.5, "f#4 b4 f#4", "d4 d b3");
 
         Lead(steel, 7, $"{Questions} | b/8. a g/8 b/8. g# e/8 | a/2 r");
@@ -131,11 +131,12 @@ public sealed class DespacitoSong
     // The crowd sings the tune in two parts at half speed. The caller urges the crowd on three times, and then joins it.
     private void SingSlowly()
     {
-        harmonica.Play(19, "f#4/4 g a e5/4+2+8 d/4. | g4&b4/2 f#/4 a | d#&f#/2+8 e/4.", 0.92, hold: 1);
-        harmonica.Play(19, "d4/4 e f#/2 | g/2+8 r/4.", 0.46).Play(23, "e4&g4/4. a/8 g/4 b | a&e5/4 d/4 g4/8 c#5/4.", 0.92, hold: 1);
+        harmonica.Play(19, "f#4/4 g a e5/4+2+8 d/4. | g4&b4/2 f#/4 a | f#/2+8 e/4.", 0.92, hold: 1);
+        harmonica.Play(19, "d4/4 e f#/2 | g/2+8 r/4.", 0.46).Play(22, "d#4/2 d", 0.6)
+            .Play(23, "e4&g4/4. a/8 g/4 b | a&e5/4> d g4/8 c#5/4.", 0.92, hold: 1);
         trombone.Play(19, "a3/2 d4 | d e | d e | b3 g | b c4 | d e", 0.34);
         steel.Play(20, $"{Questions} | f#/16 f# f# f# a b d#6/8 e/2", 0.66);
-        Follow(steel, 23, "b4/4. e5 g/4 | g/4 f#/4. e");
+        Follow(steel, 23, "b4/4. e5 a/4 | g/8> g f#/4. e");
     }
 
     private static void Lead(Voice voice, double bar, string tune) => voice.Play(bar, tune, 0.95);

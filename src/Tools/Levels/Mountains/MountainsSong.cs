@@ -215,6 +215,8 @@ public sealed class MountainsSong
         song.Tap(33, "x...x... | x.g.x... | x....... | x...x... | x...x... | x.g.x... | x.....x.");
         song.Tap(40, "x...x... | x.o.x... | x...x... | x.g.x... | x...x... | x...x...");
         song.Tap(46, "x...x...");
+        // The diamonds beside the path lie on soft beats, so a wood block marks them.
+        foreach (var gem in song.Gems) drums.Add(gem, Notation.Beat / 2, Drum.LowBlock, 0.9);
         song.Finish(48);
     }
 }

@@ -23,9 +23,12 @@ public sealed class ParkSong
 
     private ParkSong()
     {
-        // Without other voices, the attack of a tuba is heard a little earlier.
+        // Without other voices, the attacks of tuba and clarinet are heard a little earlier.
         tuba = song.Add(new Voice(song, "tuba", FontInstrument.Tuba with { Lag = 0.016 }) { Level = 1, Room = 0.12, Air = 3, LowCut = 35, Looseness = 2 });
-        clarinet = song.Add(new Voice(song, "clarinet", FontInstrument.Clarinet) { Level = -1, Pan = -0.25, Room = 0.22, Air = 2, LowCut = 150 });
+        clarinet = song.Add(new Voice(song, "clarinet", FontInstrument.Clarinet with { Lag = 0.017 })
+        {
+            Level = -1, Pan = -0.25, Room = 0.22, Air = 2, LowCut = 150,
+        });
         xylophone = song.Add(new Voice(song, "xylophone", FontInstrument.Xylophone) { Level = -3, Pan = 0.3, Room = 0.2, LowCut = 250 });
         piano = song.Add(new Voice(song, "piano", FontInstrument.HonkyTonk) { Level = -6, Pan = 0.1, Room = 0.14, LowCut = 50, Dip = 3 });
         bass = song.Add(new Voice(song, "bass", FontInstrument.DoubleBass) { Level = -3, Room = 0.05, LowCut = 35 });
@@ -48,11 +51,12 @@ public sealed class ParkSong
 
     private void SingTheTune()
     {
-        song.Harmony.Write(song.Bar(1), "Eb | Bb7/F | Fm Bb7 | Eb/G | Eb Eb7/G | Ab F7/A | Eb/Bb | Bb7");
+        song.Harmony.Write(song.Bar(1), "Eb | Bb7/F | Fm Bb7 | Eb/G | Eb Eb7/Bb | Ab F7/A | Eb/Bb | Bb7");
         tuba.Play(1, $"{Question} g3/2 | {Reply}", 0.92, hold: 0.86);
-        Accompany(1, "eb2/2 bb1 | f2 bb1 | f2 bb1 | g1 bb | eb2 g1 | ab a | bb bb | bb r");
-        drums.Hits(1, 7, Drum.Kick, "x...x...", 0.6).Hits(5, 1, Drum.HighBlock, "...x............", 0.4).Hits(7, 1, Drum.HighBlock, "...x............", 0.4);
-        clarinet.Play(5, "eb5/2 db | c f | eb/1 | d/2 r", 0.5);
+        Accompany(1, "eb2/2 bb1 | f2 bb1 | f2 bb1 | g1 bb | eb2 bb1 | ab a | bb bb | bb r");
+        drums.Hits(1, 7, Drum.Kick, "x...x...", 0.6).Hits(8, 1, Drum.Kick, "x...", 0.6).Hits(5, 3, Drum.ClosedHat, ".x.x.x.x", 0.4)
+            .Hits(5, 3, Drum.HighBlock, "...x............ | ................ | ...x......x...x.", 0.4);
+        clarinet.Play(5, "eb5/2 db | c f | eb bb4/8 c5> d eb> | d/2 r", 0.6);
         Interrupt(8, "bb5", "d6", "bb2&ab3&d4");
     }
 
@@ -74,8 +78,8 @@ public sealed class ParkSong
     {
         song.Harmony.Write(song.Bar(13), "Eb Gm7/D | Db6 Ab/C | Cbmaj7 Eb/Bb | F7/A Bb7/Ab Eb7/G Eb7/G");
         tuba.Play(13, Reply.Replace("'", "").Replace(">", ""), 0.92);
-        clarinet.Play(13, "bb5/1 | db6/2 c/4 b5/16 bb a ab | gb/2 r", 0.42);
-        bass.Play(13, "eb2/2 d | db c | b1 bb | a/4 ab r/2", 0.6);
+        clarinet.Play(13, "bb5/1 | f6/2 eb/4 d/16 db c b5 | bb/2 r", 0.42);
+        bass.Play(13, "eb2/2 d | db c | r/4 b1 bb/2 | a/4 ab r/2", 0.6);
         piano.Chords(13, 3, Backbeat, 0.34, "bb3");
         xylophone.Play(13, "r/4 g5 r g | r ab r ab | r bb r g | r f r/2", 0.4);
         drums.Hits(13, 3, Drum.HighBlock, "x.x.", 0.4).Hits(16, 1, Drum.HighBlock, "x...", 0.4);
@@ -86,12 +90,12 @@ public sealed class ParkSong
     // interrupts it.
     private void SingASerenade()
     {
-        const string serenade = "c5/2. ab/4 | g f/4. e/8 f/4 | f/2 ab/4 db6 | c bb5/4. a/8 bb/4 | bb/2. gb/4 | f gb/4. ab/8 gb/4";
+        const string serenade = "c5/2. ab/4 | g f/4. e/8 f/4 | f/2 ab/4 db6 | c bb5/4. a/8 bb/4 | bb/2. gb/4 | f gb/4. ab/8 gb ab | bb bb d6/4";
         song.Harmony.Write(song.Bar(17), "Ab | Fm | Db | Bbm | Gb | Ebm | Cb | Bb7");
-        clarinet.Play(17, serenade + " | bb5/4 d6 eb/2", 0.9);
-        tuba.Play(18, serenade + " | bb5/4 d6 r/2", 0.96, shift: -24);
-        xylophone.Play(21, "c5/4 bb4/4. a/8 bb/4 | bb/2. gb/4 | f gb eb6/2 | bb4/4 d5 r/2", 0.5);
-        piano.Chords(17, 7, "..x.x...", 0.42, "ab3").Chords(24, 1, "..x.....", 0.42, "ab3");
+        clarinet.Play(17, serenade + " eb/2", 1, hold: 0.86);
+        tuba.Play(18, serenade + " r/2", 0.62, shift: -24);
+        xylophone.Play(21, "c5/4 bb4/4. a/8 bb/4 | bb/2. gb5/8> ab> | bb> bb d6/4> eb/2> | bb4/8 bb d5/4 r/2", 0.5);
+        piano.Chords(17, 6, "..x.x...", 0.42, "ab3").Chords(23, 1, "....x.x.", 0.42, "ab3").Chords(24, 1, "..x.....", 0.42, "ab3");
         bass.Play(17, "ab1/1 | f | db2 | bb1 | gb | eb2 | b1 | bb/2 r", 0.7);
         Interrupt(24, "bb5", "d6", "bb2&ab3&d4");
     }
@@ -100,23 +104,24 @@ public sealed class ParkSong
     private void UseForce()
     {
         song.Harmony.Write(song.Bar(25), "Eb | Bb7/F | Fm Bb7 | Eb/G F#7");
-        tuba.Play(25, Question + " gb3/2", 1, hold: 0.86);
+        tuba.Play(25, Question + " gb3/2", 0.95, hold: 0.86);
         clarinet.Play(25, "eb6/1 | d/4. c/8 d/2 | c d | eb/4. d/8 r/2", 0.6);
         xylophone.Play(25, Question + " r/2", 0.6, shift: 24);
         Accompany(25, "eb2/4 g bb g | f ab bb1 d2 | f c bb1 d2 | g1/2 r");
-        drums.Hits(25, 3, Drum.Kick, "x...x...", 0.8).Hits(25, 3, Drum.Tambourine, ".x.x.x.x", 0.4).Hits(25, 1, Drum.Crash, "x...", 0.5);
+        drums.Hits(25, 3, Drum.Kick, "x...x...", 0.8).Hits(25, 3, Drum.Tambourine, ".x.x.x.x", 0.4).Hits(25, 3, Drum.HighBlock, "..x...x.", 0.5)
+            .Hits(25, 1, Drum.Crash, "x...", 0.5);
         Interrupt(28, "bb5", "db6", "gb2&bb3&e4");
     }
 
-    // The tuba reaches the last note. The band's call is the applause. The clarinet's tune is full of the missing e flat, to which B major belongs, too.
+    // The tuba reaches the last note. The band's call is the applause. The clarinet's tune is full of the missing e flat, which belongs to B major, too.
     private void FinishInTheWrongKey()
     {
         song.Harmony.Write(song.Bar(29), "B | E C#7/F | B/F# | F#7 B");
-        tuba.Play(29, Reply, 1, -4, hold: 0.86).Play(32, "r/2 b1/4. r/8", 1);
-        const string descant = "eb5/8.' gb/4+16> e/4 gb | e6/4. eb/8 db/2 | gb5/8.' eb6/4+16> db/4 b5 | bb/4 db6 r/2";
+        tuba.Play(29, Reply, 0.95, -4, hold: 0.86).Play(32, "r/2 b1/4. r/8", 1);
+        const string descant = "eb5/8.' gb/4+16> e/4 gb | e6/4. eb/8 db/2 | gb5/8.' eb6/4+16> db/8 b5 b ab | bb/4 db6 r/2";
         clarinet.Play(29, descant, 0.8);
         xylophone.Play(29, descant, 0.6, shift: 12);
-        Accompany(29, "b1/4 eb2 gb eb | e b1 f2 db | gb eb gb b1 | gb/2 r");
+        Accompany(29, "b1/4 eb2 gb b1 | e2 b1 f2 db | gb eb gb b1 | gb/2 r");
         drums.Hits(29, 3, Drum.Kick, "x...x...", 0.6).Hits(29, 3, Drum.HighBlock, "x..x....x...x...", 0.5);
         Interrupt(32, "eb6", "gb6", "b1&gb3&b3&eb4");
     }
@@ -157,7 +162,8 @@ public sealed class ParkSong
     private void Form()
     {
         // The last note needs more strength, because the lowest notes of a tuba are quiet.
-        song.Dynamics((1, 0.84), (12.9, 0.86), (13, 0.72), (16.4, 0.72), (16.5, 0.88), (17, 0.8), (25, 0.9), (33, 0.9), (34.9, 0.74), (35, 0.88), (36, 1.2));
+        song.Dynamics((1, 0.8), (12.9, 0.82), (13, 0.7), (16.4, 0.7), (16.5, 0.84), (17, 0.78), (25, 0.84), (29, 0.88), (33, 0.88),
+            (34.9, 0.72), (35, 0.88), (36, 1.1));
         song.Phrase(1, PhraseKind.Intro);
         song.Phrase(5, PhraseKind.Theme);
         song.Phrase(13, PhraseKind.Bridge);
@@ -171,7 +177,7 @@ public sealed class ParkSong
         song.Tap(9, "x..x....x...x... | x..x....x....... | x..x....x...x... | x..x....x...g...");
         // The rhythm of the taps on the first road, where the player chooses one of four roads.
         song.Tap(13, "x...x... | x....... | x...x... | x...x...");
-        // From the middle of bar 19 to bar 20.75, and from bar 29.5 to bar 31.2, the line rides over a hill without taps.
+        // Two hills need a pause of more than four seconds between two taps, after the first beat of bar 19 and after the middle of bar 29.
         song.Tap(17, "......x. | x.x...x. | x.....o. | ......x. | x.....x. | x.x...g. | x.x.x... | x.x...g.");
         // The rhythm of the taps on the first road, where the player chooses one of three roads.
         song.Tap(25, "x...x... | x....... | x...x.x. | x...x...");

@@ -11,8 +11,6 @@ internal sealed class RaceLevel : LevelSheet
         Course = RaceCourse.Build;
         Model = RaceModel.Build;
         Fog = (50, 120);
-        // Start and end of the preview in seconds: eight bars from the first note.
-        Preview = (0.94f, 15.94f);
         MenuColors = "07060F 1C1040 8A2C80 0A0814 FF3F7A";
         ModelShade = new(0.72f, 0.6f, 1);
         (Difficulty, Price) = (4, 500);

@@ -1,9 +1,9 @@
 namespace Segno.Tools;
 
 /// <summary>
-/// The song of the race level, a race between a car (lead) and a snail (brass). The car's tune is a falling sixth that climbs, and comes back on three roads:
-/// below it, the bass first goes up and down, then climbs an octave, and at last sinks an octave. Between these laps, the snail creeps up three steps and
-/// stays on a long note. Where the car's call lands, the snail already sounds.
+/// The song of the race level, a race between a car (lead) and a snail (brass). The car's tune is a call of two notes, a falling sixth, which climbs with
+/// each line. The tune comes three times: the bass below it first goes up and down, then climbs an octave, and at last sinks an octave. Between these laps,
+/// the snail creeps up three steps and stays on a long note. Where the car's call lands, the snail already sounds.
 /// </summary>
 public sealed class RaceSong
 {
@@ -23,10 +23,13 @@ public sealed class RaceSong
     private static readonly string[] Pistons = ["1-118-1- 1-118-1-", "1-18-118 1-18-118", "118-118- 118-1181"];
     private static readonly string[] Wheels = ["0-12--0- 1-2-01-2", "0-1-2-3- 2-1-0-12", "0-230-23 0-231-32"];
 
-    // The bass drum marks the note on which the call of the tune lands.
+    // In the first of two bars, the bass drum also marks the note on which the call of the tune lands.
     private const string Beats = "x.xxx.x. | x.x.x.x.";
 
-    private const string Backbeat = "....x... ....x...", Roll = "....x... x.x.xxxx";
+    private const string Backbeat = "....x... ....x...", Pickup = "....x... ....x...|....x... ....x..x";
+
+    // Toms between both notes of the call.
+    private const string Toms = "...x..x. ........ | ................";
 
     // Share of a note's length that is played. The gap makes the start of each note audible.
     private const double Touch = 0.87;
@@ -100,7 +103,7 @@ public sealed class RaceSong
 
     private void Start()
     {
-        Drive(lead, 1, "r/2 e5/8 f# g# a | b/2 g# | c#6 a5 | d#6 g#5", 0.9);
+        Drive(lead, 1, "r/2 e5/8 f# g# a | b/2 g# | c#6 a5 | d#6 g#5", 0.81);
         bass.Bass(1, 1, "........ 1-118-1-", 0.8, "e1").Bass(2, 3, Pistons[0], 0.8, "e1");
         arp.Broken(3, 2, Wheels[0], 0.66, "e3");
         kick.Hits(1, 1, Drum.Kick, "..xx", 0.84).Hits(2, 3, Drum.Kick, "xxxx", 0.84);
@@ -109,42 +112,45 @@ public sealed class RaceSong
 
     private void DriveUpAndDown()
     {
-        Drive(lead, FirstLap, Tune, 0.9);
-        Drive(brass, FirstLap, "e4/1 | r | f# | r | g# | a | a/2 g# | r g#", 0.74);
+        Drive(lead, FirstLap, Tune, 0.81);
+        Drive(brass, FirstLap, "e4/1 | r | f# | r | g# | a | a/2 g# | r g#", 0.67);
         bass.Bass(FirstLap, 8, Pistons[0], 0.8, "f#1");
         arp.Broken(FirstLap, 8, Wheels[0], 0.66, "e3");
         kick.Hits(FirstLap, 6, Drum.Kick, Beats, 0.84).Hits(11, 2, Drum.Kick, "xxxx", 0.84);
-        drums.Hits(FirstLap, 8, Drum.ClosedHat, "..x...x. ..x...x.", 0.42).Hits(FirstLap, 7, Drum.Snare, Backbeat, 0.7).Hits(12, 1, Drum.Snare, "....x... ..x.xxxx", 0.7);
+        drums.Hits(FirstLap, 8, Drum.ClosedHat, "..x...x. ..x...x.", 0.42).Hits(FirstLap, 7, Drum.Snare, Pickup, 0.7)
+            .Hits(FirstLap, 6, Drum.MidTom, Toms, 0.5)
+            .Hits(12, 1, Drum.Snare, "....x... ..x.xxxx", 0.7);
     }
 
     private void CreepAhead()
     {
-        Drive(brass, Creep, $"{Snail} | r/4 a4 b c#5 | f#/2. e/4 | d#/2 c# | c/1", 0.9);
-        Drive(lead, 16, "r/2 f#5/8> g# c#6/4", 0.74);
-        Drive(lead, 20, "r/2. g#5/8 c6", 0.7);
+        Drive(brass, Creep, $"{Snail} | r/4 a4 b c#5 | f#/2. e/4 | d#/2 c# | c/1", 0.81);
+        Drive(lead, 16, "r/2 f#5/8> g# c#6/4", 0.67);
+        Drive(lead, 20, "r/2. g#5/8 c6", 0.63);
         strings.Hold(14, 7, 0.6, "b3", 3);
         bass.Bass(Creep, 8, "1--11--5", 0.8, "e1");
         arp.Broken(Creep, 8, ".0.1.2.1", 0.6, "b3");
         kick.Hits(Creep, 8, Drum.Kick, "x.....x. ....x...", 0.84);
-        drums.Hits(Creep, 8, Drum.ClosedHat, "xxxxxxxx", 0.42).Hits(Creep, 7, Drum.Snare, "..x.", 0.7).Hits(20, 1, Drum.Snare, "........ x.x.xxxx", 0.7);
+        drums.Hits(Creep, 8, Drum.Rim, ".x.x", 0.5).Hits(Creep, 8, Drum.ClosedHat, "xxxxxxxx", 0.42).Hits(Creep, 7, Drum.Snare, "..x.", 0.7).Hits(20, 1, Drum.Snare, "........ x.x.xxxx", 0.7);
     }
 
     private void Climb()
     {
-        Drive(lead, SecondLap, Tune, 0.92);
-        Drive(brass, SecondLap, "e4/1 | r/4 e f# g# | f#/1 | r/4 f# g# a | g#/1 | r/4 g# a b | a/2 g# | r a", 0.74);
+        Drive(lead, SecondLap, Tune, 0.83);
+        Drive(brass, SecondLap, "e4/1 | r/4 e f# g# | f#/1 | r/4 f# g# a | g#/1 | r/4 g# a b | a/2 g# | r a", 0.67);
         bass.Bass(SecondLap, 8, Pistons[1], 0.82, "f#1");
         arp.Broken(SecondLap, 8, Wheels[1], 0.66, "e3");
         kick.Hits(SecondLap, 6, Drum.Kick, Beats, 0.84).Hits(27, 2, Drum.Kick, "xxxx", 0.84);
-        drums.Hits(SecondLap, 8, Drum.ClosedHat, "xxxxxxxx", 0.42).Hits(SecondLap, 7, Drum.Snare, Backbeat, 0.7);
+        drums.Hits(SecondLap, 8, Drum.ClosedHat, "xxxxxxxx", 0.42).Hits(SecondLap, 7, Drum.Snare, Pickup, 0.7)
+            .Hits(SecondLap, 6, Drum.MidTom, Toms, 0.6);
         claps.Hits(25, 3, Drum.Clap, Backbeat, 0.8);
     }
 
     private void CreepByNight()
     {
-        Drive(lead, Night, "r/4 g#5 a b | e6/2. d#/4 | c#/2 b5 | g#/4 r e5/8> g# c#6/4", 0.8);
-        Drive(lead, 33, "f#5/8 g# b/4 a/8 g# e/4 | e/8 f# g#/4 f#/8 e c#/4 | e/8 f# g# f# e f# g# a", 0.85);
-        Drive(brass, Night, $"{Snail} | g# | g# | g# | g#/2 c5>", 0.8);
+        Drive(lead, Night, "r/4 g#5 a b | e6/2. d#/4 | c#/2 b5 | g#/2 e/8> g# c#6/4", 0.72);
+        Drive(lead, 33, "f#5/8 g# b/4 a/8 g# e/4 | e/8 f# g#/4 f#/8 e c#/4 | e/8 f# g# f# e f# g# a", 0.77);
+        Drive(brass, Night, $"{Snail} | g# | g# | g# | g#/2 c5>", 0.72);
         strings.Hold(30, 6, 0.6, "b3", 3);
         bass.Play(Night, "a1/1 | a | f#/2 g# | c#2 g#1", 0.8).Bass(33, 3, "1--11--1", 0.8, "f#1").Play(36, "g#1/1", 0.8);
         arp.Broken(Night, 7, ".0.1.2.1", 0.6, "b3");
@@ -155,25 +161,25 @@ public sealed class RaceSong
     // The car is silent in the second line, and the snail sings on alone.
     private void RollDown()
     {
-        Drive(lead, ThirdLap, First, 0.92);
-        Drive(brass, ThirdLap, First, 0.8, -12);
-        Drive(brass, 39, Second, 0.96);
-        Drive(lead, 41, $"{Last} | {Return} | c#/4. e5/2+8", 0.92);
-        Drive(brass, 41, $"{Last} | {Return}", 0.8, -12);
+        Drive(lead, ThirdLap, First, 0.83);
+        Drive(brass, ThirdLap, First, 0.72, -12);
+        Drive(brass, 39, Second, 0.86);
+        Drive(lead, 41, $"{Last} | {Return} | c#/4. e5/2+8", 0.83);
+        Drive(brass, 41, $"{Last} | {Return}", 0.72, -12);
         strings.Hold(ThirdLap, 9, 0.6, "e4", 3);
         bass.Bass(ThirdLap, 8, Pistons[2], 0.82, "e1").Bass(Home, 1, Pistons[2], 0.82, "a1").Bass(46, 2, Pistons[2], 0.82, "e1");
         arp.Broken(ThirdLap, 11, Wheels[2], 0.66, "e3");
         kick.Hits(ThirdLap, 8, Drum.Kick, Beats, 0.84).Hits(Home, 1, Drum.Kick, "xxxx", 0.84).Hits(46, 2, Drum.Kick, Beats, 0.84);
         drums.Hits(ThirdLap, 10, Drum.ClosedHat, "x.xxx.xx x.xxx.xx", 0.42).Hits(ThirdLap, 10, Drum.OpenHat, "..x...x. ..x...x.", 0.36)
-            .Hits(ThirdLap, 10, Drum.Snare, "....x... ....x..x", 0.7);
+            .Hits(ThirdLap, 10, Drum.Snare, "....x... ....x..x", 0.7).Hits(ThirdLap, 8, Drum.HighTom, Toms, 0.88);
         claps.Hits(ThirdLap, 10, Drum.Clap, Backbeat, 0.8);
     }
 
-    // The snail ends the race with the three steps that the song has known from her since bar 13.
+    // The snail ends the race with her own three steps.
     private void Finish()
     {
-        Drive(brass, 46, "a4/1 | r/4 f5 f# g# | c#&c#6/1", 0.96);
-        lead.Play(End, "f5/1", 0.8);
+        Drive(brass, 46, "a4/1 | r/4 f5 f# g# | c#&c#6/1", 0.86);
+        lead.Play(End, "f5/1", 0.72);
         strings.Hold(46, 3, 0.6, "e4", 3);
         bass.Play(End, "c#2/1", 0.85);
         kick.Hits(End, 1, Drum.Kick, "x...", 0.9);

@@ -5,7 +5,7 @@ namespace Segno.Tools;
 /// <summary>
 /// The board game level's song, with twelve eighths in a bar. Two armies fight: one sings a lament in G minor, and the other one a march in G major. Three
 /// blows silence a singer, and the other players end the tune. Later, each tune is sung in the key of the other one. The fife of the march is the last
-/// player. It sings the lament of its enemies, and only its last blow is the home note.
+/// player. It sings the lament of its enemies, and both armies join its last three blows, which end on the home note.
 /// </summary>
 public sealed class TheWarSong
 {
@@ -48,6 +48,7 @@ public sealed class TheWarSong
         script.OboeFalls();
         script.CelloFalls();
         script.FifeSings();
+        script.AllStandUp();
         script.Form();
         return script.song;
     }
@@ -129,17 +130,32 @@ public sealed class TheWarSong
         bass.Play(23, "g2/2. g | f# f# | g/4 bb d3 eb/2. | c bb2 | a d3", 0.7, shift: -12);
         cello.Play(23, "d4/4. bb3 eb4/4 d/8 bb3/4. | c4/4. a3 d4/4 c/8 a3/4. | g/4 bb d4 r/2.", 0.95);
         fife.Play(25, "r/2. g5/2. | g/4 f/8 eb/4. d/4 c/8 bb4/4. | a/4 bb/8 c5/4. a4/2.", 0.65);
-        harpsichord.Broken(23, 2, ".0..1..2..1.", 0.45, "g4");
+        harpsichord.Broken(23, 2, ".0.31..2..1. | .0..1..2..1.", 0.45, "g4");
         timpani.Play(25, "g2/4 bb d3 eb/2.", 0.45);
     }
 
-    // The fife sings the whole lament, and begins it again. The bass falls silent at the last blows.
+    // The fife sings the whole lament, and begins it again.
     private void FifeSings()
     {
-        song.Harmony.Write(song.Bar(28), $"{Chords} | Gm F7/A Bb Eb | F F Cm Gm/Bb | Am7b5 Am7b5 D7 G5 G5 G5");
+        song.Harmony.Write(song.Bar(28), $"{Chords} | Gm F7/A Bb Eb | F F Cm Gm/Bb | Am7b5 Am7b5/C D7 G5 G5 G5");
         fife.Play(28, $"{Lament} | {Blows} {Answer} | {Lament}", 0.68);
         fife.Play(35, $"{Blows}' g/2.", 0.72, hold: 0.85);
-        bass.Play(28, $"{Ground} | g/4. a bb eb3 | f/2. c/4. bb2 | a/4 r/1+4", 0.6, shift: -12);
+        bass.Play(28, $"{Ground} | g/4. a bb eb3 | f/2. c/4. bb2", 0.6, shift: -12);
+    }
+
+    // Drums come nearer, and all players strike the last three blows together. The last chord has no third, so it belongs to both armies.
+    private void AllStandUp()
+    {
+        const string ground = "a2/4> c3> d> g2/2.>";
+        drums.Hits(32, 1, Snare, "......o..o..", 0.35).Hits(33, 2, Snare, "o..o.oo..o.o | o..x.xx.xxxx", 0.35).Hits(35, 1, LowTom, "X.X.X.X.....", 1);
+        drums.Hits(35, 1, Snare, "X.X.X.X.....", 0.9).Hits(35, 1, Crash, "x.....x.....", 0.9);
+        timpani.Play(34, $"r/2. bb2/8 bb bb bb bb bb | {ground}", 1);
+        foreach (var voice in new[] { trumpet, oboe }) voice.Play(35, $"{Blows}> g/2.>", 1);
+        strings.Play(35, $"{Blows}> g/2.>", 1, under: Under.Octave);
+        trombone.Play(35, ground, 1, shift: 12);
+        cello.Play(35, ground, 1);
+        bass.Play(35, ground, 1, shift: -12);
+        harpsichord.Play(35, "a3&a4/4> c4&c5> d4&d5> g3&d4&g4/2.>", 1);
     }
 
     // The cello and the bass play the same line.
@@ -165,8 +181,8 @@ public sealed class TheWarSong
         song.Tap(8, "x..x..x..x.. | x..x..x..x.. | x.x.x.x..... | x..x..x..x.. | x..g..x.....");
         song.Tap(13, "......x..o.. | x.....x..x.. | x.x.x.x..... | x.....x..x.. | x.....x.....");
         song.Tap(18, "x..g..x..... | x.....x..x.. | x.x.x.x..... | x..x..x..x.. | x..g..x.....");
-        song.Tap(23, "x..g..x..... | x.....x..x.. | x.x.x.x..... | x..g..x..... | x.....x.....");
-        song.Tap(28, "......x..o.. | x.....x..x.. | x.x.x.x..... | x.....x..x.. | x.....x.....");
+        song.Tap(23, "x..g..x..... | x.....x..x.. | x.x.x.x..... | x........... | x..x..x.....");
+        song.Tap(28, "......x..o.. | x.....x..x.. | x.x.x.x..... | x.....x..x.. | x..g..x.....");
         song.Tap(33, "x..g..x..o.. | x.....x..... | x.x.x.x.....");
         song.Finish(36);
     }
