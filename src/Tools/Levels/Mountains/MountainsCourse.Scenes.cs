@@ -211,34 +211,4 @@ internal sealed partial class MountainsCourse
             course.PutFree(Fair.Crowd([.. course.Beats(time - 5, time + 3)], 7, 4, paints.Wood, paints.Red, paints.Blue, paints.Needles),
                 time, IsLeap(time) || i % 2 == 0, 2.2f, 1.6f, 3.6f, 14);
     }
-
-    private void LetItSnow()
-    {
-        // Light snow that falls around the line during the whole song.
-        var around = new SceneObject("Snow", course.Root);
-        around.Add<LineCompanion>(static goes => (goes.StayConst, goes.offset) = (true, new(0, 20.5f, 18)));
-        var flakes = around.Part("Fall", default).Add<ParticleSystem>(fall => MakeFlakes(fall, 26, new(34, 2, 34)));
-        new SceneObject("Snow cues", course.Root).Calls(0, flakes, nameof(flakes.Play));
-
-        // Additional snow on two stretches of the course.
-        var near = new SceneObject("Snow of the woods", course.Root);
-        near.Part("Fall", new(0, 7, 5)).Add<ParticleSystem>(fall => MakeFlakes(fall, 34, new(18, 1, 22)));
-        near.Add<SnowParticlesHelper>();
-        foreach (var (from, to) in new[] { (course.Bar(8), course.Bar(11)), (course.Bar(14), course.Bar(19)) })
-        {
-            var zone = new SceneObject("Snowy woods", course.Root);
-            zone.Transform.LocalPosition = new(0, -4, CourseWay.Ahead((from + to) / 2));
-            zone.Add<BoxCollider>(box => (box.Size, box.IsTrigger) = (new(200, 20, CourseWay.Ahead(to - from)), true));
-            zone.Add<SnowParticlesController>();
-        }
-
-        // A snowfall over the village, in three stages.
-        var storm = new SceneObject("Staged snow", course.Root).Part("Flakes", new(0, 9, 8));
-        storm.Add<ParticleSystem>(fall => MakeFlakes(fall, 40, new(26, 2, 30)));
-        var stages = storm.Add<SnowFlakes>(static made => made.maxParticlesPerQuality = [0, 40, 90, 160]);
-        var cues = new SceneObject("Storm cues", course.Root);
-        cues.Calls(course.Bar(32), stages, nameof(stages.Start1Stage), nameof(stages.StopAndClear));
-        cues.Calls(course.Bar(32) + 0.5, stages, nameof(stages.Start2Stage));
-        cues.Calls(course.Bar(38), stages, nameof(stages.Start3Stage));
-    }
 }

@@ -85,7 +85,7 @@ internal sealed partial class MountainsCourse
             // View along the carpet, with the last elk in the middle.
             new(course.Bar(46), new(-3, 12, -20), new(2.4f, 9.4f, 12), 2.2f),
             new(course.Song.End - 0.9, new(0, 20, -52), new(0, 13.5f, 16), 3.4f));
-        foreach (var (time, from, to) in new[] { (course.Bar(5.3), 46, 118), (course.Bar(27.5), 56, 98), (course.Bar(30.4), 66, 190), (course.Bar(36) - 0.4, 90, 190), (course.Bar(39.6), 66, 190) })
+        foreach (var (time, from, to) in new[] { (course.Bar(5.3), 46, 118), (course.Bar(27.5), 56, 98), (course.Bar(36) - 0.4, 90, 190), (course.Bar(39.6), 66, 190) })
             course.Put(Moods.Fog(time, from, to, 2.6f), course.On(time));
     }
 
@@ -95,6 +95,12 @@ internal sealed partial class MountainsCourse
         var land = sky.Part("Horizon", new(0, Low, 0));
         foreach (var (time, by) in new[] { (course.Bar(5.3), -Low), (course.Bar(8.7), Low), (course.Bar(17), -Low), (course.Bar(39.6), Low), (course.Song.End, -Low) })
             land = land.Part("Horizon", default).Floats(time, 2.6f, 1, new(0, by, 0));
+        foreach (var (from, to) in Slips)
+        {
+            const float deep = 1.5f;
+            land = land.Part("Slips", default).Floats(from, 0.15f, 1, new(0, -deep, 0), Ease.OutQuad).Part("Climbs back", default).Floats(to, 0.3f, 1, new(0, deep, 0));
+        }
+
         return land;
     }
 

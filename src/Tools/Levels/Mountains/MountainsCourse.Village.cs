@@ -75,11 +75,13 @@ internal sealed partial class MountainsCourse
         const int lamps = 7;
         var rope = Band.Outline(0.12f, [.. Enumerable.Range(-6, 13).Select(i => new Vector2(i / 6f * half, Sink(i / 6f)))]);
         piece.Board(rope, place, 1, 1, 0.12f, paints.Ink);
+        var chain = piece.Part("Lamps", default);
+        chain.Add<TrianglesLine>(static line => line.delayGap = 0.06f);
         for (var i = 0; i < lamps; i++)
         {
             var share = 2f * (i + 0.5f) / lamps - 1;
             var isRed = (i + number) % 2 == 0;
-            var lamp = piece.Part("Lamp", place + new Vector3(share * half, Sink(share) - 0.6f, 0)).Grows(lit + 0.04 * i, 0.25f);
+            var lamp = chain.Part("Lamp", place + new Vector3(share * half, Sink(share) - 0.6f, 0)).Grows(lit, 0.25f);
             lamp.Solid("Crystal 6", default, new(0.85f, 1.1f, 0.85f), isRed ? paints.Red : paints.Window);
             if (!isRed) lamp.Glow(default, 3.4f, paints.Lamp, tilt: 0);
         }

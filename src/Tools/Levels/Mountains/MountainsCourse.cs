@@ -68,6 +68,7 @@ internal sealed partial class MountainsCourse
         BuildVillage();
         GrowWoods();
         LetItSnow();
+        SlipWithTheTune();
     }
 
     private void LayPath()
@@ -127,8 +128,7 @@ internal sealed partial class MountainsCourse
         {
             if (IsLeap(time + 1) || IsArcade(time + 1)) continue;
             var height = 6 + 4 * Any(i, 4);
-            // From above, a fir with two layers would look sunk in the snow.
-            var fir = Winter.Fir(i + 500, height, paints.Wood, paints.Needles, paints.Cap, layers: time > slides - 2 && time < stands + 4 ? 3 : 2);
+            var fir = Winter.Fir(i + 500, height, paints.Wood, paints.Needles, paints.Cap);
             fir.SetParent(far);
             fir.Transform.LocalPosition = course.OnSlope(course.OnGround(time + 1, i % 2 == 0, 26 + 18 * Any(i, 5))).Place;
         }

@@ -67,6 +67,9 @@ internal sealed class MountainsPaints : Paints
     /// <summary>Snowflakes.</summary>
     public Material Flake { get; }
 
+    /// <summary>Snowflakes that can fade.</summary>
+    public Material SoftFlake { get; } = new(Shaders.Particle, "Soft flake");
+
     /// <summary>Snow drifts, and snow around the lake.</summary>
     public Material Drift { get; }
 
@@ -143,6 +146,10 @@ internal sealed class MountainsPaints : Paints
     /// <summary>The colours of the sunset on the slope, with glowing snow and violet shadows.</summary>
     public ColorSet Glowing => Dress("FF9A78 8E1430 FFC8B8 E8402E", "7446A6", ["FFE0A8", "C45C84"], "A84C84",
         (Needles, "2F3A78"), (Cap, "FFF0E4"), (Hide, "5A2A52"), ["9A68C6", "D898C8"], 0.2f);
+
+    /// <summary>The colours of the blizzard, which hides sky and mountains.</summary>
+    public ColorSet Blizzard => Dress("F6D8D8 9C1830 FFECE6 E8402E", "F6D8D8", ["F6D8D8", "F6D8D8"], "F6D8D8",
+        (Needles, "6C6488"), (Cap, "FFF6F2"), (Hide, "7A5060"), ["DCC0D4", "F0D4D8"], 0.3f);
 
     public ElkFur Fur => new(Face, Hide, Coat, Shade, Horn, Cap, Ink, Path, Flake);
 
