@@ -54,7 +54,7 @@ internal sealed partial class MountainsCourse
                 // Blocks of ice of various depth, whose edges catch the light.
                 var width = wide / 15;
                 var height = (i == 0 ? 2.2f : layer) * (0.85f + 0.3f * Any(n, 401 + i));
-                gorge.Part("Block", new((n - 7) * width, i == 0 ? 0 : -2 - layer * (i - 1), far + 0.2f), new(0, 10 * Any(n, 411 + i) - 5, 0))
+                gorge.Part("Block", new((n - 7) * width, i == 0 ? -0.04f : -2 - layer * (i - 1), far + 1.2f), new(0, 10 * Any(n, 411 + i) - 5, 0))
                     .Solid("Cube", new(0, -height / 2, 1.6f * Any(n, 421 + i)), new(1.12f * width, height, 5), ice);
             }
 

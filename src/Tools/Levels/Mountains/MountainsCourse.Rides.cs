@@ -268,8 +268,8 @@ internal sealed partial class MountainsCourse
                     foreach (var side in new[] { -1, 1 })
                     {
                         var (from, to) = (TrackAt(time), TrackAt(time + stretch));
-                        // Draw no track where the sledge leaps, and none over a step in the ground.
-                        if (IsSplit(time) || IsSplit(time + stretch) || from.Y - to.Y > 0.8f) continue;
+                        // Draw no track where the sledge leaps, none in the gorge, and none over a step in the ground.
+                        if (IsSplit(time) || IsSplit(time + stretch) || IsGorge(time) || from.Y - to.Y > 0.8f) continue;
                         course.TryTake(from, 0.7f, 0, time);
                         Draw("Plane", (from + to) / 2, new(width, 0.001f, Vector3.Distance(from, to) + 0.3f), paints.Lee, to - from);
 

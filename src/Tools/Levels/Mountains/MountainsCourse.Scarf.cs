@@ -30,13 +30,13 @@ internal sealed partial class MountainsCourse
 
     private void LayTheScarf()
     {
-        course.Floor(Laid.From, width: 2.72f, motion: (piece, comes, _) => piece.Grows(comes + Trail - TrailAt(comes + Trail), 0.1f, Ease.OutQuad),
-            lead: Trail, every: 0.12);
+        course.Floor(Laid.From, width: 2.72f, motion: (piece, comes, goes) => Unrolls(piece, comes + Trail - TrailAt(comes + Trail), goes), lead: Trail,
+            every: 0.12);
         var (from, to) = Ridden;
         var climb = (to - from) * 0.37;
         course.Raise(from, to, (from + climb, BackHeight), (to - climb, BackHeight), (to, 0));
         // The path goes on when the elk lies down.
-        course.Floor(to, motion: static (piece, comes, _) => piece.Grows(comes, 0.15f, Ease.OutQuad), lead: 4.6, every: 0.25);
+        course.Floor(to, motion: Unrolls, lead: 4.6, every: 0.25);
     }
 
     private void LeadTheLine()

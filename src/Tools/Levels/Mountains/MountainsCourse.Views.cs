@@ -57,8 +57,10 @@ internal sealed partial class MountainsCourse
             new(0, new(-2, 8.6f, -23), new(0, 7.6f, 8)),
             // View across the path and the rolling snowball.
             new(course.Bar(5.3), new(-11, 15.5f, -20.5f), new(3, 0.5f, 9), 2.6f),
+            // View down into the gorge.
+            new(course.Bar(7.2), new(-9, 22, -18), new(2.5f, -1.5f, 9), 2.2f),
             // Low view through the arches of ice.
-            new(course.Bar(8.7), new(0, 8.5f, -22), new(0, 4.5f, 8), 2.6f),
+            new(course.Bar(9.3), new(0, 8.5f, -22), new(0, 4.5f, 8), 2.6f),
             // Low view of the elk that steps across the path.
             new(course.Bar(12.1), new(-1, 8.2f, -23), new(-5, 8.4f, 8), 1.6f),
             new(course.Bar(13), new(-1, 8.2f, -23), new(-2.4f, 8.4f, 8), 2),
@@ -81,7 +83,7 @@ internal sealed partial class MountainsCourse
             // View of the elk's back and face.
             new(Laid.To - LongTrail - 0.4, new(-5, 12, -21), new(2.5f, 7, 10), 2.2f),
             new(course.Bar(41.1), new(-7, 27, -17), new(1, 3, 10), 1.7f),
-            new(skates - 0.6, new(2, 11, -19), new(-2, 4.5f, 14), 2.6f),
+            new(course.Bar(43), new(2, 11, -20), new(-2, 6.6f, 14), 2.8f),
             // View along the carpet, with the last elk in the middle.
             new(course.Bar(46), new(-3, 12, -20), new(2.4f, 9.4f, 12), 2.2f),
             new(course.Song.End - 0.9, new(0, 20, -52), new(0, 13.5f, 16), 3.4f));
@@ -93,7 +95,7 @@ internal sealed partial class MountainsCourse
     private SceneObject KeepTheHorizon(SceneObject sky)
     {
         var land = sky.Part("Horizon", new(0, Low, 0));
-        foreach (var (time, by) in new[] { (course.Bar(5.3), -Low), (course.Bar(8.7), Low), (course.Bar(17), -Low), (course.Bar(39.6), Low), (course.Song.End, -Low) })
+        foreach (var (time, by) in new[] { (course.Bar(5.3), -Low), (course.Bar(9.3), Low), (course.Bar(17), -Low), (course.Bar(39.6), Low), (course.Song.End, -Low) })
             land = land.Part("Horizon", default).Floats(time, 2.6f, 1, new(0, by, 0));
         foreach (var (from, to) in Slips)
         {

@@ -73,10 +73,11 @@ internal sealed partial class MountainsCourse
 
     private void LayPath()
     {
-        course.Floor(0, width: 3, thickness: 0.5f);
-        course.Floor(Unwound.From, width: 2.85f, drop: 1, motion: static (piece, comes, _) => piece.Grows(comes, 0.1f, Ease.OutQuad), lead: Lead, every: 0.12);
+        FloorMotion sewn = (piece, _, _) => piece.Sew(paints.Cap);
+        course.Floor(0, width: 3, thickness: 0.5f, motion: sewn);
+        course.Floor(Unwound.From, width: 2.85f, drop: 1, motion: Unrolls, lead: Lead, every: 0.12);
         course.Floor(course.Bar(11), drop: 1);
-        course.Floor(Unwound.To, motion: CourseBuilder.Still);
+        course.Floor(Unwound.To, motion: sewn);
         course.SideMotion = (piece, leave, _) => { if (IsUnwound(leave) || IsLaid(leave)) piece.Grows(leave - Lead + 0.2, 0.3f); };
         course.GemLead = Lead - 0.2;
         course.HasGemLead = time => IsUnwound(time) || IsLaid(time);
@@ -87,7 +88,14 @@ internal sealed partial class MountainsCourse
         course.Floor(course.Bar(32) + 0.3, width: 2.74f);
         LayTheScarf();
         course.Slope(skates, lands, drop: 0);
-        course.Floor(lands, width: 3.4f, motion: CourseBuilder.Still);
+        course.Floor(lands, width: 3.4f, motion: sewn);
+    }
+
+    // A piece of the path appears where the scarf unrolls.
+    private void Unrolls(SceneObject piece, double comes, double goes)
+    {
+        piece.Sew(paints.Cap);
+        piece.Grows(comes, 0.1f, Ease.OutQuad);
     }
 
     private void GrowWoods()
@@ -112,8 +120,8 @@ internal sealed partial class MountainsCourse
         // Long snow drifts, as if blown by the wind.
         foreach (var (i, time) in course.Beats(-3, course.Song.End + 8, every: 5).Index())
         {
-            // There are no long drifts on the frozen lake, nor on the slope, which has moguls (bumps) instead.
-            if (time > skates - 4 && time < lands + 3 || time > slides - 2 && time < stands + 2) continue;
+            // There are no long drifts at the gorge and on the frozen lake, nor on the slope, which has moguls (bumps) instead.
+            if (time > skates - 4 && time < lands + 3 || time > slides - 2 && time < stands + 2 || time > Gorge.From - 3 && time < Gorge.To + 3) continue;
             var away = 2 + 14 * Any(i, 7);
             Lay(Rocks.DrawnDune(30 + 24 * Any(i, 6), paints.Drift, paints.Lee),
                 course.OnGround(time, i % 2 == 0, away).Up(0.004f + 0.008f * (i % 2)).Turned(24 * Any(i, 8) - 12));

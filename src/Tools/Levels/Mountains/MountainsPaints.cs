@@ -41,9 +41,9 @@ internal sealed class MountainsPaints : Paints
         Lamp = new(Shaders.ParticleAdditive, "Lamp light");
         Glow = new(Shaders.ParticleAdditive, "Glow");
         // Night ice is dark, so that the path stands out.
-        Ice = Own("Ice", static look => Contrast.Brightness(look.Ground) > 0.2f ? Color.Lerp(look.Air, Color.White, 0.3f) : Color.Lerp(look.Ground, look.Air, 0.3f));
-        Depths = [.. new[] { "9CC8F4", "5C94E4", "3460BC", "1C3680" }.Select((ice, i) =>
-            Own($"Depth {i + 1}", look => Color.Lerp(Palette.Read("#" + ice), look.Air, 0.16f)))];
+        Ice = Own("Ice", static look => IsNight(look) ? Color.Lerp(look.Ground, look.Air, 0.3f) : Color.Lerp(look.Air, Color.White, 0.3f));
+        Depths = [.. new[] { "A8DCFF", "4C9CFF", "2464E0", "10349C" }.Select((ice, i) =>
+            Own($"Depth {i + 1}", _ => Palette.Read("#" + ice)))];
         Haze = Own("Haze", static look => look.Air, Shaders.Particle);
         Star = new(Shaders.Flare, "Stars") { Color = Color.Black };
         Sky = Daybreak.Sky("Sky", 0.3f);
@@ -148,8 +148,16 @@ internal sealed class MountainsPaints : Paints
         (Needles, "2F3A78"), (Cap, "FFF0E4"), (Hide, "5A2A52"), ["9A68C6", "D898C8"], 0.2f);
 
     /// <summary>The colours of the blizzard, which hides sky and mountains.</summary>
-    public ColorSet Blizzard => Dress("F6D8D8 9C1830 FFECE6 E8402E", "F6D8D8", ["F6D8D8", "F6D8D8"], "F6D8D8",
-        (Needles, "6C6488"), (Cap, "FFF6F2"), (Hide, "7A5060"), ["DCC0D4", "F0D4D8"], 0.3f);
+    public ColorSet Blizzard
+    {
+        get
+        {
+            const string snow = "F6D8D8";
+            var set = Dress($"{snow} 9C1830 FFECE6 E8402E", snow, [snow, snow], snow, (Needles, "6C6488"), (Cap, "FFF6F2"), (Hide, "7A5060"), ["DCC0D4", "F0D4D8"], 0.3f);
+            set.matColors = [.. set.matColors.Select(look => look.Mat == Silk || look.Mat == Stripe || look.Mat == Sun ? look with { Col = Read(snow) } : look)];
+            return set;
+        }
+    }
 
     public ElkFur Fur => new(Face, Hide, Coat, Shade, Horn, Cap, Ink, Path, Flake);
 
@@ -159,14 +167,16 @@ internal sealed class MountainsPaints : Paints
     private ColorSet Dress(string look, string top, string[] peaks, string hills, (Material, string) needles, (Material, string) cap, (Material, string) hide,
         string[] shadows, float lamps)
     {
-        var (air, set) = (FourColors.Read(look).Air, Look(look, needles, cap, hide, (Deep, shadows[0]), (Lee, shadows[1])));
+        var colors = FourColors.Read(look);
+        var (air, isNight) = (colors.Air, IsNight(colors));
+        var set = Look(look, needles, cap, hide, (Deep, shadows[0]), (Lee, shadows[1]));
         set.matColors =
         [
             .. set.matColors,
             Moods.Paint(Face, Color.Lerp(Read(hide.Item2), Read(cap.Item2), 0.3f)),
             Moods.Paint(Coat, (Read(hide.Item2) * 0.84f).WithAlpha(1)),
             Moods.Paint(Shade, (Read(hide.Item2) * 0.62f).WithAlpha(1)),
-            Moods.Paint(Horn, Color.Lerp(Read(cap.Item2), Read(hide.Item2), 0.15f + 0.35f * lamps)),
+            Moods.Paint(Horn, Color.Lerp(Read(cap.Item2), Read(hide.Item2), isNight ? 0.5f : 0.15f)),
             Moods.Paint(Sky, air, Read(top)),
             Moods.Paint(Peaks, air, Read(peaks[0])),
             Moods.Paint(PeakShade, air, Read(peaks[1])),
@@ -182,6 +192,8 @@ internal sealed class MountainsPaints : Paints
         ];
         return set;
     }
+
+    private static bool IsNight(FourColors look) => Contrast.Brightness(look.Ground) < 0.2f;
 
     private static Color Read(string color) => Palette.Read("#" + color);
 }
