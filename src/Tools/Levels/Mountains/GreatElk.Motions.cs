@@ -11,7 +11,7 @@ internal sealed partial class GreatElk
     /// <summary>Makes the elk lift its legs one after another on the spot, and nod. Each leg takes `step` seconds.</summary>
     public GreatElk Treads(float step)
     {
-        foreach (var (i, leg) in Legs.Index()) leg.Floats(i is 1 or 2 ? step : 0, step, -1, new(0, 0.8f, 0));
+        foreach (var (i, leg) in legs.Index()) leg.Thigh.Floats(i is 1 or 2 ? step : 0, step, -1, new(0, 0.8f, 0));
         Body.Floats(0, step, -1, new(0, 0.3f, 0));
         Head.Sways(0, 2 * step, -1, new(3, 0, 3));
         return this;
@@ -25,15 +25,14 @@ internal sealed partial class GreatElk
         // An even number of swings ends where it began.
         var swings = 2 * (int)Math.Ceiling((to - from) / step / 2);
         var start = Math.Max(to - swings * step, 0);
-        foreach (var (i, leg) in Legs.Index())
+        foreach (var (i, leg) in legs.Index())
         {
             var way = i is 1 or 2 ? swing : -swing;
-            var knee = leg.Child("Knee")!;
-            knee.Transform.LocalEulerAngles = new(-swing, 0, 0);
-            knee.Sways(start + step / 2, step, swings, new(way, 0, 0));
-            leg.Sways(start, step, swings, new(way, 0, 0));
-            Turns(knee, to + step / 2, step / 2, new(swing + way, 0, 0));
-            Turns(leg, to, step / 2, new(way, 0, 0));
+            leg.Knee.Transform.LocalEulerAngles = new(-swing, 0, 0);
+            leg.Knee.Sways(start + step / 2, step, swings, new(way, 0, 0));
+            leg.Thigh.Sways(start, step, swings, new(way, 0, 0));
+            Turns(leg.Knee, to + step / 2, step / 2, new(swing + way, 0, 0));
+            Turns(leg.Thigh, to, step / 2, new(way, 0, 0));
         }
 
         Body.Floats(start + step / 2, step / 2, 2 * swings, new(0, 0.04f * swing, 0));
@@ -74,10 +73,9 @@ internal sealed partial class GreatElk
     {
         const float deep = 2.4f, apart = 30, slide = 0.18f, rise = 0.4f;
         var low = new Vector3(0, -deep, 0);
-        foreach (var leg in Legs)
+        foreach (var (hip, _, _, side, _) in legs)
         {
-            var hip = leg.Parent!;
-            var aside = new Vector3(0, 0, apart * MathF.Sign(hip.Transform.LocalPosition.X));
+            var aside = new Vector3(0, 0, apart * MathF.Sign(side));
             Hold(hip, "Slips").Floats(time, slide, 1, low, Ease.OutQuad).Ticks(time, slide, 1, aside, Ease.OutQuad);
             Hold(hip, "Stands up").Floats(until, rise, 1, -low, Ease.OutBack).Ticks(until, rise, 1, -aside, Ease.OutBack);
         }
@@ -93,11 +91,10 @@ internal sealed partial class GreatElk
     public GreatElk LiesDown(double time)
     {
         const float deep = 12.6f, seconds = 0.8f;
-        foreach (var leg in Legs)
+        foreach (var leg in legs)
         {
-            var isFront = leg.Parent!.Transform.LocalPosition.Z < 5;
-            Hold(leg.Parent!, "Lies down").Floats(time, seconds, 1, new(0, -deep, 0), Ease.InOutSine);
-            Hold(leg, "Folds").Ticks(time, seconds, 1, new(isFront ? 80 : -80, 0, 0), Ease.InOutSine);
+            Hold(leg.Hip, "Lies down").Floats(time, seconds, 1, new(0, -deep, 0), Ease.InOutSine);
+            Turns(leg.Thigh, time, seconds, new(leg.IsFront ? 80 : -80, 0, 0));
         }
 
         Hold(Body, "Lies down").Floats(time, seconds, 1, new(0, -deep, 0), Ease.InOutSine);

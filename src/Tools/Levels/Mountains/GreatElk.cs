@@ -26,6 +26,9 @@ internal sealed partial class GreatElk
     private const string Zigzag = "-0.6,-0.55 0,0.15 0.6,-0.55 0.6,-0.05 0,0.65 -0.6,-0.05";
 
     private readonly ElkFur fur;
+
+    // Front left, front right, hind left, hind right, as the elk's onlooker sees them.
+    private readonly Limb[] legs;
     private readonly bool isFar;
 
     /// <param name="isFar">Whether the elk is only seen from afar, so that its bodies need few corners.</param>
@@ -40,7 +43,7 @@ internal sealed partial class GreatElk
         Body = Piece.Part("Body", default);
         Neck = Body.Part("Neck", new(0, 16, 1));
         Head = Neck.Part("Head", new(0, 5.6f, -4.2f));
-        Legs = [AddLeg(-1, 0.6f, fur.Coat), AddLeg(1, 0.6f, fur.Coat), AddLeg(-0.88f, 10, fur.Shade), AddLeg(0.88f, 10, fur.Shade)];
+        legs = [AddLeg(-1, 0.6f, fur.Coat), AddLeg(1, 0.6f, fur.Coat), AddLeg(-0.88f, 10, fur.Shade), AddLeg(0.88f, 10, fur.Shade)];
         AddSkin(Body, Torso, isDressed ? fur.Wool : fur.Coat);
         AddSkin(Body, Back, hasSnow ? fur.Snow : fur.Coat);
         AddSkin(Neck.Part("Throat", new(0, -16, -1)), Throat, fur.Shade);
@@ -62,18 +65,17 @@ internal sealed partial class GreatElk
 
     public SceneObject Head { get; }
 
-    /// <summary>The legs, each below its own joint "Hip": front left, front right, hind left, hind right, as the elk's onlooker sees them.</summary>
-    public SceneObject[] Legs { get; }
 
-    private SceneObject AddLeg(float side, float behind, Material hide)
+    private Limb AddLeg(float side, float behind, Material hide)
     {
         const float lean = 4;
-        var hip = Piece.Part("Hip", new(side * (Stride - 0.8f), 12, behind)).Part("Leg", default, new(0, 0, lean * MathF.Sign(side)));
-        AddSkin(hip, Thigh, hide);
-        var knee = hip.Part("Knee", new(0, -5.8f, 0));
+        var hip = Piece.Part("Hip", new(side * (Stride - 0.8f), 12, behind));
+        var leg = hip.Part("Leg", default, new(0, 0, lean * MathF.Sign(side)));
+        AddSkin(leg, Thigh, hide);
+        var knee = leg.Part("Knee", new(0, -5.8f, 0));
         AddSkin(knee, Shin, fur.Snow);
         knee.Solid("Stump 8", new(0, -5.7f, -0.1f), new(2, 1.1f, 2.3f), fur.Dark);
-        return hip;
+        return new(hip, leg, knee, side, behind < 5);
     }
 
     private void AddFace(float antlers)
@@ -179,4 +181,7 @@ internal sealed partial class GreatElk
     private static string Scale(string ellipses, float times) =>
         string.Join(' ', ellipses.Split(' ').Select(ellipse => string.Join(',',
             ellipse.Split(',').Select(number => (float.Parse(number, CultureInfo.InvariantCulture) * times).ToString("0.###", CultureInfo.InvariantCulture)))));
+
+    // A leg. Motions of the whole leg move its hip, steps turn its thigh and its knee.
+    private readonly record struct Limb(SceneObject Hip, SceneObject Thigh, SceneObject Knee, float Side, bool IsFront);
 }

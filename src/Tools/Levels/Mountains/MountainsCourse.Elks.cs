@@ -17,14 +17,14 @@ internal sealed partial class MountainsCourse
         elk.Piece.Transform.LocalScale = new(size);
         var place = AstrideThePath(Dawn, size);
         // The elk leaps over the camera once the line has passed.
-        course.Root.Part("Elk at the start", place).Part("Leaps", default).Leaves(Dawn + 0.75, new(0, 46, -14), 0.8f).Take(elk.Piece);
+        course.Root.Part("Elk at the start", place).Casts(16, 22, paints.Deep).Part("Leaps", default).Leaves(Dawn + 0.75, new(0, 46, -14), 0.8f).Take(elk.Piece);
         HangTheScarf(place + size * new Vector3(0, 13.4f, -5.3f), Dawn - 1, pulled: stands - 0.5);
     }
 
     // Three elks share one scarf. They slip in bar 5, and the ball of wool falls from the antlers of the first one.
     private void MeetTheHerd()
     {
-        const float aside = 23, pace = 1.5f, sag = 3;
+        const float aside = 16.5f, pace = 1.5f, sag = 3;
         const double from = 4.4, to = 14;
         var (slips, stands) = (course.Bar(5), course.Bar(6));
         var middle = course.On(slips).Straight.Up(-Depth - 1);
@@ -35,7 +35,7 @@ internal sealed partial class MountainsCourse
         {
             var elk = new GreatElk(paints.Fur, isFar: i > 0).Walks(course.Beat, 12, from, slips).Blinks(slips + 0.3, stands + 0.2 + 0.1 * i, stands + 2).Slips(slips, stands);
             elk.Piece.Transform.LocalScale = new(size);
-            herd.Part("Elk", new(x, 0, z), new(0, -16, 0)).Take(elk.Piece);
+            herd.Part("Elk", new(x, 0, z), new(0, -16, 0)).Casts(14 * size, 20 * size, paints.Deep).Take(elk.Piece);
             for (var ahead = -14; ahead <= 6; ahead += 4) course.KeepFree(herd.Transform.Position + new Vector3(x, 0, z + ahead), 12 * size, slips);
             var neck = new Vector3(x, 15 * size, z);
             if (before is { } other) HangBetween(herd, other, neck, sag);

@@ -17,7 +17,7 @@ internal sealed partial class MountainsCourse
         var (slips, stamp) = (course.Bar(47), course.Song.End);
         var place = course.On(stamp).Straight.Moved(0, Feet).Up(-Depth).Place;
         var elk = new GreatElk(paints.Fur).CarriesHuts(paints).Treads((float)course.Song.BarLength)
-            .Slips(slips, stamp).Blinks(lands - 3, lands - 1, slips + 0.1, stamp + 0.4, stamp + 1.6);
+            .Slips(slips, stamp).Blinks(lands - 3, lands - 1, slips + 0.1, stamp + 0.4).ClosesItsEyes(stamp + 1.3, stamp + 30);
         elk.Piece.Transform.LocalScale = new(size);
         elk.Piece.Add<Landmark>();
         HangLights(elk.Head, stamp);

@@ -169,7 +169,7 @@ internal sealed partial class MountainsCourse
     private void LineUpSnowmen()
     {
         const float away = 4.2f;
-        var (from, to) = (course.Bar(6), Gorge.From - 0.6);
+        var (from, to) = (course.Bar(7), Gorge.From - 0.6);
         var edge = course.Beats(from - 1, to + 1, 0.1).Min(time => course.On(time).Place.X);
         foreach (var (i, time) in course.Beats(from, to, every: 2).Index())
         {
@@ -184,14 +184,14 @@ internal sealed partial class MountainsCourse
         }
     }
 
-    // A ski lift runs beside the upper part of the slope. Elks run across the lower part.
+    // A ski lift runs beside the upper part of the slope.
     private void LineTheSlope()
     {
-        const int masts = 5;
-        var (from, to) = (slides + 2, Leaps);
-        var (top, foot) = (course.OnGround(from, true, 12), course.OnGround(to, true, 12));
-        var (way, fall) = (foot.Place.Z - top.Place.Z, top.Place.Y - foot.Place.Y);
-        course.Put(Winter.Lift(slides, (float)(to - slides), masts, way / (masts - 1), fall / (masts - 1), 8, paints.Stone, paints.Red, paints.Blue), top);
+        const float away = 13, height = 11;
+        var (from, to) = (slides + 0.5, Leaps - 0.6);
+        var (top, foot) = (course.OnGround(from, true, away), course.OnGround(to, true, away));
+        for (var share = 0f; share <= 1; share += 0.05f) course.KeepFree(Vector3.Lerp(top.Place, foot.Place, share), 4, from);
+        course.Put(ElkLift.Build(slides - 2, (float)(Leaps - slides + 3), foot.Place - top.Place, height, paints), top);
     }
 
     // Spectators cheer beside the slope, and balloons take off.

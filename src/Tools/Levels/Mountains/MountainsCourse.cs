@@ -48,6 +48,7 @@ internal sealed partial class MountainsCourse
         UnwindThePath();
         DigTheGorge();
         OpenTheCrevasse();
+        LineTheSlope();
         CheerAtTheSlope();
         CarveTheSlope();
         CrossTheLake();
@@ -64,7 +65,6 @@ internal sealed partial class MountainsCourse
         RaceTheHerd();
         BuildSummit();
         LeadToTheElk();
-        LineTheSlope();
         BuildVillage();
         GrowWoods();
         LetItSnow();
