@@ -18,7 +18,7 @@ internal sealed partial class MountainsCourse
         var place = AstrideThePath(Dawn, size);
         // The elk leaps over the camera once the line has passed.
         course.Root.Part("Elk at the start", place).Casts(16, 22, paints.Deep).Part("Leaps", default).Leaves(Dawn + 0.75, new(0, 46, -14), 0.8f).Take(elk.Piece);
-        HangTheScarf(place + size * new Vector3(0, 13.4f, -5.3f), Dawn - 1, pulled: stands - 0.5);
+        HangTheScarf(place + size * new Vector3(0, 13.4f, -5.3f), Dawn - 1, slips, pulled: stands - 0.5);
     }
 
     // Three elks share one scarf. They slip in bar 5, and the ball of wool falls from the antlers of the first one.
@@ -101,7 +101,7 @@ internal sealed partial class MountainsCourse
     }
 
     // Hangs the end of a scarf from `top` down to the path, on which it goes on towards the line. It reaches the path where the line runs at `foot`.
-    private void HangTheScarf(Vector3 top, double foot, double pulled)
+    private void HangTheScarf(Vector3 top, double foot, double slips, double pulled)
     {
         const float thickness = 0.34f;
         var spot = course.On(foot);
@@ -109,6 +109,6 @@ internal sealed partial class MountainsCourse
         var back = Vector2.Dot(new(top.X - spot.Place.X, top.Z - spot.Place.Z), Vector2.Normalize(new(MathF.Sin(spot.Yaw * Maths.Radians), MathF.Cos(spot.Yaw * Maths.Radians))));
         var band = Band.Outline(thickness, new(4.4f, 0.1f), new(1.8f, 0.12f), new(0.9f, 0.3f), new(0.3f, 0.9f), new(0, 2), new(-0.3f * back, 0.5f * height), new(-back, height));
         var end = course.Root.Part("End of the scarf", spot.Place, new(0, spot.Yaw + 180, 0)).Shrinks(pulled, new(1, 0.02f, 1), 0.35f);
-        end.Part("Band", default, new(-90, -90, 0)).Solid("Plate " + band, default, new(1, course.FloorAt(foot).Width, 1), paints.Path);
+        end.Part("Sinks", default).Swells(slips, 0.18f, 1, new(1, 0.8f, 1), Ease.OutQuad).Part("Band", default, new(-90, -90, 0)).Solid("Plate " + band, default, new(1, course.FloorAt(foot).Width, 1), paints.Path);
     }
 }

@@ -56,7 +56,7 @@ internal sealed partial class MountainsCourse
         GreetTheElk();
         MeetTheHerd();
         LeadTheLine();
-        course.LayPlanks(Ridden.From, Ridden.To, paints.Path, motion: static (plank, comes, _) => plank.Grows(comes, 0.15f), lead: 1.6);
+        course.LayPlanks(Ridden.From, Ridden.To, paints.Path, motion: Unrolls, lead: 1.6);
         PassBelowTheBelly();
         RaiseTheSnowman(course.Bar(18.6), 16, 12.6f, 10, paints.Red, paints.Dark);
         RaiseTheSnowman(course.Bar(20.4), -29, 9.4f, -30, paints.Blue, paints.Red);
