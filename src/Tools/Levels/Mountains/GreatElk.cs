@@ -92,14 +92,14 @@ internal sealed partial class GreatElk
         }
     }
 
-    // Adds an eye whose pupil follows the line. The upper lid hides a part of the eye.
+    // Adds an eye whose pupil follows the line, unless the elk is far away. The upper lid hides a part of the eye.
     private void AddEye(int side)
     {
         var socket = Head.Part("Eye", new(1.55f * side, 0.3f, -1.9f));
         var ball = socket.Part("Ball", default, new(0, 180, 0));
         ball.Solid("Sphere 12", default, new(2.1f), fur.Stitch);
         ball.Solid("Sphere 10", new(0, 0, 0.62f), new(1.3f, 1.4f, 1), fur.Dark);
-        ball.Add<LookAtHero>(static look => look.hero = true);
+        if (!isFar) ball.Add<LookAtHero>(static look => look.hero = true);
         var lid = socket.Part("Lid", new(0, 0.55f, 0.2f));
         lid.Solid("Sphere 12", default, new(2.4f, 2.2f, 2.4f), fur.Face);
         lid.Solid("Torus 16", new(0, -0.35f, 0), new(2.42f, 0.5f, 2.42f), fur.Dark);
@@ -126,8 +126,9 @@ internal sealed partial class GreatElk
             foreach (var (i, (x, y)) in new[] { (2.4f, 5.6f), (4.6f, 7.6f), (7.1f, 7.9f), (9.1f, 5.6f) }.Index())
             {
                 village.Part("Hut", new(side * x, y, 0)).Take(Winter.Hut(0, size * (1 - 0.1f * (i % 2)), paints.Wood, paints.Cap, paints.Window));
-                antler.Glow(new(side * x, y + 0.4f, -1.4f), 4.4f, paints.Lamp, tilt: 0);
             }
+
+            foreach (var (x, y) in new[] { (3.5f, 7.2f), (8.2f, 7.4f) }) antler.Glow(new(side * x, y, -1.4f), 5, paints.Lamp, tilt: 0);
         }
 
         return this;

@@ -9,7 +9,7 @@ namespace Segno.Tools;
 internal sealed partial class MountainsCourse
 {
     // The distance from the finish to the last elk, in world units.
-    private const float Feet = 40;
+    private const float Feet = 34;
 
     private void MeetTheLastElk()
     {

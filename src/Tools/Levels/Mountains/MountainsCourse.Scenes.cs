@@ -14,7 +14,7 @@ internal sealed partial class MountainsCourse
         var backdrop = new SceneObject("Sky", course.Root);
         backdrop.Add<Backdrop>();
         // At night the sky is farther away, so that it does not hide the elks at the end of the street and behind the lake.
-        backdrop.Swells(course.Bar(32), 0.6f, 1, new(1.5f));
+        backdrop.Swells(course.Bar(32), 0.6f, 1, new(1.25f));
         // The sky is cut off at its corners, which would be too far away to be drawn.
         const float wall = Distance + 8, cut = 1.28f;
         foreach (var (angle, away, width) in new[] { (-90, 1, 2.04f), (-45, cut, 0.32f), (0, 1, 2.04f), (45, cut, 0.32f), (90, 1, 2.04f) })
@@ -103,8 +103,8 @@ internal sealed partial class MountainsCourse
     // Northern lights shine above the village. They stretch with the notes of the glockenspiel.
     private void LightTheNorth(SceneObject sky)
     {
-        const int count = 15, groups = 4;
-        const float apart = 4.6f;
+        const int count = 10, groups = 4;
+        const float apart = 6.6f;
         PlayedNote[] bells = [.. course.Song.Played("glockenspiel").Where(note => note.Time > course.Bar(32))];
         for (var i = 0; i < count; i++)
         {

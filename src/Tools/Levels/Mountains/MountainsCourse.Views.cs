@@ -87,7 +87,7 @@ internal sealed partial class MountainsCourse
             // View along the carpet, with the last elk in the middle.
             new(course.Bar(46), new(-3, 12, -20), new(2.4f, 9.4f, 12), 2.2f),
             new(course.Song.End - 0.9, new(0, 20, -52), new(0, 13.5f, 16), 3.4f));
-        foreach (var (time, from, to) in new[] { (course.Bar(5.3), 46, 118), (course.Bar(27.5), 56, 98), (course.Bar(36) - 0.4, 90, 190), (course.Bar(39.6), 66, 190) })
+        foreach (var (time, from, to) in new[] { (course.Bar(5.3), 46, 118), (course.Bar(27.5), 56, 98), (course.Bar(36) - 0.4, 90, 150), (course.Bar(39.6), 60, 150) })
             course.Put(Moods.Fog(time, from, to, 2.6f), course.On(time));
     }
 
@@ -152,7 +152,7 @@ internal sealed partial class MountainsCourse
         var middle = (from + to) / 2;
         foreach (var (i, (aside, ahead, size)) in new[] { (4.5f, 2f, 0.32f), (6f, 14, 0.25f) }.Index())
         {
-            var calf = new GreatElk(paints.Fur, antlers: 0.3f).Walks(course.Beat / 2, 28, from - 2, to).Blinks(from + 1 + i, from + 3.3 + i).Piece;
+            var calf = new GreatElk(paints.Fur, isFar: true, antlers: 0.3f).Walks(course.Beat / 2, 28, from - 2, to).Blinks(from + 1 + i, from + 3.3 + i).Piece;
             calf.Transform.LocalScale = new(size);
             var lane = start + new Vector3(edge - aside, 0, ahead);
             for (var time = from - 6; time < to + 1; time += 0.4)

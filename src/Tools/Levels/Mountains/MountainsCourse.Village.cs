@@ -21,7 +21,7 @@ internal sealed partial class MountainsCourse
             var size = 2.2f + 0.7f * Any(i, 51);
             var hut = Winter.Hut(0, size, paints.Wood, paints.Cap, paints.Window);
             // Lamp light on the snow around the hut.
-            hut.Glow(new Vector3(0, 0.1f, -0.5f) * size, 4 * size, paints.Lamp, tilt: 90);
+            hut.Glow(new Vector3(0, 0.1f, -0.6f) * size, 3 * size, paints.Lamp, tilt: 90);
             course.PutFree(hut, time + 1, i % 2 == 0, size * 0.85f, size * 1.5f, IsLaid(time) ? 13 + 9 * Any(i, 54) : 2, 34);
         }
 
@@ -41,7 +41,7 @@ internal sealed partial class MountainsCourse
             var place = OnStreet(time, (isLeft ? -1 : 1) * (away + 2.5f * Any(i, 53)));
             if (!course.TryTake(place.Place, 0.9f * size, 0, time)) continue;
             var hut = Winter.Hut(Math.Max(time - 2.6, Street.From + 0.3), size, paints.Wood, paints.Cap, paints.Window);
-            hut.Glow(new Vector3(0, 0.1f, -0.6f) * size, 4 * size, paints.Lamp, tilt: 90);
+            hut.Glow(new Vector3(0, 0.1f, -0.7f) * size, 3 * size, paints.Lamp, tilt: 90);
             course.Put(hut, place.Turned(isLeft ? -24 : 24));
         }
     }
@@ -83,7 +83,7 @@ internal sealed partial class MountainsCourse
             var isRed = (i + number) % 2 == 0;
             var lamp = chain.Part("Lamp", place + new Vector3(share * half, Sink(share) - 0.6f, 0)).Grows(lit, 0.25f);
             lamp.Solid("Crystal 6", default, new(0.85f, 1.1f, 0.85f), isRed ? paints.Red : paints.Window);
-            if (!isRed) lamp.Glow(default, 3.4f, paints.Lamp, tilt: 0);
+            if (!isRed && i is > 0 and < lamps - 1) lamp.Glow(default, 3.2f, paints.Lamp, tilt: 0);
         }
 
         float Sink(float share) => -sag * (1 - share * share);

@@ -202,7 +202,7 @@ internal sealed partial class MountainsCourse
 
             var herd = new SceneObject("Elk and shadow");
             var walk = herd.Part("Ahead", default, new(0, 180 + light, 0)).Part("Walk", default).Passes(time, new(pace, 0, 0), before, after);
-            var elk = new GreatElk(paints.Fur).Walks(2 * course.Beat, 16, time - before, time + after).Blinks(time - 2, time - 0.6).Piece;
+            var elk = new GreatElk(paints.Fur, isFar: true).Walks(2 * course.Beat, 16, time - before, time + after).Blinks(time - 2, time - 0.6).Piece;
             var shadow = new GreatElk(paints.Shadow, isFar: true).Walks(2 * course.Beat, 16, time - before, time + after).Piece;
             elk.Transform.LocalScale = new(size);
             // The shadow is an elk squeezed flat, so that its parts merge.

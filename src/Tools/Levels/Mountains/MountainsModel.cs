@@ -36,8 +36,6 @@ internal static class MountainsModel
         var fur = new ElkFur(model.Paint("#A87C62"), model.Paint("#7A4E3C"), model.Paint("#6C4434"), model.Paint("#543428"), model.Paint("#F0E0CC"), snow,
             model.Paint("#2A1C28"), model.Paint(Wool), model.Paint("#FFFFFF"));
         var elk = new GreatElk(fur, isFar: true).Piece;
-        // There is no line to look at.
-        foreach (var eye in elk.FindAll<LookAtHero>()) eye.RemoveNow();
         elk.Transform.LocalScale = new(size);
         elk.SetParent(model.Parts.Part("Elk", new(-0.2f, 0.05f, 0.1f), new(0, -34, 0)), keepWorldPose: false);
         var band = Band.Outline(0.07f, new(0.3f, 0.08f), new(0.12f, 0.14f), new(0.03f, 0.32f), new(0, 0.7f), new(-0.08f, height));
