@@ -54,6 +54,13 @@ internal sealed partial class GreatElk
         return this;
     }
 
+    /// <summary>Makes the eyes look straight ahead instead of at the line.</summary>
+    public GreatElk LooksAhead()
+    {
+        foreach (var look in Head.FindAll<LookAtHero>()) look.RemoveNow();
+        return this;
+    }
+
     /// <summary>Closes the eyes between two times.</summary>
     public GreatElk ClosesItsEyes(double from, double to)
     {

@@ -62,7 +62,7 @@ internal sealed partial class MountainsCourse
     // The fog closes in on the sledge, and opens again when the night has come.
     private void HideInTheBlizzard()
     {
-        var (near, far) = ((14, 96), (60, 150));
+        var (near, far) = ((14, 96), (80, 150));
         course.Wear(paints.Blizzard, Blizzard.From - 0.25, 0.9f);
         var closes = course.Put(new SceneObject("Into the blizzard"), course.On(Blizzard.From - 0.25).Straight);
         closes.Add<BoxCollider>(static box => box.SetTrigger(center: default, size: new(80, 40, 1)));

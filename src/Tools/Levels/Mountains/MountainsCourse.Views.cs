@@ -16,9 +16,9 @@ internal sealed partial class MountainsCourse
     private double Feast => course.Bar(43.56);
 
     // The time in seconds at which the line runs below the elk that stands across the path.
-    private double Crossing => course.Bar(15.5);
+    private double Crossing => course.Bar(15.9);
 
-    private (double From, double To) Arcade => (course.Bar(10.3), course.Bar(12.2));
+    private (double From, double To) Arcade => (course.Bar(10.3), course.Bar(11.7));
 
     // Outline of half a ring with icicles.
     private static string Vault
@@ -87,7 +87,7 @@ internal sealed partial class MountainsCourse
             // View along the carpet, with the last elk in the middle.
             new(course.Bar(46), new(-3, 12, -20), new(2.4f, 9.4f, 12), 2.2f),
             new(course.Song.End - 0.9, new(0, 20, -52), new(0, 13.5f, 16), 3.4f));
-        foreach (var (time, from, to) in new[] { (course.Bar(5.3), 46, 118), (course.Bar(27.5), 56, 98), (course.Bar(36) - 0.4, 90, 150), (course.Bar(39.6), 60, 150) })
+        foreach (var (time, from, to) in new[] { (course.Bar(5.3), 46, 118), (course.Bar(27.5), 56, 98), (course.Bar(36) - 0.4, 90, 150), (course.Bar(39.6), 90, 150) })
             course.Put(Moods.Fog(time, from, to, 2.6f), course.On(time));
     }
 

@@ -107,7 +107,7 @@ internal sealed partial class MountainsCourse
             // Firs stand farther from the path at the start, near the running calves, on the slope and at the lake.
             var isSlope = time > slides - 1 && time < stands;
             // Behind the first great elk, the camera is low, and firs beside the path would hide its corners.
-            var near = time > Dawn && time < course.Bar(6.5) ? 7 : time > skates - 2 && time < lands ? 15 : time > course.Bar(17) - 3 && time < slides - 1 ? 14 : isSlope ? 8 : IsLaid(time + 1) ? 12 + 16 * Any(i, 2) : time < 4 ? 6 : 1.2f;
+            var near = time > Dawn && time < course.Bar(6.5) ? 7 : time > skates - 2 && time < lands ? 15 : time > course.Bar(17) - 3 && time < slides - 1 ? 14 : isSlope ? (isLeft && time < Leaps ? 20 : 8) : IsLaid(time + 1) ? 12 + 16 * Any(i, 2) : time < 4 ? 6 : 1.2f;
             var height = 4 + 3.6f * Any(i, 1);
             if (i % 5 != 0)
                 course.PutFree(Winter.Fir(i, height, paints.Wood, paints.Needles, paints.Cap), time + 1, isLeft, height * 0.26f, height, near, near + 21);
