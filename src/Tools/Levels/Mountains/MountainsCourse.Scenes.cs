@@ -187,7 +187,7 @@ internal sealed partial class MountainsCourse
     // A ski lift runs beside the upper part of the slope.
     private void LineTheSlope()
     {
-        const float away = 13, height = 11;
+        const float away = 13, height = 13;
         var (from, to) = (slides + 0.5, Leaps - 0.6);
         var (top, foot) = (course.OnGround(from, true, away), course.OnGround(to, true, away));
         for (var share = 0f; share <= 1; share += 0.05f) course.KeepFree(Vector3.Lerp(top.Place, foot.Place, share), 4, from);

@@ -87,7 +87,7 @@ internal sealed partial class MountainsCourse
             // View along the carpet, with the last elk in the middle.
             new(course.Bar(46), new(-3, 12, -20), new(2.4f, 9.4f, 12), 2.2f),
             new(course.Song.End - 0.9, new(0, 20, -52), new(0, 13.5f, 16), 3.4f));
-        foreach (var (time, from, to) in new[] { (course.Bar(5.3), 46, 118), (course.Bar(27.5), 56, 98), (course.Bar(36) - 0.4, 90, 150), (course.Bar(39.6), 90, 150) })
+        foreach (var (time, from, to) in new[] { (course.Bar(5.3), 56, 140), (course.Bar(27.5), 56, 98), (course.Bar(36) - 0.4, 90, 150), (course.Bar(39.6), 90, 150) })
             course.Put(Moods.Fog(time, from, to, 2.6f), course.On(time));
     }
 
@@ -141,29 +141,42 @@ internal sealed partial class MountainsCourse
         spot.Part("Rise", default, new(0, yaw, 0)).Rises(time - 3 * bar, new(0, -2 * size, 0), 0.9f, Ease.OutCubic).Take(snowman);
     }
 
-    // Two elk calves run beside the line.
+    // Two elk calves run beside the line, to the left of all its corners. The smaller one stumbles when the tune slips.
     private void RaceTheCalves()
     {
-        var (from, to) = (course.Bar(17), slides - 0.4);
-        var (start, way) = (course.On(from).Place with { Y = 0 }, course.On(to).Place - course.On(from).Place);
-        var pace = way with { Y = 0 } / (float)(to - from);
-        // The path zigzags, but the calves run in a straight line, to the left of all its corners.
-        var edge = Enumerable.Range(0, 60).Select(i => from + (to - from) * i / 59).Min(time => (course.On(time).Place - start - pace * (float)(time - from)).X);
+        var from = course.Bar(17);
+        var to = slides - 0.4;
         var middle = (from + to) / 2;
-        foreach (var (i, (aside, ahead, size)) in new[] { (4.5f, 2f, 0.32f), (6f, 14, 0.25f) }.Index())
+        var start = course.On(from).Place with { Y = 0 };
+        var pace = (course.On(to).Place with { Y = 0 } - start) / (float)(to - from);
+        var edge = course.Beats(from, to, 0.125).Min(time => (course.On(time).Place - start - pace * (float)(time - from)).X);
+        foreach (var (i, (aside, ahead, size)) in new[] { (4.5f, 2f, 0.32f), (6.5f, 14, 0.26f) }.Index())
         {
-            var calf = new GreatElk(paints.Fur, isFar: true, antlers: 0.3f).Walks(course.Beat / 2, 28, from - 2, to).Blinks(from + 1 + i, from + 3.3 + i).Piece;
-            calf.Transform.LocalScale = new(size);
-            var lane = start + new Vector3(edge - aside, 0, ahead);
-            for (var time = from - 6; time < to + 1; time += 0.4)
-                course.TryTake(lane + pace * (float)(time - from) + new Vector3(0, course.On(time).Place.Y - Depth, 0), 2.4f, 0, time);
-            var place = lane + pace * (float)(middle - from) + new Vector3(0, course.On(middle).Place.Y - Depth, 0);
-            course.Root.Part("Calf", place).Part("Run", default).Passes(middle, pace, (float)(middle - from) + 2, (float)(to - middle))
+            var calf = new GreatElk(paints.Fur, isFar: true, antlers: 0.3f).Walks(course.Beat / 2, 28, from - 2, to).Blinks(from + 1 + i, from + 3.3 + i);
+            calf.Piece.Transform.LocalScale = new(size);
+            for (var time = from - 6; time < to + 1; time += 0.4) course.TryTake(Lane(time), 2.4f, 0, time);
+            var runs = course.Root.Part("Calf", Lane(middle)).Part("Run", default).Passes(middle, pace, (float)(middle - from) + 2, (float)(to - middle))
                 // The calves catch up from behind, and at the end they run off to the left.
                 .Part("Catches up", default).Comes(from - 1.4, pace * -4, 2.6f, Ease.OutSine)
-                .Part("Away", default).Floats(to - 2.2, 2.2f, 1, new(-16, 0, 0), Ease.InQuad)
-                .Part("Ahead", default, new(0, 188, 0)).Take(calf);
+                .Part("Away", default).Floats(to - 2.2, 2.2f, 1, new(-16, 0, 0), Ease.InQuad).Part("Ahead", default, new(0, 188, 0));
+            if (i == 0) runs.Take(calf.Piece);
+            else runs.Take(Tumble(calf.Piece, 14.5f * size, course.Bar(19), course.Bar(20.5)));
+
+            Vector3 Lane(double time) => start + new Vector3(edge - aside, course.On(time).Place.Y - Depth, ahead) + pace * (float)(time - from);
         }
+    }
+
+    // Rolls an elk in a growing snowball between two times. Its legs and its head stick out of the ball.
+    private SceneObject Tumble(SceneObject elk, float middle, double from, double to)
+    {
+        const int turns = 3;
+        var piece = new SceneObject("Tumbling");
+        var every = (float)(to - from) / (4 * turns);
+        var rolls = piece.Part("Rolls", new(0, middle, 0)).Ticks(from, every, 4 * turns, new(-90, 0, 0), Ease.Linear);
+        rolls.Part("Elk", new(0, -middle, -1)).Take(elk);
+        rolls.Part("Bursts", default).Bursts(to, 1.3f, 0.2f).Part("Snowball", default).Grows(from, (float)(to - from), Ease.OutSine)
+            .Solid("Sphere 14", default, new(1.5f * middle), paints.Cap);
+        return piece;
     }
 
     // Three elks gallop beside the sledge, in front of the sun.
