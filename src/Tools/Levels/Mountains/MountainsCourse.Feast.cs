@@ -14,7 +14,8 @@ internal sealed partial class MountainsCourse
     private void MeetTheLastElk()
     {
         const float size = 1.15f;
-        var (slips, stamp) = (course.Bar(47), course.Song.End);
+        var slips = course.Bar(47);
+        var stamp = course.Song.End;
         var place = course.On(stamp).Straight.Moved(0, Feet).Up(-Depth).Place;
         var elk = new GreatElk(paints.Fur).CarriesHuts(paints).Treads((float)course.Song.BarLength)
             .Slips(slips, stamp).Blinks(lands - 3, lands - 1, slips + 0.1, stamp + 0.4).ClosesItsEyes(stamp + 1.3, stamp + 30);
@@ -61,8 +62,10 @@ internal sealed partial class MountainsCourse
         var tree = back.Part("Fir", new(0, 19, 6)).Take(Winter.Fir(77, height, paints.Wood, paints.Needles, paints.Cap, layers: 5));
         for (var i = 0; i < 28; i++)
         {
-            var (share, angle) = (i / 28f, i * 137.5f * Maths.Radians);
-            var (up, away) = (height * (0.2f + 0.72f * share), height * (0.24f - 0.2f * share));
+            var share = i / 28f;
+            var angle = i * 137.5f * Maths.Radians;
+            var up = height * (0.2f + 0.72f * share);
+            var away = height * (0.24f - 0.2f * share);
             tree.Part("Ball", new(away * MathF.Sin(angle), up, -MathF.Abs(away * MathF.Cos(angle)))).Grows(time + 0.3 * share, 0.2f)
                 .Solid("Crystal 6", default, new(0.75f), i % 3 == 0 ? paints.Red : paints.Window);
         }

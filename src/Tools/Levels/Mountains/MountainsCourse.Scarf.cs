@@ -20,9 +20,9 @@ internal sealed partial class MountainsCourse
 
     // The times between which the line runs on the path that the elk lays, and on its back. From `Hurries` on, the elk walks faster than the line.
     private (double From, double To) Laid => (course.Bar(36) + Trail, Ridden.From);
+
     private (double From, double To) Ridden => (course.Bar(40.75), course.Bar(42.75));
     private double Hurries => course.Bar(38.9);
-
     private bool IsLaid(double time) => time > Laid.From && time < Laid.To;
 
     // Returns by how many seconds a piece of the path comes before the line.
@@ -43,7 +43,9 @@ internal sealed partial class MountainsCourse
     {
         const float behind = 5, middle = 5.3f;
         const double turn = 1;
-        var (start, stop, top) = (course.Bar(36), Laid.To - LongTrail, (Ridden.From + Ridden.To) / 2);
+        var start = course.Bar(36);
+        var stop = Laid.To - LongTrail;
+        var top = (Ridden.From + Ridden.To) / 2;
         KeepTheWayOfTheElkFree();
         var elk = new GreatElk(paints.Fur, hasSnow: false).CarriesHuts(paints).TrailsItsScarf().Walks(course.Beat, 14, start, stop).LiesDown(stop + turn)
             .Blinks(course.Bar(33), course.Bar(34.4), start - 1.4, stop + 1.7).ClosesItsEyes(top - 1, Ridden.To - 0.4);

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Segno.Engine;
 using Segno.Game;
 
@@ -19,7 +18,8 @@ internal sealed partial class MountainsCourse
         HashSet<SceneObject> moved = [];
         foreach (var (from, to) in Slips)
         {
-            var (near, far) = (CourseWay.Ahead(from - behind), CourseWay.Ahead(from + ahead));
+            var near = CourseWay.Ahead(from - behind);
+            var far = CourseWay.Ahead(from + ahead);
             var things = course.Things.Where(thing => thing.Name is "Snowy fir" or "Hut" or "Snowman" && thing.Transform.LocalPosition.Z > near
                 && thing.Transform.LocalPosition.Z < far && moved.Add(thing)).ToArray();
             foreach (var group in things.GroupBy(static thing => thing.Parent!))

@@ -14,7 +14,11 @@ internal sealed partial class MountainsCourse
     {
         // Light snow that falls around the line, except in the village.
         var around = new SceneObject("Snow", course.Root);
-        around.Add<LineCompanion>(static goes => (goes.StayConst, goes.offset) = (true, new(0, 20.5f, 18)));
+        around.Add<LineCompanion>(static goes =>
+        {
+            goes.StayConst = true;
+            goes.offset = new(0, 20.5f, 18);
+        });
         var flakes = around.Part("Fall", default).Add<ParticleSystem>(fall => MakeFlakes(fall, 26, new(34, 2, 34)));
         var cues = new SceneObject("Snow cues", course.Root);
         cues.Calls(0, flakes, nameof(flakes.Play));
@@ -62,7 +66,8 @@ internal sealed partial class MountainsCourse
     // The fog closes in on the sledge, and opens again when the night has come.
     private void HideInTheBlizzard()
     {
-        var (near, far) = ((14, 96), (80, 150));
+        var near = (14, 96);
+        var far = (80, 150);
         course.Wear(paints.Blizzard, Blizzard.From - 0.25, 0.9f);
         var closes = course.Put(new SceneObject("Into the blizzard"), course.On(Blizzard.From - 0.25).Straight);
         closes.Add<BoxCollider>(static box => box.SetTrigger(center: default, size: new(80, 40, 1)));
@@ -82,5 +87,16 @@ internal sealed partial class MountainsCourse
             fog.duration = 1.6f;
             fog.ease = Ease.OutSine;
         });
+    }
+
+    private void MakeFlakes(ParticleSystem flakes, float rate, Vector3 room)
+    {
+        flakes.SetLook(Mesh.Shape("Crystal 4"), paints.Flake);
+        flakes.SetEmitter(EmitterShape.Box, room);
+        flakes.PlaysOnAwake = false;
+        flakes.SetFlow(rate, max: 140);
+        flakes.SetStart(lifetime: new(2.6f, 3.4f), speed: new(0, 0), size: new(0.1f, 0.26f));
+        flakes.Velocity = new(-0.8f, -4, 0);
+        flakes.Flutter = 0.5f;
     }
 }

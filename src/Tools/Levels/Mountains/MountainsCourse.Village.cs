@@ -8,6 +8,10 @@ namespace Segno.Tools;
 // The village at night: a street below garlands, and huts around the lake.
 internal sealed partial class MountainsCourse
 {
+    // Outline of one of the six arms of a flower of frost.
+    private const string FrostArm = "0,0 0.03,0.05 0.03,0.3 0.19,0.46 0.19,0.53 0.03,0.4 0.03,0.6 0.15,0.72 0.15,0.79 0.03,0.7 0.03,0.9 0,1 "
+        + "-0.03,0.9 -0.03,0.7 -0.15,0.79 -0.15,0.72 -0.03,0.6 -0.03,0.4 -0.19,0.53 -0.19,0.46 -0.03,0.3 -0.03,0.05";
+
     // The times between which the path is a street.
     private (double From, double To) Street => (course.Bar(31.9), course.Bar(36.2));
 
@@ -129,7 +133,11 @@ internal sealed partial class MountainsCourse
             var ground = tree.Part("Ground light", new(0, 0.15f, 0))
                 .Add<ParticleSystem>(glow => Shine(glow, 12, new(height * 0.6f, 0.1f, height * 0.6f), new(0.12f, 0.3f)));
             tree.Add<BoxCollider>(box => box.SetTrigger(center: new(0, 1, 0), size: new(40, 6, 1)));
-            tree.Add<TreeLights>(made => (made.treeLights, made.ground) = (lights, ground));
+            tree.Add<TreeLights>(made =>
+            {
+                made.treeLights = lights;
+                made.ground = ground;
+            });
             course.Put(tree, spot);
         }
     }
@@ -139,7 +147,8 @@ internal sealed partial class MountainsCourse
         glow.SetLook(Mesh.Shape("Crystal 4"), paints.Glow);
         glow.Shape = EmitterShape.Box;
         glow.ShapeSize = room;
-        (glow.PlaysOnAwake, glow.IsLooping) = (false, false);
+        glow.PlaysOnAwake = false;
+        glow.IsLooping = false;
         glow.RateOverTime = 0;
         glow.Bursts = [new(0, count)];
         glow.SetStart(lifetime: new(30, 30), speed: new(0, 0), size);

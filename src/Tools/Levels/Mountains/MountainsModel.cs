@@ -11,7 +11,10 @@ internal static class MountainsModel
 
     public static void Build(MenuModel model)
     {
-        var (snow, needles, wood, lamp) = (model.Paint("#F4FAFF"), model.Paint("#1F6B5C"), model.Paint("#7A4A34"), model.Paint("#FFC85C", Shaders.Unlit));
+        var snow = model.Paint("#F4FAFF");
+        var needles = model.Paint("#1F6B5C");
+        var wood = model.Paint("#7A4A34");
+        var lamp = model.Paint("#FFC85C", Shaders.Unlit);
         model.Add("Cylinder 24", "#5C88B4", new(0, -0.5f, 0), new(5.3f, 0.6f, 5.3f));
         model.Add("Cylinder 24", "#F4FAFF", new(0, -0.1f, 0), new(5.4f, 0.3f, 5.4f));
         foreach (var (x, z, height) in new[] { (-2, -0.9f, 1.3f), (1.7f, 1.5f, 1.5f), (-1.9f, 1, 1.7f), (0.7f, 2.1f, 1.2f) })

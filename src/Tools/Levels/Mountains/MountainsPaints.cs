@@ -55,7 +55,6 @@ internal sealed class MountainsPaints : Paints
             Daybreak.Melting("Valley 1", -0.3f, -0.17f), Daybreak.Melting("Valley 2", -0.39f, -0.26f), Daybreak.Melting("Valley 3", -0.5f, -0.36f),
             Daybreak.Melting("Valley 4", -0.3f, -0.17f),
         ];
-        Elks = Daybreak.Melting("Elks", -0.42f, -0.3f);
         Sun = new(Shaders.Far, "Sun");
     }
 
@@ -76,7 +75,7 @@ internal sealed class MountainsPaints : Paints
     /// <summary>Shaded snow, such as ski tracks and the dark side of a drift.</summary>
     public Material Lee { get; }
 
-    /// <summary>The violet shadows of elks on the evening snow, and a layer of ice in the crevasse.</summary>
+    /// <summary>The violet shadows of elks on the evening snow.</summary>
     public Material Cast { get; }
 
     /// <summary>The fur of elks and calves.</summary>
@@ -130,9 +129,6 @@ internal sealed class MountainsPaints : Paints
     public Material PeakShade { get; }
     public Material[] Hills { get; }
 
-    /// <summary>The elks on the horizon, which rise out of the mist of the valley.</summary>
-    public Material Elks { get; }
-
     public Material Sun { get; }
 
     /// <summary>The cloth of the far balloons in two colours (`Silk`, `Stripe`), lit by the fire inside at night.</summary>
@@ -153,8 +149,10 @@ internal sealed class MountainsPaints : Paints
         get
         {
             const string snow = "F6D8D8";
-            var set = Dress($"{snow} 9C1830 FFECE6 E8402E", snow, [snow, snow], snow, (Needles, "6C6488"), (Cap, "FFF6F2"), (Hide, "7A5060"), ["DCC0D4", "F0D4D8"], 0.3f);
-            set.matColors = [.. set.matColors.Select(look => look.Mat == Silk || look.Mat == Stripe || look.Mat == Sun ? look with { Col = Read(snow) } : look)];
+            Material[] hidden = [Silk, Stripe, Sun];
+            var set = Dress($"{snow} 9C1830 FFECE6 E8402E", snow, [snow, snow], snow,
+                (Needles, "6C6488"), (Cap, "FFF6F2"), (Hide, "7A5060"), ["DCC0D4", "F0D4D8"], 0.3f);
+            set.matColors = [.. set.matColors.Select(look => hidden.Contains(look.Mat) ? look with { Col = Read(snow) } : look)];
             return set;
         }
     }
@@ -168,7 +166,8 @@ internal sealed class MountainsPaints : Paints
         string[] shadows, float lamps)
     {
         var colors = FourColors.Read(look);
-        var (air, isNight) = (colors.Air, IsNight(colors));
+        var air = colors.Air;
+        var isNight = IsNight(colors);
         var set = Look(look, needles, cap, hide, (Deep, shadows[0]), (Lee, shadows[1]));
         set.matColors =
         [
@@ -181,7 +180,6 @@ internal sealed class MountainsPaints : Paints
             Moods.Paint(Peaks, air, Read(peaks[0])),
             Moods.Paint(PeakShade, air, Read(peaks[1])),
             .. Hills.Select(row => Moods.Paint(row, air, Read(hills))),
-            Moods.Paint(Elks, air, Read(hide.Item2)),
             Moods.Paint(Sun, Color.Lerp(Read("FFF8E0"), air, 0.1f)),
             Moods.Paint(Silk, Color.Lerp(Read("E23A34"), Read("FF8648"), lamps)),
             Moods.Paint(Stripe, Color.Lerp(Read("FFF0DC"), Read("FFD488"), lamps)),

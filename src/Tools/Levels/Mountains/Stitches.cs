@@ -20,10 +20,12 @@ internal static class Stitches
     private static string Outlines(int count, float width)
     {
         const float margin = 0.26f, thickness = 0.13f, share = 0.6f;
-        var (outer, inner) = (0.5f - margin / width, 0.5f - (margin + thickness) / width);
+        var outer = 0.5f - margin / width;
+        var inner = 0.5f - (margin + thickness) / width;
         return string.Join('|', Enumerable.Range(0, count).SelectMany(i =>
         {
-            var (from, to) = ((i + 0.5f - share / 2) / count - 0.5f, (i + 0.5f + share / 2) / count - 0.5f);
+            var from = (i + 0.5f - share / 2) / count - 0.5f;
+            var to = (i + 0.5f + share / 2) / count - 0.5f;
             return new[] { Rectangle(inner, outer, from, to), Rectangle(-outer, -inner, from, to) };
         }));
     }
