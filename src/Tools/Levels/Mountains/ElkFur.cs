@@ -7,4 +7,5 @@ namespace Segno.Tools;
 /// <param name="Horn">Material of the antlers.</param>
 /// <param name="Snow">Material of the socks, and of the snow on the back.</param>
 /// <param name="Wool">Material of the scarf: the path consists of the same wool. `Stitch` is the white yarn of its pattern.</param>
-internal sealed record ElkFur(Material Face, Material Muzzle, Material Coat, Material Shade, Material Horn, Material Snow, Material Dark, Material Wool, Material Stitch);
+internal sealed record ElkFur(
+    Material Face, Material Muzzle, Material Coat, Material Shade, Material Horn, Material Snow, Material Dark, Material Wool, Material Stitch);

@@ -108,8 +108,8 @@ internal sealed partial class GreatElk
     /// <summary>Lays the end of the scarf along the back, from which it hangs down to the ground behind the elk.</summary>
     public GreatElk TrailsItsScarf()
     {
-        var band = Band.Outline(0.5f, new(0.5f, 20.4f), new(3, 20.9f), new(6, 20), new(9.6f, 19.1f), new(12.4f, 18.2f), new(14.2f, 15.6f), new(15, 10), new(15.6f, 4),
-            new(17, 1.2f), new(19, 1.1f));
+        var band = Band.Outline(0.5f, new(0.5f, 20.4f), new(3, 20.9f), new(6, 20), new(9.6f, 19.1f), new(12.4f, 18.2f), new(14.2f, 15.6f), new(15, 10),
+            new(15.6f, 4), new(17, 1.2f), new(19, 1.1f));
         Body.Part("End of the scarf", default, new(-90, -90, 0)).Solid("Plate " + band, default, new(1, 2.4f, 1), fur.Wool);
         return this;
     }

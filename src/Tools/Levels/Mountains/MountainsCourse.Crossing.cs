@@ -20,7 +20,8 @@ internal sealed partial class MountainsCourse
         var place = course.On(time).Up(-Depth).Place with { X = course.Way.MeanX(time, 8, 0.1) + size * middle };
         for (var x = -wide; x <= wide; x += 3)
             for (var z = -6; z <= 6; z += 4) course.KeepFree(place + new Vector3(x, 0, z), 3, time);
-        var elk = new GreatElk(paints.Fur, isDressed: true).LooksAhead().Walks(3 * course.Beat, 12, stops - walk, stops).Blinks(stops - 2.6, stops - 0.4, stops + 0.6);
+        var elk = new GreatElk(paints.Fur, isDressed: true).LooksAhead().Walks(3 * course.Beat, 12, stops - walk, stops)
+            .Blinks(stops - 2.6, stops - 0.4, stops + 0.6);
         elk.Piece.Transform.LocalScale = new(size);
         HangBells(elk.Body);
         // Without this, the legs would still be below the ground while the body is visible from afar.

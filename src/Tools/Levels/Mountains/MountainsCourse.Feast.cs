@@ -39,7 +39,8 @@ internal sealed partial class MountainsCourse
         end.Part("Band", default, new(-90, -90, 0)).Solid("Plate " + band, default, new(1, width, 1), paints.Path);
         for (var i = 0; i < 7; i++)
             foreach (var side in new[] { -1, 1 })
-                end.Part("Stitch", new(side * 0.25f * width, 0.4f, 6 + zigzag * i)).Solid("Sheet -1,-0.55 0,0.15 1,-0.55 1,-0.05 0,0.65 -1,-0.05", default, new(0.25f * width, 0.001f, zigzag), paints.Flake);
+                end.Solid("Sheet -1,-0.55 0,0.15 1,-0.55 1,-0.05 0,0.65 -1,-0.05", new(side * 0.25f * width, 0.4f, 6 + zigzag * i),
+                    new(0.25f * width, 0.001f, zigzag), paints.Flake);
     }
 
     // Adds lamps to the tips of the antlers, which go on at a time.

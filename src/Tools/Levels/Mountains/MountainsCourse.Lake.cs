@@ -27,7 +27,8 @@ internal sealed partial class MountainsCourse
         var way = CourseBuilder.Trace(ride.Part("Way", default), [skates, from, to, lands, lands + 1], time => course.On(time + Lag).Place);
         var (sledge, seat) = AddSledge(ride, course.On(skates).Place, course.On(skates).Yaw);
         var lead = ride.Part("Lead", sledge.Transform.LocalPosition);
-        var snow = ride.Part("Snow", sledge.Transform.LocalPosition + new Vector3(0, 9, 8)).Add<ParticleSystem>(flakes => MakeFlakes(flakes, 50, new(26, 2, 30)));
+        var snow = ride.Part("Snow", sledge.Transform.LocalPosition + new Vector3(0, 9, 8))
+            .Add<ParticleSystem>(flakes => MakeFlakes(flakes, 50, new(26, 2, 30)));
         var control = sledge.Add<SledgeController2>(control =>
         {
             control.bezierCamera = Flight;

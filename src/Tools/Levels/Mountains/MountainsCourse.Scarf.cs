@@ -61,7 +61,8 @@ internal sealed partial class MountainsCourse
             // The elk waits with its face to the line, turns round, and finally turns until it lies across the path.
             .Part("Turns round", default).Ticks(start - 1.2, 1.2f, 1, new(0, 180, 0), Ease.InOutSine)
             .Part("Turns aside", default).Ticks(stop, (float)turn, 1, new(0, 90, 0), Ease.InOutSine)
-            .Part("Middle", new(0, 0, -middle * Bearer)).Part("Stands up", default).Comes(course.Bar(32.5), new(0, -50, 0), 1.5f, Ease.OutCubic).Take(elk.Piece);
+            .Part("Middle", new(0, 0, -middle * Bearer))
+            .Part("Stands up", default).Comes(course.Bar(32.5), new(0, -50, 0), 1.5f, Ease.OutCubic).Take(elk.Piece);
 
         // The elk sways only a little, although the path runs in a zigzag.
         Vector3 Ahead(double time)

@@ -85,7 +85,8 @@ internal sealed partial class MountainsCourse
         // The tune falls through one key after another: first one a bar, at last four.
         foreach (var bar in new[] { 26, 27, 28, 29, 29.5, 30, 30.25, 30.5, 30.75, 31 })
             sun = sun.Part("Falls", default).Floats(course.Bar(bar), 0.16f, 1, new(0, -low, 0), Ease.OutQuad);
-        sun.Part("Swells", default).Swells(course.Bar(25), 1, 1, new(1.5f, 1.5f, 1)).Solid("Cylinder 40", default, new(width, 0.1f, width), paints.Sun, new(-90, 0, 0))
+        sun.Part("Swells", default).Swells(course.Bar(25), 1, 1, new(1.5f, 1.5f, 1))
+            .Solid("Cylinder 40", default, new(width, 0.1f, width), paints.Sun, new(-90, 0, 0))
             .Layer = Layers.Define("DAY");
     }
 
@@ -171,8 +172,8 @@ internal sealed partial class MountainsCourse
     {
         const float deep = 1.5f;
         var land = sky.Part("Horizon", new(0, Low, 0));
-        foreach (var (time, by) in new[] { (course.Bar(5.3), -Low), (course.Bar(9.3), Low), (course.Bar(17), -Low), (course.Bar(39.6), Low), (course.Song.End, -Low) })
-            land = land.Part("Horizon", default).Floats(time, 2.6f, 1, new(0, by, 0));
+        foreach (var (i, time) in new[] { course.Bar(5.3), course.Bar(9.3), course.Bar(17), course.Bar(39.6), course.Song.End }.Index())
+            land = land.Part("Horizon", default).Floats(time, 2.6f, 1, new(0, i % 2 == 0 ? -Low : Low, 0));
         // The range slips with the tune.
         foreach (var (from, to) in Slips)
             land = land.Part("Slips", default).Floats(from, 0.15f, 1, new(0, -deep, 0), Ease.OutQuad)

@@ -8,7 +8,10 @@ internal sealed partial class MountainsCourse
 {
     // The times at which the tune slips, and at which it climbs back. From bar 19 on, it does not climb back before bar 32.
     private (double From, double To)[] Slips =>
-        [.. new[] { (2, 3), (5, 6), (8, 9), (11, 12), (19, 32), (22, 32), (24, 32), (47, 48) }.Select(bars => (course.Bar(bars.Item1), course.Bar(bars.Item2)))];
+    [
+        .. new[] { (2, 3), (5, 6), (8, 9), (11, 12), (19, 32), (22, 32), (24, 32), (47, 48) }
+            .Select(bars => (course.Bar(bars.Item1), course.Bar(bars.Item2))),
+    ];
 
     // Lets the firs, huts and snowmen near the line sink into the snow when the tune slips.
     private void SlipWithTheTune()

@@ -21,6 +21,10 @@ internal sealed partial class MountainsCourse
 
     private const float SeatHeight = 0.55f;
 
+    // Outline of the crevasse.
+    private const string Crack =
+        "-0.5,0 -0.36,-0.3 -0.2,-0.22 -0.08,-0.5 0.1,-0.34 0.24,-0.46 0.38,-0.16 0.5,0.04 0.34,0.3 0.2,0.24 0.06,0.46 -0.12,0.3 -0.26,0.42 -0.4,0.14";
+
     // Height of the sledge's leap above the slope, in world units.
     private const float LeapHeight = 8;
 
@@ -190,8 +194,7 @@ internal sealed partial class MountainsCourse
         var ground = piece.Part("Ground", default, new(MathF.Atan2(-way.Y, way.Z) * Maths.Degrees, 0, 0)).Part("Closes", default)
             .Shrinks(ComesDown - 0.6, new(1, 1, 0.02f), 0.5f);
         foreach (var (i, ice) in new[] { paints.Cap, paints.Depths[0], paints.Depths[2], paints.Depths[3] }.Index())
-            ground.Solid("Plate -0.5,0 -0.36,-0.3 -0.2,-0.22 -0.08,-0.5 0.1,-0.34 0.24,-0.46 0.38,-0.16 0.5,0.04 0.34,0.3 0.2,0.24 0.06,0.46 -0.12,0.3 -0.26,0.42 -0.4,0.14",
-                new(0, 0.02f * i, 0.3f * i), new(length * (1 - 0.07f * i), 0.01f, 10.4f - 1.9f * i), ice);
+            ground.Solid("Plate " + Crack, new(0, 0.02f * i, 0.3f * i), new(length * (1 - 0.07f * i), 0.01f, 10.4f - 1.9f * i), ice);
         for (var x = -length / 2; x <= length / 2; x += room) course.TryTake(spot.Place + new Vector3(x, 0, 0), room + 1, 0);
         course.Put(piece, spot);
         course.Put(Moods.Quake(ComesDown, 0.3f), course.On(ComesDown));
@@ -203,7 +206,9 @@ internal sealed partial class MountainsCourse
     {
         var ramp = course.Root.Part("Kicker", OnSnow(Leaps), new(0, course.On(Leaps).Yaw - 90, 0)).Leaves(Leaps + 0.8, new(0, -9, 0), 0.5f);
         ramp.Add<Landmark>();
-        foreach (var (aside, up, width, paint) in new[] { (0, 0, 2.6f, paints.Cap), (0, 0.04f, 1.1f, paints.Path), (-1.3f, 0.1f, 0.24f, paints.Red), (1.3f, 0.1f, 0.24f, paints.Red) })
+        (float Aside, float Up, float Width, Material Paint)[] layers =
+            [(0, 0, 2.6f, paints.Cap), (0, 0.04f, 1.1f, paints.Path), (-1.3f, 0.1f, 0.24f, paints.Red), (1.3f, 0.1f, 0.24f, paints.Red)];
+        foreach (var (aside, up, width, paint) in layers)
             ramp.Board("0,0 1,0 1,1 0.75,0.58 0.5,0.26 0.25,0.07", new(0, up - 0.12f, aside), 3, 1, width, paint);
     }
 

@@ -63,14 +63,17 @@ internal sealed partial class MountainsCourse
     private SceneObject GreetingSnowman(double greets, float size, Material scarf, Material hatFelt)
     {
         var snowman = new SceneObject("Great snowman");
-        foreach (var (height, width) in new[] { (0.3f, 0.84f), (0.86f, 0.62f) }) snowman.Solid("Sphere 16", new(0, height * size, 0), new(width * size), paints.Cap);
+        foreach (var (height, width) in new[] { (0.3f, 0.84f), (0.86f, 0.62f) })
+            snowman.Solid("Sphere 16", new(0, height * size, 0), new(width * size), paints.Cap);
         foreach (var (height, front) in new[] { (0.94f, 0.3f), (0.8f, 0.31f), (0.42f, 0.41f) })
             snowman.Solid("Sphere 8", new Vector3(0, height, -front) * size, new(0.07f * size), paints.Dark);
-        snowman.Board("-0.07,0 0.07,0 0.1,-0.42 0.05,-0.38 0,-0.44 -0.05,-0.38 -0.1,-0.42", new Vector3(0.13f, 1.1f, -0.3f) * size, size, size, 0.04f * size, scarf);
+        snowman.Board("-0.07,0 0.07,0 0.1,-0.42 0.05,-0.38 0,-0.44 -0.05,-0.38 -0.1,-0.42", new Vector3(0.13f, 1.1f, -0.3f) * size,
+            size, size, 0.04f * size, scarf);
         snowman.AddArm(new(-0.27f, 0.94f, 0), -1, size, 0, course.Beat * 2, -1, paints.Wood);
         snowman.Part("Head", new(0, 1.05f * size, 0)).Take(GreatSnowman.Head(size, scarf, paints));
         // The hat and the arm that lifts it move together.
-        var lifts = snowman.Part("Lifts", new(0, 1.5f * size, 0)).Floats(greets, 2 * course.Beat, 4, new Vector3(0.03f, 0.24f, 0) * size).Take(GreatSnowman.Hat(size, hatFelt, scarf));
+        var lifts = snowman.Part("Lifts", new(0, 1.5f * size, 0)).Floats(greets, 2 * course.Beat, 4, new Vector3(0.03f, 0.24f, 0) * size);
+        lifts.Take(GreatSnowman.Hat(size, hatFelt, scarf));
         lifts.Board("0.17,-0.7 0.22,-0.76 0.5,-0.38 0.38,-0.04 0.44,0.06 0.34,0.02 0.3,0.1 0.27,-0.02 0.33,-0.04 0.43,-0.36",
             default, size, size, 0.04f * size, paints.Wood);
         return snowman;

@@ -21,7 +21,8 @@ internal sealed partial class MountainsCourse
         elk.Piece.Transform.LocalScale = new(size);
         var place = AstrideThePath(Dawn, size);
         // The elk leaps over the camera once the line has passed.
-        course.Root.Part("Elk at the start", place).Casts(16, 22, paints.Deep).Part("Leaps", default).Leaves(Dawn + 0.75, new(0, 46, -14), 0.8f).Take(elk.Piece);
+        course.Root.Part("Elk at the start", place).Casts(16, 22, paints.Deep)
+            .Part("Leaps", default).Leaves(Dawn + 0.75, new(0, 46, -14), 0.8f).Take(elk.Piece);
         HangTheScarf(place + size * new Vector3(0, 13.4f, -5.3f), Dawn - 1, slips, pulled: stands - 0.5);
     }
 
@@ -39,10 +40,12 @@ internal sealed partial class MountainsCourse
         const float thickness = 0.34f;
         var spot = course.On(foot);
         var height = top.Y - spot.Place.Y;
-        var back = Vector2.Dot(new(top.X - spot.Place.X, top.Z - spot.Place.Z), Vector2.Normalize(new(MathF.Sin(spot.Yaw * Maths.Radians), MathF.Cos(spot.Yaw * Maths.Radians))));
-        var band = Band.Outline(thickness, new(4.4f, 0.1f), new(1.8f, 0.12f), new(0.9f, 0.3f), new(0.3f, 0.9f), new(0, 2), new(-0.3f * back, 0.5f * height), new(-back, height));
+        var back = Vector3.Dot(top - spot.Place, course.Way.Heading(course.Way.LegAt(foot)));
+        var band = Band.Outline(thickness, new(4.4f, 0.1f), new(1.8f, 0.12f), new(0.9f, 0.3f), new(0.3f, 0.9f), new(0, 2),
+            new(-0.3f * back, 0.5f * height), new(-back, height));
         var end = course.Root.Part("End of the scarf", spot.Place, new(0, spot.Yaw + 180, 0)).Shrinks(pulled, new(1, 0.02f, 1), 0.35f);
-        end.Part("Sinks", default).Swells(slips, 0.18f, 1, new(1, 0.8f, 1), Ease.OutQuad).Part("Band", default, new(-90, -90, 0)).Solid("Plate " + band, default, new(1, course.FloorAt(foot).Width, 1), paints.Path);
+        end.Part("Sinks", default).Swells(slips, 0.18f, 1, new(1, 0.8f, 1), Ease.OutQuad).Part("Band", default, new(-90, -90, 0))
+            .Solid("Plate " + band, default, new(1, course.FloorAt(foot).Width, 1), paints.Path);
     }
 
     // Three elks share one scarf. They slip in bar 5, and the ball of wool falls from the antlers of the first one.
@@ -58,7 +61,8 @@ internal sealed partial class MountainsCourse
         var before = (Vector3?)null;
         foreach (var (i, (size, x, z)) in new[] { (0.78f, 0f, 0f), (0.6f, -17, 8), (0.44f, -31, 14) }.Index())
         {
-            var elk = new GreatElk(paints.Fur, isFar: i > 0).Walks(course.Beat, 12, from, slips).Blinks(slips + 0.3, stands + 0.2 + 0.1 * i, stands + 2).Slips(slips, stands);
+            var elk = new GreatElk(paints.Fur, isFar: i > 0).Walks(course.Beat, 12, from, slips).Slips(slips, stands)
+                .Blinks(slips + 0.3, stands + 0.2 + 0.1 * i, stands + 2);
             elk.Piece.Transform.LocalScale = new(size);
             herd.Part("Elk", new(x, 0, z), new(0, -16, 0)).Casts(14 * size, 20 * size, paints.Deep).Take(elk.Piece);
             for (var ahead = -14; ahead <= 6; ahead += 4) course.KeepFree(herd.Transform.Position + new Vector3(x, 0, z + ahead), 12 * size, slips);
@@ -104,7 +108,7 @@ internal sealed partial class MountainsCourse
             var aside = (i % 2 * 2 - 1) * 8.4f;
             var spot = course.On(time).Straight.Up(0.06f - Depth);
             spot = spot with { Place = spot.Place with { X = middle + aside, Z = ahead } };
-            if (course.Beats(time - 0.5, time + 0.5, 0.1).All(near => Vector3.Distance(course.On(Math.Max(near, 0)).Place with { Y = 0 }, spot.Place with { Y = 0 }) > room))
+            if (course.Beats(time - 0.5, time + 0.5, 0.1).All(near => Vector3.Distance(course.Way.At(Math.Max(near, 0)), spot.Place with { Y = 0 }) > room))
                 Lay(Print(size), spot);
         }
     }
