@@ -22,7 +22,7 @@ internal sealed partial class MountainsCourse
         var flakes = around.Part("Fall", default).Add<ParticleSystem>(fall => MakeFlakes(fall, 26, new(34, 2, 34)));
         var cues = new SceneObject("Snow cues", course.Root);
         cues.Calls(0, flakes, nameof(flakes.Play));
-        cues.Calls(Blizzard.From, flakes, nameof(flakes.Stop));
+        cues.Calls(Blizzard.To, flakes, nameof(flakes.Stop));
         cues.Calls(Ridden.From, flakes, nameof(flakes.Play));
         SnowInTheWoods();
         SnowInTheVillage();
@@ -58,8 +58,8 @@ internal sealed partial class MountainsCourse
         });
         var stages = storm.Add<SnowFlakes>(static made => made.maxParticlesPerQuality = [0, 40, 90, 160]);
         var cues = new SceneObject("Storm cues", course.Root);
-        cues.Calls(Blizzard.From, stages, nameof(stages.Start1Stage), nameof(stages.StopAndClear));
-        cues.Calls(Blizzard.From + 0.1, stages, nameof(stages.Start2Stage));
+        cues.Calls(Blizzard.To, stages, nameof(stages.Start1Stage), nameof(stages.StopAndClear));
+        cues.Calls(Blizzard.To + 0.3, stages, nameof(stages.Start2Stage));
         cues.Calls(course.Bar(36), stages, nameof(stages.Start3Stage));
     }
 

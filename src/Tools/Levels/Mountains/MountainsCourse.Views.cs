@@ -17,7 +17,7 @@ internal sealed partial class MountainsCourse
             // Low view through the arches of ice.
             new(course.Bar(9.3), new(0, 8.5f, -22), new(0, 4.5f, 8), 2.6f),
             // Low view of the elk that steps across the path.
-            new(course.Bar(11.5), new(-1, 8.2f, -23), new(-5, 10.4f, 8), 1.6f),
+            new(course.Bar(12.1), new(-1, 8.2f, -23), new(-4.4f, 9.6f, 8), 1.6f),
             new(course.Bar(13), new(-1, 8.2f, -23), new(-2.4f, 8.4f, 8), 2),
             new(course.Bar(14.4), new(-1, 8.2f, -23), new(3.4f, 8.4f, 8), 2),
             new(course.Bar(17) - 0.5, new(13, 15.5f, -18.5f), new(-4.8f, 1, 5.5f), 2.4f),
