@@ -38,7 +38,7 @@ internal sealed partial class MountainsCourse
             // View of the elk's back and face.
             new(Laid.To - LongTrail - 0.4, new(-5, 12, -21), new(2.5f, 7, 10), 2.2f),
             new(course.Bar(41.1), new(-7, 27, -17), new(1, 3, 10), 1.7f),
-            new(course.Bar(43), new(2, 11, -20), new(-2, 6.6f, 14), 2.8f),
+            new(course.Bar(43), new(2, 11, -20), new(0.5f, 6.6f, 14), 2.8f),
             // View along the carpet, with the last elk in the middle.
             new(course.Bar(46), new(-3, 12, -20), new(2.4f, 9.4f, 12), 2.2f),
             new(course.Song.End - 0.9, new(0, 20, -52), new(0, 13.5f, 16), 3.4f));
