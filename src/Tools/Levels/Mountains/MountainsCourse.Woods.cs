@@ -20,7 +20,7 @@ internal sealed partial class MountainsCourse
         foreach (var (i, time) in course.Beats(-4, course.Song.End + 8, every: 0.5).Index())
         {
             var passes = time + 1;
-            if (i % 5 == 0 || IsArcade(passes) || IsStreet(passes) || (IsWoodLeft(passes) is not null && i % 3 == 0)) continue;
+            if (i % 4 == 0 || IsArcade(passes) || IsStreet(passes) || (IsWoodLeft(passes) is not null && i % 3 == 0)) continue;
             var isLeft = IsWoodLeft(passes) ?? i % 2 == 0;
             var near = RoomBeforeWoods(i, passes, isLeft);
             var height = 4 + 3.6f * Any(i, 1);
@@ -65,6 +65,7 @@ internal sealed partial class MountainsCourse
     private void GrowFarWoods()
     {
         var far = new SceneObject("Far woods", course.Root);
+        far.Add<StaticObjectsContainer>();
         far.Add<SceneObjectActivator>(static woods => woods.MinQualityLevel = (int)QualityType.HIGH);
         foreach (var (i, time) in course.Beats(-2, course.Song.End + 10, every: 1.5).Index())
         {
